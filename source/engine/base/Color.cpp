@@ -1,0 +1,55 @@
+#include "engine/base/Color.h"
+
+#include <array>
+#include <cstdio>
+
+namespace
+{
+struct NamedColor
+{
+    std::string_view name;
+    std::string_view code;
+};
+constexpr std::array NamedColors{
+    NamedColor{"white", "#ffffff"},  NamedColor{"black", "#000000"},  NamedColor{"red", "#ff0000"},
+    NamedColor{"green", "#008000"},  NamedColor{"blue", "#0000ff"},   NamedColor{"yellow", "#ffff00"},
+    NamedColor{"orange", "#ffa500"}, NamedColor{"clear", "#00000000"},
+};
+
+int HexDigit(char c)
+{
+    if (c >= '0' && c <= '9') return c - '0';
+    if (c >= 'a' && c <= 'f') return c - 'a' + 10;
+    if (c >= 'A' && c <= 'F') return c - 'A' + 10;
+    return -1;
+}
+} // namespace
+
+bool Color::Parse(std::string_view text, Color& color)
+{
+    for (const auto& [name, code] : NamedColors)
+        if (text == name) return Parse(code, color);
+
+    const bool isShort = text.size() == 4;
+    if (text.empty() || text[0] != '#' || (!isShort && text.size() != 7 && text.size() != 9)) return false;
+
+    std::array<float, 4> parts{1, 1, 1, 1};
+    const std::size_t width = isShort ? 1 : 2;
+    for (std::size_t i = 0; 1 + i * width < text.size(); i++)
+    {
+        const int high = HexDigit(text[1 + i * width]);
+        const int low = HexDigit(text[i * width + width]);
+        if (high < 0 || low < 0) return false;
+        parts[i] = static_cast<float>(high * 16 + low) / 255;
+    }
+    color = {parts[0], parts[1], parts[2], parts[3]};
+    return true;
+}
+
+std::string Color::ToText() const
+{
+    const auto byte = [](float value) { return static_cast<int>(Clamp01(value) * 255 + 0.5f); };
+    char text[10];
+    std::snprintf(text, sizeof text, a < 1 ? "#%02x%02x%02x%02x" : "#%02x%02x%02x", byte(r), byte(g), byte(b), byte(a));
+    return text;
+}
