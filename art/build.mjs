@@ -1,4 +1,33 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
-const out = process.argv[2];
-mkdirSync(out, { recursive: true });
-writeFileSync(`${out}/done`, '');
+// Makes the game's pictures, fonts and sounds from their small sources in Assets/:  node art/build.mjs OUT
+// What is broken is named and left out, and the rest is made all the same. What didn't change is not made again.
+import { availableParallelism } from 'node:os';
+import { existsSync, readFileSync } from 'node:fs';
+import { join, resolve } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { Cache, Output, findFiles, fingerprint, report } from './files.mjs';
+
+process.env.UV_THREADPOOL_SIZE = availableParallelism(); // pictures are drawn there; it counts until its first use
+const out = resolve(process.argv[2] ?? 'build/art');
+process.chdir(fileURLToPath(new URL('..', import.meta.url)));
+
+const tools = findFiles('art', /\.(mjs|svg|json)$/).concat('package-lock.json');
+const sources = findFiles('Assets', /\.(svg|abc)$|\/(icons|sounds)\.json$/);
+const state = fingerprint(...tools.concat(sources).flatMap(file => [file, readFileSync(file)]));
+const done = join(out, 'done');
+
+const output = new Output(out);
+if (!existsSync(done) || readFileSync(done, 'utf8') !== state) {
+    const { makeFonts } = await import('./fonts.mjs');
+    const { makeSprites } = await import('./sprites.mjs');
+    const { makeSounds } = await import('./sounds.mjs');
+    const { collectLicences } = await import('./licences.mjs');
+
+    const cache = new Cache(join(out, 'cache'));
+    makeFonts(output);
+    await Promise.all([makeSprites(sources, output, cache), makeSounds(sources, output, cache)]);
+    collectLicences(output);
+    output.removeOthers();
+    cache.removeUnused();
+}
+// With something broken the next build looks again, so that its name is not forgotten.
+output.write('done', report.count ? '' : state);

@@ -1,0 +1,105 @@
+import { createHash } from 'node:crypto';
+import { copyFileSync, existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
+import { dirname, join, relative } from 'node:path';
+
+// Every file below a folder whose path matches, in the same order on every machine.
+export function findFiles(folder, pattern) {
+    if (!existsSync(folder)) return [];
+    return readdirSync(folder, { recursive: true, withFileTypes: true })
+        .filter(entry => entry.isFile())
+        .map(entry => join(entry.parentPath ?? entry.path, entry.name))
+        .filter(file => pattern.test(file))
+        .sort();
+}
+
+export function fingerprint(...parts) {
+    const hash = createHash('sha256');
+    for (const part of parts) hash.update(part).update('\0');
+    return hash.digest('hex').slice(0, 32);
+}
+
+// Names what is broken; the build goes on without it.
+export function report(file, message) {
+    report.count++;
+    console.error(`${file}: ${message}`);
+}
+report.count = 0;
+
+// Does `work` for every item, a few at a time. An item that fails is reported and gives no result.
+export async function forEach(items, work) {
+    const results = [];
+    const rest = items.entries();
+    const worker = async () => {
+        for (const [index, item] of rest)
+            try {
+                results[index] = await work(item);
+            } catch (error) {
+                report(item.file, error.message);
+            }
+    };
+    await Promise.all(Array.from({ length: availableParallelism() }, worker));
+    return results.filter(result => result !== undefined);
+}
+
+// A file is whole or not there, also when the build is stopped half-way.
+function writeWhole(file, data) {
+    mkdirSync(dirname(file), { recursive: true });
+    writeFileSync(`${file}.${process.pid}`, data);
+    renameSync(`${file}.${process.pid}`, file);
+}
+
+// The folder that the game loads from. It knows what this build wrote, so what is left of older ones can go.
+export class Output {
+    #folder;
+    #written = new Set();
+
+    constructor(folder) {
+        this.#folder = folder;
+    }
+
+    path(name) {
+        return join(this.#folder, name);
+    }
+
+    write(name, data) {
+        this.#written.add(name);
+        writeWhole(this.path(name), data);
+    }
+
+    removeOthers() {
+        for (const file of findFiles(this.#folder, /./)) {
+            const name = relative(this.#folder, file);
+            if (!name.startsWith('cache/') && !this.#written.has(name)) rmSync(file);
+        }
+    }
+}
+
+// What was made from the same ingredients before is taken from the shelf.
+export class Cache {
+    #folder;
+    #used = new Set();
+
+    constructor(folder) {
+        this.#folder = folder;
+    }
+
+    has(key) {
+        this.#used.add(key);
+        return existsSync(join(this.#folder, key));
+    }
+
+    read(key) {
+        return readFileSync(join(this.#folder, key));
+    }
+
+    async get(key, make) {
+        if (!this.has(key)) writeWhole(join(this.#folder, key), await make());
+        return this.read(key);
+    }
+
+    removeUnused() {
+        for (const file of findFiles(this.#folder, /./))
+            if (!this.#used.has(relative(this.#folder, file))) rmSync(file);
+    }
+}

@@ -1,0 +1,98 @@
+// Unpacks the fonts of the packages, so that the game can read them, and lists in which order they are asked for a letter.
+import { readFileSync } from 'node:fs';
+import { inflateSync } from 'node:zlib';
+
+const unpacked = {
+    'Baloo2-Bold-letters.ttf': { file: 'baloo-2/files/baloo-2-latin-700-normal.woff', first: 0x20, last: 0x7e },
+    'Baloo2-Bold-latin.ttf': { file: 'baloo-2/files/baloo-2-latin-700-normal.woff' },
+    'Baloo2-Bold-latin-ext.ttf': { file: 'baloo-2/files/baloo-2-latin-ext-700-normal.woff' },
+    'Baloo2-Heavy-latin.ttf': { file: 'baloo-2/files/baloo-2-latin-800-normal.woff' },
+    'Baloo2-Heavy-latin-ext.ttf': { file: 'baloo-2/files/baloo-2-latin-ext-800-normal.woff' },
+    'NotoThai-Bold.ttf': { file: 'noto-sans-thai/files/noto-sans-thai-thai-700-normal.woff' },
+};
+
+const cjk = index => ({ file: '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc', index });
+const japanese = cjk(0), korean = cjk(1), simplified = cjk(2), traditional = cjk(3);
+const latin = ['Baloo2-Bold-latin.ttf', 'Baloo2-Bold-latin-ext.ttf'];
+const heavy = ['Baloo2-Heavy-latin.ttf', 'Baloo2-Heavy-latin-ext.ttf'];
+const thai = 'NotoThai-Bold.ttf';
+// In Chinese, Japanese and Korean, quotes, dots and dashes are as wide as the signs around them, so they come from there.
+const letters = 'Baloo2-Bold-letters.ttf';
+
+const families = {
+    'Baloo2': [...latin, simplified, thai],
+    'Baloo2-Heavy': [...heavy, simplified, thai],
+    'NotoSC': [letters, simplified, ...latin, thai],
+    'NotoTC': [letters, traditional, ...latin, thai],
+    'NotoJP': [letters, japanese, ...latin, thai],
+    'NotoKR': [letters, korean, ...latin, thai],
+    'NotoThai': [...latin, thai, simplified],
+};
+
+export function makeFonts(output) {
+    for (const [name, { file, first, last }] of Object.entries(unpacked)) {
+        const font = readWoff(readFileSync(`node_modules/@fontsource/${file}`));
+        if (first) font.tables.set('cmap', keepLetters(font.tables.get('cmap'), first, last));
+        output.write(`fonts/${name}`, writeTtf(font));
+    }
+    output.write('fonts/fonts.json', JSON.stringify(families, null, 1));
+}
+
+function readWoff(woff) {
+    const tables = new Map();
+    for (let i = 0, at = 44; i < woff.readUInt16BE(12); i++, at += 20) {
+        const [start, packedLength, length] = [4, 8, 12].map(field => woff.readUInt32BE(at + field));
+        const data = woff.subarray(start, start + packedLength);
+        tables.set(woff.toString('latin1', at, at + 4), packedLength < length ? inflateSync(data) : data);
+    }
+    return { kind: woff.readUInt32BE(4), tables };
+}
+
+function writeTtf({ kind, tables }) {
+    const step = Math.floor(Math.log2(tables.size)), range = 16 << step;
+    const head = Buffer.alloc(12 + 16 * tables.size);
+    head.writeUInt32BE(kind, 0);
+    [tables.size, range, step, 16 * tables.size - range].forEach((value, i) => head.writeUInt16BE(value, 4 + 2 * i));
+
+    const parts = [head];
+    let at = 12, start = head.length;
+    for (const [tag, data] of tables) {
+        const padded = Buffer.concat([data, Buffer.alloc(-data.length & 3)]);
+        let sum = 0;
+        for (let i = 0; i < padded.length; i += 4) sum = (sum + padded.readUInt32BE(i)) >>> 0;
+        head.write(tag, at, 'latin1');
+        [sum, start, data.length].forEach((value, i) => head.writeUInt32BE(value, at + 4 + 4 * i));
+        parts.push(padded);
+        at += 16;
+        start += padded.length;
+    }
+    return Buffer.concat(parts);
+}
+
+// A font's table of letters, with only those from `first` to `last` left in it.
+function keepLetters(cmap, first, last) {
+    const glyphs = Array.from({ length: last - first + 1 }, (_, i) => glyphOf(cmap, first + i));
+    // One table for Unicode (platform 3, encoding 1) at byte 12, in the plainest format: a glyph for each letter.
+    const words = [0, 1, 3, 1, 0, 12, 6, 10 + 2 * glyphs.length, 0, first, glyphs.length, ...glyphs];
+    const table = Buffer.alloc(words.length * 2);
+    words.forEach((word, i) => table.writeUInt16BE(word, i * 2));
+    return table;
+}
+
+function glyphOf(cmap, letter) {
+    const word = at => cmap.readUInt16BE(at);
+    for (let i = 0; i < word(2); i++) {
+        const table = cmap.readUInt32BE(8 + 8 * i);
+        if (word(table) !== 4) continue; // the format of all letters that two bytes can hold: ranges of them
+        const size = word(table + 6);
+        for (let end = table + 14; end < table + 14 + size; end += 2) {
+            const start = end + size + 2, delta = start + size, offset = delta + size;
+            if (letter > word(end)) continue;
+            if (letter < word(start)) return 0;
+            if (!word(offset)) return (letter + word(delta)) & 0xffff;
+            const glyph = word(offset + word(offset) + 2 * (letter - word(start)));
+            return glyph && (glyph + word(delta)) & 0xffff;
+        }
+    }
+    return 0;
+}

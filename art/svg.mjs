@@ -1,0 +1,76 @@
+// The two words that our drawings know beyond SVG:
+//   <icon name="pancakes" x="8" y="8" width="64" height="64"/>   a picture of the icon package
+//   <shape name="button" light="#9be24a" …/>                      a drawing of art/shapes with its {light} filled in
+import { existsSync, readFileSync } from 'node:fs';
+
+const commonDefs = readFileSync('art/shapes/common.svg', 'utf8');
+
+// Gives the SVG, its icons not yet filled in, with its size in design pixels, its borders and texels for each pixel.
+export function readSvg(source) {
+    copies = 0;
+    const text = fillShapes(source);
+    const [root, attributeText] = text.match(/<svg\b([^>]*)>/) ?? [];
+    if (!root) throw new Error('expected an <svg> or a <shape>');
+
+    const { width, height, density = 2, slice, ...others } = attributesOf(attributeText);
+    const scale = Number(density);
+    for (const length of [width, height])
+        if (!(length > 0 && Number.isInteger(length * scale)))
+            throw new Error('expected width and height in whole design pixels at <svg>');
+    const borders = slice?.split(',').map(Number);
+    if (borders && !(borders.length === 4 && borders.every(border => border >= 0) &&
+                     borders[0] + borders[2] <= width && borders[1] + borders[3] <= height))
+        throw new Error('expected slice="left,top,right,bottom" within the size');
+
+    const head = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ${writeAttributes(others)}>`;
+    return {
+        text: text.replace(root, () => head + commonDefs),
+        width: Number(width),
+        height: Number(height),
+        density: scale,
+        slice: borders,
+    };
+}
+
+function fillShapes(text) {
+    return text.replace(/<shape\b([^>]*)\/>/g, (_, attributeText) => {
+        const { name, ...values } = attributesOf(attributeText);
+        const file = `art/shapes/${name}.svg`;
+        if (!existsSync(file)) throw new Error(`expected ${file} for the shape "${name}"`);
+        const shape = readFileSync(file, 'utf8').replace(/\{(\w+)\}/g, (_, key) => {
+            if (values[key] === undefined) throw new Error(`expected ${key}="…" at the shape "${name}"`);
+            return values[key];
+        });
+        return fillShapes(makeIdsUnique(shape));
+    });
+}
+
+export function fillIcons(text) {
+    return text.replace(/<icon\b([^>]*)\/>/g, (_, attributeText) => {
+        const { name, x = 0, y = 0, width = 32, height = width, ...others } = attributesOf(attributeText);
+        return `<g ${writeAttributes(others)}><svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 32 32">` +
+               `${makeIdsUnique(iconBody(name))}</svg></g>`;
+    });
+}
+
+let icons; // 100 MB of text: read only when an icon is drawn
+
+function iconBody(name) {
+    icons ??= JSON.parse(readFileSync('node_modules/@iconify-json/fluent-emoji/icons.json', 'utf8')).icons;
+    if (icons[name]) return icons[name].body;
+    const alike = Object.keys(icons).filter(other => other.includes(name.split('-')[0])).slice(0, 8);
+    throw new Error(`no icon "${name}"` + (alike.length ? `; there are ${alike.join(', ')}` : ''));
+}
+
+let copies;
+
+// Two copies of a drawing in one picture would otherwise take each other's gradients.
+function makeIdsUnique(text) {
+    const ids = new Set(Array.from(text.matchAll(/\bid="([^"]+)"/g), match => match[1]));
+    const copy = ++copies;
+    return text.replace(/(\bid="|url\(#|href="#)([^")]+)/g, (all, before, id) => (ids.has(id) ? `${before}${id}-${copy}` : all));
+}
+
+const attributesOf = text => Object.fromEntries(Array.from(text.matchAll(/([\w:-]+)="([^"]*)"/g), match => match.slice(1)));
+
+const writeAttributes = values => Object.entries(values).map(([name, value]) => `${name}="${value}"`).join(' ');
