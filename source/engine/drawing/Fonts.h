@@ -18,9 +18,9 @@ struct TextStyle
     float size = 32;             // of the em square
     Color color{0.357f, 0.196f, 0.086f, 1};
     Color outlineColor{0, 0, 0, 1};
-    float outline = 0;      // width of the line around each letter
-    float outlineDrop = 0;  // how far the outline also reaches down, as if the letters were thick
-    float lineSpacing = 1;  // of the font's own line height
+    float outline = 0;     // width of the line around each letter
+    float outlineDrop = 0; // how far the outline also reaches down, as if the letters were thick
+    float lineSpacing = 1; // of the font's own line height
     TextAlign align = TextAlign::Center;
     bool markup = false; // understand <b>, <color=#rrggbb> … </color>
 
@@ -33,9 +33,9 @@ struct TextLayout
     struct Piece
     {
         const Texture* texture;
-        Rect uv;       // 0 to 1
-        Rect place;    // design pixels, x to the right, y up, from the middle of the text's own box
-        Color color;   // outline pieces come before the letters that they surround
+        Rect uv;     // 0 to 1
+        Rect place;  // design pixels, x to the right, y up, from the middle of the text's own box
+        Color color; // outline pieces come before the letters that they surround
         int line = 0;
     };
     std::vector<Piece> pieces;

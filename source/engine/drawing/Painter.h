@@ -19,8 +19,7 @@ struct Vertex
     Vec2 uv;
 };
 
-enum class Blend
-{
+enum class Blend {
     Normal, // over what is there
     Add     // brightens it: sparks and light
 };
@@ -56,10 +55,14 @@ public:
 
     int Width() const { return m_width; }
     int Height() const { return m_height; }
-    std::span<const std::uint32_t> Pixels() const { return m_pixels; } // RGBA bytes, rows from the top
+    // RGBA bytes, rows from the top.
+    std::span<const std::uint32_t> Pixels() const
+    {
+        return {m_pixels.data(), static_cast<std::size_t>(m_width * m_height)};
+    }
     bool SavePng(const std::string& file) const;
 
 private:
     int m_width = 0, m_height = 0;
-    std::vector<std::uint32_t> m_pixels;
+    std::vector<std::uint32_t> m_pixels; // and a few spare ones, so that painting may step over the end
 };

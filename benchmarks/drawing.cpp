@@ -1,0 +1,62 @@
+#include "engine/drawing/Painter.h"
+#include "engine/drawing/Texture.h"
+
+#include <benchmark/benchmark.h>
+
+namespace
+{
+std::uint32_t Shade(int x, int y) { return 0xff000000u | (x * 7 & 255) | (y * 5 & 255) << 8 | ((x ^ y) & 255) << 16; }
+
+std::shared_ptr<Texture> MakeTexture(int width, int height, bool round)
+{
+    std::vector<std::uint32_t> pixels;
+    for (int y = 0; y < height; y++)
+        for (int x = 0; x < width; x++)
+            pixels.push_back(round && std::hypot(x - width / 2, y - height / 2) > width / 2 ? 0 : Shade(x, y));
+    return std::make_shared<Texture>(width, height, std::move(pixels));
+}
+
+// Corners and triangles of upright boxes, as the scene makes them.
+struct Boxes
+{
+    std::vector<Vertex> vertices;
+    std::vector<int> indices;
+
+    void Add(Rect place, float turn)
+    {
+        const int first = static_cast<int>(vertices.size());
+        const Vec2 middle = place.Center(), half = place.Size() / 2;
+        for (const Vec2 corner : {Vec2{-1, -1}, {1, -1}, {1, 1}, {-1, 1}})
+        {
+            const Vec2 p = corner * half;
+            const Vec2 turned{p.x * std::cos(turn) - p.y * std::sin(turn), p.x * std::sin(turn) + p.y * std::cos(turn)};
+            vertices.push_back({middle + turned, PaintColor(), (corner + Vec2{1, 1}) / 2});
+        }
+        for (const int i : {0, 1, 2, 0, 2, 3}) indices.push_back(first + i);
+    }
+};
+
+// A full-screen background and 300 sprites that cover it one and a half times.
+void Frame(benchmark::State& state, float scale, float turn)
+{
+    const Rect screen{{0, 0}, {1440, 720}};
+    const auto background = MakeTexture(1440, 720, false), sprite = MakeTexture(72, 72, true);
+    Boxes back, sprites;
+    back.Add(screen, 0);
+    for (int i = 0; i < 300; i++)
+        sprites.Add(Rect::FromCenter({50.3f + i % 20 * 70, 50.6f + i / 20 * 43}, Vec2{72, 72} * scale), turn);
+
+    PicturePainter painter;
+    for (auto _ : state)
+    {
+        painter.Begin(1440, 720, {});
+        painter.Draw({background.get(), Blend::Normal, screen, back.vertices, back.indices});
+        painter.Draw({sprite.get(), Blend::Normal, screen, sprites.vertices, sprites.indices});
+        painter.End();
+        benchmark::DoNotOptimize(painter.Pixels().data());
+    }
+}
+BENCHMARK_CAPTURE(Frame, upright, 1.0f, 0.0f)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(Frame, scaled, 0.9f, 0.0f)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(Frame, turned, 1.0f, 0.3f)->Unit(benchmark::kMillisecond);
+} // namespace

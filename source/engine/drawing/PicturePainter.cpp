@@ -1,0 +1,392 @@
+#include "engine/drawing/Painter.h"
+
+#include "engine/base/Log.h"
+#include "engine/drawing/Texture.h"
+
+#include <SDL_image.h>
+
+#include <bit>
+#include <cstring>
+
+// Triangles are painted in strokes: the part of a row of pixels that lies in them, four pixels at a time.
+namespace
+{
+// The processor works on all numbers of such a group at once.
+using FourNumbers = std::uint32_t __attribute__((vector_size(16)));
+using SixteenBytes = std::uint8_t __attribute__((vector_size(16)));
+using EightShades = std::uint16_t __attribute__((vector_size(16)));
+
+// Four pixels side by side, with room above each shade to reckon in.
+struct FourPixels
+{
+    EightShades redBlue, greenAlpha;
+
+    static FourPixels Of(FourNumbers pixels)
+    {
+        const auto bytes = std::bit_cast<EightShades>(pixels);
+        return {bytes & 255, bytes >> 8};
+    }
+    static FourPixels At(const std::uint32_t* pixels)
+    {
+        FourNumbers four;
+        std::memcpy(&four, pixels, sizeof four);
+        return Of(four);
+    }
+    auto Bytes() const { return std::bit_cast<SixteenBytes>(redBlue | greenAlpha << 8); }
+    EightShades Alpha() const
+    {
+        const FourNumbers alpha = std::bit_cast<FourNumbers>(greenAlpha) >> 16;
+        return std::bit_cast<EightShades>(alpha | alpha << 16);
+    }
+};
+
+// `part` is 0 to 256. With `a * (256 - b)` and `a * (b + 1)` for what lies below and what is tinted, nothing drifts:
+// white stays white, clear stays clear, and no colour grows brighter than its alpha.
+EightShades Part(EightShades shades, EightShades part) { return shades * part >> 8; }
+
+FourPixels operator*(const FourPixels& a, const FourPixels& b)
+{
+    return {Part(a.redBlue, b.redBlue + 1), Part(a.greenAlpha, b.greenAlpha + 1)};
+}
+
+FourPixels Between(const FourPixels& a, const FourPixels& b, EightShades part)
+{
+    const auto between = [&](EightShades a, EightShades b) { return (a * (256 - part) + b * part) >> 8; };
+    return {between(a.redBlue, b.redBlue), between(a.greenAlpha, b.greenAlpha)};
+}
+
+// No shade grows beyond 255.
+void PutSum(std::uint32_t* pixels, const FourPixels& a, const FourPixels& b)
+{
+    SixteenBytes sum = a.Bytes() + b.Bytes();
+    sum |= sum < a.Bytes();
+    std::memcpy(pixels, &sum, sizeof sum);
+}
+
+constexpr int PixelParts = 256;   // corners are rounded to this part of a pixel
+constexpr int TexelParts = 65536; // places in a texture, and shades between corners, to this part of one
+
+std::int64_t Rounded(double value, int parts)
+{
+    constexpr double Far = 16384; // screens and textures are smaller; also stands in for what is no number
+    return std::llround((value > -Far ? std::min(value, Far) : -Far) * parts);
+}
+
+std::int64_t DivideUp(std::int64_t a, std::int64_t b) { return a / b + (a % b > 0); }
+
+// The first pixel whose middle isn't left of (or above) this place.
+int FirstPixel(std::int64_t place) { return static_cast<int>(DivideUp(place - PixelParts / 2, PixelParts)); }
+int FirstPixel(float place) { return FirstPixel(Rounded(place, PixelParts)); }
+
+struct Corner
+{
+    std::int64_t x, y; // in parts of a pixel
+    std::int64_t u, v; // in parts of a texel, from the middle of the first one
+    PaintColor color;
+
+    friend bool operator==(const Corner&, const Corner&) = default;
+};
+using Triangle = std::array<Corner, 3>;
+
+// A number that changes evenly over the picture, given by its values at three corners.
+class Slope
+{
+public:
+    Slope(const Triangle& at, const std::array<std::int64_t, 3>& values)
+    {
+        const double x1 = at[1].x - at[0].x, y1 = at[1].y - at[0].y, x2 = at[2].x - at[0].x, y2 = at[2].y - at[0].y;
+        const double change1 = values[1] - values[0], change2 = values[2] - values[0], area = x1 * y2 - x2 * y1;
+        m_right = (change1 * y2 - change2 * y1) / area * PixelParts;
+        m_down = (change2 * x1 - change1 * x2) / area * PixelParts;
+        const auto toMiddle = [](std::int64_t place) { return 0.5 - static_cast<double>(place) / PixelParts; };
+        m_start = values[0] + toMiddle(at[0].x) * m_right + toMiddle(at[0].y) * m_down;
+    }
+
+    // At this pixel and at the three to its right.
+    FourNumbers At(int x, int y) const
+    {
+        return FourNumbers{0, 1, 2, 3} * Whole(m_right) + Whole(m_start + x * m_right + y * m_down);
+    }
+    std::uint32_t ToNextFour() const { return 4 * Whole(m_right); }
+    bool IsLevel() const { return m_right == 0; }
+
+private:
+    static std::uint32_t Whole(double value)
+    {
+        constexpr double Most = 1ull << 62; // reached by slivers thinner than any pixel
+        return static_cast<std::uint32_t>(static_cast<std::int64_t>(std::clamp(value, -Most, Most)));
+    }
+
+    double m_start, m_right, m_down;
+};
+
+// Numbers below 0 become 0, greater ones than `most` become `most`.
+FourNumbers Within(FourNumbers numbers, std::int32_t most)
+{
+    using Signed = std::int32_t __attribute__((vector_size(16)));
+    auto result = std::bit_cast<Signed>(numbers);
+    result = result > 0 ? result : 0;
+    return std::bit_cast<FourNumbers>(result < most ? result : most);
+}
+
+// Reads texels that lie between others: each is mixed from the four around its place. At the texture's edge the
+// outermost ones are all there is.
+class Texels
+{
+public:
+    explicit Texels(const Texture& texture)
+        : m_texels(texture.Pixels().data()), m_width(texture.Width()), m_right(texture.Width() > 1 ? 1 : 0),
+          m_below(texture.Height() > 1 ? texture.Width() : 0),
+          m_mostU(std::max(0, (texture.Width() - 1) * TexelParts - 1)),
+          m_mostV(std::max(0, (texture.Height() - 1) * TexelParts - 1))
+    {
+    }
+
+    FourPixels At(FourNumbers u, FourNumbers v) const
+    {
+        u = Within(u, m_mostU);
+        v = Within(v, m_mostV);
+        const FourNumbers index = v / TexelParts * m_width + u / TexelParts;
+        const auto pick = [&](int offset) {
+            const std::uint32_t* from = m_texels + offset;
+            return FourPixels::Of(FourNumbers{from[index[0]], from[index[1]], from[index[2]], from[index[3]]});
+        };
+        return Mix(pick, u, v);
+    }
+
+    // The same for a texture in its own size, where the four lie side by side.
+    FourPixels InRow(FourNumbers u, FourNumbers v) const
+    {
+        const int first = static_cast<std::int32_t>(u[0]) >> 16;
+        if (first < 0 || first + 4 >= m_width) return At(u, v);
+        v = Within(v, m_mostV);
+        const std::uint32_t* from = m_texels + v[0] / TexelParts * m_width + first;
+        if ((u[0] | v[0]) % TexelParts == 0) return FourPixels::At(from);
+        return Mix([&](int offset) { return FourPixels::At(from + offset); }, u, v);
+    }
+
+private:
+    template <class Pick>
+    FourPixels Mix(Pick pick, FourNumbers u, FourNumbers v) const
+    {
+        const EightShades toRight = Part(u);
+        return Between(Between(pick(0), pick(m_right), toRight),
+                       Between(pick(m_below), pick(m_below + m_right), toRight), Part(v));
+    }
+
+    static EightShades Part(FourNumbers place)
+    {
+        const FourNumbers part = (place % TexelParts + 128) / 256;
+        return std::bit_cast<EightShades>(part | part << 16);
+    }
+
+    const std::uint32_t* m_texels;
+    int m_width, m_right, m_below;
+    std::int32_t m_mostU, m_mostV;
+};
+
+// What the pixels of a triangle are painted with: colours times texture.
+struct Paint
+{
+    Paint(const Triangle& at, const Texture* texture);
+    FourPixels ColorsAt(int x, int y) const;
+
+    std::optional<Texels> texels;
+    Slope u, v;
+    FourPixels color;
+    std::optional<std::array<Slope, 4>> shades; // where the corners differ in colour
+};
+
+Paint::Paint(const Triangle& at, const Texture* texture)
+    : u(at, {at[0].u, at[1].u, at[2].u}), v(at, {at[0].v, at[1].v, at[2].v}),
+      color(FourPixels::Of(FourNumbers{} + std::bit_cast<std::uint32_t>(at[0].color)))
+{
+    if (texture) texels.emplace(*texture);
+    if (at[0].color == at[1].color && at[0].color == at[2].color) return;
+    const auto shade = [&at](std::uint8_t PaintColor::*part) {
+        const auto value = [part](const Corner& corner) { return corner.color.*part * TexelParts + TexelParts / 2; };
+        return Slope(at, {value(at[0]), value(at[1]), value(at[2])});
+    };
+    shades = {shade(&PaintColor::r), shade(&PaintColor::g), shade(&PaintColor::b), shade(&PaintColor::a)};
+}
+
+FourPixels Paint::ColorsAt(int x, int y) const
+{
+    if (!shades) return color;
+    FourNumbers colors{};
+    for (int i = 0; i < 4; i++) colors |= Within((*shades)[i].At(x, y), 256 * TexelParts - 1) / TexelParts << 8 * i;
+    return FourPixels::Of(colors);
+}
+
+// Paints a batch into a picture that has three spare pixels behind its last one.
+class Brush
+{
+public:
+    Brush(std::uint32_t* pixels, int width, int height, const Batch& batch);
+    void PaintAll();
+
+private:
+    Corner CornerAt(int index) const;
+    bool PaintBox(const std::array<Corner, 6>& corners);
+    void PaintTriangle(const Triangle& triangle);
+    void PaintStroke(const Paint& paint, int y, int left, int right);
+    template <class Colors>
+    void Lay(int y, int left, int right, Colors colorsAt);
+
+    std::uint32_t* m_pixels;
+    int m_width;
+    const Batch& m_batch;
+    int m_left, m_top, m_right, m_bottom; // nothing outside is touched
+};
+
+Brush::Brush(std::uint32_t* pixels, int width, int height, const Batch& batch)
+    : m_pixels(pixels), m_width(width), m_batch(batch), m_left(std::max(0, FirstPixel(batch.clip.min.x))),
+      m_top(std::max(0, FirstPixel(batch.clip.min.y))), m_right(std::min(width, FirstPixel(batch.clip.max.x))),
+      m_bottom(std::min(height, FirstPixel(batch.clip.max.y)))
+{
+}
+
+void Brush::PaintAll()
+{
+    const std::span<const int> indices = m_batch.indices;
+    for (std::size_t i = 0; i + 3 <= indices.size(); i += 3)
+    {
+        const Triangle triangle{CornerAt(indices[i]), CornerAt(indices[i + 1]), CornerAt(indices[i + 2])};
+        if (i + 6 <= indices.size() && PaintBox({triangle[0], triangle[1], triangle[2], CornerAt(indices[i + 3]),
+                                                 CornerAt(indices[i + 4]), CornerAt(indices[i + 5])}))
+            i += 3;
+        else
+            PaintTriangle(triangle);
+    }
+}
+
+Corner Brush::CornerAt(int index) const
+{
+    const Vertex& vertex = m_batch.vertices[index];
+    Corner corner{Rounded(vertex.position.x, PixelParts), Rounded(vertex.position.y, PixelParts), 0, 0, vertex.color};
+    if (m_batch.texture)
+    {
+        corner.u = Rounded(vertex.uv.x * m_batch.texture->Width() - 0.5, TexelParts);
+        corner.v = Rounded(vertex.uv.y * m_batch.texture->Height() - 0.5, TexelParts);
+    }
+    return corner;
+}
+
+// Nearly all that a game draws is two triangles that make an upright box in one colour: each row is a single stroke.
+bool Brush::PaintBox(const std::array<Corner, 6>& corners)
+{
+    Corner low = corners[0], high = corners[0];
+    for (const Corner& corner : corners)
+    {
+        if (corner.x < low.x) low.x = corner.x, low.u = corner.u;
+        if (corner.y < low.y) low.y = corner.y, low.v = corner.v;
+        if (corner.x > high.x) high.x = corner.x, high.u = corner.u;
+        if (corner.y > high.y) high.y = corner.y, high.v = corner.v;
+    }
+
+    std::array<int, 2> missing{15, 15}; // a bit for each of the box's corners that a triangle lacks
+    for (int i = 0; i < 6; i++)
+    {
+        const Corner &x = corners[i].x == high.x ? high : low, &y = corners[i].y == high.y ? high : low;
+        if (corners[i] != Corner{x.x, y.y, x.u, y.v, low.color}) return false;
+        missing[i / 3] &= ~(1 << ((&x == &high) + 2 * (&y == &high)));
+    }
+    if (missing[0] * missing[1] != 8) return false; // one each, at opposite corners
+
+    const Paint paint({corners[0], corners[1], corners[2]}, m_batch.texture);
+    const int left = std::max(m_left, FirstPixel(low.x)), right = std::min(m_right, FirstPixel(high.x));
+    const int bottom = std::min(m_bottom, FirstPixel(high.y));
+    for (int y = std::max(m_top, FirstPixel(low.y)); y < bottom; y++) PaintStroke(paint, y, left, right);
+    return true;
+}
+
+void Brush::PaintTriangle(const Triangle& triangle)
+{
+    const auto& [a, b, c] = triangle;
+    if ((b.x - a.x) * (c.y - a.y) == (c.x - a.x) * (b.y - a.y)) return;
+
+    const Paint paint(triangle, m_batch.texture);
+    const auto [top, bottom] = std::minmax({a.y, b.y, c.y});
+    const int lastRow = std::min(m_bottom, FirstPixel(bottom));
+    for (int y = std::max(m_top, FirstPixel(top)); y < lastRow; y++)
+    {
+        // The middle of a row always crosses two edges. Neighbours find the same pixel at the edge that they share.
+        const std::int64_t middle = y * PixelParts + PixelParts / 2;
+        int left = m_right, right = m_left;
+        for (int i = 0; i < 3; i++)
+        {
+            const auto& [upper, lower] =
+                std::minmax(triangle[i], triangle[(i + 1) % 3], [](auto& p, auto& q) { return p.y < q.y; });
+            if (middle < upper.y || middle >= lower.y) continue;
+            const std::int64_t height = lower.y - upper.y;
+            const std::int64_t crossing =
+                (upper.x - PixelParts / 2) * height + (middle - upper.y) * (lower.x - upper.x);
+            const int pixel = static_cast<int>(DivideUp(crossing, PixelParts * height));
+            left = std::min(left, pixel);
+            right = std::max(right, pixel);
+        }
+        PaintStroke(paint, y, std::max(left, m_left), std::min(right, m_right));
+    }
+}
+
+void Brush::PaintStroke(const Paint& paint, int y, int left, int right)
+{
+    if (!paint.texels) return Lay(y, left, right, [&](int x) { return paint.ColorsAt(x, y); });
+
+    FourNumbers u = paint.u.At(left, y), v = paint.v.At(left, y);
+    const std::uint32_t stepU = paint.u.ToNextFour(), stepV = paint.v.ToNextFour();
+    if (!paint.shades && paint.v.IsLevel())
+        return Lay(y, left, right, [u, v, stepU, texels = *paint.texels, color = paint.color](int) mutable {
+            const FourPixels mixed = color * (stepU == 4 * TexelParts ? texels.InRow(u, v) : texels.At(u, v));
+            u += stepU;
+            return mixed;
+        });
+    Lay(y, left, right, [&](int x) {
+        const FourPixels color = paint.ColorsAt(x, y) * paint.texels->At(u, v);
+        u += stepU;
+        v += stepV;
+        return color;
+    });
+}
+
+template <class Colors>
+void Brush::Lay(int y, int left, int right, Colors colorsAt)
+{
+    const std::uint16_t covers = m_batch.blend == Blend::Normal ? 255 : 0;
+    std::uint32_t* row = m_pixels + y * m_width;
+    for (int x = left; x < right; x += 4)
+    {
+        FourPixels color = colorsAt(x);
+        if (right - x < 4)
+        {
+            const auto inside = std::bit_cast<EightShades>(FourNumbers{0, 1, 2, 3} < FourNumbers{} + (right - x));
+            color = {color.redBlue & inside, color.greenAlpha & inside}; // clear pixels leave the picture as it is
+        }
+        const FourPixels below = FourPixels::At(row + x);
+        const EightShades seenThrough = 256 - (color.Alpha() & covers);
+        const FourPixels dimmed{Part(below.redBlue, seenThrough), Part(below.greenAlpha, seenThrough)};
+        PutSum(row + x, color, dimmed);
+    }
+}
+} // namespace
+
+void PicturePainter::Begin(int width, int height, Color background)
+{
+    m_width = width;
+    m_height = height;
+    PaintColor color(background);
+    color.a = 255; // there is nothing behind a picture
+    m_pixels.assign(static_cast<std::size_t>(width) * height + 3, std::bit_cast<std::uint32_t>(color));
+}
+
+void PicturePainter::Draw(const Batch& batch) { Brush(m_pixels.data(), m_width, m_height, batch).PaintAll(); }
+
+bool PicturePainter::SavePng(const std::string& file) const
+{
+    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(m_pixels.data()), m_width,
+                                                              m_height, 32, m_width * 4, SDL_PIXELFORMAT_RGBA32);
+    const bool saved = surface && IMG_SavePNG(surface, file.c_str()) == 0;
+    SDL_FreeSurface(surface);
+    if (!saved) Log::Error("Can't save the picture " + file + ": " + SDL_GetError());
+    return saved;
+}
