@@ -14,7 +14,7 @@ enum class TextAlign { Left, Center, Right };
 // How a text looks, in pixels of the design (the picture may be larger: see `scale` below).
 struct TextStyle
 {
-    std::string font = "Baloo2"; // a family of Assets/Duviriz/Fonts/fonts.json; letters it lacks come from the next one
+    std::string font = "Baloo2"; // a family of fonts.json
     float size = 32;             // of the em square
     Color color{0.357f, 0.196f, 0.086f, 1};
     Color outlineColor{0, 0, 0, 1};
@@ -48,10 +48,17 @@ struct TextLayout
 namespace Fonts
 {
 // `width` 0: lines end only where the text says so; else they are broken between words, or between signs in Chinese
-// and Japanese. `scale`: pixels of the picture for each pixel of the design; letters are drawn in that size.
+// and Japanese. `scale`: pixels of the picture for each pixel of the design; letters are drawn in that size, and are
+// sharpest when the middle of the text lies on a corner between pixels.
 TextLayout Layout(std::string_view text, const TextStyle& style, float width, float scale);
 
-// Grows when the textures of letters were full and have been emptied: layouts made before must be made anew.
+// Once a frame, before any text is drawn: empties the textures of letters when they have grown many.
+void MakeRoom();
+// Grows when they have been emptied: layouts made before must not be drawn any more, but made anew.
 unsigned Generation();
-void Forget(); // everything that was drawn, for tests and at the end of the program
+
+// Where fonts.json lies: for each family the files that are asked for a letter, one after the other. A family
+// "…-Heavy" is what <b> changes to.
+void SetFolder(std::string folder);
+void Forget(); // everything that was drawn or opened, for tests and at the end of the program
 } // namespace Fonts
