@@ -6,9 +6,10 @@ import { deflate, inflateSync } from 'node:zlib';
 import { renderAsync } from '@resvg/resvg-js';
 import { composePage, packPages } from './atlas.mjs';
 import { findFiles, fingerprint, forEach, report } from './files.mjs';
-import { fillIcons, readSvg } from './svg.mjs';
+import { drawIcons } from './icons.mjs';
+import { readSvg } from './svg.mjs';
 
-const drawnWith = fingerprint(...['package-lock.json', 'art/svg.mjs', 'art/sprites.mjs', 'art/atlas.mjs'].map(file => readFileSync(file)));
+const drawnWith = fingerprint(...['package-lock.json', 'art/icons.mjs', 'art/sprites.mjs', 'art/atlas.mjs'].map(file => readFileSync(file)));
 
 export async function makeSprites(sources, output, cache) {
     const drawings = sources.flatMap(file => (file.endsWith('.svg') ? [{ file, address: file.replace(/svg$/, 'png') }] :
@@ -51,23 +52,13 @@ async function draw({ file, address, source = readFileSync(file, 'utf8') }, font
     const key = fingerprint(drawnWith, text, `${density}`);
     const w = sprite.width * density, h = sprite.height * density;
     await cache.get(key, async () => {
-        const finer = text.includes('<icon') ? 2 : 1; // icons have ragged edges; drawn larger and shrunk they are smooth
-        const picture = await renderAsync(fillIcons(text), {
-            fitTo: { mode: 'zoom', value: density * finer },
+        const picture = await renderAsync(await drawIcons(text, density), {
+            fitTo: { mode: 'zoom', value: density },
             font: { loadSystemFonts: false, fontFiles: text.includes('<text') ? fontFiles : [] },
         });
-        return promisify(deflate)(finer > 1 ? halve(picture.pixels, w, h) : picture.pixels, { level: 1 });
+        return promisify(deflate)(picture.pixels, { level: 1 });
     });
     return { address, key, w, h, ...sprite };
-}
-
-function halve(pixels, w, h) {
-    const result = new Uint8Array(w * h * 4), below = w * 8;
-    for (let y = 0, to = 0; y < h; y++)
-        for (let x = 0, from = y * 2 * below; x < w; x++, from += 8)
-            for (let c = from; c < from + 4; c++)
-                result[to++] = (pixels[c] + pixels[c + 4] + pixels[c + below] + pixels[c + below + 4] + 2) >> 2;
-    return result;
 }
 
 // A screen loads its own pages only: those of the first two folders below Assets/Duviriz.

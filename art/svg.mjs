@@ -5,7 +5,7 @@ import { existsSync, readFileSync } from 'node:fs';
 
 const commonDefs = readFileSync('art/shapes/common.svg', 'utf8');
 
-// Gives the SVG, its icons not yet filled in, with its size in design pixels, its borders and texels for each pixel.
+// Gives the SVG, its icons not yet drawn, with its size in design pixels, its borders and texels for each pixel.
 export function readSvg(source) {
     copies = 0;
     const text = fillShapes(source);
@@ -45,23 +45,6 @@ function fillShapes(text) {
     });
 }
 
-export function fillIcons(text) {
-    return text.replace(/<icon\b([^>]*)\/>/g, (_, attributeText) => {
-        const { name, x = 0, y = 0, width = 32, height = width, ...others } = attributesOf(attributeText);
-        return `<g ${writeAttributes(others)}><svg x="${x}" y="${y}" width="${width}" height="${height}" viewBox="0 0 32 32">` +
-               `${makeIdsUnique(iconBody(name))}</svg></g>`;
-    });
-}
-
-let icons; // 100 MB of text: read only when an icon is drawn
-
-function iconBody(name) {
-    icons ??= JSON.parse(readFileSync('node_modules/@iconify-json/fluent-emoji/icons.json', 'utf8')).icons;
-    if (icons[name]) return icons[name].body;
-    const alike = Object.keys(icons).filter(other => other.includes(name.split('-')[0])).slice(0, 8);
-    throw new Error(`no icon "${name}"` + (alike.length ? `; there are ${alike.join(', ')}` : ''));
-}
-
 let copies;
 
 // Two copies of a drawing in one picture would otherwise take each other's gradients.
@@ -71,6 +54,6 @@ function makeIdsUnique(text) {
     return text.replace(/(\bid="|url\(#|href="#)([^")]+)/g, (all, before, id) => (ids.has(id) ? `${before}${id}-${copy}` : all));
 }
 
-const attributesOf = text => Object.fromEntries(Array.from(text.matchAll(/([\w:-]+)="([^"]*)"/g), match => match.slice(1)));
+export const attributesOf = text => Object.fromEntries(Array.from(text.matchAll(/([\w:-]+)="([^"]*)"/g), match => match.slice(1)));
 
-const writeAttributes = values => Object.entries(values).map(([name, value]) => `${name}="${value}"`).join(' ');
+export const writeAttributes = values => Object.entries(values).map(([name, value]) => `${name}="${value}"`).join(' ');

@@ -1,0 +1,101 @@
+#include "boot/SMainStart.h"
+
+#include "engine/animation/Figure.h"
+#include "engine/base/Random.h"
+#include "engine/time/Clock.h"
+#include "ui/ZQUIButton.h"
+
+#include <ctime>
+
+namespace
+{
+// The game's name, which drops in and then breathes.
+class SMainStartSkeleton final : public Component
+{
+public:
+    void Started() override
+    {
+        Figure& figure = GetNode().GetOrAdd<Figure>();
+        figure.SetAnimation("start", false);
+        figure.AddAnimation("idle", true);
+    }
+};
+const RegisteredComponent<SMainStartSkeleton> registeredSkeleton("SMainStartSkeleton");
+const RegisteredComponent<SMainStart> registered("SMainStart");
+
+bool IsChristmas()
+{
+    const auto now = static_cast<std::time_t>(Clock::WallClock()) + Clock::SecondsAheadOfUtc();
+    std::tm date{};
+    gmtime_r(&now, &date);
+    return date.tm_mon == 11 || (date.tm_mon == 0 && date.tm_mday <= 5);
+}
+} // namespace
+
+void SMainStart::Bind(Binder& b)
+{
+    b.Node("Canvas", m_GameCanvas);
+    b.Node("Canvas/btn_ani", m_ButtonGroup);
+    b.Node("Canvas/btn_ani/btn_play", m_ButtonPlay);
+    b.Button("Canvas/btn_ani/btn_play/btn_play", this, &SMainStart::OnStart);
+    b.Node("Canvas/ProgressBar", m_ProgressBar);
+    b.Node("Canvas/ProgressBar/text_progress", m_ProgressBarText);
+    b.Node("Canvas/ProgressBar/bar_color", m_ProgressBarImage);
+    b.Node("Canvas/skeleton", m_skeletonNormal);
+    b.Node("Canvas/skeleton_christmas", m_skeletonChristmas);
+}
+
+void SMainStart::Started()
+{
+    BindNodeAndEvent(*this, GetNode());
+    UpdateHomeSkeleton();
+    m_ButtonGroup->SetActive(false);
+    m_ProgressBar->SetActive(true);
+    ShowProgress(0);
+    StartLoad();
+}
+
+void SMainStart::UpdateHomeSkeleton()
+{
+    const bool isChristmas = IsChristmas();
+    m_skeletonNormal->SetActive(!isChristmas);
+    m_skeletonChristmas->SetActive(isChristmas);
+}
+
+Task<> SMainStart::StartLoad()
+{
+    co_await Delay(1); // the first picture comes before all work
+    m_ResourceLoaded = true;
+}
+
+void SMainStart::Update()
+{
+    if (m_ProgressBar->IsActive())
+    {
+        // Never quite done before it is.
+        m_loadingProgress += Clock::Delta() * Random::Float(2, 8);
+        ShowProgress(std::min(static_cast<int>(m_loadingProgress), m_ResourceLoaded ? 100 : 99));
+    }
+    if (m_ResourceLoaded && !m_CheckConditionComplete) OnCheckConditionComplete();
+}
+
+void SMainStart::ShowProgress(int percent)
+{
+    m_ProgressBarText->SetText(std::to_string(percent) + "%");
+    m_ProgressBarImage->SetPercent(static_cast<float>(percent));
+}
+
+Task<> SMainStart::OnCheckConditionComplete()
+{
+    m_CheckConditionComplete = true;
+    m_loadingProgress = 100;
+    co_await Delay(100);
+    m_ProgressBar->SetActive(false);
+    m_ButtonGroup->SetActive(true);
+    m_ButtonPlay->SetActive(true);
+}
+
+void SMainStart::OnStart()
+{
+    if (std::exchange(m_Starting, true)) return;
+}

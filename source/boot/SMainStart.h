@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/scene/ComponentClass.h"
+#include "engine/time/Task.h"
+#include "engine/ui/Text.h"
+#include "ui/Binder.h"
+#include "ui/ZQProgressBarImage.h"
+
+// The start screen: shows how far the game has been loaded, then the Play button.
+class SMainStart final : public Component
+{
+public:
+    void Bind(Binder& b);
+
+    void Started() override;
+    void Update() override;
+
+private:
+    void UpdateHomeSkeleton();
+    Task<> StartLoad();
+    Task<> OnCheckConditionComplete();
+    void ShowProgress(int percent);
+    void OnStart();
+
+    Ref<Node> m_GameCanvas, m_ButtonGroup, m_ButtonPlay, m_ProgressBar;
+    Ref<Node> m_skeletonNormal, m_skeletonChristmas;
+    Ref<Text> m_ProgressBarText;
+    Ref<ZQProgressBarImage> m_ProgressBarImage;
+
+    bool m_ResourceLoaded = false;
+    bool m_CheckConditionComplete = false; // the Play button may be shown
+    bool m_Starting = false;               // it was pressed
+    float m_loadingProgress = 0;
+};

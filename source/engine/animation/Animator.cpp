@@ -1,0 +1,220 @@
+#include "engine/animation/Animator.h"
+
+#include "engine/assets/Sprite.h"
+#include "engine/base/Log.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
+
+std::function<void(Animator&, const Animator::StateInfo&, Animator::Moment)> Animator::onState;
+std::vector<Ref<Animator>> Animator::s_playing;
+
+void Animator::Describe(Description<Animator>& is)
+{
+    is.Field("states", &Animator::GetStates, &Animator::SetStates);
+    is.Field("speed", &Animator::m_speed);
+}
+static const RegisteredComponent<Animator> registered("Animator");
+
+// ---- states
+
+const AnimationState* Animator::Find(std::string_view name) const
+{
+    for (const AnimationState& state : *m_states)
+        if (state.clip->name == name) return &state;
+    return nullptr;
+}
+
+Clip* Animator::GetClip(std::string_view name) const
+{
+    const AnimationState* state = Find(name);
+    return state ? state->clip.get() : nullptr;
+}
+
+void Animator::AddState(AnimationState state)
+{
+    // The list may be shared with the template that this node was made from.
+    auto states = std::make_shared<std::vector<AnimationState>>(*m_states);
+    std::erase_if(*states, [&](const AnimationState& known) { return known.clip->name == state.clip->name; });
+    states->push_back(std::move(state));
+    m_states = std::move(states);
+}
+
+Animator::StateInfo Animator::CurrentState() const
+{
+    if (!m_clip) return {"", 0, 0, false};
+    const float part = m_clip->length > 0 ? m_time / m_clip->length : static_cast<float>(m_isOver);
+    return {m_clip->name, m_clip->length, static_cast<float>(m_turns) + part, m_clip->isLooping};
+}
+
+void Animator::Play(std::string_view name, std::optional<float> from)
+{
+    const AnimationState* state = Find(name);
+    const bool isUnderWay = m_clip && m_clip->name == name && !m_isOver;
+    if (isUnderWay && !from) return;
+    if (state) return Enter(*state, from.value_or(0) * state->clip->length);
+
+    Log::Warning("There is no animation \"" + std::string(name) + "\" on " + GetNode().Path());
+    Enter({std::make_shared<Clip>(Clip{std::string(name)}), "", "", false}, 0);
+}
+
+void Animator::Enter(const AnimationState& state, float time)
+{
+    const unsigned play = ++m_plays;
+    if (m_clip) Tell(Moment::Leaves);
+    if (play != m_plays) return; // whoever heard of it has played something else
+
+    m_clip = state.clip;
+    m_next = state.next;
+    m_time = time;
+    m_turns = 0;
+    m_isFresh = true;
+    m_isOver = false;
+    m_wasPlayedWhileOff = !IsActive();
+    m_targets.clear();
+    for (const Track& track : m_clip->tracks) m_targets.emplace_back(GetNode().Find(track.node));
+    Pose();
+    Tell(Moment::Enters);
+}
+
+void Animator::Tell(Moment moment)
+{
+    if (onState) onState(*this, CurrentState(), moment);
+}
+
+// ---- parameters
+
+int Animator::GetInt(const std::string& name) const
+{
+    for (const auto& [known, value] : m_parameters)
+        if (known == name) return value;
+    return 0;
+}
+
+void Animator::SetInt(const std::string& name, int value)
+{
+    if (GetInt(name) == value) return;
+    const auto isIt = [&](const auto& parameter) { return parameter.first == name; };
+    const auto known = std::find_if(m_parameters.begin(), m_parameters.end(), isIt);
+    if (known == m_parameters.end())
+        m_parameters.emplace_back(name, value);
+    else
+        known->second = value;
+
+    for (const AnimationState& state : *m_states)
+        if (state.when == (value ? name : "!" + name) || state.when == name + "=" + std::to_string(value))
+            return Enter(state, 0);
+}
+
+void Animator::SetTrigger(const std::string& name)
+{
+    for (const AnimationState& state : *m_states)
+        if (state.when == name) return Enter(state, 0);
+}
+
+bool Animator::HasParameter(std::string_view name) const
+{
+    return std::any_of(m_states->begin(), m_states->end(), [name](const AnimationState& state) {
+        std::string_view parameter = state.when;
+        if (parameter.starts_with('!')) parameter.remove_prefix(1);
+        return parameter.substr(0, parameter.find('=')) == name;
+    });
+}
+
+// ---- time
+
+void Animator::Enabled()
+{
+    if (!std::exchange(m_isListed, true)) s_playing.emplace_back(this);
+    if (std::exchange(m_wasPlayedWhileOff, false)) return;
+    for (const AnimationState& state : *m_states)
+        if (state.isDefault) return Enter(state, 0);
+}
+
+void Animator::AdvanceAll(float seconds)
+{
+    std::erase_if(s_playing, [](const Ref<Animator>& animator) {
+        return !animator || (!animator->IsActive() && std::exchange(animator->m_isListed, false));
+    });
+    const std::size_t count = s_playing.size();
+    for (std::size_t i = 0; i < count; i++)
+        if (Animator* animator = s_playing[i]; animator && animator->IsActive())
+            animator->Advance(seconds * animator->m_speed);
+}
+
+void Animator::Advance(float seconds)
+{
+    if (!m_clip || m_isOver) return;
+    const unsigned play = m_plays;
+    const float length = m_clip->length;
+    // Before the beginning, so that events at 0 are passed too.
+    float from = std::exchange(m_isFresh, false) ? -1 : m_time;
+    float to = m_time + seconds;
+    while (m_clip->isLooping && length > 0 && to >= length)
+    {
+        if (!PassEvents(from, length)) return;
+        m_turns++;
+        to -= length;
+        from = -1;
+    }
+    m_isOver = !m_clip->isLooping && to >= length;
+    m_time = std::clamp(to, 0.0f, length);
+    Pose();
+    if (!PassEvents(from, m_time)) return;
+    Tell(Moment::Goes);
+    if (m_isOver && play == m_plays && !m_next.empty()) Play(m_next, 0);
+}
+
+bool Animator::PassEvents(float from, float to)
+{
+    // Copied, because what is called may edit the clip's events.
+    std::vector<ClipEvent> due;
+    for (const ClipEvent& event : m_clip->events)
+        if (event.time > from && event.time <= to) due.push_back(event);
+
+    const Ref<Animator> alive = this;
+    const unsigned play = m_plays;
+    for (const ClipEvent& event : due)
+    {
+        ComponentClass::Call(GetNode(), event.function, event.text);
+        if (!alive || play != m_plays) return false;
+    }
+    return true;
+}
+
+void Animator::Pose() const
+{
+    for (std::size_t i = 0; i < m_targets.size(); i++)
+    {
+        Node* node = m_targets[i];
+        if (!node) continue;
+        const Track& track = m_clip->tracks[i];
+
+        const auto after =
+            std::find_if(track.keys.begin(), track.keys.end(), [this](const Key& key) { return key.time > m_time; });
+        const Key& last = after == track.keys.begin() ? *after : *(after - 1);
+        const Key& next = after == track.keys.end() ? last : *after;
+        const float span = next.time - last.time;
+        const float way = span > 0 ? Eased(next.ease, (m_time - last.time) / span) : 0;
+        const auto value = [&](std::size_t part) { return Lerp(last.value[part], next.value[part], way); };
+
+        switch (track.what)
+        {
+        case Moved::At: node->SetAt({value(0), value(1)}); break;
+        case Moved::Scale: node->SetScale(Vec2{value(0), value(1)}); break;
+        case Moved::Rotation: node->SetRotation(value(0)); break;
+        case Moved::Size: node->SetSize({value(0), value(1)}); break;
+        case Moved::Alpha: node->GetOrAdd<CanvasGroup>().opacity = value(0); break;
+        case Moved::Active: node->SetActive(last.value[0] != 0); break;
+        case Moved::Color:
+            if (Graphic* graphic = node->Get<Graphic>()) graphic->SetColor({value(0), value(1), value(2), value(3)});
+            break;
+        case Moved::Fill:
+            if (Image* image = node->Get<Image>()) image->SetFill(value(0));
+            break;
+        case Moved::Sprite:
+            if (Image* image = node->Get<Image>()) image->SetSprite(Sprite::Load(last.text));
+            break;
+        }
+    }
+}

@@ -1,0 +1,97 @@
+#pragma once
+
+#include "engine/animation/Clip.h"
+#include "engine/scene/ComponentClass.h"
+
+#include <functional>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// Plays the movements that a node's template holds, one state at a time. A state always ends: one that is missing is
+// noted in the log and ends in the next frame, because screens wait for ends.
+class Animator final : public Component
+{
+public:
+    static void Describe(Description<Animator>& is);
+
+    struct StateInfo
+    {
+        std::string name;
+        float length;
+        float normalizedTime; // 1 at the end; goes on growing where the clip loops
+        bool isLooping;
+    };
+    enum class Moment { Enters, Goes, Leaves };
+    // Hears of every state of every animator.
+    static std::function<void(Animator&, const StateInfo&, Moment)> onState;
+
+    // Where it plays from: its beginning, or a part (0 to 1) of its length. Without one, a state that is under way goes on.
+    void Play(std::string_view state, std::optional<float> from = std::nullopt);
+    bool HasState(std::string_view state) const { return Find(state) != nullptr; }
+    StateInfo CurrentState() const;
+    void SetSpeed(float speed) { m_speed = speed; }
+    float Speed() const { return m_speed; }
+
+    // Parameters start the states that name them with `when`.
+    void SetBool(const std::string& name, bool value) { SetInt(name, value); }
+    bool GetBool(const std::string& name) const { return GetInt(name) != 0; }
+    void SetInt(const std::string& name, int value);
+    int GetInt(const std::string& name) const;
+    void SetTrigger(const std::string& name);
+    bool HasParameter(std::string_view name) const;
+
+    // In the order of the template; null when there is none of that name.
+    const std::vector<AnimationState>& States() const { return *m_states; }
+    Clip* GetClip(std::string_view name) const;
+    void AddState(AnimationState state);
+
+    void Enabled() override;
+
+    static void AdvanceAll(float seconds);
+
+private:
+    using StateList = std::shared_ptr<const std::vector<AnimationState>>;
+    const StateList& GetStates() const { return m_states; }
+    void SetStates(const StateList& states) { m_states = states; }
+
+    const AnimationState* Find(std::string_view state) const;
+    void Enter(const AnimationState& state, float time);
+    void Advance(float seconds);
+    bool PassEvents(float from, float to); // false when an event has started another state
+    void Pose() const;
+    void Tell(Moment moment);
+
+    static std::vector<Ref<Animator>> s_playing;
+
+    StateList m_states = std::make_shared<std::vector<AnimationState>>();
+    std::vector<std::pair<std::string, int>> m_parameters;
+    float m_speed = 1;
+
+    std::shared_ptr<Clip> m_clip; // of the current state
+    std::string m_next;
+    std::vector<Ref<Node>> m_targets; // one for each track
+    float m_time = 0;
+    int m_turns = 0;
+    bool m_isFresh = false; // events at the very beginning are still to come
+    bool m_isOver = false;
+    bool m_wasPlayedWhileOff = false;
+    bool m_isListed = false; // in s_playing
+    unsigned m_plays = 0;
+};
+
+template <>
+struct FieldValue<std::shared_ptr<const std::vector<AnimationState>>>
+    : PlainValue<std::shared_ptr<const std::vector<AnimationState>>>
+{
+    using States = std::shared_ptr<const std::vector<AnimationState>>;
+    static constexpr std::string_view Expected = "<animation> lines below the node";
+    static bool Read(std::string_view, States&, const Node&) { return false; }
+    static std::string Write(const States& states)
+    {
+        std::string names;
+        for (const AnimationState& state : *states) names += (names.empty() ? "" : "; ") + state.clip->name;
+        return names;
+    }
+};

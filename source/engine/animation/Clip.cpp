@@ -1,0 +1,86 @@
+#include "engine/animation/Clip.h"
+
+#include "engine/scene/FieldValue.h"
+
+#include <pugixml.hpp>
+
+namespace
+{
+// "0.2: 1.1 out-quad": at 0.2 seconds it is 1.1, and it came there with that ease.
+bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
+{
+    const std::size_t colon = text.find(':');
+    double time = 0;
+    if (colon == text.npos || !ReadNumber(text.substr(0, colon), time)) return false;
+    key.time = static_cast<float>(time);
+
+    std::vector<std::string_view> words = SplitList(text.substr(colon + 1), ' ');
+    std::erase_if(words, [](std::string_view word) { return word.empty(); });
+    if (words.empty() || words.size() > 2) return false;
+    if (words.size() == 2 && !FieldValue<Ease>::Read(words[1], key.ease, root)) return false;
+
+    switch (what)
+    {
+    case Moved::Sprite: key.text = words[0]; return true;
+    case Moved::Active: key.value[0] = words[0] == "true"; return words[0] == "true" || words[0] == "false";
+    case Moved::Color:
+    {
+        Color color;
+        const bool isColor = Color::Parse(words[0], color);
+        key.value = {color.r, color.g, color.b, color.a};
+        return isColor;
+    }
+    default: break;
+    }
+    const std::vector<std::string_view> numbers = SplitList(words[0], ',');
+    const bool isPair = what == Moved::At || what == Moved::Size;
+    if (numbers.empty() || numbers.size() > 2 || (isPair && numbers.size() != 2)) return false;
+    for (std::size_t i = 0; i < 2; i++)
+    {
+        double number = 0;
+        if (!ReadNumber(numbers[std::min(i, numbers.size() - 1)], number)) return false;
+        key.value[i] = static_cast<float>(number);
+    }
+    return true;
+}
+} // namespace
+
+std::optional<AnimationState> ReadAnimationState(const pugi::xml_node& element, const Node& root, std::string& problem)
+{
+    const auto clip = std::make_shared<Clip>();
+    clip->name = element.attribute("name").value();
+    clip->isLooping = element.attribute("loop").as_bool();
+    if (clip->name.empty())
+    {
+        problem = "an animation without a name";
+        return std::nullopt;
+    }
+
+    float lastKey = 0;
+    for (const pugi::xml_node& line : element.children("track"))
+        for (const pugi::xml_attribute& attribute : line.attributes())
+        {
+            if (std::string_view(attribute.name()) == "node") continue;
+            Track track{line.attribute("node").value(), {}, {}};
+            bool isRight = FieldValue<Moved>::Read(attribute.name(), track.what, root);
+            for (const std::string_view text : SplitList(attribute.value(), ';'))
+                isRight = isRight && ReadKey(text, track.what, root, track.keys.emplace_back());
+            if (!isRight || track.keys.empty() || !root.Find(track.node))
+            {
+                problem = "track " + track.node + " " + attribute.name() + "=\"" + attribute.value() + "\"";
+                continue;
+            }
+            lastKey = std::max(lastKey, track.keys.back().time);
+            clip->tracks.push_back(std::move(track));
+        }
+    clip->length = element.attribute("length").as_float(lastKey);
+
+    for (const pugi::xml_node& line : element.children("event"))
+    {
+        const pugi::xml_attribute at = line.attribute("at");
+        const float time = std::string_view(at.value()) == "end" ? clip->length : at.as_float();
+        clip->events.push_back({time, line.attribute("call").value(), line.attribute("text").value()});
+    }
+    return AnimationState{clip, element.attribute("next").value(), element.attribute("when").value(),
+                          element.attribute("default").as_bool()};
+}

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/base/Ease.h"
+
+#include <array>
+#include <memory>
+#include <optional>
+#include <string>
+#include <vector>
+
+namespace pugi
+{
+class xml_node;
+}
+class Node;
+
+// What a clip can move.
+enum class Moved {
+    At,       // x,y within the parent
+    Scale,    // one number or x,y
+    Rotation, // degrees
+    Size,     // width,height
+    Alpha,    // with all below
+    Color,    // of the picture or text
+    Fill,     // of a picture that shows a part of itself
+    Active,   // true or false
+    Sprite    // an address
+};
+
+constexpr std::string_view NamesOf(Moved) { return "at scale rotation size alpha color fill active sprite"; }
+
+struct Key
+{
+    float time;
+    std::array<float, 4> value{};
+    std::string text;         // of sprites
+    Ease ease = Ease::Linear; // on the way here
+};
+
+struct Track
+{
+    std::string node; // path below the animator's node
+    Moved what;
+    std::vector<Key> keys;
+};
+
+// Calls a function by name on all components of the animator's node when the clip passes its time.
+struct ClipEvent
+{
+    float time;
+    std::string function;
+    std::string text;
+};
+
+// A drawn movement. All animators made from the same template share it, events included: whoever edits the events
+// edits them for everyone.
+struct Clip
+{
+    std::string name;
+    float length = 0;
+    bool isLooping = false;
+    std::vector<Track> tracks;
+    std::vector<ClipEvent> events;
+};
+
+// A state of an animator plays the clip of its own name.
+struct AnimationState
+{
+    std::shared_ptr<Clip> clip;
+    std::string next;       // what plays when it ends; empty: it rests on its last picture
+    std::string when;       // the parameter that starts it: "Show", "!Show", "click=2"
+    bool isDefault = false; // plays whenever the node becomes active
+};
+
+// Reads <animation name="in" length="0.3" …> with its <track …/> and <event …/> lines. `problem` says what was left out.
+std::optional<AnimationState> ReadAnimationState(const pugi::xml_node& element, const Node& root, std::string& problem);

@@ -1,0 +1,69 @@
+#include "engine/assets/Assets.h"
+
+#include "engine/assets/Sprite.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Template.h"
+
+#include <filesystem>
+#include <fstream>
+
+namespace Assets
+{
+namespace
+{
+// Authored files first, then what the art build has made.
+std::vector<std::string> folders{GAME_FOLDER, ART_FOLDER};
+std::unordered_map<std::string, std::shared_ptr<const Template>> templates;
+
+// "Assets/…" without a step back or an absolute part.
+bool IsAddress(std::string_view address)
+{
+    if (!address.starts_with("Assets/") || address.find('\0') != address.npos) return false;
+    for (const std::string_view part : SplitList(address, '/'))
+        if (part == ".." || part == "." || part.empty()) return false;
+    return true;
+}
+} // namespace
+
+std::optional<std::string> FileOf(std::string_view address)
+{
+    if (!IsAddress(address)) return std::nullopt;
+    for (const std::string& folder : folders)
+    {
+        std::string file = folder + "/" + std::string(address);
+        std::error_code error;
+        if (std::filesystem::is_regular_file(file, error)) return file;
+    }
+    return std::nullopt;
+}
+
+bool Exists(std::string_view address) { return FileOf(address) || Sprite::Exists(address); }
+
+std::optional<std::string> LoadText(std::string_view address)
+{
+    const std::optional<std::string> name = FileOf(address);
+    std::ifstream file(name.value_or(""), std::ios::binary);
+    if (name && file) return std::string(std::istreambuf_iterator<char>(file), {});
+    Log::Error("There is no asset " + std::string(address));
+    return std::nullopt;
+}
+
+std::shared_ptr<const Template> LoadTemplate(std::string_view address)
+{
+    const std::string key(address);
+    if (const auto known = templates.find(key); known != templates.end()) return known->second;
+    const std::optional<std::string> text = LoadText(address);
+    if (!text) return nullptr;
+    // Known as none while it is read, so that a template that uses itself comes to an end.
+    templates[key] = nullptr;
+    return templates[key] = Template::Parse(key, *text);
+}
+
+void AddPack(const std::string& folder) { folders.insert(folders.begin(), folder); }
+void RemovePack(const std::string& folder) { std::erase(folders, folder); }
+
+void ForgetUnused()
+{
+    std::erase_if(templates, [](const auto& entry) { return entry.second.use_count() <= 1; });
+}
+} // namespace Assets

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/scene/FieldValue.h"
+
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class Texture;
+
+// A picture that can be shown anywhere: a part of a larger texture. Sprites live as long as the program, so a plain
+// pointer to one never dangles; their textures are read from the disk when something first shows them.
+class Sprite
+{
+public:
+    // By address, "Assets/Duviriz/UI_Pub/Sprites/icon/key.png", or just by name, "key", where only one has it. None, and
+    // one line in the log, when there is no such picture.
+    static const Sprite* Load(std::string_view address);
+    static bool Exists(std::string_view address);
+    // A sprite made while the game runs, such as a picture it took. It belongs to the caller.
+    static std::unique_ptr<Sprite> Make(std::string name, std::shared_ptr<Texture> texture);
+
+    const std::string& Name() const { return m_name; }
+    const std::string& Address() const { return m_address; }
+    Vec2 Size() const { return m_size; } // in pixels of the design
+
+    // None when its file is missing or broken.
+    const Texture* GetTexture() const;
+    Rect Uv() const; // its place in the texture, from 0 to 1
+
+    // How much of each side keeps its size when the sprite is stretched.
+    struct Borders
+    {
+        float left = 0, top = 0, right = 0, bottom = 0;
+        bool IsEmpty() const { return left + top + right + bottom == 0; }
+    };
+    const Borders& GetBorders() const { return m_borders; }
+
+private:
+    struct Page
+    {
+        std::string file;
+        std::shared_ptr<Texture> texture;
+        bool wasLoaded = false;
+    };
+    struct Library;
+    static Library& TheLibrary();
+
+    std::string m_name, m_address;
+    Vec2 m_size;
+    Rect m_place; // in the texture, in its pixels
+    Borders m_borders;
+    std::shared_ptr<Page> m_page;
+};
+
+template <>
+struct FieldValue<const Sprite*> : PlainValue<const Sprite*>
+{
+    static constexpr std::string_view Expected = "the address or the name of a sprite";
+    static bool Read(std::string_view text, const Sprite*& value, const Node&)
+    {
+        value = text.empty() ? nullptr : Sprite::Load(text);
+        return value || text.empty();
+    }
+    static std::string Write(const Sprite* value) { return value ? value->Name() : ""; }
+};

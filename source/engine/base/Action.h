@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/base/Ref.h"
+
+#include <array>
+#include <concepts>
+#include <cstring>
+#include <functional>
+#include <memory>
+
+// What to call when something happens. Made from an object and its member function, it can be registered and taken out
+// again (two such actions are equal), and it does nothing once the object is gone.
+template <class... Args>
+class Action
+{
+public:
+    Action() = default;
+    Action(std::nullptr_t) {}
+
+    template <class T, class Result, class Class>
+    Action(T* object, Result (Class::*method)(Args...)) : m_object(object)
+    {
+        static_assert(sizeof method <= sizeof m_method);
+        std::memcpy(m_method.data(), &method, sizeof method);
+        if constexpr (std::derived_from<T, Object>)
+            m_call = [ref = Ref<T>(object), method](Args... args) {
+                if (T* alive = ref) (alive->*method)(args...);
+            };
+        else if constexpr (requires { object->weak_from_this(); })
+            m_call = [weak = object->weak_from_this(), object, method](Args... args) {
+                if (const auto alive = weak.lock()) (object->*method)(args...);
+            };
+        else
+            m_call = [object, method](Args... args) { (object->*method)(args...); };
+    }
+
+    template <class F>
+    requires std::invocable<F&, Args...> &&(!std::same_as<std::remove_cvref_t<F>, Action>)Action(F&& function)
+        : m_call(std::forward<F>(function))
+    {
+    }
+
+    void operator()(Args... args) const
+    {
+        if (m_call) m_call(args...);
+    }
+    explicit operator bool() const { return static_cast<bool>(m_call); }
+
+    // Two functions without an object are never equal: nobody could tell.
+    friend bool operator==(const Action& a, const Action& b)
+    {
+        return a.m_object && a.m_object == b.m_object && a.m_method == b.m_method;
+    }
+
+private:
+    std::function<void(Args...)> m_call;
+    const void* m_object = nullptr;
+    std::array<unsigned char, 2 * sizeof(void*)> m_method{};
+};

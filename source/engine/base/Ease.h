@@ -1,0 +1,33 @@
+#pragma once
+
+#include <string_view>
+
+// How a change gets going and comes to rest.
+enum class Ease {
+    Linear,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InCubic,
+    OutCubic,
+    InOutCubic,
+    InQuart,
+    OutQuart,
+    InOutQuart,
+    InQuint,
+    OutQuint,
+    InOutQuint,
+    InBack,
+    OutBack,
+    OutBounce,
+    Step // jumps at the end
+};
+
+constexpr std::string_view NamesOf(Ease)
+{
+    return "linear in-quad out-quad in-out-quad in-cubic out-cubic in-out-cubic in-quart out-quart in-out-quart "
+           "in-quint out-quint in-out-quint in-back out-back out-bounce step";
+}
+
+// How much of the way is done when `t` (0 to 1) of the time has passed.
+float Eased(Ease ease, float t);

@@ -1,0 +1,62 @@
+#include "engine/base/Ref.h"
+
+#include "engine/time/Task.h"
+
+#include <algorithm>
+
+namespace
+{
+std::vector<std::uint32_t>& FreeSlots()
+{
+    static std::vector<std::uint32_t>& slots = *new std::vector<std::uint32_t>;
+    return slots;
+}
+std::uint32_t lastId = 0;
+std::uint32_t lastGeneration = 0;
+} // namespace
+
+std::vector<Object::Slot>& Object::Slots()
+{
+    // Never destroyed: templates that are kept to the very end hold objects too.
+    static std::vector<Slot>& slots = *new std::vector<Slot>;
+    return slots;
+}
+
+Object::Object() : m_generation(++lastGeneration), m_id(++lastId)
+{
+    std::vector<Slot>& slots = Slots();
+    if (FreeSlots().empty())
+    {
+        m_slot = static_cast<std::uint32_t>(slots.size());
+        slots.emplace_back();
+    }
+    else
+    {
+        m_slot = FreeSlots().back();
+        FreeSlots().pop_back();
+    }
+    slots[m_slot] = {this, m_generation};
+}
+
+Object::~Object() { LetGo(); }
+
+void Object::EndTasks(Tasks which)
+{
+    const auto ends = [which](const RunningTask* task) { return which == Tasks::All || task->IsRoutine(); };
+    // Ending one may end others (those who wait for it), so look anew each time.
+    for (;;)
+    {
+        const auto next = std::find_if(m_tasks.begin(), m_tasks.end(), ends);
+        if (next == m_tasks.end()) return;
+        (*next)->End();
+    }
+}
+
+void Object::LetGo()
+{
+    if (m_generation == 0) return;
+    Slots()[m_slot] = {};
+    FreeSlots().push_back(m_slot);
+    m_generation = 0;
+    EndTasks();
+}

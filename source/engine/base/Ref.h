@@ -1,0 +1,82 @@
+#pragma once
+
+#include <cstdint>
+#include <type_traits>
+#include <vector>
+
+class RunningTask;
+template <class T>
+class Ref;
+
+// Something that belongs to the scene's tree and that others may hold on to with a Ref. Its tasks end with it.
+class Object
+{
+public:
+    Object();
+    virtual ~Object();
+    Object(const Object&) = delete;
+    Object& operator=(const Object&) = delete;
+
+    // Never used again for another object.
+    std::uint32_t InstanceId() const { return m_id; }
+    bool IsDestroyed() const { return m_generation == 0; }
+    enum class Tasks { All, OnlyRoutines };
+    // Its member coroutines stop where they wait; what they hold is let go.
+    void EndTasks(Tasks which = Tasks::All);
+
+protected:
+    // From now on every Ref to it reads as none.
+    void LetGo();
+
+private:
+    template <class T>
+    friend class Ref;
+    friend class RunningTask;
+
+    struct Slot
+    {
+        Object* object = nullptr;
+        std::uint32_t generation = 0;
+    };
+    static std::vector<Slot>& Slots();
+
+    std::uint32_t m_slot, m_generation, m_id;
+    std::vector<RunningTask*> m_tasks;
+};
+
+// A way to an object that reads as none as soon as the object is destroyed, wherever the memory goes later.
+template <class T>
+class Ref
+{
+public:
+    Ref() = default;
+    Ref(std::nullptr_t) {}
+    template <class U>
+    requires std::is_convertible_v<U*, T*> Ref(U* object)
+    {
+        if (!object || object->IsDestroyed()) return;
+        m_slot = object->m_slot;
+        m_generation = object->m_generation;
+    }
+    template <class U>
+    requires std::is_convertible_v<U*, T*> Ref(const Ref<U>& other) : Ref(other.Get()) {}
+
+    T* Get() const
+    {
+        if (m_generation == 0) return nullptr;
+        const Object::Slot& slot = Object::Slots()[m_slot];
+        return slot.generation == m_generation ? static_cast<T*>(slot.object) : nullptr;
+    }
+    operator T*() const { return Get(); }
+    T* operator->() const { return Get(); }
+    T& operator*() const { return *Get(); }
+    explicit operator bool() const { return Get() != nullptr; }
+    friend bool operator==(const Ref& a, const Ref& b) { return a.Get() == b.Get(); }
+    template <class U>
+    requires std::is_convertible_v<U*, const T*>
+    friend bool operator==(const Ref& a, U* b) { return a.Get() == b; }
+    friend bool operator==(const Ref& a, std::nullptr_t) { return a.Get() == nullptr; }
+
+private:
+    std::uint32_t m_slot = 0, m_generation = 0;
+};

@@ -1,0 +1,174 @@
+#include "engine/drawing/Drawing.h"
+
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/drawing/Texture.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/CanvasGroup.h"
+
+std::vector<Vertex> Drawing::s_vertices;
+std::vector<int> Drawing::s_indices;
+std::vector<DrawItem> Drawing::s_items;
+
+void Drawing::DrawScene(Painter& painter)
+{
+    const std::vector<Camera*>& cameras = Camera::InOrder();
+    const Vec2 size = Screen::Size();
+    const Color background = cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background.WithAlpha(1);
+    painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), background);
+    for (const Camera* camera : cameras) Drawing(painter, *camera).DrawItems();
+    painter.End();
+}
+
+void Drawing::CollectItems(const Camera& camera, std::vector<DrawItem>& items)
+{
+    items.clear();
+    for (const Canvas* canvas : Canvas::Active())
+        if (canvas->IsSeenBy(camera))
+            items.push_back({canvas, nullptr, static_cast<int>(canvas->GetSortingLayer()), canvas->Order(),
+                             canvas->GetNode().Position().z});
+    const Rect seen = camera.WorldPart();
+    for (const SpriteRenderer* sprite : SpriteRenderer::Active())
+        if (camera.Sees(sprite->GetNode().GetLayer()) && sprite->WorldBounds().Overlaps(seen))
+            items.push_back({nullptr, sprite, static_cast<int>(sprite->sortingLayer), sprite->order,
+                             sprite->GetNode().Position().z});
+    // What became active later lies in front where all else is equal; larger depths are farther away.
+    std::stable_sort(items.begin(), items.end(), [](const DrawItem& a, const DrawItem& b) {
+        return std::tuple(a.layer, a.order, -a.depth) < std::tuple(b.layer, b.order, -b.depth);
+    });
+}
+
+Drawing::Drawing(Painter& painter, const Camera& camera) : m_painter(painter), m_camera(camera)
+{
+    const Affine toScreen = camera.WorldToScreen();
+    const float height = Screen::Size().y;
+    m_toPixels = Affine{1, 0, 0, -1, 0, height} * toScreen;
+    m_textScale = toScreen.a / 100;
+    const Rect part = camera.ScreenPart();
+    m_wholeClip = {{part.min.x, height - part.max.y}, {part.max.x, height - part.min.y}};
+    state.clip = m_wholeClip;
+}
+
+void Drawing::DrawItems()
+{
+    CollectItems(m_camera, s_items);
+    for (const DrawItem& item : s_items)
+    {
+        state = {1, m_wholeClip, false};
+        if (item.canvas)
+            DrawCanvas(*item.canvas);
+        else
+            item.sprite->Paint(*this);
+    }
+    Flush();
+}
+
+void Drawing::DrawCanvas(const Canvas& canvas)
+{
+    // A canvas that lies in another one is drawn at its own place in the order, but fades and is cut like its parents.
+    for (const Node* node = canvas.GetNode().Parent(); node; node = node->Parent())
+        for (const auto& component : node->Components())
+            if (dynamic_cast<CanvasGroup*>(component.get()) || dynamic_cast<RectMask*>(component.get()))
+                component->Draw(*this);
+    DrawNode(canvas.GetNode());
+}
+
+void Drawing::DrawNode(const Node& node)
+{
+    const State before = state;
+    for (const auto& component : node.Components())
+        if (component->IsEnabled()) component->Draw(*this);
+    if (state.opacity > 0 && !state.clip.IsEmpty())
+        for (const Node* child : node.Children())
+            if (child->IsActive() && !Canvas::StartsAt(*child)) DrawNode(*child);
+    state = before;
+}
+
+void Drawing::ClipTo(const Affine& toWorld, const Rect& box)
+{
+    state.clip = state.clip.Common((m_toPixels * toWorld).BoundsOf(box));
+}
+
+void Drawing::Picture(const Texture* texture, const Affine& toWorld, const Rect& box, const Rect& uv, Color color)
+{
+    const Affine place = m_toPixels * toWorld;
+    const Vec2 corners[] = {place.Apply({box.min.x, box.max.y}), place.Apply(box.max),
+                            place.Apply({box.max.x, box.min.y}), place.Apply(box.min)};
+    Quad(texture, corners, uv, color);
+}
+
+void Drawing::Letter(const Texture* texture, const Affine& toWorld, const Rect& box, const Rect& uv, Color color)
+{
+    const Affine place = m_toPixels * toWorld;
+    Vec2 corners[] = {place.Apply({box.min.x, box.max.y}), place.Apply(box.max), place.Apply({box.max.x, box.min.y}),
+                      place.Apply(box.min)};
+    const float drawnWidth = uv.Width() * static_cast<float>(texture->Width());
+    if (place.b == 0 && place.c == 0 && std::abs(corners[1].x - corners[0].x - drawnWidth) < 0.5f)
+    {
+        const Vec2 shift = Vec2{std::round(corners[0].x), std::round(corners[0].y)} - corners[0];
+        for (Vec2& corner : corners) corner += shift;
+    }
+    Quad(texture, corners, uv, color);
+}
+
+void Drawing::Quad(const Texture* texture, const Vec2 (&corners)[4], const Rect& uv, Color color)
+{
+    Rect bounds{corners[0], corners[0]};
+    for (const Vec2 corner : corners) bounds = bounds.Around({corner, corner});
+    color.a *= state.opacity;
+    if (color.a <= 0 || !bounds.Overlaps(state.clip)) return;
+
+    if (texture && state.isGrey) texture = &texture->Grey();
+    if (texture)
+    {
+        // Things drawn much smaller than they are glitter, unless they are drawn from a smaller copy.
+        float shrink =
+            uv.Width() * static_cast<float>(texture->Width()) / std::max(1.0f, (corners[1] - corners[0]).Length());
+        for (; shrink > 2.3f && texture->Width() > 1; shrink /= 2) texture = &texture->Half();
+    }
+    Prepare(texture, Blend::Normal);
+    const int first = static_cast<int>(s_vertices.size());
+    const PaintColor paint(color);
+    s_vertices.push_back({corners[0], paint, uv.min});
+    s_vertices.push_back({corners[1], paint, {uv.max.x, uv.min.y}});
+    s_vertices.push_back({corners[2], paint, uv.max});
+    s_vertices.push_back({corners[3], paint, {uv.min.x, uv.max.y}});
+    for (const int corner : {0, 1, 2, 0, 2, 3}) s_indices.push_back(first + corner);
+}
+
+void Drawing::Triangles(const Texture* texture, const Affine& toWorld, std::span<const Vertex> vertices,
+                        std::span<const int> indices, Blend blend)
+{
+    if (state.opacity <= 0) return;
+    Prepare(texture && state.isGrey ? &texture->Grey() : texture, blend);
+    const Affine place = m_toPixels * toWorld;
+    const int first = static_cast<int>(s_vertices.size());
+    const auto fade = [this](std::uint8_t part) {
+        return static_cast<std::uint8_t>(static_cast<float>(part) * state.opacity);
+    };
+    for (Vertex vertex : vertices)
+    {
+        vertex.position = place.Apply(vertex.position);
+        PaintColor& color = vertex.color;
+        color.r = fade(color.r), color.g = fade(color.g), color.b = fade(color.b), color.a = fade(color.a);
+        s_vertices.push_back(vertex);
+    }
+    for (const int index : indices) s_indices.push_back(first + index);
+}
+
+void Drawing::Prepare(const Texture* texture, Blend blend)
+{
+    if (texture == m_texture && blend == m_blend && m_clip == state.clip) return;
+    Flush();
+    m_texture = texture;
+    m_blend = blend;
+    m_clip = state.clip;
+}
+
+void Drawing::Flush()
+{
+    if (!s_indices.empty()) m_painter.Draw({m_texture, m_blend, m_clip, s_vertices, s_indices});
+    s_vertices.clear();
+    s_indices.clear();
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+
+// The player's screen, or the picture that stands in for it. Its points are counted in pixels from the lower left.
+namespace Screen
+{
+Vec2 Size();
+void SetSize(Vec2 pixels);
+inline float Aspect() { return Size().x / Size().y; }
+} // namespace Screen

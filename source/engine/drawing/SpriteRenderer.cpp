@@ -1,0 +1,39 @@
+#include "engine/drawing/SpriteRenderer.h"
+
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/Texture.h"
+
+namespace
+{
+std::vector<SpriteRenderer*> active;
+}
+
+void SpriteRenderer::Describe(Description<SpriteRenderer>& is)
+{
+    is.Field("sprite", &SpriteRenderer::m_sprite);
+    is.Field("color", &SpriteRenderer::color);
+    is.Field("sorting", &SpriteRenderer::sortingLayer);
+    is.Field("order", &SpriteRenderer::order);
+    is.Field("grey", &SpriteRenderer::isGrey);
+}
+static const RegisteredComponent<SpriteRenderer> registered("SpriteRenderer", "sprite");
+
+void SpriteRenderer::Enabled() { active.push_back(this); }
+void SpriteRenderer::Disabled() { std::erase(active, this); }
+const std::vector<SpriteRenderer*>& SpriteRenderer::Active() { return active; }
+
+Rect SpriteRenderer::Box() const
+{
+    const Vec2 size = m_sprite ? m_sprite->Size() / 100 : Vec2{};
+    return {-GetNode().Pivot() * size, (Vec2{1, 1} - GetNode().Pivot()) * size};
+}
+
+Rect SpriteRenderer::WorldBounds() const { return GetNode().ToWorld().BoundsOf(Box()); }
+
+void SpriteRenderer::Paint(Drawing& drawing) const
+{
+    const Texture* texture = m_sprite ? m_sprite->GetTexture() : nullptr;
+    if (!texture) return;
+    drawing.state.isGrey = isGrey;
+    drawing.Picture(texture, GetNode().ToWorld(), Box(), m_sprite->Uv(), color);
+}

@@ -1,0 +1,88 @@
+#include "engine/input/EventSystem.h"
+
+#include "engine/drawing/Camera.h"
+#include "engine/drawing/Drawing.h"
+#include "engine/input/Dispatch.h"
+#include "engine/input/Input.h"
+#include "engine/input/TouchArea.h"
+#include "engine/ui/Canvas.h"
+
+namespace
+{
+std::vector<InputModule*> modules;
+Ref<InputModule> current;
+Ref<Node> selected;
+
+// What was drawn last lies on top, so children come before their parent and later ones before earlier ones.
+Node* TopmostBelow(Node& node, Vec2 point)
+{
+    for (const auto& component : node.Components())
+        if (component->IsEnabled() && !component->LetsTouchThrough(point)) return nullptr;
+    const std::vector<Node*>& children = node.Children();
+    for (auto child = children.rbegin(); child != children.rend(); ++child)
+        if ((*child)->IsActive() && !Canvas::StartsAt(**child))
+            if (Node* found = TopmostBelow(**child, point)) return found;
+    for (const auto& component : node.Components())
+        if (component->IsEnabled() && component->IsTouched(point)) return &node;
+    return nullptr;
+}
+
+// A canvas inside another one is out of reach where its parents let nothing through.
+bool IsReachable(const Canvas& canvas, Vec2 point)
+{
+    for (const Node* node = canvas.GetNode().Parent(); node; node = node->Parent())
+        for (const auto& component : node->Components())
+            if (component->IsEnabled() && !component->LetsTouchThrough(point)) return false;
+    return true;
+}
+} // namespace
+
+void InputModule::Enabled() { modules.push_back(this); }
+void InputModule::Disabled() { std::erase(modules, this); }
+
+EventSystem::Hit EventSystem::HitAt(Vec2 screenPoint)
+{
+    const std::vector<Camera*> cameras = Camera::InOrder();
+    std::vector<DrawItem> items;
+    for (auto camera = cameras.rbegin(); camera != cameras.rend(); ++camera)
+    {
+        if (!(*camera)->ScreenPart().Contains(screenPoint)) continue;
+        const Vec2 point = (*camera)->ToWorld(screenPoint);
+        Drawing::CollectItems(**camera, items);
+        for (auto item = items.rbegin(); item != items.rend(); ++item)
+            if (item->canvas && IsReachable(*item->canvas, point))
+                if (Node* node = TopmostBelow(item->canvas->GetNode(), point)) return {node, true};
+    }
+    for (auto camera = cameras.rbegin(); camera != cameras.rend(); ++camera)
+        if (const TouchArea* area = TouchArea::At(**camera, (*camera)->ToWorld(screenPoint)))
+            return {&area->GetNode(), false};
+    return {};
+}
+
+Node* EventSystem::Selected() { return selected; }
+
+void EventSystem::Select(Node* node)
+{
+    if (selected == node) return;
+    EventData data;
+    Dispatch::Execute(selected, data, Dispatch::Event{&DeselectHandler::OnDeselect});
+    selected = node;
+    Dispatch::Execute(selected, data, Dispatch::Event{&SelectHandler::OnSelect});
+}
+
+InputModule* EventSystem::CurrentModule() { return current; }
+
+void EventSystem::Process()
+{
+    Input::NextFrame();
+    for (InputModule* module : modules) module->UpdateModule();
+    for (InputModule* module : modules)
+    {
+        if (module == current.Get() || (current && !module->ShouldActivateModule())) continue;
+        if (current) current->DeactivateModule();
+        current = module;
+        module->ActivateModule();
+        break;
+    }
+    if (current && current->IsActive()) current->Process();
+}

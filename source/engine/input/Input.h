@@ -1,0 +1,51 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+
+#include <string_view>
+#include <vector>
+
+// What hands do to the phone, as it stands in this frame. Positions are pixels of the screen from its lower left.
+namespace Input
+{
+enum class Phase { Began, Moved, Rests, Ended, Cancelled };
+
+struct Touch
+{
+    int id;
+    Vec2 position;
+    Phase phase;
+};
+
+const std::vector<Touch>& Touches();
+
+bool HasMouse();
+Vec2 MousePosition();
+enum class Button { Left, Right, Middle };
+bool IsPressed(Button button);  // went down in this frame
+bool IsReleased(Button button); // came up in this frame
+bool IsHeld(Button button);
+Vec2 Wheel(); // turned since the last frame
+
+enum class Key { Back, Left, Right, Up, Down, Submit, Cancel };
+bool IsPressed(Key key);
+bool IsReleased(Key key);
+bool IsHeld(Key key);
+
+bool HasFocus();
+
+// From the window, or from whoever plays the player. A touch that begins and ends between two frames is seen in both.
+void TouchBegins(int id, Vec2 position);
+void TouchMoves(int id, Vec2 position);
+void TouchEnds(int id);
+void TouchIsCancelled(int id);
+void MouseMoves(Vec2 position);
+void MouseButton(Button button, bool down);
+void WheelTurns(Vec2 by);
+void KeyMoves(Key key, bool down);
+void SetFocus(bool focus);
+
+// At the beginning of each frame.
+void NextFrame();
+void Forget();
+} // namespace Input

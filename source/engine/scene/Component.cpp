@@ -1,0 +1,61 @@
+#include "engine/scene/Component.h"
+
+#include "engine/scene/Node.h"
+#include "engine/scene/Scene.h"
+
+Component::~Component() = default;
+
+// Whoever doesn't override a notice ends up here once, and isn't asked again.
+void Component::FixedUpdate() { m_wants &= ~Fixed; }
+void Component::Update() { m_wants &= ~Frame; }
+void Component::LateUpdate() { m_wants &= ~Late; }
+void Component::RectResized() { m_wants &= ~Resize; }
+
+bool Component::IsTouched(Vec2) const { return false; }
+bool Component::LetsTouchThrough(Vec2) const { return true; }
+
+bool Component::IsActive() const { return m_isEnabled && m_node && m_node->IsActive() && !IsDestroyed(); }
+
+void Component::SetEnabled(bool enabled)
+{
+    if (m_isEnabled == enabled) return;
+    m_isEnabled = enabled;
+    if (enabled)
+        BeEnabled();
+    else
+        BeDisabled();
+}
+
+void Component::Destroy()
+{
+    if (IsDestroyed()) return;
+    auto& parts = m_node->m_components;
+    const auto me = std::find_if(parts.begin(), parts.end(), [this](const auto& part) { return part.get() == this; });
+    std::unique_ptr<Component> part = std::move(*me);
+    parts.erase(me);
+    LetGo();
+    Scene::Current().Bury(std::move(part));
+}
+
+void Component::BeCreated()
+{
+    if (m_wasCreated) return;
+    m_wasCreated = true;
+    Created();
+}
+
+void Component::BeEnabled()
+{
+    if (m_wasEnabled || !IsActive()) return;
+    m_wasEnabled = true;
+    Scene::Current().List(*this);
+    Enabled();
+}
+
+void Component::BeDisabled()
+{
+    if (!m_wasEnabled) return;
+    m_wasEnabled = false;
+    EndTasks(Tasks::OnlyRoutines);
+    Disabled();
+}

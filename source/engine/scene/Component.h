@@ -1,0 +1,72 @@
+#pragma once
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Ref.h"
+
+class Drawing;
+class Node;
+
+// What a node can do: show a picture, be pressed, cook. A subclass overrides the notices it cares for; the scene stops
+// asking for those it left alone.
+class Component : public Object
+{
+public:
+    ~Component() override;
+
+    // The node it sits on. It stays until Destroyed has run.
+    Node& GetNode() const { return *m_node; }
+
+    bool IsEnabled() const { return m_isEnabled; }
+    void SetEnabled(bool enabled);
+    // Enabled, and its node is shown.
+    bool IsActive() const;
+
+    // Gone for everyone at once; Disabled and Destroyed run at the end of the frame.
+    void Destroy();
+
+    // Created and Enabled run before Instantiate or Add returns if the node is active, else when it first becomes so.
+    // Started runs once, before the first update, when callers have set their fields. Created and Started come to
+    // disabled components too: Created with the node, Started once they are enabled.
+    virtual void Created() {}
+    virtual void Enabled() {}
+    virtual void Started() {}
+    virtual void FixedUpdate();
+    virtual void Update();
+    virtual void LateUpdate();
+    virtual void Disabled() {}
+    virtual void Destroyed() {}
+
+    virtual void RectResized();
+    virtual void ParentChanged() {}
+    virtual void ChildrenChanged() {}
+
+    virtual void AppPaused(bool paused) { (void)paused; }
+    virtual void AppFocused(bool focused) { (void)focused; }
+    virtual void AppQuits() {}
+
+    // Drawn after its node's parents and before the node's children. What it changes of the drawing (opacity, clipping)
+    // holds for those too.
+    virtual void Draw(Drawing& drawing) { (void)drawing; }
+    // Whether a finger at this point of the world touches it, and whether it lets one through to its children.
+    virtual bool IsTouched(Vec2 point) const;
+    virtual bool LetsTouchThrough(Vec2 point) const;
+
+private:
+    friend class Node;
+    friend class Scene;
+
+    enum Notice : unsigned char { Fixed = 1, Frame = 2, Late = 4, Resize = 8 };
+
+    void BeCreated();
+    void BeEnabled();
+    void BeDisabled();
+
+    Node* m_node = nullptr;
+    bool m_isEnabled = true;
+    bool m_wasCreated = false;
+    bool m_wasEnabled = false; // Enabled has run, Disabled not yet
+    bool m_wasStarted = false;
+    unsigned char m_wants = Fixed | Frame | Late | Resize;
+    unsigned char m_listed = 0; // in the scene's lists
+    Vec2 m_sizeHeard;           // the last that RectResized told of
+};

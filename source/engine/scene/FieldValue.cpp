@@ -1,0 +1,42 @@
+#include "engine/scene/FieldValue.h"
+
+#include <charconv>
+
+std::vector<std::string_view> SplitList(std::string_view text, char separator)
+{
+    std::vector<std::string_view> parts;
+    while (!text.empty())
+    {
+        const std::size_t end = std::min(text.find(separator), text.size());
+        std::string_view part = text.substr(0, end);
+        while (!part.empty() && part.front() == ' ') part.remove_prefix(1);
+        while (!part.empty() && part.back() == ' ') part.remove_suffix(1);
+        parts.push_back(part);
+        text.remove_prefix(std::min(end + 1, text.size()));
+    }
+    return parts;
+}
+
+bool ReadNumber(std::string_view text, double& number)
+{
+    const char* end = text.data() + text.size();
+    const auto [stop, error] = std::from_chars(text.data(), end, number);
+    return error == std::errc{} && stop == end && std::isfinite(number);
+}
+
+std::string WriteNumber(double number)
+{
+    char text[32];
+    const auto [end, error] = std::to_chars(text, text + sizeof text,
+                                            static_cast<float>(number) == number ? static_cast<float>(number) : number);
+    return {text, end};
+}
+
+bool FieldValue<Vec2>::Read(std::string_view text, Vec2& value, const Node&)
+{
+    const std::vector<std::string_view> parts = SplitList(text, ',');
+    double x = 0, y = 0;
+    if (parts.size() != 2 || !ReadNumber(parts[0], x) || !ReadNumber(parts[1], y)) return false;
+    value = {static_cast<float>(x), static_cast<float>(y)};
+    return true;
+}

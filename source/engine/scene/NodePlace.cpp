@@ -1,0 +1,121 @@
+// Where a node is: anchored in its parent's box, and from there out into the world.
+
+#include "engine/scene/Node.h"
+
+void Node::Moved()
+{
+    // What isn't placed has nothing placed below it.
+    if (!m_isPlaced) return;
+    m_isPlaced = false;
+    for (Node* child : m_children) child->Moved();
+}
+
+Vec2 Node::AnchorPoint() const
+{
+    if (!m_parent) return {};
+    const Vec2 size = m_parent->Size();
+    const Vec2 anchor = m_anchors.min + (m_anchors.max - m_anchors.min) * m_pivot;
+    return (anchor - m_parent->m_pivot) * size;
+}
+
+const Node::Placed& Node::Place() const
+{
+    if (m_isPlaced) return m_placed;
+
+    const Placed parent = m_parent ? m_parent->Place() : Placed{};
+    m_placed.size = (m_anchors.max - m_anchors.min) * parent.size + m_sizeDelta;
+    m_placed.depth = parent.depth + m_depth;
+
+    // Seen straight from the front, turning about x or y only makes things narrower (or shows their back).
+    constexpr float Radians = 0.01745329252f;
+    const Vec3 turn = m_rotation * Radians;
+    const float sinX = std::sin(turn.x), cosX = std::cos(turn.x), sinY = std::sin(turn.y), cosY = std::cos(turn.y);
+    const float sinZ = std::sin(turn.z), cosZ = std::cos(turn.z);
+    const Affine tilt{cosY, 0, sinX * sinY, cosX, 0, 0};
+    const Affine spin{cosZ * m_scale.x, sinZ * m_scale.x, -sinZ * m_scale.y, cosZ * m_scale.y, 0, 0};
+    const Vec2 at = AnchorPoint() + m_at;
+    m_placed.toWorld = parent.toWorld * Affine{1, 0, 0, 1, at.x, at.y} * tilt * spin;
+    m_isPlaced = true;
+    return m_placed;
+}
+
+void Node::SetAt(Vec2 at)
+{
+    if (m_at == at) return;
+    m_at = at;
+    Moved();
+}
+
+void Node::SetDepth(float z)
+{
+    if (m_depth == z) return;
+    m_depth = z;
+    Moved();
+}
+
+Vec3 Node::LocalPosition() const { return {AnchorPoint() + m_at, m_depth}; }
+
+void Node::SetLocalPosition(Vec3 position)
+{
+    SetAt(position.xy() - AnchorPoint());
+    SetDepth(position.z);
+}
+
+Vec3 Node::Position() const
+{
+    const Placed& placed = Place();
+    return {placed.toWorld.tx, placed.toWorld.ty, placed.depth};
+}
+
+void Node::SetPosition(Vec3 position)
+{
+    if (!m_parent) return SetLocalPosition(position);
+    SetLocalPosition({m_parent->ToLocal(position.xy()), position.z - m_parent->Place().depth});
+}
+
+void Node::SetRotation(Vec3 degrees)
+{
+    if (m_rotation == degrees) return;
+    m_rotation = degrees;
+    Moved();
+}
+
+void Node::SetScale(Vec2 scale)
+{
+    if (m_scale == scale) return;
+    m_scale = scale;
+    Moved();
+}
+
+void Node::SetWorldScale(Vec2 scale)
+{
+    const Vec2 parent = m_parent ? m_parent->WorldScale() : Vec2{1, 1};
+    SetScale({parent.x != 0 ? scale.x / parent.x : 0, parent.y != 0 ? scale.y / parent.y : 0});
+}
+
+void Node::SetAnchors(const Anchors& anchors)
+{
+    if (m_anchors == anchors) return;
+    m_anchors = anchors;
+    Moved();
+}
+
+void Node::SetPivot(Vec2 pivot)
+{
+    if (m_pivot == pivot) return;
+    m_pivot = pivot;
+    Moved();
+}
+
+void Node::SetSizeDelta(Vec2 delta)
+{
+    if (m_sizeDelta == delta) return;
+    m_sizeDelta = delta;
+    Moved();
+}
+
+void Node::SetSize(Vec2 size)
+{
+    const Vec2 between = m_parent ? (m_anchors.max - m_anchors.min) * m_parent->Size() : Vec2{};
+    SetSizeDelta(size - between);
+}

@@ -1,0 +1,204 @@
+#include "engine/scene/TemplateReader.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/assets/Assets.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/Canvas.h"
+
+namespace
+{
+// Where a box hangs in its parent's; "stretch" fills it but for the margins that `size` takes off.
+struct NamedAnchors
+{
+    std::string_view name;
+    Node::Anchors anchors;
+};
+constexpr NamedAnchors AnchorNames[] = {
+    {"center", {{0.5f, 0.5f}, {0.5f, 0.5f}}},
+    {"left", {{0, 0.5f}, {0, 0.5f}}},
+    {"right", {{1, 0.5f}, {1, 0.5f}}},
+    {"top", {{0.5f, 1}, {0.5f, 1}}},
+    {"bottom", {{0.5f, 0}, {0.5f, 0}}},
+    {"top-left", {{0, 1}, {0, 1}}},
+    {"top-right", {{1, 1}, {1, 1}}},
+    {"bottom-left", {{0, 0}, {0, 0}}},
+    {"bottom-right", {{1, 0}, {1, 0}}},
+    {"stretch", {{0, 0}, {1, 1}}},
+    {"stretch-top", {{0, 1}, {1, 1}}},
+    {"stretch-bottom", {{0, 0}, {1, 0}}},
+    {"stretch-left", {{0, 0}, {0, 1}}},
+    {"stretch-right", {{1, 0}, {1, 1}}},
+    {"stretch-across", {{0, 0.5f}, {1, 0.5f}}},
+};
+
+std::string AllAnchorNames()
+{
+    std::string names;
+    for (const NamedAnchors& known : AnchorNames) names += (names.empty() ? "" : ", ") + std::string(known.name);
+    return names;
+}
+
+// The words for a node's own place, each with what it expects.
+struct PlaceWord
+{
+    std::string_view name, expected;
+    bool (*read)(Node&, std::string_view);
+};
+
+template <class T>
+bool Take(std::string_view text, const Node& node, auto set)
+{
+    T value{};
+    if (!FieldValue<T>::Read(text, value, node)) return false;
+    set(value);
+    return true;
+}
+
+const std::string AnchorsExpected = AllAnchorNames();
+const PlaceWord PlaceWords[] = {
+    {"name", "a text", [](Node& n, std::string_view t) { return n.SetName(std::string(t)), true; }},
+    {"active", "true or false",
+     [](Node& n, std::string_view t) { return Take<bool>(t, n, [&](bool on) { n.SetActive(on); }); }},
+    {"at", "two numbers: x,y",
+     [](Node& n, std::string_view t) { return Take<Vec2>(t, n, [&](Vec2 v) { n.SetAt(v); }); }},
+    {"z", "a number", [](Node& n, std::string_view t) { return Take<float>(t, n, [&](float z) { n.SetDepth(z); }); }},
+    {"size", "two numbers: width,height",
+     [](Node& n, std::string_view t) { return Take<Vec2>(t, n, [&](Vec2 v) { n.SetSizeDelta(v); }); }},
+    {"pivot", "two numbers from 0 to 1: x,y",
+     [](Node& n, std::string_view t) { return Take<Vec2>(t, n, [&](Vec2 v) { n.SetPivot(v); }); }},
+    {"scale", "a number, or two: x,y",
+     [](Node& n, std::string_view t) {
+         return Take<Vec2>(t, n, [&](Vec2 v) { n.SetScale(v); }) ||
+                Take<float>(t, n, [&](float scale) { n.SetScale(scale); });
+     }},
+    {"rotation", "degrees",
+     [](Node& n, std::string_view t) { return Take<float>(t, n, [&](float angle) { n.SetRotation(angle); }); }},
+    {"layer", NamesOf(Layer{}),
+     [](Node& n, std::string_view t) { return Take<Layer>(t, n, [&](Layer layer) { n.SetLayer(layer); }); }},
+    {"anchor", AnchorsExpected,
+     [](Node& n, std::string_view t) {
+         for (const NamedAnchors& known : AnchorNames)
+             if (known.name == t) return n.SetAnchors(known.anchors), true;
+         return false;
+     }},
+    {"canvas", NamesOf(SortingLayer{}),
+     [](Node& n, std::string_view t) {
+         return Take<SortingLayer>(t, n, [&](SortingLayer layer) { n.GetOrAdd<Canvas>().SetSortingLayer(layer); });
+     }},
+};
+} // namespace
+
+void TemplateReader::Complain(std::ptrdiff_t offset, const std::string& what, std::string_view expected) const
+{
+    const std::size_t end = std::min(static_cast<std::size_t>(std::max<std::ptrdiff_t>(offset, 0)), m_text.size());
+    const auto line = 1 + std::count(m_text.begin(), m_text.begin() + static_cast<std::ptrdiff_t>(end), '\n');
+    Log::Error(m_file + ":" + std::to_string(line) + ": " + what + "; expected " + std::string(expected));
+}
+
+std::unique_ptr<Node> TemplateReader::Read(const pugi::xml_node& element)
+{
+    std::unique_ptr<Node> root = MakeNode(element);
+    for (const FieldText& given : m_fields)
+        if (!given.field->read(*given.component, given.text, *root))
+            Complain(given.offset, std::string(given.field->name) + "=\"" + std::string(given.text) + "\"",
+                     given.field->expected);
+    return root;
+}
+
+std::unique_ptr<Node> TemplateReader::MakeNode(const pugi::xml_node& element)
+{
+    const std::string_view kind = element.name();
+    std::unique_ptr<Node> node = kind == "use" ? MakePart(element) : std::make_unique<Node>(std::string(kind));
+    if (const ComponentClass* main = ComponentClass::ForElement(kind))
+        node->Adopt(main->make());
+    else if (kind != "node" && kind != "use")
+        Complain(element.offset_debug(), "<" + std::string(kind) + ">",
+                 "node, use, or a component such as image or text");
+    Fill(*node, element);
+    return node;
+}
+
+std::unique_ptr<Node> TemplateReader::MakePart(const pugi::xml_node& element)
+{
+    const std::string address = element.attribute("template").value();
+    if (const auto used = Assets::LoadTemplate(address)) return used->Root().CopyLoose();
+    Complain(element.offset_debug(), "template=\"" + address + "\"", "the address of a template");
+    return std::make_unique<Node>("missing");
+}
+
+void TemplateReader::Fill(Node& node, const pugi::xml_node& element)
+{
+    for (const pugi::xml_attribute& attribute : element.attributes()) ReadField(node, element, attribute);
+    for (const pugi::xml_node& child : element.children())
+        if (child.type() == pugi::node_element) ReadChild(node, child);
+}
+
+void TemplateReader::ReadChild(Node& node, const pugi::xml_node& child)
+{
+    const std::string_view kind = child.name();
+    if (kind == "animation") return ReadAnimation(node, child);
+    if (kind == "change") // of a part that was used
+    {
+        const std::string path = child.attribute("path").value();
+        if (Node* part = node.Find(path)) return Fill(*part, child);
+        return Complain(child.offset_debug(), "path=\"" + path + "\"", "the path of a node below " + node.Name());
+    }
+    Node* made = MakeNode(child).release();
+    made->m_parent = &node;
+    node.m_children.push_back(made);
+}
+
+void TemplateReader::ReadField(Node& node, const pugi::xml_node& element, const pugi::xml_attribute& attribute)
+{
+    const std::string_view name = attribute.name();
+    const std::string_view text = attribute.value();
+    const std::ptrdiff_t offset = element.offset_debug();
+    const bool isUsed = std::string_view(element.name()) == "use" && name == "template";
+    if (isUsed || (std::string_view(element.name()) == "change" && name == "path")) return;
+
+    for (const PlaceWord& word : PlaceWords)
+        if (word.name == name)
+        {
+            if (!word.read(node, text))
+                Complain(offset, std::string(name) + "=\"" + std::string(text) + "\"", word.expected);
+            return;
+        }
+
+    // "ZQUILangText.id" is a field of that component, which comes with it; "sprite" one of the node's first components
+    // that has it; "add" lists components that need no fields.
+    const std::size_t dot = name.find('.');
+    if (name == "add" || dot != name.npos)
+    {
+        for (const std::string_view wanted : name == "add" ? SplitList(text, ' ') : std::vector{name.substr(0, dot)})
+        {
+            const ComponentClass* known = ComponentClass::Named(wanted);
+            if (!known) return Complain(offset, std::string(wanted), "the name of a component");
+            const auto isOne = [known](const auto& part) { return ComponentClass::Of(*part) == known; };
+            auto part = std::find_if(node.m_components.begin(), node.m_components.end(), isOne);
+            if (part == node.m_components.end())
+            {
+                node.Adopt(known->make());
+                part = node.m_components.end() - 1;
+            }
+            if (name == "add") continue;
+            const ComponentClass::Field* field = known->FindField(name.substr(dot + 1));
+            if (!field) return Complain(offset, std::string(name), "a field of " + std::string(wanted));
+            m_fields.push_back({part->get(), field, text, offset});
+        }
+        return;
+    }
+    for (const auto& component : node.m_components)
+        if (const ComponentClass* known = ComponentClass::Of(*component))
+            if (const ComponentClass::Field* field = known->FindField(name))
+                return m_fields.push_back({component.get(), field, text, offset});
+    Complain(offset, std::string(name), "a word for its place, or a field of its components");
+}
+
+void TemplateReader::ReadAnimation(Node& node, const pugi::xml_node& element)
+{
+    std::string problem;
+    auto state = ReadAnimationState(element, node, problem);
+    if (!problem.empty()) Complain(element.offset_debug(), problem, "see \"Animations\" in ARCHITECTURE.md");
+    if (state) node.GetOrAdd<Animator>().AddState(std::move(*state));
+}

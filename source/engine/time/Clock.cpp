@@ -1,0 +1,52 @@
+#include "engine/time/Clock.h"
+
+#include <algorithm>
+#include <ctime>
+
+namespace Clock
+{
+namespace
+{
+struct State
+{
+    double now = 0, gameNow = 0;
+    float delta = 0, unscaledDelta = 0, scale = 1;
+    std::uint64_t frame = 0;
+    double wallClockAtStart = 0;
+    int secondsAheadOfUtc = 0;
+};
+State state;
+} // namespace
+
+double Now() { return state.now; }
+double GameNow() { return state.gameNow; }
+float Delta() { return state.delta; }
+float UnscaledDelta() { return state.unscaledDelta; }
+std::uint64_t Frame() { return state.frame; }
+float Scale() { return state.scale; }
+void SetScale(float scale) { state.scale = std::max(0.0f, scale); }
+
+double WallClock() { return state.wallClockAtStart + state.now; }
+int SecondsAheadOfUtc() { return state.secondsAheadOfUtc; }
+void SetWallClock(double secondsSince1970) { state.wallClockAtStart = secondsSince1970 - state.now; }
+void SetSecondsAheadOfUtc(int seconds) { state.secondsAheadOfUtc = seconds; }
+
+void Start()
+{
+    const std::time_t now = std::time(nullptr);
+    std::tm local{};
+    localtime_r(&now, &local);
+    state = {};
+    state.wallClockAtStart = static_cast<double>(now);
+    state.secondsAheadOfUtc = static_cast<int>(local.tm_gmtoff);
+}
+
+void Advance(double realSeconds)
+{
+    state.frame++;
+    state.now += realSeconds;
+    state.unscaledDelta = static_cast<float>(realSeconds);
+    state.delta = std::min(state.unscaledDelta, LongestStep) * state.scale;
+    state.gameNow += state.delta;
+}
+} // namespace Clock

@@ -1,0 +1,180 @@
+#include "engine/time/Task.h"
+
+#include "engine/base/Log.h"
+#include "engine/time/Clock.h"
+
+#include <algorithm>
+#include <string>
+
+std::function<void(std::exception_ptr)> RunningTask::unseenError;
+
+namespace
+{
+void ReportUnseen(std::exception_ptr error)
+{
+    if (RunningTask::unseenError) return RunningTask::unseenError(error);
+    try
+    {
+        std::rethrow_exception(error);
+    }
+    catch (const std::exception& e)
+    {
+        Log::Error(std::string("A task failed: ") + e.what());
+    }
+    catch (...)
+    {
+        Log::Error("A task failed");
+    }
+}
+
+std::vector<Wait*> waits;   // in the order in which they began
+std::vector<Wait*> resumed; // of the pass that runs now
+} // namespace
+
+RunningTask::~RunningTask()
+{
+    LeaveOwner();
+    if (m_holder) m_holder->m_task = nullptr;
+}
+
+void RunningTask::BelongTo(Object& owner)
+{
+    m_owner = &owner;
+    owner.m_tasks.push_back(this);
+}
+
+void RunningTask::LeaveOwner()
+{
+    if (m_owner) std::erase(m_owner->m_tasks, this);
+    m_owner = nullptr;
+}
+
+void RunningTask::End()
+{
+    if (m_isEnded || m_isDone) return;
+    m_isEnded = true;
+    LeaveOwner();
+    RunningTask* awaiter = std::exchange(m_awaiter, nullptr);
+    if (!m_isWorking) m_frame.destroy();
+    if (awaiter) awaiter->End();
+}
+
+void RunningTask::Suspend()
+{
+    m_isWorking = false;
+    if (m_isEnded) m_frame.destroy();
+}
+
+void RunningTask::Resume()
+{
+    m_isWorking = true;
+    m_frame.resume();
+}
+
+void RunningTask::Finish()
+{
+    m_isWorking = false;
+    m_isDone = true;
+    LeaveOwner();
+    RunningTask* awaiter = std::exchange(m_awaiter, nullptr);
+    // May be the last to hold the object, and the object may hold this task: so it goes at the very end.
+    const std::shared_ptr<const void> kept = std::move(m_kept);
+    if (!m_holder)
+    {
+        if (m_error) ReportUnseen(m_error);
+        m_frame.destroy();
+    }
+    if (awaiter) awaiter->Resume();
+}
+
+TaskHolder::TaskHolder(TaskHolder&& other) noexcept : m_task(std::exchange(other.m_task, nullptr))
+{
+    if (m_task) m_task->m_holder = this;
+}
+
+TaskHolder& TaskHolder::operator=(TaskHolder&& other) noexcept
+{
+    if (this == &other) return *this;
+    this->~TaskHolder();
+    return *new (this) TaskHolder(std::move(other));
+}
+
+TaskHolder::~TaskHolder()
+{
+    if (!m_task) return;
+    m_task->m_holder = nullptr;
+    m_task->m_awaiter = nullptr;
+    if (!m_task->m_isDone) return; // it goes on by itself
+    if (m_task->m_error) ReportUnseen(m_task->m_error);
+    m_task->m_frame.destroy();
+}
+
+void TaskHolder::End()
+{
+    if (m_task) m_task->End();
+}
+
+void TaskHolder::Continue(RunningTask& awaiter)
+{
+    if (m_task && !m_task->m_isEnded)
+        m_task->m_awaiter = &awaiter;
+    else
+        awaiter.End();
+    awaiter.Suspend();
+}
+
+void TaskHolder::ThrowErrors()
+{
+    if (m_task->m_error) std::rethrow_exception(std::exchange(m_task->m_error, nullptr));
+}
+
+Wait::~Wait()
+{
+    if (!m_task) return;
+    std::erase(waits, this);
+    std::replace(resumed.begin(), resumed.end(), this, static_cast<Wait*>(nullptr));
+}
+
+void Wait::Start(RunningTask& task)
+{
+    m_task = &task;
+    m_startFrame = Clock::Frame();
+    if (m_until == Until::RealTime) m_due += Clock::Now();
+    if (m_until == Until::GameTime) m_due += Clock::GameNow();
+    waits.push_back(this);
+    task.Suspend();
+}
+
+void Wait::ResumeAll(bool (*isDue)(const Wait&))
+{
+    for (Wait* wait : waits)
+        if (isDue(*wait)) resumed.push_back(wait);
+    if (resumed.empty()) return;
+
+    std::erase_if(waits, [isDue](const Wait* wait) { return isDue(*wait); });
+    std::stable_sort(resumed.begin(), resumed.end(), [](const Wait* a, const Wait* b) { return a->m_due < b->m_due; });
+    // What is resumed may end others, and their waits take themselves out of the list.
+    for (std::size_t i = 0; i < resumed.size(); i++)
+        if (Wait* wait = std::exchange(resumed[i], nullptr)) std::exchange(wait->m_task, nullptr)->Resume();
+    resumed.clear();
+}
+
+void Wait::ResumeDue()
+{
+    ResumeAll([](const Wait& wait) {
+        if (wait.m_startFrame >= Clock::Frame()) return false;
+        switch (wait.m_until)
+        {
+        case Until::RealTime: return Clock::Now() >= wait.m_due;
+        case Until::GameTime: return Clock::GameNow() >= wait.m_due;
+        case Until::NextFrame: return true;
+        case Until::EndOfFrame: break;
+        }
+        return false;
+    });
+}
+
+void Wait::ResumeEndOfFrame()
+{
+    ResumeAll([](const Wait& wait) { return wait.m_until == Until::EndOfFrame; });
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/base/Color.h"
+#include "engine/scene/ComponentClass.h"
+
+// Something that is seen on a canvas and that can catch fingers.
+class Graphic : public Component
+{
+public:
+    static void Describe(Description<Graphic>& is);
+
+    const Color& GetColor() const { return m_color; }
+    void SetColor(const Color& color) { m_color = color; }
+    bool IsGrey() const { return m_isGrey; } // shown without its colours
+    void SetGrey(bool grey) { m_isGrey = grey; }
+    bool CatchesTouches() const { return m_catchesTouches; }
+    void SetCatchesTouches(bool catches) { m_catchesTouches = catches; }
+
+    bool IsTouched(Vec2 point) const override;
+
+protected:
+    Color m_color;
+    bool m_isGrey = false;
+    bool m_catchesTouches = true;
+};

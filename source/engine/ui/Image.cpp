@@ -1,0 +1,116 @@
+#include "engine/ui/Image.h"
+
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/Texture.h"
+
+void Image::Describe(Description<Image>& is)
+{
+    is.Also<Graphic>();
+    is.Field("sprite", &Image::GetSprite, &Image::SetSprite);
+    is.Field("fill", &Image::Fill, &Image::SetFill);
+    is.Field("fill-from", &Image::m_fillFrom);
+    is.Field("keep-shape", &Image::m_keepsShape);
+}
+static const RegisteredComponent<Image> registered("Image", "image");
+
+void Image::SetSprite(const Sprite* sprite)
+{
+    m_sprite = sprite;
+    // An image that nobody gave a size takes that of its first picture.
+    const Node::Anchors& anchors = GetNode().GetAnchors();
+    if (GetNode().SizeDelta() == Vec2{} && anchors.min == anchors.max) SetNativeSize();
+}
+
+void Image::SetNativeSize()
+{
+    if (m_sprite) GetNode().SetSize(m_sprite->Size());
+}
+
+void Image::Draw(Drawing& drawing)
+{
+    if (m_fill <= 0) return;
+    Rect box = GetNode().Box();
+    if (!m_sprite) return drawing.Picture(nullptr, GetNode().ToWorld(), box, {}, m_color);
+    const Texture* texture = m_sprite->GetTexture();
+    if (!texture) return;
+
+    const bool wasGrey = drawing.state.isGrey;
+    drawing.state.isGrey = wasGrey || m_isGrey;
+    if (m_keepsShape)
+    {
+        const Vec2 size = m_sprite->Size();
+        box = Rect::FromCenter(box.Center(), size * std::min(box.Width() / size.x, box.Height() / size.y));
+    }
+    if (!m_sprite->GetBorders().IsEmpty())
+        DrawStretched(drawing, *texture, box);
+    else if (m_fillFrom == FillFrom::Clock && m_fill < 1)
+        DrawClock(drawing, *texture, box);
+    else
+    {
+        Rect uv = m_sprite->Uv();
+        const float hidden = 1 - m_fill;
+        const Vec2 cut = box.Size() * hidden, uvCut = uv.Size() * hidden;
+        switch (m_fillFrom)
+        {
+        case FillFrom::Left: box.max.x -= cut.x, uv.max.x -= uvCut.x; break;
+        case FillFrom::Right: box.min.x += cut.x, uv.min.x += uvCut.x; break;
+        case FillFrom::Bottom: box.max.y -= cut.y, uv.min.y += uvCut.y; break;
+        case FillFrom::Top: box.min.y += cut.y, uv.max.y -= uvCut.y; break;
+        case FillFrom::Clock: break;
+        }
+        drawing.Picture(texture, GetNode().ToWorld(), box, uv, m_color);
+    }
+    drawing.state.isGrey = wasGrey;
+}
+
+// Nine pieces: corners keep their size, edges stretch one way, the middle both.
+void Image::DrawStretched(Drawing& drawing, const Texture& texture, const Rect& box) const
+{
+    const Sprite::Borders& border = m_sprite->GetBorders();
+    const Vec2 size = m_sprite->Size();
+    const Rect uv = m_sprite->Uv();
+    // A box smaller than its borders squeezes them, so that a nearly empty bar still has round ends.
+    const float across = std::min(1.0f, box.Width() / std::max(1.0f, border.left + border.right));
+    const float down = std::min(1.0f, box.Height() / std::max(1.0f, border.top + border.bottom));
+
+    const float x[] = {box.min.x, box.min.x + border.left * across, box.max.x - border.right * across, box.max.x};
+    const float y[] = {box.max.y, box.max.y - border.top * down, box.min.y + border.bottom * down, box.min.y};
+    const float u[] = {uv.min.x, uv.min.x + uv.Width() * border.left / size.x,
+                       uv.max.x - uv.Width() * border.right / size.x, uv.max.x};
+    const float v[] = {uv.min.y, uv.min.y + uv.Height() * border.top / size.y,
+                       uv.max.y - uv.Height() * border.bottom / size.y, uv.max.y};
+    for (int row = 0; row < 3; row++)
+        for (int column = 0; column < 3; column++)
+        {
+            const Rect piece{{x[column], y[row + 1]}, {x[column + 1], y[row]}};
+            if (piece.IsEmpty()) continue;
+            drawing.Picture(&texture, GetNode().ToWorld(), piece, {{u[column], v[row]}, {u[column + 1], v[row + 1]}},
+                            m_color);
+        }
+}
+
+// A pie that starts at the top and grows clockwise.
+void Image::DrawClock(Drawing& drawing, const Texture& texture, const Rect& box) const
+{
+    const Rect uv = m_sprite->Uv();
+    std::array<Vertex, 7> corners;
+    std::array<int, 15> indices;
+    const auto add = [&](std::size_t i, Vec2 p) { // from -1 to 1 in both directions
+        const Vec2 part = (p + Vec2{1, 1}) / 2;
+        corners[i] = {box.min + box.Size() * part, PaintColor(m_color), uv.min + uv.Size() * Vec2{part.x, 1 - part.y}};
+    };
+    const float angle = m_fill * 6.2831853f;
+    const Vec2 hand{std::sin(angle), std::cos(angle)};
+    constexpr Vec2 Turns[] = {{1, 1}, {1, -1}, {-1, -1}, {-1, 1}};
+
+    std::size_t count = 0;
+    add(count++, {0, 0});
+    add(count++, {0, 1});
+    for (std::size_t i = 0; i < 4 && m_fill > 0.125f + 0.25f * static_cast<float>(i); i++) add(count++, Turns[i]);
+    add(count++, hand / std::max(std::abs(hand.x), std::abs(hand.y)));
+
+    std::size_t used = 0;
+    for (std::size_t i = 2; i < count; i++)
+        for (const std::size_t corner : {std::size_t{0}, i - 1, i}) indices[used++] = static_cast<int>(corner);
+    drawing.Triangles(&texture, GetNode().ToWorld(), std::span(corners).first(count), std::span(indices).first(used));
+}

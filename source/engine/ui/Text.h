@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/drawing/Fonts.h"
+#include "engine/ui/Graphic.h"
+
+#include <string>
+
+constexpr std::string_view NamesOf(TextAlign) { return "left center right"; }
+enum class TextRest : unsigned char { Top, Middle, Bottom };
+constexpr std::string_view NamesOf(TextRest) { return "top middle bottom"; }
+
+// Words on a canvas. Their look comes from a named style (Assets/Duviriz/UI_Pub/Fonts/styles.xml); what doesn't fit into
+// the node's box is drawn smaller, because some languages need twice as many letters.
+class Text final : public Graphic
+{
+public:
+    static void Describe(Description<Text>& is);
+
+    Text() { m_catchesTouches = false; }
+
+    const std::string& GetText() const { return m_text; }
+    void SetText(std::string text);
+    void SetTextCopy(const std::string& text) { SetText(text); }
+    const std::string& StyleName() const { return m_styleName; }
+    void SetStyle(const std::string& name); // its colour too
+    const TextStyle& Style() const { return m_style; }
+    void SetFont(const std::string& family);
+    const std::string& Font() const { return m_style.font; }
+    float FontSize() const { return m_style.size; }
+    void SetFontSize(float size);
+    TextAlign Align() const { return m_style.align; }
+    void SetAlign(TextAlign align);
+    bool HasMarkup() const { return m_style.markup; }
+    void SetMarkup(bool markup);
+
+    // How large its box would have to be.
+    Vec2 NeededSize();
+
+    void Draw(Drawing& drawing) override;
+
+private:
+    void LayOut(float scale);
+
+    std::string m_text, m_styleName;
+    TextStyle m_style;
+    TextRest m_rest = TextRest::Middle;
+    bool m_wraps = false;
+
+    TextLayout m_layout;
+    Color m_layoutColor;
+    float m_layoutScale = 0, m_layoutWidth = 0; // 0: must be laid out
+};

@@ -1,0 +1,34 @@
+#include "ui/ZQCameraUI2D.h"
+
+#include "engine/drawing/Screen.h"
+
+void ZQCameraUI2D::Describe(Description<ZQCameraUI2D>& is)
+{
+    is.Field("design", &ZQCameraUI2D::m_DesignResolution);
+    is.Field("unit", &ZQCameraUI2D::m_DesiredHeight);
+    is.Field("fit", &ZQCameraUI2D::m_CameraFitType);
+}
+static const RegisteredComponent<ZQCameraUI2D> registered("ZQCameraUI2D");
+
+void ZQCameraUI2D::SetFitType(ZQCameraUI2DFitType type)
+{
+    m_CameraFitType = type;
+    UpdateCamera();
+}
+
+void ZQCameraUI2D::Update()
+{
+    if (m_resolution != Screen::Size()) UpdateCamera();
+}
+
+void ZQCameraUI2D::UpdateCamera()
+{
+    m_resolution = Screen::Size();
+    Camera* camera = GetNode().Get<Camera>();
+    if (!camera) return;
+    const float base = m_DesignResolution.y / 2 / static_cast<float>(m_DesiredHeight);
+    const float designAspect = m_DesignResolution.x / m_DesignResolution.y;
+    const bool fitsHeight = m_CameraFitType == ZQCameraUI2DFitType::FitHeight ||
+                            (m_CameraFitType == ZQCameraUI2DFitType::FitAuto && Screen::Aspect() >= designAspect);
+    camera->size = fitsHeight ? base : base * designAspect / Screen::Aspect();
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/ui/Image.h"
+
+// A bar whose picture grows with a percentage, at once or little by little.
+class ZQProgressBarImage final : public Component
+{
+public:
+    static void Describe(Description<ZQProgressBarImage>& is);
+
+    struct Growth
+    {
+        bool atOnce = true;
+        Action<> complete;
+        float speed = 1; // 1: about a second for any distance
+    };
+    void SetPercent(float percent) { SetPercent(percent, Growth{}); }
+    void SetPercent(float percent, const Growth& growth);
+    void SetPercentFill(float percent);
+    float Percent() const { return m_percent; }
+
+    void Update() override;
+
+private:
+    Image* BarImage();
+    float SizeOf(const Image& bar) const;
+    void SetSizeOf(Image& bar, float size) const;
+    float TargetFor(float percent) const { return m_Min + (m_Max - m_Min) * percent / 100; }
+    void Finish();
+
+    float m_Min = 0, m_Max = 100; // pixels at 0 % and at 100 %
+    bool m_Horizontal = true;
+    Ref<Image> m_BarImage;
+
+    bool m_UpdateProgress = false;
+    float m_ProgressTarget = 0;
+    float m_percent = 0;
+    float m_animationSpeed = 1;
+    float m_animationStep = -1; // pixels a frame; negative until the first one
+    Action<> m_animationCompleteCallback;
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "engine/base/Log.h"
+#include "engine/input/Input.h"
+#include "engine/scene/Scene.h"
+#include "engine/time/Clock.h"
+
+#include <gtest/gtest.h>
+
+#include <string>
+#include <vector>
+
+// An empty scene with a clock that the test drives, and all that was logged meanwhile.
+class SceneTest : public testing::Test
+{
+protected:
+    SceneTest()
+    {
+        Clock::Start();
+        Input::Forget();
+    }
+
+    void Run(double seconds)
+    {
+        constexpr double FrameTime = 1.0 / 60;
+        for (long frames = std::max(1L, std::lround(seconds / FrameTime)); frames > 0; frames--) scene.Frame(FrameTime);
+    }
+
+    Scene scene;
+    std::vector<std::string> logged;
+
+private:
+    Log::Listener m_listener{[this](LogLevel level, std::string_view text) {
+        if (level >= LogLevel::Warning) logged.emplace_back(text);
+    }};
+};

@@ -1,0 +1,139 @@
+#include "SceneTest.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/animation/Tween.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/CanvasGroup.h"
+
+namespace
+{
+std::vector<std::string> heard;
+
+class Ear final : public Component
+{
+public:
+    static void Describe(Description<Ear>& is) { is.Called("Ding", &Ear::Ding); }
+    void Ding(const std::string& text) { heard.push_back(text); }
+};
+const RegisteredComponent<Ear> registered("Ear");
+
+class AnimationTest : public SceneTest
+{
+protected:
+    AnimationTest()
+    {
+        heard.clear();
+        Animator::onState = [this](Animator&, const Animator::StateInfo& state, Animator::Moment moment) {
+            if (moment == Animator::Moment::Enters) heard.push_back(state.name + " begins");
+            if (moment == Animator::Moment::Goes && !state.isLooping && state.normalizedTime >= 1)
+                heard.push_back(state.name + " ends");
+        };
+    }
+    ~AnimationTest() override { Animator::onState = nullptr; }
+
+    Animator& Make(const std::string& states)
+    {
+        const auto made =
+            Template::Parse("box.prefab", "<node name=\"box\" add=\"Ear\"><node name=\"lid\"/>" + states + "</node>");
+        return *made->Instantiate().Get<Animator>();
+    }
+    std::vector<std::string> Heard() { return std::exchange(heard, {}); }
+    using Story = std::vector<std::string>;
+};
+} // namespace
+
+TEST_F(AnimationTest, EveryStateEnds)
+{
+    Animator& box = Make(R"(
+        <animation name="open" next="idle"><track node="lid" at="0: 0,0; 0.5: 0,10"/><event at="end" call="Ding" text="open"/></animation>
+        <animation name="idle" loop="true" length="0.2"><event at="end" call="Ding" text="tick"/></animation>
+        <animation name="start" default="true" length="0"/>)");
+    Run(0.05);
+    EXPECT_EQ(Heard(), (Story{"start begins", "start ends"}));
+
+    box.Play("open");
+    Run(0.25);
+    EXPECT_NEAR(box.GetNode().Find("lid")->At().y, 5, 0.4);
+    box.Play("open"); // under way: goes on
+    Run(0.5);
+    EXPECT_EQ(Heard(), (Story{"open begins", "open", "open ends", "idle begins", "tick"}));
+    EXPECT_EQ(box.GetNode().Find("lid")->At().y, 10);
+
+    box.Play("no such state");
+    Run(0.05);
+    EXPECT_EQ(Heard(), (Story{"no such state begins", "no such state ends"})) << "screens wait for ends";
+    EXPECT_EQ(logged.size(), 1u);
+}
+
+TEST_F(AnimationTest, ParametersStartStates)
+{
+    Animator& box =
+        Make(R"(<animation name="shown" when="Show" length="0.1"/><animation name="hidden" when="!Show" length="0.1"/>
+                            <animation name="third" when="click=3" length="0.1"/>)");
+    box.SetBool("Show", true);
+    box.SetBool("Show", true);
+    box.SetInt("click", 2);
+    box.SetInt("click", 3);
+    box.SetBool("Show", false);
+    EXPECT_EQ(Heard(), (Story{"shown begins", "third begins", "hidden begins"}));
+    EXPECT_TRUE(box.HasParameter("click"));
+    EXPECT_FALSE(box.HasParameter("cl"));
+}
+
+TEST_F(AnimationTest, EventsEditedInOneCopyHoldForAll)
+{
+    const auto made =
+        Template::Parse("box.prefab", R"(<node name="box" add="Ear"><animation name="open" length="0.1"/></node>)");
+    Animator& first = *made->Instantiate().Get<Animator>();
+    Animator& second = *made->Instantiate().Get<Animator>();
+    first.GetClip("open")->events.push_back({0.1f, "Ding", "edited"});
+    second.Play("open");
+    Run(0.2);
+    EXPECT_EQ(Heard(), (Story{"open begins", "edited", "open ends"}));
+}
+
+TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
+{
+    Animator& box = Make(R"(<animation name="start" default="true" length="1"/>
+                            <animation name="open"><track node="lid" scale="0: 1; 1: 3"/></animation>)");
+    box.GetNode().SetActive(false);
+    Heard();
+    box.Play("open", 0.5f);
+    EXPECT_EQ(box.GetNode().Find("lid")->Scale().x, 2);
+    Run(1);
+    box.GetNode().SetActive(true);
+    Run(0.6);
+    EXPECT_EQ(Heard(), (Story{"open begins", "open ends"}));
+}
+
+TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)
+{
+    Node& coin = Node::New("coin");
+    Story told;
+    const auto play = [&] {
+        return Tween(coin)
+            .Then(MoveBy(coin, {0, 1}), 0.5f, Ease::Linear)
+            .With(ScaleTo(coin, 2), 0.25f, Ease::Linear)
+            .Then(FadeTo(coin, 0), 0.5f, Ease::Linear)
+            .OnEnd([&] { told.push_back("landed"); })
+            .OnStopped([&] { told.push_back("stopped"); });
+    };
+    play();
+    Run(0.5);
+    EXPECT_NEAR(coin.Position().y, 1, 0.04);
+    EXPECT_EQ(coin.Scale().x, 2);
+    Run(0.25);
+    EXPECT_NEAR(coin.Get<CanvasGroup>()->opacity, 0.5, 0.05);
+    Run(0.3);
+    EXPECT_EQ(std::exchange(told, {}), Story{"landed"});
+
+    Tween held = play();
+    Run(0.1);
+    held.Stop();
+    Run(2);
+    EXPECT_EQ(std::exchange(told, {}), Story{"stopped"});
+    play();
+    coin.Destroy();
+    Run(2);
+    EXPECT_EQ(told, Story{});
+}

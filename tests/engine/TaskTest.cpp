@@ -1,0 +1,209 @@
+#include "SceneTest.h"
+
+#include "engine/base/Action.h"
+#include "engine/time/Task.h"
+
+namespace
+{
+// Says when it is let go, as the guards of a flow do.
+struct Guard
+{
+    std::vector<std::string>& told;
+    std::string name;
+    ~Guard() { told.push_back(name + " let go"); }
+};
+
+class Cook final : public Component
+{
+public:
+    std::vector<std::string>* told = nullptr;
+    Completion<int> order;
+
+    Task<int> Bake()
+    {
+        const Guard guard{*told, "oven"};
+        co_await Seconds(1);
+        told->push_back("baked");
+        co_return 7;
+    }
+    Task<> Serve(Cook& baker)
+    {
+        const Guard guard{*told, "plate"};
+        told->push_back("serves " + std::to_string(co_await baker.Bake()));
+    }
+    Task<> TakeOrder() { told->push_back("order " + std::to_string(co_await order)); }
+    Task<> Burn()
+    {
+        co_await NextFrame();
+        throw std::runtime_error("burnt");
+    }
+    Task<> Rescue()
+    {
+        try
+        {
+            co_await Burn();
+        }
+        catch (const std::runtime_error& error)
+        {
+            told->push_back(std::string("saved the ") + error.what());
+        }
+    }
+    Routine Whistle()
+    {
+        const Guard guard{*told, "whistle"};
+        co_await Seconds(1);
+        told->push_back("whistled");
+    }
+    Task<> LeaveKitchen()
+    {
+        const Guard guard{*told, "apron"};
+        GetNode().Destroy();
+        told->push_back("still talking");
+        co_await NextFrame();
+        told->push_back("must not be heard");
+    }
+};
+
+class Waiter : public std::enable_shared_from_this<Waiter>
+{
+public:
+    explicit Waiter(std::vector<std::string>& told) : told(told) {}
+    ~Waiter() { told.push_back("waiter goes home"); }
+    Task<> Walk()
+    {
+        co_await Delay(500);
+        told.push_back("arrives");
+    }
+    std::vector<std::string>& told;
+};
+
+class TaskTest : public SceneTest
+{
+protected:
+    Cook& NewCook(const char* name)
+    {
+        Cook& cook = Node::New(name).Add<Cook>();
+        cook.told = &told;
+        return cook;
+    }
+    std::vector<std::string> Told() { return std::exchange(told, {}); }
+    std::vector<std::string> told;
+    using Story = std::vector<std::string>;
+};
+} // namespace
+
+TEST_F(TaskTest, ATaskRunsAtOnceToItsFirstWaitAndGivesItsResult)
+{
+    Cook& cook = NewCook("cook");
+    cook.Serve(cook);
+    Run(0.9);
+    EXPECT_EQ(Told(), Story{});
+    Run(0.2);
+    EXPECT_EQ(Told(), (Story{"baked", "oven let go", "serves 7", "plate let go"}));
+}
+
+TEST_F(TaskTest, ATaskEndsWithItsComponentAndSoDoesWhoAwaitsIt)
+{
+    Cook& baker = NewCook("baker");
+    Cook& server = NewCook("server");
+    server.Serve(baker);
+    baker.GetNode().Destroy();
+    EXPECT_EQ(Told(), (Story{"oven let go", "plate let go"}));
+
+    Cook& slowBaker = NewCook("slow baker");
+    server.Serve(slowBaker);
+    server.GetNode().Destroy();
+    EXPECT_EQ(Told(), (Story{"plate let go"})) << "the baker isn't kept from baking";
+    Run(1.1);
+    EXPECT_EQ(Told(), (Story{"baked", "oven let go"}));
+}
+
+TEST_F(TaskTest, WhoEndsItselfStopsAtItsNextWait)
+{
+    NewCook("cook").LeaveKitchen();
+    EXPECT_EQ(Told(), (Story{"still talking", "apron let go"}));
+    Run(0.1);
+    EXPECT_EQ(Told(), Story{});
+}
+
+TEST_F(TaskTest, ARoutineAlsoEndsWhenItsNodeIsSwitchedOff)
+{
+    Cook& cook = NewCook("cook");
+    cook.Whistle();
+    cook.Bake();
+    cook.GetNode().SetActive(false);
+    EXPECT_EQ(Told(), (Story{"whistle let go"}));
+    Run(1.1);
+    EXPECT_EQ(Told(), (Story{"baked", "oven let go"}));
+}
+
+TEST_F(TaskTest, ATaskKeepsItsSharedObject)
+{
+    std::make_shared<Waiter>(told)->Walk();
+    EXPECT_EQ(Told(), Story{});
+    Run(0.6);
+    EXPECT_EQ(Told(), (Story{"arrives", "waiter goes home"}));
+}
+
+TEST_F(TaskTest, WaitsFollowTheDrivenClock)
+{
+    Cook& cook = NewCook("cook");
+    Clock::SetScale(0);
+    cook.Bake();
+    const auto waiter = std::make_shared<Waiter>(told);
+    waiter->Walk();
+    Run(5);
+    EXPECT_EQ(Told(), Story{"arrives"}) << "real time goes on while the game stands still";
+    Clock::SetScale(2);
+    Run(0.55);
+    EXPECT_EQ(Told(), (Story{"baked", "oven let go"}));
+}
+
+TEST_F(TaskTest, AnAnswerResumesAllWhoWaitForItOnce)
+{
+    Cook& first = NewCook("first");
+    Cook& second = NewCook("second");
+    second.order = first.order;
+    first.TakeOrder();
+    second.TakeOrder();
+    first.order.Set(3);
+    first.order.Set(4);
+    first.TakeOrder();
+    EXPECT_EQ(Told(), (Story{"order 3", "order 3", "order 3"}));
+}
+
+TEST_F(TaskTest, ErrorsReachWhoAwaitsOrElseTheLog)
+{
+    Cook& cook = NewCook("cook");
+    cook.Rescue();
+    Run(0.1);
+    EXPECT_EQ(Told(), Story{"saved the burnt"});
+    EXPECT_TRUE(logged.empty());
+    cook.Burn();
+    Run(0.1);
+    EXPECT_EQ(logged, Story{"A task failed: burnt"});
+}
+
+TEST_F(TaskTest, ActionsAreTakenOutByWhatTheyCall)
+{
+    struct Bell
+    {
+        int rings = 0;
+        void Ring() { rings++; }
+        void Stop() {}
+    } bell, other;
+    Action<> ring(&bell, &Bell::Ring);
+    EXPECT_EQ(ring, Action<>(&bell, &Bell::Ring));
+    EXPECT_NE(ring, Action<>(&bell, &Bell::Stop));
+    EXPECT_NE(ring, Action<>(&other, &Bell::Ring));
+    ring();
+    EXPECT_EQ(bell.rings, 1);
+
+    auto waiter = std::make_shared<Waiter>(told);
+    const Action<> walk(waiter.get(), &Waiter::Walk);
+    waiter.reset();
+    Told();
+    walk();
+    Run(1);
+    EXPECT_EQ(Told(), Story{}) << "nothing is called on who has gone home";
+}

@@ -1,0 +1,259 @@
+#include "Hand.h"
+
+#include "Look.h"
+#include "engine/drawing/Drawing.h"
+#include "engine/drawing/Painter.h"
+#include "engine/drawing/Screen.h"
+#include "engine/input/EventSystem.h"
+#include "engine/input/Input.h"
+#include "engine/scene/FieldValue.h"
+#include "engine/time/Clock.h"
+
+#include <ctime>
+#include <iostream>
+
+const Hand::Line Hand::Lines[] = {
+    {"run", "SECONDS", 1, &Hand::Run},
+    {"wait", "SECONDS PATH", 2, &Hand::WaitFor},
+    {"tap", "PATH or X,Y", 1, &Hand::Tap},
+    {"hold", "PATH or X,Y, SECONDS", 2, &Hand::Hold},
+    {"drag", "FROM TO SECONDS", 3, &Hand::Drag},
+    {"back", "nothing", 0, &Hand::Back},
+    {"see", "PATH or nothing", 0, &Hand::See},
+    {"expect", "PATH, \"text\" if wanted", 1, &Hand::Expect},
+    {"expect-none", "PATH", 1, &Hand::ExpectNone},
+    {"picture", "FILE.png", 1, &Hand::Picture},
+    {"clock", "\"2026-01-05 10:00:00\"", 1, &Hand::SetClock},
+    {"pause", "SECONDS", 1, &Hand::Pause},
+    {"restart", "nothing", 0, &Hand::Restart},
+    {"kill", "nothing", 0, &Hand::Kill},
+};
+
+namespace
+{
+constexpr double FrameTime = 1.0 / 60;
+constexpr const char* DateFormat = "%Y-%m-%d %H:%M:%S";
+
+std::optional<double> ReadDate(const std::string& text)
+{
+    std::tm date{};
+    const char* end = strptime(text.c_str(), DateFormat, &date);
+    if (!end || *end) return std::nullopt;
+    return static_cast<double>(timegm(&date));
+}
+
+double Number(const std::string& text)
+{
+    double number = 0;
+    if (!ReadNumber(text, number)) throw std::invalid_argument("\"" + text + "\" is no number");
+    return number;
+}
+
+nlohmann::ordered_json Failure(const std::string& why) { return {{"ok", false}, {"why", why}}; }
+nlohmann::ordered_json Done() { return {{"ok", true}}; }
+} // namespace
+
+Hand::Hand(const Options& options)
+{
+    Clock::Start();
+    Clock::SetSecondsAheadOfUtc(0);
+    Clock::SetWallClock(ReadDate(options.now).value_or(0));
+    Screen::SetSize(options.size);
+    m_game = std::make_unique<Game>(Game::Options{options.dataFolder, options.seed});
+    m_game->Start();
+    Advance(0);
+}
+
+Hand::~Hand() = default;
+
+std::string Hand::Now() const
+{
+    const auto seconds = static_cast<std::time_t>(Clock::WallClock());
+    std::tm date{};
+    gmtime_r(&seconds, &date);
+    char text[20];
+    std::strftime(text, sizeof text, DateFormat, &date);
+    return text;
+}
+
+bool Hand::Do(const std::string& text)
+{
+    const Words words(text);
+    if (!words.Has(0)) return true;
+    Answer answer;
+    const auto line =
+        std::find_if(std::begin(Lines), std::end(Lines), [&](const Line& known) { return words[0] == known.word; });
+    if (line == std::end(Lines))
+        answer = Failure("there is no line \"" + words[0] + "\"");
+    else if (words.words.size() <= line->needs && line->needs > 0)
+        answer = Failure(words[0] + " wants " + line->use);
+    else
+    {
+        try
+        {
+            answer = (this->*line->act)(words);
+        }
+        catch (const std::invalid_argument& wrong)
+        {
+            answer = Failure(wrong.what());
+        }
+    }
+    const bool isOk = answer["ok"];
+    if (!isOk) answer["line"] = text;
+    std::cout << answer.dump() << std::endl;
+    return isOk;
+}
+
+// ---- time
+
+void Hand::Advance(double seconds)
+{
+    for (int frames = std::max(1, static_cast<int>(std::lround(seconds / FrameTime))); frames > 0; frames--)
+        m_game->Frame(FrameTime);
+}
+
+Hand::Answer Hand::Run(const Words& words)
+{
+    Advance(Number(words[1]));
+    return Done();
+}
+
+Hand::Answer Hand::WaitFor(const Words& words)
+{
+    const double end = Clock::Now() + Number(words[1]);
+    while (!Look::Find(words[2]))
+    {
+        if (Clock::Now() >= end) return Failure(words[2] + " has not appeared");
+        Advance(FrameTime);
+    }
+    return Done();
+}
+
+Hand::Answer Hand::SetClock(const Words& words)
+{
+    const std::optional<double> date = ReadDate(words[1]);
+    if (!date) return Failure("a date looks like 2026-01-05 10:00:00");
+    Clock::SetWallClock(*date);
+    return Done();
+}
+
+Hand::Answer Hand::Pause(const Words& words)
+{
+    const double seconds = Number(words[1]);
+    m_game->Pause();
+    m_game->Focus(false);
+    m_game->Focus(true);
+    m_game->Resume();
+    m_game->Frame(seconds);
+    return Done();
+}
+
+Hand::Answer Hand::Restart(const Words&)
+{
+    m_game->Quit();
+    m_end = End::Quit;
+    return Done();
+}
+
+Hand::Answer Hand::Kill(const Words&)
+{
+    m_end = End::Killed;
+    return Done();
+}
+
+// ---- fingers
+
+std::optional<Vec2> Hand::PointOf(const std::string& place) const
+{
+    Vec2 point;
+    if (!FieldValue<Vec2>::Read(place, point, Scene::Current().Root()))
+    {
+        const Node* node = Look::Find(place);
+        if (!node) return std::nullopt;
+        point = Look::MiddleOnScreen(*node);
+    }
+    return Vec2{point.x, Screen::Size().y - point.y};
+}
+
+Hand::Answer Hand::Press(Vec2 point, double seconds)
+{
+    const Node* touched = EventSystem::HitAt(point).node;
+    Answer answer = Done();
+    answer["touched"] = touched ? Look::PathOf(*touched) : "nothing";
+    Input::TouchBegins(0, point);
+    Advance(seconds);
+    Input::TouchEnds(0);
+    Advance(FrameTime);
+    return answer;
+}
+
+Hand::Answer Hand::Tap(const Words& words)
+{
+    constexpr double QuickTap = 0.05;
+    const std::optional<Vec2> point = PointOf(words[1]);
+    return point ? Press(*point, QuickTap) : Failure(words[1] + " isn't shown");
+}
+
+Hand::Answer Hand::Hold(const Words& words)
+{
+    const std::optional<Vec2> point = PointOf(words[1]);
+    return point ? Press(*point, Number(words[2])) : Failure(words[1] + " isn't shown");
+}
+
+Hand::Answer Hand::Drag(const Words& words)
+{
+    const std::optional<Vec2> from = PointOf(words[1]), to = PointOf(words[2]);
+    if (!from || !to) return Failure((from ? words[2] : words[1]) + " isn't shown");
+    Input::TouchBegins(0, *from);
+    Advance(FrameTime);
+    const int steps = std::max(1, static_cast<int>(std::lround(Number(words[3]) / FrameTime)));
+    for (int step = 1; step <= steps; step++)
+    {
+        Input::TouchMoves(0, Lerp(*from, *to, static_cast<float>(step) / static_cast<float>(steps)));
+        Advance(FrameTime);
+    }
+    Input::TouchEnds(0);
+    Advance(FrameTime);
+    return Done();
+}
+
+Hand::Answer Hand::Back(const Words&)
+{
+    Input::KeyMoves(Input::Key::Back, true);
+    Input::KeyMoves(Input::Key::Back, false);
+    Advance(2 * FrameTime);
+    return Done();
+}
+
+// ---- eyes
+
+Hand::Answer Hand::See(const Words& words)
+{
+    Node* top = words.Has(1) ? Look::Find(words[1]) : nullptr;
+    if (words.Has(1) && !top) return Failure(words[1] + " isn't shown");
+    const std::vector<Node*> seen = Look::SeenBelow(top);
+    for (const Node* node : seen) std::cout << Look::Describe(*node).dump() << '\n';
+    return {{"ok", true}, {"seen", seen.size()}};
+}
+
+Hand::Answer Hand::Expect(const Words& words)
+{
+    const Node* node = Look::Find(words[1]);
+    if (!node) return Failure(words[1] + " isn't shown");
+    const std::string text = Look::TextOf(*node);
+    if (words.Has(2) && text != words[2]) return Failure(words[1] + " says \"" + text + "\"");
+    return Done();
+}
+
+Hand::Answer Hand::ExpectNone(const Words& words)
+{
+    const Node* node = Look::Find(words[1]);
+    return node ? Failure(Look::PathOf(*node) + " is shown") : Done();
+}
+
+Hand::Answer Hand::Picture(const Words& words)
+{
+    PicturePainter painter;
+    Drawing::DrawScene(painter);
+    return painter.SavePng(words[1]) ? Done() : Failure("can't write " + words[1]);
+}

@@ -1,0 +1,68 @@
+#pragma once
+
+#include "Words.h"
+#include "boot/Game.h"
+
+#include <nlohmann/json.hpp>
+
+#include <memory>
+#include <string>
+
+// Plays the game as a person would, told by lines of text: taps, drags and waits, and looks at what is shown. Every line
+// is answered with one line of JSON (`see` with one more for each thing it sees).
+class Hand
+{
+public:
+    struct Options
+    {
+        std::string dataFolder;
+        std::string now = "2026-01-05 10:00:00";
+        std::uint64_t seed = 1;
+        Vec2 size{1440, 720};
+    };
+
+    explicit Hand(const Options& options);
+    ~Hand();
+
+    // False when an expectation or a wait has failed, or the line makes no sense.
+    bool Do(const std::string& line);
+
+    // The outside world can end the program: by quitting it properly, or by sudden death. Then it must be started anew.
+    enum class End { None, Quit, Killed };
+    End HasEnded() const { return m_end; }
+    std::string Now() const; // the date and time in the game
+
+private:
+    using Answer = nlohmann::ordered_json;
+    struct Line
+    {
+        const char* word;
+        const char* use; // what it expects, for those who got it wrong
+        std::size_t needs;
+        Answer (Hand::*act)(const Words&);
+    };
+    static const Line Lines[];
+
+    Answer Run(const Words& words);
+    Answer WaitFor(const Words& words);
+    Answer Tap(const Words& words);
+    Answer Hold(const Words& words);
+    Answer Drag(const Words& words);
+    Answer Back(const Words& words);
+    Answer See(const Words& words);
+    Answer Expect(const Words& words);
+    Answer ExpectNone(const Words& words);
+    Answer Picture(const Words& words);
+    Answer SetClock(const Words& words);
+    Answer Pause(const Words& words);
+    Answer Restart(const Words& words);
+    Answer Kill(const Words& words);
+
+    void Advance(double seconds);
+    Answer Press(Vec2 point, double seconds);
+    // A point as in a picture, "700,560" from the upper left, or the middle of a shown node.
+    std::optional<Vec2> PointOf(const std::string& place) const;
+
+    std::unique_ptr<Game> m_game;
+    End m_end = End::None;
+};
