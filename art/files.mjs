@@ -42,12 +42,15 @@ export async function forEach(items, work) {
     return results.filter(result => result !== undefined);
 }
 
-// A file is whole or not there, also when the build is stopped half-way.
+// A file is whole or not there, also when the build is stopped half-way or another one runs beside it.
 function writeWhole(file, data) {
+    const part = `${file}.part${process.pid}`;
     mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(`${file}.${process.pid}`, data);
-    renameSync(`${file}.${process.pid}`, file);
+    writeFileSync(part, data);
+    renameSync(part, file);
 }
+
+const whole = /(?<!\.part\d+)$/;
 
 // The folder that the game loads from. It knows what this build wrote, so what is left of older ones can go.
 export class Output {
@@ -68,9 +71,9 @@ export class Output {
     }
 
     removeOthers() {
-        for (const file of findFiles(this.#folder, /./)) {
+        for (const file of findFiles(this.#folder, whole)) {
             const name = relative(this.#folder, file);
-            if (!name.startsWith('cache/') && !this.#written.has(name)) rmSync(file);
+            if (!name.startsWith('cache/') && !this.#written.has(name)) rmSync(file, { force: true });
         }
     }
 }
@@ -99,7 +102,7 @@ export class Cache {
     }
 
     removeUnused() {
-        for (const file of findFiles(this.#folder, /./))
-            if (!this.#used.has(relative(this.#folder, file))) rmSync(file);
+        for (const file of findFiles(this.#folder, whole))
+            if (!this.#used.has(relative(this.#folder, file))) rmSync(file, { force: true });
     }
 }

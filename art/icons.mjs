@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
+import { encodePng } from './png.mjs';
 import { attributesOf, writeAttributes } from './svg.mjs';
 
 // Draws every <icon> of an SVG by itself and puts it there as an image: their many filters take long in a large picture.
@@ -13,7 +14,8 @@ async function drawIcon({ name, width = 32, height = width, ...others }, density
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 32 32">${iconBody(name)}</svg>`;
     // Icons have ragged edges. Drawn twice as large and shrunk, they are smooth.
     const picture = await renderAsync(svg, { fitTo: { mode: 'zoom', value: density * 2 }, font: { loadSystemFonts: false } });
-    const href = `data:image/png;base64,${picture.asPng().toString('base64')}`;
+    const png = await encodePng(picture.width, picture.height, picture.pixels, 1);
+    const href = `data:image/png;base64,${png.toString('base64')}`;
     return `<image width="${width}" height="${height}" ${writeAttributes(others)} href="${href}"/>`;
 }
 
