@@ -5,10 +5,12 @@ const padding = 4; // texels of its own edge around each sprite, so that no neig
 
 // Lays sprites in rows, highest first, on as few texels as possible. A sprite larger than a page gets one of its own.
 export function packPages(sprites) {
-    const small = [], pages = [];
+    const small = [];
+    const pages = [];
     for (const sprite of sprites) {
         const { width, height } = boxOf(sprite);
-        if (width > largest || height > largest) pages.push({ width, height, places: [{ sprite, x: padding, y: padding }] });
+        if (width > largest || height > largest)
+            pages.push({ width, height, places: [{ sprite, x: padding, y: padding }] });
         else small.push(sprite);
     }
     small.sort((a, b) => b.h - a.h || b.w - a.w || (a.address < b.address ? -1 : 1));
@@ -41,7 +43,10 @@ function layRows(sprites, pageWidth) {
 }
 
 // Multiples of four, so that the same page in half or a quarter of its size still has every sprite on whole texels.
-const boxOf = ({ w, h }) => ({ width: Math.ceil((w + 2 * padding) / 4) * 4, height: Math.ceil((h + 2 * padding) / 4) * 4 });
+const boxOf = ({ w, h }) => ({
+    width: Math.ceil((w + 2 * padding) / 4) * 4,
+    height: Math.ceil((h + 2 * padding) / 4) * 4,
+});
 
 // The page as a PNG. `pixelsOf` gives a sprite's RGBA bytes, its colours multiplied by alpha.
 export function composePage({ width, height, places }, pixelsOf) {
@@ -50,7 +55,8 @@ export function composePage({ width, height, places }, pixelsOf) {
         const { w, h } = sprite;
         const pixels = new Uint32Array(Uint8Array.from(pixelsOf(sprite)).buffer);
         for (let row = -padding; row < h + padding; row++) {
-            const from = Math.min(Math.max(row, 0), h - 1) * w, to = (y + row) * width + x;
+            const from = Math.min(Math.max(row, 0), h - 1) * w;
+            const to = (y + row) * width + x;
             page.set(pixels.subarray(from, from + w), to);
             page.fill(pixels[from], to - padding, to);
             page.fill(pixels[from + w - 1], to + w, to + w + padding);

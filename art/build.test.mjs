@@ -22,7 +22,10 @@ const write = (name, text) => {
     writeFileSync(join(project, name), text);
 };
 const build = () => spawnSync('node', [join(project, 'art/build.mjs'), join(project, 'out')], { encoding: 'utf8' });
-const outputs = () => Object.fromEntries(findFiles(join(project, 'out'), /^(?!.*\/cache\/)/).map(file => [file, readFileSync(file, 'base64')]));
+const outputs = () =>
+    Object.fromEntries(
+        findFiles(join(project, 'out'), /^(?!.*\/cache\/)/).map(file => [file, readFileSync(file, 'base64')]),
+    );
 const index = () => JSON.parse(readFileSync(join(project, 'out/sprites.json')));
 
 function colorAt(page, x, y) {
@@ -34,8 +37,14 @@ function colorAt(page, x, y) {
 }
 
 test('what is right is built and what is broken is named', () => {
-    write(`${sprites}/red.svg`, '<svg width="10" height="6" slice="1,2,3,4"><rect width="10" height="6" fill="#f00"/></svg>');
-    write(`${sprites}/veil.svg`, '<svg width="9" height="9" density="1"><rect width="9" height="9" fill="#00f" opacity=".5"/></svg>');
+    write(
+        `${sprites}/red.svg`,
+        '<svg width="10" height="6" slice="1,2,3,4"><rect width="10" height="6" fill="#f00"/></svg>',
+    );
+    write(
+        `${sprites}/veil.svg`,
+        '<svg width="9" height="9" density="1"><rect width="9" height="9" fill="#00f" opacity=".5"/></svg>',
+    );
     write(`${sprites}/icons.json`, '{"cake": {"icon": "pancakes", "size": 20}, "none": {"icon": "pancake-tower"}}');
     write(`${sprites}/torn.svg`, '<svg width="10" height="10"><rect></svg>');
     write(`${sprites}/endless.svg`, '<svg viewBox="0 0 9 9"/>');
@@ -44,13 +53,24 @@ test('what is right is built and what is broken is named', () => {
 
     const { status, stderr } = build();
     assert.equal(status, 0, stderr);
-    for (const broken of ['icons.json: no icon "pancake-tower"; there are pancakes', 'torn.svg: ', 'endless.svg: expected width', 'mute.abc: '])
+    for (const broken of [
+        'icons.json: no icon "pancake-tower"; there are pancakes',
+        'torn.svg: ',
+        'endless.svg: expected width',
+        'mute.abc: ',
+    ])
         assert.match(stderr, new RegExp(broken));
     assert.equal(stderr.trim().split('\n').length, 4, stderr);
 
     const { pages, sprites: places } = index();
-    assert.deepEqual(Object.keys(places).map(name => name.slice(sprites.length + 1)).sort(), ['cake.png', 'red.png', 'veil.png']);
-    const red = places[`${sprites}/red.png`], veil = places[`${sprites}/veil.png`];
+    assert.deepEqual(
+        Object.keys(places)
+            .map(name => name.slice(sprites.length + 1))
+            .sort(),
+        ['cake.png', 'red.png', 'veil.png'],
+    );
+    const red = places[`${sprites}/red.png`];
+    const veil = places[`${sprites}/veil.png`];
     assert.deepEqual([red.w, red.h, red.width, red.height, red.slice], [20, 12, 10, 6, [1, 2, 3, 4]]);
     assert.equal(colorAt(pages[0], red.x - 4, red.y - 4), 'ff0000ff'); // its edge goes on around it
     assert.equal(colorAt(pages[0], red.x + 19, red.y + 11), 'ff0000ff');

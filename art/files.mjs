@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { copyFileSync, existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 
@@ -25,6 +25,16 @@ export function report(file, message) {
     console.error(`${file}: ${message}`);
 }
 report.count = 0;
+
+// The entries of a list that stands for many files of a folder.
+export function readList(file) {
+    try {
+        return Object.entries(JSON.parse(readFileSync(file, 'utf8')));
+    } catch (error) {
+        report(file, error.message);
+        return [];
+    }
+}
 
 // Does `work` for every item, a few at a time. An item that fails is reported and gives no result.
 export async function forEach(items, work) {
@@ -87,18 +97,14 @@ export class Cache {
         this.#folder = folder;
     }
 
-    has(key) {
+    async fill(key, make) {
         this.#used.add(key);
-        return existsSync(join(this.#folder, key));
+        const file = join(this.#folder, key);
+        if (!existsSync(file)) writeWhole(file, await make());
     }
 
     read(key) {
         return readFileSync(join(this.#folder, key));
-    }
-
-    async get(key, make) {
-        if (!this.has(key)) writeWhole(join(this.#folder, key), await make());
-        return this.read(key);
     }
 
     removeUnused() {
