@@ -3,6 +3,7 @@
 #include "engine/animation/Figure.h"
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
+#include "ui/ZQLanguageManager.h"
 #include "ui/ZQUIButton.h"
 
 #include <ctime>
@@ -65,6 +66,7 @@ void SMainStart::UpdateHomeSkeleton()
 Task<> SMainStart::StartLoad()
 {
     co_await Delay(1); // the first picture comes before all work
+    co_await ZQLanguageManager::Instance().Init();
     m_ResourceLoaded = true;
 }
 
