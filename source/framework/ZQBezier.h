@@ -5,9 +5,9 @@
 #include <type_traits>
 #include <vector>
 
-// Curves that things grow, swing and fly along: from the first point to the last, drawn towards those between them. `t` is
-// how much of the way is done; it is held between 0 and 1, so that nothing shoots past its end. Who wants whole numbers,
-// Bezier2<int>(…), gets them rounded down.
+// Curves that things grow, swing and fly along: from the first point to the last, drawn towards those between them. `t`
+// is how much of the way is done; it is held between 0 and 1, so that nothing shoots past its end. Who wants whole
+// numbers, Bezier2<int>(…), gets them rounded down.
 namespace ZQBezier
 {
 template <class Number = float>
