@@ -1,6 +1,6 @@
 #include "ui/CD_LanCfg.h"
 
-#include "engine/base/Log.h"
+#include "framework/ZQDebug.h"
 
 #include <nlohmann/json.hpp>
 
@@ -12,19 +12,19 @@ bool CD_LanCfg::Helper::LoadJsonFromString(std::string_view json, std::string_vi
     try
     {
         const auto table = nlohmann::json::parse(json);
-        if (!table.is_object() || !table.contains("data")) return Log::Error("Get JSON Null!"), false;
+        if (!table.is_object() || !table.contains("data")) return ZQDebug::LogError("Get JSON Null!"), false;
         for (const auto& row : table["data"]) data.push_back({row.at("id"), row.value("oldid", 0), row.at("lan")});
     }
     catch (const nlohmann::json::exception&)
     {
-        return Log::Error("JSON Decode Error!"), false;
+        return ZQDebug::LogError("JSON Decode Error!"), false;
     }
 
     m_data = std::move(data);
     m_LanguageCfg.clear();
     for (std::size_t i = 0; i < m_data.size(); i++)
         if (!m_LanguageCfg.try_emplace(m_data[i].id, i).second)
-            Log::Warning("CD_LanCfg 语言文件" + std::string(fname) +
+            ZQDebug::LogWarning("CD_LanCfg 语言文件" + std::string(fname) +
                          "，有重复数据！ID:" + std::to_string(m_data[i].id));
     return true;
 }

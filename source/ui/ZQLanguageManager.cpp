@@ -1,13 +1,13 @@
 #include "ui/ZQLanguageManager.h"
 
 #include "engine/assets/Assets.h"
-#include "engine/base/Log.h"
+#include "engine/system/Device.h"
+#include "framework/ZQDebug.h"
 #include "ui/ZQLanguageFontManager.h"
 #include "ui/ZQUILangSpriteFont.h"
 #include "ui/ZQUILangText.h"
 
 #include <algorithm>
-#include <cstdlib>
 
 namespace
 {
@@ -16,7 +16,7 @@ constexpr int FontNameId = 9999999; // the row of each table that names the scri
 
 // How devices call the languages that the game speaks; the first match counts.
 constexpr std::pair<std::string_view, std::string_view> DeviceLanguages[] = {
-    {"zh_Hant", "zhtw"}, {"zh_TW", "zhtw"}, {"zh_HK", "zhtw"}, {"zh_MO", "zhtw"}, {"zh", "zhcn"}, {"fr", "fr"},
+    {"zh-Hant", "zhtw"}, {"zh-TW", "zhtw"}, {"zh-HK", "zhtw"}, {"zh-MO", "zhtw"}, {"zh", "zhcn"}, {"fr", "fr"},
     {"ja", "jp"},        {"ko", "ko"},      {"es", "es"},      {"pt", "ptbr"},    {"de", "ger"},  {"th", "th"},
 };
 
@@ -24,18 +24,14 @@ struct
 {
     std::function<std::string()> load;
     std::function<void(const std::string&)> save;
-    std::function<std::string()> askDevice = [] {
-        const char* language = std::getenv("LANG");
-        return std::string(language ? language : "");
-    };
-} outside;
+} choiceKeeper;
 
 bool IsSpoken(std::string_view lan) { return std::ranges::count(ZQLanguageManager::Languages, lan) > 0; }
 
 std::string SavedChoice()
 {
     constexpr const char* Blanks = " \t\r\n";
-    const std::string choice = outside.load ? outside.load() : "";
+    const std::string choice = choiceKeeper.load ? choiceKeeper.load() : "";
     const std::size_t first = choice.find_first_not_of(Blanks);
     if (first == std::string::npos) return "";
     return choice.substr(first, choice.find_last_not_of(Blanks) + 1 - first);
@@ -44,22 +40,15 @@ std::string SavedChoice()
 
 void ZQLanguageManager::KeepChoiceIn(std::function<std::string()> load, std::function<void(const std::string&)> save)
 {
-    outside.load = std::move(load);
-    outside.save = std::move(save);
+    choiceKeeper.load = std::move(load);
+    choiceKeeper.save = std::move(save);
 }
-
-void ZQLanguageManager::SetDeviceLanguage(std::function<std::string()> ask) { outside.askDevice = std::move(ask); }
 
 std::string ZQLanguageManager::GetPhoneLanguage() const
 {
-    std::string device = outside.askDevice();
-    std::ranges::replace(device, '-', '_');
+    const std::string device = Device::Language() + "-";
     for (const auto& [name, lan] : DeviceLanguages)
-    {
-        const bool isWhole =
-            device.size() <= name.size() || !std::isalnum(static_cast<unsigned char>(device[name.size()]));
-        if (device.starts_with(name) && isWhole) return std::string(lan);
-    }
+        if (device.starts_with(std::string(name) + "-")) return std::string(lan);
     return std::string(Fallback);
 }
 
@@ -77,7 +66,7 @@ Task<> ZQLanguageManager::SetLanguageAsync(std::string lan)
 {
     const std::string before = m_CurrentLanguage;
     if (!LoadLanData(lan)) co_return;
-    if (outside.save) outside.save(lan);
+    if (choiceKeeper.save) choiceKeeper.save(lan);
 
     ZQUILangText::OnRefreshAllZQUILanText();
     ZQUILangSpriteFont::OnRefreshAllZQUILanSpriteFont();
@@ -95,12 +84,12 @@ Task<> ZQLanguageManager::SetLanguage(std::string lan, Action<> complete)
 // Nothing has changed when it answers false.
 bool ZQLanguageManager::LoadLanData(const std::string& lan)
 {
-    if (!IsSpoken(lan)) return Log::Error("The game doesn't speak \"" + lan + "\""), false;
+    if (!IsSpoken(lan)) return ZQDebug::LogError("The game doesn't speak \"" + lan + "\""), false;
     const std::string address = "Assets/Duviriz/CDLan/CD9_Lan_" + lan + ".json";
     const std::optional<std::string> table = Assets::LoadText(address);
     if (!table || !m_texts.LoadJsonFromString(*table, address)) return false;
     m_CurrentLanguage = lan;
-    Log::Info("加载语言配置数据...完成");
+    ZQDebug::Log("加载语言配置数据...完成");
     return true;
 }
 

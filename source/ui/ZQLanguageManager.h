@@ -33,8 +33,6 @@ public:
 
     // Where the player's choice is kept. Until somebody says so, it is forgotten when the program ends.
     static void KeepChoiceIn(std::function<std::string()> load, std::function<void(const std::string&)> save);
-    // The device's language as "pt_BR…"; if nobody knows better, the environment's LANG.
-    static void SetDeviceLanguage(std::function<std::string()> ask);
 
     static constexpr std::string_view Languages[] = {"zhcn", "zhtw", "fr", "jp", "ko", "es", "ptbr", "ger", "th", "en"};
 

@@ -1,6 +1,7 @@
 #include "SceneTest.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/Folders.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/scene/Template.h"
 #include "ui/ZQLanguageManager.h"
@@ -75,7 +76,7 @@ TEST_F(LanguageTables, HaveEveryTextThatATemplateNames)
 {
     const CD_LanCfg::Helper table = TableOf("en");
     int texts = 0;
-    const std::filesystem::path folder = GAME_FOLDER;
+    const std::filesystem::path folder = Folders::Game();
     for (const auto& file : std::filesystem::recursive_directory_iterator(folder / "Assets"))
     {
         if (file.path().extension() != ".prefab") continue;

@@ -16,13 +16,13 @@ class LanguageTest : public SceneTest
 protected:
     LanguageTest()
     {
+        setenv("LANG", "en_GB.UTF-8", 1);
         ZQLanguageManager::KeepChoiceIn([this] { return choice; }, [this](const std::string& lan) { choice = lan; });
-        ZQLanguageManager::SetDeviceLanguage([this] { return device; });
     }
     ~LanguageTest() override
     {
         ZQLanguageManager::KeepChoiceIn({}, {});
-        ZQLanguageManager::SetDeviceLanguage([] { return ""; });
+        setenv("LANG", "C.UTF-8", 1);
         Assets::RemovePack(Pack);
         std::filesystem::remove_all(Pack);
     }
@@ -42,7 +42,7 @@ protected:
     static Text& TextAt(const Node& screen, const char* path) { return *screen.Find(path)->Get<Text>(); }
 
     const std::string Pack = testing::TempDir() + "language-pack";
-    std::string choice, device = "en_GB.UTF-8";
+    std::string choice;
     ZQLanguageManager manager;
 };
 } // namespace
@@ -54,14 +54,15 @@ TEST_F(LanguageTest, StartsInTheChosenLanguageElseInTheDevices)
         const char *choice, *device, *spoken;
     };
     constexpr Case Cases[] = {
-        {" fr ", "de_DE.UTF-8", "fr"}, {"", "pt_PT.UTF-8", "ptbr"}, {"", "de", "ger"},          {"", "ja-JP", "jp"},
-        {"", "zh_CN.UTF-8", "zhcn"},   {"", "zh", "zhcn"},          {"", "zh-Hant-HK", "zhtw"}, {"", "zh_TW", "zhtw"},
-        {"", "C.UTF-8", "en"},         {"", "fil_PH", "en"},        {"../en", "ko_KR", "ko"},
+        {" fr ", "de_DE.UTF-8", "fr"}, {"", "pt_PT.UTF-8", "ptbr"},    {"", "de.UTF-8", "ger"},
+        {"", "ja_JP.UTF-8", "jp"},     {"", "zh_CN.UTF-8", "zhcn"},    {"", "zh", "zhcn"},
+        {"", "zh_HK.UTF-8", "zhtw"},   {"", "zh_TW.UTF-8", "zhtw"},    {"", "C.UTF-8", "en"},
+        {"", "fil_PH.UTF-8", "en"},    {"../en", "ko_KR.UTF-8", "ko"},
     };
     for (const Case& c : Cases)
     {
         choice = c.choice;
-        device = c.device;
+        setenv("LANG", c.device, 1);
         ZQLanguageManager started;
         started.Init();
         EXPECT_EQ(started.CurrentLan(), c.spoken) << c.choice << "/" << c.device;
