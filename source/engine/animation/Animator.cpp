@@ -103,7 +103,7 @@ void Animator::TellEnd()
 
 void Animator::Tell(Moment moment) const
 {
-    if (const auto tell = onState) tell(CurrentState(), moment); // copied, because it may set another one
+    if (onState) onState(CurrentState(), moment);
 }
 
 // ---- parameters

@@ -23,28 +23,28 @@ public:
         static_assert(sizeof method <= sizeof m_method);
         std::memcpy(m_method.data(), &method, sizeof method);
         if constexpr (std::derived_from<T, Object>)
-            m_call = [ref = Ref<T>(object), method](Args... args) {
+            Set([ref = Ref<T>(object), method](Args... args) {
                 if (T* alive = ref) (alive->*method)(args...);
-            };
+            });
         else if constexpr (requires { object->weak_from_this(); })
-            m_call = [weak = object->weak_from_this(), object, method](Args... args) {
+            Set([weak = object->weak_from_this(), object, method](Args... args) {
                 if (const auto alive = weak.lock()) (object->*method)(args...);
-            };
+            });
         else
-            m_call = [object, method](Args... args) { (object->*method)(args...); };
+            Set([object, method](Args... args) { (object->*method)(args...); });
     }
 
     template <class F>
     requires std::invocable<F&, Args...> &&(!std::same_as<std::remove_cvref_t<F>, Action>)Action(F&& function)
-        : m_call(std::forward<F>(function))
     {
+        Set(std::forward<F>(function));
     }
 
     void operator()(Args... args) const
     {
-        if (m_call) m_call(args...);
+        if (const auto call = m_call) (*call)(args...);
     }
-    explicit operator bool() const { return static_cast<bool>(m_call); }
+    explicit operator bool() const { return m_call != nullptr; }
 
     // Two functions without an object are never equal: nobody could tell.
     friend bool operator==(const Action& a, const Action& b)
@@ -53,7 +53,13 @@ public:
     }
 
 private:
-    std::function<void(Args...)> m_call;
+    void Set(std::function<void(Args...)> call)
+    {
+        if (call) m_call = std::make_shared<const std::function<void(Args...)>>(std::move(call));
+    }
+
+    // Held by whoever calls it too, because what is called may put another action in this one's place.
+    std::shared_ptr<const std::function<void(Args...)>> m_call;
     const void* m_object = nullptr;
     std::array<unsigned char, 2 * sizeof(void*)> m_method{};
 };
