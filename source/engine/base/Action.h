@@ -24,25 +24,40 @@ public:
         std::memcpy(m_method.data(), &method, sizeof method);
         if constexpr (std::derived_from<T, Object>)
             Set([ref = Ref<T>(object), method](Args... args) {
-                if (T* alive = ref) (alive->*method)(args...);
+                T* alive = ref;
+                if (alive) (alive->*method)(args...);
+                return alive != nullptr;
             });
         else if constexpr (requires { object->weak_from_this(); })
             Set([weak = object->weak_from_this(), object, method](Args... args) {
-                if (const auto alive = weak.lock()) (object->*method)(args...);
+                const auto alive = weak.lock();
+                if (alive) (object->*method)(args...);
+                return alive != nullptr;
             });
         else
-            Set([object, method](Args... args) { (object->*method)(args...); });
+            Set([object, method](Args... args) {
+                (object->*method)(args...);
+                return true;
+            });
     }
 
     template <class F>
     requires std::invocable<F&, Args...> &&(!std::same_as<std::remove_cvref_t<F>, Action>)Action(F&& function)
     {
-        Set(std::forward<F>(function));
+        if constexpr (requires { function == nullptr; })
+            if (function == nullptr) return;
+        Set([function = std::forward<F>(function)](Args... args) mutable {
+            function(args...);
+            return true;
+        });
     }
 
-    void operator()(Args... args) const
+    void operator()(Args... args) const { Call(args...); }
+    // False when there is nobody to call, or nobody any more.
+    bool Call(Args... args) const
     {
-        if (const auto call = m_call) (*call)(args...);
+        const auto call = m_call;
+        return call && (*call)(args...);
     }
     explicit operator bool() const { return m_call != nullptr; }
 
@@ -53,13 +68,11 @@ public:
     }
 
 private:
-    void Set(std::function<void(Args...)> call)
-    {
-        if (call) m_call = std::make_shared<const std::function<void(Args...)>>(std::move(call));
-    }
+    using Function = std::function<bool(Args...)>;
+    void Set(Function call) { m_call = std::make_shared<Function>(std::move(call)); }
 
     // Held by whoever calls it too, because what is called may put another action in this one's place.
-    std::shared_ptr<const std::function<void(Args...)>> m_call;
+    std::shared_ptr<Function> m_call;
     const void* m_object = nullptr;
     std::array<unsigned char, 2 * sizeof(void*)> m_method{};
 };

@@ -1,5 +1,6 @@
 #include "engine/drawing/Fonts.h"
 
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/base/Utf8.h"
 #include "engine/drawing/LetterPages.h"
@@ -40,7 +41,7 @@ struct Cache
     LetterPages pages;
 };
 
-std::string folder = ART_FOLDER "/fonts";
+std::string folder = Folders::Art("/fonts");
 std::unique_ptr<Cache> cache;
 unsigned generation = 1;
 

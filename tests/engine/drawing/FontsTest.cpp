@@ -1,5 +1,6 @@
 #include "engine/drawing/Fonts.h"
 
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/base/Utf8.h"
 #include "engine/drawing/Letters.h"
@@ -181,7 +182,7 @@ TEST(Fonts, WithoutFontsATextIsEmptyAndTheLogSaysSo)
     EXPECT_TRUE(Fonts::Layout("text", {}, 100, 1).pieces.empty());
     EXPECT_EQ(lines, 1);
 
-    Fonts::SetFolder(ART_FOLDER "/fonts");
+    Fonts::SetFolder(Folders::Art("/fonts"));
     EXPECT_FALSE(Fonts::Layout("text", {.font = "An unknown one"}, 0, 1).pieces.empty()) << "another font is better than none";
     EXPECT_FALSE(Fonts::Layout("text", {.font = "An unknown one"}, 0, 1).pieces.empty());
     EXPECT_EQ(lines, 2);
