@@ -1,12 +1,18 @@
 // Makes the game's pictures, fonts and sounds from their small sources in Assets/:  node art/build.mjs OUT
 // What is broken is named and left out, and the rest is made all the same. What didn't change is not made again.
-import { availableParallelism } from 'node:os';
+import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Cache, Output, findFiles, fingerprint, report } from './files.mjs';
 
-process.env.UV_THREADPOOL_SIZE = availableParallelism(); // pictures are drawn there; it counts until its first use
+// Pictures are drawn on node's own threads, and it must be told before it starts how many there are.
+if (!process.env.UV_THREADPOOL_SIZE) {
+    const env = { ...process.env, UV_THREADPOOL_SIZE: availableParallelism() };
+    process.exit(spawnSync(process.execPath, process.argv.slice(1), { env, stdio: 'inherit' }).status ?? 1);
+}
+
 const out = resolve(process.argv[2] ?? 'build/art');
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 

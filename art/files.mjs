@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { copyFileSync, existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, readdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { dirname, join, relative } from 'node:path';
 
@@ -26,6 +26,16 @@ export function report(file, message) {
 }
 report.count = 0;
 
+// The entries of a list that stands for many files of a folder.
+export function readList(file) {
+    try {
+        return Object.entries(JSON.parse(readFileSync(file, 'utf8')));
+    } catch (error) {
+        report(file, error.message);
+        return [];
+    }
+}
+
 // Does `work` for every item, a few at a time. An item that fails is reported and gives no result.
 export async function forEach(items, work) {
     const results = [];
@@ -42,12 +52,15 @@ export async function forEach(items, work) {
     return results.filter(result => result !== undefined);
 }
 
-// A file is whole or not there, also when the build is stopped half-way.
+// A file is whole or not there, also when the build is stopped half-way or another one runs beside it.
 function writeWhole(file, data) {
+    const part = `${file}.part${process.pid}`;
     mkdirSync(dirname(file), { recursive: true });
-    writeFileSync(`${file}.${process.pid}`, data);
-    renameSync(`${file}.${process.pid}`, file);
+    writeFileSync(part, data);
+    renameSync(part, file);
 }
+
+const whole = /(?<!\.part\d+)$/;
 
 // The folder that the game loads from. It knows what this build wrote, so what is left of older ones can go.
 export class Output {
@@ -68,9 +81,9 @@ export class Output {
     }
 
     removeOthers() {
-        for (const file of findFiles(this.#folder, /./)) {
+        for (const file of findFiles(this.#folder, whole)) {
             const name = relative(this.#folder, file);
-            if (!name.startsWith('cache/') && !this.#written.has(name)) rmSync(file);
+            if (!name.startsWith('cache/') && !this.#written.has(name)) rmSync(file, { force: true });
         }
     }
 }
@@ -84,22 +97,18 @@ export class Cache {
         this.#folder = folder;
     }
 
-    has(key) {
+    async fill(key, make) {
         this.#used.add(key);
-        return existsSync(join(this.#folder, key));
+        const file = join(this.#folder, key);
+        if (!existsSync(file)) writeWhole(file, await make());
     }
 
     read(key) {
         return readFileSync(join(this.#folder, key));
     }
 
-    async get(key, make) {
-        if (!this.has(key)) writeWhole(join(this.#folder, key), await make());
-        return this.read(key);
-    }
-
     removeUnused() {
-        for (const file of findFiles(this.#folder, /./))
-            if (!this.#used.has(relative(this.#folder, file))) rmSync(file);
+        for (const file of findFiles(this.#folder, whole))
+            if (!this.#used.has(relative(this.#folder, file))) rmSync(file, { force: true });
     }
 }

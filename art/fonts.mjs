@@ -1,4 +1,4 @@
-// Unpacks the fonts of the packages, so that the game can read them, and lists in which order they are asked for a letter.
+// Unpacks the fonts of the packages for the game to read, and lists in which order they are asked for a letter.
 import { readFileSync } from 'node:fs';
 import { inflateSync } from 'node:zlib';
 
@@ -12,11 +12,14 @@ const unpacked = {
 };
 
 const cjk = index => ({ file: '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc', index });
-const japanese = cjk(0), korean = cjk(1), simplified = cjk(2), traditional = cjk(3);
+const japanese = cjk(0);
+const korean = cjk(1);
+const simplified = cjk(2);
+const traditional = cjk(3);
 const latin = ['Baloo2-Bold-latin.ttf', 'Baloo2-Bold-latin-ext.ttf'];
 const heavy = ['Baloo2-Heavy-latin.ttf', 'Baloo2-Heavy-latin-ext.ttf'];
 const thai = 'NotoThai-Bold.ttf';
-// In Chinese, Japanese and Korean, quotes, dots and dashes are as wide as the signs around them, so they come from there.
+// In Chinese, Japanese and Korean, quotes, dots and dashes are as wide as the signs around them: they come from there.
 const letters = 'Baloo2-Bold-letters.ttf';
 
 const families = {
@@ -49,13 +52,15 @@ function readWoff(woff) {
 }
 
 function writeTtf({ kind, tables }) {
-    const step = Math.floor(Math.log2(tables.size)), range = 16 << step;
+    const step = Math.floor(Math.log2(tables.size));
+    const range = 16 << step;
     const head = Buffer.alloc(12 + 16 * tables.size);
     head.writeUInt32BE(kind, 0);
     [tables.size, range, step, 16 * tables.size - range].forEach((value, i) => head.writeUInt16BE(value, 4 + 2 * i));
 
     const parts = [head];
-    let at = 12, start = head.length;
+    let at = 12;
+    let start = head.length;
     for (const [tag, data] of tables) {
         const padded = Buffer.concat([data, Buffer.alloc(-data.length & 3)]);
         let sum = 0;
@@ -86,7 +91,9 @@ function glyphOf(cmap, letter) {
         if (word(table) !== 4) continue; // the format of all letters that two bytes can hold: ranges of them
         const size = word(table + 6);
         for (let end = table + 14; end < table + 14 + size; end += 2) {
-            const start = end + size + 2, delta = start + size, offset = delta + size;
+            const start = end + size + 2;
+            const delta = start + size;
+            const offset = delta + size;
             if (letter > word(end)) continue;
             if (letter < word(start)) return 0;
             if (!word(offset)) return (letter + word(delta)) & 0xffff;

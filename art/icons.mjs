@@ -1,8 +1,9 @@
 import { readFileSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
+import { encodePng } from './png.mjs';
 import { attributesOf, writeAttributes } from './svg.mjs';
 
-// Draws every <icon> of an SVG by itself and puts it there as an image: their many filters take long in a large picture.
+// Draws every <icon> of an SVG by itself and puts it there as an image: their filters take long in a large picture.
 export async function drawIcons(text, density) {
     const parts = text.split(/(<icon\b[^>]*>)/);
     const drawn = parts.map(part => (part.startsWith('<icon') ? drawIcon(attributesOf(part), density) : part));
@@ -10,11 +11,16 @@ export async function drawIcons(text, density) {
 }
 
 async function drawIcon({ name, width = 32, height = width, ...others }, density) {
-    const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 32 32">${iconBody(name)}</svg>`;
+    const size = `width="${width}" height="${height}"`;
+    const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size} viewBox="0 0 32 32">${iconBody(name)}</svg>`;
     // Icons have ragged edges. Drawn twice as large and shrunk, they are smooth.
-    const picture = await renderAsync(svg, { fitTo: { mode: 'zoom', value: density * 2 }, font: { loadSystemFonts: false } });
-    const href = `data:image/png;base64,${picture.asPng().toString('base64')}`;
-    return `<image width="${width}" height="${height}" ${writeAttributes(others)} href="${href}"/>`;
+    const picture = await renderAsync(svg, {
+        fitTo: { mode: 'zoom', value: density * 2 },
+        font: { loadSystemFonts: false },
+    });
+    const png = await encodePng(picture.width, picture.height, picture.pixels, 1);
+    const href = `data:image/png;base64,${png.toString('base64')}`;
+    return `<image ${size} ${writeAttributes(others)} href="${href}"/>`;
 }
 
 let icons; // 100 MB of text: read only when an icon is drawn
@@ -22,6 +28,8 @@ let icons; // 100 MB of text: read only when an icon is drawn
 function iconBody(name) {
     icons ??= JSON.parse(readFileSync('node_modules/@iconify-json/fluent-emoji/icons.json', 'utf8')).icons;
     if (icons[name]) return icons[name].body;
-    const alike = Object.keys(icons).filter(other => other.includes(name.split('-')[0])).slice(0, 8);
+    const alike = Object.keys(icons)
+        .filter(other => other.includes(name.split('-')[0]))
+        .slice(0, 8);
     throw new Error(`no icon "${name}"` + (alike.length ? `; there are ${alike.join(', ')}` : ''));
 }

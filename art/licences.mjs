@@ -22,7 +22,8 @@ export function collectLicences(output) {
 function readLicence(file) {
     const text = readFileSync(file, 'utf8').trim();
     if (!file.endsWith('info.json')) return text;
-    const { name, author, license } = JSON.parse(text); // the icon package names its licence, but doesn't hold its words
+    // The icon package names its licence, but doesn't hold its words.
+    const { name, author, license } = JSON.parse(text);
     if (license.spdx !== 'MIT') report(file, `expected the MIT licence, found ${license.spdx}`);
     return `${name}\nCopyright ${author.name}\n\n${readFileSync('art/mit.txt', 'utf8').trim()}`;
 }

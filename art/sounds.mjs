@@ -4,7 +4,7 @@ import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
-import { fingerprint, forEach, report } from './files.mjs';
+import { fingerprint, forEach, readList } from './files.mjs';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 const loudness = -16; // dB, of the loudest twentieth of a second
@@ -13,24 +13,20 @@ const madeWith = fingerprint(readFileSync('art/sounds.mjs'));
 export async function makeSounds(sources, output, cache) {
     const sounds = sources.flatMap(file => {
         if (file.endsWith('/sounds.json')) return listSounds(file);
-        return file.endsWith('.abc') ? [{ file, name: file.replace(/abc$/, 'ogg'), notes: readFileSync(file, 'utf8') }] : [];
+        return file.endsWith('.abc')
+            ? [{ file, name: file.replace(/abc$/, 'ogg'), notes: readFileSync(file, 'utf8') }]
+            : [];
     });
     await forEach(sounds, async sound => {
         const key = fingerprint(madeWith, sound.notes ?? sound.recipe);
-        output.write(sound.name, await cache.get(key, () => make(sound)));
+        await cache.fill(key, () => make(sound));
+        output.write(sound.name, cache.read(key));
     });
 }
 
 // A folder's sounds.json: {"button": "synth 0.1 sine 500:900 …"} is button.ogg, in the words of sox.
-function listSounds(file) {
-    try {
-        return Object.entries(JSON.parse(readFileSync(file, 'utf8')))
-            .map(([name, recipe]) => ({ file, name: `${dirname(file)}/${name}.ogg`, recipe }));
-    } catch (error) {
-        report(file, error.message);
-        return [];
-    }
-}
+const listSounds = file =>
+    readList(file).map(([name, recipe]) => ({ file, name: `${dirname(file)}/${name}.ogg`, recipe }));
 
 async function make({ file, notes, recipe }) {
     const folder = mkdtempSync(join(tmpdir(), 'sound-'));
@@ -66,7 +62,8 @@ async function make({ file, notes, recipe }) {
 
 // "%%loop 64" says that a tune goes round after 64 of the beats of its "Q:1/4=100".
 function loopSeconds(notes) {
-    const beats = notes.match(/^%%loop (\d+)/m), tempo = notes.match(/^Q:.*=(\d+)/m);
+    const beats = notes.match(/^%%loop (\d+)/m);
+    const tempo = notes.match(/^Q:.*=(\d+)/m);
     return beats && tempo && (beats[1] * 60) / tempo[1];
 }
 
@@ -76,6 +73,10 @@ async function run(program, ...args) {
     try {
         return await promisify(execFile)(program, args.map(String));
     } catch (error) {
-        throw new Error(error.code === 'ENOENT' ? `expected the program ${program}; script/prepare installs it` : error.stderr || error.message);
+        throw new Error(
+            error.code === 'ENOENT'
+                ? `expected the program ${program}; script/prepare installs it`
+                : error.stderr || error.message,
+        );
     }
 }

@@ -18,13 +18,13 @@ export function readSvg(source) {
         if (!(length > 0 && Number.isInteger(length * scale)))
             throw new Error('expected width and height in whole design pixels at <svg>');
     const borders = slice?.split(',').map(Number);
-    if (borders && !(borders.length === 4 && borders.every(border => border >= 0) &&
-                     borders[0] + borders[2] <= width && borders[1] + borders[3] <= height))
+    const [left, top, right, bottom] = borders ?? [0, 0, 0, 0];
+    if (!(left >= 0 && top >= 0 && right >= 0 && bottom >= 0 && left + right <= width && top + bottom <= height))
         throw new Error('expected slice="left,top,right,bottom" within the size');
 
-    const head = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" ${writeAttributes(others)}>`;
+    const attributes = writeAttributes({ xmlns: 'http://www.w3.org/2000/svg', width, height, ...others });
     return {
-        text: text.replace(root, () => head + commonDefs),
+        text: text.replace(root, () => `<svg ${attributes}>${commonDefs}`),
         width: Number(width),
         height: Number(height),
         density: scale,
@@ -51,9 +51,15 @@ let copies;
 function makeIdsUnique(text) {
     const ids = new Set(Array.from(text.matchAll(/\bid="([^"]+)"/g), match => match[1]));
     const copy = ++copies;
-    return text.replace(/(\bid="|url\(#|href="#)([^")]+)/g, (all, before, id) => (ids.has(id) ? `${before}${id}-${copy}` : all));
+    return text.replace(/(\bid="|url\(#|href="#)([^")]+)/g, (all, before, id) =>
+        ids.has(id) ? `${before}${id}-${copy}` : all,
+    );
 }
 
-export const attributesOf = text => Object.fromEntries(Array.from(text.matchAll(/([\w:-]+)="([^"]*)"/g), match => match.slice(1)));
+export const attributesOf = text =>
+    Object.fromEntries(Array.from(text.matchAll(/([\w:-]+)="([^"]*)"/g), match => match.slice(1)));
 
-export const writeAttributes = values => Object.entries(values).map(([name, value]) => `${name}="${value}"`).join(' ');
+export const writeAttributes = values =>
+    Object.entries(values)
+        .map(([name, value]) => `${name}="${value}"`)
+        .join(' ');

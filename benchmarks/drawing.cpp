@@ -1,3 +1,4 @@
+#include "engine/drawing/Fonts.h"
 #include "engine/drawing/Painter.h"
 #include "engine/drawing/Texture.h"
 
@@ -59,4 +60,27 @@ void Frame(benchmark::State& state, float scale, float turn)
 BENCHMARK_CAPTURE(Frame, upright, 1.0f, 0.0f)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Frame, scaled, 0.9f, 0.0f)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Frame, turned, 1.0f, 0.3f)->Unit(benchmark::kMillisecond);
+
+const TextStyle Counter{.size = 28, .color = {1, 1, 1, 1}, .outline = 3, .outlineDrop = 2};
+const TextStyle Paragraph{.size = 26};
+constexpr const char* Words =
+    "Tap the pan to start cooking. When the pancakes are ready, serve them before the guests leave!";
+
+void LayOutAgain(benchmark::State& state)
+{
+    for (auto _ : state) benchmark::DoNotOptimize(Fonts::Layout(Words, Paragraph, 320, 1));
+}
+BENCHMARK(LayOutAgain)->Unit(benchmark::kMicrosecond);
+
+void LayOutNew(benchmark::State& state, const TextStyle& style, const char* words, float width)
+{
+    int number = 0;
+    for (auto _ : state)
+    {
+        Fonts::MakeRoom();
+        benchmark::DoNotOptimize(Fonts::Layout(std::to_string(++number) + words, style, width, 1));
+    }
+}
+BENCHMARK_CAPTURE(LayOutNew, counter, Counter, "/99999", 0)->Unit(benchmark::kMicrosecond);
+BENCHMARK_CAPTURE(LayOutNew, paragraph, Paragraph, Words, 320)->Unit(benchmark::kMicrosecond);
 } // namespace

@@ -1,1 +1,55 @@
-int main() {}
+#include "boot/Game.h"
+#include "engine/base/Log.h"
+#include "engine/drawing/Window.h"
+
+#include <chrono>
+#include <cstdlib>
+#include <filesystem>
+
+namespace
+{
+// Where this player's things are kept: $XDG_DATA_HOME/velkomarun, or what the one argument says.
+std::string DataFolder(int count, char** words)
+{
+    if (count > 1) return words[1];
+    const char* shared = std::getenv("XDG_DATA_HOME");
+    const char* home = std::getenv("HOME");
+    return (shared ? std::string(shared) : std::string(home ? home : ".") + "/.local/share") + "/velkomarun";
+}
+
+// False when the player has left for good.
+bool Hear(Game& game, const std::vector<Window::News>& news)
+{
+    for (const Window::News what : news)
+        switch (what)
+        {
+        case Window::News::Paused: game.Pause(); break;
+        case Window::News::Resumed: game.Resume(); break;
+        case Window::News::FocusGained: game.Focus(true); break;
+        case Window::News::FocusLost: game.Focus(false); break;
+        case Window::News::Quit: game.Quit(); return false;
+        }
+    return true;
+}
+} // namespace
+
+int main(int count, char** words)
+{
+    const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
+    if (!window) return EXIT_FAILURE;
+    const std::string folder = DataFolder(count, words);
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    if (error) Log::Error("Nothing can be saved in " + folder + ": " + error.message());
+
+    Game game({.dataFolder = folder});
+    game.Start();
+    using Time = std::chrono::steady_clock;
+    for (auto last = Time::now(); Hear(game, window->Poll());)
+    {
+        const auto now = Time::now();
+        game.Frame(std::chrono::duration<double>(now - last).count(), &window->Painter());
+        window->Show();
+        last = now;
+    }
+}

@@ -4,6 +4,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
+#include "framework/Singletons.h"
 
 #include <gtest/gtest.h>
 
@@ -26,6 +27,7 @@ protected:
         for (long frames = std::max(1L, std::lround(seconds / FrameTime)); frames > 0; frames--) scene.Frame(FrameTime);
     }
 
+    Singletons singletons;
     Scene scene;
     std::vector<std::string> logged;
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Scene.h"
+#include "framework/Singletons.h"
 
 #include <cstdint>
 #include <optional>
@@ -30,5 +31,6 @@ public:
     void Quit() { m_scene.AppQuits(); }
 
 private:
+    Singletons m_singletons;
     Scene m_scene;
 };

@@ -5,8 +5,6 @@
 #include "engine/time/Clock.h"
 #include "ui/ZQUIButton.h"
 
-#include <ctime>
-
 namespace
 {
 // The game's name, which drops in and then breathes.
@@ -25,10 +23,8 @@ const RegisteredComponent<SMainStart> registered("SMainStart");
 
 bool IsChristmas()
 {
-    const auto now = static_cast<std::time_t>(Clock::WallClock()) + Clock::SecondsAheadOfUtc();
-    std::tm date{};
-    gmtime_r(&now, &date);
-    return date.tm_mon == 11 || (date.tm_mon == 0 && date.tm_mday <= 5);
+    const DateTime today = Clock::LocalTime();
+    return today.Month() == 12 || (today.Month() == 1 && today.Day() <= 5);
 }
 } // namespace
 

@@ -1,18 +1,9 @@
 #include "ui/ZQUIDialog.h"
 
 #include "engine/base/Log.h"
+#include "framework/ZQBezier.h"
 #include "ui/ZQUIButton.h"
 #include "ui/ZQUIDialogManager.h"
-
-namespace
-{
-// A curve that leaves `from`, is drawn towards `over` and arrives at `to`.
-float Swing(float from, float over, float to, float t)
-{
-    t = Clamp01(t);
-    return (1 - t) * (1 - t) * from + 2 * t * (1 - t) * over + t * t * to;
-}
-} // namespace
 
 void ZQUIDialog::Init(Node* node)
 {
@@ -105,7 +96,7 @@ void ZQUIDialog::OnUpdateDialogShowAnimation(float seconds)
     if (m_isDestory) return;
     m_DialogAnimationTick += seconds * 5;
     const bool isOver = m_DialogAnimationTick > 1;
-    ScaleContent(isOver ? 1 : Swing(0.75f, 1.15f, 1, m_DialogAnimationTick));
+    ScaleContent(isOver ? 1 : ZQBezier::Bezier3(0.75f, 1.15f, 1, m_DialogAnimationTick));
     if (isOver) OnShowed();
 }
 
@@ -136,7 +127,7 @@ void ZQUIDialog::OnUpdateDialogCloseAnimation(float seconds)
     if (m_isDestory) return;
     m_DialogAnimationTick += seconds * 10;
     const bool isOver = m_DialogAnimationTick > 1;
-    ScaleContent(isOver ? 0 : Swing(1, 1, 0, m_DialogAnimationTick));
+    ScaleContent(isOver ? 0 : ZQBezier::Bezier3(1, 1, 0, m_DialogAnimationTick));
     if (!isOver) return;
     m_DialogState = ZQUIDialogState::OnClosed;
     OnClosed();

@@ -9,7 +9,6 @@
 #include "engine/scene/FieldValue.h"
 #include "engine/time/Clock.h"
 
-#include <ctime>
 #include <iostream>
 
 const Hand::Line Hand::Lines[] = {
@@ -32,15 +31,7 @@ const Hand::Line Hand::Lines[] = {
 namespace
 {
 constexpr double FrameTime = 1.0 / 60;
-constexpr const char* DateFormat = "%Y-%m-%d %H:%M:%S";
-
-std::optional<double> ReadDate(const std::string& text)
-{
-    std::tm date{};
-    const char* end = strptime(text.c_str(), DateFormat, &date);
-    if (!end || *end) return std::nullopt;
-    return static_cast<double>(timegm(&date));
-}
+constexpr std::string_view DatePattern = "yyyy-MM-dd HH:mm:ss";
 
 double Number(const std::string& text)
 {
@@ -57,7 +48,7 @@ Hand::Hand(const Options& options)
 {
     Clock::Start();
     Clock::SetSecondsAheadOfUtc(0);
-    Clock::SetWallClock(ReadDate(options.now).value_or(0));
+    Clock::SetLocalTime(DateTime::Parse(options.now, DatePattern).value_or(Year1970));
     Screen::SetSize(options.size);
     m_game = std::make_unique<Game>(Game::Options{options.dataFolder, options.seed});
     m_game->Start();
@@ -66,15 +57,7 @@ Hand::Hand(const Options& options)
 
 Hand::~Hand() = default;
 
-std::string Hand::Now() const
-{
-    const auto seconds = static_cast<std::time_t>(Clock::WallClock());
-    std::tm date{};
-    gmtime_r(&seconds, &date);
-    char text[20];
-    std::strftime(text, sizeof text, DateFormat, &date);
-    return text;
-}
+std::string Hand::Now() const { return Clock::LocalTime().ToText(DatePattern); }
 
 bool Hand::Do(const std::string& text)
 {
@@ -131,9 +114,9 @@ Hand::Answer Hand::WaitFor(const Words& words)
 
 Hand::Answer Hand::SetClock(const Words& words)
 {
-    const std::optional<double> date = ReadDate(words[1]);
+    const std::optional<DateTime> date = DateTime::Parse(words[1], DatePattern);
     if (!date) return Failure("a date looks like 2026-01-05 10:00:00");
-    Clock::SetWallClock(*date);
+    Clock::SetLocalTime(*date);
     return Done();
 }
 

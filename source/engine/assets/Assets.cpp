@@ -1,6 +1,7 @@
 #include "engine/assets/Assets.h"
 
 #include "engine/assets/Sprite.h"
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Template.h"
 
@@ -12,7 +13,7 @@ namespace Assets
 namespace
 {
 // Authored files first, then what the art build has made.
-std::vector<std::string> folders{GAME_FOLDER, ART_FOLDER};
+std::vector<std::string> folders{Folders::Game(), Folders::Art()};
 std::unordered_map<std::string, std::shared_ptr<const Template>> templates;
 
 // "Assets/…" without a step back or an absolute part.

@@ -1,5 +1,6 @@
 #include "engine/assets/Sprite.h"
 
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Texture.h"
 
@@ -15,7 +16,7 @@ struct Sprite::Library
 
     Library()
     {
-        std::ifstream file(ART_FOLDER "/sprites.json");
+        std::ifstream file(Folders::Art("/sprites.json"));
         const nlohmann::json index = nlohmann::json::parse(file, nullptr, false);
         if (!index.is_object())
         {
@@ -25,7 +26,7 @@ struct Sprite::Library
 
         std::vector<std::shared_ptr<Page>> pages;
         for (const nlohmann::json& page : index.at("pages"))
-            pages.push_back(std::make_shared<Page>(Page{ART_FOLDER "/" + page.at("file").get<std::string>(), {}}));
+            pages.push_back(std::make_shared<Page>(Page{Folders::Art("/") + page.at("file").get<std::string>(), {}}));
         for (const auto& [address, row] : index.at("sprites").items())
         {
             Sprite& sprite = byAddress[address];

@@ -24,26 +24,37 @@ public:
         std::memcpy(m_method.data(), &method, sizeof method);
         if constexpr (std::derived_from<T, Object>)
             m_call = [ref = Ref<T>(object), method](Args... args) {
-                if (T* alive = ref) (alive->*method)(args...);
+                T* alive = ref;
+                if (alive) (alive->*method)(args...);
+                return alive != nullptr;
             };
         else if constexpr (requires { object->weak_from_this(); })
             m_call = [weak = object->weak_from_this(), object, method](Args... args) {
-                if (const auto alive = weak.lock()) (object->*method)(args...);
+                const auto alive = weak.lock();
+                if (alive) (object->*method)(args...);
+                return alive != nullptr;
             };
         else
-            m_call = [object, method](Args... args) { (object->*method)(args...); };
+            m_call = [object, method](Args... args) {
+                (object->*method)(args...);
+                return true;
+            };
     }
 
     template <class F>
     requires std::invocable<F&, Args...> &&(!std::same_as<std::remove_cvref_t<F>, Action>)Action(F&& function)
-        : m_call(std::forward<F>(function))
     {
+        if constexpr (requires { function == nullptr; })
+            if (function == nullptr) return;
+        m_call = [function = std::forward<F>(function)](Args... args) mutable {
+            function(args...);
+            return true;
+        };
     }
 
-    void operator()(Args... args) const
-    {
-        if (m_call) m_call(args...);
-    }
+    void operator()(Args... args) const { Call(args...); }
+    // False when there is nobody to call, or nobody any more.
+    bool Call(Args... args) const { return m_call && m_call(args...); }
     explicit operator bool() const { return static_cast<bool>(m_call); }
 
     // Two functions without an object are never equal: nobody could tell.
@@ -53,7 +64,7 @@ public:
     }
 
 private:
-    std::function<void(Args...)> m_call;
+    std::function<bool(Args...)> m_call;
     const void* m_object = nullptr;
     std::array<unsigned char, 2 * sizeof(void*)> m_method{};
 };

@@ -8,7 +8,8 @@ class RunningTask;
 template <class T>
 class Ref;
 
-// Something that belongs to the scene's tree and that others may hold on to with a Ref. Its tasks end with it.
+// A part of the scene's tree, or something else that exists once: others may hold on to it with a Ref, and its tasks end
+// with it.
 class Object
 {
 public:

@@ -1,6 +1,7 @@
 #include "engine/drawing/Drawing.h"
 
 #include "engine/drawing/Camera.h"
+#include "engine/drawing/Fonts.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/drawing/Texture.h"
@@ -16,6 +17,7 @@ void Drawing::DrawScene(Painter& painter)
     const std::vector<Camera*>& cameras = Camera::InOrder();
     const Vec2 size = Screen::Size();
     const Color background = cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background.WithAlpha(1);
+    Fonts::MakeRoom();
     painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), background);
     for (const Camera* camera : cameras) Drawing(painter, *camera).DrawItems();
     painter.End();

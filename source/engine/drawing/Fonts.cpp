@@ -1,5 +1,6 @@
 #include "engine/drawing/Fonts.h"
 
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/base/Utf8.h"
 #include "engine/drawing/LetterPages.h"
@@ -40,7 +41,7 @@ struct Cache
     LetterPages pages;
 };
 
-std::string folder = ART_FOLDER "/fonts";
+std::string folder = Folders::Art("/fonts");
 std::unique_ptr<Cache> cache;
 unsigned generation = 1;
 
@@ -175,16 +176,16 @@ public:
     Face(const Family& family, int size) : m_family(family), m_size(size), m_fonts(family.size()) {}
 
     // The first font that has the sign; else the first of all, which draws a box for it.
-    TTF_Font* FontFor(char32_t sign)
+    TTF_Font* FontFor(char32_t sign) const
     {
         for (std::size_t i = 0; i < m_fonts.size(); i++)
             if (TTF_Font* font = FontAt(i); font && TTF_GlyphIsProvided32(font, sign)) return font;
         return First();
     }
-    TTF_Font* First() { return m_fonts.empty() ? nullptr : FontAt(0); }
+    TTF_Font* First() const { return m_fonts.empty() ? nullptr : FontAt(0); }
 
 private:
-    TTF_Font* FontAt(std::size_t i)
+    TTF_Font* FontAt(std::size_t i) const
     {
         if (!m_fonts[i]) m_fonts[i] = OpenFont(m_family[i], m_size);
         return m_fonts[i];
@@ -192,18 +193,14 @@ private:
 
     const Family& m_family;
     int m_size;
-    std::vector<TTF_Font*> m_fonts;
+    mutable std::vector<TTF_Font*> m_fonts;
 };
 
 const Family& FindFamily(const std::string& name)
 {
-    const auto [found, isNew] = cache->families.try_emplace(name);
-    if (isNew)
-    {
-        Log::Error("No such font: " + name);
-        found->second = cache->families.begin()->second;
-    }
-    return found->second;
+    if (const auto found = cache->families.find(name); found != cache->families.end()) return found->second;
+    Log::Error("No such font: " + name);
+    return cache->families[name] = Family(cache->families.begin()->second); // said once, and another font is used
 }
 
 const Family& FindBoldFamily(const std::string& name)
@@ -244,64 +241,72 @@ private:
     std::size_t LineLength(Text paragraph, float width);
     int WidthOf(Text text);
     std::vector<Run> RunsOf(Text text);
+    int DrawLine(Text line, int number);
+    void MeasureFromMiddle(TextLayout& layout, const std::vector<int>& widths) const;
 
     const TextStyle& m_style;
     const float m_scale;
     const int m_size;
     Face m_plain, m_bold;
+    std::vector<TextLayout::Piece> m_outlines, m_letters;
 };
 
 TextLayout Typesetter::Set(std::string_view text, float width)
 {
-    TTF_Font* mainFont = m_plain.First();
-    if (!mainFont) return {.generation = generation};
+    TextLayout layout{.generation = generation};
+    if (!m_plain.First()) return layout;
 
     const std::vector<Letter> letters = Letters::Read(text, m_style.color, m_style.markup);
-    const std::vector<Text> lines = LinesOf(letters, width);
-    const float lineHeight = TTF_FontHeight(mainFont) * m_style.lineSpacing;
-
-    std::vector<TextLayout::Piece> outlines, pieces;
     std::vector<int> widths;
-    for (const Text line : lines)
-    {
-        const int number = static_cast<int>(widths.size());
-        const int baseline = static_cast<int>(number * lineHeight) + TTF_FontAscent(mainFont);
-        int left = 0;
-        for (const Run& run : RunsOf(line))
-        {
-            const Vec2 corner(left, baseline - TTF_FontAscent(run.font));
-            const auto add = [&](std::vector<TextLayout::Piece>& to, const Picture& picture, Color color) {
-                const Rect place{corner + picture.box.min, corner + picture.box.max};
-                if (picture.place.texture)
-                    to.push_back({picture.place.texture, picture.place.uv, place, color, number});
-            };
-            if (m_style.outline > 0)
-                add(outlines, Draw(run.font, run.text, m_style.outline * m_scale, m_style.outlineDrop * m_scale),
-                    m_style.outlineColor);
-            const Picture& picture = Draw(run.font, run.text, 0, 0);
-            add(pieces, picture, run.color);
-            left += picture.advance;
-        }
-        widths.push_back(left);
-    }
-    pieces.insert(pieces.begin(), outlines.begin(), outlines.end());
+    for (const Text line : LinesOf(letters, width)) widths.push_back(DrawLine(line, layout.lines++));
 
-    // An even number of pixels: the middle, from which others measure, lies between two of them.
+    layout.pieces = std::move(m_outlines);
+    layout.pieces.insert(layout.pieces.end(), m_letters.begin(), m_letters.end());
+    MeasureFromMiddle(layout, widths);
+    return layout;
+}
+
+// Returns how wide the line is.
+int Typesetter::DrawLine(Text line, int number)
+{
+    TTF_Font* mainFont = m_plain.First();
+    const int top = static_cast<int>(number * TTF_FontHeight(mainFont) * m_style.lineSpacing);
+    int width = 0;
+    for (const Run& run : RunsOf(line))
+    {
+        const Vec2 corner(width, top + TTF_FontAscent(mainFont) - TTF_FontAscent(run.font)); // all on one baseline
+        const auto add = [&](std::vector<TextLayout::Piece>& pieces, const Picture& picture, Color color) {
+            const Rect place{corner + picture.box.min, corner + picture.box.max};
+            if (picture.place.texture)
+                pieces.push_back({picture.place.texture, picture.place.uv, place, color, number});
+            return picture.advance;
+        };
+        if (m_style.outline > 0)
+            add(m_outlines, Draw(run.font, run.text, m_style.outline * m_scale, m_style.outlineDrop * m_scale),
+                m_style.outlineColor);
+        width += add(m_letters, Draw(run.font, run.text, 0, 0), run.color);
+    }
+    return width;
+}
+
+// From pixels, counted from the upper left corner, to the design's.
+void Typesetter::MeasureFromMiddle(TextLayout& layout, const std::vector<int>& widths) const
+{
+    // With an even number of pixels the middle lies between two of them, and letters stay sharp.
     const auto even = [](float size) { return std::ceil(size / 2) * 2; };
+    const float lineHeight = TTF_FontHeight(m_plain.First());
     const Vec2 size(even(*std::ranges::max_element(widths)),
-                    even(lineHeight * (lines.size() - 1) + TTF_FontHeight(mainFont)));
-    for (TextLayout::Piece& piece : pieces)
+                    even(lineHeight + lineHeight * m_style.lineSpacing * (layout.lines - 1)));
+    layout.size = size / m_scale;
+
+    for (TextLayout::Piece& piece : layout.pieces)
     {
         const float room = size.x - widths[piece.line];
-        const float indent = m_style.align == TextAlign::Left    ? 0
-                             : m_style.align == TextAlign::Right ? room
-                                                                 : std::floor(room / 2);
-        const Rect fromMiddle{piece.place.min + Vec2(indent, 0) - size / 2,
-                              piece.place.max + Vec2(indent, 0) - size / 2};
-        piece.place = {Vec2(fromMiddle.min.x, -fromMiddle.max.y) / m_scale,
-                       Vec2(fromMiddle.max.x, -fromMiddle.min.y) / m_scale};
+        const float indents[] = {0, std::floor(room / 2), room}; // by TextAlign
+        const Vec2 shift = Vec2(indents[static_cast<int>(m_style.align)], 0) - size / 2;
+        const Vec2 upperLeft = (piece.place.min + shift) / m_scale, lowerRight = (piece.place.max + shift) / m_scale;
+        piece.place = {{upperLeft.x, -lowerRight.y}, {lowerRight.x, -upperLeft.y}};
     }
-    return {std::move(pieces), size / m_scale, static_cast<int>(lines.size()), generation};
 }
 
 std::vector<Text> Typesetter::LinesOf(Text text, float width)
@@ -317,8 +322,7 @@ std::vector<Text> Typesetter::LinesOf(Text text, float width)
             const std::size_t length = width > 0 ? LineLength(paragraph, width) : paragraph.size();
             lines.push_back(WithoutLastSpaces(paragraph.first(length)));
             paragraph = paragraph.subspan(length);
-        }
-        while (!paragraph.empty());
+        } while (!paragraph.empty());
         if (isLast) return lines;
     }
 }

@@ -24,6 +24,25 @@ enum class Blend {
     Add     // brightens it: sparks and light
 };
 
+// The pixels whose middles lie in a rectangle; `right` and `bottom` are the first ones beyond it.
+struct PixelBox
+{
+    int left, top, right, bottom;
+
+    explicit PixelBox(const Rect& r)
+        : left(First(r.min.x)), top(First(r.min.y)), right(First(r.max.x)), bottom(First(r.max.y))
+    {
+    }
+    bool IsEmpty() const { return left >= right || top >= bottom; }
+
+private:
+    static int First(float edge)
+    {
+        constexpr float Far = 16384; // no screen is larger
+        return static_cast<int>(std::ceil(std::max(-Far, std::min(Far, edge)) - 0.5f));
+    }
+};
+
 // Triangles that share everything but their corners, so that they can be drawn in one go.
 struct Batch
 {

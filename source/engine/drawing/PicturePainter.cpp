@@ -76,7 +76,6 @@ std::int64_t DivideUp(std::int64_t a, std::int64_t b) { return a / b + (a % b > 
 
 // The first pixel whose middle isn't left of (or above) this place.
 int FirstPixel(std::int64_t place) { return static_cast<int>(DivideUp(place - PixelParts / 2, PixelParts)); }
-int FirstPixel(float place) { return FirstPixel(Rounded(place, PixelParts)); }
 
 struct Corner
 {
@@ -236,13 +235,12 @@ private:
     std::uint32_t* m_pixels;
     int m_width;
     const Batch& m_batch;
-    int m_left, m_top, m_right, m_bottom; // nothing outside is touched
+    PixelBox m_clip; // lies in the picture
 };
 
 Brush::Brush(std::uint32_t* pixels, int width, int height, const Batch& batch)
-    : m_pixels(pixels), m_width(width), m_batch(batch), m_left(std::max(0, FirstPixel(batch.clip.min.x))),
-      m_top(std::max(0, FirstPixel(batch.clip.min.y))), m_right(std::min(width, FirstPixel(batch.clip.max.x))),
-      m_bottom(std::min(height, FirstPixel(batch.clip.max.y)))
+    : m_pixels(pixels), m_width(width), m_batch(batch),
+      m_clip(batch.clip.Common({{0, 0}, {static_cast<float>(width), static_cast<float>(height)}}))
 {
 }
 
@@ -294,9 +292,9 @@ bool Brush::PaintBox(const std::array<Corner, 6>& corners)
     if (missing[0] * missing[1] != 8) return false; // one each, at opposite corners
 
     const Paint paint({corners[0], corners[1], corners[2]}, m_batch.texture);
-    const int left = std::max(m_left, FirstPixel(low.x)), right = std::min(m_right, FirstPixel(high.x));
-    const int bottom = std::min(m_bottom, FirstPixel(high.y));
-    for (int y = std::max(m_top, FirstPixel(low.y)); y < bottom; y++) PaintStroke(paint, y, left, right);
+    const int left = std::max(m_clip.left, FirstPixel(low.x)), right = std::min(m_clip.right, FirstPixel(high.x));
+    const int bottom = std::min(m_clip.bottom, FirstPixel(high.y));
+    for (int y = std::max(m_clip.top, FirstPixel(low.y)); y < bottom; y++) PaintStroke(paint, y, left, right);
     return true;
 }
 
@@ -307,12 +305,12 @@ void Brush::PaintTriangle(const Triangle& triangle)
 
     const Paint paint(triangle, m_batch.texture);
     const auto [top, bottom] = std::minmax({a.y, b.y, c.y});
-    const int lastRow = std::min(m_bottom, FirstPixel(bottom));
-    for (int y = std::max(m_top, FirstPixel(top)); y < lastRow; y++)
+    const int lastRow = std::min(m_clip.bottom, FirstPixel(bottom));
+    for (int y = std::max(m_clip.top, FirstPixel(top)); y < lastRow; y++)
     {
         // The middle of a row always crosses two edges. Neighbours find the same pixel at the edge that they share.
         const std::int64_t middle = y * PixelParts + PixelParts / 2;
-        int left = m_right, right = m_left;
+        int left = m_clip.right, right = m_clip.left;
         for (int i = 0; i < 3; i++)
         {
             const auto& [upper, lower] =
@@ -325,7 +323,7 @@ void Brush::PaintTriangle(const Triangle& triangle)
             left = std::min(left, pixel);
             right = std::max(right, pixel);
         }
-        PaintStroke(paint, y, std::max(left, m_left), std::min(right, m_right));
+        PaintStroke(paint, y, std::max(left, m_clip.left), std::min(right, m_clip.right));
     }
 }
 

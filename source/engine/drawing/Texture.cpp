@@ -22,35 +22,56 @@ std::uint32_t Premultiplied(std::uint32_t pixel)
 
 int HalfOf(int size) { return std::max(1, size / 2); }
 
-// How much of old pixel `from` lies in new pixel `to`, when a row of `size` pixels becomes one of half as many.
-std::uint64_t Share(int from, int to, int size)
+// The old pixels that lie in a new one, and how much of it each of them fills.
+struct Cover
 {
-    const int half = HalfOf(size);
-    return std::min((from + 1) * half, (to + 1) * size) - std::max(from * half, to * size);
+    static constexpr std::uint32_t Whole = 4096;
+
+    int first = 0, count = 0;
+    std::array<std::uint32_t, 3> shares{};
+};
+
+// For a row of `size` pixels that becomes one of half as many.
+std::vector<Cover> CoversOf(int size)
+{
+    std::vector<Cover> covers(HalfOf(size));
+    const int half = static_cast<int>(covers.size());
+    for (int i = 0; i < half; i++)
+    {
+        Cover& cover = covers[i];
+        cover.first = i * size / half;
+        std::uint32_t filled = 0;
+        for (int old = cover.first; old * half < (i + 1) * size; old++)
+        {
+            const int end = std::min((old + 1) * half, (i + 1) * size) - i * size; // of `size`
+            const std::uint32_t upToHere = end * Cover::Whole / size;
+            cover.shares[cover.count++] = upToHere - std::exchange(filled, upToHere);
+        }
+    }
+    return covers;
 }
 
 // Each new pixel is the mean of the box that it covers: two by two old ones, or a little more where a side is odd.
 PixelList Halved(const Texture& texture)
 {
-    const int width = texture.Width(), height = texture.Height();
-    const int newWidth = HalfOf(width), newHeight = HalfOf(height);
-    const std::uint64_t whole = static_cast<std::uint64_t>(width) * height;
-
+    const std::vector<Cover> columns = CoversOf(texture.Width()), rows = CoversOf(texture.Height());
     PixelList half;
-    half.reserve(static_cast<std::size_t>(newWidth) * newHeight);
-    for (int y = 0; y < newHeight; y++)
-        for (int x = 0; x < newWidth; x++)
+    half.reserve(columns.size() * rows.size());
+    for (const Cover& row : rows)
+        for (const Cover& column : columns)
         {
-            std::array<std::uint64_t, 4> sums{whole / 2, whole / 2, whole / 2, whole / 2};
-            for (int oldY = y * height / newHeight; oldY * newHeight < (y + 1) * height; oldY++)
-                for (int oldX = x * width / newWidth; oldX * newWidth < (x + 1) * width; oldX++)
+            constexpr std::uint32_t Rounding = Cover::Whole * Cover::Whole / 2;
+            std::array<std::uint32_t, 4> sums{Rounding, Rounding, Rounding, Rounding};
+            for (int y = 0; y < row.count; y++)
+                for (int x = 0; x < column.count; x++)
                 {
-                    const auto old = std::bit_cast<Channels>(texture.Pixels()[oldY * width + oldX]);
-                    const std::uint64_t share = Share(oldX, x, width) * Share(oldY, y, height);
+                    const int index = (row.first + y) * texture.Width() + column.first + x;
+                    const auto old = std::bit_cast<Channels>(texture.Pixels()[index]);
+                    const std::uint32_t share = row.shares[y] * column.shares[x];
                     for (int i = 0; i < 4; i++) sums[i] += old[i] * share;
                 }
             Channels mean;
-            for (int i = 0; i < 4; i++) mean[i] = static_cast<std::uint8_t>(sums[i] / whole);
+            for (int i = 0; i < 4; i++) mean[i] = static_cast<std::uint8_t>(sums[i] / (Cover::Whole * Cover::Whole));
             half.push_back(std::bit_cast<std::uint32_t>(mean));
         }
     return half;
@@ -78,24 +99,23 @@ Texture::Texture(int width, int height, PixelList pixels)
 std::shared_ptr<Texture> Texture::Load(const std::string& file)
 {
     using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
-    const Surface loaded(IMG_Load(file.c_str()), SDL_FreeSurface);
-    const Surface picture(loaded ? SDL_ConvertSurfaceFormat(loaded.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
-                          SDL_FreeSurface);
+    Surface picture(IMG_Load(file.c_str()), SDL_FreeSurface);
+    if (picture && picture->format->format != SDL_PIXELFORMAT_RGBA32)
+        picture.reset(SDL_ConvertSurfaceFormat(picture.get(), SDL_PIXELFORMAT_RGBA32, 0));
     if (!picture)
     {
         Log::Error("No picture: " + file + ": " + SDL_GetError());
         return nullptr;
     }
 
-    PixelList pixels;
-    pixels.reserve(static_cast<std::size_t>(picture->w) * picture->h);
+    auto texture = std::make_shared<Texture>(picture->w, picture->h);
     for (int y = 0; y < picture->h; y++)
     {
         const void* row = static_cast<const std::byte*>(picture->pixels) + y * picture->pitch;
         const std::span colors(static_cast<const std::uint32_t*>(row), picture->w);
-        std::transform(colors.begin(), colors.end(), std::back_inserter(pixels), Premultiplied);
+        std::ranges::transform(colors, texture->m_pixels.begin() + y * picture->w, Premultiplied);
     }
-    return std::make_shared<Texture>(picture->w, picture->h, std::move(pixels));
+    return texture;
 }
 
 void Texture::Put(int x, int y, int width, int height, std::span<const std::uint32_t> pixels)

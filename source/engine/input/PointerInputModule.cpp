@@ -16,6 +16,14 @@ bool PointerInputModule::IsOverCanvas(int id) const
     return found != m_pointers.end() && found->second.isOnCanvas;
 }
 
+bool PointerInputModule::IsAnyOverCanvas()
+{
+    const auto* module = dynamic_cast<const PointerInputModule*>(EventSystem::CurrentModule());
+    if (!module) return false;
+    const auto isOver = [](const auto& entry) { return entry.second.isOnCanvas; };
+    return std::any_of(module->m_pointers.begin(), module->m_pointers.end(), isOver);
+}
+
 PointerEvent& PointerInputModule::Update(int id, Vec2 position, bool pressed, bool released, bool touchesNothing)
 {
     const bool isNew = !m_pointers.contains(id);

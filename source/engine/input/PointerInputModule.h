@@ -13,7 +13,9 @@ public:
     void DeactivateModule() override { ClearSelection(); }
     // The record of a finger (its id) or a mouse button; none when it isn't on the screen.
     const PointerEvent* Pointer(int id) const;
-    bool IsOverCanvas(int id) const; // the question "is this finger on a button or dialog?"
+    bool IsOverCanvas(int id) const;
+    // The question "is a finger on a button or dialog?", for the module at work.
+    static bool IsAnyOverCanvas();
 
     static constexpr int MouseLeft = -1, MouseRight = -2, MouseMiddle = -3;
 

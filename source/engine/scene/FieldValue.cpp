@@ -4,13 +4,14 @@
 
 std::vector<std::string_view> SplitList(std::string_view text, char separator)
 {
+    const auto isBlank = [](char c) { return std::string_view(" \t\r\n").find(c) != std::string_view::npos; };
     std::vector<std::string_view> parts;
     while (!text.empty())
     {
         const std::size_t end = std::min(text.find(separator), text.size());
         std::string_view part = text.substr(0, end);
-        while (!part.empty() && part.front() == ' ') part.remove_prefix(1);
-        while (!part.empty() && part.back() == ' ') part.remove_suffix(1);
+        while (!part.empty() && isBlank(part.front())) part.remove_prefix(1);
+        while (!part.empty() && isBlank(part.back())) part.remove_suffix(1);
         parts.push_back(part);
         text.remove_prefix(std::min(end + 1, text.size()));
     }

@@ -28,8 +28,18 @@ void SetScale(float scale) { state.scale = std::max(0.0f, scale); }
 
 double WallClock() { return state.wallClockAtStart + state.now; }
 int SecondsAheadOfUtc() { return state.secondsAheadOfUtc; }
+DateTime LocalTime()
+{
+    const std::chrono::duration<double> since1970(WallClock() + SecondsAheadOfUtc());
+    return Year1970 + std::chrono::round<std::chrono::milliseconds>(since1970);
+}
 void SetWallClock(double secondsSince1970) { state.wallClockAtStart = secondsSince1970 - state.now; }
 void SetSecondsAheadOfUtc(int seconds) { state.secondsAheadOfUtc = seconds; }
+void SetLocalTime(DateTime time)
+{
+    const std::chrono::duration<double> since1970 = time - Year1970;
+    SetWallClock(since1970.count() - SecondsAheadOfUtc());
+}
 
 void Start()
 {

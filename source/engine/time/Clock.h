@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/time/DateTime.h"
+
 #include <cstdint>
 
 // The time that everything in the game goes by. Whoever runs the game drives it, a frame at a time, so a headless minute
@@ -19,11 +21,13 @@ std::uint64_t Frame(); // counts frames
 float Scale();
 void SetScale(float scale); // 0 stops the game, not the clock
 
-// The device's own clock and calendar: seconds since 1970 in UTC, and how far local time is ahead of that.
+// The device's own clock and calendar: seconds since 1970 in UTC, how far local time is ahead of that, and local time.
 double WallClock();
 int SecondsAheadOfUtc();
+DateTime LocalTime();
 void SetWallClock(double secondsSince1970);
 void SetSecondsAheadOfUtc(int seconds);
+void SetLocalTime(DateTime time);
 
 // For the one who drives: back to the beginning, and on by one frame.
 void Start();

@@ -114,6 +114,13 @@ void TaskHolder::End()
     if (m_task) m_task->End();
 }
 
+void TaskHolder::BelongTo(Object& owner)
+{
+    if (IsOver()) return;
+    m_task->LeaveOwner();
+    m_task->BelongTo(owner);
+}
+
 void TaskHolder::Continue(RunningTask& awaiter)
 {
     if (m_task && !m_task->m_isEnded)

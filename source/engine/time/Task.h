@@ -87,6 +87,8 @@ public:
     // Done or ended; a task that nobody started counts as ended.
     bool IsOver() const { return !m_task || m_task->m_isDone; }
     void End();
+    // From now on it ends with this object, whosever function it is.
+    void BelongTo(Object& owner);
 
     bool await_ready() const { return m_task && m_task->m_isDone; }
     template <std::derived_from<RunningTask> Awaiter>

@@ -43,6 +43,13 @@ bool Canvas::IsSeenBy(const Camera& camera) const
     return m_camera ? m_camera == &camera : camera.Sees(GetNode().GetLayer());
 }
 
+Camera* Canvas::SeenBy() const
+{
+    for (Camera* camera : Camera::InOrder())
+        if (IsSeenBy(*camera)) return camera;
+    return nullptr;
+}
+
 void Canvas::SetCamera(Camera* camera)
 {
     m_camera = camera;

@@ -27,6 +27,7 @@ public:
     float ScaleFactor() const; // pixels of the screen for each pixel of the canvas
 
     bool IsSeenBy(const Camera& camera) const;
+    Camera* SeenBy() const; // the first that does
     static bool StartsAt(const Node& node);
     static const std::vector<Canvas*>& Active();
     // The one that a node is drawn with.

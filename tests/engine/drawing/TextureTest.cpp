@@ -1,5 +1,6 @@
 #include "engine/drawing/Texture.h"
 
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Pixel.h"
 
@@ -30,7 +31,7 @@ TEST(Texture, WhatIsNoPictureIsNoneAndOneLineInTheLog)
     int lines = 0;
     const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });
     EXPECT_FALSE(Texture::Load(testing::TempDir() + "missing.png"));
-    EXPECT_FALSE(Texture::Load(GAME_FOLDER "/CMakeLists.txt"));
+    EXPECT_FALSE(Texture::Load(Folders::Game("/CMakeLists.txt")));
     EXPECT_EQ(lines, 2);
 }
 

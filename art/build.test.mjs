@@ -1,0 +1,91 @@
+import assert from 'node:assert/strict';
+import { spawnSync } from 'node:child_process';
+import { cpSync, mkdirSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { dirname, join } from 'node:path';
+import { after, test } from 'node:test';
+import { fileURLToPath } from 'node:url';
+import { Resvg } from '@resvg/resvg-js';
+import { findFiles } from './files.mjs';
+
+// A project of its own, with this one's tools.
+const here = dirname(fileURLToPath(import.meta.url));
+const project = mkdtempSync(join(tmpdir(), 'art-'));
+after(() => rmSync(project, { recursive: true }));
+cpSync(here, join(project, 'art'), { recursive: true });
+cpSync(join(here, '../package-lock.json'), join(project, 'package-lock.json'));
+symlinkSync(join(here, '../node_modules'), join(project, 'node_modules'));
+
+const sprites = 'Assets/Duviriz/Test/Sprites';
+const write = (name, text) => {
+    mkdirSync(dirname(join(project, name)), { recursive: true });
+    writeFileSync(join(project, name), text);
+};
+const build = () => spawnSync('node', [join(project, 'art/build.mjs'), join(project, 'out')], { encoding: 'utf8' });
+const outputs = () =>
+    Object.fromEntries(
+        findFiles(join(project, 'out'), /^(?!.*\/cache\/)/).map(file => [file, readFileSync(file, 'base64')]),
+    );
+const index = () => JSON.parse(readFileSync(join(project, 'out/sprites.json')));
+
+function colorAt(page, x, y) {
+    const { file, width, height } = page;
+    const data = readFileSync(join(project, 'out', file), 'base64');
+    const picture = new Resvg(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
+        <image width="${width}" height="${height}" href="data:image/png;base64,${data}"/></svg>`).render();
+    return picture.pixels.subarray((y * width + x) * 4, (y * width + x) * 4 + 4).toString('hex');
+}
+
+test('what is right is built and what is broken is named', () => {
+    write(
+        `${sprites}/red.svg`,
+        '<svg width="10" height="6" slice="1,2,3,4"><rect width="10" height="6" fill="#f00"/></svg>',
+    );
+    write(
+        `${sprites}/veil.svg`,
+        '<svg width="9" height="9" density="1"><rect width="9" height="9" fill="#00f" opacity=".5"/></svg>',
+    );
+    write(`${sprites}/icons.json`, '{"cake": {"icon": "pancakes", "size": 20}, "none": {"icon": "pancake-tower"}}');
+    write(`${sprites}/torn.svg`, '<svg width="10" height="10"><rect></svg>');
+    write(`${sprites}/endless.svg`, '<svg viewBox="0 0 9 9"/>');
+    write('Assets/Duviriz/Sound/ding.abc', 'X:1\nT:ding\nM:4/4\nL:1/4\nK:C\ngc\n');
+    write('Assets/Duviriz/Sound/mute.abc', 'X:1\nT:mute\nM:4/4\nL:1/4\nK:C\nz4\n');
+
+    const { status, stderr } = build();
+    assert.equal(status, 0, stderr);
+    for (const broken of [
+        'icons.json: no icon "pancake-tower"; there are pancakes',
+        'torn.svg: ',
+        'endless.svg: expected width',
+        'mute.abc: ',
+    ])
+        assert.match(stderr, new RegExp(broken));
+    assert.equal(stderr.trim().split('\n').length, 4, stderr);
+
+    const { pages, sprites: places } = index();
+    assert.deepEqual(
+        Object.keys(places)
+            .map(name => name.slice(sprites.length + 1))
+            .sort(),
+        ['cake.png', 'red.png', 'veil.png'],
+    );
+    const red = places[`${sprites}/red.png`];
+    const veil = places[`${sprites}/veil.png`];
+    assert.deepEqual([red.w, red.h, red.width, red.height, red.slice], [20, 12, 10, 6, [1, 2, 3, 4]]);
+    assert.equal(colorAt(pages[0], red.x - 4, red.y - 4), 'ff0000ff'); // its edge goes on around it
+    assert.equal(colorAt(pages[0], red.x + 19, red.y + 11), 'ff0000ff');
+    assert.equal(colorAt(pages[0], veil.x, veil.y), '00008080');
+    assert.ok(outputs()[join(project, 'out/Assets/Duviriz/Sound/ding.ogg')]);
+});
+
+test('a build after changes gives the same bytes as one from nothing', () => {
+    rmSync(join(project, sprites, 'veil.svg'));
+    write(`${sprites}/red.svg`, '<svg width="30" height="6"><rect width="30" height="6" fill="#0f0"/></svg>');
+    build();
+    const changed = outputs();
+    assert.equal(index().sprites[`${sprites}/veil.png`], undefined);
+
+    rmSync(join(project, 'out'), { recursive: true });
+    build();
+    assert.deepEqual(outputs(), changed);
+});

@@ -1,0 +1,20 @@
+#pragma once
+
+#include <algorithm>
+
+// One step of a soft spring towards `target`, without ever swinging past it. `velocity` is kept by the caller from step to
+// step; `time` is about how long the way takes.
+inline float SmoothDamp(float current, float target, float& velocity, float time, float seconds)
+{
+    if (seconds <= 0) return current;
+    const float omega = 2 / std::max(0.0001f, time);
+    const float x = omega * seconds;
+    const float fade = 1 / (1 + x + 0.48f * x * x + 0.235f * x * x * x);
+    const float change = current - target;
+    const float push = (velocity + omega * change) * seconds;
+    const float result = target + (change + push) * fade;
+    velocity = (velocity - omega * push) * fade;
+    if ((target - current > 0) != (result > target)) return result;
+    velocity = 0;
+    return target;
+}

@@ -1,0 +1,212 @@
+#include "engine/drawing/Window.h"
+
+#include "engine/base/Log.h"
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/ScreenPainter.h"
+#include "engine/input/Input.h"
+
+#include <SDL.h>
+
+#include <chrono>
+#include <thread>
+
+namespace
+{
+constexpr auto FrameTime = std::chrono::microseconds(1'000'000 / 60);
+
+constexpr std::pair<SDL_Keycode, Input::Key> Keys[] = {
+    {SDLK_ESCAPE, Input::Key::Back},   {SDLK_ESCAPE, Input::Key::Cancel}, {SDLK_AC_BACK, Input::Key::Back},
+    {SDLK_RETURN, Input::Key::Submit}, {SDLK_LEFT, Input::Key::Left},     {SDLK_RIGHT, Input::Key::Right},
+    {SDLK_UP, Input::Key::Up},         {SDLK_DOWN, Input::Key::Down},
+};
+constexpr std::pair<int, Input::Button> Buttons[] = {
+    {SDL_BUTTON_LEFT, Input::Button::Left},
+    {SDL_BUTTON_RIGHT, Input::Button::Right},
+    {SDL_BUTTON_MIDDLE, Input::Button::Middle},
+};
+
+// Without a screen SDL draws into the void; that is only right where somebody asked for it.
+bool StartVideo()
+{
+    if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    if (SDL_getenv("SDL_VIDEODRIVER") || (driver != "offscreen" && driver != "dummy" && driver != "evdev")) return true;
+    SDL_SetError("there is no screen");
+    return false;
+}
+} // namespace
+
+struct Window::Parts
+{
+    SDL_Window* window = nullptr;
+    SDL_Renderer* renderer = nullptr; // none: `picture` is put on the window
+    std::unique_ptr<ScreenPainter> screen;
+    PicturePainter picture;
+    bool waitsForScreen = false; // the graphics card holds each frame until the screen is ready
+    bool isPaused = false;
+    std::chrono::steady_clock::time_point nextFrame;
+
+    ~Parts();
+    void FindGraphicsCard();
+    void ShowPicture();
+    void Hear(const SDL_Event& event, std::vector<News>& news);
+    void HearWindow(const SDL_WindowEvent& event, std::vector<News>& news);
+    void SetPaused(bool paused, std::vector<News>& news);
+
+    Vec2 Size() const
+    {
+        int width = 0, height = 0;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        return Vec2(width, height);
+    }
+    // SDL counts the mouse's way in other steps than pixels on some screens, and from the top.
+    Vec2 FromMouse(int x, int y) const
+    {
+        int width = 1, height = 1;
+        SDL_GetWindowSize(window, &width, &height);
+        return FromPart(static_cast<float>(x) / width, static_cast<float>(y) / height);
+    }
+    Vec2 FromPart(float x, float y) const { return Vec2(x, 1 - y) * Size(); }
+};
+
+std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height)
+{
+    SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
+    SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+
+    auto parts = std::make_unique<Parts>();
+    if (StartVideo())
+        parts->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (!parts->window)
+    {
+        Log::Error(std::string("No window: ") + SDL_GetError());
+        return nullptr;
+    }
+    parts->FindGraphicsCard();
+    Screen::SetSize(parts->Size());
+    return std::unique_ptr<Window>(new Window(std::move(parts)));
+}
+
+Window::Window(std::unique_ptr<Parts> parts) : m_parts(std::move(parts)) {}
+Window::~Window() = default;
+
+void Window::Parts::FindGraphicsCard()
+{
+    renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
+    if (!renderer) return;
+    screen = std::make_unique<ScreenPainter>(renderer);
+    SDL_RendererInfo info;
+    waitsForScreen = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_PRESENTVSYNC;
+    if (screen->IsUsable()) return;
+    screen.reset();
+    SDL_DestroyRenderer(std::exchange(renderer, nullptr));
+    waitsForScreen = false;
+}
+
+Window::Parts::~Parts()
+{
+    screen.reset();
+    if (renderer) SDL_DestroyRenderer(renderer);
+    if (window) SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
+::Painter& Window::Painter()
+{
+    if (m_parts->screen) return *m_parts->screen;
+    return m_parts->picture;
+}
+
+void Window::Show()
+{
+    if (m_parts->renderer)
+        SDL_RenderPresent(m_parts->renderer);
+    else
+        m_parts->ShowPicture();
+    if (m_parts->waitsForScreen) return;
+
+    auto& next = m_parts->nextFrame;
+    std::this_thread::sleep_until(next);
+    next += FrameTime;
+    const auto now = std::chrono::steady_clock::now();
+    if (next < now) next = now + FrameTime; // late: what was missed isn't made up for
+}
+
+void Window::Parts::ShowPicture()
+{
+    SDL_Surface* surface = SDL_GetWindowSurface(window);
+    // Just after the window has changed its size, the picture still has the old one.
+    if (!surface || surface->w != picture.Width() || surface->h != picture.Height()) return;
+    SDL_ConvertPixels(surface->w, surface->h, SDL_PIXELFORMAT_RGBA32, picture.Pixels().data(), surface->w * 4,
+                      surface->format->format, surface->pixels, surface->pitch);
+    SDL_UpdateWindowSurface(window);
+}
+
+std::vector<Window::News> Window::Poll()
+{
+    if (m_parts->isPaused) SDL_WaitEventTimeout(nullptr, 100); // nobody looks: spare the battery
+
+    std::vector<News> news;
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) m_parts->Hear(event, news);
+    return news;
+}
+
+void Window::Parts::Hear(const SDL_Event& event, std::vector<News>& news)
+{
+    switch (event.type)
+    {
+    case SDL_QUIT: news.push_back(News::Quit); break;
+    case SDL_APP_WILLENTERBACKGROUND: SetPaused(true, news); break;
+    case SDL_APP_DIDENTERFOREGROUND: SetPaused(false, news); break;
+    case SDL_WINDOWEVENT: HearWindow(event.window, news); break;
+    case SDL_RENDER_DEVICE_RESET: screen = std::make_unique<ScreenPainter>(renderer); break; // it forgot all textures
+
+    case SDL_FINGERDOWN:
+        Input::TouchBegins(static_cast<int>(event.tfinger.fingerId), FromPart(event.tfinger.x, event.tfinger.y));
+        break;
+    case SDL_FINGERMOTION:
+        Input::TouchMoves(static_cast<int>(event.tfinger.fingerId), FromPart(event.tfinger.x, event.tfinger.y));
+        break;
+    case SDL_FINGERUP: Input::TouchEnds(static_cast<int>(event.tfinger.fingerId)); break;
+
+    case SDL_MOUSEMOTION: Input::MouseMoves(FromMouse(event.motion.x, event.motion.y)); break;
+    case SDL_MOUSEBUTTONDOWN:
+    case SDL_MOUSEBUTTONUP:
+        Input::MouseMoves(FromMouse(event.button.x, event.button.y));
+        for (const auto& [button, meaning] : Buttons)
+            if (event.button.button == button) Input::MouseButton(meaning, event.type == SDL_MOUSEBUTTONDOWN);
+        break;
+    case SDL_MOUSEWHEEL: Input::WheelTurns({event.wheel.preciseX, event.wheel.preciseY}); break;
+
+    case SDL_KEYDOWN:
+    case SDL_KEYUP:
+        for (const auto& [key, meaning] : Keys)
+            if (event.key.keysym.sym == key && !event.key.repeat) Input::KeyMoves(meaning, event.type == SDL_KEYDOWN);
+        break;
+    }
+}
+
+void Window::Parts::HearWindow(const SDL_WindowEvent& event, std::vector<News>& news)
+{
+    switch (event.event)
+    {
+    case SDL_WINDOWEVENT_SIZE_CHANGED: Screen::SetSize(Size()); break;
+    case SDL_WINDOWEVENT_MINIMIZED: SetPaused(true, news); break;
+    case SDL_WINDOWEVENT_RESTORED: SetPaused(false, news); break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED: news.push_back(News::FocusGained); break;
+    case SDL_WINDOWEVENT_FOCUS_LOST: news.push_back(News::FocusLost); break;
+    }
+}
+
+void Window::Parts::SetPaused(bool paused, std::vector<News>& news)
+{
+    if (std::exchange(isPaused, paused) == paused) return;
+    news.push_back(paused ? News::Paused : News::Resumed);
+    // Nobody tells where fingers go meanwhile.
+    for (const Input::Touch& touch : Input::Touches())
+        if (paused) Input::TouchIsCancelled(touch.id);
+}

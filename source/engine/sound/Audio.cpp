@@ -1,0 +1,129 @@
+#include "engine/sound/Audio.h"
+
+#include "engine/base/Geometry.h"
+#include "engine/base/Log.h"
+#include "engine/time/Clock.h"
+
+#include <SDL_mixer.h>
+
+#include <filesystem>
+#include <fstream>
+
+namespace
+{
+constexpr int SoundsAtATime = 32;
+constexpr std::size_t LongestHistory = 200;
+
+bool hasLoudspeaker = false;
+bool isMusicOn = true;
+float musicVolume = 1, soundVolume = 1;
+std::shared_ptr<const AudioClip> playing; // the tune
+std::deque<Audio::Heard> history;
+
+int ToMixer(float volume) { return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)); }
+
+void Note(const AudioClip& clip, Audio::Heard::Kind kind, float volume)
+{
+    history.push_back({Clock::Now(), clip.name, kind, volume});
+    if (history.size() > LongestHistory) history.pop_front();
+}
+
+// What `load` makes of the clip's file, kept for the next time.
+template <class T>
+T* Prepare(const AudioClip& clip, std::shared_ptr<void>& kept, T* (*load)(const char*), void (*free)(T*))
+{
+    if (!kept)
+    {
+        if (T* loaded = load(clip.file.c_str()))
+            kept = std::shared_ptr<T>(loaded, free);
+        else
+            Log::Error("Can't play " + clip.file + ": " + Mix_GetError());
+    }
+    return static_cast<T*>(kept.get());
+}
+} // namespace
+
+std::shared_ptr<const AudioClip> AudioClip::Load(const std::string& file)
+{
+    char start[4] = {};
+    std::ifstream(file, std::ios::binary).read(start, sizeof start);
+    const std::string_view kind(start, sizeof start);
+    if (kind != "OggS" && kind != "RIFF")
+    {
+        Log::Error("No sound: " + file);
+        return nullptr;
+    }
+    return std::make_shared<AudioClip>(AudioClip{std::filesystem::path(file).stem(), file});
+}
+
+bool Audio::OpenLoudspeaker()
+{
+    if (hasLoudspeaker) return true;
+    if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0)
+    {
+        Log::Warning(std::string("No loudspeaker: ") + Mix_GetError());
+        return false;
+    }
+    hasLoudspeaker = true;
+    Mix_AllocateChannels(SoundsAtATime);
+    SetMusicVolume(musicVolume);
+    SetSoundVolume(soundVolume);
+    return true;
+}
+
+void Audio::CloseLoudspeaker()
+{
+    if (!hasLoudspeaker) return;
+    StopMusic();
+    Mix_CloseAudio();
+    hasLoudspeaker = false;
+}
+
+void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
+{
+    if (!clip || !isMusicOn) return;
+    Note(*clip, Heard::Music, musicVolume);
+    playing = std::move(clip);
+    if (!hasLoudspeaker) return;
+    constexpr int ForEver = -1;
+    if (Mix_Music* music = Prepare(*playing, playing->music, Mix_LoadMUS, Mix_FreeMusic)) Mix_PlayMusic(music, ForEver);
+}
+
+void Audio::StopMusic()
+{
+    if (!playing) return;
+    Note(*playing, Heard::Silence, 0);
+    if (hasLoudspeaker) Mix_HaltMusic();
+    playing.reset();
+}
+
+void Audio::SetMusicOn(bool on)
+{
+    isMusicOn = on;
+    if (!on) StopMusic();
+}
+
+void Audio::SetMusicVolume(float volume)
+{
+    musicVolume = Clamp01(volume);
+    if (hasLoudspeaker) Mix_VolumeMusic(ToMixer(musicVolume));
+}
+
+void Audio::PlaySound(const std::shared_ptr<const AudioClip>& clip)
+{
+    if (!clip) return;
+    Note(*clip, Heard::Sound, soundVolume);
+    if (!hasLoudspeaker) return;
+    constexpr int AnyFreeChannel = -1;
+    if (Mix_Chunk* sound = Prepare(*clip, clip->sound, Mix_LoadWAV, Mix_FreeChunk))
+        Mix_PlayChannel(AnyFreeChannel, sound, 0);
+}
+
+void Audio::SetSoundVolume(float volume)
+{
+    soundVolume = Clamp01(volume);
+    constexpr int AllChannels = -1;
+    if (hasLoudspeaker) Mix_Volume(AllChannels, ToMixer(soundVolume));
+}
+
+const std::deque<Audio::Heard>& Audio::History() { return history; }

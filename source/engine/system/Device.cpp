@@ -1,0 +1,73 @@
+#include "engine/system/Device.h"
+
+#include "engine/system/Files.h"
+#include "engine/system/Settings.h"
+
+#include <SDL_locale.h>
+#include <SDL_stdinc.h>
+
+#include <ctime>
+#include <ifaddrs.h>
+#include <net/if.h>
+#include <random>
+#include <sys/utsname.h>
+
+std::string Device::Language()
+{
+    const std::unique_ptr<SDL_Locale, decltype(&SDL_free)> locales(SDL_GetPreferredLocales(), SDL_free);
+    if (!locales || !locales->language) return "en-US";
+    const std::string language = locales->language;
+    return locales->country ? language + "-" + locales->country : language;
+}
+
+std::string Device::AppVersion() { return APP_VERSION; }
+
+std::string Device::UniqueId()
+{
+    constexpr const char* Key = "device_id";
+    if (!Settings::Has(Key))
+    {
+        std::random_device chance;
+        std::string id;
+        for (int i = 0; i < 32; i++) id += "0123456789abcdef"[chance() % 16];
+        Settings::SetText(Key, id);
+        Settings::Save();
+    }
+    return Settings::GetText(Key);
+}
+
+std::string Device::Model()
+{
+    constexpr const char* File = "/sys/devices/virtual/dmi/id/product_name";
+    std::string model = Files::Exists(File) ? Files::Read(File).value_or("") : "";
+    while (!model.empty() && model.back() <= ' ') model.pop_back();
+    return model.empty() ? "PC" : model;
+}
+
+std::string Device::OperatingSystem()
+{
+    utsname name{};
+    uname(&name);
+    return std::string(name.sysname) + " " + name.release;
+}
+
+bool Device::IsNetworkReachable()
+{
+    ifaddrs* first = nullptr;
+    if (getifaddrs(&first) != 0) return false;
+    const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> interfaces(first, freeifaddrs);
+    for (const ifaddrs* i = first; i; i = i->ifa_next)
+    {
+        const bool hasAddress =
+            i->ifa_addr && (i->ifa_addr->sa_family == AF_INET || i->ifa_addr->sa_family == AF_INET6);
+        if (hasAddress && i->ifa_flags & IFF_RUNNING && !(i->ifa_flags & IFF_LOOPBACK)) return true;
+    }
+    return false;
+}
+
+double Device::Uptime()
+{
+    timespec time{};
+    clock_gettime(CLOCK_BOOTTIME, &time);
+    return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}

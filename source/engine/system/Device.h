@@ -1,0 +1,15 @@
+#pragma once
+
+#include <string>
+
+// What the game may know of the phone that it runs on.
+namespace Device
+{
+std::string Language(); // like "en-US"
+std::string AppVersion();
+std::string UniqueId(); // made once, and kept in Settings
+std::string Model();
+std::string OperatingSystem();
+bool IsNetworkReachable(); // there is a way out; whether anybody answers only a request can tell
+double Uptime();           // seconds since the phone was switched on, also those it slept
+} // namespace Device

@@ -1,0 +1,108 @@
+#include "engine/system/Files.h"
+
+#include "engine/base/Log.h"
+
+#include <cerrno>
+#include <cstring>
+#include <fcntl.h>
+#include <filesystem>
+#include <unistd.h>
+
+namespace
+{
+// Closes itself.
+struct OpenFile
+{
+    int number;
+
+    OpenFile(const std::string& path, int how) : number(open(path.c_str(), how | O_CLOEXEC, 0644)) {}
+    ~OpenFile() { Close(); }
+    OpenFile(const OpenFile&) = delete;
+
+    bool IsOpen() const { return number >= 0; }
+    bool Close() { return number < 0 || close(std::exchange(number, -1)) == 0; }
+};
+
+bool WriteAll(int file, std::string_view bytes)
+{
+    while (!bytes.empty())
+    {
+        const ssize_t written = write(file, bytes.data(), bytes.size());
+        if (written > 0) bytes.remove_prefix(written);
+        if (written < 0 && errno != EINTR) return false;
+    }
+    return true;
+}
+
+bool Report(const std::string& what, const std::string& path, const char* why)
+{
+    Log::Error("Can't " + what + " " + path + ": " + why);
+    return false;
+}
+} // namespace
+
+std::optional<std::string> Files::Read(const std::string& file)
+{
+    const OpenFile open(file, O_RDONLY);
+    std::string bytes;
+    ssize_t count = open.IsOpen() ? 1 : -1;
+    while (count > 0)
+    {
+        constexpr std::size_t Block = 65536;
+        const std::size_t filled = bytes.size();
+        bytes.resize(filled + Block);
+        do count = read(open.number, bytes.data() + filled, Block);
+        while (count < 0 && errno == EINTR);
+        bytes.resize(filled + std::max<ssize_t>(count, 0));
+    }
+    if (count == 0) return bytes;
+    Report("read", file, std::strerror(errno));
+    return std::nullopt;
+}
+
+bool Files::Write(const std::string& file, std::string_view bytes)
+{
+    const std::string sibling = file + ".new";
+    OpenFile open(sibling, O_WRONLY | O_CREAT | O_TRUNC);
+    if (!open.IsOpen() || !WriteAll(open.number, bytes) || fsync(open.number) != 0 || !open.Close() ||
+        rename(sibling.c_str(), file.c_str()) != 0)
+    {
+        const int why = errno;
+        unlink(sibling.c_str());
+        return Report("write", file, std::strerror(why));
+    }
+    // The new name is safe once its folder is.
+    const OpenFile folder(std::filesystem::path(file).parent_path() / ".", O_RDONLY | O_DIRECTORY);
+    if (folder.IsOpen()) fsync(folder.number);
+    return true;
+}
+
+bool Files::Exists(const std::string& path)
+{
+    std::error_code none;
+    return std::filesystem::exists(path, none);
+}
+
+std::vector<std::string> Files::List(const std::string& folder)
+{
+    std::vector<std::string> names;
+    std::error_code error;
+    for (std::filesystem::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error))
+        names.push_back(entry->path().filename());
+    std::ranges::sort(names);
+    return names;
+}
+
+bool Files::MakeFolder(const std::string& folder)
+{
+    std::error_code error;
+    std::filesystem::create_directories(folder, error);
+    return !error || Report("make the folder", folder, error.message().c_str());
+}
+
+bool Files::Remove(const std::string& path)
+{
+    std::error_code error;
+    std::filesystem::remove_all(path, error);
+    return !error || Report("remove", path, error.message().c_str());
+}

@@ -1,0 +1,165 @@
+#include "engine/system/Http.h"
+
+#include <curl/curl.h>
+
+namespace
+{
+constexpr std::size_t LongestBody = 64 << 20;
+
+// All connections, kept open between requests to the same server.
+std::shared_ptr<CURLM> Connections()
+{
+    static const std::shared_ptr<CURLM> connections = [] {
+        curl_global_init(CURL_GLOBAL_DEFAULT);
+        return std::shared_ptr<CURLM>(curl_multi_init(), curl_multi_cleanup);
+    }();
+    return connections;
+}
+int underWay = 0;
+
+class Transfer
+{
+public:
+    Transfer(Http::Request request, std::function<void(const Http::Answer&)> answered);
+    ~Transfer();
+    Transfer(const Transfer&) = delete;
+
+    // The last thing that is done here: the one who hears may let go of the call.
+    static void End(CURL* handle, CURLcode result);
+
+private:
+    static std::size_t Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer);
+    void Leave();
+
+    const std::shared_ptr<CURLM> m_connections = Connections();
+    CURL* m_handle = curl_easy_init();
+    curl_slist* m_headers = nullptr;
+    curl_mime* m_form = nullptr;
+    const Http::Request m_request; // what the handle points into
+    std::function<void(const Http::Answer&)> m_answered;
+    std::string m_body;
+    char m_error[CURL_ERROR_SIZE] = "";
+    bool m_isUnderWay = true;
+};
+
+Transfer::Transfer(Http::Request request, std::function<void(const Http::Answer&)> answered)
+    : m_request(std::move(request)), m_answered(std::move(answered))
+{
+    const auto set = [this](CURLoption option, auto value) { curl_easy_setopt(m_handle, option, value); };
+    set(CURLOPT_URL, m_request.url.c_str());
+    set(CURLOPT_PROTOCOLS_STR, "http,https");
+    set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    set(CURLOPT_FOLLOWLOCATION, 1L);
+    set(CURLOPT_MAXREDIRS, 10L);
+    set(CURLOPT_ACCEPT_ENCODING, "");
+    set(CURLOPT_TIMEOUT_MS, static_cast<long>(m_request.seconds * 1000));
+    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_QUICK_EXIT, 1L); // don't wait for a name that is still being looked up
+    set(CURLOPT_PRIVATE, this);
+    set(CURLOPT_ERRORBUFFER, m_error);
+    set(CURLOPT_WRITEFUNCTION, Receive);
+    set(CURLOPT_WRITEDATA, this);
+
+    for (const auto& [name, value] : m_request.headers)
+        m_headers = curl_slist_append(m_headers, (name + ": " + value).c_str());
+    set(CURLOPT_HTTPHEADER, m_headers);
+    if (m_request.body)
+    {
+        set(CURLOPT_POSTFIELDSIZE_LARGE, static_cast<curl_off_t>(m_request.body->size()));
+        set(CURLOPT_POSTFIELDS, m_request.body->data());
+    }
+    if (!m_request.form.empty())
+    {
+        m_form = curl_mime_init(m_handle);
+        for (const auto& [name, value] : m_request.form)
+        {
+            curl_mimepart* part = curl_mime_addpart(m_form);
+            curl_mime_name(part, name.c_str());
+            curl_mime_data(part, value.data(), value.size());
+        }
+        set(CURLOPT_MIMEPOST, m_form);
+    }
+    curl_multi_add_handle(m_connections.get(), m_handle);
+    underWay++;
+}
+
+Transfer::~Transfer()
+{
+    Leave();
+    curl_easy_cleanup(m_handle);
+    curl_mime_free(m_form);
+    curl_slist_free_all(m_headers);
+}
+
+void Transfer::Leave()
+{
+    if (!std::exchange(m_isUnderWay, false)) return;
+    curl_multi_remove_handle(m_connections.get(), m_handle);
+    underWay--;
+}
+
+std::size_t Transfer::Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer)
+{
+    if (transfer->m_body.size() + count > LongestBody) return 0;
+    transfer->m_body.append(bytes, count);
+    return count;
+}
+
+void Transfer::End(CURL* handle, CURLcode result)
+{
+    Transfer* transfer = nullptr;
+    long status = 0;
+    curl_easy_getinfo(handle, CURLINFO_PRIVATE, &transfer);
+    curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
+
+    Http::Answer answer{.status = static_cast<int>(status), .body = std::move(transfer->m_body)};
+    if (result == CURLE_WRITE_ERROR || result == CURLE_BAD_CONTENT_ENCODING)
+        answer.failure = Http::Failure::Data;
+    else if (result != CURLE_OK)
+        answer.failure = Http::Failure::Connection;
+    else if (status >= 400)
+        answer.failure = Http::Failure::Protocol;
+
+    if (result != CURLE_OK)
+        answer.error = *transfer->m_error ? transfer->m_error : curl_easy_strerror(result);
+    else if (status >= 400)
+        answer.error = "HTTP status " + std::to_string(status);
+
+    transfer->Leave();
+    const auto answered = std::move(transfer->m_answered);
+    answered(answer);
+}
+} // namespace
+
+Http::Call Http::Send(Request request, std::function<void(const Answer&)> answered)
+{
+    return std::make_shared<Transfer>(std::move(request), std::move(answered));
+}
+
+void Http::Poll()
+{
+    if (underWay == 0) return;
+    const std::shared_ptr<CURLM> connections = Connections();
+    int count = 0;
+    curl_multi_perform(connections.get(), &count);
+    while (const CURLMsg* message = curl_multi_info_read(connections.get(), &count))
+        if (message->msg == CURLMSG_DONE) Transfer::End(message->easy_handle, message->data.result);
+}
+
+std::string Http::FormText(const Fields& fields)
+{
+    std::string text;
+    const auto add = [&](const std::string& part) {
+        const std::unique_ptr<char, decltype(&curl_free)> escaped(
+            curl_easy_escape(nullptr, part.data(), static_cast<int>(part.size())), curl_free);
+        text += escaped.get();
+    };
+    for (const auto& [name, value] : fields)
+    {
+        if (!text.empty()) text += '&';
+        add(name);
+        text += '=';
+        add(value);
+    }
+    return text;
+}

@@ -1,0 +1,52 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/input/Handlers.h"
+#include "engine/scene/ComponentClass.h"
+
+// A window onto something larger, which is pulled with a finger, glides on, and swings back at its ends. The window is a
+// node with a RectMask, the content a node below it.
+class ScrollView : public Component,
+                   public PotentialDragHandler,
+                   public BeginDragHandler,
+                   public DragHandler,
+                   public EndDragHandler,
+                   public ScrollHandler
+{
+public:
+    static void Describe(Description<ScrollView>& is);
+
+    bool isHorizontal = true, isVertical = true;
+    bool hasInertia = true;
+    float deceleration = 0.135f; // what is left of the speed after a second
+    Action<Vec2> onValueChanged; // with the new normalised position
+
+    Node* Content() const { return m_content; }
+    Node* Viewport() const { return m_viewport ? m_viewport.Get() : &GetNode(); }
+    // From 0 (left, bottom) to 1 (right, top).
+    Vec2 NormalizedPosition() const;
+    void SetNormalizedPosition(Vec2 position);
+    Vec2 Velocity() const { return m_velocity; }
+    void SetVelocity(Vec2 velocity) { m_velocity = velocity; }
+    void StopMovement() { m_velocity = {}; }
+    bool IsDragging() const { return m_isDragging; }
+
+    void OnInitializePotentialDrag(PointerEvent& event) override;
+    void OnBeginDrag(PointerEvent& event) override;
+    void OnDrag(PointerEvent& event) override;
+    void OnEndDrag(PointerEvent& event) override;
+    void OnScroll(PointerEvent& event) override;
+    void LateUpdate() override;
+    void Disabled() override;
+
+private:
+    Rect ContentBox() const;                // in the window's measure
+    Vec2 Overshoot(Vec2 moved = {}) const; // how far it would have to go back to fill the window
+    Vec2 PointOf(const PointerEvent& event) const;
+    void MoveTo(Vec2 at);
+
+    Ref<Node> m_content, m_viewport;
+    bool m_isDragging = false;
+    Vec2 m_dragStart, m_contentStart;
+    Vec2 m_velocity, m_lastAt, m_lastTold{-1, -1};
+};

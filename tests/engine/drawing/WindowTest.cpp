@@ -1,0 +1,201 @@
+#include "engine/drawing/Window.h"
+
+#include "engine/base/Log.h"
+#include "engine/drawing/Pixel.h"
+#include "engine/drawing/Screen.h"
+#include "engine/drawing/ScreenPainter.h"
+#include "engine/drawing/Texture.h"
+#include "engine/input/Input.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+#include <sanitizer/lsan_interface.h>
+
+namespace
+{
+// Holds a setting of the environment, or its absence, while it lives.
+class Environment
+{
+public:
+    Environment(const char* name, const char* value) : m_name(name)
+    {
+        if (const char* before = getenv(name)) m_before = before;
+        Set(value);
+    }
+    ~Environment() { Set(m_before ? m_before->c_str() : nullptr); }
+    Environment(const Environment&) = delete;
+
+private:
+    void Set(const char* value) { value ? setenv(m_name, value, 1) : unsetenv(m_name); }
+
+    const char* m_name;
+    std::optional<std::string> m_before;
+};
+
+class WindowTest : public testing::Test
+{
+protected:
+    WindowTest()
+    {
+        m_window = Window::Open("Test", 800, 400);
+        Hear();
+    }
+    ~WindowTest() override
+    {
+        m_window.reset();
+        Screen::SetSize(m_screenBefore);
+        Input::Forget();
+    }
+
+    std::vector<Window::News> Hear(std::initializer_list<SDL_Event> events = {})
+    {
+        for (SDL_Event event : events) SDL_PushEvent(&event);
+        std::vector<Window::News> news = m_window->Poll();
+        Input::NextFrame();
+        return news;
+    }
+    static SDL_Event Finger(Uint32 type, float x, float y)
+    {
+        return {.tfinger = {.type = type, .fingerId = 7, .x = x, .y = y}};
+    }
+    static SDL_Event Change(Uint8 what) { return {.window = {.type = SDL_WINDOWEVENT, .event = what}}; }
+
+    const Vec2 m_screenBefore = Screen::Size();
+    const Environment m_driver{"SDL_VIDEODRIVER", "dummy"};
+    std::unique_ptr<Window> m_window;
+};
+
+TEST_F(WindowTest, PassesHandsOn)
+{
+    ASSERT_TRUE(m_window);
+    EXPECT_EQ(Screen::Size(), Vec2(800, 400));
+
+    Hear({Finger(SDL_FINGERDOWN, 0.25f, 0.25f)});
+    ASSERT_EQ(Input::Touches().size(), 1u);
+    EXPECT_EQ(Input::Touches()[0].position, Vec2(200, 300)) << "from the lower left";
+    Hear({Finger(SDL_FINGERMOTION, 0.5f, 0.25f)});
+    EXPECT_EQ(Input::Touches()[0].position, Vec2(400, 300));
+    Hear({Finger(SDL_FINGERUP, 0.5f, 0.25f)});
+    EXPECT_EQ(Input::Touches()[0].phase, Input::Phase::Ended);
+
+    Hear({{.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 100, .y = 100}},
+          {.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}}});
+    EXPECT_TRUE(Input::IsPressed(Input::Button::Left));
+    EXPECT_EQ(Input::MousePosition(), Vec2(100, 300));
+    EXPECT_TRUE(Input::IsPressed(Input::Key::Back));
+}
+
+TEST_F(WindowTest, TellsWhenThePlayerLeaves)
+{
+    using News = std::vector<Window::News>;
+    Hear({Finger(SDL_FINGERDOWN, 0.5f, 0.5f)});
+    EXPECT_EQ(Hear({Change(SDL_WINDOWEVENT_FOCUS_LOST), Change(SDL_WINDOWEVENT_MINIMIZED)}),
+              (News{Window::News::FocusLost, Window::News::Paused}));
+    EXPECT_EQ(Input::Touches().at(0).phase, Input::Phase::Cancelled);
+    EXPECT_EQ(Hear({{.type = SDL_APP_WILLENTERBACKGROUND}}), News{}) << "it was told already";
+    EXPECT_EQ(Hear({Change(SDL_WINDOWEVENT_RESTORED), {.type = SDL_QUIT}}),
+              (News{Window::News::Resumed, Window::News::Quit}));
+}
+
+TEST_F(WindowTest, ShowsFramesWithoutAGraphicsCardSixtyTimesASecond)
+{
+    const auto start = std::chrono::steady_clock::now();
+    for (int frame = 0; frame < 7; frame++)
+    {
+        m_window->Painter().Begin(800, 400, {1, 0, 0, 1});
+        m_window->Painter().End();
+        m_window->Show();
+    }
+    const std::chrono::duration<double> time = std::chrono::steady_clock::now() - start;
+    EXPECT_GT(time.count(), 5.9 / 60);
+
+    const SDL_Surface* shown = SDL_GetWindowSurface(SDL_GetWindowFromID(1));
+    ASSERT_TRUE(shown);
+    Uint8 r, g, b;
+    SDL_GetRGB(static_cast<const Uint32*>(shown->pixels)[shown->w], shown->format, &r, &g, &b);
+    EXPECT_EQ(Pixel(r, g, b), Pixel(255, 0, 0));
+}
+
+TEST(Window, WithoutAScreenThereIsNone)
+{
+    int lines = 0;
+    const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });
+    const Environment driver("SDL_VIDEODRIVER", nullptr), x("DISPLAY", nullptr), wayland("WAYLAND_DISPLAY", nullptr);
+    EXPECT_FALSE(Window::Open("Test", 100, 100));
+    EXPECT_EQ(lines, 1);
+}
+
+// The same frame on the graphics card and in a picture.
+class ScreenPainterTest : public testing::Test
+{
+protected:
+    static constexpr int Side = 64;
+
+    void SetUp() override
+    {
+#ifdef __SANITIZE_ADDRESS__
+        __lsan_disable(); // graphics drivers don't clean up after themselves
+#endif
+        if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0)
+            m_window = SDL_CreateWindow("Test", 0, 0, Side, Side, SDL_WINDOW_HIDDEN);
+        if (m_window) m_renderer = SDL_CreateRenderer(m_window, -1, SDL_RENDERER_ACCELERATED);
+        if (!m_renderer) GTEST_SKIP() << "No graphics card here: " << SDL_GetError();
+    }
+    ~ScreenPainterTest() override
+    {
+        if (m_renderer) SDL_DestroyRenderer(m_renderer);
+        if (m_window) SDL_DestroyWindow(m_window);
+        SDL_QuitSubSystem(SDL_INIT_VIDEO);
+#ifdef __SANITIZE_ADDRESS__
+        __lsan_enable();
+#endif
+    }
+
+    void DrawFrame(Painter& painter, const Texture& texture)
+    {
+        const auto box = [&](const Texture* texture, Rect r, Color color, Blend blend, Rect clip) {
+            const PaintColor paint(color);
+            const Vertex corners[] = {{r.min, paint, {0, 0}},
+                                      {{r.max.x, r.min.y}, paint, {1, 0}},
+                                      {r.max, paint, {1, 1}},
+                                      {{r.min.x, r.max.y}, paint, {0, 1}}};
+            const int indices[] = {0, 1, 2, 0, 2, 3};
+            painter.Draw({texture, blend, clip, corners, indices});
+        };
+        const Rect all{{0, 0}, {Side, Side}};
+        painter.Begin(Side, Side, {0.2f, 0.4f, 0.6f, 1});
+        box(&texture, {{4, 4}, {44, 44}}, {1, 1, 1, 1}, Blend::Normal, all);
+        box(&texture, {{20, 20}, {60, 60}}, {1, 0.5f, 0.5f, 0.5f}, Blend::Normal, {{30.2f, 25.7f}, {50, 70}});
+        box(nullptr, {{0, 50}, {64, 58}}, {0.3f, 0.3f, 0, 0.5f}, Blend::Add, all);
+        painter.End();
+    }
+
+    void Compare(ScreenPainter& screen, const Texture& texture)
+    {
+        PicturePainter picture;
+        DrawFrame(picture, texture);
+        DrawFrame(screen, texture);
+        std::vector<std::uint32_t> shown(Side * Side);
+        ASSERT_EQ(SDL_RenderReadPixels(m_renderer, nullptr, SDL_PIXELFORMAT_RGBA32, shown.data(), Side * 4), 0);
+        for (int i = 0; i < Side * Side; i++)
+            for (int shift = 0; shift < 24; shift += 8)
+                ASSERT_NEAR(shown[i] >> shift & 255, picture.Pixels()[i] >> shift & 255, 3)
+                    << i % Side << ' ' << i / Side;
+    }
+
+    const Environment m_driver{"SDL_VIDEODRIVER", "offscreen"};
+    SDL_Window* m_window = nullptr;
+    SDL_Renderer* m_renderer = nullptr;
+};
+
+TEST_F(ScreenPainterTest, ShowsWhatAPictureShows)
+{
+    ScreenPainter screen(m_renderer);
+    ASSERT_TRUE(screen.IsUsable());
+    Texture texture(4, 4, std::vector(16, Pixel(120, 60, 30, 120)));
+    Compare(screen, texture);
+    texture.Put(1, 2, 2, 1, std::array{Pixel(255, 255, 255), Pixel(0, 0, 0)});
+    Compare(screen, texture);
+    Compare(screen, Texture(3, 5, std::vector(15, Pixel(0, 255, 0))));
+}
+} // namespace

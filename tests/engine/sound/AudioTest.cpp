@@ -1,0 +1,102 @@
+#include "engine/sound/Audio.h"
+
+#include "engine/base/Log.h"
+#include "engine/time/Clock.h"
+
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <thread>
+
+namespace
+{
+constexpr int Rate = 44100;
+
+// Half a second of one steady value, which is easily found again in what the loudspeaker got.
+std::string WriteWav(const std::string& name, std::int16_t value)
+{
+    const std::string file = testing::TempDir() + name + ".wav";
+    std::ofstream out(file, std::ios::binary);
+    const auto number = [&](std::uint32_t n, int bytes) { out.write(reinterpret_cast<const char*>(&n), bytes); };
+    const std::uint32_t size = Rate / 2 * 4;
+    out << "RIFF";
+    number(36 + size, 4);
+    out << "WAVEfmt ";
+    number(16, 4), number(1, 2), number(2, 2), number(Rate, 4), number(Rate * 4, 4), number(4, 2), number(16, 2);
+    out << "data";
+    number(size, 4);
+    for (std::uint32_t i = 0; i < size / 2; i++) number(static_cast<std::uint16_t>(value), 2);
+    return file;
+}
+
+std::vector<std::string> Story()
+{
+    constexpr const char* Kinds[] = {"music ", "silence after ", "sound "};
+    std::vector<std::string> story;
+    for (const Audio::Heard& heard : Audio::History()) story.push_back(Kinds[heard.kind] + heard.name);
+    return story;
+}
+
+TEST(Audio, NotesWhatWouldHaveSounded)
+{
+    const auto tune = AudioClip::Load(WriteWav("tune", 1000)), click = AudioClip::Load(WriteWav("click", 2000));
+    ASSERT_TRUE(tune && click);
+    const std::size_t before = Story().size();
+    Audio::PlayMusic(tune);
+    Audio::PlaySound(click);
+    Audio::SetSoundVolume(0.5f);
+    Audio::PlaySound(click);
+    Audio::SetMusicOn(false);
+    Audio::PlayMusic(tune);
+    Audio::SetMusicOn(true);
+    Audio::PlayMusic(nullptr);
+    Audio::StopMusic();
+
+    const std::vector<std::string> story = Story();
+    EXPECT_EQ(std::vector(story.begin() + before, story.end()),
+              (std::vector<std::string>{"music tune", "sound click", "sound click", "silence after tune"}));
+    EXPECT_EQ(Audio::History()[before + 2].volume, 0.5f);
+    Audio::SetSoundVolume(1);
+
+    for (int i = 0; i < 1000; i++) Audio::PlaySound(click);
+    EXPECT_LT(Story().size(), 1000u);
+}
+
+TEST(Audio, WhatIsNoSoundIsNoneAndOneLineInTheLog)
+{
+    int lines = 0;
+    const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });
+    EXPECT_FALSE(AudioClip::Load(testing::TempDir() + "missing.ogg"));
+    EXPECT_FALSE(AudioClip::Load(GAME_FOLDER "/CMakeLists.txt"));
+    EXPECT_EQ(lines, 2);
+}
+
+// SDL can write what it would play to a file.
+TEST(Audio, MixesMusicAndSounds)
+{
+    const std::string output = testing::TempDir() + "heard.raw";
+    setenv("SDL_AUDIODRIVER", "disk", 1);
+    setenv("SDL_DISKAUDIOFILE", output.c_str(), 1);
+    setenv("SDL_DISKAUDIODELAY", "1", 1);
+    ASSERT_TRUE(Audio::OpenLoudspeaker());
+    unsetenv("SDL_AUDIODRIVER");
+
+    const auto tune = AudioClip::Load(WriteWav("tune", 1000)), click = AudioClip::Load(WriteWav("click", 4000));
+    Audio::SetMusicVolume(0.5f);
+    Audio::PlayMusic(tune);
+    Audio::PlaySound(click);
+    Audio::PlaySound(click);
+    const auto secondsWritten = [&] { return std::filesystem::file_size(output) / (Rate * 4.0); };
+    for (int i = 0; i < 500 && secondsWritten() < 1.2; i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    Audio::CloseLoudspeaker();
+    Audio::SetMusicVolume(1);
+
+    std::ifstream in(output, std::ios::binary);
+    std::vector<std::int16_t> heard(std::filesystem::file_size(output) / 2);
+    in.read(reinterpret_cast<char*>(heard.data()), heard.size() * 2);
+    const auto longer = [&](int value) { return std::ranges::count(heard, value) / (Rate * 2.0); };
+    EXPECT_NEAR(longer(500 + 4000 + 4000), 0.5, 0.05) << "both clicks over the tune";
+    EXPECT_GT(longer(500), 0.5) << "the tune goes on after its own length";
+}
+} // namespace
