@@ -19,9 +19,20 @@ std::span<const std::uint8_t> BytesOf(std::string_view text)
 {
     return {reinterpret_cast<const std::uint8_t*>(text.data()), text.size()};
 }
+
+// All stores with a file. The list is never destroyed, because some of them go at the very end of the program.
+std::vector<ZQKVDataBase*>& Stores()
+{
+    static auto& stores = *new std::vector<ZQKVDataBase*>;
+    return stores;
+}
 } // namespace
 
-ZQKVDataBase::ZQKVDataBase(std::string fileName) : m_stream(std::move(fileName)) { ReadIndex(); }
+ZQKVDataBase::ZQKVDataBase(std::string fileName) : m_stream(std::move(fileName))
+{
+    Stores().push_back(this);
+    ReadIndex();
+}
 
 ZQKVDataBase::ZQKVDataBase(std::span<const std::uint8_t> data) : m_stream("_memory_temp_db.mdb", data)
 {
@@ -33,6 +44,16 @@ ZQKVDataBase::ZQKVDataBase(std::span<const std::uint8_t> data) : m_stream("_memo
                                     " bytes are no store");
         m_stream.Close();
     }
+}
+
+ZQKVDataBase::~ZQKVDataBase() { std::erase(Stores(), this); }
+
+ZQKVDataBase* ZQKVDataBase::FindOpen(std::string_view fileName)
+{
+    const auto found = std::ranges::find_if(Stores(), [&](const ZQKVDataBase* store) {
+        return store->m_stream.IsOpen() && store->m_stream.Name().ends_with(fileName);
+    });
+    return found == Stores().end() ? nullptr : *found;
 }
 
 void ZQKVDataBase::ReadIndex()

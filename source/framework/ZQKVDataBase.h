@@ -14,6 +14,7 @@ public:
     explicit ZQKVDataBase(std::string fileName);
     // A store of its own over a copy of a file's bytes.
     explicit ZQKVDataBase(std::span<const std::uint8_t> data);
+    ~ZQKVDataBase();
     ZQKVDataBase(const ZQKVDataBase&) = delete;
     ZQKVDataBase& operator=(const ZQKVDataBase&) = delete;
 
@@ -72,7 +73,8 @@ public:
     void DeleteAll(std::string_view idStart); // every key that begins so
     void Clear();
 
-    // For who doesn't know what is in a store.
+    // For who looks at stores from outside. An open one is found by the end of its path.
+    static ZQKVDataBase* FindOpen(std::string_view fileName);
     std::optional<ZQKVValue> ReadValue(std::string_view id) const;
     bool WriteValue(std::string_view id, const ZQKVValue& value)
     {

@@ -1,5 +1,6 @@
 #include "framework/ZQKVDataStream.h"
 
+#include "engine/system/Files.h"
 #include "framework/ZQKVDatabaseDebug.h"
 
 #include <fcntl.h>
@@ -119,17 +120,7 @@ bool ZQKVDataStream::Replace(const std::string& fileName, std::span<const std::u
 {
     const int old = OpenAlone(fileName);
     if (old < 0) return false;
-
-    const std::string sibling = fileName + ".new";
-    const int file = open(sibling.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0644);
-    const bool isDone =
-        file >= 0 && WriteAll(file, 0, bytes) && fsync(file) == 0 && rename(sibling.c_str(), fileName.c_str()) == 0;
-    if (!isDone)
-    {
-        Failed(CannotWrite, fileName);
-        unlink(sibling.c_str());
-    }
-    if (file >= 0) close(file);
+    const bool isDone = Files::Write(fileName, {reinterpret_cast<const char*>(bytes.data()), bytes.size()});
     close(old);
     return isDone;
 }
