@@ -1,7 +1,17 @@
 #include <gtest/gtest.h>
 
+#include <cstdlib>
+#include <filesystem>
+
 int main(int count, char** words)
 {
     testing::InitGoogleTest(&count, words);
-    return RUN_ALL_TESTS();
+
+    // testing::TempDir() is this run's alone: several may go on at the same time.
+    std::string folder = std::filesystem::temp_directory_path() / "velkomarun-tests-XXXXXX";
+    if (!mkdtemp(folder.data())) return EXIT_FAILURE;
+    setenv("TEST_TMPDIR", (folder + "/").c_str(), 1);
+    const int result = RUN_ALL_TESTS();
+    std::filesystem::remove_all(folder);
+    return result;
 }

@@ -42,11 +42,11 @@ struct FourPixels
 
 // `part` is 0 to 256. With `a * (256 - b)` and `a * (b + 1)` for what lies below and what is tinted, nothing drifts:
 // white stays white, clear stays clear, and no colour grows brighter than its alpha.
-EightShades Part(EightShades shades, EightShades part) { return shades * part >> 8; }
+EightShades Scaled(EightShades shades, EightShades part) { return shades * part >> 8; }
 
 FourPixels operator*(const FourPixels& a, const FourPixels& b)
 {
-    return {Part(a.redBlue, b.redBlue + 1), Part(a.greenAlpha, b.greenAlpha + 1)};
+    return {Scaled(a.redBlue, b.redBlue + 1), Scaled(a.greenAlpha, b.greenAlpha + 1)};
 }
 
 FourPixels Between(const FourPixels& a, const FourPixels& b, EightShades part)
@@ -362,7 +362,7 @@ void Brush::Lay(int y, int left, int right, Colors colorsAt)
         }
         const FourPixels below = FourPixels::At(row + x);
         const EightShades seenThrough = 256 - (color.Alpha() & covers);
-        const FourPixels dimmed{Part(below.redBlue, seenThrough), Part(below.greenAlpha, seenThrough)};
+        const FourPixels dimmed{Scaled(below.redBlue, seenThrough), Scaled(below.greenAlpha, seenThrough)};
         PutSum(row + x, color, dimmed);
     }
 }

@@ -89,7 +89,8 @@ TEST(Audio, MixesMusicAndSounds)
     Audio::PlaySound(click);
     Audio::PlaySound(click);
     const auto secondsWritten = [&] { return std::filesystem::file_size(output) / (Rate * 4.0); };
-    for (int i = 0; i < 500 && secondsWritten() < 1.2; i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    const double end = secondsWritten() + 1.3;
+    for (int i = 0; i < 500 && secondsWritten() < end; i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
     Audio::CloseLoudspeaker();
     Audio::SetMusicVolume(1);
 
