@@ -2,10 +2,12 @@
 
 #include "engine/animation/Figure.h"
 #include "engine/base/Random.h"
+#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQTimeSystem.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQUIButton.h"
+#include "ui/tips/MessageTips.h"
 
 namespace
 {
@@ -65,6 +67,21 @@ Task<> SMainStart::StartLoad()
     co_await Delay(1); // the first picture comes before all work
     co_await ZQLanguageManager::Instance().Init();
     m_ResourceLoaded = true;
+    ZQInputController::AddEscapeListener(this);
+}
+
+bool SMainStart::OnEscapePressed()
+{
+    const auto leave = [](bool confirmed) {
+        if (confirmed) Device::QuitApp();
+    };
+    CharacterMessageTips::ShowMessage({.title = 9301015,
+                                       .message = 9301020,
+                                       .confirm = 9100081,
+                                       .cancel = 9100082,
+                                       .dismissCallback = leave,
+                                       .needClose = true});
+    return true;
 }
 
 void SMainStart::Update()

@@ -7,6 +7,7 @@
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/scene/FieldValue.h"
+#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
 
@@ -85,6 +86,7 @@ bool Hand::Do(const std::string& text)
             answer = Failure(wrong.what());
         }
     }
+    if (Device::TakeQuitApp()) Restart(words); // the player has left the game himself
     const bool isOk = answer["ok"];
     if (!isOk) answer["line"] = text;
     std::cout << answer.dump() << std::endl;

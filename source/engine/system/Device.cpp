@@ -71,3 +71,11 @@ double Device::Uptime()
     clock_gettime(CLOCK_BOOTTIME, &time);
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
+
+namespace
+{
+bool quits = false;
+}
+
+void Device::QuitApp() { quits = true; }
+bool Device::TakeQuitApp() { return std::exchange(quits, false); }

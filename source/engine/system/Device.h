@@ -12,4 +12,8 @@ std::string Model();
 std::string OperatingSystem();
 bool IsNetworkReachable(); // there is a way out; whether anybody answers only a request can tell
 double Uptime();           // seconds since the phone was switched on, also those it slept
+
+// The player leaves the game. Whoever runs it asks after each frame, and is told once.
+void QuitApp();
+bool TakeQuitApp();
 } // namespace Device
