@@ -3,6 +3,7 @@
 #include "engine/animation/Figure.h"
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
+#include "framework/ZQTimeSystem.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQUIButton.h"
 
@@ -24,7 +25,7 @@ const RegisteredComponent<SMainStart> registered("SMainStart");
 
 bool IsChristmas()
 {
-    const DateTime today = Clock::LocalTime();
+    const DateTime today = ZQTimeSystem::GetCurrentDateTime();
     return today.Month() == 12 || (today.Month() == 1 && today.Day() <= 5);
 }
 } // namespace

@@ -1,5 +1,6 @@
 #include "engine/sound/Audio.h"
 
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/time/Clock.h"
 
@@ -68,7 +69,7 @@ TEST(Audio, WhatIsNoSoundIsNoneAndOneLineInTheLog)
     int lines = 0;
     const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });
     EXPECT_FALSE(AudioClip::Load(testing::TempDir() + "missing.ogg"));
-    EXPECT_FALSE(AudioClip::Load(GAME_FOLDER "/CMakeLists.txt"));
+    EXPECT_FALSE(AudioClip::Load(Folders::Game("/CMakeLists.txt")));
     EXPECT_EQ(lines, 2);
 }
 
