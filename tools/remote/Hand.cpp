@@ -7,6 +7,7 @@
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/scene/FieldValue.h"
+#include "engine/system/Http.h"
 #include "engine/time/Clock.h"
 
 #include <iostream>
@@ -50,6 +51,7 @@ Hand::Hand(const Options& options)
     Clock::SetSecondsAheadOfUtc(0);
     Clock::SetLocalTime(DateTime::Parse(options.now, DatePattern).value_or(Year1970));
     Screen::SetSize(options.size);
+    Http::SetOnline(false);
     m_game = std::make_unique<Game>(Game::Options{options.dataFolder, options.seed});
     m_game->Start();
     Advance(0);
