@@ -4,6 +4,7 @@
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQTimeSystem.h"
+#include "ui/ZQLanguageManager.h"
 #include "ui/ZQUIButton.h"
 
 namespace
@@ -62,6 +63,7 @@ void SMainStart::UpdateHomeSkeleton()
 Task<> SMainStart::StartLoad()
 {
     co_await Delay(1); // the first picture comes before all work
+    co_await ZQLanguageManager::Instance().Init();
     m_ResourceLoaded = true;
 }
 
