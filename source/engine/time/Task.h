@@ -220,6 +220,7 @@ public:
     // For the one who drives the frame.
     static void ResumeDue();
     static void ResumeEndOfFrame();
+    static void EndAll(); // nobody waits any longer, and what they wanted to do is never done
 
 private:
     void Start(RunningTask& task);
