@@ -1,5 +1,6 @@
 #include "ui/CD_LanCfg.h"
 
+#include "engine/base/Format.h"
 #include "framework/ZQDebug.h"
 
 #include <nlohmann/json.hpp>
@@ -24,8 +25,7 @@ bool CD_LanCfg::Helper::LoadJsonFromString(std::string_view json, std::string_vi
     m_LanguageCfg.clear();
     for (std::size_t i = 0; i < m_data.size(); i++)
         if (!m_LanguageCfg.try_emplace(m_data[i].id, i).second)
-            ZQDebug::LogWarning("CD_LanCfg 语言文件" + std::string(fname) +
-                         "，有重复数据！ID:" + std::to_string(m_data[i].id));
+            ZQDebug::LogWarning(Format("CD_LanCfg 语言文件{0}，有重复数据！ID:{1}", fname, m_data[i].id));
     return true;
 }
 

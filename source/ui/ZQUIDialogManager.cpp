@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Clock.h"
+#include "framework/Singletons.h"
 
 namespace
 {
@@ -39,13 +40,7 @@ struct ZQUIDialogManager::State
     std::shared_ptr<ZQGameResManager> loader;
 };
 
-ZQUIDialogManager::State& ZQUIDialogManager::The()
-{
-    static State state;
-    return state;
-}
-
-void ZQUIDialogManager::Forget() { The() = {}; }
+ZQUIDialogManager::State& ZQUIDialogManager::The() { return Singletons::The<State>(); }
 
 // While a dialog is being made: no second one, and the screen waits behind mask and loading overlay. However it ends, the
 // player gets the screen back.

@@ -116,8 +116,6 @@ public:
     static void OnUpdateCanvas(Canvas* canvas);
     static void OnUpdate(float seconds);
 
-    static void Forget(); // everything, at the end of a game
-
 private:
     struct State;
     struct Making;

@@ -46,7 +46,7 @@ TEST_F(LanguageTables, SayTheSameInAllLanguages)
             ASSERT_EQ(row.id, other.id) << lan << ": the same rows in the same order, so that they are easy to compare";
             EXPECT_FALSE(row.lan.empty()) << lan << " " << row.id;
             EXPECT_EQ(PlaceholdersOf(row.lan), PlaceholdersOf(other.lan)) << lan << " " << row.id;
-            EXPECT_TRUE(ZQUILangText::Format(row.lan, {"", "", ""})) << lan << " " << row.id;
+            EXPECT_TRUE(FillIn(row.lan, {"", "", ""})) << lan << " " << row.id;
         }
     }
     EXPECT_EQ(logged, std::vector<std::string>());

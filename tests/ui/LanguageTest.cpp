@@ -142,20 +142,3 @@ TEST_F(LanguageTest, ATextWithAnIdComesBackToIt)
     Run(0.1);
     EXPECT_EQ(text.GetText(), "Lan_12") << "for all to see that it is missing";
 }
-
-TEST_F(LanguageTest, PutsValuesIntoTexts)
-{
-    const std::tuple<const char*, std::vector<std::string>, std::optional<std::string>> cases[] = {
-        {"{1} of {0}, {1}!", {"40", "7"}, "7 of 40, 7!"},
-        {"{{{0}}}", {"7"}, "{7}"},
-        {"none", {"7"}, "none"},
-        {"{0}", {"{1}", "x"}, "{1}"},
-        {"{1}", {"7"}, std::nullopt},
-        {"{0", {"7"}, std::nullopt},
-        {"0}", {"7"}, std::nullopt},
-        {"{}", {"7"}, std::nullopt},
-        {"{-1}", {"7"}, std::nullopt},
-        {"{99999999999999999999}", {"7"}, std::nullopt},
-    };
-    for (const auto& [text, values, expected] : cases) EXPECT_EQ(ZQUILangText::Format(text, values), expected) << text;
-}

@@ -8,6 +8,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/system/Device.h"
+#include "engine/system/Http.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
 
@@ -55,6 +56,7 @@ Hand::Hand(const Options& options) : m_dataFolder(options.dataFolder)
     Clock::SetSecondsAheadOfUtc(0);
     Clock::SetLocalTime(DateTime::Parse(options.now, DatePattern).value_or(Year1970));
     Screen::SetSize(options.size);
+    Http::SetOnline(false);
     m_game = std::make_unique<Game>(Game::Options{options.dataFolder, options.seed});
     m_game->Start();
     Advance(0);
