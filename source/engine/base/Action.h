@@ -4,6 +4,7 @@
 
 #include <array>
 #include <concepts>
+#include <cstdint>
 #include <cstring>
 #include <functional>
 #include <memory>
@@ -18,16 +19,19 @@ public:
     Action(std::nullptr_t) {}
 
     template <class T, class Result, class Class>
-    Action(T* object, Result (Class::*method)(Args...)) : m_object(object)
+    Action(T* object, Result (Class::*method)(Args...)) : m_whose(reinterpret_cast<std::uintptr_t>(object))
     {
         static_assert(sizeof method <= sizeof m_method);
         std::memcpy(m_method.data(), &method, sizeof method);
         if constexpr (std::derived_from<T, Object>)
+        {
+            m_whose = object ? object->InstanceId() : 0; // the place in memory may soon be another's
             Set([ref = Ref<T>(object), method](Args... args) {
                 T* alive = ref;
                 if (alive) (alive->*method)(args...);
                 return alive != nullptr;
             });
+        }
         else if constexpr (requires { object->weak_from_this(); })
             Set([weak = object->weak_from_this(), object, method](Args... args) {
                 const auto alive = weak.lock();
@@ -64,7 +68,7 @@ public:
     // Two functions without an object are never equal: nobody could tell.
     friend bool operator==(const Action& a, const Action& b)
     {
-        return a.m_object && a.m_object == b.m_object && a.m_method == b.m_method;
+        return a.m_whose && a.m_whose == b.m_whose && a.m_method == b.m_method;
     }
 
 private:
@@ -73,6 +77,6 @@ private:
 
     // Held by whoever calls it too, because what is called may put another action in this one's place.
     std::shared_ptr<Function> m_call;
-    const void* m_object = nullptr;
+    std::uintptr_t m_whose = 0;
     std::array<unsigned char, 2 * sizeof(void*)> m_method{};
 };
