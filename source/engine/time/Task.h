@@ -2,6 +2,7 @@
 
 #include "engine/base/Ref.h"
 
+#include <cassert>
 #include <concepts>
 #include <coroutine>
 #include <exception>
@@ -52,6 +53,20 @@ protected:
     void BelongTo(Object& owner);
     void Keep(std::shared_ptr<const void> object) { m_kept = std::move(object); }
     void Finish();
+
+    // g++ 12 lays out a coroutine wrongly that awaits in a condition, `if (co_await …)`, and has no variable of its own.
+    struct TheBeginning
+    {
+        std::coroutine_handle<> frame;
+
+        bool await_ready() noexcept { return false; }
+        bool await_suspend([[maybe_unused]] std::coroutine_handle<> real) noexcept
+        {
+            assert(frame == real && "keep what this coroutine awaits in a variable before you look at it");
+            return false;
+        }
+        void await_resume() noexcept {}
+    };
 
     struct TheEnd
     {
@@ -156,7 +171,7 @@ public:
         }
 
         Task get_return_object() { return Task(*this); }
-        std::suspend_never initial_suspend() noexcept { return {}; }
+        typename TaskResult<T>::TheBeginning initial_suspend() noexcept { return {this->m_frame}; }
         typename TaskResult<T>::TheEnd final_suspend() noexcept { return {}; }
         void unhandled_exception() { this->m_error = std::current_exception(); }
 
