@@ -1,15 +1,18 @@
 #include "boot/Game.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
+#include "services/ZQPlayAssetDeliveryManager.h"
 
 Game::Game(const Options& options)
 {
     if (options.seed) Random::Seed(*options.seed);
+    ZQPlayAssetDeliveryManager::Instance().SetFolders(Folders::Art("/packs"), options.dataFolder + "/packs");
 }
 
 Game::~Game() { Input::Forget(); }
