@@ -73,7 +73,7 @@ public:
     void DeleteAll(std::string_view idStart); // every key that begins so
     void Clear();
 
-    // For who looks at stores from outside. An open one is found by the end of its path.
+    // For those who look at stores from outside. An open one is found by the end of its path.
     static ZQKVDataBase* FindOpen(std::string_view fileName);
     std::optional<ZQKVValue> ReadValue(std::string_view id) const;
     bool WriteValue(std::string_view id, const ZQKVValue& value)

@@ -10,7 +10,6 @@
 #include <unistd.h>
 
 #include <algorithm>
-#include <atomic>
 #include <cerrno>
 #include <filesystem>
 
@@ -27,6 +26,11 @@ bool Failed(const char* what, const std::string& fileName)
 // -1 when the file can't be opened, or somebody has it.
 int OpenAlone(const std::string& fileName)
 {
+    const std::filesystem::path folder = std::filesystem::path(fileName).parent_path();
+    std::error_code error;
+    if (!folder.empty()) std::filesystem::create_directories(folder, error);
+    if (error) ZQKVDatabaseDebug::LogError("文件夹创建失败:" + folder.string() + ", Exception:" + error.message());
+
     const int file = open(fileName.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
     if (file >= 0 && flock(file, LOCK_EX | LOCK_NB) == 0) return file;
     Failed(CannotOpen, fileName);
@@ -48,17 +52,11 @@ bool WriteAll(int file, std::int64_t address, std::span<const std::uint8_t> byte
 }
 } // namespace
 
-ZQKVDataStream::ZQKVDataStream(std::string fileName) : m_name(std::move(fileName))
+ZQKVDataStream::ZQKVDataStream(std::string fileName) : m_name(std::move(fileName)), m_file(OpenAlone(m_name))
 {
-    const std::filesystem::path folder = std::filesystem::path(m_name).parent_path();
-    std::error_code error;
-    if (!folder.empty()) std::filesystem::create_directories(folder, error);
-    if (error) ZQKVDatabaseDebug::LogError("文件夹创建失败:" + folder.string() + ", Exception:" + error.message());
-
-    m_file = OpenAlone(m_name);
     if (m_file < 0) return;
     struct stat about;
-    m_isOpen = fstat(m_file, &about) == 0 && Map(static_cast<std::size_t>(about.st_size));
+    m_isOpen = fstat(m_file, &about) == 0 && Map(about.st_size);
     if (m_isOpen) return;
     Failed(CannotOpen, m_name);
     Close();

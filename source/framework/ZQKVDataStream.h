@@ -59,8 +59,8 @@ private:
     static void KeepOrder() { std::atomic_signal_fence(std::memory_order_seq_cst); }
 
     std::string m_name;
-    bool m_isOpen = false;
     int m_file = -1;
+    bool m_isOpen = false;
     std::vector<std::uint8_t> m_memory; // when there is no file
     std::span<std::uint8_t> m_bytes;
 };

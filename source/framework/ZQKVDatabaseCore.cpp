@@ -43,6 +43,7 @@ struct ChainPiece
 };
 #pragma pack(pop)
 static_assert(sizeof(ScalarRecord) == 80 && sizeof(ChainHead) == 320 && sizeof(ChainPiece) == 320);
+static_assert(offsetof(ScalarRecord, value) == ZQKVDatabaseCore::ValueAddress(0));
 
 bool IsChain(ZQKVDataType type) { return type == ZQKVDataType::t_Bytes || type == ZQKVDataType::t_String; }
 bool IsPiece(ZQKVDataType type) { return type == ZQKVDataType::t_BytesData || type == ZQKVDataType::t_StringData; }
@@ -99,8 +100,8 @@ ZQKVDatabaseCore::Keys ZQKVDatabaseCore::ReadBlockIndex()
     ForEachSlot([&](std::int64_t slot, ZQKVBlockState) {
         if (LeaderOf(slot) == Itself && IsChain(TypeAt(slot))) FollowLinks(slot);
     });
-    // What is left over comes from damage or a sudden end. A second record of a key would come back to life when the first
-    // one is deleted.
+    // What is left over comes from damage or a sudden end. A key's second record would come back to life as soon as the
+    // first one is deleted.
     ForEachSlot([&](std::int64_t slot, ZQKVBlockState) {
         if (LeaderOf(slot) == Nobody && TypeAt(slot) != ZQKVDataType::None) Free(slot);
     });

@@ -41,7 +41,7 @@ public:
     void Remove(std::int64_t record);
 
     ZQKVDataType TypeAt(std::int64_t slot) const { return m_stream.Read<ZQKVDataType>(slot); }
-    static std::int64_t ValueAddress(std::int64_t record) { return record + 64; } // of a number
+    static constexpr std::int64_t ValueAddress(std::int64_t record) { return record + 64; } // of a number
     // A text or bytes; none when a part is missing.
     std::optional<std::string> ReadChain(std::string_view key, std::int64_t record) const;
 

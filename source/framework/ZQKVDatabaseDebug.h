@@ -10,7 +10,6 @@ struct ZQKVDatabaseDebug
 {
     static inline ZQKVDatabaseDebugType DebugType_TYPE = ZQKVDatabaseDebugType::Debug;
 
-    static void Log(std::string_view text) { Say(LogLevel::Info, ZQKVDatabaseDebugType::Debug, text); }
     static void LogWarning(std::string_view text) { Say(LogLevel::Warning, ZQKVDatabaseDebugType::Warn, text); }
     static void LogError(std::string_view text) { Say(LogLevel::Error, ZQKVDatabaseDebugType::Error, text); }
 

@@ -4,6 +4,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <type_traits>
 #include <variant>
 #include <vector>
 
@@ -39,7 +40,7 @@ struct ZQKVDecimal
     bool operator==(const ZQKVDecimal&) const = default;
 };
 
-// A stored value of any type, for who looks at a store without knowing what is in it.
+// A stored value of any type, for those who look at a store without knowing what is in it.
 using ZQKVValue =
     std::variant<bool, std::uint8_t, std::int8_t, std::int16_t, std::uint16_t, std::int32_t, std::uint32_t,
                  std::int64_t, std::uint64_t, float, double, ZQKVDecimal, std::vector<std::uint8_t>, std::string>;
@@ -50,33 +51,23 @@ std::string ToText(const ZQKVValue& value);       // "50"; bytes as "0fa0"
 // What ToText has written; none when the text is no such value.
 std::optional<ZQKVValue> ParseZQKVValue(std::string_view word, std::string_view text);
 
-// How a value of a fixed size is marked. Nothing else is one: a pointer would pass for a bool.
+// How a value of a fixed size is marked. Only its exact type counts, or a pointer would pass for a bool.
+constexpr ZQKVDataType MarkOf(std::type_identity<bool>) { return ZQKVDataType::t_Bool; }
+constexpr ZQKVDataType MarkOf(std::type_identity<std::uint8_t>) { return ZQKVDataType::t_Byte; }
+constexpr ZQKVDataType MarkOf(std::type_identity<std::int8_t>) { return ZQKVDataType::t_SByte; }
+constexpr ZQKVDataType MarkOf(std::type_identity<std::int16_t>) { return ZQKVDataType::t_Short; }
+constexpr ZQKVDataType MarkOf(std::type_identity<std::uint16_t>) { return ZQKVDataType::t_UShort; }
+constexpr ZQKVDataType MarkOf(std::type_identity<std::int32_t>) { return ZQKVDataType::t_Int; }
+constexpr ZQKVDataType MarkOf(std::type_identity<std::uint32_t>) { return ZQKVDataType::t_UInt; }
+constexpr ZQKVDataType MarkOf(std::type_identity<std::int64_t>) { return ZQKVDataType::t_Long; }
+constexpr ZQKVDataType MarkOf(std::type_identity<std::uint64_t>) { return ZQKVDataType::t_ULong; }
+constexpr ZQKVDataType MarkOf(std::type_identity<float>) { return ZQKVDataType::t_Float; }
+constexpr ZQKVDataType MarkOf(std::type_identity<double>) { return ZQKVDataType::t_Double; }
+constexpr ZQKVDataType MarkOf(std::type_identity<ZQKVDecimal>) { return ZQKVDataType::t_Decimal; }
 template <class T>
-constexpr ZQKVDataType ScalarType = ZQKVDataType::None;
-template <>
-inline constexpr ZQKVDataType ScalarType<bool> = ZQKVDataType::t_Bool;
-template <>
-inline constexpr ZQKVDataType ScalarType<std::uint8_t> = ZQKVDataType::t_Byte;
-template <>
-inline constexpr ZQKVDataType ScalarType<std::int8_t> = ZQKVDataType::t_SByte;
-template <>
-inline constexpr ZQKVDataType ScalarType<std::int16_t> = ZQKVDataType::t_Short;
-template <>
-inline constexpr ZQKVDataType ScalarType<std::uint16_t> = ZQKVDataType::t_UShort;
-template <>
-inline constexpr ZQKVDataType ScalarType<std::int32_t> = ZQKVDataType::t_Int;
-template <>
-inline constexpr ZQKVDataType ScalarType<std::uint32_t> = ZQKVDataType::t_UInt;
-template <>
-inline constexpr ZQKVDataType ScalarType<std::int64_t> = ZQKVDataType::t_Long;
-template <>
-inline constexpr ZQKVDataType ScalarType<std::uint64_t> = ZQKVDataType::t_ULong;
-template <>
-inline constexpr ZQKVDataType ScalarType<float> = ZQKVDataType::t_Float;
-template <>
-inline constexpr ZQKVDataType ScalarType<double> = ZQKVDataType::t_Double;
-template <>
-inline constexpr ZQKVDataType ScalarType<ZQKVDecimal> = ZQKVDataType::t_Decimal;
+constexpr ZQKVDataType ScalarType = MarkOf(std::type_identity<T>());
 template <class T>
-concept ZQKVScalar = ScalarType<T>
-!= ZQKVDataType::None;
+concept ZQKVScalar = requires
+{
+    MarkOf(std::type_identity<T>());
+};
