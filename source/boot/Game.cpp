@@ -9,12 +9,14 @@
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "services/ZQPlayAssetDeliveryManager.h"
 
 Game::Game(const Options& options)
 {
     if (options.seed) Random::Seed(*options.seed);
     Folders::SetPlayer(options.dataFolder);
     Settings::Open(options.dataFolder);
+    ZQPlayAssetDeliveryManager::Instance().SetFolders(Folders::Art("/packs"), options.dataFolder + "/packs");
 }
 
 Game::~Game() { Input::Forget(); }

@@ -1,5 +1,8 @@
 #include "boot/SMainStart.h"
 
+#include "config/AddressableAssetManager.h"
+#include "config/CD0_GConfig_Helper.h"
+#include "config/ZQPADManager.h"
 #include "engine/animation/Figure.h"
 #include "engine/base/Random.h"
 #include "engine/system/Device.h"
@@ -66,6 +69,10 @@ Task<> SMainStart::StartLoad()
 {
     co_await Delay(1); // the first picture comes before all work
     co_await ZQLanguageManager::Instance().Init();
+    AddressableAssetManager& tables = AddressableAssetManager::Instance();
+    co_await tables.LoadConfigs();
+    CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
+    ZQPADManager::Instance().Init();
     m_ResourceLoaded = true;
     ZQInputController::AddEscapeListener(this);
 }

@@ -1,6 +1,5 @@
 #include "ui/ZQUIDialogManager.h"
 
-#include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Clock.h"
@@ -16,12 +15,6 @@ std::deque<DialogClass>& DialogClass::All()
 {
     static std::deque<DialogClass> classes;
     return classes;
-}
-
-Task<std::shared_ptr<const Template>> ZQGameResManager::LoadPrefab(std::string asset)
-{
-    co_await NextFrame();
-    co_return Assets::LoadTemplate(asset);
 }
 
 struct ZQUIDialogManager::State

@@ -9,6 +9,7 @@
 #include "engine/scene/FieldValue.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
+#include "engine/tables/Table.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
 
@@ -22,7 +23,7 @@ const Hand::Line Hand::Lines[] = {
     {"hold", "PATH or X,Y, SECONDS", 2, &Hand::Hold},
     {"drag", "FROM TO SECONDS", 3, &Hand::Drag},
     {"back", "nothing", 0, &Hand::Back},
-    {"see", "PATH or nothing", 0, &Hand::See},
+    {"see", "PATH, or table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH, \"text\" if wanted", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
     {"picture", "FILE.png", 1, &Hand::Picture},
@@ -220,11 +221,30 @@ Hand::Answer Hand::Back(const Words&)
 
 Hand::Answer Hand::See(const Words& words)
 {
+    if (words.Has(1) && words[1] == "table") return SeeTable(words);
     Node* top = words.Has(1) ? Look::Find(words[1]) : nullptr;
     if (words.Has(1) && !top) return Failure(words[1] + " isn't shown");
     const std::vector<Node*> seen = Look::SeenBelow(top);
     for (const Node* node : seen) std::cout << Look::Describe(*node).dump() << '\n';
     return {{"ok", true}, {"seen", seen.size()}};
+}
+
+Hand::Answer Hand::SeeTable(const Words& words)
+{
+    if (!words.Has(3)) return Failure("see table wants NAME ID");
+    std::size_t seen = 0;
+    for (const std::string& address : TableKind::Files())
+    {
+        if (TableKind::NameIn(address) != words[2] && address != words[2]) continue;
+        const std::shared_ptr<Table> table = TableKind::Load(address);
+        if (!table) return Failure(address + " can't be read");
+        for (const std::size_t row : table->Find(words[3]))
+        {
+            std::cout << table->RowText(row) << '\n';
+            seen++;
+        }
+    }
+    return seen > 0 ? Answer{{"ok", true}, {"seen", seen}} : Failure("there is no such row");
 }
 
 Hand::Answer Hand::Expect(const Words& words)
