@@ -2,13 +2,17 @@
 import { readFileSync } from 'node:fs';
 import { inflateSync } from 'node:zlib';
 
+const baloo = (letters, weight) => `baloo-2/files/baloo-2-${letters}-${weight}-normal.woff`;
+const notoThai = weight => `noto-sans-thai/files/noto-sans-thai-thai-${weight}-normal.woff`;
 const unpacked = {
-    'Baloo2-Bold-letters.ttf': { file: 'baloo-2/files/baloo-2-latin-700-normal.woff', first: 0x20, last: 0x7e },
-    'Baloo2-Bold-latin.ttf': { file: 'baloo-2/files/baloo-2-latin-700-normal.woff' },
-    'Baloo2-Bold-latin-ext.ttf': { file: 'baloo-2/files/baloo-2-latin-ext-700-normal.woff' },
-    'Baloo2-Heavy-latin.ttf': { file: 'baloo-2/files/baloo-2-latin-800-normal.woff' },
-    'Baloo2-Heavy-latin-ext.ttf': { file: 'baloo-2/files/baloo-2-latin-ext-800-normal.woff' },
-    'NotoThai-Bold.ttf': { file: 'noto-sans-thai/files/noto-sans-thai-thai-700-normal.woff' },
+    'Baloo2-Bold-letters.ttf': { file: baloo('latin', 700), first: 0x20, last: 0x7e },
+    'Baloo2-Bold-latin.ttf': { file: baloo('latin', 700) },
+    'Baloo2-Bold-latin-ext.ttf': { file: baloo('latin-ext', 700) },
+    'Baloo2-Heavy-letters.ttf': { file: baloo('latin', 800), first: 0x20, last: 0x7e },
+    'Baloo2-Heavy-latin.ttf': { file: baloo('latin', 800) },
+    'Baloo2-Heavy-latin-ext.ttf': { file: baloo('latin-ext', 800) },
+    'NotoThai-Bold.ttf': { file: notoThai(700) },
+    'NotoThai-Heavy.ttf': { file: notoThai(900) },
 };
 
 const cjk = index => ({ file: '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc', index });
@@ -16,21 +20,24 @@ const japanese = cjk(0);
 const korean = cjk(1);
 const simplified = cjk(2);
 const traditional = cjk(3);
-const latin = ['Baloo2-Bold-latin.ttf', 'Baloo2-Bold-latin-ext.ttf'];
-const heavy = ['Baloo2-Heavy-latin.ttf', 'Baloo2-Heavy-latin-ext.ttf'];
-const thai = 'NotoThai-Bold.ttf';
-// In Chinese, Japanese and Korean, quotes, dots and dashes are as wide as the signs around them: they come from there.
-const letters = 'Baloo2-Bold-letters.ttf';
 
-const families = {
-    'Baloo2': [...latin, simplified, thai],
-    'Baloo2-Heavy': [...heavy, simplified, thai],
-    'NotoSC': [letters, simplified, ...latin, thai],
-    'NotoTC': [letters, traditional, ...latin, thai],
-    'NotoJP': [letters, japanese, ...latin, thai],
-    'NotoKR': [letters, korean, ...latin, thai],
-    'NotoThai': [...latin, thai, simplified],
-};
+// A family "…-Heavy" is the same language in titles and on buttons.
+const families = { ...familiesOf('Bold', ''), ...familiesOf('Heavy', '-Heavy') };
+
+function familiesOf(weight, suffix) {
+    const latin = [`Baloo2-${weight}-latin.ttf`, `Baloo2-${weight}-latin-ext.ttf`];
+    const thai = `NotoThai-${weight}.ttf`;
+    // In Chinese, Japanese and Korean, quotes, dots and dashes are as wide as the signs around them: they come from there.
+    const letters = `Baloo2-${weight}-letters.ttf`;
+    return {
+        [`Baloo2${suffix}`]: [...latin, simplified, thai],
+        [`NotoSC${suffix}`]: [letters, simplified, ...latin, thai],
+        [`NotoTC${suffix}`]: [letters, traditional, ...latin, thai],
+        [`NotoJP${suffix}`]: [letters, japanese, ...latin, thai],
+        [`NotoKR${suffix}`]: [letters, korean, ...latin, thai],
+        [`NotoThai${suffix}`]: [...latin, thai, simplified],
+    };
+}
 
 export function makeFonts(output) {
     for (const [name, { file, first, last }] of Object.entries(unpacked)) {

@@ -1,6 +1,7 @@
 #include "boot/Game.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Window.h"
+#include "engine/time/Clock.h"
 
 #include <chrono>
 #include <cstdlib>
@@ -42,6 +43,7 @@ int main(int count, char** words)
     std::filesystem::create_directories(folder, error);
     if (error) Log::Error("Nothing can be saved in " + folder + ": " + error.message());
 
+    Clock::Start();
     Game game({.dataFolder = folder});
     game.Start();
     using Time = std::chrono::steady_clock;

@@ -3,6 +3,8 @@
 #include "engine/animation/Figure.h"
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
+#include "framework/ZQTimeSystem.h"
+#include "ui/ZQLanguageManager.h"
 #include "ui/ZQUIButton.h"
 
 namespace
@@ -23,7 +25,7 @@ const RegisteredComponent<SMainStart> registered("SMainStart");
 
 bool IsChristmas()
 {
-    const DateTime today = Clock::LocalTime();
+    const DateTime today = ZQTimeSystem::GetCurrentDateTime();
     return today.Month() == 12 || (today.Month() == 1 && today.Day() <= 5);
 }
 } // namespace
@@ -61,6 +63,7 @@ void SMainStart::UpdateHomeSkeleton()
 Task<> SMainStart::StartLoad()
 {
     co_await Delay(1); // the first picture comes before all work
+    co_await ZQLanguageManager::Instance().Init();
     m_ResourceLoaded = true;
 }
 

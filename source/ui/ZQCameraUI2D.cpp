@@ -24,11 +24,6 @@ void ZQCameraUI2D::Update()
 void ZQCameraUI2D::UpdateCamera()
 {
     m_resolution = Screen::Size();
-    Camera* camera = GetNode().Get<Camera>();
-    if (!camera) return;
-    const float base = m_DesignResolution.y / 2 / static_cast<float>(m_DesiredHeight);
-    const float designAspect = m_DesignResolution.x / m_DesignResolution.y;
-    const bool fitsHeight = m_CameraFitType == ZQCameraUI2DFitType::FitHeight ||
-                            (m_CameraFitType == ZQCameraUI2DFitType::FitAuto && Screen::Aspect() >= designAspect);
-    camera->size = fitsHeight ? base : base * designAspect / Screen::Aspect();
+    if (Camera* camera = GetNode().Get<Camera>())
+        camera->size = Camera::SizeFor(m_DesignResolution, m_DesiredHeight, m_CameraFitType);
 }

@@ -2,8 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 
-enum class ZQCameraUI2DFitType { FitAuto, FitWidth, FitHeight };
-constexpr std::string_view NamesOf(ZQCameraUI2DFitType) { return "auto width height"; }
+using ZQCameraUI2DFitType = CameraFitType;
 
 // Makes the camera beside it see the whole design on every screen: more of the world on screens of another shape, never
 // less of the design.

@@ -20,22 +20,25 @@ const RegisteredComponent<Ear> registered("Ear");
 class AnimationTest : public SceneTest
 {
 protected:
-    AnimationTest()
-    {
-        heard.clear();
-        Animator::onState = [this](Animator&, const Animator::StateInfo& state, Animator::Moment moment) {
-            if (moment == Animator::Moment::Enters) heard.push_back(state.name + " begins");
-            if (moment == Animator::Moment::Goes && !state.isLooping && state.normalizedTime >= 1)
-                heard.push_back(state.name + " ends");
-        };
-    }
-    ~AnimationTest() override { Animator::onState = nullptr; }
+    AnimationTest() { heard.clear(); }
 
+    // Tells what it plays from the very beginning.
+    Animator& Make(const Template& made)
+    {
+        Node& kitchen = Node::New("kitchen");
+        kitchen.SetActive(false);
+        Animator& box = *made.Instantiate(&kitchen).Get<Animator>();
+        box.onState = [](const Animator::StateInfo& state, Animator::Moment moment) {
+            const char* end = state.normalizedTime < 1 ? " is left" : " ends";
+            heard.push_back(state.name + (moment == Animator::Moment::Begins ? " begins" : end));
+        };
+        kitchen.SetActive(true);
+        return box;
+    }
     Animator& Make(const std::string& states)
     {
-        const auto made =
-            Template::Parse("box.prefab", "<node name=\"box\" add=\"Ear\"><node name=\"lid\"/>" + states + "</node>");
-        return *made->Instantiate().Get<Animator>();
+        return Make(
+            *Template::Parse("box.prefab", "<node name=\"box\" add=\"Ear\"><node name=\"lid\"/>" + states + "</node>"));
     }
     std::vector<std::string> Heard() { return std::exchange(heard, {}); }
     using Story = std::vector<std::string>;
@@ -56,7 +59,9 @@ TEST_F(AnimationTest, EveryStateEnds)
     EXPECT_NEAR(box.GetNode().Find("lid")->At().y, 5, 0.4);
     box.Play("open"); // under way: goes on
     Run(0.5);
-    EXPECT_EQ(Heard(), (Story{"open begins", "open", "open ends", "idle begins", "tick"}));
+    EXPECT_EQ(Heard(), (Story{"open begins", "open", "open ends", "idle begins", "tick", "idle ends"}));
+    Run(0.5);
+    EXPECT_EQ(Heard(), (Story{"tick", "tick"})) << "a loop ends once";
     EXPECT_EQ(box.GetNode().Find("lid")->At().y, 10);
 
     box.Play("no such state");
@@ -75,7 +80,7 @@ TEST_F(AnimationTest, ParametersStartStates)
     box.SetInt("click", 2);
     box.SetInt("click", 3);
     box.SetBool("Show", false);
-    EXPECT_EQ(Heard(), (Story{"shown begins", "third begins", "hidden begins"}));
+    EXPECT_EQ(Heard(), (Story{"shown begins", "shown is left", "third begins", "third is left", "hidden begins"}));
     EXPECT_TRUE(box.HasParameter("click"));
     EXPECT_FALSE(box.HasParameter("cl"));
 }
@@ -84,8 +89,8 @@ TEST_F(AnimationTest, EventsEditedInOneCopyHoldForAll)
 {
     const auto made =
         Template::Parse("box.prefab", R"(<node name="box" add="Ear"><animation name="open" length="0.1"/></node>)");
-    Animator& first = *made->Instantiate().Get<Animator>();
-    Animator& second = *made->Instantiate().Get<Animator>();
+    Animator& first = Make(*made);
+    Animator& second = Make(*made);
     first.GetClip("open")->events.push_back({0.1f, "Ding", "edited"});
     second.Play("open");
     Run(0.2);
@@ -103,7 +108,7 @@ TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
     Run(1);
     box.GetNode().SetActive(true);
     Run(0.6);
-    EXPECT_EQ(Heard(), (Story{"open begins", "open ends"}));
+    EXPECT_EQ(Heard(), (Story{"start is left", "open begins", "open ends"}));
 }
 
 TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)

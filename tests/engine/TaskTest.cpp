@@ -207,3 +207,16 @@ TEST_F(TaskTest, ActionsAreTakenOutByWhatTheyCall)
     Run(1);
     EXPECT_EQ(Told(), Story{}) << "nothing is called on who has gone home";
 }
+
+TEST_F(TaskTest, AnActionMayTakeItsOwnPlace)
+{
+    std::string said;
+    Action<> press;
+    press = [&, first = std::string("only the first time")] {
+        press = [&said] { said += ", then something else"; };
+        said = first;
+    };
+    press();
+    press();
+    EXPECT_EQ(said, "only the first time, then something else");
+}

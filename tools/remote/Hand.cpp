@@ -8,7 +8,9 @@
 #include "engine/input/Input.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/time/Clock.h"
+#include "framework/ZQKVDataBase.h"
 
+#include <filesystem>
 #include <iostream>
 
 const Hand::Line Hand::Lines[] = {
@@ -22,6 +24,8 @@ const Hand::Line Hand::Lines[] = {
     {"expect", "PATH, \"text\" if wanted", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
     {"picture", "FILE.png", 1, &Hand::Picture},
+    {"get", "STORE KEY, or STORE for its keys", 1, &Hand::GetValue},
+    {"set", "STORE KEY TYPE VALUE", 4, &Hand::SetValue},
     {"clock", "\"2026-01-05 10:00:00\"", 1, &Hand::SetClock},
     {"pause", "SECONDS", 1, &Hand::Pause},
     {"restart", "nothing", 0, &Hand::Restart},
@@ -44,7 +48,7 @@ nlohmann::ordered_json Failure(const std::string& why) { return {{"ok", false}, 
 nlohmann::ordered_json Done() { return {{"ok", true}}; }
 } // namespace
 
-Hand::Hand(const Options& options)
+Hand::Hand(const Options& options) : m_dataFolder(options.dataFolder)
 {
     Clock::Start();
     Clock::SetSecondsAheadOfUtc(0);
@@ -239,4 +243,46 @@ Hand::Answer Hand::Picture(const Words& words)
     PicturePainter painter;
     Drawing::DrawScene(painter);
     return painter.SavePng(words[1]) ? Done() : Failure("can't write " + words[1]);
+}
+
+// ---- the player's things
+
+// The store that the game has open, or else its file.
+Hand::Answer Hand::UseStore(const std::string& name, const std::function<Answer(ZQKVDataBase&)>& use) const
+{
+    if (ZQKVDataBase* open = ZQKVDataBase::FindOpen("/" + name)) return use(*open);
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(m_dataFolder))
+    {
+        if (entry.path().filename() != name) continue;
+        ZQKVDataBase store(entry.path());
+        return use(store);
+    }
+    return Failure("there is no store " + name);
+}
+
+Hand::Answer Hand::GetValue(const Words& words)
+{
+    return UseStore(words[1], [&](const ZQKVDataBase& store) {
+        Answer answer = Done();
+        if (!words.Has(2))
+        {
+            answer["keys"] = Answer::array();
+            for (const auto& [key, value] : store.ReadAllData()) answer["keys"].push_back(key);
+            return answer;
+        }
+        const std::optional<ZQKVValue> value = store.ReadValue(words[2]);
+        if (!value) return Failure(words[1] + " has no " + words[2]);
+        answer["type"] = WordFor(*value);
+        answer["value"] = ToText(*value);
+        return answer;
+    });
+}
+
+Hand::Answer Hand::SetValue(const Words& words)
+{
+    const std::optional<ZQKVValue> value = ParseZQKVValue(words[3], words[4]);
+    if (!value) return Failure(words[4] + " is no " + words[3]);
+    return UseStore(words[1], [&](ZQKVDataBase& store) {
+        return store.WriteValue(words[2], *value) ? Done() : Failure(words[1] + " doesn't take it");
+    });
 }

@@ -5,8 +5,11 @@
 
 #include <nlohmann/json.hpp>
 
+#include <functional>
 #include <memory>
 #include <string>
+
+class ZQKVDataBase;
 
 // Plays the game as a person would, told by lines of text: taps, drags and waits, and looks at what is shown. Every line
 // is answered with one line of JSON (`see` with one more for each thing it sees).
@@ -53,16 +56,20 @@ private:
     Answer Expect(const Words& words);
     Answer ExpectNone(const Words& words);
     Answer Picture(const Words& words);
+    Answer GetValue(const Words& words);
+    Answer SetValue(const Words& words);
     Answer SetClock(const Words& words);
     Answer Pause(const Words& words);
     Answer Restart(const Words& words);
     Answer Kill(const Words& words);
 
     void Advance(double seconds);
+    Answer UseStore(const std::string& name, const std::function<Answer(ZQKVDataBase&)>& use) const;
     Answer Press(Vec2 point, double seconds);
     // A point as in a picture, "700,560" from the upper left, or the middle of a shown node.
     std::optional<Vec2> PointOf(const std::string& place) const;
 
+    const std::string m_dataFolder;
     std::unique_ptr<Game> m_game;
     End m_end = End::None;
 };

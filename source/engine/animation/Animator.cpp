@@ -6,7 +6,6 @@
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Image.h"
 
-std::function<void(Animator&, const Animator::StateInfo&, Animator::Moment)> Animator::onState;
 std::vector<Ref<Animator>> Animator::s_playing;
 
 void Animator::Describe(Description<Animator>& is)
@@ -61,7 +60,7 @@ void Animator::Play(std::string_view name, std::optional<float> from)
 void Animator::Enter(const AnimationState& state, float time)
 {
     const unsigned play = ++m_plays;
-    if (m_clip) Tell(Moment::Leaves);
+    TellEnd();
     if (play != m_plays) return; // whoever heard of it has played something else
 
     m_clip = state.clip;
@@ -70,16 +69,41 @@ void Animator::Enter(const AnimationState& state, float time)
     m_turns = 0;
     m_isFresh = true;
     m_isOver = false;
+    m_hasToldEnd = false;
     m_wasPlayedWhileOff = !IsActive();
     m_targets.clear();
     for (const Track& track : m_clip->tracks) m_targets.emplace_back(GetNode().Find(track.node));
     Pose();
-    Tell(Moment::Enters);
+    Tell(Moment::Begins);
 }
 
-void Animator::Tell(Moment moment)
+Completion<bool> Animator::Ended(std::string_view state)
 {
-    if (onState) onState(*this, CurrentState(), moment);
+    Completion<bool> ended;
+    if (m_clip && m_clip->name == state && CurrentState().normalizedTime >= 1)
+        ended.Set(true);
+    else
+        m_awaited.emplace_back(state, ended);
+    return ended;
+}
+
+void Animator::TellEnd()
+{
+    if (std::exchange(m_hasToldEnd, true)) return;
+    std::vector<Completion<bool>> ended;
+    if (CurrentState().normalizedTime >= 1)
+        std::erase_if(m_awaited, [&](const auto& awaited) {
+            if (awaited.first != m_clip->name) return false;
+            ended.push_back(awaited.second);
+            return true;
+        });
+    Tell(Moment::Ends);
+    for (const Completion<bool>& one : ended) one.Set(true);
+}
+
+void Animator::Tell(Moment moment) const
+{
+    if (onState) onState(CurrentState(), moment);
 }
 
 // ---- parameters
@@ -152,17 +176,17 @@ void Animator::Advance(float seconds)
     float to = m_time + seconds;
     while (m_clip->isLooping && length > 0 && to >= length)
     {
-        if (!PassEvents(from, length)) return;
         m_turns++;
+        if (!PassEvents(from, length)) return;
         to -= length;
         from = -1;
     }
-    m_isOver = !m_clip->isLooping && to >= length;
+    m_isOver = to >= length;
     m_time = std::clamp(to, 0.0f, length);
     Pose();
     if (!PassEvents(from, m_time)) return;
-    Tell(Moment::Goes);
-    if (m_isOver && play == m_plays && !m_next.empty()) Play(m_next, 0);
+    if (m_isOver || m_turns > 0) TellEnd();
+    if (m_isOver && play == m_plays && !IsDestroyed() && !m_next.empty()) Play(m_next, 0);
 }
 
 bool Animator::PassEvents(float from, float to)

@@ -1,9 +1,10 @@
 #pragma once
 
 #include "engine/animation/Clip.h"
+#include "engine/base/Action.h"
 #include "engine/scene/ComponentClass.h"
+#include "engine/time/Task.h"
 
-#include <functional>
 #include <memory>
 #include <string>
 #include <string_view>
@@ -23,14 +24,16 @@ public:
         float normalizedTime; // 1 at the end; goes on growing where the clip loops
         bool isLooping;
     };
-    enum class Moment { Enters, Goes, Leaves };
-    // Hears of every state of every animator.
-    static std::function<void(Animator&, const StateInfo&, Moment)> onState;
+    // A state ends once: when it has been gone through for the first time, or when another one takes its place before.
+    enum class Moment { Begins, Ends };
+    Action<const StateInfo&, Moment> onState;
 
     // Where it plays from: its beginning, or a part (0 to 1) of its length. Without one, a state that is under way goes on.
     void Play(std::string_view state, std::optional<float> from = std::nullopt);
     bool HasState(std::string_view state) const { return Find(state) != nullptr; }
     StateInfo CurrentState() const;
+    // Comes when that state has been gone through. One that was left before comes when it is played again.
+    Completion<bool> Ended(std::string_view state);
     void SetSpeed(float speed) { m_speed = speed; }
     float Speed() const { return m_speed; }
 
@@ -61,7 +64,8 @@ private:
     void Advance(float seconds);
     bool PassEvents(float from, float to); // false when an event has started another state
     void Pose() const;
-    void Tell(Moment moment);
+    void TellEnd();
+    void Tell(Moment moment) const;
 
     static std::vector<Ref<Animator>> s_playing;
 
@@ -76,9 +80,11 @@ private:
     int m_turns = 0;
     bool m_isFresh = false; // events at the very beginning are still to come
     bool m_isOver = false;
+    bool m_hasToldEnd = true;
     bool m_wasPlayedWhileOff = false;
     bool m_isListed = false; // in s_playing
     unsigned m_plays = 0;
+    std::vector<std::pair<std::string, Completion<bool>>> m_awaited;
 };
 
 template <>

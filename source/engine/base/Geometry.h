@@ -55,15 +55,25 @@ struct Rect
     Vec2 Center() const { return (min + max) / 2; }
     bool IsEmpty() const { return !(max.x > min.x && max.y > min.y); }
     bool Contains(Vec2 p) const { return p.x >= min.x && p.x < max.x && p.y >= min.y && p.y < max.y; }
-    bool Overlaps(const Rect& r) const { return min.x < r.max.x && r.min.x < max.x && min.y < r.max.y && r.min.y < max.y; }
+    bool Overlaps(const Rect& r) const
+    {
+        return min.x < r.max.x && r.min.x < max.x && min.y < r.max.y && r.min.y < max.y;
+    }
+
+    bool Touches(const Rect& r) const // with an edge at least
+    {
+        return min.x <= r.max.x && r.min.x <= max.x && min.y <= r.max.y && r.min.y <= max.y;
+    }
 
     Rect Common(const Rect& r) const
     {
-        return {{std::max(min.x, r.min.x), std::max(min.y, r.min.y)}, {std::min(max.x, r.max.x), std::min(max.y, r.max.y)}};
+        return {{std::max(min.x, r.min.x), std::max(min.y, r.min.y)},
+                {std::min(max.x, r.max.x), std::min(max.y, r.max.y)}};
     }
     Rect Around(const Rect& r) const
     {
-        return {{std::min(min.x, r.min.x), std::min(min.y, r.min.y)}, {std::max(max.x, r.max.x), std::max(max.y, r.max.y)}};
+        return {{std::min(min.x, r.min.x), std::min(min.y, r.min.y)},
+                {std::max(max.x, r.max.x), std::max(max.y, r.max.y)}};
     }
     friend bool operator==(const Rect&, const Rect&) = default;
 };
@@ -82,8 +92,12 @@ struct Affine
     Affine operator*(const Affine& inner) const
     {
         const Vec2 t = Apply({inner.tx, inner.ty});
-        return {a * inner.a + c * inner.b, b * inner.a + d * inner.b, a * inner.c + c * inner.d, b * inner.c + d * inner.d,
-                t.x, t.y};
+        return {a * inner.a + c * inner.b,
+                b * inner.a + d * inner.b,
+                a * inner.c + c * inner.d,
+                b * inner.c + d * inner.d,
+                t.x,
+                t.y};
     }
 
     // A flattened thing (a scale of 0) has no way back: everything lands on the origin.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <algorithm>
+#include "engine/base/Geometry.h"
 
 // One step of a soft spring towards `target`, without ever swinging past it. `velocity` is kept by the caller from step to
 // step; `time` is about how long the way takes.
@@ -17,4 +17,10 @@ inline float SmoothDamp(float current, float target, float& velocity, float time
     if ((target - current > 0) != (result > target)) return result;
     velocity = 0;
     return target;
+}
+
+inline Vec2 SmoothDamp(Vec2 current, Vec2 target, Vec2& velocity, float time, float seconds)
+{
+    return {SmoothDamp(current.x, target.x, velocity.x, time, seconds),
+            SmoothDamp(current.y, target.y, velocity.y, time, seconds)};
 }

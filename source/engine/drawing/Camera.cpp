@@ -6,10 +6,13 @@ namespace
 {
 std::vector<Camera*> active; // by order
 Vec2 screenSize{1440, 720};
+Rect safeMargins; // `min` on the left and below, `max` on the right and above
 } // namespace
 
 Vec2 Screen::Size() { return screenSize; }
 void Screen::SetSize(Vec2 pixels) { screenSize = {std::max(1.0f, pixels.x), std::max(1.0f, pixels.y)}; }
+Rect Screen::SafeArea() { return {safeMargins.min, screenSize - safeMargins.max}; }
+void Screen::SetSafeArea(const Rect& pixels) { safeMargins = {pixels.min, screenSize - pixels.max}; }
 
 void Camera::Describe(Description<Camera>& is)
 {
@@ -35,6 +38,15 @@ Camera* Camera::Seeing(Layer layer)
     for (Camera* camera : active)
         if (camera->Sees(layer)) return camera;
     return nullptr;
+}
+
+float Camera::SizeFor(Vec2 design, int pixelsPerUnit, CameraFitType fit)
+{
+    const float base = design.y / 2 / static_cast<float>(pixelsPerUnit);
+    const float designAspect = design.x / design.y;
+    const bool fitsHeight =
+        fit == CameraFitType::FitHeight || (fit == CameraFitType::FitAuto && Screen::Aspect() >= designAspect);
+    return fitsHeight ? base : base * designAspect / Screen::Aspect();
 }
 
 bool Camera::Sees(Layer layer) const { return std::find(layers.begin(), layers.end(), layer) != layers.end(); }

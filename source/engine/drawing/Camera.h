@@ -4,6 +4,10 @@
 
 #include <vector>
 
+// Which side of the design a screen of another shape must still show whole; by itself a camera shows both.
+enum class CameraFitType { FitAuto, FitWidth, FitHeight };
+constexpr std::string_view NamesOf(CameraFitType) { return "auto width height"; }
+
 // Looks straight at a part of the world and shows it on the screen, or on a part of the screen. It sees the nodes of its
 // layers. One camera looks at the kitchen or the map, another at the dialogs above.
 class Camera final : public Component
@@ -21,6 +25,8 @@ public:
     static Camera* Seeing(Layer layer);
     static Camera* Main() { return Seeing(Layer::Default); }
     static std::vector<Camera*> InOrder();
+    // The size with which the screen shows a design, given with its pixels for each unit of the world.
+    static float SizeFor(Vec2 design, int pixelsPerUnit, CameraFitType fit);
 
     bool Sees(Layer layer) const;
     float Aspect() const;

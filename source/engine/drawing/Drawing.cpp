@@ -12,6 +12,28 @@ std::vector<Vertex> Drawing::s_vertices;
 std::vector<int> Drawing::s_indices;
 std::vector<DrawItem> Drawing::s_items;
 
+namespace
+{
+DrawItem ItemOf(const Canvas& canvas)
+{
+    return {&canvas, nullptr, static_cast<int>(canvas.GetSortingLayer()), canvas.Order(),
+            canvas.GetNode().Position().z};
+}
+
+DrawItem ItemOf(const SpriteRenderer& sprite)
+{
+    return {nullptr, &sprite, static_cast<int>(sprite.sortingLayer), sprite.order, sprite.GetNode().Position().z};
+}
+
+// What became active later lies in front where all else is equal; larger depths are farther away.
+void SortFromTheBack(std::vector<DrawItem>& items)
+{
+    std::stable_sort(items.begin(), items.end(), [](const DrawItem& a, const DrawItem& b) {
+        return std::tuple(a.layer, a.order, -a.depth) < std::tuple(b.layer, b.order, -b.depth);
+    });
+}
+} // namespace
+
 void Drawing::DrawScene(Painter& painter)
 {
     const std::vector<Camera*>& cameras = Camera::InOrder();
@@ -19,7 +41,30 @@ void Drawing::DrawScene(Painter& painter)
     const Color background = cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background.WithAlpha(1);
     Fonts::MakeRoom();
     painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), background);
-    for (const Camera* camera : cameras) Drawing(painter, *camera).DrawItems();
+    for (const Camera* camera : cameras)
+    {
+        const Rect part = camera->ScreenPart();
+        CollectItems(*camera, s_items);
+        Drawing(painter, Affine{1, 0, 0, -1, 0, size.y} * camera->WorldToScreen(),
+                {{part.min.x, size.y - part.max.y}, {part.max.x, size.y - part.min.y}})
+            .DrawItems();
+    }
+    painter.End();
+}
+
+void Drawing::DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit)
+{
+    const auto scale = static_cast<float>(pixelsPerUnit);
+    const Vec2 size{std::trunc(part.Width() * scale), std::trunc(part.Height() * scale)};
+    s_items.clear();
+    for (const Canvas* canvas : top.AllBelow<Canvas>())
+        if (canvas->IsSeenBy(camera)) s_items.push_back(ItemOf(*canvas));
+    for (const SpriteRenderer* sprite : top.AllBelow<SpriteRenderer>())
+        if (camera.Sees(sprite->GetNode().GetLayer())) s_items.push_back(ItemOf(*sprite));
+    SortFromTheBack(s_items);
+
+    painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), camera.background);
+    Drawing(painter, {scale, 0, 0, -scale, -part.min.x * scale, part.max.y * scale}, {{0, 0}, size}).DrawItems();
     painter.End();
 }
 
@@ -27,34 +72,21 @@ void Drawing::CollectItems(const Camera& camera, std::vector<DrawItem>& items)
 {
     items.clear();
     for (const Canvas* canvas : Canvas::Active())
-        if (canvas->IsSeenBy(camera))
-            items.push_back({canvas, nullptr, static_cast<int>(canvas->GetSortingLayer()), canvas->Order(),
-                             canvas->GetNode().Position().z});
+        if (canvas->IsSeenBy(camera)) items.push_back(ItemOf(*canvas));
     const Rect seen = camera.WorldPart();
     for (const SpriteRenderer* sprite : SpriteRenderer::Active())
         if (camera.Sees(sprite->GetNode().GetLayer()) && sprite->WorldBounds().Overlaps(seen))
-            items.push_back({nullptr, sprite, static_cast<int>(sprite->sortingLayer), sprite->order,
-                             sprite->GetNode().Position().z});
-    // What became active later lies in front where all else is equal; larger depths are farther away.
-    std::stable_sort(items.begin(), items.end(), [](const DrawItem& a, const DrawItem& b) {
-        return std::tuple(a.layer, a.order, -a.depth) < std::tuple(b.layer, b.order, -b.depth);
-    });
+            items.push_back(ItemOf(*sprite));
+    SortFromTheBack(items);
 }
 
-Drawing::Drawing(Painter& painter, const Camera& camera) : m_painter(painter), m_camera(camera)
+Drawing::Drawing(Painter& painter, const Affine& toPixels, const Rect& clip)
+    : m_painter(painter), m_toPixels(toPixels), m_wholeClip(clip), m_textScale(toPixels.a / 100)
 {
-    const Affine toScreen = camera.WorldToScreen();
-    const float height = Screen::Size().y;
-    m_toPixels = Affine{1, 0, 0, -1, 0, height} * toScreen;
-    m_textScale = toScreen.a / 100;
-    const Rect part = camera.ScreenPart();
-    m_wholeClip = {{part.min.x, height - part.max.y}, {part.max.x, height - part.min.y}};
-    state.clip = m_wholeClip;
 }
 
 void Drawing::DrawItems()
 {
-    CollectItems(m_camera, s_items);
     for (const DrawItem& item : s_items)
     {
         state = {1, m_wholeClip, false};

@@ -27,6 +27,8 @@ public:
     static void DrawScene(Painter& painter);
     // What a camera sees, from the back to the front.
     static void CollectItems(const Camera& camera, std::vector<DrawItem>& items);
+    // Fills a surface of its own with a part of the world, and only with what hangs on one node.
+    static void DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit);
 
     // Holds for the component that sets it, and for all nodes below.
     struct State
@@ -50,7 +52,7 @@ public:
     void ClipTo(const Affine& toWorld, const Rect& box);
 
 private:
-    Drawing(Painter& painter, const Camera& camera);
+    Drawing(Painter& painter, const Affine& toPixels, const Rect& clip);
     void DrawItems();
     void DrawCanvas(const Canvas& canvas);
     void DrawNode(const Node& node);
@@ -59,7 +61,6 @@ private:
     void Flush();
 
     Painter& m_painter;
-    const Camera& m_camera;
     Affine m_toPixels;
     Rect m_wholeClip;
     float m_textScale;

@@ -11,6 +11,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <set>
 
 namespace
 {
@@ -39,6 +40,7 @@ struct Cache
     std::map<std::tuple<std::string, int, int>, std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)>> fonts; // and size
     std::map<std::tuple<TTF_Font*, float, float, std::string>, Picture> pictures; // by outline, its drop and text
     LetterPages pages;
+    std::set<char32_t> missing; // letters that no font has
 };
 
 std::string folder = Folders::Art("/fonts");
@@ -180,6 +182,12 @@ public:
     {
         for (std::size_t i = 0; i < m_fonts.size(); i++)
             if (TTF_Font* font = FontAt(i); font && TTF_GlyphIsProvided32(font, sign)) return font;
+        if (cache->missing.insert(sign).second)
+        {
+            std::string letter;
+            Utf8::Append(letter, sign);
+            Log::Warning("No font has the letter " + letter);
+        }
         return First();
     }
     TTF_Font* First() const { return m_fonts.empty() ? nullptr : FontAt(0); }
@@ -217,6 +225,19 @@ Text WithoutLastSpaces(Text text)
     return text;
 }
 
+// Up to the last pause in the second half of a line, or all of it.
+std::size_t LengthToPause(Text line)
+{
+    for (std::size_t length = line.size(); length > line.size() / 2; length--)
+    {
+        const Text said = WithoutLastSpaces(line.first(length));
+        const bool mayEnd =
+            length == line.size() || Letters::LineMayEndBetween(line[length - 1].sign, line[length].sign);
+        if (mayEnd && !said.empty() && Letters::IsPause(said.back().sign)) return length;
+    }
+    return line.size();
+}
+
 // Sets one text. It reckons in pixels of the picture, from the upper left corner of the text.
 class Typesetter
 {
@@ -237,7 +258,8 @@ private:
         std::string text;
     };
 
-    std::vector<Text> LinesOf(Text text, float width);
+    enum class LineEnd { WhenFull, AtPause };
+    std::vector<Text> LinesOf(Text text, float width, LineEnd end);
     std::size_t LineLength(Text paragraph, float width);
     int WidthOf(Text text);
     std::vector<Run> RunsOf(Text text);
@@ -257,8 +279,15 @@ TextLayout Typesetter::Set(std::string_view text, float width)
     if (!m_plain.First()) return layout;
 
     const std::vector<Letter> letters = Letters::Read(text, m_style.color, m_style.markup);
+    std::vector<Text> lines = LinesOf(letters, width, LineEnd::WhenFull);
+    if (m_style.align == TextAlign::Center && lines.size() > 1)
+    {
+        // Where it takes no further line, lines end where a reader pauses, and no lone word is left below.
+        std::vector<Text> calmer = LinesOf(letters, width, LineEnd::AtPause);
+        if (calmer.size() == lines.size()) lines = std::move(calmer);
+    }
     std::vector<int> widths;
-    for (const Text line : LinesOf(letters, width)) widths.push_back(DrawLine(line, layout.lines++));
+    for (const Text line : lines) widths.push_back(DrawLine(line, layout.lines++));
 
     layout.pieces = std::move(m_outlines);
     layout.pieces.insert(layout.pieces.end(), m_letters.begin(), m_letters.end());
@@ -271,10 +300,14 @@ int Typesetter::DrawLine(Text line, int number)
 {
     TTF_Font* mainFont = m_plain.First();
     const int top = static_cast<int>(number * TTF_FontHeight(mainFont) * m_style.lineSpacing);
+    const int baseline = top + TTF_FontAscent(mainFont);
     int width = 0;
     for (const Run& run : RunsOf(line))
     {
-        const Vec2 corner(width, top + TTF_FontAscent(mainFont) - TTF_FontAscent(run.font)); // all on one baseline
+        // Chinese, Japanese and Korean signs are taller than letters; they share their middle, not their foot.
+        const bool isTall = TTF_GlyphIsProvided32(run.font, U'一');
+        const int lower = isTall ? static_cast<int>(std::lround(m_size * 0.07f)) : 0;
+        const Vec2 corner(width, baseline + lower - TTF_FontAscent(run.font));
         const auto add = [&](std::vector<TextLayout::Piece>& pieces, const Picture& picture, Color color) {
             const Rect place{corner + picture.box.min, corner + picture.box.max};
             if (picture.place.texture)
@@ -309,7 +342,7 @@ void Typesetter::MeasureFromMiddle(TextLayout& layout, const std::vector<int>& w
     }
 }
 
-std::vector<Text> Typesetter::LinesOf(Text text, float width)
+std::vector<Text> Typesetter::LinesOf(Text text, float width, LineEnd end)
 {
     std::vector<Text> lines;
     while (true)
@@ -319,7 +352,8 @@ std::vector<Text> Typesetter::LinesOf(Text text, float width)
         const bool isLast = paragraph.size() == text.size();
         if (!isLast) text = text.subspan(paragraph.size() + 1);
         do {
-            const std::size_t length = width > 0 ? LineLength(paragraph, width) : paragraph.size();
+            std::size_t length = width > 0 ? LineLength(paragraph, width) : paragraph.size();
+            if (end == LineEnd::AtPause && length < paragraph.size()) length = LengthToPause(paragraph.first(length));
             lines.push_back(WithoutLastSpaces(paragraph.first(length)));
             paragraph = paragraph.subspan(length);
         } while (!paragraph.empty());

@@ -75,7 +75,9 @@ std::vector<Letter> Letters::Read(std::string_view text, Color color, bool marku
     return letters;
 }
 
-bool Letters::IsSpace(char32_t sign) { return sign == ' ' || sign == U'\u3000'; }
+bool Letters::IsSpace(char32_t sign) { return sign == ' ' || sign == U'\u3000' || sign == U'\u200b'; }
+
+bool Letters::IsPause(char32_t sign) { return IsOneOf(U".,:;!?…。，、：；！？", sign); }
 
 bool Letters::IsMark(char32_t sign)
 {

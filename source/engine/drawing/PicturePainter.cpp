@@ -372,17 +372,25 @@ void PicturePainter::Begin(int width, int height, Color background)
 {
     m_width = width;
     m_height = height;
-    PaintColor color(background);
-    color.a = 255; // there is nothing behind a picture
-    m_pixels.assign(static_cast<std::size_t>(width) * height + 3, std::bit_cast<std::uint32_t>(color));
+    m_pixels.assign(static_cast<std::size_t>(width) * height + 3, std::bit_cast<std::uint32_t>(PaintColor(background)));
 }
 
 void PicturePainter::Draw(const Batch& batch) { Brush(m_pixels.data(), m_width, m_height, batch).PaintAll(); }
 
 bool PicturePainter::SavePng(const std::string& file) const
 {
-    SDL_Surface* surface = SDL_CreateRGBSurfaceWithFormatFrom(const_cast<std::uint32_t*>(m_pixels.data()), m_width,
-                                                              m_height, 32, m_width * 4, SDL_PIXELFORMAT_RGBA32);
+    // Files hold colours that aren't multiplied by alpha.
+    std::vector<std::uint32_t> pixels(Pixels().begin(), Pixels().end());
+    for (std::uint32_t& pixel : pixels)
+    {
+        auto color = std::bit_cast<PaintColor>(pixel);
+        if (color.a == 0 || color.a == 255) continue;
+        for (std::uint8_t* part : {&color.r, &color.g, &color.b})
+            *part = static_cast<std::uint8_t>(std::min(255, (*part * 255 + color.a / 2) / color.a));
+        pixel = std::bit_cast<std::uint32_t>(color);
+    }
+    SDL_Surface* surface =
+        SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), m_width, m_height, 32, m_width * 4, SDL_PIXELFORMAT_RGBA32);
     const bool saved = surface && IMG_SavePNG(surface, file.c_str()) == 0;
     SDL_FreeSurface(surface);
     if (!saved) Log::Error("Can't save the picture " + file + ": " + SDL_GetError());

@@ -7,5 +7,8 @@ namespace Screen
 {
 Vec2 Size();
 void SetSize(Vec2 pixels);
+// The part that no notch, round corner or system bar covers.
+Rect SafeArea();
+void SetSafeArea(const Rect& pixels);
 inline float Aspect() { return Size().x / Size().y; }
 } // namespace Screen

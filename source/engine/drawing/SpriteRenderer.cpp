@@ -30,6 +30,16 @@ Rect SpriteRenderer::Box() const
 
 Rect SpriteRenderer::WorldBounds() const { return GetNode().ToWorld().BoundsOf(Box()); }
 
+Rect SpriteRenderer::BoundsBelow(const Node& node, std::span<const SpriteRenderer* const> without)
+{
+    std::optional<Rect> bounds;
+    for (const SpriteRenderer* sprite : node.AllBelow<SpriteRenderer>())
+        if (std::find(without.begin(), without.end(), sprite) == without.end())
+            bounds = bounds ? bounds->Around(sprite->WorldBounds()) : sprite->WorldBounds();
+    const Vec2 place = node.Position().xy();
+    return bounds.value_or(Rect{place, place});
+}
+
 void SpriteRenderer::Paint(Drawing& drawing) const
 {
     const Texture* texture = m_sprite ? m_sprite->GetTexture() : nullptr;

@@ -4,6 +4,8 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/ui/Canvas.h"
 
+#include <span>
+
 // Shows a picture in the world: a pan on the stove, a tree of the map.
 class SpriteRenderer final : public Component
 {
@@ -17,7 +19,10 @@ public:
 
     const Sprite* GetSprite() const { return m_sprite; }
     void SetSprite(const Sprite* sprite) { m_sprite = sprite; }
+    Rect Box() const; // of its picture, in the node's own measure
     Rect WorldBounds() const;
+    // Around all pictures on a node and below that aren't switched off, but for some. Without any it is empty, at the node.
+    static Rect BoundsBelow(const Node& node, std::span<const SpriteRenderer* const> without = {});
 
     void Paint(Drawing& drawing) const;
 
@@ -26,7 +31,5 @@ public:
     static const std::vector<SpriteRenderer*>& Active(); // in the order in which they appeared
 
 private:
-    Rect Box() const;
-
     const Sprite* m_sprite = nullptr;
 };

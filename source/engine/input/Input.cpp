@@ -41,7 +41,8 @@ State state;
 Contact& Of(Button button) { return state.buttons[static_cast<std::size_t>(button)]; }
 Contact& Of(Key key) { return state.keys[static_cast<std::size_t>(key)]; }
 
-// False when the touch has already begun or ended in this frame: then it must wait for the next.
+// False when the touch has already done something else in this frame: then it must wait for the next, so that the
+// quickest flick is still seen to move before it ends.
 bool Apply(const Touch& change)
 {
     const auto known = std::find_if(state.touches.begin(), state.touches.end(),
@@ -51,7 +52,8 @@ bool Apply(const Touch& change)
         if (change.phase == Phase::Began) state.touches.push_back(change);
         return true;
     }
-    if (known->phase != Phase::Rests && known->phase != Phase::Moved) return false;
+    const bool goesOn = known->phase == Phase::Moved && change.phase == Phase::Moved;
+    if (known->phase != Phase::Rests && !goesOn) return false;
     const Vec2 position = change.phase == Phase::Moved ? change.position : known->position;
     *known = {change.id, position, change.phase};
     return true;

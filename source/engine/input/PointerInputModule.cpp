@@ -24,6 +24,15 @@ bool PointerInputModule::IsAnyOverCanvas()
     return std::any_of(module->m_pointers.begin(), module->m_pointers.end(), isOver);
 }
 
+void PointerInputModule::CancelPress(int id)
+{
+    auto* module = dynamic_cast<PointerInputModule*>(EventSystem::CurrentModule());
+    const auto found = module ? module->m_pointers.find(id) : std::map<int, Record>::iterator{};
+    if (!module || found == module->m_pointers.end()) return;
+    found->second.event.isEligibleForClick = false;
+    module->Hover(found->second.event, nullptr);
+}
+
 PointerEvent& PointerInputModule::Update(int id, Vec2 position, bool pressed, bool released, bool touchesNothing)
 {
     const bool isNew = !m_pointers.contains(id);

@@ -16,6 +16,8 @@ public:
     bool IsOverCanvas(int id) const;
     // The question "is a finger on a button or dialog?", for the module at work.
     static bool IsAnyOverCanvas();
+    // This finger does something else now: what it has pressed is let go of, as if the finger had slid off.
+    static void CancelPress(int id);
 
     static constexpr int MouseLeft = -1, MouseRight = -2, MouseMiddle = -3;
 

@@ -33,8 +33,8 @@ Rect TouchArea::Box() const
 {
     if (size != Vec2{}) return Rect::FromCenter(offset, size);
     const SpriteRenderer* picture = GetNode().Get<SpriteRenderer>();
-    const Sprite* sprite = picture ? picture->GetSprite() : nullptr;
-    return Rect::FromCenter(offset, sprite ? sprite->Size() / 100 : Vec2{});
+    const Rect box = picture ? picture->Box() : Rect{};
+    return {box.min + offset, box.max + offset};
 }
 
 bool TouchArea::IsTouched(Vec2 point) const

@@ -92,6 +92,22 @@ struct FieldValue<Vec2> : PlainValue<Vec2>
 };
 
 template <>
+struct FieldValue<Rect> : PlainValue<Rect>
+{
+    static constexpr std::string_view Expected = "two corners: left,bottom; right,top";
+    static bool Read(std::string_view text, Rect& value, const Node& root)
+    {
+        const std::size_t middle = text.find(';');
+        return middle != text.npos && FieldValue<Vec2>::Read(text.substr(0, middle), value.min, root) &&
+               FieldValue<Vec2>::Read(text.substr(middle + 1), value.max, root);
+    }
+    static std::string Write(const Rect& value)
+    {
+        return FieldValue<Vec2>::Write(value.min) + "; " + FieldValue<Vec2>::Write(value.max);
+    }
+};
+
+template <>
 struct FieldValue<Color> : PlainValue<Color>
 {
     static constexpr std::string_view Expected = "a colour: #rrggbb or #rrggbbaa";

@@ -10,6 +10,9 @@ namespace
 {
 using Styles = std::unordered_map<std::string, TextStyle>;
 
+// A text that is larger than its box by no more than this stays as it is: shrunk letters are less sharp.
+constexpr float Spare = 2;
+
 Styles ReadStyles()
 {
     constexpr const char* File = "Assets/Duviriz/UI_Pub/Fonts/styles.xml";
@@ -95,6 +98,20 @@ void Text::SetFont(const std::string& family)
     m_layoutScale = 0;
 }
 
+void Text::SetFamily(const std::string& family)
+{
+    if (m_family == family) return;
+    m_family = family;
+    m_layoutScale = 0;
+}
+
+std::string Text::FontOfFamily() const
+{
+    if (m_family.empty()) return m_style.font;
+    const std::size_t weight = m_style.font.find('-');
+    return weight == std::string::npos ? m_family : m_family + m_style.font.substr(weight);
+}
+
 void Text::SetFontSize(float size)
 {
     if (m_style.size == size) return;
@@ -116,21 +133,31 @@ void Text::SetMarkup(bool markup)
 
 void Text::LayOut(float scale)
 {
-    const float width = m_wraps ? GetNode().Size().x : 0;
-    if (m_layoutScale == scale && m_layoutWidth == width && m_layoutColor == m_color &&
+    const Vec2 box = m_wraps ? GetNode().Size() : Vec2{};
+    if (m_layoutScale == scale && m_layoutBox == box && m_layoutColor == m_color &&
         m_layout.generation == Fonts::Generation())
         return;
     m_style.color = m_color;
-    m_layout = Fonts::Layout(m_text, m_style, width, scale);
+    TextStyle style = m_style;
+    style.font = FontOfFamily();
+    m_layout = Fonts::Layout(m_text, style, box.x, scale);
+    m_neededSize = m_layout.size;
     m_layoutScale = scale;
-    m_layoutWidth = width;
+    m_layoutBox = box;
     m_layoutColor = m_color;
+
+    // Too many lines for the box are set in smaller letters, of which each line takes more.
+    while (box.y > 0 && m_layout.lines > 1 && m_layout.size.y > box.y + Spare && style.size > m_style.size / 2)
+    {
+        for (float* size : {&style.size, &style.outline, &style.outlineDrop}) *size *= 0.95f;
+        m_layout = Fonts::Layout(m_text, style, box.x, scale);
+    }
 }
 
 Vec2 Text::NeededSize()
 {
     LayOut(m_layoutScale > 0 ? m_layoutScale : 1);
-    return m_layout.size;
+    return m_neededSize;
 }
 
 void Text::Draw(Drawing& drawing)
@@ -142,7 +169,7 @@ void Text::Draw(Drawing& drawing)
     const Rect box = GetNode().Box();
     const Vec2 size = m_layout.size;
     const float room = box.Width() > 0 ? box.Width() : size.x;
-    const float shrink = size.x > room ? room / size.x : 1;
+    const float shrink = size.x > room + Spare ? room / size.x : 1;
     Vec2 middle = box.Center();
     if (m_style.align == TextAlign::Left) middle.x = box.min.x + size.x * shrink / 2;
     if (m_style.align == TextAlign::Right) middle.x = box.max.x - size.x * shrink / 2;

@@ -26,6 +26,10 @@ public:
     const TextStyle& Style() const { return m_style; }
     void SetFont(const std::string& family);
     const std::string& Font() const { return m_style.font; }
+    // Another language's family, in the weight that the font has: "Baloo2-Heavy" turns into "NotoJP-Heavy". It outlives
+    // a change of style; none: the font as it is.
+    void SetFamily(const std::string& family);
+    std::string FontOfFamily() const; // what the letters are drawn with
     float FontSize() const { return m_style.size; }
     void SetFontSize(float size);
     TextAlign Align() const { return m_style.align; }
@@ -41,12 +45,13 @@ public:
 private:
     void LayOut(float scale);
 
-    std::string m_text, m_styleName;
+    std::string m_text, m_styleName, m_family;
     TextStyle m_style;
     TextRest m_rest = TextRest::Middle;
     bool m_wraps = false;
 
     TextLayout m_layout;
     Color m_layoutColor;
-    float m_layoutScale = 0, m_layoutWidth = 0; // 0: must be laid out
+    float m_layoutScale = 0; // 0: must be laid out
+    Vec2 m_layoutBox, m_neededSize;
 };

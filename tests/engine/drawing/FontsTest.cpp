@@ -38,11 +38,9 @@ bool HasInk(const TextLayout::Piece& piece)
 TEST(Letters, LinesEndWhereAReaderExpectsIt)
 {
     const char* cases[] = {
-        "Serve |the |guest  |now!",
-        "你|好，|世|界|（150）。|“好|的”",
-        "お|店|に|入っ|て、|「パ|ン」",
-        "프라이팬을 |눌러",
-        "น้ำที่นี่ |กำลัง",
+        "Serve |the |guest  |now!",     "你|好，|世|界|（150）。|“好|的”",
+        "お|店|に|入っ|て、|「パ|ン」", "프라이팬을 |눌러",
+        "น้ำที่นี่ |กำลัง\u200b|ร้อน",
     };
     for (const std::string_view marked : cases)
     {
@@ -75,6 +73,23 @@ TEST(Fonts, BreaksLinesToTheirWidth)
             EXPECT_NEAR(narrow.size.y, line.size.y * narrow.lines, narrow.lines + 1) << text;
         }
     EXPECT_EQ(Fonts::Layout("one\n\nthree\n", {}, 0, 1).lines, 4);
+}
+
+TEST(Fonts, CentredLinesEndAtAPauseWhereItTakesNoFurtherLine)
+{
+    const std::tuple<const char*, const char*, const char*> cases[] = {
+        {"Time for a break? Your guests will", "Time for a break?", " Your guests will miss you!"},
+        {"ひと休みしますか？お客様がお", "ひと休みしますか？", "お客様がお待ちしています！"},
+        {"Sign in, and it is safe to", "Sign in, and it is safe to", " change your phone."},
+    };
+    for (const auto& [room, first, rest] : cases)
+    {
+        const float width = Fonts::Layout(room, {}, 0, 1).size.x;
+        const TextLayout layout = Fonts::Layout(std::string(first) + rest, {}, width, 1);
+        EXPECT_EQ(layout.lines, 2) << first;
+        EXPECT_EQ(layout.pieces.at(0).place.Width(), Fonts::Layout(first, {}, 0, 1).pieces.at(0).place.Width())
+            << first;
+    }
 }
 
 TEST(Fonts, AlignsLines)

@@ -127,7 +127,7 @@ TEST(PicturePainter, MixesColors)
         {{1, 1, 1, 1}, {1, 1, 1, 0.3f}, Blend::Normal, Pixel(255, 255, 255)},
         {{0.2f, 0.4f, 0.6f, 1}, {0, 1, 0, 0}, Blend::Normal, Pixel(51, 102, 153)},
         {{0.8f, 0.4f, 0, 1}, {0.4f, 0.4f, 0.4f, 1}, Blend::Add, Pixel(255, 204, 102)},
-        {{0, 0, 0, 0}, {1, 1, 1, 0}, Blend::Normal, Pixel(0, 0, 0)}, // nothing lies behind a picture
+        {{0, 0, 0, 0}, {1, 1, 1, 0.2f}, Blend::Normal, Pixel(51, 51, 51, 51)}, // where nothing was, it stays clear
     };
     const Texture white(1, 1, {Pixel(255, 255, 255)});
     for (const Case& c : cases)

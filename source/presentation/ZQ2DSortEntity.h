@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/drawing/SpriteRenderer.h"
+
+enum class ZQ2DSortEntity_Type : unsigned char { SinglePoint, TwoPoints };
+constexpr std::string_view NamesOf(ZQ2DSortEntity_Type) { return "point line"; }
+
+// Something that stands on a map seen from above at an angle. Where its foot is decides what it hides: a tree has one
+// point, a wall the line between two.
+class ZQ2DSortEntity : public Component
+{
+public:
+    static void Describe(Description<ZQ2DSortEntity>& is);
+
+    ZQ2DSortEntity_Type SortType = ZQ2DSortEntity_Type::SinglePoint;
+    Vec2 m_Point1, m_Point2; // from its node
+    Rect m_BoundsRect;       // around its node, where its picture doesn't tell how far it reaches
+
+    // Where it stands in the world right now.
+    struct Footprint
+    {
+        Rect bounds;
+        Vec2 point1, point2; // the same for a single point
+
+        friend bool operator==(const Footprint&, const Footprint&) = default;
+        bool IsLine() const { return point1 != point2; }
+        float CenterY() const { return (point1.y + point2.y) / 2; }
+        bool IsBehind(const Footprint& other) const;
+    };
+    Footprint GetFootprint() const;
+
+    // In front of this many others: its picture, and what hangs on it.
+    void SetOrder(int order);
+
+    void Created() override;
+    void Enabled() override { s_changes++; }
+    void Disabled() override { s_changes++; }
+    void ChildrenChanged() override { m_hasLookedBelow = false; }
+    static unsigned Changes() { return s_changes; } // grows whenever one appears or goes
+
+private:
+    void LookBelow();
+
+    inline static unsigned s_changes = 0;
+
+    Ref<SpriteRenderer> m_SpriteRenderer;
+    std::vector<Ref<SpriteRenderer>> m_pictures;
+    std::vector<Ref<Canvas>> m_canvases;
+    bool m_hasLookedBelow = false;
+};

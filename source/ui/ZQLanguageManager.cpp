@@ -1,0 +1,100 @@
+#include "ui/ZQLanguageManager.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/system/Device.h"
+#include "framework/ZQDebug.h"
+#include "ui/ZQLanguageFontManager.h"
+#include "ui/ZQUILangSpriteFont.h"
+#include "ui/ZQUILangText.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr std::string_view Fallback = "en";
+constexpr int FontNameId = 9999999; // the row of each table that names the script of its language
+
+// How devices call the languages that the game speaks; the first match counts.
+constexpr std::pair<std::string_view, std::string_view> DeviceLanguages[] = {
+    {"zh-Hant", "zhtw"}, {"zh-TW", "zhtw"}, {"zh-HK", "zhtw"}, {"zh-MO", "zhtw"}, {"zh", "zhcn"}, {"fr", "fr"},
+    {"ja", "jp"},        {"ko", "ko"},      {"es", "es"},      {"pt", "ptbr"},    {"de", "ger"},  {"th", "th"},
+};
+
+struct
+{
+    std::function<std::string()> load;
+    std::function<void(const std::string&)> save;
+} choiceKeeper;
+
+bool IsSpoken(std::string_view lan) { return std::ranges::count(ZQLanguageManager::Languages, lan) > 0; }
+
+std::string SavedChoice()
+{
+    constexpr const char* Blanks = " \t\r\n";
+    const std::string choice = choiceKeeper.load ? choiceKeeper.load() : "";
+    const std::size_t first = choice.find_first_not_of(Blanks);
+    if (first == std::string::npos) return "";
+    return choice.substr(first, choice.find_last_not_of(Blanks) + 1 - first);
+}
+} // namespace
+
+void ZQLanguageManager::KeepChoiceIn(std::function<std::string()> load, std::function<void(const std::string&)> save)
+{
+    choiceKeeper.load = std::move(load);
+    choiceKeeper.save = std::move(save);
+}
+
+std::string ZQLanguageManager::GetPhoneLanguage() const
+{
+    const std::string device = Device::Language() + "-";
+    for (const auto& [name, lan] : DeviceLanguages)
+        if (device.starts_with(std::string(name) + "-")) return std::string(lan);
+    return std::string(Fallback);
+}
+
+Task<> ZQLanguageManager::Init()
+{
+    if (std::exchange(m_Inited, true)) co_return;
+    const std::string choice = SavedChoice();
+    const std::string lan = IsSpoken(choice) ? choice : GetPhoneLanguage();
+    if (!LoadLanData(lan) && lan != Fallback) LoadLanData(std::string(Fallback));
+    ZQUILangText::SetZQLanguageManager(this);
+    ZQUILangSpriteFont::SetZQLanguageManager(this);
+}
+
+Task<> ZQLanguageManager::SetLanguageAsync(std::string lan)
+{
+    const std::string before = m_CurrentLanguage;
+    if (!LoadLanData(lan)) co_return;
+    if (choiceKeeper.save) choiceKeeper.save(lan);
+
+    ZQUILangText::OnRefreshAllZQUILanText();
+    ZQUILangSpriteFont::OnRefreshAllZQUILanSpriteFont();
+    if (lan == before) co_return;
+    const std::vector<Action<>> delegates = m_delegates; // they may come and go while they are called
+    for (const Action<>& changed : delegates) changed();
+}
+
+Task<> ZQLanguageManager::SetLanguage(std::string lan, Action<> complete)
+{
+    co_await SetLanguageAsync(std::move(lan));
+    complete();
+}
+
+// Nothing has changed when it answers false.
+bool ZQLanguageManager::LoadLanData(const std::string& lan)
+{
+    if (!IsSpoken(lan)) return ZQDebug::LogError("The game doesn't speak \"" + lan + "\""), false;
+    const std::string address = "Assets/Duviriz/CDLan/CD9_Lan_" + lan + ".json";
+    const std::optional<std::string> table = Assets::LoadText(address);
+    if (!table || !m_texts.LoadJsonFromString(*table, address)) return false;
+    m_CurrentLanguage = lan;
+    ZQDebug::Log("加载语言配置数据...完成");
+    return true;
+}
+
+std::string ZQLanguageManager::GetLanFont() const
+{
+    const ZQLanguageFontManager* fonts = ZQLanguageFontManager::Instance();
+    return fonts ? fonts->GetLanguageFont(GetLanString(FontNameId)) : "";
+}

@@ -1,0 +1,63 @@
+#include "presentation/ZQCamera2DFit.h"
+
+#include "SceneTest.h"
+#include "engine/drawing/Screen.h"
+
+namespace
+{
+class CameraFitTest : public SceneTest
+{
+protected:
+    ~CameraFitTest() override { Screen::SetSize({1440, 720}); }
+};
+
+TEST_F(CameraFitTest, FitsEveryShapeOfScreen)
+{
+    struct Case
+    {
+        const char* name;
+        Vec2 screen;
+        CameraFitType fit;
+        float size;   // half the height that is seen
+        float bottom; // of the part of the screen that is used, and its height
+        float height;
+    };
+    constexpr auto Auto = CameraFitType::FitAuto;
+    const Case cases[] = {
+        {"the design", {1440, 720}, Auto, 3.6f, 0, 1},
+        {"a long phone", {2400, 1080}, Auto, 3.6f, 0, 1},
+        {"a tablet", {1920, 1440}, Auto, 5.4f, 0, 1},
+        {"a tablet, fitted by height", {1920, 1440}, CameraFitType::FitHeight, 3.6f, 0, 1},
+        {"a long phone, fitted by width", {2880, 1080}, CameraFitType::FitWidth, 2.7f, 0, 1},
+        {"an old monitor", {1280, 1024}, Auto, 5.76f, 0.1875f, 0.625f},
+        {"a phone held upright", {720, 1440}, Auto, 14.4f, 0.375f, 0.25f},
+    };
+
+    Node& node = Node::New("eye");
+    const Camera& camera = node.Add<Camera>();
+    ZQCamera2DFit& fit = node.Add<ZQCamera2DFit>();
+    for (const Case& one : cases)
+    {
+        SCOPED_TRACE(one.name);
+        fit.SetCameraFitType(one.fit);
+        Screen::SetSize(one.screen);
+        Run(0);
+        EXPECT_NEAR(camera.size, one.size, 0.001f);
+        EXPECT_NEAR(camera.viewport.min.y, one.bottom, 0.001f);
+        EXPECT_NEAR(camera.viewport.Height(), one.height, 0.001f);
+        EXPECT_EQ(camera.viewport.Width(), 1);
+    }
+}
+
+TEST_F(CameraFitTest, GlidesToAnotherScale)
+{
+    Node& node = Node::New("eye");
+    const Camera& camera = node.Add<Camera>();
+    node.Add<ZQCamera2DFit>().SetCameraScale(1.5f);
+    Run(0.1);
+    EXPECT_GT(camera.size, 3.7f);
+    EXPECT_LT(camera.size, 5);
+    Run(1);
+    EXPECT_NEAR(camera.size, 5.4f, 0.01f);
+}
+} // namespace

@@ -1,0 +1,213 @@
+#include "presentation/ZQCameraController.h"
+
+#include "SceneTest.h"
+#include "engine/drawing/Screen.h"
+#include "engine/scene/Template.h"
+#include "presentation/ZQCamera2DFit.h"
+#include "presentation/ZQTouchAbleGameObject.h"
+
+namespace
+{
+// A map of 40 x 10 units around the middle, with a house on it and a button above.
+constexpr const char* Map = R"(
+<node name="map">
+  <node name="input" add="ZorquinInputModule ZQInputController"/>
+  <camera name="eye" add="ZQCamera2DFit SceneCameraController"/>
+  <camera name="front" sees="UI" order="1"/>
+  <node name="house" TouchArea.size="4,4" add="ZQTouchAbleGameObject"/>
+  <node name="canvas" canvas="UI" Canvas.camera="front" layer="UI">
+    <image name="mask" anchor="stretch" active="false" add="UIEventMask"/>
+    <image name="panel" anchor="top-left" at="100,-100" size="200,200"/>
+    <image name="button" anchor="top-right" at="-100,-100" size="200,200" add="ZQUIButton"/>
+  </node>
+</node>)";
+
+class CameraControllerTest : public SceneTest
+{
+protected:
+    CameraControllerTest()
+        : map(Template::Parse("map.prefab", Map)->Instantiate()), eye(*map.Find("eye")),
+          controller(*ZQCameraController::Instance())
+    {
+        map.Find("house")->Get<ZQTouchAbleGameObject>()->SetTouchedCallbackAction([this] { taps++; });
+        SetMap({{-20, -5}, {20, 5}});
+        Run(0);
+    }
+    ~CameraControllerTest() override { Screen::SetSize({1440, 720}); }
+
+    void SetMap(const Rect& box)
+    {
+        controller.SetUpdateBoundsAction([box](Rect& map) { map = box; });
+        controller.OnUpdateCameraBound({.immediately = true});
+    }
+    Vec2 Eye() const { return eye.Position().xy(); }
+    static Vec2 FromMiddle(Vec2 pixels) { return Screen::Size() / 2 + pixels; }
+    void Press(Vec2 at)
+    {
+        Input::TouchBegins(0, FromMiddle(at));
+        Run(0);
+    }
+    void Move(Vec2 from, Vec2 to, int frames)
+    {
+        for (int i = 1; i <= frames; i++)
+        {
+            Input::TouchMoves(0, FromMiddle(Lerp(from, to, static_cast<float>(i) / static_cast<float>(frames))));
+            Run(0);
+        }
+    }
+    void Lift()
+    {
+        Input::TouchEnds(0);
+        Run(0);
+    }
+
+    Node& map;
+    Node& eye;
+    ZQCameraController& controller;
+    int taps = 0;
+};
+
+TEST_F(CameraControllerTest, ATapIsNoDragAndADragNoTap)
+{
+    struct Case
+    {
+        const char* name;
+        Vec2 way;
+        int frames;
+        bool isTap;
+    };
+    const Case cases[] = {
+        {"still", {0, 0}, 1, true},
+        {"trembling", {10, -10}, 3, true},
+        {"just a drag", {10.5f, 0}, 1, false},
+        {"upwards", {0, 11}, 4, false},
+        {"a flick within a frame", {-60, 0}, 0, false},
+        {"there and back", {40, 0}, 6, false},
+    };
+    for (const Case& one : cases)
+    {
+        SCOPED_TRACE(one.name);
+        taps = 0;
+        controller.SetCameraPosition({0, 0});
+        Press({0, 0});
+        if (one.frames == 0)
+            Input::TouchMoves(0, FromMiddle(one.way)); // and lifted before the next frame
+        else
+            Move({0, 0}, one.way, one.frames);
+        if (one.way.x == 40) Move(one.way, {0, 0}, one.frames);
+        Lift();
+        Run(1);
+        EXPECT_EQ(taps, one.isTap);
+        EXPECT_EQ(Eye() == Vec2{}, one.isTap);
+    }
+}
+
+TEST_F(CameraControllerTest, TheGrabbedPointStaysUnderTheFingerWhileTheWindowChanges)
+{
+    Press({0, 0});
+    Move({0, 0}, {-20, 0}, 1);
+    const Camera& camera = *eye.Get<Camera>();
+    const Vec2 grabbed = camera.ToWorld(FromMiddle({-20, 0}));
+    for (const Vec2 screen : {Vec2{1440, 720}, {1000, 700}, {1920, 900}})
+    {
+        Screen::SetSize(screen);
+        Move({-20, 0}, {-300, 80}, 5);
+        const Vec2 under = camera.ToWorld(FromMiddle({-300, 80}));
+        EXPECT_NEAR(under.x, grabbed.x, 0.001f);
+        EXPECT_NEAR(under.y, grabbed.y, 0.001f);
+    }
+}
+
+TEST_F(CameraControllerTest, GlidesOnAndSettlesInside)
+{
+    Press({0, 0});
+    Move({0, 0}, {-300, 0}, 9);
+    Lift();
+    const float released = Eye().x;
+    Run(0.1);
+    const float soon = Eye().x;
+    Run(1);
+    const float rest = Eye().x;
+    EXPECT_GT(soon, released + 0.5f);
+    EXPECT_GT(rest, soon);
+    Run(1);
+    EXPECT_NEAR(Eye().x, rest, 0.001f);
+
+    // Past the edge, and softly back: the view is 14.4 units wide.
+    controller.SetCameraPosition({12, 0});
+    Press({500, 0});
+    Move({500, 0}, {0, 0}, 60);
+    Run(0.5); // no push is left
+    EXPECT_GT(Eye().x, 16);
+    Lift();
+    EXPECT_GT(Eye().x, 16);
+    Run(1.5);
+    EXPECT_NEAR(Eye().x, 20 - 7.2f, 0.001f);
+}
+
+TEST_F(CameraControllerTest, AMapSmallerThanTheViewRestsInItsMiddle)
+{
+    SetMap({{-1, -30}, {3, 30}});
+    controller.SetCameraPosition({5, 2});
+    Run(2);
+    EXPECT_NEAR(Eye().x, 1, 0.001f);
+    EXPECT_EQ(Eye().y, 2);
+    Run(0.1);
+    EXPECT_NEAR(Eye().x, 1, 0.001f);
+}
+
+TEST_F(CameraControllerTest, WhatLiesAboveTheMapKeepsItsTouches)
+{
+    for (const Vec2 above : {Vec2{-620, 260}, {620, 260}})
+    {
+        Press(above);
+        Move(above, above + Vec2{0, -300}, 5);
+        EXPECT_EQ(Eye(), Vec2{});
+        Lift();
+    }
+    map.Find("canvas")->Add<ZQCanvasEvent>();
+    Press({0, 0});
+    Move({0, 0}, {100, 0}, 5);
+    EXPECT_EQ(Eye(), Vec2{});
+}
+
+TEST_F(CameraControllerTest, ACallDuringAPanLeavesTheMapWhereItIs)
+{
+    Press({0, 0});
+    Move({0, 0}, {-100, 0}, 5);
+    const float x = Eye().x;
+    Input::TouchIsCancelled(0);
+    Run(1);
+    EXPECT_NEAR(Eye().x, x, 1.5f);
+    EXPECT_FALSE(map.Find("canvas/mask")->IsActive());
+}
+
+TEST_F(CameraControllerTest, IsSentSomewhereAndOnFromThere)
+{
+    std::vector<float> stops;
+    controller.MoveToLocation({5, 3}, [&] {
+        stops.push_back(Eye().x);
+        controller.MoveToLocation({100, 0}, [&] { stops.push_back(Eye().x); });
+    });
+    Run(5);
+    ASSERT_EQ(stops.size(), 2u);
+    EXPECT_NEAR(stops[0], 5, 0.1f);
+    EXPECT_NEAR(stops[1], 12.8f, 0.1f); // as far as the map reaches
+    EXPECT_EQ(Eye().y, 0);
+}
+
+TEST_F(CameraControllerTest, FollowsUntilTheMapIsDragged)
+{
+    Node& cart = Node::New("cart");
+    cart.SetPosition(Vec2{4, 0});
+    controller.FollowTarget(&cart);
+    Run(3);
+    EXPECT_NEAR(Eye().x, 4, 0.01f);
+    Press({0, 0});
+    Run(0);
+    Lift();
+    cart.SetPosition(Vec2{8, 0});
+    Run(1);
+    EXPECT_NEAR(Eye().x, 4, 0.01f);
+}
+} // namespace

@@ -1,0 +1,95 @@
+#include "SceneTest.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/base/Folders.h"
+#include "engine/drawing/Fonts.h"
+#include "engine/scene/Template.h"
+#include "ui/ZQLanguageManager.h"
+#include "ui/ZQUILangText.h"
+
+#include <filesystem>
+#include <set>
+
+namespace
+{
+CD_LanCfg::Helper TableOf(std::string_view lan)
+{
+    const std::string address = "Assets/Duviriz/CDLan/CD9_Lan_" + std::string(lan) + ".json";
+    CD_LanCfg::Helper table;
+    EXPECT_TRUE(table.LoadJsonFromString(Assets::LoadText(address).value_or(""), address));
+    return table;
+}
+
+// "01" for a text with {0} and {1}, wherever they stand.
+std::string PlaceholdersOf(const std::string& text)
+{
+    std::string found;
+    for (std::size_t i = text.find('{'); i != text.npos; i = text.find('{', i + 1)) found += text.substr(i + 1, 1);
+    std::ranges::sort(found);
+    return found;
+}
+} // namespace
+
+using LanguageTables = SceneTest;
+
+TEST_F(LanguageTables, SayTheSameInAllLanguages)
+{
+    const CD_LanCfg::Helper english = TableOf("en");
+    for (const std::string_view lan : ZQLanguageManager::Languages)
+    {
+        const CD_LanCfg::Helper table = TableOf(lan);
+        ASSERT_EQ(table.Rows().size(), english.Rows().size()) << lan;
+        for (std::size_t i = 0; i < table.Rows().size(); i++)
+        {
+            const CD_LanCfg &row = table.Rows()[i], &other = english.Rows()[i];
+            ASSERT_EQ(row.id, other.id) << lan << ": the same rows in the same order, so that they are easy to compare";
+            EXPECT_FALSE(row.lan.empty()) << lan << " " << row.id;
+            EXPECT_EQ(PlaceholdersOf(row.lan), PlaceholdersOf(other.lan)) << lan << " " << row.id;
+            EXPECT_TRUE(ZQUILangText::Format(row.lan, {"", "", ""})) << lan << " " << row.id;
+        }
+    }
+    EXPECT_EQ(logged, std::vector<std::string>());
+}
+
+TEST_F(LanguageTables, HaveFontsForAllTheirLetters)
+{
+    Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Root().Find("Fonts")->Copy();
+    Fonts::Forget(); // and with them what was said to be missing
+    ZQLanguageManager manager;
+    manager.Init();
+    std::set<std::string> fonts;
+    for (const std::string_view lan : ZQLanguageManager::Languages)
+    {
+        manager.SetLanguageAsync(std::string(lan));
+        const std::string font = manager.GetLanFont();
+        fonts.insert(font);
+        const CD_LanCfg::Helper table = TableOf(lan);
+        for (const CD_LanCfg& row : table.Rows())
+            for (const char* weight : {"", "-Heavy"}) Fonts::Layout(row.lan, {.font = font + weight}, 0, 1);
+        EXPECT_EQ(logged, std::vector<std::string>()) << lan;
+        logged.clear();
+    }
+    EXPECT_EQ(fonts.size(), 6u);
+}
+
+TEST_F(LanguageTables, HaveEveryTextThatATemplateNames)
+{
+    const CD_LanCfg::Helper table = TableOf("en");
+    int texts = 0;
+    const std::filesystem::path folder = Folders::Game();
+    for (const auto& file : std::filesystem::recursive_directory_iterator(folder / "Assets"))
+    {
+        if (file.path().extension() != ".prefab") continue;
+        const std::string address = file.path().lexically_relative(folder);
+        const auto screen = Assets::LoadTemplate(address);
+        if (!screen) continue;
+        for (const ZQUILangText* text : screen->Root().AllBelow<ZQUILangText>(Node::Which::All))
+        {
+            if (text->LanCfgId() <= 0) continue;
+            texts++;
+            EXPECT_FALSE(table.GetStringById(text->LanCfgId()).starts_with("Lan_"))
+                << address << " " << text->GetNode().Path() << " " << text->LanCfgId();
+        }
+    }
+    EXPECT_GT(texts, 0);
+}

@@ -1,0 +1,161 @@
+#include "SceneTest.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/Text.h"
+#include "ui/ZQLanguageManager.h"
+#include "ui/ZQUILangText.h"
+
+#include <filesystem>
+#include <fstream>
+
+namespace
+{
+class LanguageTest : public SceneTest
+{
+protected:
+    LanguageTest()
+    {
+        setenv("LANG", "en_GB.UTF-8", 1);
+        ZQLanguageManager::KeepChoiceIn([this] { return choice; }, [this](const std::string& lan) { choice = lan; });
+    }
+    ~LanguageTest() override
+    {
+        ZQLanguageManager::KeepChoiceIn({}, {});
+        setenv("LANG", "C.UTF-8", 1);
+        Assets::RemovePack(Pack);
+        std::filesystem::remove_all(Pack);
+    }
+
+    // Puts a table in front of the game's own.
+    void ReplaceTable(const std::string& lan, const std::string& json)
+    {
+        std::filesystem::create_directories(Pack + "/Assets/Duviriz/CDLan");
+        std::ofstream(Pack + "/Assets/Duviriz/CDLan/CD9_Lan_" + lan + ".json") << json;
+        Assets::RemovePack(Pack);
+        Assets::AddPack(Pack);
+    }
+    static Node& Show(const std::string& nodes)
+    {
+        return Template::Parse("screen.prefab", "<node name=\"screen\">" + nodes + "</node>")->Instantiate();
+    }
+    static Text& TextAt(const Node& screen, const char* path) { return *screen.Find(path)->Get<Text>(); }
+
+    const std::string Pack = testing::TempDir() + "language-pack";
+    std::string choice;
+    ZQLanguageManager manager;
+};
+} // namespace
+
+TEST_F(LanguageTest, StartsInTheChosenLanguageElseInTheDevices)
+{
+    struct Case
+    {
+        const char *choice, *device, *spoken;
+    };
+    constexpr Case Cases[] = {
+        {" fr ", "de_DE.UTF-8", "fr"}, {"", "pt_PT.UTF-8", "ptbr"},    {"", "de.UTF-8", "ger"},
+        {"", "ja_JP.UTF-8", "jp"},     {"", "zh_CN.UTF-8", "zhcn"},    {"", "zh", "zhcn"},
+        {"", "zh_HK.UTF-8", "zhtw"},   {"", "zh_TW.UTF-8", "zhtw"},    {"", "C.UTF-8", "en"},
+        {"", "fil_PH.UTF-8", "en"},    {"../en", "ko_KR.UTF-8", "ko"},
+    };
+    for (const Case& c : Cases)
+    {
+        choice = c.choice;
+        setenv("LANG", c.device, 1);
+        ZQLanguageManager started;
+        started.Init();
+        EXPECT_EQ(started.CurrentLan(), c.spoken) << c.choice << "/" << c.device;
+        EXPECT_NE(started.GetLanString(9100001), "Lan_9100001");
+    }
+}
+
+TEST_F(LanguageTest, AllThatIsOpenFollowsAtOnce)
+{
+    const Node& screen = Show(R"(
+        <node ZQLanguageFontManager.fonts="Latin: Baloo2; Japanese: NotoJP"/>
+        <text name="title" style="title" ZQUILangText.id="9301022"/>
+        <text name="hidden" style="body" ZQUILangText.id="9100081" active="false"/>
+        <text name="name" add="ZQUILangText"/>
+        <text name="combo" ZQUILangText.replace-font="false" ZQUILangSpriteFont.default="Baloo2-Heavy" ZQUILangSpriteFont.fonts="jp: NotoKR"/>)");
+    screen.Find("title")->Get<ZQUILangText>()->OnSetText(7);
+    screen.Find("name")->Get<ZQUILangText>()->SetText("Mia");
+    int changes = 0;
+    manager.AddLanguageChanged([&] { changes++; });
+
+    manager.Init();
+    EXPECT_EQ(TextAt(screen, "title").GetText(), "Level 7") << "opened before there was a language";
+    EXPECT_EQ(TextAt(screen, "title").FontOfFamily(), "Baloo2-Heavy");
+    EXPECT_EQ(TextAt(screen, "combo").FontOfFamily(), "Baloo2-Heavy");
+
+    int completed = 0;
+    for (int i = 0; i < 2; i++) manager.SetLanguage("jp", [&] { completed++; });
+    EXPECT_EQ(TextAt(screen, "title").GetText(), "レベル 7");
+    EXPECT_EQ(TextAt(screen, "title").FontOfFamily(), "NotoJP-Heavy");
+    EXPECT_EQ(TextAt(screen, "hidden").GetText(), "はい");
+    EXPECT_EQ(TextAt(screen, "hidden").FontOfFamily(), "NotoJP");
+    EXPECT_EQ(TextAt(screen, "name").GetText(), "Mia");
+    EXPECT_EQ(TextAt(screen, "combo").FontOfFamily(), "NotoKR");
+    EXPECT_EQ(choice, "jp");
+    EXPECT_EQ(completed, 2);
+    EXPECT_EQ(changes, 1) << "the second time it was Japanese already";
+}
+
+TEST_F(LanguageTest, ALanguageThatDoesNotLoadChangesNothing)
+{
+    manager.Init();
+    const Node& screen = Show(R"(<text name="yes" ZQUILangText.id="9100081"/>)");
+    for (const char* broken : {"", "{\"data\":", "[]", "{}", R"({"data":[{"id":"one","lan":2}]})"})
+    {
+        ReplaceTable("fr", broken);
+        for (const char* lan : {"fr", "nonsense", ""})
+        {
+            bool isComplete = false;
+            manager.SetLanguage(lan, [&] { isComplete = true; });
+            EXPECT_TRUE(isComplete) << "whoever waits must go on";
+            EXPECT_EQ(TextAt(screen, "yes").GetText(), "Yes");
+            EXPECT_EQ(manager.CurrentLan(), "en");
+            EXPECT_EQ(choice, "");
+        }
+    }
+
+    choice = "fr";
+    ZQLanguageManager started;
+    started.Init();
+    EXPECT_EQ(started.GetLanString(9100081), "Yes") << "the game starts all the same";
+}
+
+TEST_F(LanguageTest, ATextWithAnIdComesBackToIt)
+{
+    manager.Init();
+    const Node& screen = Show(R"(<text name="button" ZQUILangText.id="9100081"/>)");
+    const Text& text = TextAt(screen, "button");
+    ZQUILangText& words = *screen.Find("button")->Get<ZQUILangText>();
+    words.SetText("01:30");
+    Run(0.1);
+    EXPECT_EQ(text.GetText(), "Yes");
+    words.OnSetLanCfgId(0);
+    words.SetText("01:30");
+    Run(0.1);
+    EXPECT_EQ(text.GetText(), "01:30");
+    words.OnSetLanCfgId(12);
+    Run(0.1);
+    EXPECT_EQ(text.GetText(), "Lan_12") << "for all to see that it is missing";
+}
+
+TEST_F(LanguageTest, PutsValuesIntoTexts)
+{
+    const std::tuple<const char*, std::vector<std::string>, std::optional<std::string>> cases[] = {
+        {"{1} of {0}, {1}!", {"40", "7"}, "7 of 40, 7!"},
+        {"{{{0}}}", {"7"}, "{7}"},
+        {"none", {"7"}, "none"},
+        {"{0}", {"{1}", "x"}, "{1}"},
+        {"{1}", {"7"}, std::nullopt},
+        {"{0", {"7"}, std::nullopt},
+        {"0}", {"7"}, std::nullopt},
+        {"{}", {"7"}, std::nullopt},
+        {"{-1}", {"7"}, std::nullopt},
+        {"{99999999999999999999}", {"7"}, std::nullopt},
+    };
+    for (const auto& [text, values, expected] : cases) EXPECT_EQ(ZQUILangText::Format(text, values), expected) << text;
+}
