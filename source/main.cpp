@@ -1,6 +1,7 @@
 #include "boot/Game.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Window.h"
+#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 
 #include <chrono>
@@ -53,5 +54,8 @@ int main(int count, char** words)
         game.Frame(std::chrono::duration<double>(now - last).count(), &window->Painter());
         window->Show();
         last = now;
+        if (!Device::TakeQuitApp()) continue;
+        game.Quit();
+        break;
     }
 }

@@ -7,6 +7,9 @@
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/scene/FieldValue.h"
+#include "engine/system/Device.h"
+#include "engine/system/Http.h"
+#include "engine/tables/Table.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
 
@@ -20,7 +23,7 @@ const Hand::Line Hand::Lines[] = {
     {"hold", "PATH or X,Y, SECONDS", 2, &Hand::Hold},
     {"drag", "FROM TO SECONDS", 3, &Hand::Drag},
     {"back", "nothing", 0, &Hand::Back},
-    {"see", "PATH or nothing", 0, &Hand::See},
+    {"see", "PATH, or table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH, \"text\" if wanted", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
     {"picture", "FILE.png", 1, &Hand::Picture},
@@ -54,6 +57,7 @@ Hand::Hand(const Options& options) : m_dataFolder(options.dataFolder)
     Clock::SetSecondsAheadOfUtc(0);
     Clock::SetLocalTime(DateTime::Parse(options.now, DatePattern).value_or(Year1970));
     Screen::SetSize(options.size);
+    Http::SetOnline(false);
     m_game = std::make_unique<Game>(Game::Options{options.dataFolder, options.seed});
     m_game->Start();
     Advance(0);
@@ -85,6 +89,7 @@ bool Hand::Do(const std::string& text)
             answer = Failure(wrong.what());
         }
     }
+    if (Device::TakeQuitApp()) Restart(words); // the player has left the game himself
     const bool isOk = answer["ok"];
     if (!isOk) answer["line"] = text;
     std::cout << answer.dump() << std::endl;
@@ -216,11 +221,30 @@ Hand::Answer Hand::Back(const Words&)
 
 Hand::Answer Hand::See(const Words& words)
 {
+    if (words.Has(1) && words[1] == "table") return SeeTable(words);
     Node* top = words.Has(1) ? Look::Find(words[1]) : nullptr;
     if (words.Has(1) && !top) return Failure(words[1] + " isn't shown");
     const std::vector<Node*> seen = Look::SeenBelow(top);
     for (const Node* node : seen) std::cout << Look::Describe(*node).dump() << '\n';
     return {{"ok", true}, {"seen", seen.size()}};
+}
+
+Hand::Answer Hand::SeeTable(const Words& words)
+{
+    if (!words.Has(3)) return Failure("see table wants NAME ID");
+    std::size_t seen = 0;
+    for (const std::string& address : TableKind::Files())
+    {
+        if (TableKind::NameIn(address) != words[2] && address != words[2]) continue;
+        const std::shared_ptr<Table> table = TableKind::Load(address);
+        if (!table) return Failure(address + " can't be read");
+        for (const std::size_t row : table->Find(words[3]))
+        {
+            std::cout << table->RowText(row) << '\n';
+            seen++;
+        }
+    }
+    return seen > 0 ? Answer{{"ok", true}, {"seen", seen}} : Failure("there is no such row");
 }
 
 Hand::Answer Hand::Expect(const Words& words)

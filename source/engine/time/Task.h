@@ -23,6 +23,9 @@
 // A task starts at once and runs until its first real wait. Whose member function it is decides how long it lives: a
 // component's task ends with the component, and all its locals are let go; a shared object's task keeps the object. Who
 // awaits a task that was ended ends with it. So nothing ever goes on with a dead `this`, and nobody has to look.
+//
+// One thing g++ 12 gets wrong: a plain struct that is made inside the awaited expression, `co_await Send({.url = url})`, is
+// freed twice. Make it in the line before.
 
 class TaskHolder;
 
@@ -232,6 +235,7 @@ public:
     // For the one who drives the frame.
     static void ResumeDue();
     static void ResumeEndOfFrame();
+    static void EndAll(); // nobody waits any longer, and what they wanted to do is never done
 
 private:
     void Start(RunningTask& task);
