@@ -1,9 +1,9 @@
-// Makes NAME.ogg of the notes in every NAME.abc, and of every line in a folder's sounds.json.
+// Makes NAME.ogg of the notes in every NAME.abc, and of what a folder's sounds.json tells.
 //
-// Such a line says in the words of sox what sounds: "button": "synth 0.1 sine 500:900 fade q 0 0.1 0.09". In place of
-// `synth` it can begin with an instrument, "marimba 240 ceg2 reverb" (beats a minute, notes as in an .abc, effects), or with
-// another sound of the folder, "coin speed 200c". The parts of a list sound together. All sounds are made equally loud; a
-// number in the list makes this one louder by so many dB.
+// "pop": "synth 0.1 sine 500:900 fade q 0 0.1 0.09" is pop.ogg, in the words of sox. In place of `synth` it can begin with
+// an instrument, "marimba 240 ceg2 reverb" (beats a minute, notes as in an .abc, effects), or with another sound of the
+// folder, "coin speed 200c". The parts of a list sound together; "… @-8" is one that stays 8 dB behind the others. All
+// sounds are made equally loud; a number in the list makes this one louder by so many dB.
 import { execFile } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -106,11 +106,14 @@ class Studio {
 
     async #play([start, ...words]) {
         const played = this.#newFile();
-        if (start === 'synth') await sox('-n', '-r', '44100', played, start, ...words);
-        else if (Array.isArray(start)) await sox(await this.#playTogether(start), played, ...words);
+        const level = words.at(-1)?.startsWith('@') ? words.pop().slice(1) : 0;
+        const end = ['gain', '-n', level];
+        if (start === 'synth') await sox('-n', '-r', '44100', played, start, ...words, ...end);
+        else if (Array.isArray(start)) await sox(await this.#playTogether(start), played, ...words, ...end);
         else {
             const [tempo, notes, ...effects] = words;
-            await sox(await this.#playNotes(`${headFor(start, tempo)}\n${notes}\n`), played, 'remix', '-', ...effects);
+            const plain = await this.#playNotes(`${headFor(start, tempo)}\n${notes}\n`);
+            await sox(plain, played, 'remix', '-', ...effects, ...end);
         }
         return played;
     }

@@ -1,6 +1,7 @@
 #include "boot/Game.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Window.h"
+#include "engine/sound/Audio.h"
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 
@@ -44,6 +45,7 @@ int main(int count, char** words)
     std::filesystem::create_directories(folder, error);
     if (error) Log::Error("Nothing can be saved in " + folder + ": " + error.message());
 
+    Audio::OpenLoudspeaker();
     Clock::Start();
     Game game({.dataFolder = folder});
     game.Start();
@@ -58,4 +60,5 @@ int main(int count, char** words)
         game.Quit();
         break;
     }
+    Audio::CloseLoudspeaker();
 }

@@ -8,6 +8,7 @@
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQTimeSystem.h"
+#include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQUIButton.h"
 #include "ui/tips/MessageTips.h"
@@ -73,6 +74,9 @@ Task<> SMainStart::StartLoad()
     co_await tables.LoadConfigs();
     CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
     ZQPADManager::Instance().Init();
+    ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
+    sounds.InitSoundsManager();
+    ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
     m_ResourceLoaded = true;
     ZQInputController::AddEscapeListener(this);
 }

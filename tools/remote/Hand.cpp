@@ -7,6 +7,7 @@
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/scene/FieldValue.h"
+#include "engine/sound/Audio.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
 #include "engine/tables/Table.h"
@@ -23,8 +24,8 @@ const Hand::Line Hand::Lines[] = {
     {"hold", "PATH or X,Y, SECONDS", 2, &Hand::Hold},
     {"drag", "FROM TO SECONDS", 3, &Hand::Drag},
     {"back", "nothing", 0, &Hand::Back},
-    {"see", "PATH, or table NAME ID, or nothing", 0, &Hand::See},
-    {"expect", "PATH, \"text\" if wanted", 1, &Hand::Expect},
+    {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
+    {"expect", "PATH or sounds, \"text\" if wanted", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
     {"picture", "FILE.png", 1, &Hand::Picture},
     {"get", "STORE KEY, or STORE for its keys", 1, &Hand::GetValue},
@@ -221,6 +222,7 @@ Hand::Answer Hand::Back(const Words&)
 
 Hand::Answer Hand::See(const Words& words)
 {
+    if (words.Has(1) && words[1] == "sounds") return SeeSounds();
     if (words.Has(1) && words[1] == "table") return SeeTable(words);
     Node* top = words.Has(1) ? Look::Find(words[1]) : nullptr;
     if (words.Has(1) && !top) return Failure(words[1] + " isn't shown");
@@ -249,11 +251,33 @@ Hand::Answer Hand::SeeTable(const Words& words)
 
 Hand::Answer Hand::Expect(const Words& words)
 {
+    if (words[1] == "sounds") return ExpectSounds(words);
     const Node* node = Look::Find(words[1]);
     if (!node) return Failure(words[1] + " isn't shown");
     const std::string text = Look::TextOf(*node);
     if (words.Has(2) && text != words[2]) return Failure(words[1] + " says \"" + text + "\"");
     return Done();
+}
+
+Hand::Answer Hand::SeeSounds()
+{
+    constexpr const char* Kinds[] = {"music", "silence", "sound"};
+    const std::deque<Audio::Heard> news = Audio::TakeHistory();
+    for (const Audio::Heard& heard : news)
+        std::cout << Answer{{Kinds[heard.kind], heard.name},
+                            {"at", std::round(heard.seconds * 100) / 100},
+                            {"volume", heard.volume}}
+                  << '\n';
+    return {{"ok", true}, {"heard", news.size()}};
+}
+
+Hand::Answer Hand::ExpectSounds(const Words& words)
+{
+    std::string names;
+    for (const Audio::Heard& heard : Audio::TakeHistory())
+        names += (names.empty() ? "" : ", ") + (heard.kind == Audio::Heard::Silence ? "silence" : heard.name);
+    const bool isOk = words.Has(2) ? names == words[2] : !names.empty();
+    return isOk ? Done() : Failure("heard \"" + names + "\"");
 }
 
 Hand::Answer Hand::ExpectNone(const Words& words)

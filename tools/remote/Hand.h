@@ -56,6 +56,9 @@ private:
     Answer SeeTable(const Words& words);
     Answer Expect(const Words& words);
     Answer ExpectNone(const Words& words);
+    // What was heard since the last of these two, in its order.
+    Answer SeeSounds();
+    Answer ExpectSounds(const Words& words);
     Answer Picture(const Words& words);
     Answer GetValue(const Words& words);
     Answer SetValue(const Words& words);
