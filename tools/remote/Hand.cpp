@@ -14,6 +14,7 @@
 #include "engine/tables/Table.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
+#include "level/engine/ZQ_FightManager.h"
 
 #include <filesystem>
 #include <iostream>
@@ -26,6 +27,7 @@ const Hand::Line Hand::Lines[] = {
     {"drag", "FROM TO SECONDS", 3, &Hand::Drag},
     {"back", "nothing", 0, &Hand::Back},
     {"show", "a dialog's class, or toast, message, question, character, wait, and a text", 1, &Hand::ShowScreen},
+    {"kitchen", "WORLD KITCHEN LEVEL, and the stars that all its upgrades have", 3, &Hand::OpenKitchen},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH or sounds, \"text\" if wanted", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
@@ -225,6 +227,24 @@ Hand::Answer Hand::Back(const Words&)
 Hand::Answer Hand::ShowScreen(const Words& words)
 {
     return Show(words[1], words.Has(2) ? words[2] : "") ? Done() : Failure("there is no screen " + words[1]);
+}
+
+Hand::Answer Hand::OpenKitchen(const Words& words)
+{
+    const auto number = [&words](std::size_t i) { return static_cast<int>(Number(words[i])); };
+    const int stars = words.Has(4) ? number(4) : 0;
+    constexpr double LongestLoading = 10;
+    for (double waited = 0; !Look::Find("btn_play") && waited < LongestLoading; waited += FrameTime) Advance(FrameTime);
+    if (Node* start = Look::Find("SMainStart")) start->SetActive(false);
+
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)},
+                                                {.stars = [stars](int) { return stars; }});
+    while (!loading.IsOver()) Advance(FrameTime);
+    if (!level.FightData()) return Failure("there is no such level");
+    level.OnStart();
+    Advance(FrameTime);
+    return Done();
 }
 
 Hand::Answer Hand::See(const Words& words)

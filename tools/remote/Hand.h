@@ -53,6 +53,7 @@ private:
     Answer Drag(const Words& words);
     Answer Back(const Words& words);
     Answer ShowScreen(const Words& words);
+    Answer OpenKitchen(const Words& words);
     Answer See(const Words& words);
     Answer SeeTable(const Words& words);
     Answer Expect(const Words& words);
