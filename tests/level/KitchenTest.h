@@ -67,7 +67,8 @@ protected:
                    "\"><node name=\"Device\" add=\"ZQ_MonoDeviceTouch\" TouchArea.size=\"0.9,0.9\">" + inside +
                    "</node></node>";
         };
-        const std::string place = R"(<node name="Product" add="ZQ_MonoDevice_Storage"/>)";
+        const std::string place =
+            R"(<node name="Product" add="ZQ_MonoDevice_Storage ZQ_MonoDevice_CookingProgressbar"/>)";
         device(10, 3, slot(1, ""));
         device(20, 2, slot(1, place) + slot(2, place) + slot(3, place, 2));
         device(30, 1, slot(1, place) + slot(2, place));
@@ -88,7 +89,7 @@ protected:
                   "</node><node name=\"foods\">" + foods + "</node></node></node>");
     }
 
-    void Open(int lv = 1, ZQ_FightChoices choices = {})
+    void Open(ZQ_FightChoices choices = {}, int lv = 1)
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
         while (!start.IsOver()) Run(0);
