@@ -50,6 +50,10 @@ test('what is right is built and what is broken is named', () => {
     write(`${sprites}/endless.svg`, '<svg viewBox="0 0 9 9"/>');
     write('Assets/Duviriz/Sound/ding.abc', 'X:1\nT:ding\nM:4/4\nL:1/4\nK:C\ngc\n');
     write('Assets/Duviriz/Sound/mute.abc', 'X:1\nT:mute\nM:4/4\nL:1/4\nK:C\nz4\n');
+    write(
+        'Assets/Duviriz/Sound/sounds.json',
+        '{"bell": "celesta 240 ceg reverb", "alarm": ["bell speed 200c", "synth 0.2 sine 440", 3], "harp": "lyre 240 c"}',
+    );
 
     const { status, stderr } = build();
     assert.equal(status, 0, stderr);
@@ -58,9 +62,10 @@ test('what is right is built and what is broken is named', () => {
         'torn.svg: ',
         'endless.svg: expected width',
         'mute.abc: ',
+        'sounds.json: there is no instrument lyre',
     ])
         assert.match(stderr, new RegExp(broken));
-    assert.equal(stderr.trim().split('\n').length, 4, stderr);
+    assert.equal(stderr.trim().split('\n').length, 5, stderr);
 
     const { pages, sprites: places } = index();
     assert.deepEqual(
@@ -75,7 +80,7 @@ test('what is right is built and what is broken is named', () => {
     assert.equal(colorAt(pages[0], red.x - 4, red.y - 4), 'ff0000ff'); // its edge goes on around it
     assert.equal(colorAt(pages[0], red.x + 19, red.y + 11), 'ff0000ff');
     assert.equal(colorAt(pages[0], veil.x, veil.y), '00008080');
-    assert.ok(outputs()[join(project, 'out/Assets/Duviriz/Sound/ding.ogg')]);
+    for (const sound of ['ding', 'bell', 'alarm']) assert.ok(outputs()[join(project, `out/Assets/Duviriz/Sound/${sound}.ogg`)]);
 });
 
 test('a build after changes gives the same bytes as one from nothing', () => {

@@ -1,14 +1,30 @@
-// Plays the notes of every NAME.abc, and mixes what a folder's sounds.json describes, into NAME.ogg.
+// Makes NAME.ogg of the notes in every NAME.abc, and of what a folder's sounds.json tells.
+//
+// "pop": "synth 0.1 sine 500:900 fade q 0 0.1 0.09" is pop.ogg, in the words of sox. In place of `synth` it can begin with
+// an instrument, "marimba 240 ceg2 reverb" (beats a minute, notes as in an .abc, effects), or with another sound of the
+// folder, "coin speed 200c". The parts of a list sound together; "… @-8" is one that stays 8 dB behind the others. All
+// sounds are made equally loud; a number in the list makes this one louder by so many dB.
 import { execFile } from 'node:child_process';
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { fingerprint, forEach, readList } from './files.mjs';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
-const loudness = -16; // dB, of the loudest twentieth of a second
+const loudness = { sound: -16, tune: -21 }; // dB, of the loudest twentieth of a second
 const madeWith = fingerprint(readFileSync('art/sounds.mjs'));
+
+// Their numbers in the sound font. Percussion knows only one note, C.
+const instruments = {
+    ...{ celesta: 8, glockenspiel: 9, musicbox: 10, vibraphone: 11, marimba: 12, xylophone: 13, bells: 14 },
+    ...{ pizzicato: 45, harp: 46, timpani: 47, strings: 48, wahwah: 59, brass: 61, bassoon: 70, clarinet: 71, flute: 73 },
+    ...{ whistle: 78, ocarina: 79, kalimba: 108, tinklebell: 112, woodblock: 115, taiko: 116, tom: 117 },
+};
+const percussion = {
+    ...{ clap: 39, hat: 42, cymbal: 49, tambourine: 54, splash: 55, cabasa: 69, maracas: 70, guiro: 74, claves: 75 },
+    ...{ triangle: 81, shaker: 82, sleighbell: 83, belltree: 84, castanets: 85 },
+};
 
 export async function makeSounds(sources, output, cache) {
     const sounds = sources.flatMap(file => {
@@ -17,47 +33,110 @@ export async function makeSounds(sources, output, cache) {
             ? [{ file, name: file.replace(/abc$/, 'ogg'), notes: readFileSync(file, 'utf8') }]
             : [];
     });
+    const studio = new Studio();
     await forEach(sounds, async sound => {
-        const key = fingerprint(madeWith, sound.notes ?? sound.recipe);
-        await cache.fill(key, () => make(sound));
+        const { notes, parts, louder } = sound;
+        const key = fingerprint(madeWith, JSON.stringify([notes, parts, louder]));
+        await cache.fill(key, () => studio.make(sound));
         output.write(sound.name, cache.read(key));
     });
+    studio.clear();
 }
 
-// A folder's sounds.json: {"button": "synth 0.1 sine 500:900 …"} is button.ogg, in the words of sox.
-const listSounds = file =>
-    readList(file).map(([name, recipe]) => ({ file, name: `${dirname(file)}/${name}.ogg`, recipe }));
+function listSounds(file) {
+    const recipes = readList(file).map(([name, recipe]) => [name, [recipe].flat()]);
+    return recipes.map(([name, recipe]) => ({
+        file,
+        name: `${dirname(file)}/${name}.ogg`,
+        parts: partsOf(name, Object.fromEntries(recipes)),
+        louder: recipe.find(Number.isFinite) ?? 0,
+    }));
+}
 
-async function make({ file, notes, recipe }) {
-    const folder = mkdtempSync(join(tmpdir(), 'sound-'));
-    const [midi, raw, cut, ogg] = ['notes.mid', 'raw.wav', 'cut.wav', 'sound.ogg'].map(name => join(folder, name));
-    try {
-        if (notes) {
-            const { stdout } = await run('abc2midi', file, '-quiet', '-o', midi);
-            const wrong = stdout.match(/^Error.*/m);
-            if (wrong) throw new Error(wrong[0]);
-            await run('fluidsynth', '-ni', '-g', '0.5', '-T', 'wav', '-F', raw, soundFont, midi);
-        } else {
-            await sox('-n', '-r', '44100', '-c', '2', raw, ...recipe.split(' '));
-        }
+// Each part as its words; in place of another sound's name stand that one's parts.
+const partsOf = (name, { [name]: recipe, ...others }) =>
+    recipe
+        .filter(part => typeof part === 'string')
+        .map(part => part.split(' '))
+        .map(([start, ...words]) => [start in others ? partsOf(start, others) : start, ...words]);
 
+class Studio {
+    #folder = mkdtempSync(join(tmpdir(), 'sounds-'));
+    #files = 0;
+    #played = new Map(); // what several sounds are made of is played once
+
+    clear() {
+        rmSync(this.#folder, { recursive: true });
+    }
+
+    #newFile(kind = 'wav') {
+        return join(this.#folder, `${this.#files++}.${kind}`);
+    }
+
+    async make({ notes, parts, louder = 0 }) {
+        const [cut, ogg] = [this.#newFile(), this.#newFile('ogg')];
+        const raw = await (notes ? this.#playNotes(notes) : this.#playTogether(parts));
         const seconds = notes && loopSeconds(notes);
         if (seconds) {
             // What still rings after the last bar sounds into the first one, so that the tune goes round unnoticed.
             const part = (...range) => ['-v', '1', `|sox "${raw}" -p trim ${range.join(' ')}`];
             await sox('-m', ...part(0, seconds), ...part(seconds), cut, 'trim', '0', seconds);
         } else {
-            const softStart = seconds => ['silence', '1', '0.001', '-50d', 'fade', seconds, 'reverse'];
-            await sox(raw, cut, ...softStart(0.001), ...softStart(0.03));
+            const from = loud => ['silence', '1', '0.001', loud];
+            const softStart = seconds => [...from('-50d'), 'fade', seconds, 'reverse'];
+            await sox(raw, cut, ...from('-80d'), 'gain', '-n', '-1', ...softStart(0.001), ...softStart(0.03));
         }
-        const { stderr } = await sox(cut, '-n', 'stats');
-        const loudest = stderr.match(/RMS Pk dB\s+(-[\d.]+)/);
-        if (!loudest) throw new Error('nothing can be heard');
-        await sox(cut, '-C', '4', ogg, 'gain', '-l', loudness - loudest[1]);
+        const gain = (seconds ? loudness.tune : loudness.sound) + louder - (await loudnessOf(cut));
+        await sox(cut, '-C', '4', ogg, 'gain', ...(gain > 0 ? ['-l'] : []), gain); // -l: the loudest peaks bend, not break
         return readFileSync(ogg);
-    } finally {
-        rmSync(folder, { recursive: true });
     }
+
+    async #playTogether(parts) {
+        const played = [];
+        for (const part of parts) {
+            const key = JSON.stringify(part);
+            if (!this.#played.has(key)) this.#played.set(key, this.#play(part));
+            played.push(await this.#played.get(key));
+        }
+        if (played.length === 1) return played[0];
+        const mixed = this.#newFile();
+        await sox('-m', ...played, mixed);
+        return mixed;
+    }
+
+    async #play([start, ...words]) {
+        const played = this.#newFile();
+        const level = words.at(-1)?.startsWith('@') ? words.pop().slice(1) : 0;
+        const end = ['gain', '-n', level];
+        if (start === 'synth') await sox('-n', '-r', '44100', played, start, ...words, ...end);
+        else if (Array.isArray(start)) await sox(await this.#playTogether(start), played, ...words, ...end);
+        else {
+            const [tempo, notes, ...effects] = words;
+            const plain = await this.#playNotes(`${headFor(start, tempo)}\n${notes}\n`);
+            await sox(plain, played, 'remix', '-', ...effects, ...end);
+        }
+        return played;
+    }
+
+    async #playNotes(notes) {
+        const [abc, midi, played] = [this.#newFile('abc'), this.#newFile('mid'), this.#newFile()];
+        writeFileSync(abc, notes);
+        const { stdout } = await run('abc2midi', abc, '-quiet', '-o', midi);
+        const wrong = stdout.match(/^Error.*/m);
+        if (wrong) throw new Error(wrong[0]);
+        const onlyNeeded = ['-o', 'synth.dynamic-sample-loading=1'];
+        await run('fluidsynth', '-ni', '-g', '0.5', ...onlyNeeded, '-T', 'wav', '-F', played, soundFont, midi);
+        return played;
+    }
+}
+
+function headFor(instrument, tempo) {
+    const sound =
+        instrument in percussion
+            ? `channel 10\n%%MIDI drummap C ${percussion[instrument]}`
+            : `program ${instruments[instrument]}`;
+    if (sound.endsWith('undefined')) throw new Error(`there is no instrument ${instrument}`);
+    return `X:1\nT:${instrument}\nM:4/4\nL:1/16\nQ:1/4=${tempo}\nK:C\n%%MIDI ${sound}`;
 }
 
 // "%%loop 64" says that a tune goes round after 64 of the beats of its "Q:1/4=100".
@@ -65,6 +144,15 @@ function loopSeconds(notes) {
     const beats = notes.match(/^%%loop (\d+)/m);
     const tempo = notes.match(/^Q:.*=(\d+)/m);
     return beats && tempo && (beats[1] * 60) / tempo[1];
+}
+
+// As ears weigh it, which hear little of the lowest notes and more of the bright ones.
+async function loudnessOf(wav) {
+    const silence = ['pad', '0.3']; // sox doesn't look before that
+    const { stderr } = await sox(wav, '-n', ...silence, 'highpass', '150', 'treble', '4', '1500', 'stats');
+    const loudest = stderr.match(/RMS Pk dB\s+(-[\d.]+)/);
+    if (!loudest) throw new Error('nothing can be heard');
+    return loudest[1];
 }
 
 const sox = (...args) => run('sox', '-R', ...args); // -R: the same bytes each time

@@ -1,6 +1,8 @@
 #include "boot/Game.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Window.h"
+#include "engine/sound/Audio.h"
+#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 
 #include <chrono>
@@ -43,6 +45,7 @@ int main(int count, char** words)
     std::filesystem::create_directories(folder, error);
     if (error) Log::Error("Nothing can be saved in " + folder + ": " + error.message());
 
+    Audio::OpenLoudspeaker();
     Clock::Start();
     Game game({.dataFolder = folder});
     game.Start();
@@ -53,5 +56,9 @@ int main(int count, char** words)
         game.Frame(std::chrono::duration<double>(now - last).count(), &window->Painter());
         window->Show();
         last = now;
+        if (!Device::TakeQuitApp()) continue;
+        game.Quit();
+        break;
     }
+    Audio::CloseLoudspeaker();
 }

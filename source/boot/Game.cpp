@@ -1,15 +1,22 @@
 #include "boot/Game.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Template.h"
+#include "engine/system/Http.h"
+#include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "services/ZQPlayAssetDeliveryManager.h"
 
 Game::Game(const Options& options)
 {
     if (options.seed) Random::Seed(*options.seed);
+    Folders::SetPlayer(options.dataFolder);
+    Settings::Open(options.dataFolder);
+    ZQPlayAssetDeliveryManager::Instance().SetFolders(Folders::Art("/packs"), options.dataFolder + "/packs");
 }
 
 Game::~Game() { Input::Forget(); }
@@ -21,6 +28,12 @@ void Game::Start()
         m_scene.Change("MainLoading", *scene);
     else
         Log::Error("The game can't start without its start scene");
+}
+
+void Game::Frame(double realSeconds, Painter* painter)
+{
+    Http::Poll();
+    m_scene.Frame(realSeconds, painter);
 }
 
 void Game::Focus(bool focus)

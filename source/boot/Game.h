@@ -23,7 +23,7 @@ public:
     ~Game();
 
     void Start(); // opens the start scene
-    void Frame(double realSeconds, Painter* painter = nullptr) { m_scene.Frame(realSeconds, painter); }
+    void Frame(double realSeconds, Painter* painter = nullptr);
     // The player leaves for a while, or for good.
     void Pause() { m_scene.AppPaused(true); }
     void Resume() { m_scene.AppPaused(false); }

@@ -1,11 +1,17 @@
 #include "boot/SMainStart.h"
 
+#include "config/AddressableAssetManager.h"
+#include "config/CD0_GConfig_Helper.h"
+#include "config/ZQPADManager.h"
 #include "engine/animation/Figure.h"
 #include "engine/base/Random.h"
+#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQTimeSystem.h"
+#include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQUIButton.h"
+#include "ui/tips/MessageTips.h"
 
 namespace
 {
@@ -64,7 +70,29 @@ Task<> SMainStart::StartLoad()
 {
     co_await Delay(1); // the first picture comes before all work
     co_await ZQLanguageManager::Instance().Init();
+    AddressableAssetManager& tables = AddressableAssetManager::Instance();
+    co_await tables.LoadConfigs();
+    CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
+    ZQPADManager::Instance().Init();
+    ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
+    sounds.InitSoundsManager();
+    ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
     m_ResourceLoaded = true;
+    ZQInputController::AddEscapeListener(this);
+}
+
+bool SMainStart::OnEscapePressed()
+{
+    const auto leave = [](bool confirmed) {
+        if (confirmed) Device::QuitApp();
+    };
+    CharacterMessageTips::ShowMessage({.title = 9301015,
+                                       .message = 9301020,
+                                       .confirm = 9100081,
+                                       .cancel = 9100082,
+                                       .dismissCallback = leave,
+                                       .needClose = true});
+    return true;
 }
 
 void SMainStart::Update()

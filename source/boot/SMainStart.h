@@ -3,17 +3,19 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "engine/ui/Text.h"
+#include "presentation/ZQInputController.h"
 #include "ui/Binder.h"
 #include "ui/ZQProgressBarImage.h"
 
 // The start screen: shows how far the game has been loaded, then the Play button.
-class SMainStart final : public Component
+class SMainStart final : public Component, public ZQEscapeListener
 {
 public:
     void Bind(Binder& b);
 
     void Started() override;
     void Update() override;
+    bool OnEscapePressed() override; // asks whether the player wants to leave
 
 private:
     void UpdateHomeSkeleton();

@@ -1,5 +1,6 @@
 #include "ui/Binder.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/base/Log.h"
 #include "ui/ZQUIButton.h"
 #include "ui/ZQUITouchMask.h"
@@ -40,6 +41,14 @@ void Binder::AddMask(std::string_view path, Action<> call)
         node->GetOrAdd<ZQUITouchMask>().SetTouchDownCallBack(std::move(call));
     else
         Log::Warning("ZQUITouchMask: " + m_root.Name() + " has no node " + std::string(path));
+}
+
+void Binder::Animation(std::string_view path, std::string_view state)
+{
+    if (m_pass != Pass::Check) return;
+    const ::Node* node = Find(path);
+    const Animator* animator = node ? node->Get<Animator>() : nullptr;
+    if (node && (!animator || !animator->HasState(state))) m_missing.push_back(std::string(path) + ": " + std::string(state));
 }
 
 std::vector<Ref<ZQUIButton>> Binder::ConnectButtons()

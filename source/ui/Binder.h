@@ -87,6 +87,10 @@ public:
         AddMask(path, {target, handler});
     }
 
+    // An animation that the screen plays by name, at the node whose animator has it. Only a check: the screen would wait for
+    // its end.
+    void Animation(std::string_view path, std::string_view state);
+
     // Connects the handlers, in the order touched, double, long, down, up; where two share a place, the later one wins.
     // Answers with the buttons, one for each handler.
     std::vector<Ref<ZQUIButton>> ConnectButtons();

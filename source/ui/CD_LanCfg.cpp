@@ -1,31 +1,20 @@
 #include "ui/CD_LanCfg.h"
 
+#include "engine/base/Format.h"
+#include "engine/tables/Table.h"
 #include "framework/ZQDebug.h"
-
-#include <nlohmann/json.hpp>
 
 #include <algorithm>
 
 bool CD_LanCfg::Helper::LoadJsonFromString(std::string_view json, std::string_view fname)
 {
-    std::vector<CD_LanCfg> data;
-    try
-    {
-        const auto table = nlohmann::json::parse(json);
-        if (!table.is_object() || !table.contains("data")) return ZQDebug::LogError("Get JSON Null!"), false;
-        for (const auto& row : table["data"]) data.push_back({row.at("id"), row.value("oldid", 0), row.at("lan")});
-    }
-    catch (const nlohmann::json::exception&)
-    {
-        return ZQDebug::LogError("JSON Decode Error!"), false;
-    }
-
-    m_data = std::move(data);
+    TableAsset<CD_LanCfg> table;
+    if (!table.Read(fname, json)) return false;
+    m_data = std::move(table.data);
     m_LanguageCfg.clear();
     for (std::size_t i = 0; i < m_data.size(); i++)
         if (!m_LanguageCfg.try_emplace(m_data[i].id, i).second)
-            ZQDebug::LogWarning("CD_LanCfg 语言文件" + std::string(fname) +
-                         "，有重复数据！ID:" + std::to_string(m_data[i].id));
+            ZQDebug::LogWarning(Format("CD_LanCfg 语言文件{0}，有重复数据！ID:{1}", fname, m_data[i].id));
     return true;
 }
 

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/tables/Columns.h"
+
 #include <string>
 #include <string_view>
 #include <unordered_map>
@@ -10,6 +12,13 @@ struct CD_LanCfg
 {
     int id = 0, oldid = 0;
     std::string lan;
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Column("oldid", oldid);
+        has.Column("lan", lan);
+    }
 
     class Helper;
 };

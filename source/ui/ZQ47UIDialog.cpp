@@ -1,7 +1,9 @@
 #include "ui/ZQ47UIDialog.h"
 
+#include "config/Enum_CD11_Sounds.h"
 #include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
+#include "presentation/ZQKitchenSoundsManager.h"
 
 void ZQ47UIDialog::OnConfig()
 {
@@ -15,6 +17,7 @@ void ZQ47UIDialog::OnStart()
 {
     m_keyOff.emplace();
     m_currencyState.emplace(CurrencyBarDisplayType(), CurrencyBarAlignment());
+    if (m_CanPlayDefaultSound) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PopupOpen);
 }
 
 void ZQ47UIDialog::OnShow()
@@ -47,6 +50,7 @@ void ZQ47UIDialog::OnClose(std::function<void()> completed)
 {
     if (IsDestory()) return;
     ZQUIDialog::OnClose(std::move(completed));
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PopupClose);
 }
 
 void ZQ47UIDialog::OnClosed()

@@ -2,6 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/system/Device.h"
+#include "engine/system/Settings.h"
 #include "framework/ZQDebug.h"
 #include "ui/ZQLanguageFontManager.h"
 #include "ui/ZQUILangSpriteFont.h"
@@ -20,18 +21,19 @@ constexpr std::pair<std::string_view, std::string_view> DeviceLanguages[] = {
     {"ja", "jp"},        {"ko", "ko"},      {"es", "es"},      {"pt", "ptbr"},    {"de", "ger"},  {"th", "th"},
 };
 
-struct
-{
-    std::function<std::string()> load;
-    std::function<void(const std::string&)> save;
-} choiceKeeper;
+constexpr const char* ChoiceKey = "language";
+std::function<std::string()> loadChoice = [] { return Settings::GetText(ChoiceKey); };
+std::function<void(const std::string&)> saveChoice = [](const std::string& lan) {
+    Settings::SetText(ChoiceKey, lan);
+    Settings::Save();
+};
 
 bool IsSpoken(std::string_view lan) { return std::ranges::count(ZQLanguageManager::Languages, lan) > 0; }
 
 std::string SavedChoice()
 {
     constexpr const char* Blanks = " \t\r\n";
-    const std::string choice = choiceKeeper.load ? choiceKeeper.load() : "";
+    const std::string choice = loadChoice();
     const std::size_t first = choice.find_first_not_of(Blanks);
     if (first == std::string::npos) return "";
     return choice.substr(first, choice.find_last_not_of(Blanks) + 1 - first);
@@ -40,11 +42,11 @@ std::string SavedChoice()
 
 void ZQLanguageManager::KeepChoiceIn(std::function<std::string()> load, std::function<void(const std::string&)> save)
 {
-    choiceKeeper.load = std::move(load);
-    choiceKeeper.save = std::move(save);
+    loadChoice = std::move(load);
+    saveChoice = std::move(save);
 }
 
-std::string ZQLanguageManager::GetPhoneLanguage() const
+std::string ZQLanguageManager::GetPhoneLanguage()
 {
     const std::string device = Device::Language() + "-";
     for (const auto& [name, lan] : DeviceLanguages)
@@ -66,8 +68,7 @@ Task<> ZQLanguageManager::SetLanguageAsync(std::string lan)
 {
     const std::string before = m_CurrentLanguage;
     if (!LoadLanData(lan)) co_return;
-    if (choiceKeeper.save) choiceKeeper.save(lan);
-
+    saveChoice(lan);
     ZQUILangText::OnRefreshAllZQUILanText();
     ZQUILangSpriteFont::OnRefreshAllZQUILanSpriteFont();
     if (lan == before) co_return;

@@ -25,13 +25,13 @@ public:
     std::string GetLanFont() const override;
     bool IsChinese() const override { return m_CurrentLanguage == "zhcn"; }
     const std::string& CurrentLan() const override { return m_CurrentLanguage; }
-    std::string GetPhoneLanguage() const;
+    static std::string GetPhoneLanguage();
 
     // For whoever has put words together, and must do so anew in another language.
     void AddLanguageChanged(Action<> changed) { m_delegates.push_back(std::move(changed)); }
     void RemoveLanguageChanged(const Action<>& changed) { std::erase(m_delegates, changed); }
 
-    // Where the player's choice is kept. Until somebody says so, it is forgotten when the program ends.
+    // Where the player's choice is kept; at first that is the device's settings.
     static void KeepChoiceIn(std::function<std::string()> load, std::function<void(const std::string&)> save);
 
     static constexpr std::string_view Languages[] = {"zhcn", "zhtw", "fr", "jp", "ko", "es", "ptbr", "ger", "th", "en"};

@@ -1,9 +1,9 @@
 #include "ui/ZQUIDialogManager.h"
 
-#include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Clock.h"
+#include "framework/Singletons.h"
 
 namespace
 {
@@ -15,12 +15,6 @@ std::deque<DialogClass>& DialogClass::All()
 {
     static std::deque<DialogClass> classes;
     return classes;
-}
-
-Task<std::shared_ptr<const Template>> ZQGameResManager::LoadPrefab(std::string asset)
-{
-    co_await NextFrame();
-    co_return Assets::LoadTemplate(asset);
 }
 
 struct ZQUIDialogManager::State
@@ -39,13 +33,7 @@ struct ZQUIDialogManager::State
     std::shared_ptr<ZQGameResManager> loader;
 };
 
-ZQUIDialogManager::State& ZQUIDialogManager::The()
-{
-    static State state;
-    return state;
-}
-
-void ZQUIDialogManager::Forget() { The() = {}; }
+ZQUIDialogManager::State& ZQUIDialogManager::The() { return Singletons::The<State>(); }
 
 // While a dialog is being made: no second one, and the screen waits behind mask and loading overlay. However it ends, the
 // player gets the screen back.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/scene/Template.h"
+#include "framework/ZQGameResManager.h"
 #include "ui/ZQUIDialog.h"
 
 #include <deque>
@@ -10,14 +10,6 @@
 #include <string>
 #include <typeinfo>
 #include <vector>
-
-// Loads what dialogs are made from.
-class ZQGameResManager
-{
-public:
-    virtual ~ZQGameResManager() = default;
-    virtual Task<std::shared_ptr<const Template>> LoadPrefab(std::string asset);
-};
 
 // All dialog classes of the game, each with the template it is made from. A dialog registers itself in its .cpp; one test
 // walks over all of them and finds what is missing in their templates.
@@ -115,8 +107,6 @@ public:
     static void SetGameResManager(std::shared_ptr<ZQGameResManager> loader);
     static void OnUpdateCanvas(Canvas* canvas);
     static void OnUpdate(float seconds);
-
-    static void Forget(); // everything, at the end of a game
 
 private:
     struct State;

@@ -1,9 +1,9 @@
 #pragma once
 
+#include "engine/base/Format.h"
 #include "engine/scene/ComponentClass.h"
 #include "ui/IZQLanguageManager.h"
 
-#include <optional>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -34,17 +34,10 @@ public:
     static void SetZQLanguageManager(IZQLanguageManager* manager);
     static void OnRefreshAllZQUILanText(); // hidden ones too
 
-    // None when the text asks for something that isn't given, or its braces are wrong.
-    static std::optional<std::string> Format(std::string_view text, const std::vector<std::string>& args);
-
     void Created() override { RefreshText(); }
     void Update() override;
 
 private:
-    static std::string AsText(std::string_view text) { return std::string(text); }
-    static std::string AsText(std::integral auto number) { return std::to_string(number); }
-    static std::string AsText(std::floating_point auto number) { return WriteNumber(number); }
-
     static inline Ref<IZQLanguageManager> s_manager;
 
     int m_LanCfgId = 0;

@@ -220,3 +220,13 @@ TEST_F(TaskTest, AnActionMayTakeItsOwnPlace)
     press();
     EXPECT_EQ(said, "only the first time, then something else");
 }
+
+TEST(TaskEndTest, NothingGoesOnAfterTheLastScene)
+{
+    std::vector<std::string> told;
+    {
+        const Scene scene;
+        std::make_shared<Waiter>(told)->Walk();
+    }
+    EXPECT_EQ(told, std::vector<std::string>{"waiter goes home"});
+}

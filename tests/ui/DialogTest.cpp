@@ -89,7 +89,6 @@ class DialogTest : public SceneTest
 protected:
     DialogTest()
     {
-        ZQUIDialogManager::Forget();
         A::configure = nullptr;
         B::configure = nullptr;
         C::configure = nullptr;
@@ -102,7 +101,6 @@ protected:
         ZQUIDialogManager::SetGameResManager(std::make_shared<SlowLoader>());
         Told();
     }
-    ~DialogTest() override { ZQUIDialogManager::Forget(); }
 
     template <class T>
     std::shared_ptr<T> Open(std::function<void(T&)> configure = {})

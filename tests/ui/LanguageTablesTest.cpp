@@ -4,6 +4,7 @@
 #include "engine/base/Folders.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/scene/Template.h"
+#include "ui/ZQLanguageFontManager.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQUILangText.h"
 
@@ -45,7 +46,7 @@ TEST_F(LanguageTables, SayTheSameInAllLanguages)
             ASSERT_EQ(row.id, other.id) << lan << ": the same rows in the same order, so that they are easy to compare";
             EXPECT_FALSE(row.lan.empty()) << lan << " " << row.id;
             EXPECT_EQ(PlaceholdersOf(row.lan), PlaceholdersOf(other.lan)) << lan << " " << row.id;
-            EXPECT_TRUE(ZQUILangText::Format(row.lan, {"", "", ""})) << lan << " " << row.id;
+            EXPECT_TRUE(FillIn(row.lan, {"", "", ""})) << lan << " " << row.id;
         }
     }
     EXPECT_EQ(logged, std::vector<std::string>());
@@ -55,15 +56,12 @@ TEST_F(LanguageTables, HaveFontsForAllTheirLetters)
 {
     Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Root().Find("Fonts")->Copy();
     Fonts::Forget(); // and with them what was said to be missing
-    ZQLanguageManager manager;
-    manager.Init();
     std::set<std::string> fonts;
     for (const std::string_view lan : ZQLanguageManager::Languages)
     {
-        manager.SetLanguageAsync(std::string(lan));
-        const std::string font = manager.GetLanFont();
-        fonts.insert(font);
         const CD_LanCfg::Helper table = TableOf(lan);
+        const std::string font = ZQLanguageFontManager::Instance()->GetLanguageFont(table.GetStringById(9999999));
+        fonts.insert(font);
         for (const CD_LanCfg& row : table.Rows())
             for (const char* weight : {"", "-Heavy"}) Fonts::Layout(row.lan, {.font = font + weight}, 0, 1);
         EXPECT_EQ(logged, std::vector<std::string>()) << lan;

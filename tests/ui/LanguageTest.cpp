@@ -2,6 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
+#include "engine/system/Settings.h"
 #include "engine/ui/Text.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQUILangText.h"
@@ -17,11 +18,11 @@ protected:
     LanguageTest()
     {
         setenv("LANG", "en_GB.UTF-8", 1);
-        ZQLanguageManager::KeepChoiceIn([this] { return choice; }, [this](const std::string& lan) { choice = lan; });
+        Settings::Open(testing::TempDir());
+        Settings::DeleteAll();
     }
     ~LanguageTest() override
     {
-        ZQLanguageManager::KeepChoiceIn({}, {});
         setenv("LANG", "C.UTF-8", 1);
         Assets::RemovePack(Pack);
         std::filesystem::remove_all(Pack);
@@ -42,7 +43,6 @@ protected:
     static Text& TextAt(const Node& screen, const char* path) { return *screen.Find(path)->Get<Text>(); }
 
     const std::string Pack = testing::TempDir() + "language-pack";
-    std::string choice;
     ZQLanguageManager manager;
 };
 } // namespace
@@ -61,7 +61,7 @@ TEST_F(LanguageTest, StartsInTheChosenLanguageElseInTheDevices)
     };
     for (const Case& c : Cases)
     {
-        choice = c.choice;
+        Settings::SetText("language", c.choice);
         setenv("LANG", c.device, 1);
         ZQLanguageManager started;
         started.Init();
@@ -96,7 +96,7 @@ TEST_F(LanguageTest, AllThatIsOpenFollowsAtOnce)
     EXPECT_EQ(TextAt(screen, "hidden").FontOfFamily(), "NotoJP");
     EXPECT_EQ(TextAt(screen, "name").GetText(), "Mia");
     EXPECT_EQ(TextAt(screen, "combo").FontOfFamily(), "NotoKR");
-    EXPECT_EQ(choice, "jp");
+    EXPECT_EQ(Settings::GetText("language"), "jp");
     EXPECT_EQ(completed, 2);
     EXPECT_EQ(changes, 1) << "the second time it was Japanese already";
 }
@@ -115,11 +115,11 @@ TEST_F(LanguageTest, ALanguageThatDoesNotLoadChangesNothing)
             EXPECT_TRUE(isComplete) << "whoever waits must go on";
             EXPECT_EQ(TextAt(screen, "yes").GetText(), "Yes");
             EXPECT_EQ(manager.CurrentLan(), "en");
-            EXPECT_EQ(choice, "");
+            EXPECT_FALSE(Settings::Has("language"));
         }
     }
 
-    choice = "fr";
+    Settings::SetText("language", "fr");
     ZQLanguageManager started;
     started.Init();
     EXPECT_EQ(started.GetLanString(9100081), "Yes") << "the game starts all the same";
@@ -141,21 +141,4 @@ TEST_F(LanguageTest, ATextWithAnIdComesBackToIt)
     words.OnSetLanCfgId(12);
     Run(0.1);
     EXPECT_EQ(text.GetText(), "Lan_12") << "for all to see that it is missing";
-}
-
-TEST_F(LanguageTest, PutsValuesIntoTexts)
-{
-    const std::tuple<const char*, std::vector<std::string>, std::optional<std::string>> cases[] = {
-        {"{1} of {0}, {1}!", {"40", "7"}, "7 of 40, 7!"},
-        {"{{{0}}}", {"7"}, "{7}"},
-        {"none", {"7"}, "none"},
-        {"{0}", {"{1}", "x"}, "{1}"},
-        {"{1}", {"7"}, std::nullopt},
-        {"{0", {"7"}, std::nullopt},
-        {"0}", {"7"}, std::nullopt},
-        {"{}", {"7"}, std::nullopt},
-        {"{-1}", {"7"}, std::nullopt},
-        {"{99999999999999999999}", {"7"}, std::nullopt},
-    };
-    for (const auto& [text, values, expected] : cases) EXPECT_EQ(ZQUILangText::Format(text, values), expected) << text;
 }

@@ -8,8 +8,14 @@
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Template.h"
+#include "engine/sound/Audio.h"
+#include "engine/system/Device.h"
+#include "engine/system/Http.h"
+#include "engine/tables/Table.h"
 #include "engine/time/Clock.h"
+#include "framework/ZQKVDataBase.h"
 
+#include <filesystem>
 #include <iostream>
 
 const Hand::Line Hand::Lines[] = {
@@ -23,10 +29,12 @@ const Hand::Line Hand::Lines[] = {
     {"move", "PATH or X,Y, SECONDS", 2, &Hand::Move},
     {"lift", "nothing", 0, &Hand::Lift},
     {"back", "nothing", 0, &Hand::Back},
-    {"see", "PATH or nothing", 0, &Hand::See},
-    {"expect", "PATH, \"text\" if wanted", 1, &Hand::Expect},
+    {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
+    {"expect", "PATH or sounds, \"text\" if wanted", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
     {"picture", "FILE.png", 1, &Hand::Picture},
+    {"get", "STORE KEY, or STORE for its keys", 1, &Hand::GetValue},
+    {"set", "STORE KEY TYPE VALUE", 4, &Hand::SetValue},
     {"clock", "\"2026-01-05 10:00:00\"", 1, &Hand::SetClock},
     {"pause", "SECONDS", 1, &Hand::Pause},
     {"restart", "nothing", 0, &Hand::Restart},
@@ -49,12 +57,13 @@ nlohmann::ordered_json Failure(const std::string& why) { return {{"ok", false}, 
 nlohmann::ordered_json Done() { return {{"ok", true}}; }
 } // namespace
 
-Hand::Hand(const Options& options)
+Hand::Hand(const Options& options) : m_dataFolder(options.dataFolder)
 {
     Clock::Start();
     Clock::SetSecondsAheadOfUtc(0);
     Clock::SetLocalTime(DateTime::Parse(options.now, DatePattern).value_or(Year1970));
     Screen::SetSize(options.size);
+    Http::SetOnline(false);
     m_game = std::make_unique<Game>(Game::Options{options.dataFolder, options.seed});
     m_game->Start();
     Advance(0);
@@ -86,6 +95,7 @@ bool Hand::Do(const std::string& text)
             answer = Failure(wrong.what());
         }
     }
+    if (Device::TakeQuitApp()) Restart(words); // the player has left the game himself
     const bool isOk = answer["ok"];
     if (!isOk) answer["line"] = text;
     std::cout << answer.dump() << std::endl;
@@ -246,6 +256,8 @@ Hand::Answer Hand::Back(const Words&)
 
 Hand::Answer Hand::See(const Words& words)
 {
+    if (words.Has(1) && words[1] == "sounds") return SeeSounds();
+    if (words.Has(1) && words[1] == "table") return SeeTable(words);
     Node* top = words.Has(1) ? Look::Find(words[1]) : nullptr;
     if (words.Has(1) && !top) return Failure(words[1] + " isn't shown");
     const std::vector<Node*> seen = Look::SeenBelow(top);
@@ -253,13 +265,53 @@ Hand::Answer Hand::See(const Words& words)
     return {{"ok", true}, {"seen", seen.size()}};
 }
 
+Hand::Answer Hand::SeeTable(const Words& words)
+{
+    if (!words.Has(3)) return Failure("see table wants NAME ID");
+    std::size_t seen = 0;
+    for (const std::string& address : TableKind::Files())
+    {
+        if (TableKind::NameIn(address) != words[2] && address != words[2]) continue;
+        const std::shared_ptr<Table> table = TableKind::Load(address);
+        if (!table) return Failure(address + " can't be read");
+        for (const std::size_t row : table->Find(words[3]))
+        {
+            std::cout << table->RowText(row) << '\n';
+            seen++;
+        }
+    }
+    return seen > 0 ? Answer{{"ok", true}, {"seen", seen}} : Failure("there is no such row");
+}
+
 Hand::Answer Hand::Expect(const Words& words)
 {
+    if (words[1] == "sounds") return ExpectSounds(words);
     const Node* node = Look::Find(words[1]);
     if (!node) return Failure(words[1] + " isn't shown");
     const std::string text = Look::TextOf(*node);
     if (words.Has(2) && text != words[2]) return Failure(words[1] + " says \"" + text + "\"");
     return Done();
+}
+
+Hand::Answer Hand::SeeSounds()
+{
+    constexpr const char* Kinds[] = {"music", "silence", "sound"};
+    const std::deque<Audio::Heard> news = Audio::TakeHistory();
+    for (const Audio::Heard& heard : news)
+        std::cout << Answer{{Kinds[heard.kind], heard.name},
+                            {"at", std::round(heard.seconds * 100) / 100},
+                            {"volume", heard.volume}}
+                  << '\n';
+    return {{"ok", true}, {"heard", news.size()}};
+}
+
+Hand::Answer Hand::ExpectSounds(const Words& words)
+{
+    std::string names;
+    for (const Audio::Heard& heard : Audio::TakeHistory())
+        names += (names.empty() ? "" : ", ") + (heard.kind == Audio::Heard::Silence ? "silence" : heard.name);
+    const bool isOk = words.Has(2) ? names == words[2] : !names.empty();
+    return isOk ? Done() : Failure("heard \"" + names + "\"");
 }
 
 Hand::Answer Hand::ExpectNone(const Words& words)
@@ -273,4 +325,46 @@ Hand::Answer Hand::Picture(const Words& words)
     PicturePainter painter;
     Drawing::DrawScene(painter);
     return painter.SavePng(words[1]) ? Done() : Failure("can't write " + words[1]);
+}
+
+// ---- the player's things
+
+// The store that the game has open, or else its file.
+Hand::Answer Hand::UseStore(const std::string& name, const std::function<Answer(ZQKVDataBase&)>& use) const
+{
+    if (ZQKVDataBase* open = ZQKVDataBase::FindOpen("/" + name)) return use(*open);
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(m_dataFolder))
+    {
+        if (entry.path().filename() != name) continue;
+        ZQKVDataBase store(entry.path());
+        return use(store);
+    }
+    return Failure("there is no store " + name);
+}
+
+Hand::Answer Hand::GetValue(const Words& words)
+{
+    return UseStore(words[1], [&](const ZQKVDataBase& store) {
+        Answer answer = Done();
+        if (!words.Has(2))
+        {
+            answer["keys"] = Answer::array();
+            for (const auto& [key, value] : store.ReadAllData()) answer["keys"].push_back(key);
+            return answer;
+        }
+        const std::optional<ZQKVValue> value = store.ReadValue(words[2]);
+        if (!value) return Failure(words[1] + " has no " + words[2]);
+        answer["type"] = WordFor(*value);
+        answer["value"] = ToText(*value);
+        return answer;
+    });
+}
+
+Hand::Answer Hand::SetValue(const Words& words)
+{
+    const std::optional<ZQKVValue> value = ParseZQKVValue(words[3], words[4]);
+    if (!value) return Failure(words[4] + " is no " + words[3]);
+    return UseStore(words[1], [&](ZQKVDataBase& store) {
+        return store.WriteValue(words[2], *value) ? Done() : Failure(words[1] + " doesn't take it");
+    });
 }

@@ -5,8 +5,11 @@
 
 #include <nlohmann/json.hpp>
 
+#include <functional>
 #include <memory>
 #include <string>
+
+class ZQKVDataBase;
 
 // Plays the game as a person would, told by lines of text: taps, drags and waits, and looks at what is shown. Every line
 // is answered with one line of JSON (`see` with one more for each thing it sees).
@@ -54,9 +57,15 @@ private:
     Answer Lift(const Words& words);
     Answer Back(const Words& words);
     Answer See(const Words& words);
+    Answer SeeTable(const Words& words);
     Answer Expect(const Words& words);
     Answer ExpectNone(const Words& words);
+    // What was heard since the last of these two, in its order.
+    Answer SeeSounds();
+    Answer ExpectSounds(const Words& words);
     Answer Picture(const Words& words);
+    Answer GetValue(const Words& words);
+    Answer SetValue(const Words& words);
     Answer SetClock(const Words& words);
     Answer Pause(const Words& words);
     Answer Restart(const Words& words);
@@ -65,9 +74,11 @@ private:
     void Advance(double seconds);
     Answer PressFor(const Words& words, double seconds);
     Answer MoveTo(const std::string& place, double seconds);
+    Answer UseStore(const std::string& name, const std::function<Answer(ZQKVDataBase&)>& use) const;
     // A point as in a picture, "700,560" from the upper left, or the middle of a shown node.
     std::optional<Vec2> PointOf(const std::string& place) const;
 
+    const std::string m_dataFolder;
     std::unique_ptr<Game> m_game;
     Vec2 m_finger; // in pixels of the screen, from its lower left
     End m_end = End::None;

@@ -1,8 +1,10 @@
 // The game without a window, played by lines of text:
 //     remote [--data DIR] [--size 1440x720] [--now "2026-01-05 10:00:00"] [--seed 1] [story.txt]
+// With --check it plays nothing, but looks whether all tables are sound; the build does that.
 // The README tells what the lines are.
 
 #include "Hand.h"
+#include "engine/tables/TableCheck.h"
 
 #include <fcntl.h>
 #include <unistd.h>
@@ -26,6 +28,13 @@ bool ReadLine(std::string& line)
     return !line.empty();
 }
 
+int CheckAndTell()
+{
+    const std::vector<std::string> faults = CheckTables();
+    for (const std::string& fault : faults) std::cerr << fault << '\n';
+    return !faults.empty();
+}
+
 int Usage()
 {
     std::cerr << "remote [--data DIR] [--size 1440x720] [--now \"2026-01-05 10:00:00\"] [--seed 1] [story.txt]\n";
@@ -41,6 +50,7 @@ int main(int count, char** words)
     for (int i = 1; i < count; i++)
     {
         const std::string word = words[i];
+        if (word == "--check") return CheckAndTell();
         if (word == "--failed")
             hasFailed = true;
         else if (word == "--fleeting")
@@ -85,8 +95,9 @@ int main(int count, char** words)
     // A new process in the place of this one: nothing but the player's files is left of the old game.
     const std::string now = hand.Now();
     const std::string seed = std::to_string(options.seed + 1);
-    std::vector<const char*> again{words[0],        "--data",     options.dataFolder.c_str(), "--now", now.c_str(), "--seed",
-                                   seed.c_str(), "--size", size.c_str()};
+    std::vector<const char*> again{words[0],     "--data",    options.dataFolder.c_str(),
+                                   "--now",      now.c_str(), "--seed",
+                                   seed.c_str(), "--size",    size.c_str()};
     if (hasFailed) again.push_back("--failed");
     if (isDataFleeting) again.push_back("--fleeting");
     again.push_back(nullptr);

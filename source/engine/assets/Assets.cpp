@@ -26,6 +26,8 @@ bool IsAddress(std::string_view address)
 }
 } // namespace
 
+std::function<void(std::string_view)> missing;
+
 std::optional<std::string> FileOf(std::string_view address)
 {
     if (!IsAddress(address)) return std::nullopt;
@@ -40,12 +42,29 @@ std::optional<std::string> FileOf(std::string_view address)
 
 bool Exists(std::string_view address) { return FileOf(address) || Sprite::Exists(address); }
 
+std::vector<std::string> Below(std::string_view address)
+{
+    std::vector<std::string> found;
+    if (!IsAddress(address)) return found;
+    for (const std::string& folder : folders)
+    {
+        std::error_code error;
+        std::filesystem::recursive_directory_iterator file(folder + "/" + std::string(address), error), end;
+        for (; !error && file != end; file.increment(error))
+            if (file->is_regular_file(error)) found.push_back(file->path().string().substr(folder.size() + 1));
+    }
+    std::ranges::sort(found);
+    found.erase(std::ranges::unique(found).begin(), found.end());
+    return found;
+}
+
 std::optional<std::string> LoadText(std::string_view address)
 {
     const std::optional<std::string> name = FileOf(address);
     std::ifstream file(name.value_or(""), std::ios::binary);
     if (name && file) return std::string(std::istreambuf_iterator<char>(file), {});
     Log::Error("There is no asset " + std::string(address));
+    if (missing) missing(address);
     return std::nullopt;
 }
 

@@ -2,9 +2,12 @@
 
 #include <string>
 
-// Where the game's own files are: what was authored (with Assets/ in it), and what the art build has made of it.
+// Where files are.
 namespace Folders
 {
-std::string Game(const char* file = "");
-std::string Art(const char* file = "");
+std::string Game(const char* file = ""); // what was authored, with Assets/ in it
+std::string Art(const char* file = "");  // what the art build has made of it
+std::string
+Player(const char* file = ""); // what the player has done, and all else that lasts from one start to the next
+void SetPlayer(std::string folder);
 } // namespace Folders

@@ -1,5 +1,6 @@
 #include "engine/base/Utf8.h"
 
+#include <algorithm>
 #include <bit>
 
 char32_t Utf8::TakeFirst(std::string_view& text)
@@ -31,4 +32,12 @@ void Utf8::Append(std::string& text, char32_t sign)
     const int more = sign < 0x800 ? 1 : sign < 0x10000 ? 2 : 3;
     text += static_cast<char>(0xff00 >> (more + 1) | sign >> 6 * more);
     for (int i = more - 1; i >= 0; i--) text += static_cast<char>(0x80 | (sign >> 6 * i & 0x3f));
+}
+
+std::string Utf8::Readable(std::string_view text)
+{
+    if (std::ranges::all_of(text, [](char letter) { return (letter & 0x80) == 0; })) return std::string(text);
+    std::string readable;
+    while (!text.empty()) Append(readable, TakeFirst(text));
+    return readable;
 }

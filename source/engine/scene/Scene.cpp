@@ -23,6 +23,7 @@ Scene::~Scene()
 {
     m_root.DestroyChildren();
     BuryTheDead();
+    if (!m_before) Wait::EndAll(); // what belongs to no node would else go on in the next game
     current = m_before;
 }
 

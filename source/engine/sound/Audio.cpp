@@ -1,5 +1,6 @@
 #include "engine/sound/Audio.h"
 
+#include "engine/assets/Assets.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Log.h"
 #include "engine/time/Clock.h"
@@ -54,6 +55,11 @@ std::shared_ptr<const AudioClip> AudioClip::Load(const std::string& file)
         return nullptr;
     }
     return std::make_shared<AudioClip>(AudioClip{std::filesystem::path(file).stem(), file});
+}
+
+std::shared_ptr<const AudioClip> AudioClip::LoadAsset(const std::string& address)
+{
+    return Load(Assets::FileOf(address).value_or(address));
 }
 
 bool Audio::OpenLoudspeaker()
@@ -126,4 +132,4 @@ void Audio::SetSoundVolume(float volume)
     if (hasLoudspeaker) Mix_Volume(AllChannels, ToMixer(soundVolume));
 }
 
-const std::deque<Audio::Heard>& Audio::History() { return history; }
+std::deque<Audio::Heard> Audio::TakeHistory() { return std::exchange(history, {}); }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/scene/FieldValue.h"
+
 #include <deque>
 #include <memory>
 #include <string>
@@ -11,9 +13,22 @@ struct AudioClip
 
     // None, and one line in the log, when there is no such file or no sound in it.
     static std::shared_ptr<const AudioClip> Load(const std::string& file);
+    static std::shared_ptr<const AudioClip> LoadAsset(const std::string& address);
 
     // What the loudspeaker plays; made when it is first needed.
     mutable std::shared_ptr<void> music, sound;
+};
+
+template <>
+struct FieldValue<std::shared_ptr<const AudioClip>> : PlainValue<std::shared_ptr<const AudioClip>>
+{
+    static constexpr std::string_view Expected = "the address of a sound";
+    static bool Read(std::string_view text, std::shared_ptr<const AudioClip>& value, const Node&)
+    {
+        value = AudioClip::LoadAsset(std::string(text));
+        return value != nullptr;
+    }
+    static std::string Write(const std::shared_ptr<const AudioClip>& value) { return value ? value->name : ""; }
 };
 
 // What the player hears: one tune that goes on and on, and any number of noises at a time.
@@ -33,7 +48,7 @@ void SetMusicVolume(float volume);
 void PlaySound(const std::shared_ptr<const AudioClip>& clip);
 void SetSoundVolume(float volume);
 
-// What could be heard lately, the newest last. Silence is the end of a tune.
+// Silence is the end of a tune.
 struct Heard
 {
     enum Kind { Music, Silence, Sound };
@@ -43,5 +58,6 @@ struct Heard
     Kind kind;
     float volume;
 };
-const std::deque<Heard>& History();
+// What could be heard since somebody last asked, the newest last; of a long time only the end.
+std::deque<Heard> TakeHistory();
 } // namespace Audio

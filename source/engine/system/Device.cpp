@@ -51,8 +51,16 @@ std::string Device::OperatingSystem()
     return std::string(name.sysname) + " " + name.release;
 }
 
+namespace
+{
+std::optional<bool> pretendedNetwork;
+}
+
+void Device::PretendNetwork(std::optional<bool> isReachable) { pretendedNetwork = isReachable; }
+
 bool Device::IsNetworkReachable()
 {
+    if (pretendedNetwork) return *pretendedNetwork;
     ifaddrs* first = nullptr;
     if (getifaddrs(&first) != 0) return false;
     const std::unique_ptr<ifaddrs, decltype(&freeifaddrs)> interfaces(first, freeifaddrs);
@@ -71,3 +79,11 @@ double Device::Uptime()
     clock_gettime(CLOCK_BOOTTIME, &time);
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
+
+namespace
+{
+bool quits = false;
+}
+
+void Device::QuitApp() { quits = true; }
+bool Device::TakeQuitApp() { return std::exchange(quits, false); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 // What the game may know of the phone that it runs on.
@@ -11,5 +12,10 @@ std::string UniqueId(); // made once, and kept in Settings
 std::string Model();
 std::string OperatingSystem();
 bool IsNetworkReachable(); // there is a way out; whether anybody answers only a request can tell
-double Uptime();           // seconds since the phone was switched on, also those it slept
+void PretendNetwork(std::optional<bool> isReachable); // for who plays the world outside; none: as it really is
+double Uptime();                                      // seconds since the phone was switched on, also those it slept
+
+// The player leaves the game. Whoever runs it asks after each frame, and is told once.
+void QuitApp();
+bool TakeQuitApp();
 } // namespace Device

@@ -16,6 +16,7 @@ std::shared_ptr<CURLM> Connections()
     return connections;
 }
 int underWay = 0;
+bool isOnline = true;
 
 class Transfer
 {
@@ -46,7 +47,7 @@ Transfer::Transfer(Http::Request request, std::function<void(const Http::Answer&
     : m_request(std::move(request)), m_answered(std::move(answered))
 {
     const auto set = [this](CURLoption option, auto value) { curl_easy_setopt(m_handle, option, value); };
-    set(CURLOPT_URL, m_request.url.c_str());
+    set(CURLOPT_URL, isOnline ? m_request.url.c_str() : ""); // no address fails at once
     set(CURLOPT_PROTOCOLS_STR, "http,https");
     set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
     set(CURLOPT_FOLLOWLOCATION, 1L);
@@ -135,6 +136,16 @@ Http::Call Http::Send(Request request, std::function<void(const Answer&)> answer
 {
     return std::make_shared<Transfer>(std::move(request), std::move(answered));
 }
+
+Task<Http::Answer> Http::Get(std::string url, double seconds)
+{
+    const Completion<Answer> answered;
+    const Call call =
+        Send({.url = std::move(url), .seconds = seconds}, [answered](const Answer& answer) { answered.Set(answer); });
+    co_return co_await answered;
+}
+
+void Http::SetOnline(bool online) { isOnline = online; }
 
 void Http::Poll()
 {

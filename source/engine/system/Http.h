@@ -1,5 +1,7 @@
 #pragma once
 
+#include "engine/time/Task.h"
+
 #include <functional>
 #include <memory>
 #include <optional>
@@ -39,9 +41,13 @@ struct Answer
 // A request under way. Who lets go of it gets no answer any more.
 using Call = std::shared_ptr<void>;
 [[nodiscard]] Call Send(Request request, std::function<void(const Answer&)> answered);
+// For tasks: `const Http::Answer answer = co_await Http::Get(url);`
+Task<Answer> Get(std::string url, double seconds = 10);
 
 // Once a frame: brings the answers that have come.
 void Poll();
+// Stories and tests play without a network: then nobody answers, and that at once.
+void SetOnline(bool online);
 
 // Fields as a web page posts them, to be a request's body.
 std::string FormText(const Fields& fields);

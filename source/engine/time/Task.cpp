@@ -185,3 +185,8 @@ void Wait::ResumeEndOfFrame()
 {
     ResumeAll([](const Wait& wait) { return wait.m_until == Until::EndOfFrame; });
 }
+
+void Wait::EndAll()
+{
+    while (!waits.empty()) waits.back()->m_task->End();
+}

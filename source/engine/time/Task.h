@@ -2,6 +2,7 @@
 
 #include "engine/base/Ref.h"
 
+#include <cassert>
 #include <concepts>
 #include <coroutine>
 #include <exception>
@@ -22,6 +23,9 @@
 // A task starts at once and runs until its first real wait. Whose member function it is decides how long it lives: a
 // component's task ends with the component, and all its locals are let go; a shared object's task keeps the object. Who
 // awaits a task that was ended ends with it. So nothing ever goes on with a dead `this`, and nobody has to look.
+//
+// One thing g++ 12 gets wrong: a plain struct that is made inside the awaited expression, `co_await Send({.url = url})`, is
+// freed twice. Make it in the line before.
 
 class TaskHolder;
 
@@ -49,6 +53,20 @@ protected:
     void BelongTo(Object& owner);
     void Keep(std::shared_ptr<const void> object) { m_kept = std::move(object); }
     void Finish();
+
+    // g++ 12 lays out a coroutine wrongly that awaits in a condition, `if (co_await …)`, and has no variable of its own.
+    struct TheBeginning
+    {
+        std::coroutine_handle<> frame;
+
+        bool await_ready() noexcept { return false; }
+        bool await_suspend([[maybe_unused]] std::coroutine_handle<> real) noexcept
+        {
+            assert(frame == real && "keep what this coroutine awaits in a variable before you look at it");
+            return false;
+        }
+        void await_resume() noexcept {}
+    };
 
     struct TheEnd
     {
@@ -153,7 +171,7 @@ public:
         }
 
         Task get_return_object() { return Task(*this); }
-        std::suspend_never initial_suspend() noexcept { return {}; }
+        typename TaskResult<T>::TheBeginning initial_suspend() noexcept { return {this->m_frame}; }
         typename TaskResult<T>::TheEnd final_suspend() noexcept { return {}; }
         void unhandled_exception() { this->m_error = std::current_exception(); }
 
@@ -217,6 +235,7 @@ public:
     // For the one who drives the frame.
     static void ResumeDue();
     static void ResumeEndOfFrame();
+    static void EndAll(); // nobody waits any longer, and what they wanted to do is never done
 
 private:
     void Start(RunningTask& task);

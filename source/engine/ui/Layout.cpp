@@ -115,6 +115,7 @@ void TextFitter::Describe(Description<TextFitter>& is)
     is.Field("fit-width", &TextFitter::fitsWidth);
     is.Field("fit-height", &TextFitter::fitsHeight);
     is.Field("room", &TextFitter::room);
+    is.Field("at-least", &TextFitter::atLeast);
 }
 static const RegisteredComponent<TextFitter> registeredFitter("TextFitter");
 
@@ -125,7 +126,8 @@ void TextFitter::Fit()
 {
     Text* text = GetNode().Get<Text>();
     if (!text) return;
-    const Vec2 needed = text->NeededSize() + room;
+    const Vec2 wanted = text->NeededSize() + room;
+    const Vec2 needed{std::max(wanted.x, atLeast.x), std::max(wanted.y, atLeast.y)};
     const Vec2 size = GetNode().Size();
     GetNode().SetSize({fitsWidth ? needed.x : size.x, fitsHeight ? needed.y : size.y});
 }

@@ -55,7 +55,8 @@ public:
     static void Describe(Description<TextFitter>& is);
 
     bool fitsWidth = false, fitsHeight = true;
-    Vec2 room; // added around the text
+    Vec2 room;    // added around the text
+    Vec2 atLeast; // it never becomes smaller
 
     void Fit();
     void Enabled() override;

@@ -35,7 +35,7 @@ std::vector<std::string> Story()
 {
     constexpr const char* Kinds[] = {"music ", "silence after ", "sound "};
     std::vector<std::string> story;
-    for (const Audio::Heard& heard : Audio::History()) story.push_back(Kinds[heard.kind] + heard.name);
+    for (const Audio::Heard& heard : Audio::TakeHistory()) story.push_back(Kinds[heard.kind] + heard.name);
     return story;
 }
 
@@ -43,10 +43,8 @@ TEST(Audio, NotesWhatWouldHaveSounded)
 {
     const auto tune = AudioClip::Load(WriteWav("tune", 1000)), click = AudioClip::Load(WriteWav("click", 2000));
     ASSERT_TRUE(tune && click);
-    const std::size_t before = Story().size();
+    Audio::TakeHistory();
     Audio::PlayMusic(tune);
-    Audio::PlaySound(click);
-    Audio::SetSoundVolume(0.5f);
     Audio::PlaySound(click);
     Audio::SetMusicOn(false);
     Audio::PlayMusic(tune);
@@ -54,10 +52,10 @@ TEST(Audio, NotesWhatWouldHaveSounded)
     Audio::PlayMusic(nullptr);
     Audio::StopMusic();
 
-    const std::vector<std::string> story = Story();
-    EXPECT_EQ(std::vector(story.begin() + before, story.end()),
-              (std::vector<std::string>{"music tune", "sound click", "sound click", "silence after tune"}));
-    EXPECT_EQ(Audio::History()[before + 2].volume, 0.5f);
+    EXPECT_EQ(Story(), (std::vector<std::string>{"music tune", "sound click", "silence after tune"}));
+    Audio::SetSoundVolume(0.5f);
+    Audio::PlaySound(click);
+    EXPECT_EQ(Audio::TakeHistory().back().volume, 0.5f);
     Audio::SetSoundVolume(1);
 
     for (int i = 0; i < 1000; i++) Audio::PlaySound(click);

@@ -1,0 +1,62 @@
+#include "config/AddressableAssetManager.h"
+#include "config/tables/CD0_GConfig.h"
+#include "engine/assets/Assets.h"
+#include "engine/system/Files.h"
+#include "engine/tables/TableCheck.h"
+
+#include <benchmark/benchmark.h>
+
+#include <filesystem>
+
+namespace
+{
+void Load(benchmark::State& state)
+{
+    const Singletons game;
+    for (auto _ : state) AddressableAssetManager::Instance().LoadConfigs();
+    state.counters["rows"] =
+        static_cast<double>(AddressableAssetManager::Instance().GetAssets<CD0_GConfig>()->data.size());
+}
+BENCHMARK(Load)->Name("AllTables/authored")->Unit(benchmark::kMillisecond);
+
+void Check(benchmark::State& state)
+{
+    for (auto _ : state) benchmark::DoNotOptimize(CheckTables());
+}
+BENCHMARK(Check)->Name("CheckTables")->Unit(benchmark::kMillisecond);
+
+// Something in every column.
+class Filler final : public Columns
+{
+    void See(const Cell& cell) override
+    {
+        if (const auto* text = std::get_if<std::string*>(&cell.value)) **text = "109101_2,109121_1";
+        if (const auto* number = std::get_if<int*>(&cell.value)) **number = 9310010;
+        if (const auto* number = std::get_if<float*>(&cell.value)) **number = 4.99f;
+        if (const auto* flag = std::get_if<bool*>(&cell.value)) **flag = true;
+    }
+};
+
+// As large as tables become when all events have theirs: 41 × 100 rows with no column left out.
+void LoadFull(benchmark::State& state)
+{
+    const std::string folder = std::filesystem::temp_directory_path() / "velkomarun-full-tables";
+    const std::string tables = folder + "/Assets/Duviriz/CD/Assets/";
+    Files::MakeFolder(tables);
+    for (const TableKind& kind : TableKind::All())
+    {
+        const auto table = kind.make();
+        std::string text = "{\"data\":[";
+        table->Read("", "{\"data\":[{}]}");
+        Filler filler;
+        table->Describe(0, filler);
+        for (int row = 0; row < 100; row++) text += (row > 0 ? ",\n" : "\n") + table->RowText(0);
+        Files::Write(tables + std::string(kind.name) + ".asset", text + "\n]}\n");
+    }
+    Assets::AddPack(folder);
+    Load(state);
+    Assets::RemovePack(folder);
+    Files::Remove(folder);
+}
+BENCHMARK(LoadFull)->Name("AllTables/full")->Unit(benchmark::kMillisecond);
+} // namespace

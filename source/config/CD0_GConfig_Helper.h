@@ -1,0 +1,65 @@
+#pragma once
+
+#include "config/tables/CD0_GConfig.h"
+#include "engine/tables/Table.h"
+#include "framework/ZQSingleton.h"
+
+#include <functional>
+#include <memory>
+#include <set>
+#include <unordered_map>
+#include <vector>
+
+// An item that a player may own.
+struct CD0_Item
+{
+    int id = 0;
+    int id_name = 0, id_detail = 0; // texts
+
+    int Count() const; // what the player has of it
+
+    // Where that is looked up. Until somebody says so, everyone has what a new player gets.
+    static std::function<int(int item)> countOf;
+};
+
+// Finds things in the global key table. Where a key, an item or a kitchen has several rows, the first one counts.
+class CD0_GConfig_Helper final : public ZQSingleton<CD0_GConfig_Helper>
+{
+public:
+    using Key = Enum_CD0_GConfig_k;
+    using Rows = std::vector<const CD0_GConfig*>;
+
+    void CacheGConfig(std::shared_ptr<const TableAsset<CD0_GConfig>> table);
+
+    // None when there is no such row, or when the key has one for each item, world or kitchen.
+    const CD0_GConfig* GetCD0_GConfigByK(Key k) const;
+    int GetCfgP1ValueByK(Key k) const; // else 0
+
+    const CD0_GConfig* GetCD0_GConfigItemState(int itemId) const { return Find(Key::S_PropState, itemId); }
+    const CD0_GConfig* GetCD0_GConfigItemCount(int itemId) const { return Find(Key::S_PropCount, itemId); }
+    const CD0_GConfig* GetCD0_GConfigItemPrice(int itemId) const { return Find(Key::PropPrice, itemId); }
+    const CD0_GConfig* GetCD0_GConfigItemUnlockInfo(int itemId) const { return Find(Key::PropUnlockLevel, itemId); }
+    std::vector<CD0_Item> GetUserOwendPropsList() const; // without what runs by itself once it is won
+
+    const CD0_GConfig* GetCD0_GConfig_LevelByWorldId(int worldId) const { return Find(Key::WorldLevelConfig, worldId); }
+    const Rows& GetCD0_GConfig_WorldList() const { return RowsOf(Key::WorldLevelConfig); }
+    int Get_NewWorldId() const;
+
+    // The kitchens that each event has opened.
+    const Rows& GetConfigGameYachtList() const { return RowsOf(Key::OpenYachtKitchen_Id); }
+    const Rows& GetConfigLittleDiningList() const { return RowsOf(Key::OpenDiningCarKitchen_World1_Kitchen2); }
+    const Rows& GetConfigSeasonList() const { return RowsOf(Key::OpenSeasonKitchen_World1_Kitchen2); }
+    const Rows& GetConfigEndlessChallengeList() const
+    {
+        return RowsOf(Key::OpenEndlessChallengeKitchen_World1_Kitchen2);
+    }
+    bool IsSessonEnable(int kitchenId) const { return m_FightKitchenDic.contains(kitchenId); }
+
+private:
+    const Rows& RowsOf(Key k) const;
+    const CD0_GConfig* Find(Key k, int p1) const;
+
+    std::shared_ptr<const TableAsset<CD0_GConfig>> m_table;
+    std::unordered_map<Key, Rows> m_CachedGConfigs;
+    std::set<int> m_FightKitchenDic; // a kitchen that was open once stays so until the game ends
+};

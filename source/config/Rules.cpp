@@ -1,0 +1,65 @@
+#include "config/Rules.h"
+
+#include "config/Enum_CD0_GConfig.h"
+#include "config/ZQPADManager.h"
+#include "engine/scene/FieldValue.h"
+
+#include <chrono>
+
+namespace
+{
+int Whole(std::string_view text)
+{
+    double number = 0;
+    return ReadNumber(text, number) && number == std::floor(number) && std::abs(number) < 1e9 ? static_cast<int>(number)
+                                                                                              : 0;
+}
+
+bool IsItem(std::string_view cell) { return !MemberName(MembersOf(Enum_CD0_GConfig_data{}), Whole(cell)).empty(); }
+bool IsItemId(std::string_view cell, const Rule&, const OtherTables&) { return IsItem(cell); }
+
+bool AreItems(std::string_view cell, const Rule&, const OtherTables&)
+{
+    return std::ranges::all_of(SplitList(cell, ','), [](std::string_view entry) {
+        const std::vector<std::string_view> parts = SplitList(entry, '_');
+        return IsItem(parts[0]) && (parts.size() == 1 || (parts.size() == 2 && Whole(parts[1]) > 0));
+    });
+}
+
+bool AreAvatars(std::string_view cell, const Rule&, const OtherTables& tables)
+{
+    return std::ranges::all_of(SplitList(cell, ','),
+                               [&](std::string_view avatar) { return tables.Have("AvatarConfig", avatar); });
+}
+
+bool IsDate(std::string_view cell, const Rule&, const OtherTables&)
+{
+    using namespace std::chrono;
+    const int date = Whole(cell);
+    return cell.size() == 8 && year_month_day{year(date / 10000), month(date / 100 % 100), day(date % 100)}.ok();
+}
+
+bool AreWeekdays(std::string_view cell, const Rule&, const OtherTables&)
+{
+    return std::ranges::all_of(SplitList(cell, ','),
+                               [](std::string_view day) { return Whole(day) >= 1 && Whole(day) <= 7; });
+}
+
+bool IsPack(std::string_view cell, const Rule&, const OtherTables&)
+{
+    const auto packs = ZQPADManager::ReadPackList();
+    return std::ranges::find(packs, ZQPADManager::FullName(cell), &ZQGooglePlayAssetPackCfg::PackName) != packs.end();
+}
+} // namespace
+
+const Rule TextId = InTable("CD9_Lan_en");
+const Rule ItemId{"an item of Enum_CD0_GConfig_data", &IsItemId};
+const Rule ItemList{"items and their numbers, as 109101_2,109121", &AreItems};
+const Rule AvatarList{"rows of AvatarConfig, as 8011,9012", &AreAvatars};
+const Rule ProductId = InTable("ShopDataConfig.product_id_internal");
+const Rule AmountText = Like("100");
+const Rule ZeroOrOne = Between(0, 1);
+const Rule DateText{"a day, as 20260105", &IsDate};
+const Rule WeekdayList{"weekdays from 1 for Monday to 7 for Sunday, as 1,7", &AreWeekdays};
+const Rule LevelAndStars = Like("1-2-10-3");
+const Rule PackName{"an asset pack of ZQGooglePADCfg.json", &IsPack};

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/tables/Columns.h"
+
+// What the columns of this game's tables hold, beside what any table may.
+extern const Rule TextId;        // a text of the language tables
+extern const Rule ItemId;        // a booster, a tool, a ticket: Enum_CD0_GConfig_data
+extern const Rule ItemList;      // items with their numbers: "109101_2,109121"
+extern const Rule AvatarList;    // "8011,9012"
+extern const Rule ProductId;     // the product's own: "com.velkomarun.starterpack.499"
+extern const Rule AmountText;    // of coins or diamonds
+extern const Rule ZeroOrOne;     // for no and yes
+extern const Rule DateText;      // "20260105"
+extern const Rule WeekdayList;   // "1,7": Monday and Sunday
+extern const Rule LevelAndStars; // "1-2-10-3": world, kitchen, level, stars
+extern const Rule PackName;      // an asset pack, by its short name

@@ -1,0 +1,36 @@
+#pragma once
+
+#include "config/Rules.h"
+
+NAMED_ENUM(Enum_AvatarConfig_Type, Avatar = 1001, AvatarFrame = 1002)
+NAMED_ENUM(Enum_AvatarConfig_UnlockType, DiamondUnlock = 20001, CoinUnlock = 20002, LevelUnlock = 20003,
+           PackUnlock = 20004, EventUnlock = 20005)
+NAMED_ENUM(Enum_AvatarConfig_PurchaseResetType, MonthlyReset = 3001)
+
+// A face or a frame that the player may wear, and how to come by it.
+struct AvatarConfig
+{
+    int id = 0;
+    Enum_AvatarConfig_Type Type{};
+    int diamon = 0, coin = 0;
+    std::string level;                         // "12-3": the game's twelfth level with three stars
+    Enum_AvatarConfig_UnlockType UnlockType{}; // 0: owned from the start
+    int descrption1 = 0, descrption2 = 0;
+    Enum_AvatarConfig_PurchaseResetType PurchaseResetType{};
+    std::string availableDate, expireDate;
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Column("Type", Type);
+        has.Column("diamon", diamon);
+        has.Column("coin", coin);
+        has.Optional("level", level, Like("12-3"));
+        has.Optional("UnlockType", UnlockType);
+        has.Optional("descrption1", descrption1, TextId);
+        has.Optional("descrption2", descrption2, TextId);
+        has.Optional("PurchaseResetType", PurchaseResetType);
+        has.Optional("availableDate", availableDate, DateText);
+        has.Optional("expireDate", expireDate, DateText);
+    }
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "config/tables/RewardTexts.h"
+
+// A step of the endless party: a gift, or a pack that opens the next ones.
+struct EndlessPartyRewardConfig : RewardTexts
+{
+    int id = 0;
+    int index = 0, phase = 0;
+    int goldenTicketScore = 0;
+    int boxLevel = 0;
+    std::string ref_product_id;
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Column("index", index);
+        has.Column("phase", phase);
+        DescribeReward(has);
+        has.Column("goldenTicketScore", goldenTicketScore);
+        has.Column("boxLevel", boxLevel);
+        has.Optional("ref_product_id", ref_product_id, ProductId);
+    }
+};

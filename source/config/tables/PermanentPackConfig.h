@@ -1,0 +1,19 @@
+#pragma once
+
+#include "config/Rules.h"
+
+// An offer that stays until it is bought, on its weekdays.
+struct PermanentPackConfig
+{
+    int id = 0;
+    std::string ref_product_id, resourceName, floatResourceName, adt;
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Column("ref_product_id", ref_product_id, ProductId);
+        has.Column("resourceName", resourceName, AssetAt("Assets/Duviriz/UI_Pub/Prefab/PermanentPack/{}.prefab"));
+        has.Column("floatResourceName", floatResourceName, AssetAt("Assets/Duviriz/UI_Float/Prefab/items/{}.prefab"));
+        has.Optional("adt", adt, WeekdayList);
+    }
+};

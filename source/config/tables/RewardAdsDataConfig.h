@@ -1,0 +1,49 @@
+#pragma once
+
+#include "config/Rules.h"
+
+NAMED_ENUM(Enum_RewardAdsDataConfig_PositionType, FreeDiamonds = 101, TaskBarVideo = 102, FreeCoins = 103,
+           UpgradeSpeedup = 104, Decoration = 105, ResultDouble = 106, LoseExtraTimeCustomers = 107, LoseRevive = 108,
+           PreLevelProps = 109, WheelVideo = 110, MysteryGift = 111, EnergyRecovery = 112, DailyTaskRefresh = 113,
+           ChallengeResultDouble = 115, YachtReplay = 116, SevenDayPackMakeUp = 117)
+NAMED_ENUM(Enum_RewardAdsDataConfig_f, Default = 0, AfterLevel1_1_8 = 101, AfterLevel1_1_5 = 102)
+NAMED_ENUM(Enum_RewardAdsDataConfig_g, None = 0, HalveUpgradeTime = 101, DoubleCoins_p1 = 102, Time10s_Customer1 = 103,
+           RetryProp = 104, RandomProp_g1 = 105, DoubleBanknotes_g1 = 106)
+
+// A place where the player may watch a video for a reward, and how often.
+struct RewardAdsDataConfig
+{
+    int id = 0;
+    int maxDisplayCountPerDay = 0;      // 0: as often as one likes
+    int maxDisplayCountPerDay_Paid = 0; // for who has ever bought something
+    int duration = 0;                   // minutes from one to the next
+    Enum_RewardAdsDataConfig_PositionType PositionType{};
+    Enum_RewardAdsDataConfig_f f{}; // from when on
+    int p1a = 0, p1b = 0, p2a = 0, p2b = 0, p3a = 0, p3b = 0, p4a = 0, p4b = 0;
+    Enum_RewardAdsDataConfig_g g{}; // what for
+    int g1 = 0, g2 = 0, g3 = 0, g4 = 0, g5 = 0;
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Column("maxDisplayCountPerDay", maxDisplayCountPerDay);
+        has.Column("maxDisplayCountPerDay_Paid", maxDisplayCountPerDay_Paid);
+        has.Column("duration", duration);
+        has.Column("PositionType", PositionType);
+        has.Column("f", f);
+        has.Column("p1a", p1a);
+        has.Column("p1b", p1b);
+        has.Column("p2a", p2a);
+        has.Column("p2b", p2b);
+        has.Column("p3a", p3a);
+        has.Column("p3b", p3b);
+        has.Column("p4a", p4a);
+        has.Column("p4b", p4b);
+        has.Column("g", g);
+        has.Column("g1", g1);
+        has.Column("g2", g2);
+        has.Column("g3", g3);
+        has.Column("g4", g4);
+        has.Column("g5", g5);
+    }
+};

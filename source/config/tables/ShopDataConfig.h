@@ -1,0 +1,62 @@
+#pragma once
+
+#include "config/Rules.h"
+
+NAMED_ENUM(Enum_ShopDataConfig_ProductType, Shop = 101, Popup = 102, Both = 103, PiggyBank = 104, Activity = 105)
+
+// When a product that was bought may be bought again. RefreshMonday doesn't, just like RefreshNever.
+NAMED_ENUM(Enum_ShopDataConfig_PurchaseRefreshType, RefreshSaturday = 2001, RefreshDaily = 2002, Refresh30Days = 2003,
+           Refresh14Days = 2004, Refresh7Days = 2005, RefreshNever = 2006, RefreshMonthly = 2007, RefreshMonday = 2008)
+
+// Something that is sold for real money, with all that the buyer gets.
+struct ShopDataConfig
+{
+    int id = 0;
+    Enum_ShopDataConfig_ProductType ProductType{};
+    int name_id = 0;
+    bool is_consume_product = false; // may be bought again
+    std::string description;         // for analytics; of free offers the key "LuckyWheel" or "FreeDiamonds"
+    float price_cn = 0, price_us = 0;
+    int badge_id = 0;
+    float discount = 0; // percent
+    Enum_ShopDataConfig_PurchaseRefreshType PurchaseRefreshType{};
+    std::string props;
+    int diamond = 0, coin = 0, season_placement_score = 0;
+    std::string avatars;
+    bool remove_ads = false;
+    int position = 0; // on the shop's main page
+    bool big_size = false;
+    int priority = 0; // 0 comes last
+    std::string product_id_internal;
+    std::string product_id_android_oversea, product_id_ios_oversea;
+    std::string product_id_ios_cn, product_id_android_cn, product_id_android_wx;
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Column("ProductType", ProductType);
+        has.Column("name_id", name_id, TextId);
+        has.Column("is_consume_product", is_consume_product);
+        has.Column("description", description);
+        has.Column("price_cn", price_cn, Between(0, 10000));
+        has.Column("price_us", price_us, Between(0, 1000));
+        has.Optional("badge_id", badge_id, TextId);
+        has.Column("discount", discount, Between(0, 99));
+        has.Optional("PurchaseRefreshType", PurchaseRefreshType);
+        has.Optional("props", props, ItemList);
+        has.Column("diamond", diamond);
+        has.Column("coin", coin);
+        has.Column("season_placement_score", season_placement_score);
+        has.Optional("avatars", avatars, AvatarList);
+        has.Column("remove_ads", remove_ads);
+        has.Column("position", position);
+        has.Column("big_size", big_size);
+        has.Column("priority", priority);
+        has.Key("product_id_internal", product_id_internal);
+        has.Column("product_id_android_oversea", product_id_android_oversea);
+        has.Column("product_id_ios_oversea", product_id_ios_oversea);
+        has.Column("product_id_ios_cn", product_id_ios_cn);
+        has.Column("product_id_android_cn", product_id_android_cn);
+        has.Column("product_id_android_wx", product_id_android_wx);
+    }
+};

@@ -1,0 +1,105 @@
+#include "engine/animation/ParticleSystem.h"
+
+#include "engine/base/Random.h"
+#include "engine/drawing/Drawing.h"
+#include "engine/time/Clock.h"
+
+void ParticleSystem::Describe(Description<ParticleSystem>& is)
+{
+    is.Field("sprite", &ParticleSystem::m_sprites);
+    is.Field("color", &ParticleSystem::m_colors);
+    is.Field("burst", &ParticleSystem::m_burst);
+    is.Field("rate", &ParticleSystem::m_rate);
+    is.Field("seconds", &ParticleSystem::m_seconds);
+    is.Field("life", &ParticleSystem::m_life);
+    is.Field("speed", &ParticleSystem::m_speed);
+    is.Field("direction", &ParticleSystem::m_direction);
+    is.Field("spread", &ParticleSystem::m_spread);
+    is.Field("gravity", &ParticleSystem::m_gravity);
+    is.Field("drag", &ParticleSystem::m_drag);
+    is.Field("sizes", &ParticleSystem::m_size);
+    is.Field("turns", &ParticleSystem::m_turns);
+}
+static const RegisteredComponent<ParticleSystem> registered("ParticleSystem", "particles");
+
+namespace
+{
+constexpr float Degree = 0.01745329252f;
+constexpr float GrowsFor = 0.15f, FadesFrom = 0.6f; // of its life
+
+float Between(Vec2 range) { return Random::Float(range.x, range.y); }
+} // namespace
+
+void ParticleSystem::Enabled()
+{
+    m_particles.clear();
+    m_time = m_due = 0;
+    m_isRunning = !m_sprites.empty() && !m_colors.empty();
+    if (m_isRunning) Emit(m_burst);
+}
+
+void ParticleSystem::Emit(int count)
+{
+    const Rect box = GetNode().Box();
+    for (; count > 0; count--)
+    {
+        const float way = (m_direction + m_spread * Random::Float(-0.5f, 0.5f)) * Degree;
+        m_particles.push_back({
+            .sprite = m_sprites[Random::Int(0, static_cast<int>(m_sprites.size()))],
+            .color = m_colors[Random::Int(0, static_cast<int>(m_colors.size()))],
+            .at = {Random::Float(box.min.x, box.max.x), Random::Float(box.min.y, box.max.y)},
+            .velocity = Vec2{std::cos(way), std::sin(way)} * Between(m_speed),
+            .size = Between(m_size),
+            .angle = m_turns == 0 ? 0 : Random::Float(0, 360),
+            .turns = Random::Float(-m_turns, m_turns),
+            .age = 0,
+            .life = std::max(0.01f, Between(m_life)),
+        });
+    }
+}
+
+void ParticleSystem::Update()
+{
+    if (!m_isRunning) return;
+    const float seconds = Clock::Delta();
+    Move(seconds);
+
+    m_time += seconds;
+    const bool isEmitting = m_seconds <= 0 || m_time < m_seconds;
+    if (isEmitting) m_due += m_rate * seconds;
+    Emit(static_cast<int>(m_due));
+    m_due -= std::floor(m_due);
+    if (isEmitting || !m_particles.empty()) return;
+    m_isRunning = false;
+    onStopped();
+}
+
+void ParticleSystem::Move(float seconds)
+{
+    for (Particle& particle : m_particles)
+    {
+        particle.age += seconds;
+        particle.angle += particle.turns * seconds;
+        particle.velocity *= std::pow(std::max(0.0f, 1 - m_drag), seconds);
+        particle.velocity.y -= m_gravity * seconds;
+        particle.at += particle.velocity * seconds;
+    }
+    std::erase_if(m_particles, [](const Particle& particle) { return particle.age >= particle.life; });
+}
+
+void ParticleSystem::Draw(Drawing& drawing)
+{
+    for (const Particle& particle : m_particles)
+    {
+        const Texture* texture = particle.sprite->GetTexture();
+        if (!texture) continue;
+        const float age = particle.age / particle.life;
+        const float fading = Clamp01((1 - age) / (1 - FadesFrom));
+        const Vec2 whole = particle.sprite->Size();
+        const float size = particle.size / whole.x * Clamp01(age / GrowsFor) * (0.5f + 0.5f * fading);
+        const float x = std::cos(particle.angle * Degree) * size, y = std::sin(particle.angle * Degree) * size;
+        drawing.Picture(texture, GetNode().ToWorld() * Affine{x, y, -y, x, particle.at.x, particle.at.y},
+                        Rect::FromCenter({}, whole), particle.sprite->Uv(),
+                        particle.color.WithAlpha(particle.color.a * fading));
+    }
+}

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/tables/Columns.h"
+
+#include <functional>
+
+// Hears every column of a row as text.
+class Cells final : public Columns
+{
+public:
+    using Columns::Cell;
+    using Columns::Place;
+
+    explicit Cells(std::function<void(const Cell& cell, const std::string& text)> hear) : m_hear(std::move(hear)) {}
+
+private:
+    void See(const Cell& cell) override;
+
+    std::function<void(const Cell&, const std::string&)> m_hear;
+};

@@ -1,0 +1,74 @@
+#pragma once
+
+#include "engine/tables/NamedEnum.h"
+#include "engine/tables/Rule.h"
+
+#include <string>
+#include <string_view>
+#include <variant>
+
+// What a row tells of its columns. It does so in one place, right below its fields, and from that come the reader of its
+// file, the check of what stands in it, and what the remote hand prints:
+//
+//     struct AlbumCardConfig
+//     {
+//         int id = 0, setId = 0, cardLevel = 0;
+//         bool isGolden = false;
+//
+//         void Describe(Columns& has)
+//         {
+//             has.Key("id", id);
+//             has.Column("setId", setId, InTable("AlbumSetConfig"));
+//             has.Column("cardLevel", cardLevel, Between(1, 5));
+//             has.Column("isGolden", isGolden);
+//         }
+//     };
+class Columns
+{
+public:
+    // No two rows have the same. Where it takes two columns to name a row, `within` is the other one's value.
+    template <class T>
+    void Key(std::string_view name, T& value, int within = 0)
+    {
+        Visit(name, value, Place::Key, {}, within);
+    }
+    template <class T>
+    void Column(std::string_view name, T& value, const Rule& rule = {})
+    {
+        Visit(name, value, Place::Needed, rule);
+    }
+    // 0 or an empty text says that there is none.
+    template <class T>
+    void Optional(std::string_view name, T& value, const Rule& rule = {})
+    {
+        Visit(name, value, Place::Optional, rule);
+    }
+
+protected:
+    ~Columns() = default;
+
+    enum class Place { Key, Needed, Optional };
+    struct Cell
+    {
+        std::string_view name;
+        std::variant<int*, float*, bool*, std::string*> value;
+        Place place;
+        const Rule& rule;
+        int within;
+    };
+    virtual void See(const Cell& cell) = 0;
+
+private:
+    template <class T>
+    void Visit(std::string_view name, T& value, Place place, const Rule& rule, int within = 0)
+    {
+        if constexpr (NamedEnum<T>)
+        {
+            int number = static_cast<int>(value);
+            See({name, &number, place, rule.holds ? rule : MemberOf(MembersOf(T{})), within});
+            value = static_cast<T>(number);
+        }
+        else
+            See({name, &value, place, rule, within});
+    }
+};

@@ -1,0 +1,36 @@
+#pragma once
+
+#include <string>
+#include <string_view>
+
+// The other tables, for rules that want to find something there.
+class OtherTables
+{
+public:
+    // Whether a row of the table has this cell: in "AvatarConfig" as its key, in "ShopDataConfig.discount" in that column.
+    virtual bool Have(std::string_view column, std::string_view cell) const = 0;
+
+protected:
+    ~OtherTables() = default;
+};
+
+// What may stand in a column. It is looked at when the game is built, and never while it is played. Cells come as text.
+// A new kind of rule is a function and a sentence; see config/Rules.h.
+struct Rule
+{
+    std::string_view expected; // "a number from {}"
+    bool (*holds)(std::string_view cell, const Rule& rule, const OtherTables& tables) = nullptr;
+    std::string_view of{}; // what stands for the {}
+    double least = 0, most = 0;
+};
+
+Rule Between(double least, double most);
+// A row of that table, known by its key or by the column: "AvatarConfig", "ShopDataConfig.product_id_internal".
+Rule InTable(std::string_view column);
+// Written like the example, with other numbers: "1-2-10-3". "1|2_5" gives a choice, and "1_60,…" is a list of such.
+Rule Like(std::string_view example);
+// An asset at the address, with the cell for its {}.
+Rule AssetAt(std::string_view address);
+Rule MemberOf(std::string_view members);
+
+std::string Expected(const Rule& rule);

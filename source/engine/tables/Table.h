@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/tables/Columns.h"
+
+#include <deque>
+#include <memory>
+#include <string>
+#include <string_view>
+#include <vector>
+
+// A list of rows from a file, {"data":[…]} with a row a line, whatever the rows are. What a row leaves out is 0, false or
+// an empty text.
+class Table
+{
+public:
+    virtual ~Table() = default;
+
+    virtual std::size_t Size() const = 0;
+    virtual void Describe(std::size_t row, Columns& columns) = 0;
+
+    // False, with all that is wrong in the log, when the file is broken anywhere: then there are no rows at all.
+    bool Read(std::string_view address, std::string_view json);
+    // The rows with this key; if there is none, those that have it in any column.
+    std::vector<std::size_t> Find(std::string_view cell);
+    // The row as its file writes it.
+    std::string RowText(std::size_t row);
+    // "CDRank.asset:3: ", for messages about a row.
+    static std::string PlaceOf(std::string_view address, std::size_t row);
+
+protected:
+    virtual void Resize(std::size_t rows) = 0;
+};
+
+// The table of one kind of row. Each load makes a new one, so what the game changes in its rows stays in the game.
+template <class Row>
+class TableAsset final : public Table
+{
+public:
+    std::vector<Row> data;
+
+    std::size_t Size() const override { return data.size(); }
+    void Describe(std::size_t row, Columns& columns) override { data[row].Describe(columns); }
+
+protected:
+    void Resize(std::size_t rows) override { data.resize(rows); }
+};
+
+// A kind of table that the game can read, by the name of its files. A name that ends in * stands for several.
+struct TableKind
+{
+    std::string_view name;
+    std::unique_ptr<Table> (*make)();
+
+    static std::deque<TableKind>& All();
+    static const TableKind* Of(std::string_view address);
+    static std::string_view NameIn(std::string_view address);
+    static std::vector<std::string> Files(); // all tables there are
+    // None, with the reason in the log, when the table is missing or broken.
+    static std::shared_ptr<Table> Load(std::string_view address);
+};
+
+template <class Row>
+const TableKind& RegisterTable(std::string_view name)
+{
+    return TableKind::All().emplace_back(
+        TableKind{name, []() -> std::unique_ptr<Table> { return std::make_unique<TableAsset<Row>>(); }});
+}

@@ -1,0 +1,126 @@
+#include "engine/tables/TableCheck.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/base/Log.h"
+#include "engine/scene/FieldValue.h"
+#include "engine/tables/Cells.h"
+#include "engine/tables/Table.h"
+
+#include <set>
+
+namespace
+{
+struct TableFile
+{
+    std::string address;
+    std::unique_ptr<Table> table;
+
+    std::string_view Name() const { return TableKind::NameIn(address); }
+    std::string_view Folder() const { return std::string_view(address).substr(0, address.rfind('/')); }
+};
+
+class AllTables final : public OtherTables
+{
+public:
+    std::vector<TableFile> files;
+    const TableFile* current = nullptr;
+
+    // A kitchen's tables look for each other in their own folder first.
+    bool Have(std::string_view column, std::string_view cell) const override
+    {
+        const std::size_t dot = column.find('.');
+        const std::string_view name = column.substr(0, dot);
+        const auto isNear = [&](const TableFile& file) {
+            return file.Name() == name && file.Folder() == current->Folder();
+        };
+        const auto near = std::ranges::find_if(files, isNear);
+        if (near != files.end()) return CellsOf(*near, column).contains(cell);
+        return std::ranges::any_of(
+            files, [&](const TableFile& file) { return file.Name() == name && CellsOf(file, column).contains(cell); });
+    }
+
+private:
+    using Set = std::set<std::string, std::less<>>;
+    const Set& CellsOf(const TableFile& file, std::string_view column) const
+    {
+        const auto [known, isNew] = m_cells.try_emplace(file.address + " " + std::string(column));
+        if (isNew)
+        {
+            const std::size_t dot = column.find('.');
+            const std::string_view name = dot == column.npos ? "" : column.substr(dot + 1);
+            Set& cells = known->second;
+            Cells collector([&](const Cells::Cell& cell, const std::string& text) {
+                if (name.empty() ? cell.place == Cells::Place::Key : cell.name == name) cells.insert(text);
+            });
+            for (std::size_t row = 0; row < file.table->Size(); row++) file.table->Describe(row, collector);
+        }
+        return known->second;
+    }
+    mutable std::map<std::string, Set> m_cells;
+};
+
+void CheckRows(const AllTables& tables)
+{
+    const TableFile& file = *tables.current;
+    std::size_t row = 0;
+    std::set<std::tuple<std::string, int, std::string>> keys;
+    Cells check([&](const Cells::Cell& cell, const std::string& text) {
+        if (cell.place == Cells::Place::Optional && (text.empty() || text == "0")) return;
+        std::string wanted;
+        if (cell.place == Cells::Place::Key && !keys.insert({std::string(cell.name), cell.within, text}).second)
+            wanted = "one that no other row has";
+        else if (cell.rule.holds && !cell.rule.holds(text, cell.rule, tables))
+            wanted = Expected(cell.rule);
+        else
+            return;
+        const bool isText = std::holds_alternative<std::string*>(cell.value);
+        Log::Error(Table::PlaceOf(file.address, row) + std::string(cell.name) + " is " +
+                   (isText ? "\"" + text + "\"" : text) + ", wanted " + wanted);
+    });
+    for (; row < file.table->Size(); row++) file.table->Describe(row, check);
+}
+
+// Messages name lines, and changes are read line by line.
+void CheckLayout(std::string_view address, std::string_view text, std::size_t rows)
+{
+    const std::vector<std::string_view> lines = SplitList(text, '\n');
+    for (std::size_t row = 0; row <= rows; row++)
+        if (row + 1 >= lines.size() || !lines[row + 1].starts_with(row < rows ? '{' : ']'))
+            return Log::Error(Table::PlaceOf(address, row) + "wanted one row a line, from the second line on");
+}
+} // namespace
+
+std::vector<std::string> CheckTables()
+{
+    std::vector<std::string> faults;
+    const Log::Listener listener([&](LogLevel level, std::string_view text) {
+        if (level >= LogLevel::Warning) faults.emplace_back(text);
+    });
+
+    AllTables tables;
+    std::set<const TableKind*> found;
+    for (const std::string& address : TableKind::Files())
+    {
+        const TableKind* kind = TableKind::Of(address);
+        if (!kind)
+        {
+            Log::Error(address + ": nothing reads a table of this name");
+            continue;
+        }
+        found.insert(kind);
+        const std::string text = Assets::LoadText(address).value_or("");
+        auto table = kind->make();
+        if (!table->Read(address, text)) continue;
+        CheckLayout(address, text, table->Size());
+        tables.files.push_back({address, std::move(table)});
+    }
+    for (const TableKind& kind : TableKind::All())
+        if (!found.contains(&kind)) Log::Error("There is no table " + std::string(kind.name));
+
+    for (const TableFile& file : tables.files)
+    {
+        tables.current = &file;
+        CheckRows(tables);
+    }
+    return faults;
+}

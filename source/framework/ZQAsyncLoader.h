@@ -1,0 +1,143 @@
+#pragma once
+
+#include "engine/assets/Assets.h"
+#include "engine/assets/Sprite.h"
+#include "engine/scene/Template.h"
+#include "engine/tables/Table.h"
+#include "engine/time/Task.h"
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <vector>
+
+// How an asset of each kind is loaded: none when there isn't one at the address.
+template <class T>
+struct AssetKind;
+
+template <>
+struct AssetKind<std::string>
+{
+    static std::optional<std::string> Load(const std::string& address) { return Assets::LoadText(address); }
+};
+template <>
+struct AssetKind<Template>
+{
+    static std::shared_ptr<const Template> Load(const std::string& address) { return Assets::LoadTemplate(address); }
+};
+template <>
+struct AssetKind<Sprite>
+{
+    static const Sprite* Load(const std::string& address) { return Sprite::Load(address); }
+};
+template <>
+struct AssetKind<Table>
+{
+    static std::shared_ptr<Table> Load(const std::string& address) { return TableKind::Load(address); }
+};
+template <class Row>
+struct AssetKind<TableAsset<Row>>
+{
+    static std::shared_ptr<TableAsset<Row>> Load(const std::string& address)
+    {
+        return std::dynamic_pointer_cast<TableAsset<Row>>(TableKind::Load(address));
+    }
+};
+
+// An asset of kind T, or none. It stays loaded while somebody holds it.
+template <class T>
+using Loaded = decltype(AssetKind<T>::Load({}));
+
+template <class T>
+struct ZQLoaderResultData
+{
+    std::string Key;
+    Loaded<T> Result{};
+};
+// An asset that is missing counts as a success without a result: look for both.
+template <class T>
+struct ZQLoaderResult
+{
+    bool Success = true;
+    std::optional<ZQLoaderResultData<T>> ResultData;
+};
+template <class T>
+struct ZQLoaderResultList
+{
+    bool Success = true;
+    std::vector<ZQLoaderResultData<T>> Result; // in the order of the addresses
+};
+
+// Loads whatever the game shows, plays or reads: `co_await ZQAsyncLoader::LoadAssetAsync<Template>(address)`. What isn't
+// there is logged and comes as none; nothing here ever throws.
+class ZQAsyncLoader
+{
+public:
+    template <class T>
+    static Task<Loaded<T>> LoadAssetAsync(std::string address)
+    {
+        co_return AssetKind<T>::Load(address);
+    }
+    template <class T>
+    static Task<ZQLoaderResult<T>> LoadAssetAsyncTask(std::string address)
+    {
+        ZQLoaderResult<T> result;
+        result.ResultData.emplace().Key = address;
+        result.ResultData->Result = co_await LoadAssetAsync<T>(std::move(address));
+        co_return result;
+    }
+    // Without an address there is nothing to load, and that is fine.
+    template <class T>
+    static Task<> LoadAssetAsyncCB(std::string address, std::function<void(const ZQLoaderResult<T>&)> completed)
+    {
+        ZQLoaderResult<T> result;
+        result.ResultData.emplace();
+        if (!address.empty()) result = co_await LoadAssetAsyncTask<T>(std::move(address));
+        completed(result);
+    }
+
+    // One after the other. `progress` hears of each.
+    template <class T>
+    static Task<std::vector<ZQLoaderResultData<T>>>
+    LoadAssetListAsync(std::vector<std::string> addresses,
+                       std::function<void(int index, int count, const ZQLoaderResultData<T>&)> progress = {})
+    {
+        std::vector<ZQLoaderResultData<T>> loaded;
+        for (const std::string& address : addresses)
+        {
+            loaded.emplace_back().Key = address;
+            loaded.back().Result = co_await LoadAssetAsync<T>(address);
+            if (progress)
+                progress(static_cast<int>(loaded.size()) - 1, static_cast<int>(addresses.size()), loaded.back());
+        }
+        co_return loaded;
+    }
+    // `extra` comes between the last asset and `completed`, and decides when it goes on.
+    template <class T>
+    static Task<> LoadAssetListAsyncCB(std::vector<std::string> addresses,
+                                       std::function<void(const ZQLoaderResultList<T>&)> completed,
+                                       std::function<void(int index, int count)> progress = {},
+                                       std::function<void(std::function<void()> goOn)> extra = {})
+    {
+        const auto tell = [&](int index, int count, const ZQLoaderResultData<T>&) {
+            if (progress) progress(index, count);
+        };
+        ZQLoaderResultList<T> list;
+        list.Result = co_await LoadAssetListAsync<T>(std::move(addresses), tell);
+        if (extra)
+            extra([completed, list] { completed(list); });
+        else
+            completed(list);
+    }
+
+    // A copy of the template below the parent, and its component, which is added if need be; none without a template.
+    template <class T>
+    static Task<> LoadComponent(std::string address, Ref<Node> parent, std::function<void(T*)> completed = {})
+    {
+        const Loaded<Template> asset = co_await LoadAssetAsync<Template>(std::move(address));
+        T* component = asset ? &asset->Instantiate(parent).template GetOrAdd<T>() : nullptr;
+        if (completed) completed(component);
+    }
+
+    static bool IsAddressableResourceExists(const std::string& address) { return Assets::Exists(address); }
+};

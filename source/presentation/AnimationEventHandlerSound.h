@@ -1,0 +1,17 @@
+#pragma once
+
+#include "engine/scene/ComponentClass.h"
+#include "engine/sound/Audio.h"
+
+// Up to five sounds that a movement makes on its way: its clip calls "OnAnimationEventTriggeredPlaySound1" to "…5".
+class AnimationEventHandlerSound final : public Component
+{
+public:
+    static void Describe(Description<AnimationEventHandlerSound>& is);
+
+private:
+    template <std::size_t Number>
+    void OnAnimationEventTriggeredPlaySound();
+
+    std::vector<std::shared_ptr<const AudioClip>> m_audioClips;
+};

@@ -1,0 +1,102 @@
+#include "services/ZQPlayAssetDeliveryManager.h"
+
+#include "engine/system/Files.h"
+#include "services/Phone.h"
+
+#include <filesystem>
+
+namespace fs = std::filesystem;
+
+namespace
+{
+constexpr double BytesPerMillisecond = 2000;
+constexpr const char* Unfinished = ".part"; // behind the name of a pack that is still coming
+
+std::vector<fs::path> FilesOf(const fs::path& folder)
+{
+    std::vector<fs::path> files;
+    std::error_code error;
+    for (fs::recursive_directory_iterator file(folder, error), end; !error && file != end; file.increment(error))
+        if (file->is_regular_file(error)) files.push_back(fs::relative(file->path(), folder));
+    std::ranges::sort(files);
+    return files;
+}
+} // namespace
+
+void ZQPlayAssetDeliveryManager::SetFolders(std::string store, std::string device)
+{
+    m_store = std::move(store);
+    m_device = std::move(device);
+}
+
+void ZQPlayAssetDeliveryManager::SetCallbackGameObjectName(std::string name)
+{
+    m_listener = std::move(name);
+    Answer();
+}
+
+Task<> ZQPlayAssetDeliveryManager::Answer()
+{
+    co_await NextFrame();
+    Phone::SendMessage(m_listener, "OnAndroidSetCallbackGameObjectNameCallback", m_listener);
+}
+
+bool ZQPlayAssetDeliveryManager::IsPackReady(const std::string& packName) const
+{
+    return !GetPackLocation(packName).empty();
+}
+
+std::string ZQPlayAssetDeliveryManager::GetPackLocation(const std::string& packName) const
+{
+    std::error_code error;
+    const fs::path folder = fs::path(m_device) / packName;
+    return fs::is_directory(folder, error) ? folder.string() : "";
+}
+
+int ZQPlayAssetDeliveryManager::GetDownloadProgressPercentage(const std::string& packName) const
+{
+    const auto download = m_downloads.find(packName);
+    if (download != m_downloads.end()) return download->second.percent;
+    return IsPackReady(packName) ? 100 : 0;
+}
+
+void ZQPlayAssetDeliveryManager::DownloadPack(const std::string& packName)
+{
+    Download& download = m_downloads[packName];
+    if (download.task.IsOver()) download.task = Copy(packName);
+}
+
+void ZQPlayAssetDeliveryManager::CancelDownloading(const std::string& packName)
+{
+    const auto download = m_downloads.find(packName);
+    if (download == m_downloads.end()) return;
+    download->second.task.End();
+    m_downloads.erase(download);
+    Files::Remove(m_device + "/" + packName + Unfinished);
+}
+
+Task<> ZQPlayAssetDeliveryManager::Copy(std::string packName)
+{
+    co_await NextFrame();
+    const fs::path from = fs::path(m_store) / packName, to = fs::path(m_device) / packName,
+                   unfinished = to.string() + Unfinished;
+    const std::vector<fs::path> files = FilesOf(from);
+    std::error_code error;
+    Files::Remove(unfinished);
+
+    bool isComplete = !files.empty();
+    for (std::size_t i = 0; i < files.size() && isComplete; i++)
+    {
+        const double size = static_cast<double>(fs::file_size(from / files[i], error));
+        co_await Delay(static_cast<int>(size / BytesPerMillisecond) + 1);
+        while (m_how == Downloads::Stall) co_await Delay(100);
+        fs::create_directories((unfinished / files[i]).parent_path(), error);
+        isComplete = m_how != Downloads::Fail && fs::copy_file(from / files[i], unfinished / files[i], error);
+        m_downloads[packName].percent = static_cast<int>(100 * (i + 1) / files.size());
+    }
+    if (isComplete) fs::rename(unfinished, to, error);
+    m_downloads.erase(packName);
+    if (isComplete && !error) co_return;
+    Files::Remove(unfinished);
+    Phone::SendMessage(m_listener, "OnAndroidPackDownloadFailedCallback", packName);
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "SceneTest.h"
+#include "engine/assets/Assets.h"
+#include "engine/system/Files.h"
+
+// A scene whose game finds other assets than the real one: those that the test writes come first.
+class AssetsTest : public SceneTest
+{
+protected:
+    using Story = std::vector<std::string>;
+
+    AssetsTest() { Assets::AddPack(m_folder); }
+    ~AssetsTest() override
+    {
+        Assets::RemovePack(m_folder);
+        Files::Remove(m_folder);
+    }
+
+    void Write(const std::string& address, const std::string& text) { WriteFile(m_folder + "/" + address, text); }
+    void WriteTable(const std::string& name, const std::string& rows)
+    {
+        Write("Assets/Duviriz/CD/Assets/" + name + ".asset", "{\"data\":[\n" + rows + "\n]}\n");
+    }
+    void RemoveTable(const std::string& name)
+    {
+        Files::Remove(m_folder + "/Assets/Duviriz/CD/Assets/" + name + ".asset");
+    }
+    static void WriteFile(const std::string& file, const std::string& text)
+    {
+        Files::MakeFolder(file.substr(0, file.rfind('/')));
+        Files::Write(file, text);
+    }
+
+private:
+    std::string m_folder = testing::TempDir() + "assets";
+};

@@ -1,0 +1,64 @@
+#include "AssetsTest.h"
+
+#include "config/ZQGameConfigManager.h"
+#include "config/tables/CD19_Statistics.h"
+#include "engine/system/Settings.h"
+
+namespace
+{
+class ChannelTest : public AssetsTest
+{
+protected:
+    ChannelTest()
+    {
+        Settings::Open(testing::TempDir());
+        Settings::DeleteAll();
+    }
+};
+} // namespace
+
+TEST_F(ChannelTest, TheStoreDecidesTheRest)
+{
+    CD19_Statistics row;
+    row.oversea_android_name = "android";
+    row.oversea_ios_name = "ios";
+    row.cn_ios_name = "ios cn";
+    row.cn_android_event_id = "android cn";
+    struct Case
+    {
+        std::string channel, isA, eventName;
+    };
+    const Case cases[] = {
+        {"", "google android", "android"},
+        {"ZQ_GOOGLEPLAY_PAD", "google android", "android"},
+        {"ZQ_IOS", "ios", "ios"},
+        {"ZQ_IOS_CN", "ios cn", "ios cn"},
+        {"ZQ_Android_CN", "android cn", "android cn"},
+        {"ZQ_WX", "android cn", "android cn"},
+        {"ZQ_HARMONY", "android cn", "android cn"},
+        {"ZQ_FRIDGE", "google android", "android"},
+    };
+    for (const auto& [channel, isA, eventName] : cases)
+    {
+        Write("Assets/GameCfg/Resources/gcfg.json", R"({"channel":")" + channel + "\"}");
+        const Singletons game;
+        const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
+        EXPECT_EQ(std::string(build.IsGooglePlay() ? "google " : "") + (build.IsIOS() ? "ios" : "android") +
+                      (build.IsChannelCN() ? " cn" : ""),
+                  isA);
+        EXPECT_EQ(row.GetEventName(), eventName);
+    }
+    EXPECT_EQ(logged, Story{"Assets/GameCfg/Resources/gcfg.json: there is no channel ZQ_FRIDGE"});
+}
+
+TEST_F(ChannelTest, TheFirstStartIsRemembered)
+{
+    const auto start = [](double now) {
+        Clock::SetWallClock(now);
+        const Singletons game;
+        return ZQGameConfigManager::Instance().GetInstallTimeSecond();
+    };
+    Clock::SetSecondsAheadOfUtc(3600);
+    EXPECT_EQ(start(0), 62'135'600'400) << "the local time since year 1";
+    EXPECT_EQ(start(86400), 62'135'600'400);
+}

@@ -1,0 +1,118 @@
+#include "AssetsTest.h"
+
+#include "config/ZQPADManager.h"
+#include "services/ZQPlayAssetDeliveryManager.h"
+
+namespace
+{
+class Listener final : public ZQPADManagerDelegate
+{
+public:
+    void OnPackDownloading(const std::string&, int percentage) override { Hear(std::to_string(percentage) + "%"); }
+    void OnPackDownloaComplete(const std::string& pack, bool success) override
+    {
+        Hear(pack + (success ? " is here" : " failed"));
+    }
+    void OnPackDownloadTimeOut(const std::string&) override { Hear("too late"); }
+    void OnNetworkReachabilityChanged(const std::string&) override { Hear("network"); }
+
+    std::vector<std::string> Heard() { return std::exchange(m_heard, {}); }
+    std::string cancelAt;
+
+private:
+    void Hear(const std::string& what)
+    {
+        m_heard.push_back(what);
+        if (what == cancelAt) ZQPADManager::Instance().CancelDownloading("world2_1");
+    }
+    std::vector<std::string> m_heard;
+};
+
+class ZQPADManagerTest : public AssetsTest
+{
+protected:
+    using Downloads = ZQPlayAssetDeliveryManager::Downloads;
+
+    ZQPADManagerTest()
+    {
+        Device::PretendNetwork(true);
+        Write("Assets/GameCfg/Resources/ZQGooglePADCfg.json",
+              R"({"assetList":[{"PackName":"world2_1","AssetBundles":["GameMap/world_2"]}]})");
+        const std::string pack = m_store + "/zq_remote_pack_world2_1/Assets/Duviriz/GameMap/world_2/";
+        WriteFile(pack + "a.txt", std::string(3'000'000, 'a')); // a second and a half
+        WriteFile(pack + "b.txt", "beach");
+        store.SetFolders(m_store, m_device);
+        packs.Init();
+        packs.AddDelegate("world2_1", listener);
+        Run(0.1);
+    }
+    ~ZQPADManagerTest() override
+    {
+        Device::PretendNetwork({});
+        Files::Remove(m_store);
+        Files::Remove(m_device);
+    }
+
+    std::string m_store = testing::TempDir() + "store", m_device = testing::TempDir() + "device";
+    ZQPlayAssetDeliveryManager& store = ZQPlayAssetDeliveryManager::Instance();
+    ZQPADManager& packs = ZQPADManager::Instance();
+    Listener listener;
+};
+} // namespace
+
+TEST_F(ZQPADManagerTest, APackComesAndServesItsFiles)
+{
+    const std::string beach = "Assets/Duviriz/GameMap/world_2/b.txt";
+    EXPECT_FALSE(packs.IsPackReady("world2_1"));
+    EXPECT_FALSE(packs.IsPackReady("zq_remote_pack_world2_1"));
+    EXPECT_TRUE(packs.IsPackReady("world9_9")) << "it is in no pack, so it came with the game";
+    EXPECT_TRUE(packs.IsPackReady(""));
+    EXPECT_FALSE(Assets::LoadText(beach));
+    EXPECT_EQ(logged, (Story{"There is no asset " + beach,
+                             "Transform Asset Pack, PackName:zq_remote_pack_world2_1 bundleName:GameMap/world_2, "
+                             "资源包还没下载 " +
+                                 std::string(51, '=')}));
+
+    packs.DownloadPack_Background("world2_1");
+    packs.DownloadPack_Background("world2_1");
+    Run(5);
+    EXPECT_EQ(listener.Heard(), (Story{"0%", "100%", "zq_remote_pack_world2_1 is here"}));
+    EXPECT_EQ(Assets::LoadText(beach), "beach");
+    packs.DownloadPack_Background("world2_1");
+    EXPECT_EQ(listener.Heard(), Story{"zq_remote_pack_world2_1 is here"});
+}
+
+TEST_F(ZQPADManagerTest, AFailureIsToldAndTriedAgain)
+{
+    store.SetDownloads(Downloads::Fail);
+    packs.DownloadPack_Background("world2_1");
+    Run(2.5);
+    EXPECT_EQ(listener.Heard(), (Story{"0%", "zq_remote_pack_world2_1 failed", "0%"}));
+    store.SetDownloads(Downloads::Work);
+    Run(6);
+    EXPECT_EQ(listener.Heard().back(), "zq_remote_pack_world2_1 is here");
+}
+
+TEST_F(ZQPADManagerTest, WhatStandsStillIsGivenUp)
+{
+    store.SetDownloads(Downloads::Stall);
+    packs.DownloadPack_Background("world2_1");
+    Run(3.5);
+    Device::PretendNetwork(false);
+    Run(1);
+    EXPECT_EQ(listener.Heard(), (Story{"0%", "0%", "0%", "0%", "network"}));
+    Run(46);
+    EXPECT_EQ(listener.Heard(), Story(46, "0%"));
+    Run(5);
+    EXPECT_EQ(listener.Heard(), (Story{"0%", "too late"}));
+}
+
+TEST_F(ZQPADManagerTest, WhatIsCancelledStaysSo)
+{
+    listener.cancelAt = "0%";
+    packs.DownloadPack_Background("world2_1");
+    Run(60);
+    EXPECT_EQ(listener.Heard(), Story{"0%"});
+    EXPECT_FALSE(packs.IsPackReady("world2_1"));
+    EXPECT_EQ(Files::List(m_device), Story{}) << "nothing half-finished is left";
+}

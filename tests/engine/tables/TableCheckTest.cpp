@@ -1,0 +1,49 @@
+#include "AssetsTest.h"
+
+#include "engine/tables/TableCheck.h"
+
+using TableCheckTest = AssetsTest;
+
+TEST_F(TableCheckTest, TheGamesTablesAreSound)
+{
+    for (const std::string& fault : CheckTables()) ADD_FAILURE() << fault;
+}
+
+TEST_F(TableCheckTest, AWrongRowIsNamed)
+{
+    struct Case
+    {
+        std::string table, rows, fault;
+    };
+    const Case cases[] = {
+        {"AlbumCardConfig", R"({"id":1,"setId":7,"cardLevel":5})", "2: setId is 7, wanted a row of AlbumSetConfig"},
+        {"TreasureQuestConfig", "{\"id\":1},\n{\"id\":2,\"boardSize\":13}",
+         "3: boardSize is 13, wanted a number from 0 to 12"},
+        {"TreasureQuestConfig", "{\"id\":1},\n{\"id\":1}", "3: id is 1, wanted one that no other row has"},
+        {"TreasureQuestConfig", R"({"id":"1"})", R"(2: id is "1", wanted a whole number)"},
+        {"TreasureQuestConfig", R"({"id":3000000000})", "2: id is 3000000000, wanted a whole number"},
+        {"TreasureQuestConfig", R"({"id":1,"gems":"a"})", "2: there is no column gems"},
+        {"TreasureQuestConfig", R"({"id":1,"coin_string":"many"})",
+         R"(2: coin_string is "many", wanted something like 100)"},
+        {"TreasureQuestConfig", R"({"id":1,"props":"109101_2,7"})",
+         R"(2: props is "109101_2,7", wanted items and their numbers, as 109101_2,109121)"},
+        {"TreasureQuestConfig", R"({"id":1}, {"id":2})", "3: wanted one row a line, from the second line on"},
+        {"WheelRewardConfig", R"({"id":1,"value":1,"RewardType":109,"BgType":101})",
+         "2: RewardType is 109, wanted one of Diamonds = 101, Coins = 102, UnlimitedEnergy = 103, Item = 104"},
+        {"AvatarConfig", R"({"id":1,"Type":1001,"level":"12"})", R"(2: level is "12", wanted something like 12-3)"},
+        {"AvatarConfig", R"({"id":1,"Type":1001,"expireDate":"20260230"})",
+         R"(2: expireDate is "20260230", wanted a day, as 20260105)"},
+        {"AvatarConfig", R"({"id":1,"Type":1001,"descrption1":5})", "2: descrption1 is 5, wanted a row of CD9_Lan_en"},
+        {"CD11_Sounds", R"({"id":1,"gt":2101,"res":"honk.ogg"})",
+         R"(2: res is "honk.ogg", wanted an asset Assets/Duviriz/Sound/ui/{})"},
+        {"CD0_GConfig", R"({"id":1,"k":119103,"p1":"109101","p2":"9","p3":"free"})",
+         R"(2: p3 is "free", wanted a number from 1 to 9999)"},
+        {"Unheard", "", " nothing reads a table of this name"},
+    };
+    for (const auto& [table, rows, fault] : cases)
+    {
+        WriteTable(table, rows);
+        EXPECT_EQ(CheckTables(), Story{"Assets/Duviriz/CD/Assets/" + table + ".asset:" + fault});
+        RemoveTable(table);
+    }
+}

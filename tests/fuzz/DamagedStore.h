@@ -1,0 +1,59 @@
+#pragma once
+
+#include "framework/ZQKVDataBase.h"
+
+#include <cstring>
+
+// Damages a store's file, opens it and uses it as the game does. Answers with what is wrong then, or with nothing.
+class DamagedStore
+{
+public:
+    // Any bytes say what is damaged: four of them where, two how.
+    static std::string Try(std::span<const std::uint8_t> damage)
+    {
+        static const std::vector<std::uint8_t> healthy = Healthy();
+        std::vector<std::uint8_t> bytes = healthy;
+        for (; damage.size() >= 6; damage = damage.subspan(6))
+        {
+            std::uint32_t where;
+            std::memcpy(&where, damage.data(), sizeof where);
+            const std::size_t address = FirstBlockEnd + where % (healthy.size() - FirstBlockEnd);
+            if (where % 64 == 0) bytes.resize(std::min(bytes.size(), address));
+            if (address + 2 <= bytes.size()) std::memcpy(bytes.data() + address, &damage[4], 2);
+        }
+
+        ZQKVDataBase store(bytes);
+        for (int i = 0; i < NumbersOfABlock; i++)
+            if (store.ReadInt("number." + std::to_string(i), -1) != i) return "a number is lost whose block is whole";
+
+        Texts texts = Read(store);
+        store.Delete("number.7");
+        texts.erase("number.7");
+        texts["new"] = std::string(1000, 'x');
+        store.WriteString("new", texts["new"]);
+        if (Read(store) != texts) return "a change has changed other values";
+        if (Read(ZQKVDataBase(store.GetBytes())) != texts) return "the values are others after a restart";
+        return "";
+    }
+
+private:
+    static constexpr int NumbersOfABlock = 204;
+    static constexpr std::size_t FirstBlockEnd = 1024 + 16384;
+
+    static std::vector<std::uint8_t> Healthy()
+    {
+        ZQKVDataBase store(std::span<const std::uint8_t>{});
+        for (int i = 0; i < NumbersOfABlock + 10; i++) store.WriteInt("number." + std::to_string(i), i);
+        for (int i = 0; i < 30; i++) store.WriteString("text." + std::to_string(i), std::string(i * 40, 'a'));
+        return store.GetBytes();
+    }
+
+    // Not the values themselves: there are numbers that don't equal themselves.
+    using Texts = std::map<std::string, std::string>;
+    static Texts Read(const ZQKVDataBase& store)
+    {
+        Texts texts;
+        for (const auto& [key, value] : store.ReadAllData()) texts[key] = ToText(value);
+        return texts;
+    }
+};

@@ -1,0 +1,150 @@
+#include "presentation/ZQKitchenSoundsManager.h"
+
+#include "SceneTest.h"
+#include "config/Enum_CD11_Sounds.h"
+#include "engine/scene/Template.h"
+#include "engine/system/Settings.h"
+#include "framework/ZQKVDataBase.h"
+#include "ui/ZQ47UIDialog.h"
+
+#include <filesystem>
+
+namespace
+{
+using Sound = Enum_CD11_Sounds_gt;
+
+class SoundsTest : public SceneTest
+{
+protected:
+    SoundsTest()
+    {
+        std::filesystem::remove(testing::TempDir() + "settings.json");
+        Settings::Open(testing::TempDir());
+        Audio::TakeHistory();
+    }
+    ~SoundsTest() override
+    {
+        ZQKitchenSoundsManager::KeepChoicesIn([] { return nullptr; });
+    }
+
+    // What has sounded since the last call.
+    std::string Heard()
+    {
+        std::string heard;
+        for (const Audio::Heard& one : Audio::TakeHistory())
+            heard += (heard.empty() ? "" : " ") + (one.kind == Audio::Heard::Silence ? "silence" : one.name);
+        return heard;
+    }
+};
+} // namespace
+
+TEST_F(SoundsTest, PlaysByNumber)
+{
+    ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
+    sounds.InitSoundsManager();
+    Run(0.1);
+    const std::tuple<std::string, std::function<void()>, std::string> cases[] = {
+        {"two at a time", [&] { sounds.Play(Sound::CoinGained), sounds.Play(Sound::TapCookFood); }, "coin tap_food"},
+        {"one as often as it is asked for at once",
+         [&] { sounds.Play(Sound::CoinGained), sounds.Play(Sound::CoinsToBar2), sounds.Play("coin.ogg"); }, "coin"},
+        {"again when it has been heard",
+         [&] { sounds.Play(Sound::CoinGained), Run(0.11), sounds.Play(Sound::CoinGained); }, "coin coin"},
+        {"later",
+         [&] { sounds.PlaySoundDelay(Sound::CoinGained, 0.3f), Run(0.25), sounds.Play(Sound::Button), Run(0.1); },
+         "button coin"},
+        {"buttons", [&] { sounds.PlayButtonSound(), sounds.PlayButtonSound(), Run(0.1), sounds.PlayButtonSound(); },
+         "button button"},
+        {"nothing when switched off, but at once when on again",
+         [&] {
+             sounds.SetSoundEnable(false), sounds.Play(Sound::CoinGained), sounds.PlayButtonSound();
+             sounds.SetSoundEnable(true), sounds.Play(Sound::CoinGained);
+         },
+         "coin"},
+    };
+    for (const auto& [name, act, heard] : cases)
+    {
+        act();
+        EXPECT_EQ(Heard(), heard) << name;
+        Run(0.2);
+    }
+    EXPECT_EQ(logged, std::vector<std::string>{});
+    sounds.Play(Sound::None);
+    EXPECT_EQ(logged, std::vector<std::string>{"LoadAudioClip: None not found"});
+}
+
+TEST_F(SoundsTest, TheNewestWishForMusicCounts)
+{
+    ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
+    sounds.PlayMusic(AudioClip::LoadAsset("Assets/Duviriz/Sound/bg/start.ogg"));
+    EXPECT_EQ(Heard(), "") << "the player may want none";
+    sounds.InitSoundsManager();
+    EXPECT_EQ(Heard(), "start");
+
+    sounds.PlayM(Sound::World1Map), sounds.PlayM(Sound::World1Level), sounds.StopMusic();
+    Run(0.1);
+    EXPECT_EQ(Heard(), "map level silence");
+    sounds.SetMusicEnable(false), sounds.PlayM(Sound::WorldChooser);
+    EXPECT_EQ(Heard(), "");
+    sounds.SetMusicEnable(true);
+    EXPECT_EQ(Heard(), "worlds");
+    sounds.PlayM(Sound::WorldChooser);
+    EXPECT_EQ(Heard(), "worlds") << "from its beginning";
+}
+
+TEST_F(SoundsTest, RemembersWhatThePlayerWants)
+{
+    ZQKVDataBase store(testing::TempDir() + "player.ndb");
+    ZQKitchenSoundsManager::KeepChoicesIn([&] { return &store; });
+    const auto startAnew = [&]() -> ZQKitchenSoundsManager& {
+        {
+            const Singletons lastGame;
+        }
+        Settings::Open(testing::TempDir());
+        ZQKitchenSoundsManager::Instance().InitSoundsManager();
+        return ZQKitchenSoundsManager::Instance();
+    };
+    startAnew().SetSoundEnable(false);
+    ZQKitchenSoundsManager::Instance().SetSoundVolume(150);
+    EXPECT_EQ(startAnew().SoundVolume(), 100);
+    ZQKitchenSoundsManager::Instance().SetSoundVolume(40);
+    store.WriteBool("sound_enable", true);
+    EXPECT_FALSE(startAnew().SoundEnable()) << "the phone knows best";
+    EXPECT_TRUE(ZQKitchenSoundsManager::Instance().MusicEnable());
+    ZQKitchenSoundsManager::Instance().PlaySound(AudioClip::LoadAsset("Assets/Duviriz/Sound/ui/coin.ogg"));
+
+    ZQKitchenSoundsManager::Instance().SetMusicEnable(false);
+    std::filesystem::remove(testing::TempDir() + "settings.json");
+    EXPECT_FALSE(startAnew().MusicEnable()) << "a new phone goes by the player's store";
+    EXPECT_TRUE(ZQKitchenSoundsManager::Instance().SoundEnable());
+    ZQKitchenSoundsManager::Play(Sound::Button);
+    EXPECT_FLOAT_EQ(Audio::TakeHistory().back().volume, 0.4f);
+}
+
+TEST_F(SoundsTest, ScenesAndMovementsBringTheirOwn)
+{
+    ZQKitchenSoundsManager::Instance().InitSoundsManager();
+    Template::Parse("scene.prefab", R"(<node name="scene" ZQBackgroundMusic.music="Assets/Duviriz/Sound/bg/map.ogg"
+        AnimationEventHandlerSound.sounds="Assets/Duviriz/Sound/ui/pour.ogg; Assets/Duviriz/Sound/ui/plop.ogg">
+        <animation name="pour" default="true" length="0.3"><event at="0.1" call="OnAnimationEventTriggeredPlaySound2"/>
+        <event at="0.2" call="OnAnimationEventTriggeredPlaySound3"/></animation></node>)")
+        ->Instantiate();
+    Run(0.5);
+    EXPECT_EQ(Heard(), "map plop");
+}
+
+TEST_F(SoundsTest, DialogsAreHeardWhenTheyComeAndGo)
+{
+    struct Quiet : ZQ47UIDialog
+    {
+        Quiet() { m_CanPlayDefaultSound = false; }
+    };
+    ZQKitchenSoundsManager::Instance().InitSoundsManager();
+    const auto showAndClose = [&](const std::shared_ptr<ZQ47UIDialog>& dialog) {
+        dialog->OnStart();
+        dialog->OnClose();
+        return Heard();
+    };
+    EXPECT_EQ(showAndClose(std::make_shared<ZQ47UIDialog>()), "dialog_open dialog_close");
+    Run(0.2);
+    EXPECT_EQ(showAndClose(std::make_shared<Quiet>()), "dialog_close");
+}
