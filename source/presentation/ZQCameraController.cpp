@@ -196,7 +196,7 @@ void ZQCameraController::MoveToLocation(const Node& place, Action<> arrived)
 
 void ZQCameraController::SetCameraPosition(Vec2 position)
 {
-    if (m_CachedCamera) m_CachedCamera->GetNode().SetPosition(position);
+    if (Camera* camera = FindCamera()) camera->GetNode().SetPosition(position);
 }
 
 void ZQCameraController::FollowTarget(Node* target, Following how)

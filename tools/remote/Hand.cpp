@@ -1,14 +1,12 @@
 #include "Hand.h"
 
 #include "Look.h"
-#include "Show.h"
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Painter.h"
 #include "engine/drawing/Screen.h"
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
-#include "engine/scene/FieldValue.h"
 #include "engine/scene/Template.h"
 #include "engine/sound/Audio.h"
 #include "engine/system/Device.h"
@@ -31,7 +29,6 @@ const Hand::Line Hand::Lines[] = {
     {"move", "PATH or X,Y, SECONDS", 2, &Hand::Move},
     {"lift", "nothing", 0, &Hand::Lift},
     {"back", "nothing", 0, &Hand::Back},
-    {"show", "a dialog's class, or toast, message, question, character, wait, and a text", 1, &Hand::ShowScreen},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH or sounds, \"text\" if wanted", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
@@ -256,11 +253,6 @@ Hand::Answer Hand::Back(const Words&)
 }
 
 // ---- eyes
-
-Hand::Answer Hand::ShowScreen(const Words& words)
-{
-    return Show(words[1], words.Has(2) ? words[2] : "") ? Done() : Failure("there is no screen " + words[1]);
-}
 
 Hand::Answer Hand::See(const Words& words)
 {

@@ -56,7 +56,6 @@ private:
     Answer Move(const Words& words);
     Answer Lift(const Words& words);
     Answer Back(const Words& words);
-    Answer ShowScreen(const Words& words);
     Answer See(const Words& words);
     Answer SeeTable(const Words& words);
     Answer Expect(const Words& words);
@@ -73,10 +72,9 @@ private:
     Answer Kill(const Words& words);
 
     void Advance(double seconds);
-    Answer UseStore(const std::string& name, const std::function<Answer(ZQKVDataBase&)>& use) const;
-    Answer Press(Vec2 point, double seconds);
     Answer PressFor(const Words& words, double seconds);
     Answer MoveTo(const std::string& place, double seconds);
+    Answer UseStore(const std::string& name, const std::function<Answer(ZQKVDataBase&)>& use) const;
     // A point as in a picture, "700,560" from the upper left, or the middle of a shown node.
     std::optional<Vec2> PointOf(const std::string& place) const;
 
