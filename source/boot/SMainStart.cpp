@@ -11,6 +11,7 @@
 #include "player/EnergySystem.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQLanguageManager.h"
+#include "ui/ZQResourceLoader.h"
 #include "ui/ZQUIButton.h"
 #include "ui/tips/MessageTips.h"
 
@@ -78,6 +79,7 @@ Task<> SMainStart::StartLoad()
     ZQPADManager::Instance().Init();
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     sounds.InitSoundsManager();
+    co_await ZQResourceLoader::Instance().LoadResourceAsync();
     ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
     m_ResourceLoaded = true;
     ZQInputController::AddEscapeListener(this);

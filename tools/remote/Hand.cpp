@@ -1,6 +1,7 @@
 #include "Hand.h"
 
 #include "Look.h"
+#include "Show.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Painter.h"
 #include "engine/drawing/Screen.h"
@@ -24,6 +25,7 @@ const Hand::Line Hand::Lines[] = {
     {"hold", "PATH or X,Y, SECONDS", 2, &Hand::Hold},
     {"drag", "FROM TO SECONDS", 3, &Hand::Drag},
     {"back", "nothing", 0, &Hand::Back},
+    {"show", "a dialog's class, or toast, message, question, character, wait, and a text", 1, &Hand::ShowScreen},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH or sounds, \"text\" if wanted", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
@@ -219,6 +221,11 @@ Hand::Answer Hand::Back(const Words&)
 }
 
 // ---- eyes
+
+Hand::Answer Hand::ShowScreen(const Words& words)
+{
+    return Show(words[1], words.Has(2) ? words[2] : "") ? Done() : Failure("there is no screen " + words[1]);
+}
 
 Hand::Answer Hand::See(const Words& words)
 {

@@ -52,6 +52,7 @@ private:
     Answer Hold(const Words& words);
     Answer Drag(const Words& words);
     Answer Back(const Words& words);
+    Answer ShowScreen(const Words& words);
     Answer See(const Words& words);
     Answer SeeTable(const Words& words);
     Answer Expect(const Words& words);
