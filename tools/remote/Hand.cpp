@@ -30,7 +30,7 @@ const Hand::Line Hand::Lines[] = {
     {"lift", "nothing", 0, &Hand::Lift},
     {"back", "nothing", 0, &Hand::Back},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
-    {"expect", "PATH or sounds, \"text\" if wanted", 1, &Hand::Expect},
+    {"expect", "PATH or sounds, \"text\" if wanted; or STORE KEY VALUE", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
     {"picture", "FILE.png", 1, &Hand::Picture},
     {"get", "STORE KEY, or STORE for its keys", 1, &Hand::GetValue},
@@ -286,6 +286,7 @@ Hand::Answer Hand::SeeTable(const Words& words)
 Hand::Answer Hand::Expect(const Words& words)
 {
     if (words[1] == "sounds") return ExpectSounds(words);
+    if (words[1].ends_with(".ndb")) return ExpectValue(words);
     const Node* node = Look::Find(words[1]);
     if (!node) return Failure(words[1] + " isn't shown");
     const std::string text = Look::TextOf(*node);
@@ -358,6 +359,14 @@ Hand::Answer Hand::GetValue(const Words& words)
         answer["value"] = ToText(*value);
         return answer;
     });
+}
+
+Hand::Answer Hand::ExpectValue(const Words& words)
+{
+    if (!words.Has(3)) return Failure("expect wants STORE KEY VALUE");
+    const Answer answer = GetValue(words);
+    const bool isOk = !answer["ok"] || answer["value"] == words[3];
+    return isOk ? answer : Failure(words[2] + " is " + answer["value"].get<std::string>());
 }
 
 Hand::Answer Hand::SetValue(const Words& words)

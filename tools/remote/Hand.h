@@ -65,6 +65,7 @@ private:
     Answer ExpectSounds(const Words& words);
     Answer Picture(const Words& words);
     Answer GetValue(const Words& words);
+    Answer ExpectValue(const Words& words);
     Answer SetValue(const Words& words);
     Answer SetClock(const Words& words);
     Answer Pause(const Words& words);
