@@ -4,158 +4,162 @@ import { readList } from './files.mjs';
 import { ofThree } from './kitchen_tables.mjs';
 
 const levels = [1, 2, 3];
-const placeWidth = 110;
 const shared = 'Assets/Duviriz/RidurovOzaze/Sprites';
-
-// What lies in front of what.
-const order = { counter: 50, tray: 51, places: 60, device: 61, food: 65 };
+const depths = { counter: 50, tray: 51, panel: 60, device: 61, food: 65 }; // what lies in front of what
 
 export function drawLevel(kitchen, folder, sources) {
     const { world, kitchen: number, devices, foods } = kitchen;
     const picture = pictureFinder(`${folder}/Sprites`, sources);
-    const lines = (list, indent, write) => list.flatMap(write).map(line => ' '.repeat(indent) + line).join('\n');
-    return `<!-- Made by art/kitchens.mjs from kitchen.mjs. -->
-<node name="GameLv" add="ZQ_FightLvMono" world="${world}" kitchen="${number}" devices="Looks/Devices" foods="Looks/Foods" food-icons="Looks/Icons">
-  <node name="Scene">
-    <sprite name="background" sprite="${folder}/Sprites/room.png" at="0,1.8"/>
-    <sprite name="counter" sprite="${folder}/Sprites/counter.png" pivot="0.5,1" at="0,-0.65" order="${order.counter}"/>
-    <sprite name="tray" sprite="${shared}/tray.png" at="0,-2.3" order="${order.tray}"/>
-${lines(placesOnCounter(devices), 4, ({ id, x, unlockedAt }) => `<node name="${id}" at="${units(x, -226)}" add="ZQ_MonoDevice"${unlockedAt ? ' locked="true"' : ''}/>`)}
-  </node>
-  <node name="Looks" active="false">
-    <node name="Devices">
-${lines(devices, 6, device => deviceLooks(device, picture))}
-    </node>
-    <node name="Foods">
-${lines(foods, 6, food => [...foodLooks(kitchen, food, picture), foodView(food)])}
-    </node>
-    <node name="Icons">
-${lines(foods.filter(food => food.dish), 6, food => dishIcon(kitchen, food, picture))}
-    </node>
-  </node>
-</node>
-`;
+    const looks = { devices: 'Looks/Devices', foods: 'Looks/Foods', 'food-icons': 'Looks/Icons' };
+    return `<!-- Made by art/kitchens.mjs from kitchen.mjs. -->\n${write(
+        node('GameLv', { add: 'ZQ_FightLvMono', world, kitchen: number, ...looks }, [
+            node('Scene', {}, [
+                sprite('background', picture('room'), { at: '0,1.8' }),
+                sprite('counter', picture('counter'), { pivot: '0.5,1', at: '0,-0.65', order: depths.counter }),
+                sprite('tray', `${shared}/tray.png`, { at: '0,-2.3', order: depths.tray }),
+                ...devicesOnTray(devices),
+            ]),
+            node('Looks', { active: false }, [
+                node('Devices', {}, devices.flatMap(device => deviceLooks(device, picture))),
+                node('Foods', {}, [...foods.flatMap(food => foodLooks(kitchen, food, picture)), ...foods.map(foodView)]),
+                node('Icons', {}, foods.filter(food => food.dish).map(dish => dishIcon(foods, dish, picture))),
+            ]),
+        ]),
+    )}`;
 }
 
-const units = (x, y) => `${+(x / 100).toFixed(3)},${+(y / 100).toFixed(3)}`;
+// ---- XML
+
+const element = (kind, name, attributes = {}, children = []) => ({ kind, attributes: { name, ...attributes }, children });
+const node = (...parts) => element('node', ...parts);
+const sprite = (name, address, attributes) => element('sprite', name, { sprite: address, ...attributes });
+
+function write({ kind, attributes, children }, indent = '') {
+    const given = Object.entries(attributes).filter(([, value]) => value !== undefined);
+    const start = `${indent}<${kind}${given.map(([name, value]) => ` ${name}="${value}"`).join('')}`;
+    if (!children.length) return `${start}/>\n`;
+    return `${start}>\n${children.map(child => write(child, `${indent}  `)).join('')}${indent}</${kind}>\n`;
+}
+
+const units = (x, y) => `${+(x / 100).toFixed(3)},${+(y / 100).toFixed(3)}`; // of the world, from pixels
 
 // Gives the address of a picture for a level, or of the next lower level that has its own.
 function pictureFinder(folder, sources) {
-    const names = new Set(sources.filter(file => file.startsWith(folder)).flatMap(file =>
-        file.endsWith('icons.json') ? readList(file).map(([name]) => name) : file.slice(folder.length + 1, -'.svg'.length)));
-    return (name, lv) => {
-        for (let n = lv; n > 0; n--) if (names.has(`${name}_${n}`)) return `${folder}/${name}_${n}.png`;
-        if (names.has(name)) return `${folder}/${name}.png`;
-        throw new Error(`there is no picture ${name}.svg in ${folder}`);
+    const nameOf = file => file.slice(folder.length + 1, -'.svg'.length);
+    const files = sources.filter(file => file.startsWith(`${folder}/`));
+    const names = new Set(
+        files.flatMap(file => (file.endsWith('.json') ? readList(file).map(([name]) => name) : nameOf(file))),
+    );
+    return (name, lv = 0) => {
+        const found = [`${name}_${lv}`, `${name}_${lv - 1}`, `${name}_${lv - 2}`, name].find(name => names.has(name));
+        if (!found) throw new Error(`there is no picture ${name}.svg in ${folder}`);
+        return `${folder}/${found}.png`;
     };
 }
 
 // ---- devices
 
-const placesOf = ({ places }) => ofThree(places ?? 1);
+const placeWidth = 110;
+const placesOf = ({ places = 1 }) => ofThree(places);
 const mostPlaces = device => Math.max(...placesOf(device));
-const widthOf = device => mostPlaces(device) * placeWidth + 6;
 const placeX = (device, index) => (index - (mostPlaces(device) - 1) / 2) * placeWidth;
 
-// Side by side, as far from each other as the tray allows.
-function placesOnCounter(devices) {
-    const room = 1316;
-    const widths = devices.map(widthOf);
+function devicesOnTray(devices) {
+    const room = 1296;
+    const widths = devices.map(device => mostPlaces(device) * placeWidth + 6);
     const total = widths.reduce((sum, width) => sum + width, 0);
     const gap = Math.min(16, (room - total) / (devices.length - 1));
-    if (gap < 3) throw new Error(`the devices are ${3 - Math.floor(gap)} pixels too wide for the counter`);
+    if (gap < 3) throw new Error('there are more places than fit on the counter');
     let x = -(total + gap * (devices.length - 1)) / 2;
-    return devices.map((device, index) => {
+    return devices.map(({ id, unlockedAt }, index) => {
         const middle = x + widths[index] / 2;
         x += widths[index] + gap;
-        return { ...device, x: middle };
+        return node(id, { at: units(middle, -226), add: 'ZQ_MonoDevice', locked: unlockedAt && true });
     });
 }
 
 function deviceLooks(device, picture) {
-    const panel = `  <sprite name="places" sprite="${shared}/places_${mostPlaces(device)}.png" order="${order.places}"/>`;
-    const looks = levels.flatMap(lv => [
-        `<node name="${device.id}_${lv}">`,
+    const { id, look, unlockedAt } = device;
+    const panel = sprite('panel', `${shared}/places_${mostPlaces(device)}.png`, { order: depths.panel });
+    const looks = levels.map(lv => {
+        const places = Array.from({ length: mostPlaces(device) }, (_, index) =>
+            index < placesOf(device)[lv - 1] ? slot(device, index, lv, picture) : emptyPlace(device, index),
+        );
+        return node(`${id}_${lv}`, {}, [panel, ...places]);
+    });
+    const locked = [
         panel,
-        ...Array.from({ length: mostPlaces(device) }, (_, index) =>
-            index < placesOf(device)[lv - 1]
-                ? slot(device, index, picture, lv)
-                : [`  <sprite name="later" sprite="${shared}/place_later.png" at="${units(placeX(device, index), 0)}" order="${order.device}"/>`],
-        ).flat(),
-        '</node>',
-    ]);
-    if (!device.unlockedAt) return looks;
-    return [
-        ...looks,
-        `<node name="${device.id}_0">`,
-        panel,
-        `  <sprite name="look" sprite="${picture(device.look, 1)}" color="#ffffff66" grey="true" order="${order.device}"/>`,
-        `  <sprite name="lock" sprite="lock" scale="0.4" order="${order.food}"/>`,
-        '</node>',
+        sprite('look', picture(look, 1), { color: '#ffffff66', grey: true, order: depths.device }),
+        sprite('lock', 'lock', { scale: 0.4, order: depths.food }),
     ];
+    return unlockedAt ? [...looks, node(`${id}_0`, {}, locked)] : looks;
 }
 
-function slot(device, index, picture, lv) {
-    const [x, y] = device.holds ?? [0, 0];
-    return [
-        `  <node name="slot${index + 1}" at="${units(placeX(device, index), 0)}" add="ZQ_MonoDeviceTool" order="${index + 1}">`,
-        `    <node name="Device" add="ZQ_MonoDeviceTouch" TouchArea.size="${units(placeWidth, 156)}">`,
-        `      <sprite name="look" sprite="${picture(device.look, lv)}" order="${order.device}"/>`,
-        ...(device.holds ? [
-            ...(device.empty ? [`      <sprite name="empty" sprite="${picture(device.empty, 1)}" at="${units(x, y)}" order="${order.food}" add="ZQ_MonoDevice_ShowNoFood"/>`] : []),
-            `      <node name="Product" at="${units(x, y)}" add="ZQ_MonoDevice_Storage"/>`,
-            `      <node name="Progressbar" at="0,0.72" add="ZQ_MonoDevice_CookingProgressbar"/>`,
-        ] : []),
-        '    </node>',
-        '  </node>',
-    ];
+// An upgrade will fill it.
+const emptyPlace = (device, index) =>
+    sprite('later', `${shared}/place_later.png`, { at: units(placeX(device, index), 0), order: depths.device });
+
+function slot(device, index, lv, picture) {
+    const parts = [sprite('look', picture(device.look, lv), { order: depths.device })];
+    if (device.holds) {
+        const at = units(...device.holds);
+        if (device.empty)
+            parts.push(
+                sprite('empty', picture(device.empty, lv), { at, order: depths.food, add: 'ZQ_MonoDevice_ShowNoFood' }),
+            );
+        parts.push(node('Product', { at, add: 'ZQ_MonoDevice_Storage' }));
+        parts.push(node('Progressbar', { at: '0,0.72', add: 'ZQ_MonoDevice_CookingProgressbar' }));
+    }
+    const touch = { add: 'ZQ_MonoDeviceTouch', 'TouchArea.size': units(placeWidth, 156) };
+    const place = { at: units(placeX(device, index), 0), add: 'ZQ_MonoDeviceTool', order: index + 1 };
+    return node(`slot${index + 1}`, place, [node('Device', touch, parts)]);
 }
 
 // ---- foods
 
-const layersOf = ({ look }) => (typeof look === 'string' ? [[look, 0]] : look ?? []);
+const layersOf = look => (typeof look === 'string' ? [[look, 0]] : look ?? []);
 const partsOf = food => food.of ?? [food.id];
 
-// While it cooks, a food turns into what becomes of it.
 function foodLooks({ foods, steps }, food, picture) {
     const step = steps.find(step => step.food === food.id && step.seconds);
-    const result = step && foods.find(other => other.id === step.gives);
-    const same = (a, b) => a.length === b.length && a.every((line, index) => line === b[index]);
-    const drawn = levels.map(lv => {
-        const [x, y] = food.at ?? [0, 0];
-        const sprites = (layers, name, more = '') => layers.map(([look, depth], index) =>
-            `  <sprite name="${name}${index || ''}" sprite="${picture(look, lv)}" at="${units(x, y)}" order="${order.food + depth}"${more}/>`);
-        if (!result) return sprites(layersOf(food), 'look');
-        return [
-            ...sprites(layersOf(food), 'raw'),
-            ...sprites(layersOf(result).map(([look, depth]) => [look, depth + 1]), 'done', ' color="#ffffff00"'),
-            '  <animation name="cook" default="true" length="1">',
-            '    <track node="raw" scale="0: 0.4; 0.08: 1 out-quad"/>',
-            '    <track node="done" color="0: #ffffff00; 0.4: #ffffff00; 0.95: #ffffff"/>',
-            '  </animation>',
-        ];
-    });
-    return drawn.flatMap((look, index) =>
-        look.length === 0 || (index > 0 && same(look, drawn[index - 1])) ? []
-            : [`<node name="${food.id}_${index + 1}"${result ? ' add="ZQ_FoodAni"' : ''}>`, ...look, '</node>']);
+    const result = foods.find(other => other.id === step?.gives);
+    const draw = (lv, name, look, attributes) =>
+        layersOf(look).map(([layer, depth]) =>
+            sprite(name, picture(layer, lv), { at: food.at && units(...food.at), order: depths.food + depth, ...attributes }),
+        );
+    const drawAt = lv => {
+        if (!result) return node(`${food.id}_${lv}`, {}, draw(lv, 'look', food.look));
+        const cooked = draw(lv, 'cooked', result.look, { order: depths.food + 1, color: '#ffffff00' });
+        return node(`${food.id}_${lv}`, { add: 'ZQ_FoodAni' }, [...draw(lv, 'raw', food.look), ...cooked, cooking]);
+    };
+    // A level that looks like the one below needs no look.
+    const content = ({ children }) => children.map(child => write(child)).join('');
+    return levels.map(drawAt).filter(({ children }, index, looks) =>
+        children.length && (index === 0 || content(looks[index]) !== content(looks[index - 1])));
 }
 
+// While it cooks, a food turns into what becomes of it.
+const cooking = element('animation', 'cook', { default: true, length: 1 }, [
+    { kind: 'track', attributes: { node: 'raw', scale: '0: 0.4; 0.08: 1 out-quad' }, children: [] },
+    { kind: 'track', attributes: { node: 'cooked', color: '0: #ffffff00; 0.4: #ffffff00; 0.95: #ffffff' }, children: [] },
+]);
+
 const foodView = food =>
-    `<node name="${food.id}" add="ZQ_MonoFood">${partsOf(food).map(id => `<node name="part" ZQ_MonoFoodItem.id="${id}"/>`).join('')}</node>`;
+    node(food.id, { add: 'ZQ_MonoFood' }, partsOf(food).map(id => node('part', { 'ZQ_MonoFoodItem.id': id })));
 
 // In an order, all layers of all parts lie on one sheet.
-function dishIcon({ foods }, dish, picture) {
-    const layers = partsOf(dish).flatMap(id => {
-        const part = foods.find(food => food.id === id);
-        return layersOf({ look: part.icon ?? part.look }).map(([look, depth]) => ({ id, look, depth, at: part.at ?? [0, 0] }));
-    });
-    return [
-        `<node name="${dish.id}">`,
-        ...layers.sort((a, b) => a.depth - b.depth).map(({ id, look, at }) => {
-            const sprites = levels.map(lv => picture(look, lv));
-            const byLevel = new Set(sprites).size > 1 ? ` ZQ_ImageWithFoodLv.id="${id}" ZQ_ImageWithFoodLv.sprites="${sprites.join('; ')}"` : '';
-            return `  <image name="${look}" sprite="${sprites[0]}" at="${at}"${byLevel}/>`;
-        }),
-        '</node>',
-    ];
+function dishIcon(foods, dish, picture) {
+    const parts = partsOf(dish).map(id => foods.find(food => food.id === id));
+    const layers = parts.flatMap(({ id, icon, look, at = [0, 0] }) =>
+        layersOf(icon ?? look).map(([layer, depth]) => ({ id, layer, depth, at })),
+    );
+    const images = layers
+        .sort((a, b) => a.depth - b.depth)
+        .map(({ id, layer, at }) => {
+            const sprites = levels.map(lv => picture(layer, lv));
+            const byLevel = { 'ZQ_ImageWithFoodLv.id': id, 'ZQ_ImageWithFoodLv.sprites': sprites.join('; ') };
+            const isSame = sprites.every(address => address === sprites[0]);
+            return element('image', layer, { sprite: sprites[0], at, ...(isSame ? {} : byLevel) });
+        });
+    return node(dish.id, {}, images);
 }

@@ -10,7 +10,7 @@ export function writeTables(kitchen) {
     const { devices, foods, steps, upgrades, levels } = kitchen;
     const ofLevels = rows => levels.flatMap((level, index) => rows(kitchen, level, index + 1));
     return {
-        CF1: numbered([...paceRows(kitchen), ...deviceLevelRows(devices), ...ofLevels(orderRows), ...ofLevels(guideRows)]),
+        CF1: numbered([...paceRows(kitchen), ...deviceLevelRows(devices), ...menuRows(kitchen), ...ofLevels(guideRows)]),
         CF2_1: ofLevels(starRows),
         CF2_2: ofLevels(lessonRows),
         CF3: devices.map(device => deviceRow(kitchen, device)),
@@ -87,19 +87,16 @@ const deviceLevelRows = devices =>
 
 // ---- levels
 
-const keyOfPace = index => index + 1;
-const keyOfFirst = lv => lv * 10;
-const keyOfThen = lv => lv * 10 + 1;
-
+// The game chooses paces and menus by their number.
 const paceRows = ({ paces }) => [
     { p: 15, p1: 2000 }, // a fast serve calls the next guest at most every two seconds,
     { p: 16, p1: 8000 }, // and is one within eight
-    ...paces.flatMap(({ patience, burns, between, first = 1, speed = [6, 14] }, index) => [
-        { p: 21, p1: keyOfPace(index), p2: patience, p3: 50, p4: 25 },
-        { p: 22, p1: keyOfPace(index), p2: burns },
-        { p: 11, p1: keyOfPace(index), p2: between[0], p3: between[1] },
-        { p: 12, p1: keyOfPace(index), p2: first },
-        { p: 13, p1: keyOfPace(index), p2: speed[0], p3: speed[1] },
+    ...paces.flatMap(({ patience, burns, between }, index) => [
+        { p: 21, p1: index + 1, p2: patience, p3: 50, p4: 25 },
+        { p: 22, p1: index + 1, p2: burns },
+        { p: 11, p1: index + 1, p2: between[0], p3: between[1] },
+        { p: 12, p1: index + 1, p2: 1 },
+        { p: 13, p1: index + 1, p2: 6, p3: 14 },
     ]),
 ];
 
@@ -111,13 +108,17 @@ function readOrder(kitchen, text) {
     });
 }
 
-function orderRows(kitchen, { first, then }, lv) {
-    const rows = (text, key) =>
-        (text?.split(',') ?? []).map(order => {
+const menuRows = kitchen =>
+    Object.values(kitchen.menus).flatMap((orders, index) =>
+        orders.split(',').map(order => {
             const [p4, p5, p6] = readOrder(kitchen, order);
-            return { p: 32, p1: key, p4, p5, p6 };
-        });
-    return [...rows(first, keyOfFirst(lv)), ...rows(then, keyOfThen(lv))];
+            return { p: 32, p1: index + 1, p4, p5, p6 };
+        }),
+    );
+
+function numberOfMenu({ menus }, name) {
+    if (!menus[name]) throw new Error(`there is no menu "${name}"`);
+    return Object.keys(menus).indexOf(name) + 1;
 }
 
 // A hand that points at what makes a new dish: devices and foods, one after the other.
@@ -129,7 +130,7 @@ const goals = { coins: 100101, likes: 100102, dishes: 100103 };
 const conditions = { Angry: 1, Burnt: 2, Trash: 3, Angry_Burnt: 4, Angry_Trash: 5, Burnt_Trash: 6, Angry_Burnt_Trash: 7 };
 const rowId = (lv, star) => lv * 10 + star;
 
-function starRows({ devices }, level, lv) {
+function starRows(kitchen, level, lv) {
     const mode = Object.keys(modes).find(word => level[word]);
     const goal = Object.keys(goals).find(word => level[word]);
     return [1, 2, 3].map(star => {
@@ -144,8 +145,7 @@ function starRows({ devices }, level, lv) {
             h2: pace,
             h11: pace,
             h12: 1,
-            h3: keyOfFirst(lv),
-            h4: level.then && keyOfThen(lv),
+            h4: numberOfMenu(kitchen, level.menu),
             h21: pace,
             m: modes[mode],
             m1: ofStar(level[mode]),
@@ -155,15 +155,18 @@ function starRows({ devices }, level, lv) {
             up1: level.tips,
             lc: conditions[ofStar(level.never)] ?? 0,
             lt: ofStar(level.hard) ? 1 : 0,
-            u1: star === 1 ? list(devices.filter(device => device.unlockedAt === lv).map(device => device.id)) : undefined,
+            u1: star === 1 ? list(kitchen.devices.filter(device => device.unlockedAt === lv).map(device => device.id)) : undefined,
         };
     });
 }
 
-const lessonRows = (kitchen, { seated = [], ready = [] }, lv) => [
-    ...ready.map(([device, food]) => ({ id: rowId(lv, 1), p: 2, p1: device, p2: food })),
-    ...seated.map(({ seat, patience, order }) => {
-        const [p3, p4, p5] = readOrder(kitchen, order);
-        return { id: rowId(lv, 1), p: 1, p1: seat, p2: patience, p3, p4, p5 };
-    }),
-];
+function lessonRows(kitchen, { ready = [], seated = {}, left, pace }, lv) {
+    const { patience } = kitchen.paces[ofThree(pace)[0] - 1];
+    return [
+        ...ready.map(([device, food]) => ({ id: rowId(lv, 1), p: 2, p1: device, p2: food })),
+        ...Object.entries(seated).map(([seat, order]) => {
+            const [p3, p4, p5] = readOrder(kitchen, order);
+            return { id: rowId(lv, 1), p: 1, p1: Number(seat), p2: left ?? patience, p3, p4, p5 };
+        }),
+    ];
+}

@@ -16,12 +16,14 @@
 // steps      what a food becomes on a device, and after how many seconds at the device's levels
 // upgrades   a device, and the foods whose level rises with it
 // paces      how hurried a level is: seconds of patience, seconds until food burns, seconds between guests
+// menus      what guests order, each dish by its name, in any order and over and over: 'crepe, crepe coffee'
 // levels     one a line. What differs between its three stars is a list
-//   guests, seconds        what ends it
-//   coins, likes, dishes   the goal
-//   first, then            orders, in this order and then shuffled over and over: 'crepe, crepe coffee'
-//   never                  what loses it: a guest gone Angry, Burnt food, something in the Trash
-//   seated, ready          for its lesson: guests and foods that are there from the start of its first star
+//   guests, seconds       what ends it
+//   coins, likes, dishes  the goal
+//   never                 what loses it: a guest gone Angry, food that is Burnt or in the Trash
+//   tips                  upgrades that are praised before it, with the star that is too few: '30_1;40_1'
+//   shows                 devices and foods that a hand points at, one after the other, when something is new
+//   ready, seated, left   foods and guests that are there when its first star begins, and the patience they have left
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { report } from './files.mjs';

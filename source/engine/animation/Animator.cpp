@@ -243,6 +243,7 @@ void Animator::Pose() const
             break;
         case Moved::Sprite:
             if (Image* image = node->Get<Image>()) image->SetSprite(Sprite::Load(last.text));
+            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>()) sprite->SetSprite(Sprite::Load(last.text));
             break;
         }
     }
