@@ -1,6 +1,8 @@
 #include "KitchenTest.h"
 
 #include "level/view/ZQ_MonoProgressbar.h"
+#include "player/GUserData.h"
+#include "player/GUserFightData.h"
 
 namespace
 {
@@ -70,7 +72,8 @@ class UpgradeTest : public KitchenTest, public testing::WithParamInterface<Upgra
 
 TEST_P(UpgradeTest, MakesRoom)
 {
-    Open({.stars = [](int) { return GetParam().stars; }});
+    GUserFightData::Instance().SetUpgradeStar(9, 1, 1, GetParam().stars);
+    Open();
     Do(GetParam().steps);
     EXPECT_EQ(On(GetParam().device), GetParam().result);
 }
@@ -117,6 +120,16 @@ TEST_F(KitchenTest, StandsStillWhilePaused)
     EXPECT_EQ(On(20), "1001 1001");
     Run(0.4);
     EXPECT_EQ(On(20), "1002 1001");
+}
+
+TEST_F(KitchenTest, ACarefulPlayerThrowsAwayWithThreeTaps)
+{
+    GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_MistapMode, 1);
+    Open();
+    Do("10, +7.3, 20, 20");
+    EXPECT_EQ(On(20), "1003 -");
+    Do("20");
+    EXPECT_EQ(On(20), "- -");
 }
 
 TEST_F(KitchenTest, BurntFoodGetsAnotherChance)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "AssetsTest.h"
+#include "engine/base/Folders.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
@@ -20,6 +21,8 @@ class KitchenTest : public AssetsTest
 protected:
     KitchenTest()
     {
+        Folders::SetPlayer(testing::TempDir() + "cook"); // with nothing yet
+        Files::Remove(testing::TempDir() + "cook");
         Screen::SetSize({1440, 720});
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
