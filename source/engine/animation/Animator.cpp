@@ -232,17 +232,16 @@ void Animator::Pose() const
         case Moved::Alpha: node->GetOrAdd<CanvasGroup>().opacity = value(0); break;
         case Moved::Active: node->SetActive(last.value[0] != 0); break;
         case Moved::Color:
-        {
-            const Color color{value(0), value(1), value(2), value(3)};
-            if (Graphic* graphic = node->Get<Graphic>()) graphic->SetColor(color);
-            if (SpriteRenderer* picture = node->Get<SpriteRenderer>()) picture->color = color;
+            if (Graphic* graphic = node->Get<Graphic>()) graphic->SetColor({value(0), value(1), value(2), value(3)});
+            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>())
+                sprite->color = {value(0), value(1), value(2), value(3)};
             break;
-        }
         case Moved::Fill:
             if (Image* image = node->Get<Image>()) image->SetFill(value(0));
             break;
         case Moved::Sprite:
             if (Image* image = node->Get<Image>()) image->SetSprite(Sprite::Load(last.text));
+            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>()) sprite->SetSprite(Sprite::Load(last.text));
             break;
         }
     }
