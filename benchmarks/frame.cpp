@@ -1,9 +1,11 @@
 // What a frame costs. A level has some 300 nodes, of which 40 move.
 
 #include "boot/Game.h"
+#include "engine/animation/Animator.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
+#include "engine/ui/Graphic.h"
 
 #include <benchmark/benchmark.h>
 
@@ -39,6 +41,8 @@ void FrameOf300Nodes(benchmark::State& state)
     MakeKitchen();
     scene.Frame(FrameTime);
     for (auto _ : state) scene.Frame(FrameTime);
+    state.counters["nodes"] = static_cast<double>(scene.FindAll<Graphic>().size());
+    state.counters["moving"] = static_cast<double>(scene.FindAll<Animator>().size());
 }
 BENCHMARK(FrameOf300Nodes)->Unit(benchmark::kMicrosecond);
 

@@ -9,7 +9,12 @@
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "player/CurrencyEvents.h"
+#include "player/GUserData.h"
+#include "player/ZQSaveManager.h"
+#include "presentation/ZQKitchenSoundsManager.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
+#include "ui/ZQLanguageManager.h"
 
 Game::Game(const Options& options)
 {
@@ -17,6 +22,18 @@ Game::Game(const Options& options)
     Folders::SetPlayer(options.dataFolder);
     Settings::Open(options.dataFolder);
     ZQPlayAssetDeliveryManager::Instance().SetFolders(Folders::Art("/packs"), options.dataFolder + "/packs");
+    KeepPlayersThings();
+}
+
+void Game::KeepPlayersThings()
+{
+    constexpr auto Language = GUserData::Key::S_CurrentLanguage;
+    CurrencyEvents::Instance(); // whoever pays for something, from now on it is written down
+    ZQSaveManager::Start();
+    ZQLanguageManager::KeepChoiceIn(
+        [] { return GUserData::Instance().GetConfigValueStringP1_OnlySave(Language); },
+        [](const std::string& lan) { GUserData::Instance().SetConfigValueStringP1(Language, lan); });
+    ZQKitchenSoundsManager::KeepChoicesIn([] { return &GUserData::Instance().GetDataBase(); });
 }
 
 Game::~Game() { Input::Forget(); }

@@ -31,6 +31,8 @@ public:
     void Quit() { m_scene.AppQuits(); }
 
 private:
+    static void KeepPlayersThings();
+
     Singletons m_singletons;
     Scene m_scene;
 };

@@ -8,8 +8,10 @@
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQTimeSystem.h"
+#include "player/EnergySystem.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQLanguageManager.h"
+#include "ui/ZQResourceLoader.h"
 #include "ui/ZQUIButton.h"
 #include "ui/tips/MessageTips.h"
 
@@ -73,9 +75,11 @@ Task<> SMainStart::StartLoad()
     AddressableAssetManager& tables = AddressableAssetManager::Instance();
     co_await tables.LoadConfigs();
     CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
+    EnergySystem::Instance();
     ZQPADManager::Instance().Init();
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     sounds.InitSoundsManager();
+    co_await ZQResourceLoader::Instance().LoadResourceAsync();
     ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
     m_ResourceLoaded = true;
     ZQInputController::AddEscapeListener(this);

@@ -1,6 +1,7 @@
 #include "config/CD0_GConfig_Helper.h"
 
 #include "engine/base/Log.h"
+#include "player/GUserData.h"
 
 namespace
 {
@@ -57,12 +58,7 @@ void LogRepeated(const CD0_GConfig& row)
 }
 } // namespace
 
-std::function<int(int)> CD0_Item::countOf = [](int item) {
-    const CD0_GConfig* row = CD0_GConfig_Helper::Instance().GetCD0_GConfigItemCount(item);
-    return row ? row->p2_vint() : 0;
-};
-
-int CD0_Item::Count() const { return countOf(id); }
+int CD0_Item::Count() const { return GUserData::Instance().GetItemCount(Enum_CD0_GConfig_data{id}); }
 
 void CD0_GConfig_Helper::CacheGConfig(std::shared_ptr<const TableAsset<CD0_GConfig>> table)
 {

@@ -4,7 +4,6 @@
 #include "engine/tables/Table.h"
 #include "framework/ZQSingleton.h"
 
-#include <functional>
 #include <memory>
 #include <set>
 #include <unordered_map>
@@ -17,9 +16,6 @@ struct CD0_Item
     int id_name = 0, id_detail = 0; // texts
 
     int Count() const; // what the player has of it
-
-    // Where that is looked up. Until somebody says so, everyone has what a new player gets.
-    static std::function<int(int item)> countOf;
 };
 
 // Finds things in the global key table. Where a key, an item or a kitchen has several rows, the first one counts.

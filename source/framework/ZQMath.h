@@ -3,6 +3,9 @@
 #include "engine/base/Random.h"
 #include "framework/ZQBezier.h"
 
+#include <algorithm>
+#include <cstdint>
+#include <limits>
 #include <utility>
 
 // Small sums. Who wants whole numbers, Lerp<int>(…), gets them cut off towards zero.
@@ -41,6 +44,13 @@ std::pair<Number, Number> RotatePoint(double px, double py, double cx, double cy
     const double x = px - cx, y = py - cy;
     return {static_cast<Number>(std::cos(angle) * x - std::sin(angle) * y + cx),
             static_cast<Number>(std::sin(angle) * x + std::cos(angle) * y + cy)};
+}
+
+// For sums of what somebody owns: who has as much as an int can hold keeps that, whatever comes on top.
+constexpr int Saturate(std::int64_t sum)
+{
+    using Int = std::numeric_limits<int>;
+    return static_cast<int>(std::clamp<std::int64_t>(sum, Int::min(), Int::max()));
 }
 
 inline int RandomInt(int min, int max) { return Random::Int(min, max); }

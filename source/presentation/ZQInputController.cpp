@@ -5,6 +5,7 @@
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "presentation/GlobalEventInterrupter.h"
+#include "ui/tips/OperationLoading.h"
 
 namespace
 {
@@ -66,7 +67,9 @@ void ZQInputController::DispatchEscapePressedEvent()
 {
     if (!EscapeEventEnable() || escapeListeners.empty() || (onCheckEvent && onCheckEvent())) return;
     const auto isBlocked = [](const OnCheckEvent& blocks) { return blocks(); };
-    if (GlobalEventInterrupter::IsEventInterrupted() || std::any_of(blockers.begin(), blockers.end(), isBlocked)) return;
+    if (GlobalEventInterrupter::IsEventInterrupted() || OperationLoading::IsShown() ||
+        std::any_of(blockers.begin(), blockers.end(), isBlocked))
+        return;
     if (hideTip) hideTip();
 
     const std::vector<ZQEscapeListener*> listeners = escapeListeners;

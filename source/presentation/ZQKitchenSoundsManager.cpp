@@ -12,14 +12,17 @@ constexpr const char* BaseSoundAddress = "Assets/Duviriz/Sound/ui/";
 constexpr const char* BaseMusicAddress = "Assets/Duviriz/Sound/bg/";
 constexpr const char *SoundEnableKey = "sound_enable", *MusicEnableKey = "music_enable", *SoundValueKey = "sound_value";
 
-std::function<ZQKVDataBase*()> playersStore = [] { return nullptr; };
+struct PlayersStore
+{
+    std::function<ZQKVDataBase*()> get = [] { return nullptr; };
+};
 
 template <class T>
 void Keep(const char* key, T value)
 {
     Settings::SetInt(key, value);
     Settings::Save();
-    if (ZQKVDataBase* store = playersStore()) store->Write(key, value);
+    if (ZQKVDataBase* store = Singletons::The<PlayersStore>().get()) store->Write(key, value);
 }
 } // namespace
 
@@ -31,7 +34,10 @@ ZQKitchenSoundsManager::~ZQKitchenSoundsManager()
     Audio::SetMusicOn(true);
 }
 
-void ZQKitchenSoundsManager::KeepChoicesIn(std::function<ZQKVDataBase*()> store) { playersStore = std::move(store); }
+void ZQKitchenSoundsManager::KeepChoicesIn(std::function<ZQKVDataBase*()> store)
+{
+    Singletons::The<PlayersStore>().get = std::move(store);
+}
 
 void ZQKitchenSoundsManager::InitSoundsManager()
 {
@@ -41,7 +47,7 @@ void ZQKitchenSoundsManager::InitSoundsManager()
     SetBtnSound(LoadAudioClip(BaseSoundAddress, Sound::Button));
 
     // A phone that is new to the game goes by the store, which may have come from the phone before.
-    const ZQKVDataBase* store = playersStore();
+    const ZQKVDataBase* store = Singletons::The<PlayersStore>().get();
     const auto isOn = [store](const char* key) {
         return Settings::GetInt(key, !store || store->ReadBool(key, true)) == 1;
     };

@@ -21,11 +21,14 @@ constexpr std::pair<std::string_view, std::string_view> DeviceLanguages[] = {
     {"ja", "jp"},        {"ko", "ko"},      {"es", "es"},      {"pt", "ptbr"},    {"de", "ger"},  {"th", "th"},
 };
 
-constexpr const char* ChoiceKey = "language";
-std::function<std::string()> loadChoice = [] { return Settings::GetText(ChoiceKey); };
-std::function<void(const std::string&)> saveChoice = [](const std::string& lan) {
-    Settings::SetText(ChoiceKey, lan);
-    Settings::Save();
+struct Choice
+{
+    static constexpr const char* Key = "language";
+    std::function<std::string()> load = [] { return Settings::GetText(Key); };
+    std::function<void(const std::string&)> save = [](const std::string& lan) {
+        Settings::SetText(Key, lan);
+        Settings::Save();
+    };
 };
 
 bool IsSpoken(std::string_view lan) { return std::ranges::count(ZQLanguageManager::Languages, lan) > 0; }
@@ -33,7 +36,7 @@ bool IsSpoken(std::string_view lan) { return std::ranges::count(ZQLanguageManage
 std::string SavedChoice()
 {
     constexpr const char* Blanks = " \t\r\n";
-    const std::string choice = loadChoice();
+    const std::string choice = Singletons::The<Choice>().load();
     const std::size_t first = choice.find_first_not_of(Blanks);
     if (first == std::string::npos) return "";
     return choice.substr(first, choice.find_last_not_of(Blanks) + 1 - first);
@@ -42,8 +45,7 @@ std::string SavedChoice()
 
 void ZQLanguageManager::KeepChoiceIn(std::function<std::string()> load, std::function<void(const std::string&)> save)
 {
-    loadChoice = std::move(load);
-    saveChoice = std::move(save);
+    Singletons::The<Choice>() = {std::move(load), std::move(save)};
 }
 
 std::string ZQLanguageManager::GetPhoneLanguage()
@@ -68,7 +70,7 @@ Task<> ZQLanguageManager::SetLanguageAsync(std::string lan)
 {
     const std::string before = m_CurrentLanguage;
     if (!LoadLanData(lan)) co_return;
-    saveChoice(lan);
+    Singletons::The<Choice>().save(lan);
     ZQUILangText::OnRefreshAllZQUILanText();
     ZQUILangSpriteFont::OnRefreshAllZQUILanSpriteFont();
     if (lan == before) co_return;

@@ -139,6 +139,12 @@ void ZQUIDialogManager::Queue(const Dialog& dialog, const std::function<void(ZQU
     state.order += OffsetDialog;
 }
 
+Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::ShowDialog(const DialogClass& dialog)
+{
+    return Open(
+        dialog.name, dialog.asset, dialog.make, [](ZQUIDialog&) {}, WhenBusy::GiveUp);
+}
+
 // ---- appearing, one at a time
 
 void ZQUIDialogManager::OnUpdate(float seconds)

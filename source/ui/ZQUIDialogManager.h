@@ -59,6 +59,8 @@ public:
             whenBusy);
         co_return std::static_pointer_cast<T>(shown);
     }
+    // By its registration, for whoever looks at all of them.
+    static Task<Dialog> ShowDialog(const DialogClass& dialog);
     // One that was kept when it closed, or none.
     template <class T>
     static std::shared_ptr<T> ShowCached(Config<T> onCustomConfig = {})

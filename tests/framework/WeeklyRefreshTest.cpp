@@ -32,7 +32,10 @@ TEST(WeeklyRefreshTest, IsDueFromTheNextOfItsDaysOn)
             Clock::SetLocalTime(now);
             const std::string when = last.ToText("yyyy-MM-dd") + " now " + now.ToText("yyyy-MM-dd HH:mm:ss");
             EXPECT_EQ(CheckMultiDayWeeklyRefresh(last, days), isDue) << when;
-            if (days.size() == 1) EXPECT_EQ(CheckSingleDayWeeklyRefresh(last, *days.begin()), isDue) << when;
+            if (days.size() == 1)
+            {
+                EXPECT_EQ(CheckSingleDayWeeklyRefresh(last, *days.begin()), isDue) << when;
+            }
         }
     EXPECT_FALSE(CheckMultiDayWeeklyRefresh(monday, {}));
 }

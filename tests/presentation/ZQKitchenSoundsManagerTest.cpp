@@ -22,10 +22,6 @@ protected:
         Settings::Open(testing::TempDir());
         Audio::TakeHistory();
     }
-    ~SoundsTest() override
-    {
-        ZQKitchenSoundsManager::KeepChoicesIn([] { return nullptr; });
-    }
 
     // What has sounded since the last call.
     std::string Heard()
@@ -94,12 +90,12 @@ TEST_F(SoundsTest, TheNewestWishForMusicCounts)
 TEST_F(SoundsTest, RemembersWhatThePlayerWants)
 {
     ZQKVDataBase store(testing::TempDir() + "player.ndb");
-    ZQKitchenSoundsManager::KeepChoicesIn([&] { return &store; });
     const auto startAnew = [&]() -> ZQKitchenSoundsManager& {
         {
             const Singletons lastGame;
         }
         Settings::Open(testing::TempDir());
+        ZQKitchenSoundsManager::KeepChoicesIn([&] { return &store; });
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         return ZQKitchenSoundsManager::Instance();
     };

@@ -1,12 +1,13 @@
 #include "Hand.h"
 
 #include "Look.h"
+#include "engine/assets/Assets.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Painter.h"
 #include "engine/drawing/Screen.h"
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
-#include "engine/scene/FieldValue.h"
+#include "engine/scene/Template.h"
 #include "engine/sound/Audio.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
@@ -21,14 +22,18 @@
 #include <iostream>
 
 const Hand::Line Hand::Lines[] = {
+    {"scene", "ADDRESS", 1, &Hand::ChangeScene},
     {"run", "SECONDS", 1, &Hand::Run},
     {"wait", "SECONDS PATH", 2, &Hand::WaitFor},
     {"tap", "PATH or X,Y", 1, &Hand::Tap},
     {"hold", "PATH or X,Y, SECONDS", 2, &Hand::Hold},
     {"drag", "FROM TO SECONDS", 3, &Hand::Drag},
+    {"press", "PATH or X,Y", 1, &Hand::Press},
+    {"move", "PATH or X,Y, SECONDS", 2, &Hand::Move},
+    {"lift", "nothing", 0, &Hand::Lift},
     {"back", "nothing", 0, &Hand::Back},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
-    {"expect", "PATH or sounds or time, \"text\" if wanted", 1, &Hand::Expect},
+    {"expect", "PATH, sounds or time, \"text\" if wanted; or STORE KEY VALUE", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
     {"picture", "FILE.png", 1, &Hand::Picture},
     {"get", "STORE KEY, or STORE for its keys", 1, &Hand::GetValue},
@@ -113,6 +118,15 @@ bool Hand::Do(const std::string& text)
     if (!isOk) answer["line"] = text;
     std::cout << answer.dump() << std::endl;
     return isOk;
+}
+
+Hand::Answer Hand::ChangeScene(const Words& words)
+{
+    const auto scene = Assets::LoadTemplate(words[1]);
+    if (!scene) return Failure("there is no " + words[1]);
+    Scene::Current().Change(scene->Root().Name(), *scene);
+    Advance(FrameTime);
+    return Done();
 }
 
 // ---- time
@@ -225,46 +239,66 @@ std::optional<Vec2> Hand::PointOf(const std::string& place) const
     return Vec2{point.x, Screen::Size().y - point.y};
 }
 
-Hand::Answer Hand::Press(Vec2 point, double seconds)
+Hand::Answer Hand::Press(const Words& words)
 {
-    const Node* touched = EventSystem::HitAt(point).node;
+    const std::optional<Vec2> point = PointOf(words[1]);
+    if (!point) return Failure(words[1] + " isn't shown");
+    const Node* touched = EventSystem::HitAt(*point).node;
     Answer answer = Done();
     answer["touched"] = touched ? Look::PathOf(*touched) : "nothing";
-    Input::TouchBegins(0, point);
-    Advance(seconds);
+    Input::TouchBegins(0, m_finger = *point);
+    Advance(FrameTime);
+    return answer;
+}
+
+Hand::Answer Hand::Move(const Words& words) { return MoveTo(words[1], Number(words[2])); }
+
+Hand::Answer Hand::MoveTo(const std::string& place, double seconds)
+{
+    const std::optional<Vec2> to = PointOf(place);
+    if (!to) return Failure(place + " isn't shown");
+    const Vec2 from = m_finger;
+    const int steps = std::max(1, static_cast<int>(std::lround(seconds / FrameTime)));
+    for (int step = 1; step <= steps; step++)
+    {
+        m_finger = Lerp(from, *to, static_cast<float>(step) / static_cast<float>(steps));
+        Input::TouchMoves(0, m_finger);
+        Advance(FrameTime);
+    }
+    return Done();
+}
+
+Hand::Answer Hand::Lift(const Words&)
+{
     Input::TouchEnds(0);
     Advance(FrameTime);
+    return Done();
+}
+
+Hand::Answer Hand::PressFor(const Words& words, double seconds)
+{
+    Answer answer = Press(words);
+    if (!answer["ok"]) return answer;
+    Advance(seconds - FrameTime);
+    Lift(words);
     return answer;
 }
 
 Hand::Answer Hand::Tap(const Words& words)
 {
     constexpr double QuickTap = 0.05;
-    const std::optional<Vec2> point = PointOf(words[1]);
-    return point ? Press(*point, QuickTap) : Failure(words[1] + " isn't shown");
+    return PressFor(words, QuickTap);
 }
 
-Hand::Answer Hand::Hold(const Words& words)
-{
-    const std::optional<Vec2> point = PointOf(words[1]);
-    return point ? Press(*point, Number(words[2])) : Failure(words[1] + " isn't shown");
-}
+Hand::Answer Hand::Hold(const Words& words) { return PressFor(words, Number(words[2])); }
 
 Hand::Answer Hand::Drag(const Words& words)
 {
-    const std::optional<Vec2> from = PointOf(words[1]), to = PointOf(words[2]);
-    if (!from || !to) return Failure((from ? words[2] : words[1]) + " isn't shown");
-    Input::TouchBegins(0, *from);
-    Advance(FrameTime);
-    const int steps = std::max(1, static_cast<int>(std::lround(Number(words[3]) / FrameTime)));
-    for (int step = 1; step <= steps; step++)
-    {
-        Input::TouchMoves(0, Lerp(*from, *to, static_cast<float>(step) / static_cast<float>(steps)));
-        Advance(FrameTime);
-    }
-    Input::TouchEnds(0);
-    Advance(FrameTime);
-    return Done();
+    if (!PointOf(words[2])) return Failure(words[2] + " isn't shown");
+    Answer answer = Press(words);
+    if (answer["ok"]) MoveTo(words[2], Number(words[3]));
+    Lift(words);
+    return answer;
 }
 
 Hand::Answer Hand::Back(const Words&)
@@ -310,6 +344,7 @@ Hand::Answer Hand::Expect(const Words& words)
 {
     if (words[1] == "sounds") return ExpectSounds(words);
     if (words[1] == "time") return ExpectTime(words);
+    if (words[1].ends_with(".ndb")) return ExpectValue(words);
     const Node* node = Look::Find(words[1]);
     if (!node) return Failure(words[1] + " isn't shown");
     const std::string text = Look::TextOf(*node);
@@ -391,6 +426,14 @@ Hand::Answer Hand::GetValue(const Words& words)
         answer["value"] = ToText(*value);
         return answer;
     });
+}
+
+Hand::Answer Hand::ExpectValue(const Words& words)
+{
+    if (!words.Has(3)) return Failure("expect wants STORE KEY VALUE");
+    const Answer answer = GetValue(words);
+    const bool isOk = !answer["ok"] || answer["value"] == words[3];
+    return isOk ? answer : Failure(words[2] + " is " + answer["value"].get<std::string>());
 }
 
 Hand::Answer Hand::SetValue(const Words& words)

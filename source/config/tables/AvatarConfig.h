@@ -1,6 +1,7 @@
 #pragma once
 
 #include "config/Rules.h"
+#include "engine/time/DateTime.h"
 
 NAMED_ENUM(Enum_AvatarConfig_Type, Avatar = 1001, AvatarFrame = 1002)
 NAMED_ENUM(Enum_AvatarConfig_UnlockType, DiamondUnlock = 20001, CoinUnlock = 20002, LevelUnlock = 20003,
@@ -18,6 +19,15 @@ struct AvatarConfig
     int descrption1 = 0, descrption2 = 0;
     Enum_AvatarConfig_PurchaseResetType PurchaseResetType{};
     std::string availableDate, expireDate;
+
+    bool IsUnlocked() const; // the player owns it now; one that the player has come far enough for becomes his here
+    void Unlock() const;
+    DateTime GetAvatarUnlockedDateTime() const;
+    bool IsInAvailableLevel() const;
+    bool IsInAvailableDate() const; // it is offered today, or owned
+    bool isCurrencyLock() const;    // it can be bought with coins or diamonds
+    bool IsViewed() const;
+    void SetViewed() const;
 
     void Describe(Columns& has)
     {

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "config/Rules.h"
+#include "config/tables/RewardTexts.h"
 
 // What waits for who comes back on another day.
-struct DailyAwardConfig
+struct DailyAwardConfig : RewardTexts
 {
     int dayIndex = 0;
-    std::string props, diamond_string;
 
     void Describe(Columns& has)
     {

@@ -16,6 +16,11 @@ struct DailyTaskConfig : RewardTexts
     int score = 0;
     Enum_DailyTaskConfig_TaskType TaskType{};
 
+    bool IsRewardAvailable() const; // the present may be taken
+    bool IsAwardObtained() const;
+    void SetAwardObtained() const;
+    void ResetAwardStatus() const;
+
     void Describe(Columns& has)
     {
         has.Key("id", id);

@@ -2,6 +2,10 @@
 
 #include "config/tables/RewardTexts.h"
 
+#include <optional>
+
+struct ShopDataConfig;
+
 // A step of the endless party: a gift, or a pack that opens the next ones.
 struct EndlessPartyRewardConfig : RewardTexts
 {
@@ -10,6 +14,10 @@ struct EndlessPartyRewardConfig : RewardTexts
     int goldenTicketScore = 0;
     int boxLevel = 0;
     std::string ref_product_id;
+
+    std::optional<ShopDataConfig> GetRefShopDataConfig() const; // none for a gift
+    bool IsUnlocked() const;
+    CommomRewardData GetRewardData() const;
 
     void Describe(Columns& has)
     {

@@ -23,6 +23,13 @@ struct RewardAdsDataConfig
     Enum_RewardAdsDataConfig_g g{}; // what for
     int g1 = 0, g2 = 0, g3 = 0, g4 = 0, g5 = 0;
 
+    bool IsAvailable() const; // the player may watch one now
+    int GetMaxDisplayCountPerDay() const;
+    void UpdateDisplayCountAndTimestamp() const; // he has watched one
+    int GetCurrentDayDisplayCount() const;
+    std::int64_t GetLatestWatchTime() const;
+    std::int64_t GetLeftCoolingTime() const; // seconds until the next one
+
     void Describe(Columns& has)
     {
         has.Key("id", id);

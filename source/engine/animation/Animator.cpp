@@ -2,6 +2,7 @@
 
 #include "engine/assets/Sprite.h"
 #include "engine/base/Log.h"
+#include "engine/drawing/SpriteRenderer.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Image.h"
@@ -232,12 +233,15 @@ void Animator::Pose() const
         case Moved::Active: node->SetActive(last.value[0] != 0); break;
         case Moved::Color:
             if (Graphic* graphic = node->Get<Graphic>()) graphic->SetColor({value(0), value(1), value(2), value(3)});
+            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>())
+                sprite->color = {value(0), value(1), value(2), value(3)};
             break;
         case Moved::Fill:
             if (Image* image = node->Get<Image>()) image->SetFill(value(0));
             break;
         case Moved::Sprite:
             if (Image* image = node->Get<Image>()) image->SetSprite(Sprite::Load(last.text));
+            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>()) sprite->SetSprite(Sprite::Load(last.text));
             break;
         }
     }

@@ -11,6 +11,8 @@ public:
     using Columns::Cell;
     using Columns::Place;
 
+    static std::string TextOf(const std::vector<int>& numbers); // "3020;3030"
+
     explicit Cells(std::function<void(const Cell& cell, const std::string& text)> hear) : m_hear(std::move(hear)) {}
 
 private:

@@ -6,6 +6,7 @@
 #include <string>
 #include <string_view>
 #include <variant>
+#include <vector>
 
 // What a row tells of its columns. It does so in one place, right below its fields, and from that come the reader of its
 // file, the check of what stands in it, and what the remote hand prints:
@@ -23,6 +24,8 @@
 //             has.Column("isGolden", isGolden);
 //         }
 //     };
+//
+// A std::vector<int> is a text of numbers, "3020;3030", of which each keeps the rule.
 class Columns
 {
 public:
@@ -51,7 +54,7 @@ protected:
     struct Cell
     {
         std::string_view name;
-        std::variant<int*, float*, bool*, std::string*> value;
+        std::variant<int*, float*, bool*, std::string*, std::vector<int>*> value;
         Place place;
         const Rule& rule;
         int within;

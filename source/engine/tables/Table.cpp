@@ -2,10 +2,12 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
+#include "engine/scene/FieldValue.h"
 #include "engine/tables/Cells.h"
 
 #include <nlohmann/json.hpp>
 
+#include <charconv>
 #include <limits>
 #include <set>
 
@@ -36,10 +38,22 @@ bool Take(const Json& cell, std::string& value)
     return cell.is_string();
 }
 
+bool Take(const Json& cell, std::vector<int>& numbers)
+{
+    if (!cell.is_string()) return false;
+    for (const std::string_view part : SplitList(cell.get_ref<const std::string&>(), ';'))
+    {
+        const auto [end, error] = std::from_chars(part.data(), part.data() + part.size(), numbers.emplace_back());
+        if (error != std::errc{} || end != part.data() + part.size()) return false;
+    }
+    return true;
+}
+
 constexpr std::string_view Wanted(const int*) { return "a whole number"; }
 constexpr std::string_view Wanted(const float*) { return "a number"; }
 constexpr std::string_view Wanted(const bool*) { return "true or false"; }
 constexpr std::string_view Wanted(const std::string*) { return "a text"; }
+constexpr std::string_view Wanted(const std::vector<int>*) { return "numbers, as \"3;4\""; }
 
 // Takes a row's columns out of the file. They mostly come in the order in which the row tells them.
 class RowReader final : public Columns
@@ -79,6 +93,9 @@ private:
     bool m_isSound = true;
 };
 
+Json Written(const auto& value) { return value; }
+Json Written(const std::vector<int>& numbers) { return Cells::TextOf(numbers); }
+
 class RowWriter final : public Columns
 {
 public:
@@ -89,7 +106,7 @@ protected:
     {
         std::visit(
             [&](auto* value) {
-                if (*value != std::remove_pointer_t<decltype(value)>{}) row[std::string(cell.name)] = *value;
+                if (*value != std::remove_pointer_t<decltype(value)>{}) row[std::string(cell.name)] = Written(*value);
             },
             cell.value);
     }

@@ -66,16 +66,17 @@ void CheckRows(const AllTables& tables)
     std::set<std::tuple<std::string, int, std::string>> keys;
     Cells check([&](const Cells::Cell& cell, const std::string& text) {
         if (cell.place == Cells::Place::Optional && (text.empty() || text == "0")) return;
-        std::string wanted;
+        const auto complain = [&](std::string_view about, const std::string& wanted) {
+            const std::string quote = std::holds_alternative<std::string*>(cell.value) ? "\"" : "";
+            Log::Error(Table::PlaceOf(file.address, row) + std::string(cell.name) + " is " + quote +
+                       std::string(about) + quote + ", wanted " + wanted);
+        };
         if (cell.place == Cells::Place::Key && !keys.insert({std::string(cell.name), cell.within, text}).second)
-            wanted = "one that no other row has";
-        else if (cell.rule.holds && !cell.rule.holds(text, cell.rule, tables))
-            wanted = Expected(cell.rule);
-        else
-            return;
-        const bool isText = std::holds_alternative<std::string*>(cell.value);
-        Log::Error(Table::PlaceOf(file.address, row) + std::string(cell.name) + " is " +
-                   (isText ? "\"" + text + "\"" : text) + ", wanted " + wanted);
+            return complain(text, "one that no other row has");
+        if (!cell.rule.holds) return;
+        const bool isList = std::holds_alternative<std::vector<int>*>(cell.value);
+        for (const std::string_view part : isList ? SplitList(text, ';') : std::vector<std::string_view>{text})
+            if (!cell.rule.holds(part, cell.rule, tables)) complain(part, Expected(cell.rule));
     });
     for (; row < file.table->Size(); row++) file.table->Describe(row, check);
 }

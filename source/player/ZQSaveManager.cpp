@@ -1,0 +1,27 @@
+#include "player/ZQSaveManager.h"
+
+#include "engine/scene/Node.h"
+#include "framework/ZQEventDispatcher.h"
+#include "player/PlayerSources.h"
+#include "player/PlayerStore.h"
+
+void ZQSaveManager::Start()
+{
+    CanUpdateExitTime = false;
+    Node& node = Node::New("ZQSaveManager");
+    node.SurviveSceneChange();
+    node.Add<ZQSaveManager>();
+}
+
+void ZQSaveManager::AppQuits()
+{
+    PlayerSources::Instance().updateExitTime();
+    PlayerStore::CloseAll();
+}
+
+void ZQSaveManager::AppPaused(bool paused)
+{
+    if (paused && CanUpdateExitTime) PlayerSources::Instance().updateExitTime();
+}
+
+void ZQSaveManager::AppFocused(bool focused) { ZQEventDispatcher::DoEventAction("OnApplicationFocus", focused); }

@@ -1,0 +1,100 @@
+#include "ui/tips/FloatTips.h"
+
+#include "config/Enum_CD11_Sounds.h"
+#include "engine/ui/Canvas.h"
+#include "engine/ui/Image.h"
+#include "framework/ZQAsyncLoader.h"
+#include "framework/ZQDebug.h"
+#include "presentation/ZQAnimationManager.h"
+#include "presentation/ZQKitchenSoundsManager.h"
+#include "ui/ZQUILangText.h"
+
+static const RegisteredComponent<FloatTips> registered("FloatTips");
+static const RegisteredComponent<ZQFloatTipsColor> registeredColor("ZQFloatTipsColor");
+
+namespace
+{
+constexpr auto ToastSound = Enum_CD11_Sounds_gt::GoalReached;
+constexpr const char* PlainTemplate = "Assets/Duviriz/UI_Pub/Prefab/float_tips.prefab";
+
+// A new toast, not yet started: its words can still be set.
+template <class T>
+Task<T*> MakeToast(std::string address)
+{
+    const std::shared_ptr<const Template> made = co_await ZQAsyncLoader::LoadAssetAsync<Template>(address);
+    if (!made) ZQDebug::LogError("资源加载失败=====>" + address);
+    co_return made ? &made->Instantiate().GetOrAdd<T>() : nullptr;
+}
+
+// What all toasts do when they appear; `atEnd` is called when the state has been played, and the toast is gone after it.
+void BeginToast(Node& node, std::string_view textPath, const std::string& msg, int sortOrder, std::string state,
+                std::function<void()> atEnd)
+{
+    if (Canvas* canvas = node.Get<Canvas>(); canvas && sortOrder != 0) canvas->SetOrder(sortOrder);
+    ZQKitchenSoundsManager::Play(ToastSound);
+    Node* text = node.Find(textPath);
+    if (text && !msg.empty()) text->GetOrAdd<ZQUILangText>().SetText(msg);
+
+    Animator& animator = node.GetOrAdd<Animator>();
+    const auto listen = [&node, &animator, state, atEnd](const Animator::StateInfo& info, ZQAnimatorEvent event) {
+        if (event != ZQAnimatorEvent::END || info.name != state) return;
+        const auto last = atEnd; // it goes with the listener
+        Node& toast = node;
+        ZQAnimationManager::RemoveAnimationLisitener(animator);
+        if (last) last();
+        toast.Destroy();
+    };
+    ZQAnimationManager::SetAnimationLisitener(animator, listen);
+}
+} // namespace
+
+Task<> FloatTips::ShowTips(std::string msg, Options options)
+{
+    const Sprite* icon = nullptr;
+    if (!options.iconPath.empty())
+    {
+        icon = co_await ZQAsyncLoader::LoadAssetAsync<Sprite>(options.iconPath);
+        if (!icon) co_return ZQDebug::LogError(std::string("资源加载失败=====>") + PlainTemplate);
+    }
+    FloatTips* toast = co_await MakeToast<FloatTips>(PlainTemplate);
+    if (!toast) co_return;
+    toast->m_msg = std::move(msg);
+    toast->m_options = std::move(options);
+    toast->m_icon = icon;
+}
+
+void FloatTips::Started()
+{
+    Node& node = GetNode();
+    if (Node* icon = node.Find("bg/content/icon"))
+    {
+        icon->SetActive(m_icon);
+        if (Image* image = icon->Get<Image>(); image && m_icon)
+        {
+            image->SetSprite(m_icon);
+            image->SetNativeSize();
+        }
+    }
+    if (Node* particle = node.Find("bg/useprops_star")) particle->SetActive(m_options.showParticle);
+    BeginToast(node, "bg/content/Text", m_msg, m_options.sortOrder, "tips_in", {});
+}
+
+std::string ZQFloatTipsColor::GetPrefabPath(TipsColor color)
+{
+    const char* name = color == TipsColor::Blue ? "blue" : color == TipsColor::Purple ? "purple" : "black";
+    return std::string("Assets/Duviriz/UI_Pub/Prefab/float_tips_") + name + ".prefab";
+}
+
+Task<> ZQFloatTipsColor::ShowTips(std::string msg, Options options)
+{
+    ZQFloatTipsColor* toast = co_await MakeToast<ZQFloatTipsColor>(GetPrefabPath(options.color));
+    if (!toast) co_return;
+    toast->m_msg = std::move(msg);
+    toast->m_options = std::move(options);
+}
+
+void ZQFloatTipsColor::Started()
+{
+    if (m_options.screenPosition) GetNode().SetPosition(*m_options.screenPosition);
+    BeginToast(GetNode(), "bg/Text", m_msg, m_options.sortOrder, "tips_in_lose", m_options.onComplete);
+}

@@ -1,0 +1,124 @@
+#include "player/PlayerTest.h"
+
+#include "config/tables/AvatarConfig.h"
+#include "config/tables/DailyAwardConfig.h"
+#include "config/tables/EndlessPartyRewardConfig.h"
+#include "config/tables/RewardAdsDataConfig.h"
+#include "framework/ZQEventDispatcher.h"
+#include "player/CommomRewardData.h"
+
+namespace
+{
+using UnlockedBy = Enum_AvatarConfig_UnlockType;
+
+class PlayerRowsTest : public PlayerTest
+{
+protected:
+    static void ItIs(DateTime time) { Clock::SetLocalTime(time); }
+};
+} // namespace
+
+TEST_F(PlayerRowsTest, AvatarsAreEarnedBoughtAndLost)
+{
+    const AvatarConfig free{.id = 1};
+    EXPECT_TRUE(free.IsUnlocked() && free.IsViewed());
+    EXPECT_EQ(Content(), "");
+
+    const AvatarConfig earned{.id = 2, .level = "12-3", .UnlockType = UnlockedBy::LevelUnlock};
+    for (const auto& [latest, isOwned] : {std::pair(GlobalLevel{12, 2}, false), {{12, 3}, true}, {{1, 0}, true}})
+    {
+        sources.latestGlobalLevel = [&, latest = latest] { return latest; };
+        EXPECT_EQ(earned.IsUnlocked(), isOwned) << latest.level;
+    }
+
+    constexpr auto Monthly = Enum_AvatarConfig_PurchaseResetType::MonthlyReset;
+    const AvatarConfig monthly{.id = 3, .UnlockType = UnlockedBy::DiamondUnlock, .PurchaseResetType = Monthly};
+    EXPECT_TRUE(monthly.isCurrencyLock());
+    ItIs({2026, 1, 31});
+    monthly.Unlock();
+    EXPECT_TRUE(monthly.IsUnlocked());
+    ItIs({2026, 2, 1});
+    ZQTimeSystem::Sources().networkTimeValid = [] { return false; };
+    EXPECT_FALSE(monthly.IsUnlocked());
+    ItIs({2026, 1, 31});
+    EXPECT_TRUE(monthly.IsUnlocked()) << "the phone's date was wrong";
+    ZQTimeSystem::Sources().networkTimeValid = [] { return true; };
+    ItIs({2026, 2, 1});
+    EXPECT_FALSE(monthly.IsUnlocked());
+    ItIs({2026, 1, 31});
+    EXPECT_FALSE(monthly.IsUnlocked());
+
+    AvatarConfig offered{
+        .id = 4, .UnlockType = UnlockedBy::CoinUnlock, .availableDate = "20260301", .expireDate = "20260310"};
+    const std::pair<DateTime, bool> days[] = {
+        {{2026, 2, 28, 23}, false}, {{2026, 3, 1}, true}, {{2026, 3, 11}, true}, {{2026, 3, 11, 0, 0, 1}, false}};
+    for (const auto& [day, isOffered] : days)
+    {
+        ItIs(day);
+        EXPECT_EQ(offered.IsInAvailableDate(), isOffered) << day.ToText("MM-dd HH:mm:ss");
+    }
+    offered.Unlock();
+    EXPECT_TRUE(offered.IsInAvailableDate()) << "who has it keeps it";
+}
+
+TEST_F(PlayerRowsTest, VideosAreRationed)
+{
+    const RewardAdsDataConfig place{
+        .id = 7, .maxDisplayCountPerDay = 2, .maxDisplayCountPerDay_Paid = 3, .duration = 10};
+    place.UpdateDisplayCountAndTimestamp();
+    Wait(9 * 60);
+    EXPECT_FALSE(place.IsAvailable());
+    EXPECT_EQ(place.GetLeftCoolingTime(), 60);
+    Wait(60);
+    EXPECT_TRUE(place.IsAvailable());
+    place.UpdateDisplayCountAndTimestamp();
+    Wait(3600);
+    EXPECT_FALSE(place.IsAvailable());
+    user.GetDataBase().WriteInt("StatisticsCountEvent_8001", 1);
+    EXPECT_TRUE(place.IsAvailable()) << "who pays may watch more";
+
+    ItIs({2026, 1, 6, 0, 0, 5});
+    place.UpdateDisplayCountAndTimestamp();
+    EXPECT_EQ(place.GetCurrentDayDisplayCount(), 1) << "begun before midnight, seen to the end after it";
+    ItIs({2026, 1, 7});
+    EXPECT_TRUE(place.IsAvailable());
+    EXPECT_EQ(place.GetCurrentDayDisplayCount(), 0);
+
+    const RewardAdsDataConfig later{.id = 8, .f = Enum_RewardAdsDataConfig_f::AfterLevel1_1_8};
+    EXPECT_FALSE(later.IsAvailable());
+    sources.levelStars = [](int, int, int level) { return level == 8 ? 1 : 0; };
+    EXPECT_TRUE(later.IsAvailable());
+}
+
+TEST_F(PlayerRowsTest, RowsPayWhatTheySay)
+{
+    sources.isPassRunning = [] { return true; };
+    DailyAwardConfig day;
+    day.diamond_string = "a lot";
+    day.props = "109121_2";
+    EXPECT_EQ(day.GetRewardData(), (CommomRewardData{.propsDictionary = {{Item::Cake, 2}}}));
+
+    EndlessPartyRewardConfig step;
+    step.index = 2, step.goldenTicketScore = 5, step.coin_string = "100";
+    EXPECT_EQ(step.GetRewardData(), (CommomRewardData{.coin = 100, .goldenTicketScore = 5}));
+    EXPECT_FALSE(step.IsUnlocked());
+    sources.endlessPartyLevel = [] { return 2; };
+    EXPECT_TRUE(step.IsUnlocked());
+    WriteTable("ShopDataConfig", R"({"id":9,"product_id_internal":"party"})");
+    AddressableAssetManager::Instance().LoadConfigs();
+    step.ref_product_id = "party";
+    EXPECT_FALSE(step.IsUnlocked());
+    sources.isPurchased = [](const ShopDataConfig& product) { return product.id == 9; };
+    EXPECT_TRUE(step.IsUnlocked());
+
+    ZQKVDataBase tasks(Folder + "/tasks.ndb");
+    sources.dailyTaskStore = [&] { return &tasks; };
+    sources.dailyTaskScore = [] { return 40; };
+    DailyTaskConfig present;
+    present.id = 2001, present.taget = 40;
+    EXPECT_TRUE(present.IsRewardAvailable() && !present.IsAwardObtained());
+    present.SetAwardObtained();
+    EXPECT_TRUE(present.IsAwardObtained());
+    present.ResetAwardStatus();
+    EXPECT_FALSE(tasks.ReadBool("DailyTaskAwardObtainPrefix_2001", true));
+}

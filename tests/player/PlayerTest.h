@@ -1,0 +1,71 @@
+#pragma once
+
+#include "AssetsTest.h"
+#include "config/AddressableAssetManager.h"
+#include "config/CD0_GConfig_Helper.h"
+#include "engine/base/Folders.h"
+#include "engine/base/Format.h"
+#include "engine/system/Files.h"
+#include "framework/ZQTimeSystem.h"
+#include "player/CurrencyEvents.h"
+#include "player/GUserData.h"
+#include "player/PlayerSources.h"
+#include "player/ZQGameUserData.h"
+
+// A player who starts with 30 diamonds, 5 energy and 3 super cookers, on the 5th of January 2026 at 10:00. What the stores
+// tell others is heard in `told`.
+class PlayerTest : public AssetsTest
+{
+protected:
+    using Key = GUserData::Key;
+    using Item = GUserData::Item;
+
+    PlayerTest()
+    {
+        Files::Remove(Folder);
+        Folders::SetPlayer(Folder);
+        Clock::SetSecondsAheadOfUtc(3600);
+        Clock::SetLocalTime({2026, 1, 5, 10});
+        WriteTable("CD0_GConfig", R"({"id":1,"k":119003,"p1":"30"}, {"id":2,"k":119004,"p1":"5"},
+            {"id":3,"k":119102,"p1":"109101","p2":"3"}, {"id":4,"k":119104,"p1":"109121","p2":"2","p3":"9"})");
+        WriteTable("AvatarConfig", R"({"id":8011,"Type":1001,"UnlockType":20005})");
+        AddressableAssetManager::Instance().LoadConfigs();
+        CD0_GConfig_Helper::Instance().CacheGConfig(AddressableAssetManager::Instance().GetAssets<CD0_GConfig>());
+        CurrencyEvents::Instance();
+
+        sources.countForTask = [this](Enum_DailyTaskConfig_TaskType task, int count) {
+            told.push_back(NameOf(task) + " " + std::to_string(count));
+        };
+        sources.itemUsed = [this](int item, int before, int after) {
+            told.push_back(Format("{0} used: {1} to {2}", item, before, after));
+        };
+        sources.diamondsSpent = [this](int before, int after) {
+            told.push_back(Format("diamonds: {0} to {1}", before, after));
+        };
+        sources.skipChancesChanged = [this] { told.push_back("skip chances"); };
+        sources.reportEnergy = [this](const std::string& what) { told.push_back(what); };
+    }
+
+    // Everything in the file, as another program would find it now: "k.119003=50 k.119004=4".
+    static std::string Content(const char* file = "ud.ndb")
+    {
+        PlayerStore::CloseAll();
+        std::string content;
+        for (const auto& [key, value] : ZQKVDataBase(Folder + "/__pElmarDataV2__/" + file).ReadAllData())
+            content += (content.empty() ? "" : " ") + key + "=" + ToText(value);
+        return content;
+    }
+    // Without what the files' own writer tells.
+    Story Faults() const
+    {
+        Story faults = logged;
+        std::erase_if(faults, [](const std::string& line) { return line.find("数据库") != std::string::npos; });
+        return faults;
+    }
+    static void Wait(double seconds) { Clock::SetWallClock(Clock::WallClock() + seconds); }
+
+    static inline const std::string Folder = testing::TempDir() + "player";
+    PlayerSources& sources = PlayerSources::Instance();
+    GUserData& user = GUserData::Instance();
+    Story told;
+};
