@@ -32,6 +32,7 @@ protected:
     {
         Clock::Start();
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
+        game->Start();
         ZQTimeSystem::Sources().networkTimeValid = [this] { return isOnline; };
         ZQTimeSystem::Sources().currentTime = [this] {
             const double now = isOnline ? time : time + clockIsWrongBy;
@@ -39,7 +40,6 @@ protected:
         };
         PlayerSources::Instance().secondsSinceBoot = [this] { return static_cast<std::int64_t>(time - switchedOnAt); };
         PlayerSources::Instance().isPassBought = [this] { return hasPass; };
-        game->Start();
         for (int frame = 0; frame < 10; frame++) Wait(0.01);
     }
     void Quit()
