@@ -31,6 +31,7 @@ protected:
     void Start()
     {
         Clock::Start();
+        Clock::SetSecondsAheadOfUtc(static_cast<int>(timeZone));
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
         ZQTimeSystem::Sources().networkTimeValid = [this] { return isOnline; };
         ZQTimeSystem::Sources().currentTime = [this] {
@@ -199,6 +200,9 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     EXPECT_FALSE(User().IsIthewInInfinite());
     isOnline = true;
     EXPECT_TRUE(User().IsIthewInInfinite());
+    Quit();
+    timeZone = -8 * Hour;
+    Start();
     EXPECT_NEAR(User().GetIthewTimeSeconds(), 2 * Hour, 5);
     Wait(2 * Hour);
     EXPECT_FALSE(User().IsIthewInInfinite());
