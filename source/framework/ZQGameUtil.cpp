@@ -16,11 +16,7 @@ namespace ZQGameUtil
 {
 Rect GetBoundsOfObject(const Node& targetObject)
 {
-    const std::vector<SpriteRenderer*> pictures = targetObject.AllBelow<SpriteRenderer>(Node::Which::All);
-    if (pictures.empty()) return {};
-    Rect bounds = pictures.front()->WorldBounds();
-    for (const SpriteRenderer* picture : pictures) bounds = bounds.Around(picture->WorldBounds());
-    return bounds;
+    return SpriteRenderer::BoundsBelow(targetObject, Node::Which::All).value_or(Rect{});
 }
 
 // A routine of its first parameter.

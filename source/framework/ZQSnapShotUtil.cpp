@@ -7,9 +7,9 @@
 bool ZQSnapShotUtil::SnapShotToFile(const Camera& targetCamera, const Node& targetObject, const std::string& filePath,
                                     std::span<const SpriteRenderer* const> cullingBoxRenders)
 {
-    const Rect frame = SpriteRenderer::BoundsBelow(targetObject, cullingBoxRenders);
+    const std::optional<Rect> frame = SpriteRenderer::BoundsBelow(targetObject, Node::Which::Active, cullingBoxRenders);
     PicturePainter painter;
-    Drawing::DrawAlone(painter, targetCamera, targetObject, frame, DesiredHeight);
+    if (frame) Drawing::DrawAlone(painter, targetCamera, targetObject, *frame, DesiredHeight);
     if (painter.Width() > 0 && painter.Height() > 0) return painter.SavePng(filePath);
     Log::Error("There is nothing to see on " + targetObject.Path() + ", so there is no picture of it");
     return false;

@@ -40,13 +40,11 @@ bool IsLineBehind(const Footprint& line, const Footprint& other)
 }
 } // namespace
 
-// Two points at the same height are each behind the other; the order in which they were collected decides.
-bool Footprint::IsBehind(const Footprint& other) const
+bool Footprint::IsBehindByLine(const Footprint& other) const
 {
-    if (IsLine() && other.IsLine()) return IsLineBehind(*this, other);
-    if (other.IsLine()) return SideOf(point1, other) == Side::Behind;
-    if (IsLine()) return SideOf(other.point1, *this) == Side::InFront;
-    return other.point1.y <= point1.y;
+    if (isLine && other.isLine) return IsLineBehind(*this, other);
+    if (other.isLine) return SideOf(point1, other) == Side::Behind;
+    return SideOf(other.point1, *this) == Side::InFront;
 }
 
 // ---- in the scene
@@ -57,8 +55,8 @@ Footprint ZQ2DSortEntity::GetFootprint() const
 {
     constexpr float Nowhere = 1e9f;
     const Vec2 place = GetNode().Position().xy();
-    Footprint foot{{{Nowhere, Nowhere}, {-Nowhere, -Nowhere}}, place + m_Point1, place + m_Point1};
-    if (SortType == ZQ2DSortEntity_Type::TwoPoints) foot.point2 = place + m_Point2;
+    Footprint foot{{{Nowhere, Nowhere}, {-Nowhere, -Nowhere}}, place + m_Point1, place + m_Point2};
+    foot.isLine = SortType == ZQ2DSortEntity_Type::TwoPoints;
     if (!m_BoundsRect.IsEmpty())
         foot.bounds = {place + m_BoundsRect.min, place + m_BoundsRect.max};
     else if (m_SpriteRenderer)

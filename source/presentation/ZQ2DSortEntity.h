@@ -20,12 +20,19 @@ public:
     struct Footprint
     {
         Rect bounds;
-        Vec2 point1, point2; // the same for a single point
+        Vec2 point1, point2;
+        bool isLine = false; // from one point to the other, else just the first one
 
         friend bool operator==(const Footprint&, const Footprint&) = default;
-        bool IsLine() const { return point1 != point2; }
         float CenterY() const { return (point1.y + point2.y) / 2; }
-        bool IsBehind(const Footprint& other) const;
+        // Two points at the same height are each behind the other; the order in which they were collected decides.
+        bool IsBehind(const Footprint& other) const
+        {
+            return isLine || other.isLine ? IsBehindByLine(other) : other.point1.y <= point1.y;
+        }
+
+    private:
+        bool IsBehindByLine(const Footprint& other) const;
     };
     Footprint GetFootprint() const;
 

@@ -1,33 +1,48 @@
 #include "presentation/ZQ2DSortEntityManager.h"
 
-#include <numeric>
+#include <bit>
 
 static const RegisteredComponent<ZQ2DSortEntityManager<ZQ2DSortEntity>> registered("ZQ2DSortEntityManager");
+
+namespace
+{
+constexpr std::size_t WordBits = 64;
+}
 
 std::span<const int> DepthSorter::Sort(std::span<const Footprint> things)
 {
     if (std::equal(things.begin(), things.end(), m_things.begin(), m_things.end())) return m_order;
     m_things.assign(things.begin(), things.end());
-    FindBehind();
+    m_words = things.size() / WordBits + 1;
+    Compare();
     CutRings();
 
     m_order.clear();
-    m_isPlaced.assign(things.size(), false);
-    for (std::size_t i = 0; i < things.size(); i++) Place(static_cast<int>(i));
+    m_placed.assign(m_words, 0);
+    for (std::size_t i = 0; i < things.size(); i++) Place(i);
     return m_order;
 }
 
-void DepthSorter::FindBehind()
+void DepthSorter::Compare()
 {
-    const int count = static_cast<int>(m_things.size());
-    m_behind.resize(std::max(m_behind.size(), m_things.size()));
-    for (std::vector<int>& behind : m_behind) behind.clear();
-    for (int i = 0; i < count; i++)
-        for (int j = i + 1; j < count; j++)
+    m_behind.assign(m_things.size() * m_words, 0);
+    m_inFront.assign(m_things.size() * m_words, 0);
+    for (std::size_t i = 0; i < m_things.size(); i++)
+        for (std::size_t word = 0; word < m_words; word++)
         {
-            if (!m_things[i].bounds.Touches(m_things[j].bounds)) continue;
-            if (m_things[i].IsBehind(m_things[j])) m_behind[j].push_back(i);
-            if (m_things[j].IsBehind(m_things[i])) m_behind[i].push_back(j);
+            const Footprint& one = m_things[i];
+            const std::size_t first = word * WordBits, end = std::min(first + WordBits, m_things.size());
+            std::uint64_t behind = 0, inFront = 0;
+            for (std::size_t j = first; j < end; j++)
+            {
+                // Without branches, for hardly anything could be foreseen here.
+                const Footprint& other = m_things[j];
+                const std::uint64_t overlaps = (i != j) & one.bounds.Touches(other.bounds);
+                behind |= (overlaps & other.IsBehind(one)) << (j - first);
+                inFront |= (overlaps & one.IsBehind(other)) << (j - first);
+            }
+            m_behind[i * m_words + word] = behind;
+            m_inFront[i * m_words + word] = inFront;
         }
 }
 
@@ -35,36 +50,37 @@ void DepthSorter::FindBehind()
 // cut, and they stay in the order in which they were given.
 void DepthSorter::CutRings()
 {
-    const std::size_t count = m_things.size(), words = count / 64 + 1;
-    m_behindBits.assign(count * words, 0);
-    m_inFrontBits.assign(count * words, 0);
-    const auto mark = [words](Bits& bits, std::size_t row, std::size_t i) {
-        bits[row * words + i / 64] |= std::uint64_t{1} << i % 64;
+    const auto isLine = [](const Footprint& thing) { return thing.isLine; };
+    const bool hasLines = std::any_of(m_things.begin(), m_things.end(), isLine);
+    const Bits before = m_behind;
+    const auto isInRing = [&](std::size_t thing, std::size_t behind) {
+        std::uint64_t between = 0;
+        for (std::size_t i = 0; i < m_words; i++)
+            between |= m_inFront[thing * m_words + i] & before[behind * m_words + i];
+        return between != 0;
     };
-    for (std::size_t i = 0; i < count; i++)
-        for (const int other : m_behind[i])
+    for (std::size_t i = 0; i < m_things.size(); i++)
+        for (std::size_t word = 0; word < m_words && !m_things[i].isLine; word++)
         {
-            mark(m_behindBits, i, other);
-            mark(m_inFrontBits, other, i);
+            std::uint64_t& behind = m_behind[i * m_words + word];
+            // Among points only those at the same height can go round.
+            std::uint64_t maybe = hasLines ? behind : behind & m_inFront[i * m_words + word];
+            for (; maybe; maybe &= maybe - 1)
+            {
+                const std::size_t other = word * WordBits + std::countr_zero(maybe);
+                if (!m_things[other].isLine && isInRing(i, other)) behind &= ~(maybe & -maybe);
+            }
         }
-
-    for (std::size_t i = 0; i < count; i++)
-    {
-        if (m_things[i].IsLine()) continue;
-        std::erase_if(m_behind[i], [&](int other) {
-            if (m_things[other].IsLine()) return false;
-            const std::uint64_t *inFront = &m_inFrontBits[i * words], *behind = &m_behindBits[other * words];
-            return std::inner_product(inFront, inFront + words, behind, std::uint64_t{0}, std::bit_or{},
-                                      std::bit_and{}) != 0;
-        });
-    }
 }
 
 // After all that are behind it.
-void DepthSorter::Place(int thing)
+void DepthSorter::Place(std::size_t thing)
 {
-    if (m_isPlaced[thing]) return;
-    m_isPlaced[thing] = true;
-    for (const int behind : m_behind[thing]) Place(behind);
-    m_order.push_back(thing);
+    const std::uint64_t bit = std::uint64_t{1} << thing % WordBits;
+    if (m_placed[thing / WordBits] & bit) return;
+    m_placed[thing / WordBits] |= bit;
+    for (std::size_t word = 0; word < m_words; word++)
+        while (const std::uint64_t left = m_behind[thing * m_words + word] & ~m_placed[word])
+            Place(word * WordBits + std::countr_zero(left));
+    m_order.push_back(static_cast<int>(thing));
 }

@@ -14,17 +14,18 @@ public:
     std::span<const int> Sort(std::span<const Footprint> things); // holds until the next call
 
 private:
+    // A row for each thing, with a bit for each other one.
     using Bits = std::vector<std::uint64_t>;
 
-    void FindBehind();
+    void Compare();
     void CutRings();
-    void Place(int thing);
+    void Place(std::size_t thing);
 
     std::vector<Footprint> m_things;
-    std::vector<std::vector<int>> m_behind; // for each thing those that are drawn before it
-    std::vector<bool> m_isPlaced;
+    std::size_t m_words = 0; // in a row
+    Bits m_behind, m_inFront;
+    Bits m_placed; // a single row
     std::vector<int> m_order;
-    Bits m_behindBits, m_inFrontBits;
 };
 
 // Sorts all things of one kind that stand in the scene, each frame.

@@ -16,7 +16,6 @@ static const RegisteredComponent<ZQCamera2DFit> registered("ZQCamera2DFit");
 void ZQCamera2DFit::Created()
 {
     m_Camera = GetNode().Get<Camera>();
-    m_ZQCameraController = ZQCameraController::Instance();
     FitToScreen();
 }
 
@@ -48,7 +47,8 @@ void ZQCamera2DFit::UpdateCamera()
     if (!m_Camera) return;
     m_defaultCameraOrthographicSize = Camera::SizeFor(m_DesignResolution, m_DesiredHeight, m_CameraFitType);
     m_Camera->size = m_defaultCameraOrthographicSize * m_CameraScale;
-    if (m_ZQCameraController) m_ZQCameraController->OnUpdateCameraBound({.immediately = true});
+    if (ZQCameraController* controller = ZQCameraController::Instance())
+        controller->OnUpdateCameraBound({.immediately = true});
 }
 
 void ZQCamera2DFit::UpdateCameraViewport()

@@ -2,8 +2,6 @@
 
 #include "engine/drawing/Camera.h"
 
-class ZQCameraController;
-
 // Fits a scene's camera to the phone: the whole design stays in view on every screen, and screens that are nearly as high
 // as wide get bars above and below. It also holds how close the player looks, and glides there.
 class ZQCamera2DFit final : public Component
@@ -39,5 +37,4 @@ private:
     float m_defaultCameraOrthographicSize = 3.6f;
     Vec2 m_resolution; // of the screen that was fitted last
     Ref<Camera> m_Camera;
-    Ref<ZQCameraController> m_ZQCameraController;
 };

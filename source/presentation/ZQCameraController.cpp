@@ -6,6 +6,7 @@
 #include "engine/input/PointerInputModule.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
+#include "framework/ZQGameUtil.h"
 #include "presentation/ZQCamera2DFit.h"
 #include "ui/ZQUIButton.h"
 
@@ -18,10 +19,6 @@ Ref<ZQCameraController> instance;
 // The first finger moves the map; without any, the mouse does.
 const Input::Touch* FirstTouch() { return Input::Touches().empty() ? nullptr : &Input::Touches().front(); }
 Vec2 FingerPosition() { return FirstTouch() ? FirstTouch()->position : Input::MousePosition(); }
-bool HasTouchBegun()
-{
-    return FirstTouch() ? FirstTouch()->phase == Input::Phase::Began : Input::IsPressed(Input::Button::Left);
-}
 // Also when the phone took the finger away, as it does for a call.
 bool IsFingerGone()
 {
@@ -120,7 +117,7 @@ void ZQCameraController::UpdateCamera(Camera* camera)
 
     m_MouseMove = false;
     // What lies above the map keeps its touches.
-    if (HasTouchBegun() && !PointerInputModule::IsAnyOverCanvas() && !Scene::Current().Find<ZQCanvasEvent>())
+    if (ZQGameUtil::IsTouchDown() && !PointerInputModule::IsAnyOverCanvas() && !Scene::Current().Find<ZQCanvasEvent>())
         OnTouchedScreen();
     if (m_MoveToTarget)
         Travel(*camera);
@@ -134,6 +131,7 @@ void ZQCameraController::OnTouchedScreen()
     m_CameraDirVelocity = m_returnVelocity = {};
     m_MouseMove = false;
     m_TouchedDown = true;
+    ZQGameUtil::TouchDown();
     TouchDownCallback();
     OnUpdateCameraBound();
 }
@@ -174,6 +172,7 @@ void ZQCameraController::BeginPan(Vec2 grabbed)
 {
     m_MouseMove = true;
     m_CameraPositon = grabbed;
+    ZQGameUtil::TouchMove();
     // From now on the finger has pressed nothing, and nothing comes under it.
     PointerInputModule::CancelPress(FirstTouch() ? FirstTouch()->id : PointerInputModule::MouseLeft);
     if (!m_uiEventMask) m_uiEventMask = Scene::Current().Find<UIEventMask>(Node::Which::All);
@@ -191,12 +190,13 @@ void ZQCameraController::MoveToLocation(Vec2 position, Action<> arrived)
 
 void ZQCameraController::MoveToLocation(const Node& place, Action<> arrived)
 {
-    MoveToLocation(SpriteRenderer::BoundsBelow(place).Center(), std::move(arrived));
+    const std::optional<Rect> seen = SpriteRenderer::BoundsBelow(place);
+    MoveToLocation(seen ? seen->Center() : place.Position().xy(), std::move(arrived));
 }
 
 void ZQCameraController::SetCameraPosition(Vec2 position)
 {
-    if (m_CachedCamera) m_CachedCamera->GetNode().SetPosition(position);
+    if (Camera* camera = FindCamera()) camera->GetNode().SetPosition(position);
 }
 
 void ZQCameraController::FollowTarget(Node* target, Following how)

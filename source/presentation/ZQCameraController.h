@@ -38,8 +38,8 @@ public:
         bool immediately; // else at most once a second
     };
     void OnUpdateCameraBound(BoundUpdate how = {});
-    // Where the middle of the view may be.
-    const Rect& Bounds() const { return m_bounds; }
+    // The nearest place where the middle of the view may be.
+    Vec2 Inside(Vec2 position) const;
 
     ZQCamera2DFit* GetZQCamera2DFit();
 
@@ -56,7 +56,6 @@ protected:
 private:
     Camera* FindCamera();
     float Scale();
-    Vec2 Inside(Vec2 position) const;
     void Drag(Camera& camera);
     void BeginPan(Vec2 grabbed);
     void Travel(Camera& camera);

@@ -43,7 +43,8 @@ TEST(DepthSorterTest, DrawsWhatStandsFartherUpFirst)
     {
         std::vector<DepthSorter::Footprint> feet;
         for (const Thing& thing : one.things)
-            feet.push_back({Rect::FromCenter({0, thing.foot.y + 1}, {2, 2}), thing.foot, thing.foot2});
+            feet.push_back(
+                {Rect::FromCenter({0, thing.foot.y + 1}, {2, 2}), thing.foot, thing.foot2, thing.foot != thing.foot2});
         for (int frame = 0; frame < 2; frame++)
         {
             std::string order;

@@ -4,6 +4,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 #include "presentation/ZQCamera2DFit.h"
+#include "presentation/ZQCameraZoomHandler.h"
 #include "presentation/ZQTouchAbleGameObject.h"
 
 namespace
@@ -194,6 +195,31 @@ TEST_F(CameraControllerTest, IsSentSomewhereAndOnFromThere)
     EXPECT_NEAR(stops[0], 5, 0.1f);
     EXPECT_NEAR(stops[1], 12.8f, 0.1f); // as far as the map reaches
     EXPECT_EQ(Eye().y, 0);
+}
+
+TEST_F(CameraControllerTest, TwoFingersBringTheMapNearer)
+{
+    const auto& fit = *eye.Get<ZQCamera2DFit>();
+    auto& zoom = ZQCameraZoomHandler::Instance();
+    const auto pinch = [&](float from, float to) {
+        for (int id : {0, 1}) Input::TouchBegins(id, FromMiddle({id ? from : 0, 0}));
+        Run(0);
+        zoom.UpdateCamera(*eye.Get<Camera>());
+        Input::TouchMoves(1, FromMiddle({to, 0}));
+        Run(0);
+        zoom.UpdateCamera(*eye.Get<Camera>());
+        for (int id : {0, 1}) Input::TouchEnds(id);
+        Run(0);
+        zoom.UpdateCamera(*eye.Get<Camera>());
+    };
+    pinch(300, 228); // a fifth of half the screen's height
+    EXPECT_NEAR(fit.CameraScale(), 1.3f, 0.001f);
+    pinch(100, 172); // no jump from where the fingers were before
+    EXPECT_NEAR(fit.CameraScale(), 1, 0.001f);
+    pinch(100, 700);
+    EXPECT_EQ(fit.CameraScale(), ZQCameraZoomHandler::MinZoom);
+    Run(2);
+    EXPECT_NEAR(eye.Get<Camera>()->size, 3.6f * 0.7f, 0.01f);
 }
 
 TEST_F(CameraControllerTest, FollowsUntilTheMapIsDragged)

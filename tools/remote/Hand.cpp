@@ -2,30 +2,37 @@
 
 #include "Look.h"
 #include "Show.h"
+#include "engine/assets/Assets.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Painter.h"
 #include "engine/drawing/Screen.h"
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
-#include "engine/scene/FieldValue.h"
+#include "engine/scene/Template.h"
 #include "engine/sound/Audio.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
 #include "engine/tables/Table.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
+#include "level/engine/ZQ_FightManager.h"
 
 #include <filesystem>
 #include <iostream>
 
 const Hand::Line Hand::Lines[] = {
+    {"scene", "ADDRESS", 1, &Hand::ChangeScene},
     {"run", "SECONDS", 1, &Hand::Run},
     {"wait", "SECONDS PATH", 2, &Hand::WaitFor},
     {"tap", "PATH or X,Y", 1, &Hand::Tap},
     {"hold", "PATH or X,Y, SECONDS", 2, &Hand::Hold},
     {"drag", "FROM TO SECONDS", 3, &Hand::Drag},
+    {"press", "PATH or X,Y", 1, &Hand::Press},
+    {"move", "PATH or X,Y, SECONDS", 2, &Hand::Move},
+    {"lift", "nothing", 0, &Hand::Lift},
     {"back", "nothing", 0, &Hand::Back},
     {"show", "a dialog's class, or toast, message, question, character, wait, and a text", 1, &Hand::ShowScreen},
+    {"kitchen", "WORLD KITCHEN LEVEL, and the stars that all its upgrades have", 3, &Hand::OpenKitchen},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH or sounds, \"text\" if wanted; or STORE KEY VALUE", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
@@ -99,6 +106,15 @@ bool Hand::Do(const std::string& text)
     return isOk;
 }
 
+Hand::Answer Hand::ChangeScene(const Words& words)
+{
+    const auto scene = Assets::LoadTemplate(words[1]);
+    if (!scene) return Failure("there is no " + words[1]);
+    Scene::Current().Change(scene->Root().Name(), *scene);
+    Advance(FrameTime);
+    return Done();
+}
+
 // ---- time
 
 void Hand::Advance(double seconds)
@@ -170,46 +186,66 @@ std::optional<Vec2> Hand::PointOf(const std::string& place) const
     return Vec2{point.x, Screen::Size().y - point.y};
 }
 
-Hand::Answer Hand::Press(Vec2 point, double seconds)
+Hand::Answer Hand::Press(const Words& words)
 {
-    const Node* touched = EventSystem::HitAt(point).node;
+    const std::optional<Vec2> point = PointOf(words[1]);
+    if (!point) return Failure(words[1] + " isn't shown");
+    const Node* touched = EventSystem::HitAt(*point).node;
     Answer answer = Done();
     answer["touched"] = touched ? Look::PathOf(*touched) : "nothing";
-    Input::TouchBegins(0, point);
-    Advance(seconds);
+    Input::TouchBegins(0, m_finger = *point);
+    Advance(FrameTime);
+    return answer;
+}
+
+Hand::Answer Hand::Move(const Words& words) { return MoveTo(words[1], Number(words[2])); }
+
+Hand::Answer Hand::MoveTo(const std::string& place, double seconds)
+{
+    const std::optional<Vec2> to = PointOf(place);
+    if (!to) return Failure(place + " isn't shown");
+    const Vec2 from = m_finger;
+    const int steps = std::max(1, static_cast<int>(std::lround(seconds / FrameTime)));
+    for (int step = 1; step <= steps; step++)
+    {
+        m_finger = Lerp(from, *to, static_cast<float>(step) / static_cast<float>(steps));
+        Input::TouchMoves(0, m_finger);
+        Advance(FrameTime);
+    }
+    return Done();
+}
+
+Hand::Answer Hand::Lift(const Words&)
+{
     Input::TouchEnds(0);
     Advance(FrameTime);
+    return Done();
+}
+
+Hand::Answer Hand::PressFor(const Words& words, double seconds)
+{
+    Answer answer = Press(words);
+    if (!answer["ok"]) return answer;
+    Advance(seconds - FrameTime);
+    Lift(words);
     return answer;
 }
 
 Hand::Answer Hand::Tap(const Words& words)
 {
     constexpr double QuickTap = 0.05;
-    const std::optional<Vec2> point = PointOf(words[1]);
-    return point ? Press(*point, QuickTap) : Failure(words[1] + " isn't shown");
+    return PressFor(words, QuickTap);
 }
 
-Hand::Answer Hand::Hold(const Words& words)
-{
-    const std::optional<Vec2> point = PointOf(words[1]);
-    return point ? Press(*point, Number(words[2])) : Failure(words[1] + " isn't shown");
-}
+Hand::Answer Hand::Hold(const Words& words) { return PressFor(words, Number(words[2])); }
 
 Hand::Answer Hand::Drag(const Words& words)
 {
-    const std::optional<Vec2> from = PointOf(words[1]), to = PointOf(words[2]);
-    if (!from || !to) return Failure((from ? words[2] : words[1]) + " isn't shown");
-    Input::TouchBegins(0, *from);
-    Advance(FrameTime);
-    const int steps = std::max(1, static_cast<int>(std::lround(Number(words[3]) / FrameTime)));
-    for (int step = 1; step <= steps; step++)
-    {
-        Input::TouchMoves(0, Lerp(*from, *to, static_cast<float>(step) / static_cast<float>(steps)));
-        Advance(FrameTime);
-    }
-    Input::TouchEnds(0);
-    Advance(FrameTime);
-    return Done();
+    if (!PointOf(words[2])) return Failure(words[2] + " isn't shown");
+    Answer answer = Press(words);
+    if (answer["ok"]) MoveTo(words[2], Number(words[3]));
+    Lift(words);
+    return answer;
 }
 
 Hand::Answer Hand::Back(const Words&)
@@ -225,6 +261,24 @@ Hand::Answer Hand::Back(const Words&)
 Hand::Answer Hand::ShowScreen(const Words& words)
 {
     return Show(words[1], words.Has(2) ? words[2] : "") ? Done() : Failure("there is no screen " + words[1]);
+}
+
+Hand::Answer Hand::OpenKitchen(const Words& words)
+{
+    const auto number = [&words](std::size_t i) { return static_cast<int>(Number(words[i])); };
+    const int stars = words.Has(4) ? number(4) : 0;
+    constexpr double LongestLoading = 10;
+    for (double waited = 0; !Look::Find("btn_play") && waited < LongestLoading; waited += FrameTime) Advance(FrameTime);
+    if (Node* start = Look::Find("SMainStart")) start->SetActive(false);
+
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)},
+                                                {.stars = [stars](int) { return stars; }});
+    while (!loading.IsOver()) Advance(FrameTime);
+    if (!level.FightData()) return Failure("there is no such level");
+    level.OnStart();
+    Advance(FrameTime);
+    return Done();
 }
 
 Hand::Answer Hand::See(const Words& words)

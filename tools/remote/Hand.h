@@ -46,13 +46,18 @@ private:
     };
     static const Line Lines[];
 
+    Answer ChangeScene(const Words& words);
     Answer Run(const Words& words);
     Answer WaitFor(const Words& words);
     Answer Tap(const Words& words);
     Answer Hold(const Words& words);
     Answer Drag(const Words& words);
+    Answer Press(const Words& words);
+    Answer Move(const Words& words);
+    Answer Lift(const Words& words);
     Answer Back(const Words& words);
     Answer ShowScreen(const Words& words);
+    Answer OpenKitchen(const Words& words);
     Answer See(const Words& words);
     Answer SeeTable(const Words& words);
     Answer Expect(const Words& words);
@@ -70,12 +75,14 @@ private:
     Answer Kill(const Words& words);
 
     void Advance(double seconds);
+    Answer PressFor(const Words& words, double seconds);
+    Answer MoveTo(const std::string& place, double seconds);
     Answer UseStore(const std::string& name, const std::function<Answer(ZQKVDataBase&)>& use) const;
-    Answer Press(Vec2 point, double seconds);
     // A point as in a picture, "700,560" from the upper left, or the middle of a shown node.
     std::optional<Vec2> PointOf(const std::string& place) const;
 
     const std::string m_dataFolder;
     std::unique_ptr<Game> m_game;
+    Vec2 m_finger; // in pixels of the screen, from its lower left
     End m_end = End::None;
 };

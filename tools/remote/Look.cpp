@@ -56,7 +56,7 @@ const Camera* CameraOf(const Node& node)
     return nullptr;
 }
 
-double Rounded(float value) { return std::round(static_cast<double>(value) * 10) / 10; }
+double Rounded(float value, double parts = 10) { return std::round(static_cast<double>(value) * parts) / parts; }
 } // namespace
 
 Node* Look::Find(std::string_view path)
@@ -110,6 +110,7 @@ nlohmann::ordered_json Look::Describe(const Node& node)
     {
         line["sprite"] = sprite->GetSprite()->Name();
         line["order"] = sprite->order;
+        line["scale"] = Rounded(node.WorldScale().x, 100);
     }
     if (const Canvas* canvas = node.Get<Canvas>())
         line["canvas"] =

@@ -62,7 +62,7 @@ struct Rect
 
     bool Touches(const Rect& r) const // with an edge at least
     {
-        return min.x <= r.max.x && r.min.x <= max.x && min.y <= r.max.y && r.min.y <= max.y;
+        return (min.x <= r.max.x) & (r.min.x <= max.x) & (min.y <= r.max.y) & (r.min.y <= max.y);
     }
 
     Rect Common(const Rect& r) const

@@ -68,11 +68,17 @@ void Drawing::DrawAlone(Painter& painter, const Camera& camera, const Node& top,
     painter.End();
 }
 
-void Drawing::CollectItems(const Camera& camera, std::vector<DrawItem>& items)
+void Drawing::CollectCanvases(const Camera& camera, std::vector<DrawItem>& items)
 {
     items.clear();
     for (const Canvas* canvas : Canvas::Active())
         if (canvas->IsSeenBy(camera)) items.push_back(ItemOf(*canvas));
+    SortFromTheBack(items);
+}
+
+void Drawing::CollectItems(const Camera& camera, std::vector<DrawItem>& items)
+{
+    CollectCanvases(camera, items);
     const Rect seen = camera.WorldPart();
     for (const SpriteRenderer* sprite : SpriteRenderer::Active())
         if (camera.Sees(sprite->GetNode().GetLayer()) && sprite->WorldBounds().Overlaps(seen))
@@ -117,6 +123,11 @@ void Drawing::DrawNode(const Node& node)
         for (const Node* child : node.Children())
             if (child->IsActive() && !Canvas::StartsAt(*child)) DrawNode(*child);
     state = before;
+}
+
+bool Drawing::Shows(const Affine& toWorld, const Rect& box) const
+{
+    return (m_toPixels * toWorld).BoundsOf(box).Overlaps(state.clip);
 }
 
 void Drawing::ClipTo(const Affine& toWorld, const Rect& box)

@@ -27,6 +27,7 @@ public:
     static void DrawScene(Painter& painter);
     // What a camera sees, from the back to the front.
     static void CollectItems(const Camera& camera, std::vector<DrawItem>& items);
+    static void CollectCanvases(const Camera& camera, std::vector<DrawItem>& items); // of these only
     // Fills a surface of its own with a part of the world, and only with what hangs on one node.
     static void DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit);
 
@@ -49,6 +50,8 @@ public:
     // Any triangles; positions in the node's own measure.
     void Triangles(const Texture* texture, const Affine& toWorld, std::span<const Vertex> vertices,
                    std::span<const int> indices, Blend blend = Blend::Normal);
+    // Whether any of it would be seen.
+    bool Shows(const Affine& toWorld, const Rect& box) const;
     void ClipTo(const Affine& toWorld, const Rect& box);
 
 private:

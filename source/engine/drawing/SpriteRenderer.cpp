@@ -30,14 +30,14 @@ Rect SpriteRenderer::Box() const
 
 Rect SpriteRenderer::WorldBounds() const { return GetNode().ToWorld().BoundsOf(Box()); }
 
-Rect SpriteRenderer::BoundsBelow(const Node& node, std::span<const SpriteRenderer* const> without)
+std::optional<Rect> SpriteRenderer::BoundsBelow(const Node& node, Node::Which which,
+                                                std::span<const SpriteRenderer* const> without)
 {
     std::optional<Rect> bounds;
-    for (const SpriteRenderer* sprite : node.AllBelow<SpriteRenderer>())
+    for (const SpriteRenderer* sprite : node.AllBelow<SpriteRenderer>(which))
         if (std::find(without.begin(), without.end(), sprite) == without.end())
             bounds = bounds ? bounds->Around(sprite->WorldBounds()) : sprite->WorldBounds();
-    const Vec2 place = node.Position().xy();
-    return bounds.value_or(Rect{place, place});
+    return bounds;
 }
 
 void SpriteRenderer::Paint(Drawing& drawing) const

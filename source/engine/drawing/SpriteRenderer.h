@@ -21,8 +21,9 @@ public:
     void SetSprite(const Sprite* sprite) { m_sprite = sprite; }
     Rect Box() const; // of its picture, in the node's own measure
     Rect WorldBounds() const;
-    // Around all pictures on a node and below that aren't switched off, but for some. Without any it is empty, at the node.
-    static Rect BoundsBelow(const Node& node, std::span<const SpriteRenderer* const> without = {});
+    // Around all pictures on a node and below, but for some; none where there aren't any.
+    static std::optional<Rect> BoundsBelow(const Node& node, Node::Which which = Node::Which::Active,
+                                           std::span<const SpriteRenderer* const> without = {});
 
     void Paint(Drawing& drawing) const;
 

@@ -48,7 +48,7 @@ EventSystem::Hit EventSystem::HitAt(Vec2 screenPoint)
     {
         if (!(*camera)->ScreenPart().Contains(screenPoint)) continue;
         const Vec2 point = (*camera)->ToWorld(screenPoint);
-        Drawing::CollectItems(**camera, items);
+        Drawing::CollectCanvases(**camera, items);
         for (auto item = items.rbegin(); item != items.rend(); ++item)
             if (item->canvas && IsReachable(*item->canvas, point))
                 if (Node* node = TopmostBelow(item->canvas->GetNode(), point)) return {node, true};
