@@ -216,3 +216,15 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     EXPECT_EQ(Energy(), 8);
     EXPECT_EQ(Diamonds(), diamonds);
 }
+
+TEST_F(ThreeDaysTest, WhatArrivesWhileTheGameLoadsIsNotLost)
+{
+    const int diamonds = Diamonds();
+    Quit();
+    Files::Remove(Folder);
+    game.emplace(Game::Options{.dataFolder = Folder});
+    ZQEventDispatcher::DoEventAction(Enum_CD0_GConfig_event::AddDiamond, 50);
+    Kill();
+    Start();
+    EXPECT_EQ(Diamonds(), diamonds + 50);
+}
