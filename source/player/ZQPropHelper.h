@@ -26,6 +26,9 @@ const Booster* FindBooster(Item item); // by any of its kinds
 constexpr Item UnlimitedItems[] = {Item::UltraCookerUnlimited, Item::DoubleProfitUnlimited, Item::InstantCookUnlimited,
                                    Item::AutoServingUnlimited, Item::DoubleScoreSeconds};
 
+constexpr Item AlbumPackPropsIds[] = {Item::CardPack1Star, Item::CardPack2Star, Item::CardPack3Star,
+                                      Item::CardPack4Star, Item::CardPack5Star};
+
 bool IsInfiniteProp(Item item);
 bool IsTimeLimitPropsIds(Item item);
 bool IsTimeProp(Item item); // its number is seconds

@@ -123,6 +123,20 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
     EXPECT_EQ(user.GetIthewTimeSeconds(), 2 * 3600 - 1201);
 }
 
+TEST_F(GUserDataTest, EnergyOfAnOldVersionGoesOn)
+{
+    for (const auto& [energy, afterwards] : {std::pair(1, 3), std::pair(5, 1)})
+    {
+        user.Clear();
+        user.GetDataBase().WriteLong("KEY_THEW_LAST_UPDATE_TIME", ZQTimeSystem::GetTimeStamp() - 2 * 1800 - 60);
+        user.SetCurrentThewValue(energy);
+        EnergySystem::Instance().Tick();
+        if (energy == 5) user.SetCurrentThewValue(1);
+        for (int tick = 0; tick < 2; tick++) EnergySystem::Instance().Tick();
+        EXPECT_EQ(EnergySystem::GetCurrentEnergy(), afterwards) << "what was full doesn't come back at once";
+    }
+}
+
 TEST_F(GUserDataTest, RewardsAreWrittenAsTheyAreGranted)
 {
     sources.isPassRunning = [] { return true; };
