@@ -42,15 +42,9 @@ void ZQTouchAbleGameObject::OnTouchDown()
     m_LongTouched_StartPos = FingerPosition();
     Grow();
     m_TouchDownCallback();
-    CountTouch(m_TouchBeginTime);
-}
-
-void ZQTouchAbleGameObject::CountTouch(double now)
-{
-    const bool isQuick = now - std::exchange(m_LastTouchTime, now) < m_DoubleTouchTime;
-    m_TouchedCount = isQuick ? (m_TouchedCount + 1) % 3 : 1;
-    if (m_TouchedCount == 2) OnTouchedDouble();
-    if (m_TouchedCount == 0) OnTouchedTreble();
+    const int tap = m_taps.Count(m_TouchBeginTime);
+    if (tap == 2) OnTouchedDouble();
+    if (tap == 3) OnTouchedTreble();
 }
 
 void ZQTouchAbleGameObject::OnTouchUp()

@@ -4,6 +4,7 @@
 #include "engine/input/Handlers.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
+#include "presentation/TapCounter.h"
 
 // Something of the world that can be pressed: a level of the map, a house, a gift box. It grows under the finger and goes
 // back. Its node needs a TouchArea. Set the callbacks, or derive from it and override what shall happen.
@@ -26,8 +27,8 @@ public:
     bool ResponseTouchEvent() const { return m_responseTouchEvent; }
     void SetResponseTouchEvent(bool responds) { m_responseTouchEvent = responds; }
     // How soon one press must follow another to be a double one.
-    float DoubleTouchTime() const { return m_DoubleTouchTime; }
-    void SetDoubleTouchTime(float seconds) { m_DoubleTouchTime = seconds; }
+    float DoubleTouchTime() const { return m_taps.window; }
+    void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
 
     // Touches by the program, as lessons do.
     virtual Task<> SimTouch();
@@ -56,7 +57,6 @@ protected:
     bool m_EnableButtonClickScaleAni = true;
 
 private:
-    void CountTouch(double now);
     void Grow();
     Task<> SimPress(int milliseconds);
 
@@ -64,10 +64,7 @@ private:
     Action<> m_TouchDownCallback, m_TouchedCallback, m_TouchedDoubleCallback, m_TouchedTrebleCallback;
     Action<> m_TouchedLongTimeCallback, m_TouchedLongTimeTriggerCallback;
 
-    int m_TouchedCount = 0; // presses in quick succession: none, one or two
-    double m_LastTouchTime = 0;
-    float m_DoubleTouchTime = 0.3f;
-
+    TapCounter m_taps;
     double m_TouchBeginTime = 0;
     Vec2 m_LongTouched_StartPos;
     float m_LongTouchTriggerThreshold = 0.2f, m_LongTouchedTime = 1;

@@ -1,6 +1,7 @@
 #include "Hand.h"
 
 #include "Look.h"
+#include "Show.h"
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Painter.h"
@@ -15,6 +16,7 @@
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
 #include "framework/ZQTimeSystem.h"
+#include "level/engine/ZQ_FightManager.h"
 #include "services/PelmarSDK.h"
 #include "services/Phone.h"
 
@@ -32,6 +34,8 @@ const Hand::Line Hand::Lines[] = {
     {"move", "PATH or X,Y, SECONDS", 2, &Hand::Move},
     {"lift", "nothing", 0, &Hand::Lift},
     {"back", "nothing", 0, &Hand::Back},
+    {"show", "a dialog's class, or toast, message, question, character, wait, and a text", 1, &Hand::ShowScreen},
+    {"kitchen", "WORLD KITCHEN LEVEL, and the stars that all its upgrades have", 3, &Hand::OpenKitchen},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH, sounds or time, \"text\" if wanted; or STORE KEY VALUE", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
@@ -310,6 +314,29 @@ Hand::Answer Hand::Back(const Words&)
 }
 
 // ---- eyes
+
+Hand::Answer Hand::ShowScreen(const Words& words)
+{
+    return Show(words[1], words.Has(2) ? words[2] : "") ? Done() : Failure("there is no screen " + words[1]);
+}
+
+Hand::Answer Hand::OpenKitchen(const Words& words)
+{
+    const auto number = [&words](std::size_t i) { return static_cast<int>(Number(words[i])); };
+    const int stars = words.Has(4) ? number(4) : 0;
+    constexpr double LongestLoading = 10;
+    for (double waited = 0; !Look::Find("btn_play") && waited < LongestLoading; waited += FrameTime) Advance(FrameTime);
+    if (Node* start = Look::Find("SMainStart")) start->SetActive(false);
+
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)},
+                                                {.stars = [stars](int) { return stars; }});
+    while (!loading.IsOver()) Advance(FrameTime);
+    if (!level.FightData()) return Failure("there is no such level");
+    level.OnStart();
+    Advance(FrameTime);
+    return Done();
+}
 
 Hand::Answer Hand::See(const Words& words)
 {

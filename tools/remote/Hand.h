@@ -60,6 +60,8 @@ private:
     Answer Move(const Words& words);
     Answer Lift(const Words& words);
     Answer Back(const Words& words);
+    Answer ShowScreen(const Words& words);
+    Answer OpenKitchen(const Words& words);
     Answer See(const Words& words);
     Answer SeeTable(const Words& words);
     Answer Expect(const Words& words);

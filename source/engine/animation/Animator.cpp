@@ -232,10 +232,12 @@ void Animator::Pose() const
         case Moved::Alpha: node->GetOrAdd<CanvasGroup>().opacity = value(0); break;
         case Moved::Active: node->SetActive(last.value[0] != 0); break;
         case Moved::Color:
-            if (Graphic* graphic = node->Get<Graphic>()) graphic->SetColor({value(0), value(1), value(2), value(3)});
-            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>())
-                sprite->color = {value(0), value(1), value(2), value(3)};
+        {
+            const Color color{value(0), value(1), value(2), value(3)};
+            if (Graphic* graphic = node->Get<Graphic>()) graphic->SetColor(color);
+            if (SpriteRenderer* picture = node->Get<SpriteRenderer>()) picture->color = color;
             break;
+        }
         case Moved::Fill:
             if (Image* image = node->Get<Image>()) image->SetFill(value(0));
             break;

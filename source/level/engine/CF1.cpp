@@ -35,7 +35,10 @@ void CF1::Describe(Columns& has)
     has.Key("id", id);
     has.Column("p", p);
     has.Column("p1", p1, may[1]);
-    has.Column("p2", p2, may[2]);
+    if (p == Kind::NewDishStrongGuide || p == Kind::NewDishWeakGuide)
+        has.Optional("p2", p2, may[2]);
+    else
+        has.Column("p2", p2, may[2]);
     has.Optional("p3", p3, may[3]);
     has.Optional("p4", p4, may[4]);
     has.Optional("p5", p5, may[5]);

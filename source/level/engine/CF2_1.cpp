@@ -41,7 +41,7 @@ void CF2_1::Describe(Columns& has)
     has.Column("h2", h2, row);
     has.Optional("h11", h11, row);
     has.Optional("h12", h12, seconds);
-    has.Column("h3", h3, row);
+    has.Optional("h3", h3, row);
     has.Optional("h4", h4, row);
     has.Optional("h21", h21, row);
     has.Column("sc", sc, ZeroOrOne);

@@ -1,0 +1,78 @@
+// The crêperie: batter goes into a pan, the crêpe on a plate, and cream and berries on top. Coffee makes itself.
+export default {
+    world: 1,
+    kitchen: 1,
+
+    devices: [
+        { id: 3040, look: 'batter', makes: 4020 },
+        { id: 3020, look: 'pan', places: [2, 2, 3], holds: [-5, 8] },
+        { id: 3030, look: 'plate', places: [2, 2, 3], holds: [0, 6] },
+        { id: 3010, look: 'coaster', places: [1, 2, 2], holds: [2, 18], makes: 4005, byItself: true },
+        { id: 3070, look: 'cream_bowl', makes: 4060, unlockedAt: 2 },
+        { id: 3080, look: 'berry_bowl', makes: 4070, unlockedAt: 8 },
+    ],
+
+    foods: [
+        { id: 4020, look: 'crepe_raw', sound: 'FryEgg' },
+        { id: 4030, look: 'crepe_golden', burnsTo: 4040, effect: 'eff_steam' },
+        { id: 4040, look: 'crepe_burnt', effect: 'eff_smoke' },
+        { id: 4050, look: 'crepe', price: [10, 13, 16], dish: 'crepe' },
+        { id: 4060, look: [['cream', 1]], at: [0, 26], price: [5, 7, 9] },
+        { id: 4070, look: [['berries', 2]], at: [0, -6], price: [6, 8, 10] },
+        { id: 4120, of: [4050, 4060], dish: 'cream' },
+        { id: 4130, of: [4050, 4070], dish: 'berries' },
+        { id: 4140, of: [4050, 4060, 4070], dish: 'both' },
+        { id: 4005, look: 'cup', sound: 'MakeCoffee' },
+        { id: 4010, look: 'coffee', price: [5, 7, 9], dish: 'coffee' },
+    ],
+
+    steps: [
+        { food: 4020, on: 3020, gives: 4030, seconds: [5, 4, 3] },
+        { food: 4030, on: 3030, gives: 4050 },
+        { food: 4005, on: 3010, gives: 4010, seconds: [6, 5, 4] },
+    ],
+
+    upgrades: [
+        { id: 30, name: 9321130, device: 3020, cost: [150, 350] },
+        { id: 40, name: 9321140, device: 3030, cost: [100, 300] },
+        { id: 50, name: 9321150, device: 3040, foods: [4050], cost: [120, 320] },
+        { id: 60, name: 9321160, device: 3010, foods: [4005, 4010], cost: [300, 420] },
+        { id: 70, name: 9321170, device: 3070, foods: [4060], cost: [380, 450] },
+        { id: 80, name: 9321180, device: 3080, foods: [4070], cost: [450, 480] },
+    ],
+
+    paces: [
+        { patience: 60, burns: 20, between: [5, 7] },
+        { patience: 45, burns: 15, between: [4, 6] },
+        { patience: 40, burns: 12, between: [3, 5] },
+        { patience: 36, burns: 12, between: [3, 4] },
+        { patience: 32, burns: 10, between: [2, 4] },
+    ],
+
+    menus: {
+        first: 'crepe, crepe, crepe coffee, crepe, coffee',
+        cream: 'cream, crepe, cream coffee, crepe coffee, cream',
+        morning: 'crepe coffee, cream, cream coffee, crepe crepe, coffee, cream crepe',
+        berries: 'berries, cream coffee, berries coffee, crepe, cream, both',
+        noon: 'both coffee, berries cream, crepe coffee, cream cream, both, berries coffee',
+        sunday: 'both coffee, berries cream coffee, cream crepe, both both, berries berries, cream coffee',
+    },
+
+    levels: [
+        { guests: [7, 7, 8], coins: [50, 55, 65], pace: 1, menu: 'first', seated: { 2: 'crepe coffee' } },
+        { guests: 6, coins: [60, 70, 80], pace: 1, menu: 'cream', seated: { 2: 'cream' } },
+        { guests: [7, 7, 8], coins: [70, 80, 95], pace: 2, menu: 'cream' },
+        { guests: [9, 9, 10], coins: [90, 110, 130], pace: 2, menu: 'morning', tips: '30_1' },
+        { guests: 10, dishes: [10, 12, 14], pace: 2, menu: 'morning', tips: '30_1;40_1' },
+        { seconds: 65, coins: [90, 110, 130], pace: [2, 2, 3], menu: 'morning', tips: '50_1' },
+        { guests: 9, likes: [6, 7, 8], pace: 2, menu: 'morning', seated: { 2: 'cream' }, tips: '30_1;60_1' },
+        { guests: [10, 10, 11], coins: [110, 135, 160], pace: [2, 3, 3], menu: 'berries', shows: [4030, 3080, 4130], tips: '70_1' },
+        { guests: 11, coins: [120, 145, 170], pace: [2, 3, 3], menu: 'berries', ready: [[3020, 4030], [3030, 4120]], tips: '60_1' },
+        { seconds: 75, dishes: [13, 16, 19], pace: 3, menu: 'berries', tips: '40_1' },
+        { guests: 13, coins: [170, 235, 280], pace: 3, menu: 'noon', ready: [[3030, 4050], [3030, 4120], [3010, 4010]], seated: { 1: 'crepe', 2: 'cream', 3: 'coffee' }, tips: '80_1' },
+        { guests: 12, likes: [8, 9, 10], pace: 3, menu: 'berries', never: ['', '', 'Angry'], tips: '30_2' },
+        { guests: 13, coins: [210, 250, 290], pace: [3, 4, 4], menu: 'noon', never: 'Burnt', tips: '50_2' },
+        { seconds: 90, coins: [260, 310, 360], pace: 4, menu: 'noon', hard: true, tips: '40_2' },
+        { guests: 14, coins: [290, 340, 390], pace: [4, 4, 5], menu: 'sunday', never: ['Trash', 'Trash', 'Burnt_Trash'], hard: true, tips: '30_2;70_2' },
+    ],
+};

@@ -1,0 +1,96 @@
+// The burger bar: patties go from the plate on the grill and into a bun, with tomato and lettuce. Fries swim in oil, and
+// drinks pour themselves.
+export default {
+    world: 1,
+    kitchen: 2,
+
+    devices: [
+        { id: 3100, look: 'patties', makes: 4040 },
+        { id: 3020, look: 'grill', places: [2, 2, 3], holds: [0, 4] },
+        { id: 3030, look: 'board', places: [2, 2, 3], holds: [0, 8], empty: 'bun_bottom' },
+        { id: 3110, look: 'tomato_bowl', makes: 4044 },
+        { id: 3120, look: 'lettuce_bowl', makes: 4043, unlockedAt: 5 },
+        { id: 3130, look: 'fryer', holds: [0, 4], makes: 4020, unlockedAt: 10 },
+        { id: 3010, look: 'coaster', holds: [0, 20], makes: 4005, byItself: true },
+    ],
+
+    foods: [
+        { id: 4040, look: 'patty_raw', sound: 'FryMeat' },
+        { id: 4041, look: 'patty_done', burnsTo: 4042, effect: 'eff_steam' },
+        { id: 4042, look: 'patty_burnt', effect: 'eff_smoke' },
+        { id: 4043, look: [['lettuce', 1]], price: [4, 6, 8] },
+        { id: 4044, look: [['tomato', 3]], price: [4, 6, 8] },
+        { id: 4045, look: [['bun_bottom', 0], ['patty', 2], ['bun_top', 4]], price: [14, 18, 22], dish: 'burger' },
+        { id: 4047, of: [4045, 4044], dish: 'tomato' },
+        { id: 4048, of: [4045, 4043], dish: 'lettuce' },
+        { id: 4049, of: [4045, 4043, 4044], dish: 'both' },
+        { id: 4020, look: 'fries_raw', sound: 'FryChipsOnionRings' },
+        { id: 4021, look: 'fries_golden', icon: 'fries', burnsTo: 4022, price: [10, 13, 16], dish: 'fries', effect: 'eff_steam' },
+        { id: 4022, look: 'fries_burnt', effect: 'eff_smoke' },
+        { id: 4005, look: 'glass', sound: 'PourDrink' },
+        { id: 4010, look: 'drink', price: [6, 8, 10], dish: 'drink' },
+    ],
+
+    steps: [
+        { food: 4040, on: 3020, gives: 4041, seconds: [6, 5, 4] },
+        { food: 4041, on: 3030, gives: 4045 },
+        { food: 4020, on: 3130, gives: 4021, seconds: [7, 6, 4] },
+        { food: 4005, on: 3010, gives: 4010, seconds: [5, 4, 3] },
+    ],
+
+    upgrades: [
+        { id: 30, name: 9321230, device: 3020, cost: [500, 800] },
+        { id: 40, name: 9321240, device: 3030, cost: [450, 750] },
+        { id: 50, name: 9321250, device: 3100, foods: [4045], cost: [600, 900] },
+        { id: 60, name: 9321260, device: 3010, foods: [4005, 4010], cost: [650, 850] },
+        { id: 70, name: 9321270, device: 3110, foods: [4044], cost: [800, 950] },
+        { id: 80, name: 9321280, device: 3120, foods: [4043], cost: [900, 1000] },
+        { id: 90, name: 9321290, device: 3130, foods: [4021], cost: [1000, 1150] },
+    ],
+
+    paces: [
+        { patience: 50, burns: 15, between: [5, 7] },
+        { patience: 45, burns: 12, between: [4, 6] },
+        { patience: 40, burns: 12, between: [4, 5] },
+        { patience: 38, burns: 10, between: [3, 5] },
+        { patience: 35, burns: 10, between: [3, 4] },
+        { patience: 32, burns: 8, between: [2, 4] },
+    ],
+
+    menus: {
+        first: 'tomato, burger, tomato drink, burger drink',
+        lunch: 'tomato drink, burger, tomato tomato, burger drink, drink, tomato',
+        green: 'lettuce, tomato drink, both, lettuce drink, burger drink, tomato lettuce',
+        fries: 'both fries, lettuce drink, tomato fries, fries drink, burger, both drink',
+        beach: 'both fries drink, lettuce fries, tomato tomato, both drink, burger fries, lettuce drink',
+        party: 'both fries drink, tomato lettuce drink, both both, burger fries drink, lettuce fries, tomato drink',
+    },
+
+    levels: [
+        { guests: 7, coins: [90, 100, 110], pace: 1, menu: 'first', seated: { 2: 'tomato drink' } },
+        { guests: 8, coins: [110, 125, 140], pace: 1, menu: 'first' },
+        { seconds: 70, coins: [130, 155, 180], pace: 1, menu: 'lunch', tips: '30_1' },
+        { guests: 10, coins: [130, 150, 165], pace: 2, menu: 'lunch', seated: { 2: 'tomato' }, left: 12, tips: '40_1' },
+        { guests: 10, coins: [160, 190, 215], pace: 2, menu: 'green', shows: [4041, 3120, 4048], tips: '50_1' },
+        { guests: 10, likes: [7, 8, 8], pace: 2, menu: 'green', never: ['', '', 'Angry'], tips: '30_1;60_1' },
+        { seconds: 80, dishes: [14, 17, 20], pace: 2, menu: 'green', tips: '30_1' },
+        { guests: 12, coins: [200, 235, 270], pace: [2, 3, 3], menu: 'green', tips: '70_1' },
+        { guests: 12, coins: [190, 235, 270], pace: [2, 3, 3], menu: 'green', seated: { 2: 'lettuce', 3: 'burger' }, left: 12, tips: '80_1' },
+        { guests: 12, coins: [200, 235, 270], pace: 2, menu: 'fries', shows: [3130, 4021], tips: '50_1' },
+        { guests: 12, dishes: [16, 19, 21], pace: 3, menu: 'fries', never: 'Burnt', tips: '90_1' },
+        { seconds: 90, coins: [230, 280, 330], pace: 3, menu: 'fries', tips: '40_1' },
+        { guests: 13, coins: [220, 260, 295], pace: [3, 3, 4], menu: 'fries', hard: true, tips: '30_2' },
+        { guests: 13, likes: [9, 10, 11], pace: 3, menu: 'fries', never: ['', 'Burnt', 'Angry_Burnt'], tips: '60_2' },
+        { guests: 14, coins: [290, 345, 390], pace: 3, menu: 'beach', tips: '50_2' },
+        { seconds: 100, dishes: [26, 31, 36], pace: [3, 4, 4], menu: 'beach', tips: '30_2' },
+        { guests: 14, coins: [300, 350, 395], pace: 4, menu: 'beach', never: 'Trash', tips: '40_2' },
+        { guests: 15, coins: [320, 375, 420], pace: 4, menu: 'beach', hard: true, tips: '90_2' },
+        { guests: 15, coins: [320, 375, 425], pace: 4, menu: 'beach', seated: { 2: 'both fries' }, left: 12, tips: '70_2' },
+        { guests: 15, likes: [10, 12, 13], pace: 4, menu: 'party', never: ['', '', 'Angry'], tips: '80_2' },
+        { seconds: 110, coins: [470, 560, 650], pace: 4, menu: 'party', tips: '50_2' },
+        { guests: 16, dishes: [27, 31, 35], pace: [4, 4, 5], menu: 'party', never: 'Burnt', tips: '60_2' },
+        { guests: 16, coins: [400, 465, 520], pace: [4, 5, 5], menu: 'party', hard: true, tips: '30_2' },
+        { seconds: 120, likes: [15, 18, 21], pace: 5, menu: 'party', tips: '40_2' },
+        { guests: 18, coins: [460, 530, 595], pace: [5, 5, 6], menu: 'party', never: ['Angry', 'Angry', 'Angry_Burnt'], hard: true, tips: '50_2' },
+    ],
+};

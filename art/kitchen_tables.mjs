@@ -1,0 +1,172 @@
+// The tables CF1 to CF6 of a kitchen. source/level/engine tells what their columns mean.
+
+// For three stars or levels, a single value stands for all.
+export const ofThree = value => (Array.isArray(value) ? value : [value, value, value]);
+
+const numbered = rows => rows.map((row, index) => ({ id: index + 1, ...row }));
+const list = ids => ids.join(';') || undefined; // what is left out is empty
+
+export function writeTables(kitchen) {
+    const { devices, foods, steps, upgrades, levels } = kitchen;
+    const ofLevels = rows => levels.flatMap((level, index) => rows(kitchen, level, index + 1));
+    return {
+        CF1: numbered([...paceRows(kitchen), ...deviceLevelRows(devices), ...menuRows(kitchen), ...ofLevels(guideRows)]),
+        CF2_1: ofLevels(starRows),
+        CF2_2: ofLevels(lessonRows),
+        CF3: devices.map(device => deviceRow(kitchen, device)),
+        CF4: foods.map(food => foodRow(kitchen, food)),
+        CF5: numbered(steps.flatMap(recipeRows)),
+        CF6: upgrades.map(upgrade => upgradeRow(kitchen, upgrade)),
+    };
+}
+
+// ---- devices and foods
+
+const deviceRow = ({ steps }, { id, makes, byItself }) => ({
+    id,
+    lv: 1,
+    f: makes && `${makes}`,
+    m: byItself ? 11 : 0,
+    p61: steps.find(step => step.food === makes && step.on !== id)?.on, // moves with the device that it fills
+});
+
+const sounds = { FryMeat: 1, FryChipsOnionRings: 2, FryEgg: 3, PourDrink: 6, MakeCoffee: 7 };
+
+function foodRow(kitchen, { id, dish, of = [], price = [], burnsTo, effect, sound }) {
+    const isBurnt = kitchen.foods.some(food => food.burnsTo === id);
+    return {
+        id,
+        s: dish ? 1 : 0,
+        d: burnsTo,
+        t: isBurnt || (dish && !madeBy(kitchen, id)?.byItself) ? 1 : 0, // drinks come again by themselves
+        p1: price[0],
+        p2: price[1],
+        p3: price[2],
+        r: list(of),
+        u: list([id, ...of].map(part => madeBy(kitchen, part)).filter(device => device?.unlockedAt).map(device => device.id)),
+        us: dish ? 1 : undefined,
+        cef: effect,
+        cs: sounds[sound],
+    };
+}
+
+// The device where a food comes from, through all steps.
+function madeBy(kitchen, id) {
+    const step = kitchen.steps.find(step => step.gives === id);
+    return step ? madeBy(kitchen, step.food) : kitchen.devices.find(device => device.makes === id);
+}
+
+function recipeRows({ food, on, gives, seconds = 0 }) {
+    const row = { f1: food, did: on, fr: gives };
+    if (!Array.isArray(seconds)) return [{ ...row, ts1: seconds * 1000 }];
+    return seconds.map((time, index) => ({ ...row, dv: index + 1, ts1: time * 1000 }));
+}
+
+function upgradeRow(kitchen, { id, name, device, foods = [], cost }) {
+    const { places } = kitchen.devices.find(other => other.id === device);
+    const { seconds } = kitchen.steps.find(step => step.on === device) ?? {};
+    const { price } = kitchen.foods.find(food => foods.includes(food.id) && food.price) ?? {};
+    const shown = (prefix, values) =>
+        Array.isArray(values) ? Object.fromEntries(values.map((value, index) => [`${prefix}${index + 1}`, value])) : {};
+    return {
+        id,
+        lid: name,
+        d: device,
+        c1: cost[0],
+        c2: cost[1],
+        ...shown('p1', price),
+        ...shown('p3', seconds),
+        ...shown('p2', places),
+        u1: `${device}`,
+        u2: list(foods),
+    };
+}
+
+const deviceLevelRows = devices =>
+    devices.filter(device => !device.unlockedAt).map(({ id }) => ({ p: 201, p1: id, p2: 1 }));
+
+// ---- levels
+
+// The game chooses paces and menus by their number.
+const paceRows = ({ paces }) => [
+    { p: 15, p1: 2000 }, // a fast serve calls the next guest at most every two seconds,
+    { p: 16, p1: 8000 }, // and is one within eight
+    ...paces.flatMap(({ patience, burns, between }, index) => [
+        { p: 21, p1: index + 1, p2: patience, p3: 50, p4: 25 },
+        { p: 22, p1: index + 1, p2: burns },
+        { p: 11, p1: index + 1, p2: between[0], p3: between[1] },
+        { p: 12, p1: index + 1, p2: 1 },
+        { p: 13, p1: index + 1, p2: 6, p3: 14 },
+    ]),
+];
+
+function readOrder(kitchen, text) {
+    return text.trim().split(/\s+/).map(name => {
+        const food = kitchen.foods.find(food => food.dish === name);
+        if (!food) throw new Error(`there is no dish "${name}"`);
+        return food.id;
+    });
+}
+
+const menuRows = kitchen =>
+    Object.values(kitchen.menus).flatMap((orders, index) =>
+        orders.split(',').map(order => {
+            const [p4, p5, p6] = readOrder(kitchen, order);
+            return { p: 32, p1: index + 1, p4, p5, p6 };
+        }),
+    );
+
+function numberOfMenu({ menus }, name) {
+    if (!menus[name]) throw new Error(`there is no menu "${name}"`);
+    return Object.keys(menus).indexOf(name) + 1;
+}
+
+// A hand that points at what makes a new dish: devices and foods, one after the other.
+const guideRows = ({ devices }, { shows = [] }, lv) =>
+    shows.map(id => ({ p: 291, p1: lv, [devices.some(device => device.id === id) ? 'p2' : 'p3']: id }));
+
+const modes = { guests: 100001, seconds: 100002 };
+const goals = { coins: 100101, likes: 100102, dishes: 100103 };
+const conditions = { Angry: 1, Burnt: 2, Trash: 3, Angry_Burnt: 4, Angry_Trash: 5, Burnt_Trash: 6, Angry_Burnt_Trash: 7 };
+const rowId = (lv, star) => lv * 10 + star;
+
+function starRows(kitchen, level, lv) {
+    const mode = Object.keys(modes).find(word => level[word]);
+    const goal = Object.keys(goals).find(word => level[word]);
+    return [1, 2, 3].map(star => {
+        const ofStar = value => ofThree(value)[star - 1];
+        const pace = ofStar(level.pace);
+        return {
+            id: rowId(lv, star),
+            lv,
+            s: star,
+            h1: pace,
+            h1a: pace,
+            h2: pace,
+            h11: pace,
+            h12: 1,
+            h4: numberOfMenu(kitchen, level.menu),
+            h21: pace,
+            m: modes[mode],
+            m1: ofStar(level[mode]),
+            t: goals[goal],
+            t1: ofStar(level[goal]),
+            up: level.tips ? 1 : 0,
+            up1: level.tips,
+            lc: conditions[ofStar(level.never)] ?? 0,
+            lt: ofStar(level.hard) ? 1 : 0,
+            u1: star === 1 ? list(kitchen.devices.filter(device => device.unlockedAt === lv).map(device => device.id)) : undefined,
+        };
+    });
+}
+
+function lessonRows(kitchen, { ready = [], seated = {}, left, pace }, lv) {
+    const { patience } = kitchen.paces[ofThree(pace)[0] - 1];
+    return [
+        ...ready.map(([device, food]) => ({ id: rowId(lv, 1), p: 2, p1: device, p2: food })),
+        ...Object.entries(seated).map(([seat, order]) => {
+            const [p3, p4, p5] = readOrder(kitchen, order);
+            return { id: rowId(lv, 1), p: 1, p1: Number(seat), p2: left ?? patience, p3, p4, p5 };
+        }),
+    ];
+}

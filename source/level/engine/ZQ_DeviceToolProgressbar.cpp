@@ -1,0 +1,46 @@
+#include "level/engine/ZQ_DeviceToolProgressbar.h"
+
+#include "level/engine/ZQ_FightManager.h"
+#include "level/view/ZQ_FightMono.h"
+#include "level/view/ZQ_FightMonoRes.h"
+#include "level/view/ZQ_MonoProgressbar.h"
+
+void ZQ_DeviceToolProgressbar::Hide()
+{
+    if (m_MonoProgressbar) m_MonoProgressbar->GetNode().SetActive(false);
+}
+
+void ZQ_DeviceToolProgressbar::OnUpdateCooking1(float percent)
+{
+    const bool isWater = m_CookingProgressbar && m_CookingProgressbar->PType == Type::Water;
+    Update(Type::Cooking, isWater ? "ProgressBar_Water" : "ProgressBar_Normal", percent);
+}
+
+void ZQ_DeviceToolProgressbar::OnUpdateCooking2(float percent)
+{
+    const Type type = m_CookingProgressbar ? m_CookingProgressbar->PType : Type::Normal;
+    if (type == Type::Normal) Update(type, "ProgressBar_TimeOut", percent);
+    if (type == Type::Ice) Update(type, "ProgressBar_TimeOutIce", percent);
+}
+
+void ZQ_DeviceToolProgressbar::UpdateProgressBarCooking2SuperCook()
+{
+    Update(Type::UsingItem, "ProgressBar_UseItem", 0);
+}
+
+void ZQ_DeviceToolProgressbar::Update(Type type, const char* original, float percent)
+{
+    if (m_MonoProgressbar && m_type != type) m_MonoProgressbar->GetNode().Destroy();
+    if (!m_MonoProgressbar)
+    {
+        const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono();
+        const Node* bar = view && view->Resources() ? view->Resources()->GetProgressbarByName(original) : nullptr;
+        if (!bar || !m_CookingProgressbar) return;
+        Node& copy = bar->Copy(view->ContainerProgressbar());
+        copy.SetPosition(m_CookingProgressbar->GetNode().Position().xy());
+        m_MonoProgressbar = &copy.GetOrAdd<ZQ_MonoProgressbar>();
+        m_type = type;
+    }
+    m_MonoProgressbar->GetNode().SetActive(true);
+    m_MonoProgressbar->OnUpdate(percent);
+}

@@ -1,0 +1,125 @@
+#pragma once
+
+#include "config/Enum_CD0_GConfig.h"
+#include "level/engine/ZQ_Device.h"
+#include "level/engine/ZQ_FightConfig.h"
+
+// What the player or an event has chosen for a level.
+struct ZQ_FightChoices
+{
+    LevelType type = LevelType::Main;
+    std::vector<Enum_CD0_GConfig_data> boosters;
+    const CF2_1* level = nullptr;                          // in place of the one that the kitchen's tables have
+    ZQ_FightConfig::StarsOf stars = [](int) { return 0; }; // of the kitchen's upgrades
+};
+
+// Everything that belongs to one run of a level: what the level asks for, how patient its guests are, the kitchen's devices
+// and what lies on them. Each run has its own.
+class ZQ_FightDataManager final : public Object
+{
+public:
+    using Item = Enum_CD0_GConfig_data;
+
+    // False, and a line in the log, when the tables lack something that no run can do without.
+    bool Init(std::shared_ptr<ZQ_FightConfig> config, int lv, int star, const ZQ_FightChoices& choices = {});
+    void OnInitFoodBeforeStartFight(int deviceId, int foodId); // what already lies there when the level begins
+
+    const ZQ_FightConfig& Config() const { return *m_config; }
+    const CF2_1& LevelCfg() const { return m_LevelCfg; }
+    LevelType GetLevelType() const { return m_LevelType; }
+
+    // ---- devices and foods with their levels, which upgrades raise and nothing lowers
+
+    const std::vector<std::unique_ptr<ZQ_Device>>& Devices() const { return m_DeviceList; }
+    ZQ_Device* GetDeviceById(int id) const;
+    int GetDeviceLvById(int id) const; // 0 for what isn't there
+    void SetDeviceLvById(int id, int lv);
+    int GetFoodLvById(int id) const;
+    void SetFoodLvById(int id, int lv);
+    // Of the first slot of a device that has a place for food, and with `empty` none on it.
+    ZQ_DeviceTool* FindDeviceToolStorage(int id, bool empty) const;
+
+    // ---- recipes: where a food goes next. Each answers with the slot that it got to, or none
+
+    // On from the slot where the player has tapped it.
+    ZQ_DeviceTool* OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food);
+    // Out of nothing, as a jar gives batter.
+    ZQ_DeviceTool* OnGenerateNewFood(const ZQ_DeviceTool* tapped, int foodId);
+    static void PlayFoodSound(const CF4* food);
+
+    // ---- boosters in use
+
+    bool IsUsingItem(Item booster) const;
+
+    // ---- time
+
+    void OnUpdateFighting(float seconds);
+    void OnUpdatePause(float seconds);
+    int Cook2TimeSeconds() const { return _Cook2TimeSeconds; } // until cooked food has burnt
+
+    // What ends the level, and what must be reached until then.
+    struct Progress
+    {
+        float SecondsLeft = 0;                 // in levels that take a time
+        int GuestsToCome = 0, GuestsShown = 0; // in the others: behind the door, and on the top bar
+        int Target = 0;
+        int Reached = 0, ReachedWithFlying = 0; // counted when it lands on the top bar, and when it takes off
+    };
+    const Progress& GetProgress() const { return m_progress; }
+
+    // What is paid, in coins.
+    struct Prices
+    {
+        int Combo3 = 10, Combo4 = 15, Combo5 = 15;
+        int Food = 10; // a dish, where dishes are the goal
+        int Good = 10; // a like, where likes are
+    };
+    const Prices& GetPrices() const { return m_prices; }
+
+    // How guests are treated.
+    struct Guests
+    {
+        int PatienceSeconds = 0;     // that they have
+        int PatienceGoodSeconds = 0; // that must be left for a like
+        int PatienceFoodSeconds = 0; // that a dish gives back
+        bool PatienceOverflow = false;
+        int SpeedMin = 5, SpeedMax = 15;
+        // Who is served that fast, in seconds, brings the next one earlier, but not again before the other time is over.
+        float OrderTriggerPatience = 0, OrderTriggerCD = 2;
+        CF1 refresh; // how they follow each other
+        // The groups they come in: first these in turn, then any of those.
+        const CF1::Helper::Groups *fixed = nullptr, *random = nullptr;
+    };
+    const Guests& GetGuests() const { return m_guests; }
+
+private:
+    void InitPrices();
+    bool InitProgress();
+    bool InitGuests();
+    void InitBurning();
+    bool InitDevices();
+    void InitFoods();
+    void ApplyUpgrades(const ZQ_FightConfig::StarsOf& stars);
+    void LogMissing(std::string_view what) const;
+
+    struct Choice
+    {
+        ZQ_DeviceTool* slot = nullptr;
+        const CF5* recipe = nullptr;
+    };
+    Choice FindRecipe(int foodId, int fromDeviceId, const ZQ_DeviceTool* tapped) const;
+    ZQ_DeviceTool* OnDoRecipe(int foodId, int fromDeviceId, const ZQ_DeviceTool* tapped);
+    ZQ_DeviceTool* OnDoFoodMerge(int foodId);
+
+    std::shared_ptr<ZQ_FightConfig> m_config;
+    CF2_1 m_LevelCfg;
+    LevelType m_LevelType{};
+    std::vector<std::unique_ptr<ZQ_Device>> m_DeviceList; // in the order in which they move
+    std::map<int, int> m_Foods;                           // their levels
+    std::vector<Item> m_ItemUsingList;
+
+    int _Cook2TimeSeconds = 0;
+    Progress m_progress;
+    Prices m_prices;
+    Guests m_guests;
+};

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "engine/ui/Canvas.h"
+#include "level/view/ZQ_FightLvMono.h"
+#include "level/view/ZQ_FightMonoRes.h"
+#include "ui/Binder.h"
+
+class Template;
+
+// The root of all that is seen of a running level: the kitchen, and the bars and signs before it. Once a frame it lets the
+// level go on.
+class ZQ_FightMono final : public Component
+{
+public:
+    void Bind(Binder& b);
+
+    // Builds the devices that the run has, and what already lies on them.
+    void Init(const Template& kitchen);
+
+    ZQ_FightMonoRes* Resources() const { return m_FightResource_Public; }
+    ZQ_FightLvMono* Looks() const { return m_FightLvMono; }
+    Node* ContainerProgressbar() const { return m_ContainerProgressbar; }
+
+    void Update() override;
+
+private:
+    void InitDevice();
+    void InitDataBeforeFightStart();
+
+    Ref<Node> m_Scene;
+    Ref<Canvas> m_FightUICanvas;
+    Ref<Node> m_ContainerProgressbar;
+    Ref<ZQ_FightMonoRes> m_FightResource_Public;
+    Ref<ZQ_FightLvMono> m_FightLvMono;
+};

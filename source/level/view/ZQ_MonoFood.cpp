@@ -1,0 +1,84 @@
+#include "level/view/ZQ_MonoFood.h"
+
+#include "engine/base/Format.h"
+#include "framework/ZQDebug.h"
+#include "level/engine/ZQ_FightManager.h"
+#include "level/view/LookByLevel.h"
+#include "level/view/ZQ_FightDeviceTip.h"
+#include "level/view/ZQ_FightLvMono.h"
+#include "level/view/ZQ_FightMono.h"
+#include "level/view/ZQ_MonoDeviceTool.h"
+
+void ZQ_MonoFood::Describe(Description<ZQ_MonoFood>& is) { is.Field("stackable", &ZQ_MonoFood::Stackable); }
+void ZQ_MonoFoodItem::Describe(Description<ZQ_MonoFoodItem>& is)
+{
+    is.Field("id", &ZQ_MonoFoodItem::Id);
+    is.Field("ex", &ZQ_MonoFoodItem::ex);
+}
+void ZQ_MonoFoodItemRendererTool::Describe(Description<ZQ_MonoFoodItemRendererTool>& is)
+{
+    is.Field("order", &ZQ_MonoFoodItemRendererTool::Index);
+}
+static const RegisteredComponent<ZQ_MonoFood> registeredFood("ZQ_MonoFood");
+static const RegisteredComponent<ZQ_MonoFoodItem> registeredItem("ZQ_MonoFoodItem");
+static const RegisteredComponent<ZQ_MonoFoodItemRenderer> registeredRenderer("ZQ_MonoFoodItemRenderer");
+static const RegisteredComponent<ZQ_MonoFoodItemRendererTool> registeredTool("ZQ_MonoFoodItemRendererTool");
+
+void ZQ_MonoFood::Init()
+{
+    for (ZQ_MonoFoodItem* item : GetNode().AllBelow<ZQ_MonoFoodItem>()) item->Init(*this);
+    LookByLevel::InitBelow(GetNode());
+}
+
+void ZQ_MonoFoodItem::Init(ZQ_MonoFood& whole)
+{
+    GetNode().DestroyChildren();
+    const ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const ZQ_FightLvMono* looks = level.FightMono() ? level.FightMono()->Looks() : nullptr;
+    if (Id < 1 || !looks) return;
+
+    const CF4* cfg = level.FightConfig()->GetFoodCfgById(Id);
+    if (!cfg) return ZQDebug::LogError(Format("ZQ_MonoFoodItem.Init, 无法找到食物ID:{0}的配置", Id));
+    const int lv = std::max(1, level.FightData()->GetFoodLvById(Id));
+    const Node* original = looks->GetFoodByIdLv(Id, lv, *cfg, std::max(1, whole.StackCount), ex);
+    if (!original) return;
+    Node& look = original->Copy(&GetNode());
+    look.SetName(Format("{0}_{1}", Id, lv));
+    look.SetLocalPosition({});
+    look.SetActive(true);
+    if (ZQ_MonoFoodItemRenderer* renderer = look.Get<ZQ_MonoFoodItemRenderer>()) renderer->Init(whole);
+}
+
+// ---- a look that is more than a picture
+
+void ZQ_MonoFoodItemRenderer::Init(ZQ_MonoFood& whole)
+{
+    m_MonoFood = &whole;
+    const ZQ_DeviceTool* slot = whole.GetFood() ? whole.GetFood()->Slot() : nullptr;
+    const ZQ_MonoDeviceTool* place = slot ? slot->View() : nullptr;
+    if (ZQ_MonoFoodItemTouch* touch = GetNode().Get<ZQ_MonoFoodItemTouch>())
+    {
+        touch->SetToucheDownCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchDown});
+        touch->SetTouchedDoubleCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTriggerFoodDiscard});
+        touch->SetTouchedTrebleCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTriggerFoodDiscard});
+        if (place && place->Touch()) touch->GrowWith(&place->Touch()->GetNode());
+    }
+    if (!place) return;
+    for (ZQ_MonoFoodItemRendererTool* variant : GetNode().AllBelow<ZQ_MonoFoodItemRendererTool>(Node::Which::All))
+        variant->GetNode().SetActive(variant->Index == place->Order());
+}
+
+void ZQ_MonoFoodItemRenderer::OnTouchDown()
+{
+    ZQ_FightDeviceTip::OnHideTipIM();
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const Ref<ZQ_Food> food = m_MonoFood ? m_MonoFood->GetFood() : nullptr;
+    if (!food || !level.EnableTouch() || level.OnTriggerFoodCooking(nullptr, *food) || !food) return;
+    if (ZQ_DeviceTool* slot = food->Slot()) slot->Device().OfferToOthers(*slot);
+}
+
+void ZQ_MonoFoodItemRenderer::OnTriggerFoodDiscard()
+{
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    if (m_MonoFood && level.EnableTouch()) level.OnTriggerFoodDiscard(m_MonoFood->GetFood());
+}

@@ -1,0 +1,18 @@
+#include "level/view/ZQ_MonoProgressbar.h"
+
+#include "framework/ZQGameObjectExtensions.h"
+
+static const RegisteredComponent<ZQ_MonoProgressbar> registered("ZQ_MonoProgressbar");
+
+void ZQ_MonoProgressbar::Created()
+{
+    m_BarImage = ZQGameObjectExtensions::FindComponentByPathInChild<Image>(GetNode(), "BarImage");
+    m_warning = GetNode().Child("warning");
+}
+
+void ZQ_MonoProgressbar::OnUpdate(float percent)
+{
+    constexpr float WarnsFrom = 63;
+    if (m_BarImage) m_BarImage->SetFill(percent / 100);
+    if (m_warning) m_warning->SetActive(percent >= WarnsFrom);
+}
