@@ -1,6 +1,7 @@
 #pragma once
 
 #include "AssetsTest.h"
+#include "engine/base/Folders.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
@@ -20,6 +21,8 @@ class KitchenTest : public AssetsTest
 protected:
     KitchenTest()
     {
+        Folders::SetPlayer(testing::TempDir() + "cook"); // with nothing yet
+        Files::Remove(testing::TempDir() + "cook");
         Screen::SetSize({1440, 720});
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
@@ -67,7 +70,8 @@ protected:
                    "\"><node name=\"Device\" add=\"ZQ_MonoDeviceTouch\" TouchArea.size=\"0.9,0.9\">" + inside +
                    "</node></node>";
         };
-        const std::string place = R"(<node name="Product" add="ZQ_MonoDevice_Storage"/>)";
+        const std::string place =
+            R"(<node name="Product" add="ZQ_MonoDevice_Storage ZQ_MonoDevice_CookingProgressbar"/>)";
         device(10, 3, slot(1, ""));
         device(20, 2, slot(1, place) + slot(2, place) + slot(3, place, 2));
         device(30, 1, slot(1, place) + slot(2, place));
@@ -88,7 +92,7 @@ protected:
                   "</node><node name=\"foods\">" + foods + "</node></node></node>");
     }
 
-    void Open(int lv = 1, ZQ_FightChoices choices = {})
+    void Open(ZQ_FightChoices choices = {}, int lv = 1)
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
         while (!start.IsOver()) Run(0);

@@ -31,6 +31,7 @@ protected:
     void Start()
     {
         Clock::Start();
+        Clock::SetSecondsAheadOfUtc(static_cast<int>(timeZone));
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
         game->Start();
         ZQTimeSystem::Sources().networkTimeValid = [this] { return isOnline; };
@@ -199,6 +200,9 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     EXPECT_FALSE(User().IsIthewInInfinite());
     isOnline = true;
     EXPECT_TRUE(User().IsIthewInInfinite());
+    Quit();
+    timeZone = -8 * Hour;
+    Start();
     EXPECT_NEAR(User().GetIthewTimeSeconds(), 2 * Hour, 5);
     Wait(2 * Hour);
     EXPECT_FALSE(User().IsIthewInInfinite());
@@ -211,4 +215,16 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     Wait(3 * Hour);
     EXPECT_EQ(Energy(), 8);
     EXPECT_EQ(Diamonds(), diamonds);
+}
+
+TEST_F(ThreeDaysTest, WhatArrivesWhileTheGameLoadsIsNotLost)
+{
+    const int diamonds = Diamonds();
+    Quit();
+    Files::Remove(Folder);
+    game.emplace(Game::Options{.dataFolder = Folder});
+    ZQEventDispatcher::DoEventAction(Enum_CD0_GConfig_event::AddDiamond, 50);
+    Kill();
+    Start();
+    EXPECT_EQ(Diamonds(), diamonds + 50);
 }

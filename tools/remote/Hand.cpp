@@ -35,7 +35,7 @@ const Hand::Line Hand::Lines[] = {
     {"lift", "nothing", 0, &Hand::Lift},
     {"back", "nothing", 0, &Hand::Back},
     {"show", "a dialog's class, or toast, message, question, character, wait, and a text", 1, &Hand::ShowScreen},
-    {"kitchen", "WORLD KITCHEN LEVEL, and the stars that all its upgrades have", 3, &Hand::OpenKitchen},
+    {"kitchen", "WORLD KITCHEN LEVEL", 3, &Hand::OpenKitchen},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH, sounds or time, \"text\" if wanted; or STORE KEY VALUE", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
@@ -323,14 +323,12 @@ Hand::Answer Hand::ShowScreen(const Words& words)
 Hand::Answer Hand::OpenKitchen(const Words& words)
 {
     const auto number = [&words](std::size_t i) { return static_cast<int>(Number(words[i])); };
-    const int stars = words.Has(4) ? number(4) : 0;
     constexpr double LongestLoading = 10;
     for (double waited = 0; !Look::Find("btn_play") && waited < LongestLoading; waited += FrameTime) Advance(FrameTime);
     if (Node* start = Look::Find("SMainStart")) start->SetActive(false);
 
     ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)},
-                                                {.stars = [stars](int) { return stars; }});
+    const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)});
     while (!loading.IsOver()) Advance(FrameTime);
     if (!level.FightData()) return Failure("there is no such level");
     level.OnStart();

@@ -9,8 +9,7 @@ struct ZQ_FightChoices
 {
     LevelType type = LevelType::Main;
     std::vector<Enum_CD0_GConfig_data> boosters;
-    const CF2_1* level = nullptr;                          // in place of the one that the kitchen's tables have
-    ZQ_FightConfig::StarsOf stars = [](int) { return 0; }; // of the kitchen's upgrades
+    const CF2_1* level = nullptr; // in place of the one that the kitchen's tables have
 };
 
 // Everything that belongs to one run of a level: what the level asks for, how patient its guests are, the kitchen's devices
@@ -38,6 +37,8 @@ public:
     void SetFoodLvById(int id, int lv);
     // Of the first slot of a device that has a place for food, and with `empty` none on it.
     ZQ_DeviceTool* FindDeviceToolStorage(int id, bool empty) const;
+    // Stars over what the player has upgraded or won since he was here last.
+    void OnCheckUpgradeEffect() const;
 
     // ---- recipes: where a food goes next. Each answers with the slot that it got to, or none
 
@@ -99,7 +100,7 @@ private:
     void InitBurning();
     bool InitDevices();
     void InitFoods();
-    void ApplyUpgrades(const ZQ_FightConfig::StarsOf& stars);
+    void ApplyUpgrades();
     void LogMissing(std::string_view what) const;
 
     struct Choice
