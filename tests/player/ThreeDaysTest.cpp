@@ -33,6 +33,7 @@ protected:
         Clock::Start();
         Clock::SetSecondsAheadOfUtc(static_cast<int>(timeZone));
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
+        game->Start();
         ZQTimeSystem::Sources().networkTimeValid = [this] { return isOnline; };
         ZQTimeSystem::Sources().currentTime = [this] {
             const double now = isOnline ? time : time + clockIsWrongBy;
@@ -40,7 +41,6 @@ protected:
         };
         PlayerSources::Instance().secondsSinceBoot = [this] { return static_cast<std::int64_t>(time - switchedOnAt); };
         PlayerSources::Instance().isPassBought = [this] { return hasPass; };
-        game->Start();
         for (int frame = 0; frame < 10; frame++) Wait(0.01);
     }
     void Quit()
@@ -200,6 +200,8 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     EXPECT_FALSE(User().IsIthewInInfinite());
     isOnline = true;
     EXPECT_TRUE(User().IsIthewInInfinite());
+    TravelTo(9 * Hour);
+    Wait(0);
     Quit();
     timeZone = -8 * Hour;
     Start();
