@@ -55,6 +55,13 @@ test('what is right is built and what is broken is named', () => {
         '{"bell": "celesta 240 ceg reverb", "alarm": ["bell speed 200c", "synth 0.2 sine 440", 3], "harp": "lyre 240 c"}',
     );
 
+    write(
+        'Assets/Duviriz/Test/kitchen.mjs',
+        `const none = [];
+        const menus = { noon: 'soup' };
+        export default { devices: none, foods: none, steps: none, upgrades: none, paces: none, levels: none, menus };`,
+    );
+
     const { status, stderr } = build();
     assert.equal(status, 0, stderr);
     for (const broken of [
@@ -63,9 +70,10 @@ test('what is right is built and what is broken is named', () => {
         'endless.svg: expected width',
         'mute.abc: ',
         'sounds.json: there is no instrument lyre',
+        'kitchen.mjs: there is no dish "soup"',
     ])
         assert.match(stderr, new RegExp(broken));
-    assert.equal(stderr.trim().split('\n').length, 5, stderr);
+    assert.equal(stderr.trim().split('\n').length, 6, stderr);
 
     const { pages, sprites: places } = index();
     assert.deepEqual(

@@ -1,5 +1,5 @@
-// A kitchen's level template: the room, the counter with a place for each device, and what devices, foods and the dishes
-// in orders look like at each of their levels, by the names under which the game looks for them.
+// A kitchen's level template: the room, the counter with a place for each device, and what devices, foods and ordered
+// dishes look like at each of their levels, by the names under which the game looks for them.
 import { readList } from './files.mjs';
 import { ofThree } from './kitchen_tables.mjs';
 
@@ -11,6 +11,7 @@ export function drawLevel(kitchen, folder, sources) {
     const { world, kitchen: number, devices, foods } = kitchen;
     const picture = pictureFinder(`${folder}/Sprites`, sources);
     const looks = { devices: 'Looks/Devices', foods: 'Looks/Foods', 'food-icons': 'Looks/Icons' };
+    const foodNodes = [...foods.flatMap(food => foodLooks(kitchen, food, picture)), ...foods.map(foodView)];
     return `<!-- Made by art/kitchens.mjs from kitchen.mjs. -->\n${write(
         node('GameLv', { add: 'ZQ_FightLvMono', world, kitchen: number, ...looks }, [
             node('Scene', {}, [
@@ -21,7 +22,7 @@ export function drawLevel(kitchen, folder, sources) {
             ]),
             node('Looks', { active: false }, [
                 node('Devices', {}, devices.flatMap(device => deviceLooks(device, picture))),
-                node('Foods', {}, [...foods.flatMap(food => foodLooks(kitchen, food, picture)), ...foods.map(foodView)]),
+                node('Foods', {}, foodNodes),
                 node('Icons', {}, foods.filter(food => food.dish).map(dish => dishIcon(foods, dish, picture))),
             ]),
         ]),
@@ -30,9 +31,9 @@ export function drawLevel(kitchen, folder, sources) {
 
 // ---- XML
 
-const element = (kind, name, attributes = {}, children = []) => ({ kind, attributes: { name, ...attributes }, children });
-const node = (...parts) => element('node', ...parts);
-const sprite = (name, address, attributes) => element('sprite', name, { sprite: address, ...attributes });
+const element = (kind, attributes, children = []) => ({ kind, attributes, children });
+const node = (name, attributes, children) => element('node', { name, ...attributes }, children);
+const sprite = (name, address, attributes) => element('sprite', { name, sprite: address, ...attributes });
 
 function write({ kind, attributes, children }, indent = '') {
     const given = Object.entries(attributes).filter(([, value]) => value !== undefined);
@@ -124,24 +125,30 @@ function foodLooks({ foods, steps }, food, picture) {
     const step = steps.find(step => step.food === food.id && step.seconds);
     const result = foods.find(other => other.id === step?.gives);
     const draw = (lv, name, look, attributes) =>
-        layersOf(look).map(([layer, depth]) =>
-            sprite(name, picture(layer, lv), { at: food.at && units(...food.at), order: depths.food + depth, ...attributes }),
-        );
+        layersOf(look).map(([layer, depth]) => {
+            const place = { at: food.at && units(...food.at), order: depths.food + depth };
+            return sprite(name, picture(layer, lv), { ...place, ...attributes });
+        });
     const drawAt = lv => {
-        if (!result) return node(`${food.id}_${lv}`, {}, draw(lv, 'look', food.look));
+        if (!result) return node(`${food.id}_${lv}`, {}, draw(lv, 'look', food.look).concat(food.burnsTo ? ready : []));
         const cooked = draw(lv, 'cooked', result.look, { order: depths.food + 1, color: '#ffffff00' });
         return node(`${food.id}_${lv}`, { add: 'ZQ_FoodAni' }, [...draw(lv, 'raw', food.look), ...cooked, cooking]);
     };
     // A level that looks like the one below needs no look.
     const content = ({ children }) => children.map(child => write(child)).join('');
-    return levels.map(drawAt).filter(({ children }, index, looks) =>
-        children.length && (index === 0 || content(looks[index]) !== content(looks[index - 1])));
+    const isNew = (look, index, looks) => index === 0 || content(look) !== content(looks[index - 1]);
+    return levels.map(drawAt).filter((look, ...others) => look.children.length && isNew(look, ...others));
 }
 
 // While it cooks, a food turns into what becomes of it.
-const cooking = element('animation', 'cook', { default: true, length: 1 }, [
-    { kind: 'track', attributes: { node: 'raw', scale: '0: 0.4; 0.08: 1 out-quad' }, children: [] },
-    { kind: 'track', attributes: { node: 'cooked', color: '0: #ffffff00; 0.4: #ffffff00; 0.95: #ffffff' }, children: [] },
+const cooking = element('animation', { name: 'cook', default: true, length: 1 }, [
+    element('track', { node: 'raw', scale: '0: 0.4; 0.08: 1 out-quad' }),
+    element('track', { node: 'cooked', color: '0: #ffffff00; 0.4: #ffffff00; 0.95: #ffffff' }),
+]);
+
+// What has to be taken off the fire doesn't lie still.
+const ready = element('animation', { name: 'ready', default: true, loop: true, length: 1.2 }, [
+    element('track', { scale: '0: 1; 0.12: 1.07 out-quad; 0.34: 1 in-out-quad' }),
 ]);
 
 const foodView = food =>
@@ -159,7 +166,7 @@ function dishIcon(foods, dish, picture) {
             const sprites = levels.map(lv => picture(layer, lv));
             const byLevel = { 'ZQ_ImageWithFoodLv.id': id, 'ZQ_ImageWithFoodLv.sprites': sprites.join('; ') };
             const isSame = sprites.every(address => address === sprites[0]);
-            return element('image', layer, { sprite: sprites[0], at, ...(isSame ? {} : byLevel) });
+            return element('image', { name: layer, sprite: sprites[0], at, ...(isSame ? {} : byLevel) });
         });
     return node(dish.id, {}, images);
 }

@@ -10,7 +10,12 @@ export function writeTables(kitchen) {
     const { devices, foods, steps, upgrades, levels } = kitchen;
     const ofLevels = rows => levels.flatMap((level, index) => rows(kitchen, level, index + 1));
     return {
-        CF1: numbered([...paceRows(kitchen), ...deviceLevelRows(devices), ...menuRows(kitchen), ...ofLevels(guideRows)]),
+        CF1: numbered([
+            ...paceRows(kitchen),
+            ...deviceLevelRows(devices),
+            ...menuRows(kitchen),
+            ...ofLevels(guideRows),
+        ]),
         CF2_1: ofLevels(starRows),
         CF2_2: ofLevels(lessonRows),
         CF3: devices.map(device => deviceRow(kitchen, device)),
@@ -34,16 +39,17 @@ const sounds = { FryMeat: 1, FryChipsOnionRings: 2, FryEgg: 3, PourDrink: 6, Mak
 
 function foodRow(kitchen, { id, dish, of = [], price = [], burnsTo, effect, sound }) {
     const isBurnt = kitchen.foods.some(food => food.burnsTo === id);
+    const makers = [id, ...of].map(part => madeBy(kitchen, part));
     return {
         id,
         s: dish ? 1 : 0,
         d: burnsTo,
-        t: isBurnt || (dish && !madeBy(kitchen, id)?.byItself) ? 1 : 0, // drinks come again by themselves
+        t: isBurnt || (dish && !makers[0]?.byItself) ? 1 : 0, // drinks come again by themselves
         p1: price[0],
         p2: price[1],
         p3: price[2],
         r: list(of),
-        u: list([id, ...of].map(part => madeBy(kitchen, part)).filter(device => device?.unlockedAt).map(device => device.id)),
+        u: list(makers.filter(device => device?.unlockedAt).map(device => device.id)),
         us: dish ? 1 : undefined,
         cef: effect,
         cs: sounds[sound],
@@ -127,12 +133,13 @@ const guideRows = ({ devices }, { shows = [] }, lv) =>
 
 const modes = { guests: 100001, seconds: 100002 };
 const goals = { coins: 100101, likes: 100102, dishes: 100103 };
-const conditions = { Angry: 1, Burnt: 2, Trash: 3, Angry_Burnt: 4, Angry_Trash: 5, Burnt_Trash: 6, Angry_Burnt_Trash: 7 };
+const conditions = ['', 'Angry', 'Burnt', 'Trash', 'Angry_Burnt', 'Angry_Trash', 'Burnt_Trash', 'Angry_Burnt_Trash'];
 const rowId = (lv, star) => lv * 10 + star;
 
 function starRows(kitchen, level, lv) {
     const mode = Object.keys(modes).find(word => level[word]);
     const goal = Object.keys(goals).find(word => level[word]);
+    const newDevices = kitchen.devices.filter(device => device.unlockedAt === lv);
     return [1, 2, 3].map(star => {
         const ofStar = value => ofThree(value)[star - 1];
         const pace = ofStar(level.pace);
@@ -153,9 +160,9 @@ function starRows(kitchen, level, lv) {
             t1: ofStar(level[goal]),
             up: level.tips ? 1 : 0,
             up1: level.tips,
-            lc: conditions[ofStar(level.never)] ?? 0,
+            lc: conditions.indexOf(ofStar(level.never ?? '')),
             lt: ofStar(level.hard) ? 1 : 0,
-            u1: star === 1 ? list(kitchen.devices.filter(device => device.unlockedAt === lv).map(device => device.id)) : undefined,
+            u1: star === 1 ? list(newDevices.map(device => device.id)) : undefined,
         };
     });
 }

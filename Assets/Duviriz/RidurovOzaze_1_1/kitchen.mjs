@@ -66,13 +66,26 @@ export default {
         { guests: 10, dishes: [10, 12, 14], pace: 2, menu: 'morning', tips: '30_1;40_1' },
         { seconds: 65, coins: [90, 110, 130], pace: [2, 2, 3], menu: 'morning', tips: '50_1' },
         { guests: 9, likes: [6, 7, 8], pace: 2, menu: 'morning', seated: { 2: 'cream' }, tips: '30_1;60_1' },
-        { guests: [10, 10, 11], coins: [110, 135, 160], pace: [2, 3, 3], menu: 'berries', shows: [4030, 3080, 4130], tips: '70_1' },
-        { guests: 11, coins: [120, 145, 170], pace: [2, 3, 3], menu: 'berries', ready: [[3020, 4030], [3030, 4120]], tips: '60_1' },
+        {
+            guests: [10, 10, 11], coins: [110, 135, 160], pace: [2, 3, 3], menu: 'berries',
+            shows: [4030, 3080, 4130], tips: '70_1',
+        },
+        {
+            guests: 11, coins: [120, 145, 170], pace: [2, 3, 3], menu: 'berries',
+            ready: [[3020, 4030], [3030, 4120]], tips: '60_1',
+        },
         { seconds: 75, dishes: [13, 16, 19], pace: 3, menu: 'berries', tips: '40_1' },
-        { guests: 13, coins: [170, 235, 280], pace: 3, menu: 'noon', ready: [[3030, 4050], [3030, 4120], [3010, 4010]], seated: { 1: 'crepe', 2: 'cream', 3: 'coffee' }, tips: '80_1' },
+        {
+            guests: 13, coins: [170, 235, 280], pace: 3, menu: 'noon',
+            ready: [[3030, 4050], [3030, 4120], [3010, 4010]], seated: { 1: 'crepe', 2: 'cream', 3: 'coffee' },
+            tips: '80_1',
+        },
         { guests: 12, likes: [8, 9, 10], pace: 3, menu: 'berries', never: ['', '', 'Angry'], tips: '30_2' },
         { guests: 13, coins: [210, 250, 290], pace: [3, 4, 4], menu: 'noon', never: 'Burnt', tips: '50_2' },
         { seconds: 90, coins: [260, 310, 360], pace: 4, menu: 'noon', hard: true, tips: '40_2' },
-        { guests: 14, coins: [290, 340, 390], pace: [4, 4, 5], menu: 'sunday', never: ['Trash', 'Trash', 'Burnt_Trash'], hard: true, tips: '30_2;70_2' },
+        {
+            guests: 14, coins: [290, 340, 390], pace: [4, 4, 5], menu: 'sunday',
+            never: ['Trash', 'Trash', 'Burnt_Trash'], hard: true, tips: '30_2;70_2',
+        },
     ],
 };

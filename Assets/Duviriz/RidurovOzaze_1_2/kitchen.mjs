@@ -1,5 +1,5 @@
-// The burger bar: patties go from the plate on the grill and into a bun, with tomato and lettuce. Fries swim in oil, and
-// drinks pour themselves.
+// The burger bar: patties go on the grill and into a bun, with tomato and lettuce. Fries swim in oil, and drinks pour
+// themselves.
 export default {
     world: 1,
     kitchen: 2,
@@ -25,7 +25,10 @@ export default {
         { id: 4048, of: [4045, 4043], dish: 'lettuce' },
         { id: 4049, of: [4045, 4043, 4044], dish: 'both' },
         { id: 4020, look: 'fries_raw', sound: 'FryChipsOnionRings' },
-        { id: 4021, look: 'fries_golden', icon: 'fries', burnsTo: 4022, price: [10, 13, 16], dish: 'fries', effect: 'eff_steam' },
+        {
+            id: 4021, look: 'fries_golden', icon: 'fries', burnsTo: 4022, price: [10, 13, 16], dish: 'fries',
+            effect: 'eff_steam',
+        },
         { id: 4022, look: 'fries_burnt', effect: 'eff_smoke' },
         { id: 4005, look: 'glass', sound: 'PourDrink' },
         { id: 4010, look: 'drink', price: [6, 8, 10], dish: 'drink' },
@@ -75,7 +78,10 @@ export default {
         { guests: 10, likes: [7, 8, 8], pace: 2, menu: 'green', never: ['', '', 'Angry'], tips: '30_1;60_1' },
         { seconds: 80, dishes: [14, 17, 20], pace: 2, menu: 'green', tips: '30_1' },
         { guests: 12, coins: [200, 235, 270], pace: [2, 3, 3], menu: 'green', tips: '70_1' },
-        { guests: 12, coins: [190, 235, 270], pace: [2, 3, 3], menu: 'green', seated: { 2: 'lettuce', 3: 'burger' }, left: 12, tips: '80_1' },
+        {
+            guests: 12, coins: [190, 235, 270], pace: [2, 3, 3], menu: 'green',
+            seated: { 2: 'lettuce', 3: 'burger' }, left: 12, tips: '80_1',
+        },
         { guests: 12, coins: [200, 235, 270], pace: 2, menu: 'fries', shows: [3130, 4021], tips: '50_1' },
         { guests: 12, dishes: [16, 19, 21], pace: 3, menu: 'fries', never: 'Burnt', tips: '90_1' },
         { seconds: 90, coins: [230, 280, 330], pace: 3, menu: 'fries', tips: '40_1' },
@@ -85,12 +91,18 @@ export default {
         { seconds: 100, dishes: [26, 31, 36], pace: [3, 4, 4], menu: 'beach', tips: '30_2' },
         { guests: 14, coins: [300, 350, 395], pace: 4, menu: 'beach', never: 'Trash', tips: '40_2' },
         { guests: 15, coins: [320, 375, 420], pace: 4, menu: 'beach', hard: true, tips: '90_2' },
-        { guests: 15, coins: [320, 375, 425], pace: 4, menu: 'beach', seated: { 2: 'both fries' }, left: 12, tips: '70_2' },
+        {
+            guests: 15, coins: [320, 375, 425], pace: 4, menu: 'beach', seated: { 2: 'both fries' }, left: 12,
+            tips: '70_2',
+        },
         { guests: 15, likes: [10, 12, 13], pace: 4, menu: 'party', never: ['', '', 'Angry'], tips: '80_2' },
         { seconds: 110, coins: [470, 560, 650], pace: 4, menu: 'party', tips: '50_2' },
         { guests: 16, dishes: [27, 31, 35], pace: [4, 4, 5], menu: 'party', never: 'Burnt', tips: '60_2' },
         { guests: 16, coins: [400, 465, 520], pace: [4, 5, 5], menu: 'party', hard: true, tips: '30_2' },
         { seconds: 120, likes: [15, 18, 21], pace: 5, menu: 'party', tips: '40_2' },
-        { guests: 18, coins: [460, 530, 595], pace: [5, 5, 6], menu: 'party', never: ['Angry', 'Angry', 'Angry_Burnt'], hard: true, tips: '50_2' },
+        {
+            guests: 18, coins: [460, 530, 595], pace: [5, 5, 6], menu: 'party',
+            never: ['Angry', 'Angry', 'Angry_Burnt'], hard: true, tips: '50_2',
+        },
     ],
 };

@@ -6,8 +6,8 @@
 #include <array>
 #include <map>
 
-// How a level bends to who plays it. Whoever loses again and again has a low score, and the level gets easier; who always
-// wins gets it harder. Rows for level 0 are for a whole kitchen, for kitchen 0 a world, for world 0 everywhere.
+// How a level bends to who plays it. Whoever loses again and again has a low score, and the level gets easier; who
+// always wins gets it harder. Rows for level 0 are for a whole kitchen, for kitchen 0 a world, for world 0 everywhere.
 struct CF0_8
 {
     // What is given, in seconds and in coins.

@@ -11,8 +11,8 @@ NAMED_ENUM(Enum_CF1_p, DishPriceForDishGoal = 1, DishPriceForLikeGoal = 2, Custo
            InitialDeviceLevel = 201, InitialFoodLevel = 202, DeviceMinLevelAfterUnlock = 205,
            FoodMinLevelAfterUnlock = 206, NewDishStrongGuide = 290, NewDishWeakGuide = 291)
 
-// How a kitchen treats its cooks: prices, patience, who comes and what they order. The kind `p` says what a row is about,
-// and with it what its numbers mean; `p1` is mostly its name among its kind, by which levels choose it.
+// How a kitchen treats its cooks: prices, patience, who comes and what they order. The kind `p` says what a row is
+// about, and with it what its numbers mean; `p1` is mostly its name among its kind, by which levels choose it.
 struct CF1
 {
     int id = 0;

@@ -24,8 +24,8 @@ struct CF2_1
 {
     int id = 0, lv = 0, s = 0;
 
-    // Rows of the kitchen's CF1: how patient guests are, when food burns, how guests follow each other, when the first one
-    // comes, who comes first and who then, and how fast they walk.
+    // Rows of the kitchen's CF1: how patient guests are, when food burns, how guests follow each other, when the first
+    // one comes, who comes first and who then, and how fast they walk.
     int h1 = 0, h1a = 0, h2 = 0, h11 = 0, h3 = 0, h4 = 0, h21 = 0;
     int h12 = 0; // seconds until the next guest comes, after a fast serve; 0: never earlier
     int sc = 0;  // 1: special guests may come
@@ -45,8 +45,8 @@ struct CF2_1
     int m1_Real = 0, t1_Real = 0;
     Enum_CF2_1_lc lc_Real{};
 
-    // Chooses between m1 and m2, t1 and t2, and one of the random lose conditions. Rows of the table belong to all runs, so
-    // do it with a copy.
+    // Chooses between m1 and m2, t1 and t2, and one of the random lose conditions. Rows of the table belong to all runs,
+    // so do it with a copy.
     void Init();
 
     std::vector<UpgradeTipOrderCfg> UpgradeOrderList() const;

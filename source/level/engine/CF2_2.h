@@ -7,8 +7,8 @@
 
 NAMED_ENUM(Enum_CF2_2_p, CustomerOrderingInShop = 1, FoodInDeviceAtStart = 2)
 
-// What is already there when a level starts: a guest on a seat (p1) who has waited so far that p2 seconds of patience are
-// left, and wants the dishes p3 to p5; or on a device (p1) a food (p2).
+// What is already there when a level starts: a guest on a seat (p1) who has waited so long that p2 seconds of patience
+// are left, and wants the dishes p3 to p5; or on a device (p1) a food (p2).
 struct CF2_2
 {
     int id = 0; // the level's row in CF2_1

@@ -30,17 +30,18 @@ void ZQ_DeviceToolProgressbar::UpdateProgressBarCooking2SuperCook()
 
 void ZQ_DeviceToolProgressbar::Update(Type type, const char* original, float percent)
 {
+    if (!m_CookingProgressbar) return;
     if (m_MonoProgressbar && m_type != type) m_MonoProgressbar->GetNode().Destroy();
     if (!m_MonoProgressbar)
     {
         const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono();
         const Node* bar = view && view->Resources() ? view->Resources()->GetProgressbarByName(original) : nullptr;
-        if (!bar || !m_CookingProgressbar) return;
-        Node& copy = bar->Copy(view->ContainerProgressbar());
-        copy.SetPosition(m_CookingProgressbar->GetNode().Position().xy());
-        m_MonoProgressbar = &copy.GetOrAdd<ZQ_MonoProgressbar>();
+        if (!bar) return;
+        m_MonoProgressbar = &bar->Copy(view->ContainerProgressbar()).GetOrAdd<ZQ_MonoProgressbar>();
         m_type = type;
     }
-    m_MonoProgressbar->GetNode().SetActive(true);
+    Node& node = m_MonoProgressbar->GetNode();
+    node.SetPosition(m_CookingProgressbar->GetNode().Position().xy()); // it moves with the pressed pan
+    node.SetActive(true);
     m_MonoProgressbar->OnUpdate(percent);
 }

@@ -17,8 +17,8 @@ struct ZQ_FoodMergeCfg
     int TargetId = 0, Id1 = 0, Id2 = 0;
 };
 
-// All that designers say of a kitchen: its tables, and what follows from them. Every run of the kitchen shares it, so who
-// wants to change a row copies it first.
+// All that designers say of a kitchen: its tables, and what follows from them. Every run of the kitchen shares it, so
+// who wants to change a row copies it first.
 class ZQ_FightConfig
 {
 public:

@@ -1,8 +1,11 @@
 #include "level/engine/ZQ_FightDataManager.h"
 
+#include "config/Enum_CD11_Sounds.h"
 #include "engine/base/Format.h"
 #include "framework/ZQDebug.h"
 #include "level/engine/CF0_7.h"
+#include "player/GUserFightData.h"
+#include "presentation/ZQKitchenSoundsManager.h"
 
 // ---- setting up
 
@@ -24,7 +27,7 @@ bool ZQ_FightDataManager::Init(std::shared_ptr<ZQ_FightConfig> config, int lv, i
     InitBurning();
     InitFoods();
     if (!InitDevices()) return false;
-    ApplyUpgrades(choices.stars);
+    ApplyUpgrades();
     return true;
 }
 
@@ -119,6 +122,9 @@ bool ZQ_FightDataManager::InitDevices()
         const bool isReached = level.lv < m_LevelCfg.lv || (level.lv == m_LevelCfg.lv && level.s <= m_LevelCfg.s);
         if (!isReached) continue;
         for (const int device : level.UnlockDeviceList) SetDeviceLvById(device, 1);
+        const bool isNew = level.lv == m_LevelCfg.lv && m_LevelCfg.s == 1;
+        for (const int device : level.UnlockDeviceList)
+            if (isNew) GUserFightData::Instance().SetUpgradeEffect(m_config->WorldId, m_config->KitchenId, device);
     }
     return std::all_of(m_DeviceList.begin(), m_DeviceList.end(), [this](const auto& device) {
         if (device->Cfg) return true;
@@ -135,19 +141,29 @@ void ZQ_FightDataManager::InitFoods()
 }
 
 // A star is a level. What isn't in the kitchen yet stays away, however many stars it has.
-void ZQ_FightDataManager::ApplyUpgrades(const ZQ_FightConfig::StarsOf& stars)
+void ZQ_FightDataManager::ApplyUpgrades()
 {
     constexpr int Highest = 3;
+    const int world = m_config->WorldId, kitchen = m_config->KitchenId;
+    GUserFightData& player = GUserFightData::Instance();
+    const auto starsOf = [&](int upgrade) { return player.GetUpgradeStar(world, kitchen, upgrade); };
+
+    const bool isOfTheMap = m_LevelType == LevelType::Main || m_LevelType == LevelType::Pink;
     for (const CF6& upgrade : m_config->GetUpgradeConfigList())
     {
-        const int lv = std::min(stars(upgrade.id), Highest);
-        for (const int id : upgrade.UpgradeDeviceIdList)
-            if (GetDeviceById(id)) SetDeviceLvById(id, lv);
-        for (const int id : upgrade.UpgradeFoodIdList) SetFoodLvById(id, lv);
+        const int stars = starsOf(upgrade.id);
+        for (const int id : upgrade.UpgradeIdList())
+        {
+            if (!isOfTheMap || stars < 1) continue;
+            if (player.GetUpgradeTargetStar(world, kitchen, id) != stars)
+                player.SetUpgradeTargetStar(world, kitchen, id, stars, true);
+            if (GetDeviceById(id)) SetDeviceLvById(id, std::min(stars, Highest));
+            if (GetFoodLvById(id) > 0) SetFoodLvById(id, std::min(stars, Highest));
+        }
     }
     for (const auto& device : m_DeviceList) SetDeviceLvById(device->Id, m_config->m_CF1_Cfg.GetDeviceMinLv(device->Id));
     for (const auto& [id, lv] : m_Foods) SetFoodLvById(id, m_config->m_CF1_Cfg.GetFoodMinLv(id));
-    m_config->InitDynamicParam(stars);
+    m_config->InitDynamicParam(starsOf);
 }
 
 void ZQ_FightDataManager::OnInitFoodBeforeStartFight(int deviceId, int foodId)
@@ -199,6 +215,20 @@ ZQ_DeviceTool* ZQ_FightDataManager::FindDeviceToolStorage(int id, bool empty) co
     for (const auto& slot : device->Tools())
         if (slot->HaveStorage() && !(empty && slot->GetFood())) return slot.get();
     return nullptr;
+}
+
+void ZQ_FightDataManager::OnCheckUpgradeEffect() const
+{
+    GUserFightData& player = GUserFightData::Instance();
+    bool isAny = false;
+    for (const auto& device : m_DeviceList)
+    {
+        if (!player.IfUpgradeEffect(m_config->WorldId, m_config->KitchenId, device->Id)) continue;
+        player.ClearUpgradeEffect(m_config->WorldId, m_config->KitchenId, device->Id);
+        device->PlayerUpgradeEffect();
+        isAny = true;
+    }
+    if (isAny) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DeviceUpgradeShow);
 }
 
 bool ZQ_FightDataManager::IsUsingItem(Item booster) const

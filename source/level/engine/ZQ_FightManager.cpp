@@ -68,6 +68,7 @@ void ZQ_FightManager::OnStart()
 {
     if (!m_DataManager) return;
     m_DialogCheckTick = 0;
+    m_DataManager->OnCheckUpgradeEffect();
     SetFightState(ZQ_FightState::Start);
 }
 

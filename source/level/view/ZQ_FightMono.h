@@ -27,7 +27,7 @@ private:
     void InitDevice();
     void InitDataBeforeFightStart();
 
-    Ref<Node> m_Scene;
+    Ref<Node> m_Scene, m_CustomerRoot;
     Ref<Canvas> m_FightUICanvas;
     Ref<Node> m_ContainerProgressbar;
     Ref<ZQ_FightMonoRes> m_FightResource_Public;

@@ -5,6 +5,7 @@
 #include "level/view/ZQ_FightDeviceTip.h"
 #include "level/view/ZQ_FoodAni.h"
 #include "level/view/ZQ_MonoDevice_EntityAnimation.h"
+#include "player/GUserData.h"
 
 void ZQ_MonoDeviceTool::Describe(Description<ZQ_MonoDeviceTool>& is)
 {
@@ -86,6 +87,11 @@ void ZQ_MonoDeviceTool::OnSimTouchDown()
 
 // ---- taps
 
+namespace
+{
+bool DiscardsByThreeTaps() { return GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_MistapMode) != 0; }
+} // namespace
+
 void ZQ_MonoDeviceTool::OnTouchDown()
 {
     ZQ_FightDeviceTip::OnHideTipIM();
@@ -95,9 +101,16 @@ void ZQ_MonoDeviceTool::OnTouchDown()
     if (m_DeviceTool->Status() != before) m_Touch->ResetTouchCount();
 }
 
-void ZQ_MonoDeviceTool::OnTouchDouble() { OnTriggerFoodDiscard(); }
+// The player has chosen which of them throws food away, after one dish too many that he didn't mean to.
+void ZQ_MonoDeviceTool::OnTouchDouble()
+{
+    if (!DiscardsByThreeTaps()) OnTriggerFoodDiscard();
+}
 
-void ZQ_MonoDeviceTool::OnTouchTreble() { OnTriggerFoodDiscard(); }
+void ZQ_MonoDeviceTool::OnTouchTreble()
+{
+    if (DiscardsByThreeTaps()) OnTriggerFoodDiscard();
+}
 
 void ZQ_MonoDeviceTool::OnTriggerFoodDiscard()
 {

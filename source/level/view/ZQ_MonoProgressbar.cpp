@@ -6,13 +6,13 @@ static const RegisteredComponent<ZQ_MonoProgressbar> registered("ZQ_MonoProgress
 
 void ZQ_MonoProgressbar::Created()
 {
-    m_BarImage = ZQGameObjectExtensions::FindComponentByPathInChild<Image>(GetNode(), "BarImage");
+    m_BarImage = ZQGameObjectExtensions::FindComponentByPathInChild<ZQProgressBarImage>(GetNode(), "BarImage");
     m_warning = GetNode().Child("warning");
 }
 
 void ZQ_MonoProgressbar::OnUpdate(float percent)
 {
     constexpr float WarnsFrom = 63;
-    if (m_BarImage) m_BarImage->SetFill(percent / 100);
+    if (m_BarImage) m_BarImage->SetPercent(percent);
     if (m_warning) m_warning->SetActive(percent >= WarnsFrom);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/ui/Image.h"
+#include "ui/ZQProgressBarImage.h"
 
 // A bar over a slot: how far the food has cooked, or how soon it burns. Its "BarImage" grows; its "warning", if it has one,
 // burns (or freezes) over the last third.
@@ -11,6 +11,6 @@ public:
     void OnUpdate(float percent);
 
 private:
-    Ref<Image> m_BarImage;
+    Ref<ZQProgressBarImage> m_BarImage;
     Ref<Node> m_warning;
 };

@@ -38,6 +38,9 @@ TEST_F(TableCheckTest, AWrongRowIsNamed)
          R"(2: res is "honk.ogg", wanted an asset Assets/Duviriz/Sound/ui/{})"},
         {"CD0_GConfig", R"({"id":1,"k":119103,"p1":"109101","p2":"9","p3":"free"})",
          R"(2: p3 is "free", wanted a number from 1 to 9999)"},
+        {"CF3", R"({"id":1,"lv":1,"f":"4020;7"})", "2: f is 7, wanted a row of CF4"},
+        {"CF3", R"({"id":1,"lv":1,"f":"4020,4030"})", R"(2: f is "4020,4030", wanted numbers, as "3;4")"},
+        {"CF2_2", R"({"id":11,"p":1,"p1":5,"p2":30})", "2: p1 is 5, wanted a number from 1 to 4"},
         {"Unheard", "", " nothing reads a table of this name"},
     };
     for (const auto& [table, rows, fault] : cases)

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "AssetsTest.h"
+#include "engine/base/Folders.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
@@ -15,11 +16,13 @@
 //     40 jam, which makes 1006 of what lies on a plate
 //     50 eggs 1007, which an upgrade lets stack on the 55 rack
 //     70 a tap that fills its glass by itself: 1008 after 1 s
-class KitchenTest : public AssetsTest
+class CookingTest : public AssetsTest
 {
 protected:
-    KitchenTest()
+    CookingTest()
     {
+        Folders::SetPlayer(testing::TempDir() + "cook"); // with nothing yet
+        Files::Remove(testing::TempDir() + "cook");
         Screen::SetSize({1440, 720});
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
@@ -67,7 +70,8 @@ protected:
                    "\"><node name=\"Device\" add=\"ZQ_MonoDeviceTouch\" TouchArea.size=\"0.9,0.9\">" + inside +
                    "</node></node>";
         };
-        const std::string place = R"(<node name="Product" add="ZQ_MonoDevice_Storage"/>)";
+        const std::string place =
+            R"(<node name="Product" add="ZQ_MonoDevice_Storage ZQ_MonoDevice_CookingProgressbar"/>)";
         device(10, 3, slot(1, ""));
         device(20, 2, slot(1, place) + slot(2, place) + slot(3, place, 2));
         device(30, 1, slot(1, place) + slot(2, place));
@@ -88,7 +92,7 @@ protected:
                   "</node><node name=\"foods\">" + foods + "</node></node></node>");
     }
 
-    void Open(int lv = 1, ZQ_FightChoices choices = {})
+    void Open(ZQ_FightChoices choices = {}, int lv = 1)
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
         while (!start.IsOver()) Run(0);

@@ -1,0 +1,156 @@
+#include "SceneTest.h"
+
+#include "engine/drawing/Screen.h"
+#include "level/engine/CF0_7.h"
+#include "level/engine/CF0_8.h"
+#include "level/engine/CF1.h"
+#include "level/engine/ZQ_FightDataLoader.h"
+#include "level/engine/ZQ_FightScreen.h"
+
+using LevelTablesTest = SceneTest;
+
+TEST_F(LevelTablesTest, PoolsAreServedGroupByGroup)
+{
+    CF1::Helper table;
+    constexpr Enum_CF1_p Dish = Enum_CF1_p::RandomDishPool, Patience = Enum_CF1_p::PatienceDifficulty;
+    table.data = {{.id = 1, .p = Dish, .p1 = 5, .p10 = 1}, {.id = 2, .p = Dish, .p1 = 5, .p10 = 1},
+                  {.id = 3, .p = Dish, .p1 = 5, .p10 = 2}, {.id = 4, .p = Dish, .p1 = 6, .p10 = 2},
+                  {.id = 5, .p = Patience, .p1 = 1},       {.id = 6, .p = Patience, .p1 = 1}};
+    table.CacheData();
+
+    std::vector<std::size_t> sizes;
+    for (const CF1::Helper::Rows& group : table.GetParamFood(5)) sizes.push_back(group.size());
+    EXPECT_EQ(sizes, (std::vector<std::size_t>{2, 1}));
+    EXPECT_EQ(table.GetParamFood(6).size(), 1u);
+    EXPECT_TRUE(table.GetParamFood(7).empty());
+    EXPECT_EQ(table.GetParam1(1)->id, 5) << "the first one counts";
+    EXPECT_EQ(logged, std::vector<std::string>{"CF1 [PatienceDifficulty]重复数据！ID:6,P1:1"});
+}
+
+TEST_F(LevelTablesTest, EventsRollTheirGoalsWithinReason)
+{
+    using Lose = Enum_CF2_1_lc;
+    constexpr auto Customers = Enum_CF2_1_m::CustomerMode;
+    struct Case
+    {
+        CF2_1 row;
+        int leastGoal, mostGoal;
+        Lose firstLose, lastLose;
+    };
+    const Case cases[] = {
+        {{.m = Customers, .m1 = 4, .t = Enum_CF2_1_t::ServeDishes, .t1 = 15, .t2 = 20}, 12, 12, Lose::None, Lose::None},
+        {{.m = Customers, .m1 = 4, .t = Enum_CF2_1_t::EarnLikes, .t1 = 3, .t2 = 9}, 3, 4, Lose::None, Lose::None},
+        {{.m = Customers, .m1 = 4, .t = Enum_CF2_1_t::EarnCoins, .t1 = 15, .t2 = 20, .lc = Lose::RandomTwo},
+         15,
+         20,
+         Lose::Angry_Burnt,
+         Lose::Burnt_Trash},
+        {{.m = Enum_CF2_1_m::TimeMode, .m1 = 4, .t = Enum_CF2_1_t::ServeDishes, .t1 = 15, .lc = Lose::RandomOne},
+         15,
+         15,
+         Lose::Angry,
+         Lose::Trash},
+    };
+    for (const auto& [row, leastGoal, mostGoal, firstLose, lastLose] : cases)
+    {
+        CF2_1::Helper table;
+        table.data = {row};
+        table.CacheData();
+        for (int i = 0; i < 50; i++)
+        {
+            CF2_1 rolled = table.data[0];
+            rolled.Init();
+            EXPECT_EQ(rolled.m1_Real, 4);
+            EXPECT_TRUE(rolled.t1_Real >= leastGoal && rolled.t1_Real <= mostGoal) << rolled.t1_Real;
+            EXPECT_TRUE(rolled.lc_Real >= firstLose && rolled.lc_Real <= lastLose) << NameOf(rolled.lc_Real);
+        }
+    }
+}
+
+TEST_F(LevelTablesTest, KitchensWithoutTheirOwnRowAreLikeTheRest)
+{
+    using Kind = Enum_CF0_7_t;
+    CF0_7::Helper guests;
+    guests.data = {{.id = 1, .t = Kind::ComboDefault},
+                   {.id = 2, .t = Kind::ComboKitchen, .p1 = 1, .p2 = 12},
+                   {.id = 3, .t = Kind::ComboKitchen, .p1 = 2, .p2 = 2},
+                   {.id = 4, .t = Kind::SpecialCustomer, .p1 = 2},
+                   {.id = 5, .t = Kind::SpecialCustomer, .p1 = 2, .p2 = 3, .p3 = 5}};
+    guests.CacheData();
+    EXPECT_EQ(guests.GetComboConfig(1, 12)->id, 2);
+    EXPECT_EQ(guests.GetComboConfig(2, 2)->id, 3);
+    EXPECT_EQ(guests.GetComboConfig(1, 3)->id, 1);
+    EXPECT_EQ(guests.GetSpecialCustomerConfigById(2, 3, 5)->id, 5);
+    EXPECT_EQ(guests.GetSpecialCustomerConfigById(2, 3, 6)->id, 4);
+    EXPECT_EQ(guests.GetSpecialCustomerConfigById(1, 1, 1), nullptr);
+
+    CF0_8::Helper bands;
+    bands.data = {{.id = 1}, {.id = 2, .i1 = 1}};
+    bands.CacheData();
+    EXPECT_EQ(bands.Get(1, 4, 7)->id, 2);
+    EXPECT_EQ(bands.Get(2, 1, 1)->id, 1);
+    EXPECT_TRUE(logged.empty());
+}
+
+TEST_F(LevelTablesTest, SeatsFitTheScreenUntilTheNextLevel)
+{
+    const Vec2 before = Screen::Size();
+    EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -11.7f);
+    Screen::SetSize({1600, 1000});
+    EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -11.7f) << "turned while a level runs";
+    ZQ_FightScreen::InitScreen();
+    EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -8.6f);
+    Screen::SetSize({1610, 1000});
+    EXPECT_FALSE(ZQ_FightScreen::IsPad());
+    Screen::SetSize(before);
+}
+
+TEST_F(LevelTablesTest, EverySignHasAPicture)
+{
+    for (int lc = 1; lc <= 7; lc++)
+        EXPECT_TRUE(Sprite::Exists(ZQ_FightScreen::GetConditionIconAddress(Enum_CF2_1_lc{lc})));
+    EXPECT_EQ(ZQ_FightScreen::GetConditionIconAddress(Enum_CF2_1_lc::RandomOne), "");
+    for (const auto mode : {Enum_CF2_1_m::CustomerMode, Enum_CF2_1_m::TimeMode})
+        EXPECT_TRUE(Sprite::Exists(ZQ_FightScreen::GetModeIconAddress(mode)));
+    for (const auto goal : {Enum_CF2_1_t::EarnCoins, Enum_CF2_1_t::EarnLikes, Enum_CF2_1_t::ServeDishes})
+        EXPECT_TRUE(Sprite::Exists(ZQ_FightScreen::GetTargetIconAddress(goal)));
+}
+
+// The least that guests may bring, if all are served, is more than each level asks for: nobody loses by bad luck.
+TEST_F(LevelTablesTest, NoGoalIsOutOfReach)
+{
+    for (const auto& [kitchenId, levels] : {std::pair{1, 15}, std::pair{2, 25}})
+    {
+        std::shared_ptr<ZQ_FightConfig> kitchen;
+        [](int kitchenId, std::shared_ptr<ZQ_FightConfig>& kitchen) -> Task<> {
+            kitchen = co_await ZQ_FightDataLoader::Instance().LoadKitchenData(1, kitchenId, LevelType::Main);
+        }(kitchenId, kitchen);
+        ASSERT_TRUE(kitchen->IsComplete());
+        EXPECT_EQ(kitchen->m_CF2_1_Level.data.size(), 3u * levels);
+
+        const auto price = [&](int food) {
+            const CF4* dish = food ? kitchen->GetFoodCfgById(food) : nullptr;
+            int coins = dish ? dish->p1 : 0;
+            if (dish)
+                for (const int part : dish->MergeFoodList) coins += kitchen->GetFoodCfgById(part)->p1;
+            return coins;
+        };
+        for (const CF2_1& level : kitchen->m_CF2_1_Level.data)
+        {
+            if (level.m != Enum_CF2_1_m::CustomerMode) continue;
+            std::vector<int> brings; // each order of the menu, the least first
+            for (const CF1* order : kitchen->m_CF1_Cfg.GetParam3(level.h4).at(0)) switch (level.t)
+                {
+                case Enum_CF2_1_t::EarnCoins:
+                    brings.push_back(price(order->p4) + price(order->p5) + price(order->p6));
+                    break;
+                case Enum_CF2_1_t::ServeDishes: brings.push_back(1 + (order->p5 > 0) + (order->p6 > 0)); break;
+                case Enum_CF2_1_t::EarnLikes: brings.push_back(1); break;
+                }
+            std::ranges::sort(brings);
+            int all = 0;
+            for (int guest = 0; guest < level.m1; guest++) all += brings[guest % brings.size()];
+            EXPECT_LE(level.t1, all) << "1-" << kitchenId << "-" << level.lv << ", star " << level.s;
+        }
+    }
+}
