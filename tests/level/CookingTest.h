@@ -96,7 +96,7 @@ protected:
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
         while (!start.IsOver()) Run(0);
-        level.OnStart();
+        while (level.FightState() == ZQ_FightState::Init) Run(0); // the goal is shown first
         Run(0.1);
     }
 
