@@ -1,10 +1,12 @@
 #include "Cook.h"
-#include "PlainViews.h"
+
+#include "AssetsTest.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Random.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
+#include "level/engine/ZQ_FightManager.h"
 #include "level/view/ZQ_MonoDeviceTool.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 
@@ -24,7 +26,6 @@ protected:
         Screen::SetSize({1440, 720});
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
-        Write("Assets/Duviriz/RidurovOzaze/Fight.prefab", PlainFight);
     }
 
     struct Result
@@ -92,8 +93,8 @@ TEST_F(LevelsTest, Report)
                         seconds += r.seconds;
                         coins += r.progress.BasicCoin + r.progress.CoinCombo;
                     }
-                    printf("| %s won %3d%% %3.0fs %4.0f (%4d) of %4d %4d ", cook.name, won * 100 / seeds, seconds / seeds,
-                           sum / seeds, least, r.progress.Target, coins / seeds);
+                    printf("| %s won %3d%% %3.0fs %4.0f (%4d) of %4d %4d ", cook.name, won * 100 / seeds,
+                           seconds / seeds, sum / seeds, least, r.progress.Target, coins / seeds);
                 }
                 printf("\n");
             }
