@@ -20,7 +20,6 @@ void ZQ_FightMono::Bind(Binder& b)
 void ZQ_FightMono::Init(const Template& kitchen)
 {
     BindNodeAndEvent(*this, GetNode());
-    m_CustomerRoot = GetNode().Child("KitchenCustomerManager");
     m_OrderList = GetNode().GetBelow<CustomerOrderList>(Node::Which::All);
     m_TopTargetBar = GetNode().GetBelow<LevelTargetBar>(Node::Which::All);
     if (m_FightUICanvas) m_FightUICanvas->SetCamera(Camera::Main());
