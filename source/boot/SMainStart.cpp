@@ -8,7 +8,6 @@
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQTimeSystem.h"
-#include "player/EnergySystem.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQResourceLoader.h"
@@ -75,7 +74,6 @@ Task<> SMainStart::StartLoad()
     AddressableAssetManager& tables = AddressableAssetManager::Instance();
     co_await tables.LoadConfigs();
     CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
-    EnergySystem::Instance();
     ZQPADManager::Instance().Init();
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     sounds.InitSoundsManager();

@@ -40,6 +40,10 @@ public:
     bool OnTriggerFoodDiscard(ZQ_Food* food);
     bool ServeFood(ZQ_Food& food);
 
+    // ---- from the orders and the run
+
+    void OnTriggerCombo(const CustomerOrder& order); // a dish was served to it
+
 private:
     void SetFightState(ZQ_FightState state);
     Task<bool> BuildView(const Level& level);
