@@ -95,6 +95,7 @@ std::int64_t EnergySystem::GetNextRecoveryCountdown() const
 
 void EnergySystem::Tick()
 {
+    GUserData::Instance().FollowTimeZone();
     if (GUserData::Instance().IsIthewInInfinite())
     {
         m_lastRecoveryAppRuntime = 0;
@@ -160,6 +161,7 @@ void EnergySystem::RecoverByNetwork(const Time& time)
 void EnergySystem::RecoverOffline(const Time& time)
 {
     const auto [clock, now, base] = time;
+    if (now == 0) return; // it has only just been switched on; and a base of 0 is none
     const bool isPhones = clock == Mode::RuntimeFallback;
     const std::string whose = isPhones ? "系统" : "App";
     const auto setBase = [&](std::int64_t seconds) {

@@ -2,6 +2,8 @@
 
 #include "engine/scene/Node.h"
 #include "framework/ZQEventDispatcher.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "player/GUserData.h"
 #include "player/PlayerSources.h"
 #include "player/PlayerStore.h"
 
@@ -11,6 +13,7 @@ void ZQSaveManager::Start()
     Node& node = Node::New("ZQSaveManager");
     node.SurviveSceneChange();
     node.Add<ZQSaveManager>();
+    ZQBaseSDKManager::SetEnableNetWorkTime(GUserData::Instance().GetDataBase().ReadBool("EnableNetWorkTime", true));
 }
 
 void ZQSaveManager::AppQuits()

@@ -200,6 +200,8 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     EXPECT_FALSE(User().IsIthewInInfinite());
     isOnline = true;
     EXPECT_TRUE(User().IsIthewInInfinite());
+    TravelTo(9 * Hour);
+    Wait(0);
     Quit();
     timeZone = -8 * Hour;
     Start();

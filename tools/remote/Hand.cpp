@@ -15,8 +15,8 @@
 #include "engine/tables/Table.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
-#include "level/engine/ZQ_FightManager.h"
 #include "framework/ZQTimeSystem.h"
+#include "level/engine/ZQ_FightManager.h"
 #include "services/PelmarSDK.h"
 #include "services/Phone.h"
 

@@ -1,13 +1,14 @@
 #pragma once
 
+#include "config/tables/DailyTaskConfig.h"
 #include "engine/time/Task.h"
 #include "framework/SingleTon.h"
 #include "level/engine/ZQ_FightDataManager.h"
 
 class ZQ_FightMono;
 
-// Being built, played, standing still, or impossible to build.
-NAMED_ENUM(ZQ_FightState, Init = 0, Start = 1, Pause = 2, ErrorLoadData = 11)
+// Being built, played, standing still, over, or impossible to build.
+NAMED_ENUM(ZQ_FightState, Init = 0, Start = 1, Pause = 2, End = 3, ErrorLoadData = 11)
 
 // Runs the level that the player is in: builds it, moves it each frame, stops it while a dialog is open, and decides what a
 // tap on a food does. One level runs at a time.
@@ -40,9 +41,17 @@ public:
     bool OnTriggerFoodDiscard(ZQ_Food* food);
     bool ServeFood(ZQ_Food& food);
 
-    // ---- from the orders and the run
-
     void OnTriggerCombo(const CustomerOrder& order); // a dish was served to it
+
+    // ---- the end
+
+    void OnTriggerFightOver() { SetFightState(ZQ_FightState::End); }
+    void OnTriggerFightOverRetry() { SetFightState(ZQ_FightState::End); }
+    void OnClearTriggerFightOverRetry() {}
+    void OnTriggerContinue() { SetFightState(ZQ_FightState::Start); }
+    void OnTriggerLose() { SetFightState(ZQ_FightState::End); }
+    void OnTriggerCondition(Enum_CF2_1_lc) {}
+    void IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType, int = 1) {}
 
 private:
     void SetFightState(ZQ_FightState state);

@@ -20,6 +20,9 @@ void ZQ_FightMono::Bind(Binder& b)
 void ZQ_FightMono::Init(const Template& kitchen)
 {
     BindNodeAndEvent(*this, GetNode());
+    m_CustomerRoot = GetNode().Child("KitchenCustomerManager");
+    m_OrderList = GetNode().GetBelow<CustomerOrderList>(Node::Which::All);
+    m_TopTargetBar = GetNode().GetBelow<LevelTargetBar>(Node::Which::All);
     if (m_FightUICanvas) m_FightUICanvas->SetCamera(Camera::Main());
     m_FightLvMono = kitchen.Instantiate(m_Scene).Get<ZQ_FightLvMono>();
     if (!m_FightLvMono) return ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!");
@@ -41,7 +44,10 @@ void ZQ_FightMono::InitDataBeforeFightStart()
 {
     ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
     for (const CF2_2* row : run.Config().m_CF2_2_LevelCfg.GetLvCfgList(run.LevelCfg().id))
-        if (row->p == Enum_CF2_2_p::FoodInDeviceAtStart) run.OnInitFoodBeforeStartFight(row->p1, row->p2);
+        if (row->p == Enum_CF2_2_p::FoodInDeviceAtStart)
+            run.OnInitFoodBeforeStartFight(row->p1, row->p2);
+        else
+            run.OnInitCustomerBeforeStartFight(*row);
 }
 
 void ZQ_FightMono::Update() { ZQ_FightManager::Instance().OnUpdate(Clock::Delta()); }

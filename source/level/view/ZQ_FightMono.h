@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/ui/Canvas.h"
+#include "level/engine/ZQ_CustomerViews.h"
 #include "level/view/ZQ_FightLvMono.h"
 #include "level/view/ZQ_FightMonoRes.h"
 #include "ui/Binder.h"
@@ -19,6 +20,9 @@ public:
 
     ZQ_FightMonoRes* Resources() const { return m_FightResource_Public; }
     ZQ_FightLvMono* Looks() const { return m_FightLvMono; }
+    Node* CustomerRoot() const { return m_CustomerRoot; } // guests walk there
+    CustomerOrderList* OrderList() const { return m_OrderList; }
+    LevelTargetBar* TargetBar() const { return m_TopTargetBar; }
     Node* ContainerProgressbar() const { return m_ContainerProgressbar; }
 
     void Update() override;
@@ -29,7 +33,9 @@ private:
 
     Ref<Node> m_Scene, m_CustomerRoot;
     Ref<Canvas> m_FightUICanvas;
-    Ref<Node> m_ContainerProgressbar;
+    Ref<Node> m_ContainerProgressbar, m_CustomerRoot;
+    Ref<CustomerOrderList> m_OrderList;
+    Ref<LevelTargetBar> m_TopTargetBar;
     Ref<ZQ_FightMonoRes> m_FightResource_Public;
     Ref<ZQ_FightLvMono> m_FightLvMono;
 };
