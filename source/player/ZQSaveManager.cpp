@@ -5,7 +5,6 @@
 #include "platform/ZQBaseSDKManager.h"
 #include "player/GUserData.h"
 #include "player/PlayerSources.h"
-#include "player/PlayerStore.h"
 
 void ZQSaveManager::Start()
 {
