@@ -86,10 +86,11 @@ protected:
                      "\"><node ZQ_MonoFoodItem.id=\"" + name + "\"/></node><sprite name=\"" + name +
                      "_1\" sprite=\"star\"/>";
         }
-        Write(Folder + "GameLv.prefab",
-              R"(<node ZQ_FightLvMono.devices="looks/devices" ZQ_FightLvMono.foods="looks/foods">)" + places +
-                  R"(<node name="looks" active="false"><node name="devices">)" + looks +
-                  "</node><node name=\"foods\">" + foods + "</node></node></node>");
+        Write(
+            Folder + "GameLv.prefab",
+            R"(<node ZQ_FightLvMono.devices="looks/devices" ZQ_FightLvMono.foods="looks/foods" ZQ_FightLvMono.food-icons="looks/foods">)" +
+                places + R"(<node name="looks" active="false"><node name="devices">)" + looks +
+                "</node><node name=\"foods\">" + foods + "</node></node></node>");
     }
 
     void Open(ZQ_FightChoices choices = {}, int lv = 1)

@@ -38,7 +38,7 @@ protected:
     {
         const Task<bool> start = level.StartFight(which);
         while (!start.IsOver()) scene.Frame(FrameTime);
-        level.OnStart();
+        while (level.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime);
         float seconds = 0;
         for (; seconds < 600 && level.FightState() < ZQ_FightState::End; seconds += FrameTime)
         {
