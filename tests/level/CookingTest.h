@@ -92,10 +92,15 @@ protected:
                   "</node><node name=\"foods\">" + foods + "</node></node></node>");
     }
 
-    void Open(ZQ_FightChoices choices = {}, int lv = 1)
+    void Build(ZQ_FightChoices choices = {}, int lv = 1)
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
         while (!start.IsOver()) Run(0);
+    }
+
+    void Open(ZQ_FightChoices choices = {})
+    {
+        Build(std::move(choices));
         level.OnStart();
         Run(0.1);
     }

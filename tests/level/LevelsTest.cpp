@@ -92,8 +92,8 @@ TEST_F(LevelsTest, Report)
                         seconds += r.seconds;
                         coins += r.progress.BasicCoin + r.progress.CoinCombo;
                     }
-                    printf("| %s won %3d%% %3.0fs %4.0f (%4d) of %4d %4d ", cook.name, won * 100 / seeds, seconds / seeds,
-                           sum / seeds, least, r.progress.Target, coins / seeds);
+                    printf("| %s won %3d%% %3.0fs %4.0f (%4d) of %4d %4d ", cook.name, won * 100 / seeds,
+                           seconds / seeds, sum / seeds, least, r.progress.Target, coins / seeds);
                 }
                 printf("\n");
             }
