@@ -186,7 +186,7 @@ TEST_F(CookingTest, BeginsWithWhatTheLevelSays)
 {
     Build({}, 2);
     EXPECT_EQ(On(30), "1004 -");
-    EXPECT_FLOAT_EQ(level.FightData()->GetProgress().SecondsLeft, 60.8f);
+    EXPECT_NEAR(level.FightData()->GetProgress().SecondsLeft, 60.8f, 0.2);
 }
 
 struct Gap

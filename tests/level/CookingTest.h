@@ -86,10 +86,11 @@ protected:
                      "\"><node ZQ_MonoFoodItem.id=\"" + name + "\"/></node><sprite name=\"" + name +
                      "_1\" sprite=\"star\"/>";
         }
-        Write(Folder + "GameLv.prefab",
-              R"(<node ZQ_FightLvMono.devices="looks/devices" ZQ_FightLvMono.foods="looks/foods">)" + places +
-                  R"(<node name="looks" active="false"><node name="devices">)" + looks +
-                  "</node><node name=\"foods\">" + foods + "</node></node></node>");
+        Write(
+            Folder + "GameLv.prefab",
+            R"(<node ZQ_FightLvMono.devices="looks/devices" ZQ_FightLvMono.foods="looks/foods" ZQ_FightLvMono.food-icons="looks/foods">)" +
+                places + R"(<node name="looks" active="false"><node name="devices">)" + looks +
+                "</node><node name=\"foods\">" + foods + "</node></node></node>");
     }
 
     void Build(ZQ_FightChoices choices = {}, int lv = 1)
@@ -98,10 +99,10 @@ protected:
         while (!start.IsOver()) Run(0);
     }
 
-    void Open(ZQ_FightChoices choices = {})
+    void Open(ZQ_FightChoices choices = {}, int lv = 1)
     {
-        Build(std::move(choices));
-        level.OnStart();
+        Build(std::move(choices), lv);
+        while (level.FightState() == ZQ_FightState::Init) Run(0); // the goal is shown first
         Run(0.1);
     }
 

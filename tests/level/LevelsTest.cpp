@@ -1,10 +1,12 @@
 #include "Cook.h"
-#include "PlainViews.h"
+
+#include "AssetsTest.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Random.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
+#include "level/engine/ZQ_FightManager.h"
 #include "level/view/ZQ_MonoDeviceTool.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 
@@ -24,7 +26,6 @@ protected:
         Screen::SetSize({1440, 720});
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
-        Write("Assets/Duviriz/RidurovOzaze/Fight.prefab", PlainFight);
     }
 
     struct Result
@@ -37,7 +38,7 @@ protected:
     {
         const Task<bool> start = level.StartFight(which);
         while (!start.IsOver()) scene.Frame(FrameTime);
-        level.OnStart();
+        while (level.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime);
         float seconds = 0;
         for (; seconds < 600 && level.FightState() < ZQ_FightState::End; seconds += FrameTime)
         {

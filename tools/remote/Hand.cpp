@@ -330,8 +330,7 @@ Hand::Answer Hand::OpenKitchen(const Words& words)
     const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)});
     while (!loading.IsOver()) Advance(FrameTime);
     if (!level.FightData()) return Failure("there is no such level");
-    level.OnStart();
-    Advance(FrameTime);
+    while (level.FightState() == ZQ_FightState::Init) Advance(FrameTime); // the goal is shown first
     return Done();
 }
 

@@ -41,7 +41,7 @@ public:
     bool OnTriggerFoodDiscard(ZQ_Food* food);
     bool ServeFood(ZQ_Food& food);
 
-    void OnTriggerCombo(const CustomerOrder& order); // a dish was served to it
+    void OnTriggerCombo(CustomerOrder& order); // a dish was served to it
 
     // ---- the end
 
