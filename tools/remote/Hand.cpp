@@ -165,10 +165,9 @@ Hand::Answer Hand::SetClock(const Words& words)
     libmediation::PelmarSDK& services = libmediation::PelmarSDK::Instance();
     const double before = Clock::WallClock();
     Clock::SetLocalTime(*date);
-    if (words.Has(2) && words[2] == "phone")
-        services.SetServerAhead(services.ServerAhead() + before - Clock::WallClock());
-    else
-        services.getServerTime(); // the game hears of it
+    const bool isPhoneOnly = words.Has(2) && words[2] == "phone";
+    services.SetServerAhead(isPhoneOnly ? services.ServerAhead() + before - Clock::WallClock() : 0);
+    if (!isPhoneOnly) services.getServerTime(); // the game hears of it
     return Done();
 }
 

@@ -158,6 +158,7 @@ std::deque<ZQ_CustomerPlan> MakeCustomerPlans(const ZQ_FightDataManager& run, ZQ
     const auto log = [&](std::string_view what) {
         ZQDebug::LogError(Format("[{0}-{1}-{2}]{3}", config.KitchenId, level.lv, level.s, what));
     };
+    if (!run.GetGuests().fixed && !run.GetGuests().random) return {}; // nobody is invited
     DishPools pools(run, config);
     OrderRows rows(run.GetGuests());
     std::deque<ZQ_CustomerPlan> guests;
