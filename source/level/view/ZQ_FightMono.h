@@ -31,7 +31,7 @@ private:
     void InitDevice();
     void InitDataBeforeFightStart();
 
-    Ref<Node> m_Scene, m_CustomerRoot;
+    Ref<Node> m_Scene;
     Ref<Canvas> m_FightUICanvas;
     Ref<Node> m_ContainerProgressbar, m_CustomerRoot;
     Ref<CustomerOrderList> m_OrderList;
