@@ -93,10 +93,15 @@ protected:
                 "</node><node name=\"foods\">" + foods + "</node></node></node>");
     }
 
-    void Open(ZQ_FightChoices choices = {}, int lv = 1)
+    void Build(ZQ_FightChoices choices = {}, int lv = 1)
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
         while (!start.IsOver()) Run(0);
+    }
+
+    void Open(ZQ_FightChoices choices = {}, int lv = 1)
+    {
+        Build(std::move(choices), lv);
         while (level.FightState() == ZQ_FightState::Init) Run(0); // the goal is shown first
         Run(0.1);
     }

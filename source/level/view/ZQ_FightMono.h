@@ -31,9 +31,9 @@ private:
     void InitDevice();
     void InitDataBeforeFightStart();
 
-    Ref<Node> m_Scene, m_CustomerRoot;
+    Ref<Node> m_Scene;
     Ref<Canvas> m_FightUICanvas;
-    Ref<Node> m_ContainerProgressbar;
+    Ref<Node> m_ContainerProgressbar, m_CustomerRoot;
     Ref<CustomerOrderList> m_OrderList;
     Ref<LevelTargetBar> m_TopTargetBar;
     Ref<ZQ_FightMonoRes> m_FightResource_Public;
