@@ -33,7 +33,6 @@ void FrameOfALevel(benchmark::State& state)
     const Task<bool> loading = level.StartFight({.level = 2});
     while (!loading.IsOver()) scene.Frame(FrameTime);
     if (!level.FightData()) return state.SkipWithError("the level doesn't open");
-    level.OnStart();
     CookEverything(scene);
     for (auto _ : state) scene.Frame(FrameTime);
 }

@@ -11,6 +11,8 @@
 #include "engine/time/Clock.h"
 #include "player/CurrencyEvents.h"
 #include "player/GUserData.h"
+#include "player/GUserMapData.h"
+#include "player/PlayerSources.h"
 #include "player/ZQSaveManager.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
@@ -28,6 +30,12 @@ Game::Game(const Options& options)
 void Game::KeepPlayersThings()
 {
     constexpr auto Language = GUserData::Key::S_CurrentLanguage;
+    PlayerSources& sources = PlayerSources::Instance();
+    sources.latestLevel = [] { return GUserMapData::Instance().GetLatestLevel(); };
+    sources.latestGlobalLevel = [] { return GUserMapData::Instance().GetLatestGlobalLevel(); };
+    sources.levelStars = [](int world, int kitchen, int level) {
+        return GUserMapData::Instance().GetLevelStarNum(world, kitchen, level);
+    };
     CurrencyEvents::Instance(); // whoever pays for something, from now on it is written down
     ZQSaveManager::Start();
     ZQLanguageManager::KeepChoiceIn(

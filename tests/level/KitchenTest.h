@@ -96,8 +96,7 @@ protected:
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
         while (!start.IsOver()) Run(0);
-        level.OnStart();
-        Run(0.1);
+        while (level.FightData() && level.FightState() != ZQ_FightState::Start) Run(0);
     }
 
     ZQ_DeviceTool& Slot(int device, int order = 1) const

@@ -110,6 +110,7 @@ Hand::Answer Hand::ChangeScene(const Words& words)
 {
     const auto scene = Assets::LoadTemplate(words[1]);
     if (!scene) return Failure("there is no " + words[1]);
+    if (Node* root = Look::Find("UIRoot")) root->SurviveSceneChange(); // for scenes that are only a part of the game
     Scene::Current().Change(scene->Root().Name(), *scene);
     Advance(FrameTime);
     return Done();
@@ -273,10 +274,8 @@ Hand::Answer Hand::OpenKitchen(const Words& words)
     ZQ_FightManager& level = ZQ_FightManager::Instance();
     const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)});
     while (!loading.IsOver()) Advance(FrameTime);
-    if (!level.FightData()) return Failure("there is no such level");
-    level.OnStart();
-    Advance(FrameTime);
-    return Done();
+    while (level.FightData() && level.FightState() != ZQ_FightState::Start) Advance(FrameTime);
+    return level.FightData() ? Done() : Failure("there is no such level");
 }
 
 Hand::Answer Hand::See(const Words& words)
