@@ -130,7 +130,7 @@ function foodLooks({ foods, steps }, food, picture) {
             return sprite(name, picture(layer, lv), { ...place, ...attributes });
         });
     const drawAt = lv => {
-        if (!result) return node(`${food.id}_${lv}`, {}, draw(lv, 'look', food.look));
+        if (!result) return node(`${food.id}_${lv}`, {}, draw(lv, 'look', food.look).concat(food.burnsTo ? ready : []));
         const cooked = draw(lv, 'cooked', result.look, { order: depths.food + 1, color: '#ffffff00' });
         return node(`${food.id}_${lv}`, { add: 'ZQ_FoodAni' }, [...draw(lv, 'raw', food.look), ...cooked, cooking]);
     };
@@ -144,6 +144,11 @@ function foodLooks({ foods, steps }, food, picture) {
 const cooking = element('animation', { name: 'cook', default: true, length: 1 }, [
     element('track', { node: 'raw', scale: '0: 0.4; 0.08: 1 out-quad' }),
     element('track', { node: 'cooked', color: '0: #ffffff00; 0.4: #ffffff00; 0.95: #ffffff' }),
+]);
+
+// What has to be taken off the fire doesn't lie still.
+const ready = element('animation', { name: 'ready', default: true, loop: true, length: 1.2 }, [
+    element('track', { scale: '0: 1; 0.12: 1.07 out-quad; 0.34: 1 in-out-quad' }),
 ]);
 
 const foodView = food =>

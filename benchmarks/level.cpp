@@ -30,7 +30,7 @@ void FrameOfALevel(benchmark::State& state)
     Scene scene;
     Node::New("eye").Add<Camera>();
     ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const Task<bool> loading = level.StartFight({.level = 2});
+    const Task<bool> loading = level.StartFight({.level = 15});
     while (!loading.IsOver()) scene.Frame(FrameTime);
     if (!level.FightData()) return state.SkipWithError("the level doesn't open");
     CookEverything(scene);

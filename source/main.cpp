@@ -5,7 +5,6 @@
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 
-#include <chrono>
 #include <cstdlib>
 #include <filesystem>
 
@@ -23,8 +22,7 @@ std::string DataFolder(int count, char** words)
 // False when the player has left for good.
 bool Hear(Game& game, const std::vector<Window::News>& news)
 {
-    for (const Window::News what : news)
-        switch (what)
+    for (const Window::News what : news) switch (what)
         {
         case Window::News::Paused: game.Pause(); break;
         case Window::News::Resumed: game.Resume(); break;
@@ -49,11 +47,11 @@ int main(int count, char** words)
     Clock::Start();
     Game game({.dataFolder = folder});
     game.Start();
-    using Time = std::chrono::steady_clock;
-    for (auto last = Time::now(); Hear(game, window->Poll());)
+    // A clock that goes on while the machine sleeps: else all that takes time would take longer by that.
+    for (double last = Device::Uptime(); Hear(game, window->Poll());)
     {
-        const auto now = Time::now();
-        game.Frame(std::chrono::duration<double>(now - last).count(), &window->Painter());
+        const double now = Device::Uptime();
+        game.Frame(now - last, &window->Painter());
         window->Show();
         last = now;
         if (!Device::TakeQuitApp()) continue;

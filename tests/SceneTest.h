@@ -33,6 +33,7 @@ protected:
 
 private:
     Log::Listener m_listener{[this](LogLevel level, std::string_view text) {
-        if (level >= LogLevel::Warning) logged.emplace_back(text);
+        const bool isNewStore = text.starts_with("数据库创建新的数据区块"); // warns of itself, whoever plays first
+        if (level >= LogLevel::Warning && !isNewStore) logged.emplace_back(text);
     }};
 };

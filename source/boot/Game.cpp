@@ -1,5 +1,6 @@
 #include "boot/Game.h"
 
+#include "config/CD0_GConfig_Helper.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Log.h"
@@ -9,7 +10,9 @@
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "framework/ZQAsyncLoader.h"
 #include "player/CurrencyEvents.h"
+#include "player/EnergySystem.h"
 #include "player/GUserData.h"
 #include "player/GUserMapData.h"
 #include "player/PlayerSources.h"
@@ -36,7 +39,13 @@ void Game::KeepPlayersThings()
     sources.levelStars = [](int world, int kitchen, int level) {
         return GUserMapData::Instance().GetLevelStarNum(world, kitchen, level);
     };
-    CurrencyEvents::Instance(); // whoever pays for something, from now on it is written down
+
+    // A store may deliver what was bought before the first picture. What a new player has must be known then.
+    using Defaults = TableAsset<CD0_GConfig>;
+    if (const auto defaults = AssetKind<Defaults>::Load("Assets/Duviriz/CD/Assets/CD0_GConfig.asset"))
+        CD0_GConfig_Helper::Instance().CacheGConfig(defaults);
+    CurrencyEvents::Instance();
+    EnergySystem::Instance();
     ZQSaveManager::Start();
     ZQLanguageManager::KeepChoiceIn(
         [] { return GUserData::Instance().GetConfigValueStringP1_OnlySave(Language); },

@@ -14,7 +14,6 @@
 #include "framework/ZQTimeSystem.h"
 #include "level/engine/ZQ_FightManager.h"
 #include "map/GameMapScene.h"
-#include "player/EnergySystem.h"
 #include "player/GUserGuideData.h"
 #include "player/GUserMapData.h"
 #include "presentation/ZQKitchenSoundsManager.h"
@@ -83,7 +82,6 @@ Task<> SMainStart::StartLoad()
     AddressableAssetManager& tables = AddressableAssetManager::Instance();
     co_await tables.LoadConfigs();
     CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
-    EnergySystem::Instance();
     ZQPADManager::Instance().Init();
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     sounds.InitSoundsManager();

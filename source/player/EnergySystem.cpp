@@ -20,6 +20,7 @@ constexpr int Interval = EnergySystem::RecoveryIntervalSeconds;
 
 constexpr const char* NetworkBase = "Energy.LastRecoveryNetworkTS"; // since the year 1, in UTC
 constexpr const char* UptimeBase = "Energy.LastRecoverySysRuntimeTS";
+constexpr const char* OldVersionBase = "KEY_THEW_LAST_UPDATE_TIME"; // since 1970, in local time
 // Units given offline since the network base.
 constexpr const char* UptimeCount = "Energy.SysRuntimeRecoveryCount";
 constexpr const char* AppCount = "Energy.AppRuntimeRecoveryCount";
@@ -31,10 +32,11 @@ void Keep(const char* base, std::int64_t time)
     if (Store().ReadLong(base) != time) Store().WriteLong(base, time);
 }
 
-// What was given offline before a new base has nothing to do with what comes after it.
+// What was before a new base has nothing to do with what comes after it.
 void SetNetworkBase(std::int64_t time)
 {
     Keep(NetworkBase, time);
+    Store().Delete(OldVersionBase);
     Store().Delete(UptimeCount);
     Store().Delete(AppCount);
 }
@@ -118,12 +120,8 @@ namespace
 // When the last unit came, as far as anything can tell that has no network base yet.
 std::int64_t FirstNetworkBase(std::int64_t now, std::int64_t uptime)
 {
-    constexpr const char* OldVersionBase = "KEY_THEW_LAST_UPDATE_TIME"; // since 1970, in local time
     if (const std::int64_t old = Store().ReadLong(OldVersionBase); old > 0)
-    {
-        Store().Delete(OldVersionBase);
         return std::min(now, SecondsInUtc(Year1970 + seconds(old)));
-    }
     const std::int64_t uptimeBase = Store().ReadLong(UptimeBase);
     if (uptimeBase > 0 && uptime >= uptimeBase) return now - (uptime - uptimeBase);
     Keep(UptimeBase, std::max<std::int64_t>(uptime, 0));

@@ -1,9 +1,11 @@
 #include "player/GUserData.h"
 
 #include "config/CD0_GConfig_Helper.h"
+#include "engine/time/Clock.h"
 #include "framework/ZQDebug.h"
 #include "framework/ZQMath.h"
 #include "player/PlayerSources.h"
+#include "player/ZQPropHelper.h"
 
 #include <random>
 
@@ -13,8 +15,11 @@ using Key = GUserData::Key;
 using Task = Enum_DailyTaskConfig_TaskType;
 
 std::string NameOfValue(Key key) { return "k." + std::to_string(static_cast<int>(key)); }
-std::string NameOfValue(Key key, int p1) { return NameOfValue(key) + ",p1." + std::to_string(p1); }
-std::string NameOfValue(Key key, int p1, int p2) { return NameOfValue(key, p1) + ",p2." + std::to_string(p2); }
+std::string NameOfValue(Key key, GUserData::Which p1) { return NameOfValue(key) + ",p1." + std::to_string(p1.id); }
+std::string NameOfValue(Key key, GUserData::Which p1, int p2)
+{
+    return NameOfValue(key, p1) + ",p2." + std::to_string(p2);
+}
 
 int Sum(int before, int value) { return std::max(0, ZQMath::Saturate(std::int64_t{before} + value)); }
 
@@ -29,6 +34,44 @@ void CountForTask(int value, Task earned, Task spent)
 }
 } // namespace
 
+// ---- opening
+
+void GUserData::Opened()
+{
+    CheckOldVersionThewData();
+    FollowTimeZone();
+}
+
+// Early versions counted unlimited energy from 2021.
+void GUserData::CheckOldVersionThewData()
+{
+    constexpr const char* IsChecked = "KEY_THEW_OLD_VERSION_CHECKED";
+    constexpr std::int64_t From1970To2021 = (DateTime(2021, 1, 1) - Year1970) / std::chrono::seconds(1);
+    if (GetDataBase().ReadBool(IsChecked)) return;
+    GetDataBase().WriteBool(IsChecked, true);
+    const int old = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
+    if (old != 0) SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(old + From1970To2021));
+}
+
+// What runs until a time comes is written down in local time. A player who travels, or whose cloud comes from elsewhere,
+// keeps his hours.
+void GUserData::FollowTimeZone()
+{
+    constexpr const char* Zone = "SecondsAheadOfUtc";
+    const int now = Clock::SecondsAheadOfUtc(), before = GetDataBase().ReadInt(Zone, now);
+    GetDataBase().WriteInt(Zone, now);
+    if (now == before) return;
+
+    const auto moved = [&](std::int64_t time) { return time == 0 ? 0 : ZQMath::Saturate(time + now - before); };
+    constexpr Key End = Key::UnlimitedEnergyExpireTimestamp;
+    SetConfigValueIntP1(End, moved(GetConfigValueIntP1(End)));
+    SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(moved(GetInfiniteRefreshTimeStamp())));
+    for (const Item item : ZQPropHelper::UnlimitedItems)
+        for (const Key time : {Key::PropUnlimitedParams, Key::PropUnlimitedTimestamp})
+            if (const int seconds = GetConfigValueIntP2(time, item); seconds != 0)
+                SetConfigValueIntP2(time, item, moved(seconds));
+}
+
 // ---- reading
 
 int GUserData::GetConfigValueIntP1(Key key, int defaultValue)
@@ -37,16 +80,16 @@ int GUserData::GetConfigValueIntP1(Key key, int defaultValue)
     return GetDataBase().ReadInt(NameOfValue(key), row ? row->p1_vint() : defaultValue);
 }
 
-int GUserData::GetConfigValueIntP2(Key key, int p1, int defaultValue)
+int GUserData::GetConfigValueIntP2(Key key, Which p1, int defaultValue)
 {
     const CD0_GConfig_Helper& table = CD0_GConfig_Helper::Instance();
-    const CD0_GConfig* row = key == Key::S_PropCount   ? table.GetCD0_GConfigItemCount(p1)
-                             : key == Key::S_PropState ? table.GetCD0_GConfigItemState(p1)
+    const CD0_GConfig* row = key == Key::S_PropCount   ? table.GetCD0_GConfigItemCount(p1.id)
+                             : key == Key::S_PropState ? table.GetCD0_GConfigItemState(p1.id)
                                                        : nullptr;
     return GetDataBase().ReadInt(NameOfValue(key, p1), row ? row->p2_vint() : defaultValue);
 }
 
-int GUserData::GetConfigValueIntP3(Key key, int p1, int p2, int defaultValue)
+int GUserData::GetConfigValueIntP3(Key key, Which p1, int p2, int defaultValue)
 {
     const CD0_GConfig* row = CD0_GConfig_Helper::Instance().GetCD0_GConfigByK(key);
     return GetDataBase().ReadInt(NameOfValue(key, p1, p2), row ? row->p3_vint() : defaultValue);
@@ -64,13 +107,13 @@ std::string GUserData::GetConfigValueStringP1_OnlySave(Key key) { return GetData
 
 void GUserData::SetConfigValueIntP1(Key key, int value) { GetDataBase().WriteInt(NameOfValue(key), value); }
 
-void GUserData::SetConfigValueIntP2(Key key, int p1, int value)
+void GUserData::SetConfigValueIntP2(Key key, Which p1, int value)
 {
     GetDataBase().WriteInt(NameOfValue(key, p1), value);
-    if (key == Key::S_PropCount && Item{p1} == Item::SkipAd) PlayerSources::Instance().skipChancesChanged();
+    if (key == Key::S_PropCount && Item{p1.id} == Item::SkipAd) PlayerSources::Instance().skipChancesChanged();
 }
 
-void GUserData::SetConfigValueIntP3(Key key, int p1, int p2, int value)
+void GUserData::SetConfigValueIntP3(Key key, Which p1, int p2, int value)
 {
     GetDataBase().WriteInt(NameOfValue(key, p1, p2), value);
 }
@@ -89,16 +132,16 @@ void GUserData::AddConfigValueIntP1(Key key, int value)
     if (key == Key::S_Diamond) CountForTask(value, Task::DiamondsEarned, Task::DiamondsSpent);
 }
 
-void GUserData::AddConfigValueIntP2(Key key, int p1, int value)
+void GUserData::AddConfigValueIntP2(Key key, Which p1, int value)
 {
     if (value == 0) return;
     const int before = GetConfigValueIntP2(key, p1), after = Sum(before, value);
     SetConfigValueIntP2(key, p1, after);
     if (key == Key::S_Coin) CountForTask(value, Task::CoinsEarned, Task::CoinsSpent);
-    if (key == Key::S_PropCount && value < 0) PlayerSources::Instance().itemUsed(p1, before, after);
+    if (key == Key::S_PropCount && value < 0) PlayerSources::Instance().itemUsed(p1.id, before, after);
 }
 
-void GUserData::AddConfigValueIntP3(Key key, int p1, int p2, int value)
+void GUserData::AddConfigValueIntP3(Key key, Which p1, int p2, int value)
 {
     if (value == 0) return;
     const int before = GetConfigValueIntP3(key, p1, p2);

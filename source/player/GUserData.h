@@ -21,23 +21,29 @@ public:
 
     // ---- values by their key in the global key table. Before the first one is written, the table's row tells what a new
     // player has, and without a row it is `defaultValue`. P2 are values that there are several of, one for each world or
-    // item `p1`; P3 have another number beside that.
+    // item; P3 have another number beside that.
 
+    struct Which
+    {
+        constexpr Which(int id) : id(id) {}
+        constexpr Which(Item item) : id(static_cast<int>(item)) {}
+        int id;
+    };
     int GetConfigValueIntP1(Key key, int defaultValue = 0);
-    int GetConfigValueIntP2(Key key, int p1, int defaultValue = 0);
-    int GetConfigValueIntP3(Key key, int p1, int p2, int defaultValue = 0);
+    int GetConfigValueIntP2(Key key, Which p1, int defaultValue = 0);
+    int GetConfigValueIntP3(Key key, Which p1, int p2, int defaultValue = 0);
     std::string GetConfigValueStringP1(Key key);
     std::string GetConfigValueStringP1_OnlySave(Key key); // whatever the table says
 
     void SetConfigValueIntP1(Key key, int value);
-    void SetConfigValueIntP2(Key key, int p1, int value);
-    void SetConfigValueIntP3(Key key, int p1, int p2, int value);
+    void SetConfigValueIntP2(Key key, Which p1, int value);
+    void SetConfigValueIntP3(Key key, Which p1, int p2, int value);
     void SetConfigValueStringP1(Key key, std::string_view value);
 
     // Less than 0 is spent. Nobody ever has less than nothing.
     void AddConfigValueIntP1(Key key, int value);
-    void AddConfigValueIntP2(Key key, int p1, int value);
-    void AddConfigValueIntP3(Key key, int p1, int p2, int value);
+    void AddConfigValueIntP2(Key key, Which p1, int value);
+    void AddConfigValueIntP3(Key key, Which p1, int p2, int value);
 
     static void DeleteKeyP1(ZQKVDataBase& store, Key key);
 
@@ -69,10 +75,10 @@ public:
     // ---- items. Of most the player has a number; some boosters hold seconds ("timed"), others run until a time comes
     // ("unlimited"). Where it says so, any kind of a booster stands for its unlimited one.
 
-    int GetItemCount(Item item) { return GetConfigValueIntP2(Key::S_PropCount, static_cast<int>(item)); }
-    void AddItemCount(Item item, int count);
+    int GetItemCount(Item item) { return GetConfigValueIntP2(Key::S_PropCount, item); }
+    void AddItemCount(Item item, int count) { AddConfigValueIntP2(Key::S_PropCount, item, count); }
     int GetItemState(Item item);
-    void SetItemUnlock(Item item, int state);
+    void SetItemUnlock(Item item, int state) { SetConfigValueIntP2(Key::S_PropState, item, state); }
     static bool IsItemUnlock(Item item); // whether the player is far enough on the map
 
     void AddItemBuf(Item item, int seconds); // timed and unlimited ones
@@ -110,6 +116,8 @@ public:
 private:
     explicit GUserData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}
 
+    void Opened() override;
     void CheckOldVersionThewData();
+    void FollowTimeZone();
     std::optional<int> UnlimitedSecondsLeft(Item unlimited);
 };

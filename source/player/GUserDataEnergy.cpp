@@ -59,19 +59,6 @@ void GUserData::ClearTempThewCostValue() { GetDataBase().Delete(Reserved); }
 
 // ---- unlimited energy, by the seconds of the game's clock since 1970
 
-// Early versions counted from 2021.
-void GUserData::CheckOldVersionThewData()
-{
-    constexpr const char* IsChecked = "KEY_THEW_OLD_VERSION_CHECKED";
-    if (GetDataBase().ReadBool(IsChecked)) return;
-    GetDataBase().WriteBool(IsChecked, true);
-    const int old = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    if (old == 0) return;
-    const std::int64_t end = old + (DateTime(2021, 1, 1) - Year1970) / std::chrono::seconds(1);
-    SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp,
-                        end < ZQTimeSystem::GetTimeStamp() ? 0 : ZQMath::Saturate(end));
-}
-
 std::int64_t GUserData::GetInfiniteRefreshTimeStamp()
 {
     const std::string text = GetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime);
@@ -85,7 +72,6 @@ void GUserData::SetPurchaseUlimitedThewStatus(bool isBought) { GetDataBase().Wri
 
 void GUserData::AddIthewTime(int seconds, bool fromPurchase)
 {
-    CheckOldVersionThewData();
     if (fromPurchase)
     {
         SetPurchaseUlimitedThewStatus(true);
@@ -101,7 +87,6 @@ void GUserData::AddIthewTime(int seconds, bool fromPurchase)
 
 bool GUserData::IsIthewInInfinite()
 {
-    CheckOldVersionThewData();
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
     const std::int64_t end = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
     const bool isBeforeItsGrant = now < GetInfiniteRefreshTimeStamp();
@@ -121,7 +106,6 @@ bool GUserData::IsIthewInInfinite()
 
 int GUserData::GetIthewTimeSeconds()
 {
-    CheckOldVersionThewData();
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
     if (now < GetInfiniteRefreshTimeStamp()) return 0;
     return ZQMath::Saturate(std::max<std::int64_t>(GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp) - now, 0));

@@ -29,20 +29,10 @@ std::optional<Item> UnlimitedKindOf(Item item)
 
 // ---- items that are counted
 
-void GUserData::AddItemCount(Item item, int count)
-{
-    AddConfigValueIntP2(Key::S_PropCount, static_cast<int>(item), count);
-}
-
-void GUserData::SetItemUnlock(Item item, int state)
-{
-    SetConfigValueIntP2(Key::S_PropState, static_cast<int>(item), state);
-}
-
 int GUserData::GetItemState(Item item)
 {
     constexpr int FirstKitchen = 10000, FirstLevel = 2000000, JustUnlocked = -1;
-    const int state = GetConfigValueIntP2(Key::S_PropState, static_cast<int>(item));
+    const int state = GetConfigValueIntP2(Key::S_PropState, item);
     const CD0_GConfig* unlock = CD0_GConfig_Helper::Instance().GetCD0_GConfigItemUnlockInfo(static_cast<int>(item));
     if (state >= 1 || !unlock) return state;
     const std::pair player(GetConfigValueIntP1(Key::S_CurrentMainKitchen),
@@ -71,7 +61,7 @@ bool GUserData::IsItemUnlock(Item item)
 void GUserData::AddItemBuf(Item item, int seconds)
 {
     if (ZQPropHelper::IsTimeLimitPropsIds(item))
-        AddConfigValueIntP2(Key::PropTimedParams, static_cast<int>(item), seconds);
+        AddConfigValueIntP2(Key::PropTimedParams, item, seconds);
     else
         AddItemUnlimited(item, seconds);
 }
@@ -79,17 +69,16 @@ void GUserData::AddItemBuf(Item item, int seconds)
 void GUserData::SetItemBuff(Item item, int seconds)
 {
     if (ZQPropHelper::IsTimeLimitPropsIds(item))
-        SetConfigValueIntP2(Key::PropTimedParams, static_cast<int>(item), seconds);
+        SetConfigValueIntP2(Key::PropTimedParams, item, seconds);
     else
         SetItemUnlimited(item, seconds);
 }
 
 int GUserData::GetItemBufSeconds(Item item)
 {
-    const int id = static_cast<int>(item);
-    if (ZQPropHelper::IsTimeLimitPropsIds(item)) return GetConfigValueIntP2(Key::PropTimedParams, id);
+    if (ZQPropHelper::IsTimeLimitPropsIds(item)) return GetConfigValueIntP2(Key::PropTimedParams, item);
     if (ZQPropHelper::IsInfiniteProp(item))
-        return std::max(0, GetConfigValueIntP2(Key::PropUnlimitedParams, id)) - Now();
+        return std::max(0, GetConfigValueIntP2(Key::PropUnlimitedParams, item)) - Now();
     return 0;
 }
 
@@ -112,7 +101,7 @@ void GUserData::AddItemUnlimited(Item item, int seconds)
 {
     const std::optional<Item> unlimited = UnlimitedKindOf(item);
     if (!unlimited) return;
-    const int left = GetConfigValueIntP2(Key::PropUnlimitedParams, static_cast<int>(*unlimited)) - Now();
+    const int left = GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
     SetItemUnlimited(*unlimited, std::min(seconds, LongestUnlimited) + std::clamp(left, 0, LongestUnlimited));
 }
 
@@ -121,9 +110,8 @@ void GUserData::SetItemUnlimited(Item item, int seconds)
     const std::optional<Item> unlimited = UnlimitedKindOf(item);
     if (!unlimited) return;
     const int now = Now();
-    SetConfigValueIntP2(Key::PropUnlimitedParams, static_cast<int>(*unlimited),
-                        now + std::min(seconds, LongestUnlimited));
-    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, static_cast<int>(*unlimited), now);
+    SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, now + std::min(seconds, LongestUnlimited));
+    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, now);
 }
 
 // None when it was never granted, and when that can't be: it has longer to run than anybody gets, or has begun in the
@@ -131,10 +119,10 @@ void GUserData::SetItemUnlimited(Item item, int seconds)
 std::optional<int> GUserData::UnlimitedSecondsLeft(Item unlimited)
 {
     constexpr const char* Minutes = "yyyy-MM-dd HH:mm";
-    const int end = GetConfigValueIntP2(Key::PropUnlimitedParams, static_cast<int>(unlimited));
+    const int end = GetConfigValueIntP2(Key::PropUnlimitedParams, unlimited);
     if (end == 0) return std::nullopt;
     const int now = Now(), left = end - now;
-    const int start = GetConfigValueIntP2(Key::PropUnlimitedTimestamp, static_cast<int>(unlimited));
+    const int start = GetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited);
     if (left <= LongestUnlimited && start <= now) return left;
     if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
     if (left > LongestUnlimited)
@@ -165,13 +153,13 @@ DateTime GUserData::GetItemUnlimitedDateTime(Item item)
         if (*left < 0)
             ClearItemUnlimitedById(*unlimited);
         else
-            SetConfigValueIntP2(Key::PropUnlimitedTimestamp, static_cast<int>(*unlimited), Now() - 1);
+            SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, Now() - 1);
     }
     return *left < 0 ? UnlimitedItemTime : UnlimitedItemTime + seconds(Now() + *left);
 }
 
 void GUserData::ClearItemUnlimitedById(Item item)
 {
-    SetConfigValueIntP2(Key::PropUnlimitedParams, static_cast<int>(item), 0);
-    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, static_cast<int>(item), 0);
+    SetConfigValueIntP2(Key::PropUnlimitedParams, item, 0);
+    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, item, 0);
 }

@@ -19,7 +19,11 @@ PlayerStore::~PlayerStore() { std::erase(Stores(), this); }
 
 ZQKVDataBase& PlayerStore::GetDataBase()
 {
-    if (!m_store) m_store = std::make_unique<ZQKVDataBase>(ZQGameUserData::gamePersistentDataPath() + "/" + m_fileName);
+    if (!m_store)
+    {
+        m_store = std::make_unique<ZQKVDataBase>(ZQGameUserData::gamePersistentDataPath() + "/" + m_fileName);
+        Opened();
+    }
     return *m_store;
 }
 

@@ -28,6 +28,8 @@ protected:
     ~PlayerStore();
 
 private:
+    virtual void Opened() {} // it may come from an old version, or from another phone
+
     const std::string m_fileName;
     std::unique_ptr<ZQKVDataBase> m_store;
 };

@@ -32,7 +32,7 @@ bool ZQPropHelper::IsTimeProp(Item item)
     return IsInfiniteProp(item) || IsTimeLimitPropsIds(item) || item == Item::DoubleScoreSeconds;
 }
 
-bool ZQPropHelper::IsAlbumPackProp(Item item) { return item >= Item::CardPack1Star && item <= Item::CardPack5Star; }
+bool ZQPropHelper::IsAlbumPackProp(Item item) { return std::ranges::count(AlbumPackPropsIds, item) > 0; }
 
 namespace
 {

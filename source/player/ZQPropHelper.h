@@ -22,6 +22,13 @@ constexpr Booster Boosters[] = {
 };
 const Booster* FindBooster(Item item); // by any of its kinds
 
+// All that run until a time comes.
+constexpr Item UnlimitedItems[] = {Item::UltraCookerUnlimited, Item::DoubleProfitUnlimited, Item::InstantCookUnlimited,
+                                   Item::AutoServingUnlimited, Item::DoubleScoreSeconds};
+
+constexpr Item AlbumPackPropsIds[] = {Item::CardPack1Star, Item::CardPack2Star, Item::CardPack3Star,
+                                      Item::CardPack4Star, Item::CardPack5Star};
+
 bool IsInfiniteProp(Item item);
 bool IsTimeLimitPropsIds(Item item);
 bool IsTimeProp(Item item); // its number is seconds

@@ -89,9 +89,10 @@ Task<> ZQPlayAssetDeliveryManager::Copy(std::string packName)
     {
         const double size = static_cast<double>(fs::file_size(from / files[i], error));
         co_await Delay(static_cast<int>(size / BytesPerMillisecond) + 1);
-        while (m_how == Downloads::Stall) co_await Delay(100);
+        while (Phone::HowAnswers(Phone::Service::Packs) == Phone::Answers::Silent) co_await Delay(100);
         fs::create_directories((unfinished / files[i]).parent_path(), error);
-        isComplete = m_how != Downloads::Fail && fs::copy_file(from / files[i], unfinished / files[i], error);
+        isComplete =
+            !Phone::Fails(Phone::Service::Packs) && fs::copy_file(from / files[i], unfinished / files[i], error);
         m_downloads[packName].percent = static_cast<int>(100 * (i + 1) / files.size());
     }
     if (isComplete) fs::rename(unfinished, to, error);

@@ -21,8 +21,6 @@ public:
     // ---- for whoever plays the world outside
 
     void SetFolders(std::string store, std::string device);
-    enum class Downloads { Work, Fail, Stall };
-    void SetDownloads(Downloads how) { m_how = how; }
 
 private:
     struct Download
@@ -35,5 +33,4 @@ private:
 
     std::string m_store, m_device, m_listener;
     std::map<std::string, Download> m_downloads;
-    Downloads m_how = Downloads::Work;
 };

@@ -1,6 +1,7 @@
 #include "AssetsTest.h"
 
 #include "config/ZQPADManager.h"
+#include "services/Phone.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
 
 namespace
@@ -31,8 +32,6 @@ private:
 class ZQPADManagerTest : public AssetsTest
 {
 protected:
-    using Downloads = ZQPlayAssetDeliveryManager::Downloads;
-
     ZQPADManagerTest()
     {
         Device::PretendNetwork(true);
@@ -84,18 +83,18 @@ TEST_F(ZQPADManagerTest, APackComesAndServesItsFiles)
 
 TEST_F(ZQPADManagerTest, AFailureIsToldAndTriedAgain)
 {
-    store.SetDownloads(Downloads::Fail);
+    Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Fail);
     packs.DownloadPack_Background("world2_1");
     Run(2.5);
     EXPECT_EQ(listener.Heard(), (Story{"0%", "zq_remote_pack_world2_1 failed", "0%"}));
-    store.SetDownloads(Downloads::Work);
+    Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Ok);
     Run(6);
     EXPECT_EQ(listener.Heard().back(), "zq_remote_pack_world2_1 is here");
 }
 
 TEST_F(ZQPADManagerTest, WhatStandsStillIsGivenUp)
 {
-    store.SetDownloads(Downloads::Stall);
+    Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Silent);
     packs.DownloadPack_Background("world2_1");
     Run(3.5);
     Device::PretendNetwork(false);

@@ -1,4 +1,4 @@
-#include "KitchenTest.h"
+#include "level/CookingTest.h"
 
 #include "level/view/ZQ_MonoProgressbar.h"
 #include "player/GUserData.h"
@@ -42,11 +42,11 @@ const Case Cases[] = {
      R"({"f1":1007,"did":55,"fr":1007}, {"id":2,"f1":1007,"fr":1001}, {"id":3,"f1":1001,"did":20,"fr":1002,"ts1":2000})"},
 };
 
-class CookingTest : public KitchenTest, public testing::WithParamInterface<Case>
+class DishTest : public CookingTest, public testing::WithParamInterface<Case>
 {
 };
 
-TEST_P(CookingTest, GoesOnWithEachTap)
+TEST_P(DishTest, GoesOnWithEachTap)
 {
     const Case& is = GetParam();
     if (is.recipes) WriteRows("CF5", is.recipes);
@@ -57,7 +57,7 @@ TEST_P(CookingTest, GoesOnWithEachTap)
     EXPECT_EQ(logged, std::vector<std::string>{});
 }
 
-INSTANTIATE_TEST_SUITE_P(Dishes, CookingTest, testing::ValuesIn(Cases));
+INSTANTIATE_TEST_SUITE_P(Cases, DishTest, testing::ValuesIn(Cases));
 
 struct Upgraded
 {
@@ -66,7 +66,7 @@ struct Upgraded
     int device;
     const char* result;
 };
-class UpgradeTest : public KitchenTest, public testing::WithParamInterface<Upgraded>
+class UpgradeTest : public CookingTest, public testing::WithParamInterface<Upgraded>
 {
 };
 
@@ -85,7 +85,7 @@ INSTANTIATE_TEST_SUITE_P(Stars, UpgradeTest,
                                          Upgraded{2, "50, 50, 50", 55, "1007x2 1007"}, // eggs lie on each other
                                          Upgraded{3, "50, 50, 50, 50, 50, 50, 50", 55, "1007x3 1007x3"}));
 
-TEST_F(KitchenTest, MachinesWorkByThemselvesAndAgain)
+TEST_F(CookingTest, MachinesWorkByThemselvesAndAgain)
 {
     Open();
     Run(1.2);
@@ -96,7 +96,7 @@ TEST_F(KitchenTest, MachinesWorkByThemselvesAndAgain)
     EXPECT_EQ(Slot(70).Status(), ZQ_DeviceTool_Status::Cooking1);
 }
 
-TEST_F(KitchenTest, BoostersCookAtOnceAndKeepFromBurning)
+TEST_F(CookingTest, BoostersCookAtOnceAndKeepFromBurning)
 {
     Open({.boosters = {Enum_CD0_GConfig_data::InstantCook, Enum_CD0_GConfig_data::UltraCooker}});
     Do("10, +0.1");
@@ -105,7 +105,7 @@ TEST_F(KitchenTest, BoostersCookAtOnceAndKeepFromBurning)
     EXPECT_EQ(On(20), "1002 -");
 }
 
-TEST_F(KitchenTest, StandsStillWhilePaused)
+TEST_F(CookingTest, StandsStillWhilePaused)
 {
     Open();
     Do("10, +1");
@@ -122,7 +122,7 @@ TEST_F(KitchenTest, StandsStillWhilePaused)
     EXPECT_EQ(On(20), "1002 1001");
 }
 
-TEST_F(KitchenTest, ACarefulPlayerThrowsAwayWithThreeTaps)
+TEST_F(CookingTest, ACarefulPlayerThrowsAwayWithThreeTaps)
 {
     GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_MistapMode, 1);
     Open();
@@ -132,7 +132,7 @@ TEST_F(KitchenTest, ACarefulPlayerThrowsAwayWithThreeTaps)
     EXPECT_EQ(On(20), "- -");
 }
 
-TEST_F(KitchenTest, BurntFoodGetsAnotherChance)
+TEST_F(CookingTest, BurntFoodGetsAnotherChance)
 {
     Open();
     Do("10, +7.3");
@@ -144,7 +144,7 @@ TEST_F(KitchenTest, BurntFoodGetsAnotherChance)
     EXPECT_EQ(On(20), "1003 -");
 }
 
-TEST_F(KitchenTest, ShowsHowFarFoodIs)
+TEST_F(CookingTest, ShowsHowFarFoodIs)
 {
     Open();
     const auto bar = [this] { // over the first pan
@@ -170,7 +170,7 @@ TEST_F(KitchenTest, ShowsHowFarFoodIs)
     EXPECT_EQ(bar(), "");
 }
 
-TEST_F(KitchenTest, LessonsHearOfATap)
+TEST_F(CookingTest, LessonsHearOfATap)
 {
     Open();
     Do("10, +2.1");
@@ -182,7 +182,7 @@ TEST_F(KitchenTest, LessonsHearOfATap)
 
 // ---- opening a level
 
-TEST_F(KitchenTest, BeginsWithWhatTheLevelSays)
+TEST_F(CookingTest, BeginsWithWhatTheLevelSays)
 {
     Open({}, 2);
     EXPECT_EQ(On(30), "1004 -");
@@ -193,7 +193,7 @@ struct Gap
 {
     const char *table, *rows, *error;
 };
-class LevelWithGapsTest : public KitchenTest, public testing::WithParamInterface<Gap>
+class LevelWithGapsTest : public CookingTest, public testing::WithParamInterface<Gap>
 {
 };
 

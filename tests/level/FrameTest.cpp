@@ -1,4 +1,4 @@
-#include "KitchenTest.h"
+#include "level/CookingTest.h"
 
 #ifdef __SANITIZE_ADDRESS__ // which tells of each allocation
 extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*taken)(const volatile void*, std::size_t),
@@ -8,7 +8,7 @@ namespace
 {
 int allocations = 0;
 
-TEST_F(KitchenTest, AFrameInWhichNothingHappensTakesNoMemory)
+TEST_F(CookingTest, AFrameInWhichNothingHappensTakesNoMemory)
 {
     Open();
     Do("10, 10, +2.1, 20, 10, +1.5"); // one on a plate, one about to burn, one that cooks, and a glass that is full

@@ -26,10 +26,8 @@ protected:
         for (const auto& [what, act, content, toldThen] : cases)
         {
             user.Clear();
-            user.GetDataBase().WriteBool("KEY_THEW_OLD_VERSION_CHECKED", true);
             told.clear();
             act();
-            user.GetDataBase().Delete("KEY_THEW_OLD_VERSION_CHECKED");
             EXPECT_EQ(Content(), content) << what;
             EXPECT_EQ(told, toldThen) << what;
         }
@@ -121,7 +119,22 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
         static_cast<int>((DateTime(2026, 1, 5, 12) - DateTime(2021, 1, 1)) / std::chrono::seconds(1));
     user.Clear();
     user.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, since2021);
+    PlayerStore::CloseAll();
     EXPECT_EQ(user.GetIthewTimeSeconds(), 2 * 3600 - 1201);
+}
+
+TEST_F(GUserDataTest, EnergyOfAnOldVersionGoesOn)
+{
+    for (const auto& [energy, afterwards] : {std::pair(1, 3), std::pair(5, 1)})
+    {
+        user.Clear();
+        user.GetDataBase().WriteLong("KEY_THEW_LAST_UPDATE_TIME", ZQTimeSystem::GetTimeStamp() - 2 * 1800 - 60);
+        user.SetCurrentThewValue(energy);
+        EnergySystem::Instance().Tick();
+        if (energy == 5) user.SetCurrentThewValue(1);
+        for (int tick = 0; tick < 2; tick++) EnergySystem::Instance().Tick();
+        EXPECT_EQ(EnergySystem::GetCurrentEnergy(), afterwards) << "what was full doesn't come back at once";
+    }
 }
 
 TEST_F(GUserDataTest, RewardsAreWrittenAsTheyAreGranted)
@@ -180,6 +193,14 @@ TEST_F(GUserDataTest, UnlimitedBoostersRunUntilTheirTimeAndNotLonger)
     user.AddItemUnlimited(Item::UltraCooker, 15 * 3600);
     EXPECT_EQ(left(), 20 * 3600) << "more would look like a moved clock";
     EXPECT_EQ(runs(), Yes);
+
+    for (const int zone : {-8 * 3600, 9 * 3600})
+    {
+        PlayerStore::CloseAll();
+        Clock::SetSecondsAheadOfUtc(zone);
+        EXPECT_EQ(runs(), Yes) << "a journey takes nothing away";
+        EXPECT_EQ(left(), 20 * 3600);
+    }
 
     // The phone's clock is wrong, and the server hasn't said so yet.
     ZQTimeSystem::Sources().networkTimeValid = [] { return false; };

@@ -46,13 +46,15 @@ protected:
         sources.reportEnergy = [this](const std::string& what) { told.push_back(what); };
     }
 
-    // Everything in the file, as another program would find it now: "k.119003=50 k.119004=4".
+    // Everything in the file, as another program would find it now: "k.119003=50 k.119004=4". Only what each first opening
+    // notes is left out.
     static std::string Content(const char* file = "ud.ndb")
     {
         PlayerStore::CloseAll();
         std::string content;
         for (const auto& [key, value] : ZQKVDataBase(Folder + "/__pElmarDataV2__/" + file).ReadAllData())
-            content += (content.empty() ? "" : " ") + key + "=" + ToText(value);
+            if (key != "KEY_THEW_OLD_VERSION_CHECKED" && key != "SecondsAheadOfUtc")
+                content += (content.empty() ? "" : " ") + key + "=" + ToText(value);
         return content;
     }
     // Without what the files' own writer tells.

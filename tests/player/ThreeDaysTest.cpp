@@ -31,7 +31,9 @@ protected:
     void Start()
     {
         Clock::Start();
+        Clock::SetSecondsAheadOfUtc(static_cast<int>(timeZone));
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
+        game->Start();
         ZQTimeSystem::Sources().networkTimeValid = [this] { return isOnline; };
         ZQTimeSystem::Sources().currentTime = [this] {
             const double now = isOnline ? time : time + clockIsWrongBy;
@@ -39,7 +41,6 @@ protected:
         };
         PlayerSources::Instance().secondsSinceBoot = [this] { return static_cast<std::int64_t>(time - switchedOnAt); };
         PlayerSources::Instance().isPassBought = [this] { return hasPass; };
-        game->Start();
         for (int frame = 0; frame < 10; frame++) Wait(0.01);
     }
     void Quit()
@@ -199,6 +200,9 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     EXPECT_FALSE(User().IsIthewInInfinite());
     isOnline = true;
     EXPECT_TRUE(User().IsIthewInInfinite());
+    Quit();
+    timeZone = -8 * Hour;
+    Start();
     EXPECT_NEAR(User().GetIthewTimeSeconds(), 2 * Hour, 5);
     Wait(2 * Hour);
     EXPECT_FALSE(User().IsIthewInInfinite());
@@ -211,4 +215,16 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     Wait(3 * Hour);
     EXPECT_EQ(Energy(), 8);
     EXPECT_EQ(Diamonds(), diamonds);
+}
+
+TEST_F(ThreeDaysTest, WhatArrivesWhileTheGameLoadsIsNotLost)
+{
+    const int diamonds = Diamonds();
+    Quit();
+    Files::Remove(Folder);
+    game.emplace(Game::Options{.dataFolder = Folder});
+    ZQEventDispatcher::DoEventAction(Enum_CD0_GConfig_event::AddDiamond, 50);
+    Kill();
+    Start();
+    EXPECT_EQ(Diamonds(), diamonds + 50);
 }

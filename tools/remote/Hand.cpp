@@ -16,6 +16,9 @@
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
 #include "level/engine/ZQ_FightManager.h"
+#include "framework/ZQTimeSystem.h"
+#include "services/PelmarSDK.h"
+#include "services/Phone.h"
 
 #include <filesystem>
 #include <iostream>
@@ -34,15 +37,19 @@ const Hand::Line Hand::Lines[] = {
     {"show", "a dialog's class, or toast, message, question, character, wait, and a text", 1, &Hand::ShowScreen},
     {"kitchen", "WORLD KITCHEN LEVEL", 3, &Hand::OpenKitchen},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
-    {"expect", "PATH or sounds, \"text\" if wanted; or STORE KEY VALUE", 1, &Hand::Expect},
+    {"expect", "PATH, sounds or time, \"text\" if wanted; or STORE KEY VALUE", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
     {"picture", "FILE.png", 1, &Hand::Picture},
     {"get", "STORE KEY, or STORE for its keys", 1, &Hand::GetValue},
     {"set", "STORE KEY TYPE VALUE", 4, &Hand::SetValue},
-    {"clock", "\"2026-01-05 10:00:00\"", 1, &Hand::SetClock},
+    {"clock", "\"2026-01-05 10:00:00\"; with phone behind, only the phone's clock is set", 1, &Hand::SetClock},
+    {"zone", "HOURS ahead of UTC", 1, &Hand::SetZone},
     {"pause", "SECONDS", 1, &Hand::Pause},
     {"restart", "nothing", 0, &Hand::Restart},
     {"kill", "nothing", 0, &Hand::Kill},
+    {"reboot", "nothing", 0, &Hand::Reboot},
+    {"native", "MESSAGE, its text if it has one", 1, &Hand::Native},
+    {"answers", "SERVICE ok|fail|late|twice|silent", 2, &Hand::SetAnswers},
 };
 
 namespace
@@ -61,21 +68,32 @@ nlohmann::ordered_json Failure(const std::string& why) { return {{"ok", false}, 
 nlohmann::ordered_json Done() { return {{"ok", true}}; }
 } // namespace
 
-Hand::Hand(const Options& options) : m_dataFolder(options.dataFolder)
+Hand::Hand(const Options& options) : m_options(options)
 {
     Clock::Start();
-    Clock::SetSecondsAheadOfUtc(0);
+    Clock::SetSecondsAheadOfUtc(static_cast<int>(options.secondsAheadOfUtc));
     Clock::SetLocalTime(DateTime::Parse(options.now, DatePattern).value_or(Year1970));
     Screen::SetSize(options.size);
     Http::SetOnline(false);
+    Device::PretendUptime(options.uptime);
     m_game = std::make_unique<Game>(Game::Options{options.dataFolder, options.seed});
+    libmediation::PelmarSDK::Instance().SetServerAhead(options.serverAhead);
     m_game->Start();
     Advance(0);
 }
 
 Hand::~Hand() = default;
 
-std::string Hand::Now() const { return Clock::LocalTime().ToText(DatePattern); }
+Hand::Options Hand::Again() const
+{
+    Options next = m_options;
+    next.now = Clock::LocalTime().ToText(DatePattern);
+    next.secondsAheadOfUtc = Clock::SecondsAheadOfUtc();
+    next.serverAhead = libmediation::PelmarSDK::Instance().ServerAhead();
+    next.uptime = Device::Uptime();
+    next.seed++;
+    return next;
+}
 
 bool Hand::Do(const std::string& text)
 {
@@ -145,7 +163,19 @@ Hand::Answer Hand::SetClock(const Words& words)
 {
     const std::optional<DateTime> date = DateTime::Parse(words[1], DatePattern);
     if (!date) return Failure("a date looks like 2026-01-05 10:00:00");
+    libmediation::PelmarSDK& services = libmediation::PelmarSDK::Instance();
+    const double before = Clock::WallClock();
     Clock::SetLocalTime(*date);
+    if (words.Has(2) && words[2] == "phone")
+        services.SetServerAhead(services.ServerAhead() + before - Clock::WallClock());
+    else
+        services.getServerTime(); // the game hears of it
+    return Done();
+}
+
+Hand::Answer Hand::SetZone(const Words& words)
+{
+    Clock::SetSecondsAheadOfUtc(static_cast<int>(Number(words[1]) * 3600));
     return Done();
 }
 
@@ -170,6 +200,33 @@ Hand::Answer Hand::Restart(const Words&)
 Hand::Answer Hand::Kill(const Words&)
 {
     m_end = End::Killed;
+    return Done();
+}
+
+Hand::Answer Hand::Reboot(const Words& words)
+{
+    Device::PretendUptime(-Clock::Now());
+    return Kill(words);
+}
+
+// ---- the phone's services
+
+Hand::Answer Hand::Native(const Words& words)
+{
+    Phone::SendMessage(words[1], words.Has(2) ? words[2] : "");
+    return Done();
+}
+
+Hand::Answer Hand::SetAnswers(const Words& words)
+{
+    const auto named = [](std::string_view members, std::string word) {
+        word[0] = static_cast<char>(std::toupper(word[0]));
+        const std::optional<int> number = MemberNumber(members, word);
+        if (!number) throw std::invalid_argument("it is one of " + std::string(members));
+        return *number;
+    };
+    Phone::SetAnswers(static_cast<Phone::Service>(named(MembersOf(Phone::Service{}), words[1])),
+                      static_cast<Phone::Answers>(named(MembersOf(Phone::Answers{}), words[2])));
     return Done();
 }
 
@@ -310,6 +367,7 @@ Hand::Answer Hand::SeeTable(const Words& words)
 Hand::Answer Hand::Expect(const Words& words)
 {
     if (words[1] == "sounds") return ExpectSounds(words);
+    if (words[1] == "time") return ExpectTime(words);
     if (words[1].ends_with(".ndb")) return ExpectValue(words);
     const Node* node = Look::Find(words[1]);
     if (!node) return Failure(words[1] + " isn't shown");
@@ -339,6 +397,15 @@ Hand::Answer Hand::ExpectSounds(const Words& words)
     return isOk ? Done() : Failure("heard \"" + names + "\"");
 }
 
+// That the game goes by, at least as far as it is told: "2026-01-05 10" is all of that hour.
+Hand::Answer Hand::ExpectTime(const Words& words)
+{
+    const std::string time = ZQTimeSystem::GetCurrentDateTime().ToText(DatePattern);
+    const bool isOk = words.Has(2) ? time.starts_with(words[2]) : ZQTimeSystem::IsNetworkTimeValid();
+    return isOk ? Done()
+                : Failure("it is " + time + (ZQTimeSystem::IsNetworkTimeValid() ? "" : " by the phone's clock"));
+}
+
 Hand::Answer Hand::ExpectNone(const Words& words)
 {
     const Node* node = Look::Find(words[1]);
@@ -358,7 +425,7 @@ Hand::Answer Hand::Picture(const Words& words)
 Hand::Answer Hand::UseStore(const std::string& name, const std::function<Answer(ZQKVDataBase&)>& use) const
 {
     if (ZQKVDataBase* open = ZQKVDataBase::FindOpen("/" + name)) return use(*open);
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(m_dataFolder))
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(m_options.dataFolder))
     {
         if (entry.path().filename() != name) continue;
         ZQKVDataBase store(entry.path());

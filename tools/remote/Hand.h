@@ -20,6 +20,9 @@ public:
     {
         std::string dataFolder;
         std::string now = "2026-01-05 10:00:00";
+        double secondsAheadOfUtc = 0;
+        double serverAhead = 0;  // how far the server's clock is ahead of the phone's, in seconds
+        double uptime = 100'000; // since the phone was switched on
         std::uint64_t seed = 1;
         Vec2 size{1440, 720};
     };
@@ -33,7 +36,8 @@ public:
     // The outside world can end the program: by quitting it properly, or by sudden death. Then it must be started anew.
     enum class End { None, Quit, Killed };
     End HasEnded() const { return m_end; }
-    std::string Now() const; // the date and time in the game
+    // For the next start: the world outside has not stood still.
+    Options Again() const;
 
 private:
     using Answer = nlohmann::ordered_json;
@@ -65,14 +69,19 @@ private:
     // What was heard since the last of these two, in its order.
     Answer SeeSounds();
     Answer ExpectSounds(const Words& words);
+    Answer ExpectTime(const Words& words);
     Answer Picture(const Words& words);
     Answer GetValue(const Words& words);
     Answer ExpectValue(const Words& words);
     Answer SetValue(const Words& words);
     Answer SetClock(const Words& words);
+    Answer SetZone(const Words& words);
     Answer Pause(const Words& words);
     Answer Restart(const Words& words);
     Answer Kill(const Words& words);
+    Answer Reboot(const Words& words);
+    Answer Native(const Words& words);
+    Answer SetAnswers(const Words& words);
 
     void Advance(double seconds);
     Answer PressFor(const Words& words, double seconds);
@@ -81,7 +90,7 @@ private:
     // A point as in a picture, "700,560" from the upper left, or the middle of a shown node.
     std::optional<Vec2> PointOf(const std::string& place) const;
 
-    const std::string m_dataFolder;
+    Options m_options;
     std::unique_ptr<Game> m_game;
     Vec2 m_finger; // in pixels of the screen, from its lower left
     End m_end = End::None;

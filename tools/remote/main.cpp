@@ -65,6 +65,8 @@ int main(int count, char** words)
             options.seed = std::strtoull(words[++i], nullptr, 10);
         else if (word == "--size")
             size = words[++i];
+        else if (word == "--outside") // said only by an earlier game, see below
+            std::sscanf(words[++i], "%lf %lf %lf", &options.secondsAheadOfUtc, &options.serverAhead, &options.uptime);
         else if (word.starts_with("--"))
             return Usage();
         else
@@ -92,12 +94,15 @@ int main(int count, char** words)
         return hasFailed;
     }
 
-    // A new process in the place of this one: nothing but the player's files is left of the old game.
-    const std::string now = hand.Now();
-    const std::string seed = std::to_string(options.seed + 1);
-    std::vector<const char*> again{words[0],     "--data",    options.dataFolder.c_str(),
-                                   "--now",      now.c_str(), "--seed",
-                                   seed.c_str(), "--size",    size.c_str()};
+    // A new process in the place of this one: nothing but the player's files is left of the old game. The world outside has
+    // gone on.
+    const Hand::Options next = hand.Again();
+    const std::string seed = std::to_string(next.seed);
+    const std::string outside = std::to_string(next.secondsAheadOfUtc) + " " + std::to_string(next.serverAhead) + " " +
+                                std::to_string(next.uptime);
+    std::vector<const char*> again{
+        words[0],     "--data",    next.dataFolder.c_str(), "--now", next.now.c_str(), "--seed", seed.c_str(), "--size",
+        size.c_str(), "--outside", outside.c_str()};
     if (hasFailed) again.push_back("--failed");
     if (isDataFleeting) again.push_back("--fleeting");
     again.push_back(nullptr);

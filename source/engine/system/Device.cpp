@@ -1,10 +1,11 @@
 #include "engine/system/Device.h"
 
+#include "engine/base/Log.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
+#include "engine/time/Clock.h"
 
-#include <SDL_locale.h>
-#include <SDL_stdinc.h>
+#include <SDL.h>
 
 #include <ctime>
 #include <ifaddrs.h>
@@ -73,11 +74,26 @@ bool Device::IsNetworkReachable()
     return false;
 }
 
+namespace
+{
+std::optional<double> pretendedUptime;
+}
+
+void Device::PretendUptime(std::optional<double> atStart) { pretendedUptime = atStart; }
+
 double Device::Uptime()
 {
+    if (pretendedUptime) return *pretendedUptime + Clock::Now();
     timespec time{};
     clock_gettime(CLOCK_BOOTTIME, &time);
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
+}
+
+void Device::ShowWebPage(const std::string& url)
+{
+    const bool isWeb = url.starts_with("https://") || url.starts_with("http://");
+    if (!isWeb || !SDL_WasInit(SDL_INIT_VIDEO) || SDL_OpenURL(url.c_str()) != 0)
+        Log::Info("Nobody sees the page " + url);
 }
 
 namespace

@@ -60,17 +60,19 @@ std::optional<std::string> Files::Read(const std::string& file)
     return std::nullopt;
 }
 
-bool Files::Write(const std::string& file, std::string_view bytes)
+bool Files::Write(const std::string& file, std::string_view bytes, Outlives what)
 {
+    const bool isForPhone = what == Outlives::Phone;
     const std::string sibling = file + ".new";
     OpenFile open(sibling, O_WRONLY | O_CREAT | O_TRUNC);
-    if (!open.IsOpen() || !WriteAll(open.number, bytes) || fsync(open.number) != 0 || !open.Close() ||
+    if (!open.IsOpen() || !WriteAll(open.number, bytes) || (isForPhone && fsync(open.number) != 0) || !open.Close() ||
         rename(sibling.c_str(), file.c_str()) != 0)
     {
         const int why = errno;
         unlink(sibling.c_str());
         return Report("write", file, std::strerror(why));
     }
+    if (!isForPhone) return true;
     // The new name is safe once its folder is.
     const OpenFile folder(std::filesystem::path(file).parent_path() / ".", O_RDONLY | O_DIRECTORY);
     if (folder.IsOpen()) fsync(folder.number);

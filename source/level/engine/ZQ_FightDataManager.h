@@ -1,6 +1,7 @@
 #pragma once
 
 #include "config/Enum_CD0_GConfig.h"
+#include "level/engine/ZQ_Customer.h"
 #include "level/engine/ZQ_Device.h"
 #include "level/engine/ZQ_FightConfig.h"
 
@@ -49,6 +50,30 @@ public:
     ZQ_DeviceTool* OnGenerateNewFood(const ZQ_DeviceTool* tapped, int foodId);
     static void PlayFoodSound(const CF4* food);
 
+    // A food of that kind on a slot, to point at: of those that burn the first, of others the one cooked longest. Or none.
+    ZQ_Food* FindFood(int id) const;
+
+    // ---- guests
+
+    using Room = std::vector<std::unique_ptr<ZQ_Customer>>;
+    const Room& CustomerListInFight() const { return m_CustomerListInFight; } // those who leave, too
+    // Who can take the dish, the least patient first.
+    std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const;
+    void ResetCustomerPatience();
+    void AllCustomerLeave();
+    // Sits there from the start, as a row of the level says.
+    void OnInitCustomerBeforeStartFight(const CF2_2& row);
+
+    // What guests tell of themselves. What they bring flies from `dish` to the goal.
+    void CustomerStandBy(); // has sat down
+    void OnTriggerServeFood(int foodId, const Node* dish);
+    void OnTriggerServeFoodGood(const Node* dish); // was served in time for a like
+    void OnTriggerServeOrderCompleted(float patienceUsed);
+
+    // With all that it is made of, at the levels that the player has.
+    int GetFoodPriceById(int id) const;
+    void OnTriggerComboCoin(int coin);
+
     // ---- boosters in use
 
     bool IsUsingItem(Item booster) const;
@@ -57,6 +82,8 @@ public:
 
     void OnUpdateFighting(float seconds);
     void OnUpdatePause(float seconds);
+    void OnUpdate_Retry(float seconds);                        // while the player may soon be asked whether to go on
+    void OnUpdateFighEnd(float seconds);                       // when all is over and the guests go
     int Cook2TimeSeconds() const { return _Cook2TimeSeconds; } // until cooked food has burnt
 
     // What ends the level, and what must be reached until then.
@@ -66,8 +93,17 @@ public:
         int GuestsToCome = 0, GuestsShown = 0; // in the others: behind the door, and on the top bar
         int Target = 0;
         int Reached = 0, ReachedWithFlying = 0; // counted when it lands on the top bar, and when it takes off
+        int BasicCoin = 0, CoinCombo = 0;       // earned with dishes and likes, and with combos
+        int RetryCount = 0;                     // how often the player has paid to go on
     };
     const Progress& GetProgress() const { return m_progress; }
+    bool IsWin() const { return m_progress.Reached >= m_progress.Target; }
+    bool IsTimeLeft() const;       // else no tap counts any more
+    bool IngnoreCondition() const; // so near the end, a mistake no longer loses the level
+
+    // The player goes on: with more guests or seconds, fewer of them when an advertisement has paid. Or gives up.
+    void OnUseItemTryagain(bool wad, int diamond);
+    void OnGiveupUseItem();
 
     // What is paid, in coins.
     struct Prices
@@ -119,6 +155,7 @@ private:
     std::vector<std::unique_ptr<ZQ_Device>> m_DeviceList; // in the order in which they move
     std::map<int, int> m_Foods;                           // their levels
     std::vector<Item> m_ItemUsingList;
+    Room m_CustomerListInFight;
 
     int _Cook2TimeSeconds = 0;
     Progress m_progress;

@@ -5,11 +5,13 @@
 #include "framework/ZQDebug.h"
 #include "level/engine/ZQ_FightManager.h"
 #include "level/view/LookByLevel.h"
+#include "level/view/ZQ_FightLvMonoAdapter.h"
 #include "level/view/ZQ_MonoDevice.h"
 
 void ZQ_FightMono::Bind(Binder& b)
 {
     b.Node("Scene", m_Scene);
+    b.Node("KitchenCustomerManager", m_CustomerRoot);
     b.Node("", m_FightResource_Public);
     b.Node("fight_ui/ContainerProgressbar", m_ContainerProgressbar);
     b.Node("fight_ui/btn_pause/ani/btn_pause", m_BtnPause);
@@ -22,6 +24,7 @@ void ZQ_FightMono::Init(const Template& kitchen)
     BindNodeAndEvent(*this, GetNode());
     m_FightLvMono = kitchen.Instantiate(m_Scene).Get<ZQ_FightLvMono>();
     if (!m_FightLvMono) return ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!");
+    m_FightLvMono->GetNode().GetOrAdd<ZQ_FightLvMonoAdapter>().Init(m_CustomerRoot);
     InitDevice();
     InitDataBeforeFightStart();
     m_BtnPause->SetActive(false);

@@ -34,7 +34,7 @@ private:
     void InitDevice();
     void InitDataBeforeFightStart();
 
-    Ref<Node> m_Scene;
+    Ref<Node> m_Scene, m_CustomerRoot;
     Ref<Node> m_ContainerProgressbar, m_BtnPause, m_Eff_Win;
     Ref<ZQ_FightMonoRes> m_FightResource_Public;
     Ref<ZQ_FightLvMono> m_FightLvMono;

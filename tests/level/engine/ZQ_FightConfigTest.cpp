@@ -5,10 +5,10 @@
 namespace
 {
 // A small kitchen of its own: dough (10), ham (11) and cheese (12) become pizzas on device 2.
-class KitchenTest : public AssetsTest
+class FightConfigTest : public AssetsTest
 {
 protected:
-    KitchenTest()
+    FightConfigTest()
     {
         WriteKitchen("CF1", R"({"id":1,"p":201,"p1":1,"p2":1},
 {"id":2,"p":201,"p1":2,"p2":1})");
@@ -43,7 +43,7 @@ protected:
 };
 } // namespace
 
-TEST_F(KitchenTest, IsReadOnceButNotKeptWhileATableIsBroken)
+TEST_F(FightConfigTest, IsReadOnceButNotKeptWhileATableIsBroken)
 {
     WriteKitchen("CF4", R"({"id":10},
 {"id":"eleven"})");
@@ -58,7 +58,7 @@ TEST_F(KitchenTest, IsReadOnceButNotKeptWhileATableIsBroken)
     EXPECT_EQ(Load(LevelType::Pink), repaired) << "the same folder";
 }
 
-TEST_F(KitchenTest, PartsComeTogetherInAnyOrder)
+TEST_F(FightConfigTest, PartsComeTogetherInAnyOrder)
 {
     const auto kitchen = Load();
     const auto made = [&](int food, int lying) {
@@ -73,7 +73,7 @@ TEST_F(KitchenTest, PartsComeTogetherInAnyOrder)
     EXPECT_EQ(made(12, 10), 0) << "nothing is made of these two";
 }
 
-TEST_F(KitchenTest, DevicesComeWithTheirLevel)
+TEST_F(FightConfigTest, DevicesComeWithTheirLevel)
 {
     const auto kitchen = Load();
     EXPECT_EQ(kitchen->GetUpgradeUnlockLevel(2), 0) << "it is there from the start";
@@ -88,7 +88,7 @@ TEST_F(KitchenTest, DevicesComeWithTheirLevel)
     EXPECT_EQ(logged, Story{"设备ID:1 等级:0 未找到对应的配置！"});
 }
 
-TEST_F(KitchenTest, UpgradesChangeHowMuchFitsOnAPlate)
+TEST_F(FightConfigTest, UpgradesChangeHowMuchFitsOnAPlate)
 {
     const auto kitchen = Load();
     kitchen->InitDynamicParam([](int upgrade) { return upgrade == 30 ? 2 : 0; });

@@ -16,10 +16,10 @@
 //     40 jam, which makes 1006 of what lies on a plate
 //     50 eggs 1007, which an upgrade lets stack on the 55 rack
 //     70 a tap that fills its glass by itself: 1008 after 1 s
-class KitchenTest : public AssetsTest
+class CookingTest : public AssetsTest
 {
 protected:
-    KitchenTest()
+    CookingTest()
     {
         Folders::SetPlayer(testing::TempDir() + "cook"); // with nothing yet
         Files::Remove(testing::TempDir() + "cook");

@@ -1,0 +1,16 @@
+#include "platform/NativeMessage.h"
+
+#include "framework/ZQDebug.h"
+
+std::optional<nlohmann::json> NativeMessage::Read(const std::string& text, const char* member)
+{
+    const nlohmann::json message = nlohmann::json::parse(text, nullptr, false);
+    if (message.is_object() && message.contains(member)) return message[member];
+    ZQDebug::LogError("The phone's message has no " + std::string(member) + ": " + text);
+    return std::nullopt;
+}
+
+std::string NativeMessage::ToText(const nlohmann::json& value)
+{
+    return value.is_string() ? value.get<std::string>() : value.dump();
+}

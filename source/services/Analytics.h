@@ -1,0 +1,27 @@
+#pragma once
+
+#include <fstream>
+#include <string>
+
+namespace libmediation
+{
+// What the makers of the game learn of its players. Here each event is a line of phone/analytics.log.
+class Analytics
+{
+public:
+    Analytics();
+
+    void trackQTREvent(const std::string& event, const std::string& params) { Write(event, params); }
+    void trackQTRUserAddEvent(const std::string& params) { Write("user-add", params); }
+    void trackQTRUserSetEvent(const std::string& params) { Write("user-set", params); }
+    void trackQTRUserSetOnceEvent(const std::string& params) { Write("user-set-once", params); }
+    void adjustTrack(const std::string& token, const std::string& params = "") { Write("adjust " + token, params); }
+    void trackFirebaseEvent(const std::string& event) { Write("firebase " + event, ""); }
+    void sendEvent(const std::string& event) { Write("event " + event, ""); }
+
+private:
+    void Write(const std::string& event, const std::string& params);
+
+    std::ofstream m_log;
+};
+} // namespace libmediation

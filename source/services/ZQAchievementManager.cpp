@@ -1,0 +1,32 @@
+#include "services/ZQAchievementManager.h"
+
+#include "services/Phone.h"
+
+using Phone::Service;
+
+namespace libmediation
+{
+constexpr const char* File = "achievements";
+
+ZQAchievementManager::ZQAchievementManager() : m_progress(Phone::Recall<std::map<std::string, int>>(File)) {}
+
+void ZQAchievementManager::SetSteps(const std::string& achievement, int steps)
+{
+    const bool isKept = !Phone::Fails(Service::Achievements);
+    if (isKept)
+    {
+        int& progress = m_progress[achievement];
+        progress = std::max(progress, steps);
+        Phone::Remember(File, m_progress);
+    }
+    const nlohmann::json data{{"success", isKept}, {"achievementId", achievement}, {"progress", steps}};
+    Phone::Answer(Service::Achievements, {{"HandleAchievementResult", nlohmann::json{{"data", data}}.dump()}});
+}
+
+void ZQAchievementManager::ShowAchievements() const
+{
+    std::string list;
+    for (const auto& [achievement, progress] : m_progress) list += " " + achievement + ":" + std::to_string(progress);
+    Log::Info("The phone shows what the player has achieved:" + list);
+}
+} // namespace libmediation

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "framework/ZQSingleton.h"
+
+#include <map>
+#include <string>
+
+namespace libmediation
+{
+// The store's list of what a player has achieved, in phone/achievements.json.
+class ZQAchievementManager final : public ZQSingleton<ZQAchievementManager>
+{
+public:
+    ZQAchievementManager();
+
+    void Unlock(const std::string& achievement) { SetSteps(achievement, 100); }
+    void SetSteps(const std::string& achievement, int steps);
+    void ShowAchievements() const;
+
+private:
+    std::map<std::string, int> m_progress;
+};
+} // namespace libmediation

@@ -1,0 +1,124 @@
+#include "PhoneTest.h"
+
+#include "framework/ZQTimeSystem.h"
+
+using Phone::Answers;
+using Phone::Service;
+
+namespace
+{
+class NetworkTimeTest : public PhoneTest
+{
+protected:
+    static std::string Time()
+    {
+        return ZQTimeSystem::GetCurrentDateTime().ToText("yyyy-MM-dd HH:mm:ss") +
+               (ZQTimeSystem::IsNetworkTimeValid() ? "" : " by the phone");
+    }
+    // How often the server was asked: each time it said that it doesn't know.
+    std::size_t TimesAsked()
+    {
+        const Story errors = Logged();
+        EXPECT_EQ(errors, Story(errors.size(), "HandleTimeResult TimeLengthError: timeStamp get 0"));
+        return errors.size();
+    }
+};
+} // namespace
+
+TEST_F(NetworkTimeTest, OnlyASoundAnswerIsBelieved)
+{
+    const std::string refused = "HandleTimeResult TimeLengthError: time parse error time length error: ";
+    constexpr const char* Before = "2020-02-03 04:05:06";
+    const struct
+    {
+        std::string answer, time, error;
+    } cases[] = {
+        {R"({"msg":"2027-01-02 03:04:05"})", "2027-01-02 03:04:05", ""},
+        {R"({"msg":"20270102030405"})", "2027-01-02 03:04:05", ""},
+        {R"({"msg":20270102030405})", "2027-01-02 03:04:05", ""},
+        {"0", Before, "HandleTimeResult TimeLengthError: timeStamp get 0"},
+        {R"({"msg":""})", Before, refused + "time lenght < 1"},
+        {R"({"msg":"2027-01-02 03:04"})", Before, refused + "timestr is:202701020304"},
+        {R"({"msg":"2027-13-02 03:04:05"})", "2026-12-18 08:30:00 by the phone", "HandleTimeResult:"},
+        {R"({"time":"2027-01-02 03:04:05"})", "2026-12-18 08:30:00 by the phone", "HandleTimeResult:"},
+        {"<html>", "2026-12-18 08:30:00 by the phone", "HandleTimeResult:"},
+    };
+    Phone::SetAnswers(Service::Time, Answers::Silent);
+    Run(0.1);
+    Clock::SetLocalTime({2026, 12, 18, 8, 30, 0});
+    for (const auto& [answer, time, error] : cases)
+    {
+        Phone::SendMessage("HandleTimeResult", Phone::Msg(Before));
+        EXPECT_EQ(Logged(), Story{}) << "a good answer is no error";
+        Phone::SendMessage("HandleTimeResult", answer);
+        EXPECT_EQ(Time(), time) << answer;
+        const Story errors = Logged();
+        EXPECT_EQ(errors.size(), error.empty() ? 0u : 1u) << answer;
+        if (!errors.empty())
+        {
+            EXPECT_EQ(errors[0].substr(0, error.size()), error);
+        }
+    }
+}
+
+TEST_F(NetworkTimeTest, ThePlayerCantMoveIt)
+{
+    Bridge().OnNetworkTimeValid = Hears<>("valid");
+    Run(10);
+    EXPECT_EQ(Heard(), Story{"valid"});
+    EXPECT_EQ(Time(), "2026-12-18 08:30:09") << "told in whole seconds";
+    Clock::SetLocalTime({2027, 1, 1});
+    Run(1);
+    EXPECT_EQ(Time(), "2026-12-18 08:30:10");
+    Clock::SetSecondsAheadOfUtc(2 * 3600);
+    EXPECT_EQ(Time(), "2026-12-18 09:30:10") << "in another country it is the same moment";
+    EXPECT_EQ(Heard(), Story{});
+}
+
+TEST_F(NetworkTimeTest, TheServerIsAskedUntilItAnswersAndAfterALongPause)
+{
+    Phone::SetAnswers(Service::Time, Answers::Fail);
+    Run(1);
+    EXPECT_EQ(TimesAsked(), 2u) << "at the start, and in the first frame";
+    Run(28);
+    EXPECT_EQ(TimesAsked(), 0u);
+    Run(32);
+    EXPECT_EQ(TimesAsked(), 2u) << "every 30 seconds";
+
+    Phone::SetAnswers(Service::Time, Answers::Ok);
+    Run(31);
+    EXPECT_TRUE(ZQTimeSystem::IsNetworkTimeValid());
+    Phone::SetAnswers(Service::Time, Answers::Fail);
+    Pause(59);
+    Run(1);
+    EXPECT_TRUE(ZQTimeSystem::IsNetworkTimeValid());
+    Pause(61);
+    EXPECT_FALSE(ZQTimeSystem::IsNetworkTimeValid());
+    Run(1);
+    EXPECT_EQ(TimesAsked(), 1u);
+}
+
+TEST_F(NetworkTimeTest, AnAnswerFromBeforeTheLongPauseIsTooOld)
+{
+    Run(0.05);
+    Pause(86400);
+    EXPECT_EQ(Time(), "2026-12-19 08:30:00 by the phone");
+    Run(1);
+    EXPECT_EQ(Time(), "2026-12-19 08:30:00");
+}
+
+TEST_F(NetworkTimeTest, WithoutItThePhonesClockHolds)
+{
+    Phone::SetAnswers(Service::Time, Answers::Fail);
+    ZQBaseSDKManager::SetEnableNetWorkTime(false);
+    Run(100);
+    EXPECT_EQ(TimesAsked(), 1u) << "only at the start";
+    Clock::SetLocalTime({2027, 1, 1});
+    EXPECT_EQ(Time(), "2027-01-01 00:00:00");
+
+    Phone::SetAnswers(Service::Time, Answers::Ok);
+    ZQBaseSDKManager::SetEnableNetWorkTime(true);
+    EXPECT_EQ(Time(), "2027-01-01 00:00:00 by the phone");
+    Run(1);
+    EXPECT_TRUE(ZQTimeSystem::IsNetworkTimeValid());
+}

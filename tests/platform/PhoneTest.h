@@ -1,0 +1,94 @@
+#pragma once
+
+#include "engine/base/Folders.h"
+#include "engine/base/Log.h"
+#include "engine/scene/Scene.h"
+#include "engine/system/Device.h"
+#include "engine/system/Files.h"
+#include "engine/system/Settings.h"
+#include "engine/time/Clock.h"
+#include "framework/Singletons.h"
+#include "platform/SDKMessageHandler.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "services/Phone.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+#include <optional>
+
+// A game on a phone of its own, which can be started anew: then only the player's files are left.
+class PhoneTest : public testing::Test
+{
+protected:
+    using Story = std::vector<std::string>;
+
+    PhoneTest()
+    {
+        Files::MakeFolder(m_folder);
+        Folders::SetPlayer(m_folder);
+        Restart();
+        Clock::SetSecondsAheadOfUtc(3600);
+        Clock::SetLocalTime({2026, 12, 18, 8, 30, 0});
+    }
+    ~PhoneTest() override
+    {
+        m_game.reset();
+        Files::Remove(m_folder);
+    }
+
+    void Restart(double secondsLater = 0)
+    {
+        const double time = Clock::WallClock() + secondsLater;
+        m_game.reset();
+        Clock::Start();
+        Clock::SetSecondsAheadOfUtc(3600);
+        Clock::SetWallClock(time);
+        Settings::Open(m_folder);
+        m_game.emplace();
+        ZQBaseSDKManager::Instance();
+    }
+    void Run(double seconds)
+    {
+        constexpr double FrameTime = 1.0 / 20;
+        for (long frames = std::max(1L, std::lround(seconds / FrameTime)); frames > 0; frames--)
+            m_game->scene.Frame(FrameTime);
+    }
+    void Pause(double seconds)
+    {
+        m_game->scene.AppPaused(true);
+        m_game->scene.AppPaused(false);
+        m_game->scene.Frame(seconds);
+    }
+
+    ZQBaseSDKManager& Bridge() { return ZQBaseSDKManager::Instance(); }
+    // Notes what is told to the game: the name, and the values behind it.
+    template <class... Args>
+    Action<Args...> Hears(const std::string& name)
+    {
+        return [this, name](Args... args) {
+            std::string line = name;
+            ((line += " " + ToText(args)), ...);
+            heard.push_back(line);
+        };
+    }
+    Story Heard() { return std::exchange(heard, {}); }
+    Story Logged() { return std::exchange(logged, {}); }
+
+private:
+    static std::string ToText(const std::string& text) { return text; }
+    static std::string ToText(bool value) { return value ? "yes" : "no"; }
+    static std::string ToText(int value) { return std::to_string(value); }
+
+    struct Game
+    {
+        Singletons singletons;
+        Scene scene;
+    };
+    Story heard, logged;
+    Log::Listener m_listener{[this](LogLevel level, std::string_view text) {
+        if (level == LogLevel::Error) logged.emplace_back(text);
+    }};
+    std::string m_folder = testing::TempDir() + "player";
+    std::optional<Game> m_game;
+};
