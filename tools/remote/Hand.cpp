@@ -326,7 +326,8 @@ Hand::Answer Hand::OpenKitchen(const Words& words)
     const auto number = [&words](std::size_t i) { return static_cast<int>(Number(words[i])); };
     constexpr double LongestLoading = 10;
     for (double waited = 0; !Look::Find("btn_play") && waited < LongestLoading; waited += FrameTime) Advance(FrameTime);
-    if (Node* start = Look::Find("SMainStart")) start->SetActive(false);
+    for (const char* view : {"SMainStart", "SceneMain"})
+        if (Node* node = Look::Find(view)) node->SetActive(false);
 
     ZQ_FightManager& level = ZQ_FightManager::Instance();
     const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)});
