@@ -1,10 +1,12 @@
 // What a running level costs, with all that a kitchen has, and food on every slot.
 
-#include "engine/assets/Assets.h"
+#include "engine/base/Folders.h"
 #include "engine/drawing/Camera.h"
 #include "engine/scene/Scene.h"
 #include "framework/Singletons.h"
 #include "level/engine/ZQ_FightManager.h"
+#include "player/GUserFightData.h"
+#include "presentation/ZQKitchenSoundsManager.h"
 
 #include <benchmark/benchmark.h>
 
@@ -26,15 +28,23 @@ void CookEverything(Scene& scene)
 
 void FrameOfALevel(benchmark::State& state)
 {
+    Folders::SetPlayer("/tmp/velkomarun-benchmark");
     Singletons singletons;
     Scene scene;
     Node::New("eye").Add<Camera>();
+    ZQKitchenSoundsManager::Instance().InitSoundsManager();
+    for (const int upgrade : {30, 40, 50, 60, 70, 80}) GUserFightData::Instance().SetUpgradeStar(1, 1, upgrade, 3);
     ZQ_FightManager& level = ZQ_FightManager::Instance();
     const Task<bool> loading = level.StartFight({.level = 15});
     while (!loading.IsOver()) scene.Frame(FrameTime);
     if (!level.FightData()) return state.SkipWithError("the level doesn't open");
     CookEverything(scene);
     for (auto _ : state) scene.Frame(FrameTime);
+    int foods = 0, slots = 0;
+    for (const auto& device : level.FightData()->Devices())
+        for (const auto& slot : device->Tools()) slots++, foods += slot->GetFood() != nullptr;
+    state.counters["foods"] = foods;
+    state.counters["slots"] = slots;
 }
 BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond);
 } // namespace

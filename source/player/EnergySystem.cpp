@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/scene/Node.h"
+#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQDebug.h"
 #include "framework/ZQEventDispatcher.h"
@@ -41,6 +42,8 @@ void SetNetworkBase(std::int64_t time)
     Store().Delete(AppCount);
 }
 
+std::int64_t SecondsSinceBoot() { return static_cast<std::int64_t>(Device::Uptime()); }
+
 // Local time goes forth and back with the player's journeys.
 std::int64_t SecondsInUtc(DateTime local) { return local.SinceYear1() / seconds(1) - Clock::SecondsAheadOfUtc(); }
 std::string FormatDateTime(std::int64_t time) { return DateTime(seconds(time)).ToText("yyyy-MM-dd HH:mm:ss"); }
@@ -76,7 +79,7 @@ EnergySystem::Time EnergySystem::Read() const
 {
     if (ZQTimeSystem::IsNetworkTimeValid())
         return {Mode::Network, SecondsInUtc(ZQTimeSystem::GetCurrentDateTime()), Store().ReadLong(NetworkBase)};
-    if (const std::int64_t uptime = PlayerSources::Instance().secondsSinceBoot(); uptime >= 0)
+    if (const std::int64_t uptime = SecondsSinceBoot(); uptime >= 0)
         return {Mode::RuntimeFallback, uptime, Store().ReadLong(UptimeBase)};
     return {Mode::AppRuntime, static_cast<std::int64_t>(Clock::Now()), m_lastRecoveryAppRuntime};
 }
@@ -95,6 +98,7 @@ std::int64_t EnergySystem::GetNextRecoveryCountdown() const
 
 void EnergySystem::Tick()
 {
+    GUserData::Instance().FollowTimeZone();
     if (GUserData::Instance().IsIthewInInfinite())
     {
         m_lastRecoveryAppRuntime = 0;
@@ -132,7 +136,7 @@ std::int64_t FirstNetworkBase(std::int64_t now, std::int64_t uptime)
 void EnergySystem::RecoverByNetwork(const Time& time)
 {
     const auto [clock, now, base] = time;
-    const std::int64_t uptime = PlayerSources::Instance().secondsSinceBoot();
+    const std::int64_t uptime = SecondsSinceBoot();
     const std::int64_t elapsed = now - base;
     if (base <= 0)
     {
@@ -160,6 +164,7 @@ void EnergySystem::RecoverByNetwork(const Time& time)
 void EnergySystem::RecoverOffline(const Time& time)
 {
     const auto [clock, now, base] = time;
+    if (now == 0) return; // it has only just been switched on; and a base of 0 is none
     const bool isPhones = clock == Mode::RuntimeFallback;
     const std::string whose = isPhones ? "系统" : "App";
     const auto setBase = [&](std::int64_t seconds) {

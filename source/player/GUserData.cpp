@@ -53,12 +53,11 @@ void GUserData::CheckOldVersionThewData()
     if (old != 0) SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(old + From1970To2021));
 }
 
-// What runs until a time comes is written down in local time. A player who travels, or whose cloud comes from elsewhere,
-// keeps his hours.
 void GUserData::FollowTimeZone()
 {
     constexpr const char* Zone = "SecondsAheadOfUtc";
     const int now = Clock::SecondsAheadOfUtc(), before = GetDataBase().ReadInt(Zone, now);
+    if (now == before && GetDataBase().HasKey(Zone)) return;
     GetDataBase().WriteInt(Zone, now);
     if (now == before) return;
 

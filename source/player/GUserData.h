@@ -47,6 +47,10 @@ public:
 
     static void DeleteKeyP1(ZQKVDataBase& store, Key key);
 
+    // What runs until a time comes is written down in local time. A player who travels, or whose cloud comes from elsewhere,
+    // keeps his hours.
+    void FollowTimeZone();
+
     // ---- energy, which the game calls "thew". A level that has begun reserves a unit: it still counts as there, and the map
     // takes it when the player comes back without having won.
 
@@ -118,6 +122,5 @@ private:
 
     void Opened() override;
     void CheckOldVersionThewData();
-    void FollowTimeZone();
     std::optional<int> UnlimitedSecondsLeft(Item unlimited);
 };

@@ -2,11 +2,9 @@
 
 #include "config/tables/DailyTaskConfig.h"
 #include "config/tables/ShopDataConfig.h"
-#include "engine/system/Device.h"
 #include "framework/Singletons.h"
 #include "player/LevelPlace.h"
 
-#include <cstdint>
 #include <functional>
 
 class ZQKVDataBase;
@@ -46,9 +44,8 @@ struct PlayerSources
     std::function<void(int item, int before, int after)> itemUsed = [](int, int, int) {};
     std::function<void(int before, int after)> diamondsSpent = [](int, int) {};
 
-    // ---- the phone and the makers of the game
+    // ---- the cloud and the makers of the game
 
-    std::function<std::int64_t()> secondsSinceBoot = [] { return static_cast<std::int64_t>(Device::Uptime()); };
     std::function<void()> saveForCloud = [] {};
     std::function<void(const std::string& what)> reportEnergy = [](const std::string&) {};
 };

@@ -2,8 +2,9 @@
 
 #include "engine/scene/Node.h"
 #include "framework/ZQEventDispatcher.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "player/GUserData.h"
 #include "player/PlayerSources.h"
-#include "player/PlayerStore.h"
 
 void ZQSaveManager::Start()
 {
@@ -11,6 +12,7 @@ void ZQSaveManager::Start()
     Node& node = Node::New("ZQSaveManager");
     node.SurviveSceneChange();
     node.Add<ZQSaveManager>();
+    ZQBaseSDKManager::SetEnableNetWorkTime(GUserData::Instance().GetDataBase().ReadBool("EnableNetWorkTime", true));
 }
 
 void ZQSaveManager::AppQuits()

@@ -1,6 +1,7 @@
 #include "PlayerTest.h"
 
 #include "config/CD2_1_Guide_Helper.h"
+#include "platform/ZQBaseSDKManager.h"
 #include "player/GUserActivityData.h"
 #include "player/GUserFightData.h"
 #include "player/GUserFlagSata.h"
@@ -119,7 +120,9 @@ TEST_F(PlayerStoreTest, WhenThePlayerLeavesIsWrittenDown)
 {
     int left = 0;
     sources.updateExitTime = [&] { left++; };
+    user.GetDataBase().WriteBool("EnableNetWorkTime", false);
     ZQSaveManager::Start();
+    EXPECT_FALSE(ZQBaseSDKManager::EnableNetWorkTime());
     scene.AppPaused(true);
     EXPECT_EQ(left, 0) << "he has seen no map yet";
     ZQSaveManager::CanUpdateExitTime = true;

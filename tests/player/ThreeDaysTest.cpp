@@ -1,4 +1,5 @@
 #include "boot/Game.h"
+#include "engine/system/Device.h"
 #include "engine/system/Files.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQEventDispatcher.h"
@@ -28,8 +29,11 @@ protected:
         Start();
     }
 
+    ~ThreeDaysTest() override { Device::PretendUptime(std::nullopt); }
+
     void Start()
     {
+        Device::PretendUptime(time - switchedOnAt);
         Clock::Start();
         Clock::SetSecondsAheadOfUtc(static_cast<int>(timeZone));
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
@@ -39,7 +43,6 @@ protected:
             const double now = isOnline ? time : time + clockIsWrongBy;
             return Year1970 + std::chrono::seconds(static_cast<std::int64_t>(now + timeZone));
         };
-        PlayerSources::Instance().secondsSinceBoot = [this] { return static_cast<std::int64_t>(time - switchedOnAt); };
         PlayerSources::Instance().isPassBought = [this] { return hasPass; };
         for (int frame = 0; frame < 10; frame++) Wait(0.01);
     }
@@ -200,6 +203,8 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     EXPECT_FALSE(User().IsIthewInInfinite());
     isOnline = true;
     EXPECT_TRUE(User().IsIthewInInfinite());
+    TravelTo(9 * Hour);
+    Wait(0);
     Quit();
     timeZone = -8 * Hour;
     Start();

@@ -15,8 +15,8 @@
 #include "engine/tables/Table.h"
 #include "engine/time/Clock.h"
 #include "framework/ZQKVDataBase.h"
-#include "level/engine/ZQ_FightManager.h"
 #include "framework/ZQTimeSystem.h"
+#include "level/engine/ZQ_FightManager.h"
 #include "services/PelmarSDK.h"
 #include "services/Phone.h"
 
@@ -166,10 +166,9 @@ Hand::Answer Hand::SetClock(const Words& words)
     libmediation::PelmarSDK& services = libmediation::PelmarSDK::Instance();
     const double before = Clock::WallClock();
     Clock::SetLocalTime(*date);
-    if (words.Has(2) && words[2] == "phone")
-        services.SetServerAhead(services.ServerAhead() + before - Clock::WallClock());
-    else
-        services.getServerTime(); // the game hears of it
+    const bool isPhoneOnly = words.Has(2) && words[2] == "phone";
+    services.SetServerAhead(isPhoneOnly ? services.ServerAhead() + before - Clock::WallClock() : 0);
+    if (!isPhoneOnly) services.getServerTime(); // the game hears of it
     return Done();
 }
 

@@ -14,8 +14,8 @@ export default {
 
     foods: [
         { id: 4020, look: 'crepe_raw', sound: 'FryEgg' },
-        { id: 4030, look: 'crepe_golden', burnsTo: 4040, effect: 'eff_steam' },
-        { id: 4040, look: 'crepe_burnt', effect: 'eff_smoke' },
+        { id: 4030, look: 'crepe_golden', sound: 'FryDone', burnsTo: 4040, effect: 'eff_steam' },
+        { id: 4040, look: 'crepe_burnt', sound: 'Burning', effect: 'eff_smoke' },
         { id: 4050, look: 'crepe', price: [10, 13, 16], dish: 'crepe' },
         { id: 4060, look: [['cream', 1]], at: [0, 26], price: [5, 7, 9] },
         { id: 4070, look: [['berries', 2]], at: [0, -6], price: [6, 8, 10] },
@@ -23,7 +23,7 @@ export default {
         { id: 4130, of: [4050, 4070], dish: 'berries' },
         { id: 4140, of: [4050, 4060, 4070], dish: 'both' },
         { id: 4005, look: 'cup', sound: 'MakeCoffee' },
-        { id: 4010, look: 'coffee', price: [5, 7, 9], dish: 'coffee' },
+        { id: 4010, look: 'coffee', sound: 'CoffeeDone', price: [5, 7, 9], dish: 'coffee' },
     ],
 
     steps: [

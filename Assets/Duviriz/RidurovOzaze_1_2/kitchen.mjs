@@ -16,8 +16,8 @@ export default {
 
     foods: [
         { id: 4040, look: 'patty_raw', sound: 'FryMeat' },
-        { id: 4041, look: 'patty_done', burnsTo: 4042, effect: 'eff_steam' },
-        { id: 4042, look: 'patty_burnt', effect: 'eff_smoke' },
+        { id: 4041, look: 'patty_done', sound: 'FryDone', burnsTo: 4042, effect: 'eff_steam' },
+        { id: 4042, look: 'patty_burnt', sound: 'Burning', effect: 'eff_smoke' },
         { id: 4043, look: [['lettuce', 1]], price: [4, 6, 8] },
         { id: 4044, look: [['tomato', 3]], price: [4, 6, 8] },
         { id: 4045, look: [['bun_bottom', 0], ['patty', 2], ['bun_top', 4]], price: [14, 18, 22], dish: 'burger' },
@@ -26,12 +26,12 @@ export default {
         { id: 4049, of: [4045, 4043, 4044], dish: 'both' },
         { id: 4020, look: 'fries_raw', sound: 'FryChipsOnionRings' },
         {
-            id: 4021, look: 'fries_golden', icon: 'fries', burnsTo: 4022, price: [10, 13, 16], dish: 'fries',
+            id: 4021, look: 'fries_golden', icon: 'fries', sound: 'FryDone', burnsTo: 4022, price: [10, 13, 16], dish: 'fries',
             effect: 'eff_steam',
         },
-        { id: 4022, look: 'fries_burnt', effect: 'eff_smoke' },
+        { id: 4022, look: 'fries_burnt', sound: 'Burning', effect: 'eff_smoke' },
         { id: 4005, look: 'glass', sound: 'PourDrink' },
-        { id: 4010, look: 'drink', price: [6, 8, 10], dish: 'drink' },
+        { id: 4010, look: 'drink', sound: 'DrinkMachineDone', price: [6, 8, 10], dish: 'drink' },
     ],
 
     steps: [

@@ -16,9 +16,7 @@ ZQ_DeviceTool* ZQ_FightDataManager::OnGenerateFood(const ZQ_DeviceTool* tapped, 
     for (const CF5& recipe : m_config->m_CF5_Craft.data)
         if (!target && recipe.f1 == id && recipe.did < 1 && recipe.fr > 0)
             target = OnGenerateNewFood(tapped, recipe.fr);
-    if (!target) return nullptr;
-    if (target != food.Slot()) food.TriggerDestory();
-    PlayFoodSound(m_config->GetFoodCfgById(id));
+    if (target && target != food.Slot()) food.TriggerDestory();
     return target;
 }
 

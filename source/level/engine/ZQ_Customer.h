@@ -19,8 +19,8 @@ class ZQ_Customer final : public Object
 public:
     static constexpr float MIN_SPEED = 0.75f, MAX_SPEED = 1.25f;
 
-    // `id` is its look, seats are 1 to 4 from the left.
-    ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat);
+    // Seats are 1 to 4 from the left. Without a look it comes unseen.
+    ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat, const Node* look);
     ~ZQ_Customer() override; // with its figure and its bubble
 
     int Id() const { return m_id; }
@@ -29,12 +29,11 @@ public:
     bool IsEndlessChallenge() const { return m_plan.IsEndlessChallenge; }
     ZQ_Customer_Status Status() const { return m_Status; }
 
-    // ---- where it is, in the measure of the room
+    // ---- where it is
 
-    float X() const { return m_X; }
-    float Depth() const; // guests who go are behind those who come, and both behind those who sit
+    Vec3 Position() const;                        // who goes is behind who comes, and both are behind those who sit
     int Direction() const { return m_direction; } // it looks to the right (1) or left (-1)
-    bool IsMoving() const { return m_isMoving; }
+    bool IsMoving() const { return m_IsMoving; }
     float MoveSpeed() const; // a second
 
     // ---- its order
@@ -46,13 +45,18 @@ public:
     bool NeedDestory() const { return m_Status == ZQ_Customer_Status::WaitDestory; }
     bool IsWaitingOrder() const { return m_Status == ZQ_Customer_Status::WaitingOrder; }
     CustomerOrder* Order() const { return m_Order; }
-    bool HasWaitingOrder() const; // something isn't there yet
-    bool WantFood(int foodId) const;
+    bool HasWaitingOrder() const { return IsInFight() && m_Order && m_Order->HasRequestFoodOrAnimation(); }
+    bool WantFood(int foodId) const { return foodId > 0 && IsInFight() && m_Order && m_Order->WantFood(foodId); }
 
     void ServeFood(ZQ_Food& food);
-    // From the bubble: a dish has arrived. `hasMoreFood` tells whether any was still to be served when it took off, and
-    // `dish` is where what is earned flies from.
-    void OnServeFood(int foodId, const Node* dish, bool hasMoreFood);
+    // From the bubble: a dish has arrived. What is earned with it flies from there. `hasMoreFood` tells whether anything
+    // was still to be served when it took off.
+    struct Arrival
+    {
+        const Node* dish = nullptr;
+        bool hasMoreFood = false;
+    };
+    void OnServeFood(int foodId, Arrival arrival);
 
     // ---- patience, in seconds
 
@@ -60,27 +64,51 @@ public:
     float PatienceMax() const { return m_PatienceMax; }
     bool IsAngry() const { return m_AngryFlag; }
 
-    enum class Above { Never, Allowed }; // whether more than it came with is possible
-    void AddPatience(float seconds, Above full = Above::Never);
-    void AddPatiencePercent(float percent, Above full = Above::Never); // becomes so much of what it came with
-    void AddPatienceMax(float seconds);                                // becomes full, and so much more
+    enum class Above { Never, Allowed }; // whether it may have more than it came with
+    void AddPatience(float seconds, Above full = Above::Never) { SetPatience(m_Patience + seconds, full); }
+    void AddPatiencePercent(float percent, Above full = Above::Never) { SetPatience(m_PatienceMax * percent, full); }
+    void AddPatienceMax(float seconds) { SetPatience(m_PatienceMax + seconds, Above::Allowed); }
     // While a dish by magic is on its way to it, it doesn't lose any; at most for 5 seconds.
     void TriggerPatienceUseItem(bool isOnItsWay);
 
     // ---- leaving
 
-    void OnLeave(); // because the player gives up, or all are sent away
-    void OnFightEndLeave();
+    void OnLeave();
+    void OnFightEndLeave(); // each frame, when the level is over
 
 private:
+    enum class Exit { Any, Left, Right };
+
+    void MakeFigure(const Node& look);
+    void Play(CustomerFigure::Act act, Action<> completed = {});
+    bool Walk(float seconds); // true when it is there
+    void SitDown();
+    void OnShowOrder(CustomerOrder::Appears how);
+    void Wait(float seconds);
+    void LosePatience(float seconds);
+    void ShowMood(float seconds);
+    void PlayRandomIdle();
+    void OnIdleIsOver();
+    void SetPatience(float seconds, Above full);
+    void OnOrderCompleted(const Node* dish);
+    void OnLeaveWith(CustomerFigure::Act farewell);
+    void OnMovingOut(Exit exit);
+    void GoOut();
+
     ZQ_CustomerPlan m_plan;
     int m_id, m_seat;
-    ZQ_Customer_Status m_Status = ZQ_Customer_Status::Init;
+    float m_Speed;
+    ZQ_Customer_Status m_Status = ZQ_Customer_Status::MovingIn;
     Ref<CustomerFigure> m_CustomerObject;
     Ref<CustomerOrder> m_Order;
-    float m_X = 0, m_XTarget = 0;
-    int m_direction = 1;
-    bool m_isMoving = false;
+
+    float m_X, m_XTarget;
+    int m_direction;
+    bool m_IsMoving = true;
+
     float m_Patience = 20, m_PatienceMax = 20;
     bool m_AngryFlag = false;
+    bool m_TriggerPatienceUseItem = false;
+    // In seconds: since it sat down, took its leave, or something is on its way to it; and until it does something.
+    float m_WaitShowOrderTick = 0, m_WaitMovingOutTick = 0, m_TriggerPatienceUseItemDelay = 0, m_IdleDelayTick = 0;
 };

@@ -2,7 +2,6 @@
 
 // What a guest is doing.
 enum class ZQ_Customer_Status {
-    Init = 0, // at the door
     MovingIn = 1,
     WaitingShowOrder = 10, // has just sat down
     WaitingOrder = 11,     // loses patience

@@ -20,17 +20,16 @@ std::vector<ZQ_DeviceTool*> ZQ_Device::ToolsThat(Accepts accepts) const
     return tools;
 }
 
-std::vector<ZQ_DeviceTool*> ZQ_Device::GetCanStorageFoodToolList(int foodId) const
-{
-    return ToolsThat([foodId](const ZQ_DeviceTool& slot) { return slot.CanTakeOneMore(foodId); });
-}
-
 std::vector<ZQ_DeviceTool*> ZQ_Device::FindToolsHaveFood(int foodId) const
 {
     return ToolsThat([foodId](const ZQ_DeviceTool& slot) { return slot.HaveFood(foodId); });
 }
 
-bool ZQ_Device::CanStorageFood(int foodId) const { return !GetCanStorageFoodToolList(foodId).empty(); }
+bool ZQ_Device::CanStorageFood(int foodId) const
+{
+    return std::any_of(m_ToolList.begin(), m_ToolList.end(),
+                       [foodId](const auto& slot) { return slot->CanTakeOneMore(foodId); });
+}
 
 bool ZQ_Device::IsFull() const
 {

@@ -26,7 +26,6 @@ public:
 
     // ---- what lies there
 
-    std::vector<ZQ_DeviceTool*> GetCanStorageFoodToolList(int foodId) const; // slots that take one more
     std::vector<ZQ_DeviceTool*> FindToolsHaveFood(int foodId) const;
     bool CanStorageFood(int foodId) const;
     bool IsFull() const;

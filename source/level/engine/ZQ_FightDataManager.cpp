@@ -240,6 +240,7 @@ bool ZQ_FightDataManager::IsUsingItem(Item booster) const
 
 void ZQ_FightDataManager::OnUpdateFighting(float seconds)
 {
+    OnUpdateMode(seconds);
     for (const auto& device : m_DeviceList) device->OnUpdate(seconds);
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "config/Enum_CD0_GConfig.h"
-#include "level/engine/ZQ_Customer.h"
+#include "level/engine/CustomerQueue.h"
 #include "level/engine/ZQ_Device.h"
 #include "level/engine/ZQ_FightConfig.h"
 
@@ -55,8 +55,8 @@ public:
 
     // ---- guests
 
-    using Room = std::vector<std::unique_ptr<ZQ_Customer>>;
-    const Room& CustomerListInFight() const { return m_CustomerListInFight; } // those who leave, too
+    Task<> InitCustomer();                                                                   // settles who will come
+    const CustomerQueue::Room& CustomerListInFight() const { return m_CustomerListInFight; } // those who leave, too
     // Who can take the dish, the least patient first.
     std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const;
     void ResetCustomerPatience();
@@ -70,8 +70,7 @@ public:
     void OnTriggerServeFoodGood(const Node* dish); // was served in time for a like
     void OnTriggerServeOrderCompleted(float patienceUsed);
 
-    // With all that it is made of, at the levels that the player has.
-    int GetFoodPriceById(int id) const;
+    int GetFoodPriceById(int id) const; // with all that it is made of, at the levels that the player has
     void OnTriggerComboCoin(int coin);
 
     // ---- boosters in use
@@ -140,6 +139,25 @@ private:
     void ApplyUpgrades();
     void LogMissing(std::string_view what) const;
 
+    bool IsLevelWithTime() const { return m_LevelCfg.m == Enum_CF2_1_m::TimeMode; }
+    bool IsAnybodyInFight() const;
+    void OnUpdateCustomer(float seconds);
+    void OnUpdateMode(float seconds);
+    void OnUpdateTime(float seconds);
+    bool HasEnded(float seconds);
+    bool IsReached() const { return m_progress.ReachedWithFlying >= m_progress.Target; }
+    void CheckEnd();
+    void ShowEndPopup();
+
+    void Earn(int value, const Node* from);
+    void EarnAtOnce(int value);
+    struct Bill
+    {
+        int dish = 0;         // that is being priced
+        std::set<int> paid{}; // parts of it; each costs once
+    };
+    int PriceOf(int id, Bill& bill, int deep) const;
+
     struct Choice
     {
         ZQ_DeviceTool* slot = nullptr;
@@ -155,10 +173,16 @@ private:
     std::vector<std::unique_ptr<ZQ_Device>> m_DeviceList; // in the order in which they move
     std::map<int, int> m_Foods;                           // their levels
     std::vector<Item> m_ItemUsingList;
-    Room m_CustomerListInFight;
 
     int _Cook2TimeSeconds = 0;
     Progress m_progress;
     Prices m_prices;
+
     Guests m_guests;
+    CustomerQueue m_queue;
+    CustomerQueue::Room m_CustomerListInFight;
+
+    // In seconds: since the level began or went on, since its time is up, and until the player is asked whether to go on.
+    float m_DelayRetryTick = 0, m_CurrentModeWaitingSeconds = 0, m_RetryDelay = 0;
+    bool m_ShowEndPopup = false; // he is being asked
 };

@@ -208,8 +208,18 @@ bool ZQ_FightManager::OnTriggerFoodCooking(const ZQ_DeviceTool* tapped, ZQ_Food&
     return true;
 }
 
-// Nobody is there who could want it.
-bool ZQ_FightManager::ServeFood(ZQ_Food&) { return false; }
+bool ZQ_FightManager::ServeFood(ZQ_Food& food)
+{
+    if (!m_DataManager) return false;
+    for (const int id : {food.Id(), food.ServeFoodId()})
+        if (const auto guests = m_DataManager->GetCustomerListForServeFood(id); !guests.empty())
+        {
+            guests.front()->ServeFood(food);
+            ZQKitchenSoundsManager::Play(Sound::TapServe);
+            return true;
+        }
+    return false;
+}
 
 bool ZQ_FightManager::OnTriggerFoodDiscard(ZQ_Food* food)
 {
@@ -218,4 +228,22 @@ bool ZQ_FightManager::OnTriggerFoodDiscard(ZQ_Food* food)
         ZQ_FightMonoRes::PlayEffectOnce("FoodTrashEffect", slot->View()->GetNode(), 0.6f);
     ZQKitchenSoundsManager::Play(Sound::FoodDiscard);
     return true;
+}
+
+void ZQ_FightManager::OnTriggerCombo(const CustomerOrder&)
+{
+    LevelTargetBar* bar = m_FightMono ? m_FightMono->TargetBar() : nullptr;
+    if (!bar || !m_DataManager) return;
+    const ZQ_FightDataManager::Prices& prices = m_DataManager->GetPrices();
+    const int count = bar->AddCombo();
+    const auto celebrate = [&](int coins, Sound sound) {
+        m_DataManager->OnTriggerComboCoin(coins);
+        ZQKitchenSoundsManager::Play(sound);
+        IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::CombosDone);
+    };
+    if (count == 3) celebrate(prices.Combo3, Sound::Combo3);
+    if (count == 4) celebrate(prices.Combo4, Sound::Combo4);
+    if (count != 5) return;
+    celebrate(prices.Combo5, Sound::Combo5);
+    IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::FiveCombos);
 }

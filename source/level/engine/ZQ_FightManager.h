@@ -80,8 +80,6 @@ public:
     bool OnTriggerFoodDiscard(ZQ_Food* food);
     bool ServeFood(ZQ_Food& food);
 
-    // ---- from the orders and the run
-
     void OnTriggerCombo(const CustomerOrder& order); // a dish was served to it
 
 private:

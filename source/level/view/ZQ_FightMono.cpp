@@ -22,12 +22,14 @@ void ZQ_FightMono::Bind(Binder& b)
 void ZQ_FightMono::Init(const Template& kitchen)
 {
     BindNodeAndEvent(*this, GetNode());
+    m_OrderList = GetNode().GetBelow<CustomerOrderList>(Node::Which::All);
+    m_TopTargetBar = GetNode().GetBelow<LevelTargetBar>(Node::Which::All);
     m_FightLvMono = kitchen.Instantiate(m_Scene).Get<ZQ_FightLvMono>();
     if (!m_FightLvMono) return ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!");
     m_FightLvMono->GetNode().GetOrAdd<ZQ_FightLvMonoAdapter>().Init(m_CustomerRoot);
     InitDevice();
     InitDataBeforeFightStart();
-    m_BtnPause->SetActive(false);
+    if (m_BtnPause) m_BtnPause->SetActive(false);
 }
 
 void ZQ_FightMono::InitDevice()
@@ -43,16 +45,23 @@ void ZQ_FightMono::InitDataBeforeFightStart()
 {
     ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
     for (const CF2_2* row : run.Config().m_CF2_2_LevelCfg.GetLvCfgList(run.LevelCfg().id))
-        if (row->p == Enum_CF2_2_p::FoodInDeviceAtStart) run.OnInitFoodBeforeStartFight(row->p1, row->p2);
+        if (row->p == Enum_CF2_2_p::FoodInDeviceAtStart)
+            run.OnInitFoodBeforeStartFight(row->p1, row->p2);
+        else
+            run.OnInitCustomerBeforeStartFight(*row);
 }
 
 // The first two levels are so short that nobody should leave them by accident.
 void ZQ_FightMono::StartFight()
 {
-    m_BtnPause->SetActive(ZQ_FightManager::CostsEnergy(ZQ_FightManager::Instance().CurrentLevel()));
+    const bool isLong = ZQ_FightManager::CostsEnergy(ZQ_FightManager::Instance().CurrentLevel());
+    if (m_BtnPause) m_BtnPause->SetActive(isLong);
 }
 
-void ZQ_FightMono::ShowWin() { m_Eff_Win->SetActive(true); }
+void ZQ_FightMono::ShowWin()
+{
+    if (m_Eff_Win) m_Eff_Win->SetActive(true);
+}
 
 void ZQ_FightMono::Started()
 {

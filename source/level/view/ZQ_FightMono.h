@@ -1,5 +1,6 @@
 #pragma once
 
+#include "level/engine/ZQ_CustomerViews.h"
 #include "level/view/ZQ_FightLvMono.h"
 #include "level/view/ZQ_FightMonoRes.h"
 #include "presentation/ZQInputController.h"
@@ -21,6 +22,9 @@ public:
 
     ZQ_FightMonoRes* Resources() const { return m_FightResource_Public; }
     ZQ_FightLvMono* Looks() const { return m_FightLvMono; }
+    Node* CustomerRoot() const { return m_CustomerRoot; } // guests walk there
+    CustomerOrderList* OrderList() const { return m_OrderList; }
+    LevelTargetBar* TargetBar() const { return m_TopTargetBar; }
     Node* ContainerProgressbar() const { return m_ContainerProgressbar; }
 
     void Started() override;
@@ -36,6 +40,8 @@ private:
 
     Ref<Node> m_Scene, m_CustomerRoot;
     Ref<Node> m_ContainerProgressbar, m_BtnPause, m_Eff_Win;
+    Ref<CustomerOrderList> m_OrderList;
+    Ref<LevelTargetBar> m_TopTargetBar;
     Ref<ZQ_FightMonoRes> m_FightResource_Public;
     Ref<ZQ_FightLvMono> m_FightLvMono;
 };

@@ -1,16 +1,30 @@
 #include "level/view/ZQ_FightMonoRes.h"
 
 #include "engine/animation/Tween.h"
+#include "engine/base/Random.h"
 #include "level/engine/ZQ_FightManager.h"
 #include "level/view/ZQ_FightFollow.h"
 #include "level/view/ZQ_FightMono.h"
 
+#include <cstdlib>
+
 void ZQ_FightMonoRes::Describe(Description<ZQ_FightMonoRes>& is)
 {
+    is.Field("customers", &ZQ_FightMonoRes::m_ListCustomers);
     is.Field("progressbars", &ZQ_FightMonoRes::m_ListProgressbar);
     is.Field("effects", &ZQ_FightMonoRes::m_ListEffect);
 }
 static const RegisteredComponent<ZQ_FightMonoRes> registered("ZQ_FightMonoRes");
+
+const Node* ZQ_FightMonoRes::GetRandomCustomer(int& rid) const
+{
+    rid = 0;
+    if (!m_ListCustomers || m_ListCustomers->Children().empty()) return nullptr;
+    const auto& all = m_ListCustomers->Children();
+    const Node* figure = all[Random::Int(0, static_cast<int>(all.size()))];
+    rid = std::atoi(figure->Name().c_str());
+    return figure;
+}
 
 Node* ZQ_FightMonoRes::PlayEffect(std::string_view name, Node& parent)
 {

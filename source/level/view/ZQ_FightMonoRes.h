@@ -9,6 +9,9 @@ class ZQ_FightMonoRes final : public Component
 public:
     static void Describe(Description<ZQ_FightMonoRes>& is);
 
+    // The figure of a guest. None when there is no such one, or none at all.
+    const Node* GetCustomerById(int id) const { return Find(m_ListCustomers, std::to_string(id)); }
+    const Node* GetRandomCustomer(int& rid) const;
     const Node* GetProgressbarByName(std::string_view name) const { return Find(m_ListProgressbar, name); }
     const Node* GetEffectByName(std::string_view name) const { return Find(m_ListEffect, name); }
 
@@ -21,5 +24,5 @@ public:
 private:
     static const Node* Find(const Node* list, std::string_view name) { return list ? list->Child(name) : nullptr; }
 
-    Ref<Node> m_ListProgressbar, m_ListEffect; // their children are the originals
+    Ref<Node> m_ListCustomers, m_ListProgressbar, m_ListEffect; // their children are the originals
 };

@@ -1,0 +1,143 @@
+#include "Cook.h"
+
+namespace
+{
+std::set<int> PartsOf(const CF4& food)
+{
+    if (food.MergeFoodList.empty()) return {food.id};
+    return {food.MergeFoodList.begin(), food.MergeFoodList.end()};
+}
+} // namespace
+
+ZQ_DeviceTool* Cook::Look(const ZQ_FightDataManager& run, float seconds)
+{
+    m_thinking -= seconds;
+    if (m_thinking > 0) return nullptr;
+    m_run = &run;
+    std::vector<const ZQ_Customer*> guests;
+    for (const auto& guest : run.CustomerListInFight())
+        if (guest->IsWaitingOrder() && guest->Order()) guests.push_back(guest.get());
+    std::ranges::sort(guests, {}, &ZQ_Customer::Patience);
+    m_wishes.clear();
+    for (const ZQ_Customer* guest : guests)
+        std::ranges::copy(guest->Order()->GetServeFoodList(), std::back_inserter(m_wishes));
+
+    const Slot slot = Decide();
+    if (slot) m_thinking = m_skill.secondsPerTap;
+    return slot;
+}
+
+ZQ_DeviceTool* Cook::Decide()
+{
+    if (const Slot ready = ServeSomebody()) return ready;
+    if (const Slot burnt = Clean()) return burnt;
+    m_planned.clear();
+    for (const int wish : m_wishes)
+        if (const Slot next = Get(wish).tap) return next;
+    if (!m_skill.cooksAhead) return nullptr;
+
+    // What waits on plates never burns, and somebody will want it.
+    for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
+        if (const ZQ_Device* plates = recipe.ts1 < 1 ? m_run->GetDeviceById(recipe.did) : nullptr)
+            for (std::size_t i = 0; i < plates->Tools().size(); i++)
+                if (const Slot next = Get(recipe.fr).tap) return next;
+    return nullptr;
+}
+
+ZQ_DeviceTool* Cook::ServeSomebody() const
+{
+    for (const int wish : m_wishes)
+        for (const auto& device : m_run->Devices())
+            for (const Slot slot : device->FindToolsHaveFood(wish))
+                if (slot->GetFood()->CanServe() && !m_run->GetCustomerListForServeFood(wish).empty()) return slot;
+    return nullptr;
+}
+
+ZQ_DeviceTool* Cook::Clean() const
+{
+    for (const auto& device : m_run->Devices())
+        for (const auto& slot : device->Tools())
+            if (slot->Status() == ZQ_DeviceTool_Status::Cooking2_Done) return slot.get();
+    return nullptr;
+}
+
+// ---- towards a dish
+
+Cook::Way Cook::Get(int food)
+{
+    if (const Slot there = TakeFree(food)) return {.food = there};
+    const CF4* row = m_run->Config().GetFoodCfgById(food);
+    return row->MergeFoodList.empty() ? Cooked(food) : Topped(*row);
+}
+
+Cook::Way Cook::Cooked(int food)
+{
+    for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
+    {
+        const ZQ_Device* device = recipe.fr == food ? m_run->GetDeviceById(recipe.did) : nullptr;
+        if (!device || (recipe.dv != 0 && recipe.dv != device->Lv)) continue;
+        const bool hasRoom = device->CanStorageFood(food);
+        if (const Slot jar = JarOf(recipe.f1))
+        {
+            if (TakeFree(recipe.f1)) return {}; // it is being cooked
+            return {.tap = hasRoom ? jar : nullptr};
+        }
+        const Way before = Get(recipe.f1);
+        return {.tap = before.food && hasRoom ? before.food : before.tap};
+    }
+    return {};
+}
+
+Cook::Way Cook::Topped(const CF4& dish)
+{
+    const std::set<int> parts = PartsOf(dish);
+    Slot best = nullptr;
+    std::set<int> has;
+    int base = 0;
+    for (const CF4& food : m_run->Config().m_CF4_Food.data)
+    {
+        const std::set<int> those = PartsOf(food);
+        if (food.id == dish.id || !std::ranges::includes(parts, those)) continue;
+        if (food.MergeFoodList.empty() && !JarOf(food.id)) base = food.id;
+        if (those.size() <= has.size()) continue;
+        for (const auto& device : m_run->Devices())
+            for (const Slot slot : device->FindToolsHaveFood(food.id))
+                if (!m_planned.contains(slot)) best = slot, has = those;
+    }
+    if (!best) return Get(base);
+    m_planned.insert(best);
+    for (const int part : parts)
+        if (!has.contains(part) && HelpsSomebody(part)) return {.tap = JarOf(part)};
+    return {};
+}
+
+ZQ_DeviceTool* Cook::JarOf(int food) const
+{
+    for (const auto& device : m_run->Devices())
+        if (std::ranges::count(device->Cfg->CreateFoodList, food)) return device->Tools().front().get();
+    return nullptr;
+}
+
+ZQ_DeviceTool* Cook::TakeFree(int food)
+{
+    for (const auto& device : m_run->Devices())
+        for (const Slot slot : device->FindToolsHaveFood(food))
+            if (m_planned.insert(slot).second) return slot;
+    return nullptr;
+}
+
+// A topping goes to the first food that takes it, whoever that was meant for.
+bool Cook::HelpsSomebody(int topping) const
+{
+    const ZQ_DeviceTool* first = nullptr;
+    int result = 0;
+    for (const ZQ_FoodMergeCfg& merge : m_run->Config().GetFoodMergeCfgById(topping))
+        for (const auto& device : m_run->Devices())
+            for (const Slot slot : device->FindToolsHaveFood(merge.Id2))
+                if (!first || slot->Order() < first->Order()) first = slot, result = merge.TargetId;
+    if (!first) return false;
+    const std::set<int> parts = PartsOf(*m_run->Config().GetFoodCfgById(result));
+    return std::ranges::any_of(m_wishes, [&](int wish) {
+        return std::ranges::includes(PartsOf(*m_run->Config().GetFoodCfgById(wish)), parts);
+    });
+}
