@@ -69,21 +69,34 @@ TEST_F(LevelsTest, Report)
     {
         const char* name;
         Cook::Skill skill;
-    } cooks[] = {{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}}, {"careful", {.secondsPerTap = 1}}};
+    } cooks[] = {{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}},
+                 {"usual", {.secondsPerTap = 0.6f, .cooksAhead = true}},
+                 {"careful", {.secondsPerTap = 1}}};
     for (const auto& [kitchen, count] : {std::pair{1, 15}, {2, 25}})
         for (int lv = 1; lv <= count; lv++)
             for (int star = 1; star <= 3; star++)
+            {
+                printf("%d-%2d-%d ", kitchen, lv, star);
                 for (const auto& cook : cooks)
                 {
+                    int won = 0, least = 9999, coins = 0;
+                    float sum = 0, seconds = 0;
+                    Result r{};
                     for (int seed = 1; seed <= seeds; seed++)
                     {
                         Random::Seed(seed);
-                        const Result r = Play({.kitchenId = kitchen, .level = lv, .star = star}, Cook(cook.skill));
-                        printf("%d-%d-%d %s %s %.0fs %d/%d coins %d+%d\n", kitchen, lv, star, cook.name,
-                               r.isWon ? "won" : "LOST", r.seconds, r.progress.Reached, r.progress.Target,
-                               r.progress.BasicCoin, r.progress.CoinCombo);
+                        r = Play({.kitchenId = kitchen, .level = lv, .star = star}, Cook(cook.skill));
+                        won += r.isWon;
+                        least = std::min(least, r.progress.Reached);
+                        sum += r.progress.Reached;
+                        seconds += r.seconds;
+                        coins += r.progress.BasicCoin + r.progress.CoinCombo;
                     }
+                    printf("| %s won %3d%% %3.0fs %4.0f (%4d) of %4d %4d ", cook.name, won * 100 / seeds, seconds / seeds,
+                           sum / seeds, least, r.progress.Target, coins / seeds);
                 }
+                printf("\n");
+            }
     for (const auto& line : std::set<std::string>(logged.begin(), logged.end())) puts(line.c_str());
 }
 } // namespace
