@@ -102,7 +102,7 @@ protected:
     void Open(ZQ_FightChoices choices = {}, int lv = 1)
     {
         Build(std::move(choices), lv);
-        while (level.FightState() == ZQ_FightState::Init) Run(0); // the goal is shown first
+        while (level.FightData() && level.FightState() != ZQ_FightState::Start) Run(0); // the goal is shown first
         Run(0.1);
     }
 
