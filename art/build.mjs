@@ -17,7 +17,7 @@ const out = resolve(process.argv[2] ?? 'build/art');
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
 const tools = findFiles('art', /\.(mjs|svg|json)$/).concat('package-lock.json');
-const sources = findFiles('Assets', /\.(svg|abc)$|\/(icons|sounds)\.json$|\/kitchen\.mjs$/);
+const sources = findFiles('Assets', /\.(svg|abc)$|\/(guests|icons|sounds)\.json$|\/kitchen\.mjs$/);
 const state = fingerprint(...tools.concat(sources).flatMap(file => [file, readFileSync(file)]));
 const done = join(out, 'done');
 
@@ -25,12 +25,14 @@ const output = new Output(out);
 if (!existsSync(done) || readFileSync(done, 'utf8') !== state) {
     const { makeFonts } = await import('./fonts.mjs');
     const { makeSprites } = await import('./sprites.mjs');
+    const { makeGuests } = await import('./guests.mjs');
     const { makeKitchens } = await import('./kitchens.mjs');
     const { makeSounds } = await import('./sounds.mjs');
     const { collectLicences } = await import('./licences.mjs');
 
     const cache = new Cache(join(out, 'cache'));
     makeFonts(output);
+    makeGuests(sources, output);
     await makeKitchens(sources, output);
     await Promise.all([makeSprites(sources, output, cache), makeSounds(sources, output, cache)]);
     collectLicences(output);

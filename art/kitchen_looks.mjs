@@ -2,6 +2,7 @@
 // dishes look like at each of their levels, by the names under which the game looks for them.
 import { readList } from './files.mjs';
 import { ofThree } from './kitchen_tables.mjs';
+import { element, node, sprite, write } from './template.mjs';
 
 const levels = [1, 2, 3];
 const shared = 'Assets/Duviriz/RidurovOzaze/Sprites';
@@ -23,23 +24,10 @@ export function drawLevel(kitchen, folder, sources) {
             node('Looks', { active: false }, [
                 node('Devices', {}, devices.flatMap(device => deviceLooks(device, picture))),
                 node('Foods', {}, foodNodes),
-                node('Icons', {}, foods.filter(food => food.dish).map(dish => dishIcon(foods, dish, picture))),
+                node('Icons', {}, dishIcons(foods, picture)),
             ]),
         ]),
     )}`;
-}
-
-// ---- XML
-
-const element = (kind, attributes, children = []) => ({ kind, attributes, children });
-const node = (name, attributes, children) => element('node', { name, ...attributes }, children);
-const sprite = (name, address, attributes) => element('sprite', { name, sprite: address, ...attributes });
-
-function write({ kind, attributes, children }, indent = '') {
-    const given = Object.entries(attributes).filter(([, value]) => value !== undefined);
-    const start = `${indent}<${kind}${given.map(([name, value]) => ` ${name}="${value}"`).join('')}`;
-    if (!children.length) return `${start}/>\n`;
-    return `${start}>\n${children.map(child => write(child, `${indent}  `)).join('')}${indent}</${kind}>\n`;
 }
 
 const units = (x, y) => `${+(x / 100).toFixed(3)},${+(y / 100).toFixed(3)}`; // of the world, from pixels
@@ -134,7 +122,11 @@ function foodLooks({ foods, steps }, food, picture) {
         const cooked = draw(lv, 'cooked', result.look, { order: depths.food + 1, color: '#ffffff00' });
         return node(`${food.id}_${lv}`, { add: 'ZQ_FoodAni' }, [...draw(lv, 'raw', food.look), ...cooked, cooking]);
     };
-    // A level that looks like the one below needs no look.
+    return looksOfLevels(drawAt);
+}
+
+// A level that looks like the one below needs no look.
+function looksOfLevels(drawAt) {
     const content = ({ children }) => children.map(child => write(child)).join('');
     const isNew = (look, index, looks) => index === 0 || content(look) !== content(looks[index - 1]);
     return levels.map(drawAt).filter((look, ...others) => look.children.length && isNew(look, ...others));
@@ -154,19 +146,16 @@ const ready = element('animation', { name: 'ready', default: true, loop: true, l
 const foodView = food =>
     node(food.id, { add: 'ZQ_MonoFood' }, partsOf(food).map(id => node('part', { 'ZQ_MonoFoodItem.id': id })));
 
-// In an order, all layers of all parts lie on one sheet.
-function dishIcon(foods, dish, picture) {
-    const parts = partsOf(dish).map(id => foods.find(food => food.id === id));
-    const layers = parts.flatMap(({ id, icon, look, at = [0, 0] }) =>
-        layersOf(icon ?? look).map(([layer, depth]) => ({ id, layer, depth, at })),
-    );
-    const images = layers
-        .sort((a, b) => a.depth - b.depth)
-        .map(({ id, layer, at }) => {
-            const sprites = levels.map(lv => picture(layer, lv));
-            const byLevel = { 'ZQ_ImageWithFoodLv.id': id, 'ZQ_ImageWithFoodLv.sprites': sprites.join('; ') };
-            const isSame = sprites.every(address => address === sprites[0]);
-            return element('image', { name: layer, sprite: sprites[0], at, ...(isSame ? {} : byLevel) });
-        });
-    return node(dish.id, {}, images);
+// In orders, dishes are put together from the same parts as on a plate.
+function dishIcons(foods, picture) {
+    const dishes = foods.filter(food => food.dish);
+    const parts = new Set(dishes.flatMap(partsOf));
+    const layers = ({ icon, look, at }, lv) =>
+        layersOf(icon ?? look).map(([layer, depth]) =>
+            element('image', { name: layer, sprite: picture(layer, lv), at, z: -depth || undefined }),
+        );
+    return [
+        ...foods.filter(food => parts.has(food.id)).flatMap(food => looksOfLevels(lv => node(`${food.id}_${lv}`, {}, layers(food, lv)))),
+        ...dishes.map(dish => node(dish.id, {}, partsOf(dish).map(id => node('part', { 'ZQ_MonoUIFoodItem.id': id })))),
+    ];
 }

@@ -6,6 +6,7 @@ import { deflate, inflateSync } from 'node:zlib';
 import { renderAsync } from '@resvg/resvg-js';
 import { composePage, packPages } from './atlas.mjs';
 import { findFiles, fingerprint, forEach, readList } from './files.mjs';
+import { listGuestPictures } from './guests.mjs';
 import { drawIcons } from './icons.mjs';
 import { readSvg } from './svg.mjs';
 
@@ -16,6 +17,7 @@ export async function makeSprites(sources, output, cache) {
     const fontFiles = findFiles(output.path('fonts'), /Baloo2.*latin\.ttf$/);
     const drawings = sources.flatMap(file => {
         if (file.endsWith('.svg')) return [{ file, address: file.replace(/svg$/, 'png') }];
+        if (file.endsWith('/guests.json')) return listGuestPictures(file);
         return file.endsWith('/icons.json') ? listIcons(file) : [];
     });
     const sprites = await forEach(drawings, drawing => draw(drawing, fontFiles, cache));
@@ -32,13 +34,13 @@ export async function makeSprites(sources, output, cache) {
 
 // A folder's icons.json: {"gift": {"icon": "wrapped-gift", "size": 128}} is the sprite gift.png.
 const listIcons = file =>
-    readList(file).map(([name, icon]) => ({ file, address: `${dirname(file)}/${name}.png`, icon }));
+    readList(file).map(([name, icon]) => ({ file, address: `${dirname(file)}/${name}.png`, svg: frameIcon(icon) }));
 
 const frameIcon = ({ icon, size = 128 }) =>
     `<svg width="${size}" height="${size}"><icon name="${icon}" width="${size}"/></svg>`;
 
-async function draw({ file, address, icon }, fontFiles, cache) {
-    const { text, density, ...sprite } = readSvg(icon ? frameIcon(icon) : readFileSync(file, 'utf8'));
+async function draw({ file, address, svg }, fontFiles, cache) {
+    const { text, density, ...sprite } = readSvg(svg ?? readFileSync(file, 'utf8'));
     const key = fingerprint(drawnWith, text, `${density}`);
     await cache.fill(key, async () => {
         const picture = await renderAsync(await drawIcons(text, density), {

@@ -96,7 +96,8 @@ protected:
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
         while (!start.IsOver()) Run(0);
-        while (level.FightData() && level.FightState() != ZQ_FightState::Start) Run(0);
+        while (level.FightState() == ZQ_FightState::Init) Run(0); // the goal is shown first
+        Run(0.1);
     }
 
     ZQ_DeviceTool& Slot(int device, int order = 1) const

@@ -42,6 +42,7 @@ public:
     virtual void OnUpdatePatience(float patience, float percent) = 0; // each frame; percent from 0 to 1, or a bit more
     virtual void OnComplete() = 0;                                    // all dishes are there
     virtual void OnTriggerServeOrderGood() = 0;                       // and the guest likes it
+    virtual void ShowCombo(int, int) {} // so many dishes in a row, the last one for this guest, earn so many coins
 };
 
 // Has a place for the bubble of each seat.

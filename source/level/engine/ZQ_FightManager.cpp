@@ -230,7 +230,7 @@ bool ZQ_FightManager::OnTriggerFoodDiscard(ZQ_Food* food)
     return true;
 }
 
-void ZQ_FightManager::OnTriggerCombo(const CustomerOrder&)
+void ZQ_FightManager::OnTriggerCombo(CustomerOrder& order)
 {
     LevelTargetBar* bar = m_FightMono ? m_FightMono->TargetBar() : nullptr;
     if (!bar || !m_DataManager) return;
@@ -238,6 +238,7 @@ void ZQ_FightManager::OnTriggerCombo(const CustomerOrder&)
     const int count = bar->AddCombo();
     const auto celebrate = [&](int coins, Sound sound) {
         m_DataManager->OnTriggerComboCoin(coins);
+        order.ShowCombo(count, coins);
         ZQKitchenSoundsManager::Play(sound);
         IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::CombosDone);
     };

@@ -80,7 +80,7 @@ public:
     bool OnTriggerFoodDiscard(ZQ_Food* food);
     bool ServeFood(ZQ_Food& food);
 
-    void OnTriggerCombo(const CustomerOrder& order); // a dish was served to it
+    void OnTriggerCombo(CustomerOrder& order); // a dish was served to it
 
 private:
     class OnTheWay;

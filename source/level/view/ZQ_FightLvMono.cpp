@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "framework/ZQDebug.h"
 #include "level/engine/ZQ_FightManager.h"
+#include "level/view/ZQ_FightMono.h"
 
 #include <charconv>
 
@@ -56,6 +57,27 @@ const Node* ZQ_FightLvMono::GetFoodByIdLv(int id, int lv, const CF4& cfg, int st
 const Node* ZQ_FightLvMono::GetFoodUIByIdLv(int id, int lv, const CF4& cfg, int stackcount, const std::string& ex) const
 {
     return FindFirst(m_ListFoodUI, GetFoodAssetsList(id, lv, cfg, stackcount, ex));
+}
+
+Node* ZQ_FightLvMono::ShowPart(Node& node, const Part& part, Place place)
+{
+    node.DestroyChildren();
+    const ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const ZQ_FightLvMono* looks = level.FightMono() ? level.FightMono()->Looks() : nullptr;
+    if (part.id < 1 || !looks) return nullptr;
+
+    const CF4* cfg = level.FightConfig()->GetFoodCfgById(part.id);
+    if (!cfg) ZQDebug::LogError(Format("ZQ_MonoFoodItem.Init, 无法找到食物ID:{0}的配置", part.id));
+    if (!cfg) return nullptr;
+    const int lv = std::max(1, level.FightData()->GetFoodLvById(part.id));
+    const Node* original = place == Place::Order ? looks->GetFoodUIByIdLv(part.id, lv, *cfg, part.stackCount, part.ex)
+                                                 : looks->GetFoodByIdLv(part.id, lv, *cfg, part.stackCount, part.ex);
+    if (!original) return nullptr;
+    Node& look = original->Copy(&node);
+    look.SetName(Format("{0}_{1}", part.id, lv));
+    look.SetLocalPosition({});
+    look.SetActive(true);
+    return &look;
 }
 
 std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const CF4& cfg, int stackcount,

@@ -23,6 +23,17 @@ public:
     const Node* GetFoodUIById(int id) const { return Find(m_ListFoodUI, std::to_string(id)); }
     const Node* GetFoodUIByIdLv(int id, int lv, const CF4& cfg, int stackcount, const std::string& ex) const;
 
+    // What a part of a food looks like at its level in this run, put below that part: as it lies in the kitchen, or as it is
+    // drawn in orders. None, when there is no level or no look.
+    struct Part
+    {
+        int id = 0;
+        std::string ex; // what the names of its looks may end in
+        int stackCount = 1;
+    };
+    enum class Place { Kitchen, Order };
+    static Node* ShowPart(Node& node, const Part& part, Place place);
+
     // The names that a food may have, best first. Each kitchen may want more in them than the levels: the patterns of the
     // food's row (`ri`) and of the part (`ex`) are parts joined by "_", where "lv" stands for the level that the food or
     // device before it has in this run, {0} for a level of this food, and {1} for how many are stacked.

@@ -1,12 +1,9 @@
 #include "level/view/ZQ_MonoFood.h"
 
-#include "engine/base/Format.h"
-#include "framework/ZQDebug.h"
 #include "level/engine/ZQ_FightManager.h"
 #include "level/view/LookByLevel.h"
 #include "level/view/ZQ_FightDeviceTip.h"
 #include "level/view/ZQ_FightLvMono.h"
-#include "level/view/ZQ_FightMono.h"
 #include "level/view/ZQ_MonoDeviceTool.h"
 
 void ZQ_MonoFood::Describe(Description<ZQ_MonoFood>& is) { is.Field("stackable", &ZQ_MonoFood::Stackable); }
@@ -32,21 +29,10 @@ void ZQ_MonoFood::Init()
 
 void ZQ_MonoFoodItem::Init(ZQ_MonoFood& whole)
 {
-    GetNode().DestroyChildren();
-    const ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const ZQ_FightLvMono* looks = level.FightMono() ? level.FightMono()->Looks() : nullptr;
-    if (Id < 1 || !looks) return;
-
-    const CF4* cfg = level.FightConfig()->GetFoodCfgById(Id);
-    if (!cfg) return ZQDebug::LogError(Format("ZQ_MonoFoodItem.Init, 无法找到食物ID:{0}的配置", Id));
-    const int lv = std::max(1, level.FightData()->GetFoodLvById(Id));
-    const Node* original = looks->GetFoodByIdLv(Id, lv, *cfg, std::max(1, whole.StackCount), ex);
-    if (!original) return;
-    Node& look = original->Copy(&GetNode());
-    look.SetName(Format("{0}_{1}", Id, lv));
-    look.SetLocalPosition({});
-    look.SetActive(true);
-    if (ZQ_MonoFoodItemRenderer* renderer = look.Get<ZQ_MonoFoodItemRenderer>()) renderer->Init(whole);
+    const Node* look =
+        ZQ_FightLvMono::ShowPart(GetNode(), {Id, ex, std::max(1, whole.StackCount)}, ZQ_FightLvMono::Place::Kitchen);
+    if (ZQ_MonoFoodItemRenderer* renderer = look ? look->Get<ZQ_MonoFoodItemRenderer>() : nullptr)
+        renderer->Init(whole);
 }
 
 // ---- a look that is more than a picture

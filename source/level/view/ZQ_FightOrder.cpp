@@ -1,0 +1,179 @@
+#include "level/view/ZQ_FightOrder.h"
+
+#include "engine/base/Format.h"
+#include "engine/drawing/Screen.h"
+#include "engine/time/Clock.h"
+#include "engine/ui/Text.h"
+#include "framework/ZQAnimatorExt.h"
+#include "framework/ZQDebug.h"
+#include "level/engine/ZQ_FightManager.h"
+#include "level/engine/ZQ_FightScreen.h"
+#include "level/view/ZQ_FightFlyAni.h"
+#include "level/view/ZQ_FightMono.h"
+#include "level/view/ZQ_MonoFood.h"
+
+static const RegisteredComponent<ZQ_FightOrder> registered("ZQ_FightOrder");
+
+using ServeFlag = ZQ_MonoUIFood_ServeFlag;
+
+void ZQ_FightOrder::Bind(Binder& b)
+{
+    b.Node("", m_Animator);
+    b.Node("pop/ItemList", m_ItemList);
+    b.Node("pop/ItemList/orderItem", m_slot);
+    b.Node("pop/ItemList/PatienceBar/bar_color", m_BarColor);
+    b.Node("pop/ItemList/PatienceBar/bar_color/bar_light", m_BarLight);
+    b.Node("pop/ItemList/PatienceBar/heart_icon", m_HeartIcon);
+    b.Node("ItemFly", ItemFlyParent);
+}
+
+// ---- it comes and goes
+
+void ZQ_FightOrder::Show(ZQ_Customer& customer, const std::array<int, 3>& foods, Appears how)
+{
+    constexpr double ReadingSeconds = 0.5;
+    BindNodeAndEvent(*this, GetNode());
+    m_customer = &customer;
+    m_ShowGoodIcon = ZQ_FightManager::Instance().FightData()->LevelCfg().t == Enum_CF2_1_t::EarnLikes;
+    m_readAt = Clock::GameNow() + ReadingSeconds;
+    m_HeartIcon->SetActive(m_ShowGoodIcon);
+    for (const int food : foods)
+        if (food > 0) AddFood(food);
+    PlaceBeside(customer);
+    GetNode().SetActive(true);
+    m_Animator->Play("Order_in", how == Appears::AtOnce ? 1 : 0);
+}
+
+void ZQ_FightOrder::PlaceBeside(const ZQ_Customer& customer)
+{
+    const ZQ_CustomerPosCfg& room = ZQ_FightScreen::CustomerScaleConfig();
+    const Vec2 offset{room.OrderOffX, room.OrderY * std::floor(Screen::Aspect())};
+    const Node* guests = ZQ_FightManager::Instance().FightMono()->CustomerRoot();
+    GetNode().SetPosition(guests->ToWorld().Apply(customer.Position().xy()) + offset);
+    GetNode().SetScale(room.OrderScale);
+}
+
+void ZQ_FightOrder::AddFood(int foodId)
+{
+    Node& line = m_slot->Copy(m_ItemList);
+    auto& place = line.GetOrAdd<ZQ_FightOrderContainer>();
+    if (place.Init(foodId))
+    {
+        m_OrderContainers.emplace_back(&place);
+        return line.SetActive(true);
+    }
+    line.Destroy();
+    ZQDebug::LogError(Format("PI:{0},找不到菜品UI:{1}", m_customer->OrderPositionID(), foodId));
+}
+
+void ZQ_FightOrder::Hide()
+{
+    m_customer = nullptr;
+    ZQAnimatorExt::Play(*m_Animator, "Order_out", {&GetNode(), &Node::Destroy});
+}
+
+// ---- dishes
+
+ZQ_FightOrderContainer* ZQ_FightOrder::GetServeFoodById(int foodId) const
+{
+    for (ZQ_FightOrderContainer* place : m_OrderContainers)
+        if (place->Id() == foodId && place->ServeFlag == ServeFlag::WaitServe) return place;
+    return nullptr;
+}
+
+bool ZQ_FightOrder::WantFood(int foodId) const { return Clock::GameNow() >= m_readAt && GetServeFoodById(foodId); }
+
+std::vector<int> ZQ_FightOrder::GetServeFoodList() const
+{
+    std::vector<int> foods;
+    for (const ZQ_FightOrderContainer* place : m_OrderContainers)
+        if (place->ServeFlag == ServeFlag::WaitServe) foods.push_back(place->Id());
+    return foods;
+}
+
+bool ZQ_FightOrder::HasRequestFoodOrAnimation() const
+{
+    return std::ranges::any_of(m_OrderContainers, [](const ZQ_FightOrderContainer* place) {
+        return place->ServeFlag == ServeFlag::WaitServe || place->ServeFlag == ServeFlag::MarkServe;
+    });
+}
+
+void ZQ_FightOrder::OnServeFood(ZQ_Food& food)
+{
+    ZQ_FightOrderContainer* place = GetServeFoodById(food.Id());
+    if (!place) place = GetServeFoodById(food.ServeFoodId());
+    if (!place || !food.View())
+        return ZQDebug::LogError(
+            Format("FoodID:{0},PI:{1},ZQ_FightOrder.OnServeFood:foodui==null||food.m_FoodObject==null", food.Id(),
+                   m_customer ? m_customer->OrderPositionID() : 0));
+    place->ServeFlag = ServeFlag::MarkServe;
+
+    // As large as it lies in the kitchen, whose measure is that of the world.
+    constexpr float PixelsPerUnit = 100;
+    const Node& from = food.View()->GetNode();
+    Node& copy = place->Dish().Copy(ItemFlyParent);
+    copy.SetPosition(from.Position().xy());
+    copy.SetWorldScale(from.WorldScale() / PixelsPerUnit);
+    auto& flight = copy.Add<ZQ_FightOrderItemAni>();
+    flight.SetTarget(place->Dish());
+    flight.SetCompletedTrigger([this, place, id = food.Id(), hasMoreFood = HasRequestFood()] {
+        OnArrived(*place, id, hasMoreFood); // the flight is below this bubble, and ends with it
+    });
+    ZQ_FightManager::Instance().OnTriggerCombo(*this);
+}
+
+void ZQ_FightOrder::OnArrived(ZQ_FightOrderContainer& place, int foodId, bool hasMoreFood)
+{
+    place.OnTriggerGetFood();
+    if (m_customer) m_customer->OnServeFood(foodId, {.dish = &place.Dish(), .hasMoreFood = hasMoreFood});
+}
+
+// It outlives the bubble, which may have been the guest's last dish.
+void ZQ_FightOrder::ShowCombo(int count, int coins)
+{
+    constexpr float Seconds = 1.6f;
+    Node* effect = ZQ_FightMonoRes::PlayEffectOnce("combo", *GetNode().Parent(), Seconds);
+    if (!effect) return;
+    effect->SetPosition(m_ItemList->Position().xy());
+    effect->Find("pop/count")->Get<Text>()->SetText("x" + std::to_string(count));
+    effect->Find("pop/coins")->Get<Text>()->SetText("+" + std::to_string(coins));
+}
+
+// ---- patience
+
+void ZQ_FightOrder::OnUpdatePatience(float patience, float percent)
+{
+    constexpr float Visible = 0.005f;
+    const Band band = percent >= 0.5f ? Band::Green : percent >= 0.2f ? Band::Yellow : Band::Red;
+    if (band != m_ColorIndex) Paint(band);
+
+    Node& bar = m_BarColor->GetNode();
+    const float shown = std::min(1.0f, percent);
+    if (std::abs(bar.GetAnchors().max.y - shown) > Visible) bar.SetAnchors({{0, 0}, {1, shown}});
+    const int goodSeconds = ZQ_FightManager::Instance().FightData()->GetGuests().PatienceGoodSeconds;
+    m_HeartIcon->SetActive(m_ShowGoodIcon && patience >= static_cast<float>(goodSeconds));
+}
+
+void ZQ_FightOrder::Paint(Band band)
+{
+    struct Colors
+    {
+        Color light, bar;
+    };
+    constexpr Colors Green{{0.75f, 0.95f, 0.38f}, {0.27f, 0.67f, 0.10f}}, Yellow{{1, 0.74f, 0.21f}, {1, 0.58f, 0}},
+        Red{{1, 0.2f, 0.2f}, {0.85f, 0.08f, 0.08f}};
+    const Colors& colors = band == Band::Green ? Green : band == Band::Yellow ? Yellow : Red;
+    m_ColorIndex = band;
+    m_BarLight->SetColor(colors.light);
+    m_BarColor->SetColor(colors.bar);
+    m_Animator->SetBool("Warning", band == Band::Red);
+}
+
+void ZQ_FightOrder::OnTriggerServeOrderGood() { m_HeartIcon->SetScale(2.2f); }
+
+void ZQ_FightOrder::Update()
+{
+    constexpr float ShrinkSpeed = 2;
+    const float scale = m_HeartIcon ? m_HeartIcon->Scale().x : 1;
+    if (scale > 1) m_HeartIcon->SetScale(std::max(1.0f, scale - ShrinkSpeed * Clock::Delta()));
+}
