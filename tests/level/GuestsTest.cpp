@@ -17,7 +17,7 @@ protected:
     {
         WriteRows(
             "CF1",
-            R"({"id":1,"p":21,"p1":1,"p2":40,"p3":50,"p4":10}, {"id":2,"p":22,"p1":1,"p2":5}, {"id":3,"p":11,"p1":1,"p2":3},
+            R"({"id":1,"p":21,"p1":1,"p2":40,"p3":50,"p4":10}, {"id":2,"p":22,"p1":1,"p2":5}, {"id":3,"p":11,"p1":1,"p2":99},
             {"id":4,"p":201,"p1":10,"p2":1}, {"id":5,"p":201,"p1":20,"p2":1}, {"id":6,"p":201,"p1":30,"p2":1},
             {"id":7,"p":201,"p1":40,"p2":1}, {"id":10,"p":201,"p1":70,"p2":1}, )" +
                 orders);
@@ -50,15 +50,15 @@ namespace
 {
 TEST_F(GuestsTest, ComeOrderLosePatienceAndGo)
 {
-    WriteLevel(R"("m":100001,"m1":1)", 100101, 50);
+    WriteLevel(R"("m":100001,"m1":2)", 100101, 50);
     Open();
     const struct
     {
         double seconds;
         const char* guests;
         int shown; // still to come, on the top bar
-    } steps[] = {{0.5, "", 1},         {1, "comes", 1},       {3, "waits 1004", 0}, {18, "waits 1004", 0},
-                 {3, "fumes 1004", 0}, {16, "fumes 1004", 0}, {3, "goes", 0}};
+    } steps[] = {{0.5, "", 2},         {1, "comes", 2},       {3, "waits 1004", 1}, {18, "waits 1004", 1},
+                 {3, "fumes 1004", 1}, {16, "fumes 1004", 1}, {3, "goes", 1}};
     for (const auto& step : steps)
     {
         Run(step.seconds);
