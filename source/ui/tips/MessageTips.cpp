@@ -7,6 +7,7 @@ namespace
 {
 constexpr const char* PlainTemplate = "Assets/Duviriz/UI_Pub/Prefab/message_tips.prefab";
 constexpr const char* CharacterTemplate = "Assets/Duviriz/UI_Pub/Prefab/popup_CharacterMessageTips.prefab";
+} // namespace
 
 // One of the kind is being made, and not yet among the dialogs.
 template <class T>
@@ -16,7 +17,6 @@ struct OnItsWay
     OnItsWay() { is = true; }
     ~OnItsWay() { is = false; }
 };
-} // namespace
 
 static const RegisteredDialog<MessageTips> registered("MessageTips", PlainTemplate);
 static const RegisteredDialog<OverlayMessageTips> registeredOverlay("OverlayMessageTips", PlainTemplate);
