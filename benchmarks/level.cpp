@@ -38,7 +38,6 @@ void FrameOfALevel(benchmark::State& state)
     const Task<bool> loading = level.StartFight({.level = 15});
     while (!loading.IsOver()) scene.Frame(FrameTime);
     if (!level.FightData()) return state.SkipWithError("the level doesn't open");
-    level.OnStart();
     CookEverything(scene);
     for (auto _ : state) scene.Frame(FrameTime);
     int foods = 0, slots = 0;

@@ -14,6 +14,8 @@
 #include "player/CurrencyEvents.h"
 #include "player/EnergySystem.h"
 #include "player/GUserData.h"
+#include "player/GUserMapData.h"
+#include "player/PlayerSources.h"
 #include "player/ZQSaveManager.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
@@ -31,6 +33,13 @@ Game::Game(const Options& options)
 void Game::KeepPlayersThings()
 {
     constexpr auto Language = GUserData::Key::S_CurrentLanguage;
+    PlayerSources& sources = PlayerSources::Instance();
+    sources.latestLevel = [] { return GUserMapData::Instance().GetLatestLevel(); };
+    sources.latestGlobalLevel = [] { return GUserMapData::Instance().GetLatestGlobalLevel(); };
+    sources.levelStars = [](int world, int kitchen, int level) {
+        return GUserMapData::Instance().GetLevelStarNum(world, kitchen, level);
+    };
+
     // A store may deliver what was bought before the first picture. What a new player has must be known then.
     using Defaults = TableAsset<CD0_GConfig>;
     if (const auto defaults = AssetKind<Defaults>::Load("Assets/Duviriz/CD/Assets/CD0_GConfig.asset"))

@@ -1,5 +1,6 @@
 #include "boot/SMainStart.h"
 
+#include "boot/SceneLoading.h"
 #include "config/AddressableAssetManager.h"
 #include "config/CD0_GConfig_Helper.h"
 #include "config/ZQPADManager.h"
@@ -7,7 +8,14 @@
 #include "engine/base/Random.h"
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
+#include "framework/ZQAsyncLoader.h"
+#include "framework/ZQDebug.h"
+#include "framework/ZQGameUtil.h"
 #include "framework/ZQTimeSystem.h"
+#include "level/engine/ZQ_FightManager.h"
+#include "map/GameMapScene.h"
+#include "player/GUserGuideData.h"
+#include "player/GUserMapData.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQResourceLoader.h"
@@ -85,6 +93,12 @@ Task<> SMainStart::StartLoad()
 
 bool SMainStart::OnEscapePressed()
 {
+    AskToQuit();
+    return true;
+}
+
+void SMainStart::AskToQuit()
+{
     const auto leave = [](bool confirmed) {
         if (confirmed) Device::QuitApp();
     };
@@ -94,7 +108,6 @@ bool SMainStart::OnEscapePressed()
                                        .cancel = 9100082,
                                        .dismissCallback = leave,
                                        .needClose = true});
-    return true;
 }
 
 void SMainStart::Update()
@@ -126,5 +139,41 @@ Task<> SMainStart::OnCheckConditionComplete()
 
 void SMainStart::OnStart()
 {
-    if (std::exchange(m_Starting, true)) return;
+    if (!std::exchange(m_Starting, true)) StartGame();
+}
+
+// ---- into the game
+
+// Who is new cooks first, and sees the map when he has won.
+Task<> SMainStart::StartGame()
+{
+    co_await GUserGuideData::Instance().Init();
+    const Action<> leave(this, &SMainStart::Leave);
+    if (GUserMapData::Instance().GetLatestLevel() != LevelPlace())
+    {
+        LoadingMainScene(leave);
+        co_return;
+    }
+    ZQ_FightChoices choices;
+    choices.startLoading = leave;
+    ZQ_FightManager::Instance().StartFight({}, choices);
+}
+
+Task<> SMainStart::LoadingMainScene(Action<> left)
+{
+    constexpr const char* Map = "Assets/Duviriz/GameMap/base/Prefabs/SceneMain.prefab";
+    ZQInputController::ClearBackSpaceListener();
+    co_await SceneLoading::Show();
+    left();
+    auto* map = ZQGameUtil::GetComponentInScene<GameMapScene>(Node::Which::All);
+    if (!map)
+    {
+        const auto made = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Map);
+        if (made) map = made->Instantiate().Get<GameMapScene>();
+    }
+    if (map)
+        co_await map->InitMapScene();
+    else
+        ZQDebug::LogError("smain is null");
+    co_await SceneLoading::Hide();
 }

@@ -7,15 +7,20 @@
 #include "ui/Binder.h"
 #include "ui/ZQProgressBarImage.h"
 
-// The start screen: shows how far the game has been loaded, then the Play button.
+// The start screen: shows how far the game has been loaded, then the Play button. And the way back to the map from wherever
+// the player is.
 class SMainStart final : public Component, public ZQEscapeListener
 {
 public:
+    // Behind the loading screen. `left` is called when that covers everything: then what the player leaves can go.
+    static Task<> LoadingMainScene(Action<> left = {});
+    static void AskToQuit();
+
     void Bind(Binder& b);
 
     void Started() override;
     void Update() override;
-    bool OnEscapePressed() override; // asks whether the player wants to leave
+    bool OnEscapePressed() override;
 
 private:
     void UpdateHomeSkeleton();
@@ -23,6 +28,8 @@ private:
     Task<> OnCheckConditionComplete();
     void ShowProgress(int percent);
     void OnStart();
+    Task<> StartGame();
+    void Leave() { GetNode().Destroy(); }
 
     Ref<Node> m_GameCanvas, m_ButtonGroup, m_ButtonPlay, m_ProgressBar;
     Ref<Node> m_skeletonNormal, m_skeletonChristmas;

@@ -2,17 +2,10 @@
 
 #include "engine/ui/Text.h"
 
-void MapLevelItem::Describe(Description<MapLevelItem>& is)
-{
-    is.Field("face", &MapLevelItem::m_face);
-    is.Field("stars", &MapLevelItem::m_stars);
-}
 static const RegisteredComponent<MapLevelItem> registered("MapLevelItem");
 
 void MapLevelItem::Show(MapLevelFace face, int stars)
 {
-    m_face = face;
-    m_stars = stars;
     const std::string shown = FieldValue<MapLevelFace>::Write(face);
     for (const std::string_view name : SplitList(NamesOf(face), ' '))
         if (Node* picture = GetNode().Find("touchNode/icon/" + std::string(name))) picture->SetActive(name == shown);

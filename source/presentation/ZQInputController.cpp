@@ -32,7 +32,8 @@ void ZQInputController::SetSCameraController(Component* controller) { m_SCameraC
 
 void ZQInputController::UpdateInputControl(Camera* camera)
 {
-    if (auto* driver = dynamic_cast<ZQCameraDriver*>(m_SCameraController.Get())) driver->UpdateCamera(camera);
+    auto* driver = dynamic_cast<ZQCameraDriver*>(m_SCameraController.Get());
+    if (driver && m_SCameraController->IsActive()) driver->UpdateCamera(camera); // else its map waits behind a level
 }
 
 void ZQInputController::LateUpdate()

@@ -128,6 +128,7 @@ Hand::Answer Hand::ChangeScene(const Words& words)
 {
     const auto scene = Assets::LoadTemplate(words[1]);
     if (!scene) return Failure("there is no " + words[1]);
+    if (Node* root = Look::Find("UIRoot")) root->SurviveSceneChange(); // for scenes that are only a part of the game
     Scene::Current().Change(scene->Root().Name(), *scene);
     Advance(FrameTime);
     return Done();
@@ -324,14 +325,14 @@ Hand::Answer Hand::OpenKitchen(const Words& words)
     const auto number = [&words](std::size_t i) { return static_cast<int>(Number(words[i])); };
     constexpr double LongestLoading = 10;
     for (double waited = 0; !Look::Find("btn_play") && waited < LongestLoading; waited += FrameTime) Advance(FrameTime);
-    if (Node* start = Look::Find("SMainStart")) start->SetActive(false);
+    for (const char* view : {"SMainStart", "SceneMain"})
+        if (Node* node = Look::Find(view)) node->SetActive(false);
 
     ZQ_FightManager& level = ZQ_FightManager::Instance();
     const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)});
     while (!loading.IsOver()) Advance(FrameTime);
-    if (!level.FightData()) return Failure("there is no such level");
-    while (level.FightState() == ZQ_FightState::Init) Advance(FrameTime); // the goal is shown first
-    return Done();
+    while (level.FightData() && level.FightState() != ZQ_FightState::Start) Advance(FrameTime);
+    return level.FightData() ? Done() : Failure("there is no such level");
 }
 
 Hand::Answer Hand::See(const Words& words)

@@ -11,6 +11,7 @@ struct ZQ_FightChoices
     LevelType type = LevelType::Main;
     std::vector<Enum_CD0_GConfig_data> boosters;
     const CF2_1* level = nullptr; // in place of the one that the kitchen's tables have
+    Action<> startLoading;        // the loading screen covers everything: whoever was there before can go
 };
 
 // Everything that belongs to one run of a level: what the level asks for, how patient its guests are, the kitchen's devices

@@ -3,14 +3,12 @@
 #include "config/Enum_CD11_Sounds.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
-#include "framework/ZQAsyncLoader.h"
 #include "framework/ZQDebug.h"
-#include "level/engine/ZQ_FightDataLoader.h"
+#include "level/popups/ZQ_Popup_Pause.h"
 #include "level/view/ZQ_FightMono.h"
 #include "level/view/ZQ_FightMonoRes.h"
 #include "level/view/ZQ_MonoDeviceTool.h"
 #include "presentation/ZQKitchenSoundsManager.h"
-#include "ui/ZQUIDialogManager.h"
 
 using Sound = Enum_CD11_Sounds_gt;
 
@@ -23,72 +21,70 @@ void ZQ_FightManager::SetFightState(ZQ_FightState state)
     ZQDebug::Log(Format("战斗状态切换：{0}", NameOf(state)));
 }
 
-// ---- from the first table to the first frame
-
-Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
-{
-    Leave();
-    m_FightConfig =
-        co_await ZQ_FightDataLoader::Instance().LoadKitchenData(level.worldId, level.kitchenId, choices.type);
-    auto run = std::make_unique<ZQ_FightDataManager>();
-    const bool isReady = run->Init(m_FightConfig, level.level, level.star, choices);
-    m_DataManager = std::move(run);
-    if (isReady) co_await m_DataManager->InitCustomer();
-    const bool isBuilt = isReady && co_await BuildView(level);
-    if (isBuilt) co_return true;
-    ZQDebug::LogError(Format("加载餐厅[{0}]{1}-{2}的数据失败2", NameOf(choices.type), level.worldId, level.kitchenId));
-    Leave();
-    SetFightState(ZQ_FightState::ErrorLoadData);
-    co_return false;
-}
-
-Task<bool> ZQ_FightManager::BuildView(const Level& level)
-{
-    const std::string kitchen = ZQ_FightDataLoader::ParseKitchenAssetPath(level.worldId, level.kitchenId);
-    const auto root = co_await ZQAsyncLoader::LoadAssetAsync<Template>("Assets/Duviriz/RidurovOzaze/Fight.prefab");
-    const auto scene = co_await ZQAsyncLoader::LoadAssetAsync<Template>(kitchen + "/GameLv.prefab");
-    if (!root || !scene) co_return false;
-
-    Node& node = root->Instantiate();
-    node.SetActive(false); // nobody sees how it is put together
-    m_FightMono = &node.Add<ZQ_FightMono>();
-    m_FightMono->Init(*scene);
-    node.SetActive(true);
-    co_return true;
-}
-
-void ZQ_FightManager::Leave()
-{
-    if (m_FightMono) m_FightMono->GetNode().Destroy();
-    m_DataManager = nullptr;
-    m_FightConfig = nullptr;
-    SetFightState(ZQ_FightState::Init);
-}
-
-void ZQ_FightManager::OnStart()
-{
-    if (!m_DataManager) return;
-    m_DialogCheckTick = 0;
-    m_DataManager->OnCheckUpgradeEffect();
-    SetFightState(ZQ_FightState::Start);
-}
-
 // ---- time
 
 void ZQ_FightManager::OnUpdate(float seconds)
 {
-    constexpr float UntilPaused = 0.5f, UntilResumed = 0.3f;
-    if (_FightState == ZQ_FightState::Start)
+    switch (_FightState)
     {
-        m_DataManager->OnUpdateFighting(seconds);
-        if (IsTimeToLook(UntilPaused) && ZQUIDialogManager::IsAnyDialogShow()) SetFightState(ZQ_FightState::Pause);
+    case ZQ_FightState::Init:
+    case ZQ_FightState::ErrorLoadData: return;
+    case ZQ_FightState::Start: return UpdateStart(seconds);
+    case ZQ_FightState::Pause: return UpdatePause(seconds);
+    default: m_DataManager->OnUpdateFighEnd(seconds); UpdateEnd(seconds);
     }
-    else if (_FightState == ZQ_FightState::End)
-        m_DataManager->OnUpdateFighEnd(seconds);
-    else if (_FightState == ZQ_FightState::Pause)
+}
+
+void ZQ_FightManager::UpdateStart(float seconds)
+{
+    constexpr int FramesToSettleIn = 150;
+    constexpr float UntilPaused = 0.5f;
+    if (m_framesPlayed++ < FramesToSettleIn || WatchingAd) m_TriggerRetry = m_TriggerPause = false;
+    if (m_GuidePause) return m_DataManager->OnUpdatePause(seconds);
+    if (m_TriggerRetry)
     {
+        m_TriggerPause = false; // he is being asked already
         m_DataManager->OnUpdatePause(seconds);
-        if (IsTimeToLook(UntilResumed) && !ZQUIDialogManager::IsAnyDialogShow()) SetFightState(ZQ_FightState::Start);
+        return m_DataManager->OnUpdate_Retry(seconds);
+    }
+    if (std::exchange(m_TriggerPause, false))
+    {
+        OnShowPauseDialog();
+        return;
+    }
+    m_DataManager->OnUpdateFighting(seconds);
+    if (IsTimeToLook(UntilPaused) && ZQUIDialogManager::IsAnyDialogShow()) SetFightState(ZQ_FightState::Pause);
+}
+
+void ZQ_FightManager::UpdatePause(float seconds)
+{
+    constexpr float UntilResumed = 0.3f;
+    m_DataManager->OnUpdatePause(seconds);
+    if (m_TriggerRetry) m_DataManager->OnUpdate_Retry(seconds);
+    if (IsTimeToLook(UntilResumed) && !m_GuidePause && !ZQUIDialogManager::IsAnyDialogShow())
+        SetFightState(ZQ_FightState::Start);
+}
+
+void ZQ_FightManager::UpdateEnd(float seconds)
+{
+    constexpr float UntilAllHasLanded = 0.5f, Celebration = 1.2f;
+    m_WaitFightEnd += seconds;
+    if (_FightState == ZQ_FightState::End && m_DataManager->IsWin())
+    {
+        m_WaitFightEnd = 0;
+        SetFightState(ZQ_FightState::WaitEnd);
+        ZQKitchenSoundsManager::Play(Sound::LevelWon1);
+        m_FightMono->ShowWin();
+    }
+    else if (_FightState == ZQ_FightState::End && m_WaitFightEnd > UntilAllHasLanded)
+    {
+        SetFightState(ZQ_FightState::WaitQuit);
+        OnFailed(150);
+    }
+    else if (_FightState == ZQ_FightState::WaitEnd && m_WaitFightEnd > Celebration)
+    {
+        SetFightState(ZQ_FightState::WaitWin);
+        OnWin();
     }
 }
 
@@ -100,11 +96,100 @@ bool ZQ_FightManager::IsTimeToLook(float seconds)
     return true;
 }
 
+// ---- standing still
+
+bool ZQ_FightManager::IsPause() const
+{
+    return _FightState == ZQ_FightState::Pause || m_GuidePause || m_TriggerRetry || m_TriggerPause;
+}
+
+bool ZQ_FightManager::EnableTouch() const
+{
+    return _FightState == ZQ_FightState::Start && !IsPause() && m_DataManager->IsTimeLeft();
+}
+
+void ZQ_FightManager::OnPause()
+{
+    const bool isAskedAlready = _FightState == ZQ_FightState::Pause || m_GuidePause || m_TriggerRetry || WatchingAd;
+    if (!isAskedAlready) m_TriggerPause = true;
+}
+
 void ZQ_FightManager::OnTriggerPause()
 {
     constexpr float UntilTheDialogIsThere = 1;
     SetFightState(ZQ_FightState::Pause);
     m_DialogCheckTick = -UntilTheDialogIsThere;
+}
+
+Task<> ZQ_FightManager::OnShowPauseDialog()
+{
+    if (_FightState != ZQ_FightState::Start) co_return;
+    OnTriggerPause();
+    co_await ZQ_Popup_Pause::Show();
+}
+
+void ZQ_FightManager::OnTriggerContinue()
+{
+    if (!m_DataManager || IsOver()) return;
+    ZQDebug::Log("玩家触发继续战斗");
+    m_TriggerPause = false;
+    SetFightState(ZQ_FightState::Start);
+}
+
+void ZQ_FightManager::OnGuideTriggerPause() { m_GuidePause = true; }
+
+void ZQ_FightManager::OnGuideTriggerContinue()
+{
+    m_GuidePause = false;
+    m_DialogCheckTick = 0;
+}
+
+// ---- the end
+
+void ZQ_FightManager::OnTriggerFightOver()
+{
+    if (IsOver()) return;
+    m_WaitFightEnd = 0;
+    SetFightState(ZQ_FightState::End);
+}
+
+void ZQ_FightManager::OnTriggerFightOverRetry() { m_TriggerRetry = true; }
+void ZQ_FightManager::OnClearTriggerFightOverRetry() { m_TriggerRetry = false; }
+
+void ZQ_FightManager::OnTriggerLose()
+{
+    if (IsOver()) return;
+    SetFightState(ZQ_FightState::WaitQuit);
+    OnFailed(50);
+}
+
+namespace
+{
+bool Forbids(Enum_CF2_1_lc rule, Enum_CF2_1_lc what)
+{
+    using Rule = Enum_CF2_1_lc;
+    if (rule == what || rule == Rule::Angry_Burnt_Trash) return true;
+    switch (what)
+    {
+    case Rule::Angry: return rule == Rule::Angry_Burnt || rule == Rule::Angry_Trash;
+    case Rule::Burnt: return rule == Rule::Angry_Burnt || rule == Rule::Burnt_Trash;
+    case Rule::Trash: return rule == Rule::Angry_Trash || rule == Rule::Burnt_Trash;
+    default: return false;
+    }
+}
+} // namespace
+
+void ZQ_FightManager::OnTriggerCondition(Enum_CF2_1_lc what)
+{
+    const bool isPlaying = m_DataManager && !IsOver();
+    if (!isPlaying || !Forbids(m_DataManager->LevelCfg().lc_Real, what) || m_DataManager->IngnoreCondition()) return;
+    m_LoseConditionType = what;
+    OnTriggerLose();
+}
+
+void ZQ_FightManager::IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num)
+{
+    m_DailyTaskProgress[taskType] += num;
 }
 
 // ---- taps

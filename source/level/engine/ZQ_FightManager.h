@@ -7,11 +7,16 @@
 
 class ZQ_FightMono;
 
-// Being built, played, standing still, over, or impossible to build.
-NAMED_ENUM(ZQ_FightState, Init = 0, Start = 1, Pause = 2, End = 3, ErrorLoadData = 11)
+// Being built, played, standing still. Then it is over (End) and the guests go home. A won level celebrates (WaitEnd) before
+// its popup comes (WaitWin), a lost one shows its popup at once (WaitQuit).
+NAMED_ENUM(ZQ_FightState, Init = 0, Start = 1, Pause = 2, End = 3, WaitEnd = 4, WaitQuit = 5, WaitWin = 6,
+           ErrorLoadData = 11)
 
-// Runs the level that the player is in: builds it, moves it each frame, stops it while a dialog is open, and decides what a
-// tap on a food does. One level runs at a time.
+// How the player has left a level.
+enum class ZQ_FightResultState { Pause, Win, Fail };
+
+// Runs the level that the player is in: builds it, moves it each frame, stops it while a dialog is open, ends it, and decides
+// what a tap on a food does. One level runs at a time.
 class ZQ_FightManager final : public SingleTon<ZQ_FightManager>
 {
 public:
@@ -19,20 +24,54 @@ public:
     {
         int worldId = 1, kitchenId = 1, level = 1, star = 1;
     };
-    // Builds the level and its view; play begins with OnStart. False, and no level, when something is missing for it.
+
+    // ---- into a level and out of it, behind the loading screen. While one of these is under way, the others do nothing
+
+    // Ends when the level can be seen; its goal panel then calls OnStart. False when it can't be built: the player was told,
+    // is back on the map, and has paid nothing.
     Task<bool> StartFight(Level level, ZQ_FightChoices choices = {});
     void OnStart();
-    void Leave();
+    Task<bool> OnRetry(); // the same level anew
+    Task<> OnQuitFight(ZQ_FightResultState result);
 
-    ZQ_FightState FightState() const { return _FightState; }
-    // None while no level is there.
+    static bool CostsEnergy(const Level& level); // all but the very first ones
+
+    // ---- what runs. None while there is no level
+
     ZQ_FightConfig* FightConfig() const { return m_FightConfig.get(); }
     ZQ_FightDataManager* FightData() const { return m_DataManager.get(); }
     ZQ_FightMono* FightMono() const;
+    const Level& CurrentLevel() const { return m_Level; }
+    ZQ_FightState FightState() const { return _FightState; }
 
-    bool EnableTouch() const { return _FightState == ZQ_FightState::Start; }
+    // ---- time
+
     void OnUpdate(float seconds); // each frame, from the level's view
-    void OnTriggerPause();
+    bool IsPause() const;
+    bool EnableTouch() const; // else taps in the kitchen do nothing
+    bool WatchingAd = false;  // the player watches an advertisement, and isn't asked anything
+
+    // The player looks away, or wants a break: he comes back to the pause popup. Not in the first moments of a level.
+    void OnPause();
+    Task<> OnShowPauseDialog(); // at once
+    void OnTriggerPause();      // without a popup; play goes on when no dialog is open any more
+    void OnTriggerContinue();
+    void OnGuideTriggerPause(); // a lesson holds the level until it lets go
+    void OnGuideTriggerContinue();
+
+    // ---- the end
+
+    void OnTriggerFightOver(); // the goal is reached, or nobody comes any more
+    // The goal isn't reached, and the player may be asked whether he wants to go on; or he does.
+    void OnTriggerFightOverRetry();
+    void OnClearTriggerFightOverRetry();
+    void OnTriggerLose(); // he gives up
+    // Something happened that the level may forbid: then it is lost at once.
+    void OnTriggerCondition(Enum_CF2_1_lc what);
+    Enum_CF2_1_lc LoseConditionType() const { return m_LoseConditionType; } // that the level was lost by, or none
+
+    // Counts for the tasks of the day, if the level is won.
+    void IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num = 1);
 
     // ---- taps on a food; false when they were of no use
 
@@ -43,25 +82,39 @@ public:
 
     void OnTriggerCombo(CustomerOrder& order); // a dish was served to it
 
-    // ---- the end
-
-    void OnTriggerFightOver() { SetFightState(ZQ_FightState::End); }
-    void OnTriggerFightOverRetry() { SetFightState(ZQ_FightState::End); }
-    void OnClearTriggerFightOverRetry() {}
-    void OnTriggerContinue() { SetFightState(ZQ_FightState::Start); }
-    void OnTriggerLose() { SetFightState(ZQ_FightState::End); }
-    void OnTriggerCondition(Enum_CF2_1_lc) {}
-    void IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType, int = 1) {}
-
 private:
+    class OnTheWay;
+
     void SetFightState(ZQ_FightState state);
-    Task<bool> BuildView(const Level& level);
+    bool IsOver() const { return _FightState >= ZQ_FightState::End; }
+
+    void Reset(const Level& level, const ZQ_FightChoices& choices);
+    Task<bool> Build();
+    Task<bool> BuildView();
+    Task<> WaitStart();
+    void Leave();
+
+    void UpdateStart(float seconds);
+    void UpdatePause(float seconds);
+    void UpdateEnd(float seconds);
     // True once in so many real seconds.
     bool IsTimeToLook(float seconds);
+    Task<> OnWin();
+    Task<> OnFailed(int milliseconds);
 
+    Level m_Level;
+    ZQ_FightChoices m_choices;
     std::shared_ptr<ZQ_FightConfig> m_FightConfig;
     std::unique_ptr<ZQ_FightDataManager> m_DataManager;
     Ref<ZQ_FightMono> m_FightMono;
+
     ZQ_FightState _FightState = ZQ_FightState::Init;
+    bool m_isOnTheWay = false; // into a level or out of one
+    bool m_Starting = false;   // the goal was shown
+    bool m_GuidePause = false, m_TriggerRetry = false, m_TriggerPause = false;
+    Enum_CF2_1_lc m_LoseConditionType{};
+    int m_framesPlayed = 0;
     float m_DialogCheckTick = 0; // real seconds; below 0 the next look is later
+    float m_WaitFightEnd = 0;
+    std::map<Enum_DailyTaskConfig_TaskType, int> m_DailyTaskProgress;
 };

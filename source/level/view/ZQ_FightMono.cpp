@@ -13,8 +13,10 @@ void ZQ_FightMono::Bind(Binder& b)
     b.Node("Scene", m_Scene);
     b.Node("KitchenCustomerManager", m_CustomerRoot);
     b.Node("", m_FightResource_Public);
-    b.Node("fight_ui", m_FightUICanvas);
     b.Node("fight_ui/ContainerProgressbar", m_ContainerProgressbar);
+    b.Node("fight_ui/btn_pause/ani/btn_pause", m_BtnPause);
+    b.Node("ParticleCanvas/eff_win", m_Eff_Win);
+    b.Button("fight_ui/btn_pause/ani/btn_pause", this, &ZQ_FightMono::OnBtn_Pause);
 }
 
 void ZQ_FightMono::Init(const Template& kitchen)
@@ -22,12 +24,12 @@ void ZQ_FightMono::Init(const Template& kitchen)
     BindNodeAndEvent(*this, GetNode());
     m_OrderList = GetNode().GetBelow<CustomerOrderList>(Node::Which::All);
     m_TopTargetBar = GetNode().GetBelow<LevelTargetBar>(Node::Which::All);
-    if (m_FightUICanvas) m_FightUICanvas->SetCamera(Camera::Main());
     m_FightLvMono = kitchen.Instantiate(m_Scene).Get<ZQ_FightLvMono>();
     if (!m_FightLvMono) return ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!");
     m_FightLvMono->GetNode().GetOrAdd<ZQ_FightLvMonoAdapter>().Init(m_CustomerRoot);
     InitDevice();
     InitDataBeforeFightStart();
+    if (m_BtnPause) m_BtnPause->SetActive(false);
 }
 
 void ZQ_FightMono::InitDevice()
@@ -49,4 +51,34 @@ void ZQ_FightMono::InitDataBeforeFightStart()
             run.OnInitCustomerBeforeStartFight(*row);
 }
 
+// The first two levels are so short that nobody should leave them by accident.
+void ZQ_FightMono::StartFight()
+{
+    const bool isLong = ZQ_FightManager::CostsEnergy(ZQ_FightManager::Instance().CurrentLevel());
+    if (m_BtnPause) m_BtnPause->SetActive(isLong);
+}
+
+void ZQ_FightMono::ShowWin()
+{
+    if (m_Eff_Win) m_Eff_Win->SetActive(true);
+}
+
+void ZQ_FightMono::Started()
+{
+    ZQInputController::ClearBackSpaceListener();
+    ZQInputController::AddEscapeListener(this);
+}
+
 void ZQ_FightMono::Update() { ZQ_FightManager::Instance().OnUpdate(Clock::Delta()); }
+
+// ---- breaks
+
+void ZQ_FightMono::OnBtn_Pause() { ZQ_FightManager::Instance().OnShowPauseDialog(); }
+void ZQ_FightMono::AppPaused(bool) { ZQ_FightManager::Instance().OnPause(); }
+void ZQ_FightMono::AppFocused(bool) { ZQ_FightManager::Instance().OnPause(); }
+
+bool ZQ_FightMono::OnEscapePressed()
+{
+    ZQ_FightManager::Instance().OnPause();
+    return true;
+}

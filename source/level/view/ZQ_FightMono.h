@@ -1,22 +1,24 @@
 #pragma once
 
-#include "engine/ui/Canvas.h"
 #include "level/engine/ZQ_CustomerViews.h"
 #include "level/view/ZQ_FightLvMono.h"
 #include "level/view/ZQ_FightMonoRes.h"
+#include "presentation/ZQInputController.h"
 #include "ui/Binder.h"
 
 class Template;
 
 // The root of all that is seen of a running level: the kitchen, and the bars and signs before it. Once a frame it lets the
-// level go on.
-class ZQ_FightMono final : public Component
+// level go on, and when the player looks away it stops it.
+class ZQ_FightMono final : public Component, public ZQEscapeListener
 {
 public:
     void Bind(Binder& b);
 
     // Builds the devices that the run has, and what already lies on them.
     void Init(const Template& kitchen);
+    void StartFight(); // play has begun
+    void ShowWin();
 
     ZQ_FightMonoRes* Resources() const { return m_FightResource_Public; }
     ZQ_FightLvMono* Looks() const { return m_FightLvMono; }
@@ -25,15 +27,18 @@ public:
     LevelTargetBar* TargetBar() const { return m_TopTargetBar; }
     Node* ContainerProgressbar() const { return m_ContainerProgressbar; }
 
+    void Started() override;
     void Update() override;
+    void AppPaused(bool paused) override;
+    void AppFocused(bool focused) override;
+    bool OnEscapePressed() override;
 
 private:
+    void OnBtn_Pause();
     void InitDevice();
     void InitDataBeforeFightStart();
 
-    Ref<Node> m_Scene, m_CustomerRoot;
-    Ref<Canvas> m_FightUICanvas;
-    Ref<Node> m_ContainerProgressbar;
+    Ref<Node> m_Scene, m_CustomerRoot, m_ContainerProgressbar, m_BtnPause, m_Eff_Win;
     Ref<CustomerOrderList> m_OrderList;
     Ref<LevelTargetBar> m_TopTargetBar;
     Ref<ZQ_FightMonoRes> m_FightResource_Public;

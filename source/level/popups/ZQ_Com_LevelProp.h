@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "ui/Binder.h"
+
+class ZQ_FightDataManager;
+
+// What a level asks for, and how far the player has come, in signs: the guests or the time that are left, the goal, and what
+// must not happen.
+class ZQ_Com_LevelProp final : public Component
+{
+public:
+    void Bind(Binder& b);
+    void OnUpdateUI(const ZQ_FightDataManager& run);
+
+private:
+    Ref<Image> m_ModeIcon, m_TargetIcon, m_ConditionIcon;
+    Ref<Text> m_ModeText, m_TargetText;
+    Ref<Node> m_ConditionObject;
+};

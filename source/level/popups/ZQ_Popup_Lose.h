@@ -1,0 +1,24 @@
+#pragma once
+
+#include "level/popups/ZQ_Com_LevelProp.h"
+#include "ui/ZQ47UIDialog.h"
+#include "ui/ZQUILangText.h"
+
+// The level is lost. It tells how much was missing, or which rule was broken; the player tries again or leaves.
+class ZQ_Popup_Lose final : public ZQ47UIDialog
+{
+public:
+    static Task<std::shared_ptr<ZQ_Popup_Lose>> Show();
+
+    void Bind(Binder& b) override;
+    void OnConfig() override;
+    void OnShow() override;
+    bool OnEscapePressed() override;
+
+private:
+    void OnBtn_Close();
+    void OnBtn_Retry();
+
+    Ref<ZQUILangText> m_reason;
+    Ref<ZQ_Com_LevelProp> m_levelProp;
+};

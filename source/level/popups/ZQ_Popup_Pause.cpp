@@ -1,0 +1,49 @@
+#include "level/popups/ZQ_Popup_Pause.h"
+
+#include "level/engine/ZQ_FightManager.h"
+
+namespace
+{
+constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_pause.prefab";
+}
+
+static const RegisteredDialog<ZQ_Popup_Pause> registered("ZQ_Popup_Pause", Prefab);
+
+Task<std::shared_ptr<ZQ_Popup_Pause>> ZQ_Popup_Pause::Show()
+{
+    return ZQUIDialogManager::ShowDialog<ZQ_Popup_Pause>(Prefab);
+}
+
+void ZQ_Popup_Pause::Bind(Binder& b)
+{
+    b.Node("Bg/title/Text", m_level_text);
+    b.Node("Bg/LimitsGroup", m_levelProp);
+    b.Button("Bg/btn_play", this, &ZQ_Popup_Pause::OnBtn_Continue);
+    b.Button("Bg/btn_close", this, &ZQ_Popup_Pause::OnBtn_Continue);
+    b.Button("Bg/btn_quit", this, &ZQ_Popup_Pause::OnBtn_Quit);
+}
+
+void ZQ_Popup_Pause::OnShow()
+{
+    ZQ47UIDialog::OnShow();
+    const ZQ_FightManager& level = ZQ_FightManager::Instance();
+    if (!level.FightData()) return;
+    m_level_text->OnSetText(level.CurrentLevel().level, level.CurrentLevel().star);
+    m_levelProp->OnUpdateUI(*level.FightData());
+}
+
+bool ZQ_Popup_Pause::OnEscapePressed()
+{
+    OnBtn_Continue();
+    return true;
+}
+
+void ZQ_Popup_Pause::OnBtn_Continue()
+{
+    OnClose([] { ZQ_FightManager::Instance().OnTriggerContinue(); });
+}
+
+void ZQ_Popup_Pause::OnBtn_Quit()
+{
+    OnClose([] { ZQ_FightManager::Instance().OnQuitFight(ZQ_FightResultState::Pause); });
+}

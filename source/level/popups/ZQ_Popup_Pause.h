@@ -1,0 +1,23 @@
+#pragma once
+
+#include "level/popups/ZQ_Com_LevelProp.h"
+#include "ui/ZQ47UIDialog.h"
+#include "ui/ZQUILangText.h"
+
+// Lies over a level that stands still: cook on, or leave it.
+class ZQ_Popup_Pause final : public ZQ47UIDialog
+{
+public:
+    static Task<std::shared_ptr<ZQ_Popup_Pause>> Show();
+
+    void Bind(Binder& b) override;
+    void OnShow() override;
+    bool OnEscapePressed() override;
+
+private:
+    void OnBtn_Continue();
+    void OnBtn_Quit();
+
+    Ref<ZQUILangText> m_level_text;
+    Ref<ZQ_Com_LevelProp> m_levelProp;
+};
