@@ -39,7 +39,6 @@ void ZQ_FightOrder::Show(ZQ_Customer& customer, const std::array<int, 3>& foods,
     m_HeartIcon->SetActive(m_ShowGoodIcon);
     for (const int food : foods)
         if (food > 0) AddFood(food);
-    PlaceBeside(customer);
     GetNode().SetActive(true);
     m_Animator->Play("Order_in", how == Appears::AtOnce ? 1 : 0);
 }
@@ -196,6 +195,7 @@ void ZQ_FightOrder::OnTriggerServeOrderGood() { m_HeartIcon->SetScale(2.2f); }
 
 void ZQ_FightOrder::Update()
 {
+    if (m_customer) PlaceBeside(*m_customer);
     constexpr float ShrinkSpeed = 2;
     const float scale = m_HeartIcon ? m_HeartIcon->Scale().x : 1;
     if (scale > 1) m_HeartIcon->SetScale(std::max(1.0f, scale - ShrinkSpeed * Clock::Delta()));
