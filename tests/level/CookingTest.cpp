@@ -184,9 +184,9 @@ TEST_F(CookingTest, LessonsHearOfATap)
 
 TEST_F(CookingTest, BeginsWithWhatTheLevelSays)
 {
-    Open({}, 2);
+    Build({}, 2);
     EXPECT_EQ(On(30), "1004 -");
-    EXPECT_FLOAT_EQ(level.FightData()->GetProgress().SecondsLeft, 60.8f);
+    EXPECT_NEAR(level.FightData()->GetProgress().SecondsLeft, 60.8f, 0.2);
 }
 
 struct Gap

@@ -86,17 +86,23 @@ protected:
                      "\"><node ZQ_MonoFoodItem.id=\"" + name + "\"/></node><sprite name=\"" + name +
                      "_1\" sprite=\"star\"/>";
         }
-        Write(Folder + "GameLv.prefab",
-              R"(<node ZQ_FightLvMono.devices="looks/devices" ZQ_FightLvMono.foods="looks/foods">)" + places +
-                  R"(<node name="looks" active="false"><node name="devices">)" + looks +
-                  "</node><node name=\"foods\">" + foods + "</node></node></node>");
+        Write(
+            Folder + "GameLv.prefab",
+            R"(<node ZQ_FightLvMono.devices="looks/devices" ZQ_FightLvMono.foods="looks/foods" ZQ_FightLvMono.food-icons="looks/foods">)" +
+                places + R"(<node name="looks" active="false"><node name="devices">)" + looks +
+                "</node><node name=\"foods\">" + foods + "</node></node></node>");
+    }
+
+    void Build(ZQ_FightChoices choices = {}, int lv = 1)
+    {
+        const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
+        while (!start.IsOver()) Run(0);
     }
 
     void Open(ZQ_FightChoices choices = {}, int lv = 1)
     {
-        const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv}, std::move(choices));
-        while (!start.IsOver()) Run(0);
-        while (level.FightState() == ZQ_FightState::Init) Run(0); // the goal is shown first
+        Build(std::move(choices), lv);
+        while (level.FightData() && level.FightState() != ZQ_FightState::Start) Run(0); // the goal is shown first
         Run(0.1);
     }
 

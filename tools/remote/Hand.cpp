@@ -331,9 +331,8 @@ Hand::Answer Hand::OpenKitchen(const Words& words)
     ZQ_FightManager& level = ZQ_FightManager::Instance();
     const Task<bool> loading = level.StartFight({.worldId = number(1), .kitchenId = number(2), .level = number(3)});
     while (!loading.IsOver()) Advance(FrameTime);
-    if (!level.FightData()) return Failure("there is no such level");
-    while (level.FightState() == ZQ_FightState::Init) Advance(FrameTime); // the goal is shown first
-    return Done();
+    while (level.FightData() && level.FightState() != ZQ_FightState::Start) Advance(FrameTime);
+    return level.FightData() ? Done() : Failure("there is no such level");
 }
 
 Hand::Answer Hand::See(const Words& words)

@@ -32,37 +32,23 @@ Task<> CustomerQueue::Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& confi
 
 // ---- the next one
 
-namespace
-{
-constexpr int Seats = 4;
-
-bool IsFull(const CustomerQueue::Room& room)
-{
-    return std::ranges::count_if(room, [](const auto& guest) { return guest->IsInFight(); }) >= Seats;
-}
-
-int FreeSeat(const CustomerQueue::Room& room)
-{
-    std::vector<int> seats;
-    for (int seat = 1; seat <= Seats; seat++)
-        if (std::ranges::none_of(
-                room, [seat](const auto& guest) { return guest->IsInFight() && guest->OrderPositionID() == seat; }))
-            seats.push_back(seat);
-    return seats[Random::Int(0, static_cast<int>(seats.size()))];
-}
-} // namespace
-
 bool CustomerQueue::LetIn(Room& room, float seconds)
 {
     constexpr float Settling = 1;
+    std::array<int, 4> seats; // the free ones
+    int free = 0;
+    for (const int seat : {1, 2, 3, 4})
+        if (std::ranges::none_of(
+                room, [seat](const auto& guest) { return guest->IsInFight() && guest->OrderPositionID() == seat; }))
+            seats[free++] = seat;
     m_CustomerUpdateDelay += seconds;
-    if (m_CustomerUpdateDelay <= Settling || m_CustomerListWaitingFight.empty() || IsFull(room)) return false;
+    if (m_CustomerUpdateDelay <= Settling || free == 0 || m_CustomerListWaitingFight.empty()) return false;
 
     ZQ_CustomerPlan& next = m_CustomerListWaitingFight.front();
     const bool comesAtOnce = m_CurrentCreateCustomerCount > 0 && OnCheckCreateNextCustomer(room, seconds);
     next.TimeInUpdate -= seconds;
     if (next.TimeInUpdate >= 0 && !comesAtOnce) return false;
-    Welcome(room, next, FreeSeat(room));
+    Welcome(room, next, seats[Random::Int(0, free)]);
     m_CustomerListWaitingFight.pop_front();
     return true;
 }

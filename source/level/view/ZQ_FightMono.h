@@ -39,8 +39,7 @@ private:
     void InitDevice();
     void InitDataBeforeFightStart();
 
-    Ref<Node> m_Scene, m_CustomerRoot;
-    Ref<Node> m_ContainerProgressbar, m_BtnPause, m_Eff_Win;
+    Ref<Node> m_Scene, m_CustomerRoot, m_ContainerProgressbar, m_BtnPause, m_Eff_Win;
     Ref<CustomerOrderList> m_OrderList;
     Ref<LevelTargetBar> m_TopTargetBar;
     Ref<ZQ_FightMonoRes> m_FightResource_Public;
