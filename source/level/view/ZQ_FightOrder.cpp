@@ -158,7 +158,7 @@ void ZQ_FightOrder::ShowCombo(int count, int coins)
     constexpr float Seconds = 1.6f;
     Node* effect = ZQ_FightMonoRes::PlayEffectOnce("combo", *GetNode().Parent(), Seconds);
     if (!effect) return;
-    effect->SetPosition(m_ItemList->Position().xy());
+    effect->SetPosition(m_ItemList->WorldBox().Center());
     effect->Find("pop/count")->Get<Text>()->SetText("x" + std::to_string(count));
     effect->Find("pop/coins")->Get<Text>()->SetText("+" + std::to_string(coins));
 }
