@@ -1,6 +1,7 @@
 #include "level/CookingTest.h"
 #include "level/view/ZQ_FightFlyAni.h"
 #include "level/view/ZQ_FightMono.h"
+#include "level/view/ZQ_FightOrder.h"
 #include "level/view/ZQ_FightTopTargetBar.h"
 #include "level/view/ZQ_MonoUIFood.h"
 
@@ -44,6 +45,22 @@ TEST_F(OrdersTest, AGuestGetsWhatItWantsAndThanks)
     Run(0.6);
     EXPECT_EQ(Guest().Status(), ZQ_Customer_Status::MovingOut); // when it has thanked, and not later
     EXPECT_EQ(logged, std::vector<std::string>{});
+}
+
+TEST_F(OrdersTest, BoostersServeDishesToo)
+{
+    for (const auto& [item, arrivesAfter] :
+         {std::pair{Enum_CD0_GConfig_data::MagicWand, 0.2}, {Enum_CD0_GConfig_data::MagicHat, 0.67}})
+    {
+        Open();
+        const float patience = Guest().Patience();
+        dynamic_cast<ZQ_FightOrder&>(*Guest().Order()).OnUseItemServeFood(item, 1008, Node::New("icon"));
+        EXPECT_EQ(Wanted(), std::vector({1004, 1004}));
+        double time = 0;
+        for (; level.FightData()->GetProgress().ReachedWithFlying == 0 && time < 2; time += 0.05) Run(0.05);
+        EXPECT_NEAR(time, arrivesAfter, 0.06);
+        EXPECT_NEAR(Guest().Patience(), patience, 0.06); // nobody minds waiting for magic
+    }
 }
 
 TEST_F(OrdersTest, NobodyCanKnowAtOnceWhatANewBubbleSays)
