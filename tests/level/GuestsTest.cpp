@@ -58,7 +58,7 @@ TEST_F(GuestsTest, ComeOrderLosePatienceAndGo)
         const char* guests;
         int shown; // still to come, on the top bar
     } steps[] = {{0.5, "", 1},         {1, "comes", 1},       {3, "waits 1004", 0}, {18, "waits 1004", 0},
-                 {3, "fumes 1004", 0}, {16, "fumes 1004", 0}, {3, "goes", 0}};
+                 {3, "fumes 1004", 0}, {16, "fumes 1004", 0}, {2, "goes", 0}};
     for (const auto& step : steps)
     {
         Run(step.seconds);
