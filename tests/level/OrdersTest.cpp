@@ -205,7 +205,10 @@ TEST_F(OrdersTest, WhatFliesLandsOnceWhereItsTargetIs)
         }
         ASSERT_EQ(landed.size(), 1) << what;
         EXPECT_NEAR(landed[0], landsAt, 0.06) << what;
-        if (landsAt > 0.2) EXPECT_EQ(last, where) << what;
+        if (landsAt > 0.2)
+        {
+            EXPECT_EQ(last, where) << what;
+        }
     }
 }
 } // namespace
