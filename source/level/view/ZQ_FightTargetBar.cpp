@@ -44,6 +44,7 @@ void ZQ_FightTargetBar::Started()
 Task<> ZQ_FightTargetBar::StartWithOutAnimation()
 {
     constexpr float FirstLook = 0.2f;
+    GetNode().SetActive(false);
     if (m_topBar)
         for (const auto& [sign, icon] : m_icons)
             if (sign != Sign::Condition || m_hasCondition) m_topBar->Reveal(sign);
