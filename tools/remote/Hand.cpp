@@ -342,7 +342,7 @@ Hand::Answer Hand::CookOn(const Words& words)
 {
     const ZQ_FightManager& level = ZQ_FightManager::Instance();
     const double end = Clock::Now() + Number(words[1]);
-    while (level.FightState() == ZQ_FightState::Init && Clock::Now() < end) Advance(FrameTime); // the goal is shown first
+    while (level.FightState() != ZQ_FightState::Start && Clock::Now() < end) Advance(FrameTime); // until it has begun
     if (level.FightState() != ZQ_FightState::Start) return Failure("no level is being played");
     Cook cook({.secondsPerTap = words.Has(2) ? static_cast<float>(Number(words[2])) : 1});
     for (double last = Clock::Now(); last < end && level.FightState() == ZQ_FightState::Start; Advance(FrameTime))
