@@ -1,5 +1,5 @@
-// What a running level costs: a frame with all that a kitchen has, food on every slot and a guest on every seat; and a whole
-// level, played by a quick cook while nobody looks.
+// What a running level costs: a frame with food on its slots and a guest on each seat; and a whole level, played by a quick cook
+// while nobody looks.
 
 #include "Cook.h"
 #include "engine/base/Folders.h"
@@ -57,7 +57,8 @@ void FrameOfALevel(benchmark::State& state)
     state.counters["slots"] = slots;
     state.counters["guests"] = static_cast<double>(kitchen.level.FightData()->CustomerListInFight().size());
 }
-BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond)->Iterations(600);
+// Not so long that a guest would go.
+BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond)->Iterations(300);
 
 void WholeLevel(benchmark::State& state)
 {

@@ -46,7 +46,9 @@ void ZQ_FightOrder::Show(ZQ_Customer& customer, const std::array<int, 3>& foods,
 void ZQ_FightOrder::PlaceBeside(const ZQ_Customer& customer)
 {
     const ZQ_CustomerPosCfg& room = ZQ_FightScreen::CustomerScaleConfig();
-    const Vec2 offset{room.OrderOffX, room.OrderY * std::floor(Screen::Aspect())};
+    // On a pad they sit so close that bubbles have to hang above the heads of their neighbours.
+    const float above = ZQ_FightScreen::IsPad() ? 1 : 0;
+    const Vec2 offset{room.OrderOffX, above + room.OrderY * std::floor(Screen::Aspect())};
     const Node* guests = ZQ_FightManager::Instance().FightMono()->CustomerRoot();
     GetNode().SetPosition(guests->ToWorld().Apply(customer.Position().xy()) + offset);
     GetNode().SetScale(room.OrderScale);
@@ -156,7 +158,7 @@ void ZQ_FightOrder::ShowCombo(int count, int coins)
     constexpr float Seconds = 1.6f;
     Node* effect = ZQ_FightMonoRes::PlayEffectOnce("combo", *GetNode().Parent(), Seconds);
     if (!effect) return;
-    effect->SetPosition(m_ItemList->Position().xy());
+    effect->SetPosition(m_ItemList->WorldBox().Center());
     effect->Find("pop/count")->Get<Text>()->SetText("x" + std::to_string(count));
     effect->Find("pop/coins")->Get<Text>()->SetText("+" + std::to_string(coins));
 }
