@@ -33,7 +33,7 @@ struct Kitchen
     {
         for (; seconds > 0 && level.FightState() == ZQ_FightState::Start; seconds -= FrameTime, played += FrameTime)
         {
-            if (ZQ_DeviceTool* slot = cook.Look(*level.FightData(), FrameTime)) slot->Device().OnTouchDown(*slot);
+            if (ZQ_DeviceTool* slot = cook.Look(*level.FightData()).slot) slot->Device().OnTouchDown(*slot);
             scene.Frame(FrameTime);
         }
     }

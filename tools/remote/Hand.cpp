@@ -345,15 +345,12 @@ Hand::Answer Hand::CookOn(const Words& words)
     while (level.FightState() != ZQ_FightState::Start && Clock::Now() < end) Advance(FrameTime); // until it has begun
     if (level.FightState() != ZQ_FightState::Start) return Failure("no level is being played");
     Cook cook({.secondsPerTap = words.Has(2) ? static_cast<float>(Number(words[2])) : 1});
-    for (double last = Clock::Now(); last < end && level.FightState() == ZQ_FightState::Start; Advance(FrameTime))
+    for (; Clock::Now() < end && level.FightState() == ZQ_FightState::Start; Advance(FrameTime))
     {
-        const double now = Clock::Now();
-        const ZQ_DeviceTool* slot = cook.Look(*level.FightData(), static_cast<float>(now - last));
-        last = now;
-        if (!slot) continue;
-        const Words tap("tap " + Look::PathOf(slot->View()->GetNode()));
-        const bool isBurnt = slot->Status() == ZQ_DeviceTool_Status::Cooking2_Done;
-        for (int taps = isBurnt ? 2 : 1; taps > 0; taps--) PressFor(tap, QuickTap);
+        const Cook::Tap tap = cook.Look(*level.FightData());
+        if (tap.times == 0) continue;
+        const Words words("tap " + Look::PathOf(tap.slot->View()->GetNode()));
+        for (int n = 0; n < tap.times; n++) PressFor(words, QuickTap);
     }
     const ZQ_FightDataManager::Progress& progress = level.FightData()->GetProgress();
     return {{"ok", true}, {"reached", progress.Reached}, {"of", progress.Target}};
