@@ -67,6 +67,13 @@ PointerEvent& PointerInputModule::RecordOf(Input::Button button)
     return pointer;
 }
 
+std::vector<PointerEvent> PointerInputModule::TakePointers()
+{
+    std::vector<PointerEvent> taken;
+    for (auto& [id, record] : std::exchange(m_pointers, {})) taken.push_back(std::move(record.event));
+    return taken;
+}
+
 void PointerInputModule::Hover(PointerEvent& pointer, Node* entered)
 {
     if (pointer.entered == entered && entered)

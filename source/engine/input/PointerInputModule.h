@@ -25,6 +25,7 @@ protected:
     PointerEvent& RecordOf(const Input::Touch& touch);
     PointerEvent& RecordOf(Input::Button button);
     void Drop(const PointerEvent& pointer) { m_pointers.erase(pointer.id); }
+    std::vector<PointerEvent> TakePointers(); // forgets them all
 
     void Hover(PointerEvent& pointer, Node* entered); // leaves and enters, with all parents
     void ProcessMove(PointerEvent& pointer) { Hover(pointer, pointer.hit); }
