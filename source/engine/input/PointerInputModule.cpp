@@ -4,12 +4,6 @@
 
 using namespace Dispatch;
 
-const PointerEvent* PointerInputModule::Pointer(int id) const
-{
-    const auto found = m_pointers.find(id);
-    return found == m_pointers.end() ? nullptr : &found->second.event;
-}
-
 bool PointerInputModule::IsOverCanvas(int id) const
 {
     const auto found = m_pointers.find(id);
