@@ -3,6 +3,7 @@
 //   icon   the picture
 //   head   which of the picture's shapes are the head, and `face`, its eyes and mouth; the others are the body
 //   eyes   where the middle between the eyes is, in 32 parts of the picture, and how large they are where that isn't 1
+//   feet   how far down the picture ends, where that isn't 30
 import { dirname } from 'node:path';
 import { readList } from './files.mjs';
 import { element, node, write } from './template.mjs';
@@ -32,11 +33,12 @@ export function makeGuests(sources, output) {
     }
 }
 
-// From between the feet, which are at the lower end of the picture.
-const fromFeet = (x, y) => [(x - 16) * part, (30 - y) * part].map(pixels => +pixels.toFixed(2)).join(',');
+const placeIn = ({ feet = 30 }) => (x, y) =>
+    [(x - 16) * part, (feet - y) * part].map(pixels => +pixels.toFixed(2)).join(',');
 
 function copyFor(file, id, guest) {
     const [x, y, scale = 1] = guest.eyes;
+    const fromFeet = placeIn(guest);
     const layer = (path, name) => {
         const [left, top, width, height] = frames[name];
         const at = fromFeet(left + width / 2, top + height / 2);

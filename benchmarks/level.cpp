@@ -1,4 +1,4 @@
-// What a running level costs, with all that a kitchen has, and food on every slot.
+// What a running level costs, with all that a kitchen has, food on its slots and a guest on each seat.
 
 #include "engine/base/Folders.h"
 #include "engine/drawing/Camera.h"
@@ -26,6 +26,13 @@ void CookEverything(Scene& scene)
     }
 }
 
+void WaitForGuests(Scene& scene)
+{
+    const auto& guests = ZQ_FightManager::Instance().FightData()->CustomerListInFight();
+    const auto isWaiting = [](const auto& guest) { return guest->IsWaitingOrder(); };
+    while (std::ranges::count_if(guests, isWaiting) < 4) scene.Frame(FrameTime);
+}
+
 void FrameOfALevel(benchmark::State& state)
 {
     Folders::SetPlayer("/tmp/velkomarun-benchmark");
@@ -38,7 +45,9 @@ void FrameOfALevel(benchmark::State& state)
     const Task<bool> loading = level.StartFight({.level = 15});
     while (!loading.IsOver()) scene.Frame(FrameTime);
     if (!level.FightData()) return state.SkipWithError("the level doesn't open");
+    while (level.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime); // the goal is shown first
     CookEverything(scene);
+    WaitForGuests(scene);
     for (auto _ : state) scene.Frame(FrameTime);
     int foods = 0, slots = 0;
     for (const auto& device : level.FightData()->Devices())
@@ -46,5 +55,6 @@ void FrameOfALevel(benchmark::State& state)
     state.counters["foods"] = foods;
     state.counters["slots"] = slots;
 }
-BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond);
+// Not so long that a guest would go.
+BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond)->Iterations(300);
 } // namespace

@@ -10,7 +10,11 @@ class AssetsTest : public SceneTest
 protected:
     using Story = std::vector<std::string>;
 
-    AssetsTest() { Assets::AddPack(m_folder); }
+    AssetsTest()
+    {
+        Assets::ForgetUnused();
+        Assets::AddPack(m_folder);
+    }
     ~AssetsTest() override
     {
         Assets::RemovePack(m_folder);
@@ -22,10 +26,8 @@ protected:
     {
         Write("Assets/Duviriz/CD/Assets/" + name + ".asset", "{\"data\":[\n" + rows + "\n]}\n");
     }
-    void RemoveTable(const std::string& name)
-    {
-        Files::Remove(m_folder + "/Assets/Duviriz/CD/Assets/" + name + ".asset");
-    }
+    void Remove(const std::string& address) { Files::Remove(m_folder + "/" + address); }
+    void RemoveTable(const std::string& name) { Remove("Assets/Duviriz/CD/Assets/" + name + ".asset"); }
     static void WriteFile(const std::string& file, const std::string& text)
     {
         Files::MakeFolder(file.substr(0, file.rfind('/')));

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Log.h"
+#include "engine/base/Random.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
@@ -18,6 +19,7 @@ protected:
     SceneTest()
     {
         Clock::Start();
+        Random::Seed(1);
         Input::Forget();
     }
 

@@ -165,6 +165,7 @@ Task<> SMainStart::LoadingMainScene(Action<> left)
     ZQInputController::ClearBackSpaceListener();
     co_await SceneLoading::Show();
     left();
+    Assets::ForgetUnused(); // a kitchen with all its looks is large
     auto* map = ZQGameUtil::GetComponentInScene<GameMapScene>(Node::Which::All);
     if (!map)
     {

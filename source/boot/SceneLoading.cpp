@@ -41,9 +41,12 @@ Task<> SceneLoading::Show()
     if (SceneLoading* screen = Instance()) co_await screen->ShowAsync();
 }
 
-Task<> SceneLoading::Hide()
+Task<> SceneLoading::Hide(Action<> reveal)
 {
-    if (SceneLoading* screen = Instance()) co_await screen->HideAsync();
+    if (SceneLoading* screen = Instance())
+        co_await screen->HideAsync(reveal);
+    else
+        reveal();
 }
 
 Task<> SceneLoading::ShowAsync()
@@ -59,12 +62,13 @@ Task<> SceneLoading::ShowAsync()
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
 }
 
-Task<> SceneLoading::HideAsync()
+Task<> SceneLoading::HideAsync(Action<> reveal)
 {
-    if (!m_keyOff || std::exchange(m_isHiding, true)) co_return;
+    if (!m_keyOff || std::exchange(m_isHiding, true)) co_return reveal();
     m_targetPercent = 1;
     SetProgress(1);
     co_await Delay(150); // long enough to be seen full
+    reveal();
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "hide");
     m_isHiding = false;
     m_keyOff.reset();

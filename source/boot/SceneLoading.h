@@ -20,7 +20,7 @@ public:
     void Bind(Binder& b);
 
     static Task<> Show(); // ends when it covers everything; until it is hidden, no key and no finger does anything
-    static Task<> Hide(); // ends when the new view can be touched
+    static Task<> Hide(Action<> reveal = {}); // calls just before it fades; ends when the new view can be touched
 
     void Created() override;
     void Update() override;
@@ -28,7 +28,7 @@ public:
 private:
     static SceneLoading* Instance();
     Task<> ShowAsync();
-    Task<> HideAsync();
+    Task<> HideAsync(Action<> reveal);
     void RandomBackground();
     void SetProgress(float part);
 

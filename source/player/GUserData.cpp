@@ -42,7 +42,7 @@ void GUserData::Opened()
     FollowTimeZone();
 }
 
-// Early versions counted unlimited energy from 2021.
+// Early versions counted unlimited energy from 2021, which gives smaller numbers than any time since.
 void GUserData::CheckOldVersionThewData()
 {
     constexpr const char* IsChecked = "KEY_THEW_OLD_VERSION_CHECKED";
@@ -50,7 +50,8 @@ void GUserData::CheckOldVersionThewData()
     if (GetDataBase().ReadBool(IsChecked)) return;
     GetDataBase().WriteBool(IsChecked, true);
     const int old = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    if (old != 0) SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(old + From1970To2021));
+    if (old != 0 && old < From1970To2021)
+        SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(old + From1970To2021));
 }
 
 void GUserData::FollowTimeZone()

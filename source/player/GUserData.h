@@ -120,6 +120,9 @@ public:
 private:
     explicit GUserData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}
 
+    // Seconds by which a phone's clock may be ahead of the server's. What was granted by the one runs by the other, too.
+    static constexpr int ClockError = 300;
+
     void Opened() override;
     void CheckOldVersionThewData();
     std::optional<int> UnlimitedSecondsLeft(Item unlimited);

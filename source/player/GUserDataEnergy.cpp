@@ -79,7 +79,7 @@ void GUserData::AddIthewTime(int seconds, bool fromPurchase)
     }
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
     const std::int64_t end = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    const bool isRunning = now >= GetInfiniteRefreshTimeStamp() && end >= now;
+    const bool isRunning = now + ClockError >= GetInfiniteRefreshTimeStamp() && end >= now;
     ClearTempThewCostValue();
     SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate((isRunning ? end : now) + seconds));
     SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(now));
@@ -89,7 +89,7 @@ bool GUserData::IsIthewInInfinite()
 {
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
     const std::int64_t end = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    const bool isBeforeItsGrant = now < GetInfiniteRefreshTimeStamp();
+    const bool isBeforeItsGrant = now + ClockError < GetInfiniteRefreshTimeStamp();
     if (!isBeforeItsGrant && now < end) return true;
     // Nobody loses it because his phone's clock is wrong: the server's decides when it is over.
     if (!ZQTimeSystem::IsNetworkTimeValid()) return false;
@@ -107,6 +107,6 @@ bool GUserData::IsIthewInInfinite()
 int GUserData::GetIthewTimeSeconds()
 {
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
-    if (now < GetInfiniteRefreshTimeStamp()) return 0;
+    if (now + ClockError < GetInfiniteRefreshTimeStamp()) return 0;
     return ZQMath::Saturate(std::max<std::int64_t>(GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp) - now, 0));
 }

@@ -121,8 +121,9 @@ std::optional<int> GUserData::UnlimitedSecondsLeft(Item unlimited)
     constexpr const char* Minutes = "yyyy-MM-dd HH:mm";
     const int end = GetConfigValueIntP2(Key::PropUnlimitedParams, unlimited);
     if (end == 0) return std::nullopt;
-    const int now = Now(), left = end - now;
     const int start = GetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited);
+    const bool hasJustBegun = start > Now() && start - Now() <= ClockError;
+    const int now = hasJustBegun ? start : Now(), left = end - now;
     if (left <= LongestUnlimited && start <= now) return left;
     if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
     if (left > LongestUnlimited)
@@ -153,7 +154,8 @@ DateTime GUserData::GetItemUnlimitedDateTime(Item item)
         if (*left < 0)
             ClearItemUnlimitedById(*unlimited);
         else
-            SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, Now() - 1);
+            SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited,
+                                std::max(GetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited), Now() - 1));
     }
     return *left < 0 ? UnlimitedItemTime : UnlimitedItemTime + seconds(Now() + *left);
 }

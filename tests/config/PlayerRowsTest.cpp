@@ -84,6 +84,13 @@ TEST_F(PlayerRowsTest, VideosAreRationed)
     EXPECT_TRUE(place.IsAvailable());
     EXPECT_EQ(place.GetCurrentDayDisplayCount(), 0);
 
+    ItIs({2026, 3, 1});
+    place.UpdateDisplayCountAndTimestamp();
+    ItIs({2026, 1, 7});
+    EXPECT_FALSE(place.IsAvailable());
+    Wait(600);
+    EXPECT_TRUE(place.IsAvailable()) << "the phone's date was wrong";
+
     const RewardAdsDataConfig later{.id = 8, .f = Enum_RewardAdsDataConfig_f::AfterLevel1_1_8};
     EXPECT_FALSE(later.IsAvailable());
     sources.levelStars = [](int, int, int level) { return level == 8 ? 1 : 0; };

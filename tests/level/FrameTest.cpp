@@ -10,6 +10,7 @@ int allocations = 0;
 
 TEST_F(CookingTest, AFrameInWhichNothingHappensTakesNoMemory)
 {
+    WriteRows("CF2_2", R"({"id":11,"p":1,"p1":2,"p2":30,"p3":1008})"); // a guest waits
     Open();
     Do("10, 10, +2.1, 20, 10, +1.5"); // one on a plate, one about to burn, one that cooks, and a glass that is full
     ASSERT_EQ(On(20), "1001 1002");

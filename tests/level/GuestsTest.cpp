@@ -1,5 +1,7 @@
+#include "framework/ZQGameResManager.h"
 #include "level/CookingTest.h"
 #include "level/engine/CustomerPlans.h"
+#include "ui/ZQUIDialogManager.h"
 
 // Guests of the small kitchen: they have 40 seconds of patience, like what comes within the first 20, and pay 10 for a 1004,
 // 5 for a 1008 and 3 for jam. They walk at the same speed.
@@ -8,6 +10,7 @@ class GuestsTest : public CookingTest
 protected:
     GuestsTest()
     {
+        ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>()); // for the news of the end
         WriteRows("CF4", R"({"id":1001}, {"id":1002,"d":1003}, {"id":1003,"t":1}, {"id":1004,"s":1,"us":1,"p1":10},
             {"id":1005,"p1":3}, {"id":1006,"s":1,"us":1,"r":"1004;1005"}, {"id":1007}, {"id":1008,"s":1,"us":1,"p1":5})");
         WriteGuests(R"({"id":90,"p":32,"p1":1,"p3":1,"p4":1004})");
@@ -17,17 +20,32 @@ protected:
     {
         WriteRows(
             "CF1",
-            R"({"id":1,"p":21,"p1":1,"p2":40,"p3":50,"p4":10}, {"id":2,"p":22,"p1":1,"p2":5}, {"id":3,"p":11,"p1":1,"p2":3},
+            R"({"id":1,"p":21,"p1":1,"p2":40,"p3":50,"p4":10}, {"id":2,"p":22,"p1":1,"p2":5}, {"id":3,"p":11,"p1":1,"p2":99},
             {"id":4,"p":201,"p1":10,"p2":1}, {"id":5,"p":201,"p1":20,"p2":1}, {"id":6,"p":201,"p1":30,"p2":1},
             {"id":7,"p":201,"p1":40,"p2":1}, {"id":10,"p":201,"p1":70,"p2":1}, )" +
                 orders);
     }
 
     // `goal` is 100101 for coins, 100102 for likes and 100103 for dishes.
-    void WriteLevel(const std::string& mode, int goal, int target, const std::string& guests = R"("h4":1)")
+    void WriteLevel(const std::string& rules, int goal, const std::string& guests = R"("h4":1)")
     {
-        WriteRows("CF2_1", R"({"id":11,"lv":1,"s":1,"h1":1,"h1a":1,"h2":1,)" + guests + "," + mode + R"(,"t":)" +
-                               std::to_string(goal) + R"(,"t1":)" + std::to_string(target) + "}");
+        WriteRows("CF2_1", R"({"id":11,"lv":1,"s":1,"h1":1,"h1a":1,"h2":1,)" + guests + "," + rules + R"(,"t":)" +
+                               std::to_string(goal) + "}");
+    }
+
+    // Two plates have a 1004. Guests who sit there from the start: seat, patience, dishes.
+    void WriteSeated(const std::vector<std::string>& guests)
+    {
+        std::string rows = R"({"id":11,"p":2,"p1":30,"p2":1004}, {"id":11,"p":2,"p1":30,"p2":1004})";
+        for (const std::string& guest : guests)
+        {
+            rows += R"(, {"id":11,"p":1)";
+            int column = 1;
+            for (const std::string_view value : SplitList(guest, ','))
+                rows += ",\"p" + std::to_string(column++) + "\":" + std::string(value);
+            rows += "}";
+        }
+        WriteRows("CF2_2", rows);
     }
 
     // What each does and still wants: "comes, waits 1004 1008".
@@ -50,15 +68,15 @@ namespace
 {
 TEST_F(GuestsTest, ComeOrderLosePatienceAndGo)
 {
-    WriteLevel(R"("m":100001,"m1":1)", 100101, 50);
+    WriteLevel(R"("m":100001,"m1":2,"t1":50)", 100101);
     Open();
     const struct
     {
         double seconds;
         const char* guests;
         int shown; // still to come, on the top bar
-    } steps[] = {{0.5, "", 1},         {1, "comes", 1},       {3, "waits 1004", 0}, {18, "waits 1004", 0},
-                 {3, "fumes 1004", 0}, {16, "fumes 1004", 0}, {3, "goes", 0},       {8, "", 0}};
+    } steps[] = {{0.5, "", 2},         {1, "comes", 2},       {3, "waits 1004", 1}, {18, "waits 1004", 1},
+                 {3, "fumes 1004", 1}, {16, "fumes 1004", 1}, {3, "goes", 1}};
     for (const auto& step : steps)
     {
         Run(step.seconds);
@@ -100,17 +118,8 @@ class ServingTest : public GuestsTest, public testing::WithParamInterface<Servin
 TEST_P(ServingTest, BringsTheGoalNearer)
 {
     const Serving& is = GetParam();
-    std::string rows = R"({"id":11,"p":2,"p1":30,"p2":1004}, {"id":11,"p":2,"p1":30,"p2":1004})";
-    for (const std::string& guest : is.guests)
-    {
-        rows += R"(, {"id":11,"p":1)";
-        int column = 1;
-        for (const std::string_view value : SplitList(guest, ','))
-            rows += ",\"p" + std::to_string(column++) + "\":" + std::string(value);
-        rows += "}";
-    }
-    WriteRows("CF2_2", rows);
-    WriteLevel(R"("m":100001,"m1":9)", is.goal, 50, R"("h3":0)");
+    WriteSeated(is.guests);
+    WriteLevel(R"("m":100001,"m1":9,"t1":50)", is.goal, R"("h3":0)");
     Open();
     Run(1.2); // until the glass is full
     Do(is.steps);
@@ -124,6 +133,74 @@ TEST_P(ServingTest, BringsTheGoalNearer)
 }
 
 INSTANTIATE_TEST_SUITE_P(Guests, ServingTest, testing::ValuesIn(Servings));
+
+struct Ending
+{
+    const char *what, *rules; // columns of the level, with its goal in coins
+    std::vector<std::string> guests;
+    const char* steps;
+    ZQ_FightState how;
+    Enum_CF2_1_lc because{};
+};
+void PrintTo(const Ending& one, std::ostream* out) { *out << one.what; }
+
+constexpr auto GoesOn = ZQ_FightState::Start, Won = ZQ_FightState::WaitEnd, Lost = ZQ_FightState::WaitQuit;
+const Ending Endings[] = {
+    {"the last guest has brought enough", R"("m":100001,"m1":1,"t1":10)", {"1,40,1004"}, "+3, 30, +1", Won},
+    {"or not", R"("m":100001,"m1":1,"t1":11)", {"1,40,1004"}, "+3, 30, +1", Lost},
+    {"others may still come", R"("m":100001,"m1":9,"t1":10)", {"1,40,1004"}, "+3, 30, +1", GoesOn},
+    {"somebody is still there", R"("m":100001,"m1":2,"t1":10)", {"1,40,1004", "2,40,1004"}, "+3, 30, +1", GoesOn},
+    {"time is to be used", R"("m":100002,"m1":9,"t1":10)", {"1,40,1004"}, "+3, 30, +1", GoesOn},
+    {"time is up", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+3, 30, +3", Won},
+    {"too early", R"("m":100002,"m1":5,"t1":20)", {"1,40,1004", "2,40,1004"}, "+3, 30, +4", Lost},
+    {"what is served in time counts", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+5.2, 30, +1", Won},
+    {"and nothing later", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+5.9, 30, +1.5", Lost},
+    {"nobody may be angry", R"("m":100001,"m1":9,"t1":10,"lc":1)", {"1,3,1004"}, "+4", Lost, Enum_CF2_1_lc::Angry},
+    {"nothing may burn", R"("m":100001,"m1":9,"t1":10,"lc":4)", {"1,40,1006"}, "10, +8", Lost, Enum_CF2_1_lc::Burnt},
+    {"or be thrown away",
+     R"("m":100001,"m1":9,"t1":10,"lc":3)",
+     {"1,40,1006"},
+     "10, +8, 20, 20, +0.1",
+     Lost,
+     Enum_CF2_1_lc::Trash},
+    {"but elsewhere it may", R"("m":100001,"m1":9,"t1":10,"lc":1)", {"1,40,1006"}, "10, +8, 20, 20, +0.1", GoesOn},
+    {"in the last moment nothing is forbidden",
+     R"("m":100002,"m1":5,"t1":10,"lc":1)",
+     {"1,5,1008", "2,40,1004"},
+     "+3, 30.2, +3",
+     Won},
+};
+
+class EndingTest : public GuestsTest, public testing::WithParamInterface<Ending>
+{
+};
+
+TEST_P(EndingTest, IsAsTheLevelSays)
+{
+    const Ending& is = GetParam();
+    WriteSeated(is.guests);
+    WriteLevel(is.rules, Coins, R"("h3":0)");
+    Open();
+    Do(is.steps);
+    EXPECT_EQ(level.FightState(), is.how) << NameOf(level.FightState());
+    EXPECT_EQ(level.LoseConditionType(), is.because);
+}
+
+INSTANTIATE_TEST_SUITE_P(Guests, EndingTest, testing::ValuesIn(Endings));
+
+TEST_F(GuestsTest, ComeAgainForAPlayerWhoGoesOn)
+{
+    WriteSeated({"1,40,1004"});
+    WriteLevel(R"("m":100001,"m1":1,"t1":50)", Coins);
+    Open();
+    Do("10, +3, 30, +0.4");
+    ASSERT_TRUE(level.IsPause()) << "he is about to be asked";
+    level.FightData()->OnUseItemTryagain(/*wad=*/false, 10);
+    Run(2);
+    EXPECT_EQ(level.FightState(), ZQ_FightState::Start);
+    EXPECT_EQ(level.FightData()->GetProgress().GuestsShown, 3);
+    EXPECT_EQ(Guests(), "goes, comes");
+}
 
 struct Menu
 {
@@ -155,7 +232,7 @@ class MenuTest : public GuestsTest, public testing::WithParamInterface<Menu>
 TEST_P(MenuTest, SaysWhatGuestsOrder)
 {
     WriteGuests(GetParam().rows);
-    WriteLevel(R"("m":100001,"m1":60)", Coins, 50, GetParam().level);
+    WriteLevel(R"("m":100001,"m1":60,"t1":50)", Coins, GetParam().level);
     Open();
     const auto plans = MakeCustomerPlans(*level.FightData(), *level.FightConfig());
     std::string orders;

@@ -31,7 +31,7 @@ protected:
     struct Results
     {
         int games = 0, won = 0;
-        float reached = 0, least = 99999, target = 0, seconds = 0, coins = 0, upgrades = 0;
+        float reached = 0, least = 99999, target = 0, seconds = 0, coins = 0, angry = 0;
     };
     Results Play(ZQ_FightManager::Level which, Cook::Skill skill, int games)
     {
@@ -46,6 +46,7 @@ protected:
             sum.least = std::min<float>(sum.least, end.ReachedWithFlying);
             sum.coins += static_cast<float>(end.BasicCoin + end.CoinCombo) / games;
             sum.target = end.Target;
+            sum.angry += static_cast<float>(m_angry) / games;
         }
         return sum;
     }
@@ -56,10 +57,19 @@ protected:
         while (!start.IsOver()) scene.Frame(FrameTime);
         while (level.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime);
         float seconds = 0;
+        m_angry = 0;
+        std::set<std::uint32_t> waiting;
         for (; seconds < 600 && level.FightState() < ZQ_FightState::End; seconds += FrameTime)
         {
             if (ZQ_DeviceTool* slot = cook.Look(*level.FightData(), FrameTime)) Tap(*slot);
             scene.Frame(FrameTime);
+            for (const auto& guest : level.FightData()->CustomerListInFight())
+            {
+                if (guest->Order() && guest->Order()->HasRequestFood())
+                    waiting.insert(guest->InstanceId());
+                else if (waiting.erase(guest->InstanceId()) && !guest->IsInFight())
+                    m_angry++;
+            }
         }
         return seconds;
     }
@@ -100,6 +110,7 @@ protected:
         }
     }
 
+    int m_angry = 0;
     ZQ_FightManager& level = ZQ_FightManager::Instance();
 };
 
@@ -109,9 +120,11 @@ TEST_F(LevelsTest, DISABLED_Report)
     {
         const char* name;
         Cook::Skill skill;
+        bool buys = true;
     } cooks[] = {{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}},
-                 {"usual", {.secondsPerTap = 0.6f, .cooksAhead = true}},
-                 {"careful", {.secondsPerTap = 1.2f}}};
+                 {"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
+                 {"careful", {.secondsPerTap = 1.3f}},
+                 {"mean", {.secondsPerTap = 0.75f, .cooksAhead = true}, false}};
     constexpr int Games = 10;
     std::map<std::string, std::string> lines;
     for (const auto& cook : cooks)
@@ -127,12 +140,12 @@ TEST_F(LevelsTest, DISABLED_Report)
                     const Results is = Play({.kitchenId = kitchen, .level = lv, .star = star}, cook.skill, Games);
                     char key[20], text[200];
                     snprintf(key, 20, "%d-%02d-%d", kitchen, lv, star);
-                    snprintf(text, 200, " | %3d%% %3.0fs %4.0f (%3.0f) of %3.0f %4.0f", 100 * is.won / Games, is.seconds,
-                             is.reached, is.least, is.target, is.coins);
+                    snprintf(text, 200, " | %3d%% %3.0fs %4.0f (%3.0f) of %3.0f %4.0f a%.1f", 100 * is.won / Games, is.seconds,
+                             is.reached, is.least, is.target, is.coins, is.angry);
                     lines[key] += text;
                     if (star == 1) purse += is.coins;
                 }
-                Upgrade(kitchen, purse);
+                if (cook.buys) Upgrade(kitchen, purse);
             }
         }
     for (const auto& [key, text] : lines) printf("%s%s\n", key.c_str(), text.c_str());

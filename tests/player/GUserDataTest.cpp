@@ -113,6 +113,12 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
     EXPECT_EQ(told, Story{"清空用户无限体力,当前时间:20260105102001,到期时间:20260105102000,是否为内购无限体力:True"});
     user.AddIthewTime(60);
     EXPECT_EQ(user.GetIthewTimeSeconds(), 60) << "begun anew";
+    Wait(-2);
+    user.AddIthewTime(60);
+    EXPECT_EQ(user.GetIthewTimeSeconds(), 122) << "the phone's clock was a little ahead of the server's";
+    Wait(2);
+    PlayerStore::CloseAll();
+    EXPECT_EQ(user.GetIthewTimeSeconds(), 120) << "this is no early version's";
 
     // What an early version has left, counted from 2021.
     const auto since2021 =
@@ -209,6 +215,13 @@ TEST_F(GUserDataTest, UnlimitedBoostersRunUntilTheirTimeAndNotLonger)
     Wait(3600);
     EXPECT_EQ(runs(), Yes);
     ZQTimeSystem::Sources().networkTimeValid = [] { return true; };
+    Wait(-2);
+    for (int look = 0; look < 2; look++)
+    {
+        EXPECT_EQ(runs(), Yes) << "it was only a little ahead of the server's";
+        user.GetItemUnlimitedDateTime(Item::UltraCooker);
+    }
+    Wait(2);
     EXPECT_TRUE(Faults().empty());
 
     Wait(-3600);

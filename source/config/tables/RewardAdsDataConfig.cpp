@@ -16,8 +16,10 @@ std::string TimeKey(int id) { return "LatestDisplayPrefix" + std::to_string(id);
 // Yesterday's don't count today.
 void BeginDay(int id)
 {
-    const std::int64_t today = ZQTimeSystem::GetTimeStamp() / ZQTimeSystem::SecondsPerDay;
-    if (today <= Store().ReadLong(TimeKey(id)) / ZQTimeSystem::SecondsPerDay) return;
+    const std::int64_t now = ZQTimeSystem::GetTimeStamp(), latest = Store().ReadLong(TimeKey(id));
+    // The phone's clock was ahead, or the player has flown west. Nobody waits until then.
+    if (latest > now && ZQTimeSystem::IsNetworkTimeValid()) Store().WriteLong(TimeKey(id), now);
+    if (now / ZQTimeSystem::SecondsPerDay <= latest / ZQTimeSystem::SecondsPerDay) return;
     Store().WriteInt(CountKey(id), 0);
     Store().WriteLong(TimeKey(id), 0);
 }

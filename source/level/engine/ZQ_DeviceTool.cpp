@@ -205,6 +205,7 @@ void ZQ_DeviceTool::OnUpdateCooking2(float seconds)
     m_Food->FoodOverCooked();
     m_Status = ZQ_DeviceTool_Status::Cooking2_Done;
     m_Progressbar.Hide();
+    Level().OnTriggerCondition(Enum_CF2_1_lc::Burnt);
 }
 
 void ZQ_DeviceTool::OnUpdateItemAutoServe()

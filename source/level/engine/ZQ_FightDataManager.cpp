@@ -5,6 +5,7 @@
 #include "framework/ZQDebug.h"
 #include "level/engine/CF0_7.h"
 #include "player/GUserFightData.h"
+#include "player/ZQPropHelper.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 
 // ---- setting up
@@ -233,7 +234,9 @@ void ZQ_FightDataManager::OnCheckUpgradeEffect() const
 
 bool ZQ_FightDataManager::IsUsingItem(Item booster) const
 {
-    return std::find(m_ItemUsingList.begin(), m_ItemUsingList.end(), booster) != m_ItemUsingList.end();
+    const ZQPropHelper::Booster* kinds = ZQPropHelper::FindBooster(booster);
+    return std::ranges::any_of(m_ItemUsingList,
+                               [kinds](Item used) { return ZQPropHelper::FindBooster(used) == kinds; });
 }
 
 // ---- time

@@ -75,7 +75,7 @@ public:
 
     // ---- boosters in use
 
-    bool IsUsingItem(Item booster) const;
+    bool IsUsingItem(Item booster) const; // of any kind: for a while, or for this level
 
     // ---- time
 

@@ -8,6 +8,7 @@
 #include "level/view/ZQ_FightMono.h"
 #include "level/view/ZQ_FightMonoRes.h"
 #include "level/view/ZQ_MonoDeviceTool.h"
+#include "platform/ZQBaseSDKManager.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 
 using Sound = Enum_CD11_Sounds_gt;
@@ -227,24 +228,24 @@ bool ZQ_FightManager::OnTriggerFoodDiscard(ZQ_Food* food)
     if (const ZQ_DeviceTool* slot = food->Slot(); slot && slot->View())
         ZQ_FightMonoRes::PlayEffectOnce("FoodTrashEffect", slot->View()->GetNode(), 0.6f);
     ZQKitchenSoundsManager::Play(Sound::FoodDiscard);
+    OnTriggerCondition(Enum_CF2_1_lc::Trash);
     return true;
 }
 
 void ZQ_FightManager::OnTriggerCombo(CustomerOrder& order)
 {
+    using Task = Enum_DailyTaskConfig_TaskType;
     LevelTargetBar* bar = m_FightMono ? m_FightMono->TargetBar() : nullptr;
-    if (!bar || !m_DataManager) return;
-    const ZQ_FightDataManager::Prices& prices = m_DataManager->GetPrices();
-    const int count = bar->AddCombo();
-    const auto celebrate = [&](int coins, Sound sound) {
-        m_DataManager->OnTriggerComboCoin(coins);
-        order.ShowCombo(count, coins);
-        ZQKitchenSoundsManager::Play(sound);
-        IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::CombosDone);
-    };
-    if (count == 3) celebrate(prices.Combo3, Sound::Combo3);
-    if (count == 4) celebrate(prices.Combo4, Sound::Combo4);
-    if (count != 5) return;
-    celebrate(prices.Combo5, Sound::Combo5);
-    IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::FiveCombos);
+    const int count = bar && m_DataManager ? bar->AddCombo() : 0;
+    if (count < 3) return;
+
+    const auto& [combo3, combo4, combo5, food, good] = m_DataManager->GetPrices();
+    const int coins = count == 3 ? combo3 : count == 4 ? combo4 : combo5;
+    const bool isHighest = count == 5;
+    m_DataManager->OnTriggerComboCoin(coins);
+    order.ShowCombo(count, coins);
+    ZQKitchenSoundsManager::Play(count == 3 ? Sound::Combo3 : count == 4 ? Sound::Combo4 : Sound::Combo5);
+    ZQBaseSDKManager::Instance().triggerVibrator(isHighest ? VibratorLevel::Heavy : VibratorLevel::Medium);
+    IncreaseNumberOfTaskCompletions(Task::CombosDone);
+    if (isHighest) IncreaseNumberOfTaskCompletions(Task::FiveCombos);
 }

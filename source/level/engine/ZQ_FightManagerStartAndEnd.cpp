@@ -63,9 +63,9 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
 
     if (CostsEnergy(level)) GUserData::Instance().IncreaseTempThewCostValue();
     ZQKitchenSoundsManager::Play(Sound::LevelStart);
-    m_FightMono->GetNode().SetActive(true);
-    co_await SceneLoading::Hide();
-    OnStart();
+    const Action<> show(m_FightMono.Get(), &ZQ_FightMono::Show);
+    co_await SceneLoading::Hide(show);
+    if (!m_FightMono->HasGoalPanel()) OnStart();
     co_return true;
 }
 

@@ -67,10 +67,9 @@ void ZQ_FightSkillFlyAni::SetScaleControl(Vec2 start, Vec2 target, Vec2 c1, Vec2
     m_UseGlobal = measure == Measure::World;
 }
 
-void ZQ_FightOrderItemAni::SetTarget(const Node& place)
+void ZQ_FightOrderItemAni::SetTarget(const Node& place, float speed)
 {
-    constexpr float Speed = 5;
-    ZQ_FightFlyAni::SetTarget(place, {}, {}, Speed);
+    ZQ_FightFlyAni::SetTarget(place, {}, {}, speed);
 }
 
 void ZQ_FightOrderItemAni::Follow(const Node& place)

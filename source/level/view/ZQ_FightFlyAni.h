@@ -73,7 +73,7 @@ public:
 class ZQ_FightOrderItemAni final : public ZQ_FightFlyAni
 {
 public:
-    void SetTarget(const Node& place);
+    void SetTarget(const Node& place, float speed);
 
 protected:
     void Follow(const Node& place) override;

@@ -6,6 +6,7 @@
 #include "level/engine/ZQ_FightManager.h"
 #include "level/view/LookByLevel.h"
 #include "level/view/ZQ_FightLvMonoAdapter.h"
+#include "level/view/ZQ_FightTargetBar.h"
 #include "level/view/ZQ_MonoDevice.h"
 
 void ZQ_FightMono::Bind(Binder& b)
@@ -28,7 +29,6 @@ void ZQ_FightMono::Init(const Template& kitchen)
     if (!m_FightLvMono) return ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!");
     m_FightLvMono->GetNode().GetOrAdd<ZQ_FightLvMonoAdapter>().Init(m_CustomerRoot);
     InitDevice();
-    InitDataBeforeFightStart();
     if (m_BtnPause) m_BtnPause->SetActive(false);
 }
 
@@ -50,6 +50,14 @@ void ZQ_FightMono::InitDataBeforeFightStart()
         else
             run.OnInitCustomerBeforeStartFight(*row);
 }
+
+void ZQ_FightMono::Show()
+{
+    GetNode().SetActive(true);
+    InitDataBeforeFightStart(); // now all has its place on the screen
+}
+
+bool ZQ_FightMono::HasGoalPanel() const { return GetNode().GetBelow<ZQ_FightTargetBar>(); }
 
 // The first two levels are so short that nobody should leave them by accident.
 void ZQ_FightMono::StartFight()

@@ -15,9 +15,10 @@ class ZQ_FightMono final : public Component, public ZQEscapeListener
 public:
     void Bind(Binder& b);
 
-    // Builds the devices that the run has, and what already lies on them.
-    void Init(const Template& kitchen);
-    void StartFight(); // play has begun
+    void Init(const Template& kitchen); // builds the devices that the run has
+    void Show();                        // with what already lies on them, and who is already there
+    bool HasGoalPanel() const;          // which begins the level when it was read
+    void StartFight();                  // play has begun
     void ShowWin();
 
     ZQ_FightMonoRes* Resources() const { return m_FightResource_Public; }

@@ -39,7 +39,6 @@ void ZQ_FightOrder::Show(ZQ_Customer& customer, const std::array<int, 3>& foods,
     m_HeartIcon->SetActive(m_ShowGoodIcon);
     for (const int food : foods)
         if (food > 0) AddFood(food);
-    PlaceBeside(customer);
     GetNode().SetActive(true);
     m_Animator->Play("Order_in", how == Appears::AtOnce ? 1 : 0);
 }
@@ -47,7 +46,9 @@ void ZQ_FightOrder::Show(ZQ_Customer& customer, const std::array<int, 3>& foods,
 void ZQ_FightOrder::PlaceBeside(const ZQ_Customer& customer)
 {
     const ZQ_CustomerPosCfg& room = ZQ_FightScreen::CustomerScaleConfig();
-    const Vec2 offset{room.OrderOffX, room.OrderY * std::floor(Screen::Aspect())};
+    // On a pad they sit so close that bubbles have to hang above the heads of their neighbours.
+    const float above = ZQ_FightScreen::IsPad() ? 1 : 0;
+    const Vec2 offset{room.OrderOffX, above + room.OrderY * std::floor(Screen::Aspect())};
     const Node* guests = ZQ_FightManager::Instance().FightMono()->CustomerRoot();
     GetNode().SetPosition(guests->ToWorld().Apply(customer.Position().xy()) + offset);
     GetNode().SetScale(room.OrderScale);
@@ -106,26 +107,49 @@ void ZQ_FightOrder::OnServeFood(ZQ_Food& food)
         return ZQDebug::LogError(
             Format("FoodID:{0},PI:{1},ZQ_FightOrder.OnServeFood:foodui==null||food.m_FoodObject==null", food.Id(),
                    m_customer ? m_customer->OrderPositionID() : 0));
-    place->ServeFlag = ServeFlag::MarkServe;
-
     // As large as it lies in the kitchen, whose measure is that of the world.
     constexpr float PixelsPerUnit = 100;
     const Node& from = food.View()->GetNode();
     Node& copy = place->Dish().Copy(ItemFlyParent);
     copy.SetPosition(from.Position().xy());
     copy.SetWorldScale(from.WorldScale() / PixelsPerUnit);
-    auto& flight = copy.Add<ZQ_FightOrderItemAni>();
-    flight.SetTarget(place->Dish());
-    flight.SetCompletedTrigger([this, place, id = food.Id(), hasMoreFood = HasRequestFood()] {
-        OnArrived(*place, id, hasMoreFood); // the flight is below this bubble, and ends with it
-    });
+    Fly(copy, *place, food.Id());
     ZQ_FightManager::Instance().OnTriggerCombo(*this);
 }
 
-void ZQ_FightOrder::OnArrived(ZQ_FightOrderContainer& place, int foodId, bool hasMoreFood)
+Task<bool> ZQ_FightOrder::Fly(Node& copy, ZQ_FightOrderContainer& place, int foodId, float speed)
 {
+    place.ServeFlag = ServeFlag::MarkServe;
+    const bool hasMoreFood = HasRequestFood();
+    const Completion<bool> landed;
+    auto& flight = copy.Add<ZQ_FightOrderItemAni>();
+    flight.SetTarget(place.Dish(), speed);
+    flight.SetCompletedTrigger([landed] { landed.Set(true); });
+    co_await landed;
     place.OnTriggerGetFood();
     if (m_customer) m_customer->OnServeFood(foodId, {.dish = &place.Dish(), .hasMoreFood = hasMoreFood});
+    co_return hasMoreFood;
+}
+
+Task<> ZQ_FightOrder::OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, const Node& icon)
+{
+    constexpr float Wand = 5, Hat = 1.5f;
+    ZQ_FightOrderContainer* place = m_customer ? GetServeFoodById(foodId) : nullptr;
+    if (!place)
+    {
+        const int seat = m_customer ? m_customer->OrderPositionID() : 0;
+        ZQDebug::LogError(Format("PI:{0},ZQ_FightOrder.OnUseItemServeFood:foodui==null", seat));
+        co_return;
+    }
+    m_customer->TriggerPatienceUseItem(true);
+    const bool isHat = item == Enum_CD0_GConfig_data::MagicHat;
+    Node& copy = isHat ? Node::New("hat", ItemFlyParent) : icon.Copy(ItemFlyParent);
+    copy.SetPosition(isHat ? place->Dish().Position() : icon.Position());
+    copy.SetWorldScale(icon.WorldScale());
+    const bool hasMoreFood = co_await Fly(copy, *place, foodId, isHat ? Hat : Wand);
+    if (hasMoreFood && m_customer) m_customer->TriggerPatienceUseItem(false);
+    ZQ_FightMonoRes::PlayEffectOnce("eff_bling", place->GetNode(), 1);
+    ZQ_FightManager::Instance().OnTriggerCombo(*this);
 }
 
 // It outlives the bubble, which may have been the guest's last dish.
@@ -134,7 +158,7 @@ void ZQ_FightOrder::ShowCombo(int count, int coins)
     constexpr float Seconds = 1.6f;
     Node* effect = ZQ_FightMonoRes::PlayEffectOnce("combo", *GetNode().Parent(), Seconds);
     if (!effect) return;
-    effect->SetPosition(m_ItemList->Position().xy());
+    effect->SetPosition(m_ItemList->WorldBox().Center());
     effect->Find("pop/count")->Get<Text>()->SetText("x" + std::to_string(count));
     effect->Find("pop/coins")->Get<Text>()->SetText("+" + std::to_string(coins));
 }
@@ -173,6 +197,7 @@ void ZQ_FightOrder::OnTriggerServeOrderGood() { m_HeartIcon->SetScale(2.2f); }
 
 void ZQ_FightOrder::Update()
 {
+    if (m_customer) PlaceBeside(*m_customer);
     constexpr float ShrinkSpeed = 2;
     const float scale = m_HeartIcon ? m_HeartIcon->Scale().x : 1;
     if (scale > 1) m_HeartIcon->SetScale(std::max(1.0f, scale - ShrinkSpeed * Clock::Delta()));

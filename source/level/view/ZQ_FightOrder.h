@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig.h"
 #include "engine/animation/Animator.h"
 #include "engine/ui/Image.h"
 #include "level/engine/ZQ_CustomerViews.h"
@@ -21,6 +22,8 @@ public:
     bool HasRequestFoodOrAnimation() const override;
 
     void OnServeFood(ZQ_Food& food) override;
+    // A booster serves one of the dishes: a wand that flies there from `icon`, or a hat out of which it comes.
+    Task<> OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, const Node& icon);
     void OnUpdatePatience(float patience, float percent) override;
     void OnComplete() override {}
     void OnTriggerServeOrderGood() override;
@@ -34,7 +37,8 @@ private:
     void PlaceBeside(const ZQ_Customer& customer);
     void AddFood(int foodId);
     ZQ_FightOrderContainer* GetServeFoodById(int foodId) const;
-    void OnArrived(ZQ_FightOrderContainer& place, int foodId, bool hasMoreFood);
+    // Ends when it is there; true when it isn't the last one that was missing.
+    Task<bool> Fly(Node& copy, ZQ_FightOrderContainer& place, int foodId, float speed = 5);
     void Paint(Band band);
 
     Ref<Animator> m_Animator;

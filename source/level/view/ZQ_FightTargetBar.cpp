@@ -16,11 +16,12 @@ static const RegisteredComponent<ZQ_FightTargetBar> registered("ZQ_FightTargetBa
 void ZQ_FightTargetBar::Bind(Binder& b)
 {
     b.Node("", m_Animator);
-    b.Node("main/LimitsGroup/mode/icon", m_icons[Sign::Mode]);
-    b.Node("main/LimitsGroup/mode/paper/text", m_ModetText);
-    b.Node("main/LimitsGroup/target/icon", m_icons[Sign::Target]);
-    b.Node("main/LimitsGroup/target/paper/text", m_TargetText);
-    b.Node("main/LimitsGroup/condition/icon", m_icons[Sign::Condition]);
+    b.Node("main/LimitsGroup/mode/pop/icon", m_icons[Sign::Mode]);
+    b.Node("main/LimitsGroup/mode/pop/paper/text", m_ModetText);
+    b.Node("main/LimitsGroup/target/pop/icon", m_icons[Sign::Target]);
+    b.Node("main/LimitsGroup/target/pop/paper/text", m_TargetText);
+    b.Node("main/LimitsGroup/condition/pop/icon", m_icons[Sign::Condition]);
+    b.Node("main/LimitsGroup/condition", m_condition);
     b.Button("BtnBG", this, &ZQ_FightTargetBar::Out, {.scale = false});
 }
 
@@ -43,6 +44,7 @@ void ZQ_FightTargetBar::Started()
 Task<> ZQ_FightTargetBar::StartWithOutAnimation()
 {
     constexpr float FirstLook = 0.2f;
+    GetNode().SetActive(false);
     if (m_topBar)
         for (const auto& [sign, icon] : m_icons)
             if (sign != Sign::Condition || m_hasCondition) m_topBar->Reveal(sign);
@@ -60,7 +62,7 @@ void ZQ_FightTargetBar::OnUpdateUI()
     m_TargetText->SetText(std::to_string(progress.Target));
     if (m_topBar)
         for (const auto& [sign, icon] : m_icons) icon->SetSprite(m_topBar->IconOf(sign)->GetSprite());
-    m_icons[Sign::Condition]->GetNode().Parent()->SetActive(m_hasCondition);
+    m_condition->SetActive(m_hasCondition);
     m_Animator->Play("TargetBar_in", 0);
 }
 

@@ -30,6 +30,7 @@ private:
 
     Ref<Animator> m_Animator;
     std::map<Sign, Ref<Image>> m_icons;
+    Ref<Node> m_condition;
     Ref<Text> m_ModetText, m_TargetText;
     Ref<ZQ_FightTopTargetBar> m_topBar;
     bool m_hasCondition = false;

@@ -1,0 +1,188 @@
+#include "AssetsTest.h"
+#include "boot/SceneLoading.h"
+#include "engine/base/Folders.h"
+#include "level/engine/ZQ_FightManager.h"
+#include "map/GameMapScene.h"
+#include "player/CurrencyEvents.h"
+#include "player/GUserData.h"
+#include "player/GUserMapData.h"
+#include "presentation/ZQKitchenSoundsManager.h"
+#include "ui/ZQUIButton.h"
+
+// The roads into a level and out of it: a player who stands at level 7, which costs energy, and on which he must earn likes.
+class StartAndEndTest : public AssetsTest
+{
+protected:
+    StartAndEndTest()
+    {
+        Folders::SetPlayer(testing::TempDir() + "road"); // with nothing yet
+        Files::Remove(testing::TempDir() + "road");
+        ZQKitchenSoundsManager::Instance().InitSoundsManager();
+        Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
+        CurrencyEvents::Instance();
+        GUserMapData::Instance().SetLatestLevel({1, 1, 7, 1});
+        GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_Energy, 5);
+    }
+
+    void Open(const ZQ_FightChoices& choices = {})
+    {
+        level.StartFight(Seven, choices);
+        RunUntil([this] { return level.FightState() == ZQ_FightState::Start; });
+        Run(3); // what comes earlier interrupts nobody
+    }
+
+    void EarnLikes(int missing = 0)
+    {
+        const int target = level.FightData()->GetProgress().Target;
+        for (int like = 0; like < target - missing; like++) level.FightData()->OnTriggerServeFoodGood(nullptr);
+        Run(1);
+    }
+
+    template <class Condition>
+    void RunUntil(Condition isMet)
+    {
+        for (int frame = 0; frame < 600 && !isMet(); frame++) Run(0);
+        EXPECT_TRUE(isMet());
+    }
+
+    // The name of the dialog that is open, or "".
+    std::string Dialog()
+    {
+        const Node* dialogs = scene.Root().Find("UIRoot(Clone)/Dialogs");
+        for (const Node* dialog : dialogs->Children())
+            if (dialog->IsActive()) return dialog->Name().substr(0, dialog->Name().find('('));
+        return "";
+    }
+
+    void Press(const std::string& button)
+    {
+        Run(0.5); // until the dialog has grown
+        const Node* dialogs = scene.Root().Find("UIRoot(Clone)/Dialogs");
+        dialogs->Children().back()->Find("Bg/" + button)->Get<ZQUIButton>()->SimTouched();
+    }
+
+    bool IsOnMap() const { return scene.Find<GameMapScene>() && !scene.Find<SceneLoading>(); }
+    static int Stars() { return GUserMapData::Instance().GetLevelStarNum(1, 1, 7); }
+    static int Coins() { return GUserData::Instance().GetConfigValueIntP2(GUserData::Key::S_Coin, 1); }
+    static int Reserved() { return GUserData::Instance().GetTempThewCostValue(); }
+
+    static constexpr ZQ_FightManager::Level Seven{.level = 7};
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+};
+
+namespace
+{
+struct End
+{
+    const char* what;
+    int missing; // likes
+    void (*happens)(ZQ_FightManager& level);
+    const char* popup;
+    int stars, reserved; // afterwards
+};
+void PrintTo(const End& one, std::ostream* out) { *out << one.what; }
+
+const End Ends[] = {
+    {"won", 0, [](ZQ_FightManager& l) { l.OnTriggerFightOver(); }, "ZQ_Popup_Win", 1, 0},
+    {"nobody comes any more", 1, [](ZQ_FightManager& l) { l.OnTriggerFightOver(); }, "ZQ_Popup_Lose", 0, 1},
+    {"given up", 0, [](ZQ_FightManager& l) { l.OnTriggerLose(); }, "ZQ_Popup_Lose", 0, 1},
+    {"nothing is forbidden", 0, [](ZQ_FightManager& l) { l.OnTriggerCondition(Enum_CF2_1_lc::Burnt); }, "", 0, 1},
+};
+
+class EndTest : public StartAndEndTest, public testing::WithParamInterface<End>
+{
+};
+
+TEST_P(EndTest, IsToldAndWritten)
+{
+    const End& is = GetParam();
+    Open();
+    EarnLikes(is.missing);
+    const int coins = Coins(), earned = level.FightData()->GetProgress().BasicCoin;
+    is.happens(level);
+    Run(4);
+    EXPECT_EQ(Dialog(), is.popup);
+    EXPECT_EQ(Stars(), is.stars);
+    EXPECT_EQ(Coins() - coins, is.stars * earned);
+    EXPECT_EQ(Reserved(), is.reserved);
+}
+
+INSTANTIATE_TEST_SUITE_P(Levels, EndTest, testing::ValuesIn(Ends));
+
+TEST_F(StartAndEndTest, AResultThatCantBeShownLeadsToTheMapAsWell)
+{
+    Write("Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_win.prefab", "");
+    Open();
+    EarnLikes();
+    level.OnTriggerFightOver();
+    RunUntil([this] { return IsOnMap(); });
+    EXPECT_EQ(Stars(), 1);
+    EXPECT_EQ(GUserMapData::Instance().GetLatestLevel(), (LevelPlace{1, 1, 8, 1}));
+}
+
+TEST_F(StartAndEndTest, ALevelThatCantBeBuiltTakesNothing)
+{
+    const std::string kitchen = "Assets/Duviriz/RidurovOzaze_1_1/GameLv.prefab";
+    Write(kitchen, "");
+    const Task<bool> first = level.StartFight(Seven), second = level.StartFight(Seven);
+    EXPECT_TRUE(second.IsOver()) << "one is under way";
+    RunUntil([&] { return first.IsOver(); });
+    EXPECT_TRUE(IsOnMap());
+    EXPECT_EQ(level.FightData(), nullptr);
+    EXPECT_EQ(Reserved(), 0);
+    EXPECT_EQ(logged.back(), "加载餐厅[Main]1-1的数据失败2");
+
+    Remove(kitchen);
+    Open();
+    EXPECT_EQ(Reserved(), 1);
+}
+
+TEST_F(StartAndEndTest, WhoLooksAwayComesBackToThePausedLevel)
+{
+    level.StartFight(Seven);
+    RunUntil([this] { return level.FightState() == ZQ_FightState::Start; });
+    Run(0.5);
+    scene.AppFocused(false);
+    Run(1);
+    EXPECT_EQ(Dialog(), "") << "the level has only just begun";
+
+    Run(2);
+    scene.AppFocused(false);
+    scene.AppPaused(true);
+    scene.AppPaused(false);
+    scene.AppFocused(true);
+    Run(1);
+    EXPECT_EQ(Dialog(), "ZQ_Popup_Pause");
+    const int guests = level.FightData()->GetProgress().GuestsToCome;
+    Run(30);
+    EXPECT_EQ(level.FightData()->GetProgress().GuestsToCome, guests) << "nobody comes meanwhile";
+
+    Press("btn_play");
+    Run(1);
+    EXPECT_EQ(Dialog(), "");
+    EXPECT_EQ(level.FightState(), ZQ_FightState::Start);
+    level.WatchingAd = true;
+    scene.AppPaused(true);
+    Run(1);
+    EXPECT_EQ(Dialog(), "") << "he watches an advertisement";
+}
+
+TEST_F(StartAndEndTest, TryingAgainBeginsANewAndCostsMore)
+{
+    Open();
+    level.FightData()->OnTriggerServeFoodGood(nullptr);
+    level.OnTriggerLose();
+    Run(1);
+    Press("btn_retry");
+    RunUntil([this] { return level.FightState() == ZQ_FightState::Start; });
+    EXPECT_EQ(level.FightData()->GetProgress().Reached, 0);
+    EXPECT_EQ(Reserved(), 2);
+
+    level.OnTriggerLose();
+    Run(1);
+    Press("btn_close");
+    RunUntil([this] { return IsOnMap(); });
+    EXPECT_EQ(Reserved(), 0);
+    EXPECT_EQ(GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Energy), 3);
+}
+} // namespace
