@@ -1,7 +1,9 @@
-// What a running level costs, with all that a kitchen has, food on its slots and a guest on each seat.
+// What a running level costs: a frame with food on its slots and a guest on each seat; and a whole level, played by a quick cook
+// while nobody looks.
 
+#include "Cook.h"
 #include "engine/base/Folders.h"
-#include "engine/drawing/Camera.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Scene.h"
 #include "framework/Singletons.h"
 #include "level/engine/ZQ_FightManager.h"
@@ -14,47 +16,60 @@ namespace
 {
 constexpr double FrameTime = 1.0 / 60;
 
-// Fills pans and plates as a quick player would.
-void CookEverything(Scene& scene)
+// Level 15 of a crêperie with all upgrades.
+struct Kitchen
 {
-    for (int turn = 0; turn < 600; turn++)
+    Kitchen()
     {
-        for (const auto& device : ZQ_FightManager::Instance().FightData()->Devices())
-            for (const auto& slot : device->Tools())
-                if (turn % 20 == 0) device->OnTouchDown(*slot);
-        scene.Frame(FrameTime);
+        Random::Seed(1);
+        Folders::SetPlayer("/tmp/velkomarun-benchmark");
+        ZQKitchenSoundsManager::Instance().InitSoundsManager();
+        for (const int upgrade : {30, 40, 50, 60, 70, 80}) GUserFightData::Instance().SetUpgradeStar(1, 1, upgrade, 3);
+        level.StartFight({.level = 15});
+        while (level.FightState() != ZQ_FightState::Start) scene.Frame(FrameTime);
     }
-}
 
-void WaitForGuests(Scene& scene)
-{
-    const auto& guests = ZQ_FightManager::Instance().FightData()->CustomerListInFight();
-    const auto isWaiting = [](const auto& guest) { return guest->IsWaitingOrder(); };
-    while (std::ranges::count_if(guests, isWaiting) < 4) scene.Frame(FrameTime);
-}
+    void Play(Cook cook, double seconds)
+    {
+        for (; seconds > 0 && level.FightState() == ZQ_FightState::Start; seconds -= FrameTime, played += FrameTime)
+        {
+            if (ZQ_DeviceTool* slot = cook.Look(*level.FightData(), FrameTime)) slot->Device().OnTouchDown(*slot);
+            scene.Frame(FrameTime);
+        }
+    }
+
+    Singletons singletons;
+    Scene scene;
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    double played = 0;
+};
 
 void FrameOfALevel(benchmark::State& state)
 {
-    Folders::SetPlayer("/tmp/velkomarun-benchmark");
-    Singletons singletons;
-    Scene scene;
-    Node::New("eye").Add<Camera>();
-    ZQKitchenSoundsManager::Instance().InitSoundsManager();
-    for (const int upgrade : {30, 40, 50, 60, 70, 80}) GUserFightData::Instance().SetUpgradeStar(1, 1, upgrade, 3);
-    ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const Task<bool> loading = level.StartFight({.level = 15});
-    while (!loading.IsOver()) scene.Frame(FrameTime);
-    if (!level.FightData()) return state.SkipWithError("the level doesn't open");
-    while (level.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime); // the goal is shown first
-    CookEverything(scene);
-    WaitForGuests(scene);
-    for (auto _ : state) scene.Frame(FrameTime);
+    Kitchen kitchen;
+    kitchen.Play(Cook({.secondsPerTap = 0.25f, .cooksAhead = true}), 20);
+    for (auto _ : state) kitchen.scene.Frame(FrameTime);
+
     int foods = 0, slots = 0;
-    for (const auto& device : level.FightData()->Devices())
+    for (const auto& device : kitchen.level.FightData()->Devices())
         for (const auto& slot : device->Tools()) slots++, foods += slot->GetFood() != nullptr;
     state.counters["foods"] = foods;
     state.counters["slots"] = slots;
+    state.counters["guests"] = static_cast<double>(kitchen.level.FightData()->CustomerListInFight().size());
 }
 // Not so long that a guest would go.
 BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond)->Iterations(300);
+
+void WholeLevel(benchmark::State& state)
+{
+    double played = 0;
+    for (auto _ : state)
+    {
+        Kitchen kitchen;
+        kitchen.Play(Cook({.secondsPerTap = 0.25f, .cooksAhead = true}), 300);
+        played += kitchen.played;
+    }
+    state.counters["times real time"] = benchmark::Counter(played, benchmark::Counter::kIsRate);
+}
+BENCHMARK(WholeLevel)->Unit(benchmark::kMillisecond);
 } // namespace

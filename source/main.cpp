@@ -5,6 +5,9 @@
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+
 #include <cstdlib>
 #include <filesystem>
 
@@ -17,6 +20,13 @@ std::string DataFolder(int count, char** words)
     const char* shared = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
     return (shared ? std::string(shared) : std::string(home ? home : ".") + "/.local/share") + "/velkomarun";
+}
+
+// A second game would find the player's things taken: it would begin anew, and keep nothing of what is won there.
+bool IsOpenAlready(const std::string& folder)
+{
+    const int held = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); // until this game ends
+    return held >= 0 && flock(held, LOCK_EX | LOCK_NB) != 0;
 }
 
 // False when the player has left for good.
@@ -36,12 +46,17 @@ bool Hear(Game& game, const std::vector<Window::News>& news)
 
 int main(int count, char** words)
 {
-    const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
-    if (!window) return EXIT_FAILURE;
     const std::string folder = DataFolder(count, words);
     std::error_code error;
     std::filesystem::create_directories(folder, error);
     if (error) Log::Error("Nothing can be saved in " + folder + ": " + error.message());
+    if (IsOpenAlready(folder))
+    {
+        Log::Error("The game is open already");
+        return EXIT_FAILURE;
+    }
+    const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
+    if (!window) return EXIT_FAILURE;
 
     Audio::OpenLoudspeaker();
     Clock::Start();

@@ -81,10 +81,13 @@ bool ZQPADManager::ExistRemotePack(std::string_view fullName) const
     return std::ranges::find(m_PADPackList, fullName, &ZQGooglePlayAssetPackCfg::PackName) != m_PADPackList.end();
 }
 
-bool ZQPADManager::IsPackReady(std::string_view packName) const
+bool ZQPADManager::IsPackReady(std::string_view packName)
 {
     const std::string pack = FullName(packName);
-    return packName.empty() || !ExistRemotePack(pack) || Store().IsPackReady(pack);
+    if (packName.empty() || !ExistRemotePack(pack)) return true;
+    if (!Store().IsPackReady(pack)) return false;
+    CheckPackIFDownloaded(); // whoever hears yes opens its files at once
+    return true;
 }
 
 int ZQPADManager::GetDownloadProgressPercentage(std::string_view packName) const
@@ -113,7 +116,6 @@ void ZQPADManager::DownloadPack_Background(std::string_view packName)
     if (IsPackReady(pack))
     {
         ZQDebug::Log("DownloadPack  PackReady---->" + pack);
-        CheckPackIFDownloaded();
         return Tell(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
     }
     if (_downloadingPacks.contains(pack)) return;
@@ -146,7 +148,6 @@ Task<> ZQPADManager::Watch(std::string pack)
         if (IsPackReady(pack))
         {
             _downloadingPacks.erase(pack);
-            CheckPackIFDownloaded();
             Tell(pack, &ZQPADManagerDelegate::OnPackDownloading, 100);
             Tell(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
             co_return;
@@ -168,7 +169,7 @@ Task<> ZQPADManager::Watch(std::string pack)
         ZQDebug::Log("当前包:" + pack + "------> percentage保持次数:" + std::to_string(holdCount));
         if (holdCount <= GiveUp && holdCount % AskAgain == 0) DownloadPack(pack);
     }
-    _downloadingPacks.erase(pack);
+    CancelDownloading(pack);
     Tell(pack, &ZQPADManagerDelegate::OnPackDownloadTimeOut);
 }
 

@@ -42,7 +42,7 @@ public:
     void Destroyed() override;
 
     // What is in no pack is always there.
-    bool IsPackReady(std::string_view packName) const;
+    bool IsPackReady(std::string_view packName);
     // Its listeners hear how it goes.
     void DownloadPack_Background(std::string_view packName);
     void CancelDownloading(std::string_view packName);

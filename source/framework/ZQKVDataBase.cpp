@@ -60,6 +60,8 @@ void ZQKVDataBase::ReadIndex()
 {
     if (!m_stream.IsOpen()) return;
     if (m_stream.Length() < ZQKVDatabaseCore::HeaderSize && !m_stream.Append(0, Header)) return m_stream.Close();
+    // Nobody needs the header of an open file, but a copy with a damaged one would be refused.
+    if (!BeginsAsStore(m_stream.Bytes())) m_stream.WriteBytes(0, Header);
     m_keys = m_core.ReadBlockIndex();
 }
 

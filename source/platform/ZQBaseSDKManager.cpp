@@ -73,6 +73,7 @@ void ZQBaseSDKManager::Created()
     GetNode().SurviveSceneChange();
     ZQTimeSystem::Sources().currentTime = GetCurrentTime;
     ZQTimeSystem::Sources().networkTimeValid = NetworkTimeValid;
+    ZQTimeSystem::Sources().isChannelCN = [] { return Build().IsChannelCN(); };
 }
 
 void ZQBaseSDKManager::Started()

@@ -74,9 +74,10 @@ TEST_F(ZQPADManagerTest, APackComesAndServesItsFiles)
 
     packs.DownloadPack_Background("world2_1");
     packs.DownloadPack_Background("world2_1");
+    for (int i = 0; i < 50 && !packs.IsPackReady("world2_1"); i++) Run(0.1);
+    EXPECT_EQ(Assets::LoadText(beach), "beach") << "as soon as it is ready";
     Run(5);
     EXPECT_EQ(listener.Heard(), (Story{"0%", "100%", "zq_remote_pack_world2_1 is here"}));
-    EXPECT_EQ(Assets::LoadText(beach), "beach");
     packs.DownloadPack_Background("world2_1");
     EXPECT_EQ(listener.Heard(), Story{"zq_remote_pack_world2_1 is here"});
 }
@@ -104,6 +105,9 @@ TEST_F(ZQPADManagerTest, WhatStandsStillIsGivenUp)
     EXPECT_EQ(listener.Heard(), Story(46, "0%"));
     Run(5);
     EXPECT_EQ(listener.Heard(), (Story{"0%", "too late"}));
+    Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Ok);
+    Run(5);
+    EXPECT_FALSE(packs.IsPackReady("world2_1")) << "it comes all the same, and nobody knows";
 }
 
 TEST_F(ZQPADManagerTest, WhatIsCancelledStaysSo)

@@ -20,10 +20,8 @@ struct StoreFile
     static std::size_t LargeSlot(std::size_t block, std::size_t slot) { return BlockAt(block) + 64 + 320 * slot; }
 
     template <class T>
-    void Put(std::size_t address, T number)
-    {
-        std::memcpy(bytes.data() + address, &number, sizeof number);
-    }
+    requires std::is_arithmetic_v<T>
+    void Put(std::size_t address, T number) { std::memcpy(bytes.data() + address, &number, sizeof number); }
     void Put(std::size_t address, std::string_view text)
     {
         text.copy(reinterpret_cast<char*>(bytes.data()) + address, text.size());

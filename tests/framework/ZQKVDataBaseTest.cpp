@@ -157,6 +157,7 @@ TEST_F(ZQKVDataBaseTest, ReadsWhatOthersWrote)
     theirs.Put(StoreFile::BlockAt(3), std::uint8_t{2});
     theirs.PutPiece(StoreFile::LargeSlot(3, 9), StoreFile::LargeSlot(0, 50), text.substr(244, 311));
     theirs.bytes.insert(theirs.bytes.end(), 100, 2); // an unfinished block
+    theirs.Put(0, Letters(1024));                    // a damaged header
     std::filesystem::create_directories(folder + "/new");
     theirs.WriteTo(file);
 
@@ -181,6 +182,7 @@ TEST_F(ZQKVDataBaseTest, ReadsWhatOthersWrote)
     const ZQKVDataBase store(file);
     EXPECT_FALSE(store.HasKey("twice")) << "the second one has come back to life";
     EXPECT_EQ(store.ReadInt("new.408"), 408);
+    EXPECT_EQ(ZQKVDataBase(store.GetBytes()).ReadInt("new.408"), 408) << "its copy is none";
 }
 
 TEST_F(ZQKVDataBaseTest, BrokenChainsReadAsTheDefaultAndHarmNobody)

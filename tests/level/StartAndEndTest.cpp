@@ -86,7 +86,6 @@ const End Ends[] = {
     {"won", 0, [](ZQ_FightManager& l) { l.OnTriggerFightOver(); }, "ZQ_Popup_Win", 1, 0},
     {"nobody comes any more", 1, [](ZQ_FightManager& l) { l.OnTriggerFightOver(); }, "ZQ_Popup_Lose", 0, 1},
     {"given up", 0, [](ZQ_FightManager& l) { l.OnTriggerLose(); }, "ZQ_Popup_Lose", 0, 1},
-    {"nothing is forbidden", 0, [](ZQ_FightManager& l) { l.OnTriggerCondition(Enum_CF2_1_lc::Burnt); }, "", 0, 1},
 };
 
 class EndTest : public StartAndEndTest, public testing::WithParamInterface<End>

@@ -2,6 +2,7 @@
 
 #include "config/ZQGameConfigManager.h"
 #include "engine/scene/Template.h"
+#include "framework/ZQTimeSystem.h"
 #include "ui/ZQUIButton.h"
 
 using Phone::Answers;
@@ -124,21 +125,23 @@ TEST_F(ZQBaseSDKManagerTest, AButtonKnocksBackUnlessThePlayerDislikesIt)
     Log::SetLowestLevel(LogLevel::Info);
 }
 
-TEST_F(ZQBaseSDKManagerTest, ConsentIsAskedOfThePhoneWhereItKnows)
+TEST_F(ZQBaseSDKManagerTest, TheMarketDecidesWhoIsAskedForConsentAndHowTimeIsWritten)
 {
     const struct
     {
         CHANNEL channel;
         int status;
-    } cases[] = {{CHANNEL::ZQ_GOOGLEPLAY, 0},
-                 {CHANNEL::ZQ_IOS, 0},
-                 {CHANNEL::ZQ_IOS_CN, 1},
-                 {CHANNEL::ZQ_Android_CN, 3},
-                 {CHANNEL::ZQ_HARMONY, 3}};
+        const char* day;
+    } cases[] = {{CHANNEL::ZQ_GOOGLEPLAY, 0, "1d 0h"},
+                 {CHANNEL::ZQ_IOS, 0, "1d 0h"},
+                 {CHANNEL::ZQ_IOS_CN, 1, "1天0时"},
+                 {CHANNEL::ZQ_Android_CN, 3, "1天0时"},
+                 {CHANNEL::ZQ_HARMONY, 3, "1天0时"}};
     Phone::SetAnswers(Service::Consent, Answers::Silent);
-    for (const auto& [channel, status] : cases)
+    for (const auto& [channel, status, day] : cases)
     {
         ZQGameConfigManager::Instance().SetChannel(channel);
         EXPECT_EQ(Bridge().getUMPStatus(), status) << NameOf(channel);
+        EXPECT_EQ(ZQTimeSystem::TimeSpanFormat(ZQTimeSystem::SecondsPerDay), day) << NameOf(channel);
     }
 }

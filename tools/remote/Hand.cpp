@@ -1,5 +1,6 @@
 #include "Hand.h"
 
+#include "Cook.h"
 #include "Look.h"
 #include "Show.h"
 #include "engine/assets/Assets.h"
@@ -17,6 +18,7 @@
 #include "framework/ZQKVDataBase.h"
 #include "framework/ZQTimeSystem.h"
 #include "level/engine/ZQ_FightManager.h"
+#include "level/view/ZQ_MonoDeviceTool.h"
 #include "services/PelmarSDK.h"
 #include "services/Phone.h"
 
@@ -36,6 +38,7 @@ const Hand::Line Hand::Lines[] = {
     {"back", "nothing", 0, &Hand::Back},
     {"show", "a dialog's class, or toast, message, question, character, wait, and a text", 1, &Hand::ShowScreen},
     {"kitchen", "WORLD KITCHEN LEVEL", 3, &Hand::OpenKitchen},
+    {"cook", "SECONDS, and how many before each tap", 1, &Hand::CookOn},
     {"see", "PATH, sounds, table NAME ID, or nothing", 0, &Hand::See},
     {"expect", "PATH, sounds or time, \"text\" if wanted; or STORE KEY VALUE", 1, &Hand::Expect},
     {"expect-none", "PATH", 1, &Hand::ExpectNone},
@@ -55,6 +58,7 @@ const Hand::Line Hand::Lines[] = {
 namespace
 {
 constexpr double FrameTime = 1.0 / 60;
+constexpr double QuickTap = 0.05;
 constexpr std::string_view DatePattern = "yyyy-MM-dd HH:mm:ss";
 
 double Number(const std::string& text)
@@ -290,7 +294,6 @@ Hand::Answer Hand::PressFor(const Words& words, double seconds)
 
 Hand::Answer Hand::Tap(const Words& words)
 {
-    constexpr double QuickTap = 0.05;
     return PressFor(words, QuickTap);
 }
 
@@ -333,6 +336,27 @@ Hand::Answer Hand::OpenKitchen(const Words& words)
     while (!loading.IsOver()) Advance(FrameTime);
     while (level.FightData() && level.FightState() != ZQ_FightState::Start) Advance(FrameTime);
     return level.FightData() ? Done() : Failure("there is no such level");
+}
+
+Hand::Answer Hand::CookOn(const Words& words)
+{
+    const ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const double end = Clock::Now() + Number(words[1]);
+    while (level.FightState() != ZQ_FightState::Start && Clock::Now() < end) Advance(FrameTime); // until it has begun
+    if (level.FightState() != ZQ_FightState::Start) return Failure("no level is being played");
+    Cook cook({.secondsPerTap = words.Has(2) ? static_cast<float>(Number(words[2])) : 1});
+    for (double last = Clock::Now(); last < end && level.FightState() == ZQ_FightState::Start; Advance(FrameTime))
+    {
+        const double now = Clock::Now();
+        const ZQ_DeviceTool* slot = cook.Look(*level.FightData(), static_cast<float>(now - last));
+        last = now;
+        if (!slot) continue;
+        const Words tap("tap " + Look::PathOf(slot->View()->GetNode()));
+        const bool isBurnt = slot->Status() == ZQ_DeviceTool_Status::Cooking2_Done;
+        for (int taps = isBurnt ? 2 : 1; taps > 0; taps--) PressFor(tap, QuickTap);
+    }
+    const ZQ_FightDataManager::Progress& progress = level.FightData()->GetProgress();
+    return {{"ok", true}, {"reached", progress.Reached}, {"of", progress.Target}};
 }
 
 Hand::Answer Hand::See(const Words& words)

@@ -62,6 +62,8 @@ private:
     Answer Back(const Words& words);
     Answer ShowScreen(const Words& words);
     Answer OpenKitchen(const Words& words);
+    // As a person does who needs so long to think before each tap. It ends with the level, or when something lies over it.
+    Answer CookOn(const Words& words);
     Answer See(const Words& words);
     Answer SeeTable(const Words& words);
     Answer Expect(const Words& words);
