@@ -43,8 +43,11 @@ void ZQUIButton::SetLongTouchCallBack(Action<> call, float delta)
 void ZQUIButton::SetEnable(bool enable)
 {
     m_Enable = enable;
-    // Its release won't be heard any more, so the screen must not wait for it.
-    if (!enable && s_holder == this) s_holder = nullptr;
+    if (enable || s_holder != this) return;
+    // Its release won't be heard any more, so nothing must wait for it.
+    AimAtScale(1);
+    m_LongTouchCurrentTick = 0;
+    s_holder = nullptr;
 }
 
 bool ZQUIButton::CanUIButtonTouch(bool quick)

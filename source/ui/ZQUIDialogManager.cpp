@@ -26,7 +26,7 @@ struct ZQUIDialogManager::State
     int lastId = 0;
     int order = DefaultDialogOrder;
     bool isMaking = false;
-    bool isShowingPending = false;
+    Task<> appearing; // of the one whose turn it is
     bool lowersMask = false;
     Ref<Node> parent, mask, loading;
     Ref<Camera> camera;
@@ -52,6 +52,13 @@ struct ZQUIDialogManager::Making
     }
 
     bool isQueued = false;
+};
+
+// Keeps the loading overlay up while a dialog gets its pictures.
+struct ZQUIDialogManager::Loading
+{
+    Loading() { ShowDialogLoading(); }
+    ~Loading() { HideDialogLoading(); }
 };
 
 // ---- opening
@@ -149,7 +156,7 @@ Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::ShowDialog(const DialogClass&
 
 void ZQUIDialogManager::OnUpdate(float seconds)
 {
-    CheckNewDialogStack();
+    if (The().appearing.IsOver()) The().appearing = CheckNewDialogStack();
     const std::vector<Dialog> shown = The().shown;
     for (const Dialog& dialog : shown) dialog->OnUpdate(seconds);
 }
@@ -157,11 +164,11 @@ void ZQUIDialogManager::OnUpdate(float seconds)
 Task<> ZQUIDialogManager::CheckNewDialogStack()
 {
     State& state = The();
-    if (state.isShowingPending || state.pending.empty()) co_return;
-    state.isShowingPending = true;
+    if (state.pending.empty()) co_return;
     const Dialog dialog = state.pending.front();
     state.pending.pop_front();
-    co_await LoadResources(dialog, false);
+    if (!dialog->IsDestory()) co_await LoadResources(dialog, false);
+    if (dialog->IsDestory()) co_return; // closed before anybody saw it
     try
     {
         // Meanwhile another one may have come to lie over it.
@@ -171,13 +178,15 @@ Task<> ZQUIDialogManager::CheckNewDialogStack()
     {
         Log::Error("[" + dialog->Key() + ".OnShow]\n" + error.what());
     }
-    if (!dialog->IsDestory()) state.shown.push_back(dialog);
-    state.isShowingPending = false;
+    if (dialog->IsDestory()) co_return;
+    state.shown.push_back(dialog);
+    // And that one may have gone again already.
+    if (dialog->State() == ZQUIDialogState::OnHide && !state.current) BringBack(dialog);
 }
 
 Task<> ZQUIDialogManager::LoadResources(Dialog dialog, bool resume)
 {
-    ShowDialogLoading();
+    const Loading loading; // also ends when the dialog takes with it what it waits for
     try
     {
         co_await dialog->OnLoadRes(resume);
@@ -186,7 +195,6 @@ Task<> ZQUIDialogManager::LoadResources(Dialog dialog, bool resume)
     {
         Log::Error("[" + dialog->Key() + ".OnLoadRes]\n" + error.what());
     }
-    HideDialogLoading();
 }
 
 // ---- closing
@@ -248,7 +256,7 @@ Task<> ZQUIDialogManager::BringBack(Dialog dialog)
 
     const int timesHidden = dialog->m_timesHidden;
     co_await LoadResources(dialog, true);
-    if (dialog->m_timesHidden != timesHidden) co_return;
+    if (dialog->IsDestory() || dialog->m_timesHidden != timesHidden) co_return;
     dialog->OnVisiable();
     dialog->OnShow();
 }

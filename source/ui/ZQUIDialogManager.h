@@ -113,6 +113,7 @@ public:
 private:
     struct State;
     struct Making;
+    struct Loading;
     static State& The();
 
     static Task<Dialog> Open(std::string key, std::string asset, std::function<Dialog()> make,

@@ -238,6 +238,34 @@ TEST_F(DialogTest, WhatIsCoveredWhileItLoadsStaysHidden)
     EXPECT_EQ(Orders(), "mask 50, A 56");
 }
 
+TEST_F(DialogTest, WhatClosesWhileItLoadsStaysGone)
+{
+    ZQUIDialogManager::ShowDialog<A>("letter");
+    Run(0.07);
+    ASSERT_TRUE(ZQUIDialogManager::GetDialog<A>());
+    ZQUIDialogManager::GetDialog<A>()->OnClose();
+    Run(0.3);
+    EXPECT_EQ(Told(), (Story{"A loads", "A closed"}));
+
+    Open<A>();
+    Open<B>(HidePrevious<B>)->OnClose();
+    ZQUIDialogManager::GetDialog<A>()->OnClose();
+    Told();
+    Run(0.3);
+    EXPECT_EQ(Told(), Story{}) << "the back key was pressed twice";
+    EXPECT_EQ(Orders(), "");
+
+    A::loadTime = 200;
+    ZQUIDialogManager::ShowDialog<A>("letter");
+    Run(0.1);
+    B::configure = HidePrevious<B>;
+    ZQUIDialogManager::ShowDialog<B>("letter");
+    Run(0.07);
+    ZQUIDialogManager::GetDialog<B>()->OnClose();
+    Run(0.6);
+    EXPECT_EQ(Orders(), "mask 50, A 56") << "what had covered it went before either was seen";
+}
+
 TEST_F(DialogTest, ItGrowsAndShrinksInSteps)
 {
     const auto a = Open<A>([](A& dialog) {

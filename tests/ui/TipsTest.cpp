@@ -105,4 +105,8 @@ TEST_F(TipsTest, AQuestionIsAnsweredOnce)
     Run(0.5);
     EXPECT_EQ(answers, "") << "the back key leaves without an answer";
     EXPECT_FALSE(ZQUIDialogManager::GetDialog<MessageTips>());
+
+    ask("No");
+    ZQUIDialogManager::OnCloseAllDialog(); // a level ends
+    EXPECT_TRUE(ask("No")) << "and the next question can be asked";
 }

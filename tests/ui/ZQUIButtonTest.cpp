@@ -83,13 +83,16 @@ TEST_F(ButtonTest, OnePressAtATime)
 
 TEST_F(ButtonTest, WhoeverIsSwitchedOffWhileHeldReleasesTheScreen)
 {
+    Button("left").SetLongTouchCallBack([this] { told += "long "; }, 0.5f);
     Input::TouchBegins(0, At("left"));
     Run(0.05);
     Button("left").SetEnable(false);
+    Input::TouchMoves(0, {10, 10});
+    Run(1);
+    EXPECT_EQ(canvas->Find("left")->Scale().x, 1);
     Input::TouchEnds(0);
-    Run(0.3);
     Tap("right");
-    EXPECT_TRUE(Told().ends_with("right "));
+    EXPECT_EQ(Told(), "right ");
 
     Input::TouchBegins(0, At("quick"));
     Run(0.3);

@@ -9,6 +9,15 @@ constexpr const char* PlainTemplate = "Assets/Duviriz/UI_Pub/Prefab/message_tips
 constexpr const char* CharacterTemplate = "Assets/Duviriz/UI_Pub/Prefab/popup_CharacterMessageTips.prefab";
 } // namespace
 
+// One of the kind is being made, and not yet among the dialogs.
+template <class T>
+struct OnItsWay
+{
+    static inline bool is = false;
+    OnItsWay() { is = true; }
+    ~OnItsWay() { is = false; }
+};
+
 static const RegisteredDialog<MessageTips> registered("MessageTips", PlainTemplate);
 static const RegisteredDialog<OverlayMessageTips> registeredOverlay("OverlayMessageTips", PlainTemplate);
 static const RegisteredDialog<CharacterMessageTips> registeredCharacter("CharacterMessageTips", CharacterTemplate);
@@ -22,16 +31,15 @@ MessageTips::Message MessageTips::MessageIds::InWords() const
 template <class T>
 Task<> MessageTips::ShowAs(Message message)
 {
-    if (std::exchange(s_isShowing<T>, true)) co_return;
+    if (OnItsWay<T>::is || ZQUIDialogManager::GetDialog<T>()) co_return;
+    const OnItsWay<T> onItsWay;
     constexpr bool HasCharacter = std::is_same_v<T, CharacterMessageTips>;
     // Who waits for an answer must get to ask.
     using WhenBusy = ZQUIDialogManager::WhenBusy;
-    const auto dialog = co_await ZQUIDialogManager::ShowDialog<T>(
-        HasCharacter ? CharacterTemplate : PlainTemplate, message.dismissCallback ? WhenBusy::WaitForTurn : WhenBusy::GiveUp);
-    if (dialog)
-        dialog->ShowContent(std::move(message));
-    else
-        s_isShowing<T> = false;
+    const auto dialog =
+        co_await ZQUIDialogManager::ShowDialog<T>(HasCharacter ? CharacterTemplate : PlainTemplate,
+                                                  message.dismissCallback ? WhenBusy::WaitForTurn : WhenBusy::GiveUp);
+    if (dialog) dialog->ShowContent(std::move(message));
 }
 template Task<> MessageTips::ShowAs<MessageTips>(Message);
 template Task<> MessageTips::ShowAs<OverlayMessageTips>(Message);
@@ -77,26 +85,8 @@ void MessageTips::Answer(bool confirmed)
     });
 }
 
-void MessageTips::OnClosed()
-{
-    ZQ47UIDialog::OnClosed();
-    s_isShowing<MessageTips> = false;
-}
-
 void OverlayMessageTips::OnConfig()
 {
     ZQ47UIDialog::OnConfig();
     m_OptionsShow = ZQUIDialogOptionsShow::Default;
-}
-
-void OverlayMessageTips::OnClosed()
-{
-    ZQ47UIDialog::OnClosed();
-    s_isShowing<OverlayMessageTips> = false;
-}
-
-void CharacterMessageTips::OnClosed()
-{
-    MessageTips::OnClosed();
-    s_isShowing<CharacterMessageTips> = false;
 }

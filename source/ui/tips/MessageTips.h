@@ -29,13 +29,8 @@ public:
     static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.InWords()); }
 
     void Bind(Binder& b) override;
-    void OnClosed() override;
 
 protected:
-    // Whether one of the kind is open or on its way.
-    template <class T>
-    static inline bool s_isShowing = false;
-
     template <class T>
     static Task<> ShowAs(Message message);
     void ShowContent(Message message);
@@ -58,7 +53,6 @@ public:
     static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.InWords()); }
 
     void OnConfig() override;
-    void OnClosed() override;
 };
 
 // The same, told by somebody.
@@ -67,6 +61,4 @@ class CharacterMessageTips final : public MessageTips
 public:
     static void ShowMessage(Message message) { ShowAs<CharacterMessageTips>(std::move(message)); }
     static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.InWords()); }
-
-    void OnClosed() override;
 };
