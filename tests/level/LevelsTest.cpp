@@ -2,20 +2,52 @@
 
 #include "AssetsTest.h"
 #include "engine/base/Folders.h"
+#include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
+#include "framework/ZQGameResManager.h"
 #include "level/engine/ZQ_FightManager.h"
 #include "level/view/ZQ_MonoDeviceTool.h"
 #include "player/GUserFightData.h"
 #include "presentation/ZQKitchenSoundsManager.h"
+#include "ui/ZQUIDialogManager.h"
 
 namespace
 {
-constexpr double FrameTime = 1.0 / 20;
+constexpr double FrameTime = 1.0 / 10;
+constexpr int LevelsOf[] = {0, 15, 25}; // by kitchen
 
-// Cooks play the game's levels in their order, and spend what a kitchen's first stars bring on its upgrades.
+struct Player
+{
+    const char* name;
+    Cook::Skill skill;
+    bool buysUpgrades = true;
+};
+const Player Newcomer{"newcomer", {.secondsPerTap = 2}, false}, Careful{"careful", {.secondsPerTap = 1.3f}},
+    Usual{"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
+    Perfect{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}};
+
+// How a player has done in a level; with several games, on average.
+struct Result
+{
+    ZQ_FightManager::Level level;
+    int games = 0, won = 0, goal = 0, thirdGoal = 0;
+    float reached = 0, coins = 0, seconds = 0;
+
+    std::string Text() const
+    {
+        return Format("1-{0}-{1}, star {2}: won {3} of {4}, {5} of {6}, {7} coins, {8} s", level.kitchenId, level.level,
+                      level.star, won, games, std::lround(reached), goal, std::lround(coins), std::lround(seconds));
+    }
+};
+
+struct Trip
+{
+    int kitchen, star, games = 1, lastLevel = 99;
+};
+
 class LevelsTest : public AssetsTest
 {
 protected:
@@ -24,130 +56,123 @@ protected:
         Folders::SetPlayer(testing::TempDir() + "cook"); // with nothing yet
         Files::Remove(testing::TempDir() + "cook");
         Screen::SetSize({1440, 720});
+        ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>());
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
     }
 
-    struct Results
+    // All levels of a kitchen, one after the other. What they bring is spent on upgrades.
+    std::vector<Result> Travel(const Player& player, Trip trip)
     {
-        int games = 0, won = 0;
-        float reached = 0, least = 99999, target = 0, seconds = 0, coins = 0, angry = 0;
-    };
-    Results Play(ZQ_FightManager::Level which, Cook::Skill skill, int games)
-    {
-        Results sum{.games = games};
-        for (int game = 0; game < games; game++)
+        const auto [kitchen, star, games, lastLevel] = trip;
+        std::vector<Result> results;
+        float purse = 0;
+        GUserFightData::Instance().ClearAllUpgradeStar(1, kitchen);
+        for (int lv = 1; lv <= std::min(LevelsOf[kitchen], lastLevel); lv++)
         {
-            Random::Seed(game);
-            sum.seconds += Play(which, Cook(skill)) / games;
-            const ZQ_FightDataManager::Progress& end = level.FightData()->GetProgress();
-            sum.won += end.ReachedWithFlying >= end.Target;
-            sum.reached += static_cast<float>(end.ReachedWithFlying) / games;
-            sum.least = std::min<float>(sum.least, end.ReachedWithFlying);
-            sum.coins += static_cast<float>(end.BasicCoin + end.CoinCombo) / games;
-            sum.target = end.Target;
-            sum.angry += static_cast<float>(m_angry) / games;
+            Result result{.level{.kitchenId = kitchen, .level = lv, .star = star}, .games = games};
+            for (int game = 0; game < games; game++) Play(player, game, result);
+            purse += result.coins;
+            if (player.buysUpgrades) BuyUpgrades(kitchen, purse);
+            results.push_back(result);
         }
-        return sum;
+        return results;
     }
 
-    float Play(ZQ_FightManager::Level which, Cook cook)
+    void Play(const Player& player, int luck, Result& result)
     {
-        const Task<bool> start = level.StartFight(which);
+        Random::Seed(luck);
+        const Task<bool> start = fight.StartFight(result.level);
         while (!start.IsOver()) scene.Frame(FrameTime);
-        while (level.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime);
+        while (fight.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime);
+        ZQUIDialogManager::OnCloseAllDialog(); // how the last one went
+        const float seconds = PlayToTheEnd(Cook(player.skill));
+
+        const auto share = [&result](float value) { return value / static_cast<float>(result.games); };
+        const ZQ_FightDataManager::Progress& end = fight.FightData()->GetProgress();
+        result.won += fight.FightState() != ZQ_FightState::WaitQuit;
+        result.reached += share(end.ReachedWithFlying);
+        result.coins += share(end.BasicCoin + end.CoinCombo);
+        result.seconds += share(seconds);
+        result.goal = end.Target;
+        result.thirdGoal = fight.FightConfig()->GetLevelConfigByLevelStar(result.level.level, 3)->t1;
+    }
+
+    float PlayToTheEnd(Cook cook)
+    {
         float seconds = 0;
-        m_angry = 0;
-        std::set<std::uint32_t> waiting;
-        for (; seconds < 600 && level.FightState() < ZQ_FightState::End; seconds += FrameTime)
+        Cook::Tap tap;
+        bool isPressed = false;
+        for (; fight.FightState() < ZQ_FightState::End; seconds += FrameTime)
         {
-            if (ZQ_DeviceTool* slot = cook.Look(*level.FightData(), FrameTime)) Tap(*slot);
+            if (tap.times == 0) tap = cook.Look(*fight.FightData());
+            if (isPressed)
+                Input::TouchEnds(0);
+            else if (tap.times > 0)
+                Input::TouchBegins(0, Camera::Main()->ToScreen(tap.slot->View()->GetNode().Position().xy()));
+            isPressed = !isPressed && tap.times > 0;
+            tap.times -= isPressed;
             scene.Frame(FrameTime);
-            for (const auto& guest : level.FightData()->CustomerListInFight())
-            {
-                if (guest->Order() && guest->Order()->HasRequestFood())
-                    waiting.insert(guest->InstanceId());
-                else if (waiting.erase(guest->InstanceId()) && !guest->IsInFight())
-                    m_angry++;
-            }
         }
+        if (isPressed) Input::TouchEnds(0);
         return seconds;
     }
 
-    void Tap(const ZQ_DeviceTool& slot)
-    {
-        const bool isBurnt = slot.Status() == ZQ_DeviceTool_Status::Cooking2_Done;
-        for (int taps = isBurnt ? 2 : 1; taps > 0; taps--)
-        {
-            Input::TouchBegins(0, Camera::Main()->ToScreen(slot.View()->GetNode().Position().xy()));
-            scene.Frame(0);
-            Input::TouchEnds(0);
-            scene.Frame(0);
-        }
-    }
-
-    // What the level praises, else the cheapest.
-    void Upgrade(int kitchen, float& purse)
+    // The cheapest one first, as long as there is money.
+    void BuyUpgrades(int kitchen, float& purse)
     {
         GUserFightData& player = GUserFightData::Instance();
+        const auto starOf = [&](const CF6& upgrade) {
+            return std::max(1, player.GetUpgradeStar(1, kitchen, upgrade.id));
+        };
+        const auto priceOf = [&](const CF6& upgrade) { return starOf(upgrade) == 1 ? upgrade.c1 : upgrade.c2; };
         for (;;)
         {
-            const ZQ_FightConfig& config = *level.FightConfig();
             const CF6* best = nullptr;
-            int price = 0;
-            for (const CF6& upgrade : config.GetUpgradeConfigList())
-            {
-                if (!level.FightData()->GetDeviceById(upgrade.d)) continue;
-                const int star = std::max(1, player.GetUpgradeStar(1, kitchen, upgrade.id));
-                const int cost = star == 1 ? upgrade.c1 : upgrade.c2;
-                if (star > 2 || cost > purse || (best && cost >= price)) continue;
-                best = &upgrade;
-                price = cost;
-            }
+            for (const CF6& upgrade : fight.FightConfig()->GetUpgradeConfigList())
+                if (fight.FightData()->GetDeviceById(upgrade.d) && starOf(upgrade) < 3 && priceOf(upgrade) <= purse &&
+                    (!best || priceOf(upgrade) < priceOf(*best)))
+                    best = &upgrade;
             if (!best) return;
-            purse -= price;
-            player.SetUpgradeStar(1, kitchen, best->id, std::max(1, player.GetUpgradeStar(1, kitchen, best->id)) + 1);
+            purse -= static_cast<float>(priceOf(*best));
+            player.SetUpgradeStar(1, kitchen, best->id, starOf(*best) + 1);
         }
     }
 
-    int m_angry = 0;
-    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    ZQ_FightManager& fight = ZQ_FightManager::Instance();
 };
 
+TEST_F(LevelsTest, ANewcomerWinsTheFirstFive)
+{
+    for (const Result& result : Travel(Newcomer, {.kitchen = 1, .star = 1, .lastLevel = 5}))
+        EXPECT_TRUE(result.won) << "too hard: " << result.Text();
+}
+
+TEST_F(LevelsTest, ACarefulPlayerWinsWithOneStarButNotWithThree)
+{
+    for (const int kitchen : {1, 2})
+        for (const Result& result : Travel(Careful, {kitchen, 1}))
+        {
+            EXPECT_TRUE(result.won) << "too hard: " << result.Text();
+            if (result.level.level <= 5) continue;
+            EXPECT_LT(result.reached, result.thirdGoal) << "too easy: " << result.Text();
+        }
+}
+
+TEST_F(LevelsTest, APerfectPlayerIsNeverBeatenByChance)
+{
+    for (const int kitchen : {1, 2})
+        for (const Result& result : Travel(Perfect, {kitchen, 3}))
+            EXPECT_TRUE(result.won) << "too hard: " << result.Text();
+}
+
+// Tells how each level plays, for whom: run it after changes with --gtest_also_run_disabled_tests.
 TEST_F(LevelsTest, DISABLED_Report)
 {
-    const struct
-    {
-        const char* name;
-        Cook::Skill skill;
-        bool buys = true;
-    } cooks[] = {{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}},
-                 {"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
-                 {"careful", {.secondsPerTap = 1.3f}},
-                 {"mean", {.secondsPerTap = 0.75f, .cooksAhead = true}, false}};
-    constexpr int Games = 10;
-    std::map<std::string, std::string> lines;
-    for (const auto& cook : cooks)
-        for (const auto& [kitchen, count] : {std::pair{1, 15}, {2, 25}})
-        {
-            float purse = 0;
-            for (const CF6& upgrade : std::vector<CF6>{}) (void)upgrade;
-            for (int id = 30; id <= 90; id += 10) GUserFightData::Instance().SetUpgradeStar(1, kitchen, id, 1);
-            for (int lv = 1; lv <= count; lv++)
-            {
-                for (int star = 1; star <= 3; star++)
-                {
-                    const Results is = Play({.kitchenId = kitchen, .level = lv, .star = star}, cook.skill, Games);
-                    char key[20], text[200];
-                    snprintf(key, 20, "%d-%02d-%d", kitchen, lv, star);
-                    snprintf(text, 200, " | %3d%% %3.0fs %4.0f (%3.0f) of %3.0f %4.0f a%.1f", 100 * is.won / Games, is.seconds,
-                             is.reached, is.least, is.target, is.coins, is.angry);
-                    lines[key] += text;
-                    if (star == 1) purse += is.coins;
-                }
-                if (cook.buys) Upgrade(kitchen, purse);
-            }
-        }
-    for (const auto& [key, text] : lines) printf("%s%s\n", key.c_str(), text.c_str());
+    for (const Player& player : {Newcomer, Careful, Usual, Perfect})
+        for (const int kitchen : {1, 2})
+            for (const int star : {1, 2, 3})
+                for (const Result& result : Travel(player, {kitchen, star, 10}))
+                    std::cout << player.name << " " << result.Text() << "\n";
 }
 } // namespace

@@ -1,5 +1,7 @@
 #include "Cook.h"
 
+#include "engine/time/Clock.h"
+
 namespace
 {
 std::set<int> PartsOf(const CF4& food)
@@ -9,10 +11,9 @@ std::set<int> PartsOf(const CF4& food)
 }
 } // namespace
 
-ZQ_DeviceTool* Cook::Look(const ZQ_FightDataManager& run, float seconds)
+Cook::Tap Cook::Look(const ZQ_FightDataManager& run)
 {
-    m_thinking -= seconds;
-    if (m_thinking > 0) return nullptr;
+    if (Clock::GameNow() < m_readyAt) return {};
     m_run = &run;
     std::vector<const ZQ_Customer*> guests;
     for (const auto& guest : run.CustomerListInFight())
@@ -22,26 +23,26 @@ ZQ_DeviceTool* Cook::Look(const ZQ_FightDataManager& run, float seconds)
     for (const ZQ_Customer* guest : guests)
         std::ranges::copy(guest->Order()->GetServeFoodList(), std::back_inserter(m_wishes));
 
-    const Slot slot = Decide();
-    if (slot) m_thinking = m_skill.secondsPerTap;
-    return slot;
+    const Tap tap = Decide();
+    if (tap.slot) m_readyAt = Clock::GameNow() + m_skill.secondsPerTap;
+    return tap;
 }
 
-ZQ_DeviceTool* Cook::Decide()
+Cook::Tap Cook::Decide()
 {
-    if (const Slot ready = ServeSomebody()) return ready;
-    if (const Slot burnt = Clean()) return burnt;
+    if (const Slot ready = ServeSomebody()) return {ready};
+    if (const Tap danger = SaveFromBurning(); danger.slot) return danger;
     m_planned.clear();
     for (const int wish : m_wishes)
-        if (const Slot next = Get(wish).tap) return next;
-    if (!m_skill.cooksAhead) return nullptr;
+        if (const Slot next = Get(wish).tap) return {next};
+    if (!m_skill.cooksAhead) return {};
 
     // What waits on plates never burns, and somebody will want it.
     for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
         if (const ZQ_Device* plates = recipe.ts1 < 1 ? m_run->GetDeviceById(recipe.did) : nullptr)
             for (std::size_t i = 0; i < plates->Tools().size(); i++)
-                if (const Slot next = Get(recipe.fr).tap) return next;
-    return nullptr;
+                if (const Slot next = Get(recipe.fr).tap) return {next};
+    return {};
 }
 
 ZQ_DeviceTool* Cook::ServeSomebody() const
@@ -53,12 +54,26 @@ ZQ_DeviceTool* Cook::ServeSomebody() const
     return nullptr;
 }
 
-ZQ_DeviceTool* Cook::Clean() const
+// What has a place to go to, goes there. The rest is thrown away before it burns, or after, where that is allowed.
+Cook::Tap Cook::SaveFromBurning() const
 {
+    constexpr float LooksDangerous = 60;
+    using Rule = Enum_CF2_1_lc;
+    const Rule rule = m_run->LevelCfg().lc_Real;
+    const bool mayThrowAway = rule != Rule::Trash && rule != Rule::Angry_Trash && rule < Rule::Burnt_Trash;
     for (const auto& device : m_run->Devices())
         for (const auto& slot : device->Tools())
-            if (slot->Status() == ZQ_DeviceTool_Status::Cooking2_Done) return slot.get();
-    return nullptr;
+        {
+            const ZQ_Food* food = slot->GetFood();
+            const bool isBurnt = slot->Status() == ZQ_DeviceTool_Status::Cooking2_Done;
+            const bool isBurning = slot->Status() == ZQ_DeviceTool_Status::Cooking2;
+            if (!food || (!isBurnt && !(isBurning && food->Cooking2Progress() > LooksDangerous))) continue;
+            for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
+                if (const ZQ_Device* next = recipe.f1 == food->Id() ? m_run->GetDeviceById(recipe.did) : nullptr)
+                    if (next->CanStorageFood(recipe.fr)) return {slot.get()};
+            if (food->CanDiscard() && mayThrowAway) return {slot.get(), 2};
+        }
+    return {};
 }
 
 // ---- towards a dish

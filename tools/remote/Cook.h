@@ -16,15 +16,20 @@ public:
     };
     explicit Cook(Skill skill) : m_skill(skill) {}
 
-    // What to tap now; none while thinking, or when there is nothing to do but wait.
-    ZQ_DeviceTool* Look(const ZQ_FightDataManager& run, float seconds);
+    // What to tap now; no slot while thinking, or when there is nothing to do but wait.
+    struct Tap
+    {
+        ZQ_DeviceTool* slot = nullptr;
+        int times = slot ? 1 : 0; // two throw away what lies there
+    };
+    Tap Look(const ZQ_FightDataManager& run);
 
 private:
     using Slot = ZQ_DeviceTool*;
 
-    Slot Decide();
+    Tap Decide();
     Slot ServeSomebody() const;
-    Slot Clean() const;
+    Tap SaveFromBurning() const;
 
     // A way to a food that nothing else is planned for: the food itself, or the next tap towards it, or neither.
     struct Way
@@ -39,7 +44,7 @@ private:
     bool HelpsSomebody(int topping) const;
 
     Skill m_skill;
-    float m_thinking = 0;
+    double m_readyAt = 0;
     const ZQ_FightDataManager* m_run = nullptr;
     std::vector<int> m_wishes; // of the least patient guest first
     std::set<const ZQ_DeviceTool*> m_planned;

@@ -64,14 +64,14 @@ export default {
         { guests: [7, 7, 8], coins: [70, 80, 95], pace: 2, menu: 'cream' },
         { guests: [9, 9, 10], coins: [100, 130, 170], pace: 2, menu: 'morning', tips: '30_1' },
         { guests: 10, dishes: [11, 13, 15], pace: 2, menu: 'morning', tips: '30_1;40_1' },
-        { seconds: 65, coins: [130, 180, 240], pace: [2, 2, 3], menu: 'morning', tips: '50_1' },
+        { seconds: 65, coins: [110, 170, 240], pace: [2, 2, 3], menu: 'morning', tips: '50_1' },
         { guests: 9, likes: [5, 7, 8], pace: 2, menu: 'morning', seated: { 2: 'cream' }, tips: '30_1;60_1' },
         {
-            guests: [10, 10, 11], coins: [130, 165, 200], pace: [2, 3, 3], menu: 'berries',
+            guests: [10, 10, 11], coins: [130, 170, 210], pace: [2, 3, 3], menu: 'berries',
             shows: [4030, 3080, 4130], tips: '70_1',
         },
         {
-            guests: 11, coins: [145, 180, 215], pace: [2, 3, 3], menu: 'berries',
+            guests: 11, coins: [145, 190, 235], pace: [2, 3, 3], menu: 'berries',
             ready: [[3020, 4030], [3030, 4120]], tips: '60_1',
         },
         { seconds: 75, dishes: [13, 17, 21], pace: 3, menu: 'berries', tips: '40_1' },
