@@ -35,7 +35,11 @@ const deviceRow = ({ steps }, { id, makes, byItself }) => ({
     p61: steps.find(step => step.food === makes && step.on !== id)?.on, // moves with the device that it fills
 });
 
-const sounds = { FryMeat: 1, FryChipsOnionRings: 2, FryEgg: 3, PourDrink: 6, MakeCoffee: 7 };
+// Heard when a food appears, by number.
+const sounds = [
+    '', 'FryMeat', 'FryChipsOnionRings', 'FryEgg', 'Burning', 'FryDone', 'PourDrink', 'MakeCoffee', 'CoffeeDone',
+    'OvenBaking', 'OvenDone', 'DrinkMachineDone', 'BoilSoup', 'Steaming', 'FreezerLoop', 'CutMeat', 'OvenWorking',
+];
 
 function foodRow(kitchen, { id, dish, of = [], price = [], burnsTo, effect, sound }) {
     const isBurnt = kitchen.foods.some(food => food.burnsTo === id);
@@ -52,7 +56,7 @@ function foodRow(kitchen, { id, dish, of = [], price = [], burnsTo, effect, soun
         u: list(makers.filter(device => device?.unlockedAt).map(device => device.id)),
         us: dish ? 1 : undefined,
         cef: effect,
-        cs: sounds[sound],
+        cs: sound && sounds.indexOf(sound),
     };
 }
 

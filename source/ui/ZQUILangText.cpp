@@ -6,6 +6,7 @@
 void ZQUILangText::Describe(Description<ZQUILangText>& is)
 {
     is.Field("id", &ZQUILangText::m_LanCfgId);
+    is.Field("args", &ZQUILangText::text_args);
     is.Field("replace-font", &ZQUILangText::m_ReplaceFont);
 }
 static const RegisteredComponent<ZQUILangText> registered("ZQUILangText");

@@ -58,10 +58,13 @@ void ZorquinInputModule::UpdateModule()
         m_lastMousePosition = std::exchange(m_mousePosition, Input::MousePosition());
         return;
     }
-    // The player has gone to another window with something in hand: let it drop.
-    const PointerEvent* last = m_hasLastPointer ? Pointer(m_lastPointer) : nullptr;
-    if (last && last->dragTarget && last->isDragging) ReleaseMouse(const_cast<PointerEvent&>(*last), last->hit);
-    m_hasLastPointer = false;
+    // The player has gone to another window with something in hand. Nobody will tell when it is let go of, so drop it now.
+    for (PointerEvent& pointer : TakePointers())
+    {
+        pointer.isEligibleForClick = false;
+        Release(pointer, pointer.hit);
+        Hover(pointer, nullptr);
+    }
 }
 
 void ZorquinInputModule::Process()
@@ -82,8 +85,6 @@ bool ZorquinInputModule::ProcessTouches()
         PointerEvent& pointer = RecordOf(touch);
         if (pointer.isPressedNow) Press(pointer, true);
         if (pointer.isReleasedNow) ReleaseTouch(pointer);
-        m_lastPointer = pointer.id;
-        m_hasLastPointer = true;
         if (pointer.isReleasedNow)
         {
             Drop(pointer);
@@ -159,13 +160,9 @@ void ZorquinInputModule::ReleaseMouse(PointerEvent& pointer, Node* over)
 {
     const Ref<Node> held = over;
     Release(pointer, held);
-    if (held != pointer.entered)
-    {
-        Hover(pointer, nullptr);
-        Hover(pointer, held);
-    }
-    m_lastPointer = pointer.id;
-    m_hasLastPointer = true;
+    if (held == pointer.entered) return;
+    Hover(pointer, nullptr);
+    Hover(pointer, held);
 }
 
 void ZorquinInputModule::ProcessMouse()
@@ -175,12 +172,7 @@ void ZorquinInputModule::ProcessMouse()
         PointerEvent& pointer = RecordOf(button);
         const bool isLeft = button == Input::Button::Left;
         if (isLeft) m_focused = pointer.hit;
-        if (pointer.isPressedNow)
-        {
-            Press(pointer, false);
-            m_lastPointer = pointer.id;
-            m_hasLastPointer = true;
-        }
+        if (pointer.isPressedNow) Press(pointer, false);
         if (pointer.isReleasedNow) ReleaseMouse(pointer, pointer.hit);
         if (isLeft) ProcessMove(pointer);
         ProcessDrag(pointer);

@@ -35,8 +35,6 @@ private:
 
     Vec2 m_mousePosition, m_lastMousePosition;
     Ref<Node> m_focused;
-    int m_lastPointer = 0; // the one that was pressed or released last; 0 is a finger too
-    bool m_hasLastPointer = false;
 
     double m_prevActionTime = 0;
     Vec2 m_lastMoveVector;

@@ -100,7 +100,9 @@ TEST_F(AnimationTest, EventsEditedInOneCopyHoldForAll)
 TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
 {
     Animator& box = Make(R"(<animation name="start" default="true" length="1"/>
-                            <animation name="open"><track node="lid" scale="0: 1; 1: 3"/></animation>)");
+                            <animation name="open"><track node="lid" scale="0: 1; 1: 3"/>
+                                <event at="0.2" call="Ding" text="over"/><event at="0.7" call="Ding" text="to come"/>
+                            </animation>)");
     box.GetNode().SetActive(false);
     Heard();
     box.Play("open", 0.5f);
@@ -108,7 +110,7 @@ TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
     Run(1);
     box.GetNode().SetActive(true);
     Run(0.6);
-    EXPECT_EQ(Heard(), (Story{"start is left", "open begins", "open ends"}));
+    EXPECT_EQ(Heard(), (Story{"start is left", "open begins", "to come", "open ends"}));
 }
 
 TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)

@@ -85,6 +85,7 @@ TEST_F(LanguageTest, AllThatIsOpenFollowsAtOnce)
 
     manager.Init();
     EXPECT_EQ(TextAt(screen, "title").GetText(), "Level 7") << "opened before there was a language";
+    EXPECT_EQ(screen.Find("title")->Copy().Get<Text>()->GetText(), "Level 7");
     EXPECT_EQ(TextAt(screen, "title").FontOfFamily(), "Baloo2-Heavy");
     EXPECT_EQ(TextAt(screen, "combo").FontOfFamily(), "Baloo2-Heavy");
 

@@ -1,5 +1,6 @@
 #include "SceneTest.h"
 
+#include "engine/input/PointerInputModule.h"
 #include "engine/input/TouchArea.h"
 #include "engine/scene/Template.h"
 #include "ui/ZQExecuteEvents.h"
@@ -67,7 +68,7 @@ constexpr const char* Table = R"(
 
 struct Step
 {
-    enum { Down, Move, Up, Cancel } what;
+    enum { Down, Move, Up, Cancel, LeaveWindow, ComeBack } what;
     Vec2 at; // from the middle of the screen
 };
 
@@ -89,6 +90,8 @@ protected:
             if (step.what == Step::Move) Input::TouchMoves(0, at);
             if (step.what == Step::Up) Input::TouchEnds(0);
             if (step.what == Step::Cancel) Input::TouchIsCancelled(0);
+            if (step.what == Step::LeaveWindow) Input::SetFocus(false);
+            if (step.what == Step::ComeBack) Input::SetFocus(true);
             scene.Frame(1.0 / 60);
         }
     }
@@ -121,6 +124,9 @@ TEST_F(InputTest, FingersReachTheTopmostThingAndBubble)
         {"a cancelled touch doesn't click",
          {{Step::Down, {-50, 0}}, {Step::Cancel}},
          {"mask hears", "left down", "left up", "left exit"}},
+        {"who leaves the window lets go of what he holds",
+         {{Step::Down, {-50, 0}}, {Step::LeaveWindow}, {Step::Up}, {Step::ComeBack}},
+         {"mask hears", "left down", "left up", "left exit"}},
         {"between the buttons only the mask hears", {{Step::Down, {0, 40}}, {Step::Up}}, {"mask hears"}},
         {"what stands in the world is reached beside the canvas",
          {{Step::Down, {-200, 0}}, {Step::Up}},
@@ -130,6 +136,7 @@ TEST_F(InputTest, FingersReachTheTopmostThingAndBubble)
     {
         Do(wanted.steps);
         EXPECT_EQ(std::exchange(told, {}), wanted.wanted) << wanted.name;
+        EXPECT_FALSE(PointerInputModule::IsAnyOverCanvas()) << wanted.name;
     }
 }
 

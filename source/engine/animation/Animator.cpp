@@ -172,8 +172,9 @@ void Animator::Advance(float seconds)
     if (!m_clip || m_isOver) return;
     const unsigned play = m_plays;
     const float length = m_clip->length;
-    // Before the beginning, so that events at 0 are passed too.
-    float from = std::exchange(m_isFresh, false) ? -1 : m_time;
+    // From a little before, so that events right where it starts are passed too.
+    constexpr float Before = 0.0001f;
+    float from = std::exchange(m_isFresh, false) ? m_time - Before : m_time;
     float to = m_time + seconds;
     while (m_clip->isLooping && length > 0 && to >= length)
     {

@@ -4,12 +4,6 @@
 
 using namespace Dispatch;
 
-const PointerEvent* PointerInputModule::Pointer(int id) const
-{
-    const auto found = m_pointers.find(id);
-    return found == m_pointers.end() ? nullptr : &found->second.event;
-}
-
 bool PointerInputModule::IsOverCanvas(int id) const
 {
     const auto found = m_pointers.find(id);
@@ -65,6 +59,13 @@ PointerEvent& PointerInputModule::RecordOf(Input::Button button)
                                    Input::IsReleased(button), false);
     pointer.scrollDelta = Input::Wheel();
     return pointer;
+}
+
+std::vector<PointerEvent> PointerInputModule::TakePointers()
+{
+    std::vector<PointerEvent> taken;
+    for (auto& [id, record] : std::exchange(m_pointers, {})) taken.push_back(std::move(record.event));
+    return taken;
 }
 
 void PointerInputModule::Hover(PointerEvent& pointer, Node* entered)

@@ -11,9 +11,7 @@ class PointerInputModule : public InputModule
 {
 public:
     void DeactivateModule() override { ClearSelection(); }
-    // The record of a finger (its id) or a mouse button; none when it isn't on the screen.
-    const PointerEvent* Pointer(int id) const;
-    bool IsOverCanvas(int id) const;
+    bool IsOverCanvas(int id) const; // a finger (its id) or a mouse button
     // The question "is a finger on a button or dialog?", for the module at work.
     static bool IsAnyOverCanvas();
     // This finger does something else now: what it has pressed is let go of, as if the finger had slid off.
@@ -25,6 +23,7 @@ protected:
     PointerEvent& RecordOf(const Input::Touch& touch);
     PointerEvent& RecordOf(Input::Button button);
     void Drop(const PointerEvent& pointer) { m_pointers.erase(pointer.id); }
+    std::vector<PointerEvent> TakePointers(); // forgets them all
 
     void Hover(PointerEvent& pointer, Node* entered); // leaves and enters, with all parents
     void ProcessMove(PointerEvent& pointer) { Hover(pointer, pointer.hit); }

@@ -47,10 +47,17 @@ void Layout::Disabled()
 void Layout::Run()
 {
     for (TextFitter* fitter : fitters) fitter->Fit();
-    for (const auto& [depth, group] : groups) group->Rebuild();
+    for (const auto& [depth, group] : groups) group->Place();
 }
 
 void Layout::Rebuild()
+{
+    for (TextFitter* fitter : GetNode().AllBelow<TextFitter>()) fitter->Fit();
+    const std::vector<Layout*> outerFirst = GetNode().AllBelow<Layout>();
+    for (auto group = outerFirst.rbegin(); group != outerFirst.rend(); ++group) (*group)->Place();
+}
+
+void Layout::Place()
 {
     // Rows of children: one for a row, one for each child of a column, several for a grid.
     const int perRow = direction == Direction::Row      ? 1 << 30

@@ -35,12 +35,15 @@ public:
     int columns = 1;                                // of a grid
     bool fitsWidth = false, fitsHeight = false;     // the node becomes as large as its content
 
-    // At once, for those who measure or move the children next.
+    // At once and with all groups and texts inside, for those who measure or move the children next.
     void Rebuild();
     static void Run();
 
     void Enabled() override;
     void Disabled() override;
+
+private:
+    void Place();
 };
 
 // Marks a child that stands on its own: the group around it leaves it where it is.
