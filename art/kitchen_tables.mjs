@@ -158,6 +158,7 @@ function starRows(kitchen, level, lv) {
             h12: 1,
             h4: numberOfMenu(kitchen, level.menu),
             h21: pace,
+            sc: lv > 5 ? 1 : 0, // rare guests come once the kitchen is known
             m: modes[mode],
             m1: ofStar(level[mode]),
             t: goals[goal],

@@ -1,5 +1,6 @@
 #include "framework/ZQGameResManager.h"
 #include "level/CookingTest.h"
+#include "level/engine/CF0_7.h"
 #include "level/engine/CustomerPlans.h"
 #include "ui/ZQUIDialogManager.h"
 
@@ -248,4 +249,21 @@ TEST_P(MenuTest, SaysWhatGuestsOrder)
 }
 
 INSTANTIATE_TEST_SUITE_P(Guests, MenuTest, testing::ValuesIn(Menus));
+
+// Two of them, who come late and not together, but surely.
+TEST_F(GuestsTest, SomeAreRare)
+{
+    ZQ_FightSpecialCustomer rare;
+    const auto asksUntilOneComes = [&rare](int guestsBefore, bool isOneThere) {
+        for (int asks = 1; asks <= 20; asks++)
+            if (rare.GetRandomSpecialCustomerId(guestsBefore, isOneThere) == 901) return asks;
+        return 99;
+    };
+    rare.UpdateSpecialCustomerList({.p4 = 100, .p5 = 2, .p6 = 2, .CustomerIdList = {901}});
+    EXPECT_EQ(asksUntilOneComes(4, false), 99);
+    EXPECT_LE(asksUntilOneComes(5, false), 6);
+    EXPECT_EQ(asksUntilOneComes(6, true), 99);
+    EXPECT_LE(asksUntilOneComes(6, false), 7);
+    EXPECT_EQ(asksUntilOneComes(7, false), 99);
+}
 } // namespace

@@ -8,7 +8,7 @@
 #include "level/engine/ZQ_FightManager.h"
 #include "level/view/ZQ_FightMono.h"
 
-Task<> CustomerQueue::Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& config)
+void CustomerQueue::Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& config)
 {
     const int world = config.WorldId, kitchen = config.KitchenId, lv = run.LevelCfg().lv;
     const CF0_7::Helper& table = CF0_7::Helper::DataInstance();
@@ -23,9 +23,9 @@ Task<> CustomerQueue::Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& confi
     m_fastServeInterval = guests.OrderTriggerCD;
     m_CustomerListWaitingFight = MakeCustomerPlans(run, config);
 
-    if (run.LevelCfg().sc != 1) co_return;
+    if (run.LevelCfg().sc != 1) return;
     if (const CF0_7* chances = table.GetSpecialCustomerConfigById(world, kitchen, lv))
-        co_await m_special.UpdateSpecialCustomerList(*chances);
+        m_special.UpdateSpecialCustomerList(*chances);
     else
         ZQDebug::LogWarning(Format("当前餐厅没有配置特殊顾客数据[{0}-{1}-{2}]", world, kitchen, lv));
 }
@@ -112,7 +112,6 @@ const Node* CustomerQueue::FindLook(int& id) const
 {
     const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono();
     if (!view || !view->CustomerRoot()) return nullptr;
-    if (const Node* special = m_special.GetRandomSpecialCustomerPrefab(id)) return special;
     if (const Node* look = view->Resources()->GetCustomerById(id)) return look;
     ZQDebug::LogError(Format("找不到顾客的Prefab，Id={0}", id));
     return view->Resources()->GetRandomCustomer(id);

@@ -10,13 +10,13 @@ class ZQ_FightDataManager;
 
 // The guests behind the door, next first. Who they are, what they order and how long they take is settled before the level
 // begins; when a seat is free, the next one comes in.
-class CustomerQueue final : public Object
+class CustomerQueue
 {
 public:
     using Room = std::vector<std::unique_ptr<ZQ_Customer>>;
 
     // For a run that knows its level and its devices.
-    Task<> Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& config);
+    void Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& config);
 
     // A frame in which guests may come. Answers whether one came.
     bool LetIn(Room& room, float seconds);

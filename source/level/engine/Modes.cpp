@@ -13,7 +13,7 @@ ZQ_FightManager& Level() { return ZQ_FightManager::Instance(); }
 
 // ---- guests
 
-Task<> ZQ_FightDataManager::InitCustomer() { co_await m_queue.Fill(*this, *m_config); }
+void ZQ_FightDataManager::InitCustomer() { m_queue.Fill(*this, *m_config); }
 
 void ZQ_FightDataManager::OnInitCustomerBeforeStartFight(const CF2_2& row)
 {

@@ -55,7 +55,7 @@ public:
 
     // ---- guests
 
-    Task<> InitCustomer();                                                                   // settles who will come
+    void InitCustomer();                                                                     // settles who will come
     const CustomerQueue::Room& CustomerListInFight() const { return m_CustomerListInFight; } // those who leave, too
     // Who can take the dish, the least patient first.
     std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const;

@@ -95,7 +95,7 @@ Task<bool> ZQ_FightManager::Build()
     auto run = std::make_unique<ZQ_FightDataManager>();
     const bool isReady = run->Init(m_FightConfig, level, star, m_choices);
     m_DataManager = std::move(run);
-    if (isReady) co_await m_DataManager->InitCustomer();
+    if (isReady) m_DataManager->InitCustomer();
     const bool isBuilt = isReady && co_await BuildView();
     if (!isBuilt)
         ZQDebug::LogError(Format("加载餐厅[{0}]{1}-{2}的数据失败2", NameOf(m_choices.type), worldId, kitchenId));

@@ -1,28 +1,22 @@
 #pragma once
 
-#include "engine/scene/Template.h"
-#include "engine/time/Task.h"
-
 #include <deque>
 
 struct CF0_7;
 
 // The rare guests of a level, who have their own looks. Never before the fifth guest and never two at once; the longer
 // none has come, the likelier is the next one.
-class ZQ_FightSpecialCustomer final : public Object
+class ZQ_FightSpecialCustomer
 {
 public:
-    // Draws who comes to this run, if anybody.
-    Task<> UpdateSpecialCustomerList(const CF0_7& chances);
+    void UpdateSpecialCustomerList(const CF0_7& chances); // draws who comes to this run, if anybody
 
     // For the next guest after so many: 0 when it is a usual one.
     int GetRandomSpecialCustomerId(int customerCount, bool isOneThere);
 
     static bool IsSpecial(int customerId) { return customerId >= 900; }
-    const Node* GetRandomSpecialCustomerPrefab(int id) const; // its look; none when there is no such guest
 
 private:
     std::deque<int> CustomerSpecialList; // in the order in which they come
     int CurrentPercent = 50;
-    std::shared_ptr<const Template> SpecialCustomerPrefabs;
 };
