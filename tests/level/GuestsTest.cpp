@@ -107,6 +107,7 @@ const Serving Servings[] = {
     {"nobody takes what he hasn't ordered", Coins, {"1,40,1006"}, "30", "waits 1006", 0, 0, 0},
     {"the least patient is first", Coins, {"1,40,1004", "2,20,1004,1008"}, "30", "waits 1004, waits 1008", 10, 10, 0},
     {"one dish serves one guest", Coins, {"1,40,1004", "2,20,1004"}, "30, 30", "waits 1004, goes", 10, 10, 0},
+    {"who sees his dish coming stays", Coins, {"1,2,1004"}, "+0.6, 30", "goes", 10, 10, 0},
     {"three in a row", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 35, 25, 10},
     {"combos bring no dishes", Dishes, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 3, 30, 10},
     {"but not slowly", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, +2.3, 70", "goes", 25, 25, 0},

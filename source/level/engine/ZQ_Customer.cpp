@@ -159,7 +159,7 @@ void ZQ_Customer::Wait(float seconds)
     if (!HasWaitingOrder()) return OnLeaveWith(Act::LeaveHappy);
     LosePatience(seconds);
     m_Order->OnUpdatePatience(m_Patience, std::max(0.0f, m_Patience) / m_PatienceMax);
-    if (m_Patience >= 0) return ShowMood(seconds);
+    if (m_Patience >= 0 || !m_Order->HasRequestFood()) return ShowMood(seconds); // the last dish is on its way
     OnLeaveWith(Act::LeaveAngry);
     Level().OnTriggerCondition(Enum_CF2_1_lc::Angry);
 }
