@@ -82,7 +82,7 @@ export default {
         },
         { guests: 12, likes: [7, 9, 11], pace: 3, menu: 'berries', never: ['', '', 'Angry'], tips: '30_2' },
         { guests: 13, coins: [250, 330, 420], pace: [3, 4, 4], menu: 'noon', never: 'Burnt', tips: '50_2' },
-        { seconds: 90, coins: [280, 430, 600], pace: 4, menu: 'noon', hard: true, tips: '40_2' },
+        { seconds: 90, coins: [200, 400, 600], pace: 4, menu: 'noon', hard: true, tips: '40_2' },
         {
             guests: 14, coins: [290, 430, 580], pace: [4, 4, 5], menu: 'sunday',
             never: ['Trash', 'Trash', 'Burnt_Trash'], hard: true, tips: '30_2;70_2',
