@@ -25,13 +25,17 @@ void MakeKitchen()
         {
             const std::string at = "0," + std::to_string(cup * 55 - 300);
             rows += "<image sprite=\"star\" size=\"50,50\" at=\"" + at + "\"";
-            rows += cup < 2 ? "><animation name=\"turn\" default=\"true\" loop=\"true\"><track rotation=\"0: 0; 1: 90; 2: 0\"/></animation></image>"
+            rows += cup < 2 ? "><animation name=\"turn\" default=\"true\" loop=\"true\"><track rotation=\"0: 0; 1: 90; "
+                              "2: 0\"/></animation></image>"
                             : "/>";
         }
-        rows += "<text text=\"12/40\" style=\"number\" at=\"0,330\"/><text text=\"Shelf\" style=\"body\" at=\"0,350\"/></node>";
+        rows += "<text text=\"12/40\" style=\"number\" at=\"0,330\"/><text text=\"Shelf\" style=\"body\" "
+                "at=\"0,350\"/></node>";
     }
-    Template::Parse("kitchen.prefab", "<node name=\"kitchen\"><camera name=\"eye\"/><node name=\"canvas\" canvas=\"Default\" "
-                                      "Canvas.camera=\"eye\">" + rows + "</node></node>")
+    Template::Parse("kitchen.prefab",
+                    "<node name=\"kitchen\"><camera name=\"eye\"/><node name=\"canvas\" canvas=\"Default\" "
+                    "Canvas.camera=\"eye\">" +
+                        rows + "</node></node>")
         ->Instantiate();
 }
 

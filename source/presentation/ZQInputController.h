@@ -43,7 +43,7 @@ public:
     // True while the key must be ignored: a scene is loading, a lesson is on screen.
     using OnCheckEvent = std::function<bool()>;
     static void SetOnCheckEvent(OnCheckEvent check);
-    static void AddBlocker(OnCheckEvent isBlocked); // for good, beside the one above
+    static void AddBlocker(OnCheckEvent isBlocked);      // for good, beside the one above
     static void SetTipHider(std::function<void()> hide); // a press of the key also puts away what explains a reward
 
     // Keeps the back key off for as long as it lives. Several may.

@@ -48,7 +48,8 @@ void Binder::Animation(std::string_view path, std::string_view state)
     if (m_pass != Pass::Check) return;
     const ::Node* node = Find(path);
     const Animator* animator = node ? node->Get<Animator>() : nullptr;
-    if (node && (!animator || !animator->HasState(state))) m_missing.push_back(std::string(path) + ": " + std::string(state));
+    if (node && (!animator || !animator->HasState(state)))
+        m_missing.push_back(std::string(path) + ": " + std::string(state));
 }
 
 std::vector<Ref<ZQUIButton>> Binder::ConnectButtons()

@@ -292,10 +292,7 @@ Hand::Answer Hand::PressFor(const Words& words, double seconds)
     return answer;
 }
 
-Hand::Answer Hand::Tap(const Words& words)
-{
-    return PressFor(words, QuickTap);
-}
+Hand::Answer Hand::Tap(const Words& words) { return PressFor(words, QuickTap); }
 
 Hand::Answer Hand::Hold(const Words& words) { return PressFor(words, Number(words[2])); }
 

@@ -11,8 +11,8 @@ struct NamedColor
     std::string_view code;
 };
 constexpr std::array NamedColors{
-    NamedColor{"white", "#ffffff"},  NamedColor{"black", "#000000"},  NamedColor{"red", "#ff0000"},
-    NamedColor{"green", "#008000"},  NamedColor{"blue", "#0000ff"},   NamedColor{"yellow", "#ffff00"},
+    NamedColor{"white", "#ffffff"},  NamedColor{"black", "#000000"},   NamedColor{"red", "#ff0000"},
+    NamedColor{"green", "#008000"},  NamedColor{"blue", "#0000ff"},    NamedColor{"yellow", "#ffff00"},
     NamedColor{"orange", "#ffa500"}, NamedColor{"clear", "#00000000"},
 };
 

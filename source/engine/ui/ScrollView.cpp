@@ -42,8 +42,7 @@ Vec2 ScrollView::Overshoot(Vec2 moved) const
     Vec2 over;
     if (isVertical) over.y = Missing(box.min.y + moved.y, box.max.y + moved.y, window.min.y, window.max.y);
     // Rows begin at the left, columns at the top.
-    if (isHorizontal)
-        over.x = -Missing(-box.max.x - moved.x, -box.min.x - moved.x, -window.max.x, -window.min.x);
+    if (isHorizontal) over.x = -Missing(-box.max.x - moved.x, -box.min.x - moved.x, -window.max.x, -window.min.x);
     return over;
 }
 
@@ -52,7 +51,8 @@ Vec2 ScrollView::NormalizedPosition() const
     if (!m_content) return {};
     const Rect box = ContentBox(), window = Viewport()->Box();
     const Vec2 hidden = box.Size() - window.Size();
-    return {hidden.x > 0 ? (window.min.x - box.min.x) / hidden.x : 0, hidden.y > 0 ? (window.min.y - box.min.y) / hidden.y : 1};
+    return {hidden.x > 0 ? (window.min.x - box.min.x) / hidden.x : 0,
+            hidden.y > 0 ? (window.min.y - box.min.y) / hidden.y : 1};
 }
 
 void ScrollView::SetNormalizedPosition(Vec2 position)

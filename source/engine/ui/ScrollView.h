@@ -40,7 +40,7 @@ public:
     void Disabled() override;
 
 private:
-    Rect ContentBox() const;                // in the window's measure
+    Rect ContentBox() const;               // in the window's measure
     Vec2 Overshoot(Vec2 moved = {}) const; // how far it would have to go back to fill the window
     Vec2 PointOf(const PointerEvent& event) const;
     void MoveTo(Vec2 at);

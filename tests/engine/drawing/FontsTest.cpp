@@ -198,7 +198,8 @@ TEST(Fonts, WithoutFontsATextIsEmptyAndTheLogSaysSo)
     EXPECT_EQ(lines, 1);
 
     Fonts::SetFolder(Folders::Art("/fonts"));
-    EXPECT_FALSE(Fonts::Layout("text", {.font = "An unknown one"}, 0, 1).pieces.empty()) << "another font is better than none";
+    EXPECT_FALSE(Fonts::Layout("text", {.font = "An unknown one"}, 0, 1).pieces.empty())
+        << "another font is better than none";
     EXPECT_FALSE(Fonts::Layout("text", {.font = "An unknown one"}, 0, 1).pieces.empty());
     EXPECT_EQ(lines, 2);
 }
