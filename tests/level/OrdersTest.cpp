@@ -102,22 +102,24 @@ struct Row
 {
     std::vector<double> pauses; // between dishes
     int count;
-    bool isFrozen = false;
+    bool isFrozen = false, isHeld = false; // by a lesson
 };
 
 TEST_F(OrdersTest, DishesCountTogetherWhenTheyFollowQuickly)
 {
     Open();
-    for (const auto& [pauses, count, isFrozen] : {Row{{2.05}, 2},
-                                                  {{2.2}, 1},
-                                                  {{0, 0, 0, 0}, 5},
-                                                  {{0, 0, 0, 0, 0}, 1},
-                                                  {{3.9}, 2, true},
-                                                  {{3.9, 3.9, 0.5, 2.2}, 1, true}})
+    for (const auto& [pauses, count, isFrozen, isHeld] : {Row{{2.05}, 2},
+                                                          {{2.2}, 1},
+                                                          {{0, 0, 0, 0}, 5},
+                                                          {{0, 0, 0, 0, 0}, 1},
+                                                          {{3.9}, 2, true},
+                                                          {{3.9, 3.9, 0.5, 2.2}, 1, true},
+                                                          {{5}, 2, false, true}})
     {
         Run(5); // the last row is over
         if (isFrozen) Bar().EnableComboFreeze();
         int now = Bar().AddCombo();
+        if (isHeld) ZQ_FightManager::Instance().OnGuideTriggerPause();
         for (const double pause : pauses)
         {
             Run(pause);

@@ -6,6 +6,7 @@
 #include "player/CurrencyEvents.h"
 #include "player/GUserData.h"
 #include "player/GUserMapData.h"
+#include "player/PlayerSources.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQUIButton.h"
 
@@ -95,6 +96,10 @@ class EndTest : public StartAndEndTest, public testing::WithParamInterface<End>
 TEST_P(EndTest, IsToldAndWritten)
 {
     const End& is = GetParam();
+    int levelsCompleted = 0;
+    PlayerSources::Instance().countForTask = [&](Enum_DailyTaskConfig_TaskType task, int count) {
+        if (task == Enum_DailyTaskConfig_TaskType::LevelsCompleted) levelsCompleted += count;
+    };
     Open();
     EarnLikes(is.missing);
     const int coins = Coins(), earned = level.FightData()->GetProgress().BasicCoin;
@@ -104,6 +109,7 @@ TEST_P(EndTest, IsToldAndWritten)
     EXPECT_EQ(Stars(), is.stars);
     EXPECT_EQ(Coins() - coins, is.stars * earned);
     EXPECT_EQ(Reserved(), is.reserved);
+    EXPECT_EQ(levelsCompleted, is.stars);
 }
 
 INSTANTIATE_TEST_SUITE_P(Levels, EndTest, testing::ValuesIn(Ends));

@@ -143,6 +143,7 @@ void ZQ_FightManager::Leave()
 
 Task<> ZQ_FightManager::OnWin()
 {
+    IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::LevelsCompleted);
     for (const auto& [task, count] : m_DailyTaskProgress) PlayerSources::Instance().countForTask(task, count);
     const CommomRewardData reward = ZQ_FightHelper::OnFightWin(m_Level, *m_DataManager);
     const auto popup = co_await ZQ_Popup_Win::Show(reward);
