@@ -23,8 +23,10 @@ Task<> GameMapScene::InitMapScene()
     ShowLevels();
     co_await NextFrame(); // until the camera knows how far the map reaches
 
-    const MapLevelConfig* blue = MapDataManager::Instance().FindBlueLevel();
-    const Node* next = blue ? m_levels->Child(std::to_string(blue->level)) : nullptr;
+    const MapDataManager& map = MapDataManager::Instance();
+    const MapLevelConfig* blue = map.FindBlueLevel(); // none: he has come to the end of the road
+    const int level = blue ? blue->level : static_cast<int>(map.Levels().size());
+    const Node* next = m_levels->Child(std::to_string(level));
     if (!next) co_return;
     const Vec2 place = next->Position().xy(), behindIt{0, 0.17f};
     if (m_cook) m_cook->SetPosition(place + behindIt);
