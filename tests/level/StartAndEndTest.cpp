@@ -166,6 +166,15 @@ TEST_F(StartAndEndTest, WhoLooksAwayComesBackToThePausedLevel)
     EXPECT_EQ(Dialog(), "") << "he watches an advertisement";
 }
 
+TEST_F(StartAndEndTest, NothingLiesOverANewLevel)
+{
+    Open();
+    level.OnShowPauseDialog();
+    Run(1);
+    Open();
+    EXPECT_EQ(Dialog(), "");
+}
+
 TEST_F(StartAndEndTest, TryingAgainBeginsANewAndCostsMore)
 {
     Open();

@@ -181,7 +181,7 @@ int ZQ_FightTopTargetBar::AddCombo()
 
 void ZQ_FightTopTargetBar::OnUpdateCombo()
 {
-    const bool isPaused = ZQ_FightManager::Instance().FightState() == ZQ_FightState::Pause;
+    const bool isPaused = ZQ_FightManager::Instance().IsPause();
     if (m_CurrentClickCount > 0 && !isPaused) m_CurrentClickTick -= Clock::Delta();
     if (m_CurrentClickTick < 0) m_CurrentClickCount = 0;
     const float timeLeft = m_CurrentClickCount > 0 ? m_CurrentClickTick / ComboWindow() : 0;
