@@ -6,6 +6,7 @@
 #include "player/CurrencyEvents.h"
 #include "player/GUserData.h"
 #include "player/GUserMapData.h"
+#include "presentation/ZQInputController.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQUIButton.h"
 
@@ -187,8 +188,8 @@ TEST_F(StartAndEndTest, TryingAgainBeginsANewAndCostsMore)
     EXPECT_EQ(Reserved(), 2);
 
     level.OnTriggerLose();
-    Run(1);
-    Press("btn_close");
+    Run(1.5);
+    ZQInputController::DispatchEscapePressedEvent(); // closes the popup
     RunUntil([this] { return IsOnMap(); });
     EXPECT_EQ(Reserved(), 0);
     EXPECT_EQ(GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Energy), 3);
