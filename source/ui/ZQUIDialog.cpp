@@ -136,9 +136,10 @@ void ZQUIDialog::OnUpdateDialogCloseAnimation(float seconds)
 void ZQUIDialog::OnClosed()
 {
     if (m_isDestory) return;
+    const auto self = shared_from_this(); // whoever waited for this may close all dialogs
     SetActive(false);
     if (const auto completed = std::exchange(m_Onclosed, nullptr)) completed();
-    ZQUIDialogManager::OnCloseDialog(shared_from_this());
+    ZQUIDialogManager::OnCloseDialog(self);
 }
 
 void ZQUIDialog::OnDestory()

@@ -197,6 +197,8 @@ TEST_F(GuestsTest, ComeAgainForAPlayerWhoGoesOn)
     Open();
     Do("10, +3, 30, +0.4");
     ASSERT_TRUE(level.IsPause()) << "he is about to be asked";
+    level.OnShowPauseDialog();
+    EXPECT_EQ(level.FightState(), ZQ_FightState::Start) << "one question is enough";
     level.FightData()->OnUseItemTryagain(/*wad=*/false, 10);
     Run(2);
     EXPECT_EQ(level.FightState(), ZQ_FightState::Start);

@@ -7,6 +7,7 @@
 #include "player/GUserData.h"
 #include "player/GUserMapData.h"
 #include "player/PlayerSources.h"
+#include "presentation/ZQInputController.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQUIButton.h"
 
@@ -172,6 +173,15 @@ TEST_F(StartAndEndTest, WhoLooksAwayComesBackToThePausedLevel)
     EXPECT_EQ(Dialog(), "") << "he watches an advertisement";
 }
 
+TEST_F(StartAndEndTest, NothingLiesOverANewLevel)
+{
+    Open();
+    level.OnShowPauseDialog();
+    Run(1);
+    Open();
+    EXPECT_EQ(Dialog(), "");
+}
+
 TEST_F(StartAndEndTest, TryingAgainBeginsANewAndCostsMore)
 {
     Open();
@@ -184,8 +194,8 @@ TEST_F(StartAndEndTest, TryingAgainBeginsANewAndCostsMore)
     EXPECT_EQ(Reserved(), 2);
 
     level.OnTriggerLose();
-    Run(1);
-    Press("btn_close");
+    Run(1.5);
+    ZQInputController::DispatchEscapePressedEvent(); // closes the popup
     RunUntil([this] { return IsOnMap(); });
     EXPECT_EQ(Reserved(), 0);
     EXPECT_EQ(GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Energy), 3);

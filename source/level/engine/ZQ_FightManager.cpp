@@ -124,7 +124,8 @@ void ZQ_FightManager::OnTriggerPause()
 
 Task<> ZQ_FightManager::OnShowPauseDialog()
 {
-    if (_FightState != ZQ_FightState::Start) co_return;
+    const bool isPlaying = _FightState == ZQ_FightState::Start && !IsPause(); // else he is being asked something else
+    if (!isPlaying) co_return;
     OnTriggerPause();
     co_await ZQ_Popup_Pause::Show();
 }

@@ -46,6 +46,7 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
     if (m_isOnTheWay) co_return false;
     const OnTheWay onTheWay(*this);
     co_await SceneLoading::Show();
+    ZQUIDialogManager::OnCloseAllDialog(); // what was opened in the last moment would lie over the level
     Leave();
     choices.startLoading();
     Reset(level, choices);

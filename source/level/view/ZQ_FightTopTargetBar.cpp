@@ -181,7 +181,8 @@ int ZQ_FightTopTargetBar::AddCombo()
 
 void ZQ_FightTopTargetBar::OnUpdateCombo()
 {
-    if (m_CurrentClickCount > 0 && !ZQ_FightManager::Instance().IsPause()) m_CurrentClickTick -= Clock::Delta();
+    const bool isPaused = ZQ_FightManager::Instance().IsPause();
+    if (m_CurrentClickCount > 0 && !isPaused) m_CurrentClickTick -= Clock::Delta();
     if (m_CurrentClickTick < 0) m_CurrentClickCount = 0;
     const float timeLeft = m_CurrentClickCount > 0 ? m_CurrentClickTick / ComboWindow() : 0;
     m_ComboBar->SetFill(static_cast<float>(m_CurrentClickCount) / m_CurrentClickCountMax);
