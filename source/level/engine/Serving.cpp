@@ -74,7 +74,7 @@ void ZQ_FightDataManager::Earn(int value, const Node* from)
     };
     const ZQ_FightMono* view = Level().FightMono();
     if (LevelTargetBar* bar = view ? view->TargetBar() : nullptr)
-        bar->AddFlyTarget(from, value, land);
+        bar->AddFlyTarget(from, land);
     else
         land();
 }

@@ -228,7 +228,6 @@ void ZQ_Customer::OnServeFood(int foodId, Arrival arrival)
 
 void ZQ_Customer::OnOrderCompleted(const Node* dish)
 {
-    m_Order->OnComplete();
     if (m_Patience >= static_cast<float>(Run().GetGuests().PatienceGoodSeconds))
     {
         m_Order->OnTriggerServeOrderGood();

@@ -40,8 +40,7 @@ public:
     // Brings the food to its place in the bubble. When it is there, the guest hears OnServeFood.
     virtual void OnServeFood(ZQ_Food& food) = 0;
     virtual void OnUpdatePatience(float patience, float percent) = 0; // each frame; percent from 0 to 1, or a bit more
-    virtual void OnComplete() = 0;                                    // all dishes are there
-    virtual void OnTriggerServeOrderGood() = 0;                       // and the guest likes it
+    virtual void OnTriggerServeOrderGood() = 0;                       // all dishes are there, and the guest likes it
     virtual void ShowCombo(int, int) {} // so many dishes in a row, the last one for this guest, earn so many coins
 };
 
@@ -58,7 +57,7 @@ class LevelTargetBar : public Component
 {
 public:
     // Something earned flies there, and counts when it lands.
-    virtual void AddFlyTarget(const Node* from, int value, Action<> landed) = 0;
+    virtual void AddFlyTarget(const Node* from, Action<> landed) = 0;
     // One more dish served in a row. Answers how many there are now: 1 to 5, then from 1 again.
     virtual int AddCombo() = 0;
 };

@@ -8,6 +8,7 @@
 #include "framework/ZQDebug.h"
 #include "level/engine/ZQ_FightManager.h"
 #include "level/engine/ZQ_FightScreen.h"
+#include "level/view/ShrinkBack.h"
 #include "level/view/ZQ_FightFlyAni.h"
 #include "level/view/ZQ_FightMono.h"
 #include "level/view/ZQ_MonoFood.h"
@@ -198,7 +199,5 @@ void ZQ_FightOrder::OnTriggerServeOrderGood() { m_HeartIcon->SetScale(2.2f); }
 void ZQ_FightOrder::Update()
 {
     if (m_customer) PlaceBeside(*m_customer);
-    constexpr float ShrinkSpeed = 2;
-    const float scale = m_HeartIcon ? m_HeartIcon->Scale().x : 1;
-    if (scale > 1) m_HeartIcon->SetScale(std::max(1.0f, scale - ShrinkSpeed * Clock::Delta()));
+    if (m_HeartIcon) ShrinkBack(*m_HeartIcon);
 }

@@ -25,7 +25,6 @@ public:
     // A booster serves one of the dishes: a wand that flies there from `icon`, or a hat out of which it comes.
     Task<> OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, const Node& icon);
     void OnUpdatePatience(float patience, float percent) override;
-    void OnComplete() override {}
     void OnTriggerServeOrderGood() override;
     void ShowCombo(int count, int coins) override;
 

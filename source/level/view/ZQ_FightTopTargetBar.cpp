@@ -6,6 +6,7 @@
 #include "framework/ZQAnimatorExt.h"
 #include "level/engine/ZQ_FightManager.h"
 #include "level/engine/ZQ_FightScreen.h"
+#include "level/view/ShrinkBack.h"
 #include "level/view/ZQ_FightFlyAni.h"
 #include "level/view/ZQ_FightMonoRes.h"
 #include "presentation/ZQKitchenSoundsManager.h"
@@ -28,13 +29,6 @@ int ModeValue()
     const ZQ_FightDataManager::Progress& progress = Run().GetProgress();
     const bool isTime = Run().LevelCfg().m == Enum_CF2_1_m::TimeMode;
     return std::max(0, isTime ? static_cast<int>(progress.SecondsLeft) : progress.GuestsShown);
-}
-
-void Shrink(Node& node)
-{
-    constexpr float ShrinkSpeed = 2;
-    const float scale = node.Scale().x;
-    if (scale > 1) node.SetScale(std::max(1.0f, scale - ShrinkSpeed * Clock::Delta()));
 }
 } // namespace
 
@@ -71,7 +65,7 @@ void ZQ_FightTopTargetBar::Update()
 {
     OnUpdateUI();
     OnUpdateCombo();
-    for (Node* icon : {m_TargetIconAni.Get(), &m_ModeIcon->GetNode(), &m_ConditionIcon->GetNode()}) Shrink(*icon);
+    for (Node* icon : {m_TargetIconAni.Get(), &m_ModeIcon->GetNode(), &m_ConditionIcon->GetNode()}) ShrinkBack(*icon);
 }
 
 // ---- what the level is about
@@ -142,7 +136,7 @@ void ZQ_FightTopTargetBar::ShowTarget()
     m_TargetBar->SetPercent(100 * Clamp01(part), {.atOnce = m_TargetValue == 0, .speed = GrowthSpeed});
 }
 
-void ZQ_FightTopTargetBar::AddFlyTarget(const Node* from, int, Action<> landed)
+void ZQ_FightTopTargetBar::AddFlyTarget(const Node* from, Action<> landed)
 {
     constexpr float FlySpeed = 2.5f;
     const auto land = [this, landed = std::move(landed)] { // what flies is below this bar, and ends with it
@@ -188,7 +182,7 @@ void ZQ_FightTopTargetBar::OnUpdateCombo()
     m_ComboBar->SetFill(static_cast<float>(m_CurrentClickCount) / m_CurrentClickCountMax);
     m_ComboIcon->SetFill(timeLeft);
     m_ComboText->SetText(m_CurrentClickCount > 0 ? "x" + std::to_string(m_CurrentClickCount) : "");
-    Shrink(m_ComboText->GetNode());
+    ShrinkBack(m_ComboText->GetNode());
 
     if (ComboFreezeDuration <= 0) return;
     ComboFreezeDuration -= Clock::Delta(); // also while the level stands still

@@ -18,7 +18,7 @@ public:
     Image* IconOf(Sign sign) const;
     void Reveal(Sign sign);
 
-    void AddFlyTarget(const Node* from, int value, Action<> landed) override;
+    void AddFlyTarget(const Node* from, Action<> landed) override;
     void OnUpdateIcon(); // a booster may double what guests pay from now on
 
     int AddCombo() override;
