@@ -29,6 +29,7 @@ Routine DelaySeconds(Component&, float seconds, Action<> callback)
 bool IsTouchDown() { return IsFirstTouch(Input::Phase::Began) || Input::IsPressed(Input::Button::Left); }
 bool IsTouchMove() { return IsFirstTouch(Input::Phase::Moved); }
 bool IsTouchUp() { return IsFirstTouch(Input::Phase::Ended) || Input::IsReleased(Input::Button::Left); }
+Vec2 FingerPosition() { return Input::Touches().empty() ? Input::MousePosition() : Input::Touches().front().position; }
 
 void TouchDown() { isTap = true; }
 void TouchMove() { isTap = false; }

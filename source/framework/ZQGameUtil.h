@@ -47,6 +47,7 @@ Routine DelaySeconds(Component& behaviour, float seconds, Action<> callback);
 bool IsTouchDown(); // in this frame
 bool IsTouchMove(); // of fingers only
 bool IsTouchUp();
+Vec2 FingerPosition(); // pixels of the screen
 
 // Whoever drags the scene says so, and everyone else can tell a tap from a drag when the finger goes up.
 void TouchDown();

@@ -2,6 +2,7 @@
 
 #include "engine/base/Folders.h"
 #include "engine/base/Log.h"
+#include "engine/base/Trim.h"
 #include "engine/system/Files.h"
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
@@ -56,8 +57,7 @@ std::string ZQOnlineParam::AddressOf(const std::string& key, int version) const
     const std::string* const bases[] = {&DebugURL, &URL, &URL_Global};
     const std::string& base = *bases[static_cast<int>(onlineChannel)];
     const std::string number = std::to_string(std::max(version, 0));
-    const bool hasKey = key.find_first_not_of(" \t\r\n") != key.npos;
-    return base + (hasKey ? AppId + "/" + number + "/" + key : number + "/" + AppId) + ".json";
+    return base + (Trim(key).empty() ? number + "/" + AppId : AppId + "/" + number + "/" + key) + ".json";
 }
 
 std::string ZQOnlineParam::ReadCacheFile()

@@ -1,6 +1,7 @@
 #include "player/GUserActivityData.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/Trim.h"
 #include "engine/system/Files.h"
 #include "framework/ZQDebug.h"
 #include "player/ZQGameUserData.h"
@@ -10,13 +11,6 @@ namespace
 constexpr const char* GiftKey = "_ZQGiftManagerSDK";
 
 std::string GiftFile() { return ZQGameUserData::gamePersistentDataPath() + "/__pr.jdb"; }
-
-std::string_view Trim(std::string_view text)
-{
-    constexpr std::string_view Blanks = " \t\r\n";
-    text.remove_prefix(std::min(text.find_first_not_of(Blanks), text.size()));
-    return text.substr(0, text.find_last_not_of(Blanks) + 1);
-}
 } // namespace
 
 void GUserActivityData::SyncZQGiftData()

@@ -18,7 +18,6 @@ Ref<ZQCameraController> instance;
 
 // The first finger moves the map; without any, the mouse does.
 const Input::Touch* FirstTouch() { return Input::Touches().empty() ? nullptr : &Input::Touches().front(); }
-Vec2 FingerPosition() { return FirstTouch() ? FirstTouch()->position : Input::MousePosition(); }
 // Also when the phone took the finger away, as it does for a call.
 bool IsFingerGone()
 {
@@ -127,7 +126,7 @@ void ZQCameraController::UpdateCamera(Camera* camera)
 
 void ZQCameraController::OnTouchedScreen()
 {
-    m_MousePositonDefault = m_CameraDirP = FingerPosition();
+    m_MousePositonDefault = m_CameraDirP = ZQGameUtil::FingerPosition();
     m_CameraDirVelocity = m_returnVelocity = {};
     m_MouseMove = false;
     m_TouchedDown = true;
@@ -154,7 +153,7 @@ void ZQCameraController::EndPress()
 void ZQCameraController::Drag(Camera& camera)
 {
     m_target = nullptr;
-    const Vec2 finger = FingerPosition(), under = camera.ToWorld(finger);
+    const Vec2 finger = ZQGameUtil::FingerPosition(), under = camera.ToWorld(finger);
     m_CameraDir = finger - m_CameraDirP;
     m_CameraDirP = SmoothDamp(m_CameraDirP, finger, m_CameraDirVelocity, 0.1f, Clock::Delta());
 

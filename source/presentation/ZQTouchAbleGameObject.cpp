@@ -1,15 +1,13 @@
 #include "presentation/ZQTouchAbleGameObject.h"
 
-#include "engine/input/Input.h"
 #include "engine/time/Clock.h"
+#include "framework/ZQGameUtil.h"
 
 namespace
 {
 constexpr float TouchScaleMul = 0.12f;   // how much it grows under a finger
 constexpr float HeldLarge = 0.5f;        // seconds after which it goes back though the finger is still there
 constexpr float LongTouchThreshold = 10; // pixels that the finger may move meanwhile
-
-Vec2 FingerPosition() { return Input::Touches().empty() ? Input::MousePosition() : Input::Touches().front().position; }
 } // namespace
 
 void ZQTouchAbleGameObject::Describe(Description<ZQTouchAbleGameObject>& is)
@@ -39,7 +37,7 @@ void ZQTouchAbleGameObject::OnTouchDown()
     if (!m_responseTouchEvent) return;
     m_Touched = true;
     m_TouchBeginTime = Clock::Now();
-    m_LongTouched_StartPos = FingerPosition();
+    m_LongTouched_StartPos = ZQGameUtil::FingerPosition();
     Grow();
     m_TouchDownCallback();
     const int tap = m_taps.Count(m_TouchBeginTime);
@@ -64,7 +62,7 @@ void ZQTouchAbleGameObject::FixedUpdate()
 {
     if (!m_Touched || !m_TouchedLongTimeCallback) return;
     const double held = Clock::Now() - m_TouchBeginTime;
-    if ((FingerPosition() - m_LongTouched_StartPos).Length() > LongTouchThreshold)
+    if ((ZQGameUtil::FingerPosition() - m_LongTouched_StartPos).Length() > LongTouchThreshold)
         OnTouchUp(); // too restless for a long touch, so it is a short one
     else if (held > m_LongTouchedTime)
         OnTouchLong();

@@ -1,6 +1,7 @@
 #include "ui/ZQLanguageManager.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/Trim.h"
 #include "engine/system/Device.h"
 #include "engine/system/Settings.h"
 #include "framework/ZQDebug.h"
@@ -32,15 +33,6 @@ struct Choice
 };
 
 bool IsSpoken(std::string_view lan) { return std::ranges::count(ZQLanguageManager::Languages, lan) > 0; }
-
-std::string SavedChoice()
-{
-    constexpr const char* Blanks = " \t\r\n";
-    const std::string choice = Singletons::The<Choice>().load();
-    const std::size_t first = choice.find_first_not_of(Blanks);
-    if (first == std::string::npos) return "";
-    return choice.substr(first, choice.find_last_not_of(Blanks) + 1 - first);
-}
 } // namespace
 
 void ZQLanguageManager::KeepChoiceIn(std::function<std::string()> load, std::function<void(const std::string&)> save)
@@ -59,7 +51,7 @@ std::string ZQLanguageManager::GetPhoneLanguage()
 Task<> ZQLanguageManager::Init()
 {
     if (std::exchange(m_Inited, true)) co_return;
-    const std::string choice = SavedChoice();
+    const std::string choice(Trim(Singletons::The<Choice>().load()));
     const std::string lan = IsSpoken(choice) ? choice : GetPhoneLanguage();
     if (!LoadLanData(lan) && lan != Fallback) LoadLanData(std::string(Fallback));
     ZQUILangText::SetZQLanguageManager(this);

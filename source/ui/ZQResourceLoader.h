@@ -17,7 +17,6 @@ public:
     const Sprite* GetAvatarSprite(int avatarOrFrameId) const;
 
 private:
-    friend class Singletons;
     std::map<std::string, const Sprite*, std::less<>> m_resourceSprites;
     std::vector<SpriteAtlas> m_SpriteAtlas;
 };

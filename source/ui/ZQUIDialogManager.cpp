@@ -345,22 +345,17 @@ void ZQUIDialogManager::HideDialogLoading()
 
 // ---- from the scene
 
-void ZQUIDialogManager::SetDialogMaskObject(Node* node)
+// It waits unseen until it is raised.
+static Node* Overlay(Node* node)
 {
-    The().mask = node;
-    if (!node) return;
+    if (!node) return nullptr;
     node->SetActive(false);
-    OnUpdateCanvas(node->Get<Canvas>());
+    ZQUIDialogManager::OnUpdateCanvas(node->Get<Canvas>());
+    return node;
 }
 
-void ZQUIDialogManager::SetDialogLoadingObject(Node* node)
-{
-    The().loading = node;
-    if (!node) return;
-    node->SetActive(false);
-    OnUpdateCanvas(node->Get<Canvas>());
-}
-
+void ZQUIDialogManager::SetDialogMaskObject(Node* node) { The().mask = Overlay(node); }
+void ZQUIDialogManager::SetDialogLoadingObject(Node* node) { The().loading = Overlay(node); }
 void ZQUIDialogManager::SetDialogParent(Node* node) { The().parent = node; }
 void ZQUIDialogManager::SetUICamera(Camera* camera) { The().camera = camera; }
 void ZQUIDialogManager::SetGameResManager(std::shared_ptr<ZQGameResManager> loader)

@@ -1,18 +1,16 @@
 #include "engine/scene/FieldValue.h"
 
+#include "engine/base/Trim.h"
+
 #include <charconv>
 
 std::vector<std::string_view> SplitList(std::string_view text, char separator)
 {
-    const auto isBlank = [](char c) { return std::string_view(" \t\r\n").find(c) != std::string_view::npos; };
     std::vector<std::string_view> parts;
     while (!text.empty())
     {
         const std::size_t end = std::min(text.find(separator), text.size());
-        std::string_view part = text.substr(0, end);
-        while (!part.empty() && isBlank(part.front())) part.remove_prefix(1);
-        while (!part.empty() && isBlank(part.back())) part.remove_suffix(1);
-        parts.push_back(part);
+        parts.push_back(Trim(text.substr(0, end)));
         text.remove_prefix(std::min(end + 1, text.size()));
     }
     return parts;

@@ -1,11 +1,11 @@
 #include "ui/tips/FloatTips.h"
 
 #include "config/Enum_CD11_Sounds.h"
+#include "engine/animation/Animator.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "framework/ZQAsyncLoader.h"
 #include "framework/ZQDebug.h"
-#include "presentation/ZQAnimationManager.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 #include "ui/ZQUILangText.h"
 
@@ -26,6 +26,14 @@ Task<T*> MakeToast(std::string address)
     co_return made ? &made->Instantiate().GetOrAdd<T>() : nullptr;
 }
 
+// Ends with the toast, so that `atEnd` isn't called when its scene goes before.
+Task<> GoAfter(Animator& animator, std::string state, std::function<void()> atEnd)
+{
+    co_await animator.Ended(state);
+    if (atEnd) atEnd();
+    animator.GetNode().Destroy();
+}
+
 // What all toasts do when they appear; `atEnd` is called when the state has been played, and the toast is gone after it.
 void BeginToast(Node& node, std::string_view textPath, const std::string& msg, int sortOrder, std::string state,
                 std::function<void()> atEnd)
@@ -34,17 +42,7 @@ void BeginToast(Node& node, std::string_view textPath, const std::string& msg, i
     ZQKitchenSoundsManager::Play(ToastSound);
     Node* text = node.Find(textPath);
     if (text && !msg.empty()) text->GetOrAdd<ZQUILangText>().SetText(msg);
-
-    Animator& animator = node.GetOrAdd<Animator>();
-    const auto listen = [&node, &animator, state, atEnd](const Animator::StateInfo& info, ZQAnimatorEvent event) {
-        if (event != ZQAnimatorEvent::END || info.name != state) return;
-        const auto last = atEnd; // it goes with the listener
-        Node& toast = node;
-        ZQAnimationManager::RemoveAnimationLisitener(animator);
-        if (last) last();
-        toast.Destroy();
-    };
-    ZQAnimationManager::SetAnimationLisitener(animator, listen);
+    GoAfter(node.GetOrAdd<Animator>(), std::move(state), std::move(atEnd));
 }
 } // namespace
 
