@@ -1,8 +1,8 @@
 #include "ui/ZQ47UIDialog.h"
 
 #include "config/Enum_CD11_Sounds.h"
-#include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
+#include "framework/ZQDebug.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 
 void ZQ47UIDialog::OnConfig()
@@ -99,6 +99,6 @@ void ZQ47UIRoot::Update()
     }
     catch (const std::exception& error)
     {
-        Log::Error(std::string("A dialog failed: ") + error.what());
+        ZQDebug::LogError(std::string("A dialog failed: ") + error.what());
     }
 }

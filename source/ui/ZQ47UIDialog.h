@@ -61,7 +61,7 @@ private:
     std::optional<CurrencyState> m_currencyState;
 };
 
-// The root of all dialogs of a scene. A dialog that fails doesn't keep the others from going on.
+// The root of all dialogs of a scene. A dialog that fails doesn't end the game.
 class ZQ47UIRoot final : public ZQUIRootObject
 {
 public:

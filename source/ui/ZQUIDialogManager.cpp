@@ -1,9 +1,9 @@
 #include "ui/ZQUIDialogManager.h"
 
-#include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Clock.h"
 #include "framework/Singletons.h"
+#include "framework/ZQDebug.h"
 
 namespace
 {
@@ -82,7 +82,7 @@ Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::Open(std::string key, std::st
     }
     if (!dialog)
     {
-        Log::Error("未加载到弹窗资源：[" + key + "]" + asset);
+        ZQDebug::LogError("未加载到弹窗资源：[" + key + "]" + asset);
         co_return nullptr;
     }
     Queue(dialog, config);
@@ -176,7 +176,7 @@ Task<> ZQUIDialogManager::CheckNewDialogStack()
     }
     catch (const std::exception& error)
     {
-        Log::Error("[" + dialog->Key() + ".OnShow]\n" + error.what());
+        ZQDebug::LogError("[" + dialog->Key() + ".OnShow]\n" + error.what());
     }
     if (dialog->IsDestory()) co_return;
     state.shown.push_back(dialog);
@@ -193,7 +193,7 @@ Task<> ZQUIDialogManager::LoadResources(Dialog dialog, bool resume)
     }
     catch (const std::exception& error)
     {
-        Log::Error("[" + dialog->Key() + ".OnLoadRes]\n" + error.what());
+        ZQDebug::LogError("[" + dialog->Key() + ".OnLoadRes]\n" + error.what());
     }
 }
 
