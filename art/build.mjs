@@ -16,7 +16,7 @@ if (!process.env.UV_THREADPOOL_SIZE) {
 const out = resolve(process.argv[2] ?? 'build/art');
 process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
-const tools = findFiles('art', /\.(mjs|svg|json)$/).concat('package-lock.json');
+const tools = findFiles('art', /\.(mjs|svg|txt)$/).concat('package-lock.json');
 const sources = findFiles('Assets', /\.(svg|abc)$|\/(guests|icons|sounds)\.json$|\/kitchen\.mjs$/);
 const state = fingerprint(...tools.concat(sources).flatMap(file => [file, readFileSync(file)]));
 const done = join(out, 'done');

@@ -13,6 +13,9 @@
 //   price      in coins, at its levels 1, 2 and 3
 //   icon       its picture in orders, where that is another one
 //   burnsTo    what becomes of it when it is forgotten
+//   at         where on the plate its picture lies, in pixels from the middle
+//   sound      what is heard when it appears
+//   effect     what rises from it
 // steps      what a food becomes on a device, and after how many seconds at the device's levels
 // upgrades   a device, and the foods whose level rises with it
 // paces      how hurried a level is: seconds of patience, seconds until food burns, seconds between guests
@@ -20,6 +23,7 @@
 // levels     one a line. What differs between its three stars is a list
 //   guests, seconds       what ends it
 //   coins, likes, dishes  the goal
+//   hard                  that it is one of the hard ones
 //   never                 what loses it: a guest gone Angry, food that is Burnt or in the Trash
 //   tips                  upgrades that are praised before it, with the star that is too few: '30_1;40_1'
 //   shows                 devices and foods that a hand points at, one after the other, when something is new

@@ -8,8 +8,6 @@
 class AssetsTest : public SceneTest
 {
 protected:
-    using Story = std::vector<std::string>;
-
     AssetsTest()
     {
         Assets::ForgetUnused();

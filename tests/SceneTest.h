@@ -12,6 +12,8 @@
 #include <string>
 #include <vector>
 
+using Story = std::vector<std::string>; // what was told, line by line
+
 // An empty scene with a clock that the test drives, and all that was logged meanwhile.
 class SceneTest : public testing::Test
 {
@@ -31,7 +33,7 @@ protected:
 
     Singletons singletons;
     Scene scene;
-    std::vector<std::string> logged;
+    Story logged;
 
 private:
     Log::Listener m_listener{[this](LogLevel level, std::string_view text) {

@@ -5,7 +5,6 @@
 namespace
 {
 using Key = Enum_CD0_GConfig_k;
-using Story = std::vector<std::string>;
 
 class GConfigTest : public SceneTest
 {

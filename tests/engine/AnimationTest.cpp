@@ -40,8 +40,7 @@ protected:
         return Make(
             *Template::Parse("box.prefab", "<node name=\"box\" add=\"Ear\"><node name=\"lid\"/>" + states + "</node>"));
     }
-    std::vector<std::string> Heard() { return std::exchange(heard, {}); }
-    using Story = std::vector<std::string>;
+    Story Heard() { return std::exchange(heard, {}); }
 };
 } // namespace
 

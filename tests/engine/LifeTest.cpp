@@ -5,7 +5,6 @@
 
 namespace
 {
-using Story = std::vector<std::string>;
 Story told;
 
 // Tells what happens to it.

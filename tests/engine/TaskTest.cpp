@@ -86,9 +86,8 @@ protected:
         cook.told = &told;
         return cook;
     }
-    std::vector<std::string> Told() { return std::exchange(told, {}); }
-    std::vector<std::string> told;
-    using Story = std::vector<std::string>;
+    Story Told() { return std::exchange(told, {}); }
+    Story told;
 };
 } // namespace
 

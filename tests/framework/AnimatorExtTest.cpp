@@ -5,8 +5,6 @@
 
 namespace
 {
-using Story = std::vector<std::string>;
-
 // A gift that opens in half a second; its lid flies off on the way.
 class AnimatorExtTest : public SceneTest
 {

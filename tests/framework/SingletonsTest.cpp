@@ -6,7 +6,6 @@
 
 namespace
 {
-using Story = std::vector<std::string>;
 Story told;
 
 class Pantry final : public ZQSingleton<Pantry>

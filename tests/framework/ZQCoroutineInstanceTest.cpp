@@ -5,8 +5,6 @@
 
 namespace
 {
-using Story = std::vector<std::string>;
-
 Task<> Knock(Story& told)
 {
     told.push_back("knocks");

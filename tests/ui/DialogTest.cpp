@@ -7,9 +7,8 @@
 
 namespace
 {
-std::vector<std::string> told;
-std::vector<std::string> Told() { return std::exchange(told, {}); }
-using Story = std::vector<std::string>;
+Story told;
+Story Told() { return std::exchange(told, {}); }
 
 // Gives every dialog the same small node, after some frames.
 class SlowLoader final : public ZQGameResManager

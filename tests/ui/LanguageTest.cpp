@@ -1,18 +1,14 @@
-#include "SceneTest.h"
+#include "AssetsTest.h"
 
-#include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
 #include "engine/system/Settings.h"
 #include "engine/ui/Text.h"
 #include "ui/ZQLanguageManager.h"
 #include "ui/ZQUILangText.h"
 
-#include <filesystem>
-#include <fstream>
-
 namespace
 {
-class LanguageTest : public SceneTest
+class LanguageTest : public AssetsTest
 {
 protected:
     LanguageTest()
@@ -21,28 +17,14 @@ protected:
         Settings::Open(testing::TempDir());
         Settings::DeleteAll();
     }
-    ~LanguageTest() override
-    {
-        setenv("LANG", "C.UTF-8", 1);
-        Assets::RemovePack(Pack);
-        std::filesystem::remove_all(Pack);
-    }
+    ~LanguageTest() override { setenv("LANG", "C.UTF-8", 1); }
 
-    // Puts a table in front of the game's own.
-    void ReplaceTable(const std::string& lan, const std::string& json)
-    {
-        std::filesystem::create_directories(Pack + "/Assets/Duviriz/CDLan");
-        std::ofstream(Pack + "/Assets/Duviriz/CDLan/CD9_Lan_" + lan + ".json") << json;
-        Assets::RemovePack(Pack);
-        Assets::AddPack(Pack);
-    }
     static Node& Show(const std::string& nodes)
     {
         return Template::Parse("screen.prefab", "<node name=\"screen\">" + nodes + "</node>")->Instantiate();
     }
     static Text& TextAt(const Node& screen, const char* path) { return *screen.Find(path)->Get<Text>(); }
 
-    const std::string Pack = testing::TempDir() + "language-pack";
     ZQLanguageManager manager;
 };
 } // namespace
@@ -108,7 +90,7 @@ TEST_F(LanguageTest, ALanguageThatDoesNotLoadChangesNothing)
     const Node& screen = Show(R"(<text name="yes" ZQUILangText.id="9100081"/>)");
     for (const char* broken : {"", "{\"data\":", "[]", "{}", R"({"data":[{"id":"one","lan":2}]})"})
     {
-        ReplaceTable("fr", broken);
+        Write("Assets/Duviriz/CDLan/CD9_Lan_fr.json", broken);
         for (const char* lan : {"fr", "nonsense", ""})
         {
             bool isComplete = false;

@@ -34,7 +34,6 @@ protected:
             words.push_back(shown->GetNode().template GetBelow<Text>()->GetText());
         return words;
     }
-    using Story = std::vector<std::string>;
 };
 } // namespace
 

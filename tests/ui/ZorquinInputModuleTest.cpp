@@ -100,7 +100,6 @@ protected:
 
 TEST_F(InputTest, FingersReachTheTopmostThingAndBubble)
 {
-    using Story = std::vector<std::string>;
     struct Case
     {
         const char* name;

@@ -68,6 +68,8 @@ double Number(const std::string& text)
     return number;
 }
 
+int FramesIn(double seconds) { return std::max(1, static_cast<int>(std::lround(seconds / FrameTime))); }
+
 nlohmann::ordered_json Failure(const std::string& why) { return {{"ok", false}, {"why", why}}; }
 nlohmann::ordered_json Done() { return {{"ok", true}}; }
 } // namespace
@@ -108,7 +110,7 @@ bool Hand::Do(const std::string& text)
         std::find_if(std::begin(Lines), std::end(Lines), [&](const Line& known) { return words[0] == known.word; });
     if (line == std::end(Lines))
         answer = Failure("there is no line \"" + words[0] + "\"");
-    else if (words.words.size() <= line->needs && line->needs > 0)
+    else if (!words.Has(line->needs))
         answer = Failure(words[0] + " wants " + line->use);
     else
     {
@@ -142,8 +144,7 @@ Hand::Answer Hand::ChangeScene(const Words& words)
 
 void Hand::Advance(double seconds)
 {
-    for (int frames = std::max(1, static_cast<int>(std::lround(seconds / FrameTime))); frames > 0; frames--)
-        m_game->Frame(FrameTime);
+    for (int frames = FramesIn(seconds); frames > 0; frames--) m_game->Frame(FrameTime);
 }
 
 Hand::Answer Hand::Run(const Words& words)
@@ -266,7 +267,7 @@ Hand::Answer Hand::MoveTo(const std::string& place, double seconds)
     const std::optional<Vec2> to = PointOf(place);
     if (!to) return Failure(place + " isn't shown");
     const Vec2 from = m_finger;
-    const int steps = std::max(1, static_cast<int>(std::lround(seconds / FrameTime)));
+    const int steps = FramesIn(seconds);
     for (int step = 1; step <= steps; step++)
     {
         m_finger = Lerp(from, *to, static_cast<float>(step) / static_cast<float>(steps));

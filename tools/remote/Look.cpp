@@ -89,9 +89,9 @@ std::string Look::TextOf(const Node& node)
 std::vector<Node*> Look::SeenBelow(Node* top)
 {
     std::vector<Node*> seen;
-    const auto look = [&seen](const Node& node) {
+    const auto look = [&seen](Node& node) {
         const bool shows = node.Get<Graphic>() || node.Get<SpriteRenderer>() || node.Get<Canvas>();
-        if (shows) seen.push_back(const_cast<Node*>(&node));
+        if (shows) seen.push_back(&node);
         return false;
     };
     if (top) look(*top);
