@@ -58,9 +58,7 @@ ZQ_DeviceTool* Cook::ServeSomebody() const
 Cook::Tap Cook::SaveFromBurning() const
 {
     constexpr float LooksDangerous = 60;
-    using Rule = Enum_CF2_1_lc;
-    const Rule rule = m_run->LevelCfg().lc_Real;
-    const bool mayThrowAway = rule != Rule::Trash && rule != Rule::Angry_Trash && rule < Rule::Burnt_Trash;
+    const bool mayThrowAway = !Forbids(m_run->LevelCfg().lc_Real, Enum_CF2_1_lc::Trash);
     for (const auto& device : m_run->Devices())
         for (const auto& slot : device->Tools())
         {

@@ -6,6 +6,19 @@
 #include "engine/scene/FieldValue.h"
 #include "framework/ZQStringExtensions.h"
 
+bool Forbids(Enum_CF2_1_lc rule, Enum_CF2_1_lc what)
+{
+    using Rule = Enum_CF2_1_lc;
+    if (rule == what || rule == Rule::Angry_Burnt_Trash) return true;
+    switch (what)
+    {
+    case Rule::Angry: return rule == Rule::Angry_Burnt || rule == Rule::Angry_Trash;
+    case Rule::Burnt: return rule == Rule::Angry_Burnt || rule == Rule::Burnt_Trash;
+    case Rule::Trash: return rule == Rule::Angry_Trash || rule == Rule::Burnt_Trash;
+    default: return false;
+    }
+}
+
 namespace
 {
 std::vector<UpgradeTipOrderCfg> ReadTips(std::string_view text, int lv)

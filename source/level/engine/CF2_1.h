@@ -12,6 +12,9 @@ NAMED_ENUM(Enum_CF2_1_lc, None = 0, Angry = 1, Burnt = 2, Trash = 3, Angry_Burnt
            Angry_Burnt_Trash = 7, RandomOne = 11, RandomTwo = 12, RandomAll = 13)
 NAMED_ENUM(Enum_CF2_1_lt, Main = 0, MainHard = 1)
 
+// Whether a level with that rule is lost when this happens: somebody angry, food burnt or thrown away.
+bool Forbids(Enum_CF2_1_lc rule, Enum_CF2_1_lc what);
+
 // An upgrade that helps with a level: who still has at most this star of it, is told.
 struct UpgradeTipOrderCfg
 {

@@ -165,22 +165,6 @@ void ZQ_FightManager::OnTriggerLose()
     OnFailed(50);
 }
 
-namespace
-{
-bool Forbids(Enum_CF2_1_lc rule, Enum_CF2_1_lc what)
-{
-    using Rule = Enum_CF2_1_lc;
-    if (rule == what || rule == Rule::Angry_Burnt_Trash) return true;
-    switch (what)
-    {
-    case Rule::Angry: return rule == Rule::Angry_Burnt || rule == Rule::Angry_Trash;
-    case Rule::Burnt: return rule == Rule::Angry_Burnt || rule == Rule::Burnt_Trash;
-    case Rule::Trash: return rule == Rule::Angry_Trash || rule == Rule::Burnt_Trash;
-    default: return false;
-    }
-}
-} // namespace
-
 void ZQ_FightManager::OnTriggerCondition(Enum_CF2_1_lc what)
 {
     const bool isPlaying = m_DataManager && !IsOver();
