@@ -76,11 +76,12 @@ void ParticleSystem::Update()
 
 void ParticleSystem::Move(float seconds)
 {
+    const float speedKept = std::pow(std::max(0.0f, 1 - m_drag), seconds);
     for (Particle& particle : m_particles)
     {
         particle.age += seconds;
         particle.angle += particle.turns * seconds;
-        particle.velocity *= std::pow(std::max(0.0f, 1 - m_drag), seconds);
+        particle.velocity *= speedKept;
         particle.velocity.y -= m_gravity * seconds;
         particle.at += particle.velocity * seconds;
     }

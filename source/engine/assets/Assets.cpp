@@ -4,9 +4,9 @@
 #include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Template.h"
+#include "engine/system/Files.h"
 
 #include <filesystem>
-#include <fstream>
 
 namespace Assets
 {
@@ -60,9 +60,9 @@ std::vector<std::string> Below(std::string_view address)
 
 std::optional<std::string> LoadText(std::string_view address)
 {
-    const std::optional<std::string> name = FileOf(address);
-    std::ifstream file(name.value_or(""), std::ios::binary);
-    if (name && file) return std::string(std::istreambuf_iterator<char>(file), {});
+    const std::optional<std::string> file = FileOf(address);
+    std::optional<std::string> text = file ? Files::Read(*file) : std::nullopt;
+    if (text) return text;
     Log::Error("There is no asset " + std::string(address));
     if (missing) missing(address);
     return std::nullopt;

@@ -32,6 +32,27 @@ void SortFromTheBack(std::vector<DrawItem>& items)
         return std::tuple(a.layer, a.order, -a.depth) < std::tuple(b.layer, b.order, -b.depth);
     });
 }
+
+void AddCanvases(const Camera& camera, std::vector<DrawItem>& items)
+{
+    for (const Canvas* canvas : Canvas::Active())
+        if (canvas->IsSeenBy(camera)) items.push_back(ItemOf(*canvas));
+}
+
+void AddSprites(const Camera& camera, std::vector<DrawItem>& items)
+{
+    const Rect seen = camera.WorldPart();
+    for (const SpriteRenderer* sprite : SpriteRenderer::Active())
+        if (camera.Sees(sprite->GetNode().GetLayer()) && sprite->WorldBounds().Overlaps(seen))
+            items.push_back(ItemOf(*sprite));
+}
+
+// From the upper left, clockwise.
+std::array<Vec2, 4> CornersOf(const Rect& box, const Affine& place)
+{
+    return {place.Apply({box.min.x, box.max.y}), place.Apply(box.max), place.Apply({box.max.x, box.min.y}),
+            place.Apply(box.min)};
+}
 } // namespace
 
 void Drawing::DrawScene(Painter& painter)
@@ -44,7 +65,10 @@ void Drawing::DrawScene(Painter& painter)
     for (const Camera* camera : cameras)
     {
         const Rect part = camera->ScreenPart();
-        CollectItems(*camera, s_items);
+        s_items.clear();
+        AddCanvases(*camera, s_items);
+        AddSprites(*camera, s_items);
+        SortFromTheBack(s_items);
         Drawing(painter, Affine{1, 0, 0, -1, 0, size.y} * camera->WorldToScreen(),
                 {{part.min.x, size.y - part.max.y}, {part.max.x, size.y - part.min.y}})
             .DrawItems();
@@ -71,18 +95,7 @@ void Drawing::DrawAlone(Painter& painter, const Camera& camera, const Node& top,
 void Drawing::CollectCanvases(const Camera& camera, std::vector<DrawItem>& items)
 {
     items.clear();
-    for (const Canvas* canvas : Canvas::Active())
-        if (canvas->IsSeenBy(camera)) items.push_back(ItemOf(*canvas));
-    SortFromTheBack(items);
-}
-
-void Drawing::CollectItems(const Camera& camera, std::vector<DrawItem>& items)
-{
-    CollectCanvases(camera, items);
-    const Rect seen = camera.WorldPart();
-    for (const SpriteRenderer* sprite : SpriteRenderer::Active())
-        if (camera.Sees(sprite->GetNode().GetLayer()) && sprite->WorldBounds().Overlaps(seen))
-            items.push_back(ItemOf(*sprite));
+    AddCanvases(camera, items);
     SortFromTheBack(items);
 }
 
@@ -137,17 +150,13 @@ void Drawing::ClipTo(const Affine& toWorld, const Rect& box)
 
 void Drawing::Picture(const Texture* texture, const Affine& toWorld, const Rect& box, const Rect& uv, Color color)
 {
-    const Affine place = m_toPixels * toWorld;
-    const Vec2 corners[] = {place.Apply({box.min.x, box.max.y}), place.Apply(box.max),
-                            place.Apply({box.max.x, box.min.y}), place.Apply(box.min)};
-    Quad(texture, corners, uv, color);
+    Quad(texture, CornersOf(box, m_toPixels * toWorld), uv, color);
 }
 
 void Drawing::Letter(const Texture* texture, const Affine& toWorld, const Rect& box, const Rect& uv, Color color)
 {
     const Affine place = m_toPixels * toWorld;
-    Vec2 corners[] = {place.Apply({box.min.x, box.max.y}), place.Apply(box.max), place.Apply({box.max.x, box.min.y}),
-                      place.Apply(box.min)};
+    std::array<Vec2, 4> corners = CornersOf(box, place);
     const float drawnWidth = uv.Width() * static_cast<float>(texture->Width());
     if (place.b == 0 && place.c == 0 && std::abs(corners[1].x - corners[0].x - drawnWidth) < 0.5f)
     {
@@ -157,7 +166,7 @@ void Drawing::Letter(const Texture* texture, const Affine& toWorld, const Rect& 
     Quad(texture, corners, uv, color);
 }
 
-void Drawing::Quad(const Texture* texture, const Vec2 (&corners)[4], const Rect& uv, Color color)
+void Drawing::Quad(const Texture* texture, const std::array<Vec2, 4>& corners, const Rect& uv, Color color)
 {
     Rect bounds{corners[0], corners[0]};
     for (const Vec2 corner : corners) bounds = bounds.Around({corner, corner});

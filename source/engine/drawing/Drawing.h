@@ -3,6 +3,7 @@
 #include "engine/drawing/Painter.h"
 #include "engine/scene/Node.h"
 
+#include <array>
 #include <vector>
 
 class Camera;
@@ -25,9 +26,8 @@ class Drawing
 public:
     // Draws what all cameras see, the later ones over the earlier ones.
     static void DrawScene(Painter& painter);
-    // What a camera sees, from the back to the front.
-    static void CollectItems(const Camera& camera, std::vector<DrawItem>& items);
-    static void CollectCanvases(const Camera& camera, std::vector<DrawItem>& items); // of these only
+    // The canvases that a camera sees, from the back to the front.
+    static void CollectCanvases(const Camera& camera, std::vector<DrawItem>& items);
     // Fills a surface of its own with a part of the world, and only with what hangs on one node.
     static void DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit);
 
@@ -59,7 +59,7 @@ private:
     void DrawItems();
     void DrawCanvas(const Canvas& canvas);
     void DrawNode(const Node& node);
-    void Quad(const Texture* texture, const Vec2 (&corners)[4], const Rect& uv, Color color);
+    void Quad(const Texture* texture, const std::array<Vec2, 4>& corners, const Rect& uv, Color color);
     void Prepare(const Texture* texture, Blend blend);
     void Flush();
 

@@ -50,7 +50,7 @@ EventSystem::Hit EventSystem::HitAt(Vec2 screenPoint)
         const Vec2 point = (*camera)->ToWorld(screenPoint);
         Drawing::CollectCanvases(**camera, items);
         for (auto item = items.rbegin(); item != items.rend(); ++item)
-            if (item->canvas && IsReachable(*item->canvas, point))
+            if (IsReachable(*item->canvas, point))
                 if (Node* node = TopmostBelow(item->canvas->GetNode(), point)) return {node, true};
     }
     for (auto camera = cameras.rbegin(); camera != cameras.rend(); ++camera)

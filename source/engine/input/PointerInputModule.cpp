@@ -21,8 +21,9 @@ bool PointerInputModule::IsAnyOverCanvas()
 void PointerInputModule::CancelPress(int id)
 {
     auto* module = dynamic_cast<PointerInputModule*>(EventSystem::CurrentModule());
-    const auto found = module ? module->m_pointers.find(id) : std::map<int, Record>::iterator{};
-    if (!module || found == module->m_pointers.end()) return;
+    if (!module) return;
+    const auto found = module->m_pointers.find(id);
+    if (found == module->m_pointers.end()) return;
     found->second.event.isEligibleForClick = false;
     module->Hover(found->second.event, nullptr);
 }

@@ -33,7 +33,6 @@ private:
     std::unique_ptr<Node> MakePart(const pugi::xml_node& element);
     void Fill(Node& node, const pugi::xml_node& element);
     void ReadChild(Node& node, const pugi::xml_node& child);
-    bool ReadPlace(Node& node, std::string_view name, std::string_view text);
     void ReadField(Node& node, const pugi::xml_node& element, const pugi::xml_attribute& attribute);
     void ReadAnimation(Node& node, const pugi::xml_node& element);
 

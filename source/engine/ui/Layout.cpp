@@ -59,34 +59,32 @@ void Layout::Rebuild()
 
 void Layout::Place()
 {
-    // Rows of children: one for a row, one for each child of a column, several for a grid.
-    const int perRow = direction == Direction::Row      ? 1 << 30
-                       : direction == Direction::Column ? 1
-                                                        : std::max(1, columns);
-    const auto countsHere = [](const Node* child) { return child->IsActiveSelf() && !child->Get<LayoutIgnored>(); };
-    const auto sizeOf = [](const Node* child) { return child->Size() * child->Scale(); };
-    const std::vector<Node*>& children = GetNode().Children();
+    static std::vector<Node*> children; // kept, so that frames don't allocate
+    children.clear();
+    for (Node* child : GetNode().Children())
+        if (child->IsActiveSelf() && !child->Get<LayoutIgnored>()) children.push_back(child);
 
-    Vec2 content;
+    // Side by side stand all children of a row, one of a column, several of a grid.
+    const std::size_t perRow = direction == Direction::Row      ? children.size()
+                               : direction == Direction::Column ? 1
+                                                                : std::max(1, columns);
+    const auto sizeOf = [](const Node* child) { return child->Size() * child->Scale(); };
     const auto forEachRow = [&](auto useRow) {
-        for (std::size_t first = 0; first < children.size();)
+        for (std::size_t first = 0; first < children.size(); first += perRow)
         {
+            const auto row = std::span(children).subspan(first, std::min(perRow, children.size() - first));
             Vec2 size;
-            int count = 0;
-            std::size_t end = first;
-            for (; end < children.size() && count < perRow; end++)
+            for (const Node* child : row)
             {
-                if (!countsHere(children[end])) continue;
-                const Vec2 child = sizeOf(children[end]);
-                size = {size.x + child.x + (count ? spacing : 0), std::max(size.y, child.y)};
-                count++;
+                const Vec2 room = sizeOf(child);
+                size = {size.x + room.x + (child == row.front() ? 0 : spacing), std::max(size.y, room.y)};
             }
-            if (count) useRow(first, end, size);
-            first = end;
+            useRow(row, size);
         }
     };
+    Vec2 content;
     int rows = 0;
-    forEachRow([&](std::size_t, std::size_t, Vec2 size) {
+    forEachRow([&](std::span<Node*>, Vec2 size) {
         content = {std::max(content.x, size.x), content.y + size.y + (rows++ ? spacing : 0)};
     });
 
@@ -101,12 +99,10 @@ void Layout::Place()
     const float across = static_cast<float>(static_cast<int>(alignment) % 3) / 2;
     const float down = static_cast<float>(static_cast<int>(alignment) / 3) / 2;
     float y = room.max.y - (room.Height() - content.y) * down;
-    forEachRow([&](std::size_t first, std::size_t end, Vec2 size) {
+    forEachRow([&](std::span<Node*> row, Vec2 size) {
         float x = room.min.x + (room.Width() - size.x) * across;
-        for (std::size_t i = first; i < end; i++)
+        for (Node* child : row)
         {
-            Node* child = children[i];
-            if (!countsHere(child)) continue;
             const Vec2 childSize = sizeOf(child);
             const float drop = direction == Direction::Row ? down : 0.5f;
             const Vec2 corner{x, y - childSize.y - (size.y - childSize.y) * drop};

@@ -22,7 +22,7 @@ constexpr std::string_view NamesOf(Corner)
 }
 
 // Puts its node's visible children beside each other, so that a hidden one leaves no gap. It works at the end of every
-// frame in which something has changed; inner groups come before outer ones.
+// frame; inner groups come before outer ones.
 class Layout final : public Component
 {
 public:

@@ -57,7 +57,7 @@ void Text::Describe(Description<Text>& is)
 {
     is.Field("style", &Text::StyleName, &Text::SetStyle);
     is.Also<Graphic>();
-    is.Field("text", &Text::GetText, &Text::SetTextCopy);
+    is.Field("text", &Text::GetText, &Text::SetText);
     is.Field("font", &Text::Font, &Text::SetFont);
     is.Field("font-size", &Text::FontSize, &Text::SetFontSize);
     is.Field("align", &Text::Align, &Text::SetAlign);

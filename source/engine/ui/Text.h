@@ -20,7 +20,6 @@ public:
 
     const std::string& GetText() const { return m_text; }
     void SetText(std::string text);
-    void SetTextCopy(const std::string& text) { SetText(text); }
     const std::string& StyleName() const { return m_styleName; }
     void SetStyle(const std::string& name); // its colour too
     const TextStyle& Style() const { return m_style; }
