@@ -2,12 +2,13 @@
 
 #include "account/ZQDialog_popup_language.h"
 #include "engine/system/Settings.h"
+#include "platform/ZQBaseSDKManager.h"
 #include "presentation/ZQKitchenSoundsManager.h"
 
 namespace
 {
 constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/setting/popup_setting.prefab";
-constexpr const char* Vibration = "vibration_enable";
+constexpr const char* Vibration = ZQBaseSDKManager::KEY_VIBRATION;
 } // namespace
 
 static const RegisteredDialog<UIPopup_Setting> registered("UIPopup_Setting", Prefab);

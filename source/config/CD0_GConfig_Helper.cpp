@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "player/GUserData.h"
+#include "player/ZQPropHelper.h"
 
 namespace
 {
@@ -101,13 +102,14 @@ int CD0_GConfig_Helper::Get_NewWorldId() const
 std::vector<CD0_Item> CD0_GConfig_Helper::GetUserOwendPropsList() const
 {
     using Item = Enum_CD0_GConfig_data;
-    constexpr Item Running[] = {Item::UltraCookerUnlimited, Item::DoubleProfitUnlimited, Item::InstantCookUnlimited,
-                                Item::AutoServingUnlimited, Item::UnlimitedEnergyOneMinute};
+    const auto runsByItself = [](Item item) {
+        return ZQPropHelper::IsInfiniteProp(item) || item == Item::UnlimitedEnergyOneMinute;
+    };
     std::vector<CD0_Item> owned;
     for (const CD0_GConfig* row : RowsOf(Key::PropList))
     {
         const CD0_Item item{row->p1_vint(), row->p2_vint(), row->p3_vint()};
-        if (std::ranges::find(Running, Item{item.id}) == std::end(Running) && item.Count() > 0) owned.push_back(item);
+        if (!runsByItself(Item{item.id}) && item.Count() > 0) owned.push_back(item);
     }
     return owned;
 }

@@ -46,8 +46,7 @@ void ZQGameConfigManager::LoadInstallTime()
     const auto [end, error] = std::from_chars(known.data(), known.data() + known.size(), installTime);
     if (error == std::errc{} && end == known.data() + known.size()) return;
 
-    constexpr std::int64_t FromYear1To1970 = 62'135'596'800;
-    installTime = FromYear1To1970 + static_cast<std::int64_t>(Clock::WallClock()) + Clock::SecondsAheadOfUtc();
+    installTime = Clock::LocalTime().SinceYear1() / std::chrono::seconds(1);
     Settings::SetText(KEY_INSTALL_TIME, std::to_string(installTime));
     Settings::Save();
 }

@@ -182,7 +182,7 @@ std::string ZQBaseSDKManager::GetTimeToLaunchViaNotification(const std::string& 
 
 void ZQBaseSDKManager::triggerVibrator(VibratorLevel level)
 {
-    if (Settings::GetInt("vibration_enable", 1) == 1) SDK().triggerVibrator(static_cast<int>(level));
+    if (Settings::GetInt(KEY_VIBRATION, 1) == 1) SDK().triggerVibrator(static_cast<int>(level));
 }
 
 int ZQBaseSDKManager::getUMPStatus() const

@@ -83,6 +83,7 @@ public:
 
     // ---- the phone
 
+    static constexpr const char* KEY_VIBRATION = "vibration_enable"; // the player's choice: 1, or 0 for none
     void triggerVibrator(VibratorLevel level);
     bool isVibrationSupported() const { return SDK().isVibrationSupported(); }
     int getUMPStatus() const;
