@@ -2,12 +2,11 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
 
 #include <nlohmann/json.hpp>
-
-#include <charconv>
 
 void ZQGameConfigManager::Init()
 {
@@ -43,8 +42,7 @@ void ZQGameConfigManager::LoadInstallTime()
 {
     constexpr const char* KEY_INSTALL_TIME = "KEY_INSTALL_TIME";
     const std::string known = Settings::GetText(KEY_INSTALL_TIME);
-    const auto [end, error] = std::from_chars(known.data(), known.data() + known.size(), installTime);
-    if (error == std::errc{} && end == known.data() + known.size()) return;
+    if (ReadWhole(known, installTime)) return;
 
     installTime = Clock::LocalTime().SinceYear1() / std::chrono::seconds(1);
     Settings::SetText(KEY_INSTALL_TIME, std::to_string(installTime));

@@ -1,5 +1,7 @@
 #include "framework/ZQKVValue.h"
 
+#include "engine/base/ReadWhole.h"
+
 #include <charconv>
 
 namespace
@@ -48,16 +50,9 @@ std::string Write(T number)
 }
 
 template <class T>
-bool ReadAll(std::string_view text, T& number, auto... format)
-{
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number, format...);
-    return error == std::errc() && end == text.data() + text.size();
-}
-
-template <class T>
 bool Read(std::string_view text, T& number)
 {
-    return ReadAll(text, number);
+    return ReadWhole(text, number);
 }
 bool Read(std::string_view text, bool& value)
 {
@@ -79,7 +74,7 @@ bool Read(std::string_view text, std::vector<std::uint8_t>& value)
 {
     value.resize(text.size() / 2);
     for (std::size_t i = 0; i < value.size(); i++)
-        if (!ReadAll(text.substr(i * 2, 2), value[i], 16)) return false;
+        if (!ReadWhole(text.substr(i * 2, 2), value[i], 16)) return false;
     return text.size() % 2 == 0;
 }
 } // namespace

@@ -1,5 +1,6 @@
 #include "engine/scene/FieldValue.h"
 
+#include "engine/base/ReadWhole.h"
 #include "engine/base/Trim.h"
 
 #include <charconv>
@@ -16,12 +17,7 @@ std::vector<std::string_view> SplitList(std::string_view text, char separator)
     return parts;
 }
 
-bool ReadNumber(std::string_view text, double& number)
-{
-    const char* end = text.data() + text.size();
-    const auto [stop, error] = std::from_chars(text.data(), end, number);
-    return error == std::errc{} && stop == end && std::isfinite(number);
-}
+bool ReadNumber(std::string_view text, double& number) { return ReadWhole(text, number) && std::isfinite(number); }
 
 std::string WriteNumber(double number)
 {

@@ -2,12 +2,12 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/tables/Cells.h"
 
 #include <nlohmann/json.hpp>
 
-#include <charconv>
 #include <limits>
 #include <set>
 
@@ -42,10 +42,7 @@ bool Take(const Json& cell, std::vector<int>& numbers)
 {
     if (!cell.is_string()) return false;
     for (const std::string_view part : SplitList(cell.get_ref<const std::string&>(), ';'))
-    {
-        const auto [end, error] = std::from_chars(part.data(), part.data() + part.size(), numbers.emplace_back());
-        if (error != std::errc{} || end != part.data() + part.size()) return false;
-    }
+        if (!ReadWhole(part, numbers.emplace_back())) return false;
     return true;
 }
 

@@ -1,14 +1,13 @@
 #include "level/engine/ZQ_FightConfig.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/ZQDebug.h"
 #include "level/engine/CF0_6.h"
 #include "level/engine/CF0_7.h"
 #include "level/engine/CF0_8.h"
 #include "level/engine/CF0_9.h"
-
-#include <charconv>
 
 namespace
 {
@@ -139,10 +138,7 @@ void ZQ_FightConfig::ParseParam(const std::string& text)
     {
         const std::vector<std::string_view> parts = SplitList(entry, ':');
         int value = 0;
-        const bool isSound =
-            parts.size() == 2 &&
-            std::from_chars(parts[1].data(), parts[1].data() + parts[1].size(), value).ec == std::errc{};
-        if (isSound)
+        if (parts.size() == 2 && ReadWhole(parts[1], value))
             m_KitchenDynamicParamInt[std::string(parts[0])] = value;
         else
             ZQDebug::LogError(Format("ZQ_FightConfig.ParseParam,世界:{0},餐厅:{1}的动态参数配置错误:{2}->{3}", WorldId,

@@ -1,11 +1,10 @@
 #include "level/view/ZQ_FightLvMono.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/ReadWhole.h"
 #include "framework/ZQDebug.h"
 #include "level/engine/ZQ_FightManager.h"
 #include "level/view/ZQ_FightMono.h"
-
-#include <charconv>
 
 void ZQ_FightLvMono::Describe(Description<ZQ_FightLvMono>& is)
 {
@@ -118,9 +117,7 @@ void ZQ_FightLvMono::DoRexList(const ZQ_FightDataManager& run, std::vector<std::
     {
         int id = 0;
         const bool isLevel = part == "lv" || part == "LV" || part == "Lv" || part == "lV";
-        const bool isOfSomething =
-            std::from_chars(before.data(), before.data() + before.size(), id).ptr == before.data() + before.size();
-        if (!isLevel || before.empty() || !isOfSomething)
+        if (!isLevel || !ReadWhole(before, id))
         {
             ending += "_" + std::string(part);
             before = part;
