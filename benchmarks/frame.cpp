@@ -1,5 +1,6 @@
 // What a frame costs. A level has some 300 nodes, of which 40 move.
 
+#include "FrameTime.h"
 #include "boot/Game.h"
 #include "engine/animation/Animator.h"
 #include "engine/drawing/Drawing.h"
@@ -13,7 +14,6 @@
 
 namespace
 {
-constexpr double FrameTime = 1.0 / 60;
 
 void MakeKitchen()
 {

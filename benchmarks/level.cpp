@@ -2,19 +2,19 @@
 // while nobody looks.
 
 #include "Cook.h"
+#include "FrameTime.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Scene.h"
-#include "framework/Singletons.h"
-#include "level/engine/ZQ_FightManager.h"
-#include "player/GUserFightData.h"
-#include "presentation/ZQKitchenSoundsManager.h"
+#include "framework/core/Singletons.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "player/stores/GUserFightData.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 #include <benchmark/benchmark.h>
 
 namespace
 {
-constexpr double FrameTime = 1.0 / 60;
 
 // Level 15 of a crêperie with all upgrades.
 struct Kitchen

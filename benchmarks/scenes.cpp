@@ -1,16 +1,16 @@
+#include "FrameTime.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Painter.h"
 #include "engine/drawing/Texture.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
-#include "presentation/ZQ2DSortEntityManager.h"
-#include "presentation/ZQCameraRejectCount.h"
+#include "presentation/camera/ZQCameraRejectCount.h"
+#include "presentation/sorting/ZQ2DSortEntityManager.h"
 
 #include <benchmark/benchmark.h>
 
 namespace
 {
-constexpr double FrameTime = 1.0 / 60;
 
 // Takes what a frame draws, and does nothing with it.
 class NoPainter final : public Painter

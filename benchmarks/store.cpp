@@ -1,5 +1,5 @@
-#include "framework/ZQKVDataBase.h"
-#include "framework/ZQKVDatabaseDebug.h"
+#include "framework/database/ZQKVDataBase.h"
+#include "framework/database/ZQKVDatabaseDebug.h"
 
 #include <benchmark/benchmark.h>
 #include <fcntl.h>

@@ -1,5 +1,5 @@
 #include "config/AddressableAssetManager.h"
-#include "config/tables/CD0_GConfig.h"
+#include "config/CD0_GConfig.h"
 #include "engine/assets/Assets.h"
 #include "engine/system/Files.h"
 #include "engine/tables/TableCheck.h"

@@ -1,11 +1,13 @@
 #pragma once
 
+#include "ReplacesHooks.h"
+#include "TestLog.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
-#include "framework/Singletons.h"
+#include "framework/core/Singletons.h"
 
 #include <gtest/gtest.h>
 
@@ -15,7 +17,7 @@
 using Story = std::vector<std::string>; // what was told, line by line
 
 // An empty scene with a clock that the test drives, and all that was logged meanwhile.
-class SceneTest : public testing::Test
+class SceneTest : public testing::Test, protected ReplacesHooks
 {
 protected:
     SceneTest()
@@ -37,6 +39,7 @@ protected:
 
 private:
     Log::Listener m_listener{[this](LogLevel level, std::string_view text) {
+        KeepInTestLog(level, text);
         const bool isNewStore = text.starts_with("数据库创建新的数据区块"); // warns of itself, whoever plays first
         if (level >= LogLevel::Warning && !isNewStore) logged.emplace_back(text);
     }};

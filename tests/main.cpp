@@ -1,18 +1,42 @@
+#include "TestLog.h"
 #include "engine/base/Folders.h"
 
 #include <gtest/gtest.h>
 
 #include <cstdlib>
 #include <filesystem>
+#include <iostream>
+
+namespace
+{
+std::string testLog;
+
+class LogOfFailedTests final : public testing::EmptyTestEventListener
+{
+    void OnTestEnd(const testing::TestInfo& test) override
+    {
+        if (test.result()->Failed() && !testLog.empty()) std::cout << "Its log:\n" << testLog << std::flush;
+        testLog.clear();
+    }
+};
+
+// Makes testing::TempDir() this run's alone, before any fixture's constants ask for it: several runs go on at once.
+[[gnu::constructor(101)]] void MakeTempDir()
+{
+    char folder[] = "/tmp/velkomarun-tests-XXXXXX";
+    if (!mkdtemp(folder)) std::abort();
+    setenv("TEST_TMPDIR", (std::string(folder) + "/").c_str(), 1);
+}
+} // namespace
+
+void KeepInTestLog(LogLevel level, std::string_view text) { testLog += "    " + Log::Line(level, text) + "\n"; }
 
 int main(int count, char** words)
 {
     testing::InitGoogleTest(&count, words);
-
-    // testing::TempDir() is this run's alone: several may go on at the same time.
-    std::string folder = std::filesystem::temp_directory_path() / "velkomarun-tests-XXXXXX";
-    if (!mkdtemp(folder.data())) return EXIT_FAILURE;
-    setenv("TEST_TMPDIR", (folder + "/").c_str(), 1);
+    testing::UnitTest::GetInstance()->listeners().Append(new LogOfFailedTests);
+    const Log::Listener listener(KeepInTestLog);
+    const std::string folder = testing::TempDir();
     Folders::SetPlayer(folder);
     const int result = RUN_ALL_TESTS();
     std::filesystem::remove_all(folder);

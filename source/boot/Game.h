@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/scene/Scene.h"
-#include "framework/Singletons.h"
+#include "framework/core/Singletons.h"
 
 #include <cstdint>
 #include <optional>
@@ -31,8 +31,6 @@ public:
     void Quit() { m_scene.AppQuits(); }
 
 private:
-    static void KeepPlayersThings();
-
     Singletons m_singletons;
     Scene m_scene;
 };

@@ -1,26 +1,26 @@
 #include "boot/SMainStart.h"
 
-#include "boot/SceneLoading.h"
 #include "config/AddressableAssetManager.h"
 #include "config/CD0_GConfig_Helper.h"
 #include "config/ZQPADManager.h"
 #include "engine/animation/Figure.h"
 #include "engine/base/Random.h"
-#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
-#include "framework/ZQAsyncLoader.h"
-#include "framework/ZQDebug.h"
-#include "framework/ZQGameUtil.h"
-#include "framework/ZQTimeSystem.h"
-#include "level/engine/ZQ_FightManager.h"
-#include "map/GameMapScene.h"
-#include "player/GUserGuideData.h"
-#include "player/GUserMapData.h"
-#include "presentation/ZQKitchenSoundsManager.h"
-#include "ui/ZQLanguageManager.h"
-#include "ui/ZQResourceLoader.h"
-#include "ui/ZQUIButton.h"
-#include "ui/tips/MessageTips.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/scene/ZQGameUtil.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "level/engine/run/LevelHooks.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "map/progress/GUserMapData.h"
+#include "map/scene/GameMapScene.h"
+#include "player/stores/GUserGuideData.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/loading/SceneLoading.h"
+#include "ui/sprites/ZQResourceLoader.h"
+#include "ui/tips/AskToQuit.h"
 
 namespace
 {
@@ -35,8 +35,8 @@ public:
         figure.AddAnimation("idle", true);
     }
 };
-const RegisteredComponent<SMainStartSkeleton> registeredSkeleton("SMainStartSkeleton");
-const RegisteredComponent<SMainStart> registered("SMainStart");
+REGISTER_COMPONENT(SMainStartSkeleton);
+REGISTER_COMPONENT(SMainStart);
 
 bool IsChristmas()
 {
@@ -44,6 +44,8 @@ bool IsChristmas()
     return today.Month() == 12 || (today.Month() == 1 && today.Day() <= 5);
 }
 } // namespace
+
+PLUG_IN(Boot) { LevelHooks::maps.Add("World", SMainStart::LoadingMainScene); }
 
 void SMainStart::Bind(Binder& b)
 {
@@ -95,19 +97,6 @@ bool SMainStart::OnEscapePressed()
 {
     AskToQuit();
     return true;
-}
-
-void SMainStart::AskToQuit()
-{
-    const auto leave = [](bool confirmed) {
-        if (confirmed) Device::QuitApp();
-    };
-    CharacterMessageTips::ShowMessage({.title = 9301015,
-                                       .message = 9301020,
-                                       .confirm = 9100081,
-                                       .cancel = 9100082,
-                                       .dismissCallback = leave,
-                                       .needClose = true});
 }
 
 void SMainStart::Update()

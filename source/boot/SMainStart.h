@@ -3,20 +3,19 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "engine/ui/Text.h"
-#include "presentation/ZQInputController.h"
-#include "ui/Binder.h"
-#include "ui/ZQProgressBarImage.h"
+#include "presentation/input/ZQInputController.h"
+#include "ui/binding/Binder.h"
+#include "ui/widgets/ZQProgressBarImage.h"
 
 // The start screen: shows how far the game has been loaded, then the Play button. And the way back to the map from wherever
 // the player is.
-class SMainStart final : public Component, public ZQEscapeListener
+class SMainStart final : public Component, public ZQUIObject, public ZQEscapeListener
 {
 public:
     // Behind the loading screen. `left` is called when that covers everything: then what the player leaves can go.
     static Task<> LoadingMainScene(Action<> left = {});
-    static void AskToQuit();
 
-    void Bind(Binder& b);
+    void Bind(Binder& b) override;
 
     void Started() override;
     void Update() override;

@@ -1,8 +1,9 @@
 #pragma once
 
+#include "engine/base/PlugList.h"
 #include "engine/tables/Table.h"
 #include "engine/time/Task.h"
-#include "framework/SingleTon.h"
+#include "framework/core/SingleTon.h"
 
 #include <memory>
 #include <string>
@@ -15,6 +16,9 @@
 class AddressableAssetManager final : public SingleTon<AddressableAssetManager>
 {
 public:
+    static PlugList<const TableKind*>& Catalogue(); // the tables that load at the start, in their order
+    static std::string AddressOf(std::string_view table);
+
     // All of them; done again, it brings back what their files say. Who still holds rows from before keeps those.
     Task<> LoadConfigs();
 
@@ -32,3 +36,11 @@ private:
 
     std::unordered_map<std::type_index, std::shared_ptr<Table>> m_cachedAssetsData;
 };
+
+// For a feature's PLUG_IN: its tables, each in the file that is named after its row type, load at the start.
+template <class... Rows>
+void AddToCatalogue()
+{
+    for (const TableKind* table : {&RegisterTable<Rows>()...})
+        AddressableAssetManager::Catalogue().Add(table->name, table);
+}

@@ -1,8 +1,6 @@
 #include "config/CD0_GConfig_Helper.h"
 
 #include "engine/base/Log.h"
-#include "player/GUserData.h"
-#include "player/ZQPropHelper.h"
 
 namespace
 {
@@ -59,7 +57,7 @@ void LogRepeated(const CD0_GConfig& row)
 }
 } // namespace
 
-int CD0_Item::Count() const { return GUserData::Instance().GetItemCount(Enum_CD0_GConfig_data{id}); }
+int CD0_Item::Count() const { return countOf(Enum_CD0_GConfig_data{id}); }
 
 void CD0_GConfig_Helper::CacheGConfig(std::shared_ptr<const TableAsset<CD0_GConfig>> table)
 {
@@ -103,7 +101,8 @@ std::vector<CD0_Item> CD0_GConfig_Helper::GetUserOwendPropsList() const
 {
     using Item = Enum_CD0_GConfig_data;
     const auto runsByItself = [](Item item) {
-        return ZQPropHelper::IsInfiniteProp(item) || item == Item::UnlimitedEnergyOneMinute;
+        return (item >= Item::UltraCookerUnlimited && item <= Item::AutoServingUnlimited) ||
+               item == Item::UnlimitedEnergyOneMinute;
     };
     std::vector<CD0_Item> owned;
     for (const CD0_GConfig* row : RowsOf(Key::PropList))

@@ -1,8 +1,9 @@
 #pragma once
 
-#include "config/tables/CD0_GConfig.h"
+#include "config/CD0_GConfig.h"
+#include "engine/base/PlugList.h"
 #include "engine/tables/Table.h"
-#include "framework/ZQSingleton.h"
+#include "framework/core/ZQSingleton.h"
 
 #include <memory>
 #include <set>
@@ -16,6 +17,7 @@ struct CD0_Item
     int id_name = 0, id_detail = 0; // texts
 
     int Count() const; // what the player has of it
+    static inline Hook<int(Enum_CD0_GConfig_data)> countOf;
 };
 
 // Finds things in the global key table. Where a key, an item or a kitchen has several rows, the first one counts.

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "config/tables/CD2_1_Guide.h"
+#include "config/CD2_1_Guide.h"
 #include "engine/tables/Table.h"
-#include "framework/ZQSingleton.h"
+#include "framework/core/ZQSingleton.h"
 
 #include <memory>
 #include <unordered_map>

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/tables/NamedEnum.h"
-#include "framework/SingleTon.h"
+#include "framework/core/SingleTon.h"
 
 #include <cstdint>
 #include <string>

@@ -1,7 +1,7 @@
 #include "config/ZQPADManager.h"
 
 #include "engine/assets/Assets.h"
-#include "framework/ZQDebug.h"
+#include "framework/core/ZQDebug.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
 
 #include <nlohmann/json.hpp>
@@ -19,7 +19,7 @@ void ZQPADManager::Describe(Description<ZQPADManager>& is)
     is.Called("OnAndroidSetCallbackGameObjectNameCallback", &ZQPADManager::OnAndroidSetCallbackGameObjectNameCallback);
     is.Called("OnAndroidPackDownloadFailedCallback", &ZQPADManager::OnAndroidPackDownloadFailedCallback);
 }
-static const RegisteredComponent<ZQPADManager> registered("ZQPADManager");
+REGISTER_COMPONENT(ZQPADManager);
 
 ZQPADManagerDelegate::~ZQPADManagerDelegate()
 {

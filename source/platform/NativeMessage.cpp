@@ -1,6 +1,6 @@
 #include "platform/NativeMessage.h"
 
-#include "framework/ZQDebug.h"
+#include "framework/core/ZQDebug.h"
 
 std::optional<nlohmann::json> NativeMessage::Read(const std::string& text, const char* member)
 {

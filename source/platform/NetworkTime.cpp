@@ -1,6 +1,6 @@
 #include "engine/time/Clock.h"
-#include "framework/Singletons.h"
-#include "framework/ZQDebug.h"
+#include "framework/core/Singletons.h"
+#include "framework/core/ZQDebug.h"
 #include "platform/NativeMessage.h"
 #include "platform/ZQBaseSDKManager.h"
 

@@ -1,10 +1,10 @@
 #include "platform/SDKMessageHandler.h"
 
 #include "engine/base/Log.h"
-#include "framework/Singletons.h"
-#include "framework/ZQDebug.h"
+#include "framework/core/Singletons.h"
+#include "framework/core/ZQDebug.h"
 #include "platform/NativeMessage.h"
-#include "presentation/ZQInputController.h"
+#include "presentation/input/ZQInputController.h"
 #include "services/Phone.h"
 
 namespace
@@ -40,7 +40,7 @@ void SDKMessageHandler::Describe(Description<SDKMessageHandler>& is)
     is.Called("HandleAchievementResult", &Handler::Pass<&News::OnReportResult>);
     is.Called("HandleNotificationTriggered", &Handler::HandleNotificationTriggered);
 }
-static const RegisteredComponent<SDKMessageHandler> registered("SDKMessageHandler");
+REGISTER_COMPONENT(SDKMessageHandler);
 
 SDKMessageListeners& SDKMessageHandler::Listeners() { return Singletons::The<SDKMessageListeners>(); }
 

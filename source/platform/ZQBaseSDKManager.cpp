@@ -2,12 +2,12 @@
 
 #include "config/ZQGameConfigManager.h"
 #include "engine/system/Settings.h"
-#include "framework/ZQDebug.h"
-#include "framework/ZQEventDispatcher.h"
-#include "framework/ZQTimeSystem.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "platform/NativeMessage.h"
 #include "platform/SDKMessageHandler.h"
-#include "ui/ZQUIButton.h"
+#include "ui/binding/ZQUIButton.h"
 
 namespace
 {
@@ -53,7 +53,7 @@ void ZQBaseSDKManager::Describe(Description<ZQBaseSDKManager>& is)
     is.Called("HandleATTRequestComplete", &Bridge::Answer<&Bridge::m_OnRequestATTCallback>);
     is.Called("HandleTimeResult", &Bridge::HandleTimeResult);
 }
-static const RegisteredComponent<ZQBaseSDKManager> registered("ZQBaseSDKManager");
+REGISTER_COMPONENT(ZQBaseSDKManager);
 
 ZQBaseSDKManager& ZQBaseSDKManager::Instance()
 {
@@ -220,4 +220,7 @@ void ZQBaseSDKManager::HandleNotificationAuthorizeComplete(const std::string& te
     m_AuthorizedCallback(*isAllowed == "true");
 }
 
-void ZQBaseSDKManager::HandleChannelUserIdAssigned() { ZQEventDispatcher::DoEventAction("ChannelUserIdAssigned"); }
+void ZQBaseSDKManager::HandleChannelUserIdAssigned()
+{
+    ZQEventDispatcher::DoEventAction(GameEvents::ChannelUserIdAssigned);
+}

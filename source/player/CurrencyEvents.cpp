@@ -1,9 +1,9 @@
 #include "player/CurrencyEvents.h"
 
-#include "framework/ZQEventDispatcher.h"
-#include "framework/ZQMath.h"
-#include "player/GUserData.h"
-#include "player/PlayerSources.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "framework/math/ZQMath.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
 
 #include <algorithm>
 
@@ -11,8 +11,8 @@ using Event = Enum_CD0_GConfig_event;
 
 void CurrencyEvents::Init()
 {
-    for (const Event event :
-         {Event::AddCoin, Event::AddDiamond, Event::AddEnergy, Event::AddUnlimitedEnergyTime, Event::AddBanknote})
+    using namespace GameEvents;
+    for (const GameEvent<int> event : {AddCoin, AddDiamond, AddEnergy, AddUnlimitedEnergyTime, AddBanknote})
         ZQEventDispatcher::AddEventAction(event, this, &CurrencyEvents::OnCurrencyStatusChanged);
 }
 
@@ -22,7 +22,7 @@ void ChangeDiamonds(GUserData& user, int value)
 {
     const int before = user.GetConfigValueIntP1(GUserData::Key::S_Diamond);
     user.AddConfigValueIntP1(GUserData::Key::S_Diamond, value);
-    if (value < 0) PlayerSources::Instance().diamondsSpent(before, user.GetConfigValueIntP1(GUserData::Key::S_Diamond));
+    if (value < 0) PlayerHooks::diamondsSpent(before, user.GetConfigValueIntP1(GUserData::Key::S_Diamond));
 }
 
 // A unit may come back while a level holds one.
@@ -37,16 +37,17 @@ void ChangeEnergy(GUserData& user, int value)
 void CurrencyEvents::OnCurrencyStatusChanged(EventKey event, int value)
 {
     GUserData& user = GUserData::Instance();
-    PlayerSources& sources = PlayerSources::Instance();
     switch (event.id)
     {
-    case Event::AddCoin: user.AddConfigValueIntP2(GUserData::Key::S_Coin, sources.latestLevel().world, value); break;
+    case Event::AddCoin:
+        user.AddConfigValueIntP2(GUserData::Key::S_Coin, PlayerHooks::latestLevel().world, value);
+        break;
     case Event::AddDiamond: ChangeDiamonds(user, value); break;
     case Event::AddEnergy: ChangeEnergy(user, value); break;
     case Event::AddUnlimitedEnergyTime: user.AddIthewTime(value); break;
     case Event::AddBanknote: user.AddConfigValueIntP1(GUserData::Key::S_Banknote, value); break;
     default: break;
     }
-    sources.saveForCloud();
-    ZQEventDispatcher::DoEventAction("CurrencyChanged", event.id, value);
+    PlayerHooks::saveForCloud();
+    ZQEventDispatcher::DoEventAction(GameEvents::CurrencyChanged, event.id, value);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "framework/SingleTon.h"
-#include "framework/ZQEventObserver.h"
+#include "framework/core/SingleTon.h"
+#include "framework/events/ZQEventObserver.h"
 
 // The till. What the game's currency events say is paid in and out here, whether or not a screen shows it. When it is written,
 // "CurrencyChanged" comes with the event and its value; that is for those who show what the player owns.

@@ -4,11 +4,11 @@
 #include "engine/scene/Node.h"
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
-#include "framework/ZQDebug.h"
-#include "framework/ZQEventDispatcher.h"
-#include "framework/ZQTimeSystem.h"
-#include "player/GUserData.h"
-#include "player/PlayerSources.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
 
 #include <algorithm>
 
@@ -59,7 +59,7 @@ void SetMode(Mode mode)
 
 void ChangeEnergy(std::int64_t units)
 {
-    ZQEventDispatcher::DoEventAction(Enum_CD0_GConfig_event::AddEnergy, static_cast<int>(units));
+    ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, static_cast<int>(units));
 }
 } // namespace
 
@@ -149,7 +149,7 @@ void EnergySystem::RecoverByNetwork(const Time& time)
                                  ",上一次刷新时间为:" + FormatDateTime(base);
         ZQDebug::Log(what);
         SetNetworkBase(now);
-        PlayerSources::Instance().reportEnergy(what);
+        PlayerHooks::reportEnergy(what);
     }
     else if (elapsed >= Interval)
     {

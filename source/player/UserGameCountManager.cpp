@@ -1,20 +1,16 @@
 #include "player/UserGameCountManager.h"
 
-#include "config/AddressableAssetManager.h"
-#include "config/tables/PopupDataConfig.h"
-#include "framework/ZQDebug.h"
-#include "framework/ZQStringExtensions.h"
-#include "player/PlayerSources.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/util/ZQStringExtensions.h"
+#include "player/PlayerHooks.h"
 
 #include <set>
 
 void UserGameCountManager::Count(Counts& counts)
 {
-    const LevelPlace latest = PlayerSources::Instance().latestLevel();
-    std::set<std::string> places;
-    for (const PopupDataConfig& row : AddressableAssetManager::Instance().GetAssets<PopupDataConfig>()->data)
-        if (!row.availableLevel.empty()) places.insert(row.availableLevel);
-    for (const std::string& place : places)
+    const LevelPlace latest = PlayerHooks::latestLevel();
+    const std::vector<std::string> levels = PlayerHooks::unlockLevels();
+    for (const std::string& place : std::set(levels.begin(), levels.end()))
     {
         const std::vector<int> parts = ZQStringExtensions::SplitToIntList(place, '-');
         if (parts.size() != 4)

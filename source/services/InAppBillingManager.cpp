@@ -14,7 +14,7 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Purchases, 
 
 namespace
 {
-constexpr const char* File = "purchases";
+constexpr const char* PurchasesFile = "purchases";
 
 std::string Joined(const std::vector<std::string>& skus)
 {
@@ -38,7 +38,7 @@ Phone::Message Negative(const std::string& sku, const char* errorCode)
 long PriceInCents(const std::string& sku) { return std::strtol(sku.c_str() + sku.rfind('.') + 1, nullptr, 10); }
 } // namespace
 
-InAppBillingManager::InAppBillingManager() : m_purchases(Phone::Recall<Purchases>(File)) {}
+InAppBillingManager::InAppBillingManager() : m_purchases(Phone::Recall<Purchases>(PurchasesFile)) {}
 
 void InAppBillingManager::setupBilling(const std::string& products)
 {
@@ -66,7 +66,7 @@ void InAppBillingManager::purchaseInApp(const std::string& sku)
     if (refusal) return Phone::Answer(Service::Purchase, {Negative(sku, refusal)});
 
     m_purchases.waiting.push_back(sku);
-    Phone::Remember(File, m_purchases);
+    Phone::Remember(PurchasesFile, m_purchases);
     const std::string order = "sandbox-" + std::to_string(static_cast<std::int64_t>(Clock::WallClock() * 1000));
     const json info{{"sku", sku}, {"orderId", order}, {"sandbox", "1"}};
     Phone::Answer(Service::Purchase, {{"HandleIABPaySuccessAction", ""},
@@ -106,7 +106,7 @@ void InAppBillingManager::Finish(const std::string& sku)
 bool InAppBillingManager::notifySkuFinished(const std::string& skus)
 {
     for (const std::string_view sku : SplitList(skus, ',')) Finish(std::string(sku));
-    Phone::Remember(File, m_purchases);
+    Phone::Remember(PurchasesFile, m_purchases);
     return true;
 }
 
@@ -115,7 +115,7 @@ void InAppBillingManager::consumeOrder() { notifySkuFinished(Joined(m_purchases.
 void InAppBillingManager::resetManagedOrders()
 {
     m_purchases = {};
-    Phone::Remember(File, m_purchases);
+    Phone::Remember(PurchasesFile, m_purchases);
 }
 
 void InAppBillingManager::logProductInfo(int type, const std::string& product, const std::string& text)

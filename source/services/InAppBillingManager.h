@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/ZQSingleton.h"
+#include "framework/core/ZQSingleton.h"
 
 #include <string>
 #include <vector>

@@ -3,7 +3,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Task.h"
-#include "framework/Singletons.h"
+#include "framework/core/Singletons.h"
 
 #include <map>
 

@@ -13,11 +13,11 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Reminders::Plan, pending, launch
 
 namespace
 {
-constexpr const char* File = "reminders";
+constexpr const char* RemindersFile = "reminders";
 std::int64_t Now() { return (Clock::LocalTime() - Year1970) / std::chrono::seconds(1); }
 } // namespace
 
-Reminders::Reminders() : m_plan(Phone::Recall<Plan>(File))
+Reminders::Reminders() : m_plan(Phone::Recall<Plan>(RemindersFile))
 {
     NoteLaunch();
     for (const Reminder& reminder : m_plan.pending) Ring(reminder);
@@ -32,7 +32,7 @@ void Reminders::NoteLaunch()
         if (reminder.due <= now && now - reminder.due < Shortly) m_plan.launches[reminder.group] = now;
         return reminder.due <= now;
     });
-    if (rung > 0) Phone::Remember(File, m_plan);
+    if (rung > 0) Phone::Remember(RemindersFile, m_plan);
 }
 
 void Reminders::requestNotificationAuthorization()
@@ -47,21 +47,21 @@ void Reminders::addNotification(const std::string& identifier, const std::string
 {
     m_plan.setupTime = Now();
     m_plan.pending.push_back({identifier, title, body, groupName, Now() + interval, interval, repeats});
-    Phone::Remember(File, m_plan);
+    Phone::Remember(RemindersFile, m_plan);
     Ring(m_plan.pending.back());
 }
 
 void Reminders::removeAllPendingNotifications()
 {
     m_plan.pending.clear();
-    Phone::Remember(File, m_plan);
+    Phone::Remember(RemindersFile, m_plan);
 }
 
 Task<> Reminders::Ring(Reminder reminder)
 {
     co_await Wait(Wait::Until::RealTime, static_cast<double>(reminder.due - Now()));
     if (std::erase(m_plan.pending, reminder) == 0) co_return; // it was taken back
-    Phone::Remember(File, m_plan);
+    Phone::Remember(RemindersFile, m_plan);
     Log::Info("The phone reminds its player: " + reminder.title + " - " + reminder.body);
     if (reminder.repeats)
         addNotification(reminder.identifier, reminder.title, reminder.body, reminder.group, reminder.interval, true);

@@ -6,9 +6,11 @@ using Phone::Service;
 
 namespace libmediation
 {
-constexpr const char* File = "achievements";
+constexpr const char* AchievementsFile = "achievements";
 
-ZQAchievementManager::ZQAchievementManager() : m_progress(Phone::Recall<std::map<std::string, int>>(File)) {}
+ZQAchievementManager::ZQAchievementManager() : m_progress(Phone::Recall<std::map<std::string, int>>(AchievementsFile))
+{
+}
 
 void ZQAchievementManager::SetSteps(const std::string& achievement, int steps)
 {
@@ -17,7 +19,7 @@ void ZQAchievementManager::SetSteps(const std::string& achievement, int steps)
     {
         int& progress = m_progress[achievement];
         progress = std::max(progress, steps);
-        Phone::Remember(File, m_progress);
+        Phone::Remember(AchievementsFile, m_progress);
     }
     const nlohmann::json data{{"success", isKept}, {"achievementId", achievement}, {"progress", steps}};
     Phone::Answer(Service::Achievements, {{"HandleAchievementResult", nlohmann::json{{"data", data}}.dump()}});

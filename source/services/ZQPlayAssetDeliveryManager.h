@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/time/Task.h"
-#include "framework/ZQSingleton.h"
+#include "framework/core/ZQSingleton.h"
 
 #include <map>
 #include <string>

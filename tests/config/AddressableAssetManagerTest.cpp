@@ -1,8 +1,8 @@
 #include "AssetsTest.h"
 
 #include "config/AddressableAssetManager.h"
-#include "config/tables/WheelRewardConfig.h"
-#include "config/tables/YachtRewardConfig.h"
+#include "events/collection/yacht/YachtRewardConfig.h"
+#include "events/passes/lucky_wheel/WheelRewardConfig.h"
 
 using AddressableAssetManagerTest = AssetsTest;
 

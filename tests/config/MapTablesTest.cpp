@@ -1,6 +1,6 @@
-#include "config/tables/MapLevelConfig.h"
-#include "config/tables/MapStageConfig.h"
 #include "engine/tables/Table.h"
+#include "map/progress/MapLevelConfig.h"
+#include "map/progress/MapStageConfig.h"
 
 #include <gtest/gtest.h>
 

@@ -1,11 +1,12 @@
 #include "player/PlayerTest.h"
 
-#include "config/tables/AvatarConfig.h"
-#include "config/tables/DailyAwardConfig.h"
-#include "config/tables/EndlessPartyRewardConfig.h"
-#include "config/tables/RewardAdsDataConfig.h"
-#include "framework/ZQEventDispatcher.h"
-#include "player/CommomRewardData.h"
+#include "events/passes/daily_bonus/DailyAwardConfig.h"
+#include "events/passes/daily_tasks/DailyTaskConfig.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "offers/endless_party/EndlessPartyRewardConfig.h"
+#include "player/rewards/AvatarConfig.h"
+#include "player/rewards/CommomRewardData.h"
+#include "shop/ads/RewardAdsDataConfig.h"
 
 namespace
 {
@@ -27,7 +28,7 @@ TEST_F(PlayerRowsTest, AvatarsAreEarnedBoughtAndLost)
     const AvatarConfig earned{.id = 2, .level = "12-3", .UnlockType = UnlockedBy::LevelUnlock};
     for (const auto& [latest, isOwned] : {std::pair(GlobalLevel{12, 2}, false), {{12, 3}, true}, {{1, 0}, true}})
     {
-        sources.latestGlobalLevel = [&, latest = latest] { return latest; };
+        Replace(PlayerHooks::latestGlobalLevel, [&, latest = latest] { return latest; });
         EXPECT_EQ(earned.IsUnlocked(), isOwned) << latest.level;
     }
 
@@ -93,13 +94,13 @@ TEST_F(PlayerRowsTest, VideosAreRationed)
 
     const RewardAdsDataConfig later{.id = 8, .f = Enum_RewardAdsDataConfig_f::AfterLevel1_1_8};
     EXPECT_FALSE(later.IsAvailable());
-    sources.levelStars = [](int, int, int level) { return level == 8 ? 1 : 0; };
+    Replace(PlayerHooks::levelStars, [](int, int, int level) { return level == 8 ? 1 : 0; });
     EXPECT_TRUE(later.IsAvailable());
 }
 
 TEST_F(PlayerRowsTest, RowsPayWhatTheySay)
 {
-    sources.isPassRunning = [] { return true; };
+    Replace(PlayerHooks::isPassRunning, [] { return true; });
     DailyAwardConfig day;
     day.diamond_string = "a lot";
     day.props = "109121_2";
@@ -109,18 +110,18 @@ TEST_F(PlayerRowsTest, RowsPayWhatTheySay)
     step.index = 2, step.goldenTicketScore = 5, step.coin_string = "100";
     EXPECT_EQ(step.GetRewardData(), (CommomRewardData{.coin = 100, .goldenTicketScore = 5}));
     EXPECT_FALSE(step.IsUnlocked());
-    sources.endlessPartyLevel = [] { return 2; };
+    Replace(EndlessPartyRewardConfig::partyLevel, [] { return 2; });
     EXPECT_TRUE(step.IsUnlocked());
     WriteTable("ShopDataConfig", R"({"id":9,"product_id_internal":"party"})");
     AddressableAssetManager::Instance().LoadConfigs();
     step.ref_product_id = "party";
     EXPECT_FALSE(step.IsUnlocked());
-    sources.isPurchased = [](const ShopDataConfig& product) { return product.id == 9; };
+    Replace(EndlessPartyRewardConfig::isPurchased, [](const ShopDataConfig& product) { return product.id == 9; });
     EXPECT_TRUE(step.IsUnlocked());
 
     ZQKVDataBase tasks(Folder + "/tasks.ndb");
-    sources.dailyTaskStore = [&] { return &tasks; };
-    sources.dailyTaskScore = [] { return 40; };
+    Replace(DailyTaskConfig::taskStore, [&] { return &tasks; });
+    Replace(DailyTaskConfig::weeklyScore, [] { return 40; });
     DailyTaskConfig present;
     present.id = 2001, present.taget = 40;
     EXPECT_TRUE(present.IsRewardAvailable() && !present.IsAwardObtained());

@@ -1,8 +1,8 @@
 #include "AssetsTest.h"
 
 #include "config/ZQGameConfigManager.h"
-#include "config/tables/CD19_Statistics.h"
 #include "engine/system/Settings.h"
+#include "platform/analytics/CD19_Statistics.h"
 
 namespace
 {

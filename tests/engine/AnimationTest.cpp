@@ -15,7 +15,7 @@ public:
     static void Describe(Description<Ear>& is) { is.Called("Ding", &Ear::Ding); }
     void Ding(const std::string& text) { heard.push_back(text); }
 };
-const RegisteredComponent<Ear> registered("Ear");
+REGISTER_COMPONENT(Ear);
 
 class AnimationTest : public SceneTest
 {

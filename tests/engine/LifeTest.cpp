@@ -38,7 +38,7 @@ public:
     void Disabled() override { Tell("disabled"); }
     void Destroyed() override { Tell("destroyed"); }
 };
-const RegisteredComponent<Witness> registered("Witness");
+REGISTER_COMPONENT(Witness);
 
 class LifeTest : public SceneTest
 {

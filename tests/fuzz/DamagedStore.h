@@ -1,6 +1,6 @@
 #pragma once
 
-#include "framework/ZQKVDataBase.h"
+#include "framework/database/ZQKVDataBase.h"
 
 #include <cstring>
 

@@ -1,6 +1,6 @@
 // Looks for damage that a store can't cope with, for as long as it is let:
 //     script/build fuzz fuzz-store && build/fuzz/fuzz-store
-#include "framework/ZQKVDatabaseDebug.h"
+#include "framework/database/ZQKVDatabaseDebug.h"
 #include "fuzz/DamagedStore.h"
 
 #include <cstdlib>

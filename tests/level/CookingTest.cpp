@@ -1,8 +1,8 @@
 #include "level/CookingTest.h"
 
-#include "level/view/ZQ_MonoProgressbar.h"
-#include "player/GUserData.h"
-#include "player/GUserFightData.h"
+#include "level/view/kitchen/ZQ_MonoProgressbar.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/GUserFightData.h"
 
 namespace
 {

@@ -5,10 +5,10 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
-#include "level/engine/ZQ_FightManager.h"
-#include "level/view/ZQ_MonoDeviceTool.h"
-#include "level/view/ZQ_MonoFood.h"
-#include "presentation/ZQKitchenSoundsManager.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "level/view/kitchen/ZQ_MonoFood.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 // A small kitchen of its own, in which real fingers cook:
 //

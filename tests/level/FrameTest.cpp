@@ -1,6 +1,6 @@
 #include "level/CookingTest.h"
 
-#ifdef __SANITIZE_ADDRESS__ // which tells of each allocation
+#if __has_feature(address_sanitizer) // which tells of each allocation
 extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*taken)(const volatile void*, std::size_t),
                                                          void (*freed)(const volatile void*));
 

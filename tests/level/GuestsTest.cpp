@@ -1,8 +1,8 @@
-#include "framework/ZQGameResManager.h"
+#include "framework/assets/ZQGameResManager.h"
 #include "level/CookingTest.h"
-#include "level/engine/CF0_7.h"
-#include "level/engine/CustomerPlans.h"
-#include "ui/ZQUIDialogManager.h"
+#include "level/engine/customers/CustomerPlans.h"
+#include "level/engine/tables/CF0_7.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 
 // Guests of the small kitchen: they have 40 seconds of patience, like what comes within the first 20, and pay 10 for a 1004,
 // 5 for a 1008 and 3 for jam. They walk at the same speed.

@@ -1,9 +1,9 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "level/CookingTest.h"
-#include "level/view/LookByLevel.h"
-#include "level/view/ZQ_FightDeviceTip.h"
-#include "level/view/ZQ_FightLvMono.h"
-#include "player/GUserFightData.h"
+#include "level/view/kitchen/LookByLevel.h"
+#include "level/view/kitchen/ZQ_FightDeviceTip.h"
+#include "level/view/root/ZQ_FightLvMono.h"
+#include "player/stores/GUserFightData.h"
 
 namespace
 {
@@ -42,7 +42,7 @@ INSTANTIATE_TEST_SUITE_P(
 
 TEST_F(CookingTest, UpgradesCanBeSeen)
 {
-    const auto show = [this](const std::string& component) {
+    const auto show = [](const std::string& component) {
         Node& node = Template::Parse("look", "<node><sprite name=\"look\" sprite=\"star\" " + component + "/></node>")
                          ->Instantiate();
         LookByLevel::InitBelow(node);

@@ -7,12 +7,12 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
-#include "framework/ZQGameResManager.h"
-#include "level/engine/ZQ_FightManager.h"
-#include "level/view/ZQ_MonoDeviceTool.h"
-#include "player/GUserFightData.h"
-#include "presentation/ZQKitchenSoundsManager.h"
-#include "ui/ZQUIDialogManager.h"
+#include "framework/assets/ZQGameResManager.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "player/stores/GUserFightData.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 
 namespace
 {

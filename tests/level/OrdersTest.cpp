@@ -1,9 +1,9 @@
 #include "level/CookingTest.h"
-#include "level/view/ZQ_FightFlyAni.h"
-#include "level/view/ZQ_FightMono.h"
-#include "level/view/ZQ_FightOrder.h"
-#include "level/view/ZQ_FightTopTargetBar.h"
-#include "level/view/ZQ_MonoUIFood.h"
+#include "level/view/customers/ZQ_FightOrder.h"
+#include "level/view/customers/ZQ_MonoUIFood.h"
+#include "level/view/effects/ZQ_FightFlyAni.h"
+#include "level/view/hud/ZQ_FightTopTargetBar.h"
+#include "level/view/root/ZQ_FightMono.h"
 
 namespace
 {

@@ -1,15 +1,15 @@
 #include "AssetsTest.h"
-#include "boot/SceneLoading.h"
 #include "engine/base/Folders.h"
-#include "level/engine/ZQ_FightManager.h"
-#include "map/GameMapScene.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "map/progress/GUserMapData.h"
+#include "map/scene/GameMapScene.h"
 #include "player/CurrencyEvents.h"
-#include "player/GUserData.h"
-#include "player/GUserMapData.h"
-#include "player/PlayerSources.h"
-#include "presentation/ZQInputController.h"
-#include "presentation/ZQKitchenSoundsManager.h"
-#include "ui/ZQUIButton.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+#include "presentation/input/ZQInputController.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/loading/SceneLoading.h"
 
 // The roads into a level and out of it: a player who stands at level 7, which costs energy, and on which he must earn likes.
 class StartAndEndTest : public AssetsTest
@@ -98,9 +98,9 @@ TEST_P(EndTest, IsToldAndWritten)
 {
     const End& is = GetParam();
     int levelsCompleted = 0;
-    PlayerSources::Instance().countForTask = [&](Enum_DailyTaskConfig_TaskType task, int count) {
+    Replace(PlayerHooks::countForTask, [&](Enum_DailyTaskConfig_TaskType task, int count) {
         if (task == Enum_DailyTaskConfig_TaskType::LevelsCompleted) levelsCompleted += count;
-    };
+    });
     Open();
     EarnLikes(is.missing);
     const int coins = Coins(), earned = level.FightData()->GetProgress().BasicCoin;

@@ -6,7 +6,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
-#include "map/MapLevelItem.h"
+#include "map/scene/MapLevelItem.h"
 
 namespace
 {

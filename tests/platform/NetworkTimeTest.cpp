@@ -1,6 +1,6 @@
 #include "PhoneTest.h"
 
-#include "framework/ZQTimeSystem.h"
+#include "framework/time/ZQTimeSystem.h"
 
 using Phone::Answers;
 using Phone::Service;

@@ -7,7 +7,7 @@
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
-#include "framework/Singletons.h"
+#include "framework/core/Singletons.h"
 #include "platform/SDKMessageHandler.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "services/Phone.h"

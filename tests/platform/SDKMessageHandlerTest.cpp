@@ -1,6 +1,6 @@
 #include "PhoneTest.h"
 
-#include "presentation/ZQInputController.h"
+#include "presentation/input/ZQInputController.h"
 
 namespace
 {

@@ -2,8 +2,8 @@
 
 #include "config/ZQGameConfigManager.h"
 #include "engine/scene/Template.h"
-#include "framework/ZQTimeSystem.h"
-#include "ui/ZQUIButton.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "ui/binding/ZQUIButton.h"
 
 using Phone::Answers;
 using Phone::Service;

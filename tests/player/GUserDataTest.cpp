@@ -1,12 +1,11 @@
 #include "PlayerTest.h"
 
-#include "framework/ZQEventDispatcher.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "player/EnergySystem.h"
-#include "player/ZQRewardHelper.h"
+#include "player/rewards/ZQRewardHelper.h"
 
 namespace
 {
-using Event = Enum_CD0_GConfig_event;
 
 class GUserDataTest : public PlayerTest
 {
@@ -32,7 +31,7 @@ protected:
             EXPECT_EQ(told, toldThen) << what;
         }
     }
-    static void Raise(Event event, int value) { ZQEventDispatcher::DoEventAction(event, value); }
+    static void Raise(GameEvent<int> event, int value) { ZQEventDispatcher::DoEventAction(event, value); }
 };
 } // namespace
 
@@ -43,20 +42,23 @@ TEST_F(GUserDataTest, EveryChangeIsInTheFileAtOnce)
     EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Banknote, 7), 7) << "no row";
     EXPECT_EQ(user.GetConfigValueIntP2(Key::PropTimedParams, 109201, -1), -1);
 
-    sources.latestLevel = [] { return LevelPlace{.world = 2}; };
+    Replace(PlayerHooks::latestLevel, [] { return LevelPlace{.world = 2}; });
     Try({
         {"reading writes nothing", [&] { user.GetConfigValueIntP1(Key::S_Diamond); }, ""},
-        {"diamonds", [&] { Raise(Event::AddDiamond, 5); }, "k.119003=35", {"DiamondsEarned 5"}},
-        {"spent", [&] { Raise(Event::AddDiamond, -10); }, "k.119003=20", {"DiamondsSpent 10", "diamonds: 30 to 20"}},
+        {"diamonds", [&] { Raise(GameEvents::AddDiamond, 5); }, "k.119003=35", {"DiamondsEarned 5"}},
+        {"spent",
+         [&] { Raise(GameEvents::AddDiamond, -10); },
+         "k.119003=20",
+         {"DiamondsSpent 10", "diamonds: 30 to 20"}},
         {"more than there is",
          [&] { user.AddConfigValueIntP1(Key::S_Diamond, -50); },
          "k.119003=0",
          {"DiamondsSpent 50"}},
         {"nothing", [&] { user.AddConfigValueIntP1(Key::S_Diamond, 0); }, ""},
         {"the richest stays it",
-         [&] { user.SetConfigValueIntP1(Key::S_Banknote, Most), Raise(Event::AddBanknote, Most); },
+         [&] { user.SetConfigValueIntP1(Key::S_Banknote, Most), Raise(GameEvents::AddBanknote, Most); },
          "k.119005=" + std::to_string(Most)},
-        {"coins of the latest world", [&] { Raise(Event::AddCoin, 50); }, "k.119001,p1.2=50", {"CoinsEarned 50"}},
+        {"coins of the latest world", [&] { Raise(GameEvents::AddCoin, 50); }, "k.119001,p1.2=50", {"CoinsEarned 50"}},
         {"coins of another",
          [&] { user.AddConfigValueIntP2(Key::S_Coin, 3, -5); },
          "k.119001,p1.3=0",
@@ -80,8 +82,8 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
     const auto reserve = [&] { user.IncreaseTempThewCostValue(); };
     Try({
         {"a level costs one", [&] { user.CostIthew(1); }, "k.119004=4"},
-        {"not more than there is", [&] { Raise(Event::AddEnergy, -10); }, "k.119004=0"},
-        {"one more while a level holds one", [&] { reserve(), Raise(Event::AddEnergy, 3); },
+        {"not more than there is", [&] { Raise(GameEvents::AddEnergy, -10); }, "k.119004=0"},
+        {"one more while a level holds one", [&] { reserve(), Raise(GameEvents::AddEnergy, 3); },
          "KEY_TEMP_THEW_COST_VALUE=1 k.119004=6"},
         {"a present stops at the top", [&] { reserve(), EnergySystem::AddEnergy(3); },
          "KEY_TEMP_THEW_COST_VALUE=1 k.119004=5"},
@@ -96,7 +98,7 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
          "KEY_TEMP_THEW_COST_VALUE=1 k.119004=1"},
         {"for a while all is free",
          [&] {
-             reserve(), Raise(Event::AddUnlimitedEnergyTime, 600);
+             reserve(), Raise(GameEvents::AddUnlimitedEnergyTime, 600);
              reserve(), user.CostIthew(1);
          },
          "k.119121=" + end + " k.119123=" + now},
@@ -145,9 +147,9 @@ TEST_F(GUserDataTest, EnergyOfAnOldVersionGoesOn)
 
 TEST_F(GUserDataTest, RewardsAreWrittenAsTheyAreGranted)
 {
-    sources.isPassRunning = [] { return true; };
-    sources.addPassScore = [&](int score) { told.push_back("pass " + std::to_string(score)); };
-    sources.addSeasonScore = [&](int score) { told.push_back("season " + std::to_string(score)); };
+    Replace(PlayerHooks::isPassRunning, [] { return true; });
+    Replace(PlayerHooks::addPassScore, [&](int score) { told.push_back("pass " + std::to_string(score)); });
+    Replace(PlayerHooks::addSeasonScore, [&](int score) { told.push_back("season " + std::to_string(score)); });
     const auto grant = [](CommomRewardData reward, int world = 0) {
         return [=] { ZQRewardHelper::GrantRewards(reward, world); };
     };
@@ -240,7 +242,7 @@ TEST_F(GUserDataTest, ItemsOpenOnTheMap)
     };
     for (const auto& [item, place, isOpen] : cases)
     {
-        sources.latestLevel = [place = place] { return place; };
+        Replace(PlayerHooks::latestLevel, [place = place] { return place; });
         EXPECT_EQ(GUserData::IsItemUnlock(item), isOpen) << NameOf(item);
     }
 }

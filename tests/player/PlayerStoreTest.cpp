@@ -2,12 +2,12 @@
 
 #include "config/CD2_1_Guide_Helper.h"
 #include "platform/ZQBaseSDKManager.h"
-#include "player/GUserActivityData.h"
-#include "player/GUserFightData.h"
-#include "player/GUserFlagSata.h"
-#include "player/GUserGuideData.h"
 #include "player/UserGameCountManager.h"
-#include "player/ZQSaveManager.h"
+#include "player/stores/GUserActivityData.h"
+#include "player/stores/GUserFightData.h"
+#include "player/stores/GUserFlagSata.h"
+#include "player/stores/GUserGuideData.h"
+#include "player/stores/ZQSaveManager.h"
 
 using PlayerStoreTest = PlayerTest;
 
@@ -107,7 +107,7 @@ TEST_F(PlayerStoreTest, LevelsCountForOffersThatThePlayerCanSee)
     UserGameCountManager& counts = UserGameCountManager::Instance();
     for (const LevelPlace& latest : {LevelPlace{2, 1, 4, 3}, {2, 1, 5, 0}, {3, 1, 1, 0}})
     {
-        sources.latestLevel = [&] { return latest; };
+        Replace(PlayerHooks::latestLevel, [&] { return latest; });
         counts.UpdateUserFightSucceedCount();
     }
     EXPECT_EQ(counts.GetUserFightSucceedCount("2-1-5-0"), 2);
@@ -119,7 +119,7 @@ TEST_F(PlayerStoreTest, LevelsCountForOffersThatThePlayerCanSee)
 TEST_F(PlayerStoreTest, WhenThePlayerLeavesIsWrittenDown)
 {
     int left = 0;
-    sources.updateExitTime = [&] { left++; };
+    Replace(PlayerHooks::updateExitTime, [&] { left++; });
     user.GetDataBase().WriteBool("EnableNetWorkTime", false);
     ZQSaveManager::Start();
     EXPECT_FALSE(ZQBaseSDKManager::EnableNetWorkTime());

@@ -6,11 +6,11 @@
 #include "engine/base/Folders.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"
-#include "framework/ZQTimeSystem.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "player/CurrencyEvents.h"
-#include "player/GUserData.h"
-#include "player/PlayerSources.h"
-#include "player/ZQGameUserData.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/ZQGameUserData.h"
 
 // A player who starts with 30 diamonds, 5 energy and 3 super cookers, on the 5th of January 2026 at 10:00. What the stores
 // tell others is heard in `told`.
@@ -33,17 +33,16 @@ protected:
         CD0_GConfig_Helper::Instance().CacheGConfig(AddressableAssetManager::Instance().GetAssets<CD0_GConfig>());
         CurrencyEvents::Instance();
 
-        sources.countForTask = [this](Enum_DailyTaskConfig_TaskType task, int count) {
+        Replace(PlayerHooks::countForTask, [this](Enum_DailyTaskConfig_TaskType task, int count) {
             told.push_back(NameOf(task) + " " + std::to_string(count));
-        };
-        sources.itemUsed = [this](int item, int before, int after) {
+        });
+        Replace(PlayerHooks::itemUsed, [this](int item, int before, int after) {
             told.push_back(Format("{0} used: {1} to {2}", item, before, after));
-        };
-        sources.diamondsSpent = [this](int before, int after) {
-            told.push_back(Format("diamonds: {0} to {1}", before, after));
-        };
-        sources.skipChancesChanged = [this] { told.push_back("skip chances"); };
-        sources.reportEnergy = [this](const std::string& what) { told.push_back(what); };
+        });
+        Replace(PlayerHooks::diamondsSpent,
+                [this](int before, int after) { told.push_back(Format("diamonds: {0} to {1}", before, after)); });
+        Replace(PlayerHooks::skipChancesChanged, [this] { told.push_back("skip chances"); });
+        Replace(PlayerHooks::reportEnergy, [this](const std::string& what) { told.push_back(what); });
     }
 
     // Everything in the file, as another program would find it now: "k.119003=50 k.119004=4". Only what each first opening
@@ -67,7 +66,6 @@ protected:
     static void Wait(double seconds) { Clock::SetWallClock(Clock::WallClock() + seconds); }
 
     static inline const std::string Folder = testing::TempDir() + "player";
-    PlayerSources& sources = PlayerSources::Instance();
     GUserData& user = GUserData::Instance();
     Story told;
 };

@@ -1,7 +1,7 @@
 #include "PlayerTest.h"
 
-#include "player/ZQPropHelper.h"
-#include "player/ZQRewardHelper.h"
+#include "player/rewards/ZQPropHelper.h"
+#include "player/rewards/ZQRewardHelper.h"
 
 using RewardsTest = PlayerTest;
 
@@ -50,7 +50,9 @@ TEST_F(RewardsTest, WhatNoEventCanUseBecomesCurrency)
     EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), converted);
 
     const auto yes = [] { return true; };
-    sources.isPassRunning = sources.isTreasureHuntRunning = sources.isAlbumRunning = sources.isSeasonRunning = yes;
+    using namespace PlayerHooks;
+    for (auto* isRunning : {&isPassRunning, &isTreasureHuntRunning, &isAlbumRunning, &isSeasonRunning})
+        Replace(*isRunning, yes);
     EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), converted) << "one frame shows the same everywhere";
     Run(0);
     EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), tickets);

@@ -1,13 +1,14 @@
+#include "ReplacesHooks.h"
 #include "boot/Game.h"
 #include "engine/system/Device.h"
 #include "engine/system/Files.h"
 #include "engine/time/Clock.h"
-#include "framework/ZQEventDispatcher.h"
-#include "framework/ZQTimeSystem.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "player/EnergySystem.h"
-#include "player/GUserData.h"
-#include "player/PlayerSources.h"
-#include "player/ZQRewardHelper.h"
+#include "player/PlayerHooks.h"
+#include "player/rewards/ZQRewardHelper.h"
+#include "player/stores/GUserData.h"
 
 #include <gtest/gtest.h>
 
@@ -19,7 +20,7 @@ constexpr double Minute = 60, Hour = 60 * Minute;
 
 // The real game on a phone that the test holds: whether it is online, how its clock is set, in which time zone it is, when
 // it was switched on. Only the server always knows the time.
-class ThreeDaysTest : public testing::Test
+class ThreeDaysTest : public testing::Test, protected ReplacesHooks
 {
 protected:
     ThreeDaysTest()
@@ -43,7 +44,7 @@ protected:
             const double now = isOnline ? time : time + clockIsWrongBy;
             return Year1970 + std::chrono::seconds(static_cast<std::int64_t>(now + timeZone));
         };
-        PlayerSources::Instance().isPassBought = [this] { return hasPass; };
+        Replace(PlayerHooks::isPassBought, [this] { return hasPass; });
         for (int frame = 0; frame < 10; frame++) Wait(0.01);
     }
     void Quit()
@@ -83,7 +84,7 @@ protected:
     static void BackToMap()
     {
         const int reserved = User().GetTempThewCostValue();
-        if (reserved > 0) ZQEventDispatcher::DoEventAction(Enum_CD0_GConfig_event::AddEnergy, -reserved);
+        if (reserved > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, -reserved);
         User().ClearTempThewCostValue();
     }
     static void LoseLevels(int count)
@@ -228,7 +229,7 @@ TEST_F(ThreeDaysTest, WhatArrivesWhileTheGameLoadsIsNotLost)
     Quit();
     Files::Remove(Folder);
     game.emplace(Game::Options{.dataFolder = Folder});
-    ZQEventDispatcher::DoEventAction(Enum_CD0_GConfig_event::AddDiamond, 50);
+    ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, 50);
     Kill();
     Start();
     EXPECT_EQ(Diamonds(), diamonds + 50);

@@ -1,9 +1,9 @@
 #include "SceneTest.h"
 
 #include "engine/scene/Template.h"
-#include "presentation/AnimationEventHandler.h"
-#include "presentation/ZQAnimationManager.h"
-#include "presentation/ZQParticleManager.h"
+#include "presentation/animation/AnimationEventHandler.h"
+#include "presentation/animation/ZQAnimationManager.h"
+#include "presentation/animation/ZQParticleManager.h"
 
 namespace
 {

@@ -1,4 +1,4 @@
-#include "presentation/ZQ2DSortEntityManager.h"
+#include "presentation/sorting/ZQ2DSortEntityManager.h"
 
 #include "SceneTest.h"
 #include "engine/scene/Template.h"

@@ -1,4 +1,4 @@
-#include "presentation/ZQCamera2DFit.h"
+#include "presentation/camera/ZQCamera2DFit.h"
 
 #include "SceneTest.h"
 #include "engine/drawing/Screen.h"

@@ -1,11 +1,11 @@
-#include "presentation/ZQCameraController.h"
+#include "presentation/camera/ZQCameraController.h"
 
 #include "SceneTest.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
-#include "presentation/ZQCamera2DFit.h"
-#include "presentation/ZQCameraZoomHandler.h"
-#include "presentation/ZQTouchAbleGameObject.h"
+#include "presentation/camera/ZQCamera2DFit.h"
+#include "presentation/camera/ZQCameraZoomHandler.h"
+#include "presentation/input/ZQTouchAbleGameObject.h"
 
 namespace
 {

@@ -1,4 +1,4 @@
-#include "presentation/ZQCameraRejectCount.h"
+#include "presentation/camera/ZQCameraRejectCount.h"
 
 #include "SceneTest.h"
 #include "engine/drawing/Camera.h"

@@ -1,11 +1,11 @@
-#include "presentation/ZQKitchenSoundsManager.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 #include "SceneTest.h"
-#include "config/Enum_CD11_Sounds.h"
 #include "engine/scene/Template.h"
 #include "engine/system/Settings.h"
-#include "framework/ZQKVDataBase.h"
-#include "ui/ZQ47UIDialog.h"
+#include "framework/database/ZQKVDataBase.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
 
 #include <filesystem>
 
@@ -90,12 +90,12 @@ TEST_F(SoundsTest, TheNewestWishForMusicCounts)
 TEST_F(SoundsTest, RemembersWhatThePlayerWants)
 {
     ZQKVDataBase store(testing::TempDir() + "player.ndb");
+    Replace(ZQKitchenSoundsManager::playerStore, [&] { return &store; });
     const auto startAnew = [&]() -> ZQKitchenSoundsManager& {
         {
             const Singletons lastGame;
         }
         Settings::Open(testing::TempDir());
-        ZQKitchenSoundsManager::KeepChoicesIn([&] { return &store; });
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         return ZQKitchenSoundsManager::Instance();
     };

@@ -1,4 +1,4 @@
-#include "presentation/ZQTouchAbleGameObject.h"
+#include "presentation/input/ZQTouchAbleGameObject.h"
 
 #include "SceneTest.h"
 #include "engine/scene/Template.h"

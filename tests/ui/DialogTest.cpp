@@ -2,8 +2,8 @@
 
 #include "engine/scene/Template.h"
 #include "engine/time/Task.h"
-#include "ui/ZQUIButton.h"
-#include "ui/ZQUIDialogManager.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 
 namespace
 {

@@ -4,9 +4,9 @@
 #include "engine/base/Folders.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/scene/Template.h"
-#include "ui/ZQLanguageFontManager.h"
-#include "ui/ZQLanguageManager.h"
-#include "ui/ZQUILangText.h"
+#include "ui/language/ZQLanguageFontManager.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/language/ZQUILangText.h"
 
 #include <filesystem>
 #include <set>

@@ -1,10 +1,9 @@
 #include "AssetsTest.h"
 
 #include "engine/scene/Template.h"
-#include "engine/system/Settings.h"
 #include "engine/ui/Text.h"
-#include "ui/ZQLanguageManager.h"
-#include "ui/ZQUILangText.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/language/ZQUILangText.h"
 
 namespace
 {
@@ -14,8 +13,8 @@ protected:
     LanguageTest()
     {
         setenv("LANG", "en_GB.UTF-8", 1);
-        Settings::Open(testing::TempDir());
-        Settings::DeleteAll();
+        Replace(ZQLanguageManager::loadChoice, [this] { return choice; });
+        Replace(ZQLanguageManager::saveChoice, [this](const std::string& lan) { choice = lan; });
     }
     ~LanguageTest() override { setenv("LANG", "C.UTF-8", 1); }
 
@@ -25,6 +24,7 @@ protected:
     }
     static Text& TextAt(const Node& screen, const char* path) { return *screen.Find(path)->Get<Text>(); }
 
+    std::string choice;
     ZQLanguageManager manager;
 };
 } // namespace
@@ -43,7 +43,7 @@ TEST_F(LanguageTest, StartsInTheChosenLanguageElseInTheDevices)
     };
     for (const Case& c : Cases)
     {
-        Settings::SetText("language", c.choice);
+        choice = c.choice;
         setenv("LANG", c.device, 1);
         ZQLanguageManager started;
         started.Init();
@@ -79,7 +79,7 @@ TEST_F(LanguageTest, AllThatIsOpenFollowsAtOnce)
     EXPECT_EQ(TextAt(screen, "hidden").FontOfFamily(), "NotoJP");
     EXPECT_EQ(TextAt(screen, "name").GetText(), "Mia");
     EXPECT_EQ(TextAt(screen, "combo").FontOfFamily(), "NotoKR");
-    EXPECT_EQ(Settings::GetText("language"), "jp");
+    EXPECT_EQ(choice, "jp");
     EXPECT_EQ(completed, 2);
     EXPECT_EQ(changes, 1) << "the second time it was Japanese already";
 }
@@ -98,11 +98,11 @@ TEST_F(LanguageTest, ALanguageThatDoesNotLoadChangesNothing)
             EXPECT_TRUE(isComplete) << "whoever waits must go on";
             EXPECT_EQ(TextAt(screen, "yes").GetText(), "Yes");
             EXPECT_EQ(manager.CurrentLan(), "en");
-            EXPECT_FALSE(Settings::Has("language"));
+            EXPECT_EQ(choice, "");
         }
     }
 
-    Settings::SetText("language", "fr");
+    choice = "fr";
     ZQLanguageManager started;
     started.Init();
     EXPECT_EQ(started.GetLanString(9100081), "Yes") << "the game starts all the same";

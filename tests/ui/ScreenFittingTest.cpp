@@ -2,10 +2,10 @@
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Canvas.h"
-#include "presentation/CameraAspectRatio.h"
-#include "ui/UIMainCamera.h"
-#include "ui/ZQNotchInfoManager.h"
-#include "ui/ZQSafeArea.h"
+#include "presentation/camera/CameraAspectRatio.h"
+#include "ui/screen/UIMainCamera.h"
+#include "ui/screen/ZQNotchInfoManager.h"
+#include "ui/screen/ZQSafeArea.h"
 
 namespace
 {

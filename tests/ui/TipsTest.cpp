@@ -1,13 +1,13 @@
 #include "SceneTest.h"
 
 #include "engine/ui/Text.h"
-#include "ui/ZQUIDialogManager.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/OperationLoading.h"
 
 #include "engine/assets/Assets.h"
-#include "ui/ZQUIButton.h"
+#include "ui/binding/ZQUIButton.h"
 
 namespace
 {

@@ -1,4 +1,4 @@
-#include "ui/ZQTexture2DExtensions.h"
+#include "ui/sprites/ZQTexture2DExtensions.h"
 
 #include <gtest/gtest.h>
 

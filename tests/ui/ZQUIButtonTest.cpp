@@ -1,7 +1,7 @@
 #include "SceneTest.h"
 
 #include "engine/scene/Template.h"
-#include "ui/ZQUIButton.h"
+#include "ui/binding/ZQUIButton.h"
 
 namespace
 {

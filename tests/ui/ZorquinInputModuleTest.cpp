@@ -3,11 +3,11 @@
 #include "engine/input/PointerInputModule.h"
 #include "engine/input/TouchArea.h"
 #include "engine/scene/Template.h"
-#include "ui/ZQExecuteEvents.h"
+#include "ui/input/ZQExecuteEvents.h"
 
 namespace
 {
-std::vector<std::string> told;
+std::vector<std::string> received;
 
 // Tells of all that fingers do to it.
 class Skin : public Component,
@@ -18,7 +18,7 @@ class Skin : public Component,
              public PointerExitHandler
 {
 public:
-    void Tell(const std::string& what) { told.push_back(GetNode().Name() + " " + what); }
+    void Tell(const std::string& what) { received.push_back(GetNode().Name() + " " + what); }
     void OnPointerDown(PointerEvent& event) override
     {
         Tell("down" + std::string(event.clickCount > 1 ? " again" : ""));
@@ -28,7 +28,7 @@ public:
     void OnPointerEnter(PointerEvent&) override {}
     void OnPointerExit(PointerEvent&) override { Tell("exit"); }
 };
-const RegisteredComponent<Skin> registeredSkin("Skin");
+REGISTER_COMPONENT(Skin);
 
 class Sheet final : public Component,
                     public DragHandler,
@@ -37,19 +37,19 @@ class Sheet final : public Component,
                     public DropHandler
 {
 public:
-    void OnBeginDrag(PointerEvent&) override { told.push_back("sheet begins to drag"); }
+    void OnBeginDrag(PointerEvent&) override { received.push_back("sheet begins to drag"); }
     void OnDrag(PointerEvent&) override {}
-    void OnEndDrag(PointerEvent&) override { told.push_back("sheet dragged"); }
-    void OnDrop(PointerEvent&) override { told.push_back("sheet dropped on"); }
+    void OnEndDrag(PointerEvent&) override { received.push_back("sheet dragged"); }
+    void OnDrop(PointerEvent&) override { received.push_back("sheet dropped on"); }
 };
-const RegisteredComponent<Sheet> registeredSheet("Sheet");
+REGISTER_COMPONENT(Sheet);
 
 class Mask final : public Component, public ZQIPointerDownHandler
 {
 public:
-    void OnPointerDown(PointerEvent&) override { told.push_back("mask hears"); }
+    void OnPointerDown(PointerEvent&) override { received.push_back("mask hears"); }
 };
-const RegisteredComponent<Mask> registeredMask("Mask");
+REGISTER_COMPONENT(Mask);
 
 // A sheet of 200 x 100 pixels in the middle of the screen, with two buttons on it and a pan in the world below.
 constexpr const char* Table = R"(
@@ -79,7 +79,7 @@ protected:
     {
         Template::Parse("table.prefab", Table)->Instantiate();
         scene.Frame(0.1);
-        told.clear();
+        received.clear();
     }
     void Do(const std::vector<Step>& steps)
     {
@@ -134,7 +134,7 @@ TEST_F(InputTest, FingersReachTheTopmostThingAndBubble)
     for (const Case& wanted : cases)
     {
         Do(wanted.steps);
-        EXPECT_EQ(std::exchange(told, {}), wanted.wanted) << wanted.name;
+        EXPECT_EQ(std::exchange(received, {}), wanted.wanted) << wanted.name;
         EXPECT_FALSE(PointerInputModule::IsAnyOverCanvas()) << wanted.name;
     }
 }
@@ -142,11 +142,11 @@ TEST_F(InputTest, FingersReachTheTopmostThingAndBubble)
 TEST_F(InputTest, AMaskThatAppearsUnderTheFingerTakesItAway)
 {
     Do({{Step::Down, {-50, 0}}});
-    told.clear();
+    received.clear();
     Node& mask = Template::Parse("mask.prefab", R"(<image name="mask" size="2000,2000"/>)")
                      ->Instantiate(scene.Root().Find("table(Clone)/canvas"));
     Do({{Step::Move, {-49, 0}}, {Step::Up}});
-    EXPECT_EQ(told, (std::vector<std::string>{"left exit", "left up"}));
+    EXPECT_EQ(received, (std::vector<std::string>{"left exit", "left up"}));
     mask.Destroy();
 }
 
@@ -154,7 +154,7 @@ TEST_F(InputTest, ADisabledHandlerIsSkippedButItsPictureStillStopsTheFinger)
 {
     scene.Root().Find("table(Clone)/canvas/sheet/left")->Get<Skin>()->SetEnabled(false);
     Do({{Step::Down, {-50, 0}}, {Step::Up}});
-    EXPECT_EQ(told, (std::vector<std::string>{"mask hears"}));
+    EXPECT_EQ(received, (std::vector<std::string>{"mask hears"}));
 }
 
 TEST_F(InputTest, QuickClicksOfTheMouseAreCounted)
@@ -165,8 +165,8 @@ TEST_F(InputTest, QuickClicksOfTheMouseAreCounted)
         scene.Frame(0.01);
         Input::MouseButton(Input::Button::Left, false);
         scene.Frame(pause);
-        const std::string last = *(told.end() - 1);
-        told.clear();
+        const std::string last = *(received.end() - 1);
+        received.clear();
         return last;
     };
     EXPECT_EQ(click(0.28), "left click 1");

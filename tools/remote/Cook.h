@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/engine/ZQ_FightDataManager.h"
+#include "level/engine/run/ZQ_FightDataManager.h"
 
 #include <set>
 

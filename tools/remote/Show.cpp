@@ -1,6 +1,6 @@
 #include "Show.h"
 
-#include "ui/ZQUIDialogManager.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/OperationLoading.h"
@@ -49,6 +49,6 @@ bool Show(const std::string& name, const std::string& text)
     const auto isIt = [&name](const DialogClass& dialog) { return dialog.name == name; };
     const auto found = std::find_if(DialogClass::All().begin(), DialogClass::All().end(), isIt);
     if (found == DialogClass::All().end()) return false;
-    ZQUIDialogManager::ShowDialog(*found);
+    found->showSample();
     return true;
 }

@@ -14,7 +14,7 @@ void Animator::Describe(Description<Animator>& is)
     is.Field("states", &Animator::GetStates, &Animator::SetStates);
     is.Field("speed", &Animator::m_speed);
 }
-static const RegisteredComponent<Animator> registered("Animator");
+REGISTER_COMPONENT(Animator);
 
 // ---- states
 

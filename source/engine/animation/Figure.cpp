@@ -3,7 +3,7 @@
 #include "engine/time/Clock.h"
 
 void Figure::Describe(Description<Figure>&) {}
-static const RegisteredComponent<Figure> registered("Figure");
+REGISTER_COMPONENT(Figure);
 
 std::vector<std::string> Figure::AnimationNames() const
 {

@@ -20,7 +20,7 @@ void ParticleSystem::Describe(Description<ParticleSystem>& is)
     is.Field("sizes", &ParticleSystem::m_size);
     is.Field("turns", &ParticleSystem::m_turns);
 }
-static const RegisteredComponent<ParticleSystem> registered("ParticleSystem", "particles");
+REGISTER_COMPONENT(ParticleSystem, "particles");
 
 namespace
 {

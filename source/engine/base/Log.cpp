@@ -15,9 +15,13 @@ void Write(LogLevel level, std::string_view text)
 {
     if (level < lowestLevel) return;
     if (newestListener) return newestListener->m_hear(level, text);
+    std::fprintf(stderr, "%s\n", Line(level, text).c_str());
+}
 
-    constexpr const char* Names[] = {"debug", "info", "warning", "error"};
-    std::fprintf(stderr, "%s: %.*s\n", Names[static_cast<int>(level)], static_cast<int>(text.size()), text.data());
+std::string Line(LogLevel level, std::string_view text)
+{
+    constexpr const char* Names[] = {"debug: ", "info: ", "warning: ", "error: "};
+    return Names[static_cast<int>(level)] + std::string(text);
 }
 
 void SetLowestLevel(LogLevel level) { lowestLevel = level; }

@@ -11,6 +11,7 @@ enum class LogLevel { Debug, Info, Warning, Error };
 namespace Log
 {
 void Write(LogLevel level, std::string_view text);
+std::string Line(LogLevel level, std::string_view text); // as it is printed: "error: …"
 inline void Debug(std::string_view text) { Write(LogLevel::Debug, text); }
 inline void Info(std::string_view text) { Write(LogLevel::Info, text); }
 inline void Warning(std::string_view text) { Write(LogLevel::Warning, text); }

@@ -21,7 +21,7 @@ void Camera::Describe(Description<Camera>& is)
     is.Field("sees", &Camera::layers);
     is.Field("background", &Camera::background);
 }
-static const RegisteredComponent<Camera> registered("Camera", "camera");
+REGISTER_COMPONENT(Camera, "camera");
 
 void Camera::Enabled()
 {

@@ -5,7 +5,7 @@
 
 namespace
 {
-std::vector<SpriteRenderer*> active;
+std::vector<SpriteRenderer*> activeRenderers;
 }
 
 void SpriteRenderer::Describe(Description<SpriteRenderer>& is)
@@ -16,11 +16,11 @@ void SpriteRenderer::Describe(Description<SpriteRenderer>& is)
     is.Field("order", &SpriteRenderer::order);
     is.Field("grey", &SpriteRenderer::isGrey);
 }
-static const RegisteredComponent<SpriteRenderer> registered("SpriteRenderer", "sprite");
+REGISTER_COMPONENT(SpriteRenderer, "sprite");
 
-void SpriteRenderer::Enabled() { active.push_back(this); }
-void SpriteRenderer::Disabled() { std::erase(active, this); }
-const std::vector<SpriteRenderer*>& SpriteRenderer::Active() { return active; }
+void SpriteRenderer::Enabled() { activeRenderers.push_back(this); }
+void SpriteRenderer::Disabled() { std::erase(activeRenderers, this); }
+const std::vector<SpriteRenderer*>& SpriteRenderer::Active() { return activeRenderers; }
 
 Rect SpriteRenderer::Box() const
 {

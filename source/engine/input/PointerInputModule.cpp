@@ -28,7 +28,7 @@ void PointerInputModule::CancelPress(int id)
     module->Hover(found->second.event, nullptr);
 }
 
-PointerEvent& PointerInputModule::Update(int id, Vec2 position, bool pressed, bool released, bool touchesNothing)
+PointerEvent& PointerInputModule::UpdatePointer(int id, Vec2 position, bool pressed, bool released, bool touchesNothing)
 {
     const bool isNew = !m_pointers.contains(id);
     Record& record = m_pointers[id];
@@ -49,15 +49,15 @@ PointerEvent& PointerInputModule::RecordOf(const Input::Touch& touch)
 {
     const bool isNew = !m_pointers.contains(touch.id);
     const bool isCancelled = touch.phase == Input::Phase::Cancelled;
-    return Update(touch.id, touch.position, isNew || touch.phase == Input::Phase::Began,
-                  isCancelled || touch.phase == Input::Phase::Ended, isCancelled);
+    return UpdatePointer(touch.id, touch.position, isNew || touch.phase == Input::Phase::Began,
+                         isCancelled || touch.phase == Input::Phase::Ended, isCancelled);
 }
 
 PointerEvent& PointerInputModule::RecordOf(Input::Button button)
 {
     constexpr int Ids[] = {MouseLeft, MouseRight, MouseMiddle};
-    PointerEvent& pointer = Update(Ids[static_cast<int>(button)], Input::MousePosition(), Input::IsPressed(button),
-                                   Input::IsReleased(button), false);
+    PointerEvent& pointer = UpdatePointer(Ids[static_cast<int>(button)], Input::MousePosition(),
+                                          Input::IsPressed(button), Input::IsReleased(button), false);
     pointer.scrollDelta = Input::Wheel();
     return pointer;
 }

@@ -37,7 +37,7 @@ private:
         PointerEvent event;
         bool isOnCanvas = false;
     };
-    PointerEvent& Update(int id, Vec2 position, bool pressed, bool released, bool touchesNothing);
+    PointerEvent& UpdatePointer(int id, Vec2 position, bool pressed, bool released, bool touchesNothing);
 
     std::map<int, Record> m_pointers;
 };

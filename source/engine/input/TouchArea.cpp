@@ -24,7 +24,7 @@ void TouchArea::Describe(Description<TouchArea>& is)
     is.Field("offset", &TouchArea::offset);
     is.Field("round", &TouchArea::isRound);
 }
-static const RegisteredComponent<TouchArea> registered("TouchArea");
+REGISTER_COMPONENT(TouchArea);
 
 void TouchArea::Enabled() { active.push_back(this); }
 void TouchArea::Disabled() { std::erase(active, this); }

@@ -16,7 +16,7 @@
 //         is.Field("color", &Image::GetColor, &Image::SetColor);
 //         is.Called("OnTrigger_1", &Image::OnTrigger_1);
 //     }
-//     static const RegisteredComponent<Image> registered("Image", "image");
+//     REGISTER_COMPONENT(Image, "image");
 class ComponentClass
 {
 public:
@@ -132,3 +132,7 @@ public:
         if constexpr (requires { T::Describe(description); }) T::Describe(description);
     }
 };
+
+// Registers a component under the name of its class. A second argument names its element in templates.
+#define REGISTER_COMPONENT(Class, ...)                                                                                 \
+    static const RegisteredComponent<Class> registered##Class(#Class __VA_OPT__(, ) __VA_ARGS__)

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/ClassName.h"
 #include "engine/tables/Columns.h"
 
 #include <deque>
@@ -48,7 +49,7 @@ protected:
 // A kind of table that the game can read, by the name of its files. A name that ends in * stands for several.
 struct TableKind
 {
-    std::string_view name;
+    std::string name;
     std::unique_ptr<Table> (*make)();
 
     static std::deque<TableKind>& All();
@@ -60,8 +61,15 @@ struct TableKind
 };
 
 template <class Row>
-const TableKind& RegisterTable(std::string_view name)
+const TableKind& RegisterTable(std::string name = ClassName(typeid(Row)))
 {
     return TableKind::All().emplace_back(
-        TableKind{name, []() -> std::unique_ptr<Table> { return std::make_unique<TableAsset<Row>>(); }});
+        TableKind{std::move(name), []() -> std::unique_ptr<Table> { return std::make_unique<TableAsset<Row>>(); }});
+}
+
+// For tables that their users load themselves, from files that are named after their row types.
+template <class... Rows>
+void RegisterTables()
+{
+    (RegisterTable<Rows>(), ...);
 }

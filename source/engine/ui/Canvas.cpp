@@ -13,7 +13,7 @@ void Canvas::Describe(Description<Canvas>& is)
     is.Field("design", &Canvas::m_designSize);
     is.Field("match", &Canvas::m_match);
 }
-static const RegisteredComponent<Canvas> registered("Canvas");
+REGISTER_COMPONENT(Canvas);
 
 void Canvas::Enabled()
 {

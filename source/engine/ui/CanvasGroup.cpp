@@ -7,12 +7,12 @@ void CanvasGroup::Describe(Description<CanvasGroup>& is)
     is.Field("opacity", &CanvasGroup::opacity);
     is.Field("touch", &CanvasGroup::catchesTouches);
 }
-static const RegisteredComponent<CanvasGroup> registeredGroup("CanvasGroup");
+REGISTER_COMPONENT(CanvasGroup);
 
 void CanvasGroup::Draw(Drawing& drawing) { drawing.state.opacity *= Clamp01(opacity); }
 
 void RectMask::Describe(Description<RectMask>& is) { is.Field("cut", &RectMask::leftAndRight); }
-static const RegisteredComponent<RectMask> registeredMask("RectMask");
+REGISTER_COMPONENT(RectMask);
 
 Rect RectMask::Opening() const
 {

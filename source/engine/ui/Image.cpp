@@ -11,7 +11,7 @@ void Image::Describe(Description<Image>& is)
     is.Field("fill-from", &Image::m_fillFrom);
     is.Field("keep-shape", &Image::m_keepsShape);
 }
-static const RegisteredComponent<Image> registered("Image", "image");
+REGISTER_COMPONENT(Image, "image");
 
 void Image::SetSprite(const Sprite* sprite)
 {

@@ -29,8 +29,8 @@ void Layout::Describe(Description<Layout>& is)
     is.Field("fit-width", &Layout::fitsWidth);
     is.Field("fit-height", &Layout::fitsHeight);
 }
-static const RegisteredComponent<Layout> registeredLayout("Layout");
-static const RegisteredComponent<LayoutIgnored> registeredIgnored("LayoutIgnored");
+REGISTER_COMPONENT(Layout);
+REGISTER_COMPONENT(LayoutIgnored);
 
 void Layout::Enabled()
 {
@@ -120,7 +120,7 @@ void TextFitter::Describe(Description<TextFitter>& is)
     is.Field("room", &TextFitter::room);
     is.Field("at-least", &TextFitter::atLeast);
 }
-static const RegisteredComponent<TextFitter> registeredFitter("TextFitter");
+REGISTER_COMPONENT(TextFitter);
 
 void TextFitter::Enabled() { fitters.push_back(this); }
 void TextFitter::Disabled() { std::erase(fitters, this); }

@@ -13,7 +13,7 @@ void ScrollView::Describe(Description<ScrollView>& is)
     is.Field("inertia", &ScrollView::hasInertia);
     is.Field("deceleration", &ScrollView::deceleration);
 }
-static const RegisteredComponent<ScrollView> registered("ScrollView");
+REGISTER_COMPONENT(ScrollView);
 
 namespace
 {

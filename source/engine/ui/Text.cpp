@@ -65,7 +65,7 @@ void Text::Describe(Description<Text>& is)
     is.Field("wrap", &Text::m_wraps);
     is.Field("markup", &Text::HasMarkup, &Text::SetMarkup);
 }
-static const RegisteredComponent<Text> registered("Text", "text");
+REGISTER_COMPONENT(Text, "text");
 
 void Text::SetText(std::string text)
 {

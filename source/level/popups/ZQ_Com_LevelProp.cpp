@@ -2,10 +2,10 @@
 
 #include "engine/base/Format.h"
 #include "engine/scene/ComponentClass.h"
-#include "level/engine/ZQ_FightDataManager.h"
-#include "level/engine/ZQ_FightScreen.h"
+#include "level/engine/run/ZQ_FightDataManager.h"
+#include "level/engine/run/ZQ_FightScreen.h"
 
-static const RegisteredComponent<ZQ_Com_LevelProp> registered("ZQ_Com_LevelProp");
+REGISTER_COMPONENT(ZQ_Com_LevelProp);
 
 void ZQ_Com_LevelProp::Bind(Binder& b)
 {

@@ -2,16 +2,16 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "ui/Binder.h"
+#include "ui/binding/Binder.h"
 
 class ZQ_FightDataManager;
 
 // What a level asks for, and how far the player has come, in signs: the guests or the time that are left, the goal, and what
 // must not happen.
-class ZQ_Com_LevelProp final : public Component
+class ZQ_Com_LevelProp final : public Component, public ZQUIObject
 {
 public:
-    void Bind(Binder& b);
+    void Bind(Binder& b) override;
     void OnUpdateUI(const ZQ_FightDataManager& run);
 
 private:

@@ -1,9 +1,9 @@
 #include "level/popups/ZQ_FightHelper.h"
 
-#include "map/MapDataManager.h"
-#include "player/GUserData.h"
-#include "player/ZQRewardHelper.h"
-#include "ui/ZQLanguageManager.h"
+#include "map/progress/MapDataManager.h"
+#include "player/rewards/ZQRewardHelper.h"
+#include "player/stores/GUserData.h"
+#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
 
 bool ZQ_FightHelper::CheckEnergy(const ZQ_FightManager::Level& level)

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "level/engine/ZQ_FightManager.h"
-#include "player/CommomRewardData.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "player/rewards/CommomRewardData.h"
 
 // What a level costs, and what stays of it when it is over.
 namespace ZQ_FightHelper

@@ -1,13 +1,11 @@
 #include "level/popups/ZQ_Popup_Lose.h"
 
-#include "config/Enum_CD11_Sounds.h"
 #include "level/popups/ZQ_FightHelper.h"
-#include "presentation/ZQKitchenSoundsManager.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 namespace
 {
-constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_lose.prefab";
-
 // What the player should have done.
 int ReasonId(const ZQ_FightManager& level)
 {
@@ -27,12 +25,12 @@ int ReasonId(const ZQ_FightManager& level)
 }
 } // namespace
 
-static const RegisteredDialog<ZQ_Popup_Lose> registered("ZQ_Popup_Lose", Prefab);
+REGISTER_DIALOG(ZQ_Popup_Lose);
 
 Task<std::shared_ptr<ZQ_Popup_Lose>> ZQ_Popup_Lose::Show()
 {
     ZQKitchenSoundsManager::StopMusic();
-    return ZQUIDialogManager::ShowDialog<ZQ_Popup_Lose>(Prefab, ZQUIDialogManager::WhenBusy::WaitForTurn);
+    return ZQUIDialogManager::ShowDialog<ZQ_Popup_Lose>(ZQUIDialogManager::WhenBusy::WaitForTurn);
 }
 
 void ZQ_Popup_Lose::Bind(Binder& b)

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "level/popups/ZQ_Com_LevelProp.h"
-#include "ui/ZQ47UIDialog.h"
-#include "ui/ZQUILangText.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
+#include "ui/language/ZQUILangText.h"
 
 // The level is lost. It tells how much was missing, or which rule was broken; the player tries again or leaves.
 class ZQ_Popup_Lose final : public ZQ47UIDialog
 {
 public:
+    static constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_lose.prefab";
     static Task<std::shared_ptr<ZQ_Popup_Lose>> Show();
 
     void Bind(Binder& b) override;

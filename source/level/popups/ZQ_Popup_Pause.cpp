@@ -1,18 +1,10 @@
 #include "level/popups/ZQ_Popup_Pause.h"
 
-#include "level/engine/ZQ_FightManager.h"
+#include "level/engine/run/ZQ_FightManager.h"
 
-namespace
-{
-constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_pause.prefab";
-}
+REGISTER_DIALOG(ZQ_Popup_Pause);
 
-static const RegisteredDialog<ZQ_Popup_Pause> registered("ZQ_Popup_Pause", Prefab);
-
-Task<std::shared_ptr<ZQ_Popup_Pause>> ZQ_Popup_Pause::Show()
-{
-    return ZQUIDialogManager::ShowDialog<ZQ_Popup_Pause>(Prefab);
-}
+Task<std::shared_ptr<ZQ_Popup_Pause>> ZQ_Popup_Pause::Show() { return ZQUIDialogManager::ShowDialog<ZQ_Popup_Pause>(); }
 
 void ZQ_Popup_Pause::Bind(Binder& b)
 {

@@ -1,13 +1,14 @@
 #pragma once
 
 #include "level/popups/ZQ_Com_LevelProp.h"
-#include "ui/ZQ47UIDialog.h"
-#include "ui/ZQUILangText.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
+#include "ui/language/ZQUILangText.h"
 
 // Lies over a level that stands still: cook on, or leave it.
 class ZQ_Popup_Pause final : public ZQ47UIDialog
 {
 public:
+    static constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_pause.prefab";
     static Task<std::shared_ptr<ZQ_Popup_Pause>> Show();
 
     void Bind(Binder& b) override;

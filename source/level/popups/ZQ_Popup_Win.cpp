@@ -1,24 +1,17 @@
 #include "level/popups/ZQ_Popup_Win.h"
 
-#include "config/Enum_CD11_Sounds.h"
 #include "engine/animation/Tween.h"
-#include "level/engine/ZQ_FightManager.h"
-#include "presentation/ZQKitchenSoundsManager.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
-namespace
-{
-constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_win.prefab";
-}
-
-static const RegisteredDialog<ZQ_Popup_Win> registered("ZQ_Popup_Win", Prefab);
+REGISTER_DIALOG(ZQ_Popup_Win);
 
 Task<std::shared_ptr<ZQ_Popup_Win>> ZQ_Popup_Win::Show(CommomRewardData reward)
 {
     ZQKitchenSoundsManager::StopMusic();
-    const auto popup =
-        co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Win>(Prefab, ZQUIDialogManager::WhenBusy::WaitForTurn);
-    if (popup) popup->m_reward = std::move(reward);
-    co_return popup;
+    return ZQUIDialogManager::ShowDialog<ZQ_Popup_Win>({.reward = std::move(reward)},
+                                                       ZQUIDialogManager::WhenBusy::WaitForTurn);
 }
 
 void ZQ_Popup_Win::Bind(Binder& b)
@@ -46,8 +39,8 @@ void ZQ_Popup_Win::OnShow()
     const ZQ_FightManager::Level& level = ZQ_FightManager::Instance().CurrentLevel();
     m_level_text->OnSetText(level.level, level.star);
     for (int star = 1; star <= 3; star++) m_stars->Children()[star - 1]->Child("star")->SetActive(star <= level.star);
-    m_diamond->SetActive(m_reward.diamond > 0);
-    m_DiamondText->SetText("+" + std::to_string(m_reward.diamond));
+    m_diamond->SetActive(data.reward.diamond > 0);
+    m_DiamondText->SetText("+" + std::to_string(data.reward.diamond));
     CountCoins();
 }
 
@@ -56,7 +49,7 @@ void ZQ_Popup_Win::CountCoins()
     const auto show = [text = m_CoinText](float coins) { text->SetText("+" + std::to_string(std::lround(coins))); };
     show(0);
     const auto none = [] { return 0.0f; };
-    Tween(*m_CoinText).Wait(0.8f).Then(ValueTo(none, show, static_cast<float>(m_reward.coin)), 0.8f);
+    Tween(*m_CoinText).Wait(0.8f).Then(ValueTo(none, show, static_cast<float>(data.reward.coin)), 0.8f);
 }
 
 void ZQ_Popup_Win::OnBtn_Continue()

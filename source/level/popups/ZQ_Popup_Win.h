@@ -1,15 +1,22 @@
 #pragma once
 
 #include "engine/ui/Text.h"
-#include "player/CommomRewardData.h"
-#include "ui/ZQ47UIDialog.h"
-#include "ui/ZQUILangText.h"
+#include "player/rewards/CommomRewardData.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
+#include "ui/language/ZQUILangText.h"
 
 // The level is won: its stars pop up, its coins are counted, and the way leads on.
 class ZQ_Popup_Win final : public ZQ47UIDialog
 {
 public:
-    static Task<std::shared_ptr<ZQ_Popup_Win>> Show(CommomRewardData reward); // which the player has already
+    static constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_win.prefab";
+    struct Data
+    {
+        CommomRewardData reward; // already granted
+    } data;
+    static Data Sample() { return {{.diamond = 2, .coin = 184}}; }
+
+    static Task<std::shared_ptr<ZQ_Popup_Win>> Show(CommomRewardData reward);
 
     void Bind(Binder& b) override;
     void OnConfig() override;
@@ -20,7 +27,6 @@ private:
     void CountCoins();
     void OnBtn_Continue();
 
-    CommomRewardData m_reward;
     Ref<ZQUILangText> m_level_text;
     Ref<Node> m_stars, m_diamond;
     Ref<Text> m_CoinText, m_DiamondText;

@@ -1,6 +1,6 @@
 #include "ui/tips/CommonIntroduceTips.h"
 
-#include "presentation/ZQAnimationManager.h"
+#include "presentation/animation/ZQAnimationManager.h"
 
 void CommonIntroduceTips::Bind(Binder& b)
 {

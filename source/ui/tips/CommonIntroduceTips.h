@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/animation/Animator.h"
-#include "ui/ZQ47UIDialog.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
 
 // Explains a live event to who sees it for the first time. Each event gives its own template; the rest is here.
 class CommonIntroduceTips : public ZQ47UIDialog

@@ -1,16 +1,16 @@
 #include "ui/tips/FloatTips.h"
 
-#include "config/Enum_CD11_Sounds.h"
 #include "engine/animation/Animator.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
-#include "framework/ZQAsyncLoader.h"
-#include "framework/ZQDebug.h"
-#include "presentation/ZQKitchenSoundsManager.h"
-#include "ui/ZQUILangText.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/ZQDebug.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/language/ZQUILangText.h"
 
-static const RegisteredComponent<FloatTips> registered("FloatTips");
-static const RegisteredComponent<ZQFloatTipsColor> registeredColor("ZQFloatTipsColor");
+REGISTER_COMPONENT(FloatTips);
+REGISTER_COMPONENT(ZQFloatTipsColor);
 
 namespace
 {

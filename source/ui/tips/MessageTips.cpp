@@ -1,13 +1,7 @@
 #include "ui/tips/MessageTips.h"
 
-#include "ui/ZQLanguageManager.h"
-#include "ui/ZQUIButton.h"
-
-namespace
-{
-constexpr const char* PlainTemplate = "Assets/Duviriz/UI_Pub/Prefab/message_tips.prefab";
-constexpr const char* CharacterTemplate = "Assets/Duviriz/UI_Pub/Prefab/popup_CharacterMessageTips.prefab";
-} // namespace
+#include "ui/binding/ZQUIButton.h"
+#include "ui/language/ZQLanguageManager.h"
 
 // One of the kind is being made, and not yet among the dialogs.
 template <class T>
@@ -18,9 +12,9 @@ struct OnItsWay
     ~OnItsWay() { is = false; }
 };
 
-static const RegisteredDialog<MessageTips> registered("MessageTips", PlainTemplate);
-static const RegisteredDialog<OverlayMessageTips> registeredOverlay("OverlayMessageTips", PlainTemplate);
-static const RegisteredDialog<CharacterMessageTips> registeredCharacter("CharacterMessageTips", CharacterTemplate);
+REGISTER_DIALOG(MessageTips);
+REGISTER_DIALOG(OverlayMessageTips);
+REGISTER_DIALOG(CharacterMessageTips);
 
 MessageTips::Message MessageTips::MessageIds::InWords() const
 {
@@ -28,18 +22,21 @@ MessageTips::Message MessageTips::MessageIds::InWords() const
     return {words(title), words(message), words(confirm), words(cancel), dismissCallback, needClose};
 }
 
+MessageTips::Data MessageTips::Sample()
+{
+    constexpr int Quit = 9301015, ReallyQuit = 9301020, Yes = 9100081, No = 9100082;
+    return MessageIds{.title = Quit, .message = ReallyQuit, .confirm = Yes, .cancel = No, .needClose = true}.InWords();
+}
+
 template <class T>
 Task<> MessageTips::ShowAs(Message message)
 {
     if (OnItsWay<T>::is || ZQUIDialogManager::GetDialog<T>()) co_return;
     const OnItsWay<T> onItsWay;
-    constexpr bool HasCharacter = std::is_same_v<T, CharacterMessageTips>;
     // Who waits for an answer must get to ask.
     using WhenBusy = ZQUIDialogManager::WhenBusy;
-    const auto dialog =
-        co_await ZQUIDialogManager::ShowDialog<T>(HasCharacter ? CharacterTemplate : PlainTemplate,
-                                                  message.dismissCallback ? WhenBusy::WaitForTurn : WhenBusy::GiveUp);
-    if (dialog) dialog->ShowContent(std::move(message));
+    const WhenBusy whenBusy = message.dismissCallback ? WhenBusy::WaitForTurn : WhenBusy::GiveUp;
+    co_await ZQUIDialogManager::ShowDialog<T>(std::move(message), whenBusy);
 }
 template Task<> MessageTips::ShowAs<MessageTips>(Message);
 template Task<> MessageTips::ShowAs<OverlayMessageTips>(Message);
@@ -59,29 +56,29 @@ void MessageTips::Bind(Binder& b)
     b.Button("Bg/btn_close", this, &MessageTips::OnCancelBtnClicked);
 }
 
-void MessageTips::ShowContent(Message message)
+void MessageTips::OnStart()
 {
-    m_titleText->SetText(message.title);
-    m_contentText->SetText(message.message);
-    const bool hasChoice = !message.cancel.empty();
+    ZQ47UIDialog::OnStart();
+    m_titleText->SetText(data.title);
+    m_contentText->SetText(data.message);
+    const bool hasChoice = !data.cancel.empty();
     m_btnSingleConfirm->GetNode().SetActive(!hasChoice);
     m_btnMultiConfirm->GetNode().SetActive(hasChoice);
     m_btnCancel->GetNode().SetActive(hasChoice);
-    m_btnClose->GetNode().SetActive(message.needClose);
+    m_btnClose->GetNode().SetActive(data.needClose);
 
     const auto label = [](const Ref<ZQUIButton>& button, const std::string& text) {
         if (auto* label = button->GetNode().GetBelow<ZQUILangText>(Node::Which::All)) label->SetText(text);
     };
-    label(m_btnSingleConfirm, message.confirm);
-    label(m_btnMultiConfirm, message.confirm);
-    label(m_btnCancel, message.cancel);
-    m_dismissCallback = std::move(message.dismissCallback);
+    label(m_btnSingleConfirm, data.confirm);
+    label(m_btnMultiConfirm, data.confirm);
+    label(m_btnCancel, data.cancel);
 }
 
 void MessageTips::Answer(bool confirmed)
 {
     OnClose([this, confirmed] {
-        if (m_dismissCallback) m_dismissCallback(confirmed);
+        if (data.dismissCallback) data.dismissCallback(confirmed);
     });
 }
 

@@ -1,14 +1,15 @@
 #pragma once
 
 #include "engine/ui/ScrollView.h"
-#include "ui/ZQ47UIDialog.h"
-#include "ui/ZQUILangText.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
+#include "ui/language/ZQUILangText.h"
 
 // A message that the player answers: one button or two, and a cross where leaving is an answer too. One of a kind is open
 // at a time; a second one is dropped.
 class MessageTips : public ZQ47UIDialog
 {
 public:
+    static constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/message_tips.prefab";
     struct Message
     {
         std::string title, message, confirm, cancel; // no cancel: one button
@@ -16,6 +17,10 @@ public:
         std::function<void(bool)> dismissCallback;
         bool needClose = false;
     };
+    using Data = Message;
+    Data data;
+    static Data Sample();
+
     // Texts by their ids; 0 for no cancel button.
     struct MessageIds
     {
@@ -29,11 +34,11 @@ public:
     static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.InWords()); }
 
     void Bind(Binder& b) override;
+    void OnStart() override;
 
 protected:
     template <class T>
     static Task<> ShowAs(Message message);
-    void ShowContent(Message message);
 
 private:
     void OnConfirmBtnClicked() { Answer(true); }
@@ -42,7 +47,6 @@ private:
 
     Ref<ZQUILangText> m_titleText, m_contentText;
     Ref<ZQUIButton> m_btnSingleConfirm, m_btnMultiConfirm, m_btnCancel, m_btnClose;
-    std::function<void(bool)> m_dismissCallback;
 };
 
 // The same, but what lies below stays to be seen.
@@ -59,6 +63,7 @@ public:
 class CharacterMessageTips final : public MessageTips
 {
 public:
+    static constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/popup_CharacterMessageTips.prefab";
     static void ShowMessage(Message message) { ShowAs<CharacterMessageTips>(std::move(message)); }
     static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.InWords()); }
 };

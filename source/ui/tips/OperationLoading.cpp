@@ -1,12 +1,14 @@
 #include "ui/tips/OperationLoading.h"
 
 #include "engine/time/Clock.h"
-#include "framework/ZQAsyncLoader.h"
-#include "framework/ZQDebug.h"
-#include "ui/ZQLanguageManager.h"
-#include "ui/ZQUILangText.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/ZQDebug.h"
+#include "presentation/input/ZQInputController.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/language/ZQUILangText.h"
 
-static const RegisteredComponent<OperationLoading> registered("OperationLoading");
+REGISTER_COMPONENT(OperationLoading);
+PLUG_IN(OperationLoading) { ZQInputController::isEscapeBlocked.Add("OperationLoading", OperationLoading::IsShown); }
 
 namespace
 {

@@ -133,7 +133,7 @@ protected:
 
     void SetUp() override
     {
-#ifdef __SANITIZE_ADDRESS__
+#if __has_feature(address_sanitizer)
         __lsan_disable(); // graphics drivers don't clean up after themselves
 #endif
         if (SDL_InitSubSystem(SDL_INIT_VIDEO) == 0)
@@ -146,7 +146,7 @@ protected:
         if (m_renderer) SDL_DestroyRenderer(m_renderer);
         if (m_window) SDL_DestroyWindow(m_window);
         SDL_QuitSubSystem(SDL_INIT_VIDEO);
-#ifdef __SANITIZE_ADDRESS__
+#if __has_feature(address_sanitizer)
         __lsan_enable();
 #endif
     }

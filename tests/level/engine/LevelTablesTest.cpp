@@ -1,11 +1,11 @@
 #include "SceneTest.h"
 
 #include "engine/drawing/Screen.h"
-#include "level/engine/CF0_7.h"
-#include "level/engine/CF0_8.h"
-#include "level/engine/CF1.h"
-#include "level/engine/ZQ_FightDataLoader.h"
-#include "level/engine/ZQ_FightScreen.h"
+#include "level/engine/run/ZQ_FightScreen.h"
+#include "level/engine/tables/CF0_7.h"
+#include "level/engine/tables/CF0_8.h"
+#include "level/engine/tables/CF1.h"
+#include "level/engine/tables/ZQ_FightDataLoader.h"
 
 using LevelTablesTest = SceneTest;
 

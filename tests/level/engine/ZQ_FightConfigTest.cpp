@@ -1,6 +1,6 @@
 #include "AssetsTest.h"
 
-#include "level/engine/ZQ_FightDataLoader.h"
+#include "level/engine/tables/ZQ_FightDataLoader.h"
 
 namespace
 {

@@ -1,0 +1,3 @@
+#pragma once
+
+constexpr double FrameTime = 1.0 / 60;

@@ -1,0 +1,77 @@
+#include "account/settings/ZQDialog_popup_language.h"
+
+#include "ui/binding/ZQUIButton.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/tips/OperationLoading.h"
+
+namespace
+{
+struct Language
+{
+    std::string_view code;
+    const char* button;
+};
+constexpr Language Languages[] = {
+    {"zhcn", "Bg/content/btn_purchase_zhcn"}, {"en", "Bg/content/btn_language_en"},
+    {"fr", "Bg/content/btn_purchase_fr"},     {"jp", "Bg/content/btn_purchase_jp"},
+    {"ko", "Bg/content/btn_purchase_ko"},     {"es", "Bg/content/btn_purchase_es"},
+    {"ptbr", "Bg/content/btn_purchase_ptbr"}, {"zhtw", "Bg/content/btn_purchase_zhtw"},
+    {"ger", "Bg/content/btn_purchase_ger"},   {"th", "Bg/content/btn_purchase_th"},
+};
+
+constexpr Color Bytes(int r, int g, int b)
+{
+    return {static_cast<float>(r) / 255, static_cast<float>(g) / 255, static_cast<float>(b) / 255, 1};
+}
+constexpr Color BackgroundColor = Bytes(255, 255, 255), BackgroundSelectedColor = Bytes(134, 205, 33);
+constexpr Color TextColor = Bytes(140, 82, 47), TextSelectedColor = Bytes(255, 245, 227);
+} // namespace
+
+REGISTER_DIALOG(ZQDialog_popup_language);
+
+void ZQDialog_popup_language::Show() { ZQUIDialogManager::ShowDialog<ZQDialog_popup_language>(); }
+
+void ZQDialog_popup_language::Bind(Binder& b)
+{
+    BindLanguages(b, std::make_index_sequence<Count>());
+    b.Button("Bg/btn_close", this, &ZQDialog_popup_language::OnBtn_Close);
+}
+
+template <std::size_t... Index>
+void ZQDialog_popup_language::BindLanguages(Binder& b, std::index_sequence<Index...>)
+{
+    static_assert(std::size(Languages) == Count);
+    (b.Node(Languages[Index].button, m_BtnImageList[Index]), ...);
+    (b.Node(Languages[Index].button + std::string("/Text"), m_BtnTextList[Index]), ...);
+    (b.Button(Languages[Index].button, this, &ZQDialog_popup_language::OnBtn_Language<Index>), ...);
+}
+
+template <std::size_t Index>
+void ZQDialog_popup_language::OnBtn_Language()
+{
+    Mark(Languages[Index].code);
+    OnChangeLanguage(std::string(Languages[Index].code));
+}
+
+void ZQDialog_popup_language::OnShow()
+{
+    ZQ47UIDialog::OnShow();
+    Mark(ZQLanguageManager::Instance().CurrentLan());
+}
+
+void ZQDialog_popup_language::Mark(std::string_view lan)
+{
+    for (std::size_t i = 0; i < Count; i++)
+    {
+        const bool isSelected = Languages[i].code == lan;
+        m_BtnImageList[i]->SetColor(isSelected ? BackgroundSelectedColor : BackgroundColor);
+        m_BtnTextList[i]->SetColor(isSelected ? TextSelectedColor : TextColor);
+    }
+}
+
+Task<> ZQDialog_popup_language::OnChangeLanguage(std::string lan)
+{
+    OperationLoading::Show();
+    co_await ZQLanguageManager::Instance().SetLanguageAsync(std::move(lan));
+    OperationLoading::Remove();
+}

@@ -1,0 +1,4 @@
+#include "config/AddressableAssetManager.h"
+#include "events/collection/drink_mixer/DrinkMixerConfig.h"
+
+PLUG_IN(DrinkMixer) { AddToCatalogue<DrinkMixerConfig>(); }

@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/base/PlugList.h"
+#include "player/Enum_DailyTaskConfig_TaskType.h"
+#include "player/rewards/RewardTexts.h"
+
+class ZQKVDataBase;
+
+// A task for today, or a present for the score of the week's tasks.
+struct DailyTaskConfig : RewardTexts
+{
+    int id = 0, taskName = 0;
+    int taget = 0; // the score at which the present may be taken
+    int score = 0;
+    Enum_DailyTaskConfig_TaskType TaskType{};
+
+    static inline Hook<int()> weeklyScore;
+    static inline Hook<ZQKVDataBase*()> taskStore;
+
+    bool IsRewardAvailable() const; // the present may be taken
+    bool IsAwardObtained() const;
+    void SetAwardObtained() const;
+    void ResetAwardStatus() const;
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Optional("taskName", taskName, TextId);
+        has.Column("taget", taget);
+        DescribeReward(has);
+        has.Column("score", score);
+        has.Column("TaskType", TaskType);
+    }
+};

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "player/rewards/RewardTexts.h"
+
+// The names are part of the player's save.
+NAMED_ENUM(Enum_WinStreakConfig_ActivityType, 叠蛋糕 = 101, 冰激凌挑战 = 102, 音乐节 = 103)
+
+// A reward for winning again and again: a cake that grows, an ice cream, a music festival.
+struct WinStreakConfig : RewardTexts
+{
+    int id = 0, phase = 0;
+    int level = 0; // wins
+    int goldenTicketScore = 0;
+    Enum_WinStreakConfig_ActivityType ActivityType{};
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Column("phase", phase, Between(1, 99));
+        has.Column("level", level, Between(1, 999));
+        DescribeReward(has);
+        has.Column("goldenTicketScore", goldenTicketScore);
+        has.Column("ActivityType", ActivityType);
+    }
+};

@@ -1,9 +1,0 @@
-#include "framework/ZQAnimatorEventTrigger.h"
-
-void ZQAnimatorEventTrigger::Describe(Description<ZQAnimatorEventTrigger>& is)
-{
-    is.Called("OnTrigger_1", &ZQAnimatorEventTrigger::OnTrigger_1);
-    is.Called("OnTrigger_2", &ZQAnimatorEventTrigger::OnTrigger_2);
-    is.Called("OnTrigger_3", &ZQAnimatorEventTrigger::OnTrigger_3);
-}
-static const RegisteredComponent<ZQAnimatorEventTrigger> registered("ZQAnimatorEventTrigger");

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/ZQDebug.h"
+
+// Loads what dialogs are made from. A game may put its own in its place.
+class ZQGameResManager
+{
+public:
+    virtual ~ZQGameResManager() = default;
+    virtual Task<std::shared_ptr<const Template>> LoadPrefab(std::string asset)
+    {
+        co_await NextFrame(); // what waits for it is on screen by then
+        co_return co_await LoadAssetAsync<Template>(std::move(asset));
+    }
+
+    template <class T>
+    static Task<Loaded<T>> LoadAssetAsync(std::string key)
+    {
+        if (!key.empty()) co_return AssetKind<T>::Load(key);
+        ZQDebug::LogError("ZQGameResManager LoadAssetAsync key is null!");
+        co_return Loaded<T>{};
+    }
+    static bool IsAddressableResourceExists(const std::string& key)
+    {
+        if (key.empty()) ZQDebug::LogError("ZQGameResManager IsAddressableResourceExists key is null!");
+        return !key.empty() && ZQAsyncLoader::IsAddressableResourceExists(key);
+    }
+};

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "engine/base/PlugList.h"
+
+// Runs when a game is created, before its first frame and before any table is loaded. Only for what must listen from the
+// very beginning: a feature that may be locked does no work here.
+inline Hook<void()> onGameStart{"AssetDelivery", "Player"};

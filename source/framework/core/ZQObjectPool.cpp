@@ -1,0 +1,24 @@
+#include "framework/core/ZQObjectPool.h"
+
+Node* ZQObjectPool::Get()
+{
+    while (!m_spares.empty())
+    {
+        const Ref<Node> spare = m_spares.back();
+        m_spares.pop_back();
+        if (spare) return spare; // else it went with the list that it lay in
+    }
+    return m_original ? &m_original->Copy() : nullptr;
+}
+
+void ZQObjectPool::Put(Node& node)
+{
+    node.SetActive(false);
+    m_spares.emplace_back(&node);
+}
+
+void ZQObjectPool::OnDestory()
+{
+    for (const Ref<Node>& spare : std::exchange(m_spares, {}))
+        if (spare) spare->Destroy();
+}

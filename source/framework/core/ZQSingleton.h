@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/base/Ref.h"
+#include "framework/core/Singletons.h"
+
+// A service or a store that exists once and is ready as soon as it is made.
+template <class T>
+class ZQSingleton : public Object
+{
+public:
+    static T& Instance() { return Singletons::The<T>(); }
+
+protected:
+    ZQSingleton() = default;
+};

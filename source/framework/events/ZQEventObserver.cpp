@@ -1,0 +1,36 @@
+#include "framework/events/ZQEventObserver.h"
+
+#include <algorithm>
+
+void ZQEventObserver::Add(EventKey event, Listener listener)
+{
+    static std::uint64_t lastTurn = 0;
+    Listeners& listeners = m_actions[event];
+    const auto isEqual = [&](const Listener& known) { return known->Equals(*listener); };
+    if (std::any_of(listeners.begin(), listeners.end(), isEqual)) return;
+    listener->m_turn = ++lastTurn;
+    listeners.push_back(std::move(listener));
+}
+
+void ZQEventObserver::Remove(EventKey event, const EventListener& listener)
+{
+    const auto found = m_actions.find(event);
+    if (found == m_actions.end()) return;
+    std::erase_if(found->second, [&](const Listener& known) { return known->Equals(listener); });
+    if (found->second.empty()) m_actions.erase(found);
+}
+
+const ZQEventObserver::Listeners* ZQEventObserver::GetActions(EventKey event) const
+{
+    const auto found = m_actions.find(event);
+    return found == m_actions.end() ? nullptr : &found->second;
+}
+
+ZQEventObserver::Listener ZQEventObserver::Last(EventKey event, const EventListener* other) const
+{
+    const Listeners* listeners = GetActions(event);
+    if (!listeners) return nullptr;
+    const auto isBefore = [other](const Listener& listener) { return !other || listener->m_turn < other->m_turn; };
+    const auto found = std::find_if(listeners->rbegin(), listeners->rend(), isBefore);
+    return found == listeners->rend() ? nullptr : *found;
+}

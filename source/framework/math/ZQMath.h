@@ -1,0 +1,57 @@
+#pragma once
+
+#include "engine/base/Random.h"
+#include "framework/math/ZQBezier.h"
+
+#include <algorithm>
+#include <cstdint>
+#include <limits>
+#include <utility>
+
+// Small sums. Who wants whole numbers, Lerp<int>(…), gets them cut off towards zero.
+namespace ZQMath
+{
+// From 0 to 1 while `value` goes from `min` to `max`, gently at both ends.
+template <class Number = float>
+Number SmoothStep(float min, float max, float value)
+{
+    if (min == max) return 0;
+    const float s = Clamp01((value - min) / (max - min));
+    return static_cast<Number>(s * s * (3 - 2 * s));
+}
+
+template <class Number = float>
+Number Lerp(float a, float b, float t)
+{
+    return static_cast<Number>(ZQBezier::Lerp(a, b, t));
+}
+
+// One step of something that slows down as it nears its end: by 1 at least, and never past it.
+template <class Number = float>
+Number SmoothMove(float start, float end, float dt)
+{
+    const float step = (end - start) * dt;
+    if (step == 0) return static_cast<Number>(start);
+    const float next = start + std::copysign(std::max(std::abs(step), 1.0f), step);
+    return static_cast<Number>(start < end ? std::min(next, end) : std::max(next, end));
+}
+
+// The point (px, py), turned to the left around (cx, cy).
+template <class Number = float>
+std::pair<Number, Number> RotatePoint(double px, double py, double cx, double cy, double angleInDegrees)
+{
+    const double angle = angleInDegrees * 3.14159265358979323846 / 180;
+    const double x = px - cx, y = py - cy;
+    return {static_cast<Number>(std::cos(angle) * x - std::sin(angle) * y + cx),
+            static_cast<Number>(std::sin(angle) * x + std::cos(angle) * y + cy)};
+}
+
+// For sums of what somebody owns: who has as much as an int can hold keeps that, whatever comes on top.
+constexpr int Saturate(std::int64_t sum)
+{
+    using Int = std::numeric_limits<int>;
+    return static_cast<int>(std::clamp<std::int64_t>(sum, Int::min(), Int::max()));
+}
+
+inline int RandomInt(int min, int max) { return Random::Int(min, max); }
+} // namespace ZQMath

@@ -1,0 +1,76 @@
+#include "framework/net/ZQOnlineParam.h"
+
+#include "engine/base/Folders.h"
+#include "engine/base/Log.h"
+#include "engine/base/Trim.h"
+#include "engine/system/Files.h"
+#include "engine/system/Http.h"
+#include "engine/system/Settings.h"
+#include "engine/time/Clock.h"
+
+namespace
+{
+// The file that keeps the answer, and the setting that keeps the time until which it is fresh.
+constexpr const char* _LocalCacheFile = "__onlineparam.json";
+
+std::string CacheFile() { return Folders::Player("/") + _LocalCacheFile; }
+} // namespace
+
+void ZQOnlineParam::Init(std::string appid, ZQOnlineParamChannel channel)
+{
+    AppId = std::move(appid);
+    onlineChannel = channel;
+}
+
+Task<std::optional<std::string>> ZQOnlineParam::OnLoadConfig(std::string key, int version)
+{
+    co_await Seconds(0.2f);
+    if (AppId.empty()) co_return std::nullopt;
+    if (!m_JsonConfigValue) m_JsonConfigValue = ReadCacheFile();
+    if (IsFresh()) co_return m_JsonConfigValue;
+
+    const Http::Answer answer = co_await Http::Get(AddressOf(key, version));
+    if (answer.failure != Http::Failure::None)
+    {
+        Log::Error("OnlineParam Request Failed:" + answer.error);
+        co_return m_JsonConfigValue;
+    }
+    m_JsonConfigValue = answer.body;
+    // Only what is kept is fresh tomorrow.
+    if (SaveCacheFile(answer.body))
+    {
+        const DateTime tomorrow = Clock::LocalTime() + std::chrono::days(1);
+        Settings::SetText(_LocalCacheFile, tomorrow.ToText("yyyy-MM-dd 08:00:00"));
+        Settings::Save();
+    }
+    co_return m_JsonConfigValue;
+}
+
+bool ZQOnlineParam::IsFresh() const
+{
+    const auto until = DateTime::Parse(Settings::GetText(_LocalCacheFile), "yyyy-MM-dd HH:mm:ss");
+    return until && Clock::LocalTime() < *until && !m_JsonConfigValue->empty();
+}
+
+std::string ZQOnlineParam::AddressOf(const std::string& key, int version) const
+{
+    const std::string* const bases[] = {&DebugURL, &URL, &URL_Global};
+    const std::string& base = *bases[static_cast<int>(onlineChannel)];
+    const std::string number = std::to_string(std::max(version, 0));
+    return base + (Trim(key).empty() ? number + "/" + AppId : AppId + "/" + number + "/" + key) + ".json";
+}
+
+std::string ZQOnlineParam::ReadCacheFile()
+{
+    if (!Files::Exists(CacheFile())) return "";
+    const std::optional<std::string> text = Files::Read(CacheFile());
+    if (!text) Log::Error("OnlineParam Read Cache Failed:" + CacheFile());
+    return text.value_or("");
+}
+
+bool ZQOnlineParam::SaveCacheFile(const std::string& jsonstring)
+{
+    const bool isSaved = Files::Write(CacheFile(), jsonstring);
+    if (!isSaved) Log::Error("OnlineParam Write Cache Failed:" + CacheFile());
+    return isSaved;
+}

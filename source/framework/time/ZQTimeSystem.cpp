@@ -1,0 +1,161 @@
+#include "framework/time/ZQTimeSystem.h"
+
+#include "engine/scene/Node.h"
+#include "framework/core/Singletons.h"
+#include "framework/core/ZQDebug.h"
+
+#include <cstdio>
+
+using std::chrono::days;
+using std::chrono::seconds;
+
+ClockSources& ZQTimeSystem::Sources() { return Singletons::The<ClockSources>(); }
+
+// ---- the clock
+
+DateTime ZQTimeSystem::GetCurrentDateTime() { return std::max(Sources().currentTime(), DateTime()); }
+
+TimeSpan ZQTimeSystem::GetCurrentTimeSpan()
+{
+    const DateTime now = GetCurrentDateTime();
+    return std::max((now == DateTime() ? Clock::LocalTime() : now) - Year1970, TimeSpan(0));
+}
+
+DateTime ZQTimeSystem::GetCurrentDateTimeSince1970() { return DateTime(seconds(GetTimeStamp())); }
+DateTime ZQTimeSystem::TimeSince1970(DateTime date) { return DateTime(std::max(date - Year1970, TimeSpan(0))); }
+DateTime ZQTimeSystem::OrignalDateTime(DateTime since1970)
+{
+    return std::max(Year1970 + since1970.SinceYear1(), DateTime());
+}
+
+std::int64_t ZQTimeSystem::GetTimeStamp(int year, int mot, int day, int hour, int min, int sec)
+{
+    const DateTime local = DateTime(year, mot, day, hour, min, sec) + seconds(Clock::SecondsAheadOfUtc());
+    return std::max<std::int64_t>((local - Year1970) / seconds(1), 0);
+}
+
+int ZQTimeSystem::GetWeekOfYear()
+{
+    const DateTime today = GetCurrentDayStartDateTime();
+    const DateTime newYear(today.Year(), 1, 1);
+    return static_cast<int>((today - newYear) / days(1) + newYear.DayOfWeek() - 1) / 7 + 1;
+}
+
+std::string ZQTimeSystem::GetWeekSomeDayTiemStamp(int week, int day)
+{
+    const int daysAhead = day - GetCurrentDateTime().DayOfWeek() + 7 * (week - GetWeekOfYear());
+    return std::to_string(GetTodayTimeStamp() + daysAhead * SecondsPerDay);
+}
+
+std::string ZQTimeSystem::GetWeekendTimeStamp()
+{
+    const bool isSunday = GetCurrentDateTime().DayOfWeek() == 7;
+    return GetWeekendTimeStamp(GetWeekOfYear() + isSunday);
+}
+
+bool ZQTimeSystem::DayOfWeekRange(int day1, int day2)
+{
+    const int today = GetCurrentDateTime().DayOfWeek();
+    return today >= day1 && today <= day2;
+}
+
+std::string ZQTimeSystem::TimeSpanFormat(std::int64_t interval)
+{
+    const std::int64_t day = interval / SecondsPerDay, hour = interval % SecondsPerDay / SecondsPerHour;
+    if (day >= 1)
+    {
+        const bool isChinese = Sources().isChannelCN();
+        return std::to_string(day) + (isChinese ? "天" : "d ") + std::to_string(hour) + (isChinese ? "时" : "h");
+    }
+    const int minute = static_cast<int>(interval % SecondsPerHour / SecondsPerMinute);
+    const int second = static_cast<int>(interval % SecondsPerMinute);
+    char text[40];
+    if (hour >= 1)
+        std::snprintf(text, sizeof text, "%02d:%02d:%02d", static_cast<int>(hour), minute, second);
+    else
+        std::snprintf(text, sizeof text, "%02d:%02d", minute, second);
+    return text;
+}
+
+// ---- countdowns
+
+int ZQTimeSystem::OpenCountdown(std::int64_t interval, Action<> complete, Action<std::int64_t> step, const Node* owner)
+{
+    if (!s_instance)
+    {
+        Node& node = Node::New("ZQTimeSystem");
+        node.SurviveSceneChange();
+        s_instance = &node.Add<ZQTimeSystem>();
+    }
+    const int id = ++ID;
+    step(interval);
+    Timer& timer = s_instance->m_timers[id];
+    timer = {interval, std::move(complete), std::move(step)};
+    if (owner) timer.Owner = owner;
+    return id;
+}
+
+ZQTimeSystem::Timer* ZQTimeSystem::Find(int timerID)
+{
+    if (!s_instance) return nullptr;
+    const auto found = s_instance->m_timers.find(timerID);
+    return found == s_instance->m_timers.end() ? nullptr : &found->second;
+}
+
+void ZQTimeSystem::CloseCountdown(int timerID)
+{
+    if (Timer* timer = Find(timerID)) timer->isClosed = true;
+}
+
+void ZQTimeSystem::UpdateCountdown(int timerID, std::int64_t interval)
+{
+    if (Timer* timer = Find(timerID)) timer->TimeCount = interval;
+}
+
+void ZQTimeSystem::PauseCountdown(int timerID)
+{
+    if (Timer* timer = Find(timerID)) timer->isPaused = true;
+}
+
+void ZQTimeSystem::ResumeCountdown(int timerID)
+{
+    if (Timer* timer = Find(timerID)) timer->isPaused = false;
+}
+
+void ZQTimeSystem::Update()
+{
+    const double now = Clock::Now();
+    m_time += now - std::exchange(m_lastDirtyTime, now);
+    const auto seconds = static_cast<std::int64_t>(m_time);
+    m_time -= static_cast<double>(seconds);
+
+    // Whoever is called may open and close countdowns: new ones begin with the next frame, closed ones leave below.
+    const int last = ID;
+    for (auto& [id, timer] : m_timers)
+        if (id <= last) Advance(timer, seconds);
+    std::erase_if(m_timers, [](const auto& entry) { return entry.second.isClosed; });
+}
+
+void ZQTimeSystem::Advance(Timer& timer, std::int64_t seconds)
+{
+    // One screen's failure doesn't stop the clocks of the others.
+    const auto call = [](const auto& action, auto... args) {
+        try
+        {
+            action(args...);
+        }
+        catch (const std::exception& error)
+        {
+            ZQDebug::LogError(error);
+        }
+    };
+    const auto isOrphan = [&timer] { return timer.Owner && !*timer.Owner; };
+
+    if (isOrphan()) timer.isClosed = true;
+    if (timer.isClosed || timer.isPaused) return;
+    timer.TimeCount -= seconds;
+    if (seconds > 0) call(timer.Step, timer.TimeCount);
+    if (timer.TimeCount > 0 || isOrphan()) return;
+    timer.isClosed = true;
+    call(timer.Complete);
+}

@@ -1,0 +1,114 @@
+#include "level/engine/cooking/ZQ_Device.h"
+
+#include "engine/base/Format.h"
+#include "framework/core/ZQDebug.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "level/view/kitchen/ZQ_MonoFood.h"
+#include "level/view/root/ZQ_FightMonoRes.h"
+
+void ZQ_Device::AddTool(ZQ_MonoDeviceTool& view) { m_ToolList.push_back(std::make_unique<ZQ_DeviceTool>(*this, view)); }
+
+// ---- what lies there
+
+template <class Accepts>
+std::vector<ZQ_DeviceTool*> ZQ_Device::ToolsThat(Accepts accepts) const
+{
+    std::vector<ZQ_DeviceTool*> tools;
+    for (const auto& slot : m_ToolList)
+        if (accepts(*slot)) tools.push_back(slot.get());
+    return tools;
+}
+
+std::vector<ZQ_DeviceTool*> ZQ_Device::FindToolsHaveFood(int foodId) const
+{
+    return ToolsThat([foodId](const ZQ_DeviceTool& slot) { return slot.HaveFood(foodId); });
+}
+
+bool ZQ_Device::CanStorageFood(int foodId) const
+{
+    return std::any_of(m_ToolList.begin(), m_ToolList.end(),
+                       [foodId](const auto& slot) { return slot->CanTakeOneMore(foodId); });
+}
+
+bool ZQ_Device::IsFull() const
+{
+    return std::none_of(m_ToolList.begin(), m_ToolList.end(), [](const auto& slot) {
+        const ZQ_Food* food = slot->GetFood();
+        return slot->CanTakeOneMore(food ? food->Id() : 0);
+    });
+}
+
+ZQ_DeviceTool* ZQ_Device::AddFood(int foodId, int count, FoodArrival how)
+{
+    for (const auto& slot : m_ToolList)
+    {
+        if (!slot->GetFood() && slot->HaveStorage())
+        {
+            auto food = std::make_unique<ZQ_Food>(foodId, Id);
+            if (!food->IsKnown()) return nullptr;
+            slot->OnStorageFood(std::move(food));
+            if (how.stars && slot->GetFood()->View())
+                ZQ_FightMonoRes::PlayEffectOnceAndFollow("eff_star4", slot->GetFood()->View()->GetNode(), 1);
+            if (--count == 0) return slot.get();
+        }
+        if (slot->OnStackFood(foodId, count)) return slot.get();
+    }
+    return nullptr;
+}
+
+// ---- taps
+
+bool ZQ_Device::OnTouchDown(ZQ_DeviceTool& tool, Tap tap)
+{
+    if (tool.OnTouchDown()) return true;
+    if (!Cfg) return false;
+    if (Cfg->p11 == 1 && OfferToOthers(tool)) return true;
+    if (Cfg->p13 < 1) return false;
+    if (tap.isForwarded) return true;
+
+    const ZQ_FightDataManager* run = ZQ_FightManager::Instance().FightData();
+    if (ZQ_Device* linked = run ? run->GetDeviceById(Cfg->p13) : nullptr)
+        linked->OnTouchDownLink();
+    else
+        ZQDebug::LogError(Format("设备:{0}关联了:{1}，但是没有找到该设备，请确认配置表！", Id, Cfg->p13));
+    return true;
+}
+
+bool ZQ_Device::OnTouchDownLink()
+{
+    return std::any_of(m_ToolList.begin(), m_ToolList.end(),
+                       [this](const auto& slot) { return OnTouchDown(*slot, {.isForwarded = true}); });
+}
+
+bool ZQ_Device::OfferToOthers(const ZQ_DeviceTool& tool) const
+{
+    std::vector<ZQ_DeviceTool*> others = ToolsThat([&tool](const ZQ_DeviceTool& slot) { return &slot != &tool; });
+    std::stable_sort(others.begin(), others.end(),
+                     [](const ZQ_DeviceTool* a, const ZQ_DeviceTool* b) { return a->Order() < b->Order(); });
+    return std::any_of(others.begin(), others.end(), [](ZQ_DeviceTool* slot) { return slot->OnTouchDown(); });
+}
+
+// ---- time
+
+void ZQ_Device::OnUpdate(float seconds)
+{
+    for (const auto& slot : m_ToolList) slot->OnUpdate(seconds);
+}
+
+void ZQ_Device::OnUpdatePause(float seconds)
+{
+    if (Cfg && Cfg->m != Enum_CF3_m::Manual) return;
+    for (const auto& slot : m_ToolList) slot->OnUpdatePause(seconds);
+}
+
+void ZQ_Device::RestAllFoodStatus()
+{
+    for (const auto& slot : m_ToolList) slot->RestFoodStatus();
+}
+
+void ZQ_Device::PlayerUpgradeEffect() const
+{
+    for (const auto& slot : m_ToolList)
+        if (slot->View()) ZQ_FightMonoRes::PlayEffectOnce("eff_star1", slot->View()->GetNode(), 1.5f);
+}

@@ -1,0 +1,232 @@
+#include "level/engine/cooking/ZQ_DeviceTool.h"
+
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/kitchen/ZQ_FoodAni.h"
+#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "level/view/kitchen/ZQ_MonoFood.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+
+namespace
+{
+bool IsUsing(Enum_CD0_GConfig_data booster)
+{
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    return run && run->IsUsingItem(booster);
+}
+} // namespace
+
+ZQ_DeviceTool::ZQ_DeviceTool(ZQ_Device& device, ZQ_MonoDeviceTool& view) : m_Device(device), m_ToolObject(&view)
+{
+    view.Bind(*this);
+    m_Progressbar.HangAt(view.Progressbar());
+}
+
+ZQ_DeviceTool::~ZQ_DeviceTool() = default;
+
+ZQ_MonoDeviceTool* ZQ_DeviceTool::View() const { return m_ToolObject; }
+int ZQ_DeviceTool::Order() const { return m_ToolObject ? m_ToolObject->Order() : 0; }
+bool ZQ_DeviceTool::HaveStorage() const { return m_ToolObject && m_ToolObject->Storage(); }
+
+bool ZQ_DeviceTool::CanTakeOneMore(int foodId) const
+{
+    if (!m_Food) return HaveStorage();
+    const ZQ_MonoFood* stack = HaveFood(foodId) ? m_Food->View() : nullptr;
+    return stack && stack->IsStackable() && stack->StackCount < m_Food->GetMaxSize();
+}
+
+bool ZQ_DeviceTool::CanCook(const CF5& recipe) const
+{
+    const bool takesNoTime = recipe.ts1 < 1;
+    return m_Food ? takesNoTime && CanTakeOneMore(recipe.fr) : HaveStorage();
+}
+
+// ---- food comes
+
+void ZQ_DeviceTool::OnStorageFood(std::unique_ptr<ZQ_Food> food)
+{
+    m_Food = std::move(food);
+    m_Food->PutOn(*this);
+    m_Status = ZQ_DeviceTool_Status::Cooking1_DonePre;
+    m_Food->OnUpdateMonoFood({.popsIn = true});
+}
+
+bool ZQ_DeviceTool::OnStackFood(int foodId, int count)
+{
+    if (!m_Food || !CanTakeOneMore(foodId)) return false;
+    ZQ_MonoFood* stack = m_Food->View();
+    stack->StackCount = std::min(stack->StackCount + count, m_Food->GetMaxSize());
+    stack->Init();
+    return true;
+}
+
+void ZQ_DeviceTool::OnStartCookingNewFood(std::unique_ptr<ZQ_Food> food)
+{
+    m_Food = std::move(food);
+    m_Food->PutOn(*this);
+    if (m_Food->Cooking1Time() < 1) return Finish({.pop = true});
+    m_Status = ZQ_DeviceTool_Status::Cooking1;
+    m_Food->OnUpdateMonoFood();
+    const ZQ_MonoFood* view = m_Food->View();
+    if (const ZQ_FoodAni* movement = view ? view->GetNode().GetBelow<ZQ_FoodAni>() : nullptr)
+        movement->SetAnimationDuration(static_cast<float>(m_Food->Cooking1Time()));
+}
+
+void ZQ_DeviceTool::OnChangeFood(int targetId)
+{
+    if (!m_Food) return;
+    m_Food->ChangeFood(targetId);
+    m_Status = ZQ_DeviceTool_Status::Cooking1_DonePre;
+}
+
+bool ZQ_DeviceTool::OnGenerateFood(int foodId)
+{
+    ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run || !run->OnGenerateNewFood(this, foodId)) return false;
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TapCookFood);
+    return true;
+}
+
+// ---- taps
+
+bool ZQ_DeviceTool::OnTouchDown()
+{
+    if (m_Food && TheLevel().OnTriggerFoodServe(*m_Food)) return true;
+    if (!m_Device.Cfg) return false;
+    DoTouchOnceAction();
+    if (m_Food && TheLevel().OnTriggerFoodCooking(this, *m_Food)) return true;
+    const CF3& cfg = *m_Device.Cfg;
+    return cfg.m == Enum_CF3_m::Manual && std::any_of(cfg.CreateFoodList.begin(), cfg.CreateFoodList.end(),
+                                                      [this](int food) { return OnGenerateFood(food); });
+}
+
+void ZQ_DeviceTool::DoTouchOnceAction()
+{
+    if (m_TouchOnceAction)
+    {
+        m_Device.TouchActionOnceAll = false;
+        return std::exchange(m_TouchOnceAction, {})();
+    }
+    if (!std::exchange(m_Device.TouchActionOnceAll, false)) return;
+    for (const auto& slot : m_Device.Tools()) std::exchange(slot->m_TouchOnceAction, {})();
+}
+
+void ZQ_DeviceTool::OnSimTouchDown()
+{
+    if (m_ToolObject) m_ToolObject->OnSimTouchDown();
+    OnTouchDown();
+}
+
+// ---- time
+
+void ZQ_DeviceTool::OnUpdate(float seconds)
+{
+    using Status = ZQ_DeviceTool_Status;
+    DropWhatIsGone();
+    if (m_ToolObject) m_ToolObject->OnUpdate();
+    if (m_Status == Status::Idle) return ProduceByItself();
+    if (!m_Food) return BeIdle();
+    switch (m_Status)
+    {
+    case Status::Idle: break;
+    case Status::Cooking1: return OnUpdateCooking1(seconds);
+    case Status::Cooking1_DonePre:
+        m_Food->OnUpdate(seconds);
+        m_Status = Status::Cooking1_Done;
+        break;
+    case Status::Cooking1_Done: OnUpdateItemAutoServe(); return OnUpdateCooking1_Done(seconds);
+    case Status::Cooking2: OnUpdateItemAutoServe(); return OnUpdateCooking2(seconds);
+    case Status::Cooking2_Done: m_Food->OnUpdate(seconds); break;
+    }
+}
+
+void ZQ_DeviceTool::DropWhatIsGone()
+{
+    if (!m_Food || !m_Food->IsGone() || m_Food->GuideDestory) return;
+    const std::unique_ptr<ZQ_Food> gone = std::move(m_Food);
+    gone->OnDestory();
+}
+
+void ZQ_DeviceTool::BeIdle()
+{
+    m_Status = ZQ_DeviceTool_Status::Idle;
+    m_Progressbar.Hide();
+}
+
+void ZQ_DeviceTool::ProduceByItself()
+{
+    if (!m_Device.Cfg || m_Device.Cfg->m == Enum_CF3_m::Manual) return;
+    const CF3& cfg = *m_Device.Cfg;
+    const bool fillsAnother = cfg.m == Enum_CF3_m::AutoUntilDeviceID1Full;
+    if (fillsAnother)
+    {
+        const ZQ_FightDataManager* run = TheLevel().FightData();
+        const ZQ_Device* other = run ? run->GetDeviceById(cfg.m1) : nullptr;
+        if (!other || other->IsFull()) return;
+    }
+    for (const int food : cfg.CreateFoodList)
+        if (OnGenerateFood(food) && fillsAnother) return;
+}
+
+void ZQ_DeviceTool::OnUpdateCooking1(float seconds)
+{
+    m_Food->OnUpdate(seconds);
+    if (IsUsing(Enum_CD0_GConfig_data::InstantCook)) return Finish({.stars = true});
+    m_Progressbar.OnUpdateCooking1(m_Food->Cooking1Progress());
+    if (m_Food->Cooking1Progress() >= 100) Finish({.pop = true});
+}
+
+void ZQ_DeviceTool::Finish(ZQ_Food::Celebration how)
+{
+    m_Food->FoodCooked(how);
+    m_Status = ZQ_DeviceTool_Status::Cooking1_DonePre;
+    m_Progressbar.Hide();
+}
+
+void ZQ_DeviceTool::OnUpdateCooking1_Done(float seconds)
+{
+    m_Food->SpeedUp(1);
+    m_Food->OnUpdate(seconds);
+    if (!m_Food->CanCooking2()) return;
+    m_Status = ZQ_DeviceTool_Status::Cooking2;
+    m_Food->StartAgain();
+    m_Progressbar.Hide();
+}
+
+void ZQ_DeviceTool::OnUpdateCooking2(float seconds)
+{
+    m_Food->OnUpdate(seconds);
+    if (m_Food->IsSafe()) return m_Progressbar.UpdateProgressBarCooking2SuperCook();
+    if (IsUsing(Enum_CD0_GConfig_data::UltraCooker)) m_Food->KeepSafe();
+    m_Progressbar.OnUpdateCooking2(m_Food->Cooking2Progress());
+    if (m_Food->Cooking2Progress() < 100) return;
+    m_Food->FoodOverCooked();
+    m_Status = ZQ_DeviceTool_Status::Cooking2_Done;
+    m_Progressbar.Hide();
+    TheLevel().OnTriggerCondition(Enum_CF2_1_lc::Burnt);
+}
+
+void ZQ_DeviceTool::OnUpdateItemAutoServe()
+{
+    if (IsUsing(Enum_CD0_GConfig_data::AutoServing) && m_Food->CanServe()) TheLevel().ServeFood(*m_Food);
+}
+
+// What was just done gets onto its way to being burnt, but no further while the player looks at a dialog.
+void ZQ_DeviceTool::OnUpdatePause(float seconds)
+{
+    DropWhatIsGone();
+    if (m_Food && m_Status == ZQ_DeviceTool_Status::Cooking1_Done) OnUpdateCooking1_Done(seconds);
+    if (m_ToolObject) m_ToolObject->OnUpdate();
+    if (m_Food)
+        m_Food->OnUpdateMonoFood();
+    else
+        BeIdle();
+}
+
+void ZQ_DeviceTool::RestFoodStatus()
+{
+    const bool isBurnt = m_Status == ZQ_DeviceTool_Status::Cooking2_Done;
+    if (!m_Food || (!isBurnt && m_Status != ZQ_DeviceTool_Status::Cooking2)) return;
+    m_Food->Restore();
+    m_Status = ZQ_DeviceTool_Status::Cooking2;
+}

@@ -1,0 +1,211 @@
+#include "level/engine/cooking/ZQ_Food.h"
+
+#include "engine/base/Format.h"
+#include "framework/core/ZQDebug.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "level/view/kitchen/ZQ_MonoFood.h"
+#include "level/view/kitchen/ZQ_MonoFoodAni.h"
+#include "level/view/root/ZQ_FightLvMono.h"
+#include "level/view/root/ZQ_FightMono.h"
+#include "level/view/root/ZQ_FightMonoRes.h"
+
+namespace
+{
+const CF4* RowOf(int id)
+{
+    const ZQ_FightConfig* config = TheLevel().FightConfig();
+    return config ? config->GetFoodCfgById(id) : nullptr;
+}
+} // namespace
+
+ZQ_Food::ZQ_Food(int id, int deviceId) : m_id(id), m_deviceId(deviceId), m_Cfg(RowOf(id)) {}
+
+ZQ_DeviceTool* ZQ_Food::Slot() const { return m_DeviceTool; }
+ZQ_MonoFood* ZQ_Food::View() const { return m_FoodObject; }
+void ZQ_Food::PutOn(ZQ_DeviceTool& slot) { m_DeviceTool = &slot; }
+
+int ZQ_Food::GetMaxSize() const
+{
+    const ZQ_FightConfig* config = TheLevel().FightConfig();
+    return std::max(1, config ? config->GetDynamicParamInt("sc", m_id) : 1);
+}
+
+// ---- over the fire
+
+void ZQ_Food::SetRecipe(const CF5& recipe)
+{
+    m_Recipe = &recipe;
+    m_CookingTime = 0;
+}
+
+float ZQ_Food::Cooking1Progress() const
+{
+    return Cooking1Time() > 0 ? std::min(100.0f, m_CookingTime * 100 / static_cast<float>(Cooking1Time())) : 100;
+}
+
+float ZQ_Food::Cooking2Progress() const
+{
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run) return 0;
+    const float burnt = static_cast<float>(run->Cook2TimeSeconds()) * 1000;
+    return m_CookingTime >= burnt ? 100 : m_CookingTime * 100 / burnt;
+}
+
+void ZQ_Food::SetCooking2ProgressGuideCookout()
+{
+    constexpr float Left = 2000;
+    if (const ZQ_FightDataManager* run = TheLevel().FightData())
+        m_CookingTime = static_cast<float>(run->Cook2TimeSeconds()) * 1000 - Left;
+}
+
+void ZQ_Food::OnUpdate(float seconds)
+{
+    if (m_IsDiscardFlag) return;
+    OnUpdateMonoFood();
+    m_GuideSpeedup = std::max(1.0f, m_GuideSpeedup);
+    m_CookingTime = m_SuperCookFlag ? 0 : m_CookingTime + seconds * 1000 * m_GuideSpeedup;
+}
+
+void ZQ_Food::Become(int id)
+{
+    m_id = id;
+    m_Cfg = RowOf(id);
+    m_CookingTime = 0;
+}
+
+void ZQ_Food::FoodCooked(Celebration how)
+{
+    m_TriggerPlayParticalEffect |= how.stars;
+    m_RestoreId = 0;
+    if (m_Recipe) Become(m_Recipe->fr);
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    m_SuperCookFlag = run && run->IsUsingItem(Enum_CD0_GConfig_data::UltraCooker);
+    if (m_Recipe && m_Recipe->td > 0)
+        SendTo(*m_Recipe);
+    else
+        OnUpdateMonoFood({.popsIn = how.pop || !m_Recipe});
+}
+
+// What finds no room there is lost, as when a cook pours into a full glass.
+void ZQ_Food::SendTo(const CF5& recipe)
+{
+    if (recipe.td == m_deviceId) return ChangeFood(recipe.fr);
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    ZQ_Device* device = run ? run->GetDeviceById(recipe.td) : nullptr;
+    if (!device) return;
+    if (device->CanStorageFood(recipe.fr))
+        device->AddFood(recipe.fr, std::max(1, recipe.frc), {.stars = m_TriggerPlayParticalEffect});
+    TriggerDestory();
+}
+
+void ZQ_Food::FoodOverCooked()
+{
+    if (!m_Cfg) return;
+    m_RestoreId = m_id;
+    Become(m_Cfg->d);
+    OnUpdateMonoFood();
+}
+
+void ZQ_Food::Restore()
+{
+    if (m_RestoreId > 0) ChangeFood(std::exchange(m_RestoreId, 0));
+    m_CookingTime = 0;
+}
+
+void ZQ_Food::ChangeFood(int id, int foodCount)
+{
+    m_Recipe = nullptr;
+    Become(id);
+    OnUpdateMonoFood({.popsIn = true, .count = foodCount, .isNew = true});
+}
+
+// ---- gone
+
+bool ZQ_Food::TakeOneFromStack()
+{
+    if (!m_FoodObject || !m_FoodObject->IsStackable() || m_FoodObject->StackCount <= 1) return false;
+    m_FoodObject->StackCount--;
+    m_FoodObject->Init();
+    return true;
+}
+
+void ZQ_Food::TriggerDestory(Action<> completed)
+{
+    if (TakeOneFromStack()) return completed();
+    m_OnTriggerDestoryCompleted = std::move(completed);
+    m_IsDestoryFlag = true;
+}
+
+void ZQ_Food::TriggerServe() { m_IsServeFlag = !TakeOneFromStack(); }
+
+bool ZQ_Food::TriggerDiscard()
+{
+    if (!m_Cfg || m_Cfg->t != 1) return false;
+    m_IsDiscardFlag = true;
+    return true;
+}
+
+void ZQ_Food::OnDestory()
+{
+    if (m_FoodObject) m_FoodObject->GetNode().Destroy();
+    std::exchange(m_OnTriggerDestoryCompleted, {})();
+}
+
+// ---- taps
+
+void ZQ_Food::SetTouchActionOnce(Action<> action, bool all)
+{
+    m_TouchOnceAction = std::move(action);
+    if (!m_DeviceTool) return;
+    m_DeviceTool->SetTouchOnceAction({this, &ZQ_Food::OnTouchAction});
+    if (all) m_DeviceTool->Device().TouchActionOnceAll = true;
+}
+
+void ZQ_Food::OnTouchAction() { std::exchange(m_TouchOnceAction, {})(); }
+
+// ---- how it looks
+
+void ZQ_Food::OnUpdateMonoFood(FoodLook look)
+{
+    if (m_FoodObject && m_FoodObject->Id != m_id) m_FoodObject->GetNode().Destroy();
+    const bool isMissing = !m_FoodObject;
+    if (isMissing) MakeView();
+    if (!m_FoodObject || (!isMissing && !look.isNew)) return;
+
+    Node& node = m_FoodObject->GetNode();
+    m_FoodObject->StackCount = look.count;
+    m_FoodObject->Init();
+    if (look.popsIn) node.GetOrAdd<ZQ_MonoFoodAni>();
+    node.SetActive(true);
+    if (isMissing)
+    {
+        OnPlayEffect();
+        ZQ_FightDataManager::PlayFoodSound(m_Cfg);
+    }
+    if (std::exchange(m_TriggerPlayParticalEffect, false))
+        ZQ_FightMonoRes::PlayEffectOnceAndFollow("eff_star4", node, 1);
+}
+
+void ZQ_Food::MakeView()
+{
+    const ZQ_MonoDeviceTool* place = m_DeviceTool ? m_DeviceTool->View() : nullptr;
+    const ZQ_FightMono* view = TheLevel().FightMono();
+    if (!place || !place->Storage() || !view || !view->Looks()) return;
+    const Node* original = view->Looks()->GetFoodById(m_id);
+    if (!original) return;
+    Node& node = original->Copy(&place->Storage()->GetNode());
+    node.SetName(std::to_string(m_id));
+    node.SetLocalPosition({});
+    m_FoodObject = &node.GetOrAdd<ZQ_MonoFood>();
+    m_FoodObject->Id = m_id;
+    m_FoodObject->Bind(*this);
+}
+
+// Steam, a sparkle: what the food always has with it.
+void ZQ_Food::OnPlayEffect() const
+{
+    if (!m_Cfg || m_Cfg->cef.empty()) return;
+    if (!ZQ_FightMonoRes::PlayEffect(m_Cfg->cef, m_FoodObject->GetNode()))
+        ZQDebug::LogWarning(Format("食物{0},特效配置[{1}]不存在", m_Cfg->id, m_Cfg->cef));
+}

@@ -1,0 +1,40 @@
+#include "level/engine/tables/CF0_6.h"
+
+#include "engine/base/Format.h"
+#include "engine/base/Log.h"
+#include "engine/base/Random.h"
+#include "engine/scene/FieldValue.h"
+
+std::string CF0_6::RandomIdle() const
+{
+    std::vector<std::string_view> idles = SplitList(p12, ',');
+    std::erase(idles, "");
+    return idles.empty() ? "" : std::string(idles[Random::Int(0, static_cast<int>(idles.size()))]);
+}
+
+void CF0_6::Describe(Columns& has)
+{
+    has.Key("id", id);
+    has.Column("p1", p1);
+    has.Column("p2", p2);
+    has.Column("p3", p3);
+    has.Column("p11", p11);
+    has.Column("p12", p12);
+    has.Column("p21", p21);
+    has.Column("p22", p22);
+    has.Column("p31", p31);
+    has.Column("p32", p32);
+    has.Column("p41", p41);
+}
+
+void CF0_6::Helper::CacheData()
+{
+    for (const CF0_6& row : data)
+        if (GetConfigById(row.id) != &row) Log::Warning(Format("CF0_6 重复数据！ID:{0}", row.id));
+}
+
+const CF0_6* CF0_6::Helper::GetConfigById(int id) const
+{
+    const auto found = std::ranges::find(data, id, &CF0_6::id);
+    return found == data.end() ? nullptr : &*found;
+}

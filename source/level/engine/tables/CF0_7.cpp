@@ -1,0 +1,72 @@
+#include "level/engine/tables/CF0_7.h"
+
+#include "engine/base/Format.h"
+#include "engine/base/Log.h"
+
+void CF0_7::Describe(Columns& has)
+{
+    using Kind = Enum_CF0_7_t;
+    const bool isCombo = t == Kind::ComboDefault || t == Kind::ComboKitchen, isSpecial = t == Kind::SpecialCustomer;
+    const Rule coins = Between(0, 999), customer = isSpecial ? Between(900, 999) : InTable("CF0_6");
+
+    has.Key("id", id);
+    has.Column("t", t);
+    has.Optional("p1", p1, InTable("MapWorldConfig"));
+    has.Optional("p2", p2, InTable("MapKitchenConfig.kitchen"));
+    has.Column("p3", p3, isCombo ? coins : Between(0, 99));
+    has.Column("p4", p4, isCombo ? coins : Between(0, 100));
+    has.Column("p5", p5, isCombo ? coins : Between(0, 99));
+    has.Column("p6", p6, isCombo ? coins : Between(p5, 99));
+    has.Column("p7", p7, coins);
+    has.Optional("s1", CustomerIdList, customer);
+}
+
+void CF0_7::Helper::CacheData()
+{
+    m_Cfg.clear();
+    for (const CF0_7& row : data)
+    {
+        std::string_view what;
+        Place place{row.t, row.p1, row.p2, 0};
+        switch (row.t)
+        {
+        case Enum_CF0_7_t::Undefined: continue;
+        case Enum_CF0_7_t::CustomerDefault:
+        case Enum_CF0_7_t::ComboDefault: m_Cfg[{row.t, 0, 0, 0}] = &row; continue;
+        case Enum_CF0_7_t::CustomerKitchen: what = "顾客配置"; break;
+        case Enum_CF0_7_t::ComboKitchen: what = "连击配置"; break;
+        case Enum_CF0_7_t::SpecialCustomer:
+            what = "特殊顾客配置";
+            std::get<3>(place) = row.p3;
+            break;
+        }
+        if (!m_Cfg.try_emplace(place, &row).second) Log::Warning(Format("[{0}]CF0_7 重复数据！ID:{1}", what, row.id));
+    }
+}
+
+const CF0_7* CF0_7::Helper::GetComboConfig(int worldId, int kitchenId) const
+{
+    const CF0_7* own = Find({Enum_CF0_7_t::ComboKitchen, worldId, kitchenId, 0});
+    return own ? own : Find({Enum_CF0_7_t::ComboDefault, 0, 0, 0});
+}
+
+const CF0_7* CF0_7::Helper::GetCustomerConfigById(int worldId, int kitchenId) const
+{
+    const CF0_7* own = Find({Enum_CF0_7_t::CustomerKitchen, worldId, kitchenId, 0});
+    return own ? own : Find({Enum_CF0_7_t::CustomerDefault, 0, 0, 0});
+}
+
+const CF0_7* CF0_7::Helper::GetSpecialCustomerConfigById(int worldId, int kitchenId, int level) const
+{
+    constexpr Enum_CF0_7_t Kind = Enum_CF0_7_t::SpecialCustomer;
+    for (const Place& place :
+         {Place{Kind, worldId, kitchenId, level}, {Kind, worldId, kitchenId, 0}, {Kind, worldId, 0, 0}})
+        if (const CF0_7* row = Find(place)) return row;
+    return nullptr;
+}
+
+const CF0_7* CF0_7::Helper::Find(const Place& place) const
+{
+    const auto found = m_Cfg.find(place);
+    return found == m_Cfg.end() ? nullptr : found->second;
+}

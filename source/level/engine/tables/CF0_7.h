@@ -1,0 +1,51 @@
+#pragma once
+
+#include "config/Rules.h"
+#include "level/engine/tables/LevelTable.h"
+
+#include <map>
+#include <tuple>
+
+NAMED_ENUM(Enum_CF0_7_t, Undefined = 0, CustomerDefault = 1, CustomerKitchen = 2, ComboDefault = 11, ComboKitchen = 12,
+           SpecialCustomer = 21)
+
+// Who eats where, and what combos bring there. What has no row for a kitchen is as in the default one.
+struct CF0_7
+{
+    int id = 0;
+    Enum_CF0_7_t t{};
+    int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0;
+    std::vector<int> CustomerIdList; // column s1
+
+    // Of combos, in coins.
+    int Combo3() const { return p3; }
+    int Combo4() const { return p4; }
+    int Combo5() const { return p5; }
+    int FoodPrice() const { return p6; } // a dish, where dishes are the goal
+    int GoodPrice() const { return p7; } // where likes are
+
+    void Describe(Columns& has);
+
+    class Helper;
+};
+
+class CF0_7::Helper final : public LevelTable<CF0_7>
+{
+public:
+    static Helper& DataInstance() { return Singletons::The<Helper>(); }
+
+    void CacheData() override;
+
+    // None when the table has no default either.
+    const CF0_7* GetComboConfig(int worldId, int kitchenId) const;
+    const CF0_7* GetCustomerConfigById(int worldId, int kitchenId) const;
+    // The level's row, else the kitchen's, else the world's, else none.
+    const CF0_7* GetSpecialCustomerConfigById(int worldId, int kitchenId, int level) const;
+
+private:
+    using Place = std::tuple<Enum_CF0_7_t, int, int, int>; // kind, world, kitchen, level
+
+    const CF0_7* Find(const Place& place) const;
+
+    std::map<Place, const CF0_7*> m_Cfg;
+};

@@ -1,0 +1,131 @@
+#include "level/engine/tables/CF1.h"
+
+#include "engine/base/Format.h"
+#include "engine/base/Log.h"
+
+void CF1::Describe(Columns& has)
+{
+    using Kind = Enum_CF1_p;
+    const Rule key = Between(1, 99999), seconds = Between(0, 600), percent = Between(0, 100), level = Between(0, 3);
+    const Rule device = InTable("CF3"), food = InTable("CF4"), pool = InTable("CF1.p1");
+
+    std::array<Rule, 11> may; // by the column's number
+    const auto columnsAre = [&may](std::initializer_list<Rule> rules) { std::ranges::copy(rules, may.begin() + 1); };
+    switch (p)
+    {
+    case Kind::DishPriceForDishGoal:
+    case Kind::DishPriceForLikeGoal:
+    case Kind::FastServeInterval:
+    case Kind::FastServePatience: columnsAre({key}); break;
+    case Kind::CustomerRefreshDifficulty: columnsAre({key, seconds, seconds, Between(1, 60000)}); break;
+    case Kind::FirstCustomerTime: columnsAre({key, seconds}); break;
+    case Kind::CustomerSpeed: columnsAre({key, Between(0, 20), Between(0, 20)}); break;
+    case Kind::PatienceDifficulty: columnsAre({key, Between(1, 600), percent, percent, ZeroOrOne}); break;
+    case Kind::BurnDifficulty: columnsAre({key, Between(1, 600)}); break;
+    case Kind::RandomDishPool: columnsAre({key, IsFoodIdPool(p2) ? pool : food, Between(1, 999)}); break;
+    case Kind::CustomerPool: columnsAre({key, {}, {}, food, food, food, Between(1, 99), pool, Between(1, 3)}); break;
+    case Kind::InitialDeviceLevel:
+    case Kind::DeviceMinLevelAfterUnlock: columnsAre({device, level}); break;
+    case Kind::InitialFoodLevel:
+    case Kind::FoodMinLevelAfterUnlock: columnsAre({food, level}); break;
+    case Kind::NewDishStrongGuide:
+    case Kind::NewDishWeakGuide: columnsAre({InTable("CF2_1.lv"), device, food, {}, {}, {}, food, ZeroOrOne}); break;
+    }
+
+    has.Key("id", id);
+    has.Column("p", p);
+    has.Column("p1", p1, may[1]);
+    if (p == Kind::NewDishStrongGuide || p == Kind::NewDishWeakGuide)
+        has.Optional("p2", p2, may[2]);
+    else
+        has.Column("p2", p2, may[2]);
+    has.Optional("p3", p3, may[3]);
+    has.Optional("p4", p4, may[4]);
+    has.Optional("p5", p5, may[5]);
+    has.Optional("p6", p6, may[6]);
+    has.Optional("p7", p7, may[7]);
+    has.Optional("p8", p8, may[8]);
+    has.Optional("p9", p9, may[9]);
+    has.Optional("p10", p10, may[10]);
+}
+
+void CF1::Helper::CacheData()
+{
+    m_Cfg.clear();
+    m_Pools.clear();
+    m_LastGroup.clear();
+    for (const CF1& row : data) Add(row);
+}
+
+void CF1::Helper::Add(const CF1& row)
+{
+    bool isOne = true;
+    switch (row.p)
+    {
+    case Kind::RandomDishPool:
+    case Kind::CustomerPool: return AddToPool(row);
+    case Kind::NewDishStrongGuide:
+    case Kind::NewDishWeakGuide: isOne = false; break;
+    case Kind::CustomerRefreshDifficulty:
+    case Kind::FirstCustomerTime:
+    case Kind::CustomerSpeed:
+    case Kind::PatienceDifficulty:
+    case Kind::BurnDifficulty:
+    case Kind::InitialDeviceLevel:
+    case Kind::InitialFoodLevel:
+    case Kind::DeviceMinLevelAfterUnlock:
+    case Kind::FoodMinLevelAfterUnlock: break;
+    default:
+        if (Rows& rows = m_Cfg[{row.p, 0}]; rows.empty()) return rows.push_back(&row);
+        return Log::Warning(Format("CF1 重复数据！ID:{0},P1:{1}", row.id, row.p1));
+    }
+    if (row.p1 < 1) return Log::Warning(Format("CF1 [{0}]数据错误！ID:{1}", NameOf(row.p), row.id));
+    Rows& rows = m_Cfg[{row.p, row.p1}];
+    if (isOne && !rows.empty())
+        return Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.p), row.id, row.p1));
+    rows.push_back(&row);
+}
+
+void CF1::Helper::AddToPool(const CF1& row)
+{
+    if (row.p1 < 1) return;
+    Groups& groups = m_Pools[{row.p, row.p1}];
+    const auto [last, isFirst] = m_LastGroup.try_emplace(row.p, row.p10);
+    if (groups.empty() || last->second != row.p10) groups.emplace_back();
+    groups.back().push_back(&row);
+    last->second = row.p10;
+}
+
+CF1::Helper::Row CF1::Helper::Find(Kind kind, int key) const
+{
+    const Rows& rows = RowsOf(kind, key);
+    return rows.empty() ? nullptr : rows.front();
+}
+
+const CF1::Helper::Rows& CF1::Helper::RowsOf(Kind kind, int key) const
+{
+    static const Rows none;
+    const auto found = m_Cfg.find({kind, key});
+    return found == m_Cfg.end() ? none : found->second;
+}
+
+const CF1::Helper::Groups& CF1::Helper::GroupsOf(Kind kind, int key) const
+{
+    static const Groups none;
+    const auto found = m_Pools.find({kind, key});
+    return found == m_Pools.end() ? none : found->second;
+}
+
+CF1::Helper::Rows CF1::Helper::AllOf(Kind kind) const
+{
+    Rows rows;
+    for (const CF1& row : data)
+        if (row.p == kind && Find(kind, row.p1) == &row) rows.push_back(&row);
+    return rows;
+}
+
+int CF1::Helper::LevelIn(Kind kind, int id) const
+{
+    const Row row = Find(kind, id);
+    return row ? row->p2 : 0;
+}

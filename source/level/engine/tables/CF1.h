@@ -1,0 +1,77 @@
+#pragma once
+
+#include "config/Rules.h"
+#include "level/engine/tables/LevelTable.h"
+
+#include <map>
+
+NAMED_ENUM(Enum_CF1_p, DishPriceForDishGoal = 1, DishPriceForLikeGoal = 2, CustomerRefreshDifficulty = 11,
+           FirstCustomerTime = 12, CustomerSpeed = 13, FastServeInterval = 15, FastServePatience = 16,
+           PatienceDifficulty = 21, BurnDifficulty = 22, RandomDishPool = 31, CustomerPool = 32,
+           InitialDeviceLevel = 201, InitialFoodLevel = 202, DeviceMinLevelAfterUnlock = 205,
+           FoodMinLevelAfterUnlock = 206, NewDishStrongGuide = 290, NewDishWeakGuide = 291)
+
+// How a kitchen treats its cooks: prices, patience, who comes and what they order. The kind `p` says what a row is
+// about, and with it what its numbers mean; `p1` is mostly its name among its kind, by which levels choose it.
+struct CF1
+{
+    int id = 0;
+    Enum_CF1_p p{};
+    int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0, p8 = 0, p9 = 0, p10 = 0;
+
+    void Describe(Columns& has);
+
+    class Helper;
+};
+
+// In a pool of dishes, other numbers than a dish's name another pool.
+constexpr bool IsFoodIdPool(int id) { return id > 0 && (id < 1000 || id > 9999); }
+
+class CF1::Helper final : public LevelTable<CF1>
+{
+public:
+    using Row = const CF1*; // none when there is no such row
+    using Rows = std::vector<Row>;
+    using Groups = std::vector<Rows>; // rows that follow each other and have the same p10
+
+    void CacheData() override;
+
+    // The only row of its kind: prices, and what counts as fast.
+    Row GetCfg(Enum_CF1_p kind) const { return Find(kind, 0); }
+
+    // What levels choose by their columns h2, h11, h21, h1 and h1a.
+    Row GetParam2(int key) const { return Find(Enum_CF1_p::CustomerRefreshDifficulty, key); }
+    Row GetFirstCustomer(int key) const { return Find(Enum_CF1_p::FirstCustomerTime, key); }
+    Row GetCustomerSpeedCfg(int key) const { return Find(Enum_CF1_p::CustomerSpeed, key); }
+    Row GetParam1(int key) const { return Find(Enum_CF1_p::PatienceDifficulty, key); }
+    Row GetOvercookParam(int key) const { return Find(Enum_CF1_p::BurnDifficulty, key); }
+
+    const Groups& GetParamFood(int poolId) const { return GroupsOf(Enum_CF1_p::RandomDishPool, poolId); }
+    const Groups& GetParam3(int poolId) const { return GroupsOf(Enum_CF1_p::CustomerPool, poolId); }
+
+    // The steps that teach a level's new dish, with and without a hold.
+    const Rows& GetGuide1ListbyLv(int lv) const { return RowsOf(Enum_CF1_p::NewDishStrongGuide, lv); }
+    const Rows& GetGuide2ListbyLv(int lv) const { return RowsOf(Enum_CF1_p::NewDishWeakGuide, lv); }
+
+    // The levels with which devices and foods begin (in p2 of the rows), and the least ones they have later.
+    Rows InitialDevices() const { return AllOf(Enum_CF1_p::InitialDeviceLevel); }
+    Rows InitialFoods() const { return AllOf(Enum_CF1_p::InitialFoodLevel); }
+    int GetDeviceMinLv(int deviceId) const { return LevelIn(Enum_CF1_p::DeviceMinLevelAfterUnlock, deviceId); }
+    int GetFoodMinLv(int foodId) const { return LevelIn(Enum_CF1_p::FoodMinLevelAfterUnlock, foodId); }
+
+private:
+    using Kind = Enum_CF1_p;
+    using Key = std::pair<Kind, int>; // and p1; 0 where the kind has a single row
+
+    void Add(const CF1& row);
+    void AddToPool(const CF1& row);
+    Row Find(Kind kind, int key) const;
+    const Rows& RowsOf(Kind kind, int key) const;
+    const Groups& GroupsOf(Kind kind, int key) const;
+    Rows AllOf(Kind kind) const;
+    int LevelIn(Kind kind, int id) const;
+
+    std::map<Key, Rows> m_Cfg;
+    std::map<Key, Groups> m_Pools;
+    std::map<Kind, int> m_LastGroup; // the p10 of each kind's last row
+};

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "config/Rules.h"
+#include "level/engine/tables/LevelTable.h"
+
+// A step of a recipe: what a food becomes on a device, and after how long.
+struct CF5
+{
+    int id = 0;
+    int f1 = 0;  // the food that comes
+    int did = 0; // the device that takes it; 0: it needs none
+    int dv = 0;  // the level that the device must have; 0: any
+    int fr = 0;  // what becomes of it
+    int frc = 0; // how many at once
+    int td = 0;  // the device that gets them; 0: they stay where they are
+    int ts1 = 0; // how long that takes, in milliseconds
+
+    void Describe(Columns& has)
+    {
+        const Rule food = InTable("CF4"), device = InTable("CF3");
+        has.Key("id", id);
+        has.Column("f1", f1, food);
+        has.Optional("did", did, device);
+        has.Column("dv", dv, Between(0, 3));
+        has.Column("fr", fr, food);
+        has.Optional("frc", frc, Between(1, 99));
+        has.Optional("td", td, device);
+        has.Column("ts1", ts1, Between(0, 60000));
+    }
+
+    class Helper;
+};
+
+// Whoever looks for a step walks over the rows: the first that fits counts.
+class CF5::Helper final : public LevelTable<CF5>
+{
+public:
+    void CacheData() override {}
+};

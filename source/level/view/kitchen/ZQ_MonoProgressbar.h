@@ -1,0 +1,16 @@
+#pragma once
+
+#include "ui/widgets/ZQProgressBarImage.h"
+
+// A bar over a slot: how far the food has cooked, or how soon it burns. Its "BarImage" grows; its "warning", if it has one,
+// burns (or freezes) over the last third.
+class ZQ_MonoProgressbar final : public Component
+{
+public:
+    void Created() override;
+    void OnUpdate(float percent);
+
+private:
+    Ref<ZQProgressBarImage> m_BarImage;
+    Ref<Node> m_warning;
+};

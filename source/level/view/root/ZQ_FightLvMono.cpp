@@ -1,0 +1,134 @@
+#include "level/view/root/ZQ_FightLvMono.h"
+
+#include "engine/base/Format.h"
+#include "engine/base/ReadWhole.h"
+#include "framework/core/ZQDebug.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/root/ZQ_FightMono.h"
+
+void ZQ_FightLvMono::Describe(Description<ZQ_FightLvMono>& is)
+{
+    is.Field("world", &ZQ_FightLvMono::WorldId);
+    is.Field("kitchen", &ZQ_FightLvMono::KitchenId);
+    is.Field("devices", &ZQ_FightLvMono::m_ListDevice);
+    is.Field("foods", &ZQ_FightLvMono::m_ListFood);
+    is.Field("food-icons", &ZQ_FightLvMono::m_ListFoodUI);
+}
+REGISTER_COMPONENT(ZQ_FightLvMono);
+
+// ---- devices
+
+const Node* ZQ_FightLvMono::GetDeviceByIdLv(int id, int lv) const
+{
+    for (int n = lv; n >= 1; n--)
+        if (const Node* look = Find(m_ListDevice, Format("{0}_{1}", id, n))) return look;
+    ZQDebug::LogError(Format("[{0}-{1}]设备ID:{2} 等级:{3} 未找到对应的预制体", WorldId, KitchenId, id, lv));
+    return nullptr;
+}
+
+const Node* ZQ_FightLvMono::GetDeviceUnlock(int id) const
+{
+    if (const Node* look = Find(m_ListDevice, Format("{0}_0", id))) return look;
+    ZQDebug::LogError(Format("[{0}-{1}]设备ID:{2} 未找到未解锁对应的预制体", WorldId, KitchenId, id));
+    return nullptr;
+}
+
+// ---- foods
+
+const Node* ZQ_FightLvMono::FindFirst(const Node* list, const std::vector<std::string>& names)
+{
+    for (const std::string& name : names)
+        if (const Node* look = Find(list, name)) return look;
+    return nullptr;
+}
+
+const Node* ZQ_FightLvMono::GetFoodByIdLv(int id, int lv, const CF4& cfg, int stackcount, const std::string& ex) const
+{
+    const std::vector<std::string> names = GetFoodAssetsList(id, lv, cfg, stackcount, ex);
+    if (const Node* look = FindFirst(m_ListFood, names)) return look;
+    std::string all;
+    for (const std::string& name : names) all += (all.empty() ? "" : ",") + name;
+    ZQDebug::LogError(Format("[{0}-{1}]食物ID:{2}, 等级:{3}, 特殊后缀:{4}, 未找到对应的预制体:[{5}]", WorldId,
+                             KitchenId, id, lv, cfg.ri, all));
+    return nullptr;
+}
+
+const Node* ZQ_FightLvMono::GetFoodUIByIdLv(int id, int lv, const CF4& cfg, int stackcount, const std::string& ex) const
+{
+    return FindFirst(m_ListFoodUI, GetFoodAssetsList(id, lv, cfg, stackcount, ex));
+}
+
+Node* ZQ_FightLvMono::ShowPart(Node& node, const Part& part, Place place)
+{
+    node.DestroyChildren();
+    const ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const ZQ_FightLvMono* looks = level.FightMono() ? level.FightMono()->Looks() : nullptr;
+    if (part.id < 1 || !looks) return nullptr;
+
+    const CF4* cfg = level.FightConfig()->GetFoodCfgById(part.id);
+    if (!cfg) ZQDebug::LogError(Format("ZQ_MonoFoodItem.Init, 无法找到食物ID:{0}的配置", part.id));
+    if (!cfg) return nullptr;
+    const int lv = std::max(1, level.FightData()->GetFoodLvById(part.id));
+    const Node* original = place == Place::Order ? looks->GetFoodUIByIdLv(part.id, lv, *cfg, part.stackCount, part.ex)
+                                                 : looks->GetFoodByIdLv(part.id, lv, *cfg, part.stackCount, part.ex);
+    if (!original) return nullptr;
+    Node& look = original->Copy(&node);
+    look.SetName(Format("{0}_{1}", part.id, lv));
+    look.SetLocalPosition({});
+    look.SetActive(true);
+    return &look;
+}
+
+std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const CF4& cfg, int stackcount,
+                                                           const std::string& ex)
+{
+    std::vector<std::string> endings;
+    if (const ZQ_FightDataManager* run = ZQ_FightManager::Instance().FightData())
+        for (int n = lv; n >= 1; n--)
+        {
+            const auto expand = [&](const std::string& pattern) {
+                DoRexList(*run, endings, Format(pattern, n, stackcount));
+            };
+            if (!ex.empty())
+            {
+                if (!cfg.ri.empty()) expand(cfg.ri + "_" + ex);
+                expand(ex);
+                endings.push_back("_" + ex);
+            }
+            if (!cfg.ri.empty()) expand(cfg.ri);
+        }
+    else
+        ZQDebug::LogError("GetFoodByIdLv, ZQ_FightManager.Instance.FightData is null!");
+
+    std::vector<std::string> names;
+    for (const std::string& ending : endings)
+        for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}{2}", id, n, ending));
+    for (const std::string& ending : endings) names.push_back(Format("{0}{1}", id, ending));
+    for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}_{2}", id, n, stackcount));
+    for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}", id, n));
+    return names;
+}
+
+void ZQ_FightLvMono::DoRexList(const ZQ_FightDataManager& run, std::vector<std::string>& rexList,
+                               const std::string& exstr)
+{
+    std::string ending, before;
+    for (const std::string_view part : SplitList(exstr, '_'))
+    {
+        int id = 0;
+        const bool isLevel = part == "lv" || part == "LV" || part == "Lv" || part == "lV";
+        if (!isLevel || !ReadWhole(before, id))
+        {
+            ending += "_" + std::string(part);
+            before = part;
+            continue;
+        }
+        const int foodLv = run.GetFoodLvById(id);
+        for (int k = foodLv > 0 ? foodLv : run.GetDeviceLvById(id); k > 0; k--)
+        {
+            ending += "_" + std::to_string(k);
+            rexList.push_back(ending);
+        }
+        before.clear();
+    }
+}

@@ -1,0 +1,55 @@
+#include "level/view/root/ZQ_FightMonoRes.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/base/Random.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/effects/ZQ_FightFollow.h"
+#include "level/view/root/ZQ_FightMono.h"
+
+#include <cstdlib>
+
+void ZQ_FightMonoRes::Describe(Description<ZQ_FightMonoRes>& is)
+{
+    is.Field("customers", &ZQ_FightMonoRes::m_ListCustomers);
+    is.Field("progressbars", &ZQ_FightMonoRes::m_ListProgressbar);
+    is.Field("effects", &ZQ_FightMonoRes::m_ListEffect);
+}
+REGISTER_COMPONENT(ZQ_FightMonoRes);
+
+const Node* ZQ_FightMonoRes::GetRandomCustomer(int& rid) const
+{
+    rid = 0;
+    if (!m_ListCustomers || m_ListCustomers->Children().empty()) return nullptr;
+    const auto& all = m_ListCustomers->Children();
+    const Node* figure = all[Random::Int(0, static_cast<int>(all.size()))];
+    rid = std::atoi(figure->Name().c_str());
+    return figure;
+}
+
+Node* ZQ_FightMonoRes::PlayEffect(std::string_view name, Node& parent)
+{
+    const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono();
+    const ZQ_FightMonoRes* resources = view ? view->Resources() : nullptr;
+    const Node* original = resources ? resources->GetEffectByName(name) : nullptr;
+    if (!original) return nullptr;
+
+    Node& effect = original->Copy(&parent);
+    constexpr float InFront = -20;
+    effect.SetLocalPosition({0, 0, InFront});
+    effect.SetActive(true);
+    return &effect;
+}
+
+Node* ZQ_FightMonoRes::PlayEffectOnce(std::string_view name, Node& parent, float destorySeconds)
+{
+    Node* effect = PlayEffect(name, parent);
+    if (effect) Tween(*effect).Wait(destorySeconds).OnEnd([effect] { effect->Destroy(); });
+    return effect;
+}
+
+void ZQ_FightMonoRes::PlayEffectOnceAndFollow(std::string_view name, Node& target, float destorySeconds)
+{
+    Node* parent = target.Parent();
+    Node* effect = parent ? PlayEffectOnce(name, *parent, destorySeconds) : nullptr;
+    if (effect) effect->Add<ZQ_FightFollow>().m_Target = &target;
+}

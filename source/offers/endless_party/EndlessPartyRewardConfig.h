@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/base/PlugList.h"
+#include "player/rewards/RewardTexts.h"
+#include "shop/products/ShopDataConfig.h"
+
+#include <optional>
+
+struct ShopDataConfig;
+
+// A step of the endless party: a gift, or a pack that opens the next ones.
+struct EndlessPartyRewardConfig : RewardTexts
+{
+    int id = 0;
+    int index = 0, phase = 0;
+    int goldenTicketScore = 0;
+    int boxLevel = 0;
+    std::string ref_product_id;
+
+    static inline Hook<int()> partyLevel;
+    static inline Hook<bool(const ShopDataConfig&)> isPurchased;
+
+    std::optional<ShopDataConfig> GetRefShopDataConfig() const; // none for a gift
+    bool IsUnlocked() const;
+    CommomRewardData GetRewardData() const;
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Column("index", index);
+        has.Column("phase", phase);
+        DescribeReward(has);
+        has.Column("goldenTicketScore", goldenTicketScore);
+        has.Column("boxLevel", boxLevel);
+        has.Optional("ref_product_id", ref_product_id, ProductId);
+    }
+};

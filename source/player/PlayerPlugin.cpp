@@ -1,0 +1,41 @@
+#include "config/AddressableAssetManager.h"
+#include "config/CD0_GConfig_Helper.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/GameStart.h"
+#include "player/CurrencyEvents.h"
+#include "player/EnergySystem.h"
+#include "player/PlayerHooks.h"
+#include "player/rewards/AvatarConfig.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/ZQSaveManager.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/loading/SceneLoading.h"
+
+namespace
+{
+void StartPlayer()
+{
+    // Billing may deliver a purchase before the first frame, so a new player's defaults must be known already.
+    using Defaults = TableAsset<CD0_GConfig>;
+    if (const auto defaults = AssetKind<Defaults>::Load(AddressableAssetManager::AddressOf("CD0_GConfig")))
+        CD0_GConfig_Helper::Instance().CacheGConfig(defaults);
+    CurrencyEvents::Instance();
+    EnergySystem::Instance();
+    ZQSaveManager::Start();
+}
+} // namespace
+
+PLUG_IN(Player)
+{
+    constexpr auto Language = GUserData::Key::S_CurrentLanguage;
+    AddToCatalogue<AvatarConfig>();
+    onGameStart.Add("Player", StartPlayer);
+    CD0_Item::countOf.Add("Player", [](auto item) { return GUserData::Instance().GetItemCount(item); });
+    SceneLoading::onShow.Add("Player", [] { PlayerHooks::saveForCloud(); });
+    ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
+    ZQLanguageManager::loadChoice.Add("Player",
+                                      [] { return GUserData::Instance().GetConfigValueStringP1_OnlySave(Language); });
+    ZQLanguageManager::saveChoice.Add(
+        "Player", [](const std::string& lan) { GUserData::Instance().SetConfigValueStringP1(Language, lan); });
+}

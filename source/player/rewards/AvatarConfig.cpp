@@ -1,0 +1,72 @@
+#include "player/rewards/AvatarConfig.h"
+
+#include "framework/time/ZQTimeSystem.h"
+#include "framework/util/ZQStringExtensions.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+
+namespace
+{
+using UnlockedBy = Enum_AvatarConfig_UnlockType;
+
+ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+std::string UnlockedKey(int id) { return "AvatarUnlockedPrefix" + std::to_string(id); }
+std::string ViewedKey(int id) { return "AvatarViewedPrefix" + std::to_string(id); }
+std::string TimeKey(int id) { return "AvatarUnlockedTimestampKey" + std::to_string(id); }
+} // namespace
+
+bool AvatarConfig::IsUnlocked() const
+{
+    if (UnlockType == UnlockedBy{}) return true;
+    if (!Store().ReadBool(UnlockedKey(id)))
+    {
+        if (UnlockType != UnlockedBy::LevelUnlock || !IsInAvailableLevel()) return false;
+        Unlock();
+    }
+    if (PurchaseResetType == Enum_AvatarConfig_PurchaseResetType{}) return true;
+
+    const DateTime unlocked = GetAvatarUnlockedDateTime(), now = ZQTimeSystem::GetCurrentDateTime();
+    const bool isKept =
+        Store().ReadLong(TimeKey(id)) != 0 && (PurchaseResetType != Enum_AvatarConfig_PurchaseResetType::MonthlyReset ||
+                                               (unlocked.Year() == now.Year() && unlocked.Month() == now.Month()));
+    if (!isKept && ZQTimeSystem::IsNetworkTimeValid()) // a phone's wrong date takes nothing away for good
+    {
+        Store().WriteBool(UnlockedKey(id), false);
+        Store().Delete(TimeKey(id));
+    }
+    return isKept;
+}
+
+void AvatarConfig::Unlock() const
+{
+    Store().WriteBool(UnlockedKey(id), true);
+    Store().WriteLong(TimeKey(id), ZQTimeSystem::GetTimeStamp());
+}
+
+DateTime AvatarConfig::GetAvatarUnlockedDateTime() const
+{
+    return Year1970 + std::chrono::seconds(Store().ReadLong(TimeKey(id)));
+}
+
+bool AvatarConfig::IsInAvailableLevel() const
+{
+    const std::vector<int> parts = ZQStringExtensions::SplitToIntList(level, '-');
+    return parts.size() == 2 && PlayerHooks::latestGlobalLevel() >= GlobalLevel{parts[0], parts[1]};
+}
+
+bool AvatarConfig::IsInAvailableDate() const
+{
+    constexpr std::string_view Day = "yyyyMMdd";
+    const std::optional<DateTime> from = DateTime::Parse(availableDate, Day), to = DateTime::Parse(expireDate, Day);
+    const DateTime now = ZQTimeSystem::GetCurrentDateTime();
+    const bool isOffered = (!from || now >= *from) && (!to || now <= *to + std::chrono::days(1));
+    return isOffered || IsUnlocked();
+}
+
+bool AvatarConfig::isCurrencyLock() const
+{
+    return UnlockType == UnlockedBy::DiamondUnlock || UnlockType == UnlockedBy::CoinUnlock;
+}
+
+bool AvatarConfig::IsViewed() const { return UnlockType == UnlockedBy{} || Store().ReadBool(ViewedKey(id)); }
+void AvatarConfig::SetViewed() const { Store().WriteBool(ViewedKey(id), true); }

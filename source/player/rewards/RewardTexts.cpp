@@ -1,0 +1,23 @@
+#include "player/rewards/RewardTexts.h"
+
+#include "framework/math/ZQMath.h"
+#include "framework/util/ZQStringExtensions.h"
+#include "player/rewards/CommomRewardData.h"
+#include "player/rewards/ZQPropHelper.h"
+
+namespace
+{
+int Amount(const std::string& text)
+{
+    const std::vector<int> numbers = ZQStringExtensions::SplitToIntList(text);
+    return numbers.empty() ? 0 : numbers[0];
+}
+} // namespace
+
+Props RewardTexts::PropsDictionary() const { return ZQPropHelper::ParsePropsDictionary(props); }
+
+CommomRewardData RewardTexts::GetRewardData() const
+{
+    return CommomRewardData::BuildRewardData(
+        {.diamond = Amount(diamond_string), .coin = Amount(coin_string), .propsDictionary = PropsDictionary()});
+}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "framework/core/ZQSingleton.h"
+#include "player/stores/PlayerStore.h"
+
+// How far the player has upgraded his kitchens. Everything goes by world, kitchen, and the id of a device or a food.
+class GUserFightData final : public PlayerStore, public ZQSingleton<GUserFightData>
+{
+public:
+    GUserFightData() : PlayerStore("ud_fight.ndb") {}
+    static GUserFightData ReadFromMemory(std::span<const std::uint8_t> bytes) { return GUserFightData(bytes); }
+
+    int GetUpgradeStar(int worldId, int kitchenId, int upgradeId);
+    void SetUpgradeStar(int worldId, int kitchenId, int upgradeId, int star);
+    void ClearAllUpgradeStar(int worldId, int kitchenId);
+
+    // What is being upgraded, and to how many stars. With `effect`, the kitchen still has to show it off.
+    int GetUpgradeTargetStar(int worldId, int kitchenId, int targetId);
+    void SetUpgradeTargetStar(int worldId, int kitchenId, int targetId, int star, bool effect);
+    bool IfUpgradeEffect(int worldId, int kitchenId, int deviceId);
+    void SetUpgradeEffect(int worldId, int kitchenId, int deviceId);
+    void ClearUpgradeEffect(int worldId, int kitchenId, int deviceId);
+
+    bool GetKitchenUpgradeAll(int worldId, int kitchenId);
+    void SetKitchenUpgradeAll(int worldId, int kitchenId, bool upgradeAll);
+
+private:
+    explicit GUserFightData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}
+};

@@ -1,0 +1,39 @@
+#include "player/stores/PlayerStore.h"
+
+#include "player/stores/ZQGameUserData.h"
+
+#include <vector>
+
+namespace
+{
+std::vector<PlayerStore*>& Stores()
+{
+    static auto& stores = *new std::vector<PlayerStore*>;
+    return stores;
+}
+} // namespace
+
+PlayerStore::PlayerStore(const char* fileName) : m_fileName(fileName) { Stores().push_back(this); }
+PlayerStore::PlayerStore(std::span<const std::uint8_t> bytes) : m_store(std::make_unique<ZQKVDataBase>(bytes)) {}
+PlayerStore::~PlayerStore() { std::erase(Stores(), this); }
+
+ZQKVDataBase& PlayerStore::GetDataBase()
+{
+    if (!m_store)
+    {
+        m_store = std::make_unique<ZQKVDataBase>(ZQGameUserData::gamePersistentDataPath() + "/" + m_fileName);
+        Opened();
+    }
+    return *m_store;
+}
+
+bool PlayerStore::WriteFileFromMemory(std::span<const std::uint8_t> bytes)
+{
+    SaveAndClose();
+    return ZQKVDataBase::WriteToFile(ZQGameUserData::gamePersistentDataPath() + "/" + m_fileName, bytes);
+}
+
+void PlayerStore::CloseAll()
+{
+    for (PlayerStore* store : Stores()) store->SaveAndClose();
+}

@@ -1,0 +1,32 @@
+#include "player/stores/ZQSaveManager.h"
+
+#include "engine/scene/Node.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+
+void ZQSaveManager::Start()
+{
+    CanUpdateExitTime = false;
+    Node& node = Node::New("ZQSaveManager");
+    node.SurviveSceneChange();
+    node.Add<ZQSaveManager>();
+    ZQBaseSDKManager::SetEnableNetWorkTime(GUserData::Instance().GetDataBase().ReadBool("EnableNetWorkTime", true));
+}
+
+void ZQSaveManager::AppQuits()
+{
+    PlayerHooks::updateExitTime();
+    PlayerStore::CloseAll();
+}
+
+void ZQSaveManager::AppPaused(bool paused)
+{
+    if (paused && CanUpdateExitTime) PlayerHooks::updateExitTime();
+}
+
+void ZQSaveManager::AppFocused(bool focused)
+{
+    ZQEventDispatcher::DoEventAction(GameEvents::OnApplicationFocus, focused);
+}

@@ -1,0 +1,5 @@
+#include "presentation/animation/AnimationEventHandler.h"
+
+REGISTER_COMPONENT(AnimationEventHandler);
+REGISTER_COMPONENT(AnimationEventHandler1);
+REGISTER_COMPONENT(AnimationEventHandler2);

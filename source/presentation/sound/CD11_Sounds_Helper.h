@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/tables/Table.h"
+#include "framework/core/ZQSingleton.h"
+#include "presentation/sound/CD11_Sounds.h"
+
+#include <memory>
+#include <unordered_map>
+
+// Finds the file behind a sound's number.
+class CD11_Sounds_Helper final : public ZQSingleton<CD11_Sounds_Helper>
+{
+public:
+    void CacheData(std::shared_ptr<const TableAsset<CD11_Sounds>> asset); // none: there are no sounds
+    const CD11_Sounds* GetSounds(Enum_CD11_Sounds_gt gt) const;           // none when it has no row
+
+private:
+    std::shared_ptr<const TableAsset<CD11_Sounds>> m_table;
+    std::unordered_map<Enum_CD11_Sounds_gt, const CD11_Sounds*> m_Cached_CD11_Sounds;
+};

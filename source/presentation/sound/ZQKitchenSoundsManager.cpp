@@ -1,0 +1,120 @@
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+
+#include "engine/system/Settings.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/database/ZQKVDataBase.h"
+#include "presentation/sound/CD11_Sounds_Helper.h"
+
+namespace
+{
+constexpr const char* BaseSoundAddress = "Assets/Duviriz/Sound/ui/";
+constexpr const char* BaseMusicAddress = "Assets/Duviriz/Sound/bg/";
+constexpr const char *SoundEnableKey = "sound_enable", *MusicEnableKey = "music_enable", *SoundValueKey = "sound_value";
+
+template <class T>
+void Keep(const char* key, T value)
+{
+    Settings::SetInt(key, value);
+    Settings::Save();
+    if (ZQKVDataBase* store = ZQKitchenSoundsManager::playerStore()) store->Write(key, value);
+}
+} // namespace
+
+ZQKitchenSoundsManager::ZQKitchenSoundsManager() { Audio::SetMusicOn(false); }
+
+ZQKitchenSoundsManager::~ZQKitchenSoundsManager()
+{
+    Audio::StopMusic();
+    Audio::SetMusicOn(true);
+}
+
+void ZQKitchenSoundsManager::InitSoundsManager()
+{
+    if (std::exchange(m_isSetUp, true)) return;
+    using Table = TableAsset<CD11_Sounds>;
+    CD11_Sounds_Helper::Instance().CacheData(AssetKind<Table>::Load("Assets/Duviriz/CD/Assets/CD11_Sounds.asset"));
+    SetBtnSound(LoadAudioClip(BaseSoundAddress, Sound::Button));
+
+    // A phone that is new to the game goes by the store, which may have come from the phone before.
+    const ZQKVDataBase* store = playerStore();
+    const auto isOn = [store](const char* key) {
+        return Settings::GetInt(key, !store || store->ReadBool(key, true)) == 1;
+    };
+    m_SoundVolume = Settings::GetInt(SoundValueKey, store ? store->ReadInt(SoundValueKey, 100) : 100);
+    SetSoundAndMusicVolume(static_cast<float>(m_SoundVolume) / 100);
+    ZQSoundManager::SetSoundEnable(isOn(SoundEnableKey));
+    ZQSoundManager::SetMusicEnable(isOn(MusicEnableKey));
+}
+
+// ---- playing
+
+ZQSoundManager::Clip ZQKitchenSoundsManager::Load(const std::string& address)
+{
+    Clip& clip = m_clips[address];
+    if (!clip) clip = AudioClip::LoadAsset(address);
+    return clip;
+}
+
+ZQSoundManager::Clip ZQKitchenSoundsManager::LoadAudioClip(const std::string& folder, Sound sound)
+{
+    if (const CD11_Sounds* row = CD11_Sounds_Helper::Instance().GetSounds(sound)) return Load(folder + row->res);
+    ZQDebug::LogError("LoadAudioClip: " + NameOf(sound) + " not found");
+    return nullptr;
+}
+
+void ZQKitchenSoundsManager::PlayOnce(const Clip& clip)
+{
+    if (!clip) return;
+    AddSound(clip);
+    ZQSoundManager::PlaySound(clip->name);
+}
+
+void ZQKitchenSoundsManager::PlaySound(Sound sound) { PlayOnce(LoadAudioClip(BaseSoundAddress, sound)); }
+void ZQKitchenSoundsManager::PlaySoundByAsset(const std::string& asset) { PlayOnce(Load(BaseSoundAddress + asset)); }
+
+Task<> ZQKitchenSoundsManager::PlaySoundDelay(Sound sound, float delaySeconds)
+{
+    if (const int milliseconds = static_cast<int>(delaySeconds * 1000); milliseconds > 0) co_await Delay(milliseconds);
+    PlaySound(sound);
+}
+
+void ZQKitchenSoundsManager::PlaySound(const Clip& clip)
+{
+    if (Instance().SoundEnable()) Audio::PlaySound(clip);
+}
+
+void ZQKitchenSoundsManager::PlayMusic(Sound sound) { PlayMusic(LoadAudioClip(BaseMusicAddress, sound)); }
+
+void ZQKitchenSoundsManager::PlayMusic(const Clip& clip)
+{
+    if (!clip) return;
+    AddMusic(clip);
+    ZQSoundManager::PlayMusic(clip->name);
+}
+
+// ---- switches
+
+void ZQKitchenSoundsManager::SetMusicEnable(bool enable)
+{
+    ZQSoundManager::SetMusicEnable(enable);
+    Keep(MusicEnableKey, enable);
+}
+
+void ZQKitchenSoundsManager::SetSoundEnable(bool enable)
+{
+    ZQSoundManager::SetSoundEnable(enable);
+    Keep(SoundEnableKey, enable);
+}
+
+void ZQKitchenSoundsManager::SetSoundVolume(int percent)
+{
+    m_SoundVolume = std::clamp(percent, 0, 100);
+    Keep(SoundValueKey, m_SoundVolume);
+}
+
+void ZQKitchenSoundsManager::SetSoundAndMusicVolume(float volume)
+{
+    Audio::SetMusicVolume(volume);
+    Audio::SetSoundVolume(volume);
+}

@@ -1,0 +1,20 @@
+#include "engine/input/Handlers.h"
+#include "engine/scene/ComponentClass.h"
+
+// Catches every touch on its node and below, and does nothing with it.
+class ZQSpriteTouch final : public Component,
+                            public PointerDownHandler,
+                            public PointerUpHandler,
+                            public PointerClickHandler,
+                            public PointerEnterHandler,
+                            public PointerExitHandler
+{
+public:
+    void OnPointerDown(PointerEvent&) override {}
+    void OnPointerUp(PointerEvent&) override {}
+    void OnPointerClick(PointerEvent&) override {}
+    void OnPointerEnter(PointerEvent&) override {}
+    void OnPointerExit(PointerEvent&) override {}
+};
+
+REGISTER_COMPONENT(ZQSpriteTouch);

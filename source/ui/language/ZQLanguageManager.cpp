@@ -1,0 +1,82 @@
+#include "ui/language/ZQLanguageManager.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/base/Trim.h"
+#include "engine/system/Device.h"
+#include "engine/tables/Table.h"
+#include "framework/core/ZQDebug.h"
+#include "ui/language/ZQLanguageFontManager.h"
+#include "ui/language/ZQUILangSpriteFont.h"
+#include "ui/language/ZQUILangText.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr std::string_view Fallback = "en";
+constexpr int FontNameId = 9999999; // the row of each table that names the script of its language
+
+// How devices call the languages that the game speaks; the first match counts.
+constexpr std::pair<std::string_view, std::string_view> DeviceLanguages[] = {
+    {"zh-Hant", "zhtw"}, {"zh-TW", "zhtw"}, {"zh-HK", "zhtw"}, {"zh-MO", "zhtw"}, {"zh", "zhcn"}, {"fr", "fr"},
+    {"ja", "jp"},        {"ko", "ko"},      {"es", "es"},      {"pt", "ptbr"},    {"de", "ger"},  {"th", "th"},
+};
+
+bool IsSpoken(std::string_view lan) { return std::ranges::count(ZQLanguageManager::Languages, lan) > 0; }
+} // namespace
+
+PLUG_IN(Languages) { RegisterTable<CD_LanCfg>("CD9_Lan_*"); }
+
+std::string ZQLanguageManager::GetPhoneLanguage()
+{
+    const std::string device = Device::Language() + "-";
+    for (const auto& [name, lan] : DeviceLanguages)
+        if (device.starts_with(std::string(name) + "-")) return std::string(lan);
+    return std::string(Fallback);
+}
+
+Task<> ZQLanguageManager::Init()
+{
+    if (std::exchange(m_Inited, true)) co_return;
+    const std::string choice(Trim(loadChoice()));
+    const std::string lan = IsSpoken(choice) ? choice : GetPhoneLanguage();
+    if (!LoadLanData(lan) && lan != Fallback) LoadLanData(std::string(Fallback));
+    ZQUILangText::SetZQLanguageManager(this);
+    ZQUILangSpriteFont::SetZQLanguageManager(this);
+}
+
+Task<> ZQLanguageManager::SetLanguageAsync(std::string lan)
+{
+    const std::string before = m_CurrentLanguage;
+    if (!LoadLanData(lan)) co_return;
+    saveChoice(lan);
+    ZQUILangText::OnRefreshAllZQUILanText();
+    ZQUILangSpriteFont::OnRefreshAllZQUILanSpriteFont();
+    if (lan == before) co_return;
+    const std::vector<Action<>> delegates = m_delegates; // they may come and go while they are called
+    for (const Action<>& changed : delegates) changed();
+}
+
+Task<> ZQLanguageManager::SetLanguage(std::string lan, Action<> complete)
+{
+    co_await SetLanguageAsync(std::move(lan));
+    complete();
+}
+
+// Nothing has changed when it answers false.
+bool ZQLanguageManager::LoadLanData(const std::string& lan)
+{
+    if (!IsSpoken(lan)) return ZQDebug::LogError("The game doesn't speak \"" + lan + "\""), false;
+    const std::string address = "Assets/Duviriz/CDLan/CD9_Lan_" + lan + ".json";
+    const std::optional<std::string> table = Assets::LoadText(address);
+    if (!table || !m_texts.LoadJsonFromString(*table, address)) return false;
+    m_CurrentLanguage = lan;
+    ZQDebug::Log("加载语言配置数据...完成");
+    return true;
+}
+
+std::string ZQLanguageManager::GetLanFont() const
+{
+    const ZQLanguageFontManager* fonts = ZQLanguageFontManager::Instance();
+    return fonts ? fonts->GetLanguageFont(GetLanString(FontNameId)) : "";
+}

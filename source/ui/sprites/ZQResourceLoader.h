@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/time/Task.h"
+#include "framework/core/SingleTon.h"
+#include "ui/sprites/ZQ_SpriteAtlas.h"
+
+#include <map>
+
+// The pictures that every screen wants: coins, diamonds, props, avatars. They are listed in one template, which is read
+// once while the game starts.
+class ZQResourceLoader final : public SingleTon<ZQResourceLoader>
+{
+public:
+    Task<> LoadResourceAsync();
+
+    const Sprite* GetSpriteAsync(std::string_view spriteName) const;
+    const Sprite* GetAvatarSprite(int avatarOrFrameId) const;
+
+private:
+    std::map<std::string, const Sprite*, std::less<>> m_resourceSprites;
+    std::vector<SpriteAtlas> m_SpriteAtlas;
+};

@@ -1,0 +1,17 @@
+#include "engine/scene/ComponentClass.h"
+#include "engine/system/Device.h"
+#include "engine/ui/Text.h"
+
+namespace
+{
+// Writes the game's version into the text beside it.
+class SVersion final : public Component
+{
+public:
+    void Started() override
+    {
+        if (Text* text = GetNode().Get<Text>()) text->SetText(Device::AppVersion());
+    }
+};
+REGISTER_COMPONENT(SVersion);
+} // namespace

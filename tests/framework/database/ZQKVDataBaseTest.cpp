@@ -1,0 +1,297 @@
+#include "framework/database/ZQKVDataBase.h"
+
+#include "engine/base/Log.h"
+#include "framework/database/StoreFile.h"
+#include "fuzz/DamagedStore.h"
+
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+
+#include <csignal>
+#include <filesystem>
+#include <random>
+
+namespace
+{
+std::string Letters(std::size_t count, char first = 'a')
+{
+    std::string text;
+    for (std::size_t i = 0; i < count; i++) text += static_cast<char>(first + i % 23);
+    return text;
+}
+
+// A folder for the player's files, and all that the stores said meanwhile.
+class ZQKVDataBaseTest : public testing::Test
+{
+protected:
+    ZQKVDataBaseTest() { std::filesystem::remove_all(folder); }
+    ~ZQKVDataBaseTest() override { std::filesystem::remove_all(folder); }
+
+    bool HasLogged(std::string_view part) const
+    {
+        return std::ranges::any_of(logged, [&](const std::string& line) { return line.find(part) != line.npos; });
+    }
+
+    const std::string folder = testing::TempDir() + "stores";
+    const std::string file = folder + "/new/ud.ndb";
+    std::vector<std::string> logged;
+
+private:
+    Log::Listener m_listener{[this](LogLevel, std::string_view text) { logged.emplace_back(text); }};
+};
+
+TEST_F(ZQKVDataBaseTest, KeepsEveryTypeOfValue)
+{
+    // As people write them, and as they are.
+    const std::pair<const char*, ZQKVValue> values[] = {
+        {"true", true},
+        {"255", std::uint8_t{255}},
+        {"-128", std::int8_t{-128}},
+        {"-32768", std::int16_t{-32768}},
+        {"65535", std::uint16_t{65535}},
+        {"-2147483648", std::int32_t{-2147483647 - 1}},
+        {"4294967295", std::uint32_t{4294967295}},
+        {"-9223372036854775808", std::int64_t{-9223372036854775807 - 1}},
+        {"18446744073709551615", std::uint64_t{18446744073709551615u}},
+        {"0.1", 0.1f},
+        {"-1e-300", -1e-300},
+        {"-79228162514264.337593543950335", ZQKVDecimal{0xffffffff, 0xffffffff, 0xffffffff, 0x800f0000}},
+        {"0.05", ZQKVDecimal{5, 0, 0, 0x20000}},
+        {"00ff10", std::vector<std::uint8_t>{0, 255, 16}},
+        {"煎饼 🥞", std::string("煎饼 🥞")},
+        {"", std::string()},
+    };
+    {
+        ZQKVDataBase store(file);
+        for (const auto& [text, value] : values)
+        {
+            EXPECT_EQ(ToText(value), text);
+            EXPECT_EQ(ParseZQKVValue(WordFor(value), text), value) << text;
+            EXPECT_TRUE(store.WriteValue(text + std::string(" is the key"), value));
+        }
+    }
+    const ZQKVDataBase store(file);
+    EXPECT_EQ(store.DataCount(), std::size(values));
+    for (const auto& [text, value] : values)
+        EXPECT_EQ(store.ReadValue(text + std::string(" is the key")), value) << text;
+}
+
+TEST_F(ZQKVDataBaseTest, AnswersWithTheDefaultUnlessKeyAndTypeAreRight)
+{
+    ZQKVDataBase store(file);
+    EXPECT_EQ(store.ReadInt("coins", 5), 5);
+    EXPECT_TRUE(store.WriteInt("coins", 7));
+    EXPECT_EQ(store.ReadInt("coins", 5), 7);
+    EXPECT_EQ(store.ReadLong("coins", 5), 5);
+    EXPECT_EQ(store.ReadString("coins", "none"), "none");
+
+    EXPECT_TRUE(store.Write("coins", "seven")) << "a text, not a bool";
+    EXPECT_EQ(store.ReadString("coins"), "seven");
+    EXPECT_EQ(store.ReadInt("coins", 5), 5);
+    EXPECT_TRUE(HasLogged("数据:coins，切换类型:t_Int->t_String"));
+
+    EXPECT_TRUE(store.WriteString("coins", ""));
+    EXPECT_EQ(store.ReadString("coins", "none"), "none");
+    EXPECT_TRUE(store.HasKey("coins"));
+
+    store.Close();
+    EXPECT_EQ(store.ReadString("coins", "none"), "none");
+    EXPECT_FALSE(store.WriteInt("coins", 1));
+}
+
+TEST_F(ZQKVDataBaseTest, WritesTheFileByteForByte)
+{
+    const std::string text = Letters(244 + 311 + 1);
+    ZQKVDataBase store(file);
+    EXPECT_EQ(StoreFile::Read(file), StoreFile().bytes);
+    store.WriteInt("k.119003", 50);
+    store.WriteBool("first", true);
+    store.WriteInt("k.119003", 51);
+    store.WriteString("short", "old");
+    store.WriteString("short", text.substr(0, 244));
+    store.WriteString("long", text);
+    store.WriteDouble("short", 0.5);
+
+    StoreFile expected(2);
+    expected.Put(StoreFile::BlockAt(0), std::uint8_t{1});
+    expected.PutNumber(StoreFile::SmallSlot(0, 0), 6, "k.119003", 51);
+    expected.PutNumber(StoreFile::SmallSlot(0, 1), 1, "first", true);
+    expected.PutNumber(StoreFile::SmallSlot(0, 2), 11, "short", 0.5);
+    expected.Put(StoreFile::BlockAt(1), std::uint8_t{2});
+    expected.PutText(StoreFile::LargeSlot(1, 0), "long", 556, StoreFile::LargeSlot(1, 2), text.substr(0, 244));
+    expected.PutPiece(StoreFile::LargeSlot(1, 2), StoreFile::LargeSlot(1, 3), text.substr(244, 311));
+    expected.PutPiece(StoreFile::LargeSlot(1, 3), 0, text.substr(555));
+    EXPECT_EQ(StoreFile::Read(file), expected.bytes);
+    EXPECT_EQ(store.GetBytes(), expected.bytes);
+
+    store.DeleteAll("");
+    EXPECT_EQ(store.DataCount(), 0u);
+    StoreFile emptied(2);
+    emptied.Put(StoreFile::BlockAt(0), std::uint8_t{1});
+    emptied.Put(StoreFile::BlockAt(1), std::uint8_t{2});
+    EXPECT_EQ(StoreFile::Read(file), emptied.bytes);
+
+    store.Clear();
+    EXPECT_EQ(StoreFile::Read(file), StoreFile().bytes);
+    EXPECT_TRUE(store.WriteInt("again", 1));
+    EXPECT_EQ(ZQKVDataBase(store.GetBytes()).ReadInt("again"), 1);
+}
+
+TEST_F(ZQKVDataBaseTest, ReadsWhatOthersWrote)
+{
+    const std::string text = Letters(244 + 311 + 10);
+    StoreFile theirs(4);
+    theirs.Put(StoreFile::BlockAt(0), std::uint8_t{2});
+    theirs.PutPiece(StoreFile::LargeSlot(0, 50), 0, text.substr(555) + "what is behind the end");
+    theirs.PutText(StoreFile::LargeSlot(0, 7), "text", 565, StoreFile::LargeSlot(3, 9), text.substr(0, 244));
+    theirs.PutText(StoreFile::LargeSlot(0, 8), "\xff\x80", 3, 0, "a\xc3z");
+    theirs.Put(StoreFile::BlockAt(1), Letters(16384)); // free, whatever lies there
+    theirs.Put(StoreFile::BlockAt(2), std::uint8_t{1});
+    theirs.PutNumber(StoreFile::SmallSlot(2, 0), 6, "twice", 1);
+    theirs.PutNumber(StoreFile::SmallSlot(2, 1), 6, "twice", 2);
+    theirs.PutNumber(StoreFile::SmallSlot(2, 2), 1, "yes", std::uint8_t{77});
+    theirs.PutNumber(StoreFile::SmallSlot(2, 3), 99, "from the future", 3);
+    theirs.PutNumber(StoreFile::SmallSlot(2, 4), 6, Letters(63), 4);
+    theirs.PutNumber(StoreFile::SmallSlot(2, 5), 6, "", 5);
+    theirs.PutNumber(StoreFile::SmallSlot(2, 203), 6, Letters(62), 6);
+    theirs.Put(StoreFile::BlockAt(3), std::uint8_t{2});
+    theirs.PutPiece(StoreFile::LargeSlot(3, 9), StoreFile::LargeSlot(0, 50), text.substr(244, 311));
+    theirs.bytes.insert(theirs.bytes.end(), 100, 2); // an unfinished block
+    theirs.Put(0, Letters(1024));                    // a damaged header
+    std::filesystem::create_directories(folder + "/new");
+    theirs.WriteTo(file);
+
+    const std::map<std::string, ZQKVValue> values = {
+        {"text", text}, {"\uFFFD\uFFFD", "a\uFFFDz"}, {"twice", 1}, {"yes", true}, {Letters(62), 6}};
+    {
+        ZQKVDataBase store(file);
+        EXPECT_EQ(store.ReadAllData(), values);
+        EXPECT_TRUE(store.HasKey("from the future"));
+        EXPECT_TRUE(HasLogged("数据Key重复！File:" + file + ",Key:twice"));
+        EXPECT_TRUE(HasLogged("KeyLen长度超过62,File:" + file));
+
+        store.Delete("text");
+        store.Delete("twice");
+        for (const std::size_t slot :
+             {StoreFile::LargeSlot(0, 7), StoreFile::LargeSlot(3, 9), StoreFile::LargeSlot(0, 50)})
+            EXPECT_EQ(store.GetBytes()[slot], 0) << slot;
+        for (int i = 0; i < 204 + 204 + 1; i++) store.WriteInt("new." + std::to_string(i), i);
+        EXPECT_EQ(store.GetBytes().size(), StoreFile(5).bytes.size())
+            << "the free block first, then the unfinished one";
+    }
+    const ZQKVDataBase store(file);
+    EXPECT_FALSE(store.HasKey("twice")) << "the second one has come back to life";
+    EXPECT_EQ(store.ReadInt("new.408"), 408);
+    EXPECT_EQ(ZQKVDataBase(store.GetBytes()).ReadInt("new.408"), 408) << "its copy is none";
+}
+
+TEST_F(ZQKVDataBaseTest, BrokenChainsReadAsTheDefaultAndHarmNobody)
+{
+    constexpr std::int64_t First = 1024 + 64, Size = 320;
+    const struct
+    {
+        const char* what;
+        std::int32_t length;
+        std::int64_t next;
+    } cases[] = {
+        {"ends early", 300, 0},
+        {"longer than any file", 2147483647, First + 3 * Size},
+        {"before the file", 300, -320},
+        {"behind the file", 300, 1 << 30},
+        {"between two slots", 300, First + 3 * Size + 1},
+        {"to itself", 300, First},
+        {"into a circle", 1000, First + 3 * Size},
+        {"into another value", 900, First + 2 * Size},
+        {"into a block of numbers", 300, 1024 + 16384 + 64},
+    };
+    const std::string whole = Letters(400);
+    for (const auto& c : cases)
+    {
+        StoreFile damaged(2);
+        damaged.Put(StoreFile::BlockAt(0), std::uint8_t{2});
+        damaged.PutText(First, "broken", c.length, c.next, "...");
+        damaged.PutText(First + Size, "whole", 400, First + 2 * Size, whole.substr(0, 244));
+        damaged.PutPiece(First + 2 * Size, 0, whole.substr(244));
+        damaged.PutPiece(First + 3 * Size, First + 3 * Size, "round and round");
+        damaged.Put(StoreFile::BlockAt(1), std::uint8_t{1});
+        damaged.PutPiece(StoreFile::SmallSlot(1, 0), 0, "a piece in the wrong place");
+
+        logged.clear();
+        ZQKVDataBase store(damaged.bytes);
+        EXPECT_EQ(store.ReadString("broken", "default"), "default") << c.what;
+        EXPECT_TRUE(HasLogged("读入String出错,ID:broken，数据块不正确，文件:")) << c.what;
+        EXPECT_EQ(store.ReadString("whole"), whole) << c.what;
+        store.Delete("broken");
+        EXPECT_EQ(store.ReadString("whole"), whole) << c.what;
+    }
+}
+
+TEST_F(ZQKVDataBaseTest, SurvivesRandomDamage)
+{
+    std::mt19937 random(1);
+    for (int i = 0; i < 200; i++)
+    {
+        std::vector<std::uint8_t> damage(6 * (1 + random() % 30));
+        for (std::uint8_t& byte : damage) byte = static_cast<std::uint8_t>(random());
+        ASSERT_EQ(DamagedStore::Try(damage), "") << "damage " << i;
+    }
+}
+
+TEST_F(ZQKVDataBaseTest, RefusesKeysThatDontFit)
+{
+    ZQKVDataBase store(file);
+    for (const std::size_t length : {1, 62}) EXPECT_TRUE(store.WriteInt(Letters(length), 1)) << length;
+    for (const std::size_t length : {0, 63}) EXPECT_FALSE(store.WriteInt(Letters(length), 1)) << length;
+    EXPECT_FALSE(store.WriteString(Letters(63), Letters(1000)));
+    EXPECT_EQ(store.DataCount(), 2u);
+}
+
+TEST_F(ZQKVDataBaseTest, WhenTheDiskIsFullTheOldValueStays)
+{
+    ZQKVDataBase store(file);
+    store.WriteString("note", "old");
+
+    rlimit limit;
+    getrlimit(RLIMIT_FSIZE, &limit);
+    const rlimit full{std::filesystem::file_size(file) + 1000, limit.rlim_max};
+    const auto signalBefore = std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &full);
+    const bool isLongTextKept = store.WriteString("note", Letters(20000)), isNumberKept = store.WriteInt("note", 1);
+    const bool isShortTextKept = store.WriteString("other", "fits");
+    setrlimit(RLIMIT_FSIZE, &limit);
+    std::signal(SIGXFSZ, signalBefore);
+
+    EXPECT_FALSE(isLongTextKept);
+    EXPECT_FALSE(isNumberKept);
+    EXPECT_TRUE(isShortTextKept);
+    EXPECT_EQ(store.ReadString("note"), "old");
+    EXPECT_TRUE(store.WriteString("note", Letters(20000))) << "there is room again";
+    store.Close();
+    EXPECT_EQ(ZQKVDataBase(file).ReadString("note"), Letters(20000));
+}
+
+TEST_F(ZQKVDataBaseTest, ReplacesAFileOnlyByAStoreAndOnlyWhenNobodyHasIt)
+{
+    ZQKVDataBase store(file);
+    store.WriteInt("level", 3);
+    ZQKVDataBase cloud(store.GetBytes());
+    cloud.WriteInt("level", 40);
+    EXPECT_EQ(store.ReadInt("level"), 3);
+
+    EXPECT_FALSE(ZQKVDataBase::WriteToFile(file, cloud.GetBytes())) << "it is open";
+    EXPECT_FALSE(ZQKVDataBase(file).HasKey("level")) << "a second store can't open it";
+    store.Close();
+    EXPECT_FALSE(ZQKVDataBase::WriteToFile(file, {}));
+    for (const std::string_view garbage : {"null", "<html>Bad gateway</html>"})
+    {
+        const std::vector<std::uint8_t> bytes(garbage.begin(), garbage.end());
+        EXPECT_FALSE(ZQKVDataBase::WriteToFile(file, bytes)) << garbage;
+        EXPECT_FALSE(ZQKVDataBase::WriteToFile(file, ZQKVDataBase(bytes).GetBytes())) << garbage;
+    }
+    EXPECT_EQ(ZQKVDataBase(file).ReadInt("level"), 3);
+
+    EXPECT_TRUE(ZQKVDataBase::WriteToFile(file, cloud.GetBytes()));
+    EXPECT_EQ(ZQKVDataBase(file).ReadInt("level"), 40);
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder + "/new"), {}), 1) << "something is left over";
+}
+} // namespace

@@ -1,0 +1,62 @@
+// The rules for the shape of the code: no include goes up a layer, features form no circle, and no folder outgrows its
+// compilation unit. Each function takes the files as a Map from path to text, and returns its complaints.
+import { dirname } from 'node:path';
+
+const mostLinesInAUnit = 2500;
+
+// The folders of layers.txt, each with its rank.
+function readLayers(text) {
+    const lines = text.split('\n').filter(line => line && !line.startsWith('#'));
+    return lines.flatMap((line, rank) =>
+        line.split(' ').map(folder => ({ rank, pattern: new RegExp(`^${folder.replaceAll('*', '[^/]+')}(?=/|$)`), folder })),
+    );
+}
+
+function layerOf(file, layers) {
+    const specific = ({ folder }) => folder.replaceAll('*', '').length;
+    const [layer] = layers.filter(({ pattern }) => pattern.test(file)).sort((a, b) => specific(b) - specific(a));
+    return layer && { rank: layer.rank, name: file.match(layer.pattern)[0] };
+}
+
+// `files` are those below source/, by the paths that includes use.
+export function checkLayers(files, layersText) {
+    const layers = readLayers(layersText);
+    const faults = [];
+    const peers = new Map(); // the layers of its own rank that each one includes
+    for (const [file, text] of files) {
+        const own = layerOf(file, layers);
+        if (!own) faults.push(`source/${file} is in no layer of source/layers.txt`);
+        for (const [, header] of own ? text.matchAll(/^#include "(.*)"/gm) : []) {
+            const other = files.has(header) && layerOf(header, layers);
+            if (!other) faults.push(`source/${file} includes ${header}, which is no path below source/`);
+            else if (other.rank > own.rank) faults.push(`source/${file} includes ${header}, of a higher layer`);
+            else if (other.rank === own.rank && other.name !== own.name)
+                peers.set(own.name, new Set(peers.get(own.name)).add(other.name));
+        }
+    }
+    const circle = findCircle(peers);
+    return circle ? [...faults, `These features include each other: ${circle.join(' -> ')}`] : faults;
+}
+
+function findCircle(edges) {
+    const cleared = new Set();
+    const visit = (node, path) => {
+        if (path.includes(node)) return [...path.slice(path.indexOf(node)), node];
+        if (cleared.has(node)) return undefined;
+        for (const next of edges.get(node) ?? []) {
+            const circle = visit(next, [...path, node]);
+            if (circle) return circle;
+        }
+        cleared.add(node);
+    };
+    return [...edges.keys()].map(node => visit(node, [])).find(Boolean);
+}
+
+export function checkUnitSizes(files) {
+    const lines = new Map();
+    for (const [file, text] of files)
+        if (file.endsWith('.cpp')) lines.set(dirname(file), (lines.get(dirname(file)) ?? 0) + text.split('\n').length);
+    return [...lines]
+        .filter(([, count]) => count > mostLinesInAUnit)
+        .map(([folder, count]) => `${folder} has ${count} lines in .cpp files, over ${mostLinesInAUnit}: split it by subject`);
+}

@@ -1,0 +1,19 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { checkLayers } from './structure.mjs';
+
+const layers = '# lowest first\nengine\nmap/progress\nlevel\nmap\nevents/*\n';
+const headers = ['engine/a.h', 'map/progress/a.h', 'level/a.h', 'map/a.h', 'events/race/a.h', 'events/hunt/a.h'];
+
+for (const [name, includes, fault] of [
+    ['downwards', { 'level/b.cpp': 'map/progress/a.h', 'events/race/b.cpp': 'events/hunt/a.h' }],
+    ['upwards', { 'level/b.cpp': 'map/a.h' }, /level\/b.cpp includes map\/a.h, of a higher layer/],
+    ['by a relative path', { 'level/b.cpp': '../map/a.h' }, /no path below source/],
+    ['from nowhere', { 'misc/b.cpp': 'engine/a.h' }, /in no layer/],
+    ['in a circle', { 'events/race/b.cpp': 'events/hunt/a.h', 'events/hunt/b.cpp': 'events/race/a.h' }, /each other/],
+])
+    test(`an include ${name}`, () => {
+        const sources = Object.entries(includes).map(([file, header]) => [file, `#include "${header}"\n`]);
+        const faults = checkLayers(new Map([...headers.map(header => [header, '']), ...sources]), layers);
+        assert.match(faults.join('\n'), fault ?? /^$/);
+    });
