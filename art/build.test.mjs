@@ -7,6 +7,7 @@ import { after, test } from 'node:test';
 import { fileURLToPath } from 'node:url';
 import { Resvg } from '@resvg/resvg-js';
 import { findFiles } from './files.mjs';
+import { languages } from './texts.mjs';
 
 // A project of its own, with this one's tools.
 const here = dirname(fileURLToPath(import.meta.url));
@@ -101,4 +102,37 @@ test('a build after changes gives the same bytes as one from nothing', () => {
     rmSync(join(project, 'out'), { recursive: true });
     build();
     assert.deepEqual(outputs(), changed);
+});
+
+test('a pack brings what lies below its bundles, and nothing else', () => {
+    write('Assets/GameCfg/Resources/ZQGooglePADCfg.json', '{"assetList":[{"PackName":"isle","AssetBundles":["Test/Sprites/isle"]}]}');
+    write(`${sprites}/isle/palm.svg`, '<svg width="4" height="4"><rect width="4" height="4" fill="#0f0"/></svg>');
+    write(`${sprites}/isle/isle.prefab`, '<node/>');
+    write(`${sprites}/isle/sounds.json`, '{"wave": "celesta 240 c"}');
+    build();
+    const pack = join(project, 'out/packs/zq_remote_pack_isle');
+    assert.deepEqual(
+        findFiles(pack, /./).map(file => file.slice(pack.length + 1)),
+        [`${sprites}/isle/isle.prefab`, `${sprites}/isle/wave.ogg`, 'atlas/Test-Sprites-isle-0.png', 'sprites.json'],
+    );
+    assert.deepEqual(Object.keys(JSON.parse(readFileSync(`${pack}/sprites.json`)).sprites), [`${sprites}/isle/palm.png`]);
+});
+
+test('the features\' texts become the language tables, and a wrong one fails the build', () => {
+    const text = (id, words) => `[${id}]\n${languages.map(language => `${language}: ${words}\n`).join('')}`;
+    write('Assets/Duviriz/A/a.texts', `# The oven\n${text(2, 'Hot\\n{0}\\u200b')}`);
+    for (const [other, fault] of [
+        [text(2, 'Cold'), /b.texts:1: the id 2 is taken by .*a.texts:2/],
+        [text(1, 'Cold').replace('ko: Cold\n', ''), /b.texts:1: 1 lacks the language ko/],
+        [text(1, 'Cold').replace('fr: Cold', 'fr: {0}'), /other placeholders in fr/],
+        [text(1, 'Cold') + 'it: Freddo', /b.texts:12: expected/],
+        [text(1, 'Cold')],
+    ]) {
+        write('Assets/Duviriz/B/b.texts', other);
+        const { status, stderr } = build();
+        assert.equal(status, fault ? 1 : 0);
+        if (fault) assert.match(stderr, fault);
+    }
+    const { data } = JSON.parse(readFileSync(join(project, 'out/Assets/Duviriz/CDLan/CD9_Lan_th.json')));
+    assert.deepEqual(data.map(row => row.lan), ['Cold', 'Hot\n{0}\u200b']);
 });

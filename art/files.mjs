@@ -26,6 +26,11 @@ export function report(file, message) {
 }
 report.count = 0;
 
+export function reportFatal(file, message) {
+    report(file, message);
+    process.exitCode = 1;
+}
+
 // The entries of a list that stands for many files of a folder.
 export function readList(file) {
     try {
@@ -78,6 +83,15 @@ export class Output {
     write(name, data) {
         this.#written.add(name);
         writeWhole(this.path(name), data);
+    }
+
+    // A table of the game: one row a line.
+    writeTable(name, rows) {
+        this.write(name, `{"data":[${rows.map(row => '\n' + JSON.stringify(row))}\n]}\n`);
+    }
+
+    written() {
+        return [...this.#written];
     }
 
     removeOthers() {

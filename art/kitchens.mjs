@@ -34,15 +34,13 @@ import { report } from './files.mjs';
 import { drawLevel } from './kitchen_looks.mjs';
 import { writeTables } from './kitchen_tables.mjs';
 
-const writeTable = rows => `{"data":[${rows.map(row => '\n' + JSON.stringify(row))}\n]}\n`;
-
 export async function makeKitchens(sources, output) {
     for (const file of sources.filter(file => file.endsWith('/kitchen.mjs')))
         try {
             const { default: kitchen } = await import(pathToFileURL(resolve(file)));
             const folder = dirname(file);
             for (const [name, rows] of Object.entries(writeTables(kitchen)))
-                output.write(`${folder}/CD/${name}.json`, writeTable(rows));
+                output.writeTable(`${folder}/CD/${name}.json`, rows);
             output.write(`${folder}/GameLv.prefab`, drawLevel(kitchen, folder, sources));
         } catch (error) {
             report(file, error.message);

@@ -12,8 +12,9 @@ import { readSvg } from './svg.mjs';
 
 const tools = ['package-lock.json', ...['sprites', 'icons', 'atlas', 'png'].map(name => `art/${name}.mjs`)];
 const drawnWith = fingerprint(...tools.map(file => readFileSync(file)));
+const kit = 'UI_Pub-Sprites'; // nearly every screen draws from it, so it stays in memory
 
-export async function makeSprites(sources, output, cache) {
+export async function makeSprites(sources, packs, output, cache) {
     const fontFiles = findFiles(output.path('fonts'), /Baloo2.*latin\.ttf$/);
     const drawings = sources.flatMap(file => {
         if (file.endsWith('.svg')) return [{ file, address: file.replace(/svg$/, 'png') }];
@@ -21,15 +22,25 @@ export async function makeSprites(sources, output, cache) {
         return file.endsWith('/icons.json') ? listIcons(file) : [];
     });
     const sprites = await forEach(drawings, drawing => draw(drawing, fontFiles, cache));
-    const pages = [...groupByScreen(sprites)].flatMap(([name, group]) =>
-        packPages(group).map((page, number) => ({ file: `atlas/${name}-${number}.png`, ...page })),
+    const packOf = sprite => packs.find(pack => pack.holds(sprite.address));
+    const pages = [...groupByScreen(sprites, packOf)].flatMap(([group, members]) =>
+        packPages(members).map((page, number) => ({
+            file: `atlas/${group}-${number}.png`,
+            group,
+            pack: packOf(members[0]),
+            ...page,
+        })),
     );
-    await forEach(pages, async page => {
+    await forEach(pages, async ({ pack, ...page }) => {
         const key = fingerprint(drawnWith, JSON.stringify(page));
         await cache.fill(key, () => composePage(page, sprite => inflateSync(cache.read(sprite.key))));
         output.write(page.file, cache.read(key));
+        if (pack) output.write(`${pack.folder}/${page.file}`, cache.read(key));
     });
+    // The main index lists the packs' sprites too, for the checks and tools that look at the whole game.
     output.write('sprites.json', writeIndex(pages));
+    for (const pack of packs)
+        output.write(`${pack.folder}/sprites.json`, writeIndex(pages.filter(page => page.pack === pack)));
 }
 
 // A folder's icons.json: {"gift": {"icon": "wrapped-gift", "size": 128}} is the sprite gift.png.
@@ -53,13 +64,13 @@ async function draw({ file, address, svg }, fontFiles, cache) {
 }
 
 // A screen loads its own pages only: those of the first two folders below Assets/Duviriz.
-function groupByScreen(sprites) {
+function groupByScreen(sprites, packOf) {
     const groups = new Map();
     for (const sprite of sprites) {
         const folders = dirname(sprite.address)
             .replace(/^Assets\/(Duviriz\/)?/, '')
             .split('/');
-        const name = folders.slice(0, 2).join('-');
+        const name = [...folders.slice(0, 2), packOf(sprite)?.name].filter(Boolean).join('-');
         groups.set(name, [...(groups.get(name) ?? []), sprite]);
     }
     return groups;
@@ -72,6 +83,7 @@ function writeIndex(pages) {
             const { address, w, h, width, height, slice } = sprite;
             sprites[address] = { page, x, y, w, h, width, height, slice };
         }
-    const index = { pages: pages.map(({ file, width, height }) => ({ file, width, height })), sprites };
+    const describe = ({ file, group, width, height }) => ({ file, group, width, height, resident: group === kit });
+    const index = { pages: pages.map(describe), sprites };
     return JSON.stringify(index).replace(/("Assets|\{"file")/g, '\n$1') + '\n'; // a line for each
 }

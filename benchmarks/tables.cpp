@@ -53,9 +53,9 @@ void LoadFull(benchmark::State& state)
         for (int row = 0; row < 100; row++) text += (row > 0 ? ",\n" : "\n") + table->RowText(0);
         Files::Write(tables + std::string(kind.name) + ".asset", text + "\n]}\n");
     }
-    Assets::AddPack(folder);
+    Assets::AddOverlay(folder);
     Load(state);
-    Assets::RemovePack(folder);
+    Assets::RemoveOverlay(folder);
     Files::Remove(folder);
 }
 BENCHMARK(LoadFull)->Name("AllTables/full")->Unit(benchmark::kMillisecond);

@@ -11,11 +11,11 @@ protected:
     AssetsTest()
     {
         Assets::ForgetUnused();
-        Assets::AddPack(m_folder);
+        Assets::AddOverlay(m_folder);
     }
     ~AssetsTest() override
     {
-        Assets::RemovePack(m_folder);
+        Assets::RemoveOverlay(m_folder);
         Files::Remove(m_folder);
     }
 

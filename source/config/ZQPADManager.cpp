@@ -11,6 +11,7 @@ namespace
 constexpr const char* NodeName = "ZQGooglePlayAssetDelivery";
 constexpr std::string_view Prefix = "zq_remote_pack_";
 
+std::string FolderOfBundle(const std::string& bundle) { return "Assets/Duviriz/" + bundle + "/"; }
 ZQPlayAssetDeliveryManager& Store() { return ZQPlayAssetDeliveryManager::Instance(); }
 } // namespace
 
@@ -20,6 +21,7 @@ void ZQPADManager::Describe(Description<ZQPADManager>& is)
     is.Called("OnAndroidPackDownloadFailedCallback", &ZQPADManager::OnAndroidPackDownloadFailedCallback);
 }
 REGISTER_COMPONENT(ZQPADManager);
+PLUG_IN(AssetPacks) { Assets::onMissing.Add("AssetPacks", ZQPADManager::ExplainMissing); }
 
 ZQPADManagerDelegate::~ZQPADManagerDelegate()
 {
@@ -61,9 +63,7 @@ std::vector<ZQGooglePlayAssetPackCfg> ZQPADManager::ReadPackList()
 void ZQPADManager::Init()
 {
     m_PADPackList = ReadPackList();
-    Assets::missing = [](std::string_view address) {
-        if (_padManager) _padManager->ExplainMissing(address);
-    };
+    MountPacks();
     Store().SetCallbackGameObjectName(NodeName);
 }
 
@@ -100,11 +100,7 @@ std::string ZQPADManager::GetPackLocation(std::string_view packName) const
     return packName.empty() ? "" : Store().GetPackLocation(FullName(packName));
 }
 
-void ZQPADManager::Destroyed()
-{
-    Assets::missing = nullptr;
-    for (const ZQGooglePlayAssetPackCfg& pack : m_PADPackList) Assets::RemovePack(pack.AssetPath);
-}
+void ZQPADManager::Destroyed() { Assets::SetPacks({}); }
 
 // ---- downloads
 
@@ -185,15 +181,27 @@ void ZQPADManager::CheckPackIFDownloaded()
         const std::string folder = Store().GetPackLocation(pack.PackName);
         if (folder.empty() || folder == pack.AssetPath) continue;
         pack.AssetPath = folder;
-        Assets::AddPack(folder);
+        MountPacks();
     }
 }
 
-void ZQPADManager::ExplainMissing(std::string_view address) const
+void ZQPADManager::MountPacks() const
 {
+    std::vector<Assets::Pack> packs;
     for (const ZQGooglePlayAssetPackCfg& pack : m_PADPackList)
+    {
+        packs.push_back({.folder = pack.AssetPath});
+        for (const std::string& bundle : pack.AssetBundles) packs.back().bundles.push_back(FolderOfBundle(bundle));
+    }
+    Assets::SetPacks(std::move(packs));
+}
+
+void ZQPADManager::ExplainMissing(std::string_view address)
+{
+    if (!_padManager) return;
+    for (const ZQGooglePlayAssetPackCfg& pack : _padManager->m_PADPackList)
         for (const std::string& bundle : pack.AssetBundles)
-            if (address.starts_with("Assets/Duviriz/" + bundle + "/"))
+            if (address.starts_with(FolderOfBundle(bundle)))
                 return ZQDebug::LogError(
                     "Transform Asset Pack, PackName:" + pack.PackName + " bundleName:" + bundle +
                     (pack.AssetPath.empty() ? ", 资源包还没下载 " : ", 资源包被删除或清理，需要重新下载 ") +

@@ -52,6 +52,7 @@ public:
     const std::vector<ZQGooglePlayAssetPackCfg>& PADPackList() const { return m_PADPackList; }
     bool ExistRemotePack(std::string_view fullName) const;
     const ZQGooglePlayAssetPackCfg* GetPackFromBundle(std::string_view bundle) const; // the first that has it
+    static void ExplainMissing(std::string_view address); // logs which pack should have brought it
 
     void AddDelegate(std::string_view packName, ZQPADManagerDelegate& listener); // once
     void RemoveDelegate(std::string_view packName, ZQPADManagerDelegate& listener);
@@ -67,7 +68,7 @@ private:
     void DownloadPack(const std::string& fullName);
     Task<> Watch(std::string pack);
     void CheckPackIFDownloaded();
-    void ExplainMissing(std::string_view address) const;
+    void MountPacks() const;
     template <class... Args>
     void Tell(const std::string& pack, void (ZQPADManagerDelegate::*what)(const std::string&, Args...), Args... args);
 

@@ -243,8 +243,8 @@ void Animator::Pose() const
             if (Image* image = node->Get<Image>()) image->SetFill(value(0));
             break;
         case Moved::Sprite:
-            if (Image* image = node->Get<Image>()) image->SetSprite(Sprite::Load(last.text));
-            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>()) sprite->SetSprite(Sprite::Load(last.text));
+            if (Image* image = node->Get<Image>()) image->SetSprite(last.sprite);
+            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>()) sprite->SetSprite(last.sprite);
             break;
         }
     }

@@ -1,5 +1,6 @@
 #include "engine/animation/Clip.h"
 
+#include "engine/assets/Sprite.h"
 #include "engine/scene/FieldValue.h"
 
 #include <pugixml.hpp>
@@ -21,7 +22,7 @@ bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
 
     switch (what)
     {
-    case Moved::Sprite: key.text = words[0]; return true;
+    case Moved::Sprite: return FieldValue<const Sprite*>::Read(words[0], key.sprite, root);
     case Moved::Active: key.value[0] = words[0] == "true"; return words[0] == "true" || words[0] == "false";
     case Moved::Color:
     {

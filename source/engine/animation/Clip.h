@@ -13,6 +13,7 @@ namespace pugi
 class xml_node;
 }
 class Node;
+class Sprite;
 
 // What a clip can move.
 enum class Moved {
@@ -33,7 +34,7 @@ struct Key
 {
     float time;
     std::array<float, 4> value{};
-    std::string text;         // of sprites
+    const Sprite* sprite = nullptr;
     Ease ease = Ease::Linear; // on the way here
 };
 

@@ -14,6 +14,7 @@ namespace
 {
 // Authored files first, then what the art build has made.
 std::vector<std::string> folders{Folders::Game(), Folders::Art()};
+std::vector<Pack> packs;
 std::unordered_map<std::string, std::shared_ptr<const Template>> templates;
 
 // "Assets/…" without a step back or an absolute part.
@@ -24,14 +25,19 @@ bool IsAddress(std::string_view address)
         if (part == ".." || part == "." || part.empty()) return false;
     return true;
 }
-} // namespace
 
-std::function<void(std::string_view)> missing;
+std::span<const std::string> FoldersFor(std::string_view address)
+{
+    const Pack* pack = PackOf(address);
+    if (!pack) return folders;
+    return {&pack->folder, pack->folder.empty() ? 0u : 1u};
+}
+} // namespace
 
 std::optional<std::string> FileOf(std::string_view address)
 {
     if (!IsAddress(address)) return std::nullopt;
-    for (const std::string& folder : folders)
+    for (const std::string& folder : FoldersFor(address))
     {
         std::string file = folder + "/" + std::string(address);
         std::error_code error;
@@ -46,13 +52,17 @@ std::vector<std::string> Below(std::string_view address)
 {
     std::vector<std::string> found;
     if (!IsAddress(address)) return found;
-    for (const std::string& folder : folders)
+    std::vector<std::string> everywhere = folders;
+    for (const Pack& pack : packs)
+        if (!pack.folder.empty()) everywhere.push_back(pack.folder);
+    for (const std::string& folder : everywhere)
     {
         std::error_code error;
         std::filesystem::recursive_directory_iterator file(folder + "/" + std::string(address), error), end;
         for (; !error && file != end; file.increment(error))
             if (file->is_regular_file(error)) found.push_back(file->path().string().substr(folder.size() + 1));
     }
+    std::erase_if(found, [](const std::string& file) { return !FileOf(file); });
     std::ranges::sort(found);
     found.erase(std::ranges::unique(found).begin(), found.end());
     return found;
@@ -64,7 +74,7 @@ std::optional<std::string> LoadText(std::string_view address)
     std::optional<std::string> text = file ? Files::Read(*file) : std::nullopt;
     if (text) return text;
     Log::Error("There is no asset " + std::string(address));
-    if (missing) missing(address);
+    onMissing(address);
     return std::nullopt;
 }
 
@@ -79,8 +89,22 @@ std::shared_ptr<const Template> LoadTemplate(std::string_view address)
     return templates[key] = Template::Parse(key, *text);
 }
 
-void AddPack(const std::string& folder) { folders.insert(folders.begin(), folder); }
-void RemovePack(const std::string& folder) { std::erase(folders, folder); }
+void SetPacks(std::vector<Pack> newPacks)
+{
+    packs = std::move(newPacks);
+    std::erase_if(templates, [](const auto& entry) { return PackOf(entry.first) != nullptr; });
+}
+
+const Pack* PackOf(std::string_view address)
+{
+    for (const Pack& pack : packs)
+        for (const std::string& bundle : pack.bundles)
+            if (address.starts_with(bundle)) return &pack;
+    return nullptr;
+}
+
+void AddOverlay(const std::string& folder) { folders.insert(folders.begin(), folder); }
+void RemoveOverlay(const std::string& folder) { std::erase(folders, folder); }
 
 void ForgetUnused()
 {

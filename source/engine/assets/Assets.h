@@ -1,6 +1,7 @@
 #pragma once
 
-#include <functional>
+#include "engine/base/PlugList.h"
+
 #include <memory>
 #include <optional>
 #include <string>
@@ -10,7 +11,7 @@
 class Template;
 
 // Everything that is loaded by address. The address is the path of a file below the game's folder, "Assets/Duviriz/…";
-// it can't lead out of there. Downloaded asset packs are looked into first. Sprites have their own door: Sprite::Load.
+// it can't lead out of there. Sprites are loaded with Sprite::Load.
 namespace Assets
 {
 // The file behind an address; none when there is no such asset.
@@ -22,12 +23,21 @@ std::vector<std::string> Below(std::string_view address);
 // None, and one line in the log, when it is missing.
 std::optional<std::string> LoadText(std::string_view address);
 std::shared_ptr<const Template> LoadTemplate(std::string_view address);
-// Hears of what was asked for in vain, for who knows why.
-extern std::function<void(std::string_view address)> missing;
+inline Hook<void(std::string_view address)> onMissing; // for whoever can log the reason
 
-// Asset packs: folders that hold "Assets/…" once more. The newest comes first.
-void AddPack(const std::string& folder);
-void RemovePack(const std::string& folder);
+// An asset pack serves the addresses below its bundles, and only those. Nothing else serves them, so they are missing
+// until it is installed. Where two packs list an address, the first one has it.
+struct Pack
+{
+    std::vector<std::string> bundles; // folders: "Assets/Duviriz/GameMap/world_2/"
+    std::string folder;               // where it is installed, or empty
+};
+void SetPacks(std::vector<Pack> packs);
+const Pack* PackOf(std::string_view address);
 
-void ForgetUnused();
+// For tests and benchmarks: a folder with "Assets/…" in it, whose files take the place of the game's.
+void AddOverlay(const std::string& folder);
+void RemoveOverlay(const std::string& folder);
+
+void ForgetUnused(); // drops the cached templates that nobody holds
 } // namespace Assets

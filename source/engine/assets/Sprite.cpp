@@ -1,71 +1,161 @@
 #include "engine/assets/Sprite.h"
 
+#include "engine/assets/Assets.h"
+#include "engine/assets/AtlasPage.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Texture.h"
+#include "engine/system/Files.h"
 
 #include <nlohmann/json.hpp>
 
-#include <fstream>
+#include <list>
+#include <map>
+#include <set>
 
-// What the art build has drawn, as its index tells.
+namespace
+{
+constexpr std::string_view FeatureRoot = "Assets/Duviriz/", Kit = "Assets/Duviriz/UI_Pub/";
+std::string_view templateBeingRead;
+
+// "Assets/Duviriz/Act_Album/" for all that lies below it.
+std::string_view FeatureOf(std::string_view address)
+{
+    const std::size_t start = address.starts_with(FeatureRoot) ? FeatureRoot.size() : address.find('/') + 1;
+    return address.substr(0, address.find('/', start) + 1);
+}
+
+// The length of the longest folder that holds both.
+std::size_t SharedFolder(std::string_view a, std::string_view b)
+{
+    return a.substr(0, std::ranges::mismatch(a, b).in1 - a.begin()).rfind('/') + 1;
+}
+} // namespace
+
+// The sprites of the game or of one asset pack, as the art build's index lists them.
 struct Sprite::Library
 {
-    std::unordered_map<std::string, Sprite> byAddress;
-    std::unordered_map<std::string, const Sprite*> byName; // none where several share the name
+    std::string folder;
+    std::map<std::string, Sprite, std::less<>> byAddress;
+    std::multimap<std::string_view, const Sprite*> byName;
 
-    Library()
+    explicit Library(const std::string& from) : folder(from)
     {
-        std::ifstream file(Folders::Art("/sprites.json"));
-        const nlohmann::json index = nlohmann::json::parse(file, nullptr, false);
-        if (!index.is_object())
+        const std::optional<std::string> index = Files::Read(folder + "/sprites.json");
+        try
         {
-            Log::Error("There are no pictures: build/art/sprites.json can't be read");
-            return;
+            if (index) Read(nlohmann::json::parse(*index));
         }
+        catch (const std::exception& error)
+        {
+            Log::Error(folder + "/sprites.json is broken: " + error.what());
+        }
+    }
 
-        std::vector<std::shared_ptr<Page>> pages;
+    void Read(const nlohmann::json& index)
+    {
+        std::map<std::string, std::shared_ptr<AtlasPage::Group>> groups;
+        std::vector<std::shared_ptr<AtlasPage>> pages;
         for (const nlohmann::json& page : index.at("pages"))
-            pages.push_back(std::make_shared<Page>(Page{Folders::Art("/") + page.at("file").get<std::string>(), {}}));
+        {
+            const std::string file = page.at("file");
+            if (file.find("..") != file.npos) throw std::invalid_argument(file + " leaves its folder");
+            auto& group = groups[page.at("group")];
+            if (!group) group = std::make_shared<AtlasPage::Group>(AtlasPage::Group{page.value("resident", false)});
+            pages.push_back(std::make_shared<AtlasPage>(folder + "/" + file, group));
+        }
         for (const auto& [address, row] : index.at("sprites").items())
         {
-            Sprite& sprite = byAddress[address];
-            const std::size_t slash = address.rfind('/') + 1;
+            const std::size_t number = row.at("page"), slash = address.rfind('/') + 1;
+            const nlohmann::json& page = index.at("pages").at(number);
+            const Vec2 corner{row.at("x"), row.at("y")}, texels{row.at("w"), row.at("h")};
+            const Vec2 unit{1 / page.at("width").get<float>(), 1 / page.at("height").get<float>()};
+            Sprite sprite;
             sprite.m_address = address;
             sprite.m_name = address.substr(slash, address.rfind('.') - slash);
             sprite.m_size = {row.at("width"), row.at("height")};
-            const Vec2 corner{row.at("x"), row.at("y")};
-            sprite.m_place = {corner, corner + Vec2{row.at("w"), row.at("h")}};
-            sprite.m_page = pages.at(row.at("page"));
+            sprite.m_uv = {corner * unit, (corner + texels) * unit};
+            sprite.m_page = pages.at(number);
             if (const auto slice = row.find("slice"); slice != row.end())
                 sprite.m_borders = {slice->at(0), slice->at(1), slice->at(2), slice->at(3)};
-            const auto [known, isNew] = byName.emplace(sprite.m_name, &sprite);
-            if (!isNew) known->second = nullptr;
+            const Sprite& kept = byAddress[address] = std::move(sprite);
+            byName.emplace(kept.m_name, &kept);
         }
     }
 
-    const Sprite* Find(std::string_view address) const
+    // The library that serves this address: its pack's, else the game's.
+    static const Library* For(std::string_view address)
     {
-        const std::string key(address);
-        if (const auto found = byAddress.find(key); found != byAddress.end()) return &found->second;
-        const auto found = byName.find(key);
-        return found == byName.end() ? nullptr : found->second;
+        static std::list<Library> libraries; // never dropped, so no pointer to a sprite dangles
+        static const std::string builtIn = Folders::Art();
+        const Assets::Pack* pack = Assets::PackOf(address);
+        const std::string& folder = pack ? pack->folder : builtIn;
+        if (folder.empty()) return nullptr;
+        const auto known = std::ranges::find(libraries, folder, &Library::folder);
+        return known != libraries.end() ? &*known : &libraries.emplace_back(folder);
+    }
+
+    static const Sprite* AtAddress(std::string_view address)
+    {
+        const Library* library = For(address);
+        if (!library) return nullptr;
+        const auto found = library->byAddress.find(address);
+        return found == library->byAddress.end() ? nullptr : &found->second;
+    }
+
+    // Those of this name that lie closest to `place` within its feature.
+    static std::vector<const Sprite*> Closest(std::string_view name, std::string_view place)
+    {
+        std::vector<const Sprite*> closest;
+        std::size_t best = FeatureOf(place).size();
+        if (best == 0) return closest;
+        for (const Library* library : std::set{For(place), For(Kit)})
+        {
+            if (!library) continue;
+            for (auto [next, end] = library->byName.equal_range(name); next != end; ++next)
+            {
+                const std::size_t shared = SharedFolder(next->second->m_address, place);
+                if (shared < best || For(next->second->m_address) != library) continue;
+                if (shared > std::exchange(best, shared)) closest.clear();
+                closest.push_back(next->second);
+            }
+        }
+        return closest;
+    }
+
+    static std::vector<const Sprite*> Find(std::string_view addressOrName)
+    {
+        if (addressOrName.find('/') != addressOrName.npos)
+        {
+            const Sprite* sprite = AtAddress(addressOrName);
+            return sprite ? std::vector{sprite} : std::vector<const Sprite*>();
+        }
+        std::vector<const Sprite*> own = Closest(addressOrName, templateBeingRead);
+        return own.empty() ? Closest(addressOrName, Kit) : own;
     }
 };
 
-Sprite::Library& Sprite::TheLibrary()
+Sprite::NameScope::NameScope(std::string_view templateAddress)
+    : m_outer(std::exchange(templateBeingRead, templateAddress))
 {
-    static Library library;
-    return library;
 }
 
-bool Sprite::Exists(std::string_view address) { return TheLibrary().Find(address) != nullptr; }
+Sprite::NameScope::~NameScope() { templateBeingRead = m_outer; }
+
+bool Sprite::Exists(std::string_view address) { return Library::Find(address).size() == 1; }
 
 const Sprite* Sprite::Load(std::string_view address)
 {
-    const Sprite* found = TheLibrary().Find(address);
-    if (!found) Log::Error("There is no sprite " + std::string(address) + ", or several share that name");
-    return found;
+    const std::vector<const Sprite*> found = Library::Find(address);
+    if (found.size() == 1) return found[0];
+    if (found.empty())
+    {
+        Log::Error("There is no sprite " + std::string(address));
+        Assets::onMissing(address);
+    }
+    else
+        Log::Error(std::string(address) + " could be " + found[0]->m_address + " or " + found[1]->m_address);
+    return nullptr;
 }
 
 std::unique_ptr<Sprite> Sprite::Make(std::string name, std::shared_ptr<Texture> texture)
@@ -73,20 +163,8 @@ std::unique_ptr<Sprite> Sprite::Make(std::string name, std::shared_ptr<Texture> 
     auto sprite = std::make_unique<Sprite>();
     sprite->m_name = std::move(name);
     sprite->m_size = {static_cast<float>(texture->Width()), static_cast<float>(texture->Height())};
-    sprite->m_place = {{0, 0}, sprite->m_size};
-    sprite->m_page = std::make_shared<Page>(Page{"", std::move(texture), true});
+    sprite->m_page = std::make_shared<AtlasPage>(std::move(texture));
     return sprite;
 }
 
-const Texture* Sprite::GetTexture() const
-{
-    if (!std::exchange(m_page->wasLoaded, true)) m_page->texture = Texture::Load(m_page->file);
-    return m_page->texture.get();
-}
-
-Rect Sprite::Uv() const
-{
-    const Vec2 unit{1 / static_cast<float>(m_page->texture->Width()),
-                    1 / static_cast<float>(m_page->texture->Height())};
-    return {m_place.min * unit, m_place.max * unit};
-}
+const Texture* Sprite::GetTexture() const { return m_page->GetTexture(); }

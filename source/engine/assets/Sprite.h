@@ -8,15 +8,29 @@
 #include <string_view>
 #include <vector>
 
+class AtlasPage;
 class Texture;
 
-// A picture that can be shown anywhere: a part of a larger texture. Sprites live as long as the program, so a plain
-// pointer to one never dangles; their textures are read from the disk when something first shows them.
+// A picture: a part of an atlas page. Sprites live as long as the program, so a plain pointer to one never dangles; their
+// textures come and go with their pages.
 class Sprite
 {
 public:
-    // By address, "Assets/Duviriz/UI_Pub/Sprites/icon/key.png", or just by name, "key", where only one has it. None, and
-    // one line in the log, when there is no such picture.
+    // While it lives, a short name is looked up in the feature folder of this template first; the closest one counts.
+    class NameScope
+    {
+    public:
+        explicit NameScope(std::string_view templateAddress);
+        ~NameScope();
+        NameScope(const NameScope&) = delete;
+        NameScope& operator=(const NameScope&) = delete;
+
+    private:
+        std::string_view m_outer;
+    };
+
+    // By address, "Assets/Duviriz/UI_Pub/Sprites/icon/key.png", or by its short name, "key", in the kit (UI_Pub). None,
+    // and one line in the log, when there is no such picture or the name is ambiguous.
     static const Sprite* Load(std::string_view address);
     static bool Exists(std::string_view address);
     // A sprite made while the game runs, such as a picture it took. It belongs to the caller.
@@ -26,9 +40,9 @@ public:
     const std::string& Address() const { return m_address; }
     Vec2 Size() const { return m_size; } // in pixels of the design
 
-    // None when its file is missing or broken.
+    // Ask for it in each frame that draws it. None when its file is missing or broken.
     const Texture* GetTexture() const;
-    Rect Uv() const; // its place in the texture, from 0 to 1
+    Rect Uv() const { return m_uv; } // its place in the texture, from 0 to 1
 
     // How much of each side keeps its size when the sprite is stretched.
     struct Borders
@@ -39,20 +53,13 @@ public:
     const Borders& GetBorders() const { return m_borders; }
 
 private:
-    struct Page
-    {
-        std::string file;
-        std::shared_ptr<Texture> texture;
-        bool wasLoaded = false;
-    };
     struct Library;
-    static Library& TheLibrary();
 
     std::string m_name, m_address;
     Vec2 m_size;
-    Rect m_place; // in the texture, in its pixels
+    Rect m_uv{{0, 0}, {1, 1}};
     Borders m_borders;
-    std::shared_ptr<Page> m_page;
+    std::shared_ptr<AtlasPage> m_page;
 };
 
 template <>

@@ -1,5 +1,6 @@
 #include "engine/drawing/Drawing.h"
 
+#include "engine/assets/AtlasPage.h"
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Fonts.h"
 #include "engine/drawing/Screen.h"
@@ -74,6 +75,7 @@ void Drawing::DrawScene(Painter& painter)
             .DrawItems();
     }
     painter.End();
+    AtlasPage::EndFrame();
 }
 
 void Drawing::DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit)

@@ -118,6 +118,12 @@ std::shared_ptr<Texture> Texture::Load(const std::string& file)
     return texture;
 }
 
+std::size_t Texture::Bytes() const
+{
+    const auto bytesOf = [](const Variant& variant) { return variant.texture ? variant.texture->Bytes() : 0; };
+    return Pixels().size_bytes() + bytesOf(m_half) + bytesOf(m_grey);
+}
+
 void Texture::Put(int x, int y, int width, int height, std::span<const std::uint32_t> pixels)
 {
     for (int row = 0; row < height; row++)

@@ -27,6 +27,7 @@ public:
     int Width() const { return m_width; }
     int Height() const { return m_height; }
     std::span<const std::uint32_t> Pixels() const { return m_pixels; }
+    std::size_t Bytes() const; // with its half-size and grey variants
 
     // Copies a picture of `width` x `height` pixels into this one, with its upper left corner at (x, y).
     void Put(int x, int y, int width, int height, std::span<const std::uint32_t> pixels);

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Clip.h"
 #include "engine/assets/Assets.h"
+#include "engine/assets/Sprite.h"
 #include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/TemplateReader.h"
@@ -12,6 +13,7 @@ std::shared_ptr<const Template> Template::Parse(const std::string& file, std::st
 {
     pugi::xml_document document;
     const pugi::xml_parse_result result = document.load_buffer(text.data(), text.size());
+    const Sprite::NameScope spriteNames(file);
     TemplateReader reader(file, text);
     if (!result)
     {

@@ -1,0 +1,41 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <memory>
+#include <string>
+
+class Texture;
+
+// One texture that many sprites share. It is read from disk when it is first drawn, and released when its screen has not
+// been drawn for a while, or at once when all pages together outgrow their budget.
+class AtlasPage
+{
+public:
+    // The pages of one screen stay and go together, so that a rare effect doesn't stall a level.
+    struct Group
+    {
+        bool isResident = false; // needed too often to be released while there is room
+        std::uint64_t lastDrawn = 0;
+    };
+    static constexpr std::uint64_t FramesUntilRelease = 600;
+    static inline std::size_t budget = std::size_t{160} << 20; // bytes
+
+    AtlasPage(std::string file, std::shared_ptr<Group> group) : m_file(std::move(file)), m_group(std::move(group)) {}
+    explicit AtlasPage(std::shared_ptr<Texture> texture) : m_texture(std::move(texture)) {} // never released
+
+    // Valid until the end of the next frame. None when the file is missing or broken, which is logged once.
+    const Texture* GetTexture();
+
+    static void EndFrame(); // after each drawn frame
+    static std::size_t LoadedBytes();
+
+private:
+    static void KeepToBudget(std::uint64_t inUseSince);
+
+    std::string m_file;
+    std::shared_ptr<Group> m_group;
+    std::shared_ptr<Texture> m_texture;
+    std::uint64_t m_lastDrawn = 0;
+    bool m_isBroken = false;
+};

@@ -1,0 +1,154 @@
+#include "SceneTest.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/assets/AtlasPage.h"
+#include "engine/assets/Sprite.h"
+#include "engine/base/Folders.h"
+#include "engine/base/Format.h"
+#include "engine/drawing/Texture.h"
+#include "engine/scene/Template.h"
+#include "engine/system/Files.h"
+#include "engine/ui/Image.h"
+
+#include <filesystem>
+
+namespace
+{
+// An installed pack for "Assets/Duviriz/Isle/", which also carries a file and a sprite that aren't its own.
+class AssetPackTest : public SceneTest
+{
+protected:
+    AssetPackTest()
+    {
+        for (const char* file : {"Assets/Duviriz/Isle/note.txt", Styles})
+        {
+            Files::MakeFolder(std::filesystem::path(m_folder + "/" + file).parent_path());
+            Files::Write(m_folder + "/" + file, "from the pack");
+        }
+        std::filesystem::copy(Folders::Art("/atlas/Act_PiggyBank-map-0.png"), m_folder + "/page.png");
+        std::string sprites;
+        for (const char* name :
+             {"Isle/map/Sprites/bg", "Isle/page/Sprites/bg", "Isle/page/Sprites/btn_close", "UI_Pub/Sprites/kit/white"})
+            sprites += (sprites.empty() ? "\"Assets/Duviriz/" : ",\"Assets/Duviriz/") + std::string(name) +
+                       R"(.png":{"page":0,"x":0,"y":0,"w":7,"h":7,"width":777,"height":7})";
+        Files::Write(m_folder + "/sprites.json",
+                     R"({"pages":[{"file":"page.png","group":"Isle","width":8,"height":8}],"sprites":{)" + sprites +
+                         "}}");
+        Assets::SetPacks({{{"Assets/Duviriz/Isle/"}, m_folder}});
+    }
+    ~AssetPackTest() override
+    {
+        Assets::SetPacks({});
+        Files::Remove(m_folder);
+    }
+
+    static constexpr const char* Styles = "Assets/Duviriz/UI_Pub/Fonts/styles.xml";
+
+private:
+    std::string m_folder = testing::TempDir() + "isle";
+};
+
+class AtlasPageTest : public testing::Test
+{
+protected:
+    AtlasPageTest()
+    {
+        AtlasPage::budget = 0;
+        AtlasPage::EndFrame();
+        AtlasPage::EndFrame();
+        AtlasPage::budget = m_budget;
+    }
+    ~AtlasPageTest() override { AtlasPage::budget = m_budget; }
+
+    static std::weak_ptr<const void> Draw(const Sprite* sprite) { return sprite->GetTexture()->Life(); }
+
+    const Sprite* sea = Sprite::Load("Assets/Duviriz/GameMap/base/Texture/sea.png");
+    const Sprite* pan = Sprite::Load("Assets/Duviriz/RidurovOzaze_1_1/Sprites/pan_1.png");
+    const Sprite* button = Sprite::Load("btn_close");
+
+private:
+    std::size_t m_budget = AtlasPage::budget;
+};
+} // namespace
+
+TEST(AddressTest, CantLeaveTheAssets)
+{
+    EXPECT_TRUE(Assets::FileOf("Assets/Duviriz/UI_Pub/Fonts/styles.xml"));
+    for (const char* address : {"Assets/../CMakeLists.txt", "Assets/Duviriz/../../CMakeLists.txt", "CMakeLists.txt",
+                                "/etc/passwd", "Assets/./x", "Assets//etc/passwd", "", "Assets/", "Assets/Duviriz"})
+        EXPECT_FALSE(Assets::FileOf(address)) << address;
+
+    std::vector<std::string> logged;
+    const Log::Listener listener([&](LogLevel, std::string_view line) { logged.emplace_back(line); });
+    EXPECT_FALSE(Assets::LoadText("Assets/missing.txt"));
+    EXPECT_EQ(logged.size(), 1u) << "none, and one line";
+}
+
+TEST_F(AssetPackTest, ServesItsOwnAddressesAndNoOthers)
+{
+    EXPECT_EQ(Assets::LoadText("Assets/Duviriz/Isle/note.txt"), "from the pack");
+    EXPECT_TRUE(Sprite::Load("Assets/Duviriz/Isle/map/Sprites/bg.png")->GetTexture());
+    EXPECT_NE(Assets::LoadText(Styles), "from the pack");
+    EXPECT_NE(Sprite::Load("white")->Size().x, 777);
+
+    Assets::SetPacks({{{"Assets/Duviriz/GameMap/"}, ""}});
+    EXPECT_FALSE(Assets::Exists("Assets/Duviriz/GameMap/base/Prefabs/SceneMain.prefab")) << "not installed yet";
+    EXPECT_FALSE(Assets::Exists("Assets/Duviriz/GameMap/base/Texture/sea.png"));
+}
+
+TEST_F(AssetPackTest, AShortNameIsTheClosestOfTheFeatureElseTheKits)
+{
+    const struct
+    {
+        const char *templateAt, *name, *found;
+    } cases[] = {
+        {"Isle/map/Prefab", "bg", "Isle/map/Sprites/bg"},
+        {"Isle/page/Prefab", "bg", "Isle/page/Sprites/bg"},
+        {"Isle/Prefab", "bg", nullptr}, // ambiguous
+        {"Isle/map/Prefab", "btn_close", "Isle/page/Sprites/btn_close"},
+        {"Isle/map/Prefab", "white", "UI_Pub/Sprites/kit/white"},
+        {"Isle/map/Prefab", "sea", nullptr}, // another feature's
+        {"GameMap/base", "btn_close", "UI_Pub/Sprites/kit/btn_close"},
+    };
+    for (const auto& [templateAt, name, found] : cases)
+    {
+        const auto made = Template::Parse(Format("Assets/Duviriz/{0}/a.prefab", templateAt),
+                                          Format(R"(<image sprite="{0}"/>)", name));
+        const Sprite* sprite = made->Root().Get<Image>()->GetSprite();
+        EXPECT_EQ(sprite ? sprite->Address() : "", found ? Format("Assets/Duviriz/{0}.png", found) : "")
+            << templateAt << " " << name;
+    }
+}
+
+TEST_F(AtlasPageTest, GoesWhenNothingShowsItAndComesBack)
+{
+    const auto map = Draw(sea), kitchen = Draw(pan), kit = Draw(button);
+    for (std::uint64_t frame = 0; frame <= AtlasPage::FramesUntilRelease; frame++)
+    {
+        ASSERT_FALSE(map.expired());
+        Draw(pan);
+        AtlasPage::EndFrame();
+    }
+    EXPECT_TRUE(map.expired());
+    EXPECT_FALSE(kitchen.expired() || kit.expired());
+    EXPECT_TRUE(sea->GetTexture());
+}
+
+TEST_F(AtlasPageTest, OverTheBudgetTheOldestGoFirstAndWhatIsShownNever)
+{
+    const auto map = Draw(sea);
+    AtlasPage::EndFrame();
+    const auto kitchen = Draw(pan);
+    AtlasPage::EndFrame();
+    const auto kit = Draw(button);
+    AtlasPage::budget = AtlasPage::LoadedBytes() - 1;
+    AtlasPage::EndFrame();
+    EXPECT_TRUE(map.expired());
+    EXPECT_FALSE(kitchen.expired());
+
+    Draw(button);
+    AtlasPage::budget = 0;
+    AtlasPage::EndFrame();
+    EXPECT_TRUE(kitchen.expired());
+    EXPECT_FALSE(kit.expired());
+}
