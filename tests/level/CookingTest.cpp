@@ -151,7 +151,8 @@ TEST_F(CookingTest, ShowsHowFarFoodIs)
         for (const ZQ_MonoProgressbar* one : scene.FindAll<ZQ_MonoProgressbar>())
         {
             const Node& node = one->GetNode();
-            if ((node.Position() - Slot(20).View()->Progressbar()->GetNode().Position()).Length() > 0.1f) continue;
+            if ((node.Position() - Slot(20).ToolObject()->GetProgressbarAnchor().node->Position()).Length() > 0.1f)
+                continue;
             const int percent = static_cast<int>(node.Child("BarImage")->Get<ZQProgressBarImage>()->Percent());
             const Node* warning = node.Child("warning");
             return node.Name() + " " + std::to_string(percent / 10 * 10) + (warning && warning->IsActive() ? "!" : "");

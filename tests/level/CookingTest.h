@@ -113,7 +113,7 @@ protected:
 
     void Tap(int device, int order)
     {
-        Input::TouchBegins(0, Camera::Main()->ToScreen(Slot(device, order).View()->GetNode().Position().xy()));
+        Input::TouchBegins(0, Camera::Main()->ToScreen(Slot(device, order).ToolObject()->GetNode().Position().xy()));
         Run(0);
         Input::TouchEnds(0);
         Run(0);
@@ -142,8 +142,8 @@ protected:
         {
             const ZQ_Food* food = slot->GetFood();
             all += (all.empty() ? "" : " ") + (food ? std::to_string(food->Id()) : "-");
-            if (food && food->View() && food->View()->StackCount > 1)
-                all += "x" + std::to_string(food->View()->StackCount);
+            if (food && food->FoodObject() && food->FoodObject()->StackCount > 1)
+                all += "x" + std::to_string(food->FoodObject()->StackCount);
         }
         return all;
     }

@@ -79,8 +79,8 @@ TEST_F(CookingTest, AFoodCanBeTappedItself)
     Node& look =
         Template::Parse("look", R"(<node add="ZQ_MonoFoodItemRenderer ZQ_MonoFoodItemTouch" TouchArea.size="1,1" z="-5">
         <node name="first" ZQ_MonoFoodItemRendererTool.order="1"/><node name="second" ZQ_MonoFoodItemRendererTool.order="2"/></node>)")
-            ->Instantiate(&Slot(20).GetFood()->View()->GetNode());
-    look.Get<ZQ_MonoFoodItemRenderer>()->Init(*Slot(20).GetFood()->View());
+            ->Instantiate(&Slot(20).GetFood()->FoodObject()->GetNode());
+    look.Get<ZQ_MonoFoodItemRenderer>()->Init(*Slot(20).GetFood()->FoodObject<ZQ_MonoFood>());
     EXPECT_TRUE(look.Child("first")->IsActive());
     EXPECT_FALSE(look.Child("second")->IsActive());
     Do("20");
@@ -94,7 +94,7 @@ TEST_F(CookingTest, AHandPointsWhereToGoOn)
 {
     Open();
     const auto isPointing = [this] { return scene.Find<ZQ_FightDeviceTip>()->GetNode().Child("hand")->IsActive(); };
-    ZQ_FightDeviceTip::OnShowTip(Slot(10).View()->GetNode());
+    ZQ_FightDeviceTip::OnShowTip(Slot(10).ToolObject()->GetNode());
     Run(0.4);
     EXPECT_FALSE(isPointing());
     Run(0.2);
@@ -102,7 +102,7 @@ TEST_F(CookingTest, AHandPointsWhereToGoOn)
     Run(3);
     EXPECT_FALSE(isPointing());
 
-    ZQ_FightDeviceTip::OnShowTip(Slot(10).View()->GetNode());
+    ZQ_FightDeviceTip::OnShowTip(Slot(10).ToolObject()->GetNode());
     Run(0.6);
     Do("10");
     EXPECT_FALSE(isPointing());

@@ -109,7 +109,7 @@ protected:
             if (isPressed)
                 Input::TouchEnds(0);
             else if (tap.times > 0)
-                Input::TouchBegins(0, Camera::Main()->ToScreen(tap.slot->View()->GetNode().Position().xy()));
+                Input::TouchBegins(0, Camera::Main()->ToScreen(tap.slot->ToolObject()->GetNode().Position().xy()));
             isPressed = !isPressed && tap.times > 0;
             tap.times -= isPressed;
             scene.Frame(FrameTime);

@@ -159,7 +159,7 @@ TEST_F(OrdersTest, ADrawnDishHasItsLayersInOrder)
     const Task<bool> start = level.StartFight({.worldId = 1, .kitchenId = 2, .level = 20});
     while (!start.IsOver()) Run(0);
     const auto draw = [&](const std::vector<int>* parts) {
-        Node& dish = level.FightMono()->Looks()->GetFoodUIById(4049)->Copy();
+        Node& dish = level.FightMono<ZQ_FightMono>()->Looks()->GetFoodUIById(4049)->Copy();
         ZQ_MonoUIFood::Init(dish, parts);
         std::string layers;
         for (const Image* layer : dish.AllBelow<Image>()) layers += layer->GetNode().Name() + " ";

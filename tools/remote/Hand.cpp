@@ -347,7 +347,7 @@ Hand::Answer Hand::CookOn(const Words& words)
     {
         const Cook::Tap tap = cook.Look(*level.FightData());
         if (tap.times == 0) continue;
-        const Words words("tap " + Look::PathOf(tap.slot->View()->GetNode()));
+        const Words words("tap " + Look::PathOf(tap.slot->ToolObject()->GetNode()));
         for (int n = 0; n < tap.times; n++) PressFor(words, QuickTap);
     }
     const ZQ_FightDataManager::Progress& progress = level.FightData()->GetProgress();

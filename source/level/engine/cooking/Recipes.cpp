@@ -4,7 +4,6 @@
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightDataManager.h"
-#include "level/view/kitchen/ZQ_MonoFood.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -79,7 +78,7 @@ ZQ_DeviceTool* ZQ_FightDataManager::OnDoFoodMerge(int foodId)
             {
                 if (!slot->HaveFood(merge.Id2) || (best && slot->Order() >= best->Order())) continue;
                 // A pile can't become one dish without losing the rest.
-                const ZQ_MonoFood* view = slot->GetFood()->View();
+                const FoodView* view = slot->GetFood()->FoodObject();
                 if (view && view->StackCount > 1) continue;
                 best = slot.get();
                 result = merge.TargetId;

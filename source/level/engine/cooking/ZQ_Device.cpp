@@ -3,11 +3,8 @@
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
-#include "level/view/kitchen/ZQ_MonoFood.h"
-#include "level/view/root/ZQ_FightMonoRes.h"
 
-void ZQ_Device::AddTool(ZQ_MonoDeviceTool& view) { m_ToolList.push_back(std::make_unique<ZQ_DeviceTool>(*this, view)); }
+void ZQ_Device::AddTool(DeviceToolView& view) { m_ToolList.push_back(std::make_unique<ZQ_DeviceTool>(*this, view)); }
 
 // ---- what lies there
 
@@ -48,8 +45,9 @@ ZQ_DeviceTool* ZQ_Device::AddFood(int foodId, int count, FoodArrival how)
             auto food = std::make_unique<ZQ_Food>(foodId, Id);
             if (!food->IsKnown()) return nullptr;
             slot->OnStorageFood(std::move(food));
-            if (how.stars && slot->GetFood()->View())
-                ZQ_FightMonoRes::PlayEffectOnceAndFollow("eff_star4", slot->GetFood()->View()->GetNode(), 1);
+            if (how.stars && slot->GetFood()->FoodObject())
+                TheLevel().FightMono()->PlayEffectOnceAndFollow("eff_star4", slot->GetFood()->FoodObject()->GetNode(),
+                                                                1);
             if (--count == 0) return slot.get();
         }
         if (slot->OnStackFood(foodId, count)) return slot.get();
@@ -110,5 +108,6 @@ void ZQ_Device::RestAllFoodStatus()
 void ZQ_Device::PlayerUpgradeEffect() const
 {
     for (const auto& slot : m_ToolList)
-        if (slot->View()) ZQ_FightMonoRes::PlayEffectOnce("eff_star1", slot->View()->GetNode(), 1.5f);
+        if (slot->ToolObject())
+            TheLevel().FightMono()->PlayEffectOnce("eff_star1", slot->ToolObject()->GetNode(), 1.5f);
 }

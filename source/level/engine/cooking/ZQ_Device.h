@@ -22,7 +22,7 @@ public:
     bool TouchActionOnceAll = false; // what waits for a tap on one slot, happens with a tap on any
 
     const Slots& Tools() const { return m_ToolList; }
-    void AddTool(ZQ_MonoDeviceTool& view);
+    void AddTool(DeviceToolView& view);
 
     // ---- what lies there
 

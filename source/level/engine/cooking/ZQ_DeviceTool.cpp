@@ -1,9 +1,6 @@
 #include "level/engine/cooking/ZQ_DeviceTool.h"
 
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/kitchen/ZQ_FoodAni.h"
-#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
-#include "level/view/kitchen/ZQ_MonoFood.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -16,22 +13,21 @@ bool IsUsing(Enum_CD0_GConfig_data booster)
 }
 } // namespace
 
-ZQ_DeviceTool::ZQ_DeviceTool(ZQ_Device& device, ZQ_MonoDeviceTool& view) : m_Device(device), m_ToolObject(&view)
+ZQ_DeviceTool::ZQ_DeviceTool(ZQ_Device& device, DeviceToolView& view) : m_Device(device), m_ToolObject(&view)
 {
     view.Bind(*this);
-    m_Progressbar.HangAt(view.Progressbar());
+    m_Progressbar.HangAt(view.GetProgressbarAnchor());
 }
 
 ZQ_DeviceTool::~ZQ_DeviceTool() = default;
 
-ZQ_MonoDeviceTool* ZQ_DeviceTool::View() const { return m_ToolObject; }
 int ZQ_DeviceTool::Order() const { return m_ToolObject ? m_ToolObject->Order() : 0; }
-bool ZQ_DeviceTool::HaveStorage() const { return m_ToolObject && m_ToolObject->Storage(); }
+bool ZQ_DeviceTool::HaveStorage() const { return m_ToolObject && m_ToolObject->StorageNode(); }
 
 bool ZQ_DeviceTool::CanTakeOneMore(int foodId) const
 {
     if (!m_Food) return HaveStorage();
-    const ZQ_MonoFood* stack = HaveFood(foodId) ? m_Food->View() : nullptr;
+    const FoodView* stack = HaveFood(foodId) ? m_Food->FoodObject() : nullptr;
     return stack && stack->IsStackable() && stack->StackCount < m_Food->GetMaxSize();
 }
 
@@ -54,7 +50,7 @@ void ZQ_DeviceTool::OnStorageFood(std::unique_ptr<ZQ_Food> food)
 bool ZQ_DeviceTool::OnStackFood(int foodId, int count)
 {
     if (!m_Food || !CanTakeOneMore(foodId)) return false;
-    ZQ_MonoFood* stack = m_Food->View();
+    FoodView* stack = m_Food->FoodObject();
     stack->StackCount = std::min(stack->StackCount + count, m_Food->GetMaxSize());
     stack->Init();
     return true;
@@ -67,9 +63,7 @@ void ZQ_DeviceTool::OnStartCookingNewFood(std::unique_ptr<ZQ_Food> food)
     if (m_Food->Cooking1Time() < 1) return Finish({.pop = true});
     m_Status = ZQ_DeviceTool_Status::Cooking1;
     m_Food->OnUpdateMonoFood();
-    const ZQ_MonoFood* view = m_Food->View();
-    if (const ZQ_FoodAni* movement = view ? view->GetNode().GetBelow<ZQ_FoodAni>() : nullptr)
-        movement->SetAnimationDuration(static_cast<float>(m_Food->Cooking1Time()));
+    if (FoodView* view = m_Food->FoodObject()) view->SetCookingDuration(static_cast<float>(m_Food->Cooking1Time()));
 }
 
 void ZQ_DeviceTool::OnChangeFood(int targetId)

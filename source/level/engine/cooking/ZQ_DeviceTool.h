@@ -5,19 +5,22 @@
 #include "level/engine/cooking/ZQ_Food.h"
 
 class ZQ_Device;
-class ZQ_MonoDeviceTool;
 
 // A slot of a device: a pan on the stove, a place for a plate. One food lies on it, or several of the same. Each frame it
 // brings that food further: cooking, done, burning, burnt.
 class ZQ_DeviceTool final : public Object
 {
 public:
-    ZQ_DeviceTool(ZQ_Device& device, ZQ_MonoDeviceTool& view);
+    ZQ_DeviceTool(ZQ_Device& device, DeviceToolView& view);
     ~ZQ_DeviceTool() override;
 
     ZQ_DeviceTool_Status Status() const { return m_Status; }
     ZQ_Device& Device() const { return m_Device; }
-    ZQ_MonoDeviceTool* View() const;
+    template <class View = DeviceToolView>
+    View* ToolObject() const
+    {
+        return static_cast<View*>(m_ToolObject.Get());
+    }
     int Order() const; // among its device's slots
     ZQ_Food* GetFood() const { return m_Food.get(); }
 
@@ -58,7 +61,7 @@ private:
     void DoTouchOnceAction();
 
     ZQ_Device& m_Device;
-    Ref<ZQ_MonoDeviceTool> m_ToolObject;
+    Ref<DeviceToolView> m_ToolObject;
     ZQ_DeviceTool_Status m_Status = ZQ_DeviceTool_Status::Idle;
     std::unique_ptr<ZQ_Food> m_Food;
     ZQ_DeviceToolProgressbar m_Progressbar;

@@ -1,9 +1,7 @@
 #include "level/engine/cooking/ZQ_DeviceToolProgressbar.h"
 
+#include "engine/scene/Node.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/kitchen/ZQ_MonoProgressbar.h"
-#include "level/view/root/ZQ_FightMono.h"
-#include "level/view/root/ZQ_FightMonoRes.h"
 
 void ZQ_DeviceToolProgressbar::Hide()
 {
@@ -12,13 +10,13 @@ void ZQ_DeviceToolProgressbar::Hide()
 
 void ZQ_DeviceToolProgressbar::OnUpdateCooking1(float percent)
 {
-    const bool isWater = m_CookingProgressbar && m_CookingProgressbar->PType == Type::Water;
+    const bool isWater = m_CookingProgressbar.type == Type::Water;
     Update(Type::Cooking, isWater ? "ProgressBar_Water" : "ProgressBar_Normal", percent);
 }
 
 void ZQ_DeviceToolProgressbar::OnUpdateCooking2(float percent)
 {
-    const Type type = m_CookingProgressbar ? m_CookingProgressbar->PType : Type::Normal;
+    const Type type = m_CookingProgressbar.type;
     if (type == Type::Normal) Update(type, "ProgressBar_TimeOut", percent);
     if (type == Type::Ice) Update(type, "ProgressBar_TimeOutIce", percent);
 }
@@ -30,18 +28,16 @@ void ZQ_DeviceToolProgressbar::UpdateProgressBarCooking2SuperCook()
 
 void ZQ_DeviceToolProgressbar::Update(Type type, const char* original, float percent)
 {
-    if (!m_CookingProgressbar) return;
+    if (!m_CookingProgressbar.node) return;
     if (m_MonoProgressbar && m_type != type) m_MonoProgressbar->GetNode().Destroy();
     if (!m_MonoProgressbar)
     {
-        const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono();
-        const Node* bar = view && view->Resources() ? view->Resources()->GetProgressbarByName(original) : nullptr;
-        if (!bar) return;
-        m_MonoProgressbar = &bar->Copy(view->ContainerProgressbar()).GetOrAdd<ZQ_MonoProgressbar>();
+        m_MonoProgressbar = TheLevel().FightMono()->CreateProgressbar(original);
+        if (!m_MonoProgressbar) return;
         m_type = type;
     }
     Node& node = m_MonoProgressbar->GetNode();
-    node.SetPosition(m_CookingProgressbar->GetNode().Position().xy()); // it moves with the pressed pan
+    node.SetPosition(m_CookingProgressbar.node->Position().xy()); // it moves with the pressed pan
     node.SetActive(true);
     m_MonoProgressbar->OnUpdate(percent);
 }

@@ -1,14 +1,9 @@
 #include "level/engine/cooking/ZQ_Food.h"
 
 #include "engine/base/Format.h"
+#include "engine/scene/Node.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
-#include "level/view/kitchen/ZQ_MonoFood.h"
-#include "level/view/kitchen/ZQ_MonoFoodAni.h"
-#include "level/view/root/ZQ_FightLvMono.h"
-#include "level/view/root/ZQ_FightMono.h"
-#include "level/view/root/ZQ_FightMonoRes.h"
 
 namespace
 {
@@ -22,7 +17,6 @@ const CF4* RowOf(int id)
 ZQ_Food::ZQ_Food(int id, int deviceId) : m_id(id), m_deviceId(deviceId), m_Cfg(RowOf(id)) {}
 
 ZQ_DeviceTool* ZQ_Food::Slot() const { return m_DeviceTool; }
-ZQ_MonoFood* ZQ_Food::View() const { return m_FoodObject; }
 void ZQ_Food::PutOn(ZQ_DeviceTool& slot) { m_DeviceTool = &slot; }
 
 int ZQ_Food::GetMaxSize() const
@@ -176,7 +170,7 @@ void ZQ_Food::OnUpdateMonoFood(FoodLook look)
     Node& node = m_FoodObject->GetNode();
     m_FoodObject->StackCount = look.count;
     m_FoodObject->Init();
-    if (look.popsIn) node.GetOrAdd<ZQ_MonoFoodAni>();
+    if (look.popsIn) m_FoodObject->PopIn();
     node.SetActive(true);
     if (isMissing)
     {
@@ -184,20 +178,16 @@ void ZQ_Food::OnUpdateMonoFood(FoodLook look)
         ZQ_FightDataManager::PlayFoodSound(m_Cfg);
     }
     if (std::exchange(m_TriggerPlayParticalEffect, false))
-        ZQ_FightMonoRes::PlayEffectOnceAndFollow("eff_star4", node, 1);
+        TheLevel().FightMono()->PlayEffectOnceAndFollow("eff_star4", node, 1);
 }
 
 void ZQ_Food::MakeView()
 {
-    const ZQ_MonoDeviceTool* place = m_DeviceTool ? m_DeviceTool->View() : nullptr;
-    const ZQ_FightMono* view = TheLevel().FightMono();
-    if (!place || !place->Storage() || !view || !view->Looks()) return;
-    const Node* original = view->Looks()->GetFoodById(m_id);
-    if (!original) return;
-    Node& node = original->Copy(&place->Storage()->GetNode());
-    node.SetName(std::to_string(m_id));
-    node.SetLocalPosition({});
-    m_FoodObject = &node.GetOrAdd<ZQ_MonoFood>();
+    const DeviceToolView* place = m_DeviceTool ? m_DeviceTool->ToolObject() : nullptr;
+    const LevelView* view = TheLevel().FightMono();
+    if (!place || !place->StorageNode() || !view) return;
+    m_FoodObject = view->CreateFood(m_id, *place->StorageNode());
+    if (!m_FoodObject) return;
     m_FoodObject->Id = m_id;
     m_FoodObject->Bind(*this);
 }
@@ -206,6 +196,6 @@ void ZQ_Food::MakeView()
 void ZQ_Food::OnPlayEffect() const
 {
     if (!m_Cfg || m_Cfg->cef.empty()) return;
-    if (!ZQ_FightMonoRes::PlayEffect(m_Cfg->cef, m_FoodObject->GetNode()))
+    if (!TheLevel().FightMono()->PlayEffect(m_Cfg->cef, m_FoodObject->GetNode()))
         ZQDebug::LogWarning(Format("食物{0},特效配置[{1}]不存在", m_Cfg->id, m_Cfg->cef));
 }

@@ -1,11 +1,11 @@
 #pragma once
 
 #include "engine/base/Action.h"
+#include "level/engine/cooking/CookingViews.h"
 #include "level/engine/tables/CF4.h"
 #include "level/engine/tables/CF5.h"
 
 class ZQ_DeviceTool;
-class ZQ_MonoFood;
 
 // How a food shows itself anew.
 struct FoodLook
@@ -26,7 +26,11 @@ public:
     bool IsKnown() const { return m_Cfg; }      // to the kitchen's tables
     int DeviceId() const { return m_deviceId; } // where it was made or put
     ZQ_DeviceTool* Slot() const;
-    ZQ_MonoFood* View() const;
+    template <class View = FoodView>
+    View* FoodObject() const
+    {
+        return static_cast<View*>(m_FoodObject.Get());
+    }
     void PutOn(ZQ_DeviceTool& slot);
 
     bool CanServe() const { return m_Cfg && !IsGone() && (m_Cfg->s == 1 || m_Cfg->ServeFoodId > 0); }
@@ -90,7 +94,7 @@ private:
     int m_id, m_deviceId;
     const CF4* m_Cfg;
     Ref<ZQ_DeviceTool> m_DeviceTool;
-    Ref<ZQ_MonoFood> m_FoodObject;
+    Ref<FoodView> m_FoodObject;
 
     const CF5* m_Recipe = nullptr;
     float m_CookingTime = 0; // of this stage: cooking, and then burning

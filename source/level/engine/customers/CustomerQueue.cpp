@@ -6,7 +6,6 @@
 #include "level/engine/customers/CustomerPlans.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/tables/CF0_7.h"
-#include "level/view/root/ZQ_FightMono.h"
 
 void CustomerQueue::Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& config)
 {
@@ -110,9 +109,9 @@ int CustomerQueue::RandomCustomerId(const Room& room, const ZQ_CustomerPlan& pla
 // Who has none, gets another one's.
 const Node* CustomerQueue::FindLook(int& id) const
 {
-    const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono();
+    const LevelView* view = ZQ_FightManager::Instance().FightMono();
     if (!view || !view->CustomerRoot()) return nullptr;
-    if (const Node* look = view->Resources()->GetCustomerById(id)) return look;
+    if (const Node* look = view->GetCustomerById(id)) return look;
     ZQDebug::LogError(Format("找不到顾客的Prefab，Id={0}", id));
-    return view->Resources()->GetRandomCustomer(id);
+    return view->GetRandomCustomer(id);
 }

@@ -3,7 +3,6 @@
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/root/ZQ_FightMono.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -67,7 +66,7 @@ void ZQ_FightDataManager::Earn(int value, const Node* from)
     const auto land = [run = Ref<ZQ_FightDataManager>(this), value] {
         if (run) run->m_progress.Reached += value;
     };
-    const ZQ_FightMono* view = TheLevel().FightMono();
+    const LevelView* view = TheLevel().FightMono();
     if (LevelTargetBar* bar = view ? view->TargetBar() : nullptr)
         bar->AddFlyTarget(from, land);
     else
@@ -119,7 +118,7 @@ ZQ_Food* ZQ_FightDataManager::FindFood(int id) const
         for (const ZQ_DeviceTool* slot : device->FindToolsHaveFood(id))
         {
             ZQ_Food* food = slot->GetFood();
-            if (!food->View()) continue;
+            if (!food->FoodObject()) continue;
             if (food->CanCooking2()) return food;
             if (!best || food->Cooking2Progress() > best->Cooking2Progress()) best = food;
         }

@@ -6,7 +6,6 @@
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/run/ZQ_FightScreen.h"
-#include "level/view/root/ZQ_FightMono.h"
 
 using Act = CustomerFigure::Act;
 
@@ -145,7 +144,7 @@ void ZQ_Customer::OnShowOrder(CustomerOrder::Appears how)
     Play(Act::Idle);
     OnIdleIsOver();
 
-    const ZQ_FightMono* view = TheLevel().FightMono();
+    const LevelView* view = TheLevel().FightMono();
     CustomerOrderList* places = view ? view->OrderList() : nullptr;
     m_Order = places ? places->GetOrderByPositionId(m_id, m_seat) : nullptr;
     if (!m_Order) return ZQDebug::LogError(Format("顾客点菜PID:{0}未找到菜单组件", m_seat));

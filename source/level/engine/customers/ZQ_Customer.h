@@ -28,6 +28,11 @@ public:
     int OrderPositionID() const { return m_seat; }
     bool IsEndlessChallenge() const { return m_plan.IsEndlessChallenge; }
     ZQ_Customer_Status Status() const { return m_Status; }
+    template <class View = CustomerFigure>
+    View* CustomerObject() const
+    {
+        return static_cast<View*>(m_CustomerObject.Get());
+    }
 
     // ---- where it is
 

@@ -3,17 +3,18 @@
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
-#include "level/popups/ZQ_Popup_Pause.h"
-#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
-#include "level/view/root/ZQ_FightMono.h"
-#include "level/view/root/ZQ_FightMonoRes.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 
 using Sound = Enum_CD11_Sounds_gt;
 
-ZQ_FightMono* ZQ_FightManager::FightMono() const { return m_FightMono; }
+const LevelHooks::Popups& ZQ_FightManager::Popups() const
+{
+    const LevelHooks::Popups* own = LevelHooks::popups.Find(NameOf(m_choices.type));
+    return own ? *own : *LevelHooks::popups.Find("Main");
+}
 
 void ZQ_FightManager::SetFightState(ZQ_FightState state)
 {
@@ -127,7 +128,7 @@ Task<> ZQ_FightManager::OnShowPauseDialog()
     const bool isPlaying = _FightState == ZQ_FightState::Start && !IsPause(); // else he is being asked something else
     if (!isPlaying) co_return;
     OnTriggerPause();
-    co_await ZQ_Popup_Pause::Show();
+    co_await Popups().pause();
 }
 
 void ZQ_FightManager::OnTriggerContinue()
@@ -210,8 +211,8 @@ bool ZQ_FightManager::ServeFood(ZQ_Food& food)
 bool ZQ_FightManager::OnTriggerFoodDiscard(ZQ_Food* food)
 {
     if (!food || !food->CanDiscard() || !food->TriggerDiscard()) return false;
-    if (const ZQ_DeviceTool* slot = food->Slot(); slot && slot->View())
-        ZQ_FightMonoRes::PlayEffectOnce("FoodTrashEffect", slot->View()->GetNode(), 0.6f);
+    if (const ZQ_DeviceTool* slot = food->Slot(); slot && slot->ToolObject())
+        m_FightMono->PlayEffectOnce("FoodTrashEffect", slot->ToolObject()->GetNode(), 0.6f);
     ZQKitchenSoundsManager::Play(Sound::FoodDiscard);
     OnTriggerCondition(Enum_CF2_1_lc::Trash);
     return true;

@@ -2,10 +2,10 @@
 
 #include "engine/time/Task.h"
 #include "framework/core/SingleTon.h"
+#include "level/engine/run/LevelHooks.h"
+#include "level/engine/run/LevelView.h"
 #include "level/engine/run/ZQ_FightDataManager.h"
 #include "player/Enum_DailyTaskConfig_TaskType.h"
-
-class ZQ_FightMono;
 
 // Being built, played, standing still. Then it is over (End) and the guests go home. A won level celebrates (WaitEnd) before
 // its popup comes (WaitWin), a lost one shows its popup at once (WaitQuit).
@@ -40,7 +40,12 @@ public:
 
     ZQ_FightConfig* FightConfig() const { return m_FightConfig.get(); }
     ZQ_FightDataManager* FightData() const { return m_DataManager.get(); }
-    ZQ_FightMono* FightMono() const;
+    // The layers above name the concrete class when they need it: FightMono<ZQ_FightMono>().
+    template <class View = LevelView>
+    View* FightMono() const
+    {
+        return static_cast<View*>(m_FightMono.Get());
+    }
     const Level& CurrentLevel() const { return m_Level; }
     ZQ_FightState FightState() const { return _FightState; }
 
@@ -93,6 +98,7 @@ private:
     Task<bool> BuildView();
     Task<> WaitStart();
     void Leave();
+    const LevelHooks::Popups& Popups() const;
 
     void UpdateStart(float seconds);
     void UpdatePause(float seconds);
@@ -106,7 +112,7 @@ private:
     ZQ_FightChoices m_choices;
     std::shared_ptr<ZQ_FightConfig> m_FightConfig;
     std::unique_ptr<ZQ_FightDataManager> m_DataManager;
-    Ref<ZQ_FightMono> m_FightMono;
+    Ref<LevelView> m_FightMono;
 
     ZQ_FightState _FightState = ZQ_FightState::Init;
     bool m_isOnTheWay = false; // into a level or out of one

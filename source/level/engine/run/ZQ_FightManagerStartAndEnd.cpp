@@ -1,20 +1,18 @@
 #include "engine/base/Format.h"
+#include "engine/scene/Template.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/run/ZQ_FightScreen.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
-#include "level/popups/ZQ_FightHelper.h"
-#include "level/popups/ZQ_Popup_Lose.h"
-#include "level/popups/ZQ_Popup_Win.h"
-#include "level/view/root/ZQ_FightMono.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserData.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/tips/FloatTips.h"
@@ -69,7 +67,7 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
 
     if (CostsEnergy(level)) GUserData::Instance().IncreaseTempThewCostValue();
     ZQKitchenSoundsManager::Play(Sound::LevelStart);
-    const Action<> show(m_FightMono.Get(), &ZQ_FightMono::Show);
+    const Action<> show(m_FightMono.Get(), &LevelView::Show);
     co_await SceneLoading::Hide(show);
     if (!m_FightMono->HasGoalPanel()) OnStart();
     co_return true;
@@ -117,9 +115,8 @@ Task<bool> ZQ_FightManager::BuildView()
 
     Node& node = root->Instantiate();
     node.SetActive(false); // nobody sees how it is put together
-    m_FightMono = &node.Add<ZQ_FightMono>();
-    m_FightMono->Init(*scene);
-    co_return m_FightMono->Looks() != nullptr;
+    m_FightMono = LevelHooks::createView(node);
+    co_return m_FightMono->Init(*scene);
 }
 
 void ZQ_FightManager::OnStart()
@@ -151,16 +148,13 @@ Task<> ZQ_FightManager::OnWin()
 {
     IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::LevelsCompleted);
     for (const auto& [task, count] : m_DailyTaskProgress) PlayerHooks::countForTask(task, count);
-    const CommomRewardData reward = ZQ_FightHelper::OnFightWin(m_Level, *m_DataManager);
-    const auto popup = co_await ZQ_Popup_Win::Show(reward);
-    if (!popup) OnQuitFight(ZQ_FightResultState::Win); // what was won is written already
+    if (!co_await Popups().win()) OnQuitFight(ZQ_FightResultState::Win); // what was won is written already
 }
 
 Task<> ZQ_FightManager::OnFailed(int milliseconds)
 {
     co_await Delay(milliseconds);
-    const auto popup = co_await ZQ_Popup_Lose::Show();
-    if (!popup) OnQuitFight(ZQ_FightResultState::Fail);
+    if (!co_await Popups().lose()) OnQuitFight(ZQ_FightResultState::Fail);
 }
 
 Task<bool> ZQ_FightManager::OnRetry()

@@ -104,13 +104,13 @@ void ZQ_FightOrder::OnServeFood(ZQ_Food& food)
 {
     ZQ_FightOrderContainer* place = GetServeFoodById(food.Id());
     if (!place) place = GetServeFoodById(food.ServeFoodId());
-    if (!place || !food.View())
+    if (!place || !food.FoodObject())
         return ZQDebug::LogError(
             Format("FoodID:{0},PI:{1},ZQ_FightOrder.OnServeFood:foodui==null||food.m_FoodObject==null", food.Id(),
                    m_customer ? m_customer->OrderPositionID() : 0));
     // As large as it lies in the kitchen, whose measure is that of the world.
     constexpr float PixelsPerUnit = 100;
-    const Node& from = food.View()->GetNode();
+    const Node& from = food.FoodObject()->GetNode();
     Node& copy = place->Dish().Copy(ItemFlyParent);
     copy.SetPosition(from.Position().xy());
     copy.SetWorldScale(from.WorldScale() / PixelsPerUnit);

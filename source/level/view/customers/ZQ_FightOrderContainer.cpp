@@ -10,7 +10,7 @@ REGISTER_COMPONENT(ZQ_FightOrderContainer);
 bool ZQ_FightOrderContainer::Init(int foodId)
 {
     const ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const Node* drawing = level.FightMono()->Looks()->GetFoodUIById(foodId);
+    const Node* drawing = level.FightMono<ZQ_FightMono>()->Looks()->GetFoodUIById(foodId);
     Node* place = GetNode().Child("itemcontainer");
     if (!drawing || !place) return false;
 

@@ -59,6 +59,6 @@ void ZQ_MonoDeviceTouch::BindScale(int deviceId)
     const ZQ_Device* device = run ? run->GetDeviceById(deviceId) : nullptr;
     if (!device) return;
     for (const auto& slot : device->Tools())
-        if (const ZQ_MonoDeviceTool* view = slot->View())
+        if (const ZQ_MonoDeviceTool* view = slot->ToolObject<ZQ_MonoDeviceTool>())
             if (Node* node = view->GetNode().Child("Device")) m_LinkedAniTransforms.emplace_back(node);
 }

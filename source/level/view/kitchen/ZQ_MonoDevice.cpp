@@ -20,7 +20,7 @@ namespace
 {
 const ZQ_FightLvMono* Looks()
 {
-    const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono();
+    const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono<ZQ_FightMono>();
     return view ? view->Looks() : nullptr;
 }
 
@@ -75,5 +75,5 @@ void ZQ_MonoDevice::BindAnimation()
 {
     if (!m_Device || !m_Device->Cfg) return;
     for (const auto& slot : m_Device->Tools())
-        if (ZQ_MonoDeviceTool* view = slot->View()) view->BindAnimation(*m_Device->Cfg);
+        if (ZQ_MonoDeviceTool* view = slot->ToolObject<ZQ_MonoDeviceTool>()) view->BindAnimation(*m_Device->Cfg);
 }

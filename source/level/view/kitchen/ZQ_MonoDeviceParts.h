@@ -3,6 +3,7 @@
 // while the pan heats up, smoke over what has burnt. A slot may lack any of them.
 
 #include "engine/scene/ComponentClass.h"
+#include "level/engine/cooking/CookingViews.h"
 
 // ---- by what the slot is doing
 
@@ -35,9 +36,6 @@ class ZQ_MonoDevice_ShowNoFood final : public Component
 class ZQ_MonoDevice_Storage final : public Component
 {
 };
-
-enum class ZQ_MonoDevice_CookingProgressbar_Type { Cooking, Normal, Ice, Water, UsingItem };
-constexpr std::string_view NamesOf(ZQ_MonoDevice_CookingProgressbar_Type) { return "cooking normal ice water item"; }
 
 // Where the progress bar hangs, and which kind warns that the food will burn: Normal or Ice. Water never warns.
 class ZQ_MonoDevice_CookingProgressbar final : public Component

@@ -39,6 +39,11 @@ void ZQ_MonoDeviceTool::Init()
     OnUpdate();
 }
 
+ProgressbarAnchor ZQ_MonoDeviceTool::GetProgressbarAnchor() const
+{
+    return m_Progressbar ? ProgressbarAnchor{&m_Progressbar->GetNode(), m_Progressbar->PType} : ProgressbarAnchor{};
+}
+
 // ---- what it looks like
 
 namespace

@@ -8,23 +8,25 @@ struct CF3;
 
 // A slot of a device as the player sees it: one ring of the stove, a cup under the tap. It shows the right picture for what
 // the slot is doing, and brings the player's taps there.
-class ZQ_MonoDeviceTool final : public Component
+class ZQ_MonoDeviceTool final : public DeviceToolView
 {
 public:
     static void Describe(Description<ZQ_MonoDeviceTool>& is);
 
-    int Order() const { return m_Order; }
+    int Order() const override { return m_Order; }
     bool IsShownAt(int deviceLv) const { return m_ShowLvEq > 0 ? deviceLv == m_ShowLvEq : deviceLv >= m_ShowLv; }
 
     void Init();
-    void Bind(ZQ_DeviceTool& slot) { m_DeviceTool = &slot; }
+    void Bind(ZQ_DeviceTool& slot) override { m_DeviceTool = &slot; }
 
     ZQ_MonoDevice_Storage* Storage() const { return m_Storage; }
     ZQ_MonoDevice_CookingProgressbar* Progressbar() const { return m_Progressbar; }
+    Node* StorageNode() const override { return m_Storage ? &m_Storage->GetNode() : nullptr; }
+    ProgressbarAnchor GetProgressbarAnchor() const override;
     ZQ_MonoDeviceTouch* Touch() const { return m_Touch; }
 
-    void OnUpdate(); // each frame, from the slot
-    void OnSimTouchDown();
+    void OnUpdate() override; // each frame, from the slot
+    void OnSimTouchDown() override;
 
     // The device that moves when this one is tapped.
     void BindAnimation(const CF3& cfg);

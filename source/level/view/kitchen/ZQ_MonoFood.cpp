@@ -3,7 +3,9 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
+#include "level/view/kitchen/ZQ_FoodAni.h"
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "level/view/kitchen/ZQ_MonoFoodAni.h"
 #include "level/view/root/ZQ_FightLvMono.h"
 
 void ZQ_MonoFood::Describe(Description<ZQ_MonoFood>& is) { is.Field("stackable", &ZQ_MonoFood::Stackable); }
@@ -27,6 +29,13 @@ void ZQ_MonoFood::Init()
     LookByLevel::InitBelow(GetNode());
 }
 
+void ZQ_MonoFood::PopIn() { GetNode().GetOrAdd<ZQ_MonoFoodAni>(); }
+
+void ZQ_MonoFood::SetCookingDuration(float milliseconds)
+{
+    if (const ZQ_FoodAni* animation = GetNode().GetBelow<ZQ_FoodAni>()) animation->SetAnimationDuration(milliseconds);
+}
+
 void ZQ_MonoFoodItem::Init(ZQ_MonoFood& whole)
 {
     const Node* look =
@@ -41,7 +50,7 @@ void ZQ_MonoFoodItemRenderer::Init(ZQ_MonoFood& whole)
 {
     m_MonoFood = &whole;
     const ZQ_DeviceTool* slot = whole.GetFood() ? whole.GetFood()->Slot() : nullptr;
-    const ZQ_MonoDeviceTool* place = slot ? slot->View() : nullptr;
+    const ZQ_MonoDeviceTool* place = slot ? slot->ToolObject<ZQ_MonoDeviceTool>() : nullptr;
     if (ZQ_MonoFoodItemTouch* touch = GetNode().Get<ZQ_MonoFoodItemTouch>())
     {
         touch->SetToucheDownCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchDown});

@@ -1,23 +1,24 @@
 #pragma once
 
+#include "level/engine/cooking/CookingViews.h"
 #include "level/view/kitchen/ZQ_FightTouchGameObject.h"
 
 class ZQ_Food;
 
 // A food as it lies on a slot, or several of the same on each other. It is put together from parts: the crêpe, and the
 // cream on it.
-class ZQ_MonoFood final : public Component
+class ZQ_MonoFood final : public FoodView
 {
 public:
     static void Describe(Description<ZQ_MonoFood>& is);
 
-    int Id = 0;
-    int StackCount = 1;
-    bool IsStackable() const { return Stackable; }
+    bool IsStackable() const override { return Stackable; }
     ZQ_Food* GetFood() const { return m_Food; }
 
-    void Bind(ZQ_Food& food) { m_Food = &food; }
-    void Init(); // builds the parts anew
+    void Bind(ZQ_Food& food) override { m_Food = &food; }
+    void Init() override; // builds the parts anew
+    void PopIn() override;
+    void SetCookingDuration(float milliseconds) override;
 
 private:
     bool Stackable = false;

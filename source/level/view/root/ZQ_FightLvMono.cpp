@@ -62,7 +62,7 @@ Node* ZQ_FightLvMono::ShowPart(Node& node, const Part& part, Place place)
 {
     node.DestroyChildren();
     const ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const ZQ_FightLvMono* looks = level.FightMono() ? level.FightMono()->Looks() : nullptr;
+    const ZQ_FightLvMono* looks = level.FightMono() ? level.FightMono<ZQ_FightMono>()->Looks() : nullptr;
     if (part.id < 1 || !looks) return nullptr;
 
     const CF4* cfg = level.FightConfig()->GetFoodCfgById(part.id);

@@ -7,7 +7,14 @@
 #include "level/view/hud/ZQ_FightTargetBar.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_MonoDevice.h"
+#include "level/view/kitchen/ZQ_MonoFood.h"
+#include "level/view/kitchen/ZQ_MonoProgressbar.h"
 #include "level/view/root/ZQ_FightLvMonoAdapter.h"
+
+PLUG_IN(LevelView)
+{
+    LevelHooks::createView.Add("Fight", [](Node& root) -> LevelView* { return &root.Add<ZQ_FightMono>(); });
+}
 
 void ZQ_FightMono::Bind(Binder& b)
 {
@@ -20,16 +27,17 @@ void ZQ_FightMono::Bind(Binder& b)
     b.Button("fight_ui/btn_pause/ani/btn_pause", this, &ZQ_FightMono::OnBtn_Pause);
 }
 
-void ZQ_FightMono::Init(const Template& kitchen)
+bool ZQ_FightMono::Init(const Template& kitchen)
 {
     BindNodeAndEvent(*this, GetNode());
     m_OrderList = GetNode().GetBelow<CustomerOrderList>(Node::Which::All);
     m_TopTargetBar = GetNode().GetBelow<LevelTargetBar>(Node::Which::All);
     m_FightLvMono = kitchen.Instantiate(m_Scene).Get<ZQ_FightLvMono>();
-    if (!m_FightLvMono) return ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!");
+    if (!m_FightLvMono) return ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!"), false;
     m_FightLvMono->GetNode().GetOrAdd<ZQ_FightLvMonoAdapter>().Init(m_CustomerRoot);
     InitDevice();
     if (m_BtnPause) m_BtnPause->SetActive(false);
+    return true;
 }
 
 void ZQ_FightMono::InitDevice()
@@ -78,6 +86,39 @@ void ZQ_FightMono::Started()
 }
 
 void ZQ_FightMono::Update() { ZQ_FightManager::Instance().OnUpdate(Clock::Delta()); }
+
+// ---- resources
+
+FoodView* ZQ_FightMono::CreateFood(int foodId, Node& parent) const
+{
+    const Node* original = m_FightLvMono ? m_FightLvMono->GetFoodById(foodId) : nullptr;
+    if (!original) return nullptr;
+    Node& node = original->Copy(&parent);
+    node.SetName(std::to_string(foodId));
+    node.SetLocalPosition({});
+    return &node.GetOrAdd<ZQ_MonoFood>();
+}
+
+ProgressbarView* ZQ_FightMono::CreateProgressbar(std::string_view name) const
+{
+    const Node* original = Resources() ? Resources()->GetProgressbarByName(name) : nullptr;
+    return original ? &original->Copy(m_ContainerProgressbar).GetOrAdd<ZQ_MonoProgressbar>() : nullptr;
+}
+
+Node* ZQ_FightMono::PlayEffect(std::string_view name, Node& parent) const
+{
+    return ZQ_FightMonoRes::PlayEffect(name, parent);
+}
+
+void ZQ_FightMono::PlayEffectOnce(std::string_view name, Node& parent, float seconds) const
+{
+    ZQ_FightMonoRes::PlayEffectOnce(name, parent, seconds);
+}
+
+void ZQ_FightMono::PlayEffectOnceAndFollow(std::string_view name, Node& target, float seconds) const
+{
+    ZQ_FightMonoRes::PlayEffectOnceAndFollow(name, target, seconds);
+}
 
 // ---- breaks
 

@@ -28,7 +28,7 @@ const Node* ZQ_FightMonoRes::GetRandomCustomer(int& rid) const
 
 Node* ZQ_FightMonoRes::PlayEffect(std::string_view name, Node& parent)
 {
-    const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono();
+    const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono<ZQ_FightMono>();
     const ZQ_FightMonoRes* resources = view ? view->Resources() : nullptr;
     const Node* original = resources ? resources->GetEffectByName(name) : nullptr;
     if (!original) return nullptr;

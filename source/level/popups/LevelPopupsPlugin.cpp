@@ -1,0 +1,21 @@
+// Gives levels their pause, win and lose popups.
+
+#include "level/engine/run/LevelHooks.h"
+#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/ZQ_Popup_Lose.h"
+#include "level/popups/ZQ_Popup_Pause.h"
+#include "level/popups/ZQ_Popup_Win.h"
+
+namespace
+{
+Task<bool> ShowPause() { co_return co_await ZQ_Popup_Pause::Show() != nullptr; }
+Task<bool> ShowLose() { co_return co_await ZQ_Popup_Lose::Show() != nullptr; }
+
+Task<bool> PayAndShowWin()
+{
+    const CommomRewardData reward = ZQ_FightHelper::OnFightWin(TheLevel().CurrentLevel(), *TheLevel().FightData());
+    co_return co_await ZQ_Popup_Win::Show(reward) != nullptr;
+}
+} // namespace
+
+PLUG_IN(LevelPopups) { LevelHooks::popups.Add("Main", {.pause = ShowPause, .win = PayAndShowWin, .lose = ShowLose}); }
