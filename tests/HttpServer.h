@@ -11,7 +11,7 @@
 #include <thread>
 
 // Answers one request after the other on this machine: "/echo" with the request itself, "/cut" with less than it
-// promised, "/silent" never, and any other path with the status that it names.
+// promised, "/silent" never, and any other path with the status that it names ("/302" redirects to "/200").
 class HttpServer
 {
 public:
@@ -48,9 +48,12 @@ private:
             }
             const std::string body = path == "/echo" ? request : "said " + path;
             const std::string length = std::to_string(body.size() + (path == "/cut" ? 10 : 0));
+            const std::string extra = path == "/packed" ? "\r\nContent-Encoding: gzip"
+                                      : path == "/302"  ? "\r\nLocation: " + Url("/200")
+                                                        : "";
             const std::string status = isdigit(path[1]) ? path.substr(1) : "200";
             const std::string answer = "HTTP/1.1 " + status + " X\r\nConnection: close\r\nContent-Length: " + length +
-                                       (path == "/packed" ? "\r\nContent-Encoding: gzip" : "") + "\r\n\r\n" + body;
+                                       extra + "\r\n\r\n" + body;
             send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
             close(client);
         }

@@ -49,7 +49,7 @@ Transfer::Transfer(Http::Request request, std::function<void(const Http::Answer&
     const auto set = [this](CURLoption option, auto value) { curl_easy_setopt(m_handle, option, value); };
     set(CURLOPT_URL, isOnline ? m_request.url.c_str() : ""); // no address fails at once
     set(CURLOPT_PROTOCOLS_STR, "http,https");
-    set(CURLOPT_REDIR_PROTOCOLS_STR, "http,https");
+    set(CURLOPT_REDIR_PROTOCOLS_STR, "https"); // a redirect must never downgrade to an unverified connection
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 10L);
     set(CURLOPT_ACCEPT_ENCODING, "");

@@ -39,6 +39,14 @@ TEST(Http, TellsHowARequestWent)
     EXPECT_EQ(Ask({.url = server.Url("/404")}).body, "said /404") << "also a refusal has its words";
 }
 
+TEST(Http, ARedirectToPlainHttpIsRefused)
+{
+    const HttpServer server;
+    const Http::Answer answer = Ask({.url = server.Url("/302")});
+    EXPECT_EQ(answer.failure, Http::Failure::Connection);
+    EXPECT_EQ(answer.status, 302);
+}
+
 TEST(Http, NobodyAnswersWithoutANetwork)
 {
     const HttpServer server;
