@@ -4,11 +4,11 @@
 
 #include <cstring>
 
-// Damages a store's file, opens it and uses it as the game does. Answers with what is wrong then, or with nothing.
+// Damages a store's file, opens it and uses it as the game does. Returns what went wrong, or an empty string.
 class DamagedStore
 {
 public:
-    // Any bytes say what is damaged: four of them where, two how.
+    // Each six bytes of input are one damage: four give the address, two the new contents.
     static std::string Try(std::span<const std::uint8_t> damage)
     {
         static const std::vector<std::uint8_t> healthy = Healthy();
@@ -24,15 +24,15 @@ public:
 
         ZQKVDataBase store(bytes);
         for (int i = 0; i < NumbersOfABlock; i++)
-            if (store.ReadInt("number." + std::to_string(i), -1) != i) return "a number is lost whose block is whole";
+            if (store.ReadInt("number." + std::to_string(i), -1) != i) return "a number in an intact block is lost";
 
         Texts texts = Read(store);
         store.Delete("number.7");
         texts.erase("number.7");
         texts["new"] = std::string(1000, 'x');
         store.WriteString("new", texts["new"]);
-        if (Read(store) != texts) return "a change has changed other values";
-        if (Read(ZQKVDataBase(store.GetBytes())) != texts) return "the values are others after a restart";
+        if (Read(store) != texts) return "a write has changed other values";
+        if (Read(ZQKVDataBase(store.GetBytes())) != texts) return "the values differ after reopening";
         return "";
     }
 
@@ -48,7 +48,7 @@ private:
         return store.GetBytes();
     }
 
-    // Not the values themselves: there are numbers that don't equal themselves.
+    // Compared as text, because NaN doesn't equal itself.
     using Texts = std::map<std::string, std::string>;
     static Texts Read(const ZQKVDataBase& store)
     {

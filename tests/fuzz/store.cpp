@@ -1,4 +1,4 @@
-// Looks for damage that a store can't cope with, for as long as it is let:
+// A fuzzer that looks for damage a store can't cope with. It runs until it is stopped:
 //     script/build fuzz fuzz-store && build/fuzz/fuzz-store
 #include "framework/database/ZQKVDatabaseDebug.h"
 #include "fuzz/DamagedStore.h"

@@ -3,24 +3,18 @@
 #include "engine/base/Utf8.h"
 #include "framework/database/ZQKVDatabaseDebug.h"
 
-#include <array>
+#include <algorithm>
 
 namespace
 {
-// The version, and nothing behind it.
-constexpr std::array<std::uint8_t, ZQKVDatabaseCore::HeaderSize> Header{1};
-
-bool BeginsAsStore(std::span<const std::uint8_t> data)
+// The length of an image without an incomplete last block.
+std::size_t WholeLength(std::span<const std::uint8_t> image)
 {
-    return std::equal(data.begin(), data.begin() + std::min(data.size(), Header.size()), Header.begin());
+    const std::int64_t blocks = ZQKVBlock::IndexOf(std::ssize(image));
+    return blocks < 0 ? 0 : static_cast<std::size_t>(ZQKVBlock::AddressOf(blocks));
 }
 
-std::span<const std::uint8_t> BytesOf(std::string_view text)
-{
-    return {reinterpret_cast<const std::uint8_t*>(text.data()), text.size()};
-}
-
-// All stores with a file. The list is never destroyed, because some of them go at the very end of the program.
+// All stores with a file. The list is never destroyed, because some stores outlive static destructors.
 std::vector<ZQKVDataBase*>& Stores()
 {
     static auto& stores = *new std::vector<ZQKVDataBase*>;
@@ -36,12 +30,12 @@ ZQKVDataBase::ZQKVDataBase(std::string fileName) : m_stream(std::move(fileName))
 
 ZQKVDataBase::ZQKVDataBase(std::span<const std::uint8_t> data) : m_stream("_memory_temp_db.mdb", data)
 {
-    if (BeginsAsStore(data))
+    if (data.empty() || ZQKVDatabaseInfo::HasHeader(data))
         ReadIndex();
     else
     {
         ZQKVDatabaseDebug::LogError("创建内存KV数据库失败, Exception:" + std::to_string(data.size()) +
-                                    " bytes are no store");
+                                    " bytes are no complete store");
         m_stream.Close();
     }
 }
@@ -59,9 +53,7 @@ ZQKVDataBase* ZQKVDataBase::FindOpen(std::string_view fileName)
 void ZQKVDataBase::ReadIndex()
 {
     if (!m_stream.IsOpen()) return;
-    if (m_stream.Length() < ZQKVDatabaseCore::HeaderSize && !m_stream.Append(0, Header)) return m_stream.Close();
-    // Nobody needs the header of an open file, but a copy with a damaged one would be refused.
-    if (!BeginsAsStore(m_stream.Bytes())) m_stream.WriteBytes(0, Header);
+    if (!m_info.ReadInfo(m_stream)) return m_stream.Close();
     m_keys = m_core.ReadBlockIndex();
 }
 
@@ -75,35 +67,32 @@ void ZQKVDataBase::Close()
 
 // ---- reading
 
-std::int64_t ZQKVDataBase::Find(std::string_view id, ZQKVDataType type) const
+std::optional<ZQKVRecord> ZQKVDataBase::Find(std::string_view id, ZQKVDataType type) const
 {
     const auto found = m_keys.find(id);
-    return found != m_keys.end() && m_core.TypeAt(found->second) == type ? found->second : 0;
-}
-
-std::optional<std::string> ZQKVDataBase::ReadChain(std::string_view id, ZQKVDataType type) const
-{
-    const std::int64_t record = Find(id, type);
-    return record ? m_core.ReadChain(id, record) : std::nullopt;
+    if (found == m_keys.end() || found->second.DataType() != type) return std::nullopt;
+    return found->second;
 }
 
 std::string ZQKVDataBase::ReadString(std::string_view id, std::string_view defaultValue) const
 {
-    const std::string text = ReadChain(id, ZQKVDataType::t_String).value_or("");
-    return text.empty() ? std::string(defaultValue) : Utf8::Readable(text);
+    const std::optional<ZQKVRecord> record = Find(id, ZQKVDataType::t_String);
+    auto text = record ? record->ReadString() : std::nullopt;
+    return text && !text->empty() ? std::move(*text) : std::string(defaultValue);
 }
 
 std::vector<std::uint8_t> ZQKVDataBase::ReadBytes(std::string_view id, std::vector<std::uint8_t> defaultValue) const
 {
-    const std::string bytes = ReadChain(id, ZQKVDataType::t_Bytes).value_or("");
-    return bytes.empty() ? std::move(defaultValue) : std::vector<std::uint8_t>(bytes.begin(), bytes.end());
+    const std::optional<ZQKVRecord> record = Find(id, ZQKVDataType::t_Bytes);
+    auto bytes = record ? record->ReadBytes() : std::nullopt;
+    return std::move(bytes && !bytes->empty() ? *bytes : defaultValue);
 }
 
 std::optional<ZQKVValue> ZQKVDataBase::ReadValue(std::string_view id) const
 {
     const auto found = m_keys.find(id);
     if (found == m_keys.end()) return std::nullopt;
-    switch (m_core.TypeAt(found->second))
+    switch (found->second.DataType())
     {
     case ZQKVDataType::t_Bool: return ReadBool(id);
     case ZQKVDataType::t_Byte: return ReadByte(id);
@@ -117,14 +106,9 @@ std::optional<ZQKVValue> ZQKVDataBase::ReadValue(std::string_view id) const
     case ZQKVDataType::t_Float: return ReadFloat(id);
     case ZQKVDataType::t_Double: return ReadDouble(id);
     case ZQKVDataType::t_Decimal: return ReadDecimal(id, {});
-    case ZQKVDataType::t_Bytes:
-        if (const auto bytes = ReadChain(id, ZQKVDataType::t_Bytes))
-            return std::vector<std::uint8_t>(bytes->begin(), bytes->end());
-        return std::nullopt;
-    case ZQKVDataType::t_String:
-        if (const auto text = ReadChain(id, ZQKVDataType::t_String)) return Utf8::Readable(*text);
-        return std::nullopt;
-    default: return std::nullopt; // a type that we don't know
+    case ZQKVDataType::t_Bytes: return found->second.ReadBytes();
+    case ZQKVDataType::t_String: return found->second.ReadString();
+    default: return std::nullopt; // an unknown tag
     }
 }
 
@@ -134,6 +118,14 @@ std::map<std::string, ZQKVValue> ZQKVDataBase::ReadAllData() const
     for (const auto& [key, record] : m_keys)
         if (const std::optional<ZQKVValue> value = ReadValue(key)) values.emplace(key, *value);
     return values;
+}
+
+std::vector<ZQKVRecord> ZQKVDataBase::GetRecordsList() const
+{
+    std::vector<ZQKVRecord> records;
+    for (const auto& [key, record] : m_keys) records.push_back(record);
+    std::ranges::sort(records, {}, &ZQKVRecord::Address);
+    return records;
 }
 
 void ZQKVDataBase::DebugAllData() const
@@ -147,46 +139,92 @@ void ZQKVDataBase::DebugAllData() const
 
 bool ZQKVDataBase::WriteString(std::string_view id, std::string_view text)
 {
-    return WriteAnew(id, ZQKVDataType::t_String, BytesOf(Utf8::Readable(text)));
+    return WriteChain(id, ZQKVDataType::t_String, ZQKVDataStream::BytesOf(Utf8::Readable(text)));
 }
 
 bool ZQKVDataBase::WriteBytes(std::string_view id, std::span<const std::uint8_t> bytes)
 {
-    return WriteAnew(id, ZQKVDataType::t_Bytes, bytes);
+    return WriteChain(id, ZQKVDataType::t_Bytes, bytes);
 }
 
-// The new record is there before the old one goes. Between the two the key has both, and whoever opens the file takes one.
-bool ZQKVDataBase::WriteAnew(std::string_view id, ZQKVDataType type, std::span<const std::uint8_t> value)
+void ZQKVDataBase::WriteRecord(std::string_view key, const ZQKVDataBase& dataBase, const ZQKVRecord& rc)
 {
-    if (!m_stream.IsOpen()) return false;
-    const auto old = m_keys.find(id);
-    if (old != m_keys.end() && m_core.TypeAt(old->second) != type)
-        ZQKVDatabaseDebug::LogWarning("数据:" + old->first + "，切换类型:" + NameOf(m_core.TypeAt(old->second)) + "->" +
-                                      NameOf(type));
+    if (key.empty()) return;
+    if (const std::optional<ZQKVValue> value = dataBase.ReadValue(rc.ReadKey().value_or(""))) WriteValue(key, *value);
+}
 
-    const std::int64_t record = m_core.Add(id, type, value);
-    if (record == 0) return false;
-    if (old == m_keys.end())
-        m_keys.emplace(id, record);
-    else
-        m_core.Remove(std::exchange(old->second, record));
+// Occupies a slot that suits the type. It stays untagged, and so free in the file, until Commit.
+std::optional<ZQKVRecord> ZQKVDataBase::CreateNewRecord(std::string_view id, ZQKVDataType type)
+{
+    if (!m_stream.IsOpen()) return std::nullopt;
+    const ZQKVBlockState state = IsChainHead(type) ? ZQKVBlockState::DynamicData : ZQKVBlockState::BasicData;
+    if (ZQKVBlock* block = m_core.GetOrCreateBlock(state)) return block->GetFreeRecord();
+    ZQKVDatabaseDebug::LogError("数据:" + std::string(id) + ",DataType:" + NameOf(type) +
+                                ",写入错误，无法分配数据区！文件:" + m_stream.Name());
+    return std::nullopt;
+}
+
+bool ZQKVDataBase::WriteChain(std::string_view id, ZQKVDataType type, std::span<const std::uint8_t> value)
+{
+    std::vector<ZQKVRecord> chain;
+    while (chain.size() < 1 + ZQKVRecord::CountContinuations(std::ssize(value)))
+    {
+        const std::optional<ZQKVRecord> record = CreateNewRecord(id, type);
+        if (!record)
+        {
+            Discard(chain);
+            return false;
+        }
+        chain.push_back(*record);
+    }
+
+    const auto addressAfter = [&](std::size_t i) { return i + 1 < chain.size() ? chain[i + 1].Address() : 0; };
+    auto rest = chain.front().WriteBytes(value, static_cast<std::int32_t>(value.size()), addressAfter(0));
+    for (std::size_t i = 1; i < chain.size(); i++) rest = chain[i].WriteBytesData(rest, addressAfter(i));
+    return Commit(id, type, chain);
+}
+
+// Tags the records of a new value, the head last, and only then deletes the key's old value. After a crash in between,
+// the file holds both, and opening it keeps one.
+bool ZQKVDataBase::Commit(std::string_view id, ZQKVDataType type, std::span<ZQKVRecord> records)
+{
+    for (ZQKVRecord& continuation : records.subspan(1)) continuation.WriteKey({}, ContinuationOf(type));
+    ZQKVRecord& head = records.front();
+    if (!head.WriteKey(id, type))
+    {
+        Discard(records.first(1));
+        if (records.size() > 1) m_core.Delete(records[1].Address());
+        return false;
+    }
+
+    const auto old = m_keys.find(id);
+    if (old == m_keys.end()) return m_keys.emplace(id, head).second;
+    if (const ZQKVDataType oldType = old->second.DataType(); oldType != type)
+        ZQKVDatabaseDebug::LogWarning("数据:" + old->first + "，切换类型:" + NameOf(oldType) + "->" + NameOf(type));
+    m_core.Delete(std::exchange(old->second, head).Address());
     return true;
+}
+
+// Gives untagged slots back.
+void ZQKVDataBase::Discard(std::span<const ZQKVRecord> records)
+{
+    for (const ZQKVRecord& record : records) m_core.Delete(record.Address());
 }
 
 void ZQKVDataBase::Delete(std::string_view id)
 {
     const auto found = m_keys.find(id);
     if (found == m_keys.end()) return;
-    m_core.Remove(found->second);
+    m_core.Delete(found->second.Address());
     m_keys.erase(found);
 }
 
 void ZQKVDataBase::DeleteAll(std::string_view idStart)
 {
     std::erase_if(m_keys, [&](const auto& key) {
-        const bool isMeant = key.first.starts_with(idStart);
-        if (isMeant) m_core.Remove(key.second);
-        return isMeant;
+        const bool hasPrefix = key.first.starts_with(idStart);
+        if (hasPrefix) m_core.Delete(key.second.Address());
+        return hasPrefix;
     });
 }
 
@@ -195,16 +233,26 @@ void ZQKVDataBase::Clear()
     if (!m_stream.IsOpen()) return;
     m_keys.clear();
     m_core.Clear();
-    if (m_stream.Shorten(ZQKVDatabaseCore::HeaderSize))
-        ZQKVDatabaseDebug::LogWarning("KV数据库清理完成,File:" + m_stream.Name());
+    if (ZQKVDatabaseInfo::Clear(m_stream)) ZQKVDatabaseDebug::LogWarning("KV数据库清理完成,File:" + m_stream.Name());
+}
+
+// ---- whole images
+
+std::vector<std::uint8_t> ZQKVDataBase::GetBytes() const
+{
+    // In a file, an incomplete last block is an interrupted append and holds no data. In a downloaded image it shows
+    // that the download was cut off, and stays so that WriteToFile refuses it.
+    std::span<const std::uint8_t> image = m_stream.Bytes();
+    if (m_stream.IsFile()) image = image.first(WholeLength(image));
+    return {image.begin(), image.end()};
 }
 
 bool ZQKVDataBase::WriteToFile(const std::string& fileName, std::span<const std::uint8_t> data)
 {
-    if (data.size() < Header.size() || !BeginsAsStore(data))
+    if (!ZQKVDatabaseInfo::HasHeader(data) || WholeLength(data) != data.size())
     {
         ZQKVDatabaseDebug::LogError("写入KV数据库文件失败,File:" + fileName +
-                                    ", Exception:" + std::to_string(data.size()) + " bytes are no store");
+                                    ", Exception:" + std::to_string(data.size()) + " bytes are no complete store");
         return false;
     }
     if (!ZQKVDataStream::Replace(fileName, data)) return false;

@@ -4,15 +4,15 @@
 
 #include <map>
 
-// A notebook of the player that can't be lost: values under keys, in one file. What is written is in the file at once, so
-// the game may be killed at any moment. A read answers with its default when the key is missing or has another type; a
-// write answers whether the value is kept, and the old one stays when it isn't.
+// A typed key-value store in one file. Every write is in the file at once, so the game may be killed at any moment. A
+// read returns its default when the key is missing or has another type. A write returns whether it succeeded; a failed
+// one keeps the old value.
 class ZQKVDataBase
 {
 public:
-    // Opens or creates the file. While it is open, nobody else can open it.
+    // Opens or creates the file. It stays locked until Close.
     explicit ZQKVDataBase(std::string fileName);
-    // A store of its own over a copy of a file's bytes.
+    // An in-memory store over a copy of a file image. Bytes that are no image give a closed store.
     explicit ZQKVDataBase(std::span<const std::uint8_t> data);
     ~ZQKVDataBase();
     ZQKVDataBase(const ZQKVDataBase&) = delete;
@@ -36,7 +36,7 @@ public:
     float ReadFloat(std::string_view id, float defaultValue = 0) const { return Read(id, defaultValue); }
     double ReadDouble(std::string_view id, double defaultValue = 0) const { return Read(id, defaultValue); }
     ZQKVDecimal ReadDecimal(std::string_view id, ZQKVDecimal defaultValue) const { return Read(id, defaultValue); }
-    // An empty text, and empty bytes, read as the default.
+    // An empty string or byte array reads as the default.
     std::string ReadString(std::string_view id, std::string_view defaultValue = {}) const;
     std::vector<std::uint8_t> ReadBytes(std::string_view id, std::vector<std::uint8_t> defaultValue = {}) const;
 
@@ -55,14 +55,16 @@ public:
     bool WriteString(std::string_view id, std::string_view text);
     bool WriteBytes(std::string_view id, std::span<const std::uint8_t> bytes);
 
-    // The value's own type decides how it is kept.
+    // Stores the value under the tag of its own type.
     template <ZQKVScalar T>
     bool Write(std::string_view id, T value)
     {
-        const std::int64_t record = Find(id, ScalarType<T>);
-        if (!record) return WriteAnew(id, ScalarType<T>, {reinterpret_cast<const std::uint8_t*>(&value), sizeof value});
-        m_stream.Write(ZQKVDatabaseCore::ValueAddress(record), value);
-        return true;
+        std::optional<ZQKVRecord> record = Find(id, ScalarType<T>);
+        const bool isNew = !record;
+        if (isNew) record = CreateNewRecord(id, ScalarType<T>);
+        if (!record) return false;
+        record->Write(value);
+        return !isNew || Commit(id, ScalarType<T>, {&*record, 1});
     }
     bool Write(std::string_view id, std::string_view text) { return WriteString(id, text); }
     bool Write(std::string_view id, std::span<const std::uint8_t> bytes) { return WriteBytes(id, bytes); }
@@ -70,41 +72,51 @@ public:
     bool HasKey(std::string_view key) const { return m_keys.contains(key); }
     std::size_t DataCount() const { return m_keys.size(); }
     void Delete(std::string_view id);
-    void DeleteAll(std::string_view idStart); // every key that begins so
+    void DeleteAll(std::string_view idStart); // all keys with this prefix
     void Clear();
 
-    // For those who look at stores from outside. An open one is found by the end of its path.
-    static ZQKVDataBase* FindOpen(std::string_view fileName);
+    // The head records, in file order. They are valid until the store is next changed.
+    std::vector<ZQKVRecord> GetRecordsList() const;
+    // Copies a record of `dataBase` into this store under `key`.
+    void WriteRecord(std::string_view key, const ZQKVDataBase& dataBase, const ZQKVRecord& rc);
+
+    // ---- untyped access, for tools
+
+    static ZQKVDataBase* FindOpen(std::string_view fileName); // by the end of its path
     std::optional<ZQKVValue> ReadValue(std::string_view id) const;
     bool WriteValue(std::string_view id, const ZQKVValue& value)
     {
         return std::visit([&](const auto& inside) { return Write(id, inside); }, value);
     }
     std::map<std::string, ZQKVValue> ReadAllData() const;
-    void DebugAllData() const; // into the log
+    void DebugAllData() const; // logs every key and value
 
-    // The whole file, for the cloud.
-    std::vector<std::uint8_t> GetBytes() const { return {m_stream.Bytes().begin(), m_stream.Bytes().end()}; }
-    // Puts such bytes in the place of a file that isn't open. What is no store never replaces one.
+    // ---- whole images, for the cloud save
+
+    std::vector<std::uint8_t> GetBytes() const;
+    // Replaces a file that isn't open. Refuses anything but a complete image: a header and whole blocks.
     static bool WriteToFile(const std::string& fileName, std::span<const std::uint8_t> data);
 
     void Close();
+    void Dispose() { Close(); }
 
 private:
     template <ZQKVScalar T>
     T Read(std::string_view id, T defaultValue) const
     {
-        using Stored = std::conditional_t<std::is_same_v<T, bool>, std::uint8_t, T>; // others write a true as any byte
-        const std::int64_t record = Find(id, ScalarType<T>);
-        return record ? static_cast<T>(m_stream.Read<Stored>(ZQKVDatabaseCore::ValueAddress(record))) : defaultValue;
+        const std::optional<ZQKVRecord> record = Find(id, ScalarType<T>);
+        return record ? record->ReadScalar<T>() : defaultValue;
     }
-    std::int64_t Find(std::string_view id, ZQKVDataType type) const; // 0 for none
-    std::optional<std::string> ReadChain(std::string_view id, ZQKVDataType type) const;
+    std::optional<ZQKVRecord> Find(std::string_view id, ZQKVDataType type) const;
 
-    bool WriteAnew(std::string_view id, ZQKVDataType type, std::span<const std::uint8_t> value);
     void ReadIndex();
+    std::optional<ZQKVRecord> CreateNewRecord(std::string_view id, ZQKVDataType type);
+    bool WriteChain(std::string_view id, ZQKVDataType type, std::span<const std::uint8_t> value);
+    bool Commit(std::string_view id, ZQKVDataType type, std::span<ZQKVRecord> records);
+    void Discard(std::span<const ZQKVRecord> records);
 
     ZQKVDataStream m_stream;
+    ZQKVDatabaseInfo m_info;
     ZQKVDatabaseCore m_core{m_stream};
-    ZQKVDatabaseCore::Keys m_keys;
+    ZQKVKeyIndex m_keys;
 };

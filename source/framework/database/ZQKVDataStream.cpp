@@ -23,8 +23,8 @@ bool Failed(const char* what, const std::string& fileName)
     return false;
 }
 
-// -1 when the file can't be opened, or somebody has it.
-int OpenAlone(const std::string& fileName)
+// -1 when the file can't be opened, or is locked.
+int OpenExclusive(const std::string& fileName)
 {
     const std::filesystem::path folder = std::filesystem::path(fileName).parent_path();
     std::error_code error;
@@ -52,11 +52,11 @@ bool WriteAll(int file, std::int64_t address, std::span<const std::uint8_t> byte
 }
 } // namespace
 
-ZQKVDataStream::ZQKVDataStream(std::string fileName) : m_name(std::move(fileName)), m_file(OpenAlone(m_name))
+ZQKVDataStream::ZQKVDataStream(std::string fileName) : m_name(std::move(fileName)), m_file(OpenExclusive(m_name))
 {
     if (m_file < 0) return;
-    struct stat about;
-    m_isOpen = fstat(m_file, &about) == 0 && Map(about.st_size);
+    struct stat status;
+    m_isOpen = fstat(m_file, &status) == 0 && Map(status.st_size);
     if (m_isOpen) return;
     Failed(CannotOpen, m_name);
     Close();
@@ -91,14 +91,14 @@ bool ZQKVDataStream::Shorten(std::int64_t length)
     return (Map(length) && ftruncate(m_file, length) == 0) || Failed(CannotWrite, m_name);
 }
 
-// The old place stays as it is when there is no new one.
+// On failure the old mapping stays valid.
 bool ZQKVDataStream::Map(std::int64_t length)
 {
     const auto size = static_cast<std::size_t>(length);
-    void* const place = size == 0 ? nullptr : mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_SHARED, m_file, 0);
-    if (place == MAP_FAILED) return false;
+    void* const mapping = size == 0 ? nullptr : mmap(nullptr, size, PROT_READ | PROT_WRITE, MAP_SHARED, m_file, 0);
+    if (mapping == MAP_FAILED) return false;
     if (!m_bytes.empty()) munmap(m_bytes.data(), m_bytes.size());
-    m_bytes = {static_cast<std::uint8_t*>(place), size};
+    m_bytes = {static_cast<std::uint8_t*>(mapping), size};
     return true;
 }
 
@@ -116,7 +116,7 @@ void ZQKVDataStream::Close()
 
 bool ZQKVDataStream::Replace(const std::string& fileName, std::span<const std::uint8_t> bytes)
 {
-    const int old = OpenAlone(fileName);
+    const int old = OpenExclusive(fileName);
     if (old < 0) return false;
     const bool isDone = Files::Write(fileName, {reinterpret_cast<const char*>(bytes.data()), bytes.size()});
     close(old);

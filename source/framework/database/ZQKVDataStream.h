@@ -5,14 +5,15 @@
 #include <cstring>
 #include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
-// The bytes of one store. Those of a file lie in memory as the system's own copy of it, so what is written there is kept
-// when the game is killed, up to the last write, and costs no system call.
+// The bytes of one store: a memory-mapped file, or a buffer. A write to the mapping needs no system call and no flush,
+// and survives if the process is killed.
 class ZQKVDataStream
 {
 public:
-    // Opens or creates the file, and keeps everyone else from opening it.
+    // Opens or creates the file, with an exclusive lock.
     explicit ZQKVDataStream(std::string fileName);
     ZQKVDataStream(std::string name, std::span<const std::uint8_t> bytes);
     ~ZQKVDataStream() { Close(); }
@@ -20,6 +21,7 @@ public:
     ZQKVDataStream& operator=(const ZQKVDataStream&) = delete;
 
     bool IsOpen() const { return m_isOpen; }
+    bool IsFile() const { return m_file >= 0; }
     const std::string& Name() const { return m_name; }
     std::int64_t Length() const { return static_cast<std::int64_t>(m_bytes.size()); }
     std::span<const std::uint8_t> Bytes() const { return m_bytes; }
@@ -31,7 +33,16 @@ public:
         std::memcpy(&value, m_bytes.data() + address, sizeof value);
         return value;
     }
-    // A number is written in one step, so it is never half old and half new.
+    std::string_view ReadText(std::int64_t address, std::size_t length) const
+    {
+        return {reinterpret_cast<const char*>(m_bytes.data()) + address, length};
+    }
+    static std::span<const std::uint8_t> BytesOf(std::string_view text)
+    {
+        return {reinterpret_cast<const std::uint8_t*>(text.data()), text.size()};
+    }
+
+    // A number is written with a single store, so a crash can't tear it.
     template <class T>
     void Write(std::int64_t address, T value)
     {
@@ -43,19 +54,24 @@ public:
         std::memcpy(m_bytes.data() + address, bytes.data(), bytes.size());
         KeepOrder();
     }
+    void WriteZeros(std::int64_t address, std::size_t count)
+    {
+        std::memset(m_bytes.data() + address, 0, count);
+        KeepOrder();
+    }
 
-    // Writes over the end, which the disk can be too full for.
+    // Writes past the end and grows the stream. False when the disk is full.
     bool Append(std::int64_t address, std::span<const std::uint8_t> bytes);
     bool Shorten(std::int64_t length);
     void Close();
 
-    // Puts the bytes in the place of a file that nobody has open. Whenever the phone dies, it is the old or the new one.
+    // Replaces a file atomically, even across a power cut. Fails while the file is open.
     static bool Replace(const std::string& fileName, std::span<const std::uint8_t> bytes);
 
 private:
     bool Map(std::int64_t length);
 
-    // Any write may be the last one, so the compiler must not move it before an earlier one.
+    // Crash safety depends on the order of writes, so the compiler must not reorder them.
     static void KeepOrder() { std::atomic_signal_fence(std::memory_order_seq_cst); }
 
     std::string m_name;

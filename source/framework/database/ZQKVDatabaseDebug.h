@@ -4,18 +4,18 @@
 
 enum class ZQKVDatabaseDebugType { None, Debug, Warn, Error };
 
-// What the stores say. They have a switch of their own, and never speak through the game's log: that one reports to us,
-// and keeps what it reports in a store.
+// The stores' log, with its own level switch. It bypasses ZQDebug, whose error reporter itself uses a store.
 struct ZQKVDatabaseDebug
 {
     static inline ZQKVDatabaseDebugType DebugType_TYPE = ZQKVDatabaseDebugType::Debug;
 
-    static void LogWarning(std::string_view text) { Say(LogLevel::Warning, ZQKVDatabaseDebugType::Warn, text); }
-    static void LogError(std::string_view text) { Say(LogLevel::Error, ZQKVDatabaseDebugType::Error, text); }
+    static void Log(std::string_view text) { Write(LogLevel::Info, ZQKVDatabaseDebugType::Debug, text); }
+    static void LogWarning(std::string_view text) { Write(LogLevel::Warning, ZQKVDatabaseDebugType::Warn, text); }
+    static void LogError(std::string_view text) { Write(LogLevel::Error, ZQKVDatabaseDebugType::Error, text); }
 
 private:
-    static void Say(LogLevel level, ZQKVDatabaseDebugType quietest, std::string_view text)
+    static void Write(LogLevel level, ZQKVDatabaseDebugType severity, std::string_view text)
     {
-        if (DebugType_TYPE != ZQKVDatabaseDebugType::None && DebugType_TYPE <= quietest) Log::Write(level, text);
+        if (DebugType_TYPE != ZQKVDatabaseDebugType::None && DebugType_TYPE <= severity) ::Log::Write(level, text);
     }
 };

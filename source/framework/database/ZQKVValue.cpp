@@ -103,12 +103,12 @@ std::optional<ZQKVValue> ParseZQKVValue(std::string_view word, std::string_view 
 
 std::optional<ZQKVDecimal> ZQKVDecimal::Parse(std::string_view text)
 {
-    constexpr std::uint32_t MostPlaces = 28;
+    constexpr std::uint32_t MaxPlaces = 28;
     const bool isNegative = text.starts_with('-');
     if (isNegative) text.remove_prefix(1);
     const std::size_t point = text.find('.');
     const std::uint32_t places = point == text.npos ? 0 : static_cast<std::uint32_t>(text.size() - point - 1);
-    if (text.empty() || point == 0 || point + 1 == text.size() || places > MostPlaces) return std::nullopt;
+    if (text.empty() || point == 0 || point + 1 == text.size() || places > MaxPlaces) return std::nullopt;
 
     unsigned __int128 number = 0;
     for (std::size_t i = 0; i < text.size(); i++)

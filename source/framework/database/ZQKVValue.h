@@ -8,9 +8,9 @@
 #include <variant>
 #include <vector>
 
-// What a record of a store holds, as it is marked in the file.
+// The type tag of a record, as stored in the file.
 enum class ZQKVDataType : std::uint8_t {
-    None = 0, // nothing: the slot is free
+    None = 0, // a free slot
     t_Bool = 1,
     t_Byte = 2,
     t_SByte = 3,
@@ -24,12 +24,25 @@ enum class ZQKVDataType : std::uint8_t {
     t_Double = 11,
     t_Decimal = 12,
     t_Bytes = 20,
-    t_BytesData = 21, // a further piece of bytes that don't fit into one slot
+    t_BytesData = 21, // a continuation of a value that doesn't fit into one slot
     t_String = 30,
     t_StringData = 31,
 };
 
-// An exact number of up to 28 digits: a whole number of 96 bits, and how many of its digits are decimal places.
+constexpr bool IsChainHead(ZQKVDataType type)
+{
+    return type == ZQKVDataType::t_Bytes || type == ZQKVDataType::t_String;
+}
+constexpr bool IsContinuation(ZQKVDataType type)
+{
+    return type == ZQKVDataType::t_BytesData || type == ZQKVDataType::t_StringData;
+}
+constexpr ZQKVDataType ContinuationOf(ZQKVDataType head)
+{
+    return head == ZQKVDataType::t_Bytes ? ZQKVDataType::t_BytesData : ZQKVDataType::t_StringData;
+}
+
+// An exact decimal number of up to 28 digits: a 96-bit integer and its number of decimal places.
 struct ZQKVDecimal
 {
     std::uint32_t low = 0, middle = 0, high = 0;
@@ -40,34 +53,34 @@ struct ZQKVDecimal
     bool operator==(const ZQKVDecimal&) const = default;
 };
 
-// A stored value of any type, for those who look at a store without knowing what is in it.
+// A stored value of any type, for code that inspects or copies a store without knowing its keys.
 using ZQKVValue =
     std::variant<bool, std::uint8_t, std::int8_t, std::int16_t, std::uint16_t, std::int32_t, std::uint32_t,
                  std::int64_t, std::uint64_t, float, double, ZQKVDecimal, std::vector<std::uint8_t>, std::string>;
 
-std::string NameOf(ZQKVDataType type);            // "t_Int"; the number of a type that we don't know
-std::string_view WordFor(const ZQKVValue& value); // its type as people say it: "int"
+std::string NameOf(ZQKVDataType type);            // "t_Int"; an unknown tag as its number
+std::string_view WordFor(const ZQKVValue& value); // the type's short name: "int"
 std::string ToText(const ZQKVValue& value);       // "50"; bytes as "0fa0"
-// What ToText has written; none when the text is no such value.
+// The inverse of WordFor and ToText; none when the text doesn't parse.
 std::optional<ZQKVValue> ParseZQKVValue(std::string_view word, std::string_view text);
 
-// How a value of a fixed size is marked. Only its exact type counts, or a pointer would pass for a bool.
-constexpr ZQKVDataType MarkOf(std::type_identity<bool>) { return ZQKVDataType::t_Bool; }
-constexpr ZQKVDataType MarkOf(std::type_identity<std::uint8_t>) { return ZQKVDataType::t_Byte; }
-constexpr ZQKVDataType MarkOf(std::type_identity<std::int8_t>) { return ZQKVDataType::t_SByte; }
-constexpr ZQKVDataType MarkOf(std::type_identity<std::int16_t>) { return ZQKVDataType::t_Short; }
-constexpr ZQKVDataType MarkOf(std::type_identity<std::uint16_t>) { return ZQKVDataType::t_UShort; }
-constexpr ZQKVDataType MarkOf(std::type_identity<std::int32_t>) { return ZQKVDataType::t_Int; }
-constexpr ZQKVDataType MarkOf(std::type_identity<std::uint32_t>) { return ZQKVDataType::t_UInt; }
-constexpr ZQKVDataType MarkOf(std::type_identity<std::int64_t>) { return ZQKVDataType::t_Long; }
-constexpr ZQKVDataType MarkOf(std::type_identity<std::uint64_t>) { return ZQKVDataType::t_ULong; }
-constexpr ZQKVDataType MarkOf(std::type_identity<float>) { return ZQKVDataType::t_Float; }
-constexpr ZQKVDataType MarkOf(std::type_identity<double>) { return ZQKVDataType::t_Double; }
-constexpr ZQKVDataType MarkOf(std::type_identity<ZQKVDecimal>) { return ZQKVDataType::t_Decimal; }
+// The tag of each scalar type. Only exact types match, or a pointer would convert to bool.
+constexpr ZQKVDataType TagOf(std::type_identity<bool>) { return ZQKVDataType::t_Bool; }
+constexpr ZQKVDataType TagOf(std::type_identity<std::uint8_t>) { return ZQKVDataType::t_Byte; }
+constexpr ZQKVDataType TagOf(std::type_identity<std::int8_t>) { return ZQKVDataType::t_SByte; }
+constexpr ZQKVDataType TagOf(std::type_identity<std::int16_t>) { return ZQKVDataType::t_Short; }
+constexpr ZQKVDataType TagOf(std::type_identity<std::uint16_t>) { return ZQKVDataType::t_UShort; }
+constexpr ZQKVDataType TagOf(std::type_identity<std::int32_t>) { return ZQKVDataType::t_Int; }
+constexpr ZQKVDataType TagOf(std::type_identity<std::uint32_t>) { return ZQKVDataType::t_UInt; }
+constexpr ZQKVDataType TagOf(std::type_identity<std::int64_t>) { return ZQKVDataType::t_Long; }
+constexpr ZQKVDataType TagOf(std::type_identity<std::uint64_t>) { return ZQKVDataType::t_ULong; }
+constexpr ZQKVDataType TagOf(std::type_identity<float>) { return ZQKVDataType::t_Float; }
+constexpr ZQKVDataType TagOf(std::type_identity<double>) { return ZQKVDataType::t_Double; }
+constexpr ZQKVDataType TagOf(std::type_identity<ZQKVDecimal>) { return ZQKVDataType::t_Decimal; }
 template <class T>
-constexpr ZQKVDataType ScalarType = MarkOf(std::type_identity<T>());
+constexpr ZQKVDataType ScalarType = TagOf(std::type_identity<T>());
 template <class T>
 concept ZQKVScalar = requires
 {
-    MarkOf(std::type_identity<T>());
+    TagOf(std::type_identity<T>());
 };

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-// A store's file as another program writes it: byte by byte.
+// Builds a store file byte by byte, independently of the code under test.
 struct StoreFile
 {
     using Bytes = std::vector<std::uint8_t>;
@@ -46,7 +46,7 @@ struct StoreFile
         Put(slot + 68, next);
         Put(slot + 76, start);
     }
-    void PutPiece(std::size_t slot, std::int64_t next, std::string_view text)
+    void PutContinuation(std::size_t slot, std::int64_t next, std::string_view text)
     {
         Put(slot, std::uint8_t{31});
         Put(slot + 1, next);

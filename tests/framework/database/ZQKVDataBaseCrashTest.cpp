@@ -48,7 +48,7 @@ struct Change
     std::optional<ZQKVValue> value;
 };
 
-TEST(ZQKVDataBaseCrashTest, SuddenDeathLeavesEachKeyWithItsOldOrItsNewValue)
+TEST(ZQKVDataBaseCrashTest, AKilledProcessLeavesEachKeyWithItsOldOrItsNewValue)
 {
     const std::string file = testing::TempDir() + "killed.ndb";
     void* const shared =
@@ -56,12 +56,12 @@ TEST(ZQKVDataBaseCrashTest, SuddenDeathLeavesEachKeyWithItsOldOrItsNewValue)
     auto& begun = *new (shared) std::atomic<int>;
     ZQKVDatabaseDebug::DebugType_TYPE = ZQKVDatabaseDebugType::None;
 
-    constexpr int Deaths = 200, DeathsOfAFile = 10;
+    constexpr int Crashes = 200, CrashesPerFile = 10;
     std::mt19937 random(1);
     Values values;
-    for (int death = 0; death < Deaths; death++)
+    for (int crash = 0; crash < Crashes; crash++)
     {
-        if (death % DeathsOfAFile == 0)
+        if (crash % CrashesPerFile == 0)
         {
             std::filesystem::remove(file);
             values.clear();
@@ -91,9 +91,9 @@ TEST(ZQKVDataBaseCrashTest, SuddenDeathLeavesEachKeyWithItsOldOrItsNewValue)
         changes[last % changes.size()].Do(newValues);
         const Values found = ZQKVDataBase(file).ReadAllData();
         ASSERT_TRUE(found == values || found == newValues)
-            << "death " << death << ", while writing " << changes[last % changes.size()].key;
+            << "crash " << crash << ", while writing " << changes[last % changes.size()].key;
         values = found;
-        ASSERT_LE(std::filesystem::file_size(file), 1024u + 4 * 16384) << "sudden deaths leave something behind";
+        ASSERT_LE(std::filesystem::file_size(file), 1024u + 4 * 16384) << "crashes leak slots";
     }
     ZQKVDatabaseDebug::DebugType_TYPE = ZQKVDatabaseDebugType::Debug;
     munmap(shared, sizeof begun);

@@ -20,7 +20,7 @@ std::string Letters(std::size_t count, char first = 'a')
     return text;
 }
 
-// A folder for the player's files, and all that the stores said meanwhile.
+// A temporary save folder, and the captured log.
 class ZQKVDataBaseTest : public testing::Test
 {
 protected:
@@ -42,7 +42,7 @@ private:
 
 TEST_F(ZQKVDataBaseTest, KeepsEveryTypeOfValue)
 {
-    // As people write them, and as they are.
+    // Each value with its text form.
     const std::pair<const char*, ZQKVValue> values[] = {
         {"true", true},
         {"255", std::uint8_t{255}},
@@ -76,7 +76,7 @@ TEST_F(ZQKVDataBaseTest, KeepsEveryTypeOfValue)
         EXPECT_EQ(store.ReadValue(text + std::string(" is the key")), value) << text;
 }
 
-TEST_F(ZQKVDataBaseTest, AnswersWithTheDefaultUnlessKeyAndTypeAreRight)
+TEST_F(ZQKVDataBaseTest, ReturnsTheDefaultUnlessKeyAndTypeMatch)
 {
     ZQKVDataBase store(file);
     EXPECT_EQ(store.ReadInt("coins", 5), 5);
@@ -119,8 +119,8 @@ TEST_F(ZQKVDataBaseTest, WritesTheFileByteForByte)
     expected.PutNumber(StoreFile::SmallSlot(0, 2), 11, "short", 0.5);
     expected.Put(StoreFile::BlockAt(1), std::uint8_t{2});
     expected.PutText(StoreFile::LargeSlot(1, 0), "long", 556, StoreFile::LargeSlot(1, 2), text.substr(0, 244));
-    expected.PutPiece(StoreFile::LargeSlot(1, 2), StoreFile::LargeSlot(1, 3), text.substr(244, 311));
-    expected.PutPiece(StoreFile::LargeSlot(1, 3), 0, text.substr(555));
+    expected.PutContinuation(StoreFile::LargeSlot(1, 2), StoreFile::LargeSlot(1, 3), text.substr(244, 311));
+    expected.PutContinuation(StoreFile::LargeSlot(1, 3), 0, text.substr(555));
     EXPECT_EQ(StoreFile::Read(file), expected.bytes);
     EXPECT_EQ(store.GetBytes(), expected.bytes);
 
@@ -137,29 +137,29 @@ TEST_F(ZQKVDataBaseTest, WritesTheFileByteForByte)
     EXPECT_EQ(ZQKVDataBase(store.GetBytes()).ReadInt("again"), 1);
 }
 
-TEST_F(ZQKVDataBaseTest, ReadsWhatOthersWrote)
+TEST_F(ZQKVDataBaseTest, ReadsAForeignAndDamagedFile)
 {
     const std::string text = Letters(244 + 311 + 10);
-    StoreFile theirs(4);
-    theirs.Put(StoreFile::BlockAt(0), std::uint8_t{2});
-    theirs.PutPiece(StoreFile::LargeSlot(0, 50), 0, text.substr(555) + "what is behind the end");
-    theirs.PutText(StoreFile::LargeSlot(0, 7), "text", 565, StoreFile::LargeSlot(3, 9), text.substr(0, 244));
-    theirs.PutText(StoreFile::LargeSlot(0, 8), "\xff\x80", 3, 0, "a\xc3z");
-    theirs.Put(StoreFile::BlockAt(1), Letters(16384)); // free, whatever lies there
-    theirs.Put(StoreFile::BlockAt(2), std::uint8_t{1});
-    theirs.PutNumber(StoreFile::SmallSlot(2, 0), 6, "twice", 1);
-    theirs.PutNumber(StoreFile::SmallSlot(2, 1), 6, "twice", 2);
-    theirs.PutNumber(StoreFile::SmallSlot(2, 2), 1, "yes", std::uint8_t{77});
-    theirs.PutNumber(StoreFile::SmallSlot(2, 3), 99, "from the future", 3);
-    theirs.PutNumber(StoreFile::SmallSlot(2, 4), 6, Letters(63), 4);
-    theirs.PutNumber(StoreFile::SmallSlot(2, 5), 6, "", 5);
-    theirs.PutNumber(StoreFile::SmallSlot(2, 203), 6, Letters(62), 6);
-    theirs.Put(StoreFile::BlockAt(3), std::uint8_t{2});
-    theirs.PutPiece(StoreFile::LargeSlot(3, 9), StoreFile::LargeSlot(0, 50), text.substr(244, 311));
-    theirs.bytes.insert(theirs.bytes.end(), 100, 2); // an unfinished block
-    theirs.Put(0, Letters(1024));                    // a damaged header
+    StoreFile foreign(4);
+    foreign.Put(StoreFile::BlockAt(0), std::uint8_t{2});
+    foreign.PutContinuation(StoreFile::LargeSlot(0, 50), 0, text.substr(555) + "what is behind the end");
+    foreign.PutText(StoreFile::LargeSlot(0, 7), "text", 565, StoreFile::LargeSlot(3, 9), text.substr(0, 244));
+    foreign.PutText(StoreFile::LargeSlot(0, 8), "\xff\x80", 3, 0, "a\xc3z");
+    foreign.Put(StoreFile::BlockAt(1), Letters(16384)); // free, whatever lies there
+    foreign.Put(StoreFile::BlockAt(2), std::uint8_t{1});
+    foreign.PutNumber(StoreFile::SmallSlot(2, 0), 6, "twice", 1);
+    foreign.PutNumber(StoreFile::SmallSlot(2, 1), 6, "twice", 2);
+    foreign.PutNumber(StoreFile::SmallSlot(2, 2), 1, "yes", std::uint8_t{77});
+    foreign.PutNumber(StoreFile::SmallSlot(2, 3), 99, "from the future", 3);
+    foreign.PutNumber(StoreFile::SmallSlot(2, 4), 6, Letters(63), 4);
+    foreign.PutNumber(StoreFile::SmallSlot(2, 5), 6, "", 5);
+    foreign.PutNumber(StoreFile::SmallSlot(2, 203), 6, Letters(62), 6);
+    foreign.Put(StoreFile::BlockAt(3), std::uint8_t{2});
+    foreign.PutContinuation(StoreFile::LargeSlot(3, 9), StoreFile::LargeSlot(0, 50), text.substr(244, 311));
+    foreign.bytes.insert(foreign.bytes.end(), 100, 2); // an unfinished block
+    foreign.Put(0, Letters(1024));                     // a damaged header
     std::filesystem::create_directories(folder + "/new");
-    theirs.WriteTo(file);
+    foreign.WriteTo(file);
 
     const std::map<std::string, ZQKVValue> values = {
         {"text", text}, {"\uFFFD\uFFFD", "a\uFFFDz"}, {"twice", 1}, {"yes", true}, {Letters(62), 6}};
@@ -180,12 +180,12 @@ TEST_F(ZQKVDataBaseTest, ReadsWhatOthersWrote)
             << "the free block first, then the unfinished one";
     }
     const ZQKVDataBase store(file);
-    EXPECT_FALSE(store.HasKey("twice")) << "the second one has come back to life";
+    EXPECT_FALSE(store.HasKey("twice")) << "the duplicate record has reappeared";
     EXPECT_EQ(store.ReadInt("new.408"), 408);
-    EXPECT_EQ(ZQKVDataBase(store.GetBytes()).ReadInt("new.408"), 408) << "its copy is none";
+    EXPECT_EQ(ZQKVDataBase(store.GetBytes()).ReadInt("new.408"), 408) << "its image was refused";
 }
 
-TEST_F(ZQKVDataBaseTest, BrokenChainsReadAsTheDefaultAndHarmNobody)
+TEST_F(ZQKVDataBaseTest, ABrokenChainReadsAsTheDefaultAndSparesOtherValues)
 {
     constexpr std::int64_t First = 1024 + 64, Size = 320;
     const struct
@@ -211,10 +211,10 @@ TEST_F(ZQKVDataBaseTest, BrokenChainsReadAsTheDefaultAndHarmNobody)
         damaged.Put(StoreFile::BlockAt(0), std::uint8_t{2});
         damaged.PutText(First, "broken", c.length, c.next, "...");
         damaged.PutText(First + Size, "whole", 400, First + 2 * Size, whole.substr(0, 244));
-        damaged.PutPiece(First + 2 * Size, 0, whole.substr(244));
-        damaged.PutPiece(First + 3 * Size, First + 3 * Size, "round and round");
+        damaged.PutContinuation(First + 2 * Size, 0, whole.substr(244));
+        damaged.PutContinuation(First + 3 * Size, First + 3 * Size, "round and round");
         damaged.Put(StoreFile::BlockAt(1), std::uint8_t{1});
-        damaged.PutPiece(StoreFile::SmallSlot(1, 0), 0, "a piece in the wrong place");
+        damaged.PutContinuation(StoreFile::SmallSlot(1, 0), 0, "a piece in the wrong place");
 
         logged.clear();
         ZQKVDataBase store(damaged.bytes);
@@ -256,21 +256,21 @@ TEST_F(ZQKVDataBaseTest, WhenTheDiskIsFullTheOldValueStays)
     const rlimit full{std::filesystem::file_size(file) + 1000, limit.rlim_max};
     const auto signalBefore = std::signal(SIGXFSZ, SIG_IGN);
     setrlimit(RLIMIT_FSIZE, &full);
-    const bool isLongTextKept = store.WriteString("note", Letters(20000)), isNumberKept = store.WriteInt("note", 1);
-    const bool isShortTextKept = store.WriteString("other", "fits");
+    const bool isLongTextStored = store.WriteString("note", Letters(20000)), isNumberStored = store.WriteInt("note", 1);
+    const bool isShortTextStored = store.WriteString("other", "fits");
     setrlimit(RLIMIT_FSIZE, &limit);
     std::signal(SIGXFSZ, signalBefore);
 
-    EXPECT_FALSE(isLongTextKept);
-    EXPECT_FALSE(isNumberKept);
-    EXPECT_TRUE(isShortTextKept);
+    EXPECT_FALSE(isLongTextStored);
+    EXPECT_FALSE(isNumberStored);
+    EXPECT_TRUE(isShortTextStored);
     EXPECT_EQ(store.ReadString("note"), "old");
     EXPECT_TRUE(store.WriteString("note", Letters(20000))) << "there is room again";
     store.Close();
     EXPECT_EQ(ZQKVDataBase(file).ReadString("note"), Letters(20000));
 }
 
-TEST_F(ZQKVDataBaseTest, ReplacesAFileOnlyByAStoreAndOnlyWhenNobodyHasIt)
+TEST_F(ZQKVDataBaseTest, ReplacesOnlyAClosedFileAndOnlyByACompleteImage)
 {
     ZQKVDataBase store(file);
     store.WriteInt("level", 3);
@@ -288,10 +288,56 @@ TEST_F(ZQKVDataBaseTest, ReplacesAFileOnlyByAStoreAndOnlyWhenNobodyHasIt)
         EXPECT_FALSE(ZQKVDataBase::WriteToFile(file, bytes)) << garbage;
         EXPECT_FALSE(ZQKVDataBase::WriteToFile(file, ZQKVDataBase(bytes).GetBytes())) << garbage;
     }
+    for (const std::size_t length : {100, 1024 + 100, 1024 + 16383})
+    {
+        std::vector<std::uint8_t> cutOff = cloud.GetBytes();
+        cutOff.resize(length);
+        EXPECT_FALSE(ZQKVDataBase::WriteToFile(file, cutOff)) << length;
+        EXPECT_FALSE(ZQKVDataBase::WriteToFile(file, ZQKVDataBase(cutOff).GetBytes())) << length;
+    }
     EXPECT_EQ(ZQKVDataBase(file).ReadInt("level"), 3);
 
     EXPECT_TRUE(ZQKVDataBase::WriteToFile(file, cloud.GetBytes()));
     EXPECT_EQ(ZQKVDataBase(file).ReadInt("level"), 40);
-    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder + "/new"), {}), 1) << "something is left over";
+    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder + "/new"), {}), 1) << "a temporary file remains";
+}
+
+TEST_F(ZQKVDataBaseTest, AFileOfAnotherVersionWithAnIncompleteBlockSurvivesTheCloud)
+{
+    StoreFile image(1);
+    image.Put(0, 2);
+    image.Put(StoreFile::BlockAt(0), std::uint8_t{1});
+    image.PutNumber(StoreFile::SmallSlot(0, 0), 6, "level", 40);
+    StoreFile onDisk = image;
+    onDisk.bytes.resize(image.bytes.size() + 100);
+    std::filesystem::create_directories(folder + "/new");
+    onDisk.WriteTo(file);
+
+    const ZQKVDataBase downloaded(ZQKVDataBase(file).GetBytes());
+    EXPECT_EQ(downloaded.ReadInt("level"), 40);
+    EXPECT_TRUE(ZQKVDataBase::WriteToFile(file, downloaded.GetBytes()));
+    EXPECT_EQ(StoreFile::Read(file), image.bytes);
+}
+
+TEST_F(ZQKVDataBaseTest, CopiesRecordsFromAnotherStore)
+{
+    ZQKVDataBase from(StoreFile().bytes), to(file);
+    from.WriteShort("b", -3);
+    from.WriteString("a", Letters(600));
+    for (const ZQKVRecord& record : from.GetRecordsList()) to.WriteRecord("copy." + *record.ReadKey(), from, record);
+    const std::map<std::string, ZQKVValue> copies = {{"copy.a", Letters(600)}, {"copy.b", std::int16_t{-3}}};
+    EXPECT_EQ(to.ReadAllData(), copies);
+}
+
+TEST_F(ZQKVDataBaseTest, ADeletedBlockIsZeroedAndItsIndexReused)
+{
+    ZQKVDataStream stream("memory", StoreFile().bytes);
+    ZQKVDatabaseCore core(stream);
+    ZQKVBlock& block = *core.GetOrCreateBlock(ZQKVBlockState::BasicData);
+    block.GetFreeRecord()->WriteKey("coins", ZQKVDataType::t_Int);
+    block.DeleteBlock();
+    EXPECT_TRUE(std::ranges::equal(stream.Bytes(), StoreFile(1).bytes));
+    EXPECT_EQ(core.GetBlockIndex(0), nullptr);
+    EXPECT_EQ(core.GetOrCreateBlock(ZQKVBlockState::DynamicData)->GetFreeRecord()->Address(), 1024 + 64);
 }
 } // namespace
