@@ -4,7 +4,6 @@
 #include "engine/system/Settings.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
-#include "framework/time/ZQTimeSystem.h"
 #include "platform/NativeMessage.h"
 #include "platform/SDKMessageHandler.h"
 #include "ui/binding/ZQUIButton.h"
@@ -71,9 +70,6 @@ void ZQBaseSDKManager::Created()
     if (s_instance) return GetNode().Destroy();
     s_instance = this;
     GetNode().SurviveSceneChange();
-    ZQTimeSystem::Sources().currentTime = GetCurrentTime;
-    ZQTimeSystem::Sources().networkTimeValid = NetworkTimeValid;
-    ZQTimeSystem::Sources().isChannelCN = [] { return Build().IsChannelCN(); };
 }
 
 void ZQBaseSDKManager::Started()

@@ -23,6 +23,7 @@ public:
     static void Describe(Description<ZQBaseSDKManager>& is);
     // Lies in the start scene and stays from then on. Who asks earlier gets one that takes its place.
     static ZQBaseSDKManager& Instance();
+    static bool Exists() { return s_instance != nullptr; }
 
     // ---- the time (NetworkTime.cpp): the server's, once it has told it. From then on it goes by itself, whatever the
     //      player does to the phone's clock.

@@ -1,3 +1,4 @@
+#include "framework/time/ClockHooks.h"
 #include "player/PlayerTest.h"
 
 #include "events/passes/daily_bonus/DailyAwardConfig.h"
@@ -39,11 +40,11 @@ TEST_F(PlayerRowsTest, AvatarsAreEarnedBoughtAndLost)
     monthly.Unlock();
     EXPECT_TRUE(monthly.IsUnlocked());
     ItIs({2026, 2, 1});
-    ZQTimeSystem::Sources().networkTimeValid = [] { return false; };
+    Replace(ClockHooks::networkTimeValid, [] { return false; });
     EXPECT_FALSE(monthly.IsUnlocked());
     ItIs({2026, 1, 31});
     EXPECT_TRUE(monthly.IsUnlocked()) << "the phone's date was wrong";
-    ZQTimeSystem::Sources().networkTimeValid = [] { return true; };
+    Replace(ClockHooks::networkTimeValid, [] { return true; });
     ItIs({2026, 2, 1});
     EXPECT_FALSE(monthly.IsUnlocked());
     ItIs({2026, 1, 31});

@@ -1,6 +1,7 @@
 #include "PlayerTest.h"
 
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/ClockHooks.h"
 #include "player/EnergySystem.h"
 #include "player/rewards/ZQRewardHelper.h"
 
@@ -211,12 +212,12 @@ TEST_F(GUserDataTest, UnlimitedBoostersRunUntilTheirTimeAndNotLonger)
     }
 
     // The phone's clock is wrong, and the server hasn't said so yet.
-    ZQTimeSystem::Sources().networkTimeValid = [] { return false; };
+    Replace(ClockHooks::networkTimeValid, [] { return false; });
     Wait(-3600);
     EXPECT_EQ(runs(), No);
     Wait(3600);
     EXPECT_EQ(runs(), Yes);
-    ZQTimeSystem::Sources().networkTimeValid = [] { return true; };
+    Replace(ClockHooks::networkTimeValid, [] { return true; });
     Wait(-2);
     for (int look = 0; look < 2; look++)
     {

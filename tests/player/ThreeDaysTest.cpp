@@ -4,6 +4,7 @@
 #include "engine/system/Files.h"
 #include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/ClockHooks.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/EnergySystem.h"
 #include "player/PlayerHooks.h"
@@ -39,11 +40,11 @@ protected:
         Clock::SetSecondsAheadOfUtc(static_cast<int>(timeZone));
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
         game->Start();
-        ZQTimeSystem::Sources().networkTimeValid = [this] { return isOnline; };
-        ZQTimeSystem::Sources().currentTime = [this] {
+        Replace(ClockHooks::networkTimeValid, [this] { return isOnline; });
+        Replace(ClockHooks::currentTime, [this] {
             const double now = isOnline ? time : time + clockIsWrongBy;
             return Year1970 + std::chrono::seconds(static_cast<std::int64_t>(now + timeZone));
-        };
+        });
         Replace(PlayerHooks::isPassBought, [this] { return hasPass; });
         for (int frame = 0; frame < 10; frame++) Wait(0.01);
     }

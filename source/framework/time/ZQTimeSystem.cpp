@@ -1,19 +1,34 @@
 #include "framework/time/ZQTimeSystem.h"
 
 #include "engine/scene/Node.h"
-#include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/time/ClockHooks.h"
 
 #include <cstdio>
 
 using std::chrono::days;
 using std::chrono::seconds;
 
-ClockSources& ZQTimeSystem::Sources() { return Singletons::The<ClockSources>(); }
+ZQTimeSystem& ZQTimeSystem::Instance()
+{
+    if (!s_instance)
+    {
+        Node& node = Node::New("ZQTimeSystem");
+        node.SurviveSceneChange();
+        s_instance = &node.Add<ZQTimeSystem>();
+    }
+    return *s_instance;
+}
 
 // ---- the clock
 
-DateTime ZQTimeSystem::GetCurrentDateTime() { return std::max(Sources().currentTime(), DateTime()); }
+DateTime ZQTimeSystem::GetCurrentDateTime()
+{
+    const std::optional<DateTime> now = ClockHooks::currentTime();
+    return std::max(now ? *now : Clock::LocalTime(), DateTime());
+}
+
+bool ZQTimeSystem::IsNetworkTimeValid() { return ClockHooks::networkTimeValid().value_or(true); }
 
 TimeSpan ZQTimeSystem::GetCurrentTimeSpan()
 {
@@ -64,7 +79,7 @@ std::string ZQTimeSystem::TimeSpanFormat(std::int64_t interval)
     const std::int64_t day = interval / SecondsPerDay, hour = interval % SecondsPerDay / SecondsPerHour;
     if (day >= 1)
     {
-        const bool isChinese = Sources().isChannelCN();
+        const bool isChinese = ClockHooks::isChannelCN();
         return std::to_string(day) + (isChinese ? "天" : "d ") + std::to_string(hour) + (isChinese ? "时" : "h");
     }
     const int minute = static_cast<int>(interval % SecondsPerHour / SecondsPerMinute);
@@ -81,15 +96,9 @@ std::string ZQTimeSystem::TimeSpanFormat(std::int64_t interval)
 
 int ZQTimeSystem::OpenCountdown(std::int64_t interval, Action<> complete, Action<std::int64_t> step, const Node* owner)
 {
-    if (!s_instance)
-    {
-        Node& node = Node::New("ZQTimeSystem");
-        node.SurviveSceneChange();
-        s_instance = &node.Add<ZQTimeSystem>();
-    }
     const int id = ++ID;
     step(interval);
-    Timer& timer = s_instance->m_timers[id];
+    Timer& timer = Instance().m_timers[id];
     timer = {interval, std::move(complete), std::move(step)};
     if (owner) timer.Owner = owner;
     return id;
@@ -129,7 +138,7 @@ void ZQTimeSystem::Update()
     const auto seconds = static_cast<std::int64_t>(m_time);
     m_time -= static_cast<double>(seconds);
 
-    // Whoever is called may open and close countdowns: new ones begin with the next frame, closed ones leave below.
+    // Callbacks may open and close countdowns: new ones start in the next frame, closed ones are erased below.
     const int last = ID;
     for (auto& [id, timer] : m_timers)
         if (id <= last) Advance(timer, seconds);
@@ -138,7 +147,7 @@ void ZQTimeSystem::Update()
 
 void ZQTimeSystem::Advance(Timer& timer, std::int64_t seconds)
 {
-    // One screen's failure doesn't stop the clocks of the others.
+    // An exception in one callback must not stop the other countdowns.
     const auto call = [](const auto& action, auto... args) {
         try
         {

@@ -2,7 +2,7 @@
 
 #include "engine/time/Clock.h"
 
-// Dates as seconds since 1970 with their fraction, by the device's own clock. The game's clock is ZQTimeSystem.
+// Fractional seconds since 1970 on the device's local clock. Game rules use ZQTimeSystem instead.
 namespace ZQTimeUtils
 {
 using Seconds = std::chrono::duration<double>;

@@ -4,12 +4,12 @@
 
 #include <initializer_list>
 
-// Whether something that is renewed on certain days of the week (1 Monday to 7 Sunday) is due by the game's clock. The last
-// time may also be given "since 1970".
+// Whether a refresh on certain weekdays (1 Monday to 7 Sunday) is due by the game clock. `lastDateTime` may also be a
+// "Since1970" value.
 namespace ZQWeeklyRefreshHelper
 {
-// Due from the first such day on that comes after the last time's.
+// Due from 00:00 of the first such weekday after the date of `lastDateTime`.
 bool CheckSingleDayWeeklyRefresh(DateTime lastDateTime, int targetDayOfWeek1To7);
-// Due when any of these days has come since then.
+// Due when that holds for any of the weekdays.
 bool CheckMultiDayWeeklyRefresh(DateTime lastDateTime, std::initializer_list<int> targetDaysOfWeek1To7);
 } // namespace ZQWeeklyRefreshHelper

@@ -8,7 +8,7 @@
 
 using namespace ZQWeeklyRefreshHelper;
 
-TEST(WeeklyRefreshTest, IsDueFromTheNextOfItsDaysOn)
+TEST(WeeklyRefreshTest, IsDueFromTheNextListedWeekday)
 {
     const Singletons singletons;
     const DateTime monday(2026, 3, 9, 23), wednesday(2026, 3, 11, 23), saturday(2026, 3, 14, 1);
@@ -40,7 +40,7 @@ TEST(WeeklyRefreshTest, IsDueFromTheNextOfItsDaysOn)
     EXPECT_FALSE(CheckMultiDayWeeklyRefresh(monday, {}));
 }
 
-TEST(TimeUtilsTest, CountsSecondsOfTheDevicesOwnClock)
+TEST(TimeUtilsTest, CountsSecondsOnTheDeviceClock)
 {
     Clock::SetSecondsAheadOfUtc(3600);
     Clock::SetLocalTime(DateTime(1970, 1, 2, 0, 0, 30) + std::chrono::milliseconds(250));

@@ -1,6 +1,7 @@
 #include "SceneTest.h"
 
 #include "engine/scene/Template.h"
+#include "framework/time/ClockHooks.h"
 #include "framework/time/ZQTimeSystem.h"
 
 namespace
@@ -8,48 +9,48 @@ namespace
 class ZQTimeSystemTest : public SceneTest
 {
 protected:
-    Action<> Says(const char* what)
+    Action<> Record(const char* what)
     {
-        return [this, what] { told += what; };
+        return [this, what] { calls += what; };
     }
-    Action<std::int64_t> Counts()
+    Action<std::int64_t> RecordSteps()
     {
-        return [this](std::int64_t left) { told += std::to_string(left) + " "; };
+        return [this](std::int64_t left) { calls += std::to_string(left) + " "; };
     }
-    std::string Told() { return std::exchange(told, {}); }
+    std::string TakeCalls() { return std::exchange(calls, {}); }
     std::string After(std::initializer_list<double> frames)
     {
         for (const double seconds : frames) scene.Frame(seconds);
-        return Told();
+        return TakeCalls();
     }
-    void ItIs(DateTime time) { Clock::SetLocalTime(time); }
+    void SetTime(DateTime time) { Clock::SetLocalTime(time); }
 
-    std::string told;
+    std::string calls;
 };
 using System = ZQTimeSystem;
 } // namespace
 
 TEST_F(ZQTimeSystemTest, CountsDownOnceASecondAndOnceForALongPause)
 {
-    System::OpenCountdown(3, Says("end"), Counts());
-    EXPECT_EQ(Told(), "3 ");
+    System::OpenCountdown(3, Record("end"), RecordSteps());
+    EXPECT_EQ(TakeCalls(), "3 ");
     EXPECT_EQ(After({0.9, 0.2, 1, 1, 5}), "2 1 0 end");
 
-    System::OpenCountdown(10, Says("end"), Counts());
+    System::OpenCountdown(10, Record("end"), RecordSteps());
     EXPECT_EQ(After({3.5}), "10 7 ") << "and 0.6 s towards the next";
     EXPECT_EQ(After({0.95}), "6 ");
     EXPECT_EQ(After({3600}), "-3594 end");
 }
 
-TEST_F(ZQTimeSystemTest, ACountdownOfNothingEndsInTheNextFrame)
+TEST_F(ZQTimeSystemTest, AZeroCountdownEndsInTheNextFrame)
 {
-    System::OpenCountdown(0, Says("end"), Counts());
+    System::OpenCountdown(0, Record("end"), RecordSteps());
     EXPECT_EQ(After({0.01, 2}), "0 end");
 }
 
 TEST_F(ZQTimeSystemTest, CountdownsCanBeClosedPausedAndChanged)
 {
-    const int id = System::OpenCountdown(9, Says("end"), Counts());
+    const int id = System::OpenCountdown(9, Record("end"), RecordSteps());
     System::PauseCountdown(id);
     EXPECT_EQ(After({4}), "9 ");
     System::ResumeCountdown(id);
@@ -60,54 +61,54 @@ TEST_F(ZQTimeSystemTest, CountdownsCanBeClosedPausedAndChanged)
     EXPECT_EQ(After({5}), "");
 
     Countdown countdown;
-    countdown = System::OpenCountdown(9, Says("end"), Counts());
-    countdown = System::OpenCountdown(5, Says("end"), Counts());
-    EXPECT_EQ(After({1}), "9 5 4 ") << "the second takes the first one's place";
+    countdown = System::OpenCountdown(9, Record("end"), RecordSteps());
+    countdown = System::SetTimeout(5, Record("end"), RecordSteps());
+    EXPECT_EQ(After({1}), "9 5 4 ") << "the second replaces the first";
 }
 
 TEST_F(ZQTimeSystemTest, CountdownsEndWithTheirOwnerAndOutliveTheScene)
 {
     Node& page = Node::New("page");
-    System::OpenCountdown(1, Says("page"), Counts(), &page);
-    System::OpenCountdown(2, Says("egg"));
-    Told();
+    System::OpenCountdown(1, Record("page"), RecordSteps(), &page);
+    System::OpenCountdown(2, Record("egg"));
+    TakeCalls();
     scene.Change("map", Template("map", std::make_unique<Node>("map")));
     EXPECT_EQ(After({1, 1}), "egg");
 }
 
 TEST_F(ZQTimeSystemTest, AFailureStopsNoOtherCountdown)
 {
-    System::OpenCountdown(4, Says("first"));
-    System::OpenCountdown(4, Says("second"), [](std::int64_t left) {
+    System::OpenCountdown(4, Record("first"));
+    System::OpenCountdown(4, Record("second"), [](std::int64_t left) {
         if (left < 4) throw std::runtime_error("no such label");
     });
-    System::OpenCountdown(4, Says("third"), Counts());
+    System::OpenCountdown(4, Record("third"), RecordSteps());
     EXPECT_EQ(After({3, 0.5, 0.5}), "4 1 firstsecond0 third");
     EXPECT_EQ(logged.size(), 2u);
 }
 
-TEST_F(ZQTimeSystemTest, WhatIsOpenedByACountdownBeginsWithTheNextFrame)
+TEST_F(ZQTimeSystemTest, ACountdownOpenedByACallbackStartsInTheNextFrame)
 {
-    System::OpenCountdown(1, [this] { System::OpenCountdown(2, Says("end"), Counts()); });
+    System::OpenCountdown(1, [this] { System::OpenCountdown(2, Record("end"), RecordSteps()); });
     EXPECT_EQ(After({5}), "2 ");
     EXPECT_EQ(After({2}), "0 end");
 }
 
-TEST_F(ZQTimeSystemTest, ShowsTimeSpansShortly)
+TEST_F(ZQTimeSystemTest, FormatsDurations)
 {
     const std::pair<std::int64_t, std::string_view> cases[] = {
         {0, "00:00"},        {59, "00:59"},    {3599, "59:59"},  {3600, "01:00:00"},
         {86399, "23:59:59"}, {86400, "1d 0h"}, {90061, "1d 1h"}, {10 * 86400 + 50000, "10d 13h"},
     };
     for (const auto& [seconds, text] : cases) EXPECT_EQ(System::TimeSpanFormat(seconds), text);
-    System::Sources().isChannelCN = [] { return true; };
+    Replace(ClockHooks::isChannelCN, [] { return true; });
     EXPECT_EQ(System::TimeSpanFormat(2 * 86400 + 5 * 3600), "2天5时");
 }
 
-TEST_F(ZQTimeSystemTest, TellsTheTimeOfTheWall)
+TEST_F(ZQTimeSystemTest, TimestampsAreLocalWallClockTime)
 {
     Clock::SetSecondsAheadOfUtc(8 * 3600);
-    ItIs(Year1970 + std::chrono::hours(100 * 24 + 7));
+    SetTime(Year1970 + std::chrono::hours(100 * 24 + 7));
     EXPECT_EQ(System::GetTimeStamp(), 100 * 86400 + 7 * 3600);
     EXPECT_EQ(System::GetTodayTimeStamp(), 100 * 86400);
     EXPECT_EQ(System::GetTimeStamp(1970, 1, 1, 0, 0, 1), 8 * 3600 + 1);
@@ -115,9 +116,9 @@ TEST_F(ZQTimeSystemTest, TellsTheTimeOfTheWall)
     EXPECT_EQ(System::OrignalDateTime(System::GetCurrentDateTimeSince1970()), System::GetCurrentDateTime());
     EXPECT_EQ(System::TimeSince1970(DateTime(1960, 1, 1)), DateTime());
 
-    System::Sources().currentTime = [] { return DateTime(2030, 5, 1); };
+    Replace(ClockHooks::currentTime, [] { return DateTime(2030, 5, 1); });
     EXPECT_EQ(System::GetCurrentDateTime(), DateTime(2030, 5, 1));
-    System::Sources().currentTime = [] { return DateTime(1969, 5, 1); };
+    Replace(ClockHooks::currentTime, [] { return DateTime(1969, 5, 1); });
     EXPECT_EQ(System::GetTimeStamp(), 0);
 }
 
@@ -136,7 +137,7 @@ TEST_F(ZQTimeSystemTest, WeeksBeginOnMonday)
     };
     for (const auto& [today, week, monday, saturday, nextSaturday] : cases)
     {
-        ItIs(today);
+        SetTime(today);
         EXPECT_EQ(System::GetWeekOfYear(), week);
         EXPECT_EQ(System::GetWeekdaysTimeStamp(week), stamp(monday));
         EXPECT_EQ(System::GetWeekendTimeStamp(week), stamp(saturday));
