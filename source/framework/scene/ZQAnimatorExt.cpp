@@ -1,31 +1,18 @@
 #include "framework/scene/ZQAnimatorExt.h"
 
 #include "engine/scene/Node.h"
+#include "framework/scene/ZQAnimatorEventReceiver.h"
+#include "framework/scene/ZQAnimatorEventTriggerScript.h"
 
 namespace
 {
-// Sits beside an animator and keeps the one call that Play was given.
-class ZQAnimatorEventReceiver final : public Component
-{
-public:
-    std::string animationName;
-    Task<> call;
-};
-REGISTER_COMPONENT(ZQAnimatorEventReceiver);
-
-// On a node that is shown for it; false when there is no such movement.
-bool PlayFromBeginning(Animator& animator, const std::string& animationName)
+// Activates the node first. False when there is no such state.
+bool PlayFromStart(Animator& animator, const std::string& animationName)
 {
     if (!animator.HasState(animationName)) return false;
     animator.GetNode().SetActive(true);
     animator.Play(animationName, 0);
     return true;
-}
-
-Task<> CallAtEnd(Animator& animator, std::string animationName, Action<> complete)
-{
-    co_await animator.Ended(animationName);
-    complete();
 }
 } // namespace
 
@@ -33,44 +20,53 @@ namespace ZQAnimatorExt
 {
 void Play(Animator& animator, const std::string& animationName, Action<> complete)
 {
-    auto& receiver = animator.GetNode().GetOrAdd<ZQAnimatorEventReceiver>();
-    receiver.call.End();
+    ZQAnimatorEventReceiver::BindAnimationCompletedEvent(animator, animationName, std::move(complete));
     animator.Play(animationName);
-    receiver.animationName = animationName;
-    receiver.call = CallAtEnd(animator, animationName, std::move(complete));
 }
 
 void ClearAnimationEvent(Animator& animator, std::string_view animationName)
 {
-    auto* receiver = animator.GetNode().Get<ZQAnimatorEventReceiver>();
-    if (receiver && receiver->animationName == animationName) receiver->call.End();
+    if (Clip* clip = animator.GetClip(animationName)) clip->events.clear();
+}
+
+void RemoveAnimationEvent(Clip& clip, std::string_view functionName)
+{
+    std::erase_if(clip.events, [functionName](const ClipEvent& event) { return event.function == functionName; });
 }
 
 Task<bool> PlayAsync(Animator& animator, std::string animationName)
 {
-    if (!PlayFromBeginning(animator, animationName)) co_return false;
-    co_return co_await animator.Ended(animationName);
+    if (!PlayFromStart(animator, animationName)) co_return false;
+    co_return co_await ThenAsyncCompleted(animator, animationName);
 }
 
 Task<bool> PlayAsync(Animator& animator, std::string animationName, ZQAnimatorEventTrigger& trigger,
                      ZQAnimatorEventTriggerEnum trigerFuncEnum)
 {
-    if (!PlayFromBeginning(animator, animationName)) co_return false;
-    co_return co_await ThenAsync(trigger, trigerFuncEnum);
+    if (!trigger.EventOf(trigerFuncEnum) || !PlayFromStart(animator, animationName)) co_return false;
+    co_return co_await ThenAsync(animator, trigger, trigerFuncEnum);
 }
 
 Task<bool> ThenAsyncCompleted(Animator& animator, std::string animationName)
 {
-    if (!animator.HasState(animationName)) co_return false;
-    co_return co_await animator.Ended(animationName);
+    Clip* clip = animator.GetClip(animationName);
+    if (!clip) co_return false;
+    const Animator::StateInfo current = animator.CurrentState();
+    if (current.name == animationName && current.normalizedTime >= 1) co_return true;
+
+    using Script = ZQAnimatorEventTriggerScript;
+    RemoveAnimationEvent(*clip, Script::EventFunction);
+    clip->events.push_back({clip->length, std::string(Script::EventFunction), clip->name});
+    co_return co_await animator.GetNode().GetOrAdd<Script>().NextEndOf(animationName);
 }
 
-Task<bool> ThenAsync(ZQAnimatorEventTrigger& trigger, ZQAnimatorEventTriggerEnum trigerFuncEnum)
+// As the first parameter, the animator owns the task, which ends with it.
+Task<bool> ThenAsync(Animator&, ZQAnimatorEventTrigger& trigger, ZQAnimatorEventTriggerEnum trigerFuncEnum)
 {
-    constexpr Action<> ZQAnimatorEventTrigger::*Events[] = {
-        &ZQAnimatorEventTrigger::Event1, &ZQAnimatorEventTrigger::Event2, &ZQAnimatorEventTrigger::Event3};
+    Action<>* event = trigger.EventOf(trigerFuncEnum);
+    if (!event) co_return false;
     const Completion<bool> called;
-    trigger.*Events[static_cast<int>(trigerFuncEnum) - 1] = [called] { called.Set(true); };
+    *event = [called] { called.Set(true); };
     co_return co_await called;
 }
 } // namespace ZQAnimatorExt

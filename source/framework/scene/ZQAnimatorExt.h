@@ -3,21 +3,25 @@
 #include "engine/animation/Animator.h"
 #include "framework/scene/ZQAnimatorEventTrigger.h"
 
-// Plays a movement and goes on at its end. If another one takes its place before, its end comes when it is played again.
+// Plays an animator state and continues when its clip ends, by placing an event at the end of the clip. Clips are shared
+// by all instances of a template, so every edit of their events applies to all of them. A state that is interrupted
+// doesn't complete until it is played again.
 namespace ZQAnimatorExt
 {
-// Calls `complete` once. An animator keeps one such call: the next Play replaces it.
+// Calls `complete` once; the next Play on this animator replaces it. Removes the clip's own events: use PlayAsync for a
+// clip that has any.
 void Play(Animator& animator, const std::string& animationName, Action<> complete);
-// Forgets the call, if it is for this movement.
-void ClearAnimationEvent(Animator& animator, std::string_view animationName);
 
-// From its beginning; the node is shown for it. False at once when there is no such movement.
+void ClearAnimationEvent(Animator& animator, std::string_view animationName); // all events of the clip
+void RemoveAnimationEvent(Clip& clip, std::string_view functionName);
+
+// Activates the node and plays the state from its start. False at once when there is no such clip.
 Task<bool> PlayAsync(Animator& animator, std::string animationName);
-// The same, but goes on as soon as the movement sets this off.
+// The same, but completes when the clip calls the chosen trigger. False at once when that isn't one of the three.
 Task<bool> PlayAsync(Animator& animator, std::string animationName, ZQAnimatorEventTrigger& trigger,
                      ZQAnimatorEventTriggerEnum trigerFuncEnum);
 
-// For what plays already, or will.
+// The same two waits without playing anything. A state that has already ended completes at once.
 Task<bool> ThenAsyncCompleted(Animator& animator, std::string animationName);
-Task<bool> ThenAsync(ZQAnimatorEventTrigger& trigger, ZQAnimatorEventTriggerEnum trigerFuncEnum);
+Task<bool> ThenAsync(Animator& animator, ZQAnimatorEventTrigger& trigger, ZQAnimatorEventTriggerEnum trigerFuncEnum);
 } // namespace ZQAnimatorExt

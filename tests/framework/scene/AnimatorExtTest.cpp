@@ -5,70 +5,105 @@
 
 namespace
 {
-// A gift that opens in half a second; its lid flies off on the way.
+// Gifts that open in half a second; the clip calls a trigger halfway.
 class AnimatorExtTest : public SceneTest
 {
 protected:
-    Animator& MakeGift()
+    Animator& MakeGift() { return *m_gift->Instantiate().Get<Animator>(); }
+    static ZQAnimatorEventTrigger& TriggerOf(Animator& gift) { return *gift.GetNode().Get<ZQAnimatorEventTrigger>(); }
+    static Story EventsOf(const Animator& gift)
     {
-        static const auto gift = Template::Parse("gift.prefab", R"(<node name="gift" add="ZQAnimatorEventTrigger">
-            <animation name="open" length="0.5"><event at="0.25" call="OnTrigger_2"/></animation>
-            <animation name="shake" loop="true" length="0.1"/></node>)");
-        return *gift->Instantiate().Get<Animator>();
+        Story functions;
+        for (const ClipEvent& event : gift.GetClip("open")->events) functions.push_back(event.function);
+        return functions;
     }
-    Action<> Tell(const std::string& what)
+
+    Action<> Record(const std::string& what)
     {
-        return [this, what] { told.push_back(what); };
+        return [this, what] { calls.push_back(what); };
     }
-    Task<> TellResult(const std::string name, Task<bool> task)
+    Task<> RecordResult(const std::string name, Task<bool> task)
     {
         const bool result = co_await task;
-        told.push_back(name + (result ? " true" : " false"));
+        calls.push_back(name + (result ? " true" : " false"));
     }
-    Story Told() { return std::exchange(told, {}); }
+    Story TakeCalls() { return std::exchange(calls, {}); }
 
-    Story told;
+    Story calls;
+
+private:
+    std::shared_ptr<const Template> m_gift =
+        Template::Parse("gift.prefab", R"(<node name="gift" add="ZQAnimatorEventTrigger">
+            <animation name="open" length="0.5"><event at="0.25" call="OnTrigger_2"/></animation>
+            <animation name="shake" loop="true" length="0.1"/></node>)");
 };
 } // namespace
 
-TEST_F(AnimatorExtTest, GiftsThatShareAClipEachCallOnceAtTheirOwnEnd)
+TEST_F(AnimatorExtTest, AnimatorsThatShareAClipEachCallBackOnceAtTheirOwnEnd)
 {
     Animator& first = MakeGift();
     Animator& second = MakeGift();
-    second.GetNode().Get<ZQAnimatorEventTrigger>()->Event2 = Tell("lid");
-    ZQAnimatorExt::Play(first, "open", Tell("never: replaced"));
+    ZQAnimatorExt::Play(first, "open", Record("never: replaced"));
     ZQAnimatorExt::Play(first, "open", [&] {
-        told.push_back("first");
-        ZQAnimatorExt::ClearAnimationEvent(first, "open");
-        ZQAnimatorExt::Play(first, "shake", Tell("shaken"));
+        calls.push_back("first");
+        ZQAnimatorExt::Play(first, "shake", Record("shaken"));
     });
     Run(0.05);
-    ZQAnimatorExt::Play(second, "open", Tell("second"));
+    ZQAnimatorExt::Play(second, "open", Record("second"));
     Run(2);
-    EXPECT_EQ(Told(), (Story{"lid", "first", "second", "shaken"}));
+    EXPECT_EQ(TakeCalls(), (Story{"first", "second", "shaken"}));
 
-    ZQAnimatorExt::Play(second, "open", Tell("never: cleared"));
-    ZQAnimatorExt::ClearAnimationEvent(second, "open");
-    ZQAnimatorExt::Play(first, "open", Tell("never: left before its end"));
+    ZQAnimatorExt::Play(first, "open", Record("never: interrupted"));
     first.Play("shake");
+    ZQAnimatorExt::Play(second, "missing", Record("missing"));
     Run(1);
-    EXPECT_EQ(Told(), Story{"lid"});
+    EXPECT_EQ(TakeCalls(), Story{"missing"});
+
+    ZQAnimatorExt::Play(second, "open", Record("never: cleared"));
+    ZQAnimatorExt::ClearAnimationEvent(second, "open");
+    Run(1);
+    EXPECT_EQ(TakeCalls(), Story{});
 }
 
-TEST_F(AnimatorExtTest, TasksGoOnWithTheMovement)
+TEST_F(AnimatorExtTest, PlayReplacesAClipsEventsAndPlayAsyncAddsOne)
 {
     Animator& gift = MakeGift();
-    ZQAnimatorEventTrigger& trigger = *gift.GetNode().Get<ZQAnimatorEventTrigger>();
-    TellResult("missing", ZQAnimatorExt::PlayAsync(gift, "missing"));
-    EXPECT_EQ(Told(), Story{"missing false"});
+    const Animator& other = MakeGift();
+    RecordResult("first", ZQAnimatorExt::PlayAsync(gift, "open"));
+    RecordResult("second", ZQAnimatorExt::PlayAsync(gift, "open"));
+    EXPECT_EQ(EventsOf(other), (Story{"OnTrigger_2", "OnAnimationEventTriggerScript"}));
+    Run(0.6);
+    EXPECT_EQ(TakeCalls(), (Story{"first true", "second true"}));
 
+    ZQAnimatorExt::RemoveAnimationEvent(*gift.GetClip("open"), "OnAnimationEventTriggerScript");
+    EXPECT_EQ(EventsOf(other), Story{"OnTrigger_2"});
+    ZQAnimatorExt::Play(gift, "open", {});
+    EXPECT_EQ(EventsOf(other), Story{"OnAnimationEventTriggered"});
+}
+
+TEST_F(AnimatorExtTest, TasksCompleteAtATriggerOrAtTheEnd)
+{
+    Animator& gift = MakeGift();
     gift.GetNode().SetActive(false);
-    TellResult("lid", ZQAnimatorExt::PlayAsync(gift, "open", trigger, ZQAnimatorEventTriggerEnum::Trigger_2));
-    TellResult("open", ZQAnimatorExt::ThenAsyncCompleted(gift, "open"));
+    RecordResult("lid", ZQAnimatorExt::PlayAsync(gift, "open", TriggerOf(gift), ZQAnimatorEventTriggerEnum::Trigger_2));
+    RecordResult("open", ZQAnimatorExt::ThenAsyncCompleted(gift, "open"));
     Run(0.3);
-    EXPECT_EQ(Told(), Story{"lid true"});
+    EXPECT_EQ(TakeCalls(), Story{"lid true"});
     Run(0.3);
-    EXPECT_EQ(Told(), Story{"open true"});
-    TellResult("over", ZQAnimatorExt::ThenAsyncCompleted(gift, "open"));
-    EXPECT_EQ(Told(), Story{"over true"}) << "who comes late doesn't wait for ever";
+    EXPECT_EQ(TakeCalls(), Story{"open true"});
+    RecordResult("over", ZQAnimatorExt::ThenAsyncCompleted(gift, "open"));
+    EXPECT_EQ(TakeCalls(), Story{"over true"}) << "a late caller doesn't wait for ever";
+}
+
+TEST_F(AnimatorExtTest, AMissingClipOrTriggerGivesFalseAndPlaysNothing)
+{
+    Animator& gift = MakeGift();
+    RecordResult("it is", ZQAnimatorExt::PlayAsync(gift, "missing"));
+    for (const auto invalid : {ZQAnimatorEventTriggerEnum{0}, ZQAnimatorEventTriggerEnum{4}})
+    {
+        RecordResult("it is", ZQAnimatorExt::PlayAsync(gift, "open", TriggerOf(gift), invalid));
+        RecordResult("it is", ZQAnimatorExt::ThenAsync(gift, TriggerOf(gift), invalid));
+    }
+    EXPECT_EQ(TakeCalls(), Story(5, "it is false"));
+    EXPECT_EQ(gift.CurrentState().name, "");
 }
