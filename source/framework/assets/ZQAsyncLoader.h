@@ -11,7 +11,7 @@
 #include <string>
 #include <vector>
 
-// How an asset of each kind is loaded: none when there isn't one at the address.
+// The loader of each asset type. It returns null when the address holds no such asset.
 template <class T>
 struct AssetKind;
 
@@ -44,7 +44,7 @@ struct AssetKind<TableAsset<Row>>
     }
 };
 
-// An asset of kind T, or none. It stays loaded while somebody holds it.
+// A nullable handle to an asset of type T.
 template <class T>
 using Loaded = decltype(AssetKind<T>::Load({}));
 
@@ -54,7 +54,7 @@ struct ZQLoaderResultData
     std::string Key;
     Loaded<T> Result{};
 };
-// An asset that is missing counts as a success without a result: look for both.
+// A missing asset counts as a success with a null result, so check both.
 template <class T>
 struct ZQLoaderResult
 {
@@ -68,8 +68,8 @@ struct ZQLoaderResultList
     std::vector<ZQLoaderResultData<T>> Result; // in the order of the addresses
 };
 
-// Loads whatever the game shows, plays or reads: `co_await ZQAsyncLoader::LoadAssetAsync<Template>(address)`. What isn't
-// there is logged and comes as none; nothing here ever throws.
+// Loads assets by address: `co_await ZQAsyncLoader::LoadAssetAsync<Template>(address)`. A missing asset is logged and
+// returned as null; nothing here throws.
 class ZQAsyncLoader
 {
 public:
@@ -86,7 +86,7 @@ public:
         result.ResultData->Result = co_await LoadAssetAsync<T>(std::move(address));
         co_return result;
     }
-    // Without an address there is nothing to load, and that is fine.
+    // An empty address loads nothing and is no error.
     template <class T>
     static Task<> LoadAssetAsyncCB(std::string address, std::function<void(const ZQLoaderResult<T>&)> completed)
     {
@@ -96,7 +96,7 @@ public:
         completed(result);
     }
 
-    // One after the other. `progress` hears of each.
+    // Loads in order, and calls `progress` after each asset.
     template <class T>
     static Task<std::vector<ZQLoaderResultData<T>>>
     LoadAssetListAsync(std::vector<std::string> addresses,
@@ -112,25 +112,25 @@ public:
         }
         co_return loaded;
     }
-    // `extra` comes between the last asset and `completed`, and decides when it goes on.
+    // `extra` runs after the last asset, and `completed` only once it calls `proceed`.
     template <class T>
     static Task<> LoadAssetListAsyncCB(std::vector<std::string> addresses,
                                        std::function<void(const ZQLoaderResultList<T>&)> completed,
                                        std::function<void(int index, int count)> progress = {},
-                                       std::function<void(std::function<void()> goOn)> extra = {})
+                                       std::function<void(std::function<void()> proceed)> extra = {})
     {
-        const auto tell = [&](int index, int count, const ZQLoaderResultData<T>&) {
+        const auto report = [&](int index, int count, const ZQLoaderResultData<T>&) {
             if (progress) progress(index, count);
         };
         ZQLoaderResultList<T> list;
-        list.Result = co_await LoadAssetListAsync<T>(std::move(addresses), tell);
+        list.Result = co_await LoadAssetListAsync<T>(std::move(addresses), report);
         if (extra)
             extra([completed, list] { completed(list); });
         else
             completed(list);
     }
 
-    // A copy of the template below the parent, and its component, which is added if need be; none without a template.
+    // Instantiates a template under the parent and passes on its T, added if missing; null when the template is missing.
     template <class T>
     static Task<> LoadComponent(std::string address, Ref<Node> parent, std::function<void(T*)> completed = {})
     {

@@ -3,14 +3,14 @@
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
 
-// Loads what dialogs are made from. A game may put its own in its place.
+// The dialog manager's asset loader. A subclass can override where templates come from.
 class ZQGameResManager
 {
 public:
     virtual ~ZQGameResManager() = default;
     virtual Task<std::shared_ptr<const Template>> LoadPrefab(std::string asset)
     {
-        co_await NextFrame(); // what waits for it is on screen by then
+        co_await NextFrame(); // so that a loading overlay is on screen first
         co_return co_await LoadAssetAsync<Template>(std::move(asset));
     }
 

@@ -17,12 +17,13 @@ void ZQSoundManager::SetMusicEnable(bool enable)
 void ZQSoundManager::PlayMusic(const std::string& mname)
 {
     m_CurrentMusic = mname;
-    if (const auto music = m_MusicClips.find(mname); music != m_MusicClips.end()) Audio::PlayMusic(music->second);
+    const auto music = m_MusicClips.find(mname);
+    if (m_Node && music != m_MusicClips.end()) Audio::PlayMusic(music->second);
 }
 
 void ZQSoundManager::PlayButtonSound()
 {
-    if (!m_SoundEnable || !m_BtnSound || Clock::Now() <= m_BtnSoundTick) return;
+    if (!m_SoundEnable || !m_Node || !m_BtnSound || Clock::Now() <= m_BtnSoundTick) return;
     m_BtnSoundTick = Clock::Now() + BetweenButtonSounds;
     Audio::PlaySound(m_BtnSound);
 }
@@ -30,7 +31,7 @@ void ZQSoundManager::PlayButtonSound()
 void ZQSoundManager::PlaySound(const std::string& sname)
 {
     const auto sound = m_SoundClips.find(sname);
-    if (!m_SoundEnable || sound == m_SoundClips.end()) return;
+    if (!m_SoundEnable || !m_Node || sound == m_SoundClips.end()) return;
     double& tick = m_SoundsCache.try_emplace(sname, -1).first->second;
     if (Clock::Now() <= tick) return;
     tick = Clock::Now() + BetweenSameSounds;

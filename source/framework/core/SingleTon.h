@@ -3,8 +3,8 @@
 #include "engine/base/Ref.h"
 #include "framework/core/Singletons.h"
 
-// A manager that exists once: `class RateUsManager : public SingleTon<RateUsManager>`, and from everywhere
-// `RateUsManager::Instance()`. It sets itself up in Init; its constructor stays empty.
+// The base of a feature's manager: `class RateUsManager : public SingleTon<RateUsManager>`, reached through
+// `RateUsManager::Instance()`. Set-up goes into Init, not the constructor.
 template <class T>
 class SingleTon : public Object
 {

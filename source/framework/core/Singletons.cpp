@@ -4,18 +4,18 @@
 
 namespace
 {
-std::vector<void (*)()> ends; // in the order in which they were made
+std::vector<void (*)()> destructors; // in order of creation
 }
 
-void Singletons::Remember(void (*end)()) { ends.push_back(end); }
+void Singletons::AddDestructor(void (*destroy)()) { destructors.push_back(destroy); }
 
 Singletons::~Singletons()
 {
-    // One by one, because the end of one may ask for another.
-    while (!ends.empty())
+    // One by one, because a destructor may create another singleton.
+    while (!destructors.empty())
     {
-        void (*end)() = ends.back();
-        ends.pop_back();
-        end();
+        void (*destroy)() = destructors.back();
+        destructors.pop_back();
+        destroy();
     }
 }

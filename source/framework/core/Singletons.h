@@ -1,29 +1,29 @@
 #pragma once
 
-// What exists once in a game: managers, stores, services. Each is made when it is first asked for and lives to the end of
-// the game. Whoever runs a game holds a Singletons above its scene, whose parts still ask for them while they go.
+// Owns a game's singletons. Each is created on first use and destroyed with this object. Declare it before the scene,
+// whose components still use singletons while they are destroyed.
 class Singletons
 {
 public:
     Singletons() = default;
-    ~Singletons(); // ends them all, the last made first
+    ~Singletons(); // destroys them in reverse order of creation
     Singletons(const Singletons&) = delete;
     Singletons& operator=(const Singletons&) = delete;
 
     template <class T>
     static T& The(void (*setUp)(T&) = [](T&) {})
     {
-        static T* one = nullptr;
-        if (one) return *one;
-        one = new T;
-        setUp(*one); // it may lead back here
-        Remember([] {
-            delete one;
-            one = nullptr;
+        static T* instance = nullptr;
+        if (instance) return *instance;
+        instance = new T;
+        setUp(*instance); // may call The<T> again
+        AddDestructor([] {
+            delete instance;
+            instance = nullptr;
         });
-        return *one;
+        return *instance;
     }
 
 private:
-    static void Remember(void (*end)());
+    static void AddDestructor(void (*destroy)());
 };

@@ -38,8 +38,8 @@ Task<> ZQCoroutineInstance::OnFrameDelay(Action<> completed)
 Task<> ZQCoroutineInstance::OnHttpRequestGet(std::string url, Action<const std::string&> success, Action<> failed)
 {
     const Http::Answer answer = co_await Http::Get(std::move(url));
-    const auto fail = [&](const char* why) {
-        ZQDebug::LogError(why + answer.error);
+    const auto fail = [&](const char* prefix) {
+        ZQDebug::LogError(prefix + answer.error);
         failed();
     };
     switch (answer.failure)

@@ -6,15 +6,15 @@
 
 #include <string>
 
-// Calls back later, for code that has no node of its own. It lives with the scene: what still waits when another scene
-// comes is never called.
+// Runs delayed callbacks and coroutines for code that has no node of its own. It lives with the scene: callbacks still
+// pending at a scene change are dropped.
 class ZQCoroutineInstance final : public Component
 {
 public:
     static void Delay(float seconds, Action<> completed); // in game time
-    static void DelayFrame(Action<> completed);           // when this frame has been drawn
+    static void DelayFrame(Action<> completed);           // after this frame is drawn
 
-    // Gets what lies at this address as text. Why it failed stands in the log.
+    // An HTTP GET whose response is passed on as text. The cause of a failure is logged.
     static void HttpRequestGet(std::string url, Action<const std::string&> success, Action<> failed);
 
     // The routine ends with the scene, or when the caller ends it.

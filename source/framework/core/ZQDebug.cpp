@@ -8,7 +8,7 @@ namespace
 {
 struct Output
 {
-    Action<ZQDebug::Kind, const std::string&> tell;
+    Action<ZQDebug::Kind, const std::string&> m_OnOutputLog;
 };
 
 void Write(bool isEnabled, LogLevel level, ZQDebug::Kind kind, const LogMessage& message, LogOptions options)
@@ -16,7 +16,7 @@ void Write(bool isEnabled, LogLevel level, ZQDebug::Kind kind, const LogMessage&
     if (!message.Text()) return;
     const std::string& text = *message.Text();
     if (isEnabled) Log::Write(level, options.ctx ? text + " (" + options.ctx->Path() + ")" : text);
-    if (options.output) Singletons::The<Output>().tell(kind, text);
+    if (options.output) Singletons::The<Output>().m_OnOutputLog(kind, text);
 }
 } // namespace
 
@@ -37,5 +37,5 @@ void ZQDebug::LogError(const LogMessage& message, LogOptions options)
 
 void ZQDebug::SetOnOutputLog(Action<Kind, const std::string&> onOutputLog)
 {
-    Singletons::The<Output>().tell = std::move(onOutputLog);
+    Singletons::The<Output>().m_OnOutputLog = std::move(onOutputLog);
 }

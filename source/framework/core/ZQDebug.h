@@ -9,7 +9,7 @@
 
 class Node;
 
-// What can be logged: a text, a number, an error; or none, of which nobody hears.
+// A loggable value: a string, a number or an exception. A null message is ignored.
 class LogMessage
 {
 public:
@@ -32,11 +32,12 @@ private:
 
 struct LogOptions
 {
-    const Node* ctx = nullptr; // where in the scene it went wrong
-    bool output = true;        // whether the makers of the game hear of it too
+    const Node* ctx = nullptr; // its path is appended to the message
+    bool output = true;        // whether the output hook gets the message too
 };
 
-// The game's log. Warnings and errors also go out to the makers of the game, whether or not they are written here.
+// The game's log. Warnings and errors also go to the output hook, whatever the switches say; analytics uses the hook to
+// send each distinct error as an "error_info" event.
 class ZQDebug
 {
 public:

@@ -6,7 +6,7 @@ Node* ZQObjectPool::Get()
     {
         const Ref<Node> spare = m_spares.back();
         m_spares.pop_back();
-        if (spare) return spare; // else it went with the list that it lay in
+        if (spare) return spare; // else it was destroyed with its parent
     }
     return m_original ? &m_original->Copy() : nullptr;
 }

@@ -4,17 +4,17 @@
 
 #include <vector>
 
-// Spare copies of one node, for rows and marks that come and go all the time.
+// A pool of copies of one node, for list rows and markers that are created and removed often.
 class ZQObjectPool
 {
 public:
     void Init(const Node* original) { m_original = original; }
     int Size() const { return static_cast<int>(m_spares.size()); }
 
-    // The spare that was put back last, still switched off, or a new copy; none when there is nothing to copy.
+    // The node that was put back last, still inactive, or a new copy. Null when there is no original.
     Node* Get();
     void Put(Node& node);
-    void OnDestory(); // the spares; what is in use stays
+    void OnDestory(); // destroys the pooled nodes, not those in use
 
 private:
     Ref<const Node> m_original;

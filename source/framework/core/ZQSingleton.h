@@ -3,7 +3,7 @@
 #include "engine/base/Ref.h"
 #include "framework/core/Singletons.h"
 
-// A service or a store that exists once and is ready as soon as it is made.
+// The base of a service or player store that exists once and is ready as soon as it is constructed.
 template <class T>
 class ZQSingleton : public Object
 {

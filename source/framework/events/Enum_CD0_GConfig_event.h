@@ -1,10 +1,10 @@
 #pragma once
 
-// The game's events. What comes with an event stands behind it. The numbers are fixed: tables and saves hold them.
+// The ids of the game's events; GameEvents.h declares their arguments. Tables and saves hold these numbers.
 enum class Enum_CD0_GConfig_event {
     SaveData = 120001,
 
-    // A rule of the level was broken.
+    // A level's lose condition was triggered.
     TriggerNoLostCustomer = 120101,
     TriggerNoBurn = 120102,
     TriggerNoTrash = 120103,
@@ -17,7 +17,7 @@ enum class Enum_CD0_GConfig_event {
     FightGoalAnimPlay = 122002,
     ShowLevelInfoPopup = 126001,
 
-    // What the player owns changes by an int: less than 0 is spent.
+    // A currency changes by a signed amount.
     AddCoin = 129001,
     AddDiamond = 129002,
     AddStar = 129003,
@@ -28,6 +28,6 @@ enum class Enum_CD0_GConfig_event {
     GuideCurrentId = 200001,
     GuideData = 200002,
 
-    UpdateMapFloatData = 210001,     // what the icons on the map's edges show has changed
-    MainSceneLoadingRemoved = 210002 // the map can be seen
+    UpdateMapFloatData = 210001,     // the data behind the map's float icons has changed
+    MainSceneLoadingRemoved = 210002 // the loading screen over the map is gone
 };

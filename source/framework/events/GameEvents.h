@@ -8,7 +8,7 @@ namespace GameEvents
 {
 using Id = Enum_CD0_GConfig_event;
 
-// Requests to change what the player owns, by a signed amount.
+// Requests to change a currency by a signed amount.
 inline constexpr GameEvent<int> AddCoin{Id::AddCoin};
 inline constexpr GameEvent<int> AddDiamond{Id::AddDiamond};
 inline constexpr GameEvent<int> AddEnergy{Id::AddEnergy};

@@ -31,7 +31,23 @@ public:
     requires ListensTo<void(Params...), Args...>
     static void RemoveEventAction(GameEvent<Args...> event, T* object, void (Class::*listener)(Params...))
     {
-        Observer().Remove(event, EventListenerFor<Params...>({object, listener}));
+        Observer().Remove(event, EventListenerFor<Params...>(Action<Params...>(object, listener)));
+    }
+
+    // The same for a free or static function.
+    template <class... Args, class... Params>
+    requires ListensTo<void(Params...), Args...>
+    static void AddEventAction(GameEvent<Args...> event, void (*listener)(Params...), EventOptions options = {})
+    {
+        if (options.removeAll) RemoveAllEventAction(event);
+        Observer().Add(event, std::make_shared<EventListenerFor<Params...>>(listener));
+    }
+
+    template <class... Args, class... Params>
+    requires ListensTo<void(Params...), Args...>
+    static void RemoveEventAction(GameEvent<Args...> event, void (*listener)(Params...))
+    {
+        Observer().Remove(event, EventListenerFor<Params...>(listener));
     }
 
     static void RemoveAllEventAction(EventKey event) { Observer().RemovAll(event); }

@@ -4,11 +4,11 @@
 
 void ZQEventObserver::Add(EventKey event, Listener listener)
 {
-    static std::uint64_t lastTurn = 0;
+    static std::uint64_t lastSequence = 0;
     Listeners& listeners = m_actions[event];
     const auto isEqual = [&](const Listener& known) { return known->Equals(*listener); };
     if (std::any_of(listeners.begin(), listeners.end(), isEqual)) return;
-    listener->m_turn = ++lastTurn;
+    listener->m_sequence = ++lastSequence;
     listeners.push_back(std::move(listener));
 }
 
@@ -30,7 +30,9 @@ ZQEventObserver::Listener ZQEventObserver::Last(EventKey event, const EventListe
 {
     const Listeners* listeners = GetActions(event);
     if (!listeners) return nullptr;
-    const auto isBefore = [other](const Listener& listener) { return !other || listener->m_turn < other->m_turn; };
+    const auto isBefore = [other](const Listener& listener) {
+        return !other || listener->m_sequence < other->m_sequence;
+    };
     const auto found = std::find_if(listeners->rbegin(), listeners->rend(), isBefore);
     return found == listeners->rend() ? nullptr : *found;
 }

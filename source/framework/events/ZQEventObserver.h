@@ -10,11 +10,11 @@
 #include <string_view>
 #include <vector>
 
-// Which event: one of the game's, or a notice of the phone by its name, "OnApplicationFocus".
+// Identifies an event by id, or by a name such as "OnApplicationFocus".
 struct EventKey
 {
     constexpr EventKey(Enum_CD0_GConfig_event id) : id(id) {}
-    consteval EventKey(const char* name) : name(name) {} // only names that stand in the code, so nobody keeps a copy
+    consteval EventKey(const char* name) : name(name) {} // literals only, so the name needs no copy
 
     Enum_CD0_GConfig_event id{};
     std::string_view name;
@@ -22,7 +22,7 @@ struct EventKey
     friend auto operator<=>(const EventKey&, const EventKey&) = default;
 };
 
-// An event and the types of its arguments, declared once for all who raise it or listen to it.
+// An event and the types of its arguments, declared once for both senders and listeners.
 template <class... Args>
 struct GameEvent : EventKey
 {
@@ -33,7 +33,7 @@ struct GameEvent : EventKey
 template <class Listener, class... Args>
 concept ListensTo = std::same_as<Listener, void(Args...)> || std::same_as<Listener, void(EventKey, Args...)>;
 
-// Someone who wants to hear of an event, whatever comes with it.
+// A listener with its argument types erased.
 class EventListener
 {
 public:
@@ -42,7 +42,7 @@ public:
 
 private:
     friend class ZQEventObserver;
-    std::uint64_t m_turn = 0; // the later they come, the higher
+    std::uint64_t m_sequence = 0; // increases in order of registration
 };
 
 template <class... Args>
@@ -50,29 +50,33 @@ class EventListenerFor final : public EventListener
 {
 public:
     explicit EventListenerFor(Action<Args...> action) : action(std::move(action)) {}
+    explicit EventListenerFor(void (*function)(Args...)) : action(function), m_function(function) {}
     bool Equals(const EventListener& other) const override
     {
         const auto* same = dynamic_cast<const EventListenerFor*>(&other);
-        return same && same->action == action;
+        return same && (m_function ? same->m_function == m_function : same->action == action);
     }
 
     const Action<Args...> action;
+
+private:
+    void (*m_function)(Args...) = nullptr; // actions without an object never compare equal
 };
 
-// Who listens to which event, in the order in which they came.
+// The listeners of each event, in order of registration.
 class ZQEventObserver
 {
 public:
     using Listener = std::shared_ptr<EventListener>;
     using Listeners = std::vector<Listener>;
 
-    void Add(EventKey event, Listener listener); // once: an equal one keeps its place
+    void Add(EventKey event, Listener listener); // ignored if an equal one is registered
     void Remove(EventKey event, const EventListener& listener);
     void RemovAll(EventKey event) { m_actions.erase(event); }
-    const Listeners* GetActions(EventKey event) const; // none when nobody listens
+    const Listeners* GetActions(EventKey event) const; // null when there are no listeners
 
-    // The last one, or the last that came before `other`; none when there is no more. Going from one to the next like
-    // this, nobody is skipped or met twice, whoever comes or leaves meanwhile.
+    // The last listener, or the last one registered before `other`; null at the end. Iterating this way never skips or
+    // repeats a listener, even if the list changes during a dispatch.
     Listener Last(EventKey event, const EventListener* other = nullptr) const;
 
 private:

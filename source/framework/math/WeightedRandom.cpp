@@ -26,7 +26,7 @@ int WeightedRandom::GetRandomWeightedIndex(ZQKVDataBase& store, std::span<const 
     const int count = static_cast<int>(weights.size());
     const auto key = [&](int i) { return randomKey + std::to_string(i); };
     std::vector<int> left(weights.begin(), weights.end());
-    // More may have been drawn than there are tickets now, because the weights were lowered since.
+    // A stored count can exceed its weight if the weights were lowered in an update.
     for (int i = 0; i < count; i++) left[i] -= std::clamp(store.ReadInt(key(i)), 0, std::max(weights[i], 0));
 
     if (std::all_of(left.begin(), left.end(), [](int tickets) { return tickets <= 0; }))

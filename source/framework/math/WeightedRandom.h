@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-// Chance with weights: where they are 40, 40, 10 and 10, the first two come four times as often as the others.
+// Weighted random choice: with weights 40, 40, 10 and 10, the first two come up four times as often as the others.
 namespace WeightedRandom
 {
 int GetRandomIndex(std::span<const int> weights); // -1 when no weight is above 0
@@ -19,7 +19,7 @@ struct RandomItem
     int probability = 0; // the weight
 };
 
-// None when there is nothing to choose from.
+// None when no weight is above 0.
 template <class T>
 std::optional<T> GetRandomObject(const std::vector<RandomItem<T>>& items)
 {
@@ -29,8 +29,7 @@ std::optional<T> GetRandomObject(const std::vector<RandomItem<T>>& items)
     return index < 0 ? std::nullopt : std::optional<T>(items[index].value);
 }
 
-// Draws tickets out of a bag, of which each place has as many as its weight says, and fills the bag again when it is empty.
-// So nobody is lucky or unlucky for long, also over restarts: the player's store counts what was drawn, under `randomKey`
-// and the number of the place.
+// Draws without replacement from a bag that holds weights[i] tickets for index i, and refills the bag when it is empty,
+// so streaks of good or bad luck stay short. The draws are counted in `store`, under `randomKey` followed by the index.
 int GetRandomWeightedIndex(ZQKVDataBase& store, std::span<const int> weights, const std::string& randomKey = "default");
 } // namespace WeightedRandom

@@ -1,20 +1,19 @@
 #pragma once
 
-#include "engine/base/Geometry.h"
+#include "engine/scene/Node.h"
 
 #include <type_traits>
 #include <vector>
 
-// Curves that things grow, swing and fly along: from the first point to the last, drawn towards those between them. `t`
-// is how much of the way is done; it is held between 0 and 1, so that nothing shoots past its end. Who wants whole
-// numbers, Bezier2<int>(…), gets them rounded down.
+// Bezier curves of numbers and points, for easing and flight paths. `t` is clamped to [0, 1], except in the Lerp forms.
+// Integer results, Bezier2<int>(…), are rounded down.
 namespace ZQBezier
 {
 template <class Number = float>
-Number Lerp(float a, float b, float t) // here `t` may lead beyond both ends
+Number Lerp(float a, float b, float t)
 {
-    const float place = b * t + a * (1 - t);
-    return static_cast<Number>(std::is_integral_v<Number> ? std::floor(place) : place);
+    const float value = b * t + a * (1 - t);
+    return static_cast<Number>(std::is_integral_v<Number> ? std::floor(value) : value);
 }
 
 template <class Number = float>
@@ -41,12 +40,31 @@ inline Vec2 BezierV2(Vec2 p1, Vec2 c1, Vec2 c2, Vec2 p2, float t)
 }
 inline Vec2 BezierCurve(Vec2 a1, Vec2 c1, Vec2 c2, Vec2 a2, float t) { return BezierV2(a1, c1, c2, a2, t); }
 
-// Through as many points as you like; fewer than two are no curve.
-inline Vec2 NOrderBezierInterp(std::vector<Vec2> points, float t)
+inline Vec2 LineLerp(Vec2 p1, Vec2 p2, float t) { return p1 + (p2 - p1) * t; }
+
+// A curve of any order. Fewer than two points give the zero vector.
+inline Vec2 NOrderBezier_R(std::vector<Vec2> points, float t)
 {
     if (points.size() < 2) return {};
     for (; points.size() > 1; points.pop_back())
-        for (std::size_t i = 1; i < points.size(); i++) points[i - 1] = ::Lerp(points[i - 1], points[i], Clamp01(t));
+        for (std::size_t i = 1; i < points.size(); i++) points[i - 1] = LineLerp(points[i - 1], points[i], Clamp01(t));
     return points[0];
+}
+
+// ---- curves whose control points are the world positions of nodes
+
+inline Vec2 NOrderBezierInterp(const std::vector<const Node*>& points, float t)
+{
+    std::vector<Vec2> positions;
+    for (const Node* point : points) positions.push_back(point->Position().xy());
+    return NOrderBezier_R(std::move(positions), t);
+}
+inline Vec2 QuadraticBezierInterp(const Node& p1, const Node& p2, const Node& p3, float t)
+{
+    return NOrderBezierInterp({&p1, &p2, &p3}, t);
+}
+inline Vec2 CubicBezierInterp(const Node& p1, const Node& p2, const Node& p3, const Node& p4, float t)
+{
+    return NOrderBezierInterp({&p1, &p2, &p3, &p4}, t);
 }
 } // namespace ZQBezier

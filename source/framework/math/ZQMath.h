@@ -8,10 +8,10 @@
 #include <limits>
 #include <utility>
 
-// Small sums. Who wants whole numbers, Lerp<int>(…), gets them cut off towards zero.
+// Scalar helpers. Integer results, Lerp<int>(…), are truncated towards zero.
 namespace ZQMath
 {
-// From 0 to 1 while `value` goes from `min` to `max`, gently at both ends.
+// Eases from 0 to 1 as `value` goes from `min` to `max`.
 template <class Number = float>
 Number SmoothStep(float min, float max, float value)
 {
@@ -26,7 +26,7 @@ Number Lerp(float a, float b, float t)
     return static_cast<Number>(ZQBezier::Lerp(a, b, t));
 }
 
-// One step of something that slows down as it nears its end: by 1 at least, and never past it.
+// One step of an ease-out towards `end`: at least 1, and never past it.
 template <class Number = float>
 Number SmoothMove(float start, float end, float dt)
 {
@@ -36,7 +36,7 @@ Number SmoothMove(float start, float end, float dt)
     return static_cast<Number>(start < end ? std::min(next, end) : std::max(next, end));
 }
 
-// The point (px, py), turned to the left around (cx, cy).
+// The point (px, py), rotated counter-clockwise around (cx, cy).
 template <class Number = float>
 std::pair<Number, Number> RotatePoint(double px, double py, double cx, double cy, double angleInDegrees)
 {
@@ -46,7 +46,7 @@ std::pair<Number, Number> RotatePoint(double px, double py, double cx, double cy
             static_cast<Number>(std::sin(angle) * x + std::cos(angle) * y + cy)};
 }
 
-// For sums of what somebody owns: who has as much as an int can hold keeps that, whatever comes on top.
+// Clamps a sum to the range of int, so that a balance can't overflow.
 constexpr int Saturate(std::int64_t sum)
 {
     using Int = std::numeric_limits<int>;

@@ -10,7 +10,7 @@
 
 namespace
 {
-// The file that keeps the answer, and the setting that keeps the time until which it is fresh.
+// Names both the cache file and the setting that holds its expiry time.
 constexpr const char* _LocalCacheFile = "__onlineparam.json";
 
 std::string CacheFile() { return Folders::Player("/") + _LocalCacheFile; }
@@ -36,7 +36,7 @@ Task<std::optional<std::string>> ZQOnlineParam::OnLoadConfig(std::string key, in
         co_return m_JsonConfigValue;
     }
     m_JsonConfigValue = answer.body;
-    // Only what is kept is fresh tomorrow.
+    // A response that couldn't be cached must be fetched again at the next start.
     if (SaveCacheFile(answer.body))
     {
         const DateTime tomorrow = Clock::LocalTime() + std::chrono::days(1);

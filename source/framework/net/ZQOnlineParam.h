@@ -6,19 +6,23 @@
 #include <optional>
 #include <string>
 
-// Who the game asks.
+// Selects the server.
 enum class ZQOnlineParamChannel { InternalTest, Domestic, Global };
 
-// What the makers of the game let it know from afar, as a JSON text: whether there is a newer version, for one. Asked for
-// once a day and kept until eight o'clock of the next morning, for all keys and versions together.
+// Fetches remote parameters as JSON text, such as the latest app version. The response is cached until 08:00 of the next
+// day, in one cache for all keys and versions.
 class ZQOnlineParam final : public ZQSingleton<ZQOnlineParam>
 {
 public:
     void Init(std::string appid, ZQOnlineParamChannel channel);
 
-    // What was answered last, today or, without a network, some other day; empty when nothing ever was. None without
-    // Init.
+    // The latest response, from the cache if that is fresh or the request fails; empty if there never was one. None
+    // before Init.
     Task<std::optional<std::string>> OnLoadConfig(std::string key = "", int version = 0);
+    Task<std::optional<std::string>> OnLoadConfig(int version) { return OnLoadConfig("", version); }
+
+    static std::string ReadCacheFile(); // empty when there is none
+    static bool SaveCacheFile(const std::string& jsonstring);
 
     std::string DebugURL = "https://api.velkomarun.example/app/appid/";
     std::string URL = "https://cdn-cn.velkomarun.example/app/appid/";
@@ -27,8 +31,6 @@ public:
 private:
     bool IsFresh() const;
     std::string AddressOf(const std::string& key, int version) const;
-    static std::string ReadCacheFile();
-    static bool SaveCacheFile(const std::string& jsonstring);
 
     std::string AppId;
     ZQOnlineParamChannel onlineChannel = ZQOnlineParamChannel::Global;

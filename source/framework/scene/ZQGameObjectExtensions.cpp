@@ -2,23 +2,34 @@
 
 namespace
 {
-// Whoever is switched off or on may take others away.
-std::vector<Ref<Node>> HoldChildren(const Node& node) { return {node.Children().begin(), node.Children().end()}; }
+// A snapshot, because activating or deactivating one child may destroy others.
+std::vector<Ref<Node>> SnapshotChildren(const Node& node) { return {node.Children().begin(), node.Children().end()}; }
 } // namespace
 
-void ZQGameObjectExtensions::RemoveChildren(Node& node, std::string_view skipChildName)
+Camera* ZQGameObjectExtensions::GetCurrentSceneCamera()
 {
-    const std::vector<Ref<Node>> children = HoldChildren(node);
+    Camera* main = Camera::Main();
+    return main ? main : GetComponentInScene<Camera>();
+}
+
+std::string ZQGameObjectExtensions::GetRoute(const Node& node, std::string_view splitter)
+{
+    return node.Parent() ? GetRoute(*node.Parent(), splitter).append(splitter) + node.Name() : node.Name();
+}
+
+void ZQGameObjectExtensions::RemoveChildren(Node& node, std::string_view skipChildName, RemoveOptions options)
+{
+    const std::vector<Ref<Node>> children = SnapshotChildren(node);
     for (auto child = children.rbegin(); child != children.rend(); ++child)
     {
         if (!*child || (!skipChildName.empty() && (*child)->Name() == skipChildName)) continue;
         (*child)->SetActive(false);
-        if (*child) (*child)->Destroy();
+        if (*child) options.destroyImmediate ? (*child)->DestroyNow() : (*child)->Destroy();
     }
 }
 
 void ZQGameObjectExtensions::SetAllChildrenActive(Node& node, bool active)
 {
-    for (const Ref<Node>& child : HoldChildren(node))
+    for (const Ref<Node>& child : SnapshotChildren(node))
         if (child) child->SetActive(active);
 }

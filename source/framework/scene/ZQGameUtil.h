@@ -1,27 +1,21 @@
 #pragma once
 
 #include "engine/base/Action.h"
-#include "engine/scene/Scene.h"
 #include "engine/time/Task.h"
+#include "framework/scene/ZQGameObject.h"
+#include "framework/scene/ZQSnapShotUtil.h"
 
 #include <concepts>
 #include <cstdint>
 
-// What scenes ask again and again: who is there, what the first finger does, how late it is on the player's phone.
+// Scene and device utilities: component search, sprite bounds, the first touch, and the device clock.
 namespace ZQGameUtil
 {
-// ---- who is there. Each call walks over the whole scene, so keep what you found.
+// ---- component search. Each call walks the whole scene, so cache the result.
 
-template <class T>
-T* GetComponentInScene(Node::Which which = Node::Which::Active)
-{
-    return Scene::Current().Find<T>(which);
-}
-template <class T>
-std::vector<T*> GetComponentsInScene(Node::Which which = Node::Which::Active)
-{
-    return Scene::Current().FindAll<T>(which);
-}
+using ZQGameObject::GetComponentInScene;
+using ZQGameObject::GetComponentsInScene;
+
 // The first one that `predicate` accepts.
 template <class T, std::predicate<T&> Predicate>
 T* GetComponentInScene(Predicate predicate, Node::Which which = Node::Which::Active)
@@ -35,30 +29,48 @@ void DeactiveComponentInScene(Node::Which which = Node::Which::Active)
 {
     if (T* component = GetComponentInScene<T>(which)) component->GetNode().SetActive(false);
 }
+// `t` if it is set, else the first T on the node or below it.
+template <class T>
+T* GetComponentOrInChindrenIfNull(const Node& node, T* t, Node::Which which = Node::Which::All)
+{
+    return t ? t : node.GetBelow<T>(which);
+}
 
-// The box around all pictures in the world that hang below a node, hidden ones too.
+// ---- sprite bounds
+
+// The world bounds of all sprites on and below a node, inactive ones included. Empty when there are none.
 Rect GetBoundsOfObject(const Node& targetObject);
+// The centre of the active sprites in world space, ignoring the parent's own rotation and scale.
+Vec3 GetTransformCenterV3(Node& parent);
+// Moves the parent's pivot to that centre, while its children stay where they are on screen.
+void GetTransformCenter(Node& parent);
 
-// Calls back after some game time, unless the component is switched off or destroyed before.
+using ZQSnapShotUtil::DesiredHeight;
+using ZQSnapShotUtil::ReadFileData;
+using ZQSnapShotUtil::SnapShotToFile;
+
+// Calls back after some game time, unless the component's node is deactivated or destroyed first.
 Routine DelaySeconds(Component& behaviour, float seconds, Action<> callback);
 
-// ---- the first finger, or the mouse
+// ---- the first touch, or the mouse
 
 bool IsTouchDown(); // in this frame
-bool IsTouchMove(); // of fingers only
+bool IsTouchMove(); // touches only
 bool IsTouchUp();
-Vec2 FingerPosition(); // pixels of the screen
+Vec2 FingerPosition();          // in screen pixels
+bool IsPointerOverGameObject(); // whether the mouse or any touch is over a UI element
 
-// Whoever drags the scene says so, and everyone else can tell a tap from a drag when the finger goes up.
+// The camera controllers report a press and a drag, so that others can tell a tap from a drag on release.
 void TouchDown();
 void TouchMove();
-bool CanProcessTouchUp(); // it is still a tap
+bool CanProcessTouchUp(); // the press is still a tap
 
-bool IsScreenAbove18x9(); // twice as high as wide, or more
+bool IsScreenAbove18x9(); // at least twice as high as wide
 
-// ---- the phone's clock, since 1970 in UTC
+// ---- the device clock. Timestamps count from 1970 in UTC.
 
+std::int32_t GetTickCountFromSystemStartup(); // milliseconds; wraps after 24.8 days
 std::int64_t CurrentTimeStampSeconds();
 std::int64_t CurrentTimeStamp();    // milliseconds
-std::int64_t CurrentDayTimeStamp(); // milliseconds, at the last midnight where the player is
+std::int64_t CurrentDayTimeStamp(); // milliseconds, at the last local midnight
 } // namespace ZQGameUtil

@@ -2,39 +2,47 @@
 
 #include "engine/scene/Node.h"
 
-// One number of a node's box at a time.
+class Image;
+
+// Reads and writes single layout values of a node. Setters return the node, so calls can be nested.
 namespace ZQRectTransformExtensions
 {
-inline void SetAnchoredX(Node& rt, float x) { rt.SetAt({x, rt.At().y}); }
-inline void SetAnchoredY(Node& rt, float y) { rt.SetAt({rt.At().x, y}); }
-inline void SetAnchorMin(Node& rt, float x, float y) { rt.SetAnchors({{x, y}, rt.GetAnchors().max}); }
-inline void SetAnchorMax(Node& rt, float x, float y) { rt.SetAnchors({rt.GetAnchors().min, {x, y}}); }
-inline void SetSize(Node& rt, float width, float height) { rt.SetSizeDelta({width, height}); }
-inline void SetWidth(Node& rt, float width) { rt.SetSizeDelta({width, rt.SizeDelta().y}); }
-inline void SetHeight(Node& rt, float height) { rt.SetSizeDelta({rt.SizeDelta().x, height}); }
+Node& SetAnchoredX(Node& rt, float x);
+Node& SetAnchoredY(Node& rt, float y);
+Node& SetAnchorMin(Node& rt, float x, float y);
+Node& SetAnchorMax(Node& rt, float x, float y);
 
-// How far the lower left corner lies from the first anchor, and the upper right one from the second.
-inline Rect Offsets(const Node& rt)
-{
-    return {rt.At() - rt.SizeDelta() * rt.Pivot(), rt.At() + rt.SizeDelta() * (Vec2{1, 1} - rt.Pivot())};
-}
-inline void SetOffsets(Node& rt, const Rect& offsets)
-{
-    rt.SetSizeDelta(offsets.Size());
-    rt.SetAt(offsets.min + offsets.Size() * rt.Pivot());
-}
+// The setters write the size delta; the getters return the resulting size, which differs for a stretched node.
+Node& SetSize(Node& rt, float width, float height);
+inline Node& SetWidth(Node& rt, float width) { return SetSize(rt, width, rt.SizeDelta().y); }
+inline Node& SetHeight(Node& rt, float height) { return SetSize(rt, rt.SizeDelta().x, height); }
+inline float GetWidth(const Node& rt) { return rt.Size().x; }
+inline float GetHeight(const Node& rt) { return rt.Size().y; }
 
-// How far a side keeps away from its anchor, inwards. The other sides stay.
-inline void SetAnchoredTop(Node& rt, float value) { SetOffsets(rt, {Offsets(rt).min, {Offsets(rt).max.x, -value}}); }
-inline void SetAnchoredBottom(Node& rt, float value) { SetOffsets(rt, {{Offsets(rt).min.x, value}, Offsets(rt).max}); }
-inline void SetAnchoredLeft(Node& rt, float value) { SetOffsets(rt, {{value, Offsets(rt).min.y}, Offsets(rt).max}); }
-inline void SetAnchoredRight(Node& rt, float value) { SetOffsets(rt, {Offsets(rt).min, {-value, Offsets(rt).max.y}}); }
+// `min` is the lower left corner's offset from the minimum anchor, `max` the upper right one's from the maximum anchor.
+Rect Offsets(const Node& rt);
+Node& SetOffsets(Node& rt, const Rect& offsets);
 
-// Where the left and the upper side are. The box moves and keeps its size.
+// The inset of one edge from its anchor. The other edges stay.
+Node& SetAnchoredTop(Node& rt, float value);
+Node& SetAnchoredBottom(Node& rt, float value);
+Node& SetAnchoredLeft(Node& rt, float value);
+Node& SetAnchoredRight(Node& rt, float value);
+inline Node& SetLeft(Node& rt, float left) { return SetAnchoredLeft(rt, left); }
+inline Node& SetRight(Node& rt, float right) { return SetAnchoredRight(rt, right); }
+// Despite its name this writes the offset of the TOP edge; SetAnchoredBottom moves the bottom one.
+inline Node& SetBottom(Node& rt, float bottom) { return SetAnchoredTop(rt, -bottom); }
+
+// The offsets of the left and the top edge. Setting one moves the node and keeps its size.
 inline float GetX(const Node& rt) { return Offsets(rt).min.x; }
 inline float GetY(const Node& rt) { return Offsets(rt).max.y; }
-inline void SetX(Node& rt, float x) { SetAnchoredX(rt, rt.At().x + x - GetX(rt)); }
-inline void SetY(Node& rt, float y) { SetAnchoredY(rt, rt.At().y + y - GetY(rt)); }
+inline Node& SetX(Node& rt, float x) { return SetAnchoredX(rt, rt.At().x + x - GetX(rt)); }
+inline Node& SetY(Node& rt, float y) { return SetAnchoredY(rt, rt.At().y + y - GetY(rt)); }
+inline Node& SetTop(Node& rt, float top) { return SetY(rt, top); }
 
+// For a world position. The left and bottom edges are inside, the right and top ones outside.
 inline bool IsPositionInRect(const Node& rt, Vec2 position) { return rt.Box().Contains(rt.ToLocal(position)); }
+
+// Sets the size delta to the sprite's size in pixels; does nothing without a sprite.
+void UpdateImageSpriteSize(Image& image);
 } // namespace ZQRectTransformExtensions

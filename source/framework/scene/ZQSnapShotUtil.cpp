@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/system/Files.h"
 
 bool ZQSnapShotUtil::SnapShotToFile(const Camera& targetCamera, const Node& targetObject, const std::string& filePath,
                                     std::span<const SpriteRenderer* const> cullingBoxRenders)
@@ -11,6 +12,8 @@ bool ZQSnapShotUtil::SnapShotToFile(const Camera& targetCamera, const Node& targ
     PicturePainter painter;
     if (frame) Drawing::DrawAlone(painter, targetCamera, targetObject, *frame, DesiredHeight);
     if (painter.Width() > 0 && painter.Height() > 0) return painter.SavePng(filePath);
-    Log::Error("There is nothing to see on " + targetObject.Path() + ", so there is no picture of it");
+    Log::Error("No snapshot of " + targetObject.Path() + ": it has no visible sprites");
     return false;
 }
+
+std::optional<std::string> ZQSnapShotUtil::ReadFileData(const std::string& filePath) { return Files::Read(filePath); }

@@ -2,19 +2,22 @@
 
 #include "engine/drawing/Camera.h"
 
+#include <optional>
 #include <span>
 #include <string>
 
 class SpriteRenderer;
 
-// Takes pictures of single things: a map for its card, a decorated garden to be shown around.
+// Renders a single node to an image file, such as the season map for its preview.
 namespace ZQSnapShotUtil
 {
-constexpr int DesiredHeight = 100; // pixels of the picture for each unit of the world
+constexpr int DesiredHeight = 100; // image pixels per world unit
 
-// Writes a PNG of the thing alone, as the camera would show it, with the camera's background. The picture is as large as
-// the thing; `cullingBoxRenders` don't count for that. False, and a line in the log, when there is nothing to see or the
-// file can't be written.
+// Writes a PNG of the node alone, on the camera's background, framed by its sprites except `cullingBoxRenders`. False,
+// and a line in the log, when it has no sprites or the file can't be written.
 bool SnapShotToFile(const Camera& targetCamera, const Node& targetObject, const std::string& filePath,
                     std::span<const SpriteRenderer* const> cullingBoxRenders = {});
+
+// The bytes of a whole file. None, and a line in the log, when it can't be read.
+std::optional<std::string> ReadFileData(const std::string& filePath);
 } // namespace ZQSnapShotUtil

@@ -1,15 +1,18 @@
 #include "framework/util/ZQCoreExtensions.h"
 
+#include "engine/drawing/Camera.h"
+
+#include <cctype>
 #include <cstdio>
 
 std::string ZQCoreExtensions::AddSpaces(std::string_view value)
 {
-    const auto isSmall = [](char c) { return c >= 'a' && c <= 'z'; };
-    const auto isCapital = [](char c) { return c >= 'A' && c <= 'Z'; };
+    const auto isLower = [](char c) { return c >= 'a' && c <= 'z'; };
+    const auto isUpper = [](char c) { return c >= 'A' && c <= 'Z'; };
     std::string spaced;
     for (const char c : value)
     {
-        if (isCapital(c) && !spaced.empty() && isSmall(spaced.back())) spaced += ' ';
+        if (isUpper(c) && !spaced.empty() && isLower(spaced.back())) spaced += ' ';
         spaced += c;
     }
     return spaced;
@@ -23,6 +26,25 @@ std::optional<std::string_view> ZQCoreExtensions::FindStringInsideBrackets(std::
         if (const std::size_t close = inside.rfind(']'); close != inside.npos) return inside.substr(0, close);
     }
     return std::nullopt;
+}
+
+std::optional<int> ZQCoreExtensions::ParseEnumMember(std::string_view members, std::string_view name)
+{
+    const auto lowered = [](std::string_view text) {
+        std::string lower(text);
+        for (char& c : lower) c = static_cast<char>(std::tolower(static_cast<unsigned char>(c)));
+        return lower;
+    };
+    const std::optional<int> number = MemberNumber(lowered(members), lowered(name));
+    if (!number) Log::Error("ToEnum: no member is named \"" + std::string(name) + "\"");
+    return number;
+}
+
+std::optional<Vec3> ZQCoreExtensions::ToWorldPosition(Vec3 v, float z)
+{
+    const Camera* camera = Camera::Main();
+    if (!camera) return std::nullopt;
+    return Vec3(camera->ToWorld(v.xy()), camera->GetNode().Position().z + z);
 }
 
 std::string ZQCoreExtensions::ToHex(Color color)

@@ -1,15 +1,19 @@
 #pragma once
 
 #include "engine/base/Color.h"
+#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Node.h"
+#include "engine/tables/NamedEnum.h"
 
+#include <algorithm>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
 
-// Small things that are done to lists, counters, texts, points and nodes everywhere in the game.
+// Small helpers for lists, counters, strings, vectors, colours and nodes. Only Shuffle changes its argument.
 namespace ZQCoreExtensions
 {
 // ---- lists
@@ -17,11 +21,33 @@ namespace ZQCoreExtensions
 bool IsInRange(const auto& list, int index) { return index >= 0 && index < std::ssize(list); }
 bool IsLast(const auto& list, int index) { return std::ssize(list) == index + 1; }
 
-// ---- chance
+// For optional lists, given as pointers.
+bool IsNullOrEmpty(const auto* list) { return !list || std::empty(*list); }
+template <class List>
+bool ArraysEqual(const List* a1, const List* a2)
+{
+    return a1 == a2 || (a1 && a2 && std::ranges::equal(*a1, *a2));
+}
+
+// Throws std::out_of_range when the range leaves `data`.
+template <class T>
+std::vector<T> SubArray(const std::vector<T>& data, int index, int length)
+{
+    if (index < 0 || length < 0 || length > std::ssize(data) - index) throw std::out_of_range("SubArray");
+    return {data.begin() + index, data.begin() + index + length};
+}
+
+// Logs the text that `function` makes of each element.
+void Display(const auto& list, const auto& function)
+{
+    for (const auto& element : list) Log::Info(function(element));
+}
+
+// ---- random choice
 
 using Random::Shuffle;
 
-// One of the list; none of an empty one.
+// Null for an empty list.
 auto* GetRandomItem(auto& list)
 {
     return list.empty() ? nullptr : &list[Random::Int(0, static_cast<int>(list.size()))];
@@ -29,7 +55,7 @@ auto* GetRandomItem(auto& list)
 
 auto* GetByIndexOrRandom(auto& list, int index) { return IsInRange(list, index) ? &list[index] : GetRandomItem(list); }
 
-// Different places in the list, in the order in which they were drawn. A list that has fewer gives each once.
+// Distinct indices, in the order drawn. `count` is capped at the size of the list.
 std::vector<int> GetUniqueRandomObjectIDs(const auto& list, int count)
 {
     std::vector<int> drawn;
@@ -48,7 +74,7 @@ auto GetUniqueRandomObjects(const List& list, int count)
     return objects;
 }
 
-// 1 or -1; as often the one as the other for a value of 1, always 1 for less than a half.
+// 1 or -1: equally likely for a value of 1, always 1 for a value below 0.5.
 template <class Number>
 Number SetRandomSign(Number value)
 {
@@ -60,33 +86,66 @@ namespace ExtendedRandom
 inline bool TrueFalse() { return Random::Int(0, 2) == 0; }
 } // namespace ExtendedRandom
 
-// ---- counters: maps from anything to a number. Both answer with what is there now.
+// ---- counters: maps from any key to an int. Both return the new value.
 
 int AddOrAdjust(auto& counters, const auto& key, int value) { return counters[key] += value; }
 int AddOrSet(auto& counters, const auto& key, int value) { return counters[key] = value; }
 
-// ---- texts
+// ---- strings
 
 std::string AddSpaces(std::string_view value); // "HelloWorld" becomes "Hello World"
 // From the first "[" to the furthest "]" that can be reached without passing a ")": "b]c[d" in "a[b]c[d]e".
 std::optional<std::string_view> FindStringInsideBrackets(std::string_view value);
-std::string ToHex(Color color); // "#FF7F00", as rich texts want it
 
-// ---- points and nodes
-
-auto SetX(auto vector, float x)
+// The number of a member of a NAMED_ENUM, by its name in any letter case. An unknown name is logged.
+std::optional<int> ParseEnumMember(std::string_view members, std::string_view name);
+template <NamedEnum E>
+E ToEnum(std::string_view value, E defaultValue = {})
 {
-    vector.x = x;
-    return vector;
+    const std::optional<int> number = value.empty() ? std::nullopt : ParseEnumMember(MembersOf(E{}), value);
+    return number ? static_cast<E>(*number) : defaultValue;
 }
-auto SetY(auto vector, float y)
-{
-    vector.y = y;
-    return vector;
-}
-inline Vec3 SetZ(Vec3 vector, float z) { return {vector.xy(), z}; }
 
-// Lets it look to the other side, or to its own again.
+// ---- vectors; the X and Y forms take a Vec2 or a Vec3
+
+auto SetX(auto v, float x)
+{
+    v.x = x;
+    return v;
+}
+auto SetY(auto v, float y)
+{
+    v.y = y;
+    return v;
+}
+inline Vec3 SetZ(Vec3 v, float z) { return {v.xy(), z}; }
+auto AddToX(auto v, float value) { return SetX(v, v.x + value); }
+auto AddToY(auto v, float value) { return SetY(v, v.y + value); }
+inline Vec3 AddToZ(Vec3 v, float value) { return SetZ(v, v.z + value); }
+auto MultX(auto v, float value) { return SetX(v, v.x * value); }
+auto MultY(auto v, float value) { return SetY(v, v.y * value); }
+inline Vec3 MultZ(Vec3 v, float value) { return SetZ(v, v.z * value); }
+
+inline Vec2 ToVector2(float value) { return {value, value}; }
+inline Vec3 ToVector3(float value) { return {value, value, value}; }
+inline Vec3 ToVector3(Vec2 v, float z = 0) { return {v, z}; }
+inline Vec3 SetAll(Vec3, float valueOfXYZ) { return ToVector3(valueOfXYZ); }
+inline Vec2 AddFloat(Vec2 v, float value) { return v + ToVector2(value); }
+inline Vec3 AddFloat(Vec3 v, float value) { return v + ToVector3(value); }
+
+// The world point under a screen point, `z` in front of the main camera. None when there is no main camera.
+std::optional<Vec3> ToWorldPosition(Vec3 v, float z = 0);
+
+// ---- colours
+
+inline Color SetAlpha(Color color, float aValue) { return color.WithAlpha(aValue); }
+inline Color SetAlpha(Color color, int aValue) { return color.WithAlpha(static_cast<float>(aValue) / 255); }
+inline Color SetAlpha(Color color, std::uint8_t aValue) { return color.WithAlpha(aValue); } // not scaled, unlike int
+std::string ToHex(Color color);                                                             // "#FF7F00", for rich text
+
+// ---- nodes
+
+// Mirrors the node, or restores it.
 inline void FlipX(Node& node, bool flip)
 {
     const Vec2 scale = node.Scale();
@@ -100,5 +159,10 @@ inline void FlipY(Node& node, bool flip)
 inline Node* TryGetChild(const Node& node, int index)
 {
     return IsInRange(node.Children(), index) ? node.Children()[index] : nullptr;
+}
+template <class T>
+T& GetOrSetComponent(Node& node)
+{
+    return node.GetOrAdd<T>();
 }
 } // namespace ZQCoreExtensions

@@ -5,18 +5,83 @@
 
 #include <filesystem>
 
-bool ZQFileUtils::CopyDirectory(const std::string& sPath, const std::string& dPath, CopyOptions options)
+namespace
 {
-    namespace fs = std::filesystem;
-    const std::string target = options.removeOldVersion ? dPath + ".new" : dPath;
-    std::error_code error;
-    if (fs::is_directory(sPath, error) && Files::MakeFolder(target))
-        fs::copy(sPath, target, fs::copy_options::recursive | fs::copy_options::overwrite_existing, error);
-    else if (!error)
-        error = std::make_error_code(std::errc::not_a_directory);
+namespace fs = std::filesystem;
 
-    if (options.removeOldVersion && !error && Files::Remove(dPath)) fs::rename(target, dPath, error);
-    if (options.removeOldVersion) Files::Remove(target);
-    if (error) Log::Error("Can't copy " + sPath + " to " + dPath + ": " + error.message());
-    return !error;
+void CopyTree(const fs::path& from, const fs::path& to)
+{
+    if (!fs::is_directory(from)) throw std::system_error(std::make_error_code(std::errc::not_a_directory));
+    fs::create_directories(to);
+    fs::copy(from, to, fs::copy_options::recursive | fs::copy_options::overwrite_existing);
 }
+
+// Copies into a staging directory beside the destination, then swaps the two by renaming.
+void ReplaceTree(const fs::path& from, const fs::path& to)
+{
+    // Without its trailing separator, or the staging directory would lie inside the destination.
+    fs::path target = fs::absolute(to).lexically_normal();
+    if (!target.has_filename()) target = target.parent_path();
+    const fs::path staging = target.string() + ".copying", copy = staging / "new", old = staging / "old";
+
+    fs::remove_all(staging);
+    try
+    {
+        CopyTree(from, copy);
+        if (fs::exists(target)) fs::rename(target, old);
+        fs::rename(copy, target);
+    }
+    catch (const std::system_error&)
+    {
+        if (fs::exists(old)) fs::rename(old, target);
+        fs::remove_all(staging);
+        throw;
+    }
+    fs::remove_all(staging);
+}
+} // namespace
+
+namespace ZQFileUtils
+{
+std::string GetFileName(std::string_view sfile)
+{
+    const std::size_t backslash = sfile.rfind('\\');
+    return std::string(backslash == sfile.npos ? sfile : sfile.substr(backslash));
+}
+
+std::string GetFileName(std::string_view sPath, std::string_view sfile)
+{
+    const std::size_t root = sfile.rfind(sPath);
+    return std::string(root == sfile.npos ? sfile : sfile.substr(root + sPath.size()));
+}
+
+std::string GetDirName(std::string_view sfile)
+{
+    const std::size_t separator = sfile.find_last_of("/\\");
+    return std::string(separator == 0 ? sfile : sfile.substr(0, separator));
+}
+
+bool DeleteFiles(const std::string& dir)
+{
+    std::error_code error;
+    const bool isEmpty = fs::directory_iterator(dir, error) == fs::directory_iterator();
+    if (error) Log::Error("Can't delete " + dir + ": " + error.message());
+    return !error && (isEmpty || Files::Remove(dir));
+}
+
+bool ClearDirectory(const std::string& path) { return !Files::Exists(path) || DeleteFiles(path); }
+
+bool CopyDirectory(const std::string& sPath, const std::string& dPath, CopyOptions options)
+{
+    try
+    {
+        options.removeOldVersion ? ReplaceTree(sPath, dPath) : CopyTree(sPath, dPath);
+        return true;
+    }
+    catch (const std::system_error& error)
+    {
+        Log::Error("Can't copy " + sPath + " to " + dPath + ": " + error.code().message());
+        return false;
+    }
+}
+} // namespace ZQFileUtils

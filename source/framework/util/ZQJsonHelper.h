@@ -7,8 +7,8 @@
 #include <string_view>
 #include <vector>
 
-// Lists as JSON, each in an object of its own, for readers that want an object at the top. What a record looks like there
-// says its to_json and from_json.
+// Reads and writes arrays wrapped in an object, for JSON readers that need an object at the top level. An element type
+// defines its format with to_json and from_json.
 namespace ZQJsonHelper
 {
 enum class Print { Compact, Pretty };
@@ -17,7 +17,7 @@ template <class T>
 std::string Write(const char* member, const std::vector<T>& array, Print print)
 {
     const nlohmann::ordered_json wrapper{{member, array}};
-    constexpr auto Replace = nlohmann::ordered_json::error_handler_t::replace; // what is no text
+    constexpr auto Replace = nlohmann::ordered_json::error_handler_t::replace; // invalid UTF-8 becomes U+FFFD
     return wrapper.dump(print == Print::Pretty ? 4 : -1, ' ', false, Replace);
 }
 
@@ -35,7 +35,7 @@ std::string ToJsonDatas(const std::vector<T>& array, Print print = Print::Compac
     return Write("data", array, print);
 }
 
-// What ToJson wrote; none for anything else.
+// The inverse of ToJson; none when the text has another form.
 template <class T>
 std::optional<std::vector<T>> FromJson(std::string_view json)
 {

@@ -5,6 +5,6 @@
 
 namespace ZQStringExtensions
 {
-// The whole numbers in "1, 2, -3"; what is none is skipped.
+// The integers in "1, 2, -3". Parts that don't parse are skipped.
 std::vector<int> SplitToIntList(std::string_view value, char param = ',');
 } // namespace ZQStringExtensions

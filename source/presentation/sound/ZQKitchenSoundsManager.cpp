@@ -32,6 +32,10 @@ ZQKitchenSoundsManager::~ZQKitchenSoundsManager()
 void ZQKitchenSoundsManager::InitSoundsManager()
 {
     if (std::exchange(m_isSetUp, true)) return;
+    Node& node = Node::New("ZQKitchenSoundsManager");
+    node.SurviveSceneChange();
+    Init(node);
+
     using Table = TableAsset<CD11_Sounds>;
     CD11_Sounds_Helper::Instance().CacheData(AssetKind<Table>::Load("Assets/Duviriz/CD/Assets/CD11_Sounds.asset"));
     SetBtnSound(LoadAudioClip(BaseSoundAddress, Sound::Button));

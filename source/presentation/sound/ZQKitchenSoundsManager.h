@@ -29,6 +29,7 @@ public:
     static void PlayM(Sound sound) { Instance().PlayMusic(sound); }
     static void StopMusic() { Audio::StopMusic(); }
 
+    using ZQSoundManager::PlayMusic, ZQSoundManager::PlaySound;
     void PlaySound(Sound sound);
     void PlaySoundByAsset(const std::string& asset); // "coin.ogg", for what has no number
     Task<> PlaySoundDelay(Sound sound, float delaySeconds);

@@ -1,37 +1,40 @@
 #include "SceneTest.h"
 
-#include "engine/time/Task.h"
 #include "framework/core/SingleTon.h"
 #include "framework/core/ZQSingleton.h"
+#include "framework/core/ZQTask.h"
 
 namespace
 {
-Story told;
+Story lifeEvents;
 
 class Pantry final : public ZQSingleton<Pantry>
 {
 public:
-    Pantry() { told.push_back("pantry opens"); }
-    ~Pantry() override { told.push_back("pantry closes"); }
+    Pantry() { lifeEvents.push_back("pantry opens"); }
+    ~Pantry() override { lifeEvents.push_back("pantry closes"); }
     int eggs = 12;
 };
 
 class Chef final : public SingleTon<Chef>
 {
 public:
-    ~Chef() override { told.push_back("chef takes an egg, " + std::to_string(--Pantry::Instance().eggs) + " left"); }
+    ~Chef() override
+    {
+        lifeEvents.push_back("chef takes an egg, " + std::to_string(--Pantry::Instance().eggs) + " left");
+    }
     int Hats() const { return m_hats; }
     Task<> Whistle()
     {
-        co_await Delay(1);
-        told.push_back("must not be heard");
+        co_await ZQTask::Delay(1);
+        lifeEvents.push_back("must not run");
     }
 
 protected:
     void Init() override
     {
         Pantry::Instance();
-        told.push_back("chef is ready");
+        lifeEvents.push_back("chef is ready");
         m_hats = &Chef::Instance() == this ? 1 : 2;
     }
 
@@ -40,19 +43,19 @@ private:
 };
 } // namespace
 
-TEST(SingletonsTest, EachIsMadeOnceAndEndsBeforeWhatItWasMadeOf)
+TEST(SingletonsTest, EachIsCreatedOnceAndDestroyedBeforeItsDependencies)
 {
     for (int game = 0; game < 2; game++)
     {
-        told.clear();
+        lifeEvents.clear();
         {
             const Singletons singletons;
-            EXPECT_EQ(Chef::Instance().Hats(), 1) << "asked for while it is being made, it is still the same";
+            EXPECT_EQ(Chef::Instance().Hats(), 1) << "Instance() within Init() returns the same object";
             Chef::Instance().Whistle();
-            EXPECT_EQ(told, (Story{"pantry opens", "chef is ready"}));
+            EXPECT_EQ(lifeEvents, (Story{"pantry opens", "chef is ready"}));
         }
         Clock::Advance(1);
         Wait::ResumeDue();
-        EXPECT_EQ(told, (Story{"pantry opens", "chef is ready", "chef takes an egg, 11 left", "pantry closes"}));
+        EXPECT_EQ(lifeEvents, (Story{"pantry opens", "chef is ready", "chef takes an egg, 11 left", "pantry closes"}));
     }
 }

@@ -5,44 +5,44 @@
 
 namespace
 {
-Task<> Knock(Story& told)
+Task<> Knock(Story& calls)
 {
-    told.push_back("knocks");
+    calls.push_back("knocks");
     co_await Seconds(1);
-    told.push_back("knocks again");
+    calls.push_back("knocks again");
 }
 
 class ZQCoroutineInstanceTest : public SceneTest
 {
 protected:
-    Action<> Tells(std::string what)
+    Action<> Record(std::string what)
     {
-        return [this, what] { told.push_back(what); };
+        return [this, what] { calls.push_back(what); };
     }
-    Story told;
+    Story calls;
 };
 } // namespace
 
 TEST_F(ZQCoroutineInstanceTest, CallsBackInGameTimeOrWhenTheFrameIsDrawn)
 {
-    ZQCoroutineInstance::Delay(1, Tells("later"));
-    ZQCoroutineInstance::DelayFrame(Tells("drawn"));
+    ZQCoroutineInstance::Delay(1, Record("later"));
+    ZQCoroutineInstance::DelayFrame(Record("drawn"));
     scene.Frame(0.01);
-    EXPECT_EQ(told, Story{"drawn"});
+    EXPECT_EQ(calls, Story{"drawn"});
     Clock::SetScale(0);
     Run(2);
-    EXPECT_EQ(told, Story{"drawn"});
+    EXPECT_EQ(calls, Story{"drawn"});
     Clock::SetScale(1);
     Run(1.1);
-    EXPECT_EQ(told, (Story{"drawn", "later"}));
+    EXPECT_EQ(calls, (Story{"drawn", "later"}));
 }
 
-TEST_F(ZQCoroutineInstanceTest, WhatWaitsEndsWithTheScene)
+TEST_F(ZQCoroutineInstanceTest, PendingCallbacksEndWithTheScene)
 {
-    ZQCoroutineInstance::Delay(1, Tells("too late"));
-    ZQCoroutineInstance::OnStartCoroutine(Knock(told));
+    ZQCoroutineInstance::Delay(1, Record("too late"));
+    ZQCoroutineInstance::OnStartCoroutine(Knock(calls));
     scene.Change("map", Template("map", std::make_unique<Node>("map")));
     Run(2);
-    EXPECT_EQ(told, Story{"knocks"});
+    EXPECT_EQ(calls, Story{"knocks"});
     EXPECT_EQ(ZQCoroutineInstance::Instance().GetNode().Name(), "__ZQCoroutineInstance__");
 }

@@ -4,23 +4,23 @@
 
 #include <stdexcept>
 
-TEST(ZQDebugTest, TellsWhoeverListensAndWhoeverBuilds)
+TEST(ZQDebugTest, WritesToTheLogAndTheOutputHook)
 {
     const Singletons singletons;
     const Scene scene;
-    std::string heard;
+    std::string output;
     const Log::Listener listener([&](LogLevel level, std::string_view text) {
-        heard += "log " + std::to_string(static_cast<int>(level)) + " " + std::string(text) + ";";
+        output += "log " + std::to_string(static_cast<int>(level)) + " " + std::string(text) + ";";
     });
     ZQDebug::SetOnOutputLog([&](ZQDebug::Kind kind, const std::string& text) {
-        heard += "out " + std::to_string(static_cast<int>(kind)) + " " + text + ";";
+        output += "out " + std::to_string(static_cast<int>(kind)) + " " + text + ";";
     });
     const Node& stove = Node::New("stove");
 
     const struct
     {
-        std::function<void()> say;
-        std::string_view heard;
+        std::function<void()> write;
+        std::string_view output;
     } cases[] = {
         {[] { ZQDebug::Log("hot"); }, "log 1 hot;"},
         {[] { ZQDebug::LogWarning(42); }, "log 2 42;out 2 42;"},
@@ -31,10 +31,10 @@ TEST(ZQDebugTest, TellsWhoeverListensAndWhoeverBuilds)
          "out 0 fire;"},
         {[] { ZQDebug::SetOnOutputLog({}), ZQDebug::LogError("fire"); }, "log 3 fire;"},
     };
-    for (const auto& [say, expected] : cases)
+    for (const auto& [write, expected] : cases)
     {
-        heard.clear();
-        say();
-        EXPECT_EQ(heard, expected);
+        output.clear();
+        write();
+        EXPECT_EQ(output, expected);
     }
 }

@@ -4,7 +4,7 @@
 
 using ZQObjectPoolTest = SceneTest;
 
-TEST_F(ZQObjectPoolTest, GivesOutSparesBeforeItCopies)
+TEST_F(ZQObjectPoolTest, ReusesPooledNodesBeforeItCopies)
 {
     ZQObjectPool plates;
     EXPECT_EQ(plates.Get(), nullptr);

@@ -58,13 +58,13 @@ TEST_F(WeightedRandomTest, WithoutWeightsThereIsNothingToDraw)
     EXPECT_EQ(WeightedRandom::GetRandomObject<int>({{7, 0}}), std::nullopt);
 }
 
-TEST_F(WeightedRandomTest, AStoreThatKeepsNothingStillDraws)
+TEST_F(WeightedRandomTest, DrawsEvenWithAClosedStore)
 {
     store.Close();
     EXPECT_EQ(Draw(50, {1, 1}).size(), 2u);
 }
 
-TEST_F(WeightedRandomTest, ObjectsComeAsOftenAsTheirWeightSays)
+TEST_F(WeightedRandomTest, ObjectsAreDrawnInProportionToTheirWeights)
 {
     Counts drawn;
     for (int i = 0; i < 4000; i++) drawn[*WeightedRandom::GetRandomObject<int>({{5, 1}, {6, 0}, {7, 3}})]++;

@@ -1,6 +1,7 @@
 #include "SceneTest.h"
 
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/system/Device.h"
 #include "framework/scene/ZQGameUtil.h"
 
 namespace
@@ -14,7 +15,7 @@ public:
 using GameUtilTest = SceneTest;
 } // namespace
 
-TEST_F(GameUtilTest, ADelayedCallEndsWithWhoMadeIt)
+TEST_F(GameUtilTest, ADelayedCallEndsWithItsComponent)
 {
     int calls = 0;
     Guest* guests[3];
@@ -32,7 +33,7 @@ TEST_F(GameUtilTest, ADelayedCallEndsWithWhoMadeIt)
     EXPECT_EQ(calls, 1);
 }
 
-TEST_F(GameUtilTest, AComponentIsFoundByWhatItIs)
+TEST_F(GameUtilTest, FindsComponentsByTypeAndPredicate)
 {
     Node::New("hidden").Add<Guest>().GetNode().SetActive(false);
     Guest& first = Node::New("first").Add<Guest>();
@@ -43,11 +44,11 @@ TEST_F(GameUtilTest, AComponentIsFoundByWhatItIs)
     EXPECT_EQ(ZQGameUtil::GetComponentsInScene<Guest>(Node::Which::All).size(), 3u);
 }
 
-TEST_F(GameUtilTest, BoundsHoldAllPictures)
+TEST_F(GameUtilTest, BoundsAndCentreCoverTheSprites)
 {
     Node& table = Node::New("table");
     table.SetPosition(Vec2{10, 0});
-    EXPECT_EQ(ZQGameUtil::GetBoundsOfObject(table), Rect{}) << "nothing is there to be measured";
+    EXPECT_EQ(ZQGameUtil::GetBoundsOfObject(table), Rect{}) << "it has no sprites";
     const Sprite* sprite = Sprite::Load("btn_close");
     const Vec2 size = sprite->Size() / 100;
     for (const float x : {-1.0f, 3.0f})
@@ -61,9 +62,17 @@ TEST_F(GameUtilTest, BoundsHoldAllPictures)
     EXPECT_FLOAT_EQ(bounds.Center().x, 11);
     EXPECT_FLOAT_EQ(bounds.Width(), 4 + size.x);
     EXPECT_FLOAT_EQ(bounds.Height(), size.y);
+
+    EXPECT_EQ(ZQGameUtil::GetTransformCenterV3(table), (Vec3{10, 0, 0})) << "inactive sprites don't count";
+    for (Node* plate : table.Children()) plate->SetActive(true);
+    table.SetScale(2);
+    EXPECT_FLOAT_EQ(ZQGameUtil::GetTransformCenterV3(table).x, 11);
+    ZQGameUtil::GetTransformCenter(table);
+    EXPECT_FLOAT_EQ(table.Position().x, 11);
+    EXPECT_FLOAT_EQ(table.Children()[1]->Position().x, 16) << "where it was";
 }
 
-TEST_F(GameUtilTest, ACancelledTouchNeverGoesUp)
+TEST_F(GameUtilTest, ACancelledTouchIsNoTouchUp)
 {
     for (const bool isCancelled : {false, true})
     {
@@ -77,7 +86,7 @@ TEST_F(GameUtilTest, ACancelledTouchNeverGoesUp)
     }
 }
 
-TEST_F(GameUtilTest, TheDayBeginsAtTheMidnightOfThePlayer)
+TEST_F(GameUtilTest, TheDayBeginsAtLocalMidnight)
 {
     Clock::SetSecondsAheadOfUtc(8 * 3600);
     const std::int64_t midnight = 1767196800; // 2026-01-01 00:00 there, still the old year in UTC
@@ -88,4 +97,11 @@ TEST_F(GameUtilTest, TheDayBeginsAtTheMidnightOfThePlayer)
         EXPECT_EQ(ZQGameUtil::CurrentDayTimeStamp(), day * 1000) << seconds;
         EXPECT_EQ(ZQGameUtil::CurrentTimeStamp(), (midnight + seconds) * 1000 + 500);
     }
+}
+
+TEST_F(GameUtilTest, TheTickCountWraps)
+{
+    Device::PretendUptime(2'147'484); // the first whole second beyond 2^31 ms
+    EXPECT_EQ(ZQGameUtil::GetTickCountFromSystemStartup(), INT32_MIN + 352);
+    Device::PretendUptime(std::nullopt);
 }

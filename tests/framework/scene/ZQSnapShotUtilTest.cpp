@@ -11,7 +11,7 @@ namespace
 class SnapShotTest : public SceneTest
 {
 protected:
-    SnapShotTest() : camera(Node::New("eye").Add<Camera>()), garden(Node::New("garden")) {}
+    SnapShotTest() : camera(Node::New("camera").Add<Camera>()), garden(Node::New("garden")) {}
 
     SpriteRenderer& Plant(Vec2 at, Node* parent)
     {
@@ -30,9 +30,9 @@ protected:
     const std::string file = testing::TempDir() + "garden.png";
 };
 
-TEST_F(SnapShotTest, ShowsTheThingAloneInItsOwnSize)
+TEST_F(SnapShotTest, RendersTheNodeAloneAtItsOwnSize)
 {
-    Plant({30, 0}, &garden).SetEnabled(false); // out of the player's sight, but part of it
+    Plant({30, 0}, &garden).SetEnabled(false); // culled, but still part of the snapshot
     Plant({32.2f, 1}, &garden);
     Plant({31, 0}, nullptr);
     ASSERT_TRUE(ZQSnapShotUtil::SnapShotToFile(camera, garden, file));
@@ -51,7 +51,7 @@ TEST_F(SnapShotTest, ShowsTheThingAloneInItsOwnSize)
     EXPECT_EQ(Texture::Load(file)->Width(), 320);
 }
 
-TEST_F(SnapShotTest, NothingToSeeIsNoPicture)
+TEST_F(SnapShotTest, FailsForANodeWithoutSprites)
 {
     EXPECT_FALSE(ZQSnapShotUtil::SnapShotToFile(camera, garden, file));
     EXPECT_EQ(logged.size(), 1u);

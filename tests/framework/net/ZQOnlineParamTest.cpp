@@ -21,7 +21,7 @@ protected:
     }
     ~ZQOnlineParamTest() override { Files::Remove(m_folder); }
 
-    // A game that is started anew and asks.
+    // Restarts the game and loads the parameters.
     std::string Load(const std::string& key, int version = 0,
                      ZQOnlineParamChannel channel = ZQOnlineParamChannel::Global, const std::string& appid = "com.game")
     {
@@ -30,48 +30,48 @@ protected:
         ZQOnlineParam& param = ZQOnlineParam::Instance();
         param.DebugURL = server.Url("/debug/");
         param.URL = server.Url("/near/");
-        param.URL_Global = isServerThere ? server.Url("/") : "http://127.0.0.1:1/";
+        param.URL_Global = isServerUp ? server.Url("/") : "http://127.0.0.1:1/";
         param.Init(appid, channel);
 
-        std::string heard;
-        Hear(heard, key, version);
+        std::string result;
+        Await(result, key, version);
         PollUntil([&] {
             scene.Frame(0.05);
-            return !heard.empty();
+            return !result.empty();
         });
-        return heard;
+        return result;
     }
 
     const HttpServer server;
-    bool isServerThere = true;
+    bool isServerUp = true;
     const std::string m_folder = testing::TempDir() + "online";
 
 private:
-    static Task<> Hear(std::string& heard, std::string key, int version)
+    static Task<> Await(std::string& result, std::string key, int version)
     {
         const std::optional<std::string> text = co_await ZQOnlineParam::Instance().OnLoadConfig(key, version);
-        heard = text ? "\"" + *text + "\"" : "none";
+        result = text ? "\"" + *text + "\"" : "none";
     }
 };
 } // namespace
 
-TEST_F(ZQOnlineParamTest, AsksAgainAfterEightOfTheNextMorning)
+TEST_F(ZQOnlineParamTest, FetchesAgainAfterEightTheNextMorning)
 {
-    isServerThere = false;
+    isServerUp = false;
     EXPECT_EQ(Load("upgrade"), "\"\"");
-    isServerThere = true;
-    EXPECT_EQ(Load("upgrade"), "\"said /com.game/0/upgrade.json\"") << "a failure isn't kept";
+    isServerUp = true;
+    EXPECT_EQ(Load("upgrade"), "\"said /com.game/0/upgrade.json\"") << "a failure isn't cached";
 
     Clock::SetLocalTime({2026, 3, 10, 7, 59});
     EXPECT_EQ(Load("other"), "\"said /com.game/0/upgrade.json\"");
     Clock::SetLocalTime({2026, 3, 10, 8});
-    isServerThere = false;
-    EXPECT_EQ(Load("other"), "\"said /com.game/0/upgrade.json\"") << "better old than nothing";
-    isServerThere = true;
+    isServerUp = false;
+    EXPECT_EQ(Load("other"), "\"said /com.game/0/upgrade.json\"") << "the stale cache is the fallback";
+    isServerUp = true;
     EXPECT_EQ(Load("other"), "\"said /com.game/0/other.json\"");
 }
 
-TEST_F(ZQOnlineParamTest, WhatCouldNotBeKeptIsAskedForAgain)
+TEST_F(ZQOnlineParamTest, FetchesAgainWhenTheCacheIsMissing)
 {
     const std::string file = m_folder + "/__onlineparam.json";
     Files::MakeFolder(file);
@@ -82,7 +82,7 @@ TEST_F(ZQOnlineParamTest, WhatCouldNotBeKeptIsAskedForAgain)
     EXPECT_EQ(Load("c"), "\"said /com.game/0/c.json\"") << "the cache was lost";
 }
 
-TEST_F(ZQOnlineParamTest, AsksTheRightAddress)
+TEST_F(ZQOnlineParamTest, BuildsTheAddressFromChannelKeyAndVersion)
 {
     using enum ZQOnlineParamChannel;
     const struct
@@ -90,30 +90,30 @@ TEST_F(ZQOnlineParamTest, AsksTheRightAddress)
         std::string key;
         int version;
         ZQOnlineParamChannel channel;
-        std::string heard;
+        std::string result;
     } cases[] = {
         {"", 3, InternalTest, "\"said /debug/3/com.game.json\""},
         {"  ", -1, Domestic, "\"said /near/0/com.game.json\""},
         {"upgrade", 2, Global, "\"said /com.game/2/upgrade.json\""},
     };
-    for (const auto& [key, version, channel, heard] : cases)
+    for (const auto& [key, version, channel, result] : cases)
     {
         Settings::DeleteAll();
         Settings::Save();
-        EXPECT_EQ(Load(key, version, channel), heard);
+        EXPECT_EQ(Load(key, version, channel), result);
     }
     EXPECT_EQ(Load("upgrade", 0, Global, ""), "none");
 }
 
-TEST_F(ZQOnlineParamTest, TheSceneCanAskForATextToo)
+TEST_F(ZQOnlineParamTest, HttpRequestGetCallsOneOfItsCallbacks)
 {
-    std::string told;
+    std::string outcome;
     const auto get = [&](const std::string& url) {
-        told.clear();
+        outcome.clear();
         ZQCoroutineInstance::HttpRequestGet(
-            url, [&](const std::string& text) { told = text; }, [&] { told = "failed"; });
-        PollUntil([&] { return !told.empty(); });
-        return told;
+            url, [&](const std::string& text) { outcome = text; }, [&] { outcome = "failed"; });
+        PollUntil([&] { return !outcome.empty(); });
+        return outcome;
     };
     EXPECT_EQ(get(server.Url("/hello")), "said /hello");
     EXPECT_EQ(get(server.Url("/404")), "failed");
