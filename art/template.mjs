@@ -1,4 +1,4 @@
-// Writes the game's templates; ARCHITECTURE.md tells what stands in them.
+// Writes the game's templates; source/engine/README.md describes their format.
 export const element = (kind, attributes, children = []) => ({ kind, attributes, children });
 export const node = (name, attributes, children) => element('node', { name, ...attributes }, children);
 export const sprite = (name, address, attributes) => element('sprite', { name, sprite: address, ...attributes });

@@ -30,15 +30,15 @@ bool IsOpenAlready(const std::string& folder)
 }
 
 // False when the player has left for good.
-bool Hear(Game& game, const std::vector<Window::News>& news)
+bool Hear(Game& game, const std::vector<Window::Event>& news)
 {
-    for (const Window::News what : news) switch (what)
+    for (const Window::Event what : news) switch (what)
         {
-        case Window::News::Paused: game.Pause(); break;
-        case Window::News::Resumed: game.Resume(); break;
-        case Window::News::FocusGained: game.Focus(true); break;
-        case Window::News::FocusLost: game.Focus(false); break;
-        case Window::News::Quit: game.Quit(); return false;
+        case Window::Event::Paused: game.Pause(); break;
+        case Window::Event::Resumed: game.Resume(); break;
+        case Window::Event::FocusGained: game.Focus(true); break;
+        case Window::Event::FocusLost: game.Focus(false); break;
+        case Window::Event::Quit: game.Quit(); return false;
         }
     return true;
 }
@@ -58,7 +58,7 @@ int main(int count, char** words)
     const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
     if (!window) return EXIT_FAILURE;
 
-    Audio::OpenLoudspeaker();
+    Audio::OpenDevice();
     Clock::Start();
     Game game({.dataFolder = folder});
     game.Start();
@@ -73,5 +73,5 @@ int main(int count, char** words)
         game.Quit();
         break;
     }
-    Audio::CloseLoudspeaker();
+    Audio::CloseDevice();
 }

@@ -22,7 +22,7 @@ class AnimationTest : public SceneTest
 protected:
     AnimationTest() { heard.clear(); }
 
-    // Tells what it plays from the very beginning.
+    // Records the animator's events, from the first frame on.
     Animator& Make(const Template& made)
     {
         Node& kitchen = Node::New("kitchen");
@@ -115,14 +115,14 @@ TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
 TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)
 {
     Node& coin = Node::New("coin");
-    Story told;
+    Story trace;
     const auto play = [&] {
         return Tween(coin)
             .Then(MoveBy(coin, {0, 1}), 0.5f, Ease::Linear)
             .With(ScaleTo(coin, 2), 0.25f, Ease::Linear)
             .Then(FadeTo(coin, 0), 0.5f, Ease::Linear)
-            .OnEnd([&] { told.push_back("landed"); })
-            .OnStopped([&] { told.push_back("stopped"); });
+            .OnEnd([&] { trace.push_back("landed"); })
+            .OnStopped([&] { trace.push_back("stopped"); });
     };
     play();
     Run(0.5);
@@ -131,15 +131,15 @@ TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)
     Run(0.25);
     EXPECT_NEAR(coin.Get<CanvasGroup>()->opacity, 0.5, 0.05);
     Run(0.3);
-    EXPECT_EQ(std::exchange(told, {}), Story{"landed"});
+    EXPECT_EQ(std::exchange(trace, {}), Story{"landed"});
 
     Tween held = play();
     Run(0.1);
     held.Stop();
     Run(2);
-    EXPECT_EQ(std::exchange(told, {}), Story{"stopped"});
+    EXPECT_EQ(std::exchange(trace, {}), Story{"stopped"});
     play();
     coin.Destroy();
     Run(2);
-    EXPECT_EQ(told, Story{});
+    EXPECT_EQ(trace, Story{});
 }

@@ -5,9 +5,9 @@
 
 namespace
 {
-Story told;
+Story trace;
 
-// Tells what happens to it.
+// Records its callbacks.
 class Witness final : public Component
 {
 public:
@@ -21,7 +21,7 @@ public:
     Ref<Node> ally;
     std::function<void()> onCreated, onUpdate;
 
-    void Tell(const std::string& what) { told.push_back(GetNode().Name() + mark + " " + what); }
+    void Tell(const std::string& what) { trace.push_back(GetNode().Name() + mark + " " + what); }
     void Created() override
     {
         Tell("created");
@@ -43,9 +43,9 @@ REGISTER_COMPONENT(Witness);
 class LifeTest : public SceneTest
 {
 protected:
-    LifeTest() { told.clear(); }
+    LifeTest() { trace.clear(); }
     ~LifeTest() override { scene.Root().DestroyChildren(); }
-    Story Told() { return std::exchange(told, {}); }
+    Story TakeTrace() { return std::exchange(trace, {}); }
 };
 } // namespace
 
@@ -53,14 +53,14 @@ TEST_F(LifeTest, CallersSetFieldsBetweenCreatedAndStarted)
 {
     Node& pan = Node::New("pan");
     pan.Add<Witness>().mark = "!";
-    EXPECT_EQ(Told(), (Story{"pan created", "pan enabled"}));
+    EXPECT_EQ(TakeTrace(), (Story{"pan created", "pan enabled"}));
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), (Story{"pan! started", "pan! update", "pan! late"}));
+    EXPECT_EQ(TakeTrace(), (Story{"pan! started", "pan! update", "pan! late"}));
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), (Story{"pan! update", "pan! late"}));
+    EXPECT_EQ(TakeTrace(), (Story{"pan! update", "pan! late"}));
 }
 
-TEST_F(LifeTest, WhatIsSwitchedOffIsCreatedWhenItFirstAppears)
+TEST_F(LifeTest, AnInactiveNodeIsCreatedOnFirstActivation)
 {
     Node& kitchen = Node::New("kitchen");
     kitchen.SetActive(false);
@@ -68,19 +68,19 @@ TEST_F(LifeTest, WhatIsSwitchedOffIsCreatedWhenItFirstAppears)
     pan.Add<Witness>();
     pan.Add<Witness>().SetEnabled(false);
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), Story{});
+    EXPECT_EQ(TakeTrace(), Story{});
 
     kitchen.SetActive(true);
-    EXPECT_EQ(Told(), (Story{"pan created", "pan created", "pan enabled"}));
+    EXPECT_EQ(TakeTrace(), (Story{"pan created", "pan created", "pan enabled"}));
     kitchen.SetActive(false);
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), (Story{"pan disabled"})) << "it was gone before it could start";
+    EXPECT_EQ(TakeTrace(), (Story{"pan disabled"})) << "it was gone before it could start";
     kitchen.SetActive(true);
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), (Story{"pan enabled", "pan started", "pan update", "pan late"}));
+    EXPECT_EQ(TakeTrace(), (Story{"pan enabled", "pan started", "pan update", "pan late"}));
 }
 
-TEST_F(LifeTest, TheDestroyedAreGoneAtOnceAndHearOfItAtTheEndOfTheFrame)
+TEST_F(LifeTest, DestroyInvalidatesAtOnceAndNotifiesAtTheEndOfTheFrame)
 {
     Node& table = Node::New("table");
     Node& cup = Node::New("cup", &table);
@@ -96,22 +96,22 @@ TEST_F(LifeTest, TheDestroyedAreGoneAtOnceAndHearOfItAtTheEndOfTheFrame)
         EXPECT_EQ(table.Children(), std::vector<Node*>{&cup}) << "layouts in this frame must not count it";
     };
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), (Story{"cup created", "cup enabled", "knife created", "knife enabled", "cup started",
-                             "knife started", "cup update", "cup late", "knife disabled", "knife destroyed"}));
+    EXPECT_EQ(TakeTrace(), (Story{"cup created", "cup enabled", "knife created", "knife enabled", "cup started",
+                                  "knife started", "cup update", "cup late", "knife disabled", "knife destroyed"}));
     EXPECT_TRUE(held && heldPart);
 
     onCup.onUpdate = [&] {
         cup.DestroyNow();
         EXPECT_FALSE(held || heldPart);
-        EXPECT_EQ(told.back(), "cup destroyed");
+        EXPECT_EQ(trace.back(), "cup destroyed");
         cup.Destroy(); // twice does no harm
     };
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), (Story{"cup update", "cup disabled", "cup destroyed"}));
+    EXPECT_EQ(TakeTrace(), (Story{"cup update", "cup disabled", "cup destroyed"}));
     EXPECT_NE(&Node::New("plate"), held.Get()) << "also where the memory is used again";
 }
 
-TEST_F(LifeTest, ComponentsMayComeAndGoInNotices)
+TEST_F(LifeTest, CallbacksMayAddAndRemoveComponents)
 {
     Node& pan = Node::New("pan");
     Witness& first = pan.Add<Witness>();
@@ -122,15 +122,15 @@ TEST_F(LifeTest, ComponentsMayComeAndGoInNotices)
         else
             pan.Components()[1]->Destroy();
     };
-    Told();
+    TakeTrace();
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), (Story{"pan1 started", "pan1 update", "pan created", "pan enabled", "pan2 started", "pan1 late",
-                             "pan2 late"}));
+    EXPECT_EQ(TakeTrace(), (Story{"pan1 started", "pan1 update", "pan created", "pan enabled", "pan2 started",
+                                  "pan1 late", "pan2 late"}));
     scene.Frame(0.1);
-    EXPECT_EQ(Told(), (Story{"pan1 update", "pan1 late", "pan2 disabled", "pan2 destroyed"}));
+    EXPECT_EQ(TakeTrace(), (Story{"pan1 update", "pan1 late", "pan2 disabled", "pan2 destroyed"}));
 }
 
-TEST_F(LifeTest, CopiesLeadToTheirOwnParts)
+TEST_F(LifeTest, ReferencesInACopyPointIntoIt)
 {
     Node& outside = Node::New("outside");
     Node& tray = Node::New("tray");
@@ -166,7 +166,7 @@ TEST_F(LifeTest, NodesAreFoundByPathAndKind)
     EXPECT_EQ(tray.Parent(), nullptr) << "nothing can lie inside itself";
 }
 
-TEST_F(LifeTest, PlacesFollowParentsAndAnchors)
+TEST_F(LifeTest, PositionsFollowParentsAndAnchors)
 {
     Node& panel = Node::New("panel");
     panel.SetSize({400, 200});

@@ -5,33 +5,33 @@
 
 namespace
 {
-// Says when it is let go, as the guards of a flow do.
+// A guard that records its destruction.
 struct Guard
 {
-    std::vector<std::string>& told;
+    std::vector<std::string>& trace;
     std::string name;
-    ~Guard() { told.push_back(name + " let go"); }
+    ~Guard() { trace.push_back(name + " let go"); }
 };
 
 class Cook final : public Component
 {
 public:
-    std::vector<std::string>* told = nullptr;
+    std::vector<std::string>* trace = nullptr;
     Completion<int> order;
 
     Task<int> Bake()
     {
-        const Guard guard{*told, "oven"};
+        const Guard guard{*trace, "oven"};
         co_await Seconds(1);
-        told->push_back("baked");
+        trace->push_back("baked");
         co_return 7;
     }
     Task<> Serve(Cook& baker)
     {
-        const Guard guard{*told, "plate"};
-        told->push_back("serves " + std::to_string(co_await baker.Bake()));
+        const Guard guard{*trace, "plate"};
+        trace->push_back("serves " + std::to_string(co_await baker.Bake()));
     }
-    Task<> TakeOrder() { told->push_back("order " + std::to_string(co_await order)); }
+    Task<> TakeOrder() { trace->push_back("order " + std::to_string(co_await order)); }
     Task<> Burn()
     {
         co_await NextFrame();
@@ -45,36 +45,36 @@ public:
         }
         catch (const std::runtime_error& error)
         {
-            told->push_back(std::string("saved the ") + error.what());
+            trace->push_back(std::string("saved the ") + error.what());
         }
     }
     Routine Whistle()
     {
-        const Guard guard{*told, "whistle"};
+        const Guard guard{*trace, "whistle"};
         co_await Seconds(1);
-        told->push_back("whistled");
+        trace->push_back("whistled");
     }
     Task<> LeaveKitchen()
     {
-        const Guard guard{*told, "apron"};
+        const Guard guard{*trace, "apron"};
         GetNode().Destroy();
-        told->push_back("still talking");
+        trace->push_back("still talking");
         co_await NextFrame();
-        told->push_back("must not be heard");
+        trace->push_back("must not be heard");
     }
 };
 
 class Waiter : public std::enable_shared_from_this<Waiter>
 {
 public:
-    explicit Waiter(std::vector<std::string>& told) : told(told) {}
-    ~Waiter() { told.push_back("waiter goes home"); }
+    explicit Waiter(std::vector<std::string>& trace) : trace(trace) {}
+    ~Waiter() { trace.push_back("waiter goes home"); }
     Task<> Walk()
     {
         co_await Delay(500);
-        told.push_back("arrives");
+        trace.push_back("arrives");
     }
-    std::vector<std::string>& told;
+    std::vector<std::string>& trace;
 };
 
 class TaskTest : public SceneTest
@@ -83,11 +83,11 @@ protected:
     Cook& NewCook(const char* name)
     {
         Cook& cook = Node::New(name).Add<Cook>();
-        cook.told = &told;
+        cook.trace = &trace;
         return cook;
     }
-    Story Told() { return std::exchange(told, {}); }
-    Story told;
+    Story TakeTrace() { return std::exchange(trace, {}); }
+    Story trace;
 };
 } // namespace
 
@@ -96,33 +96,33 @@ TEST_F(TaskTest, ATaskRunsAtOnceToItsFirstWaitAndGivesItsResult)
     Cook& cook = NewCook("cook");
     cook.Serve(cook);
     Run(0.9);
-    EXPECT_EQ(Told(), Story{});
+    EXPECT_EQ(TakeTrace(), Story{});
     Run(0.2);
-    EXPECT_EQ(Told(), (Story{"baked", "oven let go", "serves 7", "plate let go"}));
+    EXPECT_EQ(TakeTrace(), (Story{"baked", "oven let go", "serves 7", "plate let go"}));
 }
 
-TEST_F(TaskTest, ATaskEndsWithItsComponentAndSoDoesWhoAwaitsIt)
+TEST_F(TaskTest, IsCancelledWithItsComponentAndCancelsItsAwaiter)
 {
     Cook& baker = NewCook("baker");
     Cook& server = NewCook("server");
     server.Serve(baker);
     baker.GetNode().Destroy();
-    EXPECT_EQ(Told(), (Story{"oven let go", "plate let go"}));
+    EXPECT_EQ(TakeTrace(), (Story{"oven let go", "plate let go"}));
 
     Cook& slowBaker = NewCook("slow baker");
     server.Serve(slowBaker);
     server.GetNode().Destroy();
-    EXPECT_EQ(Told(), (Story{"plate let go"})) << "the baker isn't kept from baking";
+    EXPECT_EQ(TakeTrace(), (Story{"plate let go"})) << "the baker isn't kept from baking";
     Run(1.1);
-    EXPECT_EQ(Told(), (Story{"baked", "oven let go"}));
+    EXPECT_EQ(TakeTrace(), (Story{"baked", "oven let go"}));
 }
 
-TEST_F(TaskTest, WhoEndsItselfStopsAtItsNextWait)
+TEST_F(TaskTest, ATaskThatCancelsItselfStopsAtItsNextWait)
 {
     NewCook("cook").LeaveKitchen();
-    EXPECT_EQ(Told(), (Story{"still talking", "apron let go"}));
+    EXPECT_EQ(TakeTrace(), (Story{"still talking", "apron let go"}));
     Run(0.1);
-    EXPECT_EQ(Told(), Story{});
+    EXPECT_EQ(TakeTrace(), Story{});
 }
 
 TEST_F(TaskTest, ARoutineAlsoEndsWhenItsNodeIsSwitchedOff)
@@ -131,17 +131,17 @@ TEST_F(TaskTest, ARoutineAlsoEndsWhenItsNodeIsSwitchedOff)
     cook.Whistle();
     cook.Bake();
     cook.GetNode().SetActive(false);
-    EXPECT_EQ(Told(), (Story{"whistle let go"}));
+    EXPECT_EQ(TakeTrace(), (Story{"whistle let go"}));
     Run(1.1);
-    EXPECT_EQ(Told(), (Story{"baked", "oven let go"}));
+    EXPECT_EQ(TakeTrace(), (Story{"baked", "oven let go"}));
 }
 
 TEST_F(TaskTest, ATaskKeepsItsSharedObject)
 {
-    std::make_shared<Waiter>(told)->Walk();
-    EXPECT_EQ(Told(), Story{});
+    std::make_shared<Waiter>(trace)->Walk();
+    EXPECT_EQ(TakeTrace(), Story{});
     Run(0.6);
-    EXPECT_EQ(Told(), (Story{"arrives", "waiter goes home"}));
+    EXPECT_EQ(TakeTrace(), (Story{"arrives", "waiter goes home"}));
 }
 
 TEST_F(TaskTest, WaitsFollowTheDrivenClock)
@@ -149,16 +149,16 @@ TEST_F(TaskTest, WaitsFollowTheDrivenClock)
     Cook& cook = NewCook("cook");
     Clock::SetScale(0);
     cook.Bake();
-    const auto waiter = std::make_shared<Waiter>(told);
+    const auto waiter = std::make_shared<Waiter>(trace);
     waiter->Walk();
     Run(5);
-    EXPECT_EQ(Told(), Story{"arrives"}) << "real time goes on while the game stands still";
+    EXPECT_EQ(TakeTrace(), Story{"arrives"}) << "real time goes on while the game stands still";
     Clock::SetScale(2);
     Run(0.55);
-    EXPECT_EQ(Told(), (Story{"baked", "oven let go"}));
+    EXPECT_EQ(TakeTrace(), (Story{"baked", "oven let go"}));
 }
 
-TEST_F(TaskTest, AnAnswerResumesAllWhoWaitForItOnce)
+TEST_F(TaskTest, ACompletionResumesEachAwaiterOnce)
 {
     Cook& first = NewCook("first");
     Cook& second = NewCook("second");
@@ -168,22 +168,22 @@ TEST_F(TaskTest, AnAnswerResumesAllWhoWaitForItOnce)
     first.order.Set(3);
     first.order.Set(4);
     first.TakeOrder();
-    EXPECT_EQ(Told(), (Story{"order 3", "order 3", "order 3"}));
+    EXPECT_EQ(TakeTrace(), (Story{"order 3", "order 3", "order 3"}));
 }
 
-TEST_F(TaskTest, ErrorsReachWhoAwaitsOrElseTheLog)
+TEST_F(TaskTest, ExceptionsReachTheAwaiterOrElseTheLog)
 {
     Cook& cook = NewCook("cook");
     cook.Rescue();
     Run(0.1);
-    EXPECT_EQ(Told(), Story{"saved the burnt"});
+    EXPECT_EQ(TakeTrace(), Story{"saved the burnt"});
     EXPECT_TRUE(logged.empty());
     cook.Burn();
     Run(0.1);
     EXPECT_EQ(logged, Story{"A task failed: burnt"});
 }
 
-TEST_F(TaskTest, ActionsAreTakenOutByWhatTheyCall)
+TEST_F(TaskTest, ActionsCompareByObjectAndMethod)
 {
     struct Bell
     {
@@ -198,16 +198,16 @@ TEST_F(TaskTest, ActionsAreTakenOutByWhatTheyCall)
     ring();
     EXPECT_EQ(bell.rings, 1);
 
-    auto waiter = std::make_shared<Waiter>(told);
+    auto waiter = std::make_shared<Waiter>(trace);
     const Action<> walk(waiter.get(), &Waiter::Walk);
     waiter.reset();
-    Told();
+    TakeTrace();
     walk();
     Run(1);
-    EXPECT_EQ(Told(), Story{}) << "nothing is called on who has gone home";
+    EXPECT_EQ(TakeTrace(), Story{}) << "a destroyed object isn't called";
 }
 
-TEST_F(TaskTest, AnActionMayTakeItsOwnPlace)
+TEST_F(TaskTest, AnActionMayReassignItself)
 {
     std::string said;
     Action<> press;
@@ -222,10 +222,10 @@ TEST_F(TaskTest, AnActionMayTakeItsOwnPlace)
 
 TEST(TaskEndTest, NothingGoesOnAfterTheLastScene)
 {
-    std::vector<std::string> told;
+    std::vector<std::string> trace;
     {
         const Scene scene;
-        std::make_shared<Waiter>(told)->Walk();
+        std::make_shared<Waiter>(trace)->Walk();
     }
-    EXPECT_EQ(told, std::vector<std::string>{"waiter goes home"});
+    EXPECT_EQ(trace, std::vector<std::string>{"waiter goes home"});
 }

@@ -33,7 +33,7 @@ Clip* Animator::GetClip(std::string_view name) const
 
 void Animator::AddState(AnimationState state)
 {
-    // The list may be shared with the template that this node was made from.
+    // The list may be shared with the template that this node was instantiated from.
     auto states = std::make_shared<std::vector<AnimationState>>(*m_states);
     std::erase_if(*states, [&](const AnimationState& known) { return known.clip->name == state.clip->name; });
     states->push_back(std::move(state));
@@ -61,8 +61,8 @@ void Animator::Play(std::string_view name, std::optional<float> from)
 void Animator::Enter(const AnimationState& state, float time)
 {
     const unsigned play = ++m_plays;
-    TellEnd();
-    if (play != m_plays) return; // whoever heard of it has played something else
+    NotifyEnd();
+    if (play != m_plays) return; // a listener has started another state
 
     m_clip = state.clip;
     m_next = state.next;
@@ -70,7 +70,7 @@ void Animator::Enter(const AnimationState& state, float time)
     m_turns = 0;
     m_isFresh = true;
     m_isOver = false;
-    m_hasToldEnd = false;
+    m_hasNotifiedEnd = false;
     m_wasPlayedWhileOff = !IsActive();
     m_targets.clear();
     for (const Track& track : m_clip->tracks) m_targets.emplace_back(GetNode().Find(track.node));
@@ -88,9 +88,9 @@ Completion<bool> Animator::Ended(std::string_view state)
     return ended;
 }
 
-void Animator::TellEnd()
+void Animator::NotifyEnd()
 {
-    if (std::exchange(m_hasToldEnd, true)) return;
+    if (std::exchange(m_hasNotifiedEnd, true)) return;
     std::vector<Completion<bool>> ended;
     if (CurrentState().normalizedTime >= 1)
         std::erase_if(m_awaited, [&](const auto& awaited) {
@@ -172,7 +172,7 @@ void Animator::Advance(float seconds)
     if (!m_clip || m_isOver) return;
     const unsigned play = m_plays;
     const float length = m_clip->length;
-    // From a little before, so that events right where it starts are passed too.
+    // Starts slightly earlier, so that events exactly at the start fire too.
     constexpr float Before = 0.0001f;
     float from = std::exchange(m_isFresh, false) ? m_time - Before : m_time;
     float to = m_time + seconds;
@@ -187,13 +187,13 @@ void Animator::Advance(float seconds)
     m_time = std::clamp(to, 0.0f, length);
     Pose();
     if (!PassEvents(from, m_time)) return;
-    if (m_isOver || m_turns > 0) TellEnd();
+    if (m_isOver || m_turns > 0) NotifyEnd();
     if (m_isOver && play == m_plays && !IsDestroyed() && !m_next.empty()) Play(m_next, 0);
 }
 
 bool Animator::PassEvents(float from, float to)
 {
-    // Copied, because what is called may edit the clip's events.
+    // A copy, because a handler may edit the clip's events.
     std::vector<ClipEvent> due;
     for (const ClipEvent& event : m_clip->events)
         if (event.time > from && event.time <= to) due.push_back(event);

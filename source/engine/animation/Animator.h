@@ -10,8 +10,8 @@
 #include <string_view>
 #include <vector>
 
-// Plays the movements that a node's template holds, one state at a time. A state always ends: one that is missing is
-// noted in the log and ends in the next frame, because screens wait for ends.
+// A state machine that plays the clips of a node's template, one state at a time. A state always ends, because screens
+// await that: a missing one is logged and ends in the next frame.
 class Animator final : public Component
 {
 public:
@@ -24,15 +24,15 @@ public:
         float normalizedTime; // 1 at the end; goes on growing where the clip loops
         bool isLooping;
     };
-    // A state ends once: when it has been gone through for the first time, or when another one takes its place before.
+    // A state ends once: after its first full pass, or when another state replaces it earlier.
     enum class Moment { Begins, Ends };
     Action<const StateInfo&, Moment> onState;
 
-    // Where it plays from: its beginning, or a part (0 to 1) of its length. Without one, a state that is under way goes on.
+    // The start position: the beginning, or a fraction (0 to 1) of the length. Without one, a running state continues.
     void Play(std::string_view state, std::optional<float> from = std::nullopt);
     bool HasState(std::string_view state) const { return Find(state) != nullptr; }
     StateInfo CurrentState() const;
-    // Comes when that state has been gone through. One that was left before comes when it is played again.
+    // Completes when that state has played through. If it was interrupted, it completes after its next run.
     Completion<bool> Ended(std::string_view state);
     void SetSpeed(float speed) { m_speed = speed; }
     float Speed() const { return m_speed; }
@@ -64,7 +64,7 @@ private:
     void Advance(float seconds);
     bool PassEvents(float from, float to); // false when an event has started another state
     void Pose() const;
-    void TellEnd();
+    void NotifyEnd();
     void Tell(Moment moment) const;
 
     static std::vector<Ref<Animator>> s_playing;
@@ -75,12 +75,12 @@ private:
 
     std::shared_ptr<Clip> m_clip; // of the current state
     std::string m_next;
-    std::vector<Ref<Node>> m_targets; // one for each track
+    std::vector<Ref<Node>> m_targets; // events at time 0 have not fired yet
     float m_time = 0;
     int m_turns = 0;
     bool m_isFresh = false; // events at the very beginning are still to come
     bool m_isOver = false;
-    bool m_hasToldEnd = true;
+    bool m_hasNotifiedEnd = true;
     bool m_wasPlayedWhileOff = false;
     bool m_isListed = false; // in s_playing
     unsigned m_plays = 0;

@@ -7,7 +7,7 @@
 
 namespace
 {
-// "0.2: 1.1 out-quad": at 0.2 seconds it is 1.1, and it came there with that ease.
+// "0.2: 1.1 out-quad": the value is 1.1 at 0.2 seconds, reached with that ease.
 bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
 {
     const std::size_t colon = text.find(':');

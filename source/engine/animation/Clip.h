@@ -15,17 +15,17 @@ class xml_node;
 class Node;
 class Sprite;
 
-// What a clip can move.
+// The properties that a clip can animate.
 enum class Moved {
     At,       // x,y within the parent
     Scale,    // one number or x,y
     Rotation, // degrees
     Size,     // width,height
-    Alpha,    // with all below
-    Color,    // of the picture or text
-    Fill,     // of a picture that shows a part of itself
+    Alpha,    // including all children
+    Color,    // of the image or text
+    Fill,     // the fill amount of an image
     Active,   // true or false
-    Sprite    // an address
+    Sprite    // an address or a short name
 };
 
 constexpr std::string_view NamesOf(Moved) { return "at scale rotation size alpha color fill active sprite"; }
@@ -35,7 +35,7 @@ struct Key
     float time;
     std::array<float, 4> value{};
     const Sprite* sprite = nullptr;
-    Ease ease = Ease::Linear; // on the way here
+    Ease ease = Ease::Linear; // from the previous key to this one
 };
 
 struct Track
@@ -53,8 +53,8 @@ struct ClipEvent
     std::string text;
 };
 
-// A drawn movement. All animators made from the same template share it, events included: whoever edits the events
-// edits them for everyone.
+// A keyframe animation. All animators of one template share it, events included: editing its events affects all of
+// them.
 struct Clip
 {
     std::string name;
@@ -68,7 +68,7 @@ struct Clip
 struct AnimationState
 {
     std::shared_ptr<Clip> clip;
-    std::string next;       // what plays when it ends; empty: it rests on its last picture
+    std::string next;       // the state that follows; empty: it holds its last frame
     std::string when;       // the parameter that starts it: "Show", "!Show", "click=2"
     bool isDefault = false; // plays whenever the node becomes active
 };

@@ -5,8 +5,8 @@
 
 #include <deque>
 
-// A character that goes from one movement to the next: a guest who walks in, sits and waits. Its movements are the states
-// of the animator beside it; here they are played once or over and over, one behind the other.
+// A character animation player: it queues the states of the Animator on its node, each played once or looped. A guest
+// walks in, sits and waits.
 class Figure final : public Component
 {
 public:
@@ -14,12 +14,12 @@ public:
 
     std::vector<std::string> AnimationNames() const;
     bool Has(std::string_view animation) const;
-    void SetAnimation(const std::string& name, bool loop); // now, in place of what plays and waits
+    void SetAnimation(const std::string& name, bool loop); // replaces the current animation and the queue
     void AddAnimation(const std::string& name, bool loop, float delay = 0);
     const std::string& Current() const { return m_current.name; }
     void SetTimeScale(float scale);
 
-    // Each time a movement has been gone through; and once when it makes room for the next, finished or not.
+    // onCompleted fires after each pass; onEnded once, when the animation is replaced, finished or not.
     Action<const std::string&> onCompleted, onEnded;
 
     void Update() override;
@@ -36,5 +36,5 @@ private:
 
     Movement m_current;
     std::deque<Movement> m_next;
-    int m_completed = 0; // turns of the current movement
+    int m_completed = 0; // completed passes of the current animation
 };

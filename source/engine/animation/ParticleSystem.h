@@ -7,8 +7,8 @@
 
 #include <vector>
 
-// Sparks, stars and confetti: little pictures that come out of the node's box, fly, and fade. It begins whenever the node
-// is shown. It is drawn on a canvas, and in its measure; in the world its node is a small canvas of its own
+// A simple emitter for sparks, stars and confetti: sprites spawn in the node's box, fly and fade. It starts whenever
+// the node becomes active. It draws on a canvas, in canvas units; in the world its node is a small canvas of its own
 // (canvas="Scene" scale="0.01").
 class ParticleSystem final : public Component
 {
@@ -27,24 +27,24 @@ private:
         const Sprite* sprite;
         Color color;
         Vec2 at, velocity;
-        float size, angle, turns; // degrees, and degrees a second
+        float size, angle, turns; // degrees, and degrees per second
         float age, life;
     };
     void Emit(int count);
     void Move(float seconds);
 
-    // What an author says. Where there are two numbers, each particle has something between them.
+    // Authored fields. Two numbers are a range, from which each particle draws its value.
     std::vector<const Sprite*> m_sprites;
     std::vector<Color> m_colors{Color{}};
-    int m_burst = 0;     // at once, at the beginning
-    float m_rate = 0;    // a second, after that
-    float m_seconds = 1; // how long; 0: until the node is hidden
+    int m_burst = 0;     // emitted at once, at the start
+    float m_rate = 0;    // per second, after that
+    float m_seconds = 1; // emission time; 0: until the node is deactivated
     Vec2 m_life{0.6f, 1};
     Vec2 m_speed{100, 200};
     float m_direction = 90, m_spread = 360; // degrees: 0 is right, 90 up
-    float m_gravity = 0, m_drag = 0;        // falls faster and faster; loses this part of its speed in a second
-    Vec2 m_size{24, 48};                    // pixels of the design across
-    float m_turns = 0;                      // degrees a second at most, to either side
+    float m_gravity = 0, m_drag = 0;        // acceleration; fraction of the speed lost per second
+    Vec2 m_size{24, 48};                    // width in design pixels
+    float m_turns = 0;                      // largest spin in degrees per second, in either direction
 
     std::vector<Particle> m_particles;
     float m_time = 0, m_due = 0;

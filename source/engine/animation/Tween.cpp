@@ -126,7 +126,7 @@ Change ValueTo(std::function<float()> get, std::function<void(float)> set, float
     };
 }
 
-// Those that run now. A tween that is started while they are walked over begins in the next frame.
+// The running tweens. One that is started during the update begins in the next frame.
 std::vector<std::shared_ptr<Tween::State>> Tween::running;
 
 Tween::Tween(Object& owner) : m_state(std::make_shared<State>())

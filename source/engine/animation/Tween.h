@@ -8,8 +8,8 @@
 #include <memory>
 #include <vector>
 
-// Something that goes from how it is to how it shall be. It looks at how it is when its turn comes, and then answers
-// with the function that sets it anywhere on the way.
+// A property change. When its turn comes it reads the start value, and returns the function that applies any progress
+// from 0 to 1.
 using Change = std::function<std::function<void(float way)>()>;
 
 Change MoveTo(Node& node, Vec2 worldPosition);
@@ -19,33 +19,33 @@ Change ScaleTo(Node& node, Vec2 scale);
 Change ScaleTo(Node& node, float scale);
 Change TurnBy(Node& node, float degrees);
 Change ResizeTo(Node& node, Vec2 size);
-Change FadeTo(Node& node, float opacity); // with all below it
-Change ColorTo(Node& node, Color color);  // of its picture or text
+Change FadeTo(Node& node, float opacity); // including all children
+Change ColorTo(Node& node, Color color);  // of its image or text
 Change ValueTo(std::function<float()> get, std::function<void(float)> set, float target);
 
-// Changes over time, one after the other or side by side:
+// A sequence of changes over time, in series or in parallel:
 //
 //     Tween(*icon).Then(MoveBy(*icon, {0, 0.8f}), 0.4f, Ease::InQuad).Then(FadeTo(*icon, 0), 0.4f).OnEnd([…] { … });
 //
-// It runs by itself from the next frame on, and ends silently when its owner is destroyed. Keep the Tween only to stop it.
+// It runs from the next frame on, and stops silently when its owner is destroyed. Keep the Tween only to stop it.
 class Tween
 {
 public:
-    Tween() = default; // nothing, to be filled later
+    Tween() = default; // empty, to be assigned later
     explicit Tween(Object& owner);
 
     Tween& Then(Change change, float seconds, Ease ease = Ease::OutQuad);
-    Tween& With(Change change, float seconds, Ease ease = Ease::OutQuad); // begins with the one before
+    Tween& With(Change change, float seconds, Ease ease = Ease::OutQuad); // in parallel with the previous change
     Tween& At(float start, Change change, float seconds, Ease ease = Ease::OutQuad);
     Tween& Wait(float seconds);
-    Tween& InRealTime(); // goes on while the game stands still
+    Tween& InRealTime(); // ignores the time scale
     Tween& EasedAsOne(Ease ease);
     Tween& OnStep(std::function<void()> call);
     Tween& OnEnd(std::function<void()> call);
     Tween& OnStopped(std::function<void()> call);
 
     bool IsRunning() const;
-    void Stop(); // where it is; OnEnd isn't called
+    void Stop(); // leaves the values as they are; OnEnd isn't called
 
     static void AdvanceAll();
 

@@ -12,12 +12,12 @@ namespace Assets
 {
 namespace
 {
-// Authored files first, then what the art build has made.
+// Authored files first, then the art build's output.
 std::vector<std::string> folders{Folders::Game(), Folders::Art()};
 std::vector<Pack> packs;
 std::unordered_map<std::string, std::shared_ptr<const Template>> templates;
 
-// "Assets/…" without a step back or an absolute part.
+// "Assets/…" without "..", "." or empty segments.
 bool IsAddress(std::string_view address)
 {
     if (!address.starts_with("Assets/") || address.find('\0') != address.npos) return false;
@@ -84,7 +84,7 @@ std::shared_ptr<const Template> LoadTemplate(std::string_view address)
     if (const auto known = templates.find(key); known != templates.end()) return known->second;
     const std::optional<std::string> text = LoadText(address);
     if (!text) return nullptr;
-    // Known as none while it is read, so that a template that uses itself comes to an end.
+    // Cached as none while it is parsed, so that a template that includes itself doesn't recurse for ever.
     templates[key] = nullptr;
     return templates[key] = Template::Parse(key, *text);
 }

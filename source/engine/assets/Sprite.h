@@ -30,7 +30,7 @@ public:
     };
 
     // By address, "Assets/Duviriz/UI_Pub/Sprites/icon/key.png", or by its short name, "key", in the kit (UI_Pub). None,
-    // and one line in the log, when there is no such picture or the name is ambiguous.
+    // A sprite made at run time, such as a screenshot. The caller owns it.
     static const Sprite* Load(std::string_view address);
     static bool Exists(std::string_view address);
     // A sprite made while the game runs, such as a picture it took. It belongs to the caller.
@@ -38,13 +38,13 @@ public:
 
     const std::string& Name() const { return m_name; }
     const std::string& Address() const { return m_address; }
-    Vec2 Size() const { return m_size; } // in pixels of the design
+    Vec2 Size() const { return m_size; } // in design pixels
 
     // Ask for it in each frame that draws it. None when its file is missing or broken.
     const Texture* GetTexture() const;
     Rect Uv() const { return m_uv; } // its place in the texture, from 0 to 1
 
-    // How much of each side keeps its size when the sprite is stretched.
+    // The nine-slice borders: how much of each side isn't stretched.
     struct Borders
     {
         float left = 0, top = 0, right = 0, bottom = 0;

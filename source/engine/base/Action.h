@@ -9,8 +9,8 @@
 #include <functional>
 #include <memory>
 
-// What to call when something happens. Made from an object and its member function, it can be registered and taken out
-// again (two such actions are equal), and it does nothing once the object is gone.
+// A callback. Made from an object and a member function, it compares equal to another made from the same two, so it can
+// be unregistered, and it does nothing once the object is destroyed.
 template <class... Args>
 class Action
 {
@@ -19,13 +19,13 @@ public:
     Action(std::nullptr_t) {}
 
     template <class T, class Result, class Class>
-    Action(T* object, Result (Class::*method)(Args...)) : m_whose(reinterpret_cast<std::uintptr_t>(object))
+    Action(T* object, Result (Class::*method)(Args...)) : m_owner(reinterpret_cast<std::uintptr_t>(object))
     {
         static_assert(sizeof method <= sizeof m_method);
         std::memcpy(m_method.data(), &method, sizeof method);
         if constexpr (std::derived_from<T, Object>)
         {
-            m_whose = object ? object->InstanceId() : 0; // the place in memory may soon be another's
+            m_owner = object ? object->InstanceId() : 0; // an address could be reused by another object
             Set([ref = Ref<T>(object), method](Args... args) {
                 T* alive = ref;
                 if (alive) (alive->*method)(args...);
@@ -57,7 +57,7 @@ public:
     }
 
     void operator()(Args... args) const { Call(args...); }
-    // False when there is nobody to call, or nobody any more.
+    // False when it is empty, or its object is gone.
     bool Call(Args... args) const
     {
         const auto call = m_call;
@@ -65,18 +65,18 @@ public:
     }
     explicit operator bool() const { return m_call != nullptr; }
 
-    // Two functions without an object are never equal: nobody could tell.
+    // Actions made from lambdas or free functions never compare equal.
     friend bool operator==(const Action& a, const Action& b)
     {
-        return a.m_whose && a.m_whose == b.m_whose && a.m_method == b.m_method;
+        return a.m_owner && a.m_owner == b.m_owner && a.m_method == b.m_method;
     }
 
 private:
     using Function = std::function<bool(Args...)>;
     void Set(Function call) { m_call = std::make_shared<Function>(std::move(call)); }
 
-    // Held by whoever calls it too, because what is called may put another action in this one's place.
+    // Shared with a running call, because the callee may reassign this action.
     std::shared_ptr<Function> m_call;
-    std::uintptr_t m_whose = 0;
+    std::uintptr_t m_owner = 0;
     std::array<unsigned char, 2 * sizeof(void*)> m_method{};
 };

@@ -6,7 +6,7 @@
 #include <string>
 #include <string_view>
 
-// A colour as an author writes it: red, green, blue and how solid it is, each from 0 to 1.
+// Red, green, blue and straight alpha, each from 0 to 1.
 struct Color
 {
     float r = 1, g = 1, b = 1, a = 1;
@@ -25,7 +25,7 @@ inline Color Lerp(Color from, Color to, float t)
     return {Lerp(from.r, to.r, t), Lerp(from.g, to.g, t), Lerp(from.b, to.b, t), Lerp(from.a, to.a, t)};
 }
 
-// A colour as painters want it: bytes, already multiplied by alpha, so that soft edges never fringe.
+// A colour for painters: bytes with premultiplied alpha, so that soft edges never fringe.
 struct PaintColor
 {
     std::uint8_t r = 255, g = 255, b = 255, a = 255;

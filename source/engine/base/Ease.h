@@ -2,7 +2,7 @@
 
 #include <string_view>
 
-// How a change gets going and comes to rest.
+// The easing curves.
 enum class Ease {
     Linear,
     InQuad,
@@ -29,5 +29,5 @@ constexpr std::string_view NamesOf(Ease)
            "in-quint out-quint in-out-quint in-back out-back out-bounce step";
 }
 
-// How much of the way is done when `t` (0 to 1) of the time has passed.
+// The progress at the fraction `t` (0 to 1) of the time.
 float Eased(Ease ease, float t);

@@ -2,11 +2,11 @@
 
 #include <string>
 
-// Where files are.
+// The root folders of the program's files.
 namespace Folders
 {
-std::string Game(const char* file = "");   // what was authored, with Assets/ in it
-std::string Art(const char* file = "");    // what the art build has made of it
-std::string Player(const char* file = ""); // what the player has done, and what else lasts between starts
+std::string Game(const char* file = "");   // the authored files, with Assets/ in it
+std::string Art(const char* file = "");    // the art build's output
+std::string Player(const char* file = ""); // the data folder: saves, settings, downloaded packs
 void SetPlayer(std::string folder);
 } // namespace Folders

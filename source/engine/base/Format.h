@@ -6,17 +6,17 @@
 #include <string_view>
 #include <vector>
 
-// Texts with gaps: "{0}" is the first value, "{1}" the second, and a doubled brace is a brace.
+// Format strings: "{0}" is the first value, "{1}" the second, and a doubled brace is a literal brace.
 
-// None when the text asks for more than is given, or its braces are wrong.
+// None when an index is out of range or the braces are malformed.
 std::optional<std::string> FillIn(std::string_view text, const std::vector<std::string>& values);
 
-// How a value reads in a text.
+// Converts a value to text.
 inline std::string AsText(std::string_view text) { return std::string(text); }
 inline std::string AsText(std::integral auto number) { return std::to_string(number); }
 std::string AsText(double number);
 
-// For texts that stand in the code: `Format("找不到食物:{0}", id)`.
+// For format strings in the code: `Format("找不到食物:{0}", id)`.
 template <class... Values>
 std::string Format(std::string_view text, const Values&... values)
 {

@@ -1,6 +1,6 @@
 #pragma once
-// Points, boxes and the flat transforms that everything on screen is placed with. One unit of the world is 100 pixels
-// of the design; x grows to the right, y up. Only a Painter counts pixels from the top.
+// Vectors, rectangles and 2D transforms. One world unit is 100 design pixels; x grows to the right, y up. Only a
+// Painter counts pixels from the top.
 
 #include <algorithm>
 #include <cmath>
@@ -42,7 +42,7 @@ struct Vec3
     float Length() const { return std::sqrt(x * x + y * y + z * z); }
 };
 
-// A box by its corners; `min` is left and low, `max` right and high (in a picture's pixels: right and down).
+// An axis-aligned rectangle; `min` is its lower left corner (in a picture's pixels: the upper left).
 struct Rect
 {
     Vec2 min, max;
@@ -60,7 +60,7 @@ struct Rect
         return min.x < r.max.x && r.min.x < max.x && min.y < r.max.y && r.min.y < max.y;
     }
 
-    bool Touches(const Rect& r) const // with an edge at least
+    bool Touches(const Rect& r) const // a shared edge counts
     {
         return (min.x <= r.max.x) & (r.min.x <= max.x) & (min.y <= r.max.y) & (r.min.y <= max.y);
     }
@@ -78,7 +78,7 @@ struct Rect
     friend bool operator==(const Rect&, const Rect&) = default;
 };
 
-// Turns, stretches and moves flat things: p' = (a·x + c·y + tx, b·x + d·y + ty).
+// A 2D affine transform: p' = (a·x + c·y + tx, b·x + d·y + ty).
 struct Affine
 {
     float a = 1, b = 0, c = 0, d = 1, tx = 0, ty = 0;
@@ -100,7 +100,7 @@ struct Affine
                 t.y};
     }
 
-    // A flattened thing (a scale of 0) has no way back: everything lands on the origin.
+    // A singular transform (a scale of 0) has no inverse: the result maps everything to the origin.
     Affine Inverse() const
     {
         const float det = Determinant();

@@ -14,7 +14,7 @@ Listener* newestListener = nullptr;
 void Write(LogLevel level, std::string_view text)
 {
     if (level < lowestLevel) return;
-    if (newestListener) return newestListener->m_hear(level, text);
+    if (newestListener) return newestListener->m_onLine(level, text);
     std::fprintf(stderr, "%s\n", Line(level, text).c_str());
 }
 
@@ -26,8 +26,8 @@ std::string Line(LogLevel level, std::string_view text)
 
 void SetLowestLevel(LogLevel level) { lowestLevel = level; }
 
-Listener::Listener(std::function<void(LogLevel, std::string_view)> hear)
-    : m_hear(std::move(hear)), m_before(std::exchange(newestListener, this))
+Listener::Listener(std::function<void(LogLevel, std::string_view)> onLine)
+    : m_onLine(std::move(onLine)), m_before(std::exchange(newestListener, this))
 {
 }
 

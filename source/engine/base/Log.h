@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
-// The program's own voice to the people who build it. What players' phones report goes through the game's log, which
-// stands on this one.
+// The engine's log, written to standard error. Game code uses ZQDebug, which is built on this and also reports errors
+// to analytics.
 enum class LogLevel { Debug, Info, Warning, Error };
 
 namespace Log
@@ -20,11 +20,11 @@ inline void Error(std::string_view text) { Write(LogLevel::Error, text); }
 // Lines below this level are dropped; Info at first.
 void SetLowestLevel(LogLevel level);
 
-// Hears each line instead of standard error, until it goes out of scope. The newest listener hears first and alone.
+// Receives each line instead of standard error, while it lives. Only the newest listener receives.
 class Listener
 {
 public:
-    explicit Listener(std::function<void(LogLevel, std::string_view)> hear);
+    explicit Listener(std::function<void(LogLevel, std::string_view)> onLine);
     ~Listener();
     Listener(const Listener&) = delete;
     Listener& operator=(const Listener&) = delete;
@@ -32,7 +32,7 @@ public:
 private:
     friend void Write(LogLevel level, std::string_view text);
 
-    std::function<void(LogLevel, std::string_view)> m_hear;
+    std::function<void(LogLevel, std::string_view)> m_onLine;
     Listener* m_before;
 };
 } // namespace Log

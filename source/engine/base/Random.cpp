@@ -9,7 +9,7 @@ std::mt19937_64 generator{std::random_device{}()};
 
 void Random::Seed(std::uint64_t seed) { generator.seed(seed); }
 
-// Made from the plain bits, because the standard library's own distributions differ from one system to the next.
+// Computed from the raw bits, because the standard distributions differ between libraries.
 int Random::Int(int from, int to)
 {
     if (to <= from) return from;

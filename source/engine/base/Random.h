@@ -2,7 +2,7 @@
 
 #include <cstdint>
 
-// Chance. One generator for the whole game, so that a story started with the same seed always goes the same way.
+// Random numbers. One generator for the whole game, so that a story with the same seed always plays the same.
 namespace Random
 {
 void Seed(std::uint64_t seed);

@@ -3,7 +3,7 @@
 #include <charconv>
 #include <string_view>
 
-// A number that is all of the text. False when it isn't; then nobody should rely on what `number` is.
+// Parses a number that is the whole text. On false, `number` is unspecified.
 template <class T>
 bool ReadWhole(std::string_view text, T& number, auto... format)
 {

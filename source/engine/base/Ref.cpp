@@ -17,7 +17,7 @@ std::uint32_t lastGeneration = 0;
 
 std::vector<Object::Slot>& Object::Slots()
 {
-    // Never destroyed: templates that are kept to the very end hold objects too.
+    // Never destroyed: cached templates hold objects until the program exits.
     static std::vector<Slot>& slots = *new std::vector<Slot>;
     return slots;
 }
@@ -38,12 +38,12 @@ Object::Object() : m_generation(++lastGeneration), m_id(++lastId)
     slots[m_slot] = {this, m_generation};
 }
 
-Object::~Object() { LetGo(); }
+Object::~Object() { InvalidateRefs(); }
 
 void Object::EndTasks(Tasks which)
 {
     const auto ends = [which](const RunningTask* task) { return which == Tasks::All || task->IsRoutine(); };
-    // Ending one may end others (those who wait for it), so look anew each time.
+    // Ending a task may end those that await it, so read the list again each time.
     for (;;)
     {
         const auto next = std::find_if(m_tasks.begin(), m_tasks.end(), ends);
@@ -52,7 +52,7 @@ void Object::EndTasks(Tasks which)
     }
 }
 
-void Object::LetGo()
+void Object::InvalidateRefs()
 {
     if (m_generation == 0) return;
     Slots()[m_slot] = {};

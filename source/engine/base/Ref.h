@@ -8,8 +8,7 @@ class RunningTask;
 template <class T>
 class Ref;
 
-// A part of the scene's tree, or something else that exists once: others may hold on to it with a Ref, and its tasks end
-// with it.
+// The base of nodes, components and singletons: a Ref can point to it, and its tasks end with it.
 class Object
 {
 public:
@@ -22,12 +21,12 @@ public:
     std::uint32_t InstanceId() const { return m_id; }
     bool IsDestroyed() const { return m_generation == 0; }
     enum class Tasks { All, OnlyRoutines };
-    // Its member coroutines stop where they wait; what they hold is let go.
+    // Cancels its member coroutines at their current wait, and destroys their locals.
     void EndTasks(Tasks which = Tasks::All);
 
 protected:
     // From now on every Ref to it reads as none.
-    void LetGo();
+    void InvalidateRefs();
 
 private:
     template <class T>
@@ -45,7 +44,7 @@ private:
     std::vector<RunningTask*> m_tasks;
 };
 
-// A way to an object that reads as none as soon as the object is destroyed, wherever the memory goes later.
+// A weak reference: it reads as none as soon as the object is destroyed, even if its memory is reused.
 template <class T>
 class Ref
 {

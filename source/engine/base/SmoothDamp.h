@@ -2,8 +2,8 @@
 
 #include "engine/base/Geometry.h"
 
-// One step of a soft spring towards `target`, without ever swinging past it. `velocity` is kept by the caller from step to
-// step; `time` is about how long the way takes.
+// One step of a critically damped spring towards `target`, without overshoot. The caller keeps `velocity` between
+// steps; `time` is roughly how long it takes to arrive.
 inline float SmoothDamp(float current, float target, float& velocity, float time, float seconds)
 {
     if (seconds <= 0) return current;

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <string_view>
 
-// The text without the blanks around it.
+// The text without leading and trailing white space.
 inline std::string_view Trim(std::string_view text)
 {
     constexpr std::string_view Blanks = " \t\r\n";

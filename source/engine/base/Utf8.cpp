@@ -7,7 +7,7 @@ char32_t Utf8::TakeFirst(std::string_view& text)
 {
     const auto byte = [&](std::size_t i) { return static_cast<unsigned char>(text[i]); };
     const char32_t lead = byte(0);
-    const std::size_t length = std::countl_one(byte(0)); // 0 for the letters of ASCII, else the number of bytes
+    const std::size_t length = std::countl_one(byte(0)); // 0 for ASCII, else the number of bytes
     char32_t sign = length == 0 ? lead : lead & 0x7f >> length;
     bool isRead = length == 0 || (length >= 2 && length <= 4 && length <= text.size());
     for (std::size_t i = 1; isRead && i < length; i++)
@@ -16,7 +16,7 @@ char32_t Utf8::TakeFirst(std::string_view& text)
         sign = sign << 6 | (byte(i) & 0x3f);
     }
 
-    constexpr char32_t Least[] = {0, 0, 0x80, 0x800, 0x10000}; // longer spellings of lower signs are none
+    constexpr char32_t Least[] = {0, 0, 0x80, 0x800, 0x10000}; // overlong encodings are invalid
     const bool isSign = isRead && sign >= Least[length] && sign <= 0x10ffff && (sign < 0xd800 || sign > 0xdfff);
     text.remove_prefix(isSign && length > 0 ? length : 1);
     return isSign ? sign : Unreadable;

@@ -26,7 +26,7 @@ DrawItem ItemOf(const SpriteRenderer& sprite)
     return {nullptr, &sprite, static_cast<int>(sprite.sortingLayer), sprite.order, sprite.GetNode().Position().z};
 }
 
-// What became active later lies in front where all else is equal; larger depths are farther away.
+// Ties go to whatever became active later; larger depths are farther away.
 void SortFromTheBack(std::vector<DrawItem>& items)
 {
     std::stable_sort(items.begin(), items.end(), [](const DrawItem& a, const DrawItem& b) {
@@ -121,7 +121,7 @@ void Drawing::DrawItems()
 
 void Drawing::DrawCanvas(const Canvas& canvas)
 {
-    // A canvas that lies in another one is drawn at its own place in the order, but fades and is cut like its parents.
+    // A nested canvas is sorted on its own, but inherits its parents' opacity and clipping.
     for (const Node* node = canvas.GetNode().Parent(); node; node = node->Parent())
         for (const auto& component : node->Components())
             if (dynamic_cast<CanvasGroup*>(component.get()) || dynamic_cast<RectMask*>(component.get()))
@@ -178,7 +178,7 @@ void Drawing::Quad(const Texture* texture, const std::array<Vec2, 4>& corners, c
     if (texture && state.isGrey) texture = &texture->Grey();
     if (texture)
     {
-        // Things drawn much smaller than they are glitter, unless they are drawn from a smaller copy.
+        // A texture that is drawn much smaller than it is aliases, unless a mip level is used.
         float shrink =
             uv.Width() * static_cast<float>(texture->Width()) / std::max(1.0f, (corners[1] - corners[0]).Length());
         for (; shrink > 2.3f && texture->Width() > 1; shrink /= 2) texture = &texture->Half();

@@ -10,8 +10,7 @@ class Camera;
 class Canvas;
 class SpriteRenderer;
 
-// What is drawn in one go, in front of or behind the other things that a camera sees: a canvas with all on it, or one
-// picture in the world.
+// The unit of sorting: a canvas with all its content, or one sprite in the world.
 struct DrawItem
 {
     const Canvas* canvas = nullptr;
@@ -20,18 +19,18 @@ struct DrawItem
     float depth = 0;
 };
 
-// One look through a camera: turns what stands in the world into triangles on a painter's surface.
+// One camera's render pass: turns the scene into batches of triangles for a painter.
 class Drawing
 {
 public:
-    // Draws what all cameras see, the later ones over the earlier ones.
+    // Draws all cameras in their order.
     static void DrawScene(Painter& painter);
     // The canvases that a camera sees, from the back to the front.
     static void CollectCanvases(const Camera& camera, std::vector<DrawItem>& items);
-    // Fills a surface of its own with a part of the world, and only with what hangs on one node.
+    // Renders one node's subtree, within a rectangle of the world, to a surface of its own.
     static void DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit);
 
-    // Holds for the component that sets it, and for all nodes below.
+    // Applies to the component that sets it, and to all nodes below.
     struct State
     {
         float opacity = 1;
@@ -40,17 +39,17 @@ public:
     };
     State state;
 
-    // Pixels of the surface for each pixel of the design; letters are drawn in that size.
+    // Surface pixels per design pixel; glyphs are rasterised at that scale.
     float TextScale() const { return m_textScale; }
 
     // A rectangle of a texture; `uv` from 0 to 1, from the upper left.
     void Picture(const Texture* texture, const Affine& toWorld, const Rect& box, const Rect& uv, Color color);
-    // Letters, put on whole pixels as long as they stand straight, so that they are crisp.
+    // Glyph quads, snapped to whole pixels while they are upright, so that they stay crisp.
     void Letter(const Texture* texture, const Affine& toWorld, const Rect& box, const Rect& uv, Color color);
-    // Any triangles; positions in the node's own measure.
+    // Arbitrary triangles, in the node's local space.
     void Triangles(const Texture* texture, const Affine& toWorld, std::span<const Vertex> vertices,
                    std::span<const int> indices, Blend blend = Blend::Normal);
-    // Whether any of it would be seen.
+    // Whether any of it is inside the clip rectangle.
     bool Shows(const Affine& toWorld, const Rect& box) const;
     void ClipTo(const Affine& toWorld, const Rect& box);
 
@@ -68,7 +67,7 @@ private:
     Rect m_wholeClip;
     float m_textScale;
 
-    // Gathered until something else than corners differs. Shared by all drawings, so that frames don't allocate.
+    // The current batch, flushed when texture, blend mode or clip change. Static, so that frames don't allocate.
     static std::vector<Vertex> s_vertices;
     static std::vector<int> s_indices;
     static std::vector<DrawItem> s_items;

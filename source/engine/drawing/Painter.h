@@ -10,8 +10,7 @@
 
 class Texture;
 
-// A corner of a triangle: where it lies in the picture (pixels, from the upper left), its colour, and the place in the
-// texture (0 to 1) that is drawn there.
+// A position on the surface (pixels from the upper left), a colour, and texture coordinates (0 to 1).
 struct Vertex
 {
     Vec2 position;
@@ -20,11 +19,11 @@ struct Vertex
 };
 
 enum class Blend {
-    Normal, // over what is there
-    Add     // brightens it: sparks and light
+    Normal, // source over
+    Add     // additive: sparks and light
 };
 
-// The pixels whose middles lie in a rectangle; `right` and `bottom` are the first ones beyond it.
+// The pixels whose centres lie in a rectangle; `right` and `bottom` are exclusive.
 struct PixelBox
 {
     int left, top, right, bottom;
@@ -43,7 +42,7 @@ private:
     }
 };
 
-// Triangles that share everything but their corners, so that they can be drawn in one go.
+// Triangles that share texture, blend mode and clip: one draw call.
 struct Batch
 {
     const Texture* texture = nullptr; // none: plain colour
@@ -53,7 +52,7 @@ struct Batch
     std::span<const int> indices; // three for each triangle
 };
 
-// Puts a frame on a surface: on the player's graphics card, or into a picture.
+// A render back end: the GPU, or a software rasteriser.
 class Painter
 {
 public:
@@ -64,7 +63,7 @@ public:
     virtual void End() = 0;
 };
 
-// Draws without a window and without a graphics card. The same frame gives the same bytes, on every machine.
+// The software rasteriser. The same frame gives the same bytes on every machine.
 class PicturePainter final : public Painter
 {
 public:
@@ -83,5 +82,5 @@ public:
 
 private:
     int m_width = 0, m_height = 0;
-    std::vector<std::uint32_t> m_pixels; // and a few spare ones, so that painting may step over the end
+    std::vector<std::uint32_t> m_pixels; // with a few spare pixels at the end, for vector writes
 };

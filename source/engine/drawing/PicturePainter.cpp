@@ -8,15 +8,15 @@
 #include <bit>
 #include <cstring>
 
-// Triangles are painted in strokes: the part of a row of pixels that lies in them, four pixels at a time.
+// Triangles are rasterised in horizontal spans, four pixels at a time.
 namespace
 {
-// The processor works on all numbers of such a group at once.
+// SIMD vectors.
 using FourNumbers = std::uint32_t __attribute__((vector_size(16)));
 using SixteenBytes = std::uint8_t __attribute__((vector_size(16)));
 using EightShades = std::uint16_t __attribute__((vector_size(16)));
 
-// Four pixels side by side, with room above each shade to reckon in.
+// Four neighbouring pixels, with headroom in each channel for arithmetic.
 struct FourPixels
 {
     EightShades redBlue, greenAlpha;
@@ -40,8 +40,8 @@ struct FourPixels
     }
 };
 
-// `part` is 0 to 256. With `a * (256 - b)` and `a * (b + 1)` for what lies below and what is tinted, nothing drifts:
-// white stays white, clear stays clear, and no colour grows brighter than its alpha.
+// `part` is 0 to 256. With `a * (256 - b)` for the destination and `a * (b + 1)` for the tint there is no rounding
+// drift: white stays white, transparent stays transparent, and no channel exceeds its alpha.
 EightShades Scaled(EightShades shades, EightShades part) { return shades * part >> 8; }
 
 FourPixels operator*(const FourPixels& a, const FourPixels& b)
@@ -55,7 +55,7 @@ FourPixels Between(const FourPixels& a, const FourPixels& b, EightShades part)
     return {between(a.redBlue, b.redBlue), between(a.greenAlpha, b.greenAlpha)};
 }
 
-// No shade grows beyond 255.
+// Saturates at 255.
 void PutSum(std::uint32_t* pixels, const FourPixels& a, const FourPixels& b)
 {
     SixteenBytes sum = a.Bytes() + b.Bytes();
@@ -63,31 +63,31 @@ void PutSum(std::uint32_t* pixels, const FourPixels& a, const FourPixels& b)
     std::memcpy(pixels, &sum, sizeof sum);
 }
 
-constexpr int PixelParts = 256;   // corners are rounded to this part of a pixel
-constexpr int TexelParts = 65536; // places in a texture, and shades between corners, to this part of one
+constexpr int PixelParts = 256;   // the subpixel precision of vertices
+constexpr int TexelParts = 65536; // the fixed-point precision of texture coordinates and colours
 
 std::int64_t Rounded(double value, int parts)
 {
-    constexpr double Far = 16384; // screens and textures are smaller; also stands in for what is no number
+    constexpr double Far = 16384; // larger than any screen or texture; also replaces NaN
     return std::llround((value > -Far ? std::min(value, Far) : -Far) * parts);
 }
 
 std::int64_t DivideUp(std::int64_t a, std::int64_t b) { return a / b + (a % b > 0); }
 
-// The first pixel whose middle isn't left of (or above) this place.
+// The first pixel whose centre isn't left of (or above) this position.
 int FirstPixel(std::int64_t place) { return static_cast<int>(DivideUp(place - PixelParts / 2, PixelParts)); }
 
 struct Corner
 {
-    std::int64_t x, y; // in parts of a pixel
-    std::int64_t u, v; // in parts of a texel, from the middle of the first one
+    std::int64_t x, y; // in subpixels
+    std::int64_t u, v; // in fixed-point texels, from the centre of the first one
     PaintColor color;
 
     friend bool operator==(const Corner&, const Corner&) = default;
 };
 using Triangle = std::array<Corner, 3>;
 
-// A number that changes evenly over the picture, given by its values at three corners.
+// A value interpolated linearly between three vertices.
 class Slope
 {
 public:
@@ -119,7 +119,7 @@ private:
     double m_start, m_right, m_down;
 };
 
-// Numbers below 0 become 0, greater ones than `most` become `most`.
+// Clamps to the range from 0 to `most`.
 FourNumbers Within(FourNumbers numbers, std::int32_t most)
 {
     using Signed = std::int32_t __attribute__((vector_size(16)));
@@ -128,8 +128,7 @@ FourNumbers Within(FourNumbers numbers, std::int32_t most)
     return std::bit_cast<FourNumbers>(result < most ? result : most);
 }
 
-// Reads texels that lie between others: each is mixed from the four around its place. At the texture's edge the
-// outermost ones are all there is.
+// Bilinear sampling, clamped to the texture's edge.
 class Texels
 {
 public:
@@ -153,7 +152,7 @@ public:
         return Mix(pick, u, v);
     }
 
-    // The same for a texture in its own size, where the four lie side by side.
+    // The fast path for a texture at its own size, where the four texels are adjacent.
     FourPixels InRow(FourNumbers u, FourNumbers v) const
     {
         const int first = static_cast<std::int32_t>(u[0]) >> 16;
@@ -184,7 +183,7 @@ private:
     std::int32_t m_mostU, m_mostV;
 };
 
-// What the pixels of a triangle are painted with: colours times texture.
+// The shading of a triangle: vertex colours times texture.
 struct Paint
 {
     Paint(const Triangle& at, const Texture* texture);
@@ -217,7 +216,7 @@ FourPixels Paint::ColorsAt(int x, int y) const
     return FourPixels::Of(colors);
 }
 
-// Paints a batch into a picture that has three spare pixels behind its last one.
+// Rasterises a batch into a picture that has three spare pixels after its last one.
 class Brush
 {
 public:
@@ -270,7 +269,7 @@ Corner Brush::CornerAt(int index) const
     return corner;
 }
 
-// Nearly all that a game draws is two triangles that make an upright box in one colour: each row is a single stroke.
+// The fast path: nearly everything is two triangles that form an upright rectangle in one colour, one span per row.
 bool Brush::PaintBox(const std::array<Corner, 6>& corners)
 {
     Corner low = corners[0], high = corners[0];
@@ -308,7 +307,7 @@ void Brush::PaintTriangle(const Triangle& triangle)
     const int lastRow = std::min(m_clip.bottom, FirstPixel(bottom));
     for (int y = std::max(m_clip.top, FirstPixel(top)); y < lastRow; y++)
     {
-        // The middle of a row always crosses two edges. Neighbours find the same pixel at the edge that they share.
+        // A row's centre line always crosses two edges. Adjacent triangles agree on the pixel at their shared edge.
         const std::int64_t middle = y * PixelParts + PixelParts / 2;
         int left = m_clip.right, right = m_clip.left;
         for (int i = 0; i < 3; i++)
@@ -358,7 +357,8 @@ void Brush::Lay(int y, int left, int right, Colors colorsAt)
         if (right - x < 4)
         {
             const auto inside = std::bit_cast<EightShades>(FourNumbers{0, 1, 2, 3} < FourNumbers{} + (right - x));
-            color = {color.redBlue & inside, color.greenAlpha & inside}; // clear pixels leave the picture as it is
+            color = {color.redBlue & inside,
+                     color.greenAlpha & inside}; // transparent pixels leave the picture unchanged
         }
         const FourPixels below = FourPixels::At(row + x);
         const EightShades seenThrough = 256 - (color.Alpha() & covers);
@@ -379,7 +379,7 @@ void PicturePainter::Draw(const Batch& batch) { Brush(m_pixels.data(), m_width, 
 
 bool PicturePainter::SavePng(const std::string& file) const
 {
-    // Files hold colours that aren't multiplied by alpha.
+    // PNG files hold straight alpha.
     std::vector<std::uint32_t> pixels(Pixels().begin(), Pixels().end());
     for (std::uint32_t& pixel : pixels)
     {

@@ -2,7 +2,7 @@
 
 #include "engine/base/Geometry.h"
 
-// The player's screen, or the picture that stands in for it. Its points are counted in pixels from the lower left.
+// The screen, real or headless. Positions are pixels from the lower left.
 namespace Screen
 {
 Vec2 Size();

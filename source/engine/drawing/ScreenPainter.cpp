@@ -7,7 +7,7 @@
 
 namespace
 {
-// Colours come multiplied by alpha, which none of SDL's own modes expects.
+// Colours are premultiplied, which none of SDL's built-in blend modes expects.
 const SDL_BlendMode Over =
     SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD,
                                SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
@@ -23,7 +23,7 @@ struct Copy
 };
 } // namespace
 
-struct ScreenPainter::Card
+struct ScreenPainter::Gpu
 {
     SDL_Renderer* renderer;
     std::unordered_map<std::uint32_t, Copy> copies; // by the texture's id
@@ -31,7 +31,7 @@ struct ScreenPainter::Card
     SDL_Texture* CopyOf(const Texture& texture);
 };
 
-SDL_Texture* ScreenPainter::Card::CopyOf(const Texture& texture)
+SDL_Texture* ScreenPainter::Gpu::CopyOf(const Texture& texture)
 {
     const auto [found, isNew] = copies.try_emplace(texture.Id());
     Copy& copy = found->second;
@@ -53,25 +53,25 @@ SDL_Texture* ScreenPainter::Card::CopyOf(const Texture& texture)
     return copy.texture.get();
 }
 
-ScreenPainter::ScreenPainter(void* renderer) : m_card(new Card{static_cast<SDL_Renderer*>(renderer), {}}) {}
+ScreenPainter::ScreenPainter(void* renderer) : m_gpu(new Gpu{static_cast<SDL_Renderer*>(renderer), {}}) {}
 ScreenPainter::~ScreenPainter() = default;
 
-bool ScreenPainter::IsUsable() const { return SDL_SetRenderDrawBlendMode(m_card->renderer, Over) == 0; }
+bool ScreenPainter::IsUsable() const { return SDL_SetRenderDrawBlendMode(m_gpu->renderer, Over) == 0; }
 
 void ScreenPainter::Begin(int, int, Color background)
 {
     const PaintColor color(background);
-    SDL_SetRenderDrawColor(m_card->renderer, color.r, color.g, color.b, 255);
-    SDL_RenderClear(m_card->renderer);
+    SDL_SetRenderDrawColor(m_gpu->renderer, color.r, color.g, color.b, 255);
+    SDL_RenderClear(m_gpu->renderer);
 }
 
 void ScreenPainter::Draw(const Batch& batch)
 {
-    SDL_Texture* texture = batch.texture ? m_card->CopyOf(*batch.texture) : nullptr;
+    SDL_Texture* texture = batch.texture ? m_gpu->CopyOf(*batch.texture) : nullptr;
     const PixelBox clip(batch.clip);
     if (clip.IsEmpty() || batch.indices.empty() || (batch.texture && !texture)) return;
 
-    SDL_Renderer* renderer = m_card->renderer;
+    SDL_Renderer* renderer = m_gpu->renderer;
     const SDL_BlendMode mode = batch.blend == Blend::Normal ? Over : Brighter;
     const SDL_Rect clipRect{clip.left, clip.top, clip.right - clip.left, clip.bottom - clip.top};
     SDL_RenderSetClipRect(renderer, &clipRect);
@@ -88,6 +88,6 @@ void ScreenPainter::Draw(const Batch& batch)
 
 void ScreenPainter::End()
 {
-    SDL_RenderSetClipRect(m_card->renderer, nullptr);
-    std::erase_if(m_card->copies, [](const auto& entry) { return entry.second.life.expired(); });
+    SDL_RenderSetClipRect(m_gpu->renderer, nullptr);
+    std::erase_if(m_gpu->copies, [](const auto& entry) { return entry.second.life.expired(); });
 }

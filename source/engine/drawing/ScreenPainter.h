@@ -2,16 +2,16 @@
 
 #include "engine/drawing/Painter.h"
 
-// Draws on the player's graphics card. Textures are copied there when they are first drawn, what changes in them is
-// copied again, and a copy goes when its texture is gone.
+// The GPU back end. A texture is uploaded when it is first drawn, changed rows are uploaded again, and the GPU copy is
+// freed with the texture.
 class ScreenPainter final : public Painter
 {
 public:
-    // The renderer is SDL's, and must live longer than this.
+    // The renderer is SDL's, and must outlive this.
     explicit ScreenPainter(void* renderer);
     ~ScreenPainter() override;
 
-    // Whether the card can mix colours as this painter needs it.
+    // Whether the GPU supports the blend modes that this needs.
     bool IsUsable() const;
 
     void Begin(int width, int height, Color background) override;
@@ -19,6 +19,6 @@ public:
     void End() override;
 
 private:
-    struct Card;
-    std::unique_ptr<Card> m_card;
+    struct Gpu;
+    std::unique_ptr<Gpu> m_gpu;
 };

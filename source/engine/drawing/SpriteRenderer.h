@@ -6,22 +6,22 @@
 
 #include <span>
 
-// Shows a picture in the world: a pan on the stove, a tree of the map.
+// Draws a sprite in the world: a pan on the stove, a tree on the map.
 class SpriteRenderer final : public Component
 {
 public:
     static void Describe(Description<SpriteRenderer>& is);
 
     SortingLayer sortingLayer = SortingLayer::Scene;
-    int order = 0; // later ones are drawn in front; where they are equal, what stands nearer
+    int order = 0; // higher ones are drawn in front; ties are sorted by depth
     Color color;
     bool isGrey = false;
 
     const Sprite* GetSprite() const { return m_sprite; }
     void SetSprite(const Sprite* sprite) { m_sprite = sprite; }
-    Rect Box() const; // of its picture, in the node's own measure
+    Rect Box() const; // of its sprite, in the node's local space
     Rect WorldBounds() const;
-    // Around all pictures on a node and below, but for some; none where there aren't any.
+    // The bounds of the sprites on a node and below it, with exceptions; none when there are no sprites.
     static std::optional<Rect> BoundsBelow(const Node& node, Node::Which which = Node::Which::Active,
                                            std::span<const SpriteRenderer* const> without = {});
 
@@ -29,7 +29,7 @@ public:
 
     void Enabled() override;
     void Disabled() override;
-    static const std::vector<SpriteRenderer*>& Active(); // in the order in which they appeared
+    static const std::vector<SpriteRenderer*>& Active(); // in the order of their activation
 
 private:
     const Sprite* m_sprite = nullptr;

@@ -22,7 +22,7 @@ std::uint32_t Premultiplied(std::uint32_t pixel)
 
 int HalfOf(int size) { return std::max(1, size / 2); }
 
-// The old pixels that lie in a new one, and how much of it each of them fills.
+// The source pixels that one target pixel covers, and their weights.
 struct Cover
 {
     static constexpr std::uint32_t Whole = 4096;
@@ -51,7 +51,7 @@ std::vector<Cover> CoversOf(int size)
     return covers;
 }
 
-// Each new pixel is the mean of the box that it covers: two by two old ones, or a little more where a side is odd.
+// A box filter: each target pixel is the mean of two by two source pixels, or slightly more where a side is odd.
 PixelList Halved(const Texture& texture)
 {
     const std::vector<Cover> columns = CoversOf(texture.Width()), rows = CoversOf(texture.Height());

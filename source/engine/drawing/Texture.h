@@ -7,8 +7,8 @@
 #include <string>
 #include <vector>
 
-// Pixels that painters can draw from: RGBA bytes, rows from the top, colours multiplied by alpha. A painter that
-// draws on the graphics card keeps its own copy there and looks at Version() to see whether that copy is out of date.
+// A bitmap: premultiplied RGBA bytes, rows from the top. The GPU back end keeps a copy, and compares Version() to see
+// whether that is stale.
 class Texture
 {
 public:
@@ -34,18 +34,18 @@ public:
 
     std::uint32_t Id() const { return *m_id; }          // never used again for another texture
     std::uint32_t Version() const { return m_version; } // grows with every Put
-    // What a painter must copy again that copied that version.
+    // The rows that have changed since that version.
     Rows RowsSince(std::uint32_t version) const;
     // Expires with this texture, so that painters can drop their copies.
     std::weak_ptr<const void> Life() const { return m_id; }
 
-    // The same picture in half the width and height, for things drawn small: it keeps them from glittering.
+    // The next mip level, against aliasing when it is drawn small.
     const Texture& Half() const;
-    // The same picture without colour, for what can't be used now.
+    // A greyscale copy, for disabled things.
     const Texture& Grey() const;
 
 private:
-    // Made of this picture when it is first asked for, and again when this one has changed.
+    // Built on first use, and again after this texture has changed.
     struct Variant
     {
         std::unique_ptr<Texture> texture;

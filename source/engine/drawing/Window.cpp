@@ -25,7 +25,7 @@ constexpr std::pair<int, Input::Button> Buttons[] = {
     {SDL_BUTTON_MIDDLE, Input::Button::Middle},
 };
 
-// Without a screen SDL draws into the void; that is only right where somebody asked for it.
+// Without a display SDL falls back to a dummy driver, which is only right where that was asked for.
 bool StartVideo()
 {
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) return false;
@@ -39,19 +39,19 @@ bool StartVideo()
 struct Window::Parts
 {
     SDL_Window* window = nullptr;
-    SDL_Renderer* renderer = nullptr; // none: `picture` is put on the window
+    SDL_Renderer* renderer = nullptr; // none: `picture` is blitted to the window
     std::unique_ptr<ScreenPainter> screen;
     PicturePainter picture;
-    bool waitsForScreen = false; // the graphics card holds each frame until the screen is ready
+    bool waitsForScreen = false; // vsync
     bool isPaused = false;
     std::chrono::steady_clock::time_point nextFrame;
 
     ~Parts();
     void FindGraphicsCard();
     void ShowPicture();
-    void Hear(const SDL_Event& event, std::vector<News>& news);
-    void HearWindow(const SDL_WindowEvent& event, std::vector<News>& news);
-    void SetPaused(bool paused, std::vector<News>& news);
+    void Poll(const SDL_Event& event, std::vector<Event>& windowEvents);
+    void HearWindow(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
+    void SetPaused(bool paused, std::vector<Event>& windowEvents);
 
     Vec2 Size() const
     {
@@ -59,7 +59,7 @@ struct Window::Parts
         SDL_GetWindowSizeInPixels(window, &width, &height);
         return Vec2(width, height);
     }
-    // SDL counts the mouse's way in other steps than pixels on some screens, and from the top.
+    // SDL gives mouse positions in window points, not pixels, and from the top.
     Vec2 FromMouse(int x, int y) const
     {
         int width = 1, height = 1;
@@ -132,7 +132,7 @@ void Window::Show()
     std::this_thread::sleep_until(next);
     next += FrameTime;
     const auto now = std::chrono::steady_clock::now();
-    if (next < now) next = now + FrameTime; // late: what was missed isn't made up for
+    if (next < now) next = now + FrameTime; // running late: missed frames are dropped
 }
 
 void Window::Parts::ShowPicture()
@@ -145,25 +145,25 @@ void Window::Parts::ShowPicture()
     SDL_UpdateWindowSurface(window);
 }
 
-std::vector<Window::News> Window::Poll()
+std::vector<Window::Event> Window::Poll()
 {
-    if (m_parts->isPaused) SDL_WaitEventTimeout(nullptr, 100); // nobody looks: spare the battery
+    if (m_parts->isPaused) SDL_WaitEventTimeout(nullptr, 100); // in the background: save the battery
 
-    std::vector<News> news;
+    std::vector<Event> windowEvents;
     SDL_Event event;
-    while (SDL_PollEvent(&event)) m_parts->Hear(event, news);
-    return news;
+    while (SDL_PollEvent(&event)) m_parts->Poll(event, windowEvents);
+    return windowEvents;
 }
 
-void Window::Parts::Hear(const SDL_Event& event, std::vector<News>& news)
+void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvents)
 {
     switch (event.type)
     {
-    case SDL_QUIT: news.push_back(News::Quit); break;
-    case SDL_APP_WILLENTERBACKGROUND: SetPaused(true, news); break;
-    case SDL_APP_DIDENTERFOREGROUND: SetPaused(false, news); break;
-    case SDL_WINDOWEVENT: HearWindow(event.window, news); break;
-    case SDL_RENDER_DEVICE_RESET: screen = std::make_unique<ScreenPainter>(renderer); break; // it forgot all textures
+    case SDL_QUIT: windowEvents.push_back(Event::Quit); break;
+    case SDL_APP_WILLENTERBACKGROUND: SetPaused(true, windowEvents); break;
+    case SDL_APP_DIDENTERFOREGROUND: SetPaused(false, windowEvents); break;
+    case SDL_WINDOWEVENT: HearWindow(event.window, windowEvents); break;
+    case SDL_RENDER_DEVICE_RESET: screen = std::make_unique<ScreenPainter>(renderer); break; // all textures were lost
 
     case SDL_FINGERDOWN:
         Input::TouchBegins(static_cast<int>(event.tfinger.fingerId), FromPart(event.tfinger.x, event.tfinger.y));
@@ -190,23 +190,23 @@ void Window::Parts::Hear(const SDL_Event& event, std::vector<News>& news)
     }
 }
 
-void Window::Parts::HearWindow(const SDL_WindowEvent& event, std::vector<News>& news)
+void Window::Parts::HearWindow(const SDL_WindowEvent& event, std::vector<Event>& windowEvents)
 {
     switch (event.event)
     {
     case SDL_WINDOWEVENT_SIZE_CHANGED: Screen::SetSize(Size()); break;
-    case SDL_WINDOWEVENT_MINIMIZED: SetPaused(true, news); break;
-    case SDL_WINDOWEVENT_RESTORED: SetPaused(false, news); break;
-    case SDL_WINDOWEVENT_FOCUS_GAINED: news.push_back(News::FocusGained); break;
-    case SDL_WINDOWEVENT_FOCUS_LOST: news.push_back(News::FocusLost); break;
+    case SDL_WINDOWEVENT_MINIMIZED: SetPaused(true, windowEvents); break;
+    case SDL_WINDOWEVENT_RESTORED: SetPaused(false, windowEvents); break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED: windowEvents.push_back(Event::FocusGained); break;
+    case SDL_WINDOWEVENT_FOCUS_LOST: windowEvents.push_back(Event::FocusLost); break;
     }
 }
 
-void Window::Parts::SetPaused(bool paused, std::vector<News>& news)
+void Window::Parts::SetPaused(bool paused, std::vector<Event>& windowEvents)
 {
     if (std::exchange(isPaused, paused) == paused) return;
-    news.push_back(paused ? News::Paused : News::Resumed);
-    // Nobody tells where fingers go meanwhile.
+    windowEvents.push_back(paused ? Event::Paused : Event::Resumed);
+    // No touch events arrive meanwhile.
     for (const Input::Touch& touch : Input::Touches())
         if (paused) Input::TouchIsCancelled(touch.id);
 }

@@ -6,22 +6,22 @@
 #include <string>
 #include <vector>
 
-// The player's window: shows the game, and passes on what hands do to it.
+// The desktop window: shows the frames, and forwards input.
 class Window
 {
 public:
-    // None, and one line in the log, when there is no screen to open it on. The size is the one of the design.
+    // None, and one line in the log, when there is no display. The size is in design pixels.
     static std::unique_ptr<Window> Open(const std::string& title, int width, int height);
     ~Window();
 
-    // Draws on the graphics card; where there is none, into a picture that is then put on the window.
+    // The GPU back end, or the software rasteriser where there is no GPU.
     ::Painter& Painter();
-    // Brings what was drawn before the player's eyes, and waits until it is time for the next frame.
+    // Presents the frame, and waits for the next one.
     void Show();
 
-    enum class News { Paused, Resumed, FocusGained, FocusLost, Quit };
-    // Once a frame: fingers, mouse and keys go to Input, the window's size goes to Screen, and the game hears the rest.
-    std::vector<News> Poll();
+    enum class Event { Paused, Resumed, FocusGained, FocusLost, Quit };
+    // Once a frame: input goes to Input, the size to Screen, and the other events are returned.
+    std::vector<Event> Poll();
 
 private:
     struct Parts;

@@ -6,7 +6,7 @@
 #include <exception>
 #include <string>
 
-// Brings events to those who handle them. A handler that fails is logged and keeps nobody else from being told.
+// Delivers input events to their handlers. An exception from one handler is logged, and the others still run.
 namespace Dispatch
 {
 // One way to call one kind of handler.
@@ -16,7 +16,7 @@ struct Event
     void (Handler::*call)(Data&);
 };
 
-// Whether something on the node handles this kind, is enabled and shown.
+// Whether an enabled component of the active node handles this kind.
 template <class Handler>
 bool IsHandledBy(const Node* node)
 {
@@ -44,7 +44,7 @@ bool Execute(Node* node, Data& data, Event<Handler, Data> event)
         Ref<Component> component;
         Handler* handler;
     };
-    // Handlers may raise events of their own, so everyone works at the end of one common list.
+    // Handlers may raise events themselves, so each dispatch uses the end of one shared stack.
     static std::vector<Listener> listeners;
     const std::size_t first = listeners.size();
     for (const auto& component : node->Components())
@@ -70,7 +70,7 @@ bool Execute(Node* node, Data& data, Event<Handler, Data> event)
     return end > first;
 }
 
-// The same for the nearest node, from this one up, that has such a handler; answers who it was.
+// The same for the nearest node, from this one upwards, that has such a handler; returns that node.
 template <class Handler, class Data>
 Node* ExecuteUpwards(Node* node, Data& data, Event<Handler, Data> event)
 {

@@ -27,7 +27,7 @@ Node* TopmostBelow(Node& node, Vec2 point)
     return nullptr;
 }
 
-// A canvas inside another one is out of reach where its parents let nothing through.
+// A nested canvas can't be hit where its parents block touches.
 bool IsReachable(const Canvas& canvas, Vec2 point)
 {
     for (const Node* node = canvas.GetNode().Parent(); node; node = node->Parent())

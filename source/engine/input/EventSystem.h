@@ -3,7 +3,7 @@
 #include "engine/input/PointerEvent.h"
 #include "engine/scene/Component.h"
 
-// Who turns fingers, mouse and keys into events; a component of the scene. One of them is at work at a time.
+// A component that turns touches, mouse and keys into events. One module is current at a time.
 class InputModule : public Component
 {
 public:
@@ -17,10 +17,10 @@ public:
     void Disabled() override;
 };
 
-// Knows what lies under a finger, and what is selected.
+// Hit testing and selection.
 namespace EventSystem
 {
-// The topmost thing at a point of the screen: on canvases first, then what stands in the world.
+// The topmost hit at a screen position: canvases first, then the world.
 struct Hit
 {
     Node* node = nullptr;
@@ -28,10 +28,10 @@ struct Hit
 };
 Hit HitAt(Vec2 screenPoint);
 
-constexpr float DragThreshold = 10; // pixels that a finger may tremble before it drags
+constexpr float DragThreshold = 10; // pixels that a pointer may move before it drags
 
 Node* Selected();
-void Select(Node* node); // tells the old and the new one
+void Select(Node* node); // notifies the old and the new selection
 inline bool sendsNavigation = true;
 inline Ref<Node> firstSelected;
 

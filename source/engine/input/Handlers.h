@@ -2,7 +2,7 @@
 
 #include "engine/input/PointerEvent.h"
 
-// What a component implements to be told of fingers and keys. An event goes to the node it happened on, or else to the
+// The interfaces that a component implements to receive input. An event goes to the node that was hit, or else to the
 // nearest parent that handles its kind.
 
 struct PointerMoveHandler

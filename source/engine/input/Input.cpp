@@ -7,7 +7,7 @@ namespace Input
 {
 namespace
 {
-// A button or key: what it did in this frame, and what is still to be told.
+// A button or key: its state in this frame, and its queued changes.
 struct Contact
 {
     bool isHeld = false, isPressed = false, isReleased = false;
@@ -41,8 +41,8 @@ State state;
 Contact& Of(Button button) { return state.buttons[static_cast<std::size_t>(button)]; }
 Contact& Of(Key key) { return state.keys[static_cast<std::size_t>(key)]; }
 
-// False when the touch has already done something else in this frame: then it must wait for the next, so that the
-// quickest flick is still seen to move before it ends.
+// False when the touch has already changed in this frame: then the change waits for the next, so that even the quickest
+// flick moves before it ends.
 bool Apply(const Touch& change)
 {
     const auto known = std::find_if(state.touches.begin(), state.touches.end(),

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-// What hands do to the phone, as it stands in this frame. Positions are pixels of the screen from its lower left.
+// The input state of this frame. Positions are screen pixels from the lower left.
 namespace Input
 {
 enum class Phase { Began, Moved, Rests, Ended, Cancelled };
@@ -34,7 +34,7 @@ bool IsHeld(Key key);
 
 bool HasFocus();
 
-// From the window, or from whoever plays the player. A touch that begins and ends between two frames is seen in both.
+// Fed by the window or the headless driver. A touch that begins and ends between two frames is seen over two frames.
 void TouchBegins(int id, Vec2 position);
 void TouchMoves(int id, Vec2 position);
 void TouchEnds(int id);

@@ -4,7 +4,7 @@
 
 #include <vector>
 
-// What handlers are told. Whoever has made use of an event may say so.
+// The base of what handlers receive. A handler may mark the event as used.
 struct EventData
 {
     bool isUsed = false;
@@ -12,18 +12,18 @@ struct EventData
 
 enum class MoveDirection { Left, Up, Right, Down, None };
 
-// The player steps from button to button with keys.
+// Keyboard navigation between buttons.
 struct AxisEvent : EventData
 {
     Vec2 move;
     MoveDirection direction = MoveDirection::None;
 };
 
-// One finger or mouse button, for as long as it is there.
+// The state of one finger or mouse button.
 struct PointerEvent : EventData
 {
     int id = 0;
-    Vec2 position, delta, pressPosition; // pixels of the screen
+    Vec2 position, delta, pressPosition; // screen pixels
     Vec2 scrollDelta;
     bool isPressedNow = false, isReleasedNow = false;
 

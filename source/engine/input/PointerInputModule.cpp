@@ -79,7 +79,7 @@ void PointerInputModule::Hover(PointerEvent& pointer, Node* entered)
         return;
     }
 
-    // What holds both the old and the new thing is neither left nor entered.
+    // A common parent of the old and the new node is neither left nor entered.
     const auto holdsNew = [entered](Node* node) { return entered && entered->IsBelow(*node); };
     const std::vector<Ref<Node>> before = std::exchange(pointer.hovered, {});
     for (const Ref<Node>& node : before)
@@ -105,7 +105,7 @@ void PointerInputModule::ProcessDrag(PointerEvent& pointer)
     }
     if (!pointer.isDragging) return;
 
-    // A finger that pulls a list along has not pressed the button it began on.
+    // A drag cancels the press on the button where it began.
     if (pointer.PressTarget() != pointer.dragTarget.Get())
     {
         Execute(pointer.PressTarget(), pointer, Event{&PointerUpHandler::OnPointerUp});

@@ -5,16 +5,16 @@
 
 #include <map>
 
-// Keeps a record of every finger and mouse button: what it is over, and whether it has begun to drag. When to press,
-// release and click is up to the module that stands on it.
+// Tracks each finger and mouse button: what it hovers over, and whether it drags. The derived module decides when to
+// press, release and click.
 class PointerInputModule : public InputModule
 {
 public:
     void DeactivateModule() override { ClearSelection(); }
     bool IsOverCanvas(int id) const; // a finger (its id) or a mouse button
-    // The question "is a finger on a button or dialog?", for the module at work.
+    // Whether the current module has any pointer over a canvas.
     static bool IsAnyOverCanvas();
-    // This finger does something else now: what it has pressed is let go of, as if the finger had slid off.
+    // Cancels this pointer's press, as if it had slid off.
     static void CancelPress(int id);
 
     static constexpr int MouseLeft = -1, MouseRight = -2, MouseMiddle = -3;
@@ -25,7 +25,7 @@ protected:
     void Drop(const PointerEvent& pointer) { m_pointers.erase(pointer.id); }
     std::vector<PointerEvent> TakePointers(); // forgets them all
 
-    void Hover(PointerEvent& pointer, Node* entered); // leaves and enters, with all parents
+    void Hover(PointerEvent& pointer, Node* entered); // sends exit and enter events, to all parents too
     void ProcessMove(PointerEvent& pointer) { Hover(pointer, pointer.hit); }
     void ProcessDrag(PointerEvent& pointer);
     void DeselectIfOther(const PointerEvent& pointer);

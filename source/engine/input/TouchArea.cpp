@@ -9,7 +9,7 @@ namespace
 {
 std::vector<TouchArea*> active;
 
-// How near the player something is; pictures say it by their order, everything else by its depth alone.
+// The sort key for hits: a sprite's order, then depth.
 auto Nearness(const TouchArea& area)
 {
     const SpriteRenderer* picture = area.GetNode().Get<SpriteRenderer>();

@@ -2,13 +2,13 @@
 
 #include "engine/scene/ComponentClass.h"
 
-// Lets fingers touch something that stands in the world: a pan, a house of the map. What lies in front wins.
+// A hit area in the world: a pan, a house on the map. The front-most one wins.
 class TouchArea final : public Component
 {
 public:
     static void Describe(Description<TouchArea>& is);
 
-    Vec2 size; // of the area, in units; none: the node's own picture
+    Vec2 size; // in world units; zero: the size of the node's sprite
     Vec2 offset;
     bool isRound = false;
 

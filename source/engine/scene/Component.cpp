@@ -5,7 +5,7 @@
 
 Component::~Component() = default;
 
-// Whoever doesn't override a notice ends up here once, and isn't asked again.
+// The default callbacks run once, and unsubscribe the component.
 void Component::FixedUpdate() { m_wants &= ~Fixed; }
 void Component::Update() { m_wants &= ~Frame; }
 void Component::LateUpdate() { m_wants &= ~Late; }
@@ -21,9 +21,9 @@ void Component::SetEnabled(bool enabled)
     if (m_isEnabled == enabled) return;
     m_isEnabled = enabled;
     if (enabled)
-        BeEnabled();
+        EnsureEnabled();
     else
-        BeDisabled();
+        EnsureDisabled();
 }
 
 void Component::Destroy()
@@ -33,18 +33,18 @@ void Component::Destroy()
     const auto me = std::find_if(parts.begin(), parts.end(), [this](const auto& part) { return part.get() == this; });
     std::unique_ptr<Component> part = std::move(*me);
     parts.erase(me);
-    LetGo();
-    Scene::Current().Bury(std::move(part));
+    InvalidateRefs();
+    Scene::Current().DeferDelete(std::move(part));
 }
 
-void Component::BeCreated()
+void Component::EnsureCreated()
 {
     if (m_wasCreated) return;
     m_wasCreated = true;
     Created();
 }
 
-void Component::BeEnabled()
+void Component::EnsureEnabled()
 {
     if (m_wasEnabled || !IsActive()) return;
     m_wasEnabled = true;
@@ -52,7 +52,7 @@ void Component::BeEnabled()
     Enabled();
 }
 
-void Component::BeDisabled()
+void Component::EnsureDisabled()
 {
     if (!m_wasEnabled) return;
     m_wasEnabled = false;

@@ -6,22 +6,22 @@
 class Drawing;
 class Node;
 
-// What a node can do: show a picture, be pressed, cook. A subclass overrides the notices it cares for; the scene stops
-// asking for those it left alone.
+// A behaviour of a node: an image, a button, a stove. A subclass overrides the callbacks that it needs; the scene stops
+// calling the others.
 class Component : public Object
 {
 public:
     ~Component() override;
 
-    // The node it sits on. It stays until Destroyed has run.
+    // Its node, valid until Destroyed has run.
     Node& GetNode() const { return *m_node; }
 
     bool IsEnabled() const { return m_isEnabled; }
     void SetEnabled(bool enabled);
-    // Enabled, and its node is shown.
+    // Enabled, on an active node.
     bool IsActive() const;
 
-    // Gone for everyone at once; Disabled and Destroyed run at the end of the frame.
+    // References to it read as none at once; Disabled and Destroyed run at the end of the frame.
     void Destroy();
 
     // Created and Enabled run before Instantiate or Add returns if the node is active, else when it first becomes so.
@@ -47,7 +47,7 @@ public:
     // Drawn after its node's parents and before the node's children. What it changes of the drawing (opacity, clipping)
     // holds for those too.
     virtual void Draw(Drawing& drawing) { (void)drawing; }
-    // Whether a finger at this point of the world touches it, and whether it lets one through to its children.
+    // Whether a touch at this world position hits it, and whether touches may reach its children.
     virtual bool IsTouched(Vec2 point) const;
     virtual bool LetsTouchThrough(Vec2 point) const;
 
@@ -55,11 +55,11 @@ private:
     friend class Node;
     friend class Scene;
 
-    enum Notice : unsigned char { Fixed = 1, Frame = 2, Late = 4, Resize = 8 };
+    enum Callback : unsigned char { Fixed = 1, Frame = 2, Late = 4, Resize = 8 };
 
-    void BeCreated();
-    void BeEnabled();
-    void BeDisabled();
+    void EnsureCreated();
+    void EnsureEnabled();
+    void EnsureDisabled();
 
     Node* m_node = nullptr;
     bool m_isEnabled = true;
@@ -68,5 +68,5 @@ private:
     bool m_wasStarted = false;
     unsigned char m_wants = Fixed | Frame | Late | Resize;
     unsigned char m_listed = 0; // in the scene's lists
-    Vec2 m_sizeHeard;           // the last that RectResized told of
+    Vec2 m_notifiedSize;        // the size at the last RectResized
 };

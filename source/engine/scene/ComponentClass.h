@@ -7,8 +7,8 @@
 #include <memory>
 #include <typeinfo>
 
-// What templates, copies and the remote hand know of a kind of component: its name, how to make one, its authored fields,
-// and what clips and the phone may call on it by name. A component lists them once, in its .cpp:
+// Reflection for components, used by templates, copies and the headless driver: a name, a factory, the authored fields,
+// and the methods that clips and native messages may call by name. A component lists them once, in its .cpp:
 //
 //     void Image::Describe(Description<Image>& is)
 //     {
@@ -46,7 +46,7 @@ public:
     static const ComponentClass* Of(const Component& component);
     static const std::deque<ComponentClass>& All();
 
-    // Calls every component of the node that answers to this name; false when none does.
+    // Calls the method of this name on every component of the node that has one; false when none has.
     static bool Call(const Node& node, std::string_view method, const std::string& text = {});
 
 protected:
@@ -74,7 +74,7 @@ public:
              }});
     }
 
-    // For fields that must be told of a change.
+    // For fields with a getter and a setter.
     template <class Value, class Owner, class Set, class Setter>
     void Field(std::string_view name, Value (Owner::*get)() const, void (Setter::*set)(Set))
     {
@@ -108,7 +108,7 @@ public:
             {name, [method](Component& c, const std::string& text) { (static_cast<T&>(c).*method)(text); }});
     }
 
-    // All that the base class lists holds for this one too.
+    // Inherits the base class's fields and methods.
     template <class Base>
     void Also()
     {

@@ -1,4 +1,4 @@
-// Copies of nodes: how templates come to life, and how rows, cards and flying coins are made from one another.
+// Cloning of nodes, which is also how templates are instantiated.
 
 #include "engine/base/Log.h"
 #include "engine/scene/ComponentClass.h"

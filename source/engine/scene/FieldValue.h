@@ -11,7 +11,7 @@
 #include <unordered_map>
 #include <vector>
 
-// Leads from the parts of a node that is being copied to the parts of its copy; what lies outside stays what it is.
+// Maps the nodes and components of an original to those of its copy; references to anything outside stay as they are.
 class Copies
 {
 public:
@@ -27,12 +27,12 @@ private:
     std::unordered_map<const Object*, Object*> m_copies;
 };
 
-// How values stand in templates and in what the remote hand prints. One specialisation for each kind of value:
-// Read answers false when the text is none of its kind, and Expected says what it would have liked.
+// How values are written in templates and in the driver's output. One specialisation for each type: Read returns false
+// for a malformed text, and Expected describes a valid one.
 template <class T>
 struct FieldValue;
 
-// For what has no references inside.
+// For values that hold no references.
 template <class T>
 struct PlainValue
 {

@@ -102,7 +102,7 @@ void Node::SetSiblingIndex(int index)
     auto& siblings = m_parent->m_children;
     std::erase(siblings, this);
     siblings.insert(siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size())), this);
-    m_parent->TellChildrenChanged();
+    m_parent->NotifyChildrenChanged();
 }
 
 void Node::TakeFromParent()
@@ -110,7 +110,7 @@ void Node::TakeFromParent()
     Node* parent = std::exchange(m_parent, nullptr);
     if (!parent) return;
     std::erase(parent->m_children, this);
-    parent->TellChildrenChanged();
+    parent->NotifyChildrenChanged();
 }
 
 void Node::PutInto(Node& parent)
@@ -120,16 +120,16 @@ void Node::PutInto(Node& parent)
     Moved();
     for (const Ref<Component>& part : Hold(m_components))
         if (part) part->ParentChanged();
-    parent.TellChildrenChanged();
+    parent.NotifyChildrenChanged();
     RefreshActive();
 }
 
-void Node::TellChildrenChanged()
+void Node::NotifyChildrenChanged()
 {
     for (const auto& part : m_components) part->ChildrenChanged();
 }
 
-// ---- life and death
+// ---- activation and destruction
 
 void Node::SetActive(bool active)
 {
@@ -144,18 +144,18 @@ void Node::RefreshActive()
     if (active == m_isActive || IsDestroyed()) return;
     m_isActive = active;
 
-    // A notice may add, remove or switch anything, this node included; so walk over what was here when it began.
+    // A callback may add, remove or toggle anything, this node included, so iterate over a snapshot.
     const std::vector<Ref<Component>> parts = Hold(m_components);
     if (active)
         for (const Ref<Component>& part : parts)
-            if (part) part->BeCreated();
+            if (part) part->EnsureCreated();
     for (const Ref<Component>& part : parts)
     {
         if (!part) continue;
         if (m_isActive)
-            part->BeEnabled();
+            part->EnsureEnabled();
         else
-            part->BeDisabled();
+            part->EnsureDisabled();
     }
     const std::vector<Ref<Node>> children(m_children.begin(), m_children.end());
     for (const Ref<Node>& child : children)
@@ -168,23 +168,23 @@ void Node::Adopt(std::unique_ptr<Component> component)
     part->m_node = this;
     m_components.push_back(std::move(component));
     if (!m_isActive) return;
-    part->BeCreated();
-    if (part) part->BeEnabled();
+    part->EnsureCreated();
+    if (part) part->EnsureEnabled();
 }
 
 void Node::Destroy()
 {
     if (IsDestroyed()) return;
     TakeFromParent();
-    LetGoAll();
-    Scene::Current().Bury(std::unique_ptr<Node>(this));
+    InvalidateAllRefs();
+    Scene::Current().DeferDelete(std::unique_ptr<Node>(this));
 }
 
 void Node::DestroyNow()
 {
     if (IsDestroyed()) return;
     Destroy();
-    HearDestroyed();
+    RunDestroyCallbacks();
 }
 
 void Node::DestroyChildren()
@@ -192,20 +192,20 @@ void Node::DestroyChildren()
     while (!m_children.empty()) m_children.back()->Destroy();
 }
 
-void Node::LetGoAll()
+void Node::InvalidateAllRefs()
 {
-    LetGo();
+    InvalidateRefs();
     for (const Ref<Component>& part : Hold(m_components))
-        if (part) part->LetGo();
+        if (part) part->InvalidateRefs();
     const std::vector<Ref<Node>> children(m_children.begin(), m_children.end());
     for (const Ref<Node>& child : children)
-        if (child) child->LetGoAll();
+        if (child) child->InvalidateAllRefs();
 }
 
-void Node::HearDestroyed()
+void Node::RunDestroyCallbacks()
 {
-    if (m_heardDestroyed) return;
-    m_heardDestroyed = true;
-    for (const auto& part : m_components) Scene::TellDestroyed(*part);
-    for (Node* child : m_children) child->HearDestroyed();
+    if (m_wasNotifiedOfDestroy) return;
+    m_wasNotifiedOfDestroy = true;
+    for (const auto& part : m_components) Scene::NotifyDestroyed(*part);
+    for (Node* child : m_children) child->RunDestroyCallbacks();
 }

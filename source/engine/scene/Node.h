@@ -16,9 +16,8 @@ class Scene;
 enum class Layer : unsigned char { Default, UI, Map, DebugTest };
 constexpr std::string_view NamesOf(Layer) { return "Default UI Map DebugTest"; }
 
-// A place in the scene's tree, with what hangs on it. Its box is placed in its parent's box: anchored to one point or
-// stretched between two, so that screens fit every phone. Things of the kitchen and the map use the same, with parents
-// that have no size.
+// A node of the scene graph, with its components. Its rectangle is anchored to one point of its parent's or stretched
+// between two, so that screens fit every phone. Objects in the world use the same, under parents of size zero.
 class Node final : public Object
 {
 public:
@@ -27,10 +26,10 @@ public:
 
     // A new node, at the root of the scene when no parent is given.
     static Node& New(std::string name, Node* parent = nullptr);
-    // Copies the node with all below it; references inside the copy lead to the copy's own parts. It is named like the
-    // original with "(Clone)" behind, and comes to life before this returns.
+    // Clones the subtree; references inside it point into the clone. The clone has "(Clone)" appended to its name, and
+    // its Created and Enabled callbacks run before this returns.
     Node& Copy(Node* parent = nullptr) const;
-    // A copy that is nowhere yet, as templates are made of.
+    // A clone outside the scene, for building templates.
     std::unique_ptr<Node> CopyLoose() const;
 
     const std::string& Name() const { return m_name; }
@@ -44,7 +43,7 @@ public:
     Node* Parent() const;
     const std::vector<Node*>& Children() const { return m_children; }
     Node* Child(std::string_view name) const;
-    // The node at "a/b/c" below this one, switched off or not; "" is this node.
+    // The node at "a/b/c" below this one, active or not; "" is this node.
     Node* Find(std::string_view path) const;
     bool IsBelow(const Node& other) const; // or the same
 
@@ -55,9 +54,9 @@ public:
     void SetSiblingIndex(int index); // later siblings are drawn above earlier ones
     void SetLastSibling() { SetSiblingIndex(1 << 30); }
 
-    // Gone for everyone at once, with all below it; its components hear of it at the end of the frame.
+    // References to the subtree read as none at once; the components' callbacks run at the end of the frame.
     void Destroy();
-    // The same, but the components hear of it now.
+    // The same, but the callbacks run now.
     void DestroyNow();
     void DestroyChildren();
     // Keeps a root node when another scene is loaded.
@@ -100,7 +99,7 @@ public:
         return nullptr;
     }
 
-    // Who counts as active is judged from this node down: what is above it doesn't matter.
+    // Activity is judged from this node downwards: its parents don't matter.
     enum class Which { Active, All };
     // The first one on this node or below, in the order of the tree.
     template <class T>
@@ -122,9 +121,9 @@ public:
 
     void Adopt(std::unique_ptr<Component> component);
 
-    // ---- where it is
+    // ---- transform
 
-    // From the anchor to the pivot, in the parent's measure; for nodes without anchored parents simply their place.
+    // From the anchor to the pivot, in the parent's space; under a parent of size zero, simply the local position.
     Vec2 At() const { return m_at; }
     void SetAt(Vec2 at);
     float Depth() const { return m_depth; } // local z; larger is farther
@@ -147,7 +146,7 @@ public:
     const Affine& ToWorld() const { return Place().toWorld; }
     Vec2 ToLocal(Vec2 worldPoint) const { return ToWorld().Inverse().Apply(worldPoint); }
 
-    // ---- its box
+    // ---- rectangle
 
     struct Anchors
     {
@@ -195,9 +194,9 @@ private:
     void TakeFromParent();
     void PutInto(Node& parent);
     void RefreshActive();
-    void LetGoAll();
-    void HearDestroyed();
-    void TellChildrenChanged();
+    void InvalidateAllRefs();
+    void RunDestroyCallbacks();
+    void NotifyChildrenChanged();
 
     std::unique_ptr<Node> CopyTree(Copies& copies) const;
     void CopyFields(const Copies& copies) const;
@@ -207,7 +206,7 @@ private:
     std::vector<Node*> m_children;
     std::vector<std::unique_ptr<Component>> m_components;
     Layer m_layer = Layer::Default;
-    bool m_isActiveSelf = true, m_isActive = false, m_survives = false, m_heardDestroyed = false;
+    bool m_isActiveSelf = true, m_isActive = false, m_survives = false, m_wasNotifiedOfDestroy = false;
 
     Vec2 m_at;
     float m_depth = 0;
@@ -218,5 +217,5 @@ private:
     Vec2 m_sizeDelta;
 
     mutable Placed m_placed;
-    mutable bool m_isPlaced = false; // m_placed is up to date, and so are all parents'
+    mutable bool m_isPlaced = false; // m_placed is up to date, and so is that of all parents
 };

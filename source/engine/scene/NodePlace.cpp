@@ -1,10 +1,10 @@
-// Where a node is: anchored in its parent's box, and from there out into the world.
+// A node's transform: from its anchors in the parent's rectangle to world space.
 
 #include "engine/scene/Node.h"
 
 void Node::Moved()
 {
-    // What isn't placed has nothing placed below it.
+    // The children of a dirty node are dirty already.
     if (!m_isPlaced) return;
     m_isPlaced = false;
     for (Node* child : m_children) child->Moved();
@@ -26,7 +26,7 @@ const Node::Placed& Node::Place() const
     m_placed.size = (m_anchors.max - m_anchors.min) * parent.size + m_sizeDelta;
     m_placed.depth = parent.depth + m_depth;
 
-    // Seen straight from the front, turning about x or y only makes things narrower (or shows their back).
+    // In an orthographic view, a rotation about x or y only scales or mirrors.
     constexpr float Radians = 0.01745329252f;
     const Vec3 turn = m_rotation * Radians;
     const float sinX = std::sin(turn.x), cosX = std::cos(turn.x), sinY = std::sin(turn.y), cosY = std::cos(turn.y);

@@ -22,8 +22,8 @@ Scene::Scene() : m_before(std::exchange(current, this)) { m_root.m_isActive = tr
 Scene::~Scene()
 {
     m_root.DestroyChildren();
-    BuryTheDead();
-    if (!m_before) Wait::EndAll(); // what belongs to no node would else go on in the next game
+    FlushDestroyed();
+    if (!m_before) Wait::EndAll(); // else tasks without an owner would run on into the next game
     current = m_before;
 }
 
@@ -42,7 +42,7 @@ void Scene::Change(std::string name, const Template& scene)
         if (!node->m_survives) node->Destroy();
     m_name = std::move(name);
 
-    // All of the new scene is there before the first of it comes to life.
+    // The whole new scene exists before its first callback runs.
     const std::unique_ptr<Node> top = scene.Root().CopyLoose();
     const std::vector<Ref<Node>> added(top->m_children.begin(), top->m_children.end());
     m_root.m_isActive = false;
@@ -58,22 +58,22 @@ void Scene::Frame(double realSeconds, Painter* painter)
 
     StartNewOnes();
     for (m_untilFixedStep += Clock::Delta(); m_untilFixedStep >= Clock::FixedStep; m_untilFixedStep -= Clock::FixedStep)
-        Tell(m_fixedUpdates);
+        Notify(m_fixedUpdates);
     EventSystem::Process();
     StartNewOnes();
-    Tell(m_updates);
+    Notify(m_updates);
     Wait::ResumeDue();
     Animator::AdvanceAll(Clock::Delta());
     Tween::AdvanceAll();
-    // What was made in this frame is filled and placed before anybody sees it.
+    // What was created in this frame is started and laid out before it is drawn.
     StartNewOnes();
-    Tell(m_lateUpdates);
+    Notify(m_lateUpdates);
     Canvas::FitAll();
     Layout::Run();
-    TellResized();
+    NotifyResized();
     if (painter) Drawing::DrawScene(*painter);
     Wait::ResumeEndOfFrame();
-    BuryTheDead();
+    FlushDestroyed();
 }
 
 void Scene::List(Component& component)
@@ -81,8 +81,8 @@ void Scene::List(Component& component)
     if (!component.m_wasStarted) m_notStarted.push_back(&component);
     for (Listeners* listeners : {&m_fixedUpdates, &m_updates, &m_lateUpdates, &m_resizes})
     {
-        if (!(component.m_wants & listeners->notice) || component.m_listed & listeners->notice) continue;
-        component.m_listed |= listeners->notice;
+        if (!(component.m_wants & listeners->callback) || component.m_listed & listeners->callback) continue;
+        component.m_listed |= listeners->callback;
         listeners->components.push_back(&component);
     }
 }
@@ -99,9 +99,9 @@ void Scene::StartNewOnes()
     m_notStarted.clear();
 }
 
-void Scene::Tell(Listeners& listeners)
+void Scene::Notify(Listeners& listeners)
 {
-    // Those who join during the walk are told from the next frame on; those who left fall out of the list here.
+    // Components added during the loop run from the next frame on; removed ones are dropped here.
     auto& components = listeners.components;
     const std::size_t count = components.size();
     std::size_t kept = 0;
@@ -112,18 +112,18 @@ void Scene::Tell(Listeners& listeners)
         if (!component) continue;
         if (component->m_wasEnabled && component->m_wasStarted) (component->*listeners.tell)();
         if (!(component = held)) continue;
-        if (component->m_wasEnabled && component->m_wants & listeners.notice)
+        if (component->m_wasEnabled && component->m_wants & listeners.callback)
             components[kept++] = held;
         else
-            component->m_listed &= ~listeners.notice;
+            component->m_listed &= ~listeners.callback;
     }
     components.erase(components.begin() + static_cast<std::ptrdiff_t>(kept),
                      components.begin() + static_cast<std::ptrdiff_t>(count));
 }
 
-void Scene::TellResized()
+void Scene::NotifyResized()
 {
-    // The size is looked at here and not where it changes, so that a box that changes ten times is told of once.
+    // Polled here, so that ten changes of size in one frame cause one callback.
     auto& components = m_resizes.components;
     std::erase_if(components, [](const Ref<Component>& held) {
         Component* component = held;
@@ -135,27 +135,27 @@ void Scene::TellResized()
     for (std::size_t i = 0; i < components.size(); i++)
     {
         Component* component = components[i];
-        if (!component || component->m_sizeHeard == component->m_node->Size()) continue;
-        component->m_sizeHeard = component->m_node->Size();
+        if (!component || component->m_notifiedSize == component->m_node->Size()) continue;
+        component->m_notifiedSize = component->m_node->Size();
         component->RectResized();
     }
 }
 
-void Scene::TellDestroyed(Component& component)
+void Scene::NotifyDestroyed(Component& component)
 {
-    component.BeDisabled();
+    component.EnsureDisabled();
     if (std::exchange(component.m_wasCreated, false)) component.Destroyed();
 }
 
-void Scene::BuryTheDead()
+void Scene::FlushDestroyed()
 {
-    // Whoever hears of its end may destroy others, so hear all out before any memory goes.
+    // A Destroyed callback may destroy more, so run all callbacks before any memory is freed.
     for (std::size_t i = 0, j = 0; i < m_deadNodes.size() || j < m_deadComponents.size();)
     {
         if (j < m_deadComponents.size())
-            TellDestroyed(*m_deadComponents[j++]);
+            NotifyDestroyed(*m_deadComponents[j++]);
         else
-            m_deadNodes[i++]->HearDestroyed();
+            m_deadNodes[i++]->RunDestroyCallbacks();
     }
     m_deadComponents.clear();
     m_deadNodes.clear();

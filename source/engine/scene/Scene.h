@@ -10,7 +10,7 @@
 class Painter;
 class Template;
 
-// All that exists right now, and the frame that moves it. There is one scene at a time.
+// The scene graph and its frame loop. There is one scene at a time.
 class Scene
 {
 public:
@@ -25,11 +25,11 @@ public:
     Node& Root() { return m_root; }
     const std::string& Name() const { return m_name; }
 
-    // Destroys all that isn't marked to survive, and puts what lies in the template in its place.
+    // Destroys every root that isn't marked to survive, and instantiates the template's children.
     void Change(std::string name, const Template& scene);
 
-    // One frame, in this order: fixed steps, fingers, updates, due tasks, animations, late updates, layout, drawing, ends
-    // of frame, and at last what was destroyed.
+    // One frame, in this order: fixed steps, input, updates, due tasks, animations, late updates, layout, drawing,
+    // end-of-frame tasks, destruction.
     void Frame(double realSeconds, Painter* painter = nullptr);
 
     template <class T>
@@ -43,7 +43,7 @@ public:
         return m_root.AllBelow<T>(which);
     }
 
-    // The phone's notices, for everyone who is active.
+    // The app's life-cycle events, sent to all active components.
     void AppPaused(bool paused);
     void AppFocused(bool focused);
     void AppQuits();
@@ -52,22 +52,22 @@ private:
     friend class Node;
     friend class Component;
 
-    // Components that want to hear of something each frame, in the order in which they became active.
+    // The subscribers of one per-frame callback, in the order of their activation.
     struct Listeners
     {
-        Component::Notice notice;
+        Component::Callback callback;
         void (Component::*tell)();
         std::vector<Ref<Component>> components;
     };
 
     void List(Component& component);
     void StartNewOnes();
-    void Tell(Listeners& listeners);
-    void TellResized();
-    void Bury(std::unique_ptr<Node> node) { m_deadNodes.push_back(std::move(node)); }
-    void Bury(std::unique_ptr<Component> component) { m_deadComponents.push_back(std::move(component)); }
-    void BuryTheDead();
-    static void TellDestroyed(Component& component);
+    void Notify(Listeners& listeners);
+    void NotifyResized();
+    void DeferDelete(std::unique_ptr<Node> node) { m_deadNodes.push_back(std::move(node)); }
+    void DeferDelete(std::unique_ptr<Component> component) { m_deadComponents.push_back(std::move(component)); }
+    void FlushDestroyed();
+    static void NotifyDestroyed(Component& component);
     std::vector<Ref<Component>> HoldActive() const;
 
     Node m_root{""};

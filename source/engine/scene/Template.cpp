@@ -17,7 +17,7 @@ std::shared_ptr<const Template> Template::Parse(const std::string& file, std::st
     TemplateReader reader(file, text);
     if (!result)
     {
-        reader.Complain(result.offset, result.description(), "well-formed XML");
+        reader.ReportError(result.offset, result.description(), "well-formed XML");
         if (!document.first_child()) return nullptr;
     }
     return std::make_shared<Template>(file, reader.Read(document.first_child()));

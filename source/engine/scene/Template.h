@@ -7,8 +7,8 @@
 #include <string>
 #include <string_view>
 
-// A node tree as its author wrote it, ready to be copied into the scene as often as wanted. Template files are XML, a line
-// a node; see Assets/Duviriz/UI_Pub/Prefab/kit for examples, and "Templates" in ARCHITECTURE.md for the words.
+// A prefab: a node tree that can be instantiated any number of times. Template files are XML; see
+// Assets/Duviriz/UI_Pub/Prefab/kit for examples, and source/engine/README.md for the attributes.
 class Template
 {
 public:
@@ -19,7 +19,7 @@ public:
     static std::shared_ptr<const Template> Parse(const std::string& file, std::string_view text);
 
     const std::string& Name() const { return m_name; }
-    // For looking, without bringing it to life.
+    // For inspection: its components never run.
     const Node& Root() const { return *m_root; }
     Node& Instantiate(Node* parent = nullptr) const { return m_root->Copy(parent); }
 

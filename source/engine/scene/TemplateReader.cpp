@@ -8,7 +8,7 @@
 
 namespace
 {
-// Where a box hangs in its parent's; "stretch" fills it but for the margins that `size` takes off.
+// The named anchors; "stretch" fills the parent, plus or minus `size`.
 struct NamedAnchors
 {
     std::string_view name;
@@ -39,7 +39,7 @@ std::string AllAnchorNames()
     return names;
 }
 
-// The words for a node's own place, each with what it expects.
+// The attributes of the node itself, each with a description of its valid values.
 struct PlaceWord
 {
     std::string_view name, expected;
@@ -89,7 +89,7 @@ const PlaceWord PlaceWords[] = {
 };
 } // namespace
 
-void TemplateReader::Complain(std::ptrdiff_t offset, const std::string& what, std::string_view expected) const
+void TemplateReader::ReportError(std::ptrdiff_t offset, const std::string& what, std::string_view expected) const
 {
     const std::size_t end = std::min(static_cast<std::size_t>(std::max<std::ptrdiff_t>(offset, 0)), m_text.size());
     const auto line = 1 + std::count(m_text.begin(), m_text.begin() + static_cast<std::ptrdiff_t>(end), '\n');
@@ -101,8 +101,8 @@ std::unique_ptr<Node> TemplateReader::Read(const pugi::xml_node& element)
     std::unique_ptr<Node> root = MakeNode(element);
     for (const FieldText& given : m_fields)
         if (!given.field->read(*given.component, given.text, *root))
-            Complain(given.offset, std::string(given.field->name) + "=\"" + std::string(given.text) + "\"",
-                     given.field->expected);
+            ReportError(given.offset, std::string(given.field->name) + "=\"" + std::string(given.text) + "\"",
+                        given.field->expected);
     return root;
 }
 
@@ -113,8 +113,8 @@ std::unique_ptr<Node> TemplateReader::MakeNode(const pugi::xml_node& element)
     if (const ComponentClass* main = ComponentClass::ForElement(kind))
         node->Adopt(main->make());
     else if (kind != "node" && kind != "use")
-        Complain(element.offset_debug(), "<" + std::string(kind) + ">",
-                 "node, use, or a component such as image or text");
+        ReportError(element.offset_debug(), "<" + std::string(kind) + ">",
+                    "node, use, or a component such as image or text");
     Fill(*node, element);
     return node;
 }
@@ -123,7 +123,7 @@ std::unique_ptr<Node> TemplateReader::MakePart(const pugi::xml_node& element)
 {
     const std::string address = element.attribute("template").value();
     if (const auto used = Assets::LoadTemplate(address)) return used->Root().CopyLoose();
-    Complain(element.offset_debug(), "template=\"" + address + "\"", "the address of a template");
+    ReportError(element.offset_debug(), "template=\"" + address + "\"", "the address of a template");
     return std::make_unique<Node>("missing");
 }
 
@@ -138,11 +138,11 @@ void TemplateReader::ReadChild(Node& node, const pugi::xml_node& child)
 {
     const std::string_view kind = child.name();
     if (kind == "animation") return ReadAnimation(node, child);
-    if (kind == "change") // of a part that was used
+    if (kind == "change") // overrides a node of a <use>
     {
         const std::string path = child.attribute("path").value();
         if (Node* part = node.Find(path)) return Fill(*part, child);
-        return Complain(child.offset_debug(), "path=\"" + path + "\"", "the path of a node below " + node.Name());
+        return ReportError(child.offset_debug(), "path=\"" + path + "\"", "the path of a node below " + node.Name());
     }
     Node* made = MakeNode(child).release();
     made->m_parent = &node;
@@ -161,7 +161,7 @@ void TemplateReader::ReadField(Node& node, const pugi::xml_node& element, const 
         if (word.name == name)
         {
             if (!word.read(node, text))
-                Complain(offset, std::string(name) + "=\"" + std::string(text) + "\"", word.expected);
+                ReportError(offset, std::string(name) + "=\"" + std::string(text) + "\"", word.expected);
             return;
         }
 
@@ -173,7 +173,7 @@ void TemplateReader::ReadField(Node& node, const pugi::xml_node& element, const 
         for (const std::string_view wanted : name == "add" ? SplitList(text, ' ') : std::vector{name.substr(0, dot)})
         {
             const ComponentClass* known = ComponentClass::Named(wanted);
-            if (!known) return Complain(offset, std::string(wanted), "the name of a component");
+            if (!known) return ReportError(offset, std::string(wanted), "the name of a component");
             const auto isOne = [known](const auto& part) { return ComponentClass::Of(*part) == known; };
             auto part = std::find_if(node.m_components.begin(), node.m_components.end(), isOne);
             if (part == node.m_components.end())
@@ -183,7 +183,7 @@ void TemplateReader::ReadField(Node& node, const pugi::xml_node& element, const 
             }
             if (name == "add") continue;
             const ComponentClass::Field* field = known->FindField(name.substr(dot + 1));
-            if (!field) return Complain(offset, std::string(name), "a field of " + std::string(wanted));
+            if (!field) return ReportError(offset, std::string(name), "a field of " + std::string(wanted));
             m_fields.push_back({part->get(), field, text, offset});
         }
         return;
@@ -192,13 +192,13 @@ void TemplateReader::ReadField(Node& node, const pugi::xml_node& element, const 
         if (const ComponentClass* known = ComponentClass::Of(*component))
             if (const ComponentClass::Field* field = known->FindField(name))
                 return m_fields.push_back({component.get(), field, text, offset});
-    Complain(offset, std::string(name), "a word for its place, or a field of its components");
+    ReportError(offset, std::string(name), "a word for its place, or a field of its components");
 }
 
 void TemplateReader::ReadAnimation(Node& node, const pugi::xml_node& element)
 {
     std::string problem;
     auto state = ReadAnimationState(element, node, problem);
-    if (!problem.empty()) Complain(element.offset_debug(), problem, "see \"Animations\" in ARCHITECTURE.md");
+    if (!problem.empty()) ReportError(element.offset_debug(), problem, "see \"Animations\" in source/engine/README.md");
     if (state) node.GetOrAdd<Animator>().AddState(std::move(*state));
 }

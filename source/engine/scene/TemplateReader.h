@@ -18,7 +18,7 @@ public:
     TemplateReader(std::string file, std::string_view text) : m_file(std::move(file)), m_text(text) {}
 
     std::unique_ptr<Node> Read(const pugi::xml_node& root);
-    void Complain(std::ptrdiff_t offset, const std::string& what, std::string_view expected) const;
+    void ReportError(std::ptrdiff_t offset, const std::string& what, std::string_view expected) const;
 
 private:
     struct FieldText

@@ -18,7 +18,7 @@ constexpr std::size_t LongestHistory = 200;
 bool hasLoudspeaker = false;
 bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
-std::shared_ptr<const AudioClip> playing; // the tune
+std::shared_ptr<const AudioClip> playing; // the music
 std::deque<Audio::Heard> history;
 
 int ToMixer(float volume) { return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)); }
@@ -29,7 +29,7 @@ void Note(const AudioClip& clip, Audio::Heard::Kind kind, float volume)
     if (history.size() > LongestHistory) history.pop_front();
 }
 
-// What `load` makes of the clip's file, kept for the next time.
+// The result of `load` on the clip's file, cached.
 template <class T>
 T* Prepare(const AudioClip& clip, std::shared_ptr<void>& kept, T* (*load)(const char*), void (*free)(T*))
 {
@@ -62,12 +62,12 @@ std::shared_ptr<const AudioClip> AudioClip::LoadAsset(const std::string& address
     return Load(Assets::FileOf(address).value_or(address));
 }
 
-bool Audio::OpenLoudspeaker()
+bool Audio::OpenDevice()
 {
     if (hasLoudspeaker) return true;
     if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0)
     {
-        Log::Warning(std::string("No loudspeaker: ") + Mix_GetError());
+        Log::Warning(std::string("No device: ") + Mix_GetError());
         return false;
     }
     hasLoudspeaker = true;
@@ -77,7 +77,7 @@ bool Audio::OpenLoudspeaker()
     return true;
 }
 
-void Audio::CloseLoudspeaker()
+void Audio::CloseDevice()
 {
     if (!hasLoudspeaker) return;
     StopMusic();

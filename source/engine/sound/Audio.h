@@ -6,7 +6,7 @@
 #include <memory>
 #include <string>
 
-// A tune or a noise. It is called like its file, without folder and ending.
+// Music or a sound effect, named after its file without folder and extension.
 struct AudioClip
 {
     std::string name, file;
@@ -15,7 +15,7 @@ struct AudioClip
     static std::shared_ptr<const AudioClip> Load(const std::string& file);
     static std::shared_ptr<const AudioClip> LoadAsset(const std::string& address);
 
-    // What the loudspeaker plays; made when it is first needed.
+    // The decoded audio, made on first use.
     mutable std::shared_ptr<void> music, sound;
 };
 
@@ -31,24 +31,24 @@ struct FieldValue<std::shared_ptr<const AudioClip>> : PlainValue<std::shared_ptr
     static std::string Write(const std::shared_ptr<const AudioClip>& value) { return value ? value->name : ""; }
 };
 
-// What the player hears: one tune that goes on and on, and any number of noises at a time.
+// The mixer: one looping music track, and any number of sound effects.
 namespace Audio
 {
-// Without a loudspeaker (tests, the remote hand) all goes on as if there were one. False, and one line in the log,
-// when this machine has none.
-bool OpenLoudspeaker();
-void CloseLoudspeaker();
+// Without a device (tests, the headless driver) playback is only recorded. False, and one line in the log, when this
+// machine has none.
+bool OpenDevice();
+void CloseDevice();
 
-// From its beginning, in place of the tune before. Nothing while music is off.
+// From its beginning, replacing the current music. Does nothing while music is off.
 void PlayMusic(std::shared_ptr<const AudioClip> clip);
 void StopMusic();
-void SetMusicOn(bool on); // off: ends the tune too
+void SetMusicOn(bool on); // off also stops the current music
 void SetMusicVolume(float volume);
 
 void PlaySound(const std::shared_ptr<const AudioClip>& clip);
 void SetSoundVolume(float volume);
 
-// Silence is the end of a tune.
+// Silence records that the music stopped.
 struct Heard
 {
     enum Kind { Music, Silence, Sound };
@@ -58,6 +58,6 @@ struct Heard
     Kind kind;
     float volume;
 };
-// What could be heard since somebody last asked, the newest last; of a long time only the end.
+// What was played since the last call, oldest first; only the newest entries are kept.
 std::deque<Heard> TakeHistory();
 } // namespace Audio

@@ -4,9 +4,9 @@
 #include <string>
 #include <string_view>
 
-// Bytes as plain letters, for where only text may go.
+// Standard base64, with padding.
 namespace Base64
 {
 std::string Encode(std::string_view bytes);
-std::optional<std::string> Decode(std::string_view text); // none unless it is exactly what Encode writes
+std::optional<std::string> Decode(std::string_view text); // strict: none unless it is what Encode writes
 } // namespace Base64

@@ -10,7 +10,7 @@
 
 namespace
 {
-// Closes itself.
+// An owned file descriptor.
 struct OpenFile
 {
     int number;
@@ -73,7 +73,7 @@ bool Files::Write(const std::string& file, std::string_view bytes, Outlives what
         return Report("write", file, std::strerror(why));
     }
     if (!isForPhone) return true;
-    // The new name is safe once its folder is.
+    // The rename is durable once the folder is synced.
     const OpenFile folder(std::filesystem::path(file).parent_path() / ".", O_RDONLY | O_DIRECTORY);
     if (folder.IsOpen()) fsync(folder.number);
     return true;

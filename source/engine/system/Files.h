@@ -5,17 +5,17 @@
 #include <string_view>
 #include <vector>
 
-// The phone's files. What goes wrong is false or none, and one line in the log.
+// File access. A failure is false or none, and one line in the log.
 namespace Files
 {
 std::optional<std::string> Read(const std::string& file);
-// All or nothing: even when the phone dies meanwhile, the file holds either the old bytes or the new ones. That takes a
-// disk some milliseconds; what is written often, and lies elsewhere too, need only outlive the game.
+// Atomic: after a crash the file holds either the old bytes or the new ones. Surviving a power cut as well costs some
+// milliseconds for the sync; data that is written often and kept elsewhere too need only survive the process.
 enum class Outlives { Phone, Game };
 bool Write(const std::string& file, std::string_view bytes, Outlives what = Outlives::Phone);
 
 bool Exists(const std::string& path);
 std::vector<std::string> List(const std::string& folder); // names, sorted; a missing folder is an empty one
 bool MakeFolder(const std::string& folder);               // and those above it
-bool Remove(const std::string& path);                     // a folder with all in it; what is missing is removed
+bool Remove(const std::string& path);                     // recursive; a missing path counts as removed
 } // namespace Files

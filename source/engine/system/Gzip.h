@@ -4,12 +4,12 @@
 #include <string>
 #include <string_view>
 
-// Makes bytes fewer, and many again.
+// The gzip format.
 namespace Gzip
 {
-constexpr std::size_t Plenty = 64 << 20;
+constexpr std::size_t DefaultLimit = 64 << 20;
 
 std::string Compress(std::string_view bytes);
-// None for what Compress didn't write whole, and for what would become more than `most` bytes.
-std::optional<std::string> Uncompress(std::string_view bytes, std::size_t most = Plenty);
+// None for corrupt or truncated input, and for output of more than `most` bytes.
+std::optional<std::string> Uncompress(std::string_view bytes, std::size_t most = DefaultLimit);
 } // namespace Gzip

@@ -44,7 +44,7 @@ void Settings::DeleteAll() { settings.clear(); }
 
 bool Settings::Save()
 {
-    // Bytes that are no text are replaced, for the rest to be kept.
+    // Invalid UTF-8 is replaced, so that the rest is kept.
     constexpr auto Replace = nlohmann::json::error_handler_t::replace;
     return !file.empty() && Files::Write(file, settings.dump(1, ' ', false, Replace));
 }

@@ -2,10 +2,10 @@
 
 #include <string>
 
-// The few things that the phone remembers beside the player's own store: switches, the phone's id, dates.
+// The device's key-value settings, apart from the player's stores: switches, the device id, dates.
 namespace Settings
 {
-// Reads the settings that lie in this folder. Before, and when they can't be read, there are none.
+// Loads the settings of this folder. Until then, and when they can't be read, there are none.
 void Open(const std::string& folder);
 
 int GetInt(const std::string& key, int otherwise = 0);
@@ -17,6 +17,6 @@ void SetText(const std::string& key, const std::string& value);
 void Delete(const std::string& key);
 void DeleteAll();
 
-// Changes last once they are saved.
+// Changes persist only after this.
 bool Save();
 } // namespace Settings

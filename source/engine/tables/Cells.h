@@ -4,7 +4,7 @@
 
 #include <functional>
 
-// Hears every column of a row as text.
+// Visits every column of a row as text.
 class Cells final : public Columns
 {
 public:
@@ -13,10 +13,12 @@ public:
 
     static std::string TextOf(const std::vector<int>& numbers); // "3020;3030"
 
-    explicit Cells(std::function<void(const Cell& cell, const std::string& text)> hear) : m_hear(std::move(hear)) {}
+    explicit Cells(std::function<void(const Cell& cell, const std::string& text)> onLine) : m_onLine(std::move(onLine))
+    {
+    }
 
 private:
     void See(const Cell& cell) override;
 
-    std::function<void(const Cell&, const std::string&)> m_hear;
+    std::function<void(const Cell&, const std::string&)> m_onLine;
 };

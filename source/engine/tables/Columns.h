@@ -8,8 +8,8 @@
 #include <variant>
 #include <vector>
 
-// What a row tells of its columns. It does so in one place, right below its fields, and from that come the reader of its
-// file, the check of what stands in it, and what the remote hand prints:
+// A row's schema, declared once, right below its fields. The file reader, the build's check and the driver's `see
+// table` all come from it:
 //
 //     struct AlbumCardConfig
 //     {
@@ -25,11 +25,11 @@
 //         }
 //     };
 //
-// A std::vector<int> is a text of numbers, "3020;3030", of which each keeps the rule.
+// A std::vector<int> is written "3020;3030", and the rule applies to each number.
 class Columns
 {
 public:
-    // No two rows have the same. Where it takes two columns to name a row, `within` is the other one's value.
+    // Unique among the rows. For a key of two columns, `within` is the other one's value.
     template <class T>
     void Key(std::string_view name, T& value, int within = 0)
     {
@@ -40,7 +40,7 @@ public:
     {
         Visit(name, value, Place::Needed, rule);
     }
-    // 0 or an empty text says that there is none.
+    // 0 or an empty text means none, and is exempt from the rule.
     template <class T>
     void Optional(std::string_view name, T& value, const Rule& rule = {})
     {

@@ -6,7 +6,7 @@
 
 namespace
 {
-// Until one of them answers true.
+// Stops when `visit` returns true.
 template <class Use>
 void ForEachMember(std::string_view members, const Use& use)
 {

@@ -3,7 +3,7 @@
 #include <string>
 #include <string_view>
 
-// The other tables, for rules that want to find something there.
+// Access to the other tables, for rules that check references.
 class OtherTables
 {
 public:
@@ -14,13 +14,13 @@ protected:
     ~OtherTables() = default;
 };
 
-// What may stand in a column. It is looked at when the game is built, and never while it is played. Cells come as text.
-// A new kind of rule is a function and a sentence; see config/Rules.h.
+// A constraint on a column, checked by the build and never at run time. Cells arrive as text. A new kind of rule is a
+// function and its description; see config/Rules.h.
 struct Rule
 {
     std::string_view expected; // "a number from {}"
     bool (*holds)(std::string_view cell, const Rule& rule, const OtherTables& tables) = nullptr;
-    std::string_view of{}; // what stands for the {}
+    std::string_view of{}; // replaces the {}
     double least = 0, most = 0;
 };
 

@@ -52,7 +52,7 @@ constexpr std::string_view Wanted(const bool*) { return "true or false"; }
 constexpr std::string_view Wanted(const std::string*) { return "a text"; }
 constexpr std::string_view Wanted(const std::vector<int>*) { return "numbers, as \"3;4\""; }
 
-// Takes a row's columns out of the file. They mostly come in the order in which the row tells them.
+// Reads a row's columns from JSON. They usually come in the order of the schema.
 class RowReader final : public Columns
 {
 public:

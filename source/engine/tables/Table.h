@@ -19,11 +19,11 @@ public:
     virtual std::size_t Size() const = 0;
     virtual void Describe(std::size_t row, Columns& columns) = 0;
 
-    // False, with all that is wrong in the log, when the file is broken anywhere: then there are no rows at all.
+    // False, with each fault in the log, when the file is broken anywhere: then there are no rows at all.
     bool Read(std::string_view address, std::string_view json);
     // The rows with this key; if there is none, those that have it in any column.
     std::vector<std::size_t> Find(std::string_view cell);
-    // The row as its file writes it.
+    // The row as JSON.
     std::string RowText(std::size_t row);
     // "CDRank.asset:3: ", for messages about a row.
     static std::string PlaceOf(std::string_view address, std::size_t row);
@@ -32,7 +32,7 @@ protected:
     virtual void Resize(std::size_t rows) = 0;
 };
 
-// The table of one kind of row. Each load makes a new one, so what the game changes in its rows stays in the game.
+// The table of one row type. Each load makes a new one, so changes to its rows are never written back.
 template <class Row>
 class TableAsset final : public Table
 {
@@ -46,7 +46,7 @@ protected:
     void Resize(std::size_t rows) override { data.resize(rows); }
 };
 
-// A kind of table that the game can read, by the name of its files. A name that ends in * stands for several.
+// A registered row type, by the name of its files. A trailing * is a wildcard.
 struct TableKind
 {
     std::string name;

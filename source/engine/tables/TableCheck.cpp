@@ -66,22 +66,22 @@ void CheckRows(const AllTables& tables)
     std::set<std::tuple<std::string, int, std::string>> keys;
     Cells check([&](const Cells::Cell& cell, const std::string& text) {
         if (cell.place == Cells::Place::Optional && (text.empty() || text == "0")) return;
-        const auto complain = [&](std::string_view about, const std::string& wanted) {
+        const auto report = [&](std::string_view about, const std::string& wanted) {
             const std::string quote = std::holds_alternative<std::string*>(cell.value) ? "\"" : "";
             Log::Error(Table::PlaceOf(file.address, row) + std::string(cell.name) + " is " + quote +
                        std::string(about) + quote + ", wanted " + wanted);
         };
         if (cell.place == Cells::Place::Key && !keys.insert({std::string(cell.name), cell.within, text}).second)
-            return complain(text, "one that no other row has");
+            return report(text, "one that no other row has");
         if (!cell.rule.holds) return;
         const bool isList = std::holds_alternative<std::vector<int>*>(cell.value);
         for (const std::string_view part : isList ? SplitList(text, ';') : std::vector<std::string_view>{text})
-            if (!cell.rule.holds(part, cell.rule, tables)) complain(part, Expected(cell.rule));
+            if (!cell.rule.holds(part, cell.rule, tables)) report(part, Expected(cell.rule));
     });
     for (; row < file.table->Size(); row++) file.table->Describe(row, check);
 }
 
-// Messages name lines, and changes are read line by line.
+// One row a line, because messages name line numbers and diffs go by line.
 void CheckLayout(std::string_view address, std::string_view text, std::size_t rows)
 {
     const std::vector<std::string_view> lines = SplitList(text, '\n');

@@ -3,6 +3,6 @@
 #include <string>
 #include <vector>
 
-// Reads every table of the game and looks whether each cell holds what its column promises. The answer has a line for
-// each fault, "Assets/…/CDRank.asset:3: ct is 7, wanted a row of CDRankC"; none is what players should get.
+// Checks every cell of every table against its column's rule. Returns a line for each fault: "Assets/…/CDRank.asset:3:
+// ct is 7, wanted a row of CDRankC".
 std::vector<std::string> CheckTables();

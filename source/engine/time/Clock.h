@@ -4,24 +4,23 @@
 
 #include <cstdint>
 
-// The time that everything in the game goes by. Whoever runs the game drives it, a frame at a time, so a headless minute
-// takes milliseconds and a test can stop time.
+// The frame clock. The main loop drives it, so a headless minute takes milliseconds and a test can stop time.
 namespace Clock
 {
 constexpr float FixedStep = 0.02f;
-// Game time never jumps further than this in one frame, whatever kept the phone busy.
+// The longest step of game time in one frame, however long the frame took.
 constexpr float LongestStep = 1.0f / 3;
 
 double Now();          // real seconds since the start
-double GameNow();      // the same, slowed and stopped with the game
+double GameNow();      // the same, scaled
 float Delta();         // game seconds since the last frame
 float UnscaledDelta(); // real seconds since the last frame, long pauses included
 std::uint64_t Frame(); // counts frames
 
 float Scale();
-void SetScale(float scale); // 0 stops the game, not the clock
+void SetScale(float scale); // 0 stops game time, not real time
 
-// The device's own clock and calendar: seconds since 1970 in UTC, how far local time is ahead of that, and local time.
+// The device's wall clock: seconds since 1970 in UTC, the offset of local time, and local time.
 double WallClock();
 int SecondsAheadOfUtc();
 DateTime LocalTime();
@@ -29,7 +28,7 @@ void SetWallClock(double secondsSince1970);
 void SetSecondsAheadOfUtc(int seconds);
 void SetLocalTime(DateTime time);
 
-// For the one who drives: back to the beginning, and on by one frame.
+// For the main loop: reset, and advance by one frame.
 void Start();
 void Advance(double realSeconds);
 } // namespace Clock

@@ -5,7 +5,7 @@
 
 namespace
 {
-// What a pattern can name, each by a letter that is repeated as often as there are digits.
+// The fields of a pattern, each a letter that is repeated once per digit.
 struct Parts
 {
     unsigned year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0;
@@ -25,7 +25,7 @@ struct Parts
     }
 };
 
-// All the same signs at its beginning.
+// The run of equal characters at its beginning.
 std::string_view TakeRun(std::string_view& pattern)
 {
     const std::string_view run = pattern.substr(0, pattern.find_first_not_of(pattern[0]));

@@ -7,12 +7,11 @@
 #include <string>
 #include <string_view>
 
-// How long something takes, in ten-millionths of a second. All spans of std::chrono turn into it by themselves, and
-// `(end - now) / 1s` counts whole seconds.
+// A duration in ticks of 100 ns. std::chrono durations convert to it implicitly, and `(end - now) / 1s` counts whole
+// seconds.
 using TimeSpan = std::chrono::duration<std::int64_t, std::ratio<1, 10'000'000>>;
 
-// A date and a time of day as the calendar and the clock on the wall show them. It knows of no time zones. Counted from
-// the first day of the year 1, which is also what an unset one says.
+// A local date and time, without a time zone. Counted from the first day of the year 1, which is also its default.
 class DateTime
 {
 public:
@@ -24,8 +23,8 @@ public:
     {
     }
 
-    // Patterns are like "yyyy-MM-dd HH:mm:ss"; signs that name nothing stand for themselves. None when the text isn't
-    // exactly so, or there is no such day.
+    // Patterns are like "yyyy-MM-dd HH:mm:ss"; other characters are literal. None when the text doesn't match exactly,
+    // or there is no such day.
     static std::optional<DateTime> Parse(std::string_view text, std::string_view pattern);
     std::string ToText(std::string_view pattern) const;
 
@@ -53,5 +52,5 @@ private:
     TimeSpan m_sinceYear1{0};
 };
 
-// Where the counting of seconds begins.
+// The epoch of time stamps.
 constexpr DateTime Year1970{1970, 1, 1};

@@ -28,7 +28,7 @@ void ReportUnseen(std::exception_ptr error)
 }
 
 std::vector<Wait*> waits;   // in the order in which they began
-std::vector<Wait*> resumed; // of the pass that runs now
+std::vector<Wait*> resumed; // of the current pass
 } // namespace
 
 RunningTask::~RunningTask()
@@ -55,29 +55,29 @@ void RunningTask::End()
     m_isEnded = true;
     LeaveOwner();
     RunningTask* awaiter = std::exchange(m_awaiter, nullptr);
-    if (!m_isWorking) m_frame.destroy();
+    if (!m_isExecuting) m_frame.destroy();
     if (awaiter) awaiter->End();
 }
 
 void RunningTask::Suspend()
 {
-    m_isWorking = false;
+    m_isExecuting = false;
     if (m_isEnded) m_frame.destroy();
 }
 
 void RunningTask::Resume()
 {
-    m_isWorking = true;
+    m_isExecuting = true;
     m_frame.resume();
 }
 
 void RunningTask::Finish()
 {
-    m_isWorking = false;
+    m_isExecuting = false;
     m_isDone = true;
     LeaveOwner();
     RunningTask* awaiter = std::exchange(m_awaiter, nullptr);
-    // May be the last to hold the object, and the object may hold this task: so it goes at the very end.
+    // May be the last owner of the object, which may own this task: so it is released last.
     const std::shared_ptr<const void> kept = std::move(m_kept);
     if (!m_holder)
     {
@@ -104,7 +104,7 @@ TaskHolder::~TaskHolder()
     if (!m_task) return;
     m_task->m_holder = nullptr;
     m_task->m_awaiter = nullptr;
-    if (!m_task->m_isDone) return; // it goes on by itself
+    if (!m_task->m_isDone) return; // it is still running
     if (m_task->m_error) ReportUnseen(m_task->m_error);
     m_task->m_frame.destroy();
 }
@@ -160,7 +160,7 @@ void Wait::ResumeAll(bool (*isDue)(const Wait&))
 
     std::erase_if(waits, [isDue](const Wait* wait) { return isDue(*wait); });
     std::stable_sort(resumed.begin(), resumed.end(), [](const Wait* a, const Wait* b) { return a->m_due < b->m_due; });
-    // What is resumed may end others, and their waits take themselves out of the list.
+    // A resumed task may end others, whose waits remove themselves from the list.
     for (std::size_t i = 0; i < resumed.size(); i++)
         if (Wait* wait = std::exchange(resumed[i], nullptr)) std::exchange(wait->m_task, nullptr)->Resume();
     resumed.clear();

@@ -2,7 +2,6 @@
 
 #include "engine/base/Ref.h"
 
-#include <cassert>
 #include <concepts>
 #include <coroutine>
 #include <exception>
@@ -12,7 +11,7 @@
 #include <utility>
 #include <vector>
 
-// Work that takes more than a frame, written as if it didn't:
+// A coroutine, for work that takes more than a frame:
 //
 //     Task<> Oven::Bake()
 //     {
@@ -20,31 +19,28 @@
 //         ShowCake();
 //     }
 //
-// A task starts at once and runs until its first real wait. Whose member function it is decides how long it lives: a
-// component's task ends with the component, and all its locals are let go; a shared object's task keeps the object. Who
-// awaits a task that was ended ends with it. So nothing ever goes on with a dead `this`, and nobody has to look.
-//
-// One thing g++ 12 gets wrong: a plain struct that is made inside the awaited expression, `co_await Send({.url = url})`, is
-// freed twice. Make it in the line before.
+// A task starts at once and runs until it first suspends. Its owner decides its lifetime: a component's task is
+// cancelled with the component, and its locals are destroyed; a shared object's task keeps the object alive. Cancelling
+// a task cancels those that await it. So no coroutine resumes with a dangling `this`, and no call site has to check.
 
 class TaskHolder;
 
-// The life of one coroutine.
+// The state of one coroutine.
 class RunningTask
 {
 public:
     RunningTask(const RunningTask&) = delete;
     RunningTask& operator=(const RunningTask&) = delete;
 
-    // Stops for good where it waits now. If it is at work this very moment, it stops at its next wait.
+    // Cancels it at its current wait; if it is running right now, at its next one.
     void End();
     bool IsRoutine() const { return m_isRoutine; }
 
-    // For what can be awaited: Suspend comes last, because the task may be gone when it returns.
+    // For awaitables: call Suspend last, because the task may be destroyed when it returns.
     void Suspend();
     void Resume();
 
-    // Hears of errors that nobody awaited. They are logged when nobody is set.
+    // Receives exceptions that no task awaited. Without a handler they are logged.
     static std::function<void(std::exception_ptr)> unseenError;
 
 protected:
@@ -54,21 +50,7 @@ protected:
     void Keep(std::shared_ptr<const void> object) { m_kept = std::move(object); }
     void Finish();
 
-    // g++ 12 lays out a coroutine wrongly that awaits in a condition, `if (co_await …)`, and has no variable of its own.
-    struct TheBeginning
-    {
-        std::coroutine_handle<> frame;
-
-        bool await_ready() noexcept { return false; }
-        bool await_suspend([[maybe_unused]] std::coroutine_handle<> real) noexcept
-        {
-            assert(frame == real && "keep what this coroutine awaits in a variable before you look at it");
-            return false;
-        }
-        void await_resume() noexcept {}
-    };
-
-    struct TheEnd
+    struct FinalAwaiter
     {
         bool await_ready() noexcept { return false; }
         template <class Promise>
@@ -91,7 +73,7 @@ private:
     std::shared_ptr<const void> m_kept;
     TaskHolder* m_holder = nullptr;
     RunningTask* m_awaiter = nullptr;
-    bool m_isWorking = true, m_isEnded = false, m_isDone = false;
+    bool m_isExecuting = true, m_isEnded = false, m_isDone = false;
 };
 
 // The part of a Task that doesn't care about its result.
@@ -102,10 +84,10 @@ public:
     TaskHolder& operator=(TaskHolder&& other) noexcept;
     ~TaskHolder();
 
-    // Done or ended; a task that nobody started counts as ended.
+    // Finished or cancelled; an empty task counts as cancelled.
     bool IsOver() const { return !m_task || m_task->m_isDone; }
     void End();
-    // From now on it ends with this object, whosever function it is.
+    // Makes this object its owner, whichever class's coroutine it is.
     void BelongTo(Object& owner);
 
     bool await_ready() const { return m_task && m_task->m_isDone; }
@@ -163,7 +145,7 @@ public:
         promise_type(Owner& owner, Rest&...)
         {
             Start();
-            using Kind = std::remove_cvref_t<Owner>; // g++ 12 takes a member function's owner for a reference
+            using Kind = std::remove_cvref_t<Owner>;
             if constexpr (std::derived_from<Kind, Object>)
                 this->BelongTo(const_cast<Kind&>(owner));
             else if constexpr (requires { owner.weak_from_this(); })
@@ -171,8 +153,8 @@ public:
         }
 
         Task get_return_object() { return Task(*this); }
-        typename TaskResult<T>::TheBeginning initial_suspend() noexcept { return {this->m_frame}; }
-        typename TaskResult<T>::TheEnd final_suspend() noexcept { return {}; }
+        std::suspend_never initial_suspend() noexcept { return {}; }
+        typename TaskResult<T>::FinalAwaiter final_suspend() noexcept { return {}; }
         void unhandled_exception() { this->m_error = std::current_exception(); }
 
     private:
@@ -180,7 +162,7 @@ public:
         friend class Routine;
     };
 
-    // A task that nobody started; for members that are filled later.
+    // An empty task, to be assigned later.
     Task() = default;
 
     T await_resume()
@@ -193,7 +175,7 @@ protected:
     explicit Task(promise_type& promise) : TaskHolder(promise) {}
 };
 
-// A task that also ends when its node is switched off, as delays that belong to something visible do.
+// A task that is also cancelled when its node is deactivated.
 class Routine : public Task<>
 {
 public:
@@ -213,7 +195,7 @@ private:
     using Task<>::Task;
 };
 
-// Waits for a moment. All follow the driven clock, and each ends in a later frame than it began (but for EndOfFrame).
+// An awaitable point in time, by the frame clock. Except for EndOfFrame, it resumes in a later frame.
 class Wait
 {
 public:
@@ -232,10 +214,10 @@ public:
     }
     void await_resume() const {}
 
-    // For the one who drives the frame.
+    // For the frame loop.
     static void ResumeDue();
     static void ResumeEndOfFrame();
-    static void EndAll(); // nobody waits any longer, and what they wanted to do is never done
+    static void EndAll(); // cancels every waiting task
 
 private:
     void Start(RunningTask& task);
@@ -252,7 +234,7 @@ inline Wait Seconds(float gameSeconds) { return {Wait::Until::GameTime, gameSeco
 inline Wait NextFrame() { return {Wait::Until::NextFrame, 0}; }
 inline Wait EndOfFrame() { return {Wait::Until::EndOfFrame, 0}; } // after drawing
 
-// An answer that somebody else gives later, once. Copies share it; what comes after the first answer is ignored.
+// A one-shot result that other code sets later. Copies share it; only the first value counts.
 template <class T>
 class Completion
 {
@@ -261,7 +243,7 @@ public:
     {
         if (m_state->value) return;
         m_state->value = std::move(value);
-        // One after the other, because each may end others or start to wait anew.
+        // One at a time, because each may cancel others or wait again.
         while (!m_state->waiting.empty())
         {
             Waiter* next = m_state->waiting.front();

@@ -3,13 +3,12 @@
 #include "engine/drawing/Camera.h"
 #include "engine/scene/ComponentClass.h"
 
-// Groups of things by what lies over what; `order` sorts within a group.
+// The sorting layers, back to front; `order` sorts within a layer.
 enum class SortingLayer : unsigned char { Map, Scene, Default, UI };
 constexpr std::string_view NamesOf(SortingLayer) { return "Map Scene Default UI"; }
 
-// A sheet that pictures, texts and buttons are laid out on, in pixels of the design, and drawn together. With a camera it
-// always fills that camera's part of the screen; without one it hangs in the world. A canvas inside another one is drawn
-// at its own place in the order.
+// The root of UI that is laid out in design pixels and drawn together. With a camera it fills that camera's viewport;
+// without one it lies in the world. A nested canvas is sorted on its own.
 class Canvas final : public Component
 {
 public:
@@ -21,16 +20,16 @@ public:
     void SetOrder(int order) { m_order = order; }
     Camera* GetCamera() const { return m_camera; }
     void SetCamera(Camera* camera);
-    // How the design is fitted to the screen: 0 keeps its width, 1 its height, between them a bit of both. Until somebody
-    // says so, all of it is always on the screen, with some room left on one side.
+    // How the design is scaled to the screen: 0 matches its width, 1 its height, values between blend the two. By
+    // default the whole design fits, with a margin on one axis.
     void SetMatch(float match);
-    float ScaleFactor() const; // pixels of the screen for each pixel of the canvas
+    float ScaleFactor() const; // screen pixels per canvas pixel
 
     bool IsSeenBy(const Camera& camera) const;
     Camera* SeenBy() const; // the first that does
     static bool StartsAt(const Node& node);
     static const std::vector<Canvas*>& Active();
-    // The one that a node is drawn with.
+    // The canvas that draws a node.
     static Canvas* Around(const Node& node) { return node.GetInParents<Canvas>(); }
 
     static void FitAll(); // to the screen as it is now

@@ -2,7 +2,7 @@
 
 #include "engine/scene/ComponentClass.h"
 
-// Makes its node and all below it fade together, or lets fingers through them.
+// Fades a subtree as a whole, or lets touches pass through it.
 class CanvasGroup final : public Component
 {
 public:
@@ -15,13 +15,13 @@ public:
     bool LetsTouchThrough(Vec2) const override { return catchesTouches; }
 };
 
-// Cuts off what its node's children draw outside of the node's box, and keeps fingers from them there.
+// Clips the children's drawing and touches to the node's rectangle.
 class RectMask final : public Component
 {
 public:
     static void Describe(Description<RectMask>& is);
 
-    Vec2 leftAndRight; // how much of the box is cut off at these sides too
+    Vec2 leftAndRight; // extra insets at these sides
 
     void Draw(Drawing& drawing) override;
     bool LetsTouchThrough(Vec2 point) const override;

@@ -3,7 +3,7 @@
 #include "engine/base/Color.h"
 #include "engine/scene/ComponentClass.h"
 
-// Something that is seen on a canvas and that can catch fingers.
+// The base of what is drawn on a canvas and can catch touches.
 class Graphic : public Component
 {
 public:
@@ -11,7 +11,7 @@ public:
 
     const Color& GetColor() const { return m_color; }
     void SetColor(const Color& color) { m_color = color; }
-    bool IsGrey() const { return m_isGrey; } // shown without its colours
+    bool IsGrey() const { return m_isGrey; } // drawn in greyscale
     void SetGrey(bool grey) { m_isGrey = grey; }
     bool CatchesTouches() const { return m_catchesTouches; }
     void SetCatchesTouches(bool catches) { m_catchesTouches = catches; }

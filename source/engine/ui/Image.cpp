@@ -16,7 +16,7 @@ REGISTER_COMPONENT(Image, "image");
 void Image::SetSprite(const Sprite* sprite)
 {
     m_sprite = sprite;
-    // An image that nobody gave a size takes that of its first picture.
+    // An image without a size takes that of its first sprite.
     const Node::Anchors& anchors = GetNode().GetAnchors();
     if (GetNode().SizeDelta() == Vec2{} && anchors.min == anchors.max) SetNativeSize();
 }
@@ -63,7 +63,7 @@ void Image::Draw(Drawing& drawing)
     drawing.state.isGrey = wasGrey;
 }
 
-// Nine pieces: corners keep their size, edges stretch one way, the middle both.
+// Nine-slice: corners keep their size, edges stretch one way, the centre both.
 void Image::DrawStretched(Drawing& drawing, const Texture& texture, const Rect& box) const
 {
     const Sprite::Borders& border = m_sprite->GetBorders();
@@ -89,7 +89,7 @@ void Image::DrawStretched(Drawing& drawing, const Texture& texture, const Rect& 
         }
 }
 
-// A pie that starts at the top and grows clockwise.
+// A radial fill that starts at the top and grows clockwise.
 void Image::DrawClock(Drawing& drawing, const Texture& texture, const Rect& box) const
 {
     const Rect uv = m_sprite->Uv();

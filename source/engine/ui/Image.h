@@ -3,11 +3,11 @@
 #include "engine/assets/Sprite.h"
 #include "engine/ui/Graphic.h"
 
-// From where a partly shown picture grows.
+// The origin of a partial fill.
 enum class FillFrom : unsigned char { Left, Right, Bottom, Top, Clock };
 constexpr std::string_view NamesOf(FillFrom) { return "left right bottom top clock"; }
 
-// A picture on a canvas. Pictures with borders are stretched between them; an image without a sprite is a plain rectangle.
+// A sprite on a canvas, nine-sliced if it has borders. Without a sprite it is a plain rectangle.
 class Image : public Graphic
 {
 public:
@@ -16,10 +16,10 @@ public:
     const Sprite* GetSprite() const { return m_sprite; }
     void SetSprite(const Sprite* sprite);
     void SetNativeSize(); // the sprite's own
-    // How much of the picture is shown, from 0 to 1.
+    // The fill amount, from 0 to 1.
     float Fill() const { return m_fill; }
     void SetFill(float part) { m_fill = Clamp01(part); }
-    // Without being stretched out of shape, as large as fits.
+    // Preserves the aspect ratio, as large as fits.
     void SetKeepsShape(bool keeps) { m_keepsShape = keeps; }
 
     void Draw(Drawing& drawing) override;

@@ -4,7 +4,7 @@
 
 namespace
 {
-// Inner ones first: their size is known when the outer ones ask for it.
+// Inner layouts first, so that the outer ones know their size.
 std::vector<std::pair<int, Layout*>> groups;
 std::vector<TextFitter*> fitters;
 
@@ -64,7 +64,7 @@ void Layout::Place()
     for (Node* child : GetNode().Children())
         if (child->IsActiveSelf() && !child->Get<LayoutIgnored>()) children.push_back(child);
 
-    // Side by side stand all children of a row, one of a column, several of a grid.
+    // Children per line: all in a row, one in a column, several in a grid.
     const std::size_t perRow = direction == Direction::Row      ? children.size()
                                : direction == Direction::Column ? 1
                                                                 : std::max(1, columns);

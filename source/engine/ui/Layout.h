@@ -21,8 +21,8 @@ constexpr std::string_view NamesOf(Corner)
            "lower-right";
 }
 
-// Puts its node's visible children beside each other, so that a hidden one leaves no gap. It works at the end of every
-// frame; inner groups come before outer ones.
+// Arranges the active children in a row, a column or a grid, so that a hidden one leaves no gap. It runs at the end of
+// every frame, inner layouts first.
 class Layout final : public Component
 {
 public:
@@ -31,11 +31,11 @@ public:
     Direction direction = Direction::Row;
     Corner alignment = Corner::MiddleCenter;
     float spacing = 0;
-    float left = 0, right = 0, top = 0, bottom = 0; // room around the children
+    float left = 0, right = 0, top = 0, bottom = 0; // padding
     int columns = 1;                                // of a grid
     bool fitsWidth = false, fitsHeight = false;     // the node becomes as large as its content
 
-    // At once and with all groups and texts inside, for those who measure or move the children next.
+    // Lays out now, with all nested layouts and texts, for code that measures the children next.
     void Rebuild();
     static void Run();
 
@@ -46,20 +46,20 @@ private:
     void Place();
 };
 
-// Marks a child that stands on its own: the group around it leaves it where it is.
+// Marks a child that its parent's Layout leaves alone.
 class LayoutIgnored final : public Component
 {
 };
 
-// Makes its node as large as the text on it needs.
+// Sizes its node to its text.
 class TextFitter final : public Component
 {
 public:
     static void Describe(Description<TextFitter>& is);
 
     bool fitsWidth = false, fitsHeight = true;
-    Vec2 room;    // added around the text
-    Vec2 atLeast; // it never becomes smaller
+    Vec2 room;    // padding
+    Vec2 atLeast; // the minimum size
 
     void Fit();
     void Enabled() override;

@@ -17,7 +17,7 @@ REGISTER_COMPONENT(ScrollView);
 
 namespace
 {
-// How much a pull beyond the end is felt: less and less, never more than the window.
+// Rubber banding: a pull beyond the end has less and less effect, never more than the viewport's size.
 float Rubber(float over, float window)
 {
     return std::copysign((1 - 1 / (std::abs(over) * 0.55f / std::max(1.0f, window) + 1)) * window, over);
@@ -114,7 +114,7 @@ void ScrollView::OnScroll(PointerEvent& event)
     constexpr float WheelStep = 60;
     if (!m_content) return;
     Vec2 move = event.scrollDelta * -WheelStep;
-    if (!isVertical) move = {move.y, 0}; // a plain wheel also turns rows
+    if (!isVertical) move = {move.y, 0}; // a vertical wheel also scrolls rows
     MoveTo(m_content->At() + move + Overshoot(move));
 }
 
@@ -141,5 +141,5 @@ void ScrollView::LateUpdate()
     m_lastAt = m_content->At();
 
     const Vec2 position = NormalizedPosition();
-    if (std::exchange(m_lastTold, position) != position) onValueChanged(position);
+    if (std::exchange(m_lastNotified, position) != position) onValueChanged(position);
 }

@@ -4,8 +4,7 @@
 #include "engine/input/Handlers.h"
 #include "engine/scene/ComponentClass.h"
 
-// A window onto something larger, which is pulled with a finger, glides on, and swings back at its ends. The window is a
-// node with a RectMask, the content a node below it.
+// A scrolling view with inertia and elastic ends. The viewport is a node with a RectMask, the content a node below it.
 class ScrollView : public Component,
                    public PotentialDragHandler,
                    public BeginDragHandler,
@@ -40,13 +39,13 @@ public:
     void Disabled() override;
 
 private:
-    Rect ContentBox() const;               // in the window's measure
-    Vec2 Overshoot(Vec2 moved = {}) const; // how far it would have to go back to fill the window
+    Rect ContentBox() const;               // in the viewport's space
+    Vec2 Overshoot(Vec2 moved = {}) const; // how far it must move back to fill the viewport
     Vec2 PointOf(const PointerEvent& event) const;
     void MoveTo(Vec2 at);
 
     Ref<Node> m_content, m_viewport;
     bool m_isDragging = false;
     Vec2 m_dragStart, m_contentStart;
-    Vec2 m_velocity, m_lastAt, m_lastTold{-1, -1};
+    Vec2 m_velocity, m_lastAt, m_lastNotified{-1, -1};
 };

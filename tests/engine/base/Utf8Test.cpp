@@ -12,9 +12,9 @@ TEST(Utf8, ReadsSignsAndMarksWhatIsNone)
         {"\xff\x80!", {None, None, U'!'}},                        // bytes that begin nothing
         {"\xe7\x85", {None, None}},                               // cut off
         {"\xc3(", {None, U'('}},                                  // interrupted
-        {"\xc0\xaf", {None, None}},                               // a longer spelling of "/"
-        {"\xed\xa0\x80", {None, None, None}},                     // half of a pair
-        {"\xf4\x90\x80\x80", {None, None, None, None}},           // beyond the last sign
+        {"\xc0\xaf", {None, None}},                               // an overlong encoding of "/"
+        {"\xed\xa0\x80", {None, None, None}},                     // a surrogate
+        {"\xf4\x90\x80\x80", {None, None, None, None}},           // beyond the last code point
         {"\xf8\x88\x80\x80\x80", {None, None, None, None, None}}, // five bytes
         {std::string_view("\0x", 2), std::u32string(U"\0x", 2)},
     };

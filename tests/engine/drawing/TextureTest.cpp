@@ -26,7 +26,7 @@ TEST(Texture, LoadsWithColorsMultipliedByAlpha)
     EXPECT_EQ(Copy(*texture), (std::vector{Pixel(100, 50, 25, 128), Pixel(0, 0, 0, 0)}));
 }
 
-TEST(Texture, WhatIsNoPictureIsNoneAndOneLineInTheLog)
+TEST(Texture, ABadFileIsNoneAndLoggedOnce)
 {
     int lines = 0;
     const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });
@@ -68,7 +68,7 @@ TEST(Texture, VariantsFollowChanges)
     EXPECT_GT(grey.Version(), version);
 }
 
-TEST(Texture, TellsWhichRowsAreNew)
+TEST(Texture, ReportsChangedRows)
 {
     Texture texture(1, 100);
     const std::uint32_t start = texture.Version();

@@ -38,7 +38,7 @@ protected:
     WindowTest()
     {
         m_window = Window::Open("Test", 800, 400);
-        Hear();
+        Poll();
     }
     ~WindowTest() override
     {
@@ -47,12 +47,12 @@ protected:
         Input::Forget();
     }
 
-    std::vector<Window::News> Hear(std::initializer_list<SDL_Event> events = {})
+    std::vector<Window::Event> Poll(std::initializer_list<SDL_Event> events = {})
     {
         for (SDL_Event event : events) SDL_PushEvent(&event);
-        std::vector<Window::News> news = m_window->Poll();
+        std::vector<Window::Event> windowEvents = m_window->Poll();
         Input::NextFrame();
-        return news;
+        return windowEvents;
     }
     static SDL_Event Finger(Uint32 type, float x, float y)
     {
@@ -65,36 +65,36 @@ protected:
     std::unique_ptr<Window> m_window;
 };
 
-TEST_F(WindowTest, PassesHandsOn)
+TEST_F(WindowTest, ForwardsInput)
 {
     ASSERT_TRUE(m_window);
     EXPECT_EQ(Screen::Size(), Vec2(800, 400));
 
-    Hear({Finger(SDL_FINGERDOWN, 0.25f, 0.25f)});
+    Poll({Finger(SDL_FINGERDOWN, 0.25f, 0.25f)});
     ASSERT_EQ(Input::Touches().size(), 1u);
     EXPECT_EQ(Input::Touches()[0].position, Vec2(200, 300)) << "from the lower left";
-    Hear({Finger(SDL_FINGERMOTION, 0.5f, 0.25f)});
+    Poll({Finger(SDL_FINGERMOTION, 0.5f, 0.25f)});
     EXPECT_EQ(Input::Touches()[0].position, Vec2(400, 300));
-    Hear({Finger(SDL_FINGERUP, 0.5f, 0.25f)});
+    Poll({Finger(SDL_FINGERUP, 0.5f, 0.25f)});
     EXPECT_EQ(Input::Touches()[0].phase, Input::Phase::Ended);
 
-    Hear({{.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 100, .y = 100}},
+    Poll({{.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 100, .y = 100}},
           {.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_ESCAPE}}}});
     EXPECT_TRUE(Input::IsPressed(Input::Button::Left));
     EXPECT_EQ(Input::MousePosition(), Vec2(100, 300));
     EXPECT_TRUE(Input::IsPressed(Input::Key::Back));
 }
 
-TEST_F(WindowTest, TellsWhenThePlayerLeaves)
+TEST_F(WindowTest, ReportsPauseFocusAndQuit)
 {
-    using News = std::vector<Window::News>;
-    Hear({Finger(SDL_FINGERDOWN, 0.5f, 0.5f)});
-    EXPECT_EQ(Hear({Change(SDL_WINDOWEVENT_FOCUS_LOST), Change(SDL_WINDOWEVENT_MINIMIZED)}),
-              (News{Window::News::FocusLost, Window::News::Paused}));
+    using Event = std::vector<Window::Event>;
+    Poll({Finger(SDL_FINGERDOWN, 0.5f, 0.5f)});
+    EXPECT_EQ(Poll({Change(SDL_WINDOWEVENT_FOCUS_LOST), Change(SDL_WINDOWEVENT_MINIMIZED)}),
+              (Event{Window::Event::FocusLost, Window::Event::Paused}));
     EXPECT_EQ(Input::Touches().at(0).phase, Input::Phase::Cancelled);
-    EXPECT_EQ(Hear({{.type = SDL_APP_WILLENTERBACKGROUND}}), News{}) << "it was told already";
-    EXPECT_EQ(Hear({Change(SDL_WINDOWEVENT_RESTORED), {.type = SDL_QUIT}}),
-              (News{Window::News::Resumed, Window::News::Quit}));
+    EXPECT_EQ(Poll({{.type = SDL_APP_WILLENTERBACKGROUND}}), Event{}) << "it was reported already";
+    EXPECT_EQ(Poll({Change(SDL_WINDOWEVENT_RESTORED), {.type = SDL_QUIT}}),
+              (Event{Window::Event::Resumed, Window::Event::Quit}));
 }
 
 TEST_F(WindowTest, ShowsFramesWithoutAGraphicsCardSixtyTimesASecond)

@@ -14,7 +14,7 @@ namespace
 {
 constexpr int Rate = 44100;
 
-// Half a second of one steady value, which is easily found again in what the loudspeaker got.
+// Half a second of one steady value, which is easy to find in the mixed output.
 std::string WriteWav(const std::string& name, std::int16_t value)
 {
     const std::string file = testing::TempDir() + name + ".wav";
@@ -39,7 +39,7 @@ std::vector<std::string> Story()
     return story;
 }
 
-TEST(Audio, NotesWhatWouldHaveSounded)
+TEST(Audio, RecordsPlaybackWithoutADevice)
 {
     const auto tune = AudioClip::Load(WriteWav("tune", 1000)), click = AudioClip::Load(WriteWav("click", 2000));
     ASSERT_TRUE(tune && click);
@@ -62,7 +62,7 @@ TEST(Audio, NotesWhatWouldHaveSounded)
     EXPECT_LT(Story().size(), 1000u);
 }
 
-TEST(Audio, WhatIsNoSoundIsNoneAndOneLineInTheLog)
+TEST(Audio, ABadFileIsNoneAndLoggedOnce)
 {
     int lines = 0;
     const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });
@@ -78,7 +78,7 @@ TEST(Audio, MixesMusicAndSounds)
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", output.c_str(), 1);
     setenv("SDL_DISKAUDIODELAY", "1", 1);
-    ASSERT_TRUE(Audio::OpenLoudspeaker());
+    ASSERT_TRUE(Audio::OpenDevice());
     unsetenv("SDL_AUDIODRIVER");
 
     const auto tune = AudioClip::Load(WriteWav("tune", 1000)), click = AudioClip::Load(WriteWav("click", 4000));
@@ -89,7 +89,7 @@ TEST(Audio, MixesMusicAndSounds)
     const auto secondsWritten = [&] { return std::filesystem::file_size(output) / (Rate * 4.0); };
     const double end = secondsWritten() + 1.3;
     for (int i = 0; i < 500 && secondsWritten() < end; i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
-    Audio::CloseLoudspeaker();
+    Audio::CloseDevice();
     Audio::SetMusicVolume(1);
 
     std::ifstream in(output, std::ios::binary);

@@ -26,7 +26,7 @@ TEST(Base64, RefusesWhatNobodyEncoded)
         EXPECT_EQ(Base64::Decode(text), std::nullopt) << text;
 }
 
-TEST(Gzip, BringsBytesBack)
+TEST(Gzip, RoundTrips)
 {
     for (const std::size_t size : {0, 1, 65536, 300'000})
     {
