@@ -5,7 +5,7 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
-#include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/registry/Screens.h"
 
 namespace
 {
@@ -69,13 +69,16 @@ TEST_F(BindingTest, AFailingHandlerIsLoggedWithItsClassAndPath)
 
 TEST_F(BindingTest, EveryDialogFindsItsNodes)
 {
-    ASSERT_FALSE(DialogClass::All().empty());
-    for (const DialogClass& dialog : DialogClass::All())
+    int checked = 0;
+    for (const ScreenClass& screen : Screens::all.Members())
     {
-        const auto made = Assets::LoadTemplate(dialog.asset);
-        ASSERT_TRUE(made) << dialog.asset;
-        EXPECT_EQ(Missing(*dialog.make(), made->Instantiate()), Story{}) << dialog.name;
+        if (!screen.makeDialog) continue;
+        const auto made = Assets::LoadTemplate(screen.prefab);
+        ASSERT_TRUE(made) << screen.prefab;
+        EXPECT_EQ(Missing(*screen.makeDialog(), made->Instantiate()), Story{}) << screen.name;
+        checked++;
     }
+    EXPECT_GT(checked, 0);
 }
 
 TEST_F(BindingTest, EveryTemplateLoadsAndItsComponentsFindTheirNodes)

@@ -4,14 +4,9 @@
 #include <string_view>
 #include <vector>
 
-// A line of a story, cut into its words; "several words" in quotes are one. What follows an opening brace is one word to
-// the end of the line, so that JSON needs no quoting.
-struct Words
-{
-    explicit Words(std::string_view line);
+// Splits a line of a story at its spaces. "Several words" in quotes are one, # starts a comment, and a word that starts
+// with a brace runs to the end of the line, so that JSON needs no quoting.
+std::vector<std::string> SplitWords(std::string_view line);
 
-    bool Has(std::size_t i) const { return i < words.size(); }
-    const std::string& operator[](std::size_t i) const { return words[i]; }
-
-    std::vector<std::string> words;
-};
+// Throws DriverLine::Mistake unless a command with this usage (see DriverCommand) takes that many arguments.
+void CheckUsage(std::string_view command, std::string_view usage, std::size_t count);

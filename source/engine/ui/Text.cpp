@@ -152,6 +152,22 @@ void Text::LayOut(float scale)
         for (float* size : {&style.size, &style.outline, &style.outlineDrop}) *size *= 0.95f;
         m_layout = Fonts::Layout(m_text, style, box.x, scale);
     }
+    m_fontScale = style.size / m_style.size;
+}
+
+Text::Fit Text::Measure()
+{
+    LayOut(m_layoutScale > 0 ? m_layoutScale : 1);
+    const Rect box = GetNode().Box();
+    const bool isTooWide = box.Width() > 0 && m_layout.size.x > box.Width() + Spare;
+    const float shrink = isTooWide ? box.Width() / m_layout.size.x : 1;
+    const Vec2 size = m_layout.size * shrink;
+    Vec2 middle = box.Center();
+    if (m_style.align == TextAlign::Left) middle.x = box.min.x + size.x / 2;
+    if (m_style.align == TextAlign::Right) middle.x = box.max.x - size.x / 2;
+    if (box.Height() > 0 && m_rest == TextRest::Top) middle.y = box.max.y - size.y / 2;
+    if (box.Height() > 0 && m_rest == TextRest::Bottom) middle.y = box.min.y + size.y / 2;
+    return {Rect::FromCenter(middle, size), shrink * m_fontScale, m_layout.lines};
 }
 
 Vec2 Text::NeededSize()

@@ -38,6 +38,14 @@ public:
 
     // How large its box would have to be.
     Vec2 NeededSize();
+    // How it is drawn in the box that it has.
+    struct Fit
+    {
+        Rect box;    // in the node's own space
+        float scale; // of the style's font size
+        int lines;
+    };
+    Fit Measure();
 
     void Draw(Drawing& drawing) override;
 
@@ -53,4 +61,5 @@ private:
     Color m_layoutColor;
     float m_layoutScale = 0; // 0: must be laid out
     Vec2 m_layoutBox, m_neededSize;
+    float m_fontScale = 1; // below 1 where a wrapped text needs a smaller font
 };

@@ -9,6 +9,7 @@ class ZQ_Popup_Pause final : public ZQ47UIDialog
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_pause.prefab";
+    static constexpr const char* Stage = Screens::Level;
     static Task<std::shared_ptr<ZQ_Popup_Pause>> Show();
 
     void Bind(Binder& b) override;

@@ -10,6 +10,7 @@ class ZQ_Popup_Win final : public ZQ47UIDialog
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/popup_win.prefab";
+    static constexpr const char* Stage = Screens::Level;
     struct Data
     {
         CommomRewardData reward; // already granted

@@ -2,6 +2,7 @@
 
 #include "presentation/input/ZQInputController.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/registry/Screens.h"
 
 #include <optional>
 

@@ -11,12 +11,6 @@ namespace
 constexpr int DefaultDialogOrder = 50, OffsetDialog = 10, OffsetDialogOrder = 6, OffsetLoadingOrder = 9;
 } // namespace
 
-std::deque<DialogClass>& DialogClass::All()
-{
-    static std::deque<DialogClass> classes;
-    return classes;
-}
-
 struct ZQUIDialogManager::State
 {
     std::map<std::string, std::vector<Dialog>> cached;

@@ -12,16 +12,6 @@
 #include <typeinfo>
 #include <vector>
 
-// All dialog classes of the game, each with its template. A dialog registers itself in its .cpp, with REGISTER_DIALOG.
-struct DialogClass
-{
-    std::string name, asset;
-    std::shared_ptr<ZQUIDialog> (*make)();
-    Task<> (*showSample)();
-
-    static std::deque<DialogClass>& All();
-};
-
 // The one door through which every dialog opens. It stacks them above a dimming mask, lets them appear one at a time, and
 // brings back the one below when the top one closes.
 class ZQUIDialogManager
@@ -150,25 +140,6 @@ private:
     static void Raise(Node& overlay, int order);
     static Task<> LowerMask();
 };
-
-// A dialog with data offers `static Data Sample()`: what it looks like in real play, for the gallery and the tests.
-template <class T>
-struct RegisteredDialog
-{
-    RegisteredDialog()
-    {
-        const auto make = []() -> std::shared_ptr<ZQUIDialog> { return std::make_shared<T>(); };
-        DialogClass::All().push_back({ClassName(typeid(T)), T::Prefab, make, ShowSample});
-    }
-    static Task<> ShowSample()
-    {
-        if constexpr (requires { typename T::Data; })
-            co_await ZQUIDialogManager::ShowDialog<T>(T::Sample());
-        else
-            co_await ZQUIDialogManager::ShowDialog<T>();
-    }
-};
-#define REGISTER_DIALOG(Class) static const RegisteredDialog<Class> registered##Class
 
 // Sits on the node that holds all dialogs of a scene, and keeps them going.
 class ZQUIRootObject : public Component

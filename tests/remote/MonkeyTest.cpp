@@ -1,0 +1,49 @@
+#include "engine/base/Random.h"
+#include "engine/time/Clock.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "remote/PlaysStories.h"
+#include "ui/loading/SceneLoading.h"
+
+class MonkeyTest : public PlaysStories
+{
+protected:
+    // Plants a fault behind the Play button. The monkey must find it, and its story must fail in the very same way.
+    void ExpectFoundAndRepeated(void (*fault)(), const std::string& reason)
+    {
+        Replace(SceneLoading::onShow, fault);
+        ExpectFails("zone 3\nrun 1\nkill\nmonkey 300", reason);
+        const std::string failure = FirstFailure();
+        const std::size_t begin = output.find("# remote");
+        ASSERT_NE(begin, output.npos);
+        const std::string story = output.substr(begin, output.find("\n{", begin) - begin);
+        EXPECT_EQ(story.find("monkey"), story.npos);
+        EXPECT_FALSE(Play(story));
+        EXPECT_EQ(FirstFailure(), failure);
+    }
+
+private:
+    std::string FirstFailure() const // its reason and its line
+    {
+        const std::size_t begin = std::min(output.find(R"({"ok":false)"), output.size());
+        return output.substr(begin, output.find(R"("at":)", begin) - begin);
+    }
+};
+
+TEST_F(MonkeyTest, ALoggedErrorIsRepeatedToTheFrameAndTheRandomNumber)
+{
+    const auto fault = [] {
+        Log::Error(
+            Format("planted {0} {1} {2}", Clock::Frame(), Clock::SecondsAheadOfUtc(), Random::Int(0, 1'000'000)));
+    };
+    ExpectFoundAndRepeated(fault, "logged an error: planted");
+}
+
+TEST_F(MonkeyTest, ACrashIsRepeated)
+{
+    ExpectFoundAndRepeated([] { std::abort(); }, "the game crashed");
+}
+
+TEST_F(MonkeyTest, BlockedInputIsRepeated)
+{
+    ExpectFoundAndRepeated([] { GlobalEventInterrupter::StarInterruptEvent(); }, "touches stay blocked");
+}

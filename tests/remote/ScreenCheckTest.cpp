@@ -1,0 +1,95 @@
+#include "engine/scene/Template.h"
+#include "engine/ui/Text.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "remote/PlaysStories.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/tips/MessageTips.h"
+
+namespace
+{
+struct DialogThatStays final : MessageTips
+{
+    void OnClose(std::function<void()>) override {}
+};
+
+struct DialogThatBlocksTouches final : MessageTips
+{
+    ~DialogThatBlocksTouches() override { GlobalEventInterrupter::StarInterruptEvent(); }
+};
+
+struct DialogThatBlocksTheKey final : MessageTips
+{
+    ~DialogThatBlocksTheKey() override { static const ZQInputController::KeyOff forever; }
+};
+
+struct DialogThatFailsInThai final : MessageTips
+{
+    void OnShowed() override
+    {
+        MessageTips::OnShowed();
+        if (ZQLanguageManager::Instance().CurrentLan() == "th") Log::Error("no Thai");
+    }
+};
+} // namespace
+
+class ScreenCheckTest : public PlaysStories
+{
+protected:
+    // A screen named "Sheet" that holds these nodes.
+    static void AddSheet(const std::string& nodes)
+    {
+        const auto find = [] { return Scene::Current().Root().Child("Sheet(Clone)"); };
+        const auto show = [nodes] {
+            const std::string sheet = R"(<node name="Sheet" canvas="UI" layer="UI">)" + nodes + "</node>";
+            ZQUIDialogManager::OnUpdateCanvas(Template::Parse("sheet.prefab", sheet)->Instantiate().Get<Canvas>());
+            return Task<>();
+        };
+        Screens::Add({.name = "Sheet", .show = show, .find = find, .hide = [find] { find()->Destroy(); }});
+    }
+};
+
+TEST_F(ScreenCheckTest, EachFaultOfALayoutIsNamed)
+{
+    AddSheet(R"(
+        <text name="missing" style="body" ZQUILangText.id="7"/>
+        <text name="unfilled" style="body" text="Level {0}"/>
+        <text name="tiny" style="body" text="Geschwindigkeitsbegrenzung" size="100,40"/>
+        <text name="crammed" style="body" text="so many words in so small a box" wrap="true" size="120,30"/>
+        <image name="pill" size="60,40"><text name="loose" style="body" text="Far too long for it"/></image>
+        <text name="outside" style="body" text="At the edge" anchor="right"/>
+        <image name="off" size="80,80" anchor="left" at="20,0" add="ZQUIButton"/>
+        <image name="under" size="80,80" at="0,200" add="ZQUIButton"/>
+        <image name="lid" size="90,90" at="0,200"/>
+        <image name="fine" size="200,80" at="0,-200" add="ZQUIButton">
+          <text name="label" style="body" text="Fine" size="180,60"/>
+        </image>)");
+    EXPECT_FALSE(Play("show Sheet\nexpect layout Sheet"));
+    for (const char* fault : {R"(Lan_7\" is a missing text)", R"({0}\" has an unfilled placeholder)",
+                              R"(begrenzung\" fits its box only at)", R"(small a box\" )", R"(for it\" has no box)",
+                              R"(edge\" leaves the screen)", "off is off the screen", "under is covered by Sheet/lid"})
+        ExpectPrinted(fault);
+    EXPECT_EQ(output.find("fine"), output.npos) << output;
+}
+
+TEST_F(ScreenCheckTest, AllSizesAndLanguagesAreChecked)
+{
+    // Only a screen of 4:3 shows anything this far up.
+    AddSheet(R"(<image name="button" size="80,80" anchor="top" at="0,-60" add="ZQUIButton"/>
+                <image name="lid" size="200,200" at="0,480"/>)");
+    ExpectFails("check Sheet",
+                R"(covered by Sheet/lid","line":"expect layout Sheet","at":"Sheet in zhcn at 1024x768")");
+
+    Screens::AddDialog<DialogThatFailsInThai>("Thai");
+    ExpectFails("check Thai", R"(no Thai","line":"show Thai","at":"Thai in th at 1440x720")");
+}
+
+TEST_F(ScreenCheckTest, AScreenMustGiveTheInputBack)
+{
+    Screens::AddDialog<DialogThatStays>("Stays");
+    Screens::AddDialog<DialogThatBlocksTouches>("Touches");
+    Screens::AddDialog<DialogThatBlocksTheKey>("Key");
+    ExpectFails("show Stays here\nclose Stays", "a dialog can't be left");
+    ExpectFails("show Stays here\nexpect exit", "a dialog can't be left");
+    ExpectFails("show Touches here\nclose Touches", "touches stay blocked");
+    ExpectFails("show Key here\nclose Key", "the back key stays blocked");
+}

@@ -1,0 +1,82 @@
+#include "Driver.h"
+
+#include "View.h"
+#include "Words.h"
+#include "boot/SMainStart.h"
+#include "engine/drawing/Screen.h"
+#include "engine/system/Device.h"
+#include "engine/system/Http.h"
+#include "engine/time/Clock.h"
+#include "services/PelmarSDK.h"
+
+static Driver* currentDriver = nullptr;
+
+Driver::Driver(const World& world, const std::string& dataFolder) : m_world(world)
+{
+    currentDriver = this;
+    Clock::Start();
+    Clock::SetSecondsAheadOfUtc(world.secondsAheadOfUtc);
+    Clock::SetLocalTime(DateTime::Parse(world.now, World::DatePattern).value_or(Year1970));
+    Screen::SetSize({static_cast<float>(world.width), static_cast<float>(world.height)});
+    Http::SetOnline(false);
+    Device::PretendUptime(world.uptime);
+    m_game = std::make_unique<Game>(Game::Options{dataFolder, world.seed});
+    libmediation::PelmarSDK::Instance().SetServerAhead(world.serverAhead);
+    m_game->Start();
+    Frame();
+}
+
+Driver::~Driver() { currentDriver = nullptr; }
+Driver& Driver::Current() { return *currentDriver; }
+
+World Driver::WorldNow() const
+{
+    World next = m_world;
+    next.now = Clock::LocalTime().ToText(World::DatePattern);
+    next.secondsAheadOfUtc = Clock::SecondsAheadOfUtc();
+    next.serverAhead = libmediation::PelmarSDK::Instance().ServerAhead();
+    next.uptime = Device::Uptime();
+    next.seed++;
+    return next;
+}
+
+DriverLine Driver::Run(const std::string& text)
+{
+    const std::vector<std::string> words = SplitWords(text);
+    const bool hasLongName = words.size() > 1 && driverCommands.Find(words[0] + " " + words[1]);
+    const std::string name = hasLongName ? words[0] + " " + words[1] : words.at(0);
+    const DriverCommand* command = driverCommands.Find(name);
+    if (!command) throw DriverLine::Mistake("there is no command \"" + name + "\"");
+
+    std::vector<std::string> arguments(words.begin() + (hasLongName ? 2 : 1), words.end());
+    CheckUsage(name, command->usage, arguments.size());
+    DriverLine line(std::move(arguments));
+    command->run(line);
+    if (words[0] == "see") line.answer["seen"] = line.printed.size();
+    return line;
+}
+
+void Driver::Frame(double seconds)
+{
+    m_game->Frame(seconds);
+    if (afterFrame) afterFrame();
+}
+
+void Driver::Advance(double seconds, double frameTime)
+{
+    for (long frames = std::max(1L, std::lround(seconds / frameTime)); frames > 0; frames--) Frame(frameTime);
+}
+
+bool Driver::AdvanceUntil(const std::function<bool()>& isDone, double seconds, double frameTime)
+{
+    for (const double end = Clock::Now() + seconds; !isDone(); Frame(frameTime))
+        if (Clock::Now() >= end) return false;
+    return true;
+}
+
+void Driver::FinishLoading()
+{
+    constexpr double LongestLoading = 30;
+    const auto isLoaded = [] { return !Scene::Current().Find<SMainStart>() || View::Find("btn_play"); };
+    if (!AdvanceUntil(isLoaded, LongestLoading)) DriverLine::Fail("the game doesn't finish loading");
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "World.h"
+#include "boot/Game.h"
+#include "framework/driver/DriverLine.h"
+
+#include <functional>
+#include <memory>
+#include <string>
+
+// One run of the game without a window, from its start until it quits or is killed. It steps the frames and runs the
+// commands in `driverCommands`; the built-in ones are in lines/.
+class Driver
+{
+public:
+    static constexpr double FrameTime = 1.0 / 60;
+    // For waits in which nobody looks at single frames. Most of the screen check's time is such waiting.
+    static constexpr double CoarseFrameTime = 1.0 / 10;
+
+    Driver(const World& world, const std::string& dataFolder);
+    ~Driver();
+    static Driver& Current();
+
+    // Throws DriverLine::Failure or DriverLine::Mistake.
+    DriverLine Run(const std::string& text);
+
+    void Frame(double seconds = FrameTime);
+    void Advance(double seconds, double frameTime = FrameTime); // at least one frame
+    // False if it hasn't come true within so many seconds.
+    bool AdvanceUntil(const std::function<bool()>& isDone, double seconds, double frameTime = FrameTime);
+    // Until the start screen has loaded tables, texts and sounds.
+    void FinishLoading();
+
+    Game& GetGame() { return *m_game; }
+    World WorldNow() const; // for the next start
+
+    std::function<void()> afterFrame;
+
+private:
+    World m_world;
+    std::unique_ptr<Game> m_game;
+};

@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+#include <optional>
+#include <string>
+#include <vector>
+
+// The player's input. Points are pixels from the lower left; each action runs the frames that it takes.
+namespace Finger
+{
+constexpr double TapSeconds = 0.05;
+
+void Press(Vec2 point);
+void MoveTo(Vec2 point, double seconds);
+void Lift();
+void Tap(Vec2 point, double seconds = TapSeconds);
+void PressBackKey();
+
+// Why a touch at the node's centre wouldn't reach it: "is off the screen", "is covered by …". None if it would.
+std::optional<std::string> Obstacle(Node& node);
+// All shown nodes that handle a touch and that one would reach.
+std::vector<Node*> Targets();
+} // namespace Finger

@@ -1,0 +1,50 @@
+#pragma once
+
+#include "World.h"
+#include "framework/driver/DriverLine.h"
+
+#include <sys/types.h>
+
+#include <cstdio>
+#include <optional>
+#include <string>
+#include <vector>
+
+// A Driver in a child process. Every start is as fresh as on a phone, a kill is a real one, and a crash leaves the story
+// alive to report it. Parent and child exchange lines of JSON.
+class GameProcess
+{
+public:
+    // The player's folder and the world at the end of a frame.
+    struct Snapshot
+    {
+        std::string folder;
+        World world;
+    };
+    struct Reply
+    {
+        enum class Status { Ok, Failed, Mistake, Crashed };
+        Status status = Status::Crashed;
+        DriverLine::Json answer;
+        std::vector<std::string> printed, errors;
+        std::vector<Snapshot> snapshots;
+        std::optional<World> world; // none after a crash
+        bool hasQuit = false;
+    };
+
+    GameProcess(const World& world, const std::string& dataFolder);
+    ~GameProcess(); // kills it
+    GameProcess(const GameProcess&) = delete;
+    GameProcess& operator=(const GameProcess&) = delete;
+
+    // With a `snapshotFolder`, a snapshot is taken there after each frame that changed the player's folder.
+    Reply Run(const std::string& line, const std::string& snapshotFolder);
+    // Destroys the game in good order, so that the sanitizers check that too. It crashed unless the status is Ok.
+    Reply Finish();
+
+private:
+    Reply Receive();
+
+    pid_t m_child = 0;
+    std::FILE* m_replies = nullptr;
+};

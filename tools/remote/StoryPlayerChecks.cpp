@@ -1,0 +1,126 @@
+// The commands that stand for many lines: the screen check, the monkey, and sudden deaths.
+
+#include "StoryPlayer.h"
+#include "Words.h"
+#include "engine/base/Format.h"
+#include "ui/language/ZQLanguageManager.h"
+
+#include <fstream>
+#include <random>
+
+void StoryPlayer::CheckScreen(DriverLine& line)
+{
+    const int failuresBefore = m_failures;
+    const bool wasQuiet = std::exchange(m_isQuiet, true);
+    const std::string& screen = line[0];
+    for (const std::string size : {"1440x720", "1600x720", "1024x768"})
+    {
+        PlayStep({"size " + size, m_step.place});
+        for (const std::string_view language : ZQLanguageManager::Languages)
+        {
+            const std::string place = Format("{0} in {1} at {2}", screen, language, size);
+            Script script({{"language " + std::string(language), place},
+                           {"show " + screen, place},
+                           {"expect layout " + screen, place},
+                           {"close " + screen, place}});
+            PlayAll(script);
+            ReportErrors();
+        }
+        if (m_failures > failuresBefore) break; // the other sizes would mostly repeat it
+    }
+    m_isQuiet = wasQuiet;
+    if (m_failures > failuresBefore) DriverLine::Fail(screen + " has faults");
+}
+
+// ---- the monkey
+
+void StoryPlayer::Monkey(DriverLine& line)
+{
+    constexpr int StepsBetweenExitChecks = 50;
+    const int steps = line.Int(0);
+    std::mt19937 chance(line.Has(1) ? line.Int(1) : m_options.world.seed);
+    const Step monkey = m_step;
+    m_history.pop_back();
+    ReportErrors();
+
+    const int failuresBefore = m_failures;
+    const bool wasQuiet = std::exchange(m_isQuiet, true);
+    const auto play = [&](const std::string& text, int step) {
+        if (m_failures > failuresBefore) return;
+        Script script({{text, Format("{0}, step {1}", monkey.place, step)}});
+        PlayAll(script);
+        ReportErrors();
+    };
+    play("include shared/service_errors.txt", 0);
+    for (int step = 1; step <= steps && m_failures == failuresBefore; step++)
+    {
+        // A game that has to start first may crash or log errors there, and that must be in the repeating story too.
+        if (!m_game) play("run 0", step);
+        if (m_failures > failuresBefore) break;
+        const Json move = RunInGame("monkey-move " + std::to_string(chance()));
+        for (const Json& text : move["lines"]) play(text, step);
+        if (step % StepsBetweenExitChecks == 0 || step == steps) play("expect exit", step);
+    }
+    m_isQuiet = wasQuiet;
+    if (m_failures == failuresBefore) return;
+    PrintRepeatingStory();
+    const std::string copy =
+        m_options.outputFolder.empty() ? "" : ", as does " + m_options.outputFolder + "/repeat.txt";
+    DriverLine::Fail("the monkey found a fault; the printed story repeats it" + copy);
+}
+
+// Also as a file, where the story has a folder.
+void StoryPlayer::PrintRepeatingStory()
+{
+    const World& start = m_options.world;
+    std::string story = Format("# remote --size {0}x{1} --now \"{2}\" --seed {3}\n", start.width, start.height,
+                               start.now, std::to_string(start.seed));
+    if (!m_options.dataFolder.empty()) story += "# with --data, as that folder was before this run\n";
+    for (const std::string& text : m_history) story += text + "\n";
+    m_output << story;
+    if (m_options.outputFolder.empty()) return;
+    std::filesystem::create_directories(m_options.outputFolder);
+    std::ofstream(m_options.outputFolder + "/repeat.txt") << story;
+}
+
+// ---- sudden deaths
+
+void StoryPlayer::SuddenDeath(DriverLine&)
+{
+    if (std::exchange(m_takesSnapshots, true)) throw DriverLine::Mistake("the last sudden-death has had no kill yet");
+}
+
+// The rest reaches to the next `sudden-death`. The story goes on from the last snapshot, which is the real kill.
+void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
+{
+    const auto snapshots = std::exchange(m_snapshots, {});
+    if (snapshots.size() < 2) DriverLine::Fail("the player's folder hasn't changed since sudden-death");
+    std::vector<Step> rest;
+    std::optional<Step> next;
+    while ((next = m_script->Next()) && SplitWords(next->text).at(0) != "sudden-death") rest.push_back(*next);
+    if (next) m_script->Insert({*next});
+    if (rest.empty()) throw DriverLine::Mistake("nothing is expected after the kill");
+
+    const World worldAtKill = m_world;
+    const std::size_t historyAtKill = m_history.size();
+    const Script::Variables variablesAtKill = m_variables;
+    const bool wasQuiet = std::exchange(m_isQuiet, true);
+    ReportErrors();
+    for (std::size_t i = 0; i < snapshots.size() && !m_hasCrashed; i++)
+    {
+        const auto& [snapshot, step] = snapshots[i];
+        m_game.reset();
+        std::filesystem::remove_all(m_dataFolder);
+        std::filesystem::copy(snapshot.folder, m_dataFolder, std::filesystem::copy_options::recursive);
+        m_world = i + 1 < snapshots.size() ? snapshot.world : worldAtKill;
+        m_history.resize(historyAtKill);
+        m_variables = variablesAtKill;
+        m_context = Format(", after death {0} of {1}, at {2} ({3})", i + 1, snapshots.size(), step.place, step.text);
+        Script script(rest);
+        PlayAll(script);
+        ReportErrors();
+    }
+    m_context.clear();
+    m_isQuiet = wasQuiet;
+    line.answer["deaths"] = snapshots.size();
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <nlohmann/json.hpp>
+
+#include <cstdint>
+#include <string>
+
+// What lies outside the game and outlasts its process, apart from the player's folder: the phone and its clocks.
+struct World
+{
+    static constexpr const char* DatePattern = "yyyy-MM-dd HH:mm:ss";
+
+    std::string now = "2026-01-05 10:00:00"; // the phone's local time
+    int secondsAheadOfUtc = 0;
+    double serverAhead = 0;  // how far the server's clock is ahead of the phone's, in seconds
+    double uptime = 100'000; // seconds since the phone was switched on
+    std::uint64_t seed = 1;
+    int width = 1440, height = 720;
+
+    // From "1440x720"; false if that is no size.
+    bool SetSize(const std::string& size)
+    {
+        return std::sscanf(size.c_str(), "%dx%d", &width, &height) == 2 && width > 0 && height > 0;
+    }
+};
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height)

@@ -1,0 +1,63 @@
+// Touches and the back key.
+
+#include "Finger.h"
+#include "View.h"
+#include "engine/input/EventSystem.h"
+#include "engine/scene/FieldValue.h"
+#include "engine/scene/Scene.h"
+
+namespace
+{
+std::optional<Vec2> ParsePoint(const std::string& place)
+{
+    Vec2 point;
+    if (!FieldValue<Vec2>::Read(place, point, Scene::Current().Root())) return std::nullopt;
+    return View::FlipY(point);
+}
+
+// A place is "700,560", or the path of a shown node.
+Vec2 PointOf(const std::string& place)
+{
+    const std::optional<Vec2> point = ParsePoint(place);
+    return point ? *point : View::CenterOnScreen(View::Get(place));
+}
+
+enum class Target { Reachable, Covered };
+
+// Where the line's first argument is touched.
+Vec2 Aim(DriverLine& line, Target expected = Target::Reachable)
+{
+    if (!ParsePoint(line[0]))
+    {
+        const std::optional<std::string> obstacle = Finger::Obstacle(View::Get(line[0]));
+        if (obstacle && expected == Target::Reachable) DriverLine::Fail(line[0] + " " + *obstacle);
+        if (!obstacle && expected == Target::Covered) DriverLine::Fail(line[0] + " isn't covered");
+    }
+    const Vec2 point = PointOf(line[0]);
+    const Node* touched = EventSystem::HitAt(point).node;
+    line.answer["touched"] = touched ? View::PathOf(*touched) : "nothing";
+    return point;
+}
+
+void Drag(DriverLine& line)
+{
+    const Vec2 to = PointOf(line[1]);
+    const double seconds = line.Number(2);
+    Finger::Press(Aim(line));
+    Finger::MoveTo(to, seconds);
+    Finger::Lift();
+}
+} // namespace
+
+PLUG_IN(InputLines)
+{
+    using Line = DriverLine;
+    driverCommands.Add("tap", {"PLACE", [](Line& line) { Finger::Tap(Aim(line)); }});
+    driverCommands.Add("tap-covered", {"PATH", [](Line& line) { Finger::Tap(Aim(line, Target::Covered)); }});
+    driverCommands.Add("hold", {"PLACE SECONDS", [](Line& line) { Finger::Tap(Aim(line), line.Number(1)); }});
+    driverCommands.Add("drag", {"PLACE PLACE SECONDS", Drag});
+    driverCommands.Add("press", {"PLACE", [](Line& line) { Finger::Press(Aim(line)); }});
+    driverCommands.Add("move", {"PLACE SECONDS", [](Line& line) { Finger::MoveTo(PointOf(line[0]), line.Number(1)); }});
+    driverCommands.Add("lift", {"", [](Line&) { Finger::Lift(); }});
+    driverCommands.Add("back", {"", [](Line&) { Finger::PressBackKey(); }});
+}

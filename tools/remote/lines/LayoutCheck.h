@@ -1,0 +1,9 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+#include <string>
+#include <vector>
+
+// What is wrong with the shown texts and buttons of a screen, a sentence each. It draws nothing.
+std::vector<std::string> FindLayoutFaults(Node& root);

@@ -1,0 +1,119 @@
+// Opening and playing levels, and the three views that all other screens open over.
+
+#include "Cook.h"
+#include "Driver.h"
+#include "Finger.h"
+#include "View.h"
+#include "boot/SMainStart.h"
+#include "engine/time/Clock.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "level/view/root/ZQ_FightMono.h"
+#include "lines/Monkey.h"
+#include "map/progress/MapDataManager.h"
+#include "map/scene/GameMapScene.h"
+#include "ui/loading/SceneLoading.h"
+#include "ui/registry/Screens.h"
+
+namespace
+{
+bool IsLevelRunning() { return ZQ_FightManager::Instance().FightState() == ZQ_FightState::Start; }
+
+void LeaveStartScreenAndMap()
+{
+    if (Node* start = Screens::RootWith<SMainStart>()) start->Destroy();
+    if (Node* map = Screens::RootWith<GameMapScene>()) map->SetActive(false);
+}
+
+// Ends when the level runs, or has failed to load.
+Task<> EnterLevel(ZQ_FightManager::Level place)
+{
+    while (Screens::RootWith<SceneLoading>()) co_await NextFrame(); // no level starts during a transition
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    ZQ_FightChoices choices;
+    choices.startLoading = [] { LeaveStartScreenAndMap(); };
+    if (!co_await level.StartFight(place, choices)) co_return;
+    while (level.FightData() && !IsLevelRunning()) co_await NextFrame();
+}
+
+void OpenKitchen(DriverLine& line)
+{
+    constexpr double LongestLoading = 30;
+    Driver& driver = Driver::Current();
+    driver.FinishLoading();
+    const Task<> loading = EnterLevel({.worldId = line.Int(0), .kitchenId = line.Int(1), .level = line.Int(2)});
+    driver.AdvanceUntil([&loading] { return loading.IsOver(); }, LongestLoading);
+    if (!IsLevelRunning()) DriverLine::Fail("the level doesn't start");
+}
+
+// Stops early when the level ends or pauses.
+void CookFor(DriverLine& line)
+{
+    Driver& driver = Driver::Current();
+    const ZQ_FightManager& level = ZQ_FightManager::Instance();
+    const double end = Clock::Now() + line.Number(0);
+    if (!driver.AdvanceUntil(IsLevelRunning, line.Number(0))) DriverLine::Fail("no level is being played");
+    Cook cook({.secondsPerTap = line.Has(1) ? static_cast<float>(line.Number(1)) : 1});
+    for (; Clock::Now() < end && IsLevelRunning(); driver.Frame())
+    {
+        const Cook::Tap tap = cook.Look(*level.FightData());
+        if (!tap.slot) continue;
+        const Vec2 point = View::CenterOnScreen(tap.slot->ToolObject()->GetNode());
+        for (int n = 0; n < tap.times; n++) Finger::Tap(point);
+    }
+    if (!level.FightData()) return;
+    line.answer["reached"] = level.FightData()->GetProgress().Reached;
+    line.answer["of"] = level.FightData()->GetProgress().Target;
+}
+
+// Random taps win no level, and the monkey would never get to what follows one.
+MonkeyMove::Lines CookAWhile(Dice& dice)
+{
+    if (!IsLevelRunning()) return {};
+    return {"cook " + std::to_string(dice.Between(5, 60)) + " 0.5"};
+}
+
+// ---- the views as screens
+
+Task<> ShowStartScreen() { co_return; } // the game starts with it, and never returns to it
+
+// A new player becomes one who is a few levels in.
+Task<> ShowSampleMap()
+{
+    constexpr int Stars[] = {3, 3, 2, 3, 1, 2};
+    MapDataManager& map = MapDataManager::Instance();
+    if (map.GetStarNum(map.Levels().front()) == 0)
+        for (std::size_t i = 0; i < std::size(Stars); i++) map.UnlockToStarGrade(map.Levels()[i], Stars[i]);
+
+    ZQ_FightManager& level = ZQ_FightManager::Instance();
+    if (level.FightData())
+        co_await level.OnQuitFight(ZQ_FightResultState::Pause);
+    else
+        co_await SMainStart::LoadingMainScene([] { LeaveStartScreenAndMap(); });
+}
+
+// In full swing: guests wait, food is cooking, and the goal is partly reached.
+Task<> ShowSampleLevel()
+{
+    constexpr double SecondsPlayed = 22;
+    co_await EnterLevel({.level = 6, .star = 2});
+    Cook cook({.secondsPerTap = 0.8f, .cooksAhead = true});
+    for (const double end = Clock::Now() + SecondsPlayed; Clock::Now() < end && IsLevelRunning(); co_await NextFrame())
+        if (ZQ_DeviceTool* slot = cook.Look(*ZQ_FightManager::Instance().FightData()).slot)
+            slot->Device().OnTouchDown(*slot);
+}
+} // namespace
+
+PLUG_IN(LevelLines)
+{
+    driverCommands.Add("kitchen", {"WORLD KITCHEN LEVEL", OpenKitchen});
+    driverCommands.Add("cook", {"SECONDS [SECONDS_PER_TAP]", CookFor});
+    monkeyMoves.Add("cook", {3, CookAWhile});
+
+    Screens::Add({.name = Screens::Start, .show = ShowStartScreen, .find = Screens::RootWith<SMainStart>});
+    Screens::Add({.name = Screens::Map, .show = ShowSampleMap, .find = Screens::RootWith<GameMapScene>});
+    Screens::Add({.name = Screens::Level,
+                  .show = ShowSampleLevel,
+                  .find = Screens::RootWith<ZQ_FightMono>,
+                  .secondsToSettle = 0});
+}

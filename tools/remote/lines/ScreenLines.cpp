@@ -1,0 +1,160 @@
+// Listing, opening, checking and closing the screens of the registry.
+
+#include "Driver.h"
+#include "Finger.h"
+#include "View.h"
+#include "engine/drawing/Camera.h"
+#include "engine/time/Clock.h"
+#include "lines/LayoutCheck.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/input/ZQInputController.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/registry/Screens.h"
+
+namespace
+{
+// Seconds for anything that should end by itself. Longer than the game waits for a silent service.
+constexpr double Patience = 90;
+
+const ScreenClass& ScreenNamed(std::string_view name)
+{
+    const ScreenClass* screen = Screens::all.Find(name);
+    if (!screen) throw DriverLine::Mistake("there is no screen " + std::string(name) + "; `see screens` lists them");
+    return *screen;
+}
+
+void Await(const Task<>& task, const std::string& what)
+{
+    const auto isOver = [&task] { return task.IsOver(); };
+    if (!Driver::Current().AdvanceUntil(isOver, Patience, Driver::CoarseFrameTime))
+        DriverLine::Fail(what + " doesn't end");
+}
+
+void SeeScreens(DriverLine& line)
+{
+    for (const ScreenClass& screen : Screens::all.Members())
+    {
+        DriverLine::Json& entry = line.printed.emplace_back(DriverLine::Json{{"name", screen.name}});
+        if (!screen.stage.empty()) entry["stage"] = screen.stage;
+        if (screen.prefab) entry["template"] = screen.prefab;
+    }
+}
+
+void SetLanguage(DriverLine& line)
+{
+    if (std::ranges::count(ZQLanguageManager::Languages, line[0]) == 0)
+    {
+        std::string codes;
+        for (const std::string_view code : ZQLanguageManager::Languages) codes += " " + std::string(code);
+        throw DriverLine::Mistake("the languages are" + codes);
+    }
+    Driver::Current().FinishLoading();
+    Await(ZQLanguageManager::Instance().SetLanguageAsync(line[0]), "changing the language");
+}
+
+// ---- opening
+
+enum class Where { OnItsStage, Here };
+
+void OpenScreen(const ScreenClass& screen, Where where)
+{
+    if (screen.find()) return;
+    if (where == Where::OnItsStage && !screen.stage.empty()) OpenScreen(ScreenNamed(screen.stage), where);
+    const std::string name(screen.name);
+    Await(screen.show(), "opening " + name);
+    Driver::Current().Advance(screen.secondsToSettle, Driver::CoarseFrameTime);
+    if (!screen.find()) DriverLine::Fail(name + " hasn't opened");
+}
+
+void ShowScreen(DriverLine& line)
+{
+    if (line.Has(1) && line[1] != "here") throw DriverLine::Mistake("only \"here\" may follow the screen's name");
+    const ScreenClass& screen = ScreenNamed(line[0]);
+    Driver::Current().FinishLoading();
+    OpenScreen(screen, line.Has(1) ? Where::Here : Where::OnItsStage);
+}
+
+void ExpectLayout(DriverLine& line)
+{
+    Node* root = ScreenNamed(line[0]).find();
+    if (!root) DriverLine::Fail(line[0] + " isn't open");
+    std::string faults;
+    for (const std::string& fault : FindLayoutFaults(*root)) faults += (faults.empty() ? "" : "; ") + fault;
+    if (!faults.empty()) DriverLine::Fail(faults);
+}
+
+// ---- leaving
+
+// What keeps the player from going on, if anything.
+std::optional<std::string> Hindrance()
+{
+    if (GlobalEventInterrupter::IsEventInterrupted()) return "touches stay blocked";
+    if (ZQUIDialogManager::IsAnyDialogShow()) return "a dialog can't be left";
+    if (Finger::Targets().empty()) return "nothing can be touched";
+    if (!ZQInputController::EscapeEventEnable() || ZQInputController::isEscapeBlocked())
+        return "the back key stays blocked";
+    return std::nullopt;
+}
+
+// Does what a player would who wants to get on: waits a moment, presses the back key, and taps one thing after another.
+bool TryEverythingUntil(const std::function<bool()>& isDone)
+{
+    constexpr double Moment = 1;
+    Driver& driver = Driver::Current();
+    const double end = Clock::Now() + Patience;
+    for (std::size_t turn = 0; !driver.AdvanceUntil(isDone, turn == 0 ? 0 : Moment, Driver::CoarseFrameTime); turn++)
+    {
+        if (Clock::Now() > end) return false;
+        if (turn % 2 == 0)
+            Finger::PressBackKey();
+        else if (const std::vector<Node*> targets = Finger::Targets(); !targets.empty())
+            Finger::Tap(View::CenterOnScreen(*targets[turn / 2 % targets.size()]));
+    }
+    return true;
+}
+
+void CloseAllDialogs()
+{
+    constexpr double Transition = 3;
+    // A view that is being left or entered blocks input for a moment, and keys pressed meanwhile would open new dialogs.
+    const auto isFree = [] {
+        const auto hasSettled = [] { return ZQUIDialogManager::IsAnyDialogShow() || !Hindrance(); };
+        return Driver::Current().AdvanceUntil(hasSettled, Transition, Driver::CoarseFrameTime) && !Hindrance();
+    };
+    if (TryEverythingUntil(isFree)) return;
+    std::string why = Hindrance().value_or("input is never free for long");
+    if (const std::vector<Node*> targets = Finger::Targets(); !targets.empty())
+        why += ", at " + View::PathOf(*targets.back());
+    DriverLine::Fail(why);
+}
+
+void CloseScreen(DriverLine& line)
+{
+    const ScreenClass& screen = ScreenNamed(line[0]);
+    if (screen.hide) screen.hide();
+    CloseAllDialogs();
+    const auto isGone = [&screen] { return !screen.find(); };
+    const bool isView = screen.stage.empty() && !screen.hide; // stays until another view replaces it
+    if (!isView && !Driver::Current().AdvanceUntil(isGone, Patience, Driver::CoarseFrameTime))
+        DriverLine::Fail(line[0] + " stays open");
+}
+
+// The player gets out of all dialogs, and the view below still leads somewhere: to a dialog, or to another view.
+void ExpectExit(DriverLine&)
+{
+    CloseAllDialogs();
+    const Ref<Camera> view = Camera::Main();
+    const auto hasLeft = [&view] { return ZQUIDialogManager::IsAnyDialogShow() || Camera::Main() != view.Get(); };
+    if (!TryEverythingUntil(hasLeft)) DriverLine::Fail("neither the back key nor a tap leads out of this view");
+}
+} // namespace
+
+PLUG_IN(ScreenLines)
+{
+    driverCommands.Add("see screens", {"", SeeScreens});
+    driverCommands.Add("language", {"CODE", SetLanguage});
+    driverCommands.Add("show", {"SCREEN [here]", ShowScreen});
+    driverCommands.Add("expect layout", {"SCREEN", ExpectLayout});
+    driverCommands.Add("close", {"SCREEN", CloseScreen});
+    driverCommands.Add("expect exit", {"", ExpectExit});
+}
