@@ -47,11 +47,13 @@ void SortByDepth(benchmark::State& state)
     std::vector<ZQ2DSortEntity*> trees;
     for (int i = 0; i < state.range(0); i++)
         trees.push_back(&forest.Plant({i * 37 % 100 / 101.0f, i * 53 % 97 / 98.0f}).Add<ZQ2DSortEntity>());
+    std::vector<ZQ2DSortEntity*> sorted;
     float y = 0;
     for (auto _ : state)
     {
         trees[0]->GetNode().SetPosition(Vec2{0, y = y < 1 ? y + 0.01f : 0});
-        benchmark::DoNotOptimize(ZQ2DSortEntityManager<ZQ2DSortEntity>::UpdateSorting(trees).data());
+        sorted = trees;
+        benchmark::DoNotOptimize(ZQ2DSortEntityManager<ZQ2DSortEntity>::UpdateSorting(sorted).data());
     }
 }
 BENCHMARK(SortByDepth)->Arg(50)->Arg(200)->Unit(benchmark::kMicrosecond);

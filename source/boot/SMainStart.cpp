@@ -86,7 +86,7 @@ Task<> SMainStart::StartLoad()
     CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
     ZQPADManager::Instance().Init();
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
-    sounds.InitSoundsManager();
+    if (!sounds.InitSoundsManager()) co_return;
     co_await ZQResourceLoader::Instance().LoadResourceAsync();
     ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
     m_ResourceLoaded = true;

@@ -18,8 +18,8 @@ TEST_F(CameraFitTest, FitsEveryShapeOfScreen)
         const char* name;
         Vec2 screen;
         CameraFitType fit;
-        float size;   // half the height that is seen
-        float bottom; // of the part of the screen that is used, and its height
+        float size;   // half the height of the view
+        float bottom; // of the viewport
         float height;
     };
     constexpr auto Auto = CameraFitType::FitAuto;
@@ -33,7 +33,7 @@ TEST_F(CameraFitTest, FitsEveryShapeOfScreen)
         {"a phone held upright", {720, 1440}, Auto, 14.4f, 0.375f, 0.25f},
     };
 
-    Node& node = Node::New("eye");
+    Node& node = Node::New("camera");
     const Camera& camera = node.Add<Camera>();
     ZQCamera2DFit& fit = node.Add<ZQCamera2DFit>();
     for (const Case& one : cases)
@@ -49,9 +49,9 @@ TEST_F(CameraFitTest, FitsEveryShapeOfScreen)
     }
 }
 
-TEST_F(CameraFitTest, GlidesToAnotherScale)
+TEST_F(CameraFitTest, EasesToAnotherScale)
 {
-    Node& node = Node::New("eye");
+    Node& node = Node::New("camera");
     const Camera& camera = node.Add<Camera>();
     node.Add<ZQCamera2DFit>().SetCameraScale(1.5f);
     Run(0.1);

@@ -9,11 +9,11 @@
 
 namespace
 {
-// A map of 40 x 10 units around the middle, with a house on it and a button above.
+// A map of 40 x 10 units around the origin, with a house on it and UI above it.
 constexpr const char* Map = R"(
 <node name="map">
-  <node name="input" add="ZorquinInputModule ZQInputController"/>
-  <camera name="eye" add="ZQCamera2DFit SceneCameraController"/>
+  <node name="input" add="ZorquinInputModule ZQInputController NormalModeInputController"/>
+  <camera name="camera" add="ZQCamera2DFit SceneCamera SceneCameraController"/>
   <camera name="front" sees="UI" order="1"/>
   <node name="house" TouchArea.size="4,4" add="ZQTouchAbleGameObject"/>
   <node name="canvas" canvas="UI" Canvas.camera="front" layer="UI">
@@ -27,7 +27,7 @@ class CameraControllerTest : public SceneTest
 {
 protected:
     CameraControllerTest()
-        : map(Template::Parse("map.prefab", Map)->Instantiate()), eye(*map.Find("eye")),
+        : map(Template::Parse("map.prefab", Map)->Instantiate()), cameraNode(*map.Find("camera")),
           controller(*ZQCameraController::Instance())
     {
         map.Find("house")->Get<ZQTouchAbleGameObject>()->SetTouchedCallbackAction([this] { taps++; });
@@ -41,7 +41,7 @@ protected:
         controller.SetUpdateBoundsAction([box](Rect& map) { map = box; });
         controller.OnUpdateCameraBound({.immediately = true});
     }
-    Vec2 Eye() const { return eye.Position().xy(); }
+    Vec2 Position() const { return cameraNode.Position().xy(); }
     static Vec2 FromMiddle(Vec2 pixels) { return Screen::Size() / 2 + pixels; }
     void Press(Vec2 at)
     {
@@ -63,7 +63,7 @@ protected:
     }
 
     Node& map;
-    Node& eye;
+    Node& cameraNode;
     ZQCameraController& controller;
     int taps = 0;
 };
@@ -73,13 +73,13 @@ TEST_F(CameraControllerTest, ATapIsNoDragAndADragNoTap)
     struct Case
     {
         const char* name;
-        Vec2 way;
+        Vec2 offset;
         int frames;
         bool isTap;
     };
     const Case cases[] = {
         {"still", {0, 0}, 1, true},
-        {"trembling", {10, -10}, 3, true},
+        {"within the threshold", {10, -10}, 3, true},
         {"just a drag", {10.5f, 0}, 1, false},
         {"upwards", {0, 11}, 4, false},
         {"a flick within a frame", {-60, 0}, 0, false},
@@ -92,14 +92,14 @@ TEST_F(CameraControllerTest, ATapIsNoDragAndADragNoTap)
         controller.SetCameraPosition({0, 0});
         Press({0, 0});
         if (one.frames == 0)
-            Input::TouchMoves(0, FromMiddle(one.way)); // and lifted before the next frame
+            Input::TouchMoves(0, FromMiddle(one.offset)); // and lifted before the next frame
         else
-            Move({0, 0}, one.way, one.frames);
-        if (one.way.x == 40) Move(one.way, {0, 0}, one.frames);
+            Move({0, 0}, one.offset, one.frames);
+        if (one.offset.x == 40) Move(one.offset, {0, 0}, one.frames);
         Lift();
         Run(1);
         EXPECT_EQ(taps, one.isTap);
-        EXPECT_EQ(Eye() == Vec2{}, one.isTap);
+        EXPECT_EQ(Position() == Vec2{}, one.isTap);
     }
 }
 
@@ -107,7 +107,7 @@ TEST_F(CameraControllerTest, TheGrabbedPointStaysUnderTheFingerWhileTheWindowCha
 {
     Press({0, 0});
     Move({0, 0}, {-20, 0}, 1);
-    const Camera& camera = *eye.Get<Camera>();
+    const Camera& camera = *cameraNode.Get<Camera>();
     const Vec2 grabbed = camera.ToWorld(FromMiddle({-20, 0}));
     for (const Vec2 screen : {Vec2{1440, 720}, {1000, 700}, {1920, 900}})
     {
@@ -124,93 +124,104 @@ TEST_F(CameraControllerTest, GlidesOnAndSettlesInside)
     Press({0, 0});
     Move({0, 0}, {-300, 0}, 9);
     Lift();
-    const float released = Eye().x;
+    const float released = Position().x;
     Run(0.1);
-    const float soon = Eye().x;
+    const float soon = Position().x;
     Run(1);
-    const float rest = Eye().x;
+    const float rest = Position().x;
     EXPECT_GT(soon, released + 0.5f);
     EXPECT_GT(rest, soon);
     Run(1);
-    EXPECT_NEAR(Eye().x, rest, 0.001f);
+    EXPECT_NEAR(Position().x, rest, 0.001f);
 
-    // Past the edge, and softly back: the view is 14.4 units wide.
+    // Dragged past the bound, it eases back: the view is 14.4 units wide.
     controller.SetCameraPosition({12, 0});
     Press({500, 0});
     Move({500, 0}, {0, 0}, 60);
-    Run(0.5); // no push is left
-    EXPECT_GT(Eye().x, 16);
+    Run(0.5); // until no inertia is left
+    EXPECT_GT(Position().x, 16);
     Lift();
-    EXPECT_GT(Eye().x, 16);
+    EXPECT_GT(Position().x, 16);
     Run(1.5);
-    EXPECT_NEAR(Eye().x, 20 - 7.2f, 0.001f);
+    EXPECT_NEAR(Position().x, 20 - 7.2f, 0.001f);
 }
 
-TEST_F(CameraControllerTest, AMapSmallerThanTheViewRestsInItsMiddle)
+TEST_F(CameraControllerTest, AMapSmallerThanTheViewIsCentred)
 {
     SetMap({{-1, -30}, {3, 30}});
     controller.SetCameraPosition({5, 2});
     Run(2);
-    EXPECT_NEAR(Eye().x, 1, 0.001f);
-    EXPECT_EQ(Eye().y, 2);
+    EXPECT_NEAR(Position().x, 1, 0.001f);
+    EXPECT_EQ(Position().y, 2);
     Run(0.1);
-    EXPECT_NEAR(Eye().x, 1, 0.001f);
+    EXPECT_NEAR(Position().x, 1, 0.001f);
 }
 
-TEST_F(CameraControllerTest, WhatLiesAboveTheMapKeepsItsTouches)
+TEST_F(CameraControllerTest, APressOnTheUiDoesNotPan)
 {
     for (const Vec2 above : {Vec2{-620, 260}, {620, 260}})
     {
         Press(above);
         Move(above, above + Vec2{0, -300}, 5);
-        EXPECT_EQ(Eye(), Vec2{});
+        EXPECT_EQ(Position(), Vec2{});
         Lift();
     }
     map.Find("canvas")->Add<ZQCanvasEvent>();
     Press({0, 0});
     Move({0, 0}, {100, 0}, 5);
-    EXPECT_EQ(Eye(), Vec2{});
+    EXPECT_EQ(Position(), Vec2{});
 }
 
-TEST_F(CameraControllerTest, ACallDuringAPanLeavesTheMapWhereItIs)
+TEST_F(CameraControllerTest, ACancelledTouchEndsThePan)
 {
     Press({0, 0});
     Move({0, 0}, {-100, 0}, 5);
-    const float x = Eye().x;
+    const float x = Position().x;
     Input::TouchIsCancelled(0);
     Run(1);
-    EXPECT_NEAR(Eye().x, x, 1.5f);
+    EXPECT_NEAR(Position().x, x, 1.5f);
     EXPECT_FALSE(map.Find("canvas/mask")->IsActive());
 }
 
-TEST_F(CameraControllerTest, IsSentSomewhereAndOnFromThere)
+TEST_F(CameraControllerTest, TheArrivalCallbackMayStartTheNextMove)
 {
     std::vector<float> stops;
     controller.MoveToLocation({5, 3}, [&] {
-        stops.push_back(Eye().x);
-        controller.MoveToLocation({100, 0}, [&] { stops.push_back(Eye().x); });
+        stops.push_back(Position().x);
+        controller.MoveToLocation({100, 0}, [&] { stops.push_back(Position().x); });
     });
     Run(5);
     ASSERT_EQ(stops.size(), 2u);
     EXPECT_NEAR(stops[0], 5, 0.1f);
-    EXPECT_NEAR(stops[1], 12.8f, 0.1f); // as far as the map reaches
-    EXPECT_EQ(Eye().y, 0);
+    EXPECT_NEAR(stops[1], 12.8f, 0.1f); // the right bound
+    EXPECT_EQ(Position().y, 0);
 }
 
-TEST_F(CameraControllerTest, TwoFingersBringTheMapNearer)
+TEST_F(CameraControllerTest, AMoveCancelsPendingDelays)
 {
-    const auto& fit = *eye.Get<ZQCamera2DFit>();
+    std::string calls;
+    controller.Delay(0.2f, [&] { calls += "early "; });
+    controller.Delay(1, [&] { calls += "late "; });
+    Run(0.5);
+    controller.MoveToLocation({1, 0});
+    Run(1);
+    EXPECT_EQ(calls, "early ");
+}
+
+TEST_F(CameraControllerTest, APinchZooms)
+{
+    const auto& fit = *cameraNode.Get<ZQCamera2DFit>();
     auto& zoom = ZQCameraZoomHandler::Instance();
     const auto pinch = [&](float from, float to) {
         for (int id : {0, 1}) Input::TouchBegins(id, FromMiddle({id ? from : 0, 0}));
         Run(0);
-        zoom.UpdateCamera(*eye.Get<Camera>());
+        zoom.UpdateCamera(*cameraNode.Get<Camera>());
         Input::TouchMoves(1, FromMiddle({to, 0}));
         Run(0);
-        zoom.UpdateCamera(*eye.Get<Camera>());
+        zoom.UpdateCamera(*cameraNode.Get<Camera>());
         for (int id : {0, 1}) Input::TouchEnds(id);
         Run(0);
-        zoom.UpdateCamera(*eye.Get<Camera>());
+        zoom.UpdateCamera(*cameraNode.Get<Camera>());
     };
     pinch(300, 228); // a fifth of half the screen's height
     EXPECT_NEAR(fit.CameraScale(), 1.3f, 0.001f);
@@ -219,7 +230,7 @@ TEST_F(CameraControllerTest, TwoFingersBringTheMapNearer)
     pinch(100, 700);
     EXPECT_EQ(fit.CameraScale(), ZQCameraZoomHandler::MinZoom);
     Run(2);
-    EXPECT_NEAR(eye.Get<Camera>()->size, 3.6f * 0.7f, 0.01f);
+    EXPECT_NEAR(cameraNode.Get<Camera>()->size, 3.6f * 0.7f, 0.01f);
 }
 
 TEST_F(CameraControllerTest, FollowsUntilTheMapIsDragged)
@@ -228,12 +239,12 @@ TEST_F(CameraControllerTest, FollowsUntilTheMapIsDragged)
     cart.SetPosition(Vec2{4, 0});
     controller.FollowTarget(&cart);
     Run(3);
-    EXPECT_NEAR(Eye().x, 4, 0.01f);
+    EXPECT_NEAR(Position().x, 4, 0.01f);
     Press({0, 0});
     Run(0);
     Lift();
     cart.SetPosition(Vec2{8, 0});
     Run(1);
-    EXPECT_NEAR(Eye().x, 4, 0.01f);
+    EXPECT_NEAR(Position().x, 4, 0.01f);
 }
 } // namespace

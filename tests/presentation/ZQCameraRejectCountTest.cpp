@@ -9,27 +9,27 @@ namespace
 class CameraRejectTest : public SceneTest
 {
 protected:
-    CameraRejectTest() : eye(Node::New("eye"))
+    CameraRejectTest() : camera(Node::New("camera"))
     {
-        eye.Add<Camera>();
-        eye.Add<ZQCameraRejectCount>();
+        camera.Add<Camera>();
+        camera.Add<ZQCameraRejectCount>();
     }
 
-    static SpriteRenderer& Picture(Vec2 at)
+    static SpriteRenderer& AddSprite(Vec2 at)
     {
-        Node& node = Node::New("picture");
+        Node& node = Node::New("sprite");
         node.SetPosition(at);
         node.SetPivot({0.5f, 0.5f});
         return node.Add<SpriteRenderer>();
     }
 
-    Node& eye;
+    Node& camera;
 };
 
-TEST_F(CameraRejectTest, SwitchesOffWhatIsFarAway)
+TEST_F(CameraRejectTest, CullsSpritesOutsideTheMargin)
 {
-    const SpriteRenderer &near = Picture({16.2f, 0}), &far = Picture({18.2f, 0}), &above = Picture({0, 14.6f});
-    SpriteRenderer& kept = Picture({50, 0});
+    const SpriteRenderer &near = AddSprite({16.2f, 0}), &far = AddSprite({18.2f, 0}), &above = AddSprite({0, 14.6f});
+    SpriteRenderer& kept = AddSprite({50, 0});
     kept.GetNode().Add<ZQCameraRejectDisable>();
     Run(0.2);
     EXPECT_TRUE(near.IsEnabled());
@@ -37,34 +37,63 @@ TEST_F(CameraRejectTest, SwitchesOffWhatIsFarAway)
     EXPECT_FALSE(above.IsEnabled());
     EXPECT_TRUE(kept.IsEnabled());
 
-    // Step by step it takes up to ten frames; after a jump nothing may be missing.
-    eye.SetPosition(Vec2{0.9f, 0});
+    // A slow pan takes effect within ten frames, a jump at once.
+    camera.SetPosition(Vec2{0.9f, 0});
     Run(0.2);
     EXPECT_FALSE(far.IsEnabled());
-    eye.SetPosition(Vec2{1.1f, 0});
+    camera.SetPosition(Vec2{1.1f, 0});
     Run(0.2);
     EXPECT_TRUE(far.IsEnabled());
-    eye.SetPosition(Vec2{0, 30});
+    camera.SetPosition(Vec2{0, 30});
     Run(0);
     EXPECT_FALSE(far.IsEnabled());
-    eye.SetPosition(Vec2{0, 0});
+    camera.SetPosition(Vec2{0, 0});
     Run(0);
     EXPECT_TRUE(near.IsEnabled());
 
-    // Later ones are noticed in the end.
-    const SpriteRenderer& late = Picture({30, 0});
+    // A new sprite joins when the list is rebuilt.
+    const SpriteRenderer& late = AddSprite({30, 0});
     Run(5.2);
     EXPECT_FALSE(late.IsEnabled());
 }
 
-TEST_F(CameraRejectTest, CharactersRestFarAway)
+TEST_F(CameraRejectTest, CullsFiguresByPosition)
 {
     Node &above = Node::New("above"), &beyond = Node::New("beyond");
-    for (Node* node : {&above, &beyond}) node->Add<Figure>();
+    Node& animated = Node::New("animated");
+    for (Node* node : {&above, &beyond, &animated})
+    {
+        node->Add<Figure>();
+        node->GetOrAdd<Animator>();
+    }
+    animated.Add<ZQCameraRejectDisableAnimator>();
+    animated.SetPosition(Vec2{30, 0});
     above.SetPosition(Vec2{0, 17});
     beyond.SetPosition(Vec2{0, 17.5f});
     Run(0.2);
     EXPECT_TRUE(above.Get<Figure>()->IsEnabled());
     EXPECT_FALSE(beyond.Get<Figure>()->IsEnabled());
+    EXPECT_FALSE(beyond.Get<Animator>()->IsEnabled());
+    EXPECT_TRUE(animated.Get<Animator>()->IsEnabled());
+}
+
+TEST_F(CameraRejectTest, MarksASpriteThatReturnsAfterALongTime)
+{
+    Node& sprite = AddSprite({0, 0}).GetNode();
+    for (const auto& [secondsAway, isMarked] : {std::pair{1, false}, {3, true}})
+    {
+        sprite.SetPosition(Vec2{50, 0});
+        Run(secondsAway);
+        sprite.SetPosition(Vec2{0, 0});
+        Run(0.2);
+        EXPECT_TRUE(sprite.Get<SpriteRenderer>()->IsEnabled());
+        EXPECT_EQ(sprite.Get<ZQCameraRejectShow>() != nullptr, isMarked) << secondsAway;
+    }
+}
+
+TEST(RectIntersectionTest, TouchingEdgesCount)
+{
+    for (const auto& [top, intersects] : {std::pair{1.0f, true}, {2.0f, true}, {2.1f, false}, {-3.1f, false}})
+        EXPECT_EQ(ZQCameraRejectCount::IsRectIntersects(0, 0, 4, 2, 3, top, 5, top + 3), intersects) << top;
 }
 } // namespace

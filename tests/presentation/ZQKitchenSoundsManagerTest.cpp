@@ -23,27 +23,27 @@ protected:
         Audio::TakeHistory();
     }
 
-    // What has sounded since the last call.
-    std::string Heard()
+    // The clips started since the last call.
+    std::string TakePlayed()
     {
-        std::string heard;
+        std::string played;
         for (const Audio::Heard& one : Audio::TakeHistory())
-            heard += (heard.empty() ? "" : " ") + (one.kind == Audio::Heard::Silence ? "silence" : one.name);
-        return heard;
+            played += (played.empty() ? "" : " ") + (one.kind == Audio::Heard::Silence ? "silence" : one.name);
+        return played;
     }
 };
 } // namespace
 
-TEST_F(SoundsTest, PlaysByNumber)
+TEST_F(SoundsTest, PlaysById)
 {
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     sounds.InitSoundsManager();
     Run(0.1);
     const std::tuple<std::string, std::function<void()>, std::string> cases[] = {
         {"two at a time", [&] { sounds.Play(Sound::CoinGained), sounds.Play(Sound::TapCookFood); }, "coin tap_food"},
-        {"one as often as it is asked for at once",
+        {"requests for one clip share a repeat guard",
          [&] { sounds.Play(Sound::CoinGained), sounds.Play(Sound::CoinsToBar2), sounds.Play("coin.ogg"); }, "coin"},
-        {"again when it has been heard",
+        {"again after the guard time",
          [&] { sounds.Play(Sound::CoinGained), Run(0.11), sounds.Play(Sound::CoinGained); }, "coin coin"},
         {"later",
          [&] { sounds.PlaySoundDelay(Sound::CoinGained, 0.3f), Run(0.25), sounds.Play(Sound::Button), Run(0.1); },
@@ -57,10 +57,10 @@ TEST_F(SoundsTest, PlaysByNumber)
          },
          "coin"},
     };
-    for (const auto& [name, act, heard] : cases)
+    for (const auto& [name, act, played] : cases)
     {
         act();
-        EXPECT_EQ(Heard(), heard) << name;
+        EXPECT_EQ(TakePlayed(), played) << name;
         Run(0.2);
     }
     EXPECT_EQ(logged, std::vector<std::string>{});
@@ -68,30 +68,30 @@ TEST_F(SoundsTest, PlaysByNumber)
     EXPECT_EQ(logged, std::vector<std::string>{"LoadAudioClip: None not found"});
 }
 
-TEST_F(SoundsTest, TheNewestWishForMusicCounts)
+TEST_F(SoundsTest, TheLatestMusicRequestWins)
 {
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     sounds.PlayMusic(AudioClip::LoadAsset("Assets/Duviriz/Sound/bg/start.ogg"));
-    EXPECT_EQ(Heard(), "") << "the player may want none";
+    EXPECT_EQ(TakePlayed(), "") << "the settings are not loaded yet";
     sounds.InitSoundsManager();
-    EXPECT_EQ(Heard(), "start");
+    EXPECT_EQ(TakePlayed(), "start");
 
     sounds.PlayM(Sound::World1Map), sounds.PlayM(Sound::World1Level), sounds.StopMusic();
     Run(0.1);
-    EXPECT_EQ(Heard(), "map level silence");
+    EXPECT_EQ(TakePlayed(), "map level silence");
     sounds.SetMusicEnable(false), sounds.PlayM(Sound::WorldChooser);
-    EXPECT_EQ(Heard(), "");
+    EXPECT_EQ(TakePlayed(), "");
     sounds.SetMusicEnable(true);
-    EXPECT_EQ(Heard(), "worlds");
+    EXPECT_EQ(TakePlayed(), "worlds");
     sounds.PlayM(Sound::WorldChooser);
-    EXPECT_EQ(Heard(), "worlds") << "from its beginning";
+    EXPECT_EQ(TakePlayed(), "worlds") << "from its beginning";
 }
 
-TEST_F(SoundsTest, RemembersWhatThePlayerWants)
+TEST_F(SoundsTest, SettingsSurviveARestart)
 {
     ZQKVDataBase store(testing::TempDir() + "player.ndb");
     Replace(ZQKitchenSoundsManager::playerStore, [&] { return &store; });
-    const auto startAnew = [&]() -> ZQKitchenSoundsManager& {
+    const auto restart = [&]() -> ZQKitchenSoundsManager& {
         {
             const Singletons lastGame;
         }
@@ -99,24 +99,24 @@ TEST_F(SoundsTest, RemembersWhatThePlayerWants)
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         return ZQKitchenSoundsManager::Instance();
     };
-    startAnew().SetSoundEnable(false);
+    restart().SetSoundEnable(false);
     ZQKitchenSoundsManager::Instance().SetSoundVolume(150);
-    EXPECT_EQ(startAnew().SoundVolume(), 100);
+    EXPECT_EQ(restart().SoundVolume(), 100);
     ZQKitchenSoundsManager::Instance().SetSoundVolume(40);
     store.WriteBool("sound_enable", true);
-    EXPECT_FALSE(startAnew().SoundEnable()) << "the phone knows best";
+    EXPECT_FALSE(restart().SoundEnable()) << "the device's settings win";
     EXPECT_TRUE(ZQKitchenSoundsManager::Instance().MusicEnable());
     ZQKitchenSoundsManager::Instance().PlaySound(AudioClip::LoadAsset("Assets/Duviriz/Sound/ui/coin.ogg"));
 
     ZQKitchenSoundsManager::Instance().SetMusicEnable(false);
     std::filesystem::remove(testing::TempDir() + "settings.json");
-    EXPECT_FALSE(startAnew().MusicEnable()) << "a new phone goes by the player's store";
+    EXPECT_FALSE(restart().MusicEnable()) << "a new device falls back to the player's store";
     EXPECT_TRUE(ZQKitchenSoundsManager::Instance().SoundEnable());
     ZQKitchenSoundsManager::Play(Sound::Button);
     EXPECT_FLOAT_EQ(Audio::TakeHistory().back().volume, 0.4f);
 }
 
-TEST_F(SoundsTest, ScenesAndMovementsBringTheirOwn)
+TEST_F(SoundsTest, TemplatesPlayMusicAndAnimationSounds)
 {
     ZQKitchenSoundsManager::Instance().InitSoundsManager();
     Template::Parse("scene.prefab", R"(<node name="scene" ZQBackgroundMusic.music="Assets/Duviriz/Sound/bg/map.ogg"
@@ -125,10 +125,10 @@ TEST_F(SoundsTest, ScenesAndMovementsBringTheirOwn)
         <event at="0.2" call="OnAnimationEventTriggeredPlaySound3"/></animation></node>)")
         ->Instantiate();
     Run(0.5);
-    EXPECT_EQ(Heard(), "map plop");
+    EXPECT_EQ(TakePlayed(), "map plop");
 }
 
-TEST_F(SoundsTest, DialogsAreHeardWhenTheyComeAndGo)
+TEST_F(SoundsTest, DialogsPlayOpenAndCloseSounds)
 {
     struct Quiet : ZQ47UIDialog
     {
@@ -138,7 +138,7 @@ TEST_F(SoundsTest, DialogsAreHeardWhenTheyComeAndGo)
     const auto showAndClose = [&](const std::shared_ptr<ZQ47UIDialog>& dialog) {
         dialog->OnStart();
         dialog->OnClose();
-        return Heard();
+        return TakePlayed();
     };
     EXPECT_EQ(showAndClose(std::make_shared<ZQ47UIDialog>()), "dialog_open dialog_close");
     Run(0.2);

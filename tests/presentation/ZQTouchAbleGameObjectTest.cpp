@@ -19,33 +19,33 @@ protected:
                     ->Instantiate()),
           gift(*table.Find("gift")), touchable(*gift.Get<ZQTouchAbleGameObject>())
     {
-        const auto tell = [this](const char* what) { return [this, what] { told += what; }; };
-        touchable.SetToucheDownCallbackAction(tell("down "));
-        touchable.SetTouchedCallbackAction(tell("tap "));
-        touchable.SetTouchedDoubleCallbackAction(tell("double "));
-        touchable.SetTouchedTrebleCallbackAction(tell("treble "));
+        const auto record = [this](const char* what) { return [this, what] { calls += what; }; };
+        touchable.SetToucheDownCallbackAction(record("down "));
+        touchable.SetTouchedCallbackAction(record("tap "));
+        touchable.SetTouchedDoubleCallbackAction(record("double "));
+        touchable.SetTouchedTrebleCallbackAction(record("treble "));
         Run(1);
     }
 
     std::string Touch(Vec2 to, double seconds)
     {
-        told.clear();
+        calls.clear();
         Input::TouchBegins(0, {720, 360});
         Run(0);
         Input::TouchMoves(0, Vec2{720, 360} + to);
         Run(seconds);
         Input::TouchEnds(0);
         Run(0);
-        return told;
+        return calls;
     }
 
     Node& table;
     Node& gift;
     ZQTouchAbleGameObject& touchable;
-    std::string told;
+    std::string calls;
 };
 
-TEST_F(TouchAbleTest, TellsOfTouches)
+TEST_F(TouchAbleTest, ReportsTapsAndMultiTaps)
 {
     EXPECT_EQ(Touch({}, 0.05), "down tap ");
     EXPECT_EQ(Touch({}, 0.05), "down double tap ");
@@ -59,19 +59,30 @@ TEST_F(TouchAbleTest, TellsOfTouches)
     EXPECT_EQ(Touch({}, 0.05), "");
 }
 
+TEST(TapCounterTest, APressExactlyAtTheLimitStartsANewSequence)
+{
+    for (const double start : {1.0, 2.0, 1000.0})
+    {
+        TapCounter taps;
+        taps.Count(start);
+        EXPECT_EQ(taps.Count(start + 0.3), 1) << start;
+        EXPECT_EQ(taps.Count(start + 0.599), 2) << start;
+    }
+}
+
 TEST_F(TouchAbleTest, ALongTouchIsNoTap)
 {
     int triggers = 0;
-    touchable.SetTouchedLongTimeCallbackAction([this] { told += "long "; }, 1);
+    touchable.SetTouchedLongTimeCallbackAction([this] { calls += "long "; }, 1);
     touchable.SetTouchedLongTimeTriggerCallback([&] { triggers++; }, 0.2f);
     EXPECT_EQ(Touch({}, 1.5), "down long ");
     EXPECT_NEAR(triggers, 0.8 / Clock::FixedStep, 2);
     EXPECT_EQ(Touch({}, 0.5), "down tap ");
     Run(0.5);
-    EXPECT_EQ(Touch({11, 0}, 1.5), "down tap "); // too restless
+    EXPECT_EQ(Touch({11, 0}, 1.5), "down tap "); // moved too far
 }
 
-TEST_F(TouchAbleTest, GrowsUnderTheFinger)
+TEST_F(TouchAbleTest, ScalesUpWhilePressed)
 {
     Input::TouchBegins(0, {720, 360});
     Run(0);
@@ -82,13 +93,13 @@ TEST_F(TouchAbleTest, GrowsUnderTheFinger)
     EXPECT_NEAR(gift.Scale().x, 2, 0.001f);
     Input::TouchEnds(0);
     Run(0);
-    EXPECT_EQ(told, "down tap ");
+    EXPECT_EQ(calls, "down tap ");
 
-    told.clear();
+    calls.clear();
     touchable.SimTouch();
     EXPECT_FLOAT_EQ(gift.Scale().x, 2.24f);
     Run(0.5);
     EXPECT_NEAR(gift.Scale().x, 2, 0.001f);
-    EXPECT_EQ(told, "tap ");
+    EXPECT_EQ(calls, "tap ");
 }
 } // namespace

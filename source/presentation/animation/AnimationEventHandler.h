@@ -3,8 +3,8 @@
 #include "engine/base/Action.h"
 #include "engine/scene/ComponentClass.h"
 
-// Does what a screen told it when the clip beside it calls "OnAnimationEventTriggered". A node can have three of them,
-// each with a number of its own: "OnAnimationEventTriggered1" calls AnimationEventHandler1.
+// Runs a callback when a clip on its node fires the event "OnAnimationEventTriggered". The numbered variants let a node
+// have three independent ones: "OnAnimationEventTriggered1" reaches AnimationEventHandler1.
 template <int Number>
 class NumberedAnimationEventHandler final : public Component
 {

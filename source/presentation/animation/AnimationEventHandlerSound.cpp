@@ -10,12 +10,12 @@ void AnimationEventHandlerSound::OnAnimationEventTriggeredPlaySound()
 
 void AnimationEventHandlerSound::Describe(Description<AnimationEventHandlerSound>& is)
 {
-    using It = AnimationEventHandlerSound;
-    is.Field("sounds", &It::m_audioClips);
-    is.Called("OnAnimationEventTriggeredPlaySound1", &It::OnAnimationEventTriggeredPlaySound<1>);
-    is.Called("OnAnimationEventTriggeredPlaySound2", &It::OnAnimationEventTriggeredPlaySound<2>);
-    is.Called("OnAnimationEventTriggeredPlaySound3", &It::OnAnimationEventTriggeredPlaySound<3>);
-    is.Called("OnAnimationEventTriggeredPlaySound4", &It::OnAnimationEventTriggeredPlaySound<4>);
-    is.Called("OnAnimationEventTriggeredPlaySound5", &It::OnAnimationEventTriggeredPlaySound<5>);
+    using Self = AnimationEventHandlerSound;
+    is.Field("sounds", &Self::m_audioClips);
+    is.Called("OnAnimationEventTriggeredPlaySound1", &Self::OnAnimationEventTriggeredPlaySound<1>);
+    is.Called("OnAnimationEventTriggeredPlaySound2", &Self::OnAnimationEventTriggeredPlaySound<2>);
+    is.Called("OnAnimationEventTriggeredPlaySound3", &Self::OnAnimationEventTriggeredPlaySound<3>);
+    is.Called("OnAnimationEventTriggeredPlaySound4", &Self::OnAnimationEventTriggeredPlaySound<4>);
+    is.Called("OnAnimationEventTriggeredPlaySound5", &Self::OnAnimationEventTriggeredPlaySound<5>);
 }
 REGISTER_COMPONENT(AnimationEventHandlerSound);

@@ -3,7 +3,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/sound/Audio.h"
 
-// Up to five sounds that a movement makes on its way: its clip calls "OnAnimationEventTriggeredPlaySound1" to "…5".
+// Plays up to five sounds from animation events, named "OnAnimationEventTriggeredPlaySound1" to "…5".
 class AnimationEventHandlerSound final : public Component
 {
 public:

@@ -3,7 +3,7 @@
 
 namespace
 {
-// Makes something glint now and then: plays its "light_mask", and after a while again.
+// Plays the twinkle animation "light_mask" at random intervals while its node is active.
 class LightNode final : public Component
 {
 public:

@@ -5,16 +5,21 @@
 enum class ZQAnimatorEvent { BEGIN = 1, END = 2 };
 using OnAnimationEventListener = Action<const Animator::StateInfo&, ZQAnimatorEvent>;
 
-// Tells a screen when each movement of an animator begins and when it ends, be it gone through or left before. Who only
-// waits for one end uses ZQAnimatorExt.
+// Reports the begin and the end of each state of an animator to one listener. END comes once per visit: when the first
+// cycle completes, or when the state is left earlier. To await a single end, use ZQAnimatorExt.
 namespace ZQAnimationManager
 {
-// An animator has one listener: a new one takes the place of the last.
-inline void SetAnimationLisitener(Animator& animator, OnAnimationEventListener listener)
-{
-    animator.onState = [listener = std::move(listener)](const Animator::StateInfo& state, Animator::Moment moment) {
-        listener(state, moment == Animator::Moment::Begins ? ZQAnimatorEvent::BEGIN : ZQAnimatorEvent::END);
-    };
-}
-inline void RemoveAnimationLisitener(Animator& animator) { animator.onState = nullptr; }
+void SetAnimationLisitener(Animator& animator, OnAnimationEventListener listener); // replaces the last one
+void RemoveAnimationLisitener(Animator& animator);
+void DispatchAnimationEvent(const Animator& animator, const Animator::StateInfo& stateInfo, ZQAnimatorEvent eventType);
+
+std::string GetAnimatorUniqueId(const Animator& animator);
+Clip* GetAnimationClip(const Animator* animator, std::string_view animationClipName); // null if there is none
 } // namespace ZQAnimationManager
+
+// Holds the listener of the animator on its node, so that the listener dies with the node. ZQAnimationManager adds it.
+class ZQAnimatorState final : public Component
+{
+public:
+    OnAnimationEventListener listener;
+};

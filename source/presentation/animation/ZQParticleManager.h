@@ -4,12 +4,19 @@
 
 using OnParticleSystemStopped = Action<>;
 
-// Tells a screen when the last spark has faded. A particle system has one listener: a new one takes the place of the last.
+// Holds the listener of the particle system on its node, so that the listener dies with the node.
+class ZQParticleEvent final : public Component
+{
+public:
+    OnParticleSystemStopped listener;
+};
+
+// Reports to one listener per particle system that its last particle has faded.
 namespace ZQParticleManager
 {
-inline void SetStoppedLisitenerForParticle(ParticleSystem& particle, OnParticleSystemStopped listener)
-{
-    particle.onStopped = std::move(listener);
-}
-inline void RemoveStoppedLisitener(ParticleSystem& particle) { particle.onStopped = nullptr; }
+void SetStoppedLisitenerForParticle(ParticleSystem& particle,
+                                    OnParticleSystemStopped listener); // replaces the last one
+void RemoveStoppedLisitener(ParticleSystem& particle);
+void DispatchAnimationEvent(const ParticleSystem& particle);
+ZQParticleEvent& AddScriptForParticle(ParticleSystem& particle); // unless its node has one
 } // namespace ZQParticleManager

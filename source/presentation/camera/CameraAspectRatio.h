@@ -2,7 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 
-// Keeps the camera beside it in one shape; the rest of the screen stays empty.
+// Letterboxes or pillarboxes the camera on its node to a fixed aspect ratio.
 class CameraAspectRatio final : public Component
 {
 public:

@@ -2,13 +2,13 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 
-// The ground of the world map: the map can be moved as far as these pictures reach.
+// The world map's background. It provides the camera's pan bounds: the box around its sprites and the origin.
 class SBackground final : public Component
 {
 public:
     static void Describe(Description<SBackground>& is);
 
-    std::vector<Ref<SpriteRenderer>> m_Renderers; // none: all on this node and below
+    std::vector<Ref<SpriteRenderer>> m_Renderers; // by default all on this node and below
 
     void Created() override;
     void Started() override;

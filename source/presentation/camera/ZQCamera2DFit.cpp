@@ -23,9 +23,9 @@ void ZQCamera2DFit::Update()
 {
     if (m_resolution != Screen::Size()) FitToScreen();
 
-    constexpr float Close = 0.001f, Seconds = 0.3f;
-    if (std::abs(m_CameraScale - m_CameraScale_Target) <= Close) return;
-    m_CameraScale = SmoothDamp(m_CameraScale, m_CameraScale_Target, m_CameraScaleVelocity, Seconds, Clock::Delta());
+    constexpr float Settled = 0.001f, SmoothTime = 0.3f;
+    if (std::abs(m_CameraScale - m_CameraScale_Target) <= Settled) return;
+    m_CameraScale = SmoothDamp(m_CameraScale, m_CameraScale_Target, m_CameraScaleVelocity, SmoothTime, Clock::Delta());
     UpdateCamera();
 }
 
@@ -38,7 +38,7 @@ void ZQCamera2DFit::SetCameraFitType(CameraFitType type)
 void ZQCamera2DFit::FitToScreen()
 {
     m_resolution = Screen::Size();
-    UpdateCameraViewport(); // first, because how far the map can be moved depends on its shape
+    UpdateCameraViewport(); // first, because the pan bounds depend on the viewport
     UpdateCamera();
 }
 
@@ -56,6 +56,6 @@ void ZQCamera2DFit::UpdateCameraViewport()
     if (!m_Camera) return;
     constexpr float NearlySquare = 0.99f * 4 / 3;
     const float aspect = Screen::Aspect();
-    const float height = aspect < NearlySquare ? aspect / 2 : 1; // twice as wide as high
+    const float height = aspect < NearlySquare ? aspect / 2 : 1; // a 2:1 band
     m_Camera->viewport = {{0, (1 - height) / 2}, {1, (1 + height) / 2}};
 }

@@ -2,17 +2,22 @@
 
 #include "engine/drawing/Camera.h"
 
-// Fits a scene's camera to the phone: the whole design stays in view on every screen, and screens that are nearly as high
-// as wide get bars above and below. It also holds how close the player looks, and glides there.
+// Sizes a scene's camera so that the design resolution stays in view, letterboxes screens narrower than 4:3, and smooths
+// changes of the zoom.
 class ZQCamera2DFit final : public Component
 {
 public:
     static void Describe(Description<ZQCamera2DFit>& is);
 
-    // 1 shows the design; larger numbers show more of the world. It takes a moment until the camera is there.
+    static constexpr float DefaultCameraScale = 1;
+
+    // The target zoom, which the camera eases towards. 1 shows the design; larger values show more of the world.
     float CameraScale() const { return m_CameraScale_Target; }
     void SetCameraScale(float scale) { m_CameraScale_Target = scale; }
     float CurrentCameraScale() const { return m_CameraScale; }
+    // Timed zooms are switched off in this game, so these two have no effect. Zoom with SetCameraScale.
+    void ScaleCamera(float /*scale*/, float /*duration*/ = 0.3f) {}
+    void ScaleToDefault(float /*duration*/ = 0.3f) {}
     float DefaultCameraOrthographicSize() const { return m_defaultCameraOrthographicSize; }
 
     CameraFitType GetCameraFitType() const { return m_CameraFitType; }
@@ -29,12 +34,12 @@ private:
     void FitToScreen();
 
     Vec2 m_DesignResolution{1440, 720};
-    int m_DesiredHeight = 100; // pixels for each unit of the world
+    int m_DesiredHeight = 100; // design pixels per world unit
     CameraFitType m_CameraFitType = CameraFitType::FitAuto;
 
-    float m_CameraScale = 1, m_CameraScale_Target = 1;
+    float m_CameraScale = DefaultCameraScale, m_CameraScale_Target = DefaultCameraScale;
     float m_CameraScaleVelocity = 0;
     float m_defaultCameraOrthographicSize = 3.6f;
-    Vec2 m_resolution; // of the screen that was fitted last
+    Vec2 m_resolution; // the screen size last fitted
     Ref<Camera> m_Camera;
 };

@@ -7,18 +7,18 @@
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
 #include "framework/scene/ZQGameUtil.h"
+#include "presentation/SceneInstance.h"
 #include "presentation/camera/ZQCamera2DFit.h"
+#include "presentation/input/SceneInputController.h"
 
 namespace
 {
-constexpr float PanThreshold = 10; // pixels that a finger may tremble on either axis
+constexpr float PanThreshold = 10; // pixels on either axis beyond which a press becomes a pan
 
-Ref<ZQCameraController> instance;
-
-// The first finger moves the map; without any, the mouse does.
+// The first touch pans the map; without touches, the mouse does.
 const Input::Touch* FirstTouch() { return Input::Touches().empty() ? nullptr : &Input::Touches().front(); }
-// Also when the phone took the finger away, as it does for a call.
-bool IsFingerGone()
+// Also true for a touch that the system cancelled, as it does for an incoming call.
+bool IsPointerReleased()
 {
     if (!FirstTouch()) return !Input::IsHeld(Input::Button::Left);
     return FirstTouch()->phase == Input::Phase::Ended || FirstTouch()->phase == Input::Phase::Cancelled;
@@ -32,18 +32,10 @@ void ZQCameraController::Describe(Description<ZQCameraController>& is)
 REGISTER_COMPONENT(ZQCameraController);
 REGISTER_COMPONENT(SceneCameraController);
 
-ZQCameraController* ZQCameraController::Instance()
-{
-    if (!instance) instance = Scene::Current().Find<ZQCameraController>(Node::Which::All);
-    return instance;
-}
+ZQCameraController* ZQCameraController::Instance() { return FindSceneInstance<ZQCameraController>(); }
+SceneCameraController* SceneCameraController::Instance() { return FindSceneInstance<SceneCameraController>(); }
 
-SceneCameraController* SceneCameraController::Instance()
-{
-    return Scene::Current().Find<SceneCameraController>(Node::Which::All);
-}
-
-void ZQCameraController::Created() { instance = this; }
+void ZQCameraController::Created() { SceneInstance<ZQCameraController>() = this; }
 
 void SceneCameraController::Created()
 {
@@ -54,6 +46,13 @@ void SceneCameraController::Created()
 void ZQCameraController::Started()
 {
     if (ZQInputController* input = ZQInputController::Instance()) input->SetSCameraController(this);
+    OnUpdateCameraBound();
+}
+
+void SceneCameraController::Started()
+{
+    if (auto* input = NormalModeInputController::Instance()) input->SetSCameraController(this);
+    if (auto* input = BuildModeInputController::Instance()) input->SetSCameraController(this);
     OnUpdateCameraBound();
 }
 
@@ -71,13 +70,19 @@ ZQCamera2DFit* ZQCameraController::GetZQCamera2DFit()
     return m_ZQCamera2DFit;
 }
 
+UIEventMask* ZQCameraController::uiEventMask()
+{
+    if (!m_uiEventMask) m_uiEventMask = Scene::Current().Find<UIEventMask>(Node::Which::All);
+    return m_uiEventMask;
+}
+
 float ZQCameraController::Scale()
 {
     const ZQCamera2DFit* fit = GetZQCamera2DFit();
     return fit ? fit->CurrentCameraScale() : 1;
 }
 
-// ---- how far the map reaches
+// ---- bounds
 
 void ZQCameraController::OnUpdateCameraBound(BoundUpdate how)
 {
@@ -89,33 +94,33 @@ void ZQCameraController::OnUpdateCameraBound(BoundUpdate how)
     Rect map;
     m_UpdateBoundsAction(map);
     const Vec2 view{camera->size * camera->Aspect(), camera->size};
-    m_bounds = {map.min + view, map.max - view};
-    // A map that is smaller than the view rests in its middle.
-    const Vec2 middle = map.Center();
-    if (m_bounds.Width() < 0) m_bounds.min.x = m_bounds.max.x = middle.x;
-    if (m_bounds.Height() < 0) m_bounds.min.y = m_bounds.max.y = middle.y;
+    // The bounds never cross: on a map that is smaller than the view, the camera stays at the centre.
+    const Vec2 centre = map.Center();
+    leftBound = std::min(map.min.x + view.x, centre.x);
+    rightBound = std::max(map.max.x - view.x, centre.x);
+    bottomBound = std::min(map.min.y + view.y, centre.y);
+    topBound = std::max(map.max.y - view.y, centre.y);
 }
 
-Vec2 ZQCameraController::Inside(Vec2 position) const
+Vec2 ZQCameraController::ClampToBounds(Vec2 position) const
 {
-    return {std::clamp(position.x, m_bounds.min.x, m_bounds.max.x),
-            std::clamp(position.y, m_bounds.min.y, m_bounds.max.y)};
+    return {std::clamp(position.x, leftBound, rightBound), std::clamp(position.y, bottomBound, topBound)};
 }
 
-// ---- under the finger
+// ---- dragging
 
 void ZQCameraController::UpdateCamera(Camera* camera)
 {
     if (!camera) camera = FindCamera();
     if (!camera) return;
-    if (IsFingerGone()) EndPress();
+    if (IsPointerReleased()) EndPress();
     if (!EventEnable) return;
 
     if (m_TouchedDown && !IsScrollDraged && !m_MoveToTarget && !ZQInputController::isPointerOnButton())
         return Drag(*camera);
 
     m_MouseMove = false;
-    // What lies above the map keeps its touches.
+    // A press on the UI is no press on the map.
     if (ZQGameUtil::IsTouchDown() && !PointerInputModule::IsAnyOverCanvas() && !Scene::Current().Find<ZQCanvasEvent>())
         OnTouchedScreen();
     if (m_MoveToTarget)
@@ -145,7 +150,7 @@ void ZQCameraController::ClearTouchDown()
 void ZQCameraController::EndPress()
 {
     if (m_uiEventMask) m_uiEventMask->GetNode().SetActive(false);
-    if (m_TouchedDown && !m_MouseMove) m_CameraDir = m_CameraDirVelocity = {}; // a finger that only trembled
+    if (m_TouchedDown && !m_MouseMove) m_CameraDir = m_CameraDirVelocity = {}; // a tap leaves no inertia
     m_TouchedDown = false;
     IsScrollDraged = false;
 }
@@ -157,13 +162,13 @@ void ZQCameraController::Drag(Camera& camera)
     m_CameraDir = finger - m_CameraDirP;
     m_CameraDirP = SmoothDamp(m_CameraDirP, finger, m_CameraDirVelocity, 0.1f, Clock::Delta());
 
-    const Vec2 way = finger - m_MousePositonDefault;
+    const Vec2 moved = finger - m_MousePositonDefault;
     if (m_MouseMove)
     {
         const Vec2 position = m_CameraPositon - (under - camera.GetNode().Position().xy());
-        camera.GetNode().SetPosition(m_OutRect ? position : Inside(position));
+        camera.GetNode().SetPosition(m_OutRect ? position : ClampToBounds(position));
     }
-    else if (std::max(std::abs(way.x), std::abs(way.y)) > PanThreshold)
+    else if (std::max(std::abs(moved.x), std::abs(moved.y)) > PanThreshold)
         BeginPan(under);
 }
 
@@ -172,16 +177,16 @@ void ZQCameraController::BeginPan(Vec2 grabbed)
     m_MouseMove = true;
     m_CameraPositon = grabbed;
     ZQGameUtil::TouchMove();
-    // From now on the finger has pressed nothing, and nothing comes under it.
+    // Whatever was pressed gets no click, and the mask keeps other objects from reacting.
     PointerInputModule::CancelPress(FirstTouch() ? FirstTouch()->id : PointerInputModule::MouseLeft);
-    if (!m_uiEventMask) m_uiEventMask = Scene::Current().Find<UIEventMask>(Node::Which::All);
-    if (m_uiEventMask) m_uiEventMask->GetNode().SetActive(true);
+    if (UIEventMask* mask = uiEventMask()) mask->GetNode().SetActive(true);
 }
 
-// ---- on its own
+// ---- moving, following and gliding
 
 void ZQCameraController::MoveToLocation(Vec2 position, Action<> arrived)
 {
+    EndTasks(Tasks::OnlyRoutines);
     m_TargetPosition = position;
     m_moveToLocationCallback = std::move(arrived);
     m_MoveToTarget = true;
@@ -189,8 +194,8 @@ void ZQCameraController::MoveToLocation(Vec2 position, Action<> arrived)
 
 void ZQCameraController::MoveToLocation(const Node& place, Action<> arrived)
 {
-    const std::optional<Rect> seen = SpriteRenderer::BoundsBelow(place);
-    MoveToLocation(seen ? seen->Center() : place.Position().xy(), std::move(arrived));
+    const std::optional<Rect> bounds = SpriteRenderer::BoundsBelow(place);
+    MoveToLocation(bounds ? bounds->Center() : place.Position().xy(), std::move(arrived));
 }
 
 void ZQCameraController::SetCameraPosition(Vec2 position)
@@ -204,18 +209,24 @@ void ZQCameraController::FollowTarget(Node* target, Following how)
     m_CameraAni = !how.closely;
 }
 
+Routine ZQCameraController::Delay(float duration, Action<> callback)
+{
+    co_await Seconds(duration);
+    callback();
+}
+
 void ZQCameraController::Travel(Camera& camera)
 {
     constexpr float Near = 0.1f;
     const Vec2 start = camera.GetNode().Position().xy();
-    const float end = Inside(m_TargetPosition).x;
+    const float end = ClampToBounds(m_TargetPosition).x;
     const float x = SmoothDamp(start.x, end, m_travelVelocity.x, 0.5f, Clock::Delta());
-    const Vec2 position = CarriedOn({x, start.y}, 0.1f);
+    const Vec2 position = ApplyInertia({x, start.y}, 0.1f);
     camera.GetNode().SetPosition(position);
     if (std::abs(position.x - end) >= Near || std::abs(position.y - start.y) >= Near) return;
 
     m_MoveToTarget = false;
-    std::exchange(m_moveToLocationCallback, {})(); // whoever is called may send the camera on
+    std::exchange(m_moveToLocationCallback, {})(); // the callback may start the next move
 }
 
 void ZQCameraController::Glide(Camera& camera)
@@ -224,22 +235,25 @@ void ZQCameraController::Glide(Camera& camera)
     if (m_target)
     {
         const Vec2 target = m_target->Position().xy();
-        position = m_CameraAni ? SmoothDamp(position, Inside(target), m_travelVelocity, 0.5f * Scale(), Clock::Delta())
-                               : target;
+        position = m_CameraAni
+                       ? SmoothDamp(position, ClampToBounds(target), m_travelVelocity, 0.5f * Scale(), Clock::Delta())
+                       : target;
     }
-    camera.GetNode().SetPosition(CarriedOn(position, 0.1f * Scale()));
+    camera.GetNode().SetPosition(ApplyInertia(position, 0.1f * Scale()));
 }
 
-// What is left of the last pan, and the way back inside.
-Vec2 ZQCameraController::CarriedOn(Vec2 position, float time)
+// Adds the decaying inertia of the last pan, and eases back inside the bounds.
+Vec2 ZQCameraController::ApplyInertia(Vec2 position, float smoothTime)
 {
-    constexpr float Push = 0.06f; // units a second for each pixel that the finger was ahead
-    m_CameraDir = SmoothDamp(m_CameraDir, {}, m_CameraDirVelocity, time, Clock::Delta());
-    position -= m_CameraDir * Push * Clock::Delta();
+    constexpr float GlideSpeed = 0.06f; // world units a second per pixel of inertia
+    m_CameraDir = SmoothDamp(m_CameraDir, {}, m_CameraDirVelocity, smoothTime, Clock::Delta());
+    position -= m_CameraDir * GlideSpeed * Clock::Delta();
 
-    const Vec2 inside = Inside(position);
+    const Vec2 inside = ClampToBounds(position);
     if (!m_OutRect) return inside;
-    if (position.x != inside.x) position.x = SmoothDamp(position.x, inside.x, m_returnVelocity.x, time, Clock::Delta());
-    if (position.y != inside.y) position.y = SmoothDamp(position.y, inside.y, m_returnVelocity.y, time, Clock::Delta());
+    if (position.x != inside.x)
+        position.x = SmoothDamp(position.x, inside.x, m_returnVelocity.x, smoothTime, Clock::Delta());
+    if (position.y != inside.y)
+        position.y = SmoothDamp(position.y, inside.y, m_returnVelocity.y, smoothTime, Clock::Delta());
     return position;
 }

@@ -2,34 +2,36 @@
 
 #include "engine/base/Action.h"
 #include "engine/drawing/Camera.h"
+#include "engine/time/Task.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/input/ZQInputController.h"
 
 class ZQCamera2DFit;
 
-// Moves a map under the player's finger: it follows at once, glides on when it is let go, and settles softly where it was
-// dragged past its edge. The camera can also be sent somewhere, or follow something that moves.
+// Pans the camera of a map: drags it with the pointer, glides on after the release, and eases back inside the bounds. It
+// can also move to a point or follow a node. An input controller calls UpdateCamera once a frame.
 class ZQCameraController : public Component, public ZQCameraDriver
 {
 public:
     static void Describe(Description<ZQCameraController>& is);
-    static ZQCameraController* Instance(); // of the map that is shown
+    static ZQCameraController* Instance(); // the one created last, subclasses included
 
     bool EventEnable = true;     // off while something covers the map
-    bool IsScrollDraged = false; // a list above the map is being dragged, until the finger is lifted
-    Action<> TouchDownCallback;  // the player touches the map
+    bool IsScrollDraged = false; // set while a scroll view over the map is dragged; cleared on release
+    Action<> TouchDownCallback;  // a press on the map begins
 
-    // It only travels sideways, and as far as the map reaches; `arrived` is called once.
+    // Moves horizontally only, and stops at the bounds; `arrived` is called once. Cancels pending Delay calls.
     void MoveToLocation(Vec2 position, Action<> arrived = {});
-    void MoveToLocation(const Node& place, Action<> arrived = {}); // to the middle of what is seen there
+    void MoveToLocation(const Node& place, Action<> arrived = {}); // to the centre of the node's sprites
     void SetCameraPosition(Vec2 position);
     struct Following
     {
-        bool closely; // keeps it in the middle, else glides behind it
+        bool closely; // snaps to the target instead of easing towards it
     };
     void FollowTarget(Node* target, Following how = {}); // until the player drags the map
+    Routine Delay(float duration, Action<> callback);    // seconds of game time
 
-    // How large the map is: whoever knows fills the box.
+    // The bounds provider fills the box with the extent of the map.
     using UpdateBoundsAction = Action<Rect&>;
     void SetUpdateBoundsAction(UpdateBoundsAction action) { m_UpdateBoundsAction = std::move(action); }
     const UpdateBoundsAction& GetUpdateBoundsAction() const { return m_UpdateBoundsAction; }
@@ -38,10 +40,12 @@ public:
         bool immediately; // else at most once a second
     };
     void OnUpdateCameraBound(BoundUpdate how = {});
-    // The nearest place where the middle of the view may be.
-    Vec2 Inside(Vec2 position) const;
+    // The range of the camera's centre, in world units.
+    float leftBound = 0, rightBound = 0, bottomBound = 0, topBound = 0;
+    Vec2 ClampToBounds(Vec2 position) const;
 
     ZQCamera2DFit* GetZQCamera2DFit();
+    UIEventMask* uiEventMask();
 
     void UpdateCamera(Camera* camera) override;
     void OnTouchedScreen();
@@ -60,23 +64,22 @@ private:
     void BeginPan(Vec2 grabbed);
     void Travel(Camera& camera);
     void Glide(Camera& camera);
-    Vec2 CarriedOn(Vec2 position, float time);
+    Vec2 ApplyInertia(Vec2 position, float smoothTime);
     void EndPress();
 
-    bool m_OutRect = true; // can be dragged past its edge
+    bool m_OutRect = true; // can be dragged past the bounds
     UpdateBoundsAction m_UpdateBoundsAction;
-    Rect m_bounds;
-    double m_updateTick = 0; // when the bounds may be looked at again
+    double m_updateTick = 0; // earliest time of the next unforced bounds update
     Ref<ZQCamera2DFit> m_ZQCamera2DFit;
     Ref<UIEventMask> m_uiEventMask;
 
-    // The finger, in pixels of the screen.
+    // The current press.
     bool m_TouchedDown = false;
-    bool m_MouseMove = false; // the press has become a pan
-    Vec2 m_MousePositonDefault;
-    Vec2 m_CameraPositon; // the point of the world that it holds
+    bool m_MouseMove = false;   // the press has become a pan
+    Vec2 m_MousePositonDefault; // where it began, in screen pixels
+    Vec2 m_CameraPositon;       // the world point grabbed when the pan began
 
-    // How the map glides on: by how far the finger was ahead of a point that follows it.
+    // Inertia: m_CameraDir is how far the pointer is ahead of its lagging copy m_CameraDirP, in pixels.
     Vec2 m_CameraDir, m_CameraDirP, m_CameraDirVelocity;
     Vec2 m_returnVelocity, m_travelVelocity;
 
@@ -84,13 +87,16 @@ private:
     Vec2 m_TargetPosition;
     Action<> m_moveToLocationCallback;
     Ref<Node> m_target;
-    bool m_CameraAni = true; // glides behind the target
+    bool m_CameraAni = true; // eases towards the target
 };
 
-// The same for the world map, whose camera sits on the same node.
+// The world map's controller. It sits on the camera's node, and the map's own input controllers drive it.
 class SceneCameraController final : public ZQCameraController
 {
 public:
+    static void Describe(Description<SceneCameraController>& is) { is.Also<ZQCameraController>(); }
     static SceneCameraController* Instance();
+
     void Created() override;
+    void Started() override;
 };

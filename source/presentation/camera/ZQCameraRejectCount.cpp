@@ -2,13 +2,15 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/scene/Scene.h"
+#include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"
 
 namespace
 {
-constexpr float Margin = 10;  // units around the view
-constexpr int SlotCount = 10; // each picture is looked at in every tenth frame
-constexpr int ListAgain = 300;
+constexpr float Margin = 10;       // world units around the view
+constexpr int SlotCount = 10;      // each renderer is tested in every tenth frame
+constexpr int RebuildPeriod = 300; // frames
+constexpr int CounterWrap = 5000;
 
 template <class T, class Wanted>
 void ListAll(std::vector<Ref<T>>& list, Wanted isWanted)
@@ -25,56 +27,82 @@ void ZQCameraRejectCount::Describe(Description<ZQCameraRejectCount>& is)
 }
 REGISTER_COMPONENT(ZQCameraRejectCount);
 REGISTER_COMPONENT(ZQCameraRejectDisable);
+REGISTER_COMPONENT(ZQCameraRejectDisableAnimator);
+REGISTER_COMPONENT(ZQCameraRejectShow);
 
 void ZQCameraRejectCount::UpdateAllSprites()
 {
     const Camera* camera = GetNode().Get<Camera>();
     ListAll(m_CurrentRenderers,
-            [=](const SpriteRenderer& sprite) { return camera->Sees(sprite.GetNode().GetLayer()); });
+            [=](const SpriteRenderer& sprite) { return camera && camera->Sees(sprite.GetNode().GetLayer()); });
 }
 
-void ZQCameraRejectCount::UpdateAllFigures()
+void ZQCameraRejectCount::UpdateAllMeshRenderer()
 {
-    ListAll(m_figures, [](const Figure& figure) { return !Canvas::Around(figure.GetNode()); });
+    ListAll(m_MeshRenderers, [](const Figure& figure) { return !Canvas::Around(figure.GetNode()); });
 }
 
 void ZQCameraRejectCount::LateUpdate()
 {
     if (!m_Enable || !GetNode().Get<Camera>()) return;
     const bool isFirst = m_frameCount == 0;
-    m_frameCount = m_frameCount % 5000 + 1;
-    if (isFirst || m_frameCount % ListAgain == 0) UpdateAllSprites();
-    if (isFirst || m_frameCount % ListAgain == ListAgain / 2) UpdateAllFigures();
+    m_frameCount = m_frameCount % CounterWrap + 1;
+    if (isFirst || m_frameCount % RebuildPeriod == 0) UpdateAllSprites();
+    if (isFirst || m_frameCount % RebuildPeriod == RebuildPeriod / 2) UpdateAllMeshRenderer();
 
     if (HasJumped())
-        for (std::size_t slot = 0; slot < SlotCount; slot++) UpdateFrameCount(slot);
+        for (int slot = 0; slot < SlotCount; slot++) UpdateFrameCount(slot);
     else
-        UpdateFrameCount(m_frameCount % SlotCount);
+        UpdateFrameCount(m_frameCount);
 }
 
-// Farther than the margin can hide until all have had their turn: then the map would show holes.
+// True when the camera moves so fast that it would cross the margin before every slot has been tested.
 bool ZQCameraRejectCount::HasJumped()
 {
     const Vec2 position = GetNode().Position().xy();
     return (position - std::exchange(m_lastPosition, position)).Length() > Margin / SlotCount;
 }
 
-void ZQCameraRejectCount::UpdateFrameCount(std::size_t slot)
+void ZQCameraRejectCount::UpdateFrameCount(int frameCount)
 {
-    const Rect view = GetNode().Get<Camera>()->WorldPart();
+    const Camera* camera = GetNode().Get<Camera>();
+    if (!camera) return;
+    const auto slot = static_cast<std::size_t>(frameCount % SlotCount);
+    const Rect view = camera->WorldPart();
     const Rect nearby{view.min - Vec2{Margin, Margin}, view.max + Vec2{Margin, Margin}};
     for (std::size_t i = slot; i < m_CurrentRenderers.size(); i += SlotCount)
-        if (SpriteRenderer* renderer = m_CurrentRenderers[i])
-            renderer->SetEnabled(renderer->WorldBounds().Touches(nearby));
+        if (SpriteRenderer* sprite = m_CurrentRenderers[i]) SetInView(*sprite, sprite->WorldBounds().Touches(nearby));
 
-    // Characters are wider than their place tells, so the view's width counts in both directions.
+    // Figures are tested by position only, so the view's width is used on both axes.
     const float reach = view.Width() / 2 + Margin;
-    for (std::size_t i = slot; i < m_figures.size(); i += SlotCount)
-        if (Figure* figure = m_figures[i])
+    for (std::size_t i = slot; i < m_MeshRenderers.size(); i += SlotCount)
+        if (Figure* figure = m_MeshRenderers[i])
         {
-            const Vec2 away = figure->GetNode().Position().xy() - view.Center();
-            const bool isNear = std::max(std::abs(away.x), std::abs(away.y)) <= reach;
-            figure->SetEnabled(isNear);
-            if (Animator* animator = figure->GetNode().Get<Animator>()) animator->SetEnabled(isNear);
+            const Vec2 offset = figure->GetNode().Position().xy() - view.Center();
+            SetInView(*figure, std::max(std::abs(offset.x), std::abs(offset.y)) <= reach);
         }
+}
+
+void ZQCameraRejectCount::SetInView(SpriteRenderer& sprite, bool isInView)
+{
+    if (sprite.IsEnabled() == isInView) return;
+    sprite.SetEnabled(isInView);
+    Node& node = sprite.GetNode();
+    if (!isInView)
+        m_ItemCacheTime[node.InstanceId()] = Clock::Now() + m_ShowAniTime;
+    else if (const auto hidden = m_ItemCacheTime.extract(node.InstanceId()); hidden && hidden.mapped() < Clock::Now())
+        node.GetOrAdd<ZQCameraRejectShow>();
+}
+
+void ZQCameraRejectCount::SetInView(Figure& figure, bool isInView)
+{
+    figure.SetEnabled(isInView);
+    Animator* animator = figure.GetNode().Get<Animator>();
+    if (animator && !figure.GetNode().Get<ZQCameraRejectDisableAnimator>()) animator->SetEnabled(isInView);
+}
+
+bool ZQCameraRejectCount::IsRectIntersects(float left1, float top1, float right1, float bottom1, float left2,
+                                           float top2, float right2, float bottom2)
+{
+    return Rect{{left1, top1}, {right1, bottom1}}.Touches({{left2, top2}, {right2, bottom2}});
 }

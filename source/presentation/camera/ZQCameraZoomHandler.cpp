@@ -8,30 +8,37 @@
 
 void ZQCameraZoomHandler::UpdateCamera(Camera& camera)
 {
-    constexpr float PixelsPerNotch = 10;
-    if (!m_isScaleAble || Scene::Current().Find<ZQCanvasEvent>()) return;
-    const float offset = FingersParted() + Input::Wheel().y * PixelsPerNotch;
-    if (offset != 0) ZoomCamera(camera, offset);
+    if (!m_isScaleAble || Scene::Current().Find<ZQCanvasEvent>()) return Reset();
+    m_camera = &camera;
+    HandleTouch();
+    HandleMouse();
 }
 
-// By how many pixels since the last frame.
-float ZQCameraZoomHandler::FingersParted()
+void ZQCameraZoomHandler::HandleTouch()
 {
     const std::vector<Input::Touch>& touches = Input::Touches();
-    if (touches.size() < 2) return 0;
+    if (touches.size() < 2) return Reset();
+    // A new pinch must not jump from where the last one ended.
+    if (touches[0].phase == Input::Phase::Began || touches[1].phase == Input::Phase::Began) Reset();
     const float distance = (touches[0].position - touches[1].position).Length();
-    const bool isNew = touches[0].phase == Input::Phase::Began || touches[1].phase == Input::Phase::Began;
-    const float before = std::exchange(m_lastDistance, distance);
-    return isNew ? 0 : distance - before;
+    if (m_lastDistance) ZoomCamera(distance - *m_lastDistance);
+    m_lastDistance = distance;
 }
 
-void ZQCameraZoomHandler::ZoomCamera(Camera& camera, float offset)
+void ZQCameraZoomHandler::HandleMouse()
 {
+    constexpr float PixelsPerNotch = 10;
+    ZoomCamera(Input::Wheel().y * PixelsPerNotch);
+}
+
+void ZQCameraZoomHandler::ZoomCamera(float offset)
+{
+    if (offset == 0) return;
     ZQCameraController* controller = ZQCameraController::Instance();
     ZQCamera2DFit* fit = controller ? controller->GetZQCamera2DFit() : nullptr;
     if (!fit) return;
-    const float halfScreen = std::min(Screen::Size().x, Screen::Size().y) / 2;
+    const float halfScreen = std::floor(std::min(Screen::Size().x, Screen::Size().y) / 2);
     fit->SetCameraScale(std::clamp(fit->CameraScale() - offset / halfScreen * (MazZoom - MinZoom), MinZoom, MazZoom));
     controller->OnUpdateCameraBound();
-    camera.GetNode().SetPosition(controller->Inside(camera.GetNode().Position().xy()));
+    if (m_camera) m_camera->GetNode().SetPosition(controller->ClampToBounds(m_camera->GetNode().Position().xy()));
 }

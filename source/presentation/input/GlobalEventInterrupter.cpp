@@ -1,35 +1,30 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 
-#include "engine/input/Input.h"
 #include "engine/input/PointerInputModule.h"
-
-namespace
-{
-Ref<GlobalEventInterrupter> instance;
-}
+#include "presentation/SceneInstance.h"
 
 REGISTER_COMPONENT(GlobalEventInterrupter);
 REGISTER_COMPONENT(UIEventMask);
 REGISTER_COMPONENT(ZQCanvasEvent);
 
-GlobalEventInterrupter* GlobalEventInterrupter::Instance() { return instance; }
+GlobalEventInterrupter* GlobalEventInterrupter::Instance() { return SceneInstance<GlobalEventInterrupter>(); }
 
 void GlobalEventInterrupter::Created()
 {
-    instance = this;
+    SceneInstance<GlobalEventInterrupter>() = this;
     GetNode().SetActive(false);
 }
 
 void GlobalEventInterrupter::StarInterruptEvent()
 {
-    if (instance) instance->GetNode().SetActive(true);
+    if (Instance()) Instance()->GetNode().SetActive(true);
 }
 
 void GlobalEventInterrupter::StopInterruptEvent()
 {
-    if (instance) instance->GetNode().SetActive(false);
+    if (Instance()) Instance()->GetNode().SetActive(false);
 }
 
-bool GlobalEventInterrupter::IsEventInterrupted() { return instance && instance->GetNode().IsActive(); }
+bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instance()->GetNode().IsActive(); }
 
 void ZQCanvasEvent::Update() { m_isUIOverride = PointerInputModule::IsAnyOverCanvas(); }

@@ -2,8 +2,8 @@
 
 #include "engine/scene/ComponentClass.h"
 
-// A sheet of glass over the whole screen: while it is there, no finger reaches anything. Shown twice it is still one sheet,
-// and the first who takes it away takes it away for all.
+// The full-screen input blocker: while it is shown, neither pointer events nor the back key reach anything. Starts are not
+// counted, so the first stop ends the block for every feature.
 class GlobalEventInterrupter final : public Component
 {
 public:
@@ -15,16 +15,16 @@ public:
     void Created() override;
 };
 
-// The sheet that lies under the finger while the player pans the map, so that nothing below takes the pan for a tap.
+// The full-screen mask shown while the player pans a map, so that nothing under the pointer takes the pan for a tap.
 class UIEventMask final : public Component
 {
 };
 
-// Marks a screen over which the map must not be moved.
+// Marks a screen during which the map camera starts no press and doesn't zoom.
 class ZQCanvasEvent final : public Component
 {
 public:
-    bool m_IsUIOverride() const { return m_isUIOverride; } // a finger is on a button or dialog in this frame
+    bool m_IsUIOverride() const { return m_isUIOverride; } // a pointer is over a UI element in this frame
     void Update() override;
 
 private:

@@ -2,18 +2,19 @@
 
 #include <utility>
 
-// Tells single, double and treble taps apart. After a treble one it begins anew.
+// Counts presses into single, double and treble taps. The count restarts after a treble tap.
 struct TapCounter
 {
-    float window = 0.3f; // seconds within which the next tap belongs to the last
+    float window = 0.3f; // seconds; a press this long after the last one starts a new sequence
 
     int count = 0;
     double last = 0;
 
-    // The how-manieth tap in a row this is: 1, 2 or 3.
+    // Returns the position of this press in its sequence: 1, 2 or 3.
     int Count(double now)
     {
-        const bool isQuick = now - std::exchange(last, now) < window;
+        constexpr double Rounding = 1e-6; // keeps a press exactly at the limit outside the window
+        const bool isQuick = now - std::exchange(last, now) < window - Rounding;
         const int tap = isQuick ? count + 1 : 1;
         count = tap % 3;
         return tap;

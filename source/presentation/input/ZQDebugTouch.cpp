@@ -11,45 +11,48 @@ REGISTER_COMPONENT(ZQDebugTouch);
 void ZQDebugTouch::SetShown(bool shown)
 {
     Settings::SetInt("ZQDebugTouch", shown);
-    if (auto* marks = Scene::Current().Find<ZQDebugTouch>(Node::Which::All)) marks->GetNode().SetActive(shown);
+    if (auto* overlay = Scene::Current().Find<ZQDebugTouch>(Node::Which::All)) overlay->GetNode().SetActive(shown);
 }
 
 void ZQDebugTouch::SimTouchScreenPosition(Vec2 screen)
 {
-    auto* marks = Scene::Current().Find<ZQDebugTouch>(Node::Which::All);
-    if (!marks) return;
-    marks->GetNode().SetActive(true);
-    marks->SimTouch(screen);
+    auto* overlay = Scene::Current().Find<ZQDebugTouch>(Node::Which::All);
+    if (!overlay) return;
+    overlay->GetNode().SetActive(true);
+    overlay->SimTouch(screen, Scatter::None);
 }
 
 void ZQDebugTouch::SimTouchWorldPosition(Vec2 world)
 {
-    constexpr int Thumb = 15; // pixels
-    auto* marks = Scene::Current().Find<ZQDebugTouch>();
-    const Camera* camera = marks ? marks->GetNode().Get<Camera>() : nullptr;
-    if (!camera) return;
-    const auto tremble = [] { return static_cast<float>(Random::Int(-Thumb, Thumb)); };
-    marks->SimTouch(camera->ToScreen(world) + Vec2{tremble(), tremble()});
+    auto* overlay = Scene::Current().Find<ZQDebugTouch>();
+    const Camera* camera = overlay ? overlay->GetNode().Get<Camera>() : nullptr;
+    if (camera) overlay->SimTouch(camera->ToScreen(world), Scatter::Random);
 }
 
-void ZQDebugTouch::SimTouch(Vec2 screen) { Fade(Mark("Touch 999", screen), 0.5f); }
+void ZQDebugTouch::SimTouch(Vec2 screen, Scatter scatter)
+{
+    constexpr int MaxOffset = 15; // pixels
+    const auto offset = [] { return static_cast<float>(Random::Int(-MaxOffset, MaxOffset)); };
+    if (scatter == Scatter::Random) screen += Vec2{offset(), offset()};
+    DestroyLater(CreateMarker("Touch 999", screen), 0.5f);
+}
 
-Node* ZQDebugTouch::Mark(const std::string& name, Vec2 screen) const
+Node* ZQDebugTouch::CreateMarker(const std::string& name, Vec2 screen) const
 {
     const Camera* camera = GetNode().Get<Camera>();
     if (!m_circle || !camera) return nullptr;
-    Node& mark = m_circle->Copy();
-    mark.SetName(name);
-    mark.SetLayer(Layer::DebugTest);
-    mark.SetPosition(Vec3{camera->ToWorld(screen)});
-    mark.SetActive(true);
-    return &mark;
+    Node& marker = m_circle->Copy();
+    marker.SetName(name);
+    marker.SetLayer(Layer::DebugTest);
+    marker.SetPosition(Vec3{camera->ToWorld(screen)});
+    marker.SetActive(true);
+    return &marker;
 }
 
-Task<> ZQDebugTouch::Fade(Ref<Node> mark, float seconds)
+Task<> ZQDebugTouch::DestroyLater(Ref<Node> marker, float seconds)
 {
     co_await Seconds(seconds);
-    if (mark) mark->Destroy();
+    if (marker) marker->Destroy();
 }
 
 void ZQDebugTouch::Update()
@@ -57,12 +60,13 @@ void ZQDebugTouch::Update()
     const Camera* camera = GetNode().Get<Camera>();
     for (const Input::Touch& touch : Input::Touches())
     {
-        Ref<Node>& mark = m_touches[touch.id];
-        if (touch.phase == Input::Phase::Began) mark = Mark("Touch" + std::to_string(touch.id), touch.position);
-        if (touch.phase == Input::Phase::Moved && mark && camera)
-            mark->SetPosition(Vec3{camera->ToWorld(touch.position)});
+        Ref<Node>& marker = m_touches[touch.id];
+        if (touch.phase == Input::Phase::Began)
+            marker = CreateMarker("Touch" + std::to_string(touch.id), touch.position);
+        if (touch.phase == Input::Phase::Moved && marker && camera)
+            marker->SetPosition(Vec3{camera->ToWorld(touch.position)});
         if (touch.phase != Input::Phase::Ended) continue;
-        Fade(mark, 0.35f);
+        DestroyLater(marker, 0.35f);
         m_touches.erase(touch.id);
     }
 }

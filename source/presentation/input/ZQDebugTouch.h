@@ -6,28 +6,28 @@
 
 #include <map>
 
-// Shows where the fingers are, for who looks at a phone from afar, and where a lesson touches by itself. It sits beside the
-// camera that it looks through.
+// Debug overlay: draws a marker at every touch, real or simulated. It needs a camera on its node.
 class ZQDebugTouch final : public Component
 {
 public:
     static void Describe(Description<ZQDebugTouch>& is);
 
-    // Kept in the phone's settings.
+    // Shows or hides the overlay, and stores the choice in the settings.
     static void Enable() { SetShown(true); }
     static void Disable() { SetShown(false); }
-    // A mark without a finger, for a moment.
+    // Show a marker for half a second.
     static void SimTouchScreenPosition(Vec2 screen);
-    static void SimTouchWorldPosition(Vec2 world); // near it, as a thumb would
+    static void SimTouchWorldPosition(Vec2 world); // scattered a little, like a real touch
+    enum class Scatter { None, Random };
+    void SimTouch(Vec2 screen, Scatter scatter);
 
     void Update() override;
 
 private:
     static void SetShown(bool shown);
-    Node* Mark(const std::string& name, Vec2 screen) const;
-    void SimTouch(Vec2 screen);
-    Task<> Fade(Ref<Node> mark, float seconds);
+    Node* CreateMarker(const std::string& name, Vec2 screen) const;
+    Task<> DestroyLater(Ref<Node> marker, float seconds);
 
-    Ref<Node> m_circle; // what every mark is a copy of
-    std::map<int, Ref<Node>> m_touches;
+    Ref<Node> m_circle;                 // the template of the markers
+    std::map<int, Ref<Node>> m_touches; // markers by touch id
 };

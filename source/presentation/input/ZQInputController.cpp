@@ -3,34 +3,39 @@
 #include "engine/base/Log.h"
 #include "engine/drawing/Camera.h"
 #include "engine/input/Input.h"
-#include "engine/scene/Scene.h"
+#include "presentation/SceneInstance.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 
 namespace
 {
-Ref<ZQInputController> inputController;
-std::vector<ZQEscapeListener*> escapeListeners; // the last one is on top
-ZQInputController::OnCheckEvent onCheckEvent;
-int keysOff = 0;
+struct BackKeyState
+{
+    using Stack = std::vector<ZQEscapeListener*>; // the last one is on top
+    std::shared_ptr<Stack> stack = std::make_shared<Stack>();
+    ZQInputController::OnCheckEvent check;
+    std::shared_ptr<void> offToken = std::make_shared<char>(); // every KeyOff holds a copy
+
+    bool Has(ZQEscapeListener* listener) const { return std::ranges::find(*stack, listener) != stack->end(); }
+};
+BackKeyState& BackKey() { return Singletons::The<BackKeyState>(); }
+
+bool IsHiddenListener(const ZQEscapeListener* listener)
+{
+    const auto* component = dynamic_cast<const Component*>(listener);
+    return component && (component->IsDestroyed() || !component->GetNode().IsActive());
+}
 } // namespace
 
 REGISTER_COMPONENT(ZQInputController);
 
-ZQEscapeListener::~ZQEscapeListener() { std::erase(escapeListeners, this); }
-
-ZQInputController* ZQInputController::Instance()
-{
-    if (!inputController) inputController = Scene::Current().Find<ZQInputController>(Node::Which::All);
-    return inputController;
-}
-
-void ZQInputController::Created() { inputController = this; }
+ZQInputController* ZQInputController::Instance() { return FindSceneInstance<ZQInputController>(); }
+void ZQInputController::Created() { SceneInstance<ZQInputController>() = this; }
 void ZQInputController::SetSCameraController(Component* controller) { m_SCameraController = controller; }
 
 void ZQInputController::UpdateInputControl(Camera* camera)
 {
     auto* driver = dynamic_cast<ZQCameraDriver*>(m_SCameraController.Get());
-    if (driver && m_SCameraController->IsActive()) driver->UpdateCamera(camera); // else its map waits behind a level
+    if (driver && m_SCameraController->IsActive()) driver->UpdateCamera(camera); // a map is inactive during a level
 }
 
 void ZQInputController::LateUpdate()
@@ -40,38 +45,58 @@ void ZQInputController::LateUpdate()
     if (!camera) camera = m_CachedCamera;
     if (!camera) return Log::Error("Not found Camera in ZQInputController!");
     UpdateInputControl(camera);
-    if (Input::IsReleased(Input::Key::Back)) DispatchEscapePressedEvent();
+    EscapeEventUpdate();
 }
 
 // ---- the back key
 
-ZQInputController::KeyOff::KeyOff() { keysOff++; }
-ZQInputController::KeyOff::~KeyOff() { keysOff--; }
-bool ZQInputController::EscapeEventEnable() { return keysOff == 0; }
+ZQEscapeListener::~ZQEscapeListener() {
+    if (const auto stack = m_stack.lock()) std::erase(*stack, this);
+}
+
+ZQInputController::KeyOff::KeyOff() : m_token(BackKey().offToken) {}
+bool ZQInputController::EscapeEventEnable() { return BackKey().offToken.use_count() == 1; }
 
 void ZQInputController::AddEscapeListener(ZQEscapeListener* listener)
 {
-    const bool isKnown = std::find(escapeListeners.begin(), escapeListeners.end(), listener) != escapeListeners.end();
-    if (!isKnown) escapeListeners.push_back(listener);
+    if (BackKey().Has(listener)) return;
+    BackKey().stack->push_back(listener);
+    listener->m_stack = BackKey().stack;
 }
 
-void ZQInputController::RemoveEscapeListener(ZQEscapeListener* listener) { std::erase(escapeListeners, listener); }
-void ZQInputController::ClearBackSpaceListener() { escapeListeners.clear(); }
-void ZQInputController::SetOnCheckEvent(OnCheckEvent check) { onCheckEvent = std::move(check); }
+void ZQInputController::RemoveEscapeListener(ZQEscapeListener* listener) { std::erase(*BackKey().stack, listener); }
+void ZQInputController::ClearBackSpaceListener() { BackKey().stack->clear(); }
+void ZQInputController::SetOnCheckEvent(OnCheckEvent check) { BackKey().check = std::move(check); }
+
+void ZQInputController::AddListener(ZQEscapeListener* listener)
+{
+    if (Instance()) AddEscapeListener(listener);
+}
+
+void ZQInputController::RemoveListener(ZQEscapeListener* listener)
+{
+    if (Instance()) RemoveEscapeListener(listener);
+}
+
+void ZQInputController::ClearAllListener()
+{
+    if (Instance()) ClearBackSpaceListener();
+}
+
+void ZQInputController::EscapeEventUpdate()
+{
+    if (Input::IsReleased(Input::Key::Back)) DispatchEscapePressedEvent();
+}
 
 void ZQInputController::DispatchEscapePressedEvent()
 {
-    if (!EscapeEventEnable() || escapeListeners.empty() || (onCheckEvent && onCheckEvent())) return;
+    const BackKeyState& key = BackKey();
+    if (!EscapeEventEnable() || key.stack->empty() || (key.check && key.check())) return;
     if (GlobalEventInterrupter::IsEventInterrupted() || isEscapeBlocked()) return;
     hideTips();
 
-    const std::vector<ZQEscapeListener*> listeners = escapeListeners;
-    for (auto listener = listeners.rbegin(); listener != listeners.rend(); ++listener)
-    {
-        // One that declined may have taken another one with it.
-        if (std::find(escapeListeners.begin(), escapeListeners.end(), *listener) == escapeListeners.end()) continue;
-        const auto* component = dynamic_cast<const Component*>(*listener);
-        if (component && !component->GetNode().IsActive()) continue;
-        if ((*listener)->OnEscapePressed()) return;
-    }
+    // A copy, because a listener that declines the key may still remove others.
+    const std::vector<ZQEscapeListener*> topFirst(key.stack->rbegin(), key.stack->rend());
+    for (ZQEscapeListener* listener : topFirst)
+        if (key.Has(listener) && !IsHiddenListener(listener) && listener->OnEscapePressed()) return;
 }

@@ -4,20 +4,25 @@
 #include "engine/scene/ComponentClass.h"
 
 #include <functional>
+#include <memory>
 #include <vector>
 
 class Camera;
 
-// Whoever wants to know of the back key: dialogs, pages, the start screen.
+// A screen that handles the back key: a dialog, a page, the start screen.
 class ZQEscapeListener
 {
 public:
-    virtual ~ZQEscapeListener(); // leaves the stack by itself
-    // True when the key was for this one and shall go no further.
+    virtual ~ZQEscapeListener(); // removes itself from the stack
+    // True consumes the key, so that the listeners below don't get it.
     virtual bool OnEscapePressed() = 0;
+
+private:
+    friend class ZQInputController;
+    std::weak_ptr<std::vector<ZQEscapeListener*>> m_stack; // weak, because a listener may outlive the game
 };
 
-// What moves a scene's camera under the player's finger.
+// The interface through which an input controller drives a camera controller.
 class ZQCameraDriver
 {
 public:
@@ -25,46 +30,52 @@ public:
     virtual void UpdateCamera(Camera* camera) = 0;
 };
 
-// Reads the player's hand once all else has been updated in a frame: lets the camera follow it, and brings the back key to
-// the topmost screen that wants it.
+// Runs after all updates of a frame: drives the scene's camera controller, and dispatches the back key down a stack of
+// listeners.
 class ZQInputController : public Component
 {
 public:
-    static ZQInputController* Instance();
+    static ZQInputController* Instance(); // the one created last, subclasses included
 
-    void SetSCameraController(Component* controller);
+    void SetSCameraController(Component* controller); // a ZQCameraDriver
     void UpdateInputControl(Camera* camera);
-    static inline Hook<bool()> isPointerOnButton; // then the camera doesn't pan
+    static inline Hook<bool()> isPointerOnButton; // the camera doesn't pan meanwhile
 
-    // ---- the back key; its listeners outlive scenes
+    // ---- the back key. The stack is shared by all controllers and outlives scenes.
 
-    static void AddEscapeListener(ZQEscapeListener* listener); // once; on top
+    static void AddEscapeListener(ZQEscapeListener* listener); // on top; one that is in the stack keeps its place
     static void RemoveEscapeListener(ZQEscapeListener* listener);
     static void ClearBackSpaceListener();
-    static void DispatchEscapePressedEvent(); // also for phones that report the key themselves
-    // True while the key must be ignored: a scene is loading, a lesson is on screen.
-    using OnCheckEvent = std::function<bool()>;
+    // The same three, but only if the scene has a controller.
+    static void AddListener(ZQEscapeListener* listener);
+    static void RemoveListener(ZQEscapeListener* listener);
+    static void ClearAllListener();
+
+    static void EscapeEventUpdate();          // dispatches the key if it was released in this frame
+    static void DispatchEscapePressedEvent(); // also called when the phone reports the key
+
+    using OnCheckEvent = std::function<bool()>; // true swallows the key
     static void SetOnCheckEvent(OnCheckEvent check);
-    static inline Hook<bool()> isEscapeBlocked; // beside the check above
+    static inline Hook<bool()> isEscapeBlocked; // by a wait overlay or a tutorial step
     static inline Hook<void()> hideTips;        // the key also closes tooltips
 
-    // Keeps the back key off for as long as it lives. Several may.
+    // Guard: the back key is ignored while any of these lives.
     class KeyOff
     {
     public:
         KeyOff();
-        ~KeyOff();
         KeyOff(const KeyOff&) = delete;
         KeyOff& operator=(const KeyOff&) = delete;
+
+    private:
+        std::shared_ptr<void> m_token;
     };
-    static bool EscapeEventEnable();
+    static bool EscapeEventEnable(); // no KeyOff lives
 
     void Created() override;
     void LateUpdate() override;
 
-protected:
-    Ref<Component> m_SCameraController;
-
 private:
+    Ref<Component> m_SCameraController;
     Ref<Camera> m_CachedCamera;
 };

@@ -5,15 +5,15 @@
 
 namespace
 {
-constexpr float TouchScaleMul = 0.12f;   // how much it grows under a finger
-constexpr float HeldLarge = 0.5f;        // seconds after which it goes back though the finger is still there
-constexpr float LongTouchThreshold = 10; // pixels that the finger may move meanwhile
+constexpr float PressedScaleTime = 0.5f; // seconds after which a held object returns to its rest scale
+constexpr float LongTouchThreshold = 10; // pixels that the pointer may move during a long press
 } // namespace
 
 void ZQTouchAbleGameObject::Describe(Description<ZQTouchAbleGameObject>& is)
 {
     is.Field("responds", &ZQTouchAbleGameObject::m_responseTouchEvent);
     is.Field("scale", &ZQTouchAbleGameObject::m_EnableButtonClickScaleAni);
+    is.Field("scale-by", &ZQTouchAbleGameObject::TouchScaleMul);
     is.Field("linked", &ZQTouchAbleGameObject::m_LinkedAniTransforms);
 }
 REGISTER_COMPONENT(ZQTouchAbleGameObject);
@@ -30,7 +30,7 @@ void ZQTouchAbleGameObject::SetTouchedLongTimeTriggerCallback(Action<> call, flo
     m_LongTouchTriggerThreshold = seconds;
 }
 
-// ---- a finger on it
+// ---- real touches
 
 void ZQTouchAbleGameObject::OnTouchDown()
 {
@@ -38,7 +38,7 @@ void ZQTouchAbleGameObject::OnTouchDown()
     m_Touched = true;
     m_TouchBeginTime = Clock::Now();
     m_LongTouched_StartPos = ZQGameUtil::FingerPosition();
-    Grow();
+    ShowPressed();
     m_TouchDownCallback();
     const int tap = m_taps.Count(m_TouchBeginTime);
     if (tap == 2) OnTouchedDouble();
@@ -48,14 +48,14 @@ void ZQTouchAbleGameObject::OnTouchDown()
 void ZQTouchAbleGameObject::OnTouchUp()
 {
     if (!m_responseTouchEvent) return;
-    m_CurrentScale = m_DefaultScale;
+    CurrentScale = DefaultScale;
     if (std::exchange(m_Touched, false)) OnTouched();
 }
 
 void ZQTouchAbleGameObject::OnTouchCancel()
 {
     m_Touched = false;
-    m_CurrentScale = m_DefaultScale;
+    CurrentScale = DefaultScale;
 }
 
 void ZQTouchAbleGameObject::FixedUpdate()
@@ -63,7 +63,7 @@ void ZQTouchAbleGameObject::FixedUpdate()
     if (!m_Touched || !m_TouchedLongTimeCallback) return;
     const double held = Clock::Now() - m_TouchBeginTime;
     if ((ZQGameUtil::FingerPosition() - m_LongTouched_StartPos).Length() > LongTouchThreshold)
-        OnTouchUp(); // too restless for a long touch, so it is a short one
+        OnTouchUp(); // moved too far for a long press, so it ends as a tap
     else if (held > m_LongTouchedTime)
         OnTouchLong();
     else if (held > m_LongTouchTriggerThreshold)
@@ -73,17 +73,17 @@ void ZQTouchAbleGameObject::FixedUpdate()
 void ZQTouchAbleGameObject::OnTouchLong()
 {
     if (!m_responseTouchEvent) return;
-    m_Touched = false; // its release is no tap
+    m_Touched = false; // so that the release is no tap
     m_TouchedLongTimeCallback();
 }
 
-// ---- touches by the program
+// ---- simulated touches
 
 Task<> ZQTouchAbleGameObject::SimPress(int milliseconds)
 {
-    Grow();
+    ShowPressed();
     co_await Delay(milliseconds);
-    m_CurrentScale = m_DefaultScale;
+    CurrentScale = DefaultScale;
 }
 
 Task<> ZQTouchAbleGameObject::SimTouch()
@@ -101,32 +101,32 @@ Task<> ZQTouchAbleGameObject::SimTouchDown()
 
 Task<> ZQTouchAbleGameObject::SimTouchDownAnimation() { co_await SimPress(200); }
 
-// ---- how it moves
+// ---- scale feedback
 
-void ZQTouchAbleGameObject::Started() { m_DefaultScale = m_CurrentScale = GetNode().Scale(); }
+void ZQTouchAbleGameObject::Started() { DefaultScale = CurrentScale = GetNode().Scale(); }
 
-void ZQTouchAbleGameObject::Grow()
+void ZQTouchAbleGameObject::ShowPressed()
 {
     if (!m_EnableButtonClickScaleAni) return;
-    m_CurrentScale = m_DefaultScale * (1 + TouchScaleMul);
-    GetNode().SetScale(m_CurrentScale);
+    CurrentScale = DefaultScale * (1 + TouchScaleMul);
+    GetNode().SetScale(CurrentScale);
 }
 
 void ZQTouchAbleGameObject::Update()
 {
     const Vec2 scale = GetNode().Scale();
-    if (!m_EnableButtonClickScaleAni || (scale == m_CurrentScale && scale == m_DefaultScale)) return;
-    if (scale == m_CurrentScale)
+    if (!m_EnableButtonClickScaleAni || (scale == CurrentScale && scale == DefaultScale)) return;
+    if (scale == CurrentScale)
     {
         m_UpdateDefaultTick -= Clock::Delta();
         if (m_UpdateDefaultTick >= 0) return;
-        m_UpdateDefaultTick = HeldLarge;
-        m_CurrentScale = m_DefaultScale;
+        m_UpdateDefaultTick = PressedScaleTime;
+        CurrentScale = DefaultScale;
         return;
     }
-    constexpr float Quickness = 30;
-    GetNode().SetScale(Lerp(scale, m_CurrentScale, Clamp01(Clock::Delta() * Quickness)));
+    constexpr float EaseRate = 30;
+    GetNode().SetScale(Lerp(scale, CurrentScale, Clamp01(Clock::Delta() * EaseRate)));
     for (const Ref<Node>& linked : m_LinkedAniTransforms)
         if (linked) linked->SetScale(GetNode().Scale());
-    m_UpdateDefaultTick = HeldLarge;
+    m_UpdateDefaultTick = PressedScaleTime;
 }

@@ -6,8 +6,8 @@
 #include "engine/time/Task.h"
 #include "presentation/input/TapCounter.h"
 
-// Something of the world that can be pressed: a level of the map, a house, a gift box. It grows under the finger and goes
-// back. Its node needs a TouchArea. Set the callbacks, or derive from it and override what shall happen.
+// Makes a world object pressable: a level on the map, a house, a gift box. It reports taps and long presses, and scales up
+// while pressed. Its node needs a TouchArea. Set the callbacks, or derive from it and override the touch operations.
 class ZQTouchAbleGameObject : public Component,
                               public PointerDownHandler,
                               public PointerUpHandler,
@@ -21,16 +21,16 @@ public:
     void SetTouchedDoubleCallbackAction(Action<> call) { m_TouchedDoubleCallback = std::move(call); }
     void SetTouchedTrebleCallbackAction(Action<> call) { m_TouchedTrebleCallback = std::move(call); }
     void SetTouchedLongTimeCallbackAction(Action<> call, float seconds);
-    // Called over and over from that time on, until the long touch has come or the finger has gone.
+    // Called at every fixed step from that hold time on, until the long press fires or the press ends.
     void SetTouchedLongTimeTriggerCallback(Action<> call, float seconds);
 
     bool ResponseTouchEvent() const { return m_responseTouchEvent; }
     void SetResponseTouchEvent(bool responds) { m_responseTouchEvent = responds; }
-    // How soon one press must follow another to be a double one.
+    // The multi-tap window, in seconds.
     float DoubleTouchTime() const { return m_taps.window; }
     void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
 
-    // Touches by the program, as lessons do.
+    // Simulated touches, for the tutorial. They ignore ResponseTouchEvent.
     virtual Task<> SimTouch();
     virtual Task<> SimTouchDown();
     virtual Task<> SimTouchDownAnimation();
@@ -53,24 +53,25 @@ protected:
     virtual void OnTouchLong();
     virtual void OnLongTouchBeginTrigger() { m_TouchedLongTimeTriggerCallback(); }
 
-    bool m_Touched = false;
-    bool m_EnableButtonClickScaleAni = true;
-
-private:
-    void Grow();
-    Task<> SimPress(int milliseconds);
-
-    bool m_responseTouchEvent = true;
+    bool m_Touched = false; // a press is in progress
     Action<> m_TouchDownCallback, m_TouchedCallback, m_TouchedDoubleCallback, m_TouchedTrebleCallback;
     Action<> m_TouchedLongTimeCallback, m_TouchedLongTimeTriggerCallback;
 
+    bool m_EnableButtonClickScaleAni = true;
+    float TouchScaleMul = 0.12f; // the pressed scale is the rest scale times 1 + this
+    Vec2 DefaultScale{1, 1};     // at rest
+    Vec2 CurrentScale{1, 1};     // the scale it eases towards
+
+private:
+    void ShowPressed();
+    Task<> SimPress(int milliseconds);
+
+    bool m_responseTouchEvent = true;
     TapCounter m_taps;
     double m_TouchBeginTime = 0;
     Vec2 m_LongTouched_StartPos;
     float m_LongTouchTriggerThreshold = 0.2f, m_LongTouchedTime = 1;
 
-    Vec2 m_DefaultScale{1, 1};
-    Vec2 m_CurrentScale{1, 1}; // that it grows or shrinks towards
-    float m_UpdateDefaultTick = 0.5f;
-    std::vector<Ref<Node>> m_LinkedAniTransforms; // grow with it
+    float m_UpdateDefaultTick = 0.5f;             // seconds until a held object returns to its rest scale
+    std::vector<Ref<Node>> m_LinkedAniTransforms; // copy its scale
 };

@@ -3,7 +3,7 @@
 #include "engine/tables/Columns.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 
-// The file behind a sound's number.
+// A row of the sound table: maps a sound id (`gt`) to its clip file (`res`).
 struct CD11_Sounds
 {
     int id = 0;

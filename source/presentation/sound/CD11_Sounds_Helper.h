@@ -7,12 +7,12 @@
 #include <memory>
 #include <unordered_map>
 
-// Finds the file behind a sound's number.
+// The sound table, cached by sound id. Of two rows with one id, the first wins.
 class CD11_Sounds_Helper final : public ZQSingleton<CD11_Sounds_Helper>
 {
 public:
-    void CacheData(std::shared_ptr<const TableAsset<CD11_Sounds>> asset); // none: there are no sounds
-    const CD11_Sounds* GetSounds(Enum_CD11_Sounds_gt gt) const;           // none when it has no row
+    void CacheData(std::shared_ptr<const TableAsset<CD11_Sounds>> asset); // null empties the cache
+    const CD11_Sounds* GetSounds(Enum_CD11_Sounds_gt gt) const;           // null without a row
 
 private:
     std::shared_ptr<const TableAsset<CD11_Sounds>> m_table;

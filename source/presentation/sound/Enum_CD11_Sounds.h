@@ -2,7 +2,7 @@
 
 #include "engine/tables/NamedEnum.h"
 
-// All that can be heard, by the numbers that the game plays.
+// The ids of all music and sound effects.
 // clang-format off
 NAMED_ENUM(Enum_CD11_Sounds_gt,
     None = 0,
@@ -36,7 +36,7 @@ NAMED_ENUM(Enum_CD11_Sounds_gt,
     UpgradeBought = 3034, WinCoinsFlyUp = 3035, WorldIslandUnlocked = 3036, WinComboCoinsCollected = 3037,
     // the piggy bank
     PiggyBankShows = 3101, PiggyBankDiamondsIn = 3102,
-    // what flies into the currency bar
+    // rewards arriving in the currency bar
     StarFly = 5001, StarHit = 5002, CoinsToBar1 = 5003, CoinsToBar2 = 5004, DiamondsToBar = 5005,
     BanknotesToBar = 5006, PropCollected = 5007, GiftBoxOpen = 5008,
     // rewards
@@ -69,6 +69,6 @@ NAMED_ENUM(Enum_CD11_Sounds_gt,
     FryBurnt = 8042, MachineMix = 8043, FoodDiscard = 8044, Scoop = 8045, CutMeat6 = 8046, SprinklePowder = 8047,
     PipeCream = 8048, GrillRack = 8049, CreamDrop = 8050, MeatOrFruitDrop = 8051, ItemFliesIn = 8052, Peel = 8053,
     Roll = 8054, Stir = 8055, BlowTorch = 8056,
-    // upgrades, shop and lessons
+    // upgrades, shop and tutorial
     UpgradeButton = 9001, UpgradeSpeedUpButton = 9002, UpgradeNewIngredient = 9003, ShopPurchase = 9004,
     GuideChalkCircle = 9005)

@@ -13,7 +13,7 @@ constexpr const char* BaseMusicAddress = "Assets/Duviriz/Sound/bg/";
 constexpr const char *SoundEnableKey = "sound_enable", *MusicEnableKey = "music_enable", *SoundValueKey = "sound_value";
 
 template <class T>
-void Keep(const char* key, T value)
+void SaveSoundSetting(const char* key, T value)
 {
     Settings::SetInt(key, value);
     Settings::Save();
@@ -23,24 +23,28 @@ void Keep(const char* key, T value)
 
 ZQKitchenSoundsManager::ZQKitchenSoundsManager() { Audio::SetMusicOn(false); }
 
+// The mixer outlives the game, so it gets its defaults back.
 ZQKitchenSoundsManager::~ZQKitchenSoundsManager()
 {
     Audio::StopMusic();
     Audio::SetMusicOn(true);
+    SetSoundAndMusicVolume(1);
 }
 
-void ZQKitchenSoundsManager::InitSoundsManager()
+bool ZQKitchenSoundsManager::InitSoundsManager()
 {
-    if (std::exchange(m_isSetUp, true)) return;
+    if (m_isSetUp) return true;
+    const auto table = AssetKind<TableAsset<CD11_Sounds>>::Load("Assets/Duviriz/CD/Assets/CD11_Sounds.asset");
+    if (!table) return false;
+    m_isSetUp = true;
     Node& node = Node::New("ZQKitchenSoundsManager");
     node.SurviveSceneChange();
     Init(node);
 
-    using Table = TableAsset<CD11_Sounds>;
-    CD11_Sounds_Helper::Instance().CacheData(AssetKind<Table>::Load("Assets/Duviriz/CD/Assets/CD11_Sounds.asset"));
-    SetBtnSound(LoadAudioClip(BaseSoundAddress, Sound::Button));
+    CD11_Sounds_Helper::Instance().CacheData(table);
+    SetBtnSound(GetSoundBySourceId(Sound::Button));
 
-    // A phone that is new to the game goes by the store, which may have come from the phone before.
+    // The device's settings win. A new device has none, and falls back to the store, which may come from the cloud.
     const ZQKVDataBase* store = playerStore();
     const auto isOn = [store](const char* key) {
         return Settings::GetInt(key, !store || store->ReadBool(key, true)) == 1;
@@ -49,6 +53,7 @@ void ZQKitchenSoundsManager::InitSoundsManager()
     SetSoundAndMusicVolume(static_cast<float>(m_SoundVolume) / 100);
     ZQSoundManager::SetSoundEnable(isOn(SoundEnableKey));
     ZQSoundManager::SetMusicEnable(isOn(MusicEnableKey));
+    return true;
 }
 
 // ---- playing
@@ -67,15 +72,20 @@ ZQSoundManager::Clip ZQKitchenSoundsManager::LoadAudioClip(const std::string& fo
     return nullptr;
 }
 
-void ZQKitchenSoundsManager::PlayOnce(const Clip& clip)
+ZQSoundManager::Clip ZQKitchenSoundsManager::GetSoundBySourceId(Sound sound)
+{
+    return LoadAudioClip(BaseSoundAddress, sound);
+}
+
+void ZQKitchenSoundsManager::PlayGuarded(const Clip& clip)
 {
     if (!clip) return;
     AddSound(clip);
     ZQSoundManager::PlaySound(clip->name);
 }
 
-void ZQKitchenSoundsManager::PlaySound(Sound sound) { PlayOnce(LoadAudioClip(BaseSoundAddress, sound)); }
-void ZQKitchenSoundsManager::PlaySoundByAsset(const std::string& asset) { PlayOnce(Load(BaseSoundAddress + asset)); }
+void ZQKitchenSoundsManager::PlaySound(Sound sound) { PlayGuarded(GetSoundBySourceId(sound)); }
+void ZQKitchenSoundsManager::PlaySoundByAsset(const std::string& asset) { PlayGuarded(Load(BaseSoundAddress + asset)); }
 
 Task<> ZQKitchenSoundsManager::PlaySoundDelay(Sound sound, float delaySeconds)
 {
@@ -97,24 +107,24 @@ void ZQKitchenSoundsManager::PlayMusic(const Clip& clip)
     ZQSoundManager::PlayMusic(clip->name);
 }
 
-// ---- switches
+// ---- settings
 
 void ZQKitchenSoundsManager::SetMusicEnable(bool enable)
 {
     ZQSoundManager::SetMusicEnable(enable);
-    Keep(MusicEnableKey, enable);
+    SaveSoundSetting(MusicEnableKey, enable);
 }
 
 void ZQKitchenSoundsManager::SetSoundEnable(bool enable)
 {
     ZQSoundManager::SetSoundEnable(enable);
-    Keep(SoundEnableKey, enable);
+    SaveSoundSetting(SoundEnableKey, enable);
 }
 
 void ZQKitchenSoundsManager::SetSoundVolume(int percent)
 {
     m_SoundVolume = std::clamp(percent, 0, 100);
-    Keep(SoundValueKey, m_SoundVolume);
+    SaveSoundSetting(SoundValueKey, m_SoundVolume);
 }
 
 void ZQKitchenSoundsManager::SetSoundAndMusicVolume(float volume)

@@ -5,13 +5,11 @@
 #include "framework/assets/ZQSoundManager.h"
 #include "framework/core/Singletons.h"
 
-#include <functional>
-
 class ZQKVDataBase;
 enum class Enum_CD11_Sounds_gt : int; // their names: presentation/sound/Enum_CD11_Sounds.h
 
-// All that the player hears, by its number in the sound table: `ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CoinGained)`.
-// It also remembers what the player has switched off.
+// Plays music and effects by their id in the sound table: `ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CoinGained)`.
+// It also stores the player's sound settings.
 class ZQKitchenSoundsManager final : public ZQSoundManager
 {
 public:
@@ -21,8 +19,13 @@ public:
     ZQKitchenSoundsManager();
     ~ZQKitchenSoundsManager() override;
 
-    // Once, while the game loads. Music that was asked for earlier waits for it: the player may want none.
-    void InitSoundsManager();
+    // Loads the sound table and the settings, once; false if the table can't be loaded. Music requested earlier starts
+    // only now, because the player may have switched it off.
+    bool InitSoundsManager();
+
+    // Clips are loaded on first use and cached. Null for an id without a row, or a clip that fails to load.
+    Clip LoadAudioClip(const std::string& folder, Sound sound);
+    Clip GetSoundBySourceId(Sound sound); // from the folder of effects
 
     static void Play(Sound sound) { Instance().PlaySound(sound); }
     static void Play(const std::string& asset) { Instance().PlaySoundByAsset(asset); }
@@ -31,25 +34,24 @@ public:
 
     using ZQSoundManager::PlayMusic, ZQSoundManager::PlaySound;
     void PlaySound(Sound sound);
-    void PlaySoundByAsset(const std::string& asset); // "coin.ogg", for what has no number
+    void PlaySoundByAsset(const std::string& asset); // by file name, "coin.ogg"
     Task<> PlaySoundDelay(Sound sound, float delaySeconds);
-    static void PlaySound(const Clip& clip); // also when it has just begun
+    static void PlaySound(const Clip& clip); // without the repeat guard
     void PlayMusic(Sound sound);
     void PlayMusic(const Clip& clip);
 
-    // What the player chooses is kept on the phone, and in the player's store once somebody has told where that is.
+    // These are saved in the device's settings and in the player's store.
     void SetMusicEnable(bool enable) override;
     void SetSoundEnable(bool enable) override;
     int SoundVolume() const { return m_SoundVolume; }
-    void SetSoundVolume(int percent); // from the next start on
+    void SetSoundVolume(int percent); // takes effect at the next start
     static inline Hook<ZQKVDataBase*()> playerStore;
-    // From 0 to 1; at once, and only for now.
+    // From 0 to 1. Takes effect at once, and isn't saved.
     void SetSoundAndMusicVolume(float volume);
 
 private:
     Clip Load(const std::string& address);
-    Clip LoadAudioClip(const std::string& folder, Sound sound);
-    void PlayOnce(const Clip& clip);
+    void PlayGuarded(const Clip& clip);
 
     std::unordered_map<std::string, Clip> m_clips; // by address
     bool m_isSetUp = false;
