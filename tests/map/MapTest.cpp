@@ -20,7 +20,7 @@ protected:
     }
 };
 
-TEST_F(MapTest, IsWholeAndALevelShowsWhatItIsTold)
+TEST_F(MapTest, LoadsWithoutErrorsAndALevelShowsItsFaceAndStars)
 {
     EXPECT_EQ(logged, std::vector<std::string>{});
     const std::vector<MapLevelItem*> levels = scene.FindAll<MapLevelItem>();

@@ -19,17 +19,17 @@ Task<> GameMapScene::InitMapScene()
 {
     GetNode().SetActive(true);
     ZQInputController::AddEscapeListener(this);
-    LoseReservedEnergy();
+    ChargeReservedEnergy();
     ShowLevels();
-    co_await NextFrame(); // until the camera knows how far the map reaches
+    co_await NextFrame(); // until the camera has its bounds
 
     const MapDataManager& map = MapDataManager::Instance();
-    const MapLevelConfig* blue = map.FindBlueLevel(); // none: he has come to the end of the road
+    const MapLevelConfig* blue = map.FindBlueLevel(); // null once all levels are won
     const int level = blue ? blue->level : static_cast<int>(map.Levels().size());
     const Node* next = m_levels->Child(std::to_string(level));
     if (!next) co_return;
-    const Vec2 place = next->Position().xy(), behindIt{0, 0.17f};
-    if (m_cook) m_cook->SetPosition(place + behindIt);
+    const Vec2 place = next->Position().xy(), cookOffset{0, 0.17f};
+    if (m_cook) m_cook->SetPosition(place + cookOffset);
     if (SceneCameraController* camera = SceneCameraController::Instance()) camera->SetCameraPosition(place);
 }
 
@@ -39,8 +39,8 @@ bool GameMapScene::OnEscapePressed()
     return true;
 }
 
-// A level gives its energy back when it is won.
-void GameMapScene::LoseReservedEnergy()
+// Charges the energy that a level reserved. A won level has already released it.
+void GameMapScene::ChargeReservedEnergy()
 {
     GUserData& player = GUserData::Instance();
     if (const int lost = player.GetTempThewCostValue()) player.CostIthew(lost);
@@ -53,18 +53,18 @@ void GameMapScene::ShowLevels()
     const MapLevelConfig* blue = map.FindBlueLevel();
     for (const MapLevelConfig& level : map.Levels())
     {
-        const Node* place = m_levels->Child(std::to_string(level.level));
-        auto* item = place ? place->Get<MapLevelItem>() : nullptr;
+        const Node* node = m_levels->Child(std::to_string(level.level));
+        auto* item = node ? node->Get<MapLevelItem>() : nullptr;
         if (!item) continue;
         const int stars = map.GetStarNum(level);
         const bool isOpen = stars > 0 || &level == blue;
         item->Show(&level == blue ? MapLevelFace::Blue : isOpen ? MapLevelFace::Normal : MapLevelFace::Gray, stars);
-        if (auto* touch = place->GetBelow<ZQTouchAbleGameObject>())
+        if (auto* touch = node->GetBelow<ZQTouchAbleGameObject>())
             touch->SetTouchedCallbackAction(isOpen ? Action<>([this, level] { Play(level); }) : Action<>());
     }
 }
 
-// Each time for one star more. Who has all three plays for the coins.
+// Plays for the next star. With all three stars it is a pink replay level, played for coins.
 void GameMapScene::Play(const MapLevelConfig& level)
 {
     const int stars = MapDataManager::GetStarNum(level);

@@ -6,22 +6,22 @@
 
 struct MapLevelConfig;
 
-// The world map: shows how far the player has come along its road, and lets him into the levels that are open. It waits,
-// switched off, while he plays one.
+// The root of the world map: shows the player's progress along the road, and starts the levels that are unlocked. It is
+// inactive while a level runs.
 class GameMapScene final : public Component, public ZQEscapeListener
 {
 public:
     static void Describe(Description<GameMapScene>& is);
 
-    Task<> InitMapScene(); // the player is here (again)
+    Task<> InitMapScene(); // on every entry to the map
     bool OnEscapePressed() override;
 
 private:
-    static void LoseReservedEnergy();
+    static void ChargeReservedEnergy();
     void ShowLevels();
     void Play(const MapLevelConfig& level);
     void Leave() { GetNode().SetActive(false); }
 
-    Ref<Node> m_levels; // a node a level, named by its number
-    Ref<Node> m_cook;   // waits at the next one
+    Ref<Node> m_levels; // one child per level, named by its number
+    Ref<Node> m_cook;   // the figure that stands at the next level
 };

@@ -4,8 +4,8 @@
 #include "engine/drawing/Painter.h"
 #include "engine/scene/ComponentClass.h"
 
-// The road of a map. It runs in soft curves through everything that lies in a node, one after the other: who adds a level
-// there gets the road to it. It is drawn on its node's canvas, with one picture of a short piece repeated all the way.
+// The road of a map: a spline through the children of a node, so that a new level gets its road by itself. It is drawn on
+// its node's canvas as a strip that repeats one sprite.
 class MapRoad final : public Component
 {
 public:
@@ -15,19 +15,20 @@ public:
     void Draw(Drawing& drawing) override;
 
 private:
-    // Where the road is after each few steps of the same length.
-    std::vector<Vec2> Walk(float step) const;
-    std::vector<Vec2> Bends() const;
-    void Pave(std::span<const Vec2> way);
+    // Points along the spline at equal distances.
+    std::vector<Vec2> Resample(float step) const;
+    std::vector<Vec2> SampleSpline() const;
+    void BuildMesh(std::span<const Vec2> path);
 
     const Sprite* m_sprite = nullptr;
     Ref<Node> m_through;
 
-    struct Stretch
+    // A part of the mesh that is culled as a whole.
+    struct Chunk
     {
         Rect box;
         std::vector<Vertex> vertices;
         std::vector<int> indices;
     };
-    std::vector<Stretch> m_stretches;
+    std::vector<Chunk> m_chunks;
 };
