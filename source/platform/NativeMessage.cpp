@@ -6,7 +6,8 @@ std::optional<nlohmann::json> NativeMessage::Read(const std::string& text, const
 {
     const nlohmann::json message = nlohmann::json::parse(text, nullptr, false);
     if (message.is_object() && message.contains(member)) return message[member];
-    ZQDebug::LogError("The phone's message has no " + std::string(member) + ": " + text);
+    // Without the text, which may hold an account id or a redeem code.
+    ZQDebug::LogError("A native message has no member \"" + std::string(member) + "\"");
     return std::nullopt;
 }
 

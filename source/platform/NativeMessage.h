@@ -5,12 +5,12 @@
 #include <optional>
 #include <string>
 
-// What a message of the phone says: an object in JSON with the answer in one of its members.
+// Parses native messages, whose text is a JSON object with the answer in one of its members.
 namespace NativeMessage
 {
-// None, and a line in the log, when the text isn't such an object.
+// Logs an error and returns nothing if the text is no object with that member.
 std::optional<nlohmann::json> Read(const std::string& text, const char* member);
-// A text as it is, all else as it is written.
+// A string's value, or the JSON text of anything else.
 std::string ToText(const nlohmann::json& value);
 inline std::optional<std::string> ReadMsg(const std::string& text)
 {

@@ -6,15 +6,15 @@
 
 namespace
 {
-struct State
+struct NetworkClock
 {
     bool _EnableNetWorkTime = true;
-    bool _NeedUpdateNetworkTime = true; // the server is asked in the next frame
+    bool _NeedUpdateNetworkTime = true; // a request is due in the next frame
     bool _NetworkTimeValid = false;
-    // The server's time in UTC when the game started. In UTC, because a player who changes the phone's zone gains no hours.
+    // The server's time at Clock::Now() == 0, in seconds since 1970. It is UTC, so that changing the time zone gains nothing.
     double _NetworkTimeOffset = 0;
 };
-State& The() { return Singletons::The<State>(); }
+NetworkClock& GetNetworkClock() { return Singletons::The<NetworkClock>(); }
 
 DateTime ToLocalTime(double secondsSince1970)
 {
@@ -28,36 +28,39 @@ double ToUtc(DateTime localTime)
 }
 } // namespace
 
-DateTime ZQBaseSDKManager::GetCurrentTime()
+DateTime ZQBaseSDKManager::NetworkTime()
 {
-    const State& state = The();
+    const NetworkClock& state = GetNetworkClock();
     const bool isKnown = state._EnableNetWorkTime && state._NetworkTimeValid;
     return isKnown ? ToLocalTime(state._NetworkTimeOffset + Clock::Now()) : Clock::LocalTime();
 }
 
-bool ZQBaseSDKManager::NetworkTimeValid() { return !The()._EnableNetWorkTime || The()._NetworkTimeValid; }
-bool ZQBaseSDKManager::EnableNetWorkTime() { return The()._EnableNetWorkTime; }
+bool ZQBaseSDKManager::NetworkTimeValid()
+{
+    return !GetNetworkClock()._EnableNetWorkTime || GetNetworkClock()._NetworkTimeValid;
+}
+bool ZQBaseSDKManager::EnableNetWorkTime() { return GetNetworkClock()._EnableNetWorkTime; }
 
 void ZQBaseSDKManager::SetEnableNetWorkTime(bool enable)
 {
-    The()._EnableNetWorkTime = enable;
+    GetNetworkClock()._EnableNetWorkTime = enable;
     if (!enable) return;
-    The()._NeedUpdateNetworkTime = true;
-    The()._NetworkTimeValid = false;
+    GetNetworkClock()._NeedUpdateNetworkTime = true;
+    GetNetworkClock()._NetworkTimeValid = false;
 }
 
 void ZQBaseSDKManager::AppPaused(bool paused)
 {
     if (paused) m_LastPauseTime = Clock::Now();
-    m_hasReturned = !paused;
+    m_hasResumed = !paused;
 }
 
 void ZQBaseSDKManager::Update()
 {
-    constexpr double LongPause = 60, AskAgain = 30;
-    State& state = The();
-    // The clock has only now been told how long the player was away.
-    if (std::exchange(m_hasReturned, false) && Clock::Now() - m_LastPauseTime > LongPause)
+    constexpr double LongPause = 60, RetryAfter = 30;
+    NetworkClock& state = GetNetworkClock();
+    // Checked here and not on resume, because the clock learns the length of the pause only with this frame.
+    if (std::exchange(m_hasResumed, false) && Clock::Now() - m_LastPauseTime > LongPause)
     {
         state._NeedUpdateNetworkTime = true;
         state._NetworkTimeValid = false;
@@ -74,15 +77,15 @@ void ZQBaseSDKManager::Update()
     else if (!state._NetworkTimeValid)
     {
         m_lastDirtyTime += Clock::UnscaledDelta();
-        state._NeedUpdateNetworkTime = m_lastDirtyTime > AskAgain;
+        state._NeedUpdateNetworkTime = m_lastDirtyTime > RetryAfter;
     }
 }
 
-// The server tells the time on its wall, like "2026-12-18 08:30:00"; only the digits count.
+// The answer is a local calendar time such as "2026-12-18 08:30:00"; only its digits count.
 void ZQBaseSDKManager::HandleTimeResult(const std::string& timeData)
 {
-    // Asked before the player went away: it is that old now, and the server is about to be asked again.
-    if (The()._EnableNetWorkTime && The()._NeedUpdateNetworkTime) return;
+    // An answer to a request from before a long pause is stale, and a new request is already due.
+    if (GetNetworkClock()._EnableNetWorkTime && GetNetworkClock()._NeedUpdateNetworkTime) return;
 
     const std::string refused = "HandleTimeResult TimeLengthError: ";
     if (timeData == "0") return ZQDebug::LogError(refused + "timeStamp get 0");
@@ -96,13 +99,14 @@ void ZQBaseSDKManager::HandleTimeResult(const std::string& timeData)
         const std::optional<DateTime> time = DateTime::Parse(digits, "yyyyMMddHHmmss");
         if (!time) throw std::invalid_argument("there is no such time");
 
-        The()._NetworkTimeOffset = ToUtc(*time) - Clock::Now();
-        The()._NetworkTimeValid = true;
+        GetNetworkClock()._NetworkTimeOffset = ToUtc(*time) - Clock::Now();
+        GetNetworkClock()._NetworkTimeValid = true;
         ZQDebug::Log("获取到网络时间字符串" + digits);
+        ZQDebug::Log("获取到网络时间,网络时间为:" + time->ToText("yyyyMMddHHmmss"));
     }
     catch (const std::exception& error)
     {
-        The()._NetworkTimeValid = false;
+        GetNetworkClock()._NetworkTimeValid = false;
         return ZQDebug::LogError(std::string("HandleTimeResult:") + error.what() + " response timedata is" + timeData);
     }
     std::exchange(OnNetworkTimeValid, {})();

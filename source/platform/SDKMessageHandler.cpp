@@ -1,54 +1,40 @@
 #include "platform/SDKMessageHandler.h"
 
 #include "engine/base/Log.h"
-#include "framework/core/Singletons.h"
+#include "engine/base/ReadWhole.h"
 #include "framework/core/ZQDebug.h"
+#include "platform/NativeHooks.h"
 #include "platform/NativeMessage.h"
 #include "presentation/input/ZQInputController.h"
 #include "services/Phone.h"
 
-namespace
-{
-template <class... Args>
-void Tell(const Action<Args...>& listener, std::type_identity_t<Args>... args)
-{
-    if (!listener.Call(args...)) Log::Warning("It concerned nobody");
-}
-} // namespace
-
-template <auto Listener>
-void SDKMessageHandler::Pass(const std::string& text)
-{
-    Tell(Listeners().*Listener, text);
-}
-
 void SDKMessageHandler::Describe(Description<SDKMessageHandler>& is)
 {
     using Handler = SDKMessageHandler;
-    using News = SDKMessageListeners;
     is.Called("HandleAdsResult", &Handler::HandleAdsResult);
     is.Called("HandleRewardAdDebugInfo", &Handler::HandleRewardAdDebugInfo);
     is.Called("HandleIABPaySuccessAction", &Handler::HandleIABPaySuccessAction);
-    is.Called("HandleIABPositive", &Handler::Pass<&News::OnPurchaseSucceed>);
-    is.Called("HandleIABNegative", &Handler::Pass<&News::OnPurchaseFailed>);
-    is.Called("HandleIABPositiveInfo", &Handler::Pass<&News::OnPurchaseSuccessInfo>);
-    is.Called("HandleIABQueryResult", &Handler::Pass<&News::OnQueryResult>);
-    is.Called("HandleCDKEYSuccess", &Handler::Pass<&News::OnUseCDKEYSucceed>);
+    is.Called("HandleIABPositive", &Handler::HandleIABPositive);
+    is.Called("HandleIABNegative", &Handler::HandleIABNegative);
+    is.Called("HandleIABPositiveInfo", &Handler::HandleIABPositiveInfo);
+    is.Called("HandleIABQueryResult", &Handler::HandleIABQueryResult);
+    is.Called("HandleCDKEYSuccess", &Handler::HandleCDKEYSuccess);
     is.Called("HandleCDKeyFailed", &Handler::HandleCDKeyFailed);
     is.Called("HandleEscapePressed", &Handler::HandleEscapePressed);
     is.Called("HandleResumeFromMarket", &Handler::HandleResumeFromMarket);
-    is.Called("HandleAchievementResult", &Handler::Pass<&News::OnReportResult>);
-    is.Called("HandleNotificationTriggered", &Handler::HandleNotificationTriggered);
+    is.Called("HandleAchievementResult", &Handler::HandleAchievementResult);
+    is.Called("triggerVibrator", &Handler::triggerVibrator);
 }
 REGISTER_COMPONENT(SDKMessageHandler);
 
-SDKMessageListeners& SDKMessageHandler::Listeners() { return Singletons::The<SDKMessageListeners>(); }
-
 void SDKMessageHandler::Started() { Phone::SetCallbackObjectName(GetNode().Name()); }
+
+// ---- ads
 
 void SDKMessageHandler::HandleAdsResult(const std::string& text)
 {
-    if (const auto data = NativeMessage::Read(text, "data")) Tell(Listeners().OnNativeAdsEvent, data->dump());
+    Log::Info("HandleAdsResult " + text);
+    if (const auto data = NativeMessage::Read(text, "data")) NativeHooks::onNativeAdsEvent(data->dump());
 }
 
 void SDKMessageHandler::HandleRewardAdDebugInfo(const std::string& text)
@@ -56,32 +42,62 @@ void SDKMessageHandler::HandleRewardAdDebugInfo(const std::string& text)
     if (text.empty()) ZQDebug::LogError("激励广告调试信息为空");
 }
 
-void SDKMessageHandler::HandleIABPaySuccessAction() { Listeners().PayActionDelegate(); }
+// ---- billing
+
+void SDKMessageHandler::HandleIABPaySuccessAction(const std::string& text)
+{
+    Log::Info("HandleIABPaySuccessAction " + text);
+    NativeHooks::onPayAction();
+}
+
+void SDKMessageHandler::HandleIABPositive(const std::string& text)
+{
+    Log::Info("HandleIABPositive " + text);
+    NativeHooks::onPurchaseSucceed(text);
+}
+
+void SDKMessageHandler::HandleIABNegative(const std::string& text)
+{
+    Log::Info("HandleIABNegative " + text);
+    NativeHooks::onPurchaseFailed(text);
+}
+
+// Not logged: it holds the order id.
+void SDKMessageHandler::HandleIABPositiveInfo(const std::string& text) { NativeHooks::onPurchaseSuccessInfo(text); }
+void SDKMessageHandler::HandleIABQueryResult(const std::string& text) { NativeHooks::onQueryResult(text); }
+
+// ---- redeem codes, which are never logged
+
+void SDKMessageHandler::HandleCDKEYSuccess(const std::string& text) { NativeHooks::onUseCDKEYSucceed(text); }
 
 void SDKMessageHandler::HandleCDKeyFailed(const std::string& text)
 {
-    try
-    {
-        const nlohmann::json data = nlohmann::json::parse(text).at("data");
-        const std::string reason = NativeMessage::ToText(data.at("errorCode"));
-        std::size_t end = 0;
-        const int errorCode = std::stoi(reason, &end);
-        if (end != reason.size()) throw std::invalid_argument(reason + " is no number");
-        Tell(Listeners().OnUseCDKeyFailed, data.at("cdkey").get<std::string>(), errorCode);
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(std::string("HandleCDKeyFailed: ") + error.what() + " in " + text);
-    }
+    const auto data = NativeMessage::Read(text, "data");
+    if (!data) return;
+    if (!data->contains("cdkey") || !data->contains("errorCode"))
+        return ZQDebug::LogError("HandleCDKeyFailed: \"cdkey\" or \"errorCode\" is missing");
+
+    int errorCode = 0;
+    if (!ReadWhole(NativeMessage::ToText(data->at("errorCode")), errorCode))
+        return ZQDebug::LogError("HandleCDKeyFailed: \"errorCode\" is not an integer");
+    NativeHooks::onUseCDKeyFailed(NativeMessage::ToText(data->at("cdkey")), errorCode);
 }
+
+// ---- the rest
 
 void SDKMessageHandler::HandleEscapePressed() { ZQInputController::DispatchEscapePressedEvent(); }
 
 void SDKMessageHandler::HandleResumeFromMarket(const std::string& text)
 {
     const auto page = NativeMessage::ReadMsg(text);
-    if (page == "weibo") Tell(Listeners().OnSocialPageVisited, KEY_BIND_WEIBO);
-    if (page == "facebook") Tell(Listeners().OnSocialPageVisited, KEY_BIND_FB);
+    if (page == "weibo") NativeHooks::onSocialPageVisited(KEY_BIND_WEIBO);
+    if (page == "facebook") NativeHooks::onSocialPageVisited(KEY_BIND_FB);
 }
 
-void SDKMessageHandler::HandleNotificationTriggered() { Tell(Listeners().OnNotificationTriggered); }
+void SDKMessageHandler::HandleAchievementResult(const std::string& text)
+{
+    Log::Info("HandleAchievementResult " + text);
+    NativeHooks::onAchievementResult(text);
+}
+
+void SDKMessageHandler::triggerVibrator() { Phone::triggerVibrator(); }

@@ -1,74 +1,79 @@
 #include "platform/ZQBaseSDKManager.h"
 
 #include "config/ZQGameConfigManager.h"
+#include "engine/base/Log.h"
 #include "engine/system/Settings.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "platform/NativeHooks.h"
 #include "platform/NativeMessage.h"
 #include "platform/SDKMessageHandler.h"
+#include "presentation/SceneInstance.h"
 #include "ui/binding/ZQUIButton.h"
 
 namespace
 {
 ZQGameConfigManager& Build() { return ZQGameConfigManager::Instance(); }
+
+// Empties the slot before the call, so that the callback can make the next request.
+template <class... Params, class... Args>
+void RunOnce(Action<Params...>& slot, const Args&... args)
+{
+    std::exchange(slot, {})(args...);
+}
+
+// For answers whose "msg" is "true" or "false".
+void RunWithFlag(const Action<bool>& callback, const std::string& text)
+{
+    const auto flag = NativeMessage::ReadMsg(text);
+    if (!flag) return;
+    if (flag->empty()) return ZQDebug::LogError("严重错误! 返回的json数据有误!");
+    callback(*flag == "true");
+}
 } // namespace
-
-template <auto Waiting, auto... Success>
-void ZQBaseSDKManager::Answer()
-{
-    const auto waiting = std::exchange(this->*Waiting, {});
-    if constexpr (requires { waiting(Success...); })
-        waiting(Success...);
-    else
-        waiting(Success..., "");
-}
-
-template <auto Waiting, auto... Success>
-void ZQBaseSDKManager::AnswerWithMsg(const std::string& text)
-{
-    if (const auto msg = NativeMessage::ReadMsg(text)) std::exchange(this->*Waiting, {})(Success..., *msg);
-}
 
 void ZQBaseSDKManager::Describe(Description<ZQBaseSDKManager>& is)
 {
     using Bridge = ZQBaseSDKManager;
-    is.Called("HandleLoginSuccess", &Bridge::AnswerWithMsg<&Bridge::m_AccountLoginCallback, true>);
-    is.Called("HandleLoginFailed", &Bridge::Answer<&Bridge::m_AccountLoginCallback, false>);
-    is.Called("HandleFBLoginSuccess", &Bridge::Answer<&Bridge::m_FacebookLoginCallback, true>);
-    is.Called("HandleBindingSuccess", &Bridge::AnswerWithMsg<&Bridge::m_AccountBindCallback, true>);
-    is.Called("HandleBindingFailed", &Bridge::Answer<&Bridge::m_AccountBindCallback, false>);
-    is.Called("HandleLogoutSuccess", &Bridge::Answer<&Bridge::m_FacebookOutCallback, true>);
-    is.Called("HandleLogoutFailed", &Bridge::Answer<&Bridge::m_FacebookOutCallback, false>);
+    is.Called("HandleLoginSuccess", &Bridge::HandleLoginSuccess);
+    is.Called("HandleLoginFailed", &Bridge::HandleLoginFailed);
+    is.Called("HandleFBLoginSuccess", &Bridge::HandleFBLoginSuccess);
+    is.Called("HandleBindingSuccess", &Bridge::HandleBindingSuccess);
+    is.Called("HandleBindingFailed", &Bridge::HandleBindingFailed);
+    is.Called("HandleLogoutSuccess", &Bridge::HandleLogoutSuccess);
+    is.Called("HandleLogoutFailed", &Bridge::HandleLogoutFailed);
     is.Called("HandleStorageSuccess", &Bridge::HandleStorageSuccess);
-    is.Called("HandleStorageFailed", &Bridge::Answer<&Bridge::m_StorageInitedCallback, false>);
-    is.Called("HandleStorageUpdate", &Bridge::Answer<&Bridge::m_StorageUpdateCallback>);
-    is.Called("HandleStorageSaveSuccess", &Bridge::Answer<&Bridge::m_SetStorageCallback, true>);
-    is.Called("HandleStorageSaveFailed", &Bridge::Answer<&Bridge::m_SetStorageCallback, false>);
-    is.Called("HandleSaveSuccess", &Bridge::Answer<&Bridge::m_CommitDataCallback, true>);
-    is.Called("HandleSaveFailed", &Bridge::AnswerWithMsg<&Bridge::m_CommitDataCallback, false>);
+    is.Called("HandleStorageFailed", &Bridge::HandleStorageFailed);
+    is.Called("HandleStorageUpdate", &Bridge::HandleStorageUpdate);
+    is.Called("HandleStorageSaveSuccess", &Bridge::HandleStorageSaveSuccess);
+    is.Called("HandleStorageSaveFailed", &Bridge::HandleStorageSaveFailed);
+    is.Called("HandleSaveSuccess", &Bridge::HandleSaveSuccess);
+    is.Called("HandleSaveFailed", &Bridge::HandleSaveFailed);
     is.Called("HandleDeleteDataResult", &Bridge::HandleDeleteDataResult);
     is.Called("HandleNotificationAuthorizeComplete", &Bridge::HandleNotificationAuthorizeComplete);
+    is.Called("HandleNotificationTriggered", &Bridge::HandleNotificationTriggered);
+    is.Called("HandleSaveToAlbumResult", &Bridge::HandleSaveToAlbumResult);
     is.Called("HandleChannelUserIdAssigned", &Bridge::HandleChannelUserIdAssigned);
-    is.Called("HandleATTRequestComplete", &Bridge::Answer<&Bridge::m_OnRequestATTCallback>);
+    is.Called("HandleATTRequestComplete", &Bridge::HandleATTRequestComplete);
     is.Called("HandleTimeResult", &Bridge::HandleTimeResult);
 }
 REGISTER_COMPONENT(ZQBaseSDKManager);
 
 ZQBaseSDKManager& ZQBaseSDKManager::Instance()
 {
-    if (!s_instance)
+    if (!SceneInstance<ZQBaseSDKManager>())
     {
         Node& node = Node::New("ZQSDK");
         node.Add<SDKMessageHandler>();
         node.Add<ZQBaseSDKManager>();
     }
-    return *s_instance;
+    return *SceneInstance<ZQBaseSDKManager>();
 }
 
 void ZQBaseSDKManager::Created()
 {
-    if (s_instance) return GetNode().Destroy();
-    s_instance = this;
+    if (SceneInstance<ZQBaseSDKManager>()) return GetNode().Destroy();
+    SceneInstance<ZQBaseSDKManager>() = this;
     GetNode().SurviveSceneChange();
 }
 
@@ -78,7 +83,7 @@ void ZQBaseSDKManager::Started()
     ZQUIButton::SetGlobalCallBack({this, &ZQBaseSDKManager::OnButtonClick});
 }
 
-// ---- the account, and the slots in which saves travel
+// ---- account and cloud save
 
 void ZQBaseSDKManager::Login(Result complete)
 {
@@ -93,7 +98,7 @@ void ZQBaseSDKManager::InitAccountStorage(Result loginComplete, Action<> storage
     Login(std::move(loginComplete));
 }
 
-void ZQBaseSDKManager::KeepBinding(Binding callbacks)
+void ZQBaseSDKManager::StoreCallbacks(Binding callbacks)
 {
     m_FacebookLoginCallback = std::move(callbacks.socialLoginComplete);
     m_AccountLoginCallback = std::move(callbacks.accountLoginComplete);
@@ -104,13 +109,13 @@ void ZQBaseSDKManager::KeepBinding(Binding callbacks)
 
 void ZQBaseSDKManager::BindFacebookAccount(Binding callbacks)
 {
-    KeepBinding(std::move(callbacks));
+    StoreCallbacks(std::move(callbacks));
     SDK().bindFacebookAccount();
 }
 
 void ZQBaseSDKManager::bindChannelAccount(Binding callbacks)
 {
-    KeepBinding(std::move(callbacks));
+    StoreCallbacks(std::move(callbacks));
     SDK().bindChannelAccount();
 }
 
@@ -132,13 +137,19 @@ void ZQBaseSDKManager::Commitdata(Result complete)
     SDK().commitdata();
 }
 
-void ZQBaseSDKManager::SetStorage(int status, Result complete)
+void ZQBaseSDKManager::SyncCompareStorage(Action<bool> complete)
 {
-    m_SetStorageCallback = std::move(complete);
-    SDK().setStorage(status);
+    m_SyncCompareStorageCallback = std::move(complete);
+    SDK().syncCompareStorage();
 }
 
-// ---- what the makers learn
+void ZQBaseSDKManager::SetStorage(Storage keep, Result complete)
+{
+    m_SetStorageCallback = std::move(complete);
+    SDK().setStorage(static_cast<int>(keep));
+}
+
+// ---- analytics
 
 void ZQBaseSDKManager::trackQTREvent(const std::string& eventID, const std::string& paramsJson)
 {
@@ -152,10 +163,11 @@ void ZQBaseSDKManager::trackQTRUserSetOnceEvent(const std::string& paramsJson)
 
 void ZQBaseSDKManager::adjustTrack(const std::string& adjustToken, const std::string& parameterJson)
 {
+    if (parameterJson.empty()) return SDK().adjustTrack(adjustToken);
     SDK().adjustTrack(adjustToken, parameterJson);
 }
 
-// ---- reminders
+// ---- local notifications
 
 void ZQBaseSDKManager::RequestNotificationAuthorization(Action<bool> complete)
 {
@@ -169,12 +181,17 @@ void ZQBaseSDKManager::AddNotification(const std::string& identifier, const std:
     SDK().addNotification(identifier, title, body, groupName, interval, repeats);
 }
 
+void ZQBaseSDKManager::RemovePendingNotificationWithIdentifier(const std::string& identifier)
+{
+    SDK().removePendingNotificationWithIdentifier(identifier);
+}
+
 std::string ZQBaseSDKManager::GetTimeToLaunchViaNotification(const std::string& groupName) const
 {
     return SDK().getTimeToLaunchViaNotification(groupName);
 }
 
-// ---- the phone, and what lies outside the game
+// ---- the device
 
 void ZQBaseSDKManager::triggerVibrator(VibratorLevel level)
 {
@@ -183,38 +200,154 @@ void ZQBaseSDKManager::triggerVibrator(VibratorLevel level)
 
 int ZQBaseSDKManager::getUMPStatus() const
 {
-    constexpr int Answered = 3, TheGameAsks = 1;
-    if (Build().IsAndroidCN() || Build().IsHarmony()) return Answered;
-    return Build().IsIOSCN() ? TheGameAsks : SDK().getUMPStatus();
+    constexpr int Settled = 3, AskInGame = 1;
+    if (Build().IsAndroidCN() || Build().IsHarmony()) return Settled;
+    return Build().IsIOSCN() ? AskInGame : SDK().getUMPStatus();
+}
+
+void ZQBaseSDKManager::saveToAlbum(const std::string& imagePath, Action<bool> complete)
+{
+    m_SaveToAlbumCallback = std::move(complete);
+    SDK().saveToAlbum(imagePath);
+}
+
+// ---- requests that only builds for China pass on
+
+bool ZQBaseSDKManager::CheckForUpdate() const { return Build().IsAndroidCN() && SDK().hasNewVersion(); }
+bool ZQBaseSDKManager::CheckForceUpdate() const { return Build().IsAndroidCN() && SDK().isForceUpdateVersion(); }
+
+std::string ZQBaseSDKManager::GetNewVersionDescription() const
+{
+    return Build().IsAndroidCN() ? SDK().getUpdateDescription() : "";
 }
 
 bool ZQBaseSDKManager::getSocialPageState() const
 {
-    const bool asksPhone = Build().IsAndroidCN() || Build().IsIOSCN();
-    return !asksPhone || SDK().getSocialPageState();
+    const bool asksSDK = Build().IsAndroidCN() || Build().IsIOSCN();
+    return !asksSDK || SDK().getSocialPageState();
 }
 
 bool ZQBaseSDKManager::ShowRating() const { return !Build().IsAndroidCN() || SDK().showRatting(); }
 
-// ---- answers
+// ---- debugging
+
+void ZQBaseSDKManager::showMaxDebuger()
+{
+    if (!Build().IsAndroidCN()) SDK().showMaxDebuger();
+}
+
+void ZQBaseSDKManager::DebugLog(const std::string& message) const
+{
+    m_DebugLogCallback(message);
+    Log::Warning(message);
+}
+
+// ---- answers that empty their slot
+
+void ZQBaseSDKManager::HandleLoginSuccess(const std::string& text)
+{
+    DebugLog("HandleLoginSuccess:(user id hidden)");
+    if (const auto userId = NativeMessage::ReadMsg(text)) RunOnce(m_AccountLoginCallback, true, *userId);
+}
+
+void ZQBaseSDKManager::HandleLoginFailed()
+{
+    DebugLog("HandleLoginFailed");
+    RunOnce(m_AccountLoginCallback, false, "");
+}
+
+void ZQBaseSDKManager::HandleFBLoginSuccess()
+{
+    DebugLog("HandleFBLoginSuccess");
+    RunOnce(m_FacebookLoginCallback, true, "");
+}
+
+void ZQBaseSDKManager::HandleBindingSuccess(const std::string& text)
+{
+    DebugLog("HandleBindingSuccess:(user id hidden)");
+    if (const auto userId = NativeMessage::ReadMsg(text)) RunOnce(m_AccountBindCallback, true, *userId);
+}
+
+void ZQBaseSDKManager::HandleBindingFailed()
+{
+    DebugLog("HandleBindingFailed");
+    RunOnce(m_AccountBindCallback, false, "");
+}
+
+void ZQBaseSDKManager::HandleLogoutSuccess()
+{
+    DebugLog("HandleLogoutSuccess");
+    RunOnce(m_FacebookOutCallback, true);
+}
+
+void ZQBaseSDKManager::HandleLogoutFailed()
+{
+    DebugLog("HandleLogoutFailed");
+    RunOnce(m_FacebookOutCallback, false);
+}
 
 void ZQBaseSDKManager::HandleStorageSuccess()
 {
+    DebugLog("HandleStorageSuccess");
+    m_IsStorageInited = true;
     const nlohmann::ordered_json user{{"nerix_bid", GetNerixBid()}, {"archive_id", GetArchiveId()}};
     trackQTRUserSetEvent(user.dump());
-    Answer<&ZQBaseSDKManager::m_StorageInitedCallback, true>();
+    RunOnce(m_StorageInitedCallback, true);
 }
 
-// These two go on listening: the player may change his mind, and the phone tells again.
+void ZQBaseSDKManager::HandleStorageFailed()
+{
+    DebugLog("HandleStorageFailed");
+    m_IsStorageInited = false;
+    RunOnce(m_StorageInitedCallback, false);
+}
+
+void ZQBaseSDKManager::HandleStorageUpdate()
+{
+    DebugLog("HandleStorageUpdate");
+    RunOnce(m_StorageUpdateCallback);
+}
+
+void ZQBaseSDKManager::HandleStorageSaveSuccess()
+{
+    DebugLog("HandleStorageSaveSuccess");
+    RunOnce(m_SetStorageCallback, true, "");
+}
+
+void ZQBaseSDKManager::HandleStorageSaveFailed()
+{
+    DebugLog("HandleStorageSaveFailed");
+    RunOnce(m_SetStorageCallback, false, "");
+}
+
+void ZQBaseSDKManager::HandleSaveSuccess()
+{
+    DebugLog("HandleSaveSuccess");
+    RunOnce(m_CommitDataCallback, true, "");
+}
+
+void ZQBaseSDKManager::HandleSaveFailed(const std::string& text)
+{
+    DebugLog("HandleSaveFailed:" + text);
+    if (const auto reason = NativeMessage::ReadMsg(text)) RunOnce(m_CommitDataCallback, false, *reason);
+}
+
+void ZQBaseSDKManager::HandleATTRequestComplete() { RunOnce(m_OnRequestATTCallback); }
+
+// ---- answers that keep their callback for later results
+
 void ZQBaseSDKManager::HandleDeleteDataResult(const std::string& text) { m_DeleteDataCallback(text == "success"); }
 
 void ZQBaseSDKManager::HandleNotificationAuthorizeComplete(const std::string& text)
 {
-    const auto isAllowed = NativeMessage::ReadMsg(text);
-    if (!isAllowed) return;
-    if (isAllowed->empty()) return ZQDebug::LogError("严重错误! 返回的json数据有误!");
-    m_AuthorizedCallback(*isAllowed == "true");
+    RunWithFlag(m_AuthorizedCallback, text);
 }
+
+void ZQBaseSDKManager::HandleSaveToAlbumResult(const std::string& text) { RunWithFlag(m_SaveToAlbumCallback, text); }
+
+// ---- messages without a request
+
+void ZQBaseSDKManager::HandleNotificationTriggered() { NativeHooks::onNotificationTriggered(); }
 
 void ZQBaseSDKManager::HandleChannelUserIdAssigned()
 {

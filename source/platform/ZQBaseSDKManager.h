@@ -8,34 +8,35 @@
 #include <cstdint>
 #include <string>
 
-// How hard the phone knocks back when a button is pressed.
 enum class VibratorLevel { Light = 1, Medium, Heavy };
 enum class AccountType { Facebook = 90000, Apple, Android_CN };
 
-// The game's only way to the phone's service object, and the way back.
+// The bridge to the native SDK object, and its only caller.
 //
-// A call returns at once. What must be answered is answered later, by one of the messages below, and told to who asked last:
-// there is room for one who waits for each kind of answer.
+// Every call returns at once; an asynchronous answer arrives later as a native message. Each kind of request has one slot
+// for a pending callback: a new request replaces it, and the replaced callback never runs.
 class ZQBaseSDKManager final : public Component
 {
 public:
-    using Result = Action<bool, const std::string&>; // and an id, or why not
+    using Result = Action<bool, const std::string&>; // success, and a user id or an error text
     static void Describe(Description<ZQBaseSDKManager>& is);
-    // Lies in the start scene and stays from then on. Who asks earlier gets one that takes its place.
+    // Placed in the start scene, and kept across scene changes. It is created on demand if it is needed before that.
     static ZQBaseSDKManager& Instance();
     static bool Exists() { return s_instance != nullptr; }
 
-    // ---- the time (NetworkTime.cpp): the server's, once it has told it. From then on it goes by itself, whatever the
-    //      player does to the phone's clock.
+    // ---- network time (NetworkTime.cpp)
 
-    static DateTime GetCurrentTime();
-    static bool NetworkTimeValid(); // also when it isn't wanted
+    // The server's time while it is enabled and valid, whatever is done to the device's clock; else the device's time.
+    static DateTime NetworkTime();
+    static DateTime LocalTime() { return NetworkTime(); }
+    static DateTime GetCurrentTime() { return NetworkTime(); }
+    static bool NetworkTimeValid(); // also true while network time is disabled
     static bool EnableNetWorkTime();
     static void SetEnableNetWorkTime(bool enable);
-    Action<> OnNetworkTimeValid; // called once, by the next answer
+    Action<> OnNetworkTimeValid; // called once, by the next valid answer
     void updateServerTime() { SDK().getServerTime(); }
 
-    // ---- the account, and the slots in which saves travel
+    // ---- account and cloud save
 
     void Login(Result complete);
     void InitAccountStorage(Result loginComplete, Action<> storageUpdate, Action<bool> storageComplete);
@@ -43,16 +44,17 @@ public:
     {
         Result socialLoginComplete, accountLoginComplete, bindComplete;
         Action<bool> storageComplete;
-        Action<> storageUpdate; // phone and cloud differ: somebody must choose
+        Action<> storageUpdate; // the local and the cloud save differ: the caller must choose
     };
     void BindFacebookAccount(Binding callbacks);
     void BindAppleAccount(Binding callbacks) { BindFacebookAccount(std::move(callbacks)); }
     void bindChannelAccount(Binding callbacks);
+    void loginFacebook() { SDK().loginFacebook(); }
     void LogoutFacebook(Action<bool> callback);
     void deleteAllData(Action<bool> deleteDataCallback);
     bool IsSocialAccount() const { return SDK().isSocialAccount(); }
     AccountType GetAccountType() const { return AccountType::Facebook; }
-    std::string GetNerixBid() const { return SDK().getNerixBid(); } // the player's id
+    std::string GetNerixBid() const { return SDK().getNerixBid(); } // the account user id
     std::string GetArchiveId() const { return SDK().getArchiveId(); }
     std::string GetChannelUserId() const { return ""; }
 
@@ -60,10 +62,15 @@ public:
     std::string GetData(const std::string& key) const { return SDK().getData(key); }
     std::string GetRemoteData(const std::string& key) const { return SDK().getRemoteData(key); }
     void Commitdata(Result complete);
-    void SetStorageLocal(Result complete) { SetStorage(0, std::move(complete)); }
-    void SetStorageRemote(Result complete) { SetStorage(1, std::move(complete)); }
+    bool IsStorageInited() const { return m_IsStorageInited; }
+    void OpenCloudArchive() { SDK().openCloudArchive(); }
+    void SyncCompareStorage(Action<bool> complete); // the SDK has no answer for it, so `complete` never runs
+    enum class Storage { Local = 0, Remote = 1 };
+    void SetStorage(Storage keep, Result complete); // settles a conflict between the two saves
+    void SetStorageLocal(Result complete) { SetStorage(Storage::Local, std::move(complete)); }
+    void SetStorageRemote(Result complete) { SetStorage(Storage::Remote, std::move(complete)); }
 
-    // ---- what the makers learn
+    // ---- analytics
 
     void trackQTREvent(const std::string& eventID, const std::string& paramsJson);
     void trackQTRUserAddEvent(const std::string& paramsJson) { SDK().trackQTRUserAddEvent(paramsJson); }
@@ -73,44 +80,70 @@ public:
     void trackFirebaseEvent(const std::string& eventID) { SDK().trackFirebaseEvent(eventID); }
     void sendEvent(const std::string& eventId) { SDK().sendEvent(eventId); }
 
-    // ---- reminders
+    // ---- local notifications
 
     void RequestNotificationAuthorization(Action<bool> complete);
     void AddNotification(const std::string& identifier, const std::string& title, const std::string& body,
                          const std::string& groupName, std::int64_t interval, bool repeats);
     void RemoveAllPendingNotifications() { SDK().removeAllPendingNotifications(); }
+    void RemovePendingNotificationWithIdentifier(const std::string& identifier);
     std::string GetNotificationSetupTime() const { return SDK().getNotificationSetupTime(); }
     std::string GetTimeToLaunchViaNotification(const std::string& groupName) const;
 
-    // ---- the phone
+    // ---- the device
 
-    static constexpr const char* KEY_VIBRATION = "vibration_enable"; // the player's choice: 1, or 0 for none
+    static constexpr const char* KEY_VIBRATION = "vibration_enable"; // stored setting: 1 on, 0 off
+    VibratorLevel _VibratorLevel = VibratorLevel::Light;             // of button presses
     void triggerVibrator(VibratorLevel level);
     bool isVibrationSupported() const { return SDK().isVibrationSupported(); }
-    int getUMPStatus() const;
+    int getUMPStatus() const; // the consent status; 0 while it is unknown
     std::string GetDeviceUniqueNumber() const { return SDK().getDeviceUniqueNumber(); }
     std::string getChannelName() const { return SDK().getChannelName(); }
     std::string GetVersionName() const { return SDK().getVersionName(); }
     std::int64_t GetSystemRuntimeSecond() const { return SDK().getSystemRuntimeSecond(); }
-    void verifyCDKey(const std::string& code) { SDK().verifyCDKey(code); }
+    void saveToAlbum(const std::string& imagePath, Action<bool> complete);
 
-    // ---- what lies outside the game
+    // ---- the game's servers
+
+    void verifyCDKey(const std::string& code) { SDK().verifyCDKey(code); } // answered through NativeHooks
+    std::string GetOnlineParam(const std::string& key) const { return SDK().GetOnlineParam(key); }
+    // Only builds for Android in China get their updates from the SDK.
+    bool CheckForUpdate() const;
+    bool CheckForceUpdate() const;
+    std::string GetNewVersionDescription() const;
+
+    // ---- pages and native dialogs
 
     void ExitApp() { SDK().showExit(); }
     void showWebsite(const std::string& url) { SDK().showWebsite(url); }
     void gotoUpdate() { SDK().gotoUpdate(); }
     void gotoMarket() { SDK().intentToMarket(); }
+    void PreInAppRatting() { SDK().preInAppRatting(); }
+    void SendEmail() { SDK().sendEmail(); }
     void IntentToFacebookMainPage() { SDK().intentToFacebookMainPage(); }
     void followWeibo() { SDK().followWeibo(); }
     void joinQQGroup() { SDK().joinQQGroup(); }
     bool getSocialPageState() const;
     bool ShowRating() const;
 
-    // ---- what only phones of another maker have
+    // ---- debugging
 
-    bool IsIDFAAuthorized() const { return false; } // to follow the player through other apps
+    void showMaxDebuger(); // the ad network's debug page
+    void SetLogDebugCallback(Action<const std::string&> callback) { m_DebugLogCallback = std::move(callback); }
+    void DebugLog(const std::string& message) const; // to that callback, and to the log as a warning
+
+    // ---- services of other platforms: shared code calls them, and this build has fixed answers
+
+    bool IsIDFAAuthorized() const { return false; } // permission to track the player across apps
+    bool NeedRequestIDFA() const { return false; }
     void RequestATT(Action<> callback) { m_OnRequestATTCallback = std::move(callback); }
+    void OpenIOSAppSettingPage() {}
+    bool availableNativeRatting() const { return false; }
     std::string getAppIconName() const { return ""; }
+    void setAppIconName(const std::string& /*name*/) {}
+    void initGravityEngine() {}
+    void trackGravityEngineEvent(const std::string& /*eventID*/) {}
+    void SendUserLoginEvent(const std::string& /*userId*/, const std::string& /*platform*/) {}
 
     void Created() override;
     void Started() override;
@@ -119,30 +152,40 @@ public:
 
 private:
     static libmediation::PelmarSDK& SDK() { return libmediation::PelmarSDK::Instance(); }
-    void SetStorage(int status, Result complete);
-    void KeepBinding(Binding callbacks);
-    void OnButtonClick() { triggerVibrator(VibratorLevel::Light); }
+    void StoreCallbacks(Binding callbacks);
+    void OnButtonClick() { triggerVibrator(_VibratorLevel); }
 
-    // Tells who waits. He may ask anew while he is told.
-    template <auto Waiting, auto... Success>
-    void Answer();
-    template <auto Waiting, auto... Success>
-    void AnswerWithMsg(const std::string& text);
-
+    void HandleLoginSuccess(const std::string& text);
+    void HandleLoginFailed();
+    void HandleFBLoginSuccess();
+    void HandleBindingSuccess(const std::string& text);
+    void HandleBindingFailed();
+    void HandleLogoutSuccess();
+    void HandleLogoutFailed();
     void HandleStorageSuccess();
+    void HandleStorageFailed();
+    void HandleStorageUpdate();
+    void HandleStorageSaveSuccess();
+    void HandleStorageSaveFailed();
+    void HandleSaveSuccess();
+    void HandleSaveFailed(const std::string& text);
     void HandleDeleteDataResult(const std::string& text);
     void HandleNotificationAuthorizeComplete(const std::string& text);
+    void HandleNotificationTriggered();
+    void HandleSaveToAlbumResult(const std::string& text);
     void HandleChannelUserIdAssigned();
+    void HandleATTRequestComplete();
     void HandleTimeResult(const std::string& timeData);
-
-    static inline Ref<ZQBaseSDKManager> s_instance;
 
     Result m_AccountLoginCallback, m_FacebookLoginCallback, m_AccountBindCallback;
     Result m_SetStorageCallback, m_CommitDataCallback;
     Action<bool> m_FacebookOutCallback, m_StorageInitedCallback, m_DeleteDataCallback, m_AuthorizedCallback;
     Action<> m_StorageUpdateCallback, m_OnRequestATTCallback;
+    Action<bool> m_SyncCompareStorageCallback, m_SaveToAlbumCallback;
+    Action<const std::string&> m_DebugLogCallback;
+    bool m_IsStorageInited = false;
 
-    double m_lastDirtyTime = 0; // seconds without the server's time since it was last asked
+    double m_lastDirtyTime = 0; // seconds without a valid time since the last request
     double m_LastPauseTime = 0;
-    bool m_hasReturned = false; // since the last frame
+    bool m_hasResumed = false; // since the last frame
 };

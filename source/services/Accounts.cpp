@@ -19,7 +19,7 @@ std::string ReadSlot(const std::string& folder, const std::string& slot)
     return Files::Exists(file) ? Files::Read(file).value_or("") : "";
 }
 
-// The game writes its slots at every coin, and has their contents in its stores too.
+// Not synced to disk: slots are written at every change of a currency, and the stores hold the same data.
 bool WriteSlot(const std::string& folder, const std::string& slot, const std::string& text)
 {
     return Files::Write(Phone::File(folder + slot), text, Files::Outlives::Game);
@@ -33,7 +33,7 @@ bool CopySlots(const std::string& from, const std::string& to)
     return isComplete;
 }
 
-// A cloud that holds nothing yet differs from nothing.
+// An empty cloud is no conflict.
 bool IsCloudDifferent()
 {
     const std::vector<std::string> slots = Files::List(Phone::File(Cloud));
@@ -44,7 +44,7 @@ bool IsCloudDifferent()
 Phone::Message StorageMessage() { return {IsCloudDifferent() ? "HandleStorageUpdate" : "HandleStorageSuccess", ""}; }
 } // namespace
 
-Accounts::Accounts() : m_account(Phone::Recall<Account>("account")) {}
+Accounts::Accounts() : m_account(Phone::LoadState<Account>("account")) {}
 
 std::string Accounts::getArchiveId() const { return Device::UniqueId(); }
 
@@ -63,7 +63,7 @@ void Accounts::bindFacebookAccount()
     if (Phone::Fails(Service::Login)) return Phone::Answer(Service::Login, {{"HandleBindingFailed", ""}});
     if (m_account.id.empty()) m_account.id = Device::UniqueId().substr(0, 10);
     m_account.isBound = true;
-    Phone::Remember("account", m_account);
+    Phone::SaveState("account", m_account);
     const std::string id = Phone::Msg(m_account.id);
     Phone::Answer(
         Service::Login,
@@ -74,16 +74,16 @@ void Accounts::logoutNetWork()
 {
     if (Phone::Fails(Service::Login)) return Phone::Answer(Service::Login, {{"HandleLogoutFailed", ""}});
     m_account.isBound = false;
-    Phone::Remember("account", m_account);
+    Phone::SaveState("account", m_account);
     Phone::Answer(Service::Login, {{"HandleLogoutSuccess", ""}});
 }
 
 void Accounts::deleteAllData()
 {
-    const bool isGone = !Phone::Fails(Service::Erase) && Files::Remove(Phone::File(Cloud)) &&
-                        Files::Remove(Phone::File(Local)) && Files::Remove(Phone::File("account.json"));
-    if (isGone) m_account = {};
-    Phone::Answer(Service::Erase, {{"HandleDeleteDataResult", isGone ? "success" : "failed"}});
+    const bool isErased = !Phone::Fails(Service::Erase) && Files::Remove(Phone::File(Cloud)) &&
+                          Files::Remove(Phone::File(Local)) && Files::Remove(Phone::File("account.json"));
+    if (isErased) m_account = {};
+    Phone::Answer(Service::Erase, {{"HandleDeleteDataResult", isErased ? "success" : "failed"}});
 }
 
 void Accounts::setData(const std::string& slot, const std::string& text) { WriteSlot(Local, slot, text); }
@@ -99,6 +99,12 @@ void Accounts::commitdata()
         Phone::Answer(Service::Save, {{"HandleSaveSuccess", ""}});
     else
         Phone::Answer(Service::Save, {{"HandleSaveFailed", Phone::Msg("The cloud can't be reached")}});
+}
+
+void Accounts::syncCompareStorage() const
+{
+    Log::Info(m_account.isBound && IsCloudDifferent() ? "The cloud save differs from the local one"
+                                                      : "The cloud save has no conflict");
 }
 
 void Accounts::setStorage(int status)

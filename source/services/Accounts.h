@@ -4,8 +4,8 @@
 
 namespace libmediation
 {
-// The player's account, and the slots in which his saves travel: phone/local holds this phone's, phone/cloud those of the
-// account. Without an account all stays on the phone.
+// The simulated account and its cloud-save slots: phone/local holds the device's copies, phone/cloud the server's. Without
+// a bound account nothing is uploaded.
 class Accounts
 {
 public:
@@ -24,7 +24,8 @@ public:
     std::string getData(const std::string& slot) const;
     std::string getRemoteData(const std::string& slot) const;
     void commitdata();
-    // When both differ: 0 keeps the phone's slots, 1 takes the cloud's.
+    void syncCompareStorage() const; // only logs the result
+    // Settles a conflict: 0 keeps the local slots, 1 takes the cloud's.
     void setStorage(int status);
 
     struct Account

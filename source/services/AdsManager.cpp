@@ -16,26 +16,25 @@ namespace
 {
 constexpr const char *Interstitial = "interstitial", *Video = "video";
 
-// Covers the whole screen.
-Task<> ShowFilm(double seconds)
+Task<> ShowAd(double seconds)
 {
-    const std::shared_ptr<const Template> film = Assets::LoadTemplate("Assets/GameCfg/Ads/ad.prefab");
-    if (!film) co_return;
-    const Ref<Node> shown = &film->Instantiate();
+    const std::shared_ptr<const Template> ad = Assets::LoadTemplate("Assets/GameCfg/Ads/ad.prefab");
+    if (!ad) co_return;
+    const Ref<Node> shown = &ad->Instantiate();
     shown->SurviveSceneChange();
     shown->Get<Canvas>()->SetCamera(Camera::Seeing(Layer::UI));
     co_await Wait(Wait::Until::RealTime, seconds);
     if (shown) shown->Destroy();
 }
 
-Phone::Message Event(const char* type, const char* event)
+Phone::Message AdEvent(const char* type, const char* event)
 {
     const json data{
         {"adType", type}, {"adEvent", event}, {"adPlatform", "sandbox"}, {"adRevenue", 0.01}, {"is_pop_replace", "no"}};
     return {"HandleAdsResult", json{{"data", data}}.dump()};
 }
 
-void Tell(std::vector<Phone::Message> events, double seconds = 0.2)
+void SendAdEvents(std::vector<Phone::Message> events, double seconds = 0.2)
 {
     Phone::Answer(Service::Ads, std::move(events), seconds);
 }
@@ -45,25 +44,25 @@ void AdsManager::onPrivacyAccepted(bool loadInterstitialAds, bool loadRewardedAd
 {
     m_hasInterstitial |= loadInterstitialAds;
     m_hasVideo |= loadRewardedAds;
-    if (loadInterstitialAds) Tell({Event(Interstitial, "AdsLoaded")});
-    if (loadRewardedAds) Tell({Event(Video, "AdsLoaded")});
+    if (loadInterstitialAds) SendAdEvents({AdEvent(Interstitial, "AdsLoaded")});
+    if (loadRewardedAds) SendAdEvents({AdEvent(Video, "AdsLoaded")});
 }
 
 void AdsManager::showInterstitial(const std::string&)
 {
     constexpr double Length = 2;
-    if (!m_hasInterstitial || Phone::Fails(Service::Ads)) return Tell({Event(Interstitial, "AdsFailed")});
-    ShowFilm(Length);
-    Tell({Event(Interstitial, "AdsExpanded")});
-    Tell({Event(Interstitial, "AdsCollapsed")}, Length);
+    if (!m_hasInterstitial || Phone::Fails(Service::Ads)) return SendAdEvents({AdEvent(Interstitial, "AdsFailed")});
+    ShowAd(Length);
+    SendAdEvents({AdEvent(Interstitial, "AdsExpanded")});
+    SendAdEvents({AdEvent(Interstitial, "AdsCollapsed")}, Length);
 }
 
 void AdsManager::showVideoAds()
 {
     constexpr double Length = 5;
-    if (!m_hasVideo || Phone::Fails(Service::Ads)) return Tell({Event(Video, "AdsFailed")});
-    ShowFilm(Length);
-    Tell({Event(Video, "AdsExpanded")});
-    Tell({Event(Video, "AdsRewarded"), Event(Video, "AdsCollapsed")}, Length);
+    if (!m_hasVideo || Phone::Fails(Service::Ads)) return SendAdEvents({AdEvent(Video, "AdsFailed")});
+    ShowAd(Length);
+    SendAdEvents({AdEvent(Video, "AdsExpanded")});
+    SendAdEvents({AdEvent(Video, "AdsRewarded"), AdEvent(Video, "AdsCollapsed")}, Length);
 }
 } // namespace libmediation

@@ -6,8 +6,7 @@
 
 namespace libmediation
 {
-// Ads from a network that has only one: a short film, for which all else waits. None is there before the game has said
-// that the player agrees.
+// The simulated ad network. Its one ad is a full-screen placeholder; nothing is loaded before onPrivacyAccepted.
 class AdsManager final : public ZQSingleton<AdsManager>
 {
 public:

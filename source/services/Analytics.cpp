@@ -9,11 +9,11 @@ namespace libmediation
 {
 Analytics::Analytics()
 {
-    constexpr std::uintmax_t Enough = 1'000'000;
+    constexpr std::uintmax_t MaxBytes = 1'000'000;
     const std::string file = Phone::File("analytics.log");
-    std::error_code none;
-    const std::uintmax_t size = std::filesystem::file_size(file, none);
-    m_log.open(file, !none && size < Enough ? std::ios::app : std::ios::trunc);
+    std::error_code error;
+    const std::uintmax_t size = std::filesystem::file_size(file, error);
+    m_log.open(file, !error && size < MaxBytes ? std::ios::app : std::ios::trunc);
 }
 
 void Analytics::Write(const std::string& event, const std::string& params)

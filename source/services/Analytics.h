@@ -5,7 +5,7 @@
 
 namespace libmediation
 {
-// What the makers of the game learn of its players. Here each event is a line of phone/analytics.log.
+// The simulated analytics back ends: each event becomes a line of phone/analytics.log.
 class Analytics
 {
 public:

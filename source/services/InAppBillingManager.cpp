@@ -4,6 +4,8 @@
 #include "engine/time/Clock.h"
 #include "services/Phone.h"
 
+#include <fstream>
+
 using nlohmann::json;
 using Phone::Service;
 
@@ -34,11 +36,11 @@ Phone::Message Negative(const std::string& sku, const char* errorCode)
     return {"HandleIABNegative", json{{"type", "json"}, {"data", data}}.dump()};
 }
 
-// A product's name ends with its price in cents, "com.velkomarun.piggybank2.499".
+// A product id ends with its price in cents, "com.velkomarun.piggybank2.499".
 long PriceInCents(const std::string& sku) { return std::strtol(sku.c_str() + sku.rfind('.') + 1, nullptr, 10); }
 } // namespace
 
-InAppBillingManager::InAppBillingManager() : m_purchases(Phone::Recall<Purchases>(PurchasesFile)) {}
+InAppBillingManager::InAppBillingManager() : m_purchases(Phone::LoadState<Purchases>(PurchasesFile)) {}
 
 void InAppBillingManager::setupBilling(const std::string& products)
 {
@@ -58,15 +60,15 @@ void InAppBillingManager::queryPurchase()
 
 void InAppBillingManager::purchaseInApp(const std::string& sku)
 {
-    constexpr const char *PlayerLeft = "100", *NotForSale = "4", *AlreadyOwned = "7";
+    constexpr const char *Cancelled = "100", *NotForSale = "4", *AlreadyOwned = "7";
     const char* refusal = nullptr;
     if (std::ranges::find(m_products, sku, &Product::sku) == m_products.end()) refusal = NotForSale;
     if (IsOwned(sku)) refusal = AlreadyOwned;
-    if (Phone::Fails(Service::Purchase)) refusal = PlayerLeft;
+    if (Phone::Fails(Service::Purchase)) refusal = Cancelled;
     if (refusal) return Phone::Answer(Service::Purchase, {Negative(sku, refusal)});
 
     m_purchases.waiting.push_back(sku);
-    Phone::Remember(PurchasesFile, m_purchases);
+    Phone::SaveState(PurchasesFile, m_purchases);
     const std::string order = "sandbox-" + std::to_string(static_cast<std::int64_t>(Clock::WallClock() * 1000));
     const json info{{"sku", sku}, {"orderId", order}, {"sandbox", "1"}};
     Phone::Answer(Service::Purchase, {{"HandleIABPaySuccessAction", ""},
@@ -84,7 +86,7 @@ void InAppBillingManager::restorePurchase()
     Phone::Answer(Service::Purchase, std::move(answer));
 }
 
-// Also what the game has not handed over yet: nobody pays twice for one thing.
+// An unconfirmed order counts as owned, so that it can't be paid twice.
 bool InAppBillingManager::IsOwned(const std::string& sku) const
 {
     const auto has = [&sku](const std::vector<std::string>& skus) {
@@ -99,14 +101,14 @@ void InAppBillingManager::Finish(const std::string& sku)
     if (order == m_purchases.waiting.end()) return;
     m_purchases.waiting.erase(order);
     const auto product = std::ranges::find(m_products, sku, &Product::sku);
-    const bool isUsedUp = product != m_products.end() && product->type == 1;
-    if (!isUsedUp) m_purchases.owned.push_back(sku);
+    const bool isConsumable = product != m_products.end() && product->type == 1;
+    if (!isConsumable) m_purchases.owned.push_back(sku);
 }
 
 bool InAppBillingManager::notifySkuFinished(const std::string& skus)
 {
     for (const std::string_view sku : SplitList(skus, ',')) Finish(std::string(sku));
-    Phone::Remember(PurchasesFile, m_purchases);
+    Phone::SaveState(PurchasesFile, m_purchases);
     return true;
 }
 
@@ -115,11 +117,11 @@ void InAppBillingManager::consumeOrder() { notifySkuFinished(Joined(m_purchases.
 void InAppBillingManager::resetManagedOrders()
 {
     m_purchases = {};
-    Phone::Remember(PurchasesFile, m_purchases);
+    Phone::SaveState(PurchasesFile, m_purchases);
 }
 
 void InAppBillingManager::logProductInfo(int type, const std::string& product, const std::string& text)
 {
-    Log::Info("Purchases " + std::to_string(type) + " " + product + ": " + text);
+    std::ofstream(Phone::File("payments.log"), std::ios::app) << type << ' ' << product << ' ' << text << '\n';
 }
 } // namespace libmediation

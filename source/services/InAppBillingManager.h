@@ -7,20 +7,21 @@
 
 namespace libmediation
 {
-// The store's till, where nobody pays: a sandbox, as stores have for trying out. phone/purchases.json knows what was
-// bought, and what of it the game has not yet confirmed to have handed over.
+// The simulated store billing, a sandbox in which nothing is charged. phone/purchases.json lists what is owned, and the
+// orders that the game hasn't confirmed yet.
 class InAppBillingManager final : public ZQSingleton<InAppBillingManager>
 {
 public:
     InAppBillingManager();
 
-    void setupBilling(const std::string& products); // [{"sku": "…", "type": 1 for what is used up, else 0}, …]
+    void setupBilling(const std::string& products); // [{"sku": "…", "type": 1 for a consumable, else 0}, …]
     void queryPurchase();                           // asks for the prices
     void purchaseInApp(const std::string& sku);
     void restorePurchase();
-    bool notifySkuFinished(const std::string& skus); // handed over; several are joined by commas
-    void consumeOrder();                             // all are
-    void resetManagedOrders();                       // nothing was ever bought
+    bool notifySkuFinished(const std::string& skus); // confirms delivery; comma-separated
+    void consumeOrder();                             // confirms all open orders
+    void resetManagedOrders();                       // forgets all purchases
+    // Appends to phone/payments.log, not to the game's log: the text may hold an order id.
     void logProductInfo(int type, const std::string& product, const std::string& text);
 
     struct Product

@@ -5,10 +5,20 @@
 #include "engine/time/Clock.h"
 #include "services/Phone.h"
 
+#include <filesystem>
+
 using Phone::Service;
 
 namespace libmediation
 {
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PelmarSDK::Server, newVersion, updateDescription, forceUpdate,
+                                                onlineParams)
+
+namespace
+{
+PelmarSDK::Server LoadServer() { return Phone::LoadState<PelmarSDK::Server>("server"); }
+} // namespace
+
 void PelmarSDK::getServerTime()
 {
     const DateTime time =
@@ -20,36 +30,54 @@ void PelmarSDK::getServerTime()
 
 void PelmarSDK::verifyCDKey(const std::string& code)
 {
-    constexpr const char *Unknown = "6002", *NotNow = "9001";
-    // What each code brings, in the game's own words.
+    constexpr const char *Unknown = "6002", *Unavailable = "9001";
+    // Maps each code to its list of items.
     const auto codes = nlohmann::json::parse(Assets::LoadText("Assets/GameCfg/Resources/codes.json").value_or("{}"));
     nlohmann::json data{{"cdkey", code}};
-    const bool isGood = codes.contains(code) && !Phone::Fails(Service::Code);
-    if (isGood)
+    const bool isValid = codes.contains(code) && !Phone::Fails(Service::Code);
+    if (isValid)
         data["type"]["data"] = codes[code];
     else
-        data["errorCode"] = Phone::Fails(Service::Code) ? NotNow : Unknown;
+        data["errorCode"] = Phone::Fails(Service::Code) ? Unavailable : Unknown;
     Phone::Answer(Service::Code,
-                  {{isGood ? "HandleCDKEYSuccess" : "HandleCDKeyFailed", nlohmann::json{{"data", data}}.dump()}});
+                  {{isValid ? "HandleCDKEYSuccess" : "HandleCDKeyFailed", nlohmann::json{{"data", data}}.dump()}});
 }
+
+bool PelmarSDK::hasNewVersion() const
+{
+    const std::string offered = LoadServer().newVersion;
+    return !offered.empty() && offered != getVersionName();
+}
+
+bool PelmarSDK::isForceUpdateVersion() const { return hasNewVersion() && LoadServer().forceUpdate; }
+std::string PelmarSDK::getUpdateDescription() const { return hasNewVersion() ? LoadServer().updateDescription : ""; }
+std::string PelmarSDK::GetOnlineParam(const std::string& key) const { return LoadServer().onlineParams[key]; }
 
 int PelmarSDK::getUMPStatus() const
 {
-    constexpr int Waiting = 0, TheGameAsks = 1;
+    constexpr int Waiting = 0, AskInGame = 1;
     constexpr double Late = 15;
     switch (Phone::HowAnswers(Service::Consent))
     {
     case Phone::Answers::Fail:
     case Phone::Answers::Silent: return Waiting;
-    case Phone::Answers::Late: return Clock::Now() < Late ? Waiting : TheGameAsks;
-    default: return TheGameAsks;
+    case Phone::Answers::Late: return Clock::Now() < Late ? Waiting : AskInGame;
+    default: return AskInGame;
     }
 }
 
-void PelmarSDK::triggerVibrator(int level) { Log::Debug("The phone shakes: " + std::to_string(level)); }
+void PelmarSDK::triggerVibrator(int level) { Log::Debug("Vibration, level " + std::to_string(level)); }
 std::string PelmarSDK::getDeviceUniqueNumber() const { return Device::UniqueId(); }
 std::string PelmarSDK::getVersionName() const { return Device::AppVersion(); }
 std::int64_t PelmarSDK::getSystemRuntimeSecond() const { return static_cast<std::int64_t>(Device::Uptime()); }
+
+void PelmarSDK::saveToAlbum(const std::string& imagePath)
+{
+    const std::optional<std::string> image = Phone::Fails(Service::Album) ? std::nullopt : Files::Read(imagePath);
+    const std::string name = std::filesystem::path(imagePath).filename().string();
+    const bool isSaved = image && Files::Write(Phone::File("album/" + name), *image);
+    Phone::Answer(Service::Album, {{"HandleSaveToAlbumResult", Phone::Msg(isSaved ? "true" : "false")}});
+}
 
 void PelmarSDK::showExit() { Device::QuitApp(); }
 void PelmarSDK::showWebsite(const std::string& url) { Device::ShowWebPage(url); }
@@ -58,6 +86,6 @@ void PelmarSDK::Show(const std::string& what) { Log::Info("The phone shows " + w
 void PelmarSDK::ShowSocialPage(const std::string& page)
 {
     Show("the game's page at " + page);
-    Phone::Answer(Service::Pages, {{"HandleResumeFromMarket", Phone::Msg(page)}}); // the player has seen it
+    Phone::Answer(Service::Pages, {{"HandleResumeFromMarket", Phone::Msg(page)}}); // the player comes straight back
 }
 } // namespace libmediation

@@ -1,50 +1,69 @@
 #pragma once
 
+#include "engine/base/Log.h"
 #include "framework/core/ZQSingleton.h"
 #include "services/Accounts.h"
 #include "services/Analytics.h"
 #include "services/Reminders.h"
 
 #include <cstdint>
+#include <map>
 #include <string>
 
-// The maker's services on a phone, as this machine plays them: called by the same names, and answering with the same
-// messages.
 namespace libmediation
 {
+// The simulated native SDK object: it has the methods of the one on a phone, and answers with the same messages.
 class PelmarSDK final : public ZQSingleton<PelmarSDK>, public Accounts, public Analytics, public Reminders
 {
 public:
+    // ---- the game's servers. What they offer is read from phone/server.json, whose members are those of `Server`.
+
+    struct Server
+    {
+        std::string newVersion, updateDescription; // no update while newVersion is empty or is the app's own
+        bool forceUpdate = false;
+        std::map<std::string, std::string> onlineParams;
+    };
     void getServerTime();
     void verifyCDKey(const std::string& code);
+    bool hasNewVersion() const;
+    bool isForceUpdateVersion() const;
+    std::string getUpdateDescription() const;
+    std::string GetOnlineParam(const std::string& key) const; // empty for an unknown key
 
-    // Whether the player may be shown ads that know him: 0 while that is being found out. Here nobody but the game asks him.
+    // The consent status for personalised ads: 0 while unknown. There is no native consent form here, so the game asks.
     int getUMPStatus() const;
 
-    // ---- the phone
+    // ---- the device
 
     bool isVibrationSupported() const { return false; }
     void triggerVibrator(int level);
     std::string getDeviceUniqueNumber() const;
-    std::string getChannelName() const { return ""; } // it comes from no store
+    std::string getChannelName() const { return ""; } // not installed from a store
     std::string getVersionName() const;
     std::int64_t getSystemRuntimeSecond() const;
+    void saveToAlbum(const std::string& imagePath); // copies it to phone/album/
 
-    // ---- what lies outside the game
+    // ---- pages and native dialogs, which are only logged here
 
     void showExit();
     void showWebsite(const std::string& url);
     void gotoUpdate() { Show("the update"); }
     void intentToMarket() { Show("the game's page in the store"); }
+    void preInAppRatting() { Log::Info("The phone prepares its rating dialog"); }
+    void sendEmail() { Show("an e-mail to the support"); }
+    void loginFacebook() { Show("the social sign-in"); }
+    void openCloudArchive() { Show("the cloud archive"); }
+    void showMaxDebuger() { Show("the ad network's debug page"); }
     bool showRatting() const { return true; }
     bool getSocialPageState() const { return true; }
     void intentToFacebookMainPage() { ShowSocialPage("facebook"); }
     void followWeibo() { ShowSocialPage("weibo"); }
     void joinQQGroup() { Show("the players' group"); }
 
-    // ---- for whoever plays the world outside
+    // ---- for tests and the headless driver
 
-    // The server's clock doesn't follow when somebody sets the phone's.
+    // The server's clock stays put when the device's clock is changed.
     double ServerAhead() const { return m_serverAhead; }
     void SetServerAhead(double seconds) { m_serverAhead = seconds; }
 
@@ -52,6 +71,6 @@ private:
     static void Show(const std::string& what);
     static void ShowSocialPage(const std::string& page);
 
-    double m_serverAhead = 0; // of the phone's clock
+    double m_serverAhead = 0; // seconds ahead of the device's clock
 };
 } // namespace libmediation

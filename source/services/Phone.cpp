@@ -9,12 +9,12 @@
 
 namespace
 {
-struct State
+struct PhoneState
 {
-    std::string listener;
+    std::string receiver;
     std::map<Phone::Service, Phone::Answers> answers;
 };
-State& The() { return Singletons::The<State>(); }
+PhoneState& GetPhoneState() { return Singletons::The<PhoneState>(); }
 
 Task<> SendLater(std::vector<Phone::Message> messages, double seconds)
 {
@@ -25,32 +25,33 @@ Task<> SendLater(std::vector<Phone::Message> messages, double seconds)
 
 void Phone::SendMessage(std::string_view node, std::string_view method, const std::string& text)
 {
-    const Node* listener = Scene::Current().Root().Child(node);
-    if (!listener || !ComponentClass::Call(*listener, method, text))
-        Log::Warning("Nobody hears the phone's " + std::string(method) + " for " + std::string(node));
+    const Node* receiver = Scene::Current().Root().Child(node);
+    if (!receiver || !ComponentClass::Call(*receiver, method, text))
+        Log::Warning("The native message " + std::string(method) + " has no receiver on " + std::string(node));
 }
 
-void Phone::SetCallbackObjectName(std::string node) { The().listener = std::move(node); }
+void Phone::SetCallbackObjectName(std::string node) { GetPhoneState().receiver = std::move(node); }
 void Phone::SendMessage(std::string_view method, const std::string& text)
 {
-    constexpr std::size_t Enough = 200;
-    Log::Info(std::string(method) + " " + (text.size() < Enough ? text : text.substr(0, Enough) + " …"));
-    SendMessage(The().listener, method, text);
+    Log::Info("Native message " + std::string(method));
+    SendMessage(GetPhoneState().receiver, method, text);
 }
 
-void Phone::SetAnswers(Service service, Answers how) { The().answers[service] = how; }
-Phone::Answers Phone::HowAnswers(Service service) { return The().answers[service]; }
+void Phone::triggerVibrator() { Log::Debug("Vibration"); }
+
+void Phone::SetAnswers(Service service, Answers how) { GetPhoneState().answers[service] = how; }
+Phone::Answers Phone::HowAnswers(Service service) { return GetPhoneState().answers[service]; }
 
 void Phone::Answer(Service service, std::vector<Message> messages, double seconds)
 {
-    constexpr double Late = 15, Again = 0.5;
+    constexpr double LateBy = 15, RepeatAfter = 0.5;
     const Answers how = HowAnswers(service);
     if (how == Answers::Silent) return;
-    if (how == Answers::Twice) SendLater(messages, seconds + Again);
-    SendLater(std::move(messages), how == Answers::Late ? seconds + Late : seconds);
+    if (how == Answers::Twice) SendLater(messages, seconds + RepeatAfter);
+    SendLater(std::move(messages), how == Answers::Late ? seconds + LateBy : seconds);
 }
 
-std::string Phone::Msg(const nlohmann::json& what) { return nlohmann::json{{"msg", what}}.dump(); }
+std::string Phone::Msg(const nlohmann::json& value) { return nlohmann::json{{"msg", value}}.dump(); }
 
 std::string Phone::File(const std::string& name)
 {

@@ -11,21 +11,25 @@
 #include <string_view>
 #include <vector>
 
-// The phone that this machine plays. Its services are the classes beside this one; what they must remember lies in files
-// below the player's folder, in phone/.
+// The simulated phone: message delivery, fault injection and storage for the service classes in this folder. Their state is
+// kept in files under phone/ in the player's folder.
 namespace Phone
 {
-// Answers come as a text for a node of the scene, which has a method for them.
+// Calls the method of that name on the components of a root node. The text is never logged: it may hold an account id, an
+// order id or a redeem code.
 void SendMessage(std::string_view node, std::string_view method, const std::string& text);
 
-// The node that hears all that has no listener of its own.
+// The default receiver of messages.
 void SetCallbackObjectName(std::string node);
 void SendMessage(std::string_view method, const std::string& text);
 
-// ---- how services answer, which whoever plays the world outside decides
+void triggerVibrator(); // the default pattern
 
-NAMED_ENUM(Service, Purchase, Ads, Login, Save, Erase, Time, Consent, Code, Notifications, Achievements, Packs, Pages)
-// A late one keeps the game waiting longer than it cares to. A silent one does its work, but nobody hears of it.
+// ---- how services answer; tests and the headless driver set it
+
+NAMED_ENUM(Service, Purchase, Ads, Login, Save, Erase, Time, Consent, Code, Notifications, Achievements, Packs, Pages,
+           Album)
+// Late is later than the game's time-outs. Silent does the work, but sends no answer.
 NAMED_ENUM(Answers, Ok, Fail, Late, Twice, Silent)
 
 void SetAnswers(Service service, Answers how); // from now on
@@ -37,34 +41,34 @@ struct Message
     std::string method;
     std::string text;
 };
-// One message after the other, a moment from now.
+// Sends the messages in order after a delay in real time, subject to SetAnswers.
 void Answer(Service service, std::vector<Message> messages, double seconds = 0.2);
-// {"msg": …}, which is how most answers say it.
-std::string Msg(const nlohmann::json& what);
+// {"msg": …}, the form of most answers.
+std::string Msg(const nlohmann::json& value);
 
-// ---- what services remember
+// ---- persistent state
 
-std::string File(const std::string& name); // with its folder made
+std::string File(const std::string& name); // a path under phone/; creates its folder
 
 template <class T>
-T Recall(const std::string& name)
+T LoadState(const std::string& name)
 {
     const std::string file = File(name + ".json");
     try
     {
         if (Files::Exists(file)) return nlohmann::json::parse(Files::Read(file).value_or("")).template get<T>();
     }
-    catch (const nlohmann::json::exception& error)
+    catch (const nlohmann::json::exception&)
     {
-        Log::Error(file + " starts anew: " + error.what());
+        Log::Error(file + " is damaged, and is reset"); // the exception's text would quote the content
     }
     return {};
 }
 
 template <class T>
-void Remember(const std::string& name, const T& what)
+void SaveState(const std::string& name, const T& state)
 {
     constexpr auto Replace = nlohmann::json::error_handler_t::replace;
-    Files::Write(File(name + ".json"), nlohmann::json(what).dump(1, ' ', false, Replace));
+    Files::Write(File(name + ".json"), nlohmann::json(state).dump(1, ' ', false, Replace));
 }
 } // namespace Phone

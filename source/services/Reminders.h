@@ -9,7 +9,7 @@
 
 namespace libmediation
 {
-// Calls players back to the game at times that the game has asked for. Times are seconds since 1970, on the wall's clock.
+// The simulated local notifications, kept in phone/reminders.json. Times are local seconds since 1970.
 class Reminders
 {
 public:
@@ -19,8 +19,9 @@ public:
     void addNotification(const std::string& identifier, const std::string& title, const std::string& body,
                          const std::string& groupName, std::int64_t interval, bool repeats);
     void removeAllPendingNotifications();
+    void removePendingNotificationWithIdentifier(const std::string& identifier);
     std::string getNotificationSetupTime() const; // when the last one was added
-    // When a reminder of the group last brought the player back.
+    // When a notification of the group last launched the game.
     std::string getTimeToLaunchViaNotification(const std::string& groupName) const;
 
     struct Reminder
@@ -30,7 +31,7 @@ public:
         bool repeats = false;
         friend bool operator==(const Reminder&, const Reminder&) = default;
     };
-    struct Plan
+    struct Schedule
     {
         std::vector<Reminder> pending;
         std::map<std::string, std::int64_t> launches; // by group
@@ -38,9 +39,9 @@ public:
     };
 
 private:
-    void NoteLaunch();
-    Task<> Ring(Reminder reminder);
+    void RecordLaunch();
+    Task<> FireWhenDue(Reminder reminder);
 
-    Plan m_plan;
+    Schedule m_schedule;
 };
 } // namespace libmediation

@@ -8,20 +8,21 @@ namespace libmediation
 {
 constexpr const char* AchievementsFile = "achievements";
 
-ZQAchievementManager::ZQAchievementManager() : m_progress(Phone::Recall<std::map<std::string, int>>(AchievementsFile))
+ZQAchievementManager::ZQAchievementManager()
+    : m_progress(Phone::LoadState<std::map<std::string, int>>(AchievementsFile))
 {
 }
 
 void ZQAchievementManager::SetSteps(const std::string& achievement, int steps)
 {
-    const bool isKept = !Phone::Fails(Service::Achievements);
-    if (isKept)
+    const bool isAccepted = !Phone::Fails(Service::Achievements);
+    if (isAccepted)
     {
         int& progress = m_progress[achievement];
         progress = std::max(progress, steps);
-        Phone::Remember(AchievementsFile, m_progress);
+        Phone::SaveState(AchievementsFile, m_progress);
     }
-    const nlohmann::json data{{"success", isKept}, {"achievementId", achievement}, {"progress", steps}};
+    const nlohmann::json data{{"success", isAccepted}, {"achievementId", achievement}, {"progress", steps}};
     Phone::Answer(Service::Achievements, {{"HandleAchievementResult", nlohmann::json{{"data", data}}.dump()}});
 }
 
@@ -29,6 +30,6 @@ void ZQAchievementManager::ShowAchievements() const
 {
     std::string list;
     for (const auto& [achievement, progress] : m_progress) list += " " + achievement + ":" + std::to_string(progress);
-    Log::Info("The phone shows what the player has achieved:" + list);
+    Log::Info("The phone shows the achievements:" + list);
 }
 } // namespace libmediation

@@ -7,7 +7,7 @@
 
 namespace libmediation
 {
-// The store's list of what a player has achieved, in phone/achievements.json.
+// The simulated achievement service. Progress is kept in phone/achievements.json.
 class ZQAchievementManager final : public ZQSingleton<ZQAchievementManager>
 {
 public:

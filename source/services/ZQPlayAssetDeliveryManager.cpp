@@ -10,7 +10,7 @@ namespace fs = std::filesystem;
 namespace
 {
 constexpr double BytesPerMillisecond = 2000;
-constexpr const char* Unfinished = ".part"; // behind the name of a pack that is still coming
+constexpr const char* Unfinished = ".part"; // suffix of a pack's folder while it downloads
 
 std::vector<fs::path> FilesOf(const fs::path& folder)
 {
@@ -31,14 +31,14 @@ void ZQPlayAssetDeliveryManager::SetFolders(std::string store, std::string devic
 
 void ZQPlayAssetDeliveryManager::SetCallbackGameObjectName(std::string name)
 {
-    m_listener = std::move(name);
-    Answer();
+    m_receiver = std::move(name);
+    ConfirmReceiver();
 }
 
-Task<> ZQPlayAssetDeliveryManager::Answer()
+Task<> ZQPlayAssetDeliveryManager::ConfirmReceiver()
 {
     co_await NextFrame();
-    Phone::SendMessage(m_listener, "OnAndroidSetCallbackGameObjectNameCallback", m_listener);
+    Phone::SendMessage(m_receiver, "OnAndroidSetCallbackGameObjectNameCallback", m_receiver);
 }
 
 bool ZQPlayAssetDeliveryManager::IsPackReady(const std::string& packName) const
@@ -99,5 +99,5 @@ Task<> ZQPlayAssetDeliveryManager::Copy(std::string packName)
     m_downloads.erase(packName);
     if (isComplete && !error) co_return;
     Files::Remove(unfinished);
-    Phone::SendMessage(m_listener, "OnAndroidPackDownloadFailedCallback", packName);
+    Phone::SendMessage(m_receiver, "OnAndroidPackDownloadFailedCallback", packName);
 }

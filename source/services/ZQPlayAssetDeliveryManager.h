@@ -6,19 +6,19 @@
 #include <map>
 #include <string>
 
-// The store's delivery of asset packs. A pack is a folder in the store; downloading copies it onto the device, file after
-// file, as fast as a phone's network would.
+// The simulated delivery of asset packs. A pack is a folder in the store; a download copies it to the device file by file,
+// at the speed of a mobile network.
 class ZQPlayAssetDeliveryManager final : public ZQSingleton<ZQPlayAssetDeliveryManager>
 {
 public:
-    void SetCallbackGameObjectName(std::string name); // the node that hears of failures
+    void SetCallbackGameObjectName(std::string name); // the node that receives its messages
     bool IsPackReady(const std::string& packName) const;
-    void DownloadPack(const std::string& packName); // one that is under way goes on
+    void DownloadPack(const std::string& packName); // does nothing while that pack is downloading
     int GetDownloadProgressPercentage(const std::string& packName) const;
     std::string GetPackLocation(const std::string& packName) const; // empty while it isn't installed
     void CancelDownloading(const std::string& packName);
 
-    // ---- for whoever plays the world outside
+    // ---- for tests and the headless driver
 
     void SetFolders(std::string store, std::string device);
 
@@ -28,9 +28,9 @@ private:
         Task<> task;
         int percent = 0;
     };
-    Task<> Answer();
+    Task<> ConfirmReceiver();
     Task<> Copy(std::string packName);
 
-    std::string m_store, m_device, m_listener;
+    std::string m_store, m_device, m_receiver;
     std::map<std::string, Download> m_downloads;
 };

@@ -13,19 +13,19 @@ protected:
     static std::string Time()
     {
         return ZQTimeSystem::GetCurrentDateTime().ToText("yyyy-MM-dd HH:mm:ss") +
-               (ZQTimeSystem::IsNetworkTimeValid() ? "" : " by the phone");
+               (ZQTimeSystem::IsNetworkTimeValid() ? "" : " on the device clock");
     }
-    // How often the server was asked: each time it said that it doesn't know.
-    std::size_t TimesAsked()
+    // Counts the requests since the last call by the errors that their failed answers logged.
+    std::size_t RequestCount()
     {
-        const Story errors = Logged();
-        EXPECT_EQ(errors, Story(errors.size(), "HandleTimeResult TimeLengthError: timeStamp get 0"));
+        const Lines errors = TakeErrors();
+        EXPECT_EQ(errors, Lines(errors.size(), "HandleTimeResult TimeLengthError: timeStamp get 0"));
         return errors.size();
     }
 };
 } // namespace
 
-TEST_F(NetworkTimeTest, OnlyASoundAnswerIsBelieved)
+TEST_F(NetworkTimeTest, OnlyAWellFormedAnswerIsApplied)
 {
     const std::string refused = "HandleTimeResult TimeLengthError: time parse error time length error: ";
     constexpr const char* Before = "2020-02-03 04:05:06";
@@ -39,9 +39,9 @@ TEST_F(NetworkTimeTest, OnlyASoundAnswerIsBelieved)
         {"0", Before, "HandleTimeResult TimeLengthError: timeStamp get 0"},
         {R"({"msg":""})", Before, refused + "time lenght < 1"},
         {R"({"msg":"2027-01-02 03:04"})", Before, refused + "timestr is:202701020304"},
-        {R"({"msg":"2027-13-02 03:04:05"})", "2026-12-18 08:30:00 by the phone", "HandleTimeResult:"},
-        {R"({"time":"2027-01-02 03:04:05"})", "2026-12-18 08:30:00 by the phone", "HandleTimeResult:"},
-        {"<html>", "2026-12-18 08:30:00 by the phone", "HandleTimeResult:"},
+        {R"({"msg":"2027-13-02 03:04:05"})", "2026-12-18 08:30:00 on the device clock", "HandleTimeResult:"},
+        {R"({"time":"2027-01-02 03:04:05"})", "2026-12-18 08:30:00 on the device clock", "HandleTimeResult:"},
+        {"<html>", "2026-12-18 08:30:00 on the device clock", "HandleTimeResult:"},
     };
     Phone::SetAnswers(Service::Time, Answers::Silent);
     Run(0.1);
@@ -49,10 +49,10 @@ TEST_F(NetworkTimeTest, OnlyASoundAnswerIsBelieved)
     for (const auto& [answer, time, error] : cases)
     {
         Phone::SendMessage("HandleTimeResult", Phone::Msg(Before));
-        EXPECT_EQ(Logged(), Story{}) << "a good answer is no error";
+        EXPECT_EQ(TakeErrors(), Lines{}) << "a good answer is no error";
         Phone::SendMessage("HandleTimeResult", answer);
         EXPECT_EQ(Time(), time) << answer;
-        const Story errors = Logged();
+        const Lines errors = TakeErrors();
         EXPECT_EQ(errors.size(), error.empty() ? 0u : 1u) << answer;
         if (!errors.empty())
         {
@@ -61,29 +61,29 @@ TEST_F(NetworkTimeTest, OnlyASoundAnswerIsBelieved)
     }
 }
 
-TEST_F(NetworkTimeTest, ThePlayerCantMoveIt)
+TEST_F(NetworkTimeTest, IgnoresChangesOfTheDeviceClock)
 {
-    Bridge().OnNetworkTimeValid = Hears<>("valid");
+    Bridge().OnNetworkTimeValid = Record<>("valid");
     Run(10);
-    EXPECT_EQ(Heard(), Story{"valid"});
-    EXPECT_EQ(Time(), "2026-12-18 08:30:09") << "told in whole seconds";
+    EXPECT_EQ(TakeCalls(), Lines{"valid"});
+    EXPECT_EQ(Time(), "2026-12-18 08:30:09") << "the answer has whole seconds";
     Clock::SetLocalTime({2027, 1, 1});
     Run(1);
     EXPECT_EQ(Time(), "2026-12-18 08:30:10");
     Clock::SetSecondsAheadOfUtc(2 * 3600);
-    EXPECT_EQ(Time(), "2026-12-18 09:30:10") << "in another country it is the same moment";
-    EXPECT_EQ(Heard(), Story{});
+    EXPECT_EQ(Time(), "2026-12-18 09:30:10") << "the same moment in another time zone";
+    EXPECT_EQ(TakeCalls(), Lines{});
 }
 
-TEST_F(NetworkTimeTest, TheServerIsAskedUntilItAnswersAndAfterALongPause)
+TEST_F(NetworkTimeTest, IsRequestedAgainUntilValidAndAfterALongPause)
 {
     Phone::SetAnswers(Service::Time, Answers::Fail);
     Run(1);
-    EXPECT_EQ(TimesAsked(), 2u) << "at the start, and in the first frame";
+    EXPECT_EQ(RequestCount(), 2u) << "at the start, and in the first frame";
     Run(28);
-    EXPECT_EQ(TimesAsked(), 0u);
+    EXPECT_EQ(RequestCount(), 0u);
     Run(32);
-    EXPECT_EQ(TimesAsked(), 2u) << "every 30 seconds";
+    EXPECT_EQ(RequestCount(), 2u) << "every 30 seconds";
 
     Phone::SetAnswers(Service::Time, Answers::Ok);
     Run(31);
@@ -95,30 +95,30 @@ TEST_F(NetworkTimeTest, TheServerIsAskedUntilItAnswersAndAfterALongPause)
     Pause(61);
     EXPECT_FALSE(ZQTimeSystem::IsNetworkTimeValid());
     Run(1);
-    EXPECT_EQ(TimesAsked(), 1u);
+    EXPECT_EQ(RequestCount(), 1u);
 }
 
-TEST_F(NetworkTimeTest, AnAnswerFromBeforeTheLongPauseIsTooOld)
+TEST_F(NetworkTimeTest, AnAnswerFromBeforeTheLongPauseIsDropped)
 {
     Run(0.05);
     Pause(86400);
-    EXPECT_EQ(Time(), "2026-12-19 08:30:00 by the phone");
+    EXPECT_EQ(Time(), "2026-12-19 08:30:00 on the device clock");
     Run(1);
     EXPECT_EQ(Time(), "2026-12-19 08:30:00");
 }
 
-TEST_F(NetworkTimeTest, WithoutItThePhonesClockHolds)
+TEST_F(NetworkTimeTest, WhileDisabledTheDeviceClockIsUsed)
 {
     Phone::SetAnswers(Service::Time, Answers::Fail);
     ZQBaseSDKManager::SetEnableNetWorkTime(false);
     Run(100);
-    EXPECT_EQ(TimesAsked(), 1u) << "only at the start";
+    EXPECT_EQ(RequestCount(), 1u) << "only at the start";
     Clock::SetLocalTime({2027, 1, 1});
     EXPECT_EQ(Time(), "2027-01-01 00:00:00");
 
     Phone::SetAnswers(Service::Time, Answers::Ok);
     ZQBaseSDKManager::SetEnableNetWorkTime(true);
-    EXPECT_EQ(Time(), "2027-01-01 00:00:00 by the phone");
+    EXPECT_EQ(Time(), "2027-01-01 00:00:00 on the device clock");
     Run(1);
     EXPECT_TRUE(ZQTimeSystem::IsNetworkTimeValid());
 }

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "ReplacesHooks.h"
+#include "TestLog.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/scene/Scene.h"
@@ -8,6 +10,7 @@
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
 #include "framework/core/Singletons.h"
+#include "platform/NativeHooks.h"
 #include "platform/SDKMessageHandler.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "services/Phone.h"
@@ -17,11 +20,11 @@
 #include <cmath>
 #include <optional>
 
-// A game on a phone of its own, which can be started anew: then only the player's files are left.
-class PhoneTest : public testing::Test
+// A scene with the bridge on a simulated phone. Restart keeps nothing but the player's files.
+class PhoneTest : public testing::Test, protected ReplacesHooks
 {
 protected:
-    using Story = std::vector<std::string>;
+    using Lines = std::vector<std::string>;
 
     PhoneTest()
     {
@@ -62,18 +65,20 @@ protected:
     }
 
     ZQBaseSDKManager& Bridge() { return ZQBaseSDKManager::Instance(); }
-    // Notes what is told to the game: the name, and the values behind it.
+    // A callback that records each call as a line: the name, then the arguments.
     template <class... Args>
-    Action<Args...> Hears(const std::string& name)
+    Action<Args...> Record(const std::string& name)
     {
         return [this, name](Args... args) {
             std::string line = name;
             ((line += " " + ToText(args)), ...);
-            heard.push_back(line);
+            m_calls.push_back(line);
         };
     }
-    Story Heard() { return std::exchange(heard, {}); }
-    Story Logged() { return std::exchange(logged, {}); }
+    ZQBaseSDKManager::Result RecordResult(const std::string& name) { return Record<bool, const std::string&>(name); }
+    Lines TakeCalls() { return std::exchange(m_calls, {}); }
+    Lines TakeErrors() { return std::exchange(m_errors, {}); }
+    std::string TakeLog() { return std::exchange(m_log, {}); } // lines of all levels
 
 private:
     static std::string ToText(const std::string& text) { return text; }
@@ -85,9 +90,12 @@ private:
         Singletons singletons;
         Scene scene;
     };
-    Story heard, logged;
+    Lines m_calls, m_errors;
+    std::string m_log;
     Log::Listener m_listener{[this](LogLevel level, std::string_view text) {
-        if (level == LogLevel::Error) logged.emplace_back(text);
+        KeepInTestLog(level, text);
+        m_log += std::string(text) + "\n";
+        if (level == LogLevel::Error) m_errors.emplace_back(text);
     }};
     std::string m_folder = testing::TempDir() + "player";
     std::optional<Game> m_game;

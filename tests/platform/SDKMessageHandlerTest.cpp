@@ -1,7 +1,5 @@
 #include "PhoneTest.h"
 
-#include "presentation/input/ZQInputController.h"
-
 namespace
 {
 class SDKMessageHandlerTest : public PhoneTest
@@ -10,33 +8,33 @@ protected:
     SDKMessageHandlerTest()
     {
         using Text = const std::string&;
-        SDKMessageHandler::Listeners() = {.OnNativeAdsEvent = Hears<Text>("ad"),
-                                          .PayActionDelegate = Hears<>("paid"),
-                                          .OnPurchaseSucceed = Hears<Text>("bought"),
-                                          .OnPurchaseFailed = Hears<Text>("not bought"),
-                                          .OnPurchaseSuccessInfo = Hears<Text>("order"),
-                                          .OnQueryResult = Hears<Text>("prices"),
-                                          .OnUseCDKEYSucceed = Hears<Text>("code"),
-                                          .OnUseCDKeyFailed = Hears<Text, int>("no code"),
-                                          .OnReportResult = Hears<Text>("achieved"),
-                                          .OnNotificationTriggered = Hears<>("reminded"),
-                                          .OnSocialPageVisited = Hears<Text>("visited")};
+        Replace(NativeHooks::onNativeAdsEvent, Record<Text>("ad"));
+        Replace(NativeHooks::onPayAction, Record<>("paid"));
+        Replace(NativeHooks::onPurchaseSucceed, Record<Text>("bought"));
+        Replace(NativeHooks::onPurchaseFailed, Record<Text>("not bought"));
+        Replace(NativeHooks::onPurchaseSuccessInfo, Record<Text>("order"));
+        Replace(NativeHooks::onQueryResult, Record<Text>("prices"));
+        Replace(NativeHooks::onUseCDKEYSucceed, Record<Text>("code"));
+        Replace(NativeHooks::onUseCDKeyFailed, Record<Text, int>("no code"));
+        Replace(NativeHooks::onAchievementResult, Record<Text>("achieved"));
+        Replace(NativeHooks::onNotificationTriggered, Record<>("reminded"));
+        Replace(NativeHooks::onSocialPageVisited, Record<Text>("visited"));
         Run(0.1);
     }
 };
 } // namespace
 
-TEST_F(SDKMessageHandlerTest, EachMessageGoesToWhomItConcerns)
+TEST_F(SDKMessageHandlerTest, RoutesEachMessageToItsHook)
 {
     const struct
     {
-        const char *message, *text, *told;
+        const char *message, *text, *expected;
         int errors = 0;
     } cases[] = {
         {"HandleAdsResult", R"({"data": {"adType": "video"}, "more": 1})", R"(ad {"adType":"video"})"},
         {"HandleAdsResult", R"({"adType":"video"})", "", 1},
         {"HandleRewardAdDebugInfo", "", "", 1},
-        {"HandleRewardAdDebugInfo", "all is well", ""},
+        {"HandleRewardAdDebugInfo", "some text", ""},
         {"HandleIABPaySuccessAction", "", "paid"},
         {"HandleIABPositive", "a", "bought a"},
         {"HandleIABNegative", "", "not bought "},
@@ -54,10 +52,35 @@ TEST_F(SDKMessageHandlerTest, EachMessageGoesToWhomItConcerns)
         {"HandleAchievementResult", "a", "achieved a"},
         {"HandleNotificationTriggered", "", "reminded"},
     };
-    for (const auto& [message, text, told, errors] : cases)
+    for (const auto& [message, text, expected, errors] : cases)
     {
         Phone::SendMessage(message, text);
-        EXPECT_EQ(Heard(), *told ? Story{told} : Story{}) << message << text;
-        EXPECT_EQ(Logged().size(), static_cast<std::size_t>(errors)) << message << text;
+        EXPECT_EQ(TakeCalls(), *expected ? Lines{expected} : Lines{}) << message << text;
+        EXPECT_EQ(TakeErrors().size(), static_cast<std::size_t>(errors)) << message << text;
     }
+}
+
+TEST_F(SDKMessageHandlerTest, IdsAndCodesStayOutOfTheLog)
+{
+    const std::pair<const char*, const char*> messages[] = {
+        {"HandleLoginSuccess", R"({"msg":"SECRET"})"},
+        {"HandleLoginSuccess", R"({"id":"SECRET"})"},
+        {"HandleBindingSuccess", R"({"msg":"SECRET"})"},
+        {"HandleIABPositiveInfo", R"({"data":{"orderId":"SECRET"}})"},
+        {"HandleCDKEYSuccess", R"({"data":{"cdkey":"SECRET"}})"},
+        {"HandleCDKeyFailed", R"({"data":{"cdkey":"SECRET","errorCode":"none"}})"},
+        {"HandleCDKeyFailed", R"({"data":{"cdkey":"SECRET)"},
+    };
+    for (const auto& [message, text] : messages)
+    {
+        Phone::SendMessage(message, text);
+        const std::string log = TakeLog();
+        EXPECT_NE(log.find(message), std::string::npos);
+        EXPECT_EQ(log.find("SECRET"), std::string::npos) << log;
+    }
+
+    Files::Write(Phone::File("account.json"), R"({"id":"SECRET)");
+    Restart();
+    EXPECT_FALSE(Bridge().IsSocialAccount());
+    EXPECT_EQ(TakeLog().find("SECRET"), std::string::npos);
 }

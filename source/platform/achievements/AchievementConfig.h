@@ -4,7 +4,7 @@
 
 NAMED_ENUM(Enum_AchievementConfig_achievement_type, PlayDays = 101, CompletedRestaurants = 102, PassedLevels = 103)
 
-// Something to be proud of in the store's own list of achievements.
+// A row of the achievement table: one achievement of the app store's game service.
 struct AchievementConfig
 {
     int id = 0;

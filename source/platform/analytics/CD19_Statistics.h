@@ -3,18 +3,18 @@
 #include "config/Rules.h"
 #include "platform/analytics/Enum_CD19_Statistics.h"
 
-// What an event is called by those who count it, store by store.
+// A row of the statistics table: a numbered event's name and id in each channel's analytics back end.
 struct CD19_Statistics
 {
     int id = 0;
     std::string oversea_android_name, oversea_android_event_id;
     std::string oversea_ios_name, oversea_ios_event_id;
     std::string cn_ios_name, cn_ios_event_id;
-    std::string cn_android_event_id; // its name too
+    std::string cn_android_event_id; // also serves as its name
     Enum_CD19_Statistics_event_description event_description{};
     std::string firebaseEventId, gravityEngineId;
 
-    // For the store that this build is made for.
+    // For this build's channel.
     const std::string& GetEventID() const;
     const std::string& GetEventName() const;
 

@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// The name under which analytics know a resource, where it came from or where it went.
+// A row that maps the enum value of a resource, a source or a sink to its name in analytics events.
 struct QtrProConfig
 {
     int id = 0, enumValue = 0;
