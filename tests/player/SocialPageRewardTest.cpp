@@ -1,0 +1,20 @@
+#include "PlayerTest.h"
+
+#include "platform/ZQBaseSDKManager.h"
+
+using SocialPageRewardTest = PlayerTest;
+
+TEST_F(SocialPageRewardTest, EachPagePaysTwentyDiamondsOnce)
+{
+    ZQBaseSDKManager& bridge = ZQBaseSDKManager::Instance();
+    const auto diamondsAfter = [&](void (ZQBaseSDKManager::*visit)()) {
+        (bridge.*visit)();
+        Run(1);
+        PlayerStore::CloseAll();
+        return user.GetConfigValueIntP1(Key::S_Diamond);
+    };
+    EXPECT_EQ(diamondsAfter(&ZQBaseSDKManager::IntentToFacebookMainPage), 50);
+    EXPECT_EQ(diamondsAfter(&ZQBaseSDKManager::IntentToFacebookMainPage), 50);
+    EXPECT_EQ(diamondsAfter(&ZQBaseSDKManager::followWeibo), 70);
+    EXPECT_TRUE(user.GetDataBase().ReadBool("KEY_BIND_FB", false));
+}
