@@ -50,7 +50,8 @@ void ZQInputController::LateUpdate()
 
 // ---- the back key
 
-ZQEscapeListener::~ZQEscapeListener() {
+ZQEscapeListener::~ZQEscapeListener()
+{
     if (const auto stack = m_stack.lock()) std::erase(*stack, this);
 }
 
