@@ -59,9 +59,11 @@ void ZQBaseSDKManager::Describe(Description<ZQBaseSDKManager>& is)
 }
 REGISTER_COMPONENT(ZQBaseSDKManager);
 
+bool ZQBaseSDKManager::Exists() { return SceneInstance<ZQBaseSDKManager>() != nullptr; }
+
 ZQBaseSDKManager& ZQBaseSDKManager::Instance()
 {
-    if (!SceneInstance<ZQBaseSDKManager>())
+    if (!Exists())
     {
         Node& node = Node::New("ZQSDK");
         node.Add<SDKMessageHandler>();
@@ -72,7 +74,7 @@ ZQBaseSDKManager& ZQBaseSDKManager::Instance()
 
 void ZQBaseSDKManager::Created()
 {
-    if (SceneInstance<ZQBaseSDKManager>()) return GetNode().Destroy();
+    if (Exists()) return GetNode().Destroy();
     SceneInstance<ZQBaseSDKManager>() = this;
     GetNode().SurviveSceneChange();
 }

@@ -22,7 +22,7 @@ public:
     static void Describe(Description<ZQBaseSDKManager>& is);
     // Placed in the start scene, and kept across scene changes. It is created on demand if it is needed before that.
     static ZQBaseSDKManager& Instance();
-    static bool Exists() { return s_instance != nullptr; }
+    static bool Exists();
 
     // ---- network time (NetworkTime.cpp)
 
