@@ -25,7 +25,7 @@ public:
     ~Transfer();
     Transfer(const Transfer&) = delete;
 
-    // The last thing that is done here: the one who hears may let go of the call.
+    // Runs the callback last, because it may destroy the transfer.
     static void End(CURL* handle, CURLcode result);
 
 private:
@@ -36,7 +36,7 @@ private:
     CURL* m_handle = curl_easy_init();
     curl_slist* m_headers = nullptr;
     curl_mime* m_form = nullptr;
-    const Http::Request m_request; // what the handle points into
+    const Http::Request m_request; // the handle points into its strings
     std::function<void(const Http::Answer&)> m_answered;
     std::string m_body;
     char m_error[CURL_ERROR_SIZE] = "";
@@ -47,15 +47,16 @@ Transfer::Transfer(Http::Request request, std::function<void(const Http::Answer&
     : m_request(std::move(request)), m_answered(std::move(answered))
 {
     const auto set = [this](CURLoption option, auto value) { curl_easy_setopt(m_handle, option, value); };
-    set(CURLOPT_URL, isOnline ? m_request.url.c_str() : ""); // no address fails at once
+    set(CURLOPT_URL, isOnline ? m_request.url.c_str() : ""); // an empty URL fails at once
     set(CURLOPT_PROTOCOLS_STR, "http,https");
-    set(CURLOPT_REDIR_PROTOCOLS_STR, "https"); // a redirect must never downgrade to an unverified connection
+    // No redirect may downgrade a secure request: only one that asks for plain http can be sent on to plain http.
+    set(CURLOPT_REDIR_PROTOCOLS_STR, m_request.url.starts_with("http://") ? "http,https" : "https");
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 10L);
     set(CURLOPT_ACCEPT_ENCODING, "");
     set(CURLOPT_TIMEOUT_MS, static_cast<long>(m_request.seconds * 1000));
     set(CURLOPT_NOSIGNAL, 1L);
-    set(CURLOPT_QUICK_EXIT, 1L); // don't wait for a name that is still being looked up
+    set(CURLOPT_QUICK_EXIT, 1L); // don't wait for a pending DNS lookup
     set(CURLOPT_PRIVATE, this);
     set(CURLOPT_ERRORBUFFER, m_error);
     set(CURLOPT_WRITEFUNCTION, Receive);

@@ -9,7 +9,7 @@
 #include <utility>
 #include <vector>
 
-// Asks servers on the network, and never waits for them.
+// Non-blocking HTTP requests.
 namespace Http
 {
 using Fields = std::vector<std::pair<std::string, std::string>>;
@@ -20,35 +20,35 @@ struct Request
     Fields headers;
     std::optional<std::string> body; // posted as it is
     Fields form;                     // posted as multipart/form-data
-    double seconds = 10;             // how long to hope for an answer
+    double seconds = 10;             // the timeout
 };
 
 enum class Failure {
     None,
-    Connection, // nobody answered, or not to the end
-    Protocol,   // the server said no
-    Data        // what it said can't be used
+    Connection, // no response, or an incomplete one
+    Protocol,   // a status of 400 or above
+    Data        // the body is too long or can't be decoded
 };
 
 struct Answer
 {
     Failure failure = Failure::None;
-    std::string error; // in words
+    std::string error; // for the log
     int status = 0;
     std::string body;
 };
 
-// A request under way. Who lets go of it gets no answer any more.
+// A pending request. Releasing it cancels the request, and its callback never runs.
 using Call = std::shared_ptr<void>;
 [[nodiscard]] Call Send(Request request, std::function<void(const Answer&)> answered);
 // For tasks: `const Http::Answer answer = co_await Http::Get(url);`
 Task<Answer> Get(std::string url, double seconds = 10);
 
-// Once a frame: brings the answers that have come.
+// Call once a frame: runs the callbacks of finished requests.
 void Poll();
-// Stories and tests play without a network: then nobody answers, and that at once.
+// Stories and tests run offline, where every request fails at the next Poll.
 void SetOnline(bool online);
 
-// Fields as a web page posts them, to be a request's body.
+// URL-encodes form fields for a request's body.
 std::string FormText(const Fields& fields);
 } // namespace Http

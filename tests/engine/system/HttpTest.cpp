@@ -13,7 +13,7 @@ Http::Answer Ask(Http::Request request)
     return answer.value_or(Http::Answer{});
 }
 
-TEST(Http, TellsHowARequestWent)
+TEST(Http, ReportsStatusAndKindOfFailure)
 {
     const HttpServer server;
     struct Case
@@ -36,18 +36,22 @@ TEST(Http, TellsHowARequestWent)
         EXPECT_EQ(answer.status, status) << url;
         EXPECT_EQ(answer.error.empty(), failure == Http::Failure::None) << url;
     }
-    EXPECT_EQ(Ask({.url = server.Url("/404")}).body, "said /404") << "also a refusal has its words";
+    EXPECT_EQ(Ask({.url = server.Url("/404")}).body, "said /404") << "an error response keeps its body";
 }
 
-TEST(Http, ARedirectToPlainHttpIsRefused)
+TEST(Http, OnlyARequestForPlainHttpIsRedirectedToIt)
 {
     const HttpServer server;
-    const Http::Answer answer = Ask({.url = server.Url("/302")});
+    const std::string url = server.Url("/302");
+    EXPECT_EQ(Ask({.url = url}).body, "said /200");
+
+    // The test server has no TLS. A URL without a scheme reaches it under the same rule as an https one.
+    const Http::Answer answer = Ask({.url = url.substr(std::string_view("http://").size())});
     EXPECT_EQ(answer.failure, Http::Failure::Connection);
     EXPECT_EQ(answer.status, 302);
 }
 
-TEST(Http, NobodyAnswersWithoutANetwork)
+TEST(Http, RequestsFailWhileOffline)
 {
     const HttpServer server;
     Http::SetOnline(false);
@@ -78,7 +82,7 @@ TEST(Http, SendsHeadersBodiesAndForms)
     EXPECT_EQ(Http::FormText({{"a b", "1&2"}, {"c", ""}}), "a%20b=1%262&c=");
 }
 
-TEST(Http, ACallThatIsLetGoIsNeverAnswered)
+TEST(Http, AReleasedCallNeverCallsBack)
 {
     const HttpServer server;
     int answered = 0;
