@@ -15,12 +15,21 @@ public:
     {
         static T* instance = nullptr;
         if (instance) return *instance;
-        instance = new T;
-        setUp(*instance); // may call The<T> again
-        AddDestructor([] {
+        const auto destroy = [] {
             delete instance;
             instance = nullptr;
-        });
+        };
+        instance = new T;
+        try
+        {
+            setUp(*instance); // may call The<T> again
+        }
+        catch (...)
+        {
+            destroy(); // the next use tries again, rather than getting a half-built object
+            throw;
+        }
+        AddDestructor(destroy);
         return *instance;
     }
 

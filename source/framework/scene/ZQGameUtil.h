@@ -50,6 +50,7 @@ using ZQSnapShotUtil::ReadFileData;
 using ZQSnapShotUtil::SnapShotToFile;
 
 // Calls back after some game time, unless the component's node is deactivated or destroyed first.
+// `behaviour.EndTasks(Object::Tasks::OnlyRoutines)` cancels all of a component's delayed calls.
 Routine DelaySeconds(Component& behaviour, float seconds, Action<> callback);
 
 // ---- the first touch, or the mouse

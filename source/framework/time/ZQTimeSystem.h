@@ -113,6 +113,7 @@ public:
     Countdown() = default;
     ~Countdown() { Close(); }
     Countdown(const Countdown&) = delete;
+    Countdown& operator=(const Countdown&) = delete;
     Countdown& operator=(int timerID)
     {
         Close();

@@ -41,6 +41,19 @@ protected:
 private:
     int m_hats = 0;
 };
+
+class Oven final : public SingleTon<Oven>
+{
+public:
+    bool isHot = false;
+
+protected:
+    void Init() override
+    {
+        if (Pantry::Instance().eggs == 0) throw std::runtime_error("nothing to bake");
+        isHot = true;
+    }
+};
 } // namespace
 
 TEST(SingletonsTest, EachIsCreatedOnceAndDestroyedBeforeItsDependencies)
@@ -58,4 +71,13 @@ TEST(SingletonsTest, EachIsCreatedOnceAndDestroyedBeforeItsDependencies)
         Wait::ResumeDue();
         EXPECT_EQ(lifeEvents, (Story{"pantry opens", "chef is ready", "chef takes an egg, 11 left", "pantry closes"}));
     }
+}
+
+TEST(SingletonsTest, OneWhoseInitThrowsIsNotKept)
+{
+    const Singletons singletons;
+    Pantry::Instance().eggs = 0;
+    EXPECT_THROW(Oven::Instance(), std::runtime_error);
+    Pantry::Instance().eggs = 1;
+    EXPECT_TRUE(Oven::Instance().isHot);
 }
