@@ -10,10 +10,10 @@
 #include "level/view/kitchen/ZQ_MonoFood.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
-// A small kitchen of its own, in which real fingers cook:
+// A small test kitchen, played with real touch input:
 //
 //     10 a jar of batter  20 two pans: 1001 raw, 1002 done after 2 s, 1003 burnt 5 s later  30 two plates: 1004
-//     40 jam, which makes 1006 of what lies on a plate
+//     40 jam, which turns a 1004 into 1006
 //     50 eggs 1007, which an upgrade lets stack on the 55 rack
 //     70 a tap that fills its glass by itself: 1008 after 1 s
 class CookingTest : public AssetsTest
@@ -21,7 +21,7 @@ class CookingTest : public AssetsTest
 protected:
     CookingTest()
     {
-        Folders::SetPlayer(testing::TempDir() + "cook"); // with nothing yet
+        Folders::SetPlayer(testing::TempDir() + "cook"); // a new player
         Files::Remove(testing::TempDir() + "cook");
         Screen::SetSize({1440, 720});
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
@@ -36,7 +36,7 @@ protected:
                   R"({"id":1,"p":21,"p1":1,"p2":40}, {"id":2,"p":22,"p1":1,"p2":5}, {"id":3,"p":11,"p1":1,"p2":3},
             {"id":4,"p":201,"p1":10,"p2":1}, {"id":5,"p":201,"p1":20,"p2":1}, {"id":6,"p":201,"p1":30,"p2":1},
             {"id":7,"p":201,"p1":40,"p2":1}, {"id":8,"p":201,"p1":50,"p2":1}, {"id":9,"p":201,"p1":55,"p2":1},
-            {"id":10,"p":201,"p1":70,"p2":1})");
+            {"id":10,"p":201,"p1":70,"p2":1}, {"id":15,"p":15,"p1":2000}, {"id":16,"p":16,"p1":8000})");
         WriteRows("CF2_1", R"({"id":11,"lv":1,"s":1,"h1":1,"h1a":1,"h2":1,"m":100001,"m1":5,"t":100101,"t1":50},
             {"id":21,"lv":2,"s":1,"h1":1,"h1a":1,"h2":1,"m":100002,"m1":60,"t":100101,"t1":50})");
         WriteRows("CF2_2", R"({"id":21,"p":2,"p1":30,"p2":1004})");
@@ -134,7 +134,7 @@ protected:
         }
     }
 
-    // What lies on the slots of a device: "1002 -", "1007x2 -".
+    // The foods on the slots of a device: "1002 -", "1007x2 -".
     std::string On(int device) const
     {
         std::string all;

@@ -4,14 +4,14 @@
 #include "level/engine/tables/CF0_7.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
-// Guests of the small kitchen: they have 40 seconds of patience, like what comes within the first 20, and pay 10 for a 1004,
-// 5 for a 1008 and 3 for jam. They walk at the same speed.
+// Customers of the test kitchen. They have 40 seconds of patience, give a like within the first 20, and pay 10 for a 1004,
+// 5 for a 1008 and 3 for jam. All walk at the same speed.
 class GuestsTest : public CookingTest
 {
 protected:
     GuestsTest()
     {
-        ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>()); // for the news of the end
+        ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>()); // for the result popups
         WriteRows("CF4", R"({"id":1001}, {"id":1002,"d":1003}, {"id":1003,"t":1}, {"id":1004,"s":1,"us":1,"p1":10},
             {"id":1005,"p1":3}, {"id":1006,"s":1,"us":1,"r":"1004;1005"}, {"id":1007}, {"id":1008,"s":1,"us":1,"p1":5})");
         WriteGuests(R"({"id":90,"p":32,"p1":1,"p3":1,"p4":1004})");
@@ -23,7 +23,8 @@ protected:
             "CF1",
             R"({"id":1,"p":21,"p1":1,"p2":40,"p3":50,"p4":10}, {"id":2,"p":22,"p1":1,"p2":5}, {"id":3,"p":11,"p1":1,"p2":99},
             {"id":4,"p":201,"p1":10,"p2":1}, {"id":5,"p":201,"p1":20,"p2":1}, {"id":6,"p":201,"p1":30,"p2":1},
-            {"id":7,"p":201,"p1":40,"p2":1}, {"id":10,"p":201,"p1":70,"p2":1}, )" +
+            {"id":7,"p":201,"p1":40,"p2":1}, {"id":10,"p":201,"p1":70,"p2":1},
+            {"id":15,"p":15,"p1":2000}, {"id":16,"p":16,"p1":8000}, )" +
                 orders);
     }
 
@@ -34,7 +35,7 @@ protected:
                                std::to_string(goal) + "}");
     }
 
-    // Two plates have a 1004. Guests who sit there from the start: seat, patience, dishes.
+    // Presets: a 1004 on both plates, and customers as "seat, patience, dishes".
     void WriteSeated(const std::vector<std::string>& guests)
     {
         std::string rows = R"({"id":11,"p":2,"p1":30,"p2":1004}, {"id":11,"p":2,"p1":30,"p2":1004})";
@@ -49,7 +50,7 @@ protected:
         WriteRows("CF2_2", rows);
     }
 
-    // What each does and still wants: "comes, waits 1004 1008".
+    // Each customer's state and unserved dishes: "comes, waits 1004 1008".
     std::string Guests() const
     {
         std::string all;
@@ -90,7 +91,7 @@ struct Serving
 {
     const char* what;
     int goal;
-    std::vector<std::string> guests; // seat, patience and dishes of those who sit there from the start
+    std::vector<std::string> guests; // seat, patience and dishes of the preset customers
     const char *steps, *left;
     int reached, coins, comboCoins;
 };
@@ -99,25 +100,25 @@ void PrintTo(const Serving& one, std::ostream* out) { *out << one.what; }
 constexpr int Coins = 100101, Likes = 100102, Dishes = 100103;
 const Serving Servings[] = {
     {"a guest pays for its dish", Coins, {"1,40,1004"}, "30", "goes", 10, 10, 0},
-    {"a dish is a dish", Dishes, {"1,40,1004"}, "30", "goes", 1, 10, 0},
-    {"who is served in time likes it", Likes, {"1,40,1004"}, "30", "goes", 1, 10, 0},
-    {"nobody likes to wait", Likes, {"1,19,1004"}, "30", "goes", 0, 0, 0},
-    {"all dishes must come", Likes, {"1,40,1004,1008"}, "30", "waits 1008", 0, 0, 0},
-    {"what is on top costs too", Coins, {"1,40,1006"}, "40, 30", "goes", 13, 13, 0},
-    {"nobody takes what he hasn't ordered", Coins, {"1,40,1006"}, "30", "waits 1006", 0, 0, 0},
+    {"a dish counts once", Dishes, {"1,40,1004"}, "30", "goes", 1, 10, 0},
+    {"a fast order earns a like", Likes, {"1,40,1004"}, "30", "goes", 1, 10, 0},
+    {"a slow order earns none", Likes, {"1,19,1004"}, "30", "goes", 0, 0, 0},
+    {"a like needs the whole order", Likes, {"1,40,1004,1008"}, "30", "waits 1008", 0, 0, 0},
+    {"a topping adds to the price", Coins, {"1,40,1006"}, "40, 30", "goes", 13, 13, 0},
+    {"a dish that nobody ordered stays", Coins, {"1,40,1006"}, "30", "waits 1006", 0, 0, 0},
     {"the least patient is first", Coins, {"1,40,1004", "2,20,1004,1008"}, "30", "waits 1004, waits 1008", 10, 10, 0},
     {"one dish serves one guest", Coins, {"1,40,1004", "2,20,1004"}, "30, 30", "waits 1004, goes", 10, 10, 0},
-    {"who sees his dish coming stays", Coins, {"1,2,1004"}, "+0.6, 30", "goes", 10, 10, 0},
-    {"three in a row", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 35, 25, 10},
-    {"combos bring no dishes", Dishes, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 3, 30, 10},
-    {"but not slowly", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, +2.3, 70", "goes", 25, 25, 0},
+    {"a customer waits for a dish in flight", Coins, {"1,2,1004"}, "+0.6, 30", "goes", 10, 10, 0},
+    {"a combo of three", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 35, 25, 10},
+    {"combo coins aren't dishes", Dishes, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 3, 30, 10},
+    {"a pause breaks the combo", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, +2.3, 70", "goes", 25, 25, 0},
 };
 
 class ServingTest : public GuestsTest, public testing::WithParamInterface<Serving>
 {
 };
 
-TEST_P(ServingTest, BringsTheGoalNearer)
+TEST_P(ServingTest, CountsTowardsTheGoal)
 {
     const Serving& is = GetParam();
     WriteSeated(is.guests);
@@ -148,25 +149,29 @@ void PrintTo(const Ending& one, std::ostream* out) { *out << one.what; }
 
 constexpr auto GoesOn = ZQ_FightState::Start, Won = ZQ_FightState::WaitEnd, Lost = ZQ_FightState::WaitQuit;
 const Ending Endings[] = {
-    {"the last guest has brought enough", R"("m":100001,"m1":1,"t1":10)", {"1,40,1004"}, "+3, 30, +1", Won},
-    {"or not", R"("m":100001,"m1":1,"t1":11)", {"1,40,1004"}, "+3, 30, +1", Lost},
-    {"others may still come", R"("m":100001,"m1":9,"t1":10)", {"1,40,1004"}, "+3, 30, +1", GoesOn},
-    {"somebody is still there", R"("m":100001,"m1":2,"t1":10)", {"1,40,1004", "2,40,1004"}, "+3, 30, +1", GoesOn},
-    {"time is to be used", R"("m":100002,"m1":9,"t1":10)", {"1,40,1004"}, "+3, 30, +1", GoesOn},
+    {"goal reached with the last customer", R"("m":100001,"m1":1,"t1":10)", {"1,40,1004"}, "+3, 30, +1", Won},
+    {"goal missed with the last customer", R"("m":100001,"m1":1,"t1":11)", {"1,40,1004"}, "+3, 30, +1", Lost},
+    {"customers are still to come", R"("m":100001,"m1":9,"t1":10)", {"1,40,1004"}, "+3, 30, +1", GoesOn},
+    {"a customer still waits", R"("m":100001,"m1":2,"t1":10)", {"1,40,1004", "2,40,1004"}, "+3, 30, +1", GoesOn},
+    {"time is left", R"("m":100002,"m1":9,"t1":10)", {"1,40,1004"}, "+3, 30, +1", GoesOn},
     {"time is up", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+3, 30, +3", Won},
-    {"too early", R"("m":100002,"m1":5,"t1":20)", {"1,40,1004", "2,40,1004"}, "+3, 30, +4", Lost},
-    {"what is served in time counts", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+5.2, 30, +1", Won},
-    {"and nothing later", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+5.9, 30, +1.5", Lost},
-    {"nobody may be angry", R"("m":100001,"m1":9,"t1":10,"lc":1)", {"1,3,1004"}, "+4", Lost, Enum_CF2_1_lc::Angry},
-    {"nothing may burn", R"("m":100001,"m1":9,"t1":10,"lc":4)", {"1,40,1006"}, "10, +8", Lost, Enum_CF2_1_lc::Burnt},
-    {"or be thrown away",
+    {"time is up short of the goal", R"("m":100002,"m1":5,"t1":20)", {"1,40,1004", "2,40,1004"}, "+3, 30, +4", Lost},
+    {"a serve in the last second counts", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+5.2, 30, +1", Won},
+    {"a later one doesn't", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+5.9, 30, +1.5", Lost},
+    {"an angry customer", R"("m":100001,"m1":9,"t1":10,"lc":1)", {"1,3,1004"}, "+4", Lost, Enum_CF2_1_lc::Angry},
+    {"burnt food", R"("m":100001,"m1":9,"t1":10,"lc":4)", {"1,40,1006"}, "10, +8", Lost, Enum_CF2_1_lc::Burnt},
+    {"discarded food",
      R"("m":100001,"m1":9,"t1":10,"lc":3)",
      {"1,40,1006"},
      "10, +8, 20, 20, +0.1",
      Lost,
      Enum_CF2_1_lc::Trash},
-    {"but elsewhere it may", R"("m":100001,"m1":9,"t1":10,"lc":1)", {"1,40,1006"}, "10, +8, 20, 20, +0.1", GoesOn},
-    {"in the last moment nothing is forbidden",
+    {"discarding under another condition",
+     R"("m":100001,"m1":9,"t1":10,"lc":1)",
+     {"1,40,1006"},
+     "10, +8, 20, 20, +0.1",
+     GoesOn},
+    {"no condition applies in the last second",
      R"("m":100002,"m1":5,"t1":10,"lc":1)",
      {"1,5,1008", "2,40,1004"},
      "+3, 30.2, +3",
@@ -177,7 +182,7 @@ class EndingTest : public GuestsTest, public testing::WithParamInterface<Ending>
 {
 };
 
-TEST_P(EndingTest, IsAsTheLevelSays)
+TEST_P(EndingTest, FollowsTheLevelsRules)
 {
     const Ending& is = GetParam();
     WriteSeated(is.guests);
@@ -190,20 +195,103 @@ TEST_P(EndingTest, IsAsTheLevelSays)
 
 INSTANTIATE_TEST_SUITE_P(Guests, EndingTest, testing::ValuesIn(Endings));
 
-TEST_F(GuestsTest, ComeAgainForAPlayerWhoGoesOn)
+TEST_F(GuestsTest, TheEndOfferBringsMoreCustomersOrEndsTheRun)
 {
+    std::vector<EndOffer> offers;
+    Replace(LevelHooks::showEndOffer, [&offers](const EndOffer& offer) { return offers.push_back(offer), true; });
     WriteSeated({"1,40,1004"});
     WriteLevel(R"("m":100001,"m1":1,"t1":50)", Coins);
     Open();
     Do("10, +3, 30, +0.4");
-    ASSERT_TRUE(level.IsPause()) << "he is about to be asked";
+    ASSERT_TRUE(level.IsPause()) << "the offer is about to open";
     level.OnShowPauseDialog();
-    EXPECT_EQ(level.FightState(), ZQ_FightState::Start) << "one question is enough";
-    level.FightData()->OnUseItemTryagain(/*wad=*/false, 10);
+    EXPECT_EQ(level.FightState(), ZQ_FightState::Start) << "no pause popup on top of it";
+    Run(1);
+    ASSERT_EQ(offers.size(), 1u);
+    EXPECT_EQ(offers[0].mode, Enum_CF2_1_m::CustomerMode);
+
+    offers[0].useItem(/*wad=*/false, 10);
     Run(2);
     EXPECT_EQ(level.FightState(), ZQ_FightState::Start);
     EXPECT_EQ(level.FightData()->GetProgress().GuestsShown, 3);
     EXPECT_EQ(Guests(), "goes, comes");
+
+    level.FightData()->ShowEndPopupTime(); // as a tutorial does
+    EXPECT_TRUE(level.FightData()->CheckFlag());
+    EXPECT_EQ(offers.back().mode, Enum_CF2_1_m::TimeMode);
+    offers.back().giveUp();
+    EXPECT_EQ(level.FightState(), Lost);
+}
+
+TEST_F(GuestsTest, ABrokenConditionNamesItsCauseAndHoldsTheLevelForAnOffer)
+{
+    std::vector<BrokenCondition> offers;
+    Replace(LevelHooks::showConditionOffer,
+            [&offers](const BrokenCondition& broken) { return offers.push_back(broken), true; });
+    WriteSeated({"1,40,1006", "2,3,1006", "3,3,1006"});
+    WriteLevel(R"("m":100001,"m1":9,"t1":10,"lc":7)", Coins, R"("h3":0)");
+    Open();
+    Do("10, +9");
+    ASSERT_EQ(offers.size(), 1u) << "two customers left in one frame";
+    EXPECT_EQ(offers[0].customer->OrderPositionID(), 2);
+    EXPECT_NE(offers[0].customer->CustomerObject(), nullptr);
+    EXPECT_EQ(level.FightState(), ZQ_FightState::Pause) << "although no dialog is open";
+
+    level.OnTriggerContinue();
+    EXPECT_EQ(level.LoseConditionType(), Enum_CF2_1_lc::None);
+    Run(5);
+    ASSERT_EQ(offers.size(), 2u);
+    EXPECT_EQ(offers[1].food, Slot(20).GetFood());
+    level.OnTriggerLose();
+    EXPECT_EQ(level.LoseConditionType(), Enum_CF2_1_lc::Burnt);
+}
+
+TEST_F(GuestsTest, APresetCustomerShowsItsPatienceBeforePlayBegins)
+{
+    WriteSeated({"1,10,1004"});
+    Build();
+    ASSERT_EQ(level.FightState(), ZQ_FightState::Init);
+    const CustomerOrder& order = *level.FightData()->CustomerListInFight().at(0)->Order();
+    EXPECT_NEAR(order.GetNode().Find("pop/ItemList/PatienceBar/bar_color")->GetAnchors().max.y, 0.25f, 0.01f);
+}
+
+TEST_F(GuestsTest, PatiencePropsFreezePatienceUntilTheyLand)
+{
+    using Mode = ZQ_Customer::PatienceMode;
+    using Overflow = ZQ_Customer::Overflow;
+    WriteSeated({"1,20,1006"});
+    WriteLevel(R"("m":100001,"m1":9,"t1":10)", Coins, R"("h3":0)");
+    Open();
+    ZQ_Customer& customer = *level.FightData()->CustomerListInFight().at(0);
+    const struct
+    {
+        Mode mode;
+        float amount;
+        Overflow overflow;
+        float patience;
+    } props[] = {{Mode::Add, 30, Overflow::AsLevelSays, 40},
+                 {Mode::Percent, 1.1f, Overflow::Allowed, 44},
+                 {Mode::AboveMax, 10, Overflow::Allowed, 50}};
+    for (const auto& [mode, amount, overflow, patience] : props)
+    {
+        const float before = customer.Patience();
+        customer.AddItemUseAddPatience(Enum_CD0_GConfig_data::Cake, Node::New("icon"), amount, overflow, mode);
+        Run(0.2);
+        EXPECT_EQ(customer.Patience(), before);
+        Run(1.15); // it lands after a third of a second
+        EXPECT_NEAR(customer.Patience(), patience - 1, 0.1f);
+    }
+}
+
+TEST_F(GuestsTest, DoubleIncomeDoublesWhatWasEarnedSoFar)
+{
+    WriteSeated({"1,40,1004"});
+    WriteLevel(R"("m":100001,"m1":9,"t1":20)", Coins, R"("h3":0)");
+    Open();
+    Do("+1, 30, +1");
+    level.FightData()->OnDoubleCoin();
+    EXPECT_EQ(level.FightData()->CurrentTargetValue(), 20);
+    EXPECT_EQ(level.FightData()->GetProgress().ReachedWithFlying, 20);
 }
 
 struct Menu
@@ -216,15 +304,15 @@ const Menu Menus[] = {
     {"fixed groups take turns", R"("h3":1)",
      R"({"id":90,"p":32,"p1":1,"p4":1004}, {"id":91,"p":32,"p1":1,"p4":1008}, {"id":92,"p":32,"p1":1,"p4":1006,"p10":1})",
      "1004, 1008, 1006, 1004, 1008, 1006"},
-    {"some order the same", R"("h3":1)",
+    {"a row repeats", R"("h3":1)",
      R"({"id":90,"p":32,"p1":1,"p4":1004,"p7":2}, {"id":91,"p":32,"p1":1,"p4":1008,"p5":1006})",
      "1004, 1004, 1008 1006, 1004, 1004, 1008 1006"},
-    {"then come the others", R"("h3":1,"h4":2)",
+    {"random groups follow the fixed ones", R"("h3":1,"h4":2)",
      R"({"id":90,"p":32,"p1":1,"p4":1004}, {"id":91,"p":32,"p1":2,"p4":1008})", "1004, 1008, 1008, 1008, 1008, 1008"},
-    {"a pool is used up before it begins anew", R"("h4":1)",
+    {"a pool is used up before it is refilled", R"("h4":1)",
      R"({"id":90,"p":32,"p1":1,"p8":7,"p9":1}, {"id":91,"p":31,"p1":7,"p2":1004,"p3":2}, {"id":92,"p":31,"p1":7,"p2":1008,"p3":1,"p10":1})",
      "1004, 1004, 1008, 1004, 1004, 1008"},
-    {"pools in pools", R"("h4":1)",
+    {"nested pools", R"("h4":1)",
      R"({"id":90,"p":32,"p1":1,"p8":7,"p9":2,"p6":1004}, {"id":91,"p":31,"p1":7,"p2":8,"p3":1}, {"id":92,"p":31,"p1":8,"p2":1008,"p3":1})",
      "1008 1008 1004, 1008 1008 1004, 1008 1008 1004, 1008 1008 1004, 1008 1008 1004, 1008 1008 1004"},
 };
@@ -233,12 +321,12 @@ class MenuTest : public GuestsTest, public testing::WithParamInterface<Menu>
 {
 };
 
-TEST_P(MenuTest, SaysWhatGuestsOrder)
+TEST_P(MenuTest, DecidesTheOrders)
 {
     WriteGuests(GetParam().rows);
     WriteLevel(R"("m":100001,"m1":60,"t1":50)", Coins, GetParam().level);
     Open();
-    const auto plans = MakeCustomerPlans(*level.FightData(), *level.FightConfig());
+    const auto plans = OnInitRandomCustomer(*level.FightData(), *level.FightConfig());
     std::string orders;
     for (std::size_t i = 0; i < 6; i++)
     {
@@ -246,27 +334,42 @@ TEST_P(MenuTest, SaysWhatGuestsOrder)
         for (const int dish : plans[i].Foods)
             if (dish > 0) orders += (orders.empty() ? "" : " ") + std::to_string(dish);
     }
-    EXPECT_EQ(plans.size(), 120); // more than can come
+    EXPECT_EQ(plans.size(), 120); // twice the level's 60
     EXPECT_EQ(orders, GetParam().orders);
     EXPECT_EQ(logged, std::vector<std::string>{});
 }
 
 INSTANTIATE_TEST_SUITE_P(Guests, MenuTest, testing::ValuesIn(Menus));
 
-// Two of them, who come late and not together, but surely.
-TEST_F(GuestsTest, SomeAreRare)
+TEST_F(GuestsTest, JustUnderASixthCarryAStarChefBadge)
 {
-    ZQ_FightSpecialCustomer rare;
-    const auto asksUntilOneComes = [&rare](int guestsBefore, bool isOneThere) {
+    WriteLevel(R"("m":100001,"m1":60,"t1":50)", Coins);
+    Open();
+    ZQ_FightDataManager show;
+    const std::shared_ptr<ZQ_FightConfig> kitchen(level.FightConfig(), [](auto*) {});
+    ASSERT_EQ(show.Init(kitchen, 1, 1, {.type = LevelType::StarChefShow}), ZQ_FightDataStatus::Success);
+    const auto plans = OnInitRandomCustomer(show, *kitchen);
+    EXPECT_EQ(std::ranges::count(plans, true, &ZQ_CustomerPlan::IsEndlessChallenge), 19) << "of " << plans.size();
+}
+
+TEST_F(GuestsTest, SpecialOnesComeLateAndOneAtATime)
+{
+    Open();
+    ZQ_FightSpecialCustomer special;
+    const auto asksUntilOneComes = [&special](int guestsBefore, bool isOneInRoom) {
         for (int asks = 1; asks <= 20; asks++)
-            if (rare.GetRandomSpecialCustomerId(guestsBefore, isOneThere) == 901) return asks;
+            if (special.GetRandomSpecialCustomerId(guestsBefore, isOneInRoom) == 901) return asks;
         return 99;
     };
-    rare.UpdateSpecialCustomerList({.p4 = 100, .p5 = 2, .p6 = 2, .CustomerIdList = {901}});
+    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 2, .p6 = 2, .CustomerIdList = {901}});
     EXPECT_EQ(asksUntilOneComes(4, false), 99);
     EXPECT_LE(asksUntilOneComes(5, false), 6);
     EXPECT_EQ(asksUntilOneComes(6, true), 99);
     EXPECT_LE(asksUntilOneComes(6, false), 7);
     EXPECT_EQ(asksUntilOneComes(7, false), 99);
+
+    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 1, .p6 = 1, .CustomerIdList = {999}});
+    for (int ask = 0; ask < 10; ask++)
+        EXPECT_EQ(special.GetRandomSpecialCustomerId(9, false), 0) << "it has no template";
 }
 } // namespace

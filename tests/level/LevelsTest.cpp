@@ -29,7 +29,7 @@ const Player Newcomer{"newcomer", {.secondsPerTap = 2}, false}, Careful{"careful
     Usual{"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
     Perfect{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}};
 
-// How a player has done in a level; with several games, on average.
+// A player's result in one level, averaged over the games played.
 struct Result
 {
     ZQ_FightManager::Level level;
@@ -43,7 +43,7 @@ struct Result
     }
 };
 
-struct Trip
+struct Series
 {
     int kitchen, star, games = 1, lastLevel = 99;
 };
@@ -53,7 +53,7 @@ class LevelsTest : public AssetsTest
 protected:
     LevelsTest()
     {
-        Folders::SetPlayer(testing::TempDir() + "cook"); // with nothing yet
+        Folders::SetPlayer(testing::TempDir() + "cook"); // a new player
         Files::Remove(testing::TempDir() + "cook");
         Screen::SetSize({1440, 720});
         ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>());
@@ -61,31 +61,31 @@ protected:
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
     }
 
-    // All levels of a kitchen, one after the other. What they bring is spent on upgrades.
-    std::vector<Result> Travel(const Player& player, Trip trip)
+    // Plays the levels of a kitchen in order, and spends their coins on upgrades.
+    std::vector<Result> PlayKitchen(const Player& player, Series series)
     {
-        const auto [kitchen, star, games, lastLevel] = trip;
+        const auto [kitchen, star, games, lastLevel] = series;
         std::vector<Result> results;
-        float purse = 0;
+        float coins = 0;
         GUserFightData::Instance().ClearAllUpgradeStar(1, kitchen);
         for (int lv = 1; lv <= std::min(LevelsOf[kitchen], lastLevel); lv++)
         {
             Result result{.level{.kitchenId = kitchen, .level = lv, .star = star}, .games = games};
             for (int game = 0; game < games; game++) Play(player, game, result);
-            purse += result.coins;
-            if (player.buysUpgrades) BuyUpgrades(kitchen, purse);
+            coins += result.coins;
+            if (player.buysUpgrades) BuyUpgrades(kitchen, coins);
             results.push_back(result);
         }
         return results;
     }
 
-    void Play(const Player& player, int luck, Result& result)
+    void Play(const Player& player, int seed, Result& result)
     {
-        Random::Seed(luck);
+        Random::Seed(seed);
         const Task<bool> start = fight.StartFight(result.level);
         while (!start.IsOver()) scene.Frame(FrameTime);
         while (fight.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime);
-        ZQUIDialogManager::OnCloseAllDialog(); // how the last one went
+        ZQUIDialogManager::OnCloseAllDialog(); // the previous level's result
         const float seconds = PlayToTheEnd(Cook(player.skill));
 
         const auto share = [&result](float value) { return value / static_cast<float>(result.games); };
@@ -119,7 +119,7 @@ protected:
     }
 
     // The cheapest one first, as long as there is money.
-    void BuyUpgrades(int kitchen, float& purse)
+    void BuyUpgrades(int kitchen, float& coins)
     {
         GUserFightData& player = GUserFightData::Instance();
         const auto starOf = [&](const CF6& upgrade) {
@@ -130,11 +130,11 @@ protected:
         {
             const CF6* best = nullptr;
             for (const CF6& upgrade : fight.FightConfig()->GetUpgradeConfigList())
-                if (fight.FightData()->GetDeviceById(upgrade.d) && starOf(upgrade) < 3 && priceOf(upgrade) <= purse &&
+                if (fight.FightData()->GetDeviceById(upgrade.d) && starOf(upgrade) < 3 && priceOf(upgrade) <= coins &&
                     (!best || priceOf(upgrade) < priceOf(*best)))
                     best = &upgrade;
             if (!best) return;
-            purse -= static_cast<float>(priceOf(*best));
+            coins -= static_cast<float>(priceOf(*best));
             player.SetUpgradeStar(1, kitchen, best->id, starOf(*best) + 1);
         }
     }
@@ -144,14 +144,14 @@ protected:
 
 TEST_F(LevelsTest, ANewcomerWinsTheFirstFive)
 {
-    for (const Result& result : Travel(Newcomer, {.kitchen = 1, .star = 1, .lastLevel = 5}))
+    for (const Result& result : PlayKitchen(Newcomer, {.kitchen = 1, .star = 1, .lastLevel = 5}))
         EXPECT_TRUE(result.won) << "too hard: " << result.Text();
 }
 
 TEST_F(LevelsTest, ACarefulPlayerWinsWithOneStarButNotWithThree)
 {
     for (const int kitchen : {1, 2})
-        for (const Result& result : Travel(Careful, {kitchen, 1}))
+        for (const Result& result : PlayKitchen(Careful, {kitchen, 1}))
         {
             EXPECT_TRUE(result.won) << "too hard: " << result.Text();
             if (result.level.level <= 5) continue;
@@ -162,17 +162,17 @@ TEST_F(LevelsTest, ACarefulPlayerWinsWithOneStarButNotWithThree)
 TEST_F(LevelsTest, APerfectPlayerIsNeverBeatenByChance)
 {
     for (const int kitchen : {1, 2})
-        for (const Result& result : Travel(Perfect, {kitchen, 3}))
+        for (const Result& result : PlayKitchen(Perfect, {kitchen, 3}))
             EXPECT_TRUE(result.won) << "too hard: " << result.Text();
 }
 
-// Tells how each level plays, for whom: run it after changes with --gtest_also_run_disabled_tests.
+// The balancing report: run it after changes to the levels, with --gtest_also_run_disabled_tests.
 TEST_F(LevelsTest, DISABLED_Report)
 {
     for (const Player& player : {Newcomer, Careful, Usual, Perfect})
         for (const int kitchen : {1, 2})
             for (const int star : {1, 2, 3})
-                for (const Result& result : Travel(player, {kitchen, star, 10}))
+                for (const Result& result : PlayKitchen(player, {kitchen, star, 10}))
                     std::cout << player.name << " " << result.Text() << "\n";
 }
 } // namespace

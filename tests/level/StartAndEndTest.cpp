@@ -11,13 +11,13 @@
 #include "ui/binding/ZQUIButton.h"
 #include "ui/loading/SceneLoading.h"
 
-// The roads into a level and out of it: a player who stands at level 7, which costs energy, and on which he must earn likes.
+// Starting and leaving a level. The player has reached level 7, which costs energy and whose goal is likes.
 class StartAndEndTest : public AssetsTest
 {
 protected:
     StartAndEndTest()
     {
-        Folders::SetPlayer(testing::TempDir() + "road"); // with nothing yet
+        Folders::SetPlayer(testing::TempDir() + "road"); // a new player
         Files::Remove(testing::TempDir() + "road");
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
@@ -30,7 +30,7 @@ protected:
     {
         level.StartFight(Seven, choices);
         RunUntil([this] { return level.FightState() == ZQ_FightState::Start; });
-        Run(3); // what comes earlier interrupts nobody
+        Run(3); // pause requests are dropped until then
     }
 
     void EarnLikes(int missing = 0)
@@ -86,7 +86,8 @@ void PrintTo(const End& one, std::ostream* out) { *out << one.what; }
 
 const End Ends[] = {
     {"won", 0, [](ZQ_FightManager& l) { l.OnTriggerFightOver(); }, "ZQ_Popup_Win", 1, 0},
-    {"nobody comes any more", 1, [](ZQ_FightManager& l) { l.OnTriggerFightOver(); }, "ZQ_Popup_Lose", 0, 1},
+    {"goal missed", 1, [](ZQ_FightManager& l) { l.OnTriggerFightOver(); }, "ZQ_Popup_Lose", 0, 1},
+    {"won from the debug panel", 1, [](ZQ_FightManager& l) { l.OnGMTriggerWin(); }, "ZQ_Popup_Win", 1, 0},
     {"given up", 0, [](ZQ_FightManager& l) { l.OnTriggerLose(); }, "ZQ_Popup_Lose", 0, 1},
 };
 
@@ -94,7 +95,7 @@ class EndTest : public StartAndEndTest, public testing::WithParamInterface<End>
 {
 };
 
-TEST_P(EndTest, IsToldAndWritten)
+TEST_P(EndTest, ShowsItsPopupAndIsSaved)
 {
     const End& is = GetParam();
     int levelsCompleted = 0;
@@ -126,24 +127,66 @@ TEST_F(StartAndEndTest, AResultThatCantBeShownLeadsToTheMapAsWell)
     EXPECT_EQ(GUserMapData::Instance().GetLatestLevel(), (LevelPlace{1, 1, 8, 1}));
 }
 
-TEST_F(StartAndEndTest, ALevelThatCantBeBuiltTakesNothing)
+// Throws when its node becomes active.
+class ThrowsWhenShown final : public Component
 {
-    const std::string kitchen = "Assets/Duviriz/RidurovOzaze_1_1/GameLv.prefab";
-    Write(kitchen, "");
+public:
+    void Enabled() override { throw std::runtime_error("broken view"); }
+};
+REGISTER_COMPONENT(ThrowsWhenShown);
+
+struct BrokenFile
+{
+    const char *name, *text, *error;
+};
+void PrintTo(const BrokenFile& one, std::ostream* out) { *out << one.name << ": " << one.error; }
+
+class FailedStartTest : public StartAndEndTest, public testing::WithParamInterface<BrokenFile>
+{
+};
+
+TEST_P(FailedStartTest, ReturnsToTheMapAndCostsNothing)
+{
+    const std::string file = std::string("Assets/Duviriz/RidurovOzaze_1_1/") + GetParam().name;
+    Write(file, GetParam().text);
     const Task<bool> first = level.StartFight(Seven), second = level.StartFight(Seven);
-    EXPECT_TRUE(second.IsOver()) << "one is under way";
+    EXPECT_TRUE(second.IsOver()) << "one start is under way";
     RunUntil([&] { return first.IsOver(); });
     EXPECT_TRUE(IsOnMap());
     EXPECT_EQ(level.FightData(), nullptr);
     EXPECT_EQ(Reserved(), 0);
-    EXPECT_EQ(logged.back(), "加载餐厅[Main]1-1的数据失败2");
+    EXPECT_EQ(std::ranges::count(logged, GetParam().error), 1);
 
-    Remove(kitchen);
+    Remove(file);
+    Assets::ForgetUnused();
     Open();
     EXPECT_EQ(Reserved(), 1);
 }
 
-TEST_F(StartAndEndTest, WhoLooksAwayComesBackToThePausedLevel)
+INSTANTIATE_TEST_SUITE_P(
+    Levels, FailedStartTest,
+    testing::Values(BrokenFile{"GameLv.prefab", "", "加载餐厅[Main]1-1的数据失败2"},
+                    BrokenFile{"GameLv.prefab", R"(<node add="ZQ_FightLvMono ThrowsWhenShown"/>)", "broken view"},
+                    BrokenFile{"CD/CF5.json", R"({"data":[{"id":)", "加载餐厅[Main]1-1的数据失败1"}));
+
+TEST_F(StartAndEndTest, ALevelThatIsBeingLeftOpensNoPopup)
+{
+    Open();
+    level.OnTriggerFightOver(); // its lose popup is due in 0.65 s
+    Run(0.45);
+    level.OnQuitFight(ZQ_FightResultState::Pause);
+    Run(3);
+    EXPECT_TRUE(IsOnMap());
+    EXPECT_EQ(Dialog(), "");
+
+    Open();
+    level.OnTriggerLose(); // due in 50 ms
+    level.OnQuitFight(ZQ_FightResultState::Pause);
+    Run(3);
+    EXPECT_EQ(Dialog(), "");
+}
+
+TEST_F(StartAndEndTest, LosingFocusOpensThePausePopup)
 {
     level.StartFight(Seven);
     RunUntil([this] { return level.FightState() == ZQ_FightState::Start; });
@@ -170,10 +213,10 @@ TEST_F(StartAndEndTest, WhoLooksAwayComesBackToThePausedLevel)
     level.WatchingAd = true;
     scene.AppPaused(true);
     Run(1);
-    EXPECT_EQ(Dialog(), "") << "he watches an advertisement";
+    EXPECT_EQ(Dialog(), "") << "an ad is playing";
 }
 
-TEST_F(StartAndEndTest, NothingLiesOverANewLevel)
+TEST_F(StartAndEndTest, AStartClosesOpenDialogs)
 {
     Open();
     level.OnShowPauseDialog();
@@ -182,7 +225,7 @@ TEST_F(StartAndEndTest, NothingLiesOverANewLevel)
     EXPECT_EQ(Dialog(), "");
 }
 
-TEST_F(StartAndEndTest, TryingAgainBeginsANewAndCostsMore)
+TEST_F(StartAndEndTest, ARetryStartsAfreshAndReservesMoreEnergy)
 {
     Open();
     level.FightData()->OnTriggerServeFoodGood(nullptr);

@@ -6,8 +6,7 @@
 
 class ZQ_FightDataManager;
 
-// What a level asks for, and how far the player has come, in signs: the guests or the time that are left, the goal, and what
-// must not happen.
+// A row of icons with a run's progress: the customers or time left, the goal, and the lose condition.
 class ZQ_Com_LevelProp final : public Component, public ZQUIObject
 {
 public:

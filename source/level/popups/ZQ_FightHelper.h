@@ -3,13 +3,13 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/rewards/CommomRewardData.h"
 
-// What a level costs, and what stays of it when it is over.
+// The energy check before a level, and the rewards after it.
 namespace ZQ_FightHelper
 {
-// False when the player hasn't the energy for it; then he is told.
+// Shows a tip and returns false when the player lacks the energy.
 bool CheckEnergy(const ZQ_FightManager::Level& level);
 
-// Writes all that the player has won, before any popup shows it: coins, diamonds, the star on the map, and the energy that
-// the level had reserved. Answers with what there is to show.
+// Saves a win before any popup shows it: grants coins and diamonds, sets the star on the map, and releases the reserved
+// energy. Returns the rewards to show.
 CommomRewardData OnFightWin(const ZQ_FightManager::Level& level, const ZQ_FightDataManager& run);
 } // namespace ZQ_FightHelper

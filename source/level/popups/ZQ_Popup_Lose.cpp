@@ -6,7 +6,7 @@
 
 namespace
 {
-// What the player should have done.
+// The text that explains the loss.
 int ReasonId(const ZQ_FightManager& level)
 {
     switch (level.LoseConditionType())
@@ -71,5 +71,6 @@ void ZQ_Popup_Lose::OnBtn_Close()
 void ZQ_Popup_Lose::OnBtn_Retry()
 {
     if (!ZQ_FightHelper::CheckEnergy(ZQ_FightManager::Instance().CurrentLevel())) return;
+    ZQ_FightManager::Instance().TouchEnable = false;
     OnClose([] { ZQ_FightManager::Instance().OnRetry(); });
 }

@@ -4,7 +4,7 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
-// The level is lost. It tells how much was missing, or which rule was broken; the player tries again or leaves.
+// Shown after a loss, with the missed goal or the broken lose condition. The player retries or leaves.
 class ZQ_Popup_Lose final : public ZQ47UIDialog
 {
 public:

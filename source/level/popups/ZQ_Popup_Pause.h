@@ -4,7 +4,7 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
-// Lies over a level that stands still: cook on, or leave it.
+// Shown over a paused level: continue, or quit.
 class ZQ_Popup_Pause final : public ZQ47UIDialog
 {
 public:

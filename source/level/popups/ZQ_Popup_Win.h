@@ -5,7 +5,7 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
-// The level is won: its stars pop up, its coins are counted, and the way leads on.
+// Shown after a win: the stars pop up and the coins count up. Continue returns to the map.
 class ZQ_Popup_Win final : public ZQ47UIDialog
 {
 public:
@@ -22,7 +22,7 @@ public:
     void Bind(Binder& b) override;
     void OnConfig() override;
     void OnShow() override;
-    bool OnEscapePressed() override { return true; } // a thumb on the key mustn't take the moment away
+    bool OnEscapePressed() override { return true; } // a stray press of the back key must not skip it
 
 private:
     void CountCoins();

@@ -9,7 +9,7 @@
 
 using LevelTablesTest = SceneTest;
 
-TEST_F(LevelTablesTest, PoolsAreServedGroupByGroup)
+TEST_F(LevelTablesTest, PoolRowsAreGrouped)
 {
     CF1::Helper table;
     constexpr Enum_CF1_p Dish = Enum_CF1_p::RandomDishPool, Patience = Enum_CF1_p::PatienceDifficulty;
@@ -27,7 +27,7 @@ TEST_F(LevelTablesTest, PoolsAreServedGroupByGroup)
     EXPECT_EQ(logged, std::vector<std::string>{"CF1 [PatienceDifficulty]重复数据！ID:6,P1:1"});
 }
 
-TEST_F(LevelTablesTest, EventsRollTheirGoalsWithinReason)
+TEST_F(LevelTablesTest, RolledValuesStayInRange)
 {
     using Lose = Enum_CF2_1_lc;
     constexpr auto Customers = Enum_CF2_1_m::CustomerMode;
@@ -67,22 +67,22 @@ TEST_F(LevelTablesTest, EventsRollTheirGoalsWithinReason)
     }
 }
 
-TEST_F(LevelTablesTest, KitchensWithoutTheirOwnRowAreLikeTheRest)
+TEST_F(LevelTablesTest, LookupsFallBackToDefaultRows)
 {
     using Kind = Enum_CF0_7_t;
-    CF0_7::Helper guests;
-    guests.data = {{.id = 1, .t = Kind::ComboDefault},
-                   {.id = 2, .t = Kind::ComboKitchen, .p1 = 1, .p2 = 12},
-                   {.id = 3, .t = Kind::ComboKitchen, .p1 = 2, .p2 = 2},
-                   {.id = 4, .t = Kind::SpecialCustomer, .p1 = 2},
-                   {.id = 5, .t = Kind::SpecialCustomer, .p1 = 2, .p2 = 3, .p3 = 5}};
-    guests.CacheData();
-    EXPECT_EQ(guests.GetComboConfig(1, 12)->id, 2);
-    EXPECT_EQ(guests.GetComboConfig(2, 2)->id, 3);
-    EXPECT_EQ(guests.GetComboConfig(1, 3)->id, 1);
-    EXPECT_EQ(guests.GetSpecialCustomerConfigById(2, 3, 5)->id, 5);
-    EXPECT_EQ(guests.GetSpecialCustomerConfigById(2, 3, 6)->id, 4);
-    EXPECT_EQ(guests.GetSpecialCustomerConfigById(1, 1, 1), nullptr);
+    CF0_7::Helper customers;
+    customers.data = {{.id = 1, .t = Kind::ComboDefault},
+                      {.id = 2, .t = Kind::ComboKitchen, .p1 = 1, .p2 = 12},
+                      {.id = 3, .t = Kind::ComboKitchen, .p1 = 2, .p2 = 2},
+                      {.id = 4, .t = Kind::SpecialCustomer, .p1 = 2},
+                      {.id = 5, .t = Kind::SpecialCustomer, .p1 = 2, .p2 = 3, .p3 = 5}};
+    customers.CacheData();
+    EXPECT_EQ(customers.GetComboConfig(1, 12)->id, 2);
+    EXPECT_EQ(customers.GetComboConfig(2, 2)->id, 3);
+    EXPECT_EQ(customers.GetComboConfig(1, 3)->id, 1);
+    EXPECT_EQ(customers.GetSpecialCustomerConfigById(2, 3, 5)->id, 5);
+    EXPECT_EQ(customers.GetSpecialCustomerConfigById(2, 3, 6)->id, 4);
+    EXPECT_EQ(customers.GetSpecialCustomerConfigById(1, 1, 1), nullptr);
 
     CF0_8::Helper bands;
     bands.data = {{.id = 1}, {.id = 2, .i1 = 1}};
@@ -97,7 +97,7 @@ TEST_F(LevelTablesTest, SeatsFitTheScreenUntilTheNextLevel)
     const Vec2 before = Screen::Size();
     EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -11.7f);
     Screen::SetSize({1600, 1000});
-    EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -11.7f) << "turned while a level runs";
+    EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -11.7f) << "resized while a level runs";
     ZQ_FightScreen::InitScreen();
     EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -8.6f);
     Screen::SetSize({1610, 1000});
@@ -105,7 +105,7 @@ TEST_F(LevelTablesTest, SeatsFitTheScreenUntilTheNextLevel)
     Screen::SetSize(before);
 }
 
-TEST_F(LevelTablesTest, EverySignHasAPicture)
+TEST_F(LevelTablesTest, EveryIconExists)
 {
     for (int lc = 1; lc <= 7; lc++)
         EXPECT_TRUE(Sprite::Exists(ZQ_FightScreen::GetConditionIconAddress(Enum_CF2_1_lc{lc})));
@@ -114,4 +114,13 @@ TEST_F(LevelTablesTest, EverySignHasAPicture)
         EXPECT_TRUE(Sprite::Exists(ZQ_FightScreen::GetModeIconAddress(mode)));
     for (const auto goal : {Enum_CF2_1_t::EarnCoins, Enum_CF2_1_t::EarnLikes, Enum_CF2_1_t::ServeDishes})
         EXPECT_TRUE(Sprite::Exists(ZQ_FightScreen::GetTargetIconAddress(goal)));
+}
+
+TEST_F(LevelTablesTest, AnEventWithoutItsCoinIconFallsBackToTheCoin)
+{
+    ZQ_FightScreen::SetFightCoinIcon(LevelType::Pink);
+    EXPECT_TRUE(ZQ_FightScreen::ShowFightCoinIcon());
+    ZQ_FightScreen::SetFightCoinIcon(LevelType::StarChefShow);
+    EXPECT_FALSE(ZQ_FightScreen::ShowFightCoinIcon());
+    EXPECT_NE(ZQ_FightScreen::GetFightCoinIcon(), nullptr);
 }

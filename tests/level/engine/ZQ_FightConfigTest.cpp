@@ -1,10 +1,12 @@
 #include "AssetsTest.h"
 
+#include "engine/base/Folders.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
+#include "player/stores/GUserFightData.h"
 
 namespace
 {
-// A small kitchen of its own: dough (10), ham (11) and cheese (12) become pizzas on device 2.
+// A small test kitchen: dough (10), ham (11) and cheese (12) become pizzas on device 2.
 class FightConfigTest : public AssetsTest
 {
 protected:
@@ -43,7 +45,7 @@ protected:
 };
 } // namespace
 
-TEST_F(FightConfigTest, IsReadOnceButNotKeptWhileATableIsBroken)
+TEST_F(FightConfigTest, IsCachedOnlyWhenComplete)
 {
     WriteKitchen("CF4", R"({"id":10},
 {"id":"eleven"})");
@@ -58,7 +60,7 @@ TEST_F(FightConfigTest, IsReadOnceButNotKeptWhileATableIsBroken)
     EXPECT_EQ(Load(LevelType::Pink), repaired) << "the same folder";
 }
 
-TEST_F(FightConfigTest, PartsComeTogetherInAnyOrder)
+TEST_F(FightConfigTest, PartsMergeInAnyOrder)
 {
     const auto kitchen = Load();
     const auto made = [&](int food, int lying) {
@@ -73,14 +75,14 @@ TEST_F(FightConfigTest, PartsComeTogetherInAnyOrder)
     EXPECT_EQ(made(12, 10), 0) << "nothing is made of these two";
 }
 
-TEST_F(FightConfigTest, DevicesComeWithTheirLevel)
+TEST_F(FightConfigTest, DevicesUnlockWithTheirLevel)
 {
     const auto kitchen = Load();
-    EXPECT_EQ(kitchen->GetUpgradeUnlockLevel(2), 0) << "it is there from the start";
-    EXPECT_EQ(kitchen->GetUpgradeUnlockLevel(5), 3) << "the first level that brings it";
+    EXPECT_EQ(kitchen->GetUpgradeUnlockLevel(2), 0) << "an initial device";
+    EXPECT_EQ(kitchen->GetUpgradeUnlockLevel(5), 3) << "the first level that lists it";
     EXPECT_FALSE(kitchen->IsDeviceUnlock(5, 1, 7, 2));
     EXPECT_TRUE(kitchen->IsDeviceUnlock(5, 1, 7, 3));
-    EXPECT_TRUE(kitchen->IsDeviceUnlock(99, 1, 8, 1)) << "who is further has everything";
+    EXPECT_TRUE(kitchen->IsDeviceUnlock(99, 1, 8, 1)) << "the player is in a later kitchen";
     EXPECT_FALSE(kitchen->IsDeviceUnlock(99, 1, 7, 9));
 
     EXPECT_EQ(kitchen->m_CF3_Device.GetDeviceByIdLv(2, 3)->lv, 1);
@@ -88,12 +90,21 @@ TEST_F(FightConfigTest, DevicesComeWithTheirLevel)
     EXPECT_EQ(logged, Story{"设备ID:1 等级:0 未找到对应的配置！"});
 }
 
-TEST_F(FightConfigTest, UpgradesChangeHowMuchFitsOnAPlate)
+TEST_F(FightConfigTest, UpgradesSetStackSizes)
 {
     const auto kitchen = Load();
-    kitchen->InitDynamicParam([](int upgrade) { return upgrade == 30 ? 2 : 0; });
+    Folders::SetPlayer(testing::TempDir() + "upgrades"); // a new player
+    Files::Remove(testing::TempDir() + "upgrades");
+    GUserFightData& player = GUserFightData::Instance();
+    player.SetUpgradeStar(1, 7, 30, 2);
+    kitchen->InitDynamicParam();
     EXPECT_EQ(kitchen->GetDynamicParamInt("sc", 50), 2);
     EXPECT_EQ(kitchen->GetDynamicParamInt("sc", 60), 0);
     EXPECT_EQ(kitchen->GetDynamicParamInt("sc", 10), 0);
-    EXPECT_EQ(logged.size(), 2u) << "what makes no sense is named, and the rest counts";
+    EXPECT_EQ(logged.size(), 2u) << "each malformed entry is logged";
+
+    player.SetUpgradeStar(1, 7, 30, 3);
+    EXPECT_FALSE(kitchen->IsAllUpgrade());
+    player.SetUpgradeStar(1, 7, 40, 3);
+    EXPECT_TRUE(kitchen->IsAllUpgrade());
 }

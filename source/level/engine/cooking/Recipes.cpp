@@ -1,5 +1,5 @@
-// Where a food goes when the player taps it: onto another one, to the device that cooks it further, or it turns into
-// something by itself.
+// Where a tapped food goes: it merges into another food, moves to the device of its next recipe, or turns into a food that
+// can do one of these.
 
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
@@ -7,51 +7,88 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
+namespace
+{
+// A recipe, and a slot that can take its result.
+struct ZQ_FoodNewRecipe
+{
+    ZQ_DeviceTool* tool = nullptr;
+    const CF5* recipe = nullptr;
+};
+
+// A merge rule, and a slot that holds the rule's other food.
+struct ZQ_FoodMerge
+{
+    ZQ_DeviceTool* tool = nullptr;
+    const ZQ_FoodMergeCfg* recipe = nullptr;
+};
+
+// The tapped slot if it is a candidate, else the candidate of the lowest order.
+ZQ_FoodNewRecipe ChooseRecipe(const ZQ_FightDataManager& run, const ZQ_FightDataManager::Recipes& recipes,
+                              const ZQ_DeviceTool* tapped)
+{
+    ZQ_FoodNewRecipe best;
+    for (const CF5* recipe : recipes)
+    {
+        const ZQ_Device* device = run.GetDeviceById(recipe->did);
+        if (!device) continue;
+        for (ZQ_DeviceTool* slot : device->GetCanStorageFoodToolList(recipe->fr))
+        {
+            if (slot->HaveFood() && recipe->ts1 > 0) continue; // nothing cooks on top of a stack
+            if (slot == tapped) return {slot, recipe};
+            if (!best.tool || slot->Order() < best.tool->Order()) best = {slot, recipe};
+        }
+    }
+    return best;
+}
+} // namespace
+
 ZQ_DeviceTool* ZQ_FightDataManager::OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food)
 {
     const int id = food.Id();
+    if (food.DeviceId() < 1) ZQDebug::LogError(Format("食物存放的设备ID异常,ID:{0}", id));
     ZQ_DeviceTool* target = OnDoFoodMerge(id);
-    if (!target) target = OnDoRecipe(id, food.DeviceId(), tapped);
-    for (const CF5& recipe : m_config->m_CF5_Craft.data)
-        if (!target && recipe.f1 == id && recipe.did < 1 && recipe.fr > 0)
-            target = OnGenerateNewFood(tapped, recipe.fr);
-    if (target && target != food.Slot()) food.TriggerDestory();
+    if (!target) target = OnDoRecipe(id, FindRecipe(id, food.DeviceId()), tapped);
+    for (const CF5* recipe : FindRecipeWithoutTool(id))
+        if (!target) target = OnGenerateNewFood(tapped, recipe->fr);
+    if (!target) return nullptr;
+    if (target != food.Slot()) food.TriggerDestory();
+    PlayFoodSound(id);
     return target;
 }
 
 ZQ_DeviceTool* ZQ_FightDataManager::OnGenerateNewFood(const ZQ_DeviceTool* tapped, int foodId)
 {
-    constexpr int FromNowhere = 0;
-    ZQ_DeviceTool* target = OnDoRecipe(foodId, FromNowhere, tapped);
+    constexpr int NoDevice = 0;
+    ZQ_DeviceTool* target = OnDoRecipe(foodId, FindRecipe(foodId, NoDevice), tapped);
     if (!target) target = OnDoFoodMerge(foodId);
-    if (target) PlayFoodSound(m_config->GetFoodCfgById(foodId));
+    if (target) PlayFoodSound(foodId);
     return target;
 }
 
-// ---- to a device that cooks it
+// ---- recipes
 
-ZQ_FightDataManager::Choice ZQ_FightDataManager::FindRecipe(int foodId, int fromDeviceId,
-                                                            const ZQ_DeviceTool* tapped) const
+ZQ_FightDataManager::Recipes ZQ_FightDataManager::FindRecipe(int foodId, int deviceId) const
 {
-    Choice best;
+    Recipes recipes;
     for (const CF5& recipe : m_config->m_CF5_Craft.data)
-    {
-        if (recipe.f1 != foodId || recipe.did < 1 || recipe.did == fromDeviceId) continue;
-        const ZQ_Device* device = GetDeviceById(recipe.did);
-        if (!device || (recipe.dv != 0 && recipe.dv != device->Lv)) continue;
-        for (const auto& slot : device->Tools())
-        {
-            if (!slot->CanCook(recipe)) continue;
-            if (slot.get() == tapped) return {slot.get(), &recipe};
-            if (!best.slot || slot->Order() < best.slot->Order()) best = {slot.get(), &recipe};
-        }
-    }
-    return best;
+        if (recipe.f1 == foodId && recipe.did > 0 && recipe.did != deviceId &&
+            (recipe.dv == 0 || recipe.dv == GetDeviceLvById(recipe.did)))
+            recipes.push_back(&recipe);
+    return recipes;
 }
 
-ZQ_DeviceTool* ZQ_FightDataManager::OnDoRecipe(int foodId, int fromDeviceId, const ZQ_DeviceTool* tapped)
+ZQ_FightDataManager::Recipes ZQ_FightDataManager::FindRecipeWithoutTool(int foodId) const
 {
-    const auto [slot, recipe] = FindRecipe(foodId, fromDeviceId, tapped);
+    Recipes recipes;
+    for (const CF5& recipe : m_config->m_CF5_Craft.data)
+        if (recipe.f1 == foodId && recipe.did < 1 && recipe.fr > 0) recipes.push_back(&recipe);
+    return recipes;
+}
+
+ZQ_DeviceTool* ZQ_FightDataManager::OnDoRecipe(int foodId, const Recipes& recipes, const ZQ_DeviceTool* tapped)
+{
+    const auto [slot, recipe] = ChooseRecipe(*this, recipes, tapped);
     if (!slot) return nullptr;
     if (recipe->td < 1 && recipe->frc > 1)
     {
@@ -59,37 +96,37 @@ ZQ_DeviceTool* ZQ_FightDataManager::OnDoRecipe(int foodId, int fromDeviceId, con
         return slot;
     }
     if (slot->OnStackFood(recipe->fr, 1)) return slot;
-    auto food = std::make_unique<ZQ_Food>(foodId, slot->Device().Id);
-    if (!food->IsKnown()) return nullptr;
+    auto food = std::make_unique<ZQ_Food>(foodId, slot->DeviceId());
+    if (!food->Cfg()) return nullptr;
     food->SetRecipe(*recipe);
     slot->OnStartCookingNewFood(std::move(food));
     return slot;
 }
 
-// ---- onto another food
+// ---- merges
+
+std::vector<ZQ_DeviceTool*> ZQ_FightDataManager::GetDeviceToolsWhereHaveFood(int foodId) const
+{
+    std::vector<ZQ_DeviceTool*> slots;
+    for (const auto& device : m_DeviceList)
+        std::ranges::copy(device->FindToolsHaveFood(foodId), std::back_inserter(slots));
+    return slots;
+}
 
 ZQ_DeviceTool* ZQ_FightDataManager::OnDoFoodMerge(int foodId)
 {
-    ZQ_DeviceTool* best = nullptr;
-    int result = 0;
-    for (const ZQ_FoodMergeCfg& merge : m_config->GetFoodMergeCfgById(foodId))
-        for (const auto& device : m_DeviceList)
-            for (const auto& slot : device->Tools())
-            {
-                if (!slot->HaveFood(merge.Id2) || (best && slot->Order() >= best->Order())) continue;
-                // A pile can't become one dish without losing the rest.
-                const FoodView* view = slot->GetFood()->FoodObject();
-                if (view && view->StackCount > 1) continue;
-                best = slot.get();
-                result = merge.TargetId;
-            }
-    if (best) best->OnChangeFood(result);
-    return best;
+    ZQ_FoodMerge best;
+    for (const ZQ_FoodMergeCfg& rule : m_config->GetFoodMergeCfgById(foodId))
+        for (ZQ_DeviceTool* slot : GetDeviceToolsWhereHaveFood(rule.Id2))
+            if (!best.tool || slot->Order() < best.tool->Order()) best = {slot, &rule};
+    if (best.tool) best.tool->OnChangeFood(best.recipe->TargetId);
+    return best.tool;
 }
 
-void ZQ_FightDataManager::PlayFoodSound(const CF4* food)
+void ZQ_FightDataManager::PlayFoodSound(int foodId) const
 {
-    constexpr int FirstOfCooking = 8000;
+    constexpr int FirstCookingSound = 8000;
+    const CF4* food = m_config->GetFoodCfgById(foodId);
     if (food && static_cast<int>(food->cs) > 0)
-        ZQKitchenSoundsManager::Play(static_cast<Enum_CD11_Sounds_gt>(FirstOfCooking + static_cast<int>(food->cs)));
+        ZQKitchenSoundsManager::Play(static_cast<Enum_CD11_Sounds_gt>(FirstCookingSound + static_cast<int>(food->cs)));
 }

@@ -6,33 +6,50 @@
 
 void ZQ_Device::AddTool(DeviceToolView& view) { m_ToolList.push_back(std::make_unique<ZQ_DeviceTool>(*this, view)); }
 
-// ---- what lies there
+// ---- storage
 
-template <class Accepts>
-std::vector<ZQ_DeviceTool*> ZQ_Device::ToolsThat(Accepts accepts) const
+template <class Predicate>
+std::vector<ZQ_DeviceTool*> ZQ_Device::ToolsWhere(Predicate matches) const
 {
     std::vector<ZQ_DeviceTool*> tools;
     for (const auto& slot : m_ToolList)
-        if (accepts(*slot)) tools.push_back(slot.get());
+        if (matches(*slot)) tools.push_back(slot.get());
     return tools;
+}
+
+std::vector<ZQ_DeviceTool*> ZQ_Device::GetCanStorageFoodToolList(int foodId) const
+{
+    return ToolsWhere([foodId](const ZQ_DeviceTool& slot) { return foodId > 0 && slot.CanTakeOneMore(foodId); });
+}
+
+std::vector<ZQ_DeviceTool*> ZQ_Device::FindIdleStorageTools() const
+{
+    return ToolsWhere([](const ZQ_DeviceTool& slot) {
+        return slot.Status() == ZQ_DeviceTool_Status::Idle && slot.HaveStorage() && !slot.HaveFood();
+    });
 }
 
 std::vector<ZQ_DeviceTool*> ZQ_Device::FindToolsHaveFood(int foodId) const
 {
-    return ToolsThat([foodId](const ZQ_DeviceTool& slot) { return slot.HaveFood(foodId); });
+    return ToolsWhere([foodId](const ZQ_DeviceTool& slot) { return slot.HaveFood(foodId); });
+}
+
+std::vector<ZQ_DeviceTool*> ZQ_Device::FindToolsCanProductFood(int foodId) const
+{
+    const bool createsIt = Cfg && std::ranges::count(Cfg->CreateFoodList, foodId) > 0;
+    return ToolsWhere([createsIt](const ZQ_DeviceTool&) { return createsIt; });
+}
+
+ZQ_Food* ZQ_Device::GetFoodById(int foodId) const
+{
+    const std::vector<ZQ_DeviceTool*> slots = FindToolsHaveFood(foodId);
+    return slots.empty() ? nullptr : slots.front()->GetFood();
 }
 
 bool ZQ_Device::CanStorageFood(int foodId) const
 {
-    return std::any_of(m_ToolList.begin(), m_ToolList.end(),
-                       [foodId](const auto& slot) { return slot->CanTakeOneMore(foodId); });
-}
-
-bool ZQ_Device::IsFull() const
-{
-    return std::none_of(m_ToolList.begin(), m_ToolList.end(), [](const auto& slot) {
-        const ZQ_Food* food = slot->GetFood();
-        return slot->CanTakeOneMore(food ? food->Id() : 0);
+    return std::ranges::any_of(m_ToolList, [foodId](const auto& slot) {
+        return slot->CanTakeOneMore(foodId == AnyFood && slot->HaveFood() ? slot->GetFood()->Id() : foodId);
     });
 }
 
@@ -43,7 +60,7 @@ ZQ_DeviceTool* ZQ_Device::AddFood(int foodId, int count, FoodArrival how)
         if (!slot->GetFood() && slot->HaveStorage())
         {
             auto food = std::make_unique<ZQ_Food>(foodId, Id);
-            if (!food->IsKnown()) return nullptr;
+            if (!food->Cfg()) return nullptr;
             slot->OnStorageFood(std::move(food));
             if (how.stars && slot->GetFood()->FoodObject())
                 TheLevel().FightMono()->PlayEffectOnceAndFollow("eff_star4", slot->GetFood()->FoodObject()->GetNode(),
@@ -81,13 +98,13 @@ bool ZQ_Device::OnTouchDownLink()
 
 bool ZQ_Device::OfferToOthers(const ZQ_DeviceTool& tool) const
 {
-    std::vector<ZQ_DeviceTool*> others = ToolsThat([&tool](const ZQ_DeviceTool& slot) { return &slot != &tool; });
+    std::vector<ZQ_DeviceTool*> others = ToolsWhere([&tool](const ZQ_DeviceTool& slot) { return &slot != &tool; });
     std::stable_sort(others.begin(), others.end(),
                      [](const ZQ_DeviceTool* a, const ZQ_DeviceTool* b) { return a->Order() < b->Order(); });
     return std::any_of(others.begin(), others.end(), [](ZQ_DeviceTool* slot) { return slot->OnTouchDown(); });
 }
 
-// ---- time
+// ---- updates
 
 void ZQ_Device::OnUpdate(float seconds)
 {

@@ -3,12 +3,14 @@
 #include "level/engine/cooking/ZQ_DeviceTool.h"
 #include "level/engine/tables/CF3.h"
 
+// How a food appears on a device.
 struct FoodArrival
 {
     bool stars = false;
 };
 
-// A device of the running level's kitchen: the stove, the coffee machine, the plates. It has as many slots as its look.
+// A device of the running level's kitchen: the stove, the coffee machine, the plates. It has one slot for each slot view
+// of its template.
 class ZQ_Device final : public Object
 {
 public:
@@ -17,30 +19,36 @@ public:
     explicit ZQ_Device(int id) : Id(id) {}
 
     const int Id;
-    int Lv = 0; // 1 to 3
+    int Lv = 0; // 1 to 3; 0 while it is locked
     const CF3* Cfg = nullptr;
-    bool TouchActionOnceAll = false; // what waits for a tap on one slot, happens with a tap on any
+    Ref<Component> DeviceObj;        // its view
+    bool TouchActionOnceAll = false; // a tap on any slot runs the one-shot actions of all slots
 
     const Slots& Tools() const { return m_ToolList; }
     void AddTool(DeviceToolView& view);
 
-    // ---- what lies there
+    // ---- storage
 
+    std::vector<ZQ_DeviceTool*> GetCanStorageFoodToolList(int foodId) const; // empty, or a stack of it with room
+    std::vector<ZQ_DeviceTool*> FindIdleStorageTools() const;
     std::vector<ZQ_DeviceTool*> FindToolsHaveFood(int foodId) const;
-    bool CanStorageFood(int foodId) const;
-    bool IsFull() const;
+    std::vector<ZQ_DeviceTool*> FindToolsCanProductFood(int foodId) const; // all slots, if the device creates it
+    ZQ_Food* GetFoodById(int foodId) const;
 
-    // As many as fit; the others are lost. Answers with the slot that got the last one, or none.
+    static constexpr int AnyFood = 0; // CanStorageFood(AnyFood): the device isn't full
+    bool CanStorageFood(int foodId) const;
+
+    // Units that don't fit are dropped. Returns the slot that took the last unit, or null.
     ZQ_DeviceTool* AddFood(int foodId, int count, FoodArrival how = {});
 
-    // ---- taps
+    // ---- taps; each returns whether the tap was used
 
-    // False when it was of no use, and no other device gets what this one has no use for.
+    // Tries the slot, then the device's other slots, then the linked device, as the CF3 row allows.
     bool OnTouchDown(ZQ_DeviceTool& tool) { return OnTouchDown(tool, Tap{}); }
-    bool OnTouchDownLink();
-    bool OfferToOthers(const ZQ_DeviceTool& tool) const; // from the first in order
+    bool OnTouchDownLink();                              // a tap that another device has forwarded
+    bool OfferToOthers(const ZQ_DeviceTool& tool) const; // the other slots, by their order
 
-    // ---- time
+    // ---- updates
 
     void OnUpdate(float seconds);
     void OnUpdatePause(float seconds);
@@ -50,11 +58,11 @@ public:
 private:
     struct Tap
     {
-        bool isForwarded = false; // from another device; it goes no further then
+        bool isForwarded = false; // a forwarded tap isn't forwarded again
     };
     bool OnTouchDown(ZQ_DeviceTool& tool, Tap tap);
-    template <class Accepts>
-    std::vector<ZQ_DeviceTool*> ToolsThat(Accepts accepts) const;
+    template <class Predicate>
+    std::vector<ZQ_DeviceTool*> ToolsWhere(Predicate matches) const;
 
     Slots m_ToolList;
 };

@@ -16,11 +16,12 @@ bool IsUsing(Enum_CD0_GConfig_data booster)
 ZQ_DeviceTool::ZQ_DeviceTool(ZQ_Device& device, DeviceToolView& view) : m_Device(device), m_ToolObject(&view)
 {
     view.Bind(*this);
-    m_Progressbar.HangAt(view.GetProgressbarAnchor());
+    m_Progressbar.SetAnchor(view.GetProgressbarAnchor());
 }
 
 ZQ_DeviceTool::~ZQ_DeviceTool() = default;
 
+int ZQ_DeviceTool::DeviceId() const { return m_Device.Id; }
 int ZQ_DeviceTool::Order() const { return m_ToolObject ? m_ToolObject->Order() : 0; }
 bool ZQ_DeviceTool::HaveStorage() const { return m_ToolObject && m_ToolObject->StorageNode(); }
 
@@ -31,20 +32,14 @@ bool ZQ_DeviceTool::CanTakeOneMore(int foodId) const
     return stack && stack->IsStackable() && stack->StackCount < m_Food->GetMaxSize();
 }
 
-bool ZQ_DeviceTool::CanCook(const CF5& recipe) const
-{
-    const bool takesNoTime = recipe.ts1 < 1;
-    return m_Food ? takesNoTime && CanTakeOneMore(recipe.fr) : HaveStorage();
-}
-
-// ---- food comes
+// ---- placing food
 
 void ZQ_DeviceTool::OnStorageFood(std::unique_ptr<ZQ_Food> food)
 {
     m_Food = std::move(food);
     m_Food->PutOn(*this);
     m_Status = ZQ_DeviceTool_Status::Cooking1_DonePre;
-    m_Food->OnUpdateMonoFood({.popsIn = true});
+    m_Food->OnRefreshFoodObject({.popsIn = true});
 }
 
 bool ZQ_DeviceTool::OnStackFood(int foodId, int count)
@@ -60,9 +55,9 @@ void ZQ_DeviceTool::OnStartCookingNewFood(std::unique_ptr<ZQ_Food> food)
 {
     m_Food = std::move(food);
     m_Food->PutOn(*this);
-    if (m_Food->Cooking1Time() < 1) return Finish({.pop = true});
+    if (m_Food->Cooking1Time() < 1) return FinishCooking({.pop = true});
     m_Status = ZQ_DeviceTool_Status::Cooking1;
-    m_Food->OnUpdateMonoFood();
+    m_Food->OnRefreshFoodObject();
     if (FoodView* view = m_Food->FoodObject()) view->SetCookingDuration(static_cast<float>(m_Food->Cooking1Time()));
 }
 
@@ -111,18 +106,17 @@ void ZQ_DeviceTool::OnSimTouchDown()
     OnTouchDown();
 }
 
-// ---- time
+// ---- updates
 
 void ZQ_DeviceTool::OnUpdate(float seconds)
 {
     using Status = ZQ_DeviceTool_Status;
-    DropWhatIsGone();
+    DropRemovedFood();
     if (m_ToolObject) m_ToolObject->OnUpdate();
-    if (m_Status == Status::Idle) return ProduceByItself();
-    if (!m_Food) return BeIdle();
+    if (m_Status == Status::Idle) return ProduceAutomatically();
+    if (!m_Food) return SetIdle();
     switch (m_Status)
     {
-    case Status::Idle: break;
     case Status::Cooking1: return OnUpdateCooking1(seconds);
     case Status::Cooking1_DonePre:
         m_Food->OnUpdate(seconds);
@@ -131,23 +125,25 @@ void ZQ_DeviceTool::OnUpdate(float seconds)
     case Status::Cooking1_Done: OnUpdateItemAutoServe(); return OnUpdateCooking1_Done(seconds);
     case Status::Cooking2: OnUpdateItemAutoServe(); return OnUpdateCooking2(seconds);
     case Status::Cooking2_Done: m_Food->OnUpdate(seconds); break;
+    case Status::Ready: OnUpdateItemAutoServe(); break;
+    default: break;
     }
 }
 
-void ZQ_DeviceTool::DropWhatIsGone()
+void ZQ_DeviceTool::DropRemovedFood()
 {
     if (!m_Food || !m_Food->IsGone() || m_Food->GuideDestory) return;
     const std::unique_ptr<ZQ_Food> gone = std::move(m_Food);
     gone->OnDestory();
 }
 
-void ZQ_DeviceTool::BeIdle()
+void ZQ_DeviceTool::SetIdle()
 {
     m_Status = ZQ_DeviceTool_Status::Idle;
     m_Progressbar.Hide();
 }
 
-void ZQ_DeviceTool::ProduceByItself()
+void ZQ_DeviceTool::ProduceAutomatically()
 {
     if (!m_Device.Cfg || m_Device.Cfg->m == Enum_CF3_m::Manual) return;
     const CF3& cfg = *m_Device.Cfg;
@@ -156,7 +152,7 @@ void ZQ_DeviceTool::ProduceByItself()
     {
         const ZQ_FightDataManager* run = TheLevel().FightData();
         const ZQ_Device* other = run ? run->GetDeviceById(cfg.m1) : nullptr;
-        if (!other || other->IsFull()) return;
+        if (!other || !other->CanStorageFood(ZQ_Device::AnyFood)) return;
     }
     for (const int food : cfg.CreateFoodList)
         if (OnGenerateFood(food) && fillsAnother) return;
@@ -165,62 +161,68 @@ void ZQ_DeviceTool::ProduceByItself()
 void ZQ_DeviceTool::OnUpdateCooking1(float seconds)
 {
     m_Food->OnUpdate(seconds);
-    if (IsUsing(Enum_CD0_GConfig_data::InstantCook)) return Finish({.stars = true});
+    if (IsUsing(Enum_CD0_GConfig_data::InstantCook)) return FinishCooking({.stars = true});
     m_Progressbar.OnUpdateCooking1(m_Food->Cooking1Progress());
-    if (m_Food->Cooking1Progress() >= 100) Finish({.pop = true});
+    if (m_Food->Cooking1Progress() >= 100) FinishCooking({.pop = true});
 }
 
-void ZQ_DeviceTool::Finish(ZQ_Food::Celebration how)
+void ZQ_DeviceTool::FinishCooking(ZQ_Food::DoneEffects effects)
 {
-    m_Food->FoodCooked(how);
+    m_Food->FoodCooked(effects);
     m_Status = ZQ_DeviceTool_Status::Cooking1_DonePre;
     m_Progressbar.Hide();
 }
 
 void ZQ_DeviceTool::OnUpdateCooking1_Done(float seconds)
 {
-    m_Food->SpeedUp(1);
+    m_Food->SetGuideSpeedup(1);
     m_Food->OnUpdate(seconds);
     if (!m_Food->CanCooking2()) return;
     m_Status = ZQ_DeviceTool_Status::Cooking2;
-    m_Food->StartAgain();
+    m_Food->RestartTimer();
     m_Progressbar.Hide();
 }
 
 void ZQ_DeviceTool::OnUpdateCooking2(float seconds)
 {
     m_Food->OnUpdate(seconds);
-    if (m_Food->IsSafe()) return m_Progressbar.UpdateProgressBarCooking2SuperCook();
-    if (IsUsing(Enum_CD0_GConfig_data::UltraCooker)) m_Food->KeepSafe();
+    if (m_Food->SuperCookFlag()) return m_Progressbar.UpdateProgressBarCooking2SuperCook();
+    if (IsUsing(Enum_CD0_GConfig_data::UltraCooker)) m_Food->SetSuperCookFlag();
     m_Progressbar.OnUpdateCooking2(m_Food->Cooking2Progress());
-    if (m_Food->Cooking2Progress() < 100) return;
+    if (!m_Food->IsCooking2Completed()) return;
     m_Food->FoodOverCooked();
     m_Status = ZQ_DeviceTool_Status::Cooking2_Done;
     m_Progressbar.Hide();
-    TheLevel().OnTriggerCondition(Enum_CF2_1_lc::Burnt);
+    TheLevel().OnTriggerCondition_Burnt(*m_Food);
 }
 
-void ZQ_DeviceTool::OnUpdateItemAutoServe()
+bool ZQ_DeviceTool::OnUpdateItemAutoServe()
 {
-    if (IsUsing(Enum_CD0_GConfig_data::AutoServing) && m_Food->CanServe()) TheLevel().ServeFood(*m_Food);
+    return IsUsing(Enum_CD0_GConfig_data::AutoServing) && m_Food && m_Food->CanServe() && TheLevel().ServeFood(*m_Food);
 }
 
-// What was just done gets onto its way to being burnt, but no further while the player looks at a dialog.
+void ZQ_DeviceTool::EnableGuideSpeed(float scale)
+{
+    if (m_Food) m_Food->SetGuideSpeedup(scale);
+}
+
+// Food that has just finished cooking still enters Cooking2, but its burn timer doesn't run.
 void ZQ_DeviceTool::OnUpdatePause(float seconds)
 {
-    DropWhatIsGone();
+    DropRemovedFood();
     if (m_Food && m_Status == ZQ_DeviceTool_Status::Cooking1_Done) OnUpdateCooking1_Done(seconds);
     if (m_ToolObject) m_ToolObject->OnUpdate();
     if (m_Food)
-        m_Food->OnUpdateMonoFood();
+        m_Food->OnRefreshFoodObject();
     else
-        BeIdle();
+        SetIdle();
 }
 
 void ZQ_DeviceTool::RestFoodStatus()
 {
     const bool isBurnt = m_Status == ZQ_DeviceTool_Status::Cooking2_Done;
     if (!m_Food || (!isBurnt && m_Status != ZQ_DeviceTool_Status::Cooking2)) return;
-    m_Food->Restore();
+    m_Food->ResetCookingDurationProgress();
+    m_Food->RestartTimer();
     m_Status = ZQ_DeviceTool_Status::Cooking2;
 }

@@ -6,8 +6,8 @@
 
 class ZQ_Device;
 
-// A slot of a device: a pan on the stove, a place for a plate. One food lies on it, or several of the same. Each frame it
-// brings that food further: cooking, done, burning, burnt.
+// A slot of a device: a pan on the stove, a place for a plate. It holds one food or one stack, and each frame advances it
+// through cooking, done, burning and burnt.
 class ZQ_DeviceTool final : public Object
 {
 public:
@@ -15,7 +15,9 @@ public:
     ~ZQ_DeviceTool() override;
 
     ZQ_DeviceTool_Status Status() const { return m_Status; }
+    void SetStatus(ZQ_DeviceTool_Status status) { m_Status = status; }
     ZQ_Device& Device() const { return m_Device; }
+    int DeviceId() const;
     template <class View = DeviceToolView>
     View* ToolObject() const
     {
@@ -24,40 +26,41 @@ public:
     int Order() const; // among its device's slots
     ZQ_Food* GetFood() const { return m_Food.get(); }
 
-    bool HaveStorage() const; // a place where food can lie
+    bool HaveStorage() const; // it can hold food
+    bool HaveFood() const { return m_Food != nullptr; }
     bool HaveFood(int foodId) const { return m_Food && m_Food->Id() == foodId && !m_Food->IsGone(); }
-    bool CanTakeOneMore(int foodId) const; // onto a stack, or because nothing is there
-    bool CanCook(const CF5& recipe) const;
+    bool CanTakeOneMore(int foodId) const; // it is empty, or holds a stack of that food with room
 
-    // ---- food comes
+    // ---- placing food
 
     void OnStorageFood(std::unique_ptr<ZQ_Food> food);
     bool OnStackFood(int foodId, int count); // as many as fit; false when none did
     void OnStartCookingNewFood(std::unique_ptr<ZQ_Food> food);
-    void OnChangeFood(int targetId);
-    bool OnGenerateFood(int foodId); // wherever there is room for it
+    void OnChangeFood(int targetId); // the result of a merge: one unit, also where a stack was
+    bool OnGenerateFood(int foodId); // on whichever slot of the kitchen has room for it
 
     // ---- taps
 
-    bool OnTouchDown(); // false when it was of no use here
+    bool OnTouchDown(); // returns whether the tap was used
     void OnSimTouchDown();
     void SetTouchOnceAction(Action<> action) { m_TouchOnceAction = std::move(action); }
 
-    // ---- time
+    // ---- updates
 
     void OnUpdate(float seconds);
     void OnUpdatePause(float seconds);
-    void RestFoodStatus(); // burnt food gets another chance
+    bool OnUpdateItemAutoServe();       // true when the auto-serve booster has served the food
+    void EnableGuideSpeed(float scale); // for tutorials: the current food cooks that much faster until it is done
+    void RestFoodStatus();              // restores burnt food, and restarts the burn timer
 
 private:
-    void Finish(ZQ_Food::Celebration how);
+    void FinishCooking(ZQ_Food::DoneEffects effects);
     void OnUpdateCooking1(float seconds);
     void OnUpdateCooking1_Done(float seconds);
     void OnUpdateCooking2(float seconds);
-    void ProduceByItself();
-    void OnUpdateItemAutoServe();
-    void DropWhatIsGone();
-    void BeIdle();
+    void ProduceAutomatically();
+    void DropRemovedFood();
+    void SetIdle();
     void DoTouchOnceAction();
 
     ZQ_Device& m_Device;

@@ -26,18 +26,19 @@ void ZQ_DeviceToolProgressbar::UpdateProgressBarCooking2SuperCook()
     Update(Type::UsingItem, "ProgressBar_UseItem", 0);
 }
 
-void ZQ_DeviceToolProgressbar::Update(Type type, const char* original, float percent)
+void ZQ_DeviceToolProgressbar::Update(Type type, std::string_view templateName, float percent)
 {
     if (!m_CookingProgressbar.node) return;
     if (m_MonoProgressbar && m_type != type) m_MonoProgressbar->GetNode().Destroy();
     if (!m_MonoProgressbar)
     {
-        m_MonoProgressbar = TheLevel().FightMono()->CreateProgressbar(original);
+        m_MonoProgressbar = TheLevel().FightMono()->CreateProgressbar(templateName);
         if (!m_MonoProgressbar) return;
+        m_MonoProgressbar->GetNode().SetName(type == Type::UsingItem ? "PUseItem" : "PNormal");
         m_type = type;
     }
     Node& node = m_MonoProgressbar->GetNode();
-    node.SetPosition(m_CookingProgressbar.node->Position().xy()); // it moves with the pressed pan
+    node.SetPosition(m_CookingProgressbar.node->Position().xy()); // the anchor moves while the slot is pressed
     node.SetActive(true);
     m_MonoProgressbar->OnUpdate(percent);
 }

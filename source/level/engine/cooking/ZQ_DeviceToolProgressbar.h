@@ -2,24 +2,24 @@
 
 #include "level/engine/cooking/CookingViews.h"
 
-// Chooses the progress bar that hangs over a slot, and moves it. It is built when it is first needed, and exchanged when
-// another kind is.
+// Chooses and updates the progress bar over a slot. The bar is created on first use, and replaced when another type is
+// needed.
 class ZQ_DeviceToolProgressbar
 {
 public:
     using Type = ZQ_MonoDevice_CookingProgressbar_Type;
 
-    void HangAt(const ProgressbarAnchor& anchor) { m_CookingProgressbar = anchor; }
+    void SetAnchor(const ProgressbarAnchor& anchor) { m_CookingProgressbar = anchor; }
     void Hide();
 
-    void OnUpdateCooking1(float percent);      // cooks
-    void OnUpdateCooking2(float percent);      // burns
-    void UpdateProgressBarCooking2SuperCook(); // doesn't burn, thanks to a booster
+    void OnUpdateCooking1(float percent);      // cooking
+    void OnUpdateCooking2(float percent);      // burning
+    void UpdateProgressBarCooking2SuperCook(); // a booster holds the burn timer
 
 private:
-    void Update(Type type, const char* original, float percent);
+    void Update(Type type, std::string_view templateName, float percent);
 
     Ref<ProgressbarView> m_MonoProgressbar;
-    Type m_type = Type::Cooking; // of the bar that is there
+    Type m_type = Type::Cooking; // of the current bar
     ProgressbarAnchor m_CookingProgressbar;
 };

@@ -7,17 +7,23 @@
 
 namespace
 {
-const CF4* RowOf(int id)
+const CF4* FoodRow(int id)
 {
     const ZQ_FightConfig* config = TheLevel().FightConfig();
     return config ? config->GetFoodCfgById(id) : nullptr;
 }
 } // namespace
 
-ZQ_Food::ZQ_Food(int id, int deviceId) : m_id(id), m_deviceId(deviceId), m_Cfg(RowOf(id)) {}
+ZQ_Food::ZQ_Food(int id, int deviceId) : m_id(id), m_deviceId(deviceId), m_Cfg(FoodRow(id)) {}
 
 ZQ_DeviceTool* ZQ_Food::Slot() const { return m_DeviceTool; }
 void ZQ_Food::PutOn(ZQ_DeviceTool& slot) { m_DeviceTool = &slot; }
+
+int ZQ_Food::Lv() const
+{
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    return std::max(1, run ? run->GetFoodLvById(m_id) : 1);
+}
 
 int ZQ_Food::GetMaxSize() const
 {
@@ -25,7 +31,7 @@ int ZQ_Food::GetMaxSize() const
     return std::max(1, config ? config->GetDynamicParamInt("sc", m_id) : 1);
 }
 
-// ---- over the fire
+// ---- cooking and burning
 
 void ZQ_Food::SetRecipe(const CF5& recipe)
 {
@@ -48,9 +54,9 @@ float ZQ_Food::Cooking2Progress() const
 
 void ZQ_Food::SetCooking2ProgressGuideCookout()
 {
-    constexpr float Left = 2000;
+    constexpr float MillisecondsLeft = 2000;
     if (const ZQ_FightDataManager* run = TheLevel().FightData())
-        m_CookingTime = static_cast<float>(run->Cook2TimeSeconds()) * 1000 - Left;
+        m_CookingTime = static_cast<float>(run->Cook2TimeSeconds()) * 1000 - MillisecondsLeft;
 }
 
 void ZQ_Food::OnUpdate(float seconds)
@@ -61,27 +67,27 @@ void ZQ_Food::OnUpdate(float seconds)
     m_CookingTime = m_SuperCookFlag ? 0 : m_CookingTime + seconds * 1000 * m_GuideSpeedup;
 }
 
-void ZQ_Food::Become(int id)
+void ZQ_Food::SetId(int id)
 {
     m_id = id;
-    m_Cfg = RowOf(id);
+    m_Cfg = FoodRow(id);
     m_CookingTime = 0;
 }
 
-void ZQ_Food::FoodCooked(Celebration how)
+void ZQ_Food::FoodCooked(DoneEffects effects)
 {
-    m_TriggerPlayParticalEffect |= how.stars;
+    m_TriggerPlayParticalEffect |= effects.stars;
     m_RestoreId = 0;
-    if (m_Recipe) Become(m_Recipe->fr);
+    if (m_Recipe) SetId(m_Recipe->fr);
     const ZQ_FightDataManager* run = TheLevel().FightData();
     m_SuperCookFlag = run && run->IsUsingItem(Enum_CD0_GConfig_data::UltraCooker);
     if (m_Recipe && m_Recipe->td > 0)
         SendTo(*m_Recipe);
     else
-        OnUpdateMonoFood({.popsIn = how.pop || !m_Recipe});
+        OnUpdateMonoFood({.popsIn = effects.pop || !m_Recipe});
 }
 
-// What finds no room there is lost, as when a cook pours into a full glass.
+// A result that finds no room on the target device is lost.
 void ZQ_Food::SendTo(const CF5& recipe)
 {
     if (recipe.td == m_deviceId) return ChangeFood(recipe.fr);
@@ -97,24 +103,23 @@ void ZQ_Food::FoodOverCooked()
 {
     if (!m_Cfg) return;
     m_RestoreId = m_id;
-    Become(m_Cfg->d);
+    SetId(m_Cfg->d);
     OnUpdateMonoFood();
 }
 
-void ZQ_Food::Restore()
+void ZQ_Food::ResetCookingDurationProgress()
 {
     if (m_RestoreId > 0) ChangeFood(std::exchange(m_RestoreId, 0));
-    m_CookingTime = 0;
 }
 
 void ZQ_Food::ChangeFood(int id, int foodCount)
 {
     m_Recipe = nullptr;
-    Become(id);
-    OnUpdateMonoFood({.popsIn = true, .count = foodCount, .isNew = true});
+    SetId(id);
+    OnUpdateMonoFood({.popsIn = true, .count = foodCount, .refresh = true});
 }
 
-// ---- gone
+// ---- removal
 
 bool ZQ_Food::TakeOneFromStack()
 {
@@ -158,14 +163,19 @@ void ZQ_Food::SetTouchActionOnce(Action<> action, bool all)
 
 void ZQ_Food::OnTouchAction() { std::exchange(m_TouchOnceAction, {})(); }
 
-// ---- how it looks
+// ---- view
+
+void ZQ_Food::OnRefreshFoodObject(FoodLook look)
+{
+    if (!m_IsDiscardFlag) OnUpdateMonoFood(look);
+}
 
 void ZQ_Food::OnUpdateMonoFood(FoodLook look)
 {
     if (m_FoodObject && m_FoodObject->Id != m_id) m_FoodObject->GetNode().Destroy();
     const bool isMissing = !m_FoodObject;
-    if (isMissing) MakeView();
-    if (!m_FoodObject || (!isMissing && !look.isNew)) return;
+    if (isMissing) CreateView();
+    if (!m_FoodObject || (!isMissing && !look.refresh)) return;
 
     Node& node = m_FoodObject->GetNode();
     m_FoodObject->StackCount = look.count;
@@ -175,13 +185,13 @@ void ZQ_Food::OnUpdateMonoFood(FoodLook look)
     if (isMissing)
     {
         OnPlayEffect();
-        ZQ_FightDataManager::PlayFoodSound(m_Cfg);
+        TheLevel().FightData()->PlayFoodSound(m_id);
     }
     if (std::exchange(m_TriggerPlayParticalEffect, false))
         TheLevel().FightMono()->PlayEffectOnceAndFollow("eff_star4", node, 1);
 }
 
-void ZQ_Food::MakeView()
+void ZQ_Food::CreateView()
 {
     const DeviceToolView* place = m_DeviceTool ? m_DeviceTool->ToolObject() : nullptr;
     const LevelView* view = TheLevel().FightMono();
@@ -192,7 +202,7 @@ void ZQ_Food::MakeView()
     m_FoodObject->Bind(*this);
 }
 
-// Steam, a sparkle: what the food always has with it.
+// The permanent effect of its row, such as steam.
 void ZQ_Food::OnPlayEffect() const
 {
     if (!m_Cfg || m_Cfg->cef.empty()) return;

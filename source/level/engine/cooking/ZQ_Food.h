@@ -5,26 +5,31 @@
 #include "level/engine/tables/CF4.h"
 #include "level/engine/tables/CF5.h"
 
-class ZQ_DeviceTool;
+// A food's level in a run.
+struct ZQ_FoodCfg
+{
+    int Id = 0, Lv = 0;
+};
 
-// How a food shows itself anew.
+// How a food's view is built.
 struct FoodLook
 {
     bool popsIn = false;
     int count = 1;
-    bool isNew = false; // also if there is a view already
+    bool refresh = false; // also rebuilds a view that already shows this food
 };
 
-// Something to eat on a slot: raw, in the pan, done, or burnt. Several of the same on each other are one food, and its view
-// counts them. Who has served it, thrown it away or used it up says so here; the slot lets go of it on its next turn.
+// A food on a slot: raw, cooking, done or burnt. A stack is one food whose view holds the count. Serving, discarding and
+// using it up only set a flag; the slot drops the food in its next update.
 class ZQ_Food final : public Object
 {
 public:
     ZQ_Food(int id, int deviceId);
 
     int Id() const { return m_id; }
-    bool IsKnown() const { return m_Cfg; }      // to the kitchen's tables
-    int DeviceId() const { return m_deviceId; } // where it was made or put
+    int Lv() const;                             // in this run, at least 1
+    const CF4* Cfg() const { return m_Cfg; }    // null when the kitchen has no such food
+    int DeviceId() const { return m_deviceId; } // where it was made or stored
     ZQ_DeviceTool* Slot() const;
     template <class View = FoodView>
     View* FoodObject() const
@@ -35,60 +40,62 @@ public:
 
     bool CanServe() const { return m_Cfg && !IsGone() && (m_Cfg->s == 1 || m_Cfg->ServeFoodId > 0); }
     bool CanDiscard() const { return m_Cfg && !IsGone() && m_Cfg->t == 1; }
-    bool CanCooking2() const { return m_Cfg && m_Cfg->d > 0; }
+    bool CanCooking2() const { return m_Cfg && m_Cfg->d > 0; } // it can burn
     int ServeFoodId() const { return m_Cfg ? m_Cfg->ServeFoodId : 0; }
-    int GetMaxSize() const; // how many may lie on each other
+    int GetMaxSize() const; // of a stack
 
-    // ---- over the fire; times in milliseconds
+    // ---- cooking and burning; times in milliseconds, progress in percent
 
     void SetRecipe(const CF5& recipe);
     int Cooking1Time() const { return m_Recipe ? m_Recipe->ts1 : 0; }
-    float Cooking1Progress() const; // in percent
-    float Cooking2Progress() const; // on its way to being burnt
-    void StartAgain() { m_CookingTime = 0; }
+    float Cooking1Progress() const;
+    float Cooking2Progress() const; // of burning
+    bool IsCooking2Completed() const { return Cooking2Progress() >= 100; }
+    void RestartTimer() { m_CookingTime = 0; }
 
     void OnUpdate(float seconds);
-    struct Celebration
+    struct DoneEffects
     {
         bool pop = false, stars = false;
     };
-    void FoodCooked(Celebration how);
+    void FoodCooked(DoneEffects effects);
     void FoodOverCooked();
-    void Restore(); // as it was before it burnt
+    void ResetCookingDurationProgress(); // undoes FoodOverCooked
     void ChangeFood(int id, int foodCount = 1);
 
-    // A booster keeps it from burning.
-    bool IsSafe() const { return m_SuperCookFlag; }
-    void KeepSafe() { m_SuperCookFlag = true; }
+    // A booster holds its burn timer at 0.
+    bool SuperCookFlag() const { return m_SuperCookFlag; }
+    void SetSuperCookFlag() { m_SuperCookFlag = true; }
 
-    // For lessons, which don't want to wait.
-    void SpeedUp(float factor) { m_GuideSpeedup = factor; }
-    void SetCooking2ProgressGuideCookout(); // burns two seconds from now
+    // For tutorials.
+    void SetGuideSpeedup(float factor) { m_GuideSpeedup = factor; }
+    void SetCooking2ProgressGuideCookout(); // it burns in two seconds
 
-    // ---- gone; of a stack only one is
+    // ---- removal; serving and using up take only one unit from a stack
 
-    void TriggerDestory(Action<> completed = {}); // used up; `completed` comes when it has left its slot
+    void TriggerDestory(Action<> completed = {}); // used up; `completed` runs when it has left its slot
     void TriggerServe();
     bool TriggerDiscard(); // false when it may not be thrown away
     bool IsGone() const { return m_IsDestoryFlag || m_IsServeFlag || m_IsDiscardFlag; }
-    bool GuideDestory = false; // stays on its slot all the same, while the player is asked about it
-    void OnDestory();          // from its slot
+    bool GuideDestory = false; // keeps a removed food on its slot while a tutorial or a popup points at it
+    void OnDestory();          // called by the slot that drops it
 
     // ---- taps
 
-    // Happens at the next tap on it, once; with `all`, on any slot of its device.
+    // Runs once, at the next tap on it; with `all`, at the next tap on any slot of its device.
     void SetTouchActionOnce(Action<> action, bool all);
     void OnTouchAction();
 
-    // ---- how it looks
+    // ---- view
 
-    void OnUpdateMonoFood(FoodLook look = {});
+    void OnUpdateMonoFood(FoodLook look = {}); // builds the view when it is missing or shows another food
+    void OnRefreshFoodObject(FoodLook look = {});
 
 private:
-    void Become(int id);
+    void SetId(int id);
     void SendTo(const CF5& recipe);
     bool TakeOneFromStack();
-    void MakeView();
+    void CreateView();
     void OnPlayEffect() const;
 
     int m_id, m_deviceId;
@@ -97,12 +104,12 @@ private:
     Ref<FoodView> m_FoodObject;
 
     const CF5* m_Recipe = nullptr;
-    float m_CookingTime = 0; // of this stage: cooking, and then burning
-    int m_RestoreId = 0;     // what it was before it burnt
+    float m_CookingTime = 0; // of the current stage: cooking, then burning
+    int m_RestoreId = 0;     // its id before it burnt
     bool m_SuperCookFlag = false;
     float m_GuideSpeedup = 1;
 
     bool m_IsDestoryFlag = false, m_IsServeFlag = false, m_IsDiscardFlag = false;
-    bool m_TriggerPlayParticalEffect = false; // stars, as soon as there is a view
+    bool m_TriggerPlayParticalEffect = false; // stars play at the next build of the view
     Action<> m_OnTriggerDestoryCompleted, m_TouchOnceAction;
 };

@@ -9,7 +9,7 @@ namespace
 {
 using Groups = CF1::Helper::Groups;
 
-// Pools of dishes, from which orders are drawn. A pool is used up before it begins anew, with the next group of its rows.
+// The pools that random dishes are drawn from. A pool is used up before it is refilled with its next group of rows.
 class DishPools
 {
 public:
@@ -30,39 +30,40 @@ public:
     }
 
 private:
-    struct Entry
+    struct ZQFoodPoolItem
     {
-        int id, left; // a dish or another pool, and how often it may still be drawn
+        int foodId; // or the id of another pool
+        int count;  // draws left
     };
-    struct Pool
+    struct ZQFoodPoolCache
     {
-        std::size_t group = 0; // that comes next
-        std::vector<Entry> foodList;
+        std::size_t group = 0; // the next one to load
+        std::vector<ZQFoodPoolItem> foodList;
     };
 
-    int GetRandomFoodId(int poolId, int deep)
+    int GetRandomFoodId(int poolId, int depth)
     {
-        constexpr int Deepest = 20;
-        if (deep > Deepest)
+        constexpr int MaxDepth = 20;
+        if (depth > MaxDepth)
         {
             ZQDebug::LogError(Format("GetRandomFoodId 递归深度超过20，poolId:{0}，请检查配置表", poolId));
             return 0;
         }
-        std::vector<Entry>& entries = GetFoodPoolCache(poolId);
+        std::vector<ZQFoodPoolItem>& entries = GetFoodPoolCache(poolId);
         if (entries.empty()) return 0;
         while (!entries.empty())
         {
             const auto drawn = entries.begin() + Random::Int(0, static_cast<int>(entries.size()));
-            const int id = drawn->id;
-            if (--drawn->left < 1) entries.erase(drawn);
-            if (const int food = IsFoodIdPool(id) ? GetRandomFoodId(id, deep + 1) : id; food > 0) return food;
+            const int id = drawn->foodId;
+            if (--drawn->count < 1) entries.erase(drawn);
+            if (const int food = IsFoodIdPool(id) ? GetRandomFoodId(id, depth + 1) : id; food > 0) return food;
         }
         return m_config.m_CF4_Food.GetRandomCustomerFood();
     }
 
-    std::vector<Entry>& GetFoodPoolCache(int poolId)
+    std::vector<ZQFoodPoolItem>& GetFoodPoolCache(int poolId)
     {
-        Pool& pool = m_pools[poolId];
+        ZQFoodPoolCache& pool = m_pools[poolId];
         const Groups& groups = m_config.m_CF1_Cfg.GetParamFood(poolId);
         if (!pool.foodList.empty() || groups.empty()) return pool.foodList;
         for (const CF1* row : groups[pool.group++ % groups.size()])
@@ -72,21 +73,21 @@ private:
 
     ZQ_FightConfig& m_config;
     std::set<int> m_unlocked;
-    std::map<int, Pool> m_pools;
+    std::map<int, ZQFoodPoolCache> m_pools;
 };
 
-// The rows that say what guests order: first the fixed groups in turn, then the others, each shuffled.
+// Yields the customer rows: first the fixed groups in order, then the random groups in a cycle, each shuffled.
 class OrderRows
 {
 public:
-    explicit OrderRows(const ZQ_FightDataManager::Guests& guests) : m_fixed(guests.fixed), m_random(guests.random) {}
+    explicit OrderRows(const ZQ_FightDataManager& run) : m_fixed(run.CfgMode3()), m_random(run.CfgMode4()) {}
 
-    const CF1* Next() // none when there is nothing
+    const CF1* Next() // null when there are no rows
     {
         if (m_rows.empty()) Refill();
         if (m_rows.empty()) return nullptr;
         const CF1* row = m_rows.front();
-        if (++m_used >= row->p7) // so many guests in a row order the same
+        if (++m_used >= row->p7) // a row makes p7 consecutive customers
         {
             m_rows.pop_front();
             m_used = 0;
@@ -97,37 +98,36 @@ public:
 private:
     void Refill()
     {
-        if (m_random && !m_random->empty() && m_nextFixed >= CountOf(m_fixed))
+        if (!m_random.empty() && m_nextFixed >= m_fixed.size())
         {
-            CF1::Helper::Rows rows = (*m_random)[m_nextRandom++ % m_random->size()];
+            CF1::Helper::Rows rows = m_random[m_nextRandom++ % m_random.size()];
             Random::Shuffle(rows);
             m_rows.assign(rows.begin(), rows.end());
         }
-        else if (CountOf(m_fixed) > 0)
+        else if (!m_fixed.empty())
         {
-            const CF1::Helper::Rows& rows = (*m_fixed)[m_nextFixed++ % m_fixed->size()];
+            const CF1::Helper::Rows& rows = m_fixed[m_nextFixed++ % m_fixed.size()];
             m_rows.assign(rows.begin(), rows.end());
         }
     }
-    static std::size_t CountOf(const Groups* groups) { return groups ? groups->size() : 0; }
 
-    const Groups *m_fixed, *m_random;
+    const Groups &m_fixed, &m_random;
     std::size_t m_nextFixed = 0, m_nextRandom = 0;
     std::deque<const CF1*> m_rows;
-    int m_used = 0; // of the first one
+    int m_used = 0; // customers made from the first row
 };
 
-int CountGuests(const CF2_1& level)
+int QueueLength(const CF2_1& level)
 {
     const int count = level.m == Enum_CF2_1_m::TimeMode ? level.m1_Real : 2 * level.m1_Real;
     return std::clamp(count, 100, 300);
 }
 
-float SecondsUntilItComes(const CF1& refresh, bool isFirst)
+float ArrivalDelay(const CF1& arrivals, bool isFirst)
 {
-    if (isFirst) return static_cast<float>(refresh.p10);
-    if (refresh.p4 > 0) return static_cast<float>(refresh.p4) / 1000;
-    return Random::Float(static_cast<float>(refresh.p2), static_cast<float>(std::max(refresh.p2, refresh.p3)));
+    if (isFirst) return static_cast<float>(arrivals.p10);
+    if (arrivals.p4 > 0) return static_cast<float>(arrivals.p4) / 1000;
+    return Random::Float(static_cast<float>(arrivals.p2), static_cast<float>(std::max(arrivals.p2, arrivals.p3)));
 }
 
 std::array<int, 3> ChooseDishes(const CF1& row, DishPools& pools)
@@ -141,44 +141,44 @@ std::array<int, 3> ChooseDishes(const CF1& row, DishPools& pools)
     return dishes;
 }
 
-// A sixth of the guests brings a badge, and at least three.
-void GiveBadges(std::deque<ZQ_CustomerPlan>& guests)
+// Just under a sixth of the customers carry a badge, and at least three.
+void GiveBadges(std::deque<ZQ_CustomerPlan>& customers)
 {
-    std::vector<std::size_t> order(guests.size());
+    constexpr double Share = 0.166666;
+    const auto badges = static_cast<std::size_t>(static_cast<double>(customers.size()) * Share);
+    std::vector<std::size_t> order(customers.size());
     for (std::size_t i = 0; i < order.size(); i++) order[i] = i;
     Random::Shuffle(order);
-    order.resize(std::min(order.size(), std::max<std::size_t>(order.size() / 6, 3)));
-    for (const std::size_t guest : order) guests[guest].IsEndlessChallenge = true;
+    order.resize(std::min(order.size(), std::max<std::size_t>(badges, 3)));
+    for (const std::size_t customer : order) customers[customer].IsEndlessChallenge = true;
 }
 } // namespace
 
-std::deque<ZQ_CustomerPlan> MakeCustomerPlans(const ZQ_FightDataManager& run, ZQ_FightConfig& config)
+std::deque<ZQ_CustomerPlan> OnInitRandomCustomer(const ZQ_FightDataManager& run, ZQ_FightConfig& config)
 {
     const CF2_1& level = run.LevelCfg();
-    const auto log = [&](std::string_view what) {
-        ZQDebug::LogError(Format("[{0}-{1}-{2}]{3}", config.KitchenId, level.lv, level.s, what));
-    };
-    if (!run.GetGuests().fixed && !run.GetGuests().random) return {}; // nobody is invited
+    if (run.CfgMode3().empty() && run.CfgMode4().empty()) return {}; // a level with preset customers only
     DishPools pools(run, config);
-    OrderRows rows(run.GetGuests());
-    std::deque<ZQ_CustomerPlan> guests;
-    for (int index = 1; index <= CountGuests(level); index++)
+    OrderRows rows(run);
+    std::deque<ZQ_CustomerPlan> customers;
+    for (int index = 1; index <= QueueLength(level); index++)
     {
         const CF1* row = rows.Next();
         if (!row)
         {
-            log("无法获取顾客配置信息");
+            ZQDebug::LogError(Format("无法获取顾客配置信息[{0}-{1}-{2}]", config.KitchenId, level.lv, level.s));
             break;
         }
         const std::array<int, 3> dishes = ChooseDishes(*row, pools);
         if (std::ranges::all_of(dishes, [](int dish) { return dish < 1; }))
-            log(Format("顾客没有随机到食物，配置ID:{0}，请检查配置表", row->id));
+            ZQDebug::LogError(Format("[{0}-{1}-{2}-{3}]顾客没有随机到食物，配置ID:{4}，请检查配置表", config.WorldId,
+                                     config.KitchenId, level.lv, level.s, row->id));
         else
-            guests.push_back({.Index = index,
-                              .Foods = dishes,
-                              .TimeInUpdate = SecondsUntilItComes(run.GetGuests().refresh, guests.empty()),
-                              .Speed = static_cast<float>(row->p3)});
+            customers.push_back({.Index = index,
+                                 .Foods = dishes,
+                                 .TimeInUpdate = ArrivalDelay(run.CfgMode2(), customers.empty()),
+                                 .Speed = static_cast<float>(row->p3)});
     }
-    if (run.GetLevelType() == LevelType::StarChefShow) GiveBadges(guests);
-    return guests;
+    if (run.GetLevelType() == LevelType::StarChefShow) GiveBadges(customers);
+    return customers;
 }

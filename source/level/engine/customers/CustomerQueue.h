@@ -8,40 +8,41 @@
 class ZQ_FightConfig;
 class ZQ_FightDataManager;
 
-// The guests behind the door, next first. Who they are, what they order and how long they take is settled before the level
-// begins; when a seat is free, the next one comes in.
+// The customers who have yet to enter, and the timers that let the next one in when a seat is free.
 class CustomerQueue
 {
 public:
     using Room = std::vector<std::unique_ptr<ZQ_Customer>>;
 
-    // For a run that knows its level and its devices.
+    // The run's level row and devices must be set up.
     void Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& config);
 
-    // A frame in which guests may come. Answers whether one came.
-    bool LetIn(Room& room, float seconds);
-    ZQ_Customer& Welcome(Room& room, const ZQ_CustomerPlan& plan, int seat);
+    // For each frame in which the mode allows arrivals. Returns whether a customer entered.
+    bool OnUpdateSpawn(Room& room, float seconds);
+    ZQ_Customer& OnNextCustomerIn(Room& room, const ZQ_CustomerPlan& plan, int seat);
 
-    // Who was served fast, brings the next one earlier.
+    // An order that was completed fast brings the next customer early.
     void OnTriggerServeOrderCompleted(float patienceUsed);
     void CoolDown(float seconds) { m_TriggerNextCustomerTickTimer -= seconds; }
 
 private:
-    bool OnCheckCreateNextCustomer(const Room& room, float seconds);
-    // Of who isn't there already, if possible.
+    void DrawSpecialCustomers(const ZQ_FightDataManager& run);
+    void ResetAvailablePositionList(const Room& room);
+    bool OnCheckCreateNextCustomer(const Room& room, float seconds); // true: the next one enters without its delay
     int RandomCustomerId(const Room& room, const ZQ_CustomerPlan& plan);
-    const Node* FindLook(int& id) const;
 
     std::deque<ZQ_CustomerPlan> m_CustomerListWaitingFight;
-    std::vector<int> CustomerList; // whose looks guests of this kitchen have
+    std::vector<int> CustomerList; // the kitchen's customer ids
     ZQ_FightSpecialCustomer m_special;
-    int m_CurrentCreateCustomerCount = 0; // who have come until now
+    int m_CurrentCreateCustomerCount = 0; // who have entered so far
+    std::vector<int> m_AvailablePositionList;
 
-    // In seconds: since guests may come, and since nobody was there.
-    float m_CustomerUpdateDelay = 0, m_WaitNextCustomerTimer = 0;
+    float m_CustomerUpdateDelay = 0;   // seconds since arrivals are allowed
+    float m_WaitNextCustomerTimer = 0; // seconds since the room is empty
 
-    // After a fast serve: what counts as one, until the next guest comes, and until another one counts.
-    float m_fastWithin = 0, m_fastServeDelay = 0, m_fastServeInterval = 0;
+    // The fast-serve trigger, in seconds: the patience that a fast order may use, the delay of the early arrival, and the
+    // cool-down after it.
+    float m_fastServePatience = 0, m_fastServeDelay = 0, m_fastServeCoolDown = 0;
     bool m_TriggerNextCustomer = false;
     float m_TriggerNextCustomerTick = 0, m_TriggerNextCustomerTickTimer = 0;
 };

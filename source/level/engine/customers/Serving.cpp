@@ -1,4 +1,4 @@
-// What guests pay for what they get, and how that brings the level's goal nearer.
+// What served dishes earn: coins, and progress towards the goal.
 
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
@@ -12,21 +12,21 @@ using DailyTask = Enum_DailyTaskConfig_TaskType;
 
 std::vector<ZQ_Customer*> ZQ_FightDataManager::GetCustomerListForServeFood(int foodId) const
 {
-    std::vector<ZQ_Customer*> guests;
-    for (const auto& guest : m_CustomerListInFight)
-        if (guest->WantFood(foodId)) guests.push_back(guest.get());
-    std::ranges::stable_sort(guests, {}, &ZQ_Customer::Patience);
-    return guests;
+    std::vector<ZQ_Customer*> customers;
+    for (const auto& customer : m_CustomerListInFight)
+        if (customer->WantFood(foodId)) customers.push_back(customer.get());
+    std::ranges::stable_sort(customers, {}, &ZQ_Customer::Patience);
+    return customers;
 }
 
-// ---- earned
+// ---- earnings
 
 void ZQ_FightDataManager::OnTriggerServeFood(int foodId, const Node* dish)
 {
     TheLevel().IncreaseNumberOfTaskCompletions(DailyTask::DishesMade);
     if (m_LevelCfg.t == Goal::ServeDishes)
     {
-        m_progress.BasicCoin += m_prices.Food;
+        m_progress.BasicCoin += _cookPriceFood;
         Earn(1, dish);
         ZQKitchenSoundsManager::Play(Sound::DishCollected);
     }
@@ -43,7 +43,7 @@ void ZQ_FightDataManager::OnTriggerServeFood(int foodId, const Node* dish)
 void ZQ_FightDataManager::OnTriggerServeFoodGood(const Node* dish)
 {
     if (m_LevelCfg.t != Goal::EarnLikes) return;
-    m_progress.BasicCoin += m_prices.Good;
+    m_progress.BasicCoin += _cookPriceGood;
     Earn(1, dish);
     ZQKitchenSoundsManager::Play(Sound::CustomerLike);
     TheLevel().IncreaseNumberOfTaskCompletions(DailyTask::LikesEarned);
@@ -59,6 +59,9 @@ void ZQ_FightDataManager::OnTriggerComboCoin(int coin)
     m_progress.CoinCombo += coin;
     if (m_LevelCfg.t == Goal::EarnCoins) EarnAtOnce(IsUsingItem(Item::DoubleProfit) ? 2 * coin : coin);
 }
+
+// Earnings that are still flying land afterwards, at their single value.
+void ZQ_FightDataManager::OnDoubleCoin() { EarnAtOnce(m_progress.Reached); }
 
 void ZQ_FightDataManager::Earn(int value, const Node* from)
 {
@@ -87,40 +90,29 @@ int ZQ_FightDataManager::GetFoodPriceById(int id) const
     return PriceOf(id, bill, 0);
 }
 
-int ZQ_FightDataManager::PriceOf(int id, Bill& bill, int deep) const
+int ZQ_FightDataManager::PriceOf(int id, Bill& bill, int depth) const
 {
-    constexpr int Deepest = 10;
-    if (deep > Deepest)
+    constexpr int MaxDepth = 10;
+    if (depth > MaxDepth)
     {
         ZQDebug::LogError(Format("ZQ_FightConfig.GetFoodPriceById,餐厅{0}的[{1}]食物[{2}]价格查询递归错误！",
                                  m_config->KitchenId, bill.dish, id));
         return 0;
     }
     const CF4* food = m_config->GetFoodCfgById(id);
-    if (!food) return 0;
+    if (!food)
+    {
+        ZQDebug::LogError(Format("ZQ_FightConfig.GetFoodPriceById,餐厅{0}的[{1}]食物[{2}]合成配置信息未找到",
+                                 m_config->KitchenId, bill.dish, id));
+        return 0;
+    }
 
     int price = 0;
     for (const int part : food->MergeFoodList)
-        if (part != id && part != bill.dish) price += PriceOf(part, bill, deep + 1);
+        if (part != id && part != bill.dish) price += PriceOf(part, bill, depth + 1);
     if (!food->MergeFoodList.empty()) return price;
 
     if (!bill.paid.insert(id).second) return 0;
     const int lv = GetFoodLvById(id);
     return lv == 3 ? food->p3 : lv == 2 ? food->p2 : food->p1;
-}
-
-// ---- for lessons
-
-ZQ_Food* ZQ_FightDataManager::FindFood(int id) const
-{
-    ZQ_Food* best = nullptr;
-    for (const auto& device : m_DeviceList)
-        for (const ZQ_DeviceTool* slot : device->FindToolsHaveFood(id))
-        {
-            ZQ_Food* food = slot->GetFood();
-            if (!food->FoodObject()) continue;
-            if (food->CanCooking2()) return food;
-            if (!best || food->Cooking2Progress() > best->Cooking2Progress()) best = food;
-        }
-    return best;
 }

@@ -6,42 +6,65 @@
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/run/ZQ_FightScreen.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 using Act = CustomerFigure::Act;
 
 namespace
 {
-ZQ_FightDataManager& Run() { return *TheLevel().FightData(); } // guests live in it
+ZQ_FightDataManager& Run() { return *TheLevel().FightData(); } // it owns the customers, so it exists
 
-const ZQ_CustomerPosCfg& Room() { return ZQ_FightScreen::CustomerScaleConfig(); }
-float PlaceOf(int seat)
+const ZQ_CustomerPosCfg& SeatLayout() { return ZQ_FightScreen::CustomerScaleConfig(); }
+
+float SeatX(int seat)
 {
-    return std::array{Room().CPos1_X, Room().CPos2_X, Room().CPos3_X, Room().CPos4_X}.at(seat - 1);
+    switch (seat)
+    {
+    case 2: return SeatLayout().CPos2_X;
+    case 3: return SeatLayout().CPos3_X;
+    case 4: return SeatLayout().CPos4_X;
+    default: return SeatLayout().CPos1_X;
+    }
 }
 
-float RandomCustomerSpeed()
+void PlayPatiencePropEffects(Enum_CD0_GConfig_data item, Node& bar)
 {
-    constexpr float Steps = 20;
-    const auto& guests = Run().GetGuests();
-    const auto step = static_cast<float>(Random::Int(guests.SpeedMin, guests.SpeedMax));
-    return ZQ_Customer::MIN_SPEED + (ZQ_Customer::MAX_SPEED - ZQ_Customer::MIN_SPEED) * step / Steps;
+    constexpr float EffectSeconds = 1.5f;
+    const bool isCake = item == Enum_CD0_GConfig_data::Cake;
+    const LevelView* level = TheLevel().FightMono();
+    if (!level || (!isCake && item != Enum_CD0_GConfig_data::Candy)) return;
+    level->PlayEffectOnce(isCake ? "eff_heart" : "eff_star2", bar, EffectSeconds);
+    level->PlayEffectOnce("eff_face", bar, EffectSeconds);
+    if (isCake) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CakeActive);
 }
 } // namespace
 
-ZQ_Customer::ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat, const Node* look)
-    : m_plan(plan), m_id(id), m_seat(seat), m_XTarget(PlaceOf(seat))
+ZQ_Customer::ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat)
+    : m_plan(plan), m_id(id), m_seat(seat), m_XTarget(SeatX(seat))
 {
-    const bool isFromLeft = seat <= 2;
-    m_X = isFromLeft ? Room().CInLeft : Room().CInRight;
-    m_direction = isFromLeft ? 1 : -1;
-    m_Speed = std::clamp(plan.Speed >= 1 ? plan.Speed : RandomCustomerSpeed(), MIN_SPEED, MAX_SPEED);
-    if (look) MakeFigure(*look);
+    const bool isFromRight = seat == 3 || seat == 4;
+    m_X = isFromRight ? SeatLayout().CInRight : SeatLayout().CInLeft;
+    m_direction = isFromRight ? -1 : 1;
+    m_Speed = std::clamp(plan.Speed >= 1 ? plan.Speed : Run().RandomCustomerSpeed(), MIN_SPEED, MAX_SPEED);
+    CreateView();
     Play(Act::Walk);
+    m_Status = ZQ_Customer_Status::MovingIn;
 }
 
-void ZQ_Customer::MakeFigure(const Node& look)
+// A customer whose template is missing takes a random one, and that one's id.
+void ZQ_Customer::CreateView()
 {
-    Node& node = look.Copy(TheLevel().FightMono()->CustomerRoot());
+    const LevelView* level = TheLevel().FightMono();
+    if (!level || !level->CustomerRoot()) return;
+    const Node* original = level->GetCustomerById(m_id);
+    if (!original)
+    {
+        ZQDebug::LogError(Format("找不到顾客的Prefab，Id={0}", m_id));
+        original = level->GetRandomCustomer(m_id);
+    }
+    if (!original) return;
+    Node& node = original->Copy(level->CustomerRoot());
     m_CustomerObject = node.Get<CustomerFigure>();
     if (m_CustomerObject) m_CustomerObject->Init(*this);
     node.SetActive(true);
@@ -64,11 +87,11 @@ bool ZQ_Customer::IsInFight() const
     return m_Status == Status::MovingIn || m_Status == Status::WaitingShowOrder || m_Status == Status::WaitingOrder;
 }
 
-// ---- time
+// ---- updates
 
 void ZQ_Customer::OnUpdate(float seconds)
 {
-    constexpr float UntilItMinds = 0.5f, LongestFarewell = 3;
+    constexpr float UntilPatienceRuns = 0.5f, LongestLeaveAnimation = 3;
     switch (m_Status)
     {
     case ZQ_Customer_Status::MovingIn:
@@ -76,18 +99,19 @@ void ZQ_Customer::OnUpdate(float seconds)
         return;
     case ZQ_Customer_Status::WaitingShowOrder:
         m_WaitShowOrderTick += seconds;
-        if (m_WaitShowOrderTick > UntilItMinds) m_Status = ZQ_Customer_Status::WaitingOrder;
+        if (m_WaitShowOrderTick > UntilPatienceRuns) m_Status = ZQ_Customer_Status::WaitingOrder;
         return;
-    case ZQ_Customer_Status::WaitingOrder: return Wait(seconds);
+    case ZQ_Customer_Status::WaitingOrder: return UpdateWaitingOrder(seconds);
     case ZQ_Customer_Status::WaitingMovingOut:
         m_WaitMovingOutTick += seconds;
-        if (m_WaitMovingOutTick > LongestFarewell) GoOut();
+        if (m_WaitMovingOutTick > LongestLeaveAnimation) StartWalkingOut();
         return;
     case ZQ_Customer_Status::MovingOut:
         if (!Walk(seconds)) return;
         m_IsMoving = false;
         m_Status = ZQ_Customer_Status::WaitDestory;
         return;
+    case ZQ_Customer_Status::Init:
     case ZQ_Customer_Status::WaitDestory: return;
     }
 }
@@ -95,8 +119,8 @@ void ZQ_Customer::OnUpdate(float seconds)
 Vec3 ZQ_Customer::Position() const
 {
     constexpr float WhileMovingIn = 5, WhileMovingOut = 10;
-    const bool isOnItsWayOut = m_Status == ZQ_Customer_Status::MovingOut || NeedDestory();
-    return {m_X, Room().CPos_Y, isOnItsWayOut ? WhileMovingOut : m_IsMoving ? WhileMovingIn : 0};
+    const bool isLeaving = m_Status == ZQ_Customer_Status::MovingOut || NeedDestory();
+    return {m_X, SeatLayout().CPos_Y, isLeaving ? WhileMovingOut : m_IsMoving ? WhileMovingIn : 0};
 }
 
 float ZQ_Customer::MoveSpeed() const
@@ -119,8 +143,7 @@ bool ZQ_Customer::Walk(float seconds)
 void ZQ_Customer::SitDown()
 {
     constexpr float TooLate = 1;
-    if (Run().LevelCfg().m == Enum_CF2_1_m::TimeMode && Run().GetProgress().SecondsLeft < TooLate)
-        return OnMovingOut(m_direction > 0 ? Exit::Right : Exit::Left), GoOut();
+    if (Run().LevelCfg().m == Enum_CF2_1_m::TimeMode && Run().GetProgress().SecondsLeft < TooLate) return WalkThrough();
     m_Status = ZQ_Customer_Status::WaitingShowOrder;
     Run().CustomerStandBy();
     OnShowOrder(CustomerOrder::Appears::Animated);
@@ -133,6 +156,7 @@ void ZQ_Customer::InitToWaitOrder(float patience)
     Run().CustomerStandBy();
     OnShowOrder(CustomerOrder::Appears::AtOnce);
     m_Patience = patience;
+    ShowPatience();
 }
 
 void ZQ_Customer::OnShowOrder(CustomerOrder::Appears how)
@@ -140,34 +164,40 @@ void ZQ_Customer::OnShowOrder(CustomerOrder::Appears how)
     m_IsMoving = false;
     m_direction = 1;
     m_WaitShowOrderTick = 0;
-    m_Patience = m_PatienceMax = static_cast<float>(std::max(1, Run().GetGuests().PatienceSeconds));
+    m_Patience = m_PatienceMax = static_cast<float>(std::max(1, Run().PatienceSeconds()));
     Play(Act::Idle);
-    OnIdleIsOver();
+    RestartIdleDelay();
 
     const LevelView* view = TheLevel().FightMono();
-    CustomerOrderList* places = view ? view->OrderList() : nullptr;
-    m_Order = places ? places->GetOrderByPositionId(m_id, m_seat) : nullptr;
+    CustomerOrderList* orders = view ? view->OrderList() : nullptr;
+    m_Order = orders ? orders->GetOrderByPositionId(m_id, m_seat) : nullptr;
     if (!m_Order) return ZQDebug::LogError(Format("顾客点菜PID:{0}未找到菜单组件", m_seat));
     m_Order->Show(*this, m_plan.Foods, how);
-    m_Order->OnUpdatePatience(m_Patience, 1);
+    ShowPatience();
 }
 
-void ZQ_Customer::Wait(float seconds)
+void ZQ_Customer::UpdateWaitingOrder(float seconds)
 {
-    if (!HasWaitingOrder()) return OnLeaveWith(Act::LeaveHappy);
+    if (!HasWaitingOrder()) return OnHappyLeave();
     LosePatience(seconds);
-    m_Order->OnUpdatePatience(m_Patience, std::max(0.0f, m_Patience) / m_PatienceMax);
-    if (m_Patience >= 0 || !m_Order->HasRequestFood()) return ShowMood(seconds); // the last dish is on its way
-    OnLeaveWith(Act::LeaveAngry);
-    TheLevel().OnTriggerCondition(Enum_CF2_1_lc::Angry);
+    ShowPatience();
+    if (m_Patience >= 0) return ShowMood(seconds);
+    if (!m_Order->HasRequestFood()) return; // it waits for a last dish that is already flying
+    OnAngryLeave();
+    TheLevel().OnTriggerCondition_Angry(*this);
 }
 
 void ZQ_Customer::LosePatience(float seconds)
 {
-    constexpr float LongestWay = 5;
+    constexpr float LongestFreeze = 5;
     if (m_TriggerPatienceUseItem) m_TriggerPatienceUseItemDelay += seconds;
-    if (m_TriggerPatienceUseItemDelay > LongestWay) TriggerPatienceUseItem(false);
-    if (!m_TriggerPatienceUseItem) m_Patience -= seconds;
+    if (m_TriggerPatienceUseItemDelay > LongestFreeze) TriggerPatienceUseItem(false);
+    if (!m_TriggerPatienceUseItem && !m_TriggerPatienceAdd) m_Patience -= seconds;
+}
+
+void ZQ_Customer::ShowPatience()
+{
+    if (m_Order) m_Order->OnUpdatePatience(m_Patience, std::max(0.0f, m_Patience) / m_PatienceMax);
 }
 
 void ZQ_Customer::ShowMood(float seconds)
@@ -185,24 +215,45 @@ void ZQ_Customer::PlayRandomIdle()
 {
     constexpr float LongestIdle = 10;
     m_IdleDelayTick = LongestIdle;
-    Play(Act::IdleRandom, {this, &ZQ_Customer::OnIdleIsOver});
+    Play(Act::IdleRandom, {this, &ZQ_Customer::RestartIdleDelay});
 }
 
-void ZQ_Customer::OnIdleIsOver() { m_IdleDelayTick = Random::Float(2, 3); }
-
-void ZQ_Customer::TriggerPatienceUseItem(bool isOnItsWay)
+void ZQ_Customer::RestartIdleDelay()
 {
-    m_TriggerPatienceUseItem = isOnItsWay;
+    constexpr float IdleAnimationRandomDelayA = 2, IdleAnimationRandomDelayB = 3;
+    m_IdleDelayTick = Random::Float(IdleAnimationRandomDelayA, IdleAnimationRandomDelayB);
+}
+
+// ---- props
+
+void ZQ_Customer::AddItemUseAddPatience(Enum_CD0_GConfig_data item, const Node& icon, float amount, Overflow overflow,
+                                        PatienceMode mode)
+{
+    if (!m_Order) return;
+    m_TriggerPatienceAdd = true;
+    m_Order->FlyToPatienceBar(icon, [=, customer = Ref<ZQ_Customer>(this)](Node& bar) {
+        if (!customer) return;
+        if (mode == PatienceMode::Percent) customer->AddPatiencePercent(amount, overflow);
+        if (mode == PatienceMode::Add) customer->AddPatience(amount, overflow);
+        if (mode == PatienceMode::AboveMax) customer->AddPatienceMax(amount);
+        customer->m_TriggerPatienceAdd = false;
+        PlayPatiencePropEffects(item, bar);
+    });
+}
+
+void ZQ_Customer::TriggerPatienceUseItem(bool isFlying)
+{
+    m_TriggerPatienceUseItem = isFlying;
     m_TriggerPatienceUseItemDelay = 0;
 }
 
-void ZQ_Customer::SetPatience(float seconds, Above full)
+void ZQ_Customer::SetPatience(float seconds, Overflow overflow)
 {
-    const bool isAllowed = full == Above::Allowed || Run().GetGuests().PatienceOverflow;
+    const bool isAllowed = overflow == Overflow::Allowed || Run().PatienceOverflow();
     m_Patience = isAllowed ? seconds : std::min(seconds, m_PatienceMax);
 }
 
-// ---- is served
+// ---- serving
 
 void ZQ_Customer::ServeFood(ZQ_Food& food)
 {
@@ -215,8 +266,8 @@ void ZQ_Customer::ServeFood(ZQ_Food& food)
 
 void ZQ_Customer::OnServeFood(int foodId, Arrival arrival)
 {
-    if (!m_Order) return; // it has run out of patience meanwhile
-    if (arrival.hasMoreFood) AddPatience(static_cast<float>(Run().GetGuests().PatienceFoodSeconds));
+    if (!m_Order) return; // it has left meanwhile
+    OnCheckMoreFoodPatience(arrival.hasMoreFood);
     if (m_Order->HasRequestFood())
         Play(Act::Happy);
     else if (!m_Order->HasRequestFoodOrAnimation())
@@ -224,9 +275,14 @@ void ZQ_Customer::OnServeFood(int foodId, Arrival arrival)
     Run().OnTriggerServeFood(foodId, arrival.dish);
 }
 
+void ZQ_Customer::OnCheckMoreFoodPatience(bool hasMoreFood)
+{
+    if (hasMoreFood) AddPatience(static_cast<float>(Run().PatienceFoodSeconds()));
+}
+
 void ZQ_Customer::OnOrderCompleted(const Node* dish)
 {
-    if (m_Patience >= static_cast<float>(Run().GetGuests().PatienceGoodSeconds))
+    if (m_Patience >= static_cast<float>(Run().PatienceGoodSeconds()))
     {
         m_Order->OnTriggerServeOrderGood();
         Run().OnTriggerServeFoodGood(dish);
@@ -235,22 +291,29 @@ void ZQ_Customer::OnOrderCompleted(const Node* dish)
     TheLevel().IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::CustomersServed);
 }
 
-// ---- leaves
+// ---- leaving
 
-void ZQ_Customer::OnLeaveWith(Act farewell)
+void ZQ_Customer::LeaveAfter(Act animation)
 {
     OnMovingOut(Exit::Any);
     m_Status = ZQ_Customer_Status::WaitingMovingOut;
     if (m_CustomerObject)
-        Play(farewell, {this, &ZQ_Customer::GoOut});
+        Play(animation, {this, &ZQ_Customer::StartWalkingOut});
     else
-        GoOut();
+        StartWalkingOut();
 }
 
 void ZQ_Customer::OnLeave()
 {
     OnMovingOut(Exit::Any);
-    GoOut();
+    StartWalkingOut();
+}
+
+// Keeps its direction, and leaves by the far entrance.
+void ZQ_Customer::WalkThrough()
+{
+    OnMovingOut(m_direction > 0 ? Exit::Right : Exit::Left);
+    StartWalkingOut();
 }
 
 void ZQ_Customer::OnMovingOut(Exit exit)
@@ -260,10 +323,10 @@ void ZQ_Customer::OnMovingOut(Exit exit)
     m_IsMoving = false;
     m_WaitMovingOutTick = 0;
     const bool isLeft = exit == Exit::Any ? Random::Int(0, 2) == 0 : exit == Exit::Left;
-    m_XTarget = isLeft ? Room().CInLeft : Room().CInRight;
+    m_XTarget = isLeft ? SeatLayout().CInLeft : SeatLayout().CInRight;
 }
 
-void ZQ_Customer::GoOut()
+void ZQ_Customer::StartWalkingOut()
 {
     if (m_Status == ZQ_Customer_Status::MovingOut || NeedDestory()) return;
     m_Status = ZQ_Customer_Status::MovingOut;
@@ -274,10 +337,7 @@ void ZQ_Customer::GoOut()
 void ZQ_Customer::OnFightEndLeave()
 {
     if (m_Status == ZQ_Customer_Status::MovingIn)
-    {
-        OnMovingOut(m_direction > 0 ? Exit::Right : Exit::Left); // through the room and out again
-        GoOut();
-    }
+        WalkThrough();
     else if (IsInFight())
         OnLeave();
 }

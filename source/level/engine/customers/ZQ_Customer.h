@@ -1,67 +1,69 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig.h"
 #include "level/engine/customers/ZQ_CustomerViews.h"
 #include "level/engine/customers/ZQ_Customer_Status.h"
 
-// What is settled about a guest before it comes in.
+// What is decided about a customer while it is still in the queue.
 struct ZQ_CustomerPlan
 {
-    int Index = -1;                  // among the level's guests, from 1; those who sit there from the start have none
+    int Index = -1;                  // in the queue, from 1; -1 for preset customers
     std::array<int, 3> Foods{};      // the dishes it will order; 0 for none
-    float TimeInUpdate = 0;          // seconds until it comes, once it is next
-    float Speed = 0;                 // how fast it walks: 1 is usual, 0 leaves it to chance
-    bool IsEndlessChallenge = false; // brings a badge in the star chef show
+    float TimeInUpdate = 0;          // seconds that it waits at the head of the queue
+    float Speed = 0;                 // factor of the walking speed; below 1 it is drawn at random
+    bool IsEndlessChallenge = false; // its order carries a badge in the star-chef show
 };
 
-// A guest. It walks to its seat, orders, loses patience, is served dish by dish, and leaves happy or angry.
+// A customer in the room. It walks to its seat, orders, loses patience, is served dish by dish, and leaves happy or angry.
 class ZQ_Customer final : public Object
 {
 public:
     static constexpr float MIN_SPEED = 0.75f, MAX_SPEED = 1.25f;
 
-    // Seats are 1 to 4 from the left. Without a look it comes unseen.
-    ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat, const Node* look);
-    ~ZQ_Customer() override; // with its figure and its bubble
+    // Places it at its entrance and builds its view. Seats are 1 to 4 from the left.
+    ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat);
+    ~ZQ_Customer() override; // destroys its view and its bubble
 
-    int Id() const { return m_id; }
+    int Id() const { return m_id; } // of its template
     int Index() const { return m_plan.Index; }
     int OrderPositionID() const { return m_seat; }
     bool IsEndlessChallenge() const { return m_plan.IsEndlessChallenge; }
     ZQ_Customer_Status Status() const { return m_Status; }
     template <class View = CustomerFigure>
-    View* CustomerObject() const
+    View* CustomerObject() const // null when the level has no customer template
     {
         return static_cast<View*>(m_CustomerObject.Get());
     }
 
-    // ---- where it is
+    // ---- movement
 
-    Vec3 Position() const;                        // who goes is behind who comes, and both are behind those who sit
-    int Direction() const { return m_direction; } // it looks to the right (1) or left (-1)
+    Vec3 Position() const;                        // z: seated in front, then those who enter, then those who leave
+    int Direction() const { return m_direction; } // it faces right (1) or left (-1)
     bool IsMoving() const { return m_IsMoving; }
-    float MoveSpeed() const; // a second
+    float MoveSpeed() const; // units per second
+
+    void OnUpdate(float seconds);
 
     // ---- its order
 
-    void InitToWaitOrder(float patience); // has sat there for a while when the level begins
-    void OnUpdate(float seconds);
+    void InitToWaitOrder(float patience); // for a preset customer: seated, with its order shown
 
-    bool IsInFight() const; // on its way in or at its seat
+    bool IsInFight() const; // walking in, or at its seat
     bool NeedDestory() const { return m_Status == ZQ_Customer_Status::WaitDestory; }
     bool IsWaitingOrder() const { return m_Status == ZQ_Customer_Status::WaitingOrder; }
     CustomerOrder* Order() const { return m_Order; }
     bool HasWaitingOrder() const { return IsInFight() && m_Order && m_Order->HasRequestFoodOrAnimation(); }
+    bool HasRequestFood() const { return IsInFight() && m_Order && m_Order->HasRequestFood(); }
     bool WantFood(int foodId) const { return foodId > 0 && IsInFight() && m_Order && m_Order->WantFood(foodId); }
 
     void ServeFood(ZQ_Food& food);
-    // From the bubble: a dish has arrived. What is earned with it flies from there. `hasMoreFood` tells whether anything
-    // was still to be served when it took off.
     struct Arrival
     {
-        const Node* dish = nullptr;
-        bool hasMoreFood = false;
+        const Node* dish = nullptr; // earnings fly from here to the goal counter
+        bool hasMoreFood = false;   // whether other dishes were still wanted when this one took off
     };
-    void OnServeFood(int foodId, Arrival arrival);
+    void OnServeFood(int foodId, Arrival arrival); // called by the bubble when a dish has landed in it
+    void OnCheckMoreFoodPatience(bool hasMoreFood);
 
     // ---- patience, in seconds
 
@@ -69,41 +71,50 @@ public:
     float PatienceMax() const { return m_PatienceMax; }
     bool IsAngry() const { return m_AngryFlag; }
 
-    enum class Above { Never, Allowed }; // whether it may have more than it came with
-    void AddPatience(float seconds, Above full = Above::Never) { SetPatience(m_Patience + seconds, full); }
-    void AddPatiencePercent(float percent, Above full = Above::Never) { SetPatience(m_PatienceMax * percent, full); }
-    void AddPatienceMax(float seconds) { SetPatience(m_PatienceMax + seconds, Above::Allowed); }
-    // While a dish by magic is on its way to it, it doesn't lose any; at most for 5 seconds.
-    void TriggerPatienceUseItem(bool isOnItsWay);
+    enum class Overflow { AsLevelSays, Allowed }; // whether patience may exceed its maximum
+    void AddPatience(float seconds, Overflow overflow = {}) { SetPatience(m_Patience + seconds, overflow); }
+    void AddPatiencePercent(float part, Overflow overflow = {}) { SetPatience(m_PatienceMax * part, overflow); }
+    void AddPatienceMax(float seconds) { SetPatience(m_PatienceMax + seconds, Overflow::Allowed); }
+
+    // A patience prop: a copy of `icon` flies to the bubble. Patience is frozen meanwhile, and raised when it lands.
+    enum class PatienceMode { Percent = 0, Add = 1, AboveMax = 2 }; // which of the three operations above gets `amount`
+    void AddItemUseAddPatience(Enum_CD0_GConfig_data item, const Node& icon, float amount, Overflow overflow,
+                               PatienceMode mode);
+    // Freezes patience while a serving prop flies to the bubble, for at most 5 seconds.
+    void TriggerPatienceUseItem(bool isFlying);
 
     // ---- leaving
 
-    void OnLeave();
-    void OnFightEndLeave(); // each frame, when the level is over
+    void OnHappyLeave() { LeaveAfter(CustomerFigure::Act::LeaveHappy); }
+    void OnAngryLeave() { LeaveAfter(CustomerFigure::Act::LeaveAngry); }
+    void OnLeave();         // at once, without an animation
+    void OnFightEndLeave(); // each frame after the level has ended
 
 private:
     enum class Exit { Any, Left, Right };
 
-    void MakeFigure(const Node& look);
+    void CreateView();
     void Play(CustomerFigure::Act act, Action<> completed = {});
-    bool Walk(float seconds); // true when it is there
+    bool Walk(float seconds); // true when it has arrived
     void SitDown();
     void OnShowOrder(CustomerOrder::Appears how);
-    void Wait(float seconds);
+    void UpdateWaitingOrder(float seconds);
     void LosePatience(float seconds);
+    void ShowPatience();
     void ShowMood(float seconds);
     void PlayRandomIdle();
-    void OnIdleIsOver();
-    void SetPatience(float seconds, Above full);
+    void RestartIdleDelay();
+    void SetPatience(float seconds, Overflow overflow);
     void OnOrderCompleted(const Node* dish);
-    void OnLeaveWith(CustomerFigure::Act farewell);
+    void LeaveAfter(CustomerFigure::Act animation);
+    void WalkThrough();
     void OnMovingOut(Exit exit);
-    void GoOut();
+    void StartWalkingOut();
 
     ZQ_CustomerPlan m_plan;
     int m_id, m_seat;
     float m_Speed;
-    ZQ_Customer_Status m_Status = ZQ_Customer_Status::MovingIn;
+    ZQ_Customer_Status m_Status = ZQ_Customer_Status::Init;
     Ref<CustomerFigure> m_CustomerObject;
     Ref<CustomerOrder> m_Order;
 
@@ -113,7 +124,10 @@ private:
 
     float m_Patience = 20, m_PatienceMax = 20;
     bool m_AngryFlag = false;
-    bool m_TriggerPatienceUseItem = false;
-    // In seconds: since it sat down, took its leave, or something is on its way to it; and until it does something.
-    float m_WaitShowOrderTick = 0, m_WaitMovingOutTick = 0, m_TriggerPatienceUseItemDelay = 0, m_IdleDelayTick = 0;
+    bool m_TriggerPatienceAdd = false, m_TriggerPatienceUseItem = false; // a prop's flight freezes patience
+
+    float m_WaitShowOrderTick = 0;           // seconds since it sat down
+    float m_WaitMovingOutTick = 0;           // seconds since its leave animation began
+    float m_TriggerPatienceUseItemDelay = 0; // seconds since a serving prop took off
+    float m_IdleDelayTick = 0;               // seconds until its next random idle animation
 };

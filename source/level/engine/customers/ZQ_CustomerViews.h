@@ -9,55 +9,57 @@
 class ZQ_Customer;
 class ZQ_Food;
 
-// What a level shows of its guests, as far as they depend on it. The level's view implements these, somewhere below its
-// root. Without a figure a guest walks in unseen; without a bubble it has no order, and leaves content.
+// The views of customers, as far as the rules depend on them. level/view implements them. A customer without a figure is
+// invisible; one without a bubble has no order, and leaves happy.
 
-// The figure. Where it has to be, it reads from its guest each frame.
+// A customer's figure. It reads its position from the customer each frame.
 class CustomerFigure : public Component
 {
 public:
     enum class Act { Walk, Idle, IdleRandom, Happy, Angry, LeaveHappy, LeaveAngry };
 
     virtual void Init(ZQ_Customer& customer) = 0;
-    // `completed` comes once, when the act is over or something else begins.
+    // `completed` runs once, when the animation ends or is interrupted.
     virtual void Play(Act act, Action<> completed = {}) = 0;
 };
 
-// The bubble over a guest, with the dishes that it wants. Which of them are served, the bubble knows.
+// A customer's order bubble. It keeps track of which dishes have been served.
 class CustomerOrder : public Component
 {
 public:
     enum class Appears { Animated, AtOnce };
     virtual void Show(ZQ_Customer& customer, const std::array<int, 3>& foods, Appears how) = 0;
-    // Its guest leaves. It goes away by itself.
+    // The customer leaves. The bubble destroys itself after its animation.
     virtual void Hide() = 0;
 
     virtual bool WantFood(int foodId) const = 0;
-    virtual std::vector<int> GetServeFoodList() const = 0; // what isn't served yet
-    virtual bool HasRequestFoodOrAnimation() const = 0;    // isn't served yet, or still on its way
+    virtual std::vector<int> GetServeFoodList() const = 0; // the dishes not served yet
+    virtual bool HasRequestFoodOrAnimation() const = 0;    // a dish is unserved, or still flying in
     bool HasRequestFood() const { return !GetServeFoodList().empty(); }
 
-    // Brings the food to its place in the bubble. When it is there, the guest hears OnServeFood.
+    // Flies the food into the bubble, and calls the customer's OnServeFood when it lands.
     virtual void OnServeFood(ZQ_Food& food) = 0;
     virtual void OnUpdatePatience(float patience, float percent) = 0; // each frame; percent from 0 to 1, or a bit more
-    virtual void OnTriggerServeOrderGood() = 0;                       // all dishes are there, and the guest likes it
-    virtual void ShowCombo(int, int) {} // so many dishes in a row, the last one for this guest, earn so many coins
+    virtual void OnTriggerServeOrderGood() = 0;                       // the complete order has earned a like
+    virtual void ShowCombo(int combo, int coins) = 0;
+    // Flies a copy of a prop's icon to the patience bar, and passes the bar to `landed`.
+    virtual void FlyToPatienceBar(const Node& icon, Action<Node&> landed) = 0;
 };
 
-// Has a place for the bubble of each seat.
+// Creates the bubbles of the four seats.
 class CustomerOrderList : public Component
 {
 public:
-    // A new bubble, hidden; none when there is no place. Some guests have a bubble of their own kind.
+    // A new, hidden bubble; null for an unknown seat. Some customers have their own kind of bubble.
     virtual CustomerOrder* GetOrderByPositionId(int customerId, int seat) = 0;
 };
 
-// The bar that shows how far the player has come.
+// The top bar, with the goal counter and the combo meter.
 class LevelTargetBar : public Component
 {
 public:
-    // Something earned flies there, and counts when it lands.
+    // Flies an icon from `from` to the goal counter.
     virtual void AddFlyTarget(const Node* from, Action<> landed) = 0;
-    // One more dish served in a row. Answers how many there are now: 1 to 5, then from 1 again.
+    // Counts a served dish. Returns the combo count: 1 to 5, then 1 again.
     virtual int AddCombo() = 0;
 };

@@ -1,24 +1,33 @@
 #include "level/engine/customers/ZQ_FightSpecialCustomer.h"
 
 #include "engine/base/Random.h"
+#include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/tables/CF0_7.h"
 
 void ZQ_FightSpecialCustomer::UpdateSpecialCustomerList(const CF0_7& chances)
 {
+    CurrentPercent = StartPercent;
     CustomerSpecialList.clear();
-    const std::vector<int>& all = chances.CustomerIdList;
+    const std::vector<int>& all = chances.SpecialCustomerIdList();
     if (all.empty() || Random::Int(0, 100) > chances.p4) return;
     for (int n = Random::Int(chances.p5, chances.p6 + 1); n > 0; n--)
         CustomerSpecialList.push_back(all[Random::Int(0, static_cast<int>(all.size()))]);
 }
 
-int ZQ_FightSpecialCustomer::GetRandomSpecialCustomerId(int customerCount, bool isOneThere)
+int ZQ_FightSpecialCustomer::GetRandomSpecialCustomerId(int customerCount, bool isOneInRoom)
 {
-    constexpr int Earliest = 5, AddPercent = 10, PercentAfterOne = 40;
-    if (customerCount < Earliest || isOneThere || CustomerSpecialList.empty()) return 0;
+    constexpr int OrdinaryFirst = 5, PercentAfterOne = 40;
+    if (customerCount < OrdinaryFirst || isOneInRoom || CustomerSpecialList.empty()) return 0;
     if (Random::Int(0, 100) >= std::exchange(CurrentPercent, CurrentPercent + AddPercent)) return 0;
     const int id = CustomerSpecialList.front();
+    if (!GetRandomSpecialCustomerPrefab(id)) return 0;
     CustomerSpecialList.pop_front();
     CurrentPercent = PercentAfterOne;
     return id;
+}
+
+const Node* ZQ_FightSpecialCustomer::GetRandomSpecialCustomerPrefab(int id)
+{
+    const LevelView* view = TheLevel().FightMono();
+    return view ? view->GetCustomerById(id) : nullptr;
 }

@@ -2,21 +2,25 @@
 
 #include <deque>
 
+class Node;
 struct CF0_7;
 
-// The rare guests of a level, who have their own looks. Never before the fifth guest and never two at once; the longer
-// none has come, the likelier is the next one.
+// Mixes a few special customers into a run: none among the first five, and never two at once. Each ordinary arrival raises
+// the chance of the next special one.
 class ZQ_FightSpecialCustomer
 {
 public:
-    void UpdateSpecialCustomerList(const CF0_7& chances); // draws who comes to this run, if anybody
+    static constexpr int StartPercent = 50, AddPercent = 10;
 
-    // For the next guest after so many: 0 when it is a usual one.
-    int GetRandomSpecialCustomerId(int customerCount, bool isOneThere);
+    void UpdateSpecialCustomerList(const CF0_7& chances); // draws the run's special customers, possibly none
+
+    // For the arrival after `customerCount` others. 0: an ordinary customer.
+    int GetRandomSpecialCustomerId(int customerCount, bool isOneInRoom);
 
     static bool IsSpecial(int customerId) { return customerId >= 900; }
+    static const Node* GetRandomSpecialCustomerPrefab(int id); // null when the running level has no such template
 
 private:
-    std::deque<int> CustomerSpecialList; // in the order in which they come
-    int CurrentPercent = 50;
+    std::deque<int> CustomerSpecialList; // in the order of arrival
+    int CurrentPercent = StartPercent;
 };

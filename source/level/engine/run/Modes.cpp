@@ -1,4 +1,4 @@
-// How a level goes on and ends: guests come, time runs out, and a player who is short of the goal may go on for a price.
+// The two modes of a level, a number of customers or a time limit: their updates, the end of a run, and the end offer.
 
 #include "level/engine/run/ZQ_FightManager.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -6,13 +6,13 @@
 
 using Sound = Enum_CD11_Sounds_gt;
 
-// ---- guests
+// ---- customers
 
 void ZQ_FightDataManager::InitCustomer() { m_queue.Fill(*this, *m_config); }
 
 void ZQ_FightDataManager::OnInitCustomerBeforeStartFight(const CF2_2& row)
 {
-    m_queue.Welcome(m_CustomerListInFight, {.Foods = {row.p3, row.p4, row.p5}}, row.p1)
+    m_queue.OnNextCustomerIn(m_CustomerListInFight, {.Foods = {row.p3, row.p4, row.p5}}, row.p1)
         .InitToWaitOrder(static_cast<float>(row.p2));
     m_progress.GuestsToCome--;
 }
@@ -21,65 +21,79 @@ void ZQ_FightDataManager::CustomerStandBy() { m_progress.GuestsShown = std::max(
 
 bool ZQ_FightDataManager::IsAnybodyInFight() const
 {
-    return std::ranges::any_of(m_CustomerListInFight, [](const auto& guest) { return guest->IsInFight(); });
+    return std::ranges::any_of(m_CustomerListInFight, &ZQ_Customer::IsInFight);
 }
 
 void ZQ_FightDataManager::OnUpdateCustomer(float seconds)
 {
-    for (const auto& guest : m_CustomerListInFight) guest->OnUpdate(seconds);
-    std::erase_if(m_CustomerListInFight, [](const auto& guest) { return guest->NeedDestory(); });
+    for (const auto& customer : m_CustomerListInFight) customer->OnUpdate(seconds);
+    std::erase_if(m_CustomerListInFight, std::mem_fn(&ZQ_Customer::NeedDestory));
 }
 
 void ZQ_FightDataManager::ResetCustomerPatience()
 {
-    for (const auto& guest : m_CustomerListInFight)
-        if (guest->IsWaitingOrder() && guest->Patience() < guest->PatienceMax()) guest->AddPatienceMax(0);
+    for (const auto& customer : m_CustomerListInFight)
+        if (customer->IsWaitingOrder() && customer->Patience() < customer->PatienceMax()) customer->AddPatienceMax(0);
 }
 
 void ZQ_FightDataManager::AllCustomerLeave()
 {
-    for (const auto& guest : m_CustomerListInFight)
-        if (guest->IsInFight()) guest->OnLeave();
+    for (const auto& customer : m_CustomerListInFight)
+        if (customer->IsInFight()) customer->OnLeave();
 }
 
-// ---- time
+// ---- updates
 
-void ZQ_FightDataManager::OnUpdateMode(float seconds)
+void ZQ_FightDataManager::OnUpdateFighting(float seconds)
 {
     m_DelayRetryTick += seconds;
     m_queue.CoolDown(seconds);
-    if (IsLevelWithTime()) OnUpdateTime(seconds);
-    OnUpdateCustomer(seconds);
-    const bool mayCome = IsLevelWithTime() ? m_progress.SecondsLeft > 0 : m_progress.GuestsToCome > 0;
-    if (mayCome && m_queue.LetIn(m_CustomerListInFight, seconds)) m_progress.GuestsToCome--;
-    if (HasEnded(seconds)) CheckEnd();
+    if (IsTimeMode())
+        OnUpdate_TimeMode(seconds);
+    else
+        OnUpdate_CustomerMode(seconds);
+    for (const auto& device : m_DeviceList) device->OnUpdate(seconds);
 }
 
-void ZQ_FightDataManager::OnUpdateTime(float seconds)
+void ZQ_FightDataManager::OnUpdatePause(float seconds)
 {
-    constexpr int LastSeconds = 10;
+    for (const auto& device : m_DeviceList) device->OnUpdatePause(seconds);
+}
+
+void ZQ_FightDataManager::OnUpdate_CustomerMode(float seconds)
+{
+    OnUpdateCustomer(seconds);
+    if (m_progress.GuestsToCome > 0 && m_queue.OnUpdateSpawn(m_CustomerListInFight, seconds)) m_progress.GuestsToCome--;
+    if (m_progress.GuestsToCome < 1 && !IsAnybodyInFight()) CheckEnd();
+}
+
+void ZQ_FightDataManager::OnUpdate_TimeMode(float seconds)
+{
+    constexpr int CountdownFrom = 10;
+    constexpr float GraceSeconds = 0.75f; // for a last dish that is still flying
     const int before = static_cast<int>(m_progress.SecondsLeft);
     m_progress.SecondsLeft -= seconds;
     const int now = static_cast<int>(m_progress.SecondsLeft);
-    if (now != before && now <= LastSeconds) ZQKitchenSoundsManager::Play(Sound::TimeRunningOut);
+    if (now != before && now <= CountdownFrom) ZQKitchenSoundsManager::Play(Sound::TimeRunningOut);
+
+    OnUpdateCustomer(seconds);
+    if (m_progress.SecondsLeft > 0)
+    {
+        m_queue.OnUpdateSpawn(m_CustomerListInFight, seconds);
+        m_CurrentModeWaitingSeconds = 0;
+        return;
+    }
+    m_CurrentModeWaitingSeconds += seconds;
+    if (IsReached() || m_CurrentModeWaitingSeconds > GraceSeconds || !IsAnybodyInFight()) CheckEnd();
 }
 
 bool ZQ_FightDataManager::IsTimeLeft() const
 {
     constexpr float TooLittle = 0.3f;
-    return !IsLevelWithTime() || m_progress.SecondsLeft > TooLittle;
+    return !IsTimeMode() || m_progress.SecondsLeft > TooLittle;
 }
 
 // ---- the end
-
-bool ZQ_FightDataManager::HasEnded(float seconds)
-{
-    if (!IsLevelWithTime()) return m_progress.GuestsToCome < 1 && !IsAnybodyInFight();
-    if (m_progress.SecondsLeft > 0) return m_CurrentModeWaitingSeconds = 0, false;
-    constexpr float UntilTheLastDishIsThere = 0.75f;
-    m_CurrentModeWaitingSeconds += seconds;
-    return IsReached() || m_CurrentModeWaitingSeconds > UntilTheLastDishIsThere || !IsAnybodyInFight();
-}
 
 void ZQ_FightDataManager::CheckEnd()
 {
@@ -94,36 +108,38 @@ void ZQ_FightDataManager::CheckEnd()
 
 void ZQ_FightDataManager::OnUpdate_Retry(float seconds)
 {
-    constexpr float UntilAllHasLanded = 0.5f;
+    constexpr float LongestFlight = 0.5f;
     m_RetryDelay += seconds;
-    if (m_ShowEndPopup || m_RetryDelay <= UntilAllHasLanded) return;
-    if (!IsWin()) return ShowEndPopup();
+    if (m_ShowEndPopup || m_RetryDelay <= LongestFlight) return;
+    if (!IsWin()) return OnTriggerGameEndRetry();
     AllCustomerLeave();
     TheLevel().OnTriggerFightOver();
 }
 
 void ZQ_FightDataManager::OnUpdateFighEnd(float seconds)
 {
-    for (const auto& guest : m_CustomerListInFight) guest->OnFightEndLeave();
+    for (const auto& customer : m_CustomerListInFight) customer->OnFightEndLeave();
     OnUpdateCustomer(seconds);
 }
 
 bool ZQ_FightDataManager::IngnoreCondition() const
 {
-    constexpr float TooLate = 1;
-    if (IsLevelWithTime()) return m_progress.SecondsLeft < TooLate;
-    return m_progress.GuestsToCome < 1 && std::ranges::none_of(m_CustomerListInFight, [](const auto& guest) {
-               return guest->IsInFight() && guest->Patience() > TooLate;
+    constexpr float LastSecond = 1;
+    if (IsTimeMode()) return m_progress.SecondsLeft < LastSecond;
+    return m_progress.GuestsToCome < 1 && std::ranges::none_of(m_CustomerListInFight, [](const auto& customer) {
+               return customer->IsInFight() && customer->Patience() > LastSecond;
            });
 }
 
-// ---- going on
+// ---- the end offer
 
-// There is nothing yet that he could pay with, so he gives up.
-void ZQ_FightDataManager::ShowEndPopup()
+void ZQ_FightDataManager::ShowEndPopup(Enum_CF2_1_m mode)
 {
     m_ShowEndPopup = true;
-    OnGiveupUseItem();
+    const EndOffer offer{.mode = mode,
+                         .useItem = {this, &ZQ_FightDataManager::OnUseItemTryagain},
+                         .giveUp = {this, &ZQ_FightDataManager::OnGiveupUseItem}};
+    if (!LevelHooks::showEndOffer(offer)) OnGiveupUseItem();
 }
 
 void ZQ_FightDataManager::OnGiveupUseItem()
@@ -138,7 +154,7 @@ void ZQ_FightDataManager::OnUseItemTryagain(bool wad, int)
     m_ShowEndPopup = false;
     m_DelayRetryTick = 0;
     m_progress.RetryCount++;
-    if (IsLevelWithTime())
+    if (IsTimeMode())
         m_progress.SecondsLeft = wad ? 10.99f : 30.99f;
     else
         m_progress.GuestsToCome = m_progress.GuestsShown = wad ? 1 : 3;

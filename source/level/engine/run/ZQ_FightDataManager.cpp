@@ -1,58 +1,45 @@
 #include "level/engine/run/ZQ_FightDataManager.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/Random.h"
 #include "framework/core/ZQDebug.h"
+#include "level/engine/tables/CF0_6.h"
 #include "level/engine/tables/CF0_7.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserFightData.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
-// ---- setting up
+// ---- set-up
 
-bool ZQ_FightDataManager::Init(std::shared_ptr<ZQ_FightConfig> config, int lv, int star, const ZQ_FightChoices& choices)
+ZQ_FightDataStatus ZQ_FightDataManager::Init(std::shared_ptr<ZQ_FightConfig> config, int lv, int star,
+                                             const ZQ_FightChoices& choices)
 {
     m_config = std::move(config);
     m_LevelType = choices.type;
     m_ItemUsingList = choices.boosters;
-    const CF2_1* level = choices.level ? choices.level : m_config->GetLevelConfigByLevelStar(lv, star);
+    const CF2_1* level = choices.level ? &*choices.level : m_config->GetLevelConfigByLevelStar(lv, star);
     if (!level)
     {
         ZQDebug::LogError(
             Format("[{0}-{1}-{2}-{3}],关卡配置数据未找到！", m_config->WorldId, m_config->KitchenId, lv, star));
-        return false;
+        return ZQ_FightDataStatus::Failed;
     }
     m_LevelCfg = *level;
+    if (!InitProgress() || !InitDifficulty() || !InitDevices()) return ZQ_FightDataStatus::Failed;
     InitPrices();
-    if (!InitProgress() || !InitGuests()) return false;
+    InitFastServe();
     InitBurning();
     InitFoods();
-    if (!InitDevices()) return false;
-    ApplyUpgrades();
-    return true;
+    if (m_LevelType == LevelType::Main || m_LevelType == LevelType::Pink) ApplyUpgrades();
+    ApplyMinimumLevels();
+    m_config->InitDynamicParam();
+    return ZQ_FightDataStatus::Success;
 }
 
-void ZQ_FightDataManager::LogMissing(std::string_view what) const
+std::string ZQ_FightDataManager::WithLevel(std::string_view message) const
 {
-    ZQDebug::LogError(Format("[{0}-{1}-{2}],{3}", m_config->KitchenId, m_LevelCfg.lv, m_LevelCfg.s, what));
-}
-
-void ZQ_FightDataManager::InitPrices()
-{
-    m_prices = {};
-    const auto replace = [](int& price, int by) {
-        if (by > 0) price = by;
-    };
-    if (const CF0_7* row = CF0_7::Helper::DataInstance().GetComboConfig(m_config->WorldId, m_config->KitchenId))
-    {
-        replace(m_prices.Combo3, row->Combo3());
-        replace(m_prices.Combo4, row->Combo4());
-        replace(m_prices.Combo5, row->Combo5());
-        replace(m_prices.Food, row->FoodPrice());
-        replace(m_prices.Good, row->GoodPrice());
-    }
-    if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(Enum_CF1_p::DishPriceForDishGoal)) replace(m_prices.Food, row->p1);
-    if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(Enum_CF1_p::DishPriceForLikeGoal)) replace(m_prices.Good, row->p1);
+    return Format("[{0}-{1}-{2}],{3}", m_config->KitchenId, m_LevelCfg.lv, m_LevelCfg.s, message);
 }
 
 bool ZQ_FightDataManager::InitProgress()
@@ -66,121 +53,163 @@ bool ZQ_FightDataManager::InitProgress()
         return true;
     case Enum_CF2_1_m::CustomerMode: m_progress.GuestsToCome = m_progress.GuestsShown = m_LevelCfg.m1_Real; return true;
     }
-    LogMissing(Format("配置模式数据错误！{0}", static_cast<int>(m_LevelCfg.m)));
+    ZQDebug::LogError(WithLevel(Format("配置模式数据错误！{0}", static_cast<int>(m_LevelCfg.m))));
     return false;
 }
 
-bool ZQ_FightDataManager::InitGuests()
+bool ZQ_FightDataManager::InitDifficulty()
 {
+    const auto fail = [this](std::string_view message) {
+        ZQDebug::LogError(WithLevel(message));
+        return false;
+    };
     const CF1::Helper& rows = m_config->m_CF1_Cfg;
-    m_guests = {};
     const CF1* patience = rows.GetParam1(m_LevelCfg.h1);
-    if (!patience) return LogMissing("关卡耐心难度配置数据未找到！"), false;
-    m_guests.PatienceSeconds = patience->p2;
-    m_guests.PatienceGoodSeconds = patience->p2 * patience->p3 / 100;
-    m_guests.PatienceFoodSeconds = patience->p2 * patience->p4 / 100;
-    m_guests.PatienceOverflow = patience->p5 == 1;
+    if (!patience) return fail("关卡耐心难度配置数据未找到！");
+    m_CfgMode1 = *patience;
+    _PatienceSeconds = patience->p2;
+    _PatienceGoodSeconds = patience->p2 * patience->p3 / 100;
+    _PatienceFoodSeconds = patience->p2 * patience->p4 / 100;
+    _PatienceOverflow = patience->p5 == 1;
 
-    const CF1* refresh = rows.GetParam2(m_LevelCfg.h2);
-    if (!refresh) return LogMissing("关卡顾客刷新难度配置数据未找到！"), false;
-    m_guests.refresh = *refresh; // the run's own: levels differ in when the first guest comes
-    if (const CF1* first = rows.GetFirstCustomer(m_LevelCfg.h11)) m_guests.refresh.p10 = first->p2;
+    const CF1* arrivals = rows.GetParam2(m_LevelCfg.h2);
+    if (!arrivals) return fail("关卡顾客刷新难度配置数据未找到！");
+    m_CfgMode2 = *arrivals; // a copy: levels that share the row differ in their first customer's delay
+    if (const CF1* first = rows.GetFirstCustomer(m_LevelCfg.h11)) m_CfgMode2.p10 = first->p2;
     if (const CF1* speed = rows.GetCustomerSpeedCfg(m_LevelCfg.h21))
     {
-        m_guests.SpeedMin = speed->p2;
-        m_guests.SpeedMax = speed->p3;
+        _CustomerSpeedMin = speed->p2;
+        _CustomerSpeedMax = speed->p3;
     }
 
-    const auto seconds = [&](Enum_CF1_p kind, float otherwise) {
-        const CF1* row = rows.GetCfg(kind);
-        return row ? static_cast<float>(row->p1) / 1000 : otherwise;
-    };
-    m_guests.OrderTriggerCD = seconds(Enum_CF1_p::FastServeInterval, m_guests.OrderTriggerCD);
-    m_guests.OrderTriggerPatience = seconds(Enum_CF1_p::FastServePatience, m_guests.OrderTriggerPatience);
+    m_CfgMode3 = rows.GetParam3(m_LevelCfg.h3);
+    m_CfgMode4 = rows.GetParam3(m_LevelCfg.h4);
+    const bool namesGroups = m_LevelCfg.h3 > 0 || m_LevelCfg.h4 > 0;
+    if (namesGroups && m_CfgMode3.empty() && m_CfgMode4.empty()) return fail("关卡顾客固定/随机池配置数据未找到！");
+    return true;
+}
 
-    if (m_LevelCfg.h3 < 1 && m_LevelCfg.h4 < 1) return true;
-    m_guests.fixed = &rows.GetParam3(m_LevelCfg.h3);
-    m_guests.random = &rows.GetParam3(m_LevelCfg.h4);
-    if (!m_guests.fixed->empty() || !m_guests.random->empty()) return true;
-    return LogMissing("关卡顾客固定/随机池配置数据未找到！"), false;
+void ZQ_FightDataManager::InitPrices()
+{
+    const auto replace = [](int& price, int by) {
+        if (by > 0) price = by;
+    };
+    if (const CF0_7* row = CF0_7::Helper::DataInstance().GetComboConfig(m_config->WorldId, m_config->KitchenId))
+    {
+        replace(Combo3Coin, row->Combo3());
+        replace(Combo4Coin, row->Combo4());
+        replace(Combo5Coin, row->Combo5());
+        replace(_cookPriceFood, row->FoodPrice());
+        replace(_cookPriceGood, row->GoodPrice());
+    }
+    if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(Enum_CF1_p::DishPriceForDishGoal)) replace(_cookPriceFood, row->p1);
+    if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(Enum_CF1_p::DishPriceForLikeGoal)) replace(_cookPriceGood, row->p1);
+}
+
+void ZQ_FightDataManager::InitFastServe()
+{
+    const auto read = [this](float& seconds, Enum_CF1_p kind, std::string_view name) {
+        if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(kind))
+            seconds = static_cast<float>(row->p1) / 1000;
+        else
+            ZQDebug::LogWarning(WithLevel(Format("{0} - 配置数据未找到！使用默认值{1}", name, std::lround(seconds))));
+    };
+    read(_customerOrderTriggerCD, Enum_CF1_p::FastServeInterval, "顾客上菜手速间隔时间");
+    read(_customerOrderTriggerPatience, Enum_CF1_p::FastServePatience, "顾客上菜触发手速效果耐心值");
 }
 
 void ZQ_FightDataManager::InitBurning()
 {
-    constexpr int Usual = 10;
+    constexpr int DefaultSeconds = 10; // with 0, everything would burn at once
     const CF1* row = m_config->m_CF1_Cfg.GetOvercookParam(m_LevelCfg.h1a);
-    _Cook2TimeSeconds = row ? row->p2 : Usual; // without a time everything would burn at once
-    if (!row) LogMissing(Format("关卡烤糊难度星级{0}配置数据未找到！", m_LevelCfg.h1a));
+    _Cook2TimeSeconds = row ? row->p2 : DefaultSeconds;
+    if (!row) ZQDebug::LogError(WithLevel(Format("关卡烤糊难度星级{0}配置数据未找到！", m_LevelCfg.h1a)));
 }
 
-// What the kitchen begins with, and all that its levels have brought until now.
+// The kitchen's initial devices, which may be locked (level 0), and those that the levels up to this one unlock.
 bool ZQ_FightDataManager::InitDevices()
 {
-    m_DeviceList.clear();
-    for (const CF1* row : m_config->m_CF1_Cfg.InitialDevices()) SetDeviceLvById(row->p1, row->p2);
+    for (const CF1* row : m_config->m_CF1_Cfg.InitialDevices()) RaiseDevice(row->p1, row->p2);
     for (const CF2_1& level : m_config->m_CF2_1_Level.data)
     {
-        const bool isReached = level.lv < m_LevelCfg.lv || (level.lv == m_LevelCfg.lv && level.s <= m_LevelCfg.s);
-        if (!isReached) continue;
-        for (const int device : level.UnlockDeviceList) SetDeviceLvById(device, 1);
+        if (std::pair(level.lv, level.s) > std::pair(m_LevelCfg.lv, m_LevelCfg.s)) continue;
         const bool isNew = level.lv == m_LevelCfg.lv && m_LevelCfg.s == 1;
         for (const int device : level.UnlockDeviceList)
+        {
+            RaiseDevice(device, 1);
             if (isNew) GUserFightData::Instance().SetUpgradeEffect(m_config->WorldId, m_config->KitchenId, device);
+        }
     }
-    return std::all_of(m_DeviceList.begin(), m_DeviceList.end(), [this](const auto& device) {
-        if (device->Cfg) return true;
-        LogMissing(Format("设备配置数据未找到！{0}-{1}", device->Id, device->Lv));
+    for (const auto& device : m_DeviceList)
+    {
+        device->Cfg = m_config->m_CF3_Device.GetDeviceByIdLv(device->Id, device->Lv);
+        if (device->Cfg) continue;
+        ZQDebug::LogError(WithLevel(Format("设备配置数据未找到！{0}-{1}", device->Id, device->Lv)));
         return false;
-    });
+    }
+    return true;
 }
 
 void ZQ_FightDataManager::InitFoods()
 {
-    m_Foods.clear();
-    for (const CF1* row : m_config->m_CF1_Cfg.InitialFoods()) SetFoodLvById(row->p1, row->p2);
-    for (const CF4& food : m_config->m_CF4_Food.data) SetFoodLvById(food.id, 1);
+    for (const CF1* row : m_config->m_CF1_Cfg.InitialFoods()) RaiseFood(row->p1, row->p2);
+    for (const CF4& food : m_config->m_CF4_Food.data)
+        if (!GetFoodById(food.id)) RaiseFood(food.id, 1);
 }
 
-// A star is a level. What isn't in the kitchen yet stays away, however many stars it has.
+// An upgrade's stars are the level of its devices and foods. It never adds a device that the run doesn't have.
 void ZQ_FightDataManager::ApplyUpgrades()
 {
-    constexpr int Highest = 3;
+    constexpr int HighestLv = 3;
     const int world = m_config->WorldId, kitchen = m_config->KitchenId;
     GUserFightData& player = GUserFightData::Instance();
-    const auto starsOf = [&](int upgrade) { return player.GetUpgradeStar(world, kitchen, upgrade); };
-
-    const bool isOfTheMap = m_LevelType == LevelType::Main || m_LevelType == LevelType::Pink;
     for (const CF6& upgrade : m_config->GetUpgradeConfigList())
     {
-        const int stars = starsOf(upgrade.id);
+        const int stars = player.GetUpgradeStar(world, kitchen, upgrade.id);
         for (const int id : upgrade.UpgradeIdList())
         {
-            if (!isOfTheMap || stars < 1) continue;
-            if (player.GetUpgradeTargetStar(world, kitchen, id) != stars)
-                player.SetUpgradeTargetStar(world, kitchen, id, stars, true);
-            if (GetDeviceById(id)) SetDeviceLvById(id, std::min(stars, Highest));
-            if (GetFoodLvById(id) > 0) SetFoodLvById(id, std::min(stars, Highest));
+            if (const int stored = player.GetUpgradeTargetStar(world, kitchen, id); stored != stars)
+            {
+                ZQDebug::Log(Format("餐厅[{0}][修正]升级:{1},{2}->{3}星", NameOf(m_LevelType), id, stored, stars));
+                player.SetUpgradeTargetStar(world, kitchen, id, stars, /*effect=*/true);
+            }
+            if (GetDeviceById(id)) SetDeviceLvById(id, std::min(stars, HighestLv));
+            if (GetFoodById(id)) SetFoodLvById(id, std::min(stars, HighestLv));
         }
     }
-    for (const auto& device : m_DeviceList) SetDeviceLvById(device->Id, m_config->m_CF1_Cfg.GetDeviceMinLv(device->Id));
-    for (const auto& [id, lv] : m_Foods) SetFoodLvById(id, m_config->m_CF1_Cfg.GetFoodMinLv(id));
-    m_config->InitDynamicParam(starsOf);
+}
+
+void ZQ_FightDataManager::ApplyMinimumLevels()
+{
+    const CF1::Helper& rows = m_config->m_CF1_Cfg;
+    for (const auto& device : m_DeviceList) SetDeviceLvById(device->Id, rows.GetDeviceMinLv(device->Id));
+    for (const auto& [id, food] : m_Foods) SetFoodLvById(id, rows.GetFoodMinLv(id));
+}
+
+// ---- presets
+
+const CF2_2::Helper::Rows& ZQ_FightDataManager::LevelCfgDetailList() const
+{
+    return m_config->m_CF2_2_LevelCfg.GetLvCfgList(m_LevelCfg.id);
 }
 
 void ZQ_FightDataManager::OnInitFoodBeforeStartFight(int deviceId, int foodId)
 {
-    ZQ_DeviceTool* slot = FindDeviceToolStorage(deviceId, true);
-    if (!slot) return ZQDebug::LogError(Format("OnInitFoodBeforeStartFight,设备{0}未找到", deviceId));
-    slot->Device().AddFood(foodId, 1);
+    const ZQ_DeviceTool* empty = FindDeviceToolStorage(deviceId, /*empty=*/true);
+    if (!empty) return ZQDebug::LogError(Format("OnInitFoodBeforeStartFight,设备{0}未找到", deviceId));
+    ZQ_DeviceTool* slot = empty->Device().AddFood(foodId, 1);
+    if (!slot) return;
+    using Status = ZQ_DeviceTool_Status;
+    slot->SetStatus(slot->GetFood()->CanCooking2() ? Status::Cooking2 : Status::Cooking1_Done);
+    slot->OnUpdate(0.01f); // so that the slot and its bar show that state during the intro
 }
 
 // ---- devices and foods
 
 ZQ_Device* ZQ_FightDataManager::GetDeviceById(int id) const
 {
-    for (const auto& device : m_DeviceList)
-        if (device->Id == id) return device.get();
-    return nullptr;
+    const auto found = std::ranges::find(m_DeviceList, id, &ZQ_Device::Id);
+    return found == m_DeviceList.end() ? nullptr : found->get();
 }
 
 int ZQ_FightDataManager::GetDeviceLvById(int id) const
@@ -191,22 +220,40 @@ int ZQ_FightDataManager::GetDeviceLvById(int id) const
 
 void ZQ_FightDataManager::SetDeviceLvById(int id, int lv)
 {
+    if (lv > GetDeviceLvById(id)) RaiseDevice(id, lv).Cfg = m_config->m_CF3_Device.GetDeviceByIdLv(id, lv);
+}
+
+ZQ_Device& ZQ_FightDataManager::RaiseDevice(int id, int lv)
+{
     ZQ_Device* device = GetDeviceById(id);
-    if (lv < 1 || (device && device->Lv >= lv)) return;
     if (!device) device = m_DeviceList.emplace_back(std::make_unique<ZQ_Device>(id)).get();
-    device->Lv = lv;
-    device->Cfg = m_config->m_CF3_Device.GetDeviceByIdLv(id, lv);
+    device->Lv = std::max(device->Lv, lv);
+    return *device;
+}
+
+const ZQ_FoodCfg* ZQ_FightDataManager::GetFoodById(int id) const
+{
+    const auto found = m_Foods.find(id);
+    return found == m_Foods.end() ? nullptr : &found->second;
 }
 
 int ZQ_FightDataManager::GetFoodLvById(int id) const
 {
-    const auto found = m_Foods.find(id);
-    return found == m_Foods.end() ? 0 : found->second;
+    const ZQ_FoodCfg* food = GetFoodById(id);
+    return food ? food->Lv : 0;
 }
 
 void ZQ_FightDataManager::SetFoodLvById(int id, int lv)
 {
-    if (lv > 0) m_Foods[id] = std::max(m_Foods[id], lv);
+    if (lv > 0) RaiseFood(id, lv);
+}
+
+void ZQ_FightDataManager::RaiseFood(int id, int lv) { m_Foods[id] = {id, std::max(GetFoodLvById(id), lv)}; }
+
+ZQ_DeviceTool* ZQ_FightDataManager::FindDeviceTool(int id) const
+{
+    const ZQ_Device* device = GetDeviceById(id);
+    return device && !device->Tools().empty() ? device->Tools().front().get() : nullptr;
 }
 
 ZQ_DeviceTool* ZQ_FightDataManager::FindDeviceToolStorage(int id, bool empty) const
@@ -214,8 +261,21 @@ ZQ_DeviceTool* ZQ_FightDataManager::FindDeviceToolStorage(int id, bool empty) co
     const ZQ_Device* device = GetDeviceById(id);
     if (!device) return nullptr;
     for (const auto& slot : device->Tools())
-        if (slot->HaveStorage() && !(empty && slot->GetFood())) return slot.get();
+        if (slot->HaveStorage() && !(empty && slot->HaveFood())) return slot.get();
     return nullptr;
+}
+
+ZQ_Food* ZQ_FightDataManager::FindFood(int id) const
+{
+    ZQ_Food* best = nullptr;
+    for (const ZQ_DeviceTool* slot : GetDeviceToolsWhereHaveFood(id))
+    {
+        ZQ_Food* food = slot->GetFood();
+        if (!food->FoodObject()) continue;
+        if (food->CanCooking2()) return food;
+        if (!best || food->Cooking2Progress() > best->Cooking2Progress()) best = food;
+    }
+    return best;
 }
 
 void ZQ_FightDataManager::OnCheckUpgradeEffect() const
@@ -232,22 +292,23 @@ void ZQ_FightDataManager::OnCheckUpgradeEffect() const
     if (isAny) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DeviceUpgradeShow);
 }
 
+// ---- customers and boosters
+
+const CF0_6* ZQ_FightDataManager::GetCustomerConfigById(int id)
+{
+    return CF0_6::Helper::DataInstance().GetConfigById(id);
+}
+
+float ZQ_FightDataManager::RandomCustomerSpeed() const
+{
+    constexpr float Steps = 20;
+    const auto step = static_cast<float>(Random::Int(_CustomerSpeedMin, _CustomerSpeedMax));
+    return ZQ_Customer::MIN_SPEED + (ZQ_Customer::MAX_SPEED - ZQ_Customer::MIN_SPEED) * step / Steps;
+}
+
 bool ZQ_FightDataManager::IsUsingItem(Item booster) const
 {
-    const ZQPropHelper::Booster* kinds = ZQPropHelper::FindBooster(booster);
+    const ZQPropHelper::Booster* forms = ZQPropHelper::FindBooster(booster);
     return std::ranges::any_of(m_ItemUsingList,
-                               [kinds](Item used) { return ZQPropHelper::FindBooster(used) == kinds; });
-}
-
-// ---- time
-
-void ZQ_FightDataManager::OnUpdateFighting(float seconds)
-{
-    OnUpdateMode(seconds);
-    for (const auto& device : m_DeviceList) device->OnUpdate(seconds);
-}
-
-void ZQ_FightDataManager::OnUpdatePause(float seconds)
-{
-    for (const auto& device : m_DeviceList) device->OnUpdatePause(seconds);
+                               [forms](Item used) { return ZQPropHelper::FindBooster(used) == forms; });
 }

@@ -5,184 +5,212 @@
 #include "level/engine/customers/CustomerQueue.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 
+#include <optional>
+
+struct CF0_6;
+
 // What the player or an event has chosen for a level.
 struct ZQ_FightChoices
 {
     LevelType type = LevelType::Main;
     std::vector<Enum_CD0_GConfig_data> boosters;
-    const CF2_1* level = nullptr; // in place of the one that the kitchen's tables have
-    Action<> startLoading;        // the loading screen covers everything: whoever was there before can go
+    std::optional<CF2_1> level; // replaces the row of the kitchen's table
+    Action<> startLoading;      // called once the loading screen covers the previous view
 };
 
-// Everything that belongs to one run of a level: what the level asks for, how patient its guests are, the kitchen's devices
-// and what lies on them. Each run has its own.
+enum class ZQ_FightDataStatus { Failed = 0, Success = 1 };
+
+// The data of one run of a level: its goal and difficulty, the devices and foods, and the customers. Each run has its own.
 class ZQ_FightDataManager final : public Object
 {
 public:
     using Item = Enum_CD0_GConfig_data;
 
-    // False, and a line in the log, when the tables lack something that no run can do without.
-    bool Init(std::shared_ptr<ZQ_FightConfig> config, int lv, int star, const ZQ_FightChoices& choices = {});
-    void OnInitFoodBeforeStartFight(int deviceId, int foodId); // what already lies there when the level begins
+    // Fails, with an error in the log, when the tables lack a row that the run needs.
+    ZQ_FightDataStatus Init(std::shared_ptr<ZQ_FightConfig> config, int lv, int star,
+                            const ZQ_FightChoices& choices = {});
+    void InitCustomer(); // builds the queue
+
+    // The level's presets, which the view applies once its nodes are in place.
+    const CF2_2::Helper::Rows& LevelCfgDetailList() const;
+    void OnInitFoodBeforeStartFight(int deviceId, int foodId);
+    void OnInitCustomerBeforeStartFight(const CF2_2& row);
+
+    // ---- the level's settings
 
     const ZQ_FightConfig& Config() const { return *m_config; }
     const CF2_1& LevelCfg() const { return m_LevelCfg; }
     LevelType GetLevelType() const { return m_LevelType; }
 
-    // ---- devices and foods with their levels, which upgrades raise and nothing lowers
+    const CF1& CfgMode1() const { return m_CfgMode1; }                 // the patience row
+    const CF1& CfgMode2() const { return m_CfgMode2; }                 // the arrival row
+    const CF1::Helper::Groups& CfgMode3() const { return m_CfgMode3; } // the fixed customer groups, which come first
+    const CF1::Helper::Groups& CfgMode4() const { return m_CfgMode4; } // the random ones
+    // The steps that teach the level's new dish, with and without holding the level.
+    const CF1::Helper::Rows& FoodGuide1List() const { return m_config->m_CF1_Cfg.GetGuide1ListbyLv(m_LevelCfg.lv); }
+    const CF1::Helper::Rows& FoodGuide2List() const { return m_config->m_CF1_Cfg.GetGuide2ListbyLv(m_LevelCfg.lv); }
+
+    int Combo3Coin = 10, Combo4Coin = 15, Combo5Coin = 15;
+    int CookPriceFood() const { return _cookPriceFood; } // coins for a dish when dishes are the goal
+    int CookPriceGood() const { return _cookPriceGood; } // coins for a like when likes are the goal
+
+    int PatienceSeconds() const { return _PatienceSeconds; }
+    int PatienceGoodSeconds() const { return _PatienceGoodSeconds; } // that must be left for a like
+    int PatienceFoodSeconds() const { return _PatienceFoodSeconds; } // that a served dish gives back
+    bool PatienceOverflow() const { return _PatienceOverflow; }
+    int Cook2TimeSeconds() const { return _Cook2TimeSeconds; } // until cooked food has burnt
+
+    // An order that uses less patience than this brings the next customer early, at most once per cool-down. In seconds.
+    float CustomerOrderTriggerPatience() const { return _customerOrderTriggerPatience; }
+    float CustomerOrderTriggerCD() const { return _customerOrderTriggerCD; }
+    float RandomCustomerSpeed() const;
+
+    bool IsUsingItem(Item booster) const; // in any of its forms
+
+    // ---- devices and foods. Lookups return null or 0 for an unknown id; setters never lower a level
 
     const std::vector<std::unique_ptr<ZQ_Device>>& Devices() const { return m_DeviceList; }
     ZQ_Device* GetDeviceById(int id) const;
-    int GetDeviceLvById(int id) const; // 0 for what isn't there
+    ZQ_Device* FindDevice(int id) const { return GetDeviceById(id); }
+    int GetDeviceLvById(int id) const;
     void SetDeviceLvById(int id, int lv);
+    const ZQ_FoodCfg* GetFoodById(int id) const;
     int GetFoodLvById(int id) const;
     void SetFoodLvById(int id, int lv);
-    // Of the first slot of a device that has a place for food, and with `empty` none on it.
+
+    ZQ_DeviceTool* FindDeviceTool(int id) const; // the device's first slot
+    // Its first slot that can hold food, and with `empty` holds none.
     ZQ_DeviceTool* FindDeviceToolStorage(int id, bool empty) const;
-    // Stars over what the player has upgraded or won since he was here last.
-    void OnCheckUpgradeEffect() const;
-
-    // ---- recipes: where a food goes next. Each answers with the slot that it got to, or none
-
-    // On from the slot where the player has tapped it.
-    ZQ_DeviceTool* OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food);
-    // Out of nothing, as a jar gives batter.
-    ZQ_DeviceTool* OnGenerateNewFood(const ZQ_DeviceTool* tapped, int foodId);
-    static void PlayFoodSound(const CF4* food);
-
-    // A food of that kind on a slot, to point at: of those that burn the first, of others the one cooked longest. Or none.
+    std::vector<ZQ_DeviceTool*> GetDeviceToolsWhereHaveFood(int foodId) const;
+    // For tutorials to point at: of a food that can burn the first, of any other the one that has waited longest.
     ZQ_Food* FindFood(int id) const;
 
-    // ---- guests
+    // Plays stars over the devices that were unlocked or upgraded since the kitchen was last played.
+    void OnCheckUpgradeEffect() const;
 
-    void InitCustomer();                                                                     // settles who will come
-    const CustomerQueue::Room& CustomerListInFight() const { return m_CustomerListInFight; } // those who leave, too
-    // Who can take the dish, the least patient first.
-    std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const;
+    // ---- recipes. Each operation returns the slot that received the food, or null
+
+    ZQ_DeviceTool* OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food); // moves a tapped food on
+    ZQ_DeviceTool* OnGenerateNewFood(const ZQ_DeviceTool* tapped,
+                                     int foodId); // places a new one, as a jar of batter does
+
+    using Recipes = std::vector<const CF5*>;
+    Recipes FindRecipe(int foodId, int deviceId) const; // that take the food to another device than this one
+    Recipes FindRecipeWithoutTool(int foodId) const;
+    ZQ_DeviceTool* OnDoRecipe(int foodId, const Recipes& recipes, const ZQ_DeviceTool* tapped);
+    ZQ_DeviceTool* OnDoFoodMerge(int foodId);
+    void PlayFoodSound(int foodId) const;
+
+    // ---- customers
+
+    const CustomerQueue::Room& CustomerListInFight() const
+    {
+        return m_CustomerListInFight;
+    } // including those who leave
+    static const CF0_6* GetCustomerConfigById(int id);
+    std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const; // who wants it, the least patient first
     void ResetCustomerPatience();
     void AllCustomerLeave();
-    // Sits there from the start, as a row of the level says.
-    void OnInitCustomerBeforeStartFight(const CF2_2& row);
 
-    // What guests tell of themselves. What they bring flies from `dish` to the goal.
-    void CustomerStandBy(); // has sat down
+    // Called by customers. Earnings fly from `dish` to the goal counter.
+    void CustomerStandBy(); // one has sat down
     void OnTriggerServeFood(int foodId, const Node* dish);
-    void OnTriggerServeFoodGood(const Node* dish); // was served in time for a like
+    void OnTriggerServeFoodGood(const Node* dish); // an order was completed in time for a like
     void OnTriggerServeOrderCompleted(float patienceUsed);
 
-    int GetFoodPriceById(int id) const; // with all that it is made of, at the levels that the player has
+    // ---- the goal
+
+    struct Progress
+    {
+        float SecondsLeft = 0; // time mode
+        int GuestsToCome = 0;  // customer mode: who has yet to enter
+        int GuestsShown = 0;   // customer mode: who has yet to sit down, as the top bar shows it
+        int Target = 0;
+        int Reached = 0;                  // rises when an icon lands in the goal counter; decides the win
+        int ReachedWithFlying = 0;        // rises when it takes off; decides whether to offer a continue
+        int BasicCoin = 0, CoinCombo = 0; // earned with dishes and likes, and with combos
+        int RetryCount = 0;               // continues taken
+    };
+    const Progress& GetProgress() const { return m_progress; }
+    int CurrentTargetValue() const { return m_progress.Reached; }
+    bool IsWin() const { return m_progress.Reached >= m_progress.Target; }
+    bool IsTimeLeft() const;       // otherwise taps are ignored
+    bool IngnoreCondition() const; // this near the end, a lose condition no longer applies
+
+    int GetFoodPriceById(int id) const; // the sum of its parts, at their levels in this run
     void OnTriggerComboCoin(int coin);
+    void OnDoubleCoin(); // for the double-income booster when it is added during the run
 
-    // ---- boosters in use
-
-    bool IsUsingItem(Item booster) const; // of any kind: for a while, or for this level
-
-    // ---- time
+    // ---- updates; the controller calls one of them each frame, by its state
 
     void OnUpdateFighting(float seconds);
     void OnUpdatePause(float seconds);
-    void OnUpdate_Retry(float seconds);                        // while the player may soon be asked whether to go on
-    void OnUpdateFighEnd(float seconds);                       // when all is over and the guests go
-    int Cook2TimeSeconds() const { return _Cook2TimeSeconds; } // until cooked food has burnt
+    void OnUpdate_Retry(float seconds);  // waits for flying earnings, then ends the run or opens the end offer
+    void OnUpdateFighEnd(float seconds); // the customers walk out
 
-    // What ends the level, and what must be reached until then.
-    struct Progress
-    {
-        float SecondsLeft = 0;                 // in levels that take a time
-        int GuestsToCome = 0, GuestsShown = 0; // in the others: behind the door, and on the top bar
-        int Target = 0;
-        int Reached = 0, ReachedWithFlying = 0; // counted when it lands on the top bar, and when it takes off
-        int BasicCoin = 0, CoinCombo = 0;       // earned with dishes and likes, and with combos
-        int RetryCount = 0;                     // how often the player has paid to go on
-    };
-    const Progress& GetProgress() const { return m_progress; }
-    bool IsWin() const { return m_progress.Reached >= m_progress.Target; }
-    bool IsTimeLeft() const;       // else no tap counts any more
-    bool IngnoreCondition() const; // so near the end, a mistake no longer loses the level
+    // ---- the end offer
 
-    // The player goes on: with more guests or seconds, fewer of them when an advertisement has paid. Or gives up.
-    void OnUseItemTryagain(bool wad, int diamond);
+    void ShowEndPopupGuest() { ShowEndPopup(Enum_CF2_1_m::CustomerMode); }
+    void ShowEndPopupTime() { ShowEndPopup(Enum_CF2_1_m::TimeMode); }
+    bool CheckFlag() const { return m_ShowEndPopup; } // it is open
+    void OnUseItemTryagain(bool wad, int diamond);    // more customers or seconds; fewer when an ad has paid (`wad`)
     void OnGiveupUseItem();
-
-    // What is paid, in coins.
-    struct Prices
-    {
-        int Combo3 = 10, Combo4 = 15, Combo5 = 15;
-        int Food = 10; // a dish, where dishes are the goal
-        int Good = 10; // a like, where likes are
-    };
-    const Prices& GetPrices() const { return m_prices; }
-
-    // How guests are treated.
-    struct Guests
-    {
-        int PatienceSeconds = 0;     // that they have
-        int PatienceGoodSeconds = 0; // that must be left for a like
-        int PatienceFoodSeconds = 0; // that a dish gives back
-        bool PatienceOverflow = false;
-        int SpeedMin = 5, SpeedMax = 15;
-        // Who is served that fast, in seconds, brings the next one earlier, but not again before the other time is over.
-        float OrderTriggerPatience = 0, OrderTriggerCD = 2;
-        CF1 refresh; // how they follow each other
-        // The groups they come in: first these in turn, then any of those.
-        const CF1::Helper::Groups *fixed = nullptr, *random = nullptr;
-    };
-    const Guests& GetGuests() const { return m_guests; }
 
 private:
     void InitPrices();
+    void InitFastServe();
     bool InitProgress();
-    bool InitGuests();
+    bool InitDifficulty();
     void InitBurning();
     bool InitDevices();
     void InitFoods();
     void ApplyUpgrades();
-    void LogMissing(std::string_view what) const;
+    void ApplyMinimumLevels();
+    ZQ_Device& RaiseDevice(int id, int lv);
+    void RaiseFood(int id, int lv);
+    std::string WithLevel(std::string_view message) const; // for the log
 
-    bool IsLevelWithTime() const { return m_LevelCfg.m == Enum_CF2_1_m::TimeMode; }
+    bool IsTimeMode() const { return m_LevelCfg.m == Enum_CF2_1_m::TimeMode; }
     bool IsAnybodyInFight() const;
     void OnUpdateCustomer(float seconds);
-    void OnUpdateMode(float seconds);
-    void OnUpdateTime(float seconds);
-    bool HasEnded(float seconds);
+    void OnUpdate_CustomerMode(float seconds);
+    void OnUpdate_TimeMode(float seconds);
     bool IsReached() const { return m_progress.ReachedWithFlying >= m_progress.Target; }
     void CheckEnd();
-    void ShowEndPopup();
+    void OnTriggerGameEndRetry() { ShowEndPopup(m_LevelCfg.m); }
+    void ShowEndPopup(Enum_CF2_1_m mode);
 
     void Earn(int value, const Node* from);
     void EarnAtOnce(int value);
     struct Bill
     {
         int dish = 0;         // that is being priced
-        std::set<int> paid{}; // parts of it; each costs once
+        std::set<int> paid{}; // each part counts once
     };
-    int PriceOf(int id, Bill& bill, int deep) const;
-
-    struct Choice
-    {
-        ZQ_DeviceTool* slot = nullptr;
-        const CF5* recipe = nullptr;
-    };
-    Choice FindRecipe(int foodId, int fromDeviceId, const ZQ_DeviceTool* tapped) const;
-    ZQ_DeviceTool* OnDoRecipe(int foodId, int fromDeviceId, const ZQ_DeviceTool* tapped);
-    ZQ_DeviceTool* OnDoFoodMerge(int foodId);
+    int PriceOf(int id, Bill& bill, int depth) const;
 
     std::shared_ptr<ZQ_FightConfig> m_config;
     CF2_1 m_LevelCfg;
     LevelType m_LevelType{};
-    std::vector<std::unique_ptr<ZQ_Device>> m_DeviceList; // in the order in which they move
-    std::map<int, int> m_Foods;                           // their levels
+    CF1 m_CfgMode1, m_CfgMode2;
+    CF1::Helper::Groups m_CfgMode3, m_CfgMode4;
     std::vector<Item> m_ItemUsingList;
 
+    int _cookPriceFood = 10, _cookPriceGood = 10;
+    int _PatienceSeconds = 0, _PatienceGoodSeconds = 0, _PatienceFoodSeconds = 0;
+    bool _PatienceOverflow = false;
     int _Cook2TimeSeconds = 0;
-    Progress m_progress;
-    Prices m_prices;
+    float _customerOrderTriggerPatience = 0, _customerOrderTriggerCD = 2;
+    int _CustomerSpeedMin = 5, _CustomerSpeedMax = 15; // on a scale of 0 to 20
 
-    Guests m_guests;
+    std::vector<std::unique_ptr<ZQ_Device>> m_DeviceList; // in update order
+    std::map<int, ZQ_FoodCfg> m_Foods;
     CustomerQueue m_queue;
     CustomerQueue::Room m_CustomerListInFight;
 
-    // In seconds: since the level began or went on, since its time is up, and until the player is asked whether to go on.
-    float m_DelayRetryTick = 0, m_CurrentModeWaitingSeconds = 0, m_RetryDelay = 0;
-    bool m_ShowEndPopup = false; // he is being asked
+    Progress m_progress;
+    float m_DelayRetryTick = 0;            // seconds since the start, or since the last continue
+    float m_CurrentModeWaitingSeconds = 0; // seconds since the time ran out
+    float m_RetryDelay = 0;                // seconds since the run ended short of its goal
+    bool m_ShowEndPopup = false;
 };

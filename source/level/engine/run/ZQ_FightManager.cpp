@@ -23,10 +23,11 @@ void ZQ_FightManager::SetFightState(ZQ_FightState state)
     ZQDebug::Log(Format("战斗状态切换：{0}", NameOf(state)));
 }
 
-// ---- time
+// ---- the frame
 
 void ZQ_FightManager::OnUpdate(float seconds)
 {
+    if (m_isStopped) return;
     switch (_FightState)
     {
     case ZQ_FightState::Init:
@@ -39,13 +40,13 @@ void ZQ_FightManager::OnUpdate(float seconds)
 
 void ZQ_FightManager::UpdateStart(float seconds)
 {
-    constexpr int FramesToSettleIn = 150;
-    constexpr float UntilPaused = 0.5f;
-    if (m_framesPlayed++ < FramesToSettleIn || WatchingAd) m_TriggerRetry = m_TriggerPause = false;
+    constexpr int FramesWithoutRequests = 150;
+    constexpr float DialogCheckInterval = 0.5f;
+    if (m_framesPlayed++ < FramesWithoutRequests || WatchingAd) m_TriggerRetry = m_TriggerPause = false;
     if (m_GuidePause) return m_DataManager->OnUpdatePause(seconds);
     if (m_TriggerRetry)
     {
-        m_TriggerPause = false; // he is being asked already
+        m_TriggerPause = false; // no pause popup on top of the end offer
         m_DataManager->OnUpdatePause(seconds);
         return m_DataManager->OnUpdate_Retry(seconds);
     }
@@ -55,50 +56,51 @@ void ZQ_FightManager::UpdateStart(float seconds)
         return;
     }
     m_DataManager->OnUpdateFighting(seconds);
-    if (IsTimeToLook(UntilPaused) && ZQUIDialogManager::IsAnyDialogShow()) SetFightState(ZQ_FightState::Pause);
+    if (_FightState != ZQ_FightState::Start) return; // the run has just ended, and a dialog mustn't undo that
+    if (!IsDialogCheckDue(DialogCheckInterval) || !ZQUIDialogManager::IsAnyDialogShow()) return;
+    ZQDebug::Log("战斗有弹窗暂停...");
+    SetFightState(ZQ_FightState::Pause);
 }
 
 void ZQ_FightManager::UpdatePause(float seconds)
 {
-    constexpr float UntilResumed = 0.3f;
+    constexpr float DialogCheckInterval = 0.3f;
     m_DataManager->OnUpdatePause(seconds);
+    if (m_TriggerCondition) return;
     if (m_TriggerRetry) m_DataManager->OnUpdate_Retry(seconds);
-    if (IsTimeToLook(UntilResumed) && !m_GuidePause && !ZQUIDialogManager::IsAnyDialogShow())
-        SetFightState(ZQ_FightState::Start);
+    if (_FightState != ZQ_FightState::Pause) return;
+    if (!IsDialogCheckDue(DialogCheckInterval) || m_GuidePause || ZQUIDialogManager::IsAnyDialogShow()) return;
+    ZQDebug::Log("战斗恢复...");
+    SetFightState(ZQ_FightState::Start);
 }
 
 void ZQ_FightManager::UpdateEnd(float seconds)
 {
-    constexpr float UntilAllHasLanded = 0.5f, Celebration = 1.2f;
+    constexpr float LongestFlight = 0.5f, WinEffectSeconds = 1.2f;
     m_WaitFightEnd += seconds;
     if (_FightState == ZQ_FightState::End && m_DataManager->IsWin())
-    {
-        m_WaitFightEnd = 0;
-        SetFightState(ZQ_FightState::WaitEnd);
-        ZQKitchenSoundsManager::Play(Sound::LevelWon1);
-        m_FightMono->ShowWin();
-    }
-    else if (_FightState == ZQ_FightState::End && m_WaitFightEnd > UntilAllHasLanded)
+        PlayWinEffect();
+    else if (_FightState == ZQ_FightState::End && m_WaitFightEnd > LongestFlight)
     {
         SetFightState(ZQ_FightState::WaitQuit);
-        OnFailed(150);
+        m_losePopup = OnFailed(150);
     }
-    else if (_FightState == ZQ_FightState::WaitEnd && m_WaitFightEnd > Celebration)
+    else if (_FightState == ZQ_FightState::WaitEnd && m_WaitFightEnd > WinEffectSeconds)
     {
         SetFightState(ZQ_FightState::WaitWin);
         OnWin();
     }
 }
 
-bool ZQ_FightManager::IsTimeToLook(float seconds)
+bool ZQ_FightManager::IsDialogCheckDue(float interval)
 {
     m_DialogCheckTick += Clock::UnscaledDelta();
-    if (m_DialogCheckTick <= seconds) return false;
+    if (m_DialogCheckTick <= interval) return false;
     m_DialogCheckTick = 0;
     return true;
 }
 
-// ---- standing still
+// ---- pausing
 
 bool ZQ_FightManager::IsPause() const
 {
@@ -107,26 +109,32 @@ bool ZQ_FightManager::IsPause() const
 
 bool ZQ_FightManager::EnableTouch() const
 {
-    return _FightState == ZQ_FightState::Start && !IsPause() && m_DataManager->IsTimeLeft();
+    return TouchEnable && _FightState == ZQ_FightState::Start && !IsPause() && m_DataManager->IsTimeLeft();
 }
 
 void ZQ_FightManager::OnPause()
 {
-    const bool isAskedAlready = _FightState == ZQ_FightState::Pause || m_GuidePause || m_TriggerRetry || WatchingAd;
-    if (!isAskedAlready) m_TriggerPause = true;
+    if (_FightState != ZQ_FightState::Pause) OnResume();
+}
+
+void ZQ_FightManager::OnResume()
+{
+    const bool isOfferOpen = m_TriggerRetry || (m_DataManager && m_DataManager->CheckFlag());
+    if (!isOfferOpen && !m_GuidePause && !WatchingAd) m_TriggerPause = true;
 }
 
 void ZQ_FightManager::OnTriggerPause()
 {
-    constexpr float UntilTheDialogIsThere = 1;
+    constexpr float TimeForADialogToOpen = 1;
+    if (!m_DataManager || IsOver()) return;
     SetFightState(ZQ_FightState::Pause);
-    m_DialogCheckTick = -UntilTheDialogIsThere;
+    m_DialogCheckTick = -TimeForADialogToOpen;
 }
 
 Task<> ZQ_FightManager::OnShowPauseDialog()
 {
-    const bool isPlaying = _FightState == ZQ_FightState::Start && !IsPause(); // else he is being asked something else
-    if (!isPlaying) co_return;
+    const bool isPlaying = _FightState == ZQ_FightState::Start && !IsPause() && !IsOver();
+    if (!isPlaying || m_DataManager->CheckFlag()) co_return;
     OnTriggerPause();
     co_await Popups().pause();
 }
@@ -135,7 +143,8 @@ void ZQ_FightManager::OnTriggerContinue()
 {
     if (!m_DataManager || IsOver()) return;
     ZQDebug::Log("玩家触发继续战斗");
-    m_TriggerPause = false;
+    m_LoseConditionType = {};
+    m_TriggerCondition = m_TriggerPause = false;
     SetFightState(ZQ_FightState::Start);
 }
 
@@ -143,40 +152,73 @@ void ZQ_FightManager::OnGuideTriggerPause() { m_GuidePause = true; }
 
 void ZQ_FightManager::OnGuideTriggerContinue()
 {
-    m_GuidePause = false;
+    m_TriggerCondition = m_GuidePause = false;
     m_DialogCheckTick = 0;
 }
 
 // ---- the end
 
-void ZQ_FightManager::OnTriggerFightOver()
+void ZQ_FightManager::OnTriggerFightOver(Verdict verdict)
 {
-    if (IsOver()) return;
-    m_WaitFightEnd = 0;
+    constexpr float LongOver = 99;
+    if (!m_DataManager || IsOver()) return;
+    m_WaitFightEnd = verdict == Verdict::Immediate ? LongOver : 0;
     SetFightState(ZQ_FightState::End);
 }
 
 void ZQ_FightManager::OnTriggerFightOverRetry() { m_TriggerRetry = true; }
-void ZQ_FightManager::OnClearTriggerFightOverRetry() { m_TriggerRetry = false; }
+void ZQ_FightManager::OnClearTriggerFightOverRetry() { m_TriggerRetry = m_TriggerCondition = false; }
 
 void ZQ_FightManager::OnTriggerLose()
 {
-    if (IsOver()) return;
+    if (!m_DataManager || IsOver()) return;
     SetFightState(ZQ_FightState::WaitQuit);
-    OnFailed(50);
+    m_losePopup = OnFailed(50);
 }
 
-void ZQ_FightManager::OnTriggerCondition(Enum_CF2_1_lc what)
+void ZQ_FightManager::OnGMTriggerWin()
 {
-    const bool isPlaying = m_DataManager && !IsOver();
-    if (!isPlaying || !Forbids(m_DataManager->LevelCfg().lc_Real, what) || m_DataManager->IngnoreCondition()) return;
-    m_LoseConditionType = what;
-    OnTriggerLose();
+    if (m_FightMono && !IsOver()) PlayWinEffect();
+}
+
+void ZQ_FightManager::PlayWinEffect()
+{
+    m_WaitFightEnd = 0;
+    SetFightState(ZQ_FightState::WaitEnd);
+    ZQKitchenSoundsManager::Play(Sound::LevelWon1);
+    m_FightMono->ShowWin();
 }
 
 void ZQ_FightManager::IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num)
 {
     m_DailyTaskProgress[taskType] += num;
+}
+
+// ---- lose conditions
+
+void ZQ_FightManager::OnTriggerCondition_Angry(ZQ_Customer& customer)
+{
+    OnTriggerCondition({.type = Enum_CF2_1_lc::Angry, .customer = &customer});
+}
+
+void ZQ_FightManager::OnTriggerCondition_Burnt(ZQ_Food& food)
+{
+    OnTriggerCondition({.type = Enum_CF2_1_lc::Burnt, .food = &food});
+}
+
+void ZQ_FightManager::OnTriggerCondition_Trash(ZQ_Food& food)
+{
+    OnTriggerCondition({.type = Enum_CF2_1_lc::Trash, .food = &food});
+}
+
+void ZQ_FightManager::OnTriggerCondition(const BrokenCondition& broken)
+{
+    if (!m_DataManager || IsOver() || m_TriggerCondition) return;
+    if (!Forbids(m_DataManager->LevelCfg().lc_Real, broken.type) || m_DataManager->IngnoreCondition()) return;
+    m_LoseConditionType = broken.type;
+    m_TriggerCondition = true;
+    OnTriggerPause();
+    if (!LevelHooks::showConditionOffer(broken)) OnTriggerLose();
 }
 
 // ---- taps
@@ -199,9 +241,9 @@ bool ZQ_FightManager::ServeFood(ZQ_Food& food)
 {
     if (!m_DataManager) return false;
     for (const int id : {food.Id(), food.ServeFoodId()})
-        if (const auto guests = m_DataManager->GetCustomerListForServeFood(id); !guests.empty())
+        if (const auto customers = m_DataManager->GetCustomerListForServeFood(id); !customers.empty())
         {
-            guests.front()->ServeFood(food);
+            customers.front()->ServeFood(food);
             ZQKitchenSoundsManager::Play(Sound::TapServe);
             return true;
         }
@@ -214,24 +256,34 @@ bool ZQ_FightManager::OnTriggerFoodDiscard(ZQ_Food* food)
     if (const ZQ_DeviceTool* slot = food->Slot(); slot && slot->ToolObject())
         m_FightMono->PlayEffectOnce("FoodTrashEffect", slot->ToolObject()->GetNode(), 0.6f);
     ZQKitchenSoundsManager::Play(Sound::FoodDiscard);
-    OnTriggerCondition(Enum_CF2_1_lc::Trash);
+    OnTriggerCondition_Trash(*food);
     return true;
 }
 
+// ---- combos
+
 void ZQ_FightManager::OnTriggerCombo(CustomerOrder& order)
 {
-    using Task = Enum_DailyTaskConfig_TaskType;
+    using DailyTask = Enum_DailyTaskConfig_TaskType;
     LevelTargetBar* bar = m_FightMono ? m_FightMono->TargetBar() : nullptr;
-    const int count = bar && m_DataManager ? bar->AddCombo() : 0;
-    if (count < 3) return;
+    const int combo = bar && m_DataManager ? bar->AddCombo() : 0;
+    if (combo < 3) return;
 
-    const auto& [combo3, combo4, combo5, food, good] = m_DataManager->GetPrices();
-    const int coins = count == 3 ? combo3 : count == 4 ? combo4 : combo5;
-    const bool isHighest = count == 5;
-    m_DataManager->OnTriggerComboCoin(coins);
-    order.ShowCombo(count, coins);
-    ZQKitchenSoundsManager::Play(count == 3 ? Sound::Combo3 : count == 4 ? Sound::Combo4 : Sound::Combo5);
+    const bool isHighest = combo == 5;
+    m_DataManager->OnTriggerComboCoin(ComboCoin(combo));
+    ShowComboEffect(order, combo);
+    ZQKitchenSoundsManager::Play(combo == 3 ? Sound::Combo3 : combo == 4 ? Sound::Combo4 : Sound::Combo5);
     ZQBaseSDKManager::Instance().triggerVibrator(isHighest ? VibratorLevel::Heavy : VibratorLevel::Medium);
-    IncreaseNumberOfTaskCompletions(Task::CombosDone);
-    if (isHighest) IncreaseNumberOfTaskCompletions(Task::FiveCombos);
+    IncreaseNumberOfTaskCompletions(DailyTask::CombosDone);
+    if (isHighest) IncreaseNumberOfTaskCompletions(DailyTask::FiveCombos);
+}
+
+int ZQ_FightManager::ComboCoin(int combo) const
+{
+    return combo == 3 ? m_DataManager->Combo3Coin : combo == 4 ? m_DataManager->Combo4Coin : m_DataManager->Combo5Coin;
+}
+
+void ZQ_FightManager::ShowComboEffect(CustomerOrder& order, int combo) const
+{
+    order.ShowCombo(combo, ComboCoin(combo));
 }

@@ -5,19 +5,20 @@
 #include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/LevelView.h"
 #include "level/engine/run/ZQ_FightDataManager.h"
+#include "level/engine/run/ZQ_FightScreen.h"
 #include "player/Enum_DailyTaskConfig_TaskType.h"
 
-// Being built, played, standing still. Then it is over (End) and the guests go home. A won level celebrates (WaitEnd) before
-// its popup comes (WaitWin), a lost one shows its popup at once (WaitQuit).
+// A level is built (Init), played (Start) or paused, and then over (End) while the customers leave. A won level plays its
+// effect (WaitEnd) before its popup (WaitWin); a lost one goes straight to its popup (WaitQuit).
 NAMED_ENUM(ZQ_FightState, Init = 0, Start = 1, Pause = 2, End = 3, WaitEnd = 4, WaitQuit = 5, WaitWin = 6,
            ErrorLoadData = 11)
 
 // How the player has left a level.
 enum class ZQ_FightResultState { Pause, Win, Fail };
 
-// Runs the level that the player is in: builds it, moves it each frame, stops it while a dialog is open, ends it, and decides
-// what a tap on a food does. One level runs at a time.
-class ZQ_FightManager final : public SingleTon<ZQ_FightManager>
+// The controller of the running level: it builds it, updates it each frame, pauses it while a dialog is open, ends it, and
+// decides what a tap on a food does. One level runs at a time.
+class ZQ_FightManager final : public SingleTon<ZQ_FightManager>, public ZQ_FightScreen
 {
 public:
     struct Level
@@ -25,18 +26,18 @@ public:
         int worldId = 1, kitchenId = 1, level = 1, star = 1;
     };
 
-    // ---- into a level and out of it, behind the loading screen. While one of these is under way, the others do nothing
+    // ---- starting and leaving, behind the loading screen. While one of these runs, further calls do nothing
 
-    // Ends when the level can be seen; its goal panel then calls OnStart. False when it can't be built: the player was told,
-    // is back on the map, and has paid nothing.
+    // Ends when the level is visible; its goal panel then calls OnStart. False when it can't be built: the player gets a
+    // tip, is back on the map, and has paid nothing.
     Task<bool> StartFight(Level level, ZQ_FightChoices choices = {});
     void OnStart();
-    Task<bool> OnRetry(); // the same level anew
+    Task<bool> OnRetry(); // the same level again, without its boosters
     Task<> OnQuitFight(ZQ_FightResultState result);
 
-    static bool CostsEnergy(const Level& level); // all but the very first ones
+    static bool CostsEnergy(const Level& level); // all levels but the first two
 
-    // ---- what runs. None while there is no level
+    // ---- the current run; the pointers are null while there is none
 
     ZQ_FightConfig* FightConfig() const { return m_FightConfig.get(); }
     ZQ_FightDataManager* FightData() const { return m_DataManager.get(); }
@@ -47,64 +48,82 @@ public:
         return static_cast<View*>(m_FightMono.Get());
     }
     const Level& CurrentLevel() const { return m_Level; }
+    LevelType LevelTypeD() const { return m_choices.type; }
     ZQ_FightState FightState() const { return _FightState; }
-
-    // ---- time
 
     void OnUpdate(float seconds); // each frame, from the level's view
     bool IsPause() const;
-    bool EnableTouch() const; // else taps in the kitchen do nothing
-    bool WatchingAd = false;  // the player watches an advertisement, and isn't asked anything
+    bool EnableTouch() const; // otherwise taps in the kitchen are ignored
 
-    // The player looks away, or wants a break: he comes back to the pause popup. Not in the first moments of a level.
+    // Set by popups, and reset at each start.
+    bool TouchEnable = true;   // the master switch of EnableTouch
+    bool WatchingAd = false;   // an ad is playing: the app's loss of focus doesn't open the pause popup
+    bool WatchedVideo = false; // an ad was watched in this run, so no second one is offered
+
+    // ---- pausing
+
+    // Request the pause popup for the next frame, except in the first three seconds: when the app loses focus or the back
+    // key is pressed, and when the app returns from the background.
     void OnPause();
+    void OnResume();
     Task<> OnShowPauseDialog(); // at once
-    void OnTriggerPause();      // without a popup; play goes on when no dialog is open any more
+    void OnTriggerPause();      // without a popup; play resumes when no dialog is open
     void OnTriggerContinue();
-    void OnGuideTriggerPause(); // a lesson holds the level until it lets go
+    void OnGuideTriggerPause(); // a tutorial step holds the level until OnGuideTriggerContinue
     void OnGuideTriggerContinue();
 
     // ---- the end
 
-    void OnTriggerFightOver(); // the goal is reached, or nobody comes any more
-    // The goal isn't reached, and the player may be asked whether he wants to go on; or he does.
-    void OnTriggerFightOverRetry();
-    void OnClearTriggerFightOverRetry();
-    void OnTriggerLose(); // he gives up
-    // Something happened that the level may forbid: then it is lost at once.
-    void OnTriggerCondition(Enum_CF2_1_lc what);
-    Enum_CF2_1_lc LoseConditionType() const { return m_LoseConditionType; } // that the level was lost by, or none
+    enum class Verdict { AfterFlights, Immediate }; // whether a loss waits for earnings that are still flying
+    void OnTriggerFightOver(Verdict verdict = Verdict::AfterFlights);
+    void OnTriggerFightOverRetry();      // the goal was missed: holds the level for the end offer
+    void OnClearTriggerFightOverRetry(); // the offer was taken
+    void OnTriggerLose();
+    void OnGMTriggerWin(); // for the debug panel
 
-    // Counts for the tasks of the day, if the level is won.
+    // Each takes effect only in a level that has this lose condition.
+    void OnTriggerCondition_Angry(ZQ_Customer& customer);
+    void OnTriggerCondition_Burnt(ZQ_Food& food);
+    void OnTriggerCondition_Trash(ZQ_Food& food);
+    Enum_CF2_1_lc LoseConditionType() const { return m_LoseConditionType; } // the one that was broken, or None
+
+    // Counts towards the daily tasks if the level is won.
     void IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num = 1);
 
-    // ---- taps on a food; false when they were of no use
+    // ---- taps on a food; each returns whether the tap was used
 
-    bool OnTriggerFoodServe(ZQ_Food& food);                                // only to a guest
-    bool OnTriggerFoodCooking(const ZQ_DeviceTool* tapped, ZQ_Food& food); // else on to where it goes next
+    bool OnTriggerFoodServe(ZQ_Food& food);                                // only serves
+    bool OnTriggerFoodCooking(const ZQ_DeviceTool* tapped, ZQ_Food& food); // serves, or else moves it on
     bool OnTriggerFoodDiscard(ZQ_Food* food);
     bool ServeFood(ZQ_Food& food);
 
-    void OnTriggerCombo(CustomerOrder& order); // a dish was served to it
+    void OnTriggerCombo(CustomerOrder& order); // a dish was served to this order
 
 private:
-    class OnTheWay;
+    class TransitionGuard;
 
     void SetFightState(ZQ_FightState state);
-    bool IsOver() const { return _FightState >= ZQ_FightState::End; }
+    bool IsOver() const { return _FightState >= ZQ_FightState::End || m_isStopped; }
+    const LevelHooks::Popups& Popups() const;
 
     void Reset(const Level& level, const ZQ_FightChoices& choices);
     Task<bool> Build();
+    Task<bool> BuildData();
     Task<bool> BuildView();
+    bool ShowView();
+    Task<> AbortStart();
     Task<> WaitStart();
-    void Leave();
-    const LevelHooks::Popups& Popups() const;
+    void Stop();
+    void DestroyRun();
 
     void UpdateStart(float seconds);
     void UpdatePause(float seconds);
     void UpdateEnd(float seconds);
-    // True once in so many real seconds.
-    bool IsTimeToLook(float seconds);
+    bool IsDialogCheckDue(float interval); // true once per interval of real time
+    void PlayWinEffect();
+    void OnTriggerCondition(const BrokenCondition& broken);
+    void ShowComboEffect(CustomerOrder& order, int combo) const;
+    int ComboCoin(int combo) const;
     Task<> OnWin();
     Task<> OnFailed(int milliseconds);
 
@@ -115,13 +134,18 @@ private:
     Ref<LevelView> m_FightMono;
 
     ZQ_FightState _FightState = ZQ_FightState::Init;
-    bool m_isOnTheWay = false; // into a level or out of one
-    bool m_Starting = false;   // the goal was shown
-    bool m_GuidePause = false, m_TriggerRetry = false, m_TriggerPause = false;
+    bool m_isInTransition = false; // see TransitionGuard
+    bool m_isStopped = false;      // the run is being left or replaced, and gets no more updates
+    bool m_Starting = false;       // OnStart was called
+    bool m_GuidePause = false;
+    bool m_TriggerRetry = false;     // the end offer holds the level
+    bool m_TriggerCondition = false; // the offer after a broken lose condition holds it
+    bool m_TriggerPause = false;     // the pause popup is requested
     Enum_CF2_1_lc m_LoseConditionType{};
     int m_framesPlayed = 0;
-    float m_DialogCheckTick = 0; // real seconds; below 0 the next look is later
+    float m_DialogCheckTick = 0; // real seconds; a negative value delays the next check
     float m_WaitFightEnd = 0;
+    Task<> m_losePopup; // waits a moment before it opens
     std::map<Enum_DailyTaskConfig_TaskType, int> m_DailyTaskProgress;
 };
 

@@ -2,9 +2,7 @@
 #include "engine/scene/Template.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
-#include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/engine/run/ZQ_FightScreen.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
@@ -19,14 +17,14 @@
 
 using Sound = Enum_CD11_Sounds_gt;
 
-// Holds the doors of the level: nobody else comes in or goes out meanwhile.
-class ZQ_FightManager::OnTheWay
+// Re-entrancy guard: no start or quit of a level can begin while it lives.
+class ZQ_FightManager::TransitionGuard
 {
 public:
-    explicit OnTheWay(ZQ_FightManager& level) : m_level(level) { m_level.m_isOnTheWay = true; }
-    ~OnTheWay() { m_level.m_isOnTheWay = false; }
-    OnTheWay(const OnTheWay&) = delete;
-    OnTheWay& operator=(const OnTheWay&) = delete;
+    explicit TransitionGuard(ZQ_FightManager& level) : m_level(level) { m_level.m_isInTransition = true; }
+    ~TransitionGuard() { m_level.m_isInTransition = false; }
+    TransitionGuard(const TransitionGuard&) = delete;
+    TransitionGuard& operator=(const TransitionGuard&) = delete;
 
 private:
     ZQ_FightManager& m_level;
@@ -37,7 +35,7 @@ static Task<> ReturnToMap(Action<> covered)
     if (const LevelHooks::MapSwitch* toWorldMap = LevelHooks::maps.Find("World")) co_await (*toWorldMap)(covered);
 }
 
-// ---- into a level
+// ---- starting
 
 bool ZQ_FightManager::CostsEnergy(const Level& level)
 {
@@ -46,29 +44,23 @@ bool ZQ_FightManager::CostsEnergy(const Level& level)
 
 Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
 {
-    if (m_isOnTheWay) co_return false;
-    const OnTheWay onTheWay(*this);
+    if (m_isInTransition) co_return false;
+    const TransitionGuard guard(*this);
+    Stop();
     co_await SceneLoading::Show();
-    ZQUIDialogManager::OnCloseAllDialog(); // what was opened in the last moment would lie over the level
-    Leave();
+    ZQUIDialogManager::OnCloseAllDialog(); // one that opened in the last moment would lie over the level
+    DestroyRun();
     choices.startLoading();
     Reset(level, choices);
 
-    const bool isBuilt = co_await Build();
-    if (!isBuilt)
+    bool isShown = false;
+    if (co_await Build()) co_await SceneLoading::Hide([&] { isShown = ShowView(); });
+    if (!isShown)
     {
-        Leave();
-        SetFightState(ZQ_FightState::ErrorLoadData);
-        constexpr int ThatDidntWork = 9100026;
-        FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(ThatDidntWork));
-        co_await ReturnToMap({});
+        co_await AbortStart();
         co_return false;
     }
-
-    if (CostsEnergy(level)) GUserData::Instance().IncreaseTempThewCostValue();
-    ZQKitchenSoundsManager::Play(Sound::LevelStart);
-    const Action<> show(m_FightMono.Get(), &LevelView::Show);
-    co_await SceneLoading::Hide(show);
+    TouchEnable = true;
     if (!m_FightMono->HasGoalPanel()) OnStart();
     co_return true;
 }
@@ -77,33 +69,49 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
 {
     m_Level = level;
     m_choices = choices;
-    // Who has a booster for some time spends none of the others.
+    // While a booster is unlimited, the player's stock of it isn't spent.
     for (auto& booster : m_choices.boosters)
-        if (const ZQPropHelper::Booster* kinds = ZQPropHelper::FindBooster(booster);
-            kinds && kinds->base == booster && GUserData::Instance().HaveItemUnlimited(booster))
-            booster = kinds->unlimited;
+        if (const ZQPropHelper::Booster* forms = ZQPropHelper::FindBooster(booster);
+            forms && forms->base == booster && GUserData::Instance().HaveItemUnlimited(booster))
+            booster = forms->unlimited;
 
-    m_Starting = m_GuidePause = m_TriggerRetry = m_TriggerPause = WatchingAd = false;
+    m_isStopped = m_Starting = m_GuidePause = m_TriggerRetry = m_TriggerCondition = m_TriggerPause = false;
+    WatchingAd = WatchedVideo = false;
     m_LoseConditionType = {};
     m_framesPlayed = 0;
     m_DialogCheckTick = m_WaitFightEnd = 0;
     m_DailyTaskProgress.clear();
-    ZQ_FightScreen::InitScreen();
-    SetFightState(ZQ_FightState::Init);
+    InitScreen();
+    SetFightCoinIcon(choices.type);
 }
 
+// No exception leaves this or ShowView: it would keep the loading screen up for good.
 Task<bool> ZQ_FightManager::Build()
+{
+    try
+    {
+        co_return co_await BuildData() && co_await BuildView();
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error.what());
+        co_return false;
+    }
+}
+
+Task<bool> ZQ_FightManager::BuildData()
 {
     const auto [worldId, kitchenId, level, star] = m_Level;
     m_FightConfig = co_await ZQ_FightDataLoader::Instance().LoadKitchenData(worldId, kitchenId, m_choices.type);
-    auto run = std::make_unique<ZQ_FightDataManager>();
-    const bool isReady = run->Init(m_FightConfig, level, star, m_choices);
-    m_DataManager = std::move(run);
-    if (isReady) m_DataManager->InitCustomer();
-    const bool isBuilt = isReady && co_await BuildView();
-    if (!isBuilt)
-        ZQDebug::LogError(Format("加载餐厅[{0}]{1}-{2}的数据失败2", NameOf(m_choices.type), worldId, kitchenId));
-    co_return isBuilt;
+    if (!m_FightConfig->IsComplete())
+    {
+        ZQDebug::LogError(Format("加载餐厅[{0}]{1}-{2}的数据失败1", NameOf(m_choices.type), worldId, kitchenId));
+        co_return false;
+    }
+    m_DataManager = std::make_unique<ZQ_FightDataManager>();
+    if (m_DataManager->Init(m_FightConfig, level, star, m_choices) != ZQ_FightDataStatus::Success) co_return false;
+    m_DataManager->InitCustomer();
+    co_return true;
 }
 
 Task<bool> ZQ_FightManager::BuildView()
@@ -114,9 +122,36 @@ Task<bool> ZQ_FightManager::BuildView()
     if (!root || !scene) co_return false;
 
     Node& node = root->Instantiate();
-    node.SetActive(false); // nobody sees how it is put together
+    node.SetActive(false); // until it is complete
     m_FightMono = LevelHooks::createView(node);
     co_return m_FightMono->Init(*scene);
+}
+
+bool ZQ_FightManager::ShowView()
+{
+    try
+    {
+        m_FightMono->Show();
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error.what());
+        return false;
+    }
+    if (CostsEnergy(m_Level)) GUserData::Instance().IncreaseTempThewCostValue();
+    ZQKitchenSoundsManager::Play(Sound::LevelStart);
+    return true;
+}
+
+Task<> ZQ_FightManager::AbortStart()
+{
+    constexpr int StartFailedText = 9100026;
+    ZQDebug::LogError(
+        Format("加载餐厅[{0}]{1}-{2}的数据失败2", NameOf(m_choices.type), m_Level.worldId, m_Level.kitchenId));
+    DestroyRun();
+    SetFightState(ZQ_FightState::ErrorLoadData);
+    FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(StartFailedText));
+    co_await ReturnToMap({});
 }
 
 void ZQ_FightManager::OnStart()
@@ -130,25 +165,19 @@ Task<> ZQ_FightManager::WaitStart()
     m_DataManager->OnCheckUpgradeEffect();
     co_await Delay(100);
     SetFightState(ZQ_FightState::Start);
+    ZQDebug::Log(Format("餐厅[{0}]{1}-{2}-{3}-{4}-正式开始战斗...", NameOf(m_choices.type), m_Level.worldId,
+                        m_Level.kitchenId, m_Level.level, m_Level.star));
     co_await Delay(500);
     m_FightMono->StartFight();
 }
 
-// ---- out of it
-
-void ZQ_FightManager::Leave()
-{
-    if (m_FightMono) m_FightMono->GetNode().Destroy();
-    m_DataManager = nullptr;
-    m_FightConfig = nullptr;
-    SetFightState(ZQ_FightState::Init);
-}
+// ---- results
 
 Task<> ZQ_FightManager::OnWin()
 {
     IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::LevelsCompleted);
     for (const auto& [task, count] : m_DailyTaskProgress) PlayerHooks::countForTask(task, count);
-    if (!co_await Popups().win()) OnQuitFight(ZQ_FightResultState::Win); // what was won is written already
+    if (!co_await Popups().win()) OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
 }
 
 Task<> ZQ_FightManager::OnFailed(int milliseconds)
@@ -157,23 +186,38 @@ Task<> ZQ_FightManager::OnFailed(int milliseconds)
     if (!co_await Popups().lose()) OnQuitFight(ZQ_FightResultState::Fail);
 }
 
+// ---- leaving
+
+// The run stays visible while the loading screen comes in, but must not end or open a popup any more.
+void ZQ_FightManager::Stop()
+{
+    m_isStopped = true;
+    TouchEnable = false;
+    m_losePopup.End();
+}
+
+void ZQ_FightManager::DestroyRun()
+{
+    if (m_FightMono) m_FightMono->GetNode().Destroy();
+    m_DataManager = nullptr;
+    m_FightConfig = nullptr;
+    SetFightState(ZQ_FightState::Init);
+}
+
 Task<bool> ZQ_FightManager::OnRetry()
 {
-    ZQ_FightChoices choices = m_choices;
-    choices.boosters.clear(); // they are used up
-    choices.startLoading = {};
-    return StartFight(m_Level, std::move(choices));
+    return StartFight(m_Level, {.type = m_choices.type, .level = m_choices.level});
 }
 
 Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)
 {
-    if (m_isOnTheWay || !m_DataManager) co_return;
-    const OnTheWay onTheWay(*this);
+    if (m_isInTransition || !m_DataManager) co_return;
+    const TransitionGuard guard(*this);
+    Stop();
     UserGameCountManager& counts = UserGameCountManager::Instance();
     counts.UpdateUserEnterFightCount();
     if (result == ZQ_FightResultState::Win) counts.UpdateUserFightSucceedCount();
     if (result == ZQ_FightResultState::Fail) counts.UpdateUserFightFailedCount();
     ZQUIDialogManager::OnCloseAllDialog();
-    const Action<> leave(this, &ZQ_FightManager::Leave);
-    co_await ReturnToMap(leave);
+    co_await ReturnToMap({this, &ZQ_FightManager::DestroyRun});
 }

@@ -3,18 +3,18 @@
 #include "config/Rules.h"
 #include "level/engine/tables/LevelTable.h"
 
-// How a guest moves: the names of its figure's states.
+// The animation names of a customer's figure.
 struct CF0_6
 {
     int id = 0;
-    std::string p1;            // walks, also out again
-    std::string p2, p3;        // walks away happy, and angry
-    std::string p11;           // stands and waits
-    std::string p12;           // something to do meanwhile: "wave,look"
-    std::string p21, p22;      // gets angry, and is
-    std::string p31, p32, p41; // is pleased; turns to go happy, and angry
+    std::string p1;            // walk
+    std::string p2, p3;        // walk away happy, and angry
+    std::string p11;           // idle
+    std::string p12;           // random idles: "wave,look"
+    std::string p21, p22;      // turn angry, and the angry loop
+    std::string p31, p32, p41; // happy reaction; start of a happy leave, and of an angry one
 
-    std::string RandomIdle() const; // one of p12; nothing when there is none
+    std::string RandomIdle() const; // one of p12; empty when it names none
 
     void Describe(Columns& has);
 
@@ -27,5 +27,5 @@ public:
     static Helper& DataInstance() { return Singletons::The<Helper>(); }
 
     void CacheData() override;
-    const CF0_6* GetConfigById(int id) const; // none when there is none
+    const CF0_6* GetConfigById(int id) const; // or null
 };

@@ -9,20 +9,21 @@
 NAMED_ENUM(Enum_CF0_7_t, Undefined = 0, CustomerDefault = 1, CustomerKitchen = 2, ComboDefault = 11, ComboKitchen = 12,
            SpecialCustomer = 21)
 
-// Who eats where, and what combos bring there. What has no row for a kitchen is as in the default one.
+// Customer lists, combo rewards and special customers by world and kitchen. A kitchen without a row uses the default.
 struct CF0_7
 {
     int id = 0;
     Enum_CF0_7_t t{};
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0;
     std::vector<int> CustomerIdList; // column s1
+    const std::vector<int>& SpecialCustomerIdList() const { return CustomerIdList; }
 
-    // Of combos, in coins.
+    // Combo rows, in coins.
     int Combo3() const { return p3; }
     int Combo4() const { return p4; }
     int Combo5() const { return p5; }
-    int FoodPrice() const { return p6; } // a dish, where dishes are the goal
-    int GoodPrice() const { return p7; } // where likes are
+    int FoodPrice() const { return p6; } // per dish when dishes are the goal
+    int GoodPrice() const { return p7; } // per like when likes are the goal
 
     void Describe(Columns& has);
 
@@ -36,10 +37,10 @@ public:
 
     void CacheData() override;
 
-    // None when the table has no default either.
+    // Null when the table has no default either.
     const CF0_7* GetComboConfig(int worldId, int kitchenId) const;
     const CF0_7* GetCustomerConfigById(int worldId, int kitchenId) const;
-    // The level's row, else the kitchen's, else the world's, else none.
+    // The level's row, else the kitchen's, else the world's, else null.
     const CF0_7* GetSpecialCustomerConfigById(int worldId, int kitchenId, int level) const;
 
 private:

@@ -6,7 +6,7 @@
 #include <array>
 #include <map>
 
-// A level after which a player who often lost starts anew: winning it sets the score of CF0_8 to p5.
+// A level whose win restores the difficulty score (see CF0_8) to p5.
 struct CF0_9
 {
     int id = 0;
@@ -32,7 +32,7 @@ public:
     static Helper& DataInstance() { return Singletons::The<Helper>(); }
 
     void CacheData() override;
-    const CF0_9* Get(int worldId, int kitchenId, int level, int star) const; // none when there is none
+    const CF0_9* Get(int worldId, int kitchenId, int level, int star) const; // or null
 
 private:
     std::map<std::array<int, 4>, const CF0_9*> m_Cfg;

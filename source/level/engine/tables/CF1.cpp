@@ -9,8 +9,8 @@ void CF1::Describe(Columns& has)
     const Rule key = Between(1, 99999), seconds = Between(0, 600), percent = Between(0, 100), level = Between(0, 3);
     const Rule device = InTable("CF3"), food = InTable("CF4"), pool = InTable("CF1.p1");
 
-    std::array<Rule, 11> may; // by the column's number
-    const auto columnsAre = [&may](std::initializer_list<Rule> rules) { std::ranges::copy(rules, may.begin() + 1); };
+    std::array<Rule, 11> rules; // indexed by column number
+    const auto columnsAre = [&rules](std::initializer_list<Rule> list) { std::ranges::copy(list, rules.begin() + 1); };
     switch (p)
     {
     case Kind::DishPriceForDishGoal:
@@ -30,23 +30,24 @@ void CF1::Describe(Columns& has)
     case Kind::FoodMinLevelAfterUnlock: columnsAre({food, level}); break;
     case Kind::NewDishStrongGuide:
     case Kind::NewDishWeakGuide: columnsAre({InTable("CF2_1.lv"), device, food, {}, {}, {}, food, ZeroOrOne}); break;
+    default: break; // smart hints
     }
 
     has.Key("id", id);
     has.Column("p", p);
-    has.Column("p1", p1, may[1]);
+    has.Column("p1", p1, rules[1]);
     if (p == Kind::NewDishStrongGuide || p == Kind::NewDishWeakGuide)
-        has.Optional("p2", p2, may[2]);
+        has.Optional("p2", p2, rules[2]);
     else
-        has.Column("p2", p2, may[2]);
-    has.Optional("p3", p3, may[3]);
-    has.Optional("p4", p4, may[4]);
-    has.Optional("p5", p5, may[5]);
-    has.Optional("p6", p6, may[6]);
-    has.Optional("p7", p7, may[7]);
-    has.Optional("p8", p8, may[8]);
-    has.Optional("p9", p9, may[9]);
-    has.Optional("p10", p10, may[10]);
+        has.Column("p2", p2, rules[2]);
+    has.Optional("p3", p3, rules[3]);
+    has.Optional("p4", p4, rules[4]);
+    has.Optional("p5", p5, rules[5]);
+    has.Optional("p6", p6, rules[6]);
+    has.Optional("p7", p7, rules[7]);
+    has.Optional("p8", p8, rules[8]);
+    has.Optional("p9", p9, rules[9]);
+    has.Optional("p10", p10, rules[10]);
 }
 
 void CF1::Helper::CacheData()
@@ -59,13 +60,13 @@ void CF1::Helper::CacheData()
 
 void CF1::Helper::Add(const CF1& row)
 {
-    bool isOne = true;
+    bool isUnique = true;
     switch (row.p)
     {
     case Kind::RandomDishPool:
     case Kind::CustomerPool: return AddToPool(row);
     case Kind::NewDishStrongGuide:
-    case Kind::NewDishWeakGuide: isOne = false; break;
+    case Kind::NewDishWeakGuide: isUnique = false; break;
     case Kind::CustomerRefreshDifficulty:
     case Kind::FirstCustomerTime:
     case Kind::CustomerSpeed:
@@ -79,9 +80,10 @@ void CF1::Helper::Add(const CF1& row)
         if (Rows& rows = m_Cfg[{row.p, 0}]; rows.empty()) return rows.push_back(&row);
         return Log::Warning(Format("CF1 重复数据！ID:{0},P1:{1}", row.id, row.p1));
     }
+    if (row.p1 < 1 && isUnique) return;
     if (row.p1 < 1) return Log::Warning(Format("CF1 [{0}]数据错误！ID:{1}", NameOf(row.p), row.id));
     Rows& rows = m_Cfg[{row.p, row.p1}];
-    if (isOne && !rows.empty())
+    if (isUnique && !rows.empty())
         return Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.p), row.id, row.p1));
     rows.push_back(&row);
 }

@@ -9,10 +9,13 @@ NAMED_ENUM(Enum_CF1_p, DishPriceForDishGoal = 1, DishPriceForLikeGoal = 2, Custo
            FirstCustomerTime = 12, CustomerSpeed = 13, FastServeInterval = 15, FastServePatience = 16,
            PatienceDifficulty = 21, BurnDifficulty = 22, RandomDishPool = 31, CustomerPool = 32,
            InitialDeviceLevel = 201, InitialFoodLevel = 202, DeviceMinLevelAfterUnlock = 205,
-           FoodMinLevelAfterUnlock = 206, NewDishStrongGuide = 290, NewDishWeakGuide = 291)
+           FoodMinLevelAfterUnlock = 206, NewDishStrongGuide = 290, NewDishWeakGuide = 291,
+           SmartHint_OrderID1_IfDishID2_HintDishID3 = 301, SmartHint_OrderID1_IfDishID2_SkipOrder = 302,
+           SmartHint_OrderID1_IfDeviceID2Full_SkipOrder = 303, SmartHint_OrderID1_IfDeviceID2Free_HintDeviceID3 = 304,
+           SmartHint_OrderID1_IfDishID2_HintDeviceID3 = 305, SmartHint_OrderID1_HintDeviceID2 = 399)
 
-// How a kitchen treats its cooks: prices, patience, who comes and what they order. The kind `p` says what a row is
-// about, and with it what its numbers mean; `p1` is mostly its name among its kind, by which levels choose it.
+// A kitchen's parameters: prices, patience, arrivals and orders. The kind `p` decides what the other columns mean; in most
+// kinds `p1` is the key by which levels refer to the row.
 struct CF1
 {
     int id = 0;
@@ -24,22 +27,22 @@ struct CF1
     class Helper;
 };
 
-// In a pool of dishes, other numbers than a dish's name another pool.
+// In a dish pool, an id outside the range of foods names another pool.
 constexpr bool IsFoodIdPool(int id) { return id > 0 && (id < 1000 || id > 9999); }
 
 class CF1::Helper final : public LevelTable<CF1>
 {
 public:
-    using Row = const CF1*; // none when there is no such row
+    using Row = const CF1*; // null when there is no such row
     using Rows = std::vector<Row>;
-    using Groups = std::vector<Rows>; // rows that follow each other and have the same p10
+    using Groups = std::vector<Rows>; // consecutive rows with the same p10
 
     void CacheData() override;
 
-    // The only row of its kind: prices, and what counts as fast.
+    // For kinds with a single row: the prices, and the fast-serve times.
     Row GetCfg(Enum_CF1_p kind) const { return Find(kind, 0); }
 
-    // What levels choose by their columns h2, h11, h21, h1 and h1a.
+    // The rows that levels refer to in their columns h2, h11, h21, h1 and h1a.
     Row GetParam2(int key) const { return Find(Enum_CF1_p::CustomerRefreshDifficulty, key); }
     Row GetFirstCustomer(int key) const { return Find(Enum_CF1_p::FirstCustomerTime, key); }
     Row GetCustomerSpeedCfg(int key) const { return Find(Enum_CF1_p::CustomerSpeed, key); }
@@ -49,11 +52,11 @@ public:
     const Groups& GetParamFood(int poolId) const { return GroupsOf(Enum_CF1_p::RandomDishPool, poolId); }
     const Groups& GetParam3(int poolId) const { return GroupsOf(Enum_CF1_p::CustomerPool, poolId); }
 
-    // The steps that teach a level's new dish, with and without a hold.
+    // The steps that teach a level's new dish, with and without holding the level.
     const Rows& GetGuide1ListbyLv(int lv) const { return RowsOf(Enum_CF1_p::NewDishStrongGuide, lv); }
     const Rows& GetGuide2ListbyLv(int lv) const { return RowsOf(Enum_CF1_p::NewDishWeakGuide, lv); }
 
-    // The levels with which devices and foods begin (in p2 of the rows), and the least ones they have later.
+    // The initial levels of devices and foods (p2 of the rows), and their minimum levels once unlocked.
     Rows InitialDevices() const { return AllOf(Enum_CF1_p::InitialDeviceLevel); }
     Rows InitialFoods() const { return AllOf(Enum_CF1_p::InitialFoodLevel); }
     int GetDeviceMinLv(int deviceId) const { return LevelIn(Enum_CF1_p::DeviceMinLevelAfterUnlock, deviceId); }

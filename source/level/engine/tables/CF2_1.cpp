@@ -83,7 +83,7 @@ void CF2_1::Init()
     if (t1 < 1 || t2 < 1) return;
     t1_Real = Random::Int(t1, t2 + 1);
     if (m != Enum_CF2_1_m::CustomerMode) return;
-    constexpr int MostDishes = 3; // of a customer
+    constexpr int MostDishes = 3; // per customer
     if (t == Enum_CF2_1_t::ServeDishes) t1_Real = std::min(t1_Real, MostDishes * m1_Real);
     if (t == Enum_CF2_1_t::EarnLikes) t1_Real = std::min(t1_Real, m1_Real);
 }
@@ -101,7 +101,7 @@ void CF2_1::Helper::CacheData()
         row.m1_Real = row.m1;
         row.t1_Real = row.t1;
         if (!m_Cfg.try_emplace({row.lv, row.s}, &row).second)
-            Log::Warning(Format("CF2_1 重复数据！ID:{0},{1}_{2}", row.id, row.lv, row.s));
+            Log::Warning(Format("CF2_1 重复数据！ID:{0},{1}", row.id, row.GetKey()));
         for (const int device : row.UnlockDeviceList) m_DeviceUnlockConfig.try_emplace(device, row.lv);
         for (const UpgradeTipOrderCfg& tip : row.UpgradeOrderList()) UpgradeTipOrderCfgList.push_back(tip);
     }

@@ -5,10 +5,10 @@
 
 #include <map>
 
-NAMED_ENUM(Enum_CF2_2_p, CustomerOrderingInShop = 1, FoodInDeviceAtStart = 2)
+NAMED_ENUM(Enum_CF2_2_p, CustomerOrderingInShop = 1, FoodInDeviceAtStart = 2, FixedOrderCustomer = 11)
 
-// What is already there when a level starts: a guest on a seat (p1) who has waited so long that p2 seconds of patience
-// are left, and wants the dishes p3 to p5; or on a device (p1) a food (p2).
+// A level's preset: a customer on seat p1 with p2 seconds of patience left and the dishes p3 to p5, or the food p2 on the
+// device p1. Rows of the kind FixedOrderCustomer have no effect.
 struct CF2_2
 {
     int id = 0; // the level's row in CF2_1
@@ -17,12 +17,12 @@ struct CF2_2
 
     void Describe(Columns& has)
     {
-        const bool isGuest = p == Enum_CF2_2_p::CustomerOrderingInShop;
+        const bool isCustomer = p == Enum_CF2_2_p::CustomerOrderingInShop;
         const Rule food = InTable("CF4");
         has.Column("id", id, InTable("CF2_1.id"));
         has.Column("p", p);
-        has.Column("p1", p1, isGuest ? Between(1, 4) : InTable("CF3"));
-        has.Column("p2", p2, isGuest ? Between(1, 600) : food);
+        has.Column("p1", p1, isCustomer ? Between(1, 4) : InTable("CF3"));
+        has.Column("p2", p2, isCustomer ? Between(1, 600) : food);
         has.Optional("p3", p3, food);
         has.Optional("p4", p4, food);
         has.Optional("p5", p5, food);

@@ -9,7 +9,7 @@ void CF3::Helper::CacheData()
     m_Cfg.clear();
     for (const CF3& row : data)
         if (!m_Cfg.try_emplace({row.id, row.lv}, &row).second)
-            Log::Warning(Format("CF3 重复数据！ID:{0},{0}_{1}", row.id, row.lv));
+            Log::Warning(Format("CF3 重复数据！ID:{0},{1}", row.id, row.GetKey()));
 }
 
 const CF3* CF3::Helper::GetDeviceByIdLv(int id, int lv) const

@@ -7,16 +7,18 @@
 
 NAMED_ENUM(Enum_CF3_m, Manual = 0, AutoAllTogether = 11, AutoUntilDeviceID1Full = 12, AutoAllSeparately = 21)
 
-// A device of a kitchen at one of its levels: what it makes, and whether it waits for a tap to do so.
+// A device at one of its levels: which foods it creates, and whether on a tap or automatically.
 struct CF3
 {
     int id = 0, lv = 0;
     std::vector<int> CreateFoodList; // column f
     Enum_CF3_m m{};
     int m1 = 0;  // the device that AutoUntilDeviceID1Full fills
-    int p11 = 0; // 1: a tap that is of no use to its slot goes to the others
-    int p13 = 0; // the device that then gets it
-    int p61 = 0; // the device that moves with this one when it is tapped
+    int p11 = 0; // 1: a tap that its slot can't use is offered to the other slots
+    int p13 = 0; // the device that unused taps are forwarded to
+    int p61 = 0; // the device that shares this one's tap animation
+
+    std::string GetKey() const { return std::to_string(id) + "_" + std::to_string(lv); }
 
     void Describe(Columns& has)
     {
@@ -38,7 +40,7 @@ class CF3::Helper final : public LevelTable<CF3>
 {
 public:
     void CacheData() override;
-    // The row of this level, or of the next lower one that there is. None, with an error, without any.
+    // The row of this level, or else of the highest lower one. Logs an error and returns null without any.
     const CF3* GetDeviceByIdLv(int id, int lv) const;
 
 private:

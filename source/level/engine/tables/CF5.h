@@ -7,13 +7,13 @@
 struct CF5
 {
     int id = 0;
-    int f1 = 0;  // the food that comes
+    int f1 = 0;  // the input food
     int did = 0; // the device that takes it; 0: it needs none
     int dv = 0;  // the level that the device must have; 0: any
-    int fr = 0;  // what becomes of it
-    int frc = 0; // how many at once
-    int td = 0;  // the device that gets them; 0: they stay where they are
-    int ts1 = 0; // how long that takes, in milliseconds
+    int fr = 0;  // the result
+    int frc = 0; // units of the result
+    int td = 0;  // the device that receives them; 0: they stay on the slot
+    int ts1 = 0; // cooking time in milliseconds
 
     void Describe(Columns& has)
     {
@@ -31,7 +31,7 @@ struct CF5
     class Helper;
 };
 
-// Whoever looks for a step walks over the rows: the first that fits counts.
+// Has no index: recipes are searched in file order.
 class CF5::Helper final : public LevelTable<CF5>
 {
 public:

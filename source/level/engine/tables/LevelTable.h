@@ -7,8 +7,7 @@
 #include <string>
 #include <vector>
 
-// A table as levels use it: its rows in the order of their file, and, in each table's Helper, the ways to find one.
-// A table that is missing or broken has no rows, so nobody has to ask first.
+// The base of a level table's Helper, which adds the lookups. A missing or broken table has no rows, so lookups are safe.
 template <class Row>
 class LevelTable
 {
@@ -16,7 +15,7 @@ public:
     std::vector<Row> data;
 
     LevelTable() = default;
-    LevelTable(const LevelTable&) = delete; // others point into it
+    LevelTable(const LevelTable&) = delete; // the indexes point into `data`
     LevelTable& operator=(const LevelTable&) = delete;
     virtual ~LevelTable() = default;
 
@@ -31,7 +30,7 @@ public:
     }
     bool IsLoaded() const { return m_isLoaded; }
 
-    virtual void CacheData() = 0; // after a change of the rows
+    virtual void CacheData() = 0; // rebuilds the indexes
 
 private:
     bool m_isLoaded = false;

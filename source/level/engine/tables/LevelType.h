@@ -2,5 +2,5 @@
 
 #include "engine/tables/NamedEnum.h"
 
-// Where a level belongs: to the map, or to an event with its own rules.
+// The kind of a level: on the world map (Pink is a replay), or of an event.
 NAMED_ENUM(LevelType, Main = 0, Pink = 10, Yacht = 900, DiningCar = 901, Season = 902, StarChefShow = 903)

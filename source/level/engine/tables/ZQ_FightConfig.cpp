@@ -9,13 +9,14 @@
 #include "level/engine/tables/CF0_7.h"
 #include "level/engine/tables/CF0_8.h"
 #include "level/engine/tables/CF0_9.h"
+#include "player/stores/GUserFightData.h"
 
 PLUG_IN(LevelTables) { RegisterTables<CF1, CF2_1, CF2_2, CF3, CF4, CF5, CF6, CF0_6, CF0_7, CF0_8, CF0_9>(); }
 
 namespace
 {
 template <class Helper>
-Task<> LoadForAllKitchens(std::string name)
+Task<> LoadGlobalTable(std::string name)
 {
     Helper& table = Helper::DataInstance();
     if (!table.IsLoaded()) co_await table.Load("Assets/Duviriz/RidurovOzaze/CD/" + name);
@@ -52,17 +53,22 @@ bool ZQ_FightConfig::IsComplete() const
 
 Task<> ZQ_FightConfig::LoadFightConfig()
 {
-    co_await LoadForAllKitchens<CF0_6::Helper>("CF0_6.json");
-    co_await LoadForAllKitchens<CF0_7::Helper>("CF0_7.json");
-    co_await LoadForAllKitchens<CF0_8::Helper>("CF0_8.json");
-    co_await LoadForAllKitchens<CF0_9::Helper>("CF0_9.json");
+    co_await LoadGlobalTable<CF0_6::Helper>("CF0_6.json");
+    co_await LoadGlobalTable<CF0_7::Helper>("CF0_7.json");
+    co_await LoadGlobalTable<CF0_8::Helper>("CF0_8.json");
+    co_await LoadGlobalTable<CF0_9::Helper>("CF0_9.json");
 }
 
-bool ZQ_FightConfig::IsAllUpgrade(const StarsOf& starsOf) const
+int ZQ_FightConfig::StarsOf(const CF6& upgrade) const
+{
+    return GUserFightData::Instance().GetUpgradeStar(WorldId, KitchenId, upgrade.id);
+}
+
+bool ZQ_FightConfig::IsAllUpgrade() const
 {
     constexpr int AllStars = 3;
     return m_CF6_Upgrade.IsLoaded() &&
-           std::ranges::all_of(m_CF6_Upgrade.data, [&](const CF6& row) { return starsOf(row.id) >= AllStars; });
+           std::ranges::all_of(m_CF6_Upgrade.data, [&](const CF6& row) { return StarsOf(row) >= AllStars; });
 }
 
 void ZQ_FightConfig::CountDeviceUnlockData()
@@ -93,7 +99,7 @@ void ZQ_FightConfig::CountFoodMergeConfig()
         if (const std::vector<int>& parts = dish.MergeFoodList; parts.size() == 2)
             AddMergeConfig(dish.id, parts[0], parts[1]);
 
-    // A dish of more parts takes its last one when all others are together, whichever that is.
+    // In a dish of more parts, each part merges with the food that is made of all the others.
     for (const CF4& dish : m_CF4_Food.data)
         for (std::size_t last = dish.MergeFoodList.size(); last-- > 0 && dish.MergeFoodList.size() > 2;)
         {
@@ -122,10 +128,10 @@ const std::vector<ZQ_FoodMergeCfg>& ZQ_FightConfig::GetFoodMergeCfgById(int id) 
     return found == m_FoodMergeConfig.end() ? none : found->second;
 }
 
-void ZQ_FightConfig::InitDynamicParam(const StarsOf& starsOf)
+void ZQ_FightConfig::InitDynamicParam()
 {
     m_KitchenDynamicParamInt.clear();
-    for (const CF6& row : m_CF6_Upgrade.data) ParseParam(row.ParamsAt(starsOf(row.id)));
+    for (const CF6& row : m_CF6_Upgrade.data) ParseParam(row.ParamsAt(StarsOf(row)));
 }
 
 void ZQ_FightConfig::ParseParam(const std::string& text)
@@ -134,7 +140,10 @@ void ZQ_FightConfig::ParseParam(const std::string& text)
     {
         const std::vector<std::string_view> parts = SplitList(entry, ':');
         int value = 0;
-        if (parts.size() == 2 && ReadWhole(parts[1], value))
+        if (parts.size() != 2)
+            ZQDebug::LogError(
+                Format("ZQ_FightConfig.ParseParam,世界:{0},餐厅:{1}的动态参数配置错误:{2}", WorldId, KitchenId, text));
+        else if (ReadWhole(parts[1], value))
             m_KitchenDynamicParamInt[std::string(parts[0])] = value;
         else
             ZQDebug::LogError(Format("ZQ_FightConfig.ParseParam,世界:{0},餐厅:{1}的动态参数配置错误:{2}->{3}", WorldId,

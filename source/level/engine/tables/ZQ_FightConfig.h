@@ -11,19 +11,16 @@
 
 #include <unordered_map>
 
-// Id1, put to Id2, makes TargetId.
+// A merge rule: food Id1 added to food Id2 gives TargetId.
 struct ZQ_FoodMergeCfg
 {
     int TargetId = 0, Id1 = 0, Id2 = 0;
 };
 
-// All that designers say of a kitchen: its tables, and what follows from them. Every run of the kitchen shares it, so
-// who wants to change a row copies it first.
+// A kitchen's tables, and what is derived from them. All runs of the kitchen share it: copy a row before changing it.
 class ZQ_FightConfig
 {
 public:
-    using StarsOf = std::function<int(int upgradeId)>; // how far the player has come with an upgrade
-
     int WorldId = 0, KitchenId = 0;
     LevelType levelType{};
 
@@ -35,32 +32,33 @@ public:
     CF5::Helper m_CF5_Craft;
     CF6::Helper m_CF6_Upgrade;
 
-    // `path` is the folder of the tables, with gaps for world and kitchen. What is missing there is logged.
+    // `path` is the folder of the tables, with placeholders for world and kitchen. Missing tables are logged.
     Task<> LoadKitchenData(int wid, int kitchenId, std::string path, LevelType type);
-    bool IsComplete() const; // whether all tables were there and sound
+    bool IsComplete() const; // all tables were found and could be read
 
-    // The tables for all kitchens. They are read once; one that is missing is looked for each time.
+    // Loads the global tables. Each is read once; a missing one is tried again at the next call.
     static Task<> LoadFightConfig();
 
     const CF2_1* GetLevelConfigByLevelStar(int level, int star) const { return m_CF2_1_Level.GetLevelCfg(level, star); }
     const CF4* GetFoodCfgById(int id) const { return m_CF4_Food.GetFoodById(id); }
     const std::vector<CF6>& GetUpgradeConfigList() const { return m_CF6_Upgrade.data; }
     const CF6* GetUpgradeConfigById(int id) const { return m_CF6_Upgrade.GetUpgradeConfigById(id); }
-    bool IsAllUpgrade(const StarsOf& starsOf) const;
+    bool IsAllUpgrade() const; // the player has three stars of every upgrade
 
-    // The level that brings a device; 0 for what is there from the start.
+    // The level that unlocks a device; 0 for an initial one.
     int GetUpgradeUnlockLevel(int deviceId) const;
-    // For a player who has come that far.
+    // For a player who has reached the given level.
     bool IsDeviceUnlock(int id, int playerWorldId, int playerKitchenId, int playerLevel) const;
 
-    // What the food can be put to.
+    // The rules whose Id1 is this food.
     const std::vector<ZQ_FoodMergeCfg>& GetFoodMergeCfgById(int id) const;
 
-    // What the player's upgrades change beside levels: "sc" is how many of a food may lie on each other. 0: nothing.
-    void InitDynamicParam(const StarsOf& starsOf);
+    // The parameters that the player's upgrades grant: "sc" is a food's stack size. 0 when there is none.
+    void InitDynamicParam();
     int GetDynamicParamInt(std::string_view key, int id) const;
 
 private:
+    int StarsOf(const CF6& upgrade) const;
     void CountDeviceUnlockData();
     void CountFoodMergeConfig();
     void AddMergeConfig(int targetFoodId, int foodId1, int foodId2);

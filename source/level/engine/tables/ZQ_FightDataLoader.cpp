@@ -7,7 +7,7 @@ Task<std::shared_ptr<ZQ_FightConfig>> ZQ_FightDataLoader::LoadKitchenData(int wi
 {
     const std::string folder = Format(GetDataPath(type), wid, kitchenId);
     const auto [known, isNew] = m_FightDataCache.try_emplace(folder);
-    const auto kitchen = known->second; // who asks while it is being read gets the same one
+    const auto kitchen = known->second; // overlapping requests share one load
     if (isNew)
     {
         const auto config = std::make_shared<ZQ_FightConfig>();

@@ -3,16 +3,16 @@
 #include "framework/core/SingleTon.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 
-// Hands out what designers say of a kitchen. It is read once, and kept for the rest of the game.
+// Loads a kitchen's configuration once, and caches it for the life of the app.
 class ZQ_FightDataLoader final : public SingleTon<ZQ_FightDataLoader>
 {
 public:
-    // Never none. What the kitchen lacks is logged, and looked for again the next time.
+    // Never null. An incomplete configuration isn't cached, so the next call tries again.
     Task<std::shared_ptr<ZQ_FightConfig>> LoadKitchenData(int wid, int kitchenId, LevelType type);
 
-    // Where a kitchen's tables lie, with gaps for world and kitchen.
+    // The folder of a kitchen's tables, with placeholders for world and kitchen.
     static std::string_view GetDataPath(LevelType type);
-    // Where its level and its pictures lie. On the yacht, kitchens of the map cook.
+    // The folder of its template and sprites. The yacht reuses kitchens of the world map.
     static std::string ParseKitchenAssetPath(int wid, int kid);
 
 private:
