@@ -175,8 +175,18 @@ void ZQ_FightOrder::OnUpdatePatience(float patience, float percent)
     Node& bar = m_BarColor->GetNode();
     const float shown = std::min(1.0f, percent);
     if (std::abs(bar.GetAnchors().max.y - shown) > Visible) bar.SetAnchors({{0, 0}, {1, shown}});
-    const int goodSeconds = ZQ_FightManager::Instance().FightData()->GetGuests().PatienceGoodSeconds;
+    const int goodSeconds = ZQ_FightManager::Instance().FightData()->PatienceGoodSeconds();
     m_HeartIcon->SetActive(m_ShowGoodIcon && patience >= static_cast<float>(goodSeconds));
+}
+
+void ZQ_FightOrder::FlyToPatienceBar(const Node& icon, Action<Node&> landed)
+{
+    Node& copy = icon.Copy(ItemFlyParent);
+    copy.SetPosition(icon.Position());
+    auto& flight = copy.Add<ZQ_FightItemUseAni>();
+    flight.SetTarget(*m_HeartIcon);
+    flight.SetScale(m_HeartIcon->WorldScale() * 0.7f, m_HeartIcon->WorldScale() * 0.5f);
+    flight.SetCompletedTrigger([landed, bar = m_HeartIcon->Parent()] { landed(*bar); });
 }
 
 void ZQ_FightOrder::Paint(Band band)

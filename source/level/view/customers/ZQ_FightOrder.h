@@ -27,6 +27,7 @@ public:
     void OnUpdatePatience(float patience, float percent) override;
     void OnTriggerServeOrderGood() override;
     void ShowCombo(int count, int coins) override;
+    void FlyToPatienceBar(const Node& icon, Action<Node&> landed) override;
 
     void Update() override;
 

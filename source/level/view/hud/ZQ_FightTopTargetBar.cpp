@@ -73,7 +73,7 @@ void ZQ_FightTopTargetBar::Update()
 void ZQ_FightTopTargetBar::InitUI()
 {
     const CF2_1& level = Run().LevelCfg();
-    const Sprite* coin = ZQ_FightScreen::GetFightCoinIcon(Run().GetLevelType());
+    const Sprite* coin = ZQ_FightScreen::GetFightCoinIcon();
     const std::string condition = ZQ_FightScreen::GetConditionIconAddress(level.lc_Real);
     m_ModeIcon->SetSprite(Sprite::Load(ZQ_FightScreen::GetModeIconAddress(level.m)));
     m_TargetIcon->SetSprite(
@@ -82,8 +82,7 @@ void ZQ_FightTopTargetBar::InitUI()
     if (!condition.empty()) m_ConditionIcon->SetSprite(Sprite::Load(condition));
     m_ConditionIcon->GetNode().Parent()->SetActive(!condition.empty());
 
-    const ZQ_FightDataManager::Prices& prices = Run().GetPrices();
-    m_price_text->SetText(Format("+{0}", level.t == Enum_CF2_1_t::EarnLikes ? prices.Good : prices.Food));
+    m_price_text->SetText(Format("+{0}", level.t == Enum_CF2_1_t::EarnLikes ? Run().CookPriceGood() : Run().CookPriceFood()));
     m_ModeValue = ModeValue();
     m_ModeText->SetText(std::to_string(m_ModeValue));
     ShowTarget();
