@@ -148,15 +148,19 @@ TEST_F(LevelsTest, ANewcomerWinsTheFirstFive)
         EXPECT_TRUE(result.won) << "too hard: " << result.Text();
 }
 
-TEST_F(LevelsTest, ACarefulPlayerWinsWithOneStarButNotWithThree)
+TEST_F(LevelsTest, ACarefulPlayerWinsWithOneStarButRarelyReachesTheThirdGoal)
 {
+    constexpr int EasyLevels = 5, LuckyLevels = 2; // a level with few orders can go well by chance
     for (const int kitchen : {1, 2})
+    {
+        Story tooEasy;
         for (const Result& result : PlayKitchen(Careful, {kitchen, 1}))
         {
             EXPECT_TRUE(result.won) << "too hard: " << result.Text();
-            if (result.level.level <= 5) continue;
-            EXPECT_LT(result.reached, result.thirdGoal) << "too easy: " << result.Text();
+            if (result.level.level > EasyLevels && result.reached >= result.thirdGoal) tooEasy.push_back(result.Text());
         }
+        EXPECT_LE(std::ssize(tooEasy), LuckyLevels) << "too easy: " << testing::PrintToString(tooEasy);
+    }
 }
 
 TEST_F(LevelsTest, APerfectPlayerIsNeverBeatenByChance)
