@@ -82,7 +82,8 @@ void ZQ_FightTopTargetBar::InitUI()
     if (!condition.empty()) m_ConditionIcon->SetSprite(Sprite::Load(condition));
     m_ConditionIcon->GetNode().Parent()->SetActive(!condition.empty());
 
-    m_price_text->SetText(Format("+{0}", level.t == Enum_CF2_1_t::EarnLikes ? Run().CookPriceGood() : Run().CookPriceFood()));
+    m_price_text->SetText(
+        Format("+{0}", level.t == Enum_CF2_1_t::EarnLikes ? Run().CookPriceGood() : Run().CookPriceFood()));
     m_ModeValue = ModeValue();
     m_ModeText->SetText(std::to_string(m_ModeValue));
     ShowTarget();
