@@ -13,26 +13,26 @@
 
 namespace
 {
-// Where this player's things are kept: $XDG_DATA_HOME/velkomarun, or what the one argument says.
-std::string DataFolder(int count, char** words)
+// The persistent data folder: the first argument, else $XDG_DATA_HOME/velkomarun.
+std::string DataFolder(int argc, char** argv)
 {
-    if (count > 1) return words[1];
-    const char* shared = std::getenv("XDG_DATA_HOME");
+    if (argc > 1) return argv[1];
+    const char* dataHome = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
-    return (shared ? std::string(shared) : std::string(home ? home : ".") + "/.local/share") + "/velkomarun";
+    return (dataHome ? std::string(dataHome) : std::string(home ? home : ".") + "/.local/share") + "/velkomarun";
 }
 
-// A second game would find the player's things taken: it would begin anew, and keep nothing of what is won there.
-bool IsOpenAlready(const std::string& folder)
+// A second instance couldn't open the locked stores: it would start as a new player and save nothing.
+bool IsAlreadyRunning(const std::string& folder)
 {
-    const int held = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); // until this game ends
-    return held >= 0 && flock(held, LOCK_EX | LOCK_NB) != 0;
+    const int lock = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); // stays open until the process ends
+    return lock >= 0 && flock(lock, LOCK_EX | LOCK_NB) != 0;
 }
 
-// False when the player has left for good.
-bool Hear(Game& game, const std::vector<Window::Event>& news)
+// False when the window was closed.
+bool HandleWindowEvents(Game& game, const std::vector<Window::Event>& events)
 {
-    for (const Window::Event what : news) switch (what)
+    for (const Window::Event event : events) switch (event)
         {
         case Window::Event::Paused: game.Pause(); break;
         case Window::Event::Resumed: game.Resume(); break;
@@ -44,13 +44,13 @@ bool Hear(Game& game, const std::vector<Window::Event>& news)
 }
 } // namespace
 
-int main(int count, char** words)
+int main(int argc, char** argv)
 {
-    const std::string folder = DataFolder(count, words);
+    const std::string folder = DataFolder(argc, argv);
     std::error_code error;
     std::filesystem::create_directories(folder, error);
     if (error) Log::Error("Nothing can be saved in " + folder + ": " + error.message());
-    if (IsOpenAlready(folder))
+    if (IsAlreadyRunning(folder))
     {
         Log::Error("The game is open already");
         return EXIT_FAILURE;
@@ -62,8 +62,8 @@ int main(int count, char** words)
     Clock::Start();
     Game game({.dataFolder = folder});
     game.Start();
-    // A clock that goes on while the machine sleeps: else all that takes time would take longer by that.
-    for (double last = Device::Uptime(); Hear(game, window->Poll());)
+    // Uptime includes the time that the machine sleeps, so timers don't fall behind after a suspend.
+    for (double last = Device::Uptime(); HandleWindowEvents(game, window->Poll());)
     {
         const double now = Device::Uptime();
         game.Frame(now - last, &window->Painter());

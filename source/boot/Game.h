@@ -9,14 +9,15 @@
 
 class Painter;
 
-// The program from its first to its last frame. The player's window and the remote hand both drive this, a frame at a time.
+// One run of the game. The window and the headless driver `remote` both step it a frame at a time. It owns the scene and all
+// singletons, so a new Game in the same process starts from the saved files alone.
 class Game
 {
 public:
     struct Options
     {
-        std::string dataFolder;            // where the player's things are kept
-        std::optional<std::uint64_t> seed; // of all chance
+        std::string dataFolder;            // the app's persistent data folder
+        std::optional<std::uint64_t> seed; // of the random generator
     };
 
     explicit Game(const Options& options);
@@ -24,7 +25,7 @@ public:
 
     void Start(); // opens the start scene
     void Frame(double realSeconds, Painter* painter = nullptr);
-    // The player leaves for a while, or for good.
+    // The app's life cycle, as the system reports it.
     void Pause() { m_scene.AppPaused(true); }
     void Resume() { m_scene.AppPaused(false); }
     void Focus(bool focus);

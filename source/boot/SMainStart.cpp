@@ -15,6 +15,7 @@
 #include "map/progress/GUserMapData.h"
 #include "map/scene/GameMapScene.h"
 #include "player/stores/GUserGuideData.h"
+#include "player/stores/ZQSaveManager.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -24,7 +25,7 @@
 
 namespace
 {
-// The game's name, which drops in and then breathes.
+// The title: plays its entry animation, then loops the idle one.
 class SMainStartSkeleton final : public Component
 {
 public:
@@ -79,11 +80,9 @@ void SMainStart::UpdateHomeSkeleton()
 
 Task<> SMainStart::StartLoad()
 {
-    co_await Delay(1); // the first picture comes before all work
+    co_await Delay(1); // draw the first frame before loading anything
     co_await ZQLanguageManager::Instance().Init();
-    AddressableAssetManager& tables = AddressableAssetManager::Instance();
-    co_await tables.LoadConfigs();
-    CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
+    if (!co_await OnLoadCfgData()) co_return;
     ZQPADManager::Instance().Init();
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     if (!sounds.InitSoundsManager()) co_return;
@@ -91,6 +90,23 @@ Task<> SMainStart::StartLoad()
     ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
     m_ResourceLoaded = true;
     ZQInputController::AddEscapeListener(this);
+}
+
+Task<bool> SMainStart::OnLoadCfgData()
+{
+    ZQDebug::Log("加载配置数据...");
+    AddressableAssetManager& tables = AddressableAssetManager::Instance();
+    co_await tables.LoadConfigs();
+    const auto globalKeys = tables.GetAssets<CD0_GConfig>();
+    if (!globalKeys)
+    {
+        // Without its defaults a new player would start with nothing, and the first write would make that permanent.
+        ZQDebug::LogError("The game can't start without the table CD0_GConfig");
+        co_return false;
+    }
+    CD0_GConfig_Helper::Instance().CacheGConfig(globalKeys);
+    ZQDebug::Log("加载配置数据完成...");
+    co_return true;
 }
 
 bool SMainStart::OnEscapePressed()
@@ -103,7 +119,7 @@ void SMainStart::Update()
 {
     if (m_ProgressBar->IsActive())
     {
-        // Never quite done before it is.
+        // The bar advances by time, and waits at 99 % for the loading to finish.
         m_loadingProgress += Clock::Delta() * Random::Float(2, 8);
         ShowProgress(std::min(static_cast<int>(m_loadingProgress), m_ResourceLoaded ? 100 : 99));
     }
@@ -133,7 +149,7 @@ void SMainStart::OnStart()
 
 // ---- into the game
 
-// Who is new cooks first, and sees the map when he has won.
+// A new player goes straight into the first level, a returning one to the map.
 Task<> SMainStart::StartGame()
 {
     co_await GUserGuideData::Instance().Init();
@@ -148,22 +164,23 @@ Task<> SMainStart::StartGame()
     ZQ_FightManager::Instance().StartFight({}, choices);
 }
 
-Task<> SMainStart::LoadingMainScene(Action<> left)
+Task<> SMainStart::LoadingMainScene(Action<> covered)
 {
     constexpr const char* Map = "Assets/Duviriz/GameMap/base/Prefabs/SceneMain.prefab";
     ZQInputController::ClearBackSpaceListener();
     co_await SceneLoading::Show();
-    left();
-    Assets::ForgetUnused(); // a kitchen with all its looks is large
+    covered();
+    Assets::ForgetUnused(); // a kitchen's templates are large
     auto* map = ZQGameUtil::GetComponentInScene<GameMapScene>(Node::Which::All);
     if (!map)
     {
-        const auto made = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Map);
-        if (made) map = made->Instantiate().Get<GameMapScene>();
+        const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Map);
+        if (prefab) map = prefab->Instantiate().Get<GameMapScene>();
     }
     if (map)
         co_await map->InitMapScene();
     else
         ZQDebug::LogError("smain is null");
     co_await SceneLoading::Hide();
+    ZQSaveManager::CanUpdateExitTime = true;
 }

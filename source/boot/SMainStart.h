@@ -7,13 +7,14 @@
 #include "ui/binding/Binder.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
-// The start screen: shows how far the game has been loaded, then the Play button. And the way back to the map from wherever
-// the player is.
+// The start screen: runs the boot steps behind a progress bar, then shows the Play button. Also switches to the world map.
 class SMainStart final : public Component, public ZQUIObject, public ZQEscapeListener
 {
 public:
-    // Behind the loading screen. `left` is called when that covers everything: then what the player leaves can go.
-    static Task<> LoadingMainScene(Action<> left = {});
+    // Switches to the map behind the loading screen. `covered` is called once that hides the old view, which can then go.
+    static Task<> LoadingMainScene(Action<> covered = {});
+    // Loads the tables and caches the global key table. False when that one is missing or broken.
+    static Task<bool> OnLoadCfgData();
 
     void Bind(Binder& b) override;
 

@@ -6,34 +6,40 @@
 #include "framework/core/SingleTon.h"
 
 #include <memory>
+#include <span>
 #include <string>
 #include <typeindex>
 #include <unordered_map>
 
-// The game's tables, loaded by their addresses when it starts. Whoever needs one asks by the kind of its rows:
+// Loads the catalogue of configuration tables at boot, and serves each by its row type:
 //
-//     for (const WheelRewardConfig& slot : AddressableAssetManager::Instance().GetAssets<WheelRewardConfig>()->data)
+//     for (const WheelRewardConfig& slot : AddressableAssetManager::Instance().GetRows<WheelRewardConfig>())
 class AddressableAssetManager final : public SingleTon<AddressableAssetManager>
 {
 public:
     static PlugList<const TableKind*>& Catalogue(); // the tables that load at the start, in their order
     static std::string AddressOf(std::string_view table);
 
-    // All of them; done again, it brings back what their files say. Who still holds rows from before keeps those.
+    // Loading again replaces each table with a fresh copy of its file. A table that fails to load leaves its entry as it was.
     Task<> LoadConfigs();
+    Task<> LoadAssetConfig(std::string key);
 
-    // Has no rows while the table isn't loaded, or when it is missing or broken.
+    // Null while the table isn't loaded, or when it is missing or broken. The holder keeps its rows across a reload.
     template <class Row>
     std::shared_ptr<TableAsset<Row>> GetAssets() const
     {
-        static const auto none = std::make_shared<TableAsset<Row>>();
         const auto found = m_cachedAssetsData.find(typeid(TableAsset<Row>));
-        return found == m_cachedAssetsData.end() ? none : std::static_pointer_cast<TableAsset<Row>>(found->second);
+        return found == m_cachedAssetsData.end() ? nullptr : std::static_pointer_cast<TableAsset<Row>>(found->second);
+    }
+    // For reading right away: valid until the next reload, and empty when there is no table.
+    template <class Row>
+    std::span<const Row> GetRows() const
+    {
+        const auto table = GetAssets<Row>();
+        return table ? table->data : std::span<const Row>();
     }
 
 private:
-    Task<> LoadAssetConfig(std::string key);
-
     std::unordered_map<std::type_index, std::shared_ptr<Table>> m_cachedAssetsData;
 };
 

@@ -1,6 +1,28 @@
 #include "config/CD0_GConfig.h"
 
-#include <cstdlib>
+#include "engine/base/ReadWhole.h"
+#include "engine/base/Trim.h"
+
+namespace
+{
+template <class Number>
+Number ParseOrZero(std::string_view text)
+{
+    text = Trim(text);
+    if (text.starts_with('+') && !text.starts_with("+-")) text.remove_prefix(1);
+    Number number = 0;
+    return ReadWhole(text, number) ? number : 0;
+}
+} // namespace
+
+int ParsedParameter::Int(const std::string& text) { return m_int ? *m_int : m_int.emplace(ParseOrZero<int>(text)); }
+
+float ParsedParameter::Float(const std::string& text)
+{
+    return m_float ? *m_float : m_float.emplace(ParseOrZero<float>(text));
+}
+
+const BigInteger& ParsedParameter::Big(const std::string& text) { return m_big ? *m_big : m_big.emplace(text); }
 
 void CD0_GConfig::Describe(Columns& has)
 {
@@ -47,12 +69,4 @@ void CD0_GConfig::Describe(Columns& has)
     has.Column("p6", p6);
     has.Column("p7", p7);
     has.Column("p8", p8);
-}
-
-int CD0_GConfig::Number(const std::string& text)
-{
-    char* end = nullptr;
-    const long number = std::strtol(text.c_str(), &end, 10);
-    while (std::isspace(static_cast<unsigned char>(*end))) end++;
-    return *end || number != static_cast<int>(number) ? 0 : static_cast<int>(number);
 }

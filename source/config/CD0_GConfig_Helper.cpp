@@ -6,49 +6,49 @@ namespace
 {
 using Key = Enum_CD0_GConfig_k;
 
-// What names a row among those of its key.
-enum class Named {
+// What identifies a row among those of its key.
+enum class Identity {
     ByKey,     // there is one such row
     ByP1,      // a number: an item, a world
-    ByP1Text,  //
+    ByP1Text,  // p1 compared as text
     ByP1AndP2, // a world's kitchen
     ByNothing  // all are kept
 };
-enum class Repeated { IsLogged, IsFine };
+enum class Duplicate { Warn, Ignore };
 
-std::pair<Named, Repeated> RuleOf(Key k)
+std::pair<Identity, Duplicate> RuleOf(Key k)
 {
     switch (k)
     {
     case Key::WorldLevelConfig:
     case Key::PropList:
-    case Key::PropUnlockLevel: return {Named::ByP1, Repeated::IsLogged};
-    case Key::RemoteStorageKey: return {Named::ByP1Text, Repeated::IsLogged};
-    case Key::OpenYachtKitchen_Id: return {Named::ByP1Text, Repeated::IsFine};
+    case Key::PropUnlockLevel: return {Identity::ByP1, Duplicate::Warn};
+    case Key::RemoteStorageKey: return {Identity::ByP1Text, Duplicate::Warn};
+    case Key::OpenYachtKitchen_Id: return {Identity::ByP1Text, Duplicate::Ignore};
     case Key::OpenDiningCarKitchen_World1_Kitchen2:
     case Key::OpenSeasonKitchen_World1_Kitchen2:
-    case Key::OpenEndlessChallengeKitchen_World1_Kitchen2: return {Named::ByP1AndP2, Repeated::IsFine};
+    case Key::OpenEndlessChallengeKitchen_World1_Kitchen2: return {Identity::ByP1AndP2, Duplicate::Ignore};
     case Key::S_PropState:
     case Key::S_PropCount:
-    case Key::PropPrice: return {Named::ByNothing, Repeated::IsFine};
-    default: return {Named::ByKey, Repeated::IsLogged};
+    case Key::PropPrice: return {Identity::ByNothing, Duplicate::Ignore};
+    default: return {Identity::ByKey, Duplicate::Warn};
     }
 }
 
-bool AreSame(const CD0_GConfig& a, const CD0_GConfig& b, Named named)
+bool AreSame(const CD0_GConfig& a, const CD0_GConfig& b, Identity identity)
 {
-    switch (named)
+    switch (identity)
     {
-    case Named::ByKey: return true;
-    case Named::ByP1: return a.p1_vint() == b.p1_vint();
-    case Named::ByP1Text: return a.p1 == b.p1;
-    case Named::ByP1AndP2: return a.p1 == b.p1 && a.p2 == b.p2;
-    case Named::ByNothing: break;
+    case Identity::ByKey: return true;
+    case Identity::ByP1: return a.p1_vint() == b.p1_vint();
+    case Identity::ByP1Text: return a.p1 == b.p1;
+    case Identity::ByP1AndP2: return a.p1 == b.p1 && a.p2 == b.p2;
+    case Identity::ByNothing: break;
     }
     return false;
 }
 
-void LogRepeated(const CD0_GConfig& row)
+void WarnOfDuplicate(const CD0_GConfig& row)
 {
     std::string message = "CD0_GConfig 重复数据！ID:" + std::to_string(row.id);
     message += row.k == Key::WorldLevelConfig ? ",P1:" + std::to_string(row.p1_vint()) : ",k:" + NameOf(row.k);
@@ -66,11 +66,11 @@ void CD0_GConfig_Helper::CacheGConfig(std::shared_ptr<const TableAsset<CD0_GConf
     for (const CD0_GConfig& row : m_table->data)
     {
         if (row.k == Key::RemoteStorageKey && row.p1.empty()) continue;
-        const auto [named, repeated] = RuleOf(row.k);
+        const auto [identity, duplicate] = RuleOf(row.k);
         Rows& rows = m_CachedGConfigs[row.k];
-        if (std::ranges::any_of(rows, [&, named = named](auto* other) { return AreSame(row, *other, named); }))
+        if (std::ranges::any_of(rows, [&](auto* other) { return AreSame(row, *other, identity); }))
         {
-            if (repeated == Repeated::IsLogged) LogRepeated(row);
+            if (duplicate == Duplicate::Warn) WarnOfDuplicate(row);
             continue;
         }
         rows.push_back(&row);
@@ -81,7 +81,7 @@ void CD0_GConfig_Helper::CacheGConfig(std::shared_ptr<const TableAsset<CD0_GConf
 const CD0_GConfig* CD0_GConfig_Helper::GetCD0_GConfigByK(Key k) const
 {
     const Rows& rows = RowsOf(k);
-    return rows.empty() || RuleOf(k).first != Named::ByKey ? nullptr : rows[0];
+    return rows.empty() || RuleOf(k).first != Identity::ByKey ? nullptr : rows[0];
 }
 
 int CD0_GConfig_Helper::GetCfgP1ValueByK(Key k) const
@@ -92,15 +92,15 @@ int CD0_GConfig_Helper::GetCfgP1ValueByK(Key k) const
 
 int CD0_GConfig_Helper::Get_NewWorldId() const
 {
-    constexpr int FirstOne = 10001;
+    constexpr int DefaultWorldId = 10001;
     const CD0_GConfig* row = GetCD0_GConfigByK(Key::LatestEnabledWorldId);
-    return row ? row->p1_vint() : FirstOne;
+    return row ? row->p1_vint() : DefaultWorldId;
 }
 
 std::vector<CD0_Item> CD0_GConfig_Helper::GetUserOwendPropsList() const
 {
     using Item = Enum_CD0_GConfig_data;
-    const auto runsByItself = [](Item item) {
+    const auto startsWhenGranted = [](Item item) {
         return (item >= Item::UltraCookerUnlimited && item <= Item::AutoServingUnlimited) ||
                item == Item::UnlimitedEnergyOneMinute;
     };
@@ -108,7 +108,7 @@ std::vector<CD0_Item> CD0_GConfig_Helper::GetUserOwendPropsList() const
     for (const CD0_GConfig* row : RowsOf(Key::PropList))
     {
         const CD0_Item item{row->p1_vint(), row->p2_vint(), row->p3_vint()};
-        if (!runsByItself(Item{item.id}) && item.Count() > 0) owned.push_back(item);
+        if (!startsWhenGranted(Item{item.id}) && item.Count() > 0) owned.push_back(item);
     }
     return owned;
 }

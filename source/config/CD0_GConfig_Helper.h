@@ -10,17 +10,17 @@
 #include <unordered_map>
 #include <vector>
 
-// An item that a player may own.
+// An entry of the item list.
 struct CD0_Item
 {
     int id = 0;
-    int id_name = 0, id_detail = 0; // texts
+    int id_name = 0, id_detail = 0; // text ids
 
-    int Count() const; // what the player has of it
+    int Count() const; // how many the player owns
     static inline Hook<int(Enum_CD0_GConfig_data)> countOf;
 };
 
-// Finds things in the global key table. Where a key, an item or a kitchen has several rows, the first one counts.
+// Lookups in the global key table. Of duplicate rows the first one wins.
 class CD0_GConfig_Helper final : public ZQSingleton<CD0_GConfig_Helper>
 {
 public:
@@ -29,7 +29,7 @@ public:
 
     void CacheGConfig(std::shared_ptr<const TableAsset<CD0_GConfig>> table);
 
-    // None when there is no such row, or when the key has one for each item, world or kitchen.
+    // Null when there is no such row, or when the key has one for each item, world or kitchen.
     const CD0_GConfig* GetCD0_GConfigByK(Key k) const;
     int GetCfgP1ValueByK(Key k) const; // else 0
 
@@ -37,13 +37,13 @@ public:
     const CD0_GConfig* GetCD0_GConfigItemCount(int itemId) const { return Find(Key::S_PropCount, itemId); }
     const CD0_GConfig* GetCD0_GConfigItemPrice(int itemId) const { return Find(Key::PropPrice, itemId); }
     const CD0_GConfig* GetCD0_GConfigItemUnlockInfo(int itemId) const { return Find(Key::PropUnlockLevel, itemId); }
-    std::vector<CD0_Item> GetUserOwendPropsList() const; // without what runs by itself once it is won
+    std::vector<CD0_Item> GetUserOwendPropsList() const; // without unlimited boosters and energy
 
     const CD0_GConfig* GetCD0_GConfig_LevelByWorldId(int worldId) const { return Find(Key::WorldLevelConfig, worldId); }
     const Rows& GetCD0_GConfig_WorldList() const { return RowsOf(Key::WorldLevelConfig); }
     int Get_NewWorldId() const;
 
-    // The kitchens that each event has opened.
+    // The kitchens that are open to each event.
     const Rows& GetConfigGameYachtList() const { return RowsOf(Key::OpenYachtKitchen_Id); }
     const Rows& GetConfigLittleDiningList() const { return RowsOf(Key::OpenDiningCarKitchen_World1_Kitchen2); }
     const Rows& GetConfigSeasonList() const { return RowsOf(Key::OpenSeasonKitchen_World1_Kitchen2); }
@@ -59,5 +59,5 @@ private:
 
     std::shared_ptr<const TableAsset<CD0_GConfig>> m_table;
     std::unordered_map<Key, Rows> m_CachedGConfigs;
-    std::set<int> m_FightKitchenDic; // a kitchen that was open once stays so until the game ends
+    std::set<int> m_FightKitchenDic; // season kitchens; caching again only adds to them
 };

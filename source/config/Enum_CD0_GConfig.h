@@ -2,14 +2,14 @@
 
 #include "engine/tables/NamedEnum.h"
 
-// The numbers that the global key table and the player's stores share. They stand in save files, and so do some of the
-// names: neither ever changes.
+// Ids shared by the global key table and the player's stores. The numbers and the flags' names are storage keys, so they
+// never change.
 // clang-format off
 
 // Keys of the global key table. Those that begin with S_ are the player's own values; the table has their defaults.
 NAMED_ENUM(Enum_CD0_GConfig_k,
     LatestEnabledWorldId = 110300,
-    WorldLevelConfig = 110301, // a row a world
+    WorldLevelConfig = 110301, // one row per world
     ChallengeMaxShownWorldId = 110302,
     ChallengeDailyLimit = 110303,
     OpenYachtKitchen_Id = 110310,
@@ -17,7 +17,7 @@ NAMED_ENUM(Enum_CD0_GConfig_k,
     OpenSeasonKitchen_World1_Kitchen2 = 110315,
     OpenEndlessChallengeKitchen_World1_Kitchen2 = 110316,
     RemoteStorageKey = 118901,
-    S_Coin = 119001, // in each world
+    S_Coin = 119001, // per world
     S_Star = 119002,
     S_Diamond = 119003,
     S_Energy = 119004,
@@ -30,8 +30,8 @@ NAMED_ENUM(Enum_CD0_GConfig_k,
     S_KitchenUpgradeState = 119015,
     S_KitchenUpgradeDoneCache_DroneShow = 119016,
     S_CurrentLanguage = 119020,
-    S_MistapMode = 119021, // how food is thrown away: 0 by two taps, 1 by three
-    S_PropState = 119100,  // this and the following have a row an item
+    S_MistapMode = 119021, // the discard gesture: 0 double tap, 1 triple tap
+    S_PropState = 119100,  // this and the following have one row per item
     PropList = 119101,
     S_PropCount = 119102,
     PropPrice = 119103,

@@ -1,6 +1,7 @@
 #include "config/Rules.h"
 
 #include "config/Enum_CD0_GConfig.h"
+#include "config/ZQGooglePlayAssetDeliveryCfg.h"
 #include "config/ZQPADManager.h"
 #include "engine/scene/FieldValue.h"
 
@@ -8,21 +9,21 @@
 
 namespace
 {
-int Whole(std::string_view text)
+int IntOrZero(std::string_view text)
 {
     double number = 0;
     return ReadNumber(text, number) && number == std::floor(number) && std::abs(number) < 1e9 ? static_cast<int>(number)
                                                                                               : 0;
 }
 
-bool IsItem(std::string_view cell) { return !MemberName(MembersOf(Enum_CD0_GConfig_data{}), Whole(cell)).empty(); }
+bool IsItem(std::string_view cell) { return !MemberName(MembersOf(Enum_CD0_GConfig_data{}), IntOrZero(cell)).empty(); }
 bool IsItemId(std::string_view cell, const Rule&, const OtherTables&) { return IsItem(cell); }
 
 bool AreItems(std::string_view cell, const Rule&, const OtherTables&)
 {
     return std::ranges::all_of(SplitList(cell, ','), [](std::string_view entry) {
         const std::vector<std::string_view> parts = SplitList(entry, '_');
-        return IsItem(parts[0]) && (parts.size() == 1 || (parts.size() == 2 && Whole(parts[1]) > 0));
+        return IsItem(parts[0]) && (parts.size() == 1 || (parts.size() == 2 && IntOrZero(parts[1]) > 0));
     });
 }
 
@@ -35,20 +36,21 @@ bool AreAvatars(std::string_view cell, const Rule&, const OtherTables& tables)
 bool IsDate(std::string_view cell, const Rule&, const OtherTables&)
 {
     using namespace std::chrono;
-    const int date = Whole(cell);
+    const int date = IntOrZero(cell);
     return cell.size() == 8 && year_month_day{year(date / 10000), month(date / 100 % 100), day(date % 100)}.ok();
 }
 
 bool AreWeekdays(std::string_view cell, const Rule&, const OtherTables&)
 {
     return std::ranges::all_of(SplitList(cell, ','),
-                               [](std::string_view day) { return Whole(day) >= 1 && Whole(day) <= 7; });
+                               [](std::string_view day) { return IntOrZero(day) >= 1 && IntOrZero(day) <= 7; });
 }
 
 bool IsPack(std::string_view cell, const Rule&, const OtherTables&)
 {
-    const auto packs = ZQPADManager::ReadPackList();
-    return std::ranges::find(packs, ZQPADManager::FullName(cell), &ZQGooglePlayAssetPackCfg::PackName) != packs.end();
+    return std::ranges::any_of(ZQGooglePlayAssetDeliveryCfg::Load().assetList, [&](const auto& pack) {
+        return ZQPADManager::FullName(pack.PackName) == ZQPADManager::FullName(cell);
+    });
 }
 } // namespace
 

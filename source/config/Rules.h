@@ -2,14 +2,14 @@
 
 #include "engine/tables/Columns.h"
 
-// What the columns of this game's tables hold, beside what any table may.
+// Validation rules for the columns of this game's tables, in addition to the engine's general ones.
 extern const Rule TextId;        // a text of the language tables
 extern const Rule ItemId;        // a booster, a tool, a ticket: Enum_CD0_GConfig_data
-extern const Rule ItemList;      // items with their numbers: "109101_2,109121"
+extern const Rule ItemList;      // items with counts: "109101_2,109121"
 extern const Rule AvatarList;    // "8011,9012"
-extern const Rule ProductId;     // the product's own: "com.velkomarun.starterpack.499"
-extern const Rule AmountText;    // of coins or diamonds
-extern const Rule ZeroOrOne;     // for no and yes
+extern const Rule ProductId;     // an internal product id: "com.velkomarun.starterpack.499"
+extern const Rule AmountText;    // a number of coins or diamonds, as text
+extern const Rule ZeroOrOne;     // a flag
 extern const Rule DateText;      // "20260105"
 extern const Rule WeekdayList;   // "1,7": Monday and Sunday
 extern const Rule LevelAndStars; // "1-2-10-3": world, kitchen, level, stars

@@ -1,10 +1,10 @@
 #include "config/ZQPADManager.h"
 
+#include "config/ZQGooglePlayAssetDeliveryCfg.h"
 #include "engine/assets/Assets.h"
+#include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
-
-#include <nlohmann/json.hpp>
 
 namespace
 {
@@ -12,7 +12,7 @@ constexpr const char* NodeName = "ZQGooglePlayAssetDelivery";
 constexpr std::string_view Prefix = "zq_remote_pack_";
 
 std::string FolderOfBundle(const std::string& bundle) { return "Assets/Duviriz/" + bundle + "/"; }
-ZQPlayAssetDeliveryManager& Store() { return ZQPlayAssetDeliveryManager::Instance(); }
+ZQPlayAssetDeliveryManager& Service() { return ZQPlayAssetDeliveryManager::Instance(); }
 } // namespace
 
 void ZQPADManager::Describe(Description<ZQPADManager>& is)
@@ -21,7 +21,14 @@ void ZQPADManager::Describe(Description<ZQPADManager>& is)
     is.Called("OnAndroidPackDownloadFailedCallback", &ZQPADManager::OnAndroidPackDownloadFailedCallback);
 }
 REGISTER_COMPONENT(ZQPADManager);
-PLUG_IN(AssetPacks) { Assets::onMissing.Add("AssetPacks", ZQPADManager::ExplainMissing); }
+
+// The engine resolves the addresses of mounted packs itself. When that fails, this logs which pack is to blame.
+PLUG_IN(AssetPacks)
+{
+    Assets::onMissing.Add("AssetPacks", [](std::string_view address) {
+        if (Assets::PackOf(address)) ZQPADManager::Instance().AssetPackTransformFunc(address);
+    });
+}
 
 ZQPADManagerDelegate::~ZQPADManagerDelegate()
 {
@@ -43,29 +50,16 @@ std::string ZQPADManager::FullName(std::string_view packName)
     return (packName.find(Prefix) == packName.npos ? std::string(Prefix) : "") + std::string(packName);
 }
 
-std::vector<ZQGooglePlayAssetPackCfg> ZQPADManager::ReadPackList()
-{
-    std::vector<ZQGooglePlayAssetPackCfg> packs;
-    constexpr const char* CfgFileName = "Assets/GameCfg/Resources/ZQGooglePADCfg.json";
-    try
-    {
-        const auto config = nlohmann::json::parse(Assets::LoadText(CfgFileName).value_or("{}"));
-        for (const auto& pack : config.value("assetList", nlohmann::json::array()))
-            packs.push_back({FullName(pack.at("PackName").get<std::string>()), pack.at("AssetBundles"), ""});
-    }
-    catch (const nlohmann::json::exception& error)
-    {
-        ZQDebug::LogError(std::string(CfgFileName) + ": " + error.what());
-    }
-    return packs;
-}
-
 void ZQPADManager::Init()
 {
-    m_PADPackList = ReadPackList();
+    m_PADPackList.clear();
+    for (const ZQGoogleRemoteAssetPackData& pack : ZQGooglePlayAssetDeliveryCfg::Load().assetList)
+        m_PADPackList.push_back({.PackName = FullName(pack.PackName), .AssetBundles = pack.AssetBundles});
     MountPacks();
-    Store().SetCallbackGameObjectName(NodeName);
+    SetCallbackGameObjectName(NodeName);
 }
+
+void ZQPADManager::SetCallbackGameObjectName(std::string name) { Service().SetCallbackGameObjectName(std::move(name)); }
 
 const ZQGooglePlayAssetPackCfg* ZQPADManager::GetPackFromBundle(std::string_view bundle) const
 {
@@ -85,19 +79,19 @@ bool ZQPADManager::IsPackReady(std::string_view packName)
 {
     const std::string pack = FullName(packName);
     if (packName.empty() || !ExistRemotePack(pack)) return true;
-    if (!Store().IsPackReady(pack)) return false;
-    CheckPackIFDownloaded(); // whoever hears yes opens its files at once
+    if (!Service().IsPackReady(pack)) return false;
+    CheckPackIFDownloaded(); // mounts it, because the caller may load from it right away
     return true;
 }
 
 int ZQPADManager::GetDownloadProgressPercentage(std::string_view packName) const
 {
-    return packName.empty() ? 0 : Store().GetDownloadProgressPercentage(FullName(packName));
+    return packName.empty() ? 0 : Service().GetDownloadProgressPercentage(FullName(packName));
 }
 
 std::string ZQPADManager::GetPackLocation(std::string_view packName) const
 {
-    return packName.empty() ? "" : Store().GetPackLocation(FullName(packName));
+    return packName.empty() ? "" : Service().GetPackLocation(FullName(packName));
 }
 
 void ZQPADManager::Destroyed() { Assets::SetPacks({}); }
@@ -112,48 +106,49 @@ void ZQPADManager::DownloadPack_Background(std::string_view packName)
     if (IsPackReady(pack))
     {
         ZQDebug::Log("DownloadPack  PackReady---->" + pack);
-        return Tell(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
+        return Notify(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
     }
     if (_downloadingPacks.contains(pack)) return;
     DownloadPack(pack);
-    _downloadingPacks[pack] = Watch(pack);
+    _downloadingPacks[pack] = PollDownload(pack);
 }
 
 void ZQPADManager::DownloadPack(const std::string& fullName)
 {
-    if (!IsPackReady(fullName)) Store().DownloadPack(fullName);
+    if (!IsPackReady(fullName)) Service().DownloadPack(fullName);
 }
 
 void ZQPADManager::CancelDownloading(std::string_view packName)
 {
     const auto download = _downloadingPacks.find(FullName(packName));
     if (download == _downloadingPacks.end()) return;
-    Store().CancelDownloading(download->first);
+    Service().CancelDownloading(download->first);
     download->second.End();
     _downloadingPacks.erase(download);
 }
 
-// Looks once a second. A download that stands still is asked for again now and then, and in the end given up.
-Task<> ZQPADManager::Watch(std::string pack)
+// A stalled download is requested again at every fifth poll, and times out after fifty.
+Task<> ZQPADManager::PollDownload(std::string pack)
 {
-    constexpr int AskAgain = 5, GiveUp = 50;
+    constexpr int RetryEvery = 5, MaxStalledPolls = 50;
     int percentage = 0;
-    for (int holdCount = 0; holdCount <= GiveUp;)
+    for (int holdCount = 0; holdCount <= MaxStalledPolls;)
     {
         co_await Seconds(1);
+        ZQDebug::Log(Format("downloading packs count= {0}", _downloadingPacks.size()));
         if (IsPackReady(pack))
         {
             _downloadingPacks.erase(pack);
-            Tell(pack, &ZQPADManagerDelegate::OnPackDownloading, 100);
-            Tell(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
+            Notify(pack, &ZQPADManagerDelegate::OnPackDownloading, 100);
+            Notify(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
             co_return;
         }
         const int before = std::exchange(percentage, GetDownloadProgressPercentage(pack));
         const bool hadNetwork = std::exchange(internetReachability, Device::IsNetworkReachable());
         const bool hasNetworkChanged = hadNetwork != internetReachability;
-        Tell(pack, &ZQPADManagerDelegate::OnPackDownloading, percentage);
-        if (hasNetworkChanged) Tell(pack, &ZQPADManagerDelegate::OnNetworkReachabilityChanged);
-        if (!_downloadingPacks.contains(pack)) co_return; // somebody who heard it has cancelled
+        Notify(pack, &ZQPADManagerDelegate::OnPackDownloading, percentage);
+        if (hasNetworkChanged) Notify(pack, &ZQPADManagerDelegate::OnNetworkReachabilityChanged);
+        if (!_downloadingPacks.contains(pack)) co_return; // a listener has cancelled it
 
         if (hasNetworkChanged && internetReachability) DownloadPack(pack);
         if (percentage != before)
@@ -163,22 +158,22 @@ Task<> ZQPADManager::Watch(std::string pack)
         }
         holdCount++;
         ZQDebug::Log("当前包:" + pack + "------> percentage保持次数:" + std::to_string(holdCount));
-        if (holdCount <= GiveUp && holdCount % AskAgain == 0) DownloadPack(pack);
+        if (holdCount <= MaxStalledPolls && holdCount % RetryEvery == 0) DownloadPack(pack);
     }
     CancelDownloading(pack);
-    Tell(pack, &ZQPADManagerDelegate::OnPackDownloadTimeOut);
+    Notify(pack, &ZQPADManagerDelegate::OnPackDownloadTimeOut);
 }
 
 void ZQPADManager::OnAndroidPackDownloadFailedCallback(const std::string& failedPackName)
 {
-    Tell(failedPackName, &ZQPADManagerDelegate::OnPackDownloaComplete, false);
+    Notify(failedPackName, &ZQPADManagerDelegate::OnPackDownloaComplete, false);
 }
 
 void ZQPADManager::CheckPackIFDownloaded()
 {
     for (ZQGooglePlayAssetPackCfg& pack : m_PADPackList)
     {
-        const std::string folder = Store().GetPackLocation(pack.PackName);
+        const std::string folder = Service().GetPackLocation(pack.PackName);
         if (folder.empty() || folder == pack.AssetPath) continue;
         pack.AssetPath = folder;
         MountPacks();
@@ -196,16 +191,24 @@ void ZQPADManager::MountPacks() const
     Assets::SetPacks(std::move(packs));
 }
 
-void ZQPADManager::ExplainMissing(std::string_view address)
+std::string ZQPADManager::AssetPackTransformFunc(std::string_view address) const
 {
-    if (!_padManager) return;
-    for (const ZQGooglePlayAssetPackCfg& pack : _padManager->m_PADPackList)
+    const std::string rule = " " + std::string(51, '=');
+    for (const ZQGooglePlayAssetPackCfg& pack : m_PADPackList)
         for (const std::string& bundle : pack.AssetBundles)
-            if (address.starts_with(FolderOfBundle(bundle)))
-                return ZQDebug::LogError(
-                    "Transform Asset Pack, PackName:" + pack.PackName + " bundleName:" + bundle +
-                    (pack.AssetPath.empty() ? ", 资源包还没下载 " : ", 资源包被删除或清理，需要重新下载 ") +
-                    std::string(51, '='));
+        {
+            if (!address.starts_with(FolderOfBundle(bundle))) continue;
+            if (const std::optional<std::string> file = Assets::FileOf(address))
+            {
+                ZQDebug::Log("Transform Asset Pack bundleName:" + bundle + ", CombinePath:" + *file + rule);
+                return *file;
+            }
+            const char* reason = pack.Loaded() ? ", 资源包被删除或清理，需要重新下载" : ", 资源包还没下载";
+            ZQDebug::LogError("Transform Asset Pack, PackName:" + pack.PackName + " bundleName:" + bundle + reason +
+                              rule);
+            return std::string(address);
+        }
+    return std::string(address);
 }
 
 // ---- listeners
@@ -223,11 +226,11 @@ void ZQPADManager::RemoveDelegate(std::string_view packName, ZQPADManagerDelegat
 }
 
 template <class... Args>
-void ZQPADManager::Tell(const std::string& pack, void (ZQPADManagerDelegate::*what)(const std::string&, Args...),
-                        Args... args)
+void ZQPADManager::Notify(const std::string& pack, void (ZQPADManagerDelegate::*method)(const std::string&, Args...),
+                          Args... args)
 {
-    // They may leave, or be gone, while one after the other hears of it.
+    // A listener may unregister or destroy itself, or another one, during the calls.
     const std::vector<ZQPADManagerDelegate*> listeners = _delegates[pack];
     for (ZQPADManagerDelegate* listener : listeners)
-        if (std::ranges::find(_delegates[pack], listener) != _delegates[pack].end()) (listener->*what)(pack, args...);
+        if (std::ranges::find(_delegates[pack], listener) != _delegates[pack].end()) (listener->*method)(pack, args...);
 }

@@ -9,68 +9,72 @@
 #include <string_view>
 #include <vector>
 
-// Whoever shows how an asset pack comes along. Packs are told by their full names.
+// A listener for the download of an asset pack. It is always passed the pack's full name.
 class ZQPADManagerDelegate
 {
 public:
-    virtual ~ZQPADManagerDelegate(); // hears no more
+    virtual ~ZQPADManagerDelegate(); // unregisters itself
     virtual void OnPackDownloading(const std::string& packName, int percentage) = 0;
     virtual void OnPackDownloaComplete(const std::string& packName, bool success) = 0;
     virtual void OnPackDownloadTimeOut(const std::string& packName) = 0;
     virtual void OnNetworkReachabilityChanged(const std::string& packName) = 0;
 };
 
-// A part of the game that is downloaded later: worlds, events.
+// An asset pack: content that is downloaded after installation, such as a world or an event.
 struct ZQGooglePlayAssetPackCfg
 {
     std::string PackName;                  // the full one
-    std::vector<std::string> AssetBundles; // the folders below Assets/Duviriz that it brings
-    std::string AssetPath;                 // where it lies once it is there
+    std::vector<std::string> AssetBundles; // the folders below Assets/Duviriz that it serves
+    std::string AssetPath;                 // its folder; empty until it is installed
+
+    bool Loaded() const { return !AssetPath.empty(); }
 };
 
-// Fetches asset packs, and lets the game read them as if they had always been there. Packs may be named by their short
-// names, "world2_5".
+// Downloads asset packs and mounts them, so that their files load by address like any others. Operations take a pack's short
+// name ("world2_5") or its full one, unless they ask for `fullName`.
 class ZQPADManager final : public Component
 {
 public:
     static void Describe(Description<ZQPADManager>& is);
     static ZQPADManager& Instance();
-    static std::vector<ZQGooglePlayAssetPackCfg> ReadPackList(); // what the build says
     static std::string FullName(std::string_view packName);
 
-    void Init(); // once, when the game starts
+    void Init(); // once, at boot
     void Destroyed() override;
 
-    // What is in no pack is always there.
+    // True also for a name that isn't in the build's list: that content came with the app.
     bool IsPackReady(std::string_view packName);
-    // Its listeners hear how it goes.
+    // Starts a download that is polled once a second and reported to the pack's listeners.
     void DownloadPack_Background(std::string_view packName);
+    void DownloadPack(const std::string& fullName); // only asks the service: not polled, not reported
     void CancelDownloading(std::string_view packName);
     int GetDownloadProgressPercentage(std::string_view packName) const;
     std::string GetPackLocation(std::string_view packName) const;
 
     const std::vector<ZQGooglePlayAssetPackCfg>& PADPackList() const { return m_PADPackList; }
     bool ExistRemotePack(std::string_view fullName) const;
-    const ZQGooglePlayAssetPackCfg* GetPackFromBundle(std::string_view bundle) const; // the first that has it
-    static void ExplainMissing(std::string_view address); // logs which pack should have brought it
+    const ZQGooglePlayAssetPackCfg* GetPackFromBundle(std::string_view bundle) const; // the first that lists it
+    // The installed file behind an address in a pack. Otherwise the address itself, with the reason logged if a pack lists it.
+    std::string AssetPackTransformFunc(std::string_view address) const;
 
-    void AddDelegate(std::string_view packName, ZQPADManagerDelegate& listener); // once
+    void AddDelegate(std::string_view packName, ZQPADManagerDelegate& listener); // at most once per pack
     void RemoveDelegate(std::string_view packName, ZQPADManagerDelegate& listener);
     void ClearDelegates() { _delegates.clear(); }
 
-    // From the phone.
+    // The native service's messages, and the node that it sends them to.
+    void SetCallbackGameObjectName(std::string name);
     void OnAndroidSetCallbackGameObjectNameCallback() { CheckPackIFDownloaded(); }
     void OnAndroidPackDownloadFailedCallback(const std::string& failedPackName);
 
 private:
     friend class ZQPADManagerDelegate;
 
-    void DownloadPack(const std::string& fullName);
-    Task<> Watch(std::string pack);
+    Task<> PollDownload(std::string pack);
     void CheckPackIFDownloaded();
     void MountPacks() const;
     template <class... Args>
-    void Tell(const std::string& pack, void (ZQPADManagerDelegate::*what)(const std::string&, Args...), Args... args);
+    void Notify(const std::string& pack, void (ZQPADManagerDelegate::*method)(const std::string&, Args...),
+                Args... args);
 
     static inline Ref<ZQPADManager> _padManager;
     std::vector<ZQGooglePlayAssetPackCfg> m_PADPackList;

@@ -7,8 +7,6 @@
 
 #include <algorithm>
 
-using Event = Enum_CD0_GConfig_event;
-
 void CurrencyEvents::Init()
 {
     using namespace GameEvents;
@@ -25,17 +23,18 @@ void ChangeDiamonds(GUserData& user, int value)
     if (value < 0) PlayerHooks::diamondsSpent(before, user.GetConfigValueIntP1(GUserData::Key::S_Diamond));
 }
 
-// A unit may come back while a level holds one.
+// Reserved units are part of the stored value, so that may exceed the maximum by their number.
 void ChangeEnergy(GUserData& user, int value)
 {
-    const int most = GUserData::MaxThewValue() + user.GetTempThewCostValue();
+    const int limit = GUserData::MaxThewValue() + user.GetTempThewCostValue();
     const int energy = ZQMath::Saturate(std::int64_t{user.GetConfigValueIntP1(GUserData::Key::S_Energy)} + value);
-    user.SetConfigValueIntP1(GUserData::Key::S_Energy, std::clamp(energy, 0, most));
+    user.SetConfigValueIntP1(GUserData::Key::S_Energy, std::clamp(energy, 0, limit));
 }
 } // namespace
 
 void CurrencyEvents::OnCurrencyStatusChanged(EventKey event, int value)
 {
+    using Event = Enum_CD0_GConfig_event;
     GUserData& user = GUserData::Instance();
     switch (event.id)
     {

@@ -3,8 +3,8 @@
 #include "framework/core/SingleTon.h"
 #include "framework/events/ZQEventObserver.h"
 
-// The till. What the game's currency events say is paid in and out here, whether or not a screen shows it. When it is written,
-// "CurrencyChanged" comes with the event and its value; that is for those who show what the player owns.
+// Handles the currency events (GameEvents::AddCoin and the like) by writing the store, whether or not a currency bar is on
+// screen. After each write it raises CurrencyChanged, which is what displays listen to.
 class CurrencyEvents final : public SingleTon<CurrencyEvents>
 {
 protected:

@@ -5,8 +5,8 @@
 #include <map>
 #include <string>
 
-// How many levels the player has begun, won and lost since the game was started. Offers and events ask for those since he
-// was far enough to see them: "1-2-10-3", as their rows say it.
+// Counts the levels entered, won and lost since the game was started, once for each unlock threshold of the popup schedule
+// ("1-2-10-3") that the player had reached at the time.
 class UserGameCountManager final : public ZQSingleton<UserGameCountManager>
 {
 public:

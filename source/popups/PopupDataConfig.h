@@ -16,7 +16,7 @@ NAMED_ENUM(Enum_PopupDataConfig_DisplayRefreshType, DailyAtMidnight = 1001, Week
            WeeklyMondayWednesday = 1015, EverySevenDays = 1016, WeeklyWednesdaySaturday = 1017,
            MonthlyFirstFriday = 1018)
 
-// When a live event, an offer or a popup exists, and where it shows itself.
+// A schedule row: when a live event, an offer or a popup is available, and where it is shown.
 struct PopupDataConfig
 {
     int id = 0;
@@ -24,10 +24,10 @@ struct PopupDataConfig
     Enum_PopupDataConfig_PopupType PopupType{};
     std::string remotePackName;
     int count_down = 0; // hours
-    int priority = 0;   // in the queue and the strips of icons; 0 stays out of both
+    int priority = 0;   // in the popup queue and among the float icons; 0: in neither
     Enum_PopupDataConfig_DisplayRefreshType DisplayRefreshType{};
     Enum_PopupDataConfig_AvailableChannel AvailableChannel{};
-    bool autoTime = false; // the countdown starts at midnight, not at the first look
+    bool autoTime = false; // the countdown starts at midnight, not at the first showing
     std::string resourceName;
     std::string availableDate, expireDate; // both days included
     Enum_PopupDataConfig_WeeksControl WeeksControl{};
@@ -40,7 +40,7 @@ struct PopupDataConfig
     std::string adt; // weekdays
     Enum_PopupDataConfig_FloatPosition FloatPosition{};
     bool displayOnLevelPage = false;
-    int pt = 0;       // place of its icon beside a running level; 0: none
+    int pt = 0;       // position of its icon beside a running level; 0: none
     std::string pt11; // that icon
     Enum_PopupDataConfig_pt11t pt11t{};
     int ps1 = 0, ps2 = 0, ps3 = 0, ps4 = 0; // shown before a level, when it is won, when it is lost; ps4 isn't read

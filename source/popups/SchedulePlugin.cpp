@@ -7,7 +7,7 @@ PLUG_IN(Schedule)
     AddToCatalogue<PopupDataConfig>();
     PlayerHooks::unlockLevels.Add("Schedule", [] {
         std::vector<std::string> levels;
-        for (const PopupDataConfig& row : AddressableAssetManager::Instance().GetAssets<PopupDataConfig>()->data)
+        for (const PopupDataConfig& row : AddressableAssetManager::Instance().GetRows<PopupDataConfig>())
             if (!row.availableLevel.empty()) levels.push_back(row.availableLevel);
         return levels;
     });

@@ -6,24 +6,25 @@
 
 using AddressableAssetManagerTest = AssetsTest;
 
-TEST_F(AddressableAssetManagerTest, TablesAreFoundByTheirRowsAndLoadedAnew)
+TEST_F(AddressableAssetManagerTest, TablesAreFoundByRowTypeAndReloaded)
 {
     AddressableAssetManager& tables = AddressableAssetManager::Instance();
     WriteTable("WheelRewardConfig", R"({"id":1001,"RewardType":104,"prop":109101}, {"id":1002})");
     WriteTable("YachtRewardConfig", R"({"id":1,"lv":"one"})");
-    EXPECT_TRUE(tables.GetAssets<WheelRewardConfig>()->data.empty()) << "not loaded yet";
+    EXPECT_FALSE(tables.GetAssets<WheelRewardConfig>()) << "not loaded yet";
     tables.LoadConfigs();
 
     const auto wheel = tables.GetAssets<WheelRewardConfig>();
     ASSERT_EQ(wheel->data.size(), 2u);
     EXPECT_EQ(wheel->data[0].RewardType, Enum_WheelRewardConfig_RewardType::Item);
     EXPECT_EQ(wheel->data[0].prop, 109101);
-    EXPECT_TRUE(tables.GetAssets<YachtRewardConfig>()->data.empty()) << "broken";
+    EXPECT_FALSE(tables.GetAssets<YachtRewardConfig>()) << "broken";
+    EXPECT_TRUE(tables.GetRows<YachtRewardConfig>().empty());
     EXPECT_EQ(logged,
               Story{R"(Assets/Duviriz/CD/Assets/YachtRewardConfig.asset:2: lv is "one", wanted a whole number)"});
 
     wheel->data[0].prop = 5;
     tables.LoadConfigs();
     EXPECT_EQ(tables.GetAssets<WheelRewardConfig>()->data[0].prop, 109101);
-    EXPECT_EQ(wheel->data[0].prop, 5) << "who holds the old rows keeps them";
+    EXPECT_EQ(wheel->data[0].prop, 5) << "a holder of the old table keeps its rows";
 }

@@ -19,7 +19,7 @@ protected:
 };
 } // namespace
 
-TEST_F(GConfigTest, TheFirstRowCounts)
+TEST_F(GConfigTest, TheFirstOfDuplicateRowsWins)
 {
     Cache({{1, Key::S_Diamond, "30"},
            {2, Key::S_Diamond, "99"},
@@ -48,7 +48,33 @@ TEST_F(GConfigTest, TheFirstRowCounts)
                      "CD0_GConfig 重复数据！ID:6,k:PropList", "CD0_GConfig 重复数据！ID:9,k:RemoteStorageKey,p1:ud"}));
 }
 
-TEST_F(GConfigTest, AKitchenThatWasOpenStaysSo)
+TEST_F(GConfigTest, ParametersAreParsedOnceInEachForm)
+{
+    const std::tuple<const char*, int, float, const char*> cases[] = {
+        {"", 0, 0, "0"},        {" +12 ", 12, 12, "12"},
+        {"-007", -7, -7, "-7"}, {"-0", 0, 0, "0"},
+        {"1.5", 0, 1.5f, "0"},  {"12x", 0, 0, "0"},
+        {"+-1", 0, 0, "0"},     {"100000000000000000000", 0, 1e20f, "100000000000000000000"},
+    };
+    for (const auto& [text, asInt, asFloat, asBig] : cases)
+    {
+        const CD0_GConfig row{.p8 = text};
+        EXPECT_EQ(std::tuple(row.p8_vint(), row.p8_vfloat(), row.p8_BigInteger().ToText()),
+                  std::tuple(asInt, asFloat, asBig))
+            << text;
+    }
+    const BigInteger ascending[] = {BigInteger("-20"), BigInteger("-3"), BigInteger(), BigInteger("9"),
+                                    BigInteger("10")};
+    EXPECT_TRUE(std::ranges::adjacent_find(ascending, std::greater_equal()) == std::end(ascending));
+
+    CD0_GConfig row{.p1 = "none"};
+    row.p1_vint();
+    row.p1 = "5";
+    EXPECT_EQ(row.p1_vint(), 0);
+    EXPECT_EQ(row.Clone().p1_vint(), 5);
+}
+
+TEST_F(GConfigTest, SeasonKitchensAccumulate)
 {
     Cache({{1, Key::OpenSeasonKitchen_World1_Kitchen2, "1", "3"}});
     Cache({{1, Key::OpenSeasonKitchen_World1_Kitchen2, "1", "4"}});
@@ -57,7 +83,7 @@ TEST_F(GConfigTest, AKitchenThatWasOpenStaysSo)
     EXPECT_FALSE(helper.IsSessonEnable(5));
 }
 
-TEST_F(GConfigTest, OwnedItemsAreThoseThatCanBeKept)
+TEST_F(GConfigTest, OwnedItemsLeaveOutUnlimitedBoosters)
 {
     Cache({{1, Key::PropList, "109101", "7", "8"},
            {2, Key::PropList, "109102", "7", "8"},

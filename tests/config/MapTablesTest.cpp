@@ -4,7 +4,7 @@
 
 #include <gtest/gtest.h>
 
-// What no single row can tell.
+// Spans two tables, so the check of single rows can't catch it.
 TEST(MapTablesTest, EveryChestCanBeOpened)
 {
     const auto load = [](const char* name) {

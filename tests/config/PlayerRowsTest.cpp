@@ -16,7 +16,7 @@ using UnlockedBy = Enum_AvatarConfig_UnlockType;
 class PlayerRowsTest : public PlayerTest
 {
 protected:
-    static void ItIs(DateTime time) { Clock::SetLocalTime(time); }
+    static void SetDate(DateTime time) { Clock::SetLocalTime(time); }
 };
 } // namespace
 
@@ -36,18 +36,18 @@ TEST_F(PlayerRowsTest, AvatarsAreEarnedBoughtAndLost)
     constexpr auto Monthly = Enum_AvatarConfig_PurchaseResetType::MonthlyReset;
     const AvatarConfig monthly{.id = 3, .UnlockType = UnlockedBy::DiamondUnlock, .PurchaseResetType = Monthly};
     EXPECT_TRUE(monthly.isCurrencyLock());
-    ItIs({2026, 1, 31});
+    SetDate({2026, 1, 31});
     monthly.Unlock();
     EXPECT_TRUE(monthly.IsUnlocked());
-    ItIs({2026, 2, 1});
+    SetDate({2026, 2, 1});
     Replace(ClockHooks::networkTimeValid, [] { return false; });
     EXPECT_FALSE(monthly.IsUnlocked());
-    ItIs({2026, 1, 31});
+    SetDate({2026, 1, 31});
     EXPECT_TRUE(monthly.IsUnlocked()) << "the phone's date was wrong";
     Replace(ClockHooks::networkTimeValid, [] { return true; });
-    ItIs({2026, 2, 1});
+    SetDate({2026, 2, 1});
     EXPECT_FALSE(monthly.IsUnlocked());
-    ItIs({2026, 1, 31});
+    SetDate({2026, 1, 31});
     EXPECT_FALSE(monthly.IsUnlocked());
 
     AvatarConfig offered{
@@ -56,42 +56,42 @@ TEST_F(PlayerRowsTest, AvatarsAreEarnedBoughtAndLost)
         {{2026, 2, 28, 23}, false}, {{2026, 3, 1}, true}, {{2026, 3, 11}, true}, {{2026, 3, 11, 0, 0, 1}, false}};
     for (const auto& [day, isOffered] : days)
     {
-        ItIs(day);
+        SetDate(day);
         EXPECT_EQ(offered.IsInAvailableDate(), isOffered) << day.ToText("MM-dd HH:mm:ss");
     }
     offered.Unlock();
-    EXPECT_TRUE(offered.IsInAvailableDate()) << "who has it keeps it";
+    EXPECT_TRUE(offered.IsInAvailableDate()) << "an owned avatar is always available";
 }
 
-TEST_F(PlayerRowsTest, VideosAreRationed)
+TEST_F(PlayerRowsTest, AdPositionsHaveCapsAndCoolDowns)
 {
-    const RewardAdsDataConfig place{
+    const RewardAdsDataConfig position{
         .id = 7, .maxDisplayCountPerDay = 2, .maxDisplayCountPerDay_Paid = 3, .duration = 10};
-    place.UpdateDisplayCountAndTimestamp();
+    position.UpdateDisplayCountAndTimestamp();
     Wait(9 * 60);
-    EXPECT_FALSE(place.IsAvailable());
-    EXPECT_EQ(place.GetLeftCoolingTime(), 60);
+    EXPECT_FALSE(position.IsAvailable());
+    EXPECT_EQ(position.GetLeftCoolingTime(), 60);
     Wait(60);
-    EXPECT_TRUE(place.IsAvailable());
-    place.UpdateDisplayCountAndTimestamp();
+    EXPECT_TRUE(position.IsAvailable());
+    position.UpdateDisplayCountAndTimestamp();
     Wait(3600);
-    EXPECT_FALSE(place.IsAvailable());
+    EXPECT_FALSE(position.IsAvailable());
     user.GetDataBase().WriteInt("StatisticsCountEvent_8001", 1);
-    EXPECT_TRUE(place.IsAvailable()) << "who pays may watch more";
+    EXPECT_TRUE(position.IsAvailable()) << "a paying player has another cap";
 
-    ItIs({2026, 1, 6, 0, 0, 5});
-    place.UpdateDisplayCountAndTimestamp();
-    EXPECT_EQ(place.GetCurrentDayDisplayCount(), 1) << "begun before midnight, seen to the end after it";
-    ItIs({2026, 1, 7});
-    EXPECT_TRUE(place.IsAvailable());
-    EXPECT_EQ(place.GetCurrentDayDisplayCount(), 0);
+    SetDate({2026, 1, 6, 0, 0, 5});
+    position.UpdateDisplayCountAndTimestamp();
+    EXPECT_EQ(position.GetCurrentDayDisplayCount(), 1) << "started before midnight, finished after it";
+    SetDate({2026, 1, 7});
+    EXPECT_TRUE(position.IsAvailable());
+    EXPECT_EQ(position.GetCurrentDayDisplayCount(), 0);
 
-    ItIs({2026, 3, 1});
-    place.UpdateDisplayCountAndTimestamp();
-    ItIs({2026, 1, 7});
-    EXPECT_FALSE(place.IsAvailable());
+    SetDate({2026, 3, 1});
+    position.UpdateDisplayCountAndTimestamp();
+    SetDate({2026, 1, 7});
+    EXPECT_FALSE(position.IsAvailable());
     Wait(600);
-    EXPECT_TRUE(place.IsAvailable()) << "the phone's date was wrong";
+    EXPECT_TRUE(position.IsAvailable()) << "the phone's date was wrong";
 
     const RewardAdsDataConfig later{.id = 8, .f = Enum_RewardAdsDataConfig_f::AfterLevel1_1_8};
     EXPECT_FALSE(later.IsAvailable());
@@ -99,13 +99,13 @@ TEST_F(PlayerRowsTest, VideosAreRationed)
     EXPECT_TRUE(later.IsAvailable());
 }
 
-TEST_F(PlayerRowsTest, RowsPayWhatTheySay)
+TEST_F(PlayerRowsTest, RowsBuildTheirRewards)
 {
     Replace(PlayerHooks::isPassRunning, [] { return true; });
     DailyAwardConfig day;
     day.diamond_string = "a lot";
     day.props = "109121_2";
-    EXPECT_EQ(day.GetRewardData(), (CommomRewardData{.propsDictionary = {{Item::Cake, 2}}}));
+    EXPECT_EQ(day.GetRewardData(), (CommomRewardData{.PropsDictionary = {{Item::Cake, 2}}}));
 
     EndlessPartyRewardConfig step;
     step.index = 2, step.goldenTicketScore = 5, step.coin_string = "100";
@@ -123,11 +123,11 @@ TEST_F(PlayerRowsTest, RowsPayWhatTheySay)
     ZQKVDataBase tasks(Folder + "/tasks.ndb");
     Replace(DailyTaskConfig::taskStore, [&] { return &tasks; });
     Replace(DailyTaskConfig::weeklyScore, [] { return 40; });
-    DailyTaskConfig present;
-    present.id = 2001, present.taget = 40;
-    EXPECT_TRUE(present.IsRewardAvailable() && !present.IsAwardObtained());
-    present.SetAwardObtained();
-    EXPECT_TRUE(present.IsAwardObtained());
-    present.ResetAwardStatus();
+    DailyTaskConfig reward;
+    reward.id = 2001, reward.taget = 40;
+    EXPECT_TRUE(reward.IsRewardAvailable() && !reward.IsAwardObtained());
+    reward.SetAwardObtained();
+    EXPECT_TRUE(reward.IsAwardObtained());
+    reward.ResetAwardStatus();
     EXPECT_FALSE(tasks.ReadBool("DailyTaskAwardObtainPrefix_2001", true));
 }

@@ -17,7 +17,7 @@ protected:
 };
 } // namespace
 
-TEST_F(ChannelTest, TheStoreDecidesTheRest)
+TEST_F(ChannelTest, TheChannelDecidesPlatformMarketAndEventNames)
 {
     CD19_Statistics row;
     row.oversea_android_name = "android";
@@ -51,7 +51,24 @@ TEST_F(ChannelTest, TheStoreDecidesTheRest)
     EXPECT_EQ(logged, Story{"Assets/GameCfg/Resources/gcfg.json: there is no channel ZQ_FRIDGE"});
 }
 
-TEST_F(ChannelTest, TheFirstStartIsRemembered)
+TEST_F(ChannelTest, ASavedRecordIsReadBack)
+{
+    const std::string project = testing::TempDir() + "project", record = "Assets/GameCfg/Resources/gcfg.json";
+    Write(record, R"({"versionCode":7,"tm":true})");
+    {
+        const Singletons game;
+        ZQGameConfigManager::Instance().SetChannelString("ZQ_WX");
+        EXPECT_TRUE(ZQGameConfigManager::Instance().IsChannelCN());
+        ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_HARMONY);
+        EXPECT_TRUE(ZQGameConfigManager::Instance().SaveConfig(project));
+    }
+    Write(record, Files::Read(project + "/" + record).value_or(""));
+    const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
+    EXPECT_EQ(std::tuple(build.Channel(), build.VersionCode(), build.BuildDebugMode()),
+              std::tuple(CHANNEL::ZQ_HARMONY, 7, true));
+}
+
+TEST_F(ChannelTest, TheInstallTimeSurvivesRestarts)
 {
     const auto start = [](double now) {
         Clock::SetWallClock(now);

@@ -9,24 +9,24 @@ namespace
 class Listener final : public ZQPADManagerDelegate
 {
 public:
-    void OnPackDownloading(const std::string&, int percentage) override { Hear(std::to_string(percentage) + "%"); }
+    void OnPackDownloading(const std::string&, int percentage) override { Record(std::to_string(percentage) + "%"); }
     void OnPackDownloaComplete(const std::string& pack, bool success) override
     {
-        Hear(pack + (success ? " is here" : " failed"));
+        Record(pack + (success ? " complete" : " failed"));
     }
-    void OnPackDownloadTimeOut(const std::string&) override { Hear("too late"); }
-    void OnNetworkReachabilityChanged(const std::string&) override { Hear("network"); }
+    void OnPackDownloadTimeOut(const std::string&) override { Record("timed out"); }
+    void OnNetworkReachabilityChanged(const std::string&) override { Record("network"); }
 
-    std::vector<std::string> Heard() { return std::exchange(m_heard, {}); }
+    std::vector<std::string> TakeCalls() { return std::exchange(m_calls, {}); }
     std::string cancelAt;
 
 private:
-    void Hear(const std::string& what)
+    void Record(const std::string& what)
     {
-        m_heard.push_back(what);
+        m_calls.push_back(what);
         if (what == cancelAt) ZQPADManager::Instance().CancelDownloading("world2_1");
     }
-    std::vector<std::string> m_heard;
+    std::vector<std::string> m_calls;
 };
 
 class ZQPADManagerTest : public AssetsTest
@@ -59,7 +59,7 @@ protected:
 };
 } // namespace
 
-TEST_F(ZQPADManagerTest, APackComesAndServesItsFiles)
+TEST_F(ZQPADManagerTest, ADownloadedPackServesItsFiles)
 {
     const std::string beach = "Assets/Duviriz/GameMap/world_2/b.txt";
     EXPECT_FALSE(packs.IsPackReady("world2_1"));
@@ -76,46 +76,48 @@ TEST_F(ZQPADManagerTest, APackComesAndServesItsFiles)
     packs.DownloadPack_Background("world2_1");
     for (int i = 0; i < 50 && !packs.IsPackReady("world2_1"); i++) Run(0.1);
     EXPECT_EQ(Assets::LoadText(beach), "beach") << "as soon as it is ready";
+    EXPECT_EQ(packs.AssetPackTransformFunc(beach), packs.GetPackLocation("world2_1") + "/" + beach);
+    EXPECT_EQ(packs.AssetPackTransformFunc("Assets/Duviriz/other.txt"), "Assets/Duviriz/other.txt");
     Run(5);
-    EXPECT_EQ(listener.Heard(), (Story{"0%", "100%", "zq_remote_pack_world2_1 is here"}));
+    EXPECT_EQ(listener.TakeCalls(), (Story{"0%", "100%", "zq_remote_pack_world2_1 complete"}));
     packs.DownloadPack_Background("world2_1");
-    EXPECT_EQ(listener.Heard(), Story{"zq_remote_pack_world2_1 is here"});
+    EXPECT_EQ(listener.TakeCalls(), Story{"zq_remote_pack_world2_1 complete"});
 }
 
-TEST_F(ZQPADManagerTest, AFailureIsToldAndTriedAgain)
+TEST_F(ZQPADManagerTest, AFailureIsReportedAndRetried)
 {
     Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Fail);
     packs.DownloadPack_Background("world2_1");
     Run(2.5);
-    EXPECT_EQ(listener.Heard(), (Story{"0%", "zq_remote_pack_world2_1 failed", "0%"}));
+    EXPECT_EQ(listener.TakeCalls(), (Story{"0%", "zq_remote_pack_world2_1 failed", "0%"}));
     Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Ok);
     Run(6);
-    EXPECT_EQ(listener.Heard().back(), "zq_remote_pack_world2_1 is here");
+    EXPECT_EQ(listener.TakeCalls().back(), "zq_remote_pack_world2_1 complete");
 }
 
-TEST_F(ZQPADManagerTest, WhatStandsStillIsGivenUp)
+TEST_F(ZQPADManagerTest, AStalledDownloadTimesOut)
 {
     Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Silent);
     packs.DownloadPack_Background("world2_1");
     Run(3.5);
     Device::PretendNetwork(false);
     Run(1);
-    EXPECT_EQ(listener.Heard(), (Story{"0%", "0%", "0%", "0%", "network"}));
+    EXPECT_EQ(listener.TakeCalls(), (Story{"0%", "0%", "0%", "0%", "network"}));
     Run(46);
-    EXPECT_EQ(listener.Heard(), Story(46, "0%"));
+    EXPECT_EQ(listener.TakeCalls(), Story(46, "0%"));
     Run(5);
-    EXPECT_EQ(listener.Heard(), (Story{"0%", "too late"}));
+    EXPECT_EQ(listener.TakeCalls(), (Story{"0%", "timed out"}));
     Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Ok);
     Run(5);
-    EXPECT_FALSE(packs.IsPackReady("world2_1")) << "it comes all the same, and nobody knows";
+    EXPECT_FALSE(packs.IsPackReady("world2_1")) << "a download that timed out must not go on unreported";
 }
 
-TEST_F(ZQPADManagerTest, WhatIsCancelledStaysSo)
+TEST_F(ZQPADManagerTest, ACancelledDownloadStops)
 {
     listener.cancelAt = "0%";
     packs.DownloadPack_Background("world2_1");
     Run(60);
-    EXPECT_EQ(listener.Heard(), Story{"0%"});
+    EXPECT_EQ(listener.TakeCalls(), Story{"0%"});
     EXPECT_FALSE(packs.IsPackReady("world2_1"));
     EXPECT_EQ(Files::List(m_device), Story{}) << "nothing half-finished is left";
 }

@@ -11,25 +11,25 @@ namespace
 class GUserDataTest : public PlayerTest
 {
 protected:
-    static constexpr int Most = 2147483647;
+    static constexpr int MaxInt = 2147483647;
 
     struct Case
     {
         std::string what;
         std::function<void()> act;
         std::string content; // of the file, afterwards
-        Story told{};
+        Story reported{};
     };
-    // Each begins with a new player.
-    void Try(const std::vector<Case>& cases)
+    // Runs each case on an empty store.
+    void RunCases(const std::vector<Case>& cases)
     {
-        for (const auto& [what, act, content, toldThen] : cases)
+        for (const auto& [what, act, content, expectedReports] : cases)
         {
             user.Clear();
-            told.clear();
+            reported.clear();
             act();
             EXPECT_EQ(Content(), content) << what;
-            EXPECT_EQ(told, toldThen) << what;
+            EXPECT_EQ(reported, expectedReports) << what;
         }
     }
     static void Raise(GameEvent<int> event, int value) { ZQEventDispatcher::DoEventAction(event, value); }
@@ -44,7 +44,7 @@ TEST_F(GUserDataTest, EveryChangeIsInTheFileAtOnce)
     EXPECT_EQ(user.GetConfigValueIntP2(Key::PropTimedParams, 109201, -1), -1);
 
     Replace(PlayerHooks::latestLevel, [] { return LevelPlace{.world = 2}; });
-    Try({
+    RunCases({
         {"reading writes nothing", [&] { user.GetConfigValueIntP1(Key::S_Diamond); }, ""},
         {"diamonds", [&] { Raise(GameEvents::AddDiamond, 5); }, "k.119003=35", {"DiamondsEarned 5"}},
         {"spent",
@@ -56,9 +56,9 @@ TEST_F(GUserDataTest, EveryChangeIsInTheFileAtOnce)
          "k.119003=0",
          {"DiamondsSpent 50"}},
         {"nothing", [&] { user.AddConfigValueIntP1(Key::S_Diamond, 0); }, ""},
-        {"the richest stays it",
-         [&] { user.SetConfigValueIntP1(Key::S_Banknote, Most), Raise(GameEvents::AddBanknote, Most); },
-         "k.119005=" + std::to_string(Most)},
+        {"saturates",
+         [&] { user.SetConfigValueIntP1(Key::S_Banknote, MaxInt), Raise(GameEvents::AddBanknote, MaxInt); },
+         "k.119005=" + std::to_string(MaxInt)},
         {"coins of the latest world", [&] { Raise(GameEvents::AddCoin, 50); }, "k.119001,p1.2=50", {"CoinsEarned 50"}},
         {"coins of another",
          [&] { user.AddConfigValueIntP2(Key::S_Coin, 3, -5); },
@@ -70,8 +70,28 @@ TEST_F(GUserDataTest, EveryChangeIsInTheFileAtOnce)
          "k.119102,p1.109101=2",
          {"109101 used: 3 to 2"}},
         {"a skip", [&] { user.AddItemCount(Item::SkipAd, 1); }, "k.119102,p1.109141=1", {"skip chances"}},
-        {"with two numbers", [&] { user.AddConfigValueIntP3(Key::S_Star, 1, 2, 3); }, "k.119002,p1.1,p2.2=3"},
+        {"two indices", [&] { user.AddConfigValueIntP3(Key::S_Star, 1, 2, 3); }, "k.119002,p1.1,p2.2=3"},
         {"a text", [&] { user.SetConfigValueStringP1(Key::S_CurrentLanguage, "jp"); }, "k.119020=jp"},
+        {"deleting keys",
+         [&] {
+             for (const int index : {1, 2})
+             {
+                 user.SetConfigValueIntP2(Key::S_Coin, index, 7);
+                 user.SetConfigValueIntP3(Key::S_Star, 1, index, 7);
+                 user.SetConfigValueIntP2(Key::PropTimedParams, index, 7);
+             }
+             user.SetConfigValueIntP1(Key::S_Coin, 7);
+             GUserData::DeleteKeyP1(user.GetDataBase(), Key::S_Coin);
+             GUserData::DeleteKeyP2(user.GetDataBase(), Key::S_Coin, 1);
+             GUserData::DeleteKeyP3(user.GetDataBase(), Key::S_Star, 1, 1);
+             GUserData::DeleteKeyByPrefix(user.GetDataBase(), "k.119105");
+         },
+         "k.119001,p1.2=7 k.119002,p1.1,p2.2=7"},
+        {"the debug view", [&] { user.SetCanShowDebugView(true); }, "KEY_SHOW_DEBUG_VIEW=true"},
+        {"clearing a booster by its counted variant",
+         [&] { user.AddItemUnlimited(Item::UltraCooker, 60), user.ClearItemUnlimitedById(Item::UltraCooker); },
+         "k.119106,p1.109111=0 k.119107,p1.109111=0"},
+        {"an item without a period", [&] { user.ClearItemUnlimitedById(Item::Cake); }, ""},
     });
     EXPECT_EQ(Faults(), Story{"AddConfigValueIntP1 value<0!"});
 }
@@ -81,13 +101,14 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
     const std::string now = std::to_string(ZQTimeSystem::GetTimeStamp());
     const std::string end = std::to_string(ZQTimeSystem::GetTimeStamp() + 600);
     const auto reserve = [&] { user.IncreaseTempThewCostValue(); };
-    Try({
+    RunCases({
         {"a level costs one", [&] { user.CostIthew(1); }, "k.119004=4"},
         {"not more than there is", [&] { Raise(GameEvents::AddEnergy, -10); }, "k.119004=0"},
-        {"one more while a level holds one", [&] { reserve(), Raise(GameEvents::AddEnergy, 3); },
+        {"a reserved unit raises the limit", [&] { reserve(), Raise(GameEvents::AddEnergy, 3); },
          "KEY_TEMP_THEW_COST_VALUE=1 k.119004=6"},
-        {"a present stops at the top", [&] { reserve(), EnergySystem::AddEnergy(3); },
+        {"a gift is clamped to the maximum", [&] { reserve(), EnergySystem::AddEnergy(3); },
          "KEY_TEMP_THEW_COST_VALUE=1 k.119004=5"},
+        {"unless it may exceed it", [&] { EnergySystem::AddEnergy(3, /*clampToMax=*/false); }, "k.119004=8"},
         {"won twice", [&] { user.SubtractTempThewCostValue(); }, "KEY_TEMP_THEW_COST_VALUE=0"},
         {"more than fits", [&] { user.SetCurrentThewValue(6); }, ""},
         {"too expensive", [&] { EXPECT_FALSE(EnergySystem::TryConsume(6)); }, ""},
@@ -97,7 +118,7 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
              EXPECT_FALSE(user.HaveEnoughIthewToPlay());
          },
          "KEY_TEMP_THEW_COST_VALUE=1 k.119004=1"},
-        {"for a while all is free",
+        {"unlimited energy costs nothing",
          [&] {
              reserve(), Raise(GameEvents::AddUnlimitedEnergyTime, 600);
              reserve(), user.CostIthew(1);
@@ -111,19 +132,20 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
     user.AddIthewTime(600);
     EXPECT_EQ(user.GetIthewTimeSeconds(), 700) << "added to what was left";
     Wait(701);
-    told.clear();
+    reported.clear();
     EXPECT_FALSE(user.IsIthewInInfinite());
-    EXPECT_EQ(told, Story{"清空用户无限体力,当前时间:20260105102001,到期时间:20260105102000,是否为内购无限体力:True"});
+    EXPECT_EQ(reported,
+              Story{"清空用户无限体力,当前时间:20260105102001,到期时间:20260105102000,是否为内购无限体力:True"});
     user.AddIthewTime(60);
-    EXPECT_EQ(user.GetIthewTimeSeconds(), 60) << "begun anew";
+    EXPECT_EQ(user.GetIthewTimeSeconds(), 60) << "a new period";
     Wait(-2);
     user.AddIthewTime(60);
     EXPECT_EQ(user.GetIthewTimeSeconds(), 122) << "the phone's clock was a little ahead of the server's";
     Wait(2);
     PlayerStore::CloseAll();
-    EXPECT_EQ(user.GetIthewTimeSeconds(), 120) << "this is no early version's";
+    EXPECT_EQ(user.GetIthewTimeSeconds(), 120) << "not converted as an old version's value";
 
-    // What an early version has left, counted from 2021.
+    // An old version's end time, counted from 2021.
     const auto since2021 =
         static_cast<int>((DateTime(2026, 1, 5, 12) - DateTime(2021, 1, 1)) / std::chrono::seconds(1));
     user.Clear();
@@ -132,7 +154,7 @@ TEST_F(GUserDataTest, EnergyHasItsLimits)
     EXPECT_EQ(user.GetIthewTimeSeconds(), 2 * 3600 - 1201);
 }
 
-TEST_F(GUserDataTest, EnergyOfAnOldVersionGoesOn)
+TEST_F(GUserDataTest, AnOldVersionsRegenerationContinues)
 {
     for (const auto& [energy, afterwards] : {std::pair(1, 3), std::pair(5, 1)})
     {
@@ -142,15 +164,15 @@ TEST_F(GUserDataTest, EnergyOfAnOldVersionGoesOn)
         EnergySystem::Instance().Tick();
         if (energy == 5) user.SetCurrentThewValue(1);
         for (int tick = 0; tick < 2; tick++) EnergySystem::Instance().Tick();
-        EXPECT_EQ(EnergySystem::GetCurrentEnergy(), afterwards) << "what was full doesn't come back at once";
+        EXPECT_EQ(EnergySystem::GetCurrentEnergy(), afterwards) << "an old base is dropped while energy is full";
     }
 }
 
 TEST_F(GUserDataTest, RewardsAreWrittenAsTheyAreGranted)
 {
     Replace(PlayerHooks::isPassRunning, [] { return true; });
-    Replace(PlayerHooks::addPassScore, [&](int score) { told.push_back("pass " + std::to_string(score)); });
-    Replace(PlayerHooks::addSeasonScore, [&](int score) { told.push_back("season " + std::to_string(score)); });
+    Replace(PlayerHooks::addPassScore, [&](int score) { reported.push_back("pass " + std::to_string(score)); });
+    Replace(PlayerHooks::addSeasonScore, [&](int score) { reported.push_back("season " + std::to_string(score)); });
     const auto grant = [](CommomRewardData reward, int world = 0) {
         return [=] { ZQRewardHelper::GrantRewards(reward, world); };
     };
@@ -159,22 +181,22 @@ TEST_F(GUserDataTest, RewardsAreWrittenAsTheyAreGranted)
     const auto since2022 = [](int seconds) {
         return std::to_string((DateTime(2026, 1, 5, 10) - DateTime(2022, 1, 1)) / std::chrono::seconds(1) + seconds);
     };
-    Try({
-        {"nothing", grant({.coin = -5, .propsDictionary = {{Item::Cake, 0}, {Item::Candy, -2}}, .avatarIds = {7}}), ""},
+    RunCases({
+        {"nothing", grant({.coin = -5, .PropsDictionary = {{Item::Cake, 0}, {Item::Candy, -2}}, .AvatarIds = {7}}), ""},
         {"coins and diamonds",
          grant({.diamond = 5, .coin = 100}),
          "k.119001,p1.1=100 k.119003=35",
          {"CoinsEarned 100", "DiamondsEarned 5"}},
         {"coins of a world", grant({.coin = 100}, 4), "k.119001,p1.4=100", {"CoinsEarned 100"}},
         {"scores", grant({.goldenTicketScore = 7, .seasonPlacementScore = 9}), "", {"pass 7", "season 9"}},
-        {"items", grant({.propsDictionary = {{Item::UltraCooker, 2}, {Item::CardPack3Star, 1}}}),
+        {"items", grant({.PropsDictionary = {{Item::UltraCooker, 2}, {Item::CardPack3Star, 1}}}),
          "k.119102,p1.109101=5 k.119102,p1.109903=1"},
-        {"a booster's seconds", grant({.propsDictionary = {{Item::UltraCookerTimed, 600}}}), "k.119105,p1.109201=600"},
-        {"an unlimited booster", grant({.propsDictionary = {{Item::DoubleScoreSeconds, 60}}}),
+        {"a booster's seconds", grant({.PropsDictionary = {{Item::UltraCookerTimed, 600}}}), "k.119105,p1.109201=600"},
+        {"an unlimited booster", grant({.PropsDictionary = {{Item::DoubleScoreSeconds, 60}}}),
          "k.119106,p1.109150=" + since2022(60) + " k.119107,p1.109150=" + since2022(0)},
-        {"unlimited energy, in minutes", grant({.propsDictionary = {{Item::UnlimitedEnergyOneMinute, 30}}}),
+        {"unlimited energy, in minutes", grant({.PropsDictionary = {{Item::UnlimitedEnergyOneMinute, 30}}}),
          "k.119121=" + end + " k.119123=" + now},
-        {"an avatar", grant({.avatarIds = {8011}}),
+        {"an avatar", grant({.AvatarIds = {8011}}),
          "AvatarUnlockedPrefix8011=true AvatarUnlockedTimestampKey8011=" + now},
     });
 }
@@ -200,41 +222,77 @@ TEST_F(GUserDataTest, UnlimitedBoostersRunUntilTheirTimeAndNotLonger)
 
     user.AddItemUnlimited(Item::UltraCooker, 15 * 3600);
     user.AddItemUnlimited(Item::UltraCooker, 15 * 3600);
-    EXPECT_EQ(left(), 20 * 3600) << "more would look like a moved clock";
+    EXPECT_EQ(left(), 20 * 3600) << "more would count as tampering";
     EXPECT_EQ(runs(), Yes);
 
     for (const int zone : {-8 * 3600, 9 * 3600})
     {
         PlayerStore::CloseAll();
         Clock::SetSecondsAheadOfUtc(zone);
-        EXPECT_EQ(runs(), Yes) << "a journey takes nothing away";
+        EXPECT_EQ(runs(), Yes) << "a new time zone takes nothing away";
         EXPECT_EQ(left(), 20 * 3600);
     }
-
-    // The phone's clock is wrong, and the server hasn't said so yet.
-    Replace(ClockHooks::networkTimeValid, [] { return false; });
-    Wait(-3600);
-    EXPECT_EQ(runs(), No);
-    Wait(3600);
-    EXPECT_EQ(runs(), Yes);
-    Replace(ClockHooks::networkTimeValid, [] { return true; });
-    Wait(-2);
-    for (int look = 0; look < 2; look++)
-    {
-        EXPECT_EQ(runs(), Yes) << "it was only a little ahead of the server's";
-        user.GetItemUnlimitedDateTime(Item::UltraCooker);
-    }
-    Wait(2);
-    EXPECT_TRUE(Faults().empty());
-
-    Wait(-3600);
-    EXPECT_EQ(runs(), No);
-    Wait(3600);
-    EXPECT_EQ(runs(), No) << "who moves the clock loses it";
-    EXPECT_EQ(Faults().size(), 1u);
+    EXPECT_EQ(Faults(), Story{});
 }
 
-TEST_F(GUserDataTest, ItemsOpenOnTheMap)
+TEST_F(GUserDataTest, SettingTheClockBackNeverReplaysABooster)
+{
+    constexpr int Hour = 3600;
+    const struct
+    {
+        const char* what;
+        int played, setBack; // seconds; a screen reads the booster in between
+        int left;
+        Story logged;
+    } cases[] = {
+        {"after its end", 2 * Hour, 2 * Hour - 60, 0, {}},
+        {"while it runs",
+         Hour / 2,
+         Hour / 4,
+         0,
+         {"玩家作弊，往前调时间了！UltraCookerUnlimited, 2700秒,时间:2026-01-05 10:29,当前:2026-01-05 10:15"}},
+        {"by days", 60, 48 * Hour, 0, {"玩家作弊，无限道具时间：UltraCookerUnlimited, 176340秒"}},
+        {"by an honest clock's error", Hour / 2, 200, Hour / 2 + 1, {}},
+    };
+    for (const bool isOnline : {true, false})
+        for (const auto& [what, played, setBack, left, errors] : cases)
+        {
+            SCOPED_TRACE(Format("{0}, online: {1}", what, isOnline));
+            Replace(ClockHooks::networkTimeValid, [isOnline] { return isOnline; });
+            Clock::SetLocalTime({2026, 1, 5, 10});
+            logged.clear();
+            user.SetItemUnlimited(Item::UltraCooker, Hour);
+            Wait(played);
+            user.GetItemUnlimitedDateTime(Item::UltraCooker);
+            Wait(-setBack);
+            EXPECT_EQ(user.HaveItemUnlimited(Item::UltraCooker), left > 0);
+            EXPECT_EQ(std::max(user.GetItemBufSeconds(Item::UltraCookerUnlimited), 0), left);
+            EXPECT_EQ(Faults(), errors);
+        }
+}
+
+TEST_F(GUserDataTest, BoostersHaveVariants)
+{
+    using enum Enum_CD0_GConfig_data;
+    const struct
+    {
+        Item item, counted, unlimited;
+        bool isBase, isTimed;
+    } cases[] = {
+        {UltraCooker, UltraCooker, UltraCookerUnlimited, true, false},
+        {DoubleProfitUnlimited, DoubleProfit, DoubleProfitUnlimited, false, false},
+        {AutoServingTimed, AutoServing, AutoServingUnlimited, false, true},
+        {Cake, Cake, Cake, false, false},
+        {Item{}, Item{}, Item{}, false, false}, // not the timed double profit, which doesn't exist
+    };
+    for (const auto& [item, counted, unlimited, isBase, isTimed] : cases)
+        EXPECT_EQ(std::tuple(GUserData::GetRealItemEnum(item), GUserData::GetItemUnlimited(item),
+                             GUserData::IsBaseItem(item), GUserData::IsBufItem(item)),
+                  std::tuple(counted, unlimited, isBase, isTimed))
+            << NameOf(item);
+}
+
+TEST_F(GUserDataTest, ItemsUnlockWithMapProgress)
 {
     const std::tuple<Item, LevelPlace, bool> cases[] = {
         {Item::UltraCooker, {1, 1, 12, 3}, false}, {Item::UltraCookerTimed, {1, 1, 13}, true},
@@ -248,7 +306,7 @@ TEST_F(GUserDataTest, ItemsOpenOnTheMap)
     }
 }
 
-TEST_F(GUserDataTest, RemembersItsPlayer)
+TEST_F(GUserDataTest, KeepsTheGuidAndThePurchaseTime)
 {
     const std::string guid = user.GetGUID();
     EXPECT_EQ(guid.size(), 39u);

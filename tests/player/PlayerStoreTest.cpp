@@ -11,7 +11,7 @@
 
 using PlayerStoreTest = PlayerTest;
 
-TEST_F(PlayerStoreTest, TheCloudsCopyTakesTheFilesPlace)
+TEST_F(PlayerStoreTest, ACloudImageReplacesTheFile)
 {
     user.SetConfigValueIntP1(Key::S_Diamond, 500);
     GUserFightData& kitchens = GUserFightData::Instance();
@@ -45,11 +45,11 @@ TEST_F(PlayerStoreTest, AWipedPlayerStartsAnew)
     ZQGameUserData::ClearCurrentDataFile();
     EXPECT_FALSE(Files::Exists(ZQGameUserData::gamePersistentDataPath()));
     GUserActivityData::Instance().GetDataBase().WriteInt("album", 1);
-    EXPECT_EQ(Content("user_activity_data.ndb"), "album=1") << "written into the new file, not into the lost one";
+    EXPECT_EQ(Content("user_activity_data.ndb"), "album=1") << "written into the new file, not into the deleted one";
     EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Diamond), 30);
 }
 
-TEST_F(PlayerStoreTest, KitchensFlagsAndLessonsAreKept)
+TEST_F(PlayerStoreTest, UpgradesFlagsAndGuidesAreStored)
 {
     GUserFightData& kitchens = GUserFightData::Instance();
     for (const int kitchen : {2, 20}) kitchens.SetUpgradeStar(1, kitchen, 7, 2);
@@ -59,27 +59,32 @@ TEST_F(PlayerStoreTest, KitchensFlagsAndLessonsAreKept)
     EXPECT_TRUE(kitchens.IfUpgradeEffect(1, 2, 5));
     kitchens.ClearUpgradeEffect(1, 2, 5);
     kitchens.ClearAllUpgradeStar(1, 2);
-    EXPECT_EQ(Content("ud_fight.ndb"), "up_1_20_7=2 upall_1_2=1 upd_1_2_5=3") << "also what was written before";
+    EXPECT_EQ(Content("ud_fight.ndb"), "up_1_20_7=2 upall_1_2=1 upd_1_2_5=3")
+        << "also stars from before the store was reopened";
+
+    kitchens.GetDataBase().WriteInt("version", 0);
+    kitchens.SaveAndClose();
+    EXPECT_EQ(kitchens.GetDataBase().ReadInt("version"), 1);
 
     GUserFlagSata::Instance().SetFlag(Enum_CD0_GEnum_flags::GoldenTicketScoreLevel, 4);
     EXPECT_EQ(Content("uflag.ndb"), "GoldenTicketScoreLevel=4");
 
     WriteTable("CD2_1_Guide", R"({"id":1,"gt":870})");
-    GUserGuideData& lessons = GUserGuideData::Instance();
-    lessons.Init();
-    EXPECT_NE(CD2_1_Guide_Helper::Instance().GetCD10_GuideById(870), nullptr);
-    lessons.SetGuideComplete(870, GUserGuideState::Doing);
-    lessons.SetGuideComplete(871, GUserGuideState::Complete);
-    lessons.SetCurrentGuideId(872);
+    GUserGuideData& guides = GUserGuideData::Instance();
+    guides.Init();
+    EXPECT_NE(CD2_1_Guide_Helper::Instance().GetCD10_GuideById(Enum_CD2_1_Guide_gt::EnergyBar), nullptr);
+    guides.SetGuideComplete(870, GUserGuideState::Doing);
+    guides.SetGuideComplete(871, GUserGuideState::Complete);
+    guides.SetCurrentGuideId(872);
     EXPECT_EQ(Content("u10.ndb"), "G_870=2 G_871=3 GuideCurrentId=872");
-    EXPECT_FALSE(lessons.HasGuideComplete(870));
-    EXPECT_TRUE(lessons.HasGuideComplete(871));
-    lessons.SetAllDone();
-    EXPECT_TRUE(lessons.HasGuideComplete(870));
-    EXPECT_EQ(lessons.GetCurrentGuideId(), -1);
+    EXPECT_FALSE(guides.HasGuideComplete(870));
+    EXPECT_TRUE(guides.HasGuideComplete(871));
+    guides.SetAllDone();
+    EXPECT_TRUE(guides.HasGuideComplete(870));
+    EXPECT_EQ(guides.GetCurrentGuideId(), -1);
 }
 
-TEST_F(PlayerStoreTest, TheOffersFileTravelsWithTheEvents)
+TEST_F(PlayerStoreTest, TheOffersFileIsCopiedThroughTheActivityStore)
 {
     const std::string file = Folder + "/__pElmarDataV2__/__pr.jdb";
     GUserActivityData& events = GUserActivityData::Instance();
@@ -99,7 +104,7 @@ TEST_F(PlayerStoreTest, TheOffersFileTravelsWithTheEvents)
     EXPECT_EQ(events.GetDataBase().ReadString("_ZQGiftManagerSDK"), " {\"a\":1}\n");
 }
 
-TEST_F(PlayerStoreTest, LevelsCountForOffersThatThePlayerCanSee)
+TEST_F(PlayerStoreTest, LevelsCountForThresholdsThatAreReached)
 {
     WriteTable("PopupDataConfig", R"({"id":1,"resourceName":"a","availableLevel":"2-1-5-0"},
         {"id":2,"resourceName":"b","availableLevel":"2-1-5-0"}, {"id":3,"resourceName":"c","availableLevel":"1-1-x-0"})");
@@ -113,24 +118,27 @@ TEST_F(PlayerStoreTest, LevelsCountForOffersThatThePlayerCanSee)
     EXPECT_EQ(counts.GetUserFightSucceedCount("2-1-5-0"), 2);
     EXPECT_EQ(counts.GetUserFightFailedCount("2-1-5-0"), 0);
     EXPECT_EQ(counts.GetUserFightSucceedCount("1-1-x-0"), 0);
-    EXPECT_EQ(Faults().size(), 3u) << "of the row that makes no sense";
+    EXPECT_EQ(Faults().size(), 3u) << "from the malformed row";
 }
 
-TEST_F(PlayerStoreTest, WhenThePlayerLeavesIsWrittenDown)
+TEST_F(PlayerStoreTest, TheExitTimeIsRecorded)
 {
-    int left = 0;
-    Replace(PlayerHooks::updateExitTime, [&] { left++; });
+    int exits = 0;
+    Replace(PlayerHooks::updateExitTime, [&] { exits++; });
     user.GetDataBase().WriteBool("EnableNetWorkTime", false);
     ZQSaveManager::Start();
     EXPECT_FALSE(ZQBaseSDKManager::EnableNetWorkTime());
     scene.AppPaused(true);
-    EXPECT_EQ(left, 0) << "he has seen no map yet";
+    EXPECT_EQ(exits, 0) << "not before the first map entry";
     ZQSaveManager::CanUpdateExitTime = true;
     scene.AppPaused(false);
     scene.AppPaused(true);
-    EXPECT_EQ(left, 1);
+    EXPECT_EQ(exits, 1);
     user.AddItemCount(Item::Cake, 1);
     scene.AppQuits();
-    EXPECT_EQ(left, 2);
+    EXPECT_EQ(exits, 2);
     EXPECT_EQ(ZQKVDataBase::FindOpen("/ud.ndb"), nullptr);
+    scene.Find<ZQSaveManager>()->Destroy();
+    Run(0);
+    EXPECT_FALSE(ZQSaveManager::CanUpdateExitTime) << "it must not leak into the next game";
 }

@@ -12,8 +12,8 @@
 #include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"
 
-// A player who starts with 30 diamonds, 5 energy and 3 super cookers, on the 5th of January 2026 at 10:00. What the stores
-// tell others is heard in `told`.
+// A player with 30 diamonds, 5 energy and 3 ultra cookers, on 5 January 2026 at 10:00. What the stores report through
+// PlayerHooks is collected in `reported`.
 class PlayerTest : public AssetsTest
 {
 protected:
@@ -34,19 +34,18 @@ protected:
         CurrencyEvents::Instance();
 
         Replace(PlayerHooks::countForTask, [this](Enum_DailyTaskConfig_TaskType task, int count) {
-            told.push_back(NameOf(task) + " " + std::to_string(count));
+            reported.push_back(NameOf(task) + " " + std::to_string(count));
         });
         Replace(PlayerHooks::itemUsed, [this](int item, int before, int after) {
-            told.push_back(Format("{0} used: {1} to {2}", item, before, after));
+            reported.push_back(Format("{0} used: {1} to {2}", item, before, after));
         });
         Replace(PlayerHooks::diamondsSpent,
-                [this](int before, int after) { told.push_back(Format("diamonds: {0} to {1}", before, after)); });
-        Replace(PlayerHooks::skipChancesChanged, [this] { told.push_back("skip chances"); });
-        Replace(PlayerHooks::reportEnergy, [this](const std::string& what) { told.push_back(what); });
+                [this](int before, int after) { reported.push_back(Format("diamonds: {0} to {1}", before, after)); });
+        Replace(PlayerHooks::skipChancesChanged, [this] { reported.push_back("skip chances"); });
+        Replace(PlayerHooks::reportEnergy, [this](const std::string& what) { reported.push_back(what); });
     }
 
-    // Everything in the file, as another program would find it now: "k.119003=50 k.119004=4". Only what each first opening
-    // notes is left out.
+    // The file's content on disk, "k.119003=50 k.119004=4", without the keys that every first opening writes.
     static std::string Content(const char* file = "ud.ndb")
     {
         PlayerStore::CloseAll();
@@ -56,7 +55,7 @@ protected:
                 content += (content.empty() ? "" : " ") + key + "=" + ToText(value);
         return content;
     }
-    // Without what the files' own writer tells.
+    // The logged warnings and errors, without the database's own.
     Story Faults() const
     {
         Story faults = logged;
@@ -67,5 +66,5 @@ protected:
 
     static inline const std::string Folder = testing::TempDir() + "player";
     GUserData& user = GUserData::Instance();
-    Story told;
+    Story reported;
 };

@@ -5,7 +5,7 @@
 
 using RewardsTest = PlayerTest;
 
-TEST_F(RewardsTest, ItemsAreReadFromTheTables)
+TEST_F(RewardsTest, ItemAndAvatarListsAreParsed)
 {
     const struct
     {
@@ -35,44 +35,47 @@ TEST_F(RewardsTest, ItemsAreReadFromTheTables)
     EXPECT_EQ(logged, Story{"头像ID配置格式错误: x，应为整数"});
 }
 
-TEST_F(RewardsTest, WhatNoEventCanUseBecomesCurrency)
+TEST_F(RewardsTest, RewardsOfEventsThatAreOffBecomeCurrency)
 {
     const CommomRewardData tickets{.diamond = 1,
                                    .goldenTicketScore = 4,
                                    .seasonPlacementScore = 7,
-                                   .propsDictionary = {{Item::TreasureCopperTicket, 3},
+                                   .PropsDictionary = {{Item::TreasureCopperTicket, 3},
                                                        {Item::TreasureSilverTicket, 2},
                                                        {Item::TreasureGoldTicket, 1},
                                                        {Item::Cake, 1},
                                                        {Item::CardPack1Star, 2},
                                                        {Item::CardPack5Star, 1}}};
-    const CommomRewardData converted{.diamond = 92, .coin = 400, .propsDictionary = {{Item::Cake, 1}}};
+    const CommomRewardData converted{.diamond = 92, .coin = 400, .PropsDictionary = {{Item::Cake, 1}}};
     EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), converted);
 
     const auto yes = [] { return true; };
     using namespace PlayerHooks;
     for (auto* isRunning : {&isPassRunning, &isTreasureHuntRunning, &isAlbumRunning, &isSeasonRunning})
         Replace(*isRunning, yes);
-    EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), converted) << "one frame shows the same everywhere";
+    EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), converted) << "the answers are cached for the frame";
     Run(0);
     EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), tickets);
+    Replace(isSeasonWheelComplete, yes);
+    Run(0);
+    EXPECT_EQ(CommomRewardData::BuildRewardData({.seasonPlacementScore = 14}), CommomRewardData{.diamond = 2});
 
-    const CommomRewardData sum = CommomRewardData{.diamond = 2147483647, .avatarIds = {1, 2}} +
-                                 CommomRewardData{.diamond = 5, .goldenTicketScore = 6, .avatarIds = {2, 3}};
-    EXPECT_EQ(sum, (CommomRewardData{.diamond = 2147483647, .goldenTicketScore = 6, .avatarIds = {1, 2, 3}}));
+    const CommomRewardData sum = CommomRewardData{.diamond = 2147483647, .AvatarIds = {1, 2}} +
+                                 CommomRewardData{.diamond = 5, .goldenTicketScore = 6, .AvatarIds = {2, 3}};
+    EXPECT_EQ(sum, (CommomRewardData{.diamond = 2147483647, .goldenTicketScore = 6, .AvatarIds = {1, 2, 3}}));
 }
 
-TEST_F(RewardsTest, ScreensShowTheMostRemarkableFirst)
+TEST_F(RewardsTest, TheDisplayListIsSortedByKind)
 {
     using Kind = RewardItemType;
     const CommomRewardData reward{.diamond = 5,
                                   .coin = 100,
                                   .goldenTicketScore = 3,
-                                  .propsDictionary = {{Item::CardPack5Star, 1},
+                                  .PropsDictionary = {{Item::CardPack5Star, 1},
                                                       {Item::UnlimitedEnergyOneMinute, 60},
                                                       {Item::UltraCooker, 2},
                                                       {Item::CardPack1Star, 1}},
-                                  .avatarIds = {8011}};
+                                  .AvatarIds = {8011}};
     const std::vector<RewardObject> list = {{Kind::AlbumPack, {}, 109901, 1},
                                             {Kind::AlbumPack, {}, 109905, 1},
                                             {Kind::Prop, {}, 109101, 2},

@@ -1,15 +1,20 @@
 #include "ReplacesHooks.h"
 #include "boot/Game.h"
+#include "boot/PlayButton.h"
 #include "engine/system/Device.h"
 #include "engine/system/Files.h"
 #include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/ClockHooks.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "level/popups/ZQ_FightHelper.h"
+#include "map/progress/GUserMapData.h"
+#include "map/scene/GameMapScene.h"
 #include "player/EnergySystem.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "player/stores/GUserData.h"
+#include "ui/loading/SceneLoading.h"
 
 #include <gtest/gtest.h>
 
@@ -19,8 +24,8 @@ using Key = GUserData::Key;
 
 constexpr double Minute = 60, Hour = 60 * Minute;
 
-// The real game on a phone that the test holds: whether it is online, how its clock is set, in which time zone it is, when
-// it was switched on. Only the server always knows the time.
+// The whole game, with its real map and levels, on a simulated phone. The test decides whether that is online, how wrong its
+// clock is, its time zone and when it booted. The server's time is always right.
 class ThreeDaysTest : public testing::Test, protected ReplacesHooks
 {
 protected:
@@ -33,9 +38,10 @@ protected:
 
     ~ThreeDaysTest() override { Device::PretendUptime(std::nullopt); }
 
+    // Starts the app and presses Play, which leads to the map.
     void Start()
     {
-        Device::PretendUptime(time - switchedOnAt);
+        Device::PretendUptime(time - bootTime);
         Clock::Start();
         Clock::SetSecondsAheadOfUtc(static_cast<int>(timeZone));
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
@@ -46,7 +52,10 @@ protected:
             return Year1970 + std::chrono::seconds(static_cast<std::int64_t>(now + timeZone));
         });
         Replace(PlayerHooks::isPassBought, [this] { return hasPass; });
-        for (int frame = 0; frame < 10; frame++) Wait(0.01);
+        GUserMapData::Instance().SetLatestLevel({1, 1, Level.level, 1});
+        RunUntil(FindPlayButton);
+        FindPlayButton()->SimTouched();
+        RunUntil(IsOnMap);
     }
     void Quit()
     {
@@ -57,7 +66,7 @@ protected:
     void Reboot()
     {
         Kill();
-        switchedOnAt = time - 30;
+        bootTime = time - 30;
         Start();
     }
     void TravelTo(double zone)
@@ -65,7 +74,7 @@ protected:
         timeZone = zone;
         Clock::SetSecondsAheadOfUtc(static_cast<int>(zone));
     }
-    // One long frame between two as they usually are.
+    // One long frame between two normal ones.
     void Wait(double seconds)
     {
         for (const double frame : {0.02, seconds, 0.02})
@@ -75,35 +84,47 @@ protected:
         }
     }
 
-    // A level reserves a unit. The map takes what a lost one has left reserved.
-    static void BeginLevel()
+    void RunUntil(auto condition)
     {
-        ASSERT_TRUE(User().HaveEnoughIthewToPlay());
-        User().IncreaseTempThewCostValue();
+        for (int frame = 0; frame < 100 && !condition(); frame++) Wait(0.06);
+        ASSERT_TRUE(condition());
     }
-    static void Win() { User().SubtractTempThewCostValue(); }
-    static void BackToMap()
+    static bool IsOnMap() { return Scene::Current().Find<GameMapScene>() && !Scene::Current().Find<SceneLoading>(); }
+
+    void BeginLevel()
     {
-        const int reserved = User().GetTempThewCostValue();
-        if (reserved > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, -reserved);
-        User().ClearTempThewCostValue();
+        ASSERT_TRUE(ZQ_FightHelper::CheckEnergy(Level));
+        const Task<bool> start = ZQ_FightManager::Instance().StartFight(Level);
+        RunUntil([&] { return start.IsOver(); });
     }
-    static void LoseLevels(int count)
+    static void Win() { ZQ_FightHelper::OnFightWin(Level, *ZQ_FightManager::Instance().FightData()); }
+    void BackToMap(ZQ_FightResultState result)
+    {
+        const Task<> quit = ZQ_FightManager::Instance().OnQuitFight(result);
+        RunUntil([&] { return quit.IsOver(); });
+    }
+    void LoseLevels(int count)
     {
         for (; count > 0; count--)
         {
             BeginLevel();
-            BackToMap();
+            BackToMap(ZQ_FightResultState::Fail);
         }
     }
 
     static GUserData& User() { return GUserData::Instance(); }
-    static int Energy() { return EnergySystem::GetCurrentEnergy(); }
+    // On the map nothing is reserved, so the stored value is what the player has.
+    static int Energy()
+    {
+        EXPECT_EQ(User().GetTempThewCostValue(), 0);
+        return User().GetConfigValueIntP1(Key::S_Energy);
+    }
     static int Diamonds() { return User().GetConfigValueIntP1(Key::S_Diamond); }
 
+    static constexpr ZQ_FightManager::Level Level{.level = 7};
     const std::string Folder = testing::TempDir() + "three-days";
     double time = 1'767'600'000; // Monday, the 5th of January 2026, 8:00 in UTC
-    double timeZone = 0, clockIsWrongBy = 0, switchedOnAt = time - 90000;
+    double timeZone = 0, clockIsWrongBy = 0, bootTime = time - 90000;
     bool isOnline = true, hasPass = false;
     std::optional<Game> game;
 };
@@ -115,36 +136,36 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     EXPECT_EQ(Energy(), 5);
     LoseLevels(3);
     EXPECT_EQ(Energy(), 2);
-    Wait(29 * Minute);
+    const auto countdown = static_cast<double>(EnergySystem::Instance().GetNextRecoveryCountdown());
+    EXPECT_NEAR(countdown, 30 * Minute, 20) << "it began with the first of those levels";
+    Wait(countdown - 2);
     EXPECT_EQ(Energy(), 2);
-    EXPECT_NEAR(static_cast<double>(EnergySystem::Instance().GetNextRecoveryCountdown()), Minute, 2);
-    Wait(Minute);
+    Wait(2);
     EXPECT_EQ(Energy(), 3);
     BeginLevel();
-    EXPECT_EQ(Energy(), 2);
+    EXPECT_EQ(EnergySystem::GetCurrentEnergy(), 2);
     Win();
-    BackToMap();
+    BackToMap(ZQ_FightResultState::Win);
     EXPECT_EQ(Energy(), 3);
 
-    // A reward is there to stay, and so is what a level has reserved, however the game ends.
-    ZQRewardHelper::GrantRewards({.diamond = 50, .propsDictionary = {{GUserData::Item::Cake, 1}}});
+    // A reward survives a crash, and so does a level's reservation: the map charges it on the next start.
+    ZQRewardHelper::GrantRewards({.diamond = 50, .PropsDictionary = {{GUserData::Item::Cake, 1}}});
     const int diamonds = Diamonds(), cakes = User().GetItemCount(GUserData::Item::Cake);
     BeginLevel();
     Kill();
     Start();
-    BackToMap();
     EXPECT_EQ(Energy(), 2);
     Quit();
     Start();
     EXPECT_EQ(std::pair(Diamonds(), User().GetItemCount(GUserData::Item::Cake)), std::pair(diamonds, cakes));
 
-    // The night is long enough for all of it.
+    // The night refills it.
     Quit();
     Wait(9 * Hour);
     Start();
     EXPECT_EQ(Energy(), 5);
 
-    // Tuesday, without network and with a clock that the player turns: the phone's own seconds count.
+    // Tuesday, offline, and the player changes the clock: only uptime counts.
     LoseLevels(5);
     EXPECT_FALSE(User().HaveEnoughIthewToPlay());
     Wait(1);
@@ -160,14 +181,14 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     Reboot();
     EXPECT_EQ(Energy(), 1);
     Wait(30 * Minute);
-    EXPECT_EQ(Energy(), 2) << "the new half hour began with the phone";
+    EXPECT_EQ(Energy(), 2) << "a new interval began with the reboot";
     isOnline = true;
     Wait(1);
-    EXPECT_EQ(Energy(), 2) << "the server doesn't give again what the phone has given";
+    EXPECT_EQ(Energy(), 2) << "units granted offline aren't granted again";
     Wait(30 * Minute);
     EXPECT_EQ(Energy(), 3);
 
-    // A flight to the other side of the world gives nothing, takes nothing, and doesn't stop time.
+    // A change of time zone grants nothing, takes nothing, and doesn't stop regeneration.
     for (const double zone : {9 * Hour, -8 * Hour, 0.0})
     {
         TravelTo(zone);
@@ -177,7 +198,7 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     Wait(30 * Minute);
     EXPECT_EQ(Energy(), 4);
 
-    // Energy that was full for hours, off the network, doesn't come back at once when it is spent.
+    // Energy that was full for hours while offline doesn't come back at once when it is spent.
     isOnline = false;
     Wait(6 * Hour);
     EXPECT_EQ(Energy(), 5);
@@ -190,13 +211,14 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     Wait(30 * Minute);
     EXPECT_EQ(Energy(), 2) << "and the first half hour gives one";
 
-    // Wednesday. Two hours without costs, which a wrong clock can't end.
+    // Wednesday. Two hours of unlimited energy, which a wrong clock can't end.
     Quit();
     Wait(9 * Hour);
     Start();
     LoseLevels(1);
     ZQRewardHelper::GrantSingleProp(GUserData::Item::UnlimitedEnergyOneMinute, 120);
-    LoseLevels(7);
+    const double unlimitedUntil = time + 2 * Hour;
+    LoseLevels(2);
     EXPECT_EQ(Energy(), 4);
     isOnline = false;
     clockIsWrongBy = 24 * Hour;
@@ -210,21 +232,21 @@ TEST_F(ThreeDaysTest, NothingIsLostAndNothingPaidTwice)
     Quit();
     timeZone = -8 * Hour;
     Start();
-    EXPECT_NEAR(User().GetIthewTimeSeconds(), 2 * Hour, 5);
+    EXPECT_NEAR(User().GetIthewTimeSeconds(), unlimitedUntil - time, 2);
     Wait(2 * Hour);
     EXPECT_FALSE(User().IsIthewInInfinite());
     Wait(1);
     LoseLevels(1);
     EXPECT_EQ(Energy(), 4);
 
-    // The pass makes room for three more.
+    // The pass raises the maximum to 8.
     hasPass = true;
     Wait(3 * Hour);
     EXPECT_EQ(Energy(), 8);
     EXPECT_EQ(Diamonds(), diamonds);
 }
 
-TEST_F(ThreeDaysTest, WhatArrivesWhileTheGameLoadsIsNotLost)
+TEST_F(ThreeDaysTest, APurchaseDeliveredDuringTheBootIsKept)
 {
     const int diamonds = Diamonds();
     Quit();

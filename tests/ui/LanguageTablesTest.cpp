@@ -18,6 +18,7 @@ CD_LanCfg::Helper TableOf(std::string_view lan)
     const std::string address = "Assets/Duviriz/CDLan/CD9_Lan_" + std::string(lan) + ".json";
     CD_LanCfg::Helper table;
     EXPECT_TRUE(table.LoadJsonFromString(Assets::LoadText(address).value_or(""), address));
+    table.CacheLanCfg(address);
     return table;
 }
 } // namespace
@@ -29,8 +30,8 @@ TEST_F(LanguageTables, HaveOnlyPlaceholdersThatCanBeFilledIn)
     for (const std::string_view lan : ZQLanguageManager::Languages)
     {
         const CD_LanCfg::Helper table = TableOf(lan);
-        ASSERT_FALSE(table.Rows().empty()) << lan;
-        for (const CD_LanCfg& row : table.Rows()) EXPECT_TRUE(FillIn(row.lan, {"", "", ""})) << lan << " " << row.id;
+        ASSERT_FALSE(table.data.empty()) << lan;
+        for (const CD_LanCfg& row : table.data) EXPECT_TRUE(FillIn(row.lan, {"", "", ""})) << lan << " " << row.id;
     }
 }
 
@@ -44,7 +45,7 @@ TEST_F(LanguageTables, HaveFontsForAllTheirLetters)
         const CD_LanCfg::Helper table = TableOf(lan);
         const std::string font = ZQLanguageFontManager::Instance()->GetLanguageFont(table.GetStringById(9999999));
         fonts.insert(font);
-        for (const CD_LanCfg& row : table.Rows())
+        for (const CD_LanCfg& row : table.data)
             for (const char* weight : {"", "-Heavy"}) Fonts::Layout(row.lan, {.font = font + weight}, 0, 1);
         EXPECT_EQ(logged, std::vector<std::string>()) << lan;
         logged.clear();

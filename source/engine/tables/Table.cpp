@@ -121,18 +121,19 @@ void LogUnknownColumns(Table& table, std::size_t number, const Json& row, std::s
 
 bool Table::Read(std::string_view address, std::string_view json)
 {
+    const std::string source = address.empty() ? "" : std::string(address) + ", ";
     Json file;
     try
     {
         file = Json::parse(json);
     }
-    catch (const Json::parse_error& error)
+    catch (const Json::exception& error)
     {
-        return Log::Error(std::string(address) + ", JSON Decode Error! " + error.what()), false;
+        return Log::Error(source + "JSON Decode Error! " + error.what()), false;
     }
     const auto rows = file.is_object() ? file.find("data") : file.end();
     if (rows == file.end() || !rows->is_array())
-        return Log::Error(std::string(address) + ", Get JSON Null!"), false; // there is no "data", the list of rows
+        return Log::Error(source + "Get JSON Null!"), false; // there is no "data", the list of rows
 
     Resize(0);
     Resize(rows->size());

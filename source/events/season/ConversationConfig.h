@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// What somebody says on a season's map.
+// A line of dialogue on a season's map.
 struct ConversationConfig
 {
     int id = 0;

@@ -2,17 +2,17 @@
 
 #include "config/Rules.h"
 
-// Something to clean or to choose on a season's map. A multiple of 100 is the cleaning of its place; the numbers after it
-// are what may stand there.
+// A decoration task on a season's map. An id that is a multiple of 100 cleans a spot; the ids after it are the decorations
+// to choose from for that spot.
 struct DecorationConfig
 {
     int id = 0;
     int decorateTypeID = 0;
-    std::string decorateType; // the place's name and folder
+    std::string decorateType; // the spot's name and folder
     std::string activityName;
     int costStar = 0, priority = 0;
-    std::string ref_role, ref_particle; // who and what appears when it is done
-    int ref_decorationId = 0;           // what must be done before
+    std::string ref_role, ref_particle; // the character and the effect shown on completion
+    int ref_decorationId = 0;           // the prerequisite task
     std::string particle;
 
     void Describe(Columns& has)

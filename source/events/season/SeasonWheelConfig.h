@@ -2,14 +2,14 @@
 
 #include "config/Rules.h"
 
-// A slot of the season's wheel, which grows through three levels.
+// A slot of the season's wheel, which has three levels.
 struct SeasonWheelConfig
 {
     int id = 0, phase = 0, wheelLevel = 0;
     std::string props, diamond_string;
-    bool upgrade = false;        // winning it makes the wheel grow
-    int probability = 0;         // how it is drawn
-    int display_probability = 0; // what the player is told, in percent
+    bool upgrade = false;        // winning it upgrades the wheel
+    int probability = 0;         // its weight in the draw
+    int display_probability = 0; // the chance shown to the player, in percent
 
     void Describe(Columns& has)
     {

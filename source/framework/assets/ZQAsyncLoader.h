@@ -138,6 +138,18 @@ public:
         T* component = asset ? &asset->Instantiate(parent).template GetOrAdd<T>() : nullptr;
         if (completed) completed(component);
     }
+    // Passes the template itself, without instantiating it.
+    static Task<> LoadComponent(std::string address, std::function<void(const Loaded<Template>&)> completed)
+    {
+        completed(co_await LoadAssetAsync<Template>(std::move(address)));
+    }
+
+    // Drops the caller's handle, and unloads what no handle refers to any more.
+    template <class Handle>
+    static void ReleaseAsset(Handle& asset)
+    {
+        if (std::exchange(asset, {})) Assets::ForgetUnused();
+    }
 
     static bool IsAddressableResourceExists(const std::string& address) { return Assets::Exists(address); }
 };

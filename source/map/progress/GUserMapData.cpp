@@ -6,15 +6,15 @@
 
 namespace
 {
-constexpr const char* Latest = "key_latest_level";
-constexpr const char* LatestGlobal = "key_latest_global_level";
+constexpr const char* LatestKey = "key_latest_level";
+constexpr const char* LatestGlobalKey = "key_latest_global_level";
 
-std::string Stars(int world, int kitchen, int level) { return Format("star_{0}_{1}_{2}", world, kitchen, level); }
+std::string StarsKey(int world, int kitchen, int level) { return Format("star_{0}_{1}_{2}", world, kitchen, level); }
 } // namespace
 
 LevelPlace GUserMapData::GetLatestLevel()
 {
-    const std::vector<int> parts = ZQStringExtensions::SplitToIntList(GetDataBase().ReadString(Latest), '_');
+    const std::vector<int> parts = ZQStringExtensions::SplitToIntList(GetDataBase().ReadString(LatestKey), '_');
     return parts.size() == 4 ? LevelPlace{parts[0], parts[1], parts[2], parts[3]} : LevelPlace();
 }
 
@@ -22,26 +22,26 @@ void GUserMapData::SetLatestLevel(const LevelPlace& place)
 {
     const std::string text = Format("{0}_{1}_{2}_{3}", place.world, place.kitchen, place.level, place.stars);
     ZQDebug::Log("设置当前最新关卡：" + text);
-    GetDataBase().WriteString(Latest, text);
+    GetDataBase().WriteString(LatestKey, text);
 }
 
 GlobalLevel GUserMapData::GetLatestGlobalLevel()
 {
-    const std::vector<int> parts = ZQStringExtensions::SplitToIntList(GetDataBase().ReadString(LatestGlobal), '_');
+    const std::vector<int> parts = ZQStringExtensions::SplitToIntList(GetDataBase().ReadString(LatestGlobalKey), '_');
     return parts.size() == 2 ? GlobalLevel{parts[0], parts[1]} : GlobalLevel();
 }
 
 void GUserMapData::SetLatestGlobalLevel(const GlobalLevel& level)
 {
-    GetDataBase().WriteString(LatestGlobal, Format("{0}_{1}", level.level, level.stars));
+    GetDataBase().WriteString(LatestGlobalKey, Format("{0}_{1}", level.level, level.stars));
 }
 
 int GUserMapData::GetLevelStarNum(int worldId, int kitchenId, int levelId)
 {
-    return GetDataBase().ReadInt(Stars(worldId, kitchenId, levelId));
+    return GetDataBase().ReadInt(StarsKey(worldId, kitchenId, levelId));
 }
 
 void GUserMapData::SetLevelStarNum(int worldId, int kitchenId, int levelId, int starNum)
 {
-    GetDataBase().WriteInt(Stars(worldId, kitchenId, levelId), std::clamp(starNum, 0, 3));
+    GetDataBase().WriteInt(StarsKey(worldId, kitchenId, levelId), std::clamp(starNum, 0, 3));
 }

@@ -4,13 +4,13 @@
 #include "player/LevelPlace.h"
 #include "player/stores/PlayerStore.h"
 
-// How far the player has come on the world map: the stars of its levels, and the furthest level that is open.
+// The player's progress on the world map: the stars of each level, and the furthest unlocked level.
 class GUserMapData final : public PlayerStore, public ZQSingleton<GUserMapData>
 {
 public:
     GUserMapData() : PlayerStore("umapdata.ndb") {}
 
-    // The furthest one, with the stars that opened it; for a new player the very first, with none.
+    // The furthest unlocked level, with the stars of the win that unlocked it. For a new player level 1-1-1 with no stars.
     LevelPlace GetLatestLevel();
     void SetLatestLevel(const LevelPlace& place);
     GlobalLevel GetLatestGlobalLevel();

@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// A restaurant of a world, with the present for who opens it.
+// A restaurant of a world, with the reward for unlocking it.
 struct MapKitchenConfig
 {
     int id = 0;

@@ -2,10 +2,10 @@
 
 #include "config/Rules.h"
 
-// A level on the map, and what each of its three stars brings.
+// A level on the map, and the reward for each of its three stars.
 struct MapLevelConfig
 {
-    int level = 0; // counted through the whole game
+    int level = 0; // numbered through the whole game
     int kitchen = 0, kitchen_level = 0;
     int diamond_lv1 = 0, diamond_lv2 = 0, diamond_lv3 = 0;
     int key_count_lv1 = 0, key_count_lv2 = 0, key_count_lv3 = 0;

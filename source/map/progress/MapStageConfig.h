@@ -2,10 +2,10 @@
 
 #include "config/Rules.h"
 
-// Some levels of a kitchen that end in a chest. Its keys are won with their stars.
+// A run of levels that ends in a chest. The chest's keys are won with the stars of those levels.
 struct MapStageConfig
 {
-    int id = 0; // grows along the world's road, over all its kitchens
+    int id = 0; // ascending in playing order, across the world's kitchens
     int kitchen_id = 0;
     std::string stageLevels; // "6_10": the first and the last
     int key_count = 0;

@@ -7,7 +7,7 @@ struct MapWorldConfig
 {
     int world_id = 0;
     int name = 0;
-    int coin = 0; // in the purse when the world is unlocked; each world has its own
+    int coin = 0; // granted when the world is unlocked; each world has its own coins
     std::string remotePackName;
     std::string availableDate;
     int closed = 0;

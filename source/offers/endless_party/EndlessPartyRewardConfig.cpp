@@ -7,9 +7,9 @@
 
 std::optional<ShopDataConfig> EndlessPartyRewardConfig::GetRefShopDataConfig() const
 {
-    const auto products = AddressableAssetManager::Instance().GetAssets<ShopDataConfig>();
-    const auto found = std::ranges::find(products->data, ref_product_id, &ShopDataConfig::product_id_internal);
-    return ref_product_id.empty() || found == products->data.end() ? std::nullopt : std::optional(*found);
+    const auto products = AddressableAssetManager::Instance().GetRows<ShopDataConfig>();
+    const auto found = std::ranges::find(products, ref_product_id, &ShopDataConfig::product_id_internal);
+    return ref_product_id.empty() || found == products.end() ? std::nullopt : std::optional(*found);
 }
 
 bool EndlessPartyRewardConfig::IsUnlocked() const

@@ -6,9 +6,7 @@
 
 #include <optional>
 
-struct ShopDataConfig;
-
-// A step of the endless party: a gift, or a pack that opens the next ones.
+// A step of the endless party: a free reward, or a pack that unlocks the following steps.
 struct EndlessPartyRewardConfig : RewardTexts
 {
     int id = 0;
@@ -20,7 +18,7 @@ struct EndlessPartyRewardConfig : RewardTexts
     static inline Hook<int()> partyLevel;
     static inline Hook<bool(const ShopDataConfig&)> isPurchased;
 
-    std::optional<ShopDataConfig> GetRefShopDataConfig() const; // none for a gift
+    std::optional<ShopDataConfig> GetRefShopDataConfig() const; // none for a free step
     bool IsUnlocked() const;
     CommomRewardData GetRewardData() const;
 

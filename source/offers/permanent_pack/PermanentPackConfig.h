@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// An offer that stays until it is bought, on its weekdays.
+// An offer that is shown on its weekdays until it is bought.
 struct PermanentPackConfig
 {
     int id = 0;

@@ -1,6 +1,6 @@
 #include "ui/tips/CommonIntroduceTips.h"
 
-// How the piggy bank fills, for who sees it for the first time.
+// Explains how the piggy bank fills, when the player first sees it.
 class PiggyBankTips final : public CommonIntroduceTips
 {
 public:

@@ -1,12 +1,15 @@
 #pragma once
 
 #include "config/Rules.h"
+#include "framework/assets/JsonLoader.h"
 
 NAMED_ENUM(Enum_AchievementConfig_achievement_type, PlayDays = 101, CompletedRestaurants = 102, PassedLevels = 103)
 
-// A row of the achievement table: one achievement of the app store's game service.
+// An achievement that is reported to the app store's achievement service.
 struct AchievementConfig
 {
+    using Helper = JsonLoader<AchievementConfig>;
+
     int id = 0;
     std::string name, description; // Chinese
     std::string name_en, description_en;

@@ -3,14 +3,14 @@
 #include "config/Rules.h"
 #include "platform/analytics/Enum_CD19_Statistics.h"
 
-// A row of the statistics table: a numbered event's name and id in each channel's analytics back end.
+// The id and the name of a statistics event in each channel's analytics.
 struct CD19_Statistics
 {
     int id = 0;
     std::string oversea_android_name, oversea_android_event_id;
     std::string oversea_ios_name, oversea_ios_event_id;
     std::string cn_ios_name, cn_ios_event_id;
-    std::string cn_android_event_id; // also serves as its name
+    std::string cn_android_event_id; // also serves as the name
     Enum_CD19_Statistics_event_description event_description{};
     std::string firebaseEventId, gravityEngineId;
 

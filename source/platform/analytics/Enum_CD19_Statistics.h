@@ -31,7 +31,7 @@ NAMED_ENUM(Enum_CD19_Statistics_event_description,
     AutoServingUseCount = 50004, CakeUseCount = 50005, MagicWandUseCount = 50006, CandyUseCount = 50007,
     SecondChanceUseCount = 50008, ThreeCustomersUseCount = 50009, ThirtySecondsUseCount = 50010,
     UsedProps50User = 50011, PropUsedAtW1K2L24S2 = 50012, PropUserCount = 50013,
-    // progress; the events of levels are looked up by their name pattern
+    // progress; the Pass… members are looked up by name
     ClearedW1K1User = 60001, ClearedW1K2User = 60002, ClearedW1K3User = 60003, ClearedW1K4User = 60004,
     ClearedW2K3User = 60005, PassW1K1L1S1 = 60006, PassW1K1L2S1 = 60007, PassW1K1L3S1 = 60008, PassW1K1L5S1 = 60009,
     PassW1K1L10S1 = 60010, PassW1K1L15S1 = 60011, PassW1K2L4S1 = 60012, PassW1K2L7S1 = 60013, PassW1K2L9S1 = 60014,

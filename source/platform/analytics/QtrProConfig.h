@@ -1,10 +1,13 @@
 #pragma once
 
 #include "config/Rules.h"
+#include "framework/assets/JsonLoader.h"
 
-// A row that maps the enum value of a resource, a source or a sink to its name in analytics events.
+// The analytics name of a resource type, source or use.
 struct QtrProConfig
 {
+    using Helper = JsonLoader<QtrProConfig>;
+
     int id = 0, enumValue = 0;
     std::string param;
 

@@ -4,7 +4,7 @@
 
 NAMED_ENUM(Enum_NotificationConfig_NoticeType, Daily = 201, Activity1 = 202, Activity2 = 203, Recall = 204)
 
-// A row of the notification table: the texts and the schedule of one local notification.
+// A local notification, scheduled for when the game is closed.
 struct NotificationConfig
 {
     int id = 0, title = 0, body = 0;

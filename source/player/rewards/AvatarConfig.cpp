@@ -10,9 +10,9 @@ namespace
 using UnlockedBy = Enum_AvatarConfig_UnlockType;
 
 ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
-std::string UnlockedKey(int id) { return "AvatarUnlockedPrefix" + std::to_string(id); }
-std::string ViewedKey(int id) { return "AvatarViewedPrefix" + std::to_string(id); }
-std::string TimeKey(int id) { return "AvatarUnlockedTimestampKey" + std::to_string(id); }
+std::string UnlockedKey(int id) { return AvatarConfig::AvatarUnlockedPrefix + std::to_string(id); }
+std::string ViewedKey(int id) { return AvatarConfig::AvatarViewedPrefix + std::to_string(id); }
+std::string TimeKey(int id) { return AvatarConfig::AvatarUnlockedTimestampKey + std::to_string(id); }
 } // namespace
 
 bool AvatarConfig::IsUnlocked() const
@@ -29,7 +29,7 @@ bool AvatarConfig::IsUnlocked() const
     const bool isKept =
         Store().ReadLong(TimeKey(id)) != 0 && (PurchaseResetType != Enum_AvatarConfig_PurchaseResetType::MonthlyReset ||
                                                (unlocked.Year() == now.Year() && unlocked.Month() == now.Month()));
-    if (!isKept && ZQTimeSystem::IsNetworkTimeValid()) // a phone's wrong date takes nothing away for good
+    if (!isKept && ZQTimeSystem::IsNetworkTimeValid()) // a wrong device date must not erase a purchase
     {
         Store().WriteBool(UnlockedKey(id), false);
         Store().Delete(TimeKey(id));
@@ -40,6 +40,11 @@ bool AvatarConfig::IsUnlocked() const
 void AvatarConfig::Unlock() const
 {
     Store().WriteBool(UnlockedKey(id), true);
+    UpdateAvatarUnlockedDateTime();
+}
+
+void AvatarConfig::UpdateAvatarUnlockedDateTime() const
+{
     Store().WriteLong(TimeKey(id), ZQTimeSystem::GetTimeStamp());
 }
 

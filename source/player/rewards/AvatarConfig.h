@@ -2,26 +2,36 @@
 
 #include "config/Rules.h"
 #include "engine/time/DateTime.h"
+#include "framework/assets/JsonLoader.h"
 
 NAMED_ENUM(Enum_AvatarConfig_Type, Avatar = 1001, AvatarFrame = 1002)
 NAMED_ENUM(Enum_AvatarConfig_UnlockType, DiamondUnlock = 20001, CoinUnlock = 20002, LevelUnlock = 20003,
            PackUnlock = 20004, EventUnlock = 20005)
 NAMED_ENUM(Enum_AvatarConfig_PurchaseResetType, MonthlyReset = 3001)
 
-// A face or a frame that the player may wear, and how to come by it.
+// An avatar or an avatar frame, and how it is unlocked.
 struct AvatarConfig
 {
     int id = 0;
     Enum_AvatarConfig_Type Type{};
     int diamon = 0, coin = 0;
-    std::string level;                         // "12-3": the game's twelfth level with three stars
+    std::string level;                         // "12-3": global level 12 with three stars
     Enum_AvatarConfig_UnlockType UnlockType{}; // 0: owned from the start
     int descrption1 = 0, descrption2 = 0;
     Enum_AvatarConfig_PurchaseResetType PurchaseResetType{};
     std::string availableDate, expireDate;
 
-    bool IsUnlocked() const; // the player owns it now; one that the player has come far enough for becomes his here
+    using Helper = JsonLoader<AvatarConfig>;
+
+    // The player store's keys: a prefix and the id.
+    static constexpr const char* AvatarUnlockedPrefix = "AvatarUnlockedPrefix";
+    static constexpr const char* AvatarViewedPrefix = "AvatarViewedPrefix";
+    static constexpr const char* AvatarUnlockedTimestampKey = "AvatarUnlockedTimestampKey";
+
+    bool
+    IsUnlocked() const; // also unlocks a level avatar whose level is reached, and locks a monthly one that has lapsed
     void Unlock() const;
+    void UpdateAvatarUnlockedDateTime() const; // to now
     DateTime GetAvatarUnlockedDateTime() const;
     bool IsInAvailableLevel() const;
     bool IsInAvailableDate() const; // it is offered today, or owned

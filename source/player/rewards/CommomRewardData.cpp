@@ -1,6 +1,7 @@
 #include "player/rewards/CommomRewardData.h"
 
 #include "engine/time/Clock.h"
+#include "framework/core/Singletons.h"
 #include "framework/math/ZQMath.h"
 #include "player/PlayerHooks.h"
 
@@ -10,29 +11,18 @@ namespace
 {
 using Item = Props::Item;
 
-// Which events can use their tickets and scores. Asked once a frame, however many rewards a screen shows.
+// Which events can use their tickets and scores, as of `frame`.
 struct RunningEvents
 {
     std::uint64_t frame = ~0ull;
-    bool pass = false, treasureHunt = false, album = false, season = false;
-
-    static const RunningEvents& Now()
-    {
-        RunningEvents& events = Singletons::The<RunningEvents>();
-        if (std::exchange(events.frame, Clock::Frame()) == Clock::Frame()) return events;
-        events.pass = PlayerHooks::isPassRunning();
-        events.treasureHunt = PlayerHooks::isTreasureHuntRunning();
-        events.album = PlayerHooks::isAlbumRunning();
-        events.season = PlayerHooks::isSeasonRunning();
-        return events;
-    }
+    bool pass = false, treasureHunt = false, album = false, season = false, isWheelComplete = false;
 };
 
 struct Exchange
 {
     Item item;
     bool RunningEvents::*event;
-    int diamonds, coins; // for each
+    int diamonds, coins; // per piece
 };
 constexpr Exchange Exchanges[] = {
     {Item::TreasureCopperTicket, &RunningEvents::treasureHunt, 0, 0},
@@ -48,20 +38,36 @@ constexpr Exchange Exchanges[] = {
 void AddTo(int& amount, std::int64_t more) { amount = ZQMath::Saturate(amount + more); }
 } // namespace
 
+void CommomRewardData::RefreshCachedManagerStates()
+{
+    RunningEvents& events = Singletons::The<RunningEvents>();
+    if (std::exchange(events.frame, Clock::Frame()) == Clock::Frame()) return;
+    events.pass = PlayerHooks::isPassRunning();
+    events.treasureHunt = PlayerHooks::isTreasureHuntRunning();
+    events.album = PlayerHooks::isAlbumRunning();
+    events.season = PlayerHooks::isSeasonRunning();
+    events.isWheelComplete = PlayerHooks::isSeasonWheelComplete();
+}
+
 CommomRewardData CommomRewardData::BuildRewardData(CommomRewardData reward)
 {
-    const RunningEvents& running = RunningEvents::Now();
+    constexpr float DiamondsPerSeasonScore = 0.2f;
+    RefreshCachedManagerStates();
+    const RunningEvents& running = Singletons::The<RunningEvents>();
     if (!running.pass) reward.goldenTicketScore = 0;
     for (const auto& [item, event, diamonds, coins] : Exchanges)
     {
         if (running.*event) continue;
-        const std::int64_t count = reward.propsDictionary.Count(item);
+        const std::int64_t count = reward.PropsDictionary.Count(item);
         AddTo(reward.diamond, count * diamonds);
         AddTo(reward.coin, count * coins);
-        reward.propsDictionary.Remove(item);
+        reward.PropsDictionary.Remove(item);
     }
-    if (!running.season && reward.seasonPlacementScore > 0)
-        AddTo(reward.diamond, std::exchange(reward.seasonPlacementScore, 0) / 5);
+    if (reward.seasonPlacementScore > 0 && (!running.season || running.isWheelComplete))
+    {
+        const auto score = static_cast<float>(std::exchange(reward.seasonPlacementScore, 0));
+        AddTo(reward.diamond, static_cast<int>(score * DiamondsPerSeasonScore));
+    }
     return reward;
 }
 
@@ -71,8 +77,8 @@ CommomRewardData operator+(CommomRewardData a, const CommomRewardData& b)
     AddTo(a.coin, b.coin);
     AddTo(a.goldenTicketScore, b.goldenTicketScore);
     AddTo(a.seasonPlacementScore, b.seasonPlacementScore);
-    for (const auto& [item, count] : b.propsDictionary) a.propsDictionary.Add(item, count);
-    for (const int avatar : b.avatarIds)
-        if (std::ranges::count(a.avatarIds, avatar) == 0) a.avatarIds.push_back(avatar);
+    for (const auto& [item, count] : b.PropsDictionary) a.PropsDictionary.Add(item, count);
+    for (const int avatar : b.AvatarIds)
+        if (std::ranges::count(a.AvatarIds, avatar) == 0) a.AvatarIds.push_back(avatar);
     return CommomRewardData::BuildRewardData(std::move(a));
 }

@@ -4,19 +4,22 @@
 
 #include <vector>
 
-// All that somebody gets at once: for a level, a rank, a purchase.
+// A reward bundle: everything that is granted at once for a level, a rank or a purchase.
 struct CommomRewardData
 {
     int diamond = 0, coin = 0;
     int goldenTicketScore = 0;    // for the pass
     int seasonPlacementScore = 0; // for the season's ranking
-    Props propsDictionary;        // unlimited energy in minutes, timed and unlimited boosters in seconds
-    std::vector<int> avatarIds;
+    Props PropsDictionary;        // unlimited energy in minutes, timed and unlimited boosters in seconds
+    std::vector<int> AvatarIds;
 
-    // What belongs to an event that doesn't run now, nobody could use: it becomes diamonds or coins, or nothing.
+    // Converts what belongs to an event that isn't running into diamonds, coins or nothing, since the player couldn't use it.
     static CommomRewardData BuildRewardData(CommomRewardData reward);
+    static CommomRewardData BuildRewardData() { return BuildRewardData(CommomRewardData()); }
+    // Asks which events are running, at most once per frame, so that all bundles built in one frame agree.
+    static void RefreshCachedManagerStates();
 
-    // Both together; an avatar only once.
+    // The sum, converted again. Avatars of b that a has already aren't repeated.
     friend CommomRewardData operator+(CommomRewardData a, const CommomRewardData& b);
     bool operator==(const CommomRewardData&) const = default;
 };

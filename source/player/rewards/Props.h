@@ -5,7 +5,7 @@
 #include <utility>
 #include <vector>
 
-// Items and how many of each, in the order in which they came.
+// A map from item to count that keeps its insertion order.
 class Props
 {
 public:
@@ -15,7 +15,7 @@ public:
     Props(std::initializer_list<std::pair<Item, int>> items);
 
     void Add(Item item, int count);
-    int Count(Item item) const; // 0 of what isn't there
+    int Count(Item item) const; // 0 when absent
     void Remove(Item item);
 
     bool empty() const { return m_items.empty(); }

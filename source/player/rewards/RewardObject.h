@@ -1,6 +1,6 @@
 #pragma once
 
-// Which of the player's currencies; several can be added up.
+// A bit mask of currencies.
 enum class CurrencyType {
     NONE = 1,
     DIAMOND = 2,
@@ -21,12 +21,12 @@ enum class RewardItemType {
     SeasonPlacementScore = 6
 };
 
-// One thing of a reward, as screens show it.
+// One entry of a reward's display list.
 struct RewardObject
 {
     RewardItemType mItemType{};
-    CurrencyType mType{}; // of a currency
-    int mRewardID = 0;    // of an item, a pack or an avatar
+    CurrencyType mType{}; // for CurrencyItem entries
+    int mRewardID = 0;    // the item, card pack or avatar
     int mCount = 0;
 
     bool operator==(const RewardObject&) const = default;

@@ -14,10 +14,14 @@ int Amount(const std::string& text)
 }
 } // namespace
 
-Props RewardTexts::PropsDictionary() const { return ZQPropHelper::ParsePropsDictionary(props); }
+const Props& RewardTexts::PropsDictionary() const
+{
+    if (m_propsDictionary.empty()) m_propsDictionary = ZQPropHelper::ParsePropsDictionary(props);
+    return m_propsDictionary;
+}
 
 CommomRewardData RewardTexts::GetRewardData() const
 {
     return CommomRewardData::BuildRewardData(
-        {.diamond = Amount(diamond_string), .coin = Amount(coin_string), .propsDictionary = PropsDictionary()});
+        {.diamond = Amount(diamond_string), .coin = Amount(coin_string), .PropsDictionary = PropsDictionary()});
 }

@@ -1,16 +1,16 @@
 #pragma once
 
 #include "config/Rules.h"
+#include "player/rewards/Props.h"
 
-class Props;
 struct CommomRewardData;
 
-// What a row pays, as most tables write it.
+// Base of table rows that hold a reward in the three usual text columns.
 struct RewardTexts
 {
     std::string diamond_string, coin_string, props;
 
-    Props PropsDictionary() const;
+    const Props& PropsDictionary() const; // parsed on first use
     CommomRewardData GetRewardData() const;
 
 protected:
@@ -20,4 +20,7 @@ protected:
         has.Optional("coin_string", coin_string, AmountText);
         has.Optional("props", props, ItemList);
     }
+
+private:
+    mutable Props m_propsDictionary;
 };

@@ -15,29 +15,15 @@ const ZQPropHelper::Booster* ZQPropHelper::FindBooster(Item item)
     return found == std::end(Boosters) ? nullptr : found;
 }
 
-bool ZQPropHelper::IsInfiniteProp(Item item)
-{
-    const Booster* booster = FindBooster(item);
-    return booster && booster->unlimited == item;
-}
-
-bool ZQPropHelper::IsTimeLimitPropsIds(Item item)
-{
-    const Booster* booster = FindBooster(item);
-    return booster && booster->timed == item;
-}
-
-bool ZQPropHelper::IsTimeProp(Item item)
-{
-    return IsInfiniteProp(item) || IsTimeLimitPropsIds(item) || item == Item::DoubleScoreSeconds;
-}
-
+bool ZQPropHelper::IsInfiniteProp(Item item) { return std::ranges::count(InfinitePropsIds, item) > 0; }
+bool ZQPropHelper::IsTimeLimitPropsIds(Item item) { return std::ranges::count(TimeLimitPropsIds, item) > 0; }
+bool ZQPropHelper::IsTimeProp(Item item) { return std::ranges::count(TimePropsIds, item) > 0; }
 bool ZQPropHelper::IsAlbumPackProp(Item item) { return std::ranges::count(AlbumPackPropsIds, item) > 0; }
 
 namespace
 {
-// Of the whole text; else why not.
-std::errc ReadWhole(std::string_view text, int& number)
+// The whole text must be the number.
+std::errc ParseInt(std::string_view text, int& number)
 {
     if (text.starts_with('+')) text.remove_prefix(1);
     const char* end = text.data() + text.size();
@@ -45,10 +31,10 @@ std::errc ReadWhole(std::string_view text, int& number)
     return error == std::errc{} && stop != end ? std::errc::invalid_argument : error;
 }
 
-// Tells what is wrong with it, if anything.
-bool Read(std::string_view part, std::string_view piece, int& number)
+// False, with the reason logged, when this part of the piece is no int.
+bool ParsePart(std::string_view part, std::string_view piece, int& number)
 {
-    const std::errc error = ReadWhole(part, number);
+    const std::errc error = ParseInt(part, number);
     if (error == std::errc::result_out_of_range)
         ZQDebug::LogError(Format("道具配置数值溢出: {0}，{1}", piece, part));
     else if (error != std::errc{})
@@ -65,7 +51,7 @@ void AddPiece(std::string_view piece, Props& props)
         ZQDebug::LogError(Format("道具配置为空: {0}", piece));
     else if (parts.size() > 2)
         ZQDebug::LogError(Format("道具配置格式错误: {0}，格式应为 '道具ID_数量' 或 '道具ID'", piece));
-    else if (Read(parts[0], piece, item) && (parts.size() == 1 || Read(parts[1], piece, count)))
+    else if (ParsePart(parts[0], piece, item) && (parts.size() == 1 || ParsePart(parts[1], piece, count)))
     {
         if (count > 0)
             props.Add(Props::Item{item}, count);

@@ -2,14 +2,15 @@
 
 #include "player/rewards/Props.h"
 
+#include <span>
 #include <string_view>
 
-// What kinds of items there are.
+// Classifies items, and parses the item lists of the tables.
 namespace ZQPropHelper
 {
 using Item = Props::Item;
 
-// A booster comes in up to three kinds: one that is used up, one that holds seconds, one that runs until a time comes.
+// The variants of a booster: counted, running until an end time, and holding seconds.
 struct Booster
 {
     Item base, unlimited, timed{}; // 0: there is none
@@ -20,20 +21,24 @@ constexpr Booster Boosters[] = {
     {Item::InstantCook, Item::InstantCookUnlimited, Item::InstantCookTimed},
     {Item::AutoServing, Item::AutoServingUnlimited, Item::AutoServingTimed},
 };
-const Booster* FindBooster(Item item); // by any of its kinds
+const Booster* FindBooster(Item item); // by any of its variants
 
-// All that run until a time comes.
-constexpr Item UnlimitedItems[] = {Item::UltraCookerUnlimited, Item::DoubleProfitUnlimited, Item::InstantCookUnlimited,
-                                   Item::AutoServingUnlimited, Item::DoubleScoreSeconds};
-
+constexpr Item InfinitePropsIds[] = {Item::UltraCookerUnlimited, Item::DoubleProfitUnlimited,
+                                     Item::InstantCookUnlimited, Item::AutoServingUnlimited};
+constexpr Item TimeLimitPropsIds[] = {Item::UltraCookerTimed, Item::InstantCookTimed, Item::AutoServingTimed};
+// Every item whose count is seconds.
+constexpr Item TimePropsIds[] = {Item::UltraCookerUnlimited, Item::DoubleProfitUnlimited, Item::InstantCookUnlimited,
+                                 Item::AutoServingUnlimited, Item::UltraCookerTimed,      Item::InstantCookTimed,
+                                 Item::AutoServingTimed,     Item::DoubleScoreSeconds};
 constexpr Item AlbumPackPropsIds[] = {Item::CardPack1Star, Item::CardPack2Star, Item::CardPack3Star,
                                       Item::CardPack4Star, Item::CardPack5Star};
 
 bool IsInfiniteProp(Item item);
 bool IsTimeLimitPropsIds(Item item);
-bool IsTimeProp(Item item); // its number is seconds
+bool IsTimeProp(Item item);
 bool IsAlbumPackProp(Item item);
+constexpr std::span<const Item> GetAlbumPackPropsIds() { return AlbumPackPropsIds; }
 
-// "109101_2,109121" is two of the one and one of the other. What makes no sense is logged, and the rest counts.
+// "109101_2,109121" is two of item 109101 and one of 109121. A malformed piece is logged and skipped.
 Props ParsePropsDictionary(std::string_view text);
 } // namespace ZQPropHelper

@@ -16,7 +16,7 @@
 
 using Item = Props::Item;
 
-// ---- giving
+// ---- granting
 
 void ZQRewardHelper::GrantRewards(const CommomRewardData& reward, int worldId)
 {
@@ -27,11 +27,10 @@ void ZQRewardHelper::GrantRewards(const CommomRewardData& reward, int worldId)
     }
     if (reward.diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, reward.diamond);
     GrantGoldenTicketScore(reward.goldenTicketScore);
-    GrantProps(reward.propsDictionary);
-    const auto avatars = AddressableAssetManager::Instance().GetAssets<AvatarConfig>();
-    for (const int id : reward.avatarIds)
-        if (const auto row = std::ranges::find(avatars->data, id, &AvatarConfig::id); row != avatars->data.end())
-            row->Unlock();
+    GrantProps(reward.PropsDictionary);
+    const auto avatars = AddressableAssetManager::Instance().GetRows<AvatarConfig>();
+    for (const int id : reward.AvatarIds)
+        if (const auto row = std::ranges::find(avatars, id, &AvatarConfig::id); row != avatars.end()) row->Unlock();
     if (reward.seasonPlacementScore > 0) PlayerHooks::addSeasonScore(reward.seasonPlacementScore);
 }
 
@@ -57,11 +56,11 @@ void ZQRewardHelper::GrantGoldenTicketScore(int score)
     if (score > 0 && PlayerHooks::isPassRunning()) PlayerHooks::addPassScore(score);
 }
 
-// ---- listing
+// ---- display lists
 
 namespace
 {
-RewardObject ShowProp(Item item, int count)
+RewardObject DisplayEntryOf(Item item, int count)
 {
     if (item == Item::UnlimitedEnergyOneMinute) return {RewardItemType::CurrencyItem, CurrencyType::THEW, 0, count};
     const bool isPack = ZQPropHelper::IsAlbumPackProp(item);
@@ -72,7 +71,7 @@ RewardObject ShowProp(Item item, int count)
 std::vector<RewardObject> ZQRewardHelper::BuildRewardList(const CommomRewardData& reward)
 {
     std::vector<RewardObject> list;
-    for (const int id : reward.avatarIds) list.push_back({RewardItemType::Avatar, {}, id, 1});
+    for (const int id : reward.AvatarIds) list.push_back({RewardItemType::Avatar, {}, id, 1});
     const RewardObject amounts[] = {
         {RewardItemType::CurrencyItem, CurrencyType::DIAMOND, 0, reward.diamond},
         {RewardItemType::CurrencyItem, CurrencyType::COIN, 0, reward.coin},
@@ -80,7 +79,7 @@ std::vector<RewardObject> ZQRewardHelper::BuildRewardList(const CommomRewardData
         {RewardItemType::SeasonPlacementScore, {}, 0, reward.seasonPlacementScore},
     };
     std::ranges::copy_if(amounts, std::back_inserter(list), [](const auto& amount) { return amount.mCount > 0; });
-    for (const auto& [item, count] : reward.propsDictionary) list.push_back(ShowProp(item, count));
+    for (const auto& [item, count] : reward.PropsDictionary) list.push_back(DisplayEntryOf(item, count));
     std::ranges::stable_sort(list, {}, [](const RewardObject& object) {
         const int within = object.mItemType == RewardItemType::AlbumPack ? object.mRewardID : 0;
         return std::pair(GetRewardSortWeight(object), within);

@@ -5,19 +5,19 @@
 
 #include <string_view>
 
-// Gives the player what he has won, and lists it for the screens.
+// Grants reward bundles, and builds their display lists.
 namespace ZQRewardHelper
 {
-// Everything is written before this returns. Coins go to the world, 0 for the latest one.
+// Everything is written before this returns. Coins go to `worldId`; 0 is the player's latest world.
 void GrantRewards(const CommomRewardData& reward, int worldId = 0);
 inline void GrantCurrency(int diamond, int coin) { GrantRewards({.diamond = diamond, .coin = coin}); }
 void GrantProps(const Props& props);
 void GrantSingleProp(Props::Item item, int count);
 void GrantGoldenTicketScore(int score);
 
-// The most remarkable first.
+// Sorted by weight: card packs, items, energy, diamonds, coins, scores, avatars.
 std::vector<RewardObject> BuildRewardList(const CommomRewardData& reward);
 int GetRewardSortWeight(const RewardObject& reward);
 
-std::vector<int> ParseAvatarIds(std::string_view text); // "8011,9012"; what is no number is logged
+std::vector<int> ParseAvatarIds(std::string_view text); // "8011,9012"; a piece that is no number is logged and skipped
 } // namespace ZQRewardHelper

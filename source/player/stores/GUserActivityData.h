@@ -3,15 +3,15 @@
 #include "framework/core/ZQSingleton.h"
 #include "player/stores/PlayerStore.h"
 
-// What the live events remember. The offers' own file travels to the cloud in here.
+// The live events' saved values. It also carries a copy of the offer strategy's state file through the cloud save.
 class GUserActivityData final : public PlayerStore, public ZQSingleton<GUserActivityData>
 {
 public:
     GUserActivityData() : PlayerStore("user_activity_data.ndb") {}
     static GUserActivityData ReadFromMemory(std::span<const std::uint8_t> bytes) { return GUserActivityData(bytes); }
 
-    void SyncZQGiftData();    // copies the offers' file into this store: before it goes up
-    void RestoreZQGiftData(); // and back, when it has come down; without a copy the file stays
+    void SyncZQGiftData();    // copies that file into the store, before an upload
+    void RestoreZQGiftData(); // writes it back after a restore; without a copy the local file stays
 
 private:
     explicit GUserActivityData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}

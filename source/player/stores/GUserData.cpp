@@ -1,6 +1,7 @@
 #include "player/stores/GUserData.h"
 
 #include "config/CD0_GConfig_Helper.h"
+#include "engine/base/Format.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/math/ZQMath.h"
@@ -14,16 +15,13 @@ namespace
 using Key = GUserData::Key;
 using DailyTask = Enum_DailyTaskConfig_TaskType;
 
-std::string NameOfValue(Key key) { return "k." + std::to_string(static_cast<int>(key)); }
-std::string NameOfValue(Key key, GUserData::Which p1) { return NameOfValue(key) + ",p1." + std::to_string(p1.id); }
-std::string NameOfValue(Key key, GUserData::Which p1, int p2)
-{
-    return NameOfValue(key, p1) + ",p2." + std::to_string(p2);
-}
+std::string KeyText(Key key) { return "k." + std::to_string(static_cast<int>(key)); }
+std::string KeyText(Key key, GUserData::Which p1) { return KeyText(key) + ",p1." + std::to_string(p1.id); }
+std::string KeyText(Key key, GUserData::Which p1, int p2) { return KeyText(key, p1) + ",p2." + std::to_string(p2); }
 
 int Sum(int before, int value) { return std::max(0, ZQMath::Saturate(std::int64_t{before} + value)); }
 
-void LogIfTooMuch(int before, int value, const char* message)
+void LogIfNegative(int before, int value, const char* message)
 {
     if (std::int64_t{before} + value < 0) ZQDebug::LogError(message);
 }
@@ -42,13 +40,20 @@ void GUserData::Opened()
     FollowTimeZone();
 }
 
-// Early versions counted unlimited energy from 2021, which gives smaller numbers than any time since.
+void GUserData::Restored()
+{
+    GetDataBase().DebugAllData();
+    ZQDebug::Log(Format("ud.ndb:\nS_钻石:{0}\nS_钞票:{1}\nS_金币:{2}", GetConfigValueIntP1(Key::S_Diamond),
+                        GetConfigValueIntP1(Key::S_Banknote), GetConfigValueIntP1(Key::S_Coin)));
+}
+
+// Old versions counted the end of unlimited energy from 2021. Such a value is smaller than any counted from 1970.
 void GUserData::CheckOldVersionThewData()
 {
-    constexpr const char* IsChecked = "KEY_THEW_OLD_VERSION_CHECKED";
+    constexpr const char* CheckedKey = "KEY_THEW_OLD_VERSION_CHECKED";
     constexpr std::int64_t From1970To2021 = (DateTime(2021, 1, 1) - Year1970) / std::chrono::seconds(1);
-    if (GetDataBase().ReadBool(IsChecked)) return;
-    GetDataBase().WriteBool(IsChecked, true);
+    if (GetDataBase().ReadBool(CheckedKey)) return;
+    GetDataBase().WriteBool(CheckedKey, true);
     const int old = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
     if (old != 0 && old < From1970To2021)
         SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(old + From1970To2021));
@@ -56,20 +61,20 @@ void GUserData::CheckOldVersionThewData()
 
 void GUserData::FollowTimeZone()
 {
-    constexpr const char* Zone = "SecondsAheadOfUtc";
-    const int now = Clock::SecondsAheadOfUtc(), before = GetDataBase().ReadInt(Zone, now);
-    if (now == before && GetDataBase().HasKey(Zone)) return;
-    GetDataBase().WriteInt(Zone, now);
+    constexpr const char* ZoneKey = "SecondsAheadOfUtc";
+    const int now = Clock::SecondsAheadOfUtc(), before = GetDataBase().ReadInt(ZoneKey, now);
+    if (now == before && GetDataBase().HasKey(ZoneKey)) return;
+    GetDataBase().WriteInt(ZoneKey, now);
     if (now == before) return;
 
-    const auto moved = [&](std::int64_t time) { return time == 0 ? 0 : ZQMath::Saturate(time + now - before); };
+    const auto shifted = [&](std::int64_t time) { return time == 0 ? 0 : ZQMath::Saturate(time + now - before); };
     constexpr Key End = Key::UnlimitedEnergyExpireTimestamp;
-    SetConfigValueIntP1(End, moved(GetConfigValueIntP1(End)));
-    SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(moved(GetInfiniteRefreshTimeStamp())));
-    for (const Item item : ZQPropHelper::UnlimitedItems)
+    SetConfigValueIntP1(End, shifted(GetConfigValueIntP1(End)));
+    SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(shifted(GetInfiniteRefreshTimeStamp())));
+    for (const Item item : ZQPropHelper::TimePropsIds)
         for (const Key time : {Key::PropUnlimitedParams, Key::PropUnlimitedTimestamp})
             if (const int seconds = GetConfigValueIntP2(time, item); seconds != 0)
-                SetConfigValueIntP2(time, item, moved(seconds));
+                SetConfigValueIntP2(time, item, shifted(seconds));
 }
 
 // ---- reading
@@ -77,57 +82,63 @@ void GUserData::FollowTimeZone()
 int GUserData::GetConfigValueIntP1(Key key, int defaultValue)
 {
     const CD0_GConfig* row = CD0_GConfig_Helper::Instance().GetCD0_GConfigByK(key);
-    return GetDataBase().ReadInt(NameOfValue(key), row ? row->p1_vint() : defaultValue);
+    return GetDataBase().ReadInt(KeyText(key), row ? row->p1_vint() : defaultValue);
 }
 
 int GUserData::GetConfigValueIntP2(Key key, Which p1, int defaultValue)
 {
     const CD0_GConfig_Helper& table = CD0_GConfig_Helper::Instance();
-    const CD0_GConfig* row = key == Key::S_PropCount   ? table.GetCD0_GConfigItemCount(p1.id)
-                             : key == Key::S_PropState ? table.GetCD0_GConfigItemState(p1.id)
-                                                       : nullptr;
-    return GetDataBase().ReadInt(NameOfValue(key, p1), row ? row->p2_vint() : defaultValue);
+    if (key == Key::S_PropState)
+    {
+        const CD0_GConfig* row = table.GetCD0_GConfigItemState(p1.id);
+        defaultValue = row ? std::max(row->p2_vint(), 0) : 0;
+    }
+    else if (key == Key::S_PropCount)
+    {
+        if (const CD0_GConfig* row = table.GetCD0_GConfigItemCount(p1.id)) defaultValue = row->p2_vint();
+    }
+    return GetDataBase().ReadInt(KeyText(key, p1), defaultValue);
 }
 
 int GUserData::GetConfigValueIntP3(Key key, Which p1, int p2, int defaultValue)
 {
     const CD0_GConfig* row = CD0_GConfig_Helper::Instance().GetCD0_GConfigByK(key);
-    return GetDataBase().ReadInt(NameOfValue(key, p1, p2), row ? row->p3_vint() : defaultValue);
+    return GetDataBase().ReadInt(KeyText(key, p1, p2), row ? row->p3_vint() : defaultValue);
 }
 
 std::string GUserData::GetConfigValueStringP1(Key key)
 {
     const CD0_GConfig* row = CD0_GConfig_Helper::Instance().GetCD0_GConfigByK(key);
-    return GetDataBase().ReadString(NameOfValue(key), row ? row->p1 : "");
+    return GetDataBase().ReadString(KeyText(key), row ? row->p1 : "");
 }
 
-std::string GUserData::GetConfigValueStringP1_OnlySave(Key key) { return GetDataBase().ReadString(NameOfValue(key)); }
+std::string GUserData::GetConfigValueStringP1_OnlySave(Key key) { return GetDataBase().ReadString(KeyText(key)); }
 
 // ---- writing
 
-void GUserData::SetConfigValueIntP1(Key key, int value) { GetDataBase().WriteInt(NameOfValue(key), value); }
+void GUserData::SetConfigValueIntP1(Key key, int value) { GetDataBase().WriteInt(KeyText(key), value); }
 
 void GUserData::SetConfigValueIntP2(Key key, Which p1, int value)
 {
-    GetDataBase().WriteInt(NameOfValue(key, p1), value);
+    GetDataBase().WriteInt(KeyText(key, p1), value);
     if (key == Key::S_PropCount && Item{p1.id} == Item::SkipAd) PlayerHooks::skipChancesChanged();
 }
 
 void GUserData::SetConfigValueIntP3(Key key, Which p1, int p2, int value)
 {
-    GetDataBase().WriteInt(NameOfValue(key, p1, p2), value);
+    GetDataBase().WriteInt(KeyText(key, p1, p2), value);
 }
 
 void GUserData::SetConfigValueStringP1(Key key, std::string_view value)
 {
-    GetDataBase().WriteString(NameOfValue(key), value);
+    GetDataBase().WriteString(KeyText(key), value);
 }
 
 void GUserData::AddConfigValueIntP1(Key key, int value)
 {
     if (value == 0) return;
     const int before = GetConfigValueIntP1(key);
-    LogIfTooMuch(before, value, "AddConfigValueIntP1 value<0!");
+    LogIfNegative(before, value, "AddConfigValueIntP1 value<0!");
     SetConfigValueIntP1(key, Sum(before, value));
     if (key == Key::S_Diamond) CountForTask(value, DailyTask::DiamondsEarned, DailyTask::DiamondsSpent);
 }
@@ -145,13 +156,15 @@ void GUserData::AddConfigValueIntP3(Key key, Which p1, int p2, int value)
 {
     if (value == 0) return;
     const int before = GetConfigValueIntP3(key, p1, p2);
-    LogIfTooMuch(before, value, "AddConfigValueIntP3 value<0!");
+    LogIfNegative(before, value, "AddConfigValueIntP3 value<0!");
     SetConfigValueIntP3(key, p1, p2, Sum(before, value));
 }
 
-void GUserData::DeleteKeyP1(ZQKVDataBase& store, Key key) { store.Delete(NameOfValue(key)); }
+void GUserData::DeleteKeyP1(ZQKVDataBase& store, Key key) { store.Delete(KeyText(key)); }
+void GUserData::DeleteKeyP2(ZQKVDataBase& store, Key key, Which p1) { store.Delete(KeyText(key, p1)); }
+void GUserData::DeleteKeyP3(ZQKVDataBase& store, Key key, Which p1, int p2) { store.Delete(KeyText(key, p1, p2)); }
 
-// ---- other things
+// ---- plain keys
 
 std::string GUserData::GetGUID()
 {
@@ -159,27 +172,27 @@ std::string GUserData::GetGUID()
     std::string guid = GetDataBase().ReadString(KEY_USER_GUID);
     if (!guid.empty()) return guid;
     guid = "VM_xxxxxxxx-xxxx-4xxx-8xxx-xxxxxxxxxxxx";
-    std::random_device chance; // not the game's, which a story can repeat
+    std::random_device random; // not the game's generator, which may be seeded
     for (char& letter : guid)
-        if (letter == 'x') letter = "0123456789abcdef"[chance() % 16];
+        if (letter == 'x') letter = "0123456789abcdef"[random() % 16];
     GetDataBase().WriteString(KEY_USER_GUID, guid);
     return guid;
 }
 
 namespace
 {
-constexpr const char* LastPurchase = "KEY_LAST_PURCHASE_TIMESTAMP";
+constexpr const char* LastPurchaseKey = "KEY_LAST_PURCHASE_TIMESTAMP";
 constexpr std::string_view TimePattern = "yyyy-MM-dd HH:mm:ss";
 } // namespace
 
 void GUserData::UpdateLastPurchaseTime(DateTime dateTime)
 {
-    GetDataBase().WriteString(LastPurchase, dateTime.ToText(TimePattern));
+    GetDataBase().WriteString(LastPurchaseKey, dateTime.ToText(TimePattern));
 }
 
 DateTime GUserData::GetLastPurchaseDateTime()
 {
-    return DateTime::Parse(GetDataBase().ReadString(LastPurchase), TimePattern).value_or(DateTime());
+    return DateTime::Parse(GetDataBase().ReadString(LastPurchaseKey), TimePattern).value_or(DateTime());
 }
 
 void GUserData::RemoveInterstitial()

@@ -7,8 +7,8 @@
 
 #include <vector>
 
-// What the player owns and has chosen: coins, diamonds, energy, items. All of it changes here and nowhere else. Many others
-// keep keys of their own in the same file, by way of GetDataBase().
+// The player's main store: coins, diamonds, energy, items and settings. Other features keep their own keys in the same file,
+// through GetDataBase().
 class GUserData final : public PlayerStore, public ZQSingleton<GUserData>
 {
 public:
@@ -16,12 +16,11 @@ public:
     using Item = Enum_CD0_GConfig_data;
 
     GUserData() : PlayerStore("ud.ndb") {}
-    // Another player's things, or the same one's from the cloud, to look at.
+    // A detached copy of a cloud image, for comparing. It touches no file.
     static GUserData ReadFromMemory(std::span<const std::uint8_t> bytes) { return GUserData(bytes); }
 
-    // ---- values by their key in the global key table. Before the first one is written, the table's row tells what a new
-    // player has, and without a row it is `defaultValue`. P2 are values that there are several of, one for each world or
-    // item; P3 have another number beside that.
+    // ---- values by their key in the global key table. A value that was never written reads as the table's default, and
+    // without a row as `defaultValue`. P2 values exist once per world or item; P3 values have one more index.
 
     struct Which
     {
@@ -33,51 +32,61 @@ public:
     int GetConfigValueIntP2(Key key, Which p1, int defaultValue = 0);
     int GetConfigValueIntP3(Key key, Which p1, int p2, int defaultValue = 0);
     std::string GetConfigValueStringP1(Key key);
-    std::string GetConfigValueStringP1_OnlySave(Key key); // whatever the table says
+    std::string GetConfigValueStringP1_OnlySave(Key key); // ignores the table's default
 
     void SetConfigValueIntP1(Key key, int value);
     void SetConfigValueIntP2(Key key, Which p1, int value);
     void SetConfigValueIntP3(Key key, Which p1, int p2, int value);
     void SetConfigValueStringP1(Key key, std::string_view value);
 
-    // Less than 0 is spent. Nobody ever has less than nothing.
+    // A negative value spends. The result is clamped at 0.
     void AddConfigValueIntP1(Key key, int value);
     void AddConfigValueIntP2(Key key, Which p1, int value);
     void AddConfigValueIntP3(Key key, Which p1, int p2, int value);
 
+    // For any database: the cloud save strips keys from its copy before the upload.
     static void DeleteKeyP1(ZQKVDataBase& store, Key key);
+    static void DeleteKeyP2(ZQKVDataBase& store, Key key, Which p1);
+    static void DeleteKeyP3(ZQKVDataBase& store, Key key, Which p1, int p2);
+    static void DeleteKeyByPrefix(ZQKVDataBase& store, std::string_view idStart) { store.DeleteAll(idStart); }
 
-    // What runs until a time comes is written down in local time. A player who travels, or whose cloud comes from elsewhere,
-    // keeps his hours.
+    // The ends of unlimited energy and boosters are stored in local time. This shifts them when the time zone has changed,
+    // so that travelling or restoring on another device neither adds nor takes time.
     void FollowTimeZone();
 
-    // ---- energy, which the game calls "thew". A level that has begun reserves a unit: it still counts as there, and the map
-    // takes it when the player comes back without having won.
+    // ---- energy ("thew"). Starting a level reserves a unit, which stays part of the stored value. A win releases it; else
+    // the map charges it on entry.
 
     static constexpr int MAX_THEW_VALUE = 5, MAX_THEW_VALUE_PAID = 8; // the latter with the pass
     static int MaxThewValue();
     static int GetMaxThewNumber() { return MaxThewValue(); }
     bool IsThewFull();
     bool HaveEnoughIthewToPlay();
-    void SetCurrentThewValue(int thewValue); // one that can't be changes nothing
+    void SetCurrentThewValue(int thewValue); // ignored outside 0 to the maximum
     void SetFullIthew() { SetCurrentThewValue(MaxThewValue()); }
     void CostIthew(int value);
 
-    int GetTempThewCostValue(); // what is reserved
+    int GetTempThewCostValue(); // the reserved units
     void IncreaseTempThewCostValue();
     void SubtractTempThewCostValue();
     void ClearTempThewCostValue();
 
-    // For a while, levels cost none.
+    // Unlimited energy: a period in which levels cost nothing.
     void AddIthewTime(int seconds, bool fromPurchase = false);
     bool IsIthewInInfinite();
-    int GetIthewTimeSeconds();                  // left of it
+    int GetIthewTimeSeconds();                  // seconds left
     std::int64_t GetInfiniteRefreshTimeStamp(); // when it was last granted
     bool GetPurchaseuUlimitedThewStatus();
     void SetPurchaseUlimitedThewStatus(bool isBought);
+    void CheckOldVersionThewData(); // converts an old version's end time, once; runs when the file opens
 
-    // ---- items. Of most the player has a number; some boosters hold seconds ("timed"), others run until a time comes
-    // ("unlimited"). Where it says so, any kind of a booster stands for its unlimited one.
+    // ---- items. Most are counted. A booster also has variants that hold seconds ("timed", "buf") or run until an end time
+    // ("unlimited").
+
+    static bool IsBaseItem(Item item);       // a counted booster
+    static bool IsBufItem(Item item);        // a timed booster
+    static Item GetRealItemEnum(Item item);  // the counted variant of a booster; other items unchanged
+    static Item GetItemUnlimited(Item item); // the unlimited variant of a booster; other items unchanged
 
     int GetItemCount(Item item) { return GetConfigValueIntP2(Key::S_PropCount, item); }
     void AddItemCount(Item item, int count) { AddConfigValueIntP2(Key::S_PropCount, item, count); }
@@ -85,22 +94,25 @@ public:
     void SetItemUnlock(Item item, int state) { SetConfigValueIntP2(Key::S_PropState, item, state); }
     static bool IsItemUnlock(Item item); // whether the player is far enough on the map
 
-    void AddItemBuf(Item item, int seconds); // timed and unlimited ones
+    void AddItemBuf(Item item, int seconds); // for timed and unlimited items
     void SetItemBuff(Item item, int seconds);
     int GetItemBufSeconds(Item item);   // below 0 when an unlimited one has ended
     std::vector<Item> GetItemBufList(); // timed ones with seconds left
     void ClearItemBufList();
 
-    void AddItemUnlimited(Item item, int seconds); // any kind
+    // These take any variant of a booster for its unlimited one. Reading a booster clears it when the clock was set back.
+    static constexpr DateTime UnlimitedItemTime{2022, 1, 1}; // stored times count from here
+    static constexpr int UnlimitedItemDelaySeconds = 5;      // the grace that a level gets after the end
+    void AddItemUnlimited(Item item, int seconds);
     void SetItemUnlimited(Item item, int seconds);
-    enum class For { Level, Screen }; // a level lets it run 5 seconds longer than a screen shows
+    enum class For { Level, Screen };
     bool HaveItemUnlimited(Item item, For what = For::Level);
-    DateTime GetItemUnlimitedDateTime(Item item); // its end; long ago when it doesn't run
+    DateTime GetItemUnlimitedDateTime(Item item); // its end; UnlimitedItemTime when it isn't running
     void ClearItemUnlimitedById(Item item);
 
-    // ---- other things that are remembered
+    // ---- plain keys
 
-    std::string GetGUID(); // made when first asked for
+    std::string GetGUID(); // created on first use
     void UpdateLastPurchaseTime(DateTime dateTime);
     DateTime GetLastPurchaseDateTime(); // the year 1 when there was none
 
@@ -110,6 +122,8 @@ public:
     bool IsDebugIntersititialEnabled() { return GetDataBase().ReadBool("KEY_ENABLE_DEBUG_INTERSTITIAL"); }
     void SetEnableStarCheck(bool on) { GetDataBase().WriteBool("KEY_ENABLE_STARCHECK", on); }
     bool IsStarCheckEnable() { return GetDataBase().ReadBool("KEY_ENABLE_STARCHECK", true); }
+    void SetCanShowDebugView(bool on) { GetDataBase().WriteBool("KEY_SHOW_DEBUG_VIEW", on); }
+    static constexpr bool CanShowDebugView() { return false; } // whatever is stored: players never get the debug views
     void SetPlayedStartVideo(bool played) { GetDataBase().WriteBool("_PlayedStartVideo", played); }
     bool PlayedStartVideo() { return GetDataBase().ReadBool("_PlayedStartVideo"); }
     void SetUnlockedMapKitchenID(int id) { GetDataBase().WriteInt("_MapKitchenID", id); }
@@ -120,10 +134,10 @@ public:
 private:
     explicit GUserData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}
 
-    // Seconds by which a phone's clock may be ahead of the server's. What was granted by the one runs by the other, too.
-    static constexpr int ClockError = 300;
+    // Seconds by which an honest device's clock may differ from the server's. A step back of this size isn't tampering.
+    static constexpr int ClockTolerance = 300;
 
     void Opened() override;
-    void CheckOldVersionThewData();
-    std::optional<int> UnlimitedSecondsLeft(Item unlimited);
+    void Restored() override;
+    std::optional<int> CheckedSecondsLeft(Item unlimited, std::string_view setBackError);
 };

@@ -8,8 +8,8 @@
 
 namespace
 {
-constexpr const char* Reserved = "KEY_TEMP_THEW_COST_VALUE";
-constexpr const char* IsBought = "PurchaseuUlimitedThew";
+constexpr const char* ReservedKey = "KEY_TEMP_THEW_COST_VALUE";
+constexpr const char* PurchasedKey = "PurchaseuUlimitedThew";
 
 std::string TimeText(std::int64_t since1970)
 {
@@ -38,23 +38,23 @@ void GUserData::CostIthew(int value)
     if (!IsIthewInInfinite()) ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, -std::abs(value));
 }
 
-// ---- what a level reserves
+// ---- the reservation
 
-int GUserData::GetTempThewCostValue() { return GetDataBase().ReadInt(Reserved); }
+int GUserData::GetTempThewCostValue() { return GetDataBase().ReadInt(ReservedKey); }
 
 void GUserData::IncreaseTempThewCostValue()
 {
-    if (!IsIthewInInfinite()) GetDataBase().WriteInt(Reserved, GetTempThewCostValue() + 1);
+    if (!IsIthewInInfinite()) GetDataBase().WriteInt(ReservedKey, GetTempThewCostValue() + 1);
 }
 
 void GUserData::SubtractTempThewCostValue()
 {
-    if (!IsIthewInInfinite()) GetDataBase().WriteInt(Reserved, std::max(GetTempThewCostValue() - 1, 0));
+    if (!IsIthewInInfinite()) GetDataBase().WriteInt(ReservedKey, std::max(GetTempThewCostValue() - 1, 0));
 }
 
-void GUserData::ClearTempThewCostValue() { GetDataBase().Delete(Reserved); }
+void GUserData::ClearTempThewCostValue() { GetDataBase().Delete(ReservedKey); }
 
-// ---- unlimited energy, by the seconds of the game's clock since 1970
+// ---- unlimited energy, in seconds since 1970 on the game clock
 
 std::int64_t GUserData::GetInfiniteRefreshTimeStamp()
 {
@@ -64,8 +64,8 @@ std::int64_t GUserData::GetInfiniteRefreshTimeStamp()
     return granted;
 }
 
-bool GUserData::GetPurchaseuUlimitedThewStatus() { return GetDataBase().ReadBool(IsBought); }
-void GUserData::SetPurchaseUlimitedThewStatus(bool isBought) { GetDataBase().WriteBool(IsBought, isBought); }
+bool GUserData::GetPurchaseuUlimitedThewStatus() { return GetDataBase().ReadBool(PurchasedKey); }
+void GUserData::SetPurchaseUlimitedThewStatus(bool isBought) { GetDataBase().WriteBool(PurchasedKey, isBought); }
 
 void GUserData::AddIthewTime(int seconds, bool fromPurchase)
 {
@@ -76,7 +76,7 @@ void GUserData::AddIthewTime(int seconds, bool fromPurchase)
     }
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
     const std::int64_t end = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    const bool isRunning = now + ClockError >= GetInfiniteRefreshTimeStamp() && end >= now;
+    const bool isRunning = now + ClockTolerance >= GetInfiniteRefreshTimeStamp() && end >= now;
     ClearTempThewCostValue();
     SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate((isRunning ? end : now) + seconds));
     SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(now));
@@ -86,11 +86,11 @@ bool GUserData::IsIthewInInfinite()
 {
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
     const std::int64_t end = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    const bool isBeforeItsGrant = now + ClockError < GetInfiniteRefreshTimeStamp();
-    if (!isBeforeItsGrant && now < end) return true;
-    // Nobody loses it because his phone's clock is wrong: the server's decides when it is over.
+    const bool isBeforeGrant = now + ClockTolerance < GetInfiniteRefreshTimeStamp();
+    if (!isBeforeGrant && now < end) return true;
+    // It may have been paid for, so only network time clears it. On a wrong device clock it is merely suspended.
     if (!ZQTimeSystem::IsNetworkTimeValid()) return false;
-    if (!isBeforeItsGrant && end != 0)
+    if (!isBeforeGrant && end != 0)
     {
         SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, 0);
         PlayerHooks::reportEnergy("清空用户无限体力,当前时间:" + TimeText(now) + ",到期时间:" + TimeText(end) +
@@ -103,6 +103,6 @@ bool GUserData::IsIthewInInfinite()
 int GUserData::GetIthewTimeSeconds()
 {
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
-    if (now + ClockError < GetInfiniteRefreshTimeStamp()) return 0;
+    if (now + ClockTolerance < GetInfiniteRefreshTimeStamp()) return 0;
     return ZQMath::Saturate(std::max<std::int64_t>(GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp) - now, 0));
 }

@@ -1,4 +1,5 @@
 #include "config/CD0_GConfig_Helper.h"
+#include "config/ZQGameConfigManager.h"
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ZQTimeSystem.h"
@@ -6,28 +7,46 @@
 #include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserData.h"
 
-using std::chrono::seconds;
-
 namespace
 {
 using Item = GUserData::Item;
 
-constexpr DateTime UnlimitedItemTime{2022, 1, 1}; // from where unlimited items are counted
-constexpr int UnlimitedItemDelaySeconds = 5;
-constexpr int LongestUnlimited = 20 * 3600; // more is a sign of a clock that was moved
+constexpr int LongestUnlimited = 20 * 3600; // more seconds left than this count as clock tampering
 
-int Now() { return static_cast<int>((ZQTimeSystem::GetCurrentDateTime() - UnlimitedItemTime) / seconds(1)); }
-
-// None for what never runs until a time.
-std::optional<Item> UnlimitedKindOf(Item item)
+// Stored times are whole seconds since GUserData::UnlimitedItemTime.
+DateTime DateOf(int time) { return GUserData::UnlimitedItemTime + std::chrono::seconds(time); }
+int Now()
 {
-    if (item == Item::DoubleScoreSeconds) return item;
-    const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
-    return booster ? std::optional(booster->unlimited) : std::nullopt;
+    return static_cast<int>((ZQTimeSystem::GetCurrentDateTime() - GUserData::UnlimitedItemTime) /
+                            std::chrono::seconds(1));
+}
+
+// The item under which an unlimited period is stored; none for items that have no such period.
+std::optional<Item> UnlimitedIdOf(Item item)
+{
+    if (item != Item::DoubleScoreSeconds && !ZQPropHelper::FindBooster(item)) return std::nullopt;
+    return GUserData::GetItemUnlimited(item);
 }
 } // namespace
 
-// ---- items that are counted
+// ---- the variants of a booster
+
+bool GUserData::IsBaseItem(Item item) { return ZQPropHelper::FindBooster(item) && GetRealItemEnum(item) == item; }
+bool GUserData::IsBufItem(Item item) { return ZQPropHelper::IsTimeLimitPropsIds(item); }
+
+Item GUserData::GetRealItemEnum(Item item)
+{
+    const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
+    return booster ? booster->base : item;
+}
+
+Item GUserData::GetItemUnlimited(Item item)
+{
+    const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
+    return booster ? booster->unlimited : item;
+}
+
+// ---- unlocking
 
 int GUserData::GetItemState(Item item)
 {
@@ -49,18 +68,17 @@ bool GUserData::IsItemUnlock(Item item)
         {Item::AutoServing, {1, 2, 22}}, {Item::Cake, {1, 2, 8}},          {Item::MagicWand, {1, 2, 18}},
         {Item::Candy, {1, 2, 3}},        {Item::MagicHat, {1, 3, 7}},
     };
-    const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
-    const auto found = std::ranges::find(After, booster ? booster->base : item, &std::pair<Item, LevelPlace>::first);
+    const auto found = std::ranges::find(After, GetRealItemEnum(item), &std::pair<Item, LevelPlace>::first);
     LevelPlace latest = PlayerHooks::latestLevel();
     latest.stars = 0;
     return found != std::end(After) && latest > found->second;
 }
 
-// ---- boosters that hold seconds
+// ---- timed boosters
 
 void GUserData::AddItemBuf(Item item, int seconds)
 {
-    if (ZQPropHelper::IsTimeLimitPropsIds(item))
+    if (IsBufItem(item))
         AddConfigValueIntP2(Key::PropTimedParams, item, seconds);
     else
         AddItemUnlimited(item, seconds);
@@ -68,7 +86,7 @@ void GUserData::AddItemBuf(Item item, int seconds)
 
 void GUserData::SetItemBuff(Item item, int seconds)
 {
-    if (ZQPropHelper::IsTimeLimitPropsIds(item))
+    if (IsBufItem(item))
         SetConfigValueIntP2(Key::PropTimedParams, item, seconds);
     else
         SetItemUnlimited(item, seconds);
@@ -76,7 +94,7 @@ void GUserData::SetItemBuff(Item item, int seconds)
 
 int GUserData::GetItemBufSeconds(Item item)
 {
-    if (ZQPropHelper::IsTimeLimitPropsIds(item)) return GetConfigValueIntP2(Key::PropTimedParams, item);
+    if (IsBufItem(item)) return GetConfigValueIntP2(Key::PropTimedParams, item);
     if (ZQPropHelper::IsInfiniteProp(item))
         return std::max(0, GetConfigValueIntP2(Key::PropUnlimitedParams, item)) - Now();
     return 0;
@@ -85,8 +103,8 @@ int GUserData::GetItemBufSeconds(Item item)
 std::vector<Item> GUserData::GetItemBufList()
 {
     std::vector<Item> held;
-    for (const ZQPropHelper::Booster& booster : ZQPropHelper::Boosters)
-        if (GetItemBufSeconds(booster.timed) > 0) held.push_back(booster.timed);
+    for (const Item item : ZQPropHelper::TimeLimitPropsIds)
+        if (GetItemBufSeconds(item) > 0) held.push_back(item);
     return held;
 }
 
@@ -95,73 +113,87 @@ void GUserData::ClearItemBufList()
     for (const Item item : GetItemBufList()) SetItemBuff(item, 0);
 }
 
-// ---- boosters that run until a time comes
+// ---- unlimited boosters
 
 void GUserData::AddItemUnlimited(Item item, int seconds)
 {
-    const std::optional<Item> unlimited = UnlimitedKindOf(item);
+    const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
     const int left = GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
     SetItemUnlimited(*unlimited, std::min(seconds, LongestUnlimited) + std::clamp(left, 0, LongestUnlimited));
+    if (!ZQGameConfigManager::IsDebugMode) return;
+    const int total = GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
+    ZQDebug::LogWarning(Format("增加无限道具：{0}, {1}秒，当前时间：{2}，当前剩余：{3}秒", NameOf(*unlimited), seconds,
+                               DateOf(Now()).ToText("yyyy-MM-dd HH:mm:ss"), total));
+    ZQDebug::LogWarning(Format("增加无限道具：{0}, {1}秒", NameOf(*unlimited), total));
 }
 
+// Capped, or the next read would take a large reward for tampering and clear all of it.
 void GUserData::SetItemUnlimited(Item item, int seconds)
 {
-    const std::optional<Item> unlimited = UnlimitedKindOf(item);
+    const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
     const int now = Now();
     SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, now + std::min(seconds, LongestUnlimited));
     SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, now);
 }
 
-// None when it was never granted, and when that can't be: it has longer to run than anybody gets, or has begun in the
-// future. Somebody has moved the clock then, and loses it; but only the server's time can tell.
-std::optional<int> GUserData::UnlimitedSecondsLeft(Item unlimited)
+// The seconds to the end, negative after it. None when no period is stored, and when the clock was tampered with: then the
+// period is cleared. `setBackError` takes the item, the seconds left, the start and the current time.
+std::optional<int> GUserData::CheckedSecondsLeft(Item unlimited, std::string_view setBackError)
 {
     constexpr const char* Minutes = "yyyy-MM-dd HH:mm";
+    FollowTimeZone();
     const int end = GetConfigValueIntP2(Key::PropUnlimitedParams, unlimited);
     if (end == 0) return std::nullopt;
     const int start = GetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited);
-    const bool hasJustBegun = start > Now() && start - Now() <= ClockError;
-    const int now = hasJustBegun ? start : Now(), left = end - now;
+    const int now = Now(), left = end - now;
     if (left <= LongestUnlimited && start <= now) return left;
-    if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
+
+    // Switching between the device's clock and the server's steps back a little. The end moves along, so nothing is gained.
+    if (start > now && start - now <= ClockTolerance && end - start <= LongestUnlimited)
+    {
+        SetItemUnlimited(unlimited, end - start);
+        return end - start;
+    }
     if (left > LongestUnlimited)
         ZQDebug::LogError(Format("玩家作弊，无限道具时间：{0}, {1}秒", NameOf(unlimited), left));
     else
-        ZQDebug::LogError(Format("玩家作弊，往前调时间了！{0}, {1}秒,时间:{2},当前:{3}", NameOf(unlimited), left,
-                                 (UnlimitedItemTime + seconds(start)).ToText(Minutes),
-                                 (UnlimitedItemTime + seconds(now)).ToText(Minutes)));
+        ZQDebug::LogError(
+            Format(setBackError, NameOf(unlimited), left, DateOf(start).ToText(Minutes), DateOf(now).ToText(Minutes)));
     ClearItemUnlimitedById(unlimited);
     return std::nullopt;
 }
 
 bool GUserData::HaveItemUnlimited(Item item, For what)
 {
-    const std::optional<Item> unlimited = UnlimitedKindOf(item);
-    const std::optional<int> left = unlimited ? UnlimitedSecondsLeft(*unlimited) : std::nullopt;
+    const std::optional<Item> unlimited = UnlimitedIdOf(item);
+    if (!unlimited) return false;
+    const std::optional<int> left =
+        CheckedSecondsLeft(*unlimited, "玩家作弊，往前调时间了！{0}, {1}秒,时间:{2},当前:{3}");
     return left && *left > (what == For::Screen ? 0 : -UnlimitedItemDelaySeconds);
 }
 
 DateTime GUserData::GetItemUnlimitedDateTime(Item item)
 {
-    const std::optional<Item> unlimited = UnlimitedKindOf(item);
-    const std::optional<int> left = unlimited ? UnlimitedSecondsLeft(*unlimited) : std::nullopt;
+    const std::optional<Item> unlimited = UnlimitedIdOf(item);
+    if (!unlimited) return UnlimitedItemTime;
+    const std::optional<int> left = CheckedSecondsLeft(*unlimited, "玩家作弊，往前调时间了！{0},时间:{2},当前:{3}");
     if (!left) return UnlimitedItemTime;
-    if (ZQTimeSystem::IsNetworkTimeValid())
+    if (*left < 0)
     {
-        // What is over can't come back, and a clock that goes back to before this moment gives itself away.
-        if (*left < 0)
-            ClearItemUnlimitedById(*unlimited);
-        else
-            SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited,
-                                std::max(GetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited), Now() - 1));
+        ClearItemUnlimitedById(*unlimited); // so that no clock can bring it back
+        return UnlimitedItemTime;
     }
-    return *left < 0 ? UnlimitedItemTime : UnlimitedItemTime + seconds(Now() + *left);
+    // From now on, a clock that is set back before this moment fails the check of the start.
+    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, Now() - 1);
+    return DateOf(GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited));
 }
 
 void GUserData::ClearItemUnlimitedById(Item item)
 {
-    SetConfigValueIntP2(Key::PropUnlimitedParams, item, 0);
-    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, item, 0);
+    const std::optional<Item> unlimited = UnlimitedIdOf(item);
+    if (!unlimited) return;
+    SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, 0);
+    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, 0);
 }

@@ -3,18 +3,21 @@
 #include "framework/core/ZQSingleton.h"
 #include "player/stores/PlayerStore.h"
 
-// How far the player has upgraded his kitchens. Everything goes by world, kitchen, and the id of a device or a food.
+// The player's kitchen upgrades, keyed by world, kitchen, and the id of a device or a food.
 class GUserFightData final : public PlayerStore, public ZQSingleton<GUserFightData>
 {
 public:
-    GUserFightData() : PlayerStore("ud_fight.ndb") {}
+    static constexpr const char* DBFileName = "ud_fight.ndb";
+    static constexpr int CurrentVersion = 1;
+
+    GUserFightData() : PlayerStore(DBFileName) {}
     static GUserFightData ReadFromMemory(std::span<const std::uint8_t> bytes) { return GUserFightData(bytes); }
 
     int GetUpgradeStar(int worldId, int kitchenId, int upgradeId);
     void SetUpgradeStar(int worldId, int kitchenId, int upgradeId, int star);
     void ClearAllUpgradeStar(int worldId, int kitchenId);
 
-    // What is being upgraded, and to how many stars. With `effect`, the kitchen still has to show it off.
+    // The stars that an upgrade aims at. `effect` marks that the kitchen has yet to play its upgrade effect.
     int GetUpgradeTargetStar(int worldId, int kitchenId, int targetId);
     void SetUpgradeTargetStar(int worldId, int kitchenId, int targetId, int star, bool effect);
     bool IfUpgradeEffect(int worldId, int kitchenId, int deviceId);
@@ -26,4 +29,6 @@ public:
 
 private:
     explicit GUserFightData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}
+
+    void Opened() override;
 };

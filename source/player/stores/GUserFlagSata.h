@@ -5,7 +5,7 @@
 #include "framework/core/ZQSingleton.h"
 #include "player/stores/PlayerStore.h"
 
-// Small marks that stay on this phone.
+// Integer flags and level-finished marks. Not part of the cloud save.
 class GUserFlagSata final : public PlayerStore, public ZQSingleton<GUserFlagSata>
 {
 public:

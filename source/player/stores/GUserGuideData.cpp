@@ -5,27 +5,28 @@
 
 namespace
 {
-std::string KeyOf(int id) { return "G_" + std::to_string(id); }
+std::string GuideKey(int id) { return "G_" + std::to_string(id); }
 } // namespace
 
-Task<> GUserGuideData::Init()
+Task<bool> GUserGuideData::Init()
 {
-    if (m_Loaded) co_return;
-    const std::string address = "Assets/Duviriz/CD/Assets/CD2_1_Guide.asset";
-    const auto table = co_await ZQAsyncLoader::LoadAssetAsync<Table>(address);
-    CD2_1_Guide_Helper::Instance().CacheData(std::dynamic_pointer_cast<const TableAsset<CD2_1_Guide>>(table));
+    if (m_Loaded) co_return true;
+    const auto table =
+        co_await ZQAsyncLoader::LoadAssetAsync<TableAsset<CD2_1_Guide>>("Assets/Duviriz/CD/Assets/CD2_1_Guide.asset");
+    CD2_1_Guide_Helper::Instance().CacheData(table);
     m_Loaded = table != nullptr;
+    co_return m_Loaded;
 }
 
 bool GUserGuideData::HasGuideComplete(int id)
 {
     constexpr int Complete = static_cast<int>(GUserGuideState::Complete);
-    return GetDataBase().ReadBool("alldone") || GetDataBase().ReadInt(KeyOf(id)) == Complete;
+    return GetDataBase().ReadBool("alldone") || GetDataBase().ReadInt(GuideKey(id)) == Complete;
 }
 
 void GUserGuideData::SetGuideComplete(int id, GUserGuideState state)
 {
-    GetDataBase().WriteInt(KeyOf(id), static_cast<int>(state));
+    GetDataBase().WriteInt(GuideKey(id), static_cast<int>(state));
 }
 
 int GUserGuideData::GetCurrentGuideId()

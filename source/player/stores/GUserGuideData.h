@@ -6,13 +6,13 @@
 
 enum class GUserGuideState { None = 0, Wait = 1, Doing = 2, Complete = 3 };
 
-// Which lessons the player has had.
+// The player's tutorial progress.
 class GUserGuideData final : public PlayerStore, public ZQSingleton<GUserGuideData>
 {
 public:
     GUserGuideData() : PlayerStore("u10.ndb") {}
 
-    Task<> Init(); // loads the lessons themselves, once
+    Task<bool> Init(); // loads the guide table, once; false when it is missing or broken
 
     bool HasGuideComplete(int id);
     void SetGuideComplete(int id, GUserGuideState state);

@@ -6,6 +6,7 @@
 
 namespace
 {
+// Each store is listed from its construction to its destruction, so the list is empty between two games.
 std::vector<PlayerStore*>& Stores()
 {
     static auto& stores = *new std::vector<PlayerStore*>;
@@ -30,7 +31,9 @@ ZQKVDataBase& PlayerStore::GetDataBase()
 bool PlayerStore::WriteFileFromMemory(std::span<const std::uint8_t> bytes)
 {
     SaveAndClose();
-    return ZQKVDataBase::WriteToFile(ZQGameUserData::gamePersistentDataPath() + "/" + m_fileName, bytes);
+    if (!ZQKVDataBase::WriteToFile(ZQGameUserData::gamePersistentDataPath() + "/" + m_fileName, bytes)) return false;
+    Restored();
+    return true;
 }
 
 void PlayerStore::CloseAll()

@@ -4,31 +4,32 @@
 
 #include <memory>
 
-// One of the player's notebooks, a file in the save folder. It opens when somebody looks into it, also again after it was
-// closed. Nothing is remembered beside the file, so whatever changes it (the cloud, the remote hand), the game sees it.
+// Base of the player's stores, each one key-value file in the save folder. The file opens on first use, also after a close.
+// Nothing is cached, so a cloud restore or a write by the headless driver is seen at once.
 class PlayerStore
 {
 public:
     PlayerStore(const PlayerStore&) = delete;
     PlayerStore& operator=(const PlayerStore&) = delete;
 
-    ZQKVDataBase& GetDataBase(); // don't keep it: the next one to close the store takes it away
+    ZQKVDataBase& GetDataBase(); // don't keep the reference: closing the store invalidates it
     void Load() { GetDataBase(); }
     void Clear() { GetDataBase().Clear(); }
     void SaveAndClose() { m_store.reset(); }
-    // Puts the bytes of such a file, from the cloud, in the place of the file. What is no store changes nothing.
+    // Replaces the file with an image from the cloud save. False, and nothing changes, when the image is invalid.
     bool WriteFileFromMemory(std::span<const std::uint8_t> bytes);
 
-    // All stores there are: before their files are taken away, and when the game ends.
+    // Before the save folder is wiped, and on quit.
     static void CloseAll();
 
 protected:
     explicit PlayerStore(const char* fileName);
-    explicit PlayerStore(std::span<const std::uint8_t> bytes); // lies in memory only
+    explicit PlayerStore(std::span<const std::uint8_t> bytes); // a detached copy in memory
     ~PlayerStore();
 
 private:
-    virtual void Opened() {} // it may come from an old version, or from another phone
+    virtual void Opened() {}   // the file may come from an old version, or from another device
+    virtual void Restored() {} // by WriteFileFromMemory
 
     const std::string m_fileName;
     std::unique_ptr<ZQKVDataBase> m_store;

@@ -20,7 +20,7 @@ std::string ZQGameUserData::authenticationPersistentDataPath() { return Folders:
 
 void ZQGameUserData::ClearCurrentDataFile()
 {
-    PlayerStore::CloseAll(); // an open one would go on writing into a file that nobody finds any more
+    PlayerStore::CloseAll(); // an open store would go on writing into its deleted file
     Wipe(gamePersistentDataPath());
     ZQDebug::Log("游戏内本地所有数据清除...");
 }

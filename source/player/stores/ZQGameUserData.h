@@ -2,14 +2,14 @@
 
 #include <string>
 
-// Where the player's files are.
+// The folders of the player's files.
 namespace ZQGameUserData
 {
 std::string gamePersistentDataPath();
-std::string gameOldVersionPersistentDataPath(); // as early versions of the game left it
-std::string authenticationPersistentDataPath(); // what belongs to the person and not to the save
+std::string gameOldVersionPersistentDataPath(); // the save folder of old versions
+std::string authenticationPersistentDataPath(); // for identity records, which outlive a save
 
-// What can't be deleted stays, and the rest goes.
+// These wipe a save folder. A file that can't be deleted is skipped.
 void ClearCurrentDataFile();
 void ClearAllOldVersionDataFile();
 } // namespace ZQGameUserData

@@ -2,15 +2,17 @@
 
 #include "engine/scene/Component.h"
 
-// Looks after the player's files when he leaves. What he owns is in them already: only when he left is written down now.
+// Records the exit time when the app is paused or quits, and closes the stores on quit. There is nothing else to save: every
+// write is in its file at once.
 class ZQSaveManager final : public Component
 {
 public:
-    static void Start(); // for the whole game
+    static void Start(); // creates the one instance, which lives as long as the game
 
+    void Destroyed() override { CanUpdateExitTime = false; }
     void AppQuits() override;
     void AppPaused(bool paused) override;
-    void AppFocused(bool focused) override; // others hear "OnApplicationFocus"
+    void AppFocused(bool focused) override; // raises GameEvents::OnApplicationFocus
 
-    static inline bool CanUpdateExitTime = false; // not before the player has seen the map
+    static inline bool CanUpdateExitTime = false; // set on the first map entry
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/tables/Columns.h"
+#include "framework/assets/JsonLoader.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 
 // A row of the sound table: maps a sound id (`gt`) to its clip file (`res`).
@@ -10,6 +11,8 @@ struct CD11_Sounds
     std::string res;
     Enum_CD11_Sounds_gt gt{};
     int l = 0;
+
+    using Helper = JsonLoader<CD11_Sounds>;
 
     void Describe(Columns& has)
     {

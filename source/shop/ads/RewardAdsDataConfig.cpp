@@ -10,14 +10,14 @@
 namespace
 {
 ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
-std::string CountKey(int id) { return "DisplayPrefix_" + std::to_string(id); }
-std::string TimeKey(int id) { return "LatestDisplayPrefix" + std::to_string(id); }
+std::string CountKey(int id) { return RewardAdsDataConfig::DisplayCountPrefix + std::to_string(id); }
+std::string TimeKey(int id) { return RewardAdsDataConfig::LatestDisplayPrefix + std::to_string(id); }
 
-// Yesterday's don't count today.
-void BeginDay(int id)
+// Resets the counters when the latest view was on an earlier day.
+void ResetOnNewDay(int id)
 {
     const std::int64_t now = ZQTimeSystem::GetTimeStamp(), latest = Store().ReadLong(TimeKey(id));
-    // The phone's clock was ahead, or the player has flown west. Nobody waits until then.
+    // A view in the future (a wrong device clock, a new time zone) would block the position until then.
     if (latest > now && ZQTimeSystem::IsNetworkTimeValid()) Store().WriteLong(TimeKey(id), now);
     if (now / ZQTimeSystem::SecondsPerDay <= latest / ZQTimeSystem::SecondsPerDay) return;
     Store().WriteInt(CountKey(id), 0);
@@ -34,9 +34,9 @@ int RewardAdsDataConfig::GetMaxDisplayCountPerDay() const
 bool RewardAdsDataConfig::IsAvailable() const
 {
     using From = Enum_RewardAdsDataConfig_f;
-    BeginDay(id);
-    const int most = GetMaxDisplayCountPerDay();
-    if (most > 0 && GetCurrentDayDisplayCount() >= most) return false;
+    ResetOnNewDay(id);
+    const int cap = GetMaxDisplayCountPerDay();
+    if (cap > 0 && GetCurrentDayDisplayCount() >= cap) return false;
     if (duration > 0 && ZQTimeSystem::GetTimeStamp() - GetLatestWatchTime() < duration * ZQTimeSystem::SecondsPerMinute)
         return false;
     const auto isWon = [](int level) { return PlayerHooks::levelStars(1, 1, level) > 0; };
@@ -45,7 +45,7 @@ bool RewardAdsDataConfig::IsAvailable() const
 
 void RewardAdsDataConfig::UpdateDisplayCountAndTimestamp() const
 {
-    BeginDay(id); // it may have begun yesterday
+    ResetOnNewDay(id); // the ad may have started before midnight
     Store().WriteInt(CountKey(id), GetCurrentDayDisplayCount() + 1);
     Store().WriteLong(TimeKey(id), ZQTimeSystem::GetTimeStamp());
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);

@@ -10,25 +10,29 @@ NAMED_ENUM(Enum_RewardAdsDataConfig_f, Default = 0, AfterLevel1_1_8 = 101, After
 NAMED_ENUM(Enum_RewardAdsDataConfig_g, None = 0, HalveUpgradeTime = 101, DoubleCoins_p1 = 102, Time10s_Customer1 = 103,
            RetryProp = 104, RandomProp_g1 = 105, DoubleBanknotes_g1 = 106)
 
-// A place where the player may watch a video for a reward, and how often.
+// A rewarded-ad position, with its daily cap and its cool-down.
 struct RewardAdsDataConfig
 {
     int id = 0;
-    int maxDisplayCountPerDay = 0;      // 0: as often as one likes
-    int maxDisplayCountPerDay_Paid = 0; // for who has ever bought something
-    int duration = 0;                   // minutes from one to the next
+    int maxDisplayCountPerDay = 0;      // 0: no cap
+    int maxDisplayCountPerDay_Paid = 0; // for a player with at least one purchase
+    int duration = 0;                   // the cool-down, in minutes
     Enum_RewardAdsDataConfig_PositionType PositionType{};
-    Enum_RewardAdsDataConfig_f f{}; // from when on
+    Enum_RewardAdsDataConfig_f f{}; // the unlock condition
     int p1a = 0, p1b = 0, p2a = 0, p2b = 0, p3a = 0, p3b = 0, p4a = 0, p4b = 0;
-    Enum_RewardAdsDataConfig_g g{}; // what for
+    Enum_RewardAdsDataConfig_g g{}; // the kind of reward
     int g1 = 0, g2 = 0, g3 = 0, g4 = 0, g5 = 0;
+
+    // The player store's keys: a prefix and the id.
+    static constexpr const char* DisplayCountPrefix = "DisplayPrefix_";
+    static constexpr const char* LatestDisplayPrefix = "LatestDisplayPrefix";
 
     bool IsAvailable() const; // the player may watch one now
     int GetMaxDisplayCountPerDay() const;
-    void UpdateDisplayCountAndTimestamp() const; // he has watched one
+    void UpdateDisplayCountAndTimestamp() const; // counts one view
     int GetCurrentDayDisplayCount() const;
     std::int64_t GetLatestWatchTime() const;
-    std::int64_t GetLeftCoolingTime() const; // seconds until the next one
+    std::int64_t GetLeftCoolingTime() const; // seconds
 
     void Describe(Columns& has)
     {

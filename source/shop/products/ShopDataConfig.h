@@ -4,11 +4,11 @@
 
 NAMED_ENUM(Enum_ShopDataConfig_ProductType, Shop = 101, Popup = 102, Both = 103, PiggyBank = 104, Activity = 105)
 
-// When a product that was bought may be bought again. RefreshMonday doesn't, just like RefreshNever.
+// When a product that was bought may be bought again. RefreshMonday behaves like RefreshNever.
 NAMED_ENUM(Enum_ShopDataConfig_PurchaseRefreshType, RefreshSaturday = 2001, RefreshDaily = 2002, Refresh30Days = 2003,
            Refresh14Days = 2004, Refresh7Days = 2005, RefreshNever = 2006, RefreshMonthly = 2007, RefreshMonday = 2008)
 
-// Something that is sold for real money, with all that the buyer gets.
+// A product that is sold for real money, with its contents.
 struct ShopDataConfig
 {
     int id = 0;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/tables/Columns.h"
+#include "framework/assets/JsonLoader.h"
 
 #include <string>
 #include <string_view>
@@ -23,18 +24,20 @@ struct CD_LanCfg
     class Helper;
 };
 
-// All texts of the language that the game speaks.
-class CD_LanCfg::Helper
+// The texts of the current language. Loading a file fills `data`; lookups use what was cached from it.
+class CD_LanCfg::Helper : public JsonLoader<CD_LanCfg>
 {
 public:
-    // False when this is no language table: then the texts stay what they were. `fname` is for the log.
-    bool LoadJsonFromString(std::string_view json, std::string_view fname);
+    static Helper& DataInstance() { return Singletons::The<Helper>(); }
 
-    std::string GetStringById(int id) const; // "Lan_" and the id when there is none, for all to see
+    // Of two texts with one id the first is kept. `fname` is for the warning about that.
+    void CacheLanCfg(std::string_view fname);    // replaces the cached texts
+    void CacheAddLanCfg(std::string_view fname); // adds to them
+    void ClearData() { m_LanguageCfg.clear(); }
+
+    std::string GetStringById(int id) const; // "Lan_" and the id for a missing text, so that it shows on screen
     const CD_LanCfg* FindByOldId(int oldid) const;
-    const std::vector<CD_LanCfg>& Rows() const { return m_data; }
 
 private:
-    std::vector<CD_LanCfg> m_data;
-    std::unordered_map<int, std::size_t> m_LanguageCfg; // where the row of an id is
+    std::unordered_map<int, std::string> m_LanguageCfg;
 };

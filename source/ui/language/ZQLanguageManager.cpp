@@ -70,6 +70,7 @@ bool ZQLanguageManager::LoadLanData(const std::string& lan)
     const std::string address = "Assets/Duviriz/CDLan/CD9_Lan_" + lan + ".json";
     const std::optional<std::string> table = Assets::LoadText(address);
     if (!table || !m_texts.LoadJsonFromString(*table, address)) return false;
+    m_texts.CacheLanCfg(address);
     m_CurrentLanguage = lan;
     ZQDebug::Log("加载语言配置数据...完成");
     return true;

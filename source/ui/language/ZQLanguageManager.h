@@ -42,7 +42,7 @@ private:
     bool LoadLanData(const std::string& lan);
 
     std::string m_CurrentLanguage = "en";
-    CD_LanCfg::Helper m_texts;
+    CD_LanCfg::Helper& m_texts = CD_LanCfg::Helper::DataInstance();
     std::vector<Action<>> m_delegates;
     bool m_Inited = false;
 };

@@ -35,3 +35,18 @@ TEST_F(ZQAsyncLoaderTest, AListKeepsItsOrder)
     proceed();
     EXPECT_EQ(calls, (Story{"0/3", "1/3", "2/3", "apple", "nothing", "cherry"}));
 }
+
+TEST_F(ZQAsyncLoaderTest, ATemplateIsUnloadedWhenItsLastHolderReleasesIt)
+{
+    Write("Assets/a.prefab", "<node name=\"a\"/>");
+    Loaded<Template> holders[2];
+    for (Loaded<Template>& holder : holders)
+        ZQAsyncLoader::LoadComponent("Assets/a.prefab", [&](const Loaded<Template>& loaded) { holder = loaded; });
+    const std::weak_ptr<const Template> asset = holders[0];
+    for (Loaded<Template>& holder : holders)
+    {
+        EXPECT_FALSE(asset.expired());
+        ZQAsyncLoader::ReleaseAsset(holder);
+    }
+    EXPECT_TRUE(asset.expired());
+}

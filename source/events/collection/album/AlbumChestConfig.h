@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// A chest that is paid with the stars of cards one has twice.
+// A chest that is bought with the stars of duplicate cards.
 struct AlbumChestConfig
 {
     int id = 0, chestLevel = 0;

@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// What comes on top of a gift bag of the album.
+// The extra reward of one of the album's gift bags.
 struct AlbumGiftBagConfig
 {
     int id = 0;

@@ -2,13 +2,13 @@
 
 #include "config/Rules.h"
 
-// What a card or a page is called in this album. All albums share the cards themselves.
+// The name of a card or a set in one album. All albums share the same card rows.
 struct AlbumNameMap
 {
     int id = 0;
     std::string activityName;
     int cardId = 0;
-    int setId = 0; // where there is no card
+    int setId = 0; // for a row that names a set
     int cardName = 0;
 
     void Describe(Columns& has)

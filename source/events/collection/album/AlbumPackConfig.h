@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// A pack of cards: how many, and how likely the good ones are.
+// A card pack: its size, its guarantees and its drop rates.
 struct AlbumPackConfig
 {
     int id = 0;
@@ -10,8 +10,8 @@ struct AlbumPackConfig
     int cardCount = 0;
     int newCardCount = 0;                 // how many should be new to the player
     std::string guarantee;                // "4_1,5_1": one card of four stars and one of five
-    std::string guaranteeGoldProbability; // "5_0.2": how likely such a card is golden
-    std::string probability;              // "n_1_0.5,g_5_0.2": normal or golden, stars, how likely
+    std::string guaranteeGoldProbability; // "5_0.2": the chance that a guaranteed card is golden
+    std::string probability;              // "n_1_0.5,g_5_0.2": normal or golden, stars, probability
 
     void Describe(Columns& has)
     {

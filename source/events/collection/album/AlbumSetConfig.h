@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// A page of the album, and what filling it brings.
+// A card set of the album, and the reward for completing it.
 struct AlbumSetConfig
 {
     int id = 0;

@@ -2,11 +2,11 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// A level of the drink mixer: its bottles, and what finding their order brings.
+// A level of the drink mixer: its bottles, and the reward for finding their order.
 struct DrinkMixerConfig : RewardTexts
 {
     int level = 0, phase = 0;
-    std::string colors; // none: the reward for all levels together
+    std::string colors; // empty in the row of the final reward
 
     void Describe(Columns& has)
     {

@@ -2,7 +2,7 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// What waits on the yacht's way for who has won the level.
+// The reward for winning a level of the yacht event.
 struct YachtRewardConfig : RewardTexts
 {
     int id = 0, lv = 0;

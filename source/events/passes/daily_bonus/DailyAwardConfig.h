@@ -2,7 +2,7 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// What waits for who comes back on another day.
+// The daily bonus of one day.
 struct DailyAwardConfig : RewardTexts
 {
     int dayIndex = 0;

@@ -4,11 +4,11 @@
 
 namespace
 {
-std::string Obtained(int id) { return "DailyTaskAwardObtainPrefix_" + std::to_string(id); }
+std::string ObtainedKey(int id) { return DailyTaskConfig::DailyTaskAwardObtainPrefix + std::to_string(id); }
 
 void WriteObtained(int id, bool isObtained)
 {
-    if (ZQKVDataBase* store = DailyTaskConfig::taskStore()) store->WriteBool(Obtained(id), isObtained);
+    if (ZQKVDataBase* store = DailyTaskConfig::taskStore()) store->WriteBool(ObtainedKey(id), isObtained);
 }
 } // namespace
 
@@ -17,7 +17,7 @@ bool DailyTaskConfig::IsRewardAvailable() const { return weeklyScore() >= taget;
 bool DailyTaskConfig::IsAwardObtained() const
 {
     const ZQKVDataBase* store = DailyTaskConfig::taskStore();
-    return store && store->ReadBool(Obtained(id));
+    return store && store->ReadBool(ObtainedKey(id));
 }
 
 void DailyTaskConfig::SetAwardObtained() const { WriteObtained(id, true); }

@@ -6,18 +6,20 @@
 
 class ZQKVDataBase;
 
-// A task for today, or a present for the score of the week's tasks.
+// A daily task, or a reward for the week's task score.
 struct DailyTaskConfig : RewardTexts
 {
     int id = 0, taskName = 0;
-    int taget = 0; // the score at which the present may be taken
+    int taget = 0; // the score at which the reward may be claimed
     int score = 0;
     Enum_DailyTaskConfig_TaskType TaskType{};
+
+    static constexpr const char* DailyTaskAwardObtainPrefix = "DailyTaskAwardObtainPrefix_"; // and the id: a store key
 
     static inline Hook<int()> weeklyScore;
     static inline Hook<ZQKVDataBase*()> taskStore;
 
-    bool IsRewardAvailable() const; // the present may be taken
+    bool IsRewardAvailable() const; // the score is reached
     bool IsAwardObtained() const;
     void SetAwardObtained() const;
     void ResetAwardStatus() const;

@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// Which of the monthly passes a month has.
+// Which reward ladder the pass uses in a month.
 struct GoldenTicketActivityConfig
 {
     int id = 0, month = 0, acitivtyId = 0;

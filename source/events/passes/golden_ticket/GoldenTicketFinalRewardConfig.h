@@ -2,12 +2,12 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// What the gift box at the end of the monthly pass may hold.
+// A possible reward of the gift box at the end of the monthly pass.
 struct GoldenTicketFinalRewardConfig : RewardTexts
 {
     int id = 0;
     int decorationId = 0;
-    int count = 0; // how many of them lie in the bag
+    int count = 0; // its weight in the draw
 
     void Describe(Columns& has)
     {

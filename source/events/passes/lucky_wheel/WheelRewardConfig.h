@@ -11,7 +11,7 @@ struct WheelRewardConfig
     int id = 0;
     Enum_WheelRewardConfig_RewardType RewardType{};
     int value = 0; // of unlimited energy: minutes
-    int prop = 0;  // for items; 0 is a surprise among the boosters
+    int prop = 0;  // for items; 0 is a random booster
     int probability = 0;
     Enum_WheelRewardConfig_BgType BgType{};
 

@@ -2,12 +2,12 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// A present for reaching a level for the first time.
+// A reward for reaching a level for the first time.
 struct NoviceAwardConfig : RewardTexts
 {
     int id = 0;
-    std::string lv;       // "1-2-10" or, with the stars that it takes, "1-2-10-3"
-    std::string globalLv; // the same, counted through the whole game: "25" or "25-3"
+    std::string lv;       // "1-2-10" or, with the required stars, "1-2-10-3"
+    std::string globalLv; // the same as a global level: "25" or "25-3"
 
     void Describe(Columns& has)
     {

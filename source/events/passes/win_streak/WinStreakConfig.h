@@ -2,10 +2,10 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// The names are part of the player's save.
+// The member names are part of storage keys.
 NAMED_ENUM(Enum_WinStreakConfig_ActivityType, 叠蛋糕 = 101, 冰激凌挑战 = 102, 音乐节 = 103)
 
-// A reward for winning again and again: a cake that grows, an ice cream, a music festival.
+// A reward of a win-streak event: the cake tower, the ice-cream challenge or the music festival.
 struct WinStreakConfig : RewardTexts
 {
     int id = 0, phase = 0;

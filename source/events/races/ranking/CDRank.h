@@ -10,14 +10,14 @@ struct CDRank
     int id = 0;
     int c = 0;  // participants
     int p1 = 0; // 1: the player is one of them
-    int h = 0;  // how long it takes
+    int h = 0;  // duration, in the unit ht
     Enum_CDRank_ht ht{};
-    int t = 0, ta = 0;  // the score at which the player, or another one, ends it; 0: nobody does
-    int p2 = 0;         // what the others begin with
-    int p3 = 0;         // 1: they begin when the race is started, not at its official time
-    int p4 = 0, p5 = 0; // 1: they begin with p5
-    int s1 = 0;         // their smallest step
-    std::string t1;     // "1-3-90-100,…": who ends up first to third makes 90 to 100
+    int t = 0, ta = 0;  // the score at which the player, or an opponent, ends the race; 0: none
+    int p2 = 0;         // the opponents' starting score
+    int p3 = 0;         // 1: opponents start when the race is started, not at its official time
+    int p4 = 0, p5 = 0; // p4 = 1: opponents start with the score p5
+    int s1 = 0;         // an opponent's smallest score step
+    std::string t1;     // "1-3-90-100,…": ranks 1 to 3 finish with a score of 90 to 100
     int ct = 0;
 
     void Describe(Columns& has)

@@ -2,7 +2,7 @@
 
 #include "config/Rules.h"
 
-// How simulated players come along: so much of the time, so much of their score. A curve has several such points.
+// A point on the progress curve of simulated players. The rows with one id form a curve.
 struct CDRankC
 {
     int id = 0;

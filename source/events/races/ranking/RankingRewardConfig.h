@@ -4,7 +4,7 @@
 
 NAMED_ENUM(Enum_RankingRewardConfig_RewardType, RankReward = 1001, StageReward = 1002)
 
-// What a race pays for the final rank, or on the way for the score.
+// A race's reward for a final rank, or for a score milestone.
 struct RankingRewardConfig : RewardTexts
 {
     int id = 0, rankID = 0;

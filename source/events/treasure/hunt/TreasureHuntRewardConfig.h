@@ -2,7 +2,7 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// What may lie in a chest of the treasure hunt.
+// A possible reward in a chest of the treasure hunt.
 struct TreasureHuntRewardConfig : RewardTexts
 {
     int id = 0, card_id = 0;

@@ -7,7 +7,7 @@ struct TreasureQuestConfig : RewardTexts
 {
     int id = 0;
     int boardSize = 0;
-    std::string gem_list; // shapes; none in a phase without a board
+    std::string gem_list; // gem shapes; empty in a phase without a board
     std::string goldenTicketScore;
 
     void Describe(Columns& has)

@@ -2,7 +2,7 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// A small find where no gem lies.
+// A small reward under a brick that hides no gem.
 struct TreasureQuestEmptyReward : RewardTexts
 {
     int id = 0, phase_id = 0;
