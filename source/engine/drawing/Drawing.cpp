@@ -132,8 +132,11 @@ void Drawing::DrawCanvas(const Canvas& canvas)
 void Drawing::DrawNode(const Node& node)
 {
     const State before = state;
+    // A group goes first, wherever it was added, so that it also fades the node's own image or text.
+    CanvasGroup* group = node.Components().size() > 1 ? node.Get<CanvasGroup>() : nullptr;
+    if (group && group->IsEnabled()) group->Draw(*this);
     for (const auto& component : node.Components())
-        if (component->IsEnabled()) component->Draw(*this);
+        if (component.get() != group && component->IsEnabled()) component->Draw(*this);
     if (state.opacity > 0 && !state.clip.IsEmpty())
         for (const Node* child : node.Children())
             if (child->IsActive() && !Canvas::StartsAt(*child)) DrawNode(*child);

@@ -26,6 +26,17 @@ void Image::SetNativeSize()
     if (m_sprite) GetNode().SetSize(m_sprite->Size());
 }
 
+// A sliced sprite isn't cut off by its fill, but drawn into a shorter box, so that a bar keeps its round end.
+static Rect FilledPart(Rect box, float fill, FillFrom from)
+{
+    const Vec2 cut = box.Size() * (1 - fill);
+    if (from == FillFrom::Left) box.max.x -= cut.x;
+    if (from == FillFrom::Right) box.min.x += cut.x;
+    if (from == FillFrom::Bottom) box.max.y -= cut.y;
+    if (from == FillFrom::Top) box.min.y += cut.y;
+    return box;
+}
+
 void Image::Draw(Drawing& drawing)
 {
     if (m_fill <= 0) return;
@@ -36,6 +47,7 @@ void Image::Draw(Drawing& drawing)
 
     const bool wasGrey = drawing.state.isGrey;
     drawing.state.isGrey = wasGrey || m_isGrey;
+    if (!m_sprite->GetBorders().IsEmpty()) box = FilledPart(box, m_fill, m_fillFrom);
     if (m_keepsShape)
     {
         const Vec2 size = m_sprite->Size();
