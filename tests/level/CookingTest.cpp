@@ -155,8 +155,8 @@ TEST_F(CookingTest, AProgressBarShowsCookingAndBurning)
             const Node& node = one->GetNode();
             if ((node.Position() - Slot(20).ToolObject()->GetProgressbarAnchor().node->Position()).Length() > 0.1f)
                 continue;
-            const int percent = static_cast<int>(node.Child("BarImage")->Get<ZQProgressBarImage>()->Percent());
-            const Node* warning = node.Child("warning");
+            const int percent = static_cast<int>(node.Child("BarImage")->Get<Image>()->Fill() * 100);
+            const Node* warning = node.Child("Fire");
             return node.Name() + (warning ? " burning " : " cooking ") + std::to_string(percent / 10 * 10) +
                    (warning && warning->IsActive() ? "!" : "");
         }

@@ -252,7 +252,7 @@ TEST_F(GuestsTest, APresetCustomerShowsItsPatienceBeforePlayBegins)
     Build();
     ASSERT_EQ(level.FightState(), ZQ_FightState::Init);
     const CustomerOrder& order = *level.FightData()->CustomerListInFight().at(0)->Order();
-    EXPECT_NEAR(order.GetNode().Find("pop/ItemList/PatienceBar/bar_color")->GetAnchors().max.y, 0.25f, 0.01f);
+    EXPECT_NEAR(order.GetNode().Find("PatienceBar/bar_color")->Get<Image>()->Fill(), 0.25f, 0.01f);
 }
 
 TEST_F(GuestsTest, PatiencePropsFreezePatienceUntilTheyLand)

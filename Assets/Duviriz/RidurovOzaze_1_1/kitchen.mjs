@@ -2,6 +2,8 @@
 export default {
     world: 1,
     kitchen: 1,
+    music: 'creperie',
+    fit: { 'pad-scene-scale': 1, 'pad-scene-y': -0.43, 'pad-background-scale': 1.35, 'pad-background-y': 2.1 },
 
     devices: [
         { id: 3040, look: 'batter', makes: 4020 },

@@ -3,6 +3,8 @@
 export default {
     world: 1,
     kitchen: 2,
+    music: 'burger_bar',
+    fit: { 'pad-scene-scale': 1, 'pad-scene-y': -0.43, 'pad-background-scale': 1.35, 'pad-background-y': 2.35 },
 
     devices: [
         { id: 3100, look: 'patties', makes: 4040 },

@@ -8,8 +8,11 @@
 class ZQ_DeviceTool;
 class ZQ_Food;
 
-enum class ZQ_MonoDevice_CookingProgressbar_Type { Cooking, Normal, Ice, Water, UsingItem };
-constexpr std::string_view NamesOf(ZQ_MonoDevice_CookingProgressbar_Type) { return "cooking normal ice water item"; }
+enum class ZQ_MonoDevice_CookingProgressbar_Type { Cooking, Normal, Ice, Water, UsingItem, DurationWater };
+constexpr std::string_view NamesOf(ZQ_MonoDevice_CookingProgressbar_Type)
+{
+    return "cooking normal ice water item duration";
+}
 
 // Where a slot's progress bar hangs, and which kind of bar warns of burning there.
 struct ProgressbarAnchor
@@ -35,6 +38,7 @@ public:
     virtual ProgressbarAnchor GetProgressbarAnchor() const = 0;
 
     virtual void OnUpdate() = 0;       // each frame, from the slot
+    virtual void OnUpdatePause() = 0;  // in its place while the level is paused
     virtual void OnSimTouchDown() = 0; // plays the animation of a tap
 };
 

@@ -211,7 +211,7 @@ void ZQ_DeviceTool::OnUpdatePause(float seconds)
 {
     DropRemovedFood();
     if (m_Food && m_Status == ZQ_DeviceTool_Status::Cooking1_Done) OnUpdateCooking1_Done(seconds);
-    if (m_ToolObject) m_ToolObject->OnUpdate();
+    if (m_ToolObject) m_ToolObject->OnUpdatePause();
     if (m_Food)
         m_Food->OnRefreshFoodObject();
     else

@@ -180,6 +180,7 @@ void ZQ_Customer::UpdateWaitingOrder(float seconds)
 {
     if (!HasWaitingOrder()) return OnHappyLeave();
     LosePatience(seconds);
+    m_Order->OnUpdate(seconds, m_Patience, m_PatienceMax);
     ShowPatience();
     if (m_Patience >= 0) return ShowMood(seconds);
     if (!m_Order->HasRequestFood()) return; // it waits for a last dish that is already flying
@@ -282,6 +283,7 @@ void ZQ_Customer::OnCheckMoreFoodPatience(bool hasMoreFood)
 
 void ZQ_Customer::OnOrderCompleted(const Node* dish)
 {
+    m_Order->OnOrderCompleted(m_Patience, m_PatienceMax);
     if (m_Patience >= static_cast<float>(Run().PatienceGoodSeconds()))
     {
         m_Order->OnTriggerServeOrderGood();

@@ -44,6 +44,10 @@ public:
     virtual void ShowCombo(int combo, int coins) = 0;
     // Flies a copy of a prop's icon to the patience bar, and passes the bar to `landed`.
     virtual void FlyToPatienceBar(const Node& icon, Action<Node&> landed) = 0;
+
+    // For special kinds of bubble: each frame while the customer waits, and when the last dish has arrived.
+    virtual void OnUpdate(float /*deltaTime*/, float /*patience*/, float /*patienceMax*/) {}
+    virtual void OnOrderCompleted(float /*patience*/, float /*patienceMax*/) {}
 };
 
 // Creates the bubbles of the four seats.

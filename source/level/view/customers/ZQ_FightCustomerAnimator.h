@@ -1,26 +1,47 @@
 #pragma once
 
 #include "engine/animation/Figure.h"
-#include "level/engine/customers/ZQ_Customer.h"
 #include "level/engine/tables/CF0_6.h"
 
-// Moves a guest's figure, the child "skeleton", by the movements that the guest's row names.
+// Plays a customer's animations on the child "skeleton", by the names in the customer's CF0_6 row. Without a row or a
+// skeleton it plays nothing. A callback runs once, when its animation has ended or is interrupted.
 class ZQ_FightCustomerAnimator final : public Component
 {
 public:
-    void Init(const ZQ_Customer& customer);
-    void Play(CustomerFigure::Act act, Action<> completed);
+    void Init(int customerId);
+    void EnsureInitialized(); // until then, or until it has started, nothing is played
+
+    void Walk() { Loop(&CF0_6::p1); }
+    void Idle() { Loop(&CF0_6::p11); }
+    void IdleRandom(Action<> completed); // an angry customer only calms down, and the callback is dropped
+
+    enum class Mood { Calm, Angry };
+    void TriggerHappy(Mood afterwards = Mood::Calm);
+    void UpdateAngry();     // turns angry; may be called each frame
+    void UpdateAngryInit(); // is angry at once
+
+    void Leave() { Walk(); }
+    void LeaveHappy(Action<> leaveCallback);
+    void LeaveAngry(Action<> leaveCallback);
+
+    void Resume(); // at normal speed. There is no pause: customers keep moving behind a dialog
+    void OnResume() { Resume(); }
+    void SetDirection(float x); // 1 faces right, -1 left
+
+    void Started() override { EnsureInitialized(); }
 
 private:
-    void Begin(CustomerFigure::Act act);
-    void PlayOnce(const std::string& movement, const std::string& then);
-    void OnEnded(const std::string& movement);
+    using Name = std::string CF0_6::*;
+    bool CanPlay() const { return m_Started && m_Cfg && skeletonAnimation; }
+    void Loop(Name animation);
+    void PlayOnce(const std::string& animation, Name loopAfterwards);
+    void HandleEventEnd(const std::string& animation);
 
-    Ref<const ZQ_Customer> m_customer;
-    Ref<Figure> m_skeleton;
+    Ref<Figure> skeletonAnimation;
     const CF0_6* m_Cfg = nullptr;
-    bool m_isLeaving = false;
+    bool m_Started = false;
+    Mood m_mood = Mood::Calm;
 
-    std::string m_movement; // at whose end this is called
-    Action<> m_completed;
+    std::string m_IdleRandomAni;
+    Action<> m_IdleRandomCallback, m_LeaveHappyCallback, m_LeaveAngryCallback;
 };

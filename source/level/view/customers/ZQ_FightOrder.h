@@ -7,47 +7,81 @@
 #include "level/view/customers/ZQ_FightOrderContainer.h"
 #include "ui/binding/Binder.h"
 
-// The bubble beside a guest: what it wants, how long it will still wait, and where a like can be won, whether it is in time
-// for one.
-class ZQ_FightOrder final : public CustomerOrder, public ZQUIObject
+class ZQ_FightOrderItemAni;
+
+enum class ZQ_FightOrderType { Normal = 0, Special_903 = 903 };
+
+// The bubble beside a seated customer: up to three dishes, a patience bar and, on levels whose goal is likes, a heart that
+// stays while the customer would still give one. Served dishes fly into it, and it reports each arrival to the customer.
+class ZQ_FightOrder : public CustomerOrder, public ZQUIObject
 {
 public:
+    int PositionIndex = 0; // the seat, 1 to 4
+    ZQ_FightOrderType OrderType = ZQ_FightOrderType::Normal;
+
     void Bind(Binder& b) override;
+    void Init(int positionIndex); // leaves it hidden
 
+    // ---- showing and hiding
+
+    void SetFood(int food1, int food2, int food3); // 0 for none
     void Show(ZQ_Customer& customer, const std::array<int, 3>& foods, Appears how) override;
-    void Hide() override;
+    void Hide(Appears how);
+    void Hide() override; // with its closing clip, and hands it back to the order list
+    bool IsClosing() const { return m_isClosing && GetNode().IsActive(); }
 
-    bool WantFood(int foodId) const override;
-    std::vector<int> GetServeFoodList() const override;
+    // ---- dishes
+
+    bool WantFood(int foodId) const override; // false until the bubble has been shown for a moment
     bool HasRequestFoodOrAnimation() const override;
+    bool IsOrderCompleted() const { return !HasRequestFoodOrAnimation(); }
+    std::vector<int> GetServeFoodList() const override;
+    // Of the dishes that aren't served yet; the first two return null when there is none.
+    ZQ_MonoUIFood* GetServeFoodById(int foodId) const;
+    ZQ_MonoUIFood* GetWaitServeFood() const;
+    std::vector<ZQ_MonoUIFood*> GetWaitServeFoodList() const;
+
+    // ---- serving
 
     void OnServeFood(ZQ_Food& food) override;
-    // A booster serves one of the dishes: a wand that flies there from `icon`, or a hat out of which it comes.
-    Task<> OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, const Node& icon);
+    // The wand or the hat serves one dish. A copy of `itemobj` starts at the world position `pos`.
+    void OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, Vec2 pos, const Node& itemobj);
+    void OnTriggerServeFood(int foodId, Node* targetObject);
+    void OnTriggerServeFood_Item(int foodId, Node* targetObject, bool hasMoreFood);
+    void ShowCombo(int count, int coins) override;
+
+    // ---- patience
+
     void OnUpdatePatience(float patience, float percent) override;
     void OnTriggerServeOrderGood() override;
-    void ShowCombo(int count, int coins) override;
     void FlyToPatienceBar(const Node& icon, Action<Node&> landed) override;
+    Node& HeartIcon() const { return *m_HeartIcon; }
 
     void Update() override;
+
+protected:
+    virtual void OnShowCompleted() {} // from now on it accepts dishes
+
+    Ref<Node> ItemFlyParent;
+    std::vector<Ref<ZQ_FightOrderContainer>> m_OrderContainers;
 
 private:
     enum class Band { None, Green, Yellow, Red };
 
-    void PlaceBeside(const ZQ_Customer& customer);
     void AddFood(int foodId);
-    ZQ_FightOrderContainer* GetServeFoodById(int foodId) const;
-    // Ends when it is there; true when it isn't the last one that was missing.
-    Task<bool> Fly(Node& copy, ZQ_FightOrderContainer& place, int foodId, float speed = 5);
-    void Paint(Band band);
+    void MoveAnchorTo(const ZQ_Customer& customer) const;
+    Task<> WaitUntilShown();
+    ZQ_FightOrderItemAni& StartFlight(Node& copy, int foodId, ZQ_MonoUIFood& dish) const;
+    void PlayWandEffect(const ZQ_MonoUIFood& dish, Action<> completed) const;
+    void SetBand(Band band);
 
     Ref<Animator> m_Animator;
-    Ref<Node> m_ItemList, m_slot, ItemFlyParent, m_HeartIcon;
+    Ref<Node> m_ComboPosition, m_ItemList, m_HeartIcon;
     Ref<Image> m_BarColor, m_BarLight;
 
     Ref<ZQ_Customer> m_customer;
-    std::vector<Ref<ZQ_FightOrderContainer>> m_OrderContainers;
-    bool m_ShowGoodIcon = false; // likes are the goal
+    std::vector<Ref<ZQ_MonoUIFood>> m_FightOrderFoodList;
+    bool m_OrderShowAniCompleted = false, m_isClosing = false;
+    bool m_ShowGoodIcon = false; // the level's goal is likes
     Band m_ColorIndex = Band::None;
-    double m_readAt = 0; // in game time. Before, nobody can know what it wants
 };

@@ -1,33 +1,40 @@
 #include "level/view/customers/ZQ_FightOrderContainer.h"
 
-#include "engine/animation/Animator.h"
-#include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/customers/ZQ_MonoUIFood.h"
-#include "level/view/root/ZQ_FightMono.h"
-
 REGISTER_COMPONENT(ZQ_FightOrderContainer);
 
-bool ZQ_FightOrderContainer::Init(int foodId)
+void ZQ_FightOrderContainer::Bind(Binder& b)
 {
-    const ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const Node* drawing = level.FightMono<ZQ_FightMono>()->Looks()->GetFoodUIById(foodId);
-    Node* place = GetNode().Child("itemcontainer");
-    if (!drawing || !place) return false;
-
-    m_foodId = foodId;
-    m_dish = &drawing->Copy(place);
-    ZQ_MonoUIFood::Init(*m_dish);
-    constexpr float Smallest = 0.1f;
-    if (const CF4* cfg = level.FightConfig()->GetFoodCfgById(foodId)) m_dish->SetScale(std::max(Smallest, cfg->us));
-    return true;
+    b.Node("", m_Animator);
+    b.Node("itemcontainer", Container);
+    b.Node("tick_icon", TickIconAnimator);
+    b.Node("TextPrice", m_TextPrice);
+    b.Node("question", m_question);
+    b.Animation("", "served");
+    b.Animation("tick_icon", "tick_ani");
 }
 
-Task<> ZQ_FightOrderContainer::OnTriggerGetFood()
+void ZQ_FightOrderContainer::Init()
 {
-    constexpr float TickSeconds = 0.6f;
-    ServeFlag = ZQ_MonoUIFood_ServeFlag::MarkFinish;
-    if (Animator* animator = GetNode().Get<Animator>()) animator->Play("tick_ani", 0);
-    co_await Seconds(TickSeconds);
-    GetNode().SetActive(false);
-    ServeFlag = ZQ_MonoUIFood_ServeFlag::ServeFinish;
+    BindNode(*this, GetNode());
+    Container->SetActive(true);
+    m_question->SetActive(false);
+}
+
+void ZQ_FightOrderContainer::OnTriggerGetFoodSync()
+{
+    TickIconAnimator->GetNode().SetActive(true);
+    TickIconAnimator->Play("tick_ani", 0);
+    m_Animator->Play("served", 0);
+    ShowQuestion(false);
+    ShowFood(true);
+}
+
+void ZQ_FightOrderContainer::ShowQuestion(bool show)
+{
+    if (!show || CanShowQuestion()) m_question->SetActive(show);
+}
+
+void ZQ_FightOrderContainer::ShowFood(bool show)
+{
+    if (show || CanShowQuestion()) Container->SetActive(show);
 }

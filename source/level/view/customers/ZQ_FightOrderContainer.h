@@ -1,25 +1,29 @@
 #pragma once
 
-#include "engine/scene/ComponentClass.h"
-#include "engine/time/Task.h"
+#include "engine/animation/Animator.h"
+#include "engine/ui/Text.h"
+#include "level/view/customers/ZQ_MonoUIFood.h"
+#include "ui/binding/Binder.h"
 
-// A wanted dish has been served when a food took off for it, and is finished when that one has landed and is ticked off.
-enum class ZQ_MonoUIFood_ServeFlag { WaitServe, MarkServe, MarkFinish, ServeFinish };
-
-// A line of an order: a dish, and the tick that it gets. When it is done, the lines below move up.
-class ZQ_FightOrderContainer final : public Component
+// A slot of an order bubble: one dish icon, the tick that it gets when it is served, and a question mark that may hide it.
+class ZQ_FightOrderContainer final : public Component, public ZQUIObject
 {
 public:
-    // False when the kitchen has no drawing of the dish.
-    bool Init(int foodId);
+    void Bind(Binder& b) override;
+    void Init();
 
-    int Id() const { return m_foodId; }
-    Node& Dish() const { return *m_dish; }
+    Ref<Node> Container; // the parent of the dish icon
+    Ref<ZQ_MonoUIFood> m_UIFood;
 
-    ZQ_MonoUIFood_ServeFlag ServeFlag = ZQ_MonoUIFood_ServeFlag::WaitServe;
-    Task<> OnTriggerGetFood();
+    void OnTriggerGetFoodSync(); // the dish has arrived
+
+    // Only a dish that is still wanted can be hidden, or get the question mark.
+    bool CanShowQuestion() const { return m_UIFood && m_UIFood->ServeFlag == ZQ_MonoUIFood_ServeFlag::WaitServe; }
+    void ShowQuestion(bool show);
+    void ShowFood(bool show);
 
 private:
-    int m_foodId = 0;
-    Ref<Node> m_dish;
+    Ref<Animator> m_Animator, TickIconAnimator;
+    Ref<Text> m_TextPrice;
+    Ref<Node> m_question;
 };

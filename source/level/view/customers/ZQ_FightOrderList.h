@@ -1,11 +1,22 @@
 #pragma once
 
-#include "engine/scene/ComponentClass.h"
-#include "level/engine/customers/ZQ_CustomerViews.h"
+#include "level/view/customers/ZQ_FightOrder.h"
+#include "ui/sprites/ZQ_SpriteAtlas.h"
 
-// Where the bubbles of all guests hang. They are copies of its child "order".
-class ZQ_FightOrderList final : public CustomerOrderList
+#include <array>
+
+// The HUD layer of the order bubbles. It has an anchor for each of the four seats, and creates the bubbles below them.
+class ZQ_FightOrderList final : public CustomerOrderList, public ZQUIObject
 {
 public:
-    CustomerOrder* GetOrderByPositionId(int customerId, int seat) override;
+    void Bind(Binder& b) override;
+    void Init();
+    static void InitObject(Node& orderObj);
+
+    ZQ_FightOrder* GetOrderByPositionId(int customerId, int orderPositionID) override;
+    Task<> PutOrder(Ref<ZQ_FightOrder> order); // destroys it, as soon as its closing clip has ended
+
+private:
+    Ref<ZQ_AssetsPrefab> m_PrefabOrderAssets;
+    std::array<Ref<Node>, 4> m_anchors;
 };

@@ -1,17 +1,40 @@
 #pragma once
 
 #include "engine/scene/ComponentClass.h"
+#include "engine/time/Task.h"
 
-#include <vector>
+#include <span>
 
-// A dish as it is drawn in an order: a template of the kitchen, put together from parts like the dish itself.
-namespace ZQ_MonoUIFood
+class ZQ_FightOrderContainer;
+
+// The state of an ordered dish.
+enum class ZQ_MonoUIFood_ServeFlag {
+    WaitServe,
+    MarkServe,  // a food is flying in
+    MarkFinish, // it has arrived, and is being ticked off
+    ServeFinish // its slot is hidden
+};
+
+// A dish icon in an order bubble: a copy of the kitchen's icon template, put together from parts like the dish itself.
+class ZQ_MonoUIFood final : public Component
 {
-// With a list of foods, only the parts that are in it are shown: one drawing serves all that can be on a plate.
-void Init(Node& dish, const std::vector<int>* foodExtends = nullptr);
-} // namespace ZQ_MonoUIFood
+public:
+    int Id = 0;
+    ZQ_MonoUIFood_ServeFlag ServeFlag = ZQ_MonoUIFood_ServeFlag::WaitServe;
+    Ref<ZQ_FightOrderContainer> m_Container; // its slot
 
-// A part of a drawn dish. It looks like the food of that id does at its level in this run.
+    // Given food ids, only those parts are shown, so that one template serves all combinations.
+    void Init(std::span<const int> foodExtends = {});
+    Task<> OnTriggerGetFood(); // the dish has arrived
+
+    // The sum of the positions and depths of `rt` and its ancestors below `rp`.
+    static Vec3 GetOffSet(const Node& rp, const Node& rt);
+
+private:
+    void Flatten() const;
+};
+
+// A part of a dish icon. It shows the icon of its food at that food's level in this run.
 class ZQ_MonoUIFoodItem final : public Component
 {
 public:
@@ -21,5 +44,5 @@ public:
     void Init();
 
 private:
-    std::string ex; // what the names of its looks may end in
+    std::string ex; // suffix pattern of its look's name
 };

@@ -1,80 +1,114 @@
 #include "level/view/effects/ZQ_FightFlyAni.h"
 
 #include "engine/time/Clock.h"
+#include "framework/core/ZQDebug.h"
 #include "framework/math/ZQBezier.h"
 
-void ZQ_FightFlyAni::SetTarget(const Node& target, Vec2 c1, Vec2 c2, float speed)
+void FightFlight::Launch(const Node& target, Vec2 c1, Vec2 c2, float speed)
 {
     m_Target = &target;
-    m_StartPos = GetNode().Position().xy();
-    m_ControlPos1 = c1;
-    m_ControlPos2 = c2;
-    m_TargetPos = target.Position().xy();
-    m_Scales = {GetNode().WorldScale(), target.WorldScale(), target.WorldScale(), target.WorldScale()};
+    m_path = {GetNode().Position().xy(), c1, c2, target.Position().xy()};
+    m_scales = {GetNode().WorldScale(), target.WorldScale(), target.WorldScale(), target.WorldScale()};
     m_Speed = speed;
     m_Tick = 0;
 }
 
-void ZQ_FightFlyAni::Update()
+void FightFlight::Update()
 {
-    if (!m_Target) TargetIsGone();
+    if (m_Target)
+        Track(*m_Target);
+    else
+        OnTargetLost();
     if (IsDestroyed()) return;
-    if (m_Target) Follow(*m_Target);
 
     m_Tick += Clock::Delta() * m_Speed;
-    GetNode().SetPosition(
-        ZQBezier::BezierV2(m_StartPos, m_ControlPos1, m_ControlPos2, m_TargetPos, Eased(m_Ease, m_Tick)));
-    const auto& [start, c1, c2, target] = m_Scales;
-    const Vec2 scale = ZQBezier::BezierV2(start, c1, c2, target, Eased(m_ScaleEase, m_Tick));
-    if (m_UseGlobal)
-        GetNode().SetWorldScale(scale);
-    else
-        GetNode().SetScale(scale);
-    if (m_Tick >= 1) Arrive();
+    Pose(Clamp01(m_Tick));
+    if (m_Tick >= 1) Land();
 }
 
-void ZQ_FightFlyAni::Arrive()
+Vec2 FightFlight::PointOn(const Curve& curve, float progress)
 {
-    std::exchange(m_OnCompletedCallback, {})();
+    return ZQBezier::BezierV2(curve[0], curve[1], curve[2], curve[3], progress);
+}
+
+void FightFlight::Pose(float progress)
+{
+    GetNode().SetPosition(PointOn(m_path, progress));
+    GetNode().SetWorldScale(PointOn(m_scales, progress));
+}
+
+void FightFlight::Land()
+{
+    OnArrived();
     if (!IsDestroyed()) GetNode().Destroy();
 }
 
-// ---- ways to fly
+// ---- flights that follow their target
+
+void ZQ_FightFlyAni::OnArrived()
+{
+    try
+    {
+        FightFlight::OnArrived();
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error);
+    }
+}
+
+void ZQ_FightWinFlyAni::SetCompletedTriggerValue(Action<int> trigger)
+{
+    SetCompletedTrigger([this, trigger = std::move(trigger)] { trigger(Value); });
+}
+
+void ZQ_FightSkillFlyAni::SetScaleControl(Vec2 startScale, Vec2 targetScale, Vec2 c1, Vec2 c2, Space space)
+{
+    m_scales = {startScale, c1, c2, targetScale};
+    m_space = space;
+}
+
+void ZQ_FightSkillFlyAni::Pose(float progress)
+{
+    constexpr Ease Eases[] = {Ease::Linear,     Ease::InCubic, Ease::OutCubic,
+                              Ease::InOutCubic, Ease::InBack,  Ease::OutBack};
+    const Vec2 scale = PointOn(m_scales, Eased(Eases[static_cast<int>(m_ScaleCurveType)], progress));
+    GetNode().SetPosition(PointOn(m_path, progress));
+    if (m_space == Space::World)
+        GetNode().SetWorldScale(scale);
+    else
+        GetNode().SetScale(scale);
+}
+
+// ---- flights to a fixed point
 
 void ZQ_FightInIconAni::SetTarget(const Node& target, float speed)
 {
-    ZQ_FightFlyAni::SetTarget(target, GetNode().Position().xy(), target.Position().xy(), speed);
+    Launch(target, GetNode().Position().xy(), target.Position().xy(), speed);
 }
 
 void ZQ_FightItemUseAni::SetTarget(const Node& target, float speed)
 {
     constexpr Vec2 Dip{0, -2};
     const Vec2 from = GetNode().Position().xy(), to = target.Position().xy();
-    ZQ_FightFlyAni::SetTarget(target, from + Dip, Vec2{(from.x + to.x) / 2, to.y} + Dip, speed);
+    Launch(target, from + Dip, Vec2{(from.x + to.x) / 2, to.y} + Dip, speed);
 }
 
-void ZQ_FightTargetIconAni::SetTarget(const Node& target, float speed, Pace pace)
+void ZQ_FightTargetIconAni::SetTarget(const Node& target, int value, float speed, Progress progress)
 {
-    constexpr Vec2 Aside{2, 0};
-    ZQ_FightFlyAni::SetTarget(target, GetNode().Position().xy() + Aside, target.Position().xy() - Aside, speed);
-    m_Scales.fill(GetNode().WorldScale());
-    if (pace == Pace::Gentle) m_Ease = Ease::InOutQuad;
+    constexpr Vec2 Sideways{2, 0};
+    Launch(target, GetNode().Position().xy() + Sideways, target.Position().xy() - Sideways, speed);
+    m_Value = value;
+    m_progress = progress;
 }
 
-void ZQ_FightSkillFlyAni::SetScaleControl(Vec2 start, Vec2 target, Vec2 c1, Vec2 c2, Measure measure)
+void ZQ_FightTargetIconAni::SetCompleted(Action<int> trigger)
 {
-    m_Scales = {start, c1, c2, target};
-    m_UseGlobal = measure == Measure::World;
+    m_OnCompletedCallback = [this, trigger = std::move(trigger)] { trigger(m_Value); };
 }
 
-void ZQ_FightOrderItemAni::SetTarget(const Node& place, float speed)
+void ZQ_FightTargetIconAni::Pose(float progress)
 {
-    ZQ_FightFlyAni::SetTarget(place, {}, {}, speed);
-}
-
-void ZQ_FightOrderItemAni::Follow(const Node& place)
-{
-    ZQ_FightFlyAni::Follow(place);
-    m_ControlPos1 = m_ControlPos2 = m_TargetPos;
-    m_Scales[1] = m_Scales[2] = m_Scales[3] = place.WorldScale();
+    const float smoothstep = progress * progress * (3 - 2 * progress);
+    GetNode().SetPosition(PointOn(m_path, m_progress == Progress::Eased ? smoothstep : progress));
 }

@@ -6,76 +6,108 @@
 
 #include <array>
 
-// What travels through a level: a dish to its guest, a coin to the goal. It is a copy of something that flies along a curve
-// to a target, tells that it is there, and is gone. On its way it becomes as large as the target, most of it early.
-class ZQ_FightFlyAni : public Component
+// The base of all flights. It moves its node, usually a copy of an icon, along a cubic Bezier curve to a target, calls back
+// once on arrival and destroys the node. Speeds are progress per second: a flight at speed 2 takes half a second.
+class FightFlight : public Component
 {
 public:
-    // Two points of the world draw it to their side. `speed` is how much of the way it makes in a second: 2 takes half of
-    // one. It follows a target that moves, and flies to where it last was when it goes.
-    void SetTarget(const Node& target, Vec2 c1, Vec2 c2, float speed);
-    void SetCompletedTrigger(Action<> trigger) { m_OnCompletedCallback = std::move(trigger); }
-
     void Update() override;
 
 protected:
-    virtual void Follow(const Node& target) { m_TargetPos = target.Position().xy(); }
-    virtual void TargetIsGone() {}
-    void Arrive();
+    // Starts from the node's current position, and scales it to the target's world scale, most of that early.
+    void Launch(const Node& target, Vec2 c1, Vec2 c2, float speed);
+    void Land();
 
-    Vec2 m_StartPos, m_ControlPos1, m_ControlPos2, m_TargetPos;
-    std::array<Vec2, 4> m_Scales; // at the start, two that it is drawn towards, and at the end
-    bool m_UseGlobal = true;      // whether they are scales of the world
-    Ease m_Ease = Ease::Linear, m_ScaleEase = Ease::Linear;
+    virtual void Track(const Node& /*target*/) {} // each frame while the target exists
+    virtual void OnTargetLost() { Land(); }
+    virtual void Pose(float progress);
+    virtual void OnArrived() { std::exchange(m_OnCompletedCallback, {})(); }
+
+    using Curve = std::array<Vec2, 4>; // start, two control points, end
+    static Vec2 PointOn(const Curve& curve, float progress);
+
+    Curve m_path, m_scales; // in world space
+    Action<> m_OnCompletedCallback;
+    float m_Speed = 1;
 
 private:
     Ref<const Node> m_Target;
-    Action<> m_OnCompletedCallback;
-    float m_Tick = 0, m_Speed = 1; // from 0 to 1, and a second
+    float m_Tick = 0;
 };
 
-// Flies straight, and lands at once when its target goes: a sign that takes its place in a bar.
-class ZQ_FightInIconAni : public ZQ_FightFlyAni
+// A flight with given control points. It follows a moving target, and lands on the last known position of a destroyed one.
+class ZQ_FightFlyAni : public FightFlight
 {
 public:
-    void SetTarget(const Node& target, float speed = 3);
+    void SetTarget(const Node& target, Vec2 c1, Vec2 c2, float speed) { Launch(target, c1, c2, speed); }
+    void SetCompletedTrigger(Action<> trigger) { m_OnCompletedCallback = std::move(trigger); }
 
 protected:
-    void TargetIsGone() override { Arrive(); }
+    void Track(const Node& target) override { m_path[3] = target.Position().xy(); }
+    void OnTargetLost() override {}
+    void OnArrived() override; // an exception from the callback is logged, and goes no further
 };
 
-// Dips below both ends: a booster that is thrown to a guest.
-class ZQ_FightItemUseAni final : public ZQ_FightInIconAni
+// A reward that flies from the win popup to the currency bar, and reports the amount it carries.
+class ZQ_FightWinFlyAni final : public ZQ_FightFlyAni
 {
 public:
-    void SetTarget(const Node& target, float speed = 3);
-    void SetScale(Vec2 start, Vec2 target) { m_Scales = {start, target, target, target}; }
+    int Value = 0;
+    void SetCompletedTriggerValue(Action<int> trigger);
 };
 
-// Leaves to the right, comes from the left, and keeps its size: something earned on its way to its counter.
-class ZQ_FightTargetIconAni final : public ZQ_FightInIconAni
-{
-public:
-    enum class Pace { Steady, Gentle }; // gently at both ends
-    void SetTarget(const Node& target, float speed, Pace pace = Pace::Steady);
-};
-
-// Grows and shrinks as it is told.
+// A flight whose scale has a curve and an easing of its own.
 class ZQ_FightSkillFlyAni final : public ZQ_FightFlyAni
 {
 public:
-    enum class Measure { World, Parent };
-    void SetScaleControl(Vec2 start, Vec2 target, Vec2 c1, Vec2 c2, Measure measure = Measure::World);
-    void SetScaleCurve(Ease ease) { m_ScaleEase = ease; }
+    enum class ScaleCurveType { Linear, EaseIn, EaseOut, EaseInOut, EaseInBack, EaseOutBack };
+    enum class Space { World, Local };
+
+    // After SetTarget, which resets the scales.
+    void SetScaleControl(Vec2 startScale, Vec2 targetScale, Vec2 c1, Vec2 c2, Space space = Space::World);
+    void SetScaleCurve(ScaleCurveType type) { m_ScaleCurveType = type; }
+
+private:
+    void Pose(float progress) override;
+
+    Space m_space = Space::World;
+    ScaleCurveType m_ScaleCurveType = ScaleCurveType::EaseOut;
 };
 
-// A dish on its way into an order: quick to start, soft to land. It is lost when its place there goes.
-class ZQ_FightOrderItemAni final : public ZQ_FightFlyAni
+// A straight flight that starts and stops smoothly: an icon of the goal panel on its way to the top bar. Like the two
+// below, it aims at where the target was at the start, and arrives at once when the target is destroyed.
+class ZQ_FightInIconAni final : public FightFlight
 {
 public:
-    void SetTarget(const Node& place, float speed);
+    void SetTarget(const Node& target, float speed = 3);
+    void SeCompletedTrigger(Action<> trigger) { m_OnCompletedCallback = std::move(trigger); }
+};
 
-protected:
-    void Follow(const Node& place) override;
-    void TargetIsGone() override { GetNode().Destroy(); }
+// A flight that dips below both ends: a prop thrown to a customer.
+class ZQ_FightItemUseAni final : public FightFlight
+{
+public:
+    void SetTarget(const Node& target, float speed = 3);
+    void SeCompletedTrigger(Action<> trigger) { m_OnCompletedCallback = std::move(trigger); }
+
+    // World scales. After SetTarget, which resets them.
+    void SetScale(Vec2 start, Vec2 target) { m_scales = {start, target, target, target}; }
+    void SetScale(Vec2 scale) { SetScale(scale, scale); }
+    void SetScale(float start, float target) { SetScale({start, start}, {target, target}); }
+    void SetScale(float scale) { SetScale(scale, scale); }
+};
+
+// An earned value on its way to its counter. It leaves to the right, arrives from the left, and keeps its size.
+class ZQ_FightTargetIconAni final : public FightFlight
+{
+public:
+    enum class Progress { Linear, Eased };
+    void SetTarget(const Node& target, int value, float speed, Progress progress = Progress::Linear);
+    void SetCompleted(Action<int> trigger);
+
+private:
+    void Pose(float progress) override;
+
+    int m_Value = 0;
+    Progress m_progress = Progress::Linear;
 };

@@ -1,38 +1,55 @@
 #include "level/view/effects/ZQ_FightItemBuyAni.h"
 
-#include "engine/animation/Tween.h"
+#include "engine/base/Ease.h"
+#include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"
-#include "framework/core/ZQDebug.h"
+#include "engine/ui/CanvasGroup.h"
 
-Node* ZQ_FightItemBuyAni::Create(const Image& sourceIcon, const Node& target, Action<> onCompleted)
+#include <stdexcept>
+
+ZQ_FightItemBuyAni& ZQ_FightItemBuyAni::Create(const Image& sourceIcon, const Node& target, Action<> onCompleted)
 {
-    constexpr float Start = 0.6f, Peak = 1.5f, Settled = 1.2f, End = 0.8f;
-    constexpr float PeakSeconds = 0.1f, SettleSeconds = 0.08f, HoldSeconds = 0.1f, FloatSeconds = 0.6f;
-    constexpr Vec2 FloatUp{0, 160};
     const Canvas* canvas = Canvas::Around(target);
-    if (!canvas) ZQDebug::LogError("target 不在任何 Canvas 下");
-    if (!canvas) return nullptr;
+    if (!canvas) throw std::logic_error("target 不在任何 Canvas 下");
 
     const Node& source = sourceIcon.GetNode();
     Node& icon = Node::New("FightItemBuyAni", &canvas->GetNode());
     icon.SetSize(source.Size());
+    icon.SetScale(source.Scale());
     icon.SetPosition(source.Position());
     auto& image = icon.Add<Image>();
     image.SetSprite(sourceIcon.GetSprite());
     image.SetCatchesTouches(false);
 
-    const Vec2 scale = source.Scale();
-    icon.SetScale(scale * Start);
-    Tween(icon)
-        .Then(ScaleTo(icon, scale * Peak), PeakSeconds)
-        .Then(ScaleTo(icon, scale * Settled), SettleSeconds, Ease::InOutQuad)
-        .Wait(HoldSeconds)
-        .Then(ScaleTo(icon, scale * End), FloatSeconds, Ease::InOutQuad)
-        .With(SlideTo(icon, icon.At() + FloatUp), FloatSeconds, Ease::InOutQuad)
-        .With(ColorTo(icon, Color{}.WithAlpha(0)), FloatSeconds, Ease::InOutQuad)
-        .OnEnd([&icon, onCompleted] {
-            icon.Destroy();
-            onCompleted();
-        });
-    return &icon;
+    auto& animation = icon.Add<ZQ_FightItemBuyAni>();
+    animation.m_OnCompleted = std::move(onCompleted);
+    animation.m_BaseScale = icon.Scale().x;
+    animation.m_StartLocalPos = icon.At();
+    return animation;
+}
+
+void ZQ_FightItemBuyAni::Update()
+{
+    constexpr float SCALE_START = 0.6f, SCALE_PEAK = 1.5f, SCALE_TARGET = 1.2f, SCALE_END = 0.8f;
+    constexpr float SCALE_PEAK_DURATION = 0.1f, SCALE_SETTLE_DURATION = 0.08f, HOLD_DURATION = 0.1f;
+    constexpr float FLOAT_DURATION = 0.6f, FLOAT_UP_DISTANCE = 160;
+    constexpr float FloatStart = SCALE_PEAK_DURATION + SCALE_SETTLE_DURATION + HOLD_DURATION;
+
+    m_Tick += Clock::Delta();
+    const auto smoothstep = [this](float start, float duration) {
+        const float u = Clamp01((m_Tick - start) / duration);
+        return u * u * (3 - 2 * u);
+    };
+    const float popped = Eased(Ease::OutQuad, Clamp01(m_Tick / SCALE_PEAK_DURATION));
+    const float settled = smoothstep(SCALE_PEAK_DURATION, SCALE_SETTLE_DURATION);
+    const float floated = smoothstep(FloatStart, FLOAT_DURATION);
+
+    Node& icon = GetNode();
+    const float scale = Lerp(Lerp(Lerp(SCALE_START, SCALE_PEAK, popped), SCALE_TARGET, settled), SCALE_END, floated);
+    icon.SetScale(m_BaseScale * scale);
+    icon.SetAt(m_StartLocalPos + Vec2{0, FLOAT_UP_DISTANCE * floated});
+    icon.GetOrAdd<CanvasGroup>().opacity = 1 - floated;
+    if (floated < 1) return;
+    icon.Destroy();
+    std::exchange(m_OnCompleted, {})();
 }

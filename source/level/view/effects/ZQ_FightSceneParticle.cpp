@@ -1,61 +1,87 @@
 #include "level/view/effects/ZQ_FightSceneParticle.h"
 
+#include "engine/base/Random.h"
 #include "engine/time/Clock.h"
 #include "framework/util/ZQCoreExtensions.h"
 
+void ZQ_FightSceneParticleObj::Update()
+{
+    Duration -= Clock::Delta();
+    if (Duration <= 0) std::exchange(CompleteCallback, {})(GetNode());
+}
+
+// ---- the plain emitter
+
 void ZQ_FightSceneParticle::Describe(Description<ZQ_FightSceneParticle>& is)
 {
+    is.Field("prefab", &ZQ_FightSceneParticle::Prefab);
     is.Field("delay", &ZQ_FightSceneParticle::StartDelay);
-    is.Field("stays", &ZQ_FightSceneParticle::Duration);
+    is.Field("duration", &ZQ_FightSceneParticle::Duration);
     is.Field("interval", &ZQ_FightSceneParticle::Interval);
-    is.Field("most", &ZQ_FightSceneParticle::MaxParticles);
-    is.Field("x", &ZQ_FightSceneParticle::m_x);
-    is.Field("places", &ZQ_FightSceneParticle::m_places);
+    is.Field("max", &ZQ_FightSceneParticle::MaxParticles);
+    is.Field("min-x", &ZQ_FightSceneParticle::MinX);
+    is.Field("max-x", &ZQ_FightSceneParticle::MaxX);
 }
 REGISTER_COMPONENT(ZQ_FightSceneParticle);
 
-void ZQ_FightSceneParticle::Started()
-{
-    m_originals = GetNode().Children();
-    m_untilNext = StartDelay;
-}
-
 void ZQ_FightSceneParticle::Update()
 {
-    const int count = LetGo();
+    if (std::ssize(Particles) >= MaxParticles) return;
     m_untilNext -= Clock::Delta();
-    if (m_untilNext > 0 || count >= MaxParticles || m_originals.empty()) return;
-    m_untilNext = Random::Float(Interval.x, Interval.y);
-    Spawn();
+    if (m_untilNext > 0) return;
+    m_untilNext = NextInterval();
+
+    Node* particle = Spawn();
+    if (!particle) return;
+    auto& lifetime = particle->GetOrAdd<ZQ_FightSceneParticleObj>();
+    lifetime.Duration = Duration;
+    lifetime.AddCompleteCallback({this, &ZQ_FightSceneParticle::OnCompleted});
+    particle->SetActive(true);
+    Particles.emplace_back(particle);
 }
 
-int ZQ_FightSceneParticle::LetGo()
+Node* ZQ_FightSceneParticle::Spawn()
 {
-    int count = 0;
-    for (Particle& particle : m_particles)
-    {
-        if (!particle.node || !particle.node->IsActiveSelf()) continue;
-        particle.secondsLeft -= Clock::Delta();
-        if (particle.secondsLeft <= 0)
-            particle.node->SetActive(false);
-        else
-            count++;
-    }
-    return count;
+    Node* particle = InActiveParticles.empty() ? nullptr : InActiveParticles.back().Get();
+    if (!InActiveParticles.empty()) InActiveParticles.pop_back();
+    if (!particle && Prefab) particle = &Prefab->Copy(&GetNode());
+    if (particle) particle->SetAt({Random::Float(MinX, MaxX), particle->At().y});
+    return particle;
 }
 
-void ZQ_FightSceneParticle::Spawn()
+void ZQ_FightSceneParticle::OnCompleted(Node& particle)
 {
-    Node* original = *ZQCoreExtensions::GetRandomItem(m_originals);
-    const auto isSpare = [original](const Particle& particle) {
-        return particle.original == original && particle.node && !particle.node->IsActiveSelf();
-    };
-    auto particle = std::find_if(m_particles.begin(), m_particles.end(), isSpare);
-    if (particle == m_particles.end())
-        particle = m_particles.insert(particle, {&original->Copy(&GetNode()), original, 0});
-
-    const Ref<Node>* place = ZQCoreExtensions::GetRandomItem(m_places);
-    particle->node->SetAt(place && *place ? (*place)->At() : Vec2{Random::Float(m_x.x, m_x.y), original->At().y});
-    particle->secondsLeft = Duration;
-    particle->node->SetActive(true);
+    std::erase(Particles, &particle);
+    Recycle(particle);
 }
+
+void ZQ_FightSceneParticle::Recycle(Node& particle)
+{
+    particle.SetActive(false);
+    InActiveParticles.emplace_back(&particle);
+}
+
+// ---- the random emitter
+
+void ZQ_FightSceneParticleRandom::Describe(Description<ZQ_FightSceneParticleRandom>& is)
+{
+    is.Also<ZQ_FightSceneParticle>();
+    is.Field("prefabs", &ZQ_FightSceneParticleRandom::RandomPrefab);
+    is.Field("locations", &ZQ_FightSceneParticleRandom::RandomLocation);
+    is.Field("interval-min", &ZQ_FightSceneParticleRandom::IntervalMin);
+    is.Field("interval-max", &ZQ_FightSceneParticleRandom::IntervalMax);
+}
+REGISTER_COMPONENT(ZQ_FightSceneParticleRandom);
+
+Node* ZQ_FightSceneParticleRandom::Spawn()
+{
+    const Ref<Node>* picked = ZQCoreExtensions::GetRandomItem(RandomPrefab);
+    const Node* original = picked ? *picked : Prefab;
+    if (!original) return nullptr;
+    Node& particle = original->Copy(&GetNode());
+    const Ref<Node>* location = ZQCoreExtensions::GetRandomItem(RandomLocation);
+    if (location && *location) particle.SetAt((*location)->At());
+    return &particle;
+}
+
+float ZQ_FightSceneParticleRandom::NextInterval() const { return Random::Float(IntervalMin, IntervalMax); }

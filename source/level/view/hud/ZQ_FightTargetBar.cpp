@@ -1,103 +1,136 @@
 #include "level/view/hud/ZQ_FightTargetBar.h"
 
-#include "framework/scene/ZQGameUtil.h"
+#include "engine/ui/Layout.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/engine/run/ZQ_FightScreen.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
+#include "level/view/hud/GoalDisplay.h"
+#include "level/view/root/ZQ_FightMono.h"
 
-void ZQ_FightTargetBar::Describe(Description<ZQ_FightTargetBar>& is)
-{
-    is.Called("OnEnableCloseButtonEvent", &ZQ_FightTargetBar::OnEnableCloseButtonEvent);
-    is.Called("OnAnimationInCompleted", &ZQ_FightTargetBar::Out);
-    is.Called("OnAnimationOutCompleted", &ZQ_FightTargetBar::OnAnimationOutCompleted);
-}
 REGISTER_COMPONENT(ZQ_FightTargetBar);
+
+namespace
+{
+// Null without a running level.
+ZQ_FightTopTargetBar* FindTopBar()
+{
+    const ZQ_FightMono* view = ZQ_FightMono::Current();
+    return view && TheLevel().FightData() ? view->TargetBar() : nullptr;
+}
+
+bool HasLoseCondition() { return TheLevel().FightData()->LevelCfg().lc_Real != Enum_CF2_1_lc::None; }
+
+// A copy that looks as before, but belongs to the top bar.
+Node& CopyBeside(const Image& icon, const Image& destination)
+{
+    Node& copy = icon.GetNode().Copy(destination.GetNode().Parent());
+    copy.Add<LayoutIgnored>();
+    copy.SetPosition(icon.GetNode().Position());
+    // With the destination's box, it lands at exactly the destination's size.
+    copy.SetSize(destination.GetNode().Size());
+    copy.SetWorldScale(icon.GetNode().WorldScale() * (icon.GetNode().Size().x / copy.Size().x));
+    copy.SetActive(true);
+    return copy;
+}
+
+// The task belongs to `copy`, and so ends with the top bar.
+Task<> FlyIcon(Node& copy, const Image& destination, int delay, Action<> landed)
+{
+    co_await Delay(delay);
+    auto& flight = copy.Add<ZQ_FightInIconAni>();
+    flight.SetTarget(destination.GetNode());
+    flight.SeCompletedTrigger(std::move(landed));
+}
+} // namespace
 
 void ZQ_FightTargetBar::Bind(Binder& b)
 {
-    b.Node("", m_Animator);
-    b.Node("main/LimitsGroup/mode/pop/icon", m_icons[Sign::Mode]);
-    b.Node("main/LimitsGroup/mode/pop/paper/text", m_ModetText);
-    b.Node("main/LimitsGroup/target/pop/icon", m_icons[Sign::Target]);
-    b.Node("main/LimitsGroup/target/pop/paper/text", m_TargetText);
-    b.Node("main/LimitsGroup/condition/pop/icon", m_icons[Sign::Condition]);
-    b.Node("main/LimitsGroup/condition", m_condition);
-    b.Button("BtnBG", this, &ZQ_FightTargetBar::Out, {.scale = false});
+    b.Node("", m_FightTargetBarAni);
+    b.Node("main/Target_bg/Avatar", m_Avatar);
+    b.Node("main/content_bg/LimitsGroup/mode/icon", m_ModeIcon);
+    b.Node("main/content_bg/LimitsGroup/mode/text", m_ModetText);
+    b.Node("main/content_bg/LimitsGroup/target/icon", m_TargetIcon);
+    b.Node("main/content_bg/LimitsGroup/target/text", m_TargetText);
+    b.Node("main/content_bg/LimitsGroup/condition", m_ConditionObject);
+    b.Node("main/content_bg/LimitsGroup/condition/icon", m_ConditionIcon);
+    b.Button("BtnBG", this, &ZQ_FightTargetBar::OnBtnBGButton, {.scale = false});
+    b.Animation("", "TargetBar_out");
 }
 
-void ZQ_FightTargetBar::Started()
+void ZQ_FightTargetBar::Init()
 {
-    const ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
-    m_topBar = ZQGameUtil::GetComponentInScene<ZQ_FightTopTargetBar>();
-    m_hasCondition = run.LevelCfg().lc_Real != Enum_CF2_1_lc::None;
     BindNodeAndEvent(*this, GetNode());
-
-    // The very first levels begin at once: they show by themselves what to do.
-    constexpr int LastWithout = 4;
-    const bool isFirstKitchen = run.Config().WorldId == 1 && run.Config().KitchenId == 1;
-    if (isFirstKitchen && run.LevelCfg().lv <= LastWithout)
-        StartWithOutAnimation();
-    else
-        OnUpdateUI();
-}
-
-Task<> ZQ_FightTargetBar::StartWithOutAnimation()
-{
-    constexpr float FirstLook = 0.2f;
-    GetNode().SetActive(false);
-    if (m_topBar)
-        for (const auto& [sign, icon] : m_icons)
-            if (sign != Sign::Condition || m_hasCondition) m_topBar->Reveal(sign);
-    co_await Seconds(FirstLook);
-    ZQ_FightManager::Instance().OnStart();
-    GetNode().Destroy();
+    m_FightTargetBarAni->SetAnimationCompletedCallback({this, &ZQ_FightTargetBar::OnAnimationOutCompleted});
+    OnUpdateUI();
+    GetNode().SetActive(true);
 }
 
 void ZQ_FightTargetBar::OnUpdateUI()
 {
-    const ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
-    const ZQ_FightDataManager::Progress& progress = run.GetProgress();
-    const bool isTime = run.LevelCfg().m == Enum_CF2_1_m::TimeMode;
-    m_ModetText->SetText(std::to_string(isTime ? static_cast<int>(progress.SecondsLeft) : progress.GuestsShown));
-    m_TargetText->SetText(std::to_string(progress.Target));
-    if (m_topBar)
-        for (const auto& [sign, icon] : m_icons) icon->SetSprite(m_topBar->IconOf(sign)->GetSprite());
-    m_condition->SetActive(m_hasCondition);
-    m_Animator->Play("TargetBar_in", 0);
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run) return;
+    m_ModetText->SetText(std::to_string(GoalDisplay::ModeValue(*run)));
+    m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(*run));
+    m_TargetText->SetText(std::to_string(run->GetProgress().Target));
+    m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(*run));
+    m_ConditionIcon->SetSprite(GoalDisplay::ConditionIcon(*run));
+    m_ConditionObject->SetActive(HasLoseCondition());
 }
 
-void ZQ_FightTargetBar::Out()
-{
-    if (m_EnableBtn && !std::exchange(m_AniOut, true)) m_Animator->Play("TargetBar_out", 0);
-}
+void ZQ_FightTargetBar::OnGameFightStart() { TheLevel().OnStart(); }
 
-// The last sign to arrive begins the level.
-Task<> ZQ_FightTargetBar::PlayIconAnis()
+Task<> ZQ_FightTargetBar::StartWithOutAnimation()
 {
-    constexpr int OfThree = 160, OfTwo = 80, Last = 140; // milliseconds until the next one follows
-    if (m_topBar)
+    constexpr int FirstLook = 200;
+    if (TopBar* topbar = FindTopBar())
     {
-        PlayIconAni(Sign::Mode);
-        co_await Delay(m_hasCondition ? OfThree : OfTwo);
-        Task<> target = PlayIconAni(Sign::Target);
-        if (m_hasCondition)
-        {
-            co_await Delay(Last);
-            co_await PlayIconAni(Sign::Condition);
-        }
-        co_await target;
+        OnPlayModeIconAniCompleted(*topbar);
+        OnPlayTargetIconAniCompleted(*topbar);
+        if (HasLoseCondition()) OnPlayConditionIconAniCompleted(*topbar);
     }
-    ZQ_FightManager::Instance().OnStart();
+    co_await Delay(FirstLook);
+    OnGameFightStart();
+}
+
+// ---- the icons fly into the top bar
+
+void ZQ_FightTargetBar::OnAnimationOutCompleted()
+{
+    if (TopBar* topbar = FindTopBar())
+        FlyIcons(*topbar);
+    else
+        OnGameFightStart();
     GetNode().Destroy();
 }
 
-Task<> ZQ_FightTargetBar::PlayIconAni(Sign sign)
+void ZQ_FightTargetBar::FlyIcons(TopBar& topbar) const
 {
-    const Node& place = m_topBar->IconOf(sign)->GetNode();
-    const Completion<bool> landed;
-    auto& flight = m_icons[sign]->GetNode().Add<ZQ_FightInIconAni>();
-    flight.SetTarget(place);
-    flight.SetCompletedTrigger([landed] { landed.Set(true); });
-    co_await landed;
-    m_topBar->Reveal(sign);
+    constexpr int First = 1, SecondOfTwo = 80, SecondOfThree = 160, Third = 300;
+    OnPlayModeIconAni(CopyBeside(*m_ModeIcon, topbar.IconOf(TopBar::Element::Mode)), topbar, First);
+    Node& target = CopyBeside(*m_TargetIcon, topbar.IconOf(TopBar::Element::Target));
+    if (!HasLoseCondition()) return OnPlayTargetIconAni(target, topbar, SecondOfTwo, &OnGameFightStart);
+
+    OnPlayTargetIconAni(target, topbar, SecondOfThree, {});
+    Node& condition = CopyBeside(*m_ConditionIcon, topbar.IconOf(TopBar::Element::Condition));
+    OnPlayConditionIconAni(condition, topbar, Third, &OnGameFightStart);
+}
+
+void ZQ_FightTargetBar::OnPlayModeIconAni(Node& obj, TopBar& topbar, int delay)
+{
+    FlyIcon(obj, topbar.IconOf(TopBar::Element::Mode), delay, [&topbar] { OnPlayModeIconAniCompleted(topbar); });
+}
+
+void ZQ_FightTargetBar::OnPlayTargetIconAni(Node& obj, TopBar& topbar, int delay, Action<> completed)
+{
+    FlyIcon(obj, topbar.IconOf(TopBar::Element::Target), delay, [&topbar, completed] {
+        OnPlayTargetIconAniCompleted(topbar);
+        completed();
+    });
+}
+
+void ZQ_FightTargetBar::OnPlayConditionIconAni(Node& obj, TopBar& topbar, int delay, Action<> completed)
+{
+    FlyIcon(obj, topbar.IconOf(TopBar::Element::Condition), delay, [&topbar, completed] {
+        OnPlayConditionIconAniCompleted(topbar);
+        completed();
+    });
 }

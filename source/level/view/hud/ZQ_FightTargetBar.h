@@ -1,38 +1,36 @@
 #pragma once
 
+#include "level/view/hud/ZQ_FightTargetBarAni.h"
 #include "level/view/hud/ZQ_FightTopTargetBar.h"
 
-#include <map>
-
-// Tells before a level what it is about: how many guests come or how long it takes, what the goal is, and what must not
-// happen. Its signs then fly to their places in the top bar, and play begins.
+// The goal panel. Before a level it states the rules: the number of customers or seconds, the goal, and the lose condition.
+// When it closes, its icons fly into the top bar, and the last one to land starts the level.
 class ZQ_FightTargetBar final : public Component, public ZQUIObject
 {
 public:
-    static void Describe(Description<ZQ_FightTargetBar>& is);
     void Bind(Binder& b) override;
 
-    void Started() override;
+    void Init(); // fills the panel; its opening clip plays when it is shown
+    void OnUpdateUI();
+    void OnBtnBGButton() { m_FightTargetBarAni->Out(); }
+    void OnAnimationOutCompleted();
+    Task<> StartWithOutAnimation(); // in place of the panel: reveals the top bar at once
+    static void OnGameFightStart();
+
+    // Each flies `obj`, a copy of the panel's icon, after `delay` milliseconds. The flights outlive the panel.
+    using TopBar = ZQ_FightTopTargetBar;
+    static void OnPlayModeIconAni(Node& obj, TopBar& topbar, int delay);
+    static void OnPlayTargetIconAni(Node& obj, TopBar& topbar, int delay, Action<> completed);
+    static void OnPlayConditionIconAni(Node& obj, TopBar& topbar, int delay, Action<> completed);
+    static void OnPlayModeIconAniCompleted(TopBar& topbar) { topbar.Reveal(TopBar::Element::Mode); }
+    static void OnPlayTargetIconAniCompleted(TopBar& topbar) { topbar.Reveal(TopBar::Element::Target); }
+    static void OnPlayConditionIconAniCompleted(TopBar& topbar) { topbar.Reveal(TopBar::Element::Condition); }
 
 private:
-    using Sign = ZQ_FightTopTargetBar::Sign;
+    void FlyIcons(TopBar& topbar) const;
 
-    void OnUpdateUI();
-    Task<> StartWithOutAnimation();
-
-    // Its clips tell when it can be closed, when it was read long enough, and when only its signs are left.
-    void OnEnableCloseButtonEvent() { m_EnableBtn = true; }
-    void Out();
-    void OnAnimationOutCompleted() { PlayIconAnis(); }
-
-    Task<> PlayIconAnis();
-    Task<> PlayIconAni(Sign sign);
-
-    Ref<Animator> m_Animator;
-    std::map<Sign, Ref<Image>> m_icons;
-    Ref<Node> m_condition;
+    Ref<ZQ_FightTargetBarAni> m_FightTargetBarAni;
+    Ref<Image> m_ModeIcon, m_TargetIcon, m_ConditionIcon, m_Avatar;
     Ref<Text> m_ModetText, m_TargetText;
-    Ref<ZQ_FightTopTargetBar> m_topBar;
-    bool m_hasCondition = false;
-    bool m_EnableBtn = false, m_AniOut = false;
+    Ref<Node> m_ConditionObject;
 };

@@ -7,200 +7,209 @@
 #include "level/engine/run/ZQ_FightScreen.h"
 #include "level/view/effects/ShrinkBack.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
+#include "level/view/hud/GoalDisplay.h"
 #include "level/view/root/ZQ_FightMonoRes.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
 REGISTER_COMPONENT(ZQ_FightTopTargetBar);
 
-using Sound = Enum_CD11_Sounds_gt;
-
 namespace
 {
-constexpr float Pulse = 1.25f;
+constexpr float IconPulse = 1.25f;
 constexpr int m_CurrentClickCountMax = 5;
-constexpr float Tolerance = 0.1f; // seconds after the time for the next dish is over
-
-ZQ_FightDataManager& Run() { return *ZQ_FightManager::Instance().FightData(); }
-
-// Seconds, or guests. Both may have fallen below 0.
-int ModeValue()
-{
-    const ZQ_FightDataManager::Progress& progress = Run().GetProgress();
-    const bool isTime = Run().LevelCfg().m == Enum_CF2_1_m::TimeMode;
-    return std::max(0, isTime ? static_cast<int>(progress.SecondsLeft) : progress.GuestsShown);
-}
+constexpr float m_CurrentClickTickMax = 2, ComboFreezeTime = 4; // the combo window, in seconds
+constexpr float ComboGrace = 0.1f;                              // the combo outlasts its empty timer by this much
 } // namespace
 
 void ZQ_FightTopTargetBar::Bind(Binder& b)
 {
     b.Node("ani/mode/icon", m_ModeIcon);
     b.Node("ani/mode/text", m_ModeText);
-    b.Node("ani/condition/icon", m_ConditionIcon);
+    b.Node("ani/mode/DebugText", m_DebugTextMode);
+    b.Node("ani/condition_bg", m_conditionPill);
+    b.Node("ani/condition_icon", m_ConditionIcon);
     b.Node("ani/ProgressBarG/iconAni", m_TargetIconAni);
     b.Node("ani/ProgressBarG/iconAni/target_icon", m_TargetIcon);
     b.Node("ani/ProgressBarG/iconAni/price", m_price);
     b.Node("ani/ProgressBarG/iconAni/price/icon", m_TargetPriceIcon);
+    b.Node("ani/ProgressBarG/iconAni/price/icon_1", m_TargetPriceIcon1);
     b.Node("ani/ProgressBarG/iconAni/price/text", m_price_text);
     b.Node("ani/ProgressBarG/iconAni/price_2", m_price_2);
-    b.Node("ani/ProgressBarG/ProgressBar/bar_color", m_TargetBar);
+    b.Node("ani/ProgressBarG/ProgressBar/bar_color", m_TargetBarRect);
     b.Node("ani/ProgressBarG/num_text", m_TargetText);
-    b.Node("ani/commbo/batter", m_ComboBar);
-    b.Node("ani/commbo/text", m_ComboText);
-    b.Node("ani/commbo/time_bg/bar", m_ComboIcon);
-    b.Node("ani/commbo/frozen", m_frozenAnimator);
-    b.Node("CloseTarget", m_CloseTarget);
-    b.Node("FlyAniContainer", m_FlyAniContainer);
+    b.Node("ani/commbo", m_ComboParent);
+    b.Node("ani/commbo/proobj/SkillProgress/batter", m_ComboBar);
+    b.Node("ani/commbo/proobj/text", m_ComboText);
+    b.Node("ani/commbo/proobj/time_bg", m_TimebgTransform);
+    b.Node("ani/commbo/proobj/time_bg/bar", m_ComboIcon);
+    b.Node("ani/commbo/proobj/time_bg/DebugText", m_DebugText);
+    b.Node("ani/commbo/proobj/frozen", m_frozenAnimator);
+    b.Animation("ani/commbo/proobj/frozen", "combo_frozen");
+    b.Animation("ani/commbo/proobj/frozen", "combo_frozen_out");
 }
 
-void ZQ_FightTopTargetBar::Started()
+void ZQ_FightTopTargetBar::Init()
 {
     BindNodeAndEvent(*this, GetNode());
     InitUI();
-    OnUpdateIcon();
-    OnUpdateCombo();
 }
 
 void ZQ_FightTopTargetBar::Update()
 {
-    OnUpdateUI();
+    if (!m_ModeIcon) return; // not initialised
     OnUpdateCombo();
-    for (Node* icon : {m_TargetIconAni.Get(), &m_ModeIcon->GetNode(), &m_ConditionIcon->GetNode()}) ShrinkBack(*icon);
+    for (Node* icon : {m_TargetIconAni.Get(), &m_ModeIcon->GetNode(), &m_ConditionIcon->GetNode()})
+        OnUpdateIconAnimation(*icon);
+    OnUpdateIconAnimation(m_ComboText->GetNode());
+    if (m_CloseTarget) m_CloseTarget->SetActive(m_ShowCookingClose);
 }
 
-// ---- what the level is about
+void ZQ_FightTopTargetBar::OnUpdateIconAnimation(Node& ani) { ShrinkBack(ani); }
+
+// ---- the level's rules
 
 void ZQ_FightTopTargetBar::InitUI()
 {
-    const CF2_1& level = Run().LevelCfg();
-    const Sprite* coin = ZQ_FightScreen::GetFightCoinIcon();
-    const std::string condition = ZQ_FightScreen::GetConditionIconAddress(level.lc_Real);
-    m_ModeIcon->SetSprite(Sprite::Load(ZQ_FightScreen::GetModeIconAddress(level.m)));
-    m_TargetIcon->SetSprite(
-        level.t == Enum_CF2_1_t::EarnCoins ? coin : Sprite::Load(ZQ_FightScreen::GetTargetIconAddress(level.t)));
-    m_TargetPriceIcon->SetSprite(coin);
-    if (!condition.empty()) m_ConditionIcon->SetSprite(Sprite::Load(condition));
-    m_ConditionIcon->GetNode().Parent()->SetActive(!condition.empty());
+    m_DebugText->SetActive(false);
+    m_DebugTextMode->SetActive(false);
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run) return;
 
-    m_price_text->SetText(
-        Format("+{0}", level.t == Enum_CF2_1_t::EarnLikes ? Run().CookPriceGood() : Run().CookPriceFood()));
-    m_ModeValue = ModeValue();
+    const Sprite* condition = GoalDisplay::ConditionIcon(*run);
+    m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(*run));
+    m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(*run));
+    m_ConditionIcon->SetSprite(condition);
+    m_conditionPill->SetActive(condition);
+    for (Image* coin : {m_TargetPriceIcon, m_TargetPriceIcon1}) coin->SetSprite(ZQ_FightScreen::GetFightCoinIcon());
+
+    const bool isLikes = run->LevelCfg().t == Enum_CF2_1_t::EarnLikes;
+    m_price_text->SetText(Format("+{0}", isLikes ? run->CookPriceGood() : run->CookPriceFood()));
+    m_ModeValue = GoalDisplay::ModeValue(*run);
     m_ModeText->SetText(std::to_string(m_ModeValue));
     ShowTarget();
-    for (Node* later : {&m_ModeIcon->GetNode(), &m_ModeText->GetNode(), &m_ConditionIcon->GetNode(),
-                        &m_TargetIcon->GetNode(), &m_TargetText->GetNode(), &m_TargetBar->GetNode()})
-        later->SetActive(false);
+    for (Node* hidden :
+         {&m_ModeIcon->GetNode(), &m_ModeText->GetNode(), &m_ConditionIcon->GetNode(), &m_TargetIcon->GetNode(),
+          &m_TargetText->GetNode(), &m_TargetBarRect->GetNode(), m_price.Get(), m_price_2.Get()})
+        hidden->SetActive(false);
 }
 
-Image* ZQ_FightTopTargetBar::IconOf(Sign sign) const
+Image& ZQ_FightTopTargetBar::IconOf(Element element) const
 {
-    return sign == Sign::Mode ? m_ModeIcon : sign == Sign::Target ? m_TargetIcon : m_ConditionIcon;
+    return element == Element::Mode ? *m_ModeIcon : element == Element::Target ? *m_TargetIcon : *m_ConditionIcon;
 }
 
-void ZQ_FightTopTargetBar::Reveal(Sign sign)
+void ZQ_FightTopTargetBar::Reveal(Element element)
 {
-    IconOf(sign)->GetNode().SetActive(true);
-    (sign == Sign::Target ? *m_TargetIconAni : IconOf(sign)->GetNode()).SetScale(Pulse);
-    if (sign == Sign::Mode) m_ModeText->GetNode().SetActive(true);
-    if (sign != Sign::Target) return;
+    Node& icon = IconOf(element).GetNode();
+    icon.SetActive(true);
+    icon.SetScale(element == Element::Target ? 1 : IconPulse);
+    if (element == Element::Mode) m_ModeText->GetNode().SetActive(true);
+    if (element != Element::Target) return;
     m_TargetText->GetNode().SetActive(true);
-    m_TargetBar->GetNode().SetActive(true);
-    const LevelType type = Run().GetLevelType();
-    const bool paysInCoins = type == LevelType::Main || type == LevelType::Pink;
-    m_price->SetActive(paysInCoins && Run().LevelCfg().t != Enum_CF2_1_t::EarnCoins);
+    m_TargetBarRect->GetNode().SetActive(true);
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    m_price->SetActive(run && run->LevelCfg().t != Enum_CF2_1_t::EarnCoins && ZQ_FightScreen::ShowFightCoinIcon());
 }
 
 void ZQ_FightTopTargetBar::OnUpdateIcon()
 {
-    const bool isDoubled = Run().IsUsingItem(ZQ_FightDataManager::Item::DoubleProfit);
-    if (isDoubled && Run().LevelCfg().t == Enum_CF2_1_t::EarnCoins) m_price_2->SetActive(true);
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    const bool isDoubled = run && run->IsUsingItem(Enum_CD0_GConfig_data::DoubleProfit);
+    if (isDoubled && run->LevelCfg().t == Enum_CF2_1_t::EarnCoins) m_price_2->SetActive(true);
 }
 
-// ---- how far it is
+// ---- progress
 
 void ZQ_FightTopTargetBar::OnUpdateUI()
 {
-    const int value = ModeValue();
-    if (value != m_ModeValue) m_ModeText->SetText(std::to_string(m_ModeValue = value));
-    m_CloseTarget->SetActive(value < 1);
-    if (Run().GetProgress().Reached != m_TargetValue) ShowTarget();
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run) return;
+    const int value = GoalDisplay::ModeValue(*run);
+    if (std::exchange(m_ModeValue, value) != value) m_ModeText->SetText(std::to_string(value));
+    m_ShowCookingClose = value < 1;
+    if (run->GetProgress().Reached != m_TargetValue) ShowTarget();
 }
 
 void ZQ_FightTopTargetBar::ShowTarget()
 {
-    const ZQ_FightDataManager::Progress& progress = Run().GetProgress();
+    constexpr float GrowthSpeed = 4;
+    const ZQ_FightDataManager::Progress& progress = TheLevel().FightData()->GetProgress();
     m_TargetValue = progress.Reached;
     m_TargetText->SetText(Format("{0}/{1}", m_TargetValue, progress.Target));
-    const float part = static_cast<float>(m_TargetValue) / static_cast<float>(std::max(1, progress.Target));
-    constexpr float GrowthSpeed = 4;
-    m_TargetBar->SetPercent(100 * Clamp01(part), {.atOnce = m_TargetValue == 0, .speed = GrowthSpeed});
+    const float fraction = static_cast<float>(m_TargetValue) / static_cast<float>(std::max(1, progress.Target));
+    m_TargetBarRect->SetPercent(100 * Clamp01(fraction), {.atOnce = m_TargetValue == 0, .speed = GrowthSpeed});
 }
 
 void ZQ_FightTopTargetBar::AddFlyTarget(const Node* from, Action<> landed)
 {
-    constexpr float FlySpeed = 2.5f;
-    const auto land = [this, landed = std::move(landed)] { // what flies is below this bar, and ends with it
-        m_TargetIconAni->SetScale(Pulse);
-        landed();
-    };
-    if (!from) return land();
-    Node& copy = m_TargetIcon->GetNode().Copy(m_FlyAniContainer);
+    constexpr float FlySpeed = 2.5f, BlingSeconds = 2;
+    if (!from || !m_flyContainer)
+    {
+        m_TargetIconAni->SetScale(IconPulse);
+        return landed();
+    }
+    const Node& icon = m_TargetIcon->GetNode();
+    Node& copy = icon.Copy(m_flyContainer);
     copy.SetActive(true);
     copy.SetPosition(from->Position().xy());
-    copy.SetWorldScale(m_TargetIcon->GetNode().WorldScale());
     auto& flight = copy.Add<ZQ_FightTargetIconAni>();
-    flight.SetTarget(m_TargetIcon->GetNode(), FlySpeed);
-    flight.SetCompletedTrigger([this, land] {
-        land();
-        ZQ_FightMonoRes::PlayEffectOnce("eff_bling", *m_TargetIconAni, 2);
-        ZQKitchenSoundsManager::Play(Sound::GoalValueHitsBar);
+    flight.SetTarget(icon, 0, FlySpeed);
+    flight.SetCompleted([holder = m_TargetIconAni, landed = std::move(landed)](int) {
+        landed();
+        if (!holder) return;
+        holder->SetScale(IconPulse);
+        ZQ_FightMonoRes::PlayEffectOnce("eff_bling", *holder, BlingSeconds);
+        ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalValueHitsBar);
     });
 }
 
-// ---- one dish right after the other
+// ---- combo
 
-float ZQ_FightTopTargetBar::ComboWindow() const
-{
-    constexpr float Usual = 2, Frozen = 4;
-    return ComboFreezeDuration > 0 ? Frozen : Usual + CurrentClickTickMaxAdd;
-}
+float ZQ_FightTopTargetBar::CurrentClickTickMax() const { return m_CurrentClickTickMax + CurrentClickTickMaxAdd; }
+float ZQ_FightTopTargetBar::ComboWindow() const { return ComboFreeze() ? ComboFreezeTime : CurrentClickTickMax(); }
 
 int ZQ_FightTopTargetBar::AddCombo()
 {
+    constexpr float CountPulse = 1.6f;
     m_CurrentClickCount = m_CurrentClickCount % m_CurrentClickCountMax + 1;
-    m_CurrentClickTick = ComboWindow() + Tolerance;
-    m_ComboText->GetNode().SetScale(1.6f);
+    m_CurrentClickTick = ComboWindow() + ComboGrace;
+    m_ComboText->GetNode().SetScale(CountPulse);
+    ShowCombo();
     return m_CurrentClickCount;
 }
 
 void ZQ_FightTopTargetBar::OnUpdateCombo()
 {
-    const bool isPaused = ZQ_FightManager::Instance().IsPause();
-    if (m_CurrentClickCount > 0 && !isPaused) m_CurrentClickTick -= Clock::Delta();
+    if (m_CurrentClickCount > 0 && !TheLevel().IsPause()) m_CurrentClickTick -= Clock::Delta();
     if (m_CurrentClickTick < 0) m_CurrentClickCount = 0;
-    const float timeLeft = m_CurrentClickCount > 0 ? m_CurrentClickTick / ComboWindow() : 0;
-    m_ComboBar->SetFill(static_cast<float>(m_CurrentClickCount) / m_CurrentClickCountMax);
-    m_ComboIcon->SetFill(timeLeft);
-    m_ComboText->SetText(m_CurrentClickCount > 0 ? "x" + std::to_string(m_CurrentClickCount) : "");
-    ShrinkBack(m_ComboText->GetNode());
+    ShowCombo();
 
-    if (ComboFreezeDuration <= 0) return;
-    ComboFreezeDuration -= Clock::Delta(); // also while the level stands still
-    if (ComboFreezeDuration <= 0) OnAnimationOut();
+    if (!ComboFreeze()) return;
+    ComboFreezeDuration -= Clock::Delta(); // also while the level is paused
+    if (!ComboFreeze()) OnAnimationOut();
+}
+
+void ZQ_FightTopTargetBar::ShowCombo()
+{
+    const bool isCounting = m_CurrentClickCount > 0;
+    m_ComboBar->SetFill(static_cast<float>(m_CurrentClickCount) / m_CurrentClickCountMax);
+    m_ComboIcon->SetFill(isCounting ? m_CurrentClickTick / ComboWindow() : 0);
+    m_ComboText->SetText(isCounting ? "x" + std::to_string(m_CurrentClickCount) : "");
 }
 
 void ZQ_FightTopTargetBar::EnableComboFreeze()
 {
     constexpr float Duration = 8;
     ComboFreezeDuration = Duration;
-    m_CurrentClickTick = ComboWindow() + Tolerance;
+    m_CurrentClickTick = ComboWindow() + ComboGrace;
     m_frozenAnimator->GetNode().SetActive(true);
     m_frozenAnimator->Play("combo_frozen", 0);
-    ZQKitchenSoundsManager::Play(Sound::DetectiveComboFrozen);
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DetectiveComboFrozen);
 }
 
 Task<> ZQ_FightTopTargetBar::OnAnimationOut()
 {
     co_await ZQAnimatorExt::PlayAsync(*m_frozenAnimator, "combo_frozen_out");
-    if (ComboFreezeDuration <= 0) m_frozenAnimator->GetNode().SetActive(false);
+    if (!ComboFreeze()) m_frozenAnimator->GetNode().SetActive(false);
 }

@@ -6,42 +6,57 @@
 #include "ui/binding/Binder.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
-// The bar at the top of a level: how many guests are still to come, or seconds; how near the goal is; and how many dishes
-// were served one right after the other.
+// The bar at the top of a level: the seconds or customers left, the lose condition, the progress towards the goal, and the
+// combo meter, which counts dishes that are served in quick succession.
 class ZQ_FightTopTargetBar final : public LevelTargetBar, public ZQUIObject
 {
 public:
     void Bind(Binder& b) override;
 
-    // What the level is about. Its signs aren't seen before they have flown here from the goal panel.
-    enum class Sign { Mode, Target, Condition };
-    Image* IconOf(Sign sign) const;
-    void Reveal(Sign sign);
+    void Init();
+    void InitUI(); // leaves the mode, the goal and the condition hidden
+    void SetCloseTargetObj(Node* closeTarget) { m_CloseTarget = closeTarget; }
+    void SetFlyContainer(Node* container) { m_flyContainer = container; }
 
+    // The goal panel reveals each element when its icon has landed here.
+    enum class Element { Mode, Target, Condition };
+    Image& IconOf(Element element) const;
+    void Reveal(Element element);
+
+    void OnUpdateUI();   // refreshes the counters
+    void OnUpdateIcon(); // shows the double-income badge once that booster is in use
     void AddFlyTarget(const Node* from, Action<> landed) override;
-    void OnUpdateIcon(); // a booster may double what guests pay from now on
+    static void OnUpdateIconAnimation(Node& ani);
+
+    // ---- combo
 
     int AddCombo() override;
-    void EnableComboFreeze();         // for some seconds, the next dish may take its time
-    float CurrentClickTickMaxAdd = 0; // seconds more that it always may
+    void OnUpdateCombo();
+    float CurrentClickTickMax() const; // seconds within which the next dish continues a combo
+    float CurrentClickTickMaxAdd = 0;  // extends that window for this run
 
-    void Started() override;
+    void EnableComboFreeze(); // doubles the window for a while
+    bool ComboFreeze() const { return ComboFreezeDuration > 0; }
+    Task<> OnAnimationOut(); // fades the frost icon
+    Node& ComboParent() const { return *m_ComboParent; }
+    Node& TimebgTransform() const { return *m_TimebgTransform; }
+
     void Update() override;
 
 private:
-    void InitUI();
-    void OnUpdateUI();
     void ShowTarget();
-    void OnUpdateCombo();
     float ComboWindow() const;
-    Task<> OnAnimationOut();
+    void ShowCombo();
 
-    Ref<Image> m_ModeIcon, m_ConditionIcon, m_TargetIcon, m_TargetPriceIcon;
+    Ref<Image> m_ModeIcon, m_ConditionIcon, m_TargetIcon, m_TargetPriceIcon, m_TargetPriceIcon1;
     Ref<Text> m_ModeText, m_TargetText, m_price_text;
-    Ref<Node> m_TargetIconAni, m_price, m_price_2, m_CloseTarget, m_FlyAniContainer;
-    Ref<ZQProgressBarImage> m_TargetBar;
-    int m_ModeValue = 0, m_TargetValue = 0; // shown now
+    Ref<Node> m_conditionPill, m_TargetIconAni, m_price, m_price_2, m_DebugText, m_DebugTextMode;
+    Ref<ZQProgressBarImage> m_TargetBarRect;
+    Ref<Node> m_CloseTarget, m_flyContainer;
+    int m_ModeValue = 0, m_TargetValue = 0; // as last shown
+    bool m_ShowCookingClose = false;
 
+    Ref<Node> m_ComboParent, m_TimebgTransform;
     Ref<Image> m_ComboBar, m_ComboIcon;
     Ref<Text> m_ComboText;
     Ref<Animator> m_frozenAnimator;

@@ -1,5 +1,6 @@
 #include "level/view/kitchen/LookByLevel.h"
 
+#include "engine/base/ReadWhole.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/ui/Image.h"
 #include "level/engine/run/ZQ_FightManager.h"
@@ -9,84 +10,115 @@ void LookByLevel::InitBelow(const Node& node)
     for (LookByLevel* look : node.AllBelow<LookByLevel>(Node::Which::All)) look->Init();
 }
 
+// Whether a node is shown at one level. Templates write it as "2: true".
+struct ZQ_DeviceLvRange
+{
+    int Lv = 0;
+    bool Show = false;
+};
+
+template <>
+struct FieldValue<ZQ_DeviceLvRange> : PlainValue<ZQ_DeviceLvRange>
+{
+    static constexpr std::string_view Expected = "a level and whether it is shown: 2: true";
+    static bool Read(std::string_view text, ZQ_DeviceLvRange& range, const Node& root)
+    {
+        const std::vector<std::string_view> parts = SplitList(text, ':');
+        return parts.size() == 2 && ReadWhole(parts[0], range.Lv) && FieldValue<bool>::Read(parts[1], range.Show, root);
+    }
+    static std::string Write(const ZQ_DeviceLvRange& range)
+    {
+        return std::to_string(range.Lv) + ": " + FieldValue<bool>::Write(range.Show);
+    }
+};
+
 namespace
 {
-enum class Whose { Device, Food };
+enum class LevelOf { Device, Food };
 
-// Of a device or a food in this run; none outside of one.
-std::optional<int> LevelOf(Whose whose, int id)
+// 0 for what the run lacks; empty without a run.
+std::optional<int> UpgradeLevel(LevelOf source, int id)
 {
-    const ZQ_FightDataManager* run = ZQ_FightManager::Instance().FightData();
+    const ZQ_FightDataManager* run = TheLevel().FightData();
     if (!run) return std::nullopt;
-    return whose == Whose::Device ? run->GetDeviceLvById(id) : run->GetFoodLvById(id);
+    return source == LevelOf::Device ? run->GetDeviceLvById(id) : run->GetFoodLvById(id);
 }
 
-// What other levels than 1, 2 and 3 look like.
-enum class Else { First, Nothing };
+// ---- one sprite for each of the levels 1, 2 and 3; any other level gets the first
 
-// Another picture for each level.
-template <class Picture, Whose whose, Else other = Else::First>
-class PictureByLevel final : public LookByLevel
+enum class SpriteRule { Plain, NoneAtOtherLevels, DisabledWithoutSprite };
+
+// `Twin` tells apart two components that behave alike, since each registered name needs a type of its own.
+template <class Target, LevelOf source, SpriteRule rule = SpriteRule::Plain, class Twin = void>
+class SpriteByLevel final : public LookByLevel
 {
 public:
-    static void Describe(Description<PictureByLevel>& is)
+    static void Describe(Description<SpriteByLevel>& is)
     {
-        is.Field("id", &PictureByLevel::m_id);
-        is.Field("sprites", &PictureByLevel::m_sprites);
+        is.Field("id", &SpriteByLevel::m_id);
+        is.Field("sprites", &SpriteByLevel::m_sprites);
     }
 
     void Init() override
     {
-        Picture* picture = GetNode().template Get<Picture>();
-        const std::optional<int> level = LevelOf(whose, m_id);
-        if (!picture || !level) return;
+        Target* target = GetNode().template Get<Target>();
+        const std::optional<int> level = UpgradeLevel(source, m_id);
+        if (!target || !level) return;
         const Sprite* sprite = SpriteFor(*level);
-        picture->SetSprite(sprite);
-        if constexpr (std::same_as<Picture, Image>) picture->SetEnabled(sprite); // else it would be a white box
+        target->SetSprite(sprite);
+        if (rule == SpriteRule::DisabledWithoutSprite) target->SetEnabled(sprite); // or it would be a white box
     }
 
 private:
     const Sprite* SpriteFor(int level) const
     {
-        const std::size_t place = level >= 1 && level <= 3 ? level - 1 : 0;
-        const bool isNone = place >= m_sprites.size() || (other == Else::Nothing && (level < 1 || level > 3));
-        return isNone ? nullptr : m_sprites[place];
+        const bool isListed = level >= 1 && level <= 3;
+        if (!isListed && rule == SpriteRule::NoneAtOtherLevels) return nullptr;
+        const std::size_t index = isListed ? level - 1 : 0;
+        return index < m_sprites.size() ? m_sprites[index] : nullptr;
     }
 
     int m_id = 0;
     std::vector<const Sprite*> m_sprites;
 };
 
-const RegisteredComponent<PictureByLevel<SpriteRenderer, Whose::Device, Else::Nothing>>
-    spriteWithDeviceLv("ZQ_SpriteWithDeviceLv");
-const RegisteredComponent<PictureByLevel<SpriteRenderer, Whose::Device>>
-    foodSpriteWithDeviceLv("ZQ_FoodSpriteWithDeviceLv");
-const RegisteredComponent<PictureByLevel<SpriteRenderer, Whose::Food>> spriteWithFoodLv("ZQ_SpriteWithFoodLv");
-const RegisteredComponent<PictureByLevel<Image, Whose::Device>> imageWithDeviceLv("ZQ_ImageWithDeviceLv");
-const RegisteredComponent<PictureByLevel<Image, Whose::Food>> imageWithFoodLv("ZQ_ImageWithFoodLv");
+using ZQ_SpriteWithDeviceLv = SpriteByLevel<SpriteRenderer, LevelOf::Device, SpriteRule::NoneAtOtherLevels>;
+using ZQ_FoodSpriteWithDeviceLv = SpriteByLevel<SpriteRenderer, LevelOf::Device>;
+using ZQ_SpriteWithFoodLv = SpriteByLevel<SpriteRenderer, LevelOf::Food>;
+using ZQ_FoodSpriteWithLv = SpriteByLevel<SpriteRenderer, LevelOf::Food, SpriteRule::Plain, ZQ_SpriteWithFoodLv>;
+using ZQ_ImageWithDeviceLv = SpriteByLevel<Image, LevelOf::Device, SpriteRule::DisabledWithoutSprite>;
+using ZQ_ImageWithFoodLv = SpriteByLevel<Image, LevelOf::Food, SpriteRule::DisabledWithoutSprite>;
+using ZQ_FoodImageWithLv = SpriteByLevel<Image, LevelOf::Device>;
+using ZQ_FoodImageWithFoodLv = SpriteByLevel<Image, LevelOf::Food>;
+REGISTER_COMPONENT(ZQ_SpriteWithDeviceLv);
+REGISTER_COMPONENT(ZQ_FoodSpriteWithDeviceLv);
+REGISTER_COMPONENT(ZQ_SpriteWithFoodLv);
+REGISTER_COMPONENT(ZQ_FoodSpriteWithLv);
+REGISTER_COMPONENT(ZQ_ImageWithDeviceLv);
+REGISTER_COMPONENT(ZQ_ImageWithFoodLv);
+REGISTER_COMPONENT(ZQ_FoodImageWithLv);
+REGISTER_COMPONENT(ZQ_FoodImageWithFoodLv);
 
-// Only there at some levels: the picture that sits beside it, or its whole node.
-template <Whose whose, bool isWholeNode>
-class ThereByLevel final : public LookByLevel
+// ---- a sprite that is enabled only at the listed levels, and never outside a run
+
+template <LevelOf source>
+class SpriteEnableByLevel final : public LookByLevel
 {
 public:
-    static void Describe(Description<ThereByLevel>& is)
+    static void Describe(Description<SpriteEnableByLevel>& is)
     {
-        is.Field("id", &ThereByLevel::m_id);
-        is.Field("levels", &ThereByLevel::m_levels);
+        is.Field("id", &SpriteEnableByLevel::m_id);
+        is.Field("levels", &SpriteEnableByLevel::m_levels);
     }
 
     void Started() override { Init(); }
     void Init() override
     {
-        const std::optional<int> level = LevelOf(whose, m_id);
-        const bool isThere = level && std::find(m_levels.begin(), m_levels.end(), *level) != m_levels.end();
-        if constexpr (isWholeNode)
-        {
-            if (level) GetNode().SetActive(isThere);
-        }
-        else if (SpriteRenderer* picture = GetNode().template Get<SpriteRenderer>())
-            picture->SetEnabled(isThere);
+        const auto lists = [this](int level) { return std::ranges::count(m_levels, level) > 0; };
+        const bool isAlways = source == LevelOf::Food && lists(0); // for a food, 0 stands for every level
+        const std::optional<int> level = UpgradeLevel(source, m_id);
+        if (SpriteRenderer* renderer = GetNode().template Get<SpriteRenderer>())
+            renderer->SetEnabled(level && (isAlways || lists(*level)));
     }
 
 private:
@@ -94,12 +126,44 @@ private:
     std::vector<int> m_levels;
 };
 
-const RegisteredComponent<ThereByLevel<Whose::Device, false>> spriteEnableWithDeviceLv("ZQ_SpriteEnableWithDeviceLv");
-const RegisteredComponent<ThereByLevel<Whose::Food, false>> spriteEnableWithFoodLv("ZQ_SpriteEnableWithFoodLv");
-const RegisteredComponent<ThereByLevel<Whose::Device, true>> objectWithDevice("ZQ_ObjectWithDevice");
-const RegisteredComponent<ThereByLevel<Whose::Food, true>> objectWithFood("ZQ_ObjectWithFood");
+using ZQ_SpriteEnableWithDeviceLv = SpriteEnableByLevel<LevelOf::Device>;
+using ZQ_SpriteEnableWithFoodLv = SpriteEnableByLevel<LevelOf::Food>;
+REGISTER_COMPONENT(ZQ_SpriteEnableWithDeviceLv);
+REGISTER_COMPONENT(ZQ_SpriteEnableWithFoodLv);
 
-// Only there when one of some devices has come so far.
+// ---- a node that is shown as the first range for its level says, and hidden when there is none
+
+template <LevelOf source>
+class ObjectByLevel final : public LookByLevel
+{
+public:
+    static void Describe(Description<ObjectByLevel>& is)
+    {
+        is.Field("id", &ObjectByLevel::m_id);
+        is.Field("ranges", &ObjectByLevel::Ranges);
+    }
+
+    void Started() override { Init(); }
+    void Init() override
+    {
+        const std::optional<int> level = UpgradeLevel(source, m_id);
+        if (!level) return;
+        const auto range = std::ranges::find(Ranges, *level, &ZQ_DeviceLvRange::Lv);
+        GetNode().SetActive(range != Ranges.end() && range->Show);
+    }
+
+private:
+    int m_id = 0;
+    std::vector<ZQ_DeviceLvRange> Ranges;
+};
+
+using ZQ_ObjectWithDevice = ObjectByLevel<LevelOf::Device>;
+using ZQ_ObjectWithFood = ObjectByLevel<LevelOf::Food>;
+REGISTER_COMPONENT(ZQ_ObjectWithDevice);
+REGISTER_COMPONENT(ZQ_ObjectWithFood);
+
+// ---- a node that is shown once any of some devices has reached a level
+
 class ZQ_MonoDevice_Visiable final : public LookByLevel
 {
 public:
@@ -111,8 +175,9 @@ public:
 
     void Init() override
     {
-        const auto isThere = [this](int id) { return LevelOf(Whose::Device, id).value_or(0) >= Level; };
-        GetNode().SetActive(std::any_of(DeviceId.begin(), DeviceId.end(), isThere));
+        if (!TheLevel().FightData() || DeviceId.empty()) return;
+        const auto hasReached = [this](int id) { return UpgradeLevel(LevelOf::Device, id) >= Level; };
+        GetNode().SetActive(std::ranges::any_of(DeviceId, hasReached));
     }
 
 private:

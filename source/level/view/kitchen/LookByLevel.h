@@ -2,11 +2,11 @@
 
 #include "engine/scene/ComponentClass.h"
 
-// Something that looks different once the player has upgraded a device or a food: better plates, golden batter. It looks
-// once, when the thing that it belongs to is built. Outside a running level all stays as its template says.
+// The base of the components that adapt a sprite, an image or a node to the upgrade level of a device or a food: better
+// plates, golden batter. Each reads the level once, when its owner is built. LookByLevel.cpp lists them.
 class LookByLevel : public Component
 {
 public:
     virtual void Init() = 0;
-    static void InitBelow(const Node& node);
+    static void InitBelow(const Node& node); // inactive ones included
 };

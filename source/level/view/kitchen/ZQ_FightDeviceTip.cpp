@@ -23,10 +23,10 @@ void ZQ_FightDeviceTip::OnHideTipIM()
 
 void ZQ_FightDeviceTip::ShowTip(const Node& target)
 {
-    constexpr double Hesitates = 0.5;
+    constexpr double ShowDelay = 0.5;
     m_ShowTipPos = target.Position().xy();
     state = DeviceTipState::DelayedShow;
-    stateTick = Clock::Now() + Hesitates;
+    stateTick = Clock::Now() + ShowDelay;
 }
 
 void ZQ_FightDeviceTip::ShowTipOnUI()
@@ -48,8 +48,7 @@ void ZQ_FightDeviceTip::HideTip()
 void ZQ_FightDeviceTip::Update()
 {
     if (state == DeviceTipState::None || Clock::Now() < stateTick) return;
-    if (ZQ_FightManager::Instance().FightState() != ZQ_FightState::Start)
-        return; // it waits while the level stands still
+    if (ZQ_FightManager::Instance().FightState() != ZQ_FightState::Start) return; // its state changes only during play
     if (state == DeviceTipState::DelayedShow)
         ShowTipOnUI();
     else

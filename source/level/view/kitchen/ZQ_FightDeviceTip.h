@@ -2,14 +2,13 @@
 
 #include "engine/scene/ComponentClass.h"
 
-// Points at a device for a player who doesn't know what to do next: a hand that comes after a moment and goes by itself, or
-// with the next tap.
+// The idle hint: a hand that points at a device after a short delay, and hides after a while or on the next tap.
 class ZQ_FightDeviceTip final : public Component
 {
 public:
     static void Describe(Description<ZQ_FightDeviceTip>& is);
 
-    // In the running level.
+    // These act on the hint of the running level.
     static void OnShowTip(const Node& target);
     static void OnHideTipIM();
 

@@ -3,62 +3,95 @@
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/kitchen/ZQ_MonoDevice.h"
-#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
 
-namespace
+void ZQ_FightTouchGameObject::Describe(Description<ZQ_FightTouchGameObject>& is)
 {
+    is.Field("scales", &ZQ_FightTouchGameObject::m_EnableTouchScaleAni);
+}
 REGISTER_COMPONENT(ZQ_MonoDeviceTouch);
 REGISTER_COMPONENT(ZQ_MonoFoodItemTouch);
-} // namespace
 
-void ZQ_FightTouchGameObject::OnPointerDown(PointerEvent&)
+// ---- a press
+
+void ZQ_FightTouchGameObject::OnTouchDown()
 {
-    if (ZQ_FightManager::Instance().FightState() != ZQ_FightState::Start) return;
-    ScaleTo(PressedScale);
+    if (TheLevel().FightState() != ZQ_FightState::Start) return;
+    m_Touched = true;
+    AnimateTo(TouchScaleMul);
+    OnUpdateAnimation();
     m_TouchDownCallback();
 
     const int tap = m_taps.Count(Clock::Now());
-    if (tap == 2) m_TouchedDoubleCallback();
-    if (tap == 3) m_TouchedTrebleCallback();
+    if (tap == 2) OnTouchedDouble();
+    if (tap == 3) OnTouchedTreble();
     if (std::exchange(m_NeedResetTouchCount, false)) m_taps.count = 0;
 }
 
-Task<> ZQ_FightTouchGameObject::SimTouchDownAnimation()
+void ZQ_FightTouchGameObject::OnTouchUp()
 {
-    ScaleTo(PressedScale);
-    co_await Delay(Random::Int(50, 100));
-    ScaleTo(RestScale);
+    if (std::exchange(m_Touched, false)) OnTouched();
+    AnimateTo(0);
 }
 
-void ZQ_FightTouchGameObject::ScaleTo(float scale)
+void ZQ_FightTouchGameObject::OnTouchCancel()
 {
-    m_CurrentScale = scale;
+    m_Touched = false;
+    AnimateTo(0);
+}
+
+// ---- simulated presses
+
+Task<> ZQ_FightTouchGameObject::SimTouchDownAnimation()
+{
+    constexpr int ShortestPress = 50, LongestPress = 100; // milliseconds
+    AnimateTo(TouchScaleMul);
+    if (m_EnableTouchScaleAni) GetNode().SetScale(Vec2{CurrentScaleX, CurrentScaleY});
+    co_await Delay(Random::Int(ShortestPress, LongestPress));
+    AnimateTo(0);
+}
+
+Task<> ZQ_FightTouchGameObject::SimTouchDown()
+{
+    co_await SimTouchDownAnimation();
+    m_TouchDownCallback();
+}
+
+Task<> ZQ_FightTouchGameObject::SimTouch()
+{
+    co_await SimTouchDownAnimation();
+    m_Touched = false;
+    OnTouched();
+}
+
+// ---- the scale animation
+
+void ZQ_FightTouchGameObject::AnimateTo(float enlargement)
+{
+    CurrentScaleX = DefaultScaleX + enlargement;
+    CurrentScaleY = DefaultScaleY + enlargement;
     m_TouchAni = true;
 }
 
-void ZQ_FightTouchGameObject::Update()
+void ZQ_FightTouchGameObject::OnUpdateAnimation()
 {
-    if (!m_TouchAni) return;
-    constexpr float Growing = 50, Shrinking = 26; // how quickly, and how near is there
-    constexpr float Near = 0.001f;
-    Node& moved = m_LinkedAniTransform ? *m_LinkedAniTransform : GetNode();
-    const float scale = moved.Scale().x;
-    const float speed = scale < m_CurrentScale ? Growing : Shrinking;
-    const float next = Lerp(scale, m_CurrentScale, Clamp01(Clock::Delta() * speed));
-    m_TouchAni = std::abs(next - m_CurrentScale) > Near;
+    if (!m_TouchAni || !m_EnableTouchScaleAni) return;
+    constexpr float GrowSpeed = 50, ShrinkSpeed = 26, Tolerance = 0.001f;
+    Node& animated = m_LinkedAniTransform ? *m_LinkedAniTransform : GetNode();
+    const Vec2 scale = animated.Scale(), target{CurrentScaleX, CurrentScaleY};
+    const Vec2 next = Lerp(scale, target, Clamp01(Clock::Delta() * (scale.x < target.x ? GrowSpeed : ShrinkSpeed)));
+    m_TouchAni = std::abs(next.x - target.x) > Tolerance || std::abs(next.y - target.y) > Tolerance;
 
-    moved.SetScale(m_TouchAni ? next : m_CurrentScale);
+    animated.SetScale(m_TouchAni ? next : target);
     for (const Ref<Node>& linked : m_LinkedAniTransforms)
-        if (linked) linked->SetScale(moved.Scale());
+        if (linked) linked->SetScale(animated.Scale());
 }
 
 void ZQ_MonoDeviceTouch::BindScale(int deviceId)
 {
-    const ZQ_FightDataManager* run = ZQ_FightManager::Instance().FightData();
+    const ZQ_FightDataManager* run = TheLevel().FightData();
     const ZQ_Device* device = run ? run->GetDeviceById(deviceId) : nullptr;
     if (!device) return;
     for (const auto& slot : device->Tools())
-        if (const ZQ_MonoDeviceTool* view = slot->ToolObject<ZQ_MonoDeviceTool>())
+        if (const DeviceToolView* view = slot->ToolObject())
             if (Node* node = view->GetNode().Child("Device")) m_LinkedAniTransforms.emplace_back(node);
 }

@@ -2,10 +2,17 @@
 
 #include "engine/scene/ComponentClass.h"
 
-// A movement that takes exactly as long as something cooks: dough that browns, a mug that fills. It is what the animator
-// beside it plays when it appears. It may sit on the look of a food, or on the part that a slot shows while it cooks.
+// Sets the speed of the node's animator so that its current clip lasts `milliseconds`. Does nothing without a clip.
+void StretchClip(const Node& node, float milliseconds);
+
+// On the look of a food whose animation lasts as long as it cooks: dough that browns, a mug that fills.
 class ZQ_FoodAni final : public Component
 {
 public:
+    static void Describe(Description<ZQ_FoodAni>& is) { is.Field("animated", &ZQ_FoodAni::WithAni); }
+
     void SetAnimationDuration(float milliseconds) const;
+
+private:
+    bool WithAni = true;
 };

@@ -1,71 +1,76 @@
 #include "level/view/kitchen/ZQ_MonoDevice.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/ReadWhole.h"
 #include "framework/core/ZQDebug.h"
-#include "level/engine/run/ZQ_FightManager.h"
+#include "level/engine/cooking/ZQ_Device.h"
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
 #include "level/view/root/ZQ_FightLvMono.h"
-#include "level/view/root/ZQ_FightMono.h"
-
-#include <cstdlib>
 
 void ZQ_MonoDevice::Describe(Description<ZQ_MonoDevice>& is)
 {
-    is.Field("id", &ZQ_MonoDevice::m_id);
+    is.Field("id", &ZQ_MonoDevice::Id);
     is.Field("locked", &ZQ_MonoDevice::ShowLockObject);
 }
 REGISTER_COMPONENT(ZQ_MonoDevice);
 
-namespace
+static void LogMissingLook(int id, int lv) { ZQDebug::LogError(Format("未找到设备:{0},lv:{1}的组件！！！", id, lv)); }
+
+void ZQ_MonoDevice::CheckID()
 {
-const ZQ_FightLvMono* Looks()
-{
-    const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono<ZQ_FightMono>();
-    return view ? view->Looks() : nullptr;
+    if (Id < 1 && !ReadWhole(GetNode().Name(), Id)) Id = 0;
 }
 
-void LogMissing(int id, int lv) { ZQDebug::LogError(Format("未找到设备:{0},lv:{1}的组件！！！", id, lv)); }
-} // namespace
+void ZQ_MonoDevice::BindData(ZQ_Device& device) { m_Device = &device; }
 
-int ZQ_MonoDevice::Id() const { return m_id > 0 ? m_id : std::atoi(GetNode().Name().c_str()); }
-
-void ZQ_MonoDevice::Init(ZQ_Device* device)
+void ZQ_MonoDevice::Init()
 {
-    m_Device = device;
     GetNode().DestroyChildren();
-    GetNode().SetActive(device || ShowLockObject);
-    if (!device) return ShowLockObject ? ShowUnlock() : void();
+    const ZQ_FightLvMono* looks = ZQ_FightLvMono::Current();
+    if (!m_Device || !looks) return;
 
-    int lv = device->Lv;
+    int lv = m_Device->Lv;
     if (!ShowLockObject && lv < 1)
     {
-        ZQDebug::LogError(Format("设备:{0}等级为0！！！", Id()));
+        ZQDebug::LogError(Format("设备:{0}等级为0！！！", Id));
         lv = 1;
     }
-    const Node* look = Looks() ? Looks()->GetDeviceByIdLv(Id(), lv) : nullptr;
-    if (!look) return LogMissing(Id(), lv);
-    for (ZQ_MonoDeviceTool* slot : Build(*look, lv).AllBelow<ZQ_MonoDeviceTool>(Node::Which::All))
+    const Node* original = looks->GetDeviceByIdLv(Id, lv);
+    if (!original) return LogMissingLook(Id, lv);
+
+    const Node& look = Build(*original, lv);
+    for (ZQ_MonoDeviceTool* tool : look.AllBelow<ZQ_MonoDeviceTool>(Node::Which::All))
     {
-        const bool isShown = slot->IsShownAt(lv);
-        slot->GetNode().SetActive(isShown);
-        if (!isShown) continue;
-        slot->Init();
-        device->AddTool(*slot);
+        tool->GetNode().SetActive(CanShowTool(tool, lv));
+        if (!tool->GetNode().IsActiveSelf()) continue;
+        tool->Init();
+        m_Tools.emplace_back(tool);
+        m_Device->AddTool(*tool);
     }
+    for (const ZQ_MonoDeviceToolLock* lock : look.AllBelow<ZQ_MonoDeviceToolLock>(Node::Which::All))
+        lock->GetNode().SetActive(lock->m_ShowLvEq == lv);
+}
+
+bool ZQ_MonoDevice::CanShowTool(const ZQ_MonoDeviceTool* tool, int lv)
+{
+    return tool && (tool->m_ShowLvEq > 0 ? lv == tool->m_ShowLvEq : lv >= tool->m_ShowLv);
 }
 
 void ZQ_MonoDevice::ShowUnlock()
 {
-    if (const Node* look = Looks() ? Looks()->GetDeviceUnlock(Id()) : nullptr)
-        Build(*look, 0);
+    const ZQ_FightLvMono* looks = ZQ_FightLvMono::Current();
+    if (!looks) return;
+    if (const Node* original = looks->GetDeviceUnlock(Id))
+        Build(*original, 0);
     else
-        LogMissing(Id(), 0);
+        LogMissingLook(Id, 0);
 }
 
 Node& ZQ_MonoDevice::Build(const Node& look, int lv)
 {
+    m_Tools.clear();
     Node& node = look.Copy(&GetNode());
-    node.SetName(Format("{0}_{1}", Id(), lv));
+    node.SetName(Format("{0}_{1}", Id, lv));
     node.SetLocalPosition({});
     node.SetActive(true);
     return node;
@@ -74,6 +79,10 @@ Node& ZQ_MonoDevice::Build(const Node& look, int lv)
 void ZQ_MonoDevice::BindAnimation()
 {
     if (!m_Device || !m_Device->Cfg) return;
-    for (const auto& slot : m_Device->Tools())
-        if (ZQ_MonoDeviceTool* view = slot->ToolObject<ZQ_MonoDeviceTool>()) view->BindAnimation(*m_Device->Cfg);
+    for (ZQ_MonoDeviceTool* tool : m_Tools) tool->BindAnimation(*m_Device->Cfg);
+}
+
+void ZQ_MonoDevice::ClearBindAnimation()
+{
+    for (ZQ_MonoDeviceTool* tool : m_Tools) tool->ClearBindAnimation();
 }

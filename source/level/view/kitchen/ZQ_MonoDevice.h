@@ -3,26 +3,31 @@
 #include "engine/scene/ComponentClass.h"
 
 class ZQ_Device;
+class ZQ_MonoDeviceTool;
 
-// The place of a device in the kitchen. When a level starts, it builds the look that the device has at its level, and with
-// it the device's slots: what a player sees is what there is.
+// The holder of a device in the kitchen. At the start of a level it builds the device's look for its upgrade level, and gives
+// the device one slot for each slot view that the look shows.
 class ZQ_MonoDevice final : public Component
 {
 public:
     static void Describe(Description<ZQ_MonoDevice>& is);
 
-    int Id() const; // else the node's name tells it
+    int Id = 0;
+    bool ShowLockObject = false; // shows the locked look when the run lacks the device
 
-    // With a device of this run; without one it is hidden, or shown locked.
-    void Init(ZQ_Device* device);
-    // What moves when its slots are tapped; once all devices are there.
+    void CheckID(); // takes a missing id from the node's name
+    void BindData(ZQ_Device& device);
+    void Init();
+    void ShowUnlock();
+    static bool CanShowTool(const ZQ_MonoDeviceTool* tool, int lv);
+
+    // Links the press animation of its slots to another device. All devices must have been built.
     void BindAnimation();
+    void ClearBindAnimation();
 
 private:
     Node& Build(const Node& look, int lv);
-    void ShowUnlock();
 
-    int m_id = 0;
-    bool ShowLockObject = false;
     Ref<ZQ_Device> m_Device;
+    std::vector<Ref<ZQ_MonoDeviceTool>> m_Tools;
 };

@@ -1,10 +1,9 @@
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
 
+#include "engine/time/Clock.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
-#include "level/view/kitchen/ZQ_FoodAni.h"
-#include "level/view/kitchen/ZQ_MonoDevice_EntityAnimation.h"
 #include "player/stores/GUserData.h"
 
 void ZQ_MonoDeviceTool::Describe(Description<ZQ_MonoDeviceTool>& is)
@@ -17,108 +16,150 @@ REGISTER_COMPONENT(ZQ_MonoDeviceTool);
 
 void ZQ_MonoDeviceTool::Init()
 {
-    const auto find = [this]<class Part>(Ref<Part>& part) { part = GetNode().GetBelow<Part>(Node::Which::All); };
-    find(m_Touch);
-    find(m_Storage);
-    find(m_Progressbar);
-    find(m_StatusIdle);
-    find(m_StatusCooking);
-    find(m_StatusCooking2);
-    find(m_StatusCooking2_Done);
-    find(m_ShowFood);
-    find(m_ShowNoFood);
-    find(entityAnimation);
-
-    if (m_Touch)
+    if (ZQ_MonoDeviceTouch* touch = Touch())
     {
-        m_Touch->SetToucheDownCallbackAction({this, &ZQ_MonoDeviceTool::OnTouchDown});
-        m_Touch->SetTouchedDoubleCallbackAction({this, &ZQ_MonoDeviceTool::OnTouchDouble});
-        m_Touch->SetTouchedTrebleCallbackAction({this, &ZQ_MonoDeviceTool::OnTouchTreble});
+        touch->SetToucheDownCallbackAction({this, &ZQ_MonoDeviceTool::OnTouchDown});
+        touch->SetTouchedDoubleCallbackAction({this, &ZQ_MonoDeviceTool::OnTouchDouble});
+        touch->SetTouchedTrebleCallbackAction({this, &ZQ_MonoDeviceTool::OnTouchTreble});
     }
     LookByLevel::InitBelow(GetNode());
     OnUpdate();
 }
 
-ProgressbarAnchor ZQ_MonoDeviceTool::GetProgressbarAnchor() const
-{
-    return m_Progressbar ? ProgressbarAnchor{&m_Progressbar->GetNode(), m_Progressbar->PType} : ProgressbarAnchor{};
-}
-
-// ---- what it looks like
-
-namespace
-{
-// Answers whether it has just appeared.
-bool Show(Component* part, bool isShown)
-{
-    if (!part || !part->IsEnabled() || part->GetNode().IsActiveSelf() == isShown) return false;
-    part->GetNode().SetActive(isShown);
-    return isShown;
-}
-} // namespace
-
-void ZQ_MonoDeviceTool::OnUpdate()
-{
-    using Status = ZQ_DeviceTool_Status;
-    const Status status = m_DeviceTool ? m_DeviceTool->Status() : Status::Idle;
-    const ZQ_Food* food = m_DeviceTool ? m_DeviceTool->GetFood() : nullptr;
-    Show(m_ShowFood, food);
-    Show(m_ShowNoFood, !food);
-    if (entityAnimation && m_DeviceTool) entityAnimation->UpdateAnimation(status);
-
-    const bool isDone = status == Status::Cooking1_DonePre || status == Status::Cooking1_Done;
-    const bool isCooking = status == Status::Cooking1 || (isDone && food && food->CanCooking2());
-    const bool isBurning = status == Status::Cooking2, isBurnt = status == Status::Cooking2_Done;
-    const bool hasPicture =
-        (isCooking && m_StatusCooking) || (isBurning && m_StatusCooking2) || (isBurnt && m_StatusCooking2_Done);
-
-    if (Show(m_StatusCooking, isCooking) && food)
-        if (const ZQ_FoodAni* movement = m_StatusCooking->GetNode().Get<ZQ_FoodAni>())
-            movement->SetAnimationDuration(food->Cooking1Time());
-    Show(m_StatusCooking2, isBurning);
-    Show(m_StatusCooking2_Done, isBurnt);
-    Show(m_StatusIdle, !hasPicture);
-}
+void ZQ_MonoDeviceTool::Bind(ZQ_DeviceTool& slot) { m_DeviceTool = &slot; }
 
 void ZQ_MonoDeviceTool::BindAnimation(const CF3& cfg)
 {
-    if (m_Touch && cfg.p61 > 0) m_Touch->BindScale(cfg.p61);
+    if (Touch() && cfg.p61 > 0) Touch()->BindScale(cfg.p61);
 }
 
-void ZQ_MonoDeviceTool::OnSimTouchDown()
+void ZQ_MonoDeviceTool::ClearBindAnimation()
 {
-    if (m_Touch) m_Touch->SimTouchDownAnimation();
+    if (Touch()) Touch()->ClearBindAnimation();
+}
+
+ProgressbarAnchor ZQ_MonoDeviceTool::GetProgressbarAnchor() const
+{
+    const ZQ_MonoDevice_CookingProgressbar* anchor = Progressbar();
+    return anchor ? ProgressbarAnchor{&anchor->GetNode(), anchor->PType} : ProgressbarAnchor{};
+}
+
+// ---- showing the status
+
+const ZQ_Food* ZQ_MonoDeviceTool::Food() const { return m_DeviceTool ? m_DeviceTool->GetFood() : nullptr; }
+
+bool ZQ_MonoDeviceTool::SetShown(Component* part, bool isShown)
+{
+    if (!part || !part->IsEnabled() || part->GetNode().IsActiveSelf() == isShown) return false;
+    part->GetNode().SetActive(isShown);
+    return true;
+}
+
+void ZQ_MonoDeviceTool::OnUpdate()
+{
+    if (!m_PlaySpecialCookingAnimation) return OnUpdatePause();
+    m_SpecialCookingAnimationTime -= Clock::Delta();
+    m_PlaySpecialCookingAnimation = m_SpecialCookingAnimationTime > 0;
+    if (!m_PlaySpecialCookingAnimation && m_DeviceTool) m_DeviceTool->SetStatus(ZQ_DeviceTool_Status::Idle);
+}
+
+void ZQ_MonoDeviceTool::OnUpdatePause()
+{
+    if (m_PlaySpecialCookingAnimation) return;
+    ShowFoodParts();
+    OnUpdateComponent();
+}
+
+void ZQ_MonoDeviceTool::ShowFoodParts() const
+{
+    const bool hasFood = Food();
+    SetShown(m_ShowFood.Get(), hasFood);
+    SetShown(m_HideNoFood.Get(), hasFood);
+    SetShown(m_ShowNoFood.Get(), !hasFood);
+    SetShown(m_HideFood.Get(), !hasFood);
+}
+
+void ZQ_MonoDeviceTool::OnUpdateComponent()
+{
+    using Status = ZQ_DeviceTool_Status;
+    const Status status = m_DeviceTool ? m_DeviceTool->Status() : Status::Idle;
+    const ZQ_Food* food = Food();
+    if (m_DeviceTool && entityAnimation.Get()) entityAnimation.Get()->UpdateAnimation(status);
+
+    const bool isCooked = status == Status::Cooking1_DonePre || status == Status::Cooking1_Done;
+    if (status != Status::Cooking1)
+        SetShown(m_StatusCooking.Get(), isCooked && food && food->CanCooking2());
+    else if (ShowComponent(m_StatusCooking) && food)
+        m_StatusCooking.Get()->SetAnimationDuration(static_cast<float>(food->Cooking1Time()));
+    SetShown(m_StatusMoveFood.Get(), status == Status::Cooking1_Move);
+    SetShown(m_StatusCooking2.Get(), status == Status::Cooking2);
+    SetShown(m_StatusCooking2_Done.Get(), status == Status::Cooking2_Done);
+    SetShown(m_StatusReady.Get(), status == Status::Ready);
+    SetShown(m_StatusIdle.Get(), ShowsIdle(status));
+}
+
+bool ZQ_MonoDeviceTool::ShowsIdle(ZQ_DeviceTool_Status status) const
+{
+    using Status = ZQ_DeviceTool_Status;
+    switch (status)
+    {
+    case Status::Idle: return true;
+    case Status::Cooking1_DonePre:
+    case Status::Cooking1_Done: return !Food() || !Food()->CanCooking2();
+    case Status::Cooking2: return !m_StatusCooking2.Get();
+    case Status::Cooking2_Done: return !m_StatusCooking2_Done.Get();
+    case Status::Ready: return !m_StatusReady.Get();
+    default: return false;
+    }
+}
+
+void ZQ_MonoDeviceTool::OnPlayCookingAnimation(int milliseconds)
+{
+    const float seconds = static_cast<float>(milliseconds) / 1000;
+    if (m_PlaySpecialCookingAnimation)
+        m_SpecialCookingAnimationTime = std::max(m_SpecialCookingAnimationTime, seconds);
+    else if (ShowComponent(m_StatusCooking))
+    {
+        HideComponent(m_StatusIdle);
+        m_PlaySpecialCookingAnimation = true;
+        m_SpecialCookingAnimationTime = seconds;
+    }
 }
 
 // ---- taps
 
-namespace
+// A setting for players who discard food by accident.
+static bool DiscardsByTrebleTap()
 {
-bool DiscardsByThreeTaps() { return GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_MistapMode) != 0; }
-} // namespace
+    return GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_MistapMode) != 0;
+}
 
 void ZQ_MonoDeviceTool::OnTouchDown()
 {
     ZQ_FightDeviceTip::OnHideTipIM();
-    if (!m_DeviceTool || !ZQ_FightManager::Instance().EnableTouch()) return;
+    if (!m_DeviceTool || !TheLevel().EnableTouch()) return;
     const ZQ_DeviceTool_Status before = m_DeviceTool->Status();
+    if (before == ZQ_DeviceTool_Status::Cooking1_Move) return;
     m_DeviceTool->Device().OnTouchDown(*m_DeviceTool);
-    if (m_DeviceTool->Status() != before) m_Touch->ResetTouchCount();
+    if (Touch() && m_DeviceTool->Status() != before) Touch()->ResetTouchCount();
 }
 
-// The player has chosen which of them throws food away, after one dish too many that he didn't mean to.
 void ZQ_MonoDeviceTool::OnTouchDouble()
 {
-    if (!DiscardsByThreeTaps()) OnTriggerFoodDiscard();
+    if (TheLevel().EnableTouch() && !DiscardsByTrebleTap()) OnTriggerFoodDiscard();
 }
 
 void ZQ_MonoDeviceTool::OnTouchTreble()
 {
-    if (DiscardsByThreeTaps()) OnTriggerFoodDiscard();
+    if (TheLevel().EnableTouch() && DiscardsByTrebleTap()) OnTriggerFoodDiscard();
 }
 
 void ZQ_MonoDeviceTool::OnTriggerFoodDiscard()
 {
-    ZQ_FightManager& level = ZQ_FightManager::Instance();
-    if (m_DeviceTool && level.EnableTouch()) level.OnTriggerFoodDiscard(m_DeviceTool->GetFood());
+    if (m_DeviceTool) TheLevel().OnTriggerFoodDiscard(m_DeviceTool->GetFood());
+}
+
+void ZQ_MonoDeviceTool::OnSimTouchDown()
+{
+    if (Touch()) Touch()->SimTouchDownAnimation();
 }

@@ -1,55 +1,93 @@
 #pragma once
 
+#include "level/engine/cooking/ZQ_DeviceTool_Status.h"
 #include "level/view/kitchen/ZQ_FightTouchGameObject.h"
+#include "level/view/kitchen/ZQ_MonoComponentCore.h"
 #include "level/view/kitchen/ZQ_MonoDeviceParts.h"
+#include "level/view/kitchen/ZQ_MonoDevice_EntityAnimation.h"
 
 class ZQ_DeviceTool;
 struct CF3;
 
-// A slot of a device as the player sees it: one ring of the stove, a cup under the tap. It shows the right picture for what
-// the slot is doing, and brings the player's taps there.
+// The view of one slot of a device: a ring of the stove, a cup under the tap. It shows the parts of its look that belong to
+// the slot's status, and forwards taps to the slot.
 class ZQ_MonoDeviceTool final : public DeviceToolView
 {
 public:
     static void Describe(Description<ZQ_MonoDeviceTool>& is);
 
+    int m_ShowLv = 0;   // shown from this level of the device on,
+    int m_ShowLvEq = 0; // or, when set, only at this one
     int Order() const override { return m_Order; }
-    bool IsShownAt(int deviceLv) const { return m_ShowLvEq > 0 ? deviceLv == m_ShowLvEq : deviceLv >= m_ShowLv; }
 
     void Init();
-    void Bind(ZQ_DeviceTool& slot) override { m_DeviceTool = &slot; }
+    void Bind(ZQ_DeviceTool& slot) override;
+    void BindAnimation(const CF3& cfg); // a press also scales the device that the row names
+    void ClearBindAnimation();
 
-    ZQ_MonoDevice_Storage* Storage() const { return m_Storage; }
-    ZQ_MonoDevice_CookingProgressbar* Progressbar() const { return m_Progressbar; }
-    Node* StorageNode() const override { return m_Storage ? &m_Storage->GetNode() : nullptr; }
+    // ---- parts; null when the look lacks them
+
+    ZQ_MonoDevice_Storage* Storage() const { return m_Storage.Get(); }
+    ZQ_MonoDevice_CookingProgressbar* Progressbar() const { return m_Progressbar.Get(); }
+    ZQ_MonoDevice_Status_MoveFood* StatusMoveFood() const { return m_StatusMoveFood.Get(); }
+    ZQ_MonoDeviceTouch* Touch() const { return m_Touch.Get(); }
+    Node* StorageNode() const override { return Storage() ? &Storage()->GetNode() : nullptr; }
     ProgressbarAnchor GetProgressbarAnchor() const override;
-    ZQ_MonoDeviceTouch* Touch() const { return m_Touch; }
 
-    void OnUpdate() override; // each frame, from the slot
-    void OnSimTouchDown() override;
+    // ---- showing the status
 
-    // The device that moves when this one is tapped.
-    void BindAnimation(const CF3& cfg);
+    void OnUpdate() override;
+    void OnUpdatePause() override;
+    void OnUpdateComponent();
+    // Shows the cooking part for that long, whatever the status is; then the slot becomes idle.
+    void OnPlayCookingAnimation(int milliseconds);
 
-private:
+    // A disabled part is left as it is. ShowComponent returns whether the part was hidden until now.
+    template <class T>
+    static bool ShowComponent(const ZQ_MonoComponentCore<T>& lazy)
+    {
+        return SetShown(lazy.Get(), true);
+    }
+    template <class T>
+    static void HideComponent(const ZQ_MonoComponentCore<T>& lazy)
+    {
+        SetShown(lazy.Get(), false);
+    }
+
+    // ---- taps
+
     void OnTouchDown();
     void OnTouchDouble();
     void OnTouchTreble();
     void OnTriggerFoodDiscard();
+    void OnSimTouchDown() override;
+
+private:
+    template <class T>
+    using Lazy = ZQ_MonoComponentCore<T>;
+
+    static bool SetShown(Component* part, bool isShown); // true when that changed something
+    const ZQ_Food* Food() const;
+    void ShowFoodParts() const;
+    bool ShowsIdle(ZQ_DeviceTool_Status status) const;
 
     int m_Order = 0;
-    int m_ShowLv = 0;   // from this level of the device on
-    int m_ShowLvEq = 0; // or only at this one
-
     Ref<ZQ_DeviceTool> m_DeviceTool;
-    Ref<ZQ_MonoDeviceTouch> m_Touch;
-    Ref<ZQ_MonoDevice_Storage> m_Storage;
-    Ref<ZQ_MonoDevice_CookingProgressbar> m_Progressbar;
-    Ref<ZQ_MonoDevice_Status_Idle> m_StatusIdle;
-    Ref<ZQ_MonoDevice_Status_Cooking> m_StatusCooking;
-    Ref<ZQ_MonoDevice_Status_Cooking2> m_StatusCooking2;
-    Ref<ZQ_MonoDevice_Status_Cooking2Done> m_StatusCooking2_Done;
-    Ref<ZQ_MonoDevice_ShowFood> m_ShowFood;
-    Ref<ZQ_MonoDevice_ShowNoFood> m_ShowNoFood;
-    Ref<class ZQ_MonoDevice_EntityAnimation> entityAnimation;
+    bool m_PlaySpecialCookingAnimation = false;
+    float m_SpecialCookingAnimationTime = 0; // seconds left
+
+    Lazy<ZQ_MonoDeviceTouch> m_Touch{*this};
+    Lazy<ZQ_MonoDevice_Storage> m_Storage{*this};
+    Lazy<ZQ_MonoDevice_CookingProgressbar> m_Progressbar{*this};
+    Lazy<ZQ_MonoDevice_EntityAnimation> entityAnimation{*this};
+    Lazy<ZQ_MonoDevice_Status_Idle> m_StatusIdle{*this};
+    Lazy<ZQ_MonoDevice_Status_Cooking> m_StatusCooking{*this};
+    Lazy<ZQ_MonoDevice_Status_Cooking2> m_StatusCooking2{*this};
+    Lazy<ZQ_MonoDevice_Status_Cooking2Done> m_StatusCooking2_Done{*this};
+    Lazy<ZQ_MonoDevice_Status_FoodReady> m_StatusReady{*this};
+    Lazy<ZQ_MonoDevice_Status_MoveFood> m_StatusMoveFood{*this};
+    Lazy<ZQ_MonoDevice_ShowFood> m_ShowFood{*this};
+    Lazy<ZQ_MonoDevice_HideNoFood> m_HideNoFood{*this};
+    Lazy<ZQ_MonoDevice_ShowNoFood> m_ShowNoFood{*this};
+    Lazy<ZQ_MonoDevice_HideFood> m_HideFood{*this};
 };

@@ -23,57 +23,74 @@ REGISTER_COMPONENT(ZQ_MonoFoodItem);
 REGISTER_COMPONENT(ZQ_MonoFoodItemRenderer);
 REGISTER_COMPONENT(ZQ_MonoFoodItemRendererTool);
 
-void ZQ_MonoFood::Init()
+void ZQ_MonoFood::Init(std::span<const int> foodExtendsCfg)
 {
-    for (ZQ_MonoFoodItem* item : GetNode().AllBelow<ZQ_MonoFoodItem>()) item->Init(*this);
+    if (!foodExtendsCfg.empty())
+        for (const ZQ_MonoFoodItem* part : GetNode().AllBelow<ZQ_MonoFoodItem>(Node::Which::All))
+            part->GetNode().SetActive(std::ranges::count(foodExtendsCfg, part->Id) > 0);
+    for (ZQ_MonoFoodItem* part : GetNode().AllBelow<ZQ_MonoFoodItem>())
+    {
+        part->m_MonoFood = this;
+        part->Init();
+    }
     LookByLevel::InitBelow(GetNode());
 }
 
-void ZQ_MonoFood::PopIn() { GetNode().GetOrAdd<ZQ_MonoFoodAni>(); }
+void ZQ_MonoFood::PopIn() { GetNode().GetOrAdd<ZQ_MonoFoodAni>().Init(); }
 
 void ZQ_MonoFood::SetCookingDuration(float milliseconds)
 {
     if (const ZQ_FoodAni* animation = GetNode().GetBelow<ZQ_FoodAni>()) animation->SetAnimationDuration(milliseconds);
 }
 
-void ZQ_MonoFoodItem::Init(ZQ_MonoFood& whole)
+void ZQ_MonoFoodItem::Init()
 {
-    const Node* look =
-        ZQ_FightLvMono::ShowPart(GetNode(), {Id, ex, std::max(1, whole.StackCount)}, ZQ_FightLvMono::Place::Kitchen);
-    if (ZQ_MonoFoodItemRenderer* renderer = look ? look->Get<ZQ_MonoFoodItemRenderer>() : nullptr)
-        renderer->Init(whole);
+    const int stackCount = m_MonoFood ? std::max(1, m_MonoFood->StackCount) : 1;
+    const Node* look = ZQ_FightLvMono::ShowPart(GetNode(), {Id, ex, stackCount}, ZQ_FightLvMono::Place::Kitchen);
+    ZQ_MonoFoodItemRenderer* renderer = look ? look->Get<ZQ_MonoFoodItemRenderer>() : nullptr;
+    if (!renderer) return;
+    renderer->m_MonoFood = m_MonoFood;
+    renderer->Init();
 }
 
-// ---- a look that is more than a picture
+// ---- a look with taps or variants
 
-void ZQ_MonoFoodItemRenderer::Init(ZQ_MonoFood& whole)
+void ZQ_MonoFoodItemRenderer::Init()
 {
-    m_MonoFood = &whole;
-    const ZQ_DeviceTool* slot = whole.GetFood() ? whole.GetFood()->Slot() : nullptr;
-    const ZQ_MonoDeviceTool* place = slot ? slot->ToolObject<ZQ_MonoDeviceTool>() : nullptr;
+    const ZQ_DeviceTool* slot = Food() ? Food()->Slot() : nullptr;
+    const ZQ_MonoDeviceTool* slotView = slot ? slot->ToolObject<ZQ_MonoDeviceTool>() : nullptr;
     if (ZQ_MonoFoodItemTouch* touch = GetNode().Get<ZQ_MonoFoodItemTouch>())
     {
         touch->SetToucheDownCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchDown});
-        touch->SetTouchedDoubleCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTriggerFoodDiscard});
-        touch->SetTouchedTrebleCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTriggerFoodDiscard});
-        if (place && place->Touch()) touch->GrowWith(&place->Touch()->GetNode());
+        touch->SetTouchedDoubleCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchDouble});
+        touch->SetTouchedTrebleCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchTreble});
+        touch->Init(slotView && slotView->Touch() ? &slotView->Touch()->GetNode() : nullptr);
     }
-    if (!place) return;
+    if (!slotView) return;
     for (ZQ_MonoFoodItemRendererTool* variant : GetNode().AllBelow<ZQ_MonoFoodItemRendererTool>(Node::Which::All))
-        variant->GetNode().SetActive(variant->Index == place->Order());
+        variant->GetNode().SetActive(variant->Index == slotView->Order());
 }
 
 void ZQ_MonoFoodItemRenderer::OnTouchDown()
 {
     ZQ_FightDeviceTip::OnHideTipIM();
-    ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const Ref<ZQ_Food> food = m_MonoFood ? m_MonoFood->GetFood() : nullptr;
-    if (!food || !level.EnableTouch() || level.OnTriggerFoodCooking(nullptr, *food) || !food) return;
-    if (ZQ_DeviceTool* slot = food->Slot()) slot->Device().OfferToOthers(*slot);
+    const Ref<ZQ_Food> food = Food();
+    if (!TheLevel().EnableTouch() || OnTriggerFoodCooking()) return;
+    ZQ_DeviceTool* slot = food ? food->Slot() : nullptr;
+    if (!slot) return;
+    food->OnTouchAction();
+    const ZQ_Device& device = slot->Device();
+    if (device.Cfg && device.Cfg->p11 == 1) device.OfferToOthers(*slot);
 }
 
-void ZQ_MonoFoodItemRenderer::OnTriggerFoodDiscard()
+void ZQ_MonoFoodItemRenderer::OnTouchDouble()
 {
-    ZQ_FightManager& level = ZQ_FightManager::Instance();
-    if (m_MonoFood && level.EnableTouch()) level.OnTriggerFoodDiscard(m_MonoFood->GetFood());
+    if (TheLevel().EnableTouch()) OnTriggerFoodDiscard();
 }
+
+bool ZQ_MonoFoodItemRenderer::OnTriggerFoodCooking() const
+{
+    return Food() && TheLevel().OnTriggerFoodCooking(nullptr, *Food());
+}
+
+void ZQ_MonoFoodItemRenderer::OnTriggerFoodDiscard() const { TheLevel().OnTriggerFoodDiscard(Food()); }

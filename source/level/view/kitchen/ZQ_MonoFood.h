@@ -3,10 +3,11 @@
 #include "level/engine/cooking/CookingViews.h"
 #include "level/view/kitchen/ZQ_FightTouchGameObject.h"
 
+#include <span>
+
 class ZQ_Food;
 
-// A food as it lies on a slot, or several of the same on each other. It is put together from parts: the crêpe, and the
-// cream on it.
+// The view of a food on a slot, or of a stack of the same food. It is put together from parts: the crêpe, and the cream on it.
 class ZQ_MonoFood final : public FoodView
 {
 public:
@@ -16,7 +17,9 @@ public:
     ZQ_Food* GetFood() const { return m_Food; }
 
     void Bind(ZQ_Food& food) override { m_Food = &food; }
-    void Init() override; // builds the parts anew
+    void Init() override { Init({}); }
+    // Given food ids, only those parts are shown, so that one template serves all combinations.
+    void Init(std::span<const int> foodExtendsCfg);
     void PopIn() override;
     void SetCookingDuration(float milliseconds) override;
 
@@ -25,32 +28,39 @@ private:
     Ref<ZQ_Food> m_Food;
 };
 
-// A part of a food. It looks like the food of that id does at its level in this run.
+// A part of a food's view. It shows the look of its food at that food's level in this run.
 class ZQ_MonoFoodItem final : public Component
 {
 public:
     static void Describe(Description<ZQ_MonoFoodItem>& is);
-    void Init(ZQ_MonoFood& whole);
+
+    int Id = 0;
+    Ref<ZQ_MonoFood> m_MonoFood;
+    void Init();
 
 private:
-    int Id = 0;
-    std::string ex; // what the names of its looks may end in
+    std::string ex; // suffix pattern of its look's name
 };
 
-// On the look of a food that wants to be tapped itself, or that isn't the same on every slot.
+// On the look of a food that takes taps itself, or that differs from slot to slot.
 class ZQ_MonoFoodItemRenderer final : public Component
 {
 public:
-    void Init(ZQ_MonoFood& whole);
+    Ref<ZQ_MonoFood> m_MonoFood;
+    void Init();
+
+    void OnTouchDown();
+    // Either gesture discards a food, whichever the player has chosen for slots.
+    void OnTouchDouble();
+    void OnTouchTreble() { OnTouchDouble(); }
+    bool OnTriggerFoodCooking() const; // false when the food had nowhere to go
+    void OnTriggerFoodDiscard() const;
 
 private:
-    void OnTouchDown();
-    void OnTriggerFoodDiscard();
-
-    Ref<ZQ_MonoFood> m_MonoFood;
+    ZQ_Food* Food() const { return m_MonoFood ? m_MonoFood->GetFood() : nullptr; }
 };
 
-// The part of a look that is only seen on the slot of that order.
+// Marks a variant within a look. It is shown only on the slot whose order is `Index`.
 class ZQ_MonoFoodItemRendererTool final : public Component
 {
 public:

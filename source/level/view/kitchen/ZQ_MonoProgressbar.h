@@ -1,17 +1,61 @@
 #pragma once
 
+#include "engine/ui/Image.h"
 #include "level/engine/cooking/CookingViews.h"
-#include "ui/widgets/ZQProgressBarImage.h"
+#include "ui/binding/Binder.h"
 
-// A bar over a slot: how far the food has cooked, or how soon it burns. Its "BarImage" grows; its "warning", if it has one,
-// burns (or freezes) over the last third.
-class ZQ_MonoProgressbar final : public ProgressbarView
+// The base of the bars over a slot. Each template of the level's progress bars carries one of the classes below.
+class ZQ_MonoProgressbar : public ProgressbarView, public ZQUIObject
 {
 public:
-    void Created() override;
-    void OnUpdate(float percent) override;
+    using Type = ZQ_MonoDevice_CookingProgressbar_Type;
+    virtual Type Progressbar_Type() const = 0;
+
+    void Bind(Binder& b) override { b.Node("BarImage", m_BarImage); }
+    void Init() { BindNode(*this, GetNode()); }
+    void OnUpdate(float percent) override; // from 0 to 100
+
+protected:
+    Ref<Node> m_warning; // shown over the last third
 
 private:
-    Ref<ZQProgressBarImage> m_BarImage;
-    Ref<Node> m_warning;
+    Ref<Image> m_BarImage;
+};
+
+// How far the food has cooked.
+class ZQ_MonoProgressbarCooking final : public ZQ_MonoProgressbar
+{
+public:
+    Type Progressbar_Type() const override { return Type::Cooking; }
+};
+
+// How soon a cooked food burns.
+class ZQ_MonoProgressbarNormalTimeout final : public ZQ_MonoProgressbar
+{
+public:
+    Type Progressbar_Type() const override { return Type::Normal; }
+    void Bind(Binder& b) override;
+};
+
+// How soon a chilled food freezes.
+class ZQ_MonoProgressbarIceTimeout final : public ZQ_MonoProgressbar
+{
+public:
+    Type Progressbar_Type() const override { return Type::Ice; }
+    void Bind(Binder& b) override;
+};
+
+// Marks a slot whose food a booster keeps from burning. It shows no progress.
+class ZQ_MonoProgressbarUseItem final : public ZQ_MonoProgressbar
+{
+public:
+    Type Progressbar_Type() const override { return Type::UsingItem; }
+    void Bind(Binder&) override {}
+};
+
+// How long a timed food still lasts.
+class ZQ_MonoProgressbarCookingDuration final : public ZQ_MonoProgressbar
+{
+public:
+    Type Progressbar_Type() const override { return Type::DurationWater; }
 };

@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/ReadWhole.h"
+#include "engine/drawing/SpriteRenderer.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/root/ZQ_FightMono.h"
@@ -15,6 +16,23 @@ void ZQ_FightLvMono::Describe(Description<ZQ_FightLvMono>& is)
     is.Field("food-icons", &ZQ_FightLvMono::m_ListFoodUI);
 }
 REGISTER_COMPONENT(ZQ_FightLvMono);
+
+const ZQ_FightLvMono* ZQ_FightLvMono::Current()
+{
+    const ZQ_FightMono* view = ZQ_FightMono::Current();
+    return view ? view->Looks() : nullptr;
+}
+
+void ZQ_FightLvMono::InitDecorationItems() const
+{
+    const Node* map = GetNode().Child("Map");
+    if (!map) return;
+    for (SpriteRenderer* renderer : map->AllBelow<SpriteRenderer>(Node::Which::All))
+    {
+        renderer->sortingLayer = SortingLayer::Scene;
+        renderer->order = 0;
+    }
+}
 
 // ---- devices
 
@@ -62,12 +80,15 @@ Node* ZQ_FightLvMono::ShowPart(Node& node, const Part& part, Place place)
 {
     node.DestroyChildren();
     const ZQ_FightManager& level = ZQ_FightManager::Instance();
-    const ZQ_FightLvMono* looks = level.FightMono() ? level.FightMono<ZQ_FightMono>()->Looks() : nullptr;
+    const ZQ_FightLvMono* looks = Current();
     if (part.id < 1 || !looks) return nullptr;
 
     const CF4* cfg = level.FightConfig()->GetFoodCfgById(part.id);
-    if (!cfg) ZQDebug::LogError(Format("ZQ_MonoFoodItem.Init, 无法找到食物ID:{0}的配置", part.id));
-    if (!cfg) return nullptr;
+    if (!cfg)
+    {
+        ZQDebug::LogError(Format("ZQ_MonoFoodItem.Init, 无法找到食物ID:{0}的配置", part.id));
+        return nullptr;
+    }
     const int lv = std::max(1, level.FightData()->GetFoodLvById(part.id));
     const Node* original = place == Place::Order ? looks->GetFoodUIByIdLv(part.id, lv, *cfg, part.stackCount, part.ex)
                                                  : looks->GetFoodByIdLv(part.id, lv, *cfg, part.stackCount, part.ex);
@@ -82,18 +103,18 @@ Node* ZQ_FightLvMono::ShowPart(Node& node, const Part& part, Place place)
 std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const CF4& cfg, int stackcount,
                                                            const std::string& ex)
 {
-    std::vector<std::string> endings;
+    std::vector<std::string> suffixes;
     if (const ZQ_FightDataManager* run = ZQ_FightManager::Instance().FightData())
         for (int n = lv; n >= 1; n--)
         {
             const auto expand = [&](const std::string& pattern) {
-                DoRexList(*run, endings, Format(pattern, n, stackcount));
+                DoRexList(*run, suffixes, Format(pattern, n, stackcount));
             };
             if (!ex.empty())
             {
                 if (!cfg.ri.empty()) expand(cfg.ri + "_" + ex);
                 expand(ex);
-                endings.push_back("_" + ex);
+                suffixes.push_back("_" + ex);
             }
             if (!cfg.ri.empty()) expand(cfg.ri);
         }
@@ -101,9 +122,9 @@ std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const
         ZQDebug::LogError("GetFoodByIdLv, ZQ_FightManager.Instance.FightData is null!");
 
     std::vector<std::string> names;
-    for (const std::string& ending : endings)
-        for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}{2}", id, n, ending));
-    for (const std::string& ending : endings) names.push_back(Format("{0}{1}", id, ending));
+    for (const std::string& suffix : suffixes)
+        for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}{2}", id, n, suffix));
+    for (const std::string& suffix : suffixes) names.push_back(Format("{0}{1}", id, suffix));
     for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}_{2}", id, n, stackcount));
     for (int n = lv; n >= 1; n--) names.push_back(Format("{0}_{1}", id, n));
     return names;
@@ -112,23 +133,23 @@ std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const
 void ZQ_FightLvMono::DoRexList(const ZQ_FightDataManager& run, std::vector<std::string>& rexList,
                                const std::string& exstr)
 {
-    std::string ending, before;
+    std::string suffix, previous;
     for (const std::string_view part : SplitList(exstr, '_'))
     {
         int id = 0;
         const bool isLevel = part == "lv" || part == "LV" || part == "Lv" || part == "lV";
-        if (!isLevel || !ReadWhole(before, id))
+        if (!isLevel || !ReadWhole(previous, id))
         {
-            ending += "_" + std::string(part);
-            before = part;
+            suffix += "_" + std::string(part);
+            previous = part;
             continue;
         }
         const int foodLv = run.GetFoodLvById(id);
         for (int k = foodLv > 0 ? foodLv : run.GetDeviceLvById(id); k > 0; k--)
         {
-            ending += "_" + std::to_string(k);
-            rexList.push_back(ending);
+            suffix += "_" + std::to_string(k);
+            rexList.push_back(suffix);
         }
-        before.clear();
+        previous.clear();
     }
 }

@@ -1,18 +1,32 @@
 #pragma once
 
-#include "engine/scene/ComponentClass.h"
+#include "ui/binding/Binder.h"
 
-// Fits a kitchen to the screen. On one that is nearly as high as wide the counter goes down a little, and the guests with
-// it, and the wall behind them grows.
-class ZQ_FightLvMonoAdapter final : public Component
+// Fits a kitchen to the screen, with one set of values for phones and one for tablets. By default a tablet gets a smaller,
+// lower counter and a larger wall behind it; a kitchen's template may override each value.
+class ZQ_FightLvMonoAdapter final : public Component, public ZQUIObject
 {
 public:
-    void Init(Node* customerRoot);
-    void Update() override;
+    static void Describe(Description<ZQ_FightLvMonoAdapter>& is);
+    void Bind(Binder& b) override;
 
-private:
+    void Init(Node* customerRoot);
     void OnUpdateAdapter();
 
-    Ref<Node> CustomerRoot;
-    Vec2 m_fitted; // the screen's size
+    void Update() override; // fits again when the screen's size has changed
+
+private:
+    float MapScale = 1, MapPosY = 0;
+    float SceneScale = 1, ScenePosY = 0;
+    float SceneBackgroundScale = 1, SceneBackgroundPosY = 1.8f;
+    float CustomerPosY = 0.8f;
+
+    float PadMapScale = 1, PadMapPosY = 0;
+    float PadSceneScale = 0.9f, PadScenePosY = -0.5f;
+    float PadSceneBackgroundScale = 1.5f, PadSceneBackgroundPosY = 2.3f;
+    float PadCustomerPosY = 0.45f;
+
+    bool NeedUpdateUI = false;
+    Vec2 m_fittedSize;
+    Ref<Node> CustomerRoot, Map, Scene, SceneBackground;
 };

@@ -1,11 +1,12 @@
 #include "level/view/root/ZQ_FightMono.h"
 
+#include "engine/base/Format.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/view/hud/ZQ_FightTargetBar.h"
 #include "level/view/kitchen/LookByLevel.h"
+#include "level/view/kitchen/ZQ_FightDeviceTip.h"
 #include "level/view/kitchen/ZQ_MonoDevice.h"
 #include "level/view/kitchen/ZQ_MonoFood.h"
 #include "level/view/kitchen/ZQ_MonoProgressbar.h"
@@ -16,68 +17,115 @@ PLUG_IN(LevelView)
     LevelHooks::createView.Add("Fight", [](Node& root) -> LevelView* { return &root.Add<ZQ_FightMono>(); });
 }
 
+// The very first levels start without the goal panel.
+static bool SkipsGoalPanel(const ZQ_FightDataManager& run)
+{
+    constexpr int FirstLevelWithPanel = 5;
+    return run.Config().WorldId == 1 && run.Config().KitchenId == 1 && run.LevelCfg().lv < FirstLevelWithPanel;
+}
+
+ZQ_FightMono* ZQ_FightMono::Current() { return TheLevel().FightMono<ZQ_FightMono>(); }
+
 void ZQ_FightMono::Bind(Binder& b)
 {
+    b.Node("", m_FightResource_Public);
     b.Node("Scene", m_Scene);
     b.Node("KitchenCustomerManager", m_CustomerRoot);
-    b.Node("", m_FightResource_Public);
+    b.Node("TargetBar", m_TargetBar);
+    b.Node("fight_ui", m_FightUICanvas);
+    b.Node("fight_ui/topbar", m_TopTargetBar);
+    b.Node("fight_ui/OrderList", m_OrderList);
+    b.Node("fight_ui/FlyAniContainer", m_FlyAniContainer);
     b.Node("fight_ui/ContainerProgressbar", m_ContainerProgressbar);
+    b.Node("fight_ui/ContainerCombo", m_ContainerCombo);
+    b.Node("fight_ui/btn_pause", m_BtnPauseRoot);
     b.Node("fight_ui/btn_pause/ani/btn_pause", m_BtnPause);
+    b.Node("fight_ui_sp/Canvas_CloseTarget/CloseTarget", m_CloseTarget);
     b.Node("ParticleCanvas/eff_win", m_Eff_Win);
+    b.Node("Prefab/combo", m_ComboPrefab);
     b.Button("fight_ui/btn_pause/ani/btn_pause", this, &ZQ_FightMono::OnBtn_Pause);
 }
+
+// ---- building
 
 bool ZQ_FightMono::Init(const Template& kitchen)
 {
     BindNodeAndEvent(*this, GetNode());
-    m_OrderList = GetNode().GetBelow<CustomerOrderList>(Node::Which::All);
-    m_TopTargetBar = GetNode().GetBelow<LevelTargetBar>(Node::Which::All);
-    m_FightLvMono = kitchen.Instantiate(m_Scene).Get<ZQ_FightLvMono>();
-    if (!m_FightLvMono) return ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!"), false;
-    m_FightLvMono->GetNode().GetOrAdd<ZQ_FightLvMonoAdapter>().Init(m_CustomerRoot);
+    m_FightResource_Public->Init();
+    m_FightLvMono = kitchen.Instantiate(m_Scene).GetBelow<ZQ_FightLvMono>();
+    if (!m_FightLvMono)
+    {
+        ZQDebug::LogError("ZQ_FightMono.Init m_FightLvMono is null!");
+        return false;
+    }
+    m_FightLvMono->InitDecorationItems();
+    auto& adapter = m_FightLvMono->GetNode().GetOrAdd<ZQ_FightLvMonoAdapter>();
+    adapter.Init(m_CustomerRoot);
+    adapter.OnUpdateAdapter();
+    InitHud();
     InitDevice();
-    if (m_BtnPause) m_BtnPause->SetActive(false);
     return true;
+}
+
+void ZQ_FightMono::InitHud()
+{
+    m_TargetBar->Init();
+    if (const ZQ_FightDataManager* run = TheLevel().FightData(); run && SkipsGoalPanel(*run))
+        m_TargetBar->GetNode().SetActive(false);
+    m_CloseTarget->SetActive(false);
+    m_TopTargetBar->Init();
+    m_TopTargetBar->SetCloseTargetObj(m_CloseTarget);
+    m_TopTargetBar->SetFlyContainer(m_FlyAniContainer);
+    m_OrderList->Init();
+    m_BtnPause->SetActive(false);
 }
 
 void ZQ_FightMono::InitDevice()
 {
-    const ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
-    const std::vector<ZQ_MonoDevice*> places = GetNode().AllBelow<ZQ_MonoDevice>(Node::Which::All);
-    for (ZQ_MonoDevice* place : places) place->Init(run.GetDeviceById(place->Id()));
-    for (ZQ_MonoDevice* place : places) place->BindAnimation();
-    LookByLevel::InitBelow(GetNode());
-}
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run) return ZQDebug::LogError("InitDevice ZQ_FightManager.Instance.FightData is null");
 
-void ZQ_FightMono::InitDataBeforeFightStart()
-{
-    ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
-    for (const CF2_2* row : run.Config().m_CF2_2_LevelCfg.GetLvCfgList(run.LevelCfg().id))
-        if (row->p == Enum_CF2_2_p::FoodInDeviceAtStart)
-            run.OnInitFoodBeforeStartFight(row->p1, row->p2);
-        else
-            run.OnInitCustomerBeforeStartFight(*row);
+    const std::vector<ZQ_MonoDevice*> holders = GetNode().AllBelow<ZQ_MonoDevice>(Node::Which::All);
+    for (ZQ_MonoDevice* holder : holders)
+    {
+        holder->CheckID();
+        ZQ_Device* device = run->GetDeviceById(holder->Id);
+        holder->GetNode().SetActive(device || holder->ShowLockObject);
+        if (device)
+        {
+            ZQDebug::Log(Format("初始化设备:{0},LV:{1}", holder->Id, device->Lv));
+            holder->BindData(*device);
+            holder->Init();
+        }
+        else if (holder->ShowLockObject)
+            holder->ShowUnlock();
+    }
+    // Links lead from one device to another, so all of them have to be built first.
+    for (ZQ_MonoDevice* holder : holders) holder->ClearBindAnimation();
+    for (ZQ_MonoDevice* holder : holders) holder->BindAnimation();
+    LookByLevel::InitBelow(*m_Scene);
+    ZQ_FightDeviceTip::OnHideTipIM();
 }
 
 void ZQ_FightMono::Show()
 {
     GetNode().SetActive(true);
-    InitDataBeforeFightStart(); // now all has its place on the screen
+    if (!m_TargetBar->GetNode().IsActiveSelf()) m_TargetBar->StartWithOutAnimation();
+    InitDataBeforeFightStart(); // only now: order bubbles need the HUD's canvas to be placed
 }
 
-bool ZQ_FightMono::HasGoalPanel() const { return GetNode().GetBelow<ZQ_FightTargetBar>(); }
-
-// The first two levels are so short that nobody should leave them by accident.
-void ZQ_FightMono::StartFight()
+void ZQ_FightMono::InitDataBeforeFightStart()
 {
-    const bool isLong = ZQ_FightManager::CostsEnergy(ZQ_FightManager::Instance().CurrentLevel());
-    if (m_BtnPause) m_BtnPause->SetActive(isLong);
+    ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run) return ZQDebug::LogError("InitCustomer ZQ_FightManager.Instance.FightData is null");
+    for (const CF2_2* row : run->LevelCfgDetailList())
+    {
+        if (row->p == Enum_CF2_2_p::FoodInDeviceAtStart) run->OnInitFoodBeforeStartFight(row->p1, row->p2);
+        if (row->p == Enum_CF2_2_p::CustomerOrderingInShop) run->OnInitCustomerBeforeStartFight(*row);
+    }
 }
 
-void ZQ_FightMono::ShowWin()
-{
-    if (m_Eff_Win) m_Eff_Win->SetActive(true);
-}
+// ---- playing
 
 void ZQ_FightMono::Started()
 {
@@ -85,7 +133,28 @@ void ZQ_FightMono::Started()
     ZQInputController::AddEscapeListener(this);
 }
 
-void ZQ_FightMono::Update() { ZQ_FightManager::Instance().OnUpdate(Clock::Delta()); }
+void ZQ_FightMono::StartFight()
+{
+    // The first two levels, which are also the free ones, have no pause button.
+    m_BtnPause->SetActive(ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel()));
+    m_TopTargetBar->OnUpdateIcon();
+}
+
+void ZQ_FightMono::Update()
+{
+    constexpr int FramesPerRefresh = 2;
+    TheLevel().OnUpdate(Clock::Delta());
+    m_UpdateFrame = (m_UpdateFrame + 1) % FramesPerRefresh;
+    if (m_UpdateFrame == 0) OnUpdateUI();
+}
+
+void ZQ_FightMono::OnUpdateUI()
+{
+    if (m_TopTargetBar) m_TopTargetBar->OnUpdateUI();
+}
+
+void ZQ_FightMono::ClearScene() { m_BtnPause->SetActive(false); }
+void ZQ_FightMono::ShowWin() { m_Eff_Win->SetActive(true); }
 
 // ---- resources
 
@@ -101,9 +170,14 @@ FoodView* ZQ_FightMono::CreateFood(int foodId, Node& parent) const
 
 ProgressbarView* ZQ_FightMono::CreateProgressbar(std::string_view name) const
 {
-    const Node* original = Resources() ? Resources()->GetProgressbarByName(name) : nullptr;
-    return original ? &original->Copy(m_ContainerProgressbar).GetOrAdd<ZQ_MonoProgressbar>() : nullptr;
+    const Node* original = Resources()->GetProgressbarByName(name);
+    if (!original || !original->Get<ZQ_MonoProgressbar>()) return nullptr;
+    auto* bar = original->Copy(m_ContainerProgressbar).Get<ZQ_MonoProgressbar>();
+    bar->Init();
+    return bar;
 }
+
+Node& ZQ_FightMono::CreateComboEffect() const { return m_ComboPrefab->Copy(m_ContainerCombo); }
 
 Node* ZQ_FightMono::PlayEffect(std::string_view name, Node& parent) const
 {
@@ -120,14 +194,14 @@ void ZQ_FightMono::PlayEffectOnceAndFollow(std::string_view name, Node& target, 
     ZQ_FightMonoRes::PlayEffectOnceAndFollow(name, target, seconds);
 }
 
-// ---- breaks
+// ---- pausing
 
-void ZQ_FightMono::OnBtn_Pause() { ZQ_FightManager::Instance().OnShowPauseDialog(); }
-void ZQ_FightMono::AppPaused(bool) { ZQ_FightManager::Instance().OnPause(); }
-void ZQ_FightMono::AppFocused(bool) { ZQ_FightManager::Instance().OnPause(); }
+void ZQ_FightMono::OnBtn_Pause() { TheLevel().OnShowPauseDialog(); }
+void ZQ_FightMono::AppPaused(bool paused) { paused ? TheLevel().OnPause() : TheLevel().OnResume(); }
+void ZQ_FightMono::AppFocused(bool) { TheLevel().OnPause(); }
 
 bool ZQ_FightMono::OnEscapePressed()
 {
-    ZQ_FightManager::Instance().OnPause();
+    TheLevel().OnPause();
     return true;
 }

@@ -1,29 +1,49 @@
 #pragma once
 
+#include "engine/ui/Canvas.h"
 #include "level/engine/run/LevelView.h"
+#include "level/view/customers/ZQ_FightOrderList.h"
+#include "level/view/hud/ZQ_FightTargetBar.h"
 #include "level/view/root/ZQ_FightLvMono.h"
 #include "level/view/root/ZQ_FightMonoRes.h"
 #include "presentation/input/ZQInputController.h"
 #include "ui/binding/Binder.h"
 
-// The root of all that is seen of a running level: the kitchen, and the bars and signs before it. Once a frame it lets the
-// level go on, and when the player looks away it stops it.
+// The root of a running level's view: the kitchen and the HUD. It builds them, advances the level each frame, and pauses it
+// on the pause button, the back key and any change of the app's focus.
 class ZQ_FightMono final : public LevelView, public ZQUIObject, public ZQEscapeListener
 {
 public:
+    static ZQ_FightMono* Current(); // null while no level is shown
     void Bind(Binder& b) override;
 
-    bool Init(const Template& kitchen) override; // builds the devices that the run has
-    void Show() override;                        // with what already lies on them, and who is already there
-    bool HasGoalPanel() const override;          // which begins the level when it was read
-    void StartFight() override;                  // play has begun
+    // ---- in the order of a level's life
+
+    bool Init(const Template& kitchen) override;
+    void InitDevice();
+    void Show() override;
+    void InitDataBeforeFightStart();
+    bool HasGoalPanel() const override { return m_TargetBar != nullptr; }
+    void StartFight() override;
+    void OnUpdateUI();
+    void ClearScene(); // hides the pause button, when the player has declined to continue
     void ShowWin() override;
+
+    void OnBtn_Pause();
+    bool OnEscapePressed() override;
+
+    // ---- parts
 
     ZQ_FightMonoRes* Resources() const { return m_FightResource_Public; }
     ZQ_FightLvMono* Looks() const { return m_FightLvMono; }
-    Node* CustomerRoot() const override { return m_CustomerRoot; } // guests walk there
-    CustomerOrderList* OrderList() const override { return m_OrderList; }
-    LevelTargetBar* TargetBar() const override { return m_TopTargetBar; }
+    Node* CustomerRoot() const override { return m_CustomerRoot; }
+    ZQ_FightOrderList* OrderList() const override { return m_OrderList; }
+    ZQ_FightTopTargetBar* TargetBar() const override { return m_TopTargetBar; }
+    Canvas* FightUICanvas() const { return m_FightUICanvas; }
+    Node* FlyAniContainer() const { return m_FlyAniContainer; }
+    Node* BtnPauseRoot() const { return m_BtnPauseRoot; }
+
+    // ---- resources
 
     const Node* GetCustomerById(int id) const override { return Resources()->GetCustomerById(id); }
     const Node* GetRandomCustomer(int& id) const override { return Resources()->GetRandomCustomer(id); }
@@ -32,21 +52,25 @@ public:
     Node* PlayEffect(std::string_view name, Node& parent) const override;
     void PlayEffectOnce(std::string_view name, Node& parent, float seconds) const override;
     void PlayEffectOnceAndFollow(std::string_view name, Node& target, float seconds) const override;
+    Node& CreateComboEffect() const;
 
     void Started() override;
     void Update() override;
     void AppPaused(bool paused) override;
     void AppFocused(bool focused) override;
-    bool OnEscapePressed() override;
 
 private:
-    void OnBtn_Pause();
-    void InitDevice();
-    void InitDataBeforeFightStart();
+    void InitHud();
 
-    Ref<Node> m_Scene, m_CustomerRoot, m_ContainerProgressbar, m_BtnPause, m_Eff_Win;
-    Ref<CustomerOrderList> m_OrderList;
-    Ref<LevelTargetBar> m_TopTargetBar;
+    Ref<Node> m_Scene, m_CustomerRoot;
     Ref<ZQ_FightMonoRes> m_FightResource_Public;
     Ref<ZQ_FightLvMono> m_FightLvMono;
+
+    Ref<Canvas> m_FightUICanvas;
+    Ref<ZQ_FightTargetBar> m_TargetBar;
+    Ref<ZQ_FightTopTargetBar> m_TopTargetBar;
+    Ref<ZQ_FightOrderList> m_OrderList;
+    Ref<Node> m_CloseTarget, m_FlyAniContainer, m_ContainerProgressbar, m_ContainerCombo, m_ComboPrefab;
+    Ref<Node> m_BtnPauseRoot, m_BtnPause, m_Eff_Win;
+    int m_UpdateFrame = 0;
 };

@@ -2,11 +2,9 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/base/Random.h"
-#include "level/engine/run/ZQ_FightManager.h"
+#include "engine/base/ReadWhole.h"
 #include "level/view/effects/ZQ_FightFollow.h"
 #include "level/view/root/ZQ_FightMono.h"
-
-#include <cstdlib>
 
 void ZQ_FightMonoRes::Describe(Description<ZQ_FightMonoRes>& is)
 {
@@ -15,6 +13,7 @@ void ZQ_FightMonoRes::Describe(Description<ZQ_FightMonoRes>& is)
     is.Field("effects", &ZQ_FightMonoRes::m_ListEffect);
 }
 REGISTER_COMPONENT(ZQ_FightMonoRes);
+REGISTER_COMPONENT(ZQ_FightMonoBackgroundLoader);
 
 const Node* ZQ_FightMonoRes::GetRandomCustomer(int& rid) const
 {
@@ -22,13 +21,13 @@ const Node* ZQ_FightMonoRes::GetRandomCustomer(int& rid) const
     if (!m_ListCustomers || m_ListCustomers->Children().empty()) return nullptr;
     const auto& all = m_ListCustomers->Children();
     const Node* figure = all[Random::Int(0, static_cast<int>(all.size()))];
-    rid = std::atoi(figure->Name().c_str());
+    if (!ReadWhole(figure->Name(), rid)) rid = 0;
     return figure;
 }
 
 Node* ZQ_FightMonoRes::PlayEffect(std::string_view name, Node& parent)
 {
-    const ZQ_FightMono* view = ZQ_FightManager::Instance().FightMono<ZQ_FightMono>();
+    const ZQ_FightMono* view = ZQ_FightMono::Current();
     const ZQ_FightMonoRes* resources = view ? view->Resources() : nullptr;
     const Node* original = resources ? resources->GetEffectByName(name) : nullptr;
     if (!original) return nullptr;
@@ -51,5 +50,7 @@ void ZQ_FightMonoRes::PlayEffectOnceAndFollow(std::string_view name, Node& targe
 {
     Node* parent = target.Parent();
     Node* effect = parent ? PlayEffectOnce(name, *parent, destorySeconds) : nullptr;
-    if (effect) effect->Add<ZQ_FightFollow>().m_Target = &target;
+    if (!effect) return;
+    effect->SetPosition(target.Position().xy());
+    effect->Add<ZQ_FightFollow>().m_Target = &target;
 }

@@ -1,0 +1,32 @@
+#include "level/view/hud/GoalDisplay.h"
+
+#include "level/engine/run/ZQ_FightDataManager.h"
+#include "level/engine/run/ZQ_FightScreen.h"
+
+static const Sprite* LoadGoalIcon(const std::string& address)
+{
+    return address.empty() ? nullptr : Sprite::Load(address);
+}
+
+int GoalDisplay::ModeValue(const ZQ_FightDataManager& run)
+{
+    const ZQ_FightDataManager::Progress& progress = run.GetProgress();
+    const bool isTime = run.LevelCfg().m == Enum_CF2_1_m::TimeMode;
+    return std::max(0, isTime ? static_cast<int>(progress.SecondsLeft) : progress.GuestsShown);
+}
+
+const Sprite* GoalDisplay::ModeIcon(const ZQ_FightDataManager& run)
+{
+    return LoadGoalIcon(ZQ_FightScreen::GetModeIconAddress(run.LevelCfg().m));
+}
+
+const Sprite* GoalDisplay::TargetIcon(const ZQ_FightDataManager& run)
+{
+    if (run.LevelCfg().t == Enum_CF2_1_t::EarnCoins) return ZQ_FightScreen::GetFightCoinIcon();
+    return LoadGoalIcon(ZQ_FightScreen::GetTargetIconAddress(run.LevelCfg().t));
+}
+
+const Sprite* GoalDisplay::ConditionIcon(const ZQ_FightDataManager& run)
+{
+    return LoadGoalIcon(ZQ_FightScreen::GetConditionIconAddress(run.LevelCfg().lc_Real));
+}

@@ -1,0 +1,67 @@
+#include "level/view/LevelViewTest.h"
+#include "level/view/customers/ZQ_MonoCustomer.h"
+
+namespace
+{
+// A figure that no customer drives.
+class CustomerViewTest : public LevelViewTest
+{
+protected:
+    CustomerViewTest()
+    {
+        Open();
+        Node& node = View().GetCustomerById(Customer().Id())->Copy();
+        node.SetActive(true);
+        figure = node.Get<ZQ_MonoCustomer>();
+        figure->Init(Customer().Id());
+    }
+
+    ZQ_FightCustomerAnimator& Animations() const { return *figure->GetAnimator(); }
+    std::string Playing() const { return figure->GetNode().GetBelow<Figure>()->Current(); }
+
+    Ref<ZQ_MonoCustomer> figure;
+};
+
+TEST_F(CustomerViewTest, GlidesQuicklyFromAfarAndNeverOvershoots)
+{
+    figure->StartSmooth(1);
+    figure->SetLogicPosition({1, 0, 5});
+    for (const float x : {0.5f, 1.0f, 1.0f})
+    {
+        scene.Frame(0.1);
+        EXPECT_NEAR(figure->GetNode().LocalPosition().x, x, 0.001f);
+    }
+    figure->SetLogicPosition({1.28f, 0, 5});
+    scene.Frame(0.1);
+    EXPECT_NEAR(figure->GetNode().LocalPosition().x, 1.25f, 0.001f);
+    EXPECT_EQ(figure->GetNode().Depth(), 5);
+}
+
+TEST_F(CustomerViewTest, AngerInterruptsAnIdleOnceAndLastsUntilTheNextOne)
+{
+    int idlesEnded = 0;
+    Animations().IdleRandom([&idlesEnded] { idlesEnded++; });
+    Animations().UpdateAngry();
+    EXPECT_EQ(idlesEnded, 1);
+    EXPECT_EQ(Playing(), "turn_angry");
+    Run(1);
+    Animations().UpdateAngry();
+    EXPECT_EQ(Playing(), "angry");
+
+    Animations().IdleRandom([&idlesEnded] { idlesEnded++; });
+    EXPECT_EQ(Playing(), "idle");
+    Animations().UpdateAngry();
+    EXPECT_EQ(Playing(), "turn_angry");
+    EXPECT_EQ(idlesEnded, 1);
+}
+
+TEST_F(CustomerViewTest, WithoutARowNothingIsPlayed)
+{
+    bool hasLeft = false;
+    Animations().Init(12345);
+    Animations().LeaveHappy([&hasLeft] { hasLeft = true; });
+    Run(2);
+    EXPECT_EQ(Playing(), "walk");
+    EXPECT_FALSE(hasLeft);
+}
+} // namespace

@@ -1,0 +1,106 @@
+#include "level/view/LevelViewTest.h"
+
+namespace
+{
+using HudTest = LevelViewTest;
+
+ZQ_FightTopTargetBar& TopBar() { return *ZQ_FightMono::Current()->TargetBar(); }
+
+struct ComboCase
+{
+    std::vector<double> pauses; // between dishes
+    int count;
+    bool isFrozen = false, isHeld = false; // by a tutorial
+};
+
+TEST_F(HudTest, DishesInQuickSuccessionMakeACombo)
+{
+    Open();
+    for (const auto& [pauses, count, isFrozen, isHeld] : {ComboCase{{2.05}, 2},
+                                                          {{2.2}, 1},
+                                                          {{0, 0, 0, 0}, 5},
+                                                          {{0, 0, 0, 0, 0}, 1},
+                                                          {{3.9}, 2, true},
+                                                          {{3.9, 3.9, 0.5, 2.2}, 1, true},
+                                                          {{5}, 2, false, true}})
+    {
+        Run(5); // the previous combo runs out
+        if (isFrozen) TopBar().EnableComboFreeze();
+        int now = TopBar().AddCombo();
+        if (isHeld) ZQ_FightManager::Instance().OnGuideTriggerPause();
+        for (const double pause : pauses)
+        {
+            Run(pause);
+            now = TopBar().AddCombo();
+        }
+        EXPECT_EQ(now, count) << pauses.size() << " more, the last after " << pauses.back();
+    }
+}
+
+struct GoalPanelCase
+{
+    int lv; // level 2 has a lose condition too
+    double tappedAt, startsAt;
+};
+
+TEST_F(HudTest, TheLevelStartsWhenTheGoalPanelsIconsHaveLanded)
+{
+    constexpr double Never = 60;
+    for (const auto& [lv, tappedAt, startsAt] :
+         {GoalPanelCase{1, Never, 3.4}, {2, Never, 3.6}, {1, 0.5, 3.4}, {1, 1, 1.9}})
+    {
+        const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv});
+        while (level.FightState() != ZQ_FightState::Init || !ZQ_FightMono::Current() || !IsShown("")) Run(0);
+        EXPECT_FALSE(IsShown("fight_ui/topbar/ani/mode/icon"));
+        double time = 0;
+        for (; level.FightState() == ZQ_FightState::Init && time < 10; time += 0.1)
+        {
+            if (std::abs(time - tappedAt) < 0.01) Input::TouchBegins(0, {720, 360});
+            Run(0.1);
+            Input::TouchEnds(0);
+        }
+        EXPECT_NEAR(time, startsAt, 0.15) << lv << " tapped at " << tappedAt;
+        EXPECT_TRUE(IsShown("fight_ui/topbar/ani/mode/icon"));
+        EXPECT_TRUE(IsShown("fight_ui/topbar/ani/ProgressBarG/iconAni/target_icon"));
+        EXPECT_EQ(IsShown("fight_ui/topbar/ani/condition_icon"), lv == 2);
+    }
+}
+
+TEST_F(HudTest, TheClosingSignComesInTheLastSecond)
+{
+    constexpr const char* Sign = "fight_ui_sp/Canvas_CloseTarget/CloseTarget";
+    Open({}, 3);
+    const Text& seconds = *View().GetNode().Find("fight_ui/topbar/ani/mode/text")->Get<Text>();
+    Run(level.FightData()->GetProgress().SecondsLeft - 1.2);
+    EXPECT_EQ(seconds.GetText(), "1");
+    EXPECT_FALSE(IsShown(Sign));
+    Run(0.4);
+    EXPECT_EQ(seconds.GetText(), "0");
+    EXPECT_TRUE(IsShown(Sign));
+}
+
+TEST_F(HudTest, ThePauseButtonIsThereOnlyDuringPlay)
+{
+    constexpr const char* Button = "fight_ui/btn_pause/ani/btn_pause";
+    Build();
+    EXPECT_FALSE(IsShown(Button));
+    Run(4.5);
+    EXPECT_TRUE(IsShown(Button));
+    View().ClearScene();
+    EXPECT_FALSE(IsShown(Button));
+}
+
+TEST_F(HudTest, EachEffectThatTheRulesAskForExistsAndEnds)
+{
+    Open();
+    for (const char* name :
+         {"eff_star1", "eff_star2", "eff_star3", "eff_star4", "eff_heart", "eff_face", "eff_bling", "FoodTrashEffect"})
+    {
+        const Ref<Node> effect = ZQ_FightMonoRes::PlayEffectOnce(name, *Order().HeartIcon().Parent(), 0.2f);
+        EXPECT_TRUE(effect && effect->IsActive()) << name;
+        Run(0.25);
+        EXPECT_FALSE(effect) << name;
+    }
+    EXPECT_EQ(ZQ_FightMonoRes::PlayEffectOnce("unknown", View().GetNode(), 1), nullptr);
+}
+} // namespace
