@@ -1,10 +1,10 @@
-// The tables CF1 to CF6 of a kitchen. source/level/engine tells what their columns mean.
+// Generates a kitchen's tables CF1 to CF6. Their columns are documented in source/level/engine/tables.
 
-// For three stars or levels, a single value stands for all.
+// Expands a single value to all three stars or upgrade levels.
 export const ofThree = value => (Array.isArray(value) ? value : [value, value, value]);
 
 const numbered = rows => rows.map((row, index) => ({ id: index + 1, ...row }));
-const list = ids => ids.join(';') || undefined; // what is left out is empty
+const list = ids => ids.join(';') || undefined; // an empty list leaves the column out
 
 export function writeTables(kitchen) {
     const { devices, foods, steps, upgrades, levels } = kitchen;
@@ -17,7 +17,7 @@ export function writeTables(kitchen) {
             ...ofLevels(guideRows),
         ]),
         CF2_1: ofLevels(starRows),
-        CF2_2: ofLevels(lessonRows),
+        CF2_2: ofLevels(presetRows),
         CF3: devices.map(device => deviceRow(kitchen, device)),
         CF4: foods.map(food => foodRow(kitchen, food)),
         CF5: numbered(steps.flatMap(recipeRows)),
@@ -32,10 +32,10 @@ const deviceRow = ({ steps }, { id, makes, byItself }) => ({
     lv: 1,
     f: makes && `${makes}`,
     m: byItself ? 11 : 0,
-    p61: steps.find(step => step.food === makes && step.on !== id)?.on, // moves with the device that it fills
+    p61: steps.find(step => step.food === makes && step.on !== id)?.on, // a tap also animates the device that it fills
 });
 
-// Heard when a food appears, by number.
+// The sounds of foods; the index is the value of CF4's column `cs`.
 const sounds = [
     '', 'FryMeat', 'FryChipsOnionRings', 'FryEgg', 'Burning', 'FryDone', 'PourDrink', 'MakeCoffee', 'CoffeeDone',
     'OvenBaking', 'OvenDone', 'DrinkMachineDone', 'BoilSoup', 'Steaming', 'FreezerLoop', 'CutMeat', 'OvenWorking',
@@ -48,7 +48,7 @@ function foodRow(kitchen, { id, dish, of = [], price = [], burnsTo, effect, soun
         id,
         s: dish ? 1 : 0,
         d: burnsTo,
-        t: isBurnt || (dish && !makers[0]?.byItself) ? 1 : 0, // drinks come again by themselves
+        t: isBurnt || (dish && !makers[0]?.byItself) ? 1 : 0, // refilling drinks can't be discarded
         p1: price[0],
         p2: price[1],
         p3: price[2],
@@ -60,7 +60,7 @@ function foodRow(kitchen, { id, dish, of = [], price = [], burnsTo, effect, soun
     };
 }
 
-// The device where a food comes from, through all steps.
+// The device that produces a food's first ingredient.
 function madeBy(kitchen, id) {
     const step = kitchen.steps.find(step => step.gives === id);
     return step ? madeBy(kitchen, step.food) : kitchen.devices.find(device => device.makes === id);
@@ -97,10 +97,10 @@ const deviceLevelRows = devices =>
 
 // ---- levels
 
-// The game chooses paces and menus by their number.
+// Level rows refer to paces and menus by their number, from 1.
 const paceRows = ({ paces }) => [
-    { p: 15, p1: 2000 }, // a fast serve calls the next guest at most every two seconds,
-    { p: 16, p1: 8000 }, // and is one within eight
+    { p: 15, p1: 2000 }, // a fast serve brings the next customer early at most every two seconds
+    { p: 16, p1: 8000 }, // a serve within eight seconds is fast
     ...paces.flatMap(({ patience, burns, between }, index) => [
         { p: 21, p1: index + 1, p2: patience, p3: 50, p4: 25 },
         { p: 22, p1: index + 1, p2: burns },
@@ -131,7 +131,7 @@ function numberOfMenu({ menus }, name) {
     return Object.keys(menus).indexOf(name) + 1;
 }
 
-// A hand that points at what makes a new dish: devices and foods, one after the other.
+// The steps of the new-dish guide: the devices and foods that it points at.
 const guideRows = ({ devices }, { shows = [] }, lv) =>
     shows.map(id => ({ p: 291, p1: lv, [devices.some(device => device.id === id) ? 'p2' : 'p3']: id }));
 
@@ -158,7 +158,7 @@ function starRows(kitchen, level, lv) {
             h12: 1,
             h4: numberOfMenu(kitchen, level.menu),
             h21: pace,
-            sc: lv > 5 ? 1 : 0, // rare guests come once the kitchen is known
+            sc: lv > 5 ? 1 : 0, // special customers appear from level 6 on
             m: modes[mode],
             m1: ofStar(level[mode]),
             t: goals[goal],
@@ -172,7 +172,7 @@ function starRows(kitchen, level, lv) {
     });
 }
 
-function lessonRows(kitchen, { ready = [], seated = {}, left, pace }, lv) {
+function presetRows(kitchen, { ready = [], seated = {}, left, pace }, lv) {
     const { patience } = kitchen.paces[ofThree(pace)[0] - 1];
     return [
         ...ready.map(([device, food]) => ({ id: rowId(lv, 1), p: 2, p1: device, p2: food })),

@@ -1,33 +1,35 @@
-// Makes a kitchen's tables and its level template from its kitchen.mjs. What the words in there mean:
+// Generates a kitchen's tables and its level template from its kitchen.mjs, which has these fields:
 //
-// devices    what stands on the counter, from left to right
-//   look       its picture. Higher levels have their own where there is one: pan_1.svg, pan_2.svg
-//   places     how many there are of it at its levels 1, 2 and 3
-//   empty      what lies there while no food does
-//   holds      where food lies on it, in pixels from its middle
-//   makes      the food that a tap takes from it; with `byItself` it waits for none
-//   unlockedAt the level of the kitchen that brings it
-// foods      all that can lie there. Guests order those that have a name as a `dish`
-//   look       its picture; or several with what lies in front of what: [['bun', 0], ['patty', 2]]
-//   of         what a dish is put together from
-//   price      in coins, at its levels 1, 2 and 3
-//   icon       its picture in orders, where that is another one
-//   burnsTo    what becomes of it when it is forgotten
-//   at         where on the plate its picture lies, in pixels from the middle
-//   sound      what is heard when it appears
-//   effect     what rises from it
-// steps      what a food becomes on a device, and after how many seconds at the device's levels
+// music      the name of its tune, an .abc file in its Sound folder; without one it plays the default level music
+// fit        overrides of the screen fit, by the field names in ZQ_FightLvMonoAdapter.cpp: { 'pad-scene-scale': 1 }
+// devices    the devices on the counter, from left to right
+//   look       its sprite. A level uses its own where there is one: pan_1.svg, pan_2.svg
+//   places     its number of slots at the levels 1, 2 and 3
+//   empty      the sprite of a slot without food
+//   holds      the position of the food, in pixels from the slot's centre
+//   makes      the food that a tap produces; with `byItself` it needs no tap
+//   unlockedAt the level of the kitchen that unlocks it
+// foods      all foods. Customers order those that have a `dish` name
+//   look       its sprite, or layers with their depths, from back to front: [['bun', 0], ['patty', 2]]
+//   of         the parts of a merged dish
+//   price      in coins, at the levels 1, 2 and 3
+//   icon       its sprite in order bubbles, where that differs
+//   burnsTo    the food that it becomes when it burns
+//   at         the position of its sprite, in pixels from the plate's centre
+//   sound      the sound played when it appears
+//   effect     the effect shown on it
+// steps      recipes: what a food becomes on a device, and after how many seconds at each level of the device
 // upgrades   a device, and the foods whose level rises with it
-// paces      how hurried a level is: seconds of patience, seconds until food burns, seconds between guests
-// menus      what guests order, each dish by its name, in any order and over and over: 'crepe, crepe coffee'
-// levels     one a line. What differs between its three stars is a list
-//   guests, seconds       what ends it
+// paces      difficulty presets: seconds of patience, seconds until food burns, seconds between customers
+// menus      pools of orders, each dish by its name, drawn in random order: 'crepe, crepe coffee'
+// levels     one entry each. A value that differs between the three stars is a list
+//   guests, seconds       the mode: what ends the level
 //   coins, likes, dishes  the goal
-//   hard                  that it is one of the hard ones
-//   never                 what loses it: a guest gone Angry, food that is Burnt or in the Trash
-//   tips                  upgrades that are praised before it, with the star that is too few: '30_1;40_1'
-//   shows                 devices and foods that a hand points at, one after the other, when something is new
-//   ready, seated, left   foods and guests that are there when its first star begins, and the patience they have left
+//   hard                  marks a hard level
+//   never                 the lose condition: an Angry customer, or food that is Burnt or in the Trash
+//   tips                  the upgrades recommended before it, each with the level that is too low: '30_1;40_1'
+//   shows                 the devices and foods that the new-dish guide points at, in order
+//   ready, seated, left   the preset foods and customers of its first star, and the patience that they have left
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { report } from './files.mjs';
