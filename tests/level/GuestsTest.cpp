@@ -2,6 +2,7 @@
 #include "level/CookingTest.h"
 #include "level/engine/customers/CustomerPlans.h"
 #include "level/engine/tables/CF0_7.h"
+#include "level/view/effects/Combo.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
 // Customers of the test kitchen. They have 40 seconds of patience, give a like within the first 20, and pay 10 for a 1004,
@@ -281,6 +282,20 @@ TEST_F(GuestsTest, PatiencePropsFreezePatienceUntilTheyLand)
         Run(1.15); // it lands after a third of a second
         EXPECT_NEAR(customer.Patience(), patience - 1, 0.1f);
     }
+}
+
+TEST_F(GuestsTest, AComboShowsItsCountAndGoesAway)
+{
+    WriteSeated({"1,40,1004,1004,1008"});
+    WriteLevel(R"("m":100001,"m1":9,"t1":50)", Coins, R"("h3":0)");
+    Open();
+    Do("+1.2, 30, 30.2");
+    EXPECT_EQ(scene.Find<Combo>(), nullptr);
+    Do("70");
+    ASSERT_NE(scene.Find<Combo>(), nullptr);
+    EXPECT_EQ(scene.Find<Combo>()->GetNode().Find("pop/count")->Get<Text>()->GetText(), "x3");
+    Run(3.1);
+    EXPECT_EQ(scene.Find<Combo>(), nullptr);
 }
 
 TEST_F(GuestsTest, DoubleIncomeDoublesWhatWasEarnedSoFar)

@@ -265,15 +265,14 @@ void ZQ_Customer::ServeFood(ZQ_Food& food)
     food.TriggerServe();
 }
 
-void ZQ_Customer::OnServeFood(int foodId, Arrival arrival)
+void ZQ_Customer::OnServeFood(int foodId, const Node* dish)
 {
     if (!m_Order) return; // it has left meanwhile
-    OnCheckMoreFoodPatience(arrival.hasMoreFood);
     if (m_Order->HasRequestFood())
         Play(Act::Happy);
     else if (!m_Order->HasRequestFoodOrAnimation())
-        OnOrderCompleted(arrival.dish);
-    Run().OnTriggerServeFood(foodId, arrival.dish);
+        OnOrderCompleted(dish);
+    Run().OnTriggerServeFood(foodId, dish);
 }
 
 void ZQ_Customer::OnCheckMoreFoodPatience(bool hasMoreFood)

@@ -57,13 +57,9 @@ public:
     bool WantFood(int foodId) const { return foodId > 0 && IsInFight() && m_Order && m_Order->WantFood(foodId); }
 
     void ServeFood(ZQ_Food& food);
-    struct Arrival
-    {
-        const Node* dish = nullptr; // earnings fly from here to the goal counter
-        bool hasMoreFood = false;   // whether other dishes were still wanted when this one took off
-    };
-    void OnServeFood(int foodId, Arrival arrival); // called by the bubble when a dish has landed in it
-    void OnCheckMoreFoodPatience(bool hasMoreFood);
+    // Called by the bubble when a dish has landed in it. Earnings fly from `dish` to the goal counter.
+    void OnServeFood(int foodId, const Node* dish);
+    void OnCheckMoreFoodPatience(bool hasMoreFood); // a dish gives patience back while others are still wanted
 
     // ---- patience, in seconds
 

@@ -103,10 +103,8 @@ public:
 
     // ---- customers
 
-    const CustomerQueue::Room& CustomerListInFight() const
-    {
-        return m_CustomerListInFight;
-    } // including those who leave
+    // Everybody in the room, including those who are leaving.
+    const CustomerQueue::Room& CustomerListInFight() const { return m_CustomerListInFight; }
     static const CF0_6* GetCustomerConfigById(int id);
     std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const; // who wants it, the least patient first
     void ResetCustomerPatience();

@@ -1,11 +1,10 @@
 // How dishes get into an order bubble: from the kitchen, or by a prop.
-#include "engine/animation/Tween.h"
 #include "engine/base/Format.h"
-#include "engine/ui/Text.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/customers/ZQ_FightOrder.h"
 #include "level/view/customers/ZQ_FightOrderItemAni.h"
+#include "level/view/effects/Combo.h"
 #include "level/view/effects/ZQ_FightUIHelper.h"
 #include "level/view/effects/ZQ_Popup_PrefabAssets.h"
 #include "level/view/root/ZQ_FightMono.h"
@@ -47,18 +46,15 @@ void ZQ_FightOrder::OnTriggerServeFood(int foodId, Node* targetObject)
 {
     if (!m_customer)
         return ZQDebug::LogError(Format("PI:{0},OnTriggerServeFood:m_ServeFoodTrigger==null", PositionIndex));
-    m_customer->OnServeFood(foodId, {.dish = targetObject});
+    m_customer->OnServeFood(foodId, targetObject);
 }
 
 // The effect isn't part of the bubble, which closes if this was the customer's last dish.
 void ZQ_FightOrder::ShowCombo(int count, int coins)
 {
-    constexpr float Seconds = 1.6f;
     Node& effect = ZQ_FightMono::Current()->CreateComboEffect();
     effect.SetPosition(m_ComboPosition->Position().xy());
-    effect.Find("pop/count")->Get<Text>()->SetText("x" + std::to_string(count));
-    effect.Find("pop/coins")->Get<Text>()->SetText("+" + std::to_string(coins));
-    Tween(effect).Wait(Seconds).OnEnd([&effect] { effect.Destroy(); });
+    effect.GetOrAdd<Combo>().ShowCombo(count, coins);
 }
 
 // ---- by a prop

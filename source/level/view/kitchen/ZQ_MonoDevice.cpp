@@ -21,7 +21,11 @@ void ZQ_MonoDevice::CheckID()
     if (Id < 1 && !ReadWhole(GetNode().Name(), Id)) Id = 0;
 }
 
-void ZQ_MonoDevice::BindData(ZQ_Device& device) { m_Device = &device; }
+void ZQ_MonoDevice::BindData(ZQ_Device& device)
+{
+    m_Device = &device;
+    device.DeviceObj = this;
+}
 
 void ZQ_MonoDevice::Init()
 {
