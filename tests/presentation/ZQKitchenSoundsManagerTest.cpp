@@ -136,7 +136,7 @@ TEST_F(SoundsTest, DialogsPlayOpenAndCloseSounds)
     };
     ZQKitchenSoundsManager::Instance().InitSoundsManager();
     const auto showAndClose = [&](const std::shared_ptr<ZQ47UIDialog>& dialog) {
-        dialog->OnStart();
+        ZQUIDialogManager::ShowDialog(dialog, nullptr);
         dialog->OnClose();
         return TakePlayed();
     };

@@ -5,6 +5,8 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
+#include "ui/binding/ZQUITouchMask.h"
+#include "ui/binding/ZQ_BindExt.h"
 #include "ui/registry/Screens.h"
 
 namespace
@@ -23,10 +25,45 @@ public:
     {
         b.Node("tag", tag);
         b.Optional("badge", badge);
-        b.Button("order", [] { throw std::runtime_error("sold out"); });
+        b.Button("order", [] {});
     }
     Ref<PriceTag> tag;
     Ref<Node> badge;
+};
+
+// Every kind of handler on one node, and all of them throw.
+class BrokenBell final : public ZQUIObject
+{
+public:
+    void Bind(Binder& b) override
+    {
+        const auto fail = [] { throw std::runtime_error("cracked"); };
+        b.Button("bell", fail);
+        b.DoubleTouch("bell", fail);
+        b.LongTouch("bell", fail, 0.5f);
+        b.TouchDown("bell", fail);
+        b.TouchUp("bell", fail);
+        b.TouchMask("bell", fail);
+    }
+};
+
+struct KeptTab final : ZQUIDialog
+{
+    KeptTab() { m_DestoryOnClose = false; }
+};
+struct BrokenTab final : ZQUIDialog
+{
+    void Init(Node*) override { throw std::runtime_error("torn"); }
+};
+struct TabbedMenu final : ZQUIObject
+{
+    void Bind(Binder& b) override
+    {
+        b.Dialog("broken", broken);
+        b.Dialog("kept", kept);
+    }
+    std::shared_ptr<BrokenTab> broken;
+    std::shared_ptr<KeptTab> kept;
 };
 
 class BindingTest : public SceneTest
@@ -62,9 +99,51 @@ TEST_F(BindingTest, TheCheckLooksIntoWidgets)
 
 TEST_F(BindingTest, AFailingHandlerIsLoggedWithItsClassAndPath)
 {
+    BrokenBell bell;
+    Node& root = MenuWith(R"(<node name="bell"/>)");
+    ZQUIButton& button = *BindNodeAndEvent(bell, root)[0];
+    PointerEvent pointer;
+    button.SimTouched();
+    button.OnPointerDown(pointer);
+    Run(0.1);
+    button.OnPointerUp(pointer);
+    button.OnPointerDown(pointer); // the second press of a double tap, held
+    Run(0.6);
+    root.Find("bell")->Get<ZQUITouchMask>()->OnPointerDown(pointer);
+
+    Story expected;
+    for (const char* kind : {"Button", "TouchDown", "TouchUp", "DoubleTouch", "TouchDown", "LongTouch"})
+        expected.push_back(std::string("[ZQUI") + kind + "Attribute:bell][BrokenBell], Error:cracked");
+    expected.push_back("BindEventTouchMask [BrokenBell] bell, Error:cracked");
+    EXPECT_EQ(logged, expected);
+}
+
+TEST_F(BindingTest, NodesAndButtonsBindSeparatelyAndFilledFieldsStay)
+{
     Menu menu;
-    BindNodeAndEvent(menu, MenuWith(R"(<node name="tag"/><node name="order"/>)"))[0]->SimTouched();
-    EXPECT_EQ(logged, Story{"[ZQUIButtonAttribute:order][Menu], Error:sold out"});
+    const std::string nodes = R"(<node name="tag"/><node name="order"/>)";
+    Node &first = MenuWith(nodes), &second = MenuWith(nodes);
+    ZQ_BindExt::BindEvent(first, menu);
+    EXPECT_TRUE(first.Find("order")->Get<ZQUIButton>());
+    EXPECT_FALSE(menu.tag);
+
+    ZQ_BindExt::BindObj(first, menu);
+    ZQObject::Bind(menu, second);
+    EXPECT_EQ(&menu.tag->GetNode(), first.Find("tag"));
+    ZQObject::Bind(menu, second, /*overrideAll=*/true);
+    EXPECT_EQ(&menu.tag->GetNode(), second.Find("tag"));
+    EXPECT_FALSE(second.Find("order")->Get<ZQUIButton>());
+}
+
+TEST_F(BindingTest, AKeptSubDialogIsCachedAndAFailingOneIsSkipped)
+{
+    TabbedMenu menu;
+    Node& root = MenuWith(R"(<node name="broken"/><node name="kept"/>)");
+    BindNodeAndEvent(menu, root);
+    EXPECT_EQ(logged, Story{"ZQUIObject [TabbedMenu]->[broken] Create ZQUIDialog Exception:torn"});
+    ASSERT_TRUE(menu.kept);
+    EXPECT_EQ(menu.kept->GetNode(), root.Find("kept"));
+    EXPECT_EQ(ZQUIDialogManager::GetCachedDialog<KeptTab>(), menu.kept);
 }
 
 TEST_F(BindingTest, EveryDialogFindsItsNodes)
@@ -83,7 +162,7 @@ TEST_F(BindingTest, EveryDialogFindsItsNodes)
 
 TEST_F(BindingTest, EveryTemplateLoadsAndItsComponentsFindTheirNodes)
 {
-    Node& hidden = Node::New("hidden"); // so that nothing in them starts
+    Node& hidden = Node::New("hidden"); // so that no component starts
     hidden.SetActive(false);
     int checked = 0;
     for (const std::string& address : Assets::Below("Assets/Duviriz"))

@@ -1,16 +1,18 @@
 #include "SceneTest.h"
 
+#include "engine/base/Format.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Task.h"
+#include "engine/ui/Image.h"
 #include "ui/binding/ZQUIButton.h"
-#include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
 
 namespace
 {
-Story told;
-Story Told() { return std::exchange(told, {}); }
+Story dialogCalls;
+Story TakeCalls() { return std::exchange(dialogCalls, {}); }
 
-// Gives every dialog the same small node, after some frames.
+// Returns the same small template for every address, after a few frames.
 class SlowLoader final : public ZQGameResManager
 {
 public:
@@ -23,51 +25,56 @@ public:
     }
 };
 
+// A dialog that records its life-cycle calls.
 template <int Name>
 class Letter : public ZQUIDialog
 {
 public:
     static constexpr char Letters[] = "ABCD";
-    void Tell(const std::string& what) { told.push_back(std::string(1, Letters[Name]) + " " + what); }
+    void Record(const std::string& what) { dialogCalls.push_back(std::string(1, Letters[Name]) + " " + what); }
 
     void Bind(Binder& b) override
     {
         b.Node("Bg", m_bg);
         b.Button("Bg/btn", this, &Letter::OnButton);
     }
-    void OnButton() { Tell("pressed"); }
+    void OnButton() { Record("pressed"); }
     void OnConfig() override
     {
         ZQUIDialog::OnConfig();
-        m_OptionsShowAni = ZQUIDialogOptionsShowAni::None;
+        OptionsShowAni = ZQUIDialogOptionsShowAni::None;
         if (configure) configure(*this);
     }
     Task<> OnLoadRes(bool resume) override
     {
-        Tell(resume ? "loads again" : "loads");
+        Record(resume ? "loads again" : "loads");
         if (failsToLoad) throw std::runtime_error("no milk");
-        co_await Delay(loadTime);
+        Task<> pictures = LoadPictures(loadTime);
+        if (loadOwner) pictures.BelongTo(*loadOwner);
+        co_await pictures;
     }
+    static Task<> LoadPictures(int milliseconds) { co_await Delay(milliseconds); }
     void OnShow() override
     {
-        Tell("shows");
+        Record("shows");
+        if (failsToShow) throw std::runtime_error("no eggs");
         ZQUIDialog::OnShow();
     }
     void OnHide() override
     {
-        Tell("hides");
+        Record("hides");
         ZQUIDialog::OnHide();
     }
-    void OnVisiable() override { Tell("is on top again"); }
+    void OnVisiable() override { Record("is on top again"); }
     void OnClosed() override
     {
-        Tell("closed");
+        Record("closed");
         ZQUIDialog::OnClosed();
     }
 
-    // For the tests to choose from.
-    using ZQUIDialog::m_DestoryOnClose, ZQUIDialog::m_OptionsClose, ZQUIDialog::m_OptionsCloseAni,
-        ZQUIDialog::m_OptionsShow, ZQUIDialog::m_OptionsShowAni;
+    using ZQUIDialog::m_DestoryOnClose;
+    Ref<Component> loadOwner; // if set, OnLoadRes awaits a task that ends with this component
+    bool failsToShow = false;
     static inline std::function<void(Letter&)> configure;
     static inline int loadTime = 20;
     static inline bool failsToLoad = false;
@@ -80,8 +87,35 @@ using C = Letter<2>;
 template <class T>
 void HidePrevious(T& dialog)
 {
-    dialog.m_OptionsShow = ZQUIDialogOptionsShow::HidePrevious;
+    dialog.OptionsShow = ZQUIDialogOptionsShow::HidePrevious;
 }
+
+// A kept game dialog with data.
+class Bill final : public ZQ47UIDialog
+{
+public:
+    static constexpr const char* Prefab = "bill";
+    struct Data
+    {
+        int price = 0;
+    } data;
+
+    Bill() { m_DestoryOnClose = false; }
+    void OnStart() override { dialogCalls.push_back("starts with " + std::to_string(data.price)); }
+    int CurrencyBarDisplayType() const override { return 6; }
+};
+
+struct RecordingBar final : CurrencyDisplay
+{
+    int PushState(int displayType, int) override
+    {
+        calls.push_back(Format("push {0}", displayType));
+        return 3;
+    }
+    void UpdateSortingOrder(int token, int order) override { calls.push_back(Format("{0} at {1}", token, order)); }
+    void PopState(int token) override { calls.push_back(Format("pop {0}", token)); }
+    Story calls;
+};
 
 class DialogTest : public SceneTest
 {
@@ -98,7 +132,7 @@ protected:
             <node name="mask" canvas="Default"/><node name="loading" canvas="Default"/></node>)")
             ->Instantiate();
         ZQUIDialogManager::SetGameResManager(std::make_shared<SlowLoader>());
-        Told();
+        TakeCalls();
     }
 
     template <class T>
@@ -110,7 +144,7 @@ protected:
         return ZQUIDialogManager::GetDialog<T>();
     }
     Node& Part(const char* name) { return *scene.Root().Children()[0]->Find(name); }
-    // "mask 50, A 56": what lies above what, hidden things left out.
+    // The sorting orders of what is visible: "mask 50, A 56".
     std::string Orders()
     {
         std::string orders;
@@ -122,6 +156,7 @@ protected:
         if (const auto a = ZQUIDialogManager::GetDialog<A>()) add("A", a->GetNode());
         if (const auto b = ZQUIDialogManager::GetDialog<B>()) add("B", b->GetNode());
         if (const auto c = ZQUIDialogManager::GetDialog<C>()) add("C", c->GetNode());
+        if (const auto bill = ZQUIDialogManager::GetDialog<Bill>()) add("Bill", bill->GetNode());
         return orders;
     }
 };
@@ -134,7 +169,7 @@ TEST_F(DialogTest, DialogsStackAboveTheMask)
     EXPECT_EQ(ZQUIDialogManager::CurrentDialogOrder(), 60);
     const auto b = Open<B>();
     EXPECT_EQ(Orders(), "mask 60, A 56, B 66");
-    const auto c = Open<C>([](C& dialog) { dialog.m_OptionsShow = ZQUIDialogOptionsShow::ClosePrevious; });
+    const auto c = Open<C>([](C& dialog) { dialog.OptionsShow = ZQUIDialogOptionsShow::ClosePrevious; });
     EXPECT_EQ(Orders(), "mask 60, A 56, C 66");
     EXPECT_TRUE(b->IsDestory());
     c->OnClose();
@@ -153,15 +188,15 @@ TEST_F(DialogTest, AHiddenDialogComesBack)
     Open<A>();
     const auto b = Open<B>(HidePrevious<B>);
     EXPECT_EQ(Orders(), "mask 50, B 56");
-    EXPECT_EQ(Told(), (Story{"A loads", "A shows", "A hides", "B loads", "B shows"}));
+    EXPECT_EQ(TakeCalls(), (Story{"A loads", "A shows", "A hides", "B loads", "B shows"}));
     b->OnClose();
     Run(0.1);
     EXPECT_EQ(Orders(), "mask 50, A 56");
-    EXPECT_EQ(Told(), (Story{"B closed", "A loads again", "A is on top again", "A shows"}));
+    EXPECT_EQ(TakeCalls(), (Story{"B closed", "A loads again", "A is on top again", "A shows"}));
     EXPECT_EQ(ZQUIDialogManager::CurrentDialogOrder(), 60);
 }
 
-TEST_F(DialogTest, ClosingTakesOthersAlong)
+TEST_F(DialogTest, TheCloseOptionDecidesAboutTheDialogsBelow)
 {
     using Close = ZQUIDialogOptionsClose;
     const std::pair<Close, std::string> cases[] = {
@@ -174,7 +209,7 @@ TEST_F(DialogTest, ClosingTakesOthersAlong)
     {
         Open<A>();
         Open<B>();
-        Open<C>([option = option](C& dialog) { dialog.m_OptionsClose = option; })->OnClose();
+        Open<C>([option = option](C& dialog) { dialog.OptionsClose = option; })->OnClose();
         Run(0.3);
         EXPECT_EQ(Orders(), orders);
         ZQUIDialogManager::OnCloseAllDialog();
@@ -182,17 +217,18 @@ TEST_F(DialogTest, ClosingTakesOthersAlong)
     }
 }
 
-TEST_F(DialogTest, OnlyOneIsMadeAtATimeAndImportantOnesWait)
+TEST_F(DialogTest, OnlyOneLoadsAtATimeAndImportantOnesWait)
 {
     const auto first = ZQUIDialogManager::ShowDialog<A>("letter");
     const auto second = ZQUIDialogManager::ShowDialog<B>("letter");
     EXPECT_TRUE(second.IsOver());
+    EXPECT_EQ(logged, Story{ClassName(typeid(B)) + " isn't shown: another dialog is still loading"});
     const auto third = ZQUIDialogManager::ShowDialog<C>("letter", ZQUIDialogManager::WhenBusy::WaitForTurn);
     Run(0.3);
     EXPECT_EQ(Orders(), "mask 60, A 56, C 66");
 }
 
-TEST_F(DialogTest, WhateverFailsTheScreenComesBack)
+TEST_F(DialogTest, AFailedOpeningLeavesNoOverlayBehind)
 {
     ZQUIDialogManager::ShowDialog<A>("missing");
     Run(0.3);
@@ -208,12 +244,13 @@ TEST_F(DialogTest, WhateverFailsTheScreenComesBack)
     const auto b = Open<B>(HidePrevious<B>);
     b->OnClose();
     Run(0.1);
-    EXPECT_EQ(Orders(), "mask 50, A 56") << "it comes back, though its pictures can't be loaded";
+    EXPECT_EQ(Orders(), "mask 50, A 56") << "it comes back, although its OnLoadRes throws";
     EXPECT_FALSE(Part("loading").IsActive());
 
     C::configure = [](C&) { throw std::runtime_error("no sugar"); };
     ZQUIDialogManager::ShowDialog<C>("letter");
     Run(0.3);
+    EXPECT_EQ(Part("dialogs").Children().size(), 1u) << "the failed dialog's node is destroyed";
     EXPECT_TRUE(Open<C>());
 }
 
@@ -225,7 +262,7 @@ TEST_F(DialogTest, WhatIsCoveredWhileItLoadsStaysHidden)
     B::configure = HidePrevious<B>;
     ZQUIDialogManager::ShowDialog<B>("letter");
     Run(0.5);
-    EXPECT_EQ(Orders(), "mask 50, B 56") << "opened while the first was still getting ready";
+    EXPECT_EQ(Orders(), "mask 50, B 56") << "opened while the first was still loading";
 
     ZQUIDialogManager::GetDialog<B>()->OnClose();
     Run(0.1);
@@ -244,14 +281,14 @@ TEST_F(DialogTest, WhatClosesWhileItLoadsStaysGone)
     ASSERT_TRUE(ZQUIDialogManager::GetDialog<A>());
     ZQUIDialogManager::GetDialog<A>()->OnClose();
     Run(0.3);
-    EXPECT_EQ(Told(), (Story{"A loads", "A closed"}));
+    EXPECT_EQ(TakeCalls(), (Story{"A loads", "A closed"}));
 
     Open<A>();
     Open<B>(HidePrevious<B>)->OnClose();
     ZQUIDialogManager::GetDialog<A>()->OnClose();
-    Told();
+    TakeCalls();
     Run(0.3);
-    EXPECT_EQ(Told(), Story{}) << "the back key was pressed twice";
+    EXPECT_EQ(TakeCalls(), Story{}) << "the back key was pressed twice";
     EXPECT_EQ(Orders(), "");
 
     A::loadTime = 200;
@@ -262,14 +299,14 @@ TEST_F(DialogTest, WhatClosesWhileItLoadsStaysGone)
     Run(0.07);
     ZQUIDialogManager::GetDialog<B>()->OnClose();
     Run(0.6);
-    EXPECT_EQ(Orders(), "mask 50, A 56") << "what had covered it went before either was seen";
+    EXPECT_EQ(Orders(), "mask 50, A 56") << "the one that covered it closed before either was shown";
 }
 
-TEST_F(DialogTest, ItGrowsAndShrinksInSteps)
+TEST_F(DialogTest, TheDefaultAnimationsScaleTheContent)
 {
     const auto a = Open<A>([](A& dialog) {
-        dialog.m_OptionsShowAni = ZQUIDialogOptionsShowAni::Default;
-        dialog.m_OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default;
+        dialog.OptionsShowAni = ZQUIDialogOptionsShowAni::Default;
+        dialog.OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default;
     });
     const auto scales = [&](int steps) {
         std::string text;
@@ -299,13 +336,130 @@ TEST_F(DialogTest, ItGrowsAndShrinksInSteps)
     a->OnShow(); // late calls do no harm
 }
 
-TEST_F(DialogTest, ADialogThatIsKeptIsUsedAgain)
+TEST_F(DialogTest, ADialogClosedWhilePendingNeverAppears)
 {
-    const auto a = Open<A>([](A& dialog) { dialog.m_DestoryOnClose = false; });
+    const std::pair<const char*, std::function<void(A&)>> kinds[] = {
+        {"close animation", [](A& dialog) { dialog.OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default; }},
+        {"kept", [](A& dialog) { dialog.m_DestoryOnClose = false; }},
+    };
+    A::loadTime = 200;
+    for (const auto& [kind, configure] : kinds)
+    {
+        A::configure = configure;
+        ZQUIDialogManager::ShowDialog<A>("letter");
+        Run(0.1);
+        const auto a = ZQUIDialogManager::GetDialog<A>();
+        int closed = 0;
+        a->OnClose([&] { closed++; });
+        Open<B>();
+        Run(0.5);
+        EXPECT_EQ(closed, 1) << kind;
+        EXPECT_EQ(Orders(), "mask 50, B 56") << kind;
+        EXPECT_EQ(TakeCalls(), (Story{"A loads", "A closed", "B loads", "B shows"})) << kind;
+        ZQUIDialogManager::OnCloseAllDialog();
+    }
+}
+
+TEST_F(DialogTest, ACloseAnimationUnderWayIsNeverUndone)
+{
+    const auto animated = [](auto& dialog) { dialog.OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default; };
+    Open<A>(animated);
+    Open<B>([](B& dialog) { dialog.OptionsClose = ZQUIDialogOptionsClose::ClosePrevious; })->OnClose();
+    Run(0.5);
+    EXPECT_EQ(Orders(), "") << "not by coming back to the top";
+
+    const auto a = Open<A>(animated);
     a->OnClose();
-    EXPECT_FALSE(a->IsDestory());
-    EXPECT_EQ(ZQUIDialogManager::ShowCached<A>(), a);
-    EXPECT_EQ(ZQUIDialogManager::ShowCached<A>(), nullptr);
+    B::configure = HidePrevious<B>;
+    ZQUIDialogManager::ShowDialog<B>("letter");
+    Run(0.3);
+    EXPECT_TRUE(a->IsDestory()) << "nor by being hidden";
+}
+
+TEST_F(DialogTest, TheMaskNeverStaysUpOverNothing)
+{
+    Open<A>([](A& dialog) { dialog.failsToShow = true; });
+    Run(0.3);
+    EXPECT_EQ(Orders(), "") << "OnShow threw";
+    EXPECT_EQ(logged, Story{"[" + ClassName(typeid(A)) + ".OnShow]\nno eggs"});
+    EXPECT_EQ(TakeCalls().back(), "A closed") << "its caller's flow goes on";
+
+    Node& owner = Node::New("owner");
+    A::loadTime = 5000;
+    const auto a = Open<A>([&](A& dialog) { dialog.loadOwner = &owner.Add<Image>(); });
+    owner.Destroy();
     Run(0.1);
-    EXPECT_EQ(Orders(), "mask 50, A 56");
+    EXPECT_EQ(Orders(), "mask 50, A 56") << "the task of OnLoadRes was ended";
+    EXPECT_FALSE(Part("loading").IsActive());
+
+    a->OnDestory();
+    ZQUIDialogManager::OnDestoryDialog(a);
+    Run(0.3);
+    EXPECT_EQ(Orders(), "") << "it destroyed itself";
+    EXPECT_FALSE(ZQUIDialogManager::IsAnyDialogShow());
+}
+
+TEST_F(DialogTest, DataArrivesBeforeOnStartAlsoFromTheCache)
+{
+    ZQUIDialogManager::ShowDialog<Bill>({.price = 5});
+    Run(0.5);
+    const auto bill = ZQUIDialogManager::GetDialog<Bill>();
+    bill->OnClose();
+    ZQUIDialogManager::ShowDialog<Bill>({.price = 6});
+    Run(0.5);
+    EXPECT_EQ(ZQUIDialogManager::GetDialog<Bill>(), bill);
+    bill->OnClose();
+    EXPECT_EQ(ZQUIDialogManager::ShowCached<Bill>({.price = 7}), bill);
+    EXPECT_EQ(ZQUIDialogManager::ShowCached<Bill>({.price = 8}), nullptr);
+    EXPECT_EQ(TakeCalls(), (Story{"starts with 5", "starts with 6", "starts with 7"}));
+}
+
+TEST_F(DialogTest, AKeptDialogAppearsAgainHoweverItWasDropped)
+{
+    RecordingBar bar;
+    Replace(CurrencyDisplay::current, [&]() -> CurrencyDisplay* { return &bar; });
+    const std::pair<const char*, std::function<void()>> ways[] = {
+        {"closed", [] { ZQUIDialogManager::GetDialog<Bill>()->OnClose(); }},
+        {"removed", ZQ47UIDialogManager::CloseDialog<Bill>},
+        {"all closed while shown", ZQUIDialogManager::OnCloseAllDialog},
+        {"all closed while hidden",
+         [this] {
+             Open<A>(HidePrevious<A>);
+             ZQUIDialogManager::OnCloseAllDialog();
+         }},
+        {"the back key", ZQInputController::DispatchEscapePressedEvent},
+    };
+    ZQ47UIDialogManager::CachedDialog<Bill>();
+    Run(0.1);
+    for (const auto& [way, drop] : ways)
+    {
+        ASSERT_TRUE(ZQUIDialogManager::ShowCached<Bill>()) << way;
+        EXPECT_FALSE(ZQInputController::EscapeEventEnable()) << way;
+        Run(0.5);
+        EXPECT_EQ(Orders(), "mask 50, Bill 56") << "before it is " << way;
+        drop();
+        EXPECT_EQ(std::exchange(bar.calls, {}), (Story{"push 6", "3 at 57", "pop 3"})) << way;
+    }
+}
+
+TEST_F(DialogTest, ACallerChoosesKeyParentAndOptions)
+{
+    ZQUIDialogManager::LoadDialogBackground<Bill>("themed bill");
+    Run(0.1);
+    Open<A>();
+    Node& shelf = Node::New("shelf");
+    ZQUIDialogManager::ShowDialog<Bill>({.asset = "missing", .key = "themed bill", .parentObject = &shelf}, {},
+                                        ZQUIDialogManager::WhenBusy::GiveUp,
+                                        [](Bill& bill) { bill.OptionsShow = ZQUIDialogOptionsShow::Default; });
+    Run(0.5);
+    EXPECT_EQ(Orders(), "mask 60, A 56, Bill 66");
+    EXPECT_EQ(shelf.Children().size(), 1u);
+}
+
+TEST_F(DialogTest, TheRootLogsFailuresOfTasksThatNobodyAwaits)
+{
+    A::failsToLoad = true;
+    std::make_shared<A>()->OnLoadRes(false);
+    EXPECT_EQ(logged, Story{"A task failed: no milk"});
+    EXPECT_TRUE(RunningTask::unseenError);
 }

@@ -35,10 +35,10 @@ TEST_F(LanguageTables, HaveOnlyPlaceholdersThatCanBeFilledIn)
     }
 }
 
-TEST_F(LanguageTables, HaveFontsForAllTheirLetters)
+TEST_F(LanguageTables, HaveFontsForAllTheirGlyphs)
 {
     Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Root().Find("Fonts")->Copy();
-    Fonts::Forget(); // and with them what was said to be missing
+    Fonts::Forget(); // so that missing glyphs are reported again
     std::set<std::string> fonts;
     for (const std::string_view lan : ZQLanguageManager::Languages)
     {

@@ -33,7 +33,7 @@ TEST_F(LanguageTest, StartsInTheChosenLanguageElseInTheDevices)
 {
     struct Case
     {
-        const char *choice, *device, *spoken;
+        const char *choice, *device, *expected;
     };
     constexpr Case Cases[] = {
         {" fr ", "de_DE.UTF-8", "fr"}, {"", "pt_PT.UTF-8", "ptbr"},    {"", "de.UTF-8", "ger"},
@@ -47,12 +47,12 @@ TEST_F(LanguageTest, StartsInTheChosenLanguageElseInTheDevices)
         setenv("LANG", c.device, 1);
         ZQLanguageManager started;
         started.Init();
-        EXPECT_EQ(started.CurrentLan(), c.spoken) << c.choice << "/" << c.device;
+        EXPECT_EQ(started.CurrentLan(), c.expected) << c.choice << "/" << c.device;
         EXPECT_NE(started.GetLanString(9100001), "Lan_9100001");
     }
 }
 
-TEST_F(LanguageTest, AllThatIsOpenFollowsAtOnce)
+TEST_F(LanguageTest, AllTextsFollowAChangeAtOnce)
 {
     const Node& screen = Show(R"(
         <node ZQLanguageFontManager.fonts="Latin: Baloo2; Japanese: NotoJP"/>
@@ -63,7 +63,7 @@ TEST_F(LanguageTest, AllThatIsOpenFollowsAtOnce)
     screen.Find("title")->Get<ZQUILangText>()->OnSetText(7);
     screen.Find("name")->Get<ZQUILangText>()->SetText("Mia");
     int changes = 0;
-    manager.AddLanguageChanged([&] { changes++; });
+    manager.Delegate = [&] { changes++; };
 
     manager.Init();
     EXPECT_EQ(TextAt(screen, "title").GetText(), "Level 7") << "opened before there was a language";
@@ -95,7 +95,7 @@ TEST_F(LanguageTest, ALanguageThatDoesNotLoadChangesNothing)
         {
             bool isComplete = false;
             manager.SetLanguage(lan, [&] { isComplete = true; });
-            EXPECT_TRUE(isComplete) << "whoever waits must go on";
+            EXPECT_TRUE(isComplete) << "the callback runs either way";
             EXPECT_EQ(TextAt(screen, "yes").GetText(), "Yes");
             EXPECT_EQ(manager.CurrentLan(), "en");
             EXPECT_EQ(choice, "");
@@ -105,23 +105,23 @@ TEST_F(LanguageTest, ALanguageThatDoesNotLoadChangesNothing)
     choice = "fr";
     ZQLanguageManager started;
     started.Init();
-    EXPECT_EQ(started.GetLanString(9100081), "Yes") << "the game starts all the same";
+    EXPECT_EQ(started.GetLanString(9100081), "Yes") << "falls back to English";
 }
 
-TEST_F(LanguageTest, ATextWithAnIdComesBackToIt)
+TEST_F(LanguageTest, ARefreshReplacesALiteralWhenThereIsAnId)
 {
     manager.Init();
     const Node& screen = Show(R"(<text name="button" ZQUILangText.id="9100081"/>)");
     const Text& text = TextAt(screen, "button");
-    ZQUILangText& words = *screen.Find("button")->Get<ZQUILangText>();
-    words.SetText("01:30");
+    ZQUILangText& langText = *screen.Find("button")->Get<ZQUILangText>();
+    langText.SetText("01:30");
     Run(0.1);
     EXPECT_EQ(text.GetText(), "Yes");
-    words.OnSetLanCfgId(0);
-    words.SetText("01:30");
+    langText.OnSetLanCfgId(0);
+    langText.SetText("01:30");
     Run(0.1);
     EXPECT_EQ(text.GetText(), "01:30");
-    words.OnSetLanCfgId(12);
+    langText.OnSetLanCfgId(12);
     Run(0.1);
-    EXPECT_EQ(text.GetText(), "Lan_12") << "for all to see that it is missing";
+    EXPECT_EQ(text.GetText(), "Lan_12") << "a missing id is visible";
 }

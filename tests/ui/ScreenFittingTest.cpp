@@ -3,6 +3,7 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Canvas.h"
 #include "presentation/camera/CameraAspectRatio.h"
+#include "services/Phone.h"
 #include "ui/screen/UIMainCamera.h"
 #include "ui/screen/ZQNotchInfoManager.h"
 #include "ui/screen/ZQSafeArea.h"
@@ -12,8 +13,20 @@ namespace
 class ScreenFittingTest : public SceneTest
 {
 protected:
-    ScreenFittingTest() { Screen::SetSize({2400, 1080}); }
-    ~ScreenFittingTest() override { Screen::SetSize({1440, 720}); }
+    ScreenFittingTest()
+    {
+        Folders::SetPlayer(m_folder);
+        Screen::SetSize({2400, 1080});
+    }
+    ~ScreenFittingTest() override
+    {
+        Screen::SetSafeArea({{}, Screen::Size()});
+        Screen::SetSize({1440, 720});
+        Files::Remove(m_folder);
+    }
+
+private:
+    std::string m_folder = testing::TempDir() + "screen-fitting";
 };
 
 TEST_F(ScreenFittingTest, CanvasesGoToTheUICamera)
@@ -30,37 +43,45 @@ TEST_F(ScreenFittingTest, CanvasesGoToTheUICamera)
     const auto cameraOf = [&](const char* path) { return page.Find(path)->Get<Canvas>()->GetCamera(); };
     const Camera* camera = page.Find("UICamera")->Get<Camera>();
     EXPECT_EQ(UIMainCamera::UICamera(), camera);
+    EXPECT_EQ(camera->GetNode().Position().z, -1);
     EXPECT_EQ(cameraOf("attached"), camera);
     EXPECT_EQ(cameraOf("attached/hidden/list"), camera);
     EXPECT_EQ(cameraOf("attached/label"), nullptr);
     EXPECT_EQ(page.Find("attached/label")->GetLayer(), Layer::UI);
 }
 
-TEST_F(ScreenFittingTest, LeavesRoomForNotchAndBars)
+TEST_F(ScreenFittingTest, SafeAreaInsetsAreInCanvasUnits)
 {
     Screen::SetSafeArea({{90, 30}, {2340, 1050}});
-    Node& eye = Node::New("eye");
+    Node& node = Node::New("camera");
     Canvas& canvas = Node::New("canvas").Add<Canvas>();
-    canvas.SetCamera(&eye.Add<Camera>());
+    canvas.SetCamera(&node.Add<Camera>());
     ASSERT_FLOAT_EQ(canvas.ScaleFactor(), 1.5f);
     EXPECT_FLOAT_EQ(ZQSafeArea::GetPaddingLeft(&canvas), 60);
     EXPECT_FLOAT_EQ(ZQSafeArea::GetPaddingRight(&canvas), 40);
     EXPECT_FLOAT_EQ(ZQSafeArea::GetPaddingTop(&canvas), 20);
     EXPECT_FLOAT_EQ(ZQSafeArea::GetPaddingBottom(&canvas), 20);
     EXPECT_EQ(ZQSafeArea::GetPaddingLeft(nullptr), 0);
-
-    ZQNotchInfoManager& notch = ZQNotchInfoManager::Instance();
-    EXPECT_EQ(notch.GetNotchHeight(), 90);
-    notch.SetService([] { return 75.0f; });
-    EXPECT_EQ(notch.GetNotchHeight(), 75);
-    Screen::SetSafeArea({{}, {2400, 1080}});
 }
 
-TEST_F(ScreenFittingTest, OneShapeOnEveryScreen)
+TEST_F(ScreenFittingTest, WithoutANotchTheSafeAreaCounts)
 {
-    Node& eye = Node::New("eye");
-    const Camera& camera = eye.Add<Camera>();
-    eye.Add<CameraAspectRatio>();
+    Screen::SetSafeArea({{90, 30}, {2340, 1050}});
+    EXPECT_EQ(ZQNotchInfoManager::Instance().GetNotchHeight(), 90);
+}
+
+TEST_F(ScreenFittingTest, TheNotchHeightComesFromThePhone)
+{
+    Screen::SetSafeArea({{90, 30}, {2340, 1050}});
+    Phone::SaveState("display", nlohmann::json{{"notchHeight", 75}});
+    EXPECT_EQ(ZQNotchInfoManager::Instance().GetNotchHeight(), 75);
+}
+
+TEST_F(ScreenFittingTest, AFixedAspectRatioGetsBars)
+{
+    Node& node = Node::New("camera");
+    const Camera& camera = node.Add<Camera>();
+    node.Add<CameraAspectRatio>();
     EXPECT_NEAR(camera.viewport.min.x, 0.05f, 0.0001f);
     EXPECT_NEAR(camera.viewport.Width(), 0.9f, 0.0001f);
     EXPECT_EQ(camera.viewport.Height(), 1);

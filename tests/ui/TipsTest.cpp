@@ -1,17 +1,23 @@
 #include "SceneTest.h"
 
+#include "engine/assets/Assets.h"
+#include "engine/drawing/Screen.h"
 #include "engine/ui/Text.h"
-#include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/screen/UIMainCamera.h"
+#include "ui/tips/CommonIntroduceTips.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/OperationLoading.h"
 
-#include "engine/assets/Assets.h"
-#include "ui/binding/ZQUIButton.h"
-
 namespace
 {
-// The scene's usual root, with all overlays' own templates.
+struct Introduction final : CommonIntroduceTips
+{
+    static constexpr const char* Prefab = "Assets/Duviriz/Act_PiggyBank/map/Prefab/popup_pig_tips.prefab";
+};
+
+// The real UI root, and the overlays' real templates.
 class TipsTest : public SceneTest
 {
 protected:
@@ -20,24 +26,19 @@ protected:
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
         Run(0.1);
     }
-    ~TipsTest() override
-    {
-        OperationLoading::Remove();
-        ZQUIDialogManager::OnCloseAllDialog();
-    }
 
     template <class T>
-    std::vector<std::string> Words()
+    std::vector<std::string> Texts()
     {
-        std::vector<std::string> words;
+        std::vector<std::string> texts;
         for (const T* shown : scene.FindAll<T>())
-            words.push_back(shown->GetNode().template GetBelow<Text>()->GetText());
-        return words;
+            texts.push_back(shown->GetNode().template GetBelow<Text>()->GetText());
+        return texts;
     }
 };
 } // namespace
 
-TEST_F(TipsTest, ToastsFloatBesideEachOtherAndGoByThemselves)
+TEST_F(TipsTest, ToastsShowTogetherAndRemoveThemselves)
 {
     int ended = 0;
     ZQFloatTipsColor::Options blue;
@@ -47,21 +48,56 @@ TEST_F(TipsTest, ToastsFloatBesideEachOtherAndGoByThemselves)
     FloatTips::ShowTips("two");
     ZQFloatTipsColor::ShowTips("three", blue);
     Run(1);
-    EXPECT_EQ(Words<FloatTips>(), (Story{"one", "two"}));
-    EXPECT_EQ(Words<ZQFloatTipsColor>(), Story{"three"});
+    EXPECT_EQ(Texts<FloatTips>(), (Story{"one", "two"}));
+    EXPECT_EQ(Texts<ZQFloatTipsColor>(), Story{"three"});
     EXPECT_EQ(ended, 0);
     Run(1.5);
-    EXPECT_EQ(Words<FloatTips>(), Story{});
+    EXPECT_EQ(Texts<FloatTips>(), Story{});
     EXPECT_EQ(ended, 1);
 }
 
-TEST_F(TipsTest, TheWaitOverlayGoesWhenItsTimeIsUp)
+TEST_F(TipsTest, AColouredToastShowsAtItsScreenPosition)
+{
+    const auto placeOf = [&](std::optional<Vec2> screenPosition) {
+        ZQFloatTipsColor::ShowTips("here", {.screenPosition = screenPosition});
+        Run(1);
+        const Node* box = scene.Find<ZQFloatTipsColor>()->GetNode().Find("bg");
+        const Vec2 place = UIMainCamera::UICamera()->ToScreen(box->Position().xy());
+        Run(2);
+        return place;
+    };
+    const Vec2 shift = placeOf(Screen::Size() / 2 + Vec2{300, -200}) - placeOf({});
+    EXPECT_NEAR(shift.x, 300, 1);
+    EXPECT_NEAR(shift.y, -200, 1);
+}
+
+TEST_F(TipsTest, AnIntroductionThatWasHiddenComesBackWithItsButton)
+{
+    for (const double secondsUntilHidden : {0.2, 2.0}) // during its entrance, and after it
+    {
+        int dismissed = 0;
+        ZQUIDialogManager::ShowDialog<Introduction>({.dismissAction = [&] { dismissed++; }});
+        Run(secondsUntilHidden);
+        ZQUIButton& button = *ZQUIDialogManager::GetDialog<Introduction>()->GetComponentInChildren<ZQUIButton>();
+        MessageTips::ShowMessage({"News", "Lunch is ready", "OK", ""});
+        Run(0.5);
+        ZQUIDialogManager::GetDialog<MessageTips>()->OnClose();
+        Run(0.2);
+        EXPECT_FALSE(button.IsEnabled()) << "the entrance plays again";
+        Run(1);
+        ASSERT_TRUE(button.IsActive()) << secondsUntilHidden;
+        button.SimTouched();
+        EXPECT_EQ(dismissed, 1);
+    }
+}
+
+TEST_F(TipsTest, TheWaitOverlayStaysUntilRemovedOrTimedOut)
 {
     OperationLoading::Show("wait", 3);
     Run(1);
     OperationLoading::Show("wait longer", 3);
     Run(1.8);
-    EXPECT_EQ(Words<OperationLoading>(), Story{"wait longer"}) << "counted anew";
+    EXPECT_EQ(Texts<OperationLoading>(), Story{"wait longer"}) << "the time-out restarts";
     Run(1.5);
     EXPECT_FALSE(OperationLoading::IsShown());
 
@@ -69,7 +105,7 @@ TEST_F(TipsTest, TheWaitOverlayGoesWhenItsTimeIsUp)
     OperationLoading::Remove();
     OperationLoading::Show("the next purchase");
     Run(60);
-    EXPECT_EQ(Words<OperationLoading>(), Story{"the next purchase"}) << "it stays until it is taken away";
+    EXPECT_EQ(Texts<OperationLoading>(), Story{"the next purchase"}) << "no time-out";
     OperationLoading::Remove();
     EXPECT_FALSE(OperationLoading::IsShown());
 }
@@ -78,8 +114,8 @@ TEST_F(TipsTest, AQuestionIsAnsweredOnce)
 {
     std::string answers;
     const auto ask = [&](std::string cancel) {
-        MessageTips::Message question{"Title", "Really?", "Yes", std::move(cancel)};
-        question.dismissCallback = [&](bool confirmed) { answers += confirmed ? "yes " : "no "; };
+        MessageTips::Data question{"Title", "Really?", "Yes", std::move(cancel)};
+        question.DismissCallback = [&](bool confirmed) { answers += confirmed ? "yes " : "no "; };
         MessageTips::ShowMessage(std::move(question));
         MessageTips::ShowMessage({"Other", "dropped", "Yes", ""});
         Run(0.5);
@@ -102,10 +138,12 @@ TEST_F(TipsTest, AQuestionIsAnsweredOnce)
     ask("No");
     ZQInputController::DispatchEscapePressedEvent();
     Run(0.5);
-    EXPECT_EQ(answers, "") << "the back key leaves without an answer";
+    EXPECT_EQ(answers, "") << "the back key closes without an answer";
     EXPECT_FALSE(ZQUIDialogManager::GetDialog<MessageTips>());
 
     ask("No");
+    EXPECT_TRUE(MessageTips::MessageTipsShowing());
+    EXPECT_FALSE(OverlayMessageTips::MessageTipsShowing());
     ZQUIDialogManager::OnCloseAllDialog(); // a level ends
     EXPECT_TRUE(ask("No")) << "and the next question can be asked";
 }

@@ -8,8 +8,8 @@ namespace
 constexpr const char* Screen = R"(
 <node name="screen">
   <node name="input" add="ZorquinInputModule"/>
-  <camera name="eye"/>
-  <node name="canvas" canvas="Default" Canvas.camera="eye">
+  <camera name="camera"/>
+  <node name="canvas" canvas="Default" Canvas.camera="camera">
     <image name="left" at="-100,0" size="100,100" add="ZQUIButton"/>
     <image name="right" at="100,0" size="100,100" add="ZQUIButton"/>
     <image name="quick" at="0,200" size="100,100" ZQUIButton.quick="true"/>
@@ -23,8 +23,8 @@ protected:
     {
         canvas = Template::Parse("screen.prefab", Screen)->Instantiate().Find("canvas");
         for (const char* name : {"left", "right", "quick"})
-            Button(name).SetTouchedCallBack([this, name] { told += std::string(name) + " "; });
-        Run(1); // past whatever the last test has pressed
+            Button(name).SetTouchedCallBack([this, name] { calls += std::string(name) + " "; });
+        Run(0.1);
     }
     ZQUIButton& Button(const char* name) { return *canvas->Find(name)->Get<ZQUIButton>(); }
     Vec2 At(const char* name) { return Vec2{720, 360} + canvas->Find(name)->At(); }
@@ -35,36 +35,53 @@ protected:
         Input::TouchEnds(finger);
         Run(0.01);
     }
-    std::string Told() { return std::exchange(told, {}); }
+    std::string TakeCalls() { return std::exchange(calls, {}); }
 
     Node* canvas;
-    std::string told;
+    std::string calls;
 };
 } // namespace
 
-TEST_F(ButtonTest, TapsInQuickSuccessionAreOne)
+TEST_F(ButtonTest, TapsAreDebounced)
 {
     struct Case
     {
         const char* first;
         double pause;
         const char* second;
-        const char* wanted;
+        const char* expected;
     };
     const Case cases[] = {
-        {"left", 0.08, "right", "left "},      // thumbs are faster than thoughts
+        {"left", 0.08, "right", "left "},      // the global debounce
         {"left", 0.2, "right", "left right "}, //
-        {"left", 0.12, "left", "left "},       // a button rests after each tap
+        {"left", 0.12, "left", "left "},       // the button's own lock
         {"left", 0.25, "left", "left left "},  {"quick", 0.02, "quick", "quick quick "},
     };
-    for (const Case& wanted : cases)
+    for (const Case& expected : cases)
     {
-        Tap(wanted.first);
-        Run(wanted.pause);
-        Tap(wanted.second);
-        EXPECT_EQ(Told(), wanted.wanted) << wanted.first << " " << wanted.pause;
+        Tap(expected.first);
+        Run(expected.pause);
+        Tap(expected.second);
+        EXPECT_EQ(TakeCalls(), expected.expected) << expected.first << " " << expected.pause;
         Run(1);
     }
+}
+
+TEST(ButtonState, EndsWithTheGame)
+{
+    int sounds = 0;
+    for (int game = 0; game < 2; game++)
+    {
+        const Singletons singletons;
+        Scene scene;
+        Clock::Start();
+        if (game == 0) ZQUIButton::SetSoundCallBack([&] { sounds++; });
+        EXPECT_FALSE(ZQUIButton::PointerDownInUIButton());
+        PointerEvent pointer;
+        Node::New("button").Add<ZQUIButton>().OnPointerDown(pointer);
+        EXPECT_TRUE(ZQUIButton::UIButtonTouched()) << "the last game's press doesn't debounce this one";
+    }
+    EXPECT_EQ(sounds, 1);
 }
 
 TEST_F(ButtonTest, OnePressAtATime)
@@ -75,15 +92,15 @@ TEST_F(ButtonTest, OnePressAtATime)
     Tap("right", 0.03, 1);
     Input::TouchEnds(0);
     Run(0.3);
-    EXPECT_EQ(Told(), "left ");
+    EXPECT_EQ(TakeCalls(), "left ");
     EXPECT_EQ(canvas->Find("left")->Scale().x, 1);
     Tap("right");
-    EXPECT_EQ(Told(), "right ");
+    EXPECT_EQ(TakeCalls(), "right ");
 }
 
-TEST_F(ButtonTest, WhoeverIsSwitchedOffWhileHeldReleasesTheScreen)
+TEST_F(ButtonTest, AButtonDisabledWhileHeldUnblocksTheOthers)
 {
-    Button("left").SetLongTouchCallBack([this] { told += "long "; }, 0.5f);
+    Button("left").SetLongTouchCallBack([this] { calls += "long "; }, 0.5f);
     Input::TouchBegins(0, At("left"));
     Run(0.05);
     Button("left").SetEnable(false);
@@ -92,45 +109,45 @@ TEST_F(ButtonTest, WhoeverIsSwitchedOffWhileHeldReleasesTheScreen)
     EXPECT_EQ(canvas->Find("left")->Scale().x, 1);
     Input::TouchEnds(0);
     Tap("right");
-    EXPECT_EQ(Told(), "right ");
+    EXPECT_EQ(TakeCalls(), "right ");
 
     Input::TouchBegins(0, At("quick"));
     Run(0.3);
     canvas->Find("quick")->Destroy();
     Run(0.3);
     Tap("right", 0.03, 1);
-    EXPECT_EQ(Told(), "right ");
+    EXPECT_EQ(TakeCalls(), "right ");
 }
 
 TEST_F(ButtonTest, DoubleAndLongTouches)
 {
-    Button("quick").SetDoubleTouchCallBack([this] { told += "double "; });
+    Button("quick").SetDoubleTouchCallBack([this] { calls += "double "; });
     Tap("quick");
     Run(0.02);
     Tap("quick");
-    EXPECT_EQ(Told(), "quick double quick ");
+    EXPECT_EQ(TakeCalls(), "quick double quick ");
     Run(0.5);
     Tap("quick");
     Run(0.31);
     Tap("quick");
-    EXPECT_EQ(Told(), "quick quick ");
+    EXPECT_EQ(TakeCalls(), "quick quick ");
 
     Run(1);
-    Button("left").SetLongTouchCallBack([this] { told += "long "; }, 0.5f);
+    Button("left").SetLongTouchCallBack([this] { calls += "long "; }, 0.5f);
     Tap("left", 1.6);
-    EXPECT_EQ(Told(), "long long long left ");
+    EXPECT_EQ(TakeCalls(), "long long long left ");
 }
 
-TEST_F(ButtonTest, AFingerThatSlidesOffTakesBackTheTap)
+TEST_F(ButtonTest, SlidingOffCancelsTheTap)
 {
-    Button("left").SetTouchUpCallBack([this](bool wasHeld) { told += wasHeld ? "up " : "lost "; });
+    Button("left").SetTouchUpCallBack([this](bool wasHeld) { calls += wasHeld ? "up " : "lost "; });
     Input::TouchBegins(0, At("left"));
     Run(0.05);
     Input::TouchMoves(0, {10, 10});
     Run(0.05);
     Input::TouchEnds(0);
     Run(0.3);
-    EXPECT_EQ(Told(), "lost lost ") << "when it leaves, and when it lets go";
+    EXPECT_EQ(TakeCalls(), "lost lost ") << "on exit, and on release";
     Tap("left");
-    EXPECT_EQ(Told(), "up left lost ") << "releasing tells up, then the tap, then that the finger has left";
+    EXPECT_EQ(TakeCalls(), "up left lost ") << "up, then the tap, then the exit";
 }

@@ -4,31 +4,32 @@
 #include "engine/input/TouchArea.h"
 #include "engine/scene/Template.h"
 #include "ui/input/ZQExecuteEvents.h"
+#include "ui/input/ZorquinInputModule.h"
 
 namespace
 {
 std::vector<std::string> received;
 
-// Tells of all that fingers do to it.
-class Skin : public Component,
-             public PointerDownHandler,
-             public PointerUpHandler,
-             public PointerClickHandler,
-             public PointerEnterHandler,
-             public PointerExitHandler
+// Records the pointer events that it gets.
+class PointerRecorder : public Component,
+                        public PointerDownHandler,
+                        public PointerUpHandler,
+                        public PointerClickHandler,
+                        public PointerEnterHandler,
+                        public PointerExitHandler
 {
 public:
-    void Tell(const std::string& what) { received.push_back(GetNode().Name() + " " + what); }
+    void Record(const std::string& what) { received.push_back(GetNode().Name() + " " + what); }
     void OnPointerDown(PointerEvent& event) override
     {
-        Tell("down" + std::string(event.clickCount > 1 ? " again" : ""));
+        Record("down" + std::string(event.clickCount > 1 ? " again" : ""));
     }
-    void OnPointerUp(PointerEvent&) override { Tell("up"); }
-    void OnPointerClick(PointerEvent& event) override { Tell("click " + std::to_string(event.clickCount)); }
+    void OnPointerUp(PointerEvent&) override { Record("up"); }
+    void OnPointerClick(PointerEvent& event) override { Record("click " + std::to_string(event.clickCount)); }
     void OnPointerEnter(PointerEvent&) override {}
-    void OnPointerExit(PointerEvent&) override { Tell("exit"); }
+    void OnPointerExit(PointerEvent&) override { Record("exit"); }
 };
-REGISTER_COMPONENT(Skin);
+REGISTER_COMPONENT(PointerRecorder);
 
 class Sheet final : public Component,
                     public DragHandler,
@@ -47,21 +48,28 @@ REGISTER_COMPONENT(Sheet);
 class Mask final : public Component, public ZQIPointerDownHandler
 {
 public:
-    void OnPointerDown(PointerEvent&) override { received.push_back("mask hears"); }
+    void OnPointerDown(PointerEvent&) override { received.push_back("mask down"); }
 };
 REGISTER_COMPONENT(Mask);
+
+class MenuEntry final : public Component, public MoveHandler, public SubmitHandler
+{
+public:
+    void OnMove(AxisEvent&) override { received.push_back("move"); }
+    void OnSubmit(EventData&) override { received.push_back("submit"); }
+};
 
 // A sheet of 200 x 100 pixels in the middle of the screen, with two buttons on it and a pan in the world below.
 constexpr const char* Table = R"(
 <node name="table">
   <node name="input" add="ZorquinInputModule"/>
-  <camera name="eye" sees="Default"/>
+  <camera name="camera" sees="Default"/>
   <camera name="front" sees="UI" order="1"/>
-  <node name="pan" at="-2,0" TouchArea.size="1,1" add="Skin"/>
+  <node name="pan" at="-2,0" TouchArea.size="1,1" add="PointerRecorder"/>
   <node name="canvas" canvas="UI" Canvas.camera="front" layer="UI">
     <image name="sheet" size="200,100" add="Sheet Mask">
-      <image name="left" at="-50,0" size="60,60" add="Skin"><image name="label" size="20,20"/></image>
-      <image name="right" at="50,0" size="60,60" add="Skin"/>
+      <image name="left" at="-50,0" size="60,60" add="PointerRecorder"><image name="label" size="20,20"/></image>
+      <image name="right" at="50,0" size="60,60" add="PointerRecorder"/>
     </image>
   </node>
 </node>)";
@@ -98,48 +106,48 @@ protected:
 };
 } // namespace
 
-TEST_F(InputTest, FingersReachTheTopmostThingAndBubble)
+TEST_F(InputTest, TouchesHitTheTopmostNodeAndBubble)
 {
     struct Case
     {
         const char* name;
         std::vector<Step> steps;
-        Story wanted;
+        Story expected;
     };
     const Case cases[] = {
         {"a tap on a label presses the button it lies on",
          {{Step::Down, {-50, 0}}, {Step::Up}},
-         {"mask hears", "left down", "left up", "left click 1", "left exit"}},
-        {"a finger that leaves doesn't click",
+         {"mask down", "left down", "left up", "left click 1", "left exit"}},
+        {"a touch that leaves doesn't click",
          {{Step::Down, {45, 0}}, {Step::Move, {50, 0}}, {Step::Move, {0, 200}}, {Step::Up}},
-         {"mask hears", "right down", "right exit", "sheet begins to drag", "right up", "sheet dragged"}},
-        {"a drag of the sheet takes the press back",
+         {"mask down", "right down", "right exit", "sheet begins to drag", "right up", "sheet dragged"}},
+        {"a drag of the sheet cancels the press",
          {{Step::Down, {-50, 0}}, {Step::Move, {-35, 0}}, {Step::Up}},
-         {"mask hears", "left down", "sheet begins to drag", "left up", "sheet dropped on", "sheet dragged",
+         {"mask down", "left down", "sheet begins to drag", "left up", "sheet dropped on", "sheet dragged",
           "left exit"}},
-        {"trembling is no drag",
+        {"a move below the threshold is no drag",
          {{Step::Down, {-50, 0}}, {Step::Move, {-45, 0}}, {Step::Up}},
-         {"mask hears", "left down", "left up", "left click 1", "left exit"}},
+         {"mask down", "left down", "left up", "left click 1", "left exit"}},
         {"a cancelled touch doesn't click",
          {{Step::Down, {-50, 0}}, {Step::Cancel}},
-         {"mask hears", "left down", "left up", "left exit"}},
-        {"who leaves the window lets go of what he holds",
+         {"mask down", "left down", "left up", "left exit"}},
+        {"losing focus releases the press",
          {{Step::Down, {-50, 0}}, {Step::LeaveWindow}, {Step::Up}, {Step::ComeBack}},
-         {"mask hears", "left down", "left up", "left exit"}},
-        {"between the buttons only the mask hears", {{Step::Down, {0, 40}}, {Step::Up}}, {"mask hears"}},
-        {"what stands in the world is reached beside the canvas",
+         {"mask down", "left down", "left up", "left exit"}},
+        {"between the buttons only the mask gets it", {{Step::Down, {0, 40}}, {Step::Up}}, {"mask down"}},
+        {"a world object beside the canvas is hit",
          {{Step::Down, {-200, 0}}, {Step::Up}},
          {"pan down", "pan up", "pan click 1", "pan exit"}},
     };
-    for (const Case& wanted : cases)
+    for (const Case& expected : cases)
     {
-        Do(wanted.steps);
-        EXPECT_EQ(std::exchange(received, {}), wanted.wanted) << wanted.name;
-        EXPECT_FALSE(PointerInputModule::IsAnyOverCanvas()) << wanted.name;
+        Do(expected.steps);
+        EXPECT_EQ(std::exchange(received, {}), expected.expected) << expected.name;
+        EXPECT_FALSE(PointerInputModule::IsAnyOverCanvas()) << expected.name;
     }
 }
 
-TEST_F(InputTest, AMaskThatAppearsUnderTheFingerTakesItAway)
+TEST_F(InputTest, ANodeThatAppearsUnderATouchCancelsItsClick)
 {
     Do({{Step::Down, {-50, 0}}});
     received.clear();
@@ -150,11 +158,28 @@ TEST_F(InputTest, AMaskThatAppearsUnderTheFingerTakesItAway)
     mask.Destroy();
 }
 
-TEST_F(InputTest, ADisabledHandlerIsSkippedButItsPictureStillStopsTheFinger)
+TEST_F(InputTest, ADisabledHandlerIsSkippedButItsImageStillBlocksTheTouch)
 {
-    scene.Root().Find("table(Clone)/canvas/sheet/left")->Get<Skin>()->SetEnabled(false);
+    scene.Root().Find("table(Clone)/canvas/sheet/left")->Get<PointerRecorder>()->SetEnabled(false);
     Do({{Step::Down, {-50, 0}}, {Step::Up}});
-    EXPECT_EQ(received, (std::vector<std::string>{"mask hears"}));
+    EXPECT_EQ(received, (std::vector<std::string>{"mask down"}));
+}
+
+TEST_F(InputTest, AHeldDirectionRepeatsAfterADelay)
+{
+    Run(1);
+    EventSystem::Select(&Node::New("entry").Add<MenuEntry>().GetNode());
+    const auto eventsWithin = [this](double seconds) {
+        Run(seconds);
+        return std::exchange(received, {});
+    };
+    Input::KeyMoves(Input::Key::Right, true);
+    EXPECT_EQ(eventsWithin(0.45), Story{"move"});
+    EXPECT_EQ(eventsWithin(0.25), (Story{"move", "move"}));
+
+    scene.Find<ZorquinInputModule>()->horizontalAxis = "";
+    Input::KeyMoves(Input::Key::Submit, true);
+    EXPECT_EQ(eventsWithin(0.5), Story{"submit"}) << "the axis is unbound";
 }
 
 TEST_F(InputTest, QuickClicksOfTheMouseAreCounted)

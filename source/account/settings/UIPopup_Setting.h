@@ -2,7 +2,7 @@
 
 #include "ui/dialogs/ZQ47UIDialog.h"
 
-// The player's choices: music, sounds, the phone's little knocks, the language.
+// The settings dialog: music, sounds, vibration and language.
 class UIPopup_Setting final : public ZQ47UIDialog
 {
 public:
@@ -13,7 +13,7 @@ public:
     void OnShow() override;
 
 private:
-    // A switch shows one of two pictures.
+    // A switch shows one of two images.
     struct Switch
     {
         Ref<Node> on, off;

@@ -19,12 +19,12 @@ constexpr Language Languages[] = {
     {"ger", "Bg/content/btn_purchase_ger"},   {"th", "Bg/content/btn_purchase_th"},
 };
 
-constexpr Color Bytes(int r, int g, int b)
+constexpr Color Rgb(int r, int g, int b)
 {
     return {static_cast<float>(r) / 255, static_cast<float>(g) / 255, static_cast<float>(b) / 255, 1};
 }
-constexpr Color BackgroundColor = Bytes(255, 255, 255), BackgroundSelectedColor = Bytes(134, 205, 33);
-constexpr Color TextColor = Bytes(140, 82, 47), TextSelectedColor = Bytes(255, 245, 227);
+constexpr Color BackgroundColor = Rgb(255, 255, 255), BackgroundSelectedColor = Rgb(134, 205, 33);
+constexpr Color TextColor = Rgb(140, 82, 47), TextSelectedColor = Rgb(255, 245, 227);
 } // namespace
 
 REGISTER_DIALOG(ZQDialog_popup_language);
@@ -33,33 +33,30 @@ void ZQDialog_popup_language::Show() { ZQUIDialogManager::ShowDialog<ZQDialog_po
 
 void ZQDialog_popup_language::Bind(Binder& b)
 {
-    BindLanguages(b, std::make_index_sequence<Count>());
+    static_assert(std::size(Languages) == Count);
+    for (std::size_t i = 0; i < Count; i++)
+    {
+        const Language& language = Languages[i];
+        b.Node(language.button, m_BtnImageList[i]);
+        b.Node(language.button + std::string("/Text"), m_BtnTextList[i]);
+        b.Button(language.button, [this, lan = language.code] { OnBtn_Language(lan); });
+    }
     b.Button("Bg/btn_close", this, &ZQDialog_popup_language::OnBtn_Close);
 }
 
-template <std::size_t... Index>
-void ZQDialog_popup_language::BindLanguages(Binder& b, std::index_sequence<Index...>)
+void ZQDialog_popup_language::OnBtn_Language(std::string_view lan)
 {
-    static_assert(std::size(Languages) == Count);
-    (b.Node(Languages[Index].button, m_BtnImageList[Index]), ...);
-    (b.Node(Languages[Index].button + std::string("/Text"), m_BtnTextList[Index]), ...);
-    (b.Button(Languages[Index].button, this, &ZQDialog_popup_language::OnBtn_Language<Index>), ...);
-}
-
-template <std::size_t Index>
-void ZQDialog_popup_language::OnBtn_Language()
-{
-    Mark(Languages[Index].code);
-    OnChangeLanguage(std::string(Languages[Index].code));
+    Highlight(lan);
+    OnChangeLanguage(std::string(lan));
 }
 
 void ZQDialog_popup_language::OnShow()
 {
     ZQ47UIDialog::OnShow();
-    Mark(ZQLanguageManager::Instance().CurrentLan());
+    Highlight(ZQLanguageManager::Instance().CurrentLan());
 }
 
-void ZQDialog_popup_language::Mark(std::string_view lan)
+void ZQDialog_popup_language::Highlight(std::string_view lan)
 {
     for (std::size_t i = 0; i < Count; i++)
     {

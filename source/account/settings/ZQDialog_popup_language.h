@@ -6,7 +6,7 @@
 
 #include <array>
 
-// One button for each language of the game. All that is open changes at once.
+// The language picker: one button for each language. All open screens switch at once.
 class ZQDialog_popup_language final : public ZQ47UIDialog
 {
 public:
@@ -19,13 +19,10 @@ public:
 private:
     static constexpr std::size_t Count = 10;
 
-    template <std::size_t Index>
-    void OnBtn_Language();
-    template <std::size_t... Index>
-    void BindLanguages(Binder& b, std::index_sequence<Index...>);
+    void OnBtn_Language(std::string_view lan);
     void OnBtn_Close() { OnClose(); }
     Task<> OnChangeLanguage(std::string lan);
-    void Mark(std::string_view lan);
+    void Highlight(std::string_view lan);
 
     std::array<Ref<Image>, Count> m_BtnImageList;
     std::array<Ref<Text>, Count> m_BtnTextList;

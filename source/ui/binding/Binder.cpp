@@ -7,13 +7,11 @@
 #include "ui/binding/ZQUIButton.h"
 #include "ui/binding/ZQUITouchMask.h"
 
-REGISTER_COMPONENT(ZQUITouchMask);
-
 namespace
 {
 constexpr std::string_view StandInName = "(missing)";
 
-// `describe` words the log line, from the exception's message.
+// Wraps a handler so that its exceptions are logged. `describe` builds the log line from the exception's message.
 template <class Describe>
 Action<> Guarded(Action<> handler, Describe describe)
 {
@@ -38,8 +36,8 @@ void ZQUIObject::BindNode(ZQUIObject& target, Node& root, bool overrideAll)
 std::vector<Ref<ZQUIButton>> BindNodeAndEvent(ZQUIObject& target, Node& root)
 {
     ZQUIObject::BindNode(target, root);
-    Binder(target, root, Binder::Pass::Masks).Run();
-    return Binder(target, root, Binder::Pass::Buttons).Run().ConnectButtons();
+    ZQUITouchMask::BindEvents(target, root);
+    return ZQUIButton::BindEvents(target, root);
 }
 
 Binder::Binder(ZQUIObject& target, ::Node& root, Pass pass, bool overrideAll)
@@ -81,7 +79,13 @@ Binder& Binder::Run()
     return &standIn;
 }
 
-// A widget binds itself when it is shown. A stand-in never is, and a check doesn't wait for that.
+void Binder::LogFailure(std::string_view path, std::string_view step, const std::exception& error) const
+{
+    ZQDebug::LogError(
+        Format("ZQUIObject [{0}]->[{1}] {2} Exception:{3}", ClassName(typeid(m_target)), path, step, error.what()));
+}
+
+// A widget binds itself when it is first activated. Stand-ins never are, and the check doesn't wait for it.
 void Binder::BindPart(ZQUIObject& part, ::Node& node, std::string_view path)
 {
     if (m_pass != Pass::Check && node.Name() != StandInName) return;
@@ -141,7 +145,9 @@ void Binder::TouchMask(std::string_view path, Action<> handler)
     const auto describe = [owner, name = node->Name()](const char* error) {
         return Format("BindEventTouchMask [{0}] {1}, Error:{2}", owner, name, error);
     };
-    node->GetOrAdd<ZQUITouchMask>().SetTouchDownCallBack(Guarded(std::move(handler), describe));
+    ZQUITouchMask& mask = node->GetOrAdd<ZQUITouchMask>();
+    mask.SetTouchDownCallBack(Guarded(std::move(handler), describe));
+    m_masks.emplace_back(&mask);
 }
 
 void Binder::Animation(std::string_view path, std::string_view state)

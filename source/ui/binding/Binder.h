@@ -9,6 +9,8 @@
 #include <string_view>
 #include <vector>
 
+class ZQUITouchMask;
+
 struct ButtonOptions
 {
     bool quick = false; // may be tapped again at once
@@ -47,13 +49,13 @@ public:
     {
         Fill(path, field, Need::Required);
     }
-    // For a node that only some templates have: the field stays none, and nothing is logged.
+    // For a node that only some templates have: the field stays null, and nothing is logged.
     template <class T>
     void Optional(std::string_view path, Ref<T>& field)
     {
         Fill(path, field, Need::Optional);
     }
-    // A part of the screen that is a dialog of its own.
+    // A sub-dialog: created and initialised on that node, and cached if it is of a kept class.
     template <class T>
     void Dialog(std::string_view path, std::shared_ptr<T>& field);
 
@@ -84,6 +86,7 @@ public:
 
     // Connects the handlers, in the order touched, double, long, down, up; where two share a slot, the later one wins.
     std::vector<Ref<ZQUIButton>> ConnectButtons();
+    const std::vector<Ref<ZQUITouchMask>>& Masks() const { return m_masks; }
     const std::vector<std::string>& Missing() const { return m_missing; }
 
 private:
@@ -103,14 +106,22 @@ private:
     {
         ::Node* node = FindFor(path, static_cast<bool>(field), need);
         if (!node) return;
-        if constexpr (std::same_as<T, ::Node>)
-            field = node;
-        else
-            field = &node->GetOrAdd<T>();
-        if constexpr (std::derived_from<T, ZQUIObject>) BindPart(*field, *node, path);
+        try
+        {
+            if constexpr (std::same_as<T, ::Node>)
+                field = node;
+            else
+                field = &node->GetOrAdd<T>();
+            if constexpr (std::derived_from<T, ZQUIObject>) BindPart(*field, *node, path);
+        }
+        catch (const std::exception& error)
+        {
+            LogFailure(path, "AddComponent", error);
+        }
     }
     ::Node* FindFor(std::string_view path, bool isFilled, Need need);
     ::Node* Find(std::string_view path);
+    void LogFailure(std::string_view path, std::string_view step, const std::exception& error) const;
     void BindPart(ZQUIObject& part, ::Node& node, std::string_view path);
     void AddHandler(Handler handler);
 
@@ -119,5 +130,6 @@ private:
     Pass m_pass;
     bool m_overrideAll;
     std::vector<Handler> m_handlers;
+    std::vector<Ref<ZQUITouchMask>> m_masks;
     std::vector<std::string> m_missing;
 };

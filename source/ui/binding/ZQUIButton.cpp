@@ -1,19 +1,27 @@
 #include "ui/binding/ZQUIButton.h"
 
 #include "engine/time/Clock.h"
+#include "framework/core/Singletons.h"
 #include "presentation/input/ZQInputController.h"
+#include "ui/binding/Binder.h"
+
+#include <limits>
 
 namespace
 {
 constexpr double BetweenTouches = 0.2, BetweenQuickTouches = 0.05;
 constexpr double DoubleTouchWindow = 0.3;
 
-double lastTouchdown = -1; // when the last press was accepted
-Action<> soundCallBack, globalCallBack;
+// Shared by all buttons.
+struct PressState
+{
+    Ref<ZQUIButton> pressed; // holds the one accepted press
+    bool isPointerDown = false;
+    double lastTouchdown = -std::numeric_limits<double>::infinity(); // of the last accepted press
+    Action<> soundCallBack, globalCallBack;
+};
+PressState& Presses() { return Singletons::The<PressState>(); }
 } // namespace
-
-Ref<ZQUIButton> ZQUIButton::s_holder;
-bool ZQUIButton::PointerDownInUIButton = false;
 
 void ZQUIButton::Describe(Description<ZQUIButton>& is)
 {
@@ -23,9 +31,11 @@ void ZQUIButton::Describe(Description<ZQUIButton>& is)
     is.Field("touch-scale", &ZQUIButton::m_ButtonTouchScale);
 }
 REGISTER_COMPONENT(ZQUIButton);
-PLUG_IN(Buttons)
+PLUG_IN(Buttons) { ZQInputController::isPointerOnButton.Add("Buttons", ZQUIButton::PointerDownInUIButton); }
+
+std::vector<Ref<ZQUIButton>> ZQUIButton::BindEvents(ZQUIObject& instance, Node& node)
 {
-    ZQInputController::isPointerOnButton.Add("Buttons", [] { return ZQUIButton::PointerDownInUIButton; });
+    return Binder(instance, node, Binder::Pass::Buttons).Run().ConnectButtons();
 }
 
 ZQUIButton& ZQUIButton::BindEventTouched(Node& node, Action<> touched, bool quick)
@@ -36,8 +46,8 @@ ZQUIButton& ZQUIButton::BindEventTouched(Node& node, Action<> touched, bool quic
     return button;
 }
 
-void ZQUIButton::SetSoundCallBack(Action<> call) { soundCallBack = std::move(call); }
-void ZQUIButton::SetGlobalCallBack(Action<> call) { globalCallBack = std::move(call); }
+void ZQUIButton::SetSoundCallBack(Action<> call) { Presses().soundCallBack = std::move(call); }
+void ZQUIButton::SetGlobalCallBack(Action<> call) { Presses().globalCallBack = std::move(call); }
 
 void ZQUIButton::SetLongTouchCallBack(Action<> call, float delta)
 {
@@ -48,34 +58,35 @@ void ZQUIButton::SetLongTouchCallBack(Action<> call, float delta)
 void ZQUIButton::SetEnable(bool enable)
 {
     m_Enable = enable;
-    if (enable || s_holder != this) return;
-    // Its release won't be heard any more, so nothing must wait for it.
-    AimAtScale(1);
+    if (enable || Presses().pressed != this) return;
+    // It will ignore the release, so it must give up the press now or block all other buttons.
+    SetTargetScale(1);
     m_LongTouchCurrentTick = 0;
-    s_holder = nullptr;
+    Presses().pressed = nullptr;
 }
 
 bool ZQUIButton::CanUIButtonTouch(bool quick)
 {
-    const double since = Clock::Now() - lastTouchdown;
-    return since > (quick ? BetweenQuickTouches : BetweenTouches) || since < 0; // the game was started anew
+    return Clock::Now() - Presses().lastTouchdown > (quick ? BetweenQuickTouches : BetweenTouches);
 }
 
-void ZQUIButton::UIButtonTouchdown() { lastTouchdown = Clock::Now(); }
+void ZQUIButton::UIButtonTouchdown() { Presses().lastTouchdown = Clock::Now(); }
+bool ZQUIButton::UIButtonTouched() { return Presses().pressed != nullptr; }
+bool ZQUIButton::PointerDownInUIButton() { return Presses().isPointerDown; }
 
-// ---- a finger on it
+// ---- pointer events
 
 void ZQUIButton::OnPointerDown(PointerEvent&)
 {
-    PointerDownInUIButton = true;
+    Presses().isPointerDown = true;
     if (!m_Enable || (!m_CanQuickTouch && m_QuickTouchTick > 0)) return;
-    if (!CanUIButtonTouch(m_CanQuickTouch) || s_holder) return;
+    if (!CanUIButtonTouch(m_CanQuickTouch) || Presses().pressed) return;
 
-    s_holder = this;
+    Presses().pressed = this;
     UIButtonTouchdown();
-    globalCallBack();
-    soundCallBack();
-    AimAtScale(1 + 0.1f * m_ButtonTouchScale);
+    Presses().globalCallBack();
+    Presses().soundCallBack();
+    SetTargetScale(1 + 0.1f * m_ButtonTouchScale);
 
     const double now = Clock::Now();
     if (m_OnLongTouchCallBack) m_LongTouchCurrentTick = now + m_LongTouchTick;
@@ -92,17 +103,17 @@ void ZQUIButton::OnPointerDown(PointerEvent&)
 
 void ZQUIButton::OnPointerUp(PointerEvent&)
 {
-    PointerDownInUIButton = false;
+    Presses().isPointerDown = false;
     if (!m_Enable) return;
-    AimAtScale(1);
+    SetTargetScale(1);
     m_LongTouchCurrentTick = 0;
     m_TouchUpCallBack(m_TouchDown);
-    if (s_holder == this) s_holder = nullptr; // the click that follows still needs m_TouchDown
+    if (Presses().pressed == this) Presses().pressed = nullptr; // the click that follows still needs m_TouchDown
 }
 
 void ZQUIButton::OnPointerClick(PointerEvent&)
 {
-    AimAtScale(1);
+    SetTargetScale(1);
     if (std::exchange(m_TouchDown, false)) OnTouchedCallBack();
 }
 
@@ -113,19 +124,19 @@ void ZQUIButton::OnPointerEnter(PointerEvent&)
 
 void ZQUIButton::OnPointerExit(PointerEvent&)
 {
-    PointerDownInUIButton = false;
+    Presses().isPointerDown = false;
     if (!m_Enable) return;
-    AimAtScale(1);
-    LetGoOfPress();
+    SetTargetScale(1);
+    CancelPress();
     m_TouchExitCallBack();
     m_TouchUpCallBack(false);
 }
 
-void ZQUIButton::LetGoOfPress()
+void ZQUIButton::CancelPress()
 {
     m_TouchDown = false;
     m_LongTouchCurrentTick = 0;
-    if (s_holder == this) s_holder = nullptr;
+    if (Presses().pressed == this) Presses().pressed = nullptr;
 }
 
 void ZQUIButton::OnTouchedCallBack()
@@ -142,17 +153,16 @@ void ZQUIButton::SimTouched()
     if (m_CanQuickTouch || m_QuickTouchTick <= 0) OnTouchedCallBack();
 }
 
-// ---- how it moves
+// ---- press scaling
 
-// Dialogs reset their buttons before these have come to life, so the scale that the author gave is read when it is
-// first asked for.
+// Read on first use, because dialogs reset their buttons before Created has run on them.
 Vec2 ZQUIButton::RestingScale()
 {
     if (!m_ButtonDefaultScale) m_ButtonCurrentScale = *(m_ButtonDefaultScale = GetNode().Scale());
     return *m_ButtonDefaultScale;
 }
 
-void ZQUIButton::AimAtScale(float factor)
+void ZQUIButton::SetTargetScale(float factor)
 {
     if (m_EnableTouchScaleAni) m_ButtonCurrentScale = RestingScale() * factor;
 }
@@ -160,7 +170,7 @@ void ZQUIButton::AimAtScale(float factor)
 void ZQUIButton::ResetAnimation()
 {
     if (!m_EnableTouchScaleAni) return;
-    AimAtScale(1);
+    SetTargetScale(1);
     GetNode().SetScale(m_ButtonCurrentScale);
 }
 
@@ -169,15 +179,15 @@ void ZQUIButton::Created() { RestingScale(); }
 void ZQUIButton::Enabled()
 {
     m_TouchDown = false;
-    PointerDownInUIButton = false;
+    Presses().isPointerDown = false;
     ResetAnimation();
 }
 
 void ZQUIButton::Disabled()
 {
-    PointerDownInUIButton = false;
-    LetGoOfPress();
-    s_holder = nullptr;
+    Presses().isPointerDown = false;
+    CancelPress();
+    Presses().pressed = nullptr;
 }
 
 void ZQUIButton::Update()
@@ -190,8 +200,8 @@ void ZQUIButton::Update()
         m_OnLongTouchCallBack();
     }
 
-    constexpr float Quickness = 50;
+    constexpr float EasingPerSecond = 50;
     const Vec2 scale = GetNode().Scale();
     if (m_EnableTouchScaleAni && scale != m_ButtonCurrentScale)
-        GetNode().SetScale(Lerp(scale, m_ButtonCurrentScale, Clamp01(Clock::Delta() * Quickness)));
+        GetNode().SetScale(Lerp(scale, m_ButtonCurrentScale, Clamp01(Clock::Delta() * EasingPerSecond)));
 }

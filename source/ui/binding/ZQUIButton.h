@@ -4,8 +4,13 @@
 #include "engine/input/Handlers.h"
 #include "engine/scene/ComponentClass.h"
 
-// Everything that can be tapped. One press at a time on the whole screen, and never two in quick succession: players'
-// thumbs are faster than their thoughts. A held button grows a little.
+#include <optional>
+#include <vector>
+
+class ZQUIObject;
+
+// The component behind every tappable node. Only one button on the screen can be pressed at a time, and presses are
+// debounced across all buttons. A held button grows a little.
 class ZQUIButton : public Component,
                    public PointerDownHandler,
                    public PointerUpHandler,
@@ -16,9 +21,12 @@ class ZQUIButton : public Component,
 public:
     static void Describe(Description<ZQUIButton>& is);
 
-    // The node's button, which is added if there is none.
+    // Connects the button lines of a binding table. Returns the buttons, one for each handler.
+    static std::vector<Ref<ZQUIButton>> BindEvents(ZQUIObject& instance, Node& node);
+    static std::vector<Ref<ZQUIButton>> Bind(ZQUIObject& instance, Node& node) { return BindEvents(instance, node); }
+    // Sets the tap handler of the node's button, which is added if there is none.
     static ZQUIButton& BindEventTouched(Node& node, Action<> touched, bool quick = false);
-    // Called on every accepted press of any button: a sound, and the phone's little knock.
+    // Called on every accepted press of any button: the click sound, and the haptic feedback.
     static void SetSoundCallBack(Action<> call);
     static void SetGlobalCallBack(Action<> call);
 
@@ -30,21 +38,22 @@ public:
     void SetTouchEnterCallBack(Action<> call) { m_TouchEnterCallBack = std::move(call); }
     void SetTouchExitCallBack(Action<> call) { m_TouchExitCallBack = std::move(call); }
 
-    // Not the same as enabling the component: a button that is off still catches the finger.
+    // Not the same as enabling the component: a button that is off still swallows pointer events.
     bool Enable() const { return m_Enable; }
     void SetEnable(bool enable);
     bool CanQuickTouch() const { return m_CanQuickTouch; }
     void SetCanQuickTouch(bool quick) { m_CanQuickTouch = quick; }
     void SetEnableTouchScaleAni(bool enable) { m_EnableTouchScaleAni = enable; }
 
-    void SimTouched(); // a tap by the program, as lessons do
+    void SimTouched();                // a tap from code, for tutorials: no global debounce, no sound
+    virtual void OnTouchedCallBack(); // runs the tap handler, and starts this button's lock
     virtual void ResetAnimation();
 
-    static bool CanUIButtonTouch(bool quick);
-    static void UIButtonTouchdown();
-    static bool IsAnyTouched() { return s_holder != nullptr; }
-    // A finger is on some button, accepted or not: cameras don't move then.
-    static bool PointerDownInUIButton;
+    static bool CanUIButtonTouch(bool quick); // the global debounce has run out
+    static void UIButtonTouchdown();          // restarts it
+    static bool UIButtonTouched();            // some button holds an accepted press
+    // A pointer is down on some button, accepted or not. Cameras don't pan meanwhile.
+    static bool PointerDownInUIButton();
 
     void OnPointerDown(PointerEvent& event) override;
     void OnPointerUp(PointerEvent& event) override;
@@ -58,16 +67,12 @@ public:
     void Disabled() override;
 
 protected:
-    virtual void OnTouchedCallBack();
-    virtual void OnTouched() {} // for buttons of a special kind, when nobody has set a handler
+    virtual void OnTouched() {} // the tap hook of subclasses; runs only when no tap handler is set
 
 private:
-    void LetGoOfPress();
-    void AimAtScale(float factor);
+    void CancelPress();
+    void SetTargetScale(float factor);
     Vec2 RestingScale();
-
-    // Who holds the one press that the screen allows.
-    static Ref<ZQUIButton> s_holder;
 
     bool m_Enable = true;
     bool m_CanQuickTouch = false;
@@ -77,7 +82,7 @@ private:
     float m_QuickTouchTick = 0; // seconds until it can be tapped again
 
     std::optional<Vec2> m_ButtonDefaultScale;
-    Vec2 m_ButtonCurrentScale{1, 1}; // that it grows or shrinks towards
+    Vec2 m_ButtonCurrentScale{1, 1}; // the target that the node eases towards
 
     Action<> m_OnTouchedCallBack, m_OnDoubleTouchCallBack, m_OnLongTouchCallBack;
     Action<> m_TouchDownCallBack, m_TouchEnterCallBack, m_TouchExitCallBack;
@@ -86,5 +91,5 @@ private:
     double m_LastDoubleTouchTick = 0;
     int m_DoubleTouchCount = 0;
     float m_LongTouchTick = 0.5f;
-    double m_LongTouchCurrentTick = 0; // when the next long touch is due; 0: none
+    double m_LongTouchCurrentTick = 0; // when the next long touch is due; 0: not armed
 };

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "engine/base/Ref.h"
+#include "engine/scene/Node.h"
 
+#include <string_view>
 #include <vector>
 
 class Binder;
-class Node;
 class ZQUIButton;
 
 // A dialog, screen or widget that has a binding table: it never looks its nodes up by hand.
@@ -19,5 +19,19 @@ public:
     static void BindNode(ZQUIObject& target, Node& root, bool overrideAll = false);
 };
 
-// Fills the fields and connects the handlers. Returns the buttons, one for each handler.
+// Applies the whole table: fields, touch masks and buttons. Returns the buttons, one for each handler.
 std::vector<Ref<ZQUIButton>> BindNodeAndEvent(ZQUIObject& target, Node& root);
+
+namespace ZQGame
+{
+using ::BindNodeAndEvent;
+}
+
+namespace ZQObject
+{
+inline void Bind(ZQUIObject& target, Node& root, bool overrideAll = false)
+{
+    ZQUIObject::BindNode(target, root, overrideAll);
+}
+inline Node* Find(const Node* node, std::string_view path) { return node ? node->Find(path) : nullptr; }
+} // namespace ZQObject

@@ -4,10 +4,17 @@
 #include "engine/scene/ComponentClass.h"
 #include "ui/input/ZQExecuteEvents.h"
 
-// Hears of every press on its node and on what lies on it, whoever else is meant.
+#include <vector>
+
+class ZQUIObject;
+
+// A tap-anywhere area: it gets every press on its node and below, also one that a button there handles. No debounce.
 class ZQUITouchMask : public Component, public ZQIPointerDownHandler
 {
 public:
+    // Connects the TouchMask lines of a binding table, and returns the masks.
+    static std::vector<Ref<ZQUITouchMask>> BindEvents(ZQUIObject& instance, Node& node);
+
     void SetTouchDownCallBack(Action<> call) { m_TouchDownCallBack = std::move(call); }
     void OnPointerDown(PointerEvent&) override { m_TouchDownCallBack(); }
 

@@ -1,29 +1,29 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 
-#include "engine/scene/ComponentClass.h"
-#include "framework/core/ZQDebug.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
 void ZQ47UIDialog::OnConfig()
 {
-    m_OptionsShowAni = ZQUIDialogOptionsShowAni::Default;
-    m_OptionsShow = ZQUIDialogOptionsShow::HidePrevious;
-    m_OptionsClose = ZQUIDialogOptionsClose::RestorePrevious;
+    OptionsShowAni = ZQUIDialogOptionsShowAni::Default;
+    OptionsShow = ZQUIDialogOptionsShow::HidePrevious;
+    OptionsClose = ZQUIDialogOptionsClose::RestorePrevious;
 }
 
-// Only now is it sure to appear: dialogs that are made ahead, or as a part of another one, take nothing from the player.
-void ZQ47UIDialog::OnStart()
+// Not in Init, which also runs for preloaded dialogs and sub-dialogs that may never be shown.
+void ZQ47UIDialog::OnQueued()
 {
     m_keyOff.emplace();
-    m_currencyState.emplace(CurrencyBarDisplayType(), CurrencyBarAlignment());
+    if (CurrencyDisplay* bar = CurrencyDisplay::current())
+        m_currencyBarToken = bar->PushState(CurrencyBarDisplayType(), CurrencyBarAlignment());
     if (m_CanPlayDefaultSound) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PopupOpen);
 }
 
 void ZQ47UIDialog::OnShow()
 {
     ZQUIDialog::OnShow();
-    if (m_currencyState && GetCanvas()) m_currencyState->SetOrder(GetCanvas()->Order() + 1);
+    CurrencyDisplay* bar = BarWithToken();
+    if (bar && GetCanvas()) bar->UpdateSortingOrder(m_currencyBarToken, GetCanvas()->Order() + 1);
 }
 
 void ZQ47UIDialog::OnShowed()
@@ -56,49 +56,25 @@ void ZQ47UIDialog::OnClose(std::function<void()> completed)
 void ZQ47UIDialog::OnClosed()
 {
     if (IsDestory()) return;
-    LetGoOfScreen();
+    OnRemoved();
     ZQUIDialog::OnClosed();
 }
 
 void ZQ47UIDialog::OnDestory()
 {
-    LetGoOfScreen();
+    OnRemoved();
     ZQUIDialog::OnDestory();
 }
 
-void ZQ47UIDialog::LetGoOfScreen()
+void ZQ47UIDialog::OnRemoved()
 {
     ZQInputController::RemoveEscapeListener(this);
     m_keyOff.reset();
-    m_currencyState.reset();
+    if (CurrencyDisplay* bar = BarWithToken()) bar->PopState(m_currencyBarToken);
+    m_currencyBarToken = NoToken;
 }
 
-ZQ47UIDialog::CurrencyState::CurrencyState(int displayType, int alignment)
+CurrencyDisplay* ZQ47UIDialog::BarWithToken() const
 {
-    if (CurrencyDisplay::current) m_token = CurrencyDisplay::current->PushState(displayType, alignment);
-}
-
-ZQ47UIDialog::CurrencyState::~CurrencyState()
-{
-    if (CurrencyDisplay::current && m_token >= 0) CurrencyDisplay::current->PopState(m_token);
-}
-
-void ZQ47UIDialog::CurrencyState::SetOrder(int order) const
-{
-    if (CurrencyDisplay::current && m_token >= 0) CurrencyDisplay::current->UpdateSortingOrder(m_token, order);
-}
-
-void ZQ47UIRoot::Describe(Description<ZQ47UIRoot>& is) { is.Also<ZQUIRootObject>(); }
-REGISTER_COMPONENT(ZQ47UIRoot);
-
-void ZQ47UIRoot::Update()
-{
-    try
-    {
-        ZQUIRootObject::Update();
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(std::string("A dialog failed: ") + error.what());
-    }
+    return m_currencyBarToken >= 0 ? CurrencyDisplay::current() : nullptr;
 }

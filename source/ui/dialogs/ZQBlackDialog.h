@@ -5,7 +5,7 @@
 
 #include <string>
 
-// Tells a player whose account was closed why the game doesn't start.
+// The start screen's notice for a banned account.
 class ZQBlackDialog final : public Component
 {
 public:

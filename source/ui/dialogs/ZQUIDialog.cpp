@@ -1,6 +1,8 @@
 #include "ui/dialogs/ZQUIDialog.h"
 
-#include "engine/base/Log.h"
+#include "engine/base/ClassName.h"
+#include "engine/ui/Image.h"
+#include "framework/assets/ZQGameResManager.h"
 #include "framework/math/ZQBezier.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -12,15 +14,22 @@ void ZQUIDialog::Init(Node* node)
     m_IsFirstShow = true;
     if (!m_node) return;
     m_node->SetActive(false);
-    if (!m_DialogContentObject) m_DialogContentObject = m_node->Find("Bg");
     m_BindButtons = BindNodeAndEvent(*this, *m_node);
-    if (Canvas* canvas = GetCanvas()) canvas->SetSortingLayer(m_SortingLayer);
+    if (!m_DialogContentObject) m_DialogContentObject = m_node->Find("Bg");
+    if (Canvas* canvas = GetCanvas()) canvas->SetSortingLayer(SortingLayerName);
+}
+
+void ZQUIDialog::InitAsPart(Node& node)
+{
+    m_Key = ClassName(typeid(*this));
+    Init(&node);
+    ZQUIDialogManager::AddCachedDialog(shared_from_this());
 }
 
 void ZQUIDialog::OnConfig()
 {
-    m_OptionsShow = ZQUIDialogOptionsShow::Default;
-    m_OptionsClose = ZQUIDialogOptionsClose::RestorePrevious;
+    OptionsShow = ZQUIDialogOptionsShow::Default;
+    OptionsClose = ZQUIDialogOptionsClose::RestorePrevious;
 }
 
 Task<> ZQUIDialog::OnLoadRes(bool) { co_await NextFrame(); }
@@ -41,22 +50,32 @@ void ZQUIDialog::OnSetButtonsEnable(bool enable)
     }
 }
 
+Task<> ZQUIDialog::SetSprite(Ref<Image> icon, std::string asset)
+{
+    const Sprite* sprite = co_await ZQGameResManager::LoadAssetAsync<Sprite>(std::move(asset));
+    if (icon && sprite) icon->SetSprite(sprite);
+}
+
 void ZQUIDialog::ScaleContent(float scale)
 {
     if (m_DialogContentObject) m_DialogContentObject->SetScale(scale);
 }
 
-// ---- coming
+// ---- showing
+
+bool ZQUIDialog::IsShown() const
+{
+    return m_DialogState == ZQUIDialogState::OnShowing || m_DialogState == ZQUIDialogState::OnShowedA ||
+           m_DialogState == ZQUIDialogState::OnShowed;
+}
 
 void ZQUIDialog::OnShow()
 {
-    const bool isShown = m_DialogState == ZQUIDialogState::OnShowing || m_DialogState == ZQUIDialogState::OnShowedA ||
-                         m_DialogState == ZQUIDialogState::OnShowed;
-    if (m_isDestory || isShown) return;
+    if (m_isDestory || IsShown()) return;
     OnDisableButtons();
     if (Canvas* canvas = GetCanvas()) canvas->SetOrder(m_DialogOrder);
     SetActive(true);
-    switch (m_OptionsShowAni)
+    switch (OptionsShowAni)
     {
     case ZQUIDialogOptionsShowAni::Custom: return OnAnimationIn();
     case ZQUIDialogOptionsShowAni::None:
@@ -81,13 +100,13 @@ void ZQUIDialog::OnShowed()
 void ZQUIDialog::OnUpdate(float seconds)
 {
     if (m_isDestory) return;
-    if (m_DialogState == ZQUIDialogState::OnShowing && m_OptionsShowAni == ZQUIDialogOptionsShowAni::Default)
+    if (m_DialogState == ZQUIDialogState::OnShowing && OptionsShowAni == ZQUIDialogOptionsShowAni::Default)
         OnUpdateDialogShowAnimation(seconds);
     else if (m_DialogState == ZQUIDialogState::OnShowedA)
         OnShowed();
     else if (m_DialogState == ZQUIDialogState::OnShowed)
         OnUpdateDialog(seconds);
-    else if (m_DialogState == ZQUIDialogState::OnClosing && m_OptionsCloseAni == ZQUIDialogOptionsCloseAni::Default)
+    else if (m_DialogState == ZQUIDialogState::OnClosing && OptionsCloseAni == ZQUIDialogOptionsCloseAni::Default)
         OnUpdateDialogCloseAnimation(seconds);
 }
 
@@ -102,24 +121,29 @@ void ZQUIDialog::OnUpdateDialogShowAnimation(float seconds)
 
 void ZQUIDialog::OnHide()
 {
+    if (m_isDestory) return;
     m_DialogState = ZQUIDialogState::OnHide;
     m_timesHidden++;
     SetActive(false);
 }
 
-// ---- going
+// ---- closing
+
+bool ZQUIDialog::IsClosing() const
+{
+    return m_DialogState == ZQUIDialogState::OnClosing || m_DialogState == ZQUIDialogState::OnClosed;
+}
 
 void ZQUIDialog::OnClose(std::function<void()> completed)
 {
-    const bool isClosing = m_DialogState == ZQUIDialogState::OnClosing || m_DialogState == ZQUIDialogState::OnClosed;
-    if (m_isDestory || isClosing) return;
+    if (m_isDestory || IsClosing()) return;
     m_Onclosed = std::move(completed);
-    switch (m_OptionsCloseAni)
-    {
-    case ZQUIDialogOptionsCloseAni::Custom: return OnAnimationOut();
-    case ZQUIDialogOptionsCloseAni::None: m_DialogState = ZQUIDialogState::OnClosed; return OnClosed();
-    case ZQUIDialogOptionsCloseAni::Default: m_DialogAnimationTick = 0; m_DialogState = ZQUIDialogState::OnClosing;
-    }
+    // A pending or hidden dialog skips its animation: nobody would see it, and it might never be advanced.
+    const bool isVisible = m_node && m_node->IsActive();
+    if (!isVisible || OptionsCloseAni == ZQUIDialogOptionsCloseAni::None) return FinishClosing();
+    if (OptionsCloseAni == ZQUIDialogOptionsCloseAni::Custom) return OnAnimationOut();
+    m_DialogAnimationTick = 0;
+    m_DialogState = ZQUIDialogState::OnClosing;
 }
 
 void ZQUIDialog::OnUpdateDialogCloseAnimation(float seconds)
@@ -128,7 +152,11 @@ void ZQUIDialog::OnUpdateDialogCloseAnimation(float seconds)
     m_DialogAnimationTick += seconds * 10;
     const bool isOver = m_DialogAnimationTick > 1;
     ScaleContent(isOver ? 0 : ZQBezier::Bezier3(1, 1, 0, m_DialogAnimationTick));
-    if (!isOver) return;
+    if (isOver) FinishClosing();
+}
+
+void ZQUIDialog::FinishClosing()
+{
     m_DialogState = ZQUIDialogState::OnClosed;
     OnClosed();
 }
@@ -136,7 +164,7 @@ void ZQUIDialog::OnUpdateDialogCloseAnimation(float seconds)
 void ZQUIDialog::OnClosed()
 {
     if (m_isDestory) return;
-    const auto self = shared_from_this(); // whoever waited for this may close all dialogs
+    const auto self = shared_from_this(); // the callback may close all dialogs
     SetActive(false);
     if (const auto completed = std::exchange(m_Onclosed, nullptr)) completed();
     ZQUIDialogManager::OnCloseDialog(self);

@@ -10,89 +10,124 @@
 #include <memory>
 #include <string>
 
-// The numbers are kept in saved lists, so they never change.
+class Image;
+
 enum class ZQUIDialogState {
     Init = 0,
-    OnShowing = 1,
-    OnShowedA = 2,
+    OnShowing = 1, // the default show animation runs
+    OnShowedA = 2, // shown without animation; OnShowed follows in the next update
     OnShowed = 3,
-    OnClosing = 11,
+    OnClosing = 11, // the default close animation runs
     OnClosed = 12,
     OnHide = 22
 };
-// What becomes of the current dialog when this one opens.
+// What happens to the current dialog when this one opens.
 enum class ZQUIDialogOptionsShow { Default, HidePrevious, ClosePrevious };
-// What becomes of the dialogs below when this one closes.
+// What happens to the dialogs below when this one closes.
 enum class ZQUIDialogOptionsClose { RestorePrevious, CloseAll, ClosePrevious, CloseOnlyThis };
 enum class ZQUIDialogOptionsShowAni { None, Default, Custom };
 enum class ZQUIDialogOptionsCloseAni { None, Default, Custom };
 
-// A screen that opens above the map or a level: a question, a shop, a reward. It wraps a node made from a template, grows
-// into view, and only then lets its buttons be pressed. ZQUIDialogManager opens it and says when it comes and goes.
+// A screen that opens above the map or a level: a question, a shop, a reward. It wraps a node made from a template, and
+// keeps its buttons disabled until its show animation has ended. ZQUIDialogManager drives its life cycle.
 //
-// A dialog names its template once (`static constexpr const char* Prefab`), and keeps what its caller hands it in one
-// member, `struct Data {…} data;`, which ShowDialog fills. It writes its table (Bind) and overrides
-// what it needs of OnConfig, OnLoadRes, OnShow and OnClosed. It may outlive
-// its node: then every call on it does nothing.
+// A dialog names its template once (`static constexpr const char* Prefab`), and keeps its caller's arguments in one
+// member, `struct Data {…} data;`, which ShowDialog fills before OnConfig. The object may outlive its node: once it is
+// destroyed, every call on it does nothing.
 class ZQUIDialog : public ZQUIObject, public std::enable_shared_from_this<ZQUIDialog>
 {
 public:
-    // ---- what a dialog overrides
+    // ---- the life cycle, in the order of the calls
 
     void Bind(Binder&) override {}
-    virtual void Init(Node* node);
-    virtual void OnConfig(); // how it comes and goes: the four options
+    virtual void Init(Node* node); // runs again, without a node, when a kept dialog is reused
+    virtual void OnConfig();       // sets the four options
     virtual void OnStart() {}
-    // Pictures and data that must be there before it appears; `resume` when it only comes back.
+    // Loads what must be there before it appears. `resume`: it is coming back after the dialog above has closed.
     virtual Task<> OnLoadRes(bool resume);
     virtual void OnShow();
+    virtual void OnAnimationIn() {} // for a Custom show animation; must end by calling OnShowed
     virtual void OnShowed();
-    virtual void OnVisiable() {} // the one above has gone
-    virtual void OnHide();
     virtual void OnUpdateDialog(float) {} // each frame while it is fully shown
+    virtual void OnHide();
+    virtual void OnVisiable() {} // it is the top dialog again
     virtual void OnClose(std::function<void()> completed = {});
+    virtual void OnAnimationOut() {} // for a Custom close animation; must end by calling OnClosed
     virtual void OnClosed();
     virtual void OnDestory();
-    virtual void OnAnimationIn() {}  // of its own; it ends by calling OnShowed
-    virtual void OnAnimationOut() {} // and OnClosed
 
-    // ---- for everyone
+    // Set by OnConfig; a caller's onCustomConfig may then change them.
+    ZQUIDialogOptionsShow OptionsShow = ZQUIDialogOptionsShow::Default;
+    ZQUIDialogOptionsClose OptionsClose = ZQUIDialogOptionsClose::RestorePrevious;
+    ZQUIDialogOptionsShowAni OptionsShowAni = ZQUIDialogOptionsShowAni::Default;
+    ZQUIDialogOptionsCloseAni OptionsCloseAni = ZQUIDialogOptionsCloseAni::None;
+    SortingLayer SortingLayerName = SortingLayer::Default; // applied by Init
 
     bool IsDestory() const { return m_isDestory; }
+    bool IsFirstShow() const { return m_IsFirstShow; } // from Init until OnShowed
     ZQUIDialogState State() const { return m_DialogState; }
-    int Id() const { return m_id; }
+    int Id() const { return m_id; } // new for each showing
     const std::string& Key() const { return m_Key; }
+    bool ShowMask() const { return m_ShowMask; }
+    bool DestoryOnClose() const { return m_DestoryOnClose; }
+    int DialogOrder() const { return m_DialogOrder; }
+    void SetDialogOrder(int order) { m_DialogOrder = order; } // applied by the next OnShow
+
+    virtual void SetActive(bool active);
+    virtual void OnUpdate(float seconds);
+    virtual void OnEnableButtons() { OnSetButtonsEnable(true); }
+    virtual void OnDisableButtons() { OnSetButtonsEnable(false); }
+
+    // ---- its nodes; all null once it is destroyed
+
     Node* GetNode() const { return m_node; }
     Canvas* GetCanvas() const { return m_node ? m_node->Get<Canvas>() : nullptr; }
-    int DialogOrder() const { return m_DialogOrder; }
-    void SetActive(bool active);
-    void OnUpdate(float seconds);
-    void OnEnableButtons() { OnSetButtonsEnable(true); }
-    void OnDisableButtons() { OnSetButtonsEnable(false); }
+    Node* Find(std::string_view path) const { return ZQObject::Find(m_node, path); }
+    template <class T>
+    T* GetComponentInChildren(Node::Which which = Node::Which::Active) const
+    {
+        return m_node ? m_node->GetBelow<T>(which) : nullptr;
+    }
+
+    // Copies a node, or the node of a component; returns the copy, or the same component of the copy.
+    template <class T>
+    static T& Instantiate(const T& original, Node* parent = nullptr)
+    {
+        if constexpr (std::same_as<T, Node>)
+            return original.Copy(parent);
+        else
+            return *original.GetNode().Copy(parent).template Get<T>();
+    }
+    // Loads the sprite at an address and puts it on the image. A missing sprite leaves the image as it is.
+    static Task<> SetSprite(Ref<Image> icon, std::string asset);
 
 protected:
     virtual void OnSetButtonsEnable(bool enable);
     virtual void OnUpdateDialogShowAnimation(float seconds);
     virtual void OnUpdateDialogCloseAnimation(float seconds);
-    Node* Find(std::string_view path) const { return m_node ? m_node->Find(path) : nullptr; }
 
-    ZQUIDialogOptionsShow m_OptionsShow = ZQUIDialogOptionsShow::Default;
-    ZQUIDialogOptionsClose m_OptionsClose = ZQUIDialogOptionsClose::RestorePrevious;
-    ZQUIDialogOptionsShowAni m_OptionsShowAni = ZQUIDialogOptionsShowAni::Default;
-    ZQUIDialogOptionsCloseAni m_OptionsCloseAni = ZQUIDialogOptionsCloseAni::None;
-    bool m_ShowMask = true;
-    bool m_DestoryOnClose = true; // else it is kept for the next time
+    Ref<Node> m_DialogContentObject; // scaled by the default animations; "Bg", unless a subclass binds another node
+    std::vector<Ref<ZQUIButton>> m_BindButtons;
+    bool m_ShowMask = true;       // the mask is raised again when it comes back to the top
+    bool m_DestoryOnClose = true; // false: it is kept in the manager's cache
     bool m_AutoEnableButtons = true;
-    SortingLayer m_SortingLayer = SortingLayer::Default;
     bool m_IsFirstShow = true;
 
 private:
+    friend class Binder;
     friend class ZQUIDialogManager;
+
+    // The manager has accepted it for showing, and has dropped it again, however it was closed.
+    virtual void OnQueued() {}
+    virtual void OnRemoved() {}
+
+    void InitAsPart(Node& node);
+    bool IsShown() const;
+    bool IsClosing() const;
+    void FinishClosing();
     void ScaleContent(float scale);
 
     Ref<Node> m_node;
-    Ref<Node> m_DialogContentObject; // "Bg", which grows and shrinks
-    std::vector<Ref<ZQUIButton>> m_BindButtons;
     ZQUIDialogState m_DialogState = ZQUIDialogState::Init;
     bool m_isDestory = false;
     int m_id = 0;
@@ -108,7 +143,14 @@ void Binder::Dialog(std::string_view path, std::shared_ptr<T>& field)
 {
     ::Node* node = FindFor(path, field && !field->IsDestory(), Need::Required);
     if (!node) return;
-    field = std::make_shared<T>();
-    if (m_pass == Pass::Check) return BindPart(*field, *node, path);
-    field->Init(node);
+    try
+    {
+        field = std::make_shared<T>();
+        if (m_pass == Pass::Check) return BindPart(*field, *node, path);
+        field->InitAsPart(*node);
+    }
+    catch (const std::exception& error)
+    {
+        LogFailure(path, "Create ZQUIDialog", error);
+    }
 }

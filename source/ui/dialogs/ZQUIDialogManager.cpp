@@ -1,211 +1,331 @@
 #include "ui/dialogs/ZQUIDialogManager.h"
 
-#include "engine/scene/ComponentClass.h"
-#include "engine/time/Clock.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
+
+#include <algorithm>
+#include <map>
+#include <ranges>
 
 namespace
 {
 // Canvas orders: the mask lies at the current order, the dialog 6 above it, the loading overlay 9 above it.
 constexpr int DefaultDialogOrder = 50, OffsetDialog = 10, OffsetDialogOrder = 6, OffsetLoadingOrder = 9;
-} // namespace
+constexpr int MaskHideDelayMs = 200;
 
-struct ZQUIDialogManager::State
+void RaiseOverlay(Node* overlay, int order)
 {
-    std::map<std::string, std::vector<Dialog>> cached;
-    std::deque<Dialog> pending; // made, not yet seen; the oldest appears first
-    std::vector<Dialog> shown;  // the last is the top
-    Dialog current;             // opened last; it may still be pending
-    int lastId = 0;
-    int order = DefaultDialogOrder;
-    bool isMaking = false;
-    Task<> appearing; // of the one whose turn it is
-    bool lowersMask = false;
-    Ref<Node> parent, mask, loading;
-    Ref<Camera> camera;
-    std::shared_ptr<ZQGameResManager> loader;
+    if (!overlay) return;
+    if (Canvas* canvas = overlay->Get<Canvas>()) canvas->SetOrder(order);
+    overlay->SetActive(true);
+}
+
+Node* PrepareOverlay(Node* overlay)
+{
+    if (!overlay) return nullptr;
+    overlay->SetActive(false);
+    ZQUIDialogManager::OnUpdateCanvas(overlay->Get<Canvas>());
+    return overlay;
+}
+
+// Keeps the loading overlay up while it lives.
+struct LoadingGuard
+{
+    LoadingGuard() { ZQUIDialogManager::ShowDialogLoading(); }
+    ~LoadingGuard() { ZQUIDialogManager::HideDialogLoading(); }
 };
 
-ZQUIDialogManager::State& ZQUIDialogManager::The() { return Singletons::The<State>(); }
-
-// While a dialog is being made: no second one, and the screen waits behind mask and loading overlay. However it ends, the
-// player gets the screen back.
-struct ZQUIDialogManager::Making
+void LogStepFailure(const ZQUIDialog& dialog, const char* step, const std::exception& error)
 {
-    Making() { The().isMaking = true; }
-    ~Making()
-    {
-        HideDialogLoading();
-        The().isMaking = false;
-        if (isQueued) return;
-        if (!The().current)
-            HideDialogMask();
-        else if (The().mask)
-            Raise(*The().mask, The().current->m_DialogOrder - OffsetDialogOrder);
-    }
-
-    bool isQueued = false;
-};
-
-// Keeps the loading overlay up while a dialog gets its pictures.
-struct ZQUIDialogManager::Loading
-{
-    Loading() { ShowDialogLoading(); }
-    ~Loading() { HideDialogLoading(); }
-};
-
-// ---- opening
-
-Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::Open(std::string key, std::string asset,
-                                                        std::function<Dialog()> make, Step setData, Step config,
-                                                        WhenBusy whenBusy)
-{
-    while (The().isMaking)
-    {
-        if (whenBusy == WhenBusy::GiveUp)
-        {
-            ZQDebug::LogWarning(key + " isn't shown: another dialog is still loading");
-            co_return nullptr;
-        }
-        co_await NextFrame();
-    }
-    Making making;
-    Dialog dialog = TakeCached(key);
-    if (!dialog)
-    {
-        ShowDialogMask();
-        ShowDialogLoading();
-        dialog = co_await Load(key, asset, std::move(make));
-    }
-    if (!dialog)
-    {
-        ZQDebug::LogError("未加载到弹窗资源：[" + key + "]" + asset);
-        co_return nullptr;
-    }
-    setData(*dialog);
-    Queue(dialog, config);
-    making.isQueued = true;
-    co_return dialog;
+    ZQDebug::LogError("[" + ClassName(typeid(dialog)) + "." + step + "]\n" + error.what());
 }
 
-Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::Load(std::string key, std::string asset,
-                                                        std::function<Dialog()> make)
+// Runs one step of a dialog's life cycle. False when it threw.
+bool TryStep(ZQUIDialog& dialog, const char* name, void (ZQUIDialog::*step)())
 {
-    const std::shared_ptr<ZQGameResManager> loader = The().loader;
-    if (!loader) co_return nullptr;
-    const std::shared_ptr<const Template> made = co_await loader->LoadPrefab(asset);
-    if (!made) co_return nullptr;
-    Dialog dialog = make();
-    dialog->m_Key = key;
-    dialog->m_id = ++The().lastId;
-    dialog->Init(&made->Instantiate(The().parent));
-    co_return dialog;
-}
-
-Task<> ZQUIDialogManager::Prepare(std::string key, std::string asset, std::function<Dialog()> make)
-{
-    if (The().cached.contains(key)) co_return;
-    const Dialog dialog = co_await Load(key, asset, std::move(make));
-    if (dialog) LetGo(dialog);
-}
-
-ZQUIDialogManager::Dialog ZQUIDialogManager::TakeCached(const std::string& key)
-{
-    const auto found = The().cached.find(key);
-    if (found == The().cached.end() || found->second.empty()) return nullptr;
-    Dialog dialog = std::move(found->second.back());
-    found->second.pop_back();
-    dialog->m_id = ++The().lastId;
-    dialog->Init(nullptr);
-    return dialog;
-}
-
-void ZQUIDialogManager::Queue(const Dialog& dialog, const Step& config)
-{
-    State& state = The();
-    OnUpdateCanvas(dialog->GetCanvas());
-    dialog->OnConfig();
-    config(*dialog);
-    dialog->OnStart();
-
-    if (const Dialog previous = std::exchange(state.current, nullptr))
-    {
-        if (dialog->m_OptionsShow != ZQUIDialogOptionsShow::Default)
-            state.order = previous->m_DialogOrder - OffsetDialogOrder;
-        if (dialog->m_OptionsShow == ZQUIDialogOptionsShow::ClosePrevious) previous->OnClose();
-        if (dialog->m_OptionsShow == ZQUIDialogOptionsShow::HidePrevious) previous->OnHide();
-    }
-    state.order = std::max(state.order, DefaultDialogOrder);
-    ShowDialogMask();
-    dialog->m_DialogOrder = state.order + OffsetDialogOrder;
-    if (state.parent && dialog->GetNode()) dialog->GetNode()->SetParent(state.parent);
-    state.pending.push_back(dialog);
-    state.current = dialog;
-    state.order += OffsetDialog;
-}
-
-// ---- appearing, one at a time
-
-void ZQUIDialogManager::OnUpdate(float seconds)
-{
-    if (The().appearing.IsOver()) The().appearing = CheckNewDialogStack();
-    const std::vector<Dialog> shown = The().shown;
-    for (const Dialog& dialog : shown) dialog->OnUpdate(seconds);
-}
-
-Task<> ZQUIDialogManager::CheckNewDialogStack()
-{
-    State& state = The();
-    if (state.pending.empty()) co_return;
-    const Dialog dialog = state.pending.front();
-    state.pending.pop_front();
-    if (!dialog->IsDestory()) co_await LoadResources(dialog, false);
-    if (dialog->IsDestory()) co_return; // closed before anybody saw it
     try
     {
-        // Meanwhile another one may have come to lie over it.
-        if (dialog->State() != ZQUIDialogState::OnHide) dialog->OnShow();
+        (dialog.*step)();
+        return true;
     }
     catch (const std::exception& error)
     {
-        ZQDebug::LogError("[" + dialog->Key() + ".OnShow]\n" + error.what());
+        LogStepFailure(dialog, name, error);
+        return false;
     }
-    if (dialog->IsDestory()) co_return;
-    state.shown.push_back(dialog);
-    // And that one may have gone again already.
-    if (dialog->State() == ZQUIDialogState::OnHide && !state.current) BringBack(dialog);
 }
 
-Task<> ZQUIDialogManager::LoadResources(Dialog dialog, bool resume)
+Task<> TryLoadRes(std::shared_ptr<ZQUIDialog> dialog, bool resume)
 {
-    const Loading loading; // also ends when the dialog takes with it what it waits for
     try
     {
         co_await dialog->OnLoadRes(resume);
     }
     catch (const std::exception& error)
     {
-        ZQDebug::LogError("[" + dialog->Key() + ".OnLoadRes]\n" + error.what());
+        LogStepFailure(*dialog, "OnLoadRes", error);
     }
+}
+} // namespace
+
+struct ZQUIDialogManager::State
+{
+    std::map<std::string, std::vector<Dialog>> CachedDialogs; // by key
+    std::vector<Dialog> CurrentNewDialogStack;                // pending: queued, not yet on screen; the oldest first
+    std::vector<Dialog> CurrentDialogStack;                   // shown or hidden; the last is the top
+    Dialog current;                                           // opened last; it may still be pending
+    int DialogID = 0;
+    int order = DefaultDialogOrder;
+    bool ShowingDialog = false; // a ShowDialog is loading its template
+    Task<> pendingStep;
+    bool DialogMaskHideFlag = false;
+    Ref<Node> DialogParent, DialogMaskObject, DialogLoadingObject;
+    Ref<Camera> camera;
+    std::shared_ptr<ZQGameResManager> ResLoader;
+};
+
+ZQUIDialogManager::State& ZQUIDialogManager::The() { return Singletons::The<State>(); }
+
+// Re-entrancy guard of ShowDialog. However the opening ends, the overlays go back to where they belong, and a dialog that
+// didn't reach the queue is dropped.
+struct ZQUIDialogManager::OpeningGuard
+{
+    OpeningGuard() { The().ShowingDialog = true; }
+    ~OpeningGuard()
+    {
+        State& state = The();
+        HideDialogLoading();
+        state.ShowingDialog = false;
+        if (IsOpen(dialog)) return;
+        if (dialog) Retire(dialog);
+        if (IsOpen(state.current))
+            RaiseOverlay(state.DialogMaskObject, state.current->DialogOrder() - OffsetDialogOrder);
+        else
+            HideDialogMask();
+    }
+
+    Dialog dialog;
+};
+
+// ---- opening
+
+Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::Open(Source source, const std::type_info& type, Factory make,
+                                                        Step configure, WhenBusy whenBusy)
+{
+    while (The().ShowingDialog)
+    {
+        if (whenBusy == WhenBusy::GiveUp)
+        {
+            ZQDebug::LogWarning(source.key + " isn't shown: another dialog is still loading");
+            co_return nullptr;
+        }
+        co_await NextFrame();
+    }
+    OpeningGuard opening;
+    const auto parent = [&source] { return source.parentObject ? source.parentObject.Get() : DialogParent(); };
+    opening.dialog = Reuse(source.key, type);
+    if (!opening.dialog)
+    {
+        ShowDialogMask();
+        ShowDialogLoading();
+        const std::shared_ptr<ZQGameResManager> loader = source.loader ? source.loader : The().ResLoader;
+        std::shared_ptr<const Template> prefab;
+        if (loader) prefab = co_await loader->LoadPrefab(source.asset);
+        if (!prefab)
+        {
+            ZQDebug::LogError("未加载到弹窗资源：[" + source.key + "]" + source.asset);
+            co_return nullptr;
+        }
+        opening.dialog = make();
+        Initialise(*opening.dialog, source.key, &prefab->Instantiate(parent()));
+    }
+    Queue(opening.dialog, parent(), configure);
+    co_return opening.dialog;
+}
+
+void ZQUIDialogManager::Initialise(ZQUIDialog& dialog, const std::string& key, Node* node)
+{
+    dialog.m_Key = key;
+    dialog.m_id = ++The().DialogID;
+    dialog.Init(node);
+}
+
+void ZQUIDialogManager::Queue(const Dialog& dialog, Node* parent, const Step& configure)
+{
+    State& state = The();
+    if (dialog->IsDestory() || IsOpen(dialog)) return;
+    // A kept dialog starts afresh, in whatever state it was dropped.
+    if (state.CachedDialogs.contains(dialog->Key())) std::erase(state.CachedDialogs[dialog->Key()], dialog);
+    dialog->m_DialogState = ZQUIDialogState::Init;
+    dialog->m_Onclosed = nullptr;
+
+    OnUpdateCanvas(dialog->GetCanvas());
+    configure(*dialog);
+    dialog->OnStart();
+    if (dialog->IsDestory() || dialog->IsClosing()) return; // it has closed itself
+    dialog->OnQueued();
+
+    if (const Dialog previous = std::exchange(state.current, nullptr)) Cover(previous, dialog->OptionsShow);
+    state.order = std::max(state.order, DefaultDialogOrder);
+    ShowDialogMask();
+    dialog->SetDialogOrder(state.order + OffsetDialogOrder);
+    if (parent && dialog->GetNode()) dialog->GetNode()->SetParent(parent);
+    state.CurrentNewDialogStack.push_back(dialog);
+    state.current = dialog;
+    state.order += OffsetDialog;
+}
+
+// A dialog that is hidden or closed gives its sorting order to the new one.
+void ZQUIDialogManager::Cover(const Dialog& previous, ZQUIDialogOptionsShow how)
+{
+    if (how == ZQUIDialogOptionsShow::Default) return;
+    if (IsOpen(previous) && !previous->IsClosing()) // hiding would cancel a close that is under way
+    {
+        if (how == ZQUIDialogOptionsShow::ClosePrevious)
+            previous->OnClose();
+        else
+            previous->OnHide();
+    }
+    The().order = previous->DialogOrder() - OffsetDialogOrder;
+}
+
+// ---- the cache
+
+void ZQUIDialogManager::AddCachedDialog(const Dialog& dialog)
+{
+    if (dialog->DestoryOnClose()) return;
+    std::vector<Dialog>& cached = The().CachedDialogs[dialog->Key()];
+    if (std::ranges::count(cached, dialog) == 0) cached.push_back(dialog);
+}
+
+ZQUIDialogManager::Dialog ZQUIDialogManager::TakeCached(const std::string& key, const std::type_info& type)
+{
+    const auto found = The().CachedDialogs.find(key);
+    if (found == The().CachedDialogs.end()) return nullptr;
+    std::vector<Dialog>& cached = found->second;
+    std::erase_if(cached, [](const Dialog& dialog) { return !dialog->GetNode(); }); // gone with their scene
+    if (cached.empty()) return nullptr;
+    const Dialog dialog = cached.back();
+    if (const ZQUIDialog& last = *dialog; typeid(last) != type) return nullptr;
+    cached.pop_back();
+    return dialog;
+}
+
+ZQUIDialogManager::Dialog ZQUIDialogManager::Reuse(const std::string& key, const std::type_info& type)
+{
+    const Dialog dialog = TakeCached(key, type);
+    if (dialog) Initialise(*dialog, key, nullptr);
+    return dialog;
+}
+
+void ZQUIDialogManager::CacheOn(Node& node, const std::string& key, Factory make)
+{
+    if (The().CachedDialogs.contains(key)) return;
+    const Dialog dialog = make();
+    Initialise(*dialog, key, &node);
+    AddCachedDialog(dialog);
+}
+
+Task<> ZQUIDialogManager::Preload(std::string key, std::string asset, Factory make)
+{
+    const std::shared_ptr<ZQGameResManager> loader = The().ResLoader;
+    if (!loader || The().CachedDialogs.contains(key)) co_return;
+    const std::shared_ptr<const Template> prefab = co_await loader->LoadPrefab(asset);
+    if (!prefab || The().CachedDialogs.contains(key)) co_return;
+    const Dialog dialog = make();
+    Initialise(*dialog, key, &prefab->Instantiate(DialogParent()));
+    Retire(dialog); // caches it, or frees the node if its class isn't kept
+}
+
+// ---- appearing, one at a time
+
+void ZQUIDialogManager::OnUpdate(float seconds)
+{
+    State& state = The();
+    if (state.pendingStep.IsOver() && !state.CurrentNewDialogStack.empty()) state.pendingStep = CheckNewDialogStack();
+    // By index: an update may close dialogs, and copying the stack would allocate in every frame.
+    for (std::size_t i = 0; i < state.CurrentDialogStack.size();)
+    {
+        const Dialog dialog = state.CurrentDialogStack[i];
+        dialog->OnUpdate(seconds);
+        if (i < state.CurrentDialogStack.size() && state.CurrentDialogStack[i] == dialog) i++;
+    }
+}
+
+// The dialog stays in the pending queue while it loads, so that closing it meanwhile takes it out.
+Task<> ZQUIDialogManager::CheckNewDialogStack()
+{
+    State& state = The();
+    const Dialog dialog = state.CurrentNewDialogStack.front();
+    if (dialog->IsDestory()) co_return OnCloseDialog(dialog);
+    if (!co_await LoadResources(dialog, /*resume=*/false)) co_return;
+    std::erase(state.CurrentNewDialogStack, dialog);
+    state.CurrentDialogStack.push_back(dialog);
+    if (dialog->State() != ZQUIDialogState::OnHide) Reveal(dialog); // else a newer one has covered it meanwhile
+}
+
+// False when the dialog was closed meanwhile. It polls, because awaiting a task that gets ended would end this one too,
+// and the dialog would never appear.
+Task<bool> ZQUIDialogManager::LoadResources(Dialog dialog, bool resume)
+{
+    const LoadingGuard overlay;
+    const auto isWanted = [&dialog, id = dialog->Id()] {
+        return IsOpen(dialog) && dialog->Id() == id && !dialog->IsDestory();
+    };
+    const Task<> loading = TryLoadRes(dialog, resume);
+    while (!loading.IsOver() && isWanted()) co_await NextFrame();
+    co_return isWanted();
+}
+
+// A dialog that can't get on screen is closed, or the player would be stuck behind its mask.
+void ZQUIDialogManager::Reveal(const Dialog& dialog)
+{
+    const bool isShown = TryStep(*dialog, "OnShow", &ZQUIDialog::OnShow) || dialog->IsShown();
+    if ((isShown && dialog->GetNode()) || !IsOpen(dialog)) return;
+    TryStep(*dialog, "OnClosed", &ZQUIDialog::OnClosed);
+    if (IsOpen(dialog)) OnCloseDialog(dialog);
+}
+
+void ZQUIDialogManager::MakeCurrent(const Dialog& dialog)
+{
+    State& state = The();
+    state.order = std::max(dialog->DialogOrder() - OffsetDialogOrder, DefaultDialogOrder);
+    if (dialog->ShowMask()) ShowDialogMask();
+    state.current = dialog;
+    state.order += OffsetDialog;
+}
+
+Task<> ZQUIDialogManager::BringBack(Dialog dialog)
+{
+    MakeCurrent(dialog); // before it loads, so that a dialog that opens meanwhile finds what to hide
+    const int timesHidden = dialog->m_timesHidden;
+    if (!co_await LoadResources(dialog, /*resume=*/true)) co_return;
+    if (dialog->m_timesHidden != timesHidden || dialog->IsClosing()) co_return;
+    TryStep(*dialog, "OnVisiable", &ZQUIDialog::OnVisiable);
+    if (IsOpen(dialog)) Reveal(dialog);
 }
 
 // ---- closing
 
-void ZQUIDialogManager::LetGo(const Dialog& dialog)
+// Takes a dialog off both lists, and destroys or caches it.
+void ZQUIDialogManager::Retire(const Dialog& dialog)
 {
-    if (dialog->m_DestoryOnClose)
-        dialog->OnDestory();
-    else
-        The().cached[dialog->m_Key].push_back(dialog);
+    std::erase(The().CurrentNewDialogStack, dialog);
+    std::erase(The().CurrentDialogStack, dialog);
+    dialog->OnRemoved();
     dialog->SetActive(false);
+    if (!dialog->DestoryOnClose())
+        AddCachedDialog(dialog);
+    else if (!dialog->IsDestory())
+        dialog->OnDestory();
 }
 
 void ZQUIDialogManager::OnCloseDialog(const Dialog& dialog)
 {
     if (dialog == The().current) return OnCloseCurrentDialog();
-    std::erase(The().shown, dialog);
-    LetGo(dialog);
+    const bool wasOpen = IsOpen(dialog);
+    Retire(dialog);
+    if (wasOpen) ResetIfNoneOpen();
 }
 
 void ZQUIDialogManager::OnCloseCurrentDialog()
@@ -213,170 +333,147 @@ void ZQUIDialogManager::OnCloseCurrentDialog()
     State& state = The();
     const Dialog dialog = std::exchange(state.current, nullptr);
     if (!dialog) return;
-    const auto place = std::find(state.shown.begin(), state.shown.end(), dialog);
-    const std::ptrdiff_t index = place == state.shown.end() ? -1 : place - state.shown.begin();
-    std::erase(state.shown, dialog);
-    LetGo(dialog);
+    const auto place = std::ranges::find(state.CurrentDialogStack, dialog);
+    const bool hasBelow = place != state.CurrentDialogStack.end() && place != state.CurrentDialogStack.begin();
+    const Dialog below = hasBelow ? *(place - 1) : nullptr;
+    Retire(dialog);
 
-    switch (dialog->m_OptionsClose)
+    switch (dialog->OptionsClose)
     {
-    case ZQUIDialogOptionsClose::CloseAll: OnCloseAllDialog(); break;
-    case ZQUIDialogOptionsClose::ClosePrevious:
-        if (index >= 1) Dialog(state.shown[static_cast<std::size_t>(index - 1)])->OnClose();
-        break;
+    case ZQUIDialogOptionsClose::CloseAll: return OnCloseAllDialog();
     case ZQUIDialogOptionsClose::CloseOnlyThis:
-        if (!state.shown.empty()) return;
+        if (IsAnyDialogShow()) return;
+        break;
+    case ZQUIDialogOptionsClose::ClosePrevious:
+        if (below) below->OnClose();
         break;
     case ZQUIDialogOptionsClose::RestorePrevious: break;
     }
-    if (!state.shown.empty())
-    {
-        BringBack(state.shown.back());
-        return;
-    }
-    HideDialogMask();
-    state.order = DefaultDialogOrder;
+    RestoreTop();
 }
 
-Task<> ZQUIDialogManager::BringBack(Dialog dialog)
+// The newest dialog that is left becomes the current one.
+void ZQUIDialogManager::RestoreTop()
 {
-    // Current already while it loads, so that a dialog that opens meanwhile finds what to hide.
     State& state = The();
-    state.order = std::max(dialog->m_DialogOrder - OffsetDialogOrder, DefaultDialogOrder);
-    if (dialog->m_ShowMask) ShowDialogMask();
-    state.current = dialog;
-    state.order += OffsetDialog;
+    if (!state.CurrentNewDialogStack.empty())
+    {
+        const Dialog pending = state.CurrentNewDialogStack.back();
+        pending->m_DialogState = ZQUIDialogState::Init; // no longer covered
+        return MakeCurrent(pending);
+    }
+    for (const Dialog& dialog : std::views::reverse(state.CurrentDialogStack))
+    {
+        if (dialog->IsClosing()) continue;
+        BringBack(dialog);
+        return;
+    }
+    ResetIfNoneOpen();
+}
 
-    const int timesHidden = dialog->m_timesHidden;
-    co_await LoadResources(dialog, true);
-    if (dialog->IsDestory() || dialog->m_timesHidden != timesHidden) co_return;
-    dialog->OnVisiable();
-    dialog->OnShow();
+void ZQUIDialogManager::ResetIfNoneOpen()
+{
+    State& state = The();
+    if (IsAnyDialogShow() || !state.CurrentNewDialogStack.empty()) return;
+    state.current = nullptr;
+    state.order = DefaultDialogOrder;
+    HideDialogMask();
 }
 
 void ZQUIDialogManager::OnCloseAllDialog()
 {
-    The().current = nullptr;
-    const std::vector<Dialog> shown = std::exchange(The().shown, {});
-    for (const Dialog& dialog : shown)
-    {
-        dialog->SetActive(false);
-        LetGo(dialog);
-    }
+    State& state = The();
+    state.current = nullptr;
+    for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {})) Retire(dialog);
+    // With no current dialog, nothing would ever bring back one that was covered while pending.
+    for (const Dialog& pending : state.CurrentNewDialogStack) pending->m_DialogState = ZQUIDialogState::Init;
     HideDialogLoading();
     HideDialogMask();
-    The().order = DefaultDialogOrder;
+    state.order = DefaultDialogOrder;
+}
+
+void ZQUIDialogManager::OnDestoryDialog(const Dialog& dialog)
+{
+    if (std::erase(The().CurrentDialogStack, dialog) > 0) ResetIfNoneOpen();
 }
 
 // ---- finding
 
 ZQUIDialogManager::Dialog ZQUIDialogManager::FindOpen(const std::type_info& type)
 {
-    const auto isIt = [&type](const Dialog& dialog) { return dialog && typeid(*dialog) == type; };
-    if (isIt(The().current)) return The().current;
-    const auto found = std::find_if(The().shown.rbegin(), The().shown.rend(), isIt);
-    return found == The().shown.rend() ? nullptr : *found;
+    const ZQUIDialog* current = The().current.get();
+    return current && typeid(*current) == type ? The().current : FindShown(type);
 }
 
-void ZQUIDialogManager::Remove(const std::type_info& type)
+ZQUIDialogManager::Dialog ZQUIDialogManager::FindShown(const std::type_info& type)
 {
-    const auto isIt = [&type](const Dialog& dialog) { return typeid(*dialog) == type; };
-    const auto found = std::find_if(The().shown.rbegin(), The().shown.rend(), isIt);
-    if (found == The().shown.rend()) return;
-    const Dialog dialog = *found;
-    std::erase(The().shown, dialog);
-    LetGo(dialog);
+    for (const Dialog& dialog : std::views::reverse(The().CurrentDialogStack))
+        if (const ZQUIDialog& shown = *dialog; typeid(shown) == type) return dialog;
+    return nullptr;
 }
 
-bool ZQUIDialogManager::IsAnyDialogShow() { return !The().shown.empty(); }
+bool ZQUIDialogManager::IsOpen(const Dialog& dialog)
+{
+    const State& state = The();
+    return std::ranges::count(state.CurrentNewDialogStack, dialog) > 0 ||
+           std::ranges::count(state.CurrentDialogStack, dialog) > 0;
+}
+
+bool ZQUIDialogManager::IsAnyDialogShow() { return !The().CurrentDialogStack.empty(); }
 int ZQUIDialogManager::CurrentDialogOrder() { return The().order; }
+Node* ZQUIDialogManager::DialogParent() { return The().DialogParent; }
 
-// ---- mask and loading overlay
-
-void ZQUIDialogManager::Raise(Node& overlay, int order)
-{
-    if (Canvas* canvas = overlay.Get<Canvas>()) canvas->SetOrder(order);
-    overlay.SetActive(true);
-}
+// ---- overlays
 
 void ZQUIDialogManager::ShowDialogMask()
 {
-    The().lowersMask = false;
-    if (The().mask) Raise(*The().mask, The().order);
+    The().DialogMaskHideFlag = false;
+    RaiseOverlay(The().DialogMaskObject, The().order);
 }
 
 void ZQUIDialogManager::HideDialogMask()
 {
-    if (!The().mask) return;
-    The().lowersMask = true;
-    LowerMask();
+    if (!The().DialogMaskObject) return;
+    The().DialogMaskHideFlag = true;
+    HideMaskLater();
 }
 
-// A little later, so that it doesn't flicker when the next dialog follows at once.
-Task<> ZQUIDialogManager::LowerMask()
+Task<> ZQUIDialogManager::HideMaskLater()
 {
-    co_await Delay(200);
-    if (std::exchange(The().lowersMask, false) && The().mask) The().mask->SetActive(false);
+    co_await Delay(MaskHideDelayMs);
+    if (std::exchange(The().DialogMaskHideFlag, false)) SetMaskVisibility(false);
 }
 
 void ZQUIDialogManager::SetMaskVisibility(bool visible)
 {
-    if (!The().mask) return;
-    if (!visible) return The().mask->SetActive(false);
-    if (!The().mask->IsActiveSelf()) Raise(*The().mask, The().order);
+    Node* mask = The().DialogMaskObject;
+    if (!mask) return;
+    if (!visible) return mask->SetActive(false);
+    if (!mask->IsActiveSelf()) RaiseOverlay(mask, The().order);
 }
 
 void ZQUIDialogManager::ShowDialogLoading()
 {
-    if (The().loading) Raise(*The().loading, The().order + OffsetLoadingOrder);
+    RaiseOverlay(The().DialogLoadingObject, The().order + OffsetLoadingOrder);
 }
 
 void ZQUIDialogManager::HideDialogLoading()
 {
-    if (The().loading) The().loading->SetActive(false);
+    if (Node* loading = The().DialogLoadingObject) loading->SetActive(false);
 }
 
-// ---- from the scene
+// ---- for the UI root
 
-// It waits unseen until it is raised.
-static Node* Overlay(Node* node)
-{
-    if (!node) return nullptr;
-    node->SetActive(false);
-    ZQUIDialogManager::OnUpdateCanvas(node->Get<Canvas>());
-    return node;
-}
-
-void ZQUIDialogManager::SetDialogMaskObject(Node* node) { The().mask = Overlay(node); }
-void ZQUIDialogManager::SetDialogLoadingObject(Node* node) { The().loading = Overlay(node); }
-void ZQUIDialogManager::SetDialogParent(Node* node) { The().parent = node; }
+void ZQUIDialogManager::SetDialogMaskObject(Node* node) { The().DialogMaskObject = PrepareOverlay(node); }
+void ZQUIDialogManager::SetDialogLoadingObject(Node* node) { The().DialogLoadingObject = PrepareOverlay(node); }
+void ZQUIDialogManager::SetDialogParent(Node* node) { The().DialogParent = node; }
 void ZQUIDialogManager::SetUICamera(Camera* camera) { The().camera = camera; }
 void ZQUIDialogManager::SetGameResManager(std::shared_ptr<ZQGameResManager> loader)
 {
-    The().loader = std::move(loader);
+    The().ResLoader = std::move(loader);
 }
 
 void ZQUIDialogManager::OnUpdateCanvas(Canvas* canvas)
 {
     if (canvas) canvas->SetCamera(The().camera);
 }
-
-void ZQUIRootObject::Describe(Description<ZQUIRootObject>& is)
-{
-    is.Field("dialogs", &ZQUIRootObject::m_DialogParentObj);
-    is.Field("mask", &ZQUIRootObject::m_DialogMaskObj);
-    is.Field("loading", &ZQUIRootObject::m_DialogLoadingObj);
-    is.Field("camera", &ZQUIRootObject::m_UICamera);
-}
-REGISTER_COMPONENT(ZQUIRootObject);
-
-void ZQUIRootObject::Enabled()
-{
-    ZQUIDialogManager::SetUICamera(m_UICamera);
-    ZQUIDialogManager::SetDialogParent(m_DialogParentObj);
-    ZQUIDialogManager::SetDialogMaskObject(m_DialogMaskObj);
-    ZQUIDialogManager::SetDialogLoadingObject(m_DialogLoadingObj);
-    ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>());
-}
-
-void ZQUIRootObject::Update() { ZQUIDialogManager::OnUpdate(Clock::Delta()); }

@@ -4,29 +4,57 @@
 #include "framework/assets/ZQGameResManager.h"
 #include "ui/dialogs/ZQUIDialog.h"
 
-#include <deque>
 #include <functional>
-#include <map>
 #include <memory>
 #include <string>
 #include <typeinfo>
 #include <vector>
 
-// The one door through which every dialog opens. It stacks them above a dimming mask, lets them appear one at a time, and
-// brings back the one below when the top one closes.
+// What ShowDialog hands to a dialog of class T: its `Data`, or nothing.
+template <class T>
+struct DialogDataOf
+{
+    struct Type
+    {
+    };
+};
+template <class T>
+requires requires { typename T::Data; }
+struct DialogDataOf<T>
+{
+    using Type = typename T::Data;
+};
+template <class T>
+using DialogData = typename DialogDataOf<T>::Type;
+
+// Opens and closes all dialogs. It stacks them above a dimming mask, lets them appear one at a time, and brings back the
+// one below when the top one closes.
 class ZQUIDialogManager
 {
 public:
     using Dialog = std::shared_ptr<ZQUIDialog>;
+    // A caller's onCustomConfig: runs after the dialog's OnConfig, to change how it opens and closes.
     template <class T>
     using Config = std::function<void(T&)>;
 
+    // What a ShowDialog does while another one is still loading its template.
     enum class WhenBusy {
-        GiveUp,     // answers with none while another dialog is being made
-        WaitForTurn // for what must be seen: a reward, a result, a question that something hangs on
+        GiveUp,     // logs a warning and returns null
+        WaitForTurn // for what must be seen: a reward, a result, a question that a flow waits for
     };
 
-    // Ends when the dialog is queued, before it appears. None when its template is missing, or when it gave up.
+    // Where a dialog comes from and goes to. What is left out is the default.
+    struct Source
+    {
+        std::string asset;
+        std::string key;                          // in the cache; the class's name
+        Ref<Node> parentObject;                   // DialogParent
+        std::shared_ptr<ZQGameResManager> loader; // ResLoader
+    };
+
+    // ---- opening
+
+    // Completes when the dialog is queued, before it appears. Null when its template is missing, or when it gave up.
     //
     //     co_await ZQUIDialogManager::ShowDialog<RewardPopup>({.reward = reward, .onClosed = next});
     template <class T>
@@ -42,58 +70,96 @@ public:
     // From another template than the class's own: a theme, a twin.
     template <class T>
     static Task<std::shared_ptr<T>> ShowDialog(std::string asset, typename T::Data data,
-                                               WhenBusy whenBusy = WhenBusy::GiveUp)
+                                               WhenBusy whenBusy = WhenBusy::GiveUp, Config<T> onCustomConfig = {})
     {
-        return ShowAs<T>(std::move(asset), whenBusy, [data = std::move(data)](T& dialog) { dialog.data = data; }, {});
+        return ShowDialog<T>(Source{std::move(asset)}, std::move(data), whenBusy, std::move(onCustomConfig));
     }
-    // `onCustomConfig` runs after the dialog's OnConfig, to change how it opens and closes.
     template <class T>
     requires(!requires {
         typename T::Data;
     }) static Task<std::shared_ptr<T>> ShowDialog(std::string asset, WhenBusy whenBusy = WhenBusy::GiveUp,
                                                   Config<T> onCustomConfig = {})
     {
-        return ShowAs<T>(std::move(asset), whenBusy, {}, std::move(onCustomConfig));
+        return ShowDialog<T>(Source{std::move(asset)}, {}, whenBusy, std::move(onCustomConfig));
     }
-    // One that was kept when it closed, or none.
+    // The full form, which the others call.
     template <class T>
-    static std::shared_ptr<T> ShowCached(Config<T> onCustomConfig = {})
+    static Task<std::shared_ptr<T>> ShowDialog(Source source, DialogData<T> data, WhenBusy whenBusy,
+                                               Config<T> onCustomConfig = {})
     {
-        const Dialog cached = TakeCached(ClassName(typeid(T)));
-        if (!cached) return nullptr;
-        Queue(cached, ForAnyDialog(std::move(onCustomConfig)));
-        return std::static_pointer_cast<T>(cached);
+        if (source.key.empty()) source.key = ClassName(typeid(T));
+        const Step configure = Configure<T>(std::move(data), std::move(onCustomConfig));
+        co_return std::static_pointer_cast<T>(
+            co_await Open(std::move(source), typeid(T), Make<T>, configure, whenBusy));
     }
+    // Queues a dialog that is already initialised, such as a sub-dialog. Without a parent its node stays where it is.
     template <class T>
-    static Task<> LoadDialogBackground(std::string asset)
+    static void ShowDialog(const std::shared_ptr<T>& dialog, Node* parentObject, DialogData<T> data = {},
+                           std::type_identity_t<Config<T>> onCustomConfig = {})
     {
-        return Prepare(ClassName(typeid(T)), std::move(asset), [] { return Dialog(std::make_shared<T>()); });
+        if (dialog) Queue(dialog, parentObject, Configure<T>(std::move(data), std::move(onCustomConfig)));
+    }
+    // Queues a dialog from the cache, without loading anything. Null when there is none.
+    template <class T>
+    static std::shared_ptr<T> ShowCached(DialogData<T> data = {}, Config<T> onCustomConfig = {})
+    {
+        const auto dialog = std::static_pointer_cast<T>(Reuse(ClassName(typeid(T)), typeid(T)));
+        ShowDialog(dialog, DialogParent(), std::move(data), std::move(onCustomConfig));
+        return dialog;
     }
 
-    // The current one if it is exactly of this class, else the topmost that is.
+    // ---- the cache of kept dialogs, those whose DestoryOnClose is false
+
+    static void AddCachedDialog(const Dialog& dialog);
+    // Takes the most recently cached one out. The key defaults to the class's name.
+    template <class T>
+    static std::shared_ptr<T> GetCachedDialog(const std::string& key = {})
+    {
+        return std::static_pointer_cast<T>(TakeCached(key.empty() ? ClassName(typeid(T)) : key, typeid(T)));
+    }
+    // Fills the cache ahead of time. `key` is both the template's address and the cache key.
+    template <class T>
+    static Task<> LoadDialogBackground(const std::string& key)
+    {
+        return Preload(key, key, Make<T>);
+    }
+
+    // ---- finding
+
+    // The current dialog if it is exactly of this class, else the topmost shown one that is.
     template <class T>
     static std::shared_ptr<T> GetDialog()
     {
         return std::static_pointer_cast<T>(FindOpen(typeid(T)));
     }
-    template <class T>
-    static void CloseDialog() // without any ceremony, and without bringing back what lies below
-    {
-        Remove(typeid(T));
-    }
-    static bool IsAnyDialogShow();
+    static bool IsAnyDialogShow(); // hidden dialogs count, pending ones don't
+    static int CurrentDialogOrder();
+    static Node* DialogParent();
+
+    // ---- closing; game code normally calls the dialog's own OnClose
 
     static void OnCloseDialog(const Dialog& dialog);
-    static void OnCloseAllDialog();
-    static int CurrentDialogOrder();
+    static void OnCloseCurrentDialog();
+    static void OnCloseAllDialog(); // spares pending dialogs; no OnClosed runs
+    // For a dialog that has destroyed itself: only takes it off the stack, and brings nothing back.
+    static void OnDestoryDialog(const Dialog& dialog);
+    // Drops the topmost shown T at once: no animation, sound or callback. The mask and the dialogs below stay as they are.
+    template <class T>
+    static void CloseDialog()
+    {
+        if (const Dialog dialog = FindShown(typeid(T))) Retire(dialog);
+    }
+
+    // ---- overlays
 
     static void ShowDialogMask();
-    static void HideDialogMask();
+    static void HideDialogMask(); // after a short delay, so that it doesn't flicker between two dialogs
     static void SetMaskVisibility(bool visible);
     static void ShowDialogLoading();
     static void HideDialogLoading();
 
-    // From the scene's root of all dialogs.
+    // ---- for the UI root
+
     static void SetDialogMaskObject(Node* node);
     static void SetDialogLoadingObject(Node* node);
     static void SetDialogParent(Node* node);
@@ -102,55 +168,52 @@ public:
     static void OnUpdateCanvas(Canvas* canvas);
     static void OnUpdate(float seconds);
 
+protected:
+    using Factory = Dialog (*)();
+    template <class T>
+    static Dialog Make()
+    {
+        return std::make_shared<T>();
+    }
+    static void CacheOn(Node& node, const std::string& key, Factory make);
+    static Task<> Preload(std::string key, std::string asset, Factory make);
+
 private:
     struct State;
-    struct Making;
-    struct Loading;
+    struct OpeningGuard;
     static State& The();
 
-    using Step = Action<ZQUIDialog&>;
+    using Step = std::function<void(ZQUIDialog&)>;
     template <class T>
-    static Step ForAnyDialog(Config<T> step)
+    static Step Configure(DialogData<T> data, Config<T> onCustomConfig)
     {
-        if (!step) return {};
-        return [step = std::move(step)](ZQUIDialog& dialog) { step(static_cast<T&>(dialog)); };
+        return [=](ZQUIDialog& dialog) {
+            T& typed = static_cast<T&>(dialog);
+            if constexpr (requires { typename T::Data; }) typed.data = data;
+            dialog.OnConfig();
+            if (onCustomConfig) onCustomConfig(typed);
+        };
     }
-    template <class T>
-    static Task<std::shared_ptr<T>> ShowAs(std::string asset, WhenBusy whenBusy, Config<T> setData, Config<T> config)
-    {
-        const auto make = [] { return Dialog(std::make_shared<T>()); };
-        co_return std::static_pointer_cast<T>(co_await Open(ClassName(typeid(T)), std::move(asset), make,
-                                                            ForAnyDialog(std::move(setData)),
-                                                            ForAnyDialog(std::move(config)), whenBusy));
-    }
-    static Task<Dialog> Open(std::string key, std::string asset, std::function<Dialog()> make, Step setData,
-                             Step config, WhenBusy whenBusy);
-    static Task<Dialog> Load(std::string key, std::string asset, std::function<Dialog()> make);
-    static Task<> Prepare(std::string key, std::string asset, std::function<Dialog()> make);
-    static void Queue(const Dialog& dialog, const Step& config);
-    static Dialog TakeCached(const std::string& key);
+    static Task<Dialog> Open(Source source, const std::type_info& type, Factory make, Step configure,
+                             WhenBusy whenBusy);
+    static void Initialise(ZQUIDialog& dialog, const std::string& key, Node* node);
+    static void Queue(const Dialog& dialog, Node* parent, const Step& configure);
+    static void Cover(const Dialog& previous, ZQUIDialogOptionsShow how);
+
+    static Dialog TakeCached(const std::string& key, const std::type_info& type);
+    static Dialog Reuse(const std::string& key, const std::type_info& type);
     static Dialog FindOpen(const std::type_info& type);
-    static void Remove(const std::type_info& type);
+    static Dialog FindShown(const std::type_info& type);
+    static bool IsOpen(const Dialog& dialog);
 
     static Task<> CheckNewDialogStack();
-    static void OnCloseCurrentDialog();
+    static Task<bool> LoadResources(Dialog dialog, bool resume);
+    static void Reveal(const Dialog& dialog);
+    static void MakeCurrent(const Dialog& dialog);
     static Task<> BringBack(Dialog dialog);
-    static Task<> LoadResources(Dialog dialog, bool resume);
-    static void LetGo(const Dialog& dialog);
-    static void Raise(Node& overlay, int order);
-    static Task<> LowerMask();
-};
 
-// Sits on the node that holds all dialogs of a scene, and keeps them going.
-class ZQUIRootObject : public Component
-{
-public:
-    static void Describe(Description<ZQUIRootObject>& is);
-
-    void Enabled() override;
-    void Update() override;
-
-protected:
-    Ref<Node> m_DialogParentObj, m_DialogMaskObj, m_DialogLoadingObj;
-    Ref<Camera> m_UICamera;
+    static void Retire(const Dialog& dialog);
+    static void RestoreTop();
+    static void ResetIfNoneOpen();
+    static Task<> HideMaskLater();
 };

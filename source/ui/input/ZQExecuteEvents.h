@@ -2,13 +2,15 @@
 
 #include "engine/input/Dispatch.h"
 
-// Masks that must hear of every touch below them implement this one: it is delivered before the ordinary press.
+#include <vector>
+
+// Delivered before the ordinary pointer-down, so that a touch mask also gets presses that a button below it handles.
 struct ZQIPointerDownHandler
 {
     virtual void OnPointerDown(PointerEvent& event) = 0;
 };
 
-// The events of the touch system by name, and how to raise them.
+// The input events by name, and the functions that dispatch them.
 namespace ZQExecuteEvents
 {
 using Dispatch::Event;
@@ -48,5 +50,21 @@ template <class Handler>
 bool CanHandleEvent(const Node* node)
 {
     return Dispatch::IsHandledBy<Handler>(node);
+}
+
+// Appends the node's active handlers of one kind, in component order.
+template <class Handler>
+void GetEventList(const Node* node, std::vector<Handler*>& results)
+{
+    if (!node) return;
+    for (const auto& component : node->Components())
+        if (auto* handler = dynamic_cast<Handler*>(component.get()); handler && component->IsActive())
+            results.push_back(handler);
+}
+// Fills `chain` with the node and its ancestors, the nearest first.
+inline void GetEventChain(Node* root, std::vector<Node*>& chain)
+{
+    chain.clear();
+    for (Node* node = root; node; node = node->Parent()) chain.push_back(node);
 }
 } // namespace ZQExecuteEvents

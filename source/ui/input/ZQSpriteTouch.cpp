@@ -1,7 +1,7 @@
 #include "engine/input/Handlers.h"
 #include "engine/scene/ComponentClass.h"
 
-// Catches every touch on its node and below, and does nothing with it.
+// Swallows every press on its node and below.
 class ZQSpriteTouch final : public Component,
                             public PointerDownHandler,
                             public PointerUpHandler,

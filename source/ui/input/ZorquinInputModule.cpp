@@ -9,20 +9,33 @@ void ZorquinInputModule::Describe(Description<ZorquinInputModule>& is)
 {
     is.Field("inputActionsPerSecond", &ZorquinInputModule::inputActionsPerSecond);
     is.Field("repeatDelay", &ZorquinInputModule::repeatDelay);
+    is.Field("horizontalAxis", &ZorquinInputModule::horizontalAxis);
+    is.Field("verticalAxis", &ZorquinInputModule::verticalAxis);
+    is.Field("submitButton", &ZorquinInputModule::submitButton);
+    is.Field("cancelButton", &ZorquinInputModule::cancelButton);
     is.Field("forceModuleActive", &ZorquinInputModule::forceModuleActive);
 }
 REGISTER_COMPONENT(ZorquinInputModule);
 
 namespace
 {
-// Which way the player steps with the keys.
-Vec2 RawAxes()
+// -1, 0 or 1.
+float AxisRaw(std::string_view name)
 {
     using Input::Key;
     const auto axis = [](Key less, Key more) {
         return static_cast<float>(Input::IsHeld(more)) - static_cast<float>(Input::IsHeld(less));
     };
-    return {axis(Key::Left, Key::Right), axis(Key::Down, Key::Up)};
+    if (name == "Horizontal") return axis(Key::Left, Key::Right);
+    if (name == "Vertical") return axis(Key::Down, Key::Up);
+    return 0;
+}
+
+bool IsButtonDown(std::string_view name)
+{
+    if (name == "Submit") return Input::IsPressed(Input::Key::Submit);
+    if (name == "Cancel") return Input::IsPressed(Input::Key::Cancel);
+    return false;
 }
 
 MoveDirection DirectionOf(Vec2 move)
@@ -34,31 +47,31 @@ MoveDirection DirectionOf(Vec2 move)
 }
 } // namespace
 
-// ---- at work or not
+// ---- activation
 
 bool ZorquinInputModule::ShouldActivateModule() const
 {
     using namespace Input;
     if (!InputModule::ShouldActivateModule()) return false;
-    return forceModuleActive || IsPressed(Key::Submit) || IsPressed(Key::Cancel) || RawAxes() != Vec2{} ||
+    return forceModuleActive || IsButtonDown(submitButton) || IsButtonDown(cancelButton) || RawAxes() != Vec2{} ||
            m_mousePosition != m_lastMousePosition || IsPressed(Button::Left) || !Touches().empty();
 }
 
 void ZorquinInputModule::ActivateModule()
 {
-    if (!Input::HasFocus()) return;
+    if (IgnoresEvents()) return;
     m_mousePosition = m_lastMousePosition = Input::MousePosition();
     if (!EventSystem::Selected()) EventSystem::Select(EventSystem::firstSelected);
 }
 
 void ZorquinInputModule::UpdateModule()
 {
-    if (Input::HasFocus())
+    if (!IgnoresEvents())
     {
         m_lastMousePosition = std::exchange(m_mousePosition, Input::MousePosition());
         return;
     }
-    // The player has gone to another window with something in hand. Nobody will tell when it is let go of, so drop it now.
+    // Without focus no release will arrive, so end all presses and drags now.
     for (PointerEvent& pointer : TakePointers())
     {
         pointer.isEligibleForClick = false;
@@ -69,13 +82,13 @@ void ZorquinInputModule::UpdateModule()
 
 void ZorquinInputModule::Process()
 {
-    if (!Input::HasFocus()) return;
-    const bool isUsed = SendUpdateToSelected();
-    if (!ProcessTouches() && Input::HasMouse()) ProcessMouse();
-    if (EventSystem::sendsNavigation && !isUsed && !SendMoveToSelected()) SendSubmitToSelected();
+    if (IgnoresEvents()) return;
+    const bool isUsed = SendUpdateEventToSelectedObject();
+    if (!ProcessTouches() && Input::HasMouse()) ProcessMouseEvent();
+    if (EventSystem::sendsNavigation && !isUsed && !SendMoveEventToSelectedObject()) SendSubmitEventToSelectedObject();
 }
 
-// ---- fingers
+// ---- touches
 
 bool ZorquinInputModule::ProcessTouches()
 {
@@ -84,9 +97,9 @@ bool ZorquinInputModule::ProcessTouches()
     {
         PointerEvent& pointer = RecordOf(touch);
         if (pointer.isPressedNow) Press(pointer, true);
-        if (pointer.isReleasedNow) ReleaseTouch(pointer);
         if (pointer.isReleasedNow)
         {
+            ReleaseTouch(pointer);
             Drop(pointer);
             continue;
         }
@@ -108,16 +121,16 @@ void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
     DeselectIfOther(pointer);
     if (isTouch && pointer.entered != hit) Hover(pointer, hit);
 
-    const Ref<Node> held = hit; // the first who hear of it may destroy it
+    const Ref<Node> held = hit; // a handler may destroy it
     ExecuteHierarchy(held, pointer, zqPointerDownHandler);
     Ref<Node> pressed = ExecuteHierarchy(held, pointer, pointerDownHandler);
     const Ref<Node> clicked = GetEventHandler<PointerClickHandler>(held);
     if (!pressed) pressed = clicked;
 
-    constexpr double QuickAgain = 0.3;
+    constexpr double MultiClickWindow = 0.3;
     const double now = Clock::Now();
-    const bool isAgain = pressed == pointer.LastPressTarget() && now - pointer.clickTime < QuickAgain;
-    pointer.clickCount = isAgain ? pointer.clickCount + 1 : 1;
+    const bool isRepeat = pressed == pointer.LastPressTarget() && now - pointer.clickTime < MultiClickWindow;
+    pointer.clickCount = isRepeat ? pointer.clickCount + 1 : 1;
     pointer.clickTime = now;
     pointer.SetPressTarget(pressed);
     pointer.rawPress = held;
@@ -156,6 +169,8 @@ void ZorquinInputModule::ReleaseTouch(PointerEvent& pointer)
 
 // ---- mouse and keys
 
+Vec2 ZorquinInputModule::RawAxes() const { return {AxisRaw(horizontalAxis), AxisRaw(verticalAxis)}; }
+
 void ZorquinInputModule::ReleaseMouse(PointerEvent& pointer, Node* over)
 {
     const Ref<Node> held = over;
@@ -165,7 +180,7 @@ void ZorquinInputModule::ReleaseMouse(PointerEvent& pointer, Node* over)
     Hover(pointer, held);
 }
 
-void ZorquinInputModule::ProcessMouse()
+void ZorquinInputModule::ProcessMouseEvent()
 {
     for (const Input::Button button : {Input::Button::Left, Input::Button::Right, Input::Button::Middle})
     {
@@ -180,14 +195,14 @@ void ZorquinInputModule::ProcessMouse()
     }
 }
 
-bool ZorquinInputModule::SendUpdateToSelected()
+bool ZorquinInputModule::SendUpdateEventToSelectedObject()
 {
     EventData data;
     Execute(EventSystem::Selected(), data, updateSelectedHandler);
     return data.isUsed;
 }
 
-bool ZorquinInputModule::SendMoveToSelected()
+bool ZorquinInputModule::SendMoveEventToSelectedObject()
 {
     const double now = Clock::Now();
     const Vec2 move = RawAxes();
@@ -213,9 +228,9 @@ bool ZorquinInputModule::SendMoveToSelected()
     return event.isUsed;
 }
 
-void ZorquinInputModule::SendSubmitToSelected()
+void ZorquinInputModule::SendSubmitEventToSelectedObject()
 {
     EventData data;
-    if (Input::IsPressed(Input::Key::Submit)) Execute(EventSystem::Selected(), data, submitHandler);
-    if (Input::IsPressed(Input::Key::Cancel)) Execute(EventSystem::Selected(), data, cancelHandler);
+    if (IsButtonDown(submitButton)) Execute(EventSystem::Selected(), data, submitHandler);
+    if (IsButtonDown(cancelButton)) Execute(EventSystem::Selected(), data, cancelHandler);
 }

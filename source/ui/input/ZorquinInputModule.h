@@ -3,8 +3,10 @@
 #include "engine/input/PointerInputModule.h"
 #include "engine/scene/ComponentClass.h"
 
-// Decides what fingers, mouse and keys mean: which button is pressed, what is clicked, what is dropped where. Touch masks
-// hear of a press before the button below them does.
+#include <string>
+
+// Turns touches, the mouse and keys into events: press, click, drag, drop, scroll and navigation. Touch masks get a press
+// before the button below them does.
 class ZorquinInputModule final : public PointerInputModule
 {
 public:
@@ -13,6 +15,15 @@ public:
     float inputActionsPerSecond = 10;
     float repeatDelay = 0.5f;
     bool forceModuleActive = false;
+    // Navigation is bound to the keyboard by these names. An unknown name switches that input off.
+    std::string horizontalAxis = "Horizontal", verticalAxis = "Vertical";
+    std::string submitButton = "Submit", cancelButton = "Cancel";
+
+    enum class InputMode { Mouse, Buttons };
+    InputMode inputMode() const { return InputMode::Mouse; }
+    bool& allowActivationOnMobileDevice() { return forceModuleActive; }
+    bool ShouldIgnoreEventsOnNoFocus() const { return true; }
+    bool ForceAutoSelect() const { return false; } // hovering never selects
 
     Node* FocusedObject() const { return m_focused; } // under the mouse
 
@@ -22,16 +33,19 @@ public:
     void Process() override;
 
 private:
+    bool IgnoresEvents() const { return !Input::HasFocus() && ShouldIgnoreEventsOnNoFocus(); }
+    Vec2 RawAxes() const;
+
     bool ProcessTouches();
-    void ProcessMouse();
+    void ProcessMouseEvent();
     void Press(PointerEvent& pointer, bool isTouch);
     void Release(PointerEvent& pointer, Node* over);
     void ReleaseTouch(PointerEvent& pointer);
     void ReleaseMouse(PointerEvent& pointer, Node* over);
 
-    bool SendUpdateToSelected();
-    bool SendMoveToSelected();
-    void SendSubmitToSelected();
+    bool SendUpdateEventToSelectedObject();
+    bool SendMoveEventToSelectedObject();
+    void SendSubmitEventToSelectedObject();
 
     Vec2 m_mousePosition, m_lastMousePosition;
     Ref<Node> m_focused;

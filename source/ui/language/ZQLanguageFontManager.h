@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-// A name and the family of fonts that it stands for, written "Japanese: NotoJP".
+// A font name and the font family that it stands for, written "Japanese: NotoJP".
 struct CfgFont
 {
     std::string fontName, font;
@@ -15,20 +15,19 @@ struct CfgFont
 template <>
 struct FieldValue<CfgFont> : PlainValue<CfgFont>
 {
-    static constexpr std::string_view Expected = "a name and a family of fonts: \"Japanese: NotoJP\"";
+    static constexpr std::string_view Expected = "a name and a font family: \"Japanese: NotoJP\"";
     static bool Read(std::string_view text, CfgFont& value, const Node&);
     static std::string Write(const CfgFont& value) { return value.fontName + ": " + value.font; }
 };
 
-// Which letters the languages are drawn with: a language table names its script, and the start scene says here what
-// family of fonts that is.
+// Maps the font name in a language table to a font family. The list is authored in the UI root's template.
 class ZQLanguageFontManager final : public Component
 {
 public:
     static void Describe(Description<ZQLanguageFontManager>& is);
 
-    static ZQLanguageFontManager* Instance() { return s_instance; } // the latest one
-    std::string GetLanguageFont(std::string_view fontname) const;
+    static ZQLanguageFontManager* Instance() { return s_instance; } // the one created last
+    std::string GetLanguageFont(std::string_view fontname) const;   // the default family for an unknown name
 
     void Created() override { s_instance = this; }
 

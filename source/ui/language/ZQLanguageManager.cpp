@@ -14,15 +14,15 @@
 namespace
 {
 constexpr std::string_view Fallback = "en";
-constexpr int FontNameId = 9999999; // the row of each table that names the script of its language
+constexpr int FontNameId = 9999999; // the row of each table that holds its language's font name
 
-// How devices call the languages that the game speaks; the first match counts.
+// Device locales and the language codes that they select; the first match counts.
 constexpr std::pair<std::string_view, std::string_view> DeviceLanguages[] = {
     {"zh-Hant", "zhtw"}, {"zh-TW", "zhtw"}, {"zh-HK", "zhtw"}, {"zh-MO", "zhtw"}, {"zh", "zhcn"}, {"fr", "fr"},
     {"ja", "jp"},        {"ko", "ko"},      {"es", "es"},      {"pt", "ptbr"},    {"de", "ger"},  {"th", "th"},
 };
 
-bool IsSpoken(std::string_view lan) { return std::ranges::count(ZQLanguageManager::Languages, lan) > 0; }
+bool IsSupported(std::string_view lan) { return std::ranges::count(ZQLanguageManager::Languages, lan) > 0; }
 } // namespace
 
 PLUG_IN(Languages) { RegisterTable<CD_LanCfg>("CD9_Lan_*"); }
@@ -39,7 +39,7 @@ Task<> ZQLanguageManager::Init()
 {
     if (std::exchange(m_Inited, true)) co_return;
     const std::string choice(Trim(loadChoice()));
-    const std::string lan = IsSpoken(choice) ? choice : GetPhoneLanguage();
+    const std::string lan = IsSupported(choice) ? choice : GetPhoneLanguage();
     if (!LoadLanData(lan) && lan != Fallback) LoadLanData(std::string(Fallback));
     ZQUILangText::SetZQLanguageManager(this);
     ZQUILangSpriteFont::SetZQLanguageManager(this);
@@ -52,9 +52,7 @@ Task<> ZQLanguageManager::SetLanguageAsync(std::string lan)
     saveChoice(lan);
     ZQUILangText::OnRefreshAllZQUILanText();
     ZQUILangSpriteFont::OnRefreshAllZQUILanSpriteFont();
-    if (lan == before) co_return;
-    const std::vector<Action<>> delegates = m_delegates; // they may come and go while they are called
-    for (const Action<>& changed : delegates) changed();
+    if (lan != before) Delegate();
 }
 
 Task<> ZQLanguageManager::SetLanguage(std::string lan, Action<> complete)
@@ -63,10 +61,10 @@ Task<> ZQLanguageManager::SetLanguage(std::string lan, Action<> complete)
     complete();
 }
 
-// Nothing has changed when it answers false.
+// Changes nothing when it returns false.
 bool ZQLanguageManager::LoadLanData(const std::string& lan)
 {
-    if (!IsSpoken(lan)) return ZQDebug::LogError("The game doesn't speak \"" + lan + "\""), false;
+    if (!IsSupported(lan)) return ZQDebug::LogError("Unsupported language \"" + lan + "\""), false;
     const std::string address = "Assets/Duviriz/CDLan/CD9_Lan_" + lan + ".json";
     const std::optional<std::string> table = Assets::LoadText(address);
     if (!table || !m_texts.LoadJsonFromString(*table, address)) return false;

@@ -3,17 +3,31 @@
 #include "ui/language/IZQLanguageManager.h"
 #include "ui/language/ZQLanguageFontManager.h"
 
-// Gives the Text beside it a font of its own in some languages: big decorated words, whose letters only some fonts have.
-class ZQUILangSpriteFont final : public Component
+// A language code and its font, written "jp: NotoJP-Heavy".
+struct ZQUILanSpriteFontData
+{
+    std::string lan, font;
+};
+
+template <>
+struct FieldValue<ZQUILanSpriteFontData> : PlainValue<ZQUILanSpriteFontData>
+{
+    static constexpr std::string_view Expected = "a language code and a font: \"jp: NotoJP-Heavy\"";
+    static bool Read(std::string_view text, ZQUILanSpriteFontData& value, const Node& root);
+    static std::string Write(const ZQUILanSpriteFontData& value) { return value.lan + ": " + value.font; }
+};
+
+// Chooses the font of the Text on its node by language, for display fonts that cover only some scripts.
+class ZQUILangSpriteFont : public Component
 {
 public:
     static void Describe(Description<ZQUILangSpriteFont>& is);
 
-    void OnUpdateLanguageFont();
+    virtual void OnUpdateLanguageFont();
+    virtual void UpdateSpriteFont(const std::string& font);
 
-    // Whose language is shown. All fonts follow at once.
-    static void SetZQLanguageManager(IZQLanguageManager* manager);
-    static void OnRefreshAllZQUILanSpriteFont(); // hidden ones too
+    static void SetZQLanguageManager(IZQLanguageManager* manager); // and refreshes them all
+    static void OnRefreshAllZQUILanSpriteFont();                   // inactive ones too
 
     void Created() override { OnUpdateLanguageFont(); }
 
@@ -21,5 +35,5 @@ private:
     static inline Ref<IZQLanguageManager> s_manager;
 
     std::string m_DefaultSpriteFont;
-    std::vector<CfgFont> m_LanSpriteFontList; // by language code
+    std::vector<ZQUILanSpriteFontData> m_LanSpriteFontList;
 };

@@ -22,25 +22,28 @@ void ZQUILangText::Update()
     if (std::exchange(m_NeedRefreshText, false)) RefreshText();
 }
 
-void ZQUILangText::RefreshText()
+void ZQUILangText::OnSetText() { Show({}); }
+void ZQUILangText::RefreshText() { Show(text_args); }
+
+void ZQUILangText::Show(const std::vector<std::string>& args)
 {
     Text* text = GetNode().Get<Text>();
     if (!text || !s_manager) return;
     if (m_ReplaceFont) text->SetFamily(s_manager->GetLanFont());
     if (m_LanCfgId <= 0) return;
-    std::string said = s_manager->GetLanString(m_LanCfgId);
-    if (text_args.empty())
-        text->SetText(std::move(said));
-    else if (std::optional<std::string> formatted = FillIn(said, text_args))
+    std::string pattern = s_manager->GetLanString(m_LanCfgId);
+    if (args.empty())
+        text->SetText(std::move(pattern));
+    else if (std::optional<std::string> formatted = FillIn(pattern, args))
         text->SetText(std::move(*formatted));
 }
 
-void ZQUILangText::SetText(const std::string& said)
+void ZQUILangText::SetText(const std::string& literal)
 {
     Text* text = GetNode().Get<Text>();
     if (!text) return;
     if (m_ReplaceFont && s_manager) text->SetFamily(s_manager->GetLanFont());
-    text->SetText(said);
+    text->SetText(literal);
 }
 
 void ZQUILangText::SetZQLanguageManager(IZQLanguageManager* manager)

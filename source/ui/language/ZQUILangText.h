@@ -8,36 +8,39 @@
 #include <string_view>
 #include <vector>
 
-// Fills the Text beside it with a text of the language tables, in the language that the player has chosen:
+// Fills the Text on its node from the language tables, in the current language:
 //     <text ZQUILangText.id="9301022" style="title"/>
-class ZQUILangText final : public Component
+class ZQUILangText : public Component
 {
 public:
     static void Describe(Description<ZQUILangText>& is);
 
     int LanCfgId() const { return m_LanCfgId; }
-    void OnSetLanCfgId(int id); // shown from the next frame on; 0: what SetText says stays
-    // A text that is no row of the tables. Where there is an id, the next refresh takes it away again.
+    void OnSetLanCfgId(int id); // takes effect in the next frame; with 0, SetText's string stays
+    // A literal string. If there is an id, the next refresh replaces it.
     void SetText(const std::string& text);
 
-    // The id's text with what belongs into its {0}, {1} …: level->OnSetText(7, 2).
+    // Shows the id's text with arguments for its {0}, {1} …, and keeps them for later refreshes: level->OnSetText(7, 2).
     template <class... Args>
     requires(sizeof...(Args) > 0) void OnSetText(const Args&... args)
     {
         text_args = {AsText(args)...};
         RefreshText();
     }
-    void RefreshText();
+    virtual void OnSetText(); // the id's text as it stands in the table
+    virtual void RefreshText();
     void NeedRefresh() { m_NeedRefreshText = true; }
+    bool NeedRefreshText() const { return m_NeedRefreshText; }
 
-    // Whose language is shown. All texts follow at once.
-    static void SetZQLanguageManager(IZQLanguageManager* manager);
-    static void OnRefreshAllZQUILanText(); // hidden ones too
+    static void SetZQLanguageManager(IZQLanguageManager* manager); // and refreshes them all
+    static void OnRefreshAllZQUILanText();                         // inactive ones too
 
     void Created() override { RefreshText(); }
     void Update() override;
 
 private:
+    void Show(const std::vector<std::string>& args);
+
     static inline Ref<IZQLanguageManager> s_manager;
 
     int m_LanCfgId = 0;

@@ -26,10 +26,10 @@ void SceneLoading::Created() { BindNodeAndEvent(*this, GetNode()); }
 SceneLoading* SceneLoading::Instance()
 {
     constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/SceneLoading.prefab";
-    if (auto* there = ZQGameUtil::GetComponentInScene<SceneLoading>(Node::Which::All)) return there;
-    const auto made = Assets::LoadTemplate(Prefab);
-    if (!made) return nullptr;
-    Node& node = made->Instantiate();
+    if (auto* existing = ZQGameUtil::GetComponentInScene<SceneLoading>(Node::Which::All)) return existing;
+    const auto prefab = Assets::LoadTemplate(Prefab);
+    if (!prefab) return nullptr;
+    Node& node = prefab->Instantiate();
     node.SurviveSceneChange();
     node.SetActive(false);
     return node.Get<SceneLoading>();
@@ -75,7 +75,7 @@ Task<> SceneLoading::HideAsync(Action<> reveal)
     ZQEventDispatcher::DoEventAction(GameEvents::MainSceneLoadingRemoved);
 }
 
-// Views that change in quick succession share one.
+// Loads that follow each other closely keep the same background.
 void SceneLoading::RandomBackground()
 {
     if (Clock::Now() < m_NextRandomBackgroundTime) return;
@@ -86,9 +86,9 @@ void SceneLoading::RandomBackground()
 
 void SceneLoading::Update()
 {
-    constexpr float Creeping = 0.1f, Following = 2, LeastStep = 0.01f;
-    m_targetPercent = std::min(1.0f, m_targetPercent + Clock::Delta() * Creeping);
-    const float step = std::max(LeastStep, (m_targetPercent - m_Percent) * Clock::Delta() * Following);
+    constexpr float CreepPerSecond = 0.1f, CatchUpPerSecond = 2, MinStep = 0.01f;
+    m_targetPercent = std::min(1.0f, m_targetPercent + Clock::Delta() * CreepPerSecond);
+    const float step = std::max(MinStep, (m_targetPercent - m_Percent) * Clock::Delta() * CatchUpPerSecond);
     if (m_Percent < m_targetPercent) SetProgress(std::min(m_targetPercent, m_Percent + step));
 }
 

@@ -11,17 +11,16 @@
 
 #include <optional>
 
-// Covers the screen while one great view of the game takes the place of another: the map, a level. It shows a dish, a good
-// piece of advice, and a bar that always moves on. There is one, made when it is first needed; without its template the
-// views change in plain sight.
+// The loading screen between the map and a level: a dish, a tip, and a bar that keeps moving. There is one, created on
+// first use; without its template the views switch uncovered.
 class SceneLoading final : public Component, public ZQUIObject
 {
 public:
     static void Describe(Description<SceneLoading>& is);
     void Bind(Binder& b) override;
 
-    static Task<> Show(); // ends when it covers everything; until it is hidden, no key and no finger does anything
-    static Task<> Hide(Action<> reveal = {}); // calls just before it fades; ends when the new view can be touched
+    static Task<> Show();                     // completes when it covers the screen; all input is blocked until Hide
+    static Task<> Hide(Action<> reveal = {}); // calls `reveal` before it fades; completes when it is gone
     static inline Hook<void()> onShow;
 
     void Created() override;
@@ -34,7 +33,7 @@ private:
     void RandomBackground();
     void SetProgress(float part);
 
-    Ref<Node> m_Backgrounds; // its children, one of which is shown
+    Ref<Node> m_Backgrounds; // one of its children is shown
     Ref<Text> m_TextProgress;
     Ref<ZQProgressBarImage> m_ProgressImage;
     Ref<ZQUILangText> m_TipsText;
@@ -42,6 +41,6 @@ private:
 
     float m_Percent = 0, m_targetPercent = 0; // from 0 to 1
     double m_NextRandomBackgroundTime = 0;
-    std::optional<ZQInputController::KeyOff> m_keyOff; // as long as it is there
+    std::optional<ZQInputController::KeyOff> m_keyOff; // while it is on screen
     bool m_isHiding = false;
 };

@@ -12,12 +12,18 @@ REGISTER_COMPONENT(UIMainCamera);
 REGISTER_COMPONENT(UIMainCameraAttach);
 REGISTER_COMPONENT(UIMainCameraAttachIgnore);
 
-void UIMainCamera::Created() { uiCamera = GetNode().Get<Camera>(); }
+void UIMainCamera::Created()
+{
+    constexpr float InFrontOfUi = -1;
+    Node& node = GetNode();
+    uiCamera = node.Get<Camera>();
+    if (node.Position().z > InFrontOfUi) node.SetPosition({node.Position().xy(), InFrontOfUi});
+}
 
 Camera* UIMainCamera::UICamera()
 {
     if (uiCamera) return uiCamera;
-    // A canvas may come to life before the camera does.
+    // A canvas may be created before the camera is.
     const UIMainCamera* marked = Scene::Current().Find<UIMainCamera>(Node::Which::All);
     if (marked) uiCamera = marked->GetNode().Get<Camera>();
     return uiCamera;

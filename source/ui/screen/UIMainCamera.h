@@ -2,7 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 
-// Marks the camera that shows all screens and dialogs. The newest one is it.
+// Marks the camera that shows all screens and dialogs. The one created last wins.
 class UIMainCamera final : public Component
 {
 public:
@@ -11,7 +11,7 @@ public:
     void Created() override;
 };
 
-// Shows every canvas on its node and below through the UI camera.
+// Renders every canvas on its node and below through the UI camera.
 class UIMainCameraAttach final : public Component
 {
 public:

@@ -10,7 +10,7 @@ void ZQCameraUI2D::Describe(Description<ZQCameraUI2D>& is)
 }
 REGISTER_COMPONENT(ZQCameraUI2D);
 
-void ZQCameraUI2D::SetFitType(ZQCameraUI2DFitType type)
+void ZQCameraUI2D::SetCameraFitType(ZQCameraUI2DFitType type)
 {
     m_CameraFitType = type;
     UpdateCamera();
@@ -24,6 +24,6 @@ void ZQCameraUI2D::Update()
 void ZQCameraUI2D::UpdateCamera()
 {
     m_resolution = Screen::Size();
-    if (Camera* camera = GetNode().Get<Camera>())
+    if (Camera* camera = GetCamera())
         camera->size = Camera::SizeFor(m_DesignResolution, m_DesiredHeight, m_CameraFitType);
 }

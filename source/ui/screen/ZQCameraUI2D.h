@@ -4,15 +4,15 @@
 
 using ZQCameraUI2DFitType = CameraFitType;
 
-// Makes the camera beside it see the whole design on every screen: more of the world on screens of another shape, never
-// less of the design.
+// Sizes the UI camera on its node so that the whole design resolution is visible on every screen shape.
 class ZQCameraUI2D final : public Component
 {
 public:
     static void Describe(Description<ZQCameraUI2D>& is);
 
-    ZQCameraUI2DFitType GetFitType() const { return m_CameraFitType; }
-    void SetFitType(ZQCameraUI2DFitType type);
+    ZQCameraUI2DFitType GetCameraFitType() const { return m_CameraFitType; }
+    void SetCameraFitType(ZQCameraUI2DFitType type);
+    Camera* GetCamera() const { return GetNode().Get<Camera>(); }
 
     void Created() override { UpdateCamera(); }
     void Update() override;
@@ -21,7 +21,7 @@ private:
     void UpdateCamera();
 
     Vec2 m_DesignResolution{720, 1440};
-    int m_DesiredHeight = 100; // pixels for each unit of the world
+    int m_DesiredHeight = 100; // design pixels per world unit
     ZQCameraUI2DFitType m_CameraFitType = ZQCameraUI2DFitType::FitAuto;
     Vec2 m_resolution; // of the screen that was fitted last
 };

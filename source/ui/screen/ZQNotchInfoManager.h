@@ -2,18 +2,10 @@
 
 #include "framework/core/SingleTon.h"
 
-#include <functional>
-
-// Knows how far the phone's notch reaches into the screen, in pixels.
+// How far the display notch reaches into the screen, in pixels.
 class ZQNotchInfoManager final : public SingleTon<ZQNotchInfoManager>
 {
 public:
-    // The phone's own answer, from the level above; 0 or less where it has no notch or doesn't know.
-    void SetService(std::function<float()> getNotchHeight) { m_getNotchHeight = std::move(getNotchHeight); }
-
-    float GetNotchHeight() const;
+    float GetNotchHeight() const; // the device service's value, else the safe area's left inset
     float GetRightNotchHeight() const { return 0; }
-
-private:
-    std::function<float()> m_getNotchHeight;
 };

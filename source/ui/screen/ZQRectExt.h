@@ -2,7 +2,7 @@
 
 #include "framework/scene/ZQRectTransformExtensions.h"
 
-// Place and size of things on a canvas, as screens change them: one number at a time.
+// Reads and writes one coordinate of a node's anchored position or size delta.
 namespace ZQRectExt
 {
 inline float GetUI_X(const Node& go) { return go.At().x; }

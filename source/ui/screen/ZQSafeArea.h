@@ -2,7 +2,7 @@
 
 class Canvas;
 
-// How much of a canvas each side of the phone takes away with its notch, round corners and bars, in the canvas's pixels.
+// The screen's safe-area insets (notch, rounded corners, system bars) in a canvas's units; 0 without a canvas.
 namespace ZQSafeArea
 {
 float GetPaddingTop(const Canvas* canvas);

@@ -8,6 +8,8 @@ Task<> ZQResourceLoader::LoadResourceAsync()
     constexpr const char* ResourcePath = "Assets/Duviriz/UI_Pub/Prefab/ZQResourceLoader.prefab";
     const auto source = co_await ZQGameResManager::LoadAssetAsync<Template>(ResourcePath);
     if (!source) co_return ZQDebug::LogError("ZQResourceLoader.prefab is null");
+    m_resourceSprites.clear();
+    m_SpriteAtlas.clear();
     const ZQ_SpriteAtlas* list = source->Root().Get<ZQ_SpriteAtlas>();
     if (!list) co_return;
     for (const Sprite* sprite : list->m_Sprites)

@@ -6,8 +6,8 @@
 
 #include <map>
 
-// The pictures that every screen wants: coins, diamonds, props, avatars. They are listed in one template, which is read
-// once while the game starts.
+// The sprites that all screens share: currency and prop icons by name, avatars and their frames by id. They are listed in
+// one template, which is read at start-up.
 class ZQResourceLoader final : public SingleTon<ZQResourceLoader>
 {
 public:

@@ -6,6 +6,7 @@
 
 namespace ZQTexture2DExtensions
 {
-// A rectangle cut out of a picture, as far as it lies inside; `top` counts rows from the lower edge. None when nothing does.
+// Copies a rectangle, clipped to the texture; null when nothing is left. `top` counts rows from the bottom edge.
 std::shared_ptr<Texture> GetSplite(const Texture& source, int left, int top, int width, int height);
+std::shared_ptr<Texture> CopyTexture(const Texture& source);
 } // namespace ZQTexture2DExtensions

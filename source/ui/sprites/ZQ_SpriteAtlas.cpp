@@ -34,11 +34,11 @@ const Sprite* ZQ_PopSprites::GetSpriteByName(std::string_view name) const
     return sprite;
 }
 
-std::shared_ptr<const Template> ZQ_AssetsPrefab::Find(std::string_view name, const char* asker) const
+std::shared_ptr<const Template> ZQ_AssetsPrefab::Find(std::string_view name, const char* caller) const
 {
     for (const auto& prefab : PrefabList)
         if (prefab && prefab->Root().Name() == name) return prefab;
-    ZQDebug::LogError(std::string("[ZQ_AssetsPrefab] ") + asker + " " + std::string(name) + " not found");
+    ZQDebug::LogError(std::string("[ZQ_AssetsPrefab] ") + caller + " " + std::string(name) + " not found");
     return nullptr;
 }
 

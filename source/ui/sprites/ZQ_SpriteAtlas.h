@@ -8,14 +8,14 @@
 #include <string_view>
 #include <vector>
 
-// The pictures of one folder, by name.
+// The sprites of one folder, by name.
 struct SpriteAtlas
 {
     std::string folder;
-    const Sprite* GetSprite(std::string_view name) const; // silently none
+    const Sprite* GetSprite(std::string_view name) const; // null, without a log line, when there is none
 };
 
-// Pictures that a screen needs by name: those in its list, then those of its folders.
+// Sprites that a screen looks up by name: first in its list, then in its atlases.
 class ZQ_SpriteAtlas : public Component
 {
 public:
@@ -27,7 +27,7 @@ public:
     const Sprite* GetSprite(std::string_view name) const;
 };
 
-// The same for popups, where a missing picture is a mistake worth a line in the log.
+// The same for popups; a missing sprite is logged.
 class ZQ_PopSprites final : public ZQ_SpriteAtlas
 {
 public:
@@ -35,7 +35,7 @@ public:
     const Sprite* GetSpriteByName(std::string_view name) const;
 };
 
-// Templates that a screen needs by name.
+// Templates that a screen looks up by name. A missing one is logged.
 class ZQ_AssetsPrefab final : public Component
 {
 public:
@@ -47,5 +47,5 @@ public:
     std::shared_ptr<const Template> GetPrefab(std::string_view name) const;
 
 private:
-    std::shared_ptr<const Template> Find(std::string_view name, const char* asker) const;
+    std::shared_ptr<const Template> Find(std::string_view name, const char* caller) const;
 };

@@ -5,13 +5,14 @@
 
 void AskToQuit()
 {
+    constexpr int Quit = 9301015, ReallyQuit = 9301020, Yes = 9100081, No = 9100082;
     const auto leave = [](bool confirmed) {
         if (confirmed) Device::QuitApp();
     };
-    CharacterMessageTips::ShowMessage({.title = 9301015,
-                                       .message = 9301020,
-                                       .confirm = 9100081,
-                                       .cancel = 9100082,
+    CharacterMessageTips::ShowMessage({.title = Quit,
+                                       .message = ReallyQuit,
+                                       .confirm = Yes,
+                                       .cancel = No,
                                        .dismissCallback = leave,
                                        .needClose = true});
 }

@@ -1,4 +1,4 @@
 #pragma once
 
-// Asks the player whether to close the app, and closes it on a yes: the back key's last stop.
+// Asks whether to quit the app, and quits on a yes. This is what the back key does when no screen takes it.
 void AskToQuit();

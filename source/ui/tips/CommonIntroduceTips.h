@@ -1,13 +1,17 @@
 #pragma once
 
-#include "engine/animation/Animator.h"
+#include "presentation/animation/ZQAnimationManager.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
-// Explains a live event to who sees it for the first time. Each event gives its own template; the rest is here.
+// The base of the live events' how-to-play dialogs. A subclass only names its template.
 class CommonIntroduceTips : public ZQ47UIDialog
 {
 public:
-    std::function<void()> dismissAction;
+    struct Data
+    {
+        std::function<void()> dismissAction; // after it has closed, by its button or by the back key
+    } data;
+    static Data Sample() { return {}; }
 
     void Bind(Binder& b) override;
     void OnConfig() override;
@@ -15,6 +19,9 @@ public:
     void OnClosed() override;
 
 private:
+    static constexpr const char *ID_ANI_SHOW = "Show", *EntranceState = "caption_in";
+
+    void OnAnimationEvent(const Animator::StateInfo& state, ZQAnimatorEvent event);
     void OnCloseBtnClicked() { OnClosed(); } // at once, and without a sound
 
     Ref<Animator> m_animator;

@@ -1,6 +1,7 @@
 #include "ui/tips/FloatTips.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/drawing/Screen.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQAsyncLoader.h"
@@ -17,24 +18,24 @@ namespace
 constexpr auto ToastSound = Enum_CD11_Sounds_gt::GoalReached;
 constexpr const char* PlainTemplate = "Assets/Duviriz/UI_Pub/Prefab/float_tips.prefab";
 
-// A new toast, not yet started: its words can still be set.
+// The toast has not started yet, so the caller can still set its fields.
 template <class T>
 Task<T*> MakeToast(std::string address)
 {
-    const std::shared_ptr<const Template> made = co_await ZQAsyncLoader::LoadAssetAsync<Template>(address);
-    if (!made) ZQDebug::LogError("资源加载失败=====>" + address);
-    co_return made ? &made->Instantiate().GetOrAdd<T>() : nullptr;
+    const std::shared_ptr<const Template> prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(address);
+    if (!prefab) ZQDebug::LogError("资源加载失败=====>" + address);
+    co_return prefab ? &prefab->Instantiate().GetOrAdd<T>() : nullptr;
 }
 
-// Ends with the toast, so that `atEnd` isn't called when its scene goes before.
-Task<> GoAfter(Animator& animator, std::string state, std::function<void()> atEnd)
+// The task ends with the animator, so `atEnd` isn't called when a scene change destroys the toast first.
+Task<> DestroyAfter(Animator& animator, std::string state, std::function<void()> atEnd)
 {
     co_await animator.Ended(state);
     if (atEnd) atEnd();
     animator.GetNode().Destroy();
 }
 
-// What all toasts do when they appear; `atEnd` is called when the state has been played, and the toast is gone after it.
+// Common to all toasts. When `state` has played, `atEnd` is called and the toast is destroyed.
 void BeginToast(Node& node, std::string_view textPath, const std::string& msg, int sortOrder, std::string state,
                 std::function<void()> atEnd)
 {
@@ -42,7 +43,7 @@ void BeginToast(Node& node, std::string_view textPath, const std::string& msg, i
     ZQKitchenSoundsManager::Play(ToastSound);
     Node* text = node.Find(textPath);
     if (text && !msg.empty()) text->GetOrAdd<ZQUILangText>().SetText(msg);
-    GoAfter(node.GetOrAdd<Animator>(), std::move(state), std::move(atEnd));
+    DestroyAfter(node.GetOrAdd<Animator>(), std::move(state), std::move(atEnd));
 }
 } // namespace
 
@@ -93,6 +94,12 @@ Task<> ZQFloatTipsColor::ShowTips(std::string msg, Options options)
 
 void ZQFloatTipsColor::Started()
 {
-    if (m_options.screenPosition) GetNode().SetPosition(*m_options.screenPosition);
+    // The canvas keeps the root centred and the animation owns the box's offset, so the box's anchor is what moves.
+    if (Node* box = GetNode().Find("bg"); box && m_options.screenPosition)
+    {
+        const Vec2 anchor{m_options.screenPosition->x / Screen::Size().x,
+                          m_options.screenPosition->y / Screen::Size().y};
+        box->SetAnchors({anchor, anchor});
+    }
     BeginToast(GetNode(), "bg/Text", m_msg, m_options.sortOrder, "tips_in_lose", m_options.onComplete);
 }

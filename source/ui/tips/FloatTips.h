@@ -7,15 +7,15 @@
 #include <optional>
 #include <string>
 
-// A short line that floats over everything, says its piece and is gone. Several may float at once.
+// A toast: a line of text that shows over everything, plays its animation and removes itself. Several may show at once.
 class FloatTips final : public Component
 {
 public:
     struct Options
     {
-        std::string iconPath; // none: no icon
+        std::string iconPath; // empty: no icon
         bool showParticle = false;
-        int sortOrder = 0; // 0: as its template says
+        int sortOrder = 0; // 0: the template's
     };
     static Task<> ShowTips(std::string msg) { return ShowTips(std::move(msg), Options{}); }
     static Task<> ShowTips(std::string msg, Options options);
@@ -28,7 +28,7 @@ private:
     const class Sprite* m_icon = nullptr;
 };
 
-// The same in a colour of its own, where the player is looking, and with word of its end.
+// A text-only toast in one of three colours, with an optional position and a completion callback.
 class ZQFloatTipsColor final : public Component
 {
 public:
@@ -39,7 +39,7 @@ public:
     {
         TipsColor color = TipsColor::Black;
         int sortOrder = 0;
-        std::optional<Vec2> screenPosition;
+        std::optional<Vec2> screenPosition; // in pixels from the lower left; absent: the centre
         std::function<void()> onComplete;
     };
     static Task<> ShowTips(std::string msg) { return ShowTips(std::move(msg), Options{}); }

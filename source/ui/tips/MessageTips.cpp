@@ -1,50 +1,80 @@
 #include "ui/tips/MessageTips.h"
 
+#include "framework/core/Singletons.h"
+#include "framework/core/ZQDebug.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
 
-// One of the kind is being made, and not yet among the dialogs.
-template <class T>
-struct OnItsWay
+namespace
 {
-    static inline bool is = false;
-    OnItsWay() { is = true; }
-    ~OnItsWay() { is = false; }
+// Tracks the one message of class T that may be open.
+template <class T>
+struct LatestMessage
+{
+    bool isOpening = false;
+    Ref<Node> node; // null again however the dialog is closed
 };
+
+template <class T>
+struct OpeningMessage
+{
+    OpeningMessage() { Singletons::The<LatestMessage<T>>().isOpening = true; }
+    ~OpeningMessage() { Singletons::The<LatestMessage<T>>().isOpening = false; }
+};
+} // namespace
 
 REGISTER_DIALOG(MessageTips);
 REGISTER_DIALOG(OverlayMessageTips);
 REGISTER_DIALOG(CharacterMessageTips);
 
-MessageTips::Message MessageTips::MessageIds::InWords() const
+MessageTips::Data MessageTips::MessageIds::Translated() const
 {
-    const auto words = [](int id) { return id > 0 ? ZQLanguageManager::Instance().GetLanString(id) : ""; };
-    return {words(title), words(message), words(confirm), words(cancel), dismissCallback, needClose};
+    const auto text = [](int id) { return id > 0 ? ZQLanguageManager::Instance().GetLanString(id) : ""; };
+    return {text(title), text(message), text(confirm), text(cancel), dismissCallback, needClose};
 }
 
 MessageTips::Data MessageTips::Sample()
 {
     constexpr int Quit = 9301015, ReallyQuit = 9301020, Yes = 9100081, No = 9100082;
-    return MessageIds{.title = Quit, .message = ReallyQuit, .confirm = Yes, .cancel = No, .needClose = true}.InWords();
+    return MessageIds{.title = Quit, .message = ReallyQuit, .confirm = Yes, .cancel = No, .needClose = true}
+        .Translated();
+}
+
+MessageTips::Data MessageTips::Logged(Data message)
+{
+    ZQDebug::LogWarning("ShowMessage:" + message.Title + "," + message.Message + "," + message.ConfirmText);
+    return message;
 }
 
 template <class T>
-Task<> MessageTips::ShowAs(Message message)
+bool MessageTips::IsShowing()
 {
-    if (OnItsWay<T>::is || ZQUIDialogManager::GetDialog<T>()) co_return;
-    const OnItsWay<T> onItsWay;
-    // Who waits for an answer must get to ask.
-    using WhenBusy = ZQUIDialogManager::WhenBusy;
-    const WhenBusy whenBusy = message.dismissCallback ? WhenBusy::WaitForTurn : WhenBusy::GiveUp;
-    co_await ZQUIDialogManager::ShowDialog<T>(std::move(message), whenBusy);
+    const auto& latest = Singletons::The<LatestMessage<T>>();
+    return latest.isOpening || latest.node;
 }
-template Task<> MessageTips::ShowAs<MessageTips>(Message);
-template Task<> MessageTips::ShowAs<OverlayMessageTips>(Message);
-template Task<> MessageTips::ShowAs<CharacterMessageTips>(Message);
+template bool MessageTips::IsShowing<MessageTips>();
+template bool MessageTips::IsShowing<OverlayMessageTips>();
+template bool MessageTips::IsShowing<CharacterMessageTips>();
+
+template <class T>
+Task<> MessageTips::ShowAs(Data message)
+{
+    if (IsShowing<T>()) co_return;
+    const OpeningMessage<T> opening;
+    // A caller with a callback waits for the answer, so its message must not be dropped.
+    using WhenBusy = ZQUIDialogManager::WhenBusy;
+    const WhenBusy whenBusy = message.DismissCallback ? WhenBusy::WaitForTurn : WhenBusy::GiveUp;
+    if (const auto dialog = co_await ZQUIDialogManager::ShowDialog<T>(std::move(message), whenBusy))
+        Singletons::The<LatestMessage<T>>().node = dialog->GetNode();
+}
+template Task<> MessageTips::ShowAs<MessageTips>(Data);
+template Task<> MessageTips::ShowAs<OverlayMessageTips>(Data);
+template Task<> MessageTips::ShowAs<CharacterMessageTips>(Data);
 
 void MessageTips::Bind(Binder& b)
 {
     b.Node("Bg/title/Text", m_titleText);
+    b.Node("Bg/content/ScrollView", m_scrollRect);
     b.Node("Bg/content/ScrollView/Viewport/Content", m_contentText);
     b.Node("Bg/btn/btn_singleConfirm", m_btnSingleConfirm);
     b.Node("Bg/btn/btn_multiConfirm", m_btnMultiConfirm);
@@ -53,15 +83,14 @@ void MessageTips::Bind(Binder& b)
     b.Button("Bg/btn/btn_singleConfirm", this, &MessageTips::OnConfirmBtnClicked);
     b.Button("Bg/btn/btn_multiConfirm", this, &MessageTips::OnConfirmBtnClicked);
     b.Button("Bg/btn/btn_cancel", this, &MessageTips::OnCancelBtnClicked);
-    b.Button("Bg/btn_close", this, &MessageTips::OnCancelBtnClicked);
+    b.Button("Bg/btn_close", this, &MessageTips::OnCloseBtnClicked);
 }
 
-void MessageTips::OnStart()
+void MessageTips::ShowContent()
 {
-    ZQ47UIDialog::OnStart();
-    m_titleText->SetText(data.title);
-    m_contentText->SetText(data.message);
-    const bool hasChoice = !data.cancel.empty();
+    m_titleText->SetText(data.Title);
+    m_contentText->SetText(data.Message);
+    const bool hasChoice = !data.CancelText.empty();
     m_btnSingleConfirm->GetNode().SetActive(!hasChoice);
     m_btnMultiConfirm->GetNode().SetActive(hasChoice);
     m_btnCancel->GetNode().SetActive(hasChoice);
@@ -70,20 +99,20 @@ void MessageTips::OnStart()
     const auto label = [](const Ref<ZQUIButton>& button, const std::string& text) {
         if (auto* label = button->GetNode().GetBelow<ZQUILangText>(Node::Which::All)) label->SetText(text);
     };
-    label(m_btnSingleConfirm, data.confirm);
-    label(m_btnMultiConfirm, data.confirm);
-    label(m_btnCancel, data.cancel);
+    label(m_btnSingleConfirm, data.ConfirmText);
+    label(m_btnMultiConfirm, data.ConfirmText);
+    label(m_btnCancel, data.CancelText);
 }
 
 void MessageTips::Answer(bool confirmed)
 {
     OnClose([this, confirmed] {
-        if (data.dismissCallback) data.dismissCallback(confirmed);
+        if (data.DismissCallback) data.DismissCallback(confirmed);
     });
 }
 
 void OverlayMessageTips::OnConfig()
 {
     ZQ47UIDialog::OnConfig();
-    m_OptionsShow = ZQUIDialogOptionsShow::Default;
+    OptionsShow = ZQUIDialogOptionsShow::Default;
 }

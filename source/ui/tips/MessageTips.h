@@ -4,66 +4,74 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
-// A message that the player answers: one button or two, and a cross where leaving is an answer too. One of a kind is open
-// at a time; a second one is dropped.
+// A modal message with one or two buttons, and optionally a close button. Only one of each class is open at a time: a
+// second request is dropped.
 class MessageTips : public ZQ47UIDialog
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/message_tips.prefab";
-    struct Message
+    struct Data
     {
-        std::string title, message, confirm, cancel; // no cancel: one button
-        // True when confirmed, false when cancelled or closed. The back key closes without an answer.
-        std::function<void(bool)> dismissCallback;
+        std::string Title, Message, ConfirmText;
+        std::string CancelText; // empty: one button
+        // True when confirmed, false when cancelled or closed. The back key closes without calling it.
+        std::function<void(bool)> DismissCallback;
         bool needClose = false;
-    };
-    using Data = Message;
-    Data data;
+    } data;
     static Data Sample();
 
-    // Texts by their ids; 0 for no cancel button.
+    // The same by text ids; `cancel` is 0 for one button.
     struct MessageIds
     {
         int title, message, confirm, cancel = 0;
         std::function<void(bool)> dismissCallback;
         bool needClose = false;
 
-        Message InWords() const;
+        Data Translated() const;
     };
-    static void ShowMessage(Message message) { ShowAs<MessageTips>(std::move(message)); }
-    static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.InWords()); }
+    static void ShowMessage(Data message) { ShowAs<MessageTips>(std::move(message)); }
+    static void ShowMessage(const MessageIds& ids) { ShowMessage(Logged(ids.Translated())); }
+    static bool MessageTipsShowing() { return IsShowing<MessageTips>(); }
 
     void Bind(Binder& b) override;
-    void OnStart() override;
+    void OnStart() override { ShowContent(); }
+    void ShowContent(); // copies `data` into the nodes
 
 protected:
     template <class T>
-    static Task<> ShowAs(Message message);
+    static Task<> ShowAs(Data message);
+    template <class T>
+    static bool IsShowing(); // from the request until the dialog has closed
+    static Data Logged(Data message);
 
 private:
     void OnConfirmBtnClicked() { Answer(true); }
     void OnCancelBtnClicked() { Answer(false); }
+    void OnCloseBtnClicked() { Answer(false); }
     void Answer(bool confirmed);
 
     Ref<ZQUILangText> m_titleText, m_contentText;
+    Ref<ScrollView> m_scrollRect;
     Ref<ZQUIButton> m_btnSingleConfirm, m_btnMultiConfirm, m_btnCancel, m_btnClose;
 };
 
-// The same, but what lies below stays to be seen.
+// A message that leaves the dialog below it visible.
 class OverlayMessageTips final : public MessageTips
 {
 public:
-    static void ShowMessage(Message message) { ShowAs<OverlayMessageTips>(std::move(message)); }
-    static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.InWords()); }
+    static void ShowMessage(Data message) { ShowAs<OverlayMessageTips>(std::move(message)); }
+    static void ShowMessage(const MessageIds& ids) { ShowMessage(Logged(ids.Translated())); }
+    static bool MessageTipsShowing() { return IsShowing<OverlayMessageTips>(); }
 
     void OnConfig() override;
 };
 
-// The same, told by somebody.
+// A message with a character beside the text.
 class CharacterMessageTips final : public MessageTips
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/popup_CharacterMessageTips.prefab";
-    static void ShowMessage(Message message) { ShowAs<CharacterMessageTips>(std::move(message)); }
-    static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.InWords()); }
+    static void ShowMessage(Data message) { ShowAs<CharacterMessageTips>(std::move(message)); }
+    static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.Translated()); }
+    static bool CharacterMessageTipsShowing() { return IsShowing<CharacterMessageTips>(); }
 };

@@ -2,6 +2,7 @@
 
 #include "engine/time/Clock.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "presentation/input/ZQInputController.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -12,17 +13,24 @@ PLUG_IN(OperationLoading) { ZQInputController::isEscapeBlocked.Add("OperationLoa
 
 namespace
 {
-constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/operation_loading.prefab";
+constexpr const char* OverlayTemplate = "Assets/Duviriz/UI_Pub/Prefab/operation_loading.prefab";
 
-bool isResourceLoading = false;
-bool isWanted = false;     // by the newest caller
-std::string wantedMessage; // of the one who came while it was being loaded
-int timeoutDuration = 0;   // seconds; 0: none
-int waitTime = 0;          // whole seconds that have passed
-float tick = 0;            // towards the next
+struct OverlayState
+{
+    Ref<OperationLoading> instance;
+    std::shared_ptr<const Template> LoadingPrefab;
+    bool IsResourceLoading = false;
+    bool NeedRemove = false; // Remove was called after the last accepted Show
+    std::string message;     // for the overlay whose template is loading
+    int timeOutDuration = 0; // seconds; 0: none
+    int waitTime = 0;        // whole seconds counted so far
+    float tick = 0;          // towards the next one
+};
+OverlayState& Overlay() { return Singletons::The<OverlayState>(); }
 } // namespace
 
-bool OperationLoading::IsShown() { return s_instance && s_instance->GetNode().IsActive(); }
+OperationLoading* OperationLoading::OperationLoadingInstance() { return Overlay().instance; }
+bool OperationLoading::IsShown() { return Overlay().instance && Overlay().instance->GetNode().IsActive(); }
 
 Task<> OperationLoading::Show(int messageId, int timeoutSeconds)
 {
@@ -31,45 +39,55 @@ Task<> OperationLoading::Show(int messageId, int timeoutSeconds)
 
 Task<> OperationLoading::Show(std::string message, int timeoutSeconds)
 {
-    // While it is being loaded the first caller's words hold, unless he has changed his mind: then this is the first.
-    if (isResourceLoading && isWanted) co_return;
-    isWanted = true;
-    wantedMessage = std::move(message);
-    timeoutDuration = timeoutSeconds;
-    waitTime = 0;
-    if (s_instance) co_return s_instance->SetMessage(wantedMessage);
-    if (std::exchange(isResourceLoading, true)) co_return;
+    OverlayState& state = Overlay();
+    // While the template loads the first request holds, unless it was cancelled: then this one takes its place.
+    if (state.IsResourceLoading && !state.NeedRemove) co_return;
+    state.NeedRemove = false;
+    state.message = std::move(message);
+    state.timeOutDuration = timeoutSeconds;
+    state.waitTime = 0;
+    if (state.instance) co_return state.instance->SetMessage(state.message);
+    if (state.IsResourceLoading) co_return;
 
-    const std::shared_ptr<const Template> made = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Prefab);
-    isResourceLoading = false;
-    if (!made) co_return ZQDebug::LogError(std::string("资源加载失败=====>") + Prefab);
-    if (!isWanted) co_return;
-    s_instance = &made->Instantiate().GetOrAdd<OperationLoading>();
-    s_instance->SetMessage(wantedMessage);
+    if (state.LoadingPrefab)
+        ZQDebug::LogWarning("Instantiate LoadingPrefab");
+    else
+    {
+        state.IsResourceLoading = true;
+        state.LoadingPrefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(OverlayTemplate);
+        state.IsResourceLoading = false;
+    }
+    if (!state.LoadingPrefab) co_return ZQDebug::LogError(std::string("资源加载失败=====>") + OverlayTemplate);
+    if (state.NeedRemove) co_return;
+    state.instance = &state.LoadingPrefab->Instantiate().GetOrAdd<OperationLoading>();
+    state.instance->SetMessage(state.message);
 }
 
 void OperationLoading::Remove()
 {
-    isWanted = false;
-    timeoutDuration = waitTime = 0;
-    if (OperationLoading* shown = std::exchange(s_instance, nullptr)) shown->GetNode().Destroy();
+    OverlayState& state = Overlay();
+    state.NeedRemove = true;
+    state.timeOutDuration = state.waitTime = 0;
+    if (state.instance) state.instance->GetNode().Destroy();
 }
 
-void OperationLoading::SetMessage(const std::string& message)
+void OperationLoading::SetMessage(std::string message)
 {
+    m_message = std::move(message);
     Node* box = GetNode().Find("loading_ani/content");
     if (!box) return;
-    box->SetActive(!message.empty());
-    if (Node* text = box->Find("Text")) text->GetOrAdd<ZQUILangText>().SetText(message);
+    box->SetActive(!m_message.empty());
+    if (Node* text = box->Find("Text")) text->GetOrAdd<ZQUILangText>().SetText(m_message);
 }
 
 void OperationLoading::Update()
 {
-    if (timeoutDuration == 0) return;
-    if ((tick += Clock::Delta()) > 1)
+    OverlayState& state = Overlay();
+    if (state.timeOutDuration == 0) return;
+    if ((state.tick += Clock::Delta()) > 1)
     {
-        waitTime++;
-        tick = 0;
+        state.waitTime++;
+        state.tick = 0;
     }
-    if (waitTime >= timeoutDuration) Remove();
+    if (state.waitTime >= state.timeOutDuration) Remove();
 }

@@ -5,20 +5,22 @@
 
 #include <string>
 
-// "One moment, please": lies over everything while the game waits for something outside: a login, a purchase, the cloud.
-// There is one at a time. Whoever shows it takes it away again, or gives it a time to go by itself.
+// The wait overlay that blocks input during a login, a purchase or a cloud save. There is only one: a second Show replaces
+// its message and time-out. It stays until Remove, or until the time-out (0: none).
 class OperationLoading final : public Component
 {
 public:
     static Task<> Show(std::string message = {}, int timeoutSeconds = 0);
     static Task<> Show(int messageId, int timeoutSeconds = 0);
     static void Remove();
+    static OperationLoading* OperationLoadingInstance(); // null while none is on screen
     static bool IsShown();
+
+    const std::string& Message() const { return m_message; }
+    void SetMessage(std::string message); // an empty one hides the message box
 
     void Update() override;
 
 private:
-    void SetMessage(const std::string& message);
-
-    static inline Ref<OperationLoading> s_instance;
+    std::string m_message;
 };

@@ -4,7 +4,7 @@
 
 namespace
 {
-// Writes the game's version into the text beside it.
+// Shows the app's version in the Text on its node.
 class SVersion final : public Component
 {
 public:

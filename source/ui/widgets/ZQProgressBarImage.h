@@ -3,7 +3,7 @@
 #include "engine/base/Action.h"
 #include "engine/ui/Image.h"
 
-// A bar whose picture grows with a percentage, at once or little by little.
+// A progress bar that resizes its image to a percentage, at once or animated.
 class ZQProgressBarImage final : public Component
 {
 public:
@@ -37,6 +37,6 @@ private:
     float m_ProgressTarget = 0;
     float m_percent = 0;
     float m_animationSpeed = 1;
-    float m_animationStep = -1; // pixels a frame; negative until the first one
+    float m_animationStep = -1; // pixels per frame; negative until the first animated frame
     Action<> m_animationCompleteCallback;
 };

@@ -1,0 +1,10 @@
+#include "services/ZQNotchInfoManager.h"
+
+#include "services/Phone.h"
+
+#include <map>
+
+device::ZQNotchInfoManager::ZQNotchInfoManager()
+    : m_notchHeight(Phone::LoadState<std::map<std::string, float>>("display")["notchHeight"])
+{
+}
