@@ -143,7 +143,8 @@ GameProcess::Reply GameProcess::Receive()
             const std::string text = message["log"];
             const LogLevel level = message["level"];
             Log::Write(level, text);
-            if (level == LogLevel::Error) reply.errors.push_back(text);
+            // The game only warns of an exception in a task that nobody awaits, but a story must fail on it.
+            if (level == LogLevel::Error || text.starts_with("A task failed")) reply.errors.push_back(text);
         }
         else if (message.contains("print"))
             reply.printed.push_back(message["print"]);
