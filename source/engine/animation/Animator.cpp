@@ -13,6 +13,7 @@ void Animator::Describe(Description<Animator>& is)
 {
     is.Field("states", &Animator::GetStates, &Animator::SetStates);
     is.Field("speed", &Animator::m_speed);
+    is.Field("start", &Animator::m_start);
 }
 REGISTER_COMPONENT(Animator);
 
@@ -152,6 +153,7 @@ void Animator::Enabled()
 {
     if (!std::exchange(m_isListed, true)) s_playing.emplace_back(this);
     if (std::exchange(m_wasPlayedWhileOff, false)) return;
+    if (!m_clip && !m_start.empty()) return Play(m_start);
     for (const AnimationState& state : *m_states)
         if (state.isDefault) return Enter(state, 0);
 }
@@ -239,6 +241,9 @@ void Animator::Pose() const
             if (SpriteRenderer* picture = node->Get<SpriteRenderer>()) picture->color = color;
             break;
         }
+        case Moved::Grey:
+            if (Graphic* graphic = node->Get<Graphic>()) graphic->SetGrey(last.value[0] != 0);
+            break;
         case Moved::Fill:
             if (Image* image = node->Get<Image>()) image->SetFill(value(0));
             break;

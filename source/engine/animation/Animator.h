@@ -72,6 +72,7 @@ private:
     StateList m_states = std::make_shared<std::vector<AnimationState>>();
     std::vector<std::pair<std::string, int>> m_parameters;
     float m_speed = 1;
+    std::string m_start; // played when the node first appears; unlike a default state, not again after it was hidden
 
     std::shared_ptr<Clip> m_clip; // of the current state
     std::string m_next;

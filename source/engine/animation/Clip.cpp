@@ -23,6 +23,7 @@ bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
     switch (what)
     {
     case Moved::Sprite: return FieldValue<const Sprite*>::Read(words[0], key.sprite, root);
+    case Moved::Grey:
     case Moved::Active: key.value[0] = words[0] == "true"; return words[0] == "true" || words[0] == "false";
     case Moved::Color:
     {

@@ -25,10 +25,11 @@ enum class Moved {
     Color,    // of the image or text
     Fill,     // the fill amount of an image
     Active,   // true or false
+    Grey,     // true or false
     Sprite    // an address or a short name
 };
 
-constexpr std::string_view NamesOf(Moved) { return "at scale rotation size alpha color fill active sprite"; }
+constexpr std::string_view NamesOf(Moved) { return "at scale rotation size alpha color fill active grey sprite"; }
 
 struct Key
 {

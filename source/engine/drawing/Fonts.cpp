@@ -3,19 +3,21 @@
 #include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/base/Utf8.h"
+#include "engine/drawing/LetterMask.h"
 #include "engine/drawing/LetterPages.h"
 #include "engine/drawing/Letters.h"
 
 #include <SDL_ttf.h>
 #include <nlohmann/json.hpp>
 
+#include <bit>
 #include <filesystem>
 #include <fstream>
 #include <set>
 
 namespace
 {
-constexpr std::size_t ManyPages = 4;
+constexpr std::size_t MaxPages = 4;
 
 struct FontFile
 {
@@ -25,7 +27,7 @@ struct FontFile
 using Family = std::vector<FontFile>;
 using Families = std::map<std::string, Family, std::less<>>;
 
-// A run of letters, or the line around them, drawn in white.
+// One layer of a run of glyphs, rasterized.
 struct Picture
 {
     LetterPages::Place place;
@@ -33,14 +35,25 @@ struct Picture
     int advance = 0; // to the next run
 };
 
-// All that was opened or drawn, to be used again.
+// How a layer's picture is made from the glyphs, in pixels. It is white unless it has a gradient.
+struct Effect
+{
+    float dilation = 0;
+    int extrusion = 0;
+    std::vector<std::array<float, 4>> gradient; // RGBA stops
+
+    friend auto operator<=>(const Effect&, const Effect&) = default;
+};
+
+// Open fonts and rasterized runs.
 struct Cache
 {
     Families families;
-    std::map<std::tuple<std::string, int, int>, std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)>> fonts; // and size
-    std::map<std::tuple<TTF_Font*, float, float, std::string>, Picture> pictures; // by outline, its drop and text
+    // By file, index and size.
+    std::map<std::tuple<std::string, int, int>, std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)>> fonts;
+    std::map<std::tuple<TTF_Font*, std::string, Effect>, Picture> pictures;
     LetterPages pages;
-    std::set<char32_t> missing; // letters that no font has
+    std::set<char32_t> missing; // characters that no font has, so that each is logged once
 };
 
 std::string folder = Folders::Art("/fonts");
@@ -81,111 +94,129 @@ TTF_Font* OpenFont(const FontFile& file, int size)
         return nullptr;
     }
     TTF_SetFontHinting(font.get(), TTF_HINTING_NONE);
-    // Thai marks find their places only when the font is told what it writes.
+    // Thai marks are only positioned correctly when the shaper knows the script.
     if (TTF_GlyphIsProvided32(font.get(), U'ก')) TTF_SetFontScriptName(font.get(), "Thai");
     return font.get();
 }
 
-// How much of each pixel is covered, 0 to 255.
-struct Shape
-{
-    int width, height;
-    std::vector<std::uint8_t> cover = std::vector<std::uint8_t>(width * height);
+// Chinese, Japanese and Korean glyphs fill their em square; Latin capitals take about two thirds of it.
+bool HasTallGlyphs(TTF_Font* font) { return TTF_GlyphIsProvided32(font, U'一'); }
 
-    std::uint8_t* Row(int y) { return cover.data() + y * width; }
-    const std::uint8_t* Row(int y) const { return cover.data() + y * width; }
-};
-
-Shape ShapeOf(TTF_Font* font, const std::string& text)
+LetterMask MaskOf(TTF_Font* font, const std::string& text)
 {
     const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> surface(
         TTF_RenderUTF8_Blended(font, text.c_str(), {255, 255, 255, 255}), SDL_FreeSurface);
-    if (!surface) return {0, 0};
+    if (!surface) return {};
 
-    Shape shape{surface->w, surface->h};
-    for (int y = 0; y < shape.height; y++)
+    LetterMask mask{surface->w, surface->h};
+    for (int y = 0; y < mask.height; y++)
     {
         const void* row = static_cast<const std::byte*>(surface->pixels) + y * surface->pitch;
-        std::transform(static_cast<const std::uint32_t*>(row), static_cast<const std::uint32_t*>(row) + shape.width,
-                       shape.Row(y), [](std::uint32_t pixel) { return pixel >> 24; });
+        std::transform(static_cast<const std::uint32_t*>(row), static_cast<const std::uint32_t*>(row) + mask.width,
+                       mask.Row(y), [](std::uint32_t pixel) { return pixel >> 24; });
     }
-    return shape;
+    return mask;
 }
 
-// The shape with a line around it that also reaches down: each pixel is as covered as the most covered one near it.
-Shape Thickened(const Shape& shape, float line, float drop)
+// `part` runs from 0 at the first stop to 1 at the last.
+Color GradientAt(const Effect& effect, float part)
 {
-    const int reach = static_cast<int>(std::ceil(line)), down = static_cast<int>(std::ceil(drop));
-    Shape thick{shape.width + 2 * reach, shape.height + 2 * reach + down};
-    for (int shiftY = -reach; shiftY <= reach + down; shiftY++)
-        for (int shiftX = -reach; shiftX <= reach; shiftX++)
-        {
-            const float distance = std::hypot(shiftX, shiftY - std::clamp<float>(shiftY, 0, drop));
-            const int strength = static_cast<int>(Clamp01(line + 0.5f - distance) * 256);
-            if (strength == 0) continue;
-            for (int y = 0; y < shape.height; y++)
-            {
-                const std::uint8_t* from = shape.Row(y);
-                std::uint8_t* to = thick.Row(y + reach + shiftY) + reach + shiftX;
-                for (int x = 0; x < shape.width; x++)
-                    to[x] = std::max(to[x], static_cast<std::uint8_t>(from[x] * strength >> 8));
-            }
-        }
-    return thick;
+    if (effect.gradient.empty()) return {};
+    const std::size_t last = effect.gradient.size() - 1;
+    const float place = Clamp01(part) * static_cast<float>(last);
+    const auto before = static_cast<std::size_t>(place);
+    const auto stop = [&](std::size_t i) { return std::bit_cast<Color>(effect.gradient[std::min(i, last)]); };
+    return Lerp(stop(before), stop(before + 1), place - static_cast<float>(before));
 }
 
-// Puts the rows that aren't empty on a page, with a clear edge, so that neighbours never shine through.
-Picture PutOnPage(const Shape& shape)
+std::uint32_t Covered(PaintColor color, int coverage)
 {
-    const auto isEmpty = [&](int y) {
-        return std::all_of(shape.Row(y), shape.Row(y + 1), [](int c) { return c == 0; });
-    };
-    int top = 0, bottom = shape.height;
+    for (std::uint8_t* part : {&color.r, &color.g, &color.b, &color.a}) *part = *part * coverage / 255;
+    return std::bit_cast<std::uint32_t>(color);
+}
+
+// Copies the rows that aren't empty to a page, with a transparent border so that neighbours don't bleed in.
+Picture PutOnPage(const LetterMask& mask, const auto& colorOfRow)
+{
+    const auto isEmpty = [&](int y) { return std::all_of(mask.Row(y), mask.Row(y + 1), [](int c) { return c == 0; }); };
+    int top = 0, bottom = mask.height;
     while (top < bottom && isEmpty(top)) top++;
     while (top < bottom && isEmpty(bottom - 1)) bottom--;
     if (top == bottom) return {};
 
-    const int width = shape.width + 2, height = bottom - top + 2;
+    const int width = mask.width + 2, height = bottom - top + 2;
     std::vector<std::uint32_t> pixels(width * height);
     for (int y = top; y < bottom; y++)
-        for (int x = 0; x < shape.width; x++) pixels[(y - top + 1) * width + x + 1] = shape.Row(y)[x] * 0x01010101u;
+    {
+        const PaintColor color(colorOfRow(y));
+        std::transform(mask.Row(y), mask.Row(y + 1), &pixels[(y - top + 1) * width + 1],
+                       [color](int coverage) { return coverage ? Covered(color, coverage) : 0; });
+    }
     return {cache->pages.Put(width, height, pixels), {Vec2(-1, top - 1), Vec2(width - 1, bottom + 1)}};
 }
 
-const Picture& Draw(TTF_Font* font, const std::string& text, float outline, float drop)
+const Picture& Rasterize(TTF_Font* font, int size, const std::string& text, const Effect& effect)
 {
-    const auto [found, isNew] = cache->pictures.try_emplace({font, outline, drop, text});
+    const auto [found, isNew] = cache->pictures.try_emplace({font, text, effect});
     Picture& picture = found->second;
     if (!isNew) return picture;
 
-    const Shape letters = ShapeOf(font, text);
-    if (outline > 0)
-    {
-        picture = PutOnPage(Thickened(letters, outline, drop));
-        const float reach = std::ceil(outline);
-        picture.box = {picture.box.min - Vec2(reach, reach), picture.box.max - Vec2(reach, reach)};
-    }
-    else
-        picture = PutOnPage(letters);
-    picture.advance = letters.width;
+    LetterMask mask = MaskOf(font, text);
+    const int advance = mask.width;
+    if (effect.dilation > 0) mask = mask.Dilated(effect.dilation);
+    if (effect.extrusion > 0) mask = mask.Extruded(effect.extrusion);
+
+    // The gradient follows the font's metrics and not the ink, so it is the same in every run and line.
+    const float margin = std::ceil(effect.dilation);
+    const float capHeight = static_cast<float>(size) * (HasTallGlyphs(font) ? 0.8f : 0.62f);
+    const float capTop = margin + static_cast<float>(TTF_FontAscent(font)) - capHeight;
+    picture = PutOnPage(mask, [&](int y) { return GradientAt(effect, (static_cast<float>(y) - capTop) / capHeight); });
+    picture.box = {picture.box.min - Vec2(margin, margin), picture.box.max - Vec2(margin, margin)};
+    picture.advance = advance;
     return picture;
 }
 
-// A family of fonts in one size. They are opened when the first letter needs them.
+// One of the layers that lie behind the faces.
+struct BackLayer
+{
+    Effect effect;
+    int down; // offset in pixels
+    Color color;
+    std::vector<TextLayout::Piece> pieces;
+};
+
+// From the back. Each layer encloses those in front of it. `relief` scales the lit edge and the thickness.
+std::vector<BackLayer> BackLayersOf(const TextStyle& style, float scale, float relief)
+{
+    const auto pixels = [scale](float length) { return static_cast<int>(std::ceil(length * scale - 0.25f)); };
+    const int lit = pixels(style.litEdge * relief), thickness = pixels(style.thickness * relief);
+    const int depth = lit + thickness + pixels(style.outlineDrop);
+    const Effect outline{style.outline * scale, depth}, silhouette{(style.outline + style.rim) * scale, depth};
+
+    std::vector<BackLayer> layers;
+    if (style.shadow > 0) layers.push_back({silhouette, pixels(style.shadow) - lit, style.shadowColor});
+    if (style.rim > 0) layers.push_back({silhouette, -lit, style.rimColor});
+    if (style.outline > 0) layers.push_back({outline, -lit, style.outlineColor});
+    if (thickness > 0) layers.push_back({{.extrusion = thickness}, 0, style.thicknessColor});
+    if (lit > 0) layers.push_back({{}, -lit, style.litEdgeColor});
+    return layers;
+}
+
+// A font family at one size. Each font is opened when a character first needs it.
 class Face
 {
 public:
     Face(const Family& family, int size) : m_family(family), m_size(size), m_fonts(family.size()) {}
 
-    // The first font that has the sign; else the first of all, which draws a box for it.
-    TTF_Font* FontFor(char32_t sign) const
+    // The first font that has the character; otherwise the main font, which draws a box for it.
+    TTF_Font* FontFor(char32_t code) const
     {
         for (std::size_t i = 0; i < m_fonts.size(); i++)
-            if (TTF_Font* font = FontAt(i); font && TTF_GlyphIsProvided32(font, sign)) return font;
-        if (cache->missing.insert(sign).second)
+            if (TTF_Font* font = FontAt(i); font && TTF_GlyphIsProvided32(font, code)) return font;
+        if (cache->missing.insert(code).second)
         {
             std::string letter;
-            Utf8::Append(letter, sign);
+            Utf8::Append(letter, code);
             Log::Warning("No font has the letter " + letter);
         }
         return First();
@@ -208,7 +239,7 @@ const Family& FindFamily(const std::string& name)
 {
     if (const auto found = cache->families.find(name); found != cache->families.end()) return found->second;
     Log::Error("No such font: " + name);
-    return cache->families[name] = Family(cache->families.begin()->second); // said once, and another font is used
+    return cache->families[name] = Family(cache->families.begin()->second); // a fallback; logged only once
 }
 
 const Family& FindBoldFamily(const std::string& name)
@@ -221,24 +252,24 @@ using Text = std::span<const Letter>;
 
 Text WithoutLastSpaces(Text text)
 {
-    while (!text.empty() && Letters::IsSpace(text.back().sign)) text = text.first(text.size() - 1);
+    while (!text.empty() && Letters::IsSpace(text.back().code)) text = text.first(text.size() - 1);
     return text;
 }
 
-// Up to the last pause in the second half of a line, or all of it.
+// The length up to the last punctuation mark in the second half of a line, or else the whole length.
 std::size_t LengthToPause(Text line)
 {
     for (std::size_t length = line.size(); length > line.size() / 2; length--)
     {
-        const Text said = WithoutLastSpaces(line.first(length));
+        const Text head = WithoutLastSpaces(line.first(length));
         const bool mayEnd =
-            length == line.size() || Letters::LineMayEndBetween(line[length - 1].sign, line[length].sign);
-        if (mayEnd && !said.empty() && Letters::IsPause(said.back().sign)) return length;
+            length == line.size() || Letters::LineMayEndBetween(line[length - 1].code, line[length].code);
+        if (mayEnd && !head.empty() && Letters::IsPause(head.back().code)) return length;
     }
     return line.size();
 }
 
-// Sets one text. It reckons in pixels of the picture, from the upper left corner of the text.
+// Lays out one text. It works in screen pixels, from the upper left corner of the text.
 class Typesetter
 {
 public:
@@ -247,6 +278,7 @@ public:
           m_size(std::clamp(static_cast<int>(std::lround(style.size * scale)), 1, 1000)),
           m_plain(FindFamily(style.font), m_size), m_bold(FindBoldFamily(style.font), m_size)
     {
+        for (const Color& stop : style.gradient) m_faceEffect.gradient.push_back({stop.r, stop.g, stop.b, stop.a});
     }
     TextLayout Set(std::string_view text, float width);
 
@@ -270,7 +302,9 @@ private:
     const float m_scale;
     const int m_size;
     Face m_plain, m_bold;
-    std::vector<TextLayout::Piece> m_outlines, m_letters;
+    std::vector<BackLayer> m_backLayers;
+    Effect m_faceEffect;
+    std::vector<TextLayout::Piece> m_faces;
 };
 
 TextLayout Typesetter::Set(std::string_view text, float width)
@@ -279,23 +313,29 @@ TextLayout Typesetter::Set(std::string_view text, float width)
     if (!m_plain.First()) return layout;
 
     const std::vector<Letter> letters = Letters::Read(text, m_style.color, m_style.markup);
+    // The full relief would fill the narrow gaps between the strokes of Chinese, Japanese and Korean glyphs.
+    const bool isDense = std::ranges::any_of(letters, Letters::IsDense, &Letter::code);
+    m_backLayers = BackLayersOf(m_style, m_scale, isDense ? 0.5f : 1);
+
     std::vector<Text> lines = LinesOf(letters, width, LineEnd::WhenFull);
     if (m_style.align == TextAlign::Center && lines.size() > 1)
     {
-        // Where it takes no further line, lines end where a reader pauses, and no lone word is left below.
-        std::vector<Text> calmer = LinesOf(letters, width, LineEnd::AtPause);
-        if (calmer.size() == lines.size()) lines = std::move(calmer);
+        // Prefer breaks after punctuation when they cost no extra line: that avoids a lone last word.
+        std::vector<Text> balanced = LinesOf(letters, width, LineEnd::AtPause);
+        if (balanced.size() == lines.size()) lines = std::move(balanced);
     }
     std::vector<int> widths;
     for (const Text line : lines) widths.push_back(DrawLine(line, layout.lines++));
 
-    layout.pieces = std::move(m_outlines);
-    layout.pieces.insert(layout.pieces.end(), m_letters.begin(), m_letters.end());
+    for (const BackLayer& layer : m_backLayers) std::ranges::copy(layer.pieces, std::back_inserter(layout.pieces));
+    std::ranges::copy(m_faces, std::back_inserter(layout.pieces));
     MeasureFromMiddle(layout, widths);
+    for (const TextLayout::Piece& face : std::span(layout.pieces).last(m_faces.size()))
+        layout.faceReach = std::max({layout.faceReach, face.place.max.y, -face.place.min.y});
     return layout;
 }
 
-// Returns how wide the line is.
+// Returns the width of the line.
 int Typesetter::DrawLine(Text line, int number)
 {
     TTF_Font* mainFont = m_plain.First();
@@ -304,28 +344,26 @@ int Typesetter::DrawLine(Text line, int number)
     int width = 0;
     for (const Run& run : RunsOf(line))
     {
-        // Chinese, Japanese and Korean signs are taller than letters; they share their middle, not their foot.
-        const bool isTall = TTF_GlyphIsProvided32(run.font, U'一');
-        const int lower = isTall ? static_cast<int>(std::lround(m_size * 0.07f)) : 0;
-        const Vec2 corner(width, baseline + lower - TTF_FontAscent(run.font));
-        const auto add = [&](std::vector<TextLayout::Piece>& pieces, const Picture& picture, Color color) {
+        // Tall glyphs are aligned with Latin ones by their middle, not by their baseline.
+        const int lower = HasTallGlyphs(run.font) ? static_cast<int>(std::lround(m_size * 0.07f)) : 0;
+        const auto add = [&](std::vector<TextLayout::Piece>& pieces, const Effect& effect, int down, Color color) {
+            const Picture& picture = Rasterize(run.font, m_size, run.text, effect);
+            const Vec2 corner(width, baseline + lower + down - TTF_FontAscent(run.font));
             const Rect place{corner + picture.box.min, corner + picture.box.max};
             if (picture.place.texture)
                 pieces.push_back({picture.place.texture, picture.place.uv, place, color, number});
             return picture.advance;
         };
-        if (m_style.outline > 0)
-            add(m_outlines, Draw(run.font, run.text, m_style.outline * m_scale, m_style.outlineDrop * m_scale),
-                m_style.outlineColor);
-        width += add(m_letters, Draw(run.font, run.text, 0, 0), run.color);
+        for (BackLayer& layer : m_backLayers) add(layer.pieces, layer.effect, layer.down, layer.color);
+        width += add(m_faces, m_faceEffect, 0, run.color);
     }
     return width;
 }
 
-// From pixels, counted from the upper left corner, to the design's.
+// Aligns the lines, and converts from screen pixels to design pixels around the centre.
 void Typesetter::MeasureFromMiddle(TextLayout& layout, const std::vector<int>& widths) const
 {
-    // With an even number of pixels the middle lies between two of them, and letters stay sharp.
+    // With an even size the centre lies on a pixel corner, and glyphs stay sharp.
     const auto even = [](float size) { return std::ceil(size / 2) * 2; };
     const float lineHeight = TTF_FontHeight(m_plain.First());
     const Vec2 size(even(*std::ranges::max_element(widths)),
@@ -347,7 +385,7 @@ std::vector<Text> Typesetter::LinesOf(Text text, float width, LineEnd end)
     std::vector<Text> lines;
     while (true)
     {
-        const auto isEnd = [](const Letter& letter) { return letter.sign == '\n'; };
+        const auto isEnd = [](const Letter& letter) { return letter.code == '\n'; };
         Text paragraph = text.first(std::ranges::find_if(text, isEnd) - text.begin());
         const bool isLast = paragraph.size() == text.size();
         if (!isLast) text = text.subspan(paragraph.size() + 1);
@@ -361,16 +399,16 @@ std::vector<Text> Typesetter::LinesOf(Text text, float width, LineEnd end)
     }
 }
 
-// How much of a paragraph goes into one line: as many words as fit, and at least something.
+// How many characters of a paragraph go into one line: as many words as fit, and at least one character.
 std::size_t Typesetter::LineLength(Text paragraph, float width)
 {
-    const int room = static_cast<int>(width * m_scale) + 1; // a text must fit into its own width, rounded or not
+    const int room = static_cast<int>(width * m_scale) + 1; // allows for rounding: a text fits its own width
     const auto fits = [&](std::size_t from, std::size_t to) {
         return WidthOf(WithoutLastSpaces(paragraph.subspan(from, to - from))) <= room;
     };
     const auto endOf = [&](std::size_t from, bool (*isEnd)(char32_t, char32_t)) {
         std::size_t end = from + 1;
-        while (end < paragraph.size() && !isEnd(paragraph[end - 1].sign, paragraph[end].sign)) end++;
+        while (end < paragraph.size() && !isEnd(paragraph[end - 1].code, paragraph[end].code)) end++;
         return end;
     };
 
@@ -385,7 +423,7 @@ std::size_t Typesetter::LineLength(Text paragraph, float width)
         }
         length = wordEnd;
     }
-    // What is left is a word that no line is long enough for.
+    // A word that is longer than a line is broken between characters.
     while (length < paragraph.size())
     {
         const std::size_t end = endOf(length, [](char32_t a, char32_t b) { return !Letters::BelongTogether(a, b); });
@@ -407,21 +445,28 @@ int Typesetter::WidthOf(Text text)
     return width;
 }
 
-// Letters that one font can shape together.
+// Splits a text into runs of one font and one colour.
 std::vector<Typesetter::Run> Typesetter::RunsOf(Text text)
 {
     std::vector<Run> runs;
     for (const Letter& letter : text)
     {
-        const bool follows = !runs.empty() && (Letters::IsSpace(letter.sign) || Letters::IsMark(letter.sign));
-        TTF_Font* font = follows ? runs.back().font : (letter.bold ? m_bold : m_plain).FontFor(letter.sign);
+        const bool follows = !runs.empty() && (Letters::IsSpace(letter.code) || Letters::IsMark(letter.code));
+        TTF_Font* font = follows ? runs.back().font : (letter.bold ? m_bold : m_plain).FontFor(letter.code);
         if (runs.empty() || runs.back().font != font || runs.back().color != letter.color)
             runs.push_back({font, letter.color, {}});
-        Utf8::Append(runs.back().text, letter.sign);
+        Utf8::Append(runs.back().text, letter.code);
     }
     return runs;
 }
 } // namespace
+
+void TextStyle::Resize(float newSize)
+{
+    if (size > 0)
+        for (float* length : {&litEdge, &thickness, &outline, &outlineDrop, &rim, &shadow}) *length *= newSize / size;
+    size = newSize;
+}
 
 TextLayout Fonts::Layout(std::string_view text, const TextStyle& style, float width, float scale)
 {
@@ -436,7 +481,7 @@ TextLayout Fonts::Layout(std::string_view text, const TextStyle& style, float wi
 
 void Fonts::MakeRoom()
 {
-    if (!cache || cache->pages.Count() <= ManyPages) return;
+    if (!cache || cache->pages.Count() <= MaxPages) return;
     cache->pictures.clear();
     cache->pages.Clear();
     generation++;

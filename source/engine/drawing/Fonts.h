@@ -11,54 +11,71 @@ class Texture;
 
 enum class TextAlign { Left, Center, Right };
 
-// How a text looks, in pixels of the design (the picture may be larger: see `scale` below).
+// How a text looks; lengths are in design pixels. Its layers, from the back: shadow, rim, outline, thickness, lit edge,
+// face. A layer whose length is 0 is left out.
 struct TextStyle
 {
     std::string font = "Baloo2"; // a family of fonts.json
     float size = 32;             // of the em square
     Color color{0.357f, 0.196f, 0.086f, 1};
+    std::vector<Color> gradient; // evenly spaced from the top of the capitals to the baseline; multiplied by `color`
+
+    float litEdge = 0; // a highlight along the upper edges of the face
+    Color litEdgeColor;
+    float thickness = 0; // the side of the glyphs, seen below the face
+    Color thicknessColor{0, 0, 0, 1};
+    float outline = 0;     // a line around all of that
+    float outlineDrop = 0; // how much wider the outline is at the bottom
     Color outlineColor{0, 0, 0, 1};
-    float outline = 0;     // width of the line around each letter
-    float outlineDrop = 0; // how far the outline also reaches down, as if the letters were thick
-    float lineSpacing = 1; // of the font's own line height
+    float rim = 0; // a second line, around the outline
+    Color rimColor;
+    float shadow = 0; // how far below the text its silhouette is repeated
+    Color shadowColor{0.23f, 0.11f, 0.04f, 0.35f};
+
+    float lineSpacing = 1; // times the font's own line height
     TextAlign align = TextAlign::Center;
-    bool markup = false; // understand <b>, <color=#rrggbb> … </color>
+    bool markup = false; // parse <b> and <color=#rrggbb> tags
+
+    // Sets the font size, and scales all layers with it.
+    void Resize(float newSize);
 
     friend bool operator==(const TextStyle&, const TextStyle&) = default;
 };
 
-// A text that has been broken into lines and drawn once: rectangles to be filled from textures of letters.
+// A text that has been broken into lines and rasterized: textured rectangles, in drawing order.
 struct TextLayout
 {
     struct Piece
     {
         const Texture* texture;
-        Rect uv;     // 0 to 1
-        Rect place;  // design pixels, x to the right, y up, from the middle of the text's own box
-        Color color; // outline pieces come before the letters that they surround
+        Rect uv;    // 0 to 1
+        Rect place; // design pixels from the centre of the text, y up
+        Color color;
         int line = 0;
     };
     std::vector<Piece> pieces;
-    Vec2 size; // of the whole text, in design pixels
+    Vec2 size;           // of all lines, in design pixels, without the layers around the faces
+    float faceReach = 0; // how far the faces reach above or below the centre; it differs much between scripts
     int lines = 0;
-    unsigned generation = 0; // of Fonts, when it was laid out
+    unsigned generation = 0; // Fonts::Generation() when it was laid out
 };
 
-// Draws letters. Whole lines are shaped at once (so Thai marks and kerning are right) and kept in shared textures.
+// Lays out and rasterizes text. Whole runs are shaped at once, so that kerning and Thai marks are right, and are cached
+// in shared textures.
 namespace Fonts
 {
-// `width` 0: lines end only where the text says so; else they are broken between words, or between signs in Chinese
-// and Japanese. `scale`: pixels of the picture for each pixel of the design; letters are drawn in that size, and are
-// sharpest when the middle of the text lies on a corner between pixels.
+// With `width` 0 lines end only at line feeds; otherwise they wrap between words, or between characters in Chinese and
+// Japanese. `scale` is screen pixels per design pixel: glyphs are rasterized at that size, and are sharpest when the
+// centre of the text lies on a pixel corner.
 TextLayout Layout(std::string_view text, const TextStyle& style, float width, float scale);
 
-// Once a frame, before any text is drawn: empties the textures of letters when they have grown many.
+// Clears the cache if it has grown too large. Call it once a frame, before any text is drawn.
 void MakeRoom();
-// Grows when they have been emptied: layouts made before must not be drawn any more, but made anew.
+// Increases whenever the cache is cleared. Layouts of an older generation point to freed textures and must be redone.
 unsigned Generation();
 
-// Where fonts.json lies: for each family the files that are asked for a letter, one after the other. A family
-// "…-Heavy" is what <b> changes to.
+// The folder of fonts.json, which lists each family's font files in fallback order. <b> switches to the family
+// "…-Heavy".
 void SetFolder(std::string folder);
-void Forget(); // everything that was drawn or opened, for tests and at the end of the program
+void Forget(); // closes all fonts and clears the cache: for tests, and at exit
 } // namespace Fonts

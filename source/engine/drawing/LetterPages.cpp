@@ -18,7 +18,7 @@ LetterPages::Place LetterPages::Put(int width, int height, std::span<const std::
     return {page->texture.get(), {corner * texel, (corner + Vec2(width, height)) * texel}};
 }
 
-// The first shelf that has room and isn't much too high, or a new one above the last.
+// The first shelf that has room and wastes little height, or a new one after the last.
 LetterPages::Shelf* LetterPages::FindShelf(Page& page, int width, int height)
 {
     for (Shelf& shelf : page.shelves)

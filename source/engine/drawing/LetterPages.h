@@ -7,7 +7,7 @@
 #include <span>
 #include <vector>
 
-// Textures that many small pictures share, standing side by side on shelves.
+// A texture atlas for rasterized text, filled at run time by shelf packing.
 class LetterPages
 {
 public:

@@ -4,23 +4,23 @@
 
 namespace
 {
-// Thai vowels are among them: some are written before the sign that they are spoken after.
+// Characters that may not begin or end a line. They include Thai vowels, which stay with their consonant.
 constexpr std::u32string_view NeverFirst = U"。，、．・：；！？）」』】》〉〕］｝”’…—ー～々％,.:;!?)]}%"
                                            U"ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶะาำๅๆฯ";
 constexpr std::u32string_view NeverLast = U"（「『【《〈〔［｛“‘([{￥＄¥$#เแโใไ";
 
-bool IsOneOf(std::u32string_view signs, char32_t sign) { return signs.find(sign) != signs.npos; }
+bool IsOneOf(std::u32string_view codes, char32_t code) { return codes.find(code) != codes.npos; }
 
-bool IsBetween(char32_t sign, char32_t first, char32_t last) { return sign >= first && sign <= last; }
+bool IsBetween(char32_t code, char32_t first, char32_t last) { return code >= first && code <= last; }
 
-// Chinese and Japanese signs and the punctuation that is as wide.
-bool IsWide(char32_t sign)
+// Chinese and Japanese characters, and full-width punctuation.
+bool IsWide(char32_t code)
 {
-    return IsBetween(sign, 0x2e80, 0x9fff) || IsBetween(sign, 0xf900, 0xfaff) || IsBetween(sign, 0xff00, 0xffef) ||
-           IsBetween(sign, 0x20000, 0x3ffff);
+    return IsBetween(code, 0x2e80, 0x9fff) || IsBetween(code, 0xf900, 0xfaff) || IsBetween(code, 0xff00, 0xffef) ||
+           IsBetween(code, 0x20000, 0x3ffff);
 }
 
-// The markup that holds at a place in a text.
+// The tags that are open at the current position of a text.
 class Markup
 {
 public:
@@ -29,17 +29,17 @@ public:
     Color CurrentColor() const { return m_colors.back(); }
     bool IsBold() const { return m_bold > 0; }
 
-    // Takes a tag off the text's beginning, if there is one.
+    // Consumes a known tag at the start of the text, if there is one.
     bool Take(std::string_view& text)
     {
         const std::size_t end = text.find('>');
-        if (text[0] != '<' || end == text.npos || !Understand(text.substr(1, end - 1))) return false;
+        if (text[0] != '<' || end == text.npos || !Apply(text.substr(1, end - 1))) return false;
         text.remove_prefix(end + 1);
         return true;
     }
 
 private:
-    bool Understand(std::string_view tag)
+    bool Apply(std::string_view tag)
     {
         constexpr std::string_view ColorTag = "color=";
         Color color;
@@ -68,22 +68,28 @@ std::vector<Letter> Letters::Read(std::string_view text, Color color, bool marku
     while (!text.empty())
     {
         if (markup && current.Take(text)) continue;
-        const char32_t sign = Utf8::TakeFirst(text);
-        const bool isControl = sign < ' ' && sign != '\n' && sign != '\t';
-        if (!isControl) letters.push_back({sign == '\t' ? ' ' : sign, current.CurrentColor(), current.IsBold()});
+        const char32_t code = Utf8::TakeFirst(text);
+        const bool isControl = code < ' ' && code != '\n' && code != '\t';
+        if (!isControl) letters.push_back({code == '\t' ? ' ' : code, current.CurrentColor(), current.IsBold()});
     }
     return letters;
 }
 
-bool Letters::IsSpace(char32_t sign) { return sign == ' ' || sign == U'\u3000' || sign == U'\u200b'; }
+bool Letters::IsSpace(char32_t code) { return code == ' ' || code == U'\u3000' || code == U'\u200b'; }
 
-bool Letters::IsPause(char32_t sign) { return IsOneOf(U".,:;!?…。，、：；！？", sign); }
-
-bool Letters::IsMark(char32_t sign)
+bool Letters::IsDense(char32_t code)
 {
-    const bool isThai = sign == 0xe31 || IsBetween(sign, 0xe34, 0xe3a) || IsBetween(sign, 0xe47, 0xe4e);
-    return isThai || IsBetween(sign, 0x300, 0x36f) || IsBetween(sign, 0x3099, 0x309a) ||
-           IsBetween(sign, 0xfe00, 0xfe0f);
+    const bool isHangul = IsBetween(code, 0xac00, 0xd7af);
+    return isHangul || IsWide(code);
+}
+
+bool Letters::IsPause(char32_t code) { return IsOneOf(U".,:;!?…。，、：；！？", code); }
+
+bool Letters::IsMark(char32_t code)
+{
+    const bool isThai = code == 0xe31 || IsBetween(code, 0xe34, 0xe3a) || IsBetween(code, 0xe47, 0xe4e);
+    return isThai || IsBetween(code, 0x300, 0x36f) || IsBetween(code, 0x3099, 0x309a) ||
+           IsBetween(code, 0xfe00, 0xfe0f);
 }
 
 bool Letters::BelongTogether(char32_t before, char32_t after)
@@ -93,7 +99,7 @@ bool Letters::BelongTogether(char32_t before, char32_t after)
 
 bool Letters::LineMayEndBetween(char32_t before, char32_t after)
 {
-    if (IsSpace(after)) return false; // spaces hang over the end
+    if (IsSpace(after)) return false; // trailing spaces stay on their line
     if (IsSpace(before)) return true;
     return (IsWide(before) || IsWide(after)) && !BelongTogether(before, after);
 }

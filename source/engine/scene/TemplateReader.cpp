@@ -121,7 +121,8 @@ std::unique_ptr<Node> TemplateReader::MakeNode(const pugi::xml_node& element)
 
 std::unique_ptr<Node> TemplateReader::MakePart(const pugi::xml_node& element)
 {
-    const std::string address = element.attribute("template").value();
+    std::string address = element.attribute("template").value();
+    if (address.starts_with("kit/")) address = "Assets/Duviriz/UI_Pub/Prefab/" + address + ".prefab";
     if (const auto used = Assets::LoadTemplate(address)) return used->Root().CopyLoose();
     ReportError(element.offset_debug(), "template=\"" + address + "\"", "the address of a template");
     return std::make_unique<Node>("missing");

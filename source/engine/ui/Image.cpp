@@ -10,6 +10,7 @@ void Image::Describe(Description<Image>& is)
     is.Field("fill", &Image::Fill, &Image::SetFill);
     is.Field("fill-from", &Image::m_fillFrom);
     is.Field("keep-shape", &Image::m_keepsShape);
+    is.Field("tile", &Image::m_isTiled);
 }
 REGISTER_COMPONENT(Image, "image");
 
@@ -53,7 +54,9 @@ void Image::Draw(Drawing& drawing)
         const Vec2 size = m_sprite->Size();
         box = Rect::FromCenter(box.Center(), size * std::min(box.Width() / size.x, box.Height() / size.y));
     }
-    if (!m_sprite->GetBorders().IsEmpty())
+    if (m_isTiled)
+        DrawTiled(drawing, *texture, box);
+    else if (!m_sprite->GetBorders().IsEmpty())
         DrawStretched(drawing, *texture, box);
     else if (m_fillFrom == FillFrom::Clock && m_fill < 1)
         DrawClock(drawing, *texture, box);
@@ -82,8 +85,9 @@ void Image::DrawStretched(Drawing& drawing, const Texture& texture, const Rect& 
     const Vec2 size = m_sprite->Size();
     const Rect uv = m_sprite->Uv();
     // A box smaller than its borders squeezes them, so that a nearly empty bar still has round ends.
-    const float across = std::min(1.0f, box.Width() / std::max(1.0f, border.left + border.right));
     const float down = std::min(1.0f, box.Height() / std::max(1.0f, border.top + border.bottom));
+    // A low box narrows the side borders by as much, so one button sprite has round corners at every height.
+    const float across = std::min(down, box.Width() / std::max(1.0f, border.left + border.right));
 
     const float x[] = {box.min.x, box.min.x + border.left * across, box.max.x - border.right * across, box.max.x};
     const float y[] = {box.max.y, box.max.y - border.top * down, box.min.y + border.bottom * down, box.min.y};
@@ -125,4 +129,18 @@ void Image::DrawClock(Drawing& drawing, const Texture& texture, const Rect& box)
     for (std::size_t i = 2; i < count; i++)
         for (const std::size_t corner : {std::size_t{0}, i - 1, i}) indices[used++] = static_cast<int>(corner);
     drawing.Triangles(&texture, GetNode().ToWorld(), std::span(corners).first(count), std::span(indices).first(used));
+}
+
+// From the upper left corner; the last column and row are cut off.
+void Image::DrawTiled(Drawing& drawing, const Texture& texture, const Rect& box) const
+{
+    const Vec2 size = m_sprite->Size();
+    const Rect uv = m_sprite->Uv();
+    for (float top = box.max.y; top > box.min.y; top -= size.y)
+        for (float left = box.min.x; left < box.max.x; left += size.x)
+        {
+            const Rect tile = box.Common({{left, top - size.y}, {left + size.x, top}});
+            const Vec2 shown{tile.Width() / size.x, tile.Height() / size.y};
+            drawing.Picture(&texture, GetNode().ToWorld(), tile, {uv.min, uv.min + uv.Size() * shown}, m_color);
+        }
 }

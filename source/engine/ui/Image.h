@@ -26,10 +26,12 @@ public:
 
 private:
     void DrawStretched(Drawing& drawing, const Texture& texture, const Rect& box) const;
+    void DrawTiled(Drawing& drawing, const Texture& texture, const Rect& box) const;
     void DrawClock(Drawing& drawing, const Texture& texture, const Rect& box) const;
 
     const Sprite* m_sprite = nullptr;
     float m_fill = 1;
     FillFrom m_fillFrom = FillFrom::Left;
     bool m_keepsShape = false;
+    bool m_isTiled = false; // repeated at its own size instead of stretched
 };

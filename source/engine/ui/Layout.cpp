@@ -119,6 +119,7 @@ void TextFitter::Describe(Description<TextFitter>& is)
     is.Field("fit-height", &TextFitter::fitsHeight);
     is.Field("room", &TextFitter::room);
     is.Field("at-least", &TextFitter::atLeast);
+    is.Field("max-width", &TextFitter::maxWidth);
 }
 REGISTER_COMPONENT(TextFitter);
 
@@ -130,7 +131,8 @@ void TextFitter::Fit()
     Text* text = GetNode().Get<Text>();
     if (!text) return;
     const Vec2 wanted = text->NeededSize() + room;
-    const Vec2 needed{std::max(wanted.x, atLeast.x), std::max(wanted.y, atLeast.y)};
+    Vec2 needed{std::max(wanted.x, atLeast.x), std::max(wanted.y, atLeast.y)};
+    if (maxWidth > 0) needed.x = std::min(needed.x, maxWidth);
     const Vec2 size = GetNode().Size();
     GetNode().SetSize({fitsWidth ? needed.x : size.x, fitsHeight ? needed.y : size.y});
 }

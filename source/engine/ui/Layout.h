@@ -58,8 +58,9 @@ public:
     static void Describe(Description<TextFitter>& is);
 
     bool fitsWidth = false, fitsHeight = true;
-    Vec2 room;    // padding
-    Vec2 atLeast; // the minimum size
+    Vec2 room;          // padding
+    Vec2 atLeast;       // the minimum size
+    float maxWidth = 0; // a longer text shrinks instead; 0: no limit
 
     void Fit();
     void Enabled() override;

@@ -10,8 +10,48 @@ namespace
 {
 using Styles = std::unordered_map<std::string, TextStyle>;
 
-// A text that is larger than its box by no more than this stays as it is: shrunk letters are less sharp.
+// A text that exceeds its box by no more than this keeps its size: shrunk glyphs are less sharp.
 constexpr float Spare = 2;
+
+constexpr std::pair<std::string_view, float TextStyle::*> StyleLengths[] = {
+    {"lit-edge", &TextStyle::litEdge},
+    {"thickness", &TextStyle::thickness},
+    {"outline", &TextStyle::outline},
+    {"outline-drop", &TextStyle::outlineDrop},
+    {"rim", &TextStyle::rim},
+    {"shadow", &TextStyle::shadow},
+    {"line-spacing", &TextStyle::lineSpacing},
+    {"size", &TextStyle::size},
+};
+constexpr std::pair<std::string_view, Color TextStyle::*> StyleColors[] = {
+    {"color", &TextStyle::color},
+    {"lit-edge-color", &TextStyle::litEdgeColor},
+    {"thickness-color", &TextStyle::thicknessColor},
+    {"outline-color", &TextStyle::outlineColor},
+    {"rim-color", &TextStyle::rimColor},
+    {"shadow-color", &TextStyle::shadowColor},
+};
+
+// False when the attribute is unknown or its value malformed.
+bool ReadStyleAttribute(TextStyle& style, std::string_view name, std::string_view value)
+{
+    for (const auto& [known, length] : StyleLengths)
+        if (double number = 0; known == name && ReadNumber(value, number))
+        {
+            style.*length = static_cast<float>(number);
+            return true;
+        }
+    for (const auto& [known, color] : StyleColors)
+        if (known == name) return Color::Parse(value, style.*color);
+    if (name == "gradient")
+    {
+        style.gradient.clear();
+        const auto addStop = [&](std::string_view stop) { return Color::Parse(stop, style.gradient.emplace_back()); };
+        return std::ranges::all_of(SplitList(value, ';'), addStop);
+    }
+    if (name == "font") style.font = value;
+    return name == "font" || name == "name" || name == "like";
+}
 
 Styles ReadStyles()
 {
@@ -22,34 +62,42 @@ Styles ReadStyles()
     if (!text || !document.load_string(text->c_str())) return styles;
     for (const pugi::xml_node& line : document.first_child().children("style"))
     {
-        // A style may start from an earlier one.
         TextStyle style = styles[line.attribute("like").value()];
-        for (const pugi::xml_attribute& word : line.attributes())
-        {
-            const std::string_view name = word.name();
-            bool isRight = true;
-            if (name == "font")
-                style.font = word.value();
-            else if (name == "size")
-                style.size = word.as_float(style.size);
-            else if (name == "color")
-                isRight = Color::Parse(word.value(), style.color);
-            else if (name == "outline")
-                style.outline = word.as_float();
-            else if (name == "outline-color")
-                isRight = Color::Parse(word.value(), style.outlineColor);
-            else if (name == "outline-drop")
-                style.outlineDrop = word.as_float();
-            else if (name == "line-spacing")
-                style.lineSpacing = word.as_float(1);
-            else
-                isRight = name == "name" || name == "like";
-            if (!isRight)
-                Log::Error(std::string(File) + ": " + word.name() + "=\"" + word.value() + "\" is no look of letters");
-        }
+        for (const pugi::xml_attribute& attribute : line.attributes())
+            if (!ReadStyleAttribute(style, attribute.name(), attribute.value()))
+                Log::Error(std::string(File) + ": can't read " + attribute.name() + "=\"" + attribute.value() + "\"");
         styles[line.attribute("name").value()] = style;
     }
     return styles;
+}
+
+Color Desaturated(Color color)
+{
+    const float grey = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
+    return {grey, grey, grey, color.a};
+}
+
+// Draws a piece as narrow vertical strips, each rotated to its place on a circle through the centre of the text.
+void DrawOnArc(Drawing& drawing, const Affine& toWorld, const TextLayout::Piece& piece, Color color, float radius)
+{
+    constexpr float StripWidth = 24;
+    constexpr int Indices[] = {0, 1, 2, 0, 2, 3};
+    const auto corner = [&](float part, float y, float v) {
+        const float angle = Lerp(piece.place.min.x, piece.place.max.x, part) / radius;
+        return Vertex{{(radius + y) * std::sin(angle), (radius + y) * std::cos(angle) - radius},
+                      PaintColor(color),
+                      {Lerp(piece.uv.min.x, piece.uv.max.x, part), v}};
+    };
+    const auto upper = [&](float part) { return corner(part, piece.place.max.y, piece.uv.min.y); };
+    const auto lower = [&](float part) { return corner(part, piece.place.min.y, piece.uv.max.y); };
+
+    const int strips = static_cast<int>(std::ceil(piece.place.Width() / StripWidth));
+    for (int i = 0; i < strips; i++)
+    {
+        const float left = static_cast<float>(i) / strips, right = static_cast<float>(i + 1) / strips;
+        const Vertex corners[] = {upper(left), upper(right), lower(right), lower(left)};
+        drawing.Triangles(piece.texture, toWorld, corners, Indices);
+    }
 }
 } // namespace
 
@@ -60,6 +108,11 @@ void Text::Describe(Description<Text>& is)
     is.Field("text", &Text::GetText, &Text::SetText);
     is.Field("font", &Text::Font, &Text::SetFont);
     is.Field("font-size", &Text::FontSize, &Text::SetFontSize);
+    is.Field("gradient", &Text::Gradient, &Text::SetGradient);
+    is.Field("thickness-color", &Text::ThicknessColor, &Text::SetThicknessColor);
+    is.Field("outline-color", &Text::OutlineColor, &Text::SetOutlineColor);
+    is.Field("rim-color", &Text::RimColor, &Text::SetRimColor);
+    is.Field("arc", &Text::m_arc);
     is.Field("align", &Text::Align, &Text::SetAlign);
     is.Field("rest", &Text::m_rest);
     is.Field("wrap", &Text::m_wraps);
@@ -91,19 +144,9 @@ void Text::SetStyle(const std::string& name)
     m_layoutScale = 0;
 }
 
-void Text::SetFont(const std::string& family)
-{
-    if (m_style.font == family) return;
-    m_style.font = family;
-    m_layoutScale = 0;
-}
+void Text::SetFont(const std::string& family) { Restyle(m_style.font, family); }
 
-void Text::SetFamily(const std::string& family)
-{
-    if (m_family == family) return;
-    m_family = family;
-    m_layoutScale = 0;
-}
+void Text::SetFamily(const std::string& family) { Restyle(m_family, family); }
 
 std::string Text::FontOfFamily() const
 {
@@ -115,21 +158,13 @@ std::string Text::FontOfFamily() const
 void Text::SetFontSize(float size)
 {
     if (m_style.size == size) return;
-    m_style.size = size;
+    m_style.Resize(size);
     m_layoutScale = 0;
 }
 
-void Text::SetAlign(TextAlign align)
-{
-    m_style.align = align;
-    m_layoutScale = 0;
-}
+void Text::SetAlign(TextAlign align) { Restyle(m_style.align, align); }
 
-void Text::SetMarkup(bool markup)
-{
-    m_style.markup = markup;
-    m_layoutScale = 0;
-}
+void Text::SetMarkup(bool markup) { Restyle(m_style.markup, markup); }
 
 void Text::LayOut(float scale)
 {
@@ -146,10 +181,10 @@ void Text::LayOut(float scale)
     m_layoutBox = box;
     m_layoutColor = m_color;
 
-    // Too many lines for the box are set in smaller letters, of which each line takes more.
+    // A wrapped text that is too high is laid out again in a smaller font, where each line holds more.
     while (box.y > 0 && m_layout.lines > 1 && m_layout.size.y > box.y + Spare && style.size > m_style.size / 2)
     {
-        for (float* size : {&style.size, &style.outline, &style.outlineDrop}) *size *= 0.95f;
+        style.Resize(style.size * 0.95f);
         m_layout = Fonts::Layout(m_text, style, box.x, scale);
     }
     m_fontScale = style.size / m_style.size;
@@ -176,16 +211,22 @@ Vec2 Text::NeededSize()
     return m_neededSize;
 }
 
+float Text::ShrinkToFit(const Rect& box) const
+{
+    const auto fit = [](float needed, float room) { return room > 0 && needed > room + Spare ? room / needed : 1; };
+    const float across = fit(m_layout.size.x, box.Width());
+    return m_wraps ? across : std::min(across, fit(2 * m_layout.faceReach, box.Height()));
+}
+
 void Text::Draw(Drawing& drawing)
 {
     if (m_text.empty()) return;
-    // In steps, so that a camera that glides closer doesn't draw all letters anew in each frame.
+    // The scale is rounded up to quarters, so that a zooming camera doesn't rasterize the text again in every frame.
     LayOut(std::max(0.25f, std::ceil(drawing.TextScale() * 4 - 0.01f) / 4));
 
     const Rect box = GetNode().Box();
     const Vec2 size = m_layout.size;
-    const float room = box.Width() > 0 ? box.Width() : size.x;
-    const float shrink = size.x > room + Spare ? room / size.x : 1;
+    const float shrink = ShrinkToFit(box);
     Vec2 middle = box.Center();
     if (m_style.align == TextAlign::Left) middle.x = box.min.x + size.x * shrink / 2;
     if (m_style.align == TextAlign::Right) middle.x = box.max.x - size.x * shrink / 2;
@@ -193,6 +234,16 @@ void Text::Draw(Drawing& drawing)
     if (box.Height() > 0 && m_rest == TextRest::Bottom) middle.y = box.min.y + size.y * shrink / 2;
 
     const Affine place = GetNode().ToWorld() * Affine{shrink, 0, 0, shrink, middle.x, middle.y};
+    // Only a gradient is coloured in the texture; everything else is white and tinted.
+    const bool wasGrey = drawing.state.isGrey, isGrey = wasGrey || m_isGrey;
+    drawing.state.isGrey = isGrey && !m_style.gradient.empty();
     for (const TextLayout::Piece& piece : m_layout.pieces)
-        drawing.Letter(piece.texture, place, piece.place, piece.uv, piece.color);
+    {
+        const Color color = isGrey ? Desaturated(piece.color) : piece.color;
+        if (m_arc == 0)
+            drawing.Letter(piece.texture, place, piece.place, piece.uv, color);
+        else
+            DrawOnArc(drawing, place, piece, color, m_arc / shrink);
+    }
+    drawing.state.isGrey = wasGrey;
 }

@@ -9,8 +9,8 @@ constexpr std::string_view NamesOf(TextAlign) { return "left center right"; }
 enum class TextRest : unsigned char { Top, Middle, Bottom };
 constexpr std::string_view NamesOf(TextRest) { return "top middle bottom"; }
 
-// Words on a canvas. Their look comes from a named style (Assets/Duviriz/UI_Pub/Fonts/styles.xml); what doesn't fit into
-// the node's box is drawn smaller, because some languages need twice as many letters.
+// A text on a canvas. Its look comes from a named style (Assets/Duviriz/UI_Pub/Fonts/styles.xml). A text that doesn't fit
+// its node's box is drawn smaller, because some languages need twice the width, and some scripts more height.
 class Text final : public Graphic
 {
 public:
@@ -21,22 +21,32 @@ public:
     const std::string& GetText() const { return m_text; }
     void SetText(std::string text);
     const std::string& StyleName() const { return m_styleName; }
-    void SetStyle(const std::string& name); // its colour too
+    void SetStyle(const std::string& name); // also resets the colours, the font and its size
     const TextStyle& Style() const { return m_style; }
     void SetFont(const std::string& family);
     const std::string& Font() const { return m_style.font; }
-    // Another language's family, in the weight that the font has: "Baloo2-Heavy" turns into "NotoJP-Heavy". It outlives
-    // a change of style; none: the font as it is.
+    // Switches to another language's family and keeps the weight: "Baloo2-Heavy" becomes "NotoJP-Heavy". It survives a
+    // change of style. Empty: the style's own font.
     void SetFamily(const std::string& family);
-    std::string FontOfFamily() const; // what the letters are drawn with
+    std::string FontOfFamily() const; // the font that is actually used
     float FontSize() const { return m_style.size; }
-    void SetFontSize(float size);
+    void SetFontSize(float size); // the outline and the other layers scale with it
     TextAlign Align() const { return m_style.align; }
     void SetAlign(TextAlign align);
     bool HasMarkup() const { return m_style.markup; }
     void SetMarkup(bool markup);
 
-    // How large its box would have to be.
+    // Overrides of the style's colours, so that an event can restyle a title without a style of its own.
+    const std::vector<Color>& Gradient() const { return m_style.gradient; }
+    void SetGradient(const std::vector<Color>& stops) { Restyle(m_style.gradient, stops); }
+    Color ThicknessColor() const { return m_style.thicknessColor; }
+    void SetThicknessColor(Color color) { Restyle(m_style.thicknessColor, color); }
+    Color OutlineColor() const { return m_style.outlineColor; }
+    void SetOutlineColor(Color color) { Restyle(m_style.outlineColor, color); }
+    Color RimColor() const { return m_style.rimColor; }
+    void SetRimColor(Color color) { Restyle(m_style.rimColor, color); }
+
+    // The size of the box in which it would not have to shrink.
     Vec2 NeededSize();
     // How it is drawn in the box that it has.
     struct Fit
@@ -50,16 +60,25 @@ public:
     void Draw(Drawing& drawing) override;
 
 private:
+    template <class T>
+    void Restyle(T& part, const T& value)
+    {
+        if (part == value) return;
+        part = value;
+        m_layoutScale = 0;
+    }
     void LayOut(float scale);
+    float ShrinkToFit(const Rect& box) const;
 
     std::string m_text, m_styleName, m_family;
     TextStyle m_style;
     TextRest m_rest = TextRest::Middle;
     bool m_wraps = false;
+    float m_arc = 0; // radius of the arch that the text is bent along; negative: a bowl; 0: straight
 
     TextLayout m_layout;
     Color m_layoutColor;
-    float m_layoutScale = 0; // 0: must be laid out
+    float m_layoutScale = 0; // 0: the cached layout is out of date
     Vec2 m_layoutBox, m_neededSize;
     float m_fontScale = 1; // below 1 where a wrapped text needs a smaller font
 };

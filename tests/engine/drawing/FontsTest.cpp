@@ -35,7 +35,7 @@ bool HasInk(const TextLayout::Piece& piece)
     return false;
 }
 
-TEST(Letters, LinesEndWhereAReaderExpectsIt)
+TEST(Letters, LinesBreakByTheRulesOfEachScript)
 {
     const char* cases[] = {
         "Serve |the |guest  |now!",     "你|好，|世|界|（150）。|“好|的”",
@@ -45,12 +45,12 @@ TEST(Letters, LinesEndWhereAReaderExpectsIt)
     for (const std::string_view marked : cases)
     {
         std::vector<Letter> letters = Letters::Read(marked, {}, false);
-        std::erase_if(letters, [](const Letter& letter) { return letter.sign == '|'; });
+        std::erase_if(letters, [](const Letter& letter) { return letter.code == '|'; });
         std::string found;
         for (std::size_t i = 0; i < letters.size(); i++)
         {
-            if (i > 0 && Letters::LineMayEndBetween(letters[i - 1].sign, letters[i].sign)) found += '|';
-            Utf8::Append(found, letters[i].sign);
+            if (i > 0 && Letters::LineMayEndBetween(letters[i - 1].code, letters[i].code)) found += '|';
+            Utf8::Append(found, letters[i].code);
         }
         EXPECT_EQ(found, marked);
     }
@@ -105,7 +105,7 @@ TEST(Fonts, AlignsLines)
     }
 }
 
-TEST(Fonts, UnderstandsMarkupOnlyWhenAsked)
+TEST(Fonts, ParsesMarkupOnlyWhenAsked)
 {
     const Color red{1, 0, 0, 1}, own{0, 0, 1, 1};
     const auto colors = [&](const char* text, bool markup) {
@@ -143,7 +143,7 @@ TEST(Fonts, OutlineLiesAroundTheLettersAndReachesDown)
     EXPECT_NEAR(letters.min.y - around.min.y, 10, 1);
 }
 
-TEST(Fonts, FindsLettersInTheNextFont)
+TEST(Fonts, FallsBackToTheNextFont)
 {
     // A letter that no font has is a box; were these missing too, they would be just as wide.
     std::set<float> widths;
@@ -157,7 +157,7 @@ TEST(Fonts, FindsLettersInTheNextFont)
     EXPECT_EQ(widths.size(), 5u);
 }
 
-TEST(Fonts, AnyBytesAreAText)
+TEST(Fonts, MalformedInputIsLaidOutSafely)
 {
     std::mt19937 random(3);
     constexpr std::string_view Parts[] = {"<b>", "</b>", "<color=", "\xe0\xb8\xb3", "\xe0", "\xff", "\n", " ",
@@ -171,7 +171,7 @@ TEST(Fonts, AnyBytesAreAText)
     }
 }
 
-TEST(Fonts, MakesRoomWhenManyTextsWereDrawn)
+TEST(Fonts, TheCacheIsClearedWhenItGrowsLarge)
 {
     Fonts::MakeRoom();
     const unsigned start = Fonts::Generation();
@@ -188,7 +188,7 @@ TEST(Fonts, MakesRoomWhenManyTextsWereDrawn)
     EXPECT_EQ(Fonts::Layout("new", {}, 0, 1).generation, Fonts::Generation());
 }
 
-TEST(Fonts, WithoutFontsATextIsEmptyAndTheLogSaysSo)
+TEST(Fonts, WithoutFontsATextIsEmptyAndAnErrorIsLoggedOnce)
 {
     int lines = 0;
     const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });

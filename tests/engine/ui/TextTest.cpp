@@ -1,12 +1,17 @@
+#include "Allocations.h"
 #include "SceneTest.h"
 
 #include "engine/drawing/Painter.h"
+#include "engine/drawing/Pixel.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
+#include "engine/ui/Text.h"
+
+#include <map>
 
 namespace
 {
-// Where letters were drawn.
+// Records the bounds of everything that is drawn.
 class Ink final : public Painter
 {
 public:
@@ -21,25 +26,97 @@ public:
 };
 } // namespace
 
-using TextTest = SceneTest;
-
-TEST_F(TextTest, WhatIsTooLongFitsIntoItsBoxAllTheSame)
+class TextTest : public SceneTest
 {
-    Screen::SetSize({1440, 720});
+protected:
+    // One text in the middle of a screen.
+    Node& Show(const std::string& attributes)
+    {
+        Screen::SetSize({1440, 720});
+        const std::string canvas = R"(<node><camera name="eye"/><node canvas="Default" Canvas.camera="eye">)";
+        return Template::Parse("screen.prefab", canvas + "<text " + attributes + "/></node></node>")->Instantiate();
+    }
+
+    Rect InkOf(const std::string& attributes)
+    {
+        Node& screen = Show(attributes);
+        Ink ink;
+        scene.Frame(1.0 / 60, &ink);
+        screen.DestroyNow();
+        return ink.area;
+    }
+};
+
+TEST_F(TextTest, ALongTextShrinksIntoItsBox)
+{
     const std::string longText = "Some languages need twice as many letters for the same thing. ";
     for (const std::string words : {R"(wrap="true")", R"(wrap="false")"})
     {
-        Node& screen =
-            Template::Parse("screen.prefab", R"(<node><camera name="eye"/><node canvas="Default" Canvas.camera="eye">
-            <text style="body" size="300,120" )" +
-                                                 words + " text=\"" + longText + longText + "\"/></node></node>")
-                ->Instantiate();
-        Ink ink;
-        scene.Frame(1.0 / 60, &ink);
-        EXPECT_NEAR(ink.area.Center().x, 720, 3) << words;
-        EXPECT_LE(ink.area.Width(), 304) << words;
-        EXPECT_GE(ink.area.Width(), 240) << words;
-        EXPECT_LE(ink.area.Height(), 124) << words;
-        screen.DestroyNow();
+        const Rect ink = InkOf(R"(style="body" size="300,120" )" + words + " text='" + longText + longText + "'");
+        EXPECT_NEAR(ink.Center().x, 720, 3) << words;
+        EXPECT_LE(ink.Width(), 304) << words;
+        EXPECT_GE(ink.Width(), 240) << words;
+        EXPECT_LE(ink.Height(), 124) << words;
     }
 }
+
+TEST_F(TextTest, TallScriptsShrinkToTheHeightThatLatinCapitalsFit)
+{
+    const std::string look = R"(style="goal" font-size="90" )", box = R"( size="900,66")";
+    EXPECT_EQ(InkOf(look + "text='DEAL'" + box), InkOf(look + "text='DEAL'"));
+    for (const std::string text : {"text='特惠'", "text='혜택'", "text='ที่สุด'"})
+    {
+        EXPECT_GT(InkOf(look + text).Height(), 80) << text;
+        EXPECT_LE(InkOf(look + text + box).Height(), 68) << text;
+    }
+}
+
+TEST_F(TextTest, AnArchedTextKeepsItsTopAndLowersItsEnds)
+{
+    const std::string look = R"(style="goal" text="A TITLE ON AN ARCH")";
+    const Rect straight = InkOf(look), arched = InkOf(look + R"( arc="1000")");
+    const float half = straight.Width() / 2, sag = half * half / (2 * 1000);
+    EXPECT_NEAR(arched.min.y, straight.min.y, 1.5);
+    EXPECT_NEAR(arched.max.y, straight.max.y + sag, 1.5);
+}
+
+TEST_F(TextTest, ATitleIsStackedFromRimToFaceInEveryScript)
+{
+    const std::map<std::uint32_t, std::string> layers{
+        {Pixel(255, 0, 255), "rim"},    {Pixel(0, 0, 255), "outline"},     {Pixel(255, 255, 255), "lit"},
+        {Pixel(255, 0, 0), "face-top"}, {Pixel(0, 255, 0), "face-bottom"}, {Pixel(0, 255, 255), "thickness"}};
+    // Each has a vertical stroke in its middle.
+    for (const std::string text : {"I", "丨", "เ"})
+    {
+        Node& screen = Show(R"(style="title-gold" font-size="200" gradient="#f00; #f00; #0f0; #0f0" rim-color="#f0f"
+                               outline-color="#00f" thickness-color="#0ff" text=")" +
+                            text + "\"");
+        PicturePainter picture;
+        scene.Frame(1.0 / 60, &picture);
+        screen.DestroyNow();
+
+        Story fromTheTop;
+        for (int y = 0; y < picture.Height(); y++)
+        {
+            const auto layer = layers.find(picture.Pixels()[y * picture.Width() + picture.Width() / 2]);
+            if (layer != layers.end() && (fromTheTop.empty() || fromTheTop.back() != layer->second))
+                fromTheTop.push_back(layer->second);
+        }
+        EXPECT_EQ(fromTheTop,
+                  (Story{"rim", "outline", "lit", "face-top", "face-bottom", "thickness", "outline", "rim"}))
+            << text;
+    }
+}
+
+#if __has_feature(address_sanitizer)
+TEST_F(TextTest, AStillTitleIsDrawnWithoutAllocating)
+{
+    Show(R"(style="title-gold" arc="900" size="300,80" text="A title that is too long for its box")");
+    Ink ink;
+    scene.Frame(1.0 / 60, &ink);
+    // Drawing a frame has a cost of its own, whatever it shows.
+    const int withTitle = CountAllocations([&] { scene.Frame(1.0 / 60, &ink); });
+    scene.FindAll<Text>(Node::Which::All).front()->SetText("");
+    EXPECT_EQ(withTitle, CountAllocations([&] { scene.Frame(1.0 / 60, &ink); }));
+}
+#endif
