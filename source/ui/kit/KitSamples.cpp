@@ -1,0 +1,33 @@
+// Screens that show the kit to developers, in the gallery and in the all-screens test. Nothing in the game opens them.
+
+#include "ui/dialogs/ZQ47UIDialog.h"
+
+class KitSample : public ZQ47UIDialog
+{
+public:
+    void Bind(Binder& b) override { b.CloseButton("Bg/btn_close", this); }
+};
+
+// Every part of the kit, in each of its states.
+class KitSampleSheet final : public KitSample
+{
+public:
+    static constexpr const char* Prefab = "Assets/Duviriz/KitSamples/Prefab/sheet.prefab";
+};
+REGISTER_DIALOG(KitSampleSheet);
+
+// The frame of an event page, with a palette, a backdrop and a header.
+class KitSampleEvent final : public KitSample
+{
+public:
+    static constexpr const char* Prefab = "Assets/Duviriz/KitSamples/Prefab/event.prefab";
+};
+REGISTER_DIALOG(KitSampleEvent);
+
+// The frame of an offer, likewise.
+class KitSampleOffer final : public KitSample
+{
+public:
+    static constexpr const char* Prefab = "Assets/Duviriz/KitSamples/Prefab/offer.prefab";
+};
+REGISTER_DIALOG(KitSampleOffer);
