@@ -37,6 +37,19 @@ TEST_F(HudTest, DishesInQuickSuccessionMakeACombo)
     }
 }
 
+TEST_F(HudTest, AFreezeIsHeardAndShownForEightSeconds)
+{
+    constexpr const char* Frost = "fight_ui/topbar/ani/commbo/proobj/frozen";
+    Open();
+    Audio::TakeHistory();
+    TopBar().EnableComboFreeze();
+    Run(7.9);
+    EXPECT_TRUE(std::ranges::any_of(Audio::TakeHistory(), [](const auto& played) { return played.name == "freeze"; }));
+    EXPECT_TRUE(IsShown(Frost));
+    Run(0.7); // it fades
+    EXPECT_FALSE(IsShown(Frost));
+}
+
 struct GoalPanelCase
 {
     int lv; // level 2 has a lose condition too
