@@ -294,8 +294,7 @@ TEST_F(CookingTest, EachKitchenPlaysItsOwnMusicUnlessAnEventBringsOne)
     ZQ_FightMusic::m_MusicEx = AudioClip::LoadAsset("Assets/Duviriz/Sound/bg/map.ogg");
     ZQ_FightMusic::EnableMusic = false;
     EXPECT_EQ(musicOf(1), "map");
-    ZQ_FightMusic::EnableMusic = true;
-    ZQ_FightMusic::m_MusicEx = nullptr;
+    EXPECT_EQ(musicOf(2), "burger_bar");
 }
 
 TEST_F(CookingTest, AKitchenCanOverrideItsScreenFit)

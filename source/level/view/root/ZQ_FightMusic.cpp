@@ -7,5 +7,7 @@ REGISTER_COMPONENT(ZQ_FightMusic);
 
 void ZQ_FightMusic::Started()
 {
-    if (const auto& clip = EnableMusic ? m_Music : m_MusicEx) ZQKitchenSoundsManager::Instance().PlayMusic(clip);
+    const auto eventMusic = std::exchange(m_MusicEx, nullptr);
+    const auto& clip = std::exchange(EnableMusic, true) ? m_Music : eventMusic;
+    if (clip) ZQKitchenSoundsManager::Instance().PlayMusic(clip);
 }

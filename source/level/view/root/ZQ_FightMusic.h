@@ -9,7 +9,8 @@ class ZQ_FightMusic final : public Component
 public:
     static void Describe(Description<ZQ_FightMusic>& is);
 
-    static inline bool EnableMusic = true; // when false, m_MusicEx plays
+    // When false, m_MusicEx plays. Both hold for the next kitchen only, which resets them.
+    static inline bool EnableMusic = true;
     static inline std::shared_ptr<const AudioClip> m_MusicEx;
 
     void Started() override;
