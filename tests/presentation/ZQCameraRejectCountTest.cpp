@@ -69,9 +69,11 @@ TEST_F(CameraRejectTest, CullsFiguresByPosition)
     animated.Add<ZQCameraRejectDisableAnimator>();
     animated.SetPosition(Vec2{30, 0});
     above.SetPosition(Vec2{0, 17});
+    above.Get<Animator>()->SetEnabled(false);
     beyond.SetPosition(Vec2{0, 17.5f});
     Run(0.2);
     EXPECT_TRUE(above.Get<Figure>()->IsEnabled());
+    EXPECT_FALSE(above.Get<Animator>()->IsEnabled()) << "paused by the game, and never culled";
     EXPECT_FALSE(beyond.Get<Figure>()->IsEnabled());
     EXPECT_FALSE(beyond.Get<Animator>()->IsEnabled());
     EXPECT_TRUE(animated.Get<Animator>()->IsEnabled());

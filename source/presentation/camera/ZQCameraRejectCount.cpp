@@ -96,6 +96,7 @@ void ZQCameraRejectCount::SetInView(SpriteRenderer& sprite, bool isInView)
 
 void ZQCameraRejectCount::SetInView(Figure& figure, bool isInView)
 {
+    if (figure.IsEnabled() == isInView) return;
     figure.SetEnabled(isInView);
     Animator* animator = figure.GetNode().Get<Animator>();
     if (animator && !figure.GetNode().Get<ZQCameraRejectDisableAnimator>()) animator->SetEnabled(isInView);
