@@ -84,12 +84,12 @@ Task<> SMainStart::StartLoad()
     co_await ZQLanguageManager::Instance().Init();
     if (!co_await OnLoadCfgData()) co_return;
     ZQPADManager::Instance().Init();
+    ZQInputController::AddEscapeListener(this); // so that the player can quit if a later step fails
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     if (!sounds.InitSoundsManager()) co_return;
     co_await ZQResourceLoader::Instance().LoadResourceAsync();
     ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
     m_ResourceLoaded = true;
-    ZQInputController::AddEscapeListener(this);
 }
 
 Task<bool> SMainStart::OnLoadCfgData()

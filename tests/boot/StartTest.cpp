@@ -6,6 +6,9 @@
 #include "engine/time/Clock.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/progress/GUserMapData.h"
+#include "presentation/input/ZQInputController.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/tips/MessageTips.h"
 
 #include <gtest/gtest.h>
 
@@ -58,16 +61,24 @@ TEST_F(StartTest, TheSeedAloneDecidesHowAGameLooks)
     EXPECT_TRUE(pictureOfALevel(7) == first);
 }
 
-TEST_F(StartTest, OnlyABrokenGlobalKeyTableEndsTheBoot)
+TEST_F(StartTest, OnlyTheGlobalKeyTableAndTheSoundTableAreNeededToBoot)
 {
     const std::string overlay = testing::TempDir() + "broken-table", tables = overlay + "/Assets/Duviriz/CD/Assets/";
-    for (const auto& [table, canPlay] : {std::pair("CD0_GConfig", false), std::pair("WheelRewardConfig", true)})
+    const struct
+    {
+        const char* brokenTable;
+        bool canPlay, offersToQuit;
+    } cases[] = {{"CD0_GConfig", false, false}, {"CD11_Sounds", false, true}, {"WheelRewardConfig", true, true}};
+    for (const auto& [table, canPlay, offersToQuit] : cases)
     {
         Files::MakeFolder(tables);
         Files::Write(tables + table + ".asset", R"({"data":[{"id":)");
         Assets::AddOverlay(overlay);
         Boot();
         EXPECT_EQ(FindPlayButton() != nullptr, canPlay) << table;
+        ZQInputController::DispatchEscapePressedEvent();
+        Run(1);
+        EXPECT_EQ(ZQUIDialogManager::GetDialog<CharacterMessageTips>() != nullptr, offersToQuit) << table;
         Assets::RemoveOverlay(overlay);
         Files::Remove(overlay);
     }

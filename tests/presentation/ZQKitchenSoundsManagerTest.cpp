@@ -1,6 +1,6 @@
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
-#include "SceneTest.h"
+#include "AssetsTest.h"
 #include "engine/scene/Template.h"
 #include "engine/system/Settings.h"
 #include "framework/database/ZQKVDataBase.h"
@@ -13,7 +13,7 @@ namespace
 {
 using Sound = Enum_CD11_Sounds_gt;
 
-class SoundsTest : public SceneTest
+class SoundsTest : public AssetsTest
 {
 protected:
     SoundsTest()
@@ -66,6 +66,22 @@ TEST_F(SoundsTest, PlaysById)
     EXPECT_EQ(logged, std::vector<std::string>{});
     sounds.Play(Sound::None);
     EXPECT_EQ(logged, std::vector<std::string>{"LoadAudioClip: None not found"});
+}
+
+TEST_F(SoundsTest, WithoutItsTableTheSetUpFailsAndOnlyClipsPlay)
+{
+    Write("Assets/Duviriz/CD/Assets/CD11_Sounds.asset", R"({"data":[{"id":)");
+    Settings::SetInt("sound_enable", 0); // never read, because the set-up ends before that
+    ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
+    EXPECT_FALSE(sounds.InitSoundsManager());
+    EXPECT_EQ(logged.size(), 1u);
+    EXPECT_FALSE(sounds.InitSoundsManager());
+    EXPECT_EQ(logged.size(), 1u) << "nothing is tried again";
+
+    sounds.Play(Sound::Button);
+    sounds.Play("coin.ogg");
+    sounds.PlayMusic(AudioClip::LoadAsset("Assets/Duviriz/Sound/bg/start.ogg"));
+    EXPECT_EQ(TakePlayed(), "coin start");
 }
 
 TEST_F(SoundsTest, TheLatestMusicRequestWins)

@@ -21,8 +21,6 @@ void SaveSoundSetting(const char* key, T value)
 }
 } // namespace
 
-ZQKitchenSoundsManager::ZQKitchenSoundsManager() { Audio::SetMusicOn(false); }
-
 // The mixer outlives the game, so it gets its defaults back.
 ZQKitchenSoundsManager::~ZQKitchenSoundsManager()
 {
@@ -33,14 +31,14 @@ ZQKitchenSoundsManager::~ZQKitchenSoundsManager()
 
 bool ZQKitchenSoundsManager::InitSoundsManager()
 {
-    if (m_isSetUp) return true;
-    const auto table = AssetKind<TableAsset<CD11_Sounds>>::Load("Assets/Duviriz/CD/Assets/CD11_Sounds.asset");
-    if (!table) return false;
-    m_isSetUp = true;
+    if (std::exchange(m_isSetUp, true)) return m_hasTable;
     Node& node = Node::New("ZQKitchenSoundsManager");
     node.SurviveSceneChange();
     Init(node);
 
+    const auto table = AssetKind<TableAsset<CD11_Sounds>>::Load("Assets/Duviriz/CD/Assets/CD11_Sounds.asset");
+    if (!table) return false;
+    m_hasTable = true;
     CD11_Sounds_Helper::Instance().CacheData(table);
     SetBtnSound(GetSoundBySourceId(Sound::Button));
 

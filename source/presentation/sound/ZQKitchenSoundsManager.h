@@ -16,7 +16,6 @@ public:
     using Sound = Enum_CD11_Sounds_gt;
 
     static ZQKitchenSoundsManager& Instance() { return Singletons::The<ZQKitchenSoundsManager>(); }
-    ZQKitchenSoundsManager();
     ~ZQKitchenSoundsManager() override;
 
     // Loads the sound table and the settings, once; false if the table can't be loaded. Music requested earlier starts
@@ -54,6 +53,6 @@ private:
     void PlayGuarded(const Clip& clip);
 
     std::unordered_map<std::string, Clip> m_clips; // by address
-    bool m_isSetUp = false;
+    bool m_isSetUp = false, m_hasTable = false;
     int m_SoundVolume = 100;
 };
