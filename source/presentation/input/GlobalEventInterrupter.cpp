@@ -17,14 +17,44 @@ void GlobalEventInterrupter::Created()
 
 void GlobalEventInterrupter::StarInterruptEvent()
 {
-    if (Instance()) Instance()->GetNode().SetActive(true);
+    if (Instance()) Instance()->SetStarted(true);
 }
 
 void GlobalEventInterrupter::StopInterruptEvent()
 {
-    if (Instance()) Instance()->GetNode().SetActive(false);
+    if (Instance()) Instance()->SetStarted(false);
 }
 
 bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instance()->GetNode().IsActive(); }
+
+void GlobalEventInterrupter::SetStarted(bool started)
+{
+    m_isStarted = started;
+    Refresh();
+}
+
+void GlobalEventInterrupter::Refresh() { GetNode().SetActive(m_isStarted || !m_blocks.empty()); }
+
+InputBlock::InputBlock() : m_blocker(GlobalEventInterrupter::Instance())
+{
+    if (!m_blocker) return;
+    m_blocker->m_blocks.push_back(this);
+    m_blocker->Refresh();
+}
+
+InputBlock::~InputBlock()
+{
+    if (!m_blocker) return;
+    std::erase(m_blocker->m_blocks, this);
+    m_blocker->Refresh();
+}
+
+void InputBlock::ReleaseAll()
+{
+    GlobalEventInterrupter* blocker = GlobalEventInterrupter::Instance();
+    if (!blocker) return;
+    blocker->m_blocks.clear();
+    blocker->Refresh();
+}
 
 void ZQCanvasEvent::Update() { m_isUIOverride = PointerInputModule::IsAnyOverCanvas(); }

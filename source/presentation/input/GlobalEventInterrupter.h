@@ -2,8 +2,12 @@
 
 #include "engine/scene/ComponentClass.h"
 
+#include <vector>
+
+class InputBlock;
+
 // The full-screen input blocker: while it is shown, neither pointer events nor the back key reach anything. Starts are not
-// counted, so the first stop ends the block for every feature.
+// counted, so the first stop ends the block for every feature. Within one function or coroutine, prefer an InputBlock.
 class GlobalEventInterrupter final : public Component
 {
 public:
@@ -13,6 +17,31 @@ public:
     static bool IsEventInterrupted();
 
     void Created() override;
+
+private:
+    friend class InputBlock;
+    void SetStarted(bool started);
+    void Refresh();
+
+    bool m_isStarted = false;
+    std::vector<const InputBlock*> m_blocks;
+};
+
+// Guard: touches and the back key are blocked while any of these lives, so a cancelled task can't leave the game locked.
+// Guards nest, and StopInterruptEvent doesn't end them: don't hold one while awaiting a dialog that needs a tap.
+class InputBlock
+{
+public:
+    InputBlock();
+    ~InputBlock();
+    InputBlock(const InputBlock&) = delete;
+    InputBlock& operator=(const InputBlock&) = delete;
+
+    // Disarms the guards that live now. For scene changes: a view that is only deactivated keeps its tasks.
+    static void ReleaseAll();
+
+private:
+    Ref<GlobalEventInterrupter> m_blocker;
 };
 
 // The full-screen mask shown while the player pans a map, so that nothing under the pointer takes the pan for a tap.

@@ -7,6 +7,7 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "framework/scene/ZQGameUtil.h"
 #include "framework/util/ZQCoreExtensions.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 
 void SceneLoading::Describe(Description<SceneLoading>& is) { is.Field("tips", &SceneLoading::m_TipsLanguageIdList); }
 REGISTER_COMPONENT(SceneLoading);
@@ -59,6 +60,7 @@ Task<> SceneLoading::ShowAsync()
     SetProgress(0);
     onShow();
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
+    InputBlock::ReleaseAll(); // the old view's guards must not lock the new one
 }
 
 Task<> SceneLoading::HideAsync(Action<> reveal)
