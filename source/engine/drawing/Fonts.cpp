@@ -13,6 +13,7 @@
 #include <bit>
 #include <filesystem>
 #include <fstream>
+#include <optional>
 #include <set>
 
 namespace
@@ -155,15 +156,16 @@ Picture PutOnPage(const LetterMask& mask, const auto& colorOfRow)
     return {cache->pages.Put(width, height, pixels), {Vec2(-1, top - 1), Vec2(width - 1, bottom + 1)}};
 }
 
-const Picture& Rasterize(TTF_Font* font, int size, const std::string& text, const Effect& effect)
+// `glyphs` is filled on the first cache miss, so that the layers of a run render it only once.
+const Picture& Rasterize(TTF_Font* font, int size, const std::string& text, const Effect& effect,
+                         std::optional<LetterMask>& glyphs)
 {
     const auto [found, isNew] = cache->pictures.try_emplace({font, text, effect});
     Picture& picture = found->second;
     if (!isNew) return picture;
 
-    LetterMask mask = MaskOf(font, text);
-    const int advance = mask.width;
-    if (effect.dilation > 0) mask = mask.Dilated(effect.dilation);
+    if (!glyphs) glyphs = MaskOf(font, text);
+    LetterMask mask = effect.dilation > 0 ? glyphs->Dilated(effect.dilation) : *glyphs;
     if (effect.extrusion > 0) mask = mask.Extruded(effect.extrusion);
 
     // The gradient follows the font's metrics and not the ink, so it is the same in every run and line.
@@ -172,7 +174,7 @@ const Picture& Rasterize(TTF_Font* font, int size, const std::string& text, cons
     const float capTop = margin + static_cast<float>(TTF_FontAscent(font)) - capHeight;
     picture = PutOnPage(mask, [&](int y) { return GradientAt(effect, (static_cast<float>(y) - capTop) / capHeight); });
     picture.box = {picture.box.min - Vec2(margin, margin), picture.box.max - Vec2(margin, margin)};
-    picture.advance = advance;
+    picture.advance = glyphs->width;
     return picture;
 }
 
@@ -346,8 +348,9 @@ int Typesetter::DrawLine(Text line, int number)
     {
         // Tall glyphs are aligned with Latin ones by their middle, not by their baseline.
         const int lower = HasTallGlyphs(run.font) ? static_cast<int>(std::lround(m_size * 0.07f)) : 0;
+        std::optional<LetterMask> glyphs;
         const auto add = [&](std::vector<TextLayout::Piece>& pieces, const Effect& effect, int down, Color color) {
-            const Picture& picture = Rasterize(run.font, m_size, run.text, effect);
+            const Picture& picture = Rasterize(run.font, m_size, run.text, effect, glyphs);
             const Vec2 corner(width, baseline + lower + down - TTF_FontAscent(run.font));
             const Rect place{corner + picture.box.min, corner + picture.box.max};
             if (picture.place.texture)

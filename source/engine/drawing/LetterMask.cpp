@@ -2,22 +2,40 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstring>
 
 namespace
 {
 constexpr int FullCoverage = 255;
 
-// A square that holds, for each pixel, how far it lies inside a circle, in units of coverage.
-std::vector<std::int16_t> RoundStamp(float radius, int reach)
+// Eight 16-bit values that the processor handles at once.
+constexpr int Lanes = 8;
+using Group = std::int16_t __attribute__((vector_size(2 * Lanes)));
+
+// For each pixel of a rectangle, how far it lies inside a circle, in units of coverage.
+std::vector<std::int16_t> RoundStamp(float radius, int reach, int width)
 {
     std::vector<std::int16_t> stamp;
     for (int y = -reach; y <= reach; y++)
-        for (int x = -reach; x <= reach; x++)
+        for (int x = -reach; x < width - reach; x++)
         {
-            const float inside = std::clamp(radius - std::hypot(static_cast<float>(x), y * 1.0f), -1.0f, 1.0f);
-            stamp.push_back(static_cast<std::int16_t>(inside * FullCoverage));
+            const float inside = radius - static_cast<float>(std::hypot(x, y));
+            stamp.push_back(static_cast<std::int16_t>(std::clamp(inside, -1.0f, 1.0f) * FullCoverage));
         }
     return stamp;
+}
+
+// to = max(to, stamp + coverage), for a whole number of groups.
+void StampRow(std::int16_t* to, const std::int16_t* stamp, int width, std::int16_t coverage)
+{
+    for (int x = 0; x < width; x += Lanes)
+    {
+        Group below, above;
+        std::memcpy(&below, to + x, sizeof below);
+        std::memcpy(&above, stamp + x, sizeof above);
+        above = __builtin_elementwise_max(below, above + coverage);
+        std::memcpy(to + x, &above, sizeof above);
+    }
 }
 } // namespace
 
@@ -26,22 +44,21 @@ std::vector<std::int16_t> RoundStamp(float radius, int reach)
 LetterMask LetterMask::Dilated(float radius) const
 {
     const int reach = static_cast<int>(std::ceil(radius)), side = 2 * reach + 1;
-    const std::vector<std::int16_t> stamp = RoundStamp(radius, reach);
+    const int stampWidth = (side + Lanes - 1) / Lanes * Lanes;
+    const std::vector<std::int16_t> stamp = RoundStamp(radius, reach, stampWidth);
     LetterMask grown{width + 2 * reach, height + 2 * reach};
-    for (int y = 0; y < height; y++) std::copy_n(Row(y), width, grown.Row(y + reach) + reach);
+    std::vector<std::int16_t> depths(grown.coverage.size() + Lanes); // the stamp's padding may overhang the last row
+    const auto at = [&](int x, int y) { return depths.data() + y * grown.width + x; };
+    for (int y = 0; y < height; y++) std::copy_n(Row(y), width, at(reach, y + reach));
 
     for (int y = 0; y < height; y++)
         for (int x = 0; x < width; x++)
-        {
-            if (!IsEdge(x, y)) continue;
-            const int covered = Row(y)[x];
-            for (int row = 0; row < side; row++)
-            {
-                const std::int16_t* from = stamp.data() + row * side;
-                std::uint8_t* to = grown.Row(y + row) + x;
-                for (int i = 0; i < side; i++) to[i] = std::clamp<int>(from[i] + covered, to[i], FullCoverage);
-            }
-        }
+            if (IsEdge(x, y))
+                for (int row = 0; row < side; row++)
+                    StampRow(at(x, y + row), stamp.data() + row * stampWidth, stampWidth, Row(y)[x]);
+
+    std::transform(depths.begin(), depths.end() - Lanes, grown.coverage.begin(),
+                   [](int depth) { return std::min(depth, FullCoverage); });
     return grown;
 }
 
