@@ -4,6 +4,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
+#include "ui/loading/SceneLoading.h"
 #include "ui/screen/UIMainCamera.h"
 #include "ui/tips/CommonIntroduceTips.h"
 #include "ui/tips/FloatTips.h"
@@ -108,6 +109,18 @@ TEST_F(TipsTest, TheWaitOverlayStaysUntilRemovedOrTimedOut)
     EXPECT_EQ(Texts<OperationLoading>(), Story{"the next purchase"}) << "no time-out";
     OperationLoading::Remove();
     EXPECT_FALSE(OperationLoading::IsShown());
+}
+
+TEST_F(TipsTest, TheLoadingScreenLeavesEvenIfItsCallbackThrows)
+{
+    SceneLoading::Show();
+    Run(0.5);
+    ASSERT_TRUE(scene.Find<SceneLoading>());
+    SceneLoading::Hide([] { throw std::runtime_error("no view"); });
+    Run(1);
+    EXPECT_FALSE(scene.Find<SceneLoading>());
+    EXPECT_TRUE(ZQInputController::EscapeEventEnable());
+    EXPECT_EQ(logged, Story{"no view"});
 }
 
 TEST_F(TipsTest, AQuestionIsAnsweredOnce)

@@ -3,6 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
+#include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "framework/scene/ZQGameUtil.h"
@@ -41,12 +42,24 @@ Task<> SceneLoading::Show()
     if (SceneLoading* screen = Instance()) co_await screen->ShowAsync();
 }
 
+static void TryReveal(const Action<>& reveal)
+{
+    try
+    {
+        reveal();
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error.what());
+    }
+}
+
 Task<> SceneLoading::Hide(Action<> reveal)
 {
     if (SceneLoading* screen = Instance())
         co_await screen->HideAsync(reveal);
     else
-        reveal();
+        TryReveal(reveal);
 }
 
 Task<> SceneLoading::ShowAsync()
@@ -65,11 +78,11 @@ Task<> SceneLoading::ShowAsync()
 
 Task<> SceneLoading::HideAsync(Action<> reveal)
 {
-    if (!m_keyOff || std::exchange(m_isHiding, true)) co_return reveal();
+    if (!m_keyOff || std::exchange(m_isHiding, true)) co_return TryReveal(reveal);
     m_targetPercent = 1;
     SetProgress(1);
     co_await Delay(150); // long enough to be seen full
-    reveal();
+    TryReveal(reveal);
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "hide");
     m_isHiding = false;
     m_keyOff.reset();

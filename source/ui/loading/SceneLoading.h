@@ -19,8 +19,9 @@ public:
     static void Describe(Description<SceneLoading>& is);
     void Bind(Binder& b) override;
 
-    static Task<> Show();                     // completes when it covers the screen; all input is blocked until Hide
-    static Task<> Hide(Action<> reveal = {}); // calls `reveal` before it fades; completes when it is gone
+    static Task<> Show(); // completes when it covers the screen; all input is blocked until Hide
+    // Calls `reveal` before it fades, and completes when it is gone. An exception from `reveal` is only logged.
+    static Task<> Hide(Action<> reveal = {});
     static inline Hook<void()> onShow;
 
     void Created() override;

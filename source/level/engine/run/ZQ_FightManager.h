@@ -110,7 +110,7 @@ private:
     Task<bool> Build();
     Task<bool> BuildData();
     Task<bool> BuildView();
-    bool ShowView();
+    void ShowView();
     Task<> AbortStart();
     Task<> WaitStart();
     void Stop();

@@ -54,7 +54,11 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
     Reset(level, choices);
 
     bool isShown = false;
-    if (co_await Build()) co_await SceneLoading::Hide([&] { isShown = ShowView(); });
+    const auto reveal = [&] {
+        ShowView();
+        isShown = true; // not reached if it throws
+    };
+    if (co_await Build()) co_await SceneLoading::Hide(reveal);
     if (!isShown)
     {
         co_await AbortStart();
@@ -85,7 +89,7 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
     SetFightCoinIcon(choices.type);
 }
 
-// No exception leaves this or ShowView: it would keep the loading screen up for good.
+// No exception leaves this: it would keep the loading screen up for good.
 Task<bool> ZQ_FightManager::Build()
 {
     try
@@ -127,20 +131,11 @@ Task<bool> ZQ_FightManager::BuildView()
     co_return m_FightMono->Init(*scene);
 }
 
-bool ZQ_FightManager::ShowView()
+void ZQ_FightManager::ShowView()
 {
-    try
-    {
-        m_FightMono->Show();
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error.what());
-        return false;
-    }
+    m_FightMono->Show();
     if (CostsEnergy(m_Level)) GUserData::Instance().IncreaseTempThewCostValue();
     ZQKitchenSoundsManager::Play(Sound::LevelStart);
-    return true;
 }
 
 Task<> ZQ_FightManager::AbortStart()
