@@ -360,6 +360,21 @@ TEST_F(DialogTest, ADialogClosedWhilePendingNeverAppears)
     }
 }
 
+TEST_F(DialogTest, DialogsThatACloseAllSparesNeverShareAnOrder)
+{
+    A::loadTime = 500;
+    Open<A>();
+    Open<B>(HidePrevious<B>);
+    ZQUIDialogManager::OnCloseAllDialog();
+    Run(0.5);
+    EXPECT_EQ(Orders(), "A 56, B 66");
+    const auto c = Open<C>(HidePrevious<C>);
+    EXPECT_EQ(Orders(), "mask 70, A 56, B 66, C 76");
+    c->OnClose();
+    Run(0.1);
+    EXPECT_EQ(Orders(), "mask 60, A 56, B 66");
+}
+
 TEST_F(DialogTest, ACloseAnimationUnderWayIsNeverUndone)
 {
     const auto animated = [](auto& dialog) { dialog.OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default; };
@@ -383,6 +398,11 @@ TEST_F(DialogTest, TheMaskNeverStaysUpOverNothing)
     EXPECT_EQ(Orders(), "") << "OnShow threw";
     EXPECT_EQ(logged, Story{"[" + ClassName(typeid(A)) + ".OnShow]\nno eggs"});
     EXPECT_EQ(TakeCalls().back(), "A closed") << "its caller's flow goes on";
+
+    Open<B>()->OnClose([] { throw std::runtime_error("no salt"); });
+    Run(0.3);
+    EXPECT_EQ(Orders(), "") << "the close callback threw";
+    EXPECT_EQ(logged.back(), "[" + ClassName(typeid(B)) + ".OnClosed]\nno salt");
 
     Node& owner = Node::New("owner");
     A::loadTime = 5000;
@@ -428,6 +448,12 @@ TEST_F(DialogTest, AKeptDialogAppearsAgainHoweverItWasDropped)
              ZQUIDialogManager::OnCloseAllDialog();
          }},
         {"the back key", ZQInputController::DispatchEscapePressedEvent},
+        {"destroyed with its node", // last, because it can't come back from this
+         [] {
+             const auto bill = ZQUIDialogManager::GetDialog<Bill>();
+             bill->GetNode()->Destroy();
+             ZQUIDialogManager::OnDestoryDialog(bill);
+         }},
     };
     ZQ47UIDialogManager::CachedDialog<Bill>();
     Run(0.1);

@@ -3,6 +3,7 @@
 #include "engine/base/ClassName.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQGameResManager.h"
+#include "framework/core/ZQDebug.h"
 #include "framework/math/ZQBezier.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -166,7 +167,14 @@ void ZQUIDialog::OnClosed()
     if (m_isDestory) return;
     const auto self = shared_from_this(); // the callback may close all dialogs
     SetActive(false);
-    if (const auto completed = std::exchange(m_Onclosed, nullptr)) completed();
+    try
+    {
+        if (const auto completed = std::exchange(m_Onclosed, nullptr)) completed();
+    }
+    catch (const std::exception& error) // it must still leave the stack, or its mask would block the game
+    {
+        ZQDebug::LogError("[" + ClassName(typeid(*this)) + ".OnClosed]\n" + error.what());
+    }
     ZQUIDialogManager::OnCloseDialog(self);
 }
 

@@ -165,7 +165,10 @@ void ZQUIDialogManager::Queue(const Dialog& dialog, Node* parent, const Step& co
     if (dialog->IsDestory() || dialog->IsClosing()) return; // it has closed itself
     dialog->OnQueued();
 
-    if (const Dialog previous = std::exchange(state.current, nullptr)) Cover(previous, dialog->OptionsShow);
+    if (const Dialog previous = std::exchange(state.current, nullptr))
+        Cover(previous, dialog->OptionsShow);
+    else
+        RaiseOrderAboveOpenDialogs();
     state.order = std::max(state.order, DefaultDialogOrder);
     ShowDialogMask();
     dialog->SetDialogOrder(state.order + OffsetDialogOrder);
@@ -187,6 +190,15 @@ void ZQUIDialogManager::Cover(const Dialog& previous, ZQUIDialogOptionsShow how)
             previous->OnHide();
     }
     The().order = previous->DialogOrder() - OffsetDialogOrder;
+}
+
+// Dialogs can be open while none is current: those that OnCloseAllDialog has spared.
+void ZQUIDialogManager::RaiseOrderAboveOpenDialogs()
+{
+    State& state = The();
+    for (const auto* dialogs : {&state.CurrentDialogStack, &state.CurrentNewDialogStack})
+        for (const Dialog& open : *dialogs)
+            state.order = std::max(state.order, open->DialogOrder() - OffsetDialogOrder + OffsetDialog);
 }
 
 // ---- the cache
@@ -385,8 +397,15 @@ void ZQUIDialogManager::OnCloseAllDialog()
     State& state = The();
     state.current = nullptr;
     for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {})) Retire(dialog);
-    // With no current dialog, nothing would ever bring back one that was covered while pending.
-    for (const Dialog& pending : state.CurrentNewDialogStack) pending->m_DialogState = ZQUIDialogState::Init;
+    // With no current dialog, nothing would ever bring back one that was covered while pending. So all of them appear,
+    // each above the one before.
+    int lowestFreeOrder = 0;
+    for (const Dialog& pending : state.CurrentNewDialogStack)
+    {
+        pending->m_DialogState = ZQUIDialogState::Init;
+        pending->SetDialogOrder(std::max(pending->DialogOrder(), lowestFreeOrder));
+        lowestFreeOrder = pending->DialogOrder() + OffsetDialog;
+    }
     HideDialogLoading();
     HideDialogMask();
     state.order = DefaultDialogOrder;
@@ -394,7 +413,9 @@ void ZQUIDialogManager::OnCloseAllDialog()
 
 void ZQUIDialogManager::OnDestoryDialog(const Dialog& dialog)
 {
-    if (std::erase(The().CurrentDialogStack, dialog) > 0) ResetIfNoneOpen();
+    if (std::erase(The().CurrentDialogStack, dialog) == 0) return;
+    dialog->OnRemoved(); // it may have destroyed only its node
+    ResetIfNoneOpen();
 }
 
 // ---- finding

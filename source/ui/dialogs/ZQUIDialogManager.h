@@ -199,6 +199,7 @@ private:
     static void Initialise(ZQUIDialog& dialog, const std::string& key, Node* node);
     static void Queue(const Dialog& dialog, Node* parent, const Step& configure);
     static void Cover(const Dialog& previous, ZQUIDialogOptionsShow how);
+    static void RaiseOrderAboveOpenDialogs();
 
     static Dialog TakeCached(const std::string& key, const std::type_info& type);
     static Dialog Reuse(const std::string& key, const std::type_info& type);
