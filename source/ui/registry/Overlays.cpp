@@ -30,6 +30,13 @@ PLUG_IN(Overlays)
                   .show = [] { return FloatTips::ShowTips(TextById(OutOfEnergy)); },
                   .find = Screens::RootWith<FloatTips>,
                   .secondsToSettle = ToastFadesIn});
+    const FloatTips::Options festive{.iconPath = "Assets/Duviriz/UI_Pub/Sprites/icon/heart_icon.png",
+                                     .showParticle = true};
+    Screens::Add({.name = "FloatTips.Festive",
+                  .stage = Screens::Map,
+                  .show = [festive] { return FloatTips::ShowTips("+5", festive); },
+                  .find = Screens::RootWith<FloatTips>,
+                  .secondsToSettle = ToastFadesIn});
     AddColoredToast("ZQFloatTipsColor", ZQFloatTipsColor::TipsColor::Black);
     AddColoredToast("ZQFloatTipsColor.Blue", ZQFloatTipsColor::TipsColor::Blue);
     AddColoredToast("ZQFloatTipsColor.Purple", ZQFloatTipsColor::TipsColor::Purple);
