@@ -1,5 +1,6 @@
 #include "Driver.h"
 #include "engine/system/Files.h"
+#include "engine/time/Task.h"
 #include "framework/core/ZQDebug.h"
 #include "player/stores/GUserData.h"
 #include "remote/PlaysStories.h"
@@ -12,6 +13,13 @@ protected:
         driverCommands.Add("log-error", {"TEXT", [](DriverLine& line) { ZQDebug::LogError(line[0]); }});
         driverCommands.Add("crash", {"", [](DriverLine&) { std::abort(); }});
         driverCommands.Add("claim", {"FRAMES", Claim});
+        driverCommands.Add("fail-task", {"", [](DriverLine&) { FailInNextFrame(); }});
+    }
+
+    static Task<> FailInNextFrame()
+    {
+        co_await NextFrame();
+        throw std::runtime_error("spilt");
     }
 
     // Marks a reward as claimed, and pays it so many frames later.
@@ -30,6 +38,7 @@ TEST_F(StoryTest, EachKindOfFaultFailsTheStory)
         {"log-error burnt\nkill\nexpect-error soggy", "logged an error: burnt"},
         {"log-error burnt\nexpect-error burnt\nlog-error burnt", R"("at":"input:3")"},
         {"expect-error burnt", "no such error"},
+        {"expect UIRoot\nfail-task\nrun 1", "logged an error: A task failed: spilt"}, // the UI root only warns
         {"crash", "the game crashed"},
         {"show MessageTips here\ntap btn_play/btn_play", "btn_play/btn_play is covered by UIRoot/"},
         {"wait 5 btn_play\ntap-covered btn_play/btn_play", "isn't covered"},
