@@ -1,9 +1,9 @@
 import { encodePng } from './png.mjs';
 
 const largest = 2048;
-const padding = 4; // texels of its own edge around each sprite, so that no neighbour shines in when it is drawn smaller
+const padding = 4; // each sprite's edge is extruded by this many texels, so that neighbours don't bleed into mip levels
 
-// Lays sprites in rows, highest first, on as few texels as possible. A sprite larger than a page gets one of its own.
+// Shelf packing, tallest first, on the smallest pages that fit. A sprite larger than a page gets one of its own.
 export function packPages(sprites) {
     const small = [];
     const pages = [];
@@ -42,13 +42,13 @@ function layRows(sprites, pageWidth) {
     return pages;
 }
 
-// Multiples of four, so that the same page in half or a quarter of its size still has every sprite on whole texels.
+// Multiples of four, so that the first two mip levels keep every sprite on whole texels.
 const boxOf = ({ w, h }) => ({
     width: Math.ceil((w + 2 * padding) / 4) * 4,
     height: Math.ceil((h + 2 * padding) / 4) * 4,
 });
 
-// The page as a PNG. `pixelsOf` gives a sprite's RGBA bytes, its colours multiplied by alpha.
+// The page as a PNG. `pixelsOf` gives a sprite's RGBA bytes, premultiplied.
 export function composePage({ width, height, places }, pixelsOf) {
     const page = new Uint32Array(width * height);
     for (const { sprite, x, y } of places) {

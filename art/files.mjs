@@ -19,7 +19,7 @@ export function fingerprint(...parts) {
     return hash.digest('hex').slice(0, 32);
 }
 
-// Names what is broken; the build goes on without it.
+// Reports a broken source; the build goes on without it.
 export function report(file, message) {
     report.count++;
     console.error(`${file}: ${message}`);
@@ -57,7 +57,7 @@ export async function forEach(items, work) {
     return results.filter(result => result !== undefined);
 }
 
-// A file is whole or not there, also when the build is stopped half-way or another one runs beside it.
+// An atomic write: safe when the build is interrupted, or another one runs beside it.
 function writeWhole(file, data) {
     const part = `${file}.part${process.pid}`;
     mkdirSync(dirname(file), { recursive: true });
@@ -67,7 +67,7 @@ function writeWhole(file, data) {
 
 const whole = /(?<!\.part\d+)$/;
 
-// The folder that the game loads from. It knows what this build wrote, so what is left of older ones can go.
+// The folder that the game loads from. It tracks what this build wrote, so that stale files can be removed.
 export class Output {
     #folder;
     #written = new Set();
@@ -102,7 +102,7 @@ export class Output {
     }
 }
 
-// What was made from the same ingredients before is taken from the shelf.
+// Results on disk, keyed by the hash of their inputs.
 export class Cache {
     #folder;
     #used = new Set();

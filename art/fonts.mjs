@@ -1,4 +1,4 @@
-// Unpacks the fonts of the packages for the game to read, and lists in which order they are asked for a letter.
+// Unpacks the fonts of the packages for the game to read, and lists their fallback order.
 import { readFileSync } from 'node:fs';
 import { inflateSync } from 'node:zlib';
 
@@ -81,7 +81,7 @@ function writeTtf({ kind, tables }) {
     return Buffer.concat(parts);
 }
 
-// A font's table of letters, with only those from `first` to `last` left in it.
+// A font's cmap table, with only the code points from `first` to `last` left in it.
 function keepLetters(cmap, first, last) {
     const glyphs = Array.from({ length: last - first + 1 }, (_, i) => glyphOf(cmap, first + i));
     // One table for Unicode (platform 3, encoding 1) at byte 12, in the plainest format: a glyph for each letter.

@@ -1,4 +1,4 @@
-// Whose work ends up in the game, and on what terms.
+// Collects the licences of the third-party work that is built into the game.
 import { existsSync, readFileSync } from 'node:fs';
 import { report } from './files.mjs';
 
@@ -22,7 +22,7 @@ export function collectLicences(output) {
 function readLicence(file) {
     const text = readFileSync(file, 'utf8').trim();
     if (!file.endsWith('info.json')) return text;
-    // The icon package names its licence, but doesn't hold its words.
+    // The icon package names its licence, but doesn't include its text.
     const { name, author, license } = JSON.parse(text);
     if (license.spdx !== 'MIT') report(file, `expected the MIT licence, found ${license.spdx}`);
     return `${name}\nCopyright ${author.name}\n\n${readFileSync('art/mit.txt', 'utf8').trim()}`;

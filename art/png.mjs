@@ -1,7 +1,7 @@
 import { promisify } from 'node:util';
 import { deflate } from 'node:zlib';
 
-// Packs RGBA bytes, their colours multiplied by alpha. `pixels` are changed on the way.
+// Encodes premultiplied RGBA bytes as a PNG. `pixels` is modified.
 export async function encodePng(width, height, pixels, level = 6) {
     divideByAlpha(pixels);
     const stride = width * 4;

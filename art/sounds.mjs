@@ -1,6 +1,6 @@
-// Makes NAME.ogg of the notes in every NAME.abc, and of what a folder's sounds.json tells.
+// Makes NAME.ogg of the notes in every NAME.abc, and of each entry of a folder's sounds.json.
 //
-// "pop": "synth 0.1 sine 500:900 fade q 0 0.1 0.09" is pop.ogg, in the words of sox. In place of `synth` it can begin with
+// "pop": "synth 0.1 sine 500:900 fade q 0 0.1 0.09" is pop.ogg, as arguments of sox. In place of `synth` it can begin with
 // an instrument, "marimba 240 ceg2 reverb" (beats a minute, notes as in an .abc, effects), or with another sound of the
 // folder, "coin speed 200c". The parts of a list sound together; "… @-8" is one that stays 8 dB behind the others. All
 // sounds are made equally loud; a number in the list makes this one louder by so many dB.
@@ -53,7 +53,7 @@ function listSounds(file) {
     }));
 }
 
-// Each part as its words; in place of another sound's name stand that one's parts.
+// The arguments of each part, with references to other sounds expanded.
 const partsOf = (name, { [name]: recipe, ...others }) =>
     recipe
         .filter(part => typeof part === 'string')
@@ -78,7 +78,7 @@ class Studio {
         const raw = await (notes ? this.#playNotes(notes) : this.#playTogether(parts));
         const seconds = notes && loopSeconds(notes);
         if (seconds) {
-            // What still rings after the last bar sounds into the first one, so that the tune goes round unnoticed.
+            // The tail after the last bar is mixed into the first one, so that the loop is seamless.
             const part = (...range) => ['-v', '1', `|sox "${raw}" -p trim ${range.join(' ')}`];
             await sox('-m', ...part(0, seconds), ...part(seconds), cut, 'trim', '0', seconds);
         } else {
@@ -87,7 +87,7 @@ class Studio {
             await sox(raw, cut, ...from('-80d'), 'gain', '-n', '-1', ...softStart(0.001), ...softStart(0.03));
         }
         const gain = (seconds ? loudness.tune : loudness.sound) + louder - (await loudnessOf(cut));
-        await sox(cut, '-C', '4', ogg, 'gain', ...(gain > 0 ? ['-l'] : []), gain); // -l: the loudest peaks bend, not break
+        await sox(cut, '-C', '4', ogg, 'gain', ...(gain > 0 ? ['-l'] : []), gain); // -l: a limiter, against clipping
         return readFileSync(ogg);
     }
 
@@ -139,14 +139,14 @@ function headFor(instrument, tempo) {
     return `X:1\nT:${instrument}\nM:4/4\nL:1/16\nQ:1/4=${tempo}\nK:C\n%%MIDI ${sound}`;
 }
 
-// "%%loop 64" says that a tune goes round after 64 of the beats of its "Q:1/4=100".
+// "%%loop 64" says that a tune loops after 64 of the beats of its "Q:1/4=100".
 function loopSeconds(notes) {
     const beats = notes.match(/^%%loop (\d+)/m);
     const tempo = notes.match(/^Q:.*=(\d+)/m);
     return beats && tempo && (beats[1] * 60) / tempo[1];
 }
 
-// As ears weigh it, which hear little of the lowest notes and more of the bright ones.
+// Perceived loudness: low frequencies count less, high ones more.
 async function loudnessOf(wav) {
     const silence = ['pad', '0.3']; // sox doesn't look before that
     const { stderr } = await sox(wav, '-n', ...silence, 'highpass', '150', 'treble', '4', '1500', 'stats');

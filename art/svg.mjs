@@ -1,4 +1,4 @@
-// The two words that our drawings know beyond SVG:
+// Our two extensions of SVG:
 //   <icon name="pancakes" x="8" y="8" width="64" height="64"/>   a picture of the icon package
 //   <shape name="button" light="#9be24a" …/>                      a drawing of art/shapes with its {light} filled in
 import { existsSync, readFileSync } from 'node:fs';
