@@ -113,9 +113,18 @@ test('a pack brings what lies below its bundles, and nothing else', () => {
     const pack = join(project, 'out/packs/zq_remote_pack_isle');
     assert.deepEqual(
         findFiles(pack, /./).map(file => file.slice(pack.length + 1)),
-        [`${sprites}/isle/isle.prefab`, `${sprites}/isle/wave.ogg`, 'atlas/Test-Sprites-isle-0.png', 'sprites.json'],
+        [`${sprites}/isle/isle.prefab`, `${sprites}/isle/wave.ogg`, 'atlas/Test-Sprites-isle-0.png', 'sprites.json', 'version'],
     );
     assert.deepEqual(Object.keys(JSON.parse(readFileSync(`${pack}/sprites.json`)).sprites), [`${sprites}/isle/palm.png`]);
+
+    const versionWith = drawing => {
+        write(`${sprites}/${drawing}`, '<svg width="4" height="4"><rect width="4" height="4" fill="#00f"/></svg>');
+        build();
+        return readFileSync(`${pack}/version`, 'utf8');
+    };
+    const first = readFileSync(`${pack}/version`, 'utf8');
+    assert.equal(versionWith('outside.svg'), first);
+    assert.notEqual(versionWith('isle/palm.svg'), first);
 });
 
 test('the features\' texts become the language tables, and a wrong one fails the build', () => {

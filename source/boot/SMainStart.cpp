@@ -81,10 +81,10 @@ void SMainStart::UpdateHomeSkeleton()
 Task<> SMainStart::StartLoad()
 {
     co_await Delay(1); // draw the first frame before loading anything
-    co_await ZQLanguageManager::Instance().Init();
-    if (!co_await OnLoadCfgData()) co_return;
     ZQPADManager::Instance().Init();
+    co_await ZQLanguageManager::Instance().Init();
     ZQInputController::AddEscapeListener(this); // so that the player can quit if a later step fails
+    if (!co_await OnLoadCfgData()) co_return;
     ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
     if (!sounds.InitSoundsManager()) co_return;
     co_await ZQResourceLoader::Instance().LoadResourceAsync();

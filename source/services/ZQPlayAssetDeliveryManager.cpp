@@ -21,12 +21,21 @@ std::vector<fs::path> FilesOf(const fs::path& folder)
     std::ranges::sort(files);
     return files;
 }
+
+// The art build's fingerprint of a pack's content.
+std::optional<std::string> VersionOf(const std::string& folder)
+{
+    const std::string file = folder + "/version";
+    return Files::Exists(file) ? Files::Read(file) : std::nullopt;
+}
 } // namespace
 
 void ZQPlayAssetDeliveryManager::SetFolders(std::string store, std::string device)
 {
     m_store = std::move(store);
     m_device = std::move(device);
+    for (const std::string& pack : Files::List(m_device))
+        if (VersionOf(m_device + "/" + pack) != VersionOf(m_store + "/" + pack)) Files::Remove(m_device + "/" + pack);
 }
 
 void ZQPlayAssetDeliveryManager::SetCallbackGameObjectName(std::string name)

@@ -18,8 +18,7 @@ public:
     std::string GetPackLocation(const std::string& packName) const; // empty while it isn't installed
     void CancelDownloading(const std::string& packName);
 
-    // ---- for tests and the headless driver
-
+    // Uninstalls the packs that differ from the store's, as an update of the app does.
     void SetFolders(std::string store, std::string device);
 
 private:

@@ -84,6 +84,20 @@ TEST_F(ZQPADManagerTest, ADownloadedPackServesItsFiles)
     EXPECT_EQ(listener.TakeCalls(), Story{"zq_remote_pack_world2_1 complete"});
 }
 
+TEST_F(ZQPADManagerTest, APackOfAnEarlierBuildIsUninstalled)
+{
+    const std::string version = m_store + "/zq_remote_pack_world2_1/version";
+    WriteFile(version, "old");
+    packs.DownloadPack_Background("world2_1");
+    Run(5);
+    for (const auto& [inStore, isKept] : {std::pair("old", true), std::pair("new", false)})
+    {
+        WriteFile(version, inStore);
+        store.SetFolders(m_store, m_device); // as at the next start
+        EXPECT_EQ(packs.IsPackReady("world2_1"), isKept) << inStore;
+    }
+}
+
 TEST_F(ZQPADManagerTest, AFailureIsReportedAndRetried)
 {
     Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Fail);

@@ -91,8 +91,9 @@ std::shared_ptr<const Template> LoadTemplate(std::string_view address)
 
 void SetPacks(std::vector<Pack> newPacks)
 {
+    if (newPacks == packs) return;
     packs = std::move(newPacks);
-    std::erase_if(templates, [](const auto& entry) { return PackOf(entry.first) != nullptr; });
+    templates.clear(); // also one outside the packs may use their sprites, sounds and templates
 }
 
 const Pack* PackOf(std::string_view address)

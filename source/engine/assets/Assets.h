@@ -31,6 +31,8 @@ struct Pack
 {
     std::vector<std::string> bundles; // folders: "Assets/Duviriz/GameMap/world_2/"
     std::string folder;               // where it is installed, or empty
+
+    bool operator==(const Pack&) const = default;
 };
 void SetPacks(std::vector<Pack> packs);
 const Pack* PackOf(std::string_view address);

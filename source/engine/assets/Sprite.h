@@ -30,10 +30,10 @@ public:
     };
 
     // By address, "Assets/Duviriz/UI_Pub/Sprites/icon/key.png", or by its short name, "key", in the kit (UI_Pub). None,
-    // A sprite made at run time, such as a screenshot. The caller owns it.
+    // and one line in the log, when it is missing or ambiguous.
     static const Sprite* Load(std::string_view address);
     static bool Exists(std::string_view address);
-    // A sprite made while the game runs, such as a picture it took. It belongs to the caller.
+    // A sprite made at run time, such as a screenshot. The caller owns it.
     static std::unique_ptr<Sprite> Make(std::string name, std::shared_ptr<Texture> texture);
 
     const std::string& Name() const { return m_name; }

@@ -96,6 +96,22 @@ TEST_F(AssetPackTest, ServesItsOwnAddressesAndNoOthers)
     EXPECT_FALSE(Assets::Exists("Assets/Duviriz/GameMap/base/Texture/sea.png"));
 }
 
+TEST_F(AssetPackTest, ATemplateOutsideAPackGetsItsSpritesOnceItIsInstalled)
+{
+    const std::string overlay = testing::TempDir() + "outside", address = "Assets/icon.prefab";
+    Files::MakeFolder(overlay + "/Assets");
+    Files::Write(overlay + "/" + address, R"(<image sprite="Assets/Duviriz/Isle/map/Sprites/bg.png"/>)");
+    Assets::AddOverlay(overlay);
+    const Assets::Pack installed = *Assets::PackOf("Assets/Duviriz/Isle/");
+    for (const Assets::Pack& pack : {Assets::Pack{installed.bundles, ""}, installed})
+    {
+        Assets::SetPacks({pack});
+        EXPECT_EQ(Assets::LoadTemplate(address)->Root().Get<Image>()->GetSprite() != nullptr, pack == installed);
+    }
+    Assets::RemoveOverlay(overlay);
+    Files::Remove(overlay);
+}
+
 TEST_F(AssetPackTest, AShortNameIsTheClosestOfTheFeatureElseTheKits)
 {
     const struct
