@@ -15,7 +15,7 @@ namespace
 constexpr int SoundsAtATime = 32;
 constexpr std::size_t LongestHistory = 200;
 
-bool hasLoudspeaker = false;
+bool isDeviceOpen = false;
 bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
 std::shared_ptr<const AudioClip> playing; // the music
@@ -59,18 +59,21 @@ std::shared_ptr<const AudioClip> AudioClip::Load(const std::string& file)
 
 std::shared_ptr<const AudioClip> AudioClip::LoadAsset(const std::string& address)
 {
-    return Load(Assets::FileOf(address).value_or(address));
+    if (const std::optional<std::string> file = Assets::FileOf(address)) return Load(*file);
+    Log::Error("No sound: " + address);
+    Assets::onMissing(address);
+    return nullptr;
 }
 
 bool Audio::OpenDevice()
 {
-    if (hasLoudspeaker) return true;
+    if (isDeviceOpen) return true;
     if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0)
     {
         Log::Warning(std::string("No device: ") + Mix_GetError());
         return false;
     }
-    hasLoudspeaker = true;
+    isDeviceOpen = true;
     Mix_AllocateChannels(SoundsAtATime);
     SetMusicVolume(musicVolume);
     SetSoundVolume(soundVolume);
@@ -79,10 +82,10 @@ bool Audio::OpenDevice()
 
 void Audio::CloseDevice()
 {
-    if (!hasLoudspeaker) return;
+    if (!isDeviceOpen) return;
     StopMusic();
     Mix_CloseAudio();
-    hasLoudspeaker = false;
+    isDeviceOpen = false;
 }
 
 void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
@@ -90,7 +93,7 @@ void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
     if (!clip || !isMusicOn) return;
     Note(*clip, Heard::Music, musicVolume);
     playing = std::move(clip);
-    if (!hasLoudspeaker) return;
+    if (!isDeviceOpen) return;
     constexpr int ForEver = -1;
     if (Mix_Music* music = Prepare(*playing, playing->music, Mix_LoadMUS, Mix_FreeMusic)) Mix_PlayMusic(music, ForEver);
 }
@@ -99,7 +102,7 @@ void Audio::StopMusic()
 {
     if (!playing) return;
     Note(*playing, Heard::Silence, 0);
-    if (hasLoudspeaker) Mix_HaltMusic();
+    if (isDeviceOpen) Mix_HaltMusic();
     playing.reset();
 }
 
@@ -112,14 +115,14 @@ void Audio::SetMusicOn(bool on)
 void Audio::SetMusicVolume(float volume)
 {
     musicVolume = Clamp01(volume);
-    if (hasLoudspeaker) Mix_VolumeMusic(ToMixer(musicVolume));
+    if (isDeviceOpen) Mix_VolumeMusic(ToMixer(musicVolume));
 }
 
 void Audio::PlaySound(const std::shared_ptr<const AudioClip>& clip)
 {
     if (!clip) return;
     Note(*clip, Heard::Sound, soundVolume);
-    if (!hasLoudspeaker) return;
+    if (!isDeviceOpen) return;
     constexpr int AnyFreeChannel = -1;
     if (Mix_Chunk* sound = Prepare(*clip, clip->sound, Mix_LoadWAV, Mix_FreeChunk))
         Mix_PlayChannel(AnyFreeChannel, sound, 0);
@@ -129,7 +132,7 @@ void Audio::SetSoundVolume(float volume)
 {
     soundVolume = Clamp01(volume);
     constexpr int AllChannels = -1;
-    if (hasLoudspeaker) Mix_Volume(AllChannels, ToMixer(soundVolume));
+    if (isDeviceOpen) Mix_Volume(AllChannels, ToMixer(soundVolume));
 }
 
 std::deque<Audio::Heard> Audio::TakeHistory() { return std::exchange(history, {}); }

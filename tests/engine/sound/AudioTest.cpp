@@ -68,7 +68,8 @@ TEST(Audio, ABadFileIsNoneAndLoggedOnce)
     const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });
     EXPECT_FALSE(AudioClip::Load(testing::TempDir() + "missing.ogg"));
     EXPECT_FALSE(AudioClip::Load(Folders::Game("/CMakeLists.txt")));
-    EXPECT_EQ(lines, 2);
+    EXPECT_FALSE(AudioClip::LoadAsset(Folders::Art("/Assets/Duviriz/Sound/ui/coin.ogg"))) << "a path is no address";
+    EXPECT_EQ(lines, 3);
 }
 
 // SDL can write what it would play to a file.
