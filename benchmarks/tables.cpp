@@ -14,8 +14,7 @@ void Load(benchmark::State& state)
 {
     const Singletons game;
     for (auto _ : state) AddressableAssetManager::Instance().LoadConfigs();
-    state.counters["rows"] =
-        static_cast<double>(AddressableAssetManager::Instance().GetAssets<CD0_GConfig>()->data.size());
+    state.counters["rows"] = static_cast<double>(AddressableAssetManager::Instance().GetRows<CD0_GConfig>().size());
 }
 BENCHMARK(Load)->Name("AllTables/authored")->Unit(benchmark::kMillisecond);
 

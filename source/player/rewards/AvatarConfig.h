@@ -28,8 +28,8 @@ struct AvatarConfig
     static constexpr const char* AvatarViewedPrefix = "AvatarViewedPrefix";
     static constexpr const char* AvatarUnlockedTimestampKey = "AvatarUnlockedTimestampKey";
 
-    bool
-    IsUnlocked() const; // also unlocks a level avatar whose level is reached, and locks a monthly one that has lapsed
+    // Also unlocks a level avatar whose level is reached, and locks a monthly one that has lapsed.
+    bool IsUnlocked() const;
     void Unlock() const;
     void UpdateAvatarUnlockedDateTime() const; // to now
     DateTime GetAvatarUnlockedDateTime() const;
