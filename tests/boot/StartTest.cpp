@@ -64,12 +64,9 @@ TEST_F(StartTest, TheSeedAloneDecidesHowAGameLooks)
 TEST_F(StartTest, OnlyTheGlobalKeyTableAndTheSoundTableAreNeededToBoot)
 {
     const std::string overlay = testing::TempDir() + "broken-table", tables = overlay + "/Assets/Duviriz/CD/Assets/";
-    const struct
-    {
-        const char* brokenTable;
-        bool canPlay, offersToQuit;
-    } cases[] = {{"CD0_GConfig", false, false}, {"CD11_Sounds", false, true}, {"WheelRewardConfig", true, true}};
-    for (const auto& [table, canPlay, offersToQuit] : cases)
+    const std::pair<const char*, bool> cases[] = {
+        {"CD0_GConfig", false}, {"CD11_Sounds", false}, {"WheelRewardConfig", true}};
+    for (const auto& [table, canPlay] : cases)
     {
         Files::MakeFolder(tables);
         Files::Write(tables + table + ".asset", R"({"data":[{"id":)");
@@ -78,7 +75,7 @@ TEST_F(StartTest, OnlyTheGlobalKeyTableAndTheSoundTableAreNeededToBoot)
         EXPECT_EQ(FindPlayButton() != nullptr, canPlay) << table;
         ZQInputController::DispatchEscapePressedEvent();
         Run(1);
-        EXPECT_EQ(ZQUIDialogManager::GetDialog<CharacterMessageTips>() != nullptr, offersToQuit) << table;
+        EXPECT_TRUE(ZQUIDialogManager::GetDialog<CharacterMessageTips>()) << "the back key offers to quit: " << table;
         Assets::RemoveOverlay(overlay);
         Files::Remove(overlay);
     }
