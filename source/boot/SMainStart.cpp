@@ -63,6 +63,8 @@ void SMainStart::Bind(Binder& b)
 
 void SMainStart::Started()
 {
+    constexpr int MenuFrameRate = 62;
+    Clock::SetTargetFrameRate(MenuFrameRate);
     BindNodeAndEvent(*this, GetNode());
     UpdateHomeSkeleton();
     m_ButtonGroup->SetActive(false);

@@ -4,6 +4,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/ScreenPainter.h"
 #include "engine/input/Input.h"
+#include "engine/time/Clock.h"
 
 #include <SDL.h>
 
@@ -12,8 +13,6 @@
 
 namespace
 {
-constexpr auto FrameTime = std::chrono::microseconds(1'000'000 / 60);
-
 constexpr std::pair<SDL_Keycode, Input::Key> Keys[] = {
     {SDLK_ESCAPE, Input::Key::Back},   {SDLK_ESCAPE, Input::Key::Cancel}, {SDLK_AC_BACK, Input::Key::Back},
     {SDLK_RETURN, Input::Key::Submit}, {SDLK_LEFT, Input::Key::Left},     {SDLK_RIGHT, Input::Key::Right},
@@ -49,6 +48,7 @@ struct Window::Parts
     ~Parts();
     void FindGraphicsCard();
     void ShowPicture();
+    bool IsPacedByScreen() const;
     void Poll(const SDL_Event& event, std::vector<Event>& windowEvents);
     void HearWindow(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
     void SetPaused(bool paused, std::vector<Event>& windowEvents);
@@ -126,13 +126,22 @@ void Window::Show()
         SDL_RenderPresent(m_parts->renderer);
     else
         m_parts->ShowPicture();
-    if (m_parts->waitsForScreen) return;
+    if (m_parts->IsPacedByScreen()) return;
 
+    const auto frameTime = std::chrono::microseconds(1'000'000 / Clock::TargetFrameRate());
     auto& next = m_parts->nextFrame;
     std::this_thread::sleep_until(next);
-    next += FrameTime;
+    next += frameTime;
     const auto now = std::chrono::steady_clock::now();
-    if (next < now) next = now + FrameTime; // running late: missed frames are dropped
+    if (next < now) next = now + frameTime; // running late: missed frames are dropped
+}
+
+// Whether vsync alone keeps to the target frame rate. Sleeping as well would then miss refreshes.
+bool Window::Parts::IsPacedByScreen() const
+{
+    SDL_DisplayMode mode{};
+    if (waitsForScreen) SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
+    return waitsForScreen && mode.refresh_rate <= Clock::TargetFrameRate();
 }
 
 void Window::Parts::ShowPicture()

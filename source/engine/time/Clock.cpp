@@ -12,6 +12,7 @@ struct State
     double now = 0, gameNow = 0;
     float delta = 0, unscaledDelta = 0, scale = 1;
     std::uint64_t frame = 0;
+    int targetFrameRate = 60;
     double wallClockAtStart = 0;
     int secondsAheadOfUtc = 0;
 };
@@ -25,6 +26,9 @@ float UnscaledDelta() { return state.unscaledDelta; }
 std::uint64_t Frame() { return state.frame; }
 float Scale() { return state.scale; }
 void SetScale(float scale) { state.scale = std::max(0.0f, scale); }
+
+int TargetFrameRate() { return state.targetFrameRate; }
+void SetTargetFrameRate(int framesPerSecond) { state.targetFrameRate = std::max(1, framesPerSecond); }
 
 double WallClock() { return state.wallClockAtStart + state.now; }
 int SecondsAheadOfUtc() { return state.secondsAheadOfUtc; }

@@ -20,6 +20,10 @@ std::uint64_t Frame(); // counts frames
 float Scale();
 void SetScale(float scale); // 0 stops game time, not real time
 
+// The window shows at most this many frames a second; 60 at the start.
+int TargetFrameRate();
+void SetTargetFrameRate(int framesPerSecond);
+
 // The device's wall clock: seconds since 1970 in UTC, the offset of local time, and local time.
 double WallClock();
 int SecondsAheadOfUtc();
