@@ -60,6 +60,18 @@ TEST_F(FightConfigTest, IsCachedOnlyWhenComplete)
     EXPECT_EQ(Load(LevelType::Pink), repaired) << "the same folder";
 }
 
+TEST_F(FightConfigTest, ReservedColumnsAreKnown)
+{
+    WriteKitchen("CF2_1", R"({"id":31,"lv":3,"s":1,"tn":1})");
+    WriteKitchen("CF2_2", R"({"id":31,"p":2,"p6":1})");
+    WriteKitchen("CF3", R"({"id":1,"m2":1,"p21":1,"p22":1,"p23":1,"e01":"x","e02":1})");
+    WriteKitchen("CF4", R"({"id":10,"e01":1,"e02":1})");
+    WriteKitchen("CF5", R"({"id":1,"ft":1,"pi":1,"o":1})");
+    WriteKitchen("CF6", R"({"id":30,"o":1})");
+    EXPECT_TRUE(Load()->IsComplete());
+    EXPECT_EQ(logged, Story{});
+}
+
 TEST_F(FightConfigTest, PartsMergeInAnyOrder)
 {
     const auto kitchen = Load();

@@ -25,6 +25,8 @@ void CF0_6::Describe(Columns& has)
     has.Column("p31", p31);
     has.Column("p32", p32);
     has.Column("p41", p41);
+    has.Optional("p23", p23);
+    has.Optional("p42", p42);
 }
 
 void CF0_6::Helper::CacheData()

@@ -13,6 +13,7 @@ struct CF0_6
     std::string p12;           // random idles: "wave,look"
     std::string p21, p22;      // turn angry, and the angry loop
     std::string p31, p32, p41; // happy reaction; start of a happy leave, and of an angry one
+    std::string p23, p42;      // reserved
 
     std::string RandomIdle() const; // one of p12; empty when it names none
 

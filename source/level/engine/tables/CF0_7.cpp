@@ -18,7 +18,13 @@ void CF0_7::Describe(Columns& has)
     has.Column("p5", p5, isCombo ? coins : Between(0, 99));
     has.Column("p6", p6, isCombo ? coins : Between(p5, 99));
     has.Column("p7", p7, coins);
+    has.Optional("p8", p8);
+    has.Optional("p9", p9);
     has.Optional("s1", CustomerIdList, customer);
+    has.Optional("s2", s2);
+    has.Optional("s3", s3);
+    has.Optional("s4", s4);
+    has.Optional("s5", s5);
 }
 
 void CF0_7::Helper::CacheData()

@@ -16,6 +16,8 @@ struct CF0_7
     Enum_CF0_7_t t{};
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0;
     std::vector<int> CustomerIdList; // column s1
+    int p8 = 0, p9 = 0;              // reserved
+    std::string s2, s3, s4, s5;      // reserved
     const std::vector<int>& SpecialCustomerIdList() const { return CustomerIdList; }
 
     // Combo rows, in coins.

@@ -49,6 +49,7 @@ void CF2_1::Describe(Columns& has)
     has.Key("id", id);
     has.Key("lv", lv, s);
     has.Column("s", s, Between(1, 3));
+    has.Optional("tn", tn);
     has.Column("h1", h1, row);
     has.Column("h1a", h1a, row);
     has.Column("h2", h2, row);

@@ -26,6 +26,7 @@ struct UpgradeTipOrderCfg
 struct CF2_1
 {
     int id = 0, lv = 0, s = 0;
+    int tn = 0; // reserved
 
     // Keys of CF1 rows: patience, burn time, arrivals, first customer, fixed groups, random groups, walking speed.
     int h1 = 0, h1a = 0, h2 = 0, h11 = 0, h3 = 0, h4 = 0, h21 = 0;

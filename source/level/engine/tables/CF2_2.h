@@ -14,6 +14,7 @@ struct CF2_2
     int id = 0; // the level's row in CF2_1
     Enum_CF2_2_p p{};
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0;
+    int p6 = 0; // reserved
 
     void Describe(Columns& has)
     {
@@ -26,6 +27,7 @@ struct CF2_2
         has.Optional("p3", p3, food);
         has.Optional("p4", p4, food);
         has.Optional("p5", p5, food);
+        has.Optional("p6", p6);
     }
 
     class Helper;
@@ -39,7 +41,8 @@ public:
     void CacheData() override
     {
         m_Cfg.clear();
-        for (const CF2_2& row : data) m_Cfg[row.id].push_back(&row);
+        for (const CF2_2& row : data)
+            if (row.id > 0) m_Cfg[row.id].push_back(&row);
     }
     const Rows& GetLvCfgList(int levelRowId) const
     {

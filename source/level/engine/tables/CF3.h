@@ -18,6 +18,9 @@ struct CF3
     int p13 = 0; // the device that unused taps are forwarded to
     int p61 = 0; // the device that shares this one's tap animation
 
+    int m2 = 0, p21 = 0, p22 = 0, p23 = 0, e02 = 0; // reserved
+    std::string e01;                                // reserved
+
     std::string GetKey() const { return std::to_string(id) + "_" + std::to_string(lv); }
 
     void Describe(Columns& has)
@@ -31,6 +34,12 @@ struct CF3
         has.Column("p11", p11, ZeroOrOne);
         has.Optional("p13", p13, device);
         has.Optional("p61", p61, device);
+        has.Optional("m2", m2);
+        has.Optional("p21", p21);
+        has.Optional("p22", p22);
+        has.Optional("p23", p23);
+        has.Optional("e01", e01);
+        has.Optional("e02", e02);
     }
 
     class Helper;

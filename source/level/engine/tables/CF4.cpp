@@ -22,6 +22,8 @@ void CF4::Describe(Columns& has)
     has.Optional("cs", cs);
     has.Column("cs1", cs1, ZeroOrOne);
     has.Column("ri", ri);
+    has.Optional("e01", e01);
+    has.Optional("e02", e02);
 }
 
 void CF4::Helper::CacheData()

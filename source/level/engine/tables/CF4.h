@@ -25,6 +25,7 @@ struct CF4
     Enum_CF0_5_csound cs{};            // played when it appears or moves on
     int cs1 = 0;                       // 1: asks for a loop; effects are always one-shots
     std::string ri;                    // the suffix pattern of its templates' names
+    int e01 = 0, e02 = 0;              // reserved
 
     int ServeFoodId = 0; // the dish it is served as, if that is another food
 

@@ -15,6 +15,8 @@ struct CF5
     int td = 0;  // the device that receives them; 0: they stay on the slot
     int ts1 = 0; // cooking time in milliseconds
 
+    int ft = 0, pi = 0, o = 0; // reserved
+
     void Describe(Columns& has)
     {
         const Rule food = InTable("CF4"), device = InTable("CF3");
@@ -26,6 +28,9 @@ struct CF5
         has.Optional("frc", frc, Between(1, 99));
         has.Optional("td", td, device);
         has.Column("ts1", ts1, Between(0, 60000));
+        has.Optional("ft", ft);
+        has.Optional("pi", pi);
+        has.Optional("o", o);
     }
 
     class Helper;
@@ -35,5 +40,5 @@ struct CF5
 class CF5::Helper final : public LevelTable<CF5>
 {
 public:
-    void CacheData() override {}
+    void CacheData() override;
 };

@@ -9,6 +9,7 @@ void CF6::Describe(Columns& has)
     has.Key("id", id);
     has.Column("lid", lid, TextId);
     has.Column("d", d, InTable("CF3"));
+    has.Optional("o", o);
     has.Column("c1", c1, price);
     has.Column("c2", c2, price);
     has.Column("p11", p11);

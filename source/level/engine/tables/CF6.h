@@ -9,6 +9,7 @@ struct CF6
     int id = 0;
     int lid = 0;                          // the text id of its name
     int d = 0;                            // the device whose unlock makes it available
+    int o = 0;                            // reserved
     int c1 = 0, c2 = 0;                   // prices of the second and third star
     int p11 = 0, p12 = 0, p13 = 0;        // the first value that is shown, at 1, 2 and 3 stars
     int p31 = 0, p32 = 0, p33 = 0;        // the second

@@ -144,7 +144,11 @@ void ZQ_FightConfig::ParseParam(const std::string& text)
             ZQDebug::LogError(
                 Format("ZQ_FightConfig.ParseParam,世界:{0},餐厅:{1}的动态参数配置错误:{2}", WorldId, KitchenId, text));
         else if (ReadWhole(parts[1], value))
+        {
             m_KitchenDynamicParamInt[std::string(parts[0])] = value;
+            ZQDebug::Log(Format("ZQ_FightConfig.ParseParam,世界:{0},餐厅:{1},增加动态参数:{2}={3}", WorldId, KitchenId,
+                                parts[0], value));
+        }
         else
             ZQDebug::LogError(Format("ZQ_FightConfig.ParseParam,世界:{0},餐厅:{1}的动态参数配置错误:{2}->{3}", WorldId,
                                      KitchenId, text, entry));
