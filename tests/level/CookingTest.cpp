@@ -174,6 +174,38 @@ TEST_F(CookingTest, AProgressBarShowsCookingAndBurning)
     EXPECT_EQ(bar(), "");
 }
 
+TEST_F(CookingTest, AShelfTimeBarReplacesAnotherOnlyOnRequest)
+{
+    Open();
+    ZQ_DeviceToolProgressbar driver;
+    driver.SetAnchor(Slot(30).ToolObject()->GetProgressbarAnchor());
+    const Node& bars = *level.FightMono()->GetNode().Find("fight_ui/ContainerProgressbar");
+    driver.OnUpdateCooking1(10);
+    driver.OnUpdateCookingDuration(80);
+    EXPECT_EQ(bars.Child("PDuration"), nullptr);
+    driver.OnChangeCookingDuration();
+    driver.OnUpdateCookingDuration(80);
+    ASSERT_NE(bars.Child("PDuration"), nullptr);
+    EXPECT_FLOAT_EQ(bars.Find("PDuration/BarImage")->Get<Image>()->Fill(), 0.8f);
+}
+
+TEST_F(CookingTest, AReservedSlotIsPassedOver)
+{
+    constexpr auto ReserveOnly = ZQ_FightDataManager::Placement::ReserveOnly;
+    Open();
+    ZQ_FightDataManager& run = *level.FightData();
+    EXPECT_EQ(run.OnDoRecipe(1002, run.FindRecipe(1002, 20), nullptr, ReserveOnly), &Slot(30));
+    Do("10, +2.1, 20");
+    EXPECT_EQ(On(30), "- 1004");
+    EXPECT_FALSE(run.GetDeviceById(30)->CanStorageFood(ZQ_Device::AnyFood));
+    EXPECT_EQ(run.GetDeviceById(30)->AddFood(1004, 1), nullptr);
+
+    EXPECT_EQ(run.OnDoFoodMerge(1005, ReserveOnly), &Slot(30, 2));
+    EXPECT_EQ(On(30), "- 1004");
+    Do("40");
+    EXPECT_FALSE(Slot(30, 2).StorageFoodFlag) << "the merge has happened";
+}
+
 TEST_F(CookingTest, AOneShotTapActionRunsOnce)
 {
     Open();

@@ -2,6 +2,8 @@
 #include "level/CookingTest.h"
 #include "level/engine/customers/CustomerPlans.h"
 #include "level/engine/tables/CF0_7.h"
+#include "level/engine/tables/ZQ_FightDataLoader.h"
+#include "level/view/customers/ZQ_FightOrderContainer.h"
 #include "level/view/effects/Combo.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
@@ -110,6 +112,7 @@ const Serving Servings[] = {
     {"the least patient is first", Coins, {"1,40,1004", "2,20,1004,1008"}, "30", "waits 1004, waits 1008", 10, 10, 0},
     {"one dish serves one guest", Coins, {"1,40,1004", "2,20,1004"}, "30, 30", "waits 1004, goes", 10, 10, 0},
     {"a customer waits for a dish in flight", Coins, {"1,2,1004"}, "+0.6, 30", "goes", 10, 10, 0},
+    {"one who leaves angry pays for a dish in flight", Coins, {"1,2,1004,1008"}, "+0.6, 30", "goes", 10, 10, 0},
     {"a combo of three", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 35, 25, 10},
     {"combo coins aren't dishes", Dishes, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 3, 30, 10},
     {"a pause breaks the combo", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, +2.3, 70", "goes", 25, 25, 0},
@@ -256,6 +259,27 @@ TEST_F(GuestsTest, APresetCustomerShowsItsPatienceBeforePlayBegins)
     EXPECT_NEAR(order.GetNode().Find("PatienceBar/bar_color")->Get<Image>()->Fill(), 0.25f, 0.01f);
 }
 
+TEST_F(GuestsTest, DebugSwitchesShowPricesAndTheDataMarker)
+{
+    WriteSeated({"1,40,1006"});
+    for (const bool isOn : {false, true})
+    {
+        level.ShowFoodPrice = isOn;
+        ZQ_FightDataLoader::Instance().LoadFromLocal = !isOn;
+        Build();
+        const Node& dish = level.FightData()
+                               ->CustomerListInFight()
+                               .at(0)
+                               ->Order()
+                               ->GetNode()
+                               .GetBelow<ZQ_FightOrderContainer>()
+                               ->GetNode();
+        const Node& price = *dish.Child("TextPrice");
+        EXPECT_EQ(price.IsActive() ? price.Get<Text>()->GetText() : "hidden", isOn ? "13" : "hidden");
+        EXPECT_EQ(level.FightMono()->GetNode().Find("fight_ui/DataModeTip")->IsActive(), isOn);
+    }
+}
+
 TEST_F(GuestsTest, PatiencePropsFreezePatienceUntilTheyLand)
 {
     using Mode = ZQ_Customer::PatienceMode;
@@ -376,14 +400,14 @@ TEST_F(GuestsTest, SpecialOnesComeLateAndOneAtATime)
             if (special.GetRandomSpecialCustomerId(guestsBefore, isOneInRoom) == 901) return asks;
         return 99;
     };
-    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 2, .p6 = 2, .CustomerIdList = {901}});
+    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 2, .p6 = 2, .CustomerIdList = {901}}, "9-1-1");
     EXPECT_EQ(asksUntilOneComes(4, false), 99);
     EXPECT_LE(asksUntilOneComes(5, false), 6);
     EXPECT_EQ(asksUntilOneComes(6, true), 99);
     EXPECT_LE(asksUntilOneComes(6, false), 7);
     EXPECT_EQ(asksUntilOneComes(7, false), 99);
 
-    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 1, .p6 = 1, .CustomerIdList = {999}});
+    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 1, .p6 = 1, .CustomerIdList = {999}}, "9-1-1");
     for (int ask = 0; ask < 10; ask++)
         EXPECT_EQ(special.GetRandomSpecialCustomerId(9, false), 0) << "it has no template";
 }

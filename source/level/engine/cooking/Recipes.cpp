@@ -41,6 +41,12 @@ ZQ_FoodNewRecipe ChooseRecipe(const ZQ_FightDataManager& run, const ZQ_FightData
     }
     return best;
 }
+
+ZQ_DeviceTool* Reserve(ZQ_DeviceTool& slot)
+{
+    slot.StorageFoodFlag = true;
+    return &slot;
+}
 } // namespace
 
 ZQ_DeviceTool* ZQ_FightDataManager::OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food)
@@ -86,10 +92,12 @@ ZQ_FightDataManager::Recipes ZQ_FightDataManager::FindRecipeWithoutTool(int food
     return recipes;
 }
 
-ZQ_DeviceTool* ZQ_FightDataManager::OnDoRecipe(int foodId, const Recipes& recipes, const ZQ_DeviceTool* tapped)
+ZQ_DeviceTool* ZQ_FightDataManager::OnDoRecipe(int foodId, const Recipes& recipes, const ZQ_DeviceTool* tapped,
+                                               Placement placement)
 {
     const auto [slot, recipe] = ChooseRecipe(*this, recipes, tapped);
     if (!slot) return nullptr;
+    if (placement == Placement::ReserveOnly) return Reserve(*slot);
     if (recipe->td < 1 && recipe->frc > 1)
     {
         slot->Device().AddFood(recipe->fr, recipe->frc);
@@ -113,13 +121,15 @@ std::vector<ZQ_DeviceTool*> ZQ_FightDataManager::GetDeviceToolsWhereHaveFood(int
     return slots;
 }
 
-ZQ_DeviceTool* ZQ_FightDataManager::OnDoFoodMerge(int foodId)
+ZQ_DeviceTool* ZQ_FightDataManager::OnDoFoodMerge(int foodId, Placement placement)
 {
     ZQ_FoodMerge best;
     for (const ZQ_FoodMergeCfg& rule : m_config->GetFoodMergeCfgById(foodId))
         for (ZQ_DeviceTool* slot : GetDeviceToolsWhereHaveFood(rule.Id2))
             if (!best.tool || slot->Order() < best.tool->Order()) best = {slot, &rule};
-    if (best.tool) best.tool->OnChangeFood(best.recipe->TargetId);
+    if (!best.tool) return nullptr;
+    if (placement == Placement::ReserveOnly) return Reserve(*best.tool);
+    best.tool->OnChangeFood(best.recipe->TargetId);
     return best.tool;
 }
 

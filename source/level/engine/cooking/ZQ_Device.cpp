@@ -49,7 +49,7 @@ ZQ_Food* ZQ_Device::GetFoodById(int foodId) const
 bool ZQ_Device::CanStorageFood(int foodId) const
 {
     return std::ranges::any_of(m_ToolList, [foodId](const auto& slot) {
-        return slot->CanTakeOneMore(foodId == AnyFood && slot->HaveFood() ? slot->GetFood()->Id() : foodId);
+        return slot->CanTakeOneMore(foodId == AnyFood && slot->GetFood() ? slot->GetFood()->Id() : foodId);
     });
 }
 
@@ -57,7 +57,7 @@ ZQ_DeviceTool* ZQ_Device::AddFood(int foodId, int count, FoodArrival how)
 {
     for (const auto& slot : m_ToolList)
     {
-        if (!slot->GetFood() && slot->HaveStorage())
+        if (!slot->HaveFood() && slot->HaveStorage())
         {
             auto food = std::make_unique<ZQ_Food>(foodId, Id);
             if (!food->Cfg()) return nullptr;

@@ -27,17 +27,23 @@ bool ZQ_DeviceTool::HaveStorage() const { return m_ToolObject && m_ToolObject->S
 
 bool ZQ_DeviceTool::CanTakeOneMore(int foodId) const
 {
-    if (!m_Food) return HaveStorage();
+    if (!m_Food) return HaveStorage() && !StorageFoodFlag;
     const FoodView* stack = HaveFood(foodId) ? m_Food->FoodObject() : nullptr;
     return stack && stack->IsStackable() && stack->StackCount < m_Food->GetMaxSize();
 }
 
 // ---- placing food
 
-void ZQ_DeviceTool::OnStorageFood(std::unique_ptr<ZQ_Food> food)
+void ZQ_DeviceTool::Take(std::unique_ptr<ZQ_Food> food)
 {
     m_Food = std::move(food);
     m_Food->PutOn(*this);
+    StorageFoodFlag = false;
+}
+
+void ZQ_DeviceTool::OnStorageFood(std::unique_ptr<ZQ_Food> food)
+{
+    Take(std::move(food));
     m_Status = ZQ_DeviceTool_Status::Cooking1_DonePre;
     m_Food->OnRefreshFoodObject({.popsIn = true});
 }
@@ -48,13 +54,13 @@ bool ZQ_DeviceTool::OnStackFood(int foodId, int count)
     FoodView* stack = m_Food->FoodObject();
     stack->StackCount = std::min(stack->StackCount + count, m_Food->GetMaxSize());
     stack->Init();
+    StorageFoodFlag = false;
     return true;
 }
 
 void ZQ_DeviceTool::OnStartCookingNewFood(std::unique_ptr<ZQ_Food> food)
 {
-    m_Food = std::move(food);
-    m_Food->PutOn(*this);
+    Take(std::move(food));
     if (m_Food->Cooking1Time() < 1) return FinishCooking({.pop = true});
     m_Status = ZQ_DeviceTool_Status::Cooking1;
     m_Food->OnRefreshFoodObject();
@@ -65,6 +71,7 @@ void ZQ_DeviceTool::OnChangeFood(int targetId)
 {
     if (!m_Food) return;
     m_Food->ChangeFood(targetId);
+    StorageFoodFlag = false;
     m_Status = ZQ_DeviceTool_Status::Cooking1_DonePre;
 }
 

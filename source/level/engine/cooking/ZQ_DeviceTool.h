@@ -26,8 +26,10 @@ public:
     int Order() const; // among its device's slots
     ZQ_Food* GetFood() const { return m_Food.get(); }
 
+    bool StorageFoodFlag = false; // reserved by a recipe or a merge: it counts as taken until food is put on it
+
     bool HaveStorage() const; // it can hold food
-    bool HaveFood() const { return m_Food != nullptr; }
+    bool HaveFood() const { return m_Food || StorageFoodFlag; }
     bool HaveFood(int foodId) const { return m_Food && m_Food->Id() == foodId && !m_Food->IsGone(); }
     bool CanTakeOneMore(int foodId) const; // it is empty, or holds a stack of that food with room
 
@@ -54,6 +56,7 @@ public:
     void RestFoodStatus();              // restores burnt food, and restarts the burn timer
 
 private:
+    void Take(std::unique_ptr<ZQ_Food> food);
     void FinishCooking(ZQ_Food::DoneEffects effects);
     void OnUpdateCooking1(float seconds);
     void OnUpdateCooking1_Done(float seconds);

@@ -1,5 +1,6 @@
 #include "level/engine/cooking/ZQ_DeviceToolProgressbar.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/scene/Node.h"
 #include "level/engine/run/ZQ_FightManager.h"
 
@@ -26,6 +27,23 @@ void ZQ_DeviceToolProgressbar::UpdateProgressBarCooking2SuperCook()
     Update(Type::UsingItem, "ProgressBar_UseItem", 0);
 }
 
+void ZQ_DeviceToolProgressbar::OnUpdateCookingDuration(float percent)
+{
+    Update(m_MonoProgressbar ? m_type : Type::DurationWater, "ProgressBar_WaterDuration", percent);
+}
+
+void ZQ_DeviceToolProgressbar::OnChangeCookingDuration()
+{
+    if (m_MonoProgressbar) m_MonoProgressbar->GetNode().Destroy();
+}
+
+void ZQ_DeviceToolProgressbar::ResetDurationAnimation()
+{
+    if (!m_MonoProgressbar) return;
+    for (Animator* animator : m_MonoProgressbar->GetNode().AllBelow<Animator>(Node::Which::All))
+        if (const std::string state = animator->CurrentState().name; !state.empty()) animator->Play(state, 0);
+}
+
 void ZQ_DeviceToolProgressbar::Update(Type type, std::string_view templateName, float percent)
 {
     if (!m_CookingProgressbar.node) return;
@@ -34,7 +52,9 @@ void ZQ_DeviceToolProgressbar::Update(Type type, std::string_view templateName, 
     {
         m_MonoProgressbar = TheLevel().FightMono()->CreateProgressbar(templateName);
         if (!m_MonoProgressbar) return;
-        m_MonoProgressbar->GetNode().SetName(type == Type::UsingItem ? "PUseItem" : "PNormal");
+        m_MonoProgressbar->GetNode().SetName(type == Type::UsingItem       ? "PUseItem"
+                                             : type == Type::DurationWater ? "PDuration"
+                                                                           : "PNormal");
         m_type = type;
     }
     Node& node = m_MonoProgressbar->GetNode();

@@ -16,6 +16,11 @@ public:
     void OnUpdateCooking2(float percent);      // burning
     void UpdateProgressBarCooking2SuperCook(); // a booster holds the burn timer
 
+    // The shelf time of a timed food. A bar of another type stays until OnChangeCookingDuration removes it.
+    void OnUpdateCookingDuration(float percent);
+    void OnChangeCookingDuration();
+    void ResetDurationAnimation(); // replays the bar's animations from their beginning
+
 private:
     void Update(Type type, std::string_view templateName, float percent);
 

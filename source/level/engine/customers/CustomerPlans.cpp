@@ -179,6 +179,9 @@ std::deque<ZQ_CustomerPlan> OnInitRandomCustomer(const ZQ_FightDataManager& run,
                                  .TimeInUpdate = ArrivalDelay(run.CfgMode2(), customers.empty()),
                                  .Speed = static_cast<float>(row->p3)});
     }
+    if (!customers.empty())
+        ZQDebug::Log(
+            Format("首个顾客时间：[{0}-{1}-{2}] {3}秒", config.KitchenId, level.lv, level.s, run.CfgMode2().p10));
     if (run.GetLevelType() == LevelType::StarChefShow) GiveBadges(customers);
     return customers;
 }

@@ -25,12 +25,16 @@ void CustomerQueue::Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& config)
 void CustomerQueue::DrawSpecialCustomers(const ZQ_FightDataManager& run)
 {
     const int world = run.Config().WorldId, kitchen = run.Config().KitchenId, lv = run.LevelCfg().lv;
-    if (run.LevelCfg().sc != 1)
-        return ZQDebug::Log(Format("当前餐厅没有开启特殊顾客[{0}-{1}-{2}]", world, kitchen, lv));
-    if (const CF0_7* chances = CF0_7::Helper::DataInstance().GetSpecialCustomerConfigById(world, kitchen, lv))
-        m_special.UpdateSpecialCustomerList(*chances);
+    const std::string level = Format("{0}-{1}-{2}", world, kitchen, lv);
+    if (run.LevelCfg().sc != 1) return ZQDebug::Log(Format("当前餐厅没有开启特殊顾客[{0}]", level));
+    const CF0_7* chances = CF0_7::Helper::DataInstance().GetSpecialCustomerConfigById(world, kitchen, lv);
+    if (!chances) return ZQDebug::LogWarning(Format("当前餐厅没有配置特殊顾客数据[{0}]", level));
+
+    m_special.UpdateSpecialCustomerList(*chances, level);
+    if (m_special.Count() > 0)
+        ZQDebug::LogWarning(Format("当前餐厅加载到特殊顾客数据[{0}] -> {1}", level, m_special.Count()));
     else
-        ZQDebug::LogWarning(Format("当前餐厅没有配置特殊顾客数据[{0}-{1}-{2}]", world, kitchen, lv));
+        ZQDebug::LogWarning(Format("当前餐厅没有加载到特殊顾客数据[{0}]", level));
 }
 
 // ---- spawning

@@ -69,8 +69,7 @@ void ZQ_FightDataManager::Earn(int value, const Node* from)
     const auto land = [run = Ref<ZQ_FightDataManager>(this), value] {
         if (run) run->m_progress.Reached += value;
     };
-    const LevelView* view = TheLevel().FightMono();
-    if (LevelTargetBar* bar = view ? view->TargetBar() : nullptr)
+    if (LevelTargetBar* bar = m_FightMono ? m_FightMono->TargetBar() : nullptr)
         bar->AddFlyTarget(from, land);
     else
         land();

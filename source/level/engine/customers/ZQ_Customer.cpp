@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Node.h"
+#include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/run/ZQ_FightScreen.h"
@@ -15,16 +16,23 @@ namespace
 {
 ZQ_FightDataManager& Run() { return *TheLevel().FightData(); } // it owns the customers, so it exists
 
-const ZQ_CustomerPosCfg& SeatLayout() { return ZQ_FightScreen::CustomerScaleConfig(); }
+// The entrances and seats of the running level.
+struct RoomPositions
+{
+    float CustomerInLeft = -11.7f, CustomerInRight = 10.2f;
+    float CustomerPosition1_X = -3.5f, CustomerPosition2_X = -1.7f, CustomerPosition3_X = 0.2f, CustomerPosition4_X = 2;
+    float CustomerPosition_Y = 1;
+};
+RoomPositions& Positions() { return Singletons::The<RoomPositions>(); }
 
 float SeatX(int seat)
 {
     switch (seat)
     {
-    case 2: return SeatLayout().CPos2_X;
-    case 3: return SeatLayout().CPos3_X;
-    case 4: return SeatLayout().CPos4_X;
-    default: return SeatLayout().CPos1_X;
+    case 2: return Positions().CustomerPosition2_X;
+    case 3: return Positions().CustomerPosition3_X;
+    case 4: return Positions().CustomerPosition4_X;
+    default: return Positions().CustomerPosition1_X;
     }
 }
 
@@ -40,11 +48,17 @@ void PlayPatiencePropEffects(Enum_CD0_GConfig_data item, Node& bar)
 }
 } // namespace
 
+void ZQ_Customer::InitPos()
+{
+    const ZQ_CustomerPosCfg& cfg = ZQ_FightScreen::CustomerScaleConfig();
+    Positions() = {cfg.CInLeft, cfg.CInRight, cfg.CPos1_X, cfg.CPos2_X, cfg.CPos3_X, cfg.CPos4_X, cfg.CPos_Y};
+}
+
 ZQ_Customer::ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat)
     : m_plan(plan), m_id(id), m_seat(seat), m_XTarget(SeatX(seat))
 {
     const bool isFromRight = seat == 3 || seat == 4;
-    m_X = isFromRight ? SeatLayout().CInRight : SeatLayout().CInLeft;
+    m_X = isFromRight ? Positions().CustomerInRight : Positions().CustomerInLeft;
     m_direction = isFromRight ? -1 : 1;
     m_Speed = std::clamp(plan.Speed >= 1 ? plan.Speed : Run().RandomCustomerSpeed(), MIN_SPEED, MAX_SPEED);
     CreateView();
@@ -116,11 +130,16 @@ void ZQ_Customer::OnUpdate(float seconds)
     }
 }
 
+void ZQ_Customer::OnResume()
+{
+    if (m_CustomerObject) m_CustomerObject->OnResume();
+}
+
 Vec3 ZQ_Customer::Position() const
 {
     constexpr float WhileMovingIn = 5, WhileMovingOut = 10;
     const bool isLeaving = m_Status == ZQ_Customer_Status::MovingOut || NeedDestory();
-    return {m_X, SeatLayout().CPos_Y, isLeaving ? WhileMovingOut : m_IsMoving ? WhileMovingIn : 0};
+    return {m_X, Positions().CustomerPosition_Y, isLeaving ? WhileMovingOut : m_IsMoving ? WhileMovingIn : 0};
 }
 
 float ZQ_Customer::MoveSpeed() const
@@ -267,8 +286,9 @@ void ZQ_Customer::ServeFood(ZQ_Food& food)
 
 void ZQ_Customer::OnServeFood(int foodId, const Node* dish)
 {
-    if (!m_Order) return; // it has left meanwhile
-    if (m_Order->HasRequestFood())
+    if (!m_Order)
+        ZQDebug::Log("OnServeFood order is null"); // it left while the dish was flying, and pays all the same
+    else if (m_Order->HasRequestFood())
         Play(Act::Happy);
     else if (!m_Order->HasRequestFoodOrAnimation())
         OnOrderCompleted(dish);
@@ -324,7 +344,7 @@ void ZQ_Customer::OnMovingOut(Exit exit)
     m_IsMoving = false;
     m_WaitMovingOutTick = 0;
     const bool isLeft = exit == Exit::Any ? Random::Int(0, 2) == 0 : exit == Exit::Left;
-    m_XTarget = isLeft ? SeatLayout().CInLeft : SeatLayout().CInRight;
+    m_XTarget = isLeft ? Positions().CustomerInLeft : Positions().CustomerInRight;
 }
 
 void ZQ_Customer::StartWalkingOut()

@@ -20,6 +20,9 @@ class ZQ_Customer final : public Object
 public:
     static constexpr float MIN_SPEED = 0.75f, MAX_SPEED = 1.25f;
 
+    // Takes the entrances and seats of all customers from the screen's layout, at the start of a level.
+    static void InitPos();
+
     // Places it at its entrance and builds its view. Seats are 1 to 4 from the left.
     ZQ_Customer(const ZQ_CustomerPlan& plan, int id, int seat);
     ~ZQ_Customer() override; // destroys its view and its bubble
@@ -43,6 +46,7 @@ public:
     float MoveSpeed() const; // units per second
 
     void OnUpdate(float seconds);
+    void OnResume(); // after a pause, during which its animation keeps playing
 
     // ---- its order
 

@@ -21,6 +21,7 @@ public:
     virtual void Init(ZQ_Customer& customer) = 0;
     // `completed` runs once, when the animation ends or is interrupted.
     virtual void Play(Act act, Action<> completed = {}) = 0;
+    virtual void OnResume() = 0; // the animation goes on at normal speed
 };
 
 // A customer's order bubble. It keeps track of which dishes have been served.

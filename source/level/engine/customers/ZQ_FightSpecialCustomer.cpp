@@ -1,16 +1,23 @@
 #include "level/engine/customers/ZQ_FightSpecialCustomer.h"
 
+#include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/tables/CF0_7.h"
 
-void ZQ_FightSpecialCustomer::UpdateSpecialCustomerList(const CF0_7& chances)
+void ZQ_FightSpecialCustomer::UpdateSpecialCustomerList(const CF0_7& chances, std::string_view level)
 {
     CurrentPercent = StartPercent;
     CustomerSpecialList.clear();
+    if (const int roll = Random::Int(0, 100); roll > chances.p4)
+        return ZQDebug::LogWarning(Format("[特殊顾客][{0}] 随机未触发({1} > {2})", level, roll, chances.p4));
+    const int count = Random::Int(chances.p5, chances.p6 + 1);
+    if (count < 1)
+        return ZQDebug::LogWarning(Format("[特殊顾客][{0}] 随机数量为0 ({1} -> {2})", level, chances.p5, chances.p6));
+
     const std::vector<int>& all = chances.SpecialCustomerIdList();
-    if (all.empty() || Random::Int(0, 100) > chances.p4) return;
-    for (int n = Random::Int(chances.p5, chances.p6 + 1); n > 0; n--)
+    while (!all.empty() && Count() < count)
         CustomerSpecialList.push_back(all[Random::Int(0, static_cast<int>(all.size()))]);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <deque>
+#include <string_view>
 
 class Node;
 struct CF0_7;
@@ -12,7 +13,9 @@ class ZQ_FightSpecialCustomer
 public:
     static constexpr int StartPercent = 50, AddPercent = 10;
 
-    void UpdateSpecialCustomerList(const CF0_7& chances); // draws the run's special customers, possibly none
+    // Draws the run's special customers, possibly none. `level` is for the log: "1-2-15".
+    void UpdateSpecialCustomerList(const CF0_7& chances, std::string_view level);
+    int Count() const { return static_cast<int>(CustomerSpecialList.size()); } // still to come
 
     // For the arrival after `customerCount` others. 0: an ordinary customer.
     int GetRandomSpecialCustomerId(int customerCount, bool isOneInRoom);

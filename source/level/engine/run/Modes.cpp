@@ -8,7 +8,11 @@ using Sound = Enum_CD11_Sounds_gt;
 
 // ---- customers
 
-void ZQ_FightDataManager::InitCustomer() { m_queue.Fill(*this, *m_config); }
+void ZQ_FightDataManager::InitCustomer()
+{
+    ZQ_Customer::InitPos();
+    m_queue.Fill(*this, *m_config);
+}
 
 void ZQ_FightDataManager::OnInitCustomerBeforeStartFight(const CF2_2& row)
 {
@@ -28,6 +32,11 @@ void ZQ_FightDataManager::OnUpdateCustomer(float seconds)
 {
     for (const auto& customer : m_CustomerListInFight) customer->OnUpdate(seconds);
     std::erase_if(m_CustomerListInFight, std::mem_fn(&ZQ_Customer::NeedDestory));
+}
+
+void ZQ_FightDataManager::OnCustomerOnResume()
+{
+    for (const auto& customer : m_CustomerListInFight) customer->OnResume();
 }
 
 void ZQ_FightDataManager::ResetCustomerPatience()

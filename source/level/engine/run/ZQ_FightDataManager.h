@@ -3,6 +3,7 @@
 #include "config/Enum_CD0_GConfig.h"
 #include "level/engine/cooking/ZQ_Device.h"
 #include "level/engine/customers/CustomerQueue.h"
+#include "level/engine/run/LevelView.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 
 #include <optional>
@@ -30,6 +31,7 @@ public:
     ZQ_FightDataStatus Init(std::shared_ptr<ZQ_FightConfig> config, int lv, int star,
                             const ZQ_FightChoices& choices = {});
     void InitCustomer(); // builds the queue
+    void SetFightMono(LevelView& view) { m_FightMono = &view; }
 
     // The level's presets, which the view applies once its nodes are in place.
     const CF2_2::Helper::Rows& LevelCfgDetailList() const;
@@ -91,14 +93,15 @@ public:
     // ---- recipes. Each operation returns the slot that received the food, or null
 
     ZQ_DeviceTool* OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food); // moves a tapped food on
-    ZQ_DeviceTool* OnGenerateNewFood(const ZQ_DeviceTool* tapped,
-                                     int foodId); // places a new one, as a jar of batter does
+    ZQ_DeviceTool* OnGenerateNewFood(const ZQ_DeviceTool* tapped, int foodId); // places a new one
 
     using Recipes = std::vector<const CF5*>;
     Recipes FindRecipe(int foodId, int deviceId) const; // that take the food to another device than this one
     Recipes FindRecipeWithoutTool(int foodId) const;
-    ZQ_DeviceTool* OnDoRecipe(int foodId, const Recipes& recipes, const ZQ_DeviceTool* tapped);
-    ZQ_DeviceTool* OnDoFoodMerge(int foodId);
+    enum class Placement { Now, ReserveOnly }; // ReserveOnly just sets the slot's StorageFoodFlag
+    ZQ_DeviceTool* OnDoRecipe(int foodId, const Recipes& recipes, const ZQ_DeviceTool* tapped,
+                              Placement placement = {});
+    ZQ_DeviceTool* OnDoFoodMerge(int foodId, Placement placement = {});
     void PlayFoodSound(int foodId) const;
 
     // ---- customers
@@ -107,6 +110,7 @@ public:
     const CustomerQueue::Room& CustomerListInFight() const { return m_CustomerListInFight; }
     static const CF0_6* GetCustomerConfigById(int id);
     std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const; // who wants it, the least patient first
+    void OnCustomerOnResume();
     void ResetCustomerPatience();
     void AllCustomerLeave();
 
@@ -188,6 +192,7 @@ private:
     int PriceOf(int id, Bill& bill, int depth) const;
 
     std::shared_ptr<ZQ_FightConfig> m_config;
+    Ref<LevelView> m_FightMono;
     CF2_1 m_LevelCfg;
     LevelType m_LevelType{};
     CF1 m_CfgMode1, m_CfgMode2;

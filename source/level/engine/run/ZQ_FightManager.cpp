@@ -145,6 +145,7 @@ void ZQ_FightManager::OnTriggerContinue()
     ZQDebug::Log("玩家触发继续战斗");
     m_LoseConditionType = {};
     m_TriggerCondition = m_TriggerPause = false;
+    m_DataManager->OnCustomerOnResume();
     SetFightState(ZQ_FightState::Start);
 }
 
@@ -154,6 +155,7 @@ void ZQ_FightManager::OnGuideTriggerContinue()
 {
     m_TriggerCondition = m_GuidePause = false;
     m_DialogCheckTick = 0;
+    if (m_DataManager) m_DataManager->OnCustomerOnResume();
 }
 
 // ---- the end

@@ -21,6 +21,8 @@ enum class ZQ_FightResultState { Pause, Win, Fail };
 class ZQ_FightManager final : public SingleTon<ZQ_FightManager>, public ZQ_FightScreen
 {
 public:
+    static constexpr int FrameRate = 60; // the cap while a level runs
+
     struct Level
     {
         int worldId = 1, kitchenId = 1, level = 1, star = 1;
@@ -59,6 +61,8 @@ public:
     bool TouchEnable = true;   // the master switch of EnableTouch
     bool WatchingAd = false;   // an ad is playing: the app's loss of focus doesn't open the pause popup
     bool WatchedVideo = false; // an ad was watched in this run, so no second one is offered
+
+    bool ShowFoodPrice = false; // for debugging: new orders show the price of each dish
 
     // ---- pausing
 
@@ -112,6 +116,7 @@ private:
     Task<bool> BuildView();
     void ShowView();
     Task<> AbortStart();
+    void CheckStory();
     Task<> WaitStart();
     void Stop();
     void DestroyRun();

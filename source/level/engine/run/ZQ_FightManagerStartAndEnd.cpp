@@ -1,5 +1,6 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Template.h"
+#include "engine/time/Clock.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
@@ -46,6 +47,7 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
 {
     if (m_isInTransition) co_return false;
     const TransitionGuard guard(*this);
+    Clock::SetTargetFrameRate(FrameRate);
     Stop();
     co_await SceneLoading::Show();
     ZQUIDialogManager::OnCloseAllDialog(); // one that opened in the last moment would lie over the level
@@ -128,6 +130,7 @@ Task<bool> ZQ_FightManager::BuildView()
     Node& node = root->Instantiate();
     node.SetActive(false); // until it is complete
     m_FightMono = LevelHooks::createView(node);
+    m_DataManager->SetFightMono(*m_FightMono);
     co_return m_FightMono->Init(*scene);
 }
 
@@ -151,9 +154,11 @@ Task<> ZQ_FightManager::AbortStart()
 
 void ZQ_FightManager::OnStart()
 {
-    if (!m_FightMono || std::exchange(m_Starting, true)) return;
-    WaitStart().BelongTo(*m_FightMono);
+    if (m_FightMono && !std::exchange(m_Starting, true)) CheckStory();
 }
+
+// No level has a story scene, so play follows the goal panel directly.
+void ZQ_FightManager::CheckStory() { WaitStart().BelongTo(*m_FightMono); }
 
 Task<> ZQ_FightManager::WaitStart()
 {

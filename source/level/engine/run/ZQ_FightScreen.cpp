@@ -8,7 +8,7 @@ namespace
 // What the last start of a level has chosen.
 struct ScreenChoices
 {
-    const ZQ_CustomerPosCfg* layout = &ZQ_CustomerPosCfgIPhone;
+    const ZQ_CustomerPosCfg* layout = &ZQ_FightScreen::Cfg_IPhone;
     std::string_view eventCoinIcon; // empty in levels of the world map
 };
 ScreenChoices& Chosen() { return Singletons::The<ScreenChoices>(); }
@@ -32,7 +32,7 @@ bool ZQ_FightScreen::IsPad()
     return Screen::Aspect() < WidestPad;
 }
 
-void ZQ_FightScreen::InitScreen() { Chosen().layout = IsPad() ? &ZQ_CustomerPosCfgPad : &ZQ_CustomerPosCfgIPhone; }
+void ZQ_FightScreen::InitScreen() { Chosen().layout = IsPad() ? &Cfg_IPad : &Cfg_IPhone; }
 const ZQ_CustomerPosCfg& ZQ_FightScreen::CustomerScaleConfig() { return *Chosen().layout; }
 
 // ---- icons

@@ -10,6 +10,9 @@
 class ZQ_FightScreen
 {
 public:
+    static constexpr const ZQ_CustomerPosCfg& Cfg_IPhone = ZQ_CustomerPosCfgIPhone;
+    static constexpr const ZQ_CustomerPosCfg& Cfg_IPad = ZQ_CustomerPosCfgPad;
+
     static bool IsPad(); // the screen is less than 1.61 times as wide as high
     // Chooses the layout for the current screen. It stays until the next level starts, even if the screen changes.
     static void InitScreen();

@@ -7,6 +7,8 @@
 class ZQ_FightDataLoader final : public SingleTon<ZQ_FightDataLoader>
 {
 public:
+    bool LoadFromLocal = true; // the tables are the app's own; otherwise levels show a marker
+
     // Never null. An incomplete configuration isn't cached, so the next call tries again.
     Task<std::shared_ptr<ZQ_FightConfig>> LoadKitchenData(int wid, int kitchenId, LevelType type);
 

@@ -56,6 +56,7 @@ void ZQ_FightOrder::AddFood(int foodId)
 
     auto& slot = view.Resources()->PrefabOrderItem->Copy(m_ItemList).GetOrAdd<ZQ_FightOrderContainer>();
     slot.Init();
+    if (TheLevel().ShowFoodPrice) slot.ShowPrice(TheLevel().FightData()->GetFoodPriceById(foodId));
     auto& dish = icon->Copy(slot.Container).GetOrAdd<ZQ_MonoUIFood>();
     dish.Id = foodId;
     dish.m_Container = &slot;

@@ -29,6 +29,12 @@ void ZQ_FightOrderContainer::OnTriggerGetFoodSync()
     ShowFood(true);
 }
 
+void ZQ_FightOrderContainer::ShowPrice(int coins)
+{
+    m_TextPrice->SetText(std::to_string(coins));
+    m_TextPrice->GetNode().SetActive(true);
+}
+
 void ZQ_FightOrderContainer::ShowQuestion(bool show)
 {
     if (!show || CanShowQuestion()) m_question->SetActive(show);

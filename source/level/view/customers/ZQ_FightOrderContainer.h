@@ -16,6 +16,7 @@ public:
     Ref<ZQ_MonoUIFood> m_UIFood;
 
     void OnTriggerGetFoodSync(); // the dish has arrived
+    void ShowPrice(int coins);
 
     // Only a dish that is still wanted can be hidden, or get the question mark.
     bool CanShowQuestion() const { return m_UIFood && m_UIFood->ServeFlag == ZQ_MonoUIFood_ServeFlag::WaitServe; }

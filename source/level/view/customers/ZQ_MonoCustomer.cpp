@@ -42,6 +42,11 @@ void ZQ_MonoCustomer::Play(Act act, Action<> completed)
     }
 }
 
+void ZQ_MonoCustomer::OnResume()
+{
+    if (m_Animator) m_Animator->OnResume();
+}
+
 // ---- walking
 
 void ZQ_MonoCustomer::StartSmooth(float moveSpeed)

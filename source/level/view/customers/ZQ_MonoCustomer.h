@@ -15,6 +15,7 @@ public:
     void Init(ZQ_Customer& customer) override;
     ZQ_FightCustomerAnimator* GetAnimator() const { return m_Animator; }
     void Play(Act act, Action<> completed) override;
+    void OnResume() override;
 
     // Positions are local; the speed is the customer's own, in world units a second.
     void StartSmooth(float moveSpeed);

@@ -5,6 +5,7 @@
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
 #include "level/view/kitchen/ZQ_MonoDevice.h"
@@ -42,6 +43,7 @@ void ZQ_FightMono::Bind(Binder& b)
     b.Node("fight_ui/btn_pause/ani/btn_pause", m_BtnPause);
     b.Node("fight_ui_sp/Canvas_CloseTarget/CloseTarget", m_CloseTarget);
     b.Node("ParticleCanvas/eff_win", m_Eff_Win);
+    b.Optional("fight_ui/DataModeTip", m_GameDataModeTip);
     b.Node("Prefab/combo", m_ComboPrefab);
     b.Button("fight_ui/btn_pause/ani/btn_pause", this, &ZQ_FightMono::OnBtn_Pause);
 }
@@ -77,6 +79,7 @@ void ZQ_FightMono::InitHud()
     m_TopTargetBar->SetCloseTargetObj(m_CloseTarget);
     m_TopTargetBar->SetFlyContainer(m_FlyAniContainer);
     m_OrderList->Init();
+    if (m_GameDataModeTip) m_GameDataModeTip->SetActive(!ZQ_FightDataLoader::Instance().LoadFromLocal);
     m_BtnPause->SetActive(false);
 }
 

@@ -71,6 +71,6 @@ private:
     Ref<ZQ_FightTopTargetBar> m_TopTargetBar;
     Ref<ZQ_FightOrderList> m_OrderList;
     Ref<Node> m_CloseTarget, m_FlyAniContainer, m_ContainerProgressbar, m_ContainerCombo, m_ComboPrefab;
-    Ref<Node> m_BtnPauseRoot, m_BtnPause, m_Eff_Win;
+    Ref<Node> m_BtnPauseRoot, m_BtnPause, m_Eff_Win, m_GameDataModeTip;
     int m_UpdateFrame = 0;
 };
