@@ -17,35 +17,36 @@ std::shared_ptr<Texture> MakeTexture(int width, int height, bool round)
     return std::make_shared<Texture>(width, height, std::move(pixels));
 }
 
-// Corners and triangles of upright boxes, as the scene makes them.
+// Vertices and indices of quads, as the scene produces them.
 struct Boxes
 {
     std::vector<Vertex> vertices;
     std::vector<int> indices;
 
-    void Add(Rect place, float turn)
+    void Add(Rect place, float angle)
     {
         const int first = static_cast<int>(vertices.size());
         const Vec2 middle = place.Center(), half = place.Size() / 2;
         for (const Vec2 corner : {Vec2{-1, -1}, {1, -1}, {1, 1}, {-1, 1}})
         {
             const Vec2 p = corner * half;
-            const Vec2 turned{p.x * std::cos(turn) - p.y * std::sin(turn), p.x * std::sin(turn) + p.y * std::cos(turn)};
-            vertices.push_back({middle + turned, PaintColor(), (corner + Vec2{1, 1}) / 2});
+            const Vec2 rotated{p.x * std::cos(angle) - p.y * std::sin(angle),
+                               p.x * std::sin(angle) + p.y * std::cos(angle)};
+            vertices.push_back({middle + rotated, PaintColor(), (corner + Vec2{1, 1}) / 2});
         }
         for (const int i : {0, 1, 2, 0, 2, 3}) indices.push_back(first + i);
     }
 };
 
 // A full-screen background and 300 sprites that cover it one and a half times.
-void Frame(benchmark::State& state, float scale, float turn)
+void Frame(benchmark::State& state, float scale, float angle)
 {
     const Rect screen{{0, 0}, {1440, 720}};
     const auto background = MakeTexture(1440, 720, false), sprite = MakeTexture(72, 72, true);
     Boxes back, sprites;
     back.Add(screen, 0);
     for (int i = 0; i < 300; i++)
-        sprites.Add(Rect::FromCenter({50.3f + i % 20 * 70, 50.6f + i / 20 * 43}, Vec2{72, 72} * scale), turn);
+        sprites.Add(Rect::FromCenter({50.3f + i % 20 * 70, 50.6f + i / 20 * 43}, Vec2{72, 72} * scale), angle);
 
     PicturePainter painter;
     for (auto _ : state)
@@ -59,7 +60,7 @@ void Frame(benchmark::State& state, float scale, float turn)
 }
 BENCHMARK_CAPTURE(Frame, upright, 1.0f, 0.0f)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(Frame, scaled, 0.9f, 0.0f)->Unit(benchmark::kMillisecond);
-BENCHMARK_CAPTURE(Frame, turned, 1.0f, 0.3f)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(Frame, rotated, 1.0f, 0.3f)->Unit(benchmark::kMillisecond);
 
 const TextStyle Counter{.size = 28, .color = {1, 1, 1, 1}, .outline = 3, .outlineDrop = 2};
 const TextStyle Paragraph{.size = 26};

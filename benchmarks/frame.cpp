@@ -71,6 +71,6 @@ void StartToFirstPicture(benchmark::State& state)
         game.Frame(FrameTime, &painter);
     }
 }
-// Once only: what is loaded stays.
+// One iteration only: later ones would find the assets cached.
 BENCHMARK(StartToFirstPicture)->Unit(benchmark::kMillisecond)->Iterations(1);
 } // namespace

@@ -1,5 +1,5 @@
-// What a running level costs: a frame with food on its slots and a guest on each seat; and a whole level, played by a quick cook
-// while nobody looks.
+// What a running level costs: one frame with food on the slots and a guest on each seat, and a whole level that a fast bot
+// plays without drawing.
 
 #include "Cook.h"
 #include "FrameTime.h"
@@ -33,7 +33,7 @@ struct Kitchen
     {
         for (; seconds > 0 && level.FightState() == ZQ_FightState::Start; seconds -= FrameTime, played += FrameTime)
         {
-            if (ZQ_DeviceTool* slot = cook.Look(*level.FightData()).slot) slot->Device().OnTouchDown(*slot);
+            if (ZQ_DeviceTool* slot = cook.NextTap(*level.FightData()).slot) slot->Device().OnTouchDown(*slot);
             scene.Frame(FrameTime);
         }
     }
@@ -57,7 +57,7 @@ void FrameOfALevel(benchmark::State& state)
     state.counters["slots"] = slots;
     state.counters["guests"] = static_cast<double>(kitchen.level.FightData()->CustomerListInFight().size());
 }
-// Not so long that a guest would go.
+// Few enough frames that no guest leaves.
 BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond)->Iterations(300);
 
 void WholeLevel(benchmark::State& state)

@@ -12,7 +12,7 @@
 namespace
 {
 
-// Takes what a frame draws, and does nothing with it.
+// Discards what a frame draws.
 class NoPainter final : public Painter
 {
 public:
@@ -73,8 +73,8 @@ void MapFrame(benchmark::State& state)
 }
 BENCHMARK(MapFrame)->Arg(100)->Arg(2000)->Unit(benchmark::kMicrosecond);
 
-// What culling looks at in one frame of that map: the bounds of a tenth of it.
-void LookAtSlice(benchmark::State& state)
+// The culling work in one frame of that map: the bounds of a tenth of its sprites.
+void CullSlice(benchmark::State& state)
 {
     Forest forest;
     std::vector<const SpriteRenderer*> slice;
@@ -82,5 +82,5 @@ void LookAtSlice(benchmark::State& state)
     for (auto _ : state)
         for (const SpriteRenderer* tree : slice) benchmark::DoNotOptimize(tree->WorldBounds());
 }
-BENCHMARK(LookAtSlice)->Unit(benchmark::kMicrosecond);
+BENCHMARK(CullSlice)->Unit(benchmark::kMicrosecond);
 } // namespace

@@ -8,8 +8,8 @@
 
 #include <filesystem>
 
-// A player's store beside SQLite, told to hurry as much as it can, and beside the bare system call: each write is in the
-// file before the next one begins.
+// Compares a player's store with SQLite in its fastest settings, and with a bare system call. In all three, a write is in
+// the file before the next one begins.
 namespace
 {
 constexpr std::size_t KeyCount = 2000;
@@ -101,7 +101,7 @@ private:
     sqlite3_stmt *m_write = nullptr, *m_read = nullptr;
 };
 
-// As little as a write can be: the value alone, at an address that is known.
+// The lower bound for a system call: the value alone, at a known offset.
 class BareCall
 {
 public:

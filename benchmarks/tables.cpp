@@ -24,7 +24,7 @@ void Check(benchmark::State& state)
 }
 BENCHMARK(Check)->Name("CheckTables")->Unit(benchmark::kMillisecond);
 
-// Something in every column.
+// Puts a value into every column.
 class Filler final : public Columns
 {
     void See(const Cell& cell) override
@@ -36,7 +36,7 @@ class Filler final : public Columns
     }
 };
 
-// As large as tables become when all events have theirs: 41 × 100 rows with no column left out.
+// The tables at the size of the finished game: 100 rows each, with every column filled.
 void LoadFull(benchmark::State& state)
 {
     const std::string folder = std::filesystem::temp_directory_path() / "velkomarun-full-tables";

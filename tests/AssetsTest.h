@@ -4,7 +4,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/system/Files.h"
 
-// A scene whose game finds other assets than the real one: those that the test writes come first.
+// A scene in which the assets that the test writes override the game's own.
 class AssetsTest : public SceneTest
 {
 protected:

@@ -10,8 +10,8 @@
 #include <string>
 #include <thread>
 
-// Answers one request after the other on this machine: "/echo" with the request itself, "/cut" with less than it
-// promised, "/silent" never, and any other path with the status that it names ("/302" redirects to "/200").
+// A server on the loopback interface. It answers "/echo" with the request, "/cut" with a truncated body, "/silent" never,
+// and any other path with the status code that the path names ("/302" redirects to "/200").
 class HttpServer
 {
 public:

@@ -14,9 +14,9 @@
 #include <string>
 #include <vector>
 
-using Story = std::vector<std::string>; // what was told, line by line
+using Story = std::vector<std::string>; // a sequence of log lines or recorded calls
 
-// An empty scene with a clock that the test drives, and all that was logged meanwhile.
+// An empty scene with a clock that the test drives, and the warnings and errors that were logged.
 class SceneTest : public testing::Test, protected ReplacesHooks
 {
 protected:
@@ -40,7 +40,7 @@ protected:
 private:
     Log::Listener m_listener{[this](LogLevel level, std::string_view text) {
         KeepInTestLog(level, text);
-        const bool isNewStore = text.starts_with("数据库创建新的数据区块"); // warns of itself, whoever plays first
+        const bool isNewStore = text.starts_with("数据库创建新的数据区块"); // every new store logs this warning
         if (level >= LogLevel::Warning && !isNewStore) logged.emplace_back(text);
     }};
 };

@@ -20,7 +20,7 @@ class LogOfFailedTests final : public testing::EmptyTestEventListener
     }
 };
 
-// Makes testing::TempDir() this run's alone, before any fixture's constants ask for it: several runs go on at once.
+// Gives this process its own testing::TempDir(), because suites run in parallel. Runs before any static initializer.
 [[gnu::constructor(101)]] void MakeTempDir()
 {
     char folder[] = "/tmp/velkomarun-tests-XXXXXX";
@@ -31,9 +31,9 @@ class LogOfFailedTests final : public testing::EmptyTestEventListener
 
 void KeepInTestLog(LogLevel level, std::string_view text) { testLog += "    " + Log::Line(level, text) + "\n"; }
 
-int main(int count, char** words)
+int main(int count, char** arguments)
 {
-    testing::InitGoogleTest(&count, words);
+    testing::InitGoogleTest(&count, arguments);
     testing::UnitTest::GetInstance()->listeners().Append(new LogOfFailedTests);
     const Log::Listener listener(KeepInTestLog);
     const std::string folder = testing::TempDir();

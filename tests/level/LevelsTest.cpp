@@ -116,7 +116,7 @@ protected:
         bool isPressed = false;
         for (; fight.FightState() < ZQ_FightState::End; seconds += FrameTime)
         {
-            if (tap.times == 0) tap = cook.Look(*fight.FightData());
+            if (tap.times == 0) tap = cook.NextTap(*fight.FightData());
             if (isPressed)
                 Input::TouchEnds(0);
             else if (tap.times > 0)

@@ -93,3 +93,11 @@ TEST_F(ScreenCheckTest, AScreenMustGiveTheInputBack)
     ExpectFails("show Touches here\nclose Touches", "touches stay blocked");
     ExpectFails("show Key here\nclose Key", "the back key stays blocked");
 }
+
+TEST_F(ScreenCheckTest, AViewMustLeadSomewhere)
+{
+    AddSheet(R"(<image name="dead" anchor="stretch" add="ZQUIButton"/>)");
+    driverCommands.Add("forget-back-key", {"", [](DriverLine&) { ZQInputController::ClearBackSpaceListener(); }});
+    ExpectPasses("show Sheet\nexpect exit");
+    ExpectFails("show Sheet\nforget-back-key\nexpect exit", "neither the back key nor a tap leads out");
+}

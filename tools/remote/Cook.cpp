@@ -11,7 +11,7 @@ std::set<int> PartsOf(const CF4& food)
 }
 } // namespace
 
-Cook::Tap Cook::Look(const ZQ_FightDataManager& run)
+Cook::Tap Cook::NextTap(const ZQ_FightDataManager& run)
 {
     if (Clock::GameNow() < m_readyAt) return {};
     m_run = &run;
@@ -19,9 +19,9 @@ Cook::Tap Cook::Look(const ZQ_FightDataManager& run)
     for (const auto& guest : run.CustomerListInFight())
         if (guest->IsWaitingOrder() && guest->Order()) guests.push_back(guest.get());
     std::ranges::sort(guests, {}, &ZQ_Customer::Patience);
-    m_wishes.clear();
+    m_orderedFoods.clear();
     for (const ZQ_Customer* guest : guests)
-        std::ranges::copy(guest->Order()->GetServeFoodList(), std::back_inserter(m_wishes));
+        std::ranges::copy(guest->Order()->GetServeFoodList(), std::back_inserter(m_orderedFoods));
 
     const Tap tap = Decide();
     if (tap.slot) m_readyAt = Clock::GameNow() + m_skill.secondsPerTap;
@@ -30,31 +30,31 @@ Cook::Tap Cook::Look(const ZQ_FightDataManager& run)
 
 Cook::Tap Cook::Decide()
 {
-    if (const Slot ready = ServeSomebody()) return {ready};
+    if (const Slot ready = FindServableSlot()) return {ready};
     if (const Tap danger = SaveFromBurning(); danger.slot) return danger;
-    m_planned.clear();
-    for (const int wish : m_wishes)
-        if (const Slot next = Get(wish).tap) return {next};
+    m_reserved.clear();
+    for (const int ordered : m_orderedFoods)
+        if (const Slot next = PlanFor(ordered).tap) return {next};
     if (!m_skill.cooksAhead) return {};
 
-    // What waits on plates never burns, and somebody will want it.
+    // Food on plates never burns, and will be ordered sooner or later.
     for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
         if (const ZQ_Device* plates = recipe.ts1 < 1 ? m_run->GetDeviceById(recipe.did) : nullptr)
             for (std::size_t i = 0; i < plates->Tools().size(); i++)
-                if (const Slot next = Get(recipe.fr).tap) return {next};
+                if (const Slot next = PlanFor(recipe.fr).tap) return {next};
     return {};
 }
 
-ZQ_DeviceTool* Cook::ServeSomebody() const
+ZQ_DeviceTool* Cook::FindServableSlot() const
 {
-    for (const int wish : m_wishes)
+    for (const int ordered : m_orderedFoods)
         for (const auto& device : m_run->Devices())
-            for (const Slot slot : device->FindToolsHaveFood(wish))
-                if (slot->GetFood()->CanServe() && !m_run->GetCustomerListForServeFood(wish).empty()) return slot;
+            for (const Slot slot : device->FindToolsHaveFood(ordered))
+                if (slot->GetFood()->CanServe() && !m_run->GetCustomerListForServeFood(ordered).empty()) return slot;
     return nullptr;
 }
 
-// What has a place to go to, goes there. The rest is thrown away before it burns, or after, where that is allowed.
+// Moves endangered food to its next device. If that is full, discards it, where the level allows that.
 Cook::Tap Cook::SaveFromBurning() const
 {
     constexpr float LooksDangerous = 60;
@@ -74,34 +74,34 @@ Cook::Tap Cook::SaveFromBurning() const
     return {};
 }
 
-// ---- towards a dish
+// ---- planning a dish
 
-Cook::Way Cook::Get(int food)
+Cook::Plan Cook::PlanFor(int food)
 {
-    if (const Slot there = TakeFree(food)) return {.food = there};
+    if (const Slot there = Reserve(food)) return {.food = there};
     const CF4* row = m_run->Config().GetFoodCfgById(food);
-    return row->MergeFoodList.empty() ? Cooked(food) : Topped(*row);
+    return row->MergeFoodList.empty() ? PlanCooking(food) : PlanToppings(*row);
 }
 
-Cook::Way Cook::Cooked(int food)
+Cook::Plan Cook::PlanCooking(int food)
 {
     for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
     {
         const ZQ_Device* device = recipe.fr == food ? m_run->GetDeviceById(recipe.did) : nullptr;
         if (!device || (recipe.dv != 0 && recipe.dv != device->Lv)) continue;
         const bool hasRoom = device->CanStorageFood(food);
-        if (const Slot jar = JarOf(recipe.f1))
+        if (const Slot source = SourceOf(recipe.f1))
         {
-            if (TakeFree(recipe.f1)) return {}; // it is being cooked
-            return {.tap = hasRoom ? jar : nullptr};
+            if (Reserve(recipe.f1)) return {}; // it is being cooked
+            return {.tap = hasRoom ? source : nullptr};
         }
-        const Way before = Get(recipe.f1);
+        const Plan before = PlanFor(recipe.f1);
         return {.tap = before.food && hasRoom ? before.food : before.tap};
     }
     return {};
 }
 
-Cook::Way Cook::Topped(const CF4& dish)
+Cook::Plan Cook::PlanToppings(const CF4& dish)
 {
     const std::set<int> parts = PartsOf(dish);
     Slot best = nullptr;
@@ -111,36 +111,36 @@ Cook::Way Cook::Topped(const CF4& dish)
     {
         const std::set<int> those = PartsOf(food);
         if (food.id == dish.id || !std::ranges::includes(parts, those)) continue;
-        if (food.MergeFoodList.empty() && !JarOf(food.id)) base = food.id;
+        if (food.MergeFoodList.empty() && !SourceOf(food.id)) base = food.id;
         if (those.size() <= has.size()) continue;
         for (const auto& device : m_run->Devices())
             for (const Slot slot : device->FindToolsHaveFood(food.id))
-                if (!m_planned.contains(slot)) best = slot, has = those;
+                if (!m_reserved.contains(slot)) best = slot, has = those;
     }
-    if (!best) return Get(base);
-    m_planned.insert(best);
+    if (!best) return PlanFor(base);
+    m_reserved.insert(best);
     for (const int part : parts)
-        if (!has.contains(part) && HelpsSomebody(part)) return {.tap = JarOf(part)};
+        if (!has.contains(part) && IsToppingWanted(part)) return {.tap = SourceOf(part)};
     return {};
 }
 
-ZQ_DeviceTool* Cook::JarOf(int food) const
+ZQ_DeviceTool* Cook::SourceOf(int food) const
 {
     for (const auto& device : m_run->Devices())
         if (std::ranges::count(device->Cfg->CreateFoodList, food)) return device->Tools().front().get();
     return nullptr;
 }
 
-ZQ_DeviceTool* Cook::TakeFree(int food)
+ZQ_DeviceTool* Cook::Reserve(int food)
 {
     for (const auto& device : m_run->Devices())
         for (const Slot slot : device->FindToolsHaveFood(food))
-            if (m_planned.insert(slot).second) return slot;
+            if (m_reserved.insert(slot).second) return slot;
     return nullptr;
 }
 
-// A topping goes to the first food that takes it, whoever that was meant for.
-bool Cook::HelpsSomebody(int topping) const
+// A topping lands on the first food that accepts it, whichever order that food was reserved for.
+bool Cook::IsToppingWanted(int topping) const
 {
     const ZQ_DeviceTool* first = nullptr;
     int result = 0;
@@ -150,7 +150,7 @@ bool Cook::HelpsSomebody(int topping) const
                 if (!first || slot->Order() < first->Order()) first = slot, result = merge.TargetId;
     if (!first) return false;
     const std::set<int> parts = PartsOf(*m_run->Config().GetFoodCfgById(result));
-    return std::ranges::any_of(m_wishes, [&](int wish) {
-        return std::ranges::includes(PartsOf(*m_run->Config().GetFoodCfgById(wish)), parts);
+    return std::ranges::any_of(m_orderedFoods, [&](int ordered) {
+        return std::ranges::includes(PartsOf(*m_run->Config().GetFoodCfgById(ordered)), parts);
     });
 }

@@ -4,48 +4,48 @@
 
 #include <set>
 
-// Plays a level as a person does: looks at what the guests want and at what lies on the slots, and taps one thing after the
-// other. It knows the kitchen's recipes, and nothing of who comes next.
+// A bot that plays a level as a person does: it reads the orders and the slots, and taps one thing at a time. It knows the
+// kitchen's recipes, but not which guests come next.
 class Cook
 {
 public:
     struct Skill
     {
         float secondsPerTap = 1;
-        bool cooksAhead = false; // fills free plates before anybody asks
+        bool cooksAhead = false; // fills free plates before anything is ordered
     };
     explicit Cook(Skill skill) : m_skill(skill) {}
 
-    // What to tap now; no slot while thinking, or when there is nothing to do but wait.
+    // No slot between two taps, or when there is nothing to do.
     struct Tap
     {
         ZQ_DeviceTool* slot = nullptr;
-        int times = slot ? 1 : 0; // two throw away what lies there
+        int times = slot ? 1 : 0; // a double tap discards the food
     };
-    Tap Look(const ZQ_FightDataManager& run);
+    Tap NextTap(const ZQ_FightDataManager& run);
 
 private:
     using Slot = ZQ_DeviceTool*;
 
     Tap Decide();
-    Slot ServeSomebody() const;
+    Slot FindServableSlot() const;
     Tap SaveFromBurning() const;
 
-    // A way to a food that nothing else is planned for: the food itself, or the next tap towards it, or neither.
-    struct Way
+    // How to get a food that no other order has reserved: the slot that holds it, the next tap towards it, or neither.
+    struct Plan
     {
         Slot food = nullptr, tap = nullptr;
     };
-    Way Get(int food);
-    Way Cooked(int food);
-    Way Topped(const CF4& dish);
-    Slot JarOf(int food) const;
-    Slot TakeFree(int food);
-    bool HelpsSomebody(int topping) const;
+    Plan PlanFor(int food);
+    Plan PlanCooking(int food);
+    Plan PlanToppings(const CF4& dish);
+    Slot SourceOf(int food) const;
+    Slot Reserve(int food);
+    bool IsToppingWanted(int topping) const;
 
     Skill m_skill;
     double m_readyAt = 0;
     const ZQ_FightDataManager* m_run = nullptr;
-    std::vector<int> m_wishes; // of the least patient guest first
-    std::set<const ZQ_DeviceTool*> m_planned;
+    std::vector<int> m_orderedFoods; // the least patient guest's first
+    std::set<const ZQ_DeviceTool*> m_reserved;
 };

@@ -56,7 +56,7 @@ void CookFor(DriverLine& line)
     Cook cook({.secondsPerTap = line.Has(1) ? static_cast<float>(line.Number(1)) : 1});
     for (; Clock::Now() < end && IsLevelRunning(); driver.Frame())
     {
-        const Cook::Tap tap = cook.Look(*level.FightData());
+        const Cook::Tap tap = cook.NextTap(*level.FightData());
         if (!tap.slot) continue;
         const Vec2 point = View::CenterOnScreen(tap.slot->ToolObject()->GetNode());
         for (int n = 0; n < tap.times; n++) Finger::Tap(point);
@@ -99,7 +99,7 @@ Task<> ShowSampleLevel()
     co_await EnterLevel({.level = 6, .star = 2});
     Cook cook({.secondsPerTap = 0.8f, .cooksAhead = true});
     for (const double end = Clock::Now() + SecondsPlayed; Clock::Now() < end && IsLevelRunning(); co_await NextFrame())
-        if (ZQ_DeviceTool* slot = cook.Look(*ZQ_FightManager::Instance().FightData()).slot)
+        if (ZQ_DeviceTool* slot = cook.NextTap(*ZQ_FightManager::Instance().FightData()).slot)
             slot->Device().OnTouchDown(*slot);
 }
 } // namespace
