@@ -89,7 +89,7 @@ void NextMonkeyMove(DriverLine& line)
     Dice dice(static_cast<unsigned>(line.Number(0)));
     Lines lines;
     while (lines.empty()) lines = ChooseMove(dice).choose(dice);
-    // The other steps follow at once, in the middle of whatever this one has started.
+    // Otherwise the next step follows at once, in the middle of whatever this one has started.
     if (dice.Between(0, 1) == 1) lines.push_back("run " + Hundredths(dice, 2, 50));
     line.answer["lines"] = lines;
 }
@@ -98,11 +98,13 @@ void NextMonkeyMove(DriverLine& line)
 PLUG_IN(Monkey)
 {
     driverCommands.Add("monkey-move", {"SEED", NextMonkeyMove});
-    monkeyMoves.Add("tap", {48, [](Dice& dice) { return Lines{TapLine(dice)}; }});
+    monkeyMoves.Add("tap", {47, [](Dice& dice) { return Lines{TapLine(dice)}; }});
     monkeyMoves.Add("double tap", {12, [](Dice& dice) { return Lines(2, TapLine(dice)); }});
     monkeyMoves.Add("drag", {8, DragAnywhere});
     monkeyMoves.Add("back", {8, [](Dice&) { return Lines{"back"}; }});
     monkeyMoves.Add("wait", {9, [](Dice& dice) { return Lines{"run " + Hundredths(dice, 50, 300)}; }});
+    // Long enough to lose a level, and for timeouts.
+    monkeyMoves.Add("idle", {1, [](Dice& dice) { return Lines{Format("run {0}", dice.Between(20, 90))}; }});
     monkeyMoves.Add("pause", {3, PauseAWhile});
     monkeyMoves.Add("clock", {3, JumpClock});
     monkeyMoves.Add("zone", {1, [](Dice& dice) { return Lines{Format("zone {0}", dice.Between(-11, 13))}; }});
