@@ -194,15 +194,10 @@ Text::Fit Text::Measure()
 {
     LayOut(m_layoutScale > 0 ? m_layoutScale : 1);
     const Rect box = GetNode().Box();
-    const bool isTooWide = box.Width() > 0 && m_layout.size.x > box.Width() + Spare;
-    const float shrink = isTooWide ? box.Width() / m_layout.size.x : 1;
+    const float shrink = ShrinkToFit(box);
     const Vec2 size = m_layout.size * shrink;
-    Vec2 middle = box.Center();
-    if (m_style.align == TextAlign::Left) middle.x = box.min.x + size.x / 2;
-    if (m_style.align == TextAlign::Right) middle.x = box.max.x - size.x / 2;
-    if (box.Height() > 0 && m_rest == TextRest::Top) middle.y = box.max.y - size.y / 2;
-    if (box.Height() > 0 && m_rest == TextRest::Bottom) middle.y = box.min.y + size.y / 2;
-    return {Rect::FromCenter(middle, size), shrink * m_fontScale, m_layout.lines};
+    const bool overflows = m_wraps && m_layout.lines > 1 && box.Height() > 0 && size.y > box.Height() + Spare;
+    return {Rect::FromCenter(CenterIn(box, size), size), shrink * m_fontScale, overflows};
 }
 
 Vec2 Text::NeededSize()
@@ -218,6 +213,16 @@ float Text::ShrinkToFit(const Rect& box) const
     return m_wraps ? across : std::min(across, fit(2 * m_layout.faceReach, box.Height()));
 }
 
+Vec2 Text::CenterIn(const Rect& box, Vec2 size) const
+{
+    Vec2 center = box.Center();
+    if (m_style.align == TextAlign::Left) center.x = box.min.x + size.x / 2;
+    if (m_style.align == TextAlign::Right) center.x = box.max.x - size.x / 2;
+    if (box.Height() > 0 && m_rest == TextRest::Top) center.y = box.max.y - size.y / 2;
+    if (box.Height() > 0 && m_rest == TextRest::Bottom) center.y = box.min.y + size.y / 2;
+    return center;
+}
+
 void Text::Draw(Drawing& drawing)
 {
     if (m_text.empty()) return;
@@ -225,14 +230,8 @@ void Text::Draw(Drawing& drawing)
     LayOut(std::max(0.25f, std::ceil(drawing.TextScale() * 4 - 0.01f) / 4));
 
     const Rect box = GetNode().Box();
-    const Vec2 size = m_layout.size;
     const float shrink = ShrinkToFit(box);
-    Vec2 middle = box.Center();
-    if (m_style.align == TextAlign::Left) middle.x = box.min.x + size.x * shrink / 2;
-    if (m_style.align == TextAlign::Right) middle.x = box.max.x - size.x * shrink / 2;
-    if (box.Height() > 0 && m_rest == TextRest::Top) middle.y = box.max.y - size.y * shrink / 2;
-    if (box.Height() > 0 && m_rest == TextRest::Bottom) middle.y = box.min.y + size.y * shrink / 2;
-
+    const Vec2 middle = CenterIn(box, m_layout.size * shrink);
     const Affine place = GetNode().ToWorld() * Affine{shrink, 0, 0, shrink, middle.x, middle.y};
     // Only a gradient is coloured in the texture; everything else is white and tinted.
     const bool wasGrey = drawing.state.isGrey, isGrey = wasGrey || m_isGrey;

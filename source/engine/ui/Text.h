@@ -51,9 +51,9 @@ public:
     // How it is drawn in the box that it has.
     struct Fit
     {
-        Rect box;    // in the node's own space
-        float scale; // of the style's font size
-        int lines;
+        Rect box;       // in the node's own space
+        float scale;    // of the style's font size
+        bool overflows; // it has too many lines even in the smallest font
     };
     Fit Measure();
 
@@ -69,6 +69,7 @@ private:
     }
     void LayOut(float scale);
     float ShrinkToFit(const Rect& box) const;
+    Vec2 CenterIn(const Rect& box, Vec2 size) const;
 
     std::string m_text, m_styleName, m_family;
     TextStyle m_style;

@@ -51,10 +51,8 @@ Fault TextFault(Text& text)
 
     const Node& node = text.GetNode();
     const Text::Fit fit = text.Measure();
+    if (fit.overflows) return "leaves its box";
     if (fit.scale < SmallestText) return Format("fits its box only at {0}% of its size", std::lround(fit.scale * 100));
-    // A single line's height is mostly leading, which may well stick out.
-    const bool isTooHigh = fit.lines > 1 && node.Size().y > 0 && fit.box.Height() > node.Size().y + Tolerance;
-    if (isTooHigh) return "leaves its box";
 
     const Rect drawn = View::OnScreen(node, node.ToWorld().BoundsOf(fit.box));
     const Node* parent = node.Parent();
