@@ -122,7 +122,7 @@ void SMainStart::Update()
     if (m_ProgressBar->IsActive())
     {
         // The bar advances by time, and waits at 99 % for the loading to finish.
-        m_loadingProgress += Clock::Delta() * Random::Float(2, 8);
+        m_loadingProgress += Clock::Delta() * Random::visuals.Float(2, 8);
         ShowProgress(std::min(static_cast<int>(m_loadingProgress), m_ResourceLoaded ? 100 : 99));
     }
     if (m_ResourceLoaded && !m_CheckConditionComplete) OnCheckConditionComplete();

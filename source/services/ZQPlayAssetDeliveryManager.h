@@ -20,6 +20,7 @@ public:
 
     // Uninstalls the packs that differ from the store's, as an update of the app does.
     void SetFolders(std::string store, std::string device);
+    void InstallAll() { m_device = m_store; } // for the driver: reads every pack from the store, without a download
 
 private:
     struct Download

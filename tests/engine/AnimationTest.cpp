@@ -143,3 +143,13 @@ TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)
     Run(2);
     EXPECT_EQ(trace, Story{});
 }
+
+TEST_F(AnimationTest, ParticlesLeaveTheRulesRandomNumbersAlone)
+{
+    Random::Seed(5);
+    const float undisturbed = Random::Float();
+    Random::Seed(5);
+    Template::Parse("sparks.prefab", R"(<particles sprite="spark" burst="20"/>)")->Instantiate();
+    Run(0.1);
+    EXPECT_EQ(Random::Float(), undisturbed);
+}

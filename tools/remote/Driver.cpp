@@ -3,11 +3,13 @@
 #include "View.h"
 #include "Words.h"
 #include "boot/SMainStart.h"
+#include "config/ZQPADManager.h"
 #include "engine/drawing/Screen.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
 #include "engine/time/Clock.h"
 #include "services/PelmarSDK.h"
+#include "services/ZQPlayAssetDeliveryManager.h"
 
 static Driver* currentDriver = nullptr;
 
@@ -79,4 +81,13 @@ void Driver::FinishLoading()
     constexpr double LongestLoading = 30;
     const auto isLoaded = [] { return !Scene::Current().Find<SMainStart>() || View::Find("btn_play"); };
     if (!AdvanceUntil(isLoaded, LongestLoading)) DriverLine::Fail("the game doesn't finish loading");
+}
+
+void Driver::InstallPacks()
+{
+    FinishLoading();
+    ZQPlayAssetDeliveryManager::Instance().InstallAll();
+    ZQPADManager& packs = ZQPADManager::Instance();
+    for (const ZQGooglePlayAssetPackCfg& pack : packs.PADPackList())
+        if (!packs.IsPackReady(pack.PackName)) DriverLine::Fail(pack.PackName + " hasn't been built");
 }

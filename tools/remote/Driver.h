@@ -30,6 +30,7 @@ public:
     bool AdvanceUntil(const std::function<bool()>& isDone, double seconds, double frameTime = FrameTime);
     // Until the start screen has loaded tables, texts and sounds.
     void FinishLoading();
+    void InstallPacks(); // all asset packs, until the game ends
 
     Game& GetGame() { return *m_game; }
     World WorldNow() const; // for the next start

@@ -27,7 +27,7 @@ namespace
 constexpr float Degree = 0.01745329252f;
 constexpr float GrowsFor = 0.15f, FadesFrom = 0.6f; // of its life
 
-float Between(Vec2 range) { return Random::Float(range.x, range.y); }
+float Between(Vec2 range) { return Random::visuals.Float(range.x, range.y); }
 } // namespace
 
 void ParticleSystem::Enabled()
@@ -43,15 +43,15 @@ void ParticleSystem::Emit(int count)
     const Rect box = GetNode().Box();
     for (; count > 0; count--)
     {
-        const float way = (m_direction + m_spread * Random::Float(-0.5f, 0.5f)) * Degree;
+        const float way = (m_direction + m_spread * Random::visuals.Float(-0.5f, 0.5f)) * Degree;
         m_particles.push_back({
-            .sprite = m_sprites[Random::Int(0, static_cast<int>(m_sprites.size()))],
-            .color = m_colors[Random::Int(0, static_cast<int>(m_colors.size()))],
-            .at = {Random::Float(box.min.x, box.max.x), Random::Float(box.min.y, box.max.y)},
+            .sprite = *Random::visuals.Item(m_sprites),
+            .color = *Random::visuals.Item(m_colors),
+            .at = {Random::visuals.Float(box.min.x, box.max.x), Random::visuals.Float(box.min.y, box.max.y)},
             .velocity = Vec2{std::cos(way), std::sin(way)} * Between(m_speed),
             .size = Between(m_size),
-            .angle = m_turns == 0 ? 0 : Random::Float(0, 360),
-            .turns = Random::Float(-m_turns, m_turns),
+            .angle = m_turns == 0 ? 0 : Random::visuals.Float(0, 360),
+            .turns = Random::visuals.Float(-m_turns, m_turns),
             .age = 0,
             .life = std::max(0.01f, Between(m_life)),
         });

@@ -48,10 +48,7 @@ void Display(const auto& list, const auto& function)
 using Random::Shuffle;
 
 // Null for an empty list.
-auto* GetRandomItem(auto& list)
-{
-    return list.empty() ? nullptr : &list[Random::Int(0, static_cast<int>(list.size()))];
-}
+auto* GetRandomItem(auto& list) { return Random::rules.Item(list); }
 
 auto* GetByIndexOrRandom(auto& list, int index) { return IsInRange(list, index) ? &list[index] : GetRandomItem(list); }
 

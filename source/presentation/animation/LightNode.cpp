@@ -18,7 +18,7 @@ private:
         bool hasPlayed = true;
         while (hasPlayed)
         {
-            co_await Seconds(Random::Float(0.5f, 3.5f));
+            co_await Seconds(Random::visuals.Float(0.5f, 3.5f));
             hasPlayed = co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "light_mask");
         }
     }

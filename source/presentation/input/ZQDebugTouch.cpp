@@ -32,7 +32,7 @@ void ZQDebugTouch::SimTouchWorldPosition(Vec2 world)
 void ZQDebugTouch::SimTouch(Vec2 screen, Scatter scatter)
 {
     constexpr int MaxOffset = 15; // pixels
-    const auto offset = [] { return static_cast<float>(Random::Int(-MaxOffset, MaxOffset)); };
+    const auto offset = [] { return static_cast<float>(Random::visuals.Int(-MaxOffset, MaxOffset)); };
     if (scatter == Scatter::Random) screen += Vec2{offset(), offset()};
     DestroyLater(CreateMarker("Touch 999", screen), 0.5f);
 }

@@ -1,13 +1,13 @@
 #include "ui/loading/SceneLoading.h"
 
 #include "engine/assets/Assets.h"
+#include "engine/base/Random.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "framework/scene/ZQGameUtil.h"
-#include "framework/util/ZQCoreExtensions.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 
 void SceneLoading::Describe(Description<SceneLoading>& is) { is.Field("tips", &SceneLoading::m_TipsLanguageIdList); }
@@ -68,7 +68,7 @@ Task<> SceneLoading::ShowAsync()
     if (m_keyOff) co_return;
     m_keyOff.emplace();
     RandomBackground();
-    if (const int* tip = ZQCoreExtensions::GetRandomItem(m_TipsLanguageIdList)) m_TipsText->OnSetLanCfgId(*tip);
+    if (const int* tip = Random::visuals.Item(m_TipsLanguageIdList)) m_TipsText->OnSetLanCfgId(*tip);
     m_targetPercent = 0;
     SetProgress(0);
     onShow();
@@ -95,7 +95,7 @@ void SceneLoading::RandomBackground()
 {
     if (Clock::Now() < m_NextRandomBackgroundTime) return;
     m_NextRandomBackgroundTime = Clock::Now() + 10;
-    Node* const* chosen = ZQCoreExtensions::GetRandomItem(m_Backgrounds->Children());
+    Node* const* chosen = Random::visuals.Item(m_Backgrounds->Children());
     for (Node* background : m_Backgrounds->Children()) background->SetActive(background == *chosen);
 }
 

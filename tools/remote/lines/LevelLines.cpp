@@ -40,7 +40,7 @@ void OpenKitchen(DriverLine& line)
 {
     constexpr double LongestLoading = 30;
     Driver& driver = Driver::Current();
-    driver.FinishLoading();
+    driver.InstallPacks();
     const Task<> loading = EnterLevel({.worldId = line.Int(0), .kitchenId = line.Int(1), .level = line.Int(2)});
     driver.AdvanceUntil([&loading] { return loading.IsOver(); }, LongestLoading);
     if (!IsLevelRunning()) DriverLine::Fail("the level doesn't start");

@@ -70,5 +70,6 @@ PLUG_IN(PhoneLines)
     driverCommands.Add("pause", {"SECONDS", PauseInBackground});
     driverCommands.Add("quit", {"", [](DriverLine&) { Device::QuitApp(); }});
     driverCommands.Add("answers", {"SERVICE ok|fail|late|twice|silent", SetServiceAnswers});
+    driverCommands.Add("install packs", {"", [](DriverLine&) { Driver::Current().InstallPacks(); }});
     driverCommands.Add("native", {"MESSAGE [TEXT]", SendNativeMessage});
 }

@@ -241,7 +241,7 @@ void ZQ_Customer::PlayRandomIdle()
 void ZQ_Customer::RestartIdleDelay()
 {
     constexpr float IdleAnimationRandomDelayA = 2, IdleAnimationRandomDelayB = 3;
-    m_IdleDelayTick = Random::Float(IdleAnimationRandomDelayA, IdleAnimationRandomDelayB);
+    m_IdleDelayTick = Random::visuals.Float(IdleAnimationRandomDelayA, IdleAnimationRandomDelayB);
 }
 
 // ---- props

@@ -9,7 +9,7 @@ std::string CF0_6::RandomIdle() const
 {
     std::vector<std::string_view> idles = SplitList(p12, ',');
     std::erase(idles, "");
-    return idles.empty() ? "" : std::string(idles[Random::Int(0, static_cast<int>(idles.size()))]);
+    return idles.empty() ? "" : std::string(*Random::visuals.Item(idles));
 }
 
 void CF0_6::Describe(Columns& has)

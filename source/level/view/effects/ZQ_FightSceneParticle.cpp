@@ -2,7 +2,6 @@
 
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
-#include "framework/util/ZQCoreExtensions.h"
 
 void ZQ_FightSceneParticleObj::Update()
 {
@@ -45,7 +44,7 @@ Node* ZQ_FightSceneParticle::Spawn()
     Node* particle = InActiveParticles.empty() ? nullptr : InActiveParticles.back().Get();
     if (!InActiveParticles.empty()) InActiveParticles.pop_back();
     if (!particle && Prefab) particle = &Prefab->Copy(&GetNode());
-    if (particle) particle->SetAt({Random::Float(MinX, MaxX), particle->At().y});
+    if (particle) particle->SetAt({Random::visuals.Float(MinX, MaxX), particle->At().y});
     return particle;
 }
 
@@ -75,13 +74,13 @@ REGISTER_COMPONENT(ZQ_FightSceneParticleRandom);
 
 Node* ZQ_FightSceneParticleRandom::Spawn()
 {
-    const Ref<Node>* picked = ZQCoreExtensions::GetRandomItem(RandomPrefab);
+    const Ref<Node>* picked = Random::visuals.Item(RandomPrefab);
     const Node* original = picked ? *picked : Prefab;
     if (!original) return nullptr;
     Node& particle = original->Copy(&GetNode());
-    const Ref<Node>* location = ZQCoreExtensions::GetRandomItem(RandomLocation);
+    const Ref<Node>* location = Random::visuals.Item(RandomLocation);
     if (location && *location) particle.SetAt((*location)->At());
     return &particle;
 }
 
-float ZQ_FightSceneParticleRandom::NextInterval() const { return Random::Float(IntervalMin, IntervalMax); }
+float ZQ_FightSceneParticleRandom::NextInterval() const { return Random::visuals.Float(IntervalMin, IntervalMax); }

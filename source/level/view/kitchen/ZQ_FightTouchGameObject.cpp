@@ -46,7 +46,7 @@ Task<> ZQ_FightTouchGameObject::SimTouchDownAnimation()
     constexpr int ShortestPress = 50, LongestPress = 100; // milliseconds
     AnimateTo(TouchScaleMul);
     if (m_EnableTouchScaleAni) GetNode().SetScale(Vec2{CurrentScaleX, CurrentScaleY});
-    co_await Delay(Random::Int(ShortestPress, LongestPress));
+    co_await Delay(Random::visuals.Int(ShortestPress, LongestPress));
     AnimateTo(0);
 }
 
