@@ -31,10 +31,9 @@ void CustomerQueue::DrawSpecialCustomers(const ZQ_FightDataManager& run)
     if (!chances) return ZQDebug::LogWarning(Format("当前餐厅没有配置特殊顾客数据[{0}]", level));
 
     m_special.UpdateSpecialCustomerList(*chances, level);
-    if (m_special.Count() > 0)
-        ZQDebug::LogWarning(Format("当前餐厅加载到特殊顾客数据[{0}] -> {1}", level, m_special.Count()));
-    else
-        ZQDebug::LogWarning(Format("当前餐厅没有加载到特殊顾客数据[{0}]", level));
+    if (m_special.Count() == 0) return ZQDebug::LogWarning(Format("当前餐厅没有加载到特殊顾客数据[{0}]", level));
+    m_special.LoadSpecialCustomerPrefab();
+    ZQDebug::LogWarning(Format("当前餐厅加载到特殊顾客数据[{0}] -> {1}", level, m_special.Count()));
 }
 
 // ---- spawning

@@ -1,10 +1,23 @@
 #include "level/engine/customers/ZQ_FightSpecialCustomer.h"
 
+#include "engine/assets/Assets.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
+#include "engine/scene/Template.h"
+#include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
-#include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/tables/CF0_7.h"
+#include "ui/sprites/ZQ_SpriteAtlas.h"
+
+namespace
+{
+// Once loaded, they stay for all later runs.
+struct SpecialTemplates
+{
+    std::shared_ptr<const Template> SpecialCustomerHolder;
+    const ZQ_AssetsPrefab* SpecialCustomerPrefabs = nullptr; // a component of the holder
+};
+} // namespace
 
 void ZQ_FightSpecialCustomer::UpdateSpecialCustomerList(const CF0_7& chances, std::string_view level)
 {
@@ -21,6 +34,18 @@ void ZQ_FightSpecialCustomer::UpdateSpecialCustomerList(const CF0_7& chances, st
         CustomerSpecialList.push_back(all[Random::Int(0, static_cast<int>(all.size()))]);
 }
 
+bool ZQ_FightSpecialCustomer::LoadSpecialCustomerPrefab()
+{
+    auto& [holder, prefabs] = Singletons::The<SpecialTemplates>();
+    if (!holder) holder = Assets::LoadTemplate("Assets/Duviriz/RidurovOzaze/FightSpecialCustomer.prefab");
+    prefabs = holder ? holder->Root().Get<ZQ_AssetsPrefab>() : nullptr;
+    if (prefabs) return true;
+    ZQDebug::LogError(holder ? "Get ZQ_AssetsPrefab from FightSpecialCustomer.prefab Failed!"
+                             : "Load FightSpecialCustomer.prefab Failed!");
+    CustomerSpecialList.clear();
+    return false;
+}
+
 int ZQ_FightSpecialCustomer::GetRandomSpecialCustomerId(int customerCount, bool isOneInRoom)
 {
     constexpr int OrdinaryFirst = 5, PercentAfterOne = 40;
@@ -35,6 +60,7 @@ int ZQ_FightSpecialCustomer::GetRandomSpecialCustomerId(int customerCount, bool 
 
 const Node* ZQ_FightSpecialCustomer::GetRandomSpecialCustomerPrefab(int id)
 {
-    const LevelView* view = TheLevel().FightMono();
-    return view ? view->GetCustomerById(id) : nullptr;
+    const ZQ_AssetsPrefab* prefabs = Singletons::The<SpecialTemplates>().SpecialCustomerPrefabs;
+    const auto prefab = prefabs ? prefabs->GetPrefab(std::to_string(id)) : nullptr;
+    return prefab ? &prefab->Root() : nullptr;
 }

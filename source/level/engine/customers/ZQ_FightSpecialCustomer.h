@@ -15,13 +15,14 @@ public:
 
     // Draws the run's special customers, possibly none. `level` is for the log: "1-2-15".
     void UpdateSpecialCustomerList(const CF0_7& chances, std::string_view level);
+    bool LoadSpecialCustomerPrefab(); // false, and the run gets none of them, when their templates are missing
     int Count() const { return static_cast<int>(CustomerSpecialList.size()); } // still to come
 
     // For the arrival after `customerCount` others. 0: an ordinary customer.
     int GetRandomSpecialCustomerId(int customerCount, bool isOneInRoom);
 
     static bool IsSpecial(int customerId) { return customerId >= 900; }
-    static const Node* GetRandomSpecialCustomerPrefab(int id); // null when the running level has no such template
+    static const Node* GetRandomSpecialCustomerPrefab(int id); // null when there is none, or none is loaded
 
 private:
     std::deque<int> CustomerSpecialList; // in the order of arrival

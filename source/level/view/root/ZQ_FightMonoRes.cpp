@@ -3,6 +3,7 @@
 #include "engine/animation/Tween.h"
 #include "engine/base/Random.h"
 #include "engine/base/ReadWhole.h"
+#include "level/engine/customers/ZQ_FightSpecialCustomer.h"
 #include "level/view/effects/ZQ_FightFollow.h"
 #include "level/view/root/ZQ_FightMono.h"
 
@@ -14,6 +15,13 @@ void ZQ_FightMonoRes::Describe(Description<ZQ_FightMonoRes>& is)
 }
 REGISTER_COMPONENT(ZQ_FightMonoRes);
 REGISTER_COMPONENT(ZQ_FightMonoBackgroundLoader);
+
+const Node* ZQ_FightMonoRes::GetCustomerById(int id) const
+{
+    using Special = ZQ_FightSpecialCustomer;
+    const Node* special = Special::IsSpecial(id) ? Special::GetRandomSpecialCustomerPrefab(id) : nullptr;
+    return special ? special : Find(m_ListCustomers, std::to_string(id));
+}
 
 const Node* ZQ_FightMonoRes::GetRandomCustomer(int& rid) const
 {

@@ -14,7 +14,7 @@ public:
 
     Ref<Node> PrefabOrderItem;
 
-    const Node* GetCustomerById(int id) const { return Find(m_ListCustomers, std::to_string(id)); }
+    const Node* GetCustomerById(int id) const;
     const Node* GetRandomCustomer(int& rid) const;
     const Node* GetProgressbarByName(std::string_view name) const { return Find(m_ListProgressbar, name); }
     const Node* GetEffectByName(std::string_view name) const { return Find(m_ListEffect, name); }
