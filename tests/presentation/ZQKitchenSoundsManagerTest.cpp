@@ -27,8 +27,8 @@ protected:
     std::string TakePlayed()
     {
         std::string played;
-        for (const Audio::Heard& one : Audio::TakeHistory())
-            played += (played.empty() ? "" : " ") + (one.kind == Audio::Heard::Silence ? "silence" : one.name);
+        for (const Audio::Playback& one : Audio::TakeHistory())
+            played += (played.empty() ? "" : " ") + (one.kind == Audio::Playback::Silence ? "silence" : one.name);
         return played;
     }
 };
@@ -43,6 +43,7 @@ TEST_F(SoundsTest, PlaysById)
         {"two at a time", [&] { sounds.Play(Sound::CoinGained), sounds.Play(Sound::TapCookFood); }, "coin tap_food"},
         {"requests for one clip share a repeat guard",
          [&] { sounds.Play(Sound::CoinGained), sounds.Play(Sound::CoinsToBar2), sounds.Play("coin.ogg"); }, "coin"},
+        {"by address", [&] { sounds.Play("Assets/Duviriz/Sound/bg/start.ogg"); }, "start"},
         {"again after the guard time",
          [&] { sounds.Play(Sound::CoinGained), Run(0.11), sounds.Play(Sound::CoinGained); }, "coin coin"},
         {"later",

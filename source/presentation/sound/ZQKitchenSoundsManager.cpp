@@ -83,7 +83,11 @@ void ZQKitchenSoundsManager::PlayGuarded(const Clip& clip)
 }
 
 void ZQKitchenSoundsManager::PlaySound(Sound sound) { PlayGuarded(GetSoundBySourceId(sound)); }
-void ZQKitchenSoundsManager::PlaySoundByAsset(const std::string& asset) { PlayGuarded(Load(BaseSoundAddress + asset)); }
+
+void ZQKitchenSoundsManager::PlaySoundByAsset(const std::string& asset)
+{
+    PlayGuarded(Load(asset.starts_with("Assets/") ? asset : BaseSoundAddress + asset));
+}
 
 Task<> ZQKitchenSoundsManager::PlaySoundDelay(Sound sound, float delaySeconds)
 {

@@ -33,7 +33,7 @@ public:
 
     using ZQSoundManager::PlayMusic, ZQSoundManager::PlaySound;
     void PlaySound(Sound sound);
-    void PlaySoundByAsset(const std::string& asset); // by file name, "coin.ogg"
+    void PlaySoundByAsset(const std::string& asset); // a shared one by file name, "coin.ogg"; a feature's by address
     Task<> PlaySoundDelay(Sound sound, float delaySeconds);
     static void PlaySound(const Clip& clip); // without the repeat guard
     void PlayMusic(Sound sound);
