@@ -7,20 +7,20 @@
 
 namespace
 {
-std::vector<std::string> heard;
+std::vector<std::string> animatorCalls;
 
 class Ear final : public Component
 {
 public:
     static void Describe(Description<Ear>& is) { is.Called("Ding", &Ear::Ding); }
-    void Ding(const std::string& text) { heard.push_back(text); }
+    void Ding(const std::string& text) { animatorCalls.push_back(text); }
 };
 REGISTER_COMPONENT(Ear);
 
 class AnimationTest : public SceneTest
 {
 protected:
-    AnimationTest() { heard.clear(); }
+    AnimationTest() { animatorCalls.clear(); }
 
     // Records the animator's events, from the first frame on.
     Animator& Make(const Template& made)
@@ -30,7 +30,7 @@ protected:
         Animator& box = *made.Instantiate(&kitchen).Get<Animator>();
         box.onState = [](const Animator::StateInfo& state, Animator::Moment moment) {
             const char* end = state.normalizedTime < 1 ? " is left" : " ends";
-            heard.push_back(state.name + (moment == Animator::Moment::Begins ? " begins" : end));
+            animatorCalls.push_back(state.name + (moment == Animator::Moment::Begins ? " begins" : end));
         };
         kitchen.SetActive(true);
         return box;
@@ -40,7 +40,7 @@ protected:
         return Make(
             *Template::Parse("box.prefab", "<node name=\"box\" add=\"Ear\"><node name=\"lid\"/>" + states + "</node>"));
     }
-    Story Heard() { return std::exchange(heard, {}); }
+    Story TakeCalls() { return std::exchange(animatorCalls, {}); }
 };
 } // namespace
 
@@ -51,21 +51,21 @@ TEST_F(AnimationTest, EveryStateEnds)
         <animation name="idle" loop="true" length="0.2"><event at="end" call="Ding" text="tick"/></animation>
         <animation name="start" default="true" length="0"/>)");
     Run(0.05);
-    EXPECT_EQ(Heard(), (Story{"start begins", "start ends"}));
+    EXPECT_EQ(TakeCalls(), (Story{"start begins", "start ends"}));
 
     box.Play("open");
     Run(0.25);
     EXPECT_NEAR(box.GetNode().Find("lid")->At().y, 5, 0.4);
     box.Play("open"); // under way: goes on
     Run(0.5);
-    EXPECT_EQ(Heard(), (Story{"open begins", "open", "open ends", "idle begins", "tick", "idle ends"}));
+    EXPECT_EQ(TakeCalls(), (Story{"open begins", "open", "open ends", "idle begins", "tick", "idle ends"}));
     Run(0.5);
-    EXPECT_EQ(Heard(), (Story{"tick", "tick"})) << "a loop ends once";
+    EXPECT_EQ(TakeCalls(), (Story{"tick", "tick"})) << "a loop ends once";
     EXPECT_EQ(box.GetNode().Find("lid")->At().y, 10);
 
     box.Play("no such state");
     Run(0.05);
-    EXPECT_EQ(Heard(), (Story{"no such state begins", "no such state ends"})) << "screens wait for ends";
+    EXPECT_EQ(TakeCalls(), (Story{"no such state begins", "no such state ends"})) << "screens wait for ends";
     EXPECT_EQ(logged.size(), 1u);
 }
 
@@ -79,7 +79,7 @@ TEST_F(AnimationTest, ParametersStartStates)
     box.SetInt("click", 2);
     box.SetInt("click", 3);
     box.SetBool("Show", false);
-    EXPECT_EQ(Heard(), (Story{"shown begins", "shown is left", "third begins", "third is left", "hidden begins"}));
+    EXPECT_EQ(TakeCalls(), (Story{"shown begins", "shown is left", "third begins", "third is left", "hidden begins"}));
     EXPECT_TRUE(box.HasParameter("click"));
     EXPECT_FALSE(box.HasParameter("cl"));
 }
@@ -93,7 +93,7 @@ TEST_F(AnimationTest, EventsEditedInOneCopyHoldForAll)
     first.GetClip("open")->events.push_back({0.1f, "Ding", "edited"});
     second.Play("open");
     Run(0.2);
-    EXPECT_EQ(Heard(), (Story{"open begins", "edited", "open ends"}));
+    EXPECT_EQ(TakeCalls(), (Story{"open begins", "edited", "open ends"}));
 }
 
 TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
@@ -103,13 +103,13 @@ TEST_F(AnimationTest, ANodeSwitchedOffIsPosedAndPlaysOnWhenItAppears)
                                 <event at="0.2" call="Ding" text="over"/><event at="0.7" call="Ding" text="to come"/>
                             </animation>)");
     box.GetNode().SetActive(false);
-    Heard();
+    TakeCalls();
     box.Play("open", 0.5f);
     EXPECT_EQ(box.GetNode().Find("lid")->Scale().x, 2);
     Run(1);
     box.GetNode().SetActive(true);
     Run(0.6);
-    EXPECT_EQ(Heard(), (Story{"start is left", "open begins", "to come", "open ends"}));
+    EXPECT_EQ(TakeCalls(), (Story{"start is left", "open begins", "to come", "open ends"}));
 }
 
 TEST_F(AnimationTest, TweensRunOneAfterTheOtherAndEndWithTheirOwner)

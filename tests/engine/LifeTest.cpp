@@ -21,22 +21,22 @@ public:
     Ref<Node> ally;
     std::function<void()> onCreated, onUpdate;
 
-    void Tell(const std::string& what) { trace.push_back(GetNode().Name() + mark + " " + what); }
+    void Trace(const std::string& what) { trace.push_back(GetNode().Name() + mark + " " + what); }
     void Created() override
     {
-        Tell("created");
+        Trace("created");
         if (onCreated) onCreated();
     }
-    void Enabled() override { Tell("enabled"); }
-    void Started() override { Tell("started"); }
+    void Enabled() override { Trace("enabled"); }
+    void Started() override { Trace("started"); }
     void Update() override
     {
-        Tell("update");
+        Trace("update");
         if (onUpdate) onUpdate();
     }
-    void LateUpdate() override { Tell("late"); }
-    void Disabled() override { Tell("disabled"); }
-    void Destroyed() override { Tell("destroyed"); }
+    void LateUpdate() override { Trace("late"); }
+    void Disabled() override { Trace("disabled"); }
+    void Destroyed() override { Trace("destroyed"); }
 };
 REGISTER_COMPONENT(Witness);
 

@@ -60,7 +60,7 @@ public:
         GetNode().Destroy();
         trace->push_back("still talking");
         co_await NextFrame();
-        trace->push_back("must not be heard");
+        trace->push_back("must not be reached");
     }
 };
 

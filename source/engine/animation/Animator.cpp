@@ -76,7 +76,7 @@ void Animator::Enter(const AnimationState& state, float time)
     m_targets.clear();
     for (const Track& track : m_clip->tracks) m_targets.emplace_back(GetNode().Find(track.node));
     Pose();
-    Tell(Moment::Begins);
+    NotifyListeners(Moment::Begins);
 }
 
 Completion<bool> Animator::Ended(std::string_view state)
@@ -99,11 +99,11 @@ void Animator::NotifyEnd()
             ended.push_back(awaited.second);
             return true;
         });
-    Tell(Moment::Ends);
+    NotifyListeners(Moment::Ends);
     for (const Completion<bool>& one : ended) one.Set(true);
 }
 
-void Animator::Tell(Moment moment) const
+void Animator::NotifyListeners(Moment moment) const
 {
     if (onState) onState(CurrentState(), moment);
 }

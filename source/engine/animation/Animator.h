@@ -65,7 +65,7 @@ private:
     bool PassEvents(float from, float to); // false when an event has started another state
     void Pose() const;
     void NotifyEnd();
-    void Tell(Moment moment) const;
+    void NotifyListeners(Moment moment) const;
 
     static std::vector<Ref<Animator>> s_playing;
 

@@ -23,7 +23,7 @@ std::vector<std::string> Below(std::string_view address);
 // None, and one line in the log, when it is missing.
 std::optional<std::string> LoadText(std::string_view address);
 std::shared_ptr<const Template> LoadTemplate(std::string_view address);
-inline Hook<void(std::string_view address)> onMissing; // for whoever can log the reason
+inline Hook<void(std::string_view address)> onMissing; // lets a higher layer log the reason
 
 // An asset pack serves the addresses below its bundles, and only those. Nothing else serves them, so they are missing
 // until it is installed. Where two packs list an address, the first one has it.
@@ -41,5 +41,5 @@ const Pack* PackOf(std::string_view address);
 void AddOverlay(const std::string& folder);
 void RemoveOverlay(const std::string& folder);
 
-void ForgetUnused(); // drops the cached templates that nobody holds
+void ForgetUnused(); // drops the cached templates that are not in use
 } // namespace Assets

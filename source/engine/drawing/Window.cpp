@@ -50,7 +50,7 @@ struct Window::Parts
     void ShowPicture();
     bool IsPacedByScreen() const;
     void Poll(const SDL_Event& event, std::vector<Event>& windowEvents);
-    void HearWindow(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
+    void ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
     void SetPaused(bool paused, std::vector<Event>& windowEvents);
 
     Vec2 Size() const
@@ -171,7 +171,7 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
     case SDL_QUIT: windowEvents.push_back(Event::Quit); break;
     case SDL_APP_WILLENTERBACKGROUND: SetPaused(true, windowEvents); break;
     case SDL_APP_DIDENTERFOREGROUND: SetPaused(false, windowEvents); break;
-    case SDL_WINDOWEVENT: HearWindow(event.window, windowEvents); break;
+    case SDL_WINDOWEVENT: ReadWindowEvent(event.window, windowEvents); break;
     case SDL_RENDER_DEVICE_RESET: screen = std::make_unique<ScreenPainter>(renderer); break; // all textures were lost
 
     case SDL_FINGERDOWN:
@@ -199,7 +199,7 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
     }
 }
 
-void Window::Parts::HearWindow(const SDL_WindowEvent& event, std::vector<Event>& windowEvents)
+void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents)
 {
     switch (event.event)
     {

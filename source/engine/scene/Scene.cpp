@@ -110,7 +110,7 @@ void Scene::Notify(Listeners& listeners)
         const Ref<Component> held = components[i];
         Component* component = held;
         if (!component) continue;
-        if (component->m_wasEnabled && component->m_wasStarted) (component->*listeners.tell)();
+        if (component->m_wasEnabled && component->m_wasStarted) (component->*listeners.method)();
         if (!(component = held)) continue;
         if (component->m_wasEnabled && component->m_wants & listeners.callback)
             components[kept++] = held;

@@ -56,7 +56,7 @@ private:
     struct Listeners
     {
         Component::Callback callback;
-        void (Component::*tell)();
+        void (Component::*method)();
         std::vector<Ref<Component>> components;
     };
 

@@ -19,11 +19,11 @@ bool isDeviceOpen = false;
 bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
 std::shared_ptr<const AudioClip> playing; // the music
-std::deque<Audio::Heard> history;
+std::deque<Audio::Playback> history;
 
 int ToMixer(float volume) { return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)); }
 
-void Note(const AudioClip& clip, Audio::Heard::Kind kind, float volume)
+void Record(const AudioClip& clip, Audio::Playback::Kind kind, float volume)
 {
     history.push_back({Clock::Now(), clip.name, kind, volume});
     if (history.size() > LongestHistory) history.pop_front();
@@ -91,7 +91,7 @@ void Audio::CloseDevice()
 void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
 {
     if (!clip || !isMusicOn) return;
-    Note(*clip, Heard::Music, musicVolume);
+    Record(*clip, Playback::Music, musicVolume);
     playing = std::move(clip);
     if (!isDeviceOpen) return;
     constexpr int ForEver = -1;
@@ -101,7 +101,7 @@ void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
 void Audio::StopMusic()
 {
     if (!playing) return;
-    Note(*playing, Heard::Silence, 0);
+    Record(*playing, Playback::Silence, 0);
     if (isDeviceOpen) Mix_HaltMusic();
     playing.reset();
 }
@@ -121,7 +121,7 @@ void Audio::SetMusicVolume(float volume)
 void Audio::PlaySound(const std::shared_ptr<const AudioClip>& clip)
 {
     if (!clip) return;
-    Note(*clip, Heard::Sound, soundVolume);
+    Record(*clip, Playback::Sound, soundVolume);
     if (!isDeviceOpen) return;
     constexpr int AnyFreeChannel = -1;
     if (Mix_Chunk* sound = Prepare(*clip, clip->sound, Mix_LoadWAV, Mix_FreeChunk))
@@ -135,4 +135,4 @@ void Audio::SetSoundVolume(float volume)
     if (isDeviceOpen) Mix_Volume(AllChannels, ToMixer(soundVolume));
 }
 
-std::deque<Audio::Heard> Audio::TakeHistory() { return std::exchange(history, {}); }
+std::deque<Audio::Playback> Audio::TakeHistory() { return std::exchange(history, {}); }

@@ -48,8 +48,8 @@ void SetMusicVolume(float volume);
 void PlaySound(const std::shared_ptr<const AudioClip>& clip);
 void SetSoundVolume(float volume);
 
-// Silence records that the music stopped.
-struct Heard
+// An entry of the playback history. Silence records that the music stopped.
+struct Playback
 {
     enum Kind { Music, Silence, Sound };
 
@@ -59,5 +59,5 @@ struct Heard
     float volume;
 };
 // What was played since the last call, oldest first; only the newest entries are kept.
-std::deque<Heard> TakeHistory();
+std::deque<Playback> TakeHistory();
 } // namespace Audio

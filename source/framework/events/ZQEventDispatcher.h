@@ -8,7 +8,7 @@ struct EventOptions
     bool removeAll = false; // first removes the event's other listeners
 };
 
-// The event hub: announces a change without knowing who listens.
+// The event dispatcher: raises typed events, so that senders need not know their listeners.
 //
 //     ZQEventDispatcher::AddEventAction(GameEvents::AddCoin, this, &CurrencyBar::OnCoins);
 //     ZQEventDispatcher::DoEventAction(GameEvents::AddCoin, -price);

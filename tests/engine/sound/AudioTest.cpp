@@ -35,7 +35,7 @@ std::vector<std::string> Story()
 {
     constexpr const char* Kinds[] = {"music ", "silence after ", "sound "};
     std::vector<std::string> story;
-    for (const Audio::Heard& heard : Audio::TakeHistory()) story.push_back(Kinds[heard.kind] + heard.name);
+    for (const Audio::Playback& played : Audio::TakeHistory()) story.push_back(Kinds[played.kind] + played.name);
     return story;
 }
 
@@ -75,7 +75,7 @@ TEST(Audio, ABadFileIsNoneAndLoggedOnce)
 // SDL can write what it would play to a file.
 TEST(Audio, MixesMusicAndSounds)
 {
-    const std::string output = testing::TempDir() + "heard.raw";
+    const std::string output = testing::TempDir() + "played.raw";
     setenv("SDL_AUDIODRIVER", "disk", 1);
     setenv("SDL_DISKAUDIOFILE", output.c_str(), 1);
     setenv("SDL_DISKAUDIODELAY", "1", 1);
@@ -94,9 +94,9 @@ TEST(Audio, MixesMusicAndSounds)
     Audio::SetMusicVolume(1);
 
     std::ifstream in(output, std::ios::binary);
-    std::vector<std::int16_t> heard(std::filesystem::file_size(output) / 2);
-    in.read(reinterpret_cast<char*>(heard.data()), heard.size() * 2);
-    const auto longer = [&](int value) { return std::ranges::count(heard, value) / (Rate * 2.0); };
+    std::vector<std::int16_t> played(std::filesystem::file_size(output) / 2);
+    in.read(reinterpret_cast<char*>(played.data()), played.size() * 2);
+    const auto longer = [&](int value) { return std::ranges::count(played, value) / (Rate * 2.0); };
     EXPECT_NEAR(longer(500 + 4000 + 4000), 0.5, 0.05) << "both clicks over the tune";
     EXPECT_GT(longer(500), 0.5) << "the tune goes on after its own length";
 }
