@@ -26,7 +26,8 @@ export function checkLayers(files, layersText) {
     for (const [file, text] of files) {
         const own = layerOf(file, layers);
         if (!own) faults.push(`source/${file} is in no layer of source/layers.txt`);
-        for (const [, header] of own ? text.matchAll(/^#include "(.*)"/gm) : []) {
+        for (const [, bracket, header] of own ? text.matchAll(/^\s*#\s*include\s*(["<])([^">]*)/gm) : []) {
+            if (bracket === '<' && !files.has(header)) continue; // a library's
             const other = files.has(header) && layerOf(header, layers);
             if (!other) faults.push(`source/${file} includes ${header}, which is no path below source/`);
             else if (other.rank > own.rank) faults.push(`source/${file} includes ${header}, of a higher layer`);

@@ -17,3 +17,8 @@ for (const [name, includes, fault] of [
         const faults = checkLayers(new Map([...headers.map(header => [header, '']), ...sources]), layers);
         assert.match(faults.join('\n'), fault ?? /^$/);
     });
+
+test('angle brackets hide no include', () => {
+    const files = new Map([['map/a.h', ''], ['level/b.cpp', '#include <vector>\n#include <map/a.h>\n']]);
+    assert.deepEqual(checkLayers(files, layers), ['source/level/b.cpp includes map/a.h, of a higher layer']);
+});
