@@ -1,7 +1,10 @@
+#include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
+#include "engine/system/Files.h"
 #include "engine/ui/Text.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "remote/PlaysStories.h"
+#include "services/ZQPlayAssetDeliveryManager.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/MessageTips.h"
 
@@ -29,6 +32,11 @@ struct DialogThatFailsInThai final : MessageTips
         MessageTips::OnShowed();
         if (ZQLanguageManager::Instance().CurrentLan() == "th") Log::Error("no Thai");
     }
+};
+
+struct DialogInAPack final : ZQ47UIDialog
+{
+    static constexpr const char* Prefab = "Assets/Duviriz/Isle/page.prefab";
 };
 } // namespace
 
@@ -93,6 +101,30 @@ TEST_F(ScreenCheckTest, AScreenMustGiveTheInputBack)
     ExpectFails("show Stays here\nexpect exit", "a dialog can't be left");
     ExpectFails("show Touches here\nclose Touches", "touches stay blocked");
     ExpectFails("show Key here\nclose Key", "the back key stays blocked");
+}
+
+TEST_F(ScreenCheckTest, ShowDownloadsTheAssetPackOfAScreen)
+{
+    static const std::string folder = testing::TempDir() + "isle";
+    const auto write = [](const std::string& path, const std::string& file, const std::string& text) {
+        Files::MakeFolder(folder + path);
+        Files::Write(folder + path + file, text);
+    };
+    write("/Assets/GameCfg/Resources/", "ZQGooglePADCfg.json",
+          R"({"assetList":[{"PackName":"isle","AssetBundles":["Isle"]}]})");
+    write("/zq_remote_pack_isle/Assets/Duviriz/Isle/", "page.prefab",
+          R"(<node name="Isle" canvas="Default" layer="UI"><use template="kit/frame"/></node>)");
+    Assets::AddOverlay(folder);
+    Screens::AddDialog<DialogInAPack>("Isle");
+    const auto useStore = [](DriverLine&) {
+        ZQPlayAssetDeliveryManager::Instance().SetFolders(folder, folder + "/device");
+    };
+    driverCommands.Add("use-store", {"", useStore});
+
+    ExpectFails("show Isle here", "zq_remote_pack_isle can't be downloaded");
+    ExpectPasses("use-store\nshow Isle here\nexpect Bg/btn_close");
+    Assets::RemoveOverlay(folder);
+    Files::Remove(folder);
 }
 
 TEST_F(ScreenCheckTest, AViewMustLeadSomewhere)

@@ -18,9 +18,8 @@ struct ScreenClass
     std::function<void()> hide;   // only where the game takes it away, and the player can't
     float secondsToSettle = 2.5f; // until its opening animations are over
 
-    // Dialogs only.
-    const char* prefab = nullptr;
-    std::function<std::shared_ptr<ZQUIDialog>()> makeDialog;
+    const char* prefab = nullptr; // if it lies in an asset pack, the driver downloads that before `show`
+    std::function<std::shared_ptr<ZQUIDialog>()> makeDialog; // dialogs only
 };
 
 // Dialogs register with REGISTER_DIALOG(Class), all other screens with Screens::Add in a PLUG_IN block.

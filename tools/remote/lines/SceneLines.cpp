@@ -1,4 +1,4 @@
-// What the player sees and hears.
+// Commands that inspect the scene and the sounds played.
 
 #include "Driver.h"
 #include "View.h"
@@ -74,7 +74,7 @@ void ExpectSounds(DriverLine& line)
     std::string names;
     for (const auto& played : Audio::TakeHistory())
         names += (names.empty() ? "" : ", ") + (played.kind == played.Silence ? "silence" : played.name);
-    if (line.Has(0) ? names != line[0] : names.empty()) DriverLine::Fail("heard \"" + names + "\"");
+    if (line.Has(0) ? names != line[0] : names.empty()) DriverLine::Fail("the sounds played were \"" + names + "\"");
 }
 } // namespace
 
