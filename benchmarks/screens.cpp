@@ -22,7 +22,6 @@ void TourOfAllScreens(benchmark::State& state)
         {
             Files::Remove(player);
             Driver driver({}, player); // pages outlive a game
-            driver.InstallPacks();
             driver.Run("show " + std::string(screen.name));
             Drawing::DrawScene(painter);
             peak = std::max(peak, megabytes());

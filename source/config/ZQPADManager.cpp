@@ -70,14 +70,6 @@ const ZQGooglePlayAssetPackCfg* ZQPADManager::GetPackFromBundle(std::string_view
     return found == m_PADPackList.end() ? nullptr : &*found;
 }
 
-const ZQGooglePlayAssetPackCfg* ZQPADManager::GetPackFromAddress(std::string_view address) const
-{
-    for (const ZQGooglePlayAssetPackCfg& pack : m_PADPackList)
-        for (const std::string& bundle : pack.AssetBundles)
-            if (address.starts_with(FolderOfBundle(bundle))) return &pack;
-    return nullptr;
-}
-
 bool ZQPADManager::ExistRemotePack(std::string_view fullName) const
 {
     return std::ranges::find(m_PADPackList, fullName, &ZQGooglePlayAssetPackCfg::PackName) != m_PADPackList.end();

@@ -54,7 +54,6 @@ public:
     const std::vector<ZQGooglePlayAssetPackCfg>& PADPackList() const { return m_PADPackList; }
     bool ExistRemotePack(std::string_view fullName) const;
     const ZQGooglePlayAssetPackCfg* GetPackFromBundle(std::string_view bundle) const; // the first that lists it
-    const ZQGooglePlayAssetPackCfg* GetPackFromAddress(std::string_view address) const;
     // The installed file behind an address in a pack. Otherwise the address itself, with the reason logged if a pack lists it.
     std::string AssetPackTransformFunc(std::string_view address) const;
 

@@ -103,7 +103,7 @@ TEST_F(ScreenCheckTest, AScreenMustGiveTheInputBack)
     ExpectFails("show Key here\nclose Key", "the back key stays blocked");
 }
 
-TEST_F(ScreenCheckTest, ShowDownloadsTheAssetPackOfAScreen)
+TEST_F(ScreenCheckTest, AssetPacksAreInstalledForAScreenOrOnRequest)
 {
     static const std::string folder = testing::TempDir() + "isle";
     const auto write = [](const std::string& path, const std::string& file, const std::string& text) {
@@ -121,8 +121,11 @@ TEST_F(ScreenCheckTest, ShowDownloadsTheAssetPackOfAScreen)
     };
     driverCommands.Add("use-store", {"", useStore});
 
-    ExpectFails("show Isle here", "zq_remote_pack_isle can't be downloaded");
+    ExpectFails("show Isle here", "zq_remote_pack_isle hasn't been built");
     ExpectPasses("use-store\nshow Isle here\nexpect Bg/btn_close");
+    const std::string page = DialogInAPack::Prefab;
+    ExpectFails("use-store\nwait 5 btn_play\nscene " + page, "There is no asset " + page);
+    ExpectPasses("use-store\ninstall packs\nscene " + page);
     Assets::RemoveOverlay(folder);
     Files::Remove(folder);
 }

@@ -1,11 +1,9 @@
 #include "Driver.h"
-#include "engine/assets/Assets.h"
 #include "engine/system/Files.h"
 #include "engine/time/Task.h"
 #include "framework/core/ZQDebug.h"
 #include "player/stores/GUserData.h"
 #include "remote/PlaysStories.h"
-#include "services/ZQPlayAssetDeliveryManager.h"
 
 class StoryTest : public PlaysStories
 {
@@ -97,25 +95,4 @@ TEST_F(StoryTest, SuddenDeathFindsAWindowOfOneFrame)
     ExpectFails(story("claim 1"), R"(paid is 0","line":"expect ud.ndb paid 1","at":"input:8, after death 2 of 3)");
     ExpectFails(story("get ud.ndb"), "hasn't changed");
     ExpectFails("sudden-death\nclaim 0", "needs a kill");
-}
-
-TEST_F(StoryTest, InstallsAssetPacks)
-{
-    static const std::string folder = testing::TempDir() + "packs", isle = "Assets/Duviriz/Isle/isle.prefab";
-    const auto write = [](const std::filesystem::path& file, const std::string& text) {
-        Files::MakeFolder(file.parent_path());
-        Files::Write(file, text);
-    };
-    write(folder + "/Assets/GameCfg/Resources/ZQGooglePADCfg.json",
-          R"({"assetList":[{"PackName":"isle","AssetBundles":["Isle"]}]})");
-    write(folder + "/store/zq_remote_pack_isle/" + isle, R"(<node name="isle"/>)");
-    const auto useStore = [](DriverLine&) {
-        ZQPlayAssetDeliveryManager::Instance().SetFolders(folder + "/store", folder + "/device");
-    };
-    driverCommands.Add("use-store", {"", useStore});
-
-    Assets::AddOverlay(folder);
-    ExpectFails("use-store\nwait 5 btn_play\nscene " + isle, "There is no asset " + isle);
-    ExpectPasses("use-store\ninstall packs\nscene " + isle);
-    Assets::RemoveOverlay(folder);
 }

@@ -16,7 +16,6 @@ void StoryPlayer::CheckScreen(DriverLine& line)
     for (const std::string size : {"1440x720", "1600x720", "1024x768"})
     {
         PlayStep({"size " + size, m_step.place});
-        PlayStep({"install packs", m_step.place});
         for (const std::string_view language : ZQLanguageManager::Languages)
         {
             const std::string place = Format("{0} in {1} at {2}", screen, language, size);

@@ -18,7 +18,7 @@ struct ScreenClass
     std::function<void()> hide;   // only where the game takes it away, and the player can't
     float secondsToSettle = 2.5f; // until its opening animations are over
 
-    const char* prefab = nullptr; // if it lies in an asset pack, the driver downloads that before `show`
+    const char* prefab = nullptr; // if it lies in an asset pack, the driver installs the packs before `show`
     std::function<std::shared_ptr<ZQUIDialog>()> makeDialog; // dialogs only
 };
 

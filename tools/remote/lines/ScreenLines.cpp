@@ -3,7 +3,7 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
-#include "config/ZQPADManager.h"
+#include "engine/assets/Assets.h"
 #include "engine/drawing/Camera.h"
 #include "engine/time/Clock.h"
 #include "lines/LayoutCheck.h"
@@ -57,23 +57,11 @@ void SetLanguage(DriverLine& line)
 
 enum class Where { OnItsStage, Here };
 
-// Downloads the asset pack that serves this address, if there is one.
-void InstallPackOf(std::string_view address)
-{
-    ZQPADManager& packs = ZQPADManager::Instance();
-    const ZQGooglePlayAssetPackCfg* serving = packs.GetPackFromAddress(address);
-    if (!serving) return;
-    const std::string& pack = serving->PackName;
-    packs.DownloadPack(pack);
-    if (!Driver::Current().AdvanceUntil([&] { return packs.IsPackReady(pack); }, Patience, Driver::CoarseFrameTime))
-        DriverLine::Fail(pack + " can't be downloaded");
-}
-
 void OpenScreen(const ScreenClass& screen, Where where)
 {
     if (screen.find()) return;
     if (where == Where::OnItsStage && !screen.stage.empty()) OpenScreen(ScreenNamed(screen.stage), where);
-    if (screen.prefab) InstallPackOf(screen.prefab);
+    if (screen.prefab && Assets::PackOf(screen.prefab)) Driver::Current().InstallPacks();
     const std::string name(screen.name);
     Await(screen.show(), "opening " + name);
     Driver::Current().Advance(screen.secondsToSettle, Driver::CoarseFrameTime);
