@@ -1,0 +1,72 @@
+#include "player/rewards/RewardClaim.h"
+
+#include "config/AddressableAssetManager.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "framework/math/ZQMath.h"
+#include "player/PlayerHooks.h"
+#include "player/rewards/AvatarConfig.h"
+#include "player/rewards/ZQRewardHelper.h"
+#include "player/stores/GUserData.h"
+
+#include <algorithm>
+
+namespace
+{
+bool CanPay(const RewardClaim::Price& price)
+{
+    GUserData& user = GUserData::Instance();
+    return user.GetConfigValueIntP1(GUserData::Key::S_Diamond) >= price.diamond &&
+           user.GetConfigValueIntP2(GUserData::Key::S_Coin, PlayerHooks::latestLevel().world) >= price.coin;
+}
+
+void Charge(const RewardClaim::Price& price)
+{
+    if (price.diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, -price.diamond);
+    if (price.coin > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddCoin, -price.coin);
+}
+
+std::vector<int> OwnedAmong(std::vector<int> avatarIds)
+{
+    const auto avatars = AddressableAssetManager::Instance().GetRows<AvatarConfig>();
+    std::erase_if(avatarIds, [&](int id) {
+        const auto row = std::ranges::find(avatars, id, &AvatarConfig::id);
+        return row == avatars.end() || !row->IsUnlocked();
+    });
+    return avatarIds;
+}
+} // namespace
+
+RewardClaim::Mark RewardClaim::Once(PlayerStore& store, std::string key)
+{
+    return [&store, key = std::move(key)] {
+        if (store.GetDataBase().ReadBool(key)) return false;
+        store.GetDataBase().WriteBool(key, true);
+        return store.GetDataBase().ReadBool(key); // a key that the store refuses could be claimed without end
+    };
+}
+
+std::optional<RewardReceipt> RewardClaim::Claim(const CommomRewardData& reward, const Mark& mark, Price price)
+{
+    // Converted first: the mark may end the very event whose tickets or score the reward holds.
+    CommomRewardData converted = CommomRewardData::BuildRewardData(reward);
+    if (!CanPay(price) || !mark()) return std::nullopt;
+    Charge(price);
+    return Grant(std::move(converted));
+}
+
+RewardReceipt RewardClaim::Grant(CommomRewardData reward)
+{
+    if (!PlayerHooks::isPassRunning()) reward.goldenTicketScore = 0;
+    std::vector<int> exchanged = OwnedAmong(reward.AvatarIds);
+
+    CommomRewardData goods = reward;
+    const int coins = std::max(std::exchange(goods.coin, 0), 0);
+    const std::int64_t diamonds = std::max(std::exchange(goods.diamond, 0), 0);
+    ZQRewardHelper::GrantRewards(goods);
+    // The currency events come last, and even with 0, because they hand the stores to the cloud save.
+    ZQEventDispatcher::DoEventAction(GameEvents::AddCoin, coins);
+    ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond,
+                                     ZQMath::Saturate(diamonds + std::ssize(exchanged) * DiamondsPerOwnedAvatar));
+    return RewardReceipt::AlreadyGranted(std::move(reward), std::move(exchanged));
+}
