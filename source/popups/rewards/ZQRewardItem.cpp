@@ -1,0 +1,217 @@
+#include "popups/rewards/ZQRewardItem.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/base/Format.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "framework/core/ZQDebug.h"
+#include "player/rewards/ZQPropHelper.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/sprites/ZQResourceLoader.h"
+
+REGISTER_COMPONENT(ZQRewardItem);
+
+namespace
+{
+constexpr int SecondsPerDay = 86400, SecondsPerHour = 3600, SecondsPerMinute = 60;
+constexpr const char* Times = "×";
+
+const Sprite* IconNamed(std::string_view name) { return ZQResourceLoader::Instance().GetSpriteAsync(name); }
+
+// All variants of a booster share one icon.
+const Sprite* IconOfProp(Props::Item item)
+{
+    if (item == Props::Item::SkipAd) return IconNamed("reward_skip");
+    const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
+    return IconNamed(std::to_string(static_cast<int>(booster ? booster->base : item)));
+}
+
+const Sprite* IconOfCurrency(CurrencyType type)
+{
+    if (type == CurrencyType::THEW) return IconNamed("unlimited_icon");
+    if (type == CurrencyType::DIAMOND) return IconNamed("diamond_icon");
+    return Sprite::Load("coin");
+}
+
+std::string EnergyText(int minutes)
+{
+    constexpr int MinutesPerHour = 60, HoursText = 9302010, MinutesText = 9302015;
+    const bool isHours = minutes >= MinutesPerHour;
+    return std::to_string(isHours ? minutes / MinutesPerHour : minutes) +
+           ZQLanguageManager::Instance().GetLanString(isHours ? HoursText : MinutesText);
+}
+
+void SetShown(Node* node, bool shown)
+{
+    if (node) node->SetActive(shown);
+}
+} // namespace
+
+void ZQRewardItem::Describe(Description<ZQRewardItem>& is) { is.Field("number", &ZQRewardItem::m_numberAlignment); }
+
+void ZQRewardItem::AssignNodes()
+{
+    constexpr Vec2 IconAboveNumber{100, 100};
+    if (std::exchange(m_isAssigned, true)) return;
+    const Node& node = GetNode();
+    Node *icon = node.Child("icon"), *count = node.Child("num");
+    if (icon) m_propsIcon = icon->Get<Image>();
+    if (count) m_propsCountText = count->Get<Text>();
+    m_infiniteFlag = node.Find("icon/time_flag/infinite");
+    m_timelimitFlag = node.Find("icon/time_flag/timelimit");
+    SetShown(icon, false);
+    SetShown(count, false);
+    if (icon && m_numberAlignment == NumberAlignment::Bottom) icon->SetSizeDelta(IconAboveNumber);
+}
+
+// ---- what it shows
+
+void ZQRewardItem::Show(const Sprite* icon, std::string count)
+{
+    AssignNodes();
+    SetShown(m_infiniteFlag, false);
+    SetShown(m_timelimitFlag, false);
+    if (m_propsIcon && icon) m_propsIcon->SetSprite(icon);
+    if (m_propsCountText) m_propsCountText->SetText(std::move(count));
+    SetPropsVisiable();
+}
+
+void ZQRewardItem::SetReward(const RewardObject& reward, float sizeWidth, float sizeHeight)
+{
+    m_ItemType = reward.mItemType;
+    switch (reward.mItemType)
+    {
+    case RewardItemType::Prop:
+    case RewardItemType::AlbumPack: UpdatePropItem(Props::Item{reward.mRewardID}, reward.mCount); break;
+    case RewardItemType::CurrencyItem: UpdateCurrencyItem(reward.mType, reward.mCount); break;
+    case RewardItemType::Avatar: UpdateAvatar(reward.mRewardID); break;
+    case RewardItemType::GoldenTicket: UpdateGoldenTicketItem(reward.mCount); break;
+    case RewardItemType::SeasonPlacementScore: UpdateSeasonPlacementScoreItem(reward.mCount); break;
+    case RewardItemType::DailyTask:
+        ZQDebug::LogWarning("SetRewardAsync: DailyTask 类型需要手动调用 UpdateDailyTaskScoreItem");
+    }
+    if (sizeWidth != 0 && sizeHeight != 0) SetIconSize(sizeWidth, sizeHeight);
+}
+
+void ZQRewardItem::UpdatePropItem(Props::Item propsID, int count)
+{
+    if (propsID == Props::Item::UnlimitedEnergyOneMinute) return UpdateCurrencyItem(CurrencyType::THEW, count);
+    const bool isUnlimited = ZQPropHelper::IsInfiniteProp(propsID);
+    const bool isTimeLimited = ZQPropHelper::IsTimeLimitPropsIds(propsID);
+    const bool isPack = ZQPropHelper::IsAlbumPackProp(propsID);
+    m_ItemType = isPack ? RewardItemType::AlbumPack : RewardItemType::Prop;
+    m_rewardType = CurrencyType::NONE;
+    m_propsID = propsID;
+    m_isTimePros = isUnlimited || isTimeLimited;
+
+    Show(IconOfProp(propsID), ZQPropHelper::IsTimeProp(propsID) ? GetTimeString(count) : Times + std::to_string(count));
+    SetShown(m_infiniteFlag, isUnlimited);
+    SetShown(m_timelimitFlag, isTimeLimited);
+    if (isPack && count <= 1) HideCountText();
+}
+
+void ZQRewardItem::UpdateCurrencyItem(CurrencyType type, int count, Sign sign)
+{
+    m_ItemType = RewardItemType::CurrencyItem;
+    m_rewardType = type;
+    const std::string amount = type == CurrencyType::THEW ? EnergyText(count) : std::to_string(count);
+    Show(IconOfCurrency(type), sign == Sign::With ? Times + amount : amount);
+}
+
+void ZQRewardItem::UpdateGoldenTicketItem(int count)
+{
+    m_ItemType = RewardItemType::GoldenTicket;
+    UpdateSpriteItem(IconNamed("gold_icon"), count);
+}
+
+void ZQRewardItem::UpdateSeasonPlacementScoreItem(int count)
+{
+    m_ItemType = RewardItemType::SeasonPlacementScore;
+    UpdateSpriteItem(IconNamed("placement_icon"), count);
+}
+
+void ZQRewardItem::UpdateDailyTaskScoreItem(std::string_view spriteName, int count)
+{
+    m_ItemType = RewardItemType::DailyTask;
+    UpdateSpriteItem(IconNamed(spriteName), count);
+}
+
+void ZQRewardItem::UpdateAvatar(int avatarId)
+{
+    m_ItemType = RewardItemType::Avatar;
+    m_avatarId = avatarId;
+    Show(ZQResourceLoader::Instance().GetAvatarSprite(avatarId), "");
+    HideCountText();
+}
+
+void ZQRewardItem::UpdateSpriteItem(const Sprite* sprite, int count) { Show(sprite, std::to_string(count)); }
+
+void ZQRewardItem::UpdateItemCount(int count)
+{
+    AssignNodes();
+    if (m_propsCountText) m_propsCountText->SetText((IsPropsReward() ? Times : "") + std::to_string(count));
+}
+
+void ZQRewardItem::SetIconSize(float width, float height)
+{
+    AssignNodes();
+    if (m_propsIcon) m_propsIcon->GetNode().SetSizeDelta({width, height});
+}
+
+void ZQRewardItem::SetPropsVisiable()
+{
+    AssignNodes();
+    if (m_propsIcon) m_propsIcon->GetNode().SetActive(true);
+    if (m_propsCountText) m_propsCountText->GetNode().SetActive(true);
+}
+
+void ZQRewardItem::HideCountText()
+{
+    AssignNodes();
+    if (m_propsCountText) m_propsCountText->GetNode().SetActive(false);
+}
+
+std::string ZQRewardItem::GetTimeString(std::int64_t seconds)
+{
+    if (seconds >= SecondsPerDay)
+        return Format("{0}d {1}h", seconds / SecondsPerDay, seconds % SecondsPerDay / SecondsPerHour);
+    const auto part = [](std::int64_t count, const char* unit) {
+        return count > 0 ? std::to_string(count) + unit : "";
+    };
+    return part(seconds / SecondsPerHour, "h") + part(seconds % SecondsPerHour / SecondsPerMinute, "m") +
+           part(seconds % SecondsPerMinute, "s");
+}
+
+std::string ZQRewardItem::ToString() const
+{
+    const std::string count = m_propsCountText ? m_propsCountText->GetText() : "";
+    switch (m_ItemType)
+    {
+    case RewardItemType::Avatar: return Format("PropsItem:头像->{0}", m_avatarId);
+    case RewardItemType::GoldenTicket: return Format("PropsItem:黄金券->{0}积分", count);
+    case RewardItemType::DailyTask: return Format("PropsItem:每日任务积分->{0}积分", count);
+    case RewardItemType::SeasonPlacementScore: return Format("PropsItem:放置积分->{0}", count);
+    default: break;
+    }
+    switch (m_rewardType)
+    {
+    case CurrencyType::DIAMOND: return Format("PropsItem:{0}钻石", count);
+    case CurrencyType::COIN: return Format("PropsItem:{0}金币", count);
+    case CurrencyType::THEW: return Format("PropsItem:{0}无限体力", count);
+    default: return Format("PropsItem:{0}_{1}道具", count, static_cast<int>(m_propsID));
+    }
+}
+
+// ---- collecting
+
+Task<> ZQRewardItem::ShowFloatCollectionAnimation()
+{
+    constexpr float Rise = 0.8f, StepSeconds = 0.4f;
+    SetPropsVisiable();
+    const Completion<bool> faded;
+    Tween(*this)
+        .Then(MoveBy(GetNode(), {0, Rise}), StepSeconds, Ease::InQuad)
+        .Then(FadeTo(GetNode(), 0), StepSeconds)
+        .OnEnd([faded] { faded.Set(true); });
+    co_await faded;
+}

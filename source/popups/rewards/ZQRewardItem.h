@@ -1,0 +1,73 @@
+#pragma once
+
+#include "engine/scene/ComponentClass.h"
+#include "engine/time/Task.h"
+#include "player/rewards/Props.h"
+#include "player/rewards/RewardObject.h"
+
+#include <string>
+#include <string_view>
+
+class Image;
+class Sprite;
+class Text;
+
+enum class NumberAlignment { Right, Bottom };
+constexpr std::string_view NamesOf(NumberAlignment) { return "right bottom"; }
+
+// The cell that shows one reward wherever rewards are listed: an icon, a count, and a flag on timed props. It sits on the
+// kit's `reward_item` or `reward_row`, and only shows: it grants nothing.
+class ZQRewardItem : public Component
+{
+public:
+    static void Describe(Description<ZQRewardItem>& is);
+    void Created() override { AssignNodes(); }
+
+    // ---- what it shows. Each call replaces the last
+
+    void SetReward(const RewardObject& reward, float sizeWidth = 0, float sizeHeight = 0); // 0: the icon keeps its size
+    virtual void UpdatePropItem(Props::Item propsID, int count);
+    void UpdateAlbumPackItem(Props::Item packId, int count) { UpdatePropItem(packId, count); }
+    enum class Sign { Without, With };                                                // "×" before the count
+    void UpdateCurrencyItem(CurrencyType type, int count, Sign sign = Sign::Without); // energy: unlimited minutes
+    void UpdateGoldenTicketItem(int count);
+    void UpdateSeasonPlacementScoreItem(int count);
+    void UpdateDailyTaskScoreItem(std::string_view spriteName, int count);
+    void UpdateAvatar(int avatarId);
+    void UpdateSpriteItem(const Sprite* sprite, int count);
+
+    void UpdateItemCount(int count);
+    void SetIconSize(float width, float height);
+    void SetPropsVisiable();
+    void HideCountText();
+
+    RewardItemType ItemType() const { return m_ItemType; }
+    bool IsPropsReward() const { return m_rewardType == CurrencyType::NONE; }
+    bool IsTimePros() const { return m_isTimePros; }
+    std::string ToString() const;
+
+    static std::string GetTimeString(std::int64_t seconds); // "1h1m1s", or from a day on "1d 1h"
+
+    // ---- collecting
+
+    Task<> ShowFloatCollectionAnimation(); // the cell rises and fades, and stays transparent
+
+protected:
+    virtual void AssignNodes();
+
+    Ref<Image> m_propsIcon;
+    Ref<Text> m_propsCountText;
+
+private:
+    void Show(const Sprite* icon, std::string count);
+
+    Ref<Node> m_infiniteFlag, m_timelimitFlag;
+    bool m_isAssigned = false;
+    NumberAlignment m_numberAlignment = NumberAlignment::Bottom;
+
+    RewardItemType m_ItemType = RewardItemType::Prop;
+    CurrencyType m_rewardType = CurrencyType::NONE; // only props and currencies set it
+    Props::Item m_propsID{};
+    int m_avatarId = 0;
+    bool m_isTimePros = false;
+};
