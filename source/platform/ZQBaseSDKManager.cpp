@@ -8,6 +8,7 @@
 #include "platform/NativeHooks.h"
 #include "platform/NativeMessage.h"
 #include "platform/SDKMessageHandler.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "presentation/SceneInstance.h"
 #include "ui/binding/ZQUIButton.h"
 
@@ -292,8 +293,8 @@ void ZQBaseSDKManager::HandleStorageSuccess()
 {
     DebugLog("HandleStorageSuccess");
     m_IsStorageInited = true;
-    const nlohmann::ordered_json user{{"nerix_bid", GetNerixBid()}, {"archive_id", GetArchiveId()}};
-    trackQTRUserSetEvent(user.dump());
+    QTRPro_SGameEvent::SendUserEvent(QTRPro_SGameEvent::QTR_USER_EVENT::USER_SET,
+                                     QTRParam().AddParam("nerix_bid", GetNerixBid()));
     RunOnce(m_StorageInitedCallback, true);
 }
 

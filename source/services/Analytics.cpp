@@ -7,10 +7,13 @@
 
 namespace libmediation
 {
+constexpr const char* AnalyticsFile = "analytics.log";
+constexpr std::string_view AnalyticsTime = "yyyy-MM-dd HH:mm:ss";
+
 Analytics::Analytics()
 {
     constexpr std::uintmax_t MaxBytes = 1'000'000;
-    const std::string file = Phone::File("analytics.log");
+    const std::string file = Phone::File(AnalyticsFile);
     std::error_code error;
     const std::uintmax_t size = std::filesystem::file_size(file, error);
     m_log.open(file, !error && size < MaxBytes ? std::ios::app : std::ios::trunc);
@@ -18,6 +21,19 @@ Analytics::Analytics()
 
 void Analytics::Write(const std::string& event, const std::string& params)
 {
-    m_log << Clock::LocalTime().ToText("yyyy-MM-dd HH:mm:ss") << ' ' << event << ' ' << params << std::endl;
+    m_log << Clock::LocalTime().ToText(AnalyticsTime) << ' ' << event << ' ' << params << std::endl;
+}
+
+std::vector<Analytics::Entry> Analytics::ReadLog()
+{
+    std::vector<Entry> entries;
+    std::ifstream log(Phone::File(AnalyticsFile));
+    for (std::string line; std::getline(log, line);)
+    {
+        line.erase(0, AnalyticsTime.size() + 1);
+        const std::size_t body = std::min(line.find('{'), line.size());
+        if (body > 0) entries.push_back({line.substr(0, body - 1), line.substr(body)});
+    }
+    return entries;
 }
 } // namespace libmediation

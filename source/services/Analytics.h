@@ -2,6 +2,7 @@
 
 #include <fstream>
 #include <string>
+#include <vector>
 
 namespace libmediation
 {
@@ -18,6 +19,12 @@ public:
     void adjustTrack(const std::string& token, const std::string& params = "") { Write("adjust " + token, params); }
     void trackFirebaseEvent(const std::string& event) { Write("firebase " + event, ""); }
     void sendEvent(const std::string& event) { Write("event " + event, ""); }
+
+    struct Entry
+    {
+        std::string event, params;
+    };
+    static std::vector<Entry> ReadLog(); // for tests and the headless driver; earlier runs included
 
 private:
     void Write(const std::string& event, const std::string& params);

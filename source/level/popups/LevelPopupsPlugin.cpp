@@ -1,19 +1,27 @@
 // Gives levels their pause, win and lose popups.
 
+#include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/LevelHooks.h"
 #include "level/popups/ZQ_FightHelper.h"
 #include "level/popups/ZQ_Popup_Lose.h"
 #include "level/popups/ZQ_Popup_Pause.h"
 #include "level/popups/ZQ_Popup_Win.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 
 namespace
 {
 Task<bool> ShowPause() { co_return co_await ZQ_Popup_Pause::Show() != nullptr; }
-Task<bool> ShowLose() { co_return co_await ZQ_Popup_Lose::Show() != nullptr; }
+
+Task<bool> ShowLose()
+{
+    QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Failed);
+    co_return co_await ZQ_Popup_Lose::Show() != nullptr;
+}
 
 Task<bool> PayAndShowWin()
 {
     const CommomRewardData reward = ZQ_FightHelper::OnFightWin(TheLevel().CurrentLevel(), *TheLevel().FightData());
+    LevelEvents::ReportWin(reward.coin, reward.diamond);
     co_return co_await ZQ_Popup_Win::Show(reward) != nullptr;
 }
 } // namespace

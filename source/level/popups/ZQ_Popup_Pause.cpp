@@ -1,6 +1,7 @@
 #include "level/popups/ZQ_Popup_Pause.h"
 
 #include "level/engine/run/ZQ_FightManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 
 REGISTER_DIALOG(ZQ_Popup_Pause);
 
@@ -37,5 +38,8 @@ void ZQ_Popup_Pause::OnBtn_Continue()
 
 void ZQ_Popup_Pause::OnBtn_Quit()
 {
-    OnClose([] { ZQ_FightManager::Instance().OnQuitFight(ZQ_FightResultState::Pause); });
+    OnClose([] {
+        QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Quit);
+        ZQ_FightManager::Instance().OnQuitFight(ZQ_FightResultState::Pause);
+    });
 }

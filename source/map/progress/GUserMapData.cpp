@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/util/ZQStringExtensions.h"
+#include "platform/analytics/StatisticsManager.h"
 
 namespace
 {
@@ -33,6 +34,9 @@ GlobalLevel GUserMapData::GetLatestGlobalLevel()
 
 void GUserMapData::SetLatestGlobalLevel(const GlobalLevel& level)
 {
+    if (GetLatestGlobalLevel().level < level.level)
+        StatisticsManager::SendEvent(StatisticsManager::Event::LevelComplete,
+                                     {{"level_complete", std::to_string(level.level)}});
     GetDataBase().WriteString(LatestGlobalKey, Format("{0}_{1}", level.level, level.stars));
 }
 

@@ -36,6 +36,8 @@ void MapDataManager::UnlockToStarGrade(const MapLevelConfig& level, int starNum)
     GUserMapData& player = GUserMapData::Instance();
     const int stars = std::max(starNum, GetStarNum(level));
     player.SetLevelStarNum(World, level.kitchen, level.kitchen_level, stars);
+    if (starNum == level.GetMaxGradeOfKey()) level.ProcessKitchenPassStatistics(World);
+    level.ProcessLevelPassStatistics(World, starNum);
 
     const LevelPlace latest = player.GetLatestLevel();
     if (std::tuple(World, level.kitchen, level.kitchen_level) < std::tuple(latest.world, latest.kitchen, latest.level))

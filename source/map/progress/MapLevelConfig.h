@@ -11,6 +11,12 @@ struct MapLevelConfig
     int key_count_lv1 = 0, key_count_lv2 = 0, key_count_lv3 = 0;
     int is_keylevel_lv1 = 0, is_keylevel_lv2 = 0, is_keylevel_lv3 = 0;
 
+    int GetMaxGradeOfKey() const; // the highest star grade that gives a key, or 0
+
+    // These send the level's statistics event, if it has one.
+    void ProcessKitchenPassStatistics(int world) const;
+    void ProcessLevelPassStatistics(int world, int unlockStar) const;
+
     void Describe(Columns& has)
     {
         has.Key("level", level);

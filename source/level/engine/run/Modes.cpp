@@ -1,5 +1,6 @@
 // The two modes of a level, a number of customers or a time limit: their updates, the end of a run, and the end offer.
 
+#include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -157,7 +158,7 @@ void ZQ_FightDataManager::OnGiveupUseItem()
     TheLevel().OnTriggerLose();
 }
 
-void ZQ_FightDataManager::OnUseItemTryagain(bool wad, int)
+void ZQ_FightDataManager::OnUseItemTryagain(bool wad, int diamond)
 {
     ZQKitchenSoundsManager::Play(Sound::ExtraTimeCustomersReplayUsed);
     m_ShowEndPopup = false;
@@ -167,6 +168,7 @@ void ZQ_FightDataManager::OnUseItemTryagain(bool wad, int)
         m_progress.SecondsLeft = wad ? 10.99f : 30.99f;
     else
         m_progress.GuestsToCome = m_progress.GuestsShown = wad ? 1 : 3;
+    LevelEvents::ReportContinue({.mode = m_LevelCfg.m, .watchedAd = wad, .diamonds = diamond});
     for (const auto& device : m_DeviceList) device->RestAllFoodStatus();
     ResetCustomerPatience();
     TheLevel().OnClearTriggerFightOverRetry();

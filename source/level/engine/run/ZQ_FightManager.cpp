@@ -28,6 +28,7 @@ void ZQ_FightManager::SetFightState(ZQ_FightState state)
 void ZQ_FightManager::OnUpdate(float seconds)
 {
     if (m_isStopped) return;
+    m_FightDuration += seconds;
     switch (_FightState)
     {
     case ZQ_FightState::Init:

@@ -52,15 +52,17 @@ public:
     const Level& CurrentLevel() const { return m_Level; }
     LevelType LevelTypeD() const { return m_choices.type; }
     ZQ_FightState FightState() const { return _FightState; }
+    float FightDuration() const { return m_FightDuration; } // seconds since the start, pauses included
 
     void OnUpdate(float seconds); // each frame, from the level's view
     bool IsPause() const;
     bool EnableTouch() const; // otherwise taps in the kitchen are ignored
 
     // Set by popups, and reset at each start.
-    bool TouchEnable = true;   // the master switch of EnableTouch
-    bool WatchingAd = false;   // an ad is playing: the app's loss of focus doesn't open the pause popup
-    bool WatchedVideo = false; // an ad was watched in this run, so no second one is offered
+    bool TouchEnable = true;         // the master switch of EnableTouch
+    bool WatchingAd = false;         // an ad is playing: the app's loss of focus doesn't open the pause popup
+    bool WatchedVideo = false;       // an ad was watched in this run, so no second one is offered
+    bool ConditionTriggered = false; // a broken lose condition has opened an offer that isn't free
 
     bool ShowFoodPrice = false; // for debugging: new orders show the price of each dish
 
@@ -150,6 +152,7 @@ private:
     int m_framesPlayed = 0;
     float m_DialogCheckTick = 0; // real seconds; a negative value delays the next check
     float m_WaitFightEnd = 0;
+    float m_FightDuration = 0;
     Task<> m_losePopup; // waits a moment before it opens
     std::map<Enum_DailyTaskConfig_TaskType, int> m_DailyTaskProgress;
 };

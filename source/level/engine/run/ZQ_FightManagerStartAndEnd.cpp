@@ -5,10 +5,12 @@
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/SGameLevelStats.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -34,6 +36,11 @@ private:
 static Task<> ReturnToMap(Action<> covered)
 {
     if (const LevelHooks::MapSwitch* toWorldMap = LevelHooks::maps.Find("World")) co_await (*toWorldMap)(covered);
+}
+
+static int StatisticsKey(const ZQ_FightManager::Level& level)
+{
+    return SGameLevelStats::LevelKey(level.worldId, level.kitchenId, level.level);
 }
 
 // ---- starting
@@ -82,10 +89,10 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
             booster = forms->unlimited;
 
     m_isStopped = m_Starting = m_GuidePause = m_TriggerRetry = m_TriggerCondition = m_TriggerPause = false;
-    WatchingAd = WatchedVideo = false;
+    WatchingAd = WatchedVideo = ConditionTriggered = false;
     m_LoseConditionType = {};
     m_framesPlayed = 0;
-    m_DialogCheckTick = m_WaitFightEnd = 0;
+    m_DialogCheckTick = m_WaitFightEnd = m_FightDuration = 0;
     m_DailyTaskProgress.clear();
     InitScreen();
     SetFightCoinIcon(choices.type);
@@ -138,6 +145,8 @@ void ZQ_FightManager::ShowView()
 {
     m_FightMono->Show();
     if (CostsEnergy(m_Level)) GUserData::Instance().IncreaseTempThewCostValue();
+    QTRPro_SGameEvent::SendEvent_LevelEnter();
+    SGameLevelStats::Instance().Add(SGameLevelStats::Stat::LevelStarts, StatisticsKey(m_Level), m_Level.star, 1);
     ZQKitchenSoundsManager::Play(Sound::LevelStart);
 }
 
@@ -176,6 +185,9 @@ Task<> ZQ_FightManager::WaitStart()
 Task<> ZQ_FightManager::OnWin()
 {
     IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::LevelsCompleted);
+    const int starts = SGameLevelStats::Instance().Get(
+        SGameLevelStats::Stat::LevelStarts, SGameLevelStats::Scope::Total, StatisticsKey(m_Level), m_Level.star);
+    if (starts <= 1) IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::FirstTryWins);
     for (const auto& [task, count] : m_DailyTaskProgress) PlayerHooks::countForTask(task, count);
     if (!co_await Popups().win()) OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
 }

@@ -1,0 +1,46 @@
+// What analytics events say about the player, and the events that the economy causes.
+
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "platform/analytics/StatisticsTrigger.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/SGameLevelStats.h"
+
+namespace
+{
+AnalyticsHooks::MapPosition LatestMapPosition()
+{
+    const LevelPlace latest = PlayerHooks::latestLevel(); // its stars are those of the level before
+    const int stars = PlayerHooks::levelStars(latest.world, latest.kitchen, latest.level);
+    return {latest.world, latest.kitchen, latest.level, stars};
+}
+
+AnalyticsHooks::StreakPosition CountStreakEvent()
+{
+    using enum Enum_CD0_GEnum_stats;
+    constexpr int LastStage = 2;
+    SGameLevelStats& stats = SGameLevelStats::Instance();
+    const int stage = std::clamp(stats.Get(CakeStreakStage), 1, LastStage);
+    stats.Add(CakeStreakStageCount, stage, 1);
+    return {.stage = stage,
+            .level = stats.Get(CakeStreakCount) + 1,
+            .stageEvents = stats.Get(CakeStreakStageCount, SGameLevelStats::Scope::Total, stage)};
+}
+} // namespace
+
+PLUG_IN(PlayerAnalytics)
+{
+    using namespace AnalyticsHooks;
+    static constexpr auto User = GUserData::Instance;
+    latestLevel.Add("Player", LatestMapPosition);
+    diamonds.Add("Player", [] { return User().GetConfigValueIntP1(GUserData::Key::S_Diamond); });
+    coins.Add("Player", [](int world) { return User().GetConfigValueIntP2(GUserData::Key::S_Coin, world); });
+    isUnlimitedEnergyBought.Add("Player", [] { return User().GetPurchaseuUlimitedThewStatus(); });
+    unlimitedEnergySeconds.Add("Player", [] { return User().GetIthewTimeSeconds(); });
+    playerStore.Add("Player", [] { return &User().GetDataBase(); });
+    countStreakEvent.Add("Player", CountStreakEvent);
+
+    PlayerHooks::reportEnergy.Add("Analytics", QTRPro_SGameEvent::SendEvent_LifeErrorInfo);
+    PlayerHooks::diamondsSpent.Add(
+        "Statistics", [](int before, int after) { StatisticsTrigger::ProcessDiamondUserStatistics(before - after); });
+}
