@@ -1,9 +1,11 @@
-// What analytics events say about the player, and the events that the economy causes.
+// What analytics and achievements need of the player, and the events that the economy causes.
 
+#include "platform/achievements/ZQAchievementController.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsTrigger.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/GUserLocalData.h"
 #include "player/stores/SGameLevelStats.h"
 
 namespace
@@ -39,6 +41,7 @@ PLUG_IN(PlayerAnalytics)
     unlimitedEnergySeconds.Add("Player", [] { return User().GetIthewTimeSeconds(); });
     playerStore.Add("Player", [] { return &User().GetDataBase(); });
     countStreakEvent.Add("Player", CountStreakEvent);
+    ZQAchievementController::localStore.Add("Player", [] { return &GUserLocalData::Instance().GetDataBase(); });
 
     PlayerHooks::reportEnergy.Add("Analytics", QTRPro_SGameEvent::SendEvent_LifeErrorInfo);
     PlayerHooks::diamondsSpent.Add(

@@ -15,6 +15,10 @@ public:
 
     void Unlock(const std::string& achievement) { SetSteps(achievement, 100); }
     void SetSteps(const std::string& achievement, int steps);
+    void Increment(const std::string& achievement, int steps)
+    {
+        SetSteps(achievement, m_progress[achievement] + steps);
+    }
     void ShowAchievements() const;
 
 private:

@@ -1,5 +1,6 @@
 #include "account/settings/ZQDialog_popup_language.h"
 
+#include "platform/support/ZQAIHelper.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/OperationLoading.h"
@@ -70,5 +71,6 @@ Task<> ZQDialog_popup_language::OnChangeLanguage(std::string lan)
 {
     OperationLoading::Show();
     co_await ZQLanguageManager::Instance().SetLanguageAsync(std::move(lan));
+    ZQAIHelper::UpdateLanguage(ZQLanguageManager::Instance().CurrentLan());
     OperationLoading::Remove();
 }

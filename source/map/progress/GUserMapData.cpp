@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/util/ZQStringExtensions.h"
+#include "platform/achievements/ZQAchievementController.h"
 #include "platform/analytics/StatisticsManager.h"
 
 namespace
@@ -38,6 +39,7 @@ void GUserMapData::SetLatestGlobalLevel(const GlobalLevel& level)
         StatisticsManager::SendEvent(StatisticsManager::Event::LevelComplete,
                                      {{"level_complete", std::to_string(level.level)}});
     GetDataBase().WriteString(LatestGlobalKey, Format("{0}_{1}", level.level, level.stars));
+    ZQAchievementController::Instance().ReportLevelProgress();
 }
 
 int GUserMapData::GetLevelStarNum(int worldId, int kitchenId, int levelId)

@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/tables/Table.h"
 #include "map/progress/GUserMapData.h"
+#include "platform/achievements/ZQAchievementController.h"
 
 void MapDataManager::Init()
 {
@@ -46,4 +47,5 @@ void MapDataManager::UnlockToStarGrade(const MapLevelConfig& level, int starNum)
     const MapLevelConfig& open = next == m_levels.end() ? level : *next;
     player.SetLatestLevel({World, open.kitchen, open.kitchen_level, stars});
     player.SetLatestGlobalLevel({open.level, stars});
+    if (open.kitchen != level.kitchen) ZQAchievementController::Instance().ReportRestaurantProgress();
 }

@@ -1,4 +1,10 @@
 #include "config/AddressableAssetManager.h"
-#include "platform/achievements/AchievementConfig.h"
+#include "platform/NativeHooks.h"
+#include "platform/achievements/ZQAchievementController.h"
 
-PLUG_IN(Achievements) { AddToCatalogue<AchievementConfig>(); }
+PLUG_IN(Achievements)
+{
+    AddToCatalogue<AchievementConfig>();
+    NativeHooks::onAchievementResult.Add(
+        "Achievements", [](const std::string& text) { ZQAchievementController::Instance().OnReportResult(text); });
+}
