@@ -6,6 +6,7 @@
 #include <memory>
 #include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
 class Texture;
@@ -22,6 +23,7 @@ enum class Blend {
     Normal, // source over
     Add     // additive: sparks and light
 };
+constexpr std::string_view NamesOf(Blend) { return "normal add"; }
 
 // The pixels whose centres lie in a rectangle; `right` and `bottom` are exclusive.
 struct PixelBox

@@ -22,10 +22,8 @@ public:
     static void Describe(Description<RectMask>& is);
 
     Vec2 leftAndRight; // extra insets at these sides
+    Rect Opening() const;
 
     void Draw(Drawing& drawing) override;
     bool LetsTouchThrough(Vec2 point) const override;
-
-private:
-    Rect Opening() const;
 };
