@@ -1,9 +1,11 @@
 #include "map/scene/GameMapScene.h"
 
+#include "framework/events/ZQEventDispatcher.h"
 #include "level/popups/ZQ_FightHelper.h"
 #include "map/progress/MapDataManager.h"
 #include "map/scene/MapLevelItem.h"
 #include "player/stores/GUserData.h"
+#include "popups/currency/CurrencyBar.h"
 #include "presentation/camera/ZQCameraController.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 #include "ui/tips/AskToQuit.h"
@@ -21,6 +23,7 @@ Task<> GameMapScene::InitMapScene()
     ZQInputController::AddEscapeListener(this);
     ChargeReservedEnergy();
     ShowLevels();
+    ShowCurrencies();
     co_await NextFrame(); // until the camera has its bounds
 
     const MapDataManager& map = MapDataManager::Instance();
@@ -43,8 +46,23 @@ bool GameMapScene::OnEscapePressed()
 void GameMapScene::ChargeReservedEnergy()
 {
     GUserData& player = GUserData::Instance();
+    if (CurrencyBar* bar = CurrencyBar::Instance()) bar->StopThewUpdateAndAdjustThew();
     if (const int lost = player.GetTempThewCostValue()) player.CostIthew(lost);
     player.ClearTempThewCostValue();
+}
+
+// The heart breaks once the loading screen is out of the way.
+void GameMapScene::ShowCurrencies()
+{
+    if (CurrencyBar* bar = CurrencyBar::Instance())
+        bar->SetDefaultState(CurrencyType::ALL, CurrencyBar::BelowDialogs, Corner::MiddleLeft);
+    ZQEventDispatcher::AddEventAction(GameEvents::MainSceneLoadingRemoved, this, &GameMapScene::ShowLostEnergy);
+}
+
+void GameMapScene::ShowLostEnergy()
+{
+    ZQEventDispatcher::RemoveEventAction(GameEvents::MainSceneLoadingRemoved, this, &GameMapScene::ShowLostEnergy);
+    if (CurrencyBar* bar = CurrencyBar::Instance()) bar->CheckBrokenAnimation();
 }
 
 void GameMapScene::ShowLevels()

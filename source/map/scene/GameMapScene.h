@@ -18,6 +18,8 @@ public:
 
 private:
     static void ChargeReservedEnergy();
+    void ShowCurrencies();
+    void ShowLostEnergy();
     void ShowLevels();
     void Play(const MapLevelConfig& level);
     void Leave() { GetNode().SetActive(false); }

@@ -10,6 +10,15 @@ enum class CurrencyType {
     SEASON_ACTIVITY = 32,
     ALL = DIAMOND | COIN | THEW
 };
+constexpr CurrencyType operator|(CurrencyType a, CurrencyType b)
+{
+    return static_cast<CurrencyType>(static_cast<int>(a) | static_cast<int>(b));
+}
+constexpr CurrencyType Without(CurrencyType mask, CurrencyType removed)
+{
+    return static_cast<CurrencyType>(static_cast<int>(mask) & ~static_cast<int>(removed));
+}
+constexpr bool HasAny(CurrencyType mask, CurrencyType wanted) { return Without(mask, wanted) != mask; }
 
 enum class RewardItemType {
     Prop = 0,

@@ -1,0 +1,53 @@
+#include "popups/currency/CurrencyGuards.h"
+
+#include "popups/currency/CurrencyBar.h"
+
+CurrencyBarGuard::CurrencyBarGuard() : m_bar(CurrencyBar::Instance()) {}
+
+CurrencyFreeze::CurrencyFreeze(CurrencyType currencies) : m_currencies(Without(currencies, CurrencyType::STAR))
+{
+    if (m_bar) m_bar->m_freezes.push_back(this);
+}
+
+CurrencyFreeze::~CurrencyFreeze()
+{
+    if (!m_bar) return;
+    std::erase(m_bar->m_freezes, this);
+    m_bar->UpdateUI(CurrencyBar::Countdown::Update);
+}
+
+void CurrencyFreeze::Withhold(CurrencyType currency, int amount)
+{
+    m_currencies = m_currencies | currency;
+    if (m_bar) m_bar->Withhold(currency, amount);
+}
+
+CurrencyTouchOff::CurrencyTouchOff()
+{
+    if (m_bar) m_bar->m_touchGuards++;
+}
+
+CurrencyTouchOff::~CurrencyTouchOff()
+{
+    if (m_bar) m_bar->m_touchGuards--;
+}
+
+CurrencyBarState::CurrencyBarState(CurrencyType currencies, int sortingOrder, Corner alignment)
+{
+    if (m_bar) m_token = m_bar->PushState(currencies, sortingOrder, alignment);
+}
+
+CurrencyBarState::~CurrencyBarState()
+{
+    if (m_bar) m_bar->PopState(m_token);
+}
+
+PackIconShown::PackIconShown()
+{
+    if (m_bar && ++m_bar->m_packGuards == 1) m_bar->UpdatePack();
+}
+
+PackIconShown::~PackIconShown()
+{
+    if (m_bar && --m_bar->m_packGuards == 0) m_bar->UpdatePack();
+}

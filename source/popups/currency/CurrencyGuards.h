@@ -1,0 +1,71 @@
+#pragma once
+
+#include "engine/base/Ref.h"
+#include "engine/ui/Layout.h"
+#include "player/rewards/RewardObject.h"
+
+#include <limits>
+
+class CurrencyBar;
+
+// The guards through which a screen borrows the currency bar. They nest, and do nothing when the bar's template is missing.
+// To hold one beyond a scope, keep it in a std::optional.
+class CurrencyBarGuard
+{
+public:
+    CurrencyBarGuard(const CurrencyBarGuard&) = delete;
+    CurrencyBarGuard& operator=(const CurrencyBarGuard&) = delete;
+
+protected:
+    CurrencyBarGuard();
+    ~CurrencyBarGuard() = default;
+
+    Ref<CurrencyBar> m_bar;
+};
+
+// Guard: these currencies keep their numbers, whatever the stores say. Freeze before granting. A coin or diamond flight
+// releases its currency as it lands.
+class CurrencyFreeze : CurrencyBarGuard
+{
+public:
+    explicit CurrencyFreeze(CurrencyType currencies = CurrencyType::ALL);
+    ~CurrencyFreeze();
+
+    // For a reward that was granted before the freeze: shows the stored value less this amount. Energy counts
+    // seconds of unlimited energy here.
+    void Withhold(CurrencyType currency, int amount);
+
+private:
+    friend class CurrencyBar;
+    CurrencyType m_currencies;
+};
+
+// Guard: the bar ignores taps.
+class CurrencyTouchOff : CurrencyBarGuard
+{
+public:
+    CurrencyTouchOff();
+    ~CurrencyTouchOff();
+};
+
+// Guard: a display state, on top of the bar's stack.
+class CurrencyBarState : CurrencyBarGuard
+{
+public:
+    static constexpr int KeepCurrentSortingOrder = std::numeric_limits<int>::min();
+
+    explicit CurrencyBarState(CurrencyType currencies, int sortingOrder = KeepCurrentSortingOrder,
+                              Corner alignment = Corner::MiddleCenter);
+    ~CurrencyBarState();
+
+private:
+    int m_token = 0;
+};
+
+// Guard: the knapsack that props fly into is on screen.
+class PackIconShown : CurrencyBarGuard
+{
+public:
+    PackIconShown();
+    ~PackIconShown();
+};

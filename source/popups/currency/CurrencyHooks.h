@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/base/PlugList.h"
+
+class Node;
+
+// What the currency bar and its flights ask of the features above them.
+namespace CurrencyHooks
+{
+// ---- taps. Each member opens its screen, unless that is open already.
+inline Hook<void()> openEnergyDialog, openCoinDialog, openShop;
+inline Hook<bool()> isCoinTapIgnored; // on the yacht's map, and while the free coins popup is open
+
+// ---- values
+inline Hook<int()> worldOnScreen; // without an answer: the player's latest world
+inline Hook<int()> seasonStars, seasonScore;
+
+inline Hook<Node*()> dailyTaskIcon; // where task points fly to
+// Shows a tutorial step that points at `target`, and calls `complete` when it ends. False: it wasn't shown.
+inline Hook<bool(int guide, Node& target, Action<> complete)> showGuide;
+} // namespace CurrencyHooks
