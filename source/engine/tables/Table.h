@@ -51,6 +51,7 @@ struct TableKind
 {
     std::string name;
     std::unique_ptr<Table> (*make)();
+    bool isOptional = false; // the game may have no file of this kind
 
     static std::deque<TableKind>& All();
     static const TableKind* Of(std::string_view address);
@@ -61,7 +62,7 @@ struct TableKind
 };
 
 template <class Row>
-const TableKind& RegisterTable(std::string name = ClassName(typeid(Row)))
+TableKind& RegisterTable(std::string name = ClassName(typeid(Row)))
 {
     return TableKind::All().emplace_back(
         TableKind{std::move(name), []() -> std::unique_ptr<Table> { return std::make_unique<TableAsset<Row>>(); }});

@@ -116,7 +116,7 @@ std::vector<std::string> CheckTables()
         tables.files.push_back({address, std::move(table)});
     }
     for (const TableKind& kind : TableKind::All())
-        if (!found.contains(&kind)) Log::Error("There is no table " + std::string(kind.name));
+        if (!kind.isOptional && !found.contains(&kind)) Log::Error("There is no table " + std::string(kind.name));
 
     for (const TableFile& file : tables.files)
     {
