@@ -1,8 +1,10 @@
 #pragma once
 // The views of slots, foods and progress bars, as far as the cooking rules depend on them. level/view implements them.
 
+#include "engine/base/Action.h"
 #include "engine/scene/Component.h"
 
+#include <span>
 #include <string_view>
 
 class ZQ_DeviceTool;
@@ -28,6 +30,23 @@ public:
     virtual void OnUpdate(float percent) = 0;
 };
 
+// The flight of a food that a script throws.
+struct FoodThrow
+{
+    int flyFoodId = 0; // whose template flies
+    int milliseconds = 0;
+    Action<> complete;
+};
+
+// Where thrown foods land on a slot.
+class FoodFlyTargetView : public Component
+{
+public:
+    virtual int GetFlyFoodCount() const = 0;
+    // False when the view of the throwing device has no throw point, or the food has no template.
+    virtual bool StartFlight(const Node& thrower, const FoodThrow& flight) = 0;
+};
+
 // A slot of a device. It reads the slot's status, and forwards taps to it.
 class DeviceToolView : public Component
 {
@@ -40,6 +59,11 @@ public:
     virtual void OnUpdate() = 0;       // each frame, from the slot
     virtual void OnUpdatePause() = 0;  // in its place while the level is paused
     virtual void OnSimTouchDown() = 0; // plays the animation of a tap
+
+    virtual FoodFlyTargetView* FlyTarget() const = 0;          // null when nothing can be thrown at it
+    virtual void OnPlayCookingAnimation(int milliseconds) = 0; // whatever the status is; then the slot becomes idle
+    virtual void OnOnCheckAnimation1() = 0; // cooking begins: calls its travelling cook, if it has one
+    virtual void ShowTip() const = 0;       // points the hint's hand at it
 };
 
 // A food on a slot, or a stack of the same food.
@@ -50,7 +74,10 @@ public:
     int StackCount = 1;
 
     virtual void Bind(ZQ_Food& food) = 0;
-    virtual void Init() = 0; // rebuilds its parts, for the current StackCount
+    virtual void Init() = 0;                             // rebuilds its parts, for the current StackCount
+    virtual void Init(std::span<const int> partIds) = 0; // the same, showing only these parts
+    virtual void InitAsNew() = 0;                        // the same, as the food's row has it
+    virtual std::span<const int> PartIds() const = 0;    // of the parts that it shows
     virtual bool IsStackable() const = 0;
 
     virtual void PopIn() = 0;

@@ -4,7 +4,11 @@
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 
-void ZQ_Device::AddTool(DeviceToolView& view) { m_ToolList.push_back(std::make_unique<ZQ_DeviceTool>(*this, view)); }
+void ZQ_Device::AddTool(DeviceToolView& view)
+{
+    m_toolsByOrder.push_back(m_ToolList.emplace_back(std::make_unique<ZQ_DeviceTool>(*this, view)).get());
+    std::ranges::stable_sort(m_toolsByOrder, {}, &ZQ_DeviceTool::Order);
+}
 
 // ---- storage
 
@@ -42,8 +46,9 @@ std::vector<ZQ_DeviceTool*> ZQ_Device::FindToolsCanProductFood(int foodId) const
 
 ZQ_Food* ZQ_Device::GetFoodById(int foodId) const
 {
-    const std::vector<ZQ_DeviceTool*> slots = FindToolsHaveFood(foodId);
-    return slots.empty() ? nullptr : slots.front()->GetFood();
+    for (const auto& slot : m_ToolList)
+        if (slot->HaveFood(foodId)) return slot->GetFood();
+    return nullptr;
 }
 
 bool ZQ_Device::CanStorageFood(int foodId) const
@@ -76,32 +81,40 @@ ZQ_DeviceTool* ZQ_Device::AddFood(int foodId, int count, FoodArrival how)
 
 bool ZQ_Device::OnTouchDown(ZQ_DeviceTool& tool, Tap tap)
 {
-    if (tool.OnTouchDown()) return true;
+    if (tool.OnTouchDown(tap.source)) return true;
+    const CF9::Helper* scripts = tap.isForwarded ? nullptr : TheLevel().VisualConfig();
+    if (const int linked = scripts ? scripts->GetVisualDeviceTouchLink(Id) : 0; linked > 0)
+    {
+        ForwardTouch(linked, tool);
+        return true;
+    }
     if (!Cfg) return false;
     if (Cfg->p11 == 1 && OfferToOthers(tool)) return true;
     if (Cfg->p13 < 1) return false;
-    if (tap.isForwarded) return true;
-
-    const ZQ_FightDataManager* run = ZQ_FightManager::Instance().FightData();
-    if (ZQ_Device* linked = run ? run->GetDeviceById(Cfg->p13) : nullptr)
-        linked->OnTouchDownLink();
-    else
-        ZQDebug::LogError(Format("设备:{0}关联了:{1}，但是没有找到该设备，请确认配置表！", Id, Cfg->p13));
+    if (!tap.isForwarded) ForwardTouch(Cfg->p13, tool);
     return true;
 }
 
-bool ZQ_Device::OnTouchDownLink()
+// A device that a later level unlocks is no error.
+void ZQ_Device::ForwardTouch(int deviceId, ZQ_DeviceTool& source) const
+{
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (ZQ_Device* linked = run ? run->GetDeviceById(deviceId) : nullptr)
+        linked->OnTouchDownLink(&source);
+    else if (!run || run->Config().GetUpgradeUnlockLevel(deviceId) < 1)
+        ZQDebug::LogError(Format("设备:{0}关联了:{1}，但是没有找到该设备，请确认配置表！", Id, deviceId));
+}
+
+bool ZQ_Device::OnTouchDownLink(ZQ_DeviceTool* source)
 {
     return std::any_of(m_ToolList.begin(), m_ToolList.end(),
-                       [this](const auto& slot) { return OnTouchDown(*slot, {.isForwarded = true}); });
+                       [&](const auto& slot) { return OnTouchDown(*slot, {.isForwarded = true, .source = source}); });
 }
 
 bool ZQ_Device::OfferToOthers(const ZQ_DeviceTool& tool) const
 {
-    std::vector<ZQ_DeviceTool*> others = ToolsWhere([&tool](const ZQ_DeviceTool& slot) { return &slot != &tool; });
-    std::stable_sort(others.begin(), others.end(),
-                     [](const ZQ_DeviceTool* a, const ZQ_DeviceTool* b) { return a->Order() < b->Order(); });
-    return std::any_of(others.begin(), others.end(), [](ZQ_DeviceTool* slot) { return slot->OnTouchDown(); });
+    return std::ranges::any_of(m_toolsByOrder,
+                               [&tool](ZQ_DeviceTool* slot) { return slot != &tool && slot->OnTouchDown(); });
 }
 
 // ---- updates

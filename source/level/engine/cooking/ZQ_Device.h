@@ -3,6 +3,8 @@
 #include "level/engine/cooking/ZQ_DeviceTool.h"
 #include "level/engine/tables/CF3.h"
 
+struct CF9;
+
 // How a food appears on a device.
 struct FoodArrival
 {
@@ -23,8 +25,10 @@ public:
     const CF3* Cfg = nullptr;
     Ref<Component> DeviceObj;        // its view
     bool TouchActionOnceAll = false; // a tap on any slot runs the one-shot actions of all slots
+    bool IsScripted = false;         // its taps start scripts, its foods can wither, and it produces nothing by itself
 
     const Slots& Tools() const { return m_ToolList; }
+    const std::vector<ZQ_DeviceTool*>& ToolsByOrder() const { return m_toolsByOrder; }
     void AddTool(DeviceToolView& view);
 
     // ---- storage
@@ -43,10 +47,10 @@ public:
 
     // ---- taps; each returns whether the tap was used
 
-    // Tries the slot, then the device's other slots, then the linked device, as the CF3 row allows.
+    // Tries the slot, then the device's other slots, then the linked device, as the CF3 and CF9 rows allow.
     bool OnTouchDown(ZQ_DeviceTool& tool) { return OnTouchDown(tool, Tap{}); }
-    bool OnTouchDownLink();                              // a tap that another device has forwarded
-    bool OfferToOthers(const ZQ_DeviceTool& tool) const; // the other slots, by their order
+    bool OnTouchDownLink(ZQ_DeviceTool* source = nullptr); // a tap that another device has forwarded
+    bool OfferToOthers(const ZQ_DeviceTool& tool) const;   // the other slots, by their order
 
     // ---- updates
 
@@ -55,14 +59,38 @@ public:
     void RestAllFoodStatus();
     void PlayerUpgradeEffect() const;
 
+    // ---- for scripts (../scripted/ScriptedDevices.cpp)
+
+    bool StartsOnTouch(const CF9& entry) const;
+    bool OnTouchDownVisual(ZQ_DeviceTool& tool, ZQ_DeviceTool* source); // starts its scripts; without any, it serves
+    bool IsTouchAll() const; // it serves and discards from whichever slot can
+
+    static int GetFoodMaxStack(int foodId);      // the stack size that CF9 sets; 0 without one
+    bool VisualCanStorageFood(int foodId) const; // also on such a stack
+    // Even an empty slot takes only a flying food that has such a stack size.
+    FoodFlyTargetView* VisualGetCanStorageFoodFlyTarget(int foodId) const;
+    bool VisualCanStorageFoodFly(int foodId) const { return VisualGetCanStorageFoodFlyTarget(foodId); }
+    ZQ_DeviceTool* VisualGetIdleTool() const;
+    int VisualGetFoodCount(int foodId) const; // the slots that hold it; on a device of one slot, the units
+
+    void Visual_ChangeFood(int foodId, int foodCount); // the food on the first slot; without one, it is added
+    void Visual_ChangeSpecificFood(int oldFoodId, int newFoodId, int newCount);
+    void PlayCookingAnimation(int milliseconds) const;
+    // Only the flight: the landing adds no food. False when there is no room for `foodId`, or a look lacks a part.
+    bool VisualCreateFoodFly(const FoodThrow& flight, int foodId, const ZQ_Device& targetDevice) const;
+
 private:
     struct Tap
     {
         bool isForwarded = false; // a forwarded tap isn't forwarded again
+        ZQ_DeviceTool* source = nullptr;
     };
     bool OnTouchDown(ZQ_DeviceTool& tool, Tap tap);
+    void ForwardTouch(int deviceId, ZQ_DeviceTool& source) const;
+    bool OnCheckFoodServe(const ZQ_DeviceTool& tool) const;
     template <class Predicate>
     std::vector<ZQ_DeviceTool*> ToolsWhere(Predicate matches) const;
 
     Slots m_ToolList;
+    std::vector<ZQ_DeviceTool*> m_toolsByOrder;
 };

@@ -36,6 +36,7 @@ bool ZQ_DeviceTool::CanTakeOneMore(int foodId) const
 
 void ZQ_DeviceTool::Take(std::unique_ptr<ZQ_Food> food)
 {
+    if (m_Food) m_Food->OnDestory(); // a script cooks on a slot that wasn't empty
     m_Food = std::move(food);
     m_Food->PutOn(*this);
     StorageFoodFlag = false;
@@ -50,9 +51,12 @@ void ZQ_DeviceTool::OnStorageFood(std::unique_ptr<ZQ_Food> food)
 
 bool ZQ_DeviceTool::OnStackFood(int foodId, int count)
 {
-    if (!m_Food || !CanTakeOneMore(foodId)) return false;
-    FoodView* stack = m_Food->FoodObject();
-    stack->StackCount = std::min(stack->StackCount + count, m_Food->GetMaxSize());
+    FoodView* stack = HaveFood(foodId) ? m_Food->FoodObject() : nullptr;
+    if (!stack) return false;
+    int most = ZQ_Device::GetFoodMaxStack(foodId);
+    if (stack->StackCount >= most) most = stack->IsStackable() ? m_Food->GetMaxSize() : 0;
+    if (stack->StackCount >= most) return false;
+    stack->StackCount = std::min(stack->StackCount + count, most);
     stack->Init();
     StorageFoodFlag = false;
     return true;
@@ -63,6 +67,12 @@ void ZQ_DeviceTool::OnStartCookingNewFood(std::unique_ptr<ZQ_Food> food)
     Take(std::move(food));
     if (m_Food->Cooking1Time() < 1) return FinishCooking({.pop = true});
     m_Status = ZQ_DeviceTool_Status::Cooking1;
+    ShowCooking();
+}
+
+void ZQ_DeviceTool::ShowCooking()
+{
+    if (m_ToolObject) m_ToolObject->OnOnCheckAnimation1();
     m_Food->OnRefreshFoodObject();
     if (FoodView* view = m_Food->FoodObject()) view->SetCookingDuration(static_cast<float>(m_Food->Cooking1Time()));
 }
@@ -85,9 +95,10 @@ bool ZQ_DeviceTool::OnGenerateFood(int foodId)
 
 // ---- taps
 
-bool ZQ_DeviceTool::OnTouchDown()
+bool ZQ_DeviceTool::OnTouchDown(ZQ_DeviceTool* source)
 {
     if (m_Food && TheLevel().OnTriggerFoodServe(*m_Food)) return true;
+    if (m_Device.IsScripted && m_Device.OnTouchDownVisual(*this, source)) return true;
     if (!m_Device.Cfg) return false;
     DoTouchOnceAction();
     if (m_Food && TheLevel().OnTriggerFoodCooking(this, *m_Food)) return true;
@@ -120,8 +131,9 @@ void ZQ_DeviceTool::OnUpdate(float seconds)
     using Status = ZQ_DeviceTool_Status;
     DropRemovedFood();
     if (m_ToolObject) m_ToolObject->OnUpdate();
+    if (m_Device.IsScripted) return OnVisualUpdate(seconds);
     if (m_Status == Status::Idle) return ProduceAutomatically();
-    if (!m_Food) return SetIdle();
+    if (!m_Food) return OnFoundEmpty();
     switch (m_Status)
     {
     case Status::Cooking1: return OnUpdateCooking1(seconds);
@@ -150,6 +162,11 @@ void ZQ_DeviceTool::SetIdle()
     m_Progressbar.Hide();
 }
 
+void ZQ_DeviceTool::OnFoundEmpty()
+{
+    if (!SpecialAnimationStatus) SetIdle();
+}
+
 void ZQ_DeviceTool::ProduceAutomatically()
 {
     if (!m_Device.Cfg || m_Device.Cfg->m == Enum_CF3_m::Manual) return;
@@ -175,6 +192,7 @@ void ZQ_DeviceTool::OnUpdateCooking1(float seconds)
 
 void ZQ_DeviceTool::FinishCooking(ZQ_Food::DoneEffects effects)
 {
+    if (!m_Food->HasRecipe()) return FinishScriptedCooking(effects);
     m_Food->FoodCooked(effects);
     m_Status = ZQ_DeviceTool_Status::Cooking1_DonePre;
     m_Progressbar.Hide();
@@ -219,6 +237,7 @@ void ZQ_DeviceTool::OnUpdatePause(float seconds)
     DropRemovedFood();
     if (m_Food && m_Status == ZQ_DeviceTool_Status::Cooking1_Done) OnUpdateCooking1_Done(seconds);
     if (m_ToolObject) m_ToolObject->OnUpdatePause();
+    if (SpecialAnimationStatus) return;
     if (m_Food)
         m_Food->OnRefreshFoodObject();
     else
@@ -227,6 +246,11 @@ void ZQ_DeviceTool::OnUpdatePause(float seconds)
 
 void ZQ_DeviceTool::RestFoodStatus()
 {
+    if (m_Food && m_Status == ZQ_DeviceTool_Status::CookingDuration)
+    {
+        m_Food->ResetCookingDurationProgress();
+        return m_Progressbar.ResetDurationAnimation();
+    }
     const bool isBurnt = m_Status == ZQ_DeviceTool_Status::Cooking2_Done;
     if (!m_Food || (!isBurnt && m_Status != ZQ_DeviceTool_Status::Cooking2)) return;
     m_Food->ResetCookingDurationProgress();

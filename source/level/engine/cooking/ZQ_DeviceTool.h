@@ -25,8 +25,10 @@ public:
     }
     int Order() const; // among its device's slots
     ZQ_Food* GetFood() const { return m_Food.get(); }
+    ZQ_Food* UsableFood() const { return m_Food && !m_Food->IsGone() ? m_Food.get() : nullptr; }
 
-    bool StorageFoodFlag = false; // reserved by a recipe or a merge: it counts as taken until food is put on it
+    bool StorageFoodFlag = false;        // reserved by a recipe or a merge: it counts as taken until food is put on it
+    bool SpecialAnimationStatus = false; // a travelling cook sets its status, so being empty doesn't make it idle
 
     bool HaveStorage() const; // it can hold food
     bool HaveFood() const { return m_Food || StorageFoodFlag; }
@@ -43,7 +45,7 @@ public:
 
     // ---- taps
 
-    bool OnTouchDown(); // returns whether the tap was used
+    bool OnTouchDown(ZQ_DeviceTool* source = nullptr); // whether the tap was used; `source` has forwarded it
     void OnSimTouchDown();
     void SetTouchOnceAction(Action<> action) { m_TouchOnceAction = std::move(action); }
 
@@ -53,10 +55,21 @@ public:
     void OnUpdatePause(float seconds);
     bool OnUpdateItemAutoServe();       // true when the auto-serve booster has served the food
     void EnableGuideSpeed(float scale); // for tutorials: the current food cooks that much faster until it is done
-    void RestFoodStatus();              // restores burnt food, and restarts the burn timer
+    void RestFoodStatus();              // restores burnt food, and restarts the burn timer or the shelf time
+
+    // ---- for scripts (../scripted/ScriptedSlots.cpp)
+
+    bool Visual_IsIdle() const { return m_Status == ZQ_DeviceTool_Status::Idle; }
+    bool Visual_IsCooking1Done() const { return m_Status == ZQ_DeviceTool_Status::Cooking1_Done; }
+    bool Visual_OnCookFood(int foodId, int mileseconds); // a new food, which replaces any other; false without an id
+    void Visual_OnCookFood(int mileseconds);             // the food that it holds, from the beginning
+    void Visual_OnTouchOnce(ZQ_DeviceTool* source);      // runs its one-shot action, or else that of `source`
+    void ChangeStatus(ZQ_DeviceTool_Status status);      // only to Ready
+    void PlayCookingAnimation(int milliseconds) const;
 
 private:
     void Take(std::unique_ptr<ZQ_Food> food);
+    void ShowCooking();
     void FinishCooking(ZQ_Food::DoneEffects effects);
     void OnUpdateCooking1(float seconds);
     void OnUpdateCooking1_Done(float seconds);
@@ -64,7 +77,14 @@ private:
     void ProduceAutomatically();
     void DropRemovedFood();
     void SetIdle();
+    void OnFoundEmpty();
     void DoTouchOnceAction();
+
+    void OnVisualUpdate(float seconds);
+    void FinishScriptedCooking(ZQ_Food::DoneEffects effects);
+    void StartShelfTime();
+    void OnUpdateShelfTime(float seconds);
+    void OnUpdateWithered(float seconds);
 
     ZQ_Device& m_Device;
     Ref<DeviceToolView> m_ToolObject;
@@ -72,4 +92,5 @@ private:
     std::unique_ptr<ZQ_Food> m_Food;
     ZQ_DeviceToolProgressbar m_Progressbar;
     Action<> m_TouchOnceAction;
+    float m_CookingDurationDoneTime = 0; // seconds since its food withered
 };

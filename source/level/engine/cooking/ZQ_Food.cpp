@@ -110,6 +110,7 @@ void ZQ_Food::FoodOverCooked()
 void ZQ_Food::ResetCookingDurationProgress()
 {
     if (m_RestoreId > 0) ChangeFood(std::exchange(m_RestoreId, 0));
+    RefillShelfTime();
 }
 
 void ZQ_Food::ChangeFood(int id, int foodCount)
@@ -121,22 +122,22 @@ void ZQ_Food::ChangeFood(int id, int foodCount)
 
 // ---- removal
 
-bool ZQ_Food::TakeOneFromStack()
+bool ZQ_Food::TakeFromStack(int count)
 {
-    if (!m_FoodObject || !m_FoodObject->IsStackable() || m_FoodObject->StackCount <= 1) return false;
-    m_FoodObject->StackCount--;
+    if (!m_FoodObject || !m_FoodObject->IsStackable() || m_FoodObject->StackCount <= count) return false;
+    m_FoodObject->StackCount -= count;
     m_FoodObject->Init();
     return true;
 }
 
 void ZQ_Food::TriggerDestory(Action<> completed)
 {
-    if (TakeOneFromStack()) return completed();
+    if (TakeFromStack(1)) return completed();
     m_OnTriggerDestoryCompleted = std::move(completed);
     m_IsDestoryFlag = true;
 }
 
-void ZQ_Food::TriggerServe() { m_IsServeFlag = !TakeOneFromStack(); }
+void ZQ_Food::TriggerServe() { m_IsServeFlag = !TakeFromStack(1); }
 
 bool ZQ_Food::TriggerDiscard()
 {
@@ -178,8 +179,8 @@ void ZQ_Food::OnUpdateMonoFood(FoodLook look)
     if (!m_FoodObject || (!isMissing && !look.refresh)) return;
 
     Node& node = m_FoodObject->GetNode();
-    m_FoodObject->StackCount = look.count;
-    m_FoodObject->Init();
+    m_FoodObject->StackCount = std::max(1, look.count);
+    m_FoodObject->InitAsNew();
     if (look.popsIn) m_FoodObject->PopIn();
     node.SetActive(true);
     if (isMissing)

@@ -47,7 +47,9 @@ public:
     // ---- cooking and burning; times in milliseconds, progress in percent
 
     void SetRecipe(const CF5& recipe);
-    int Cooking1Time() const { return m_Recipe ? m_Recipe->ts1 : 0; }
+    bool HasRecipe() const { return m_Recipe; } // a script cooks without one
+    int Cooking1Time() const { return m_Recipe ? m_Recipe->ts1 : m_Visual_CookMileseconds; }
+    float CookingTime() const { return m_CookingTime; } // how long the current stage has run
     float Cooking1Progress() const;
     float Cooking2Progress() const; // of burning
     bool IsCooking2Completed() const { return Cooking2Progress() >= 100; }
@@ -60,7 +62,7 @@ public:
     };
     void FoodCooked(DoneEffects effects);
     void FoodOverCooked();
-    void ResetCookingDurationProgress(); // undoes FoodOverCooked
+    void ResetCookingDurationProgress(); // undoes FoodOverCooked, and refills the shelf time
     void ChangeFood(int id, int foodCount = 1);
 
     // A booster holds its burn timer at 0.
@@ -91,10 +93,27 @@ public:
     void OnUpdateMonoFood(FoodLook look = {}); // builds the view when it is missing or shows another food
     void OnRefreshFoodObject(FoodLook look = {});
 
+    // ---- for scripts (../scripted/ScriptedSlots.cpp)
+
+    void SetCookingTime(int milliseconds); // in place of a recipe
+    bool CheckDuration();                  // starts its shelf time; false when CF9 gives it none
+    void SpendShelfTime(float seconds) { m_DurationSeconds -= seconds; }
+    float ShelfTimeLeft() const;                        // in percent
+    int WitherId() const { return m_DurationWitherId; } // below 1: it vanishes
+
+    int GetUserData(int key) const; // 0 for an unknown key
+    void SetUserData(int key, int value) { m_UserData[key] = value; }
+    void UpdateSubfood(int foodId, int subFoodId); // becomes `foodId`, and shows the side dish with the parts it had
+    void Visual_MinusCount(int count);             // a stack that isn't larger is used up
+    void Visual_ChangeFood(int id, int foodCount); // without the pop-in, and with its sound
+    void Visual_PlaySound() const;
+    bool Visual_ItemEffect = false; // a booster has cooked it: stars play at the next Visual_ChangeFood
+
 private:
     void SetId(int id);
     void SendTo(const CF5& recipe);
-    bool TakeOneFromStack();
+    bool TakeFromStack(int count); // false when nothing would be left
+    void RefillShelfTime() { m_DurationSeconds = static_cast<float>(m_DurationMaxMicroseconds) / 1000; }
     void CreateView();
     void OnPlayEffect() const;
 
@@ -108,6 +127,12 @@ private:
     int m_RestoreId = 0;     // its id before it burnt
     bool m_SuperCookFlag = false;
     float m_GuideSpeedup = 1;
+
+    int m_Visual_CookMileseconds = 0;
+    int m_DurationMaxMicroseconds = 0; // the shelf time; in milliseconds, despite the name
+    int m_DurationWitherId = 0;
+    float m_DurationSeconds = 0; // left
+    std::map<int, int> m_UserData;
 
     bool m_IsDestoryFlag = false, m_IsServeFlag = false, m_IsDiscardFlag = false;
     bool m_TriggerPlayParticalEffect = false; // stars play at the next build of the view

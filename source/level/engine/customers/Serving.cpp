@@ -111,6 +111,8 @@ int ZQ_FightDataManager::PriceOf(int id, Bill& bill, int depth) const
         if (part != id && part != bill.dish) price += PriceOf(part, bill, depth + 1);
     if (!food->MergeFoodList.empty()) return price;
 
+    if (const CF9::Helper* scripts = m_config->VisualConfig())
+        if (const auto special = scripts->GetVisualSubFoodSpecialPrice(*this, id, bill.paid)) return *special;
     if (!bill.paid.insert(id).second) return 0;
     const int lv = GetFoodLvById(id);
     return lv == 3 ? food->p3 : lv == 2 ? food->p2 : food->p1;

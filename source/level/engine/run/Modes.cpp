@@ -62,6 +62,7 @@ void ZQ_FightDataManager::OnUpdateFighting(float seconds)
         OnUpdate_TimeMode(seconds);
     else
         OnUpdate_CustomerMode(seconds);
+    if (m_config->IsVisualConfigLoaded()) OnUpdateFightingVisual(seconds);
     for (const auto& device : m_DeviceList) device->OnUpdate(seconds);
 }
 

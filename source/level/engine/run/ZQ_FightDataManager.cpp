@@ -34,6 +34,7 @@ ZQ_FightDataStatus ZQ_FightDataManager::Init(std::shared_ptr<ZQ_FightConfig> con
     if (m_LevelType == LevelType::Main || m_LevelType == LevelType::Pink) ApplyUpgrades();
     ApplyMinimumLevels();
     m_config->InitDynamicParam();
+    Visual_OnInit();
     return ZQ_FightDataStatus::Success;
 }
 

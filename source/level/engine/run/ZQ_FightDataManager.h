@@ -4,6 +4,7 @@
 #include "level/engine/cooking/ZQ_Device.h"
 #include "level/engine/customers/CustomerQueue.h"
 #include "level/engine/run/LevelView.h"
+#include "level/engine/scripted/ZQ_VisualCook.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 
 #include <optional>
@@ -104,6 +105,12 @@ public:
     ZQ_DeviceTool* OnDoFoodMerge(int foodId, Placement placement = {});
     void PlayFoodSound(int foodId) const;
 
+    // ---- scripts (../scripted/ScriptedRun.cpp)
+
+    void OnStartVisualCook(CF9& entry, ZQ_DeviceTool& slot); // unless the entry row is switched off
+    const std::vector<ZQ_VisualCook>& VisualCookList() const { return m_VisualCookList; } // those that wait
+    void Visual_StopAll() { m_VisualCookList.clear(); }
+
     // ---- customers
 
     // Everybody in the room, including those who are leaving.
@@ -172,6 +179,10 @@ private:
     void RaiseFood(int id, int lv);
     std::string WithLevel(std::string_view message) const; // for the log
 
+    void Visual_OnInit();
+    void OnUpdateFightingVisual(float seconds);
+    void OnUpdateLogicAuto(CF9& entry);
+
     bool IsTimeMode() const { return m_LevelCfg.m == Enum_CF2_1_m::TimeMode; }
     bool IsAnybodyInFight() const;
     void OnUpdateCustomer(float seconds);
@@ -208,6 +219,8 @@ private:
 
     std::vector<std::unique_ptr<ZQ_Device>> m_DeviceList; // in update order
     std::map<int, ZQ_FoodCfg> m_Foods;
+    std::vector<ZQ_VisualCook> m_VisualCookList;
+    float m_VisualCookingTime = 0; // seconds since the automatic scripts were last started
     CustomerQueue m_queue;
     CustomerQueue::Room m_CustomerListInFight;
 

@@ -42,6 +42,7 @@ public:
     // ---- the current run; the pointers are null while there is none
 
     ZQ_FightConfig* FightConfig() const { return m_FightConfig.get(); }
+    const CF9::Helper* VisualConfig() const { return m_FightConfig ? m_FightConfig->VisualConfig() : nullptr; }
     ZQ_FightDataManager* FightData() const { return m_DataManager.get(); }
     // The layers above name the concrete class when they need it: FightMono<ZQ_FightMono>().
     template <class View = LevelView>

@@ -206,6 +206,7 @@ void ZQ_FightManager::Stop()
     m_isStopped = true;
     TouchEnable = false;
     m_losePopup.End();
+    if (m_DataManager) m_DataManager->Visual_StopAll();
 }
 
 void ZQ_FightManager::DestroyRun()

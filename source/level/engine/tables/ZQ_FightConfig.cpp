@@ -11,7 +11,11 @@
 #include "level/engine/tables/CF0_9.h"
 #include "player/stores/GUserFightData.h"
 
-PLUG_IN(LevelTables) { RegisterTables<CF1, CF2_1, CF2_2, CF3, CF4, CF5, CF6, CF0_6, CF0_7, CF0_8, CF0_9>(); }
+PLUG_IN(LevelTables)
+{
+    RegisterTables<CF1, CF2_1, CF2_2, CF3, CF4, CF5, CF6, CF0_6, CF0_7, CF0_8, CF0_9>();
+    RegisterTable<CF9>().isOptional = true;
+}
 
 namespace
 {
@@ -39,14 +43,24 @@ Task<> ZQ_FightConfig::LoadKitchenData(int wid, int kitchenId, std::string path,
     co_await m_CF4_Food.Load(folder + "/CF4.json");
     co_await m_CF5_Craft.Load(folder + "/CF5.json");
     co_await m_CF6_Upgrade.Load(folder + "/CF6.json");
+    co_await LoadVisualConfig(folder + "/CF9.json");
     co_await LoadFightConfig();
 
     CountDeviceUnlockData();
     CountFoodMergeConfig();
 }
 
+Task<> ZQ_FightConfig::LoadVisualConfig(std::string assetPath)
+{
+    m_VisualConfig = nullptr;
+    if (!ZQAsyncLoader::IsAddressableResourceExists(assetPath)) co_return;
+    m_VisualConfig = std::make_unique<CF9::Helper>();
+    co_await m_VisualConfig->Load(std::move(assetPath));
+}
+
 bool ZQ_FightConfig::IsComplete() const
 {
+    if (m_VisualConfig && !m_VisualConfig->IsLoaded()) return false;
     return m_CF1_Cfg.IsLoaded() && m_CF2_1_Level.IsLoaded() && m_CF2_2_LevelCfg.IsLoaded() && m_CF3_Device.IsLoaded() &&
            m_CF4_Food.IsLoaded() && m_CF5_Craft.IsLoaded() && m_CF6_Upgrade.IsLoaded();
 }
@@ -117,7 +131,9 @@ void ZQ_FightConfig::AddMergeConfig(int targetFoodId, int foodId1, int foodId2)
 
 int ZQ_FightConfig::GetFoodByMergeId(const std::vector<int>& parts) const
 {
-    const auto found = std::ranges::find(m_CF4_Food.data, parts, &CF4::MergeFoodList);
+    const auto found = std::ranges::find_if(m_CF4_Food.data, [&](const CF4& food) {
+        return food.MergeFoodList == parts && (!m_VisualConfig || m_VisualConfig->IsVisualFoodAutoCraft(food.id));
+    });
     return found == m_CF4_Food.data.end() ? 0 : found->id;
 }
 
@@ -126,6 +142,18 @@ const std::vector<ZQ_FoodMergeCfg>& ZQ_FightConfig::GetFoodMergeCfgById(int id) 
     static const std::vector<ZQ_FoodMergeCfg> none;
     const auto found = m_FoodMergeConfig.find(id);
     return found == m_FoodMergeConfig.end() ? none : found->second;
+}
+
+int ZQ_FightConfig::CanFoodSMerge(int foodId, int subFoodId, std::span<const int> items) const
+{
+    if (!m_VisualConfig || subFoodId < 1 || items.empty() || std::ranges::count(items, subFoodId) > 0) return 0;
+    const auto takesIt = [subFoodId](const CF9* row) { return std::ranges::count(row->P2toP9(), subFoodId) > 0; };
+    if (const CF9* own = m_VisualConfig->GetVisualFoodSpecialMerge(foodId); own && takesIt(own)) return foodId;
+
+    // Two side dishes together begin the food that takes both.
+    const CF9::Helper::Rows rows = m_VisualConfig->GetVisualSubFoodSpecialMerge(foodId);
+    const auto shared = std::ranges::find_if(rows, takesIt);
+    return shared == rows.end() ? 0 : (*shared)->p1;
 }
 
 void ZQ_FightConfig::InitDynamicParam()

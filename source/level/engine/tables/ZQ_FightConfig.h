@@ -7,6 +7,7 @@
 #include "level/engine/tables/CF4.h"
 #include "level/engine/tables/CF5.h"
 #include "level/engine/tables/CF6.h"
+#include "level/engine/tables/CF9.h"
 #include "level/engine/tables/LevelType.h"
 
 #include <unordered_map>
@@ -36,6 +37,10 @@ public:
     Task<> LoadKitchenData(int wid, int kitchenId, std::string path, LevelType type);
     bool IsComplete() const; // all tables were found and could be read
 
+    // The scripts and their settings; null in a kitchen without the table CF9.
+    const CF9::Helper* VisualConfig() const { return m_VisualConfig.get(); }
+    bool IsVisualConfigLoaded() const { return m_VisualConfig != nullptr; }
+
     // Loads the global tables. Each is read once; a missing one is tried again at the next call.
     static Task<> LoadFightConfig();
 
@@ -52,12 +57,15 @@ public:
 
     // The rules whose Id1 is this food.
     const std::vector<ZQ_FoodMergeCfg>& GetFoodMergeCfgById(int id) const;
+    // What a food that shows the parts `items` becomes with one more side dish; 0 when it doesn't take that one.
+    int CanFoodSMerge(int foodId, int subFoodId, std::span<const int> items) const;
 
     // The parameters that the player's upgrades grant: "sc" is a food's stack size. 0 when there is none.
     void InitDynamicParam();
     int GetDynamicParamInt(std::string_view key, int id) const;
 
 private:
+    Task<> LoadVisualConfig(std::string assetPath);
     int StarsOf(const CF6& upgrade) const;
     void CountDeviceUnlockData();
     void CountFoodMergeConfig();
@@ -65,6 +73,7 @@ private:
     int GetFoodByMergeId(const std::vector<int>& parts) const;
     void ParseParam(const std::string& text);
 
+    std::unique_ptr<CF9::Helper> m_VisualConfig;
     std::unordered_map<int, int> m_DeviceUnlockCfg;
     std::unordered_map<int, std::vector<ZQ_FoodMergeCfg>> m_FoodMergeConfig;
     std::map<std::string, int, std::less<>> m_KitchenDynamicParamInt;

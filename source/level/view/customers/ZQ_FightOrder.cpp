@@ -51,7 +51,7 @@ void ZQ_FightOrder::SetFood(int food1, int food2, int food3)
 void ZQ_FightOrder::AddFood(int foodId)
 {
     const ZQ_FightMono& view = *ZQ_FightMono::Current();
-    const Node* icon = view.Looks()->GetFoodUIById(foodId);
+    const auto [icon, partIds] = view.Looks()->GetFoodTemplate(foodId, ZQ_FightLvMono::Place::Order);
     if (!icon) return ZQDebug::LogError(Format("PI:{0},找不到菜品UI:{1}", PositionIndex, foodId));
 
     auto& slot = view.Resources()->PrefabOrderItem->Copy(m_ItemList).GetOrAdd<ZQ_FightOrderContainer>();
@@ -60,7 +60,7 @@ void ZQ_FightOrder::AddFood(int foodId)
     auto& dish = icon->Copy(slot.Container).GetOrAdd<ZQ_MonoUIFood>();
     dish.Id = foodId;
     dish.m_Container = &slot;
-    dish.Init();
+    dish.Init(partIds);
     dish.GetNode().SetLocalPosition({});
     constexpr float SmallestScale = 0.1f;
     if (const CF4* row = TheLevel().FightConfig()->GetFoodCfgById(foodId))

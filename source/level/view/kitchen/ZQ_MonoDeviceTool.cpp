@@ -1,9 +1,12 @@
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
 
+#include "engine/base/Format.h"
 #include "engine/time/Clock.h"
+#include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
+#include "level/view/scripted/ThrownFoodParts.h"
 #include "player/stores/GUserData.h"
 
 void ZQ_MonoDeviceTool::Describe(Description<ZQ_MonoDeviceTool>& is)
@@ -11,6 +14,7 @@ void ZQ_MonoDeviceTool::Describe(Description<ZQ_MonoDeviceTool>& is)
     is.Field("order", &ZQ_MonoDeviceTool::m_Order);
     is.Field("from-level", &ZQ_MonoDeviceTool::m_ShowLv);
     is.Field("only-level", &ZQ_MonoDeviceTool::m_ShowLvEq);
+    is.Field("cook", &ZQ_MonoDeviceTool::m_Animation1LinkedDeviceId);
 }
 REGISTER_COMPONENT(ZQ_MonoDeviceTool);
 
@@ -22,15 +26,19 @@ void ZQ_MonoDeviceTool::Init()
         touch->SetTouchedDoubleCallbackAction({this, &ZQ_MonoDeviceTool::OnTouchDouble});
         touch->SetTouchedTrebleCallbackAction({this, &ZQ_MonoDeviceTool::OnTouchTreble});
     }
+    if (auto* throwPoint = GetNode().GetBelow<ZQ_VisualDevice_FoodThrowPoint>()) throwPoint->Init();
     LookByLevel::InitBelow(GetNode());
     OnUpdate();
 }
 
 void ZQ_MonoDeviceTool::Bind(ZQ_DeviceTool& slot) { m_DeviceTool = &slot; }
+ZQ_DeviceTool* ZQ_MonoDeviceTool::Slot() const { return m_DeviceTool; }
 
 void ZQ_MonoDeviceTool::BindAnimation(const CF3& cfg)
 {
-    if (Touch() && cfg.p61 > 0) Touch()->BindScale(cfg.p61);
+    const CF9::Helper* scripts = TheLevel().VisualConfig();
+    const int linked = cfg.p61 < 1 && scripts ? scripts->GetVisualDeviceTouchAnimationLink(cfg.id) : cfg.p61;
+    if (Touch() && linked > 0) Touch()->BindScale(linked);
 }
 
 void ZQ_MonoDeviceTool::ClearBindAnimation()
@@ -57,7 +65,12 @@ bool ZQ_MonoDeviceTool::SetShown(Component* part, bool isShown)
 
 void ZQ_MonoDeviceTool::OnUpdate()
 {
-    if (!m_PlaySpecialCookingAnimation) return OnUpdatePause();
+    if (!m_PlaySpecialCookingAnimation)
+    {
+        ShowFoodParts();
+        OnInitAnimation1();
+        return OnUpdateComponent();
+    }
     m_SpecialCookingAnimationTime -= Clock::Delta();
     m_PlaySpecialCookingAnimation = m_SpecialCookingAnimationTime > 0;
     if (!m_PlaySpecialCookingAnimation && m_DeviceTool) m_DeviceTool->SetStatus(ZQ_DeviceTool_Status::Idle);
@@ -65,7 +78,7 @@ void ZQ_MonoDeviceTool::OnUpdate()
 
 void ZQ_MonoDeviceTool::OnUpdatePause()
 {
-    if (m_PlaySpecialCookingAnimation) return;
+    if (m_PlaySpecialCookingAnimation || m_Animation1LinkedDeviceId > 0) return;
     ShowFoodParts();
     OnUpdateComponent();
 }
@@ -126,6 +139,33 @@ void ZQ_MonoDeviceTool::OnPlayCookingAnimation(int milliseconds)
     }
 }
 
+void ZQ_MonoDeviceTool::ShowTip() const { ZQ_FightDeviceTip::OnShowTip(GetNode()); }
+
+// ---- the travelling cook, who stays at home while a booster cooks everything at once
+
+static bool CooksInstantly() { return TheLevel().FightData()->IsUsingItem(Enum_CD0_GConfig_data::InstantCook); }
+
+void ZQ_MonoDeviceTool::OnOnCheckAnimation1()
+{
+    if (m_Animation1LinkedDeviceId < 1 || CooksInstantly()) return;
+    const ZQ_Device* home = TheLevel().FightData()->FindDevice(m_Animation1LinkedDeviceId);
+    if (!home || !home->DeviceObj) return;
+    for (const auto& slot : home->Tools()) slot->SpecialAnimationStatus = true;
+    if (auto* cook = home->DeviceObj->GetNode().GetBelow<ZQ_MonoDevice_Status_CookingAnimation1>(Node::Which::All))
+        cook->AddTargetTool(*this);
+    else
+        ZQDebug::LogError(Format("烹饪设备[{0}]特殊的动画不存在！请检查！", m_Animation1LinkedDeviceId));
+}
+
+// The cook's own slot counts as cooking until he is back, also when the booster begins while he is away.
+void ZQ_MonoDeviceTool::OnInitAnimation1()
+{
+    const ZQ_MonoDevice_Status_CookingAnimation1* cook = m_travellingCook.Get();
+    if (!cook || !m_DeviceTool || (!m_isCookAway && CooksInstantly())) return;
+    m_isCookAway = cook->EnableAnimation();
+    m_DeviceTool->SetStatus(m_isCookAway ? ZQ_DeviceTool_Status::Cooking1 : ZQ_DeviceTool_Status::Idle);
+}
+
 // ---- taps
 
 // A setting for players who discard food by accident.
@@ -156,7 +196,10 @@ void ZQ_MonoDeviceTool::OnTouchTreble()
 
 void ZQ_MonoDeviceTool::OnTriggerFoodDiscard()
 {
-    if (m_DeviceTool) TheLevel().OnTriggerFoodDiscard(m_DeviceTool->GetFood());
+    if (!m_DeviceTool || TheLevel().OnTriggerFoodDiscard(m_DeviceTool->GetFood())) return;
+    if (!m_DeviceTool->Device().IsTouchAll()) return;
+    for (const auto& other : m_DeviceTool->Device().Tools())
+        if (TheLevel().OnTriggerFoodDiscard(other->GetFood())) return;
 }
 
 void ZQ_MonoDeviceTool::OnSimTouchDown()

@@ -5,6 +5,7 @@
 #include "level/view/kitchen/ZQ_MonoComponentCore.h"
 #include "level/view/kitchen/ZQ_MonoDeviceParts.h"
 #include "level/view/kitchen/ZQ_MonoDevice_EntityAnimation.h"
+#include "level/view/scripted/ZQ_MonoDevice_Status_CookingAnimation1.h"
 
 class ZQ_DeviceTool;
 struct CF3;
@@ -22,6 +23,7 @@ public:
 
     void Init();
     void Bind(ZQ_DeviceTool& slot) override;
+    ZQ_DeviceTool* Slot() const;
     void BindAnimation(const CF3& cfg); // a press also scales the device that the row names
     void ClearBindAnimation();
 
@@ -33,6 +35,7 @@ public:
     ZQ_MonoDeviceTouch* Touch() const { return m_Touch.Get(); }
     Node* StorageNode() const override { return Storage() ? &Storage()->GetNode() : nullptr; }
     ProgressbarAnchor GetProgressbarAnchor() const override;
+    FoodFlyTargetView* FlyTarget() const override { return m_flyTarget.Get(); }
 
     // ---- showing the status
 
@@ -40,7 +43,9 @@ public:
     void OnUpdatePause() override;
     void OnUpdateComponent();
     // Shows the cooking part for that long, whatever the status is; then the slot becomes idle.
-    void OnPlayCookingAnimation(int milliseconds);
+    void OnPlayCookingAnimation(int milliseconds) override;
+    void OnOnCheckAnimation1() override;
+    void ShowTip() const override;
 
     // A disabled part is left as it is. ShowComponent returns whether the part was hidden until now.
     template <class T>
@@ -69,9 +74,12 @@ private:
     static bool SetShown(Component* part, bool isShown); // true when that changed something
     const ZQ_Food* Food() const;
     void ShowFoodParts() const;
+    void OnInitAnimation1();
     bool ShowsIdle(ZQ_DeviceTool_Status status) const;
 
     int m_Order = 0;
+    int m_Animation1LinkedDeviceId = 0; // the device whose travelling cook comes to this slot
+    bool m_isCookAway = false;          // the travelling cook who lives in this slot
     Ref<ZQ_DeviceTool> m_DeviceTool;
     bool m_PlaySpecialCookingAnimation = false;
     float m_SpecialCookingAnimationTime = 0; // seconds left
@@ -90,4 +98,6 @@ private:
     Lazy<ZQ_MonoDevice_HideNoFood> m_HideNoFood{*this};
     Lazy<ZQ_MonoDevice_ShowNoFood> m_ShowNoFood{*this};
     Lazy<ZQ_MonoDevice_HideFood> m_HideFood{*this};
+    Lazy<FoodFlyTargetView> m_flyTarget{*this};
+    Lazy<ZQ_MonoDevice_Status_CookingAnimation1> m_travellingCook{*this};
 };

@@ -1,5 +1,6 @@
 #include "level/view/kitchen/ZQ_MonoFood.h"
 
+#include "engine/input/TouchArea.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
@@ -28,8 +29,10 @@ void ZQ_MonoFood::Init(std::span<const int> foodExtendsCfg)
     if (!foodExtendsCfg.empty())
         for (const ZQ_MonoFoodItem* part : GetNode().AllBelow<ZQ_MonoFoodItem>(Node::Which::All))
             part->GetNode().SetActive(std::ranges::count(foodExtendsCfg, part->Id) > 0);
+    m_FoodItems.clear();
     for (ZQ_MonoFoodItem* part : GetNode().AllBelow<ZQ_MonoFoodItem>())
     {
+        m_FoodItems.push_back(part->Id);
         part->m_MonoFood = this;
         part->Init();
     }
@@ -59,7 +62,10 @@ void ZQ_MonoFoodItemRenderer::Init()
 {
     const ZQ_DeviceTool* slot = Food() ? Food()->Slot() : nullptr;
     const ZQ_MonoDeviceTool* slotView = slot ? slot->ToolObject<ZQ_MonoDeviceTool>() : nullptr;
-    if (ZQ_MonoFoodItemTouch* touch = GetNode().Get<ZQ_MonoFoodItemTouch>())
+    ZQ_MonoFoodItemTouch* touch = GetNode().Get<ZQ_MonoFoodItemTouch>();
+    if (touch && TheLevel().VisualConfig())
+        GetNode().GetOrAdd<TouchArea>().SetEnabled(false); // only a tap on the slot below reaches its scripts
+    else if (touch)
     {
         touch->SetToucheDownCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchDown});
         touch->SetTouchedDoubleCallbackAction({this, &ZQ_MonoFoodItemRenderer::OnTouchDouble});

@@ -19,13 +19,17 @@ public:
     void Bind(ZQ_Food& food) override { m_Food = &food; }
     void Init() override { Init({}); }
     // Given food ids, only those parts are shown, so that one template serves all combinations.
-    void Init(std::span<const int> foodExtendsCfg);
+    void Init(std::span<const int> foodExtendsCfg) override;
+    void InitAsNew() override { Init(m_ownParts); }
+    void SetOwnParts(std::vector<int> partIds) { m_ownParts = std::move(partIds); } // in another food's template
+    std::span<const int> PartIds() const override { return m_FoodItems; }
     void PopIn() override;
     void SetCookingDuration(float milliseconds) override;
 
 private:
     bool Stackable = false;
     Ref<ZQ_Food> m_Food;
+    std::vector<int> m_ownParts, m_FoodItems; // food ids
 };
 
 // A part of a food's view. It shows the look of its food at that food's level in this run.

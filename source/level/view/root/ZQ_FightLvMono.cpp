@@ -38,6 +38,10 @@ void ZQ_FightLvMono::InitDecorationItems() const
 
 const Node* ZQ_FightLvMono::GetDeviceByIdLv(int id, int lv) const
 {
+    if (const CF9::Helper* scripts = TheLevel().VisualConfig())
+        for (const CF9* row : scripts->GetVisualDeviceRednerer(id))
+            if (TheLevel().FightData()->GetFoodLvById(row->p2) == row->p3)
+                if (const Node* look = Find(m_ListDevice, Format("{0}_{1}", id, row->p4))) return look;
     for (int n = lv; n >= 1; n--)
         if (const Node* look = Find(m_ListDevice, Format("{0}_{1}", id, n))) return look;
     ZQDebug::LogError(Format("[{0}-{1}]设备ID:{2} 等级:{3} 未找到对应的预制体", WorldId, KitchenId, id, lv));
@@ -62,7 +66,8 @@ const Node* ZQ_FightLvMono::FindFirst(const Node* list, const std::vector<std::s
 
 const Node* ZQ_FightLvMono::GetFoodByIdLv(int id, int lv, const CF4& cfg, int stackcount, const std::string& ex) const
 {
-    const std::vector<std::string> names = GetFoodAssetsList(id, lv, cfg, stackcount, ex);
+    std::vector<std::string> names = GetFoodAssetsList(id, lv, cfg, stackcount, ex);
+    AddScriptedNames(names, id, lv, stackcount, Place::Kitchen);
     if (const Node* look = FindFirst(m_ListFood, names)) return look;
     std::string all;
     for (const std::string& name : names) all += (all.empty() ? "" : ",") + name;
@@ -73,7 +78,50 @@ const Node* ZQ_FightLvMono::GetFoodByIdLv(int id, int lv, const CF4& cfg, int st
 
 const Node* ZQ_FightLvMono::GetFoodUIByIdLv(int id, int lv, const CF4& cfg, int stackcount, const std::string& ex) const
 {
-    return FindFirst(m_ListFoodUI, GetFoodAssetsList(id, lv, cfg, stackcount, ex));
+    std::vector<std::string> names = GetFoodAssetsList(id, lv, cfg, stackcount, ex);
+    AddScriptedNames(names, id, lv, stackcount, Place::Order);
+    return FindFirst(m_ListFoodUI, names);
+}
+
+// Looks that depend on the level of a device or of another food, and looks borrowed from another food.
+void ZQ_FightLvMono::AddScriptedNames(std::vector<std::string>& names, int id, int lv, int stackcount, Place place)
+{
+    constexpr int HighestLv = 3;
+    const CF9::Helper* scripts = TheLevel().VisualConfig();
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!scripts || !run) return;
+    const auto add = [&](const std::string& name) {
+        names.insert(names.end(), {name, Format("{0}_{1}", name, stackcount)});
+    };
+    const auto addByLevelOf = [&](int other, int otherLv) {
+        for (int d = otherLv; d >= 1; d--)
+            for (int n = lv; n >= 1; n--) add(Format("{0}_{1}_{2}_{3}", id, n, other, d));
+    };
+    if (const CF9* row = scripts->GetVisualFoodRenderer_Lv_DId_DLV(id))
+        addByLevelOf(row->p2, run->GetDeviceLvById(row->p2));
+    if (const CF9* row = scripts->GetVisualFoodRenderer_Lv_FId_FLV(id))
+        addByLevelOf(row->p2, run->GetFoodLvById(row->p2));
+    if (place == Place::Order) return;
+    for (const CF9* row : scripts->GetVisualFoodRenderer_Lv_FId_DLV(id))
+    {
+        if (row->p3 < 1) continue;
+        if (row->p4 < 1) add(Format("{0}_{1}", row->p3, lv));
+        for (int n = row->p4 < 1 ? HighestLv : row->p4; n >= 1; n--) add(Format("{0}_{1}", row->p3, n));
+    }
+}
+
+ZQ_FightLvMono::FoodTemplate ZQ_FightLvMono::GetFoodTemplate(int id, Place place) const
+{
+    const auto find = [&](int food) { return place == Place::Order ? GetFoodUIById(food) : GetFoodById(food); };
+    const CF9::Helper* scripts = TheLevel().VisualConfig();
+    if (const CF9* row = scripts ? scripts->GetVisualFoodExtends(id) : nullptr; row && row->p2 > 0)
+    {
+        if (const Node* lent = find(row->p2))
+            return {lent, CF9::Helper::GetVisualFoodExtendList(id, *TheLevel().FightConfig())};
+        ZQDebug::LogError(Format("[可视化配置][{0}-{1}]食物ID:{2}继承的{3} 未找到对应的预制体", WorldId, KitchenId,
+                                 row->p1, row->p2));
+    }
+    return {.node = find(id)};
 }
 
 Node* ZQ_FightLvMono::ShowPart(Node& node, const Part& part, Place place)

@@ -37,6 +37,14 @@ public:
     enum class Place { Kitchen, Order };
     static Node* ShowPart(Node& node, const Part& part, Place place);
 
+    // The template of a whole food. CF9 may lend it that of another food; then `partIds` are the parts to show.
+    struct FoodTemplate
+    {
+        const Node* node = nullptr;
+        std::vector<int> partIds;
+    };
+    FoodTemplate GetFoodTemplate(int id, Place place) const;
+
     // The candidate names of a food's look, best first. The suffix patterns of the food's row (`ri`) and of the part (`ex`)
     // are words joined by "_": "lv" stands for the level of the food or device whose id precedes it, {0} for a level of this
     // food, and {1} for the stack count.
@@ -47,6 +55,7 @@ public:
 
 private:
     static const Node* Find(const Node* list, const std::string& name) { return list ? list->Child(name) : nullptr; }
+    static void AddScriptedNames(std::vector<std::string>& names, int id, int lv, int stackcount, Place place);
     static const Node* FindFirst(const Node* list, const std::vector<std::string>& names);
 
     int WorldId = 0, KitchenId = 0;                   // for error messages

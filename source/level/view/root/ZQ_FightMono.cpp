@@ -163,12 +163,15 @@ void ZQ_FightMono::ShowWin() { m_Eff_Win->SetActive(true); }
 
 FoodView* ZQ_FightMono::CreateFood(int foodId, Node& parent) const
 {
-    const Node* original = m_FightLvMono ? m_FightLvMono->GetFoodById(foodId) : nullptr;
+    if (!m_FightLvMono) return nullptr;
+    const auto [original, partIds] = m_FightLvMono->GetFoodTemplate(foodId, ZQ_FightLvMono::Place::Kitchen);
     if (!original) return nullptr;
     Node& node = original->Copy(&parent);
     node.SetName(std::to_string(foodId));
     node.SetLocalPosition({});
-    return &node.GetOrAdd<ZQ_MonoFood>();
+    auto& food = node.GetOrAdd<ZQ_MonoFood>();
+    food.SetOwnParts(partIds);
+    return &food;
 }
 
 ProgressbarView* ZQ_FightMono::CreateProgressbar(std::string_view name) const
