@@ -28,8 +28,17 @@ Cook::Tap Cook::NextTap(const ZQ_FightDataManager& run)
     return tap;
 }
 
+Cook::Tap Cook::DecideByScripts()
+{
+    using enum ScriptedPlanner::Foresight;
+    if (!m_scripted || !m_scripted->IsFor(*m_run)) m_scripted.emplace(*m_run);
+    const auto [slot, discards] = m_scripted->Decide(m_orderedFoods, m_skill.cooksAhead ? CooksAhead : OnlyOrders);
+    return discards ? Tap{slot, 2} : Tap{slot};
+}
+
 Cook::Tap Cook::Decide()
 {
+    if (m_run->Config().IsVisualConfigLoaded()) return DecideByScripts();
     if (const Slot ready = FindServableSlot()) return {ready};
     if (const Tap danger = SaveFromBurning(); danger.slot) return danger;
     m_reserved.clear();

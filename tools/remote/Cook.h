@@ -1,5 +1,6 @@
 #pragma once
 
+#include "ScriptedPlanner.h"
 #include "level/engine/run/ZQ_FightDataManager.h"
 
 #include <set>
@@ -28,6 +29,7 @@ private:
     using Slot = ZQ_DeviceTool*;
 
     Tap Decide();
+    Tap DecideByScripts();
     Slot FindServableSlot() const;
     Tap SaveFromBurning() const;
 
@@ -44,6 +46,7 @@ private:
     bool IsToppingWanted(int topping) const;
 
     Skill m_skill;
+    std::optional<ScriptedPlanner> m_scripted;
     double m_readyAt = 0;
     const ZQ_FightDataManager* m_run = nullptr;
     std::vector<int> m_orderedFoods; // the least patient guest's first

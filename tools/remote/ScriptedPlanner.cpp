@@ -1,0 +1,371 @@
+#include "ScriptedPlanner.h"
+
+#include "level/engine/scripted/ScriptConditions.h"
+
+namespace
+{
+constexpr int LongestRecipe = 6, Unreachable = 1000;
+
+// What an action does to foods, and where it goes on.
+struct ActionEffect
+{
+    int needs = 0, makes = 0;
+    int cooksInto = 0; // what `makes` becomes while the script waits
+    int success = 0, failure = 0;
+
+    int Result() const { return cooksInto > 0 ? cooksInto : makes; }
+};
+
+bool IsMerge(const CF9& row)
+{
+    return row.op == Enum_CF9_op::A550_DeviceP1_MergeByPriorityWithFoodP2_ElseAddFoodP3 ||
+           row.op == Enum_CF9_op::A551_DeviceP1_MergeByPriorityWithFoodP2_OrPutP3_OkP4_FailP5;
+}
+
+ActionEffect EffectOf(const CF9& row)
+{
+    using enum Enum_CF9_op;
+    const auto orNext = [&row](int target) { return target > 0 ? target : row.oa; };
+    switch (row.op)
+    {
+    case A501_ToolCookFoodP1_MsP2:
+    case A507_ToolReplaceFoodWithP1_StackP2: return {.makes = row.p1, .success = row.oa};
+    case A513_ToolCookFoodP1_MsP2_CookedFoodP3:
+    case A562_CurrentDeviceForceCookFoodP1_MsP2_CookedP3: return {0, row.p1, row.p3, row.oa};
+    case A502_DeviceP1_CookFoodP2_MsP3_CookedFoodP4:
+    case A561_DeviceP1_ForceCookFoodP2_MsP3_CookedP4: return {0, row.p2, row.p4, row.oa};
+    case A508_DeviceP1_ReplaceFoodWithP2_StackP3:
+    case A509_DeviceP1_AddFoodP2_TimesP3: return {.makes = row.p2, .success = row.oa};
+    case A506_ClearDeviceP1FoodP2_TimesP3:
+    case A523_DeviceP1_FoodP2_MinusByPriorityP3: return {row.p2, 0, 0, row.oa, row.oa};
+    case A510_DeviceP1_ReplaceFoodP2_WithP3_StackP4: return {row.p2, row.p3, 0, row.oa, row.oa};
+    case A512_DeviceP1_ReplaceOneFoodP2_WithP3_StackP4_OkP5_FailP6:
+        return {row.p2, row.p3, 0, orNext(row.p5), orNext(row.p6)};
+    case A550_DeviceP1_MergeByPriorityWithFoodP2_ElseAddFoodP3: return {.makes = row.p3, .success = row.oa};
+    case A551_DeviceP1_MergeByPriorityWithFoodP2_OrPutP3_OkP4_FailP5: return {0, row.p3, 0, orNext(row.p4), row.p5};
+    case A552_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OkP6_FailP7:
+        return {row.p2, row.p3, row.p5, orNext(row.p6), row.p7};
+    case A553_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_TimesP6_OkP7_FailP8:
+    case A554_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OrAddP6_OkP7_FailP8:
+        return {row.p2, row.p3, row.p5, orNext(row.p7), row.p8};
+    default: return {.success = row.oa};
+    }
+}
+
+// The food that an action puts on an empty slot when it finds nothing to cook.
+int FallbackOf(const CF9& row)
+{
+    return row.op == Enum_CF9_op::A554_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OrAddP6_OkP7_FailP8
+               ? row.p6
+               : 0;
+}
+
+// The foods that must be there for a condition to hold.
+std::set<int> FoodsTestedBy(const CF9& row, const ZQ_FightDataManager& run)
+{
+    using enum Enum_CF9_op;
+    switch (row.op)
+    {
+    case C130_ToolHasFoodP1_DoP2_ElseP3:
+    case C132_ToolHasFoodP1_StackP2_DoP3_ElseP4:
+    case C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3: return {row.p1};
+    case C131_DeviceP1_HasFoodP2_DoP3_ElseP4: return {row.p2};
+    case C150_ToolFoodHasUnlockedSidesP1toP7_DoP8_ElseP9: break;
+    default: return {};
+    }
+    std::set<int> sides{row.p1, row.p2, row.p3, row.p4, row.p5, row.p6, row.p7};
+    std::erase_if(sides, [&run](int side) { return !ScriptConditions::IsVisualFoodUnlock(run, side); });
+    return sides;
+}
+} // namespace
+
+// ---- what the kitchen can make
+
+ScriptedPlanner::ScriptedPlanner(const ZQ_FightDataManager& run) : m_run(&run), m_scripts(run.Config().VisualConfig())
+{
+    for (const auto& device : run.Devices()) std::ranges::copy(device->ToolsByOrder(), std::back_inserter(m_slots));
+    LearnRecipes();
+    for (const auto* entries : {&m_scripts->ListTouch(), &m_scripts->ListAuto()})
+        for (const CF9* entry : *entries)
+            if (const int lv = run.GetDeviceLvById(entry->p1); lv > 0 && (entry->p2 < 1 || entry->p2 == lv))
+                LearnScript(RowAfter(*entry, entry->oa), {});
+}
+
+void ScriptedPlanner::LearnRecipes()
+{
+    const ZQ_FightConfig& config = m_run->Config();
+    for (const auto& device : m_run->Devices())
+        for (const int food : device->Cfg->CreateFoodList) m_inputsOf.insert({food, {}});
+    for (const CF5& recipe : config.m_CF5_Craft.data)
+        if (recipe.fr != recipe.f1 && m_run->GetDeviceById(recipe.did)) m_inputsOf.insert({recipe.fr, {recipe.f1}});
+    for (const CF4& food : config.m_CF4_Food.data)
+    {
+        for (const ZQ_FoodMergeCfg& rule : config.GetFoodMergeCfgById(food.id))
+            m_inputsOf.insert({rule.TargetId, {rule.Id1, rule.Id2}});
+        if (food.ServeFoodId > 0) m_inputsOf.insert({food.ServeFoodId, {food.id}});
+        const int withered = m_scripts->GetVisualFoodDurationWitherIdById(food.id, *m_run);
+        if (withered > 0) m_inputsOf.insert({withered, {food.id}}); // dough that rises
+        m_spoiled.insert({food.d, withered});
+    }
+}
+
+void ScriptedPlanner::LearnScript(const CF9* row, Trail trail)
+{
+    if (!row || ++trail.steps > ZQ_VisualCook::MaxSteps) return;
+    if (ScriptConditions::BranchesOf(*row)) return LearnCondition(*row, trail);
+
+    const ActionEffect effect = EffectOf(*row);
+    if (effect.failure != effect.success) LearnScript(RowAfter(*row, effect.failure), trail);
+    const auto learn = [&](int food, int alsoNeeds = 0) {
+        if (food < 1) return;
+        std::set<int>& inputs = m_inputsOf.emplace(food, trail.inputs)->second;
+        if (alsoNeeds > 0) inputs.insert(alsoNeeds);
+        trail.made.insert(food);
+    };
+    learn(FallbackOf(*row));
+    if (effect.needs > 0 && !trail.made.contains(effect.needs)) trail.inputs.insert(effect.needs);
+    learn(effect.Result());
+    if (IsMerge(*row))
+    {
+        for (const ZQ_FoodMergeCfg& rule : m_run->Config().GetFoodMergeCfgById(row->p2)) learn(rule.TargetId, rule.Id2);
+        if (!m_scripts->GetVisualSubFoodSpecialMerge(row->p2).empty()) learn(row->p2);
+    }
+    LearnScript(RowAfter(*row, effect.success), trail);
+}
+
+void ScriptedPlanner::LearnCondition(const CF9& row, const Trail& trail)
+{
+    const auto [yes, no] = *ScriptConditions::BranchesOf(row);
+    Trail holds = trail;
+    for (const int food : FoodsTestedBy(row, *m_run))
+        if (!trail.made.contains(food)) holds.inputs.insert(food);
+    LearnScript(RowAfter(row, yes), holds);
+    LearnScript(RowAfter(row, no), trail);
+}
+
+const CF9* ScriptedPlanner::RowAfter(const CF9& row, int target) const
+{
+    return target < 1 ? nullptr : m_scripts->GetConfigById(target == CF9::NextRow ? row.id + 1 : target);
+}
+
+// ---- what would come of a tap
+
+ScriptedPlanner::Foods ScriptedPlanner::Preview(ZQ_DeviceTool& slot) const
+{
+    const ZQ_Device& device = slot.Device();
+    Foods made;
+    bool hasScript = false;
+    for (const CF9* entry : m_scripts->ListTouch())
+    {
+        if (!device.IsScripted || !device.StartsOnTouch(*entry)) continue;
+        hasScript = true;
+        if (entry->e == 1) PreviewScript(RowAfter(*entry, entry->oa), &slot, made);
+    }
+    if (hasScript || slot.Status() == ZQ_DeviceTool_Status::Cooking1) return made;
+
+    if (const ZQ_Food* food = slot.UsableFood())
+        for (const int result : {PreviewMerge(food->Id()), PreviewRecipe(food->Id(), device.Id)})
+            if (result > 0) return {result};
+    if (device.Cfg->m != Enum_CF3_m::Manual) return {};
+    for (const int food : device.Cfg->CreateFoodList)
+        for (const int result : {PreviewRecipe(food, 0), PreviewMerge(food)})
+            if (result > 0) return {result};
+    return {};
+}
+
+// Conditions see the kitchen as it is now, without what the steps before them would have changed.
+void ScriptedPlanner::PreviewScript(const CF9* row, Slot slot, Foods& made) const
+{
+    for (int step = 0; row && step < ZQ_VisualCook::MaxSteps; step++)
+    {
+        const ScriptConditions::Choice choice = ScriptConditions::BranchesOf(*row)
+                                                    ? ScriptConditions::Choose(*row, *m_run, *slot)
+                                                    : ScriptConditions::Choice{PreviewAction(*row, made), slot};
+        slot = choice.slot;
+        row = RowAfter(*row, choice.target);
+    }
+}
+
+int ScriptedPlanner::PreviewAction(const CF9& row, Foods& made) const
+{
+    using enum Enum_CF9_op;
+    const ActionEffect effect = EffectOf(row);
+    const ZQ_Device* device = m_run->GetDeviceById(row.p1);
+    int result = effect.Result();
+    if (IsMerge(row))
+    {
+        const ZQ_VisualAction::Merge merge = ZQ_VisualAction::FindMerge(row, *m_run);
+        if (!merge.slot) return effect.failure;
+        result = merge.addsSide ? row.p2 : merge.result;
+    }
+    else if (effect.needs > 0 && !(device && device->GetFoodById(effect.needs)) &&
+             !std::ranges::count(made, effect.needs))
+    {
+        if (FallbackOf(row) < 1 || !device || !device->VisualGetIdleTool()) return effect.failure;
+        result = FallbackOf(row);
+    }
+    else if (row.op == A502_DeviceP1_CookFoodP2_MsP3_CookedFoodP4 && !(device && device->VisualGetIdleTool()))
+        return 0;
+    else if (row.op == A509_DeviceP1_AddFoodP2_TimesP3 && !(device && device->VisualCanStorageFood(result)))
+        return effect.success;
+    else if (row.op == A571_DeviceP1_ThrowFoodP2_FlyLookP3_ToDeviceP4_FlyMsP5)
+        if (const ZQ_Device* target = m_run->GetDeviceById(row.p4); !target || !target->VisualCanStorageFoodFly(row.p2))
+            return 0;
+    if (result > 0) made.push_back(result);
+    return effect.success;
+}
+
+int ScriptedPlanner::PreviewRecipe(int food, int fromDevice) const
+{
+    for (const CF5* recipe : m_run->FindRecipe(food, fromDevice))
+        if (const ZQ_Device* device = m_run->GetDeviceById(recipe->did); device && device->CanStorageFood(recipe->fr))
+            return recipe->fr;
+    return 0;
+}
+
+int ScriptedPlanner::PreviewMerge(int food) const
+{
+    const ZQ_DeviceTool* first = nullptr;
+    int result = 0;
+    for (const ZQ_FoodMergeCfg& rule : m_run->Config().GetFoodMergeCfgById(food))
+        for (const Slot slot : m_run->GetDeviceToolsWhereHaveFood(rule.Id2))
+            if (!first || slot->Order() < first->Order()) first = slot, result = rule.TargetId;
+    return result;
+}
+
+// ---- what is lacking
+
+void ScriptedPlanner::TakeStock()
+{
+    m_stock.clear();
+    m_reserved.clear();
+    m_wanted.clear();
+    m_isWaiting = false;
+    for (const Slot slot : m_slots)
+        if (const ZQ_Food* food = slot->UsableFood(); food && food->FoodObject())
+            for (int unit = 0; unit < food->FoodObject()->StackCount; unit++) m_stock.emplace(food->Id(), slot);
+
+    Foods coming;
+    for (const Slot slot : m_slots)
+        if (const ZQ_Food* food = slot->UsableFood();
+            food && food->HasRecipe() && slot->Status() == ZQ_DeviceTool_Status::Cooking1)
+            for (const CF5* recipe : m_run->FindRecipe(food->Id(), 0))
+                if (recipe->did == slot->DeviceId()) coming.push_back(recipe->fr);
+    for (const ZQ_VisualCook& cook : m_run->VisualCookList())
+    {
+        const CF9& row = cook.CurrentAct()->Cfg();
+        const ActionEffect effect = EffectOf(row);
+        coming.push_back(effect.cooksInto);
+        PreviewScript(RowAfter(row, effect.success), &cook.Tool(), coming);
+    }
+    for (const int food : coming) m_stock.emplace(food, nullptr);
+}
+
+// The number of steps to a food, from what is in stock.
+int ScriptedPlanner::Cost(int food, int depth) const
+{
+    if (m_stock.contains(food)) return 0;
+    int least = Unreachable;
+    if (depth < LongestRecipe)
+        for (auto [way, end] = m_inputsOf.equal_range(food); way != end; ++way)
+            least = std::min(least, 1 + Cost(way->second, depth + 1));
+    return least;
+}
+
+int ScriptedPlanner::Cost(const std::set<int>& inputs, int depth) const
+{
+    int sum = 0;
+    for (auto food = inputs.begin(); food != inputs.end() && sum < Unreachable; ++food) sum += Cost(*food, depth);
+    return sum;
+}
+
+void ScriptedPlanner::Need(int food, int depth)
+{
+    if (const auto unit = m_stock.lower_bound(food); unit != m_stock.end() && unit->first == food)
+    {
+        m_reserved.insert(unit->second);
+        m_isWaiting |= !unit->second;
+        m_stock.erase(unit);
+        return;
+    }
+    m_wanted.push_back(food);
+    const auto [first, end] = m_inputsOf.equal_range(food);
+    if (first == end || depth >= LongestRecipe) return;
+    const auto best =
+        std::ranges::min_element(first, end, {}, [&](const auto& way) { return Cost(way.second, depth + 1); });
+    for (const int input : best->second) Need(input, depth + 1);
+}
+
+ZQ_DeviceTool* ScriptedPlanner::TapForWanted() const
+{
+    if (m_wanted.empty()) return nullptr;
+    std::map<int, Slot> tapFor;
+    for (const Slot slot : m_slots)
+        for (const int food : Preview(*slot)) tapFor.try_emplace(food, slot);
+    for (const int food : m_wanted)
+        if (tapFor.contains(food)) return tapFor[food];
+    return nullptr;
+}
+
+// ---- deciding
+
+ScriptedPlanner::Move ScriptedPlanner::Decide(const Foods& orderedFoods, Foresight foresight)
+{
+    if (const Slot ready = FindServable(orderedFoods)) return {ready};
+    TakeStock();
+    for (const int food : orderedFoods) Need(food);
+    if (const Move rescue = ClearSpoiled(); rescue.slot) return rescue;
+    if (const Slot next = TapForWanted()) return {next};
+    if (!m_wanted.empty()) return m_isWaiting ? Move{} : MakeRoom();
+    if (foresight == Foresight::OnlyOrders) return {};
+
+    // One of each plain dish that keeps.
+    for (const CF4& food : m_run->Config().m_CF4_Food.data)
+        if (food.s == 1 && food.MergeFoodList.empty() && food.d < 1 && Cost(food.id, 0) < Unreachable &&
+            m_scripts->GetVisualFoodDurationMaxById(food.id, *m_run) < 1)
+            Need(food.id);
+    return {TapForWanted()};
+}
+
+ZQ_DeviceTool* ScriptedPlanner::FindServable(const Foods& orderedFoods) const
+{
+    for (const int ordered : orderedFoods)
+        for (const Slot slot : m_slots)
+            if (const ZQ_Food* food = slot->GetFood(); food && food->CanServe() &&
+                                                       (food->Id() == ordered || food->ServeFoodId() == ordered) &&
+                                                       !m_run->GetCustomerListForServeFood(ordered).empty())
+                return slot;
+    return nullptr;
+}
+
+// Moves on what is about to burn, and removes what has burnt or withered.
+ScriptedPlanner::Move ScriptedPlanner::ClearSpoiled() const
+{
+    constexpr float AboutToBurn = 60;
+    for (const Slot slot : m_slots)
+    {
+        const ZQ_Food* food = slot->UsableFood();
+        if (!food) continue;
+        const bool isInDanger =
+            slot->Status() == ZQ_DeviceTool_Status::Cooking2 && food->Cooking2Progress() > AboutToBurn;
+        if (isInDanger && !Preview(*slot).empty()) return {slot};
+        const bool isSpoiled = m_spoiled.contains(food->Id()) && !m_reserved.contains(slot);
+        if ((isInDanger || isSpoiled) && MayDiscard(*food)) return {.slot = slot, .discards = true};
+    }
+    return {};
+}
+
+// Nothing leads on: a food that nobody has ordered fills its device, or would catch another's topping.
+ScriptedPlanner::Move ScriptedPlanner::MakeRoom() const
+{
+    for (const Slot slot : m_slots)
+        if (const ZQ_Food* food = slot->UsableFood(); food && !m_reserved.contains(slot) && MayDiscard(*food))
+            if (!slot->Device().VisualGetIdleTool() || !food->Cfg()->MergeFoodList.empty())
+                return {.slot = slot, .discards = true};
+    return {};
+}
+
+bool ScriptedPlanner::MayDiscard(const ZQ_Food& food) const
+{
+    return food.CanDiscard() && !Forbids(m_run->LevelCfg().lc_Real, Enum_CF2_1_lc::Trash);
+}
