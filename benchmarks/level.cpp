@@ -1,8 +1,9 @@
-// What a running level costs: one frame with food on the slots and a guest on each seat, and a whole level that a fast bot
-// plays without drawing.
+// What a running level costs: one frame with food on the slots and a guest on each seat, also in a scripted kitchen, and a whole
+// level that a fast bot plays without drawing.
 
 #include "Cook.h"
 #include "FrameTime.h"
+#include "engine/assets/Assets.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Scene.h"
@@ -16,16 +17,16 @@
 namespace
 {
 
-// Level 15 of a crêperie with all upgrades.
+// By default, level 15 of a crêperie with all upgrades.
 struct Kitchen
 {
-    Kitchen()
+    explicit Kitchen(ZQ_FightManager::Level which = {.level = 15})
     {
         Random::Seed(1);
         Folders::SetPlayer("/tmp/velkomarun-benchmark");
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         for (const int upgrade : {30, 40, 50, 60, 70, 80}) GUserFightData::Instance().SetUpgradeStar(1, 1, upgrade, 3);
-        level.StartFight({.level = 15});
+        level.StartFight(which);
         while (level.FightState() != ZQ_FightState::Start) scene.Frame(FrameTime);
     }
 
@@ -44,10 +45,8 @@ struct Kitchen
     double played = 0;
 };
 
-void FrameOfALevel(benchmark::State& state)
+void MeasureFrames(benchmark::State& state, Kitchen& kitchen)
 {
-    Kitchen kitchen;
-    kitchen.Play(Cook({.secondsPerTap = 0.25f, .cooksAhead = true}), 20);
     for (auto _ : state) kitchen.scene.Frame(FrameTime);
 
     int foods = 0, slots = 0;
@@ -57,8 +56,33 @@ void FrameOfALevel(benchmark::State& state)
     state.counters["slots"] = slots;
     state.counters["guests"] = static_cast<double>(kitchen.level.FightData()->CustomerListInFight().size());
 }
+
+void FrameOfALevel(benchmark::State& state)
+{
+    Kitchen kitchen;
+    kitchen.Play(Cook({.secondsPerTap = 0.25f, .cooksAhead = true}), 20);
+    MeasureFrames(state, kitchen);
+}
 // Few enough frames that no guest leaves.
 BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond)->Iterations(300);
+
+// The tests' bakery with every slot filled: scripts wait and poll, foods fly, cook and wither, and the cook travels.
+void FrameOfAScriptedKitchen(benchmark::State& state)
+{
+    const std::string bakery = Folders::Game("/tests/level/scripted/bakery");
+    Assets::AddOverlay(bakery);
+    Kitchen kitchen({.worldId = 9, .level = 2});
+    for (double seconds = 0; seconds < 14; seconds += FrameTime) kitchen.scene.Frame(FrameTime); // the seats fill
+
+    constexpr int Bowl = 10, Plates = 30, Iron = 45, Tin = 60, Bun = 104;
+    const ZQ_FightDataManager& run = *kitchen.level.FightData();
+    run.GetDeviceById(Plates)->AddFood(Bun, 3);
+    for (const int device : {Bowl, Bowl, Bowl, Iron, Tin})
+        for (const auto& slot : run.GetDeviceById(device)->Tools()) slot->Device().OnTouchDown(*slot);
+    MeasureFrames(state, kitchen);
+    Assets::RemoveOverlay(bakery);
+}
+BENCHMARK(FrameOfAScriptedKitchen)->Unit(benchmark::kMicrosecond)->Iterations(300);
 
 void WholeLevel(benchmark::State& state)
 {

@@ -1,0 +1,59 @@
+import assert from 'node:assert/strict';
+import { readFileSync } from 'node:fs';
+import { test } from 'node:test';
+import bakery from '../tests/level/scripted/bakery/script.mjs';
+import { actions, conditions, entries, settings } from './kitchen_script_phrases.mjs';
+import { compileScript } from './kitchen_scripts.mjs';
+
+const read = file => readFileSync(new URL(`../${file}`, import.meta.url), 'utf8');
+const compile = script => compileScript({ ...bakery, script });
+
+test('the bakery that the game tests play is what its script compiles to', () => {
+    const { data } = JSON.parse(read('tests/level/scripted/bakery/Assets/Duviriz/RidurovOzaze_9_1/CD/CF9.json'));
+    assert.deepEqual(compileScript(bakery).rows, data);
+});
+
+test('each phrase fills the parameters that the game expects of its kind', () => {
+    const numbers = Object.fromEntries([...read('source/level/engine/tables/Enum_CF9_op.h').matchAll(/(\w+) = (\d+)/g)].map(([, name, op]) => [name, op]));
+    const signatures = [...read('source/level/engine/tables/CF9Columns.cpp').matchAll(/\{(\w+),\s+"(\w*)"\}/g)];
+    const lettersOf = Object.fromEntries(signatures.map(([, name, letters]) => [numbers[name], letters.toLowerCase()]));
+    const expected = { D: /d/, F: /f/, N: /[nl]/, S: /n/ };
+    for (const [op, phrase, { yes } = {}] of [...entries, ...conditions, ...actions, ...settings]) {
+        for (const [, type, first, last = first] of phrase.matchAll(/\{(\w)(\d)(?:-(\d))?\}/g))
+            for (const number of [first, last]) assert.match(lettersOf[op][number - 1], expected[type], phrase);
+        if (yes) assert.equal(lettersOf[op].slice(yes - 1), 'jj', phrase);
+    }
+});
+
+test('both branches lead on to the lines below them, unless they stop', () => {
+    const { rows } = compile(`
+        on a tap on oven at level 2
+            if plates holds bun
+                stop
+            else if merge jam on plates, or put bun
+                use it up
+            point at bowl`);
+    const show = id => {
+        const { op, oa, p3, p4, p5 } = rows.find(row => row.id === id) ?? {};
+        const jumps = { 131: [p3, p4], 551: [p4, p5] }[op] ?? [oa];
+        return op ? `${op}(${jumps.map(show)})` : '';
+    };
+    assert.equal(show(rows.find(row => row.e).id), '2(131(120(),551(503(595()),595())))');
+});
+
+test('a wrong line is named', () => {
+    for (const [script, message] of [
+        ['ice lasts 6 s, then becomes slush', /line 1 .*there is no food "slush"/],
+        ['on a tap on stove\n use it up', /there is no device "stove"/],
+        ['on a tap on oven\n dance', /line 2 of the script, "dance": this is no action/],
+        ['on a tap on oven\n if it sings\n  use it up', /this is no condition/],
+        ['on a tap on oven\n if it is idle\n use it up', /nothing is indented below it/],
+        ['on a tap on oven\n else\n  use it up', /there is no "if" above it/],
+        ['on a tap on oven\n   use it up\n  make it ready', /indented like none/],
+        ['on a tap on bowl\n cook dough for 2 s', /holds no food/],
+        ['on a tap on oven\n cook dough for 2/1 s', /neither one number nor three/],
+        ['ice lasts 6/7/8 s', /three values need "by"/],
+        [`on a tap on oven${'\n make it ready'.repeat(51)}`, /more than 50 steps/],
+    ])
+        assert.throws(() => compile(script), message, script);
+});
