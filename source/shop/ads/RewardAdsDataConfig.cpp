@@ -2,6 +2,7 @@
 
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
 
@@ -27,7 +28,7 @@ void ResetOnNewDay(int id)
 
 int RewardAdsDataConfig::GetMaxDisplayCountPerDay() const
 {
-    const bool hasEverPaid = Store().ReadInt("StatisticsCountEvent_8001") > 0;
+    const bool hasEverPaid = StatisticsManager::GetEventCount(StatisticsManager::Counter::PurchaseCount) > 0;
     return hasEverPaid ? maxDisplayCountPerDay_Paid : maxDisplayCountPerDay;
 }
 
