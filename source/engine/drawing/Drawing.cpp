@@ -110,7 +110,7 @@ void Drawing::DrawItems()
 {
     for (const DrawItem& item : s_items)
     {
-        state = {1, m_wholeClip, false};
+        state = {1, m_wholeClip};
         if (item.canvas)
             DrawCanvas(*item.canvas);
         else
@@ -178,7 +178,6 @@ void Drawing::Quad(const Texture* texture, const std::array<Vec2, 4>& corners, c
     color.a *= state.opacity;
     if (color.a <= 0 || !bounds.Overlaps(state.clip)) return;
 
-    if (texture && state.isGrey) texture = &texture->Grey();
     if (texture)
     {
         // A texture that is drawn much smaller than it is aliases, unless a mip level is used.
@@ -200,7 +199,7 @@ void Drawing::Triangles(const Texture* texture, const Affine& toWorld, std::span
                         std::span<const int> indices, Blend blend)
 {
     if (state.opacity <= 0) return;
-    Prepare(texture && state.isGrey ? &texture->Grey() : texture, blend);
+    Prepare(texture, blend);
     const Affine place = m_toPixels * toWorld;
     const int first = static_cast<int>(s_vertices.size());
     const auto fade = [this](std::uint8_t part) {

@@ -35,7 +35,6 @@ public:
     {
         float opacity = 1;
         Rect clip; // pixels
-        bool isGrey = false;
     };
     State state;
 

@@ -44,6 +44,6 @@ void SpriteRenderer::Paint(Drawing& drawing) const
 {
     const Texture* texture = m_sprite ? m_sprite->GetTexture() : nullptr;
     if (!texture) return;
-    drawing.state.isGrey = isGrey;
-    drawing.Picture(texture, GetNode().ToWorld(), Box(), m_sprite->Uv(), color);
+    const TexturePart part = isGrey ? texture->Grey(m_sprite->Uv()) : TexturePart{texture, m_sprite->Uv()};
+    drawing.Picture(part.texture, GetNode().ToWorld(), Box(), part.uv, color);
 }

@@ -1,6 +1,7 @@
 #include "engine/drawing/Texture.h"
 
 #include "engine/base/Log.h"
+#include "engine/drawing/Painter.h"
 
 #include <SDL_image.h>
 
@@ -77,9 +78,14 @@ PixelList Halved(const Texture& texture)
     return half;
 }
 
-PixelList Greyed(const Texture& texture)
+PixelList Greyed(const Texture& texture, const PixelBox& box)
 {
-    PixelList grey(texture.Pixels().begin(), texture.Pixels().end());
+    PixelList grey;
+    for (int y = box.top; y < box.bottom; y++)
+    {
+        const auto row = texture.Pixels().subspan(y * texture.Width() + box.left, box.right - box.left);
+        grey.insert(grey.end(), row.begin(), row.end());
+    }
     for (std::uint32_t& pixel : grey)
     {
         const auto [r, g, b, a] = std::bit_cast<Channels>(pixel);
@@ -121,7 +127,9 @@ std::shared_ptr<Texture> Texture::Load(const std::string& file)
 std::size_t Texture::Bytes() const
 {
     const auto bytesOf = [](const Variant& variant) { return variant.texture ? variant.texture->Bytes() : 0; };
-    return Pixels().size_bytes() + bytesOf(m_half) + bytesOf(m_grey);
+    std::size_t bytes = Pixels().size_bytes() + bytesOf(m_half);
+    for (const Variant& grey : m_greys) bytes += bytesOf(grey);
+    return bytes;
 }
 
 void Texture::Put(int x, int y, int width, int height, std::span<const std::uint32_t> pixels)
@@ -145,15 +153,40 @@ Texture::Rows Texture::RowsSince(std::uint32_t version) const
     return rows;
 }
 
-const Texture& Texture::Half() const { return UpToDate(m_half, HalfOf(m_width), HalfOf(m_height), Halved); }
-const Texture& Texture::Grey() const { return UpToDate(m_grey, m_width, m_height, Greyed); }
-
-const Texture& Texture::UpToDate(Variant& variant, int width, int height, PixelList (*make)(const Texture&)) const
+const Texture& Texture::UpToDate(Variant& variant, int width, int height, const auto& makePixels) const
 {
     if (!variant.texture)
-        variant.texture = std::make_unique<Texture>(width, height, make(*this));
+        variant.texture = std::make_unique<Texture>(width, height, makePixels());
     else if (variant.version != m_version)
-        variant.texture->Put(0, 0, width, height, make(*this));
+        variant.texture->Put(0, 0, width, height, makePixels());
     variant.version = m_version;
     return *variant.texture;
+}
+
+const Texture& Texture::Half() const
+{
+    return UpToDate(m_half, HalfOf(m_width), HalfOf(m_height), [this] { return Halved(*this); });
+}
+
+TexturePart Texture::Grey(const Rect& uv) const
+{
+    constexpr Vec2 Margin{2, 2}; // filtering reads a little beyond the picture
+    const Vec2 whole{static_cast<float>(m_width), static_cast<float>(m_height)};
+    const Rect picture{uv.min * whole, uv.max * whole};
+    const PixelBox box(Rect{picture.min - Margin, picture.max + Margin}.Common({{}, whole}));
+    const int width = box.right - box.left, height = box.bottom - box.top;
+
+    auto known = std::ranges::find(m_greys, uv, &GreyVariant::uv);
+    if (known == m_greys.end()) known = m_greys.insert(known, {{}, uv});
+    const Texture& grey = UpToDate(*known, width, height, [&] { return Greyed(*this, box); });
+
+    const Vec2 corner{static_cast<float>(box.left), static_cast<float>(box.top)};
+    const Vec2 perPixel{1 / static_cast<float>(width), 1 / static_cast<float>(height)};
+    return {&grey, {(picture.min - corner) * perPixel, (picture.max - corner) * perPixel}};
+}
+
+Color Desaturated(Color color)
+{
+    const float grey = 0.299f * color.r + 0.587f * color.g + 0.114f * color.b;
+    return {grey, grey, grey, color.a};
 }

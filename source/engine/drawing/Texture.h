@@ -1,11 +1,23 @@
 #pragma once
 
+#include "engine/base/Color.h"
+#include "engine/base/Geometry.h"
+
 #include <array>
 #include <cstdint>
 #include <memory>
 #include <span>
 #include <string>
 #include <vector>
+
+class Texture;
+
+// A picture on a texture; `uv` from 0 to 1, from the upper left.
+struct TexturePart
+{
+    const Texture* texture = nullptr;
+    Rect uv;
+};
 
 // A bitmap: premultiplied RGBA bytes, rows from the top. The GPU back end keeps a copy, and compares Version() to see
 // whether that is stale.
@@ -41,8 +53,8 @@ public:
 
     // The next mip level, against aliasing when it is drawn small.
     const Texture& Half() const;
-    // A greyscale copy, for disabled things.
-    const Texture& Grey() const;
+    // A greyscale copy of one picture on it, for disabled things. It is kept as long as this texture.
+    TexturePart Grey(const Rect& uv) const;
 
 private:
     // Built on first use, and again after this texture has changed.
@@ -51,13 +63,20 @@ private:
         std::unique_ptr<Texture> texture;
         std::uint32_t version = 0;
     };
-    const Texture& UpToDate(Variant& variant, int width, int height,
-                            std::vector<std::uint32_t> (*make)(const Texture&)) const;
+    struct GreyVariant : Variant
+    {
+        Rect uv; // of its original
+    };
+    const Texture& UpToDate(Variant& variant, int width, int height, const auto& makePixels) const;
 
     int m_width, m_height;
     std::vector<std::uint32_t> m_pixels;
     std::shared_ptr<const std::uint32_t> m_id;
     std::uint32_t m_version = 1;
     std::array<Rows, 32> m_changes; // the newest ones, each at its version
-    mutable Variant m_half, m_grey;
+    mutable Variant m_half;
+    mutable std::vector<GreyVariant> m_greys;
 };
+
+// The grey that Texture::Grey makes of this colour.
+Color Desaturated(Color color);

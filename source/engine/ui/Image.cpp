@@ -38,16 +38,17 @@ static Rect FilledPart(Rect box, float fill, FillFrom from)
     return box;
 }
 
+Color Image::Tint() const { return m_isGrey ? Desaturated(m_color) : m_color; }
+
 void Image::Draw(Drawing& drawing)
 {
     if (m_fill <= 0) return;
     Rect box = GetNode().Box();
-    if (!m_sprite) return drawing.Picture(nullptr, GetNode().ToWorld(), box, {}, m_color);
+    if (!m_sprite) return drawing.Picture(nullptr, GetNode().ToWorld(), box, {}, Tint());
     const Texture* texture = m_sprite->GetTexture();
     if (!texture) return;
 
-    const bool wasGrey = drawing.state.isGrey;
-    drawing.state.isGrey = wasGrey || m_isGrey;
+    const TexturePart picture = m_isGrey ? texture->Grey(m_sprite->Uv()) : TexturePart{texture, m_sprite->Uv()};
     if (!m_sprite->GetBorders().IsEmpty()) box = FilledPart(box, m_fill, m_fillFrom);
     if (m_keepsShape)
     {
@@ -55,14 +56,14 @@ void Image::Draw(Drawing& drawing)
         box = Rect::FromCenter(box.Center(), size * std::min(box.Width() / size.x, box.Height() / size.y));
     }
     if (m_isTiled)
-        DrawTiled(drawing, *texture, box);
+        DrawTiled(drawing, picture, box);
     else if (!m_sprite->GetBorders().IsEmpty())
-        DrawStretched(drawing, *texture, box);
+        DrawStretched(drawing, picture, box);
     else if (m_fillFrom == FillFrom::Clock && m_fill < 1)
-        DrawClock(drawing, *texture, box);
+        DrawClock(drawing, picture, box);
     else
     {
-        Rect uv = m_sprite->Uv();
+        Rect uv = picture.uv;
         const float hidden = 1 - m_fill;
         const Vec2 cut = box.Size() * hidden, uvCut = uv.Size() * hidden;
         switch (m_fillFrom)
@@ -73,17 +74,16 @@ void Image::Draw(Drawing& drawing)
         case FillFrom::Top: box.min.y += cut.y, uv.max.y -= uvCut.y; break;
         case FillFrom::Clock: break;
         }
-        drawing.Picture(texture, GetNode().ToWorld(), box, uv, m_color);
+        drawing.Picture(picture.texture, GetNode().ToWorld(), box, uv, Tint());
     }
-    drawing.state.isGrey = wasGrey;
 }
 
 // Nine-slice: corners keep their size, edges stretch one way, the centre both.
-void Image::DrawStretched(Drawing& drawing, const Texture& texture, const Rect& box) const
+void Image::DrawStretched(Drawing& drawing, const TexturePart& picture, const Rect& box) const
 {
     const Sprite::Borders& border = m_sprite->GetBorders();
     const Vec2 size = m_sprite->Size();
-    const Rect uv = m_sprite->Uv();
+    const Rect uv = picture.uv;
     // A box smaller than its borders squeezes them, so that a nearly empty bar still has round ends.
     const float down = std::min(1.0f, box.Height() / std::max(1.0f, border.top + border.bottom));
     // A low box narrows the side borders by as much, so one button sprite has round corners at every height.
@@ -100,20 +100,20 @@ void Image::DrawStretched(Drawing& drawing, const Texture& texture, const Rect& 
         {
             const Rect piece{{x[column], y[row + 1]}, {x[column + 1], y[row]}};
             if (piece.IsEmpty()) continue;
-            drawing.Picture(&texture, GetNode().ToWorld(), piece, {{u[column], v[row]}, {u[column + 1], v[row + 1]}},
-                            m_color);
+            drawing.Picture(picture.texture, GetNode().ToWorld(), piece,
+                            {{u[column], v[row]}, {u[column + 1], v[row + 1]}}, Tint());
         }
 }
 
 // A radial fill that starts at the top and grows clockwise.
-void Image::DrawClock(Drawing& drawing, const Texture& texture, const Rect& box) const
+void Image::DrawClock(Drawing& drawing, const TexturePart& picture, const Rect& box) const
 {
-    const Rect uv = m_sprite->Uv();
+    const Rect uv = picture.uv;
     std::array<Vertex, 7> corners;
     std::array<int, 15> indices;
     const auto add = [&](std::size_t i, Vec2 p) { // from -1 to 1 in both directions
         const Vec2 part = (p + Vec2{1, 1}) / 2;
-        corners[i] = {box.min + box.Size() * part, PaintColor(m_color), uv.min + uv.Size() * Vec2{part.x, 1 - part.y}};
+        corners[i] = {box.min + box.Size() * part, PaintColor(Tint()), uv.min + uv.Size() * Vec2{part.x, 1 - part.y}};
     };
     const float angle = m_fill * 6.2831853f;
     const Vec2 hand{std::sin(angle), std::cos(angle)};
@@ -128,19 +128,20 @@ void Image::DrawClock(Drawing& drawing, const Texture& texture, const Rect& box)
     std::size_t used = 0;
     for (std::size_t i = 2; i < count; i++)
         for (const std::size_t corner : {std::size_t{0}, i - 1, i}) indices[used++] = static_cast<int>(corner);
-    drawing.Triangles(&texture, GetNode().ToWorld(), std::span(corners).first(count), std::span(indices).first(used));
+    drawing.Triangles(picture.texture, GetNode().ToWorld(), std::span(corners).first(count),
+                      std::span(indices).first(used));
 }
 
 // From the upper left corner; the last column and row are cut off.
-void Image::DrawTiled(Drawing& drawing, const Texture& texture, const Rect& box) const
+void Image::DrawTiled(Drawing& drawing, const TexturePart& picture, const Rect& box) const
 {
     const Vec2 size = m_sprite->Size();
-    const Rect uv = m_sprite->Uv();
+    const Rect uv = picture.uv;
     for (float top = box.max.y; top > box.min.y; top -= size.y)
         for (float left = box.min.x; left < box.max.x; left += size.x)
         {
             const Rect tile = box.Common({{left, top - size.y}, {left + size.x, top}});
             const Vec2 shown{tile.Width() / size.x, tile.Height() / size.y};
-            drawing.Picture(&texture, GetNode().ToWorld(), tile, {uv.min, uv.min + uv.Size() * shown}, m_color);
+            drawing.Picture(picture.texture, GetNode().ToWorld(), tile, {uv.min, uv.min + uv.Size() * shown}, Tint());
         }
 }

@@ -3,6 +3,8 @@
 #include "engine/assets/Sprite.h"
 #include "engine/ui/Graphic.h"
 
+struct TexturePart;
+
 // The origin of a partial fill.
 enum class FillFrom : unsigned char { Left, Right, Bottom, Top, Clock };
 constexpr std::string_view NamesOf(FillFrom) { return "left right bottom top clock"; }
@@ -25,9 +27,10 @@ public:
     void Draw(Drawing& drawing) override;
 
 private:
-    void DrawStretched(Drawing& drawing, const Texture& texture, const Rect& box) const;
-    void DrawTiled(Drawing& drawing, const Texture& texture, const Rect& box) const;
-    void DrawClock(Drawing& drawing, const Texture& texture, const Rect& box) const;
+    Color Tint() const;
+    void DrawStretched(Drawing& drawing, const TexturePart& picture, const Rect& box) const;
+    void DrawTiled(Drawing& drawing, const TexturePart& picture, const Rect& box) const;
+    void DrawClock(Drawing& drawing, const TexturePart& picture, const Rect& box) const;
 
     const Sprite* m_sprite = nullptr;
     float m_fill = 1;

@@ -3,6 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/Texture.h"
 
 #include <pugixml.hpp>
 
@@ -69,12 +70,6 @@ Styles ReadStyles()
         styles[line.attribute("name").value()] = style;
     }
     return styles;
-}
-
-Color Desaturated(Color color)
-{
-    const float grey = 0.3f * color.r + 0.59f * color.g + 0.11f * color.b;
-    return {grey, grey, grey, color.a};
 }
 
 // Draws a piece as narrow vertical strips, each rotated to its place on a circle through the centre of the text.
@@ -169,17 +164,21 @@ void Text::SetMarkup(bool markup) { Restyle(m_style.markup, markup); }
 void Text::LayOut(float scale)
 {
     const Vec2 box = m_wraps ? GetNode().Size() : Vec2{};
-    if (m_layoutScale == scale && m_layoutBox == box && m_layoutColor == m_color &&
+    // Only a gradient is coloured in the glyphs' texture; everything else is white there, and tinted when it is drawn.
+    const bool hasGreyGradient = m_isGrey && !m_style.gradient.empty();
+    if (m_layoutScale == scale && m_layoutBox == box && m_layoutColor == m_color && m_layoutIsGrey == hasGreyGradient &&
         m_layout.generation == Fonts::Generation())
         return;
     m_style.color = m_color;
     TextStyle style = m_style;
     style.font = FontOfFamily();
+    if (hasGreyGradient) std::ranges::transform(style.gradient, style.gradient.begin(), Desaturated);
     m_layout = Fonts::Layout(m_text, style, box.x, scale);
     m_neededSize = m_layout.size;
     m_layoutScale = scale;
     m_layoutBox = box;
     m_layoutColor = m_color;
+    m_layoutIsGrey = hasGreyGradient;
 
     // A wrapped text that is too high is laid out again in a smaller font, where each line holds more.
     while (box.y > 0 && m_layout.lines > 1 && m_layout.size.y > box.y + Spare && style.size > m_style.size / 2)
@@ -233,16 +232,12 @@ void Text::Draw(Drawing& drawing)
     const float shrink = ShrinkToFit(box);
     const Vec2 middle = CenterIn(box, m_layout.size * shrink);
     const Affine place = GetNode().ToWorld() * Affine{shrink, 0, 0, shrink, middle.x, middle.y};
-    // Only a gradient is coloured in the texture; everything else is white and tinted.
-    const bool wasGrey = drawing.state.isGrey, isGrey = wasGrey || m_isGrey;
-    drawing.state.isGrey = isGrey && !m_style.gradient.empty();
     for (const TextLayout::Piece& piece : m_layout.pieces)
     {
-        const Color color = isGrey ? Desaturated(piece.color) : piece.color;
+        const Color color = m_isGrey ? Desaturated(piece.color) : piece.color;
         if (m_arc == 0)
             drawing.Letter(piece.texture, place, piece.place, piece.uv, color);
         else
             DrawOnArc(drawing, place, piece, color, m_arc / shrink);
     }
-    drawing.state.isGrey = wasGrey;
 }

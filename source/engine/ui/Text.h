@@ -79,6 +79,7 @@ private:
 
     TextLayout m_layout;
     Color m_layoutColor;
+    bool m_layoutIsGrey = false;
     float m_layoutScale = 0; // 0: the cached layout is out of date
     Vec2 m_layoutBox, m_neededSize;
     float m_fontScale = 1; // below 1 where a wrapped text needs a smaller font

@@ -58,12 +58,13 @@ TEST(Texture, HalfIsTheMeanOfWhatEachPixelCovers)
 TEST(Texture, VariantsFollowChanges)
 {
     Texture texture(2, 2);
-    const Texture& grey = texture.Grey();
+    const Rect whole{{0, 0}, {1, 1}};
+    const Texture& grey = *texture.Grey(whole).texture;
     const std::uint32_t version = grey.Version();
     EXPECT_EQ(grey.Pixels()[3], 0u);
 
     texture.Put(1, 1, 1, 1, std::array{Pixel(0, 128, 0, 200)});
-    EXPECT_EQ(&texture.Grey(), &grey);
+    EXPECT_EQ(texture.Grey(whole).texture, &grey);
     EXPECT_EQ(grey.Pixels()[3], Pixel(75, 75, 75, 200));
     EXPECT_GT(grey.Version(), version);
 }
