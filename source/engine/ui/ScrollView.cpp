@@ -28,12 +28,30 @@ float Missing(float low, float high, float windowLow, float windowHigh)
     if (high - low <= windowHigh - windowLow) return windowHigh - high; // all of it fits: it rests at its beginning
     return low > windowLow ? windowLow - low : high < windowHigh ? windowHigh - high : 0;
 }
+
+constexpr float Settled = 0.5f; // pixels beyond the end
+
+// It stops dead on arrival: what is left of the spring's speed would carry the content on as inertia.
+float SpringBack(float place, float end, float& speed, float seconds)
+{
+    constexpr float SwingTime = 0.1f;
+    const float next = SmoothDamp(place, end, speed, SwingTime, seconds);
+    if (std::abs(next - end) > Settled) return next;
+    speed = 0;
+    return end;
+}
 } // namespace
 
+// Not by way of the world, which has no way back while a dialog pops up from a scale of 0.
 Rect ScrollView::ContentBox() const
 {
-    const Affine toWindow = Viewport()->ToWorld().Inverse() * m_content->ToWorld();
-    return toWindow.BoundsOf(m_content->Box());
+    Rect box = m_content->Box();
+    for (const Node* node = m_content; node && node != Viewport(); node = node->Parent())
+    {
+        const Vec2 scale = node->Scale(), at = node->LocalPosition().xy();
+        box = Affine{scale.x, 0, 0, scale.y, at.x, at.y}.BoundsOf(box);
+    }
+    return box;
 }
 
 Vec2 ScrollView::Overshoot(Vec2 moved) const
@@ -80,19 +98,26 @@ Vec2 ScrollView::PointOf(const PointerEvent& event) const
     return camera ? Viewport()->ToLocal(camera->ToWorld(event.position)) : event.position;
 }
 
-void ScrollView::OnInitializePotentialDrag(PointerEvent&) { m_velocity = {}; }
+void ScrollView::OnInitializePotentialDrag(PointerEvent& event)
+{
+    // A touch that stops the list isn't meant for the row that happens to pass under it.
+    constexpr float FastestTappable = 200;
+    if (m_velocity.Length() > FastestTappable) event.isEligibleForClick = false;
+    m_velocity = {};
+}
 
 void ScrollView::OnBeginDrag(PointerEvent& event)
 {
-    if (!m_content) return;
+    if (!AcceptsInput()) return;
     m_isDragging = true;
+    m_pointerId = event.id;
     m_dragStart = PointOf(event);
     m_contentStart = m_lastAt = m_content->At();
 }
 
 void ScrollView::OnDrag(PointerEvent& event)
 {
-    if (!m_isDragging || !m_content) return;
+    if (!m_isDragging || event.id != m_pointerId || !m_content) return;
     const Vec2 wanted = m_contentStart + PointOf(event) - m_dragStart;
     const Vec2 over = Overshoot(wanted - m_content->At());
     const Vec2 window = Viewport()->Size();
@@ -102,7 +127,11 @@ void ScrollView::OnDrag(PointerEvent& event)
     MoveTo(at);
 }
 
-void ScrollView::OnEndDrag(PointerEvent&) { m_isDragging = false; }
+void ScrollView::OnEndDrag(PointerEvent& event)
+{
+    if (event.id == m_pointerId) m_isDragging = false;
+}
+
 void ScrollView::Disabled()
 {
     m_isDragging = false;
@@ -111,10 +140,10 @@ void ScrollView::Disabled()
 
 void ScrollView::OnScroll(PointerEvent& event)
 {
-    constexpr float WheelStep = 60;
-    if (!m_content) return;
-    Vec2 move = event.scrollDelta * -WheelStep;
-    if (!isVertical) move = {move.y, 0}; // a vertical wheel also scrolls rows
+    if (!m_content || m_isDragging || wheelStep == 0) return;
+    Vec2 move = event.scrollDelta * -wheelStep;
+    if (!isVertical) move = {move.x - move.y, 0}; // a vertical wheel also scrolls rows
+    m_velocity = {};
     MoveTo(m_content->At() + move + Overshoot(move));
 }
 
@@ -127,14 +156,16 @@ void ScrollView::LateUpdate()
         m_velocity = Lerp(m_velocity, (at - m_lastAt) / seconds, Clamp01(seconds * 10));
     else if (!m_isDragging)
     {
-        constexpr float SwingTime = 0.1f, Crawl = 1;
+        constexpr float Crawl = 1;
         const Vec2 over = Overshoot();
         const auto glide = [&](float place, float& speed, float missing) {
-            if (std::abs(missing) > 0.5f) return SmoothDamp(place, place + missing, speed, SwingTime, seconds);
+            if (std::abs(missing) > Settled) return SpringBack(place, place + missing, speed, seconds);
             speed = hasInertia ? speed * std::pow(deceleration, seconds) : 0;
             if (std::abs(speed) < Crawl) speed = 0;
             return place + speed * seconds + (speed == 0 ? missing : 0);
         };
+        if (!isHorizontal) m_velocity.x = 0;
+        if (!isVertical) m_velocity.y = 0;
         const Vec2 next{glide(at.x, m_velocity.x, over.x), glide(at.y, m_velocity.y, over.y)};
         if (next != at) MoveTo(next);
     }

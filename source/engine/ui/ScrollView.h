@@ -18,9 +18,11 @@ public:
     bool isHorizontal = true, isVertical = true;
     bool hasInertia = true;
     float deceleration = 0.135f; // what is left of the speed after a second
+    float wheelStep = 60;        // pixels for each notch of the mouse wheel
     Action<Vec2> onValueChanged; // with the new normalised position
 
     Node* Content() const { return m_content; }
+    void SetContent(Node* content) { m_content = content; }
     Node* Viewport() const { return m_viewport ? m_viewport.Get() : &GetNode(); }
     // From 0 (left, bottom) to 1 (right, top).
     Vec2 NormalizedPosition() const;
@@ -29,6 +31,7 @@ public:
     void SetVelocity(Vec2 velocity) { m_velocity = velocity; }
     void StopMovement() { m_velocity = {}; }
     bool IsDragging() const { return m_isDragging; }
+    bool AcceptsInput() const { return IsActive() && m_content && (isHorizontal || isVertical); }
 
     void OnInitializePotentialDrag(PointerEvent& event) override;
     void OnBeginDrag(PointerEvent& event) override;
@@ -46,6 +49,7 @@ private:
 
     Ref<Node> m_content, m_viewport;
     bool m_isDragging = false;
+    int m_pointerId = 0; // of several fingers, the last one that began to drag
     Vec2 m_dragStart, m_contentStart;
     Vec2 m_velocity, m_lastAt, m_lastNotified{-1, -1};
 };
