@@ -106,6 +106,14 @@ std::pair<std::string_view, std::string_view> SplitRange(std::string_view text)
     return {Trim(text.substr(0, joint)), Trim(text.substr(joint + Joint.size()))};
 }
 
+bool FieldValue<KeyCurve>::Read(std::string_view text, KeyCurve& value, const Node&)
+{
+    value.keys.clear();
+    return ReadKeyCurve(text, value);
+}
+
+std::string FieldValue<KeyCurve>::Write(const KeyCurve& value) { return WriteKeyCurve(value, 1); }
+
 bool FieldValue<RangeCurve>::Read(std::string_view text, RangeCurve& value, const Node& root)
 {
     const auto [low, high] = SplitRange(text);

@@ -56,6 +56,14 @@ struct ZQUIParticleSeparatedMinMaxCurve
 };
 
 template <>
+struct FieldValue<KeyCurve> : PlainValue<KeyCurve>
+{
+    static constexpr std::string_view Expected = "keys in the order of their times: 0: 1; 1: 0";
+    static bool Read(std::string_view text, KeyCurve& value, const Node&);
+    static std::string Write(const KeyCurve& value);
+};
+
+template <>
 struct FieldValue<RangeCurve> : PlainValue<RangeCurve>
 {
     static constexpr std::string_view Expected = "a number or keys (0: 1; 1: 0), or two of a kind joined by \"to\"";
