@@ -191,6 +191,13 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
         break;
     case SDL_MOUSEWHEEL: Input::WheelTurns({event.wheel.preciseX, event.wheel.preciseY}); break;
 
+    case SDL_DISPLAYEVENT:
+        if (event.display.event != SDL_DISPLAYEVENT_ORIENTATION) break;
+        Screen::SetOrientation(event.display.data1 == SDL_ORIENTATION_LANDSCAPE_FLIPPED
+                                   ? Screen::Orientation::LandscapeRight
+                                   : Screen::Orientation::LandscapeLeft);
+        break;
+
     case SDL_KEYDOWN:
     case SDL_KEYUP:
         for (const auto& [key, meaning] : Keys)

@@ -37,6 +37,7 @@ void ZQProgressBarImage::SetPercent(float percent, const Growth& growth)
     m_ProgressTarget = TargetFor(percent);
     Image* bar = BarImage();
     if (growth.atOnce && bar) SetSizeOf(*bar, m_ProgressTarget);
+    if (growth.atOnce) m_animationStep = -1;
     m_UpdateProgress = !growth.atOnce;
 }
 

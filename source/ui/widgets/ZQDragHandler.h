@@ -1,0 +1,28 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/input/Handlers.h"
+#include "engine/scene/ComponentClass.h"
+
+enum class DragDirection { None, Up, Down, Left, Right };
+constexpr std::string_view NamesOf(DragDirection) { return "None Up Down Left Right"; }
+
+// Reports the direction of a swipe over its node, when the finger lifts.
+class ZQDragHandler final : public Component, public BeginDragHandler, public DragHandler, public EndDragHandler
+{
+public:
+    static void Describe(Description<ZQDragHandler>& is);
+
+    float dragThreshold = 20; // screen pixels; a shorter swipe isn't reported
+    Action<DragDirection> OnDragDirectionDetected;
+
+    DragDirection CurrentDirection() const { return m_currentDirection; }
+
+    void OnBeginDrag(PointerEvent& event) override;
+    void OnDrag(PointerEvent& event) override;
+    void OnEndDrag(PointerEvent& event) override;
+
+private:
+    Vec2 m_startPos;
+    DragDirection m_currentDirection = DragDirection::None;
+};
