@@ -48,6 +48,15 @@ void Finger::Tap(Vec2 point, double seconds)
     Lift();
 }
 
+void Finger::TurnWheel(Vec2 point, float notchesDown)
+{
+    Input::MouseMoves(point);
+    Input::WheelTurns({0, -notchesDown});
+    Driver::Current().Frame();
+    Input::MouseMoves({-1, -1}); // or it would hover there for the rest of the story
+    Driver::Current().Frame();
+}
+
 void Finger::PressBackKey()
 {
     Input::KeyMoves(Input::Key::Back, true);

@@ -15,6 +15,7 @@ void Press(Vec2 point);
 void MoveTo(Vec2 point, double seconds);
 void Lift();
 void Tap(Vec2 point, double seconds = TapSeconds);
+void TurnWheel(Vec2 point, float notchesDown);
 void PressBackKey();
 
 // Why a touch at the node's centre wouldn't reach it: "is off the screen", "is covered by …". None if it would.

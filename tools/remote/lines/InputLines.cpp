@@ -1,10 +1,12 @@
 // Touches and the back key.
 
+#include "Driver.h"
 #include "Finger.h"
 #include "View.h"
 #include "engine/input/EventSystem.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/ScrollView.h"
 
 namespace
 {
@@ -47,6 +49,37 @@ void Drag(DriverLine& line)
     Finger::MoveTo(to, seconds);
     Finger::Lift();
 }
+
+// One notch, and the time until the list rests. False when it didn't move.
+bool ScrollOneNotch(const Ref<ScrollView>& list, float direction)
+{
+    constexpr int MostFrames = 120;
+    const auto place = [&] { return list && list->Content() ? list->Content()->At() : Vec2{}; };
+    const Vec2 start = place();
+    Finger::TurnWheel(View::CenterOnScreen(*list->Viewport()), direction);
+    for (int frame = 0; frame < MostFrames; frame++)
+    {
+        const Vec2 before = place();
+        Driver::Current().Frame();
+        if (place() == before) break;
+    }
+    return list && place() != start;
+}
+
+void ScrollTo(DriverLine& line)
+{
+    const Ref<ScrollView> list = View::Get(line[0]).GetBelow<ScrollView>();
+    if (!list) DriverLine::Fail(line[0] + " is no list");
+    const auto isInView = [&] {
+        const Node* node = View::Find(line[1]);
+        return node && list && list->Viewport()->WorldBox().Contains(node->WorldBox().Center());
+    };
+    for (const float direction : {1.0f, -1.0f})
+        while (list && !isInView() && ScrollOneNotch(list, direction))
+        {
+        }
+    if (!isInView()) DriverLine::Fail(line[1] + " doesn't come into view");
+}
 } // namespace
 
 PLUG_IN(InputLines)
@@ -59,5 +92,8 @@ PLUG_IN(InputLines)
     driverCommands.Add("press", {"PLACE", [](Line& line) { Finger::Press(Aim(line)); }});
     driverCommands.Add("move", {"PLACE SECONDS", [](Line& line) { Finger::MoveTo(PointOf(line[0]), line.Number(1)); }});
     driverCommands.Add("lift", {"", [](Line&) { Finger::Lift(); }});
+    driverCommands.Add("wheel", {"PLACE NOTCHES",
+                                 [](Line& line) { Finger::TurnWheel(Aim(line), static_cast<float>(line.Number(1))); }});
+    driverCommands.Add("scroll-to", {"LIST PATH", ScrollTo});
     driverCommands.Add("back", {"", [](Line&) { Finger::PressBackKey(); }});
 }
