@@ -2,6 +2,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/assets/Assets.h"
+#include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Image.h"
@@ -249,8 +250,12 @@ Task<> ShowStarFlyAnimation(Vec2 startPos, Ref<Node> parent, float aniNodeScale)
 {
     const Route route{.target = FindTarget<CurrencyStarIcon>(), .speed = 1.5f};
     if (!route.target) co_return;
-    if (co_await ShowFlyAnimation(LoadAnimationNode(AnimationType::STAR, parent, aniNodeScale, startPos), route))
-        ZQKitchenSoundsManager::Play(Sound::DiamondsToBar);
+    ZQDebug::Log(Format("ShowStarFlyAnimation1({0}, {1})", startPos.x, startPos.y));
+    const Ref<ZQIconAni> star = LoadAnimationNode(AnimationType::STAR, parent, aniNodeScale, startPos);
+    if (!star) co_return;
+    const Vec3 placed = star->GetNode().Position();
+    ZQDebug::Log(Format("ShowStarFlyAnimation2({0}, {1})", placed.x, placed.y));
+    if (co_await ShowFlyAnimation(star, route)) ZQKitchenSoundsManager::Play(Sound::DiamondsToBar);
 }
 
 Task<> ShowPropsFlyAnimation(Ref<Node> parent, const Sprite* propsIcon, Vec2 startPos, PropTarget target,
