@@ -19,6 +19,7 @@ void ParticleSystem::Describe(Description<ParticleSystem>& is)
     is.Field("drag", &ParticleSystem::m_drag);
     is.Field("sizes", &ParticleSystem::m_size);
     is.Field("turns", &ParticleSystem::m_turns);
+    is.Field("trigger", &ParticleSystem::m_trigger);
 }
 REGISTER_COMPONENT(ParticleSystem, "particles");
 
@@ -77,15 +78,24 @@ void ParticleSystem::Update()
 void ParticleSystem::Move(float seconds)
 {
     const float speedKept = std::pow(std::max(0.0f, 1 - m_drag), seconds);
+    bool hasTriggered = false;
     for (Particle& particle : m_particles)
     {
         particle.age += seconds;
         particle.angle += particle.turns * seconds;
         particle.velocity *= speedKept;
         particle.velocity.y -= m_gravity * seconds;
+        const bool wasInTrigger = IsInTrigger(particle.at);
         particle.at += particle.velocity * seconds;
+        hasTriggered |= !wasInTrigger && IsInTrigger(particle.at);
     }
     std::erase_if(m_particles, [](const Particle& particle) { return particle.age >= particle.life; });
+    if (hasTriggered) onTrigger();
+}
+
+bool ParticleSystem::IsInTrigger(Vec2 at) const
+{
+    return m_trigger && m_trigger->WorldBox().Contains(GetNode().ToWorld().Apply(at));
 }
 
 void ParticleSystem::Draw(Drawing& drawing)

@@ -16,6 +16,7 @@ public:
     static void Describe(Description<ParticleSystem>& is);
 
     Action<> onStopped; // the last particle has faded
+    Action<> onTrigger; // a particle has entered the box of the node `trigger`
 
     void Enabled() override;
     void Update() override;
@@ -32,6 +33,7 @@ private:
     };
     void Emit(int count);
     void Move(float seconds);
+    bool IsInTrigger(Vec2 at) const;
 
     // Authored fields. Two numbers are a range, from which each particle draws its value.
     std::vector<const Sprite*> m_sprites;
@@ -45,6 +47,7 @@ private:
     float m_gravity = 0, m_drag = 0;        // acceleration; fraction of the speed lost per second
     Vec2 m_size{24, 48};                    // width in design pixels
     float m_turns = 0;                      // largest spin in degrees per second, in either direction
+    Ref<Node> m_trigger;
 
     std::vector<Particle> m_particles;
     float m_time = 0, m_due = 0;

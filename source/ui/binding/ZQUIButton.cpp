@@ -148,6 +148,13 @@ void ZQUIButton::OnTouchedCallBack()
         OnTouched();
 }
 
+Completion<bool> ZQUIButton::Tapped()
+{
+    const Completion<bool> tapped;
+    SetTouchedCallBack([tapped] { tapped.Set(true); });
+    return tapped;
+}
+
 void ZQUIButton::SimTouched()
 {
     if (m_CanQuickTouch || m_QuickTouchTick <= 0) OnTouchedCallBack();

@@ -3,6 +3,7 @@
 #include "engine/base/Action.h"
 #include "engine/input/Handlers.h"
 #include "engine/scene/ComponentClass.h"
+#include "engine/time/Task.h"
 
 #include <optional>
 #include <vector>
@@ -31,6 +32,7 @@ public:
     static void SetGlobalCallBack(Action<> call);
 
     void SetTouchedCallBack(Action<> call) { m_OnTouchedCallBack = std::move(call); }
+    Completion<bool> Tapped(); // the next tap, to be awaited; replaces the tap handler
     void SetDoubleTouchCallBack(Action<> call) { m_OnDoubleTouchCallBack = std::move(call); }
     void SetLongTouchCallBack(Action<> call, float delta);
     void SetTouchDownCallBack(Action<> call) { m_TouchDownCallBack = std::move(call); }
