@@ -91,7 +91,7 @@ void CurrencyBar::UpdateUI(Countdown countdown)
 void CurrencyBar::AssignValues()
 {
     for (Counter& counter : m_counters)
-        if (!IsFrozen(counter.type)) counter.value = StoredValue(counter.type);
+        if (!IsFrozen(counter.type)) counter.value = DueValue(counter);
     if (!IsFrozen(CurrencyType::THEW)) m_energy = ReadEnergy();
 }
 
@@ -106,6 +106,15 @@ int CurrencyBar::StoredValue(CurrencyType type)
     case CurrencyType::SEASON_ACTIVITY: return CurrencyHooks::seasonScore();
     default: return 0;
     }
+}
+
+// The stored value, less what hasn't flown to the bar yet.
+int CurrencyBar::DueValue(const Counter& counter, int withheld)
+{
+    const bool wentElsewhere =
+        counter.type == CurrencyType::COIN && WorldOnScreen() != PlayerHooks::latestLevel().world;
+    const std::int64_t missing = wentElsewhere ? 0 : counter.owed + withheld;
+    return static_cast<int>(std::max<std::int64_t>(StoredValue(counter.type) - missing, 0));
 }
 
 CurrencyBar::Counter* CurrencyBar::FindCounter(CurrencyType type)
@@ -168,8 +177,7 @@ void CurrencyBar::Withhold(CurrencyType type, int amount)
     if (type == CurrencyType::THEW) return WithholdUnlimitedEnergy(amount);
     Counter* counter = FindCounter(type);
     if (!counter) return;
-    const bool wentElsewhere = type == CurrencyType::COIN && WorldOnScreen() != PlayerHooks::latestLevel().world;
-    counter->value = std::max(StoredValue(type) - (wentElsewhere ? 0 : amount), 0);
+    counter->value = DueValue(*counter, amount);
     ShowCounter(*counter);
 }
 
@@ -177,7 +185,7 @@ void CurrencyBar::CountTowardsStore(CurrencyType type, int steps)
 {
     Counter* counter = FindCounter(type);
     if (!counter || !IsFrozen(type)) return;
-    counter->value += static_cast<int>((std::int64_t{StoredValue(type)} - counter->value) / std::max(steps, 1));
+    counter->value += static_cast<int>((std::int64_t{DueValue(*counter)} - counter->value) / std::max(steps, 1));
     ShowCounter(*counter);
 }
 

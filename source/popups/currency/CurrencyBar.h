@@ -107,6 +107,7 @@ public:
 
 private:
     friend class CurrencyFreeze;
+    friend class CurrencyOwed;
     friend class CurrencyTouchOff;
     friend class PackIconShown;
 
@@ -126,6 +127,7 @@ private:
         Ref<Node> group;
         Ref<ZQUILangText> text;
         int value = 0;
+        std::int64_t owed = 0; // to the CurrencyOwed guards
     };
     struct EnergyValues
     {
@@ -141,6 +143,7 @@ private:
     Counter* FindCounter(CurrencyType type);
     void Withhold(CurrencyType type, int amount);
     static int StoredValue(CurrencyType type);
+    static int DueValue(const Counter& counter, int withheld = 0);
     void ShowCounter(const Counter& counter);
     void UpdatePack();
 

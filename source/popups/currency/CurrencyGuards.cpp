@@ -22,6 +22,17 @@ void CurrencyFreeze::Withhold(CurrencyType currency, int amount)
     if (m_bar) m_bar->Withhold(currency, amount);
 }
 
+CurrencyOwed::CurrencyOwed(CurrencyType currency, int amount) : m_currency(currency) { Settle(-amount); }
+
+void CurrencyOwed::Settle(int amount)
+{
+    m_amount -= amount;
+    CurrencyBar::Counter* counter = m_bar ? m_bar->FindCounter(m_currency) : nullptr;
+    if (!counter || amount == 0) return;
+    counter->owed -= amount;
+    m_bar->ForceUpdate();
+}
+
 CurrencyTouchOff::CurrencyTouchOff()
 {
     if (m_bar) m_bar->m_touchGuards++;
@@ -32,9 +43,10 @@ CurrencyTouchOff::~CurrencyTouchOff()
     if (m_bar) m_bar->m_touchGuards--;
 }
 
-CurrencyBarState::CurrencyBarState(CurrencyType currencies, int sortingOrder, Corner alignment)
+CurrencyBarState::CurrencyBarState(CurrencyType currencies, int sortingOrder, Corner alignment,
+                                   std::optional<SortingLayer> sortingLayer)
 {
-    if (m_bar) m_token = m_bar->PushState(currencies, sortingOrder, alignment);
+    if (m_bar) m_token = m_bar->PushState(currencies, sortingOrder, alignment, sortingLayer);
 }
 
 CurrencyBarState::~CurrencyBarState()

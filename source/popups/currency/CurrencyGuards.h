@@ -1,10 +1,12 @@
 #pragma once
 
 #include "engine/base/Ref.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Layout.h"
 #include "player/rewards/RewardObject.h"
 
 #include <limits>
+#include <optional>
 
 class CurrencyBar;
 
@@ -40,6 +42,21 @@ private:
     CurrencyType m_currencies;
 };
 
+// Guard: coins or diamonds that are in the store, but whose turn to fly comes later. The bar leaves them out, also when
+// another flight releases the currency.
+class CurrencyOwed : CurrencyBarGuard
+{
+public:
+    CurrencyOwed(CurrencyType currency, int amount);
+    ~CurrencyOwed() { Settle(m_amount); }
+
+    void Settle(int amount); // this much of it counts from now on
+
+private:
+    CurrencyType m_currency;
+    int m_amount = 0;
+};
+
 // Guard: the bar ignores taps.
 class CurrencyTouchOff : CurrencyBarGuard
 {
@@ -55,7 +72,7 @@ public:
     static constexpr int KeepCurrentSortingOrder = std::numeric_limits<int>::min();
 
     explicit CurrencyBarState(CurrencyType currencies, int sortingOrder = KeepCurrentSortingOrder,
-                              Corner alignment = Corner::MiddleCenter);
+                              Corner alignment = Corner::MiddleCenter, std::optional<SortingLayer> sortingLayer = {});
     ~CurrencyBarState();
 
 private:
