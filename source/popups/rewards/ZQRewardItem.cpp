@@ -1,11 +1,11 @@
 #include "popups/rewards/ZQRewardItem.h"
 
-#include "engine/animation/Tween.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/core/ZQDebug.h"
 #include "player/rewards/ZQPropHelper.h"
+#include "popups/currency/CurrencyBar.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/sprites/ZQResourceLoader.h"
 
@@ -30,7 +30,8 @@ const Sprite* IconOfCurrency(CurrencyType type)
 {
     if (type == CurrencyType::THEW) return IconNamed("unlimited_icon");
     if (type == CurrencyType::DIAMOND) return IconNamed("diamond_icon");
-    return Sprite::Load("coin");
+    const CurrencyBar* bar = CurrencyBar::Instance();
+    return bar ? bar->GetLatestWorldCoinIcon() : nullptr;
 }
 
 std::string EnergyText(int minutes)
@@ -152,6 +153,12 @@ void ZQRewardItem::UpdateItemCount(int count)
     if (m_propsCountText) m_propsCountText->SetText((IsPropsReward() ? Times : "") + std::to_string(count));
 }
 
+void ZQRewardItem::UpdateCoinIcon(int worldId)
+{
+    if (m_rewardType != CurrencyType::COIN || !m_propsIcon) return;
+    if (const CurrencyBar* bar = CurrencyBar::Instance()) m_propsIcon->SetSprite(bar->GetWorldCoinIcon(worldId));
+}
+
 void ZQRewardItem::SetIconSize(float width, float height)
 {
     AssignNodes();
@@ -200,18 +207,4 @@ std::string ZQRewardItem::ToString() const
     case CurrencyType::THEW: return Format("PropsItem:{0}无限体力", count);
     default: return Format("PropsItem:{0}_{1}道具", count, static_cast<int>(m_propsID));
     }
-}
-
-// ---- collecting
-
-Task<> ZQRewardItem::ShowFloatCollectionAnimation()
-{
-    constexpr float Rise = 0.8f, StepSeconds = 0.4f;
-    SetPropsVisiable();
-    const Completion<bool> faded;
-    Tween(*this)
-        .Then(MoveBy(GetNode(), {0, Rise}), StepSeconds, Ease::InQuad)
-        .Then(FadeTo(GetNode(), 0), StepSeconds)
-        .OnEnd([faded] { faded.Set(true); });
-    co_await faded;
 }

@@ -37,6 +37,7 @@ public:
     void UpdateSpriteItem(const Sprite* sprite, int count);
 
     void UpdateItemCount(int count);
+    void UpdateCoinIcon(int worldId); // if it shows coins; they are the latest world's otherwise
     void SetIconSize(float width, float height);
     void SetPropsVisiable();
     void HideCountText();
@@ -48,9 +49,14 @@ public:
 
     static std::string GetTimeString(std::int64_t seconds); // "1h1m1s", or from a day on "1d 1h"
 
-    // ---- collecting
+    // ---- collecting. Each of these completes, even if the cell is hidden or destroyed meanwhile
 
-    Task<> ShowFloatCollectionAnimation(); // the cell rises and fades, and stays transparent
+    enum class Cell { Hides, Stays };
+    // Flies the reward to where it is kept.
+    virtual Task<> ShowCollectAnimation(float aniNodeScale = 1, Cell cell = Cell::Hides);
+    Task<> ShowSpriteCollectAnimation(Node* parent, Vec2 targetPosition, Cell cell = Cell::Hides);
+    Task<> ShowFloatCollectionAnimation();    // the cell rises and fades, and stays transparent
+    Task<> ShowScaleOutCollectionAnimation(); // a copy of the icon shrinks and fades
 
 protected:
     virtual void AssignNodes();
@@ -60,6 +66,9 @@ protected:
 
 private:
     void Show(const Sprite* icon, std::string count);
+    const Sprite* IconSprite() const;
+    Task<> Fly(float scale);
+    Task<> FlyCurrency(float scale);
 
     Ref<Node> m_infiniteFlag, m_timelimitFlag;
     bool m_isAssigned = false;

@@ -1,0 +1,97 @@
+#include "popups/rewards/RewardQueue.h"
+
+#include "framework/core/Singletons.h"
+#include "framework/math/ZQMath.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/rewards/ZQPropHelper.h"
+#include "popups/currency/CurrencyGuards.h"
+
+#include <algorithm>
+
+namespace
+{
+// Guard: a request's place in the queue.
+class Turn
+{
+public:
+    Turn() { Singletons::The<Line>().places.push_back(m_place); }
+
+    bool HasCome() const
+    {
+        auto& places = Singletons::The<Line>().places;
+        std::erase_if(places, [](const auto& place) { return place.expired(); });
+        const auto isUncovered = [](const auto& place) { return !place.lock()->isCovered; };
+        return std::ranges::find_if(places, isUncovered)->lock() == m_place;
+    }
+    // A view that a dialog has hidden lets others pass, because that dialog may itself be waiting for a reward.
+    void SetCovered(bool covered) const { m_place->isCovered = covered; }
+
+private:
+    struct Place
+    {
+        bool isCovered = false;
+    };
+    struct Line
+    {
+        std::vector<std::weak_ptr<Place>> places;
+    };
+    const std::shared_ptr<Place> m_place = std::make_shared<Place>();
+};
+
+int DiamondsOf(const RewardReceipt& receipt)
+{
+    return ZQMath::Saturate(receipt.Reward().diamond +
+                            std::ssize(receipt.ExchangedAvatars()) * RewardClaim::DiamondsPerOwnedAvatar);
+}
+
+Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
+{
+    constexpr std::int64_t SecondsOfOneUnit = 60;
+    const CommomRewardData& reward = receipt.Reward();
+    const Turn turn;
+    if (!turn.HasCome())
+    {
+        const CurrencyOwed diamonds(CurrencyType::DIAMOND, DiamondsOf(receipt)), coins(CurrencyType::COIN, reward.coin);
+        while (!turn.HasCome()) co_await NextFrame();
+    }
+    const CurrencyTouchOff touchOff;
+    CurrencyFreeze freeze;
+    freeze.Withhold(CurrencyType::DIAMOND, DiamondsOf(receipt));
+    freeze.Withhold(CurrencyType::COIN, reward.coin);
+    if (const int minutes = reward.PropsDictionary.Count(Props::Item::UnlimitedEnergyOneMinute))
+        freeze.Withhold(CurrencyType::THEW, ZQMath::Saturate(minutes * SecondsOfOneUnit));
+
+    // It polls, because awaiting a task of the view's would cancel the caller when the view is destroyed.
+    const Ref<Node> node = co_await view.open(receipt);
+    while (node && !node->IsActive()) co_await NextFrame();
+    while (node)
+    {
+        turn.SetCovered(!node->IsActive());
+        co_await NextFrame();
+    }
+}
+} // namespace
+
+Task<> RewardQueue::Show(RewardReceipt receipt, View view)
+{
+    co_await ShowInTurn(receipt, view);
+    // The turn is over by now: opening packs can complete a set, which shows a reward of its own.
+    if (CardPacksIn(receipt.Reward()).empty()) co_return;
+    const RewardHooks::CardPacks packs = view.packsToOpen();
+    const Completion<bool> opened;
+    if (packs.empty() || !RewardHooks::openCardPacks(packs, [opened] { opened.Set(true); })) co_return;
+    while (!opened.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
+}
+
+RewardHooks::CardPacks RewardQueue::CardPacksIn(const CommomRewardData& reward)
+{
+    RewardHooks::CardPacks packs;
+    std::ranges::copy_if(ZQPropHelper::GetAlbumPackPropsIds(), std::back_inserter(packs),
+                         [&](Props::Item pack) { return reward.PropsDictionary.Count(pack) > 0; });
+    return packs;
+}
+
+bool RewardQueue::HasGoods(const CommomRewardData& reward)
+{
+    return reward.diamond > 0 || reward.coin > 0 || !reward.PropsDictionary.empty();
+}

@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "engine/time/Task.h"
+#include "player/rewards/RewardReceipt.h"
+#include "popups/rewards/RewardHooks.h"
+
+#include <functional>
+
+// Puts the reward views on screen one at a time, in the order of their requests, and keeps each reward off the currency bar
+// until it has flown there.
+namespace RewardQueue
+{
+struct View
+{
+    std::function<Task<Ref<Node>>(RewardReceipt)> open;  // null when its template is missing
+    std::function<RewardHooks::CardPacks()> packsToOpen; // asked after the view, if the reward has card packs
+};
+
+// Completes when the view's node is gone, however that came about, and the card packs are opened.
+Task<> Show(RewardReceipt receipt, View view);
+
+// The card packs of a bundle in display order, each kind once.
+RewardHooks::CardPacks CardPacksIn(const CommomRewardData& reward);
+// Diamonds, coins or props: without any of them a bundle has nothing that flies to the bar.
+bool HasGoods(const CommomRewardData& reward);
+} // namespace RewardQueue

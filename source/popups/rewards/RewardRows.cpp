@@ -1,0 +1,78 @@
+#include "popups/rewards/RewardRows.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/ui/Layout.h"
+#include "popups/rewards/ZQRewardItem.h"
+
+#include <algorithm>
+
+REGISTER_COMPONENT(RewardRows);
+
+void RewardRows::Describe(Description<RewardRows>& is)
+{
+    is.Field("item", &RewardRows::m_rewardPrefabObject);
+    is.Field("row", &RewardRows::m_rowItemPrefab);
+    is.Field("largest-scale", &RewardRows::m_largestScale);
+}
+
+Task<> RewardRows::Show(std::vector<RewardObject> rewards, int itemPerRow)
+{
+    constexpr float LongestStep = 0.09f, SecondsForAll = 0.5f;
+    if (!m_rewardPrefabObject || !m_rowItemPrefab || rewards.empty()) co_return;
+    for (int i = 0; i < std::ssize(rewards); i++)
+    {
+        if (i % itemPerRow == 0)
+            m_rowItemPrefab->Instantiate(&GetNode()).SetName("row" + std::to_string(i / itemPerRow));
+        AddItem(rewards[i], *GetNode().Children().back());
+    }
+    FitRows();
+
+    const float step = std::min(LongestStep, SecondsForAll / static_cast<float>(rewards.size()));
+    for (const Ref<ZQRewardItem>& item : m_rewardItems)
+    {
+        item->GetNode().GetOrAdd<Animator>().Play("pop");
+        co_await Seconds(step);
+    }
+}
+
+void RewardRows::AddItem(const RewardObject& reward, Node& row)
+{
+    constexpr float AvatarSize = 140;
+    constexpr Vec2 MiddleOfTheCard{0, 3};
+    Node& node = m_rewardPrefabObject->Instantiate(&row);
+    node.GetOrAdd<Animator>().Play("waiting");
+    ZQRewardItem& item = node.GetOrAdd<ZQRewardItem>();
+    item.SetReward(reward);
+    if (reward.mItemType == RewardItemType::Avatar) item.SetIconSize(AvatarSize, AvatarSize);
+    const Node* count = node.Child("num");
+    if (Node* icon = node.Child("icon"); icon && !(count && count->IsActiveSelf())) icon->SetAt(MiddleOfTheCard);
+    m_rewardItems.emplace_back(&item);
+}
+
+void RewardRows::FitRows()
+{
+    const std::vector<Node*>& rows = GetNode().Children();
+    for (Node* row : rows)
+    {
+        Layout& layout = row->GetOrAdd<Layout>();
+        layout.Rebuild();
+        layout.SetEnabled(false); // the items keep their places when others leave
+    }
+    const Vec2 room = GetNode().Size(), fullRow = rows.front()->Size();
+    const auto count = static_cast<float>(rows.size());
+    const float scale = std::min({m_largestScale, room.x / fullRow.x, room.y / (count * fullRow.y)});
+    float y = (count - 1) / 2 * fullRow.y * scale;
+    for (Node* row : rows)
+    {
+        row->SetScale(scale);
+        row->SetAt({0, y});
+        y -= fullRow.y * scale;
+    }
+}
+
+Task<> RewardRows::Collect()
+{
+    std::vector<Task<>> flights;
+    for (const Ref<ZQRewardItem>& item : m_rewardItems) flights.push_back(item->ShowCollectAnimation());
+    for (Task<>& flight : flights) co_await flight;
+}

@@ -1,0 +1,25 @@
+#include "platform/NativeHooks.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "ui/loading/SceneLoading.h"
+
+namespace
+{
+// The first visit to each of the game's social pages is rewarded.
+void RewardSocialPageVisit(const std::string& rewardKey)
+{
+    constexpr int Diamonds = 20;
+    if (const auto receipt =
+            RewardClaim::Claim({.diamond = Diamonds}, RewardClaim::Once(GUserData::Instance(), rewardKey)))
+        CommonRewardDialog::ShowRewardAnimation(*receipt);
+}
+} // namespace
+
+PLUG_IN(Rewards)
+{
+    NativeHooks::onSocialPageVisited.Add("SocialPageReward", RewardSocialPageVisit);
+    ZQInputController::hideTips.Add("RewardTips", ZQCommonRewardTips::HideTips);
+    SceneLoading::onShow.Add("RewardTips", ZQCommonRewardTips::HideTips);
+}

@@ -1,0 +1,271 @@
+#include "popups/currency/CurrencyTest.h"
+
+#include "engine/animation/ParticleSystem.h"
+#include "engine/ui/Image.h"
+#include "player/rewards/RewardClaim.h"
+#include "popups/rewards/AvatarUnlockDialog.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/GiftBox.h"
+#include "popups/rewards/RestoreRewardDialog.h"
+#include "popups/rewards/RewardHooks.h"
+#include "popups/rewards/RewardRows.h"
+#include "popups/rewards/RewardSamples.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "popups/rewards/ZQGiftBoxRewardView.h"
+#include "popups/rewards/ZQRewardItem.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/sprites/ZQResourceLoader.h"
+
+namespace
+{
+// A view that collects by itself.
+struct AutomaticView
+{
+    const char* name;
+    Task<> (*show)(RewardReceipt);
+    const char* prefab;
+    std::vector<std::size_t> rowsOfTwelve;
+};
+const AutomaticView AutomaticViews[] = {
+    {"dialog",
+     [](RewardReceipt r) { return CommonRewardDialog::ShowRewardAnimation(r, {.autoCollection = true}); },
+     CommonRewardDialog::Prefab,
+     {5, 5, 2}},
+    {"box",
+     [](RewardReceipt r) { return ZQGiftBoxRewardView::ShowRewardAnimation({}, r, {.autoCollection = true}); },
+     ZQGiftBoxRewardView::Prefab,
+     {4, 4, 4}},
+    {"restore",
+     [](RewardReceipt r) { return RestoreRewardDialog::ShowReward(r, "", RewardPanel::Collection::Automatic); },
+     RewardPanel::Prefab,
+     {4, 4, 4}},
+};
+
+class RewardViewsTest : public CurrencyTest
+{
+protected:
+    RewardViewsTest() { ZQResourceLoader::Instance().LoadResourceAsync(); }
+
+    // Counts real completions: a cancelled task is over too, but leaves its caller hanging.
+    Task<> Await(Task<> view)
+    {
+        co_await view;
+        completed++;
+    }
+    std::vector<std::size_t> Rows()
+    {
+        std::vector<std::size_t> counts;
+        for (const Node* row : scene.Find<RewardRows>()->GetNode().Children()) counts.push_back(row->Children().size());
+        return counts;
+    }
+    void Tap(const char* path)
+    {
+        Node* node = scene.Find<RewardPanel>()->GetNode().Find(path);
+        ASSERT_TRUE(node->IsActive()) << path;
+        node->Get<ZQUIButton>()->SimTouched();
+    }
+    int StoredDiamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
+    void ExpectAllGivenBack()
+    {
+        EXPECT_FALSE(Bar().IsFrozen(ALL));
+        EXPECT_TRUE(Bar().TouchEnable());
+        EXPECT_EQ(Bar().GetSortingOrder(), CurrencyBar::BelowDialogs);
+        EXPECT_EQ(Diamonds(), std::to_string(StoredDiamonds()));
+        EXPECT_TRUE(ZQInputController::EscapeEventEnable());
+        EXPECT_FALSE(ZQUIDialogManager::IsAnyDialogShow());
+    }
+
+    int completed = 0;
+};
+} // namespace
+
+TEST_F(RewardViewsTest, EachViewShowsEveryKindAndGrantsNothing)
+{
+    for (const AutomaticView& view : AutomaticViews)
+    {
+        SCOPED_TRACE(view.name);
+        completed = 0;
+        Await(view.show(RewardReceipt::AlreadyGranted(RewardSamples::Twelve())));
+        Run(1.3);
+        EXPECT_EQ(Rows(), view.rowsOfTwelve);
+        EXPECT_EQ(completed, 0);
+        Run(3);
+        EXPECT_EQ(completed, 1);
+        EXPECT_EQ(StoredDiamonds(), 30);
+        ExpectAllGivenBack();
+    }
+    for (const std::string& fault : Faults()) EXPECT_TRUE(fault.starts_with("LoadAudioClip")) << fault;
+}
+
+TEST_F(RewardViewsTest, AViewThatIsDestroyedOrLacksATemplateStillCompletes)
+{
+    const std::string item = "Assets/Duviriz/UI_Pub/Prefab/PropsItem_Bottom.prefab";
+    for (const AutomaticView& view : AutomaticViews)
+    {
+        SCOPED_TRACE(view.name);
+        completed = 0;
+        for (const double seconds : {0.5, 2.4}) // while it comes in, and while the rewards fly
+        {
+            Await(view.show(RewardClaim::Grant({.diamond = 5})));
+            Run(seconds);
+            ZQUIDialogManager::OnCloseAllDialog();
+            if (const auto* rows = scene.Find<RewardRows>()) Canvas::Around(rows->GetNode())->GetNode().Destroy();
+            Run(1.5);
+            ExpectAllGivenBack();
+        }
+        for (const std::string& broken : {item, std::string(view.prefab)})
+        {
+            Write(broken, "");
+            Assets::ForgetUnused(); // the views
+            Assets::ForgetUnused(); // and what they held
+            Await(view.show(RewardClaim::Grant({.diamond = 5})));
+            Run(3);
+            ExpectAllGivenBack();
+            Remove(broken);
+        }
+        EXPECT_EQ(completed, 4);
+    }
+}
+
+TEST_F(RewardViewsTest, RequestsWaitTheirTurnAndTheBarCountsEachAsItLands)
+{
+    RewardClaim::Grant({.AvatarIds = {8011}});
+    Await(CommonRewardDialog::ShowDiamondReward(1));
+    Await(CommonRewardDialog::ShowRewardAnimation(RewardClaim::Grant({.diamond = 10, .AvatarIds = {8011}})));
+    EXPECT_EQ(StoredDiamonds(), 91);
+
+    Story counted;
+    for (const char* path : {"Bg/btn_get", "Bg/avatar", "Bg/btn_get", "Bg/trans"})
+    {
+        Run(1);
+        Tap(path);
+        Run(2);
+        Bar().SetCurrentDisplayType(ALL);
+        counted.push_back(Diamonds());
+    }
+    EXPECT_EQ(counted, (Story{"31", "31", "41", "91"}));
+    EXPECT_EQ(completed, 2);
+    ExpectAllGivenBack();
+}
+
+TEST_F(RewardViewsTest, ACoveredDialogLetsOthersPassAndThenGoesOn)
+{
+    Await(CommonRewardDialog::ShowDiamondReward(1));
+    Run(1);
+    Await(AvatarUnlockDialog::Show({8011}));
+    Run(0.5);
+    Await(ZQGiftBoxRewardView::ShowDiamondReward({}, 2, {.autoCollection = true}));
+    Run(4.5);
+    EXPECT_EQ(completed, 1);
+    ZQUIDialogManager::GetDialog<AvatarUnlockDialog>()->OnClose();
+    CommonRewardDialog::DelayAutoCollectReward(1);
+    Run(0.9);
+    EXPECT_EQ(Rows(), std::vector<std::size_t>{1});
+    EXPECT_EQ(completed, 2);
+    Run(2.5);
+    EXPECT_EQ(completed, 3);
+    ExpectAllGivenBack();
+}
+
+TEST_F(RewardViewsTest, GiftsThatAViewLeavesOutAreNotGranted)
+{
+    Replace(PlayerHooks::isPassRunning, [] { return true; });
+    Replace(PlayerHooks::addPassScore, [](int) { ADD_FAILURE(); });
+    Await(CommonRewardDialog::ShowReward({.goldenTicketScore = 30}));
+    Await(ZQGiftBoxRewardView::ShowReward({}, {.goldenTicketScore = 30, .AvatarIds = {8011}}));
+    Await(AvatarUnlockDialog::Show({}));
+    EXPECT_EQ(completed, 3);
+    EXPECT_EQ(Content(), "");
+}
+
+TEST_F(RewardViewsTest, CardPacksAreOpenedAfterTheViewUnlessNoneIsOwned)
+{
+    using Packs = RewardHooks::CardPacks;
+    Packs owned, opened;
+    Action<> finish;
+    Replace(RewardHooks::ownedCardPacks, [&] { return owned; });
+    Replace(RewardHooks::openCardPacks, [&](const Packs& packs, Action<> done) {
+        opened = packs;
+        finish = done;
+        return true;
+    });
+    const auto openedAfter = [&](const AutomaticView& view) {
+        const Props packs{{Item::CardPack5Star, 1}, {Item::CardPack2Star, 3}};
+        Await(view.show(RewardReceipt::AlreadyGranted({.PropsDictionary = packs})));
+        Run(3.2);
+        return std::exchange(opened, {});
+    };
+    EXPECT_EQ(openedAfter(AutomaticViews[0]), Packs{});
+    EXPECT_EQ(completed, 1);
+
+    owned = {Item::CardPack1Star, Item::CardPack1Star};
+    EXPECT_EQ(openedAfter(AutomaticViews[0]), owned);
+    EXPECT_EQ(openedAfter(AutomaticViews[1]), (Packs{Item::CardPack2Star, Item::CardPack5Star}));
+    EXPECT_EQ(completed, 1);
+    finish();
+    Run(0.05);
+    EXPECT_EQ(completed, 2);
+}
+
+TEST_F(RewardViewsTest, ACellReportsItsFlightInAnyCurrencyEvenWhenItIsDestroyed)
+{
+    for (const CurrencyType currency : {STAR, COIN})
+    {
+        Node& cell = Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/PropsItem_Bottom.prefab")->Instantiate();
+        cell.Get<ZQRewardItem>()->UpdateCurrencyItem(currency, 3);
+        Await(cell.Get<ZQRewardItem>()->ShowCollectAnimation());
+        cell.Destroy();
+    }
+    Run(2);
+    EXPECT_EQ(completed, 2);
+}
+
+TEST_F(RewardViewsTest, TheBubbleFollowsItsCameraAndDismissesOnlyItsLastCaller)
+{
+    using enum ZQCommonRewardTips::ArrowPosition;
+    Story dismissed;
+    Camera& camera = Node::New("map camera").Add<Camera>();
+    ZQCommonRewardTips::ShowRewardTips(LowerCenter, {}, {.coin = 1}, {[&] { dismissed.push_back("first"); }});
+    Run(4);
+    ZQCommonRewardTips::ShowRewardTips(UpperRight, {1, 1}, {.diamond = 2, .seasonPlacementScore = 9},
+                                       {[&] { dismissed.push_back("second"); }, &camera});
+    Run(4);
+    const Node& tips = scene.Find<ZQCommonRewardTips>()->GetNode();
+    EXPECT_EQ(TextsOf(tips), "2");
+    const Node &point = *tips.Child("tips"), &bubble = *tips.Find("tips/ani/group");
+    EXPECT_NEAR(bubble.WorldBox().max.x, point.Position().x + 0.5f, 0.01f);
+    EXPECT_NEAR(bubble.WorldBox().max.y, point.Position().y - 0.1f, 0.01f);
+
+    const float before = point.Position().x;
+    camera.GetNode().SetPosition(Vec2{2, 0});
+    Run(0.1);
+    EXPECT_NEAR(point.Position().x, before - 2, 0.01f);
+
+    Run(1);
+    EXPECT_FALSE(tips.IsActive());
+    ZQCommonRewardTips::HideTips();
+    EXPECT_EQ(dismissed, Story{"second"});
+}
+
+TEST_F(RewardViewsTest, AGiftBoxReportsItsTriggerAndHidesWithItsLastParticle)
+{
+    Node& box =
+        Template::Parse("box", R"(<node add="GiftBox"><node name="above" at="0,100" size="50,50"/><node name="ef_box">
+        <particles name="Particle System" sprite="star" burst="1" seconds="0.1" spread="0" speed="200,200" life="1,1" trigger="above"/>
+        </node></node>)")
+            ->Instantiate();
+    box.Get<GiftBox>()->ParticleTriggerAction = [this] { completed++; };
+    Run(0.9);
+    EXPECT_EQ(completed, 1);
+    EXPECT_TRUE(box.IsActive());
+    Run(0.2);
+    EXPECT_FALSE(box.IsActive());
+}
+
+TEST_F(RewardViewsTest, ABoxStartsItsFlightAtItsSizeOnTheScreen)
+{
+    Node& node = Template::Parse("gift", R"(<image sprite="gift1" size="110,55" add="ZQRewardGift"/>)")->Instantiate();
+    EXPECT_EQ(node.Get<ZQRewardGift>()->Param().Scale, (Vec2{0.5f, 0.25f}));
+    node.SetScale(0.8f);
+    EXPECT_EQ(node.Get<ZQRewardGift>()->Param().Scale, (Vec2{0.8f, 0.8f}));
+}
