@@ -3,7 +3,8 @@
 #include "engine/base/Log.h"
 #include "engine/drawing/Painter.h"
 
-#include <SDL_image.h>
+#include "engine/drawing/Png.h"
+#include "engine/system/Files.h"
 
 #include <bit>
 
@@ -104,24 +105,16 @@ Texture::Texture(int width, int height, PixelList pixels)
 
 std::shared_ptr<Texture> Texture::Load(const std::string& file)
 {
-    using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
-    Surface picture(IMG_Load(file.c_str()), SDL_FreeSurface);
-    if (picture && picture->format->format != SDL_PIXELFORMAT_RGBA32)
-        picture.reset(SDL_ConvertSurfaceFormat(picture.get(), SDL_PIXELFORMAT_RGBA32, 0));
+    const std::optional<std::string> bytes = Files::Read(file);
+    if (!bytes) return nullptr; // Read has logged why
+    std::optional<Png> picture = Png::Decode(*bytes);
     if (!picture)
     {
-        Log::Error("No picture: " + file + ": " + SDL_GetError());
+        Log::Error("No picture: " + file + " is broken, or no PNG file with 8-bit RGBA");
         return nullptr;
     }
-
-    auto texture = std::make_shared<Texture>(picture->w, picture->h);
-    for (int y = 0; y < picture->h; y++)
-    {
-        const void* row = static_cast<const std::byte*>(picture->pixels) + y * picture->pitch;
-        const std::span colors(static_cast<const std::uint32_t*>(row), picture->w);
-        std::ranges::transform(colors, texture->m_pixels.begin() + y * picture->w, Premultiplied);
-    }
-    return texture;
+    std::ranges::transform(picture->pixels, picture->pixels.begin(), Premultiplied);
+    return std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels));
 }
 
 std::size_t Texture::Bytes() const
