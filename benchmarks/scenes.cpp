@@ -1,6 +1,6 @@
 #include "FrameTime.h"
+#include "NoPainter.h"
 #include "engine/drawing/Camera.h"
-#include "engine/drawing/Painter.h"
 #include "engine/drawing/Texture.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
@@ -11,15 +11,6 @@
 
 namespace
 {
-
-// Discards what a frame draws.
-class NoPainter final : public Painter
-{
-public:
-    void Begin(int, int, Color) override {}
-    void Draw(const Batch& batch) override { benchmark::DoNotOptimize(batch.vertices.data()); }
-    void End() override {}
-};
 
 class Forest
 {
