@@ -57,7 +57,7 @@ test('what is right is built and what is broken is named', () => {
     );
 
     write(
-        'Assets/Duviriz/Test/kitchen.mjs',
+        'Assets/Duviriz/Soup/kitchen.mjs',
         `const none = [];
         const menus = { noon: 'soup' };
         export default { devices: none, foods: none, steps: none, upgrades: none, paces: none, levels: none, menus };`,
@@ -144,4 +144,48 @@ test('the features\' texts become the language tables, and a wrong one fails the
     }
     const { data } = JSON.parse(readFileSync(join(project, 'out/Assets/Duviriz/CDLan/CD9_Lan_th.json')));
     assert.deepEqual(data.map(row => row.lan), ['Cold', 'Hot\n{0}\u200b']);
+});
+
+test('a kitchen is made from one folder, also in a pack, and a changed drawing redraws only itself', () => {
+    const folder = 'Assets/Duviriz/Stall';
+    const stall = ({ colour = '#f00', touch = 90 } = {}) => `
+        import { byLevel, disc, down, rect } from '../../../art/drawing/index.mjs';
+        const dot = disc(0, 0, 20, '#00f');
+        export default {
+            drawings: { backdrop: dot, foreground: dot, bun: rect(40, -20, 40, 20, 0, down('${colour}, #000')), tray: byLevel(lv => disc(0, 0, lv > 2 ? 30 : 20, '#0f0')) },
+            devices: [
+                { id: 1, look: 'tray', slots: [[200, 500]], touch: [90, 90], holds: [0, 0], makes: 1001, feeds: 2 },
+                { id: 2, look: 'tray', slots: [[400, 500]], touch: [${touch}, 90], holds: [0, 0], unlockedAt: 1 },
+            ],
+            foods: [{ id: 1001, look: 'bun' }, { id: 1002, look: 'bun', dish: 'bun', stack: [2, 3, 4] }],
+            steps: [{ food: 1001, on: 1, gives: 1002, seconds: 2, to: 2, count: [2, 3, 4] }],
+            upgrades: [{ id: 10, device: 1, cost: [1, 2] }],
+            paces: [{ patience: 9, burns: 9, between: [1, 2] }],
+            menus: { all: 'bun' },
+            levels: [{ guests: 1, coins: 1, pace: 1, menu: 'all', teaches: [{ at: 1, until: 1002 }], shows: [1002] }],
+        };`;
+    const cached = () => findFiles(join(project, 'out/cache'), /./);
+    const inPack = name => readFileSync(join(project, 'out/packs/zq_remote_pack_far', name), 'utf8');
+    const table = name => JSON.parse(inPack(`${folder}/CD/${name}.json`)).data;
+    write('Assets/GameCfg/Resources/ZQGooglePADCfg.json', '{"assetList":[{"PackName":"far","AssetBundles":["Stall"]}]}');
+    write(`${folder}/kitchen.mjs`, stall());
+    assert.doesNotMatch(build().stderr, /Stall/);
+
+    const drawn = JSON.parse(inPack('sprites.json')).sprites;
+    assert.deepEqual(Object.keys(drawn).map(name => name.match(/(\w+)\.png/)[1]).sort(), ['backdrop', 'bun', 'foreground', 'tray_1', 'tray_3']);
+    assert.deepEqual([drawn[`${folder}/Sprites/bun.png`].width, drawn[`${folder}/Sprites/bun.png`].height], [48, 28]);
+    assert.match(inPack(`${folder}/GameLv.prefab`), /name="1002_1_4">\n(.*bun.png" pivot="-0.75,0.1429".*\n){4} *<\/node>/);
+    assert.deepEqual(table('CF3')[0], { id: 1, lv: 1, f: '1001', m: 12, m1: 2 });
+    assert.equal(table('CF4')[1].u, '2'); // not ordered before the device that receives it is there
+    assert.deepEqual(table('CF5').map(({ dv, frc, td }) => [dv, frc, td]), [[1, 2, 2], [2, 3, 2], [3, 4, 2]]);
+    assert.equal(table('CF6')[0].dp3, 'sc_1002:4');
+    assert.deepEqual(table('CF1').slice(-2).map(({ id, ...row }) => row), [{ p: 290, p1: 1, p2: 1, p7: 1002 }, { p: 291, p1: 1, p3: 1002 }]);
+
+    const before = cached();
+    write(`${folder}/kitchen.mjs`, stall({ colour: '#ff0' }));
+    build();
+    assert.equal(cached().filter(file => !before.includes(file)).length, 3); // its box, its pixels and its page
+
+    write(`${folder}/kitchen.mjs`, stall({ touch: 79 }));
+    assert.match(build().stderr, /Stall\/kitchen.mjs: slot 1 of the device 2 is under 80 pixels wide/);
 });

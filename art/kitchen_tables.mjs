@@ -6,7 +6,8 @@ export const ofThree = value => (Array.isArray(value) ? value : [value, value, v
 const numbered = rows => rows.map((row, index) => ({ id: index + 1, ...row }));
 const list = ids => ids.join(';') || undefined; // an empty list leaves the column out
 
-export function writeTables(kitchen) {
+// `iconScale` gives the scale of a dish in an order.
+export function writeTables(kitchen, iconScale) {
     const { devices, foods, steps, upgrades, levels } = kitchen;
     const ofLevels = rows => levels.flatMap((level, index) => rows(kitchen, level, index + 1));
     return {
@@ -19,7 +20,7 @@ export function writeTables(kitchen) {
         CF2_1: ofLevels(starRows),
         CF2_2: ofLevels(presetRows),
         CF3: devices.map(device => deviceRow(kitchen, device)),
-        CF4: foods.map(food => foodRow(kitchen, food)),
+        CF4: foods.map(food => foodRow(kitchen, food, iconScale)),
         CF5: numbered(steps.flatMap(recipeRows)),
         CF6: upgrades.map(upgrade => upgradeRow(kitchen, upgrade)),
     };
@@ -27,13 +28,22 @@ export function writeTables(kitchen) {
 
 // ---- devices and foods
 
-const deviceRow = ({ steps }, { id, makes, byItself }) => ({
-    id,
-    lv: 1,
-    f: makes && `${makes}`,
-    m: byItself ? 11 : 0,
-    p61: steps.find(step => step.food === makes && step.on !== id)?.on, // a tap also animates the device that it fills
-});
+const madeOn = ({ makes = [] }) => [makes].flat();
+const production = { onTap: 0, byItself: 11, untilOtherIsFull: 12 };
+
+function deviceRow({ steps }, device) {
+    const { id, byItself, feeds, anySlot, passesTapsTo } = device;
+    return {
+        id,
+        lv: 1,
+        f: list(madeOn(device)),
+        m: production[feeds ? 'untilOtherIsFull' : byItself ? 'byItself' : 'onTap'],
+        m1: feeds,
+        p11: anySlot ? 1 : undefined,
+        p13: passesTapsTo,
+        p61: steps.find(step => madeOn(device).includes(step.food) && step.on !== id)?.on, // a tap also animates what it fills
+    };
+}
 
 // The sounds of foods; the index is the value of CF4's column `cs`.
 const sounds = [
@@ -41,38 +51,58 @@ const sounds = [
     'OvenBaking', 'OvenDone', 'DrinkMachineDone', 'BoilSoup', 'Steaming', 'FreezerLoop', 'CutMeat', 'OvenWorking',
 ];
 
-function foodRow(kitchen, { id, dish, of = [], price = [], burnsTo, effect, sound }) {
-    const isBurnt = kitchen.foods.some(food => food.burnsTo === id);
-    const makers = [id, ...of].map(part => madeBy(kitchen, part));
+function foodRow(kitchen, food, iconScale) {
+    const { id, dish, of = [], price = [], burnsTo, effect, sound } = food;
+    const needed = new Set([id, ...of].flatMap(part => devicesFor(kitchen, part)));
+    if (sound && !sounds.includes(sound)) throw new Error(`there is no sound "${sound}"`);
     return {
         id,
         s: dish ? 1 : 0,
         d: burnsTo,
-        t: isBurnt || (dish && !makers[0]?.byItself) ? 1 : 0, // refilling drinks can't be discarded
+        t: (food.discardable ?? isDiscardable(kitchen, food)) ? 1 : 0,
         p1: price[0],
         p2: price[1],
         p3: price[2],
         r: list(of),
-        u: list(makers.filter(device => device?.unlockedAt).map(device => device.id)),
-        us: dish ? 1 : undefined,
+        u: list([...needed].filter(device => device.unlockedAt).map(device => device.id)),
+        us: dish && iconScale(food),
         cef: effect,
         cs: sound && sounds.indexOf(sound),
     };
 }
 
-// The device that produces a food's first ingredient.
-function madeBy(kitchen, id) {
-    const step = kitchen.steps.find(step => step.gives === id);
-    return step ? madeBy(kitchen, step.food) : kitchen.devices.find(device => device.makes === id);
+// What is burnt, merged or a dish, unless it refills by itself.
+function isDiscardable(kitchen, { id, dish, of }) {
+    const [maker] = devicesFor(kitchen, id);
+    return kitchen.foods.some(food => food.burnsTo === id) || of || (dish && !maker?.byItself && !maker?.feeds);
 }
 
-function recipeRows({ food, on, gives, seconds = 0 }) {
-    const row = { f1: food, did: on, fr: gives };
-    if (!Array.isArray(seconds)) return [{ ...row, ts1: seconds * 1000 }];
-    return seconds.map((time, index) => ({ ...row, dv: index + 1, ts1: time * 1000 }));
+// The devices that a food passes, from the one that produces its first ingredient.
+function devicesFor(kitchen, id) {
+    const { devices, foods, steps } = kitchen;
+    const step = steps.find(step => step.gives === id && step.food !== id);
+    if (!step) return devices.filter(device => madeOn(device).includes(id)).slice(0, 1);
+    const ingredients = foods.find(food => food.id === step.food)?.of ?? [step.food];
+    const passed = devices.filter(device => device.id === step.on || device.id === step.to);
+    return [...ingredients.flatMap(part => devicesFor(kitchen, part)), ...passed];
 }
 
-function upgradeRow(kitchen, { id, name, device, foods = [], cost }) {
+function recipeRows({ food, on, gives, to, count, seconds = 0 }) {
+    const row = (time, units) => ({ f1: food, did: on, fr: gives, frc: units, td: to, ts1: time * 1000 });
+    if (!Array.isArray(seconds) && !Array.isArray(count)) return [row(seconds, count)];
+    return ofThree(seconds).map((time, index) => ({ ...row(time, ofThree(count)[index]), dv: index + 1 }));
+}
+
+// The game learns a stack's height from an upgrade: the one that lists the food, or else the kitchen's first.
+function stackColumns({ foods, upgrades }, upgrade) {
+    const upgradeOf = ({ id }) => upgrades.find(other => other.foods?.includes(id)) ?? upgrades[0];
+    const stacked = foods.filter(food => food.stack && upgradeOf(food) === upgrade);
+    const heights = star => list(stacked.map(({ id, stack }) => `sc_${id}:${ofThree(stack)[star - 1]}`));
+    return { dp1: heights(1), dp2: heights(2), dp3: heights(3) };
+}
+
+function upgradeRow(kitchen, upgrade) {
+    const { id, name, device, also = [], foods = [], cost } = upgrade;
     const { places } = kitchen.devices.find(other => other.id === device);
     const { seconds } = kitchen.steps.find(step => step.on === device) ?? {};
     const { price } = kitchen.foods.find(food => foods.includes(food.id) && food.price) ?? {};
@@ -87,8 +117,9 @@ function upgradeRow(kitchen, { id, name, device, foods = [], cost }) {
         ...shown('p1', price),
         ...shown('p3', seconds),
         ...shown('p2', places),
-        u1: `${device}`,
+        u1: list([device, ...also]),
         u2: list(foods),
+        ...stackColumns(kitchen, upgrade),
     };
 }
 
@@ -131,9 +162,15 @@ function numberOfMenu({ menus }, name) {
     return Object.keys(menus).indexOf(name) + 1;
 }
 
-// The steps of the new-dish guide: the devices and foods that it points at.
-const guideRows = ({ devices }, { shows = [] }, lv) =>
-    shows.map(id => ({ p: 291, p1: lv, [devices.some(device => device.id === id) ? 'p2' : 'p3']: id }));
+// The steps of the new-dish guides: the one that `teaches` holds the level, and the one that `shows` only points.
+function guideRows({ devices }, { teaches = [], shows = [] }, lv) {
+    const row = kind => step => {
+        const { at = step, until, anySlot } = step;
+        const target = devices.some(device => device.id === at) ? 'p2' : 'p3';
+        return { p: kind, p1: lv, [target]: at, p7: until, p8: anySlot ? 1 : undefined };
+    };
+    return [...teaches.map(row(290)), ...shows.map(row(291))];
+}
 
 const modes = { guests: 100001, seconds: 100002 };
 const goals = { coins: 100101, likes: 100102, dishes: 100103 };
@@ -144,9 +181,12 @@ function starRows(kitchen, level, lv) {
     const mode = Object.keys(modes).find(word => level[word]);
     const goal = Object.keys(goals).find(word => level[word]);
     const newDevices = kitchen.devices.filter(device => device.unlockedAt === lv);
+    if (!mode || !goal) throw new Error(`level ${lv} needs a mode and a goal`);
     return [1, 2, 3].map(star => {
         const ofStar = value => ofThree(value)[star - 1];
         const pace = ofStar(level.pace);
+        const never = ofStar(level.never ?? '');
+        if (!conditions.includes(never)) throw new Error(`level ${lv}: there is no lose condition "${never}"`);
         return {
             id: rowId(lv, star),
             lv,
@@ -156,7 +196,7 @@ function starRows(kitchen, level, lv) {
             h2: pace,
             h11: pace,
             h12: 1,
-            h4: numberOfMenu(kitchen, level.menu),
+            h4: numberOfMenu(kitchen, ofStar(level.menu)),
             h21: pace,
             sc: lv > 5 ? 1 : 0, // special customers appear from level 6 on
             m: modes[mode],
@@ -165,7 +205,7 @@ function starRows(kitchen, level, lv) {
             t1: ofStar(level[goal]),
             up: level.tips ? 1 : 0,
             up1: level.tips,
-            lc: conditions.indexOf(ofStar(level.never ?? '')),
+            lc: conditions.indexOf(never),
             lt: ofStar(level.hard) ? 1 : 0,
             u1: star === 1 ? list(newDevices.map(device => device.id)) : undefined,
         };

@@ -14,14 +14,15 @@ const tools = ['package-lock.json', ...['sprites', 'icons', 'atlas', 'png'].map(
 const drawnWith = fingerprint(...tools.map(file => readFileSync(file)));
 const kit = 'UI_Pub-Sprites'; // nearly every screen draws from it, so it stays in memory
 
-export async function makeSprites(sources, packs, output, cache) {
+// `generated` are the drawings that code has made: { file, address, svg }.
+export async function makeSprites(sources, generated, packs, output, cache) {
     const fontFiles = findFiles(output.path('fonts'), /Baloo2.*latin\.ttf$/);
     const drawings = sources.flatMap(file => {
         if (file.endsWith('.svg')) return [{ file, address: file.replace(/svg$/, 'png') }];
         if (file.endsWith('/guests.json')) return listGuestPictures(file);
         return file.endsWith('/icons.json') ? listIcons(file) : [];
     });
-    const sprites = await forEach(drawings, drawing => draw(drawing, fontFiles, cache));
+    const sprites = await forEach([...drawings, ...generated], drawing => draw(drawing, fontFiles, cache));
     const packOf = sprite => packs.find(pack => pack.holds(sprite.address));
     const pages = [...groupByScreen(sprites, packOf)].flatMap(([group, members]) =>
         packPages(members).map((page, number) => ({

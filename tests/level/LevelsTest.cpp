@@ -17,7 +17,15 @@
 namespace
 {
 constexpr double FrameTime = 1.0 / 10;
-constexpr int LevelsOf[] = {0, 15, 25}; // by kitchen
+
+struct Kitchen
+{
+    int world, number, levels;
+};
+constexpr Kitchen Kitchens[] = {
+    {1, 1, 15}, // crêpes
+    {1, 2, 25}, // burgers
+};
 
 struct Player
 {
@@ -39,14 +47,16 @@ struct Result
 
     std::string Text() const
     {
-        return Format("1-{0}-{1}, star {2}: won {3} of {4}, {5} of {6}, {7} coins, {8} s", level.kitchenId, level.level,
-                      level.star, won, games, std::lround(reached), goal, std::lround(coins), std::lround(seconds));
+        return Format("{0}-{1}-{2}, star {3}: won {4} of {5}, {6} of {7}, {8} coins, {9} s", level.worldId,
+                      level.kitchenId, level.level, level.star, won, games, std::lround(reached), goal,
+                      std::lround(coins), std::lround(seconds));
     }
 };
 
 struct Series
 {
-    int kitchen, star, games = 1, lastLevel = 99;
+    Kitchen kitchen;
+    int star, games = 1, lastLevel = 99;
     bool retriesALoss = false; // once, with other seeds
 };
 
@@ -69,10 +79,11 @@ protected:
         const auto [kitchen, star, games, lastLevel, retriesALoss] = series;
         std::vector<Result> results;
         float coins = 0;
-        GUserFightData::Instance().ClearAllUpgradeStar(1, kitchen);
-        for (int lv = 1; lv <= std::min(LevelsOf[kitchen], lastLevel); lv++)
+        GUserFightData::Instance().ClearAllUpgradeStar(kitchen.world, kitchen.number);
+        for (int lv = 1; lv <= std::min(kitchen.levels, lastLevel); lv++)
         {
-            const ZQ_FightManager::Level level{.kitchenId = kitchen, .level = lv, .star = star};
+            const ZQ_FightManager::Level level{
+                .worldId = kitchen.world, .kitchenId = kitchen.number, .level = lv, .star = star};
             Result result = PlayLevel(player, level, games, /*firstSeed=*/0);
             if (retriesALoss && result.won == 0) result = PlayLevel(player, level, games, /*firstSeed=*/games);
             coins += result.coins;
@@ -130,11 +141,11 @@ protected:
     }
 
     // The cheapest one first, as long as there is money.
-    void BuyUpgrades(int kitchen, float& coins)
+    void BuyUpgrades(const Kitchen& kitchen, float& coins)
     {
         GUserFightData& player = GUserFightData::Instance();
         const auto starOf = [&](const CF6& upgrade) {
-            return std::max(1, player.GetUpgradeStar(1, kitchen, upgrade.id));
+            return std::max(1, player.GetUpgradeStar(kitchen.world, kitchen.number, upgrade.id));
         };
         const auto priceOf = [&](const CF6& upgrade) { return starOf(upgrade) == 1 ? upgrade.c1 : upgrade.c2; };
         for (;;)
@@ -146,7 +157,7 @@ protected:
                     best = &upgrade;
             if (!best) return;
             coins -= static_cast<float>(priceOf(*best));
-            player.SetUpgradeStar(1, kitchen, best->id, starOf(*best) + 1);
+            player.SetUpgradeStar(kitchen.world, kitchen.number, best->id, starOf(*best) + 1);
         }
     }
 
@@ -155,7 +166,7 @@ protected:
 
 TEST_F(LevelsTest, ANewcomerWinsTheFirstFive)
 {
-    for (const Result& result : PlayKitchen(Newcomer, {.kitchen = 1, .star = 1, .lastLevel = 5}))
+    for (const Result& result : PlayKitchen(Newcomer, {.kitchen = Kitchens[0], .star = 1, .lastLevel = 5}))
         EXPECT_TRUE(result.won) << "too hard: " << result.Text();
 }
 
@@ -165,9 +176,9 @@ TEST_F(LevelsTest, ACarefulPlayerWinsWithOneStarButRarelyReachesTheThirdGoal)
 {
     constexpr int Games = 3, EasyLevels = 5;
     constexpr float LeastWon = 0.95f, MostAtThirdGoal = 0.25f, MostOfThirdGoal = 1.15f;
-    for (const int kitchen : {1, 2})
+    for (const Kitchen& kitchen : Kitchens)
     {
-        SCOPED_TRACE(Format("kitchen {0}", kitchen));
+        SCOPED_TRACE(Format("kitchen {0}-{1}", kitchen.world, kitchen.number));
         int won = 0, atThirdGoal = 0;
         for (const Result& result : PlayKitchen(Careful, {kitchen, 1, Games}))
         {
@@ -177,15 +188,15 @@ TEST_F(LevelsTest, ACarefulPlayerWinsWithOneStarButRarelyReachesTheThirdGoal)
             atThirdGoal += result.atThirdGoal;
             EXPECT_LT(result.reached, MostOfThirdGoal * result.thirdGoal) << "too easy: " << result.Text();
         }
-        EXPECT_GE(won, LeastWon * Games * LevelsOf[kitchen]) << "too hard";
-        EXPECT_LE(atThirdGoal, MostAtThirdGoal * Games * (LevelsOf[kitchen] - EasyLevels)) << "too easy";
+        EXPECT_GE(won, LeastWon * Games * kitchen.levels) << "too hard";
+        EXPECT_LE(atThirdGoal, MostAtThirdGoal * Games * (kitchen.levels - EasyLevels)) << "too easy";
     }
 }
 
 // In a few levels, about one deal in twenty leaves even this player a single like or coin short.
 TEST_F(LevelsTest, APerfectPlayerWinsEveryThirdStarInTwoAttempts)
 {
-    for (const int kitchen : {1, 2})
+    for (const Kitchen& kitchen : Kitchens)
         for (const Result& result : PlayKitchen(Perfect, {.kitchen = kitchen, .star = 3, .retriesALoss = true}))
             EXPECT_TRUE(result.won) << "too hard: " << result.Text();
 }
@@ -194,7 +205,7 @@ TEST_F(LevelsTest, APerfectPlayerWinsEveryThirdStarInTwoAttempts)
 TEST_F(LevelsTest, DISABLED_Report)
 {
     for (const Player& player : {Newcomer, Careful, Usual, Perfect})
-        for (const int kitchen : {1, 2})
+        for (const Kitchen& kitchen : Kitchens)
             for (const int star : {1, 2, 3})
                 for (const Result& result : PlayKitchen(player, {kitchen, star, 10}))
                     std::cout << player.name << " " << result.Text() << "\n";

@@ -1,31 +1,46 @@
 // The crêperie: batter goes into a pan, the crêpe on a plate, and cream and berries on top. Coffee makes itself.
+import { appliances, berryTub, creamTub } from './drawings/appliances.mjs';
+import { foods } from './drawings/foods.mjs';
+import { room } from './drawings/room.mjs';
+
 export default {
     world: 1,
     kitchen: 1,
     music: 'creperie',
-    fit: { 'pad-scene-scale': 1, 'pad-scene-y': -0.43, 'pad-background-scale': 1.35, 'pad-background-y': 2.1 },
+    drawings: { ...room, ...appliances, ...foods },
+    decor: ['flour', 'tulips', 'bell', 'bin'],
 
     devices: [
-        { id: 3040, look: 'batter', makes: 4020 },
-        { id: 3020, look: 'pan', places: [2, 2, 3], holds: [-5, 8] },
-        { id: 3030, look: 'plate', places: [2, 2, 3], holds: [0, 6] },
-        { id: 3010, look: 'coaster', places: [1, 2, 2], holds: [2, 18], makes: 4005, byItself: true },
-        { id: 3070, look: 'cream_bowl', makes: 4060, unlockedAt: 2 },
-        { id: 3080, look: 'berry_bowl', makes: 4070, unlockedAt: 8 },
+        { id: 3040, look: 'batter', slots: [[1222, 600]], touch: [144, 140], makes: 4020 },
+        {
+            id: 3020, body: 'hob', look: 'pan', working: 'heat', later: 'burner', holds: [0, -3],
+            slots: [[876, 552], [1042, 552], [948, 458, 0.93]], places: [2, 2, 3], touch: [162, 104],
+        },
+        {
+            id: 3030, body: 'board', look: 'plate_on_board', dishware: 'plate', later: 'doily', holds: [0, -3],
+            slots: [[687, 473], [533, 473], [379, 473]], places: [2, 2, 3], touch: [152, 124, 0, -4],
+        },
+        {
+            id: 3010, body: 'coffee_machine', look: 'group_head', pouring: 'coffee_stream', later: 'group_head_capped',
+            holds: [0, 0], timer: [40, -86], slots: [[102, 618], [202, 618]], places: [1, 2, 2], touch: [98, 170, 0, -44],
+            makes: 4005, byItself: true,
+        },
+        { id: 3070, look: 'cream_tub', locked: 'cream_tub_closed', slots: [creamTub], touch: [220, 116, 0, 6], makes: 4060, unlockedAt: 2 },
+        { id: 3080, look: 'berry_tub', locked: 'berry_tub_closed', slots: [berryTub], touch: [220, 116, 0, 6], makes: 4070, unlockedAt: 8 },
     ],
 
     foods: [
-        { id: 4020, look: 'crepe_raw', sound: 'FryEgg' },
+        { id: 4020, look: 'crepe_raw', stages: ['crepe_setting'], spreads: true, sound: 'FryEgg', effect: 'eff_sizzle' },
         { id: 4030, look: 'crepe_golden', sound: 'FryDone', burnsTo: 4040, effect: 'eff_steam' },
         { id: 4040, look: 'crepe_burnt', sound: 'Burning', effect: 'eff_smoke' },
-        { id: 4050, look: 'crepe', price: [10, 13, 16], dish: 'crepe' },
-        { id: 4060, look: [['cream', 1]], at: [0, 26], price: [5, 7, 9] },
-        { id: 4070, look: [['berries', 2]], at: [0, -6], price: [6, 8, 10] },
+        { id: 4050, look: 'crepe', servedOn: 3030, price: [10, 13, 16], dish: 'crepe' },
+        { id: 4060, look: [['cream', 1]], price: [5, 7, 9] },
+        { id: 4070, look: [['berries', 2]], price: [6, 8, 10] },
         { id: 4120, of: [4050, 4060], dish: 'cream' },
         { id: 4130, of: [4050, 4070], dish: 'berries' },
         { id: 4140, of: [4050, 4060, 4070], dish: 'both' },
-        { id: 4005, look: 'cup', sound: 'MakeCoffee' },
-        { id: 4010, look: 'coffee', sound: 'CoffeeDone', price: [5, 7, 9], dish: 'coffee' },
+        { id: 4005, look: 'cup', stages: ['cup_half'], sound: 'MakeCoffee' },
+        { id: 4010, look: 'coffee', sound: 'CoffeeDone', effect: 'eff_steam_cup', price: [5, 7, 9], dish: 'coffee' },
     ],
 
     steps: [

@@ -1,19 +1,34 @@
 // The burger bar: patties go on the grill and into a bun, with tomato and lettuce. Fries swim in oil, and drinks pour
 // themselves.
+import { awning, backdrop, band, checks, each, foreground, icon, materials } from '../../../art/drawing/index.mjs';
+
+const { ivory, pine, red, steel } = materials;
+const beach = band(210, 80, '#4db8e8') + band(290, 90, '#ffe2a8') + each([60, 560, 1300], x => icon('palm-tree', x, 210, 260));
+const touch = [120, 130];
+
 export default {
     world: 1,
     kitchen: 2,
     music: 'burger_bar',
-    fit: { 'pad-scene-scale': 1, 'pad-scene-y': -0.43, 'pad-background-scale': 1.35, 'pad-background-y': 2.35 },
+    drawings: {
+        backdrop: backdrop({ sky: '#48b2f2, #d2f0ff .7', view: beach }),
+        canopy: awning(materials.yellow, ivory),
+        foreground: foreground({ bar: pine, wall: checks(ivory.base, red.base), cupboard: red, top: steel }),
+        fries: icon('french-fries', 0, 0, 84),
+        drink: ['cup-with-straw', 'bubble-tea', 'tropical-drink'].map(name => icon(name, 0, 0, 88)),
+    },
 
     devices: [
-        { id: 3100, look: 'patties', makes: 4040 },
-        { id: 3020, look: 'grill', places: [2, 2, 3], holds: [0, 4] },
-        { id: 3030, look: 'board', places: [2, 2, 3], holds: [0, 8], empty: 'bun_bottom' },
-        { id: 3110, look: 'tomato_bowl', makes: 4044 },
-        { id: 3120, look: 'lettuce_bowl', makes: 4043, unlockedAt: 5 },
-        { id: 3130, look: 'fryer', holds: [0, 4], makes: 4020, unlockedAt: 10 },
-        { id: 3010, look: 'coaster', holds: [0, 20], makes: 4005, byItself: true },
+        { id: 3100, look: 'patties', slots: [[1060, 606]], touch, makes: 4040 },
+        { id: 3020, look: 'grill', slots: [[840, 480], [970, 480], [1100, 480]], places: [2, 2, 3], touch, holds: [0, -4] },
+        {
+            id: 3030, look: 'board', slots: [[400, 480], [530, 480], [660, 480]], places: [2, 2, 3], touch, holds: [0, -8],
+            empty: 'bun_bottom',
+        },
+        { id: 3110, look: 'tomato_bowl', slots: [[450, 606]], touch, makes: 4044 },
+        { id: 3120, look: 'lettuce_bowl', slots: [[600, 606]], touch, makes: 4043, unlockedAt: 5 },
+        { id: 3130, look: 'fryer', slots: [[840, 606]], touch, holds: [0, -4], makes: 4020, unlockedAt: 10 },
+        { id: 3010, look: 'coaster', slots: [[200, 560]], touch, holds: [0, -20], makes: 4005, byItself: true },
     ],
 
     foods: [

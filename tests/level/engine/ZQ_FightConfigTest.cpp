@@ -112,7 +112,7 @@ TEST_F(FightConfigTest, UpgradesSetStackSizes)
     kitchen->InitDynamicParam();
     EXPECT_EQ(kitchen->GetDynamicParamInt("sc", 50), 2);
     EXPECT_EQ(kitchen->GetDynamicParamInt("sc", 60), 0);
-    EXPECT_EQ(kitchen->GetDynamicParamInt("sc", 10), 0);
+    EXPECT_EQ(kitchen->GetDynamicParamInt("sc", 10), 4) << "an upgrade that was never bought has its first star";
     EXPECT_EQ(logged.size(), 2u) << "each malformed entry is logged";
 
     player.SetUpgradeStar(1, 7, 30, 3);

@@ -1,3 +1,5 @@
+#include "engine/base/Format.h"
+#include "engine/drawing/Screen.h"
 #include "level/view/LevelViewTest.h"
 
 namespace
@@ -24,6 +26,32 @@ TEST_F(OrdersTest, ServedDishesFlyInCountAndCompleteTheOrder)
     Run(0.6);
     EXPECT_EQ(Customer().Status(), ZQ_Customer_Status::MovingOut); // as soon as the goodbye has been played
     EXPECT_EQ(logged, std::vector<std::string>{});
+}
+
+TEST_F(OrdersTest, FullBubblesHideNeitherAFaceNorEachOther)
+{
+    std::string guests;
+    for (const int seat : {1, 2, 3, 4})
+        guests += Format(R"({0}"id":11,"p":1,"p1":{1},"p2":30,"p3":1004,"p4":1008,"p5":1004{2})", seat > 1 ? ",{" : "{",
+                         seat, "}");
+    WriteRows("CF2_2", guests);
+    for (const Vec2 screen : {Vec2{1440, 720}, {1280, 720}, {1024, 768}})
+    {
+        Screen::SetSize(screen);
+        Open();
+        Run(1);
+        const auto& customers = level.FightData()->CustomerListInFight();
+        ASSERT_EQ(customers.size(), 4);
+        const auto bubbleOf = [](const auto& customer) { return customer->Order()->GetNode().WorldBox(); };
+        for (const auto& one : customers)
+            for (const auto& other : customers)
+            {
+                const Rect face = other->CustomerObject()->GetNode().Find("skeleton/figure/neck/head/face")->WorldBox();
+                const Vec2 margin = (face.max - face.min) * 0.2f; // the sprite is larger than the eyes and the mouth
+                EXPECT_FALSE(bubbleOf(one).Overlaps({face.min + margin, face.max - margin})) << screen.x;
+                EXPECT_EQ(bubbleOf(one).Overlaps(bubbleOf(other)), one == other) << screen.x;
+            }
+    }
 }
 
 TEST_F(OrdersTest, ABubbleHangsAtItsSeatsAnchorUntilItHasClosed)

@@ -159,7 +159,8 @@ int ZQ_FightConfig::CanFoodSMerge(int foodId, int subFoodId, std::span<const int
 void ZQ_FightConfig::InitDynamicParam()
 {
     m_KitchenDynamicParamInt.clear();
-    for (const CF6& row : m_CF6_Upgrade.data) ParseParam(row.ParamsAt(StarsOf(row)));
+    // The first star is free, and so is never stored.
+    for (const CF6& row : m_CF6_Upgrade.data) ParseParam(row.ParamsAt(std::max(1, StarsOf(row))));
 }
 
 void ZQ_FightConfig::ParseParam(const std::string& text)

@@ -100,9 +100,7 @@ Task<> ZQ_FightOrder::WaitUntilShown()
 void ZQ_FightOrder::MoveAnchorTo(const ZQ_Customer& customer) const
 {
     const ZQ_CustomerPosCfg& layout = ZQ_FightScreen::CustomerScaleConfig();
-    // On a tablet the seats are so close together that a bubble would hide the neighbour, so it hangs above the heads.
-    const float lift = ZQ_FightScreen::IsPad() ? 1 : 0;
-    const Vec2 offset{layout.OrderOffX, lift + layout.OrderY * std::floor(Screen::Aspect())};
+    const Vec2 offset{layout.OrderOffX, layout.OrderY * std::floor(Screen::Aspect())};
     const Vec2 seat = ZQ_FightMono::Current()->CustomerRoot()->ToWorld().Apply(customer.Position().xy());
     GetNode().Parent()->SetPosition(seat + offset);
 }

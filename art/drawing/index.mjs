@@ -1,0 +1,5 @@
+// The drawing library of the kitchens; see ../README.md.
+export * from './pen.mjs';
+export * from './depth.mjs';
+export * from './tableware.mjs';
+export * from './room.mjs';
