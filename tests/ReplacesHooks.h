@@ -15,8 +15,8 @@ protected:
     }
 
     // Until the test ends, `answer` is the hook's only member.
-    template <class Signature, class Answer>
-    void Replace(Hook<Signature>& hook, Answer answer)
+    template <class Member, class Answer>
+    void Replace(PlugList<Member>& hook, Answer answer)
     {
         m_restore.push_back([&hook, original = hook] { hook = original; });
         hook.Clear();

@@ -8,8 +8,10 @@
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 #include "framework/assets/ZQGameResManager.h"
+#include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "player/PlayerHooks.h"
 #include "player/stores/GUserFightData.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -68,6 +70,7 @@ protected:
         Folders::SetPlayer(testing::TempDir() + "cook"); // a new player
         Files::Remove(testing::TempDir() + "cook");
         Screen::SetSize({1440, 720});
+        ZQ_DynamicDifficulty::Instance().Enable = false; // the levels as they are authored
         ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>());
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
@@ -199,6 +202,27 @@ TEST_F(LevelsTest, APerfectPlayerWinsEveryThirdStarInTwoAttempts)
     for (const Kitchen& kitchen : Kitchens)
         for (const Result& result : PlayKitchen(Perfect, {.kitchen = kitchen, .star = 3, .retriesALoss = true}))
             EXPECT_TRUE(result.won) << "too hard: " << result.Text();
+}
+
+TEST_F(LevelsTest, LosingMakesALevelEasierAndWinningHarder)
+{
+    using Band = DifficultyBand;
+    ZQ_DynamicDifficulty::Instance().Enable = true;
+    Replace(PlayerHooks::latestLevel, [] { return LevelPlace{1, 2, 3}; });
+    const auto play = [this](const Player& player) {
+        PlayLevel(player, {.kitchenId = 2, .level = 1}, /*games=*/1, /*firstSeed=*/0);
+        for (int frame = 0; frame < 30; frame++) scene.Frame(FrameTime); // until the result is in
+        return fight.DynamicDifficultyConfig().value().DiffType;
+    };
+    const Player idle{"idle", {.secondsPerTap = 999}};
+
+    EXPECT_EQ(play(idle), Band::None);
+    const int patience = fight.FightData()->PatienceSeconds();
+    for (const Band band : {Band::None, Band::Easier}) EXPECT_EQ(play(idle), band);
+    EXPECT_EQ(play(Perfect), Band::MuchEasier);
+    EXPECT_GT(fight.FightData()->PatienceSeconds(), patience);
+    for (const Band band : {Band::Easier, Band::None, Band::None, Band::Harder}) EXPECT_EQ(play(Perfect), band);
+    EXPECT_LT(fight.FightData()->PatienceSeconds(), patience);
 }
 
 // The balancing report: run it after changes to the levels, with --gtest_also_run_disabled_tests.

@@ -14,6 +14,7 @@ public:
     {
         float secondsPerTap = 1;
         bool cooksAhead = false; // fills free plates before anything is ordered
+        bool usesProps = false;  // on guests who are about to leave
     };
     explicit Cook(Skill skill) : m_skill(skill) {}
 
@@ -24,6 +25,7 @@ public:
         int times = slot ? 1 : 0; // a double tap discards the food
     };
     Tap NextTap(const ZQ_FightDataManager& run);
+    const Node* NextProp(const ZQ_FightDataManager& run); // the button to tap, or null; ask before NextTap
 
 private:
     using Slot = ZQ_DeviceTool*;
@@ -47,7 +49,7 @@ private:
 
     Skill m_skill;
     std::optional<ScriptedPlanner> m_scripted;
-    double m_readyAt = 0;
+    double m_readyAt = 0, m_propReadyAt = 0;
     const ZQ_FightDataManager* m_run = nullptr;
     std::vector<int> m_orderedFoods; // the least patient guest's first
     std::set<const ZQ_DeviceTool*> m_reserved;

@@ -26,11 +26,10 @@ void LeaveStartScreenAndMap()
 }
 
 // Ends when the level runs, or has failed to load.
-Task<> EnterLevel(ZQ_FightManager::Level place)
+Task<> EnterLevel(ZQ_FightManager::Level place, ZQ_FightChoices choices = {})
 {
     while (Screens::RootWith<SceneLoading>()) co_await NextFrame(); // no level starts during a transition
     ZQ_FightManager& level = ZQ_FightManager::Instance();
-    ZQ_FightChoices choices;
     choices.startLoading = [] { LeaveStartScreenAndMap(); };
     if (!co_await level.StartFight(place, choices)) co_return;
     while (level.FightData() && !IsLevelRunning()) co_await NextFrame();
@@ -41,7 +40,11 @@ void OpenKitchen(DriverLine& line)
     constexpr double LongestLoading = 30;
     Driver& driver = Driver::Current();
     driver.InstallPacks();
-    const Task<> loading = EnterLevel({.worldId = line.Int(0), .kitchenId = line.Int(1), .level = line.Int(2)});
+    ZQ_FightChoices choices;
+    for (std::size_t i = 3; line.Has(i); i++)
+        choices.boosters.push_back(static_cast<Enum_CD0_GConfig_data>(line.Int(i)));
+    const Task<> loading =
+        EnterLevel({.worldId = line.Int(0), .kitchenId = line.Int(1), .level = line.Int(2)}, choices);
     driver.AdvanceUntil([&loading] { return loading.IsOver(); }, LongestLoading);
     if (!IsLevelRunning()) DriverLine::Fail("the level doesn't start");
 }
@@ -53,9 +56,11 @@ void CookFor(DriverLine& line)
     const ZQ_FightManager& level = ZQ_FightManager::Instance();
     const double end = Clock::Now() + line.Number(0);
     if (!driver.AdvanceUntil(IsLevelRunning, line.Number(0))) DriverLine::Fail("no level is being played");
-    Cook cook({.secondsPerTap = line.Has(1) ? static_cast<float>(line.Number(1)) : 1});
+    if (line.Has(2) && line[2] != "props") throw DriverLine::Mistake("expected \"props\"");
+    Cook cook({.secondsPerTap = line.Has(1) ? static_cast<float>(line.Number(1)) : 1, .usesProps = line.Has(2)});
     for (; Clock::Now() < end && IsLevelRunning(); driver.Frame())
     {
+        if (const Node* prop = cook.NextProp(*level.FightData())) Finger::Tap(View::CenterOnScreen(*prop));
         const Cook::Tap tap = cook.NextTap(*level.FightData());
         if (!tap.slot) continue;
         const Vec2 point = View::CenterOnScreen(tap.slot->ToolObject()->GetNode());
@@ -106,8 +111,8 @@ Task<> ShowSampleLevel()
 
 PLUG_IN(LevelLines)
 {
-    driverCommands.Add("kitchen", {"WORLD KITCHEN LEVEL", OpenKitchen});
-    driverCommands.Add("cook", {"SECONDS [SECONDS_PER_TAP]", CookFor});
+    driverCommands.Add("kitchen", {"WORLD KITCHEN LEVEL [BOOSTER...]", OpenKitchen});
+    driverCommands.Add("cook", {"SECONDS [SECONDS_PER_TAP] [props]", CookFor});
     monkeyMoves.Add("cook", {3, CookAWhile});
 
     Screens::Add({.name = Screens::Start, .show = ShowStartScreen, .find = Screens::RootWith<SMainStart>});

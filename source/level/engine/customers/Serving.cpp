@@ -32,10 +32,11 @@ void ZQ_FightDataManager::OnTriggerServeFood(int foodId, const Node* dish)
     }
     else if (m_LevelCfg.t == Goal::EarnCoins)
     {
-        const int price = GetFoodPriceById(foodId);
+        const bool isDoubled = IsUsingItem(Item::DoubleProfit);
+        const int price = GetFoodPriceById(foodId) + (isDoubled ? 0 : _cookPriceExAdd);
         m_progress.BasicCoin += price;
         Earn(price, dish);
-        if (IsUsingItem(Item::DoubleProfit)) EarnAtOnce(price);
+        if (isDoubled) EarnAtOnce(price);
         ZQKitchenSoundsManager::Play(Sound::CoinGained);
     }
 }

@@ -1,6 +1,8 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig.h"
 #include "engine/base/Action.h"
+#include "engine/base/Geometry.h"
 #include "engine/scene/Component.h"
 
 #include <array>
@@ -40,6 +42,8 @@ public:
 
     // Flies the food into the bubble, and calls the customer's OnServeFood when it lands.
     virtual void OnServeFood(ZQ_Food& food) = 0;
+    // The same for a dish that the wand or the hat serves. A copy of `itemobj` starts at the world position `pos`.
+    virtual void OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, Vec2 pos, const Node& itemobj) = 0;
     virtual void OnUpdatePatience(float patience, float percent) = 0; // each frame; percent from 0 to 1, or a bit more
     virtual void OnTriggerServeOrderGood() = 0;                       // the complete order has earned a like
     virtual void ShowCombo(int combo, int coins) = 0;
@@ -67,4 +71,5 @@ public:
     virtual void AddFlyTarget(const Node* from, Action<> landed) = 0;
     // Counts a served dish. Returns the combo count: 1 to 5, then 1 again.
     virtual int AddCombo() = 0;
+    virtual void OnUpdateIcon() = 0; // shows the double-income badge once that booster is in use
 };

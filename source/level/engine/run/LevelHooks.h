@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig.h"
 #include "engine/base/Action.h"
 #include "engine/base/PlugList.h"
 #include "engine/time/Task.h"
@@ -10,12 +11,14 @@ class Node;
 class ZQ_Customer;
 class ZQ_Food;
 
-// A lose condition that was broken, and by whom.
+// A lose condition that was broken, and by whom. Its offer calls exactly one of the callbacks, or leaves the level.
 struct BrokenCondition
 {
     Enum_CF2_1_lc type{};      // Angry, Burnt or Trash
     Ref<ZQ_Customer> customer; // who left angry
     Ref<ZQ_Food> food;         // that burnt or was thrown away
+    Action<bool, int> useItem; // whether an ad paid for it, and the diamonds spent
+    Action<> giveUp;
 };
 
 // The offer to play on when a level has run out short of its goal. Exactly one of the callbacks must be called.
@@ -42,8 +45,17 @@ inline PlugList<Popups> popups;
 
 // A member that returns true has taken over; if none does, the level is lost.
 inline Hook<bool(const EndOffer&)> showEndOffer;
-// The level stays paused until that member calls ZQ_FightManager::OnTriggerContinue or OnTriggerLose.
-inline Hook<bool(const BrokenCondition&)> showConditionOffer;
+// Each task ends when its offer is shown, with false when it couldn't be; if none is, the level is lost. Open the dialog with
+// WhenBusy::WaitForTurn. The level stays paused until the offer is answered.
+inline PlugList<std::function<Task<bool>(BrokenCondition)>> conditionOffers;
+
+// For tutorials; true takes over. The first comes before the offer, which waits for `complete`. The second replaces the lose
+// condition, is asked in levels without one too, and ends with ZQ_FightManager::OnGuideTriggerContinue.
+inline Hook<bool(const BrokenCondition&, Action<> complete)> explainCondition;
+inline Hook<bool(ZQ_Food&)> explainBurntFood;
+
+// The player has tapped a prop and owns none. `bought` is called once some are in the stock.
+inline Hook<void(Enum_CD0_GConfig_data prop, Action<> bought)> showPropShop;
 
 // Switches to a map behind the loading screen, and calls `covered` once that hides everything.
 using MapSwitch = std::function<Task<>(Action<> covered)>;

@@ -161,17 +161,24 @@ void ZQ_FightDataManager::OnGiveupUseItem()
 
 void ZQ_FightDataManager::OnUseItemTryagain(bool wad, int diamond)
 {
-    ZQKitchenSoundsManager::Play(Sound::ExtraTimeCustomersReplayUsed);
     m_ShowEndPopup = false;
     m_DelayRetryTick = 0;
-    m_progress.RetryCount++;
     if (IsTimeMode())
         m_progress.SecondsLeft = wad ? 10.99f : 30.99f;
     else
         m_progress.GuestsToCome = m_progress.GuestsShown = wad ? 1 : 3;
     LevelEvents::ReportContinue({.mode = m_LevelCfg.m, .watchedAd = wad, .diamonds = diamond});
-    for (const auto& device : m_DeviceList) device->RestAllFoodStatus();
-    ResetCustomerPatience();
+    const Item time = wad ? Item::FifteenSeconds : Item::ThirtySeconds;
+    const Item customers = wad ? Item::OneCustomer : Item::ThreeCustomers;
+    TheLevel().OnShowItemUseAni(IsTimeMode() ? time : customers);
+    ResetForRetry();
     TheLevel().OnClearTriggerFightOverRetry();
     TheLevel().OnTriggerContinue();
+}
+
+void ZQ_FightDataManager::ResetForRetry()
+{
+    m_progress.RetryCount++;
+    for (const auto& device : m_DeviceList) device->RestAllFoodStatus();
+    ResetCustomerPatience();
 }

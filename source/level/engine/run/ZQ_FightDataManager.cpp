@@ -3,9 +3,9 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "framework/core/ZQDebug.h"
+#include "level/engine/run/ZQ_DynamicDifficultyData.h"
 #include "level/engine/tables/CF0_6.h"
 #include "level/engine/tables/CF0_7.h"
-#include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserFightData.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -17,7 +17,6 @@ ZQ_FightDataStatus ZQ_FightDataManager::Init(std::shared_ptr<ZQ_FightConfig> con
 {
     m_config = std::move(config);
     m_LevelType = choices.type;
-    m_ItemUsingList = choices.boosters;
     const CF2_1* level = choices.level ? &*choices.level : m_config->GetLevelConfigByLevelStar(lv, star);
     if (!level)
     {
@@ -33,6 +32,7 @@ ZQ_FightDataStatus ZQ_FightDataManager::Init(std::shared_ptr<ZQ_FightConfig> con
     InitFoods();
     if (m_LevelType == LevelType::Main || m_LevelType == LevelType::Pink) ApplyUpgrades();
     ApplyMinimumLevels();
+    InitUsingItemList(choices.boosters);
     m_config->InitDynamicParam();
     Visual_OnInit();
     return ZQ_FightDataStatus::Success;
@@ -68,9 +68,7 @@ bool ZQ_FightDataManager::InitDifficulty()
     const CF1* patience = rows.GetParam1(m_LevelCfg.h1);
     if (!patience) return fail("关卡耐心难度配置数据未找到！");
     m_CfgMode1 = *patience;
-    _PatienceSeconds = patience->p2;
-    _PatienceGoodSeconds = patience->p2 * patience->p3 / 100;
-    _PatienceFoodSeconds = patience->p2 * patience->p4 / 100;
+    SetPatienceSeconds(patience->p2);
     _PatienceOverflow = patience->p5 == 1;
 
     const CF1* arrivals = rows.GetParam2(m_LevelCfg.h2);
@@ -88,6 +86,30 @@ bool ZQ_FightDataManager::InitDifficulty()
     const bool namesGroups = m_LevelCfg.h3 > 0 || m_LevelCfg.h4 > 0;
     if (namesGroups && m_CfgMode3.empty() && m_CfgMode4.empty()) return fail("关卡顾客固定/随机池配置数据未找到！");
     return true;
+}
+
+void ZQ_FightDataManager::SetPatienceSeconds(int seconds)
+{
+    _PatienceSeconds = seconds;
+    _PatienceGoodSeconds = seconds * m_CfgMode1.p3 / 100;
+    _PatienceFoodSeconds = seconds * m_CfgMode1.p4 / 100;
+}
+
+void ZQ_FightDataManager::ApplyDynamicDifficulty(const ZQ_DynamicDifficultyData& adjustment)
+{
+    constexpr int LeastSeconds = 1;
+    const int sign = adjustment.IsEasier() ? 1 : -1;
+    SetPatienceSeconds(_PatienceSeconds + sign * adjustment.Patience);
+    _PatienceFoodSeconds += adjustment.PatienceAdd;
+    if (const int least = std::max(adjustment.PatienceLimit, LeastSeconds); _PatienceSeconds < least)
+        SetPatienceSeconds(least);
+    _Cook2TimeSeconds =
+        std::max({_Cook2TimeSeconds + sign * adjustment.CookTime, adjustment.CookTimeLimit, LeastSeconds});
+
+    if (IsTimeMode()) m_progress.SecondsLeft += static_cast<float>(adjustment.ModeTime);
+    if (m_LevelCfg.t != Enum_CF2_1_t::EarnCoins) return;
+    m_comboSecondsAdd = adjustment.ComboTime;
+    _cookPriceExAdd = adjustment.CoinAdd;
 }
 
 void ZQ_FightDataManager::InitPrices()
@@ -293,7 +315,7 @@ void ZQ_FightDataManager::OnCheckUpgradeEffect() const
     if (isAny) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DeviceUpgradeShow);
 }
 
-// ---- customers and boosters
+// ---- customers
 
 const CF0_6* ZQ_FightDataManager::GetCustomerConfigById(int id)
 {
@@ -305,11 +327,4 @@ float ZQ_FightDataManager::RandomCustomerSpeed() const
     constexpr float Steps = 20;
     const auto step = static_cast<float>(Random::Int(_CustomerSpeedMin, _CustomerSpeedMax));
     return ZQ_Customer::MIN_SPEED + (ZQ_Customer::MAX_SPEED - ZQ_Customer::MIN_SPEED) * step / Steps;
-}
-
-bool ZQ_FightDataManager::IsUsingItem(Item booster) const
-{
-    const ZQPropHelper::Booster* forms = ZQPropHelper::FindBooster(booster);
-    return std::ranges::any_of(m_ItemUsingList,
-                               [forms](Item used) { return ZQPropHelper::FindBooster(used) == forms; });
 }

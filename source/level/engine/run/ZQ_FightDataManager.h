@@ -3,6 +3,7 @@
 #include "config/Enum_CD0_GConfig.h"
 #include "level/engine/cooking/ZQ_Device.h"
 #include "level/engine/customers/CustomerQueue.h"
+#include "level/engine/items/ZQ_FightUsingItemData.h"
 #include "level/engine/run/LevelView.h"
 #include "level/engine/scripted/ZQ_VisualCook.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
@@ -10,6 +11,7 @@
 #include <optional>
 
 struct CF0_6;
+struct ZQ_DynamicDifficultyData;
 
 // What the player or an event has chosen for a level.
 struct ZQ_FightChoices
@@ -31,7 +33,8 @@ public:
     // Fails, with an error in the log, when the tables lack a row that the run needs.
     ZQ_FightDataStatus Init(std::shared_ptr<ZQ_FightConfig> config, int lv, int star,
                             const ZQ_FightChoices& choices = {});
-    void InitCustomer(); // builds the queue
+    void ApplyDynamicDifficulty(const ZQ_DynamicDifficultyData& adjustment); // after Init
+    void InitCustomer();                                                     // builds the queue
     void SetFightMono(LevelView& view) { m_FightMono = &view; }
 
     // The level's presets, which the view applies once its nodes are in place.
@@ -54,8 +57,10 @@ public:
     const CF1::Helper::Rows& FoodGuide2List() const { return m_config->m_CF1_Cfg.GetGuide2ListbyLv(m_LevelCfg.lv); }
 
     int Combo3Coin = 10, Combo4Coin = 15, Combo5Coin = 15;
-    int CookPriceFood() const { return _cookPriceFood; } // coins for a dish when dishes are the goal
-    int CookPriceGood() const { return _cookPriceGood; } // coins for a like when likes are the goal
+    int CookPriceFood() const { return _cookPriceFood; }      // coins for a dish when dishes are the goal
+    int CookPriceGood() const { return _cookPriceGood; }      // coins for a like when likes are the goal
+    int CookPriceExAdd() const { return _cookPriceExAdd; }    // extra coins for a dish when coins are the goal
+    int ComboSecondsAdd() const { return m_comboSecondsAdd; } // extra time for the next dish of a combo
 
     int PatienceSeconds() const { return _PatienceSeconds; }
     int PatienceGoodSeconds() const { return _PatienceGoodSeconds; } // that must be left for a like
@@ -68,7 +73,20 @@ public:
     float CustomerOrderTriggerCD() const { return _customerOrderTriggerCD; }
     float RandomCustomerSpeed() const;
 
-    bool IsUsingItem(Item booster) const; // in any of its forms
+    // ---- boosters. Each kind has up to three forms (counted, unlimited, timed), and any of them names the kind
+
+    const std::vector<ZQ_FightUsingItemData>& ItemUsingList() const { return m_ItemUsingList; }
+    bool IsUsingItem(Item item) const { return FindUsingItem(item); }
+    bool IsSelectUsingItem(Item item) const;       // a booster, unless a timed form of it is in use
+    Item GetUsingItem(Item item) const;            // the form in use; `item` itself when there is none
+    float GetUsingItemBufSeconds(Item item) const; // the full time of a timed form, else 0
+    static Item GetRealItem(Item item);            // the counted form
+    static int GetItemBufSeconds(Item item);       // that the player holds
+
+    void PayForUsingItems(); // those of the start, once it can't fail any more
+    // Adds and pays for boosters during the run; a timed one of the same kind is replaced. Returns those that were new.
+    std::vector<Item> AddUsingItem(const std::vector<Item>& itemList);
+    void RemoveUsingItemBuf(Item item); // this timed form has run out
 
     // ---- devices and foods. Lookups return null or 0 for an unknown id; setters never lower a level
 
@@ -164,12 +182,14 @@ public:
     bool CheckFlag() const { return m_ShowEndPopup; } // it is open
     void OnUseItemTryagain(bool wad, int diamond);    // more customers or seconds; fewer when an ad has paid (`wad`)
     void OnGiveupUseItem();
+    void ResetForRetry(); // for any continue: burnt food is restored, and all customers get their patience back
 
 private:
     void InitPrices();
     void InitFastServe();
     bool InitProgress();
     bool InitDifficulty();
+    void SetPatienceSeconds(int seconds);
     void InitBurning();
     bool InitDevices();
     void InitFoods();
@@ -182,6 +202,12 @@ private:
     void Visual_OnInit();
     void OnUpdateFightingVisual(float seconds);
     void OnUpdateLogicAuto(CF9& entry);
+
+    void InitUsingItemList(const std::vector<Item>& itemList);
+    bool AddItemToList(Item item, int seconds);
+    bool AddUsingItem(Item item);
+    const ZQ_FightUsingItemData* FindUsingItem(Item item) const;
+    static void OnUseItemStatistics(Item item);
 
     bool IsTimeMode() const { return m_LevelCfg.m == Enum_CF2_1_m::TimeMode; }
     bool IsAnybodyInFight() const;
@@ -208,9 +234,11 @@ private:
     LevelType m_LevelType{};
     CF1 m_CfgMode1, m_CfgMode2;
     CF1::Helper::Groups m_CfgMode3, m_CfgMode4;
-    std::vector<Item> m_ItemUsingList;
+    std::vector<ZQ_FightUsingItemData> m_ItemUsingList;
+    std::size_t m_pickedCount = 0; // so many of them, from the first, were picked for the start
 
-    int _cookPriceFood = 10, _cookPriceGood = 10;
+    int _cookPriceFood = 10, _cookPriceGood = 10, _cookPriceExAdd = 0;
+    int m_comboSecondsAdd = 0;
     int _PatienceSeconds = 0, _PatienceGoodSeconds = 0, _PatienceFoodSeconds = 0;
     bool _PatienceOverflow = false;
     int _Cook2TimeSeconds = 0;

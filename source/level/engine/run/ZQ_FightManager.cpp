@@ -57,6 +57,7 @@ void ZQ_FightManager::UpdateStart(float seconds)
         return;
     }
     m_DataManager->OnUpdateFighting(seconds);
+    m_FightMono->BuffBar()->OnFightUpdateUsingItem(seconds);
     if (_FightState != ZQ_FightState::Start) return; // the run has just ended, and a dialog mustn't undo that
     if (!IsDialogCheckDue(DialogCheckInterval) || !ZQUIDialogManager::IsAnyDialogShow()) return;
     ZQDebug::Log("战斗有弹窗暂停...");
@@ -140,7 +141,7 @@ Task<> ZQ_FightManager::OnShowPauseDialog()
     co_await Popups().pause();
 }
 
-void ZQ_FightManager::OnTriggerContinue()
+void ZQ_FightManager::OnTriggerContinue(const std::vector<Item>& useItemList)
 {
     if (!m_DataManager || IsOver()) return;
     ZQDebug::Log("玩家触发继续战斗");
@@ -148,6 +149,13 @@ void ZQ_FightManager::OnTriggerContinue()
     m_TriggerCondition = m_TriggerPause = false;
     m_DataManager->OnCustomerOnResume();
     SetFightState(ZQ_FightState::Start);
+
+    const bool wasDoubled = m_DataManager->IsUsingItem(Item::DoubleProfit);
+    const std::vector<Item> added = m_DataManager->AddUsingItem(useItemList);
+    const bool isCoinGoal = m_DataManager->LevelCfg().t == Enum_CF2_1_t::EarnCoins;
+    if (isCoinGoal && !wasDoubled && m_DataManager->IsUsingItem(Item::DoubleProfit)) m_DataManager->OnDoubleCoin();
+    m_FightMono->BuffBar()->OnFightUsingItem(added);
+    m_FightMono->TargetBar()->OnUpdateIcon();
 }
 
 void ZQ_FightManager::OnGuideTriggerPause() { m_GuidePause = true; }
@@ -195,33 +203,6 @@ void ZQ_FightManager::PlayWinEffect()
 void ZQ_FightManager::IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num)
 {
     m_DailyTaskProgress[taskType] += num;
-}
-
-// ---- lose conditions
-
-void ZQ_FightManager::OnTriggerCondition_Angry(ZQ_Customer& customer)
-{
-    OnTriggerCondition({.type = Enum_CF2_1_lc::Angry, .customer = &customer});
-}
-
-void ZQ_FightManager::OnTriggerCondition_Burnt(ZQ_Food& food)
-{
-    OnTriggerCondition({.type = Enum_CF2_1_lc::Burnt, .food = &food});
-}
-
-void ZQ_FightManager::OnTriggerCondition_Trash(ZQ_Food& food)
-{
-    OnTriggerCondition({.type = Enum_CF2_1_lc::Trash, .food = &food});
-}
-
-void ZQ_FightManager::OnTriggerCondition(const BrokenCondition& broken)
-{
-    if (!m_DataManager || IsOver() || m_TriggerCondition) return;
-    if (!Forbids(m_DataManager->LevelCfg().lc_Real, broken.type) || m_DataManager->IngnoreCondition()) return;
-    m_LoseConditionType = broken.type;
-    m_TriggerCondition = true;
-    OnTriggerPause();
-    if (!LevelHooks::showConditionOffer(broken)) OnTriggerLose();
 }
 
 // ---- taps

@@ -2,8 +2,10 @@
 
 #include "engine/time/Task.h"
 #include "framework/core/SingleTon.h"
+#include "level/engine/items/PropUse.h"
 #include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/LevelView.h"
+#include "level/engine/run/ZQ_DynamicDifficultyData.h"
 #include "level/engine/run/ZQ_FightDataManager.h"
 #include "level/engine/run/ZQ_FightScreen.h"
 #include "player/Enum_DailyTaskConfig_TaskType.h"
@@ -21,6 +23,7 @@ enum class ZQ_FightResultState { Pause, Win, Fail };
 class ZQ_FightManager final : public SingleTon<ZQ_FightManager>, public ZQ_FightScreen
 {
 public:
+    using Item = Enum_CD0_GConfig_data;
     static constexpr int FrameRate = 60; // the cap while a level runs
 
     struct Level
@@ -54,6 +57,10 @@ public:
     LevelType LevelTypeD() const { return m_choices.type; }
     ZQ_FightState FightState() const { return _FightState; }
     float FightDuration() const { return m_FightDuration; } // seconds since the start, pauses included
+    bool HasPlayBegun() const { return m_hasPlayBegun; } // the intro is over
+    bool IsBlueLevel() const { return m_IsBlueLevel; }   // it was the next one to be won, or is of the star-chef show
+    // None unless this is a main level of the player's latest kitchen.
+    const std::optional<ZQ_DynamicDifficultyData>& DynamicDifficultyConfig() const { return m_difficulty; }
 
     void OnUpdate(float seconds); // each frame, from the level's view
     bool IsPause() const;
@@ -75,7 +82,7 @@ public:
     void OnResume();
     Task<> OnShowPauseDialog(); // at once
     void OnTriggerPause();      // without a popup; play resumes when no dialog is open
-    void OnTriggerContinue();
+    void OnTriggerContinue(const std::vector<Item>& useItemList = {}); // with boosters that the player adds now
     void OnGuideTriggerPause(); // a tutorial step holds the level until OnGuideTriggerContinue
     void OnGuideTriggerContinue();
 
@@ -92,10 +99,20 @@ public:
     void OnTriggerCondition_Angry(ZQ_Customer& customer);
     void OnTriggerCondition_Burnt(ZQ_Food& food);
     void OnTriggerCondition_Trash(ZQ_Food& food);
-    Enum_CF2_1_lc LoseConditionType() const { return m_LoseConditionType; } // the one that was broken, or None
+    Enum_CF2_1_lc LoseConditionType() const { return m_LoseConditionType; } // the one that has ended the run, or None
+    void OnShowItemUseAni(Item item = Item::SecondChance) const;            // shows the item that lets the player go on
+
+    // The continues that the player has paid for in this run; each raises the price of the next.
+    int ConditionCount() const { return _ConditionCount; }
+    void SetConditionCount(int count);
 
     // Counts towards the daily tasks if the level is won.
     void IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num = 1);
+
+    // ---- props
+
+    // Uses one from the stock, and flies a copy of `icon` to its target. False, at no cost, when it has nothing to do.
+    bool OnUseItem(const Node& icon, Item item, PropUse use);
 
     // ---- taps on a food; each returns whether the tap was used
 
@@ -129,11 +146,26 @@ private:
     void UpdateEnd(float seconds);
     bool IsDialogCheckDue(float interval); // true once per interval of real time
     void PlayWinEffect();
-    void OnTriggerCondition(const BrokenCondition& broken);
     void ShowComboEffect(CustomerOrder& order, int combo) const;
     int ComboCoin(int combo) const;
     Task<> OnWin();
     Task<> OnFailed(int milliseconds);
+
+    Task<> CheckFDDD();
+    void CountForDifficulty(ZQ_FightResultState result);
+    bool ApplyProp(const Node& icon, Item item);
+
+    bool AreConditionsWatched() const;
+    void OnTriggerCondition(const BrokenCondition& broken);
+    Task<> OfferToGoOn(BrokenCondition broken);
+    void OnUseItemTryagain(std::string_view cause, bool watchAd, int diamond);
+    void OnUseItemTryagain_Angry(bool watchAd, int diamond) { OnUseItemTryagain("生气", watchAd, diamond); }
+    void OnUseItemTryagain_Burnt(bool watchAd, int diamond) { OnUseItemTryagain("烤糊", watchAd, diamond); }
+    void OnUseItemTryagain_Trash(bool watchAd, int diamond) { OnUseItemTryagain("垃圾", watchAd, diamond); }
+    void OnGiveupUseItem(Enum_CF2_1_lc broken);
+    void OnGiveupUseItem_Angry() { OnGiveupUseItem(Enum_CF2_1_lc::Angry); }
+    void OnGiveupUseItem_Burnt() { OnGiveupUseItem(Enum_CF2_1_lc::Burnt); }
+    void OnGiveupUseItem_Trash() { OnGiveupUseItem(Enum_CF2_1_lc::Trash); }
 
     Level m_Level;
     ZQ_FightChoices m_choices;
@@ -156,6 +188,15 @@ private:
     float m_FightDuration = 0;
     Task<> m_losePopup; // waits a moment before it opens
     std::map<Enum_DailyTaskConfig_TaskType, int> m_DailyTaskProgress;
+
+    bool m_hasPlayBegun = false, m_IsBlueLevel = false;
+    std::optional<ZQ_DynamicDifficultyData> m_difficulty;
+    bool m_isCountedForDifficulty = false;
+    Task<> m_conditionOffer; // until it is shown
+    int _ConditionCount = 0;
+    // Moments of Clock::Now, which no change of the device's clock affects.
+    double NextUseItemTime_Candy = 0, NextUseItemTime_Cake = 0;
+    double m_Timer_OnTriggerCondition_Angry = 0, m_Timer_OnTriggerCondition_Burnt = 0;
 };
 
 inline ZQ_FightManager& TheLevel() { return ZQ_FightManager::Instance(); }

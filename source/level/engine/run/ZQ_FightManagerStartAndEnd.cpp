@@ -3,8 +3,10 @@
 #include "engine/time/Clock.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
+#include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
+#include "map/progress/MapDataManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
@@ -41,6 +43,14 @@ static Task<> ReturnToMap(Action<> covered)
 static int StatisticsKey(const ZQ_FightManager::Level& level)
 {
     return SGameLevelStats::LevelKey(level.worldId, level.kitchenId, level.level);
+}
+
+static bool IsBlue(const ZQ_FightManager::Level& level, LevelType type)
+{
+    if (type != LevelType::Main && type != LevelType::Pink) return type == LevelType::StarChefShow;
+    const MapLevelConfig* blue =
+        level.worldId == MapDataManager::World ? MapDataManager::Instance().FindBlueLevel() : nullptr;
+    return blue && blue->kitchen == level.kitchenId && blue->kitchen_level == level.level;
 }
 
 // ---- starting
@@ -90,6 +100,9 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
 
     m_isStopped = m_Starting = m_GuidePause = m_TriggerRetry = m_TriggerCondition = m_TriggerPause = false;
     WatchingAd = WatchedVideo = ConditionTriggered = false;
+    m_hasPlayBegun = m_isCountedForDifficulty = false;
+    m_IsBlueLevel = IsBlue(level, choices.type);
+    SetConditionCount(0);
     m_LoseConditionType = {};
     m_framesPlayed = 0;
     m_DialogCheckTick = m_WaitFightEnd = m_FightDuration = 0;
@@ -123,8 +136,19 @@ Task<bool> ZQ_FightManager::BuildData()
     }
     m_DataManager = std::make_unique<ZQ_FightDataManager>();
     if (m_DataManager->Init(m_FightConfig, level, star, m_choices) != ZQ_FightDataStatus::Success) co_return false;
+    co_await CheckFDDD();
+    if (m_difficulty) m_DataManager->ApplyDynamicDifficulty(*m_difficulty);
     m_DataManager->InitCustomer();
     co_return true;
+}
+
+Task<> ZQ_FightManager::CheckFDDD()
+{
+    ZQ_DynamicDifficulty& difficulty = ZQ_DynamicDifficulty::Instance();
+    m_difficulty.reset();
+    if (!difficulty.Enable || m_choices.type != LevelType::Main) co_return;
+    co_await difficulty.Init();
+    m_difficulty = difficulty.GetDDDData(m_Level.worldId, m_Level.kitchenId, m_Level.level, m_Level.star);
 }
 
 Task<bool> ZQ_FightManager::BuildView()
@@ -144,6 +168,7 @@ Task<bool> ZQ_FightManager::BuildView()
 void ZQ_FightManager::ShowView()
 {
     m_FightMono->Show();
+    m_DataManager->PayForUsingItems();
     if (CostsEnergy(m_Level)) GUserData::Instance().IncreaseTempThewCostValue();
     QTRPro_SGameEvent::SendEvent_LevelEnter();
     SGameLevelStats::Instance().Add(SGameLevelStats::Stat::LevelStarts, StatisticsKey(m_Level), m_Level.star, 1);
@@ -171,16 +196,32 @@ void ZQ_FightManager::CheckStory() { WaitStart().BelongTo(*m_FightMono); }
 
 Task<> ZQ_FightManager::WaitStart()
 {
+    constexpr int BoostersFlyIn = 1500;
+    const int boosters = m_FightMono->BuffBar()->ShowItemUse();
+    m_FightMono->TargetBar()->OnUpdateIcon();
     m_DataManager->OnCheckUpgradeEffect();
+    if (boosters > 0) co_await Delay(BoostersFlyIn);
     co_await Delay(100);
     SetFightState(ZQ_FightState::Start);
     ZQDebug::Log(Format("餐厅[{0}]{1}-{2}-{3}-{4}-正式开始战斗...", NameOf(m_choices.type), m_Level.worldId,
                         m_Level.kitchenId, m_Level.level, m_Level.star));
     co_await Delay(500);
     m_FightMono->StartFight();
+    if (m_IsBlueLevel) GUserData::Instance().ClearItemBufList(); // the run has taken them over
+    m_hasPlayBegun = true;
 }
 
 // ---- results
+
+// Once for each run. Quitting from the pause is a loss.
+void ZQ_FightManager::CountForDifficulty(ZQ_FightResultState result)
+{
+    if (!m_difficulty || std::exchange(m_isCountedForDifficulty, true)) return;
+    if (result == ZQ_FightResultState::Win)
+        ZQ_DynamicDifficulty::Instance().AddWinCount(*m_difficulty);
+    else
+        ZQ_DynamicDifficulty::Instance().AddLoseCount();
+}
 
 Task<> ZQ_FightManager::OnWin()
 {
@@ -189,11 +230,13 @@ Task<> ZQ_FightManager::OnWin()
         SGameLevelStats::Stat::LevelStarts, SGameLevelStats::Scope::Total, StatisticsKey(m_Level), m_Level.star);
     if (starts <= 1) IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::FirstTryWins);
     for (const auto& [task, count] : m_DailyTaskProgress) PlayerHooks::countForTask(task, count);
+    CountForDifficulty(ZQ_FightResultState::Win);
     if (!co_await Popups().win()) OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
 }
 
 Task<> ZQ_FightManager::OnFailed(int milliseconds)
 {
+    CountForDifficulty(ZQ_FightResultState::Fail);
     co_await Delay(milliseconds);
     if (!co_await Popups().lose()) OnQuitFight(ZQ_FightResultState::Fail);
 }
@@ -206,6 +249,7 @@ void ZQ_FightManager::Stop()
     m_isStopped = true;
     TouchEnable = false;
     m_losePopup.End();
+    m_conditionOffer.End();
     if (m_DataManager) m_DataManager->Visual_StopAll();
 }
 
@@ -227,6 +271,7 @@ Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)
     if (m_isInTransition || !m_DataManager) co_return;
     const TransitionGuard guard(*this);
     Stop();
+    CountForDifficulty(result);
     UserGameCountManager& counts = UserGameCountManager::Instance();
     counts.UpdateUserEnterFightCount();
     if (result == ZQ_FightResultState::Win) counts.UpdateUserFightSucceedCount();

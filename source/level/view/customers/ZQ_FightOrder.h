@@ -44,8 +44,7 @@ public:
     // ---- serving
 
     void OnServeFood(ZQ_Food& food) override;
-    // The wand or the hat serves one dish. A copy of `itemobj` starts at the world position `pos`.
-    void OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, Vec2 pos, const Node& itemobj);
+    void OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, Vec2 pos, const Node& itemobj) override;
     void OnTriggerServeFood(int foodId, Node* targetObject);
     void OnTriggerServeFood_Item(int foodId, Node* targetObject, bool hasMoreFood);
     void ShowCombo(int count, int coins) override;

@@ -69,7 +69,11 @@ void ZQ_FightOrder::OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, V
     copy.SetScale(dish->GetNode().Scale());
     copy.SetPosition(pos);
     copy.SetActive(true);
-    if (Image* image = copy.Get<Image>(); image && item == Enum_CD0_GConfig_data::MagicHat) image->Destroy();
+    if (item == Enum_CD0_GConfig_data::MagicHat) // it doesn't fly, but appears in the middle of the screen
+    {
+        if (Image* image = copy.Get<Image>()) image->Destroy();
+        ZQ_FightMono::Current()->OnShowItemTip(item);
+    }
 
     // The flight and the wand's effect are children of the bubble, so these callbacks can't outlive `this` or `dish`.
     ZQ_FightOrderItemAni& flight = StartFlight(copy, foodId, *dish);

@@ -76,6 +76,7 @@ void ZQ_FightTopTargetBar::InitUI()
     const ZQ_FightDataManager* run = TheLevel().FightData();
     if (!run) return;
 
+    CurrentClickTickMaxAdd = static_cast<float>(run->ComboSecondsAdd());
     const Sprite* condition = GoalDisplay::ConditionIcon(*run);
     m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(*run));
     m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(*run));

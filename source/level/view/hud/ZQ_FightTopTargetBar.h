@@ -23,8 +23,8 @@ public:
     Image& IconOf(Element element) const;
     void Reveal(Element element);
 
-    void OnUpdateUI();   // refreshes the counters
-    void OnUpdateIcon(); // shows the double-income badge once that booster is in use
+    void OnUpdateUI(); // refreshes the counters
+    void OnUpdateIcon() override;
     void AddFlyTarget(const Node* from, Action<> landed) override;
     static void OnUpdateIconAnimation(Node& ani);
 

@@ -36,6 +36,10 @@ void ZQ_FightMono::Bind(Binder& b)
     b.Node("fight_ui", m_FightUICanvas);
     b.Node("fight_ui/topbar", m_TopTargetBar);
     b.Node("fight_ui/OrderList", m_OrderList);
+    b.Node("fight_ui/UseItemGroup", m_TopItemBufBar);
+    b.Node("fight_ui/UseItemShowAni", m_ItemBufAni);
+    b.Node("fight_ui/props_line", m_ItemList);
+    b.Node("fight_ui/UICanvasUseItemTip", m_UseItemAni);
     b.Node("fight_ui/FlyAniContainer", m_FlyAniContainer);
     b.Node("fight_ui/ContainerProgressbar", m_ContainerProgressbar);
     b.Node("fight_ui/ContainerCombo", m_ContainerCombo);
@@ -79,6 +83,9 @@ void ZQ_FightMono::InitHud()
     m_TopTargetBar->SetCloseTargetObj(m_CloseTarget);
     m_TopTargetBar->SetFlyContainer(m_FlyAniContainer);
     m_OrderList->Init();
+    m_TopItemBufBar->Init(*m_ItemBufAni);
+    m_ItemBufAni->Init();
+    m_ItemList->Init(m_BtnPauseRoot, *m_FightUICanvas);
     if (m_GameDataModeTip) m_GameDataModeTip->SetActive(!ZQ_FightDataLoader::Instance().LoadFromLocal);
     m_BtnPause->SetActive(false);
 }
@@ -140,7 +147,6 @@ void ZQ_FightMono::StartFight()
 {
     // The first two levels, which are also the free ones, have no pause button.
     m_BtnPause->SetActive(ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel()));
-    m_TopTargetBar->OnUpdateIcon();
 }
 
 void ZQ_FightMono::Update()
@@ -158,6 +164,7 @@ void ZQ_FightMono::OnUpdateUI()
 
 void ZQ_FightMono::ClearScene() { m_BtnPause->SetActive(false); }
 void ZQ_FightMono::ShowWin() { m_Eff_Win->SetActive(true); }
+void ZQ_FightMono::OnShowItemTip(Enum_CD0_GConfig_data item) { m_UseItemAni->OnShowItemTip(item); }
 
 // ---- resources
 

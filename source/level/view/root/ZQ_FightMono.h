@@ -4,6 +4,9 @@
 #include "level/engine/run/LevelView.h"
 #include "level/view/customers/ZQ_FightOrderList.h"
 #include "level/view/hud/ZQ_FightTargetBar.h"
+#include "level/view/items/ZQ_FightItemRetryItem.h"
+#include "level/view/items/ZQ_FightRightItemGroup.h"
+#include "level/view/items/ZQ_FightTopItemBufBar.h"
 #include "level/view/root/ZQ_FightLvMono.h"
 #include "level/view/root/ZQ_FightMonoRes.h"
 #include "presentation/input/ZQInputController.h"
@@ -28,6 +31,7 @@ public:
     void OnUpdateUI();
     void ClearScene(); // hides the pause button, when the player has declined to continue
     void ShowWin() override;
+    void OnShowItemTip(Enum_CD0_GConfig_data item) override;
 
     void OnBtn_Pause();
     bool OnEscapePressed() override;
@@ -39,6 +43,8 @@ public:
     Node* CustomerRoot() const override { return m_CustomerRoot; }
     ZQ_FightOrderList* OrderList() const override { return m_OrderList; }
     ZQ_FightTopTargetBar* TargetBar() const override { return m_TopTargetBar; }
+    ZQ_FightTopItemBufBar* BuffBar() const override { return m_TopItemBufBar; }
+    ZQ_FightRightItemGroup* PropsBar() const { return m_ItemList; }
     Canvas* FightUICanvas() const { return m_FightUICanvas; }
     Node* FlyAniContainer() const { return m_FlyAniContainer; }
     Node* BtnPauseRoot() const { return m_BtnPauseRoot; }
@@ -70,6 +76,10 @@ private:
     Ref<ZQ_FightTargetBar> m_TargetBar;
     Ref<ZQ_FightTopTargetBar> m_TopTargetBar;
     Ref<ZQ_FightOrderList> m_OrderList;
+    Ref<ZQ_FightTopItemBufBar> m_TopItemBufBar;
+    Ref<ZQ_FightTopItemBufBarAni> m_ItemBufAni;
+    Ref<ZQ_FightRightItemGroup> m_ItemList;
+    Ref<ZQ_FightItemRetryItem> m_UseItemAni;
     Ref<Node> m_CloseTarget, m_FlyAniContainer, m_ContainerProgressbar, m_ContainerCombo, m_ComboPrefab;
     Ref<Node> m_BtnPauseRoot, m_BtnPause, m_Eff_Win, m_GameDataModeTip;
     int m_UpdateFrame = 0;

@@ -1,0 +1,120 @@
+// What follows a broken lose condition: the level is held for an offer, and then goes on or is lost.
+
+#include "engine/base/Format.h"
+#include "engine/time/Clock.h"
+#include "framework/core/ZQDebug.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+
+using Condition = Enum_CF2_1_lc;
+
+// After a customer has left or a food has burnt, another one doesn't count for so many real seconds.
+constexpr double ConditionGraceSeconds = 1;
+
+// ---- breaking a condition
+
+bool ZQ_FightManager::AreConditionsWatched() const
+{
+    return m_DataManager && !IsOver() && !m_TriggerCondition && !m_DataManager->IngnoreCondition();
+}
+
+void ZQ_FightManager::OnTriggerCondition_Angry(ZQ_Customer& customer)
+{
+    if (!AreConditionsWatched() || Clock::Now() < m_Timer_OnTriggerCondition_Angry) return;
+    m_Timer_OnTriggerCondition_Angry = Clock::Now() + ConditionGraceSeconds;
+    OnTriggerCondition({.type = Condition::Angry,
+                        .customer = &customer,
+                        .useItem = {this, &ZQ_FightManager::OnUseItemTryagain_Angry},
+                        .giveUp = {this, &ZQ_FightManager::OnGiveupUseItem_Angry}});
+}
+
+void ZQ_FightManager::OnTriggerCondition_Burnt(ZQ_Food& food)
+{
+    if (!AreConditionsWatched() || Clock::Now() < m_Timer_OnTriggerCondition_Burnt) return;
+    m_Timer_OnTriggerCondition_Burnt = Clock::Now() + ConditionGraceSeconds;
+    m_TriggerCondition = LevelHooks::explainBurntFood(food);
+    if (m_TriggerCondition) return;
+    OnTriggerCondition({.type = Condition::Burnt,
+                        .food = &food,
+                        .useItem = {this, &ZQ_FightManager::OnUseItemTryagain_Burnt},
+                        .giveUp = {this, &ZQ_FightManager::OnGiveupUseItem_Burnt}});
+}
+
+void ZQ_FightManager::OnTriggerCondition_Trash(ZQ_Food& food)
+{
+    if (!AreConditionsWatched()) return;
+    OnTriggerCondition({.type = Condition::Trash,
+                        .food = &food,
+                        .useItem = {this, &ZQ_FightManager::OnUseItemTryagain_Trash},
+                        .giveUp = {this, &ZQ_FightManager::OnGiveupUseItem_Trash}});
+}
+
+void ZQ_FightManager::OnTriggerCondition(const BrokenCondition& broken)
+{
+    if (!Forbids(m_DataManager->LevelCfg().lc_Real, broken.type)) return;
+    m_TriggerCondition = true;
+    OnTriggerPause();
+    m_conditionOffer = OfferToGoOn(broken);
+}
+
+// ---- the offer
+
+static Task<> ExplainCondition(BrokenCondition broken)
+{
+    const Completion<bool> explained;
+    if (!LevelHooks::explainCondition(broken, [explained] { explained.Set(true); })) co_return;
+    if (broken.food) broken.food->GuideDestory = true;
+    co_await explained;
+    if (broken.food) broken.food->GuideDestory = false;
+}
+
+// No exception leaves this: the level would stay paused for good.
+static Task<bool> ShowConditionOffer(BrokenCondition broken)
+{
+    try
+    {
+        co_await ExplainCondition(broken);
+        for (const auto& show : LevelHooks::conditionOffers.Members())
+            if (co_await show(broken)) co_return true;
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error);
+    }
+    co_return false;
+}
+
+Task<> ZQ_FightManager::OfferToGoOn(BrokenCondition broken)
+{
+    if (!co_await ShowConditionOffer(broken)) broken.giveUp();
+}
+
+void ZQ_FightManager::OnUseItemTryagain(std::string_view cause, bool watchAd, int diamond)
+{
+    if (!m_DataManager || IsOver() || !m_TriggerCondition) return;
+    ZQDebug::LogWarning(Format("OnUseItemTryagain_{0},Diamond:{1},WatchAd:{2}", cause, diamond, watchAd));
+    m_DataManager->ResetForRetry();
+    OnShowItemUseAni();
+    OnTriggerContinue();
+    OnGuideTriggerContinue();
+}
+
+void ZQ_FightManager::OnGiveupUseItem(Condition broken)
+{
+    if (IsOver() || !m_TriggerCondition) return;
+    m_LoseConditionType = broken;
+    OnTriggerLose();
+}
+
+void ZQ_FightManager::OnShowItemUseAni(Item item) const
+{
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::ExtraTimeCustomersReplayUsed);
+    if (m_FightMono) m_FightMono->OnShowItemTip(item);
+}
+
+void ZQ_FightManager::SetConditionCount(int count)
+{
+    _ConditionCount = count;
+    ZQDebug::Log(Format("ConditionCount:{0}", count));
+}

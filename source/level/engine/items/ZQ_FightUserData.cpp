@@ -1,0 +1,34 @@
+#include "level/engine/items/ZQ_FightUserData.h"
+
+#include "engine/base/Format.h"
+
+// Only the star-chef show has levels of its own; all other kinds share those of their kitchen.
+std::string ZQ_FightUserData::GetKey(int world, int kitchen, int level, LevelType levelType)
+{
+    const char* pattern = levelType == LevelType::StarChefShow ? "{0}_{1}_{2}_{3}" : "{0}_{1}_{2}";
+    return Format(pattern, world, kitchen, level, static_cast<int>(levelType));
+}
+
+void ZQ_FightUserData::AddUserFightLevelItem(LevelType lt, int world, int kitchen, int level, Item itemid, int seconds)
+{
+    UserFightLevelItems[GetKey(world, kitchen, level, lt)].push_back({itemid, seconds});
+}
+
+std::vector<ZQAdBufItem> ZQ_FightUserData::GetUserFightLevelItems(LevelType lt, int world, int kitchen, int level) const
+{
+    const auto found = UserFightLevelItems.find(GetKey(world, kitchen, level, lt));
+    return found == UserFightLevelItems.end() ? std::vector<ZQAdBufItem>{} : found->second;
+}
+
+auto ZQ_FightUserData::GetUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level) const
+    -> std::vector<Item>
+{
+    std::vector<Item> items;
+    for (const ZQAdBufItem& buff : GetUserFightLevelItems(lt, world, kitchen, level)) items.push_back(buff.item);
+    return items;
+}
+
+void ZQ_FightUserData::ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level)
+{
+    UserFightLevelItems.erase(GetKey(world, kitchen, level, lt));
+}

@@ -1,0 +1,103 @@
+#include "level/engine/items/ZQ_FightUserData.h"
+#include "level/items/ItemsTest.h"
+
+namespace
+{
+class BoostersTest : public ItemsTest
+{
+protected:
+    using Items = std::vector<Item>;
+
+    Items Active() const
+    {
+        Items active;
+        for (const ZQ_FightUsingItemData& entry : Data().ItemUsingList()) active.push_back(entry.item);
+        return active;
+    }
+    static void WinFromAd(Item buff) { ZQ_FightUserData::Instance().AddUserFightLevelItem({}, 9, 1, 1, buff, 30); }
+};
+
+TEST_F(BoostersTest, AreSpentOnceAtTheStartUnlessUnlimited)
+{
+    std::vector<Enum_DailyTaskConfig_TaskType> tasks;
+    Replace(PlayerHooks::countForTask, [&](auto task, int) { tasks.push_back(task); });
+    GUserData::Instance().AddItemUnlimited(Item::InstantCook, 600);
+    WinFromAd(Item::UltraCookerTimed);
+    WinFromAd(Item::AutoServingTimed);
+    Open({.boosters = {Item::UltraCooker, Item::InstantCook, Item::UltraCooker}});
+    EXPECT_EQ(Active(), (Items{Item::UltraCooker, Item::InstantCookUnlimited, Item::AutoServingTimed}));
+    EXPECT_EQ(Stock(Item::UltraCooker), 4);
+    EXPECT_EQ(Stock(Item::InstantCook), 5);
+    EXPECT_EQ(tasks, std::vector{Enum_DailyTaskConfig_TaskType::UltraCookerUses});
+    EXPECT_FALSE(Data().IsSelectUsingItem(Item::AutoServing));
+
+    Run(3);
+    EXPECT_TRUE(Hud("UseItemGroup/icon3/ani/unlimited").IsActive());
+    EXPECT_FALSE(Hud("UseItemGroup/icon2").IsActive());
+    EXPECT_EQ(Hud("UseItemGroup/icon4").At().x, -140);
+    Open();
+    EXPECT_EQ(Active(), Items{}) << "an ad's buff is for one run";
+}
+
+TEST_F(BoostersTest, AFailedStartCostsNone)
+{
+    WinFromAd(Item::AutoServingTimed);
+    Write(Folder + "GameLv.prefab", "<node/>");
+    Build({.boosters = {Item::UltraCooker}});
+    EXPECT_EQ(level.FightState(), ZQ_FightState::ErrorLoadData);
+    EXPECT_EQ(Stock(Item::UltraCooker), 5);
+    EXPECT_EQ(ZQ_FightUserData::Instance().GetUserFightLevelItems({}, 9, 1, 1).size(), 1u);
+    logged.clear();
+}
+
+TEST_F(BoostersTest, HeldBuffsAreUsedUpOnTheBlueLevelOnly)
+{
+    GUserData::Instance().AddItemBuf(Item::InstantCookTimed, 25);
+    for (const auto& [lv, seconds] : {std::pair{2, 0}, {1, 25}})
+    {
+        level.StartFight({.level = lv});
+        Run(6);
+        EXPECT_EQ(Data().GetUsingItemBufSeconds(Item::InstantCook), seconds);
+        EXPECT_EQ(GUserData::Instance().GetItemBufSeconds(Item::InstantCookTimed), 25 - seconds);
+    }
+}
+
+TEST_F(BoostersTest, ATimedOneRunsOutDuringPlayOnlyAndFreesItsPlace)
+{
+    WinFromAd(Item::UltraCookerTimed);
+    Open({.boosters = {Item::AutoServing}});
+    Run(15.5);
+    EXPECT_NEAR(Hud("UseItemGroup/icon1/ani/TimeLimit/Slider/Mask").Size().x, 100, 5);
+    level.OnGuideTriggerPause();
+    Run(16);
+    level.OnGuideTriggerContinue();
+    Run(14);
+    EXPECT_TRUE(Data().IsUsingItem(Item::UltraCooker));
+    Run(2);
+    EXPECT_EQ(Active(), Items{Item::AutoServing});
+    EXPECT_FALSE(Hud("UseItemGroup/icon1").IsActive());
+
+    level.OnTriggerContinue({Item::DoubleProfit, Item::InstantCook});
+    EXPECT_EQ(Hud("UseItemGroup/icon2").At().x, 0);
+    EXPECT_EQ(Hud("UseItemGroup/icon3").At().x, -140);
+}
+
+TEST_F(BoostersTest, AContinueReplacesTimedOnesAndDoublesTheCoinsOnce)
+{
+    WinFromAd(Item::InstantCookTimed);
+    WriteSeated({"1,40,1004"});
+    Open({.boosters = {Item::AutoServing, Item::UltraCookerUnlimited}});
+    Run(3);
+    ASSERT_EQ(Data().CurrentTargetValue(), 10) << "served by itself";
+
+    for (int twice = 0; twice < 2; twice++)
+        level.OnTriggerContinue({Item::InstantCook, Item::UltraCooker, Item::AutoServing, Item::DoubleProfit});
+    EXPECT_EQ(Active(), (Items{Item::AutoServing, Item::UltraCookerUnlimited, Item::InstantCook, Item::DoubleProfit}));
+    for (const Item spent : {Item::InstantCook, Item::AutoServing, Item::DoubleProfit}) EXPECT_EQ(Stock(spent), 4);
+    EXPECT_EQ(Stock(Item::UltraCooker), 5);
+    EXPECT_EQ(Data().CurrentTargetValue(), 20);
+    EXPECT_TRUE(Hud("topbar/ani/ProgressBarG/iconAni/price_2").IsActive());
+    Run(31);
+    EXPECT_TRUE(Data().IsUsingItem(Item::InstantCook)) << "it no longer runs out";
+}
+} // namespace
