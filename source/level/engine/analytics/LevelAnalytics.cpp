@@ -32,7 +32,12 @@ bool AddLevelContext(QTRParam& record)
     return true;
 }
 
-void AddDifficulty(QTRParam& record) { record.AddParam("level_d", "正常"); }
+void AddDifficulty(QTRParam& record)
+{
+    constexpr const char* LabelOfBand[] = {"正常", "一级降难", "二级降难", "升难"};
+    const auto& adjustment = TheLevel().DynamicDifficultyConfig();
+    record.AddParam("level_d", LabelOfBand[adjustment ? static_cast<int>(adjustment->DiffType) : 0]);
+}
 
 void AddGoal(QTRParam& record, const ZQ_FightDataManager& run, std::optional<int> reached)
 {

@@ -4,6 +4,12 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "platform/analytics/StatisticsTrigger.h"
+#include "player/LevelPlace.h"
+#include "player/rewards/ZQPropHelper.h"
+#include "player/stores/GUserData.h"
+
+using Item = Enum_CD0_GConfig_data;
+using Event = StatisticsManager::Event;
 
 namespace
 {
@@ -23,6 +29,44 @@ void QTR_SendEvent_GetLv(int coins, int diamonds)
     if (coins > 0) record.AddParam("coin_world", TheLevel().CurrentLevel().worldId).AddParam("coin", coins);
     QTRPro_SGameEvent::SendEvent_ResourceGet(record);
 }
+
+// How the back end names an item that lets the run go on, and the ways to pay for it.
+struct ContinueLabels
+{
+    const char *key, *adPage, *gemSource, *useSource;
+};
+
+// An item that is bought or earned on the spot is reported as gained, and then as used.
+void QTR_SendEvent_Item(const ContinueLabels& labels, int diamonds, bool watchedAd)
+{
+    if (diamonds < 0) return;
+    const auto withItem = [key = labels.key](QTRParam record) {
+        return record.AddParam(key, 1).AddParam("res_type", key);
+    };
+    if (watchedAd)
+        QTRPro_SGameEvent::SendEvent_ResourceGet(
+            withItem(InLevel().SetResSourcePosition("get_vad").AddParam("event_page", labels.adPage)));
+    else if (diamonds > 0)
+    {
+        QTRPro_SGameEvent::SendEvent_ResourceUse(
+            InLevel().AddParam("res_type", "gem").SetResSourcePosition(labels.gemSource).AddParam("gem", diamonds));
+        QTRPro_SGameEvent::SendEvent_ResourceGet(withItem(InLevel().SetResSourcePosition("get_gem")));
+    }
+    QTRPro_SGameEvent::SendEvent_ResourceUse(withItem(InLevel().SetResSourcePosition(labels.useSource)));
+}
+
+void AdjustSendEvent_ItemUse(Item item)
+{
+    constexpr std::pair<Item, Event> Counted[] = {{Item::UltraCooker, Event::UltraCookerUseCount},
+                                                  {Item::DoubleProfit, Event::DoubleProfitUseCount},
+                                                  {Item::InstantCook, Event::InstantCookUseCount},
+                                                  {Item::AutoServing, Event::AutoServingUseCount},
+                                                  {Item::Cake, Event::CakeUseCount},
+                                                  {Item::MagicWand, Event::MagicWandUseCount},
+                                                  {Item::Candy, Event::CandyUseCount}};
+    for (const auto& [counted, event] : Counted)
+        if (counted == item) StatisticsManager::Send(event);
+}
 } // namespace
 
 void LevelEvents::ReportWin(int coins, int diamonds)
@@ -32,24 +76,54 @@ void LevelEvents::ReportWin(int coins, int diamonds)
     StatisticsTrigger::OnWinStatistics();
 }
 
-// A prop that is bought or earned on the spot is reported as gained, and then as used.
 void LevelEvents::ReportContinue(const Continue& taken)
 {
-    using enum StatisticsManager::Event;
     const bool isTimed = taken.mode == Enum_CF2_1_m::TimeMode;
-    if (!taken.watchedAd) StatisticsManager::Send(isTimed ? ThirtySecondsUseCount : ThreeCustomersUseCount);
-    if (taken.diamonds < 0) return;
+    if (!taken.watchedAd)
+        StatisticsManager::Send(isTimed ? Event::ThirtySecondsUseCount : Event::ThreeCustomersUseCount);
+    QTR_SendEvent_Item({isTimed ? "seconds30" : "customers3", "vadlost", "use_gem_fail", "use_props_fail"},
+                       taken.diamonds, taken.watchedAd);
+}
 
-    const char* key = isTimed ? "seconds30" : "customers3";
-    const auto withProp = [key](QTRParam record) { return record.AddParam(key, 1).AddParam("res_type", key); };
-    if (taken.watchedAd)
-        QTRPro_SGameEvent::SendEvent_ResourceGet(
-            withProp(InLevel().SetResSourcePosition("get_vad").AddParam("event_page", "vadlost")));
-    else if (taken.diamonds > 0)
+void LevelEvents::ReportSecondChance(bool watchedAd, int diamonds)
+{
+    QTR_SendEvent_Item({"secondchance", "vadcontinue", "use_gem_secondchance", "use_props_secondchance"}, diamonds,
+                       watchedAd);
+    StatisticsManager::Send(Event::SecondChanceUseCount);
+}
+
+void LevelEvents::ReportBoosters(const std::vector<Item>& boosters)
+{
+    QTRParam counted = InLevel().SetResSourcePosition("use_lv");
+    std::string unlimited;
+    for (const Item booster : boosters)
     {
-        QTRPro_SGameEvent::SendEvent_ResourceUse(
-            InLevel().AddParam("res_type", "gem").SetResSourcePosition("use_gem_fail").AddParam("gem", taken.diamonds));
-        QTRPro_SGameEvent::SendEvent_ResourceGet(withProp(InLevel().SetResSourcePosition("get_gem")));
+        AdjustSendEvent_ItemUse(booster);
+        if (GUserData::IsBaseItem(booster)) counted.AddResouce_Item(booster, 1);
+        if (!ZQPropHelper::IsInfiniteProp(booster)) continue;
+        const QTRParam::Type type = QTRParam::PropResTypeFromPropId(GUserData::GetRealItemEnum(booster));
+        unlimited.append(unlimited.empty() ? "" : "_").append(StatisticsManager::GetQtrResTypeString(type));
     }
-    QTRPro_SGameEvent::SendEvent_ResourceUse(withProp(InLevel().SetResSourcePosition("use_props_fail")));
+    if (std::ranges::any_of(boosters, GUserData::IsBaseItem)) QTRPro_SGameEvent::SendEvent_ResourceUse(counted);
+    if (!unlimited.empty())
+        QTRPro_SGameEvent::SendEvent_ResourceUse(
+            InLevel().SetResSourcePosition("use_infinite_prop").AddParam("res_type", unlimited));
+    if (!boosters.empty()) StatisticsTrigger::TriggerItemUse(static_cast<int>(boosters.size()));
+}
+
+void LevelEvents::ReportProp(Item prop)
+{
+    QTRParam record = InLevel().SetResSourcePosition("use_lv");
+    if (!record.AddResouce_Item(prop, 1)) record.AddParam("res_type", ""); // the hat has no name there
+    QTRPro_SGameEvent::SendEvent_ResourceUse(record);
+    AdjustSendEvent_ItemUse(prop);
+    StatisticsTrigger::TriggerItemUse(1);
+}
+
+void LevelEvents::OnCheckItemUseStatistics()
+{
+    const auto [world, kitchen, level, star] = TheLevel().CurrentLevel();
+    StatisticsManager::Send(Event::PropUserCount);
+    if (LevelPlace{world, kitchen, level, star} == LevelPlace{1, 2, 24, 2})
+        StatisticsManager::Send(Event::PropUsedAtW1K2L24S2);
 }

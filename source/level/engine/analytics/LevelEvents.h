@@ -1,6 +1,9 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig.h"
 #include "level/engine/tables/CF2_1.h"
+
+#include <vector>
 
 // The analytics events of what a level pays and costs.
 namespace LevelEvents
@@ -16,4 +19,9 @@ struct Continue
     int diamonds = 0;
 };
 void ReportContinue(const Continue& taken);
+void ReportSecondChance(bool watchedAd, int diamonds); // the same after a broken lose condition
+
+void ReportBoosters(const std::vector<Enum_CD0_GConfig_data>& boosters); // that have joined the run, in any form
+void ReportProp(Enum_CD0_GConfig_data prop);
+void OnCheckItemUseStatistics(); // the player has used some item, even a free one
 } // namespace LevelEvents

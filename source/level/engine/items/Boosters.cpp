@@ -1,5 +1,6 @@
 // The boosters of a run: how they join it, what they cost, and which are active.
 
+#include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/PlayerHooks.h"
@@ -34,6 +35,10 @@ void ZQ_FightDataManager::PayForUsingItems()
     }
     const auto [world, kitchen, level, star] = TheLevel().CurrentLevel();
     ZQ_FightUserData::Instance().ClearUserFightLevelBufItems(m_LevelType, world, kitchen, level);
+
+    std::vector<Item> all;
+    for (const ZQ_FightUsingItemData& entry : m_ItemUsingList) all.push_back(entry.item);
+    LevelEvents::ReportBoosters(all);
 }
 
 bool ZQ_FightDataManager::AddItemToList(Item item, int seconds)
@@ -56,6 +61,7 @@ std::vector<Item> ZQ_FightDataManager::AddUsingItem(const std::vector<Item>& ite
         added.push_back(item);
         OnUseItemStatistics(item);
     }
+    LevelEvents::ReportBoosters(added);
     return added;
 }
 
@@ -82,10 +88,10 @@ void ZQ_FightDataManager::OnUseItemStatistics(Item item)
 {
     constexpr std::pair<Item, DailyTask> Tasks[] = {{Item::UltraCooker, DailyTask::UltraCookerUses},
                                                     {Item::InstantCook, DailyTask::InstantCookUses},
-                                                    {Item::AutoServing, DailyTask::AutoServingUses},
-                                                    {Item::Candy, DailyTask::CandyUses}};
+                                                    {Item::AutoServing, DailyTask::AutoServingUses}};
     for (const auto& [counted, task] : Tasks)
         if (counted == item) PlayerHooks::countForTask(task, 1);
+    LevelEvents::OnCheckItemUseStatistics();
 }
 
 // ---- queries

@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
+#include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -98,6 +99,7 @@ void ZQ_FightManager::OnUseItemTryagain(std::string_view cause, bool watchAd, in
     OnShowItemUseAni();
     OnTriggerContinue();
     OnGuideTriggerContinue();
+    LevelEvents::ReportSecondChance(watchAd, diamond);
 }
 
 void ZQ_FightManager::OnGiveupUseItem(Condition broken)

@@ -3,6 +3,7 @@
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/scene/Node.h"
 #include "engine/time/Clock.h"
+#include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
@@ -78,7 +79,8 @@ bool ZQ_FightManager::OnUseItem(const Node& icon, Item item, PropUse use)
 {
     if (!m_DataManager || IsOver() || !m_DataManager->IsTimeLeft() || !ApplyProp(icon, item)) return false;
     GUserData::Instance().AddItemCount(item, -1);
-    (void)use;
+    if (use == PropUse::Paid) LevelEvents::ReportProp(item);
+    LevelEvents::OnCheckItemUseStatistics();
     return true;
 }
 

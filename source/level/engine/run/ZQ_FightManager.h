@@ -57,8 +57,8 @@ public:
     LevelType LevelTypeD() const { return m_choices.type; }
     ZQ_FightState FightState() const { return _FightState; }
     float FightDuration() const { return m_FightDuration; } // seconds since the start, pauses included
-    bool HasPlayBegun() const { return m_hasPlayBegun; } // the intro is over
-    bool IsBlueLevel() const { return m_IsBlueLevel; }   // it was the next one to be won, or is of the star-chef show
+    bool HasPlayBegun() const { return m_hasPlayBegun; }    // the intro is over
+    bool IsBlueLevel() const { return m_IsBlueLevel; } // it was the next one to be won, or is of the star-chef show
     // None unless this is a main level of the player's latest kitchen.
     const std::optional<ZQ_DynamicDifficultyData>& DynamicDifficultyConfig() const { return m_difficulty; }
 
