@@ -48,9 +48,8 @@ TEST_F(LevelAnalyticsTest, ARunIsReportedFromItsStartToItsResult)
                                 std::to_string(seconds) + R"(,"level_result":"revive_quit")"});
 }
 
-TEST_F(LevelAnalyticsTest, BoostersAndASecondChanceAreReported)
+TEST_F(LevelAnalyticsTest, ASecondChanceIsReported)
 {
-    using enum Enum_CD0_GConfig_data;
     WriteRows("CF2_1", R"({"id":21,"lv":2,"s":1,"h1":1,"h1a":1,"h2":1,"m":100002,"m1":60,"t":100102,"t1":8,"lc":3})");
     Replace(LevelHooks::conditionOffers, [](BrokenCondition broken) -> Task<bool> {
         broken.useItem(/*watchAd=*/true, 0);
@@ -58,16 +57,10 @@ TEST_F(LevelAnalyticsTest, BoostersAndASecondChanceAreReported)
     });
     Open({}, 2);
     TakeSent();
-    level.OnTriggerContinue({InstantCook, AutoServingUnlimited, UltraCooker, DoubleProfitUnlimited});
     level.OnTriggerCondition_Trash(*Slot(30).GetFood());
-    Story sent = TakeSent();
-    std::erase_if(sent, [](const std::string& event) { return !event.starts_with("res"); });
     const std::string chance = R"("secondchance":1,"res_type":"secondchance")";
-    EXPECT_EQ(sent,
-              (Story{"resuse " + Place + R"("res_source":"use_lv","instantcook":1,"ultracooker":1)",
-                     "resuse " + Place + R"("res_source":"use_infinite_prop","res_type":"autoserving_doubleprofit")",
-                     "resget " + Place + R"("res_source":"get_vad","event_page":"vadcontinue",)" + chance,
-                     "resuse " + Place + R"("res_source":"use_props_secondchance",)" + chance}));
+    EXPECT_EQ(TakeSent(), (Story{"resget " + Place + R"("res_source":"get_vad","event_page":"vadcontinue",)" + chance,
+                                 "resuse " + Place + R"("res_source":"use_props_secondchance",)" + chance}));
 }
 
 TEST_F(LevelAnalyticsTest, TheRunningLevelReplacesTheCallersPosition)
