@@ -46,6 +46,13 @@ bool AreWeekdays(std::string_view cell, const Rule&, const OtherTables&)
                                [](std::string_view day) { return IntOrZero(day) >= 1 && IntOrZero(day) <= 7; });
 }
 
+bool IsLevelAndStars(std::string_view cell, const Rule&, const OtherTables&)
+{
+    const std::vector<std::string_view> parts = SplitList(cell, '-');
+    if (parts.size() != 4 || parts[3].size() != 1 || parts[3] < "0" || parts[3] > "3") return false;
+    return IntOrZero(parts[0]) > 0 && IntOrZero(parts[1]) > 0 && IntOrZero(parts[2]) > 0;
+}
+
 bool IsPack(std::string_view cell, const Rule&, const OtherTables&)
 {
     return std::ranges::any_of(ZQGooglePlayAssetDeliveryCfg::Load().assetList, [&](const auto& pack) {
@@ -63,5 +70,5 @@ const Rule AmountText = Like("100");
 const Rule ZeroOrOne = Between(0, 1);
 const Rule DateText{"a day, as 20260105", &IsDate};
 const Rule WeekdayList{"weekdays from 1 for Monday to 7 for Sunday, as 1,7", &AreWeekdays};
-const Rule LevelAndStars = Like("1-2-10-3");
+const Rule LevelAndStars{"world, kitchen, level and up to 3 stars, as 1-2-10-3", &IsLevelAndStars};
 const Rule PackName{"an asset pack of ZQGooglePADCfg.json", &IsPack};

@@ -113,11 +113,9 @@ TEST_F(PlayerRowsTest, RowsBuildTheirRewards)
     EXPECT_FALSE(step.IsUnlocked());
     Replace(EndlessPartyRewardConfig::partyLevel, [] { return 2; });
     EXPECT_TRUE(step.IsUnlocked());
-    WriteTable("ShopDataConfig", R"({"id":9,"product_id_internal":"party"})");
-    AddressableAssetManager::Instance().LoadConfigs();
-    step.ref_product_id = "party";
+    step.ref_product_id = "com.velkomarun.endlessparty1.099";
     EXPECT_FALSE(step.IsUnlocked());
-    Replace(EndlessPartyRewardConfig::isPurchased, [](const ShopDataConfig& product) { return product.id == 9; });
+    step.GetRefShopDataConfig()->Purchase(/*needProcessRemoveAds=*/false);
     EXPECT_TRUE(step.IsUnlocked());
 
     ZQKVDataBase tasks(Folder + "/tasks.ndb");

@@ -33,10 +33,12 @@ public:
     int Day() const { return static_cast<int>(static_cast<unsigned>(YearMonthDay().day())); }
     // 1 Monday to 7 Sunday
     int DayOfWeek() const { return static_cast<int>(std::chrono::weekday(Days()).iso_encoding()); }
+    int WeekDayIndex() const { return DayOfWeek() % 7; } // 0 Sunday to 6 Saturday
 
     constexpr TimeSpan SinceYear1() const { return m_sinceYear1; }
     constexpr TimeSpan TimeOfDay() const { return m_sinceYear1 % std::chrono::days(1); }
     constexpr DateTime Date() const { return *this - TimeOfDay(); } // the same day at 0:00
+    DateTime MonthStart() const { return {Year(), Month(), 1}; }
 
     friend constexpr DateTime operator+(DateTime time, TimeSpan span) { return DateTime(time.m_sinceYear1 + span); }
     friend constexpr DateTime operator-(DateTime time, TimeSpan span) { return DateTime(time.m_sinceYear1 - span); }

@@ -38,6 +38,11 @@ TimeSpan ZQTimeSystem::GetCurrentTimeSpan()
 
 DateTime ZQTimeSystem::GetCurrentDateTimeSince1970() { return DateTime(seconds(GetTimeStamp())); }
 DateTime ZQTimeSystem::TimeSince1970(DateTime date) { return DateTime(std::max(date - Year1970, TimeSpan(0))); }
+DateTime ZQTimeSystem::DateTimeOf(std::int64_t timeStamp)
+{
+    constexpr std::int64_t Latest = (DateTime(9999, 1, 1) - Year1970) / seconds(1);
+    return Year1970 + seconds(std::clamp<std::int64_t>(timeStamp, 0, Latest));
+}
 DateTime ZQTimeSystem::OrignalDateTime(DateTime since1970)
 {
     return std::max(Year1970 + since1970.SinceYear1(), DateTime());

@@ -47,6 +47,11 @@ public:
     static DateTime GetCurrentDayStartDateTimeSince1970() { return GetCurrentDateTimeSince1970().Date(); }
     static DateTime TimeSince1970(DateTime date);
     static DateTime OrignalDateTime(DateTime since1970);
+    static DateTime DateTimeOf(std::int64_t timeStamp); // a damaged one is clamped to the years 1970 to 9999
+    static std::int64_t TimeStampOf(DateTime date)
+    {
+        return TimeSince1970(date).SinceYear1() / std::chrono::seconds(1);
+    }
     // The timestamp of the local time that corresponds to a UTC date.
     static std::int64_t GetTimeStamp(int year, int mot, int day, int hour, int min, int sec);
 

@@ -6,6 +6,8 @@
 #include "map/scene/MapLevelItem.h"
 #include "player/stores/GUserData.h"
 #include "popups/currency/CurrencyBar.h"
+#include "popups/schedule/ActivityStatusManager.h"
+#include "popups/schedule/PopupManager.h"
 #include "presentation/camera/ZQCameraController.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 #include "ui/tips/AskToQuit.h"
@@ -25,6 +27,8 @@ Task<> GameMapScene::InitMapScene()
     ShowLevels();
     ShowCurrencies();
     co_await NextFrame(); // until the camera has its bounds
+    m_settlement = ActivityStatusManager::Instance().CheckActivityStatus(
+        [] { PopupManager::Instance().ShowPopup({}, PopupManager::Position::None); });
 
     const MapDataManager& map = MapDataManager::Instance();
     const MapLevelConfig* blue = map.FindBlueLevel(); // null once all levels are won
@@ -34,6 +38,13 @@ Task<> GameMapScene::InitMapScene()
     const Vec2 place = next->Position().xy(), cookOffset{0, 0.17f};
     if (m_cook) m_cook->SetPosition(place + cookOffset);
     if (SceneCameraController* camera = SceneCameraController::Instance()) camera->SetCameraPosition(place);
+}
+
+void GameMapScene::Leave()
+{
+    m_settlement.End();
+    PopupManager::Instance().ClearAllPopup();
+    GetNode().SetActive(false);
 }
 
 bool GameMapScene::OnEscapePressed()

@@ -22,8 +22,9 @@ private:
     void ShowLostEnergy();
     void ShowLevels();
     void Play(const MapLevelConfig& level);
-    void Leave() { GetNode().SetActive(false); }
+    void Leave();
 
     Ref<Node> m_levels; // one child per level, named by its number
     Ref<Node> m_cook;   // the figure that stands at the next level
+    Task<> m_settlement;
 };

@@ -4,8 +4,6 @@
 #include "player/rewards/RewardTexts.h"
 #include "shop/products/ShopDataConfig.h"
 
-#include <optional>
-
 // A step of the endless party: a free reward, or a pack that unlocks the following steps.
 struct EndlessPartyRewardConfig : RewardTexts
 {
@@ -16,9 +14,8 @@ struct EndlessPartyRewardConfig : RewardTexts
     std::string ref_product_id;
 
     static inline Hook<int()> partyLevel;
-    static inline Hook<bool(const ShopDataConfig&)> isPurchased;
 
-    std::optional<ShopDataConfig> GetRefShopDataConfig() const; // none for a free step
+    const ShopDataConfig* GetRefShopDataConfig() const; // null for a free step
     bool IsUnlocked() const;
     CommomRewardData GetRewardData() const;
 

@@ -1,6 +1,8 @@
 #pragma once
 
 #include "config/Rules.h"
+#include "config/ZQGameConfigManager.h"
+#include "player/rewards/CommomRewardData.h"
 
 NAMED_ENUM(Enum_ShopDataConfig_ProductType, Shop = 101, Popup = 102, Both = 103, PiggyBank = 104, Activity = 105)
 
@@ -8,7 +10,10 @@ NAMED_ENUM(Enum_ShopDataConfig_ProductType, Shop = 101, Popup = 102, Both = 103,
 NAMED_ENUM(Enum_ShopDataConfig_PurchaseRefreshType, RefreshSaturday = 2001, RefreshDaily = 2002, Refresh30Days = 2003,
            Refresh14Days = 2004, Refresh7Days = 2005, RefreshNever = 2006, RefreshMonthly = 2007, RefreshMonday = 2008)
 
-// A product that is sold for real money, with its contents.
+struct PermanentPackConfig;
+struct PopupDataConfig;
+
+// A product that is sold for real money: its contents, its prices, and whether the player has bought it.
 struct ShopDataConfig
 {
     int id = 0;
@@ -31,6 +36,46 @@ struct ShopDataConfig
     std::string product_id_android_oversea, product_id_ios_oversea;
     std::string product_id_ios_cn, product_id_android_cn, product_id_android_wx;
 
+    float remotePrice = 0; // from the store, in its currency; 0 until it has answered
+
+    ShopDataConfig Clone() const; // without the store's price
+
+    // ---- contents
+
+    Props PropsDictionary() const; // unlimited energy in minutes, boosters in seconds
+    std::vector<int> AvatarsList() const;
+    int GetThewTotalMinutes() const { return PropsDictionary().Count(Props::Item::UnlimitedEnergyOneMinute); }
+    CommomRewardData Contents() const; // all of it, as authored
+
+    // ---- prices. The texts have no currency sign
+
+    std::string GetChannelProductID(CHANNEL channel = ZQGameConfigManager::Instance().Channel()) const;
+    float GetPrice() const;
+    float GetPriceUS() const { return price_us; }
+    void UpdateRemotePrice(float price) { remotePrice = price; }
+    static std::string GetPriceFormatString(); // "f0" or "f2": the decimals of the store's currency
+    std::string GetPriceString() const;
+    std::string GetOrignalPriceString() const; // before the discount, rounded up to a whole number
+    bool IsDiscountProduct() const { return discount > 0; }
+
+    // ---- purchase state, in the player's main store
+
+    static constexpr std::string_view PurchaseRecordPrefix = "PurchaseRecordPrefix";
+
+    bool IsPurchased() const;
+    void Purchase(bool needProcessRemoveAds) const; // records the purchase; grants none of the contents
+    void UnPurchase() const;
+    bool NeedResetPurchaseStatus() const; // releases a consumable whose time has come
+    std::int64_t GetPurchaseTimestamp() const;
+    void UpdatePurchaseTimestamp(std::int64_t timestamp) const;
+
+    // ---- when it is on offer
+
+    bool IsAvailable() const;
+    bool IsCountDownProduct() const;
+    PopupDataConfig* RefPopupDataConfig() const;               // the schedule row that sells it, or null
+    const PermanentPackConfig* RefPermanentPackConfig() const; // null when it is no permanent pack
+
     void Describe(Columns& has)
     {
         has.Key("id", id);
@@ -52,7 +97,8 @@ struct ShopDataConfig
         has.Column("position", position);
         has.Column("big_size", big_size);
         has.Column("priority", priority);
-        has.Key("product_id_internal", product_id_internal);
+        has.Key("product_id_internal", product_id_internal,
+                product_id_internal.empty() ? id : 0); // free offers have none
         has.Column("product_id_android_oversea", product_id_android_oversea);
         has.Column("product_id_ios_oversea", product_id_ios_oversea);
         has.Column("product_id_ios_cn", product_id_ios_cn);

@@ -25,13 +25,14 @@ public:
     virtual int CurrencyBarAlignment() const { return CurrencyDisplay::MiddleCenter; }
 
 protected:
+    void OnRemoved() override; // however it was closed: gives back the back key and the currency bar
+
     bool m_CanPlayDefaultSound = true; // false: it plays an open sound of its own
 
 private:
     static constexpr int NoToken = -1;
 
     void OnQueued() override;
-    void OnRemoved() override; // gives back the back key and the currency bar
     CurrencyDisplay* BarWithToken() const;
 
     std::optional<ZQInputController::KeyOff> m_keyOff; // until it is fully shown

@@ -441,6 +441,10 @@ bool ZQUIDialogManager::IsOpen(const Dialog& dialog)
 }
 
 bool ZQUIDialogManager::IsAnyDialogShow() { return !The().CurrentDialogStack.empty(); }
+bool ZQUIDialogManager::IsIdle()
+{
+    return !IsAnyDialogShow() && The().CurrentNewDialogStack.empty() && !The().ShowingDialog;
+}
 int ZQUIDialogManager::CurrentDialogOrder() { return The().order; }
 Node* ZQUIDialogManager::DialogParent() { return The().DialogParent; }
 

@@ -133,6 +133,7 @@ public:
         return std::static_pointer_cast<T>(FindOpen(typeid(T)));
     }
     static bool IsAnyDialogShow(); // hidden dialogs count, pending ones don't
+    static bool IsIdle();          // none is open, pending or loading
     static int CurrentDialogOrder();
     static Node* DialogParent();
 

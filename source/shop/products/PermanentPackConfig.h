@@ -8,6 +8,10 @@ struct PermanentPackConfig
     int id = 0;
     std::string ref_product_id, resourceName, floatResourceName, adt;
 
+    PermanentPackConfig Clone() const { return *this; }
+    bool IsAvailable() const;
+    bool IsAvailableWeekDay() const;
+
     void Describe(Columns& has)
     {
         has.Key("id", id);

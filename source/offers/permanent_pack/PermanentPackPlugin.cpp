@@ -1,4 +1,0 @@
-#include "config/AddressableAssetManager.h"
-#include "offers/permanent_pack/PermanentPackConfig.h"
-
-PLUG_IN(PermanentPack) { AddToCatalogue<PermanentPackConfig>(); }

@@ -1,0 +1,69 @@
+#include "popups/PopupBase.h"
+
+#include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/ZQUIButton.h"
+
+void PopupBase::Bind(Binder& b)
+{
+    b.Node("Bg/btn_close", m_BtnClose);
+    b.Button("Bg/btn_close", this, &PopupBase::OnBtn_Close);
+}
+
+void PopupBase::Init(Node* node)
+{
+    m_isRemoved = false;
+    m_CanPlayDefaultSound = false;
+    ScheduledPopup::Init(node);
+    using Sound = Enum_CD11_Sounds_gt;
+    ZQKitchenSoundsManager::Play(RefShopDataConfig ? Sound::ShopPackPopupOpen : Sound::PopupOpen);
+}
+
+void PopupBase::SetConfig(PopupDataConfig* config)
+{
+    if (m_isRemoved || !config) return;
+    m_config = config;
+    ShopDataManager& shop = ShopDataManager::Instance();
+    RefShopDataConfig = shop.GetProductByProductID(config->ref_product_id);
+    if (RefShopDataConfig) shop.AddDelegate(PayListener());
+    OnDataAssigned();
+    config->UpdateDailyDisplayTimestamp();
+}
+
+void PopupBase::OnShowed()
+{
+    ScheduledPopup::OnShowed();
+    if (m_invokeDismissDelegate && m_config) m_config->UpdatePopupIntervalAvailable();
+}
+
+void PopupBase::OnClosed()
+{
+    if (IsDestory()) return;
+    const auto self = shared_from_this(); // the manager lets go of it
+    ScheduledPopup::OnClosed();
+    if (m_invokeDismissDelegate) PopupManager::Instance().OnGiftPackPopupDismissed();
+}
+
+void PopupBase::OnRemoved()
+{
+    ScheduledPopup::OnRemoved();
+    m_isRemoved = true;
+    if (m_config) ShopDataManager::Instance().RemoveDelegate(PayListener());
+}
+
+void PopupBase::OpenActivityLevelPopup()
+{
+    PopupManager::Instance().ClearAllPopup();
+    OnClose([] { ScheduleHooks::leadToNextLevel(); });
+}
+
+void PopupBase::OnPayResult(const std::string& page, bool success, const std::string& productID, const std::string&)
+{
+    if (!success || page != PayPage || !RefShopDataConfig || productID != RefShopDataConfig->product_id_internal)
+        return;
+    m_invokeDismissDelegate = false; // before it closes, which may be at once
+    OnClose();
+    PopupManager::Instance().OnGiftPackPopupDismissed();
+}

@@ -1,0 +1,41 @@
+#pragma once
+
+#include "popups/schedule/ZQPopupPolicy.h"
+#include "shop/products/ShopDataManager.h"
+
+// The base of the popups that a schedule row opens. It counts the display, listens for the purchase of the row's product,
+// and continues the automatic queue when it closes. The row is bound after OnStart: fill the view in OnDataAssigned.
+class PopupBase : public ScheduledPopup
+{
+public:
+    static constexpr const char* PayPage = "PopupBase"; // the page name for purchases that the base handles
+
+    PopupDataConfig* Config() const { return m_config; }
+    void SetConfig(PopupDataConfig* config) final;     // does nothing once the popup has closed
+    const ShopDataConfig* RefShopDataConfig = nullptr; // the row's product
+
+    void Bind(Binder& b) override;
+    void Init(Node* node) override;
+    void OnShowed() override;
+    void OnClosed() override;
+
+protected:
+    virtual void OnDataAssigned() {}
+    // Closes it, drops the rest of the queue, and leads the player to the next level.
+    virtual void OpenActivityLevelPopup();
+    // The base shows the goods of a purchase on PayPage, and then continues the queue.
+    virtual void OnPayResult(const std::string& page, bool success, const std::string& productID,
+                             const std::string& message);
+    void OnBtn_Close() { OnClose(); }
+    void OnRemoved() override;
+
+    Ref<ZQUIButton> m_BtnClose;
+    // False: it was opened outside the queue, or something else will continue that.
+    bool m_invokeDismissDelegate = true;
+
+private:
+    ShopDataManager::OnPayResult PayListener() { return {this, &PopupBase::OnPayResult}; }
+
+    PopupDataConfig* m_config = nullptr;
+    bool m_isRemoved = false;
+};

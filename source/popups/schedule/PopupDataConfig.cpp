@@ -1,0 +1,207 @@
+#include "popups/schedule/PopupDataConfig.h"
+
+#include "config/ZQGameConfigManager.h"
+#include "config/ZQPADManager.h"
+#include "engine/scene/FieldValue.h"
+#include "framework/util/ZQStringExtensions.h"
+#include "player/PlayerHooks.h"
+#include "player/UserGameCountManager.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+
+#include <algorithm>
+
+namespace
+{
+ZQKVDataBase& RowStore() { return GUserData::Instance().GetDataBase(); }
+
+// Whether the level of "1-2-10-3" has those stars. None for a text that names no level.
+std::optional<bool> HasStars(const std::string& threshold)
+{
+    const std::vector<int> parts = ZQStringExtensions::SplitToIntList(threshold, '-');
+    if (parts.size() < 4) return std::nullopt;
+    return PlayerHooks::levelStars(parts[0], parts[1], parts[2]) >= parts[3];
+}
+} // namespace
+
+std::string PopupDataConfig::KeyOf(std::string_view prefix) const { return std::string(prefix) + std::to_string(id); }
+
+const ZQPopupPolicy& PopupDataConfig::Policy() const
+{
+    static const ZQPopupPolicy noOpinion;
+    const ZQPopupPolicy* policy = ZQPopupPolicyRegistry::Instance().FindPolicy(resourceName);
+    return policy ? *policy : noOpinion;
+}
+
+// ---- availability
+
+std::optional<ScheduleTest> PopupDataConfig::FirstFailedTest(Options options)
+{
+    if (IsBought()) return ScheduleTest::Bought;
+    if (!options.ignoreAvailableLevel && !IsProductInAvailableLevel()) return ScheduleTest::Level;
+    if (!IsProductInAvailableChannel()) return ScheduleTest::Channel;
+    if (!IsActivityInAvailableDate()) return ScheduleTest::Date;
+    if (options.needCheckEnterFightCount && !CheckAvailableCountFromLevel()) return ScheduleTest::LevelsStarted;
+    if (IsActivityFinished()) return ScheduleTest::Finished;
+    if (!CheckWeeksControlAvailable()) return ScheduleTest::Week;
+    if (!IsAvailableWeekDay()) return ScheduleTest::WeekDay;
+    if (IsCountDownProduct() && !IsCountDownAvailable()) return ScheduleTest::CountDown;
+    return std::nullopt;
+}
+
+bool PopupDataConfig::IsBought() const
+{
+    // Their rewards are collected over days, so their rows stay after the purchase.
+    constexpr std::string_view Lasting[] = {"com.velkomarun.goldpass.599", "com.velkomarun.velkoticket.599",
+                                            "com.velkomarun.holidaydiamodpack.999"};
+    return !ref_product_id.empty() && ScheduleHooks::isProductBought(ref_product_id) &&
+           std::ranges::count(Lasting, ref_product_id) == 0;
+}
+
+bool PopupDataConfig::IsProductInAvailableLevel() const
+{
+    const std::optional<bool> isReached = HasStars(availableLevel);
+    return !isReached.has_value() || (*isReached && !HasStars(expireLevel).value_or(false));
+}
+
+bool PopupDataConfig::IsProductInAvailableChannel() const
+{
+    using Channel = Enum_PopupDataConfig_AvailableChannel;
+    switch (AvailableChannel)
+    {
+    case Channel::CN:
+    case Channel::CN_WITHOUT_WX: return ZQGameConfigManager::Instance().IsChannelCN();
+    case Channel::OVERSEA: return !ZQGameConfigManager::Instance().IsChannelCN();
+    case Channel::WX: return false;
+    }
+    return true;
+}
+
+bool PopupDataConfig::IsActivityInAvailableDate()
+{
+    const ZQPopupPolicy& policy = Policy();
+    if (const std::optional<bool> answer = policy.CheckActivityDate(*this)) return *answer;
+    if (!HasFirstDay() && !HasLastDay()) return true;
+
+    const DateTime now = ZQTimeSystem::GetCurrentDateTime();
+    if (now < GetAvailableDateTime()) return false;
+    const std::int64_t finishedAt = RowStore().ReadLong(KeyOf(ActivityFinishedTimestampPrefix));
+    if (finishedAt != 0 && ZQTimeSystem::DateTimeOf(finishedAt) < GetAvailableDateTime()) // in an earlier window
+    {
+        ClearCountDownStartTime();
+        ClearFinishedState();
+    }
+    if (now > GetExpireDateTime())
+    {
+        // The mark lasts, and erases some events, so the device's clock alone only suspends the row.
+        if (ZQTimeSystem::IsNetworkTimeValid() && !IsActivityFinished()) SetActivityFinished();
+        return false;
+    }
+    if (policy.ShouldResetFinishedStateWithinDates(*this)) policy.OnFinishedStateReset(*this);
+    return true;
+}
+
+bool PopupDataConfig::CheckAvailableCountFromLevel() const
+{
+    return UserGameCountManager::Instance().GetUserEnterFightCount(availableLevel) >= enterFightCount;
+}
+
+bool PopupDataConfig::CheckWeeksControlAvailable() const
+{
+    using Weeks = Enum_PopupDataConfig_WeeksControl;
+    if (WeeksControl == Weeks{}) return true;
+    const auto week = ZQTimeSystem::GetCurrentDateTime().SinceYear1() / std::chrono::weeks(1) + 1; // from a Monday
+    return WeeksControl == (week % 2 == 1 ? Weeks::OddWeeks : Weeks::EvenWeeks);
+}
+
+bool PopupDataConfig::IsAvailableWeekDay()
+{
+    const std::optional<bool> answer = Policy().CheckAvailableWeekDay(*this);
+    return answer ? *answer : ZQActivityRefreshHelper::IsTodayListed(adt);
+}
+
+DateTime PopupDataConfig::GetAvailableDateTime() const
+{
+    if (!m_cachedAvailableDateTime)
+        m_cachedAvailableDateTime = DateTime::Parse(availableDate, DATE_FORMAT_STR).value_or(DateTime());
+    return *m_cachedAvailableDateTime;
+}
+
+DateTime PopupDataConfig::GetExpireDateTime() const
+{
+    if (!m_cachedExpireDateTime)
+    {
+        const std::optional<DateTime> lastDay = DateTime::Parse(expireDate, DATE_FORMAT_STR);
+        m_cachedExpireDateTime = lastDay ? *lastDay + std::chrono::days(1) : DateTime(9999, 12, 31);
+    }
+    return *m_cachedExpireDateTime;
+}
+
+LevelPlace PopupDataConfig::GetAvailableLevel() const
+{
+    const std::vector<std::string_view> parts = SplitList(availableLevel, '-');
+    const auto part = [&parts](std::size_t i) {
+        const std::vector<int> number = ZQStringExtensions::SplitToIntList(i < parts.size() ? parts[i] : "");
+        return number.empty() ? 0 : number.front();
+    };
+    return {part(0), part(1), part(2), part(3)};
+}
+
+bool PopupDataConfig::IsActiveWin(LevelPlace place) const
+{
+    const LevelPlace from = GetAvailableLevel();
+    return from.world < place.world || from.kitchen < place.kitchen || from.level < place.level ||
+           from.stars < place.stars;
+}
+
+// ---- the finished state
+
+bool PopupDataConfig::IsActivityFinished()
+{
+    if (!RowStore().ReadBool(KeyOf(ActivityFinishedKeyPrefix))) return false;
+    if (const std::optional<bool> answer = Policy().CheckActivityFinished(*this)) return *answer;
+    const std::int64_t finishedAt = RowStore().ReadLong(KeyOf(ActivityFinishedTimestampPrefix));
+    if (finishedAt == 0) return false;
+    if (!ZQActivityRefreshHelper::CheckRefreshByFinishedTime(DisplayRefreshType, finishedAt)) return true;
+    ClearFinishedState();
+    return false;
+}
+
+void PopupDataConfig::SetActivityFinished()
+{
+    Policy().OnMarkActivityFinished(*this);
+    RowStore().WriteLong(KeyOf(ActivityFinishedTimestampPrefix), ZQTimeSystem::GetTimeStamp());
+    RowStore().WriteBool(KeyOf(ActivityFinishedKeyPrefix), true);
+}
+
+void PopupDataConfig::ResetActivityFinishStatus()
+{
+    RowStore().WriteBool(KeyOf(ActivityFinishedKeyPrefix), false);
+    RowStore().Delete(KeyOf(ActivityFinishedTimestampPrefix));
+}
+
+// The policy comes second, because it may ask IsActivityFinished itself.
+void PopupDataConfig::ClearFinishedState()
+{
+    ResetActivityFinishStatus();
+    Policy().OnFinishedStateReset(*this);
+}
+
+// ---- assets
+
+std::string PopupDataConfig::GetPopupResourcePath()
+{
+    return Policy().GetPopupResourcePath(*this).value_or("Assets/Duviriz/Act_" + resourceName + "/map/Prefab/" +
+                                                         resourceName);
+}
+
+std::string PopupDataConfig::GetFloatResourcePath()
+{
+    return Policy().GetFloatResourcePath(*this).value_or("Assets/Duviriz/UI_Float/Prefab/items/" + resourceName);
+}
+
+bool PopupDataConfig::IsPackReady() const
+{
+    return remotePackName.empty() || ZQPADManager::Instance().IsPackReady(remotePackName);
+}

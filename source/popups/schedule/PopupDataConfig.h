@@ -1,0 +1,174 @@
+#pragma once
+
+#include "config/Rules.h"
+#include "player/LevelPlace.h"
+#include "popups/schedule/ZQActivityRefreshHelper.h"
+
+NAMED_ENUM(Enum_PopupDataConfig_PopupType, Shop = 101, Common = 102, PiggyBank = 103, LimitedTimeOffer = 104,
+           Activity = 105, GiftPack = 106, BlueLevelActivity = 107, MainLevelActivity = 108, FlagLevelActivity = 109)
+NAMED_ENUM(Enum_PopupDataConfig_FloatPosition, Left = 3001, Right = 3002, Bottom = 3003, None = 3004, Top = 3005)
+NAMED_ENUM(Enum_PopupDataConfig_AvailableChannel, CN = 4001, OVERSEA = 4002, CN_WITHOUT_WX = 4003, WX = 4004)
+NAMED_ENUM(Enum_PopupDataConfig_WeeksControl, OddWeeks = 5001, EvenWeeks = 5002)
+NAMED_ENUM(Enum_PopupDataConfig_pt11t, AllLevels = 0, MainLevels = 1, StarChefShow = 2, SeasonLevels = 21,
+           BlueLevels = 31, FlagLevels = 51)
+
+// The tests of a row's availability, in the order in which they run.
+NAMED_ENUM(ScheduleTest, Bought = 1, Level = 2, Channel = 3, Date = 4, LevelsStarted = 5, Finished = 6, Week = 7,
+           WeekDay = 8, CountDown = 9)
+
+class ZQPopupPolicy;
+
+// A schedule row: when a live event, an offer or a popup is available, and where it is shown. Each rule asks
+// the row's policy first. Queries write state: they start and restart count-downs, and set and clear the finished flag.
+struct PopupDataConfig
+{
+    int id = 0;
+    std::string ref_product_id;
+    Enum_PopupDataConfig_PopupType PopupType{};
+    std::string remotePackName;
+    int count_down = 0; // hours
+    int priority = 0;   // in the popup queue and among the float icons; 0: in neither
+    Enum_PopupDataConfig_DisplayRefreshType DisplayRefreshType{};
+    Enum_PopupDataConfig_AvailableChannel AvailableChannel{};
+    bool autoTime = false; // the countdown starts at midnight, not at the first showing
+    std::string resourceName;
+    std::string availableDate, expireDate; // both days included
+    Enum_PopupDataConfig_WeeksControl WeeksControl{};
+    std::string availableLevel, expireLevel;
+    int enterFightCount = 0;
+    bool needAutoPopup = false;
+    int displayCountPerSession = 0, displayCountPerDay = 0;
+    int popupInterval = 0; // days
+    int FloatPriority = 0;
+    std::string adt; // weekdays
+    Enum_PopupDataConfig_FloatPosition FloatPosition{};
+    bool displayOnLevelPage = false;
+    int pt = 0;       // position of its icon beside a running level; 0: none
+    std::string pt11; // that icon
+    Enum_PopupDataConfig_pt11t pt11t{};
+    int ps1 = 0, ps2 = 0, ps3 = 0, ps4 = 0; // shown before a level, when it is won, when it is lost; ps4 isn't read
+    int pw = 0, p1 = 0;
+    std::string pn, pn11;
+
+    // The row's state is in the player's main store, under these prefixes and its id.
+    static constexpr std::string_view CountDownRecordPrefix = "CountDownRecordPrefix",
+                                      KeyDailyDisplayTimestampPrefix = "KeyDailyDisplayTimestampPrefix",
+                                      KeyDailyDisplayCountPrefix = "KeyDailyDisplayCountPrefix",
+                                      KeyLastPopupIntervalTimestampPrefix = "KeyLastPopupIntervalTimestampPrefix",
+                                      ActivityFinishedKeyPrefix = "ActivityFinishedKeyPrefix",
+                                      ActivityFinishedTimestampPrefix = "ActivityFinishedTimestampPrefix";
+    static constexpr std::string_view DATE_FORMAT_STR = "yyyyMMdd";
+    std::string KeyOf(std::string_view prefix) const;
+
+    // ---- availability
+
+    struct Options
+    {
+        bool needCheckEnterFightCount = false; // only the automatic queue waits for started levels
+        bool ignoreAvailableLevel = false;     // for a trailer, which announces what is still locked
+    };
+    bool IsAvailable() { return IsAvailable(Options()); }
+    bool IsAvailable(Options options) { return !FirstFailedTest(options); }
+    std::optional<ScheduleTest> FirstFailedTest(Options options);
+
+    bool IsProductInAvailableLevel() const;
+    bool IsProductInAvailableChannel() const;
+    bool IsActivityInAvailableDate();
+    bool CheckAvailableCountFromLevel() const;
+    bool CheckWeeksControlAvailable() const;
+    bool IsAvailableWeekDay();
+
+    DateTime GetAvailableDateTime() const; // the earliest date when there is no bound
+    DateTime GetExpireDateTime() const;    // the end of the last day; the latest date when there is no bound
+    LevelPlace GetAvailableLevel() const;  // 0 for each part that is missing
+    // Whether any single part of the position is above the threshold's. This isn't an order of levels.
+    bool IsActiveWin(LevelPlace place) const;
+
+    // ---- finished: over for this run, until a refresh rule or a new date window clears it
+
+    bool IsActivityFinished();
+    void SetActivityFinished();
+    void ResetActivityFinishStatus();
+
+    // ---- the count-down (PopupDataConfigTimes.cpp)
+
+    int CountDown(); // hours; 0: none
+    bool IsCountDownProduct() { return CountDown() > 0; }
+    std::int64_t GetCountDownStartTime();                  // 0: not started
+    DateTime GetCountDownStartDateTime();                  // in the since-1970 form
+    void UpdateCountDownStartTime(std::int64_t timeStamp); // 0: now
+    void ClearCountDownStartTime();
+    std::int64_t GetLeftCountDownTime(); // seconds, negative after the end. Starts the count-down if it hasn't started
+    std::int64_t GetAvailableWeekDayLeftTime() const; // seconds to the end of the current or next run of listed days
+    void AdjustUserData();                            // drops stored times that lie in the future
+
+    // ---- limits on automatic displays
+
+    void UpdateDailyDisplayTimestamp(); // counts one display
+    bool IsDailyDisplayCountAvailable();
+    void ClearDailyDisplayCount();
+    bool IsSessionDisplayCountAvailable() const;
+    bool IsPopupIntervalAvailable() const;
+    void UpdatePopupIntervalAvailable(); // the interval starts today
+
+    // ---- where it is shown. The addresses have no extension
+
+    std::string GetPopupResourcePath();
+    std::string GetFloatResourcePath();
+    bool IsPackReady() const; // also when it needs no asset pack
+    bool ShowPopup_level() const { return ps1 == 1; }
+    bool ShowDialogWin() const { return ps2 == 1; }
+    bool ShowDialogLose() const { return ps3 == 1; }
+    bool ShowCondition() const { return ps4 == 1; }
+
+    const ZQPopupPolicy& Policy() const; // the default one for a name that nobody has registered
+
+    void Describe(Columns& has)
+    {
+        has.Key("id", id);
+        has.Optional("ref_product_id", ref_product_id, ProductId);
+        has.Column("PopupType", PopupType);
+        has.Optional("remotePackName", remotePackName, PackName);
+        has.Column("count_down", count_down, Between(0, 100000));
+        has.Column("priority", priority);
+        has.Optional("DisplayRefreshType", DisplayRefreshType);
+        has.Optional("AvailableChannel", AvailableChannel);
+        has.Column("autoTime", autoTime);
+        has.Key("resourceName", resourceName);
+        has.Optional("availableDate", availableDate, DateText);
+        has.Optional("expireDate", expireDate, DateText);
+        has.Optional("WeeksControl", WeeksControl);
+        has.Optional("availableLevel", availableLevel, LevelAndStars);
+        has.Optional("expireLevel", expireLevel, LevelAndStars);
+        has.Column("enterFightCount", enterFightCount);
+        has.Column("needAutoPopup", needAutoPopup);
+        has.Column("displayCountPerSession", displayCountPerSession);
+        has.Column("displayCountPerDay", displayCountPerDay);
+        has.Column("popupInterval", popupInterval);
+        has.Column("FloatPriority", FloatPriority);
+        has.Optional("adt", adt, WeekdayList);
+        has.Column("FloatPosition", FloatPosition);
+        has.Column("displayOnLevelPage", displayOnLevelPage);
+        has.Column("pt", pt);
+        has.Optional("pt11", pt11, AssetAt("Assets/Duviriz/{}"));
+        has.Column("pt11t", pt11t);
+        has.Column("ps1", ps1, ZeroOrOne);
+        has.Column("ps2", ps2, ZeroOrOne);
+        has.Column("ps3", ps3, ZeroOrOne);
+        has.Column("ps4", ps4, ZeroOrOne);
+        has.Column("pw", pw);
+        has.Column("p1", p1);
+        has.Column("pn", pn);
+        has.Column("pn11", pn11);
+    }
+
+private:
+    bool HasFirstDay() const { return availableDate.size() == DATE_FORMAT_STR.size(); }
+    bool HasLastDay() const { return expireDate.size() == DATE_FORMAT_STR.size(); }
+    bool IsBought() const;
+    bool IsCountDownAvailable();
+    void ClearFinishedState();
+
+    int m_sessionDisplayCount = 0;
+    mutable std::optional<DateTime> m_cachedAvailableDateTime, m_cachedExpireDateTime;
+};

@@ -1,0 +1,147 @@
+// A schedule row's count-down and display limits.
+#include "popups/schedule/PopupDataConfig.h"
+
+#include "engine/scene/FieldValue.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/util/ZQStringExtensions.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/ZQPopupPolicy.h"
+
+#include <algorithm>
+
+namespace
+{
+ZQKVDataBase& TimesStore() { return GUserData::Instance().GetDataBase(); }
+
+// Unlike GetDayOffset, this counts a stamp that was never written from 1970.
+std::int64_t DaysSinceStamp(const std::string& key)
+{
+    return ZQTimeSystem::GetTimeStamp() / ZQTimeSystem::SecondsPerDay -
+           TimesStore().ReadLong(key) / ZQTimeSystem::SecondsPerDay;
+}
+} // namespace
+
+// ---- the count-down
+
+int PopupDataConfig::CountDown()
+{
+    if (const std::optional<int> hours = Policy().GetCountDownHours(*this)) return *hours;
+    if (count_down != 0 || !HasFirstDay() || !HasLastDay()) return count_down;
+    return std::max(static_cast<int>((GetExpireDateTime() - GetAvailableDateTime()) / std::chrono::hours(1)), 0);
+}
+
+// A count-down that has run out blocks the row until it is refreshed; one that has never started doesn't.
+bool PopupDataConfig::IsCountDownAvailable()
+{
+    using namespace ZQActivityRefreshHelper;
+    const std::int64_t start = GetCountDownStartTime();
+    if (start > ZQTimeSystem::GetTimeStamp()) return false; // the clock was set back
+    if (IsCountDownActive(start, CountDown())) return true;
+
+    const ZQPopupPolicy& policy = Policy();
+    if (const std::optional<bool> answer = policy.CheckAvailable(*this)) return *answer;
+    const RefreshResult refresh = CheckRefreshByCountDownStart(DisplayRefreshType, start, autoTime);
+    if (refresh.NeedRefresh)
+    {
+        policy.OnRefresh(*this);
+        UpdateCountDownStartTime(refresh.RefreshTimestamp);
+        return !policy.ShouldRecheckCountDownAfterRefresh(*this) ||
+               IsCountDownActive(GetCountDownStartTime(), CountDown());
+    }
+    if (refresh.IsAlwaysAvailable) return true;
+    if (count_down == 0 && HasFirstDay() && HasLastDay())
+        UpdateCountDownStartTime(ZQTimeSystem::TimeStampOf(GetAvailableDateTime()));
+    return start == 0;
+}
+
+std::int64_t PopupDataConfig::GetCountDownStartTime()
+{
+    const std::optional<std::int64_t> start = Policy().GetCountDownStartTime(*this);
+    return start ? *start : TimesStore().ReadLong(KeyOf(CountDownRecordPrefix));
+}
+
+DateTime PopupDataConfig::GetCountDownStartDateTime()
+{
+    return ZQTimeSystem::TimeSince1970(ZQTimeSystem::DateTimeOf(GetCountDownStartTime()));
+}
+
+void PopupDataConfig::UpdateCountDownStartTime(std::int64_t timeStamp)
+{
+    TimesStore().WriteLong(KeyOf(CountDownRecordPrefix), timeStamp != 0 ? timeStamp : ZQTimeSystem::GetTimeStamp());
+}
+
+void PopupDataConfig::ClearCountDownStartTime() { TimesStore().Delete(KeyOf(CountDownRecordPrefix)); }
+
+std::int64_t PopupDataConfig::GetLeftCountDownTime()
+{
+    if (const std::optional<std::int64_t> left = Policy().GetLeftCountDownSeconds(*this)) return *left;
+    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
+    std::int64_t start = GetCountDownStartTime();
+    if (start == 0)
+    {
+        start = autoTime ? ZQTimeSystem::GetTodayTimeStamp() : now;
+        UpdateCountDownStartTime(start);
+    }
+    const std::int64_t left = start + CountDown() * ZQTimeSystem::SecondsPerHour - now;
+    return adt.empty() ? left : std::min(left, GetAvailableWeekDayLeftTime());
+}
+
+std::int64_t PopupDataConfig::GetAvailableWeekDayLeftTime() const
+{
+    if (adt.empty()) return 0;
+    std::vector<int> daysAhead = ZQStringExtensions::SplitToIntList(adt);
+    if (daysAhead.size() != SplitList(adt, ',').size()) ZQDebug::LogError("数据配置错误!");
+    if (daysAhead.empty()) return 0;
+
+    const int today = ZQTimeSystem::GetCurrentDateTime().DayOfWeek();
+    for (int& day : daysAhead) day = day < today ? day - today + 7 : day - today;
+    std::ranges::sort(daysAhead);
+    const auto beforeGap = std::ranges::adjacent_find(daysAhead, [](int day, int next) { return next > day + 1; });
+    const int lastDay = beforeGap == daysAhead.end() ? daysAhead.back() : *beforeGap;
+    return ZQTimeSystem::GetTomorrowTimeStamp() + lastDay * ZQTimeSystem::SecondsPerDay - ZQTimeSystem::GetTimeStamp();
+}
+
+void PopupDataConfig::AdjustUserData()
+{
+    for (const std::string_view prefix : {CountDownRecordPrefix, ActivityFinishedTimestampPrefix})
+        if (TimesStore().ReadLong(KeyOf(prefix)) > ZQTimeSystem::GetTimeStamp()) TimesStore().Delete(KeyOf(prefix));
+}
+
+// ---- display limits
+
+void PopupDataConfig::UpdateDailyDisplayTimestamp()
+{
+    if (displayCountPerSession != 0) m_sessionDisplayCount++;
+    if (displayCountPerDay == 0) return;
+    ZQKVDataBase& store = TimesStore();
+    store.WriteLong(KeyOf(KeyDailyDisplayTimestampPrefix), ZQTimeSystem::GetTodayTimeStamp());
+    store.WriteInt(KeyOf(KeyDailyDisplayCountPrefix), store.ReadInt(KeyOf(KeyDailyDisplayCountPrefix)) + 1);
+}
+
+// The count restarts only once it has reached the limit, so displays of earlier days count toward it.
+bool PopupDataConfig::IsDailyDisplayCountAvailable()
+{
+    if (displayCountPerDay == 0) return true;
+    if (TimesStore().ReadInt(KeyOf(KeyDailyDisplayCountPrefix)) < displayCountPerDay) return true;
+    if (DaysSinceStamp(KeyOf(KeyDailyDisplayTimestampPrefix)) < 1) return false;
+    ClearDailyDisplayCount();
+    return true;
+}
+
+void PopupDataConfig::ClearDailyDisplayCount() { TimesStore().WriteInt(KeyOf(KeyDailyDisplayCountPrefix), 0); }
+
+bool PopupDataConfig::IsSessionDisplayCountAvailable() const
+{
+    return displayCountPerSession == 0 || m_sessionDisplayCount < displayCountPerSession;
+}
+
+bool PopupDataConfig::IsPopupIntervalAvailable() const
+{
+    return popupInterval == 0 || DaysSinceStamp(KeyOf(KeyLastPopupIntervalTimestampPrefix)) >= popupInterval;
+}
+
+void PopupDataConfig::UpdatePopupIntervalAvailable()
+{
+    if (popupInterval != 0)
+        TimesStore().WriteLong(KeyOf(KeyLastPopupIntervalTimestampPrefix), ZQTimeSystem::GetTodayTimeStamp());
+}

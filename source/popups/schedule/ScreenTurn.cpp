@@ -1,0 +1,22 @@
+#include "popups/schedule/ScreenTurn.h"
+
+#include "engine/time/Clock.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
+
+bool ScreenTurn::IsScreenFree()
+{
+    return ZQUIDialogManager::IsIdle() && !GlobalEventInterrupter::IsEventInterrupted() &&
+           !ScheduleHooks::isScreenTaken();
+}
+
+Task<> ScreenTurn::WaitForEnd(Completion<bool> done)
+{
+    for (double emptyFor = 0; emptyFor < Grace && !(done.IsSet() && IsScreenFree());)
+    {
+        co_await NextFrame();
+        // A frame that spans a pause of the app counts like any slow frame.
+        emptyFor = IsScreenFree() ? emptyFor + std::min(Clock::UnscaledDelta(), Clock::LongestStep) : 0;
+    }
+}

@@ -1,0 +1,16 @@
+#pragma once
+
+#include "engine/time/Task.h"
+
+// The popup queue and the settlement give the screen to one feature after another.
+namespace ScreenTurn
+{
+// Seconds for which the screen may stay empty before a turn counts as over, though its feature hasn't said so.
+constexpr double Grace = 1;
+
+bool IsScreenFree(); // no dialog is open or on its way, input isn't blocked, and no other view has taken it
+
+// Ends when `done` is set and the screen is free. A dialog that failed to open, or was dropped without its close
+// callback, never sets it: then it ends after the grace.
+Task<> WaitForEnd(Completion<bool> done);
+} // namespace ScreenTurn
