@@ -1,20 +1,25 @@
 #include "level/view/scripted/ZQ_VisualFoodFlyTarget.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "level/view/kitchen/ZQ_FoodAni.h"
 #include "level/view/kitchen/ZQ_MonoFood.h"
 #include "level/view/root/ZQ_FightLvMono.h"
 #include "level/view/scripted/ThrownFoodParts.h"
 
 REGISTER_COMPONENT(ZQ_VisualFoodFlyTarget);
 
-// A template without variants flies as the food itself looks.
+// A template without variants flies as the food itself looks, but doesn't brown on its way.
 static void ShowFlyingLook(Node& node)
 {
     constexpr int AboveTheDevices = 1000;
+    node.SetActive(false); // so that no animation starts
     if (const auto* variants = node.Get<ZQ_VisualFoodItemRandomRenderer>())
         variants->Init();
     else if (ZQ_MonoFood* food = node.Get<ZQ_MonoFood>())
         food->Init();
+    for (const ZQ_FoodAni* cooking : node.AllBelow<ZQ_FoodAni>())
+        if (Animator* animator = cooking->GetNode().Get<Animator>()) animator->Destroy();
     for (SpriteRenderer* sprite : node.AllBelow<SpriteRenderer>()) sprite->order += AboveTheDevices;
     node.SetActive(true);
 }
