@@ -188,4 +188,9 @@ test('a kitchen is made from one folder, also in a pack, and a changed drawing r
 
     write(`${folder}/kitchen.mjs`, stall({ touch: 79 }));
     assert.match(build().stderr, /Stall\/kitchen.mjs: slot 1 of the device 2 is under 80 pixels wide/);
+
+    write(`${folder}/kitchen.mjs`, stall().replace('export default {', "export default { script: 'soup lasts for ever',"));
+    const { status, stderr } = build();
+    assert.match(stderr, /Stall\/kitchen.mjs: line 1 of the script, "soup lasts for ever": this is no setting/);
+    assert.equal(status, 1, 'a wrong script stops the build');
 });

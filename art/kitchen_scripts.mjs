@@ -14,6 +14,10 @@ function fail(line, message) {
     throw new ScriptError(`line ${line.number} of the script, "${line.text}": ${message}`);
 }
 
+export function failUnless(isSound, message) {
+    if (!isSound) throw new ScriptError(message);
+}
+
 // ---- lines
 
 // Each line with the lines that are indented below it. "#" begins a comment.
@@ -220,7 +224,7 @@ export function withScriptTables(tables, script) {
     };
     const upgradeRow = row => {
         const [p31, p32, p33] = script.cooked.find(step => step.on === row.d && Array.isArray(step.seconds))?.seconds ?? [];
-        return { p31, p32, p33, ...row };
+        return p31 ? { ...row, p31, p32, p33 } : row;
     };
-    return { ...tables, CF4: tables.CF4.map(foodRow), CF6: tables.CF6.map(row => ({ id: row.id, ...upgradeRow(row) })), CF9: script.rows };
+    return { ...tables, CF4: tables.CF4.map(foodRow), CF6: tables.CF6.map(upgradeRow), CF9: script.rows };
 }

@@ -2,8 +2,10 @@ import assert from 'node:assert/strict';
 import { readFileSync } from 'node:fs';
 import { test } from 'node:test';
 import bakery from '../tests/level/scripted/bakery/script.mjs';
+import { drawLevel } from './kitchen_looks.mjs';
+import { asDrawn, withScriptNodes } from './kitchen_script_looks.mjs';
 import { actions, conditions, entries, settings } from './kitchen_script_phrases.mjs';
-import { compileScript } from './kitchen_scripts.mjs';
+import { compileScript, withScriptTables } from './kitchen_scripts.mjs';
 
 const read = file => readFileSync(new URL(`../${file}`, import.meta.url), 'utf8');
 const compile = script => compileScript({ ...bakery, script });
@@ -39,6 +41,37 @@ test('both branches lead on to the lines below them, unless they stop', () => {
         return op ? `${op}(${jumps.map(show)})` : '';
     };
     assert.equal(show(rows.find(row => row.e).id), '2(131(120(),551(503(595()),595())))');
+});
+
+test('the template gets the nodes that the script needs', () => {
+    const extras = { oven: { visitedBy: 'baker' }, baker: { cook: { look: 'baker' } }, crumbs: { variants: ['a', 'b'] } };
+    const kitchen = {
+        script: bakery.script,
+        steps: [],
+        devices: bakery.devices.map((one, index) => ({ ...one, slots: [[60 + 100 * index, 600]], touch: [90, 90], ...extras[one.name] })),
+        foods: bakery.foods.map(one => ({ ...one, look: one.name, ...extras[one.name] })),
+    };
+    const pictures = { has: () => false, get: name => ({ address: name, box: [0, 0, 9, 9] }) };
+    const script = compileScript(kitchen);
+    const level = withScriptNodes(drawLevel(asDrawn(kitchen, script), pictures), kitchen, script, pictures);
+
+    const has = (node, part) => Object.entries(node.attributes).some(pair => pair.join('=').includes(part)) || node.children.some(child => has(child, part));
+    const [devices, foods] = level.children.at(-1).children;
+    const looksWith = (list, part) => list.children.filter(look => has(look, part)).map(look => look.attributes.name).join(' ');
+    assert.equal(looksWith(devices, 'FoodThrowPoint'), '10_1 10_2 10_3 60_1 60_2 60_3');
+    assert.equal(looksWith(devices, 'FoodFlyTarget'), '20_1 20_2 20_3 55_1 55_2 55_3');
+    assert.equal(looksWith(devices, 'cook=70'), '20_1 20_2 20_3');
+    assert.equal(looksWith(devices, 'name=Home'), '70_1 70_2 70_3');
+    assert.equal(looksWith(foods, 'RandomRenderer'), '115');
+    assert.equal(looksWith(foods, 'stackable=true'), '110');
+    assert.equal(looksWith(foods, 'name=110_1_5'), '110_1_5');
+    assert.equal(looksWith(foods, 'ZQ_MonoFoodItem.id=112'), '111 112');
+});
+
+test('what withers can be discarded, and a food is paid like the dish that it is served as', () => {
+    const script = compile('ice lasts 6 s, then becomes puddle\nmilk is served as ice');
+    const { CF4 } = withScriptTables({ CF4: [{ id: 107, t: 0 }, { id: 108, t: 0, p1: 6 }, { id: 109, t: 0 }], CF6: [] }, script);
+    assert.deepEqual(CF4.map(({ t, p1 }) => [t, p1]), [[0, 6], [0, 6], [1, undefined]]);
 });
 
 test('a wrong line is named', () => {

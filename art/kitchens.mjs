@@ -1,18 +1,23 @@
 // Generates each kitchen's tables, level template and drawings from its kitchen.mjs. README.md describes the format.
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import { report } from './files.mjs';
+import { report, reportFatal } from './files.mjs';
 import { iconScale } from './kitchen_foods.mjs';
 import { drawLevel } from './kitchen_looks.mjs';
 import { Pictures } from './kitchen_pictures.mjs';
+import { asDrawn, withScriptNodes } from './kitchen_script_looks.mjs';
+import { ScriptError, compileScript, withScriptTables } from './kitchen_scripts.mjs';
 import { writeTables } from './kitchen_tables.mjs';
 import { write } from './template.mjs';
 
 export async function readKitchen(folder, sources, cache) {
     const { default: kitchen } = await import(pathToFileURL(resolve(folder, 'kitchen.mjs')));
     const pictures = await Pictures.read(kitchen, folder, sources, cache);
-    const tables = writeTables(kitchen, dish => iconScale(kitchen, dish, pictures));
-    return { kitchen, pictures, tables, level: drawLevel(kitchen, pictures, musicOf(kitchen, folder, sources)) };
+    const script = compileScript(kitchen);
+    const tables = withScriptTables(writeTables(kitchen, dish => iconScale(kitchen, dish, pictures)), script);
+    const drawn = asDrawn(kitchen, script);
+    const level = withScriptNodes(drawLevel(drawn, pictures, musicOf(kitchen, folder, sources)), kitchen, script, pictures);
+    return { kitchen: drawn, pictures, tables, level };
 }
 
 // Returns the drawings that the kitchens' code has made, for makeSprites.
@@ -27,7 +32,7 @@ export async function makeKitchens(sources, output, cache) {
             for (const { name, address, svg, isFile } of pictures.all())
                 if (!isFile) drawings.push({ file: `${file}: ${name}`, address, svg });
         } catch (error) {
-            report(file, error.message);
+            (error instanceof ScriptError ? reportFatal : report)(file, error.message);
         }
     return drawings;
 }
