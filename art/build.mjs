@@ -1,4 +1,4 @@
-// Makes the game's pictures, fonts, sounds, language tables and asset packs from their sources in Assets/:
+// Makes the game's pictures, fonts, sounds, films, language tables and asset packs from their sources in Assets/:
 //     node art/build.mjs OUT
 // A broken drawing or sound is reported and left out, and the rest is made; a wrong text fails the build. Results are
 // cached by their inputs.
@@ -32,6 +32,7 @@ const { makeSprites } = await import('./sprites.mjs');
 const { makeGuests } = await import('./guests.mjs');
 const { makeKitchens } = await import('./kitchens.mjs');
 const { makeSounds } = await import('./sounds.mjs');
+const { makeFilms } = await import('./film.mjs');
 const { makeLanguageTables } = await import('./texts.mjs');
 const { collectLicences } = await import('./licences.mjs');
 
@@ -43,6 +44,7 @@ makeGuests(sources, output);
 const kitchenDrawings = await makeKitchens(sources, output, cache);
 await Promise.all([makeSprites(sources, kitchenDrawings, packs, output, cache), makeSounds(sources, output, cache)]);
 assemblePacks(packs, sources, output);
+await makeFilms(sources, output, cache);
 collectLicences(output);
 output.removeOthers();
 cache.removeUnused();
