@@ -14,6 +14,17 @@ std::size_t WholeLength(std::span<const std::uint8_t> image)
     return blocks < 0 ? 0 : static_cast<std::size_t>(ZQKVBlock::AddressOf(blocks));
 }
 
+bool ShowsDamage(const ZQKVDataStream& stream)
+{
+    const std::span<const std::uint8_t> image = stream.Bytes();
+    if (image.empty()) return false;
+    if (!ZQKVDatabaseInfo::HasHeader(image) || WholeLength(image) != image.size()) return true;
+    for (std::int64_t block = 0; block < ZQKVBlock::IndexOf(stream.Length()); block++)
+        if (stream.Read<ZQKVBlockState>(ZQKVBlock::AddressOf(block)) != ZQKVBlock::GetBlockState(stream, block))
+            return true;
+    return false;
+}
+
 // All stores with a file. The list is never destroyed, because some stores outlive static destructors.
 std::vector<ZQKVDataBase*>& Stores()
 {
@@ -53,6 +64,7 @@ ZQKVDataBase* ZQKVDataBase::FindOpen(std::string_view fileName)
 void ZQKVDataBase::ReadIndex()
 {
     if (!m_stream.IsOpen()) return;
+    m_wasDamaged = ShowsDamage(m_stream);
     if (!m_info.ReadInfo(m_stream)) return m_stream.Close();
     m_keys = m_core.ReadBlockIndex();
 }

@@ -69,6 +69,10 @@ public:
     bool Write(std::string_view id, std::string_view text) { return WriteString(id, text); }
     bool Write(std::string_view id, std::span<const std::uint8_t> bytes) { return WriteBytes(id, bytes); }
 
+    bool IsOpen() const { return m_stream.IsOpen(); }
+    // It is open, and its file was new or showed no damage. Otherwise a missing key proves nothing.
+    bool OpenedCleanly() const { return IsOpen() && !m_wasDamaged; }
+
     bool HasKey(std::string_view key) const { return m_keys.contains(key); }
     std::size_t DataCount() const { return m_keys.size(); }
     void Delete(std::string_view id);
@@ -119,4 +123,5 @@ private:
     ZQKVDatabaseInfo m_info;
     ZQKVDatabaseCore m_core{m_stream};
     ZQKVKeyIndex m_keys;
+    bool m_wasDamaged = false;
 };
