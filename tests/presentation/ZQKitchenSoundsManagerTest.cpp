@@ -77,7 +77,7 @@ TEST_F(SoundsTest, WithoutItsTableTheSetUpFailsAndOnlyClipsPlay)
     EXPECT_FALSE(sounds.InitSoundsManager());
     EXPECT_EQ(logged.size(), 1u);
     EXPECT_FALSE(sounds.InitSoundsManager());
-    EXPECT_EQ(logged.size(), 1u) << "nothing is tried again";
+    EXPECT_EQ(logged.size(), 2u) << "each call tries the table again";
 
     sounds.Play(Sound::Button);
     sounds.Play("coin.ogg");

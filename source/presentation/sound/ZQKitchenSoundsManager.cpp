@@ -31,10 +31,13 @@ ZQKitchenSoundsManager::~ZQKitchenSoundsManager()
 
 bool ZQKitchenSoundsManager::InitSoundsManager()
 {
-    if (std::exchange(m_isSetUp, true)) return m_hasTable;
-    Node& node = Node::New("ZQKitchenSoundsManager");
-    node.SurviveSceneChange();
-    Init(node);
+    if (m_hasTable) return true;
+    if (!std::exchange(m_isSetUp, true))
+    {
+        Node& node = Node::New("ZQKitchenSoundsManager");
+        node.SurviveSceneChange();
+        Init(node);
+    }
 
     const auto table = AssetKind<TableAsset<CD11_Sounds>>::Load("Assets/Duviriz/CD/Assets/CD11_Sounds.asset");
     if (!table) return false;
