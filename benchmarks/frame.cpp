@@ -1,10 +1,12 @@
 // What a frame costs. A level has some 300 nodes, of which 40 move.
 
+#include "Driver.h"
 #include "FrameTime.h"
 #include "boot/Game.h"
 #include "engine/animation/Animator.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/scene/Template.h"
+#include "engine/system/Files.h"
 #include "engine/time/Clock.h"
 #include "engine/ui/Graphic.h"
 
@@ -73,4 +75,14 @@ void StartToFirstPicture(benchmark::State& state)
 }
 // One iteration only: later ones would find the assets cached.
 BENCHMARK(StartToFirstPicture)->Unit(benchmark::kMillisecond)->Iterations(1);
+
+// All frames until the Play button, without drawing. Run it alone, so that nothing is cached. The mark is 300 ms of CPU.
+void StartToPlayButton(benchmark::State& state)
+{
+    const std::string player = "/tmp/velkomarun-benchmark-start";
+    Files::Remove(player);
+    Files::MakeFolder(player);
+    for (auto _ : state) Driver({}, player).FinishLoading();
+}
+BENCHMARK(StartToPlayButton)->Unit(benchmark::kMillisecond)->Iterations(1);
 } // namespace

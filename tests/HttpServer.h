@@ -24,9 +24,11 @@ public:
         getsockname(m_socket, reinterpret_cast<sockaddr*>(&address), &size);
         m_url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
         m_thread = std::thread([this] { Serve(); });
+        Http::SetOnline(true);
     }
     ~HttpServer()
     {
+        Http::SetOnline(false);
         shutdown(m_socket, SHUT_RDWR);
         m_thread.join();
         close(m_socket);

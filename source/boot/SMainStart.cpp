@@ -1,27 +1,26 @@
 #include "boot/SMainStart.h"
 
-#include "config/AddressableAssetManager.h"
-#include "config/CD0_GConfig_Helper.h"
-#include "config/ZQPADManager.h"
+#include "boot/OldVersionBonus.h"
+#include "config/ZQGameConfigManager.h"
 #include "engine/animation/Figure.h"
 #include "engine/base/Random.h"
+#include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
-#include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
-#include "framework/scene/ZQGameUtil.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/progress/GUserMapData.h"
-#include "map/scene/GameMapScene.h"
+#include "map/root/SceneSwitcher.h"
+#include "platform/BootHooks.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "platform/notifications/ZQLocalNotificationManager.h"
+#include "platform/support/ZQAIHelper.h"
+#include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
-#include "player/stores/ZQSaveManager.h"
-#include "presentation/sound/ZQKitchenSoundsManager.h"
-#include "ui/binding/ZQUIButton.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/loading/SceneLoading.h"
-#include "ui/sprites/ZQResourceLoader.h"
 #include "ui/tips/AskToQuit.h"
+#include "ui/tips/OperationLoading.h"
 
 namespace
 {
@@ -44,21 +43,44 @@ bool IsChristmas()
     const DateTime today = ZQTimeSystem::GetCurrentDateTime();
     return today.Month() == 12 || (today.Month() == 1 && today.Day() <= 5);
 }
-} // namespace
 
-PLUG_IN(Boot) { LevelHooks::maps.Add("World", SMainStart::LoadingMainScene); }
+// These stores have their own ad consent and their own support.
+bool IsChineseAndroidStore()
+{
+    const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
+    return build.IsAndroidCN() || build.IsHarmony();
+}
+
+// Once for each installation.
+void SendDeviceId()
+{
+    constexpr const char* SentKey = "idfaSentFlag";
+    if (Settings::GetInt(SentKey) != 0) return;
+    Settings::SetInt(SentKey, 1);
+    Settings::Save();
+    QTRPro_SGameEvent::SendUserEvent(QTRPro_SGameEvent::QTR_USER_EVENT::USER_SETONCE,
+                                     QTRParam()
+                                         .AddParam("is_debug", ZQGameConfigManager::IsDebugMode ? "debug" : "release")
+                                         .AddParam("gaid_idfa", ZQBaseSDKManager::Instance().GetDeviceUniqueNumber()));
+}
+} // namespace
 
 void SMainStart::Bind(Binder& b)
 {
-    b.Node("Canvas", m_GameCanvas);
+    b.Node("", m_chain);
     b.Node("Canvas/btn_ani", m_ButtonGroup);
-    b.Node("Canvas/btn_ani/btn_play", m_ButtonPlay);
+    b.Node("Canvas/btn_ani/btn_connect", m_AccountNode);
+    b.Node("Canvas/btn_service", m_Button_Service);
+    b.Node("Canvas/ProgressBar", m_ZQProgressBar);
+    b.Node("Canvas/ProgressBar/text_progress", m_ZQProgressBarText);
+    b.Node("Canvas/ProgressBar/bar_color", m_ZQProgressBarImage);
+    b.Node("Canvas/retry", m_retry);
+    b.Node("Canvas/skeleton", skeleton_normal);
+    b.Node("Canvas/skeleton_christmas", skeleton_christmas);
     b.Button("Canvas/btn_ani/btn_play/btn_play", this, &SMainStart::OnStart);
-    b.Node("Canvas/ProgressBar", m_ProgressBar);
-    b.Node("Canvas/ProgressBar/text_progress", m_ProgressBarText);
-    b.Node("Canvas/ProgressBar/bar_color", m_ProgressBarImage);
-    b.Node("Canvas/skeleton", m_skeletonNormal);
-    b.Node("Canvas/skeleton_christmas", m_skeletonChristmas);
+    b.Button("Canvas/btn_service", OnService);
+    b.Button("Canvas/cn_info/ICP", [] { BootHooks::showIcpPage(); }, {.scale = false});
+    b.Button("Canvas/cn_info/age", [] { BootHooks::showAgeTips(); });
 }
 
 void SMainStart::Started()
@@ -66,123 +88,136 @@ void SMainStart::Started()
     constexpr int MenuFrameRate = 62;
     Clock::SetTargetFrameRate(MenuFrameRate);
     BindNodeAndEvent(*this, GetNode());
+    BindNodeAndEvent(*m_AccountNode, m_AccountNode->GetNode()); // it is filled while it is still inactive
+    QTRPro_SGameEvent::InitErrorMessageEvent();
     UpdateHomeSkeleton();
-    m_ButtonGroup->SetActive(false);
-    m_ProgressBar->SetActive(true);
     ShowProgress(0);
-    StartLoad();
+    ZQInputController::AddEscapeListener(this);
+    Boot();
 }
 
 void SMainStart::UpdateHomeSkeleton()
 {
-    const bool isChristmas = IsChristmas();
-    m_skeletonNormal->SetActive(!isChristmas);
-    m_skeletonChristmas->SetActive(isChristmas);
+    const bool isChristmas = !ZQGameConfigManager::Instance().IsChannelCN() && IsChristmas();
+    skeleton_normal->SetActive(!isChristmas);
+    skeleton_christmas->SetActive(isChristmas);
 }
 
-Task<> SMainStart::StartLoad()
+Task<> SMainStart::Boot()
 {
-    co_await Delay(1); // draw the first frame before loading anything
-    ZQPADManager::Instance().Init();
-    co_await ZQLanguageManager::Instance().Init();
-    ZQInputController::AddEscapeListener(this); // so that the player can quit if a later step fails
-    if (!co_await OnLoadCfgData()) co_return;
-    ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
-    if (!sounds.InitSoundsManager()) co_return;
-    co_await ZQResourceLoader::Instance().LoadResourceAsync();
-    ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
-    m_ResourceLoaded = true;
-}
-
-Task<bool> SMainStart::OnLoadCfgData()
-{
-    ZQDebug::Log("加载配置数据...");
-    AddressableAssetManager& tables = AddressableAssetManager::Instance();
-    co_await tables.LoadConfigs();
-    const auto globalKeys = tables.GetAssets<CD0_GConfig>();
-    if (!globalKeys)
-    {
-        // Without its defaults a new player would start with nothing, and the first write would make that permanent.
-        ZQDebug::LogError("The game can't start without the table CD0_GConfig");
-        co_return false;
-    }
-    CD0_GConfig_Helper::Instance().CacheGConfig(globalKeys);
-    ZQDebug::Log("加载配置数据完成...");
-    co_return true;
+    m_chain->onCloudSaveCompared = Action<>(&*m_AccountNode, &AccountArea::CheckLoginInfo);
+    co_await m_chain->StartLoad([this] { return m_retry->Ask(m_ZQProgressBar); });
+    ResourceLoaded = true;
 }
 
 bool SMainStart::OnEscapePressed()
 {
-    AskToQuit();
+    if (!m_chain->CanResponseEscape()) return true;
+    if (ZQGameConfigManager::Instance().IsAndroidCN())
+        ZQBaseSDKManager::Instance().ExitApp();
+    else
+        AskToQuit();
     return true;
 }
 
+// ---- the gate
+
 void SMainStart::Update()
 {
-    if (m_ProgressBar->IsActive())
-    {
-        // The bar advances by time, and waits at 99 % for the loading to finish.
-        m_loadingProgress += Clock::Delta() * Random::visuals.Float(2, 8);
-        ShowProgress(std::min(static_cast<int>(m_loadingProgress), m_ResourceLoaded ? 100 : 99));
-    }
-    if (m_ResourceLoaded && !m_CheckConditionComplete) OnCheckConditionComplete();
+    if (m_ZQProgressBar->IsActive()) UpdateProgress();
+    if (CheckConditionComplete) return;
+    m_consent.Update(Clock::Delta());
+    if (ResourceLoaded && (m_consent.IsAnswered() || m_consent.HasTimedOut())) OnCheckConditionComplete();
+}
+
+// The bar advances by time, and waits at 99 % for the gate.
+void SMainStart::UpdateProgress()
+{
+    m_loadingProgress += Clock::Delta() * Random::visuals.Float(2, 8);
+    ShowProgress(std::min(static_cast<int>(m_loadingProgress), CheckConditionComplete ? 100 : 99));
 }
 
 void SMainStart::ShowProgress(int percent)
 {
-    m_ProgressBarText->SetText(std::to_string(percent) + "%");
-    m_ProgressBarImage->SetPercent(static_cast<float>(percent));
+    m_ZQProgressBarText->SetText(std::to_string(percent) + "%");
+    m_ZQProgressBarImage->SetPercent(static_cast<float>(percent));
 }
 
 Task<> SMainStart::OnCheckConditionComplete()
 {
-    m_CheckConditionComplete = true;
+    constexpr int SeenFullMilliseconds = 100;
+    CheckConditionComplete = true;
+    if (!m_consent.IsAnswered()) OperationLoading::Remove();
+    if (m_consent.AllowsAds()) CheckAttAndLoadAds();
+    if (m_consent.MustAskInGame()) BootHooks::askForPrivacy({this, &SMainStart::CheckAttAndLoadAds});
+    m_AccountNode->Show();
     m_loadingProgress = 100;
-    co_await Delay(100);
-    m_ProgressBar->SetActive(false);
+    co_await Delay(SeenFullMilliseconds);
+
+    m_ZQProgressBar->SetActive(false);
     m_ButtonGroup->SetActive(true);
-    m_ButtonPlay->SetActive(true);
+    m_Button_Service->SetActive(!IsChineseAndroidStore());
+    ZQUILangText::OnRefreshAllZQUILanText();
+    OldVersionBonus::CheckOldVersionData();
 }
 
-void SMainStart::OnStart()
+void SMainStart::CheckAttAndLoadAds()
 {
-    if (!std::exchange(m_Starting, true)) StartGame();
+    if (!IsChineseAndroidStore() && !std::exchange(AttAndAdsChecked, true)) BootHooks::onPrivacyAccepted();
+}
+
+void SMainStart::OnService()
+{
+    ZQAIHelper::UpdateUserInfo("startpage");
+    ZQAIHelper::ShowFaqSections(ZQAIHelper::GeneralEntrance);
 }
 
 // ---- into the game
 
-// A new player goes straight into the first level, a returning one to the map.
+void SMainStart::OnStart()
+{
+    if (std::exchange(m_Starting, true)) return;
+    CheckAttAndLoadAds();
+    StartGame();
+    if (ZQGameConfigManager::Instance().IsIOS()) ZQLocalNotificationManager::Instance().ScheduleNotifications();
+}
+
 Task<> SMainStart::StartGame()
 {
-    co_await GUserGuideData::Instance().Init();
+    SendDeviceId();
+    BootHooks::onPlay();
+    if (!GUserData::Instance().PlayedStartVideo()) m_StartVideo = StartVideo::LoadAndPlay();
+    co_await SceneLoading::StartLoading();
+    InitLimitedPack();
+    // Lessons unlock most features, so the game isn't entered without their table.
+    while (!co_await GUserGuideData::Instance().Init())
+        if (!co_await SceneLoading::OfferRetry()) break;
+
+    if (m_StartVideo)
+        m_StartVideo->ShowSkip({this, &SMainStart::LoadComplete});
+    else
+        LoadComplete();
+}
+
+void SMainStart::InitLimitedPack()
+{
+    if (ZQTimeSystem::IsNetworkTimeValid() || ZQGameConfigManager::IsDebugMode) BootHooks::startOfferStrategy();
+    ZQBaseSDKManager::Instance().OnNetworkTimeValid = [] { BootHooks::startOfferStrategy(); };
+}
+
+void SMainStart::LoadComplete()
+{
+    QTRPro_SGameEvent::SendUserEvent(
+        QTRPro_SGameEvent::QTR_USER_EVENT::USER_SET,
+        QTRParam().AddParam("last_version", ZQBaseSDKManager::Instance().GetVersionName()));
+    ZQDebug::Log("资源更新加载...完成");
     const Action<> leave(this, &SMainStart::Leave);
     if (GUserMapData::Instance().GetLatestLevel() != LevelPlace())
     {
-        LoadingMainScene(leave);
-        co_return;
+        SceneSwitcher::LoadingMainScene(leave);
+        return;
     }
     ZQ_FightChoices choices;
     choices.startLoading = leave;
     ZQ_FightManager::Instance().StartFight({}, choices);
-}
-
-Task<> SMainStart::LoadingMainScene(Action<> covered)
-{
-    constexpr const char* Map = "Assets/Duviriz/GameMap/base/Prefabs/SceneMain.prefab";
-    ZQInputController::ClearBackSpaceListener();
-    co_await SceneLoading::Show();
-    covered();
-    Assets::ForgetUnused(); // a kitchen's templates are large
-    auto* map = ZQGameUtil::GetComponentInScene<GameMapScene>(Node::Which::All);
-    if (!map)
-    {
-        const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Map);
-        if (prefab) map = prefab->Instantiate().Get<GameMapScene>();
-    }
-    if (map)
-        co_await map->InitMapScene();
-    else
-        ZQDebug::LogError("smain is null");
-    co_await SceneLoading::Hide();
-    ZQSaveManager::CanUpdateExitTime = true;
 }

@@ -32,7 +32,7 @@ PLUG_IN(Player)
     AddToCatalogue<AvatarConfig>();
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return GUserData::Instance().GetItemCount(item); });
-    SceneLoading::onShow.Add("Player", [] { PlayerHooks::saveForCloud(); });
+    SceneLoading::onStartLoading.Add("Player", [] { PlayerHooks::saveForCloud(); });
     ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
     ZQLanguageManager::loadChoice.Add("Player",
                                       [] { return GUserData::Instance().GetConfigValueStringP1_OnlySave(Language); });

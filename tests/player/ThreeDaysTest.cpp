@@ -53,6 +53,7 @@ protected:
         });
         Replace(PlayerHooks::isPassBought, [this] { return hasPass; });
         GUserMapData::Instance().SetLatestLevel({1, 1, Level.level, 1});
+        User().SetPlayedStartVideo(true);
         RunUntil(FindPlayButton);
         FindPlayButton()->SimTouched();
         RunUntil(IsOnMap);

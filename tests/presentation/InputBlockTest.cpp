@@ -85,7 +85,7 @@ TEST_F(InputBlockTest, IsReleasedOnEveryWayOut)
         {"it is cancelled", [](Reward& reward) { reward.EndTasks(); }},
         {"its owner is destroyed", [](Reward& reward) { reward.GetNode().Destroy(); }},
         {"the loading screen changes the view",
-         [this](Reward&) { SceneLoading::Show(), Run(1), SceneLoading::Hide(), Run(1); }},
+         [this](Reward&) { SceneLoading::ShowAsync(), Run(1), SceneLoading::HideAsync(), Run(1); }},
         {"the scene is replaced", [this](Reward& reward) { reward.GetNode().SurviveSceneChange(), OpenScene(); }},
     };
     for (const auto& [name, leave] : waysOut)

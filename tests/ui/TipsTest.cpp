@@ -113,10 +113,10 @@ TEST_F(TipsTest, TheWaitOverlayStaysUntilRemovedOrTimedOut)
 
 TEST_F(TipsTest, TheLoadingScreenLeavesEvenIfItsCallbackThrows)
 {
-    SceneLoading::Show();
+    SceneLoading::ShowAsync();
     Run(0.5);
     ASSERT_TRUE(scene.Find<SceneLoading>());
-    SceneLoading::Hide([] { throw std::runtime_error("no view"); });
+    SceneLoading::HideAsync([] { throw std::runtime_error("no view"); });
     Run(1);
     EXPECT_FALSE(scene.Find<SceneLoading>());
     EXPECT_TRUE(ZQInputController::EscapeEventEnable());

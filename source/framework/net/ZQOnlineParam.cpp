@@ -32,7 +32,8 @@ Task<std::optional<std::string>> ZQOnlineParam::OnLoadConfig(std::string key, in
     const Http::Answer answer = co_await Http::Get(AddressOf(key, version));
     if (answer.failure != Http::Failure::None)
     {
-        Log::Error("OnlineParam Request Failed:" + answer.error);
+        const bool isOffline = answer.failure == Http::Failure::Connection; // an everyday thing
+        Log::Write(isOffline ? LogLevel::Warning : LogLevel::Error, "OnlineParam Request Failed:" + answer.error);
         co_return m_JsonConfigValue;
     }
     m_JsonConfigValue = answer.body;

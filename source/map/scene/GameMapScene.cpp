@@ -1,8 +1,10 @@
 #include "map/scene/GameMapScene.h"
 
 #include "framework/events/ZQEventDispatcher.h"
+#include "level/engine/run/LevelHooks.h"
 #include "level/popups/ZQ_FightHelper.h"
 #include "map/progress/MapDataManager.h"
+#include "map/root/SceneSwitcher.h"
 #include "map/scene/MapLevelItem.h"
 #include "player/stores/GUserData.h"
 #include "popups/currency/CurrencyBar.h"
@@ -19,10 +21,13 @@ void GameMapScene::Describe(Description<GameMapScene>& is)
 }
 REGISTER_COMPONENT(GameMapScene);
 
-Task<> GameMapScene::InitMapScene()
+PLUG_IN(WorldMap)
 {
-    GetNode().SetActive(true);
-    ZQInputController::AddEscapeListener(this);
+    LevelHooks::maps.Add("World", [](Action<> covered) { return SceneSwitcher::LoadingMainScene(covered); });
+}
+
+Task<> GameMapScene::InitMapScene(int /*worldId*/)
+{
     ChargeReservedEnergy();
     ShowLevels();
     ShowCurrencies();

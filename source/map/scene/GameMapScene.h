@@ -2,18 +2,18 @@
 
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
-#include "presentation/input/ZQInputController.h"
+#include "map/root/SMain.h"
 
 struct MapLevelConfig;
 
-// The root of the world map: shows the player's progress along the road, and starts the levels that are unlocked. It is
+// The world map: shows the player's progress along the road, and starts the levels that are unlocked. It is
 // inactive while a level runs.
-class GameMapScene final : public Component, public ZQEscapeListener
+class GameMapScene final : public Component, public WorldMapView
 {
 public:
     static void Describe(Description<GameMapScene>& is);
 
-    Task<> InitMapScene(); // on every entry to the map
+    Task<> InitMapScene(int worldId) override;
     bool OnEscapePressed() override;
 
 private:

@@ -40,3 +40,8 @@ void PlayerStore::CloseAll()
 {
     for (PlayerStore* store : Stores()) store->SaveAndClose();
 }
+
+void PlayerStore::OpenAll()
+{
+    for (PlayerStore* store : std::vector(Stores())) store->Load(); // a copy, because opening one may create others
+}

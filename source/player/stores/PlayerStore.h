@@ -21,6 +21,7 @@ public:
 
     // Before the save folder is wiped, and on quit.
     static void CloseAll();
+    static void OpenAll(); // those that have been used in this run; for the headless driver
 
 protected:
     explicit PlayerStore(const char* fileName);

@@ -9,16 +9,43 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "framework/scene/ZQGameUtil.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/language/ZQLanguageManager.h"
 
-void SceneLoading::Describe(Description<SceneLoading>& is) { is.Field("tips", &SceneLoading::m_TipsLanguageIdList); }
+namespace
+{
+constexpr float FillSeconds = 0.15f; // the bar's run to its end, before the screen fades
+
+void TryReveal(const Action<>& reveal)
+{
+    try
+    {
+        reveal();
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error.what());
+    }
+}
+} // namespace
+
+void SceneLoading::Describe(Description<SceneLoading>& is)
+{
+    is.Field("tips", &SceneLoading::m_TipsLanguageIdList);
+    is.Field("extras", &SceneLoading::m_LoadComponents);
+}
 REGISTER_COMPONENT(SceneLoading);
 
 void SceneLoading::Bind(Binder& b)
 {
     b.Node("backgrounds", m_Backgrounds);
-    b.Node("ProgressBar/text", m_TextProgress);
-    b.Node("ProgressBar/bar", m_ProgressImage);
-    b.Node("tips/Text", m_TipsText);
+    b.Node("progress", m_progress);
+    b.Node("progress/ProgressBar/text", m_TextProgress);
+    b.Node("progress/ProgressBar/bar", m_ProgressImage);
+    b.Node("progress/tips", m_tips);
+    b.Node("progress/tips/Text", m_TipsText);
+    b.Node("progress/ProgressBar/bar/circle", m_ProgressCircle);
+    b.Node("progress/ProgressBar/bar/circles", m_ProgressCircleParent);
+    b.Node("retry", m_retry);
     b.Animation("", "show");
     b.Animation("", "hide");
 }
@@ -37,73 +64,141 @@ SceneLoading* SceneLoading::Instance()
     return node.Get<SceneLoading>();
 }
 
-Task<> SceneLoading::Show()
-{
-    if (SceneLoading* screen = Instance()) co_await screen->ShowAsync();
-}
-
-static void TryReveal(const Action<>& reveal)
-{
-    try
-    {
-        reveal();
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error.what());
-    }
-}
-
-Task<> SceneLoading::Hide(Action<> reveal)
-{
-    if (SceneLoading* screen = Instance())
-        co_await screen->HideAsync(reveal);
-    else
-        TryReveal(reveal);
-}
-
 Task<> SceneLoading::ShowAsync()
 {
-    while (m_isHiding) co_await NextFrame();
-    if (m_keyOff) co_return;
-    m_keyOff.emplace();
-    RandomBackground();
-    if (const int* tip = Random::visuals.Item(m_TipsLanguageIdList)) m_TipsText->OnSetLanCfgId(*tip);
-    m_targetPercent = 0;
-    SetProgress(0);
-    onShow();
-    co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
-    InputBlock::ReleaseAll(); // the old view's guards must not lock the new one
+    if (SceneLoading* screen = Instance()) co_await screen->FadeIn();
 }
 
 Task<> SceneLoading::HideAsync(Action<> reveal)
 {
+    if (SceneLoading* screen = Instance())
+        co_await screen->FadeOut(reveal);
+    else
+        TryReveal(reveal);
+}
+
+Task<> SceneLoading::StartLoading()
+{
+    ZQInputController::ClearBackSpaceListener();
+    co_await ShowAsync();
+    onStartLoading();
+}
+
+Task<> SceneLoading::Hide()
+{
+    co_await HideAsync();
+    ZQEventDispatcher::DoEventAction(GameEvents::MainSceneLoadingRemoved);
+}
+
+Task<bool> SceneLoading::OfferRetry()
+{
+    SceneLoading* screen = Instance();
+    if (!screen) co_return false;
+    co_await screen->FadeIn();
+    co_await screen->m_retry->Ask(screen->m_progress);
+    co_return true;
+}
+
+// ---- coming and going
+
+Task<> SceneLoading::FadeIn()
+{
+    constexpr float HoldSeconds = 0.1f;
+    while (m_isHiding) co_await NextFrame();
+    if (m_keyOff)
+    {
+        co_await m_covered;
+        co_return;
+    }
+    m_keyOff.emplace();
+    m_covered = {};
+    GetNode().SetActive(true);
+    RandomBackground();
+    RandomTip();
+    mStartLoadingTick = HoldSeconds;
+    SetTargetProgress(0);
+    SetProgress(0);
+    OnShowProgressBar();
+    EmitCircles();
+    onShow();
+    co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
+    InputBlock::ReleaseAll(); // the old view's guards must not lock the new one
+    m_covered.Set(true);
+}
+
+Task<> SceneLoading::FadeOut(Action<> reveal)
+{
     if (!m_keyOff || std::exchange(m_isHiding, true)) co_return TryReveal(reveal);
-    m_targetPercent = 1;
+    SetTargetProgress(1);
+    co_await Wait(Wait::Until::RealTime, FillSeconds);
     SetProgress(1);
-    co_await Delay(150); // long enough to be seen full
     TryReveal(reveal);
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "hide");
     m_isHiding = false;
     m_keyOff.reset();
     GetNode().SetActive(false);
-    ZQEventDispatcher::DoEventAction(GameEvents::MainSceneLoadingRemoved);
 }
+
+// ---- what it shows
 
 // Loads that follow each other closely keep the same background.
 void SceneLoading::RandomBackground()
 {
+    constexpr double KeepSeconds = 10;
     if (Clock::Now() < m_NextRandomBackgroundTime) return;
-    m_NextRandomBackgroundTime = Clock::Now() + 10;
+    m_NextRandomBackgroundTime = Clock::Now() + KeepSeconds;
     Node* const* chosen = Random::visuals.Item(m_Backgrounds->Children());
     for (Node* background : m_Backgrounds->Children()) background->SetActive(background == *chosen);
 }
 
+void SceneLoading::RandomTip()
+{
+    const int* id = Random::visuals.Item(m_TipsLanguageIdList);
+    const std::string tip = id ? ZQLanguageManager::Instance().GetLanString(*id) : "";
+    m_tips->SetActive(!tip.empty());
+    m_TipsText->SetText(tip);
+}
+
+Routine SceneLoading::OnShowProgressBar()
+{
+    constexpr int AWhile = 500;
+    SetLoadComponentsActive(false);
+    co_await Delay(AWhile);
+    if (!m_isHiding) SetLoadComponentsActive(true);
+}
+
+void SceneLoading::SetLoadComponentsActive(bool active)
+{
+    for (Node* part : m_LoadComponents)
+        if (part) part->SetActive(active);
+}
+
+Routine SceneLoading::EmitCircles()
+{
+    constexpr float Interval = 0.7f;
+    constexpr std::size_t MostAtOnce = 7; // so each lives about five seconds
+    m_ProgressCircleParent->DestroyChildren();
+    for (;; co_await Seconds(Interval))
+    {
+        const std::vector<Node*>& circles = m_ProgressCircleParent->Children();
+        if (circles.size() == MostAtOnce) circles.front()->Destroy();
+        m_ProgressCircle->Copy(m_ProgressCircleParent).SetActive(true);
+    }
+}
+
+// The bar knows nothing of the real progress: it creeps on by itself, and runs to its end when the screen is about to go.
 void SceneLoading::Update()
 {
     constexpr float CreepPerSecond = 0.1f, CatchUpPerSecond = 2, MinStep = 0.01f;
-    m_targetPercent = std::min(1.0f, m_targetPercent + Clock::Delta() * CreepPerSecond);
-    const float step = std::max(MinStep, (m_targetPercent - m_Percent) * Clock::Delta() * CatchUpPerSecond);
+    const float seconds = Clock::Delta();
+    if (m_isHiding) return SetProgress(std::min(1.0f, m_Percent + seconds / FillSeconds));
+    if (mStartLoadingTick > 0)
+    {
+        mStartLoadingTick -= seconds;
+        return;
+    }
+    m_targetPercent = std::min(1.0f, m_targetPercent + seconds * CreepPerSecond);
+    const float step = std::max(MinStep, (m_targetPercent - m_Percent) * seconds * CatchUpPerSecond);
     if (m_Percent < m_targetPercent) SetProgress(std::min(m_targetPercent, m_Percent + step));
 }
 

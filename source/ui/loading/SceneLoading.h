@@ -7,41 +7,68 @@
 #include "presentation/input/ZQInputController.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"
+#include "ui/loading/RetryOffer.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 #include <optional>
 
-// The loading screen between the map and a level: a dish, a tip, and a bar that keeps moving. There is one, created on
-// first use; without its template the views switch uncovered.
+// The loading screen, which covers every switch between the maps and a level: a dish, a tip, and a bar that keeps moving.
+// It blocks touches and the back key, and stays only as long as loading takes. There is one, created on first use; without
+// its template the views switch uncovered.
 class SceneLoading final : public Component, public ZQUIObject
 {
 public:
     static void Describe(Description<SceneLoading>& is);
     void Bind(Binder& b) override;
 
-    static Task<> Show(); // completes when it covers the screen; all input is blocked until Hide
+    // ---- around the start of a level
+
+    static Task<> ShowAsync(); // completes when it covers the screen; at once if it does already
     // Calls `reveal` before it fades, and completes when it is gone. An exception from `reveal` is only logged.
-    static Task<> Hide(Action<> reveal = {});
+    static Task<> HideAsync(Action<> reveal = {});
     static inline Hook<void()> onShow;
+
+    // ---- around a switch to a map
+
+    static Task<> StartLoading(); // ShowAsync, after emptying the back key's stack, and then `onStartLoading`
+    static Task<> Hide();         // HideAsync, and then GameEvents::MainSceneLoadingRemoved
+    static inline Hook<void()> onStartLoading;
+
+    // Tells the player that loading has failed, and completes when they ask for another try. False when there is no
+    // screen to ask on.
+    static Task<bool> OfferRetry();
+
+    void SetTargetProgress(float part) { m_targetPercent = part; } // from 0 to 1
+    void SetProgress(float part);
 
     void Created() override;
     void Update() override;
 
 private:
     static SceneLoading* Instance();
-    Task<> ShowAsync();
-    Task<> HideAsync(Action<> reveal);
+    Task<> FadeIn();
+    Task<> FadeOut(Action<> reveal);
     void RandomBackground();
-    void SetProgress(float part);
+    void RandomTip();
+    Routine OnShowProgressBar();
+    Routine EmitCircles();
+    void SetLoadComponentsActive(bool active);
 
     Ref<Node> m_Backgrounds; // one of its children is shown
+    Ref<Node> m_progress;    // the bar and the tip
     Ref<Text> m_TextProgress;
     Ref<ZQProgressBarImage> m_ProgressImage;
+    Ref<Node> m_tips;
     Ref<ZQUILangText> m_TipsText;
+    Ref<Node> m_ProgressCircle, m_ProgressCircleParent;
+    Ref<RetryOffer> m_retry;
+    std::vector<Ref<Node>> m_LoadComponents; // shown only when loading takes a while
     std::vector<int> m_TipsLanguageIdList;
 
     float m_Percent = 0, m_targetPercent = 0; // from 0 to 1
+    float mStartLoadingTick = 0;              // seconds until the bar may move
     double m_NextRandomBackgroundTime = 0;
     std::optional<ZQInputController::KeyOff> m_keyOff; // while it is on screen
+    Completion<bool> m_covered;
     bool m_isHiding = false;
 };

@@ -47,7 +47,7 @@ PLUG_IN(Overlays)
                   .show = [] { return OperationLoading::Show(OneMoment, TimeoutSeconds); },
                   .find = Screens::RootWith<OperationLoading>});
     Screens::Add({.name = "SceneLoading",
-                  .show = [] { return SceneLoading::Show(); },
+                  .show = [] { return SceneLoading::ShowAsync(); },
                   .find = Screens::RootWith<SceneLoading>,
-                  .hide = [] { SceneLoading::Hide(); }});
+                  .hide = [] { SceneLoading::HideAsync(); }});
 }

@@ -2,9 +2,11 @@
 
 #include "lines/DataLines.h"
 
+#include "Driver.h"
 #include "engine/base/Folders.h"
 #include "engine/tables/Table.h"
 #include "framework/database/ZQKVDataBase.h"
+#include "player/stores/PlayerStore.h"
 
 #include <filesystem>
 
@@ -43,6 +45,8 @@ void SetStoredValue(DriverLine& line)
 {
     const std::optional<ZQKVValue> value = ParseZQKVValue(line[2], line[3]);
     if (!value) throw DriverLine::Mistake(line[3] + " is no " + line[2]);
+    Driver::Current().FinishLoading(); // the boot would wipe the value with a new player's save
+    PlayerStore::OpenAll();            // and it has left their files deleted
     UseStore(line[0], [&](ZQKVDataBase& store) {
         if (!store.WriteValue(line[1], *value)) DriverLine::Fail(line[0] + " refuses the value");
     });

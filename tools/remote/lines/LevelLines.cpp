@@ -11,7 +11,9 @@
 #include "level/view/root/ZQ_FightMono.h"
 #include "lines/Monkey.h"
 #include "map/progress/MapDataManager.h"
+#include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
+#include "player/stores/GUserData.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/registry/Screens.h"
 
@@ -89,12 +91,13 @@ Task<> ShowSampleMap()
     MapDataManager& map = MapDataManager::Instance();
     if (map.GetStarNum(map.Levels().front()) == 0)
         for (std::size_t i = 0; i < std::size(Stars); i++) map.UnlockToStarGrade(map.Levels()[i], Stars[i]);
+    GUserData::Instance().SetPlayedStartVideo(true);
 
     ZQ_FightManager& level = ZQ_FightManager::Instance();
     if (level.FightData())
         co_await level.OnQuitFight(ZQ_FightResultState::Pause);
     else
-        co_await SMainStart::LoadingMainScene([] { LeaveStartScreenAndMap(); });
+        co_await SceneSwitcher::LoadingMainScene([] { LeaveStartScreenAndMap(); });
 }
 
 // In full swing: guests wait, food is cooking, and the goal is partly reached.

@@ -66,7 +66,7 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
     const TransitionGuard guard(*this);
     Clock::SetTargetFrameRate(FrameRate);
     Stop();
-    co_await SceneLoading::Show();
+    co_await SceneLoading::ShowAsync();
     ZQUIDialogManager::OnCloseAllDialog(); // one that opened in the last moment would lie over the level
     DestroyRun();
     choices.startLoading();
@@ -77,7 +77,7 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
         ShowView();
         isShown = true; // not reached if it throws
     };
-    if (co_await Build()) co_await SceneLoading::Hide(reveal);
+    if (co_await Build()) co_await SceneLoading::HideAsync(reveal);
     if (!isShown)
     {
         co_await AbortStart();

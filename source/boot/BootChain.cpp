@@ -1,0 +1,158 @@
+#include "boot/BootChain.h"
+
+#include "boot/NewPlayerWipe.h"
+#include "config/OnLoadCfgData.h"
+#include "config/ZQGameConfigManager.h"
+#include "config/ZQPADManager.h"
+#include "engine/base/Format.h"
+#include "engine/system/Settings.h"
+#include "engine/time/Clock.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/net/ZQOnlineParam.h"
+#include "platform/BootHooks.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "platform/update/ZQNewVersionDialog.h"
+#include "platform/update/ZQUpdateCheck.h"
+#include "player/stores/GUserData.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/sprites/ZQResourceLoader.h"
+#include "ui/tips/OperationLoading.h"
+
+namespace
+{
+constexpr const char* UserBlockKey = "userblock";
+
+void LogUserBlock() { ZQDebug::Log(Format("[StoredSettings黑名单检查] Status:{0}", Settings::GetInt(UserBlockKey))); }
+
+// The marks are never taken back here.
+Task<> CheckBlackListSilent()
+{
+    for (const auto& isInBlacklist : BootHooks::isInBlacklist.Members())
+    {
+        ZQDebug::Log("[黑名单检查.静默]");
+        if (!co_await isInBlacklist(ZQBaseSDKManager::Instance().GetNerixBid())) continue;
+        GUserData::Instance().GetDataBase().WriteBool(UserBlockKey, true);
+        Settings::SetInt(UserBlockKey, 1);
+        Settings::Save();
+    }
+}
+
+// The game can be played without an account, so a login that throws is only logged.
+Task<> LogIn(Action<> compared)
+{
+    try
+    {
+        for (const auto& logIn : BootHooks::autoLogin.Members()) co_await logIn(compared);
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error.what());
+    }
+}
+} // namespace
+
+Task<> BootChain::StartLoad(std::function<Task<>()> offerRetry)
+{
+    // Texts, tables and sounds come before any dialog, and the wipe before any store is used for play.
+    constexpr Step Steps[] = {&BootChain::InitAssetPacks, &BootChain::LoadOnlineParam, &BootChain::LoadLanguage,
+                              &BootChain::LoadTables,     &BootChain::LoadSounds,      &BootChain::CheckForUpdate,
+                              &BootChain::StartInit,      &BootChain::AutoLogin,       &BootChain::LoadSharedSprites};
+    co_await Delay(1); // draw the first frame before loading anything
+    for (const Step step : Steps)
+        while (!co_await Try(step))
+        {
+            m_CanResponseEscape = true; // so that the player can also give up
+            co_await offerRetry();
+        }
+}
+
+Task<bool> BootChain::Try(Step step)
+{
+    try
+    {
+        co_return co_await (this->*step)();
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error.what());
+        co_return false;
+    }
+}
+
+Task<bool> BootChain::InitAssetPacks()
+{
+    ZQPADManager::Instance().Init();
+    co_return true;
+}
+
+// A request that fails or times out gives the cached text, or an empty one.
+Task<bool> BootChain::LoadOnlineParam()
+{
+    ZQOnlineParam& client = ZQOnlineParam::Instance();
+    if (ZQGameConfigManager::IsDebugMode)
+    {
+        Settings::SetText("__onlineparam.json", ""); // expires the cache
+        client.Init("com.velkomarun.game.debug", ZQOnlineParamChannel::InternalTest);
+    }
+    else
+        client.Init("com.velkomarun.game", ZQOnlineParamChannel::Global);
+    m_upgradeParam = (co_await client.OnLoadConfig("upgrade")).value_or("");
+    co_return true;
+}
+
+Task<bool> BootChain::LoadLanguage()
+{
+    co_await ZQLanguageManager::Instance().Init();
+    co_return true;
+}
+
+Task<bool> BootChain::LoadTables()
+{
+    if (!co_await OnLoadCfgData()) co_return false;
+    BootHooks::onTablesLoaded();
+    co_return true;
+}
+
+Task<bool> BootChain::LoadSounds()
+{
+    ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
+    if (!sounds.InitSoundsManager()) co_return false;
+    ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
+    co_return true;
+}
+
+Task<bool> BootChain::CheckForUpdate()
+{
+    const ZQUpdateCheck::Verdict verdict = ZQUpdateCheck::Instance().CheckVersion(m_upgradeParam);
+    if (verdict.needUpdate) co_await ZQNewVersionDialog::Show(verdict.forceUpdate);
+    co_return true;
+}
+
+Task<bool> BootChain::StartInit()
+{
+    LogUserBlock();
+    NewPlayerWipe::Run();
+    m_CanResponseEscape = true;
+    co_return true;
+}
+
+Task<bool> BootChain::AutoLogin()
+{
+    constexpr double LongestWait = 10;
+    const Task<> login = LogIn([shown = onCloudSaveCompared] {
+        shown();
+        CheckBlackListSilent();
+        LogUserBlock();
+    });
+    for (const double end = Clock::Now() + LongestWait; !login.IsOver() && Clock::Now() < end;) co_await NextFrame();
+    if (!login.IsOver()) OperationLoading::Remove();
+    co_return true;
+}
+
+Task<bool> BootChain::LoadSharedSprites()
+{
+    co_await ZQResourceLoader::Instance().LoadResourceAsync();
+    co_return true;
+}

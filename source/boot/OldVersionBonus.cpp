@@ -1,0 +1,65 @@
+#include "boot/OldVersionBonus.h"
+
+#include "boot/NewPlayerWipe.h"
+#include "engine/system/Files.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/ZQGameUserData.h"
+#include "ui/tips/MessageTips.h"
+
+namespace
+{
+constexpr const char* BonusGrantedKey = "KEY_OLD_VERSION_BONUS";
+
+struct Bonus
+{
+    int diamonds = 0;
+    bool removesInterstitials = false;
+};
+
+Bonus BonusFor(const ZQKVDataBase& oldSave)
+{
+    constexpr const char *KitchenKey = "k.119010", *LevelKey = "k.119011";
+    constexpr const char* HasPaidKey = "StatisticsPrefix_1_all_all_iap_pay";
+    constexpr int FirstKitchen = 10001, LastEarlyLevel = 2000020;
+    constexpr Bonus ForPlaying{.diamonds = 50}, ForPaying{.diamonds = 250, .removesInterstitials = true};
+
+    if (!oldSave.HasKey(KitchenKey)) return {};
+    if (oldSave.ReadInt(KitchenKey) <= FirstKitchen && oldSave.ReadInt(LevelKey) <= LastEarlyLevel) return {};
+    return oldSave.ReadBool(HasPaidKey) ? ForPaying : ForPlaying;
+}
+
+// None when the file is there but can't be opened.
+std::optional<Bonus> ReadBonus(const std::string& file)
+{
+    if (!Files::Exists(file)) return Bonus();
+    const ZQKVDataBase oldSave(file);
+    return oldSave.IsOpen() ? std::optional(BonusFor(oldSave)) : std::nullopt;
+}
+} // namespace
+
+// While either save can't be used, the old one stays for the next launch.
+int OldVersionBonus::Claim()
+{
+    const std::string folder = ZQGameUserData::gameOldVersionPersistentDataPath();
+    if (!Files::Exists(folder)) return 0;
+    GUserData& player = GUserData::Instance();
+    const auto bonus = player.GetDataBase().ReadBool(BonusGrantedKey) ? Bonus() : ReadBonus(folder + "/ud.ndb");
+    if (!bonus) return 0;
+    if (bonus->diamonds > 0)
+    {
+        if (!NewPlayerWipe::KeepSave() || !player.GetDataBase().WriteBool(BonusGrantedKey, true)) return 0;
+        if (bonus->removesInterstitials) player.RemoveInterstitial();
+        ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, bonus->diamonds);
+    }
+    ZQGameUserData::ClearAllOldVersionDataFile();
+    return bonus->diamonds;
+}
+
+void OldVersionBonus::CheckOldVersionData()
+{
+    constexpr int WelcomeBack = 9100127, HereIsAGift = 9100128, Collect = 9100129;
+    const int diamonds = Claim();
+    if (diamonds == 0) return;
+    MessageTips::ShowMessage({.title = WelcomeBack, .message = HereIsAGift, .confirm = Collect});
+}

@@ -1,0 +1,10 @@
+#pragma once
+
+// The gift for a player who has played an old version of the game, whose save can't be carried over.
+namespace OldVersionBonus
+{
+// Grants what the old save has earned, once, and then deletes that save. Returns the diamonds granted.
+int Claim();
+// Claims the bonus, and tells the player of it.
+void CheckOldVersionData();
+} // namespace OldVersionBonus

@@ -1,0 +1,63 @@
+#include "boot/StartVideo.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/assets/Assets.h"
+#include "engine/scene/Template.h"
+#include "player/stores/GUserData.h"
+
+REGISTER_COMPONENT(StartVideo);
+
+StartVideo* StartVideo::LoadAndPlay(Action<> completed)
+{
+    const auto prefab = Assets::LoadTemplate("Assets/Duviriz/RidurovOzaze/Video/VideoStart.prefab");
+    if (!prefab) return nullptr;
+    StartVideo& video = prefab->Instantiate().GetOrAdd<StartVideo>();
+    video.Init();
+    video.Play(std::move(completed));
+    return &video;
+}
+
+void StartVideo::Bind(Binder& b)
+{
+    b.Node("RawImage", m_VideoPlayer);
+    b.Node("VideoText", m_VideoText);
+    b.Node("SkipButton", m_ZQUIButton);
+    b.Button("SkipButton", this, &StartVideo::OnSkip);
+    b.Animation("", "hide");
+}
+
+void StartVideo::Play(Action<> completed)
+{
+    m_PlayCompleted = false;
+    HideText();
+    m_ZQUIButton->SetActive(false);
+    m_VideoPlayer->Play([this, completed] { Finish(completed); });
+}
+
+void StartVideo::ShowSkip(Action<> completed)
+{
+    if (m_PlayCompleted) return completed();
+    m_ZQUIButton->SetActive(true);
+    m_PlayCompletedAction = std::move(completed);
+}
+
+void StartVideo::ShowText(const std::string& text)
+{
+    if (text.empty()) return;
+    m_VideoText->SetText(text);
+    m_VideoText->GetNode().SetActive(true);
+}
+
+void StartVideo::OnSkip() { Finish({}); }
+
+Task<> StartVideo::Finish(Action<> completed)
+{
+    constexpr int FadeMilliseconds = 200;
+    if (std::exchange(m_PlayCompleted, true)) co_return;
+    GUserData::Instance().SetPlayedStartVideo(true);
+    GetNode().GetOrAdd<Animator>().Play("hide");
+    completed();
+    std::exchange(m_PlayCompletedAction, {})();
+    co_await Delay(FadeMilliseconds);
+    GetNode().Destroy();
+}

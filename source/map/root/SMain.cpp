@@ -1,0 +1,54 @@
+#include "map/root/SMain.h"
+
+#include "config/AddressableAssetManager.h"
+#include "config/ZQPADManager.h"
+#include "engine/scene/Scene.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "map/progress/GUserMapData.h"
+#include "map/progress/MapWorldConfig.h"
+#include "platform/achievements/ZQAchievementController.h"
+#include "player/stores/ZQSaveManager.h"
+
+REGISTER_COMPONENT(SMain);
+
+SMain* SMain::Find(Node::Which which) { return Scene::Current().Find<SMain>(which); }
+
+void SMain::Started() { ZQEventDispatcher::RemoveAllEventAction(GameEvents::ShowLevelInfoPopup); }
+
+Task<bool> SMain::GameStart(int worldId)
+{
+    constexpr int FirstWorld = 1;
+    WorldMapView* map = GetNode().GetBelow<WorldMapView>(Node::Which::All);
+    if (!map)
+    {
+        ZQDebug::LogError("SMain has no GameMapScene");
+        co_return false;
+    }
+    if (worldId == PlayersWorld) worldId = GUserMapData::Instance().GetLatestLevel().world;
+    const std::span worlds = AddressableAssetManager::Instance().GetRows<MapWorldConfig>();
+    const auto world = std::ranges::find(worlds, worldId, &MapWorldConfig::world_id);
+    // Without a row the first world is shown too: it beats an empty screen.
+    if (world == worlds.end()) ZQDebug::LogError("找不到餐厅配置！");
+    const bool isReady = world != worlds.end() &&
+                         (world->remotePackName.empty() || ZQPADManager::Instance().IsPackReady(world->remotePackName));
+
+    GetNode().SetActive(true);
+    co_await map->InitMapScene(isReady ? worldId : FirstWorld);
+    ZQInputController::AddEscapeListener(map);
+    WaitLoadingRemoved();
+    co_return true;
+}
+
+void SMain::WaitLoadingRemoved()
+{
+    ZQEventDispatcher::AddEventAction(GameEvents::MainSceneLoadingRemoved, this, &SMain::OnLoadingToMapRemoved);
+    ZQAchievementController::Instance().ReportPlayDaysProgress();
+}
+
+void SMain::OnLoadingToMapRemoved()
+{
+    ZQEventDispatcher::RemoveEventAction(GameEvents::MainSceneLoadingRemoved, this, &SMain::OnLoadingToMapRemoved);
+    ZQSaveManager::CanUpdateExitTime = true;
+    onMapEntered();
+}

@@ -1,0 +1,76 @@
+#include "boot/StartVideo.h"
+#include "boot/StartTest.h"
+#include "engine/drawing/Painter.h"
+
+namespace
+{
+class StartVideoTest : public StartTest
+{
+protected:
+    static constexpr const char* Film = "Assets/Duviriz/RidurovOzaze/Video/start.ivf";
+
+    StartVideoTest() { Boot(); }
+    Ref<StartVideo> Play() { return StartVideo::LoadAndPlay(Record("ended ")); }
+    Action<> Record(const char* name)
+    {
+        return [this, name] { calls += name; };
+    }
+
+    std::string calls;
+};
+} // namespace
+
+TEST_F(StartVideoTest, TheLatestWaiterIsCalledOnceAtTheEndOrOnSkip)
+{
+    Ref<StartVideo> video = Play();
+    video->ShowSkip(Record("replaced "));
+    video->ShowSkip(Record("waiter "));
+    while (calls.empty() && Clock::Now() < 20) Run(FrameTime);
+    video->ShowSkip(Record("late "));
+    Run(0.3);
+    EXPECT_EQ(std::exchange(calls, ""), "ended waiter late ");
+    EXPECT_FALSE(video);
+
+    GUserData::Instance().SetPlayedStartVideo(false);
+    video = Play();
+    video->ShowSkip(Record("waiter "));
+    Run(0.3);
+    Tap("VideoStart(Clone)/SkipButton");
+    Run(0.3);
+    EXPECT_EQ(calls, "waiter ");
+    EXPECT_FALSE(video);
+    EXPECT_TRUE(GUserData::Instance().PlayedStartVideo());
+}
+
+TEST_F(StartVideoTest, TheFilmBeginsWithABlueSkyOverAGreenMeadow)
+{
+    const auto film = VideoDecoder::Load(Film);
+    ASSERT_TRUE(film);
+    EXPECT_EQ(film->Seconds(), 6);
+    const Texture* picture = film->PictureAt(0.4);
+    ASSERT_TRUE(picture);
+    const auto strongestChannel = [](std::uint32_t pixel) {
+        const auto channels = std::bit_cast<std::array<std::uint8_t, 4>>(pixel);
+        return "RGB"[std::max_element(channels.begin(), channels.end() - 1) - channels.begin()];
+    };
+    EXPECT_EQ(strongestChannel(picture->Pixels()[picture->Width() / 2]), 'B');
+    EXPECT_EQ(strongestChannel(picture->Pixels().back()), 'G');
+}
+
+TEST_F(StartVideoTest, AFilmThatCannotBeReadCountsAsEnded)
+{
+    constexpr std::size_t FirstFrameAt = 44;
+    const std::string whole = *Assets::LoadText(Film);
+    const std::string broken[] = {"", "a text that is long enough to be a film's header", whole.substr(0, 100),
+                                  std::string(whole).replace(FirstFrameAt, 8, 8, '\0')};
+    PicturePainter painter;
+    for (const std::string& bytes : broken)
+    {
+        Break(Film, bytes);
+        Play();
+        Run(FrameTime);
+        if (calls.empty()) game->Frame(FrameTime, &painter); // only drawing decodes
+        Run(0.3);
+        EXPECT_EQ(std::exchange(calls, ""), "ended ") << &bytes - broken;
+    }
+}

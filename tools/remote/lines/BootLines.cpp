@@ -1,0 +1,44 @@
+// What the game finds at its next start.
+
+#include "Driver.h"
+#include "framework/database/ZQKVDataBase.h"
+#include "framework/driver/DriverLine.h"
+#include "framework/net/ZQOnlineParam.h"
+#include "map/progress/MapDataManager.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/ZQGameUserData.h"
+
+namespace
+{
+// Past the levels before which the save is wiped at every launch, and past the intro film.
+void MakeReturningPlayer(DriverLine&)
+{
+    constexpr std::size_t FirstLevels = 2;
+    Driver::Current().FinishLoading();
+    MapDataManager& map = MapDataManager::Instance();
+    for (const MapLevelConfig& level : std::span(map.Levels()).first(FirstLevels)) map.UnlockToStarGrade(level, 1);
+    GUserData::Instance().SetPlayedStartVideo(true);
+}
+
+// Stories run offline, so the offer goes into the cache that a failed request falls back on.
+void OfferUpdate(DriverLine& line)
+{
+    const nlohmann::json record{{"latestVersion", line[0]}, {"minVersion", line.Has(1) ? line[1] : ""}};
+    const nlohmann::json records{{"googleplay", record}};
+    ZQOnlineParam::SaveCacheFile(nlohmann::json{{"version", 1}, {"upgrade", records.dump()}}.dump());
+}
+
+void MakeOldSave(DriverLine& line)
+{
+    ZQKVDataBase save(ZQGameUserData::gameOldVersionPersistentDataPath() + "/ud.ndb");
+    save.WriteInt("k.119010", line.Int(0));
+    save.WriteBool("StatisticsPrefix_1_all_all_iap_pay", line.Has(1));
+}
+} // namespace
+
+PLUG_IN(BootLines)
+{
+    driverCommands.Add("returning-player", {"", MakeReturningPlayer});
+    driverCommands.Add("offer update", {"LATEST_VERSION [MIN_VERSION]", OfferUpdate});
+    driverCommands.Add("old save", {"KITCHEN [paid]", MakeOldSave});
+}
