@@ -39,8 +39,10 @@ TEST_F(LevelAnalyticsTest, ARunIsReportedFromItsStartToItsResult)
                      "resget " + Place + R"("res_source":"get_gem","seconds30":1,"res_type":"seconds30")",
                      "resuse " + Place + R"("res_source":"use_props_fail","seconds30":1,"res_type":"seconds30")"}));
 
-    const int seconds = static_cast<int>(level.FightDuration() + 2.25f);
+    const float before = level.FightDuration();
     Run(2.25);
+    EXPECT_NEAR(level.FightDuration() - before, 2.25, 0.01);
+    const int seconds = static_cast<int>(level.FightDuration());
     level.ConditionTriggered = true;
     QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Quit);
     EXPECT_EQ(TakeSent(), Story{"levelresult " + Place + R"("level_d":"正常","level_tag":"28",)" + goal +
