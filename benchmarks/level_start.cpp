@@ -23,7 +23,7 @@ void FromPlayToTheKitchen(benchmark::State& state)
         Files::Remove(player);
         for (std::uint64_t frame = 0; frame <= AtlasPage::FramesUntilRelease; frame++) AtlasPage::EndFrame();
         driver.emplace(World{}, player);
-        driver->Run("wait 5 btn_play/btn_play");
+        driver->Run("set ud.ndb _PlayedStartVideo bool true");
         Drawing::DrawScene(painter);
         driver->afterFrame = [&painter] { Drawing::DrawScene(painter); };
         state.ResumeTiming();

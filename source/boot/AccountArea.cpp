@@ -6,6 +6,7 @@
 #include "platform/BootHooks.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/currency/CurrencyBar.h"
 
 REGISTER_COMPONENT(AccountArea);
 
@@ -59,7 +60,11 @@ void AccountArea::OnChannelUserIdAssigned()
     m_ButtonConnect->SetActive(canConnect && !ZQBaseSDKManager::Instance().IsSocialAccount());
 }
 
-void AccountArea::OnConnect() { BootHooks::connect({this, &AccountArea::HideConnect}); }
+void AccountArea::OnConnect()
+{
+    if (CurrencyBar* bar = CurrencyBar::Existing()) bar->SetDefaultState(CurrencyType::NONE);
+    BootHooks::connect({this, &AccountArea::HideConnect});
+}
 
 void AccountArea::HideConnect()
 {

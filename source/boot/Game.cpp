@@ -1,11 +1,9 @@
 #include "boot/Game.h"
 
-#include "engine/assets/Assets.h"
+#include "boot/ZQInitializeOnLoad.h"
 #include "engine/base/Folders.h"
-#include "engine/base/Log.h"
 #include "engine/base/Random.h"
 #include "engine/input/Input.h"
-#include "engine/scene/Template.h"
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
@@ -21,14 +19,7 @@ Game::Game(const Options& options)
 
 Game::~Game() { Input::Forget(); }
 
-void Game::Start()
-{
-    constexpr const char* StartScene = "Assets/Duviriz/MainLoading/MainLoading.prefab";
-    if (const auto scene = Assets::LoadTemplate(StartScene))
-        m_scene.Change("MainLoading", *scene);
-    else
-        Log::Error("The game can't start without its start scene");
-}
+void Game::Start() { ZQInitializeOnLoad::Initialize(); }
 
 void Game::Frame(double realSeconds, Painter* painter)
 {

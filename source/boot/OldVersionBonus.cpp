@@ -2,9 +2,10 @@
 
 #include "boot/NewPlayerWipe.h"
 #include "engine/system/Files.h"
-#include "framework/events/ZQEventDispatcher.h"
+#include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"
+#include "popups/rewards/CommonRewardDialog.h"
 #include "ui/tips/MessageTips.h"
 
 namespace
@@ -39,27 +40,30 @@ std::optional<Bonus> ReadBonus(const std::string& file)
 } // namespace
 
 // While either save can't be used, the old one stays for the next launch.
-int OldVersionBonus::Claim()
+std::optional<RewardReceipt> OldVersionBonus::Claim()
 {
     const std::string folder = ZQGameUserData::gameOldVersionPersistentDataPath();
-    if (!Files::Exists(folder)) return 0;
+    if (!Files::Exists(folder)) return {};
     GUserData& player = GUserData::Instance();
-    const auto bonus = player.GetDataBase().ReadBool(BonusGrantedKey) ? Bonus() : ReadBonus(folder + "/ud.ndb");
-    if (!bonus) return 0;
+    const std::optional<Bonus> bonus = ReadBonus(folder + "/ud.ndb");
+    if (!bonus) return {};
+    std::optional<RewardReceipt> receipt;
     if (bonus->diamonds > 0)
     {
-        if (!NewPlayerWipe::KeepSave() || !player.GetDataBase().WriteBool(BonusGrantedKey, true)) return 0;
+        if (!NewPlayerWipe::KeepSave()) return {};
         if (bonus->removesInterstitials) player.RemoveInterstitial();
-        ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, bonus->diamonds);
+        receipt = RewardClaim::Claim({.diamond = bonus->diamonds}, RewardClaim::Once(player, BonusGrantedKey));
     }
     ZQGameUserData::ClearAllOldVersionDataFile();
-    return bonus->diamonds;
+    return receipt;
 }
 
 void OldVersionBonus::CheckOldVersionData()
 {
     constexpr int WelcomeBack = 9100127, HereIsAGift = 9100128, Collect = 9100129;
-    const int diamonds = Claim();
-    if (diamonds == 0) return;
-    MessageTips::ShowMessage({.title = WelcomeBack, .message = HereIsAGift, .confirm = Collect});
+    const std::optional<RewardReceipt> receipt = Claim();
+    if (!receipt) return;
+    const auto showReward = [receipt](bool) { CommonRewardDialog::ShowRewardAnimation(*receipt); };
+    MessageTips::ShowMessage(
+        {.title = WelcomeBack, .message = HereIsAGift, .confirm = Collect, .dismissCallback = showReward});
 }

@@ -107,7 +107,7 @@ TEST_F(SaveAtLaunchTest, AnOldSaveThatCannotBeOpenedWaitsForTheNextLaunch)
     WriteOldSave(10002, 0, false);
     {
         const ZQKVDataBase lock(OldFile());
-        EXPECT_EQ(OldVersionBonus::Claim(), 0);
+        EXPECT_FALSE(OldVersionBonus::Claim());
     }
-    EXPECT_EQ(OldVersionBonus::Claim(), 50);
+    EXPECT_TRUE(OldVersionBonus::Claim());
 }

@@ -5,6 +5,7 @@
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "popups/schedule/PopupManager.h"
 #include "ui/loading/SceneLoading.h"
 
 #include <set>
@@ -118,7 +119,7 @@ Task<> SceneSwitcher::LoadingEventScene(std::string name, Action<> leave)
     const EventSwitchGuard guard(name);
     const EventMap* map = eventMaps.Find(name);
     if (map) ZQDebug::Log(map->logText);
-    beforeEventScene();
+    PopupManager::Instance().ClearAllPopup();
     co_await SceneLoading::StartLoading();
     if (SMain* worldMap = SMain::Find()) worldMap->GetNode().SetActive(false);
     leave();

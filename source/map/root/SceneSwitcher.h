@@ -30,7 +30,6 @@ Task<> LoadingEventScene(std::string name, Action<> leave = {});
 // Named after the LevelType of their levels.
 inline PlugList<EventMap> eventMaps;
 
-inline Hook<void()> beforeMainScene;  // the map takes in the result of the level just left
-inline Hook<void()> beforeReload;     // a lesson that is shown must go
-inline Hook<void()> beforeEventScene; // the popup queue is emptied
+inline Hook<void()> beforeMainScene; // the map takes in the result of the level just left
+inline Hook<void()> beforeReload;    // a lesson that is shown must go
 } // namespace SceneSwitcher

@@ -47,7 +47,6 @@ Task<> GameMapScene::InitMapScene(int /*worldId*/)
 
 void GameMapScene::Leave()
 {
-    m_settlement.End();
     PopupManager::Instance().ClearAllPopup();
     GetNode().SetActive(false);
 }

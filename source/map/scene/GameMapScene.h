@@ -15,6 +15,7 @@ public:
 
     Task<> InitMapScene(int worldId) override;
     bool OnEscapePressed() override;
+    void Disabled() override { m_settlement.End(); }
 
 private:
     static void ChargeReservedEnergy();
