@@ -27,6 +27,7 @@ struct Kitchen
 constexpr Kitchen Kitchens[] = {
     {1, 1, 15}, // crêpes
     {1, 2, 25}, // burgers
+    {1, 3, 40}, // pizzas
 };
 
 struct Player
