@@ -1,7 +1,8 @@
-// What the screens cost: the atlas pages in memory on a tour through all of them, each drawn once.
+// What the screens cost: the atlas pages in memory, and the time to open one.
 
 #include "ui/registry/Screens.h"
 #include "Driver.h"
+#include "NoPainter.h"
 #include "engine/assets/AtlasPage.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Painter.h"
@@ -11,6 +12,7 @@
 
 namespace
 {
+// Each is drawn once.
 void TourOfAllScreens(benchmark::State& state)
 {
     const std::string player = "/tmp/velkomarun-benchmark-tour";
@@ -31,4 +33,29 @@ void TourOfAllScreens(benchmark::State& state)
     state.counters["MB left"] = megabytes();
 }
 BENCHMARK(TourOfAllScreens)->Iterations(1)->Unit(benchmark::kMillisecond);
+
+// A run's first reward on the map: the claim, and all frames until its five cells are there. The mark is 50 ms.
+void OpenTheRewardDialog(benchmark::State& state)
+{
+    const std::string player = "/tmp/velkomarun-benchmark-reward";
+    NoPainter painter;
+    std::optional<Driver> driver;
+    for (auto _ : state)
+    {
+        state.PauseTiming();
+        driver.reset();
+        Files::Remove(player);
+        for (std::uint64_t frame = 0; frame <= AtlasPage::FramesUntilRelease; frame++) AtlasPage::EndFrame();
+        driver.emplace(World{}, player);
+        driver->Run("show GameMapScene");
+        Drawing::DrawScene(painter);
+        driver->afterFrame = [&painter] { Drawing::DrawScene(painter); };
+        state.ResumeTiming();
+
+        driver->Run("reward dialog first 25 1200 109103_2,109111_1800,109140_60");
+        driver->Run("wait 2 CommonRewardDialog/Bg/btn_get");
+        driver->Run("run 0.5");
+    }
+}
+BENCHMARK(OpenTheRewardDialog)->Unit(benchmark::kMillisecond)->Iterations(5);
 } // namespace

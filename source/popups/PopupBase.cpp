@@ -1,10 +1,22 @@
 #include "popups/PopupBase.h"
 
+#include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
+
+namespace
+{
+// The purchase has granted the goods, converted in the same way.
+Task<> ShowGoodsAndContinueQueue(CommomRewardData goods)
+{
+    const RewardReceipt receipt = RewardReceipt::AlreadyGranted(CommomRewardData::BuildRewardData(std::move(goods)));
+    co_await CommonRewardDialog::ShowRewardAnimation(receipt, {.autoCollection = true});
+    PopupManager::Instance().OnGiftPackPopupDismissed();
+}
+} // namespace
 
 void PopupBase::Bind(Binder& b)
 {
@@ -63,7 +75,8 @@ void PopupBase::OnPayResult(const std::string& page, bool success, const std::st
 {
     if (!success || page != PayPage || !RefShopDataConfig || productID != RefShopDataConfig->product_id_internal)
         return;
-    m_invokeDismissDelegate = false; // before it closes, which may be at once
+    const auto self = shared_from_this(); // it may close at once
+    m_invokeDismissDelegate = false;
     OnClose();
-    PopupManager::Instance().OnGiftPackPopupDismissed();
+    ShowGoodsAndContinueQueue(RefShopDataConfig->Contents());
 }

@@ -161,7 +161,7 @@ void CurrencyBar::SetCurrencyUpdateInterrupted(bool interrupted, CurrencyType ty
 void CurrencyBar::Release(CurrencyType type)
 {
     if (!HasAny(type, CurrencyType::ALL | CurrencyType::SEASON_ACTIVITY)) return;
-    m_interrupted = Without(m_interrupted, type);
+    ReleaseUnguarded(type);
     for (CurrencyFreeze* freeze : m_freezes) freeze->m_currencies = Without(freeze->m_currencies, type);
     UpdateUI(Countdown::Update);
 }

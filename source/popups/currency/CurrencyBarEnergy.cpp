@@ -112,7 +112,7 @@ void CurrencyBar::StopThewUpdateAndAdjustThew()
 
 void CurrencyBar::CheckBrokenAnimation(Action<> complete, Action<> brokenAnimationComplete)
 {
-    m_interrupted = Without(m_interrupted, m_lostEnergy > 0 ? CurrencyType::THEW : CurrencyType::ALL);
+    ReleaseUnguarded(m_lostEnergy > 0 ? CurrencyType::THEW : CurrencyType::ALL);
     if (HasAny(m_displayType, CurrencyType::THEW)) // else the loss is kept for a later check
     {
         const bool isMadeUpFor = StoredEnergy() >= GUserData::MaxThewValue() || ReadEnergy().isUnlimited;

@@ -32,21 +32,20 @@ void FloatSampleReward(Node& parent)
 void StartSampleFlight(DriverLine& line)
 {
     using namespace ZQIconAnimationHelper;
-    constexpr int Icons = 5;
     CurrencyBar* bar = CurrencyBar::Existing();
     if (!bar) DriverLine::Fail("there is no currency bar");
     Node* const parent = &bar->GetNode();
     const Vec2 from = parent->Position().xy(), aside = from + Vec2{4, 1};
     const auto sprite = [](const char* name) { return ZQResourceLoader::Instance().GetSpriteAsync(name); };
     const std::pair<std::string_view, std::function<void()>> flights[] = {
-        {"coins", [&] { ShowCoinFlyAnimation(bar->GetLatestWorldCoinIcon(), from, Icons); }},
-        {"diamonds", [&] { ShowDiamondFlyAnimation(from, Icons); }},
-        {"tasks", [&] { ShowDailyTaskScoreFlyAnimation(from, Icons); }},
+        {"coins", [&] { ShowCoinFlyAnimation(bar->GetLatestWorldCoinIcon(), from, IconsInABurst); }},
+        {"diamonds", [&] { ShowDiamondFlyAnimation(from, IconsInABurst); }},
+        {"tasks", [&] { ShowDailyTaskScoreFlyAnimation(from, IconsInABurst); }},
         {"star", [&] { ShowStarFlyAnimation(from, parent); }},
         {"prop", [&] { ShowPropsFlyAnimation(parent, sprite("gift"), from, PropTarget::Pack); }},
         {"energy", [&] { ShowPropsFlyAnimation(parent, sprite("unlimited_icon"), from, PropTarget::Energy); }},
         {"timed", [&] { ShowTimePropsFlyAnimation(parent, sprite("gift"), TimeFlag::Infinite, from); }},
-        {"sprites", [&] { ShowSpriteFlyAnimation(parent, sprite("gold_icon"), from, aside, {Icons}); }},
+        {"sprites", [&] { ShowSpriteFlyAnimation(parent, sprite("gold_icon"), from, aside, {IconsInABurst}); }},
         {"key", [&] { ShowKeyFlyAnimation(&Scene::Current().Root(), from, aside, 1); }},
         {"gift", [&] { FlySampleGift(*parent, from, aside); }},
         {"items", [&] { FloatSampleReward(*parent); }},

@@ -49,9 +49,9 @@ Task<> AvatarExchange::Show(std::vector<int> avatars, CurrencyOwed& diamonds)
 
 Task<> AvatarExchange::FlyDiamonds(CurrencyOwed& diamonds)
 {
-    constexpr int Icons = 5;
+    using namespace ZQIconAnimationHelper;
     m_transDiamond->SetActive(false);
     const CurrencyFreeze freeze;
     diamonds.Settle(RewardClaim::DiamondsPerOwnedAvatar);
-    co_await ZQIconAnimationHelper::ShowDiamondFlyAnimation(m_transDiamond->Position().xy(), Icons);
+    co_await ShowDiamondFlyAnimation(m_transDiamond->Position().xy(), IconsInABurst);
 }

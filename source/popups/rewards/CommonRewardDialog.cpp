@@ -1,5 +1,6 @@
 #include "popups/rewards/CommonRewardDialog.h"
 
+#include "engine/assets/Assets.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/RewardQueue.h"
@@ -75,6 +76,8 @@ void CommonRewardDialog::DelayAutoCollectReward(float delaySeconds)
         return dialog ? dialog->m_panel.Get() : nullptr;
     });
 }
+
+void CommonRewardDialog::CacheResource() { Assets::LoadTemplate(Prefab); }
 
 void CommonRewardDialog::Bind(Binder& b) { b.Node("", m_panel); }
 

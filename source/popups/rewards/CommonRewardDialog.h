@@ -38,6 +38,7 @@ public:
     static Task<> ShowPropsReward(const Props& props, RewardDialogOptions options = {});
 
     static void DelayAutoCollectReward(float delaySeconds); // presses Get for a player who doesn't
+    static void CacheResource();                            // reads its templates ahead, so that it opens sooner
 
     void Bind(Binder& b) override;
     void OnConfig() override;

@@ -4,7 +4,7 @@
 #include "framework/math/ZQMath.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "popups/currency/CurrencyGuards.h"
+#include "popups/currency/CurrencyBar.h"
 
 #include <algorithm>
 
@@ -14,14 +14,13 @@ namespace
 class Turn
 {
 public:
-    Turn() { Singletons::The<Line>().places.push_back(m_place); }
+    Turn() { Places().push_back(m_place); }
 
+    static bool IsAnyTaken() { return !Places().empty(); }
     bool HasCome() const
     {
-        auto& places = Singletons::The<Line>().places;
-        std::erase_if(places, [](const auto& place) { return place.expired(); });
         const auto isUncovered = [](const auto& place) { return !place.lock()->isCovered; };
-        return std::ranges::find_if(places, isUncovered)->lock() == m_place;
+        return std::ranges::find_if(Places(), isUncovered)->lock() == m_place;
     }
     // A view that a dialog has hidden lets others pass, because that dialog may itself be waiting for a reward.
     void SetCovered(bool covered) const { m_place->isCovered = covered; }
@@ -35,6 +34,13 @@ private:
     {
         std::vector<std::weak_ptr<Place>> places;
     };
+    static std::vector<std::weak_ptr<Place>>& Places()
+    {
+        auto& places = Singletons::The<Line>().places;
+        std::erase_if(places, [](const auto& place) { return place.expired(); });
+        return places;
+    }
+
     const std::shared_ptr<Place> m_place = std::make_shared<Place>();
 };
 
@@ -69,6 +75,8 @@ Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
         turn.SetCovered(!node->IsActive());
         co_await NextFrame();
     }
+    // Whoever granted the reward may have frozen the bar for this view, without a guard.
+    if (CurrencyBar* bar = CurrencyBar::Existing()) bar->ReleaseUnguarded(CurrencyType::ALL);
 }
 } // namespace
 
@@ -82,6 +90,8 @@ Task<> RewardQueue::Show(RewardReceipt receipt, View view)
     if (packs.empty() || !RewardHooks::openCardPacks(packs, [opened] { opened.Set(true); })) co_return;
     while (!opened.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
 }
+
+bool RewardQueue::IsBusy() { return Turn::IsAnyTaken(); }
 
 RewardHooks::CardPacks RewardQueue::CardPacksIn(const CommomRewardData& reward)
 {

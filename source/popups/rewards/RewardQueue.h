@@ -19,6 +19,7 @@ struct View
 
 // Completes when the view's node is gone, however that came about, and the card packs are opened.
 Task<> Show(RewardReceipt receipt, View view);
+bool IsBusy(); // a view is on screen, or waits for its turn
 
 // The card packs of a bundle in display order, each kind once.
 RewardHooks::CardPacks CardPacksIn(const CommomRewardData& reward);

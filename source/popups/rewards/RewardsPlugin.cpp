@@ -2,7 +2,9 @@
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 #include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/RewardQueue.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "ui/loading/SceneLoading.h"
 
 namespace
@@ -20,6 +22,7 @@ void RewardSocialPageVisit(const std::string& rewardKey)
 PLUG_IN(Rewards)
 {
     NativeHooks::onSocialPageVisited.Add("SocialPageReward", RewardSocialPageVisit);
+    ScheduleHooks::isScreenTaken.Add("Rewards", RewardQueue::IsBusy);
     ZQInputController::hideTips.Add("RewardTips", ZQCommonRewardTips::HideTips);
     SceneLoading::onShow.Add("RewardTips", ZQCommonRewardTips::HideTips);
 }

@@ -9,7 +9,6 @@
 
 namespace
 {
-constexpr int IconsInABurst = 5;
 constexpr float CellTweenSeconds = 0.4f;
 
 Task<> NoFlight() { co_return; }

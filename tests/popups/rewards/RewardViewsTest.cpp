@@ -85,6 +85,7 @@ TEST_F(RewardViewsTest, EachViewShowsEveryKindAndGrantsNothing)
     {
         SCOPED_TRACE(view.name);
         completed = 0;
+        Bar().SetCurrencyUpdateInterrupted(true, ALL); // as a purchase leaves it
         Await(view.show(RewardReceipt::AlreadyGranted(RewardSamples::Twelve())));
         Run(1.3);
         EXPECT_EQ(Rows(), view.rowsOfTwelve);

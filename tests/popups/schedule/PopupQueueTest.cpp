@@ -1,8 +1,11 @@
 #include "popups/schedule/ScheduleTest.h"
 
+#include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
 #include "player/stores/GUserGuideData.h"
 #include "popups/PopupBase.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupConstructor.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -12,7 +15,7 @@ namespace
 using Position = PopupManager::Position;
 Story queueStory;
 
-// Serves one small template for every address, except those of the row "NoAsset".
+// Serves one small template for every address, except those of the row "NoAsset" and of the reward dialog.
 class OneTemplateLoader final : public ZQGameResManager
 {
 public:
@@ -21,6 +24,7 @@ public:
         co_await NextFrame();
         lastAsset = asset;
         if (asset.find("NoAsset") != asset.npos) co_return nullptr;
+        if (asset == CommonRewardDialog::Prefab) co_return Assets::LoadTemplate(asset);
         co_return Template::Parse(
             asset, R"(<node name="dialog" canvas="Default"><node name="Bg"><node name="btn_close"/></node></node>)");
     }
@@ -251,6 +255,41 @@ TEST_F(PopupQueueTest, APopupListensForItsPurchaseOnlyWhileItIsOpen)
     popup->SetConfig(&Row("A")); // too late
     shop.Delegate("PopupBase", true, product, "");
     EXPECT_EQ(After(2), (Story{"next", "B"}));
+}
+
+TEST_F(PopupQueueTest, APurchaseShowsItsGoodsAndThenTheQueueMovesOnOnce)
+{
+    const std::string product = "com.velkomarun.starterpack.499";
+    Schedule({R"(A "ref_product_id":")" + product + '"', "B", "C"});
+    Start();
+    After(1);
+    const CommomRewardData goods = Popup()->RefShopDataConfig->Contents();
+    const int diamonds = user.GetConfigValueIntP1(Key::S_Diamond);
+    ShopDataManager::Instance().Delegate("PopupBase", true, product, "");
+    EXPECT_EQ(After(1), Story{"pay result"});
+    EXPECT_FALSE(Popup());
+    const auto dialog = ZQUIDialogManager::GetDialog<CommonRewardDialog>();
+    ASSERT_TRUE(dialog);
+    EXPECT_EQ(dialog->data.receipt.Reward(), goods);
+
+    for (int step = 0; step < 50 && dialog->GetNode(); step++) Run(0.1); // it collects by itself
+    EXPECT_EQ(After(0.2), (Story{"next", "B"})) << "without waiting for the grace";
+    EXPECT_EQ(After(3), Story{});
+    EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Diamond), diamonds) << "the purchase grants, not the popup";
+}
+
+TEST_F(PopupQueueTest, WaitsForGiftBoxesOnScreenAndInLine)
+{
+    Schedule({"A"});
+    ZQGiftBoxRewardView::ShowDiamondReward({}, 1, {.autoCollection = true});
+    const Task<> second = ZQGiftBoxRewardView::ShowDiamondReward({}, 2, {.autoCollection = true});
+    Start();
+    for (int step = 0; step < 100 && !second.IsOver(); step++)
+    {
+        ASSERT_EQ(queueStory, Story{});
+        Run(0.1);
+    }
+    EXPECT_EQ(After(0.2), Story{"A"});
 }
 
 TEST_F(PopupQueueTest, SettlementGoesThroughItsStepsWhateverTheyDo)

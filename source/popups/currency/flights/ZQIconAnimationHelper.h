@@ -12,7 +12,8 @@ class Sprite;
 // or hidden on the way. The back key and the bar's taps are off while icons fly, except for the key and the node copy.
 namespace ZQIconAnimationHelper
 {
-constexpr int MaxIcons = 10; // in one flight
+constexpr int IconsInABurst = 5; // the usual count
+constexpr int MaxIcons = 10;     // in one flight
 
 // These burst out, and count a frozen number up as they land. They release it, and complete, with the last icon but one.
 Task<> ShowCoinFlyAnimation(const Sprite* coinSprite, Vec2 startPos, int aniNodeCount, float aniNodeScale = 1);
