@@ -10,6 +10,8 @@
 
 #include <benchmark/benchmark.h>
 
+#include <ctime>
+
 namespace
 {
 // Each is drawn once.
@@ -34,12 +36,14 @@ void TourOfAllScreens(benchmark::State& state)
 }
 BENCHMARK(TourOfAllScreens)->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// A run's first reward on the map: the claim, and all frames until its five cells are there. The mark is 50 ms.
+// A run's first reward on the map: the claim, and all frames until its five cells are there. The mark is 50 ms for the
+// slowest of them.
 void OpenTheRewardDialog(benchmark::State& state)
 {
     const std::string player = "/tmp/velkomarun-benchmark-reward";
     NoPainter painter;
     std::optional<Driver> driver;
+    std::clock_t frameStart = 0, slowest = 0;
     for (auto _ : state)
     {
         state.PauseTiming();
@@ -49,13 +53,19 @@ void OpenTheRewardDialog(benchmark::State& state)
         driver.emplace(World{}, player);
         driver->Run("show GameMapScene");
         Drawing::DrawScene(painter);
-        driver->afterFrame = [&painter] { Drawing::DrawScene(painter); };
+        driver->afterFrame = [&] {
+            Drawing::DrawScene(painter);
+            slowest = std::max(slowest, std::clock() - frameStart);
+            frameStart = std::clock();
+        };
         state.ResumeTiming();
+        frameStart = std::clock();
 
         driver->Run("reward dialog first 25 1200 109103_2,109111_1800,109140_60");
         driver->Run("wait 2 CommonRewardDialog/Bg/btn_get");
         driver->Run("run 0.5");
     }
+    state.counters["slowest frame ms"] = 1000.0 * static_cast<double>(slowest) / CLOCKS_PER_SEC;
 }
 BENCHMARK(OpenTheRewardDialog)->Unit(benchmark::kMillisecond)->Iterations(5);
 } // namespace
