@@ -7,6 +7,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
+#include "engine/time/Clock.h"
 #include "framework/assets/ZQGameResManager.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "level/engine/run/ZQ_FightManager.h"
@@ -18,7 +19,7 @@
 
 namespace
 {
-constexpr double FrameTime = 1.0 / 10;
+constexpr double FrameTime = 0.1, LongestFrame = 0.3;
 
 struct Kitchen
 {
@@ -40,13 +41,13 @@ const Player Newcomer{"newcomer", {.secondsPerTap = 2}, false}, Careful{"careful
     Usual{"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
     Perfect{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}};
 
-// A player's result in one level, averaged over the games played.
+// A player's games of one level.
 struct Result
 {
     ZQ_FightManager::Level level;
-    int games = 0, won = 0, atThirdGoal = 0; // counts of games
     int goal = 0, thirdGoal = 0;
-    float reached = 0, coins = 0, seconds = 0;
+    int games = 0, won = 0, atThirdGoal = 0;   // counts of games
+    float reached = 0, coins = 0, seconds = 0; // averages
 
     std::string Text() const
     {
@@ -56,11 +57,12 @@ struct Result
     }
 };
 
+// Games take long under the sanitizers, so a level is played once, and again only if the result is in doubt.
 struct Series
 {
-    Kitchen kitchen;
-    int star, games = 1, lastLevel = 99;
-    bool retriesALoss = false; // once, with other seeds
+    int star = 1, lastLevel = 99;
+    int stride = 1; // only every nth level is played, and pays for its neighbours too
+    std::function<bool(const Result&)> playsAgain = [](const Result&) { return false; };
 };
 
 class LevelsTest : public AssetsTest
@@ -78,70 +80,74 @@ protected:
     }
 
     // Plays the levels of a kitchen in order, and spends their coins on upgrades.
-    std::vector<Result> PlayKitchen(const Player& player, Series series)
+    std::vector<Result> PlayKitchen(const Player& player, const Kitchen& kitchen, const Series& series)
     {
-        const auto [kitchen, star, games, lastLevel, retriesALoss] = series;
         std::vector<Result> results;
         float coins = 0;
         GUserFightData::Instance().ClearAllUpgradeStar(kitchen.world, kitchen.number);
-        for (int lv = 1; lv <= std::min(kitchen.levels, lastLevel); lv++)
+        for (int lv = 1 + series.stride / 2; lv <= std::min(kitchen.levels, series.lastLevel); lv += series.stride)
         {
-            const ZQ_FightManager::Level level{
-                .worldId = kitchen.world, .kitchenId = kitchen.number, .level = lv, .star = star};
-            Result result = PlayLevel(player, level, games, /*firstSeed=*/0);
-            if (retriesALoss && result.won == 0) result = PlayLevel(player, level, games, /*firstSeed=*/games);
-            coins += result.coins;
+            Result result{{.worldId = kitchen.world, .kitchenId = kitchen.number, .level = lv, .star = series.star}};
+            do Play(player, result);
+            while (series.playsAgain(result));
+            coins += result.coins * static_cast<float>(series.stride);
             if (player.buysUpgrades) BuyUpgrades(kitchen, coins);
             results.push_back(result);
         }
         return results;
     }
 
-    Result PlayLevel(const Player& player, const ZQ_FightManager::Level& level, int games, int firstSeed)
+    // Adds one game to the result.
+    void Play(const Player& player, Result& result)
     {
-        Result result{.level = level, .games = games};
-        for (int game = 0; game < games; game++) Play(player, firstSeed + game, result);
-        return result;
-    }
-
-    void Play(const Player& player, int seed, Result& result)
-    {
-        Random::Seed(seed);
+        Random::Seed(result.games);
         const Task<bool> start = fight.StartFight(result.level);
-        while (!start.IsOver()) scene.Frame(FrameTime);
-        while (fight.FightState() == ZQ_FightState::Init) scene.Frame(FrameTime);
+        while (!start.IsOver()) scene.Frame(LongestFrame);
+        while (fight.FightState() == ZQ_FightState::Init) scene.Frame(LongestFrame);
         ZQUIDialogManager::OnCloseAllDialog(); // the previous level's result
-        const float seconds = PlayToTheEnd(Cook(player.skill));
+        const double startedAt = Clock::GameNow();
+        PlayToTheEnd(player.skill);
 
-        const auto share = [&result](float value) { return value / static_cast<float>(result.games); };
+        const auto games = static_cast<float>(++result.games);
+        const auto add = [games](float& average, double value) {
+            average += (static_cast<float>(value) - average) / games;
+        };
         const ZQ_FightDataManager::Progress& end = fight.FightData()->GetProgress();
         result.won += fight.FightState() != ZQ_FightState::WaitQuit;
-        result.reached += share(end.ReachedWithFlying);
-        result.coins += share(end.BasicCoin + end.CoinCombo);
-        result.seconds += share(seconds);
+        add(result.reached, end.ReachedWithFlying);
+        add(result.coins, end.BasicCoin + end.CoinCombo);
+        add(result.seconds, Clock::GameNow() - startedAt);
         result.goal = end.Target;
         result.thirdGoal = fight.FightConfig()->GetLevelConfigByLevelStar(result.level.level, 3)->t1;
         result.atThirdGoal += end.ReachedWithFlying >= result.thirdGoal;
     }
 
-    float PlayToTheEnd(Cook cook)
+    void PlayToTheEnd(const Cook::Skill& skill)
     {
-        float seconds = 0;
-        Cook::Tap tap;
-        bool isPressed = false;
-        for (; fight.FightState() < ZQ_FightState::End; seconds += FrameTime)
+        constexpr double GlancesPerTap = 5; // how often a cook with nothing to do looks again
+        Cook cook(skill);
+        while (fight.FightState() < ZQ_FightState::End)
         {
-            if (tap.times == 0) tap = cook.NextTap(*fight.FightData());
-            if (isPressed)
-                Input::TouchEnds(0);
-            else if (tap.times > 0)
+            const double now = Clock::GameNow();
+            const Cook::Tap tap = cook.NextTap(*fight.FightData());
+            for (int press = 0; press < tap.times; press++)
+            {
+                if (press > 0) scene.Frame(FrameTime);
                 Input::TouchBegins(0, Camera::Main()->ToScreen(tap.slot->ToolObject()->GetNode().Position().xy()));
-            isPressed = !isPressed && tap.times > 0;
-            tap.times -= isPressed;
-            scene.Frame(FrameTime);
+                scene.Frame(FrameTime);
+                Input::TouchEnds(0);
+            }
+            RunUntil(now + (tap.slot ? skill.secondsPerTap : skill.secondsPerTap / GlancesPerTap));
         }
-        if (isPressed) Input::TouchEnds(0);
-        return seconds;
+    }
+
+    // In as few frames as possible, and at least one.
+    void RunUntil(double time)
+    {
+        do
+            scene.Frame(
+                std::clamp(std::ceil((time - Clock::GameNow()) / FrameTime) * FrameTime, FrameTime, LongestFrame));
+        while (Clock::GameNow() < time && fight.FightState() < ZQ_FightState::End);
     }
 
     // The cheapest one first, as long as there is money.
@@ -170,39 +176,8 @@ protected:
 
 TEST_F(LevelsTest, ANewcomerWinsTheFirstFive)
 {
-    for (const Result& result : PlayKitchen(Newcomer, {.kitchen = Kitchens[0], .star = 1, .lastLevel = 5}))
+    for (const Result& result : PlayKitchen(Newcomer, Kitchens[0], {.lastLevel = 5}))
         EXPECT_TRUE(result.won) << "too hard: " << result.Text();
-}
-
-// Effects draw from the same random numbers as the rules, so any change deals each seed anew. The bounds are therefore on
-// rates and averages, and hold for any seeds: this player wins 99 % of the games, and reaches the third goal in about 10 %.
-TEST_F(LevelsTest, ACarefulPlayerWinsWithOneStarButRarelyReachesTheThirdGoal)
-{
-    constexpr int Games = 3, EasyLevels = 5;
-    constexpr float LeastWon = 0.95f, MostAtThirdGoal = 0.25f, MostOfThirdGoal = 1.15f;
-    for (const Kitchen& kitchen : Kitchens)
-    {
-        SCOPED_TRACE(Format("kitchen {0}-{1}", kitchen.world, kitchen.number));
-        int won = 0, atThirdGoal = 0;
-        for (const Result& result : PlayKitchen(Careful, {kitchen, 1, Games}))
-        {
-            won += result.won;
-            EXPECT_GT(result.won, 0) << "too hard: " << result.Text();
-            if (result.level.level <= EasyLevels) continue;
-            atThirdGoal += result.atThirdGoal;
-            EXPECT_LT(result.reached, MostOfThirdGoal * result.thirdGoal) << "too easy: " << result.Text();
-        }
-        EXPECT_GE(won, LeastWon * Games * kitchen.levels) << "too hard";
-        EXPECT_LE(atThirdGoal, MostAtThirdGoal * Games * (kitchen.levels - EasyLevels)) << "too easy";
-    }
-}
-
-// In a few levels, about one deal in twenty leaves even this player a single like or coin short.
-TEST_F(LevelsTest, APerfectPlayerWinsEveryThirdStarInTwoAttempts)
-{
-    for (const Kitchen& kitchen : Kitchens)
-        for (const Result& result : PlayKitchen(Perfect, {.kitchen = kitchen, .star = 3, .retriesALoss = true}))
-            EXPECT_TRUE(result.won) << "too hard: " << result.Text();
 }
 
 TEST_F(LevelsTest, LosingMakesALevelEasierAndWinningHarder)
@@ -211,7 +186,8 @@ TEST_F(LevelsTest, LosingMakesALevelEasierAndWinningHarder)
     ZQ_DynamicDifficulty::Instance().Enable = true;
     Replace(PlayerHooks::latestLevel, [] { return LevelPlace{1, 2, 3}; });
     const auto play = [this](const Player& player) {
-        PlayLevel(player, {.kitchenId = 2, .level = 1}, /*games=*/1, /*firstSeed=*/0);
+        Result result{{.kitchenId = 2, .level = 1}};
+        Play(player, result);
         for (int frame = 0; frame < 30; frame++) scene.Frame(FrameTime); // until the result is in
         return fight.DynamicDifficultyConfig().value().DiffType;
     };
@@ -226,13 +202,105 @@ TEST_F(LevelsTest, LosingMakesALevelEasierAndWinningHarder)
     EXPECT_LT(fight.FightData()->PatienceSeconds(), patience);
 }
 
-// The balancing report: run it after changes to the levels, with --gtest_also_run_disabled_tests.
-TEST_F(LevelsTest, DISABLED_Report)
+// One check of one kitchen's balance. Any change of the rules deals each seed anew, so the bounds must hold for any seeds.
+class BalanceTest : public LevelsTest
 {
-    for (const Player& player : {Newcomer, Careful, Usual, Perfect})
-        for (const Kitchen& kitchen : Kitchens)
-            for (const int star : {1, 2, 3})
-                for (const Result& result : PlayKitchen(player, {kitchen, star, 10}))
-                    std::cout << player.name << " " << result.Text() << "\n";
+public:
+    using Check = void (BalanceTest::*)();
+    BalanceTest(const Kitchen& kitchen, const Player& player, Check check)
+        : m_kitchen(kitchen), m_player(player), m_check(check)
+    {
+    }
+
+    // The careful player wins 99 % of the games, and reaches the third goal in about 10 %.
+    void WinsWithOneStarButRarelyReachesTheThirdGoal()
+    {
+        constexpr int Games = 3, EasyLevels = 5;
+        constexpr float MostLost = 0.15f, MostAtThirdGoal = 0.25f, MostOfThirdGoal = 1.15f;
+        const auto isInDoubt = [](const Result& result) {
+            const bool looksEasy = result.atThirdGoal > 0 && result.level.level > EasyLevels;
+            return result.games < Games && (result.won < result.games || looksEasy);
+        };
+        int lost = 0, levelsAtThirdGoal = 0;
+        for (const Result& result : PlayKitchen(m_player, m_kitchen, {.playsAgain = isInDoubt}))
+        {
+            lost += result.games - result.won;
+            EXPECT_GT(result.won, 0) << "too hard: " << result.Text();
+            if (result.level.level <= EasyLevels) continue;
+            levelsAtThirdGoal += 2 * result.atThirdGoal > result.games;
+            EXPECT_LT(result.reached, MostOfThirdGoal * result.thirdGoal) << "too easy: " << result.Text();
+        }
+        EXPECT_LE(lost, MostLost * m_kitchen.levels) << "too hard";
+        EXPECT_LE(levelsAtThirdGoal, MostAtThirdGoal * (m_kitchen.levels - EasyLevels)) << "too easy";
+    }
+
+    void EarnsTwoThirdsOfTheUpgradesWithFirstStars()
+    {
+        constexpr float Share = 2.0f / 3, Tolerance = 0.1f;
+        const auto shareOfEvery = [this](int stride) {
+            return ShareOfUpgrades(PlayKitchen(m_player, m_kitchen, {.stride = stride}));
+        };
+        const float estimate = shareOfEvery(3);
+        EXPECT_NEAR(std::abs(estimate - Share) <= Tolerance ? estimate : shareOfEvery(1), Share, Tolerance);
+    }
+
+    // In a few levels, about one deal in twenty leaves even the perfect player a single like or coin short.
+    void WinsEveryThirdStarInTwoAttempts()
+    {
+        const auto hasLostOnce = [](const Result& result) { return result.games == 1 && result.won == 0; };
+        for (const Result& result : PlayKitchen(m_player, m_kitchen, {.star = 3, .playsAgain = hasLostOnce}))
+            EXPECT_TRUE(result.won) << "too hard: " << result.Text();
+    }
+
+    // For balancing: run it with --gtest_also_run_disabled_tests.
+    void Report()
+    {
+        const auto fiveGames = [](const Result& result) { return result.games < 5; };
+        for (const int star : {1, 2, 3})
+        {
+            const auto results = PlayKitchen(m_player, m_kitchen, {.star = star, .playsAgain = fiveGames});
+            for (const Result& result : results) std::cout << m_player.name << " " << result.Text() << "\n";
+            std::cout << "These pay " << std::lround(100 * ShareOfUpgrades(results)) << " % of the upgrades"
+                      << std::endl;
+        }
+    }
+
+private:
+    void TestBody() override { (this->*m_check)(); }
+
+    // What all levels of the kitchen pay, judged by these, in relation to the cost of all its upgrades.
+    float ShareOfUpgrades(const std::vector<Result>& results) const
+    {
+        float coins = 0, cost = 0;
+        for (const Result& result : results) coins += result.coins;
+        for (const CF6& upgrade : fight.FightConfig()->GetUpgradeConfigList()) cost += upgrade.c1 + upgrade.c2;
+        return coins / results.size() * m_kitchen.levels / cost;
+    }
+
+    const Kitchen& m_kitchen;
+    const Player& m_player;
+    Check m_check;
+};
+
+// Suites run side by side, so each kitchen has one for each player: LevelsTest_1_2_careful.
+void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Check check)
+{
+    for (const Kitchen& kitchen : Kitchens)
+    {
+        const std::string suite = Format("LevelsTest_{0}_{1}_{2}", kitchen.world, kitchen.number, player.name);
+        testing::RegisterTest(suite.c_str(), name, nullptr, nullptr, __FILE__, __LINE__,
+                              [&kitchen, &player, check] { return new BalanceTest(kitchen, player, check); });
+    }
 }
+
+[[maybe_unused]] const bool AreBalanceTestsRegistered = [] {
+    RegisterBalanceTest(Careful, "WinsWithOneStarButRarelyReachesTheThirdGoal",
+                        &BalanceTest::WinsWithOneStarButRarelyReachesTheThirdGoal);
+    RegisterBalanceTest(Usual, "EarnsTwoThirdsOfTheUpgradesWithFirstStars",
+                        &BalanceTest::EarnsTwoThirdsOfTheUpgradesWithFirstStars);
+    RegisterBalanceTest(Perfect, "WinsEveryThirdStarInTwoAttempts", &BalanceTest::WinsEveryThirdStarInTwoAttempts);
+    for (const Player* player : {&Careful, &Usual, &Perfect})
+        RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::Report);
+    return true;
+}();
 } // namespace
