@@ -10,6 +10,7 @@ import { readList } from './files.mjs';
 import { element, node, write } from './template.mjs';
 
 const cell = 6.5; // design pixels for each cell of the icon's grid
+const texelsPerCell = 11; // as sharp on the stage as a kitchen's drawings; every level's start decodes all guests
 // The part of the icon in each layer's sprite: left, top, width and height.
 const frames = { body: [0, 10, 32, 20], head: [4, 0, 24, 22], face: [9, 8, 14, 11] };
 const pictureOf = (file, { name }, layer) => `${dirname(file)}/${name}_${layer}.png`;
@@ -19,7 +20,7 @@ export function listGuestPictures(file) {
         Object.entries(frames).map(([layer, [left, top, width, height]]) => {
             const parts = layer === 'body' ? `!${guest.head},${guest.face}` : guest[layer];
             const place = `x="${-left * cell}" y="${-top * cell}" width="${32 * cell}"`;
-            const svg = `<svg width="${width * cell}" height="${height * cell}">
+            const svg = `<svg width="${width * cell}" height="${height * cell}" density="${texelsPerCell / cell}">
                 <icon name="${guest.icon}" parts="${parts}" ${place}/></svg>`;
             return { file, address: pictureOf(file, guest, layer), svg };
         }),
