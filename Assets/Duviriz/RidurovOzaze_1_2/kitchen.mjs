@@ -1,38 +1,42 @@
-// The burger bar: patties go on the grill and into a bun, with tomato and lettuce. Fries swim in oil, and drinks pour
-// themselves.
-import { awning, backdrop, band, checks, each, foreground, icon, materials } from '../../../art/drawing/index.mjs';
+// The diner: patties go on the grill and into a bun, with tomato and lettuce. Fries stay in the oil until they are served, and
+// milkshakes mix themselves.
+import { appliances, fryerWell, lettucePan, pattyPan, tomatoPan } from './drawings/appliances.mjs';
+import { foods } from './drawings/foods.mjs';
+import { room } from './drawings/room.mjs';
 
-const { ivory, pine, red, steel } = materials;
-const beach = band(210, 80, '#4db8e8') + band(290, 90, '#ffe2a8') + each([60, 560, 1300], x => icon('palm-tree', x, 210, 260));
-const touch = [120, 130];
+const panTouch = [264, 104, 0, 6];
 
 export default {
     world: 1,
     kitchen: 2,
     music: 'burger_bar',
-    drawings: {
-        backdrop: backdrop({ sky: '#48b2f2, #d2f0ff .7', view: beach }),
-        canopy: awning(materials.yellow, ivory),
-        foreground: foreground({ bar: pine, wall: checks(ivory.base, red.base), cupboard: red, top: steel }),
-        fries: icon('french-fries', 0, 0, 84),
-        drink: ['cup-with-straw', 'bubble-tea', 'tropical-drink'].map(name => icon(name, 0, 0, 88)),
-    },
+    drawings: { ...room, ...appliances, ...foods },
+    decor: ['condiments', 'jukebox'],
 
     devices: [
-        { id: 3100, look: 'patties', slots: [[1060, 606]], touch, makes: 4040 },
-        { id: 3020, look: 'grill', slots: [[840, 480], [970, 480], [1100, 480]], places: [2, 2, 3], touch, holds: [0, -4] },
+        { id: 3100, look: 'patty_pan', slots: [pattyPan], touch: panTouch, makes: 4040 },
         {
-            id: 3030, look: 'board', slots: [[400, 480], [530, 480], [660, 480]], places: [2, 2, 3], touch, holds: [0, -8],
-            empty: 'bun_bottom',
+            id: 3020, body: 'grill', look: 'hot_spot', working: 'flames', later: 'press', holds: [0, -2], timer: [42, -40],
+            slots: [[606, 462], [483, 462], [360, 462]], places: [2, 2, 3], touch: [122, 140, 0, 14],
         },
-        { id: 3110, look: 'tomato_bowl', slots: [[450, 606]], touch, makes: 4044 },
-        { id: 3120, look: 'lettuce_bowl', slots: [[600, 606]], touch, makes: 4043, unlockedAt: 5 },
-        { id: 3130, look: 'fryer', slots: [[840, 606]], touch, holds: [0, -4], makes: 4020, unlockedAt: 10 },
-        { id: 3010, look: 'coaster', slots: [[200, 560]], touch, holds: [0, -20], makes: 4005, byItself: true },
+        {
+            id: 3030, body: 'tray', look: 'basket', empty: 'bun_bottom', later: 'napkins', holds: [0, 6],
+            slots: [[760, 474], [895, 474], [1030, 474]], places: [2, 2, 3], touch: [134, 156, 0, -8],
+        },
+        { id: 3110, look: 'tomato_pan', slots: [tomatoPan], touch: panTouch, makes: 4044 },
+        { id: 3120, look: 'lettuce_pan', locked: 'lettuce_pan_closed', slots: [lettucePan], touch: panTouch, makes: 4043, unlockedAt: 5 },
+        {
+            id: 3130, body: 'fryer', look: 'wire_back', front: 'wire_front', working: 'bubbles', locked: 'fryer_lid', holds: [2, 14],
+            timer: [70, -56], slots: [fryerWell], touch: [190, 190, -6, 4], makes: 4020, unlockedAt: 10,
+        },
+        {
+            id: 3010, body: 'mixer', look: 'nozzle', pouring: 'shake_stream', later: 'nozzle_capped', holds: [0, 0], timer: [38, -108],
+            slots: [[1166, 622], [1252, 622]], places: [1, 2, 2], touch: [86, 180, 0, -52], makes: 4005, byItself: true,
+        },
     ],
 
     foods: [
-        { id: 4040, look: 'patty_raw', sound: 'FryMeat' },
+        { id: 4040, look: 'patty_raw', stages: ['patty_seared'], sound: 'FryMeat', effect: 'eff_sizzle' },
         { id: 4041, look: 'patty_done', sound: 'FryDone', burnsTo: 4042, effect: 'eff_steam' },
         { id: 4042, look: 'patty_burnt', sound: 'Burning', effect: 'eff_smoke' },
         { id: 4043, look: [['lettuce', 1]], price: [4, 6, 8] },
@@ -41,14 +45,14 @@ export default {
         { id: 4047, of: [4045, 4044], dish: 'tomato' },
         { id: 4048, of: [4045, 4043], dish: 'lettuce' },
         { id: 4049, of: [4045, 4043, 4044], dish: 'both' },
-        { id: 4020, look: 'fries_raw', sound: 'FryChipsOnionRings' },
+        { id: 4020, look: 'fries_raw', sound: 'FryChipsOnionRings', effect: 'eff_sizzle' },
         {
-            id: 4021, look: 'fries_golden', icon: 'fries', sound: 'FryDone', burnsTo: 4022, price: [10, 13, 16], dish: 'fries',
-            effect: 'eff_steam',
+            id: 4021, look: 'fries', icon: [['fries', 0], ['carton', 1]], sound: 'FryDone', burnsTo: 4022, effect: 'eff_steam',
+            price: [10, 13, 16], dish: 'fries',
         },
         { id: 4022, look: 'fries_burnt', sound: 'Burning', effect: 'eff_smoke' },
-        { id: 4005, look: 'glass', sound: 'PourDrink' },
-        { id: 4010, look: 'drink', sound: 'DrinkMachineDone', price: [6, 8, 10], dish: 'drink' },
+        { id: 4005, look: 'glass', stages: ['glass_half'], sound: 'PourDrink' },
+        { id: 4010, look: 'shake', sound: 'DrinkMachineDone', price: [6, 8, 10], dish: 'shake' },
     ],
 
     steps: [
@@ -78,16 +82,16 @@ export default {
     ],
 
     menus: {
-        first: 'tomato, burger, tomato drink, burger drink',
-        lunch: 'tomato drink, burger, tomato tomato, burger drink, drink, tomato',
-        green: 'lettuce, tomato drink, both, lettuce drink, burger drink, tomato lettuce',
-        fries: 'both fries, lettuce drink, tomato fries, fries drink, burger, both drink',
-        beach: 'both fries drink, lettuce fries, tomato tomato, both drink, burger fries, lettuce drink',
-        party: 'both fries drink, tomato lettuce drink, both both, burger fries drink, lettuce fries, tomato drink',
+        first: 'tomato, burger, tomato shake, burger shake',
+        lunch: 'tomato shake, burger, tomato tomato, burger shake, shake, tomato',
+        green: 'lettuce, tomato shake, both, lettuce shake, burger shake, tomato lettuce',
+        fries: 'both fries, lettuce shake, tomato fries, fries shake, burger, both shake',
+        beach: 'both fries shake, lettuce fries, tomato tomato, both shake, burger fries, lettuce shake',
+        party: 'both fries shake, tomato lettuce shake, both both, burger fries shake, lettuce fries, tomato shake',
     },
 
     levels: [
-        { guests: 7, coins: [90, 100, 115], pace: 1, menu: 'first', seated: { 2: 'tomato drink' } },
+        { guests: 7, coins: [90, 100, 115], pace: 1, menu: 'first', seated: { 2: 'tomato shake' } },
         { guests: 8, coins: [110, 125, 140], pace: 1, menu: 'first' },
         { seconds: 70, coins: [140, 185, 235], pace: 1, menu: 'lunch', tips: '30_1' },
         { guests: 10, coins: [130, 150, 170], pace: 2, menu: 'lunch', seated: { 2: 'tomato' }, left: 12, tips: '40_1' },
