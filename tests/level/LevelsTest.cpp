@@ -268,13 +268,26 @@ public:
 private:
     void TestBody() override { (this->*m_check)(); }
 
-    // What all levels of the kitchen pay, judged by these, in relation to the cost of all its upgrades.
+    // What all levels of the kitchen pay, in relation to the cost of all its upgrades. The levels that weren't played are taken
+    // to pay as much for each guest as these.
     float ShareOfUpgrades(const std::vector<Result>& results) const
     {
-        float coins = 0, cost = 0;
-        for (const Result& result : results) coins += result.coins;
+        float coins = 0, served = 0, allGuests = 0, cost = 0;
+        for (const Result& result : results)
+        {
+            coins += result.coins;
+            served += GuestsOf(result.level.level);
+        }
+        for (int lv = 1; lv <= m_kitchen.levels; lv++) allGuests += GuestsOf(lv);
         for (const CF6& upgrade : fight.FightConfig()->GetUpgradeConfigList()) cost += upgrade.c1 + upgrade.c2;
-        return coins / results.size() * m_kitchen.levels / cost;
+        return coins / served * allGuests / cost;
+    }
+
+    float GuestsOf(int lv) const
+    {
+        constexpr float SecondsPerGuest = 5;
+        const CF2_1& row = *fight.FightConfig()->GetLevelConfigByLevelStar(lv, 1);
+        return row.m == Enum_CF2_1_m::TimeMode ? row.m1 / SecondsPerGuest : row.m1;
     }
 
     const Kitchen& m_kitchen;

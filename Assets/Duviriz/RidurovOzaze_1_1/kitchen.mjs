@@ -50,12 +50,12 @@ export default {
     ],
 
     upgrades: [
-        { id: 30, name: 9321130, device: 3020, cost: [150, 560] },
-        { id: 40, name: 9321140, device: 3030, cost: [100, 500] },
-        { id: 50, name: 9321150, device: 3040, foods: [4050], cost: [120, 540] },
-        { id: 60, name: 9321160, device: 3010, foods: [4005, 4010], cost: [300, 650] },
-        { id: 70, name: 9321170, device: 3070, foods: [4060], cost: [380, 720] },
-        { id: 80, name: 9321180, device: 3080, foods: [4070], cost: [450, 780] },
+        { id: 30, name: 9321130, device: 3020, cost: [150, 660] },
+        { id: 40, name: 9321140, device: 3030, cost: [100, 580] },
+        { id: 50, name: 9321150, device: 3040, foods: [4050], cost: [120, 620] },
+        { id: 60, name: 9321160, device: 3010, foods: [4005, 4010], cost: [300, 760] },
+        { id: 70, name: 9321170, device: 3070, foods: [4060], cost: [380, 840] },
+        { id: 80, name: 9321180, device: 3080, foods: [4070], cost: [450, 900] },
     ],
 
     paces: [

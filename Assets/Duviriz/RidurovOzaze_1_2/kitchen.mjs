@@ -66,10 +66,10 @@ export default {
         { id: 30, name: 9321230, device: 3020, cost: [500, 1250] },
         { id: 40, name: 9321240, device: 3030, cost: [450, 1150] },
         { id: 50, name: 9321250, device: 3100, foods: [4045], cost: [600, 1400] },
-        { id: 60, name: 9321260, device: 3010, foods: [4005, 4010], cost: [650, 1600] },
-        { id: 70, name: 9321270, device: 3110, foods: [4044], cost: [800, 1800] },
-        { id: 80, name: 9321280, device: 3120, foods: [4043], cost: [900, 1900] },
-        { id: 90, name: 9321290, device: 3130, foods: [4021], cost: [1000, 2100] },
+        { id: 60, name: 9321260, device: 3010, foods: [4005, 4010], cost: [650, 1450] },
+        { id: 70, name: 9321270, device: 3110, foods: [4044], cost: [800, 1600] },
+        { id: 80, name: 9321280, device: 3120, foods: [4043], cost: [900, 1750] },
+        { id: 90, name: 9321290, device: 3130, foods: [4021], cost: [1000, 1900] },
     ],
 
     paces: [

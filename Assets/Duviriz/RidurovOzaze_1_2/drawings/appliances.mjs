@@ -6,7 +6,7 @@ import {
 import { cheese, leaf, onionRing, pickle, rawPatty, tomatoSlice } from './foods.mjs';
 import { chrome, neon, neonBlue, neonPink } from './room.mjs';
 
-const { blue, china, gold, green, iron, navy, pink, red, steel, teal, wood, yellow } = materials;
+const { china, gold, green, iron, navy, pink, red, steel, teal, wood, yellow } = materials;
 
 // Plain steel, then red enamel, then midnight blue with gold and neon.
 const finishes = [
@@ -50,14 +50,14 @@ const press =
 // ---- the baskets
 
 function tray(lv) {
-    const material = [yellow, teal, navy][lv - 1];
+    const material = [teal, red, navy][lv - 1];
     const edges = { left: 688, right: 1112, back: 426, front: 532 };
     const inside = path(rounded(quad(697, 1102, 433, 525), 11), down(`${material.dark}, ${material.base}`), edge(lv > 2 ? gold.base : material.light, 2));
     return block({ ...edges, height: 11, radius: 16, material, top: material.base }) + inside;
 }
 
 function basket(lv) {
-    const [material, print] = [[blue, '#9fd4ff'], [pink, '#ffb4c0'], [gold, '#7f8fd6']][lv - 1];
+    const [material, print] = [[china, '#9fd4ff'], [yellow, '#8fe3dc'], [gold, '#7f8fd6']][lv - 1];
     const paper = rounded([[-66, 2], [-44, -16], [-38, -33], [0, -28], [40, -33], [46, -16], [66, 2], [46, 16], [36, 32], [0, 28], [-38, 32], [-46, 16]], 4);
     const ribs = times(11, index => `M${(index - 5) * 11.5} ${4 + Math.sqrt(1 - ((index - 5) / 5.8) ** 2) * 35}l${(5 - index) * 0.8} 6`);
     return (
