@@ -202,6 +202,7 @@ private:
     void Visual_OnInit();
     void OnUpdateFightingVisual(float seconds);
     void OnUpdateLogicAuto(CF9& entry);
+    void OnUpdateAIAction_L_P1_P2(CF9& entry); // on device p1, if it has level p2
 
     void InitUsingItemList(const std::vector<Item>& itemList);
     bool AddItemToList(Item item, int seconds);

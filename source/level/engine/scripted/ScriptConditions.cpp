@@ -13,50 +13,134 @@ bool IsVisualDeviceUnlock(const ZQ_FightDataManager& run, int foodId)
                                        [&run](int device) { return device < 1 || run.GetDeviceLvById(device) > 0; });
 }
 
-bool HasAllSides(const CF9& row, const ZQ_FightDataManager& run, const FoodView& view)
+// What a condition looks at.
+struct Subject
 {
-    return std::ranges::all_of(std::array{row.p1, row.p2, row.p3, row.p4, row.p5, row.p6, row.p7}, [&](int side) {
-        return !ScriptConditions::IsVisualFoodUnlock(run, side) || std::ranges::count(view.PartIds(), side) > 0;
-    });
+    const CF9& row;
+    const ZQ_FightDataManager& run;
+    const ZQ_DeviceTool& slot;
+
+    const ZQ_Device* Device() const { return run.GetDeviceById(row.p1); }
+    const FoodView* View() const { return slot.UsableFood() ? slot.UsableFood()->FoodObject() : nullptr; }
+};
+
+// None ends the chain on neither branch.
+using Answer = std::optional<bool>;
+
+// ---- the current slot
+
+Answer ZQ_VisualAction_C100(const Subject& it) { return it.slot.Visual_IsIdle(); }
+Answer ZQ_VisualAction_C101(const Subject& it) { return it.slot.Visual_IsCooking1Done(); }
+Answer ZQ_VisualAction_C130(const Subject& it) { return it.slot.HaveFood(it.row.p1); }
+
+Answer ZQ_VisualAction_C132(const Subject& it)
+{
+    const FoodView* view = it.View();
+    return it.slot.HaveFood(it.row.p1) && (view && view->IsStackable() ? view->StackCount : 1) == it.row.p2;
 }
 
-// None when the device is locked, which ends the chain on neither branch.
-std::optional<bool> TestDevice(const CF9& row, const ZQ_Device* device)
+// Choose then moves the script to the slot that holds the food.
+Answer ZQ_VisualAction_C140(const Subject& it)
 {
-    if (!device) return {};
-    const auto isIdle = std::mem_fn(&ZQ_DeviceTool::Visual_IsIdle);
-    switch (row.op)
-    {
-    case C102_DeviceP1_AnyToolIdle_DoP2_ElseP3: return std::ranges::any_of(device->Tools(), isIdle);
-    case C104_DeviceP1_AllToolsIdle_DoP2_ElseP3: return std::ranges::all_of(device->Tools(), isIdle);
-    case C106_DeviceP1_HasFreePlace_DoP2_ElseP3: return device->VisualCanStorageFood(ZQ_Device::AnyFood);
-    case C171_DeviceP1_FreePlaceOrFoodP2_DoP3_ElseP4:
-        return device->CanStorageFood(ZQ_Device::AnyFood) || device->GetFoodById(row.p2);
-    default: break;
-    }
-    if (row.p2 < 1) return {};
-    if (row.op == C107_DeviceP1_CanStoreFoodP2_DoP3_ElseP4) return device->VisualCanStorageFood(row.p2);
-    if (row.op == C108_DeviceP1_CanStoreShawarmaP2_DoP3_ElseP4) return device->VisualCanStorageFoodFly(row.p2);
-    return device->GetFoodById(row.p2) && row.p3 > 0; // a match that leads nowhere takes the other branch
+    return it.slot.HaveFood(it.row.p1) || (it.row.p2 > 0 && it.slot.Device().GetFoodById(it.row.p1));
 }
 
-std::optional<bool> TestCondition(const CF9& row, const ZQ_FightDataManager& run, const ZQ_DeviceTool& slot)
+Answer ZQ_VisualAction_C150(const Subject& it)
 {
-    const ZQ_Food* food = slot.UsableFood();
-    const FoodView* view = food ? food->FoodObject() : nullptr;
+    const CF9& row = it.row;
+    const auto isSatisfied = [&it](int side) {
+        return !ScriptConditions::IsVisualFoodUnlock(it.run, side) ||
+               std::ranges::count(it.View()->PartIds(), side) > 0;
+    };
+    return it.View() &&
+           std::ranges::all_of(std::array{row.p1, row.p2, row.p3, row.p4, row.p5, row.p6, row.p7}, isSatisfied);
+}
+
+// A match that leads nowhere takes the other branch.
+Answer ZQ_VisualAction_C161(const Subject& it)
+{
+    return it.View() && it.slot.UsableFood()->GetUserData(it.row.p1) == it.row.p2 && it.row.p3 > 0;
+}
+
+// ---- levels
+
+Answer ZQ_VisualAction_C120(const Subject& it) { return it.run.GetDeviceLvById(it.row.p1) == it.row.p2; }
+Answer ZQ_VisualAction_C121(const Subject& it) { return it.run.GetFoodLvById(it.row.p1) == it.row.p2; }
+
+// ---- a device; a locked one gives no answer
+
+Answer ZQ_VisualAction_C102(const Subject& it)
+{
+    if (!it.Device()) return {};
+    return std::ranges::any_of(it.Device()->Tools(), std::mem_fn(&ZQ_DeviceTool::Visual_IsIdle));
+}
+
+Answer ZQ_VisualAction_C104(const Subject& it)
+{
+    if (!it.Device()) return {};
+    return std::ranges::all_of(it.Device()->Tools(), std::mem_fn(&ZQ_DeviceTool::Visual_IsIdle));
+}
+
+Answer ZQ_VisualAction_C106(const Subject& it)
+{
+    if (!it.Device()) return {};
+    return it.Device()->VisualCanStorageFood(ZQ_Device::AnyFood);
+}
+
+Answer ZQ_VisualAction_C107(const Subject& it)
+{
+    if (!it.Device() || it.row.p2 < 1) return {};
+    return it.Device()->VisualCanStorageFood(it.row.p2);
+}
+
+Answer ZQ_VisualAction_C108(const Subject& it)
+{
+    if (!it.Device() || it.row.p2 < 1) return {};
+    return it.Device()->VisualCanStorageFoodFly(it.row.p2);
+}
+
+// A match that leads nowhere takes the other branch.
+Answer ZQ_VisualAction_C131(const Subject& it)
+{
+    if (!it.Device()) return {};
+    return it.Device()->GetFoodById(it.row.p2) && it.row.p3 > 0;
+}
+
+Answer ZQ_VisualAction_C171(const Subject& it)
+{
+    if (!it.Device()) return {};
+    return it.Device()->CanStorageFood(ZQ_Device::AnyFood) || it.Device()->GetFoodById(it.row.p2);
+}
+
+struct ConditionKind
+{
+    Answer (*test)(const Subject&);
+    int CF9::*yes, CF9::*no;
+    int required = 0; // so many parameters, from p1 on, must be set
+};
+
+std::optional<ConditionKind> ConditionKindOf(const CF9& row)
+{
+    using Kind = ConditionKind;
     switch (row.op)
     {
-    case C100_ToolIdle_DoP1_ElseP2: return slot.Visual_IsIdle();
-    case C101_ToolCooked_DoP1_ElseP2: return slot.Visual_IsCooking1Done();
-    case C120_DeviceP1_LevelP2_DoP3_ElseP4: return run.GetDeviceLvById(row.p1) == row.p2;
-    case C121_FoodP1_LevelP2_DoP3_ElseP4: return run.GetFoodLvById(row.p1) == row.p2;
-    case C130_ToolHasFoodP1_DoP2_ElseP3:
-    case C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3: return slot.HaveFood(row.p1);
-    case C132_ToolHasFoodP1_StackP2_DoP3_ElseP4:
-        return slot.HaveFood(row.p1) && (view && view->IsStackable() ? view->StackCount : 1) == row.p2;
-    case C150_ToolFoodHasUnlockedSidesP1toP7_DoP8_ElseP9: return view && HasAllSides(row, run, *view);
-    case C161_ToolFoodUserDataP1_ValueP2_DoP3_ElseP4: return view && food->GetUserData(row.p1) == row.p2 && row.p3 > 0;
-    default: return TestDevice(row, run.GetDeviceById(row.p1));
+    case C100_ToolIdle_DoP1_ElseP2: return Kind{ZQ_VisualAction_C100, &CF9::p1, &CF9::p2};
+    case C101_ToolCooked_DoP1_ElseP2: return Kind{ZQ_VisualAction_C101, &CF9::p1, &CF9::p2};
+    case C102_DeviceP1_AnyToolIdle_DoP2_ElseP3: return Kind{ZQ_VisualAction_C102, &CF9::p2, &CF9::p3, 1};
+    case C104_DeviceP1_AllToolsIdle_DoP2_ElseP3: return Kind{ZQ_VisualAction_C104, &CF9::p2, &CF9::p3, 1};
+    case C106_DeviceP1_HasFreePlace_DoP2_ElseP3: return Kind{ZQ_VisualAction_C106, &CF9::p2, &CF9::p3, 1};
+    case C107_DeviceP1_CanStoreFoodP2_DoP3_ElseP4: return Kind{ZQ_VisualAction_C107, &CF9::p3, &CF9::p4};
+    case C108_DeviceP1_CanStoreShawarmaP2_DoP3_ElseP4: return Kind{ZQ_VisualAction_C108, &CF9::p3, &CF9::p4};
+    case C120_DeviceP1_LevelP2_DoP3_ElseP4: return Kind{ZQ_VisualAction_C120, &CF9::p3, &CF9::p4};
+    case C121_FoodP1_LevelP2_DoP3_ElseP4: return Kind{ZQ_VisualAction_C121, &CF9::p3, &CF9::p4};
+    case C130_ToolHasFoodP1_DoP2_ElseP3: return Kind{ZQ_VisualAction_C130, &CF9::p2, &CF9::p3, 1};
+    case C131_DeviceP1_HasFoodP2_DoP3_ElseP4: return Kind{ZQ_VisualAction_C131, &CF9::p3, &CF9::p4, 2};
+    case C132_ToolHasFoodP1_StackP2_DoP3_ElseP4: return Kind{ZQ_VisualAction_C132, &CF9::p3, &CF9::p4, 1};
+    case C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3: return Kind{ZQ_VisualAction_C140, &CF9::p2, &CF9::p3, 1};
+    case C150_ToolFoodHasUnlockedSidesP1toP7_DoP8_ElseP9: return Kind{ZQ_VisualAction_C150, &CF9::p8, &CF9::p9};
+    case C161_ToolFoodUserDataP1_ValueP2_DoP3_ElseP4: return Kind{ZQ_VisualAction_C161, &CF9::p3, &CF9::p4};
+    case C171_DeviceP1_FreePlaceOrFoodP2_DoP3_ElseP4: return Kind{ZQ_VisualAction_C171, &CF9::p3, &CF9::p4, 1};
+    default: return {};
     }
 }
 } // namespace
@@ -65,53 +149,26 @@ namespace ScriptConditions
 {
 std::optional<Branches> BranchesOf(const CF9& row)
 {
-    switch (row.op)
-    {
-    case C100_ToolIdle_DoP1_ElseP2:
-    case C101_ToolCooked_DoP1_ElseP2: return Branches{row.p1, row.p2};
-    case C102_DeviceP1_AnyToolIdle_DoP2_ElseP3:
-    case C104_DeviceP1_AllToolsIdle_DoP2_ElseP3:
-    case C106_DeviceP1_HasFreePlace_DoP2_ElseP3:
-    case C130_ToolHasFoodP1_DoP2_ElseP3:
-    case C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3: return Branches{row.p2, row.p3};
-    case C107_DeviceP1_CanStoreFoodP2_DoP3_ElseP4:
-    case C108_DeviceP1_CanStoreShawarmaP2_DoP3_ElseP4:
-    case C120_DeviceP1_LevelP2_DoP3_ElseP4:
-    case C121_FoodP1_LevelP2_DoP3_ElseP4:
-    case C131_DeviceP1_HasFoodP2_DoP3_ElseP4:
-    case C132_ToolHasFoodP1_StackP2_DoP3_ElseP4:
-    case C161_ToolFoodUserDataP1_ValueP2_DoP3_ElseP4:
-    case C171_DeviceP1_FreePlaceOrFoodP2_DoP3_ElseP4: return Branches{row.p3, row.p4};
-    case C150_ToolFoodHasUnlockedSidesP1toP7_DoP8_ElseP9: return Branches{row.p8, row.p9};
-    default: return {};
-    }
+    const auto kind = ConditionKindOf(row);
+    if (!kind) return {};
+    return Branches{row.*kind->yes, row.*kind->no};
 }
 
 int MissingParameter(const CF9& row)
 {
-    switch (row.op)
-    {
-    case C131_DeviceP1_HasFoodP2_DoP3_ElseP4: return row.p1 < 1 ? 1 : row.p2 < 1 ? 2 : 0;
-    case C102_DeviceP1_AnyToolIdle_DoP2_ElseP3:
-    case C104_DeviceP1_AllToolsIdle_DoP2_ElseP3:
-    case C106_DeviceP1_HasFreePlace_DoP2_ElseP3:
-    case C130_ToolHasFoodP1_DoP2_ElseP3:
-    case C132_ToolHasFoodP1_StackP2_DoP3_ElseP4:
-    case C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3:
-    case C171_DeviceP1_FreePlaceOrFoodP2_DoP3_ElseP4: return row.p1 < 1 ? 1 : 0;
-    default: return 0;
-    }
+    const int required = ConditionKindOf(row).value().required;
+    if (required >= 1 && row.p1 < 1) return 1;
+    return required >= 2 && row.p2 < 1 ? 2 : 0;
 }
 
 Choice Choose(const CF9& row, const ZQ_FightDataManager& run, ZQ_DeviceTool& slot)
 {
-    const auto [yes, no] = BranchesOf(row).value();
-    const std::optional<bool> holds = TestCondition(row, run, slot);
+    const ConditionKind kind = ConditionKindOf(row).value();
+    const Answer holds = kind.test({row, run, slot});
     if (!holds) return {.slot = &slot};
-    if (*holds) return {yes, &slot};
-    if (row.op == C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3 && yes > 0)
-        if (const ZQ_Food* elsewhere = slot.Device().GetFoodById(row.p1)) return {yes, elsewhere->Slot()};
-    return {no, &slot};
+    if (!*holds) return {row.*kind.no, &slot};
+    const bool isElsewhere = row.op == C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3 && !slot.HaveFood(row.p1);
+    return {row.*kind.yes, isElsewhere ? slot.Device().GetFoodById(row.p1)->Slot() : &slot};
 }
 
 bool IsVisualFoodUnlock(const ZQ_FightDataManager& run, int foodId)

@@ -26,11 +26,16 @@ void ZQ_FightDataManager::OnUpdateFightingVisual(float seconds)
     for (CF9* entry : m_config->VisualConfig()->ListAuto()) OnUpdateLogicAuto(*entry);
 }
 
-// It starts on every slot, also where an earlier start still waits: a script guards itself with conditions.
 void ZQ_FightDataManager::OnUpdateLogicAuto(CF9& entry)
 {
+    if (entry.e == 1 && entry.oa > 0) OnUpdateAIAction_L_P1_P2(entry);
+}
+
+// It starts on every slot, also where an earlier start still waits: a script guards itself with conditions.
+void ZQ_FightDataManager::OnUpdateAIAction_L_P1_P2(CF9& entry)
+{
     const ZQ_Device* device = GetDeviceById(entry.p1);
-    if (!device || entry.oa < 1 || (entry.p2 > 0 && device->Lv > 0 && device->Lv != entry.p2)) return;
+    if (!device || (entry.p2 > 0 && device->Lv > 0 && device->Lv != entry.p2)) return;
     for (const auto& slot : device->Tools()) OnStartVisualCook(entry, *slot);
 }
 

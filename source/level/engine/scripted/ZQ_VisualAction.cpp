@@ -56,29 +56,38 @@ void MarkOneFood(const ZQ_Device& device, const CF9& row)
 
 std::optional<Outcome> ZQ_VisualAction::DoAction()
 {
-    const CF9& row = *m_cfg;
-    switch (row.op)
+    switch (Oper())
     {
-    case A501_ToolCookFoodP1_MsP2: return CookHere({row.p1, row.p2});
-    case A513_ToolCookFoodP1_MsP2_CookedFoodP3: return CookHere({row.p1, row.p2, row.p3});
-    case A502_DeviceP1_CookFoodP2_MsP3_CookedFoodP4: return CookOnIdleSlot();
-    case A561_DeviceP1_ForceCookFoodP2_MsP3_CookedP4:
-        return ForceCook(m_run->FindDeviceTool(row.p1), {row.p2, row.p3, row.p4});
-    case A562_CurrentDeviceForceCookFoodP1_MsP2_CookedP3:
-        return row.p2 > 0 ? ForceCook(m_slot, {row.p1, row.p2, row.p3}) : EndOfChain;
-    case A552_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OkP6_FailP7:
-        return ReplaceAndCook(1, SucceedAndGoOn(row.p6), row.p7);
-    case A553_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_TimesP6_OkP7_FailP8:
-        return ReplaceAndCook(row.p6, SucceedAndGoOn(row.p7), row.p8);
-    case A554_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OrAddP6_OkP7_FailP8:
-        return ReplaceAndCook(1, Succeed(row.p7), row.p8, row.p6);
-    case A503_ClearToolFood: return ClearSlot();
-    case A571_DeviceP1_ThrowFoodP2_FlyLookP3_ToDeviceP4_FlyMsP5: return Throw();
-    case A509_DeviceP1_AddFoodP2_TimesP3: return AddFood();
-    case A512_DeviceP1_ReplaceOneFoodP2_WithP3_StackP4_OkP5_FailP6: return ReplaceOneFood();
-    case A550_DeviceP1_MergeByPriorityWithFoodP2_ElseAddFoodP3:
-    case A551_DeviceP1_MergeByPriorityWithFoodP2_OrPutP3_OkP4_FailP5: return MergeOrPut();
-    default: return ChangeAtOnce() ? std::optional(GoOn()) : std::nullopt;
+    case A501_ToolCookFoodP1_MsP2: return ZQ_VisualAction_501();
+    case A502_DeviceP1_CookFoodP2_MsP3_CookedFoodP4: return ZQ_VisualAction_502();
+    case A503_ClearToolFood: return ZQ_VisualAction_503();
+    case A504_ClearDeviceP1Food: return ZQ_VisualAction_504();
+    case A505_ClearDeviceP1AllFood: return ZQ_VisualAction_505();
+    case A506_ClearDeviceP1FoodP2_TimesP3: return ZQ_VisualAction_506();
+    case A507_ToolReplaceFoodWithP1_StackP2: return ZQ_VisualAction_507();
+    case A508_DeviceP1_ReplaceFoodWithP2_StackP3: return ZQ_VisualAction_508();
+    case A509_DeviceP1_AddFoodP2_TimesP3: return ZQ_VisualAction_509();
+    case A510_DeviceP1_ReplaceFoodP2_WithP3_StackP4: return ZQ_VisualAction_510();
+    case A511_DeviceP1_FoodP2_SetUserDataP3_ValueP4: return ZQ_VisualAction_511();
+    case A512_DeviceP1_ReplaceOneFoodP2_WithP3_StackP4_OkP5_FailP6: return ZQ_VisualAction_512();
+    case A513_ToolCookFoodP1_MsP2_CookedFoodP3: return ZQ_VisualAction_513();
+    case A520_ToolFoodMinusP1: return ZQ_VisualAction_520();
+    case A521_DeviceP1_FoodMinusP2: return ZQ_VisualAction_521();
+    case A522_DeviceP1_FoodMinusByPriorityP2: return ZQ_VisualAction_522();
+    case A523_DeviceP1_FoodP2_MinusByPriorityP3: return ZQ_VisualAction_523();
+    case A550_DeviceP1_MergeByPriorityWithFoodP2_ElseAddFoodP3: return ZQ_VisualAction_550();
+    case A551_DeviceP1_MergeByPriorityWithFoodP2_OrPutP3_OkP4_FailP5: return ZQ_VisualAction_551();
+    case A552_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OkP6_FailP7: return ZQ_VisualAction_552();
+    case A553_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_TimesP6_OkP7_FailP8: return ZQ_VisualAction_553();
+    case A554_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OrAddP6_OkP7_FailP8: return ZQ_VisualAction_554();
+    case A561_DeviceP1_ForceCookFoodP2_MsP3_CookedP4: return ZQ_VisualAction_561();
+    case A562_CurrentDeviceForceCookFoodP1_MsP2_CookedP3: return ZQ_VisualAction_562();
+    case A571_DeviceP1_ThrowFoodP2_FlyLookP3_ToDeviceP4_FlyMsP5: return ZQ_VisualAction_571();
+    case A572_DeviceP1_PlayCookingAnimationP2Ms: return ZQ_VisualAction_572();
+    case A591_DeviceP1_ToReadyToServe: return ZQ_VisualAction_591();
+    case A592_CurrentDeviceToReadyToServe: return ZQ_VisualAction_592();
+    case A595_DeviceP1_ShowWeakGuideTip: return ZQ_VisualAction_595();
+    default: return {};
     }
 }
 
@@ -106,86 +115,64 @@ Outcome ZQ_VisualAction::SucceedAndGoOn(int target) const
 
 // ---- actions that don't wait
 
-// False when the row is none of the actions that always go on.
-bool ZQ_VisualAction::ChangeAtOnce() const
+Outcome ZQ_VisualAction::ZQ_VisualAction_504() const
 {
-    const CF9& row = *m_cfg;
-    ZQ_Food* food = m_slot->UsableFood();
-    switch (row.op)
-    {
-    case A507_ToolReplaceFoodWithP1_StackP2:
-        if (food && row.p1 > 0) food->Visual_ChangeFood(row.p1, row.p2);
-        return true;
-    case A520_ToolFoodMinusP1:
-        if (food && row.p1 > 0) food->Visual_MinusCount(row.p1);
-        return true;
-    case A592_CurrentDeviceToReadyToServe: m_slot->ChangeStatus(ZQ_DeviceTool_Status::Ready); return true;
-    case A504_ClearDeviceP1Food:
-    case A505_ClearDeviceP1AllFood:
-    case A506_ClearDeviceP1FoodP2_TimesP3:
-    case A508_DeviceP1_ReplaceFoodWithP2_StackP3:
-    case A510_DeviceP1_ReplaceFoodP2_WithP3_StackP4:
-    case A511_DeviceP1_FoodP2_SetUserDataP3_ValueP4:
-    case A521_DeviceP1_FoodMinusP2:
-    case A522_DeviceP1_FoodMinusByPriorityP2:
-    case A523_DeviceP1_FoodP2_MinusByPriorityP3:
-    case A572_DeviceP1_PlayCookingAnimationP2Ms:
-    case A591_DeviceP1_ToReadyToServe:
-    case A595_DeviceP1_ShowWeakGuideTip:
-        if (ZQ_Device* device = Device()) ChangeDevice(*device);
-        return true;
-    default: return false;
-    }
-}
-
-void ZQ_VisualAction::ChangeDevice(ZQ_Device& device) const
-{
-    const CF9& row = *m_cfg;
-    switch (row.op)
-    {
-    case A504_ClearDeviceP1Food:
-        for (const auto& slot : device.Tools())
+    if (const ZQ_Device* device = Device())
+        for (const auto& slot : device->Tools())
             if (ZQ_Food* food = slot->UsableFood()) food->TriggerDestory();
-        return;
-    case A505_ClearDeviceP1AllFood: return TakeUnits(device.ToolsByOrder(), ZQ_Device::AnyFood, INT_MAX);
-    case A506_ClearDeviceP1FoodP2_TimesP3: return UseUpOldest(device, row.p2, row.p3);
-    case A508_DeviceP1_ReplaceFoodWithP2_StackP3:
-        if (row.p2 < 1) return;
-        PlayPlacingSound();
-        return device.Visual_ChangeFood(row.p2, row.p3);
-    case A510_DeviceP1_ReplaceFoodP2_WithP3_StackP4:
-        if (row.p2 < 1 || row.p3 < 1) return;
-        PlayPlacingSound();
-        return device.Visual_ChangeSpecificFood(row.p2, row.p3, row.p4);
-    case A511_DeviceP1_FoodP2_SetUserDataP3_ValueP4: return MarkOneFood(device, row);
-    case A521_DeviceP1_FoodMinusP2: return TakeUnits(HighestOrderFirst(device), ZQ_Device::AnyFood, row.p2);
-    case A522_DeviceP1_FoodMinusByPriorityP2: return TakeUnits(device.ToolsByOrder(), ZQ_Device::AnyFood, row.p2);
-    case A523_DeviceP1_FoodP2_MinusByPriorityP3:
-        if (row.p2 > 0) TakeUnits(device.ToolsByOrder(), row.p2, row.p3);
-        return;
-    case A572_DeviceP1_PlayCookingAnimationP2Ms:
-        if (row.p2 > 0) device.PlayCookingAnimation(row.p2);
-        return;
-    case A591_DeviceP1_ToReadyToServe:
-        for (const auto& slot : device.Tools()) slot->ChangeStatus(ZQ_DeviceTool_Status::Ready);
-        return;
-    case A595_DeviceP1_ShowWeakGuideTip:
-        if (const ZQ_DeviceTool* first = m_run->FindDeviceTool(device.Id); first && first->ToolObject())
-            first->ToolObject()->ShowTip();
-        return;
-    default: return;
-    }
-}
-
-Outcome ZQ_VisualAction::AddFood() const
-{
-    const CF9& row = *m_cfg;
-    if (row.p1 < 1 || row.p2 < 1 || row.p3 < 1) return EndOfChain;
-    if (ZQ_Device* device = Device()) device->AddFood(row.p2, row.p3);
     return GoOn();
 }
 
-Outcome ZQ_VisualAction::ReplaceOneFood() const
+Outcome ZQ_VisualAction::ZQ_VisualAction_505() const
+{
+    if (const ZQ_Device* device = Device()) TakeUnits(device->ToolsByOrder(), ZQ_Device::AnyFood, INT_MAX);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_506() const
+{
+    if (const ZQ_Device* device = Device()) UseUpOldest(*device, m_cfg->p2, m_cfg->p3);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_507() const
+{
+    if (ZQ_Food* food = m_slot->UsableFood(); food && m_cfg->p1 > 0) food->Visual_ChangeFood(m_cfg->p1, m_cfg->p2);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_508() const
+{
+    ZQ_Device* device = Device();
+    if (!device || m_cfg->p2 < 1) return GoOn();
+    PlayPlacingSound();
+    device->Visual_ChangeFood(m_cfg->p2, m_cfg->p3);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_509() const
+{
+    if (m_cfg->p1 < 1 || m_cfg->p2 < 1 || m_cfg->p3 < 1) return EndOfChain;
+    if (ZQ_Device* device = Device()) device->AddFood(m_cfg->p2, m_cfg->p3);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_510() const
+{
+    ZQ_Device* device = Device();
+    if (!device || m_cfg->p2 < 1 || m_cfg->p3 < 1) return GoOn();
+    PlayPlacingSound();
+    device->Visual_ChangeSpecificFood(m_cfg->p2, m_cfg->p3, m_cfg->p4);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_511() const
+{
+    if (const ZQ_Device* device = Device()) MarkOneFood(*device, *m_cfg);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_512() const
 {
     const CF9& row = *m_cfg;
     if (row.p1 < 1 || row.p2 < 1 || row.p3 < 1) return GoOn();
@@ -194,6 +181,64 @@ Outcome ZQ_VisualAction::ReplaceOneFood() const
     ZQ_Food* food = device ? device->GetFoodById(row.p2) : nullptr;
     if (food) food->ChangeFood(row.p3, row.p4);
     return {.branch = food ? row.p5 : row.p6, .next = row.oa};
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_520() const
+{
+    if (ZQ_Food* food = m_slot->UsableFood(); food && m_cfg->p1 > 0) food->Visual_MinusCount(m_cfg->p1);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_521() const
+{
+    if (const ZQ_Device* device = Device()) TakeUnits(HighestOrderFirst(*device), ZQ_Device::AnyFood, m_cfg->p2);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_522() const
+{
+    if (const ZQ_Device* device = Device()) TakeUnits(device->ToolsByOrder(), ZQ_Device::AnyFood, m_cfg->p2);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_523() const
+{
+    if (const ZQ_Device* device = Device(); device && m_cfg->p2 > 0)
+        TakeUnits(device->ToolsByOrder(), m_cfg->p2, m_cfg->p3);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_550() const { return MergeOrPut() ? GoOn() : EndOfChain; }
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_551() const
+{
+    return MergeOrPut() ? Succeed(m_cfg->p4) : Outcome{.next = m_cfg->p5};
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_572() const
+{
+    if (const ZQ_Device* device = Device(); device && m_cfg->p2 > 0) device->PlayCookingAnimation(m_cfg->p2);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_591() const
+{
+    if (const ZQ_Device* device = Device())
+        for (const auto& slot : device->Tools()) slot->ChangeStatus(ZQ_DeviceTool_Status::Ready);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_592() const
+{
+    m_slot->ChangeStatus(ZQ_DeviceTool_Status::Ready);
+    return GoOn();
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_595() const
+{
+    const ZQ_DeviceTool* first = m_run->FindDeviceTool(m_cfg->p1);
+    if (first && first->ToolObject()) first->ToolObject()->ShowTip();
+    return GoOn();
 }
 
 ZQ_VisualAction::Merge ZQ_VisualAction::FindMerge(const CF9& row, const ZQ_FightDataManager& run)
@@ -215,24 +260,44 @@ ZQ_VisualAction::Merge ZQ_VisualAction::FindMerge(const CF9& row, const ZQ_Fight
     return {};
 }
 
-Outcome ZQ_VisualAction::MergeOrPut() const
+bool ZQ_VisualAction::MergeOrPut() const
 {
-    const CF9& row = *m_cfg;
-    const bool hasBranches = row.op == A551_DeviceP1_MergeByPriorityWithFoodP2_OrPutP3_OkP4_FailP5;
-    const auto [slot, result, addsSide] = FindMerge(row, *m_run);
-    if (!slot) return hasBranches ? Outcome{.next = row.p5} : EndOfChain;
-
+    const auto [slot, result, addsSide] = FindMerge(*m_cfg, *m_run);
+    if (!slot) return false;
     if (ZQ_Food* food = slot->GetFood())
     {
         PlayPlacingSound();
-        addsSide ? food->UpdateSubfood(result, row.p2) : food->ChangeFood(result);
+        addsSide ? food->UpdateSubfood(result, m_cfg->p2) : food->ChangeFood(result);
     }
     else
         PutNewFood(*slot, result);
-    return hasBranches ? Succeed(row.p4) : GoOn();
+    return true;
 }
 
 // ---- actions that wait
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_501() { return CookHere({m_cfg->p1, m_cfg->p2}); }
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_513() { return CookHere({m_cfg->p1, m_cfg->p2, m_cfg->p3}); }
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_552() { return ReplaceAndCook(1, SucceedAndGoOn(m_cfg->p6), m_cfg->p7); }
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_553()
+{
+    return ReplaceAndCook(m_cfg->p6, SucceedAndGoOn(m_cfg->p7), m_cfg->p8);
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_554() { return ReplaceAndCook(1, Succeed(m_cfg->p7), m_cfg->p8, m_cfg->p6); }
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_561()
+{
+    return ForceCook(m_run->FindDeviceTool(m_cfg->p1), {m_cfg->p2, m_cfg->p3, m_cfg->p4});
+}
+
+Outcome ZQ_VisualAction::ZQ_VisualAction_562()
+{
+    return m_cfg->p2 > 0 ? ForceCook(m_slot, {m_cfg->p1, m_cfg->p2, m_cfg->p3}) : EndOfChain;
+}
 
 Outcome ZQ_VisualAction::CookHere(const Cooking& cooking)
 {
@@ -241,7 +306,7 @@ Outcome ZQ_VisualAction::CookHere(const Cooking& cooking)
     return WaitUntilCooked(*m_slot, cooking.result);
 }
 
-Outcome ZQ_VisualAction::CookOnIdleSlot()
+Outcome ZQ_VisualAction::ZQ_VisualAction_502()
 {
     const CF9& row = *m_cfg;
     const ZQ_Device* device = Device();
@@ -298,7 +363,7 @@ Outcome ZQ_VisualAction::WaitUntilCooked(ZQ_DeviceTool& slot, int result)
     return Waiting;
 }
 
-Outcome ZQ_VisualAction::ClearSlot()
+Outcome ZQ_VisualAction::ZQ_VisualAction_503()
 {
     constexpr float LongestWait = 0.5f; // a tutorial may keep the food on its slot
     ZQ_Food* food = m_slot->GetFood();
@@ -310,7 +375,7 @@ Outcome ZQ_VisualAction::ClearSlot()
     return Waiting;
 }
 
-Outcome ZQ_VisualAction::Throw()
+Outcome ZQ_VisualAction::ZQ_VisualAction_571()
 {
     const CF9& row = *m_cfg;
     const ZQ_Device* device = Device();

@@ -19,7 +19,6 @@ public:
     void OnUpdateVisual(float seconds);
     bool IsDone() const { return !m_CurrentAct; }
 
-    ZQ_FightDataManager& Run() const { return *m_run; }
     ZQ_DeviceTool& Tool() const { return *m_Tool; } // the current slot
     const ZQ_VisualAction* CurrentAct() const { return m_CurrentAct ? &*m_CurrentAct : nullptr; }
 
