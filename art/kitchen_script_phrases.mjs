@@ -63,6 +63,8 @@ export const actions = [
 ];
 
 // `byLevel` names the parameters of a level and of its value: "3/4/5" becomes three rows.
+// Six kinds need no phrase: 9003 has no effect; the compiler marks each scripted device, in place of 9006; 9012 and 9013 are
+// "stacks to 1/2/3 by"; and 9021 and 9024 choose among looks that only a hand-written template has.
 export const settings = [
     [9002, '{D1} answers as a whole'],
     [9004, '{D1} passes taps to {D2}'],

@@ -3,6 +3,7 @@
 #include "Allocations.h"
 #include "Cook.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/input/TouchArea.h"
 #include "engine/tables/TableCheck.h"
 #include "level/view/kitchen/ZQ_MonoProgressbar.h"
 #include "level/view/root/ZQ_FightLvMono.h"
@@ -17,16 +18,16 @@ using Status = ZQ_DeviceTool_Status;
 
 TEST_F(BakeryTest, TheBuildNamesARowThatRefersToNothing)
 {
-    WriteScript(
-        "10: 2 30 >77; 11: 509 31 104 1; 12: 509 30 199 1; 13: 100 12 1; 20: 103 30; 21: 130 0 -1; 22: 100 1; 23: 503");
+    WriteScript("10: 2 30 >77; 11: 509 31 104 1; 12: 509 30 199 1; 13: 100 12 1; 20: 103 30; 21: 130 0 -1; 22: 100 1; "
+                "23: 503 >9");
     const std::string file = Folder + "CD/CF9.json:";
     Story faults = CheckTables();
     std::erase_if(faults, [&](const std::string& fault) { return !fault.starts_with(file); });
-    EXPECT_EQ(
-        faults,
-        (Story{file + "3: oa is 77, wanted a row of CF9", file + "4: p1 is 31, wanted a row of CF3",
-               file + "5: p2 is 199, wanted a row of CF4", file + "6: p2 is 1, wanted a row with the next id",
-               file + "7: op is 103, wanted a kind that has an operation", file + "8: p1 is 0, wanted a row of CF4"}));
+    EXPECT_EQ(faults,
+              (Story{file + "3: oa is 77, wanted a step of a script", file + "4: p1 is 31, wanted a row of CF3",
+                     file + "5: p2 is 199, wanted a row of CF4", file + "6: p2 is 1, wanted a step with the next id",
+                     file + "7: op is 103, wanted a kind that has an operation",
+                     file + "8: p1 is 0, wanted a row of CF4", file + "10: oa is 9, wanted a step of a script"}));
 }
 
 TEST_F(BakeryTest, ABrokenTableFailsTheStart)
@@ -72,7 +73,57 @@ TEST_F(BakeryTest, SettingsLendLooks)
     EXPECT_EQ(look ? look->Name() : "", "110_1");
 }
 
+TEST_F(BakeryTest, LooksFollowTheLevelsOfOtherThings)
+{
+    GUserFightData::Instance().SetUpgradeStar(9, 1, 1, 2); // the oven, 20
+    GUserFightData::Instance().SetUpgradeStar(9, 1, 2, 3); // the waffle, 111
+    EditLooks(R"(<sprite name="107_1")",
+              R"(<node name="107_1_20_1"/><node name="107_1_20_3"/><sprite name="107_1_20_2")");
+    EditLooks(R"(<sprite name="108_1")", R"(<node name="108_1_111_1"/><sprite name="108_1_111_2")");
+    EditLooks(R"(<node name="40_1">)", R"(<node name="40_2"/><node name="40_3"/><node name="40_1">)");
+    WriteScript("11: 9021 107 20; 12: 9024 108 111; 13: 9023 40 111 2 3; 14: 9023 40 111 3 2");
+    Open();
+    const ZQ_FightLvMono& looks = *ZQ_FightLvMono::Current();
+    for (const auto& [food, name] : {std::pair{107, "107_1_20_2"}, {108, "108_1_111_2"}})
+    {
+        const Node* look = looks.GetFoodByIdLv(food, 1, *level.FightConfig()->GetFoodCfgById(food), 1, "");
+        EXPECT_EQ(look ? look->Name() : "", name);
+    }
+    EXPECT_EQ(looks.GetDeviceByIdLv(40, 1)->Name(), "40_2");
+}
+
+TEST_F(BakeryTest, AFoodCanBeKeptFromLargerDishes)
+{
+    WriteRows("CF4", R"({"id":104}, {"id":105}, {"id":106,"r":"104;105"}, {"id":107,"r":"104;112"}, {"id":112},
+        {"id":114,"r":"104;105;112"})");
+    WriteScript("11: 9051 106");
+    Open();
+    EXPECT_TRUE(level.FightConfig()->GetFoodMergeCfgById(106).empty());
+    EXPECT_EQ(level.FightConfig()->GetFoodMergeCfgById(107).at(0).TargetId, 114);
+}
+
 // ---- running scripts
+
+TEST_F(BakeryTest, ATapOnAFoodsLookReachesTheScriptOfItsSlot)
+{
+    EditLooks(R"(<sprite name="104_1")",
+              R"(<sprite name="104_1" add="ZQ_MonoFoodItemRenderer ZQ_MonoFoodItemTouch" TouchArea.size="0.9,0.9")");
+    WriteScript("10: 2 30 >11; 11: 507 107");
+    Open();
+    Put(30, "104");
+    EXPECT_FALSE(All<ZQ_MonoFoodItemTouch>().at(0)->GetNode().Get<TouchArea>()->IsEnabled());
+    Do("+0.5, 30");
+    EXPECT_EQ(On(30), "107 - -");
+}
+
+TEST_F(BakeryTest, ADeviceCanBounceWithAnother)
+{
+    WriteScript("11: 9005 40 41");
+    Open();
+    const Node& other = *Slot(41).ToolObject()->GetNode().Child("Device");
+    Do("40, +0.05");
+    EXPECT_NE(other.Scale().x, 1);
+}
 
 TEST_F(BakeryTest, AFaultyScriptIsSwitchedOffAndTheLevelGoesOn)
 {

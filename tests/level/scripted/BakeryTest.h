@@ -13,7 +13,13 @@ protected:
         const std::string bakery = Folders::Game("/tests/level/scripted/bakery/") + Folder;
         for (const std::string& table : Files::List(bakery + "CD"))
             Write(Folder + "CD/" + table, *Files::Read(bakery + "CD/" + table));
-        Write(Folder + "GameLv.prefab", *Files::Read(bakery + "GameLv.prefab"));
+        m_looks = *Files::Read(bakery + "GameLv.prefab");
+        Write(Folder + "GameLv.prefab", m_looks);
+    }
+
+    void EditLooks(std::string_view text, std::string_view replacement)
+    {
+        Write(Folder + "GameLv.prefab", m_looks.replace(m_looks.find(text), text.size(), replacement));
     }
 
     // Replaces CF9 by rows such as "11: 502 20 101 500 >12", with semicolons between them: id, kind, parameters and `oa`.
@@ -53,4 +59,7 @@ protected:
     {
         return level.FightMono()->GetNode().AllBelow<T>();
     }
+
+private:
+    std::string m_looks;
 };

@@ -98,8 +98,10 @@ bool HasRowAfter(std::string_view, const Rule& rule, const OtherTables& tables)
 
 Rule JumpRule(const CF9& row, int target)
 {
-    if (target != CF9::NextRow) return InTable("CF9");
-    return {"a row with the next id", &HasRowAfter, {}, static_cast<double>(row.id)};
+    if (target == CF9::NextRow) return {"a step with the next id", &HasRowAfter, {}, static_cast<double>(row.id)};
+    Rule rule = InTable("CF9");
+    rule.expected = "a step of a script";
+    return rule;
 }
 
 Rule ParameterRule(char letter, const CF9& row, int value)
@@ -123,7 +125,7 @@ void CF9::Describe(Columns& has)
     const Rule hasOperation{"a kind that has an operation", [](std::string_view cell, const Rule&, const OtherTables&) {
                                 return SignatureOf(static_cast<Enum_CF9_op>(std::stoi(std::string(cell)))) != nullptr;
                             }};
-    has.Key("id", id);
+    IsSetting() ? has.Column("id", id) : has.Key("id", id); // a jump finds only keys
     has.Column("e", e, ZeroOrOne);
     has.Optional("s", s);
     has.Column("op", op, hasOperation);
