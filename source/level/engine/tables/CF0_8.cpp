@@ -22,8 +22,8 @@ void CF0_8::Describe(Columns& has)
     const Rule score = Between(-999, 999), low = Between(b2, 0), back = Between(0, 999), seconds = Between(0, 60);
 
     has.Key("id", id);
-    has.Optional("i1", i1, InTable("MapWorldConfig"));
-    has.Optional("i2", i2, InTable("MapKitchenConfig.kitchen"));
+    has.Column("i1", i1, Between(0, 99)); // a kitchen may have its rows before it is on a map
+    has.Column("i2", i2, Between(0, 99));
     has.Column("i3", i3, Between(0, 99));
     has.Column("b1", b1, score);
     has.Column("b2", b2, score);

@@ -16,8 +16,8 @@ struct CF0_9
     void Describe(Columns& has)
     {
         has.Key("id", id);
-        has.Column("p1", p1, InTable("MapWorldConfig"));
-        has.Column("p2", p2, InTable("MapKitchenConfig.kitchen"));
+        has.Column("p1", p1, Between(1, 99));
+        has.Column("p2", p2, Between(1, 99));
         has.Column("p3", p3, Between(1, 99));
         has.Column("p4", p4, Between(1, 3));
         has.Column("p5", p5, Between(-999, 999));
