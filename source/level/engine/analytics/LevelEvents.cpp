@@ -36,23 +36,39 @@ struct ContinueLabels
     const char *key, *adPage, *gemSource, *useSource;
 };
 
+void QTR_AddParam(QTRParam& record, const ContinueLabels& labels)
+{
+    record.AddParam(labels.key, 1).AddParam("res_type", labels.key);
+}
+
+void QTR_SendEvent_GetItem(const ContinueLabels& labels, bool watchedAd)
+{
+    QTRParam record = InLevel().SetResSourcePosition(watchedAd ? "get_vad" : "get_gem");
+    if (watchedAd) record.AddParam("event_page", labels.adPage);
+    QTR_AddParam(record, labels);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(record);
+}
+
+void QTR_SendEvent_UseDiamond(const ContinueLabels& labels, int diamonds)
+{
+    QTRPro_SGameEvent::SendEvent_ResourceUse(
+        InLevel().AddParam("res_type", "gem").SetResSourcePosition(labels.gemSource).AddParam("gem", diamonds));
+}
+
+void QTR_SendEvent_UseItem(const ContinueLabels& labels)
+{
+    QTRParam record = InLevel().SetResSourcePosition(labels.useSource);
+    QTR_AddParam(record, labels);
+    QTRPro_SGameEvent::SendEvent_ResourceUse(record);
+}
+
 // An item that is bought or earned on the spot is reported as gained, and then as used.
 void QTR_SendEvent_Item(const ContinueLabels& labels, int diamonds, bool watchedAd)
 {
     if (diamonds < 0) return;
-    const auto withItem = [key = labels.key](QTRParam record) {
-        return record.AddParam(key, 1).AddParam("res_type", key);
-    };
-    if (watchedAd)
-        QTRPro_SGameEvent::SendEvent_ResourceGet(
-            withItem(InLevel().SetResSourcePosition("get_vad").AddParam("event_page", labels.adPage)));
-    else if (diamonds > 0)
-    {
-        QTRPro_SGameEvent::SendEvent_ResourceUse(
-            InLevel().AddParam("res_type", "gem").SetResSourcePosition(labels.gemSource).AddParam("gem", diamonds));
-        QTRPro_SGameEvent::SendEvent_ResourceGet(withItem(InLevel().SetResSourcePosition("get_gem")));
-    }
-    QTRPro_SGameEvent::SendEvent_ResourceUse(withItem(InLevel().SetResSourcePosition(labels.useSource)));
+    if (!watchedAd && diamonds > 0) QTR_SendEvent_UseDiamond(labels, diamonds);
+    if (watchedAd || diamonds > 0) QTR_SendEvent_GetItem(labels, watchedAd);
+    QTR_SendEvent_UseItem(labels);
 }
 
 void AdjustSendEvent_ItemUse(Item item)

@@ -40,12 +40,17 @@ int ZQ_FightTopItemBufBar::ShowItemUse()
 
 void ZQ_FightTopItemBufBar::OnFightUsingItem(const std::vector<Enum_CD0_GConfig_data>& usingItemList)
 {
+    OnUpdateItemBuf(usingItemList);
+    if (!usingItemList.empty()) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::BoosterUsed1);
+}
+
+void ZQ_FightTopItemBufBar::OnUpdateItemBuf(const std::vector<Enum_CD0_GConfig_data>& usingItemList)
+{
     const int count = static_cast<int>(usingItemList.size());
     for (const Enum_CD0_GConfig_data item : usingItemList)
         for (std::size_t i = 0; i < m_ItemBuf.size(); i++)
             if (m_ItemBuf[i]->Item() == ZQ_FightDataManager::GetRealItem(item))
                 m_ItemBuf[i]->Show(FirstFreePlace(), count, m_ItemBufAni->m_ItemBuf[i]);
-    if (count > 0) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::BoosterUsed1);
 }
 
 // A timed booster that has run out leaves a gap.

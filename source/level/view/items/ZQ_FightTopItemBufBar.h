@@ -27,6 +27,7 @@ public:
     void OnFightUpdateUsingItem(float seconds) override;
 
 private:
+    void OnUpdateItemBuf(const std::vector<Enum_CD0_GConfig_data>& usingItemList); // their icons fly in
     int FirstFreePlace() const;
 
     std::array<Ref<ZQ_FightTopItemBuf>, 4> m_ItemBuf; // in the order of ZQPropHelper::Boosters
