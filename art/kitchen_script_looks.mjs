@@ -36,7 +36,7 @@ const child = (parent, name) => parent.children.find(({ attributes }) => attribu
 function addDeviceParts(slots, { id, holds, throwsFrom = holds ?? [0, 0], working, pouring }, script) {
     const throws = rowsOf(script, kinds.throws);
     if (throws.some(row => row.p1 === id))
-        slots[0].children.push(node('ThrowPoint', { at: units(throwsFrom), add: 'ZQ_VisualDevice_FoodThrowPoint' }));
+        for (const slot of slots) slot.children.push(node('ThrowPoint', { at: units(throwsFrom), add: 'ZQ_VisualDevice_FoodThrowPoint' }));
     if (throws.some(row => row.p4 === id))
         for (const slot of slots) slot.children.push(node('FlyTarget', { at: units(holds), add: 'ZQ_VisualFoodFlyTarget' }));
     const isAnimated = rowsOf(script, kinds.animates).some(row => row.p1 === id);

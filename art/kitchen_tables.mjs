@@ -80,6 +80,8 @@ function isDiscardable(kitchen, { id, dish, of }) {
 // The devices that a food passes, from the one that produces its first ingredient.
 function devicesFor(kitchen, id) {
     const { devices, foods, steps } = kitchen;
+    const { needs } = foods.find(food => food.id === id) ?? {};
+    if (needs) return devices.filter(device => [needs].flat().includes(device.id));
     const step = steps.find(step => step.gives === id && step.food !== id);
     if (!step) return devices.filter(device => madeOn(device).includes(id)).slice(0, 1);
     const ingredients = foods.find(food => food.id === step.food)?.of ?? [step.food];

@@ -44,6 +44,7 @@ function lookOf(list, id) {
 function foodsOn(device) {
     const cooked = kitchen.steps.filter(step => step.on === device.id && step.seconds).map(step => step.food);
     const results = kitchen.steps.filter(step => (step.to ?? step.on) === device.id).map(step => step.gives);
+    results.push(...kitchen.foods.filter(food => food.servedOn === device.id && !results.includes(food.id)).map(food => food.id)); // by scripts
     const merged = kitchen.foods.filter(food => food.of?.some(part => results.includes(part))).map(food => food.id);
     const burnt = kitchen.foods.filter(food => results.includes(food.id)).flatMap(food => food.burnsTo ?? []);
     return [...merged.reverse(), ...results, ...cooked, ...burnt];

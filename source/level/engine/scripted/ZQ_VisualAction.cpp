@@ -383,7 +383,10 @@ Outcome ZQ_VisualAction::ZQ_VisualAction_571()
     if (!device || !target || row.p2 < 1 || row.p3 < 1 || row.p5 < 1) return EndOfChain;
     m_IsCompleted = std::make_shared<bool>();
     m_afterwards = GoOn();
-    const FoodThrow flight{
-        .flyFoodId = row.p3, .milliseconds = row.p5, .complete = [hasLanded = m_IsCompleted] { *hasLanded = true; }};
+    const DeviceToolView* ownSlot = m_slot->DeviceId() == row.p1 ? m_slot->ToolObject() : nullptr;
+    const FoodThrow flight{.flyFoodId = row.p3,
+                           .milliseconds = row.p5,
+                           .fromSlot = ownSlot ? &ownSlot->GetNode() : nullptr,
+                           .complete = [hasLanded = m_IsCompleted] { *hasLanded = true; }};
     return device->VisualCreateFoodFly(flight, row.p2, *target) ? Waiting : EndOfChain;
 }

@@ -24,12 +24,18 @@ static void ShowFlyingLook(Node& node)
     node.SetActive(true);
 }
 
+static ZQ_VisualDevice_FoodThrowPoint* FindThrowPoint(const Node& device, const Node* slot)
+{
+    auto* own = slot ? slot->GetBelow<ZQ_VisualDevice_FoodThrowPoint>(Node::Which::All) : nullptr;
+    return own ? own : device.GetBelow<ZQ_VisualDevice_FoodThrowPoint>(Node::Which::All);
+}
+
 bool ZQ_VisualFoodFlyTarget::StartFlight(const Node& thrower, const FoodThrow& flight)
 {
     constexpr float Height = 0.5f;
     const ZQ_FightLvMono* looks = ZQ_FightLvMono::Current();
     const Node* original = looks ? looks->GetFoodById(flight.flyFoodId) : nullptr;
-    auto* start = thrower.GetBelow<ZQ_VisualDevice_FoodThrowPoint>(Node::Which::All);
+    ZQ_VisualDevice_FoodThrowPoint* start = FindThrowPoint(thrower, flight.fromSlot);
     if (!original || !start) return false;
 
     Node& node = original->Copy(&GetNode());
@@ -44,7 +50,14 @@ bool ZQ_VisualFoodFlyTarget::StartFlight(const Node& thrower, const FoodThrow& f
               .duration = static_cast<float>(flight.milliseconds) / 1000},
              flight.complete);
     start->Add(fly);
+    AddFlyFood(fly);
     return true;
+}
+
+void ZQ_VisualFoodFlyTarget::AddFlyFood(ZQ_VisualFoodFly& fly)
+{
+    std::erase(m_FlyList, nullptr);
+    m_FlyList.emplace_back(&fly);
 }
 
 int ZQ_VisualFoodFlyTarget::GetFlyFoodCount() const
