@@ -29,6 +29,7 @@ constexpr Kitchen Kitchens[] = {
     {1, 1, 15}, // crêpes
     {1, 2, 25}, // burgers
     {1, 3, 40}, // pizzas
+    {1, 4, 40}, // sushi
 };
 
 struct Player

@@ -1,0 +1,107 @@
+// The sushi bar's 40 levels. Prawns come with level 3, tuna with 7, noodles with 12, avocado with 17 and maki with 23.
+
+export const paces = [
+    { patience: 60, burns: 20, between: [5, 7] },
+    { patience: 48, burns: 16, between: [4, 6] },
+    { patience: 42, burns: 14, between: [3, 5] },
+    { patience: 36, burns: 13, between: [3, 4] },
+    { patience: 30, burns: 11, between: [2, 4] },
+    { patience: 26, burns: 10, between: [2, 3] },
+];
+
+export const menus = {
+    first: 'salmon, salmon, salmon tea, tea, salmon',
+    salmon: 'salmon tea, salmon, salmon salmon, salmon tea, tea',
+    prawns: 'prawns, prawns tea, salmon, prawns, salmon tea',
+    supper: 'salmon prawns, prawns tea, salmon, salmon tea, prawns',
+    grill: 'prawns prawns, prawns tea, prawns, salmon prawns, prawns tea',
+    tuna: 'tuna, tuna tea, salmon, tuna prawns, prawns tea',
+    nigiri: 'salmon tuna, tuna tea, salmon tea, tuna, salmon, tuna tuna',
+    evening: 'salmon prawns, tuna tea, tuna prawns, salmon tuna, prawns tea, salmon tea',
+    tea_house: 'tea tea, salmon tea, tuna tea, prawns tea, tea, salmon tea tea',
+    noodles: 'noodles, noodles tea, salmon noodles, tuna, prawns tea, noodles',
+    teppan: 'noodles prawns, prawns tea, noodles tea, noodles noodles, prawns prawns, noodles',
+    market: 'salmon noodles, tuna prawns, noodles prawns tea, salmon tuna, tuna tea, prawns tea',
+    avocado: 'green_salmon, green_salmon tea, green_tuna, prawns tea, green_tuna noodles',
+    garden: 'green_salmon tea, green_tuna, green_salmon tuna, green_tuna tea, salmon noodles, green_salmon',
+    moonlight: 'green_salmon prawns, tuna noodles, green_tuna tea, salmon prawns tea, noodles prawns, salmon tea',
+    snacks: 'salmon, tuna, prawns, noodles, tea, green_salmon, prawns tea',
+    maki: 'maki, maki tea, maki prawns, salmon tea, maki noodles, tuna',
+    sushi: 'maki salmon, green_tuna tea, maki tea, tuna salmon, green_salmon, maki maki',
+    pairs: 'salmon salmon, prawns prawns, maki maki, noodles noodles, tuna tuna, tea tea',
+    banquet: 'salmon prawns tea, maki noodles tea, green_tuna prawns, tuna noodles tea, maki prawns, green_salmon noodles',
+    festival: 'green_salmon prawns, maki noodles, green_tuna tea, salmon tuna tea, noodles prawns tea, maki tea, prawns',
+};
+
+export const levels = [
+    {
+        guests: [6, 7, 8], coins: [65, 75, 90], pace: [1, 1, 2], menu: 'first', seated: { 2: 'salmon' },
+        teaches: [3010, 3040, { at: 3030, until: 4021 }, 4021, 4060],
+    },
+    { guests: [8, 9, 10], dishes: [10, 12, 15], pace: [1, 2, 2], menu: 'salmon' },
+    {
+        guests: [8, 9, 10], coins: [90, 115, 140], pace: [1, 2, 2], menu: 'prawns', seated: { 2: 'prawns' },
+        shows: [3100, 4101, 4103],
+    },
+    { seconds: 70, coins: [130, 185, 255], pace: [2, 2, 3], menu: 'prawns', tips: '10_1' },
+    { guests: [10, 11, 12], likes: [6, 8, 11], pace: [2, 2, 3], menu: 'supper', tips: '50_1' },
+    { guests: [11, 12, 13], coins: [180, 230, 270], pace: [2, 3, 3], menu: 'grill', never: 'Burnt', tips: '60_1' },
+    {
+        guests: [10, 11, 12], coins: [160, 200, 240], pace: [2, 3, 3], menu: 'tuna', seated: { 2: 'tuna' },
+        shows: [3010, 3050, 4031, 4061],
+    },
+    { seconds: 75, dishes: [12, 19, 24], pace: [2, 3, 3], menu: 'nigiri', tips: '20_1' },
+    {
+        guests: [12, 13, 14], coins: [230, 330, 400], pace: [2, 3, 4], menu: 'evening', tips: '40_1',
+        ready: [[3030, 4021], [3030, 4031], [3020, 4010]], seated: { 1: 'tuna', 3: 'salmon tea' },
+    },
+    { guests: [14, 15, 16], coins: [280, 400, 480], pace: [3, 4, 4], menu: 'evening', never: 'Angry', hard: true, tips: '10_1;60_1' },
+    { guests: [12, 13, 14], likes: [7, 10, 13], pace: [2, 3, 3], menu: 'tea_house', tips: '50_1' },
+    {
+        guests: [11, 12, 13], coins: [150, 220, 270], pace: [2, 3, 4], menu: 'noodles', seated: { 2: 'noodles' },
+        shows: [3110, 4111, 4113],
+    },
+    { seconds: 80, coins: [135, 310, 440], pace: [3, 3, 4], menu: 'teppan', tips: '60_1;70_1' },
+    { guests: [13, 14, 15], dishes: [16, 20, 22], pace: [3, 3, 4], menu: 'nigiri', never: 'Trash', tips: '90_1' },
+    { seconds: 90, coins: [220, 530, 740], pace: [4, 4, 5], menu: 'market', hard: true, tips: '80_1' },
+    {
+        guests: [13, 14, 15], likes: [8, 11, 14], pace: [3, 3, 4], menu: 'noodles', tips: '100_1',
+        ready: [[3080, 4111], [3080, 4101]], seated: { 1: 'noodles', 2: 'prawns' },
+    },
+    {
+        guests: [12, 13, 14], coins: [250, 330, 430], pace: [3, 3, 4], menu: 'avocado', ready: [[3020, 4060]], seated: { 2: 'green_salmon' },
+        shows: [3070, 4062],
+    },
+    { seconds: 80, dishes: [12, 19, 25], pace: [3, 4, 4], menu: 'garden', tips: '110_1' },
+    { guests: [14, 15, 16], coins: [250, 360, 440], pace: [3, 4, 4], menu: 'teppan', never: 'Burnt', tips: '70_2' },
+    { guests: [16, 17, 18], coins: [410, 510, 660], pace: [3, 4, 5], menu: 'moonlight', never: 'Angry_Burnt', hard: true, tips: '10_2' },
+    { seconds: 60, dishes: [10, 16, 20], pace: [4, 5, 5], menu: 'snacks', tips: '50_2' },
+    { guests: [14, 15, 16], likes: [6, 12, 15], pace: [2, 3, 4], menu: 'garden', tips: '20_2' },
+    {
+        guests: [13, 14, 15], coins: [240, 310, 380], pace: [3, 4, 4], menu: 'maki', seated: { 2: 'maki' },
+        shows: [3060, 4071, 4072],
+    },
+    { seconds: 90, coins: [230, 430, 600], pace: [3, 4, 5], menu: 'sushi', tips: '120_1' },
+    { guests: [16, 17, 18], dishes: [23, 26, 30], pace: [3, 4, 5], menu: 'sushi', never: 'Angry_Trash', hard: true, tips: '10_2' },
+    {
+        guests: [14, 15, 16], coins: [350, 480, 630], pace: [3, 4, 5], menu: 'market', tips: '30_2',
+        ready: [[3020, 4060], [3020, 4061], [3090, 4103]], seated: { 1: 'salmon tea', 2: 'noodles', 3: 'tuna prawns' }, left: 24,
+    },
+    { guests: [18, 19, 20], likes: [11, 16, 19], pace: [4, 4, 5], menu: 'snacks', never: ['', 'Angry', 'Angry'], tips: '50_2' },
+    { seconds: 100, coins: [300, 610, 860], pace: [3, 4, 5], menu: 'pairs', tips: '40_2' },
+    { guests: [15, 16, 17], dishes: [21, 24, 28], pace: [3, 4, 5], menu: 'teppan', never: 'Burnt_Trash', tips: '60_2' },
+    { guests: [16, 17, 18], coins: [490, 680, 880], pace: [4, 4, 5], menu: 'banquet', hard: true, tips: '80_2' },
+    { guests: [15, 16, 17], likes: [9, 13, 16], pace: [3, 4, 4], menu: 'maki', tips: '10_2' },
+    { seconds: 75, coins: [200, 370, 520], pace: [4, 5, 5], menu: 'garden', never: 'Trash', tips: '110_2' },
+    {
+        guests: [16, 17, 18], coins: [440, 570, 730], pace: [3, 4, 5], menu: 'moonlight', tips: '90_2',
+        ready: [[3030, 4021], [3030, 4031], [3080, 4101], [3080, 4111]], seated: { 1: 'salmon prawns', 3: 'tuna noodles' },
+    },
+    { guests: [18, 19, 20], dishes: [28, 32, 37], pace: [4, 5, 5], menu: 'tea_house', never: 'Angry', tips: '50_2' },
+    { seconds: 110, coins: [350, 710, 1000], pace: [4, 5, 6], menu: 'festival', never: 'Burnt', hard: true, tips: '60_2;100_2' },
+    { guests: [16, 17, 18], likes: [8, 14, 17], pace: [3, 4, 4], menu: 'pairs', tips: '20_2' },
+    { seconds: 90, dishes: [15, 25, 31], pace: [4, 5, 6], menu: 'sushi', tips: '120_2' },
+    { guests: [17, 18, 19], coins: [540, 740, 950], pace: [4, 4, 5], menu: 'banquet', never: ['Trash', 'Trash', 'Burnt_Trash'], tips: '40_2' },
+    { seconds: 120, coins: [390, 820, 1160], pace: [4, 5, 6], menu: 'festival', tips: '80_2;90_2' },
+    { guests: [20, 21, 22], coins: [570, 780, 1000], pace: [3, 4, 5], menu: 'festival', never: 'Angry_Burnt_Trash', hard: true, tips: '10_2;60_2' },
+];
