@@ -3,7 +3,6 @@
 
 #include "Cook.h"
 #include "FrameTime.h"
-#include "engine/assets/Assets.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Scene.h"
@@ -17,7 +16,7 @@
 namespace
 {
 
-// By default, level 15 of a crêperie with all upgrades.
+// A level with all upgrades; by default the crêperie's last.
 struct Kitchen
 {
     explicit Kitchen(ZQ_FightManager::Level which = {.level = 15})
@@ -25,7 +24,8 @@ struct Kitchen
         Random::Seed(1);
         Folders::SetPlayer("/tmp/velkomarun-benchmark");
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
-        for (const int upgrade : {30, 40, 50, 60, 70, 80}) GUserFightData::Instance().SetUpgradeStar(1, 1, upgrade, 3);
+        for (int upgrade = 10; upgrade <= 120; upgrade += 10)
+            GUserFightData::Instance().SetUpgradeStar(which.worldId, which.kitchenId, upgrade, 3);
         level.StartFight(which);
         while (level.FightState() != ZQ_FightState::Start) scene.Frame(FrameTime);
     }
@@ -66,21 +66,19 @@ void FrameOfALevel(benchmark::State& state)
 // Few enough frames that no guest leaves.
 BENCHMARK(FrameOfALevel)->Unit(benchmark::kMicrosecond)->Iterations(300);
 
-// The tests' bakery with every slot filled: scripts wait and poll, foods fly, cook and wither, and the cook travels.
+// The sushi bar with all upgrades and every slot filled: scripts wait, foods fly, cook and wither, and the cat travels.
 void FrameOfAScriptedKitchen(benchmark::State& state)
 {
-    const std::string bakery = Folders::Game("/tests/level/scripted/bakery");
-    Assets::AddOverlay(bakery);
-    Kitchen kitchen({.worldId = 9, .level = 2});
+    Kitchen kitchen({.kitchenId = 4, .level = 39});
     for (double seconds = 0; seconds < 14; seconds += FrameTime) kitchen.scene.Frame(FrameTime); // the seats fill
 
-    constexpr int Bowl = 10, Plates = 30, Iron = 45, Tin = 60, Bun = 104;
+    constexpr int Rice = 3010, Salmon = 3040, Tuna = 3050, Plates = 3090, Prawns = 3100, Noodles = 3110;
+    constexpr int PlatedPrawns = 4103;
     const ZQ_FightDataManager& run = *kitchen.level.FightData();
-    run.GetDeviceById(Plates)->AddFood(Bun, 3);
-    for (const int device : {Bowl, Bowl, Bowl, Iron, Tin})
+    run.GetDeviceById(Plates)->AddFood(PlatedPrawns, 3);
+    for (const int device : {Rice, Rice, Rice, Salmon, Tuna, Prawns, Prawns, Noodles, Noodles})
         for (const auto& slot : run.GetDeviceById(device)->Tools()) slot->Device().OnTouchDown(*slot);
     MeasureFrames(state, kitchen);
-    Assets::RemoveOverlay(bakery);
 }
 BENCHMARK(FrameOfAScriptedKitchen)->Unit(benchmark::kMicrosecond)->Iterations(300);
 
