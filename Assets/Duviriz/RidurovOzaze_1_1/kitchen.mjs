@@ -97,7 +97,7 @@ export default {
             ready: [[3030, 4050], [3030, 4120], [3010, 4010]], seated: { 1: 'crepe', 2: 'cream', 3: 'coffee' },
             tips: '80_1',
         },
-        { guests: 12, likes: [7, 9, 11], pace: 3, menu: 'berries', never: ['', '', 'Angry'], tips: '30_2' },
+        { guests: 12, likes: [6, 9, 11], pace: 3, menu: 'berries', never: ['', '', 'Angry'], tips: '30_2' },
         { guests: 13, coins: [250, 330, 420], pace: [3, 4, 4], menu: 'noon', never: 'Burnt', tips: '50_2' },
         { seconds: 90, coins: [200, 400, 600], pace: 4, menu: 'noon', hard: true, tips: '40_2' },
         {
