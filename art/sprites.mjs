@@ -64,14 +64,17 @@ async function draw({ file, address, svg }, fontFiles, cache) {
     return { address, key, w: sprite.width * density, h: sprite.height * density, ...sprite };
 }
 
-// A screen loads its own pages only: those of the first two folders below Assets/Duviriz.
+// A screen loads its own pages only: those of the first two folders below Assets/Duviriz. Other screens show a feature's
+// icons too, so outside the kit a folder named "icon" has pages of its own.
 function groupByScreen(sprites, packOf) {
     const groups = new Map();
     for (const sprite of sprites) {
         const folders = dirname(sprite.address)
             .replace(/^Assets\/(Duviriz\/)?/, '')
             .split('/');
-        const name = [...folders.slice(0, 2), packOf(sprite)?.name].filter(Boolean).join('-');
+        const feature = folders.slice(0, 2).join('-');
+        const icons = feature !== kit && folders.slice(2).includes('icon') && 'icon';
+        const name = [feature, icons, packOf(sprite)?.name].filter(Boolean).join('-');
         groups.set(name, [...(groups.get(name) ?? []), sprite]);
     }
     return groups;

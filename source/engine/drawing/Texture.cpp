@@ -15,11 +15,39 @@ using Channels = std::array<std::uint8_t, 4>; // red, green, blue, alpha
 
 std::uint32_t lastId = 0;
 
+// Whole atlas pages go through the next two functions while a screen opens, so they work on two channels at a time.
+constexpr std::uint32_t EverySecondByte = 0x00ff00ff;
+static_assert(std::endian::native == std::endian::little, "alpha is the highest byte");
+
 std::uint32_t Premultiplied(std::uint32_t pixel)
 {
-    const auto [r, g, b, a] = std::bit_cast<Channels>(pixel);
-    const auto times = [a = a](int part) { return static_cast<std::uint8_t>((part * a + 127) / 255); };
-    return std::bit_cast<std::uint32_t>(Channels{times(r), times(g), times(b), a});
+    const auto timesAlpha = [alpha = pixel >> 24](std::uint32_t pair) { // divided by 255, and rounded
+        const std::uint32_t product = (pair & EverySecondByte) * alpha + 0x00800080;
+        return (product + (product >> 8 & EverySecondByte)) >> 8 & EverySecondByte;
+    };
+    return timesAlpha(pixel) | timesAlpha(pixel >> 8 | 0x00ff0000) << 8;
+}
+
+// For even sides, which all atlas pages have.
+PixelList HalvedEvenly(const Texture& texture)
+{
+    const int width = texture.Width() / 2, height = texture.Height() / 2;
+    PixelList half(static_cast<std::size_t>(width) * height);
+    for (int y = 0; y < height; y++)
+    {
+        const std::uint32_t *upper = &texture.Pixels()[2 * y * texture.Width()], *lower = upper + texture.Width();
+        for (int x = 0; x < width; x++)
+        {
+            const auto mean = [&](int shift) {
+                const auto pair = [shift](std::uint32_t pixel) { return pixel >> shift & EverySecondByte; };
+                const std::uint32_t sum =
+                    pair(upper[2 * x]) + pair(upper[2 * x + 1]) + pair(lower[2 * x]) + pair(lower[2 * x + 1]);
+                return ((sum + 0x00020002) >> 2 & EverySecondByte) << shift;
+            };
+            half[y * width + x] = mean(0) | mean(8);
+        }
+    }
+    return half;
 }
 
 int HalfOf(int size) { return std::max(1, size / 2); }
@@ -56,6 +84,7 @@ std::vector<Cover> CoversOf(int size)
 // A box filter: each target pixel is the mean of two by two source pixels, or slightly more where a side is odd.
 PixelList Halved(const Texture& texture)
 {
+    if (texture.Width() % 2 == 0 && texture.Height() % 2 == 0) return HalvedEvenly(texture);
     const std::vector<Cover> columns = CoversOf(texture.Width()), rows = CoversOf(texture.Height());
     PixelList half;
     half.reserve(columns.size() * rows.size());
@@ -113,7 +142,7 @@ std::shared_ptr<Texture> Texture::Load(const std::string& file)
         Log::Error("No picture: " + file + " is broken, or no PNG file with 8-bit RGBA");
         return nullptr;
     }
-    std::ranges::transform(picture->pixels, picture->pixels.begin(), Premultiplied);
+    for (std::uint32_t& pixel : picture->pixels) pixel = Premultiplied(pixel);
     return std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels));
 }
 
