@@ -96,6 +96,7 @@ Cook::Plan Cook::PlanCooking(int food)
 {
     for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
     {
+        if (recipe.fr == food && recipe.did < 1) return PlanFor(recipe.f1); // the tap that moves it also changes it
         const ZQ_Device* device = recipe.fr == food ? m_run->GetDeviceById(recipe.did) : nullptr;
         if (!device || (recipe.dv != 0 && recipe.dv != device->Lv)) continue;
         const bool hasRoom = device->CanStorageFood(food);
@@ -105,6 +106,7 @@ Cook::Plan Cook::PlanCooking(int food)
             return {.tap = hasRoom ? source : nullptr};
         }
         const Plan before = PlanFor(recipe.f1);
+        if (before.food && before.food->DeviceId() == recipe.did) return {}; // it is being cooked
         return {.tap = before.food && hasRoom ? before.food : before.tap};
     }
     return {};
@@ -129,7 +131,7 @@ Cook::Plan Cook::PlanToppings(const CF4& dish)
     if (!best) return PlanFor(base);
     m_reserved.insert(best);
     for (const int part : parts)
-        if (!has.contains(part) && IsToppingWanted(part)) return {.tap = SourceOf(part)};
+        if (!has.contains(part) && IsToppingWanted(part, dish)) return {.tap = SourceOf(part)};
     return {};
 }
 
@@ -149,7 +151,7 @@ ZQ_DeviceTool* Cook::Reserve(int food)
 }
 
 // A topping lands on the first food that accepts it, whichever order that food was reserved for.
-bool Cook::IsToppingWanted(int topping) const
+bool Cook::IsToppingWanted(int topping, const CF4& dish) const
 {
     const ZQ_DeviceTool* first = nullptr;
     int result = 0;
@@ -159,6 +161,7 @@ bool Cook::IsToppingWanted(int topping) const
                 if (!first || slot->Order() < first->Order()) first = slot, result = merge.TargetId;
     if (!first) return false;
     const std::set<int> parts = PartsOf(*m_run->Config().GetFoodCfgById(result));
+    if (std::ranges::includes(PartsOf(dish), parts)) return true; // no order names a dish that is still to be cooked
     return std::ranges::any_of(m_orderedFoods, [&](int ordered) {
         return std::ranges::includes(PartsOf(*m_run->Config().GetFoodCfgById(ordered)), parts);
     });

@@ -45,7 +45,7 @@ private:
     Plan PlanToppings(const CF4& dish);
     Slot SourceOf(int food) const;
     Slot Reserve(int food);
-    bool IsToppingWanted(int topping) const;
+    bool IsToppingWanted(int topping, const CF4& dish) const;
 
     Skill m_skill;
     std::optional<ScriptedPlanner> m_scripted;

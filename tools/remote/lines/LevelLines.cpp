@@ -37,17 +37,24 @@ Task<> EnterLevel(ZQ_FightManager::Level place, ZQ_FightChoices choices = {})
     while (level.FightData() && !IsLevelRunning()) co_await NextFrame();
 }
 
-void OpenKitchen(DriverLine& line)
+// With the asset packs that the player has, so the level may fail to start.
+void TryKitchen(DriverLine& line)
 {
     constexpr double LongestLoading = 30;
     Driver& driver = Driver::Current();
-    driver.InstallPacks();
+    driver.FinishLoading();
     ZQ_FightChoices choices;
     for (std::size_t i = 3; line.Has(i); i++)
         choices.boosters.push_back(static_cast<Enum_CD0_GConfig_data>(line.Int(i)));
     const Task<> loading =
         EnterLevel({.worldId = line.Int(0), .kitchenId = line.Int(1), .level = line.Int(2)}, choices);
     driver.AdvanceUntil([&loading] { return loading.IsOver(); }, LongestLoading);
+}
+
+void OpenKitchen(DriverLine& line)
+{
+    Driver::Current().InstallPacks();
+    TryKitchen(line);
     if (!IsLevelRunning()) DriverLine::Fail("the level doesn't start");
 }
 
@@ -115,6 +122,7 @@ Task<> ShowSampleLevel()
 PLUG_IN(LevelLines)
 {
     driverCommands.Add("kitchen", {"WORLD KITCHEN LEVEL [BOOSTER...]", OpenKitchen});
+    driverCommands.Add("try-kitchen", {"WORLD KITCHEN LEVEL [BOOSTER...]", TryKitchen});
     driverCommands.Add("cook", {"SECONDS [SECONDS_PER_TAP] [props]", CookFor});
     monkeyMoves.Add("cook", {3, CookAWhile});
 
