@@ -1,6 +1,7 @@
 #include "Cook.h"
 
 #include "AssetsTest.h"
+#include "config/ZQPADManager.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
@@ -15,6 +16,7 @@
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserFightData.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "services/ZQPlayAssetDeliveryManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
 namespace
@@ -30,6 +32,7 @@ constexpr Kitchen Kitchens[] = {
     {1, 2, 25}, // burgers
     {1, 3, 40}, // pizzas
     {1, 4, 40}, // sushi
+    {2, 1, 40}, // tacos
 };
 
 struct Player
@@ -78,6 +81,15 @@ protected:
         ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>());
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
+        InstallPacks();
+    }
+
+    static void InstallPacks()
+    {
+        ZQPlayAssetDeliveryManager::Instance().SetFolders(Folders::Art("/packs"), Folders::Art("/packs"));
+        ZQPADManager& packs = ZQPADManager::Instance();
+        packs.Init();
+        for (const ZQGooglePlayAssetPackCfg& pack : packs.PADPackList()) EXPECT_TRUE(packs.IsPackReady(pack.PackName));
     }
 
     // Plays the levels of a kitchen in order, and spends their coins on upgrades.

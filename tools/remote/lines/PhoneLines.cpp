@@ -1,7 +1,6 @@
 // The world outside the game: time, the background, and the phone's services.
 
 #include "Driver.h"
-#include "config/ZQPADManager.h"
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 #include "framework/time/ZQTimeSystem.h"
@@ -60,17 +59,6 @@ void SetServiceAnswers(DriverLine& line)
 }
 
 void SendNativeMessage(DriverLine& line) { Phone::SendMessage(line[0], line.Has(1) ? line[1] : ""); }
-
-void DownloadPack(DriverLine& line)
-{
-    constexpr double LongestDownload = 60;
-    Driver& driver = Driver::Current();
-    driver.FinishLoading();
-    const std::string pack(line[0]);
-    ZQPADManager::Instance().DownloadPack_Background(pack);
-    if (!driver.AdvanceUntil([&pack] { return ZQPADManager::Instance().IsPackReady(pack); }, LongestDownload))
-        DriverLine::Fail(pack + " doesn't arrive");
-}
 } // namespace
 
 PLUG_IN(PhoneLines)
@@ -83,6 +71,5 @@ PLUG_IN(PhoneLines)
     driverCommands.Add("quit", {"", [](DriverLine&) { Device::QuitApp(); }});
     driverCommands.Add("answers", {"SERVICE ok|fail|late|twice|silent", SetServiceAnswers});
     driverCommands.Add("install packs", {"", [](DriverLine&) { Driver::Current().InstallPacks(); }});
-    driverCommands.Add("download pack", {"NAME", DownloadPack});
     driverCommands.Add("native", {"MESSAGE [TEXT]", SendNativeMessage});
 }

@@ -1,0 +1,117 @@
+// A terrace under paper bunting, in an adobe town between the walls of a canyon, towards evening.
+import {
+    at, backdrop, band, canopy, disc, down, dropShadow, each, faint, foreground, glow, group, line, materials, mix, path, pattern,
+    quad, recede, rect, rounded, times, worktop,
+} from '../../../../art/drawing/index.mjs';
+import { clay, cobalt, fiesta, flower, turquoise } from './palette.mjs';
+
+const placed = (drawing, places) => each(places, ([x, y, scale]) => at(x, y, drawing, scale));
+
+// ---- the view
+
+function mesa([x, width, top, colour]) {
+    const cliff = (330 - top) * 0.55;
+    const outline = [[-70, 330 - top], [-12, cliff], [0, 12], [14, 0], [width - 18, 0], [width - 4, 16], [width + 10, cliff], [width + 80, 330 - top]];
+    const shade = [[width * 0.68, 0], ...outline.slice(4), [width * 0.8, 330 - top], [width * 0.72, cliff]];
+    const strata = `M2 ${cliff * 0.3}h${width - 6}M-4 ${cliff * 0.62}h${width + 6}M-10 ${cliff}h${width + 18}`;
+    return at(x, top, path(rounded(outline, 8), colour) + path(rounded(shade, 8), '#8a3f78', faint(0.2)) + line(strata, '#ffe0b0', 7, faint(0.3)));
+}
+
+const farMesas = [[430, 90, 178, '#e6a0a0'], [552, 44, 196, '#e6a0a0'], [850, 130, 186, '#e6a0a0']];
+const nearMesas = [[-220, 380, 64, '#dd7754'], [215, 120, 128, '#e68a62'], [1040, 62, 122, '#e68a62'], [1170, 460, 78, '#dd7754']];
+
+const archway = (x, y, width, height, colour) => path(`M${x} ${y}v${width / 2 - height}a${width / 2} ${width / 2} 0 0 1 ${width} 0V${y}z`, colour);
+
+function house([x, width, top, wall, door]) {
+    const beams = times(Math.floor(width / 28), index => disc(x + 18 + index * 28, top + 17, 4.5, '#94573c'));
+    return (
+        rect(x, top, width, 345 - top, 12, wall) + rect(x + width * 0.3, top - 10, width * 0.4, 24, 10, wall) +
+        rect(x + width - 16, top + 3, 16, 342 - top, 8, '#8a3f78', faint(0.14)) + beams +
+        archway(x + 20, 340, 36, 58, door) + rect(x + width - 60, top + 38, 28, 28, 5, door)
+    );
+}
+
+const houses = [
+    [-170, 150, 236, '#fbd9a6', '#3db5b0'], [70, 140, 244, '#f8bcae', '#5f7fd6'], [200, 160, 228, '#fde3b8', '#3db5b0'],
+    [400, 130, 258, '#f9cb7c', '#c96a8c'], [900, 130, 256, '#f8bcae', '#3db5b0'], [1090, 160, 232, '#fde3b8', '#5f7fd6'],
+    [1240, 140, 250, '#9edbc8', '#c96a5c'], [1450, 160, 236, '#f9cb7c', '#3db5b0'],
+];
+
+const belfry =
+    path('M-58 0v-66h16q0-22 18-26v-24q24-30 48 0v24q18 4 18 26h16V0z', '#fff2dc') +
+    archway(-12, -80, 24, 36, '#c9806c') + path('M-8-90q2-16 8-16t8 16z', '#ffd257') + archway(-18, 0, 36, 52, '#b56a50');
+
+const saguaro =
+    line('M0 0v-128M0-44q-34 2-34-22v-26M0-62q32 2 32-22v-24', '#4c9f6c', 23) +
+    line('M-5 0v-128M-38-68v-24M28-86v-22', '#86cc86', 6);
+
+const streak = rect(-90, -8, 180, 16, 8, '#ffe9d6') + rect(-40, -20, 110, 18, 9, '#ffe9d6') + rect(-130, 4, 120, 12, 6, '#ffe9d6');
+
+const canyon =
+    glow(720, 206, 260, 170, '#fff0b0') + disc(720, 206, 54, '#fffbe0') +
+    group(placed(streak, [[500, 116, 0.8], [960, 104, 0.9], [260, 10, 1], [760, -10, 0.8], [1200, -50, 1.1]]), faint(0.7)) +
+    each(farMesas, mesa) + band(286, 60, '#efb48c') + each(nearMesas, mesa) + band(318, 70, '#f6cf9c') +
+    each(houses, house) + at(618, 338, belfry, 0.9) +
+    placed(saguaro, [[28, 350, 1.25], [382, 346, 0.9], [822, 344, 1], [1058, 346, 0.8], [1412, 350, 1.2]]);
+
+// ---- the bunting
+
+// Cut paper: the holes are real, so the sky shows through them.
+function flag(colour, index) {
+    const diamond = ([x, y, size]) => `M${x} ${y - size}l${size} ${size}l${-size} ${size}l${-size} ${-size}z`;
+    const hole = ([x, y, size]) => `M${x - size} ${y}a${size} ${size} 0 1 0 ${2 * size} 0a${size} ${size} 0 1 0 ${-2 * size} 0z`;
+    const motif = index % 2
+        ? each([[0, 15, 4], [8, 21, 4], [5, 30, 4], [-5, 30, 4], [-8, 21, 4]], hole)
+        : each([[0, 15, 5], [8, 23, 5], [0, 31, 5], [-8, 23, 5]], diamond);
+    const border = each([-22, 22], x => each([12, 23, 34], y => diamond([x, y, 3.2])));
+    const sheet = `M-31 0h62v42${times(5, () => 'a6.2 7 0 0 1-12.4 0')}z`;
+    return path(sheet + motif + border, down(`${mix(colour, '#fff', 0.18)}, ${colour}`), 'fill-rule="evenodd"');
+}
+
+function bunting() {
+    const [span, flags, sag] = [360, 5, 13];
+    const swag = number =>
+        line(`M0 9q${span / 2} ${2 * sag} ${span} 0`, '#fff3dc', 2.5) +
+        times(flags, index => {
+            const share = (index + 0.5) / flags;
+            const count = number * flags + index;
+            return at(share * span, 9 + 4 * sag * share * (1 - share), flag(fiesta[count % fiesta.length], count), 1, 8 - 16 * share);
+        });
+    const { base, dark, outline } = materials.wood;
+    const reeds = band(-100, 100, pattern(16, 100, rect(0, 0, 16, 100, 0, '#a8703a') + rect(1, 0, 13, 100, 0, '#dfae68')));
+    const beam = band(-20, 30, down(`${base}, ${dark} .7, ${outline}`));
+    return canopy(group(times(6, number => at((number - 1) * span, 0, swag(number))) + reeds + beam, dropShadow('#6a2a4a', 5, 3, 0.3)));
+}
+
+// ---- the tiles
+
+const paintedTile = (ground, petal, heart) =>
+    rect(1, 1, 46, 46, 4, ground) + at(24, 24, flower(petal, heart, 8), 1.55) + each([[6, 6], [42, 6], [6, 42], [42, 42]], ([x, y]) => disc(x, y, 3.2, heart));
+const [paleTile, blueTile] = [paintedTile('#f6e9d0', cobalt.base, '#f59a28'), paintedTile(cobalt.base, '#b9ccfa', '#ffc83a')];
+const wall = pattern(96, 96, rect(0, 0, 96, 96, 0, '#8a7f9c') + placed(paleTile, [[0, 0], [48, 48]]) + placed(blueTile, [[48, 0], [0, 48]]));
+
+// Glazed tiles in two shades of sand.
+function worktopTiles() {
+    const { left, right, back, front } = worktop;
+    const columns = 18;
+    const xOf = index => left + (index * (right - left)) / columns;
+    const rows = [back, 460, 499, 541, 586, 634, front];
+    const joints = times(columns + 1, index => `M${xOf(index)} ${front}L${recede(xOf(index), front, back)} ${back}`) + each(rows, y => `M0 ${y}h1440`);
+    const tile = (column, row) => quad(recede(xOf(column), front, rows[row + 1]), recede(xOf(column + 1), front, rows[row + 1]), rows[row], rows[row + 1]);
+    const darker = times(rows.length - 1, row => times(columns, column => ((row + column) % 2 ? rounded(tile(column, row), 3) : '')));
+    return path(darker, '#e8a070', faint(0.2)) + line(joints, '#fff6e6', 2, faint(0.7));
+}
+
+export const room = {
+    backdrop: backdrop({ sky: '#7f7fdc, #c596dc .3, #ffb3a0 .52, #ffdf9c .74', view: canyon, veil: '#ffe0d010, #ffe9dc55' }),
+    canopy: bunting(),
+    foreground: foreground({
+        bar: { light: '#62d6c4', base: '#2fb4aa', dark: '#178488', outline: '#0d565e' },
+        wall,
+        floor: clay,
+        cupboard: { light: '#f79a6c', base: '#cf5f38', dark: '#9c3c22', outline: '#652414' },
+        handles: turquoise,
+        top: { light: '#fdebcf', base: '#efc9a0', dark: '#c98a5c', outline: '#8c5430' },
+        texture: worktopTiles(),
+    }),
+};

@@ -1,0 +1,115 @@
+// The cantina's forty levels.
+
+export const paces = [
+    { patience: 64, burns: 20, between: [5, 7] },
+    { patience: 50, burns: 16, between: [4, 6] },
+    { patience: 42, burns: 14, between: [3, 5] },
+    { patience: 34, burns: 12, between: [3, 4] },
+    { patience: 28, burns: 10, between: [2, 4] },
+];
+
+// "salsa" and "baja" are the meat and the shrimp taco with salsa; "guacamole" comes on nachos.
+export const menus = {
+    first: 'taco, taco agua, taco, agua, taco agua',
+    salsa: 'salsa, taco, salsa agua, taco agua, salsa',
+    taqueria: 'taco salsa, salsa agua, taco taco, salsa, taco agua, salsa',
+    nachos: 'nachos, taco, nachos agua, salsa, taco agua',
+    thirsty: 'agua, agua agua, taco agua, nachos agua, salsa agua, agua',
+    snacks: 'nachos, nachos agua, nachos taco, agua, nachos, salsa',
+    market: 'nachos taco, salsa agua, taco salsa, nachos agua, salsa, taco agua',
+    cheese: 'quesadilla, taco agua, quesadilla agua, salsa, quesadilla, taco',
+    routes: 'taco nachos, quesadilla agua, salsa quesadilla, nachos agua, salsa, taco agua',
+    singles: 'taco, salsa, nachos, quesadilla, agua',
+    guacamole: 'guacamole, taco agua, guacamole agua, salsa, nachos, quesadilla',
+    supper: 'guacamole taco, quesadilla agua, salsa agua, quesadilla taco, nachos agua, salsa',
+    meatless: 'quesadilla, guacamole agua, nachos quesadilla, quesadilla agua, guacamole, agua',
+    families: 'taco taco agua, salsa nachos agua, quesadilla taco agua, salsa salsa, guacamole agua agua',
+    shrimp: 'shrimp, shrimp agua, taco shrimp, nachos, shrimp agua, quesadilla',
+    coast: 'baja, shrimp agua, baja agua, taco baja, guacamole, shrimp salsa',
+    everything: 'baja agua, guacamole taco, quesadilla shrimp, salsa agua, nachos, quesadilla agua',
+    fiesta: 'baja guacamole agua, quesadilla salsa, shrimp taco agua, nachos quesadilla, baja agua, guacamole agua',
+};
+
+export const levels = [
+    // From level 1: tacos.
+    { guests: [6, 7, 8], coins: [60, 85, 110], pace: 1, menu: 'first', seated: { 2: 'taco' }, shows: [3010, 4020, 3040, 4150] },
+    { guests: [8, 9, 10], dishes: [8, 10, 13], pace: 1, menu: 'first' },
+    {
+        guests: [8, 9, 10], coins: [105, 135, 170], pace: [1, 2, 2], menu: 'salsa',
+        ready: [[3030, 4150]], seated: { 2: 'salsa' }, shows: [3060, 4160],
+    },
+    { seconds: 60, coins: [80, 175, 240], pace: 2, menu: 'salsa', tips: '20_1' },
+    { guests: [10, 11, 13], likes: [4, 9, 12], pace: [1, 2, 2], menu: 'taqueria', tips: '10_1' },
+
+    // From level 6: nachos, the second route.
+    {
+        guests: [8, 9, 10], coins: [110, 155, 200], pace: [1, 2, 2], menu: 'nachos',
+        ready: [[3030, 4100]], seated: { 2: 'nachos' }, teaches: [4100, { at: 3070, until: 4310 }, 4310, 4330],
+    },
+    { guests: [10, 11, 13], dishes: [11, 14, 16], pace: 2, menu: 'nachos', tips: '30_1' },
+    { seconds: 70, coins: [105, 200, 320], pace: 2, menu: 'thirsty', tips: '50_1' },
+    { guests: [10, 11, 13], coins: [160, 210, 250], pace: 2, menu: 'snacks', never: 'Burnt', tips: '70_1' },
+    { guests: [13, 14, 16], coins: [320, 390, 470], pace: [3, 3, 4], menu: 'market', hard: true, tips: '30_1;40_1' },
+    {
+        guests: [11, 12, 14], likes: [4, 8, 11], pace: [2, 3, 3], menu: 'taqueria',
+        ready: [[3030, 4150], [3030, 4160], [3050, 4410]], seated: { 1: 'salsa', 2: 'taco', 3: 'agua' },
+    },
+
+    // From level 12: quesadillas, the third route.
+    {
+        guests: [9, 10, 11], coins: [160, 210, 250], pace: 2, menu: 'cheese',
+        ready: [[3030, 4100]], seated: { 2: 'quesadilla' }, teaches: [3090, 4200, { at: 3100, until: 4220 }, 4220],
+    },
+    { seconds: 75, dishes: [10, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
+    { guests: [11, 12, 14], coins: [260, 350, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '80_1' },
+    { guests: [12, 13, 15], dishes: [17, 21, 25], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '60_1' },
+    { guests: [12, 13, 15], likes: [6, 10, 14], pace: 3, menu: 'singles', tips: '70_1;100_1' },
+    { seconds: 90, coins: [240, 360, 480], pace: [3, 4, 4], menu: 'routes', hard: true, tips: '90_1' },
+
+    // From level 18: guacamole.
+    {
+        guests: [10, 11, 13], coins: [210, 270, 340], pace: [2, 3, 3], menu: 'guacamole',
+        ready: [[3080, 4330]], seated: { 2: 'guacamole' }, shows: [3110, 4350],
+    },
+    { seconds: 60, dishes: [16, 21, 26], pace: 4, menu: 'thirsty', ready: [[3050, 4410], [3020, 4020]], tips: '50_1' },
+    { guests: [14, 15, 17], coins: [410, 490, 580], pace: 3, menu: 'supper', never: 'Burnt', hard: true, tips: '20_2' },
+    { guests: [12, 13, 15], likes: [6, 10, 14], pace: [2, 3, 3], menu: 'guacamole', tips: '110_1' },
+    {
+        guests: [11, 12, 14], dishes: [12, 16, 19], pace: [2, 3, 3], menu: 'meatless',
+        ready: [[3030, 4100], [3030, 4200]], seated: { 1: 'nachos', 3: 'quesadilla' },
+    },
+    { seconds: 85, coins: [200, 340, 480], pace: 3, menu: 'taqueria', never: 'Burnt_Trash', tips: '40_2' },
+    { guests: [9, 10, 11], coins: [340, 450, 560], pace: [1, 2, 2], menu: 'families', tips: '20_2' },
+
+    // From level 25: shrimp.
+    {
+        guests: [11, 12, 14], coins: [220, 310, 400], pace: 3, menu: 'shrimp',
+        ready: [[3030, 4100]], seated: { 2: 'shrimp' }, shows: [3120, 4170],
+    },
+    {
+        guests: [12, 13, 15], dishes: [15, 19, 23], pace: 3, menu: 'coast',
+        ready: [[3030, 4170]], seated: { 2: 'baja' }, shows: [3060, 4180], tips: '120_1',
+    },
+    { seconds: 75, likes: [7, 14, 21], pace: [3, 4, 4], menu: 'singles', tips: '70_2' },
+    { guests: [12, 13, 15], coins: [320, 410, 500], pace: [2, 3, 3], menu: 'routes', never: 'Angry_Trash', tips: '10_2' },
+    { seconds: 80, dishes: [11, 17, 22], pace: 3, menu: 'snacks', ready: [[3070, 4310], [3080, 4330]], tips: '80_2' },
+    { guests: [16, 17, 19], coins: [430, 560, 690], pace: [4, 4, 5], menu: 'coast', hard: true, tips: '60_2' },
+    { guests: [12, 13, 15], likes: [8, 11, 14], pace: [1, 2, 3], menu: 'supper', never: ['', 'Trash', 'Trash'] },
+    { guests: [12, 13, 15], coins: [290, 380, 470], pace: [2, 3, 3], menu: 'meatless', never: 'Angry_Burnt', tips: '100_2' },
+
+    // From level 33: the whole menu.
+    {
+        seconds: 50, coins: [150, 250, 340], pace: 4, menu: 'everything',
+        ready: [[3030, 4100], [3030, 4100], [3020, 4020]], seated: { 1: 'baja', 2: 'nachos', 3: 'quesadilla', 4: 'taco' },
+    },
+    { guests: [18, 19, 21], dishes: [23, 28, 32], pace: [4, 5, 5], menu: 'thirsty', tips: '50_2' },
+    { seconds: 100, coins: [300, 490, 680], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true, tips: '90_2' },
+    { guests: [13, 14, 16], likes: [5, 9, 14], pace: [2, 3, 4], menu: 'coast', tips: '20_2' },
+    { guests: [10, 11, 13], dishes: [22, 27, 33], pace: [1, 2, 2], menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
+    { seconds: 90, dishes: [11, 18, 24], pace: [3, 4, 4], menu: 'guacamole', tips: '110_2' },
+    { guests: [14, 15, 17], coins: [230, 290, 360], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Burnt_Trash', tips: '120_2' },
+    {
+        guests: [16, 17, 19], coins: [670, 820, 980], pace: [2, 3, 3], menu: 'fiesta',
+        never: ['Burnt', 'Burnt_Trash', 'Burnt_Trash'], hard: true, tips: '30_2;90_2',
+    },
+];
