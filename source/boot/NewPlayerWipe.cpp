@@ -1,6 +1,7 @@
 #include "boot/NewPlayerWipe.h"
 
 #include "map/progress/GUserMapData.h"
+#include "map/root/SMain.h"
 #include "platform/BootHooks.h"
 #include "platform/NativeHooks.h"
 #include "player/stores/GUserData.h"
@@ -16,11 +17,20 @@ bool HasWonSecondLevel()
     GUserMapData& map = GUserMapData::Instance();
     return map.GetLevelStarNum(1, 1, 2) > 0 || map.GetLatestLevel() >= ThirdLevel;
 }
+
+// The mark is in another file than the stars, so it still spares the rest of the save when the map's file is lost.
+bool KeepSaveOfVeteran()
+{
+    if (!HasWonSecondLevel()) return false;
+    NewPlayerWipe::KeepSave();
+    return true;
+}
 } // namespace
 
 PLUG_IN(NewPlayerWipe)
 {
     NativeHooks::onPurchaseSucceed.Add("NewPlayerWipe", [](const std::string&) { NewPlayerWipe::KeepSave(); });
+    SMain::onMapEntered.Add("NewPlayerWipe", [] { KeepSaveOfVeteran(); });
 }
 
 bool NewPlayerWipe::KeepSave() { return GUserData::Instance().GetDataBase().WriteBool(KeepSaveKey, true); }
@@ -28,7 +38,7 @@ bool NewPlayerWipe::KeepSave() { return GUserData::Instance().GetDataBase().Writ
 void NewPlayerWipe::Run()
 {
     const ZQKVDataBase& player = GUserData::Instance().GetDataBase();
-    if (HasWonSecondLevel() || player.ReadBool(KeepSaveKey)) return;
+    if (KeepSaveOfVeteran() || player.ReadBool(KeepSaveKey)) return;
     if (!player.OpenedCleanly() || !GUserMapData::Instance().GetDataBase().OpenedCleanly())
     {
         KeepSave(); // opening has repaired the file, so the next launch would see nothing wrong with it

@@ -1,6 +1,7 @@
 #include "boot/NewPlayerWipe.h"
 #include "boot/OldVersionBonus.h"
 #include "boot/StartTest.h"
+#include "map/root/SMain.h"
 #include "platform/NativeHooks.h"
 #include "player/stores/ZQGameUserData.h"
 
@@ -14,6 +15,12 @@ protected:
     static std::string OldFile() { return ZQGameUserData::gameOldVersionPersistentDataPath() + "/ud.ndb"; }
 
     static void WinSecondLevel() { GUserMapData::Instance().SetLevelStarNum(1, 1, 2, 1); }
+    static void EnterMap() { (*SMain::onMapEntered.Find("NewPlayerWipe"))(); }
+    static void LoseMap()
+    {
+        PlayerStore::CloseAll();
+        Files::Remove(MapFile());
+    }
     static void DamageMap(void (*damage)(std::string& bytes))
     {
         WinSecondLevel();
@@ -53,8 +60,12 @@ TEST_F(SaveAtLaunchTest, OnlyASaveThatIsSurelyANewPlayersIsWiped)
         {"map cut in a block", [] { DamageMap([](std::string& bytes) { bytes.resize(1100); }); }, true},
         {"map overwritten", [] { DamageMap([](std::string& bytes) { std::fill(&bytes[1024], &bytes.back(), 'x'); }); },
          true},
-        {"map can't be opened", [] { PlayerStore::CloseAll(), Files::Remove(MapFile()), Files::MakeFolder(MapFile()); },
-         true},
+        {"map emptied", [] { DamageMap([](std::string& bytes) { bytes.clear(); }); }, true},
+        {"map zeroed", [] { DamageMap([](std::string& bytes) { std::ranges::fill(bytes, 0); }); }, true},
+        {"map lost after a launch", [] { WinSecondLevel(), NewPlayerWipe::Run(), LoseMap(); }, true},
+        {"map lost after it was shown", [] { WinSecondLevel(), EnterMap(), LoseMap(); }, true},
+        {"only saw the map", [] { EnterMap(); }, false},
+        {"map can't be opened", [] { LoseMap(), Files::MakeFolder(MapFile()); }, true},
     };
     for (const auto& one : cases)
     {

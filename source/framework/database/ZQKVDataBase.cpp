@@ -17,7 +17,8 @@ std::size_t WholeLength(std::span<const std::uint8_t> image)
 bool ShowsDamage(const ZQKVDataStream& stream)
 {
     const std::span<const std::uint8_t> image = stream.Bytes();
-    if (image.empty()) return false;
+    // A power cut can leave a file without its bytes, or with zeros in their place.
+    if (std::ranges::all_of(image, std::logical_not())) return !stream.IsNew();
     if (!ZQKVDatabaseInfo::HasHeader(image) || WholeLength(image) != image.size()) return true;
     for (std::int64_t block = 0; block < ZQKVBlock::IndexOf(stream.Length()); block++)
         if (stream.Read<ZQKVBlockState>(ZQKVBlock::AddressOf(block)) != ZQKVBlock::GetBlockState(stream, block))

@@ -52,7 +52,8 @@ bool WriteAll(int file, std::int64_t address, std::span<const std::uint8_t> byte
 }
 } // namespace
 
-ZQKVDataStream::ZQKVDataStream(std::string fileName) : m_name(std::move(fileName)), m_file(OpenExclusive(m_name))
+ZQKVDataStream::ZQKVDataStream(std::string fileName)
+    : m_name(std::move(fileName)), m_isNew(!Files::Exists(m_name)), m_file(OpenExclusive(m_name))
 {
     if (m_file < 0) return;
     struct stat status;

@@ -22,6 +22,7 @@ public:
 
     bool IsOpen() const { return m_isOpen; }
     bool IsFile() const { return m_file >= 0; }
+    bool IsNew() const { return m_isNew; } // there was no such file before
     const std::string& Name() const { return m_name; }
     std::int64_t Length() const { return static_cast<std::int64_t>(m_bytes.size()); }
     std::span<const std::uint8_t> Bytes() const { return m_bytes; }
@@ -75,6 +76,7 @@ private:
     static void KeepOrder() { std::atomic_signal_fence(std::memory_order_seq_cst); }
 
     std::string m_name;
+    bool m_isNew = true;
     int m_file = -1;
     bool m_isOpen = false;
     std::vector<std::uint8_t> m_memory; // when there is no file
