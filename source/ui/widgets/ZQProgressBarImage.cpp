@@ -4,9 +4,9 @@
 
 void ZQProgressBarImage::Describe(Description<ZQProgressBarImage>& is)
 {
-    is.Field("min", &ZQProgressBarImage::m_Min);
-    is.Field("max", &ZQProgressBarImage::m_Max);
-    is.Field("horizontal", &ZQProgressBarImage::m_Horizontal);
+    is.Field("min", &ZQProgressBarImage::Min);
+    is.Field("max", &ZQProgressBarImage::Max);
+    is.Field("horizontal", &ZQProgressBarImage::Horizontal);
     is.Field("bar", &ZQProgressBarImage::m_BarImage);
 }
 REGISTER_COMPONENT(ZQProgressBarImage);
@@ -20,13 +20,13 @@ Image* ZQProgressBarImage::BarImage()
 float ZQProgressBarImage::SizeOf(const Image& bar) const
 {
     const Vec2 size = bar.GetNode().Size();
-    return m_Horizontal ? size.x : size.y;
+    return Horizontal ? size.x : size.y;
 }
 
 void ZQProgressBarImage::SetSizeOf(Image& bar, float size) const
 {
     const Vec2 before = bar.GetNode().Size();
-    bar.GetNode().SetSize(m_Horizontal ? Vec2{size, before.y} : Vec2{before.x, size});
+    bar.GetNode().SetSize(Horizontal ? Vec2{size, before.y} : Vec2{before.x, size});
 }
 
 void ZQProgressBarImage::SetPercent(float percent, const Growth& growth)

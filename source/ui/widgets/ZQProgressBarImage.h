@@ -9,6 +9,9 @@ class ZQProgressBarImage final : public Component
 public:
     static void Describe(Description<ZQProgressBarImage>& is);
 
+    float Min = 0, Max = 100; // pixels at 0 % and at 100 %
+    bool Horizontal = true;
+
     struct Growth
     {
         bool atOnce = true;
@@ -26,11 +29,9 @@ private:
     Image* BarImage();
     float SizeOf(const Image& bar) const;
     void SetSizeOf(Image& bar, float size) const;
-    float TargetFor(float percent) const { return m_Min + (m_Max - m_Min) * percent / 100; }
+    float TargetFor(float percent) const { return Min + (Max - Min) * percent / 100; }
     void Finish();
 
-    float m_Min = 0, m_Max = 100; // pixels at 0 % and at 100 %
-    bool m_Horizontal = true;
     Ref<Image> m_BarImage;
 
     bool m_UpdateProgress = false;
