@@ -16,7 +16,9 @@ REGISTER_COMPONENT(ZQScrollPageView);
 void ZQScrollPageView::Created()
 {
     const Node* content = ContentView();
-    if (!Scroll().isHorizontal || !content || content->Pivot().x > 0) ZQDebug::LogError("目前只支持横向从左往右列表");
+    // With neither direction it is a row whose dialog has already forbidden dragging.
+    const bool isColumn = Scroll().isVertical && !Scroll().isHorizontal;
+    if (isColumn || !content || content->Pivot().x > 0) ZQDebug::LogError("目前只支持横向从左往右列表");
     UpdateLayout();
 }
 

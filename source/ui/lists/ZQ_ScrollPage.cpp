@@ -16,11 +16,16 @@ void ZQ_ScrollPage::Init()
 {
     Scroll().hasInertia = false;
     if (!m_Content) return;
-    m_currentIndex = 0;
-    m_slideProgress = 1;
+    SetCurrentIndex(0);
     SetIndicator(static_cast<int>(std::ranges::count_if(m_Content->Children(), &Node::IsActiveSelf)));
     UpdateIndicator();
     SetContentX(0);
+}
+
+void ZQ_ScrollPage::SetCurrentIndex(int index)
+{
+    m_currentIndex = index;
+    m_slideProgress = 1;
 }
 
 void ZQ_ScrollPage::SetIndicator(int count)

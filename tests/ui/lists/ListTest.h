@@ -18,7 +18,7 @@ protected:
                                                    "<node name='canvas' canvas='Default' Canvas.camera='eye'>" +
                                                        xml + "</node></node>")
                         ->Instantiate();
-        scroll = m_screen->GetBelow<ScrollView>();
+        scroll = m_screen->GetBelow<ScrollView>(Node::Which::All);
         content = scroll->Content();
         return scroll->GetNode();
     }

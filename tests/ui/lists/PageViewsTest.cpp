@@ -85,6 +85,28 @@ TEST_F(PageViewTest, AMoveByCodeAlwaysArrives)
     EXPECT_NEAR(content->At().x, -1280, 1);
 }
 
+TEST_F(PageViewTest, DraggingCanBeForbiddenBeforeTheViewIsShown)
+{
+    Node& view = MakeWithFivePages("template='kit/page_view' active='false'");
+    view.Get<ZQScrollPageView>()->SetDragEnable(false);
+    view.SetActive(true);
+    EXPECT_EQ(logged, Story{});
+    Pull({-400, 0}, 5);
+    EXPECT_EQ(content->At().x, 0);
+}
+
+TEST_F(PageViewTest, AScreenCanTakeOverAPagerThatIsSliding)
+{
+    ZQ_ScrollPage& pager = MakePager();
+    Wheel(1, 0.05);
+    pager.SetCurrentIndex(3);
+    pager.UpdateIndicator();
+    content->SetAt({-900, content->At().y});
+    Run(0.3);
+    EXPECT_EQ(pager.CurrentIndex(), 3);
+    EXPECT_EQ(pager.GetNode().Child("Indicator")->Children()[3]->Get<Image>()->GetColor().a, 1);
+}
+
 TEST_F(PageViewTest, APagerTurnsAtHalfAPageOrAtAFlick)
 {
     const std::tuple<float, int, double, int> cases[] = {
