@@ -76,6 +76,7 @@ export default {
         { id: 4111, look: 'noodles_fried', sound: 'FryDone', burnsTo: 4112, effect: 'eff_steam' },
         { id: 4112, look: 'noodles_burnt', sound: 'Burning', effect: 'eff_smoke' },
         { id: 4113, look: 'noodles', servedOn: 3090, price: [13, 16, 20], dish: 'noodles', needs: 3110 },
+        { id: 4120, look: 'crumbs' },
         { id: 4200, look: 'cup', stages: ['cup_half'], sound: 'PourDrink' },
         { id: 4201, look: 'tea', sound: 'DrinkMachineDone', effect: 'eff_steam_cup', price: [6, 8, 10], dish: 'tea' },
     ],

@@ -15,13 +15,18 @@ const toTheTeppan = (bowl, raw, done) => `
             cook ${raw} on teppan for 6/5/4 s into ${done}
 `;
 
+// Foods in the air take no room, so another one may land first. Crumbs keep the place free for a portion that must go back.
 const toss = (from, done, dish, to) => `
     on a tap on ${from}
         if it holds ${done}
             if ${to} can catch ${dish}
-                use it up
+                turn it into crumbs
                 throw ${dish} from ${from} to ${to} in 0.35 s
-                add ${dish} to ${to}
+                if ${to} has room for ${dish}
+                    add ${dish} to ${to}
+                    use it up
+                else
+                    turn it into ${done}
 `;
 
 const fish = name => `

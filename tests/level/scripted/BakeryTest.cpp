@@ -200,7 +200,7 @@ TEST_F(BakeryTest, AFoodWithersWhenItsShelfTimeIsOver)
 
 // ---- throwing
 
-TEST_F(BakeryTest, ThrownFoodFliesInAnArcAndCountsAgainstTheRoomWhereItLands)
+TEST_F(BakeryTest, ThrownFoodFliesInAnArcAndTakesNoRoomUntilItLands)
 {
     Open();
     Do("60, +0.117");
@@ -209,8 +209,8 @@ TEST_F(BakeryTest, ThrownFoodFliesInAnArcAndCountsAgainstTheRoomWhereItLands)
                to = Slot(55).ToolObject()->GetNode().Position().xy();
     EXPECT_NEAR(crumbs.Position().y, (from.y + to.y) / 2 + 0.5f, 0.1f);
     EXPECT_EQ(crumbs.AllBelow<SpriteRenderer>().size(), 1u) << "one of its variants";
-    Do("60, 60, 60");
-    EXPECT_EQ(All<ZQ_VisualFoodFly>().size(), 3u) << "the jar takes three";
+    Do("60, 60");
+    EXPECT_EQ(All<ZQ_VisualFoodFly>().size(), 3u);
     Do("+0.5, 60");
     EXPECT_EQ(On(55), "110x3");
     EXPECT_TRUE(All<ZQ_VisualFoodFly>().empty());

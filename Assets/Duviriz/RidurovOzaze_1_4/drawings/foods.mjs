@@ -163,6 +163,7 @@ export const foods = {
     noodles_fried: friedNoodles,
     noodles_burnt: noodles('#5e3a22', '#382012', '#140a06') + embers,
     noodles: byLevel(platedNoodles),
+    crumbs: sesame(9, 28, 10),
     cup: byLevel(lv => cup(lv)),
     cup_half: byLevel(lv => cup(lv, brew(-46, 17))),
     tea: byLevel(lv => cup(lv, brew(-49, 24) + teaTop[lv - 1])),

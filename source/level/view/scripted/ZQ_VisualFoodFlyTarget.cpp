@@ -50,14 +50,7 @@ bool ZQ_VisualFoodFlyTarget::StartFlight(const Node& thrower, const FoodThrow& f
               .duration = static_cast<float>(flight.milliseconds) / 1000},
              flight.complete);
     start->Add(fly);
-    AddFlyFood(fly);
     return true;
-}
-
-void ZQ_VisualFoodFlyTarget::AddFlyFood(ZQ_VisualFoodFly& fly)
-{
-    std::erase(m_FlyList, nullptr);
-    m_FlyList.emplace_back(&fly);
 }
 
 int ZQ_VisualFoodFlyTarget::GetFlyFoodCount() const

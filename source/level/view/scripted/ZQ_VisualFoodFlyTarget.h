@@ -9,8 +9,8 @@ class ZQ_VisualFoodFlyTarget final : public FoodFlyTargetView
 public:
     bool StartFlight(const Node& thrower, const FoodThrow& flight) override;
 
-    // A flight counts against the slot's room until it lands, so that quick taps don't throw more than fits.
-    void AddFlyFood(ZQ_VisualFoodFly& fly);
+    // Only flights added here count against the slot's room. Those of scripts aren't, so the player can throw in a row.
+    void AddFlyFood(ZQ_VisualFoodFly& fly) { m_FlyList.emplace_back(&fly); }
     int GetFlyFoodCount() const override;
 
 private:
