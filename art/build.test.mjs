@@ -179,7 +179,7 @@ test('a kitchen is made from one folder, also in a pack, and a changed drawing r
     assert.equal(table('CF4')[1].u, '2'); // not ordered before the device that receives it is there
     assert.deepEqual(table('CF5').map(({ dv, frc, td }) => [dv, frc, td]), [[1, 2, 2], [2, 3, 2], [3, 4, 2]]);
     assert.equal(table('CF6')[0].dp3, 'sc_1002:4');
-    assert.deepEqual(table('CF1').slice(-2).map(({ id, ...row }) => row), [{ p: 290, p1: 1, p2: 1, p7: 1002 }, { p: 291, p1: 1, p3: 1002 }]);
+    assert.deepEqual(table('CF1').slice(-2).map(({ id, ...row }) => row), [{ p: 290, p1: 1, p2: 1, p5: 1, p7: 1002 }, { p: 291, p1: 1, p3: 1002, p6: 1 }]);
 
     const before = cached();
     write(`${folder}/kitchen.mjs`, stall({ colour: '#ff0' }));

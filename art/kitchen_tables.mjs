@@ -169,7 +169,8 @@ function guideRows({ devices }, { teaches = [], shows = [] }, lv) {
     const row = kind => step => {
         const { at = step, until, anySlot } = step;
         const target = devices.some(device => device.id === at) ? 'p2' : 'p3';
-        return { p: kind, p1: lv, [target]: at, p7: until, p8: anySlot ? 1 : undefined };
+        const mark = until ? 'p5' : 'p6'; // a circle while the player waits, and also the hand for a tap
+        return { p: kind, p1: lv, [target]: at, [mark]: 1, p7: until, p8: anySlot ? 1 : undefined };
     };
     return [...teaches.map(row(290)), ...shows.map(row(291))];
 }
