@@ -20,7 +20,7 @@ export const around = ([x, y], drawing) => at(-x, -y, drawing);
 
 // ---- materials: four tones of one hue
 
-const material = (light, base, dark, outline) => ({ light, base, dark, outline });
+export const material = (light, base, dark, outline) => ({ light, base, dark, outline });
 
 export const materials = {
     red: material('#ff9a86', '#f2564a', '#c4312e', '#8a1f22'),
@@ -29,6 +29,7 @@ export const materials = {
     green: material('#b4ec8a', '#6cc548', '#3f9632', '#27661f'),
     teal: material('#8fe3dc', '#35b0b6', '#1c7f8c', '#135f6b'),
     blue: material('#9fdcff', '#4aa8f2', '#2670c9', '#1c4f9a'),
+    cobalt: material('#86b0f6', '#386ad2', '#23469e', '#182e6e'),
     navy: material('#7f8fd6', '#47529f', '#2d3370', '#1d2050'),
     lilac: material('#e0d6ff', '#b19cf8', '#8269dd', '#5843ad'),
     pink: material('#ffd9de', '#ff9aaa', '#ee637c', '#b53450'),
@@ -36,6 +37,8 @@ export const materials = {
     china: material('#ffffff', '#edf3fc', '#b4c2da', '#7a8db2'),
     wood: material('#e2a560', '#c47c3a', '#8f4e1e', '#63341a'),
     pine: material('#fcd596', '#f0b86e', '#c47f38', '#9a5320'),
+    straw: material('#fbe3a2', '#e6b866', '#b98436', '#7f541c'),
+    terracotta: material('#f7a877', '#dd7746', '#ad4c2a', '#73301b'),
     steel: material('#f4f9ff', '#cfdbe9', '#8c9db6', '#56688a'),
     iron: material('#737890', '#4a4e64', '#2c2e3f', '#20212c'),
     copper: material('#ffd0a8', '#e88a4e', '#b4552a', '#74321a'),

@@ -30,6 +30,12 @@ export const group = (drawing, ...attributes) => `<g ${attributes.join(' ')}>${d
 export const at = (x, y, drawing, scale = 1, turn = 0) =>
     group(drawing, `transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})"`);
 
+// Copies of a drawing. Each place is [x, y, scale, turn], of which the last two may be left out.
+export const placed = (drawing, places) => each(places, ([x, y, scale, turn]) => at(x, y, drawing, scale, turn));
+
+// Pieces of one size, like a topping. Each place is [x, y] or [x, y, turn].
+export const strewn = (places, drawing, scale = 1) => each(places, ([x, y, turn]) => at(x, y, drawing, scale, turn));
+
 // The point at an angle that runs clockwise from the top.
 export function polar(radius, degrees) {
     const angle = (degrees * Math.PI) / 180;

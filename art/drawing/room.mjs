@@ -91,16 +91,19 @@ function slab(material, texture) {
     );
 }
 
-// All that stands still before the guests. `wall` is a paint, `texture` is drawn on the worktop, and the rest are materials.
-export function foreground({ bar, wall, floor = materials.wood, cupboard, handles = materials.gold, top, texture = '' }) {
+export function worktopShadow() {
     const { left, right, back, front } = worktop;
     const [backLeft, backRight, frontRight, frontLeft] = moved(quad(left - 10, right + 16, back, front), 0, 40);
-    const shadow = [backLeft, backRight, frontRight, [frontRight[0], room.bottom], [frontLeft[0], room.bottom], frontLeft];
+    const corners = [backLeft, backRight, frontRight, [frontRight[0], room.bottom], [frontLeft[0], room.bottom], frontLeft];
+    return path(rounded(corners, 22), '#1d1c3c', faint(0.5), blur(8, 6));
+}
+
+// All that stands still before the guests. `wall` is a paint, `texture` is drawn on the worktop, and the rest are materials.
+export function foreground({ bar, wall, floor = materials.wood, cupboard, handles = materials.gold, top, texture = '' }) {
     return {
         box: [room.left, 342, room.width, room.bottom - 342],
         drawing:
             band(390, 170, wall) + counter(bar) + floorboards(floor) + band(room.floor - 10, 14, cupboard.outline) +
-            path(rounded(shadow, 22), '#1d1c3c', faint(0.5), blur(8, 6)) +
-            cabinets(cupboard, handles) + slab(top, texture),
+            worktopShadow() + cabinets(cupboard, handles) + slab(top, texture),
     };
 }

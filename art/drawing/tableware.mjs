@@ -1,8 +1,8 @@
 // What food lies in and on, and the small parts of appliances. All but the tub are drawn around 0,0.
 import { ballOf, block, contact, cylinder, flat, gleam, materials, quad, recede, sideOf, tilt } from './depth.mjs';
-import { at, clip, disc, down, each, edge, faint, group, line, mix, oval, path, polar, radial, rect, rounded, seededRandom, times } from './pen.mjs';
+import { at, clip, dashed, disc, down, each, edge, faint, group, line, mix, oval, path, polar, radial, rect, rounded, seededRandom, times } from './pen.mjs';
 
-const { china, iron, steel } = materials;
+const { china, iron, steel, straw } = materials;
 
 // One drawing for each of the upgrade levels 1, 2 and 3.
 export const byLevel = draw => [1, 2, 3].map(draw);
@@ -42,6 +42,10 @@ export function bowl({ radius = 68, height = 72, material, lip = china, decor = 
         contents
     );
 }
+
+// A woven mat, which keeps the place of a dish that an upgrade will add.
+export const strawMat =
+    flat(0, 0, 45, straw.base, edge(straw.outline, 1.2)) + each([37, 27, 17], radius => flat(0, 0, radius, 'none', edge(straw.dark, 2), dashed(4, 4)));
 
 // A round iron plate on which something is fried.
 export const griddle = ({ radius = 75, material = steel } = {}) =>

@@ -1,6 +1,6 @@
 // A stall under an awning, on the square of a seaside town.
 import {
-    at, awning, backdrop, band, bricks, disc, each, faint, foreground, line, materials, oval, path, rect, times,
+    at, awning, backdrop, band, bricks, disc, each, faint, foreground, line, materials, oval, path, placed, rect, times,
 } from '../../../../art/drawing/index.mjs';
 
 const pane =
@@ -29,7 +29,6 @@ const houses = [
     [360, 200, 150, '#a9d8c8', '#7e9cc4'], [880, 190, 160, '#cdb9e8', '#8f8cc4'], [1070, 200, 136, '#f9cf9a', '#df8c7c'],
     [1270, 200, 162, '#f5b3c2', '#8f9cc9'], [1470, 190, 144, '#a9d8c8', '#7e9cc4'],
 ];
-const placed = (drawing, places) => each(places, ([x, y, scale]) => at(x, y, drawing, scale));
 
 const square =
     placed(cloud, [[1010, 96, 0.6], [404, 84, 0.6], [1290, 72, 0.55], [640, 20, 0.8], [250, -10, 0.7], [1120, -30, 0.9]]) +

@@ -1,7 +1,7 @@
 // A chrome-and-neon diner by the beach road, at sunset.
 import {
-    at, backdrop, band, blur, canopy, checks, clip, disc, down, dropShadow, each, edge, faint, glow, group, line, materials, moved,
-    path, pattern, quad, recede, rect, room as extent, rounded, seededRandom, times, worktop,
+    at, backdrop, band, canopy, checks, clip, disc, down, dropShadow, each, edge, faint, glow, group, line, materials, path,
+    pattern, quad, recede, rect, room as extent, rounded, seededRandom, times, worktop, worktopShadow,
 } from '../../../../art/drawing/index.mjs';
 
 const { red, steel } = materials;
@@ -101,13 +101,6 @@ function laminate() {
         rect(left + 1, front - 22, right - left - 2, 45, 15, steel.base, edge(steel.outline)) + rect(left + 3, front, right - left - 6, 21, 10, chrome) +
         path(top, down('#7fd6c0, #c2f5e2'), edge('#f4f9ff', 4)) + group(times(132, boomerang), faint(0.5), clip(path(top, '#000')))
     );
-}
-
-function worktopShadow() {
-    const { left, right, back, front } = worktop;
-    const [backLeft, backRight, frontRight, frontLeft] = moved(quad(left - 10, right + 16, back, front), 0, 40);
-    const corners = [backLeft, backRight, frontRight, [frontRight[0], extent.bottom], [frontLeft[0], extent.bottom], frontLeft];
-    return path(rounded(corners, 22), '#1d1c3c', faint(0.5), blur(8, 6));
 }
 
 export const room = {

@@ -1,12 +1,13 @@
 // What stands on the worktop beside the oven, at each upgrade level. Bodies are drawn on the stage, and looks around their slot.
 import {
-    at, ballOf, block, bowl, byLevel, contact, cylinder, dashed, disc, down, each, edge, faint, flat, gleam, glow, group, heap, knob,
-    line, materials, mottled, oval, path, pattern, plate, quad, radial, rect, ring, rod, rounded, sideOf, sparkle, spout, star, times, topOf,
+    at, ballOf, block, bowl, byLevel, contact, cylinder, dashed, disc, down, each, edge, faint, flat, gleam, glow, group, heap,
+    knob, line, materials, mottled, oval, path, pattern, plate, quad, radial, rect, ring, rod, rounded, sideOf, sparkle, spout,
+    star, times, topOf,
 } from '../../../../art/drawing/index.mjs';
 import { leaf, lemon, lemonSlice, meatball, mussel, olive, onionRing, prawn, salamiSlice, sprig } from './foods.mjs';
-import { cobalt, terracotta, walnut } from './materials.mjs';
+import { walnut } from './palette.mjs';
 
-const { china, copper, gold, green, iron, ivory, pine, red, steel, teal, wood, yellow } = materials;
+const { china, cobalt, copper, gold, green, iron, ivory, pine, red, steel, teal, terracotta, wood, yellow } = materials;
 const metalOf = lv => [steel, copper, gold][lv - 1];
 
 // ---- the pizza boards

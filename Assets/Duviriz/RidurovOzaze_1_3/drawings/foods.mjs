@@ -1,10 +1,8 @@
 // The food, in layers. Each topping has its own places on a pizza, so that no two hide each other.
 import {
-    across, at, byLevel, clip, contact, disc, down, each, edge, faint, flat, gleam, group, line, mottled, oval, path, polar, radial, ring,
-    rod, seededRandom, tilt, times, wavyDisc,
+    across, at, byLevel, clip, contact, disc, down, edge, faint, flat, gleam, group, line, mottled, oval, path, polar, radial, ring,
+    rod, seededRandom, strewn, tilt, times, wavyDisc,
 } from '../../../../art/drawing/index.mjs';
-
-const scattered = (places, drawing, scale = 1) => each(places, ([x, y, turn = 0]) => at(x, y, drawing, scale, turn));
 
 // ---- pizzas
 
@@ -53,20 +51,20 @@ const chilli = oval(0, 0, 4.5, 3, 'none', edge('#8a1a10', 3.6)) + oval(0, 0, 4.5
 const ham = path('M-12 2q0-9 8-7 4-6 9-1 9 0 7 7-3 7-12 6-10 1-12-5z', down('#ffb4ac, #e8606a'), edge('#9c2434', 1)) + line('M-7 1q4-5 8-1t7-1', '#fff0e8', 1.6);
 
 const salami = lv =>
-    scattered([[0, -18], [-31, -6], [31, -6], [-19, 14], [19, 14]], salamiSlice) +
-    (lv > 1 ? at(0, -1, lv > 2 ? ham : salamiSlice) : '') + (lv > 2 ? scattered([[0, -19], [-31, -7], [31, -7]], chilli) : '');
+    strewn([[0, -18], [-31, -6], [31, -6], [-19, 14], [19, 14]], salamiSlice) +
+    (lv > 1 ? at(0, -1, lv > 2 ? ham : salamiSlice) : '') + (lv > 2 ? strewn([[0, -19], [-31, -7], [31, -7]], chilli) : '');
 
 // It grows upwards from 0,0.
 export const leaf = (tone = 1) =>
     path('M0 0C-10-4-9-16 0-23 9-16 10-4 0 0z', across(['#4f9e3a, #2c7330', '#8fdc50, #3fa02e'][tone]), edge('#1f5c22', 0.9)) +
     line('M0-1v-16M0-6l-4-4M0-9l4-4', ['#7cc25a', '#d2f5a0'][tone], 0.9);
 
-export const sprig = scattered([[0, 0, -68], [0, 0, 64]], leaf(), 0.72);
+export const sprig = strewn([[0, 0, -68], [0, 0, 64]], leaf(), 0.72);
 const basilLeaf = path('M-11 1C-7-8 6-8 12-1 6 8-7 8-11 1z', down('#6fd03c, #248a26'), edge('#14521a', 1.1)) + line('M-9 1q9-3 17-2', '#c4f090', 1);
 const pineNuts = line('M-9-12l3-1M8-12l3 1M-24 4l3 1M22 5l3-1', '#fff6dc', 3);
 
 const basil = lv =>
-    scattered([[-17, -14, 25], [17, -14, -25], [-32, 8, -20], [32, 8, 20], [0, 17]], basilLeaf, 1.05) +
+    strewn([[-17, -14, 25], [17, -14, -25], [-32, 8, -20], [32, 8, 20], [0, 17]], basilLeaf, 1.05) +
     (lv > 1 ? at(0, 2, sprig, lv > 2 ? 1.1 : 0.85) : '') + (lv > 2 ? pineNuts : '');
 
 const oliveRing = (skin, shine) => oval(0, 1, 5, 3.6, 'none', edge('#150c1e', 4.6)) + oval(0, 0, 5, 3.6, 'none', edge(skin, 3.6)) + line('M-5-1q1-3 5-3', shine, 1.1);
@@ -74,9 +72,9 @@ export const olive = (colours = '#8a6c9e, #3a2650 .5, #1c1028') => oval(0, 0, 9,
 export const onionRing = oval(0, 0, 10, 6, 'none', edge('#8a2f8a', 3.2)) + oval(0, 0.3, 9, 5.2, 'none', edge('#f7dcf7', 1.3));
 
 const olives = lv =>
-    (lv > 1 ? scattered([[-20, -1], [20, -1], [0, 12]], onionRing) : '') +
-    scattered([[-24, -18], [24, -18], [-9, -8], [10, -8], [-40, 3], [40, 3], [-15, 4], [15, 4], [-9, 22], [9, 22]], oliveRing('#35224a', '#a58cc0')) +
-    (lv > 2 ? scattered([[-3, 5, -20], [4, 9, 20]], olive(), 0.85) : '');
+    (lv > 1 ? strewn([[-20, -1], [20, -1], [0, 12]], onionRing) : '') +
+    strewn([[-24, -18], [24, -18], [-9, -8], [10, -8], [-40, 3], [40, 3], [-15, 4], [15, 4], [-9, 22], [9, 22]], oliveRing('#35224a', '#a58cc0')) +
+    (lv > 2 ? strewn([[-3, 5, -20], [4, 9, 20]], olive(), 0.85) : '');
 
 // ---- spaghetti
 
@@ -98,7 +96,7 @@ const sauce = lv =>
     at(0, -14, path(wavyDisc(25, { waves: 6, depth: 0.24, seed: 3 }), radial('#f4502e, #cf2a18 .8', 0.45, 0.3, 0.8), edge('#9c1a10', 1.1))) +
     line('M-15-6q-3 5-1 9M11-4q2 4 1 7', '#cf2a18', 5) + at(0, -20, path(wavyDisc(15, { waves: 5, depth: 0.2 }), radial('#ff7a50, #e23a20', 0.4, 0.3, 0.8))) +
     line('M-16-14h2M13-12l2-1M-3-8h3M6-21h2M-8-22l2-1', '#a81c10', 3.4) + gleam('M-9-24q3-3 8-3M-20-16l3-3', 1.8, 0.7) +
-    (lv > 1 ? parmesan : '') + (lv > 2 ? scattered([[0, -29], [-9, -20], [9, -19]], meatball) : '');
+    (lv > 1 ? parmesan : '') + (lv > 2 ? strewn([[0, -29], [-9, -20], [9, -19]], meatball) : '');
 
 const prawnBack = 'M9-6C4-15-11-13-11-1-11 8-3 11 4 9';
 export const prawn =
@@ -108,7 +106,7 @@ export const mussel =
     path('M-13 4C-9-8 8-11 13-3 15 6-2 10-13 4z', down('#4a5490, #1d2044'), edge('#12142c', 1)) + oval(2, -1, 7, 4, '#ffab4a', edge('#d9e2f7', 1.2));
 
 const seafood = lv =>
-    (lv > 1 ? scattered([[-19, 19, 200], [20, 19, -20]], mussel) : '') + scattered([[-35, 2, -10], [0, 13, -70]], prawn) + at(35, 2, prawn, '-1 1', 10) +
+    (lv > 1 ? strewn([[-19, 19, 200], [20, 19, -20]], mussel) : '') + strewn([[-35, 2, -10], [0, 13, -70]], prawn) + at(35, 2, prawn, '-1 1', 10) +
     (lv > 2 ? at(32, -19, lemonSlice, 0.85) + at(-31, -17, mussel, 1, 30) : '');
 
 // ---- lemonade. A glass stands on 0,0.
@@ -134,7 +132,7 @@ function glass(filled, contents = '') {
 function lemonade(lv) {
     const colour = ['#3673cf', '#f2564a', '#ee637c'][lv - 1];
     const straw = rod('M-3-50l-6-24-9-4', '#fff', colour, 2.6) + line('M-4-55l-1-4M-7-65l-1-4', colour, 3);
-    const ice = scattered([[-4, -34, 15], [7, -22, -20]], path('M-6-6h12v12h-12z', '#ffffff88', edge('#fff', 1.2)));
+    const ice = strewn([[-4, -34, 15], [7, -22, -20]], path('M-6-6h12v12h-12z', '#ffffff88', edge('#fff', 1.2)));
     const syrup = path('M-18.4-26l2.2 21.5q16 9 32.4 0l2.2-21.5z', down('#ff5f7a00, #ff4f6e'));
     return glass(1, (lv > 2 ? syrup + at(4, -53, sprig, 0.9) : '') + (lv > 1 ? ice : line('M4-16h0M9-30h0M-3-26h0', '#fffbe0', 3.5)) + straw + at(19, -57, lemonSlice));
 }

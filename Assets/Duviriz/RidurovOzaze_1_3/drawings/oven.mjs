@@ -1,11 +1,11 @@
 // The wood-fired oven: plaster at first, then blue mosaic, then red and gold. It is drawn on the stage.
 import {
-    at, ballOf, block, blur, byLevel, clip, cylinder, disc, down, each, edge, faint, flat, gleam, glow, group, line, materials, mix, mottled, oval, path,
-    pattern, polar, radial, rect, rod, sideOf, sparkle, star, times,
+    at, ballOf, block, blur, byLevel, clip, cylinder, disc, down, each, edge, faint, flat, gleam, glow, group, line, materials, mix,
+    mottled, oval, path, pattern, polar, radial, rect, rod, sideOf, sparkle, star, times,
 } from '../../../../art/drawing/index.mjs';
-import { cobalt, sandstone, terracotta } from './materials.mjs';
+import { sandstone } from './palette.mjs';
 
-const { copper, gold, iron, ivory, red, wood } = materials;
+const { cobalt, copper, gold, iron, ivory, red, terracotta, wood } = materials;
 
 // The dome, the arch and the mouth are drawn around the middle of the sill.
 const sill = [1034, 606];

@@ -1,17 +1,18 @@
-// A terrace under a lemon pergola, above a Mediterranean bay at sunset.
+// A terrace under a lemon pergola, above a Mediterranean bay in the golden afternoon.
 import {
     at, backdrop, band, canopy, disc, down, dropShadow, each, faint, foreground, glow, group, line, materials, mottled, oval, path,
-    pattern, recede, rect, seededRandom, star, times,
+    pattern, placed, recede, rect, seededRandom, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { leaf, lemon } from './foods.mjs';
-import { cobalt, terracotta } from './materials.mjs';
+
+const { cobalt, terracotta } = materials;
 
 // ---- the bay
 
 const horizon = 226;
 
 const sun = glow(720, 204, 330, 170, '#ffe9a8') + disc(720, 202, 50, '#fffbe0');
-const cloud = rect(-110, -8, 220, 18, 9, '#ffc4b4') + rect(-60, -22, 130, 22, 11, '#ffc4b4') + rect(-90, 5, 170, 7, 3.5, '#ffe6bd');
+const cloud = rect(-110, -8, 220, 18, 9, '#fff6e4') + rect(-60, -22, 130, 22, 11, '#fff6e4') + rect(-90, 5, 170, 7, 3.5, '#ffe6bd');
 const glitter = each([[234, 120], [248, 84], [262, 140], [278, 70], [294, 124], [312, 90], [330, 150]], ([y, width], index) =>
     rect(720 - width / 2 + (index % 2 ? 12 : -8), y, width, 7, 3.5, '#fff1c0', faint(0.9 - index * 0.07)));
 const sailingBoat = path('M2-8v-74q34 34 40 74z', '#fff6ea') + path('M-3-8v-58q-14 34-30 58z', '#ffb59c') + path('M-42-3h88l-14 16h-62z', '#6a5596');
@@ -30,16 +31,16 @@ function village(seed, rows, landmark) {
     const random = seededRandom(seed);
     const cliff = path('M-220 40Q0 30 150 110t230 110q70 30 110 110h-710z', down('#7f9a78, #8a7a96 .7, #6f6498'));
     const terraces = each(rows, ([y, count]) => times(count, index => house(index * 66 - 190 + random(-8, 8), y + random(-9, 9), random)));
-    return cliff + each([[96, 112], [124, 124], [318, 214], [418, 290]], ([x, y]) => at(x, y, cypress)) + landmark + terraces + rect(-220, 318, 730, 40, 6, '#c99a94');
+    return cliff + placed(cypress, [[96, 112], [124, 124], [318, 214], [418, 290]]) + landmark + terraces + rect(-220, 318, 730, 40, 6, '#c99a94');
 }
 
 const church = rect(186, 122, 60, 70, 0, '#fff0dc') + path('M184 124a32 38 0 0 1 64 0z', '#58b0a0') + rect(212, 72, 8, 18, 2, '#fff0dc');
 const lighthouse = path('M462 322l6-104h22l6 104z', '#fff0dc') + rect(464, 212, 30, 8, 2, '#cf6a52') + glow(479, 203, 34, 30, '#fff6b8') + path('M466 196l13-15 13 15z', '#cf6a52');
 
 const bay =
-    sun + each([[470, 96, 0.9], [960, 120, 0.75], [760, 30, 1.1], [240, -30, 1], [1230, -10, 1.2]], ([x, y, scale]) => at(x, y, cloud, scale)) +
-    path(`M800 ${horizon}q70-20 110-58h34q50 44 150 58zM380 ${horizon}q110-50 230 0z`, '#c987a8') +
-    band(horizon, 160, down('#f7a890, #9a8fc8 .3, #4f8fc4 .75')) + glitter +
+    sun + placed(cloud, [[470, 96, 0.9], [960, 120, 0.75], [760, 30, 1.1], [240, -30, 1], [1230, -10, 1.2]]) +
+    path(`M800 ${horizon}q70-20 110-58h34q50 44 150 58zM380 ${horizon}q110-50 230 0z`, '#8fa0c8') +
+    band(horizon, 160, down('#9fdcd8, #3fb0d0 .3, #2a86c4 .75')) + glitter +
     at(586, 276, sailingBoat, 0.9) + at(846, 252, sailingBoat, '-.55 .55') +
     village(3, [[110, 4], [160, 7], [212, 8], [264, 9]], church) +
     at(1440, 10, village(8, [[124, 5], [170, 6], [216, 8], [264, 9]], lighthouse), '-1 1');
@@ -69,7 +70,7 @@ const joints = times(15, index => `M${index * 100 - 30} 672L${recede(index * 100
 const stoneTiles = rect(0, 420, 1320, 256, 0, '#d9a56e', mottled('.012 .05', 0.46), faint(0.25)) + line(joints, '#b98354', 2, faint(0.4));
 
 export const room = {
-    backdrop: backdrop({ sky: '#6a62b8, #c47ab4 .3, #ff9c88 .52, #ffd08a .7', view: bay, veil: '#ffd9c414, #ffdcc84a' }),
+    backdrop: backdrop({ sky: '#3f86d8, #79b8ea .3, #ffe6b0 .58, #ffc878 .72', view: bay, veil: '#fff0d014, #ffeed44a' }),
     canopy: pergola(),
     foreground: foreground({
         bar: terracotta,

@@ -1,13 +1,14 @@
 // What stands on the worktop, at each upgrade level. Bodies are drawn on the stage, and looks around their slot.
 import {
-    around, at, ballOf, block, bowl, byLevel, clip, contact, cylinder, dashed, disc, down, each, edge, faint, flat, gleam, glow, group, heap,
-    knob, lamp, line, materials, mottled, oval, path, plate, quad, radial, recede, rect, ring, rod, rounded, sideOf, sparkle, times,
+    around, at, ballOf, block, bowl, byLevel, clip, contact, cylinder, dashed, disc, down, each, edge, faint, flat, gleam, glow,
+    group, heap, knob, lamp, line, materials, mottled, oval, path, plate, quad, radial, recede, rect, ring, rod, rounded, sideOf,
+    sparkle, strawMat, times,
 } from '../../../../art/drawing/index.mjs';
 import { avocadoSlice, fillet, grains, prawn, rawNoodles, rawPrawn, roll, salmon, tuna } from './foods.mjs';
-import { bamboo, blossom, celadon, hinoki, indigo, lacquer, straw, vermilion } from './palette.mjs';
+import { bamboo, blossom, celadon, hinoki, indigo, lacquer, vermilion } from './palette.mjs';
 import { flower } from './room.mjs';
 
-const { china, copper, gold, iron, pine, steel } = materials;
+const { china, copper, gold, iron, pine, steel, straw } = materials;
 
 // The glaze of the crockery, and the metal of the fittings.
 const finishOf = lv => [{ glaze: celadon, metal: steel }, { glaze: indigo, metal: copper }, { glaze: vermilion, metal: gold }][lv - 1];
@@ -40,7 +41,6 @@ const rims = [
     flat(0, 0, 53, 'none', edge(lacquer.base, 9)) + each([57.5, 46], radius => flat(0, 0, radius, 'none', edge(gold.base, 2.2))),
 ];
 const dinnerPlate = lv => plate({ radius: 59, decor: rims[lv - 1] });
-const strawMat = flat(0, 3, 44, straw.dark, edge(straw.outline, 1.5)) + each([36, 26, 16], radius => flat(0, 3, radius, 'none', edge(straw.base, 3), dashed(4, 5)));
 
 // The little footed board on which sushi is served.
 function geta(lv) {

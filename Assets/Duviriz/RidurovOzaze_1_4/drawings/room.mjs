@@ -1,12 +1,12 @@
 // A bar under a tiled eave, at night. It looks out on a garden with cherry trees, a pond and a pagoda.
 import {
-    across, at, backdrop, band, canopy, clip, contact, cylinder, disc, down, dropShadow, each, edge, faint, flat, foreground, gleam, glow,
-    group, line, materials, oval, path, pattern, quad, radial, rect, rod, rounded, seededRandom, sideOf, times, worktop,
+    across, at, backdrop, band, canopy, clip, contact, cylinder, disc, down, dropShadow, each, edge, faint, flat, foreground, gleam,
+    glow, group, line, materials, oval, path, pattern, placed, quad, radial, rect, rod, rounded, seededRandom, sideOf, times,
+    worktop,
 } from '../../../../art/drawing/index.mjs';
-import { bamboo, blossom, celadon, indigo, lacquer, straw, vermilion, walnut } from './palette.mjs';
+import { bamboo, blossom, celadon, indigo, lacquer, vermilion, walnut } from './palette.mjs';
 
-const { gold } = materials;
-const placed = (drawing, places) => each(places, ([x, y, scale, turn]) => at(x, y, drawing, scale, turn));
+const { gold, straw } = materials;
 
 const petal = fill => path('M0 0C-7-4-6-11-2.5-13L0-10.5 2.5-13C6-11 7-4 0 0z', fill);
 export const flower = (fill = blossom.base, heart = '#fff3b0') => times(5, index => at(0, 0, petal(fill), 1, index * 72)) + disc(0, 0, 2.4, heart);

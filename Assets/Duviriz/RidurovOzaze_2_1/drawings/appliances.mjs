@@ -1,18 +1,18 @@
 // What stands on the worktop, at each upgrade level. Bodies are drawn on the stage, and looks around their slot.
 import {
-    across, around, at, ballOf, block, bowl, byLevel, checks, clip, contact, cylinder, dashed, disc, down, each, edge, faint, flat, gleam,
-    glow, group, heap, knob, lamp, line, materials, mottled, oval, path, plate, quad, radial, recede, rect, ring, rod, rounded, sideOf,
-    sparkle, spout, tilt, times, topOf,
+    across, around, at, ballOf, block, bowl, byLevel, checks, clip, contact, cylinder, dashed, disc, down, each, edge, faint, flat,
+    gleam, glow, group, heap, knob, lamp, line, materials, mottled, oval, path, plate, quad, radial, recede, rect, ring, rod,
+    rounded, sideOf, sparkle, spout, strawMat, tilt, times, topOf,
 } from '../../../../art/drawing/index.mjs';
 import {
-    chilli, guacamole, ice, juice, leaf, lettuce, lime, meatSlice, melon, onion, pineapple, rawTortilla, shreds, shrimp, strewn, tomato,
+    chilli, guacamole, ice, juice, leaf, lettuce, lime, meatSlice, melon, onion, pineapple, rawTortilla, shreds, shrimp, tossed, tomato,
 } from './foods.mjs';
-import { basalt, clay, cobalt, fiesta, flower, rosa, straw, turquoise } from './palette.mjs';
+import { basalt, fiesta, flower, rosa, turquoise } from './palette.mjs';
 
-const { copper, gold, green, iron, ivory, red, steel, wood, yellow } = materials;
+const { cobalt, copper, gold, green, iron, ivory, red, steel, straw, terracotta, wood, yellow } = materials;
 
 // Bare clay and iron, then turquoise glaze and copper, then cobalt and gold.
-const finishOf = lv => [{ glaze: clay, metal: steel }, { glaze: turquoise, metal: copper }, { glaze: cobalt, metal: gold }][lv - 1];
+const finishOf = lv => [{ glaze: terracotta, metal: steel }, { glaze: turquoise, metal: copper }, { glaze: cobalt, metal: gold }][lv - 1];
 
 // How far the front of a flat circle lies below its middle, at `x`.
 const bulge = (radius, x) => tilt * Math.sqrt(radius ** 2 - x ** 2);
@@ -49,7 +49,7 @@ function comal(lv) {
 }
 
 const hotSpot = flat(0, 1, 46, '#ffffff14', edge('#b9aeb8', 1.8), dashed(5, 8), faint(0.7));
-const chillies = strewn([[-14, -6, -14], [12, 2, 16]], chilli, 1.05);
+const chillies = tossed([[-14, -6, -14], [12, 2, 16]], chilli, 1.05);
 
 // ---- the spit
 
@@ -68,7 +68,7 @@ function trompo(lv) {
     const fruit = at(0, -146, cylinder({ radius: 17, height: 18, material: yellow })) + line('M-10-134l8 10M0-135l8 9M10-134l-8 10M0-135l-8 9', yellow.dark, 1.4);
     const tray =
         contact(3, 28, 76, 36) + at(0, 6, cylinder({ radius: 63, foot: 58, height: 13, material: metal })) + flat(0, 6, 55, down(`${metal.dark}, ${metal.base}`));
-    const carved = heap([[6, 4], [16, 5], [26, 3]], 18, (x, y, random) => at(x, y, meatSlice, 1, random(0, 360))) + (lv > 1 ? strewn([[-26, 12], [4, 22], [28, 10]], pineapple) : '');
+    const carved = heap([[6, 4], [16, 5], [26, 3]], 18, (x, y, random) => at(x, y, meatSlice, 1, random(0, 360))) + (lv > 1 ? tossed([[-26, 12], [4, 22], [28, 10]], pineapple) : '');
     return heater + tray + rod('M0-166V4', steel.base, steel.outline, 4) + roast + fruit + crown + carved + (lv > 2 ? sparkle(48, -160, 0.9) : '');
 }
 
@@ -115,7 +115,7 @@ function basket(lv) {
     );
 }
 
-const mat = flat(0, 10, 46, straw.base, edge(straw.outline, 1.2)) + each([37, 27, 17], radius => flat(0, 10, radius, 'none', edge(straw.dark, 2), dashed(4, 4)));
+const mat = at(0, 10, strawMat);
 
 // ---- the bowls
 
@@ -137,11 +137,11 @@ const spots = rows => rows.flatMap(([y, count]) => Array.from({ length: count },
 const mound = spots([[-18, 3], [-9, 5], [1, 5], [11, 4]]);
 
 const shrimpHeap = lv =>
-    flat(0, 1, 39, '#d8603c') + strewn([[-16, -14, -20], [14, -14, 20], [-24, 2, -40], [23, 2, 30], [-1, 4, 0]], shrimp, 1.05) +
-    (lv > 1 ? strewn([[0, -16], [-12, 16]], leaf) : '') + (lv > 2 ? at(22, 12, lime, 0.8, -20) : '');
+    flat(0, 1, 39, '#d8603c') + tossed([[-16, -14, -20], [14, -14, 20], [-24, 2, -40], [23, 2, 30], [-1, 4, 0]], shrimp, 1.05) +
+    (lv > 1 ? tossed([[0, -16], [-12, 16]], leaf) : '') + (lv > 2 ? at(22, 12, lime, 0.8, -20) : '');
 const salsaHeap = lv =>
-    lettuce([[-28, -12, -50], [-10, -22, -16], [12, -22, 18], [29, -11, 52]]) + flat(0, 3, 37, '#b81c18') + strewn(mound.slice(3), tomato, 1.25) +
-    strewn([[-14, -4], [16, 6]], leaf) + (lv > 1 ? strewn([[2, -6], [-18, 9], [26, -5]], onion, 0.9) : '') + (lv > 2 ? at(2, -18, chilli, 1, -10) : '');
+    lettuce([[-28, -12, -50], [-10, -22, -16], [12, -22, 18], [29, -11, 52]]) + flat(0, 3, 37, '#b81c18') + tossed(mound.slice(3), tomato, 1.25) +
+    tossed([[-14, -4], [16, 6]], leaf) + (lv > 1 ? tossed([[2, -6], [-18, 9], [26, -5]], onion, 0.9) : '') + (lv > 2 ? at(2, -18, chilli, 1, -10) : '');
 const cheeseWedge = path('M-16 4V-12L18-22V0z', yellow.base, edge(yellow.outline, 1.3)) + path('M-16-12L4-29q10 0 14 7z', yellow.light, edge(yellow.outline, 1.3)) + disc(7, -11, 3.5, yellow.dark) + disc(-7, -6, 2.5, yellow.dark);
 const cheeseHeap = lv => flat(0, 1, 39, '#e08a14') + at(8, -16, cheeseWedge, 1.15) + shreds(mound.slice(3), lv);
 
@@ -202,7 +202,7 @@ function vitrolero(lv) {
         rect(1146, 516, 128, 88, 10, down(`${glaze.outline} .1, ${glaze.dark}`), edge(glaze.outline)) + at(1216, 574, flower(glaze.light, yellow.base), 1.2) +
         rect(1136, 506, 148, 34, 13, sideOf(glaze), edge(glaze.outline, 2.2)) + gleam('M1152 512h116', 2.5, 0.5);
     const jar = 'M-42-116C-74-96-74-24-52-2q52 16 104 0C74-24 74-96 42-116z';
-    const fruit = strewn([[-30, -62], [26, -72], [4, -24]], ice, 1.2) + strewn([[-24, -34, 20], [32, -44, -30]], lv > 2 ? melon : lime) + (lv > 1 ? at(0, -66, lime, 0.9, 160) : '');
+    const fruit = tossed([[-30, -62], [26, -72], [4, -24]], ice, 1.2) + tossed([[-24, -34, 20], [32, -44, -30]], lv > 2 ? melon : lime) + (lv > 1 ? at(0, -66, lime, 0.9, 160) : '');
     const ribs = line(each([-90, -66, -42, -20], y => `M-70 ${y}q70 20 140 0`), '#fff', 2, faint(0.4));
     const barrel =
         path(jar, '#e4f6ffd0') + group(rect(-70, -88, 140, 100, 0, juice) + oval(0, -88, 61, 11, '#ff9cae') + fruit + ribs, clip(path(jar, '#000'))) +
@@ -218,7 +218,7 @@ const pot = material =>
     contact(2, 2, 28, 9) + path('M-20-24l4 24q16 7 32 0l4-24z', sideOf(material), edge(material.outline, 1.6)) + at(0, -9, flower('#fff6e0', yellow.base), 0.7) +
     rect(-23, -31, 46, 10, 4, sideOf(material), edge(material.outline, 1.6));
 const pad = oval(0, -17, 13, 18, ballOf(green), edge(green.outline, 1.5)) + line('M-5-24h0M4-27h0M0-17h0M-6-11h0M6-13h0', '#f4ffd6', 2.2);
-const pricklyPear = at(-7, -52, pad, 0.75, -36) + at(7, -53, pad, 0.85, 26) + at(0, -24, pad, 1.05) + at(20, -80, flower(rosa.base, yellow.base), 0.8) + pot(clay);
+const pricklyPear = at(-7, -52, pad, 0.75, -36) + at(7, -53, pad, 0.85, 26) + at(0, -24, pad, 1.05) + at(20, -80, flower(rosa.base, yellow.base), 0.8) + pot(terracotta);
 
 const bottle = material =>
     contact(1, 0, 15, 6) + path('M-10-2v-24l6-11v-9h8v9l6 11v24q-10 5-20 0z', sideOf(material), edge(material.outline, 1.4)) +

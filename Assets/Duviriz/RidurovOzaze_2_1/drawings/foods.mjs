@@ -1,11 +1,12 @@
 // The food, in layers. A folded tortilla has a back and a front, and its fillings lie between the two.
 import {
     at, byLevel, clip, contact, disc, down, each, edge, faint, gleam, group, line, mottled, oval, path, polar, radial, rect, rod,
-    rounded, seededRandom, times, wavyDisc,
+    rounded, seededRandom, strewn, times, wavyDisc,
 } from '../../../../art/drawing/index.mjs';
 
 // Draws a thing at each [x, y, turn].
-export const strewn = (places, drawing, scale = 1) => each(places, ([x, y, turn = x * 7]) => at(x, y, drawing, scale, turn));
+// Strewn, and each piece turned another way.
+export const tossed = (places, ...piece) => strewn(places.map(([x, y, turn = x * 7]) => [x, y, turn]), ...piece);
 
 // ---- small things
 
@@ -59,7 +60,7 @@ export const meatSlice =
     line('M-8-5l7 2 9-2', '#f7a860', 1.7) + line('M-7 3h0M1 1h0M8 2h0', '#4a180a', 2.4, faint(0.7));
 
 const meat = lv =>
-    strewn(opening, meatSlice, 1.05) + (lv > 1 ? strewn([[-37, -12], [-12, -32], [22, -31]], pineapple, 0.9) : '') +
+    tossed(opening, meatSlice, 1.05) + (lv > 1 ? tossed([[-37, -12], [-12, -32], [22, -31]], pineapple, 0.9) : '') +
     (lv > 2 ? line('M-42 2l9-6-1-14 13 1 3-14 11 7 9-10 8 9 12-4 4 11 9 2', '#fff6e4', 3) : '');
 
 export const shrimp =
@@ -69,8 +70,8 @@ export const shrimp =
 
 const shrimps = lv =>
     line('M-41 10Q-36-24 2-25 28-25 40-12', '#f6f0d2', 17) + line('M-44 8l6-8M-36-12l8-4M-14-24h9M16-25l8 3', '#b560bc', 2.6) +
-    strewn([[-36, -5, -58], [-19, -24, -28], [6, -30, 0], [30, -22, 32]], shrimp, 1.12) +
-    (lv > 1 ? line('M-44-12h0M-27-33h0M-18-37h0M2-42h0M12-41h0M34-34h0', '#3f9632', 3.6) : '') + (lv > 2 ? strewn([[-32, -17], [-9, -29], [18, -29]], pineapple, 0.75) : '');
+    tossed([[-36, -5, -58], [-19, -24, -28], [6, -30, 0], [30, -22, 32]], shrimp, 1.12) +
+    (lv > 1 ? line('M-44-12h0M-27-33h0M-18-37h0M2-42h0M12-41h0M34-34h0', '#3f9632', 3.6) : '') + (lv > 2 ? tossed([[-32, -17], [-9, -29], [18, -29]], pineapple, 0.75) : '');
 
 export function shreds(places, lv) {
     const random = seededRandom(3);
@@ -80,12 +81,12 @@ export function shreds(places, lv) {
 }
 
 const frill = path('M-14 8C-22 0-16-8-10-7-10-16 2-17 4-10 12-15 20-6 14 0 19 6 12 11 8 10z', radial('#c2f27a, #58bc32', 0.5, 0.7, 0.7), edge('#2c7a1c', 1.2)) + line('M0 8V-6M0 3l-8-5M0 3l8-6', '#e2fab0', 1.3);
-export const lettuce = places => strewn(places, frill);
+export const lettuce = places => tossed(places, frill);
 
 // It lies around the filling, which must stay visible: that is all that tells two tacos apart.
 const salsa = lv =>
-    strewn([[-50, -14], [-39, -34], [-18, -46], [6, -49], [28, -42], [45, -26]], tomato, 1.05) +
-    (lv > 1 ? strewn([[-46, -25], [-6, -50], [38, -35]], onion, 0.7) : '') + (lv > 2 ? at(-14, 28, chilli, 0.9, 6) : '');
+    tossed([[-50, -14], [-39, -34], [-18, -46], [6, -49], [28, -42], [45, -26]], tomato, 1.05) +
+    (lv > 1 ? tossed([[-46, -25], [-6, -50], [38, -35]], onion, 0.7) : '') + (lv > 2 ? at(-14, 28, chilli, 0.9, 6) : '');
 
 // ---- quesadillas
 
@@ -100,24 +101,24 @@ function wedge(dough, filling, bars) {
 }
 
 const quesadilla = (...look) => at(-17, -9, wedge(...look), 0.92, 14) + at(17, 1, wedge(...look), 0.92, -12);
-const garnishes = ['', strewn([[12, -6], [26, -4], [-24, -14]], leaf), strewn([[8, -4], [-24, -14]], jalapeno) + oval(24, -7, 11, 7, '#fffdf4', edge('#c9a988', 1.2)) + at(25, -12, tomato, 0.8, 20)];
+const garnishes = ['', tossed([[12, -6], [26, -4], [-24, -14]], leaf), tossed([[8, -4], [-24, -14]], jalapeno) + oval(24, -7, 11, 7, '#fffdf4', edge('#c9a988', 1.2)) + at(25, -12, tomato, 0.8, 20)];
 
 // ---- nachos
 
 const triangle = rounded([polar(21, 0), polar(20, 125), polar(20, 235)], 4);
 const chip = dough => at(0.8, 2, path(triangle, dough.rim)) + baked(triangle, dough) + gleam('M-2-13l-9 17', 1.6, 0.5);
 const floating = [[-20, -10, 20], [12, -12, -30], [-30, 6, 70], [29, 2, 10], [-1, 8, 50]];
-const frying = dough => at(0, 0, strewn(floating, chip(dough), 0.92), '1 .78');
+const frying = dough => at(0, 0, tossed(floating, chip(dough), 0.92), '1 .78');
 const piled = [[-14, -30, -14], [14, -31, 18], [-31, -14, -36], [32, -14, 38], [0, -18, 60], [-20, -3, 10], [20, -2, -16], [0, 4, 4]];
 
 const cheeseSauce = line('M-32-10q8-14 14-4t12-8 12 2 12-4 12 12', '#c9740e', 8) + line('M-32-10q8-14 14-4t12-8 12 2 12-4 12 12', '#fff0b0', 5.5);
 const nachos = lv =>
-    strewn(piled, chip(doughs.fried)) + (lv > 1 ? cheeseSauce : '') + (lv > 2 ? strewn([[-29, -3], [29, -2], [-16, -32], [18, -32]], tomato, 0.85) : '');
+    tossed(piled, chip(doughs.fried)) + (lv > 1 ? cheeseSauce : '') + (lv > 2 ? tossed([[-29, -3], [29, -2], [-16, -32], [18, -32]], tomato, 0.85) : '');
 
 export const guacamole = lv =>
     path('M-26 2c-6-10 2-17 8-17 0-10 12-15 19-11 8-3 18 3 17 11 8 1 13 10 7 17-8 9-43 10-51 0z', radial('#d2f07c, #8cc83c .6, #62a428', 0.4, 0.3, 0.8), edge('#3c7418', 1.4)) +
     line('M-16-8q6 5 14 2M4-17q8 1 8 8M4 1q8 1 13-4', '#5c9c26', 2) + gleam('M-11-17q4-5 10-5', 2.2) +
-    (lv > 1 ? strewn([[-14, -1], [14, -9], [-3, -13]], tomato, 0.62) : '') + (lv > 2 ? at(3, -28, leaf, 1.2, 12) + strewn([[2, 0], [-17, -11]], onion, 0.58) : '');
+    (lv > 1 ? tossed([[-14, -1], [14, -9], [-3, -13]], tomato, 0.62) : '') + (lv > 2 ? at(3, -28, leaf, 1.2, 12) + tossed([[2, 0], [-17, -11]], onion, 0.58) : '');
 
 // ---- agua fresca. A glass stands on 0,0.
 
@@ -133,7 +134,7 @@ function glass(lv, depth) {
     return (
         contact(2, 1, 33, 12) + path(side, '#e4f6ffcc') + oval(0, -68, 28, 10, '#cfe6f6') + oval(0, -4, 22, 8, '#b8daf0') +
         (depth ? group(drink, clip(path('M-26-70l5 62a21 8 0 0 0 42 0l5-62z', '#000'))) : '') +
-        (isFull ? strewn([[-8, -40], [9, -30]], ice) : '') + path(side.slice(0, -1), 'none', edge('#4f80b8', 1.6)) + gleam('M-19-52l3 42', 4, 0.65) +
+        (isFull ? tossed([[-8, -40], [9, -30]], ice) : '') + path(side.slice(0, -1), 'none', edge('#4f80b8', 1.6)) + gleam('M-19-52l3 42', 4, 0.65) +
         oval(0, -68, 28, 10, 'none', edge(['#3a62d4', '#1cae9c', '#e8a418'][lv - 1], 3.5)) +
         (isFull ? straw + ['', at(25, -72, lime, 0.9, 205), at(24, -78, melon, 1.05, 30)][lv - 1] : '')
     );

@@ -1,11 +1,11 @@
-// A terrace under paper bunting, in an adobe town between the walls of a canyon, towards evening.
+// A terrace under paper bunting, in an adobe town between the walls of a canyon, in the heat of noon.
 import {
     at, backdrop, band, canopy, disc, down, dropShadow, each, faint, foreground, glow, group, line, materials, mix, path, pattern,
-    quad, recede, rect, rounded, times, worktop,
+    placed, quad, recede, rect, rounded, times, worktop,
 } from '../../../../art/drawing/index.mjs';
-import { clay, cobalt, fiesta, flower, turquoise } from './palette.mjs';
+import { fiesta, flower, turquoise } from './palette.mjs';
 
-const placed = (drawing, places) => each(places, ([x, y, scale]) => at(x, y, drawing, scale));
+const { cobalt, terracotta } = materials;
 
 // ---- the view
 
@@ -45,10 +45,10 @@ const saguaro =
     line('M0 0v-128M0-44q-34 2-34-22v-26M0-62q32 2 32-22v-24', '#4c9f6c', 23) +
     line('M-5 0v-128M-38-68v-24M28-86v-22', '#86cc86', 6);
 
-const streak = rect(-90, -8, 180, 16, 8, '#ffe9d6') + rect(-40, -20, 110, 18, 9, '#ffe9d6') + rect(-130, 4, 120, 12, 6, '#ffe9d6');
+const streak = rect(-90, -8, 180, 16, 8, '#f6fff4') + rect(-40, -20, 110, 18, 9, '#f6fff4') + rect(-130, 4, 120, 12, 6, '#f6fff4');
 
 const canyon =
-    glow(720, 206, 260, 170, '#fff0b0') + disc(720, 206, 54, '#fffbe0') +
+    glow(1130, 104, 130, 110, '#fff8cc') + disc(1130, 104, 36, '#fffef0') +
     group(placed(streak, [[500, 116, 0.8], [960, 104, 0.9], [260, 10, 1], [760, -10, 0.8], [1200, -50, 1.1]]), faint(0.7)) +
     each(farMesas, mesa) + band(286, 60, '#efb48c') + each(nearMesas, mesa) + band(318, 70, '#f6cf9c') +
     each(houses, house) + at(618, 338, belfry, 0.9) +
@@ -103,12 +103,12 @@ function worktopTiles() {
 }
 
 export const room = {
-    backdrop: backdrop({ sky: '#7f7fdc, #c596dc .3, #ffb3a0 .52, #ffdf9c .74', view: canyon, veil: '#ffe0d010, #ffe9dc55' }),
+    backdrop: backdrop({ sky: '#1fa8c0, #4fcbcf .3, #b4eed6 .58, #fff0b4 .78', view: canyon, veil: '#ffe0d010, #ffe9dc55' }),
     canopy: bunting(),
     foreground: foreground({
         bar: { light: '#62d6c4', base: '#2fb4aa', dark: '#178488', outline: '#0d565e' },
         wall,
-        floor: clay,
+        floor: terracotta,
         cupboard: { light: '#f79a6c', base: '#cf5f38', dark: '#9c3c22', outline: '#652414' },
         handles: turquoise,
         top: { light: '#fdebcf', base: '#efc9a0', dark: '#c98a5c', outline: '#8c5430' },
