@@ -1,11 +1,11 @@
 // What the start of a level costs, with the pictures that it loads.
 
+#include "ColdStart.h"
 #include "Driver.h"
 #include "NoPainter.h"
 #include "engine/assets/AtlasPage.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Drawing.h"
-#include "engine/system/Files.h"
 
 #include <benchmark/benchmark.h>
 
@@ -20,10 +20,7 @@ void TimeTheWayToAKitchen(benchmark::State& state, const std::string& setUp, con
     for (auto _ : state)
     {
         state.PauseTiming();
-        driver.reset();
-        Files::Remove(player);
-        for (std::uint64_t frame = 0; frame <= AtlasPage::FramesUntilRelease; frame++) AtlasPage::EndFrame();
-        driver.emplace(World{}, player);
+        ColdStart(driver, player);
         driver->Run(setUp);
         Drawing::DrawScene(painter);
         driver->afterFrame = [&painter] { Drawing::DrawScene(painter); };

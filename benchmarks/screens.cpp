@@ -1,6 +1,7 @@
 // What the screens cost: the atlas pages in memory, and the time to open one.
 
 #include "ui/registry/Screens.h"
+#include "ColdStart.h"
 #include "Driver.h"
 #include "NoPainter.h"
 #include "engine/assets/AtlasPage.h"
@@ -47,10 +48,7 @@ void OpenTheRewardDialog(benchmark::State& state)
     for (auto _ : state)
     {
         state.PauseTiming();
-        driver.reset();
-        Files::Remove(player);
-        for (std::uint64_t frame = 0; frame <= AtlasPage::FramesUntilRelease; frame++) AtlasPage::EndFrame();
-        driver.emplace(World{}, player);
+        ColdStart(driver, player);
         driver->Run("show GameMapScene");
         Drawing::DrawScene(painter);
         driver->afterFrame = [&] {

@@ -45,9 +45,8 @@ export const materials = {
     gold: material('#fff3b0', '#ffcb3d', '#dd9412', '#8f560a'),
 };
 
-// Paints for a material's top, its flat front, an upright round side, and a ball.
+// Paints for a material's top, an upright round side, and a ball.
 export const topOf = ({ light, base }) => down(`${base}, ${light}`);
-export const frontOf = ({ base, dark }) => down(`${base} .45, ${dark}`);
 export const sideOf = ({ light, base, dark }) => across(`${base}, ${light} .2, ${base} .52, ${dark}`);
 export const ballOf = ({ light, base, dark }) => radial(`${light}, ${base} .55, ${dark}`, 0.33, 0.3, 0.8);
 

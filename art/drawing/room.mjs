@@ -38,9 +38,6 @@ export const bricks = ({ light, base, dark }) =>
 export const checks = (one, other, size = 26) =>
     pattern(2 * size, 2 * size, rect(0, 0, 2 * size, 2 * size, 0, one) + each([0, size], place => rect(place, place, size, size, 0, other)));
 
-export const planks = ({ base, dark, outline }) =>
-    pattern(44, 200, rect(0, 0, 44, 200, 0, outline) + rect(1, 0, 42, 200, 0, down(`${base}, ${dark}`)));
-
 // ---- the foreground
 
 const overhang = () => down('#1d1c3c99, #1d1c3c00');

@@ -45,11 +45,7 @@ bool IsChristmas()
 }
 
 // These stores have their own ad consent and their own support.
-bool IsChineseAndroidStore()
-{
-    const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
-    return build.IsAndroidCN() || build.IsHarmony();
-}
+bool IsChineseAndroidStore() { return ZQGameConfigManager::Instance().IsChineseAndroidStore(); }
 
 // Once for each installation.
 void SendDeviceId()

@@ -35,6 +35,7 @@ public:
     bool IsAndroidCN() const { return m_Channel == CHANNEL::ZQ_Android_CN; }
     bool IsHarmony() const { return m_Channel == CHANNEL::ZQ_HARMONY; }
     bool IsChannelCN() const { return m_Channel >= CHANNEL::ZQ_IOS_CN; } // the Chinese market
+    bool IsChineseAndroidStore() const { return IsAndroidCN() || IsHarmony(); }
 
     int VersionCode() const { return m_ZQCGameCFG.versionCode; }
     int BuildSoVersion() const { return m_ZQCGameCFG.soversion; }

@@ -204,7 +204,7 @@ void ZQBaseSDKManager::triggerVibrator(VibratorLevel level)
 int ZQBaseSDKManager::getUMPStatus() const
 {
     constexpr int Settled = 3, AskInGame = 1;
-    if (Build().IsAndroidCN() || Build().IsHarmony()) return Settled;
+    if (Build().IsChineseAndroidStore()) return Settled;
     return Build().IsIOSCN() ? AskInGame : SDK().getUMPStatus();
 }
 

@@ -25,7 +25,6 @@ REGISTER_COMPONENT(ParticleSystem, "particles");
 
 namespace
 {
-constexpr float Degree = 0.01745329252f;
 constexpr float GrowsFor = 0.15f, FadesFrom = 0.6f; // of its life
 
 float Between(Vec2 range) { return Random::visuals.Float(range.x, range.y); }
@@ -44,7 +43,7 @@ void ParticleSystem::Emit(int count)
     const Rect box = GetNode().Box();
     for (; count > 0; count--)
     {
-        const float way = (m_direction + m_spread * Random::visuals.Float(-0.5f, 0.5f)) * Degree;
+        const float way = (m_direction + m_spread * Random::visuals.Float(-0.5f, 0.5f)) * RadiansPerDegree;
         m_particles.push_back({
             .sprite = *Random::visuals.Item(m_sprites),
             .color = *Random::visuals.Item(m_colors),
@@ -108,7 +107,8 @@ void ParticleSystem::Draw(Drawing& drawing)
         const float fading = Clamp01((1 - age) / (1 - FadesFrom));
         const Vec2 whole = particle.sprite->Size();
         const float size = particle.size / whole.x * Clamp01(age / GrowsFor) * (0.5f + 0.5f * fading);
-        const float x = std::cos(particle.angle * Degree) * size, y = std::sin(particle.angle * Degree) * size;
+        const float radians = particle.angle * RadiansPerDegree;
+        const float x = std::cos(radians) * size, y = std::sin(radians) * size;
         drawing.Picture(texture, GetNode().ToWorld() * Affine{x, y, -y, x, particle.at.x, particle.at.y},
                         Rect::FromCenter({}, whole), particle.sprite->Uv(),
                         particle.color.WithAlpha(particle.color.a * fading));

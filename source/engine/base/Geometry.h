@@ -5,6 +5,8 @@
 #include <algorithm>
 #include <cmath>
 
+constexpr float RadiansPerDegree = 0.01745329252f;
+
 struct Vec2
 {
     float x = 0, y = 0;

@@ -27,8 +27,7 @@ const Node::Placed& Node::Place() const
     m_placed.depth = parent.depth + m_depth;
 
     // In an orthographic view, a rotation about x or y only scales or mirrors.
-    constexpr float Radians = 0.01745329252f;
-    const Vec3 turn = m_rotation * Radians;
+    const Vec3 turn = m_rotation * RadiansPerDegree;
     const float sinX = std::sin(turn.x), cosX = std::cos(turn.x), sinY = std::sin(turn.y), cosY = std::cos(turn.y);
     const float sinZ = std::sin(turn.z), cosZ = std::cos(turn.z);
     const Affine tilt{cosY, 0, sinX * sinY, cosX, 0, 0};

@@ -2,12 +2,11 @@
 
 #include "config/AddressableAssetManager.h"
 #include "engine/base/Format.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/time/Clock.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/notifications/NotificationConfig.h"
 #include "ui/language/ZQLanguageManager.h"
-
-#include <charconv>
 
 namespace
 {
@@ -59,8 +58,7 @@ std::string GroupName(NoticeType type)
 std::optional<seconds> ReadNativeTime(const std::string& text)
 {
     std::int64_t count = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), count);
-    if (error == std::errc() && end == text.data() + text.size()) return seconds(count);
+    if (ReadWhole(text, count)) return seconds(count);
     Log::Error("The notification service's time is not a number: " + text);
     return std::nullopt;
 }

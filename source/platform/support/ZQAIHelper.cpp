@@ -10,11 +10,7 @@
 
 namespace
 {
-bool HasHelpDesk()
-{
-    const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
-    return !build.IsAndroidCN() && !build.IsHarmony();
-}
+bool HasHelpDesk() { return !ZQGameConfigManager::Instance().IsChineseAndroidStore(); }
 
 const char* HelpDeskLanguage(std::string_view languageCode)
 {

@@ -8,9 +8,7 @@ REGISTER_DIALOG(ZQNewVersionDialog);
 
 Task<> ZQNewVersionDialog::Show(bool updateIM)
 {
-    const auto dialog = co_await ZQUIDialogManager::ShowDialog<ZQNewVersionDialog>(
-        {.isForced = updateIM}, ZQUIDialogManager::WhenBusy::WaitForTurn);
-    while (dialog && dialog->GetNode()) co_await NextFrame();
+    co_await ZQUIDialogManager::ShowUntilClosed<ZQNewVersionDialog>({.isForced = updateIM});
 }
 
 void ZQNewVersionDialog::Bind(Binder& b)

@@ -1,6 +1,7 @@
 #include "platform/update/ZQUpdateCheck.h"
 
 #include "config/ZQGameConfigManager.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/base/Trim.h"
 #include "framework/core/ZQDebug.h"
 #include "platform/ZQBaseSDKManager.h"
@@ -8,8 +9,6 @@
 #include "player/stores/GUserData.h"
 
 #include <nlohmann/json.hpp>
-
-#include <charconv>
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(ZQVersionConfig, latestVersion, minVersion, forceUpdateVersions,
                                                 updateMessage, coin, diamond, props)
@@ -46,8 +45,7 @@ std::optional<ZQVersionConfig> FindRecord(const nlohmann::json& records, const s
 int NumberOrZero(std::string_view text)
 {
     int number = 0;
-    const auto [end, error] = std::from_chars(text.begin(), text.end(), number);
-    return end == text.end() ? number : 0;
+    return ReadWhole(text, number) ? number : 0;
 }
 } // namespace
 
@@ -81,7 +79,7 @@ ZQUpdateCheck::Verdict ZQUpdateCheck::CheckVersion(const std::string& configStri
     if (!CurrentVersionConfig) return {};
 
     const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
-    const bool isChannelCN = build.IsAndroidCN() || build.IsHarmony(); // iOS in China updates like iOS elsewhere
+    const bool isChannelCN = build.IsChineseAndroidStore(); // iOS in China updates like iOS elsewhere
     const std::string current = sdk.GetVersionName();
     const ZQVersionConfig& config = *CurrentVersionConfig;
     return {.needUpdate = NeedUpdate(config.latestVersion, current, isChannelCN),

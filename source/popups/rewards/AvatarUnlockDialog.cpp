@@ -7,9 +7,7 @@ REGISTER_DIALOG(AvatarUnlockDialog);
 Task<> AvatarUnlockDialog::Show(std::vector<int> avatars)
 {
     if (avatars.empty()) co_return;
-    const auto dialog = co_await ZQUIDialogManager::ShowDialog<AvatarUnlockDialog>(
-        {std::move(avatars)}, ZQUIDialogManager::WhenBusy::WaitForTurn);
-    while (dialog && dialog->GetNode()) co_await NextFrame();
+    co_await ZQUIDialogManager::ShowUntilClosed<AvatarUnlockDialog>({std::move(avatars)});
 }
 
 void AvatarUnlockDialog::Bind(Binder& b)

@@ -2,6 +2,7 @@
 
 #include "framework/core/Singletons.h"
 #include "framework/math/ZQMath.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "popups/currency/CurrencyBar.h"
@@ -52,7 +53,6 @@ int DiamondsOf(const RewardReceipt& receipt)
 
 Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
 {
-    constexpr std::int64_t SecondsOfOneUnit = 60;
     const CommomRewardData& reward = receipt.Reward();
     const Turn turn;
     if (!turn.HasCome())
@@ -65,7 +65,7 @@ Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
     freeze.Withhold(CurrencyType::DIAMOND, DiamondsOf(receipt));
     freeze.Withhold(CurrencyType::COIN, reward.coin);
     if (const int minutes = reward.PropsDictionary.Count(Props::Item::UnlimitedEnergyOneMinute))
-        freeze.Withhold(CurrencyType::THEW, ZQMath::Saturate(minutes * SecondsOfOneUnit));
+        freeze.Withhold(CurrencyType::THEW, ZQMath::Saturate(minutes * ZQTimeSystem::SecondsPerMinute));
 
     // It polls, because awaiting a task of the view's would cancel the caller when the view is destroyed.
     const Ref<Node> node = co_await view.open(receipt);

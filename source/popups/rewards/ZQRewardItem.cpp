@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "popups/currency/CurrencyBar.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -13,7 +14,6 @@ REGISTER_COMPONENT(ZQRewardItem);
 
 namespace
 {
-constexpr int SecondsPerDay = 86400, SecondsPerHour = 3600, SecondsPerMinute = 60;
 constexpr const char* Times = "×";
 
 const Sprite* IconNamed(std::string_view name) { return ZQResourceLoader::Instance().GetSpriteAsync(name); }
@@ -36,7 +36,7 @@ const Sprite* IconOfCurrency(CurrencyType type)
 
 std::string EnergyText(int minutes)
 {
-    constexpr int MinutesPerHour = 60, HoursText = 9302010, MinutesText = 9302015;
+    constexpr int MinutesPerHour = ZQTimeSystem::MinutesPerHour, HoursText = 9302010, MinutesText = 9302015;
     const bool isHours = minutes >= MinutesPerHour;
     return std::to_string(isHours ? minutes / MinutesPerHour : minutes) +
            ZQLanguageManager::Instance().GetLanString(isHours ? HoursText : MinutesText);
@@ -180,13 +180,13 @@ void ZQRewardItem::HideCountText()
 
 std::string ZQRewardItem::GetTimeString(std::int64_t seconds)
 {
-    if (seconds >= SecondsPerDay)
-        return Format("{0}d {1}h", seconds / SecondsPerDay, seconds % SecondsPerDay / SecondsPerHour);
+    constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay, Hour = ZQTimeSystem::SecondsPerHour,
+                           Minute = ZQTimeSystem::SecondsPerMinute;
+    if (seconds >= Day) return Format("{0}d {1}h", seconds / Day, seconds % Day / Hour);
     const auto part = [](std::int64_t count, const char* unit) {
         return count > 0 ? std::to_string(count) + unit : "";
     };
-    return part(seconds / SecondsPerHour, "h") + part(seconds % SecondsPerHour / SecondsPerMinute, "m") +
-           part(seconds % SecondsPerMinute, "s");
+    return part(seconds / Hour, "h") + part(seconds % Hour / Minute, "m") + part(seconds % Minute, "s");
 }
 
 std::string ZQRewardItem::ToString() const

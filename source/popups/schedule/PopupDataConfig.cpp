@@ -14,8 +14,6 @@
 
 namespace
 {
-ZQKVDataBase& RowStore() { return GUserData::Instance().GetDataBase(); }
-
 // Whether the level of "1-2-10-3" has those stars. None for a text that names no level.
 std::optional<bool> HasStars(const std::string& threshold)
 {
@@ -25,6 +23,7 @@ std::optional<bool> HasStars(const std::string& threshold)
 }
 } // namespace
 
+ZQKVDataBase& PopupDataConfig::Store() { return GUserData::Instance().GetDataBase(); }
 std::string PopupDataConfig::KeyOf(std::string_view prefix) const { return std::string(prefix) + std::to_string(id); }
 
 const ZQPopupPolicy& PopupDataConfig::Policy() const
@@ -86,7 +85,7 @@ bool PopupDataConfig::IsActivityInAvailableDate()
 
     const DateTime now = ZQTimeSystem::GetCurrentDateTime();
     if (now < GetAvailableDateTime()) return false;
-    const std::int64_t finishedAt = RowStore().ReadLong(KeyOf(ActivityFinishedTimestampPrefix));
+    const std::int64_t finishedAt = Store().ReadLong(KeyOf(ActivityFinishedTimestampPrefix));
     if (finishedAt != 0 && ZQTimeSystem::DateTimeOf(finishedAt) < GetAvailableDateTime()) // in an earlier window
     {
         ClearCountDownStartTime();
@@ -159,9 +158,9 @@ bool PopupDataConfig::IsActiveWin(LevelPlace place) const
 
 bool PopupDataConfig::IsActivityFinished()
 {
-    if (!RowStore().ReadBool(KeyOf(ActivityFinishedKeyPrefix))) return false;
+    if (!Store().ReadBool(KeyOf(ActivityFinishedKeyPrefix))) return false;
     if (const std::optional<bool> answer = Policy().CheckActivityFinished(*this)) return *answer;
-    const std::int64_t finishedAt = RowStore().ReadLong(KeyOf(ActivityFinishedTimestampPrefix));
+    const std::int64_t finishedAt = Store().ReadLong(KeyOf(ActivityFinishedTimestampPrefix));
     if (finishedAt == 0) return false;
     if (!ZQActivityRefreshHelper::CheckRefreshByFinishedTime(DisplayRefreshType, finishedAt)) return true;
     ClearFinishedState();
@@ -171,14 +170,14 @@ bool PopupDataConfig::IsActivityFinished()
 void PopupDataConfig::SetActivityFinished()
 {
     Policy().OnMarkActivityFinished(*this);
-    RowStore().WriteLong(KeyOf(ActivityFinishedTimestampPrefix), ZQTimeSystem::GetTimeStamp());
-    RowStore().WriteBool(KeyOf(ActivityFinishedKeyPrefix), true);
+    Store().WriteLong(KeyOf(ActivityFinishedTimestampPrefix), ZQTimeSystem::GetTimeStamp());
+    Store().WriteBool(KeyOf(ActivityFinishedKeyPrefix), true);
 }
 
 void PopupDataConfig::ResetActivityFinishStatus()
 {
-    RowStore().WriteBool(KeyOf(ActivityFinishedKeyPrefix), false);
-    RowStore().Delete(KeyOf(ActivityFinishedTimestampPrefix));
+    Store().WriteBool(KeyOf(ActivityFinishedKeyPrefix), false);
+    Store().Delete(KeyOf(ActivityFinishedTimestampPrefix));
 }
 
 // The policy comes second, because it may ask IsActivityFinished itself.

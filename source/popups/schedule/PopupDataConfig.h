@@ -16,6 +16,7 @@ NAMED_ENUM(Enum_PopupDataConfig_pt11t, AllLevels = 0, MainLevels = 1, StarChefSh
 NAMED_ENUM(ScheduleTest, Bought = 1, Level = 2, Channel = 3, Date = 4, LevelsStarted = 5, Finished = 6, Week = 7,
            WeekDay = 8, CountDown = 9)
 
+class ZQKVDataBase;
 class ZQPopupPolicy;
 
 // A schedule row: when a live event, an offer or a popup is available, and where it is shown. Each rule asks
@@ -58,6 +59,7 @@ struct PopupDataConfig
                                       ActivityFinishedKeyPrefix = "ActivityFinishedKeyPrefix",
                                       ActivityFinishedTimestampPrefix = "ActivityFinishedTimestampPrefix";
     static constexpr std::string_view DATE_FORMAT_STR = "yyyyMMdd";
+    static ZQKVDataBase& Store();
     std::string KeyOf(std::string_view prefix) const;
 
     // ---- availability

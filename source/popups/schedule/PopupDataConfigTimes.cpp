@@ -3,21 +3,19 @@
 
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/database/ZQKVDataBase.h"
 #include "framework/util/ZQStringExtensions.h"
-#include "player/stores/GUserData.h"
 #include "popups/schedule/ZQPopupPolicy.h"
 
 #include <algorithm>
 
 namespace
 {
-ZQKVDataBase& TimesStore() { return GUserData::Instance().GetDataBase(); }
-
 // Unlike GetDayOffset, this counts a stamp that was never written from 1970.
 std::int64_t DaysSinceStamp(const std::string& key)
 {
     return ZQTimeSystem::GetTimeStamp() / ZQTimeSystem::SecondsPerDay -
-           TimesStore().ReadLong(key) / ZQTimeSystem::SecondsPerDay;
+           PopupDataConfig::Store().ReadLong(key) / ZQTimeSystem::SecondsPerDay;
 }
 } // namespace
 
@@ -57,7 +55,7 @@ bool PopupDataConfig::IsCountDownAvailable()
 std::int64_t PopupDataConfig::GetCountDownStartTime()
 {
     const std::optional<std::int64_t> start = Policy().GetCountDownStartTime(*this);
-    return start ? *start : TimesStore().ReadLong(KeyOf(CountDownRecordPrefix));
+    return start ? *start : Store().ReadLong(KeyOf(CountDownRecordPrefix));
 }
 
 DateTime PopupDataConfig::GetCountDownStartDateTime()
@@ -67,10 +65,10 @@ DateTime PopupDataConfig::GetCountDownStartDateTime()
 
 void PopupDataConfig::UpdateCountDownStartTime(std::int64_t timeStamp)
 {
-    TimesStore().WriteLong(KeyOf(CountDownRecordPrefix), timeStamp != 0 ? timeStamp : ZQTimeSystem::GetTimeStamp());
+    Store().WriteLong(KeyOf(CountDownRecordPrefix), timeStamp != 0 ? timeStamp : ZQTimeSystem::GetTimeStamp());
 }
 
-void PopupDataConfig::ClearCountDownStartTime() { TimesStore().Delete(KeyOf(CountDownRecordPrefix)); }
+void PopupDataConfig::ClearCountDownStartTime() { Store().Delete(KeyOf(CountDownRecordPrefix)); }
 
 std::int64_t PopupDataConfig::GetLeftCountDownTime()
 {
@@ -104,7 +102,7 @@ std::int64_t PopupDataConfig::GetAvailableWeekDayLeftTime() const
 void PopupDataConfig::AdjustUserData()
 {
     for (const std::string_view prefix : {CountDownRecordPrefix, ActivityFinishedTimestampPrefix})
-        if (TimesStore().ReadLong(KeyOf(prefix)) > ZQTimeSystem::GetTimeStamp()) TimesStore().Delete(KeyOf(prefix));
+        if (Store().ReadLong(KeyOf(prefix)) > ZQTimeSystem::GetTimeStamp()) Store().Delete(KeyOf(prefix));
 }
 
 // ---- display limits
@@ -113,7 +111,7 @@ void PopupDataConfig::UpdateDailyDisplayTimestamp()
 {
     if (displayCountPerSession != 0) m_sessionDisplayCount++;
     if (displayCountPerDay == 0) return;
-    ZQKVDataBase& store = TimesStore();
+    ZQKVDataBase& store = Store();
     store.WriteLong(KeyOf(KeyDailyDisplayTimestampPrefix), ZQTimeSystem::GetTodayTimeStamp());
     store.WriteInt(KeyOf(KeyDailyDisplayCountPrefix), store.ReadInt(KeyOf(KeyDailyDisplayCountPrefix)) + 1);
 }
@@ -122,13 +120,13 @@ void PopupDataConfig::UpdateDailyDisplayTimestamp()
 bool PopupDataConfig::IsDailyDisplayCountAvailable()
 {
     if (displayCountPerDay == 0) return true;
-    if (TimesStore().ReadInt(KeyOf(KeyDailyDisplayCountPrefix)) < displayCountPerDay) return true;
+    if (Store().ReadInt(KeyOf(KeyDailyDisplayCountPrefix)) < displayCountPerDay) return true;
     if (DaysSinceStamp(KeyOf(KeyDailyDisplayTimestampPrefix)) < 1) return false;
     ClearDailyDisplayCount();
     return true;
 }
 
-void PopupDataConfig::ClearDailyDisplayCount() { TimesStore().WriteInt(KeyOf(KeyDailyDisplayCountPrefix), 0); }
+void PopupDataConfig::ClearDailyDisplayCount() { Store().WriteInt(KeyOf(KeyDailyDisplayCountPrefix), 0); }
 
 bool PopupDataConfig::IsSessionDisplayCountAvailable() const
 {
@@ -143,5 +141,5 @@ bool PopupDataConfig::IsPopupIntervalAvailable() const
 void PopupDataConfig::UpdatePopupIntervalAvailable()
 {
     if (popupInterval != 0)
-        TimesStore().WriteLong(KeyOf(KeyLastPopupIntervalTimestampPrefix), ZQTimeSystem::GetTodayTimeStamp());
+        Store().WriteLong(KeyOf(KeyLastPopupIntervalTimestampPrefix), ZQTimeSystem::GetTodayTimeStamp());
 }

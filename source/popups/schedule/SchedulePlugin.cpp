@@ -1,7 +1,7 @@
 #include "config/AddressableAssetManager.h"
+#include "framework/database/ZQKVDataBase.h"
 #include "framework/driver/DriverLine.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
 #include "popups/schedule/PopupManager.h"
 
 namespace
@@ -12,8 +12,7 @@ std::optional<DateTime> NextRefresh(PopupDataConfig& row)
     using namespace ZQActivityRefreshHelper;
     using namespace std::chrono;
     const std::int64_t start = row.GetCountDownStartTime();
-    const std::int64_t finishedAt =
-        GUserData::Instance().GetDataBase().ReadLong(row.KeyOf(PopupDataConfig::ActivityFinishedTimestampPrefix));
+    const std::int64_t finishedAt = row.Store().ReadLong(row.KeyOf(PopupDataConfig::ActivityFinishedTimestampPrefix));
     if (row.DisplayRefreshType == RefreshType{} || (start == 0 && finishedAt == 0)) return std::nullopt;
 
     DateTime from = ZQTimeSystem::GetCurrentDateTime();

@@ -67,6 +67,13 @@ public:
     {
         return ShowDialog<T>(T::Prefab, whenBusy);
     }
+    // Waits for its turn, and completes when the dialog is gone, however it was closed, or couldn't open. Not for kept dialogs.
+    template <class T>
+    static Task<> ShowUntilClosed(typename T::Data data)
+    {
+        const auto dialog = co_await ShowDialog<T>(std::move(data), WhenBusy::WaitForTurn);
+        while (dialog && dialog->GetNode()) co_await NextFrame();
+    }
     // From another template than the class's own: a theme, a twin.
     template <class T>
     static Task<std::shared_ptr<T>> ShowDialog(std::string asset, typename T::Data data,

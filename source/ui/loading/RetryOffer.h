@@ -3,6 +3,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "ui/binding/Binder.h"
+#include "ui/binding/ZQUIButton.h"
 
 // The notice that loading has failed, with a button for another try. It is part of the start screen and of the loading
 // screen, because a dialog would lie below the latter, and could be closed without an answer.
@@ -16,5 +17,5 @@ public:
     Task<> Ask(Ref<Node> progressBar);
 
 private:
-    Completion<bool> m_tapped;
+    Ref<ZQUIButton> m_button;
 };

@@ -85,7 +85,7 @@ Vec2 UIParticleEmitter::PointOfRectangle(float spreadAngle, Vec2 offset) const
     const bool isUniform = spreadType == ZQUIParticleSpreadType::Uniform;
     if (emitOnSurface && !isUniform) return offset + Vec2{RandomAcross(rectWidth), RandomAcross(rectHeight)};
 
-    const float radians = (isUniform ? spreadAngle : Random::visuals.Float(0, 360)) * ParticleMath::RadiansPerDegree;
+    const float radians = (isUniform ? spreadAngle : Random::visuals.Float(0, 360)) * RadiansPerDegree;
     const Vec2 inner = emitOnSurface
                            ? Vec2{1, 1}
                            : GetPointOnRect(radians, rectWidth - emitterThickness, rectHeight - emitterThickness);

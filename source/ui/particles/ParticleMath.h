@@ -18,7 +18,6 @@ inline float Remap(float value, float from1, float to1, float from2, float to2)
 
 namespace ParticleMath
 {
-constexpr float RadiansPerDegree = 0.01745329252f;
 constexpr float UnitsPerSpeed = 100; // a speed of 1 is 100 design pixels a second
 
 // Points up at 0, and to the right at 90.

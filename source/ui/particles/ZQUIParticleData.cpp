@@ -92,7 +92,7 @@ void ZQUIParticleData::UpdateLook(const Step& step, Vec2 moved)
         return;
     }
     const Vec2 direction = ParticleMath::Normalized(moved == Vec2{} ? m_velocity : moved);
-    m_rotation.z += std::atan2(-direction.x, direction.y) / ParticleMath::RadiansPerDegree;
+    m_rotation.z += std::atan2(-direction.x, direction.y) / RadiansPerDegree;
 }
 
 void ZQUIParticleData::UpdateTrail(const Step& step)

@@ -37,4 +37,11 @@ protected:
     static std::string Diamonds() { return Shown("currency_diamond/Text"); }
     static std::string Energy() { return Shown("thew/thew_icon/num") + Shown("thew/thew_icon/broken_ani_num"); }
     static void Raise(GameEvent<int> event, int amount) { ZQEventDispatcher::DoEventAction(event, amount); }
+
+    // A cancelled task is over too, so this tells whether its awaiter goes on.
+    static Task<> Await(Task<> task, int& completions)
+    {
+        co_await task;
+        completions++;
+    }
 };

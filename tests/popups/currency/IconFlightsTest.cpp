@@ -40,12 +40,6 @@ protected:
                 {"sprites", [=, this] { return ShowSpriteFlyAnimation(&page, sprite, {}, to, {3}); }, &goal}};
     }
 
-    // A cancelled task is over too, so this tells whether its awaiter goes on.
-    static Task<> Await(Task<> flight, int& completions)
-    {
-        co_await flight;
-        completions++;
-    }
     std::vector<ZQIconAni*> Icons() const { return scene.FindAll<ZQIconAni>(Node::Which::All); }
     static bool IsPlayerHeld() { return !Bar().TouchEnable() || !ZQInputController::EscapeEventEnable(); }
     void ExpectNothingLeft()

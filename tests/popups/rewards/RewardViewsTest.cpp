@@ -46,12 +46,7 @@ class RewardViewsTest : public CurrencyTest
 protected:
     RewardViewsTest() { ZQResourceLoader::Instance().LoadResourceAsync(); }
 
-    // Counts real completions: a cancelled task is over too, but leaves its caller hanging.
-    Task<> Await(Task<> view)
-    {
-        co_await view;
-        completed++;
-    }
+    Task<> Await(Task<> view) { return CurrencyTest::Await(std::move(view), completed); }
     std::vector<std::size_t> Rows()
     {
         std::vector<std::size_t> counts;

@@ -295,8 +295,7 @@ TEST_F(PopupQueueTest, WaitsForGiftBoxesOnScreenAndInLine)
 TEST_F(PopupQueueTest, SettlementGoesThroughItsStepsWhateverTheyDo)
 {
     auto& steps = ActivityStatusManager::steps;
-    const auto original = steps;
-    steps.Clear();
+    ClearForTest(steps);
     const auto add = [](const char* name, const char* word, auto then, bool needsNetworkTime = false) {
         steps.Add(name, {[=](Action<> complete) { queueStory.push_back(word), then(complete); }, needsNetworkTime});
     };
@@ -317,5 +316,4 @@ TEST_F(PopupQueueTest, SettlementGoesThroughItsStepsWhateverTheyDo)
     ZQUIDialogManager::GetDialog<EventPage>()->OnClose(pageClosed);
     EXPECT_EQ(After(0.1), Story{"tasks"});
     EXPECT_EQ(After(2), (Story{"quest", "album", "settled"}));
-    steps = original;
 }

@@ -1,7 +1,7 @@
 // What stands on the worktop, at each upgrade level. Bodies are drawn on the stage, and looks around their slot.
 import {
     around, at, ballOf, block, byLevel, checks, clip, contact, cylinder, dashed, disc, down, each, edge, faint, gleam, glow, group, heap,
-    knob, lamp, line, materials, oval, path, pattern, quad, radial, recede, rect, rod, rounded, sideOf, sparkle, spout, star, times, tub,
+    knob, lamp, line, materials, oval, path, pattern, quad, radial, recede, rect, rod, rounded, sideOf, sparkle, spout, star, strewn, times, tub,
 } from '../../../../art/drawing/index.mjs';
 import { cheese, leaf, onionRing, pickle, rawPatty, tomatoSlice } from './foods.mjs';
 import { chrome, neon, neonBlue, neonPink } from './room.mjs';
@@ -40,7 +40,7 @@ function grill(lv) {
 
 const hotSpot = group(glow(0, 7, 62, 34, '#ff8a3a'), faint(0.3)) + oval(0, 7, 54, 28, 'none', edge('#ffc890', 2), dashed(7, 8), faint(0.55));
 const flame = path('M0 0c-12-2-12-14-5-22 1 5 3 6 4 6-1-8 2-13 6-17 0 10 8 14 7 23C11-3 6 0 0 0z', down('#ff6a2a, #ffc83a .7, #fff3b0'));
-const flames = glow(0, 10, 72, 40, '#ff7a2e') + each([[-52, 12, -16], [-40, -6, -10], [42, -6, 10], [53, 14, 16]], ([x, y, turn]) => at(x, y, flame, 0.95, turn));
+const flames = glow(0, 10, 72, 40, '#ff7a2e') + strewn([[-52, 12, -16], [-40, -6, -10], [42, -6, 10], [53, 14, 16]], flame, 0.95);
 
 // It weighs down the place that the last upgrade frees.
 const press =
@@ -106,7 +106,7 @@ const wholeTomato =
     at(0, -15, path(star(5, 13, 4, 1), '#5cc232', edge('#2c7a18', 1)), '1 .55') + line('M0-16l2-7', '#2c7a18', 3) + gleam('M-17-3q1-6 6-9', 3, 0.7);
 
 const tomatoHeap = lv =>
-    each([[-92, -10], [-52, -16], [-76, 7]], ([x, y]) => at(x, y, wholeTomato)) +
+    strewn([[-92, -10], [-52, -16], [-76, 7]], wholeTomato) +
     each([-14, 8], y => times(5, index => at(88 - index * 24 - (y > 0 ? 4 : -2), y, tomatoSlice, 1, -14))) +
     (lv > 1 ? each([[70, -20], [88, 4], [58, 8]], ([x, y]) => at(x, y, onionRing, 1.1, -10)) : '');
 

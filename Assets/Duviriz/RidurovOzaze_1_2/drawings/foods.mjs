@@ -1,7 +1,7 @@
 // The food, in layers. Grill, basket, tub and order all show these same drawings.
 import {
     across, at, byLevel, clip, contact, disc, down, each, edge, faint, gleam, group, line, materials, mottled, oval, path, polar, radial,
-    rect, rod, seededRandom, sideOf, star, times, wavyDisc,
+    rect, rod, seededRandom, sideOf, star, strewn, times, wavyDisc,
 } from '../../../../art/drawing/index.mjs';
 
 const { blue, gold, navy, red } = materials;
@@ -71,11 +71,11 @@ export function leaf(radius, seed, colours = '#e2fa9a .35, #8fdc3c .75, #55b828'
 
 const lettuce = lv =>
     (lv > 1 ? at(0, -7, leaf(59, 8, '#8fdc3c .5, #3fa52c'), '1 .66') : '') + at(0, -11, leaf(57, 3), '1 .7') +
-    (lv > 2 ? each([[-36, 3], [0, 9], [36, 3]], ([x, y]) => at(x, y, pickle, 0.9)) : '');
+    (lv > 2 ? strewn([[-36, 3], [0, 9], [36, 3]], pickle, 0.9) : '');
 
 const ketchup = path('M-30-24q30 8 60 0-2 9-9 8v7a4.5 4.5 0 0 1-9 0v-4q-14 3-24 0v8a4.5 4.5 0 0 1-9 0v-11q-8-1-9-8z', '#e8201c', edge('#8a0f18', 1.2));
 const tomato = lv =>
-    (lv > 2 ? ketchup : '') + each([[-26, -37], [26, -37], [0, -31]], ([x, y]) => at(x, y, tomatoSlice, 0.98)) +
+    (lv > 2 ? ketchup : '') + strewn([[-26, -37], [26, -37], [0, -31]], tomatoSlice, 0.98) +
     (lv > 1 ? each([-33, 33], x => at(x, -41, onionRing)) : '');
 
 // ---- fries. A bunch stands on 0,0.

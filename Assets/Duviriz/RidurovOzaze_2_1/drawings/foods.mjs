@@ -4,7 +4,6 @@ import {
     rounded, seededRandom, strewn, times, wavyDisc,
 } from '../../../../art/drawing/index.mjs';
 
-// Draws a thing at each [x, y, turn].
 // Strewn, and each piece turned another way.
 export const tossed = (places, ...piece) => strewn(places.map(([x, y, turn = x * 7]) => [x, y, turn]), ...piece);
 
@@ -45,7 +44,7 @@ const shellBack =
     line('M-50-2C-48-26-30-43-6-43.5 12-44 26-35 35-22', '#ffeaa6', 2.2);
 
 const frontOutline = 'M-42 21C-34 20-36-18 8-21 36-23 54-4 54 13q0 5-6 5z';
-const charred = { paint: '#ffe48c .6, #fac858', rim: '#bd7c22', spots: '#a85a1c' };
+const charred = { ...doughs.toasted, spots: '#a85a1c' };
 const shellFront = lv =>
     baked(frontOutline, lv > 1 ? charred : doughs.toasted) +
     group(line('M-44 22L56 18', '#d98a28', 9, faint(0.45)) + (lv > 1 ? line('M-22 16L0-16M-2 16l22-32M18 15l18-26', '#a85a1c', 4, faint(0.5)) : ''), clip(path(frontOutline, '#000'))) +

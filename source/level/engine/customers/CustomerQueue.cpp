@@ -114,5 +114,5 @@ int CustomerQueue::RandomCustomerId(const Room& room, const ZQ_CustomerPlan& pla
     for (const auto& customer : room)
         if (const auto same = std::ranges::find(others, customer->Id()); same != others.end()) others.erase(same);
     const std::vector<int>& from = others.empty() ? CustomerList : others;
-    return from.empty() ? 0 : from[Random::Int(0, static_cast<int>(from.size()))];
+    return from.empty() ? 0 : *Random::rules.Item(from);
 }

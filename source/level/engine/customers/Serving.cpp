@@ -115,6 +115,5 @@ int ZQ_FightDataManager::PriceOf(int id, Bill& bill, int depth) const
     if (const CF9::Helper* scripts = m_config->VisualConfig())
         if (const auto special = scripts->GetVisualSubFoodSpecialPrice(*this, id, bill.paid)) return *special;
     if (!bill.paid.insert(id).second) return 0;
-    const int lv = GetFoodLvById(id);
-    return lv == 3 ? food->p3 : lv == 2 ? food->p2 : food->p1;
+    return food->PriceAt(GetFoodLvById(id));
 }

@@ -30,8 +30,7 @@ void ZQ_FightSpecialCustomer::UpdateSpecialCustomerList(const CF0_7& chances, st
         return ZQDebug::LogWarning(Format("[特殊顾客][{0}] 随机数量为0 ({1} -> {2})", level, chances.p5, chances.p6));
 
     const std::vector<int>& all = chances.SpecialCustomerIdList();
-    while (!all.empty() && Count() < count)
-        CustomerSpecialList.push_back(all[Random::Int(0, static_cast<int>(all.size()))]);
+    while (!all.empty() && Count() < count) CustomerSpecialList.push_back(*Random::rules.Item(all));
 }
 
 bool ZQ_FightSpecialCustomer::LoadSpecialCustomerPrefab()

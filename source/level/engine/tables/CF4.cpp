@@ -53,5 +53,5 @@ void CF4::Helper::InitRandomCustomerFood(bool haveFoodUnlock, const std::set<int
 
 int CF4::Helper::GetRandomCustomerFood() const
 {
-    return m_CustomerFood.empty() ? 0 : m_CustomerFood[Random::Int(0, static_cast<int>(m_CustomerFood.size()))];
+    return m_CustomerFood.empty() ? 0 : *Random::rules.Item(m_CustomerFood);
 }

@@ -29,6 +29,7 @@ struct CF4
 
     int ServeFoodId = 0; // the dish it is served as, if that is another food
 
+    int PriceAt(int lv) const { return lv == 3 ? p3 : lv == 2 ? p2 : p1; }
     void Describe(Columns& has);
 
     class Helper;

@@ -212,7 +212,7 @@ int CF9::Helper::GetFoodPrice(const Run& run, int foodId, std::set<int>& seen)
     const CF4* food = seen.insert(foodId).second ? run.Config().GetFoodCfgById(foodId) : nullptr;
     if (!food) return 0;
     const int lv = run.GetFoodLvById(foodId);
-    return lv == 1 ? food->p1 : lv == 2 ? food->p2 : lv == 3 ? food->p3 : 0;
+    return lv >= 1 && lv <= 3 ? food->PriceAt(lv) : 0;
 }
 
 // ---- looks

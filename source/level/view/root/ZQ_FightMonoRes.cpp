@@ -27,8 +27,7 @@ const Node* ZQ_FightMonoRes::GetRandomCustomer(int& rid) const
 {
     rid = 0;
     if (!m_ListCustomers || m_ListCustomers->Children().empty()) return nullptr;
-    const auto& all = m_ListCustomers->Children();
-    const Node* figure = all[Random::Int(0, static_cast<int>(all.size()))];
+    const Node* figure = *Random::rules.Item(m_ListCustomers->Children());
     if (!ReadWhole(figure->Name(), rid)) rid = 0;
     return figure;
 }

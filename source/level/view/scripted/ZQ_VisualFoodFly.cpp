@@ -2,6 +2,7 @@
 
 #include "engine/scene/Node.h"
 #include "engine/time/Clock.h"
+#include "framework/math/ZQMath.h"
 
 #include <numbers>
 
@@ -26,7 +27,7 @@ void ZQ_VisualFoodFly::Update()
         return GetNode().Destroy();
     }
     m_timeElapsed += Clock::Delta();
-    const float t = Clamp01(m_timeElapsed / m_arc.duration), smooth = t * t * (3 - 2 * t);
+    const float smooth = ZQMath::SmoothStep(0, m_arc.duration, m_timeElapsed);
     const Vec2 lift{0, m_arc.height * std::sin(std::numbers::pi_v<float> * smooth)};
     GetNode().SetPosition(Lerp(m_arc.startPoint, m_arc.endPoint, smooth) + lift);
 }
