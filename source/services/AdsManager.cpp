@@ -16,17 +16,6 @@ namespace
 {
 constexpr const char *Interstitial = "interstitial", *Video = "video";
 
-Task<> ShowAd(double seconds)
-{
-    const std::shared_ptr<const Template> ad = Assets::LoadTemplate("Assets/GameCfg/Ads/ad.prefab");
-    if (!ad) co_return;
-    const Ref<Node> shown = &ad->Instantiate();
-    shown->SurviveSceneChange();
-    shown->Get<Canvas>()->SetCamera(Camera::Seeing(Layer::UI));
-    co_await Wait(Wait::Until::RealTime, seconds);
-    if (shown) shown->Destroy();
-}
-
 Phone::Message AdEvent(const char* type, const char* event)
 {
     const json data{
@@ -39,6 +28,17 @@ void SendAdEvents(std::vector<Phone::Message> events, double seconds = 0.2)
     Phone::Answer(Service::Ads, std::move(events), seconds);
 }
 } // namespace
+
+Task<> AdsManager::ShowAd(double seconds)
+{
+    const std::shared_ptr<const Template> ad = Assets::LoadTemplate("Assets/GameCfg/Ads/ad.prefab");
+    if (!ad) co_return;
+    const Ref<Node> shown = m_shown = &ad->Instantiate();
+    shown->SurviveSceneChange();
+    shown->Get<Canvas>()->SetCamera(Camera::Seeing(Layer::UI));
+    co_await Wait(Wait::Until::RealTime, seconds);
+    if (shown) shown->Destroy();
+}
 
 void AdsManager::onPrivacyAccepted(bool loadInterstitialAds, bool loadRewardedAds)
 {
@@ -55,6 +55,13 @@ void AdsManager::showInterstitial(const std::string&)
     ShowAd(Length);
     SendAdEvents({AdEvent(Interstitial, "AdsExpanded")});
     SendAdEvents({AdEvent(Interstitial, "AdsCollapsed")}, Length);
+}
+
+void AdsManager::hideInterstitial()
+{
+    if (!m_shown) return;
+    m_shown->Destroy();
+    SendAdEvents({AdEvent(Interstitial, "AdsCollapsed")});
 }
 
 void AdsManager::showVideoAds()

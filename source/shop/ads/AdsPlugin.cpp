@@ -1,4 +1,15 @@
 #include "config/AddressableAssetManager.h"
+#include "platform/BootHooks.h"
+#include "platform/NativeHooks.h"
+#include "presentation/input/ZQInputController.h"
 #include "shop/ads/RewardAdsDataConfig.h"
+#include "shop/ads/ZQAdsManager.h"
 
-PLUG_IN(Ads) { AddToCatalogue<RewardAdsDataConfig>(); }
+PLUG_IN(Ads)
+{
+    AddToCatalogue<RewardAdsDataConfig>();
+    ZQInputController::isEscapeBlocked.Add("Ads", [] { return ZQAdsManager::Instance().isShowing(); });
+    BootHooks::onPrivacyAccepted.Add("Ads", [] { ZQAdsManager::Instance().onPrivacyAccepted(); });
+    NativeHooks::onNativeAdsEvent.Add("Ads",
+                                      [](const std::string& data) { ZQAdsManager::Instance().OnNativeAdsEvent(data); });
+}

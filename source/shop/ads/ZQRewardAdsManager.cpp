@@ -1,0 +1,263 @@
+#include "shop/ads/ZQRewardAdsManager.h"
+
+#include "config/AddressableAssetManager.h"
+#include "config/ZQGameConfigManager.h"
+#include "engine/base/Format.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "platform/analytics/StatisticsManager.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+#include "shop/ads/AdsHooks.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/tips/FloatTips.h"
+
+namespace
+{
+using AdStatistic = StatisticsManager::Event;
+
+constexpr std::pair<AdPosition, const char*> EventPages[] = {
+    {AdPosition::FreeDiamonds, "vadgem"},
+    {AdPosition::TaskBarVideo, "vaddecotask"},
+    {AdPosition::FreeCoins, "vadcoin"},
+    {AdPosition::UpgradeSpeedup, "vadspeedup"},
+    {AdPosition::Decoration, "vaddeco"},
+    {AdPosition::ResultDouble, "vaddouble"},
+    {AdPosition::LoseExtraTimeCustomers, "vadlost"},
+    {AdPosition::LoseRevive, "vadcontinue"},
+    {AdPosition::PreLevelProps, "vadfronttool"},
+    {AdPosition::WheelVideo, "vadwheel"},
+    {AdPosition::MysteryGift, "vadgift"},
+    {AdPosition::EnergyRecovery, "vadlife"},
+    {AdPosition::DailyTaskRefresh, "vadtask"},
+    {AdPosition::ChallengeResultDouble, "vadchallengedouble"},
+    {AdPosition::YachtReplay, "vadreplay"},
+    {AdPosition::SevenDayPackMakeUp, "resign_7_day"},
+};
+
+constexpr std::pair<int, AdStatistic> ViewMilestones[] = {
+    {1, AdStatistic::WatchedRewardedVideo1User},   {2, AdStatistic::WatchedRewardedVideo2User},
+    {3, AdStatistic::WatchedRewardedVideo3User},   {5, AdStatistic::WatchedRewardedVideo5User},
+    {7, AdStatistic::WatchedRewardedVideo7User},   {10, AdStatistic::WatchedRewardedVideo10User},
+    {20, AdStatistic::WatchedRewardedVideo20User},
+};
+
+bool HasSkipChance() { return GUserData::Instance().GetItemCount(GUserData::Item::SkipAd) > 0; }
+
+void CountView()
+{
+    StatisticsManager::Send(AdStatistic::AdWatchCount);
+    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    const int views = store.ReadInt(ZQRewardAdsManager::KEY_USER_REWARD_COUNT) + 1;
+    store.WriteInt(ZQRewardAdsManager::KEY_USER_REWARD_COUNT, views);
+    PlayerHooks::countForTask(Enum_DailyTaskConfig_TaskType::RewardedAdsWatched, 1);
+    QTRPro_SGameEvent::SendUserEvent(QTRPro_SGameEvent::QTR_USER_EVENT::USER_ADD,
+                                     QTRParam().AddParam("total_ad_cnt", 1));
+    for (const auto& [count, milestone] : ViewMilestones)
+        if (count == views) StatisticsManager::Send(milestone);
+}
+} // namespace
+
+void ZQRewardAdsManager::Init()
+{
+    ZQAdsManager::Instance().AdsDelegate.emplace_back(this, &ZQRewardAdsManager::OnAdsEvent);
+}
+
+// ---- listeners
+
+void ZQRewardAdsManager::AddDelegate(ZQRewardAdsDelegate* listener)
+{
+    std::erase_if(m_delegates, [](const auto& entry) { return entry.expired(); });
+    if (!std::ranges::count(AllDelegates(), listener)) m_delegates.push_back(listener->m_registration);
+}
+
+void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* listener)
+{
+    std::erase_if(m_delegates, [&](const auto& entry) { return entry.lock() == listener->m_registration; });
+}
+
+std::vector<ZQRewardAdsDelegate*> ZQRewardAdsManager::AllDelegates() const
+{
+    std::vector<ZQRewardAdsDelegate*> listeners;
+    for (const auto& entry : m_delegates)
+        if (const auto alive = entry.lock()) listeners.push_back(*alive);
+    return listeners;
+}
+
+void ZQRewardAdsManager::ClearDelegatesByClassType(const std::type_info& type)
+{
+    for (ZQRewardAdsDelegate* listener : AllDelegates())
+        if (typeid(*listener) == type) RemoveDelegate(listener);
+}
+
+void ZQRewardAdsManager::ForEachListener(const std::function<void(ZQRewardAdsDelegate&)>& call)
+{
+    for (const auto& entry : std::vector(m_delegates))
+        if (const auto alive = entry.lock()) call(**alive);
+}
+
+// ---- positions
+
+std::span<const RewardAdsDataConfig> ZQRewardAdsManager::RewardAdsDataConfigs()
+{
+    return AddressableAssetManager::Instance().GetRows<RewardAdsDataConfig>();
+}
+
+const RewardAdsDataConfig* ZQRewardAdsManager::FindPosition(AdPosition position)
+{
+    const auto rows = RewardAdsDataConfigs();
+    const auto found = std::ranges::find(rows, position, &RewardAdsDataConfig::PositionType);
+    return found == rows.end() ? nullptr : &*found;
+}
+
+bool ZQRewardAdsManager::IsRewardPositionAvailable(AdPosition position) const
+{
+    const RewardAdsDataConfig* row = FindPosition(position);
+    return row && row->IsAvailable() && (ZQGameConfigManager::Instance().IsIOS() || IsChannelRewardAvailable());
+}
+
+std::int64_t ZQRewardAdsManager::GetRewardPositionLeftCoolingTime(AdPosition position) const
+{
+    const RewardAdsDataConfig* row = FindPosition(position);
+    return row ? row->GetLeftCoolingTime() : 0;
+}
+
+std::int64_t ZQRewardAdsManager::GetRewardPositionLatestWatchTime(AdPosition position) const
+{
+    const RewardAdsDataConfig* row = FindPosition(position);
+    return row ? row->GetLatestWatchTime() : 0;
+}
+
+// ---- showing
+
+bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)
+{
+    const RewardAdsDataConfig* row = FindPosition(position);
+    if (m_isCloseOpen || !row || !row->IsAvailable()) return false;
+    m_processingPosition = position;
+    m_isRewardOpen = false;
+    if (!HasSkipChance() && !IsChannelRewardAvailable() && ZQGameConfigManager::Instance().IsIOS())
+    {
+        ReportNoVideo();
+        return false;
+    }
+    m_isCloseOpen = true;
+    SkipOrWatch();
+    return true;
+}
+
+void ZQRewardAdsManager::ReportNoVideo()
+{
+    constexpr int NoVideoText = 9100025;
+    if (AdsHooks::showTrackingGuide("ios_att_guide2", {this, &ZQRewardAdsManager::OnNativeRewardAdsClosed})) return;
+    FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(NoVideoText));
+    OnNativeRewardAdsClosed();
+}
+
+Task<> ZQRewardAdsManager::SkipOrWatch()
+{
+    for (const auto& offer : AdsHooks::offerSkipPack.Members())
+        if (co_await offer()) co_return OnNativeRewardAdsClosed();
+
+    if (HasSkipChance())
+    {
+        GUserData::Instance().AddItemCount(GUserData::Item::SkipAd, -1);
+        co_return OnNativeAdsRewarded(/*needInvokeClose=*/true);
+    }
+    m_isRewardOpen = true;
+    m_startTimeout = CloseUnlessStarted();
+    ZQAdsManager::Instance().showVideoAds();
+    ProcessRequestShowAdEvent();
+}
+
+// A reward that still comes afterwards is passed on.
+Task<> ZQRewardAdsManager::CloseUnlessStarted()
+{
+    constexpr int StartMilliseconds = 10'000;
+    co_await Delay(StartMilliseconds);
+    OnNativeRewardAdsClosed();
+}
+
+void ZQRewardAdsManager::ProcessRequestShowAdEvent() const
+{
+    QTRPro_SGameEvent::SendEvent_VideoAd(
+        QTRParam().AddParam("event_page", CurrentQtrEventPage()).AddParam("ads_status", "request_show_ad"));
+}
+
+std::string ZQRewardAdsManager::CurrentQtrEventPage() const
+{
+    for (const auto& [position, page] : EventPages)
+        if (position == m_processingPosition) return page;
+    return "";
+}
+
+// ---- what the ad network reports
+
+void ZQRewardAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& event)
+{
+    ZQDebug::Log(Format("ZQRewardAdsManager OnAdsEvent ZQAdsType:{0}-- ZQAdsEventType:{1}",
+                        static_cast<int>(event.adType), static_cast<int>(event.adEvent)));
+    if (event.adType != ZQAdsType::VIDEO) return;
+    if (std::exchange(RewardAvailable, IsChannelRewardAvailable()) != IsChannelRewardAvailable())
+        RewardAdsStatusChanged();
+
+    QTRParam record;
+    record.AddParam("event_page", CurrentQtrEventPage()).AddParam("ads_platform", event.adPlatform);
+    switch (event.adEvent)
+    {
+    case ZQAdsEventType::AD_CLOSE:
+    case ZQAdsEventType::AD_FAILED:
+        if (m_isCloseOpen) OnNativeRewardAdsClosed();
+        return;
+    case ZQAdsEventType::AD_REWARD:
+        if (!std::exchange(m_isRewardOpen, false)) return;
+        OnNativeAdsRewarded(/*needInvokeClose=*/false);
+        record.AddParam("ads_status", "complete_ad").AddParam(QTR_PARAM_IS_POP_REPLACE, event.is_pop_replace);
+        break;
+    case ZQAdsEventType::AD_SHOW:
+        m_startTimeout.End();
+        StatisticsManager::Send(AdStatistic::AdShownTotal);
+        record.AddParam("ads_status", "show_ad").AddParam(QTR_PARAM_IS_POP_REPLACE, event.is_pop_replace);
+        break;
+    case ZQAdsEventType::AD_CLICK: record.AddParam("ads_status", "click_ad"); break;
+    default: return;
+    }
+    QTRPro_SGameEvent::SendEvent_VideoAd(std::move(record));
+}
+
+void ZQRewardAdsManager::RewardAdsStatusChanged()
+{
+    ForEachListener([](ZQRewardAdsDelegate& listener) {
+        if (auto* follower = dynamic_cast<ZQRewardAdsStatusChangedDelegate*>(&listener))
+            follower->OnRewardAdsStatusChanged();
+    });
+}
+
+void ZQRewardAdsManager::OnNativeAdsRewarded(bool needInvokeClose)
+{
+    const Action<> reward = [this, position = m_processingPosition] { CountAndReward(position); };
+    if (!AdsHooks::showTrackingGuide("ios_att_guide1", reward)) reward();
+    if (needInvokeClose) OnNativeRewardAdsClosed();
+}
+
+void ZQRewardAdsManager::CountAndReward(AdPosition position)
+{
+    if (const RewardAdsDataConfig* row = FindPosition(position)) row->UpdateDisplayCountAndTimestamp();
+    ZQDebug::Log(Format("ads delegates count------->{0}", AllDelegates().size()));
+    ForEachListener([&](ZQRewardAdsDelegate& listener) {
+        ZQDebug::Log(Format("ads delegates------->{0}", typeid(listener).name()));
+        listener.OnAdsRewarded(position);
+    });
+    CountView();
+}
+
+void ZQRewardAdsManager::OnNativeRewardAdsClosed()
+{
+    m_isCloseOpen = false;
+    m_startTimeout.End();
+    const AdPosition position = m_processingPosition; // a listener may start the next ad
+    ZQDebug::Log(Format("OnRewardAdsClosed _delegatesCount---------->{0}", AllDelegates().size()));
+    ForEachListener([&](ZQRewardAdsDelegate& listener) {
+        ZQDebug::Log(Format("OnRewardAdsClosed---------->{0}", typeid(listener).name()));
+        listener.OnRewardAdsClosed(position);
+    });
+}
