@@ -5,6 +5,7 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Canvas.h"
 #include "framework/core/ZQDebug.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/registry/Screens.h"
 
 REGISTER_COMPONENT(ZQDebugInterstitial);
@@ -15,10 +16,14 @@ PLUG_IN(ZQDebugInterstitial)
         ZQDebugInterstitial::Show({}, {});
         co_return;
     };
+    const auto hide = [] {
+        Screens::RootWith<ZQDebugInterstitial>()->Find("bg/btnClose")->Get<ZQUIButton>()->SimTouched();
+    };
     Screens::Add({.name = "ZQDebugInterstitial",
                   .stage = Screens::Map,
                   .show = show,
                   .find = Screens::RootWith<ZQDebugInterstitial>,
+                  .hide = hide,
                   .secondsToSettle = 0.2f});
 }
 
