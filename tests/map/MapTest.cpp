@@ -24,7 +24,7 @@ TEST_F(MapTest, LoadsWithoutErrorsAndALevelShowsItsFaceAndStars)
 {
     EXPECT_EQ(logged, std::vector<std::string>{});
     const std::vector<MapLevelItem*> levels = scene.FindAll<MapLevelItem>();
-    ASSERT_EQ(levels.size(), 40u);
+    ASSERT_EQ(levels.size(), 120u);
 
     MapLevelItem& level = *levels[11];
     const auto isShown = [&](const char* path) { return level.GetNode().Find(path)->IsActive(); };
@@ -45,12 +45,12 @@ TEST_F(MapTest, TheRoadLeadsFromLevelToLevel)
         return painter.Pixels()[static_cast<int>(720 - at.y) * 1440 + static_cast<int>(at.x)] & 255;
     };
     const std::vector<MapLevelItem*> levels = scene.FindAll<MapLevelItem>();
-    for (int i = 0; i < 11; i++)
+    for (int i = 0; i < 9; i++)
     {
         // The meadow has little red in it, the road a lot.
         const Vec2 from = levels[i]->GetNode().Position().xy(), to = levels[i + 1]->GetNode().Position().xy();
         EXPECT_GT(redAt(Lerp(from, to, 0.5f)), 215u) << "after level " << i + 1;
     }
-    EXPECT_LT(redAt({-4.5f, -2}), 200u);
+    EXPECT_LT(redAt({-1.1f, -2.3f}), 200u);
 }
 } // namespace

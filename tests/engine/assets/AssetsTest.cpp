@@ -62,7 +62,7 @@ protected:
 
     static std::weak_ptr<const void> Draw(const Sprite* sprite) { return sprite->GetTexture()->Life(); }
 
-    const Sprite* sea = Sprite::Load("Assets/Duviriz/GameMap/base/Texture/sea.png");
+    const Sprite* card = Sprite::Load("Assets/Duviriz/GameMap/base/Texture/world_card_3.png");
     const Sprite* pan = Sprite::Load("Assets/Duviriz/RidurovOzaze_1_1/Sprites/pan_1.png");
     const Sprite* button = Sprite::Load("btn_close");
 
@@ -93,7 +93,7 @@ TEST_F(AssetPackTest, ServesItsOwnAddressesAndNoOthers)
 
     Assets::SetPacks({{{"Assets/Duviriz/GameMap/"}, ""}});
     EXPECT_FALSE(Assets::Exists("Assets/Duviriz/GameMap/base/Prefabs/SceneMain.prefab")) << "not installed yet";
-    EXPECT_FALSE(Assets::Exists("Assets/Duviriz/GameMap/base/Texture/sea.png"));
+    EXPECT_FALSE(Assets::Exists("Assets/Duviriz/GameMap/base/Texture/world_card_3.png"));
 }
 
 TEST_F(AssetPackTest, ATemplateOutsideAPackGetsItsSpritesOnceItIsInstalled)
@@ -123,7 +123,7 @@ TEST_F(AssetPackTest, AShortNameIsTheClosestOfTheFeatureElseTheKits)
         {"Isle/Prefab", "bg", nullptr}, // ambiguous
         {"Isle/map/Prefab", "btn_close", "Isle/page/Sprites/btn_close"},
         {"Isle/map/Prefab", "white", "UI_Pub/Sprites/kit/white"},
-        {"Isle/map/Prefab", "sea", nullptr}, // another feature's
+        {"Isle/map/Prefab", "world_card_3", nullptr}, // another feature's
         {"GameMap/base", "btn_close", "UI_Pub/Sprites/kit/btn_close"},
     };
     for (const auto& [templateAt, name, found] : cases)
@@ -138,7 +138,7 @@ TEST_F(AssetPackTest, AShortNameIsTheClosestOfTheFeatureElseTheKits)
 
 TEST_F(AtlasPageTest, GoesWhenNothingShowsItAndComesBack)
 {
-    const auto map = Draw(sea), kitchen = Draw(pan), kit = Draw(button);
+    const auto map = Draw(card), kitchen = Draw(pan), kit = Draw(button);
     for (std::uint64_t frame = 0; frame <= AtlasPage::FramesUntilRelease; frame++)
     {
         ASSERT_FALSE(map.expired());
@@ -147,12 +147,12 @@ TEST_F(AtlasPageTest, GoesWhenNothingShowsItAndComesBack)
     }
     EXPECT_TRUE(map.expired());
     EXPECT_FALSE(kitchen.expired() || kit.expired());
-    EXPECT_TRUE(sea->GetTexture());
+    EXPECT_TRUE(card->GetTexture());
 }
 
 TEST_F(AtlasPageTest, OverTheBudgetTheOldestGoFirstAndWhatIsShownNever)
 {
-    const auto map = Draw(sea);
+    const auto map = Draw(card);
     AtlasPage::EndFrame();
     const auto kitchen = Draw(pan);
     AtlasPage::EndFrame();

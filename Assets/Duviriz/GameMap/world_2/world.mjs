@@ -1,0 +1,52 @@
+// The second world: from a desert canyon through green country to a lagoon.
+import { materials } from '../../../../art/drawing/index.mjs';
+import * as nature from '../base/drawings/nature.mjs';
+import * as props from '../base/drawings/props.mjs';
+import { firstSite, drawings as ofSites, secondSite } from './districts/building_sites.mjs';
+import canyon, { drawings as ofCanyon, redRock, rosa, turquoise } from './districts/canyon.mjs';
+import oasis, { drawings as ofOasis } from './districts/oasis.mjs';
+
+const { green, orange, pine, pink, red, yellow } = materials;
+const { bush, leaves, palm, tree } = nature;
+
+export default {
+    firstLevel: 121,
+    districts: [canyon, oasis, firstSite, secondSite],
+    views: {
+        'base/Texture/world_card_2': { size: [400, 300], around: [846, -120], width: 560 },
+    },
+    drawings: {
+        ...ofCanyon,
+        ...ofOasis,
+        ...ofSites,
+        butte_tall: nature.butte([[34, 20, 112], [-4, 52, 160], [-32, 24, 84]], redRock),
+        butte_wide: nature.butte([[-66, 26, 84], [0, 104, 124], [58, 40, 92]], redRock),
+        saguaro: nature.saguaro('M0-34h-14q-9 0-9-9v-20M0-46h14q9 0 9-9v-18'),
+        saguaro_young: nature.saguaro('M0-30h14q9 0 9-9v-18'),
+        prickly_pear: nature.pricklyPear,
+        agave: nature.agave,
+        rocks: nature.rocks(redRock),
+        waterfall: nature.waterfall(redRock),
+        bush_dry: bush(leaves.olive),
+        bush_flowers: bush(leaves.deep, '#ff7a5c'),
+        tree_jacaranda: tree('wide', leaves.jacaranda),
+        tree_jungle: tree('round', leaves.deep, orange),
+        palm_left: palm(-16),
+        palm_right: palm(20),
+        cloud: nature.cloud(),
+        birds: nature.gulls,
+        donkey: nature.donkey,
+        couple: props.couple,
+        family: props.family,
+        table_rosa: props.cafeTable(rosa, '#ffd23f'),
+        stall_chillies: props.stall(turquoise, [red, green, red]),
+        stall_melons: props.stall(rosa, [green, yellow, pink]),
+        fountain: props.fountain,
+        pier: props.pier,
+        rowboat: props.rowboat(rosa),
+        sailboat: props.sailboat(turquoise),
+        steamer: props.steamer,
+        balloon: props.balloon(rosa),
+        bridge: props.bridge(pine),
+    },
+};

@@ -1,0 +1,235 @@
+// Paints a world's ground: sky, sea, land, what lies flat on it, and the road. README.md describes the coordinates.
+import {
+    across, at, clip, down, each, edge, faint, group, line, mix, oval, path, polar, radial, rect, rounded, seededRandom, times,
+} from './drawing/index.mjs';
+
+export const [top, horizon, bottom] = [-540, -276, 540];
+export const roadWidth = 54;
+const shallows = '#7fe3ea';
+
+// Things shrink towards the horizon.
+export const sizeAt = y => 1 + Math.max(y, horizon) / (y < 0 ? 750 : 1800);
+
+const tenth = value => Math.round(value * 10) / 10;
+const course = points => `M${points.map(([x, y]) => `${tenth(x)} ${tenth(y)}`).join('L')}`;
+const lowered = (points, drop) => points.map(([x, y]) => [x, y + drop]);
+
+// Points along a curve that is level at each of the given ones. Further values of a point are interpolated like its y.
+export function winding(points, grip = 0.5) {
+    const between = ([x, ...from], [u, ...to]) => {
+        const count = Math.ceil(Math.hypot(u - x, to[0] - from[0]) / 12);
+        return Array.from({ length: count }, (_, index) => {
+            const t = index / count;
+            const rise = t * t * (3 - 2 * t);
+            return [x + (u - x) * (rise + 3 * grip * t * (1 - t) * (1 - 2 * t)), ...from.map((value, place) => value + (to[place] - value) * rise)];
+        });
+    };
+    return [...points.slice(1).flatMap((point, index) => between(points[index], point)), points.at(-1)];
+}
+
+// `count` places [x, y, degrees] at equal distances along a curve, from its first point to its last.
+export function along(points, count) {
+    const lengths = points.slice(1).map(([x, y], index) => Math.hypot(x - points[index][0], y - points[index][1]));
+    const step = lengths.reduce((sum, length) => sum + length) / (count - 1);
+    let [piece, passed] = [0, 0];
+    return Array.from({ length: count }, (_, index) => {
+        while (piece < lengths.length - 1 && passed + lengths[piece] < index * step) passed += lengths[piece++];
+        const [[x, y], [u, v], share] = [points[piece], points[piece + 1], (index * step - passed) / lengths[piece]];
+        return [x + (u - x) * share, y + (v - y) * share, (Math.atan2(v - y, u - x) * 180) / Math.PI].map(tenth);
+    });
+}
+
+export function boundsOf(points, margin = 0) {
+    const [xs, ys] = [0, 1].map(axis => points.map(point => point[axis]));
+    return { left: Math.min(...xs) - margin, right: Math.max(...xs) + margin, back: Math.min(...ys) - margin, front: Math.max(...ys) + margin };
+}
+
+export const shifted = (points, right) => points.map(([x, ...rest]) => [x + right, ...rest]);
+
+export function isInside(outline, x, y) {
+    const crosses = ([a, b], index) => {
+        const [c, d] = outline.at(index - 1);
+        return b > y !== d > y && x < a + ((c - a) * (y - b)) / (d - b);
+    };
+    return outline.filter(crosses).length % 2 === 1;
+}
+
+// ---- patches: a `drawing` that lies flat, and its `outline`, within which nothing grows unless it `isFertile`
+
+function blob(x, y, rx, ry) {
+    const random = seededRandom(Math.abs(Math.round(x * 7 + y)) + 1);
+    const [first, second] = [random(0, 6), random(0, 6)];
+    return Array.from({ length: 60 }, (_, index) => {
+        const angle = (index * Math.PI) / 30;
+        const [u, v] = polar(1 + 0.07 * Math.sin(3 * angle + first) + 0.045 * Math.sin(5 * angle + second), index * 6);
+        return [x + u * rx, y + v * ry];
+    });
+}
+
+const ripple = line('M-12 0q6 4 12 0 6 4 12 0', '#fff', 1.8, faint(0.55));
+
+function sprinkled(outline, area, draw) {
+    const { left, right, back, front } = boundsOf(outline);
+    const random = seededRandom(Math.abs(Math.round(left + front)) + 1);
+    return times(Math.round(((right - left) * (front - back)) / area), () => {
+        const [x, y] = [random(left, right), random(back, front)].map(tenth);
+        return isInside(outline, x, y) ? at(x, y, draw(random), tenth(random(0.7, 1.2))) : '';
+    });
+}
+
+// The far bank shows its face, which sinks the water into the land.
+function water(outline, bank, afloat = '') {
+    const [rim, surface] = [outline, lowered(outline, 11)].map(points => `${course(points)}z`);
+    const inside = path(surface, '#3cb4e4') + each([64, 42, 22], width => line(surface, shallows, width, faint(0.3))) + line(surface, '#fff', 7, faint(0.85)) +
+        path(rim + surface, mix(bank, '#7a4030', 0.5), 'fill-rule="evenodd"') + sprinkled(lowered(outline, 16), 4200, random => (afloat && random() < 0.45 ? afloat : ripple));
+    return { outline, drawing: line(rim, bank, 30, faint(0.35)) + line(rim, bank, 17) + group(inside, clip(path(rim, '#000'))) + line(rim, mix(bank, '#5a3020', 0.5), 1.5) };
+}
+
+export const lake = (x, y, rx, ry, { bank = '#f8e4b0', afloat } = {}) => water(blob(x, y, rx, ry), bank, afloat);
+
+// It runs from the back to the front, through points [x, y].
+export function river(points, bank = '#f8e4b0') {
+    const middle = winding(points.map(([x, y]) => [y, x]), 0.36);
+    const side = sign => middle.map(([y, x]) => [x + sign * (46 + 4 * Math.sin(y / 31 + sign)) * sizeAt(y) ** 1.6, y]);
+    return water([...side(-1), ...side(1).reverse()], bank);
+}
+
+export function square(x, y, rx, ry, colour) {
+    const outline = blob(x, y, rx, ry);
+    const [rim, joint] = [`${course(outline)}z`, mix(colour, '#8a5a48', 0.3)];
+    const ring = index => oval(x, y, (index + 1) * 22, (index + 1) * 22 * (ry / rx), 'none', edge(mix(colour, index % 2 ? '#ffffff' : joint, 0.4), 7), 'stroke-dasharray="15 4" stroke-linecap="butt"');
+    return { outline, drawing: at(0, 5, path(rim, joint, edge(joint, 7))) + path(rim, colour) + group(times(Math.round(rx / 20), ring), clip(path(rim, '#000'))) + line(rim, mix(colour, '#ffffff', 0.55), 6) };
+}
+
+export function lawn(x, y, rx, ry, colour) {
+    const outline = blob(x, y, rx, ry);
+    const [rim, shade] = [`${course(outline)}z`, mix(colour, '#1c5a40', 0.35)];
+    return { outline, isFertile: true, drawing: at(0, 4, path(rim, shade)) + path(rim, down(`${mix(colour, '#fff8b0', 0.35)}, ${colour}`)) + sprinkled(outline, 900, () => line('M-4 0l-1-4M1 0v-6', shade, 1.5)) };
+}
+
+// Raised ground: its top is around x, y, and its cliff reaches `height` lower.
+export function terrace(x, y, rx, ry, height, colour, rock) {
+    const outline = blob(x, y, rx, ry);
+    const layer = (drop, ...paints) => path(`${course(lowered(outline, drop))}z`, ...paints);
+    const band = index => layer(height * (1 - index / 5), mix(rock.dark, index % 2 ? rock.light : rock.base, 0.25 + index * 0.13));
+    const cracks = each(outline.slice(17, 44), ([u, v], index) => line(`M${tenth(u)} ${tenth(v + 6 + (index % 3) * height * 0.2)}v${height * 0.35}`, rock.outline, 1.3, faint(0.35)));
+    return {
+        outline: outline.map(([u, v]) => [u, v > y ? v + height + 14 : v]),
+        drawing: at(12, 9, layer(height, '#38284a', faint(0.2))) + layer(height, rock.dark, edge(rock.outline, 3)) + times(5, band) + cracks +
+            layer(4, mix(colour, '#28402c', 0.35)) + layer(0, down(`${mix(colour, '#fffbd0', 0.4)}, ${colour}`), edge(mix(colour, '#28402c', 0.3), 1.5)),
+    };
+}
+
+// Rows of plants; `crops` are drawn by turns, a row each.
+export function field(x, y, width, depth, soil, crops, gap = 15) {
+    const lean = depth * 0.5;
+    const outline = [[x - width / 2 + lean / 2, y - depth / 2], [x + width / 2 + lean / 2, y - depth / 2], [x + width / 2 - lean / 2, y + depth / 2], [x - width / 2 - lean / 2, y + depth / 2]];
+    const [rows, count] = [Math.round(depth / (gap * 1.2)), Math.round((width - 20) / gap)];
+    const row = index => {
+        const share = (index + 0.7) / rows;
+        const [left, level] = [outline[0][0] - lean * share + 14, outline[0][1] + depth * share].map(tenth);
+        return line(`M${left} ${level}h${width - 28}`, mix(soil, '#3a2030', 0.25), 6) + times(count, place => at(tenth(left + (place * (width - 28)) / (count - 1)), level - (place % 2), crops[index % crops.length]));
+    };
+    return { outline, drawing: at(0, 4, path(rounded(outline, 14), mix(soil, '#3a2030', 0.35))) + path(rounded(outline, 14), soil, edge(mix(soil, '#fff0c0', 0.4), 2.5)) + times(rows, row) };
+}
+
+// ---- the distance
+
+// A range of hills on the horizon, through points [x, height].
+export const range = (points, colour, haze, grip = 0.36) =>
+    path(`${course(winding(points.map(([x, height]) => [x, horizon - height]), grip))}V${horizon + 2}H${points[0][0]}z`, down(`${colour}, ${haze}`));
+
+export const peak = (x, width, height, colour, haze, cap) =>
+    at(x, horizon + 2, path('M-100 0Q-40-30-13-96q13-6 26 0Q40-30 100 0z', down(`${colour}, ${haze}`)) + path('M13-96Q40-30 100 0H24Q22-50 4-98z', '#30286a', faint(0.13)) +
+        path('M-13-96q13-6 26 0 6 15 15 30l-12-6-5 12-10-11-9 12-6-13-14 6q9-15 15-30z', cap), `${width / 200} ${height / 100}`);
+
+// ---- the whole
+
+// A mark is a drawing with its bounds, so that a tile holds only what reaches into it.
+export const mark = (x, y, reach, drawing) => ({ ...boundsOf([[x, y]], reach), drawing });
+const band = (back, front, drawing) => ({ left: -Infinity, right: Infinity, back, front, drawing });
+const within = (shape, marks) => marks.map(one => ({ ...one, shape }));
+
+// The districts' colours, which run into each other within `reach` of a border.
+function blended({ districts, width }, colourOf, reach) {
+    const stop = (district, x) => `${colourOf(district.colours)} ${x / width}`;
+    return across(districts.flatMap(one => [stop(one, one.left + Math.min(reach, one.width / 2)), stop(one, one.left + one.width - Math.min(reach, one.width / 2))]).join(', '));
+}
+
+function paintSky(world) {
+    const { width, districts } = world;
+    const haze = ({ left, width, colours: { haze } }) => oval(left + width / 2, horizon, width * 0.62 + 250, 230, radial(`${haze}, ${haze}b0 .45, ${haze}00`));
+    const sky = rect(0, top, width, horizon - top + 8, 0, blended(world, colours => colours.sky, 600)) + each(districts, haze);
+    return [band(top, horizon + 8, sky + each(districts, ({ left, distance }) => at(left, 0, distance)))];
+}
+
+function paintLand(world) {
+    const { width, coast, districts } = world;
+    const random = seededRandom(9);
+    const closed = points => `${course(points)}V${bottom}H0z`;
+    const meadow = closed(coast.map(([x, y, beach]) => [x, y + beach * (1 + 0.2 * Math.sin(x / 43))]));
+    const knoll = (_, index) => {
+        const [x, y, reach] = [index * 70 + random(-40, 40), random(-220, 480), random(130, 300)].map(Math.round);
+        const { shade = '#20603c' } = (districts.findLast(district => district.left <= x) ?? districts[0]).colours;
+        const crest = `M${-reach} 0C${-reach / 2} ${-reach * 0.36} ${reach / 2} ${-reach * 0.36} ${reach} 0z`;
+        const drawing = oval(reach * 0.2, -reach * 0.16, reach, reach * 0.26, radial(`${shade}3c, ${shade}00`)) + path(crest, down('#fffcc878, #fffcc800 .85'));
+        return { left: x - reach, right: x + reach * 1.2, back: y - reach * 0.42, front: y + reach * 0.1, drawing: at(x, y, drawing) };
+    };
+    const light = down('#fffbd070, #fffbd000 .4, #48402000 .6, #48402028');
+    return [
+        band(top, bottom, path(closed(coast), '#fce9b8') + path(meadow, blended(world, colours => colours.land, 110)) + path(meadow, light)),
+        ...within(meadow, Array.from({ length: Math.round(width / 70) }, knoll)),
+        ...world.specks.map(([x, y, drawing]) => mark(x, y, 20, at(x, y, drawing, tenth(sizeAt(y))))),
+    ];
+}
+
+// From the last district to the first, so that the river at a district's end lies over both its banks.
+const paintPatches = ({ districts }, isWanted) =>
+    [...districts].reverse().flatMap(({ left, ground }) =>
+        ground.filter(isWanted).map(({ outline, drawing }) => ({ ...boundsOf(shifted(outline, left), 20), drawing: at(left, 0, drawing) })));
+
+// It is painted after the land, and so cuts the rivers off at their mouths.
+function paintSea(world) {
+    const { width, coast, districts } = world;
+    const random = seededRandom(5);
+    const shore = course(coast);
+    const { front } = boundsOf(coast);
+    const deep = rect(0, horizon, width, front - horizon, 0, blended(world, colours => colours.sea, 400)) + rect(0, horizon, width, 60, 0, down('#ffffff66, #ffffff00'));
+    const surf = each([84, 56, 30], size => line(shore, shallows, size, faint(0.33))) + at(0, -13, line(shore, '#fff', 2, 'stroke-dasharray="60 22 24 30"', faint(0.7))) + line(shore, '#fff', 8);
+    const wave = () => {
+        const [x, y] = [random(0, width), random(horizon + 8, front)].map(tenth);
+        return mark(x, y, 20, at(x, y, ripple, tenth(0.4 + (y - horizon) / 220)));
+    };
+    const sea = `${course(coast.map(([x, y]) => [x, Math.max(y, horizon)]))}V${horizon}H0z`;
+    return within(sea, [band(horizon, front, deep + surf + each(districts, ({ left, onSea = '' }) => at(left, 0, onSea))), ...Array.from({ length: Math.round(width / 14) }, wave)]);
+}
+
+function paintRoad({ route, stops, colours: { road }, paving }) {
+    const [middle, kerb] = [course(route), mix(road, '#7a4838', 0.45)];
+    const random = seededRandom(3);
+    const layers = [[5, '#30402c', 20, 0.14], [4, kerb, 9, 1], [0, kerb, 9, 1], [0, mix(road, '#ffffff', 0.6), 6, 1], [0, road, -2, 1]];
+    const bed = each(layers, ([drop, colour, extra, opacity]) => at(0, drop, line(middle, colour, roadWidth + extra, faint(opacity), 'stroke-linecap="butt"')));
+    const pad = oval(0, 3, 22, 17, kerb, faint(0.6)) + oval(0, 0, 22, 17, mix(road, '#ffffff', 0.55), edge(kerb, 1.2)) + oval(0, 0, 13, 9.5, 'none', edge(kerb, 1.2), faint(0.4));
+    return [
+        { ...boundsOf(route, 50), drawing: bed },
+        ...along(route, Math.round(route.length * 0.72)).map(([x, y, turn], index) => mark(x, y, 40, at(x, y, paving(index, random), 1, turn))),
+        ...stops.map(([x, y]) => mark(x, y, 30, at(x, y, pad))),
+    ];
+}
+
+// Returns what draws the ground within a box [left, top, width, height]. The renderer needs a layer for each clip and each
+// opacity, which is slow, and aborts on a layer far outside the picture. So neighbours share a clip, and opacity goes into the paints.
+export function paintGround(world, shadows) {
+    const marks = [
+        paintSky(world), paintLand(world), paintPatches(world, patch => !patch.endsRoad), paintSea(world),
+        ...world.districts.map(paintRoad), paintPatches(world, patch => patch.endsRoad), shadows,
+    ].flat();
+    return ([x, y, width, height]) => {
+        const runs = [];
+        for (const { drawing, shape } of marks.filter(one => one.right > x && one.left < x + width && one.front > y && one.back < y + height))
+            if (runs.length && runs.at(-1).shape === shape) runs.at(-1).drawing += drawing;
+            else runs.push({ drawing, shape });
+        const ground = each(runs, ({ drawing, shape }) => (shape ? group(drawing, clip(path(shape, '#000'))) : drawing));
+        return ground.replace(/ opacity=("[^"]*")/g, ' fill-opacity=$1 stroke-opacity=$1');
+    };
+}

@@ -1,0 +1,86 @@
+// Joins a world's districts, puts the levels on the road, and plants whatever room is left.
+import { seededRandom } from './drawing/index.mjs';
+import { along, bottom, boundsOf, horizon, isInside, roadWidth, shifted, sizeAt, winding } from './world_ground.mjs';
+
+// `pictures` tell how large each thing is. All that is returned is in the world's coordinates.
+export function layOut(source, pictures) {
+    let width = 0;
+    const districts = source.districts.map(district => {
+        const left = width;
+        width += district.width;
+        const route = winding(shifted(district.road, left), 0.54);
+        const { count, from, to } = district.levels ?? {};
+        const stops = count ? along(route.filter(([x]) => x >= left + from && x <= left + to), count) : [];
+        return { ...district, left, route, stops };
+    });
+    const coast = winding(districts.flatMap(({ coast, left }) => shifted(coast, left)), 0.36);
+    const thing = ([name, x, y, options]) => standing(name, x, y, pictures, options);
+    const placed = districts.flatMap(({ things, left }) => things.map(([name, x, ...rest]) => thing([name, x + left, ...rest])));
+    const land = new Land(districts, coast);
+    const things = [...placed, ...districts.flatMap(district => plant(district, land, placed, thing))];
+    things.sort((a, b) => a.foot - b.foot);
+    return { width, districts, coast, things, specks: districts.flatMap(district => speckle(district, land)) };
+}
+
+function standing(name, x, y, pictures, { size = 1, ...options } = {}) {
+    const picture = pictures.get(name);
+    const scale = size * sizeAt(options.foot ?? y);
+    const [left, top, width] = picture.box.map(length => length * scale);
+    return { name, x, y, foot: y, scale, picture, left: x + left, right: x + left + width, top: y + top, ...options };
+}
+
+// Knows where there is room.
+class Land {
+    #road;
+    #coast;
+    #outlines;
+
+    constructor(districts, coast) {
+        this.#coast = coast;
+        this.#road = districts.flatMap(({ route }) => route.filter((_, index) => index % 2));
+        this.#outlines = districts.flatMap(({ ground, left }) => ground.filter(patch => !patch.isFertile).map(patch => shifted(patch.outline, left)))
+            .map(points => ({ points, ...boundsOf(points) }));
+    }
+
+    isOpen(x, y) {
+        const [, shore, beach] = this.#coast.find(([u]) => u >= x) ?? this.#coast.at(-1);
+        return y > shore + beach + 12 && !this.#outlines.some(({ points, left, right }) => x > left && x < right && isInside(points, x, y));
+    }
+
+    hidesRoad({ left, right, top, y }) {
+        const margin = roadWidth / 2; // a picture's box is a little wider than what it shows, which leaves a verge
+        return this.#road.some(([u, v]) => u > left - margin + 8 && u < right + margin - 8 && v > top - margin && v < y + margin + 12);
+    }
+}
+
+// Trees gather in groves, most of all at the back and the front; shrubs fill the gaps.
+function plant({ left, width, sign, trees, shrubs }, land, placed, thing) {
+    const random = seededRandom(left + 17);
+    const planted = [];
+    const hides = (one, other) => one.right - 14 > other.left && one.left + 14 < other.right && one.y > other.y - (other.top > other.y - 90 ? 50 : 22) && one.top < other.y - 4;
+    const tryOne = (names, gap, isWanted) => {
+        const [x, y] = [random(left, left + width), random(horizon, bottom + 50)].map(Math.round);
+        // Neighbours tend to be of one kind.
+        const kind = Math.floor(x / 310 + y / 260 + 9 + random() ** 3 * names.length) % names.length;
+        const one = thing([names[kind], x, y, { size: random(0.68, 1.05) }]);
+        if (!isWanted(x, y) || planted.some(other => Math.hypot(other.x - x, (other.y - y) * 1.25) < gap * sizeAt(y))) return;
+        const needsRoom = [[x, y], [x - 24, y + 8], [x + 24, y + 8], [x, (y + one.top) / 2]];
+        if (!needsRoom.slice(0, y < -150 ? 3 : 4).every(point => land.isOpen(...point)) || land.hidesRoad(one)) return;
+        const isAtSign = sign && Math.abs(x - left - sign[0]) < 140 && Math.abs(y - sign[1]) < 110;
+        if (!isAtSign && !placed.some(other => !other.isAloft && hides(one, other))) planted.push(one);
+    };
+    const isGrove = (x, y) => Math.sin(x / 130 + y / 90) + Math.sin(x / 310 - y / 170) + Math.abs(y - 60) / 260 > 0.45;
+    for (let tries = 0; tries < width * trees.density; tries++) tryOne(trees.kinds, 56, isGrove);
+    for (let tries = 0; tries < width * shrubs.density; tries++) tryOne(shrubs.kinds, 56, (x, y) => y < 400);
+    return planted;
+}
+
+// Tufts, flowers and pebbles, in small clusters.
+function speckle({ left, width, specks }, land) {
+    const random = seededRandom(left + 29);
+    const cluster = (_, index) => {
+        const [x, y] = [random(left, left + width), random(horizon, bottom)];
+        return Array.from({ length: 1 + (index % 5) }, () => [Math.round(x + random(-26, 26)), Math.round(y + random(-13, 13)), specks[index % specks.length]]);
+    };
+    return Array.from({ length: Math.round(width / 6) }, cluster).flat().filter(([x, y]) => land.isOpen(x, y));
+}
