@@ -52,10 +52,10 @@ async function makeWorld(folder, output, cache) {
 
 // Pictures of a part of the world, for cards and dialogs.
 async function cutViews({ views = {} }, drawView) {
-    const cut = ({ size: [across, down], around: [x, y], width }) => {
+    const cut = ({ size: [across, down], around: [x, y], width, density }) => {
         const [scale, height] = [across / width, (width * down) / across];
         const box = [x - width / 2, y - height / 2, width, height];
-        return { drawing: at(-box[0] * scale, -box[1] * scale, drawView(box), scale), box: [0, 0, across, down] };
+        return { drawing: at(-box[0] * scale, -box[1] * scale, drawView(box), scale), box: [0, 0, across, down], density };
     };
     const drawings = Object.fromEntries(Object.entries(views).map(([name, view]) => [name, cut(view)]));
     return (await Pictures.read({ drawings }, maps, [])).all().map(view => ({ ...view, address: `${maps}/${view.name}.png` }));

@@ -16,6 +16,10 @@ export default {
     districts: [seaside, beach, hills, garden],
     views: {
         'base/Texture/world_card_1': { size: [400, 300], around: [850, -120], width: 560 },
+        'world_1/Texture/kitchen_lock/bg_1': { size: [520, 300], around: [850, -112], width: 690, density: 1 },
+        'world_1/Texture/kitchen_lock/bg_2': { size: [520, 300], around: [2570, -112], width: 690, density: 1 },
+        'world_1/Texture/kitchen_lock/bg_3': { size: [520, 300], around: [5540, -112], width: 690, density: 1 },
+        'world_1/Texture/kitchen_lock/bg_4': { size: [520, 300], around: [9855, -112], width: 690, density: 1 },
     },
     drawings: {
         ...ofSeaside,

@@ -80,7 +80,7 @@ export default {
         ['torii_path', 2130, 190, { shadow: 0.6 }], ['town_house', 2380, -60], ['tea_house', 2490, -70], ['town_house', 2580, -150], ['lanterns', 2440, 24, { shadow: 0 }], ['stall_fruit', 2400, 76], ['strollers', 2480, 96], ['crane', 2790, 180, { shadow: 0 }], ['tree_cherry', 2770, 90, { size: 0.85 }],
         ['castle', 3130, -54], ['tree_cherry', 3005, -50], ['tree_cherry', 3262, -52], ['torii', 3130, 134, { shadow: 0.5 }], ['waterfall', 3480, 186, { shadow: 0 }], ['koi', 3470, 280, { motion: 'swim', shadow: 0 }], ['tea_house', 3800, 50], ['strollers', 3800, 116],
         ['town_house', 4060, 230], ['lanterns', 4200, 300, { shadow: 0 }], ['town_house', 4000, -100], ['lighthouse', 4200, -86], ['steamer', 4540, -112, { motion: 'rock', shadow: 0, size: 1.25 }], ['pier', 4490, -10, { shadow: 0 }], ['barrels', 4600, 50], ['stone_lantern', 4370, 60],
-        ['sailboat_blue', 4050, -236, { shadow: 0, size: 0.8 }], ['gulls', 4340, -240, { motion: 'drift', isAloft: true }], ['cloud_pink', 1900, -330, { motion: 'drift', isAloft: true }], ['cloud_pink', 3600, -380, { isAloft: true, size: 1.3 }],
+        ['sailboat_blue', 4050, -236, { shadow: 0, size: 0.8 }], ['gulls', 4340, -240, { motion: 'drift', isAloft: true }], ['cloud_pink', 1840, -310, { motion: 'drift', isAloft: true }], ['cloud_pink', 3600, -380, { isAloft: true, size: 1.3 }],
     ],
     trees: { density: 0.24, kinds: ['tree_cherry', 'bamboo', 'tree_cherry', 'garden_pine', 'tree_maple'] },
     shrubs: { density: 0.08, kinds: ['bush_azalea', 'rocks_grey', 'bush_azalea', 'stone_lantern'] },

@@ -65,7 +65,7 @@ const [turf, cliff] = ['#b8d460', paint('#dca874')];
 export default {
     kitchen: 3,
     width: 4300,
-    colours: { sky: '#62b0e8', haze: '#ffeeb8', sea: '#2f9cdc', land: '#aecb54', road: '#fbdcb0' },
+    colours: { sky: '#84c4f8', haze: '#ffe4a4', sea: '#2f9cdc', land: '#aecb54', road: '#fbdcb0' },
     distance: peak(1330, 520, 72, '#9a90c0', '#dcd0c0', '#8478b0') + range([[2000, 0], [2300, 66], [2560, 34], [2860, 84], [3150, 40], [3480, 74], [3900, 30], [4300, 70], [4600, 0]], '#9cb4c0', '#e4e0b8') +
         range([[2150, 0], [2450, 40], [2700, 16], [3050, 44], [3350, 18], [3750, 48], [4200, 0]], '#a0c080', '#d4dc98'),
     coast: [[200, -226, 10], [560, -200, 10], [900, -216, 10], [1130, -150, 14], [1330, -92, 18], [1560, -170, 14], [1900, -226, 10], [2250, -284, 0], [2700, -296, 0], [3100, -282, 0], [3500, -300, 0], [3900, -284, 0], [4280, -292, 0]],
@@ -89,7 +89,7 @@ export default {
         ['farmhouse', 2900, 140], ['barrels', 2820, 156], ['arena', 3215, -16, { size: 1.25 }], ['couple', 3170, 56], ['family', 3250, 70], ['stone_pine', 3370, -140], ['villa_ochre', 3545, 130], ['cypress', 3470, 150],
         ['rowboat', 3520, 280, { shadow: 0 }], ['swan', 3610, 270, { motion: 'swim', shadow: 0 }], ['windmill', 3900, -66], ['windmill_sails', 3900, -158, { motion: 'turn', foot: -65, isAloft: true }], ['cow', 4060, -70], ['hay', 3790, -90],
         ['farmhouse', 4110, 260], ['villa_cream', 4090, -170], ['villa_coral', 4160, -140], ['villa_ochre', 3560, -206, { size: 0.9 }], ['waterfall', 4290, -196, { shadow: 0 }], ['bridge_red', 4300, 30, { shadow: 0 }], ['balloon_teal', 2480, -256, { motion: 'hover', isAloft: true }],
-        ['cloud', 820, -340, { isAloft: true, size: 1.3 }], ['cloud', 1420, -400, { motion: 'drift', isAloft: true, size: 1.2 }], ['cloud', 2200, -420, { isAloft: true, size: 1.8 }], ['cloud', 3100, -380, { isAloft: true, size: 1.4 }], ['cloud', 3700, -450, { isAloft: true, size: 1.6 }],
+        ['cloud', 900, -304, { isAloft: true, size: 1.1 }], ['cloud', 1420, -400, { motion: 'drift', isAloft: true, size: 1.2 }], ['cloud', 2200, -420, { isAloft: true, size: 1.8 }], ['cloud', 3100, -380, { isAloft: true, size: 1.4 }], ['cloud', 3700, -450, { isAloft: true, size: 1.6 }],
     ],
     trees: { density: 0.24, kinds: ['cypress', 'tree_lemon', 'tree_olive', 'stone_pine', 'tree_lemon'] },
     shrubs: { density: 0.09, kinds: ['bush', 'rocks', 'bush_roses', 'cypress'] },

@@ -76,7 +76,7 @@ export default {
         ['bunting', 1295, 96, { shadow: 0 }], ['house_lilac', 1150, 372], ['cottage', 120, 350], ['windmill', 1650, -66], ['windmill_sails', 1650, -158, { motion: 'turn', foot: -65, isAloft: true }],
         ['hay', 1570, -52], ['sheep', 1730, -54], ['cow', 1630, 84], ['sheep', 1700, 50], ['barn', 1860, -50], ['fence', 1650, 320], ['bridge_stone', 2050, 60, { shadow: 0 }],
         ['pier', 440, -162, { shadow: 0 }], ['sailboat_red', 350, -226, { motion: 'rock', shadow: 0, size: 0.9 }], ['sailboat_blue', 1130, -246, { motion: 'rock', shadow: 0, size: 0.7 }],
-        ['gulls', 570, -256, { motion: 'drift', isAloft: true }], ['cloud', 330, -400, { motion: 'drift', isAloft: true, size: 1.5 }], ['cloud', 1180, -322, { isAloft: true }],
+        ['gulls', 570, -256, { motion: 'drift', isAloft: true }], ['cloud', 330, -400, { motion: 'drift', isAloft: true, size: 1.5 }], ['cloud', 1230, -308, { isAloft: true }],
         ['cloud', 860, -450, { isAloft: true, size: 1.2 }], ['cloud', 1750, -390, { isAloft: true, size: 1.7 }], ['balloon_red', 1880, -250, { motion: 'hover', isAloft: true }],
     ],
     trees: { density: 0.3, kinds: ['tree_round', 'tree_apple', 'tree_tall', 'tree_wide'] },

@@ -43,7 +43,7 @@ export const firstSite = {
     sign: [300, 84],
     ground: [square(300, 20, 200, 96, '#ecd0a0')],
     things: [
-        ['site_blue', 296, 4], ['tower_crane', 470, -30], ['barrier', 130, 60, { shadow: 0 }], ['bricks', 470, 60], ['sailboat', 90, -230, { motion: 'rock', shadow: 0 }], ['cloud', 300, -380, { isAloft: true, size: 1.4 }],
+        ['site_blue', 296, 4], ['palm_left', 60, -40], ['palm_right', 116, -84], ['tree_jacaranda', 596, -10], ['bush_flowers', 20, 10], ['tower_crane', 470, -30], ['barrier', 130, 60, { shadow: 0 }], ['bricks', 470, 60], ['sailboat', 90, -230, { motion: 'rock', shadow: 0 }], ['cloud', 300, -380, { isAloft: true, size: 1.4 }],
     ],
 };
 
@@ -58,7 +58,7 @@ export const secondSite = {
     exit: [740, 170],
     ground: [square(270, 20, 190, 96, '#ecd0a0'), { ...square(740, 160, 140, 76, '#fadcc0'), endsRoad: true }],
     things: [
-        ['site_green', 270, 4], ['bricks', 110, 40], ['barrier', 430, 66, { shadow: 0 }], ['pier', 700, -26, { shadow: 0 }], ['steamer', 760, -130, { motion: 'rock', shadow: 0, size: 1.2 }],
+        ['site_green', 270, 4], ['palm_left', 70, -70, { size: 0.9 }], ['palm_right', 450, -40], ['bush_flowers', 530, 30], ['couple', 640, 50], ['bricks', 110, 40], ['barrier', 430, 66, { shadow: 0 }], ['pier', 700, -26, { shadow: 0 }], ['steamer', 760, -130, { motion: 'rock', shadow: 0, size: 1.2 }],
         ['birds', 520, -240, { motion: 'drift', isAloft: true }], ['cloud', 600, -420, { isAloft: true, size: 1.6 }],
     ],
 };

@@ -30,7 +30,7 @@ export const cantina = at(-16, 0,
     at(-118, -4, wing('#ff94b8', '#fff')) + walls(140, 132, 40, paint('#ffb45c')) + at(124, 0, wing('#ff94b8', '#8ad450') + onSide(50, 0, at(18, -36, pane(14, 22)))) + at(0, -132, gable(70, paint('#ffc878'))) +
     path(arch(64, 82), lamplight, edge(turquoise.outline, 10)) + path(arch(64, 82), 'none', edge(turquoise.base, 7)) + each([-1, 1], side => path(`M${side * 28} -12v-32q${side * -16} 0 ${side * -27}-12v44z`, wood.base, edge(wood.outline, 1.4))) +
     placed(chillies, [[-52, -76], [52, -76]]) + at(0, -100, spread(3, 120, () => pane(16, 18, lamplight, turquoise) + at(0, 2, flowerBox(26, '#ff8a1c')))) + at(-166, -44, climber) + at(84, -70, climber, 0.8) +
-    at(2, -166, taco, 1.25) + at(-34, -246, sombrero, 0.85, -18) + rod('M-160-96v-34M186-104v-30', pine.base, wood.outline, 1) + garland([-160, -128], [-66, -140], 5, paper, 7) + garland([66, -140], [186, -132], 6, paper, 7) + rect(-40, -1, 80, 7, 2, terracotta.light, edge(terracotta.outline, 1.3)));
+    at(2, -158, taco, 1.25) + at(-34, -238, sombrero, 0.85, -18) + rod('M-160-96v-34M186-104v-30', pine.base, wood.outline, 1) + garland([-160, -128], [-66, -140], 5, paper, 7) + garland([66, -140], [186, -132], 6, paper, 7) + rect(-40, -1, 80, 7, 2, terracotta.light, edge(terracotta.outline, 1.3)));
 
 const adobe = (colour, options) => house({ wall: paint(colour), roof: wood, kind: 'flat', trim: turquoise, depth: 30, ...options });
 const belfry = walls(34, 118, 16, ivory) + at(0, -88, path(arch(18, 24), '#7a5450') + path('M-6-5q1-13 6-13t6 13z', gold.base)) + at(0, -40, pane(8, 16)) + path('M-16-120C-16-156 30-156 30-126z', ballOf(turquoise), edge(turquoise.outline, 1.5));
@@ -62,7 +62,7 @@ const maize = line('M0 0v-20M0-6l-6-6M0-10l6-6', '#5ca83c', 2.2) + oval(-2, -14,
 export default {
     kitchen: 1,
     width: 2500,
-    colours: { sky: '#38b0e0', haze: '#fff0c8', sea: '#2cb8d0', land: '#f6c07c', shade: '#b8502c', road: '#fff0d4' },
+    colours: { sky: '#38b0e0', haze: '#fff4e4', sea: '#2cb8d0', land: '#f6c07c', shade: '#b8502c', road: '#fff0d4' },
     distance: glow(1180, -400, 130, 130, '#fffbe0') + disc(1180, -400, 40, '#fffef4') + mesas([[260, 240, 52], [940, 300, 40], [1500, 180, 60], [2100, 340, 46]], '#dca8a8', '#f8dcc0') + mesas([[60, 160, 70], [520, 110, 64], [1230, 130, 58], [1800, 150, 72], [2400, 120, 60]], '#e08c6c', '#f8cc9c'),
     coast: [[0, -290, 0], [600, -282, 0], [1200, -294, 0], [1900, -282, 0], [2480, -290, 0]],
     road: [[-60, 130], [215, 185], [430, -70], [840, 242], [1260, -90], [1620, 230], [1980, -70], [2290, 150], [2500, 90]],
@@ -75,10 +75,10 @@ export default {
         river([[2490, -226], [2460, -90], [2500, 90], [2550, 270], [2490, 440], [2520, 580]], '#c8d478'),
     ],
     things: [
-        ['cantina', 846, 14, { isLandmark: true }], ['table_rosa', 700, 84, { size: 0.9 }], ['band', 990, 56], ['butte_tall', 90, -130], ['butte_wide', 220, -112, { size: 0.7 }], ['saguaro', 10, -90], ['adobe_sand', 180, 70], ['donkey', 270, 40], ['adobe_rose', 590, -140], ['adobe_blue', 500, -160],
+        ['cantina', 846, 14, { isLandmark: true }], ['table_rosa', 700, 84, { size: 0.9 }], ['band', 984, 58, { size: 0.9 }], ['butte_tall', 90, -130], ['butte_wide', 220, -112, { size: 0.7 }], ['saguaro', 10, -90], ['adobe_sand', 180, 70], ['donkey', 270, 40], ['adobe_rose', 590, -140], ['adobe_blue', 500, -160],
         ['adobe_sun', 1110, -130], ['adobe_sand', 1230, -180], ['adobe_rose', 1350, -164], ['water_tower', 440, 160], ['paper_flags', 1265, 130, { shadow: 0 }], ['fountain', 1265, 214], ['stall_chillies', 1175, 200], ['couple', 1350, 218], ['adobe_blue', 1110, 350],
         ['mission', 1620, -100], ['adobe_rose', 1490, -90], ['adobe_sun', 1750, -86], ['stall_melons', 1580, 80], ['family', 1660, 100], ['train', 2004, 186, { size: 0.85 }], ['butte_wide', 2270, -166], ['butte_tall', 1960, -170, { size: 0.9 }], ['donkey', 2280, 30], ['adobe_sand', 2240, 330],
-        ['butte_wide', 820, 460], ['waterfall', 2490, -190, { shadow: 0 }], ['bridge', 2500, 90, { shadow: 0 }], ['balloon', 400, -250, { motion: 'hover', isAloft: true }], ['birds', 1420, -290, { motion: 'drift', isAloft: true }],
+        ['butte_wide', 820, 460], ['waterfall', 2490, -190, { shadow: 0 }], ['bridge', 2500, 90, { shadow: 0 }], ['balloon', 400, -282, { motion: 'hover', isAloft: true }], ['birds', 1420, -290, { motion: 'drift', isAloft: true }],
         ['cloud', 700, -390, { motion: 'drift', isAloft: true, size: 1.4 }], ['cloud', 1900, -420, { isAloft: true, size: 1.6 }],
     ],
     trees: { density: 0.07, kinds: ['saguaro', 'saguaro_young', 'saguaro', 'tree_jacaranda'] },
