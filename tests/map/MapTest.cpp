@@ -51,6 +51,6 @@ TEST_F(MapTest, TheRoadLeadsFromLevelToLevel)
         const Vec2 from = levels[i]->GetNode().Position().xy(), to = levels[i + 1]->GetNode().Position().xy();
         EXPECT_GT(redAt(Lerp(from, to, 0.5f)), 215u) << "after level " << i + 1;
     }
-    EXPECT_LT(redAt({-1.1f, -2.3f}), 200u);
+    EXPECT_LT(redAt({1, -1.8f}), 200u);
 }
 } // namespace
