@@ -17,6 +17,7 @@ struct ZQ_DynamicDifficultyData;
 struct ZQ_FightChoices
 {
     LevelType type = LevelType::Main;
+    bool isFlagLevel = false;
     std::vector<Enum_CD0_GConfig_data> boosters;
     std::optional<CF2_1> level; // replaces the row of the kitchen's table
     Action<> startLoading;      // called once the loading screen covers the previous view

@@ -5,8 +5,8 @@
 #include "level/engine/items/PropUse.h"
 #include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/LevelView.h"
-#include "level/engine/run/ZQ_DynamicDifficultyData.h"
 #include "level/engine/run/ZQ_FightDataManager.h"
+#include "level/engine/run/ZQ_FightLevelParams.h"
 #include "level/engine/run/ZQ_FightScreen.h"
 #include "player/Enum_DailyTaskConfig_TaskType.h"
 
@@ -56,11 +56,11 @@ public:
     const Level& CurrentLevel() const { return m_Level; }
     LevelType LevelTypeD() const { return m_choices.type; }
     ZQ_FightState FightState() const { return _FightState; }
-    float FightDuration() const { return m_FightDuration; } // seconds since the start, pauses included
-    bool HasPlayBegun() const { return m_hasPlayBegun; }    // the intro is over
-    bool IsBlueLevel() const { return m_IsBlueLevel; } // it was the next one to be won, or is of the star-chef show
-    // None unless this is a main level of the player's latest kitchen.
-    const std::optional<ZQ_DynamicDifficultyData>& DynamicDifficultyConfig() const { return m_difficulty; }
+    float FightDuration() const { return m_FightDuration; }                  // seconds since the start, pauses included
+    bool HasPlayBegun() const { return m_hasPlayBegun; }                     // the intro is over
+    const ZQ_FightLevelParams& LevelParams() const { return m_LevelParams; } // stays after the run, until the next
+    bool IsBlueLevel() const { return m_LevelParams.isBlueLevel; }
+    const auto& DynamicDifficultyConfig() const { return m_LevelParams.DynamicDifficultyConfig; }
 
     void OnUpdate(float seconds); // each frame, from the level's view
     bool IsPause() const;
@@ -131,6 +131,7 @@ private:
     const LevelHooks::Popups& Popups() const;
 
     void Reset(const Level& level, const ZQ_FightChoices& choices);
+    void PrepareLevelParams();
     Task<bool> Build();
     Task<bool> BuildData();
     Task<bool> BuildView();
@@ -151,7 +152,6 @@ private:
     Task<> OnWin();
     Task<> OnFailed(int milliseconds);
 
-    Task<> CheckFDDD();
     void CountForDifficulty(ZQ_FightResultState result);
     bool ApplyProp(const Node& icon, Item item);
 
@@ -169,6 +169,7 @@ private:
 
     Level m_Level;
     ZQ_FightChoices m_choices;
+    ZQ_FightLevelParams m_LevelParams;
     std::shared_ptr<ZQ_FightConfig> m_FightConfig;
     std::unique_ptr<ZQ_FightDataManager> m_DataManager;
     Ref<LevelView> m_FightMono;
@@ -189,8 +190,7 @@ private:
     Task<> m_losePopup; // waits a moment before it opens
     std::map<Enum_DailyTaskConfig_TaskType, int> m_DailyTaskProgress;
 
-    bool m_hasPlayBegun = false, m_IsBlueLevel = false;
-    std::optional<ZQ_DynamicDifficultyData> m_difficulty;
+    bool m_hasPlayBegun = false;
     bool m_isCountedForDifficulty = false;
     Task<> m_conditionOffer; // until it is shown
     int _ConditionCount = 0;

@@ -101,7 +101,6 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
     m_isStopped = m_Starting = m_GuidePause = m_TriggerRetry = m_TriggerCondition = m_TriggerPause = false;
     WatchingAd = WatchedVideo = ConditionTriggered = false;
     m_hasPlayBegun = m_isCountedForDifficulty = false;
-    m_IsBlueLevel = IsBlue(level, choices.type);
     SetConditionCount(0);
     m_LoseConditionType = {};
     m_framesPlayed = 0;
@@ -111,11 +110,22 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
     SetFightCoinIcon(choices.type);
 }
 
+void ZQ_FightManager::PrepareLevelParams()
+{
+    m_LevelParams.Clear();
+    m_LevelParams.type = m_choices.type;
+    m_LevelParams.isFlagLevel = m_choices.isFlagLevel;
+    m_LevelParams.isBlueLevel = IsBlue(m_Level, m_choices.type);
+    m_LevelParams.CheckAct();
+    LevelHooks::prepareRun(m_LevelParams);
+}
+
 // No exception leaves this: it would keep the loading screen up for good.
 Task<bool> ZQ_FightManager::Build()
 {
     try
     {
+        PrepareLevelParams();
         co_return co_await BuildData() && co_await BuildView();
     }
     catch (const std::exception& error)
@@ -136,19 +146,10 @@ Task<bool> ZQ_FightManager::BuildData()
     }
     m_DataManager = std::make_unique<ZQ_FightDataManager>();
     if (m_DataManager->Init(m_FightConfig, level, star, m_choices) != ZQ_FightDataStatus::Success) co_return false;
-    co_await CheckFDDD();
-    if (m_difficulty) m_DataManager->ApplyDynamicDifficulty(*m_difficulty);
+    co_await m_LevelParams.CheckFDDD(worldId, kitchenId, level, star, m_choices.type);
+    if (DynamicDifficultyConfig()) m_DataManager->ApplyDynamicDifficulty(*DynamicDifficultyConfig());
     m_DataManager->InitCustomer();
     co_return true;
-}
-
-Task<> ZQ_FightManager::CheckFDDD()
-{
-    ZQ_DynamicDifficulty& difficulty = ZQ_DynamicDifficulty::Instance();
-    m_difficulty.reset();
-    if (!difficulty.Enable || m_choices.type != LevelType::Main) co_return;
-    co_await difficulty.Init();
-    m_difficulty = difficulty.GetDDDData(m_Level.worldId, m_Level.kitchenId, m_Level.level, m_Level.star);
 }
 
 Task<bool> ZQ_FightManager::BuildView()
@@ -207,7 +208,7 @@ Task<> ZQ_FightManager::WaitStart()
                         m_Level.kitchenId, m_Level.level, m_Level.star));
     co_await Delay(500);
     m_FightMono->StartFight();
-    if (m_IsBlueLevel) GUserData::Instance().ClearItemBufList(); // the run has taken them over
+    if (IsBlueLevel()) GUserData::Instance().ClearItemBufList(); // the run has taken them over
     m_hasPlayBegun = true;
 }
 
@@ -216,9 +217,9 @@ Task<> ZQ_FightManager::WaitStart()
 // Once for each run. Quitting from the pause is a loss.
 void ZQ_FightManager::CountForDifficulty(ZQ_FightResultState result)
 {
-    if (!m_difficulty || std::exchange(m_isCountedForDifficulty, true)) return;
+    if (!DynamicDifficultyConfig() || std::exchange(m_isCountedForDifficulty, true)) return;
     if (result == ZQ_FightResultState::Win)
-        ZQ_DynamicDifficulty::Instance().AddWinCount(*m_difficulty);
+        ZQ_DynamicDifficulty::Instance().AddWinCount(*DynamicDifficultyConfig());
     else
         ZQ_DynamicDifficulty::Instance().AddLoseCount();
 }
@@ -263,7 +264,8 @@ void ZQ_FightManager::DestroyRun()
 
 Task<bool> ZQ_FightManager::OnRetry()
 {
-    return StartFight(m_Level, {.type = m_choices.type, .level = m_choices.level});
+    return StartFight(m_Level,
+                      {.type = m_choices.type, .isFlagLevel = m_choices.isFlagLevel, .level = m_choices.level});
 }
 
 Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)
