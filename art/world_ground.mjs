@@ -205,10 +205,12 @@ function paintSea(world) {
 }
 
 function paintRoad({ route, stops, colours: { road }, paving }) {
-    const [middle, kerb] = [course(route), mix(road, '#7a4838', 0.45)];
+    const kerb = mix(road, '#7a4838', 0.45);
+    // Each layer starts a little earlier than the one below, so that no seam shows where two roads meet.
+    const middle = layer => course([[route[0][0] - layer * 1.5, route[0][1]], ...route]);
     const random = seededRandom(3);
     const layers = [[5, '#30402c', 20, 0.14], [4, kerb, 9, 1], [0, kerb, 9, 1], [0, mix(road, '#ffffff', 0.6), 6, 1], [0, road, -2, 1]];
-    const bed = each(layers, ([drop, colour, extra, opacity]) => at(0, drop, line(middle, colour, roadWidth + extra, faint(opacity), 'stroke-linecap="butt"')));
+    const bed = each(layers, ([drop, colour, extra, opacity], layer) => at(0, drop, line(middle(layer), colour, roadWidth + extra, faint(opacity), 'stroke-linecap="butt"')));
     const pad = oval(0, 3, 22, 17, kerb, faint(0.6)) + oval(0, 0, 22, 17, mix(road, '#ffffff', 0.55), edge(kerb, 1.2)) + oval(0, 0, 13, 9.5, 'none', edge(kerb, 1.2), faint(0.4));
     return [
         { ...boundsOf(route, 50), drawing: bed },

@@ -63,20 +63,20 @@ async function cutViews({ views = {} }, drawView) {
 
 // ---- the ground
 
-const tileWidth = 1008; // two lie side by side on an atlas page
+const tileWidth = 1176; // two lie side by side on an atlas page
 const overlap = 4; // so that no seam opens between tiles
 
-// The sky, and the foreground that only tablets see, are soft and take a quarter of the memory.
+// The sky, and the foreground that only tablets see, are soft and take a third of the memory.
 const bands = [
     { name: 'sky', from: top, to: horizon + overlap, density: 0.5 },
     { name: 'foreground', from: 360, to: bottom, density: 0.5 },
-    { name: 'land', from: horizon, to: 364, density: 1 },
+    { name: 'land', from: horizon, to: 364, density: 0.85 },
 ];
 
 function cutGround(world, draw) {
     const tiles = {};
     for (let left = 0; left < world.width; left += tileWidth) {
-        const width = Math.min(tileWidth + overlap, world.width - left);
+        const width = Math.min(tileWidth + overlap, Math.ceil((world.width - left) / 20) * 20); // whole texels
         for (const { name, from, to, density } of bands) {
             const box = [left, from, width, to - from];
             tiles[`${name}_${left / tileWidth + 1}`] = { drawing: draw(box), box, density };
