@@ -9,7 +9,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "map/progress/GUserMapData.h"
+#include "map/progress/MapDataManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "platform/BootHooks.h"
 #include "platform/ZQBaseSDKManager.h"
@@ -208,11 +208,18 @@ void SMainStart::LoadComplete()
         QTRParam().AddParam("last_version", ZQBaseSDKManager::Instance().GetVersionName()));
     ZQDebug::Log("资源更新加载...完成");
     const Action<> leave(this, &SMainStart::Leave);
-    if (GUserMapData::Instance().GetLatestLevel() != LevelPlace())
+    if (MapDataManager::Instance().GetLatestPlace() != LevelPlace())
     {
         SceneSwitcher::LoadingMainScene(leave);
         return;
     }
+    StartFirstLevel(leave);
+}
+
+Task<> SMainStart::StartFirstLevel(Action<> leave)
+{
+    MapDataManager& map = MapDataManager::Instance();
+    if (const MapWorldConfig* world = co_await map.GetMapWorldInfo(1)) map.SetCurrentMapWorldConfig(*world);
     ZQ_FightChoices choices;
     choices.startLoading = leave;
     ZQ_FightManager::Instance().StartFight({}, choices);

@@ -37,6 +37,7 @@ private:
     Task<> StartGame();
     static void InitLimitedPack();
     void LoadComplete();
+    static Task<> StartFirstLevel(Action<> leave);
     void Leave() { GetNode().Destroy(); }
 
     Ref<Node> m_ButtonGroup, m_Button_Service, m_ZQProgressBar;

@@ -1,6 +1,7 @@
 #include "AssetsTest.h"
 #include "engine/base/Folders.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "map/MapTables.h"
 #include "map/progress/GUserMapData.h"
 #include "map/scene/GameMapScene.h"
 #include "player/CurrencyEvents.h"
@@ -22,7 +23,8 @@ protected:
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
         CurrencyEvents::Instance();
-        GUserMapData::Instance().SetLatestLevel({1, 1, 7, 1});
+        LoadMapTables();
+        MapDataManager::Instance().JumpToLevle(LevelPlace{.level = 7}, {.updateCurrentWorldInfo = true});
         GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_Energy, 5);
     }
 

@@ -32,12 +32,12 @@ int Diamonds(const MapLevelConfig& level, int star)
 CommomRewardData ZQ_FightHelper::OnFightWin(const ZQ_FightManager::Level& level, const ZQ_FightDataManager& run)
 {
     CommomRewardData reward{.coin = Coins(run)};
-    MapDataManager& map = MapDataManager::Instance();
-    const MapLevelConfig* place = map.GetLevelCfg(level.kitchenId, level.level);
-    if (place && run.GetLevelType() == LevelType::Main)
+    const MapWorldConfig* world = MapDataManager::Instance().GetMapCachedWorldInfo(level.worldId);
+    const bool isMainLevel = world && run.GetLevelType() == LevelType::Main;
+    if (const MapLevelConfig* place = isMainLevel ? world->GetLevelCfg(level.kitchenId, level.level) : nullptr)
     {
         reward.diamond = Diamonds(*place, level.star);
-        map.UnlockToStarGrade(*place, level.star);
+        place->UnlockToStarGrade(level.star);
     }
     ZQRewardHelper::GrantRewards(reward, level.worldId);
     if (ZQ_FightManager::CostsEnergy(level)) GUserData::Instance().SubtractTempThewCostValue();

@@ -1,51 +1,188 @@
 #include "map/progress/MapDataManager.h"
 
+#include "config/AddressableAssetManager.h"
 #include "engine/base/Format.h"
-#include "engine/tables/Table.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/ZQDebug.h"
 #include "map/progress/GUserMapData.h"
-#include "platform/achievements/ZQAchievementController.h"
+#include "map/progress/MapProgressHooks.h"
+#include "ui/tips/FloatTips.h"
+
+namespace
+{
+constexpr const char* StageTable = "Assets/Duviriz/GameMap/world_{0}/CD/MapStageConfig.json";
+constexpr const char* LevelTable = "Assets/Duviriz/GameMap/world_{0}/CD/MapLevelConfig.json";
+
+std::strong_ordering CompareWithLatest(int world, int kitchen, int level)
+{
+    const LevelPlace latest = GUserMapData::Instance().GetLatestLevel();
+    return LevelPlace{world, kitchen, level, latest.stars} <=> latest;
+}
+} // namespace
+
+MapDataManager& MapDataManager::Instance()
+{
+    MapDataManager& map = SingleTon::Instance();
+    if (map.m_worldConfigs.empty()) map.Init();
+    return map;
+}
 
 void MapDataManager::Init()
 {
-    const std::string address = Format("Assets/Duviriz/GameMap/world_{0}/CD/MapLevelConfig.json", World);
-    const auto table = std::dynamic_pointer_cast<TableAsset<MapLevelConfig>>(TableKind::Load(address));
-    if (table) m_levels = table->data;
-    std::ranges::sort(m_levels, {}, &MapLevelConfig::level);
+    const AddressableAssetManager& tables = AddressableAssetManager::Instance();
+    for (MapWorldConfig world : tables.GetRows<MapWorldConfig>())
+    {
+        std::vector<MapKitchenConfig> kitchens;
+        for (const MapKitchenConfig& kitchen : tables.GetRows<MapKitchenConfig>())
+            if (kitchen.world == world.world_id) kitchens.push_back(kitchen);
+        world.SetKitchenConfigs(std::move(kitchens));
+        m_worldConfigs.push_back(std::move(world));
+    }
+    std::ranges::sort(m_worldConfigs, {}, &MapWorldConfig::world_id);
 }
 
-const MapLevelConfig* MapDataManager::GetLevelCfg(int kitchenId, int levelId) const
+// ---- worlds and kitchens
+
+const MapWorldConfig* MapDataManager::GetWorldCfg(int worldId) const
 {
-    for (const MapLevelConfig& level : m_levels)
-        if (level.kitchen == kitchenId && level.kitchen_level == levelId) return &level;
+    const auto found = std::ranges::find(m_worldConfigs, worldId, &MapWorldConfig::world_id);
+    return found == m_worldConfigs.end() ? nullptr : &*found;
+}
+
+int MapDataManager::GetWorldNameId(int worldId) const
+{
+    const MapWorldConfig* world = GetWorldCfg(worldId);
+    return world ? world->name : 0;
+}
+
+int MapDataManager::GetLastWorldID() const { return m_worldConfigs.empty() ? 0 : m_worldConfigs.back().world_id; }
+
+int MapDataManager::GetLastOpenedWorldID() const
+{
+    for (const MapWorldConfig& world : m_worldConfigs | std::views::reverse)
+        if (world.IsOpened()) return world.world_id;
+    return 0;
+}
+
+bool MapDataManager::IsWorldComplete(int worldId) const
+{
+    const MapWorldConfig* world = GetWorldCfg(worldId);
+    return world && world->IsWorldComplete();
+}
+
+bool MapDataManager::IsKitchenOpened(int worldId, int kitchenId) const
+{
+    const MapWorldConfig* world = GetWorldCfg(worldId);
+    const MapKitchenConfig* kitchen = world ? world->GetKitchenCfg(kitchenId) : nullptr;
+    return kitchen && kitchen->IsKitchenOpened();
+}
+
+// ---- stages and levels
+
+static bool CanLoad(const MapWorldConfig& world)
+{
+    if (!world.IsOpened())
+    {
+        ZQDebug::LogError(Format("世界:{0}未开启!", world.world_id));
+        return false;
+    }
+    if (world.IsPackReady()) return true;
+    FloatTips::ShowTips("远程资源包未下载成功,不能选择该关卡！");
+    return false;
+}
+
+Task<const MapWorldConfig*> MapDataManager::GetMapWorldInfo(int worldId)
+{
+    const auto world = std::ranges::find(m_worldConfigs, worldId, &MapWorldConfig::world_id);
+    if (world == m_worldConfigs.end())
+    {
+        ZQDebug::LogError("找不到世界配置!");
+        co_return nullptr;
+    }
+    if (!m_loadedWorlds.contains(worldId))
+    {
+        if (!CanLoad(*world)) co_return nullptr;
+        const auto stages =
+            co_await ZQAsyncLoader::LoadAssetAsync<TableAsset<MapStageConfig>>(Format(StageTable, worldId));
+        const auto levels =
+            co_await ZQAsyncLoader::LoadAssetAsync<TableAsset<MapLevelConfig>>(Format(LevelTable, worldId));
+        if (!stages || !levels) co_return nullptr;
+        // Another call may have loaded it meanwhile.
+        if (m_loadedWorlds.insert(worldId).second) world->Attach(stages->data, levels->data);
+    }
+    world->AdjustCurrentKeyCount();
+    co_return &*world;
+}
+
+const MapWorldConfig* MapDataManager::GetMapCachedWorldInfo(int worldId) const
+{
+    return m_loadedWorlds.contains(worldId) ? GetWorldCfg(worldId) : nullptr;
+}
+
+const MapLevelConfig* MapDataManager::GetLevelCfg(int worldId, int kitchenId, int levelId) const
+{
+    if (const MapWorldConfig* world = GetMapCachedWorldInfo(worldId)) return world->GetLevelCfg(kitchenId, levelId);
+    ZQDebug::LogError("没有缓存到对应的世界数据");
     return nullptr;
 }
 
-const MapLevelConfig* MapDataManager::FindBlueLevel() const
+const MapLevelConfig* MapDataManager::RandomPinkLevel(int worldId, int kitchenId) const
 {
-    const auto isToBeWon = [](const MapLevelConfig& level) { return GetStarNum(level) == 0; };
-    const auto blue = std::ranges::find_if(m_levels, isToBeWon);
-    return blue == m_levels.end() ? nullptr : &*blue;
+    const MapWorldConfig* world = GetMapCachedWorldInfo(worldId);
+    return world ? world->RandomKitchenPinkLevel(kitchenId) : nullptr;
 }
 
-int MapDataManager::GetStarNum(const MapLevelConfig& level)
+bool MapDataManager::IsFlagLevel(const MapLevelConfig* cfg) const
 {
-    return GUserMapData::Instance().GetLevelStarNum(World, level.kitchen, level.kitchen_level);
+    const MapWorldConfig* world = cfg ? GetMapCachedWorldInfo(cfg->world_id) : nullptr;
+    return world && std::ranges::count(world->FindFlagLevels(), cfg->level, &MapLevelConfig::level) > 0;
 }
 
-void MapDataManager::UnlockToStarGrade(const MapLevelConfig& level, int starNum)
+bool MapDataManager::IsFlagLevel(int worldId, int kitchenId, int levelId) const
 {
-    GUserMapData& player = GUserMapData::Instance();
-    const int stars = std::max(starNum, GetStarNum(level));
-    player.SetLevelStarNum(World, level.kitchen, level.kitchen_level, stars);
-    if (starNum == level.GetMaxGradeOfKey()) level.ProcessKitchenPassStatistics(World);
-    level.ProcessLevelPassStatistics(World, starNum);
+    return IsFlagLevel(GetLevelCfg(worldId, kitchenId, levelId));
+}
 
-    const LevelPlace latest = player.GetLatestLevel();
-    if (std::tuple(World, level.kitchen, level.kitchen_level) < std::tuple(latest.world, latest.kitchen, latest.level))
-        return;
-    const auto next = std::ranges::find(m_levels, level.level + 1, &MapLevelConfig::level);
-    const MapLevelConfig& open = next == m_levels.end() ? level : *next;
-    player.SetLatestLevel({World, open.kitchen, open.kitchen_level, stars});
-    player.SetLatestGlobalLevel({open.level, stars});
-    if (open.kitchen != level.kitchen) ZQAchievementController::Instance().ReportRestaurantProgress();
+// ---- the world on screen
+
+void MapDataManager::SetCurrentMapWorldConfig(const MapWorldConfig& world)
+{
+    m_currentMapWorldConfig = &world;
+    SetCurrentWorldId(world.world_id);
+    MapProgressHooks::worldOnScreenChanged();
+}
+
+int MapDataManager::CurrentWorldId() const { return GUserMapData::Instance().GetCurrentWorldId(); }
+void MapDataManager::SetCurrentWorldId(int worldId) const { GUserMapData::Instance().SetCurrentWorldId(worldId); }
+int MapDataManager::GetCurrentUserStayWorldId() const { return GUserMapData::Instance().GetCurrentUserStayWorldId(); }
+
+void MapDataManager::UpdateCurrentUserStayWorldId(int worldId) const
+{
+    GUserMapData::Instance().UpdateCurrentUserStayWorldId(worldId);
+}
+
+// ---- the player's position
+
+LevelPlace MapDataManager::GetLatestPlace() const { return GUserMapData::Instance().GetLatestLevel(); }
+std::string MapDataManager::GetLatestLevelString() const { return GUserMapData::Instance().GetLatestLevelString(); }
+int MapDataManager::GetLatestGloablLevel() const { return GUserMapData::Instance().GetLatestGlobalLevel().level; }
+
+int MapDataManager::GetLevelStarNum(int worldId, int kitchenId, int levelId) const
+{
+    return GUserMapData::Instance().GetLevelStarNum(worldId, kitchenId, levelId);
+}
+
+bool MapDataManager::IsBeforeLatestLevel(int worldId, int kitchenId, int levelId) const
+{
+    return CompareWithLatest(worldId, kitchenId, levelId) < 0;
+}
+
+bool MapDataManager::IsAfterLatestLevel(int worldId, int kitchenId, int levelId) const
+{
+    return CompareWithLatest(worldId, kitchenId, levelId) > 0;
+}
+
+bool MapDataManager::IsLatestLevel(int worldId, int kitchenId, int levelId) const
+{
+    return CompareWithLatest(worldId, kitchenId, levelId) == 0;
 }

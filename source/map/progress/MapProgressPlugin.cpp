@@ -1,9 +1,6 @@
 #include "config/AddressableAssetManager.h"
 #include "map/progress/GUserMapData.h"
-#include "map/progress/MapKitchenConfig.h"
-#include "map/progress/MapLevelConfig.h"
-#include "map/progress/MapStageConfig.h"
-#include "map/progress/MapWorldConfig.h"
+#include "map/progress/MapDataManager.h"
 #include "platform/achievements/ZQAchievementController.h"
 #include "player/PlayerHooks.h"
 
@@ -11,12 +8,10 @@ namespace
 {
 int CountUnlockedKitchens()
 {
-    const LevelPlace latest = GUserMapData::Instance().GetLatestLevel();
-    const auto isUnlocked = [&](const MapKitchenConfig& row) {
-        return std::pair(row.world, row.kitchen) <= std::pair(latest.world, latest.kitchen);
-    };
-    return static_cast<int>(
-        std::ranges::count_if(AddressableAssetManager::Instance().GetRows<MapKitchenConfig>(), isUnlocked));
+    std::ptrdiff_t count = 0;
+    for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
+        count += std::ranges::count_if(world.KitchenConfigs(), &MapKitchenConfig::IsUnlocked);
+    return static_cast<int>(count);
 }
 
 int HighestPassedLevel()

@@ -1,12 +1,9 @@
 #include "map/root/SMain.h"
 
-#include "config/AddressableAssetManager.h"
-#include "config/ZQPADManager.h"
 #include "engine/scene/Scene.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
-#include "map/progress/GUserMapData.h"
-#include "map/progress/MapWorldConfig.h"
+#include "map/progress/MapDataManager.h"
 #include "platform/achievements/ZQAchievementController.h"
 #include "player/stores/ZQSaveManager.h"
 
@@ -25,13 +22,12 @@ Task<bool> SMain::GameStart(int worldId)
         ZQDebug::LogError("SMain has no GameMapScene");
         co_return false;
     }
-    if (worldId == PlayersWorld) worldId = GUserMapData::Instance().GetLatestLevel().world;
-    const std::span worlds = AddressableAssetManager::Instance().GetRows<MapWorldConfig>();
-    const auto world = std::ranges::find(worlds, worldId, &MapWorldConfig::world_id);
+    const MapDataManager& progress = MapDataManager::Instance();
+    if (worldId == PlayersWorld) worldId = progress.GetCurrentUserStayWorldId();
+    const MapWorldConfig* world = progress.GetWorldCfg(worldId);
     // Without a row the first world is shown too: it beats an empty screen.
-    if (world == worlds.end()) ZQDebug::LogError("找不到餐厅配置！");
-    const bool isReady = world != worlds.end() &&
-                         (world->remotePackName.empty() || ZQPADManager::Instance().IsPackReady(world->remotePackName));
+    if (!world) ZQDebug::LogError("找不到餐厅配置！");
+    const bool isReady = world && world->IsPackReady();
 
     GetNode().SetActive(true);
     co_await map->InitMapScene(isReady ? worldId : FirstWorld);

@@ -26,18 +26,23 @@ PLUG_IN(WorldMap)
     LevelHooks::maps.Add("World", [](Action<> covered) { return SceneSwitcher::LoadingMainScene(covered); });
 }
 
-Task<> GameMapScene::InitMapScene(int /*worldId*/)
+Task<> GameMapScene::InitMapScene(int worldId)
 {
+    MapDataManager& map = MapDataManager::Instance();
+    const MapWorldConfig* world = co_await map.GetMapWorldInfo(worldId);
     ChargeReservedEnergy();
-    ShowLevels();
+    if (world)
+    {
+        map.SetCurrentMapWorldConfig(*world);
+        ShowLevels(*world);
+    }
     ShowCurrencies();
     co_await NextFrame(); // until the camera has its bounds
     m_settlement = ActivityStatusManager::Instance().CheckActivityStatus(
         [] { PopupManager::Instance().ShowPopup({}, PopupManager::Position::None); });
 
-    const MapDataManager& map = MapDataManager::Instance();
-    const MapLevelConfig* blue = map.FindBlueLevel(); // null once all levels are won
-    const int level = blue ? blue->level : static_cast<int>(map.Levels().size());
+    const MapLevelConfig* blue = world ? world->FindBlueLevel() : nullptr;
+    const int level = blue ? blue->level : map.GetLatestGloablLevel();
     const Node* next = m_levels->Child(std::to_string(level));
     if (!next) co_return;
     const Vec2 place = next->Position().xy(), cookOffset{0, 0.17f};
@@ -80,29 +85,28 @@ void GameMapScene::ShowLostEnergy()
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->CheckBrokenAnimation();
 }
 
-void GameMapScene::ShowLevels()
+void GameMapScene::ShowLevels(const MapWorldConfig& world)
 {
-    const MapDataManager& map = MapDataManager::Instance();
-    const MapLevelConfig* blue = map.FindBlueLevel();
-    for (const MapLevelConfig& level : map.Levels())
-    {
-        const Node* node = m_levels->Child(std::to_string(level.level));
-        auto* item = node ? node->Get<MapLevelItem>() : nullptr;
-        if (!item) continue;
-        const int stars = map.GetStarNum(level);
-        const bool isOpen = stars > 0 || &level == blue;
-        item->Show(&level == blue ? MapLevelFace::Blue : isOpen ? MapLevelFace::Normal : MapLevelFace::Gray, stars);
-        if (auto* touch = node->GetBelow<ZQTouchAbleGameObject>())
-            touch->SetTouchedCallbackAction(isOpen ? Action<>([this, level] { Play(level); }) : Action<>());
-    }
+    const MapLevelConfig* blue = world.FindBlueLevel();
+    for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
+        for (const MapLevelConfig& level : kitchen.LevelDictionary() | std::views::values)
+        {
+            const Node* node = m_levels->Child(std::to_string(level.level));
+            auto* item = node ? node->Get<MapLevelItem>() : nullptr;
+            if (!item) continue;
+            const int stars = level.GetCurrentStarNum();
+            const bool isOpen = !level.IsAfterLatestLevel() || &level == blue;
+            item->Show(&level == blue ? MapLevelFace::Blue : isOpen ? MapLevelFace::Normal : MapLevelFace::Gray, stars);
+            if (auto* touch = node->GetBelow<ZQTouchAbleGameObject>())
+                touch->SetTouchedCallbackAction(isOpen ? Action<>([this, level] { Play(level); }) : Action<>());
+        }
 }
 
 // Plays for the next star. With all three stars it is a pink replay level, played for coins.
 void GameMapScene::Play(const MapLevelConfig& level)
 {
-    const int stars = MapDataManager::GetStarNum(level);
-    const ZQ_FightManager::Level place{MapDataManager::World, level.kitchen, level.kitchen_level,
-                                       std::min(stars + 1, 3)};
+    const int stars = level.GetCurrentStarNum();
+    const ZQ_FightManager::Level place{level.world_id, level.kitchen, level.kitchen_level, std::min(stars + 1, 3)};
     if (!ZQ_FightHelper::CheckEnergy(place)) return;
     ZQ_FightChoices choices;
     choices.type = stars < 3 ? LevelType::Main : LevelType::Pink;

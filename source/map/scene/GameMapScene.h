@@ -5,6 +5,7 @@
 #include "map/root/SMain.h"
 
 struct MapLevelConfig;
+struct MapWorldConfig;
 
 // The world map: shows the player's progress along the road, and starts the levels that are unlocked. It is
 // inactive while a level runs.
@@ -21,7 +22,7 @@ private:
     static void ChargeReservedEnergy();
     void ShowCurrencies();
     void ShowLostEnergy();
-    void ShowLevels();
+    void ShowLevels(const MapWorldConfig& world);
     void Play(const MapLevelConfig& level);
     void Leave();
 

@@ -1,5 +1,6 @@
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/items/ItemsTest.h"
+#include "map/MapTables.h"
 
 namespace
 {
@@ -52,6 +53,8 @@ TEST_F(BoostersTest, AFailedStartCostsNone)
 
 TEST_F(BoostersTest, HeldBuffsAreUsedUpOnTheBlueLevelOnly)
 {
+    LoadMapTables();
+    MapDataManager::Instance().JumpToLevle(LevelPlace(), {.updateCurrentWorldInfo = true});
     GUserData::Instance().AddItemBuf(Item::InstantCookTimed, 25);
     for (const auto& [lv, seconds] : {std::pair{2, 0}, {1, 25}})
     {

@@ -1,6 +1,6 @@
 #include "config/AddressableAssetManager.h"
 #include "config/ZQGameConfigManager.h"
-#include "map/progress/MapDataManager.h"
+#include "map/MapTables.h"
 #include "platform/PhoneTest.h"
 #include "platform/achievements/ZQAchievementController.h"
 #include "player/stores/GUserLocalData.h"
@@ -15,8 +15,8 @@ protected:
 
     AchievementsTest()
     {
-        for (const char* table : {"AchievementConfig", "MapKitchenConfig"})
-            AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf(table));
+        AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf("AchievementConfig"));
+        LoadMapTables();
         ZQGameConfigManager::Instance(); // the game is installed now
         Run(1);
     }
@@ -40,9 +40,10 @@ protected:
 TEST_F(AchievementsTest, WinsOnTheMapCountLevelsAndRestaurants)
 {
     MapDataManager& map = MapDataManager::Instance();
-    map.UnlockToStarGrade(*map.GetLevelCfg(1, 14), 1);
+    const MapWorldConfig& world = *map.GetMapWorldInfo(1).await_resume();
+    world.GetLevelCfg(1, 14)->UnlockToStarGrade(1);
     EXPECT_EQ(InTheStore(), (Progress{{"kitchen_hand", 14}, {"sous_chef", 14}, {"head_chef", 14}}));
-    map.UnlockToStarGrade(*map.GetLevelCfg(1, 15), 1);
+    world.GetKitchenCfg(2)->Unlock();
     EXPECT_EQ(InTheStore()["first_restaurant"], 100);
     EXPECT_EQ(InTheStore()["small_chain"], 1);
 }

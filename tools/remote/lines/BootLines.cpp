@@ -1,25 +1,12 @@
 // What the game finds at its next start.
 
-#include "Driver.h"
 #include "framework/database/ZQKVDataBase.h"
 #include "framework/driver/DriverLine.h"
 #include "framework/net/ZQOnlineParam.h"
-#include "map/progress/MapDataManager.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"
 
 namespace
 {
-// Past the levels before which the save is wiped at every launch, and past the intro film.
-void MakeReturningPlayer(DriverLine&)
-{
-    constexpr std::size_t FirstLevels = 2;
-    Driver::Current().FinishLoading();
-    MapDataManager& map = MapDataManager::Instance();
-    for (const MapLevelConfig& level : std::span(map.Levels()).first(FirstLevels)) map.UnlockToStarGrade(level, 1);
-    GUserData::Instance().SetPlayedStartVideo(true);
-}
-
 // Stories run offline, so the offer goes into the cache that a failed request falls back on.
 void OfferUpdate(DriverLine& line)
 {
@@ -38,7 +25,6 @@ void MakeOldSave(DriverLine& line)
 
 PLUG_IN(BootLines)
 {
-    driverCommands.Add("returning-player", {"", MakeReturningPlayer});
     driverCommands.Add("offer update", {"LATEST_VERSION [MIN_VERSION]", OfferUpdate});
     driverCommands.Add("old save", {"KITCHEN [paid]", MakeOldSave});
 }

@@ -11,6 +11,7 @@
 #include "level/view/root/ZQ_FightMono.h"
 #include "lines/Monkey.h"
 #include "map/progress/MapDataManager.h"
+#include "map/progress/MapProgressHooks.h"
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
 #include "player/stores/GUserData.h"
@@ -31,6 +32,9 @@ void LeaveStartScreenAndMap()
 Task<> EnterLevel(ZQ_FightManager::Level place, ZQ_FightChoices choices = {})
 {
     while (Screens::RootWith<SceneLoading>()) co_await NextFrame(); // no level starts during a transition
+    MapDataManager& map = MapDataManager::Instance();
+    if (const MapWorldConfig* world = map.GetWorldCfg(place.worldId); world && world->IsPackReady())
+        if (co_await map.GetMapWorldInfo(place.worldId)) map.SetCurrentMapWorldConfig(*world);
     ZQ_FightManager& level = ZQ_FightManager::Instance();
     choices.startLoading = [] { LeaveStartScreenAndMap(); };
     if (!co_await level.StartFight(place, choices)) co_return;
@@ -96,8 +100,13 @@ Task<> ShowSampleMap()
 {
     constexpr int Stars[] = {3, 3, 2, 3, 1, 2};
     MapDataManager& map = MapDataManager::Instance();
-    if (map.GetStarNum(map.Levels().front()) == 0)
-        for (std::size_t i = 0; i < std::size(Stars); i++) map.UnlockToStarGrade(map.Levels()[i], Stars[i]);
+    constexpr LevelPlace Next{.level = std::size(Stars) + 1};
+    if (map.GetLevelStarNum(1, 1, 1) == 0 && co_await map.JumpToLevle(Next, {}))
+    {
+        for (int level = 1; level < Next.level; level++)
+            map.GetLevelCfg(1, 1, level)->UnlockToStarGrade(Stars[level - 1]);
+        MapProgressHooks::completeLessonsBefore(Next);
+    }
     GUserData::Instance().SetPlayedStartVideo(true);
 
     ZQ_FightManager& level = ZQ_FightManager::Instance();

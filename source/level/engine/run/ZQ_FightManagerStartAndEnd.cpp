@@ -48,8 +48,8 @@ static int StatisticsKey(const ZQ_FightManager::Level& level)
 static bool IsBlue(const ZQ_FightManager::Level& level, LevelType type)
 {
     if (type != LevelType::Main && type != LevelType::Pink) return type == LevelType::StarChefShow;
-    const MapLevelConfig* blue =
-        level.worldId == MapDataManager::World ? MapDataManager::Instance().FindBlueLevel() : nullptr;
+    const MapWorldConfig* world = MapDataManager::Instance().CurrentMapWorldConfig();
+    const MapLevelConfig* blue = world && world->world_id == level.worldId ? world->FindBlueLevel() : nullptr;
     return blue && blue->kitchen == level.kitchenId && blue->kitchen_level == level.level;
 }
 

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "map/progress/MapWorldConfig.h"
+#include "player/rewards/RewardReceipt.h"
+
+// The steps that lead the player on through a world. Each unlocks, grants and reports in one call, before anything is shown,
+// and does nothing the second time.
+namespace MapUnlocks
+{
+// The keys in a stage's box. One that has yet to fly there from a level of this world isn't counted.
+int CountKeysInBox(const MapWorldConfig& world, const MapStageConfig& stage);
+// Opens the box, and unlocks the world's next stage. That stage's kitchen has a step of its own.
+std::optional<RewardReceipt> OpenStageBox(const MapWorldConfig& world, const MapStageConfig& stage);
+
+// The released kitchen that is next, once the last box before it is open; else null.
+const MapKitchenConfig* FindKitchenToUnlock(const MapWorldConfig& world);
+// Also unlocks its first stage, unless a box has done that.
+std::optional<RewardReceipt> UnlockKitchen(const MapWorldConfig& world, const MapKitchenConfig& kitchen);
+} // namespace MapUnlocks

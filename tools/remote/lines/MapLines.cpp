@@ -1,0 +1,49 @@
+// Players who have come some way on the map.
+
+#include "Driver.h"
+#include "map/progress/MapDataManager.h"
+#include "map/progress/MapProgressHooks.h"
+#include "map/root/SceneSwitcher.h"
+#include "player/stores/GUserData.h"
+#include "ui/loading/SceneLoading.h"
+#include "ui/registry/Screens.h"
+
+namespace
+{
+// A map that is shown is entered again, as after a level.
+Task<bool> JumpTo(LevelPlace place)
+{
+    MapDataManager& map = MapDataManager::Instance();
+    while (Screens::RootWith<SceneLoading>()) co_await NextFrame();
+    if (!co_await map.JumpToLevle(place, {.updateCurrentWorldInfo = true})) co_return false;
+    map.UpdateCurrentUserStayWorldId(place.world);
+    map.CurrentUserFightResultData.reset();
+    MapProgressHooks::completeLessonsBefore(place);
+    GUserData::Instance().SetPlayedStartVideo(true);
+    if (SMain::Find()) co_await SceneSwitcher::LoadingMainScene();
+    co_return true;
+}
+
+void Reach(LevelPlace place)
+{
+    constexpr double LongestLoading = 30;
+    Driver& driver = Driver::Current();
+    driver.FinishLoading();
+    const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(place.world);
+    if (world && !world->IsPackReady()) driver.InstallPacks();
+    Task<bool> jump = JumpTo(place);
+    if (!driver.AdvanceUntil([&jump] { return jump.IsOver(); }, LongestLoading) || !jump.await_resume())
+        DriverLine::Fail("this level can't be reached");
+}
+
+void ReachLevel(DriverLine& line) { Reach({line.Int(0), line.Int(1), line.Int(2), line.Has(3) ? line.Int(3) : 0}); }
+
+// Past the levels before which the save is wiped at every launch.
+void MakeReturningPlayer(DriverLine&) { Reach({.level = 2, .stars = 1}); }
+} // namespace
+
+PLUG_IN(MapLines)
+{
+    driverCommands.Add("reach", {"WORLD KITCHEN LEVEL [STARS]", ReachLevel});
+    driverCommands.Add("returning-player", {"", MakeReturningPlayer});
+}
