@@ -1,4 +1,5 @@
 #include "boot/Game.h"
+#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/Window.h"
 #include "engine/sound/Audio.h"
@@ -47,6 +48,7 @@ bool HandleWindowEvents(Game& game, const std::vector<Window::Event>& events)
 int main(int argc, char** argv)
 {
     const std::string folder = DataFolder(argc, argv);
+    if (argc > 2) Folders::SetCloud(argv[2]);
     std::error_code error;
     std::filesystem::create_directories(folder, error);
     if (error) Log::Error("Nothing can be saved in " + folder + ": " + error.message());

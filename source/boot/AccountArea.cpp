@@ -50,7 +50,7 @@ void AccountArea::CheckLoginInfo()
 
 void AccountArea::ShowAccount()
 {
-    m_accountId->SetText(ZQBaseSDKManager::Instance().GetNerixBid());
+    m_accountId->SetUserId(ZQBaseSDKManager::Instance().GetNerixBid());
     btnlikeus->SetActive(!ZQGameConfigManager::Instance().IsChannelCN());
 }
 

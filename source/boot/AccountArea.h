@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/login/UITextAccountId.h"
 #include "engine/scene/ComponentClass.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"
@@ -21,5 +22,6 @@ private:
     static void OnLike();
 
     Ref<Node> m_ButtonConnect, btnlikeus;
-    Ref<ZQUILangText> m_ButtonConnectText, m_accountId;
+    Ref<ZQUILangText> m_ButtonConnectText;
+    Ref<UITextAccountId> m_accountId;
 };

@@ -2,7 +2,6 @@
 
 #include "map/progress/GUserMapData.h"
 #include "map/root/SMain.h"
-#include "platform/BootHooks.h"
 #include "platform/NativeHooks.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"
@@ -44,6 +43,5 @@ void NewPlayerWipe::Run()
         KeepSave(); // opening has repaired the file, so the next launch would see nothing wrong with it
         return;
     }
-    BootHooks::beforeWipe();
     ZQGameUserData::ClearCurrentDataFile();
 }

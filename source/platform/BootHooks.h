@@ -13,8 +13,6 @@ namespace BootHooks
 
 // Tables and texts are loaded, but a new player's save is still to be wiped.
 inline Hook<void()> onTablesLoaded{"Purchases", "Leaderboards"};
-// Close here what isn't a PlayerStore, and drop what is cached of the save.
-inline Hook<void()> beforeWipe;
 // Logs in, and calls `compared` once the cloud save has been compared with the local one, which may be after the task has
 // ended. The boot waits ten seconds at most; the task then goes on alone.
 inline PlugList<std::function<Task<>(Action<> compared)>> autoLogin;

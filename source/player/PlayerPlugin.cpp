@@ -7,15 +7,17 @@
 #include "player/PlayerHooks.h"
 #include "player/rewards/AvatarConfig.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/SGameLevelStats.h"
+#include "player/stores/ZQGameUserData.h"
 #include "player/stores/ZQSaveManager.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQLanguageManager.h"
-#include "ui/loading/SceneLoading.h"
 
 namespace
 {
 void StartPlayer()
 {
+    ZQGameUserData::UndoUnfinishedReplace();
     // Billing may deliver a purchase before the first frame, so a new player's defaults must be known already.
     using Defaults = TableAsset<CD0_GConfig>;
     if (const auto defaults = AssetKind<Defaults>::Load(AddressableAssetManager::AddressOf("CD0_GConfig")))
@@ -32,7 +34,7 @@ PLUG_IN(Player)
     AddToCatalogue<AvatarConfig>();
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return GUserData::Instance().GetItemCount(item); });
-    SceneLoading::onStartLoading.Add("Player", [] { PlayerHooks::saveForCloud(); });
+    PlayerHooks::onSaveReplaced.Add("Statistics", [] { SGameLevelStats::Instance().Clear(); });
     ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
     ZQLanguageManager::loadChoice.Add("Player",
                                       [] { return GUserData::Instance().GetConfigValueStringP1_OnlySave(Language); });

@@ -7,42 +7,70 @@ using Phone::Service;
 
 namespace libmediation
 {
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Account, id, isBound)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Account, id, isBound, syncedDigest)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Cloud, id, slots)
 
 namespace
 {
-constexpr const char *Local = "local/", *Cloud = "cloud/";
-
-std::string ReadSlot(const std::string& folder, const std::string& slot)
-{
-    const std::string file = Phone::File(folder + slot);
-    return Files::Exists(file) ? Files::Read(file).value_or("") : "";
-}
+std::string LocalSlot(const std::string& slot = "") { return Phone::File("local/" + slot); }
+std::string CloudFile() { return Folders::Cloud() + "/account.json"; }
 
 // Not synced to disk: slots are written at every change of a currency, and the stores hold the same data.
-bool WriteSlot(const std::string& folder, const std::string& slot, const std::string& text)
+bool WriteSlot(const std::string& slot, const std::string& text)
 {
-    return Files::Write(Phone::File(folder + slot), text, Files::Outlives::Game);
+    return Files::Write(LocalSlot(slot), text, Files::Outlives::Game);
+}
+} // namespace
+
+// ---- the server's side
+
+Accounts::Cloud Accounts::Cloud::Load() { return Phone::LoadFile<Cloud>(CloudFile()); }
+
+bool Accounts::Cloud::Save() const
+{
+    return Files::MakeFolder(Folders::Cloud()) &&
+           Files::Write(CloudFile(), nlohmann::json(*this).dump(1), Files::Outlives::Game);
 }
 
-bool CopySlots(const std::string& from, const std::string& to)
-{
-    bool isComplete = true;
-    for (const std::string& slot : Files::List(Phone::File(from)))
-        isComplete &= WriteSlot(to, slot, ReadSlot(from, slot));
-    return isComplete;
-}
+std::string Accounts::Cloud::Digest() const { return std::to_string(std::hash<nlohmann::json>()(slots)); }
 
 // An empty cloud is no conflict.
-bool IsCloudDifferent()
+bool Accounts::IsInConflict() const
 {
-    const std::vector<std::string> slots = Files::List(Phone::File(Cloud));
-    return std::ranges::any_of(slots,
-                               [](const std::string& slot) { return ReadSlot(Cloud, slot) != ReadSlot(Local, slot); });
+    const Cloud cloud = Cloud::Load();
+    return m_account.isBound && !cloud.slots.empty() && cloud.Digest() != m_account.syncedDigest;
 }
 
-Phone::Message StorageMessage() { return {IsCloudDifferent() ? "HandleStorageUpdate" : "HandleStorageSuccess", ""}; }
-} // namespace
+std::string Accounts::StorageMessage() const { return IsInConflict() ? "HandleStorageUpdate" : "HandleStorageSuccess"; }
+
+bool Accounts::Upload()
+{
+    Cloud cloud{.id = m_account.id};
+    for (const std::string& slot : Files::List(LocalSlot())) cloud.slots[slot] = getData(slot);
+    if (!cloud.Save()) return false;
+    MarkSynced(cloud);
+    return true;
+}
+
+bool Accounts::Download()
+{
+    const Cloud cloud = Cloud::Load();
+    // A slot's name becomes a file's, and another phone has written it.
+    const auto write = [](const auto& slot) {
+        return slot.first.find_first_of("/.") != std::string::npos || WriteSlot(slot.first, slot.second);
+    };
+    if (!Files::Remove(LocalSlot()) || !std::ranges::all_of(cloud.slots, write)) return false;
+    MarkSynced(cloud);
+    return true;
+}
+
+void Accounts::MarkSynced(const Cloud& cloud)
+{
+    m_account.syncedDigest = cloud.Digest();
+    Phone::SaveState("account", m_account);
+}
+
+// ---- the phone's side
 
 Accounts::Accounts() : m_account(Phone::LoadState<Account>("account")) {}
 
@@ -53,7 +81,7 @@ void Accounts::login()
     if (Phone::Fails(Service::Login))
         Phone::Answer(Service::Login, {{"HandleLoginFailed", ""}, {"HandleStorageFailed", ""}});
     else if (m_account.isBound)
-        Phone::Answer(Service::Login, {{"HandleLoginSuccess", Phone::Msg(m_account.id)}, StorageMessage()});
+        Phone::Answer(Service::Login, {{"HandleLoginSuccess", Phone::Msg(m_account.id)}, {StorageMessage(), ""}});
     else
         Phone::Answer(Service::Login, {{"HandleLoginFailed", ""}, {"HandleStorageSuccess", ""}});
 }
@@ -61,13 +89,20 @@ void Accounts::login()
 void Accounts::bindFacebookAccount()
 {
     if (Phone::Fails(Service::Login)) return Phone::Answer(Service::Login, {{"HandleBindingFailed", ""}});
-    if (m_account.id.empty()) m_account.id = Device::UniqueId().substr(0, 10);
+    Cloud cloud = Cloud::Load();
+    if (cloud.id.empty())
+    {
+        cloud.id = Device::UniqueId().substr(0, 10);
+        cloud.Save();
+    }
+    m_account.id = cloud.id;
     m_account.isBound = true;
     Phone::SaveState("account", m_account);
     const std::string id = Phone::Msg(m_account.id);
-    Phone::Answer(
-        Service::Login,
-        {{"HandleFBLoginSuccess", ""}, {"HandleLoginSuccess", id}, {"HandleBindingSuccess", id}, StorageMessage()});
+    Phone::Answer(Service::Login, {{"HandleFBLoginSuccess", ""},
+                                   {"HandleLoginSuccess", id},
+                                   {"HandleBindingSuccess", id},
+                                   {StorageMessage(), ""}});
 }
 
 void Accounts::logoutNetWork()
@@ -80,22 +115,27 @@ void Accounts::logoutNetWork()
 
 void Accounts::deleteAllData()
 {
-    const bool isErased = !Phone::Fails(Service::Erase) && Files::Remove(Phone::File(Cloud)) &&
-                          Files::Remove(Phone::File(Local)) && Files::Remove(Phone::File("account.json"));
+    const bool isErased = !Phone::Fails(Service::Erase) && (!m_account.isBound || Files::Remove(CloudFile())) &&
+                          Files::Remove(LocalSlot()) && Files::Remove(Phone::File("account.json"));
     if (isErased) m_account = {};
     Phone::Answer(Service::Erase, {{"HandleDeleteDataResult", isErased ? "success" : "failed"}});
 }
 
-void Accounts::setData(const std::string& slot, const std::string& text) { WriteSlot(Local, slot, text); }
-std::string Accounts::getData(const std::string& slot) const { return ReadSlot(Local, slot); }
+void Accounts::setData(const std::string& slot, const std::string& text) { WriteSlot(slot, text); }
+std::string Accounts::getData(const std::string& slot) const
+{
+    const std::string file = LocalSlot(slot);
+    return Files::Exists(file) ? Files::Read(file).value_or("") : "";
+}
+
 std::string Accounts::getRemoteData(const std::string& slot) const
 {
-    return m_account.isBound ? ReadSlot(Cloud, slot) : "";
+    return m_account.isBound ? Cloud::Load().slots[slot] : "";
 }
 
 void Accounts::commitdata()
 {
-    if (!Phone::Fails(Service::Save) && m_account.isBound && CopySlots(Local, Cloud))
+    if (!Phone::Fails(Service::Save) && m_account.isBound && !IsInConflict() && Upload())
         Phone::Answer(Service::Save, {{"HandleSaveSuccess", ""}});
     else
         Phone::Answer(Service::Save, {{"HandleSaveFailed", Phone::Msg("The cloud can't be reached")}});
@@ -103,15 +143,13 @@ void Accounts::commitdata()
 
 void Accounts::syncCompareStorage() const
 {
-    Log::Info(m_account.isBound && IsCloudDifferent() ? "The cloud save differs from the local one"
-                                                      : "The cloud save has no conflict");
+    Log::Info(IsInConflict() ? "The cloud save differs from the local one" : "The cloud save has no conflict");
 }
 
 void Accounts::setStorage(int status)
 {
     const bool takesCloud = status == 1;
-    const bool isDone = !Phone::Fails(Service::Save) &&
-                        (!m_account.isBound || CopySlots(takesCloud ? Cloud : Local, takesCloud ? Local : Cloud));
+    const bool isDone = !Phone::Fails(Service::Save) && (!m_account.isBound || (takesCloud ? Download() : Upload()));
     if (isDone)
         Phone::Answer(Service::Save, {{"HandleStorageSaveSuccess", ""}, {"HandleStorageSuccess", ""}});
     else

@@ -1,11 +1,15 @@
 #pragma once
 
+#include <map>
 #include <string>
 
 namespace libmediation
 {
-// The simulated account and its cloud-save slots: phone/local holds the device's copies, phone/cloud the server's. Without
-// a bound account nothing is uploaded.
+// The simulated account and its cloud-save slots. phone/local holds the device's copies. The server's are one file in
+// Folders::Cloud, which several phones may share. Without a bound account nothing is uploaded.
+//
+// The saves are in conflict when the cloud's has changed since this phone last wrote or took it. Then commits fail until
+// setStorage has settled it.
 class Accounts
 {
 public:
@@ -32,9 +36,25 @@ public:
     {
         std::string id;
         bool isBound = false;
+        std::string syncedDigest; // of the cloud's slots
+    };
+    struct Cloud
+    {
+        std::string id;
+        std::map<std::string, std::string> slots;
+
+        static Cloud Load();
+        bool Save() const;
+        std::string Digest() const;
     };
 
 private:
+    bool IsInConflict() const;
+    bool Upload();
+    bool Download();
+    void MarkSynced(const Cloud& cloud);
+    std::string StorageMessage() const;
+
     Account m_account;
 };
 } // namespace libmediation

@@ -51,9 +51,8 @@ std::string Msg(const nlohmann::json& value);
 std::string File(const std::string& name); // a path under phone/; creates its folder
 
 template <class T>
-T LoadState(const std::string& name)
+T LoadFile(const std::string& file)
 {
-    const std::string file = File(name + ".json");
     try
     {
         if (Files::Exists(file)) return nlohmann::json::parse(Files::Read(file).value_or("")).template get<T>();
@@ -63,6 +62,12 @@ T LoadState(const std::string& name)
         Log::Error(file + " is damaged, and is reset"); // the exception's text would quote the content
     }
     return {};
+}
+
+template <class T>
+T LoadState(const std::string& name)
+{
+    return LoadFile<T>(File(name + ".json"));
 }
 
 template <class T>

@@ -5,6 +5,7 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "platform/BootHooks.h"
 #include "platform/ZQBaseSDKManager.h"
+#include "player/PlayerHooks.h"
 #include "services/Phone.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/OperationLoading.h"
@@ -126,7 +127,7 @@ TEST_F(StartTest, FeaturesAreCalledInOrderAndAdsAreToldOnce)
     const auto record = [&calls](const char* name) { return [&calls, name] { calls += name; }; };
     Action<> accept;
     Replace(BootHooks::onTablesLoaded, record("tables "));
-    Replace(BootHooks::beforeWipe, record("wipe "));
+    Replace(PlayerHooks::onSaveReplaced, record("wipe "));
     Replace(BootHooks::autoLogin, [&](Action<> compared) { return calls += "login ", LogsIn(compared); });
     Replace(BootHooks::isInBlacklist, Blacklisted);
     Replace(BootHooks::askForPrivacy, [&](Action<> accepted) { calls += "privacy ", accept = accepted; });

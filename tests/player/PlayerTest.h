@@ -41,6 +41,7 @@ protected:
         });
         Replace(PlayerHooks::diamondsSpent,
                 [this](int before, int after) { reported.push_back(Format("diamonds: {0} to {1}", before, after)); });
+        ClearForTest(PlayerHooks::saveForCloud);
         Replace(PlayerHooks::skipChancesChanged, [this] { reported.push_back("skip chances"); });
         Replace(PlayerHooks::reportEnergy, [this](const std::string& what) { reported.push_back(what); });
     }

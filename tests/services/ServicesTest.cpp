@@ -66,6 +66,13 @@ TEST_F(ServicesTest, CloudSlotsFollowTheAccount)
     Run(1);
     Bridge().SetData("a0", "five diamonds");
 
+    auto cloud = libmediation::Accounts::Cloud::Load(); // another phone writes it
+    cloud.slots["../escape"] = "";
+    cloud.Save();
+    Bridge().Commitdata(RecordResult("saved"));
+    Run(1);
+    EXPECT_EQ(TakeCalls().front().substr(0, 8), "saved no");
+
     Restart();
     EXPECT_EQ(Bridge().GetData("a0"), "five diamonds");
     Bridge().InitAccountStorage(RecordResult("login"), Record<>("update"), Record<bool>("storage"));
@@ -76,6 +83,7 @@ TEST_F(ServicesTest, CloudSlotsFollowTheAccount)
     Run(1);
     EXPECT_EQ(TakeCalls(), (Lines{"choice yes ", "storage yes"}));
     EXPECT_EQ(Bridge().GetData("a0"), "twelve diamonds");
+    EXPECT_FALSE(Files::Exists(Phone::File("escape")));
 
     Bridge().deleteAllData(Record<bool>("erased"));
     Run(1);

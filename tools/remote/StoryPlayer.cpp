@@ -14,6 +14,7 @@ const StoryPlayer::Command StoryPlayer::Commands[] = {
     {"restart", "", &StoryPlayer::Restart},
     {"kill", "", &StoryPlayer::Kill},
     {"reboot", "", &StoryPlayer::Reboot},
+    {"phone", "NAME", &StoryPlayer::SwitchPhone},
     {"size", "WIDTHxHEIGHT", &StoryPlayer::Resize},
     {"check", "SCREEN", &StoryPlayer::CheckScreen},
     {"monkey", "STEPS [SEED]", &StoryPlayer::Monkey},
@@ -214,6 +215,23 @@ void StoryPlayer::Reboot(DriverLine&)
 {
     m_game.reset();
     m_world.uptime = 0;
+}
+
+// The phones take turns in the data folder, and the cloud's folder stays in it.
+void StoryPlayer::SwitchPhone(DriverLine& line)
+{
+    namespace fs = std::filesystem;
+    m_game.reset();
+    const auto move = [](const fs::path& from, const fs::path& to) {
+        fs::create_directories(to);
+        if (fs::exists(from)) fs::copy(from, to, fs::copy_options::recursive);
+        fs::remove_all(from);
+    };
+    const fs::path shelf = m_scratch.Path() + "/phones", cloud = m_dataFolder + "/phone/cloud";
+    move(cloud, shelf / ".cloud");
+    move(m_dataFolder, shelf / std::exchange(m_phone, line[0]));
+    move(shelf / m_phone, m_dataFolder);
+    move(shelf / ".cloud", cloud);
 }
 
 void StoryPlayer::Resize(DriverLine& line)

@@ -56,6 +56,7 @@ private:
     void Restart(DriverLine& line);
     void Kill(DriverLine& line);
     void Reboot(DriverLine& line);
+    void SwitchPhone(DriverLine& line);
     void Resize(DriverLine& line);
 
     // In StoryPlayerChecks.cpp.
@@ -69,6 +70,7 @@ private:
     std::ostream& m_output;
     const TemporaryFolder m_scratch;
     const std::string m_dataFolder;
+    std::string m_phone = "first"; // whose files are in the data folder
     World m_world;
     std::optional<GameProcess> m_game;
 

@@ -20,7 +20,8 @@ int CheckTablesOnly()
 
 int Usage()
 {
-    std::cerr << "remote [--data DIR] [--size 1440x720] [--now \"2026-01-05 10:00:00\"] [--seed 1] [story.txt]\n"
+    std::cerr << "remote [--data DIR] [--cloud DIR] [--size 1440x720] [--now \"2026-01-05 10:00:00\"] [--seed 1] "
+                 "[story.txt]\n"
                  "remote --check    validates all tables; the build runs this\n";
     return 2;
 }
@@ -30,6 +31,8 @@ bool SetOption(StoryPlayer::Options& options, const std::string& name, const std
     if (name == "--size") return options.world.SetSize(value);
     if (name == "--data")
         options.dataFolder = value;
+    else if (name == "--cloud")
+        Folders::SetCloud(value);
     else if (name == "--seed")
         options.world.seed = std::strtoull(value.c_str(), nullptr, 10);
     else if (name == "--now" && DateTime::Parse(value, World::DatePattern))

@@ -9,4 +9,6 @@ std::string Game(const char* file = "");   // the authored files, with Assets/ i
 std::string Art(const char* file = "");    // the art build's output
 std::string Player(const char* file = ""); // the data folder: saves, settings, downloaded packs
 void SetPlayer(std::string folder);
+std::string Cloud(); // the simulated server's files: inside the data folder, unless several phones share a folder
+void SetCloud(std::string folder);
 } // namespace Folders

@@ -102,6 +102,11 @@ bool Files::MakeFolder(const std::string& folder)
     return !error || Report("make the folder", folder, error.message().c_str());
 }
 
+bool Files::Rename(const std::string& from, const std::string& to)
+{
+    return rename(from.c_str(), to.c_str()) == 0 || Report("rename", from, std::strerror(errno));
+}
+
 bool Files::Remove(const std::string& path)
 {
     std::error_code error;

@@ -15,7 +15,8 @@ enum class Outlives { Phone, Game };
 bool Write(const std::string& file, std::string_view bytes, Outlives what = Outlives::Phone);
 
 bool Exists(const std::string& path);
-std::vector<std::string> List(const std::string& folder); // names, sorted; a missing folder is an empty one
-bool MakeFolder(const std::string& folder);               // and those above it
-bool Remove(const std::string& path);                     // recursive; a missing path counts as removed
+std::vector<std::string> List(const std::string& folder);    // names, sorted; a missing folder is an empty one
+bool MakeFolder(const std::string& folder);                  // and those above it
+bool Rename(const std::string& from, const std::string& to); // atomic, also for a folder
+bool Remove(const std::string& path);                        // recursive; a missing path counts as removed
 } // namespace Files

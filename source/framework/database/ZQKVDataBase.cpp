@@ -251,18 +251,28 @@ void ZQKVDataBase::Clear()
 
 // ---- whole images
 
+bool ZQKVDataBase::IsWholeImage(std::span<const std::uint8_t> data)
+{
+    return ZQKVDatabaseInfo::HasHeader(data) && WholeLength(data) == data.size();
+}
+
 std::vector<std::uint8_t> ZQKVDataBase::GetBytes() const
+{
+    const std::span<const std::uint8_t> image = Image();
+    return {image.begin(), image.end()};
+}
+
+std::span<const std::uint8_t> ZQKVDataBase::Image() const
 {
     // In a file, an incomplete last block is an interrupted append and holds no data. In a downloaded image it shows
     // that the download was cut off, and stays so that WriteToFile refuses it.
-    std::span<const std::uint8_t> image = m_stream.Bytes();
-    if (m_stream.IsFile()) image = image.first(WholeLength(image));
-    return {image.begin(), image.end()};
+    const std::span<const std::uint8_t> image = m_stream.Bytes();
+    return m_stream.IsFile() ? image.first(WholeLength(image)) : image;
 }
 
 bool ZQKVDataBase::WriteToFile(const std::string& fileName, std::span<const std::uint8_t> data)
 {
-    if (!ZQKVDatabaseInfo::HasHeader(data) || WholeLength(data) != data.size())
+    if (!IsWholeImage(data))
     {
         ZQKVDatabaseDebug::LogError("写入KV数据库文件失败,File:" + fileName +
                                     ", Exception:" + std::to_string(data.size()) + " bytes are no complete store");

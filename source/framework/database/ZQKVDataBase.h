@@ -98,7 +98,9 @@ public:
     // ---- whole images, for the cloud save
 
     std::vector<std::uint8_t> GetBytes() const;
-    // Replaces a file that isn't open. Refuses anything but a complete image: a header and whole blocks.
+    std::span<const std::uint8_t> Image() const; // the same without a copy; valid until the store is next changed
+    static bool IsWholeImage(std::span<const std::uint8_t> data); // a header and whole blocks
+    // Replaces a file that isn't open. Refuses anything but a whole image.
     static bool WriteToFile(const std::string& fileName, std::span<const std::uint8_t> data);
 
     void Close();

@@ -23,6 +23,8 @@ void GUserActivityData::SyncZQGiftData()
     if (offers.empty()) return;
     if (offers == "{}" || !offers.starts_with('{') || !offers.ends_with('}'))
         return ZQDebug::LogWarning("礼包数据格式无效，跳过同步: " + std::string(offers.substr(0, 50)));
+    if (GetDataBase().ReadString(GiftKey) == *text)
+        return; // rewriting it would move its records, and look like a change
     if (GetDataBase().WriteString(GiftKey, *text))
         ZQDebug::Log(Format("礼包数据已同步到活动数据库，长度:{0}", text->size()));
 }

@@ -3,15 +3,27 @@
 #include "engine/base/Folders.h"
 #include "engine/system/Files.h"
 #include "framework/core/ZQDebug.h"
+#include "player/PlayerHooks.h"
 #include "player/stores/PlayerStore.h"
 
 namespace
 {
-void Wipe(const std::string& folder)
+void RemoveWhatCanBe(const std::string& folder)
 {
     for (const std::string& name : Files::List(folder)) Files::Remove(folder + "/" + name);
     Files::Remove(folder);
 }
+
+// The rename takes all files away at once, so a kill can't leave half a save.
+void Wipe(const std::string& folder)
+{
+    const std::string wiped = Folders::Player("/wiped");
+    RemoveWhatCanBe(wiped);
+    if (Files::Exists(folder)) RemoveWhatCanBe(Files::Rename(folder, wiped) ? wiped : folder);
+}
+
+// Where the old save waits while the new one is written.
+std::string OldSaveFolder() { return ZQGameUserData::gamePersistentDataPath() + ".old"; }
 } // namespace
 
 std::string ZQGameUserData::gamePersistentDataPath() { return Folders::Player("/__pElmarDataV2__"); }
@@ -23,6 +35,29 @@ void ZQGameUserData::ClearCurrentDataFile()
     PlayerStore::CloseAll(); // an open store would go on writing into its deleted file
     Wipe(gamePersistentDataPath());
     ZQDebug::Log("游戏内本地所有数据清除...");
+    PlayerHooks::onSaveReplaced();
+}
+
+bool ZQGameUserData::ReplaceCurrentDataFile(const std::function<bool()>& write)
+{
+    const std::string folder = gamePersistentDataPath();
+    PlayerStore::CloseAll();
+    if (!Files::MakeFolder(folder) || !Files::Rename(folder, OldSaveFolder())) return false;
+    const bool isWritten = Files::MakeFolder(folder) && write();
+    if (isWritten)
+        Wipe(OldSaveFolder());
+    else
+        UndoUnfinishedReplace();
+    PlayerHooks::onSaveReplaced();
+    return isWritten;
+}
+
+void ZQGameUserData::UndoUnfinishedReplace()
+{
+    if (!Files::Exists(OldSaveFolder())) return;
+    PlayerStore::CloseAll();
+    Wipe(gamePersistentDataPath());
+    Files::Rename(OldSaveFolder(), gamePersistentDataPath());
 }
 
 void ZQGameUserData::ClearAllOldVersionDataFile()

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <string>
 
 // The folders of the player's files.
@@ -12,4 +13,9 @@ std::string authenticationPersistentDataPath(); // for identity records, which o
 // These wipe a save folder. A file that can't be deleted is skipped.
 void ClearCurrentDataFile();
 void ClearAllOldVersionDataFile();
+
+// Replaces the whole save by the stores that `write` creates in an empty folder. If that fails, or the game is killed in
+// it, the old save stays.
+bool ReplaceCurrentDataFile(const std::function<bool()>& write);
+void UndoUnfinishedReplace(); // at the start, before a store is opened
 } // namespace ZQGameUserData

@@ -54,6 +54,7 @@ Task<> ShowSampleDialog()
 //     static Data Sample();                                // required if it has Data
 //     static constexpr const char* Stage = Screens::Level; // optional: the map by default
 //     static Task<> SetStage();                            // optional: state that it reads, e.g. a running event
+//     static void HideSample();                            // optional: if the player can't simply leave it
 template <class T>
 bool AddDialog(std::string_view name)
 {
@@ -64,6 +65,7 @@ bool AddDialog(std::string_view name)
     ScreenClass screen{.name = name, .stage = Map, .show = ShowSampleDialog<T>, .find = find, .prefab = T::Prefab};
     screen.makeDialog = [] { return std::shared_ptr<ZQUIDialog>(std::make_shared<T>()); };
     if constexpr (requires { T::Stage; }) screen.stage = T::Stage;
+    if constexpr (requires { T::HideSample(); }) screen.hide = T::HideSample;
     Add(screen);
     return true;
 }

@@ -1,0 +1,204 @@
+// ZQRemoteStorage: comparing the local save with the cloud's, and keeping one of them.
+
+#include "account/cloud/AnswerInTime.h"
+#include "account/cloud/ZQRemoteStorage.h"
+#include "engine/base/Format.h"
+#include "engine/system/Files.h"
+#include "engine/system/Settings.h"
+#include "engine/time/Clock.h"
+#include "framework/core/ZQDebug.h"
+#include "map/progress/GUserMapData.h"
+#include "map/progress/MapDataManager.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/ZQGameUserData.h"
+
+namespace
+{
+using Bytes = ZQRemoteStorage::Bytes;
+using AccountData = ZQRemoteStorage::AccountData;
+
+// In the device's settings, because it must outlive the save.
+constexpr const char* ChoiceOpenKey = "save_choice_open";
+
+const SaveStore& StoreOfSlot(std::string_view slot)
+{
+    auto stores = saveStores.Members();
+    return *std::ranges::find(stores, slot, &SaveStore::slot);
+}
+
+// None for an empty slot, and with a logged error for one that is damaged or holds something else.
+std::optional<Bytes> OpenSlot(const SaveStore& store, const std::string& text)
+{
+    if (text.empty()) return std::nullopt;
+    std::optional<Bytes> image = ZQRemoteStorage::GetZipBytes(text);
+    if (!image || (ZQKVDataBase::IsWholeImage(*image) && (!store.recognises || store.recognises(*image)))) return image;
+    ZQDebug::LogError(Format("The cloud slot {0} doesn't hold its store", store.slot));
+    return std::nullopt;
+}
+
+struct SaveRecord : AccountData
+{
+    int energy = 0;
+    bool isDamaged = false;
+};
+
+SaveRecord ReadRecord(std::string (ZQBaseSDKManager::*readSlot)(const std::string&) const)
+{
+    SaveRecord record;
+    const auto open = [&](const char* slot) {
+        const std::string text = (ZQBaseSDKManager::Instance().*readSlot)(slot);
+        std::optional<Bytes> image = OpenSlot(StoreOfSlot(slot), text);
+        record.isDamaged |= !image && !text.empty();
+        return image;
+    };
+    if (const auto image = open(ZQRemoteStorage::KEY_GUserMapData))
+    {
+        GUserMapData map = GUserMapData::ReadFromMemory(*image);
+        const GlobalLevel global = map.GetLatestGlobalLevel();
+        const LevelPlace place = map.GetLatestLevel();
+        record.globalLevel = global.level;
+        record.starNum = global.stars;
+        record.worldId = place.world;
+        record.kitchenId = place.kitchen;
+        record.levelId = place.level;
+    }
+    if (const auto image = open(ZQRemoteStorage::KEY_GUserData))
+    {
+        GUserData player = GUserData::ReadFromMemory(*image);
+        record.dimaond = player.GetConfigValueIntP1(GUserData::Key::S_Diamond);
+        record.coin = player.GetConfigValueIntP2(GUserData::Key::S_Coin, record.worldId);
+        record.energy = player.GetConfigValueIntP1(GUserData::Key::S_Energy);
+    }
+    record.worldNameId = MapDataManager::Instance().GetWorldNameId(record.worldId);
+    return record;
+}
+
+// A damaged cloud save counts as none, and is overwritten. Support may still get something out of this copy.
+void KeepCopyOfCloud()
+{
+    const std::string folder = Format("{0}/cloud_{1}/", ZQGameUserData::gamePersistentDataPath(),
+                                      static_cast<std::int64_t>(Clock::WallClock()));
+    Files::MakeFolder(folder);
+    for (const SaveStore& store : saveStores.Members())
+        if (!store.slot.empty())
+            Files::Write(folder + store.slot, ZQBaseSDKManager::Instance().GetRemoteData(store.slot));
+}
+} // namespace
+
+std::string AccountData::ToString() const
+{
+    return Format("worldNameId:{0}worldId:{1}kitchenId:{2}levelId:{3}globalLevel:{4}starNum:{5}dimaond:{6}coin:{7}",
+                  worldNameId, worldId, kitchenId, levelId, globalLevel, starNum, dimaond, coin);
+}
+
+AccountData ZQRemoteStorage::GetLocalData()
+{
+    // The slots may be older than the stores, or left from an unfinished restore.
+    ForgetSlots();
+    WriteAllSlots();
+    const SaveRecord local = ReadRecord(&ZQBaseSDKManager::GetData);
+    ZQDebug::Log(Format("SDK本地记录，{0}-{1}，钻石：{2}，金币：{3}", local.globalLevel, local.starNum, local.dimaond,
+                        local.coin));
+    return local;
+}
+
+AccountData ZQRemoteStorage::GetRemoteData()
+{
+    const SaveRecord remote = ReadRecord(&ZQBaseSDKManager::GetRemoteData);
+    if (remote.isDamaged) KeepCopyOfCloud();
+    ZQDebug::Log(Format("SDK远程记录，{0}-{1}，钻石：{2}，金币：{3}，体力：{4}", remote.globalLevel, remote.starNum,
+                        remote.dimaond, remote.coin, remote.energy));
+    return remote;
+}
+
+// ---- the choice
+
+void ZQRemoteStorage::OpenChoice()
+{
+    Settings::SetInt(ChoiceOpenKey, 1);
+    Settings::Save();
+}
+
+bool ZQRemoteStorage::IsChoiceOpen()
+{
+    return Settings::Has(ChoiceOpenKey) && ZQBaseSDKManager::Instance().IsSocialAccount();
+}
+
+Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::OnUseLocal()
+{
+    ZQDebug::Log("使用本地记录覆盖远程存档");
+    ForgetSlots();
+    WriteAllSlots();
+    const bool isKept = co_await SetStorage(ZQBaseSDKManager::Storage::Local);
+    co_return co_await Conclude(isKept ? Outcome::Done : Outcome::NoAnswer);
+}
+
+Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::OnUseRemote()
+{
+    ZQDebug::Log("使用远程记录覆盖本地存档");
+    OpenChoice();
+    ForgetSlots();
+    if (!co_await SetStorage(ZQBaseSDKManager::Storage::Remote)) co_return co_await Conclude(Outcome::NoAnswer);
+    co_return co_await Conclude(ReadAllDataFromStorage() ? Outcome::Done : Outcome::Damaged);
+}
+
+Task<bool> ZQRemoteStorage::SetStorage(ZQBaseSDKManager::Storage keep)
+{
+    using Answer = std::pair<bool, std::string>;
+    const Completion<Answer> answer;
+    ZQBaseSDKManager::Instance().SetStorage(keep, [answer](bool success, const std::string& message) {
+        answer.Set({success, message});
+    });
+    const auto [success, message] = co_await AnswerInTime(answer, Answer(false, "no answer"));
+    OnSetStorageComplete(success, message);
+    co_return success;
+}
+
+void ZQRemoteStorage::OnSetStorageComplete(bool success, const std::string& message)
+{
+    if (!success) return ZQDebug::LogWarning("覆盖记录失败：" + message);
+    m_RemoteStorageInited = true;
+    ZQDebug::Log("覆盖记录成功");
+}
+
+Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::Conclude(Outcome outcome)
+{
+    constexpr float SettleSeconds = 0.8f;
+    if (outcome == Outcome::Done && Settings::Has(ChoiceOpenKey))
+    {
+        Settings::Delete(ChoiceOpenKey);
+        Settings::Save();
+    }
+    co_await Seconds(SettleSeconds);
+    co_return outcome;
+}
+
+// ---- restoring
+
+bool ZQRemoteStorage::ReadAllDataFromStorage()
+{
+    std::vector<std::pair<const SaveStore*, Bytes>> images;
+    for (const SaveStore& store : saveStores.Members())
+    {
+        const std::string text = store.slot.empty() ? "" : ZQBaseSDKManager::Instance().GetData(store.slot);
+        if (std::optional<Bytes> image = OpenSlot(store, text))
+            images.emplace_back(&store, std::move(*image));
+        else if (store.recognises)
+            return false;
+        else if (!text.empty())
+            images.emplace_back(&store, store.open().GetBytes());
+    }
+    const bool isRestored = ZQGameUserData::ReplaceCurrentDataFile([&images] {
+        return std::ranges::all_of(images, [](const auto& entry) { return entry.first->replace(entry.second); });
+    });
+    if (isRestored) ZQDebug::Log("从SDK读取数据，完成");
+    return isRestored;
+}
+
+bool ZQRemoteStorage::GetUserData()
+{
+    if (!m_RemoteStorageInited) return false;
+    const SaveStore& store = StoreOfSlot(KEY_GUserData);
+    const std::optional<Bytes> image = OpenSlot(store, ZQBaseSDKManager::Instance().GetData(store.slot));
+    return image && store.replace(*image);
+}

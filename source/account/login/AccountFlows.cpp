@@ -1,0 +1,119 @@
+#include "account/login/AccountFlows.h"
+
+#include "account/cloud/AnswerInTime.h"
+#include "account/login/UIPopup_AccountSync.h"
+#include "account/login/UIPopup_Connect.h"
+#include "config/ZQGameConfigManager.h"
+#include "engine/system/Device.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "map/root/SceneSwitcher.h"
+#include "platform/BootHooks.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/tips/FloatTips.h"
+#include "ui/tips/MessageTips.h"
+#include "ui/tips/OperationLoading.h"
+
+namespace
+{
+constexpr int NoticeTitle = 9100053, NoticeButton = 9100004;
+
+bool CanReplaceSaveNow()
+{
+    const bool isMapHidden = !SMain::Find() && SMain::Find(Node::Which::All);
+    const bool isInTransition = !ZQInputController::EscapeEventEnable();
+    return !isMapHidden && !isInTransition && !ZQ_FightManager::Instance().FightMono();
+}
+
+Task<> SyncAfterBinding(Action<> synced)
+{
+    ZQDebug::Log("远程存储SDK同步数据，本地与服务器有差异！");
+    if (co_await AccountFlows::SyncSaves()) synced();
+}
+
+Task<> SyncAfterLogin(Action<> compared)
+{
+    ZQDebug::LogWarning("[初始化]远程存储SDK同步数据，本地与服务器有差异！");
+    const bool hasChosen = co_await AccountFlows::SyncSaves();
+    compared();
+    if (hasChosen && SMain::Find()) SceneSwitcher::ReloadMainScene(); // the login has answered late
+}
+} // namespace
+
+PLUG_IN(Account)
+{
+    BootHooks::autoLogin.Add("Account", [](Action<> compared) {
+        return ZQAccount::Instance().AutoLogin([compared] { SyncAfterLogin(compared); });
+    });
+    BootHooks::connect.Add("Account", [](Action<> connected) {
+        AccountFlows::Connect({connected, [connected] {
+                                   connected();
+                                   if (SMain::Find()) SceneSwitcher::ReloadMainScene(); // the service has answered late
+                               }});
+    });
+}
+
+void AccountFlows::Connect(Callbacks callbacks)
+{
+    if (ZQGameConfigManager::Instance().IsAndroidCN())
+        return ZQAndroidCNLoginHelper::OnChannelLogin(std::move(callbacks));
+    ZQUIDialogManager::ShowDialog<UIPopup_Connect>(std::move(callbacks));
+}
+
+Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
+{
+    constexpr int FacebookFailedText = 9200031, FailedText = 9200030;
+    const Completion<bool> isBound;
+    const auto onLogin = [isBound](bool success, const std::string&) {
+        if (!success) isBound.Set(false);
+    };
+    const auto onBound = [isBound, callbacks](bool success, const std::string&) {
+        isBound.Set(success);
+        if (success) callbacks.connected(); // also after the time-out
+    };
+    const auto onStorage = [](bool success) {
+        ZQDebug::Log(std::string("远程存储SDK初始化完成，状态：") + (success ? "True" : "False"));
+        OperationLoading::Remove();
+    };
+    const ZQAccount::Binding binding{onLogin, onLogin, onBound, onStorage,
+                                     [callbacks] { SyncAfterBinding(callbacks.synced); }};
+
+    OperationLoading::Show(ZQAccount::WaitText, AccountTimeoutSeconds);
+    switch (kind)
+    {
+    case AccountType::Facebook: ZQAccount::Instance().LoginFacebook(binding); break;
+    case AccountType::Apple: ZQAccount::Instance().LoginApple(binding); break;
+    case AccountType::Android_CN: ZQAccount::Instance().LoginChannel(binding); break;
+    }
+    if (co_await AnswerInTime(isBound, false)) co_return;
+    OperationLoading::Remove();
+    const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
+    MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
+}
+
+Task<bool> AccountFlows::SyncSaves()
+{
+    while (!CanReplaceSaveNow()) co_await NextFrame();
+    const std::optional<ZQAccount::Conflict> conflict = co_await ZQAccount::CheckStorageSync();
+    ZQDebug::Log(conflict ? "需要手动选择存档" : "本地数据优先直接覆盖");
+    if (!conflict) co_return false;
+
+    OperationLoading::Remove();
+    co_await ZQUIDialogManager::ShowUntilClosed<UIPopup_AccountSync>(*conflict);
+    if (ZQRemoteStorage::IsChoiceOpen()) co_return false; // the next launch asks again
+    ZQDebug::Log("存档同步完成");
+    co_return true;
+}
+
+void ZQAndroidCNLoginHelper::OnChannelLogin(AccountFlows::Callbacks callbacks)
+{
+    constexpr int NoNetworkText = 9120015, SignedInText = 9200088;
+    if (!Device::IsNetworkReachable())
+        return CharacterMessageTips::ShowMessage(
+            {.title = NoticeTitle, .message = NoNetworkText, .confirm = NoticeButton});
+    callbacks.connected = [connected = callbacks.connected] {
+        if (ZQGameConfigManager::Instance().IsAndroidCN())
+            FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(SignedInText));
+        connected();
+    };
+    AccountFlows::Bind(AccountType::Android_CN, std::move(callbacks));
+}

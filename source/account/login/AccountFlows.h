@@ -1,0 +1,28 @@
+#pragma once
+
+#include "account/login/ZQAccount.h"
+
+// The account's flows as the player sees them: overlays, tips and the choice between two saves.
+namespace AccountFlows
+{
+struct Callbacks
+{
+    Action<> connected; // an account is bound
+    Action<> synced;    // afterwards the player has chosen one of two saves
+};
+
+// What a connect button does on this build's channel.
+void Connect(Callbacks callbacks);
+// Binds an account of that kind. A failure, or ten seconds without an answer, shows a message.
+Task<> Bind(AccountType kind, Callbacks callbacks);
+
+// Compares the saves, and lets the player choose if the cloud's is ahead. True when they have chosen. It first waits until
+// no level or event's map is shown, because a restore would pull their stores away.
+Task<bool> SyncSaves();
+} // namespace AccountFlows
+
+// The Chinese Android stores have one account, and no dialog to choose it.
+namespace ZQAndroidCNLoginHelper
+{
+void OnChannelLogin(AccountFlows::Callbacks callbacks);
+}

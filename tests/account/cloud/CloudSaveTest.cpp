@@ -1,0 +1,264 @@
+#include "account/login/ZQAccount.h"
+#include "engine/base/Format.h"
+#include "map/progress/GUserMapData.h"
+#include "platform/PhoneTest.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/GUserFightData.h"
+#include "player/stores/GUserLocalData.h"
+#include "player/stores/SGameLevelStats.h"
+#include "player/stores/ZQGameUserData.h"
+
+#include <filesystem>
+#include <set>
+
+namespace
+{
+using Cloud = libmediation::Accounts::Cloud;
+using Outcome = ZQRemoteStorage::Outcome;
+using Phone::Answers;
+
+// A player who is signed in.
+class CloudSaveTest : public PhoneTest
+{
+protected:
+    CloudSaveTest()
+    {
+        Run(0.1);
+        ZQAccount::Instance().LoginFacebook({});
+        Run(0.5);
+        LogIn();
+    }
+    static ZQRemoteStorage& Storage() { return ZQRemoteStorage::Instance(); }
+    static ZQKVDataBase& Main() { return GUserData::Instance().GetDataBase(); }
+    static ZQKVDataBase& Upgrades() { return GUserFightData::Instance().GetDataBase(); }
+
+    void LogIn()
+    {
+        Storage().Init({}, Record<>("compare"));
+        Run(0.5);
+    }
+    static void Play(int level, int diamonds)
+    {
+        GUserMapData::Instance().SetLatestGlobalLevel({level, 1});
+        GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_Diamond, diamonds);
+        Upgrades().WriteInt("pan", level);
+    }
+    // Leaves such a save in the cloud, as another phone would.
+    void PlayElsewhere(int level, int diamonds)
+    {
+        Play(level, diamonds);
+        ZQRemoteStorage::CommitData();
+        Cloud cloud = Cloud::Load();
+        cloud.slots["b2"] += "0";
+        cloud.Save();
+    }
+    static std::string Progress()
+    {
+        return Format("level {0}, {1} diamonds, pan {2}", GUserMapData::Instance().GetLatestGlobalLevel().level,
+                      GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond), Upgrades().ReadInt("pan"));
+    }
+    template <class T>
+    T Await(Task<T> task)
+    {
+        while (!task.IsOver()) Run(0.1);
+        return task.await_resume();
+    }
+    static std::string CloudImage(const char* slot)
+    {
+        const auto image = ZQRemoteStorage::GetZipBytes(Cloud::Load().slots[slot]).value();
+        return {image.begin(), image.end()};
+    }
+};
+} // namespace
+
+TEST_F(CloudSaveTest, EveryStoreOfTheGameIsListed)
+{
+    std::set<std::string> inSource;
+    for (const auto& file : std::filesystem::recursive_directory_iterator(Folders::Game("/source")))
+    {
+        const std::string code = file.is_regular_file() ? Files::Read(file.path()).value() : "";
+        for (std::size_t end = 0; (end = code.find(".ndb\"", end + 1)) != std::string::npos;)
+        {
+            const std::size_t start = code.find_last_of("\"/", end) + 1;
+            inSource.insert(code.substr(start, end + 4 - start));
+        }
+    }
+    ZQRemoteStorage::ClearAllDataFile();
+    for (const SaveStore& store : saveStores.Members()) store.open();
+    const Lines listed = Files::List(ZQGameUserData::gamePersistentDataPath());
+    EXPECT_EQ(std::set(listed.begin(), listed.end()), inSource) << "add the new store to saveStores";
+}
+
+TEST_F(CloudSaveTest, TheUploadIsFilteredAndTheLiveStoresAreNot)
+{
+    const std::pair<const char*, const char*> stripped[] = {{"a0", "KEY_DINING_LEVEL"},
+                                                            {"a0", "CDKEY_USE_RECORD_PREFIX_1"},
+                                                            {"a0", "k.119121"},
+                                                            {"c0", "2101.11003.1"},
+                                                            {"c0", "9020"},
+                                                            {"c0", "WinStreakAwardObtainPrefix_3"}};
+    const auto live = [](const char* slot) -> auto&
+    {
+        return *slot == 'a' ? Main() : SGameLevelStats::Instance().GetDataBase();
+    };
+    for (const auto& [slot, key] : stripped) live(slot).WriteInt(key, 1), live(slot).WriteInt("stays", 1);
+    ZQRemoteStorage::CommitData();
+    for (const auto& [slot, key] : stripped)
+    {
+        EXPECT_TRUE(live(slot).HasKey(key));
+        EXPECT_EQ(CloudImage(slot).find(key), std::string::npos) << key;
+        EXPECT_NE(CloudImage(slot).find("stays"), std::string::npos);
+    }
+    EXPECT_FALSE(Main().HasKey("FDD_ActTime"));
+}
+
+TEST_F(CloudSaveTest, OnlyChangedStoresAreWrittenAndCommitsAreThrottled)
+{
+    using When = ZQRemoteStorage::When;
+    ZQRemoteStorage::SaveAllData();
+    Bridge().SetData("a1", "untouched");
+    Main().WriteInt("new", 1);
+    const std::string before = Bridge().GetData("a0");
+    ZQRemoteStorage::SaveAllData();
+    EXPECT_NE(Bridge().GetData("a0"), before);
+    EXPECT_EQ(Bridge().GetData("a1"), "untouched");
+
+    const std::tuple<double, When, bool> requests[] = {{1, When::Immediately, true},
+                                                       {1, When::Immediately, true},
+                                                       {5, When::Throttled, false},
+                                                       {6, When::Throttled, true}};
+    for (const auto& [secondsLater, when, isCommitted] : requests)
+    {
+        const std::string stamp = Cloud::Load().slots["b2"];
+        Run(secondsLater);
+        ZQRemoteStorage::CommitToServer(when);
+        Run(0.1);
+        EXPECT_EQ(Cloud::Load().slots["b2"] != stamp, isCommitted) << secondsLater;
+    }
+}
+
+TEST_F(CloudSaveTest, ThePlayerIsAskedOnlyWhenTheCloudIsAhead)
+{
+    const struct
+    {
+        int localLevel, localDiamonds, cloudLevel, cloudDiamonds;
+        bool asks;
+    } cases[] = {{11, 30, 11, 31, true},
+                 {2, 0, 10, 900, false},
+                 {40, 5, 12, 6, true},
+                 {11, 30, 11, 30, false},
+                 {1, 99, 11, 0, true}};
+    for (const auto& one : cases)
+    {
+        PlayElsewhere(one.cloudLevel, one.cloudDiamonds);
+        Play(one.localLevel, one.localDiamonds);
+        const auto conflict = Await(ZQAccount::CheckStorageSync());
+        ASSERT_EQ(conflict.has_value(), one.asks) << Progress();
+        EXPECT_EQ(Storage().GetRemoteData().globalLevel, one.asks ? one.cloudLevel : one.localLevel);
+        if (conflict) Await(Storage().OnUseLocal());
+    }
+}
+
+TEST_F(CloudSaveTest, WhateverTheAnswerOneSaveStaysWholeAndTheCloudsIsNotOverwritten)
+{
+    const std::pair<Answers, Outcome> cases[] = {{Answers::Ok, Outcome::Done},
+                                                 {Answers::Twice, Outcome::Done},
+                                                 {Answers::Fail, Outcome::NoAnswer},
+                                                 {Answers::Late, Outcome::NoAnswer},
+                                                 {Answers::Silent, Outcome::NoAnswer}};
+    for (const auto& [answers, outcome] : cases)
+    {
+        SCOPED_TRACE(NameOf(answers));
+        PlayElsewhere(30, 70);
+        Play(3, 10);
+        GUserLocalData::Instance().GetDataBase().WriteInt("of the old save", 1);
+        Run(1);
+        ASSERT_TRUE(Await(ZQAccount::CheckStorageSync()));
+        Phone::SetAnswers(Phone::Service::Save, answers);
+        EXPECT_EQ(Await(Storage().OnUseRemote()), outcome);
+        Run(20);
+        ZQRemoteStorage::CommitData();
+
+        Restart();
+        Run(0.1);
+        LogIn();
+        const bool isDone = outcome == Outcome::Done;
+        EXPECT_EQ(Progress(), isDone ? "level 30, 70 diamonds, pan 30" : "level 3, 10 diamonds, pan 3");
+        EXPECT_EQ(GUserLocalData::Instance().GetDataBase().HasKey("of the old save"), !isDone);
+        EXPECT_EQ(TakeCalls(), isDone ? Lines{} : Lines{"compare"});
+        EXPECT_EQ(Storage().GetRemoteData().globalLevel, 30);
+        Await(Storage().OnUseLocal());
+    }
+}
+
+TEST_F(CloudSaveTest, ABadSlotNeverReplacesAStore)
+{
+    using Spoil = std::string (*)(const std::string&);
+    const Spoil cut = [](const std::string& text) { return text.substr(0, text.size() / 2); };
+    const Spoil foreign = [](const std::string&) { return Cloud::Load().slots["c0"]; };
+    const Spoil noStore = [](const std::string&) {
+        return ZQRemoteStorage::GetZipString(std::vector<std::uint8_t>(1500, 1));
+    };
+    const char* local = "level 3, 10 diamonds, pan 3";
+    const std::tuple<const char*, Spoil, const char*> cases[] = {{"a0", cut, local},
+                                                                 {"a0", foreign, local},
+                                                                 {"d0", noStore, local},
+                                                                 {"d0", foreign, local},
+                                                                 {"a1", cut, "level 30, 70 diamonds, pan 3"},
+                                                                 {"a1", noStore, "level 30, 70 diamonds, pan 3"}};
+    for (const auto& [slot, spoil, progress] : cases)
+    {
+        SCOPED_TRACE(slot);
+        PlayElsewhere(30, 70);
+        Cloud cloud = Cloud::Load();
+        cloud.slots[slot] = spoil(cloud.slots[slot]);
+        cloud.Save();
+        Play(3, 10);
+        EXPECT_EQ(Await(Storage().OnUseRemote()), progress == local ? Outcome::Damaged : Outcome::Done);
+        EXPECT_EQ(Progress(), progress);
+        EXPECT_EQ(TakeErrors().size(), 1);
+        Await(Storage().OnUseLocal());
+    }
+}
+
+TEST_F(CloudSaveTest, ADamagedCloudSaveIsCopiedBeforeItIsOverwritten)
+{
+    PlayElsewhere(30, 70);
+    Cloud cloud = Cloud::Load();
+    cloud.slots["d0"].resize(40);
+    cloud.Save();
+    Play(3, 10);
+    const std::string copy =
+        Format("{0}/cloud_{1}/a0", ZQGameUserData::gamePersistentDataPath(), std::int64_t(Clock::WallClock()));
+    EXPECT_FALSE(Await(ZQAccount::CheckStorageSync()));
+    EXPECT_EQ(Files::Read(copy), cloud.slots["a0"]);
+    EXPECT_EQ(Storage().GetRemoteData().globalLevel, 3);
+}
+
+TEST_F(CloudSaveTest, ARestoreThatStopsHalfWayLeavesTheOldSave)
+{
+    Play(3, 10);
+    const std::string killed = Folders::Player() + "-killed";
+    EXPECT_FALSE(ZQGameUserData::ReplaceCurrentDataFile([&] {
+        Upgrades().WriteInt("pan", 30);
+        std::filesystem::copy(Folders::Player(), killed, std::filesystem::copy_options::recursive);
+        return false;
+    }));
+    EXPECT_EQ(Progress(), "level 3, 10 diamonds, pan 3") << "a failed write";
+
+    PlayerStore::CloseAll();
+    Folders::SetPlayer(killed);
+    ZQGameUserData::UndoUnfinishedReplace();
+    EXPECT_EQ(Progress(), "level 3, 10 diamonds, pan 3") << "a kill between two writes";
+}
+
+TEST_F(CloudSaveTest, AFailedBindingDoesNotOverwriteABoundAccountsSave)
+{
+    PlayElsewhere(30, 70);
+    Play(3, 10);
+    Phone::SetAnswers(Phone::Service::Login, Answers::Fail);
+    ZQAccount::Instance().LoginApple({.bindComplete = RecordResult("bound")});
+    Run(2);
+    EXPECT_EQ(TakeCalls(), Lines{"bound no "});
+    EXPECT_EQ(Storage().GetRemoteData().globalLevel, 30);
+}
