@@ -9,7 +9,7 @@
 
 // The cloud save. It copies the stores into the native layer's slots, has those uploaded (a commit), and replaces the save
 // by the cloud's. README.md says why no failure loses a save.
-class ZQRemoteStorage final : public Object, public ZQSingleton<ZQRemoteStorage>
+class ZQRemoteStorage final : public ZQSingleton<ZQRemoteStorage>
 {
 public:
     using Bytes = std::vector<std::uint8_t>;

@@ -3,7 +3,7 @@
 #include "account/cloud/ZQRemoteStorage.h"
 
 // The player's account: the automatic login, binding a social account, signing out, and the rule for which save wins.
-class ZQAccount final : public Object, public ZQSingleton<ZQAccount>
+class ZQAccount final : public ZQSingleton<ZQAccount>
 {
 public:
     static constexpr int WaitText = 9200025; // of the overlay
