@@ -7,6 +7,7 @@
 #include "player/CurrencyEvents.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/input/ZQInputController.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
@@ -241,7 +242,7 @@ TEST_F(StartAndEndTest, ARetryStartsAfreshAndReservesMoreEnergy)
     level.OnTriggerLose();
     Run(1.5);
     ZQInputController::DispatchEscapePressedEvent(); // closes the popup
-    RunUntil([this] { return IsOnMap(); });
+    RunUntil([this] { return IsOnMap() && !GlobalEventInterrupter::IsEventInterrupted(); });
     EXPECT_EQ(Reserved(), 0);
     EXPECT_EQ(GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Energy), 3);
 }

@@ -14,6 +14,7 @@
 #include "player/PlayerHooks.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "player/stores/GUserData.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/loading/SceneLoading.h"
 
 #include <gtest/gtest.h>
@@ -90,7 +91,11 @@ protected:
         for (int frame = 0; frame < 100 && !condition(); frame++) Wait(0.06);
         ASSERT_TRUE(condition());
     }
-    static bool IsOnMap() { return Scene::Current().Find<GameMapScene>() && !Scene::Current().Find<SceneLoading>(); }
+    static bool IsOnMap()
+    {
+        return Scene::Current().Find<GameMapScene>() && !Scene::Current().Find<SceneLoading>() &&
+               !GlobalEventInterrupter::IsEventInterrupted();
+    }
 
     void BeginLevel()
     {

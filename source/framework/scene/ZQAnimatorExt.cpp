@@ -69,4 +69,13 @@ Task<bool> ThenAsync(Animator&, ZQAnimatorEventTrigger& trigger, ZQAnimatorEvent
     *event = [called] { called.Set(true); };
     co_return co_await called;
 }
+
+Task<> WhilePlaying(Ref<Animator> animator, std::string animationName)
+{
+    for (; animator && animator->IsActive(); co_await NextFrame())
+    {
+        const Animator::StateInfo current = animator->CurrentState();
+        if (current.name != animationName || current.normalizedTime >= 1) co_return;
+    }
+}
 } // namespace ZQAnimatorExt

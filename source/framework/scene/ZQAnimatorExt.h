@@ -24,4 +24,7 @@ Task<bool> PlayAsync(Animator& animator, std::string animationName, ZQAnimatorEv
 // The same two waits without playing anything. A state that has already ended completes at once.
 Task<bool> ThenAsyncCompleted(Animator& animator, std::string animationName);
 Task<bool> ThenAsync(Animator& animator, ZQAnimatorEventTrigger& trigger, ZQAnimatorEventTriggerEnum trigerFuncEnum);
+
+// Waits while that state runs. It always completes: also when the state is missing or interrupted, or its node goes.
+Task<> WhilePlaying(Ref<Animator> animator, std::string animationName);
 } // namespace ZQAnimatorExt

@@ -38,6 +38,7 @@ Task<bool> SMain::GameStart(int worldId)
 
 void SMain::WaitLoadingRemoved()
 {
+    onMapBuilt();
     ZQEventDispatcher::AddEventAction(GameEvents::MainSceneLoadingRemoved, this, &SMain::OnLoadingToMapRemoved);
     ZQAchievementController::Instance().ReportPlayDaysProgress();
 }

@@ -25,6 +25,7 @@ public:
     // pack isn't installed gives way to the first one. False when it couldn't be built.
     Task<bool> GameStart(int worldId = PlayersWorld);
 
+    static inline Hook<void()> onMapBuilt;   // the loading screen still covers it
     static inline Hook<void()> onMapEntered; // the loading screen is gone: the map's entry sequence
 
     void Started() override;

@@ -1,15 +1,10 @@
 #include "map/scene/GameMapScene.h"
 
-#include "framework/events/ZQEventDispatcher.h"
 #include "level/engine/run/LevelHooks.h"
 #include "level/popups/ZQ_FightHelper.h"
 #include "map/progress/MapDataManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/MapLevelItem.h"
-#include "player/stores/GUserData.h"
-#include "popups/currency/CurrencyBar.h"
-#include "popups/schedule/ActivityStatusManager.h"
-#include "popups/schedule/PopupManager.h"
 #include "presentation/camera/ZQCameraController.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 #include "ui/tips/AskToQuit.h"
@@ -30,16 +25,12 @@ Task<> GameMapScene::InitMapScene(int worldId)
 {
     MapDataManager& map = MapDataManager::Instance();
     const MapWorldConfig* world = co_await map.GetMapWorldInfo(worldId);
-    ChargeReservedEnergy();
     if (world)
     {
         map.SetCurrentMapWorldConfig(*world);
         ShowLevels(*world);
     }
-    ShowCurrencies();
     co_await NextFrame(); // until the camera has its bounds
-    m_settlement = ActivityStatusManager::Instance().CheckActivityStatus(
-        [] { PopupManager::Instance().ShowPopup({}, PopupManager::Position::None); });
 
     const MapLevelConfig* blue = world ? world->FindBlueLevel() : nullptr;
     const int level = blue ? blue->level : map.GetLatestGloablLevel();
@@ -50,39 +41,12 @@ Task<> GameMapScene::InitMapScene(int worldId)
     if (SceneCameraController* camera = SceneCameraController::Instance()) camera->SetCameraPosition(place);
 }
 
-void GameMapScene::Leave()
-{
-    PopupManager::Instance().ClearAllPopup();
-    GetNode().SetActive(false);
-}
+void GameMapScene::Leave() { GetNode().SetActive(false); }
 
 bool GameMapScene::OnEscapePressed()
 {
     AskToQuit();
     return true;
-}
-
-// Charges the energy that a level reserved. A won level has already released it.
-void GameMapScene::ChargeReservedEnergy()
-{
-    GUserData& player = GUserData::Instance();
-    if (CurrencyBar* bar = CurrencyBar::Instance()) bar->StopThewUpdateAndAdjustThew();
-    if (const int lost = player.GetTempThewCostValue()) player.CostIthew(lost);
-    player.ClearTempThewCostValue();
-}
-
-// The heart breaks once the loading screen is out of the way.
-void GameMapScene::ShowCurrencies()
-{
-    if (CurrencyBar* bar = CurrencyBar::Instance())
-        bar->SetDefaultState(CurrencyType::ALL, CurrencyBar::BelowDialogs, Corner::MiddleLeft);
-    ZQEventDispatcher::AddEventAction(GameEvents::MainSceneLoadingRemoved, this, &GameMapScene::ShowLostEnergy);
-}
-
-void GameMapScene::ShowLostEnergy()
-{
-    ZQEventDispatcher::RemoveEventAction(GameEvents::MainSceneLoadingRemoved, this, &GameMapScene::ShowLostEnergy);
-    if (CurrencyBar* bar = CurrencyBar::Instance()) bar->CheckBrokenAnimation();
 }
 
 void GameMapScene::ShowLevels(const MapWorldConfig& world)

@@ -16,17 +16,12 @@ public:
 
     Task<> InitMapScene(int worldId) override;
     bool OnEscapePressed() override;
-    void Disabled() override { m_settlement.End(); }
 
 private:
-    static void ChargeReservedEnergy();
-    void ShowCurrencies();
-    void ShowLostEnergy();
     void ShowLevels(const MapWorldConfig& world);
     void Play(const MapLevelConfig& level);
     void Leave();
 
     Ref<Node> m_levels; // one child per level, named by its number
     Ref<Node> m_cook;   // the figure that stands at the next level
-    Task<> m_settlement;
 };

@@ -1,0 +1,63 @@
+#include "map/floats/FloatItem.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/ui/Text.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "popups/schedule/PopupConstructor.h"
+#include "popups/schedule/PopupDataConfig.h"
+#include "ui/binding/Binder.h"
+
+REGISTER_COMPONENT(FloatItem);
+
+void FloatItem::Bind(Binder& b)
+{
+    b.Optional("time_bg", m_timeRoot);
+    b.Optional("time_bg/Text", m_itemCountDownText);
+    b.Button("", this, &FloatItem::OnButtonClicked);
+}
+
+void FloatItem::AssignNodes()
+{
+    if (std::exchange(m_isAssigned, true)) return;
+    m_animator = GetNode().Get<Animator>();
+    BindNodeAndEvent(*this, GetNode());
+}
+
+void FloatItem::UpdateItem(PopupDataConfig& config)
+{
+    AssignNodes();
+    m_config = &config;
+    if (config.IsCountDownProduct())
+    {
+        if (const std::int64_t seconds = config.GetLeftCountDownTime(); seconds >= 1) StartCountdown(seconds);
+    }
+    else if (m_timeRoot)
+        m_timeRoot->SetActive(false);
+}
+
+void FloatItem::StartCountdown(std::int64_t seconds)
+{
+    const auto rebuildStrips = [] { ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); };
+    m_countdown = ZQTimeSystem::OpenCountdown(seconds, rebuildStrips, {this, &FloatItem::ShowTimeLeft}, &GetNode());
+}
+
+void FloatItem::ShowTimeLeft(std::int64_t seconds)
+{
+    OnTimerUpdate();
+    if (m_itemCountDownText) m_itemCountDownText->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
+}
+
+void FloatItem::OnButtonClicked()
+{
+    if (m_config) PopupConstructor::ShowPackPopup(*m_config, /*isAutoPopupAction=*/false);
+}
+
+void FloatItem::ShowAnimation()
+{
+    if (m_animator && m_animator->HasParameter(ID_ANI_SHOW)) m_animator->SetBool(ID_ANI_SHOW, true);
+}
+
+void FloatItem::HideAnimation()
+{
+    if (m_animator && m_animator->HasParameter(ID_ANI_SHOW)) m_animator->SetBool(ID_ANI_SHOW, false);
+}

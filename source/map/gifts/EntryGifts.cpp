@@ -1,0 +1,69 @@
+#include "map/gifts/EntryGifts.h"
+
+#include "framework/time/ZQTimeSystem.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "platform/update/ZQUpdateCheck.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/rewards/RewardQueue.h"
+
+namespace
+{
+constexpr const char* ExitTimeFormat = "yyyyMMdd_HHmmss";
+
+std::optional<TimeSpan> TimeAway()
+{
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
+    const std::string record = GUserData::Instance().GetDataBase().ReadString(ReturnReward::KEY_LATEST_EXIT_TIME_KEY);
+    const std::optional<DateTime> exit = DateTime::Parse(record, ExitTimeFormat);
+    if (!exit) return std::nullopt;
+    return ZQTimeSystem::GetCurrentDateTime() - *exit;
+}
+
+// Unlimited energy counts minutes, the boosters seconds.
+Props GiftAfter(TimeSpan away)
+{
+    using enum Props::Item;
+    using std::chrono::days;
+    if (away <= days(6)) return {{UnlimitedEnergyOneMinute, 30}};
+    if (away <= days(14))
+        return {{UnlimitedEnergyOneMinute, 30},
+                {DoubleProfitUnlimited, 300},
+                {UltraCookerUnlimited, 600},
+                {InstantCookUnlimited, 600}};
+    return {{UnlimitedEnergyOneMinute, 60},
+            {DoubleProfitUnlimited, 600},
+            {UltraCookerUnlimited, 2700},
+            {InstantCookUnlimited, 1800}};
+}
+} // namespace
+
+void ReturnReward::UpdateExitTime()
+{
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return;
+    const std::string now = ZQTimeSystem::GetCurrentDateTime().ToText(ExitTimeFormat);
+    GUserData::Instance().GetDataBase().WriteString(KEY_LATEST_EXIT_TIME_KEY, now);
+}
+
+std::optional<RewardReceipt> ReturnReward::Claim()
+{
+    constexpr std::chrono::days ShortestAbsence(3);
+    const std::optional<TimeSpan> away = TimeAway();
+    if (!away || *away < ShortestAbsence) return std::nullopt;
+    UpdateExitTime(); // the mark: this absence is paid for
+    return RewardClaim::Grant({.PropsDictionary = GiftAfter(*away)});
+}
+
+std::optional<RewardReceipt> NewVersionReward::Claim()
+{
+    const std::optional<ZQVersionConfig>& config = ZQUpdateCheck::Instance().CurrentVersionConfig;
+    const std::string recorded = ZQUpdateCheck::getRecordedUpdatedVersion();
+    if (!config || recorded.empty() || recorded != config->latestVersion) return std::nullopt;
+    if (recorded != ZQBaseSDKManager::Instance().GetVersionName()) return std::nullopt;
+
+    const CommomRewardData gift{
+        .diamond = config->diamond, .coin = config->coin, .PropsDictionary = config->PropsDictionary()};
+    if (!RewardQueue::HasGoods(gift)) return std::nullopt;
+    ZQUpdateCheck::SetUpdatedVersion(""); // the mark
+    return RewardClaim::Grant(gift);
+}

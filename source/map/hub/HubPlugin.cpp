@@ -1,0 +1,21 @@
+#include "map/hub/MapMainUI.h"
+#include "map/root/SMain.h"
+#include "popups/schedule/ActivityStatusManager.h"
+
+PLUG_IN(Hub)
+{
+    SMain::onMapBuilt.Add("Hub", [] {
+        if (MapMainUI* hub = MapMainUI::Instance()) hub->PrepareEntry();
+    });
+    SMain::onMapEntered.Add("Hub", [] {
+        if (MapMainUI* hub = MapMainUI::Instance(); hub && hub->IsActive()) hub->ShowMainUIAndCheckMainProcess();
+    });
+
+    using namespace MapEntry;
+    steps.Add("MainUI", {&MapMainUI::BringInMainUI, Input::Blocked});
+    steps.Add("Collections", {&MapMainUI::CheckKeyAndActivityAnimation, Input::Blocked});
+    steps.Add("Energy", {&MapMainUI::CheckThewAnimation, Input::Blocked});
+    steps.Add("Settlement", {[](MapMainUI&) { return ActivityStatusManager::Instance().CheckActivityStatus(); }});
+    steps.Add("Floats", {&MapMainUI::RefreshFloats, Input::Blocked});
+    endings.Add("FloatGuide", {.isDue = &MapMainUI::FindFloatItemGuide, .run = &MapMainUI::CheckFloatItemGuide});
+}

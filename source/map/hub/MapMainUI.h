@@ -1,0 +1,62 @@
+#pragma once
+
+#include "engine/scene/ComponentClass.h"
+#include "engine/time/Task.h"
+#include "map/hub/MapEntry.h"
+#include "ui/binding/ZQUIObject.h"
+
+class Animator;
+class FloatItem;
+class FloatPanel;
+
+// The HUD of the world map: its buttons and the four strips of icons. It also runs the entry sequence of MapEntry.h.
+class MapMainUI final : public Component, public ZQUIObject
+{
+public:
+    static MapMainUI* Instance(); // null before the first map; inactive during a level
+    Node* CanvasContainer() const { return GetNode().Parent(); }
+
+    // For pages that take the whole screen.
+    Task<> ShowMainUI(); // ends with its animation
+    void HideMainUI();
+    void UpdatePrivilegeView();
+
+    // ---- the entry sequence (MapMainUIEntry.cpp)
+
+    void PrepareEntry(); // while the loading screen still covers the map
+    void ShowMainUIAndCheckMainProcess();
+
+    // Its own members of MapEntry's lists.
+    Task<> BringInMainUI();
+    Task<> CheckKeyAndActivityAnimation();
+    Task<> CheckThewAnimation();
+    Task<> RefreshFloats();
+    FloatItem* FindFloatItemGuide() const; // the first icon that needs its guide
+    Task<> CheckFloatItemGuide();
+
+    void Bind(Binder& b) override;
+    void Created() override;
+    void Started() override;
+    void Disabled() override { EndEntry(); }
+
+private:
+    static constexpr const char *ANI_ID_SHOWUI = "ShowUI", *ANI_ID_TIPNEWTASK = "TipNewTask",
+                                *ANI_ID_STARTLEVEL = "TipStartLevel", *ComesIn = "main_ui_in";
+
+    void OnBtnMap();
+    void OnPrivilegeClicked();
+
+    Task<> RunEntry();
+    Task<> RunStep(MapEntry::Step step);
+    const MapEntry::Ending* FindDueEnding();
+    Task<> ProcessPopupAction();
+    void OnPopupActionComplete();
+    void OnMainProcessComplete();
+    void EndEntry();
+
+    Ref<Node> m_floatPanels;
+    Ref<FloatPanel> m_leftFloatPanel, m_rightFloatPanel, m_topFloatPanel, m_bottomFloatPanel;
+    Ref<Node> m_btnPrivilege, m_privilegeReddot;
+    Ref<Animator> m_rootAniamtor;
+    Task<> m_entry, m_step;
+};
