@@ -1,5 +1,6 @@
 #include "TestLog.h"
 #include "engine/base/Folders.h"
+#include "engine/system/Device.h"
 #include "engine/system/Http.h"
 
 #include <gtest/gtest.h>
@@ -39,6 +40,7 @@ int main(int count, char** arguments)
     const Log::Listener listener(KeepInTestLog);
     const std::string folder = testing::TempDir();
     Folders::SetPlayer(folder);
+    Device::PretendNetwork(true);
     Http::SetOnline(false); // except while an HttpServer lives
     const int result = RUN_ALL_TESTS();
     std::filesystem::remove_all(folder);

@@ -28,7 +28,8 @@ bool KeepSaveOfVeteran()
 
 PLUG_IN(NewPlayerWipe)
 {
-    NativeHooks::onPurchaseSucceed.Add("NewPlayerWipe", [](const std::string&) { NewPlayerWipe::KeepSave(); });
+    for (NativeHooks::TextHook* gain : {&NativeHooks::onPurchaseSucceed, &NativeHooks::onUseCDKEYSucceed})
+        gain->Add("NewPlayerWipe", [](const std::string&) { NewPlayerWipe::KeepSave(); });
     SMain::onMapEntered.Add("NewPlayerWipe", [] { KeepSaveOfVeteran(); });
 }
 

@@ -7,6 +7,7 @@
 #include "platform/NativeMessage.h"
 #include "presentation/input/ZQInputController.h"
 #include "services/Phone.h"
+#include "ui/tips/OperationLoading.h"
 
 void SDKMessageHandler::Describe(Description<SDKMessageHandler>& is)
 {
@@ -72,6 +73,7 @@ void SDKMessageHandler::HandleCDKEYSuccess(const std::string& text) { NativeHook
 
 void SDKMessageHandler::HandleCDKeyFailed(const std::string& text)
 {
+    OperationLoading::Remove(); // also when the answer turns out to be malformed
     const auto data = NativeMessage::Read(text, "data");
     if (!data) return;
     if (!data->contains("cdkey") || !data->contains("errorCode"))

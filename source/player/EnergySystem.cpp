@@ -25,7 +25,6 @@ using Mode = EnergyRecoveryMode;
 constexpr const char* ModeKey = "Energy.RecoveryMode";
 constexpr const char* NetworkBaseKey = "Energy.LastRecoveryNetworkTS";
 constexpr const char* UptimeBaseKey = "Energy.LastRecoverySysRuntimeTS";
-constexpr const char* OldVersionBaseKey = "KEY_THEW_LAST_UPDATE_TIME"; // since 1970, in local time
 constexpr const char* UptimeCountKey = "Energy.SysRuntimeRecoveryCount";
 constexpr const char* AppCountKey = "Energy.AppRuntimeRecoveryCount";
 
@@ -154,7 +153,7 @@ void EnergySystem::ClearBases()
 void EnergySystem::RestartNetworkBase(std::int64_t base)
 {
     WriteLastRecoveryNetworkTimestamp(base);
-    Store().Delete(OldVersionBaseKey);
+    Store().Delete(KEY_THEW_LAST_UPDATE_TIME);
     ClearSystemRuntimeRecoveryCount();
     ClearAppRuntimeRecoveryCount();
 }
@@ -164,7 +163,7 @@ void EnergySystem::StartNetworkBase(std::int64_t now)
 {
     const std::int64_t uptime = GetSystemRuntimeSeconds(), uptimeBase = ReadLastRecoveryRuntimeTimestamp();
     std::int64_t base = now;
-    if (const std::int64_t old = Store().ReadLong(OldVersionBaseKey); old > 0)
+    if (const std::int64_t old = Store().ReadLong(KEY_THEW_LAST_UPDATE_TIME); old > 0)
     {
         base = std::min(now, SecondsInUtc(Year1970 + std::chrono::seconds(old)));
         ZQDebug::Log("已迁移旧版时间戳：" + FormatDateTime(base));

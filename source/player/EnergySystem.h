@@ -18,6 +18,8 @@ class EnergySystem final : public Component
 public:
     static constexpr int DEFAULT_RECOVERY_INTERVAL_SECONDS = 1800;
     static constexpr const char* KEY_GM_RECOVERY_INTERVAL = "Energy.GMRecoveryInterval";
+    // Where old versions kept the start of the running interval: seconds since 1970, in local time.
+    static constexpr const char* KEY_THEW_LAST_UPDATE_TIME = "KEY_THEW_LAST_UPDATE_TIME";
 
     // (current, maximum), after a recovery, TryConsume or AddEnergy.
     static constexpr GameEvent<int, int> OnEnergyValueChanged{"OnEnergyValueChanged"};

@@ -9,10 +9,8 @@
 
 namespace
 {
-// The purchase has granted the goods, converted in the same way.
-Task<> ShowGoodsAndContinueQueue(CommomRewardData goods)
+Task<> ShowGoodsAndContinueQueue(RewardReceipt receipt)
 {
-    const RewardReceipt receipt = RewardReceipt::AlreadyGranted(CommomRewardData::BuildRewardData(std::move(goods)));
     co_await CommonRewardDialog::ShowRewardAnimation(receipt, {.autoCollection = true});
     PopupManager::Instance().OnGiftPackPopupDismissed();
 }
@@ -78,5 +76,5 @@ void PopupBase::OnPayResult(const std::string& page, bool success, const std::st
     const auto self = shared_from_this(); // it may close at once
     m_invokeDismissDelegate = false;
     OnClose();
-    ShowGoodsAndContinueQueue(RefShopDataConfig->Contents());
+    ShowGoodsAndContinueQueue(ShopDataManager::Instance().PayReceipt());
 }

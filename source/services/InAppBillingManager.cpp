@@ -1,9 +1,12 @@
 #include "services/InAppBillingManager.h"
 
+#include "engine/assets/Assets.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/time/Clock.h"
 #include "services/Phone.h"
+#include "services/StoreSheet.h"
 
+#include <cmath>
 #include <fstream>
 
 using nlohmann::json;
@@ -12,11 +15,12 @@ using Phone::Service;
 namespace libmediation
 {
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(InAppBillingManager::Product, sku, type)
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Purchases, owned, waiting)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Purchases, owned, waiting, paid)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Market, currency, perDollar)
 
 namespace
 {
-constexpr const char* PurchasesFile = "purchases";
+constexpr const char *PurchasesFile = "purchases", *MarketFile = "market";
 
 std::string Joined(const std::vector<std::string>& skus)
 {
@@ -36,39 +40,100 @@ Phone::Message Negative(const std::string& sku, const char* errorCode)
     return {"HandleIABNegative", json{{"type", "json"}, {"data", data}}.dump()};
 }
 
-// A product id ends with its price in cents, "com.velkomarun.piggybank2.499".
-long PriceInCents(const std::string& sku) { return std::strtol(sku.c_str() + sku.rfind('.') + 1, nullptr, 10); }
+bool IsSilent() { return Phone::HowAnswers(Service::Purchase) == Phone::Answers::Silent; }
+bool HasNoCents(const std::string& currency) { return currency == "JPY" || currency == "KRW" || currency == "CNY"; }
 } // namespace
 
-InAppBillingManager::InAppBillingManager() : m_purchases(Phone::LoadState<Purchases>(PurchasesFile)) {}
+InAppBillingManager::InAppBillingManager()
+    : m_market(Phone::LoadState<Market>(MarketFile)), m_purchases(Phone::LoadState<Purchases>(PurchasesFile))
+{
+}
+
+// ---- products and prices
 
 void InAppBillingManager::setupBilling(const std::string& products)
 {
     m_products = json::parse(products).get<std::vector<Product>>();
+    LoadPrices();
+}
+
+void InAppBillingManager::SetMarket(const Market& market)
+{
+    Phone::SaveState(MarketFile, m_market = market);
+    LoadPrices();
+}
+
+// A real store has its own copy of the price list.
+void InAppBillingManager::LoadPrices()
+{
+    const std::string text = Assets::LoadText("Assets/Duviriz/CD/Assets/ShopDataConfig.asset").value_or("");
+    const json table = json::parse(text, nullptr, /*allow_exceptions=*/false);
+    if (!table.contains("data")) return;
+    const double steps = HasNoCents(m_market.currency) ? 1 : 100;
+    for (const json& row : table["data"])
+    {
+        const double price =
+            m_market.currency == "CNY" ? row.value("price_cn", 0.0) : row.value("price_us", 0.0) * m_market.perDollar;
+        for (const auto& [column, sku] : row.items())
+            if (column.starts_with("product_id_") && sku.is_string()) m_prices[sku] = std::round(price * steps) / steps;
+    }
 }
 
 void InAppBillingManager::queryPurchase()
 {
-    constexpr long MicrosPerCent = 10'000;
+    constexpr double MicrosPerUnit = 1'000'000;
     json prices = json::array();
     for (const Product& product : m_products)
         prices.push_back({{"productId", product.sku},
-                          {"price_currency_code", "USD"},
-                          {"price_amount_micros", PriceInCents(product.sku) * MicrosPerCent}});
+                          {"price_currency_code", m_market.currency},
+                          {"price_amount_micros", std::llround(m_prices[product.sku] * MicrosPerUnit)}});
     Phone::Answer(Service::Purchase, {{"HandleIABQueryResult", Phone::Msg(prices)}});
 }
 
+// ---- paying
+
 void InAppBillingManager::purchaseInApp(const std::string& sku)
 {
-    constexpr const char *Cancelled = "100", *NotForSale = "4", *AlreadyOwned = "7";
+    constexpr const char *Unavailable = "2", *NotForSale = "4", *AlreadyOwned = "7";
+    if (!m_productOnSheet.empty()) return; // the open sheet will answer
     const char* refusal = nullptr;
     if (std::ranges::find(m_products, sku, &Product::sku) == m_products.end()) refusal = NotForSale;
     if (IsOwned(sku)) refusal = AlreadyOwned;
-    if (Phone::Fails(Service::Purchase)) refusal = Cancelled;
+    if (Phone::Fails(Service::Purchase)) refusal = Unavailable;
     if (refusal) return Phone::Answer(Service::Purchase, {Negative(sku, refusal)});
 
+    char amount[32];
+    std::snprintf(amount, sizeof amount, "%.*f", HasNoCents(m_market.currency) ? 0 : 2, m_prices[sku]);
+    m_productOnSheet = sku;
+    m_sheet = StoreSheet::Show({.product = sku,
+                                .price = m_market.currency + " " + amount,
+                                .confirm = {this, &InAppBillingManager::ConfirmPayment},
+                                .cancel = {this, &InAppBillingManager::CancelPayment}});
+    if (!m_sheet) CancelPayment();
+}
+
+std::string InAppBillingManager::CloseSheet()
+{
+    if (m_sheet) m_sheet->Destroy();
+    return std::exchange(m_productOnSheet, {});
+}
+
+void InAppBillingManager::CancelPayment()
+{
+    constexpr const char* Cancelled = "100";
+    if (const std::string sku = CloseSheet(); !sku.empty())
+        Phone::Answer(Service::Purchase, {Negative(sku, Cancelled)});
+}
+
+void InAppBillingManager::ConfirmPayment()
+{
+    const std::string sku = CloseSheet();
+    if (sku.empty()) return;
     m_purchases.waiting.push_back(sku);
+    m_purchases.paid++;
     Phone::SaveState(PurchasesFile, m_purchases);
+    if (!IsSilent()) m_answered.insert(sku);
+
     const std::string order = "sandbox-" + std::to_string(static_cast<std::int64_t>(Clock::WallClock() * 1000));
     const json info{{"sku", sku}, {"orderId", order}, {"sandbox", "1"}};
     Phone::Answer(Service::Purchase, {{"HandleIABPaySuccessAction", ""},
@@ -76,13 +141,22 @@ void InAppBillingManager::purchaseInApp(const std::string& sku)
                                       {"HandleIABPositiveInfo", json{{"data", info}}.dump()}});
 }
 
+// ---- orders
+
 void InAppBillingManager::restorePurchase()
 {
+    const Phone::Message nothing{"HandleIABNegative", json{{"type", "restore"}, {"isRestore", "true"}}.dump()};
+    if (Phone::Fails(Service::Purchase) || IsSilent()) return Phone::Answer(Service::Purchase, {nothing});
+
+    // Not an order whose answer is still on its way: the game would take the two answers for two purchases.
+    std::vector<std::string> lost;
+    for (const std::string& sku : m_purchases.waiting)
+        if (m_answered.insert(sku).second) lost.push_back(sku);
+
     std::vector<Phone::Message> answer;
-    if (!m_purchases.waiting.empty()) answer.push_back(Positive(m_purchases.waiting, "no"));
+    if (!lost.empty()) answer.push_back(Positive(lost, "no"));
     if (!m_purchases.owned.empty()) answer.push_back(Positive(m_purchases.owned, "yes"));
-    if (answer.empty() || Phone::Fails(Service::Purchase))
-        answer = {{"HandleIABNegative", json{{"type", "restore"}, {"isRestore", "true"}}.dump()}};
+    if (answer.empty()) answer.push_back(nothing);
     Phone::Answer(Service::Purchase, std::move(answer));
 }
 
@@ -100,6 +174,7 @@ void InAppBillingManager::Finish(const std::string& sku)
     const auto order = std::ranges::find(m_purchases.waiting, sku);
     if (order == m_purchases.waiting.end()) return;
     m_purchases.waiting.erase(order);
+    m_answered.erase(sku);
     const auto product = std::ranges::find(m_products, sku, &Product::sku);
     const bool isConsumable = product != m_products.end() && product->type == 1;
     if (!isConsumable) m_purchases.owned.push_back(sku);
@@ -117,6 +192,7 @@ void InAppBillingManager::consumeOrder() { notifySkuFinished(Joined(m_purchases.
 void InAppBillingManager::resetManagedOrders()
 {
     m_purchases = {};
+    m_answered.clear();
     Phone::SaveState(PurchasesFile, m_purchases);
 }
 

@@ -1,23 +1,26 @@
 #pragma once
 
+#include "engine/scene/Node.h"
 #include "framework/core/ZQSingleton.h"
 
+#include <map>
+#include <set>
 #include <string>
 #include <vector>
 
 namespace libmediation
 {
 // The simulated store billing, a sandbox in which nothing is charged. phone/purchases.json lists what is owned, and the
-// orders that the game hasn't confirmed yet.
+// orders that the game hasn't confirmed yet; phone/market.json has the currency. Its prices follow the product table.
 class InAppBillingManager final : public ZQSingleton<InAppBillingManager>
 {
 public:
     InAppBillingManager();
 
-    void setupBilling(const std::string& products); // [{"sku": "…", "type": 1 for a consumable, else 0}, …]
-    void queryPurchase();                           // asks for the prices
-    void purchaseInApp(const std::string& sku);
-    void restorePurchase();
+    void setupBilling(const std::string& products);  // [{"sku": "…", "type": 1 for a consumable, else 0}, …]
+    void queryPurchase();                            // asks for the prices
+    void purchaseInApp(const std::string& sku);      // opens the payment sheet
+    void restorePurchase();                          // also repeats the orders whose answer was lost
     bool notifySkuFinished(const std::string& skus); // confirms delivery; comma-separated
     void consumeOrder();                             // confirms all open orders
     void resetManagedOrders();                       // forgets all purchases
@@ -32,13 +35,37 @@ public:
     struct Purchases
     {
         std::vector<std::string> owned, waiting;
+        int paid = 0; // orders, ever
+    };
+    struct Market
+    {
+        std::string currency = "USD";
+        double perDollar = 1; // not for CNY, in which the table has prices of its own
     };
 
+    // ---- the sheet's two buttons, which tests may press by these calls
+
+    void ConfirmPayment();
+    void CancelPayment();
+
+    // ---- for tests and the headless driver
+
+    const Purchases& GetPurchases() const { return m_purchases; }
+    void SetMarket(const Market& market);
+
 private:
+    void LoadPrices();
+    std::string CloseSheet(); // returns its product; empty when none was open
     bool IsOwned(const std::string& sku) const;
     void Finish(const std::string& sku);
 
     std::vector<Product> m_products;
+    std::map<std::string, double> m_prices; // by sku
+    Market m_market;
     Purchases m_purchases;
+    std::set<std::string> m_answered; // waiting orders whose answer has been sent in this run
+
+    std::string m_productOnSheet;
+    Ref<Node> m_sheet;
 };
 } // namespace libmediation

@@ -47,7 +47,7 @@ protected:
     }
     ~ZQPADManagerTest() override
     {
-        Device::PretendNetwork({});
+        Device::PretendNetwork(true); // as all tests expect
         Files::Remove(m_store);
         Files::Remove(m_device);
     }

@@ -119,13 +119,14 @@ TEST_F(ServicesTest, APaidOrderIsDeliveredOnce)
     const json price = json::parse(TakeCalls().at(0).substr(7))["msg"][0];
     EXPECT_EQ(price, (json{{"productId", pig}, {"price_currency_code", "USD"}, {"price_amount_micros", 4'990'000}}));
 
-    Phone::SetAnswers(Service::Purchase, Answers::Fail);
     store->purchaseInApp(pig);
+    store->CancelPayment();
     Run(1);
     EXPECT_EQ(TakeCalls(), failed(pig, 100)) << "cancelled by the player";
 
     Phone::SetAnswers(Service::Purchase, Answers::Silent);
     store->purchaseInApp(pig);
+    store->ConfirmPayment();
     Run(1);
     EXPECT_EQ(TakeCalls(), Lines{});
 
@@ -139,6 +140,7 @@ TEST_F(ServicesTest, APaidOrderIsDeliveredOnce)
     EXPECT_EQ(TakeCalls(), bought(pig, "no"));
     store->notifySkuFinished(pig);
     store->purchaseInApp(noAds);
+    store->ConfirmPayment();
     Run(1);
     EXPECT_EQ(TakeCalls(), bought(noAds, "no"));
     store->notifySkuFinished(noAds);

@@ -21,6 +21,7 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
     Clock::SetLocalTime(DateTime::Parse(world.now, World::DatePattern).value_or(Year1970));
     Screen::SetSize({static_cast<float>(world.width), static_cast<float>(world.height)});
     Http::SetOnline(false);
+    Device::PretendNetwork(true); // whatever the machine has
     Device::PretendUptime(world.uptime);
     m_game = std::make_unique<Game>(Game::Options{dataFolder, world.seed});
     libmediation::PelmarSDK::Instance().SetServerAhead(world.serverAhead);

@@ -27,10 +27,15 @@ public:
     {
         QTRParam record;
         record.SetResSourcePosition(position);
-        record.AddResouce(QTRParam::Type::Diamond, bundle.diamond).AddResouce(QTRParam::Type::Coin, bundle.coin);
-        for (const auto& [prop, count] : bundle.PropsDictionary) AddProp(record, prop, count);
+        AddBundle(record, bundle);
         if (model > 0) record.Model(model);
         SendEvent_ResourceGet(std::move(record));
+    }
+    template <class Bundle>
+    static void AddBundle(QTRParam& record, const Bundle& bundle)
+    {
+        record.AddResouce(QTRParam::Type::Diamond, bundle.diamond).AddResouce(QTRParam::Type::Coin, bundle.coin);
+        for (const auto& [prop, count] : bundle.PropsDictionary) AddProp(record, prop, count);
     }
     static void SendEvent_LifeErrorInfo(const std::string& msg);
 

@@ -94,6 +94,8 @@ float ShopDataConfig::GetPrice() const
     return ZQGameConfigManager::Instance().IsChannelCN() ? price_cn : price_us;
 }
 
+int ShopDataConfig::Cents(float price) { return static_cast<int>(std::lrint(price * 100.0)); }
+
 std::string ShopDataConfig::GetPriceFormatString()
 {
     const std::string& currency = ShopDataManager::Instance().GetCurrencyCode();

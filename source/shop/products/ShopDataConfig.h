@@ -52,6 +52,7 @@ struct ShopDataConfig
     std::string GetChannelProductID(CHANNEL channel = ZQGameConfigManager::Instance().Channel()) const;
     float GetPrice() const;
     float GetPriceUS() const { return price_us; }
+    static int Cents(float price); // rounded, halves to even
     void UpdateRemotePrice(float price) { remotePrice = price; }
     static std::string GetPriceFormatString(); // "f0" or "f2": the decimals of the store's currency
     std::string GetPriceString() const;

@@ -1,8 +1,28 @@
 #include "shop/products/ShopDataManager.h"
 
 #include "config/AddressableAssetManager.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "shop/products/ProductHooks.h"
 
 #include <algorithm>
+
+namespace
+{
+using ProductKind = Enum_ShopDataConfig_ProductType;
+
+bool IsForSaleInShop(const ShopDataConfig& product)
+{
+    const bool isListed = product.ProductType == ProductKind::Shop || product.ProductType == ProductKind::Both;
+    return isListed && product.IsAvailable();
+}
+
+ShopDataManager::Products SortedBy(int ShopDataConfig::*key, ShopDataManager::Products products)
+{
+    std::ranges::stable_sort(products, {}, key);
+    return products;
+}
+} // namespace
 
 void ShopDataManager::Init()
 {
@@ -35,12 +55,82 @@ ShopDataConfig* ShopDataManager::GetProductByProductID(std::string_view productI
     return nullptr;
 }
 
-std::vector<ShopDataConfig*> ShopDataManager::GetProductByProductIDSubstring(std::string_view text) const
+ShopDataManager::Products ShopDataManager::Where(const std::function<bool(const ShopDataConfig&)>& test) const
 {
-    std::vector<ShopDataConfig*> products;
+    Products products;
     for (ShopDataConfig& product : m_shopDataConfigs)
-        if (product.product_id_internal.find(text) != std::string::npos) products.push_back(&product);
+        if (test(product)) products.push_back(&product);
     return products;
+}
+
+ShopDataManager::Products ShopDataManager::GetProductByProductIDSubstring(std::string_view text) const
+{
+    return Where([text](const auto& product) { return product.product_id_internal.find(text) != std::string::npos; });
+}
+
+ShopDataManager::Products ShopDataManager::GetProductsByType(ProductKind type) const
+{
+    return Where([type](const auto& product) { return product.ProductType == type; });
+}
+
+ShopDataManager::Products ShopDataManager::GetGiftProducts() const
+{
+    Products products = GetProductsByType(ProductKind::Popup);
+    std::ranges::copy(GetProductsByType(ProductKind::Both), std::back_inserter(products));
+    return products;
+}
+
+ShopDataManager::Products ShopDataManager::GetAllConfig() const
+{
+    return Where([](const auto& product) { return !product.product_id_internal.empty(); });
+}
+
+// ---- what the shop has on offer
+
+ShopDataManager::Products ShopDataManager::GetAllBigSizeProductConfig() const
+{
+    return SortedBy(&ShopDataConfig::priority,
+                    Where([](const auto& product) { return product.big_size && IsForSaleInShop(product); }));
+}
+
+ShopDataManager::Products ShopDataManager::GetAllSmallSizeProductConfig() const
+{
+    const auto isSmallItem = [](const ShopDataConfig& product) {
+        if (product.ProductType == ProductKind::Activity) return ActivityAvailable(product);
+        return !product.big_size && IsForSaleInShop(product);
+    };
+    return SortedBy(&ShopDataConfig::priority, Where(isSmallItem));
+}
+
+ShopDataManager::Products ShopDataManager::GetMainPageProducts() const
+{
+    Products page;
+    const auto addFirst = [&page](int count, Products products) {
+        std::erase_if(products, [](const ShopDataConfig* product) { return product->position == 0; });
+        products = SortedBy(&ShopDataConfig::position, products);
+        std::ranges::copy(products | std::views::take(count), std::back_inserter(page));
+    };
+    addFirst(BigSizeProductCount, GetAllBigSizeProductConfig());
+    addFirst(MainPageProductCount - BigSizeProductCount, GetAllSmallSizeProductConfig());
+    return page;
+}
+
+bool ShopDataManager::ActivityAvailable(const ShopDataConfig& freeOffer)
+{
+    const auto* isAvailable = ProductHooks::freeOffers.Find(freeOffer.description);
+    return isAvailable && (*isAvailable)();
+}
+
+// ---- prices and results
+
+void ShopDataManager::UpdateProductRemotePriceAndCurrencyCode(const std::string& productID, float price,
+                                                              const std::string& currencyCode)
+{
+    if (std::exchange(remoteCurrencyCode, currencyCode) != currencyCode)
+        ZQEventDispatcher::DoEventAction(OnCurrencyCodeChanged);
+    ShopDataConfig* product = GetProductByProductID(productID);
+    if (!product) return ZQDebug::Log("商品id错误!");
+    product->UpdateRemotePrice(price);
 }
 
 void ShopDataManager::AddDelegate(const OnPayResult& listener)
@@ -49,8 +139,18 @@ void ShopDataManager::AddDelegate(const OnPayResult& listener)
 }
 
 void ShopDataManager::Delegate(const std::string& page, bool success, const std::string& productID,
-                               const std::string& message) const
+                               const std::string& message)
 {
     // A copy, because a page that closes removes its listener.
-    for (const OnPayResult& listener : std::vector(m_delegate)) listener(page, success, productID, message);
+    for (const OnPayResult& listener : std::vector(m_delegate))
+    {
+        try
+        {
+            if (!listener.Call(page, success, productID, message)) RemoveDelegate(listener); // its object is gone
+        }
+        catch (const std::exception& error) // the order must still be confirmed, or it would be granted again
+        {
+            ZQDebug::LogError(std::string("A pay-result listener failed: ") + error.what());
+        }
+    }
 }

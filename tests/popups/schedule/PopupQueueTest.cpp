@@ -2,6 +2,7 @@
 
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
+#include "platform/ZQBaseSDKManager.h"
 #include "player/stores/GUserGuideData.h"
 #include "popups/PopupBase.h"
 #include "popups/rewards/CommonRewardDialog.h"
@@ -9,6 +10,7 @@
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupConstructor.h"
 #include "popups/schedule/ScheduleHooks.h"
+#include "services/InAppBillingManager.h"
 
 namespace
 {
@@ -242,7 +244,7 @@ TEST_F(PopupQueueTest, APopupListensForItsPurchaseOnlyWhileItIsOpen)
 {
     const std::string product = "com.velkomarun.starterpack.499";
     Schedule({R"(A "ref_product_id":")" + product + '"', "B"});
-    const ShopDataManager& shop = ShopDataManager::Instance();
+    ShopDataManager& shop = ShopDataManager::Instance();
     Start();
     After(1);
     const auto popup = Popup();
@@ -265,7 +267,9 @@ TEST_F(PopupQueueTest, APurchaseShowsItsGoodsAndThenTheQueueMovesOnOnce)
     After(1);
     const CommomRewardData goods = Popup()->RefShopDataConfig->Contents();
     const int diamonds = user.GetConfigValueIntP1(Key::S_Diamond);
-    ShopDataManager::Instance().Delegate("PopupBase", true, product, "");
+    ZQBaseSDKManager::Instance(); // receives the store's answer
+    ShopDataManager::Instance().PurchaseItem(Popup()->RefShopDataConfig, PopupBase::PayPage);
+    libmediation::InAppBillingManager::Instance().ConfirmPayment();
     EXPECT_EQ(After(1), Story{"pay result"});
     EXPECT_FALSE(Popup());
     const auto dialog = ZQUIDialogManager::GetDialog<CommonRewardDialog>();
@@ -275,7 +279,8 @@ TEST_F(PopupQueueTest, APurchaseShowsItsGoodsAndThenTheQueueMovesOnOnce)
     for (int step = 0; step < 50 && dialog->GetNode(); step++) Run(0.1); // it collects by itself
     EXPECT_EQ(After(0.2), (Story{"next", "B"})) << "without waiting for the grace";
     EXPECT_EQ(After(3), Story{});
-    EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Diamond), diamonds) << "the purchase grants, not the popup";
+    EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Diamond), diamonds + goods.diamond)
+        << "the purchase grants, not the popup";
 }
 
 TEST_F(PopupQueueTest, WaitsForGiftBoxesOnScreenAndInLine)

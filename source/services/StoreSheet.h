@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/input/Handlers.h"
+#include "engine/scene/ComponentClass.h"
+
+#include <string>
+
+namespace libmediation
+{
+// The simulated store's payment sheet. It lies above the whole game, and says that nothing is charged.
+class StoreSheet final : public Component
+{
+public:
+    struct Order
+    {
+        std::string product, price;
+        Action<> confirm, cancel; // the back key cancels too
+    };
+    static Node* Show(const Order& order); // null when its template is missing; the caller destroys it
+
+    void Update() override;
+
+private:
+    Action<> m_cancel;
+};
+
+// A button of the phone's own screens, which don't share the game's sounds and debounce.
+class SystemButton final : public Component, public PointerDownHandler, public PointerClickHandler
+{
+public:
+    Action<> onTap;
+
+    void OnPointerDown(PointerEvent&) override {}
+    void OnPointerClick(PointerEvent&) override { onTap(); }
+};
+} // namespace libmediation

@@ -1,0 +1,45 @@
+#include "shop/purchases/ProductFamily.h"
+
+#include "engine/base/Format.h"
+#include "framework/core/ZQDebug.h"
+
+void ProductFamilies::ForEachOf(const ShopDataConfig& product, const std::function<void(const ProductFamily&)>& call)
+{
+    for (const ProductFamily& family : all.Members())
+    {
+        if (product.product_id_internal.find(family.idText) == std::string::npos) continue;
+        try
+        {
+            call(family);
+        }
+        catch (const std::exception& error)
+        {
+            ZQDebug::LogError(Format("The product family {0} failed: {1}", family.idText, error.what()));
+        }
+    }
+}
+
+bool ProductFamilies::Has(bool ProductFamily::*trait, const ShopDataConfig& product)
+{
+    bool has = false;
+    ForEachOf(product, [&](const ProductFamily& family) { has |= family.*trait; });
+    return has;
+}
+
+const ShopDataConfig* ProductFamilies::VariantOf(const ShopDataConfig& product)
+{
+    const ShopDataConfig* variant = &product;
+    ForEachOf(product, [&](const ProductFamily& family) {
+        if (family.variant) variant = family.variant(product);
+    });
+    return variant;
+}
+
+CommomRewardData ProductFamilies::ContentsOf(const ShopDataConfig& product, const PayOrigin& origin)
+{
+    CommomRewardData contents = product.Contents();
+    ForEachOf(product, [&](const ProductFamily& family) {
+        if (family.diamonds) contents.diamond = family.diamonds(product, origin);
+    });
+    return contents;
+}

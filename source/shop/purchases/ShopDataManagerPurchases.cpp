@@ -1,0 +1,139 @@
+// How ShopDataManager starts purchases, and tells the player and the pages how they ended.
+
+#include "engine/scene/FieldValue.h"
+#include "engine/system/Device.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "platform/analytics/StatisticsManager.h"
+#include "player/stores/GUserData.h"
+#include "popups/rewards/RestoreRewardDialog.h"
+#include "popups/rewards/RewardQueue.h"
+#include "popups/schedule/PopupManager.h"
+#include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ProductFamily.h"
+#include "shop/purchases/PurchaseHooks.h"
+#include "shop/purchases/PurchaseTexts.h"
+#include "shop/purchases/ZQIAPManager.h"
+#include "ui/tips/MessageTips.h"
+#include "ui/tips/OperationLoading.h"
+
+// ---- starting
+
+void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::string& page)
+{
+    using namespace PurchaseTexts;
+    if (!Device::IsNetworkReachable())
+        return CharacterMessageTips::ShowMessage({.title = Failed, .message = PleaseConnect, .confirm = Ok});
+    m_sPurchasePage = page;
+    const auto refuse = [&](const std::string& productId, const char* reason) {
+        Delegate(page, /*success=*/false, productId, reason);
+    };
+    if (!product) return refuse("error productInfo", "支付数据不能为空!");
+    if (PurchaseHooks::isOverPayLimit(ShopDataConfig::Cents(product->GetPrice())))
+        return refuse(product->product_id_internal, "超过用户支付上限!");
+    // The store would take the money for a consumable that still counts as bought, and the grant would skip it.
+    if (product->IsPurchased()) return refuse(product->product_id_internal, "当前商品已经解锁!");
+
+    OperationLoading::Show(OneMoment); // without a time-out: paying may take any time
+    ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
+    ZQIAPManager::Instance().Purchase(product->GetChannelProductID());
+}
+
+void ShopDataManager::RestorePurchase(bool needLoading)
+{
+    if (needLoading) OperationLoading::Show(PurchaseTexts::OneMoment);
+    ZQIAPManager::Instance().Restore();
+}
+
+void ShopDataManager::ResetManagedPurchase()
+{
+    for (const ShopDataConfig& product : m_shopDataConfigs)
+        if (!product.is_consume_product && product.IsPurchased()) product.UnPurchase();
+    ZQIAPManager::Instance().ResetManagedPurchase();
+}
+
+// ---- results
+
+namespace
+{
+RewardReceipt RestoreSummary(const PayResult& restore)
+{
+    CommomRewardData goods = restore.receipt.Reward();
+    for (const ShopDataConfig* product : restore.granted)
+        ProductFamilies::ForEachOf(*product, [&](const ProductFamily& family) {
+            if (family.restoredExtras) goods = goods + family.restoredExtras(*product);
+        });
+    return RewardReceipt::AlreadyGranted(goods, restore.receipt.ExchangedAvatars());
+}
+
+Task<> ShowRestored(RewardReceipt summary, bool hasRemovedAds)
+{
+    const CommomRewardData& goods = summary.Reward();
+    const bool hasGoods = RewardQueue::HasGoods(goods) || goods.seasonPlacementScore + goods.goldenTicketScore > 0;
+    if (hasGoods)
+        co_await RestoreRewardDialog::ShowReward(summary, PurchaseTexts::Translated(PurchaseTexts::Restored),
+                                                 RewardPanel::Collection::Automatic);
+    const auto continueQueue = [hasGoods] {
+        if (hasGoods) PopupManager::Instance().OnGiftPackPopupDismissed();
+    };
+    if (!hasRemovedAds || !PurchaseHooks::showAdsRemoved(continueQueue)) continueQueue();
+}
+
+void CountPurchase(const ShopDataConfig& product)
+{
+    using Statistics = StatisticsManager;
+    PurchaseHooks::addToPayTotal(ShopDataConfig::Cents(product.GetPrice()));
+    Statistics::IncreaseEventCount(Statistics::Counter::PurchaseCount);
+    const int count = Statistics::GetEventCount(Statistics::Counter::PurchaseCount);
+    if (count == 1) Statistics::SendEvent(Statistics::Event::PaidUser);
+    if (count == 2) Statistics::SendEvent(Statistics::Event::PaidTwiceUser);
+}
+
+// None for the automatic restore that has found nothing.
+std::optional<int> ClosingText(const PayResult& result)
+{
+    if (!result.origin.isRestore) return result.success ? PurchaseTexts::ThankYou : PurchaseTexts::Failed;
+    if (!result.granted.empty()) return PurchaseTexts::Restored;
+    if (ZQIAPManager::Instance().IsFirstRestoreAction()) return std::nullopt;
+    return PurchaseTexts::NothingToRestore;
+}
+
+void ShowClosingToast(const PayResult& result)
+{
+    if (const std::optional<int> text = ClosingText(result)) PurchaseTexts::ShowToast(*text);
+}
+} // namespace
+
+void ShopDataManager::OnNativePayResult(const PayResult& result)
+{
+    OperationLoading::Remove();
+    const bool isRestore = result.origin.isRestore;
+    const ShopDataConfig* product = GetProductByProductID(result.productId.substr(0, result.productId.find(',')));
+    if (!product && !result.granted.empty()) product = result.granted.front();
+    if (!product) // as after every failure that the store reports, so pages don't hear of those
+    {
+        if (isRestore && !result.success) ShowClosingToast(result);
+        return ZQDebug::Log("找不到对应的商品！ productId = " + result.productId);
+    }
+    GUserData::Instance().UpdateLastPurchaseTime(ZQTimeSystem::GetCurrentDateTime());
+
+    if (isRestore)
+        ShowRestored(RestoreSummary(result), std::exchange(NeedRestoreRemoveAds, false));
+    else
+    {
+        m_payReceipt = result.receipt;
+        Delegate(m_sPurchasePage, result.success, product->product_id_internal, "success!");
+        m_payReceipt = {};
+    }
+    if (!result.success && !isRestore)
+        return CharacterMessageTips::ShowMessage(
+            {.title = PurchaseTexts::Failed, .message = PurchaseTexts::NotCompleted, .confirm = PurchaseTexts::Ok});
+
+    // The restore at each launch repeats what the player owns, which is no further purchase.
+    if (!result.granted.empty()) CountPurchase(*product);
+    for (const ShopDataConfig* granted : result.granted)
+        ProductFamilies::Run(&ProductFamily::afterListeners, *granted, result.origin);
+    if (!product->is_consume_product && !ProductFamilies::Has(&ProductFamily::hasOwnThanks, *product))
+        ShowClosingToast(result);
+    if (result.success) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}

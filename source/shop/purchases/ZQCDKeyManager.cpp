@@ -1,0 +1,116 @@
+#include "shop/purchases/ZQCDKeyManager.h"
+
+#include "engine/system/Device.h"
+#include "framework/database/ZQKVRecord.h"
+#include "platform/NativeMessage.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/PlayerHooks.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "shop/purchases/CodeGift.h"
+#include "shop/purchases/ProductFamily.h"
+#include "shop/purchases/PurchaseHooks.h"
+#include "shop/purchases/PurchaseTexts.h"
+#include "shop/purchases/ZQIAPManager.h"
+#include "ui/tips/OperationLoading.h"
+
+namespace
+{
+std::string UseRecordOf(const std::string& code) { return ZQCDKeyManager::CDKEY_USE_RECORD_PREFIX + code; }
+
+// None when the code can be sent.
+std::optional<int> RefusalOf(const std::string& code)
+{
+    if (!Device::IsNetworkReachable()) return PurchaseTexts::Offline;
+    if (UseRecordOf(code).size() > ZQKVRecord::MaxKeyLength) return PurchaseTexts::CodeTooLong; // it can't be recorded
+    if (GUserData::Instance().GetDataBase().ReadBool(UseRecordOf(code))) return PurchaseTexts::CodeUsed;
+    return std::nullopt;
+}
+
+struct CodeAnswer
+{
+    std::string code;
+    CodeGift gift;
+};
+
+std::optional<CodeAnswer> ReadCodeAnswer(const nlohmann::json& data)
+{
+    try
+    {
+        nlohmann::json lines = data.at("type").at("data");
+        if (lines.is_string()) lines = nlohmann::json::parse(lines.get<std::string>());
+        CodeAnswer answer{data.at("cdkey").get<std::string>()};
+        for (const nlohmann::json& line : lines.get<std::vector<nlohmann::json>>())
+        {
+            const bool isComplete = line.contains("type") && line["type"].is_number() && line.contains("data");
+            answer.gift.Add(isComplete ? ZQCDKeyManager::CDItem{line["type"], NativeMessage::ToText(line["data"])}
+                                       : ZQCDKeyManager::CDItem{});
+        }
+        return answer;
+    }
+    catch (const nlohmann::json::exception&)
+    {
+        ZQDebug::LogError("OnUseCDKEYSucceed: the answer is malformed"); // the exception's text may quote the code
+        return std::nullopt;
+    }
+}
+
+Task<> JumpToProgress(LevelPlace)
+{
+    const InputBlock block;
+    PurchaseHooks::refreshMap();
+    co_return;
+}
+} // namespace
+
+void ZQCDKeyManager::VerifyCDKey(const std::string& cdKey)
+{
+    if (const std::optional<int> refusal = RefusalOf(cdKey))
+    {
+        ZQFloatTipsColor::ShowTips(PurchaseTexts::Translated(*refusal));
+        return;
+    }
+    OperationLoading::Show(PurchaseTexts::OneMoment);
+    ZQBaseSDKManager::Instance().verifyCDKey(cdKey);
+}
+
+void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
+{
+    OperationLoading::Remove();
+    const std::optional<nlohmann::json> content = NativeMessage::Read(data, "data");
+    const std::optional<CodeAnswer> answer = content ? ReadCodeAnswer(*content) : std::nullopt;
+    if (!answer) return;
+    ZQDebug::Log("OnUseCDKEYSucceed:");
+
+    const CodeGift& gift = answer->gift;
+    const auto receipt =
+        RewardClaim::Claim(gift.goods, RewardClaim::Once(GUserData::Instance(), UseRecordOf(answer->code)));
+    if (!receipt) return; // a repeated answer
+    for (const ShopDataConfig* product : gift.products) ProcessRestoreProduct(*product);
+    if (gift.progress) JumpToProgress(*gift.progress);
+    PlayerHooks::saveForCloud();
+
+    PurchaseTexts::ShowToast(PurchaseTexts::CodeAccepted);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::RedeemCode, gift.goods);
+    CommonRewardDialog::ShowRewardAnimation(*receipt);
+}
+
+void ZQCDKeyManager::ProcessRestoreProduct(const ShopDataConfig& product)
+{
+    product.Purchase(/*needProcessRemoveAds=*/true);
+    ProductFamilies::Run(&ProductFamily::afterRedeemed, product);
+    ZQIAPManager::AdjustUserData();
+}
+
+void ZQCDKeyManager::OnUseCDKeyFailed(const std::string& /*cdKey*/, int errorCode)
+{
+    using namespace PurchaseTexts;
+    constexpr std::pair<int, int> TextOfError[] = {
+        {6002, CodeUnknown}, {6003, CodeUsed}, {9000, CodeInvalid}, {9001, CodeUnavailable}};
+    OperationLoading::Remove();
+    const auto* known = std::ranges::find(TextOfError, errorCode, &std::pair<int, int>::first);
+    FloatTips::ShowTips(known == std::end(TextOfError) ? std::to_string(errorCode) : Translated(known->second));
+}

@@ -1,0 +1,66 @@
+#pragma once
+
+#include "config/Enum_CD0_GConfig.h"
+#include "framework/core/SingleTon.h"
+#include "shop/products/PayResult.h"
+
+namespace libmediation
+{
+class InAppBillingManager;
+}
+
+// The game's side of the store's billing: it reads the store's answers, grants what was bought, and confirms the order.
+// Screens don't call it: they buy through ShopDataManager.
+//
+// An answer is handled within one frame, and the store repeats an order until it is confirmed. So whenever the game is
+// killed, the player gets the goods exactly once.
+class ZQIAPManager final : public SingleTon<ZQIAPManager>
+{
+public:
+    // ---- calls to the store
+
+    void InitManager(); // hands it the products, and asks for their prices
+    void QueryProductsInfo();
+    void Purchase(const std::string& productId);
+    void Restore();
+    void NotifySkuFinished(const std::string& sku);
+    void ResetManagedPurchase();
+
+    // ---- its answers, as JSON
+
+    void OnQueryResult(const std::string& data);
+    void OnPurchaseSucceed(const std::string& data);
+    void OnPurchaseSuccessInfo(const std::string& data);
+    void OnPurchaseFailed(const std::string& data);
+
+    // True until the first restore has been handled: that is the automatic one, which mustn't report that it found nothing.
+    bool IsFirstRestoreAction() const { return m_isFirstRestoreAction; }
+
+    // ---- granting
+
+    // Grants a comma-separated list of products, tells ShopDataManager, and confirms the orders.
+    void ProcessProductObtain(const std::string& productId, PayOrigin origin);
+    // Marks the other revive packs bought. For that family's `afterMark` and `afterRedeemed`.
+    static void ProcessRevivepackPurchase(const ShopDataConfig& bought);
+    // Forgives a paying player a clock that was set ahead: drops the waiting times that lie in the future.
+    static void AdjustUserData();
+
+    // ---- the payment log, which only Android stores in China keep (PaymentLog.cpp)
+
+    enum class ProductLogType { TypeBeforePay = 1, TypeAfterPay = 2, TypeOther = 3, INFO = 4 };
+    void LogPaymentInfo(ProductLogType type, const std::string& productId, const std::string& text);
+    void LogUserEnterMap();
+    void LogPropUse(Enum_CD0_GConfig_data propType, int beforeUse, int afterUse);
+    void LogDiamondUse(int beforeUse, int afterUse);
+    static std::string GetIapLogData(); // what the player owns
+
+private:
+    libmediation::InAppBillingManager& JavaIAPInstance(); // set up on first use
+
+    const ShopDataConfig* FindDeliverable(const std::string& id);
+    void SkipOwned(const std::string& id, const ShopDataConfig& product, PayOrigin origin);
+    RewardReceipt Deliver(const std::string& id, const ShopDataConfig& product, PayOrigin origin);
+
+    bool m_isSetUp = false;
+    bool m_isFirstRestoreAction = true;
+};

@@ -1,0 +1,151 @@
+// How ZQIAPManager grants the products of an answer.
+
+#include "engine/base/Format.h"
+#include "engine/scene/FieldValue.h"
+#include "framework/math/ZQMath.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/EnergySystem.h"
+#include "player/PlayerHooks.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "popups/schedule/PopupManager.h"
+#include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ProductFamily.h"
+#include "shop/purchases/PurchaseHooks.h"
+#include "shop/purchases/ZQIAPManager.h"
+
+namespace
+{
+// Like any reward, except that unlimited energy is recorded as paid for.
+RewardReceipt GrantContents(const CommomRewardData& contents)
+{
+    constexpr Props::Item Energy = Props::Item::UnlimitedEnergyOneMinute;
+    const CommomRewardData goods = CommomRewardData::BuildRewardData(contents);
+    if (const int minutes = goods.PropsDictionary.Count(Energy); minutes > 0)
+        GUserData::Instance().AddIthewTime(ZQMath::Saturate(minutes * ZQTimeSystem::SecondsPerMinute),
+                                           /*fromPurchase=*/true);
+    CommomRewardData rest = goods;
+    rest.PropsDictionary.Remove(Energy);
+    return RewardReceipt::AlreadyGranted(goods, RewardClaim::Grant(rest).ExchangedAvatars());
+}
+
+RewardReceipt Together(const RewardReceipt& a, const RewardReceipt& b)
+{
+    std::vector<int> exchanged = a.ExchangedAvatars();
+    exchanged.insert(exchanged.end(), b.ExchangedAvatars().begin(), b.ExchangedAvatars().end());
+    return RewardReceipt::AlreadyGranted(a.Reward() + b.Reward(), exchanged);
+}
+
+void RecordPayment(const ShopDataConfig& product)
+{
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return;
+    PurchaseHooks::recordPayment({.latestLevel = PlayerHooks::latestLevel(),
+                                  .usCents = ShopDataConfig::Cents(product.price_us),
+                                  .productRowId = product.id,
+                                  .date = ZQTimeSystem::GetCurrentDateTime()});
+}
+
+void ReportGoods(const PayResult& result)
+{
+    const CommomRewardData& goods = result.receipt.Reward();
+    if (goods.diamond + goods.coin < 1 && goods.AvatarIds.empty() && goods.PropsDictionary.empty()) return;
+    using enum QTRParam::Get;
+    QTRParam record;
+    record.SetResSourcePosition(result.origin.isCDKey ? RedeemCode : InAppPurchase).PurchaseID(result.productId);
+    QTRPro_SGameEvent::AddBundle(record, goods);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(record);
+    ZQIAPManager::AdjustUserData();
+}
+
+bool SkipsContents(const ShopDataConfig& product, PayOrigin origin)
+{
+    return origin.isRestore && ProductFamilies::Has(&ProductFamily::isRestoredWithoutContents, product);
+}
+} // namespace
+
+void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin origin)
+{
+    ZQDebug::Log(Format("ProcessProductObtain productId:{0},isCDKey:{1},isRestore:{2}", productId, origin.isCDKey,
+                        origin.isRestore));
+    const CurrencyFreeze freeze; // a page that shows the goods takes the bar over before this ends
+    PayResult result{.success = true, .productId = productId, .origin = origin};
+    std::string delivered;
+    for (const std::string_view entry : SplitList(productId, ','))
+    {
+        const std::string id(entry);
+        const ShopDataConfig* product = FindDeliverable(id);
+        if (!product) continue; // unconfirmed, so that the store offers the order again
+        delivered += (delivered.empty() ? "" : ",") + id;
+        if (product->IsPurchased())
+        {
+            SkipOwned(id, *product, origin);
+            continue;
+        }
+        result.receipt = Together(result.receipt, Deliver(id, *product, origin));
+        result.granted.push_back(product);
+    }
+    ReportGoods(result);
+    if (origin.isCDKey) return;
+    ShopDataManager::Instance().OnNativePayResult(result);
+    if (!result.granted.empty()) PlayerHooks::saveForCloud(); // now with the marks
+    if (!delivered.empty()) NotifySkuFinished(delivered);
+}
+
+const ShopDataConfig* ZQIAPManager::FindDeliverable(const std::string& id)
+{
+    const ShopDataConfig* product = ShopDataManager::Instance().GetProductByProductID(id);
+    if (const ShopDataConfig* variant = product ? ProductFamilies::VariantOf(*product) : nullptr) return variant;
+    const std::string error = "ProcessProductObtain 错误的productId:" + id;
+    ZQDebug::LogError(error);
+    LogPaymentInfo(ProductLogType::INFO, id, "msg:" + error);
+    return nullptr;
+}
+
+void ZQIAPManager::SkipOwned(const std::string& id, const ShopDataConfig& product, PayOrigin origin)
+{
+    ZQDebug::Log("当前商品已经解锁!");
+    if (!SkipsContents(product, origin)) return;
+    // No error: the automatic restore meets an owned pack at every launch.
+    const std::string note = "ProcessProductObtain 当前商品已经解锁,跳过发货-->:" + id;
+    ZQDebug::Log(note);
+    LogPaymentInfo(ProductLogType::INFO, id, "msg:" + note);
+}
+
+RewardReceipt ZQIAPManager::Deliver(const std::string& id, const ShopDataConfig& product, PayOrigin origin)
+{
+    const auto log = [&](ProductLogType type, const std::string& text) {
+        if (!origin.isCDKey) LogPaymentInfo(type, id, text);
+    };
+    log(ProductLogType::TypeBeforePay, GetIapLogData());
+    RewardReceipt receipt;
+    if (SkipsContents(product, origin))
+        log(ProductLogType::INFO, "msg:skip reward," + id + " restore action!");
+    else
+        receipt = GrantContents(ProductFamilies::ContentsOf(product, origin));
+    ProductFamilies::Run(&ProductFamily::afterContents, product, origin);
+    RecordPayment(product);
+    product.Purchase(/*needProcessRemoveAds=*/true);
+    ProductFamilies::Run(&ProductFamily::afterMark, product, origin);
+    log(ProductLogType::TypeAfterPay, GetIapLogData());
+    return receipt;
+}
+
+void ZQIAPManager::ProcessRevivepackPurchase(const ShopDataConfig& bought)
+{
+    for (const ShopDataConfig* pack :
+         ShopDataManager::Instance().GetProductByProductIDSubstring("com.velkomarun.revivepack"))
+        if (pack->id != bought.id) pack->Purchase(/*needProcessRemoveAds=*/false);
+}
+
+void ZQIAPManager::AdjustUserData()
+{
+    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    if (store.ReadLong(EnergySystem::KEY_THEW_LAST_UPDATE_TIME) > ZQTimeSystem::GetTimeStamp())
+    {
+        store.Delete(EnergySystem::KEY_THEW_LAST_UPDATE_TIME);
+        QTRPro_SGameEvent::SendEvent_LifeErrorInfo("用户付费,检测到调了时间,清除上次恢复时间");
+    }
+    PopupManager::Instance().AdjustUserData();
+}

@@ -1,0 +1,37 @@
+#include "shop/purchases/ZQNoAdsDiscountChecker.h"
+
+#include "framework/time/ZQTimeSystem.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+
+bool ZQNoAdsDiscountChecker::IsProgressQualified()
+{
+    constexpr LevelPlace ThirdKitchen{.world = 1, .kitchen = 3};
+    return PlayerHooks::latestLevel() >= ThirdKitchen;
+}
+
+std::optional<ZQNoAdsDiscountChecker::Discount> ZQNoAdsDiscountChecker::IsDiscountActive()
+{
+    if (!IsProgressQualified()) return std::nullopt;
+    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    const std::int64_t today = ZQTimeSystem::GetTimeStamp() / ZQTimeSystem::SecondsPerDay;
+    const std::int64_t lastDay = store.ReadLong(KeyDiscountDate);
+    if (today < lastDay) return std::nullopt; // the clock was set back
+    if (today > lastDay)
+    {
+        store.WriteLong(KeyDiscountDate, today);
+        return Discount{.isFirstDiscount = true, .remainingSeconds = DiscountDurationSeconds};
+    }
+
+    const std::int64_t start = store.ReadLong(KeyDiscountStartTime);
+    const std::int64_t now = ZQBaseSDKManager::Instance().GetSystemRuntimeSecond();
+    if (start > now || start <= now - DiscountDurationSeconds) return std::nullopt; // a reboot ends it too
+    return Discount{.remainingSeconds = start + DiscountDurationSeconds - now};
+}
+
+void ZQNoAdsDiscountChecker::RecordDiscountStartTime()
+{
+    GUserData::Instance().GetDataBase().WriteLong(KeyDiscountStartTime,
+                                                  ZQBaseSDKManager::Instance().GetSystemRuntimeSecond());
+}

@@ -1,0 +1,274 @@
+#include "shop/purchases/PurchaseTest.h"
+
+#include "engine/system/Device.h"
+#include "platform/analytics/StatisticsManager.h"
+#include "popups/rewards/RestoreRewardDialog.h"
+#include "popups/rewards/RewardRows.h"
+#include "shop/products/IAPItem.h"
+#include "shop/purchases/ZQNoAdsDiscountChecker.h"
+#include "ui/tips/MessageTips.h"
+
+namespace
+{
+using Words = const std::string&;
+int PurchaseCount() { return StatisticsManager::GetEventCount(StatisticsManager::Counter::PurchaseCount); }
+} // namespace
+
+TEST_F(PurchaseTest, GrantsEveryKindOfContentAndPaysForAnAvatarOwnedBefore)
+{
+    AddressableAssetManager::Instance().GetRows<AvatarConfig>()[0].Unlock();
+    RewardReceipt receipt;
+    Products().AddDelegate([&](Words, bool, Words, Words) { receipt = Products().PayReceipt(); });
+    Buy("starter");
+
+    EXPECT_EQ(OwnedDiamonds(), 30 + 200 + 50);
+    EXPECT_EQ(user.GetConfigValueIntP2(Key::S_Coin, 1), 1500);
+    EXPECT_EQ(user.GetItemCount(Item::UltraCooker), 3 + 3);
+    EXPECT_EQ(user.GetItemCount(Item::Cake), 1);
+    EXPECT_EQ(user.GetItemBufSeconds(Item::UltraCookerTimed), 600);
+    EXPECT_NEAR(user.GetIthewTimeSeconds(), 1800, 1);
+    EXPECT_TRUE(user.GetPurchaseuUlimitedThewStatus());
+    EXPECT_TRUE(user.IsInterstitialRemoved());
+    EXPECT_EQ(receipt.Reward(), Product("starter").Contents());
+    EXPECT_EQ(receipt.ExchangedAvatars(), std::vector{8011});
+    EXPECT_EQ(TakeToast(), "Thank you!");
+    EXPECT_FALSE(OperationLoading::IsShown());
+    EXPECT_EQ(Diamonds(), "280") << "no page shows the goods, so the bar isn't left frozen";
+}
+
+TEST_F(PurchaseTest, ItsStepsRunInOrderWhicheverOfThemFail)
+{
+    Story steps;
+    const auto note = [&](const std::string& step) {
+        steps.push_back(Format("{0}: {1} diamonds, bought {2}, counted {3}, open {4}", step, OwnedDiamonds(),
+                               Product("daily").IsPurchased(), PurchaseCount(), Store().GetPurchases().waiting.size()));
+    };
+    const auto failing = [&](const char* step) {
+        return [=](auto&&...) {
+            note(step);
+            throw std::runtime_error("no milk");
+        };
+    };
+    Replace(ProductFamilies::all,
+            ProductFamily{.idText = "dai",
+                          .diamonds = [](const ShopDataConfig& row, const PayOrigin&) { return row.diamond * 7; },
+                          .afterContents = failing("contents"),
+                          .afterMark = failing("mark"),
+                          .afterListeners = failing("end")});
+    Replace(PurchaseHooks::recordPayment, [&](const auto& payment) { note(Format("record {0}", payment.usCents)); });
+    Products().AddDelegate(failing("first listener"));
+    Products().AddDelegate([&](Words page, bool, Words id, Words) { note(page + " " + id); });
+    Buy("daily");
+
+    EXPECT_EQ(steps, (Story{"contents: 100 diamonds, bought 0, counted 0, open 1",
+                            "record 199: 100 diamonds, bought 0, counted 0, open 1",
+                            "mark: 100 diamonds, bought 1, counted 0, open 1",
+                            "first listener: 100 diamonds, bought 1, counted 0, open 1",
+                            "Page daily: 100 diamonds, bought 1, counted 0, open 1",
+                            "end: 100 diamonds, bought 1, counted 1, open 1"}));
+    EXPECT_EQ(Store().GetPurchases().waiting, Story{});
+    EXPECT_EQ(TakeErrors().size(), 4u);
+
+    steps.clear();
+    hasNetworkTime = false;
+    Buy("heap");
+    EXPECT_EQ(steps.size(), 2u) << "only the listeners: another family, and no record on the phone's clock";
+}
+
+TEST_F(PurchaseTest, WhatCannotBeBoughtNeverReachesTheStore)
+{
+    Story heard;
+    Products().AddDelegate([&](Words, bool success, Words id, Words message) {
+        if (!success) heard.push_back(id + " " + message);
+    });
+    Replace(PurchaseHooks::isOverPayLimit, [](int cents) { return cents == 499; });
+    Product("daily").Purchase(false);
+    Products().PurchaseItem(77, "Page");
+    Buy("starter");
+    Buy("daily");
+    Device::PretendNetwork(false);
+    Buy("heap");
+    Device::PretendNetwork(true);
+
+    EXPECT_EQ(heard,
+              (Story{"error productInfo 支付数据不能为空!", "starter 超过用户支付上限!", "daily 当前商品已经解锁!"}));
+    EXPECT_TRUE(CharacterMessageTips::CharacterMessageTipsShowing());
+    EXPECT_EQ(Store().GetPurchases().paid, 0);
+    EXPECT_FALSE(OperationLoading::IsShown());
+}
+
+TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePageNothing)
+{
+    Products().AddDelegate([](Words, bool, Words id, Words) { ADD_FAILURE() << id; });
+    const struct
+    {
+        const char *message, *text;
+        std::size_t errors;
+    } cases[] = {
+        {"HandleIABPositive", "", 1},
+        {"HandleIABPositive", R"({"msg":)", 1},
+        {"HandleIABPositive", R"({"msg":""})", 1},
+        {"HandleIABPositive", R"({"msg":"nothing we sell"})", 1},
+        {"HandleIABNegative", "", 0},
+        {"HandleIABNegative", "[1", 1},
+        {"HandleIABNegative", R"({"type":"json"})", 1},
+        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"100"}})", 0},
+        {"HandleCDKEYSuccess", "{", 1},
+        {"HandleCDKEYSuccess", R"({"data":{"cdkey":"A","type":{"data":"[{"}}})", 1},
+        {"HandleCDKeyFailed", R"({"data":7})", 1},
+    };
+    for (const auto& [message, text, errors] : cases)
+    {
+        OperationLoading::Show();
+        Run(0.1);
+        Receive(message, text);
+        EXPECT_FALSE(OperationLoading::IsShown()) << message << text;
+        EXPECT_EQ(TakeErrors().size(), errors) << message << text;
+    }
+    EXPECT_EQ(OwnedDiamonds(), 30);
+    EXPECT_FALSE(user.GetDataBase().ReadBool("CDKEY_USE_RECORD_PREFIX_A")) << "it can be tried again";
+}
+
+TEST_F(PurchaseTest, AnOrderThatCannotBeDeliveredStaysOpen)
+{
+    Replace(ProductFamilies::all, ProductFamily{.idText = "heap", .variant = [](auto&) { return nullptr; }});
+    Buy("heap");
+    EXPECT_EQ(Store().GetPurchases().waiting, Story{"heap"});
+    EXPECT_EQ(TakeErrors(), Story{"ProcessProductObtain 错误的productId:heap"});
+
+    Replace(ProductFamilies::all, ProductFamily{.idText = "heap", .variant = [](auto&) { return &Product("gift"); }});
+    Receive("HandleIABPositive", R"({"msg":"unknown,heap"})");
+    EXPECT_EQ(OwnedDiamonds(), 30 + 7);
+    EXPECT_EQ(PurchaseCount(), 1);
+    EXPECT_EQ(Store().GetPurchases().waiting, Story{});
+}
+
+TEST_F(PurchaseTest, ARestoreSumsUpOnlyWhatItHasGranted)
+{
+    Story finished;
+    Replace(ProductFamilies::all,
+            ProductFamily{.afterListeners = [&](const auto& row, auto&) { finished.push_back(row.description); },
+                          .restoredExtras = [](auto&) { return CommomRewardData{.coin = 5}; }});
+    Products().AddDelegate([](Words, bool, Words id, Words) { ADD_FAILURE() << id; });
+    Product("starter").Purchase(false);
+
+    ReceiveRestore("starter");
+    EXPECT_EQ(TakeToast(), "") << "the automatic restore keeps quiet";
+    EXPECT_EQ(PurchaseCount(), 0);
+
+    Receive("HandleIABPositive", R"({"msg":"starter,gift","freeRestore":"maybe"})");
+    EXPECT_EQ(OwnedDiamonds(), 30 + 7);
+    EXPECT_EQ(TakeToast(), "Purchases restored");
+    Run(0.5);
+    EXPECT_EQ(TextsOf(scene.Find<RewardRows>()->GetNode()), "7 5");
+    Run(6);
+
+    ReceiveRestore("starter,gift");
+    EXPECT_EQ(TakeToast(), "There is nothing to restore");
+    EXPECT_FALSE(scene.Find<RestoreRewardDialog>());
+    EXPECT_EQ(finished, Story{"gift"});
+    EXPECT_EQ(PurchaseCount(), 1);
+    Products().RestorePurchase(true);
+    Run(0.4);
+    EXPECT_EQ(TakeToast(), "There is nothing to restore");
+}
+
+TEST_F(PurchaseTest, TheNoAdsPackIsRestoredWithoutItsGift)
+{
+    int dialogs = 0;
+    Replace(PurchaseHooks::showAdsRemoved, [&](Action<>) { return ++dialogs > 0; });
+    ReceiveRestore(NoAds);
+    ReceiveRestore(NoAds);
+    EXPECT_TRUE(user.IsInterstitialRemoved());
+    EXPECT_FALSE(user.IsIthewInInfinite());
+    EXPECT_EQ(dialogs, 1);
+    EXPECT_FALSE(scene.Find<RestoreRewardDialog>());
+    EXPECT_EQ(TakeToast(), "");
+    EXPECT_EQ(TakeErrors(), Story{});
+
+    Products().ResetManagedPurchase();
+    Buy(NoAds);
+    EXPECT_TRUE(user.IsIthewInInfinite());
+}
+
+TEST_F(PurchaseTest, ABadPriceCostsOnlyItself)
+{
+    Receive("HandleIABQueryResult", R"({"msg":[{"productId":"heap"},
+        {"productId":"gone","price_currency_code":"JPY","price_amount_micros":1000000},
+        {"productId":"gift","price_currency_code":"JPY","price_amount_micros":450000000}]})");
+    EXPECT_EQ(Product("gift").GetPriceString(), "450");
+    EXPECT_EQ(TakeErrors().size(), 1u);
+}
+
+TEST_F(PurchaseTest, PayingForgivesAnEnergyClockInTheFuture)
+{
+    constexpr const char* Since = "KEY_THEW_LAST_UPDATE_TIME";
+    for (const int ahead : {-60, 60})
+    {
+        user.GetDataBase().WriteLong(Since, ZQTimeSystem::GetTimeStamp() + ahead);
+        ZQIAPManager::Instance().ProcessProductObtain("heap", {});
+        EXPECT_EQ(user.GetDataBase().ReadLong(Since) == 0, ahead > 0);
+    }
+}
+
+TEST_F(PurchaseTest, OnlyAndroidStoresInChinaKeepAPaymentLog)
+{
+    Buy("heap");
+    EXPECT_FALSE(Files::Exists(Phone::File("payments.log")));
+    ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_Android_CN);
+    Buy("heap");
+    ZQIAPManager::Instance().LogPropUse(Item::Cake, 3, 1);
+    EXPECT_EQ(Files::Read(Phone::File("payments.log")),
+              "1 heap 当前关卡:1_1_1_0Diamond:90\n2 heap 当前关卡:1_1_1_0Diamond:150\n"
+              "3  类型:道具_Cake,消耗前:3,消耗数量:2,消耗后:1,当前关卡:1_1_1_0\n");
+    EXPECT_EQ(Store().GetPurchases().waiting, Story{});
+}
+
+TEST_F(PurchaseTest, TheNoAdsDiscountRunsForHalfAnHourOfUptimeEachDay)
+{
+    using Checker = ZQNoAdsDiscountChecker;
+    const auto secondsLeftAt = [](int day, int uptime) {
+        Clock::SetLocalTime({2026, 1, day, 10});
+        Device::PretendUptime(uptime + 0.5 - Clock::Now());
+        return Checker::IsDiscountActive().value_or(Checker::Discount{}).remainingSeconds;
+    };
+    Replace(PlayerHooks::latestLevel, [] { return LevelPlace{1, 2, 30}; });
+    EXPECT_EQ(secondsLeftAt(5, 5000), 0);
+    Replace(PlayerHooks::latestLevel, [] { return LevelPlace{2, 1, 1}; });
+    EXPECT_EQ(Checker::IsDiscountActive(), (Checker::Discount{true, 1800}));
+    Checker::RecordDiscountStartTime();
+    EXPECT_EQ(secondsLeftAt(5, 6799), 1);
+    EXPECT_EQ(secondsLeftAt(5, 6800), 0);
+    EXPECT_EQ(secondsLeftAt(5, 100), 0) << "after a reboot";
+    EXPECT_EQ(secondsLeftAt(4, 5100), 0) << "the clock is set back";
+    EXPECT_EQ(secondsLeftAt(6, 9000), 1800);
+    EXPECT_EQ(secondsLeftAt(6, 9001), 0) << "its start wasn't recorded";
+    Device::PretendUptime({});
+}
+
+TEST_F(PurchaseTest, TheSymbolFollowsTheStoresCurrency)
+{
+    Node& label = Template::Parse("label", R"(<text name="symbol" add="CurrencyCodeUpdater"/>)")->Instantiate();
+    const auto symbolOf = [&](const char* code) {
+        Products().UpdateProductRemotePriceAndCurrencyCode("heap", 1, code);
+        return TextsOf(label);
+    };
+    EXPECT_EQ(TextsOf(label), "$");
+    EXPECT_EQ(symbolOf("CNY"), "CN￥");
+    EXPECT_EQ(symbolOf("XYZ"), "XYZ");
+    ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_IOS_CN);
+    EXPECT_EQ(symbolOf("CNY"), "￥");
+}
+
+TEST_F(PurchaseTest, ATemplateNamesItsProductAndHidesItsNoAdsOffer)
+{
+    Node& node = Template::Parse("offer", R"(<node name="offer" IAPItem.productID="starter" add="RemoveAdsNode"/>)")
+                     ->Instantiate();
+    IAPItem& item = *node.Get<IAPItem>();
+    EXPECT_EQ(item.GetShopDataConfig(), &Product("starter"));
+    EXPECT_EQ(item.configID, Product("starter").id);
+    Buy("heap");
+    EXPECT_TRUE(node.IsActive());
+    Buy("starter");
+    EXPECT_FALSE(node.IsActive());
+}
