@@ -283,6 +283,7 @@ public:
         for (const Color& stop : style.gradient) m_faceEffect.gradient.push_back({stop.r, stop.g, stop.b, stop.a});
     }
     TextLayout Set(std::string_view text, float width);
+    int WidthOf(Text text);
 
 private:
     struct Run
@@ -295,7 +296,6 @@ private:
     enum class LineEnd { WhenFull, AtPause };
     std::vector<Text> LinesOf(Text text, float width, LineEnd end);
     std::size_t LineLength(Text paragraph, float width);
-    int WidthOf(Text text);
     std::vector<Run> RunsOf(Text text);
     int DrawLine(Text line, int number);
     void MeasureFromMiddle(TextLayout& layout, const std::vector<int>& widths) const;
@@ -462,6 +462,17 @@ std::vector<Typesetter::Run> Typesetter::RunsOf(Text text)
     }
     return runs;
 }
+
+// Reads the list of fonts on first use.
+bool HasFonts()
+{
+    if (!cache)
+    {
+        TTF_Init();
+        cache = std::make_unique<Cache>(ReadFamilies());
+    }
+    return !cache->families.empty();
+}
 } // namespace
 
 void TextStyle::Resize(float newSize)
@@ -473,13 +484,15 @@ void TextStyle::Resize(float newSize)
 
 TextLayout Fonts::Layout(std::string_view text, const TextStyle& style, float width, float scale)
 {
-    if (!cache)
-    {
-        TTF_Init();
-        cache = std::make_unique<Cache>(ReadFamilies());
-    }
-    if (cache->families.empty() || !(scale > 0)) return {.generation = generation};
+    if (!HasFonts() || !(scale > 0)) return {.generation = generation};
     return Typesetter(style, scale).Set(text, width);
+}
+
+float Fonts::WidthOf(std::string_view line, const TextStyle& style, float scale)
+{
+    constexpr bool HasMarkup = false;
+    if (!HasFonts() || !(scale > 0)) return 0;
+    return static_cast<float>(Typesetter(style, scale).WidthOf(Letters::Read(line, style.color, HasMarkup))) / scale;
 }
 
 void Fonts::MakeRoom()

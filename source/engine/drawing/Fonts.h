@@ -68,6 +68,8 @@ namespace Fonts
 // Japanese. `scale` is screen pixels per design pixel: glyphs are rasterized at that size, and are sharpest when the
 // centre of the text lies on a pixel corner.
 TextLayout Layout(std::string_view text, const TextStyle& style, float width, float scale);
+// The width of one line of plain text, spaces at its end included, in design pixels. Nothing is rasterized.
+float WidthOf(std::string_view line, const TextStyle& style, float scale);
 
 // Clears the cache if it has grown too large. Call it once a frame, before any text is drawn.
 void MakeRoom();

@@ -4,6 +4,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/ScreenPainter.h"
 #include "engine/input/Input.h"
+#include "engine/input/TextInput.h"
 #include "engine/time/Clock.h"
 
 #include <SDL.h>
@@ -23,6 +24,22 @@ constexpr std::pair<int, Input::Button> Buttons[] = {
     {SDL_BUTTON_RIGHT, Input::Button::Right},
     {SDL_BUTTON_MIDDLE, Input::Button::Middle},
 };
+constexpr std::pair<SDL_Keycode, TextInput::Edit> EditKeys[] = {
+    {SDLK_BACKSPACE, TextInput::Edit::Backspace}, {SDLK_DELETE, TextInput::Edit::Delete},
+    {SDLK_LEFT, TextInput::Edit::Left},           {SDLK_RIGHT, TextInput::Edit::Right},
+    {SDLK_HOME, TextInput::Edit::Home},           {SDLK_END, TextInput::Edit::End},
+};
+
+using TextFromSdl = std::unique_ptr<char, decltype(&SDL_free)>;
+
+// Unlike the game's keys, these repeat while they are held.
+void ReadEditKey(const SDL_Keysym& pressed)
+{
+    for (const auto& [key, edit] : EditKeys)
+        if (pressed.sym == key) TextInput::Send({edit});
+    if (pressed.sym == SDLK_v && pressed.mod & KMOD_CTRL && TextInput::Target())
+        TextInput::Send({TextInput::Edit::Insert, TextFromSdl(SDL_GetClipboardText(), SDL_free).get()});
+}
 
 // Without a display SDL falls back to a dummy driver, which is only right where that was asked for.
 bool StartVideo()
@@ -43,6 +60,7 @@ struct Window::Parts
     PicturePainter picture;
     bool waitsForScreen = false; // vsync
     bool isPaused = false;
+    std::optional<Rect> textTarget; // as SDL was last told
     std::chrono::steady_clock::time_point nextFrame;
 
     ~Parts();
@@ -52,6 +70,7 @@ struct Window::Parts
     void Poll(const SDL_Event& event, std::vector<Event>& windowEvents);
     void ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
     void SetPaused(bool paused, std::vector<Event>& windowEvents);
+    void FollowTextTarget();
 
     Vec2 Size() const
     {
@@ -75,6 +94,7 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
     SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+    SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // compositions longer than 31 bytes
 
     auto parts = std::make_unique<Parts>();
     if (StartVideo())
@@ -85,6 +105,7 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
         Log::Error(std::string("No window: ") + SDL_GetError());
         return nullptr;
     }
+    SDL_StopTextInput(); // on desktops it starts out on
     parts->FindGraphicsCard();
     Screen::SetSize(parts->Size());
     return std::unique_ptr<Window>(new Window(std::move(parts)));
@@ -158,10 +179,29 @@ std::vector<Window::Event> Window::Poll()
 {
     if (m_parts->isPaused) SDL_WaitEventTimeout(nullptr, 100); // in the background: save the battery
 
+    m_parts->FollowTextTarget();
     std::vector<Event> windowEvents;
     SDL_Event event;
     while (SDL_PollEvent(&event)) m_parts->Poll(event, windowEvents);
     return windowEvents;
+}
+
+void Window::Parts::FollowTextTarget()
+{
+    const std::optional<Rect> target = TextInput::Target();
+    if (std::exchange(textTarget, target) == target) return;
+    SDL_StopTextInput(); // also drops a composition that was begun in another field
+    if (!target) return;
+
+    int width = 1, height = 1;
+    SDL_GetWindowSize(window, &width, &height);
+    const auto points = [perPixel = static_cast<float>(width) / Size().x](float pixels) {
+        return static_cast<int>(pixels * perPixel);
+    };
+    SDL_Rect box{points(target->min.x), height - points(target->max.y), points(target->Width()),
+                 points(target->Height())};
+    SDL_SetTextInputRect(&box);
+    SDL_StartTextInput();
 }
 
 void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvents)
@@ -202,6 +242,14 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
     case SDL_KEYUP:
         for (const auto& [key, meaning] : Keys)
             if (event.key.keysym.sym == key && !event.key.repeat) Input::KeyMoves(meaning, event.type == SDL_KEYDOWN);
+        if (event.type == SDL_KEYDOWN) ReadEditKey(event.key.keysym);
+        break;
+
+    case SDL_TEXTINPUT: TextInput::Send({TextInput::Edit::Insert, event.text.text}); break;
+    case SDL_TEXTEDITING: TextInput::Send({TextInput::Edit::Compose, event.edit.text, event.edit.start}); break;
+    case SDL_TEXTEDITING_EXT:
+        TextInput::Send(
+            {TextInput::Edit::Compose, TextFromSdl(event.editExt.text, SDL_free).get(), event.editExt.start});
         break;
     }
 }

@@ -205,6 +205,13 @@ Vec2 Text::NeededSize()
     return m_neededSize;
 }
 
+float Text::WidthOf(std::string_view line) const
+{
+    TextStyle style = m_style;
+    style.font = FontOfFamily();
+    return Fonts::WidthOf(line, style, m_drawnScale);
+}
+
 float Text::ShrinkToFit(const Rect& box) const
 {
     const auto fit = [](float needed, float room) { return room > 0 && needed > room + Spare ? room / needed : 1; };
@@ -226,7 +233,8 @@ void Text::Draw(Drawing& drawing)
 {
     if (m_text.empty()) return;
     // The scale is rounded up to quarters, so that a zooming camera doesn't rasterize the text again in every frame.
-    LayOut(std::max(0.25f, std::ceil(drawing.TextScale() * 4 - 0.01f) / 4));
+    m_drawnScale = std::max(0.25f, std::ceil(drawing.TextScale() * 4 - 0.01f) / 4);
+    LayOut(m_drawnScale);
 
     const Rect box = GetNode().Box();
     const float shrink = ShrinkToFit(box);

@@ -48,6 +48,8 @@ public:
 
     // The size of the box in which it would not have to shrink.
     Vec2 NeededSize();
+    // How far a line of plain text would reach in this style, spaces at its end included.
+    float WidthOf(std::string_view line) const;
     // How it is drawn in the box that it has.
     struct Fit
     {
@@ -81,6 +83,7 @@ private:
     Color m_layoutColor;
     bool m_layoutIsGrey = false;
     float m_layoutScale = 0; // 0: the cached layout is out of date
+    float m_drawnScale = 1;  // glyphs have whole pixel sizes, so widths depend a little on the scale
     Vec2 m_layoutBox, m_neededSize;
     float m_fontScale = 1; // below 1 where a wrapped text needs a smaller font
 };

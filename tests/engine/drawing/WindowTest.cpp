@@ -6,6 +6,7 @@
 #include "engine/drawing/ScreenPainter.h"
 #include "engine/drawing/Texture.h"
 #include "engine/input/Input.h"
+#include "engine/input/TextInput.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>
@@ -83,6 +84,34 @@ TEST_F(WindowTest, ForwardsInput)
     EXPECT_TRUE(Input::IsPressed(Input::Button::Left));
     EXPECT_EQ(Input::MousePosition(), Vec2(100, 300));
     EXPECT_TRUE(Input::IsPressed(Input::Key::Back));
+}
+
+TEST_F(WindowTest, ForwardsTextWhileAFieldWantsIt)
+{
+    EXPECT_FALSE(SDL_IsTextInputActive());
+    TextInput::Start({{100, 100}, {300, 150}});
+    Poll();
+    EXPECT_TRUE(SDL_IsTextInputActive());
+
+    SDL_SetClipboardText("pasted");
+    Poll({{.edit = {.type = SDL_TEXTEDITING, .text = "かん", .start = 2}},
+          {.editExt = {.type = SDL_TEXTEDITING_EXT, .text = SDL_strdup("かんじ"), .start = 3}},
+          {.text = {.type = SDL_TEXTINPUT, .text = "漢字"}},
+          {.key = {.type = SDL_KEYDOWN, .repeat = 1, .keysym = {.sym = SDLK_BACKSPACE}}},
+          {.key = {.type = SDL_KEYUP, .keysym = {.sym = SDLK_BACKSPACE}}},
+          {.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_v, .mod = KMOD_LCTRL}}}});
+    using TextInput::Edit;
+    std::vector<std::tuple<Edit, std::string, int>> typed;
+    for (const TextInput::Event& event : TextInput::TakeEvents())
+        typed.emplace_back(event.edit, event.text, event.cursor);
+    EXPECT_EQ(typed, (decltype(typed){{Edit::Compose, "かん", 2},
+                                      {Edit::Compose, "かんじ", 3},
+                                      {Edit::Insert, "漢字", 0},
+                                      {Edit::Backspace, "", 0},
+                                      {Edit::Insert, "pasted", 0}}));
+    TextInput::Stop();
+    Poll();
+    EXPECT_FALSE(SDL_IsTextInputActive());
 }
 
 TEST_F(WindowTest, ReportsPauseFocusAndQuit)

@@ -1,11 +1,13 @@
-// Touches and the back key.
+// Touches, typing and the back key.
 
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
 #include "engine/input/EventSystem.h"
+#include "engine/input/Input.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
 
 namespace
@@ -80,6 +82,24 @@ void ScrollTo(DriverLine& line)
         }
     if (!isInView()) DriverLine::Fail(line[1] + " doesn't come into view");
 }
+
+// Taps a text field, deletes what it holds, types, and presses Return.
+void TypeText(DriverLine& line)
+{
+    const Ref<InputField> field = View::Get(line[0]).GetBelow<InputField>();
+    if (!field) DriverLine::Fail(line[0] + " is no text field");
+    Finger::Tap(Aim(line));
+    if (!field || !field->IsEditing()) DriverLine::Fail(line[0] + " takes no text");
+
+    TextInput::Send({TextInput::Edit::End});
+    for (std::size_t i = 0; i < field->Length(); i++) TextInput::Send({TextInput::Edit::Backspace});
+    TextInput::Send({TextInput::Edit::Insert, line[1]});
+    for (const bool isDown : {true, false})
+    {
+        Input::KeyMoves(Input::Key::Submit, isDown);
+        Driver::Current().Frame();
+    }
+}
 } // namespace
 
 PLUG_IN(InputLines)
@@ -95,5 +115,6 @@ PLUG_IN(InputLines)
     driverCommands.Add("wheel", {"PLACE NOTCHES",
                                  [](Line& line) { Finger::TurnWheel(Aim(line), static_cast<float>(line.Number(1))); }});
     driverCommands.Add("scroll-to", {"LIST PATH", ScrollTo});
+    driverCommands.Add("type", {"PATH TEXT", TypeText});
     driverCommands.Add("back", {"", [](Line&) { Finger::PressBackKey(); }});
 }
