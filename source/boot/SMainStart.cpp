@@ -173,7 +173,8 @@ void SMainStart::OnService()
 void SMainStart::OnStart()
 {
     if (std::exchange(m_Starting, true)) return;
-    CheckAttAndLoadAds();
+    // Where the game asks for consent itself, only the player's acceptance starts the ads.
+    if (!m_consent.MustAskInGame()) CheckAttAndLoadAds();
     StartGame();
     if (ZQGameConfigManager::Instance().IsIOS()) ZQLocalNotificationManager::Instance().ScheduleNotifications();
 }

@@ -137,6 +137,7 @@ public:
     bool IsIDFAAuthorized() const { return false; } // permission to track the player across apps
     bool NeedRequestIDFA() const { return false; }
     void RequestATT(Action<> callback) { m_OnRequestATTCallback = std::move(callback); }
+    void ForgetATTRequest() { m_OnRequestATTCallback = nullptr; }
     void OpenIOSAppSettingPage() {}
     bool availableNativeRatting() const { return false; }
     std::string getAppIconName() const { return ""; }

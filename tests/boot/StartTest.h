@@ -1,6 +1,7 @@
 #pragma once
 
 #include "ReplacesHooks.h"
+#include "account/privacy/UIPopup_Privacy.h"
 #include "boot/Game.h"
 #include "boot/PlayButton.h"
 #include "engine/assets/Assets.h"
@@ -42,6 +43,7 @@ protected:
         Clock::Start();
         Clock::SetWallClock(1'760'000'000);
         game.emplace(Game::Options{.dataFolder = m_folder, .seed = seed});
+        UIPopup_Privacy::StoreAcceptance();
         game->Start();
     }
     // The same, and gives it time to show the Play button.

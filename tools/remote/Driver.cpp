@@ -2,11 +2,13 @@
 
 #include "View.h"
 #include "Words.h"
+#include "account/privacy/UIPopup_Privacy.h"
 #include "boot/SMainStart.h"
 #include "config/ZQPADManager.h"
 #include "engine/drawing/Screen.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
+#include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
 #include "services/PelmarSDK.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
@@ -24,6 +26,8 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
     Device::PretendNetwork(true); // whatever the machine has
     Device::PretendUptime(world.uptime);
     m_game = std::make_unique<Game>(Game::Options{dataFolder, world.seed});
+    // A story's player has agreed to the privacy terms, unless the story has said `forget consent`.
+    if (!Settings::Has(UIPopup_Privacy::KEY_USER_ACCEPT_PRIVACY)) UIPopup_Privacy::StoreAcceptance();
     libmediation::PelmarSDK::Instance().SetServerAhead(world.serverAhead);
     m_game->Start();
     Frame();
