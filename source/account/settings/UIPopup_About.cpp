@@ -16,4 +16,4 @@ void UIPopup_About::Bind(Binder& b)
     b.CloseButton("Bg/btn_close", this);
 }
 
-void UIPopup_About::OnErasedataClicked() {} // ERASE
+void UIPopup_About::OnErasedataClicked() {}

@@ -1,5 +1,8 @@
 #include "account/settings/UIPopup_Setting.h"
 
+#include "account/cloud/AnswerInTime.h"
+#include "account/login/AccountFlows.h"
+#include "account/login/UITextAccountId.h"
 #include "account/settings/SocialRedDot.h"
 #include "account/settings/UIPopup_About.h"
 #include "account/settings/UIPopup_ChooseIcon.h"
@@ -11,8 +14,9 @@
 #include "engine/system/Device.h"
 #include "engine/system/Settings.h"
 #include "engine/ui/Image.h"
+#include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
-#include "platform/BootHooks.h"
+#include "map/root/SceneSwitcher.h"
 #include "platform/SDKMessageHandler.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/achievements/ZQAchievementController.h"
@@ -143,12 +147,11 @@ void UIPopup_Setting::UpdateSettingPage()
 {
     constexpr const char* DoubleTapIcon = "Assets/Duviriz/UI_Pub/Sprites/setting/2_icon.png";
     constexpr const char* TripleTapIcon = "Assets/Duviriz/UI_Pub/Sprites/setting/3_icon.png";
-    const ZQBaseSDKManager& sdk = ZQBaseSDKManager::Instance();
     m_music.Set(ZQKitchenSoundsManager::Instance().MusicEnable());
     m_sound.Set(ZQKitchenSoundsManager::Instance().SoundEnable());
     m_vibration.Set(Settings::GetInt(Vibration, 1) == 1);
-    m_signinText->OnSetLanCfgId(sdk.IsSocialAccount() ? SignOutText : SignInText);
-    m_TextAccountId->SetText(sdk.GetNerixBid());
+    m_signinText->OnSetLanCfgId(ZQAccount::IsSocialAccountLogin() ? SignOutText : SignInText);
+    m_TextAccountId->SetUserId(ZQAccount::Instance().UserId());
     SetSprite(m_Gesture, UIPopup_DiscardModeSetting::IsTripleTap() ? TripleTapIcon : DoubleTapIcon);
 }
 
@@ -202,7 +205,7 @@ void UIPopup_Setting::OnVibrationSwitch()
 void UIPopup_Setting::OnRestoreClicked()
 {
     constexpr int FailedTitle = 9100026, ConnectToInternetText = 9100090, OkText = 9100004;
-    if (Device::IsNetworkReachable()) return; // RESTORE
+    if (Device::IsNetworkReachable()) return;
     CharacterMessageTips::ShowMessage({.title = FailedTitle, .message = ConnectToInternetText, .confirm = OkText});
 }
 
@@ -216,21 +219,28 @@ void UIPopup_Setting::OnContactClicked()
 
 void UIPopup_Setting::OnBtnConnect()
 {
-    if (ZQBaseSDKManager::Instance().IsSocialAccount())
+    if (ZQAccount::IsSocialAccountLogin())
         OnConnectLoginout();
     else
         OnConnectLogin();
 }
 
-void UIPopup_Setting::OnConnectLogin() { BootHooks::connect({this, &UIPopup_Setting::UpdateUI}); }
+void UIPopup_Setting::OnConnectLogin()
+{
+    AccountFlows::Connect({.connected = {this, &UIPopup_Setting::UpdateUI}, .synced = OnUserDataSyncCompleted});
+}
+
+void UIPopup_Setting::OnUserDataSyncCompleted()
+{
+    ZQDebug::LogWarning("用户数据同步成功...");
+    SceneSwitcher::ReloadMainScene();
+}
 
 void UIPopup_Setting::OnConnectLoginout()
 {
-    constexpr int YesText = 9100081, NoText = 9100082, OneMomentText = 9200025, TimeoutSeconds = 10;
-    const auto onAnswer = [onLoggedOut = Action<bool>(this, &UIPopup_Setting::OnLoggedOut)](bool isConfirmed) {
-        if (!isConfirmed) return;
-        OperationLoading::Show(OneMomentText, TimeoutSeconds);
-        ZQBaseSDKManager::Instance().LogoutFacebook(onLoggedOut);
+    constexpr int YesText = 9100081, NoText = 9100082;
+    const auto onAnswer = [signOut = Action<>(this, &UIPopup_Setting::SignOut)](bool isConfirmed) {
+        if (isConfirmed) signOut();
     };
     MessageTips::ShowMessage({.title = SignOutText,
                               .message = SignOutQuestion(),
@@ -240,12 +250,18 @@ void UIPopup_Setting::OnConnectLoginout()
                               .needClose = true});
 }
 
-Task<> UIPopup_Setting::OnLoggedOut(bool success)
+Task<> UIPopup_Setting::SignOut()
 {
     constexpr int SettleMilliseconds = 1500;
+    constexpr bool Failure = false;
+    OperationLoading::Show(ZQAccount::WaitText, AccountTimeoutSeconds);
+    const Completion<bool> answer;
+    ZQAccount::Instance().LogoutFacebook([answer](bool success) { answer.Set(success); });
+    const bool isSignedOut = co_await AnswerInTime(answer, Failure);
+
     const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
-    if (success) QTRPro_SGameEvent::SendUserLogoutEvent();
-    if (success && build.IsAndroidCN()) FloatTips::ShowTips("账号登出成功!");
+    if (isSignedOut) QTRPro_SGameEvent::SendUserLogoutEvent();
+    if (isSignedOut && build.IsAndroidCN()) FloatTips::ShowTips("账号登出成功!");
     if (!build.IsIOS()) co_await Delay(SettleMilliseconds);
     UpdateUI();
     OperationLoading::Remove();

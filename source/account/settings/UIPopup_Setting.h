@@ -4,6 +4,7 @@
 #include "ui/language/ZQUILangText.h"
 
 class Animator;
+class UITextAccountId;
 
 // The hub of the player's options: switches, the account and the ways to the smaller dialogs, and a second page with the game's
 // social pages.
@@ -46,8 +47,9 @@ private:
     void OnChannelUserIdAssigned() { m_BtnSignin->SetActive(true); }
     void OnBtnConnect();
     void OnConnectLogin();
+    static void OnUserDataSyncCompleted();
     void OnConnectLoginout();
-    Task<> OnLoggedOut(bool success);
+    Task<> SignOut();
 
     Page m_displayType = Page::Setting;
 
@@ -55,6 +57,7 @@ private:
     Ref<Node> m_pageChangeBtnContainer, m_settingPage, m_socialPage;
     Ref<Animator> m_btnSetting, m_btnSocial;
     Ref<Node> m_Vibration_Node, m_BtnSignin, m_AchievementButton, m_award_fb, m_award_wb;
-    Ref<ZQUILangText> m_TitleText, m_signinText, m_TextAccountId;
+    Ref<ZQUILangText> m_TitleText, m_signinText;
+    Ref<UITextAccountId> m_TextAccountId;
     Ref<Image> m_Gesture;
 };

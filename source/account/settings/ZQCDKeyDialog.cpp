@@ -23,5 +23,4 @@ void ZQCDKeyDialog::OnConfirmBtnClicked()
     const std::string code = m_inputText->GetText();
     if (code.empty()) return refuse(EnterACodeText);
     if (m_inputText->Length() > MostCharacters) return refuse(TooLongText);
-    // CODE
 }
