@@ -1,4 +1,5 @@
 #include "ReplacesHooks.h"
+#include "account/privacy/UIPopup_Privacy.h"
 #include "boot/Game.h"
 #include "boot/PlayButton.h"
 #include "engine/system/Device.h"
@@ -46,6 +47,7 @@ protected:
         Clock::Start();
         Clock::SetSecondsAheadOfUtc(static_cast<int>(timeZone));
         game.emplace(Game::Options{.dataFolder = Folder, .seed = 1});
+        UIPopup_Privacy::StoreAcceptance();
         game->Start();
         Replace(ClockHooks::networkTimeValid, [this] { return isOnline; });
         Replace(ClockHooks::currentTime, [this] {
