@@ -205,7 +205,7 @@ void UIPopup_Setting::OnVibrationSwitch()
 void UIPopup_Setting::OnRestoreClicked()
 {
     constexpr int FailedTitle = 9100026, ConnectToInternetText = 9100090, OkText = 9100004;
-    if (Device::IsNetworkReachable()) return;
+    if (Device::IsNetworkReachable()) return ShopDataManager::Instance().RestorePurchase(/*needLoading=*/true);
     CharacterMessageTips::ShowMessage({.title = FailedTitle, .message = ConnectToInternetText, .confirm = OkText});
 }
 

@@ -1,6 +1,7 @@
 #include "account/settings/ZQCDKeyDialog.h"
 
 #include "engine/ui/InputField.h"
+#include "shop/purchases/ZQCDKeyManager.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
 
@@ -23,4 +24,5 @@ void ZQCDKeyDialog::OnConfirmBtnClicked()
     const std::string code = m_inputText->GetText();
     if (code.empty()) return refuse(EnterACodeText);
     if (m_inputText->Length() > MostCharacters) return refuse(TooLongText);
+    ZQCDKeyManager::Instance().VerifyCDKey(code); // it also refuses a code of too many bytes
 }

@@ -6,5 +6,4 @@
 namespace HubHooks
 {
 inline Hook<void()> openAvatar, openSettings, openPrivilege; // each member opens its screen
-inline Hook<void()> updateAvatars;                           // redraws every avatar widget in the scene
 } // namespace HubHooks

@@ -6,6 +6,7 @@
 #include "map/hub/HubHooks.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/ZQPrivilegeManager.h"
+#include "popups/avatar/UserAvatarItem.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "presentation/SceneInstance.h"
@@ -72,7 +73,7 @@ Task<> MapMainUI::BringInMainUI()
     m_rootAniamtor->SetBool(ANI_ID_SHOWUI, true);
     for (FloatPanel* panel : {m_leftFloatPanel, m_rightFloatPanel, m_bottomFloatPanel}) panel->Show();
     ShowMapCurrencies();
-    HubHooks::updateAvatars();
+    UserAvatarItem::UpdateAll();
     co_await ZQAnimatorExt::WhilePlaying(m_rootAniamtor, ComesIn);
 }
 
