@@ -140,7 +140,10 @@ INSTANTIATE_TEST_SUITE_P(Guests, EndingTest, testing::ValuesIn(Endings));
 TEST_F(GuestsTest, TheEndOfferBringsMoreCustomersOrEndsTheRun)
 {
     std::vector<EndOffer> offers;
-    Replace(LevelHooks::showEndOffer, [&offers](const EndOffer& offer) { return offers.push_back(offer), true; });
+    Replace(LevelHooks::endOffers, [&offers](const EndOffer& offer) {
+        offers.push_back(offer);
+        return []() -> Task<bool> { co_return true; }();
+    });
     WriteSeated({"1,40,1004"});
     WriteLevel(R"("m":100001,"m1":1,"t1":50)", Coins);
     Open();

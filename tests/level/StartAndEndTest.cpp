@@ -3,6 +3,7 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/MapTables.h"
 #include "map/progress/GUserMapData.h"
+#include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
 #include "player/CurrencyEvents.h"
 #include "player/PlayerHooks.h"
@@ -217,6 +218,44 @@ TEST_F(StartAndEndTest, LosingFocusOpensThePausePopup)
     scene.AppPaused(true);
     Run(1);
     EXPECT_EQ(Dialog(), "") << "an ad is playing";
+}
+
+TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
+{
+    std::string heard;
+    Replace(LevelHooks::levelStarted, [&] { heard += "start "; });
+    Replace(LevelHooks::levelLost, [&] { heard += level.ShowItemTip() ? "tip " : "lost "; });
+    Replace(LevelHooks::attemptFailed, [&] { heard += "failed "; });
+    Replace(LevelHooks::levelLeft, [&](ZQ_FightResultState how) { heard += Format("left{0}", static_cast<int>(how)); });
+    const auto lose = [&](LevelType type) {
+        Open({.type = type});
+        level.OnTriggerLose();
+        level.OnTriggerLose();
+        return std::exchange(heard, {});
+    };
+    EXPECT_EQ(lose(LevelType::Main), "start lost failed ");
+    EXPECT_EQ(lose(LevelType::Pink), "start tip failed ");
+    EXPECT_EQ(lose(LevelType::Yacht), "start lost ");
+
+    Open();
+    level.OnGMTriggerWin();
+    Run(2);
+    level.OnQuitFight(ZQ_FightResultState::Win);
+    level.OnQuitFight(ZQ_FightResultState::Win);
+    RunUntil([this] { return IsOnMap(); });
+    EXPECT_EQ(lose(LevelType::Main), "start left1start lost failed ") << "the win has cleared the count";
+}
+
+TEST_F(StartAndEndTest, AnEventsLevelLeadsBackToItsMap)
+{
+    Write("Assets/show.prefab", R"(<node name="Show"/>)");
+    ClearForTest(SceneSwitcher::eventMaps);
+    SceneSwitcher::eventMaps.Add("Yacht", {.addresses = [] { return std::vector<std::string>{"Assets/show.prefab"}; }});
+    Open({.type = LevelType::Yacht});
+    const Task<> quit = level.OnQuitFight(ZQ_FightResultState::Pause);
+    RunUntil([&] { return quit.IsOver(); });
+    EXPECT_NE(scene.Root().Find("Show(Clone)"), nullptr);
+    EXPECT_EQ(level.FightData(), nullptr);
 }
 
 TEST_F(StartAndEndTest, AStartClosesOpenDialogs)

@@ -5,7 +5,10 @@
 
 REGISTER_DIALOG(ZQ_Popup_Pause);
 
-Task<std::shared_ptr<ZQ_Popup_Pause>> ZQ_Popup_Pause::Show() { return ZQUIDialogManager::ShowDialog<ZQ_Popup_Pause>(); }
+Task<std::shared_ptr<ZQ_Popup_Pause>> ZQ_Popup_Pause::Show()
+{
+    return ZQUIDialogManager::ShowDialog<ZQ_Popup_Pause>(ZQUIDialogManager::WhenBusy::WaitForTurn);
+}
 
 void ZQ_Popup_Pause::Bind(Binder& b)
 {

@@ -20,12 +20,6 @@ bool CanPay(const RewardClaim::Price& price)
            user.GetConfigValueIntP2(GUserData::Key::S_Coin, PlayerHooks::latestLevel().world) >= price.coin;
 }
 
-void Charge(const RewardClaim::Price& price)
-{
-    if (price.diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, -price.diamond);
-    if (price.coin > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddCoin, -price.coin);
-}
-
 std::vector<int> OwnedAmong(std::vector<int> avatarIds)
 {
     const auto avatars = AddressableAssetManager::Instance().GetRows<AvatarConfig>();
@@ -36,6 +30,14 @@ std::vector<int> OwnedAmong(std::vector<int> avatarIds)
     return avatarIds;
 }
 } // namespace
+
+bool RewardClaim::Charge(Price price)
+{
+    if (!CanPay(price)) return false;
+    if (price.diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, -price.diamond);
+    if (price.coin > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddCoin, -price.coin);
+    return true;
+}
 
 RewardClaim::Mark RewardClaim::Once(PlayerStore& store, std::string key)
 {

@@ -24,6 +24,8 @@ struct Price
 {
     int diamond = 0, coin = 0; // coins of the latest world
 };
+// For what is bought without a bundle. False, with nothing taken, when the player can't pay.
+bool Charge(Price price);
 
 // Records in a store that the reward is taken, and takes what else it costs (stars, a ticket). When it can't be taken, it
 // writes nothing and returns false.

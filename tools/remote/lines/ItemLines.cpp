@@ -13,22 +13,20 @@ void GiveAdBuff(DriverLine& line)
                                                        ZQ_FightUserData::AdBufSeconds);
 }
 
-Task<bool> TakeConditionOffer(BrokenCondition broken)
+template <class Offer>
+Task<bool> Take(Offer offer)
 {
     co_await NextFrame();
-    broken.useItem(/*watchAd=*/false, /*diamonds=*/0);
+    offer.useItem(/*watchAd=*/false, /*diamonds=*/0);
     co_return true;
 }
 
 void TakeOffers(DriverLine&)
 {
     LevelHooks::conditionOffers.Clear();
-    LevelHooks::conditionOffers.Add("Driver", TakeConditionOffer);
-    LevelHooks::showEndOffer.Clear();
-    LevelHooks::showEndOffer.Add("Driver", [](const EndOffer& offer) {
-        offer.useItem(/*watchAd=*/false, /*diamonds=*/0);
-        return true;
-    });
+    LevelHooks::conditionOffers.Add("Driver", Take<BrokenCondition>);
+    LevelHooks::endOffers.Clear();
+    LevelHooks::endOffers.Add("Driver", Take<EndOffer>);
 }
 } // namespace
 

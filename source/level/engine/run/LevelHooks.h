@@ -11,6 +11,9 @@ class Node;
 class ZQ_Customer;
 class ZQ_Food;
 
+// How the player has left a level.
+enum class ZQ_FightResultState { Pause, Win, Fail };
+
 // A lose condition that was broken, and by whom. Its offer calls exactly one of the callbacks, or leaves the level.
 struct BrokenCondition
 {
@@ -40,14 +43,23 @@ struct Popups
 {
     std::function<Task<bool>()> pause, win, lose; // `win` also pays out the rewards
 };
-// Members are named after a LevelType. A kind without popups of its own uses those of "Main".
+// Members are named after a LevelType. For each popup that a kind leaves out, it uses that of "Main".
 inline PlugList<Popups> popups;
 
-// A member that returns true has taken over; if none does, the level is lost.
-inline Hook<bool(const EndOffer&)> showEndOffer;
+// The moments of a run. TheLevel() still describes it in each of them.
+// It is visible, and can't fail to start any more. A retry is a new run.
+inline Hook<void()> levelStarted{"Season", "RevivePack", "GoldenTicket", "DiningCar", "Yacht"};
+// Before the lose popup.
+inline Hook<void()> levelLost{"Result", "Yacht", "DiningCar", "Season", "TennisMatch", "DrinkMixer"};
+// The player goes back to the map, with or without a result. Not called for a retry.
+inline Hook<void(ZQ_FightResultState)> levelLeft{"Result", "Yacht", "DiningCar", "Season", "TennisMatch", "DrinkMixer"};
+// A level of the world map was lost, or any level was quit.
+inline Hook<void()> attemptFailed;
+
 // Each task ends when its offer is shown, with false when it couldn't be; if none is, the level is lost. Open the dialog with
 // WhenBusy::WaitForTurn. The level stays paused until the offer is answered.
 inline PlugList<std::function<Task<bool>(BrokenCondition)>> conditionOffers;
+inline PlugList<std::function<Task<bool>(EndOffer)>> endOffers;
 
 // For tutorials; true takes over. The first comes before the offer, which waits for `complete`. The second replaces the lose
 // condition, is asked in levels without one too, and ends with ZQ_FightManager::OnGuideTriggerContinue.
@@ -57,7 +69,8 @@ inline Hook<bool(ZQ_Food&)> explainBurntFood;
 // The player has tapped a prop and owns none. `bought` is called once some are in the stock.
 inline Hook<void(Enum_CD0_GConfig_data prop, Action<> bought)> showPropShop;
 
-// Switches to a map behind the loading screen, and calls `covered` once that hides everything.
+// Switches to a map behind the loading screen, and calls `covered` once that hides everything. An event's levels lead
+// back to its member of SceneSwitcher::eventMaps instead.
 using MapSwitch = std::function<Task<>(Action<> covered)>;
 inline PlugList<MapSwitch> maps;
 } // namespace LevelHooks

@@ -1,5 +1,6 @@
 // The two modes of a level, a number of customers or a time limit: their updates, the end of a run, and the end offer.
 
+#include "framework/core/ZQDebug.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -144,13 +145,28 @@ bool ZQ_FightDataManager::IngnoreCondition() const
 
 // ---- the end offer
 
-void ZQ_FightDataManager::ShowEndPopup(Enum_CF2_1_m mode)
+// No exception leaves this: the level would stay paused for good.
+static Task<bool> ShowEndOffer(EndOffer offer)
+{
+    try
+    {
+        for (const auto& show : LevelHooks::endOffers.Members())
+            if (co_await show(offer)) co_return true;
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error);
+    }
+    co_return false;
+}
+
+Task<> ZQ_FightDataManager::ShowEndPopup(Enum_CF2_1_m mode)
 {
     m_ShowEndPopup = true;
     const EndOffer offer{.mode = mode,
                          .useItem = {this, &ZQ_FightDataManager::OnUseItemTryagain},
                          .giveUp = {this, &ZQ_FightDataManager::OnGiveupUseItem}};
-    if (!LevelHooks::showEndOffer(offer)) OnGiveupUseItem();
+    if (!co_await ShowEndOffer(offer)) OnGiveupUseItem();
 }
 
 void ZQ_FightDataManager::OnGiveupUseItem()

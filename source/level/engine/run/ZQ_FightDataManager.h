@@ -1,6 +1,7 @@
 #pragma once
 
 #include "config/Enum_CD0_GConfig.h"
+#include "engine/time/Task.h"
 #include "level/engine/cooking/ZQ_Device.h"
 #include "level/engine/customers/CustomerQueue.h"
 #include "level/engine/items/ZQ_FightUsingItemData.h"
@@ -219,7 +220,7 @@ private:
     bool IsReached() const { return m_progress.ReachedWithFlying >= m_progress.Target; }
     void CheckEnd();
     void OnTriggerGameEndRetry() { ShowEndPopup(m_LevelCfg.m); }
-    void ShowEndPopup(Enum_CF2_1_m mode);
+    Task<> ShowEndPopup(Enum_CF2_1_m mode);
 
     void Earn(int value, const Node* from);
     void EarnAtOnce(int value);

@@ -10,10 +10,11 @@
 
 using Sound = Enum_CD11_Sounds_gt;
 
-const LevelHooks::Popups& ZQ_FightManager::Popups() const
+Task<bool> ZQ_FightManager::ShowPopup(std::function<Task<bool>()> LevelHooks::Popups::*which) const
 {
     const LevelHooks::Popups* own = LevelHooks::popups.Find(NameOf(m_choices.type));
-    return own ? *own : *LevelHooks::popups.Find("Main");
+    const LevelHooks::Popups& popups = own && own->*which ? *own : *LevelHooks::popups.Find("Main");
+    return (popups.*which)();
 }
 
 void ZQ_FightManager::SetFightState(ZQ_FightState state)
@@ -138,7 +139,7 @@ Task<> ZQ_FightManager::OnShowPauseDialog()
     const bool isPlaying = _FightState == ZQ_FightState::Start && !IsPause() && !IsOver();
     if (!isPlaying || m_DataManager->CheckFlag()) co_return;
     OnTriggerPause();
-    co_await Popups().pause();
+    co_await ShowPopup(&LevelHooks::Popups::pause);
 }
 
 void ZQ_FightManager::OnTriggerContinue(const std::vector<Item>& useItemList)

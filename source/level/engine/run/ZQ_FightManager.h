@@ -15,9 +15,6 @@
 NAMED_ENUM(ZQ_FightState, Init = 0, Start = 1, Pause = 2, End = 3, WaitEnd = 4, WaitQuit = 5, WaitWin = 6,
            ErrorLoadData = 11)
 
-// How the player has left a level.
-enum class ZQ_FightResultState { Pause, Win, Fail };
-
 // The controller of the running level: it builds it, updates it each frame, pauses it while a dialog is open, ends it, and
 // decides what a tap on a food does. One level runs at a time.
 class ZQ_FightManager final : public SingleTon<ZQ_FightManager>, public ZQ_FightScreen
@@ -29,6 +26,7 @@ public:
     struct Level
     {
         int worldId = 1, kitchenId = 1, level = 1, star = 1;
+        auto operator<=>(const Level&) const = default;
     };
 
     // ---- starting and leaving, behind the loading screen. While one of these runs, further calls do nothing
@@ -37,7 +35,7 @@ public:
     // tip, is back on the map, and has paid nothing.
     Task<bool> StartFight(Level level, ZQ_FightChoices choices = {});
     void OnStart();
-    Task<bool> OnRetry(); // the same level again, without its boosters
+    Task<bool> OnRetry(std::vector<Item> itemList = {}); // the same level again, with these boosters only
     Task<> OnQuitFight(ZQ_FightResultState result);
 
     static bool CostsEnergy(const Level& level); // all levels but the first two
@@ -64,7 +62,8 @@ public:
 
     void OnUpdate(float seconds); // each frame, from the level's view
     bool IsPause() const;
-    bool EnableTouch() const; // otherwise taps in the kitchen are ignored
+    bool IsStopped() const { return m_isStopped; } // it is being left or replaced, or has been
+    bool EnableTouch() const;                      // otherwise taps in the kitchen are ignored
 
     // Set by popups, and reset at each start.
     bool TouchEnable = true;         // the master switch of EnableTouch
@@ -106,6 +105,10 @@ public:
     int ConditionCount() const { return _ConditionCount; }
     void SetConditionCount(int count);
 
+    // Whether the lose popup should point at an upgrade or a booster: at every second loss of this level and star, counted
+    // since the app started or it was last won.
+    bool ShowItemTip() const;
+
     // Counts towards the daily tasks if the level is won.
     void IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num = 1);
 
@@ -128,7 +131,7 @@ private:
 
     void SetFightState(ZQ_FightState state);
     bool IsOver() const { return _FightState >= ZQ_FightState::End || m_isStopped; }
-    const LevelHooks::Popups& Popups() const;
+    Task<bool> ShowPopup(std::function<Task<bool>()> LevelHooks::Popups::*which) const;
 
     void Reset(const Level& level, const ZQ_FightChoices& choices);
     void PrepareLevelParams();
@@ -151,6 +154,10 @@ private:
     int ComboCoin(int combo) const;
     Task<> OnWin();
     Task<> OnFailed(int milliseconds);
+    void OnCommitDailyTask() const;
+    void AddLevelLoseCount() { m_LevelLoseCount[m_Level]++; }
+    void RemoveLevelLoseCount() { m_LevelLoseCount.erase(m_Level); }
+    void OnActLose() const;
 
     void CountForDifficulty(ZQ_FightResultState result);
     bool ApplyProp(const Node& icon, Item item);
@@ -189,6 +196,7 @@ private:
     float m_FightDuration = 0;
     Task<> m_losePopup; // waits a moment before it opens
     std::map<Enum_DailyTaskConfig_TaskType, int> m_DailyTaskProgress;
+    std::map<Level, int> m_LevelLoseCount;
 
     bool m_hasPlayBegun = false;
     bool m_isCountedForDifficulty = false;

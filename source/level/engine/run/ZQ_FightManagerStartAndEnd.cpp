@@ -7,6 +7,7 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "map/progress/MapDataManager.h"
+#include "map/root/SceneSwitcher.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
@@ -35,9 +36,12 @@ private:
     ZQ_FightManager& m_level;
 };
 
-static Task<> ReturnToMap(Action<> covered)
+static Task<> ReturnToMap(LevelType type, Action<> covered)
 {
-    if (const LevelHooks::MapSwitch* toWorldMap = LevelHooks::maps.Find("World")) co_await (*toWorldMap)(covered);
+    if (SceneSwitcher::eventMaps.Find(NameOf(type)))
+        co_await SceneSwitcher::LoadingEventScene(std::string(NameOf(type)), covered);
+    else if (const LevelHooks::MapSwitch* toWorldMap = LevelHooks::maps.Find("World"))
+        co_await (*toWorldMap)(covered);
 }
 
 static int StatisticsKey(const ZQ_FightManager::Level& level)
@@ -174,6 +178,7 @@ void ZQ_FightManager::ShowView()
     QTRPro_SGameEvent::SendEvent_LevelEnter();
     SGameLevelStats::Instance().Add(SGameLevelStats::Stat::LevelStarts, StatisticsKey(m_Level), m_Level.star, 1);
     ZQKitchenSoundsManager::Play(Sound::LevelStart);
+    LevelHooks::levelStarted();
 }
 
 Task<> ZQ_FightManager::AbortStart()
@@ -184,7 +189,7 @@ Task<> ZQ_FightManager::AbortStart()
     DestroyRun();
     SetFightState(ZQ_FightState::ErrorLoadData);
     FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(StartFailedText));
-    co_await ReturnToMap({});
+    co_await ReturnToMap(LevelTypeD(), {});
 }
 
 void ZQ_FightManager::OnStart()
@@ -224,22 +229,43 @@ void ZQ_FightManager::CountForDifficulty(ZQ_FightResultState result)
         ZQ_DynamicDifficulty::Instance().AddLoseCount();
 }
 
+void ZQ_FightManager::OnCommitDailyTask() const
+{
+    for (const auto& [task, count] : m_DailyTaskProgress) PlayerHooks::countForTask(task, count);
+}
+
 Task<> ZQ_FightManager::OnWin()
 {
     IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::LevelsCompleted);
     const int starts = SGameLevelStats::Instance().Get(
         SGameLevelStats::Stat::LevelStarts, SGameLevelStats::Scope::Total, StatisticsKey(m_Level), m_Level.star);
     if (starts <= 1) IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType::FirstTryWins);
-    for (const auto& [task, count] : m_DailyTaskProgress) PlayerHooks::countForTask(task, count);
+    OnCommitDailyTask();
+    RemoveLevelLoseCount();
     CountForDifficulty(ZQ_FightResultState::Win);
-    if (!co_await Popups().win()) OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
+    if (!co_await ShowPopup(&LevelHooks::Popups::win))
+        OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
 }
 
 Task<> ZQ_FightManager::OnFailed(int milliseconds)
 {
     CountForDifficulty(ZQ_FightResultState::Fail);
+    AddLevelLoseCount();
+    LevelHooks::levelLost();
+    OnActLose();
     co_await Delay(milliseconds);
-    if (!co_await Popups().lose()) OnQuitFight(ZQ_FightResultState::Fail);
+    if (!co_await ShowPopup(&LevelHooks::Popups::lose)) OnQuitFight(ZQ_FightResultState::Fail);
+}
+
+void ZQ_FightManager::OnActLose() const
+{
+    if (LevelTypeD() == LevelType::Main || LevelTypeD() == LevelType::Pink) LevelHooks::attemptFailed();
+}
+
+bool ZQ_FightManager::ShowItemTip() const
+{
+    const auto losses = m_LevelLoseCount.find(m_Level);
+    return losses != m_LevelLoseCount.end() && losses->second % 2 == 0;
 }
 
 // ---- leaving
@@ -262,10 +288,12 @@ void ZQ_FightManager::DestroyRun()
     SetFightState(ZQ_FightState::Init);
 }
 
-Task<bool> ZQ_FightManager::OnRetry()
+Task<bool> ZQ_FightManager::OnRetry(std::vector<Item> itemList)
 {
-    return StartFight(m_Level,
-                      {.type = m_choices.type, .isFlagLevel = m_choices.isFlagLevel, .level = m_choices.level});
+    return StartFight(m_Level, {.type = m_choices.type,
+                                .isFlagLevel = m_choices.isFlagLevel,
+                                .boosters = std::move(itemList),
+                                .level = m_choices.level});
 }
 
 Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)
@@ -279,5 +307,6 @@ Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)
     if (result == ZQ_FightResultState::Win) counts.UpdateUserFightSucceedCount();
     if (result == ZQ_FightResultState::Fail) counts.UpdateUserFightFailedCount();
     ZQUIDialogManager::OnCloseAllDialog();
-    co_await ReturnToMap({this, &ZQ_FightManager::DestroyRun});
+    LevelHooks::levelLeft(result);
+    co_await ReturnToMap(LevelTypeD(), {this, &ZQ_FightManager::DestroyRun});
 }
