@@ -1,6 +1,7 @@
 #include "AssetsTest.h"
 #include "engine/base/Folders.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/win/WinHooks.h"
 #include "map/MapTables.h"
 #include "map/progress/GUserMapData.h"
 #include "map/root/SceneSwitcher.h"
@@ -129,6 +130,30 @@ TEST_F(StartAndEndTest, AResultThatCantBeShownLeadsToTheMapAsWell)
     RunUntil([this] { return IsOnMap(); });
     EXPECT_EQ(Stars(), 1);
     EXPECT_EQ(GUserMapData::Instance().GetLatestLevel(), (LevelPlace{1, 1, 8, 1}));
+}
+
+TEST_F(StartAndEndTest, OnlyAMainLevelPaysDiamondsAndScoresInRaces)
+{
+    Story starsSeen; // by the events, which must come before the stars
+    Replace(WinHooks::blueLevelWon, [&] { starsSeen.push_back("race " + std::to_string(Stars())); });
+    const auto diamonds = [] { return GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond); };
+    const int before = diamonds();
+    for (const LevelType type : {LevelType::Main, LevelType::Pink})
+    {
+        const Task<bool> start = level.StartFight({.level = 7, .star = 3}, {.type = type});
+        RunUntil([&] { return start.IsOver(); });
+        level.OnGMTriggerWin();
+        EXPECT_EQ(diamonds() - before, 2);
+        EXPECT_EQ(starsSeen, Story{"race 0"});
+
+        const Task<> quit = level.OnQuitFight(ZQ_FightResultState::Win);
+        const auto result = MapDataManager::Instance().CurrentUserFightResultData.value();
+        EXPECT_EQ(result.levelConfig->kitchen_level, 7);
+        EXPECT_TRUE(result.success);
+        EXPECT_EQ(result.isPinkLevel, type == LevelType::Pink);
+        EXPECT_EQ(result.isBlueLevel, type == LevelType::Main);
+        RunUntil([&] { return quit.IsOver(); });
+    }
 }
 
 // Throws when its node becomes active.

@@ -105,7 +105,7 @@ protected:
         const Task<bool> start = ZQ_FightManager::Instance().StartFight(Level);
         RunUntil([&] { return start.IsOver(); });
     }
-    static void Win() { ZQ_FightHelper::OnFightWin(Level, *ZQ_FightManager::Instance().FightData()); }
+    static void Win() { ZQ_FightManager::Instance().OnGMTriggerWin(); }
     void BackToMap(ZQ_FightResultState result)
     {
         const Task<> quit = ZQ_FightManager::Instance().OnQuitFight(result);

@@ -59,7 +59,7 @@ TEST_F(StoryTest, WhatIsMeantPasses)
                     allow-error soggy
                     log-error soggy
                     expect-none btn_play
-                    expect-none ZQ_Popup_Win/Bg/btn_continue
+                    expect-none ZQ_Popup_Win/Bg/btn_group
                     show MessageTips here
                     tap-covered btn_play/btn_play
                     tap MessageTips/Bg/btn/btn_cancel/Text

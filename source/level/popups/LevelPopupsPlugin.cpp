@@ -1,11 +1,9 @@
 // Gives levels their pause, win and lose popups.
 
-#include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/LevelHooks.h"
-#include "level/popups/ZQ_FightHelper.h"
 #include "level/popups/ZQ_Popup_Lose.h"
 #include "level/popups/ZQ_Popup_Pause.h"
-#include "level/popups/ZQ_Popup_Win.h"
+#include "level/popups/win/ZQ_Popup_Win.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 
 namespace
@@ -17,13 +15,9 @@ Task<bool> ShowLose()
     QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Failed);
     co_return co_await ZQ_Popup_Lose::Show() != nullptr;
 }
-
-Task<bool> PayAndShowWin()
-{
-    const CommomRewardData reward = ZQ_FightHelper::OnFightWin(TheLevel().CurrentLevel(), *TheLevel().FightData());
-    LevelEvents::ReportWin(reward.coin, reward.diamond);
-    co_return co_await ZQ_Popup_Win::Show(reward) != nullptr;
-}
 } // namespace
 
-PLUG_IN(LevelPopups) { LevelHooks::popups.Add("Main", {.pause = ShowPause, .win = PayAndShowWin, .lose = ShowLose}); }
+PLUG_IN(LevelPopups)
+{
+    LevelHooks::popups.Add("Main", {.pause = ShowPause, .win = ZQ_Popup_WinBase::Show<ZQ_Popup_Win>, .lose = ShowLose});
+}

@@ -1,7 +1,9 @@
 #include "level/popups/ZQ_FightHelper.h"
 
+#include "engine/ui/Layout.h"
+#include "framework/core/Guarded.h"
+#include "level/popups/win/WinHooks.h"
 #include "map/progress/MapDataManager.h"
-#include "player/rewards/ZQRewardHelper.h"
 #include "player/stores/GUserData.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
@@ -14,32 +16,101 @@ bool ZQ_FightHelper::CheckEnergy(const ZQ_FightManager::Level& level)
     return false;
 }
 
-namespace
+const MapLevelConfig* ZQ_FightHelper::MapLevelOfRun()
 {
-int Coins(const ZQ_FightDataManager& run)
-{
-    const int coins = run.GetProgress().BasicCoin + run.GetProgress().CoinCombo;
-    return run.IsUsingItem(ZQ_FightDataManager::Item::DoubleProfit) ? 2 * coins : coins;
-}
-
-int Diamonds(const MapLevelConfig& level, int star)
-{
-    const int grades[] = {level.diamond_lv1, level.diamond_lv2, level.diamond_lv3};
-    return star >= 1 && star <= 3 ? grades[star - 1] : 0;
-}
-} // namespace
-
-CommomRewardData ZQ_FightHelper::OnFightWin(const ZQ_FightManager::Level& level, const ZQ_FightDataManager& run)
-{
-    CommomRewardData reward{.coin = Coins(run)};
+    const LevelType type = TheLevel().LevelTypeD();
+    if (type != LevelType::Main && type != LevelType::Pink) return nullptr;
+    const ZQ_FightManager::Level& level = TheLevel().CurrentLevel();
     const MapWorldConfig* world = MapDataManager::Instance().GetMapCachedWorldInfo(level.worldId);
-    const bool isMainLevel = world && run.GetLevelType() == LevelType::Main;
-    if (const MapLevelConfig* place = isMainLevel ? world->GetLevelCfg(level.kitchenId, level.level) : nullptr)
+    return world ? world->GetLevelCfg(level.kitchenId, level.level) : nullptr;
+}
+
+ZQ_FightHelper::MapReward ZQ_FightHelper::MapRewardOfRun()
+{
+    const MapLevelConfig* row = MapLevelOfRun();
+    if (!row || TheLevel().LevelTypeD() != LevelType::Main) return {};
+    switch (TheLevel().CurrentLevel().star)
     {
-        reward.diamond = Diamonds(*place, level.star);
-        place->UnlockToStarGrade(level.star);
+    case 1: return {row->key_count_lv1, row->diamond_lv1};
+    case 2: return {row->key_count_lv2, row->diamond_lv2};
+    case 3: return {row->key_count_lv3, row->diamond_lv3};
+    default: return {};
     }
-    ZQRewardHelper::GrantRewards(reward, level.worldId);
-    if (ZQ_FightManager::CostsEnergy(level)) GUserData::Instance().SubtractTempThewCostValue();
-    return reward;
+}
+
+void ZQ_FightHelper::OnFightQuit(ZQ_FightResultState result)
+{
+    const MapLevelConfig* row = MapLevelOfRun();
+    if (!row) return;
+    MapDataManager& map = MapDataManager::Instance();
+    const bool isPink = TheLevel().LevelTypeD() == LevelType::Pink;
+    if (isPink) map.RandomPinkLevel(row->world_id, row->kitchen);
+    map.UpdateUserFightResultData({row, result == ZQ_FightResultState::Win, isPink, TheLevel().IsBlueLevel()});
+}
+
+// ---- the rows of a win
+
+Task<> ZQ_FightHelper::OnFightWin(WinAwards::Rows& rList, const Node& awardPrafab, Node& awardContent)
+{
+    WinAwards awards(awardPrafab, awardContent);
+    for (const auto& award : WinHooks::awards.Members()) Guarded([&] { award(awards); });
+    rList = awards.rows;
+    if (Layout* layout = awardContent.Get<Layout>()) layout->Rebuild();
+
+    for (const Ref<ZQ_Popup_Win_Award>& row : awards.rows)
+        if (row) co_await Guarded(row->OnLoadIcon());
+    co_await ShowAwardAnimation(awards.rows);
+}
+
+void ZQ_FightHelper::AddMapRows(WinAwards& awards)
+{
+    const auto [keys, diamonds] = MapRewardOfRun();
+    if (keys > 0) awards.Add<ZQ_Popup_Win_Key>(keys);
+    if (diamonds > 0) awards.Add<ZQ_Popup_Win_Diamond>(diamonds);
+}
+
+void ZQ_FightHelper::OnCheckActReward(WinAwards& awards)
+{
+    for (const auto& entry : TheLevel().FightData()->ActDataList())
+        for (const WinHooks::Collection& event : WinHooks::collections.Members())
+        {
+            if (event.actType != entry->ActType || entry->RealCount < 1) continue;
+            Guarded([&] {
+                event.credit(entry->WinDouble ? 2 * entry->RealCount : entry->RealCount);
+                awards.Add(event.icon, event.rewardType, entry->RealCount).ShowDoubleAni = entry->WinDouble;
+            });
+        }
+}
+
+bool ZQ_FightHelper::ShowDoubleAni()
+{
+    return TheLevel().LevelParams().FlagScoreMore ||
+           std::ranges::any_of(TheLevel().FightData()->ActDataList(), &ZQ_FightActData::WinDouble);
+}
+
+Task<> ZQ_FightHelper::ShowAwardAnimation(WinAwards::Rows rList)
+{
+    co_await Delay(WinRewardDelayMS);
+    for (const Ref<ZQ_Popup_Win_Award>& row : rList)
+    {
+        if (row) row->OnPlayAnimation();
+        co_await Delay(WinRewardDelayMS);
+    }
+    co_await OnCheckActRewardAnimation(rList);
+}
+
+Task<> ZQ_FightHelper::OnCheckActRewardAnimation(WinAwards::Rows items)
+{
+    for (const Ref<ZQ_Popup_Win_Award>& row : items)
+    {
+        if (!row || !(row->ShowDoubleAni || row->ShowMutipleAni())) continue;
+        co_await Delay(WinRewardItemAnimationDelayMS);
+        if (!row) continue;
+        const int factor = row->ShowDoubleAni ? 2 : row->Multiplier;
+        const auto roll = [row, factor] {
+            row->HideMultiplier();
+            row->OnSetAniNumberTarget(row->RewardCount * factor);
+        };
+        row->OnPlayAnimationDouble(roll, row->ShowDoubleAni, factor);
+    }
 }

@@ -1,15 +1,37 @@
 #pragma once
 
 #include "level/engine/run/ZQ_FightManager.h"
-#include "player/rewards/CommomRewardData.h"
+#include "level/popups/win/WinAwards.h"
 
-// The energy check before a level, and the rewards after it.
+struct MapLevelConfig;
+
+// Turns the result of the running level into its effects outside the level: the result that the map shows, and the award
+// rows of a win with their credits. Events add theirs through WinHooks, and LevelHooks::levelLost and levelLeft.
 namespace ZQ_FightHelper
 {
+constexpr int WinRewardDelayMS = 100;              // before and between the entrances of the rows
+constexpr int WinRewardItemAnimationDelayMS = 300; // before each badge
+
 // Shows a tip and returns false when the player lacks the energy.
 bool CheckEnergy(const ZQ_FightManager::Level& level);
 
-// Saves a win before any popup shows it: grants coins and diamonds, sets the star on the map, and releases the reserved
-// energy. Returns the rewards to show.
-CommomRewardData OnFightWin(const ZQ_FightManager::Level& level, const ZQ_FightDataManager& run);
+const MapLevelConfig* MapLevelOfRun(); // null in an event's level
+
+// What the map gives for the star grade that is played: nothing, unless this is a main level.
+struct MapReward
+{
+    int keys = 0, diamonds = 0;
+};
+MapReward MapRewardOfRun();
+
+void OnFightQuit(ZQ_FightResultState result);
+
+// Credits the events, adding their rows to `rList`; ends when the last row's animation has started.
+Task<> OnFightWin(WinAwards::Rows& rList, const Node& awardPrafab, Node& awardContent);
+void AddMapRows(WinAwards& awards);       // credits nothing: the diamonds are paid, and keys follow from the stars
+void OnCheckActReward(WinAwards& awards); // what was collected on the top bar
+bool ShowDoubleAni();                     // the score-doubling prop applies to this win
+
+Task<> ShowAwardAnimation(WinAwards::Rows rList);
+Task<> OnCheckActRewardAnimation(WinAwards::Rows items); // the badges
 } // namespace ZQ_FightHelper

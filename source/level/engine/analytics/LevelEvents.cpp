@@ -30,6 +30,14 @@ void QTR_SendEvent_GetLv(int coins, int diamonds)
     QTRPro_SGameEvent::SendEvent_ResourceGet(record);
 }
 
+void QTR_SendEvent_GetAdCoin(int coins)
+{
+    if (coins < 1) return;
+    QTRParam record = InLevel().SetResSourcePosition("get_vad");
+    record.AddParam("res_type", "coin").AddParam("coin_world", TheLevel().CurrentLevel().worldId);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(record.AddParam("coin", coins).AddParam("event_page", "vaddouble"));
+}
+
 // How the back end names an item that lets the run go on, and the ways to pay for it.
 struct ContinueLabels
 {
@@ -90,6 +98,19 @@ void LevelEvents::ReportWin(int coins, int diamonds)
     QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Success);
     QTR_SendEvent_GetLv(coins, diamonds);
     StatisticsTrigger::OnWinStatistics();
+}
+
+void LevelEvents::ReportDoublingOffered()
+{
+    StatisticsManager::Send(Event::DoubleRewardVideoShown);
+    QTRPro_SGameEvent::SendEvent_VideoAd(
+        QTRParam().AddParam("event_page", "vaddouble").AddParam("ads_status", "show_button"));
+}
+
+void LevelEvents::ReportAdCoins(int coins)
+{
+    StatisticsManager::Send(Event::DoubleRewardVideoClicked);
+    QTR_SendEvent_GetAdCoin(coins);
 }
 
 void LevelEvents::ReportContinue(const Continue& taken)

@@ -9,6 +9,8 @@
 namespace LevelEvents
 {
 void ReportWin(int coins, int diamonds);
+void ReportDoublingOffered();  // the win popup shows its ad button
+void ReportAdCoins(int coins); // that ad has paid
 
 // The run goes on after it has run out of customers or time. `diamonds` is 0 when the player owned the prop, and negative
 // for the tutorial's free one.

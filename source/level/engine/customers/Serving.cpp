@@ -24,6 +24,7 @@ std::vector<ZQ_Customer*> ZQ_FightDataManager::GetCustomerListForServeFood(int f
 void ZQ_FightDataManager::OnTriggerServeFood(int foodId, const Node* dish)
 {
     TheLevel().IncreaseNumberOfTaskCompletions(DailyTask::DishesMade);
+    if (LevelTargetBar* bar = m_FightMono ? m_FightMono->TargetBar() : nullptr) bar->CountPlate();
     if (m_LevelCfg.t == Goal::ServeDishes)
     {
         m_progress.BasicCoin += _cookPriceFood;
@@ -80,6 +81,12 @@ void ZQ_FightDataManager::EarnAtOnce(int value)
 {
     m_progress.ReachedWithFlying += value;
     m_progress.Reached += value;
+}
+
+int ZQ_FightDataManager::GetActDataCount(ZQ_FightActType actType) const
+{
+    const auto entry = std::ranges::find(m_ActDataList, actType, &ZQ_FightActData::ActType);
+    return entry == m_ActDataList.end() ? 0 : (*entry)->RealCount;
 }
 
 // ---- prices

@@ -50,9 +50,9 @@ public:
     // Flies a copy of a prop's icon to the patience bar, and passes the bar to `landed`.
     virtual void FlyToPatienceBar(const Node& icon, Action<Node&> landed) = 0;
 
-    // For special kinds of bubble: each frame while the customer waits, and when the last dish has arrived.
-    virtual void OnUpdate(float /*deltaTime*/, float /*patience*/, float /*patienceMax*/) {}
-    virtual void OnOrderCompleted(float /*patience*/, float /*patienceMax*/) {}
+    virtual void OnUpdate(float deltaTime, float patience,
+                          float patienceMax) = 0;                         // each frame while the customer waits
+    virtual void OnOrderCompleted(float patience, float patienceMax) = 0; // the last dish has arrived
 };
 
 // Creates the bubbles of the four seats.
@@ -71,5 +71,6 @@ public:
     virtual void AddFlyTarget(const Node* from, Action<> landed) = 0;
     // Counts a served dish. Returns the combo count: 1 to 5, then 1 again.
     virtual int AddCombo() = 0;
+    virtual void CountPlate() = 0;   // a served dish, for an event that collects them
     virtual void OnUpdateIcon() = 0; // shows the double-income badge once that booster is in use
 };

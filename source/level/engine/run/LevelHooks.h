@@ -41,7 +41,9 @@ inline Hook<LevelView*(Node& root)> createView;
 // The popups of one kind of level. Each task ends when its popup is shown, with false when it couldn't be.
 struct Popups
 {
-    std::function<Task<bool>()> pause, win, lose; // `win` also pays out the rewards
+    std::function<Task<bool>()> pause;
+    std::function<Task<bool>()> win; // called when the level is won: it pays at once, and then awaits WinEffectEnded
+    std::function<Task<bool>()> lose;
 };
 // Members are named after a LevelType. For each popup that a kind leaves out, it uses that of "Main".
 inline PlugList<Popups> popups;
@@ -49,6 +51,8 @@ inline PlugList<Popups> popups;
 // The moments of a run. TheLevel() still describes it in each of them.
 // It is visible, and can't fail to start any more. A retry is a new run.
 inline Hook<void()> levelStarted{"Season", "RevivePack", "GoldenTicket", "DiningCar", "Yacht"};
+// In the frame in which the win is paid, before its stars are stored.
+inline Hook<void()> levelWon{"Yacht", "DiningCar"};
 // Before the lose popup.
 inline Hook<void()> levelLost{"Result", "Yacht", "DiningCar", "Season", "TennisMatch", "DrinkMixer"};
 // The player goes back to the map, with or without a result. Not called for a retry.

@@ -6,6 +6,7 @@
 #include "level/engine/customers/CustomerQueue.h"
 #include "level/engine/items/ZQ_FightUsingItemData.h"
 #include "level/engine/run/LevelView.h"
+#include "level/engine/run/ZQ_FightActData.h"
 #include "level/engine/scripted/ZQ_VisualCook.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 
@@ -170,6 +171,13 @@ public:
     void OnTriggerComboCoin(int coin);
     void OnDoubleCoin(); // for the double-income booster when it is added during the run
 
+    // ---- what the run collects for live events. The top bar adds the entries, and counts into them
+
+    const std::vector<std::shared_ptr<ZQ_FightActData>>& ActDataList() const { return m_ActDataList; }
+    void ClearActData() { m_ActDataList.clear(); }
+    void AddActData(std::shared_ptr<ZQ_FightActData> entry) { m_ActDataList.push_back(std::move(entry)); }
+    int GetActDataCount(ZQ_FightActType actType) const; // 0 without an entry
+
     // ---- updates; the controller calls one of them each frame, by its state
 
     void OnUpdateFighting(float seconds);
@@ -255,6 +263,7 @@ private:
     CustomerQueue m_queue;
     CustomerQueue::Room m_CustomerListInFight;
 
+    std::vector<std::shared_ptr<ZQ_FightActData>> m_ActDataList;
     Progress m_progress;
     float m_DelayRetryTick = 0;            // seconds since the start, or since the last continue
     float m_CurrentModeWaitingSeconds = 0; // seconds since the time ran out

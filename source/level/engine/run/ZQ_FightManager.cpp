@@ -89,10 +89,7 @@ void ZQ_FightManager::UpdateEnd(float seconds)
         m_losePopup = OnFailed(150);
     }
     else if (_FightState == ZQ_FightState::WaitEnd && m_WaitFightEnd > WinEffectSeconds)
-    {
         SetFightState(ZQ_FightState::WaitWin);
-        OnWin();
-    }
 }
 
 bool ZQ_FightManager::IsDialogCheckDue(float interval)
@@ -199,6 +196,13 @@ void ZQ_FightManager::PlayWinEffect()
     SetFightState(ZQ_FightState::WaitEnd);
     ZQKitchenSoundsManager::Play(Sound::LevelWon1);
     m_FightMono->ShowWin();
+    OnWin(); // now, so that a death during the effect keeps the win
+}
+
+Task<bool> ZQ_FightManager::WinEffectEnded()
+{
+    while (_FightState == ZQ_FightState::WaitEnd && !m_isStopped) co_await NextFrame();
+    co_return !m_isStopped;
 }
 
 void ZQ_FightManager::IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num)

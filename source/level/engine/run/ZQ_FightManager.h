@@ -92,7 +92,8 @@ public:
     void OnTriggerFightOverRetry();      // the goal was missed: holds the level for the end offer
     void OnClearTriggerFightOverRetry(); // the offer was taken
     void OnTriggerLose();
-    void OnGMTriggerWin(); // for the debug panel
+    void OnGMTriggerWin();       // for the debug panel
+    Task<bool> WinEffectEnded(); // false when the run is stopped first
 
     // Each takes effect only in a level that has this lose condition.
     void OnTriggerCondition_Angry(ZQ_Customer& customer);

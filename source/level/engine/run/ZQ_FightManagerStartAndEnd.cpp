@@ -2,6 +2,7 @@
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/Guarded.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "level/engine/run/ZQ_FightManager.h"
@@ -243,6 +244,7 @@ Task<> ZQ_FightManager::OnWin()
     OnCommitDailyTask();
     RemoveLevelLoseCount();
     CountForDifficulty(ZQ_FightResultState::Win);
+    for (const auto& listener : LevelHooks::levelWon.Members()) Guarded(listener);
     if (!co_await ShowPopup(&LevelHooks::Popups::win))
         OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
 }

@@ -8,6 +8,7 @@
 #include "level/view/customers/ZQ_FightOrderAnimator.h"
 #include "level/view/effects/ShrinkBack.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
+#include "level/view/events/ZQ_FightOrderActIconContainer.h"
 #include "level/view/root/ZQ_FightMono.h"
 
 REGISTER_COMPONENT(ZQ_FightOrder);
@@ -21,6 +22,7 @@ void ZQ_FightOrder::Bind(Binder& b)
     b.Node("PatienceBar/bar_color", m_BarColor);
     b.Node("PatienceBar/bar_light", m_BarLight);
     b.Node("PatienceBar/heart_icon", m_HeartIcon);
+    b.Node("ActIcon", m_ActIcon);
     b.Node("ItemFly", ItemFlyParent);
     for (const char* state : {"Order_in", "Order_out", "Order_out_red"}) b.Animation("", state);
 }
@@ -29,6 +31,7 @@ void ZQ_FightOrder::Init(int positionIndex)
 {
     PositionIndex = positionIndex;
     BindNodeAndEvent(*this, GetNode());
+    m_ActIcon->Init();
     GetNode().SetActive(false);
 }
 
@@ -85,6 +88,8 @@ void ZQ_FightOrder::Show(ZQ_Customer& customer, const std::array<int, 3>& foods,
     m_Animator->SetBool("Warning", false);
     m_Animator->Play("Order_in", how == Appears::AtOnce ? 1 : 0);
     GetNode().SetActive(true);
+    m_ActIcon->UpdateActicon(&customer);
+    m_ActIcon->Show();
     WaitUntilShown();
 }
 
@@ -171,6 +176,7 @@ void ZQ_FightOrder::OnUpdatePatience(float patience, float percent)
 
     const int goodSeconds = TheLevel().FightData()->PatienceGoodSeconds();
     m_HeartIcon->SetActive(m_ShowGoodIcon && patience >= static_cast<float>(goodSeconds));
+    m_ActIcon->OnUpdatePatience(patience, percent);
 }
 
 void ZQ_FightOrder::FlyToPatienceBar(const Node& icon, Action<Node&> landed)
@@ -205,4 +211,15 @@ void ZQ_FightOrder::OnTriggerServeOrderGood()
 {
     constexpr float HeartPulse = 2.2f;
     m_HeartIcon->SetScale(HeartPulse);
+}
+
+// ---- event icons
+
+ZQ_FightOrderActIconContainer& ZQ_FightOrder::ActIcon() const { return *m_ActIcon; }
+void ZQ_FightOrder::OnUpdate(float deltaTime, float, float) { m_ActIcon->OnUpdate(deltaTime); }
+
+void ZQ_FightOrder::OnOrderCompleted(float, float)
+{
+    m_ActIcon->OnComplete(*this);
+    m_ActIcon->GetNode().SetActive(false);
 }

@@ -7,6 +7,7 @@
 #include "level/view/customers/ZQ_FightOrderContainer.h"
 #include "ui/binding/Binder.h"
 
+class ZQ_FightOrderActIconContainer;
 class ZQ_FightOrderItemAni;
 
 enum class ZQ_FightOrderType { Normal = 0, Special_903 = 903 };
@@ -56,6 +57,12 @@ public:
     void FlyToPatienceBar(const Node& icon, Action<Node&> landed) override;
     Node& HeartIcon() const { return *m_HeartIcon; }
 
+    // ---- event icons
+
+    ZQ_FightOrderActIconContainer& ActIcon() const;
+    void OnUpdate(float deltaTime, float patience, float patienceMax) override;
+    void OnOrderCompleted(float patience, float patienceMax) override;
+
     void Update() override;
 
 protected:
@@ -77,6 +84,7 @@ private:
     Ref<Animator> m_Animator;
     Ref<Node> m_ComboPosition, m_ItemList, m_HeartIcon;
     Ref<Image> m_BarColor, m_BarLight;
+    Ref<ZQ_FightOrderActIconContainer> m_ActIcon;
 
     Ref<ZQ_Customer> m_customer;
     std::vector<Ref<ZQ_MonoUIFood>> m_FightOrderFoodList;

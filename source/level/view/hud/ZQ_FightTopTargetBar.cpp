@@ -7,6 +7,7 @@
 #include "level/engine/run/ZQ_FightScreen.h"
 #include "level/view/effects/ShrinkBack.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
+#include "level/view/events/ZQ_FightTopActBar.h"
 #include "level/view/hud/GoalDisplay.h"
 #include "level/view/root/ZQ_FightMonoRes.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -38,6 +39,7 @@ void ZQ_FightTopTargetBar::Bind(Binder& b)
     b.Node("ani/ProgressBarG/iconAni/price_2", m_price_2);
     b.Node("ani/ProgressBarG/ProgressBar/bar_color", m_TargetBarRect);
     b.Node("ani/ProgressBarG/num_text", m_TargetText);
+    b.Node("ani/RightPanel", m_TopActBar);
     b.Node("ani/commbo", m_ComboParent);
     b.Node("ani/commbo/proobj/SkillProgress/batter", m_ComboBar);
     b.Node("ani/commbo/proobj/text", m_ComboText);
@@ -53,6 +55,7 @@ void ZQ_FightTopTargetBar::Init()
 {
     BindNodeAndEvent(*this, GetNode());
     InitUI();
+    m_TopActBar->Init(TheLevel().LevelParams().m_ActDataList);
 }
 
 void ZQ_FightTopTargetBar::Update()
@@ -164,6 +167,9 @@ void ZQ_FightTopTargetBar::AddFlyTarget(const Node* from, Action<> landed)
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalValueHitsBar);
     });
 }
+
+ZQ_FightTopActBar& ZQ_FightTopTargetBar::TopActBar() const { return *m_TopActBar; }
+void ZQ_FightTopTargetBar::CountPlate() { m_TopActBar->AddCount(ZQEnum_ActCollectType::Plate, 1); }
 
 // ---- combo
 

@@ -6,6 +6,8 @@
 #include "ui/binding/Binder.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
+class ZQ_FightTopActBar;
+
 // The bar at the top of a level: the seconds or customers left, the lose condition, the progress towards the goal, and the
 // combo meter, which counts dishes that are served in quick succession.
 class ZQ_FightTopTargetBar final : public LevelTargetBar, public ZQUIObject
@@ -27,6 +29,9 @@ public:
     void OnUpdateIcon() override;
     void AddFlyTarget(const Node* from, Action<> landed) override;
     static void OnUpdateIconAnimation(Node& ani);
+
+    ZQ_FightTopActBar& TopActBar() const; // the events' counters
+    void CountPlate() override;
 
     // ---- combo
 
@@ -52,6 +57,7 @@ private:
     Ref<Text> m_ModeText, m_TargetText, m_price_text;
     Ref<Node> m_conditionPill, m_TargetIconAni, m_price, m_price_2, m_DebugText, m_DebugTextMode;
     Ref<ZQProgressBarImage> m_TargetBarRect;
+    Ref<ZQ_FightTopActBar> m_TopActBar;
     Ref<Node> m_CloseTarget, m_flyContainer;
     int m_ModeValue = 0, m_TargetValue = 0; // as last shown
     bool m_ShowCookingClose = false;

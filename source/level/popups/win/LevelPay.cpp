@@ -1,0 +1,41 @@
+#include "level/popups/win/LevelPay.h"
+
+#include "framework/core/Guarded.h"
+#include "level/engine/analytics/LevelEvents.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/drops/ZQ_ActFightDropContainer.h"
+#include "level/popups/win/WinHooks.h"
+#include "map/progress/MapLevelConfig.h"
+#include "player/rewards/ZQRewardHelper.h"
+
+LevelPay LevelPay::OnSaveWin()
+{
+    const ZQ_FightManager& level = TheLevel();
+    LevelPay pay{.worldId = level.CurrentLevel().worldId, .diamonds = ZQ_FightHelper::MapRewardOfRun().diamonds};
+    pay.PayCoins(*level.FightData());
+    if (level.LevelTypeD() == LevelType::Main && ZQ_ActFightDropContainer::IsBlueLevel())
+        for (const auto& addScore : WinHooks::blueLevelWon.Members()) Guarded(addScore);
+    ZQRewardHelper::GrantRewards({.diamond = pay.diamonds});
+    // Last, because it moves the player on along the map, which opens and closes events.
+    if (const MapLevelConfig* row = ZQ_FightHelper::MapLevelOfRun()) row->UnlockToStarGrade(level.CurrentLevel().star);
+    return pay;
+}
+
+void LevelPay::PayCoins(const ZQ_FightDataManager& run)
+{
+    const int paid = Coins();
+    basicCoins = run.GetProgress().BasicCoin;
+    comboCoins = std::max(0, run.GetProgress().CoinCombo);
+    isDoubledByBooster = run.IsUsingItem(ZQ_FightDataManager::Item::DoubleProfit);
+    ZQRewardHelper::GrantRewards({.coin = Coins() - paid}, worldId);
+}
+
+bool LevelPay::DoubleByAd()
+{
+    if (isDoubledByBooster || isDoubledByAd) return false;
+    ZQRewardHelper::GrantRewards({.coin = Coins()}, worldId);
+    LevelEvents::ReportAdCoins(Coins());
+    isDoubledByAd = true;
+    return true;
+}

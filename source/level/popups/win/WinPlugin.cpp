@@ -1,0 +1,11 @@
+// What the world map adds to the result of a level.
+
+#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/win/WinHooks.h"
+
+PLUG_IN(Win)
+{
+    WinHooks::awards.Add("Map", ZQ_FightHelper::AddMapRows);
+    WinHooks::awards.Add("Collections", ZQ_FightHelper::OnCheckActReward);
+    LevelHooks::levelLeft.Add("Result", ZQ_FightHelper::OnFightQuit);
+}

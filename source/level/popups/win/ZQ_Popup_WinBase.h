@@ -1,0 +1,74 @@
+#pragma once
+
+#include "level/popups/win/WinHooks.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
+
+class ZQ_ActFightDropContainer;
+
+// The base of the win popups of all kinds of level. It plays the widgets, its own entrance, the drops and the award rows,
+// and then offers Continue, the only way out. A subclass has a template that uses win_frame.prefab, a `Data`, and
+//
+//     static Data OnSaveWin(); // books the win, at the moment when the level is won
+class ZQ_Popup_WinBase : public ZQ47UIDialog
+{
+public:
+    static constexpr const char* Stage = Screens::Level;
+
+    // The `win` of LevelHooks::popups. Everything is saved before this first waits, so no death can split a win.
+    template <std::derived_from<ZQ_Popup_WinBase> Popup>
+    static Task<bool> Show()
+    {
+        const WidgetMakers widgets = SaveCommonPart();
+        typename Popup::Data data = Popup::OnSaveWin();
+        if (!co_await WinEffect()) co_return false;
+        Popup::OnWinEffectEnded(data);
+        const auto popup =
+            co_await ZQUIDialogManager::ShowDialog<Popup>(data, ZQUIDialogManager::WhenBusy::WaitForTurn);
+        if (popup) static_cast<ZQ_Popup_WinBase&>(*popup).m_widgetMakers = widgets;
+        co_return popup != nullptr;
+    }
+    // Sends "levelresult". A subclass may hide it with its own.
+    static void OnWinEffectEnded(const auto& /*data*/) { ReportResult(); }
+
+    void Bind(Binder& b) override;
+    void Init(Node* node) override;
+    void OnConfig() override;
+    void OnShow() override;
+    void OnShowed() override;
+    void OnDestory() override;
+    int CurrencyBarAlignment() const override;
+    bool OnEscapePressed() override { return true; }
+
+protected:
+    // The steps at which subclasses differ, in their order.
+    virtual const char* EntranceState() const { return "popup_win_yacht"; } // of "Bg/ele"
+    virtual void OnEntered() {}
+    virtual bool HasAwardRows() const { return true; } // without them, no event is credited either
+    virtual void OnButtonsShown() {}
+    virtual Task<> OnPlayAwardAnimation(); // after Continue, before it closes
+    virtual void OnBtn_Continue();
+
+    const WinAwards::Rows& AwardItems() const { return m_AwardItems; }
+
+private:
+    using WidgetMakers = std::vector<WinHooks::WidgetMaker>;
+    static WidgetMakers SaveCommonPart();
+    static Task<bool> WinEffect();
+    static void ReportResult();
+
+    Task<> OnPlayAnimation();
+    Task<> ShowAwardItems();
+    Task<> Leave();
+
+    Ref<Animator> m_ElementAnimator;
+    Ref<Node> m_ButtonGroup, m_AwardContent, m_AwardPrafab, m_win_pig;
+    Ref<ZQ_ActFightDropContainer> m_ActFightDropContainer;
+
+    WidgetMakers m_widgetMakers;
+    std::vector<Ref<WinWidget>> m_widgets;
+    WinAwards::Rows m_AwardItems;
+    std::optional<CurrencyTouchOff> m_touchOff;
+    Task<> m_sequence; // the entrance, and later the exit
+    bool m_loaded = false, m_BtnContinueDoing = false;
+};
