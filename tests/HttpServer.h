@@ -15,7 +15,15 @@
 class HttpServer
 {
 public:
-    HttpServer() : m_socket(socket(AF_INET, SOCK_STREAM, 0))
+    // Or it answers every request with what this function returns, on the server's thread.
+    struct Reply
+    {
+        int status;
+        std::string body;
+    };
+    using Handler = std::function<Reply(const std::string& request)>;
+
+    explicit HttpServer(Handler handler = {}) : m_handler(std::move(handler)), m_socket(socket(AF_INET, SOCK_STREAM, 0))
     {
         sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
         socklen_t size = sizeof address;
@@ -48,14 +56,16 @@ private:
                 silent.push_back(client);
                 continue;
             }
-            const std::string body = path == "/echo" ? request : "said " + path;
+            const auto [status, body] = m_handler ? m_handler(request)
+                                                  : Reply{isdigit(path[1]) ? std::stoi(path.substr(1)) : 200,
+                                                          path == "/echo" ? request : "said " + path};
             const std::string length = std::to_string(body.size() + (path == "/cut" ? 10 : 0));
             const std::string extra = path == "/packed" ? "\r\nContent-Encoding: gzip"
                                       : path == "/302"  ? "\r\nLocation: " + Url("/200")
                                                         : "";
-            const std::string status = isdigit(path[1]) ? path.substr(1) : "200";
-            const std::string answer = "HTTP/1.1 " + status + " X\r\nConnection: close\r\nContent-Length: " + length +
-                                       extra + "\r\n\r\n" + body;
+            const std::string answer = "HTTP/1.1 " + std::to_string(status) +
+                                       " X\r\nConnection: close\r\nContent-Length: " + length + extra + "\r\n\r\n" +
+                                       body;
             send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
             close(client);
         }
@@ -77,6 +87,7 @@ private:
         }
     }
 
+    Handler m_handler;
     int m_socket;
     std::string m_url;
     std::thread m_thread;

@@ -140,9 +140,13 @@ Http::Call Http::Send(Request request, std::function<void(const Answer&)> answer
 
 Task<Http::Answer> Http::Get(std::string url, double seconds)
 {
+    return Fetch({.url = std::move(url), .seconds = seconds});
+}
+
+Task<Http::Answer> Http::Fetch(Request request)
+{
     const Completion<Answer> answered;
-    const Call call =
-        Send({.url = std::move(url), .seconds = seconds}, [answered](const Answer& answer) { answered.Set(answer); });
+    const Call call = Send(std::move(request), [answered](const Answer& answer) { answered.Set(answer); });
     co_return co_await answered;
 }
 

@@ -42,6 +42,7 @@ struct Answer
 using Call = std::shared_ptr<void>;
 [[nodiscard]] Call Send(Request request, std::function<void(const Answer&)> answered);
 // For tasks: `const Http::Answer answer = co_await Http::Get(url);`
+Task<Answer> Fetch(Request request);
 Task<Answer> Get(std::string url, double seconds = 10);
 
 // Call once a frame: runs the callbacks of finished requests.

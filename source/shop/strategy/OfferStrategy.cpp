@@ -1,0 +1,55 @@
+#include "shop/strategy/OfferStrategy.h"
+
+#include "config/ZQGameConfigManager.h"
+#include "engine/assets/Assets.h"
+#include "engine/tables/Table.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "platform/BootHooks.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/ZQGameUserData.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "shop/strategy/ZQBlacklistQuery.h"
+#include "shop/strategy/ZQGiftManagerSDK.h"
+
+namespace
+{
+void StartOfferStrategy()
+{
+    using enum ZQGiftManagerSDK::Decisions;
+    ZQGiftManagerSDK::Instance().Init(Assets::LoadText(ZQGiftManagerSDK::ConfigAddress).value_or(""),
+                                      ZQTimeSystem::GetCurrentDateTime(),
+                                      ZQGameConfigManager::IsDebugMode ? Logged : Silent,
+                                      ZQGameUserData::gamePersistentDataPath() + ZQGiftManagerSDK::RecordFileName);
+}
+} // namespace
+
+PLUG_IN(OfferStrategy)
+{
+    RegisterTables<ZQGiftConfig>();
+    BootHooks::startOfferStrategy.Add("OfferStrategy", StartOfferStrategy);
+    BootHooks::isInBlacklist.Add("PayCheck", ZQBlacklistQuery::IsInBlacklist);
+    PlayerHooks::onSaveReplaced.Add("OfferStrategy", [] { ZQGiftManagerSDK::Instance().ForgetRecord(); });
+    ScheduleHooks::hasLimitedOffer.Add("OfferStrategy", [] { return OfferStrategy::LimitedOffer().has_value(); });
+}
+
+int OfferStrategy::PaidInLastWeek()
+{
+    const DateTime now = ZQTimeSystem::GetCurrentDateTime();
+    return ZQGiftManagerSDK::Instance().GetRecordHelper(now).GetLast7DayPayAmount(now);
+}
+
+OfferStrategy::PayTier OfferStrategy::CurrentPayTier()
+{
+    constexpr int LargeFromCents = 499;
+    const int cents = PaidInLastWeek();
+    return cents < 1 ? PayTier::None : cents < LargeFromCents ? PayTier::Small : PayTier::Large;
+}
+
+std::optional<DGift> OfferStrategy::LimitedOffer()
+{
+    // On a clock that is far ahead, a question would start an offer that then never ends.
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
+    const std::vector<DGift> gifts = ZQGiftManagerSDK::Instance().GetActiveGiftConfigList(
+        PlayerHooks::latestLevel(), ZQTimeSystem::GetCurrentDateTime(), Enum_ZQGiftConfig_t::LimitedTimeOffer);
+    return gifts.empty() ? std::nullopt : std::optional(gifts.front());
+}

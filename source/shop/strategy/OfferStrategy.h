@@ -1,0 +1,17 @@
+#pragma once
+
+#include "shop/strategy/ZQGiftConfig.h"
+
+#include <optional>
+
+// What features ask of the offer strategy, for the player as they stand now.
+namespace OfferStrategy
+{
+int PaidInLastWeek(); // US cents
+
+// By which packs choose their price: nothing paid in the last week, less than $4.99, or more.
+enum class PayTier { None = 1, Small, Large };
+PayTier CurrentPayTier();
+
+std::optional<DGift> LimitedOffer(); // asking starts the next one when it is due
+} // namespace OfferStrategy
