@@ -8,6 +8,7 @@
 #include "player/PlayerHooks.h"
 #include "player/stores/ZQGameUserData.h"
 #include "popups/schedule/ScheduleHooks.h"
+#include "shop/purchases/PurchaseHooks.h"
 #include "shop/strategy/ZQBlacklistQuery.h"
 #include "shop/strategy/ZQGiftManagerSDK.h"
 
@@ -30,6 +31,10 @@ PLUG_IN(OfferStrategy)
     BootHooks::isInBlacklist.Add("PayCheck", ZQBlacklistQuery::IsInBlacklist);
     PlayerHooks::onSaveReplaced.Add("OfferStrategy", [] { ZQGiftManagerSDK::Instance().ForgetRecord(); });
     ScheduleHooks::hasLimitedOffer.Add("OfferStrategy", [] { return OfferStrategy::LimitedOffer().has_value(); });
+    PurchaseHooks::recordPayment.Add("OfferStrategy", [](const PurchaseHooks::Payment& payment) {
+        ZQGiftManagerSDK::Instance().PaySuccess(payment.latestLevel, payment.usCents, payment.productRowId,
+                                                payment.date);
+    });
 }
 
 int OfferStrategy::PaidInLastWeek()
