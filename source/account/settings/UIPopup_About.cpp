@@ -1,5 +1,6 @@
 #include "account/settings/UIPopup_About.h"
 
+#include "account/login/UIPopup_EraseData.h"
 #include "account/privacy/ZQURL.h"
 
 REGISTER_DIALOG(UIPopup_About);
@@ -16,4 +17,7 @@ void UIPopup_About::Bind(Binder& b)
     b.CloseButton("Bg/btn_close", this);
 }
 
-void UIPopup_About::OnErasedataClicked() {}
+void UIPopup_About::OnErasedataClicked()
+{
+    ZQUIDialogManager::ShowDialog<UIPopup_EraseData>(UIPopup_EraseData::Data{});
+}
