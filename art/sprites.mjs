@@ -74,7 +74,8 @@ function groupByScreen(sprites, packOf) {
             .split('/');
         const feature = folders.slice(0, 2).join('-');
         const icons = feature !== kit && folders.slice(2).includes('icon') && 'icon';
-        const name = [feature, icons, packOf(sprite)?.name].filter(Boolean).join('-');
+        const shop = feature === kit && folders[2] === 'shop' && 'shop'; // too large to be always in memory
+        const name = [feature, icons, shop, packOf(sprite)?.name].filter(Boolean).join('-');
         groups.set(name, [...(groups.get(name) ?? []), sprite]);
     }
     return groups;

@@ -72,7 +72,9 @@ void ZQRewardAdsManager::AddDelegate(ZQRewardAdsDelegate* listener)
 
 void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* listener)
 {
-    std::erase_if(m_delegates, [&](const auto& entry) { return entry.lock() == listener->m_registration; });
+    const auto isIt = [&](const auto& entry) { return entry.lock() == listener->m_registration; };
+    std::erase_if(m_delegates, isIt);
+    for (auto& [guard, setAside] : m_cachedDelegates) std::erase_if(setAside, isIt);
 }
 
 std::vector<ZQRewardAdsDelegate*> ZQRewardAdsManager::AllDelegates() const

@@ -3,6 +3,7 @@
 #include "shop/ads/ZQAdsManager.h"
 #include "shop/ads/ZQRewardAdsDelegate.h"
 
+#include <map>
 #include <typeinfo>
 
 // Starts the rewarded ad of a position, counts it, and tells the registered pages. The pages grant the reward themselves.
@@ -53,7 +54,10 @@ private:
     // Also safe when a listener adds, removes or destroys others.
     void ForEachListener(const std::function<void(ZQRewardAdsDelegate&)>& call);
 
-    std::vector<std::weak_ptr<ZQRewardAdsDelegate*>> m_delegates;
+    friend class SoleAdListener;
+    using Listeners = std::vector<std::weak_ptr<ZQRewardAdsDelegate*>>;
+    Listeners m_delegates;
+    std::map<const class SoleAdListener*, Listeners> m_cachedDelegates; // set aside by each guard
     AdPosition m_processingPosition{};
     bool m_isRewardOpen = false, m_isCloseOpen = false; // the network may repeat an event, or leave one out
     Task<> m_startTimeout;

@@ -1,0 +1,47 @@
+#include "shop/page/ShopVisit.h"
+
+#include "engine/base/Random.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "platform/analytics/StatisticsManager.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/PopupManager.h"
+#include "shop/ads/ZQRewardAdsManager.h"
+
+namespace
+{
+int PurchasesSoFar() { return StatisticsManager::GetEventCount(StatisticsManager::Counter::PurchaseCount); }
+bool IsDiamondAdReady() { return ZQRewardAdsManager::Instance().IsRewardPositionAvailable(AdPosition::FreeDiamonds); }
+} // namespace
+
+ShopVisit::ShopVisit() : m_enterPurchaseCount(PurchasesSoFar()) {}
+
+bool ShopVisit::IsFreeDiamondsOnOffer()
+{
+    PopupDataConfig* row = PopupManager::Instance().GetPopupDataConfigByResourceName("FreeDiamonds");
+    return IsDiamondAdReady() && row && row->IsAvailable();
+}
+
+RewardReceipt ShopVisit::GrantFreeDiamonds()
+{
+    const RewardAdsDataConfig* position = ZQRewardAdsManager::FindPosition(AdPosition::FreeDiamonds);
+    if (!position) return {};
+    const int diamonds = Random::Int(position->p1a, position->p1b);
+    const RewardReceipt receipt = RewardClaim::Grant({.diamond = diamonds});
+    StatisticsManager::Send(StatisticsManager::Event::FreeDiamondsVideoClicked);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam()
+                                                 .SetResSourcePosition(QTRParam::Get::VideoAd)
+                                                 .AddResouce(QTRParam::Type::Diamond, diamonds)
+                                                 .AddParam("event_page", "vadgem"));
+    return receipt;
+}
+
+bool ShopVisit::TakeLeavingOffer() const
+{
+    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
+    const bool isDue = store.ReadLong(KEY_LAST_POP_FREEDIAMOND_TIMESTAMP) < now - durationShowFreeCoin;
+    if (!isDue || PurchasesSoFar() != m_enterPurchaseCount || !IsDiamondAdReady()) return false;
+    store.WriteLong(KEY_LAST_POP_FREEDIAMOND_TIMESTAMP, now);
+    return true;
+}

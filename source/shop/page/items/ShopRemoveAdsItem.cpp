@@ -1,0 +1,45 @@
+#include "shop/page/items/ShopRemoveAdsItem.h"
+
+#include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ZQNoAdsDiscountChecker.h"
+#include "ui/binding/Binder.h"
+#include "ui/language/ZQUILangText.h"
+
+REGISTER_COMPONENT(ShopRemoveAdsItem);
+
+void ShopRemoveAdsItem::Bind(Binder& b)
+{
+    ShopBaseItem::Bind(b);
+    b.Button("bg/btn_price", this, &ShopRemoveAdsItem::OnBuyBtnClicked);
+    b.Node("bg/btn_price/price/Text", m_priceText);
+    b.Node("bg/discount", m_discount);
+    b.Node("bg/discount/timeLimited/time_text", m_timeText);
+    b.Node("bg/discount/price_before/priceBefore_text", m_normalPriceText);
+}
+
+// It doesn't record the discount's start: the pack's own popup does.
+void ShopRemoveAdsItem::UpdateComponents()
+{
+    m_normalConfig = m_config;
+    m_normalPriceText->SetText(m_normalConfig->GetPriceString());
+    const auto discount = ZQNoAdsDiscountChecker::IsDiscountActive();
+    const ShopDataConfig* cheaper =
+        ShopDataManager::Instance().GetProductByProductID(ZQNoAdsDiscountChecker::ProductIdDiscount);
+    if (!discount || !cheaper) return Sell(*m_normalConfig);
+    Sell(*cheaper);
+    m_countDownTimerId =
+        ZQTimeSystem::OpenCountdown(discount->remainingSeconds, {this, &ShopRemoveAdsItem::EndDiscount},
+                                    {this, &ShopRemoveAdsItem::ShowTimeLeft}, &GetNode());
+}
+
+void ShopRemoveAdsItem::Sell(const ShopDataConfig& product)
+{
+    m_config = &product;
+    m_priceText->SetText(product.GetPriceString());
+    m_discount->SetActive(&product != m_normalConfig);
+}
+
+void ShopRemoveAdsItem::ShowTimeLeft(std::int64_t seconds)
+{
+    m_timeText->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
+}
