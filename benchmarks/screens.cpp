@@ -37,11 +37,10 @@ void TourOfAllScreens(benchmark::State& state)
 }
 BENCHMARK(TourOfAllScreens)->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// A run's first reward on the map: the claim, and all frames until its five cells are there. The mark is 50 ms for the
-// slowest of them.
-void OpenTheRewardDialog(benchmark::State& state)
+// All frames of these lines, played on the map at the start of a run. The mark is 50 ms for the slowest of them.
+void OpenOnTheMap(benchmark::State& state, const std::vector<std::string>& lines)
 {
-    const std::string player = "/tmp/velkomarun-benchmark-reward";
+    const std::string player = "/tmp/velkomarun-benchmark-open";
     NoPainter painter;
     std::optional<Driver> driver;
     std::clock_t frameStart = 0, slowest = 0;
@@ -59,11 +58,21 @@ void OpenTheRewardDialog(benchmark::State& state)
         state.ResumeTiming();
         frameStart = std::clock();
 
-        driver->Run("reward dialog first 25 1200 109103_2,109111_1800,109140_60");
-        driver->Run("wait 2 CommonRewardDialog/Bg/btn_get");
-        driver->Run("run 0.5");
+        for (const std::string& line : lines) driver->Run(line);
     }
     state.counters["slowest frame ms"] = 1000.0 * static_cast<double>(slowest) / CLOCKS_PER_SEC;
 }
+
+void OpenTheRewardDialog(benchmark::State& state)
+{
+    OpenOnTheMap(state, {"reward dialog first 25 1200 109103_2,109111_1800,109140_60",
+                         "wait 2 CommonRewardDialog/Bg/btn_get", "run 0.5"});
+}
 BENCHMARK(OpenTheRewardDialog)->Unit(benchmark::kMillisecond)->Iterations(5);
+
+void OpenTheShop(benchmark::State& state)
+{
+    OpenOnTheMap(state, {"tap currency_diamond/btn_plus", "run 1", "tap Shop/Bg/btn_more", "run 1"});
+}
+BENCHMARK(OpenTheShop)->Unit(benchmark::kMillisecond)->Iterations(5);
 } // namespace

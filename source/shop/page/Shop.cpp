@@ -5,6 +5,7 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "player/rewards/RewardObject.h"
 #include "player/stores/GUserData.h"
 #include "popups/rewards/CommonRewardDialog.h"
@@ -69,6 +70,8 @@ void Shop::InitShopView()
     constexpr float WidthAndHeightAlike = 0.5f;
     m_visit.emplace();
     ShopDataManager::Instance().AddDelegate({this, &Shop::OnPayResult});
+    // Otherwise a late answer of the store would put its symbol before the old amounts.
+    ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &Shop::ItemStatusChangeDelegate);
     m_soleAdListener.emplace(*this);
     if (Canvas* canvas = GetCanvas()) canvas->SetMatch(WidthAndHeightAlike);
     UpdateView();
@@ -96,6 +99,11 @@ void Shop::OnShowed()
     ZQ47UIDialog::OnShowed();
     if (NeedRegenerateProducts) return UpdateView();
     for (ShopBaseItem* item : m_products) item->Show();
+}
+
+void Shop::OnUpdateDialog(float)
+{
+    if (NeedRegenerateProducts) UpdateView();
 }
 
 // ---- the pages
@@ -227,5 +235,6 @@ void Shop::OnRemoved()
 {
     ZQ47UIDialog::OnRemoved();
     m_soleAdListener.reset();
+    ZQEventDispatcher::RemoveEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &Shop::ItemStatusChangeDelegate);
     ShopDataManager::Instance().RemoveDelegate({this, &Shop::OnPayResult});
 }

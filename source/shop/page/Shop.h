@@ -35,6 +35,7 @@ public:
     void OnStart() override { InitShopView(); }
     void OnShow() override;
     void OnShowed() override;
+    void OnUpdateDialog(float seconds) override;
     void OnClose(std::function<void()> completed = {}) override;
     void OnAnimationOut() override { HideItemsAndClose(); }
     int CurrencyBarDisplayType() const override;
@@ -68,6 +69,6 @@ private:
     std::vector<Ref<ShopBaseItem>> m_products;
     std::optional<ShopVisit> m_visit;
     std::optional<SoleAdListener> m_soleAdListener;
-    bool NeedRegenerateProducts = false; // an item has changed while another dialog covered the shop
+    bool NeedRegenerateProducts = false; // as soon as the shop is in view
     bool m_isLeaving = false;
 };

@@ -19,7 +19,7 @@ public:
     void Show();                                // plays its entrance, after a random delay
     void Dismiss();
 
-    Action<> ItemStatusChangeDelegate; // to be called when the shop must be rebuilt at its next showing
+    Action<> ItemStatusChangeDelegate; // to be called when the shop must be rebuilt
 
     void Bind(Binder& b) override;
     void Disabled() override;
