@@ -72,7 +72,7 @@ BENCHMARK(OpenTheRewardDialog)->Unit(benchmark::kMillisecond)->Iterations(5);
 
 void OpenTheShop(benchmark::State& state)
 {
-    OpenOnTheMap(state, {"tap currency_diamond/btn_plus", "run 1", "tap Shop/Bg/btn_more", "run 1"});
+    OpenOnTheMap(state, {"tap root/currency_diamond", "run 1", "tap Shop/Bg/btn_more", "run 1"});
 }
 BENCHMARK(OpenTheShop)->Unit(benchmark::kMillisecond)->Iterations(5);
 } // namespace

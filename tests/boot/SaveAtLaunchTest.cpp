@@ -55,6 +55,7 @@ TEST_F(SaveAtLaunchTest, OnlyASaveThatIsSurelyANewPlayersIsWiped)
          },
          true},
         {"bought something", [] { (*NativeHooks::onPurchaseSucceed.Find("NewPlayerWipe"))("{}"); }, true},
+        {"redeemed a code", [] { (*NativeHooks::onUseCDKEYSucceed.Find("NewPlayerWipe"))("{}"); }, true},
         {"got the old save's bonus", [] { WriteOldSave(10002, 0, false), OldVersionBonus::Claim(); }, true},
         {"map cut in its header", [] { DamageMap([](std::string& bytes) { bytes.resize(100); }); }, true},
         {"map cut in a block", [] { DamageMap([](std::string& bytes) { bytes.resize(1100); }); }, true},

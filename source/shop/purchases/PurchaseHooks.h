@@ -27,6 +27,4 @@ inline Hook<void()> commitCloudSave; // at once
 // Opens the dialog which says that the ads are gone, and calls `closed` afterwards. False: it isn't shown, and `closed`
 // isn't called.
 inline Hook<bool(Action<> closed)> showAdsRemoved;
-
-inline Hook<void()> refreshMap; // a redeem code has moved the player's progress
 } // namespace PurchaseHooks

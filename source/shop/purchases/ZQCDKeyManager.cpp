@@ -2,6 +2,8 @@
 
 #include "engine/system/Device.h"
 #include "framework/database/ZQKVRecord.h"
+#include "map/progress/MapDataManager.h"
+#include "map/root/SMain.h"
 #include "platform/NativeMessage.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -12,7 +14,6 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/purchases/CodeGift.h"
 #include "shop/purchases/ProductFamily.h"
-#include "shop/purchases/PurchaseHooks.h"
 #include "shop/purchases/PurchaseTexts.h"
 #include "shop/purchases/ZQIAPManager.h"
 #include "ui/tips/OperationLoading.h"
@@ -58,11 +59,13 @@ std::optional<CodeAnswer> ReadCodeAnswer(const nlohmann::json& data)
     }
 }
 
-Task<> JumpToProgress(LevelPlace)
+Task<> JumpToProgress(LevelPlace target)
 {
     const InputBlock block;
-    PurchaseHooks::refreshMap();
-    co_return;
+    if (!co_await MapDataManager::Instance().JumpToLevle(target, {.updateCurrentWorldInfo = true})) co_return;
+    const SMain* main = SMain::Find();
+    if (WorldMapView* map = main ? main->GetNode().GetBelow<WorldMapView>() : nullptr)
+        co_await map->InitMapScene(target.world);
 }
 } // namespace
 
