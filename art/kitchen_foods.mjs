@@ -4,7 +4,7 @@ import { ofThree } from './kitchen_tables.mjs';
 import { element, node, write } from './template.mjs';
 
 // A look is a picture's name, or a list of [name, depth].
-const layersOf = look => (typeof look === 'string' ? [[look, 0]] : look ?? []);
+export const layersOf = look => (typeof look === 'string' ? [[look, 0]] : look ?? []);
 const partsOf = food => food.of ?? [food.id];
 
 // Leaves out a look that equals the one of the level below, to which the game falls back.
@@ -79,7 +79,7 @@ function stackLook({ id, look, at: [x, y] = [0, 0], pile }, count, lv, pictures)
 const iconRoom = { width: 120, height: 92 }; // a dish slot of order_item.prefab, before its scale
 
 // The layers of a food's icon. With `servedOn`, the look of that device lies under it, at the device's own level.
-function iconLayers({ devices }, { icon, look, at = [0, 0], servedOn }, lv, pictures) {
+export function iconLayers({ devices }, { icon, look, at = [0, 0], servedOn }, lv, pictures) {
     const layers = layersOf(icon ?? look).map(([name, depth]) => ({ name, depth, at, picture: pictures.get(name, lv) }));
     if (!servedOn) return layers;
     const { look: name, dishware = name, holds } = devices.find(device => device.id === servedOn);

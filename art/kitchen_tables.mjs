@@ -96,18 +96,23 @@ function recipeRows({ food, on, gives, to, count, seconds = 0 }) {
 }
 
 // The game learns a stack's height from an upgrade: the one that lists the food, or else the kitchen's first.
-function stackColumns({ foods, upgrades }, upgrade) {
+// It also learns there what dishware adds to the price of the foods on it.
+function parameterColumns({ foods, upgrades }, upgrade) {
     const upgradeOf = ({ id }) => upgrades.find(other => other.foods?.includes(id)) ?? upgrades[0];
     const stacked = foods.filter(food => food.stack && upgradeOf(food) === upgrade);
-    const heights = star => list(stacked.map(({ id, stack }) => `sc_${id}:${ofThree(stack)[star - 1]}`));
-    return { dp1: heights(1), dp2: heights(2), dp3: heights(3) };
+    const { price, under = [] } = upgrade.dishware ?? {};
+    const at = star => list([
+        ...stacked.map(({ id, stack }) => `sc_${id}:${ofThree(stack)[star - 1]}`),
+        ...under.map(id => `dw_${id}:${price[star - 1]}`),
+    ]);
+    return { dp1: at(1), dp2: at(2), dp3: at(3) };
 }
 
 function upgradeRow(kitchen, upgrade) {
     const { id, name, device, also = [], foods = [], cost } = upgrade;
     const { places } = kitchen.devices.find(other => other.id === device);
     const { seconds } = kitchen.steps.find(step => step.on === device) ?? {};
-    const { price } = kitchen.foods.find(food => foods.includes(food.id) && food.price) ?? {};
+    const { price } = upgrade.dishware ?? kitchen.foods.find(food => foods.includes(food.id) && food.price) ?? {};
     const shown = (prefix, values) =>
         Array.isArray(values) ? Object.fromEntries(values.map((value, index) => [`${prefix}${index + 1}`, value])) : {};
     return {
@@ -121,7 +126,7 @@ function upgradeRow(kitchen, upgrade) {
         ...shown('p2', places),
         u1: list([device, ...also]),
         u2: list(foods),
-        ...stackColumns(kitchen, upgrade),
+        ...parameterColumns(kitchen, upgrade),
     };
 }
 

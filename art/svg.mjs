@@ -1,6 +1,7 @@
 // Our two extensions of SVG:
 //   <icon name="pancakes" x="8" y="8" width="64" height="64"/>   a picture of the icon package
 //   <shape name="button" light="#9be24a" …/>                      a drawing of art/shapes with its {light} filled in
+//   <shape name="Assets/…/109101"/>                               or another sprite's drawing
 import { existsSync, readFileSync } from 'node:fs';
 
 const commonDefs = readFileSync('art/shapes/common.svg', 'utf8');
@@ -35,7 +36,7 @@ export function readSvg(source) {
 function fillShapes(text) {
     return text.replace(/<shape\b([^>]*)\/>/g, (_, attributeText) => {
         const { name, ...values } = attributesOf(attributeText);
-        const file = `art/shapes/${name}.svg`;
+        const file = name.startsWith('Assets/') ? `${name}.svg` : `art/shapes/${name}.svg`;
         if (!existsSync(file)) throw new Error(`expected ${file} for the shape "${name}"`);
         const shape = readFileSync(file, 'utf8').replace(/\{(\w+)\}/g, (_, key) => {
             if (values[key] === undefined) throw new Error(`expected ${key}="…" at the shape "${name}"`);

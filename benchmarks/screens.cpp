@@ -70,6 +70,12 @@ void OpenTheRewardDialog(benchmark::State& state)
 }
 BENCHMARK(OpenTheRewardDialog)->Unit(benchmark::kMillisecond)->Iterations(5);
 
+void OpenTheStartPopup(benchmark::State& state) { OpenOnTheMap(state, {"show ZQ_Popup_Level here"}); }
+BENCHMARK(OpenTheStartPopup)->Unit(benchmark::kMillisecond)->Iterations(5);
+
+void OpenTheUpgradeScreen(benchmark::State& state) { OpenOnTheMap(state, {"show ZQ_Popup_Upgrade here"}); }
+BENCHMARK(OpenTheUpgradeScreen)->Unit(benchmark::kMillisecond)->Iterations(5);
+
 void OpenTheShop(benchmark::State& state)
 {
     OpenOnTheMap(state, {"tap root/currency_diamond", "run 1", "tap Shop/Bg/btn_more", "run 1"});

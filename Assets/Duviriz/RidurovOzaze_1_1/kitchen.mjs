@@ -33,7 +33,7 @@ export default {
         { id: 4020, look: 'crepe_raw', stages: ['crepe_setting'], spreads: true, sound: 'FryEgg', effect: 'eff_sizzle' },
         { id: 4030, look: 'crepe_golden', sound: 'FryDone', burnsTo: 4040, effect: 'eff_steam' },
         { id: 4040, look: 'crepe_burnt', sound: 'Burning', effect: 'eff_smoke' },
-        { id: 4050, look: 'crepe', servedOn: 3030, price: [10, 13, 16], dish: 'crepe' },
+        { id: 4050, look: 'crepe', servedOn: 3030, price: [9, 11, 13], dish: 'crepe' },
         { id: 4060, look: [['cream', 1]], price: [5, 7, 9] },
         { id: 4070, look: [['berries', 2]], price: [6, 8, 10] },
         { id: 4120, of: [4050, 4060], dish: 'cream' },
@@ -50,8 +50,8 @@ export default {
     ],
 
     upgrades: [
-        { id: 30, name: 9321130, device: 3020, cost: [150, 660] },
-        { id: 40, name: 9321140, device: 3030, cost: [100, 580] },
+        { id: 30, name: 9321130, device: 3020, shows: 4030, cost: [150, 660] },
+        { id: 40, name: 9321140, device: 3030, dishware: { price: [1, 2, 3], under: [4050] }, cost: [100, 580] },
         { id: 50, name: 9321150, device: 3040, foods: [4050], cost: [120, 620] },
         { id: 60, name: 9321160, device: 3010, foods: [4005, 4010], cost: [300, 760] },
         { id: 70, name: 9321170, device: 3070, foods: [4060], cost: [380, 840] },

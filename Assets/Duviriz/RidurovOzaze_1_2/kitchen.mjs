@@ -41,7 +41,7 @@ export default {
         { id: 4042, look: 'patty_burnt', sound: 'Burning', effect: 'eff_smoke' },
         { id: 4043, look: [['lettuce', 1]], price: [4, 6, 8] },
         { id: 4044, look: [['tomato', 3]], price: [4, 6, 8] },
-        { id: 4045, look: [['bun_bottom', 0], ['patty', 2], ['bun_top', 4]], price: [14, 18, 22], dish: 'burger' },
+        { id: 4045, look: [['bun_bottom', 0], ['patty', 2], ['bun_top', 4]], price: [13, 16, 19], dish: 'burger' },
         { id: 4047, of: [4045, 4044], dish: 'tomato' },
         { id: 4048, of: [4045, 4043], dish: 'lettuce' },
         { id: 4049, of: [4045, 4043, 4044], dish: 'both' },
@@ -63,8 +63,8 @@ export default {
     ],
 
     upgrades: [
-        { id: 30, name: 9321230, device: 3020, cost: [500, 1250] },
-        { id: 40, name: 9321240, device: 3030, cost: [450, 1150] },
+        { id: 30, name: 9321230, device: 3020, shows: 4041, cost: [500, 1250] },
+        { id: 40, name: 9321240, device: 3030, dishware: { price: [1, 2, 3], under: [4045] }, cost: [450, 1150] },
         { id: 50, name: 9321250, device: 3100, foods: [4045], cost: [600, 1400] },
         { id: 60, name: 9321260, device: 3010, foods: [4005, 4010], cost: [650, 1450] },
         { id: 70, name: 9321270, device: 3110, foods: [4044], cost: [800, 1600] },

@@ -52,7 +52,7 @@ export default {
         { id: 4010, look: 'tortilla_raw', stages: ['tortilla_warm'], sound: 'FryEgg', effect: 'eff_sizzle' },
         { id: 4020, look: 'tortilla_toasted', sound: 'FryDone', burnsTo: 4030, effect: 'eff_steam' },
         { id: 4030, look: 'tortilla_burnt', sound: 'Burning', effect: 'eff_smoke' },
-        { id: 4100, look: [['shell_back', 1], ['shell_front', 4]], servedOn: 3030, price: [6, 8, 10] },
+        { id: 4100, look: [['shell_back', 1], ['shell_front', 4]], servedOn: 3030, price: [5, 6, 7] },
 
         // Filled: tacos.
         { id: 4110, look: [['meat', 2]], price: [7, 9, 11], sound: 'CutMeat' },
@@ -95,15 +95,15 @@ export default {
 
     upgrades: [
         { id: 10, name: 9402210, device: 3010, foods: [4100], cost: [160, 900] },
-        { id: 20, name: 9402220, device: 3020, cost: [140, 700] },
-        { id: 30, name: 9402230, device: 3030, cost: [220, 800] },
+        { id: 20, name: 9402220, device: 3020, shows: 4020, cost: [140, 700] },
+        { id: 30, name: 9402230, device: 3030, dishware: { price: [1, 2, 3], under: [4100] }, cost: [220, 800] },
         { id: 40, name: 9402240, device: 3040, foods: [4110], cost: [260, 1000] },
         { id: 50, name: 9402250, device: 3050, foods: [4400, 4410], cost: [300, 950] },
         { id: 60, name: 9402260, device: 3060, foods: [4130], cost: [420, 1100] },
-        { id: 70, name: 9402270, device: 3070, cost: [380, 1050] },
+        { id: 70, name: 9402270, device: 3070, shows: 4310, cost: [380, 1050] },
         { id: 80, name: 9402271, device: 3080, foods: [4330], cost: [480, 1200] },
         { id: 90, name: 9402280, device: 3090, foods: [4140, 4210, 4220], cost: [620, 1400] },
-        { id: 100, name: 9402281, device: 3100, cost: [540, 1150] },
+        { id: 100, name: 9402281, device: 3100, shows: 4220, cost: [540, 1150] },
         { id: 110, name: 9402290, device: 3110, foods: [4340], cost: [720, 1400] },
         { id: 120, name: 9402291, device: 3120, foods: [4120], cost: [850, 1600] },
     ],

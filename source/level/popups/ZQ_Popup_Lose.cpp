@@ -54,7 +54,8 @@ void ZQ_Popup_Lose::OnShow()
     const ZQ_FightManager& level = ZQ_FightManager::Instance();
     if (!level.FightData()) return;
     m_reason->OnSetLanCfgId(ReasonId(level));
-    m_levelProp->OnUpdateUI(*level.FightData());
+    m_levelProp->Init();
+    m_levelProp->OnUpdateUI(level.FightData()->LevelCfg());
 }
 
 bool ZQ_Popup_Lose::OnEscapePressed()

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/popups/ZQ_Com_LevelProp.h"
+#include "level/popups/widgets/ZQ_Com_LevelProp.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
@@ -22,5 +22,5 @@ private:
     void OnBtn_Retry();
 
     Ref<ZQUILangText> m_reason;
-    Ref<ZQ_Com_LevelProp> m_levelProp;
+    Ref<ZQ_Com_LevelProp_Lose> m_levelProp;
 };

@@ -25,7 +25,8 @@ void ZQ_Popup_Pause::OnShow()
     const ZQ_FightManager& level = ZQ_FightManager::Instance();
     if (!level.FightData()) return;
     m_level_text->OnSetText(level.CurrentLevel().level, level.CurrentLevel().star);
-    m_levelProp->OnUpdateUI(*level.FightData());
+    m_levelProp->Init();
+    m_levelProp->OnUpdateUI(level.FightData()->LevelCfg());
 }
 
 bool ZQ_Popup_Pause::OnEscapePressed()

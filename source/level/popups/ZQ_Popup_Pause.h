@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/popups/ZQ_Com_LevelProp.h"
+#include "level/popups/widgets/ZQ_Com_LevelProp.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 

@@ -1,7 +1,7 @@
 #include "map/scene/GameMapScene.h"
 
 #include "level/engine/run/LevelHooks.h"
-#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/start/ZQ_Popup_Level.h"
 #include "map/progress/MapDataManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/MapLevelItem.h"
@@ -41,8 +41,6 @@ Task<> GameMapScene::InitMapScene(int worldId)
     if (SceneCameraController* camera = SceneCameraController::Instance()) camera->SetCameraPosition(place);
 }
 
-void GameMapScene::Leave() { GetNode().SetActive(false); }
-
 bool GameMapScene::OnEscapePressed()
 {
     AskToQuit();
@@ -69,11 +67,6 @@ void GameMapScene::ShowLevels(const MapWorldConfig& world)
 // Plays for the next star. With all three stars it is a pink replay level, played for coins.
 void GameMapScene::Play(const MapLevelConfig& level)
 {
-    const int stars = level.GetCurrentStarNum();
-    const ZQ_FightManager::Level place{level.world_id, level.kitchen, level.kitchen_level, std::min(stars + 1, 3)};
-    if (!ZQ_FightHelper::CheckEnergy(place)) return;
-    ZQ_FightChoices choices;
-    choices.type = stars < 3 ? LevelType::Main : LevelType::Pink;
-    choices.startLoading = {this, &GameMapScene::Leave};
-    ZQ_FightManager::Instance().StartFight(place, choices);
+    const LevelType type = level.GetCurrentStarNum() < 3 ? LevelType::Main : LevelType::Pink;
+    ZQ_Popup_Level::Show(level, {.type = type, .isFlagLevel = MapDataManager::Instance().IsFlagLevel(&level)});
 }

@@ -20,7 +20,6 @@ public:
 private:
     void ShowLevels(const MapWorldConfig& world);
     void Play(const MapLevelConfig& level);
-    void Leave();
 
     Ref<Node> m_levels; // one child per level, named by its number
     Ref<Node> m_cook;   // the figure that stands at the next level

@@ -3,6 +3,7 @@
 #include "config/Enum_CD0_GConfig.h"
 #include "engine/time/DateTime.h"
 #include "framework/core/ZQSingleton.h"
+#include "player/LevelPlace.h"
 #include "player/stores/PlayerStore.h"
 
 #include <vector>
@@ -92,7 +93,8 @@ public:
     void AddItemCount(Item item, int count) { AddConfigValueIntP2(Key::S_PropCount, item, count); }
     int GetItemState(Item item);
     void SetItemUnlock(Item item, int state) { SetConfigValueIntP2(Key::S_PropState, item, state); }
-    static bool IsItemUnlock(Item item); // whether the player is far enough on the map
+    static std::optional<LevelPlace> GetItemUnlockLevel(Item item); // the first level in which it can be used
+    static bool IsItemUnlock(Item item);                            // whether the player is far enough on the map
 
     void AddItemBuf(Item item, int seconds); // for timed and unlimited items
     void SetItemBuff(Item item, int seconds);

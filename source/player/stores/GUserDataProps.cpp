@@ -61,17 +61,21 @@ int GUserData::GetItemState(Item item)
     return JustUnlocked;
 }
 
+std::optional<LevelPlace> GUserData::GetItemUnlockLevel(Item item)
+{
+    constexpr std::pair<Item, LevelPlace> Unlocks[] = {
+        {Item::UltraCooker, {1, 1, 13}}, {Item::DoubleProfit, {1, 2, 13}}, {Item::InstantCook, {1, 2, 6}},
+        {Item::AutoServing, {1, 2, 23}}, {Item::Cake, {1, 2, 9}},          {Item::MagicWand, {1, 2, 19}},
+        {Item::Candy, {1, 2, 4}},        {Item::MagicHat, {1, 3, 8}},
+    };
+    const auto found = std::ranges::find(Unlocks, GetRealItemEnum(item), &std::pair<Item, LevelPlace>::first);
+    return found == std::end(Unlocks) ? std::nullopt : std::optional(found->second);
+}
+
 bool GUserData::IsItemUnlock(Item item)
 {
-    constexpr std::pair<Item, LevelPlace> After[] = {
-        {Item::UltraCooker, {1, 1, 12}}, {Item::DoubleProfit, {1, 2, 12}}, {Item::InstantCook, {1, 2, 5}},
-        {Item::AutoServing, {1, 2, 22}}, {Item::Cake, {1, 2, 8}},          {Item::MagicWand, {1, 2, 18}},
-        {Item::Candy, {1, 2, 3}},        {Item::MagicHat, {1, 3, 7}},
-    };
-    const auto found = std::ranges::find(After, GetRealItemEnum(item), &std::pair<Item, LevelPlace>::first);
-    LevelPlace latest = PlayerHooks::latestLevel();
-    latest.stars = 0;
-    return found != std::end(After) && latest > found->second;
+    const std::optional<LevelPlace> unlock = GetItemUnlockLevel(item);
+    return unlock && PlayerHooks::latestLevel() >= *unlock;
 }
 
 // ---- timed boosters

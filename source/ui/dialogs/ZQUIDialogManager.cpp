@@ -28,13 +28,6 @@ Node* PrepareOverlay(Node* overlay)
     return overlay;
 }
 
-// Keeps the loading overlay up while it lives.
-struct LoadingGuard
-{
-    LoadingGuard() { ZQUIDialogManager::ShowDialogLoading(); }
-    ~LoadingGuard() { ZQUIDialogManager::HideDialogLoading(); }
-};
-
 void LogStepFailure(const ZQUIDialog& dialog, const char* step, const std::exception& error)
 {
     ZQDebug::LogError("[" + ClassName(typeid(dialog)) + "." + step + "]\n" + error.what());

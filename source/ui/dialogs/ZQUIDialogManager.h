@@ -165,6 +165,12 @@ public:
     static void SetMaskVisibility(bool visible);
     static void ShowDialogLoading();
     static void HideDialogLoading();
+    // Keeps the loading overlay up while it lives.
+    struct LoadingGuard
+    {
+        LoadingGuard() { ShowDialogLoading(); }
+        ~LoadingGuard() { HideDialogLoading(); }
+    };
 
     // ---- for the UI root
 

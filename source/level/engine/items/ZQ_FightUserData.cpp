@@ -1,6 +1,9 @@
 #include "level/engine/items/ZQ_FightUserData.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "player/rewards/ZQPropHelper.h"
+#include "player/stores/GUserData.h"
 
 // Only the star-chef show has levels of its own; all other kinds share those of their kitchen.
 std::string ZQ_FightUserData::GetKey(int world, int kitchen, int level, LevelType levelType)
@@ -31,4 +34,32 @@ auto ZQ_FightUserData::GetUserFightLevelBufItems(LevelType lt, int world, int ki
 void ZQ_FightUserData::ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level)
 {
     UserFightLevelItems.erase(GetKey(world, kitchen, level, lt));
+}
+
+auto ZQ_FightUserData::GetLevelBufItems(const BuffLevel& level) const -> std::vector<Item>
+{
+    std::vector<Item> items = level.isBlue ? GUserData::Instance().GetItemBufList() : std::vector<Item>();
+    for (const Item buff : GetUserFightLevelBufItems(level.type, level.world, level.kitchen, level.level))
+        if (!std::ranges::count(items, buff)) items.push_back(buff);
+    return items;
+}
+
+// One whose booster is unlimited would add nothing.
+auto ZQ_FightUserData::MissingBuffs(const BuffLevel& level) const -> std::vector<Item>
+{
+    const std::vector<Item> taken = GetLevelBufItems(level);
+    std::vector<Item> missing;
+    for (const Item buff : ZQPropHelper::TimeLimitPropsIds)
+        if (!std::ranges::count(taken, buff) && !GUserData::Instance().HaveItemUnlimited(buff, GUserData::For::Screen))
+            missing.push_back(buff);
+    return missing;
+}
+
+auto ZQ_FightUserData::GrantRandomItem(const BuffLevel& level) -> std::optional<Item>
+{
+    const std::vector<Item> missing = MissingBuffs(level);
+    const Item* drawn = Random::rules.Item(missing);
+    if (!drawn) return std::nullopt;
+    AddUserFightLevelItem(level.type, level.world, level.kitchen, level.level, *drawn, AdBufSeconds);
+    return *drawn;
 }

@@ -5,6 +5,7 @@
 #include "level/engine/tables/LevelType.h"
 
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -27,7 +28,20 @@ public:
     std::vector<Item> GetUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level) const;
     void ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level);
 
+    // ---- the offer of an ad, which brings one of the three timed boosters that the level hasn't got
+
+    struct BuffLevel
+    {
+        LevelType type = LevelType::Main;
+        int world = 0, kitchen = 0, level = 0;
+        bool isBlue = false; // the timed boosters that the player holds join only such a level
+    };
+    std::vector<Item> GetLevelBufItems(const BuffLevel& level) const; // all timed ones that it will start with
+    bool CanShowBufItemAdButton(const BuffLevel& level) const { return !MissingBuffs(level).empty(); }
+    std::optional<Item> GrantRandomItem(const BuffLevel& level); // none when there is nothing left to get
+
 private:
+    std::vector<Item> MissingBuffs(const BuffLevel& level) const;
     static std::string GetKey(int world, int kitchen, int level, LevelType levelType);
 
     std::map<std::string, std::vector<ZQAdBufItem>> UserFightLevelItems;

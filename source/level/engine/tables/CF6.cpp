@@ -5,7 +5,7 @@
 
 void CF6::Describe(Columns& has)
 {
-    const Rule price = Between(1, 99999), params = Like("sc_4030:3;…");
+    const Rule price = Between(1, 99999), params = Like("sc_4030:3|dw_4050:1;…");
     has.Key("id", id);
     has.Column("lid", lid, TextId);
     has.Column("d", d, InTable("CF3"));

@@ -188,6 +188,11 @@ int ZQ_FightConfig::GetDynamicParamInt(std::string_view key, int id) const
 {
     constexpr int InEvents = 3;
     if (levelType == LevelType::DiningCar || levelType == LevelType::StarChefShow) return InEvents;
+    return FindParam(key, id);
+}
+
+int ZQ_FightConfig::FindParam(std::string_view key, int id) const
+{
     const auto found = m_KitchenDynamicParamInt.find(std::string(key) + "_" + std::to_string(id));
     return found == m_KitchenDynamicParamInt.end() ? 0 : found->second;
 }

@@ -1,0 +1,49 @@
+#include "level/popups/boosters/LevelLoadout.h"
+
+#include "level/popups/boosters/ZQ_Com_ItemTipGroup.h"
+#include "level/popups/boosters/ZQ_Level_VideoBufItem.h"
+#include "level/popups/boosters/ZQ_Level_VideoBufItemBtn.h"
+#include "level/popups/boosters/ZQ_Popup_ItemBuy.h"
+#include "level/popups/boosters/ZQ_Popup_ItemDetail.h"
+#include "level/popups/boosters/ZQ_Popup_VideoBufItem.h"
+
+void LevelLoadout::Bind(Binder& b)
+{
+    b.Node("Bg/PropsGroup", m_ItemProp);
+    b.Node("Bg/PropsRecomend", m_ItemTipGroup);
+    b.Node("Bg/Tips/props_tip", m_LevelPopTip);
+    b.Button("Bg/Prop/props_text/btn_describ", [] { ZQ_Popup_ItemDetail::Show(); });
+    b.TouchMask("", [this] { m_LevelPopTip->Hide(); });
+}
+
+void LevelLoadout::BindBuffs(Binder& b, std::string_view buffRow)
+{
+    b.Node(buffRow, m_TimeLimitedBoosts);
+    b.Node("Bg/btn_itemads", m_btn_itemads);
+    b.Node("popup_itemads", m_popup_itemads);
+}
+
+void LevelLoadout::Init(BoosterChoice choice)
+{
+    m_choice = choice;
+    m_ItemProp->Init(m_ItemTipGroup, m_LevelPopTip, choice);
+    if (!m_btn_itemads) return;
+    m_popup_itemads->Init(*m_TimeLimitedBoosts);
+    m_btn_itemads->Init(*m_popup_itemads);
+}
+
+void LevelLoadout::OnUpdateUI(const LevelSetup& level)
+{
+    ZQ_Popup_ItemBuy::Set_QTR_Param(level.place);
+    m_LevelPopTip->Hide();
+    if (const ZQ_FightDataManager* run = TheLevel().FightData(); run && m_choice == BoosterChoice::InFight)
+        m_ItemProp->UpdateUsingItem(run->ItemUsingList());
+    m_ItemProp->OnUpdateUI(level.row);
+    if (!m_btn_itemads) return;
+
+    const auto [world, kitchen, number, star] = level.place;
+    const ZQ_FightUserData::BuffLevel buffs{level.Type(), world, kitchen, number, level.params.isBlueLevel};
+    m_popup_itemads->GetNode().SetActive(false);
+    m_TimeLimitedBoosts->OnCheckBufItem(buffs);
+    m_btn_itemads->OnCheckBufItemAdStatus(buffs, level.IsHard());
+}

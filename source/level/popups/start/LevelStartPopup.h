@@ -1,0 +1,52 @@
+#pragma once
+
+#include "level/popups/boosters/LevelLoadout.h"
+#include "ui/dialogs/ZQ47UIDialog.h"
+#include "ui/language/ZQUILangText.h"
+
+class Image;
+class ZQ_ActFightDropContainer;
+class ZQ_ActFightLeftIcon;
+class ZQ_Com_LevelProp;
+class ZQ_Com_PopupBackground;
+
+// The base of every popup that starts a level: the goal, the boosters, the events that the level feeds, and Play. Only one
+// is open at a time. A kind of level derives from it, finds its row, and shows itself with `Data`; its template uses
+// popup_level_base.prefab.
+class LevelStartPopup : public ZQ47UIDialog
+{
+public:
+    struct Data
+    {
+        LevelSetup level;  // is played as it is shown
+        int number = 0;    // the title's {0}; {1} is the star grade
+        Action<> leaveMap; // removes an event's map, once the loading screen covers it
+    } data;
+
+    void OnStartFight(); // without asking for energy
+
+    void Bind(Binder& b) override;
+    void OnConfig() override;
+    void OnStart() override;
+    void OnShow() override;
+    void OnShowed() override;
+
+protected:
+    // Behind the wait overlay. Check the result with IsComplete.
+    static Task<std::shared_ptr<ZQ_FightConfig>> LoadKitchen(int worldId, int kitchenId, LevelType type);
+
+    virtual void OnUpdateUI(); // each time it comes to the top; overrides call the base
+    virtual void OnPlay() {}   // the player has committed to the level, which starts next
+
+    LevelLoadout m_loadout;
+    Ref<ZQUILangText> m_text_level;
+
+private:
+    void OnBtn_Play();
+
+    Ref<ZQ_Com_PopupBackground> m_PopupBackground;
+    Ref<Image> m_title_image, m_limits_bg, m_pre;
+    Ref<ZQ_Com_LevelProp> m_levelProp;
+    Ref<ZQ_ActFightDropContainer> m_ActFightDropContainer;
+    Ref<ZQ_ActFightLeftIcon> m_ActLeftContainer;
+};

@@ -1,0 +1,114 @@
+#include "level/popups/upgrades/KitchenUpgrades.h"
+
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "map/progress/MapDataManager.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/GUserFightData.h"
+
+UpgradeCost UpgradeCost::Of(int price, int worldId)
+{
+    constexpr int CoinsPerDiamond = 20;
+    const int coins = std::min(price, GUserData::Instance().GetConfigValueIntP2(GUserData::Key::S_Coin, worldId));
+    return {coins, (price - coins + CoinsPerDiamond - 1) / CoinsPerDiamond};
+}
+
+bool UpgradeCost::Pay(int worldId) const
+{
+    GUserData& player = GUserData::Instance();
+    if (player.GetConfigValueIntP1(GUserData::Key::S_Diamond) < diamond) return false;
+    if (player.GetConfigValueIntP2(GUserData::Key::S_Coin, worldId) < coin) return false;
+    if (diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, -diamond);
+    // Not through AddCoin, which knows only the latest world.
+    player.AddConfigValueIntP2(GUserData::Key::S_Coin, worldId, -coin);
+    ZQEventDispatcher::DoEventAction(GameEvents::CurrencyChanged, GameEvents::Id::AddCoin, -coin);
+    return true;
+}
+
+bool KitchenUpgrades::AreUnlocked() { return PlayerHooks::latestLevel() >= LevelPlace{1, 1, 5}; }
+
+bool KitchenUpgrades::IsAdvised(const CF2_1& level, int worldId, int kitchenId)
+{
+    return level.up == Enum_CF2_1_up::Tip && std::ranges::any_of(level.UpgradeOrderList(), [&](const auto& tip) {
+               return GUserFightData::Instance().GetUpgradeStar(worldId, kitchenId, tip.Id) <= tip.Star;
+           });
+}
+
+int KitchenUpgrades::ProgressLevel() const
+{
+    constexpr int AllLevels = 999;
+    const LevelPlace latest = PlayerHooks::latestLevel();
+    return std::pair(WorldId(), KitchenId()) < std::pair(latest.world, latest.kitchen) ? AllLevels : latest.level;
+}
+
+bool KitchenUpgrades::IsUnlocked(const CF6& row) const
+{
+    return m_kitchen->IsDeviceUnlock(row.d, WorldId(), KitchenId(), ProgressLevel());
+}
+
+std::vector<const CF6*> KitchenUpgrades::Rows() const
+{
+    std::vector<const CF6*> rows;
+    for (const CF6& row : m_kitchen->GetUpgradeConfigList()) rows.push_back(&row);
+    std::ranges::sort(rows, {}, [this](const CF6* row) { return std::pair(!IsUnlocked(*row), row->id); });
+    return rows;
+}
+
+int KitchenUpgrades::StoredStars(const CF6& row) const
+{
+    return GUserFightData::Instance().GetUpgradeStar(WorldId(), KitchenId(), row.id);
+}
+
+int KitchenUpgrades::Stars(const CF6& row) const
+{
+    const int stored = StoredStars(row);
+    return stored > 0 ? std::min(stored, MaxStars) : IsUnlocked(row) ? 1 : 0;
+}
+
+int KitchenUpgrades::UnlockLevel(const CF6& row) const
+{
+    const int level = m_kitchen->GetUpgradeUnlockLevel(row.d);
+    const MapWorldConfig* world = MapDataManager::Instance().GetMapCachedWorldInfo(WorldId());
+    const MapLevelConfig* onMap = world ? world->GetLevelCfg(KitchenId(), level) : nullptr;
+    return onMap ? onMap->level : level;
+}
+
+std::optional<int> KitchenUpgrades::Price(const CF6& row) const
+{
+    switch (Stars(row))
+    {
+    case 1: return row.c1;
+    case 2: return row.c2;
+    default: return std::nullopt;
+    }
+}
+
+// The first tip of the levels reached so far that the player hasn't followed.
+int KitchenUpgrades::GetRecommendId() const
+{
+    const int reached = ProgressLevel();
+    for (const UpgradeTipOrderCfg& tip : m_kitchen->m_CF2_1_Level.UpgradeTipOrderCfgList)
+    {
+        if (tip.Lv > reached) break;
+        if (GUserFightData::Instance().GetUpgradeStar(WorldId(), KitchenId(), tip.Id) <= tip.Star) return tip.Id;
+    }
+    return 0;
+}
+
+void KitchenUpgrades::Upgrade(const CF6& row) const
+{
+    GUserFightData& store = GUserFightData::Instance();
+    const int stars = std::clamp(StoredStars(row) + 1, 2, MaxStars);
+    store.SetUpgradeStar(WorldId(), KitchenId(), row.id, stars);
+    for (const int id : row.UpgradeIdList())
+        store.SetUpgradeTargetStar(WorldId(), KitchenId(), id, stars, /*effect*/ true);
+    UpdateAllUpgraded();
+    PlayerHooks::countForTask(Enum_DailyTaskConfig_TaskType::KitchenUpgrades, 1);
+    PlayerHooks::saveForCloud();
+}
+
+void KitchenUpgrades::UpdateAllUpgraded() const
+{
+    GUserFightData::Instance().SetKitchenUpgradeAll(WorldId(), KitchenId(), m_kitchen->IsAllUpgrade());
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "engine/animation/Tween.h"
+#include "level/popups/upgrades/UpgradeStars.h"
+
+#include <array>
+
+class Animator;
+class Image;
+class KitchenUpgrades;
+class Text;
+class ZQ_Popup_UpgradeItem;
+class ZQUILangText;
+
+// The panel of the upgrade screen that shows the selected upgrade: its picture, what its next star changes, and the price.
+class UpgradeDetails final : public Component, public ZQUIObject
+{
+public:
+    static constexpr float SecondsToReveal = 0.3f; // of PlayUpgrade, until the new picture takes the old one's place
+
+    void Init() { BindNode(*this, GetNode()); }
+    void OnUpdateItemDetail(const ZQ_Popup_UpgradeItem& cell, const KitchenUpgrades& kitchen);
+    void PlayUpgrade();
+
+    void Bind(Binder& b) override;
+
+private:
+    // One value of an upgrade, now and after the next star.
+    struct Attribute
+    {
+        Ref<Node> line, arrow;
+        Ref<Text> value1, value2;
+        void Show(std::array<int, 3> values, int stars) const;
+    };
+    std::array<Attribute, 3> m_attributes;
+
+    UpgradeStars m_stars;
+    Tween m_effect;
+    Ref<ZQUILangText> m_UpgradeItemNameText, m_LockTxt;
+    Ref<Node> m_DetailContent, m_Lock, m_UpgradeMax, m_UpgradeBtn, m_UpgradeIconParticle;
+    Ref<Image> m_UpgradeIcon, m_UpgradeIconHide;
+    Ref<Animator> m_UpgradeIconAnimator;
+    Ref<Text> m_UpgradeBtnText;
+};

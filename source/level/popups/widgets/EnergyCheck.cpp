@@ -1,0 +1,17 @@
+#include "level/popups/widgets/EnergyCheck.h"
+
+#include "player/stores/GUserData.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/tips/FloatTips.h"
+
+bool EnergyCheck::CanPlay(const ZQ_FightManager::Level& level)
+{
+    return !ZQ_FightManager::CostsEnergy(level) || GUserData::Instance().HaveEnoughIthewToPlay();
+}
+
+void EnergyCheck::OfferRefill(Action<> play)
+{
+    constexpr int OutOfEnergy = 9100115;
+    if (!showEnergyDialog(std::move(play)))
+        FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(OutOfEnergy));
+}

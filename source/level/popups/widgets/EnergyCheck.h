@@ -1,0 +1,14 @@
+#pragma once
+
+#include "level/engine/run/ZQ_FightManager.h"
+
+// The energy that a start or a retry needs.
+namespace EnergyCheck
+{
+// Opens the dialog that refills energy, and answers true. Its Play button closes all dialogs, and then calls `play`.
+inline Hook<bool(Action<> play)> showEnergyDialog;
+
+bool CanPlay(const ZQ_FightManager::Level& level);
+// For a player who can't. The caller's popup is gone when `play` is called, so that must hold copies of all it needs.
+void OfferRefill(Action<> play);
+} // namespace EnergyCheck
