@@ -127,6 +127,8 @@ class EndingTest : public GuestsTest, public testing::WithParamInterface<Ending>
 TEST_P(EndingTest, FollowsTheLevelsRules)
 {
     const Ending& is = GetParam();
+    ClearForTest(LevelHooks::conditionOffers);
+    ClearForTest(LevelHooks::endOffers);
     WriteSeated(is.guests);
     WriteLevel(is.rules, Coins, R"("h3":0)");
     Open();

@@ -82,6 +82,8 @@ protected:
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
         InstallPacks();
+        ClearForTest(LevelHooks::conditionOffers);
+        ClearForTest(LevelHooks::endOffers);
     }
 
     static void InstallPacks()

@@ -298,7 +298,7 @@ TEST_F(StartAndEndTest, ARetryStartsAfreshAndReservesMoreEnergy)
     level.FightData()->OnTriggerServeFoodGood(nullptr);
     level.OnTriggerLose();
     Run(1);
-    Press("btn_retry");
+    Press("btn_retry/retry");
     RunUntil([this] { return level.FightState() == ZQ_FightState::Start; });
     EXPECT_EQ(level.FightData()->GetProgress().Reached, 0);
     EXPECT_EQ(Reserved(), 2);

@@ -1,0 +1,57 @@
+#include "level/popups/leave/LevelAd.h"
+
+#include "engine/scene/Node.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "platform/analytics/StatisticsManager.h"
+#include "shop/ads/ZQRewardAdsManager.h"
+
+void LevelAd::Init(const Placement& placement, Action<> rewarded, Action<> closed)
+{
+    m_placement = placement;
+    m_rewarded = std::move(rewarded);
+    m_closed = std::move(closed);
+}
+
+bool LevelAd::Offer(bool isWanted)
+{
+    const bool isShown = isWanted && !TheLevel().WatchedVideo &&
+                         ZQRewardAdsManager::Instance().IsRewardPositionAvailable(m_placement.position);
+    GetNode().SetActive(isShown);
+    if (!isShown || std::exchange(m_TriggerAdEvent, true)) return isShown;
+
+    StatisticsManager::Send(m_placement.shown);
+    QTRParam record;
+    record.ParseParamFight();
+    record.AddParam("event_page", m_placement.eventPage).AddParam("ads_status", "show_button");
+    QTRPro_SGameEvent::SendEvent_VideoAd(std::move(record));
+    return true;
+}
+
+void LevelAd::Watch()
+{
+    if (std::exchange(TheLevel().WatchedVideo, true)) return;
+    m_WatchingAd = TheLevel().WatchingAd = true;
+    ZQRewardAdsManager& ads = ZQRewardAdsManager::Instance();
+    ads.AddDelegate(this);
+    if (!ads.ShowRewardAds(m_placement.position)) OnRewardAdsClosed(m_placement.position);
+}
+
+void LevelAd::OnAdsRewarded(AdPosition position)
+{
+    if (position != m_placement.position) return;
+    StatisticsManager::Send(m_placement.rewarded);
+    std::exchange(m_rewarded, {})();
+}
+
+void LevelAd::OnRewardAdsClosed(AdPosition position)
+{
+    if (position != m_placement.position) return;
+    StopWatching();
+    m_closed();
+}
+
+void LevelAd::StopWatching()
+{
+    if (std::exchange(m_WatchingAd, false)) TheLevel().WatchingAd = false;
+}

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/scene/Component.h"
+#include "platform/analytics/Enum_CD19_Statistics.h"
+#include "shop/ads/ZQRewardAdsDelegate.h"
+
+// The button of an ad that saves a run. A run has one such ad in all, and it is used up even if it fails.
+class LevelAd final : public Component, public ZQRewardAdsDelegate
+{
+public:
+    struct Placement
+    {
+        AdPosition position{};
+        const char* eventPage = "";
+        Enum_CD19_Statistics_event_description shown{}, rewarded{}; // each is sent once for a popup
+    };
+
+    // `closed` follows every ad; the reward may come before or after it.
+    void Init(const Placement& placement, Action<> rewarded, Action<> closed);
+    // Shows the button if it is wanted and the ad can be watched, and hides it otherwise. Returns whether it is shown.
+    bool Offer(bool isWanted);
+    void Watch();
+    bool IsPlaying() const { return m_WatchingAd; }
+
+    void OnAdsRewarded(AdPosition position) override;
+    void OnRewardAdsClosed(AdPosition position) override;
+    void Destroyed() override { StopWatching(); }
+
+private:
+    void StopWatching();
+
+    Placement m_placement;
+    Action<> m_rewarded, m_closed;
+    bool m_WatchingAd = false;
+    bool m_TriggerAdEvent = false; // the button has been reported as shown
+};

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "level/popups/leave/ZQ_ActFightConfirmCheck.h"
+
+// The unit of energy that the level has reserved.
+class ZQ_ActFightConfirmCheck_Thew final : public ZQ_ActFightConfirmCheck
+{
+public:
+    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+
+    static ZQ_ActFightConfirmItem Unit();
+    static bool IsAtStake(); // not in the first two levels, nor while energy is unlimited
+
+    LostItems OnCheckActConfirmLostItem() const override;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+enum class ZQ_ActFightConfirmItemType { Item = 0, Thew = 1 };
+
+// One thing that the player would lose by giving up the level.
+struct ZQ_ActFightConfirmItem
+{
+    ZQ_ActFightConfirmItemType ItemType = ZQ_ActFightConfirmItemType::Item;
+    std::string Icon; // a sprite's address
+    int Count = 0;    // 0: shown without a number
+    int MutipleCount = 0;
+    bool MutipleIcon = false; // a badge shows MutipleCount
+    bool Greyed = false;
+};
+using LostItems = std::vector<ZQ_ActFightConfirmItem>;

@@ -1,0 +1,135 @@
+#include "level/popups/lose/LosePopup.h"
+
+#include "level/popups/drops/ZQ_ActFightDropContainer.h"
+#include "level/popups/leave/ZQ_ActFightConfirmCheck_Thew.h"
+#include "level/popups/widgets/EnergyCheck.h"
+#include "level/popups/widgets/ZQ_Com_LevelProp.h"
+#include "level/popups/widgets/ZQ_Com_PopupBackground.h"
+#include "level/view/root/ZQ_FightMono.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "shop/ads/ZQInterstitialAdsManager.h"
+#include "ui/language/ZQUILangText.h"
+
+namespace
+{
+// The broken rule, or a word of comfort for a missed goal.
+int ReasonText(const ZQ_FightManager& level)
+{
+    constexpr int SoClose = 9402810, NextTime = 9402811;
+    constexpr float ClosePart = 0.8f;
+    switch (level.LoseConditionType())
+    {
+    case Enum_CF2_1_lc::Trash: return 9301105;
+    case Enum_CF2_1_lc::Angry: return 9301106;
+    case Enum_CF2_1_lc::Burnt: return 9301107;
+    default: break;
+    }
+    const ZQ_FightDataManager* run = level.FightData();
+    return run && run->GetProgress().Reached >= ClosePart * run->GetProgress().Target ? SoClose : NextTime;
+}
+} // namespace
+
+void LosePopup::ReportLoss()
+{
+    ZQKitchenSoundsManager::StopMusic();
+    QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Failed);
+}
+
+void LosePopup::Bind(Binder& b)
+{
+    b.Node("Bg/bg_image", m_PopupBackground);
+    b.Node("Bg/title_bg", m_title_bg);
+    b.Node("Bg/limits_bg", m_limits_bg);
+    b.Node("Bg/LimitsGroup", m_levelProp);
+    b.Node("Bg/reason", m_reason);
+    b.Node("Bg/CharacterLeft/Icon", m_TipIcon);
+    b.Node("activities", m_ActFightDropContainer);
+    b.Button("Bg/btn_close", this, &LosePopup::OnBtn_Close, {.quick = true});
+    if (m_parts >= Parts::Boosters) m_loadout.Bind(b);
+    if (m_parts < Parts::Retry) return;
+    m_loadout.BindBuffs(b, "Bg/btn_retry/Item");
+    b.Button("Bg/btn_retry/retry", this, &LosePopup::OnBtn_Retry);
+}
+
+void LosePopup::OnConfig()
+{
+    ZQ47UIDialog::OnConfig();
+    m_CanPlayDefaultSound = false;
+}
+
+void LosePopup::OnStart()
+{
+    m_level = LevelSetup::OfRun();
+    m_PopupBackground->Init();
+    m_PopupBackground->SetImage(m_title_bg, m_limits_bg, nullptr);
+    m_PopupBackground->OnUpdateUI(m_level.row, m_level.Type());
+    m_levelProp->Init();
+    m_levelProp->OnUpdateUI(m_level.row);
+    m_reason->OnSetLanCfgId(ReasonText(TheLevel()));
+    m_TipIcon->SetActive(ZQ_ActFightConfirmCheck_Thew::IsAtStake());
+    if (m_parts >= Parts::Boosters) m_loadout.Init(BoosterChoice::BeforeLevel);
+    m_ActFightDropContainer->OnInit(ZQ_ActFightDropEntryType::Lose);
+}
+
+void LosePopup::OnShow()
+{
+    ZQ47UIDialog::OnShow();
+    m_isRefilling = false;
+    if (m_parts >= Parts::Boosters) m_loadout.OnUpdateUI(m_level);
+    if (!std::exchange(m_LoseSoundPlay, true)) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelFailed);
+}
+
+void LosePopup::OnShowed()
+{
+    const bool isFirst = IsFirstShow();
+    ZQ47UIDialog::OnShowed();
+    m_ActFightDropContainer->OnShow();
+    if (isFirst && TheLevel().ShowItemTip()) ShowTip();
+}
+
+void LosePopup::ShowItemTip() const { LoseHooks::showItemTip(m_level.row, m_loadout.Boosters()); }
+
+// ---- leaving
+
+bool LosePopup::OnEscapePressed()
+{
+    OnBtn_Close();
+    return true;
+}
+
+void LosePopup::OnBtn_Close()
+{
+    if (m_WaitClose) return;
+    ZQInterstitialAdsManager::Show();
+    OnClose();
+}
+
+// However the popup goes, the player isn't left behind in a level that is over.
+void LosePopup::OnDestory()
+{
+    ZQ47UIDialog::OnDestory();
+    if (!m_WaitClose && !m_isRefilling) TheLevel().OnQuitFight(ZQ_FightResultState::Fail);
+}
+
+void LosePopup::OnBtn_Retry()
+{
+    if (m_WaitClose) return;
+    const auto boosters = m_loadout.Boosters().GetUsingItemList();
+    if (!EnergyCheck::CanPlay(m_level.place))
+    {
+        m_isRefilling = true;
+        return EnergyCheck::OfferRefill([boosters] { Retry(boosters); });
+    }
+    m_WaitClose = true;
+    Retry(boosters);
+}
+
+Task<> LosePopup::Retry(std::vector<Enum_CD0_GConfig_data> boosters)
+{
+    co_await ZQInterstitialAdsManager::Show();
+    if (auto* view = TheLevel().FightMono<ZQ_FightMono>()) view->ClearScene();
+    TheLevel().OnRetry(std::move(boosters));
+    ZQUIDialogManager::OnCloseAllDialog();
+}

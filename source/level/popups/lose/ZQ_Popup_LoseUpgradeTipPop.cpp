@@ -1,0 +1,18 @@
+#include "level/popups/lose/ZQ_Popup_LoseUpgradeTipPop.h"
+
+#include "engine/scene/ComponentClass.h"
+#include "level/engine/tables/ZQ_FightConfig.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserFightData.h"
+
+REGISTER_COMPONENT(ZQ_Popup_LoseUpgradeTipPop);
+
+void ZQ_Popup_LoseUpgradeTipPop::OnUpdateUI(int world, int kitchen, const ZQ_FightConfig* tables)
+{
+    const LevelPlace latest = PlayerHooks::latestLevel();
+    const auto isDue = [&](const UpgradeTipOrderCfg& tip) {
+        return LevelPlace{world, kitchen, tip.Lv} <= latest &&
+               GUserFightData::Instance().GetUpgradeStar(world, kitchen, tip.Id) <= tip.Star;
+    };
+    GetNode().SetActive(tables && std::ranges::any_of(tables->m_CF2_1_Level.UpgradeTipOrderCfgList, isDue));
+}

@@ -1,0 +1,54 @@
+#include "level/popups/pause/ZQ_Popup_Pause.h"
+
+#include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/pause/LevelTitle.h"
+
+REGISTER_DIALOG(ZQ_Popup_Pause);
+
+Task<bool> ZQ_Popup_Pause::OnShowPause()
+{
+    if (!TheLevel().FightData()) co_return false;
+    co_return co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Pause>(ZQUIDialogManager::WhenBusy::WaitForTurn) !=
+        nullptr;
+}
+
+void ZQ_Popup_Pause::Bind(Binder& b)
+{
+    m_loadout.Bind(b);
+    b.Node("Bg/level_text", m_level_text);
+    b.Button("Bg/btn_play", this, &ZQ_Popup_Pause::OnBtn_Continue);
+    b.Button("Bg/btn_close", this, &ZQ_Popup_Pause::OnBtn_Continue);
+    b.Button("Bg/btn_quit", LeaveChecks::OnCheckActConfirmPause);
+    b.Button("Bg/Prop_throw/props_text/btn_throw", [] { openDiscardSetting(); });
+}
+
+void ZQ_Popup_Pause::OnConfig()
+{
+    ZQ47UIDialog::OnConfig();
+    OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default;
+}
+
+void ZQ_Popup_Pause::OnStart()
+{
+    LevelTitle::Show(*m_level_text, {.ofMap = 9200086, .ofEvent = 9200087});
+    m_loadout.Init(BoosterChoice::InFight);
+    m_loadout.Boosters().SetCanBuyAutoSelect(true);
+}
+
+void ZQ_Popup_Pause::OnShow()
+{
+    ZQ47UIDialog::OnShow();
+    m_loadout.OnUpdateUI(LevelSetup::OfRun());
+}
+
+bool ZQ_Popup_Pause::OnEscapePressed()
+{
+    OnBtn_Continue();
+    return true;
+}
+
+void ZQ_Popup_Pause::OnBtn_Continue()
+{
+    OptionsClose = ZQUIDialogOptionsClose::CloseAll;
+    OnClose([picked = m_loadout.Boosters().GetUsingItemList()] { TheLevel().OnTriggerContinue(picked); });
+}

@@ -1,0 +1,53 @@
+#include "level/popups/revive/RevivePack.h"
+
+#include "engine/base/Format.h"
+#include "framework/core/ZQDebug.h"
+#include "player/stores/GUserData.h"
+#include "shop/products/ShopDataManager.h"
+
+int RevivePack::Tier()
+{
+    constexpr int GenerousCents = 499, DiamondsForAContinue = 80;
+    const int paid = last7DayPayAmount();
+    if (paid >= GenerousCents) return 3;
+    const int diamonds = GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond);
+    return paid < 1 && diamonds < DiamondsForAContinue ? 1 : 2;
+}
+
+const RevivePack::Variant& RevivePack::VariantOf(int tier) const
+{
+    // The pages of tiers 2 and 3 are crossed, and analytics knows them that way.
+    static constexpr Variant Tiers[] = {{1200081, "1", "ZQ_FightLeftPanelRestore1"},
+                                        {1200082, "2", "ZQ_FightLeftPanelRestore3"},
+                                        {1200083, "3", "ZQ_FightLeftPanelRestore2"}};
+    static constexpr Variant FirstTierGP{1200088, "1_en", "ZQ_FightLeftPanelRestore1"};
+    return tier == 1 && ChannelGP ? FirstTierGP : Tiers[tier - 1];
+}
+
+const ShopDataConfig* RevivePack::ProductOnSale(int tier) const
+{
+    if (FlagBuy) return nullptr;
+    const int id = VariantOf(tier).ProductID;
+    const ShopDataConfig* product = ShopDataManager::Instance().GetProductByID(id);
+    if (!product) ZQDebug::LogError(Format("{0},商品配置不存在", id));
+    return product && !product->IsPurchased() ? product : nullptr;
+}
+
+void RevivePack::Buy(int tier, Props::Item continueItem, Action<RewardReceipt> bought)
+{
+    const ShopDataConfig* product = ProductOnSale(tier);
+    if (!product) return;
+    m_order = {product, continueItem, std::move(bought)};
+    ShopDataManager::Instance().PurchaseItem(product, VariantOf(tier).page);
+}
+
+void RevivePack::OnPayResult(const ShopDataConfig& product)
+{
+    if (m_order.product != &product) return;
+    const Order order = std::exchange(m_order, {});
+    FlagBuy = true;
+    GUserData::Instance().AddItemCount(order.continueItem, 1);
+    CommomRewardData goods = product.Contents();
+    goods.PropsDictionary.Add(order.continueItem, 1);
+    order.bought(RewardReceipt::AlreadyGranted(goods));
+}

@@ -1,0 +1,58 @@
+#include "level/popups/revive/ZQ_FightLeftPanelRestore.h"
+
+#include "engine/scene/Template.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "level/popups/revive/RevivePack.h"
+#include "player/rewards/ZQRewardHelper.h"
+#include "popups/rewards/ZQRewardItem.h"
+#include "shop/products/CurrencyCodeUpdater.h"
+#include "shop/products/ShopDataConfig.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/language/ZQUILangText.h"
+
+REGISTER_COMPONENT(ZQ_FightLeftPanelRestore);
+
+Task<> ZQ_FightLeftPanelRestore::AddPage(Ref<Node> content, ZQ_FightLeftPanel::Offer offer)
+{
+    const int tier = RevivePack::Tier();
+    const ShopDataConfig* product = RevivePack::Instance().ProductOnSale(tier);
+    if (!product) co_return;
+    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(
+        Format("Assets/Duviriz/RidurovOzaze/UI/Prefab/LeftPanel/LeftPanelRestore_{0}.prefab",
+               RevivePack::Instance().VariantOf(tier).suffix));
+    if (prefab && content)
+        prefab->Instantiate(content).GetOrAdd<ZQ_FightLeftPanelRestore>().Init(tier, *product, offer);
+}
+
+void ZQ_FightLeftPanelRestore::Bind(Binder& b)
+{
+    b.Node("Bg/Icon", m_Icon);
+    b.Node("Bg/goods", m_goods);
+    b.Node("Prefab/item", m_cell);
+    b.Node("Bg/btn_act/price/Text", m_TextPrice);
+    b.Node("Bg/btn_act/diac/discount", m_discount);
+    b.Button("Bg/btn_act", this, &ZQ_FightLeftPanelRestore::OnBtn_btn_act);
+}
+
+void ZQ_FightLeftPanelRestore::Init(int tier, const ShopDataConfig& product, ZQ_FightLeftPanel::Offer offer)
+{
+    BindNodeAndEvent(*this, GetNode());
+    m_tier = tier;
+    m_offer = std::move(offer);
+    m_Icon->SetSprite(
+        Sprite::Load(Format("Assets/Duviriz/RidurovOzaze/UI/Sprite/icon/{0}.png", static_cast<int>(m_offer.item))));
+    for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
+        m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
+    m_TextPrice->SetText(CurrencyCodeUpdater::Symbol() + product.GetPriceString());
+
+    // Chinese names the tenths that are left to pay, not the percent that is taken off.
+    const int percent = static_cast<int>(product.discount);
+    m_discount->OnSetText(ZQLanguageManager::Instance().IsChinese() ? (100 - percent) / 10 : percent);
+}
+
+void ZQ_FightLeftPanelRestore::OnBtn_btn_act()
+{
+    RevivePack::Instance().Buy(m_tier, m_offer.item, m_offer.useItemRetry);
+}
