@@ -8,7 +8,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/ClockHooks.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "level/popups/ZQ_FightHelper.h"
+#include "level/popups/widgets/EnergyCheck.h"
 #include "map/progress/GUserMapData.h"
 #include "map/scene/GameMapScene.h"
 #include "player/EnergySystem.h"
@@ -101,7 +101,7 @@ protected:
 
     void BeginLevel()
     {
-        ASSERT_TRUE(ZQ_FightHelper::CheckEnergy(Level));
+        ASSERT_TRUE(EnergyCheck::CanPlay(Level));
         const Task<bool> start = ZQ_FightManager::Instance().StartFight(Level);
         RunUntil([&] { return start.IsOver(); });
     }

@@ -1,8 +1,11 @@
 #include "account/settings/UIPopup_DiscardModeSetting.h"
 
+#include "level/popups/pause/ZQ_Popup_Pause.h"
 #include "player/stores/GUserData.h"
 
 REGISTER_DIALOG(UIPopup_DiscardModeSetting);
+
+PLUG_IN(DiscardMode) { ZQ_Popup_Pause::openDiscardSetting.Add("Settings", UIPopup_DiscardModeSetting::Show); }
 
 void UIPopup_DiscardModeSetting::Show() { ZQUIDialogManager::ShowDialog<UIPopup_DiscardModeSetting>(); }
 

@@ -4,17 +4,6 @@
 #include "framework/core/Guarded.h"
 #include "level/popups/win/WinHooks.h"
 #include "map/progress/MapDataManager.h"
-#include "player/stores/GUserData.h"
-#include "ui/language/ZQLanguageManager.h"
-#include "ui/tips/FloatTips.h"
-
-bool ZQ_FightHelper::CheckEnergy(const ZQ_FightManager::Level& level)
-{
-    constexpr int OutOfEnergy = 9100115;
-    if (!ZQ_FightManager::CostsEnergy(level) || GUserData::Instance().HaveEnoughIthewToPlay()) return true;
-    FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(OutOfEnergy));
-    return false;
-}
 
 const MapLevelConfig* ZQ_FightHelper::MapLevelOfRun()
 {

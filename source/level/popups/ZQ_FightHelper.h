@@ -12,9 +12,6 @@ namespace ZQ_FightHelper
 constexpr int WinRewardDelayMS = 100;              // before and between the entrances of the rows
 constexpr int WinRewardItemAnimationDelayMS = 300; // before each badge
 
-// Shows a tip and returns false when the player lacks the energy.
-bool CheckEnergy(const ZQ_FightManager::Level& level);
-
 const MapLevelConfig* MapLevelOfRun(); // null in an event's level
 
 // What the map gives for the star grade that is played: nothing, unless this is a main level.

@@ -131,11 +131,7 @@ TEST_F(ContinueOffersTest, ThePacksTierFollowsPaymentsAndDiamonds)
     const std::array<int, 3> cases[] = {
         {0, 79, 1200088}, {0, 80, 1200082}, {1, 0, 1200082}, {498, 0, 1200082}, {499, 0, 1200083}};
     for (const auto [cents, diamonds, product] : cases)
-    {
-        Replace(RevivePack::last7DayPayAmount, [cents] { return cents; });
-        SetDiamonds(diamonds);
-        EXPECT_EQ(RevivePack::Instance().ProductOnSale(RevivePack::Tier())->id, product) << cents << " " << diamonds;
-    }
+        EXPECT_EQ(RevivePack::Instance().ProductOnSale(RevivePack::Tier(cents, diamonds))->id, product) << cents;
 }
 
 TEST_F(ContinueOffersTest, ThePackBringsOneItemAndTakesOneAlsoAfterACancelledPurchase)

@@ -1,7 +1,8 @@
 #include "level/popups/pause/LevelTitle.h"
 
 #include "level/engine/run/ZQ_FightManager.h"
-#include "map/progress/MapDataManager.h"
+#include "level/popups/ZQ_FightHelper.h"
+#include "map/progress/MapLevelConfig.h"
 #include "ui/language/ZQUILangText.h"
 
 void LevelTitle::Show(ZQUILangText& label, Texts texts)
@@ -14,7 +15,7 @@ void LevelTitle::Show(ZQUILangText& label, Texts texts)
         label.OnSetLanCfgId(texts.ofEvent);
         return label.OnSetText(number ? (*number)() : level);
     }
-    const MapLevelConfig* place = MapDataManager::Instance().GetLevelCfg(world, kitchen, level);
+    const MapLevelConfig* place = ZQ_FightHelper::MapLevelOfRun();
     label.OnSetLanCfgId(texts.ofMap);
     label.OnSetText(place ? place->level : level, star);
 }

@@ -4,14 +4,18 @@
 #include "framework/core/ZQDebug.h"
 #include "player/stores/GUserData.h"
 #include "shop/products/ShopDataManager.h"
+#include "shop/strategy/OfferStrategy.h"
 
 int RevivePack::Tier()
 {
+    return Tier(OfferStrategy::PaidInLastWeek(), GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond));
+}
+
+int RevivePack::Tier(int centsInLastWeek, int diamonds)
+{
     constexpr int GenerousCents = 499, DiamondsForAContinue = 80;
-    const int paid = last7DayPayAmount();
-    if (paid >= GenerousCents) return 3;
-    const int diamonds = GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond);
-    return paid < 1 && diamonds < DiamondsForAContinue ? 1 : 2;
+    if (centsInLastWeek >= GenerousCents) return 3;
+    return centsInLastWeek < 1 && diamonds < DiamondsForAContinue ? 1 : 2;
 }
 
 const RevivePack::Variant& RevivePack::VariantOf(int tier) const

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/base/Action.h"
-#include "engine/base/PlugList.h"
 #include "framework/core/SingleTon.h"
 #include "player/rewards/RewardReceipt.h"
 
@@ -19,11 +18,11 @@ public:
         const char* page = "";   // in the shop's results and analytics
     };
 
-    static inline Hook<int()> last7DayPayAmount; // in cents, from the offer strategy
-    bool ChannelGP = true;                       // chooses between the two packs of the first tier
-    bool FlagBuy = false;                        // bought in this run
+    bool ChannelGP = true; // chooses between the two packs of the first tier
+    bool FlagBuy = false;  // bought in this run
 
     static int Tier(); // 1 to 3, by what the player has paid lately and holds in diamonds
+    static int Tier(int centsInLastWeek, int diamonds);
     const Variant& VariantOf(int tier) const;
     const ShopDataConfig* ProductOnSale(int tier) const; // null when there is nothing to sell
 
