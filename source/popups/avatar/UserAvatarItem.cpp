@@ -27,6 +27,7 @@ void UserAvatarItem::BindOnce()
 void UserAvatarItem::UpdateView()
 {
     AvatarDataManager& avatars = AvatarDataManager::Instance();
+    if (avatars.AvatarConfigs().empty()) return; // without the table the template's pictures stay
     const ZQResourceLoader& sprites = ZQResourceLoader::Instance();
     UpdateTempAvatar(sprites.GetAvatarSprite(avatars.GetSelectedAvatarId()));
     UpdateTempAvatarFrame(sprites.GetAvatarSprite(avatars.GetSelectedAvatarFrameId()));
