@@ -43,7 +43,11 @@ Task<> FailToDecorate(Ref<Node>)
 class BrokenMap final : public Component, public WorldMapView
 {
 public:
-    Task<> InitMapScene(int) override { return FailToDecorate({}); }
+    Task<bool> InitMapScene(int) override
+    {
+        co_await FailToDecorate({});
+        co_return true;
+    }
     bool OnEscapePressed() override { return true; }
 };
 

@@ -1,5 +1,6 @@
 #include "map/hub/MapMainUI.h"
 #include "map/root/SMain.h"
+#include "map/scene/GameMapScene.h"
 #include "popups/schedule/ActivityStatusManager.h"
 
 PLUG_IN(Hub)
@@ -17,5 +18,6 @@ PLUG_IN(Hub)
     steps.Add("Energy", {&MapMainUI::CheckThewAnimation, Input::Blocked});
     steps.Add("Settlement", {[](MapMainUI&) { return ActivityStatusManager::Instance().CheckActivityStatus(); }});
     steps.Add("Floats", {&MapMainUI::RefreshFloats, Input::Blocked});
+    steps.Add("KitchenUnlock", {[](MapMainUI&) { return GameMapScene::Find()->CheckKitchenUnlockAnimation(); }});
     endings.Add("FloatGuide", {.isDue = &MapMainUI::FindFloatItemGuide, .run = &MapMainUI::CheckFloatItemGuide});
 }

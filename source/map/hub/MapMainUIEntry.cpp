@@ -7,6 +7,8 @@
 #include "map/floats/FloatItem.h"
 #include "map/floats/FloatPanel.h"
 #include "map/hub/MapMainUI.h"
+#include "map/progress/MapDataManager.h"
+#include "map/scene/GameMapScene.h"
 #include "player/stores/GUserData.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/schedule/PopupManager.h"
@@ -39,6 +41,8 @@ void LogEntryFailure(const std::string& why) { ZQDebug::LogError("A step of the 
 void MapMainUI::PrepareEntry()
 {
     EndEntry();
+    if (GameMapScene* map = GameMapScene::Find(); map && !MapDataManager::Instance().CurrentUserFightResultData)
+        map->LocateToBlueLevel({});
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->StopThewUpdateAndAdjustThew();
 }
 
@@ -58,6 +62,8 @@ void MapMainUI::EndEntry()
 
 Task<> MapMainUI::RunEntry()
 {
+    GameMapScene* map = GameMapScene::Find();
+    if (map) map->EnableEscapePress = false;
     UpdatePrivilegeView();
     for (const MapEntry::Step& step : MapEntry::steps.Members()) co_await RunStep(step);
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->SetTouchEnable(true);
@@ -67,6 +73,7 @@ Task<> MapMainUI::RunEntry()
         co_await RunStep({ending->run});
         co_return OnMainProcessComplete();
     }
+    if (map) map->EnableEscapePress = true;
     co_await ProcessPopupAction();
     OnPopupActionComplete();
 }
@@ -139,6 +146,7 @@ Task<> MapMainUI::CheckKeyAndActivityAnimation()
         if (auto* collector = dynamic_cast<FloatItemCollectAnimationInterface*>(icon);
             collector && !icon->IsDestroyed())
             animations.push_back(collector->CheckCollectionAnimation());
+    if (GameMapScene* map = GameMapScene::Find()) animations.push_back(map->CheckKeyAnimation());
     // An icon's animation is cancelled when its strip is rebuilt, and then counts as over.
     while (!std::ranges::all_of(animations, &Task<>::IsOver)) co_await NextFrame();
 }

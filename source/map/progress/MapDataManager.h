@@ -81,7 +81,7 @@ public:
     // Makes the target the latest level, forwards or backwards; it counts as won when it has stars. Grants nothing. False,
     // with the progress unchanged, when the level can't be played.
     Task<bool> JumpToLevle(LevelPlace target, JumpOptions options);
-    Task<bool> JumpToLevle(std::string levelString, JumpOptions options); // "1_2_10_0"
+    Task<bool> JumpToLevle(std::string_view levelString, JumpOptions options); // "1_2_10_0"
 
 private:
     void Init() override;

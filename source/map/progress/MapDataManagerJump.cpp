@@ -79,7 +79,7 @@ void RewriteWorld(const MapWorldConfig& world, const LevelPlace& target, const M
 }
 } // namespace
 
-Task<bool> MapDataManager::JumpToLevle(std::string levelString, JumpOptions options)
+Task<bool> MapDataManager::JumpToLevle(std::string_view levelString, JumpOptions options)
 {
     const std::vector<int> fields = ZQStringExtensions::SplitToIntList(levelString, '_');
     if (fields.size() < 4) co_return false;

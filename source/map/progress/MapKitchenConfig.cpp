@@ -1,10 +1,13 @@
 #include "map/progress/MapKitchenConfig.h"
 
+#include "config/ZQGameConfigManager.h"
 #include "engine/base/Random.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "map/progress/GUserMapData.h"
 #include "platform/achievements/ZQAchievementController.h"
+
+int MapKitchenConfig::NameId() const { return ZQGameConfigManager::Instance().IsChannelCN() ? cn_name : name; }
 
 // ---- stages and levels
 

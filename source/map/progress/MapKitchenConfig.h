@@ -13,6 +13,8 @@ struct MapKitchenConfig : MapReward, MapRelease
     int world = 0, kitchen = 0;
     int name = 0, cn_name = 0;
 
+    int NameId() const; // the text of its name on this build's channel
+
     // ---- stages and levels
 
     // Takes its own rows from those of the world. Its stages point to its levels, so don't copy it afterwards.

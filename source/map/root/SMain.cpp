@@ -30,7 +30,9 @@ Task<bool> SMain::GameStart(int worldId)
     const bool isReady = world && world->IsPackReady();
 
     GetNode().SetActive(true);
-    co_await map->InitMapScene(isReady ? worldId : FirstWorld);
+    const bool isShown = isReady && co_await map->InitMapScene(worldId);
+    // Another try can't bring back a missing row, so in that case the HUD is shown over an empty map.
+    if (!isShown && !co_await map->InitMapScene(FirstWorld) && progress.IsWorldExist(FirstWorld)) co_return false;
     ZQInputController::AddEscapeListener(map);
     WaitLoadingRemoved();
     co_return true;

@@ -9,7 +9,7 @@
 class WorldMapView : public ZQEscapeListener
 {
 public:
-    virtual Task<> InitMapScene(int worldId) = 0; // on every entry to the map
+    virtual Task<bool> InitMapScene(int worldId) = 0; // on every entry to the map. False: it shows no world
 };
 
 // The root of the world map. There is at most one, which is inactive while a level or an event's map is shown. Use
@@ -22,7 +22,7 @@ public:
     static SMain* Find(Node::Which which = Node::Which::Active);
 
     // Builds a world's map behind the loading screen, and starts the entry sequence once that is gone. A world whose asset
-    // pack isn't installed gives way to the first one. False when it couldn't be built.
+    // pack isn't installed, or that fails to load, gives way to the first one. False when it couldn't be built.
     Task<bool> GameStart(int worldId = PlayersWorld);
 
     static inline Hook<void()> onMapBuilt;   // the loading screen still covers it

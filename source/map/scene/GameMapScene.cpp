@@ -1,72 +1,217 @@
 #include "map/scene/GameMapScene.h"
 
-#include "level/engine/run/LevelHooks.h"
-#include "level/popups/start/ZQ_Popup_Level.h"
+#include "config/ZQGameConfigManager.h"
+#include "engine/base/Format.h"
+#include "engine/scene/Scene.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/ZQDebug.h"
+#include "map/items/MapKitchenItem.h"
+#include "map/items/MapLevelItem.h"
+#include "map/items/MapMarkers.h"
+#include "map/items/MapNewWorld.h"
+#include "map/items/MapStageGiftBox.h"
 #include "map/progress/MapDataManager.h"
+#include "map/progress/MapUnlocks.h"
 #include "map/root/SceneSwitcher.h"
-#include "map/scene/MapLevelItem.h"
-#include "presentation/camera/ZQCameraController.h"
-#include "presentation/input/ZQTouchAbleGameObject.h"
+#include "platform/ZQBaseSDKManager.h"
+#include "popups/schedule/PopupManager.h"
+#include "presentation/sound/ZQBackgroundMusic.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 #include "ui/tips/AskToQuit.h"
 
-void GameMapScene::Describe(Description<GameMapScene>& is)
-{
-    is.Field("levels", &GameMapScene::m_levels);
-    is.Field("cook", &GameMapScene::m_cook);
-}
 REGISTER_COMPONENT(GameMapScene);
 
-PLUG_IN(WorldMap)
+namespace
 {
-    LevelHooks::maps.Add("World", [](Action<> covered) { return SceneSwitcher::LoadingMainScene(covered); });
+constexpr const char* WorldTemplate = "Assets/Duviriz/GameMap/world_{0}/Prefabs/world.prefab";
+
+template <class T>
+std::map<int, Ref<T>> IndexByName(const Node& world)
+{
+    std::map<int, Ref<T>> index;
+    for (T* item : world.AllBelow<T>(Node::Which::All)) index[std::atoi(item->GetNode().Name().c_str())] = item;
+    return index;
 }
 
-Task<> GameMapScene::InitMapScene(int worldId)
+template <class T>
+T* ComponentAt(const Node& world, std::string_view path)
+{
+    const Node* node = world.Find(path);
+    T* component = node ? node->Get<T>() : nullptr;
+    if (!component) ZQDebug::LogError(Format("The world has no \"{0}\"", path));
+    return component;
+}
+} // namespace
+
+GameMapScene* GameMapScene::Find(Node::Which which) { return Scene::Current().Find<GameMapScene>(which); }
+
+MapStageGiftBox* GameMapScene::StageGiftBox() const { return m_stageGiftBox; }
+MapNewWorld* GameMapScene::NewWorldBtn() const { return m_newWorldBtn; }
+
+bool GameMapScene::IsLatestWorldShown() const
+{
+    return m_currentWorldConfig && m_currentWorldConfig->world_id == MapDataManager::Instance().GetLatestWorld();
+}
+
+MapLevelItem* GameMapScene::GetMapLevelItemByLv(int lv) const
+{
+    const auto found = m_cacheLevelItems.find(lv);
+    return found == m_cacheLevelItems.end() ? nullptr : found->second.Get();
+}
+
+MapLevelItem* GameMapScene::ItemOf(const MapLevelConfig* level) const
+{
+    return level ? GetMapLevelItemByLv(level->level) : nullptr;
+}
+
+// ---- loading
+
+Task<bool> GameMapScene::InitMapScene(int worldId)
 {
     MapDataManager& map = MapDataManager::Instance();
-    const MapWorldConfig* world = co_await map.GetMapWorldInfo(worldId);
-    if (world)
-    {
-        map.SetCurrentMapWorldConfig(*world);
-        ShowLevels(*world);
-    }
+    const bool isNewWorld = m_currentWorldConfig != map.GetWorldCfg(worldId) && co_await LoadWorld(worldId);
+    if (!m_currentWorldConfig) co_return false;
+    map.SetCurrentMapWorldConfig(*m_currentWorldConfig);
+    map.UpdateCurrentUserStayWorldId(m_currentWorldConfig->world_id);
+    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>()) music->Play();
+    RefresMapScene(StageBox::Refresh);
+    if (!isNewWorld) co_return true;
+
+    ZQDebug::Log("地图资源加载完成！");
     co_await NextFrame(); // until the camera has its bounds
-
-    const MapLevelConfig* blue = world ? world->FindBlueLevel() : nullptr;
-    const int level = blue ? blue->level : map.GetLatestGloablLevel();
-    const Node* next = m_levels->Child(std::to_string(level));
-    if (!next) co_return;
-    const Vec2 place = next->Position().xy(), cookOffset{0, 0.17f};
-    if (m_cook) m_cook->SetPosition(place + cookOffset);
-    if (SceneCameraController* camera = SceneCameraController::Instance()) camera->SetCameraPosition(place);
+    co_await LocateToBlueLevel({});
+    co_return true;
 }
 
-bool GameMapScene::OnEscapePressed()
+// The old world goes only once the new one is there.
+Task<bool> GameMapScene::LoadWorld(int worldId)
 {
-    AskToQuit();
-    return true;
+    const MapWorldConfig* world = co_await MapDataManager::Instance().GetMapWorldInfo(worldId);
+    if (!world) co_return false;
+    auto asset = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Format(WorldTemplate, worldId));
+    if (!asset)
+    {
+        ZQDebug::LogError("地图资源不存在！");
+        co_return false;
+    }
+    if (m_world) m_world->Destroy();
+    ZQAsyncLoader::ReleaseAsset(m_currentWorldAsset);
+    m_currentWorldConfig = world;
+    m_currentWorldAsset = std::move(asset);
+    m_world = &m_currentWorldAsset->Instantiate(GetNode().Find("worldContent"));
+    m_world->SetName("world");
+    BindWorld(*m_world);
+    co_return true;
 }
 
-void GameMapScene::ShowLevels(const MapWorldConfig& world)
+void GameMapScene::BindWorld(const Node& world)
 {
-    const MapLevelConfig* blue = world.FindBlueLevel();
-    for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
-        for (const MapLevelConfig& level : kitchen.LevelDictionary() | std::views::values)
+    m_cacheLevelItems = IndexByName<MapLevelItem>(world);
+    m_cacheKitchenItems = IndexByName<MapKitchenItem>(world);
+    m_cacheKitchenPositions = IndexByName<MapKitchenUnlockPosition>(world);
+    m_lastStageGiftBoxPosition = world.Find("lastStageGiftBoxPosition");
+    m_levelTipArrow = world.Find("arrowNode");
+    m_stageGiftBox = ComponentAt<MapStageGiftBox>(world, "stageGift");
+    m_newWorldBtn = ComponentAt<MapNewWorld>(world, "new_world");
+    if (m_newWorldBtn) m_newWorldBtn->SetOnClickCallback({this, &GameMapScene::OnNewWorldBtnClicked});
+}
+
+Task<> GameMapScene::GotoWorldWorld(int worldId)
+{
+    co_await SceneSwitcher::LoadingMainScene([] { ZQUIDialogManager::OnCloseAllDialog(); }, worldId);
+}
+
+// ---- drawing the progress
+
+void GameMapScene::RefresMapScene(StageBox box)
+{
+    if (!m_currentWorldConfig) return;
+    m_currentWorldConfig->AdjustCurrentKeyCount();
+    UpdateWorld();
+    UpdateSpecialLevels();
+    UpdateLevelTipArrow();
+    if (box == StageBox::Refresh) UpdateStageGiftBox();
+}
+
+// Only the levels of unlocked stages are shown. Redrawing one also takes its marks off.
+void GameMapScene::UpdateWorld()
+{
+    for (const auto& [number, item] : m_cacheLevelItems) item->GetNode().SetActive(false);
+    for (const MapKitchenConfig& kitchen : m_currentWorldConfig->KitchenConfigs())
+    {
+        if (kitchen.IsUnlocked() && kitchen.IsKitchenOpened())
+            for (const MapStageConfig& stage : kitchen.StageConfigs())
+                if (stage.IsUnlocked()) UpdateStage(stage);
+        if (const auto sign = m_cacheKitchenItems.find(kitchen.kitchen); sign != m_cacheKitchenItems.end())
+            sign->second->SetKitchenConfig(kitchen);
+    }
+}
+
+void GameMapScene::UpdateStage(const MapStageConfig& stage)
+{
+    for (const MapLevelConfig* level : stage.LevelConfigs())
+        if (MapLevelItem* item = ItemOf(level))
         {
-            const Node* node = m_levels->Child(std::to_string(level.level));
-            auto* item = node ? node->Get<MapLevelItem>() : nullptr;
-            if (!item) continue;
-            const int stars = level.GetCurrentStarNum();
-            const bool isOpen = !level.IsAfterLatestLevel() || &level == blue;
-            item->Show(&level == blue ? MapLevelFace::Blue : isOpen ? MapLevelFace::Normal : MapLevelFace::Gray, stars);
-            if (auto* touch = node->GetBelow<ZQTouchAbleGameObject>())
-                touch->SetTouchedCallbackAction(isOpen ? Action<>([this, level] { Play(level); }) : Action<>());
+            item->GetNode().SetActive(true);
+            item->SetLevelConfig(*level);
         }
 }
 
-// Plays for the next star. With all three stars it is a pink replay level, played for coins.
-void GameMapScene::Play(const MapLevelConfig& level)
+void GameMapScene::UpdateSpecialLevels()
 {
-    const LevelType type = level.GetCurrentStarNum() < 3 ? LevelType::Main : LevelType::Pink;
-    ZQ_Popup_Level::Show(level, {.type = type, .isFlagLevel = MapDataManager::Instance().IsFlagLevel(&level)});
+    if (MapLevelItem* item = ItemOf(m_currentWorldConfig->FindBlueLevel())) item->SetIsBlueLevel(true);
+    for (const MapLevelConfig* level : m_currentWorldConfig->GetPinkLevels())
+        if (MapLevelItem* item = ItemOf(level)) item->SetIsPinkLevel(true);
+    for (const MapLevelConfig* level : m_currentWorldConfig->FindFlagLevels())
+        if (MapLevelItem* item = ItemOf(level)) item->SetIsFlagLevel(true);
 }
+
+// It points a beginner to each of the first levels.
+void GameMapScene::UpdateLevelTipArrow()
+{
+    constexpr LevelPlace FirstLevelWithoutArrow{.level = 6};
+    if (!m_levelTipArrow) return;
+    const LevelPlace latest = MapDataManager::Instance().GetLatestPlace();
+    const bool isBeginner = latest < FirstLevelWithoutArrow && IsLatestWorldShown();
+    const MapLevelConfig* level =
+        isBeginner ? m_currentWorldConfig->GetLevelCfg(latest.kitchen, latest.level) : nullptr;
+    const MapLevelItem* item = level && level->GetCurrentStarNum() == 0 ? ItemOf(level) : nullptr;
+    m_levelTipArrow->SetActive(item != nullptr);
+    if (item) m_levelTipArrow->SetPosition(item->GetNode().Position().xy());
+}
+
+// The box stands on the road, in the place of the first level that it unlocks.
+void GameMapScene::UpdateStageGiftBox()
+{
+    if (!m_stageGiftBox) return;
+    const MapWorldConfig& world = *m_currentWorldConfig;
+    const MapStageConfig* stage = world.GetLatestUnlockedStage();
+    const bool isShut = stage && !stage->IsAwardObtained();
+    if (isShut)
+        m_stageGiftBox->SetData(*stage, MapUnlocks::CountKeysInBox(world, *stage),
+                                {this, &GameMapScene::OnStageUnlocked});
+    else
+        m_stageGiftBox->GetNode().SetActive(false);
+
+    // The camera is led to a hidden box too, which waits at the last level that is shown.
+    const MapStageConfig* locked = world.GetNextLockedStage();
+    const MapLevelConfig* level = locked ? locked->GetLevel(0) : nullptr;
+    if (stage && !isShut) level = stage->GetLevel(stage->LevelConfigs().size() - 1);
+    const MapLevelItem* item = ItemOf(level);
+    if (const Node* place = item ? &item->GetNode() : m_lastStageGiftBoxPosition.Get())
+        m_stageGiftBox->GetNode().SetPosition(place->Position().xy());
+}
+
+// ---- leaving
+
+bool GameMapScene::OnEscapePressed()
+{
+    if (!EnableEscapePress) return false;
+    if (ZQGameConfigManager::Instance().IsAndroidCN())
+        ZQBaseSDKManager::Instance().ExitApp();
+    else
+        AskToQuit();
+    return true;
+}
+
+void GameMapScene::Disabled() { PopupManager::Instance().ClearAllPopup(); }

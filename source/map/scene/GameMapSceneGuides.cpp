@@ -1,0 +1,113 @@
+// The lessons that point at the map.
+
+#include "engine/drawing/Camera.h"
+#include "engine/scene/Scene.h"
+#include "map/hub/HubHooks.h"
+#include "map/hub/MapMainUI.h"
+#include "map/items/MapLevelItem.h"
+#include "map/items/MapMarkers.h"
+#include "map/items/MapStageGiftBox.h"
+#include "map/progress/MapDataManager.h"
+#include "map/scene/GameMapScene.h"
+#include "map/scene/MapGuide.h"
+#include "map/scene/MapSceneHooks.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/screen/UIMainCamera.h"
+
+namespace
+{
+using Guide = Enum_CD2_1_Guide_gt;
+constexpr int FirstLevelWithASecondStarKey = 11;
+
+Node* HudNode(std::string_view path)
+{
+    const MapMainUI* hud = MapMainUI::Instance();
+    return hud ? hud->GetNode().Find(path) : nullptr;
+}
+} // namespace
+
+GameMapScene::Lesson GameMapScene::FindDueLesson() const
+{
+    const MapWorldConfig* world = m_currentWorldConfig;
+    if (!world || world->world_id != 1) return Lesson::None;
+    const MapDataManager& map = MapDataManager::Instance();
+    const MapStageConfig* stage = world->GetAwardUnobtainedStage();
+    using MapGuide::IsPending;
+
+    if (IsPending(Guide::WorldButton) && world->IsAllStageAwardObtained() && world->IsWorldComplete())
+        return Lesson::WorldButton;
+    if (IsPending(Guide::TapMapChest) && stage && stage->id == 1 && world->GetCurrentKeyCount() == stage->key_count)
+        return Lesson::FirstBox;
+    if (IsPending(Guide::Level11Button) && map.GetLevelStarNum(1, 1, FirstLevelWithASecondStarKey) > 0)
+        return Lesson::Level11;
+    if (IsPending(Guide::FirstPinkLevel) && PinkLevelOfLesson()) return Lesson::FirstPinkLevel;
+    // The lesson begins with TapAvatar, and is done with the step that follows it.
+    if (IsPending(Guide::AvatarIntro) && map.GetLevelStarNum(1, 2, 15) > 0) return Lesson::Avatar;
+    return Lesson::None;
+}
+
+const MapLevelConfig* GameMapScene::PinkLevelOfLesson() const
+{
+    const MapKitchenConfig* second = m_currentWorldConfig->GetKitchenCfg(2);
+    return second ? second->GetPinkLevel() : nullptr;
+}
+
+bool GameMapScene::ExistUserGuide() const { return FindDueLesson() != Lesson::None; }
+
+Task<> GameMapScene::ShowUserGuide()
+{
+    switch (FindDueLesson())
+    {
+    case Lesson::None: break;
+    case Lesson::WorldButton: co_await TeachWorldButton(); break;
+    case Lesson::FirstBox:
+        if (MapStageGiftBox* box = m_stageGiftBox)
+            co_await TeachTap(Guide::TapMapChest, &box->GetNode(), {box, &MapStageGiftBox::OnItemTouched});
+        break;
+    case Lesson::Level11:
+        co_await TeachLevel(Guide::Level11Button, GetMapLevelItemByLv(FirstLevelWithASecondStarKey));
+        break;
+    case Lesson::FirstPinkLevel: co_await TeachLevel(Guide::FirstPinkLevel, ItemOf(PinkLevelOfLesson())); break;
+    case Lesson::Avatar:
+        if (co_await MapGuide::Show(Guide::TapAvatar, HudNode("content/Avatar"))) HubHooks::openAvatar();
+        break;
+    }
+}
+
+Task<bool> GameMapScene::TeachWorldButton()
+{
+    const auto* button = Scene::Current().Find<ButtonToChoosePage>();
+    if (!co_await MapGuide::Show(Guide::WorldButton, button ? &button->GetNode() : nullptr)) co_return false;
+    MapSceneHooks::openWorldChooser();
+    co_return true;
+}
+
+Task<> GameMapScene::TeachLevel(Guide guide, MapLevelItem* item)
+{
+    if (item) co_await TeachTap(guide, &item->GetNode(), {item, &MapLevelItem::OnItemTouched});
+}
+
+// The lesson's overlay takes the player's tap, so it is passed on afterwards.
+Task<> GameMapScene::TeachTap(Guide guide, Ref<Node> target, Action<> tap)
+{
+    {
+        const InputBlock block;
+        AdjustCameraPosition(target->Position().xy());
+        co_await EndOfFrame();
+    }
+    if (!target) co_return;
+    const Ref<Node> reference = &CreateReferenceUINode(*target);
+    const bool wasShown = co_await MapGuide::Show(guide, reference);
+    if (reference) reference->Destroy();
+    if (wasShown) tap();
+}
+
+Node& GameMapScene::CreateReferenceUINode(const Node& worldNode)
+{
+    constexpr Vec2 SizeOfAnItem{130, 130};
+    Node& reference = Node::New("guideNode_" + worldNode.Name(), HudNode(""));
+    reference.SetSize(SizeOfAnItem);
+    const Camera *map = Camera::Seeing(Layer::Map), *ui = UIMainCamera::UICamera();
+    if (map && ui) reference.SetPosition(ui->ToWorld(map->ToScreen(worldNode.Position().xy())));
+    return reference;
+}

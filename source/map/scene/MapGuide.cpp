@@ -1,0 +1,18 @@
+#include "map/scene/MapGuide.h"
+
+#include "map/scene/MapSceneHooks.h"
+#include "player/stores/GUserGuideData.h"
+
+bool MapGuide::IsPending(Enum_CD2_1_Guide_gt guide)
+{
+    return MapSceneHooks::areLessonsOn() && !GUserGuideData::Instance().HasGuideComplete(static_cast<int>(guide));
+}
+
+Task<bool> MapGuide::Show(Enum_CD2_1_Guide_gt guide, Node* target)
+{
+    const Completion<bool> done;
+    if (!target || !MapSceneHooks::showGuide(static_cast<int>(guide), *target, [done] { done.Set(true); }))
+        co_return false;
+    while (!done.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
+    co_return true;
+}

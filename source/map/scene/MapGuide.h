@@ -1,0 +1,13 @@
+#pragma once
+
+#include "config/Enum_CD2_1_Guide_gt.h"
+#include "engine/scene/Node.h"
+#include "engine/time/Task.h"
+
+// The tutorial, as the map and its dialogs use it.
+namespace MapGuide
+{
+bool IsPending(Enum_CD2_1_Guide_gt guide); // lessons are on, and this one isn't done
+// Completes when the step ends. False at once when it can't be shown.
+Task<bool> Show(Enum_CD2_1_Guide_gt guide, Node* target);
+} // namespace MapGuide
