@@ -16,7 +16,7 @@ protected:
     LosingTest()
     {
         WriteTable("PopupDataConfig", R"({"id":1,"resourceName":"A"}, {"id":2,"resourceName":"B"},
-            {"id":3,"resourceName":"C","availableLevel":"99-1-1"})");
+            {"id":3,"resourceName":"C","availableLevel":"99-1-5-1"})");
         WriteTable("RewardAdsDataConfig",
                    R"({"id":1,"PositionType":107}, {"id":2,"PositionType":108}, {"id":3,"PositionType":116})");
         AddressableAssetManager::Instance().LoadConfigs();
