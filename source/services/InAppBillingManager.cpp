@@ -187,7 +187,8 @@ bool InAppBillingManager::notifySkuFinished(const std::string& skus)
     return true;
 }
 
-void InAppBillingManager::consumeOrder() { notifySkuFinished(Joined(m_purchases.waiting)); }
+// An order whose answer was lost stays open: the game can't have delivered it.
+void InAppBillingManager::consumeOrder() { notifySkuFinished(Joined({m_answered.begin(), m_answered.end()})); }
 
 void InAppBillingManager::resetManagedOrders()
 {

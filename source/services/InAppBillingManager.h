@@ -22,7 +22,7 @@ public:
     void purchaseInApp(const std::string& sku);      // opens the payment sheet
     void restorePurchase();                          // also repeats the orders whose answer was lost
     bool notifySkuFinished(const std::string& skus); // confirms delivery; comma-separated
-    void consumeOrder();                             // confirms all open orders
+    void consumeOrder();                             // confirms all orders that have been answered
     void resetManagedOrders();                       // forgets all purchases
     // Appends to phone/payments.log, not to the game's log: the text may hold an order id.
     void logProductInfo(int type, const std::string& product, const std::string& text);

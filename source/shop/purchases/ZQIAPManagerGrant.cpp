@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
+#include "framework/core/Guarded.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -86,10 +87,11 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
         result.receipt = Together(result.receipt, Deliver(id, *product, origin));
         result.granted.push_back(product);
     }
-    ReportGoods(result);
+    // Whatever fails from here on, the orders must be confirmed, or the next launch would grant them again.
+    Guarded([&] { ReportGoods(result); });
     if (origin.isCDKey) return;
-    ShopDataManager::Instance().OnNativePayResult(result);
-    if (!result.granted.empty()) PlayerHooks::saveForCloud(); // now with the marks
+    Guarded([&] { ShopDataManager::Instance().OnNativePayResult(result); });
+    if (!result.granted.empty()) Guarded([] { PlayerHooks::saveForCloud(); }); // now with the marks
     if (!delivered.empty()) NotifySkuFinished(delivered);
 }
 
@@ -125,7 +127,7 @@ RewardReceipt ZQIAPManager::Deliver(const std::string& id, const ShopDataConfig&
     else
         receipt = GrantContents(ProductFamilies::ContentsOf(product, origin));
     ProductFamilies::Run(&ProductFamily::afterContents, product, origin);
-    RecordPayment(product);
+    Guarded([&] { RecordPayment(product); });
     product.Purchase(/*needProcessRemoveAds=*/true);
     ProductFamilies::Run(&ProductFamily::afterMark, product, origin);
     log(ProductLogType::TypeAfterPay, GetIapLogData());

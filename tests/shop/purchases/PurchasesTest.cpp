@@ -1,6 +1,7 @@
 #include "shop/purchases/PurchaseTest.h"
 
 #include "engine/system/Device.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "popups/rewards/RestoreRewardDialog.h"
 #include "popups/rewards/RewardRows.h"
@@ -73,6 +74,36 @@ TEST_F(PurchaseTest, ItsStepsRunInOrderWhicheverOfThemFail)
     hasNetworkTime = false;
     Buy("heap");
     EXPECT_EQ(steps.size(), 2u) << "only the listeners: another family, and no record on the phone's clock";
+}
+
+TEST_F(PurchaseTest, AGrantedOrderIsConfirmedThoughItsRecordAndTheRefreshFail)
+{
+    void (*fail)() = [] { throw std::runtime_error("no milk"); };
+    Replace(PurchaseHooks::recordPayment, [=](const auto&) { fail(); });
+    ZQEventDispatcher::AddEventAction(GameEvents::UpdateMapFloatData, fail);
+    Buy("heap");
+    ZQEventDispatcher::RemoveEventAction(GameEvents::UpdateMapFloatData, fail);
+    EXPECT_EQ(TakeErrors().size(), 2u);
+
+    Products().RestorePurchase(false);
+    Run(0.4);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 60);
+    EXPECT_EQ(Store().GetPurchases().waiting, Story{});
+}
+
+TEST_F(PurchaseTest, InChinaAPurchaseDoesNotConfirmAnOrderWhoseAnswerWasLost)
+{
+    ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_Android_CN);
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
+    Buy("heap");
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Ok);
+    Buy("daily");
+    EXPECT_EQ(OwnedDiamonds(), 30 + 10);
+
+    Products().RestorePurchase(false);
+    Run(0.4);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 10 + 60);
+    EXPECT_EQ(Store().GetPurchases().waiting, Story{});
 }
 
 TEST_F(PurchaseTest, WhatCannotBeBoughtNeverReachesTheStore)
