@@ -1,5 +1,6 @@
 #include "boot/NewPlayerWipe.h"
 
+#include "account/cloud/ZQRemoteStorage.h"
 #include "map/progress/GUserMapData.h"
 #include "map/root/SMain.h"
 #include "platform/NativeHooks.h"
@@ -39,6 +40,7 @@ void NewPlayerWipe::Run()
 {
     const ZQKVDataBase& player = GUserData::Instance().GetDataBase();
     if (KeepSaveOfVeteran() || player.ReadBool(KeepSaveKey)) return;
+    if (ZQRemoteStorage::HasCopyOfCloud()) return; // all that is left of a save from another phone
     if (!player.OpenedCleanly() || !GUserMapData::Instance().GetDataBase().OpenedCleanly())
     {
         KeepSave(); // opening has repaired the file, so the next launch would see nothing wrong with it

@@ -19,6 +19,7 @@ using AccountData = ZQRemoteStorage::AccountData;
 
 // In the device's settings, because it must outlive the save.
 constexpr const char* ChoiceOpenKey = "save_choice_open";
+constexpr const char* CloudCopyPrefix = "cloud_";
 
 const SaveStore& StoreOfSlot(std::string_view slot)
 {
@@ -76,12 +77,21 @@ SaveRecord ReadRecord(std::string (ZQBaseSDKManager::*readSlot)(const std::strin
 // A damaged cloud save counts as none, and is overwritten. Support may still get something out of this copy.
 void KeepCopyOfCloud()
 {
-    const std::string folder = Format("{0}/cloud_{1}/", ZQGameUserData::gamePersistentDataPath(),
+    const std::string folder = Format("{0}/{1}{2}/", ZQGameUserData::gamePersistentDataPath(), CloudCopyPrefix,
                                       static_cast<std::int64_t>(Clock::WallClock()));
     Files::MakeFolder(folder);
     for (const SaveStore& store : saveStores.Members())
         if (!store.slot.empty())
             Files::Write(folder + store.slot, ZQBaseSDKManager::Instance().GetRemoteData(store.slot));
+}
+
+// The native layer only knows whether another phone has written the cloud, not whether a store here was lost or damaged.
+bool MayHaveLostProgress()
+{
+    const int cloudLevel = ReadRecord(&ZQBaseSDKManager::GetRemoteData).globalLevel;
+    if (cloudLevel <= ZQRemoteStorage::LevelsNotWorthAsking) return false;
+    return GUserMapData::Instance().GetLatestGlobalLevelInt() < cloudLevel ||
+           !GUserData::Instance().GetDataBase().OpenedCleanly();
 }
 } // namespace
 
@@ -111,7 +121,24 @@ AccountData ZQRemoteStorage::GetRemoteData()
     return remote;
 }
 
+bool ZQRemoteStorage::HasCopyOfCloud()
+{
+    return std::ranges::any_of(Files::List(ZQGameUserData::gamePersistentDataPath()),
+                               [](const std::string& name) { return name.starts_with(CloudCopyPrefix); });
+}
+
 // ---- the choice
+
+ZQRemoteStorage::Comparison ZQRemoteStorage::CompareOnce(Action<> compare)
+{
+    const auto once = [pending = std::make_shared<Action<>>(std::move(compare))] { std::exchange(*pending, {})(); };
+    const auto afterLogin = [once] {
+        if (MayHaveLostProgress()) OpenChoice(); // at once, because the comparison may have to wait for the map
+        // After an unfinished choice the native layer may have taken the cloud's slots already.
+        if (IsChoiceOpen()) once();
+    };
+    return {once, afterLogin};
+}
 
 void ZQRemoteStorage::OpenChoice()
 {
@@ -178,6 +205,7 @@ Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::Conclude(Outcome outcome)
 bool ZQRemoteStorage::ReadAllDataFromStorage()
 {
     std::vector<std::pair<const SaveStore*, Bytes>> images;
+    bool hasDamagedSlot = false;
     for (const SaveStore& store : saveStores.Members())
     {
         const std::string text = store.slot.empty() ? "" : ZQBaseSDKManager::Instance().GetData(store.slot);
@@ -186,13 +214,18 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
         else if (store.recognises)
             return false;
         else if (!text.empty())
+        {
+            hasDamagedSlot = true;
             images.emplace_back(&store, store.open().GetBytes());
+        }
     }
     const bool isRestored = ZQGameUserData::ReplaceCurrentDataFile([&images] {
         return std::ranges::all_of(images, [](const auto& entry) { return entry.first->replace(entry.second); });
     });
-    if (isRestored) ZQDebug::Log("从SDK读取数据，完成");
-    return isRestored;
+    if (!isRestored) return false;
+    if (hasDamagedSlot) KeepCopyOfCloud(); // the next commit overwrites it
+    ZQDebug::Log("从SDK读取数据，完成");
+    return true;
 }
 
 bool ZQRemoteStorage::GetUserData()

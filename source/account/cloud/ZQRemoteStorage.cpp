@@ -29,21 +29,18 @@ private:
 void ZQRemoteStorage::Init(ZQBaseSDKManager::Result initComplete, Action<> needUpdate)
 {
     const auto firstAnswer = std::make_shared<ZQBaseSDKManager::Result>(std::move(initComplete));
-    const auto compareOnce = [compare = std::make_shared<Action<>>(std::move(needUpdate))] {
-        std::exchange(*compare, {})();
-    };
+    const Comparison compare = CompareOnce(std::move(needUpdate));
     const auto onLogin = [=, this](bool success, const std::string& userId) {
         m_RemoteStorageInited = success;
         std::exchange(*firstAnswer, {})(success, userId);
-        // The native layer may have taken the cloud's slots already, and then sees no difference.
-        if (success && IsChoiceOpen()) compareOnce();
+        if (success) compare.afterLogin();
     };
     const auto onStorage = [=, this](bool success) {
         m_RemoteStorageInited = success;
         OnStorageCallback(success);
         std::exchange(*firstAnswer, {})(false, "");
     };
-    ZQBaseSDKManager::Instance().InitAccountStorage(onLogin, compareOnce, onStorage);
+    ZQBaseSDKManager::Instance().InitAccountStorage(onLogin, compare.whenReported, onStorage);
 }
 
 void ZQRemoteStorage::OnStorageCallback(bool success)

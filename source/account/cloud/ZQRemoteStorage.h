@@ -66,6 +66,16 @@ public:
     };
     AccountData GetLocalData();
     AccountData GetRemoteData(); // if a slot is damaged, keeps a copy of all the cloud's slots in the save folder
+    static bool HasCopyOfCloud();
+
+    static constexpr int LevelsNotWorthAsking = 10; // a cloud save up to here is overwritten without a question
+    // The two occasions to compare the saves, of which only the first runs `compare`: the native layer reports a difference,
+    // or a login finds one that the native layer can't see.
+    struct Comparison
+    {
+        Action<> whenReported, afterLogin;
+    };
+    static Comparison CompareOnce(Action<> compare);
 
     // From here until one of the next two has succeeded the cloud is left alone, also in later runs of the game.
     static void OpenChoice();

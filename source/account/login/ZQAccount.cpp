@@ -52,7 +52,9 @@ void ZQAccount::LoginChannel(Binding callbacks)
 // The caller's callbacks, each behind the account's own bookkeeping.
 ZQAccount::Binding ZQAccount::Watched(Binding callbacks, std::string platform, std::string logText)
 {
+    const ZQRemoteStorage::Comparison compare = ZQRemoteStorage::CompareOnce(callbacks.storageUpdate);
     Binding watched = callbacks;
+    watched.storageUpdate = compare.whenReported;
     watched.socialLoginComplete = [=](bool success, const std::string& userId) {
         ZQDebug::Log(logText + (success ? "True" : "False"));
         KeepLocalAfterFailure(success);
@@ -68,6 +70,7 @@ ZQAccount::Binding ZQAccount::Watched(Binding callbacks, std::string platform, s
         OnLoginCallbak(success, userId, platform);
         callbacks.accountLoginComplete(success, userId);
         callbacks.bindComplete(success, userId);
+        if (success) compare.afterLogin();
     };
     return watched;
 }
@@ -109,10 +112,9 @@ void ZQAccount::LogoutFacebook(Action<bool> callback)
 
 Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
 {
-    constexpr int LevelsNotWorthAsking = 10;
     ZQRemoteStorage& storage = ZQRemoteStorage::Instance();
     const auto local = storage.GetLocalData(), remote = storage.GetRemoteData();
-    if (remote.globalLevel > LevelsNotWorthAsking &&
+    if (remote.globalLevel > ZQRemoteStorage::LevelsNotWorthAsking &&
         (local.globalLevel < remote.globalLevel || local.dimaond < remote.dimaond))
     {
         ZQDebug::LogWarning(Format("需要进行本地、远程数据选择，[本地,{0}-{1}][远程,{2}-{3}]", local.globalLevel,

@@ -57,5 +57,7 @@ PLUG_IN(MapScene)
     MapProgressHooks::completeLessonsBefore.Add("WorldMap", CompleteMapLessonsBefore);
     ScheduleHooks::leadToNextLevel.Add("WorldMap", LeadToNextLevel);
     LevelHooks::maps.Add("World", [](Action<> covered) { return SceneSwitcher::LoadingMainScene(covered); });
+    // A reload follows a cloud restore, and the last level's result belongs to the old save.
+    SceneSwitcher::beforeReload.Add("WorldMap", [] { MapDataManager::Instance().CurrentUserFightResultData.reset(); });
     SceneSwitcher::beforeMainScene.Add("WorldMap", CountKeysAfterWin);
 }

@@ -1,4 +1,5 @@
 #include "account/login/ZQAccount.h"
+#include "boot/NewPlayerWipe.h"
 #include "engine/base/Format.h"
 #include "map/progress/GUserMapData.h"
 #include "platform/PhoneTest.h"
@@ -217,6 +218,7 @@ TEST_F(CloudSaveTest, ABadSlotNeverReplacesAStore)
         EXPECT_EQ(Await(Storage().OnUseRemote()), progress == local ? Outcome::Damaged : Outcome::Done);
         EXPECT_EQ(Progress(), progress);
         EXPECT_EQ(TakeErrors().size(), 1);
+        EXPECT_TRUE(progress == local || ZQRemoteStorage::HasCopyOfCloud());
         Await(Storage().OnUseLocal());
     }
 }
@@ -231,8 +233,38 @@ TEST_F(CloudSaveTest, ADamagedCloudSaveIsCopiedBeforeItIsOverwritten)
     const std::string copy =
         Format("{0}/cloud_{1}/a0", ZQGameUserData::gamePersistentDataPath(), std::int64_t(Clock::WallClock()));
     EXPECT_FALSE(Await(ZQAccount::CheckStorageSync()));
+    NewPlayerWipe::Run(); // on a new phone the next launch would wipe the folder
     EXPECT_EQ(Files::Read(copy), cloud.slots["a0"]);
     EXPECT_EQ(Storage().GetRemoteData().globalLevel, 3);
+}
+
+TEST_F(CloudSaveTest, AStoreThatIsLostHereDoesNotOverwriteTheClouds)
+{
+    const struct
+    {
+        const char* file;
+        bool signsInAgain;
+    } cases[] = {{"/umapdata.ndb", false}, {"/ud.ndb", false}, {"/umapdata.ndb", true}};
+    for (const auto& one : cases)
+    {
+        SCOPED_TRACE(one.file);
+        Play(30, 70);
+        ZQRemoteStorage::CommitData();
+        Run(1);
+        PlayerStore::CloseAll();
+        Files::Write(ZQGameUserData::gamePersistentDataPath() + one.file, "");
+        if (one.signsInAgain)
+            ZQAccount::Instance().LoginFacebook({.storageUpdate = Record<>("compare")});
+        else
+            LogIn();
+        Run(1);
+        ZQRemoteStorage::CommitData();
+        EXPECT_EQ(TakeCalls(), Lines{"compare"});
+        EXPECT_TRUE(Await(ZQAccount::CheckStorageSync()));
+        EXPECT_EQ(Await(Storage().OnUseRemote()), Outcome::Done);
+        EXPECT_EQ(Progress(), "level 30, 70 diamonds, pan 30");
+        TakeErrors(); // of the damaged file
+    }
 }
 
 TEST_F(CloudSaveTest, ARestoreThatStopsHalfWayLeavesTheOldSave)
