@@ -112,6 +112,7 @@ function upgradeRow(kitchen, upgrade) {
     const { id, name, device, also = [], foods = [], cost } = upgrade;
     const { places } = kitchen.devices.find(other => other.id === device);
     const { seconds } = kitchen.steps.find(step => step.on === device) ?? {};
+    const { stack } = kitchen.foods.find(food => foods.includes(food.id) && food.stack) ?? {};
     const { price } = upgrade.dishware ?? kitchen.foods.find(food => foods.includes(food.id) && food.price) ?? {};
     const shown = (prefix, values) =>
         Array.isArray(values) ? Object.fromEntries(values.map((value, index) => [`${prefix}${index + 1}`, value])) : {};
@@ -123,7 +124,7 @@ function upgradeRow(kitchen, upgrade) {
         c2: cost[1],
         ...shown('p1', price),
         ...shown('p3', seconds),
-        ...shown('p2', places),
+        ...shown('p2', stack ?? places),
         u1: list([device, ...also]),
         u2: list(foods),
         ...parameterColumns(kitchen, upgrade),

@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Text.h"
+#include "level/popups/upgrades/KitchenUpgrades.h"
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
 #include "map/items/MapMarkers.h"
 #include "map/items/MapStageGiftBox.h"
@@ -18,8 +19,6 @@ REGISTER_COMPONENT(MapKitchenItem_Closed);
 
 namespace
 {
-bool AreUpgradesIntroduced() { return MapDataManager::Instance().GetLatestPlace() >= LevelPlace{.level = 5}; }
-
 const MapWorldConfig& WorldOf(const MapKitchenConfig& kitchen)
 {
     return *MapDataManager::Instance().GetWorldCfg(kitchen.world);
@@ -59,7 +58,7 @@ void MapKitchenItem::UpdateView()
     m_btnUpgrade->GetNode().SetActive(isUnlocked);
     m_btnKitchen->GetNode().SetActive(!isUnlocked);
     (isUnlocked ? m_title : m_lockedTitle)->OnSetLanCfgId(m_kitchenConfig->NameId());
-    m_upgradeContent->SetActive(AreUpgradesIntroduced());
+    m_upgradeContent->SetActive(KitchenUpgrades::AreUnlocked());
     if (!isUnlocked) ShowKeys();
 }
 
@@ -93,7 +92,7 @@ void MapKitchenItem::OnKitchenBtnClicked()
 
 void MapKitchenItem::OnUpgradeBtnClicked()
 {
-    if (!m_kitchenConfig || !AreUpgradesIntroduced()) return;
+    if (!m_kitchenConfig || !KitchenUpgrades::AreUnlocked()) return;
     ZQ_Popup_Upgrade::Show({.level = {.worldId = m_kitchenConfig->world, .kitchenId = m_kitchenConfig->kitchen},
                             .from = Enum_UpgradeShowFrom::MainScreen});
 }

@@ -1,8 +1,8 @@
 #include "level/popups/lose/ZQ_Popup_Lose.h"
 
 #include "level/popups/lose/ZQ_Popup_LoseUpgradeTipPop.h"
+#include "level/popups/upgrades/KitchenUpgrades.h"
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
-#include "player/PlayerHooks.h"
 
 REGISTER_DIALOG(ZQ_Popup_Lose);
 
@@ -16,9 +16,8 @@ void ZQ_Popup_Lose::Bind(Binder& b)
 
 void ZQ_Popup_Lose::OnShow()
 {
-    constexpr LevelPlace UpgradesFrom{1, 1, 5};
     LosePopup::OnShow();
-    m_BtnUpgrade->SetActive(PlayerHooks::latestLevel() >= UpgradesFrom);
+    m_BtnUpgrade->SetActive(KitchenUpgrades::AreUnlocked());
     m_hint_upgrade->OnUpdateUI(m_level.place.worldId, m_level.place.kitchenId, TheLevel().FightConfig());
 }
 

@@ -22,7 +22,7 @@ int KitchenNameId(const ZQ_FightManager::Level& level)
 {
     const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(level.worldId);
     const MapKitchenConfig* kitchen = world ? world->GetKitchenCfg(level.kitchenId) : nullptr;
-    return kitchen ? kitchen->name : 0;
+    return kitchen ? kitchen->NameId() : 0;
 }
 
 void ReportUpgrade(const ZQ_Popup_Upgrade::Data& screen, UpgradeCost cost)

@@ -33,7 +33,8 @@ public:
 
     // ---- for the tutorial
 
-    // It is shown for a main level. The first step that answers true has started.
+    // It is shown for a main level. The first step that answers true has started. Steps go by the player's latest
+    // level, since `data.level` names only the kitchen when the screen is opened from the map.
     static inline Hook<bool(ZQ_Popup_Upgrade&)> guides{"160", "170", "221"};
     ZQ_Popup_UpgradeItem* GetUpgradeItemById(int upgradeId) const; // or null
     void OnUpgradeGuide(); // upgrades the selected cell for as much of its price as the player has

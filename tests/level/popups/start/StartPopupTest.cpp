@@ -134,6 +134,20 @@ TEST_F(StartPopupTest, ABoosterThatTheRunUsesInItsUnlimitedFormIsNotPickedAgain)
     EXPECT_EQ(Row(*popup).GetUsingItemList(), Items{Item::InstantCook});
 }
 
+TEST_F(StartPopupTest, BoughtBoostersFlyIntoTheirSlotOneAfterTheOther)
+{
+    Reach(2, 23);
+    const auto popup = Open(1, 13);
+    ZQ_Com_Item& slot = *popup->Guide_GetItem(Item::InstantCook);
+    const auto inFlight = [&] { return std::ranges::count(slot.GetNode().Children(), "ItemBuyAni", &Node::Name); };
+    slot.StartBuyItemAnimation({}, 2);
+    EXPECT_EQ(inFlight(), 1);
+    Run(0.42);
+    EXPECT_EQ(inFlight(), 2);
+    Run(0.6);
+    EXPECT_EQ(inFlight(), 0);
+}
+
 TEST_F(StartPopupTest, ThreePropsCostExactlyTheirPrice)
 {
     const int price = PropShop::Price(Item::Cake, PropShop::Package::Three), cakes = Player().GetItemCount(Item::Cake);

@@ -134,6 +134,8 @@ TEST_F(UpgradesTest, EveryStarOfEveryKitchenChangesAValueThatIsShown)
             const std::tuple one(row.p11, row.p21, row.p31), two(row.p12, row.p22, row.p32),
                 three(row.p13, row.p23, row.p33);
             EXPECT_TRUE(one != two && two != three) << world << "-" << kitchen << ": " << row.id;
+            const bool raisesAStack = row.dp1.starts_with("sc_") && row.dp1 != row.dp3;
+            EXPECT_TRUE(!raisesAStack || row.p21 < row.p23) << "no portions are shown for " << row.id;
         }
     }
 }
