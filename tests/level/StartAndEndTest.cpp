@@ -271,6 +271,25 @@ TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
     EXPECT_EQ(lose(LevelType::Main), "start left1start lost failed ") << "the win has cleared the count";
 }
 
+TEST_F(StartAndEndTest, ABrokenEventDoesNotKeepThePlayerInALostLevel)
+{
+    std::string heard;
+    const auto fail = [](auto...) { throw std::runtime_error("broken event"); };
+    ClearForTest(LevelHooks::levelLost);
+    ClearForTest(LevelHooks::levelLeft);
+    LevelHooks::levelLost.Add("Yacht", fail);
+    LevelHooks::levelLeft.Add("Yacht", fail);
+    LevelHooks::levelLost.Add("Season", [&] { heard += "lost "; });
+    LevelHooks::levelLeft.Add("Season", [&](ZQ_FightResultState) { heard += "left"; });
+
+    Open();
+    level.OnTriggerLose();
+    level.OnQuitFight(ZQ_FightResultState::Fail);
+    RunUntil([this] { return IsOnMap(); });
+    EXPECT_EQ(heard, "lost left");
+    EXPECT_EQ(std::ranges::count(logged, "broken event"), 2);
+}
+
 TEST_F(StartAndEndTest, AnEventsLevelLeadsBackToItsMap)
 {
     Write("Assets/show.prefab", R"(<node name="Show"/>)");

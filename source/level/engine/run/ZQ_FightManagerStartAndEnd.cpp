@@ -45,6 +45,13 @@ static Task<> ReturnToMap(LevelType type, Action<> covered)
         co_await (*toWorldMap)(covered);
 }
 
+// An event whose listener throws must neither cost the other events their turn, nor keep the player in the level.
+template <class... Args>
+static void ReportOutcome(const Hook<void(Args...)>& hook, Args... args)
+{
+    for (const auto& listener : hook.Members()) Guarded([&] { listener(args...); });
+}
+
 static int StatisticsKey(const ZQ_FightManager::Level& level)
 {
     return SGameLevelStats::LevelKey(level.worldId, level.kitchenId, level.level);
@@ -244,7 +251,7 @@ Task<> ZQ_FightManager::OnWin()
     OnCommitDailyTask();
     RemoveLevelLoseCount();
     CountForDifficulty(ZQ_FightResultState::Win);
-    for (const auto& listener : LevelHooks::levelWon.Members()) Guarded(listener);
+    ReportOutcome(LevelHooks::levelWon);
     if (!co_await ShowPopup(&LevelHooks::Popups::win))
         OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
 }
@@ -253,7 +260,7 @@ Task<> ZQ_FightManager::OnFailed(int milliseconds)
 {
     CountForDifficulty(ZQ_FightResultState::Fail);
     AddLevelLoseCount();
-    LevelHooks::levelLost();
+    ReportOutcome(LevelHooks::levelLost);
     OnActLose();
     co_await Delay(milliseconds);
     if (!co_await ShowPopup(&LevelHooks::Popups::lose)) OnQuitFight(ZQ_FightResultState::Fail);
@@ -261,7 +268,7 @@ Task<> ZQ_FightManager::OnFailed(int milliseconds)
 
 void ZQ_FightManager::OnActLose() const
 {
-    if (LevelTypeD() == LevelType::Main || LevelTypeD() == LevelType::Pink) LevelHooks::attemptFailed();
+    if (LevelTypeD() == LevelType::Main || LevelTypeD() == LevelType::Pink) ReportOutcome(LevelHooks::attemptFailed);
 }
 
 bool ZQ_FightManager::ShowItemTip() const
@@ -309,6 +316,6 @@ Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)
     if (result == ZQ_FightResultState::Win) counts.UpdateUserFightSucceedCount();
     if (result == ZQ_FightResultState::Fail) counts.UpdateUserFightFailedCount();
     ZQUIDialogManager::OnCloseAllDialog();
-    LevelHooks::levelLeft(result);
+    ReportOutcome(LevelHooks::levelLeft, result);
     co_await ReturnToMap(LevelTypeD(), {this, &ZQ_FightManager::DestroyRun});
 }

@@ -18,8 +18,7 @@ inline PlugList<Condition> startConditions;
 struct WinStreak
 {
     int rowId = 0;
-    std::function<void()>
-        countWin; // while its row is active for the latest level; the drop then shows, whatever `ps2` says
+    std::function<void()> countWin;     // while its row is active for the latest level; `ps2` isn't asked
     std::function<void()> rememberLoss; // while its row is available: the last moment to read the count
     std::function<void()> clearCount;   // after that, whether its row is available or not
 };
