@@ -9,7 +9,7 @@ namespace fs = std::filesystem;
 
 namespace
 {
-constexpr double BytesPerMillisecond = 2000;
+constexpr double BytesPerMillisecond = 2000, SlowBytesPerMillisecond = 200;
 constexpr const char* Unfinished = ".part"; // suffix of a pack's folder while it downloads
 
 std::vector<fs::path> FilesOf(const fs::path& folder)
@@ -97,7 +97,8 @@ Task<> ZQPlayAssetDeliveryManager::Copy(std::string packName)
     for (std::size_t i = 0; i < files.size() && isComplete; i++)
     {
         const double size = static_cast<double>(fs::file_size(from / files[i], error));
-        co_await Delay(static_cast<int>(size / BytesPerMillisecond) + 1);
+        const bool isSlow = Phone::HowAnswers(Phone::Service::Packs) == Phone::Answers::Late;
+        co_await Delay(static_cast<int>(size / (isSlow ? SlowBytesPerMillisecond : BytesPerMillisecond)) + 1);
         while (Phone::HowAnswers(Phone::Service::Packs) == Phone::Answers::Silent) co_await Delay(100);
         fs::create_directories((unfinished / files[i]).parent_path(), error);
         isComplete =

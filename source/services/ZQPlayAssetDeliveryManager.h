@@ -7,7 +7,7 @@
 #include <string>
 
 // The simulated delivery of asset packs. A pack is a folder in the store; a download copies it to the device file by file,
-// at the speed of a mobile network.
+// at the speed of a mobile network, or at a tenth of it while the service answers late.
 class ZQPlayAssetDeliveryManager final : public ZQSingleton<ZQPlayAssetDeliveryManager>
 {
 public:

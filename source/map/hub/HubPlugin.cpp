@@ -18,6 +18,9 @@ PLUG_IN(Hub)
     steps.Add("Energy", {&MapMainUI::CheckThewAnimation, Input::Blocked});
     steps.Add("Settlement", {[](MapMainUI&) { return ActivityStatusManager::Instance().CheckActivityStatus(); }});
     steps.Add("Floats", {&MapMainUI::RefreshFloats, Input::Blocked});
-    steps.Add("KitchenUnlock", {[](MapMainUI&) { return GameMapScene::Find()->CheckKitchenUnlockAnimation(); }});
+    steps.Add("KitchenUnlock",
+              {[](MapMainUI& hub) { return hub.CurrentGameMapScene().CheckKitchenUnlockAnimation(); }});
+    endings.Add("Lessons", {.isDue = [](MapMainUI& hub) { return hub.CurrentGameMapScene().ExistUserGuide(); },
+                            .run = &MapMainUI::ShowLesson});
     endings.Add("FloatGuide", {.isDue = &MapMainUI::FindFloatItemGuide, .run = &MapMainUI::CheckFloatItemGuide});
 }

@@ -2,8 +2,10 @@
 
 #include "framework/scene/ZQAnimatorExt.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "map/chooser/WorldChoosePage.h"
 #include "map/floats/FloatPanel.h"
 #include "map/hub/HubHooks.h"
+#include "map/scene/GameMapScene.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/ZQPrivilegeManager.h"
 #include "popups/avatar/UserAvatarItem.h"
@@ -25,6 +27,7 @@ void ShowMapCurrencies()
 } // namespace
 
 MapMainUI* MapMainUI::Instance() { return SceneInstance<MapMainUI>(); }
+GameMapScene& MapMainUI::CurrentGameMapScene() const { return *m_currentGameMapScene; }
 
 // The settings and knapsack buttons belong to the FoldedMenu on "content".
 void MapMainUI::Bind(Binder& b)
@@ -47,6 +50,7 @@ void MapMainUI::Bind(Binder& b)
 void MapMainUI::Created()
 {
     SceneInstance<MapMainUI>() = this;
+    m_currentGameMapScene = GetNode().GetInParents<GameMapScene>();
     BindNodeAndEvent(*this, GetNode());
 }
 
@@ -85,7 +89,10 @@ void MapMainUI::HideMainUI()
 
 // ---- buttons
 
-void MapMainUI::OnBtnMap() {}
+Task<> MapMainUI::OnBtnMap()
+{
+    if (co_await m_currentGameMapScene->CheckFinalStageGift()) WorldChoosePage::Show();
+}
 
 // Only one store has a membership.
 void MapMainUI::UpdatePrivilegeView()

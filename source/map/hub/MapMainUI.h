@@ -8,13 +8,16 @@
 class Animator;
 class FloatItem;
 class FloatPanel;
+class GameMapScene;
 
-// The HUD of the world map: its buttons and the four strips of icons. It also runs the entry sequence of MapEntry.h.
+// The HUD of the world map: its buttons and the four strips of icons. It also runs the entry sequence of MapEntry.h. It lies
+// below the GameMapScene's node.
 class MapMainUI final : public Component, public ZQUIObject
 {
 public:
     static MapMainUI* Instance(); // null before the first map; inactive during a level
     Node* CanvasContainer() const { return GetNode().Parent(); }
+    GameMapScene& CurrentGameMapScene() const;
 
     // For pages that take the whole screen.
     Task<> ShowMainUI(); // ends with its animation
@@ -31,6 +34,7 @@ public:
     Task<> CheckKeyAndActivityAnimation();
     Task<> CheckThewAnimation();
     Task<> RefreshFloats();
+    Task<> ShowLesson();
     FloatItem* FindFloatItemGuide() const; // the first icon that needs its guide
     Task<> CheckFloatItemGuide();
 
@@ -43,7 +47,7 @@ private:
     static constexpr const char *ANI_ID_SHOWUI = "ShowUI", *ANI_ID_TIPNEWTASK = "TipNewTask",
                                 *ANI_ID_STARTLEVEL = "TipStartLevel", *ComesIn = "main_ui_in";
 
-    void OnBtnMap();
+    Task<> OnBtnMap();
     void OnPrivilegeClicked();
 
     Task<> RunEntry();
@@ -52,11 +56,14 @@ private:
     Task<> ProcessPopupAction();
     void OnPopupActionComplete();
     void OnMainProcessComplete();
+    void CheckRestore();
     void EndEntry();
 
     Ref<Node> m_floatPanels;
     Ref<FloatPanel> m_leftFloatPanel, m_rightFloatPanel, m_topFloatPanel, m_bottomFloatPanel;
     Ref<Node> m_btnPrivilege, m_privilegeReddot;
     Ref<Animator> m_rootAniamtor;
+    Ref<GameMapScene> m_currentGameMapScene;
     Task<> m_entry, m_step;
+    bool m_needSendPelmarLog = true;
 };

@@ -1,9 +1,12 @@
 // The entry sequence: what MapMainUI does on each arrival at the world map.
 
 #include "engine/scene/Scene.h"
+#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
+#include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/scene/ZQGameUtil.h"
 #include "map/floats/FloatItem.h"
 #include "map/floats/FloatPanel.h"
 #include "map/hub/MapMainUI.h"
@@ -14,6 +17,10 @@
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ZQIAPManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
 #include <algorithm>
@@ -34,6 +41,27 @@ bool IsWaitingForTap()
 }
 
 void LogEntryFailure(const std::string& why) { ZQDebug::LogError("A step of the map's entry failed: " + why); }
+
+auto& LevelResult() { return MapDataManager::Instance().CurrentUserFightResultData; }
+
+// To the next level, at once; in an earlier world, to its box.
+void LocateToProgress(GameMapScene& map, GameMapScene::Locate howToTheBox)
+{
+    if (map.IsLatestWorldShown())
+        map.LocateToBlueLevel({});
+    else
+        map.LocateToStageGiftBox(howToTheBox);
+}
+
+// The player has won the blue level, and the next one is in the same kitchen.
+bool IsNextLevelDue(const GameMapScene& map)
+{
+    const auto& result = LevelResult();
+    if (!result || !result->success || !result->isBlueLevel || !result->levelConfig) return false;
+    const LevelPlace latest = MapDataManager::Instance().GetLatestPlace();
+    return result->levelConfig->world_id == latest.world && result->levelConfig->kitchen == latest.kitchen &&
+           map.IsLatestWorldShown() && map.CurrentWorldConfig()->FindBlueLevel();
+}
 } // namespace
 
 // ---- the sequence
@@ -41,8 +69,12 @@ void LogEntryFailure(const std::string& why) { ZQDebug::LogError("A step of the 
 void MapMainUI::PrepareEntry()
 {
     EndEntry();
-    if (GameMapScene* map = GameMapScene::Find(); map && !MapDataManager::Instance().CurrentUserFightResultData)
-        map->LocateToBlueLevel({});
+    // After any other level the camera stays where the player left it.
+    const auto& result = LevelResult();
+    if (!result)
+        LocateToProgress(*m_currentGameMapScene, {});
+    else if (result->levelConfig && result->levelConfig->GetLevelString() == "1_1_1")
+        m_currentGameMapScene->LocateToBlueLevel({});
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->StopThewUpdateAndAdjustThew();
 }
 
@@ -62,9 +94,10 @@ void MapMainUI::EndEntry()
 
 Task<> MapMainUI::RunEntry()
 {
-    GameMapScene* map = GameMapScene::Find();
-    if (map) map->EnableEscapePress = false;
+    m_currentGameMapScene->EnableEscapePress = false;
     UpdatePrivilegeView();
+    if (const MapWorldConfig* world = m_currentGameMapScene->CurrentWorldConfig(); world && world->world_id == 1)
+        ZQKitchenSoundsManager::PlayM(Enum_CD11_Sounds_gt::World1Map);
     for (const MapEntry::Step& step : MapEntry::steps.Members()) co_await RunStep(step);
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->SetTouchEnable(true);
 
@@ -73,7 +106,6 @@ Task<> MapMainUI::RunEntry()
         co_await RunStep({ending->run});
         co_return OnMainProcessComplete();
     }
-    if (map) map->EnableEscapePress = true;
     co_await ProcessPopupAction();
     OnPopupActionComplete();
 }
@@ -121,6 +153,7 @@ const MapEntry::Ending* MapMainUI::FindDueEnding()
 // A popup that leads the player to a level clears the queue, and then this never ends.
 Task<> MapMainUI::ProcessPopupAction()
 {
+    m_currentGameMapScene->EnableEscapePress = true;
     const Completion<bool> allDismissed;
     const auto onDismissed = [allDismissed](bool wasLast) {
         if (wasLast) allDismissed.Set(true);
@@ -132,10 +165,29 @@ Task<> MapMainUI::ProcessPopupAction()
 void MapMainUI::OnPopupActionComplete()
 {
     m_topFloatPanel->Show();
-    OnMainProcessComplete();
+    if (!LevelResult()) LocateToProgress(*m_currentGameMapScene, {.needAnimation = true});
+    if (!IsNextLevelDue(*m_currentGameMapScene)) return OnMainProcessComplete();
+    m_currentGameMapScene->LocateToBlueLevel({.needAnimation = true, .openLevelPopup = true});
 }
 
-void MapMainUI::OnMainProcessComplete() {}
+void MapMainUI::OnMainProcessComplete()
+{
+    constexpr float SecondsBeforeRestore = 1;
+    LevelResult().reset();
+    ZQGameUtil::DelaySeconds(*this, SecondsBeforeRestore, {this, &MapMainUI::CheckRestore});
+    if (std::exchange(m_needSendPelmarLog, false)) ZQIAPManager::Instance().LogUserEnterMap();
+}
+
+// One try in each run of the app, also when the map is rebuilt meanwhile.
+void MapMainUI::CheckRestore()
+{
+    struct Launch
+    {
+        bool isLaunchMode = true;
+    };
+    if (std::exchange(Singletons::The<Launch>().isLaunchMode, false) && Device::IsNetworkReachable())
+        ShopDataManager::Instance().RestorePurchase(/*needLoading=*/false);
+}
 
 // ---- its own steps
 
@@ -146,7 +198,7 @@ Task<> MapMainUI::CheckKeyAndActivityAnimation()
         if (auto* collector = dynamic_cast<FloatItemCollectAnimationInterface*>(icon);
             collector && !icon->IsDestroyed())
             animations.push_back(collector->CheckCollectionAnimation());
-    if (GameMapScene* map = GameMapScene::Find()) animations.push_back(map->CheckKeyAnimation());
+    animations.push_back(m_currentGameMapScene->CheckKeyAnimation());
     // An icon's animation is cancelled when its strip is rebuilt, and then counts as over.
     while (!std::ranges::all_of(animations, &Task<>::IsOver)) co_await NextFrame();
 }
@@ -171,6 +223,16 @@ Task<> MapMainUI::RefreshFloats()
 {
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     co_await NextFrame(); // the icons have their places by then, for a guide to point at
+}
+
+Task<> MapMainUI::ShowLesson()
+{
+    constexpr float PauseBefore = 0.5f;
+    {
+        const InputBlock block;
+        co_await Seconds(PauseBefore);
+    }
+    co_await m_currentGameMapScene->ShowUserGuide();
 }
 
 FloatItem* MapMainUI::FindFloatItemGuide() const

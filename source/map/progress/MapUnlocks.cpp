@@ -1,8 +1,10 @@
 #include "map/progress/MapUnlocks.h"
 
 #include "map/progress/GUserMapData.h"
+#include "map/progress/MapDataManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
+#include "player/rewards/ZQRewardHelper.h"
 
 namespace
 {
@@ -58,4 +60,19 @@ std::optional<RewardReceipt> MapUnlocks::UnlockKitchen(const MapWorldConfig& wor
         world.AdjustCurrentKeyCount();
         return true;
     });
+}
+
+const MapWorldConfig* MapUnlocks::FindWorldToUnlock()
+{
+    const std::vector<MapWorldConfig>& worlds = MapDataManager::Instance().WorldConfigs();
+    for (std::size_t i = 1; i < worlds.size(); i++)
+        if (!worlds[i].IsWorldUnlocked() && worlds[i - 1].IsWorldComplete() && worlds[i].IsOpened()) return &worlds[i];
+    return nullptr;
+}
+
+void MapUnlocks::UnlockWorld(const MapWorldConfig& world)
+{
+    if (world.IsWorldUnlocked()) return;
+    world.Unlock();
+    ZQRewardHelper::GrantRewards({.coin = world.coin}, world.world_id);
 }

@@ -16,4 +16,8 @@ std::optional<RewardReceipt> OpenStageBox(const MapWorldConfig& world, const Map
 const MapKitchenConfig* FindKitchenToUnlock(const MapWorldConfig& world);
 // Also unlocks its first stage, unless a box has done that.
 std::optional<RewardReceipt> UnlockKitchen(const MapWorldConfig& world, const MapKitchenConfig& kitchen);
+
+// The released world that is next, once the one before it is complete; else null.
+const MapWorldConfig* FindWorldToUnlock();
+void UnlockWorld(const MapWorldConfig& world); // with the coins that it starts with
 } // namespace MapUnlocks
