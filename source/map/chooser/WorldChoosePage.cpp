@@ -6,7 +6,6 @@
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapUnlocks.h"
 #include "map/scene/GameMapScene.h"
-#include "map/scene/MapSceneHooks.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQBackgroundMusic.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -16,8 +15,6 @@
 #include "ui/tips/FloatTips.h"
 
 REGISTER_DIALOG(WorldChoosePage);
-
-PLUG_IN(WorldChooser) { MapSceneHooks::openWorldChooser.Add("WorldChooser", WorldChoosePage::Show); }
 
 Task<> WorldChoosePage::Show() { co_await ZQUIDialogManager::ShowDialog<WorldChoosePage>(); }
 

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Camera.h"
 #include "engine/scene/Scene.h"
+#include "map/chooser/WorldChoosePage.h"
 #include "map/hub/HubHooks.h"
 #include "map/hub/MapMainUI.h"
 #include "map/items/MapLevelItem.h"
@@ -10,7 +11,6 @@
 #include "map/progress/MapDataManager.h"
 #include "map/scene/GameMapScene.h"
 #include "map/scene/MapGuide.h"
-#include "map/scene/MapSceneHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/screen/UIMainCamera.h"
 
@@ -78,7 +78,7 @@ Task<bool> GameMapScene::TeachWorldButton()
 {
     const auto* button = Scene::Current().Find<ButtonToChoosePage>();
     if (!co_await MapGuide::Show(Guide::WorldButton, button ? &button->GetNode() : nullptr)) co_return false;
-    MapSceneHooks::openWorldChooser();
+    WorldChoosePage::Show();
     co_return true;
 }
 

@@ -1,5 +1,6 @@
 // Showing what MapUnlocks has done: keys that fly, boxes that open, kitchens and stages that appear.
 
+#include "map/chooser/WorldChoosePage.h"
 #include "map/items/MapLevelItem.h"
 #include "map/items/MapMarkers.h"
 #include "map/items/MapStageGiftBox.h"
@@ -8,7 +9,6 @@
 #include "map/progress/MapUnlocks.h"
 #include "map/scene/GameMapScene.h"
 #include "map/scene/MapGuide.h"
-#include "map/scene/MapSceneHooks.h"
 #include "map/unlock/KitchenUnlockAnimationNode.h"
 #include "map/unlock/KitchenUnlockDialog.h"
 #include "map/unlock/WorldUnlockDialog.h"
@@ -120,5 +120,5 @@ Task<> GameMapScene::OnNewWorldBtnClicked()
     if (next && next->IsWorldUnlocked() && next->IsPackReady())
         co_await GotoWorldWorld(next->world_id);
     else
-        MapSceneHooks::openWorldChooser();
+        WorldChoosePage::Show();
 }

@@ -12,6 +12,5 @@ inline Hook<bool()> areLessonsOn; // without an answer the map never has a lesso
 // Shows a tutorial step that points at `target`, and calls `complete` when it ends. False: it wasn't shown.
 inline Hook<bool(int guide, Node& target, Action<> complete)> showGuide;
 
-inline Hook<void()> openWorldChooser;
 inline Hook<bool()> isStarChefShowAvailable; // it takes over from the map once all worlds are complete
 } // namespace MapSceneHooks

@@ -1,8 +1,8 @@
 #include "map/unlock/WorldUnlockDialog.h"
 
 #include "engine/ui/Text.h"
+#include "map/chooser/WorldChoosePage.h"
 #include "map/progress/MapDataManager.h"
-#include "map/scene/MapSceneHooks.h"
 #include "map/unlock/KeyCount.h"
 
 REGISTER_DIALOG(WorldUnlockDialog);
@@ -34,7 +34,7 @@ void WorldUnlockDialog::OnStart()
 void WorldUnlockDialog::OnPlayBtnClicked()
 {
     OnClose();
-    MapSceneHooks::openWorldChooser();
+    WorldChoosePage::Show();
 }
 
 void WorldUnlockDialog::OnCollectBtnClicked() { OnClose(KeyCount::LeadToNextKey); }
