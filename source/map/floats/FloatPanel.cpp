@@ -1,6 +1,5 @@
 #include "map/floats/FloatPanel.h"
 
-#include "engine/base/Random.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
@@ -11,11 +10,10 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "framework/scene/ZQGameUtil.h"
 #include "map/floats/FloatItem.h"
-#include "platform/analytics/QTRPro_SGameEvent.h"
-#include "platform/analytics/StatisticsManager.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/ads/ZQRewardAdsManager.h"
+#include "shop/page/ShopVisit.h"
 #include "ui/binding/Binder.h"
 
 #include <algorithm>
@@ -216,16 +214,8 @@ void FloatPanel::OnScrollRectValueChanged(Vec2 value)
 void FloatPanel::OnAdsRewarded(AdPosition position)
 {
     if (position != AdPosition::FreeDiamonds || IsDestroyed() || !GetNode().IsActive()) return;
-    const RewardAdsDataConfig* row = ZQRewardAdsManager::FindPosition(position);
-    if (!row) return;
     onFreeDiamondsRewarded();
-    StatisticsManager::SendEvent(StatisticsManager::Event::FreeDiamondsVideoClicked);
-    const int diamonds = Random::Int(row->p1a, row->p1b);
-    CommonRewardDialog::ShowDiamondReward(diamonds);
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam()
-                                                 .SetResSourcePosition(QTRParam::Get::VideoAd)
-                                                 .AddResouce(QTRParam::Type::Diamond, diamonds)
-                                                 .AddParam("event_page", "vadgem"));
+    CommonRewardDialog::ShowRewardAnimation(ShopVisit::GrantFreeDiamonds());
 }
 
 void FloatPanel::OnRewardAdsStatusChanged()

@@ -14,7 +14,7 @@ public:
     ShopVisit();
 
     static bool IsFreeDiamondsOnOffer();
-    static RewardReceipt GrantFreeDiamonds(); // for an ad that was watched
+    static RewardReceipt GrantFreeDiamonds(); // for an ad that was watched, here or on the map
 
     // True, and recorded, when a player who has bought nothing is to be offered free diamonds.
     bool TakeLeavingOffer() const;
