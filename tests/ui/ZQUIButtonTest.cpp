@@ -67,6 +67,17 @@ TEST_F(ButtonTest, TapsAreDebounced)
     }
 }
 
+TEST_F(ButtonTest, TheLockRunsOutWhileTheButtonIsHidden)
+{
+    Tap("left");
+    canvas->SetActive(false);
+    Run(1);
+    canvas->SetActive(true);
+    Run(0.05);
+    Tap("left");
+    EXPECT_EQ(TakeCalls(), "left left ");
+}
+
 TEST(ButtonState, EndsWithTheGame)
 {
     int sounds = 0;

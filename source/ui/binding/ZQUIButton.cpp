@@ -70,6 +70,7 @@ bool ZQUIButton::CanUIButtonTouch(bool quick)
     return Clock::Now() - Presses().lastTouchdown > (quick ? BetweenQuickTouches : BetweenTouches);
 }
 
+bool ZQUIButton::IsLocked() const { return !m_CanQuickTouch && Clock::Now() < m_lockedUntil; }
 void ZQUIButton::UIButtonTouchdown() { Presses().lastTouchdown = Clock::Now(); }
 bool ZQUIButton::UIButtonTouched() { return Presses().pressed != nullptr; }
 bool ZQUIButton::PointerDownInUIButton() { return Presses().isPointerDown; }
@@ -79,7 +80,7 @@ bool ZQUIButton::PointerDownInUIButton() { return Presses().isPointerDown; }
 void ZQUIButton::OnPointerDown(PointerEvent&)
 {
     Presses().isPointerDown = true;
-    if (!m_Enable || (!m_CanQuickTouch && m_QuickTouchTick > 0)) return;
+    if (!m_Enable || IsLocked()) return;
     if (!CanUIButtonTouch(m_CanQuickTouch) || Presses().pressed) return;
 
     Presses().pressed = this;
@@ -141,7 +142,7 @@ void ZQUIButton::CancelPress()
 
 void ZQUIButton::OnTouchedCallBack()
 {
-    if (!m_CanQuickTouch) m_QuickTouchTick = BetweenTouches;
+    if (!m_CanQuickTouch) m_lockedUntil = Clock::Now() + BetweenTouches;
     if (m_OnTouchedCallBack)
         m_OnTouchedCallBack();
     else
@@ -157,7 +158,7 @@ Completion<bool> ZQUIButton::Tapped()
 
 void ZQUIButton::SimTouched()
 {
-    if (m_CanQuickTouch || m_QuickTouchTick <= 0) OnTouchedCallBack();
+    if (!IsLocked()) OnTouchedCallBack();
 }
 
 // ---- press scaling
@@ -199,8 +200,6 @@ void ZQUIButton::Disabled()
 
 void ZQUIButton::Update()
 {
-    if (m_QuickTouchTick > 0) m_QuickTouchTick -= Clock::UnscaledDelta();
-
     if (m_OnLongTouchCallBack && m_TouchDown && m_LongTouchCurrentTick > 0 && Clock::Now() >= m_LongTouchCurrentTick)
     {
         m_LongTouchCurrentTick = Clock::Now() + m_LongTouchTick;

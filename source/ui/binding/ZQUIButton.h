@@ -72,6 +72,7 @@ protected:
     virtual void OnTouched() {} // the tap hook of subclasses; runs only when no tap handler is set
 
 private:
+    bool IsLocked() const;
     void CancelPress();
     void SetTargetScale(float factor);
     Vec2 RestingScale();
@@ -81,7 +82,7 @@ private:
     bool m_EnableTouchScaleAni = true;
     bool m_TouchDown = false;
     float m_ButtonTouchScale = 1;
-    float m_QuickTouchTick = 0; // seconds until it can be tapped again
+    double m_lockedUntil = 0; // after a tap; a deadline, because a hidden button gets no updates
 
     std::optional<Vec2> m_ButtonDefaultScale;
     Vec2 m_ButtonCurrentScale{1, 1}; // the target that the node eases towards
