@@ -55,6 +55,16 @@ TEST_F(LosePopupTest, ARetryWaitsForEnergyAndKeepsThePickedBoosters)
     EXPECT_TRUE(left.empty());
 }
 
+TEST_F(LosePopupTest, APlayerWhoGotNoRefillCanStillLeave)
+{
+    ClearForTest(EnergyCheck::showEnergyDialog);
+    GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_Energy, 1);
+    Lose();
+    Press("btn_retry/retry");
+    Press("btn_close");
+    EXPECT_EQ(left, std::vector{ZQ_FightResultState::Fail});
+}
+
 // As the dining car's: no boosters and no retry.
 struct PlainLosePopup final : LosePopup
 {

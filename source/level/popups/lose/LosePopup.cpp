@@ -102,6 +102,7 @@ bool LosePopup::OnEscapePressed()
 void LosePopup::OnBtn_Close()
 {
     if (m_WaitClose) return;
+    m_isRefilling = false; // the refill may have been only a toast, after which OnShow doesn't run
     ZQInterstitialAdsManager::Show();
     OnClose();
 }
