@@ -100,6 +100,24 @@ TEST_F(LeaveChecksTest, TheFirstPanelReplacesTheItems)
     EXPECT_EQ(cleared, "") << "a restart keeps the progress";
 }
 
+TEST_F(LeaveChecksTest, ABrokenEventDoesNotKeepThePlayerInTheLevel)
+{
+    struct BrokenCheck final : ZQ_ActFightConfirmCheck
+    {
+        using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+        std::string OnGetActConfirmLostProgressPrefab() const override { throw std::runtime_error("broken event"); }
+        void OnClearActData() const override { throw std::runtime_error("broken event"); }
+    };
+    LeaveChecks::Add<BrokenCheck>("Cake", 1);
+    Add("Icecream", 2, {});
+    Open();
+    PauseAndQuit();
+    Press("btn_quit");
+    EXPECT_EQ(cleared, "Icecreamattempt");
+    EXPECT_EQ(left, std::vector{ZQ_FightResultState::Pause});
+    EXPECT_EQ(std::ranges::count(logged, "broken event"), 2);
+}
+
 TEST_F(LeaveChecksTest, WithNothingAtStakeTheQuitIsImmediate)
 {
     GUserData::Instance().AddIthewTime(600);

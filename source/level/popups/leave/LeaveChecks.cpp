@@ -1,5 +1,6 @@
 #include "level/popups/leave/LeaveChecks.h"
 
+#include "framework/core/Guarded.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/leave/ZQ_ActFightConfirmCheck_Thew.h"
 #include "level/popups/leave/ZQ_Popup_LostItem.h"
@@ -10,24 +11,25 @@
 
 namespace
 {
-std::vector<std::unique_ptr<ZQ_ActFightConfirmCheck>> BuildChecks()
+using LeaveCheck = ZQ_ActFightConfirmCheck;
+
+// Asks the running events in their order. One that throws must not keep the player in the level.
+void ForEachCheck(const std::function<void(const LeaveCheck&)>& ask)
 {
     const PopupManager::Rows rows = PopupManager::Instance().GetFightAvailablePopConfig();
-    std::vector<std::unique_ptr<ZQ_ActFightConfirmCheck>> built;
     for (const LeaveChecks::Member& member : LeaveChecks::checks.Members())
     {
-        if (member.rowId == LeaveChecks::NoRow)
-            built.push_back(member.make(nullptr, TheLevel().LevelTypeD()));
-        else if (const auto row = std::ranges::find(rows, member.rowId, &PopupDataConfig::id); row != rows.end())
-            built.push_back(member.make(*row, TheLevel().LevelTypeD()));
+        const auto found = std::ranges::find(rows, member.rowId, &PopupDataConfig::id);
+        const PopupDataConfig* row = found == rows.end() ? nullptr : *found;
+        if (row || member.rowId == LeaveChecks::NoRow)
+            Guarded([&] { ask(*member.make(row, TheLevel().LevelTypeD())); });
     }
-    return built;
 }
 
 void OnClearAllActData()
 {
-    for (const auto& check : BuildChecks()) check->OnClearActData();
-    LevelHooks::attemptFailed();
+    ForEachCheck(&LeaveCheck::OnClearActData);
+    for (const auto& listener : LevelHooks::attemptFailed.Members()) Guarded(listener);
 }
 } // namespace
 
@@ -40,25 +42,28 @@ bool ZQ_ActFightConfirmCheck::OnShowActConfimDialog() const
 
 std::string LeaveChecks::OnCheckActConfirmProgress()
 {
-    for (const auto& check : BuildChecks())
-        if (std::string panel = check->OnGetActConfirmLostProgressPrefab(); !panel.empty()) return panel;
-    return {};
+    std::string panel;
+    ForEachCheck([&](const LeaveCheck& check) {
+        if (panel.empty()) panel = check.OnGetActConfirmLostProgressPrefab();
+    });
+    return panel;
 }
 
 LostItems LeaveChecks::OnCheckActConfirmItem()
 {
     LostItems items;
-    for (const auto& check : BuildChecks())
-    {
-        std::ranges::copy(check->OnCheckActConfirmLostItem(), std::back_inserter(items));
-        if (items.size() >= MostItemsShown) break;
-    }
+    ForEachCheck([&](const LeaveCheck& check) {
+        if (items.size() < MostItemsShown)
+            std::ranges::copy(check.OnCheckActConfirmLostItem(), std::back_inserter(items));
+    });
     return items;
 }
 
 Task<> LeaveChecks::OnCheckActConfirmPause()
 {
-    if (std::ranges::any_of(BuildChecks(), &ZQ_ActFightConfirmCheck::OnShowActConfimDialog)) co_return;
+    bool isWarned = false;
+    ForEachCheck([&](const LeaveCheck& check) { isWarned = isWarned || check.OnShowActConfimDialog(); });
+    if (isWarned) co_return;
     const LostItems items = OnCheckActConfirmItem();
     if (items.empty()) co_return Quit();
     co_await ZQ_Popup_LostItem::Show(items);

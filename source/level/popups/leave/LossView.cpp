@@ -3,6 +3,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Template.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/Guarded.h"
 #include "level/popups/leave/ConfirmProgress_Act.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "ui/language/ZQUILangText.h"
@@ -54,6 +55,6 @@ Task<bool> LossView::ShowProgress(std::string panelAddress)
     if (!prefab) co_return false;
     BindNode(*this, GetNode());
     m_InDetail->GetNode().SetActive(false);
-    if (auto* panel = prefab->Instantiate(m_InProgress).Get<ConfirmProgress_Act>()) panel->Init();
+    if (auto* panel = prefab->Instantiate(m_InProgress).Get<ConfirmProgress_Act>()) Guarded([panel] { panel->Init(); });
     co_return true;
 }
