@@ -1,6 +1,7 @@
 #pragma once
 
 #include "config/Enum_CD2_1_Guide_gt.h"
+#include "engine/base/Action.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "map/root/SMain.h"
