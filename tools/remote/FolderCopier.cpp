@@ -4,6 +4,17 @@
 
 #include <cstdlib>
 
+namespace
+{
+// An installed asset pack is too large to be read in every frame, and its files are only ever replaced.
+std::string Fingerprint(const std::filesystem::directory_entry& file)
+{
+    constexpr std::uintmax_t LargeFile = 16 << 10;
+    if (file.path().extension() == ".ndb" || file.file_size() < LargeFile) return Files::Read(file.path()).value_or("");
+    return std::to_string(file.file_size()) + " " + std::to_string(file.last_write_time().time_since_epoch().count());
+}
+} // namespace
+
 std::optional<std::string> FolderCopier::CopyIfChanged()
 {
     Contents now = Read();
@@ -18,7 +29,7 @@ FolderCopier::Contents FolderCopier::Read() const
 {
     Contents contents;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(m_folder))
-        if (entry.is_regular_file()) contents[entry.path()] = Files::Read(entry.path()).value_or("");
+        if (entry.is_regular_file()) contents[entry.path()] = Fingerprint(entry);
     return contents;
 }
 
