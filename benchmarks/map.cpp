@@ -2,8 +2,10 @@
 
 #include "ColdStart.h"
 #include "Driver.h"
+#include "NoPainter.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Format.h"
+#include "engine/drawing/Drawing.h"
 #include "engine/scene/Scene.h"
 #include "engine/system/Files.h"
 #include "level/engine/run/ZQ_FightManager.h"
@@ -68,18 +70,22 @@ void WorldMapFrame(benchmark::State& state)
 }
 BENCHMARK(WorldMapFrame)->Unit(benchmark::kMicrosecond);
 
-// All frames from leaving a level until the map takes taps again, without drawing. The mark is 50 ms.
+// All frames from leaving a level until the map takes taps again. With 1, the level was long enough for the map's
+// pictures to be released, and they are loaded again. The mark is 50 ms.
 void FromALevelToTheMap(benchmark::State& state)
 {
+    NoPainter painter;
     FullMap map;
+    if (state.range(0)) map.driver->afterFrame = [&painter] { Drawing::DrawScene(painter); };
     for (auto _ : state)
     {
         state.PauseTiming();
         map.driver->Run("kitchen 1 4 40");
+        map.driver->Run("run 12");
         state.ResumeTiming();
         ZQ_FightManager::Instance().OnQuitFight(ZQ_FightResultState::Pause);
         map.driver->Run("wait-map 5");
     }
 }
-BENCHMARK(FromALevelToTheMap)->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK(FromALevelToTheMap)->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(5);
 } // namespace
