@@ -32,6 +32,7 @@ const { makeSprites } = await import('./sprites.mjs');
 const { makeGuests } = await import('./guests.mjs');
 const { makeKitchens } = await import('./kitchens.mjs');
 const { makeWorlds } = await import('./worlds.mjs');
+const { listPictures } = await import('./pictures.mjs');
 const { makeSounds } = await import('./sounds.mjs');
 const { makeFilms } = await import('./film.mjs');
 const { makeLanguageTables } = await import('./texts.mjs');
@@ -42,7 +43,11 @@ const cache = new Cache(join(out, 'cache'));
 makeFonts(output);
 makeLanguageTables(sources, output);
 makeGuests(sources, output);
-const drawings = [...(await makeKitchens(sources, output, cache)), ...(await makeWorlds(sources, output, cache))];
+const drawings = [
+    ...(await makeKitchens(sources, output, cache)),
+    ...(await makeWorlds(sources, output, cache)),
+    ...(await listPictures(sources)),
+];
 await Promise.all([makeSprites(sources, drawings, packs, output, cache), makeSounds(sources, output, cache)]);
 assemblePacks(packs, sources, output);
 await makeFilms(sources, output, cache);

@@ -47,6 +47,11 @@ test('what is right is built and what is broken is named', () => {
         '<svg width="9" height="9" density="1"><rect width="9" height="9" fill="#00f" opacity=".5"/></svg>',
     );
     write(`${sprites}/icons.json`, '{"cake": {"icon": "pancakes", "size": 20}, "none": {"icon": "pancake-tower"}}');
+    write(
+        `${sprites}/pictures.mjs`,
+        `import { down, picture, rect } from '../../../../art/drawing/screens.mjs';
+        export default { lawn: picture(8, 8, rect(0, 0, 8, 8, 0, down('#0f0, #0f0'))) };`,
+    );
     write(`${sprites}/torn.svg`, '<svg width="10" height="10"><rect></svg>');
     write(`${sprites}/endless.svg`, '<svg viewBox="0 0 9 9"/>');
     write('Assets/Duviriz/Sound/ding.abc', 'X:1\nT:ding\nM:4/4\nL:1/4\nK:C\ngc\n');
@@ -81,7 +86,7 @@ test('what is right is built and what is broken is named', () => {
         Object.keys(places)
             .map(name => name.slice(sprites.length + 1))
             .sort(),
-        ['cake.png', 'red.png', 'veil.png'],
+        ['cake.png', 'lawn.png', 'red.png', 'veil.png'],
     );
     const red = places[`${sprites}/red.png`];
     const veil = places[`${sprites}/veil.png`];
@@ -89,6 +94,8 @@ test('what is right is built and what is broken is named', () => {
     assert.equal(colorAt(pages[0], red.x - 4, red.y - 4), 'ff0000ff'); // its edge goes on around it
     assert.equal(colorAt(pages[0], red.x + 19, red.y + 11), 'ff0000ff');
     assert.equal(colorAt(pages[0], veil.x, veil.y), '00008080');
+    const lawn = places[`${sprites}/lawn.png`];
+    assert.equal(colorAt(pages[0], lawn.x + 8, lawn.y + 8), '00ff00ff'); // its gradient came with it
     for (const sound of ['ding', 'bell', 'alarm']) assert.ok(outputs()[join(project, `out/Assets/Duviriz/Sound/${sound}.ogg`)]);
 });
 

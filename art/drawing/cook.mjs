@@ -1,0 +1,183 @@
+// The game's cook, in any pose and mood, and the faces of her colleagues. 0,0 is the middle of the face: the hat reaches up
+// to -152, and the shoes down to 216.
+import {
+    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path,
+    placed, radial, rect, rod, sideOf, solid,
+} from './screens.mjs';
+import { heartOutline } from './treasure.mjs';
+
+const { gold, navy, red } = materials;
+const linen = material('#ffffff', '#fbf8ff', '#d9d2ec', '#7d6f9e');
+const ink = '#3a1c1c';
+
+export const skins = {
+    light: material('#ffe9d6', '#ffd6b8', '#f4b08e', '#b06a4a'),
+    tan: material('#f7cb9c', '#eab07a', '#d08e58', '#8c5228'),
+    dark: material('#c48a5e', '#a86c44', '#87502e', '#542c16'),
+};
+
+export const hairColours = {
+    black: material('#6e5470', '#402e48', '#2a1c32', '#1a1020'),
+    brown: material('#b87844', '#8a4e28', '#66361a', '#42200e'),
+    ginger: material('#ffb060', '#f07a2c', '#c85418', '#84320c'),
+    blond: material('#fff0a8', '#ffd257', '#e8a42c', '#9a6410'),
+    white: material('#ffffff', '#e6e4f0', '#bdb9d2', '#77729a'),
+    pink: material('#ffc0e0', '#ff7cba', '#dc4c98', '#92245e'),
+};
+
+// ---- faces
+
+const openEye =
+    oval(0, 0, 13.5, 15, '#fff') +
+    oval(0.5, 0.5, 11, 13.6, down('#3a1c14, #6a3418 .5, #c47a34')) +
+    oval(0.5, -0.5, 6.2, 8, '#22100e') +
+    line('M-14 0C-13-19 13-19 14.5-1', ink, 3.8);
+const shutEye = line('M-13 5C-9-10 9-10 13 5', ink, 4.4);
+const glints = disc(-3.5, -5.5, 4.2, '#fff') + disc(5, 5.5, 2, '#fff', faint(0.9));
+const lashes = line('M12-7l7-4M14-2l6-1', ink, 2.6);
+
+function openMouth(outline) {
+    const inside = oval(0, 22, 13, 10, '#ff7c8a') + rect(-24, -4, 48, 9.5, 3, '#fff');
+    return path(outline, '#8e1f2e') + group(inside, clip(path(outline, '#000'))) + line(outline, '#7a2426', 2.2);
+}
+
+const smile = openMouth('M-16 0q16 4 32 0C14 21-14 21-16 0z');
+const laugh = openMouth('M-20-2q20 4 40 0C19 28-19 28-20-2z');
+const gentleSmile = line('M-12 6q12 11 24 0', '#9a3a36', 3.2);
+const raisedBrow = 'M16-22q11-8 23 0';
+
+// Of the left and the right eye, `shut` names those that are.
+export const moods = {
+    glad: { mouth: smile, brow: raisedBrow, shut: [] },
+    joyful: { mouth: laugh, brow: 'M16-21q11-9 23-1', shut: [-1, 1] },
+    winking: { mouth: smile, brow: raisedBrow, shut: [1] },
+    kind: { mouth: gentleSmile, brow: 'M14-26q12 1 24 9', shut: [] },
+};
+
+export function eyes({ shut }, hasLashes) {
+    const eye = side =>
+        shut.includes(side)
+            ? at(26 * side, 5, shutEye + (hasLashes ? line('M12 2l7-2', ink, 2.8) : ''), `${side} 1`)
+            : at(26 * side, 5, openEye + (hasLashes ? lashes : ''), `${side} 1`) + at(26 * side, 5, glints);
+    return each([-1, 1], eye);
+}
+
+export const cheeks = mirrored(oval(41, 27, 15, 11, radial('#ff5f7899 .2, #ff5f7800')));
+
+const sweptFringe = 'M-66 4C-76-50-44-72 0-72S76-50 66 4C58-8 54-22 50-34 36-34 24-40 16-50 2-34-26-30-50-32-54-20-58-8-66 4z';
+const shortFringe = 'M-63-2C-76-50-44-74 0-74S76-50 63-2L54-14 52-36Q36-34 28-44 14-32-4-38L0-45Q-24-30-52-36L-54-14z';
+
+// What lies behind the face, and what lies over it.
+export const hairstyles = {
+    waves: hair => [
+        mirrored(solid('M-2-72C50-76 80-44 78-4c0 14 12 22 10 40-1 12-8 16-10 26-4 16-26 22-40 12H-2', hair) + line('M70 14q12 22-2 38', hair.light, 3, faint(0.6))),
+        solid(sweptFringe, hair) + line('M-46-41q26 0 44-10', hair.light, 3.5, faint(0.8)),
+    ],
+    short: hair => ['', solid(shortFringe, hair) + line('M-42-46q16 0 28-6', hair.light, 3.5, faint(0.8))],
+    buns: hair => [
+        mirrored(disc(68, -38, 27, ballOf(hair), edge(hair.outline, 2.5)) + line('M66-54q16 2 18 16', hair.light, 3)),
+        solid(sweptFringe, hair),
+    ],
+    plaits: hair => [
+        mirrored(placed(oval(0, 0, 15, 14, ballOf(hair), edge(hair.outline, 2.5)), [[70, 80, 0.8], [70, 62], [68, 42], [64, 22]])),
+        solid(sweptFringe, hair),
+    ],
+    curls: hair => [
+        mirrored(placed(disc(0, 0, 24, ballOf(hair), edge(hair.outline, 2.5)), [[60, 30, 0.8], [70, 2], [68, -30], [50, -58], [18, -72]])),
+        placed(disc(0, 0, 17, ballOf(hair)), [[-52, -32], [52, -32], [-30, -48], [30, -48], [0, -52, 1.1]]),
+    ],
+};
+
+export const toque =
+    solid('M-50-72C-92-78-88-136-42-130-30-160 30-160 42-130 88-136 92-78 50-72z', linen) +
+    line('M-42-130q-3 12 2 22M42-130q3 12-2 22M-24-80q-5-10-4-20M2-82v-22M26-80q5-10 4-20', linen.dark, 3) +
+    solid('M-53-78q53-16 106 0l2 26q-55-16-110 0z', linen, 2.5, ({ light, dark }) => across(`${dark}, ${light} .25, ${light} .6, ${dark}`));
+
+// `extra` lies on the face: a moustache, glasses.
+export function head({ skin = skins.light, hair = hairColours.black, style = hairstyles.waves, mood = moods.glad, hat = toque, extra = '' } = {}) {
+    const [behind, fringe] = style(hair);
+    const face = 'M-61-10C-61-52-34-66 0-66S61-52 61-10C64 36 34 60 0 60S-64 36-61-10z';
+    return (
+        behind +
+        mirrored(oval(62, 12, 10, 13, skin.base, edge(skin.outline, 2.2)) + line('M64 7q4 4 1 10', skin.dark, 2.4)) +
+        path(face, radial(`${skin.light}, ${skin.base} .7, ${skin.dark}`, 0.45, 0.52, 0.62), edge(skin.outline, 2.4)) +
+        cheeks +
+        eyes(mood, style !== hairstyles.short) +
+        mirrored(line(mood.brow, hair.dark, 3.8)) +
+        line('M-4 22q4 4 8 0', skin.outline, 2.2, faint(0.7)) +
+        at(0, 32, mood.mouth) +
+        fringe + extra + hat
+    );
+}
+
+// ---- the figure
+
+export const neckerchief = (cloth = red) =>
+    solid('M-30 56q30 14 60 0l4 11Q0 86-34 67z', cloth, 2.2) +
+    mirrored(solid('M2 76q18 2 21 22Q4 98 2 76z', cloth, 2.2)) +
+    disc(0, 76, 7, ballOf(cloth), edge(cloth.outline, 2.2));
+
+export const jacket = (cloth = linen) =>
+    solid('M-24 60C-48 64-48 84-43 134h86C48 84 48 64 24 60z', cloth) +
+    placed(disc(0, 0, 3.6, ballOf(gold), edge(gold.outline, 1.4)), [[-15, 106], [15, 106], [-15, 120], [15, 120]]);
+
+const apron =
+    solid('M-42 130h84q14 22 17 46Q0 194-59 176q3-24 17-46z', red) +
+    line('M-54 169q54 16 108 0', '#fff', 2.6, 'stroke-dasharray="0.1 7"') +
+    path('M-16 146h32v8q0 14-16 14t-16-14z', '#fff6e4', edge(red.outline, 1.8)) +
+    rect(-45, 127, 90, 10, 5, red.dark, edge(red.outline, 2.2));
+
+const leg =
+    solid('M-13 0h26l-2 34h-22z', navy) +
+    solid('M-12 30q14-6 26 0 12 4 12 12 0 4-6 4h-28q-6 0-4-16z', red) + gleam('M8 33q6 1 10 4', 2.4);
+
+// Hands point upwards from the wrist, with the thumb at the left.
+const { light: skin } = skins;
+const digits = (courses, width) => line(courses, skin.outline, width + 4.4) + line(courses, skin.base, width);
+export const hands = {
+    fist:
+        rect(-14, -25, 28, 27, 11, faceOf(skin), edge(skin.outline, 2.2)) +
+        line('M-4-24v7M4-24v7M-13-12q8-3 13 2', skin.outline, 1.7),
+    open: digits('M-6-8-18-16M-6-12-9-30M0-12v-21M5-12 9-30M7-8 16-23M-4-5h8', 7.5) + disc(0, -9, 11, skin.base) + line('M-4-11q5 1 6 7', skin.dark, 1.8),
+};
+
+// An arm at the right of the picture, from the shoulder by the elbow to the wrist. `holding` stays upright in the fist.
+export function arm([elbowX, elbowY], [x, y], hand = hands.fist, holding = '') {
+    const course = `M34 80Q${elbowX} ${elbowY} ${x} ${y}`;
+    const turn = (Math.atan2(x - elbowX, elbowY - y) * 180) / Math.PI;
+    const cuff = rect(-15, -2, 30, 11, 4, red.base, edge(red.outline, 2));
+    const sleeve = line(course, linen.outline, 29) + line(course, linen.dark, 24) + at(-1, -2, line(course, linen.base, 18));
+    return sleeve + at(x, y, at(0, -16, holding, 1, -turn) + at(0, -4, hand) + at(0, -6, cuff), 1, turn);
+}
+
+export const left = drawing => at(0, 0, drawing, '-1 1');
+
+// `behind` and `before` are her arms and what she carries; `kick` lifts one leg, in degrees.
+export function cook({ mood, lean = 0, kick = 0, behind = '', before = '' }) {
+    const legs = left(at(19, 170, leg)) + at(19, 170, leg, 1, -kick);
+    const turned = drawing => at(0, 56, at(0, -56, drawing), 1, lean);
+    const [hairBehind, fringe] = hairstyles.waves(hairColours.black);
+    const face = head({ mood, style: () => ['', fringe] });
+    return turned(hairBehind) + legs + behind + jacket() + apron + neckerchief() + turned(face) + before;
+}
+
+export const spoon =
+    solid('M-4 26V-40h8v66q-4 5-8 0z', materials.pine, 2.2) +
+    oval(0, -58, 16, 22, faceOf(materials.pine), edge(materials.pine.outline, 2.2)) +
+    oval(0, -58, 10, 15, materials.pine.dark, faint(0.55));
+
+// The hands of somebody who holds a thing before her, `width` wide.
+export const bothHands = (width, y) => mirrored(at(width / 2 + 10, y, hands.fist, 1, -80));
+
+export const cocoa =
+    rod('M20-16c24-4 22 26-2 22', materials.teal.base, materials.teal.outline, 6) +
+    solid('M-24-24h48v26q0 18-18 18h-12q-18 0-18-18z', materials.teal, 2.4, sideOf) +
+    oval(0, -24, 24, 7, '#7a4424', edge(materials.teal.outline, 2.4)) +
+    solid('M-17-25q-3-10 7-11 0-10 12-13-1 7 7 11 11 2 8 13-17 7-34 0z', materials.ivory, 2) +
+    at(0, 0, path(heartOutline, '#fff'), 0.36);
+
+// Her usual pose, which a counter or the screen's edge cuts off at the waist. It fills a square of this size.
+export function cookAtWork(size) {
+    const arms = arm([76, 112], [102, 76], hands.open) + left(arm([74, 122], [96, 104], hands.fist, spoon));
+    return at(size / 2, size * 0.505, cook({ mood: moods.glad, lean: 4, behind: arms }), size / 316);
+}

@@ -1,0 +1,30 @@
+// What the pictures of dialogs and pages have in common; see "Pictures for screens" in ../README.md.
+import { at, down, each, edge, filter, group, oval, path, radial, sparkle } from './pen.mjs';
+
+export * from './depth.mjs';
+export * from './pen.mjs';
+
+// An entry of a pictures.mjs. `options` are `density` and `slice`, as on an <svg>.
+export const picture = (width, height, drawing, options = {}) => ({ width, height, drawing, ...options });
+
+export const mirrored = drawing => drawing + at(0, 0, drawing, '-1 1');
+export const faceOf = ({ light, base, dark }) => down(`${light}, ${base} .45, ${dark}`);
+
+// A shape in a material: lit from above, and outlined in its own hue.
+export const solid = (outline, material, width = 2.5, paint = faceOf) =>
+    path(outline, paint(material), edge(material.outline, width));
+
+export const shade = (x, y, rx, ry = rx / 7) => oval(x, y, rx, ry, radial('#3a1a3a80 .45, #3a1a3a00'));
+export const twinkles = places => each(places, ([x, y, scale]) => sparkle(x, y, scale));
+
+// A rim around a whole drawing, which lifts it off any background.
+export function rimmed(drawing, colour = '#fff', width = 3) {
+    const spread = `<feGaussianBlur in="SourceAlpha" stdDeviation="${width * 0.6}"/>`;
+    const harden = '<feComponentTransfer result="rim"><feFuncA type="linear" slope="14" intercept="-.5"/></feComponentTransfer>';
+    const paint = `<feFlood flood-color="${colour}"/><feComposite in2="rim" operator="in"/>`;
+    return group(drawing, filter(12, `${spread}${harden}${paint}<feComposite in="SourceGraphic"/>`));
+}
+
+export const lettering = (text, size, fill, ...attributes) =>
+    `<text font-family="Baloo 2" font-weight="800" font-size="${size}" text-anchor="middle" y="${size * 0.31}" ` +
+    `paint-order="stroke" fill="${fill}" ${attributes.join(' ')}>${text}</text>`;
