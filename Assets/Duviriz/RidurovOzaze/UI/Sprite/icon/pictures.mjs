@@ -1,0 +1,37 @@
+// What a level counts (guests, seconds and dishes), and the props that bring more of it.
+import { hairColours, hairstyles, head, skins } from '../../../../../../art/drawing/cook.mjs';
+import { at, ballOf, disc, edge, faceOf, gleam, line, materials, oval, path, picture, rect, solid, times } from '../../../../../../art/drawing/screens.mjs';
+
+const { blue, china, gold, green, red, steel } = materials;
+
+const guest = (shirt, looks) => solid('M-24 52C-52 56-64 76-64 98q0 8 8 8H56q8 0 8-8C64 76 52 56 24 52z', shirt, 4) + head({ hat: '', ...looks });
+
+const stopwatch =
+    rect(-5, -42, 10, 12, 1, steel.base, edge(steel.outline, 2)) + rect(-12, -48, 24, 10, 4, faceOf(gold), edge(gold.outline, 2.2)) +
+    disc(0, 0, 36, faceOf(blue), edge(blue.outline, 2.5)) + disc(0, 0, 27, '#fffdf6', edge(blue.outline, 2)) +
+    path('M0 0v-23a23 23 0 0 1 20 34z', '#ffd9a0') + times(4, index => at(0, 0, line('M0-23v4', blue.outline, 2.5), 1, index * 90)) +
+    line('M0 0l14 8M0 0v-15', red.dark, 4.5) + disc(0, 0, 4, red.outline);
+
+const cloche =
+    oval(0, 20, 44, 11, faceOf(china), edge(china.outline, 2.5)) + disc(0, -26, 6.5, ballOf(gold), edge(gold.outline, 2.2)) +
+    solid('M-35 16C-35-35 35-35 35 16q-35 11-70 0z', red, 2.5, ballOf) + gleam('M-25 4q2-13 14-17', 4.5, 0.8);
+
+const [anna, ben, carla] = [
+    guest(blue, { hair: hairColours.blond }),
+    guest(green, { skin: skins.tan, hair: hairColours.brown, style: hairstyles.short }),
+    guest(red, { skin: skins.dark, style: hairstyles.curls }),
+];
+
+// The offers to play on show these larger than their size.
+const extra = (drawing, text) =>
+    picture(128, 128, `${drawing}<shape name="sticker" x="121" y="118" size="48" edge="#2c7a18" text="${text}"/>`, { density: 2.5 });
+
+export default {
+    109132: extra(at(37, 36, carla, 0.36) + at(97, 34, ben, 0.38) + at(54, 76, anna, 0.43), '+3'),
+    109133: extra(at(56, 68, stopwatch, 1.34), '+30'),
+    109134: extra(at(58, 50, anna, 0.62), '+1'),
+    109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
+    customers_icon: picture(96, 96, at(66, 36, ben, 0.38) + at(37, 52, anna, 0.39)),
+    time_icon: picture(96, 96, at(48, 54, stopwatch, 1.05)),
+    plate_icon: picture(96, 96, at(48, 50, cloche, 1.03)),
+};
