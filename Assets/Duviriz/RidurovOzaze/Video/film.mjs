@@ -1,6 +1,8 @@
 // The intro film's storyboard (see art/film.mjs): the sun rises over the crêperie, the cook tosses the day's first crêpe,
 // and the guests love it.
 import { readFileSync } from 'node:fs';
+import { cookAtWork } from '../../../../art/drawing/cook.mjs';
+import { svgOf } from '../../../../art/pictures.mjs';
 
 export const film = { name: 'start', width: 1280, height: 640, framesPerSecond: 24, seconds: 6 };
 const middle = { x: film.width / 2, y: film.height / 2 };
@@ -61,7 +63,7 @@ export const drawings = {
     strawberry: icon('strawberry', 76),
     blueberries: icon('blueberries', 64),
     steam: startSprite('steam'),
-    cook: icon('woman-cook-light', 400),
+    cook: svgOf({ width: 400, height: 460, density: 1, drawing: cookAtWork(400) }),
     farmer: icon('man-farmer-medium-dark', 270),
     artist: icon('woman-artist-light', 270),
     pilot: icon('man-pilot-light', 270),

@@ -1,0 +1,30 @@
+import { head, jacket, neckerchief } from '../../../../art/drawing/cook.mjs';
+import {
+    at, clip, disc, edge, faceOf, group, lettering, line, materials, mirrored, picture, polar, radial, rect, shade, solid, star, times,
+    twinkles,
+} from '../../../../art/drawing/screens.mjs';
+import { crown, gem, gift, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+
+const { gold, orange } = materials;
+
+const ticket =
+    solid('M-44-22h88v14a8 8 0 0 0 0 16v14h-88V8a8 8 0 0 0 0-16z', gold) +
+    rect(-30, -13, 60, 26, 5, '#fffbe8', edge(gold.dark, 1.6)) + lettering('A1B2', 21, gold.outline);
+
+const laurel = mirrored(times(6, index => at(...polar(88, 208 + index * 18), solid('M0 0Q14-16 38-8 20 12 0 0z', gold, 2), 1, 204 + index * 18)));
+const medal =
+    mirrored(solid('M8 50 30 128l18-22 26 6L48 36z', ruby) + line('M28 52l18 52', gold.base, 5)) + laurel +
+    solid(star(18, 82, 72, 4), gold) + disc(0, 0, 60, radial(`${violet.light}, ${violet.dark}`), edge(gold.outline, 3)) +
+    at(0, 4, gem, 1.7) + at(0, -92, crown, 1.35);
+
+const tile = rect(4, 4, 192, 186, 42, '#000');
+
+export default {
+    gift_code: picture(190, 190, shade(92, 178, 80, 9) + at(82, 176, gift(ruby), 1.35) + at(134, 150, ticket, 1.08, -14) + twinkles([[166, 60, 0.9]])),
+    member_medal: picture(250, 280, at(125, 144, medal) + twinkles([[96, 118, 1.1]])),
+    app_icon_cook: picture(
+        200, 200,
+        rect(2, 6, 196, 192, 44, orange.outline) + rect(4, 4, 192, 186, 42, faceOf(orange), edge(orange.outline, 4)) +
+            group(at(100, 122, at(0, 0, jacket(), '1.3 1') + neckerchief() + head(), 0.74), clip(tile)),
+    ),
+};

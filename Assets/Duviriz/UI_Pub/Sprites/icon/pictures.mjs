@@ -1,0 +1,8 @@
+import { cookAtWork } from '../../../../../art/drawing/cook.mjs';
+import { globe } from '../../../../../art/drawing/emblems.mjs';
+import { at, picture } from '../../../../../art/drawing/screens.mjs';
+
+export default {
+    chef: picture(128, 128, cookAtWork(128), { density: 3 }),
+    globe: picture(128, 128, at(64, 64, globe, 1.32)),
+};
