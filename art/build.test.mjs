@@ -179,7 +179,7 @@ test('a kitchen is made from one folder, also in a pack, and a changed drawing r
     assert.doesNotMatch(build().stderr, /Stall/);
 
     const drawn = JSON.parse(inPack('sprites.json')).sprites;
-    assert.deepEqual(Object.keys(drawn).map(name => name.match(/(\w+)\.png/)[1]).sort(), ['backdrop', 'bun', 'foreground', 'tray_1', 'tray_3']);
+    assert.deepEqual(Object.keys(drawn).map(name => name.match(/(\w+)\.png/)[1]).sort(), ['10_1', '10_2', '10_3', 'backdrop', 'bun', 'foreground', 'tray_1', 'tray_3']);
     assert.deepEqual([drawn[`${folder}/Sprites/bun.png`].width, drawn[`${folder}/Sprites/bun.png`].height], [48, 28]);
     assert.match(inPack(`${folder}/GameLv.prefab`), /name="1002_1_4">\n(.*bun.png" pivot="-0.75,0.1429".*\n){4} *<\/node>/);
     assert.deepEqual(table('CF3')[0], { id: 1, lv: 1, f: '1001', m: 12, m1: 2 });
