@@ -166,16 +166,17 @@ Task<> ZQRewardAdsManager::SkipOrWatch()
         co_return OnNativeAdsRewarded(/*needInvokeClose=*/true);
     }
     m_isRewardOpen = true;
-    m_startTimeout = CloseUnlessStarted();
+    m_closeTimeout = CloseIfUnreported();
     ZQAdsManager::Instance().showVideoAds();
     ProcessRequestShowAdEvent();
 }
 
-// A reward that still comes afterwards is passed on.
-Task<> ZQRewardAdsManager::CloseUnlessStarted()
+// For an ad that never starts, or whose close is lost. A reward that still comes afterwards is passed on.
+Task<> ZQRewardAdsManager::CloseIfUnreported()
 {
-    constexpr int StartMilliseconds = 10'000;
-    co_await Delay(StartMilliseconds);
+    constexpr int PatienceMilliseconds = 10'000;
+    do co_await Delay(PatienceMilliseconds);
+    while (ZQAdsManager::Instance().isShowing());
     OnNativeRewardAdsClosed();
 }
 
@@ -216,7 +217,6 @@ void ZQRewardAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& event)
         record.AddParam("ads_status", "complete_ad").AddParam(QTR_PARAM_IS_POP_REPLACE, event.is_pop_replace);
         break;
     case ZQAdsEventType::AD_SHOW:
-        m_startTimeout.End();
         StatisticsManager::Send(AdStatistic::AdShownTotal);
         record.AddParam("ads_status", "show_ad").AddParam(QTR_PARAM_IS_POP_REPLACE, event.is_pop_replace);
         break;
@@ -255,7 +255,7 @@ void ZQRewardAdsManager::CountAndReward(AdPosition position)
 void ZQRewardAdsManager::OnNativeRewardAdsClosed()
 {
     m_isCloseOpen = false;
-    m_startTimeout.End();
+    m_closeTimeout.End();
     const AdPosition position = m_processingPosition; // a listener may start the next ad
     ZQDebug::Log(Format("OnRewardAdsClosed _delegatesCount---------->{0}", AllDelegates().size()));
     ForEachListener([&](ZQRewardAdsDelegate& listener) {

@@ -49,7 +49,7 @@ private:
     void ReportNoVideo();
     Task<> SkipOrWatch();
     void ProcessRequestShowAdEvent() const;
-    Task<> CloseUnlessStarted();
+    Task<> CloseIfUnreported();
     void CountAndReward(AdPosition position);
     // Also safe when a listener adds, removes or destroys others.
     void ForEachListener(const std::function<void(ZQRewardAdsDelegate&)>& call);
@@ -60,5 +60,5 @@ private:
     std::map<const class SoleAdListener*, Listeners> m_cachedDelegates; // set aside by each guard
     AdPosition m_processingPosition{};
     bool m_isRewardOpen = false, m_isCloseOpen = false; // the network may repeat an event, or leave one out
-    Task<> m_startTimeout;
+    Task<> m_closeTimeout;
 };

@@ -66,6 +66,16 @@ TEST_F(AdsTest, EachRequestGetsOneCloseAndAtMostOneReward)
     EXPECT_EQ(std::ranges::count(reported, "RewardedAdsWatched 1"), 3);
 }
 
+TEST_F(AdsTest, AnAdWhoseCloseIsLostStillCloses)
+{
+    Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);
+    ads.ShowRewardAds(AdPosition::EnergyRecovery);
+    Send("video", "AdsExpanded");
+    Send("video", "AdsRewarded");
+    Run(11);
+    EXPECT_EQ(page.Take(), "reward:EnergyRecovery close ");
+}
+
 TEST_F(AdsTest, OnlyAVideosRewardCountsAgainstTheCap)
 {
     Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);
