@@ -1,6 +1,6 @@
-// Paints a world's ground: sky, sea, land, what lies flat on it, and the road. README.md describes the coordinates.
+// Paints a world's ground: sky, sea, land, what lies flat on it, and the road. worlds.md describes the coordinates.
 import {
-    across, at, clip, down, each, edge, faint, group, line, mix, oval, path, polar, radial, rect, rounded, seededRandom, times,
+    across, at, clip, down, each, edge, faint, group, line, mix, moved, oval, path, polar, radial, rect, rounded, seededRandom, times,
 } from './drawing/index.mjs';
 
 export const [top, horizon, bottom] = [-540, -276, 540];
@@ -12,7 +12,7 @@ export const sizeAt = y => 1 + Math.max(y, horizon) / (y < 0 ? 750 : 1800);
 
 const tenth = value => Math.round(value * 10) / 10;
 const course = points => `M${points.map(([x, y]) => `${tenth(x)} ${tenth(y)}`).join('L')}`;
-const lowered = (points, drop) => points.map(([x, y]) => [x, y + drop]);
+const lowered = (points, drop) => moved(points, 0, drop);
 
 // Points along a curve that is level at each of the given ones. Further values of a point are interpolated like its y.
 export function winding(points, grip = 0.5) {

@@ -1,4 +1,4 @@
-// Generates each world's template and pictures from its world.mjs. README.md describes the format.
+// Generates each world's template and pictures from its world.mjs. worlds.md describes the format.
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { at, each, oval, polar, radial } from './drawing/index.mjs';

@@ -30,6 +30,8 @@ export const group = (drawing, ...attributes) => `<g ${attributes.join(' ')}>${d
 export const at = (x, y, drawing, scale = 1, turn = 0) =>
     group(drawing, `transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})"`);
 
+export const mirrored = drawing => drawing + at(0, 0, drawing, '-1 1');
+
 // Copies of a drawing. Each place is [x, y, scale, turn], of which the last two may be left out.
 export const placed = (drawing, places) => each(places, ([x, y, scale, turn]) => at(x, y, drawing, scale, turn));
 

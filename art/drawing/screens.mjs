@@ -1,5 +1,5 @@
 // What the pictures of dialogs and pages have in common; see "Pictures for screens" in ../README.md.
-import { at, down, each, edge, filter, group, oval, path, radial, sparkle } from './pen.mjs';
+import { down, each, edge, filter, group, oval, path, radial, sparkle } from './pen.mjs';
 
 export * from './depth.mjs';
 export * from './pen.mjs';
@@ -7,7 +7,6 @@ export * from './pen.mjs';
 // An entry of a pictures.mjs. `options` are `density` and `slice`, as on an <svg>.
 export const picture = (width, height, drawing, options = {}) => ({ width, height, drawing, ...options });
 
-export const mirrored = drawing => drawing + at(0, 0, drawing, '-1 1');
 export const faceOf = ({ light, base, dark }) => down(`${light}, ${base} .45, ${dark}`);
 
 // A shape in a material: lit from above, and outlined in its own hue.

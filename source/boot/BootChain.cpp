@@ -7,6 +7,7 @@
 #include "engine/base/Format.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "framework/core/Guarded.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/net/ZQOnlineParam.h"
 #include "platform/BootHooks.h"
@@ -39,17 +40,9 @@ Task<> CheckBlackListSilent()
     }
 }
 
-// The game can be played without an account, so a login that throws is only logged.
 Task<> LogIn(Action<> compared)
 {
-    try
-    {
-        for (const auto& logIn : BootHooks::autoLogin.Members()) co_await logIn(compared);
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error.what());
-    }
+    for (const auto& logIn : BootHooks::autoLogin.Members()) co_await logIn(compared);
 }
 } // namespace
 
@@ -61,24 +54,11 @@ Task<> BootChain::StartLoad(std::function<Task<>()> offerRetry)
                               &BootChain::StartInit,      &BootChain::AutoLogin,       &BootChain::LoadSharedSprites};
     co_await Delay(1); // draw the first frame before loading anything
     for (const Step step : Steps)
-        while (!co_await Try(step))
+        while (!co_await Guarded((this->*step)()))
         {
             m_CanResponseEscape = true; // so that the player can also give up
             co_await offerRetry();
         }
-}
-
-Task<bool> BootChain::Try(Step step)
-{
-    try
-    {
-        co_return co_await (this->*step)();
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error.what());
-        co_return false;
-    }
 }
 
 Task<bool> BootChain::InitAssetPacks()
@@ -138,14 +118,15 @@ Task<bool> BootChain::StartInit()
     co_return true;
 }
 
+// The game can be played without an account, so a login that throws is only logged.
 Task<bool> BootChain::AutoLogin()
 {
     constexpr double LongestWait = 10;
-    const Task<> login = LogIn([shown = onCloudSaveCompared] {
+    const Task<bool> login = Guarded(LogIn([shown = onCloudSaveCompared] {
         shown();
         CheckBlackListSilent();
         LogUserBlock();
-    });
+    }));
     for (const double end = Clock::Now() + LongestWait; !login.IsOver() && Clock::Now() < end;) co_await NextFrame();
     if (!login.IsOver()) OperationLoading::Remove();
     co_return true;

@@ -18,7 +18,6 @@ public:
 
 private:
     using Step = Task<bool> (BootChain::*)();
-    Task<bool> Try(Step step);
 
     Task<bool> InitAssetPacks();
     Task<bool> LoadOnlineParam();

@@ -83,7 +83,6 @@ bool Driver::AdvanceUntil(const std::function<bool()>& isDone, double seconds, d
 
 void Driver::FinishLoading()
 {
-    constexpr double LongestLoading = 30;
     const auto isLoaded = [] { return !Scene::Current().Find<SMainStart>() || View::Find("btn_play"); };
     if (!AdvanceUntil(isLoaded, LongestLoading)) DriverLine::Fail("the game doesn't finish loading");
 }

@@ -13,6 +13,8 @@
 class Driver
 {
 public:
+    static constexpr double LongestLoading = 30; // seconds
+
     static constexpr double FrameTime = 1.0 / 60;
     // For waits in which nobody looks at single frames. Most of the screen check's time is such waiting.
     static constexpr double CoarseFrameTime = 1.0 / 10;

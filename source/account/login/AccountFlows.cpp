@@ -8,7 +8,6 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "platform/BootHooks.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/OperationLoading.h"
@@ -111,8 +110,7 @@ void ZQAndroidCNLoginHelper::OnChannelLogin(AccountFlows::Callbacks callbacks)
         return CharacterMessageTips::ShowMessage(
             {.title = NoticeTitle, .message = NoNetworkText, .confirm = NoticeButton});
     callbacks.connected = [connected = callbacks.connected] {
-        if (ZQGameConfigManager::Instance().IsAndroidCN())
-            FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(SignedInText));
+        if (ZQGameConfigManager::Instance().IsAndroidCN()) FloatTips::ShowTips(SignedInText);
         connected();
     };
     AccountFlows::Bind(AccountType::Android_CN, std::move(callbacks));

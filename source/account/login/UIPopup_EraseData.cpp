@@ -6,7 +6,6 @@
 #include "engine/system/Settings.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
@@ -34,8 +33,11 @@ Task<> UIPopup_EraseData::OnConfirmClicked()
 {
     constexpr int WrongWordText = 9200068, DeletingText = 9100092, FailedText = 9200070;
     constexpr int TimeoutSeconds = 30;
-    const auto toast = [](int text) { FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(text)); };
-    if (m_inputField->GetText() != ConfirmationWord) co_return toast(WrongWordText);
+    if (m_inputField->GetText() != ConfirmationWord)
+    {
+        FloatTips::ShowTips(WrongWordText);
+        co_return;
+    }
 
     OperationLoading::Show(DeletingText);
     const Completion<bool> isDeleted;
@@ -43,7 +45,7 @@ Task<> UIPopup_EraseData::OnConfirmClicked()
     if (co_await AnswerInTime(isDeleted, false, TimeoutSeconds)) co_return co_await ProcessDeleteSuccess();
     ZQRemoteStorage::Instance().ForgetSlots(); // the service may have deleted them, and only failed to say so
     OperationLoading::Remove();
-    toast(FailedText);
+    FloatTips::ShowTips(FailedText);
 }
 
 Task<> UIPopup_EraseData::ProcessDeleteSuccess()

@@ -2,7 +2,6 @@
 
 #include "engine/ui/InputField.h"
 #include "shop/purchases/ZQCDKeyManager.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
 
 REGISTER_DIALOG(ZQCDKeyDialog);
@@ -20,7 +19,7 @@ void ZQCDKeyDialog::OnConfirmBtnClicked()
 {
     constexpr int EnterACodeText = 9200049, TooLongText = 9200068;
     constexpr std::size_t MostCharacters = 32;
-    const auto refuse = [](int why) { FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(why)); };
+    const auto refuse = [](int why) { FloatTips::ShowTips(why); };
     const std::string code = m_inputText->GetText();
     if (code.empty()) return refuse(EnterACodeText);
     if (m_inputText->Length() > MostCharacters) return refuse(TooLongText);

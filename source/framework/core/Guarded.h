@@ -32,3 +32,17 @@ inline Task<bool> Guarded(Task<> step)
         co_return false;
     }
 }
+
+// For a step that can also fail by its result.
+inline Task<bool> Guarded(Task<bool> step)
+{
+    try
+    {
+        co_return co_await step;
+    }
+    catch (const std::exception& error)
+    {
+        ZQDebug::LogError(error);
+        co_return false;
+    }
+}

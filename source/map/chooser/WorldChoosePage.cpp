@@ -9,7 +9,6 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQBackgroundMusic.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/lists/ZQScrollPageView.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
 #include "ui/tips/FloatTips.h"
@@ -166,5 +165,5 @@ void WorldChoosePage::OnWorldItemClicked(WorldItem& item)
         return;
     }
     const bool isReached = MapDataManager::Instance().IsWorldComplete(world - 1);
-    FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(isReached ? NotOpenYet : FinishTheWorldBefore));
+    FloatTips::ShowTips(isReached ? NotOpenYet : FinishTheWorldBefore);
 }

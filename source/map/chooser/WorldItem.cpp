@@ -6,7 +6,6 @@
 #include "map/packs/PackMessages.h"
 #include "map/progress/MapWorldConfig.h"
 #include "ui/binding/Binder.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/tips/FloatTips.h"
 
@@ -83,7 +82,7 @@ void WorldItem::OnItemClicked()
 {
     constexpr int MoreWorldsToCome = 9100071;
     if (!m_config)
-        FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(MoreWorldsToCome));
+        FloatTips::ShowTips(MoreWorldsToCome);
     else if (m_config->IsWorldUnlocked() && !m_config->IsPackReady())
         PackMessages::ShowWhyMissing(PackDownloadTimeOut, {this, &WorldItem::ShowTimeOut});
     else

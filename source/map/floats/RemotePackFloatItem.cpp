@@ -5,7 +5,6 @@
 #include "map/packs/PackMessages.h"
 #include "popups/schedule/PopupDataConfig.h"
 #include "ui/binding/Binder.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/tips/FloatTips.h"
 
@@ -36,7 +35,7 @@ void RemotePackFloatItem::OnButtonClicked()
 {
     constexpr int EventIsOver = 9303161;
     if (m_config && m_config->IsAvailable()) return OpenOnceDownloaded();
-    FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(EventIsOver));
+    FloatTips::ShowTips(EventIsOver);
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 

@@ -3,6 +3,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
+#include "framework/core/Guarded.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -39,8 +40,6 @@ bool IsWaitingForTap()
     return !GlobalEventInterrupter::IsEventInterrupted() || !ZQUIDialogManager::IsIdle() ||
            ScheduleHooks::isScreenTaken();
 }
-
-void LogEntryFailure(const std::string& why) { ZQDebug::LogError("A step of the map's entry failed: " + why); }
 
 auto& LevelResult() { return MapDataManager::Instance().CurrentUserFightResultData; }
 
@@ -115,20 +114,13 @@ Task<> MapMainUI::RunStep(MapEntry::Step step)
 {
     std::optional<LiftableBlock> block;
     if (step.input == MapEntry::Input::Blocked) block.emplace();
-    try
-    {
-        m_step = step.run(*this);
-    }
-    catch (const std::exception& error)
-    {
-        LogEntryFailure(error.what());
-    }
+    Guarded([&] { m_step = step.run(*this); });
     for (double blockedFor = 0; !m_step.IsOver(); co_await NextFrame())
     {
         if (block && IsWaitingForTap()) block.reset();
         if (block) blockedFor += std::min(Clock::UnscaledDelta(), Clock::LongestStep);
         if (blockedFor < MapEntry::LongestBlock) continue;
-        LogEntryFailure("it doesn't end");
+        ZQDebug::LogError("A step of the map's entry failed: it doesn't end");
         m_step.End();
     }
     m_step = {}; // logs what it has thrown
@@ -138,14 +130,9 @@ const MapEntry::Ending* MapMainUI::FindDueEnding()
 {
     for (const MapEntry::Ending& ending : MapEntry::endings.Members())
     {
-        try
-        {
-            if (ending.isDue(*this)) return &ending;
-        }
-        catch (const std::exception& error)
-        {
-            LogEntryFailure(error.what());
-        }
+        bool isDue = false;
+        Guarded([&] { isDue = ending.isDue(*this); });
+        if (isDue) return &ending;
     }
     return nullptr;
 }

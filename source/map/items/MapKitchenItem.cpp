@@ -10,7 +10,6 @@
 #include "map/progress/MapDataManager.h"
 #include "map/unlock/KitchenUnlockDialog.h"
 #include "ui/binding/Binder.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/tips/FloatTips.h"
 
@@ -83,7 +82,7 @@ void MapKitchenItem::OnKitchenBtnClicked()
     if (!kitchen.IsKitchenOpened() && kitchen.InAvailableDate())
         KitchenUnlockDialog::Show(nullptr);
     else if (!kitchen.IsKitchenOpened())
-        FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(NotOpenYet));
+        FloatTips::ShowTips(NotOpenYet);
     else if (world.GetCurrentKeyCount() < world.GetTotalKeyCountBeforeKitchen(kitchen.kitchen))
         KitchenUnlockDialog::Show(&kitchen);
     else if (auto* box = Scene::Current().Find<MapStageGiftBox>()) // it is hidden once it is open

@@ -1,12 +1,11 @@
 #include "map/progress/GUserMapData.h"
 
 #include "engine/base/Format.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
 #include "platform/achievements/ZQAchievementController.h"
 #include "platform/analytics/StatisticsManager.h"
-
-#include <charconv>
 
 namespace
 {
@@ -50,8 +49,7 @@ std::vector<int> LeadingNumbers(std::string_view text)
     for (const std::string_view field : SplitList(text, '_'))
     {
         int number = 0;
-        const auto [end, error] = std::from_chars(field.data(), field.data() + field.size(), number);
-        if (error != std::errc() || end != field.data() + field.size()) break;
+        if (!ReadWhole(field, number)) break;
         numbers.push_back(number);
     }
     return numbers;

@@ -2,6 +2,7 @@
 
 #include "config/OnLoadCfgData.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/Guarded.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -28,20 +29,6 @@ private:
 
     std::string m_name;
 };
-
-// No exception may leave a switch: the loading screen would stay up for good.
-Task<bool> Succeeds(Task<bool> step)
-{
-    try
-    {
-        co_return co_await step;
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error.what());
-        co_return false;
-    }
-}
 
 void DestroyWorldMap()
 {
@@ -73,7 +60,8 @@ Task<bool> RebuildWorldMap()
 Task<> RevealWorldMap(std::function<Task<bool>()> build)
 {
     Assets::ForgetUnused(); // the old view's templates are large
-    while (!co_await Succeeds(build()))
+    // No exception may leave a switch: the loading screen would stay up for good.
+    while (!co_await Guarded(build()))
     {
         DestroyWorldMap(); // it may be half built
         if (!co_await SceneLoading::OfferRetry()) break;
@@ -125,7 +113,7 @@ Task<> SceneSwitcher::LoadingEventScene(std::string name, Action<> leave)
     leave();
 
     Ref<Node> root;
-    if (map && co_await Succeeds(BuildEventMap(*map, root)))
+    if (map && co_await Guarded(BuildEventMap(*map, root)))
     {
         co_await SceneLoading::Hide();
         co_return;

@@ -8,7 +8,6 @@
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
 #include "shop/ads/AdsHooks.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
 
 namespace
@@ -151,7 +150,7 @@ void ZQRewardAdsManager::ReportNoVideo()
 {
     constexpr int NoVideoText = 9100025;
     if (AdsHooks::showTrackingGuide("ios_att_guide2", {this, &ZQRewardAdsManager::OnNativeRewardAdsClosed})) return;
-    FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(NoVideoText));
+    FloatTips::ShowTips(NoVideoText);
     OnNativeRewardAdsClosed();
 }
 

@@ -1,6 +1,7 @@
 #include "shop/products/ShopDataManager.h"
 
 #include "config/AddressableAssetManager.h"
+#include "framework/core/Guarded.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "shop/products/ProductHooks.h"
@@ -143,14 +144,7 @@ void ShopDataManager::Delegate(const std::string& page, bool success, const std:
 {
     // A copy, because a page that closes removes its listener.
     for (const OnPayResult& listener : std::vector(m_delegate))
-    {
-        try
-        {
+        Guarded([&] { // the order must still be confirmed, or it would be granted again
             if (!listener.Call(page, success, productID, message)) RemoveDelegate(listener); // its object is gone
-        }
-        catch (const std::exception& error) // the order must still be confirmed, or it would be granted again
-        {
-            ZQDebug::LogError(std::string("A pay-result listener failed: ") + error.what());
-        }
-    }
+        });
 }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "ui/language/ZQLanguageManager.h"
-#include "ui/tips/FloatTips.h"
 
 // What the player is told about purchases and redeem codes.
 namespace PurchaseTexts
@@ -13,5 +12,4 @@ constexpr int CodeUnknown = 9200047, CodeUsed = 9200048, CodeInvalid = 9200049, 
               CodeTooLong = 9200068, CodeUnavailable = 9200092;
 
 inline std::string Translated(int id) { return ZQLanguageManager::Instance().GetLanString(id); }
-inline void ShowToast(int id) { FloatTips::ShowTips(Translated(id)); }
 } // namespace PurchaseTexts

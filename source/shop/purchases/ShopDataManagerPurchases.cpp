@@ -14,6 +14,7 @@
 #include "shop/purchases/PurchaseHooks.h"
 #include "shop/purchases/PurchaseTexts.h"
 #include "shop/purchases/ZQIAPManager.h"
+#include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/OperationLoading.h"
 
@@ -92,7 +93,7 @@ void CountPurchase(const ShopDataConfig& product)
 // None for the automatic restore that has found nothing.
 std::optional<int> ClosingText(const PayResult& result)
 {
-    if (!result.origin.isRestore) return result.success ? PurchaseTexts::ThankYou : PurchaseTexts::Failed;
+    if (!result.origin.isRestore) return PurchaseTexts::ThankYou; // a failed purchase has its own message
     if (!result.granted.empty()) return PurchaseTexts::Restored;
     if (ZQIAPManager::Instance().IsFirstRestoreAction()) return std::nullopt;
     return PurchaseTexts::NothingToRestore;
@@ -100,7 +101,7 @@ std::optional<int> ClosingText(const PayResult& result)
 
 void ShowClosingToast(const PayResult& result)
 {
-    if (const std::optional<int> text = ClosingText(result)) PurchaseTexts::ShowToast(*text);
+    if (const std::optional<int> text = ClosingText(result)) FloatTips::ShowTips(*text);
 }
 } // namespace
 

@@ -16,6 +16,7 @@
 #include "shop/purchases/ProductFamily.h"
 #include "shop/purchases/PurchaseTexts.h"
 #include "shop/purchases/ZQIAPManager.h"
+#include "ui/tips/FloatTips.h"
 #include "ui/tips/OperationLoading.h"
 
 namespace
@@ -96,7 +97,7 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     if (gift.progress) JumpToProgress(*gift.progress);
     PlayerHooks::saveForCloud();
 
-    PurchaseTexts::ShowToast(PurchaseTexts::CodeAccepted);
+    FloatTips::ShowTips(PurchaseTexts::CodeAccepted);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::RedeemCode, gift.goods);
     CommonRewardDialog::ShowRewardAnimation(*receipt);
 }

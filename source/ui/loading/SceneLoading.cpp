@@ -4,7 +4,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
-#include "framework/core/ZQDebug.h"
+#include "framework/core/Guarded.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "framework/scene/ZQGameUtil.h"
@@ -14,18 +14,6 @@
 namespace
 {
 constexpr float FillSeconds = 0.15f; // the bar's run to its end, before the screen fades
-
-void TryReveal(const Action<>& reveal)
-{
-    try
-    {
-        reveal();
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error.what());
-    }
-}
 } // namespace
 
 void SceneLoading::Describe(Description<SceneLoading>& is)
@@ -74,7 +62,7 @@ Task<> SceneLoading::HideAsync(Action<> reveal)
     if (SceneLoading* screen = Instance())
         co_await screen->FadeOut(reveal);
     else
-        TryReveal(reveal);
+        Guarded(reveal);
 }
 
 Task<> SceneLoading::StartLoading()
@@ -128,11 +116,15 @@ Task<> SceneLoading::FadeIn()
 
 Task<> SceneLoading::FadeOut(Action<> reveal)
 {
-    if (!m_keyOff || std::exchange(m_isHiding, true)) co_return TryReveal(reveal);
+    if (!m_keyOff || std::exchange(m_isHiding, true))
+    {
+        Guarded(reveal);
+        co_return;
+    }
     SetTargetProgress(1);
     co_await Wait(Wait::Until::RealTime, FillSeconds);
     SetProgress(1);
-    TryReveal(reveal);
+    Guarded(reveal);
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "hide");
     m_isHiding = false;
     m_keyOff.reset();

@@ -8,6 +8,7 @@
 #include "framework/core/ZQDebug.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(FloatTips);
@@ -46,6 +47,8 @@ void BeginToast(Node& node, std::string_view textPath, const std::string& msg, i
     DestroyAfter(node.GetOrAdd<Animator>(), std::move(state), std::move(atEnd));
 }
 } // namespace
+
+Task<> FloatTips::ShowTips(int textId) { return ShowTips(ZQLanguageManager::Instance().GetLanString(textId)); }
 
 Task<> FloatTips::ShowTips(std::string msg, Options options)
 {

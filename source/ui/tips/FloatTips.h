@@ -19,6 +19,7 @@ public:
     };
     static Task<> ShowTips(std::string msg) { return ShowTips(std::move(msg), Options{}); }
     static Task<> ShowTips(std::string msg, Options options);
+    static Task<> ShowTips(int textId);
 
     void Started() override;
 

@@ -132,7 +132,7 @@ TEST_F(SettingsTest, RestoringPurchasesNeedsTheInternet)
     Open<UIPopup_Setting>();
     Device::PretendNetwork(false);
     Press("setting/content/btn_purchase");
-    Device::PretendNetwork(std::nullopt);
+    Device::PretendNetwork(true);
     EXPECT_TRUE(CharacterMessageTips::CharacterMessageTipsShowing());
 }
 

@@ -258,7 +258,7 @@ protected:
         ZQPADManager::Instance().Init();
         AddRow("Fair", R"("remotePackName":"fair","expireDate":"20260105")", "PackTestIcon");
     }
-    ~PackIconTest() override { Device::PretendNetwork({}); }
+    ~PackIconTest() override { Device::PretendNetwork(true); }
 
     // Taps the icon, and confirms the message that opens. Returns its title.
     std::string MessageAfterTap(FloatPanel& strip)

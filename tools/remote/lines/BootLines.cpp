@@ -1,18 +1,30 @@
 // What the game finds at its next start.
 
+#include "engine/system/Device.h"
 #include "framework/database/ZQKVDataBase.h"
 #include "framework/driver/DriverLine.h"
 #include "framework/net/ZQOnlineParam.h"
+#include "platform/update/ZQUpdateCheck.h"
 #include "player/stores/ZQGameUserData.h"
 
 namespace
 {
-// Stories run offline, so the offer goes into the cache that a failed request falls back on.
-void OfferUpdate(DriverLine& line)
+// Stories run offline, so the record goes into the cache that a failed request falls back on.
+void CacheVersionRecord(const nlohmann::json& record)
 {
-    const nlohmann::json record{{"latestVersion", line[0]}, {"minVersion", line.Has(1) ? line[1] : ""}};
     const nlohmann::json records{{"googleplay", record}};
     ZQOnlineParam::SaveCacheFile(nlohmann::json{{"version", 1}, {"upgrade", records.dump()}}.dump());
+}
+
+void OfferUpdate(DriverLine& line)
+{
+    CacheVersionRecord({{"latestVersion", line[0]}, {"minVersion", line.Has(1) ? line[1] : ""}});
+}
+
+void InstallUpdate(DriverLine& line)
+{
+    CacheVersionRecord({{"latestVersion", Device::AppVersion()}, {"diamond", line.Int(0)}});
+    ZQUpdateCheck::SetUpdatedVersion(Device::AppVersion());
 }
 
 void MakeOldSave(DriverLine& line)
@@ -26,5 +38,6 @@ void MakeOldSave(DriverLine& line)
 PLUG_IN(BootLines)
 {
     driverCommands.Add("offer update", {"LATEST_VERSION [MIN_VERSION]", OfferUpdate});
+    driverCommands.Add("installed update", {"DIAMONDS", InstallUpdate});
     driverCommands.Add("old save", {"KITCHEN [paid]", MakeOldSave});
 }

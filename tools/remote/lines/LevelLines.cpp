@@ -44,7 +44,6 @@ Task<> EnterLevel(ZQ_FightManager::Level place, ZQ_FightChoices choices = {})
 // With the asset packs that the player has, so the level may fail to start.
 void TryKitchen(DriverLine& line)
 {
-    constexpr double LongestLoading = 30;
     Driver& driver = Driver::Current();
     driver.FinishLoading();
     ZQ_FightChoices choices;
@@ -52,7 +51,7 @@ void TryKitchen(DriverLine& line)
         choices.boosters.push_back(static_cast<Enum_CD0_GConfig_data>(line.Int(i)));
     const Task<> loading =
         EnterLevel({.worldId = line.Int(0), .kitchenId = line.Int(1), .level = line.Int(2)}, choices);
-    driver.AdvanceUntil([&loading] { return loading.IsOver(); }, LongestLoading);
+    driver.AdvanceUntil([&loading] { return loading.IsOver(); }, Driver::LongestLoading);
 }
 
 void OpenKitchen(DriverLine& line)

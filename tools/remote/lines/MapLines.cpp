@@ -26,13 +26,12 @@ Task<bool> JumpTo(LevelPlace place)
 
 void Reach(LevelPlace place)
 {
-    constexpr double LongestLoading = 30;
     Driver& driver = Driver::Current();
     driver.FinishLoading();
     const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(place.world);
     if (world && !world->IsPackReady()) driver.InstallPacks();
     Task<bool> jump = JumpTo(place);
-    if (!driver.AdvanceUntil([&jump] { return jump.IsOver(); }, LongestLoading) || !jump.await_resume())
+    if (!driver.AdvanceUntil([&jump] { return jump.IsOver(); }, Driver::LongestLoading) || !jump.await_resume())
         DriverLine::Fail("this level can't be reached");
 }
 

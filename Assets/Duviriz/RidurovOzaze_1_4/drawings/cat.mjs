@@ -1,12 +1,11 @@
 // The bar's lucky cat, who hops over to the cutting board and slices what lies on it. He is drawn around his feet.
-import { at, ballOf, byLevel, contact, disc, down, each, edge, faint, gleam, line, materials, oval, path, rect, rod, rounded } from '../../../../art/drawing/index.mjs';
+import { at, ballOf, byLevel, contact, disc, down, each, edge, faint, gleam, line, materials, mirrored, oval, path, rect, rod, rounded } from '../../../../art/drawing/index.mjs';
 import { blossom, indigo, lacquer, vermilion } from './palette.mjs';
 
 const { gold, steel } = materials;
 const fur = { light: '#ffffff', base: '#fffaf0', dark: '#e6d2c0', outline: '#6e4a3a' };
 const ginger = '#ffa440';
 const furry = [ballOf(fur), edge(fur.outline, 1.8)];
-const mirrored = drawing => drawing + at(0, 0, drawing, '-1 1');
 
 const eyes = {
     content: mirrored(line('M9-1q6-8 13 0', fur.outline, 2.8)),

@@ -1,7 +1,7 @@
 // The food, in layers. Tray, board, griddle, plate and order all show these same drawings.
 import {
     at, byLevel, clip, contact, cylinder, disc, down, each, edge, faint, flat, gleam, group, line, materials, mix, mottled, oval, path,
-    polar, radial, rect, rod, rounded, seededRandom, sideOf, times, wavyDisc,
+    polar, radial, rect, rounded, seededRandom, sideOf, times, wavyDisc,
 } from '../../../../art/drawing/index.mjs';
 import { blossom, celadon, hinoki, indigo, vermilion } from './palette.mjs';
 import { flower } from './room.mjs';

@@ -18,7 +18,6 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/tips/FloatTips.h"
 
@@ -196,7 +195,7 @@ Task<> ZQ_FightManager::AbortStart()
         Format("加载餐厅[{0}]{1}-{2}的数据失败2", NameOf(m_choices.type), m_Level.worldId, m_Level.kitchenId));
     DestroyRun();
     SetFightState(ZQ_FightState::ErrorLoadData);
-    FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(StartFailedText));
+    FloatTips::ShowTips(StartFailedText);
     co_await ReturnToMap(LevelTypeD(), {});
 }
 

@@ -4,6 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "level/popups/boosters/BoosterIcon.h"
 #include "level/popups/revive/RevivePack.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
@@ -41,8 +42,7 @@ void ZQ_FightLeftPanelRestore::Init(int tier, const ShopDataConfig& product, ZQ_
     BindNodeAndEvent(*this, GetNode());
     m_tier = tier;
     m_offer = std::move(offer);
-    m_Icon->SetSprite(
-        Sprite::Load(Format("Assets/Duviriz/RidurovOzaze/UI/Sprite/icon/{0}.png", static_cast<int>(m_offer.item))));
+    m_Icon->SetSprite(BoosterIcon(m_offer.item));
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
         m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
     m_TextPrice->SetText(CurrencyCodeUpdater::Symbol() + product.GetPriceString());

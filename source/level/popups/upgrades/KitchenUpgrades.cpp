@@ -28,11 +28,15 @@ bool UpgradeCost::Pay(int worldId) const
 
 bool KitchenUpgrades::AreUnlocked() { return PlayerHooks::latestLevel() >= LevelPlace{1, 1, 5}; }
 
+bool KitchenUpgrades::IsFollowed(const UpgradeTipOrderCfg& tip, int worldId, int kitchenId)
+{
+    return GUserFightData::Instance().GetUpgradeStar(worldId, kitchenId, tip.Id) > tip.Star;
+}
+
 bool KitchenUpgrades::IsAdvised(const CF2_1& level, int worldId, int kitchenId)
 {
-    return level.up == Enum_CF2_1_up::Tip && std::ranges::any_of(level.UpgradeOrderList(), [&](const auto& tip) {
-               return GUserFightData::Instance().GetUpgradeStar(worldId, kitchenId, tip.Id) <= tip.Star;
-           });
+    const auto isDue = [&](const UpgradeTipOrderCfg& tip) { return !IsFollowed(tip, worldId, kitchenId); };
+    return level.up == Enum_CF2_1_up::Tip && std::ranges::any_of(level.UpgradeOrderList(), isDue);
 }
 
 int KitchenUpgrades::ProgressLevel() const
@@ -91,7 +95,7 @@ int KitchenUpgrades::GetRecommendId() const
     for (const UpgradeTipOrderCfg& tip : m_kitchen->m_CF2_1_Level.UpgradeTipOrderCfgList)
     {
         if (tip.Lv > reached) break;
-        if (GUserFightData::Instance().GetUpgradeStar(WorldId(), KitchenId(), tip.Id) <= tip.Star) return tip.Id;
+        if (!IsFollowed(tip, WorldId(), KitchenId())) return tip.Id;
     }
     return 0;
 }

@@ -1,7 +1,6 @@
 #include "level/popups/widgets/EnergyCheck.h"
 
 #include "player/stores/GUserData.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
 
 bool EnergyCheck::CanPlay(const ZQ_FightManager::Level& level)
@@ -12,6 +11,5 @@ bool EnergyCheck::CanPlay(const ZQ_FightManager::Level& level)
 void EnergyCheck::OfferRefill(Action<> play)
 {
     constexpr int OutOfEnergy = 9100115;
-    if (!showEnergyDialog(std::move(play)))
-        FloatTips::ShowTips(ZQLanguageManager::Instance().GetLanString(OutOfEnergy));
+    if (!showEnergyDialog(std::move(play))) FloatTips::ShowTips(OutOfEnergy);
 }

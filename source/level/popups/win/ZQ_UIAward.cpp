@@ -1,5 +1,6 @@
 #include "level/popups/win/ZQ_UIAward.h"
 
+#include "config/Enum_CD0_GConfig.h"
 #include "engine/base/Format.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "popups/currency/CurrencyBar.h"
@@ -14,7 +15,7 @@ void ZQ_UIAward::OnSetAniNumberTarget(int target)
 
 Task<const Sprite*> ZQ_UIAward::GetSprite(ZQ_RewardType rt, int id)
 {
-    constexpr int UnlimitedEnergy = 109140;
+    constexpr int UnlimitedEnergy = static_cast<int>(Enum_CD0_GConfig_data::UnlimitedEnergyOneMinute);
     const auto fromKit = [](const char* name) {
         return ZQAsyncLoader::LoadAssetAsync<Sprite>(Format("Assets/Duviriz/UI_Pub/Sprites/icon/{0}.png", name));
     };
