@@ -7,31 +7,13 @@
 #include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
+#include "shop/ads/AdReports.h"
 #include "shop/ads/AdsHooks.h"
 #include "ui/tips/FloatTips.h"
 
 namespace
 {
 using AdStatistic = StatisticsManager::Event;
-
-constexpr std::pair<AdPosition, const char*> EventPages[] = {
-    {AdPosition::FreeDiamonds, "vadgem"},
-    {AdPosition::TaskBarVideo, "vaddecotask"},
-    {AdPosition::FreeCoins, "vadcoin"},
-    {AdPosition::UpgradeSpeedup, "vadspeedup"},
-    {AdPosition::Decoration, "vaddeco"},
-    {AdPosition::ResultDouble, "vaddouble"},
-    {AdPosition::LoseExtraTimeCustomers, "vadlost"},
-    {AdPosition::LoseRevive, "vadcontinue"},
-    {AdPosition::PreLevelProps, "vadfronttool"},
-    {AdPosition::WheelVideo, "vadwheel"},
-    {AdPosition::MysteryGift, "vadgift"},
-    {AdPosition::EnergyRecovery, "vadlife"},
-    {AdPosition::DailyTaskRefresh, "vadtask"},
-    {AdPosition::ChallengeResultDouble, "vadchallengedouble"},
-    {AdPosition::YachtReplay, "vadreplay"},
-    {AdPosition::SevenDayPackMakeUp, "resign_7_day"},
-};
 
 constexpr std::pair<int, AdStatistic> ViewMilestones[] = {
     {1, AdStatistic::WatchedRewardedVideo1User},   {2, AdStatistic::WatchedRewardedVideo2User},
@@ -185,12 +167,7 @@ void ZQRewardAdsManager::ProcessRequestShowAdEvent() const
         QTRParam().AddParam("event_page", CurrentQtrEventPage()).AddParam("ads_status", "request_show_ad"));
 }
 
-std::string ZQRewardAdsManager::CurrentQtrEventPage() const
-{
-    for (const auto& [position, page] : EventPages)
-        if (position == m_processingPosition) return page;
-    return "";
-}
+std::string ZQRewardAdsManager::CurrentQtrEventPage() const { return AdReports::EventPageOf(m_processingPosition); }
 
 // ---- what the ad network reports
 

@@ -1,11 +1,11 @@
 #include "shop/page/ShopVisit.h"
 
 #include "engine/base/Random.h"
-#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 #include "popups/schedule/PopupManager.h"
+#include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 
 namespace
@@ -29,10 +29,7 @@ RewardReceipt ShopVisit::GrantFreeDiamonds()
     const int diamonds = Random::Int(position->p1a, position->p1b);
     const RewardReceipt receipt = RewardClaim::Grant({.diamond = diamonds});
     StatisticsManager::Send(StatisticsManager::Event::FreeDiamondsVideoClicked);
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam()
-                                                 .SetResSourcePosition(QTRParam::Get::VideoAd)
-                                                 .AddResouce(QTRParam::Type::Diamond, diamonds)
-                                                 .AddParam("event_page", "vadgem"));
+    AdReports::ReportReward(AdPosition::FreeDiamonds, receipt.Reward());
     return receipt;
 }
 

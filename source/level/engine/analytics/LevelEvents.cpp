@@ -7,6 +7,7 @@
 #include "player/LevelPlace.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserData.h"
+#include "shop/ads/AdReports.h"
 
 using Item = Enum_CD0_GConfig_data;
 using Event = StatisticsManager::Event;
@@ -35,13 +36,16 @@ void QTR_SendEvent_GetAdCoin(int coins)
     if (coins < 1) return;
     QTRParam record = InLevel().SetResSourcePosition("get_vad");
     record.AddParam("res_type", "coin").AddParam("coin_world", TheLevel().CurrentLevel().worldId);
-    QTRPro_SGameEvent::SendEvent_ResourceGet(record.AddParam("coin", coins).AddParam("event_page", "vaddouble"));
+    QTRPro_SGameEvent::SendEvent_ResourceGet(
+        record.AddParam("coin", coins).AddParam("event_page", AdReports::EventPageOf(AdPosition::ResultDouble)));
 }
 
 // How the back end names an item that lets the run go on, and the ways to pay for it.
 struct ContinueLabels
 {
-    const char *key, *adPage, *gemSource, *useSource;
+    const char* key;
+    AdPosition ad;
+    const char *gemSource, *useSource;
 };
 
 void QTR_AddParam(QTRParam& record, const ContinueLabels& labels)
@@ -52,7 +56,7 @@ void QTR_AddParam(QTRParam& record, const ContinueLabels& labels)
 void QTR_SendEvent_GetItem(const ContinueLabels& labels, bool watchedAd)
 {
     QTRParam record = InLevel().SetResSourcePosition(watchedAd ? "get_vad" : "get_gem");
-    if (watchedAd) record.AddParam("event_page", labels.adPage);
+    if (watchedAd) record.AddParam("event_page", AdReports::EventPageOf(labels.ad));
     QTR_AddParam(record, labels);
     QTRPro_SGameEvent::SendEvent_ResourceGet(record);
 }
@@ -103,8 +107,7 @@ void LevelEvents::ReportWin(int coins, int diamonds)
 void LevelEvents::ReportDoublingOffered()
 {
     StatisticsManager::Send(Event::DoubleRewardVideoShown);
-    QTRPro_SGameEvent::SendEvent_VideoAd(
-        QTRParam().AddParam("event_page", "vaddouble").AddParam("ads_status", "show_button"));
+    AdReports::ReportButtonShown(AdPosition::ResultDouble);
 }
 
 void LevelEvents::ReportAdCoins(int coins)
@@ -118,14 +121,15 @@ void LevelEvents::ReportContinue(const Continue& taken)
     const bool isTimed = taken.mode == Enum_CF2_1_m::TimeMode;
     if (!taken.watchedAd)
         StatisticsManager::Send(isTimed ? Event::ThirtySecondsUseCount : Event::ThreeCustomersUseCount);
-    QTR_SendEvent_Item({isTimed ? "seconds30" : "customers3", "vadlost", "use_gem_fail", "use_props_fail"},
-                       taken.diamonds, taken.watchedAd);
+    QTR_SendEvent_Item(
+        {isTimed ? "seconds30" : "customers3", AdPosition::LoseExtraTimeCustomers, "use_gem_fail", "use_props_fail"},
+        taken.diamonds, taken.watchedAd);
 }
 
 void LevelEvents::ReportSecondChance(bool watchedAd, int diamonds)
 {
-    QTR_SendEvent_Item({"secondchance", "vadcontinue", "use_gem_secondchance", "use_props_secondchance"}, diamonds,
-                       watchedAd);
+    QTR_SendEvent_Item({"secondchance", AdPosition::LoseRevive, "use_gem_secondchance", "use_props_secondchance"},
+                       diamonds, watchedAd);
     StatisticsManager::Send(Event::SecondChanceUseCount);
 }
 

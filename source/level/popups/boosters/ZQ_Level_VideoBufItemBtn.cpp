@@ -3,9 +3,9 @@
 #include "engine/ui/Image.h"
 #include "framework/core/ZQDebug.h"
 #include "level/popups/boosters/ZQ_Popup_VideoBufItem.h"
-#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
+#include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
 
@@ -44,8 +44,7 @@ void ZQ_Level_VideoBufItemBtn::Refresh()
     const char* face = m_level.type == LevelType::Pink ? "ads_bg_pink" : isPurple ? "ads_bg_purple" : "ads_bg";
     m_bg->SetSprite(m_PopSprites->GetSpriteByName(face));
     StatisticsManager::SendEvent(StatisticsManager::Event::PreLevelPropVideoButtonShown);
-    QTRPro_SGameEvent::SendEvent_VideoAd(
-        QTRParam().AddParam("event_page", "vadfronttool").AddParam("ads_status", "show_button"));
+    AdReports::ReportButtonShown(AdPosition::PreLevelProps);
 }
 
 // The manager refuses a second ad while one is open, and forgets this listener when the popup is destroyed.

@@ -2,8 +2,8 @@
 
 #include "engine/scene/Node.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
+#include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 
 void LevelAd::Init(const Placement& placement, Action<> rewarded, Action<> closed)
@@ -23,8 +23,7 @@ bool LevelAd::Offer(bool isWanted)
     StatisticsManager::Send(m_placement.shown);
     QTRParam record;
     record.ParseParamFight();
-    record.AddParam("event_page", m_placement.eventPage).AddParam("ads_status", "show_button");
-    QTRPro_SGameEvent::SendEvent_VideoAd(std::move(record));
+    AdReports::ReportButtonShown(m_placement.position, std::move(record));
     return true;
 }
 

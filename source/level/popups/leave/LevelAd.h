@@ -12,7 +12,6 @@ public:
     struct Placement
     {
         AdPosition position{};
-        const char* eventPage = "";
         Enum_CD19_Statistics_event_description shown{}, rewarded{}; // each is sent once for a popup
     };
 

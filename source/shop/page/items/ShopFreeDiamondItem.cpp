@@ -1,7 +1,7 @@
 #include "shop/page/items/ShopFreeDiamondItem.h"
 
-#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
+#include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "ui/binding/Binder.h"
 
@@ -16,8 +16,7 @@ void ShopFreeDiamondItem::Bind(Binder& b)
 void ShopFreeDiamondItem::Started()
 {
     StatisticsManager::Send(StatisticsManager::Event::FreeDiamondsVideoShown);
-    QTRPro_SGameEvent::SendEvent_VideoAd(
-        QTRParam().AddParam("event_page", "vadgem").AddParam("ads_status", "show_button"));
+    AdReports::ReportButtonShown(AdPosition::FreeDiamonds);
 }
 
 void ShopFreeDiamondItem::OnAdBtnClicked() { ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::FreeDiamonds); }
