@@ -1,0 +1,52 @@
+// What the offers' illustrations have in common. An `art` is 640 by 660, and a `header` lies over the frame's upper edge,
+// which runs along y = 10 from x = 10 to 1050.
+import { at, clip, disc, down, dropShadow, each, edge, faint, group, line, path, picture, radial, rect, rimmed, seededRandom, times } from './screens.mjs';
+
+export const art = drawing => picture(640, 660, drawing, { density: 1.5 });
+export const header = drawing => picture(1060, 188, drawing, { density: 1.5 });
+
+// Light things on a dark stage: a white rim, as if cut out of card.
+export const sticker = drawing => rimmed(drawing, '#fffaf0', 4);
+
+export const ground = (x, y, rx, ry = 34) => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${radial('#1c0828a0 .4, #1c082800')}"/>`;
+
+// ---- headers
+
+const sprinkleColours = ['#fff', '#ffe14a', '#6fd6ff', '#ff8fbe'];
+
+// From the right: how wide a drip is, how far it runs, and the gap after it.
+const drips = [[36, 86, 16], [26, 20, 40], [40, 4, 26], [30, 12, 30], [44, 2, 20], [28, 10, 34], [46, 0, 24], [30, 10, 26], [42, 4, 30], [32, 8, 18], [24, 34, 16], [38, 62, 20], [28, 22, 24], [60, 10, 170], [42, 50, 0]];
+
+export function icing(cream) {
+    const random = seededRandom(31);
+    const drip = ([width, run, gap]) => `v${run}a1 1 0 0 1 ${-width} 0v${-run}${gap ? `a${gap / 2} 12 0 0 0 ${-gap} 0` : ''}`;
+    const places = Array.from({ length: 26 }, (_, index) => [300 + index * 28 + random(-8, 8), 30 + random(-8, 10)]);
+    return (
+        path(`M10 68Q10 8 70 8h920q60 0 60 60${each(drips, drip)}z`, down(`${cream.light}, ${cream.base} .4, ${cream.dark}`), edge(cream.outline, 2), dropShadow(cream.outline, 6, 3, 0.45)) +
+        line('M22 50q8-32 48-34h920', '#fff', 4, faint(0.55)) +
+        each(places, ([x, y], index) => at(x, y, line('M-5 0h10', sprinkleColours[index % 4], 5), 1, random(-70, 70)))
+    );
+}
+
+// A striped market awning.
+export function awning(colours, width = 65) {
+    const stripe = index => {
+        const x = 10 + index * width;
+        return path(`M${x} 8h${width}v62a${width / 2} 26 0 0 1 ${-width} 0z`, down(`${colours[index % 2].light}, ${colours[index % 2].base} .3, ${colours[index % 2].dark}`), edge(colours[index % 2].outline, 2));
+    };
+    return group(times(1040 / width, stripe), dropShadow('#2a1240', 6, 3, 0.45)) + rect(6, 2, 1048, 16, 8, down('#fff3a6, #ffcb3d .5, #dd9412'), edge('#8f560a', 2.2));
+}
+
+// Bunting on a string that hangs from the upper edge.
+export function bunting(colours) {
+    const flag = index => {
+        const x = 24 + index * 46;
+        const swing = Math.sin(((index % 5.5) / 5.5) * Math.PI) * 26;
+        const colour = colours[index % colours.length];
+        return path(`M${x} ${14 + swing}h38l-19 48z`, down(`${colour.light}, ${colour.base} .4, ${colour.dark}`), edge(colour.outline, 2));
+    };
+    return group(times(22, flag), dropShadow('#2a1240', 5, 3, 0.4));
+}
+
+const puffs = [[70, 30, 40], [130, 20, 50], [200, 30, 38], [270, 22, 44], [340, 18, 30], [450, 18, 34], [540, 16, 40], [640, 20, 34], [740, 16, 38], [830, 20, 32], [910, 22, 42], [985, 30, 48], [1030, 52, 30], [36, 60, 30]];
+export const clouds = group(each(puffs, ([x, y, radius]) => disc(x, y + 14, radius, down('#fff, #f0f9ff .5, #b6dcfa'))), dropShadow('#1a4a8c', 6, 4, 0.4), clip(rect(0, 0, 1060, 188, 0, '#000')));
