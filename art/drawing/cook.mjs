@@ -121,11 +121,11 @@ export const jacket = (cloth = linen) =>
     solid('M-24 60C-48 64-48 84-43 134h86C48 84 48 64 24 60z', cloth) +
     placed(disc(0, 0, 3.6, ballOf(gold), edge(gold.outline, 1.4)), [[-15, 106], [15, 106], [-15, 120], [15, 120]]);
 
-const apron =
-    solid('M-42 130h84q14 22 17 46Q0 194-59 176q3-24 17-46z', red) +
+export const apron = (cloth = red) =>
+    solid('M-42 130h84q14 22 17 46Q0 194-59 176q3-24 17-46z', cloth) +
     line('M-54 169q54 16 108 0', '#fff', 2.6, 'stroke-dasharray="0.1 7"') +
-    path('M-16 146h32v8q0 14-16 14t-16-14z', '#fff6e4', edge(red.outline, 1.8)) +
-    rect(-45, 127, 90, 10, 5, red.dark, edge(red.outline, 2.2));
+    path('M-16 146h32v8q0 14-16 14t-16-14z', '#fff6e4', edge(cloth.outline, 1.8)) +
+    rect(-45, 127, 90, 10, 5, cloth.dark, edge(cloth.outline, 2.2));
 
 const leg =
     solid('M-13 0h26l-2 34h-22z', navy) +
@@ -142,23 +142,25 @@ export const hands = {
 };
 
 // An arm at the right of the picture, from the shoulder by the elbow to the wrist. `holding` stays upright in the fist.
-export function arm([elbowX, elbowY], [x, y], hand = hands.fist, holding = '') {
+export function arm([elbowX, elbowY], [x, y], hand = hands.fist, holding = '', cloth = linen, trim = red) {
     const course = `M34 80Q${elbowX} ${elbowY} ${x} ${y}`;
     const turn = (Math.atan2(x - elbowX, elbowY - y) * 180) / Math.PI;
-    const cuff = rect(-15, -2, 30, 11, 4, red.base, edge(red.outline, 2));
-    const sleeve = line(course, linen.outline, 29) + line(course, linen.dark, 24) + at(-1, -2, line(course, linen.base, 18));
+    const cuff = rect(-15, -2, 30, 11, 4, trim.base, edge(trim.outline, 2));
+    const sleeve = line(course, cloth.outline, 29) + line(course, cloth.dark, 24) + at(-1, -2, line(course, cloth.base, 18));
     return sleeve + at(x, y, at(0, -16, holding, 1, -turn) + at(0, -4, hand) + at(0, -6, cuff), 1, turn);
 }
 
 export const left = drawing => at(0, 0, drawing, '-1 1');
 
-// `behind` and `before` are her arms and what she carries; `kick` lifts one leg, in degrees.
-export function cook({ mood, lean = 0, kick = 0, behind = '', before = '' }) {
+const workClothes = jacket() + apron() + neckerchief();
+
+// `behind` and `before` are her arms and what she carries; `kick` lifts one leg, in degrees. For a feast she wears something else.
+export function cook({ mood, lean = 0, kick = 0, behind = '', before = '', clothes = workClothes, hat = toque, extra = '' }) {
     const legs = left(at(19, 170, leg)) + at(19, 170, leg, 1, -kick);
     const turned = drawing => at(0, 56, at(0, -56, drawing), 1, lean);
     const [hairBehind, fringe] = hairstyles.waves(hairColours.black);
-    const face = head({ mood, style: () => ['', fringe] });
-    return turned(hairBehind) + legs + behind + jacket() + apron + neckerchief() + turned(face) + before;
+    const face = head({ mood, style: () => ['', fringe], hat, extra });
+    return turned(hairBehind) + legs + behind + clothes + turned(face) + before;
 }
 
 export const spoon =

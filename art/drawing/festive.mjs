@@ -1,7 +1,7 @@
 // What event pages are dressed with: tickets, garlands, lamps, a funfair, and scenery for the header.
 import {
-    at, ballOf, disc, down, each, edge, faceOf, faint, line, material, materials, path, picture, polar, radial, rect, seededRandom, solid, star,
-    times,
+    across, at, disc, down, each, edge, faceOf, faint, icon, line, material, materials, oval, path, picture, placed, polar, radial, rect,
+    seededRandom, solid, star, times,
 } from './screens.mjs';
 
 const { gold } = materials;
@@ -14,7 +14,7 @@ export const foils = {
 };
 
 const ticketOutline = 'M-88-52h176q0 12 12 12v26a14 14 0 0 0 0 28v26q-12 0-12 12h-176q0-12-12-12v-26a14 14 0 0 0 0-28v-26q12 0 12-12z';
-const stampedStar = ({ print }) => path(star(5, 35, 17, 5), print) + at(0, -3, path(star(5, 33, 16, 5), '#fffbe6'));
+export const stampedStar = ({ print }) => path(star(5, 35, 17, 5), print) + at(0, -3, path(star(5, 33, 16, 5), '#fffbe6'));
 
 // `emblem` is drawn around the middle of the ticket's larger part.
 export const ticket = (foil, emblem = stampedStar(foil)) =>
@@ -59,20 +59,92 @@ export function lightString(from, to, sag, count = 9, wire = '#2c1260') {
     return line(course, wire, 2.5) + times(count, index => at(...along((index + 0.5) / count), at(0, 7, bulb)));
 }
 
+// ---- the funfair. Things stand on 0,0.
+
+const cabins = ['#ff7ab0', '#ffd23e', '#5fd0ff', '#9be24a'];
+
+// 230 high.
+export function bigWheel({ frame = '#e8a8ff', rim = '#ffd0ff', legs = '#4a1c94' } = {}) {
+    const spoke = index => `M${polar(12, index * 30).join(' ')}L${polar(88, index * 30).join(' ')}`;
+    const cabin = index =>
+        at(...polar(92, index * 30 + 15), path('M-11 4h22v7a11 10 0 0 1-22 0z', cabins[index % 4]) + path('M-13 4Q0-10 13 4z', '#fff2d8') + line('M-7 0v6M7 0v6', '#fff2d8', 2));
+    return (
+        line('M-50 0 0-124 50 0', legs, 10) + line('M-30-46h60M-42-18h84', legs, 5) +
+        at(0, -124,
+            disc(0, 0, 112, radial('#ffb0f060, #ffb0f000')) +
+            line(times(12, spoke), frame, 2.2) + disc(0, 0, 92, 'none', edge(legs, 9)) + disc(0, 0, 92, 'none', edge(rim, 4)) + disc(0, 0, 58, 'none', edge(frame, 3)) +
+            times(12, cabin) + times(24, index => at(...polar(74, index * 15), bulb, 0.5)) +
+            disc(0, 0, 15, faceOf(gold), edge(gold.outline, 2)) + path(star(5, 9, 4.5, 1.5), '#fff6c0'))
+    );
+}
+
+// Stripes that run from a tent's tip to its eaves.
+function canvas(reach, height, colours, count) {
+    const rib = x => `C${x * 0.16} ${-height * 0.66} ${x * 0.5} ${-height * 0.28} ${x} 0`;
+    const back = x => `C${x * 0.5} ${-height * 0.28} ${x * 0.16} ${-height * 0.66} 0 ${-height}`;
+    const stop = index => -reach + (index * 2 * reach) / count;
+    return times(count, index => path(`M0 ${-height}${rib(stop(index))}H${stop(index + 1)}${back(stop(index + 1))}z`, colours[index % 2]));
+}
+const scallops = (reach, depth, colours, count, outline) =>
+    times(count, index => path(`M${-reach + (index * 2 * reach) / count} 0h${(2 * reach) / count}a${reach / count} ${depth} 0 0 1 ${(-2 * reach) / count} 0z`, colours[index % 2], edge(outline, 1.6)));
+
+export const pennant = colour => line('M0 0v-26', '#fff2d8', 3) + path('M1-26q12-4 26 4-12 8-26 6z', colour);
+
+// 176 wide and 176 high.
+export function bigTop(colours = ['#ff5f86', '#fff0ea'], outline = '#8a1d4c') {
+    const shade = shape => path(shape, across('#ffffff30, #ffffff00 .35, #5a0c4a00 .5, #5a0c4a80'));
+    const wall = 'M-70-66h140V0h-140z';
+    const roof = 'M0-150C-14-116-44-86-88-66h176C44-86 14-116 0-150z';
+    return (
+        at(0, -148, pennant('#ffd23e')) +
+        times(10, index => rect(-70 + index * 14, -66, 14, 66, 0, colours[(index + 1) % 2])) + shade(wall) +
+        path('M-24 0v-26Q-24-54 0-58 24-54 24-26V0z', radial('#fff3a6, #ffb84a .5, #a8306a', 0.5, 0.8, 0.8), edge(outline, 2)) +
+        path('M-24 0v-26Q-24-54 0-58-4-22-24 0zM24 0v-26Q24-54 0-58 4-22 24 0z', '#ffd23e', edge(outline, 1.8)) +
+        at(0, -66, canvas(88, 84, colours, 8)) + shade(roof) + line(roof, outline, 2) +
+        at(0, -66, scallops(88, 10, ['#ffd23e', colours[1]], 11, outline)) +
+        each([-77, -45, -13, 19, 51, 83], x => at(x - 3, -66, bulb, 0.7))
+    );
+}
+
+// 130 wide and 150 high.
+export function carousel(colours = ['#5fd0ff', '#fff4e0'], outline = '#1c3f8a') {
+    const horse = (x, y, name = 'carousel-horse') => line(`M${x}-86V-14`, '#ffe27a', 3) + icon(name, x, y, 46);
+    return (
+        at(0, -128, pennant('#ff7ab0')) +
+        path('M-52-84h104v70h-104z', radial('#ffe9a0, #ff9ac0 .6, #7a2cb8', 0.5, 0.5, 0.75)) + rect(-14, -84, 28, 72, 0, across('#ffd23e, #fff6c0 .4, #e8960f')) +
+        horse(-38, -42) + horse(38, -48) + horse(2, -36) +
+        solid('M-62-16h124l-6 16h-112z', material('#ffb0d0', '#ff6f9c', '#c8386e', outline), 2) + each([-45, -15, 15, 45], x => at(x, -8, bulb, 0.6)) +
+        at(0, -84, canvas(66, 46, colours, 8) + path('M0-46C-10-30-32-13-66 0H66C32-13 10-30 0-46z', across('#ffffff40, #ffffff00 .4, #1c1f6a70'), edge(outline, 2)) + scallops(66, 9, ['#ff7ab0', colours[1]], 10, outline))
+    );
+}
+
+// A stall with a lit counter, 84 wide and 92 high.
+export const booth = (colours = ['#ffd23e', '#fff6e0'], outline = '#8a4a0c') =>
+    rect(-36, -66, 72, 66, 3, down('#ffe9a0, #ff9c6a .6, #b8407a')) + rect(-40, -26, 80, 26, 3, down('#a85ae0, #6a2cb0'), edge('#3d1680', 2)) +
+    placed(disc(0, 0, 6, '#ff7ab0'), [[-20, -36], [-6, -36], [8, -36], [22, -36]]) +
+    at(0, -62, canvas(46, 24, colours, 6) + scallops(46, 9, colours, 6, outline)) + line('M-46-62h92', outline, 2) + at(0, -84, bulb, 0.8);
+
+// A cluster on strings that meet at 0,0.
+export const balloons = placesOf => each(placesOf, ([x, y, colour]) => line(`M0 0Q${x * 0.3} ${y * 0.4} ${x} ${y + 18}`, '#ffffffa0', 1.4)) +
+    each(placesOf, ([x, y, colour]) => at(x, y, path('M0 20l-4 5h8z', colour) + oval(0, 0, 15, 19, colour) + oval(0, 0, 15, 19, radial('#ffffffb0, #ffffff00 .5, #5a0c4a60', 0.32, 0.28, 0.8))));
+
+// The far side of the fair: a coaster's track on trestles, with lamps.
+export function coaster(width, height, colour, seed = 3) {
+    const crest = x => -height * Math.sin((Math.PI * x) / width) ** 0.5 * (0.6 + 0.3 * Math.sin(x / 34 + seed));
+    const posts = Math.floor(width / 14);
+    const track = `M0 0${times(posts * 2, index => `L${(index + 1) * 7} ${crest((index + 1) * 7).toFixed(1)}`)}`;
+    return line(times(posts + 1, index => `M${index * 14} ${crest(index * 14).toFixed(1)}V0`), colour, 2) + line(`M0-18H${width}`, colour, 2) + line(track, colour, 6) +
+        times(Math.floor(width / 28), index => at(index * 28 + 7, crest(index * 28 + 7) - 4, bulb, 0.45));
+}
+
 // ---- scenery
 
-export const bigWheel = ({ frame = '#e0a0f5', rim = '#f0b8ff', legs = '#3d1680' } = {}) =>
-    line('M-44 130L0 0l44 130', legs, 9) +
-    line(times(10, index => `M0 0L${polar(84, index * 36 + 10).join(' ')}`), frame, 2.5) +
-    disc(0, 0, 84, 'none', edge(rim, 5)) + disc(0, 0, 52, 'none', edge(frame, 3)) +
-    times(10, index => at(...polar(84, index * 36 + 10), path('M-11 2h22v8a11 11 0 0 1-22 0z', ['#ff8fbe', '#ffd23e', '#6fd6ff'][index % 3]) + at(0, 0, bulb, 0.8))) +
-    disc(0, 0, 11, faceOf(gold));
-
-// A soft row of hills along the lower edge of a header.
-export function hills(width, top, bottom, colour, seed = 5, step = 130) {
+// Rolling ground along the lower edge of a header.
+export function hills(width, top, bottom, colour, { seed = 5, step = 130, height = 12 } = {}) {
     const random = seededRandom(seed);
-    const count = Math.ceil(width / step);
-    return path(`M0 ${bottom}V${top}${times(count, () => `q${step / 2} ${-random(10, 36).toFixed(0)} ${step} 0`)}V${bottom}z`, colour);
+    const heights = Array.from({ length: Math.ceil(width / step) + 1 }, () => top + random(-height, height));
+    const rise = (y, index) => (index ? `C${(index - 0.5) * step} ${heights[index - 1].toFixed(1)} ${(index - 0.5) * step} ${y.toFixed(1)} ${index * step} ${y.toFixed(1)}` : `V${y.toFixed(1)}`);
+    return path(`M0 ${bottom}${each(heights, rise)}V${bottom}z`, colour);
 }
 
 export const cloudBank = (colour = '#fff') => path('M-70 18a18 18 0 0 1 6-35 26 26 0 0 1 44-16 34 34 0 0 1 58 10 22 22 0 0 1 30 22 12 12 0 0 1-2 19z', colour);
