@@ -1,0 +1,253 @@
+#include "tutorial/overlay/ZQ_Guide.h"
+
+#include "engine/base/Format.h"
+#include "engine/time/Clock.h"
+#include "framework/core/Guarded.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "presentation/SceneInstance.h"
+
+REGISTER_COMPONENT(ZQ_Guide);
+
+using EndsBy = Enum_CD2_1_Guide_c;
+
+namespace
+{
+constexpr float TouchDelay = 0.2f;    // a step must have been seen for so long
+constexpr float LongestPatience = 20; // then any tap goes on: the player is lost, or what the step waits for won't come
+constexpr float LongestBetweenSteps = 0.5f;
+
+struct LessonSwitch
+{
+    bool isOff = false;
+};
+} // namespace
+
+// ---- access
+
+ZQ_Guide* ZQ_Guide::Instance()
+{
+    auto* guide = FindSceneInstance<ZQ_Guide>();
+    if (guide) guide->OnInit();
+    return guide;
+}
+
+bool ZQ_Guide::Active()
+{
+    const ZQ_Guide* guide = SceneInstance<ZQ_Guide>();
+    return guide && guide->GetNode().IsActive();
+}
+
+bool ZQ_Guide::IsActive()
+{
+    const ZQ_Guide* guide = SceneInstance<ZQ_Guide>();
+    return guide && guide->m_GuideStatus != ZQ_GuideStatus::Hide && guide->m_GuideStatus != ZQ_GuideStatus::Hiding;
+}
+
+bool ZQ_Guide::Enable() { return !Singletons::The<LessonSwitch>().isOff; }
+void ZQ_Guide::SetOff(bool isOff) { Singletons::The<LessonSwitch>().isOff = isOff; }
+
+bool ZQ_Guide::TakesSteps() const { return m_GuideStatus == ZQ_GuideStatus::Hide && Enable(); }
+
+void ZQ_Guide::OnInit()
+{
+    if (!m_ZQGuideMaskBg) BindNodeAndEvent(*this, GetNode());
+}
+
+void ZQ_Guide::Bind(Binder& b)
+{
+    b.Node("Image_Mask", m_ZQGuideMaskBg);
+    b.Node("BlockButton", m_BlockButton);
+    b.Node("Background", m_Background);
+    b.Node("guide/btnTarget", m_BtnTarget);
+    b.Node("guide/circle", m_CircleAni);
+    b.Node("guide/htarget", m_HandTarget);
+    b.Node("guide/htarget/hand", m_HandAnimator);
+    b.Node("character", m_CharacterObj);
+    b.Button("guide/btnTarget", this, &ZQ_Guide::OnTargetTouchCallback);
+    b.Button("Background", this, &ZQ_Guide::OnBackgroundTouchCallback);
+    b.DoubleTouch("guide/btnTarget", {this, &ZQ_Guide::OnTargetTouchCallback_Double});
+    b.LongTouch("guide/btnTarget", {this, &ZQ_Guide::OnTargetTouchCallback_Long}, 0.5f);
+    b.TouchDown("guide/btnTarget", {this, &ZQ_Guide::OnTargetTouchCallback_Down});
+    b.TouchUp("guide/btnTarget", {this, &ZQ_Guide::OnTargetTouchCallback_Up});
+    b.Animation("guide/circle", "guide");
+    b.Animation("guide/htarget/hand", "guide_hand");
+    b.Animation("guide/htarget/hand", "guide_hand_d");
+}
+
+// ---- the flow of a step
+
+Task<> ZQ_Guide::Show(std::shared_ptr<ZQ_GuideCore> step, std::vector<ZQGuideCfg> holes)
+{
+    m_GuideStatus = ZQ_GuideStatus::InitShow;
+    m_CurrentGuide = step;
+    m_ShowComplete = false;
+    if (!m_ZQGuideMaskBg->IsActive()) m_ZQGuideMaskBg->StartClear();
+    ClearHighlight();
+    HideMarks();
+    m_BlockButton->SetActive(true);
+    GetNode().SetActive(true);
+
+    step->OnInitConfig();
+    for (const ZQGuideCfg& hole : holes) AddHole(hole);
+    m_GuideStatus = ZQ_GuideStatus::ShowAni;
+    co_await Guarded(step->Show(*this));
+    if (m_CurrentGuide != step) co_return; // it was closed meanwhile
+    m_EnableTouchTick = m_secondsShown = 0;
+    m_Background->SetActive(true);
+    m_GuideStatus = ZQ_GuideStatus::Show;
+}
+
+void ZQ_Guide::Update()
+{
+    m_secondsShown += Clock::UnscaledDelta();
+    const std::shared_ptr<ZQ_GuideCore> step = m_CurrentGuide; // which may be replaced meanwhile
+    if (!step)
+    {
+        if (m_GuideStatus == ZQ_GuideStatus::Hide && m_secondsShown > LongestBetweenSteps) Hide(true);
+        return;
+    }
+    if (m_GuideStatus != ZQ_GuideStatus::Show) return;
+    if (!std::exchange(m_ShowComplete, true)) ShowMarks(step);
+    const bool isFine = Guarded([&] { step->OnUpdate(Clock::Delta()); });
+    if (step->HasFailed() || !isFine)
+    {
+        ZQDebug::LogError(Format("新手引导异常中断:{0}", static_cast<int>(step->GuideType())));
+        Hide(true);
+    }
+    else if (step->WantsNext())
+        OnNext();
+    else if (!m_CharacterObj->IsComingIn())
+        m_EnableTouchTick += Clock::UnscaledDelta();
+}
+
+Task<> ZQ_Guide::ShowMarks(std::shared_ptr<ZQ_GuideCore> step)
+{
+    if (!co_await Guarded(step->OnShow(*this)) && m_CurrentGuide == step) Hide(true);
+}
+
+// The screen stays dimmed and blocked until the next step is there.
+Task<> ZQ_Guide::HandOver(std::shared_ptr<ZQ_GuideCore> step)
+{
+    m_GuideStatus = ZQ_GuideStatus::Hiding;
+    HideMarks();
+    Guarded([&] { step->Save(); });
+    co_await Guarded(step->OnHide());
+    if (m_CurrentGuide != step) co_return; // it was closed meanwhile
+    if (!step->KeepsHoles()) ClearHighlight();
+    if (step->Row()) SetBackgroundAlpha(Dimming(step->Row()->b));
+    co_await m_CharacterObj->Leave();
+    if (step->WaitMilliseconds() > 0) co_await Delay(step->WaitMilliseconds());
+    if (m_CurrentGuide != step) co_return;
+
+    m_CurrentGuide = nullptr;
+    m_GuideStatus = ZQ_GuideStatus::Hide;
+    Guarded([&] { step->OnNext(); });
+    if (m_GuideStatus == ZQ_GuideStatus::Hide && GetNode().IsActiveSelf()) Close(true);
+    step->RunAction1();
+}
+
+Task<> ZQ_Guide::Hide(bool all, bool clearHighlight)
+{
+    if (ZQ_Guide* guide = Instance()) co_await guide->OnHide(all, clearHighlight);
+}
+
+Task<> ZQ_Guide::OnHide(bool all, bool clearHighlight)
+{
+    if (!all && m_GuideStatus != ZQ_GuideStatus::Show) co_return;
+    m_hidesAll |= all;
+    if (m_hidden)
+    {
+        const Completion<bool> hidden = *m_hidden;
+        co_await hidden;
+        co_return;
+    }
+    const Completion<bool> hidden = m_hidden.emplace();
+    const bool wasShown = std::exchange(m_GuideStatus, ZQ_GuideStatus::Hiding) == ZQ_GuideStatus::Show;
+    const std::shared_ptr<ZQ_GuideCore> step = std::exchange(m_CurrentGuide, nullptr);
+    m_ZQGuideMaskBg->GetNode().SetActive(false);
+    HideMarks();
+    if (clearHighlight) ClearHighlight();
+    if (wasShown)
+    {
+        Guarded([&] { step->Save(); });
+        co_await Guarded(step->OnHide());
+    }
+    co_await m_CharacterObj->Leave();
+    if (!hidden.IsSet()) Close(m_hidesAll);
+    if (step) step->RunAction1();
+}
+
+void ZQ_Guide::HideNow()
+{
+    ZQ_Guide* guide = Active() ? Instance() : nullptr;
+    if (!guide) return;
+    const std::shared_ptr<ZQ_GuideCore> step = std::exchange(guide->m_CurrentGuide, nullptr);
+    guide->m_CharacterObj->GetNode().SetActive(false);
+    guide->Close(true);
+    if (step) step->RunAction1();
+}
+
+void ZQ_Guide::Close(bool all)
+{
+    m_hidesAll = false;
+    m_secondsShown = 0;
+    m_GuideStatus = ZQ_GuideStatus::Hide;
+    if (all)
+    {
+        m_BlockButton->SetActive(false);
+        GetNode().SetActive(false);
+        TheLevel().OnGuideTriggerContinue();
+    }
+    if (const auto hidden = std::exchange(m_hidden, std::nullopt)) hidden->Set(true);
+}
+
+// ---- taps
+
+bool ZQ_Guide::TakesTouches() const
+{
+    return m_GuideStatus == ZQ_GuideStatus::Show && m_CurrentGuide->TakesTouches() && m_EnableTouchTick > TouchDelay;
+}
+
+bool ZQ_Guide::NextIf(bool (ZQ_GuideCore::*isDone)())
+{
+    if (!TakesTouches()) return false;
+    const std::shared_ptr<ZQ_GuideCore> step = m_CurrentGuide;
+    if (!((*step).*isDone)() || m_CurrentGuide != step) return false;
+    OnNext();
+    return true;
+}
+
+void ZQ_Guide::OnTargetTouchCallback()
+{
+    if (!TakesTouches()) return;
+    const CD2_1_Guide* row = m_CurrentGuide->Row();
+    const EndsBy rule = row ? row->c : EndsBy::AutoNextWhenDone;
+    if (rule == EndsBy::ClickAnywhereContinue || rule == EndsBy::ClickAreaContinue_AnywhereClose || IsStuck())
+        return OnNext();
+    if (rule != EndsBy::AutoNextWhenDone && NextIf(&ZQ_GuideCore::OnTouchAuto)) return;
+    if (!NextIf(&ZQ_GuideCore::OnTouchTarget)) NextIf(&ZQ_GuideCore::OnTouchAny);
+}
+
+void ZQ_Guide::OnBackgroundTouchCallback()
+{
+    if (!TakesTouches()) return;
+    const CD2_1_Guide* row = m_CurrentGuide->Row();
+    const EndsBy rule = row ? row->c : EndsBy::AutoNextWhenDone;
+    if (rule == EndsBy::ClickAnywhereContinue || IsStuck()) return OnNext();
+    if (rule == EndsBy::ClickAreaContinue_AnywhereClose)
+    {
+        Hide(true);
+        return;
+    }
+    if (rule == EndsBy::PauseClickAnywhere && NextIf(&ZQ_GuideCore::OnTouchAuto)) return;
+    if (!NextIf(&ZQ_GuideCore::OnTouchBackground)) NextIf(&ZQ_GuideCore::OnTouchAny);
+}
+
+// A step that asks for a tap on its target, but has none to tap, goes on with any tap.
+bool ZQ_Guide::IsStuck() const
+{
+    if (m_secondsShown > LongestPatience) return true;
+    const CD2_1_Guide* row = m_CurrentGuide->Row();
+    const bool asksForTarget = row && (row->c == EndsBy::ClickArea || row->c == EndsBy::PauseClickArea);
+    return asksForTarget && !m_BtnTarget->IsActiveSelf();
+}

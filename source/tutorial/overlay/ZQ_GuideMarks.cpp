@@ -1,0 +1,136 @@
+// How the overlay marks a step's targets, and where the chef stands.
+
+#include "engine/ui/Canvas.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/Singletons.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "tutorial/overlay/ZQGuideScriptData.h"
+#include "tutorial/overlay/ZQ_Guide.h"
+#include "ui/screen/UIMainCamera.h"
+
+using Mark = Enum_CD2_1_Guide_ht;
+
+namespace
+{
+constexpr float PixelsPerUnit = 100;
+
+// What each kind of mark consists of.
+struct MarkParts
+{
+    bool hole, circle, hand, button;
+};
+MarkParts PartsOf(Mark mark)
+{
+    switch (mark)
+    {
+    case Mark::Highlight: return {.hole = true, .button = true};
+    case Mark::Highlight_Chalk: return {.hole = true, .circle = true, .button = true};
+    case Mark::Highlight_Chalk_Hand: return {.hole = true, .circle = true, .hand = true, .button = true};
+    case Mark::Chalk_Hand: return {.circle = true, .hand = true, .button = true};
+    case Mark::Chalk: return {.circle = true, .button = true};
+    case Mark::None:
+    case Mark::Hand: break;
+    }
+    return {};
+}
+
+bool IsMaskShown(Mark mark) { return mark == Mark::None || PartsOf(mark).hole; }
+
+const ZQGuideScriptData& Places()
+{
+    struct Asset
+    {
+        ZQGuideScriptData data{AssetKind<TableAsset<ZQGuideScript_Data>>::Load(ZQGuideScriptData::Address)};
+    };
+    return Singletons::The<Asset>().data;
+}
+} // namespace
+
+float ZQ_Guide::Dimming(Enum_CD2_1_Guide_b background)
+{
+    using Background = Enum_CD2_1_Guide_b;
+    return background == Background::DimDeep ? 0.65f : background == Background::DimLight ? 0.5f : 0;
+}
+
+void ZQ_Guide::HideMarks()
+{
+    for (Node* mark : {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get(), m_Background.Get()})
+        mark->SetActive(false);
+}
+
+void ZQ_Guide::ShowTarget(const ZQ_GuideCore& step)
+{
+    HideMarks();
+    m_Background->SetActive(true);
+    m_ZQGuideMaskBg->GetNode().SetActive(true);
+    const std::vector<ZQGuideCfg>& targets = step.Targets();
+    for (const ZQGuideCfg& target : targets)
+        if (&target == &targets.front())
+            SetFirst(target);
+        else
+            AddHole(target);
+    ShowCharacter(step);
+}
+
+// Where a target lies in the overlay's world, whichever camera shows it.
+Rect ZQ_Guide::PlaceOf(const ZQGuideCfg& target) const
+{
+    constexpr Vec2 Margin{16, 16};
+    const Node& node = *target.m_GObject;
+    const Canvas* canvas = Canvas::Around(node);
+    const Camera* from = canvas ? canvas->SeenBy() : Camera::Seeing(node.GetLayer());
+    const Camera* to = UIMainCamera::UICamera();
+    const auto place = [&](Vec2 point) { return from && to ? to->ToWorld(from->ToScreen(point)) : point; };
+
+    const Vec2 perPixel = GetNode().WorldScale();
+    const bool hasSize = canvas && !node.WorldBox().IsEmpty();
+    if (!hasSize) return Rect::FromCenter(place(node.Position().xy()), Vec2{target.Width, target.Height} * perPixel);
+    const Rect box = node.WorldBox();
+    const Rect seen{place(box.min), place(box.max)};
+    return Rect::FromCenter(seen.Center(), target.AutoSize ? seen.Size() + Margin * perPixel
+                                                           : Vec2{target.Width, target.Height} * perPixel);
+}
+
+void ZQ_Guide::SetFirst(const ZQGuideCfg& target)
+{
+    constexpr float SmallestButton = 128;
+    if (!target.m_GObject) return;
+    const MarkParts parts = PartsOf(target.m_TargetType);
+    const Rect place = PlaceOf(target);
+    const Vec2 scale = GetNode().WorldScale();
+    const Vec2 size{std::max(SmallestButton, place.Width() / scale.x),
+                    std::max(SmallestButton, place.Height() / scale.y)};
+
+    m_ZQGuideMaskBg->GetNode().SetActive(IsMaskShown(target.m_TargetType));
+    if (parts.hole) m_ZQGuideMaskBg->AddHighlight(place, target.m_HighlightType);
+    for (Node* mark : {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get()})
+        mark->SetPosition(place.Center());
+    for (Node* mark : {&m_CircleAni->GetNode(), m_BtnTarget.Get()}) mark->SetSize(size);
+    m_BtnTarget->SetActive(parts.button);
+    m_CircleAni->GetNode().SetActive(parts.circle);
+    m_HandTarget->SetActive(parts.hand);
+    if (parts.circle) m_CircleAni->Play("guide", 0);
+    if (parts.hand) m_HandAnimator->Play("guide_hand", 0);
+    if (parts.circle) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GuideChalkCircle);
+}
+
+void ZQ_Guide::AddHole(const ZQGuideCfg& target)
+{
+    if (target.m_GObject) m_ZQGuideMaskBg->AddHighlight(PlaceOf(target), target.m_HighlightType);
+}
+
+void ZQ_Guide::SetHandDoubleTouch() { m_HandAnimator->Play("guide_hand_d", 0); }
+
+void ZQ_Guide::ShowCharacter(const ZQ_GuideCore& step)
+{
+    const CD2_1_Guide* row = step.Row();
+    if (!row || row->text < 1) return;
+    m_EnableTouchTick = 0;
+    const ZQGuideScript_Data* place = Places().GetData(row->gt);
+    Vec2 at;
+    if (place) at = {place->m_CharacterOffset_x, place->m_CharacterOffset_y};
+    if (place && !place->m_PosAbsolute && !step.Targets().empty()) at += PlaceOf(step.Targets().front()).Center();
+    m_CharacterObj->GetNode().SetPosition(at);
+    m_CharacterObj->Say(row->text, row->fa);
+}

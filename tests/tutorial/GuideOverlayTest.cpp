@@ -1,0 +1,52 @@
+#include "GuideTest.h"
+
+namespace
+{
+// Points at a button, and records what becomes of it.
+class PointingStep : public ZQ_GuideCore
+{
+public:
+    PointingStep() : ZQ_GuideCore(Guide::CustomerCount) {}
+    void OnInit(Node* target, Story* story)
+    {
+        m_target = target;
+        m_story = story;
+        m_Action1 = [story] { story->push_back("the game goes on"); };
+    }
+    bool FindTargets() override
+    {
+        AddTarget(m_target);
+        return m_target;
+    }
+    void OnNext() override { m_story->push_back("next"); }
+
+private:
+    Ref<Node> m_target;
+    Story* m_story = nullptr;
+};
+} // namespace
+
+TEST_F(GuideTest, TheRowSaysWhichTapEndsAStep)
+{
+    const Story next{"next", "the game goes on"}, closed{"the game goes on"}, nothing;
+    const struct
+    {
+        int rule;
+        Story onTarget, elsewhere;
+    } cases[] = {{0, next, nothing}, {11, next, nothing}, {12, next, next},
+                 {21, next, next},   {22, next, closed},  {31, {}, {}}};
+    for (const auto& [rule, onTarget, elsewhere] : cases)
+        for (const bool tapsTarget : {true, false})
+        {
+            SCOPED_TRACE(testing::Message() << "rule " << rule << (tapsTarget ? ", on the target" : ", elsewhere"));
+            Rows(R"({"gt":110,"ht":1,"b":2,"c":)" + std::to_string(rule) + "}");
+            Story story;
+            ASSERT_TRUE(ZQ_Guide::ShowSync<PointingStep>(button.Get(), &story));
+            Run(1);
+            tapsTarget ? TapTarget() : TapElsewhere();
+            Run(1);
+            EXPECT_EQ(story, tapsTarget ? onTarget : elsewhere);
+            EXPECT_EQ(ZQ_Guide::Active(), story.empty());
+            ZQ_Guide::HideNow();
+        }
+}
