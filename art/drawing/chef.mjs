@@ -100,4 +100,11 @@ export const chefThink = torso + scarf + sleeve('M-78 104Q-112 196-40 200L30 196
 export const chefCrossed = torso + scarf + sleeve('M90 104Q138 196 40 186L-40 168') + sleeve('M-80 104Q-122 200-30 196L50 176') + cuffed(64, 172, 74, resting);
 
 // Her hand alone, which shows where to tap: its fingertip is at 0,0.
-export const pointer = at(17, 67, cuffed(0, 0, 0, pointing), 1, -14);
+const palm =
+    'M-13 13a13 13 0 0 1 26 0v32q1-8 12-8t12 9q1-6 11-6t11 9q2-5 9-4 9 1 9 12v26Q76 108 58 118H8Q-12 108-24 88L-39 68q-6-11 4-16 9-4 16 5l6 8z';
+export const pointer = at(0, 0,
+    round(solid(palm, skin, 3, () => `${skin.base}`), 5, '#b03a4a', 0.45) +
+        line('M13 44v22M37 47v18M59 50v14', skin.outline, 2.8) + line('M-13 64q2 10 8 16', skin.outline, 2.4, faint(0.6)) +
+        path('M-7 14a7 7 0 0 1 14 0v4q-7-4-14 0z', '#fff0e6', edge(skin.dark, 1.4)) +
+        round(rect(-2, 108, 72, 24, 10, teal.base, edge(teal.outline, 3)), 4, '#0c3a5a') + disc(34, 120, 5, ballOf(gold), edge(gold.outline, 1.6)),
+    0.8, -20);

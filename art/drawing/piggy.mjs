@@ -1,0 +1,71 @@
+// The piggy bank. It stands on 0,0 and looks through a glass belly at what it has eaten.
+import {
+    at, ballOf, clip, disc, down, each, edge, faint, gleam, glow, group, line, material, materials, mirrored, oval, path, radial, round, solid,
+} from './screens.mjs';
+import { gem, gemHeap } from './treasure.mjs';
+
+const { gold } = materials;
+const pink = material('#ffe0ea', '#ffa3c0', '#ef6f9a', '#99285a');
+const ink = '#4a1230';
+
+// ---- the face
+
+const openEye =
+    oval(0, 0, 20, 23, '#fff', edge(pink.outline, 2)) + oval(1, 1, 16.5, 20, down('#2a0e2c, #6a2a5a .55, #c46a9c')) + oval(1, 0, 9.5, 12, '#1e0a1e') +
+    disc(-5, -8, 7, '#fff') + disc(7, 8, 3.4, '#fff', faint(0.9));
+const shutEye = line('M-19 6Q0-18 19 6', ink, 6.5);
+const snout =
+    round(oval(0, 0, 38, 26, ballOf(material('#ffd0de', '#ff86aa', '#e0507f', pink.outline)), edge(pink.outline, 3)), 4, '#8a1040') +
+    mirrored(oval(13, 1, 5.5, 9, '#a02e5c')) + gleam('M-22-13q9-7 20-8', 4, 0.75);
+const mouths = {
+    hungry: oval(0, 38, 14, 12, '#8e1f3e', edge(ink, 3)) + oval(0, 44, 9, 5, '#ff7c8a'),
+    smile: line('M-28 20Q0 54 28 20', ink, 5),
+    laugh: path('M-34 18Q0 30 34 18 30 56 0 56-30 56-34 18z', '#8e1f3e', edge(ink, 3)) + oval(0, 48, 16, 7, '#ff7c8a'),
+};
+const brows = { hungry: 'M30-70q10-2 28 12', smile: 'M34-72q14-9 28-1', laugh: 'M34-74q14-10 28-2' };
+const face = (mouth, isShut) =>
+    mirrored(oval(76, 8, 20, 14, radial('#ff3f78b0 .2, #ff3f7800'))) + at(0, 0, mouths[mouth]) +
+    (isShut ? mirrored(at(50, -28, shutEye, 1.15)) : at(-48, -28, openEye, 1.28) + at(48, -28, openEye, 1.28)) +
+    mirrored(line(brows[mouth], ink, 5)) + at(0, -2, snout);
+
+// ---- the body
+
+const ear = round(solid('M-30 30C-44-10-30-46 6-56 34-34 42 0 26 34z', pink, 3), 6, '#8a1040') + path('M-15 22C-24-6-16-28 4-38 20-20 24 0 14 24z', pink.dark, faint(0.6));
+const foot = round(solid('M-34-20C-34-46 34-46 34-20L32 0Q0 8-32 0z', pink, 3), 6, '#8a1040') + path('M-28-7Q0-1 28-7L28 0Q0 6-28 0z', pink.outline, faint(0.75));
+const arm = round(solid('M-22-34C-4-50 22-40 24-14 26 14 14 34-4 36-24 36-28 18-26 0z', pink, 3), 6, '#8a1040') + path('M-24 16q4 18 20 19 14-1 20-14-20 10-40-5z', pink.outline, faint(0.7));
+
+const slot = line('M-36 0q36-11 72 0', gold.outline, 19) + line('M-36 0q36-11 72 0', gold.base, 14) + line('M-36-3q36-11 72 0', gold.light, 3) + line('M-26-1q26-7 52 0', '#5a2408', 6);
+
+// What is left of the glass after the bank was opened.
+const shards = each([[-104, -96, 40], [-70, -128, 80], [0, -142, 130], [72, -126, 200], [106, -90, 260]], ([x, y, turn]) =>
+    at(x, y, path('M-16-8 14-14 2 20z', '#e6fbff', faint(0.85), edge('#7fb8e0', 2)), 1, turn));
+
+// `girth` is half its width, and `fill` the height of the diamonds in its belly, both of 0 to 1.
+export function piggy({ girth, fill, mouth = 'smile', isShut = false, above = '', burst = false }) {
+    const waist = 118 + 48 * girth;
+    const neck = 114 + 18 * girth;
+    const [jaw, hip] = [neck + 10 * girth, waist + 2];
+    const body =
+        `M0-318C66-318 ${neck - 12 * girth}-274 ${neck}-216 ${jaw}-184 ${hip}-160 ${waist}-100 ${waist}-34 ${waist * 0.64}-6 0-6 ` +
+        `${-waist * 0.64}-6 ${-waist}-34 ${-waist}-100 ${-hip}-160 ${-jaw}-184 ${-neck}-216 ${12 * girth - neck}-274-66-318 0-318z`;
+    const [width, height] = [waist * 0.76, 62];
+    const window = oval(0, -84, width, height, '#000');
+    const inside =
+        oval(0, -84, width, height, radial('#ffe9f4, #f48ac0 .6, #a82a78', 0.5, 0.35, 0.7)) +
+        glow(0, -60, width, 50, '#9bf0ff') + at(0, -18, gemHeap(width * (2.1 + 0.9 * fill), 14 + 136 * fill, 0.86, 5));
+    const glass =
+        oval(0, -84, width, height, radial('#ffffff00 .6, #7a1f6a70', 0.5, 0.42, 0.58)) +
+        path(`M${-width * 0.82}-92Q${-width * 0.7}-138-10-140-${width * 0.5}-124-${width * 0.6}-88z`, '#fff', faint(0.5)) +
+        line(`M${width * 0.5}-46q${width * 0.25}-10 ${width * 0.3}-30`, '#fff', 5, faint(0.6));
+    return (
+        at(waist * 0.55, 0, foot) + at(-waist * 0.55, 0, foot) + mirrored(at(82, -296, ear, 1, 14)) +
+        at(0, -322, above) +
+        round(solid(body, pink, 3.5, () => radial(`${pink.light}, ${pink.base} .6, ${pink.dark}`, 0.4, 0.28, 0.8)), 12, '#8a1060', 0.5) +
+        path('M-84-262Q-70-294-34-300', 'none', edge('#fff', 9), faint(0.75)) +
+        at(0, -306, slot) +
+        group(inside, clip(window)) + (burst ? shards : glass) +
+        oval(0, -84, width, height, 'none', edge(gold.outline, 12)) + oval(0, -84, width, height, 'none', edge(gold.base, 7.5)) + oval(0, -86, width, height, 'none', edge(gold.light, 2)) +
+        at(0, -210, face(mouth, isShut)) +
+        at(waist - 4, -110, arm, '-1 1', -8) + at(-waist + 4, -110, arm, 1, 8)
+    );
+}
