@@ -1,21 +1,90 @@
-// A wheel of fortune with lamps: Palette.dark="#4a0f3a" .main="#c2255c" .light="#ffe0b0" .accent="#ffb02e"
-// `wheel_face` turns on `stand`, in `wheel_rim`, under `hub` and `pointer`. It has eight sectors; the first one is centred at the top.
-import { cookAtWork } from '../../../../art/drawing/cook.mjs';
-import { bulb, bunting, headerScenery } from '../../../../art/drawing/festive.mjs';
-import { at, disc, down, edge, faceOf, icon, line, materials, path, picture, polar, rimmed, solid, sideOf, times } from '../../../../art/drawing/screens.mjs';
-import { goldStar } from '../../../../art/drawing/treasure.mjs';
+// A small theatre with a wheel of fortune: Palette.dark="#4a0f3a" .main="#b8245a" .light="#ffe0b0" .accent="#ffa23e"
+// `wheel_face` turns in `wheel_rim`, on `stand`, under `hub` and `pointer`. It has eight sectors; the first one is centred at the top.
+import { coinHeap } from '../../../../art/drawing/coins.mjs';
+import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
+import { bulb, headerScenery, starrySky } from '../../../../art/drawing/festive.mjs';
+import { epaulettes, headerFigure, showCoat, topHat } from '../../../../art/drawing/outfits.mjs';
+import {
+    across, at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed,
+    polar, radial, rect, shade, sideOf, solid, times,
+} from '../../../../art/drawing/screens.mjs';
+import { gem, goldStar } from '../../../../art/drawing/treasure.mjs';
 
-const { gold, red, wood } = materials;
-const paints = ['#ffd23e', '#fff0d0', '#9a55ee', '#fff0d0', '#ff5f7a', '#fff0d0', '#35b0e6', '#fff0d0'];
-const sector = index => path(`M0 0L${polar(316, index * 45 - 22.5).join(' ')}A316 316 0 0 1 ${polar(316, index * 45 + 22.5).join(' ')}z`, paints[index], edge(gold.dark, 4));
-const flags = ['#ffd23e', '#fff', '#ff6f9c'];
+const { gold, red } = materials;
+const velvet = material('#ff6f86', '#d8284e', '#8e1038', '#4e0624');
+const plum = material('#a86ae0', '#6c2cb4', '#451684', '#280a54');
+
+// ---- the theatre
+
+const folds = across('#8e1038, #e83a5e .14, #a0163f .26, #ee4a68 .42, #96123a .56, #e83a5e .7, #8e1038 .84, #c4244c');
+const tassel = solid('M-5-4h10l4 26q-9 5-18 0z', gold, 1.8) + disc(0, -6, 6.5, ballOf(gold), edge(gold.outline, 1.6)) + line('M-4 4l-2 17M0 4v19M4 4l2 17', gold.outline, 1.2);
+const fringe = (course, width) => line(course, gold.outline, width + 3) + line(course, gold.base, width) + line(course, gold.light, 2.5, 'stroke-dasharray="1 7"');
+
+const curtain =
+    path('M-20 0H236Q232 110 128 178 96 198 92 204 104 232 132 280H-20z', '#2a041890', 'transform="translate(14 4)"') +
+    path('M-20 0H236Q232 110 128 178 96 198 92 204 104 232 132 280H-20z', folds, edge(velvet.outline, 2.5)) +
+    line('M40 0Q60 120 58 190M96 0Q108 100 76 190M150 0Q152 100 92 190M200 0Q190 100 108 188M60 214q6 30 4 60M84 214q18 34 26 60', velvet.outline, 3, faint(0.35)) +
+    fringe('M236 0Q232 110 128 178', 7) + solid('M40 186q30 14 62-4l8 20q-36 22-74 6z', gold, 2.4) + at(100, 210, tassel, 1.2);
+
+const swag = width =>
+    path(`M0-10h${width}v14Q${width / 2} 96 0 4z`, folds, edge(velvet.outline, 2.2)) +
+    line(`M${width * 0.1} 0Q${width / 2} 62 ${width * 0.9} 0M${width * 0.2} 0Q${width / 2} 36 ${width * 0.8} 0`, velvet.outline, 2.5, faint(0.4)) +
+    fringe(`M0 4Q${width / 2} 96 ${width} 4`, 6);
+
+const spotlight = (x, turn) => at(x, -10, path('M-16 0h32l90 300h-212z', down('#fff3b070, #fff3b000')), 1, turn);
+const footlight = disc(0, 0, 26, radial('#ffe98ab0, #ffb04a00')) + path('M-14 6a14 13 0 0 1 28 0z', faceOf(gold), edge(gold.outline, 2)) + disc(0, 0, 6, '#fffbe6');
+
+const theatre =
+    starrySky(1600, 200, 40, 12) +
+    spotlight(360, 10) + spotlight(560, 24) + spotlight(1040, -24) + spotlight(1240, -10) +
+    rect(0, 232, 1600, 40, 0, down('#ffb866, #c86a2c')) + times(20, index => line(`M${800 + (index - 10) * 74} 232L${800 + (index - 10) * 92} 272`, '#8a3a1c', 2, faint(0.6))) +
+    at(520, 246, coinHeap(120, 44, 0.62, 6)) + at(1080, 246, coinHeap(130, 50, 0.62, 3)) + placed(gem, [[470, 238, 0.6, -14], [1146, 238, 0.62, 12], [1012, 240, 0.5, -8]]) +
+    at(70, 0, curtain) + at(1530, 0, curtain, '-1 1') +
+    times(8, index => at(index * 200, -16, swag(200))) + times(7, index => at(200 + index * 200, -6, tassel, 1.1)) +
+    times(11, index => at(300 + index * 100, 264, footlight, 0.8));
+
+// ---- the wheel
+
+const reach = 316;
+const [half, step] = [22.5, 45];
+const sectorOutline = (radius, turn) => `M0 0L${polar(radius, turn - half).join(' ')}A${radius} ${radius} 0 0 1 ${polar(radius, turn + half).join(' ')}z`;
+const paints = [
+    ['#ffe86a', '#ffb81e'], ['#fffaf0', '#ffe3bc'], ['#b070f4', '#7a2cd0'], ['#fffaf0', '#ffe3bc'], ['#ff8fb4', '#ee3a74'], ['#fffaf0', '#ffe3bc'],
+    ['#74e4ec', '#1ea6c0'], ['#fffaf0', '#ffe3bc'],
+];
+const sector = index => {
+    const [light, dark] = paints[index];
+    const glow = path(sectorOutline(reach, 0), radial(`${light}, ${light} .5, ${dark}`, 0.5, 1, 1.06)) + path(sectorOutline(reach - 18, 0), 'none', edge('#ffffff', 3), faint(0.45));
+    return at(0, 0, glow, 1, index * step);
+};
+const spoke = index => {
+    const [x, y] = polar(reach, index * step + half);
+    return line(`M0 0L${x} ${y}`, gold.outline, 11) + line(`M0 0L${x} ${y}`, gold.base, 6.5) + line(`M0 0L${x} ${y}`, gold.light, 2);
+};
+const face =
+    times(8, sector) + times(8, spoke) +
+    disc(0, 0, reach, 'none', edge('#4a0f3a', 14), faint(0.22)) + disc(0, 0, reach, radial('#ffffff40, #ffffff00 .5, #4a0f3a30'));
+
+const lamp = lit => disc(0, 0, 17, velvet.outline) + disc(0, 0, 14, lit ? radial('#fff, #fff6c0 .5, #ffd23e') : radial('#ffe0ec, #ff8fb0 .6, #e0456e')) + disc(0, 0, 28, radial(lit ? '#fff3a6a0 .3, #ffd23e00' : '#ffb0c860 .3, #ff8fb000'));
+const ring = (radius, colour, width) => disc(0, 0, radius, 'none', edge(colour, width));
+const rim =
+    ring(346, gold.outline, 66) + ring(346, down('#fff0a0, #ffcb3d .4, #c87a0e'), 58) +
+    ring(346, velvet.outline, 40) + ring(346, down('#e83a5e, #a0163f'), 34) +
+    ring(373, '#fff', 3) + ring(319, gold.outline, 3) +
+    times(24, index => at(...polar(346, index * 15 + 7.5), lamp(index % 2)));
+
+const standPost = x => solid(`M${x * 0.36 - 20} 0h40L${x + 26} 172h-52z`, plum, 4, sideOf) + line(`M${x * 0.36} 10L${x} 160`, gold.base, 5);
 
 export default {
-    backdrop: headerScenery(icon('slot-machine', 230, 190, 130) + icon('circus-tent', 1420, 180, 170) + bunting([0, -4], [540, -8], 20, flags) + bunting([1060, -8], [1600, -4], 20, flags)),
-    figure: picture(260, 260, rimmed(cookAtWork(256), '#fff', 3), { density: 1.5 }),
-    wheel_face: picture(640, 640, at(320, 320, times(8, sector))),
-    wheel_rim: picture(760, 760, at(380, 380, disc(0, 0, 342, 'none', edge(gold.outline, 64)) + disc(0, 0, 342, 'none', edge(gold.base, 56)) + times(16, index => at(...polar(342, index * 22.5 + 11.25), bulb, 2)))),
-    pointer: picture(90, 120, at(45, 40, solid('M0 74C-12 40-36 20-36-4a36 34 0 0 1 72 0C36 20 12 40 0 74z', red, 4) + disc(0, -4, 15, faceOf(gold), edge(gold.outline, 3)))),
-    hub: picture(150, 150, at(75, 72, disc(0, 4, 66, gold.outline) + disc(0, 0, 66, faceOf(gold), edge(gold.outline, 4)) + at(0, 0, goldStar, 1.5))),
-    stand: picture(420, 240, at(210, 0, solid('M-60 0h120l90 200h-300z', wood, 4, sideOf) + path('M-190 200h380l14 36h-408z', down(gold.light + ', ' + gold.dark), edge(gold.outline, 4)))),
+    backdrop: headerScenery(theatre),
+    figure: headerFigure(
+        cook({ mood: moods.winking, lean: -4, hat: topHat(plum), clothes: showCoat(plum, red) + epaulettes,
+            behind: left(arm([78, 124], [106, 76], hands.open, '', plum, gold)) + arm([84, 122], [116, 96], hands.open, '', plum, gold) }),
+        { width: 320, x: 160, rim: '#fff3c8' },
+    ),
+    wheel_face: picture(640, 640, at(320, 320, face)),
+    wheel_rim: picture(764, 764, at(382, 382, rim)),
+    pointer: picture(96, 124, at(48, 44, at(3, 6, path('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', '#2a0418', faint(0.35))) + solid('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', gold, 4) + solid('M0 58C-9 32-29 17-29-2a29 28 0 0 1 58 0C29 17 9 32 0 58z', red, 3) + disc(0, -3, 13, radial('#fff, #fff6c0 .5, #ffd23e'), edge(red.outline, 3)) + gleam('M-22-8q3-12 13-16', 4)), { density: 1.5 }),
+    hub: picture(156, 156, at(78, 75, disc(0, 7, 68, '#2a0418', faint(0.35)) + disc(0, 3, 67, gold.outline) + disc(0, 0, 66, faceOf(gold), edge(gold.outline, 4)) + disc(0, 0, 51, ballOf(velvet), edge(gold.outline, 4)) + at(0, -1, goldStar, 1.45) + gleam('M-56-18q10-28 36-38', 5, 0.8)), { density: 1.5 }),
+    stand: picture(440, 232, at(220, 6, shade(0, 208, 214, 16) + standPost(-120) + standPost(120) + solid('M-176 168h352l20 26q-196 18-392 0z', plum, 4) + solid('M-206 192q206 18 412 0v12q-206 22-412 0z', gold, 3) + times(9, index => at(-152 + index * 38, 182, bulb, 0.9)))),
 };
