@@ -1,7 +1,7 @@
 #pragma once
 
 #include "config/Enum_CD2_1_Guide_gt.h"
-#include "config/Rules.h"
+#include "engine/tables/Columns.h"
 #include "framework/assets/JsonLoader.h"
 
 NAMED_ENUM(Enum_CD2_1_Guide_gi, Forced = 0, Triggered = 1, NewDish = 11)
@@ -29,22 +29,5 @@ struct CD2_1_Guide
     int wi = 0, ki = 0, li = 0;
     std::string did, fid;
 
-    void Describe(Columns& has)
-    {
-        has.Key("id", id);
-        has.Column("gi", gi);
-        has.Key("gt", gt);
-        has.Optional("text", text, TextId);
-        has.Column("s", s, ZeroOrOne);
-        has.Optional("si", si, InTable("CD2_1_Guide.gt"));
-        has.Column("fa", fa);
-        has.Column("b", b);
-        has.Column("ht", ht);
-        has.Column("c", c);
-        has.Column("wi", wi);
-        has.Column("ki", ki);
-        has.Column("li", li);
-        has.Column("did", did);
-        has.Column("fid", fid);
-    }
+    void Describe(Columns& has);
 };

@@ -39,10 +39,10 @@ NAMED_ENUM(Enum_CD2_1_Guide_gt,
     DoubleTapBurntFood = 830, LoseUpgradeButton = 832, UltraCookerTip = 840, DoubleProfitTip = 850,
     InstantCookTip = 860, AutoServingTip = 862, EnergyBar = 870, TrashLimitReminder = 880, BurnLimitReminder = 890,
     AngryLimitReminder = 900, WorldButton = 910, RestaurantIntroCoins = 930,
-    // the golden ticket pass
-    PassLevelButton = 940, PassScoreBar = 950, PassPaidRewards = 960, PassFreeReward = 970, PassGiftBoxBar = 980,
+    // the yacht and the golden ticket pass
+    YachtLevelButton = 940, PassScoreBar = 950, PassPaidRewards = 960, PassFreeReward = 970,
     // the season
-    SeasonLevelButton = 990, SeasonStars = 991, SeasonStarsLevelButton = 992, SeasonCropLand = 993,
+    SeasonGiftBoxBar = 980, SeasonLevelButton = 990, SeasonStars = 991, SeasonStarsLevelButton = 992, SeasonCropLand = 993,
     SeasonScoreButton = 994, SeasonWheelEntrance = 995, SeasonWheelButton = 996, SeasonWheelScoreButton = 997,
     SeasonScoreTag = 998,
     // daily tasks and the treasure hunt

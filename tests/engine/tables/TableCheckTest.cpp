@@ -41,6 +41,11 @@ TEST_F(TableCheckTest, AWrongRowIsNamed)
         {"CF3", R"({"id":1,"lv":1,"f":"4020;7"})", "2: f is 7, wanted a row of CF4"},
         {"CF3", R"({"id":1,"lv":1,"f":"4020,4030"})", R"(2: f is "4020,4030", wanted numbers, as "3;4")"},
         {"CF2_2", R"({"id":11,"p":1,"p1":5,"p2":30})", "2: p1 is 5, wanted a number from 1 to 4"},
+        {"CD2_1_Guide", R"({"id":1,"gt":20,"ht":1,"c":21})", "2: c is 21, wanted one of AutoNextWhenDone = 31"},
+        {"CD2_1_Guide", R"({"id":1,"gt":62,"ht":3})", "2: s is 0, wanted a number from 1 to 1"},
+        {"CD2_1_Guide", R"({"id":1,"gt":30,"ht":5,"c":11})",
+         "2: ht is 5, wanted one of Highlight = 1, Highlight_Chalk = 2, Highlight_Chalk_Hand = 3, Chalk_Hand = 4, "
+         "Chalk = 6"},
         {"Unheard", "", " nothing reads a table of this name"},
     };
     for (const auto& [table, rows, fault] : cases)
