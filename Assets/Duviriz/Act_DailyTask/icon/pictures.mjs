@@ -1,3 +1,4 @@
-import { icon, picture, rimmed } from '../../../../art/drawing/screens.mjs';
+import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
+import { clipboard } from '../drawings/clipboard.mjs';
 
-export default { icon: picture(136, 136, rimmed(icon('clipboard', 68, 68, 120), '#fff', 3)) };
+export default { icon: picture(136, 136, rimmed(at(68, 72, clipboard, '1 .87', -6), '#fff', 3), { density: 1 }) };

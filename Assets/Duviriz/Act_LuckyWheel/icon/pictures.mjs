@@ -8,4 +8,4 @@ const wheel =
     times(12, index => at(...polar(50.5, index * 30 + 15), disc(0, 0, 3.4, '#fff')) ) +
     disc(0, 0, 14, ballOf(gold), edge(gold.outline, 3));
 
-export default { icon: picture(136, 136, at(68, 75, rimmed(wheel + solid('M0-32C-5-44-15-50-15-57a15 11 0 0 1 30 0C15-50 5-44 0-32z', red, 3) + line('M-6-59q2-4 6-5', '#fff', 2.5), '#fff', 3))) };
+export default { icon: picture(136, 136, at(68, 75, rimmed(wheel + solid('M0-32C-5-44-15-50-15-57a15 11 0 0 1 30 0C15-50 5-44 0-32z', red, 3) + line('M-6-59q2-4 6-5', '#fff', 2.5), '#fff', 3)), { density: 1 }) };

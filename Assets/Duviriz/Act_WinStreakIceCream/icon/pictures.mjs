@@ -1,3 +1,3 @@
 import { icon, picture, rimmed } from '../../../../art/drawing/screens.mjs';
 
-export default { icon: picture(136, 136, rimmed(icon('ice-cream', 68, 68, 124), '#fff', 3)) };
+export default { icon: picture(136, 136, rimmed(icon('ice-cream', 68, 68, 124), '#fff', 3), { density: 1 }) };
