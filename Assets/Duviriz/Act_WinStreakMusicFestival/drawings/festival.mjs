@@ -1,0 +1,64 @@
+// The open-air stage at night. Things stand on 0,0.
+import { bulb, starrySky } from '../../../../art/drawing/festive.mjs';
+import {
+    across, at, blur, disc, down, edge, faceOf, faint, group, line, material, materials, oval, path, radial, rect, seededRandom, star, times,
+} from '../../../../art/drawing/screens.mjs';
+import { neonBlue, neonPink, speaker } from './band.mjs';
+
+const { gold, steel } = materials;
+const deck = material('#8a5af0', '#5a2cc0', '#34147e', '#1a0848');
+
+export const beam = (x, y, turn, colour, length = 300) =>
+    at(x, y, path(`M-7 0H7L${length * 0.24} ${length}H${-length * 0.24}z`, down(`${colour}b0, ${colour}00`)), 1, turn);
+const lantern = colour => rect(-12, -6, 24, 20, 5, faceOf(steel), edge('#1a0848', 2)) + oval(0, 15, 12, 5, '#fff') + disc(0, 16, 24, radial(`${colour}c0, ${colour}00`));
+
+const truss = (width, height = 24) =>
+    line(`M0 0H${width}M0 ${height}H${width}`, '#1a0848', 7) + line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#1a0848', 5) +
+    line(`M0 0H${width}M0 ${height}H${width}`, '#b8a4f0', 3.5) + line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#8a70d8', 2);
+
+export const lights = ['#ff5fc0', '#5fe0ff', '#b98aff', '#ffd84a'];
+export const rig = (width, count, length = 300) =>
+    times(count, index => beam(((index + 0.5) * width) / count, 30, (0.5 - (index + 0.5) / count) * 64, lights[index % 4], length)) +
+    truss(width) + times(count, index => at(((index + 0.5) * width) / count, 30, lantern(lights[index % 4]), 1, (0.5 - (index + 0.5) / count) * 64));
+
+export const tower = at(0, 0, speaker(104, 150)) + at(0, -148, speaker(92, 62));
+
+// People seen from behind, with some hands up.
+export function crowd(width, height, colour, seed) {
+    const random = seededRandom(seed);
+    const fan = index => {
+        const [x, size, raised] = [index * 44 + random(-8, 8), random(0.85, 1.15), random()];
+        const hand = side => line(`M${side * 16}-10Q${side * 30}-30 ${side * (18 + random(0, 8))}-64`, colour, 9);
+        return at(x, height, disc(0, -34, 14, colour) + path('M-26 10Q-26-22 0-22T26 10z', colour) + (raised > 0.45 ? hand(1) : '') + (raised > 0.62 ? hand(-1) : ''), size);
+    };
+    return times(Math.ceil(width / 44) + 1, fan) + rect(-20, height - 10, width + 40, 70, 0, colour);
+}
+
+// 900 wide; the top's front edge is at y = 0.
+export const stage =
+    oval(0, 62, 452, 34, '#0c042880') +
+    path('M-330-96H330L436 0H-436z', across(`${deck.dark}, ${deck.base} .25, #b88aff .5, ${deck.base} .75, ${deck.dark}`), edge(deck.outline, 4)) +
+    line(times(9, index => `M${-264 + index * 66}-96L${-349 + index * 87} 0`), deck.outline, 2, faint(0.4)) + oval(0, -46, 190, 32, radial('#ffffffb0, #ffb0f060 .5, #ffb0f000')) +
+    path('M-436 0H436L424 58H-424z', down(`${deck.base}, ${deck.outline}`), edge(deck.outline, 4)) +
+    line('M-434 5H434', neonPink.base, 7) + line('M-434 4H434', '#ffe0f6', 2.5) + line('M-426 54H426', neonBlue.base, 5) +
+    times(17, index => at(-400 + index * 50, 30, index === 8 ? path(star(5, 18, 9, 3), faceOf(gold), edge(gold.outline, 2)) : at(0, 0, bulb, 1.2)));
+
+export const festival = () =>
+    group(
+        rect(-20, -20, 1640, 760, 0, down('#140636, #3c1490 .45, #a83fb8 .72, #5a1fa0')) + starrySky(1600, 300, 90, 5) +
+            disc(1320, 130, 60, '#fff6dc') + disc(1300, 118, 52, '#2a0e68') +
+            path('M-20 470Q200 400 420 452T900 430 1300 452 1620 430V740H-20z', '#34127c') +
+            at(250, 70, rig(1100, 8, 470)) + line('M256 70V560M1344 70V560', '#1a0848', 22) + line('M256 70V560M1344 70V560', '#8a70d8', 12) + line('M256 70V560M1344 70V560', '#1a0848', 3, 'stroke-dasharray="12 12"') +
+            at(170, 560, tower, 1.5) + at(1430, 560, tower, 1.5) +
+            at(800, 560, stage, 1.16) +
+            at(0, 560, crowd(1600, 118, '#1c0850', 4)) +
+            rect(-20, -20, 1640, 760, 0, radial('#5a1fb000 .5, #14063680', 0.5, 0.5, 0.72)),
+        blur(2),
+    );
+
+export const sky = () =>
+    starrySky(1600, 190, 70) +
+    path('M0 226Q200 196 420 220T900 214 1300 222 1600 206V272H0z', '#4a1a9c') +
+    at(30, 4, rig(520, 5)) + at(1050, 4, rig(520, 5)) +
+    at(110, 262, tower, 0.98) + at(548, 262, tower, 0.66) + at(1060, 262, tower, 0.66) + at(1490, 262, tower, 0.98) +
+    crowd(1600, 262, '#24085c', 9);
