@@ -1,8 +1,8 @@
 // The head chef, who teaches the player: older than the game's cook, with silver hair and round glasses. She looks to the
 // right. 0,0 is the middle of her face; her hat reaches up to -190, and the body ends at 214.
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval,
-    path, placed, radial, rect, round, rounded, solid, star,
+    across, at, ballOf, clip, disc, down, edge, faint, group, line, material, materials, oval, path, placed, radial, rect,
+    round, solid, star,
 } from './screens.mjs';
 
 const { gold, teal } = materials;

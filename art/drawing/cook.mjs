@@ -2,7 +2,7 @@
 // to -152, and the shoes down to 216.
 import {
     across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path,
-    placed, radial, rect, rod, sideOf, solid,
+    placed, radial, rect, rod, round, sideOf, solid,
 } from './screens.mjs';
 import { heartOutline } from './treasure.mjs';
 
@@ -89,7 +89,7 @@ export const hairstyles = {
 };
 
 export const toque =
-    solid('M-50-72C-92-78-88-136-42-130-30-160 30-160 42-130 88-136 92-78 50-72z', linen) +
+    round(solid('M-50-72C-92-78-88-136-42-130-30-160 30-160 42-130 88-136 92-78 50-72z', linen), 6) +
     line('M-42-130q-3 12 2 22M42-130q3 12-2 22M-24-80q-5-10-4-20M2-82v-22M26-80q5-10 4-20', linen.dark, 3) +
     solid('M-53-78q53-16 106 0l2 26q-55-16-110 0z', linen, 2.5, ({ light, dark }) => across(`${dark}, ${light} .25, ${light} .6, ${dark}`));
 
@@ -100,7 +100,7 @@ export function head({ skin = skins.light, hair = hairColours.black, style = hai
     return (
         behind +
         mirrored(oval(62, 12, 10, 13, skin.base, edge(skin.outline, 2.2)) + line('M64 7q4 4 1 10', skin.dark, 2.4)) +
-        path(face, radial(`${skin.light}, ${skin.base} .7, ${skin.dark}`, 0.45, 0.52, 0.62), edge(skin.outline, 2.4)) +
+        round(path(face, radial(`${skin.light}, ${skin.base} .7, ${skin.dark}`, 0.45, 0.52, 0.62), edge(skin.outline, 2.4)), 5, '#b03a4a', 0.35) +
         cheeks +
         eyes(mood, style !== hairstyles.short) +
         mirrored(line(mood.brow, hair.dark, 3.8)) +
@@ -147,7 +147,7 @@ export function arm([elbowX, elbowY], [x, y], hand = hands.fist, holding = '', c
     const turn = (Math.atan2(x - elbowX, elbowY - y) * 180) / Math.PI;
     const cuff = rect(-15, -2, 30, 11, 4, trim.base, edge(trim.outline, 2));
     const sleeve = line(course, cloth.outline, 29) + line(course, cloth.dark, 24) + at(-1, -2, line(course, cloth.base, 18));
-    return sleeve + at(x, y, at(0, -16, holding, 1, -turn) + at(0, -4, hand) + at(0, -6, cuff), 1, turn);
+    return round(sleeve, 4) + at(x, y, at(0, -16, holding, 1, -turn) + at(0, -4, hand) + at(0, -6, cuff), 1, turn);
 }
 
 export const left = drawing => at(0, 0, drawing, '-1 1');
@@ -160,7 +160,7 @@ export function cook({ mood, lean = 0, kick = 0, behind = '', before = '', cloth
     const turned = drawing => at(0, 56, at(0, -56, drawing), 1, lean);
     const [hairBehind, fringe] = hairstyles.waves(hairColours.black);
     const face = head({ mood, style: () => ['', fringe], hat, extra });
-    return turned(hairBehind) + legs + behind + clothes + turned(face) + before;
+    return turned(hairBehind) + legs + behind + round(clothes, 5) + turned(face) + before;
 }
 
 export const spoon =

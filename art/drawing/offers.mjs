@@ -1,14 +1,24 @@
 // What the offers' illustrations have in common. An `art` is 640 by 660, and a `header` lies over the frame's upper edge,
 // which runs along y = 10 from x = 10 to 1050.
-import { at, clip, disc, down, dropShadow, each, edge, faint, group, line, path, picture, radial, rect, rimmed, seededRandom, times } from './screens.mjs';
+import { coinHeap } from './coins.mjs';
+import {
+    at, clip, disc, down, dropShadow, each, edge, faint, group, line, path, picture, radial, rect, rimmed, seededRandom, times,
+} from './screens.mjs';
 
 export const art = drawing => picture(640, 660, drawing, { density: 1.5 });
 export const header = drawing => picture(1060, 188, drawing, { density: 1.5 });
 
-// Light things on a dark stage: a white rim, as if cut out of card.
-export const sticker = drawing => rimmed(drawing, '#fffaf0', 4);
+// A light rim and a soft shadow, which lift a thing off the stage.
+export const sticker = drawing => group(rimmed(drawing, '#fffaf0', 4), dropShadow('#2a0c38', 6, 7, 0.5));
+
+export const cutOut = (x, y, drawing, scale = 1, turn = 0) => at(x, y, sticker(at(0, 0, drawing, scale, turn)));
 
 export const ground = (x, y, rx, ry = 34) => `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${radial('#1c0828a0 .4, #1c082800')}"/>`;
+
+// Riches at the foot of the picture: a mound of coins, with stacks and gems before it.
+export const riches = ({ width = 560, height = 120, seed = 8 } = {}) =>
+    ground(320, 626, width * 0.56) + at(320, 636, coinHeap(width, height, 1.15, seed));
+export const foreground = places => each(places, ([x, y, thing, scale = 1, turn = 0]) => at(x, y, thing, scale, turn));
 
 // ---- headers
 

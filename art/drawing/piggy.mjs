@@ -1,8 +1,9 @@
 // The piggy bank. It stands on 0,0 and looks through a glass belly at what it has eaten.
 import {
-    at, ballOf, clip, disc, down, each, edge, faint, gleam, glow, group, line, material, materials, mirrored, oval, path, radial, round, solid,
+    at, ballOf, clip, disc, down, each, edge, faint, gleam, glow, group, line, material, materials, mirrored, oval, path,
+    radial, round, solid,
 } from './screens.mjs';
-import { gem, gemHeap } from './treasure.mjs';
+import { gemHeap } from './treasure.mjs';
 
 const { gold } = materials;
 const pink = material('#ffe0ea', '#ffa3c0', '#ef6f9a', '#99285a');

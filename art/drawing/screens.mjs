@@ -29,11 +29,11 @@ export const lettering = (text, size, fill, ...attributes) =>
     `paint-order="stroke" fill="${fill}" ${attributes.join(' ')}>${text}</text>`;
 
 // Rounds a flat drawing: light falls on its upper left, and its lower right turns away.
-export function round(drawing, size = 6, dark = '#4a2a7a', strength = 0.4) {
+export function round(drawing, size = 6, dark = '#4a2a7a', strength = 0.4, shine = 0.45) {
     const crescent = (name, shift, colour, opacity) =>
         `<feGaussianBlur in="SourceAlpha" stdDeviation="${size}"/><feOffset dx="${shift * 0.7}" dy="${shift}" result="${name}-core"/>` +
         `<feComposite in="SourceAlpha" in2="${name}-core" operator="out" result="${name}-edge"/>` +
         `<feFlood flood-color="${colour}" flood-opacity="${opacity}"/><feComposite in2="${name}-edge" operator="in" result="${name}"/>`;
     const layers = ['SourceGraphic', 'shade', 'light'].map(name => `<feMergeNode in="${name}"/>`).join('');
-    return group(drawing, filter(60, crescent('shade', -size, dark, strength) + crescent('light', size * 0.8, '#ffffff', 0.45) + `<feMerge>${layers}</feMerge>`));
+    return group(drawing, filter(60, crescent('shade', -size, dark, strength) + crescent('light', size * 0.8, '#ffffff', shine) + `<feMerge>${layers}</feMerge>`));
 }

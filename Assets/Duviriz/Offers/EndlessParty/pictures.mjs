@@ -1,16 +1,48 @@
-// Palette.dark="#5a0f6a" .main="#ff5fb0" .light="#ffd6ee" .accent="#ffc21f"
-import { coinHeap } from '../../../../art/drawing/coins.mjs';
+// A party that climbs from gift to gift: Palette.dark="#5a0f6a" .main="#ff5fb0" .light="#ffd6ee" .accent="#ffc21f"
+import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
-import { art, bunting, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
-import { at, materials, twinkles } from '../../../../art/drawing/screens.mjs';
-import { gift, violet } from '../../../../art/drawing/treasure.mjs';
+import { art, bunting, cutOut, foreground, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
+import {
+    at, ballOf, disc, each, edge, faceOf, faint, gleam, line, material, materials, oval, path, placed, radial, rect, round,
+    solid, star, twinkles,
+} from '../../../../art/drawing/screens.mjs';
+import { chest, confetti, gem, gemHeap, gift, goldStar, heart, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+
+const { gold, orange, red, teal, yellow } = materials;
+const pink = material('#ffc0e0', '#ff7cba', '#dc4c98', '#92245e');
+
+// One step of the ladder, with its top at 0,0.
+const step = (width, height, colour) =>
+    round(rect(-width / 2, 0, width, height, 10, faceOf(colour), edge(colour.outline, 3.5)), 6, '#3a0a5a') +
+    rect(-width / 2 - 8, -10, width + 16, 28, 11, faceOf(gold), edge(gold.outline, 3)) + gleam(`M${-width / 2 + 4}-3h${width * 0.5}`, 3.5, 0.9);
+
+const balloon = (colour, string = 'M0 52Q-14 90 4 130') =>
+    line(string, '#fff', 2.4, faint(0.9)) + solid('M-8 58 0 44 8 58z', colour, 2.4) +
+    round(oval(0, 0, 38, 48, ballOf(colour), edge(colour.outline, 3)), 5, '#3a0a5a') + gleam('M-22-16q3-16 16-20', 7, 0.85);
+
+const hat =
+    at(4, -62,
+        solid('M-40 8 2-112 46 2Q4 24-40 8z', teal, 3) + each([[-22, -16], [10, -10], [-4, -48], [20, -40], [4, -78]], ([x, y], index) => disc(x, y, 6.5, ['#fff', '#ffd23f', '#ff6fa8'][index % 3])) +
+            at(2, -114, path(star(9, 19, 8, 2), '#ffd23f', edge(gold.outline, 2.4))) + line('M-42 8Q4 26 48 2', '#fff', 7), 1, 6);
+const dancing = cook({ mood: moods.joyful, lean: 5, kick: 38, hat, behind: left(arm([82, 96], [98, 46], hands.open)) + arm([82, 96], [98, 46], hands.open) });
 
 export default {
     art: art(
-        ground(320, 634, 290) +
-            sticker(at(320, 236, cook({ mood: moods.joyful, lean: -4, behind: left(arm([84, 92], [102, 52], hands.open)) + arm([84, 92], [102, 52], hands.open) }), 1.62) + at(130, 620, gift(materials.teal), 2, -5) + at(520, 620, gift(violet), 1.9, 4)) +
-            at(320, 646, coinHeap(420, 70, 1.1)) +
-            twinkles([[90, 330, 1.6], [560, 200, 1.3], [520, 500, 1.2]]),
+        disc(320, 300, 310, radial('#fff0b8d0, #ffc0e060 .5, #ffc0e000')) +
+            placed(balloon(ruby), [[70, 240, 1.05, -12]]) + placed(balloon(materials.blue), [[132, 160, 1.15, -4]]) + placed(balloon(yellow), [[190, 96, 0.92, 6]]) +
+            placed(balloon(violet), [[590, 250, 0.95, 10]]) +
+            ground(320, 634, 300) +
+            cutOut(0, 0, at(478, 386, step(196, 254, violet)) + at(304, 464, step(190, 176, pink)) + at(124, 546, step(190, 94, teal))) +
+            cutOut(480, 188, dancing, 0.9) +
+            cutOut(306, 456, round(chest(materials.blue, at(0, 2, gemHeap(100, 56, 0.76))), 4), 1.18) +
+            cutOut(124, 538, round(gift(orange, ruby), 4), 1.18, -3) +
+            foreground([
+                [60, 632, coinStack(3), 1.1], [206, 630, sticker(gem), 1.1, -12], [268, 636, coinStack(5), 1.1], [330, 624, coin, 1, 10], [432, 640, coinStack(2), 1.1], [560, 634, coinStack(4), 1.1],
+                [500, 612, sticker(heart), 1.2, 12],
+            ]) +
+            each([[124, 594, '1'], [304, 560, '2'], [478, 520, '3']], ([x, y]) => at(x, y, goldStar, 0.9)) +
+            confetti([[40, 100, 30], [250, 40, -30], [340, 90, 60], [390, 230, 12], [30, 340, 80], [610, 120, 20], [290, 190, 50], [600, 380, 40], [230, 260, -20], [350, 300, 30], [60, 450, -40]].map(([x, y, turn]) => [x, y, turn])) +
+            twinkles([[250, 130, 1.2], [370, 150, 1], [240, 380, 1.2], [590, 60, 1]]),
     ),
     header: header(bunting([materials.yellow, materials.teal, materials.lilac, materials.orange])),
 };

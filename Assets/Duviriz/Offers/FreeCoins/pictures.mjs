@@ -1,15 +1,38 @@
-// Palette.dark="#1a4a3a" .main="#2fb58a" .light="#d0f5e0" .accent="#ffb01f"
-import { coin, coinHeap } from '../../../../art/drawing/coins.mjs';
-import { television } from '../../../../art/drawing/emblems.mjs';
-import { art, awning, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
-import { at, materials, twinkles } from '../../../../art/drawing/screens.mjs';
+// A cinema where the popcorn is gold: Palette.dark="#1a4a3a" .main="#2fb58a" .light="#d0f5e0" .accent="#ffb01f"
+import { coin, coinHeap, coinStack } from '../../../../art/drawing/coins.mjs';
+import { playMark } from '../../../../art/drawing/emblems.mjs';
+import { art, awning, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
+import {
+    at, clip, disc, edge, faceOf, faint, group, icon, materials, path, placed, radial, round, times, twinkles,
+} from '../../../../art/drawing/screens.mjs';
+import { gem, goldStar } from '../../../../art/drawing/treasure.mjs';
+
+const { gold, ivory, navy, red } = materials;
+
+// Stands on 0,0, 250 wide and 290 high without what is in it.
+const tubOutline = 'M-126-290h252L92-12Q90 0 78 0H-78q-12 0-14-12z';
+const tub =
+    at(0, -270, coinHeap(262, 130, 1, 6)) +
+    round(path(tubOutline, ivory.light) + group(times(4, index => path(`M${-126 + index * 72}-290h36L${-66 + index * 52 - 4} 0h-26z`, faceOf(red))), clip(path(tubOutline, '#000'))) + path(tubOutline, 'none', edge(red.outline, 4)), 10, '#5a0c2a', 0.5) +
+    path('M-126-290q16 20 32 0 16 20 32 0 16 20 31 0 16 20 31 0 16 20 31 0 16 20 32 0 16 20 31 0 16 20 32 0l-3 16H-123z', '#fffdf6', edge(red.outline, 3)) +
+    disc(0, -136, 58, faceOf(gold), edge(gold.outline, 4)) + disc(0, -136, 47, faceOf(red), edge(gold.outline, 2.6)) + at(0, -136, goldStar, 1.25);
+
+const reel = round(
+    disc(0, 0, 96, faceOf(navy), edge(navy.outline, 4)) + disc(0, 0, 82, '#7f8fd6', faint(0.35)) + times(5, index => at(0, 0, disc(0, -52, 21, '#1d2050', edge('#9aa8ea', 3)), 1, index * 72)) + disc(0, 0, 15, faceOf(gold), edge(gold.outline, 3)),
+    7, '#0a0c30',
+);
 
 export default {
     art: art(
-        ground(320, 634, 290) +
-            sticker(at(320, 300, television(materials.teal, coin), 4)) +
-            at(320, 646, coinHeap(580, 150, 1.1)) +
-            twinkles([[90, 330, 1.6], [560, 200, 1.3], [520, 500, 1.2]]),
+        disc(320, 320, 310, radial('#fff6b8e0, #b8f5c880 .5, #b8f5c800')) +
+            cutOut(300, 196, icon('film-frames', 0, 0, 330), 1, -12) + cutOut(476, 214, reel, 1.06) +
+            riches({ width: 600, height: 110, seed: 4 }) +
+            cutOut(270, 616, tub, 1.12, -4) + cutOut(500, 500, icon('clapper-board', 0, 0, 236), 1, 8) + at(496, 524, playMark, 1.5, 8) +
+            foreground([
+                [82, 636, coinStack(6), 1.15], [140, 640, coinStack(3), 1.15], [420, 638, coinStack(4), 1.15], [582, 638, coinStack(5), 1.15], [200, 630, gem, 1.1, -12], [350, 628, coin, 1.1, 8], [510, 630, coin, 1, -14],
+            ]) +
+            placed(coin, [[80, 250, 1, -24], [130, 130, 0.8, 20], [206, 66, 0.7, -10], [410, 60, 0.7, 16], [596, 330, 0.8, -20], [56, 400, 0.75, 30]]) +
+            twinkles([[60, 160, 1.2], [330, 90, 1.2], [590, 110, 1.2], [150, 320, 1.3]]),
     ),
     header: header(awning([materials.green, materials.ivory])),
 };

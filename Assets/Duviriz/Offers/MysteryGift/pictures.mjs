@@ -1,15 +1,31 @@
-// Palette.dark="#3a0f5c" .main="#a04af0" .light="#ecd2ff" .accent="#ffc53d"
-import { art, ground, header, icing, sticker } from '../../../../art/drawing/offers.mjs';
-import { at, lettering, materials, picture, rimmed, twinkles } from '../../../../art/drawing/screens.mjs';
-import { confetti, gemHeap, gift, giftBox, giftLid, heart, violet } from '../../../../art/drawing/treasure.mjs';
+// What may be inside?: Palette.dark="#3a0f5c" .main="#a04af0" .light="#ecd2ff" .accent="#ffc53d"
+import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
+import { art, cutOut, foreground, header, icing, riches, sticker } from '../../../../art/drawing/offers.mjs';
+import {
+    at, disc, lettering, materials, path, picture, placed, radial, rimmed, round, twinkles,
+} from '../../../../art/drawing/screens.mjs';
+import { confetti, gem, gemHeap, giftBox, giftLid, heart, violet } from '../../../../art/drawing/treasure.mjs';
 
-const mark = at(0, -30, lettering('?', 52, '#fff', 'stroke="#421a82" stroke-width="7"'));
-const sealed = gift(violet) + mark;
-const open = at(0, -56, gemHeap(84, 44, 0.7)) + at(0, -84, heart, 0.8) + giftBox(violet) + mark + at(58, -88, giftLid(violet), 1, 34);
+const mark = (size, fill = '#fff') => lettering('?', size, fill, `stroke="${violet.outline}" stroke-width="${size / 7}"`);
+const box = round(giftBox(violet), 4) + at(0, -28, mark(50));
+const lid = round(giftLid(violet), 3);
+const sealed = box + at(0, -60, lid);
+
+// Light and goods rise from the open box.
+const light = path('M-42-56-92-180H92L42-56z', radial('#fffbd0, #ffe27a90 .5, #ffe27a00', 0.5, 1, 1));
+const open = light + at(0, -52, gemHeap(84, 46, 0.62)) + placed(coin, [[-28, -84, 0.5, -20], [30, -82, 0.5, 20]]) + at(0, -104, heart, 0.8) + box;
 
 export default {
-    art: art(ground(320, 634, 290) + at(320, 630, sticker(at(0, 0, sealed, 5))) + twinkles([[90, 330, 1.6], [560, 200, 1.3]])),
+    art: art(
+        disc(320, 300, 310, radial('#fff3c8e0, #e8b8ff80 .5, #e8b8ff00')) +
+            placed(sticker(mark(120, '#ffd23f')), [[92, 220, 1, -18], [556, 180, 0.9, 16]]) + placed(sticker(mark(80, '#ff8fc8')), [[140, 96, 1, 12], [590, 330, 0.9, -12]]) +
+            riches({ width: 600, height: 100, seed: 4 }) +
+            cutOut(316, 606, sealed, 4.3, -2) +
+            foreground([[70, 634, coinStack(5), 1.15], [570, 636, coinStack(6), 1.15], [510, 640, coinStack(3), 1.15], [130, 624, gem, 1.3, -12], [216, 630, coin, 1.1, 8], [420, 630, gem, 1.1, 12], [330, 632, coin, 0.95, -14]]) +
+            placed(coin, [[50, 350, 0.8, -24], [500, 70, 0.8, 16]]) + placed(gem, [[40, 440, 0.8, 20]]) +
+            twinkles([[200, 160, 1.4], [470, 130, 1.2], [440, 330, 1.3], [60, 130, 1]]),
+    ),
     header: header(icing(materials.lilac)),
-    box: picture(300, 320, at(150, 300, rimmed(at(0, 0, sealed, 2.5))), { density: 1.5 }),
-    box_open: picture(300, 320, at(140, 300, rimmed(at(0, 0, open, 2))) + confetti([[60, 60, 20], [180, 30, -30], [110, 40, 60]]), { density: 1.5 }),
+    box: picture(300, 320, at(150, 300, rimmed(sealed, '#fffaf0', 2), 2.6), { density: 1.5 }),
+    box_open: picture(300, 320, at(150, 300, rimmed(open, '#fffaf0', 2), 2.2) + at(262, 120, rimmed(lid, '#fffaf0', 2), 1.2, 38) + confetti([[60, 60, 20], [200, 24, -30], [110, 30, 60], [30, 150, -20]]), { density: 1.5 }),
 };

@@ -1,15 +1,35 @@
-// Palette.dark="#14513a" .main="#4fc46a" .light="#d6f7c0" .accent="#f2364a"
-import { coinHeap } from '../../../../art/drawing/coins.mjs';
-import { stall } from '../../../../art/drawing/emblems.mjs';
-import { art, bunting, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
-import { at, materials, twinkles } from '../../../../art/drawing/screens.mjs';
+// An opening day: Palette.dark="#14513a" .main="#4fc46a" .light="#d6f7c0" .accent="#f2364a"
+import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
+import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
+import { art, bunting, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
+import {
+    at, disc, edge, faceOf, line, materials, mirrored, path, placed, radial, round, solid, twinkles,
+} from '../../../../art/drawing/screens.mjs';
+import { bow, confetti, gem, gift, violet } from '../../../../art/drawing/treasure.mjs';
+
+const { gold, red, steel } = materials;
+
+// Golden scissors, whose point is up.
+const scissors = round(
+    mirrored(at(0, 0, solid('M-7 6-11-78Q2-96 6-78L7 6z', steel, 3) + line('M0 4Q2 20 12 34', gold.outline, 13) + line('M0 4Q2 20 12 34', gold.base, 8), 1, 16)) +
+        mirrored(disc(22, 52, 18, 'none', edge(gold.outline, 13)) + disc(22, 52, 18, 'none', edge(gold.base, 8))) + disc(0, 2, 7, faceOf(gold), edge(gold.outline, 2.4)),
+    3, '#5a2a00',
+);
+const opening = cook({ mood: moods.joyful, lean: -4, behind: left(arm([80, 104], [106, 62], hands.open)) + arm([84, 100], [108, 62], hands.fist, at(0, -44, scissors, 0.78)) });
+
+const band = 'M4 486Q320 566 636 486V532Q320 612 4 532z';
+const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) + line('M4 494Q320 574 636 494M4 524Q320 604 636 524', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, round(bow(red), 3, '#6a0c24'), 2.5);
 
 export default {
     art: art(
-        ground(320, 634, 290) +
-            sticker(at(320, 330, stall, 4.6)) +
-            at(320, 646, coinHeap(560, 110, 1.1)) +
-            twinkles([[90, 330, 1.6], [560, 200, 1.3], [520, 500, 1.2]]),
+        disc(320, 300, 300, radial('#fff6b8d0, #fff6b860 .5, #fff6b800')) +
+            cutOut(320, 330, at(-140, -135, '<shape name="restaurant" roof="#ff8a6a" eaves="#d8402f" awning="#f2463f" dish="pancakes"/>'), 2.08) +
+            riches({ width: 590, height: 70, seed: 4 }) +
+            cutOut(320, 384, opening, 1.08) + cutOut(0, 0, ribbon) +
+            cutOut(70, 628, round(gift(violet), 4), 0.95, -6) + cutOut(566, 628, round(gift(materials.blue), 4), 0.95, 6) +
+            foreground([[166, 634, coinStack(3), 1.1], [470, 634, coinStack(4), 1.1], [232, 626, coin, 1, -12], [420, 626, gem, 0.9, 14]]) +
+            confetti([[60, 120, 30], [120, 60, -30], [540, 80, 60], [590, 180, 12], [40, 250, 80], [470, 30, 20], [210, 34, 50], [600, 300, 40], [90, 330, -20]]) +
+            placed(coin, [[40, 400, 0.8, -24], [600, 390, 0.75, 20]]) + twinkles([[110, 200, 1.2], [540, 240, 1.2], [320, 40, 1]]),
     ),
     header: header(bunting([materials.red, materials.yellow, materials.blue])),
 };
