@@ -58,5 +58,11 @@ export function bunting(colours) {
     return group(times(22, flag), dropShadow('#2a1240', 5, 3, 0.4));
 }
 
-const puffs = [[70, 30, 40], [130, 20, 50], [200, 30, 38], [270, 22, 44], [340, 18, 30], [450, 18, 34], [540, 16, 40], [640, 20, 34], [740, 16, 38], [830, 20, 32], [910, 22, 42], [985, 30, 48], [1030, 52, 30], [36, 60, 30]];
-export const clouds = group(each(puffs, ([x, y, radius]) => disc(x, y + 14, radius, down('#fff, #f0f9ff .5, #b6dcfa'))), dropShadow('#1a4a8c', 6, 4, 0.4), clip(rect(0, 0, 1060, 188, 0, '#000')));
+// A bank of clouds, which swells and ebbs along the edge.
+const puff = (x, index) => {
+    const swell = Math.abs(Math.sin(x / 92));
+    return disc(x, 26 + 10 * swell, 26 + 22 * swell + (index % 3) * 4, radial('#fff .45, #eaf6ff .75, #a9d4f8', 0.42, 0.34, 0.72));
+};
+const puffs = Array.from({ length: 27 }, (_, index) => 36 + index * 38);
+const bank = each(puffs.filter((_, index) => index % 2), puff) + each(puffs.filter((_, index) => index % 2 === 0), puff) + rect(0, 0, 1060, 34, 0, '#fff');
+export const clouds = group(group(bank, clip(rect(10, 8, 1040, 240, 58, '#000'))), dropShadow('#1a4a8c', 6, 4, 0.4));

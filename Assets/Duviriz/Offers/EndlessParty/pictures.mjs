@@ -3,22 +3,18 @@ import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { art, bunting, cutOut, foreground, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
 import {
-    at, ballOf, disc, each, edge, faceOf, faint, gleam, line, material, materials, oval, path, placed, radial, rect, round,
-    solid, star, twinkles,
+    at, disc, each, edge, faceOf, gleam, line, material, materials, path, placed, radial, rect, round, solid, star, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { chest, confetti, gem, gemHeap, gift, goldStar, heart, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { balloon } from '../../../../art/drawing/wares.mjs';
 
-const { gold, orange, red, teal, yellow } = materials;
+const { gold, orange, teal, yellow } = materials;
 const pink = material('#ffc0e0', '#ff7cba', '#dc4c98', '#92245e');
 
 // One step of the ladder, with its top at 0,0.
 const step = (width, height, colour) =>
     round(rect(-width / 2, 0, width, height, 10, faceOf(colour), edge(colour.outline, 3.5)), 6, '#3a0a5a') +
     rect(-width / 2 - 8, -10, width + 16, 28, 11, faceOf(gold), edge(gold.outline, 3)) + gleam(`M${-width / 2 + 4}-3h${width * 0.5}`, 3.5, 0.9);
-
-const balloon = (colour, string = 'M0 52Q-14 90 4 130') =>
-    line(string, '#fff', 2.4, faint(0.9)) + solid('M-8 58 0 44 8 58z', colour, 2.4) +
-    round(oval(0, 0, 38, 48, ballOf(colour), edge(colour.outline, 3)), 5, '#3a0a5a') + gleam('M-22-16q3-16 16-20', 7, 0.85);
 
 const hat =
     at(4, -62,

@@ -1,14 +1,11 @@
 // New strength from a warm kitchen: Palette.dark="#6a2410" .main="#ff9a4a" .light="#ffe8c4" .accent="#f0386a"
 import { arm, bothHands, cocoa, cook, moods } from '../../../../art/drawing/cook.mjs';
 import { art, awning, cutOut, foreground, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
-import {
-    at, disc, edge, icon, line, materials, mirrored, path, placed, radial, rounded, round, twinkles,
-} from '../../../../art/drawing/screens.mjs';
+import { at, disc, icon, line, materials, mirrored, placed, radial, round, twinkles } from '../../../../art/drawing/screens.mjs';
 import { basket, heart } from '../../../../art/drawing/treasure.mjs';
+import { bolt, strongHeart } from '../../../../art/drawing/wares.mjs';
 
-const bolt = round(path(rounded([[10, -58], [-30, 8], [-4, 8], [-14, 58], [32, -14], [6, -14], [24, -58]], 4), radial('#fffbd0, #ffd23f .6, #ff9a1f'), edge('#a8520a', 4)), 4, '#a03a00');
-const greatHeart = round(heart, 3, '#6a0a3a', 0.5) + at(0, 0, bolt, 0.27);
-const hugging = cook({ mood: moods.joyful, lean: -5, behind: mirrored(arm([86, 112], [64, 128], '')), before: at(0, 132, greatHeart, 3) + bothHands(120, 132) });
+const hugging = cook({ mood: moods.joyful, lean: -5, behind: mirrored(arm([86, 112], [64, 128], '')), before: at(0, 132, strongHeart, 3) + bothHands(120, 132) });
 
 const steam = line('M0 0q-16-18 0-36t0-36', '#fff', 9, 'opacity=".6"');
 

@@ -1,21 +1,14 @@
 // A cinema where the popcorn is gold: Palette.dark="#1a4a3a" .main="#2fb58a" .light="#d0f5e0" .accent="#ffb01f"
-import { coin, coinHeap, coinStack } from '../../../../art/drawing/coins.mjs';
+import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { playMark } from '../../../../art/drawing/emblems.mjs';
 import { art, awning, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
 import {
-    at, clip, disc, edge, faceOf, faint, group, icon, materials, path, placed, radial, round, times, twinkles,
+    at, disc, edge, faceOf, faint, icon, materials, placed, radial, round, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
-import { gem, goldStar } from '../../../../art/drawing/treasure.mjs';
+import { gem } from '../../../../art/drawing/treasure.mjs';
+import { tub } from '../../../../art/drawing/wares.mjs';
 
-const { gold, ivory, navy, red } = materials;
-
-// Stands on 0,0, 250 wide and 290 high without what is in it.
-const tubOutline = 'M-126-290h252L92-12Q90 0 78 0H-78q-12 0-14-12z';
-const tub =
-    at(0, -270, coinHeap(262, 130, 1, 6)) +
-    round(path(tubOutline, ivory.light) + group(times(4, index => path(`M${-126 + index * 72}-290h36L${-66 + index * 52 - 4} 0h-26z`, faceOf(red))), clip(path(tubOutline, '#000'))) + path(tubOutline, 'none', edge(red.outline, 4)), 10, '#5a0c2a', 0.5) +
-    path('M-126-290q16 20 32 0 16 20 32 0 16 20 31 0 16 20 31 0 16 20 31 0 16 20 32 0 16 20 31 0 16 20 32 0l-3 16H-123z', '#fffdf6', edge(red.outline, 3)) +
-    disc(0, -136, 58, faceOf(gold), edge(gold.outline, 4)) + disc(0, -136, 47, faceOf(red), edge(gold.outline, 2.6)) + at(0, -136, goldStar, 1.25);
+const { gold, navy } = materials;
 
 const reel = round(
     disc(0, 0, 96, faceOf(navy), edge(navy.outline, 4)) + disc(0, 0, 82, '#7f8fd6', faint(0.35)) + times(5, index => at(0, 0, disc(0, -52, 21, '#1d2050', edge('#9aa8ea', 3)), 1, index * 72)) + disc(0, 0, 15, faceOf(gold), edge(gold.outline, 3)),

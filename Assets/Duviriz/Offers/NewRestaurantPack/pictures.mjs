@@ -18,7 +18,7 @@ const scissors = round(
 const opening = cook({ mood: moods.joyful, lean: -4, behind: left(arm([80, 104], [106, 62], hands.open)) + arm([84, 100], [108, 62], hands.fist, at(0, -44, scissors, 0.78)) });
 
 const band = 'M4 486Q320 566 636 486V532Q320 612 4 532z';
-const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) + line('M4 494Q320 574 636 494M4 524Q320 604 636 524', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, round(bow(red), 3, '#6a0c24'), 2.5);
+const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) + line('M4 494Q320 574 636 494M4 524Q320 604 636 524', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, bow(red), 2.5);
 
 export default {
     art: art(

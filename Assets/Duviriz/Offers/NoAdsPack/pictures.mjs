@@ -21,12 +21,15 @@ const palm = (x, scale) =>
         placed(disc(0, 0, 15, ballOf(wood), edge(wood.outline, 2.6)), [[-14, 18], [16, 20], [2, 30]]), scale);
 
 const cloth = 'M92 330Q180 372 320 372T548 330Q540 500 320 506T92 330z';
+// A point of the lower hem, from its right end (0) to the middle (1).
+const hem = share => [[548, 540, 320], [330, 500, 506]].map(([from, by, to]) => (1 - share) ** 2 * from + 2 * share * (1 - share) * by + share ** 2 * to);
+const mirroredAt = (x, drawing) => drawing + at(2 * x, 0, drawing, '-1 1');
 const stripes = times(12, index => rect(92 + index * 40, 300, 20, 220, 0, index % 2 ? yellow.base : orange.base));
 const hammock =
     rod('M92 330 34 262M548 330 606 262', '#fff6e4', '#a86a2a', 6) +
     round(path(cloth, '#fff4e0') + group(stripes, clip(path(cloth, '#000'))) + path(cloth, down('#ffffff00 .4, #8a3a1a70'), edge('#a8521a', 4)), 9, '#8a2a1a', 0.5) +
     line('M92 330Q180 372 320 372T548 330', '#fff6e4', 9) + line('M92 334Q180 376 320 376T548 334', '#a8521a', 2.5, faint(0.6)) +
-    times(13, index => line(`M${132 + index * 31} ${462 + Math.sin((index / 12) * Math.PI) * 42}v20`, '#fff6e4', 5));
+    mirroredAt(320, times(7, index => line(`M${hem(0.4 + index / 10).join(' ')}v20`, '#fff6e4', 6)));
 const shoe = solid('M-16 20C-20-14-12-34 4-34 22-32 20-6 16 20z', red, 3) + gleam('M-6-22q4-5 9-4', 3);
 const resting = round(jacket(), 4) + neckerchief() + head({ mood: { ...moods.joyful, mouth: moods.kind.mouth } });
 

@@ -1,25 +1,36 @@
 // The offers' icons at the map's edge, shown at half their size.
-import { coin, coinHeap } from '../../../../art/drawing/coins.mjs';
+import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { playMark, stall, television } from '../../../../art/drawing/emblems.mjs';
-import { at, icon, lettering, materials, picture, rimmed } from '../../../../art/drawing/screens.mjs';
-import { chest, gem, gemHeap, gift, heart, pot, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { piggy } from '../../../../art/drawing/piggy.mjs';
+import { at, lettering, line, materials, picture, placed, rimmed, rod, solid } from '../../../../art/drawing/screens.mjs';
+import { bow, chest, crown, gem, gemHeap, gift, heart, pot, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { balloon, sandGlass, skipToken, strongHeart, tub } from '../../../../art/drawing/wares.mjs';
 
-const badge = drawing => picture(136, 136, rimmed(drawing, '#fff', 4), { density: 1 });
-const mark = at(0, -30, lettering('?', 52, '#fff', 'stroke="#421a82" stroke-width="7"'));
+const { blue, orange, red, teal, yellow } = materials;
+
+// The rim is as wide at any scale.
+const badge = (x, y, drawing, scale = 1, turn = 0) => picture(136, 136, rimmed(at(x, y, drawing, scale, turn), '#fff', 3), { density: 1 });
+
+const question = at(0, -30, lettering('?', 58, '#fff', 'stroke="#421a82" stroke-width="10"'));
+const forbidden = rod('M-30 0a30 30 0 1 0 60 0 30 30 0 1 0-60 0M-21-21 21 21', red.base, red.outline, 9);
+const balloons = placed(balloon(ruby, 'M0 52 32 96'), [[-32, -6, 0.95, -8]]) + placed(balloon(blue, 'M0 52-34 96'), [[34, -8, 0.95, 8]]) + placed(balloon(yellow, 'M0 52V90'), [[0, -24]]);
+const house =
+    solid('M-44-56 0-96 44-56V0h-88z', orange, 3) + line('M-54-52 0-102 54-52', '#8aa0d0', 17) + line('M-54-52 0-102 54-52', '#fff', 12) +
+    solid('M-24 0V-34Q-24-60 0-60T24-34V0z', blue, 3) + at(0, -28, lettering('7', 42, '#fff', `stroke="${blue.outline}" stroke-width="8"`));
 
 export default {
-    StarterPack: badge(at(68, 122, gift(ruby), 1.08)),
-    LimitedTime: badge(icon('hourglass-not-done', 68, 68, 116)),
-    NewRestaurantPack: badge(at(68, 70, stall, 1.15)),
-    NoAdsPack: badge(at(68, 76, television(materials.teal, ''), 1.05)),
-    SkipAdsPack: badge(at(68, 76, television(violet, playMark), 1.05)),
-    PermanentPack: badge(at(64, 124, chest(materials.wood, gemHeap(100, 40, 0.8)), 0.9)),
-    EndlessParty: badge(icon('party-popper', 68, 68, 116)),
-    SevenDayPack: badge(icon('spiral-calendar', 68, 68, 116)),
-    Energy: badge(at(68, 70, heart, 2)),
-    MoreCoins: badge(at(68, 122, pot(ruby, coinHeap(100, 40, 0.7)), 0.92)),
-    FreeCoins: badge(at(68, 76, television(materials.teal, at(0, 0, coin, 0.9)), 1.05)),
-    FreeDiamonds: badge(at(68, 76, television(violet, gem), 1.05)),
-    MysteryGift: badge(at(68, 122, gift(violet) + mark, 1.08)),
-    PiggyBank: badge(icon('pig-face', 68, 68, 112)),
+    StarterPack: badge(62, 122, gift(ruby) + at(42, -14, heart, 0.86, 10), 1.02),
+    LimitedTime: badge(68, 124, sandGlass, '0.33 0.235'),
+    NewRestaurantPack: badge(68, 72, stall + at(0, 34, bow(ruby), 0.9), 1.14),
+    NoAdsPack: badge(66, 78, television(teal, lettering('AD', 40, teal.outline)) + at(32, 22, forbidden, 0.86), 1.02),
+    SkipAdsPack: badge(68, 68, skipToken, 1.36),
+    PermanentPack: badge(64, 126, chest(materials.red, at(0, 2, gemHeap(104, 50, 0.9))) + at(2, -112, crown, 0.66), 0.92),
+    EndlessParty: badge(68, 72, balloons, 0.86),
+    SevenDayPack: badge(68, 124, house, 1.02),
+    Energy: badge(68, 70, strongHeart, 2.1),
+    MoreCoins: badge(68, 122, pot(ruby, coinHeap(112, 46, 0.8)), 0.86),
+    FreeCoins: badge(68, 126, tub, '0.37 0.29'),
+    FreeDiamonds: badge(68, 66, gem + at(17, 15, playMark, 0.5), 2.2),
+    MysteryGift: badge(68, 124, gift(violet) + question, 1.08),
+    PiggyBank: badge(68, 128, piggy({ girth: 0.4, fill: 0.8, mouth: 'laugh' }), 0.335),
 };
