@@ -51,7 +51,8 @@ export const bowTie = cloth => mirrored(solid('M0 76 22 64q4 12 0 25z', cloth, 2
 
 // A showman's coat with gold braid.
 export const showCoat = (cloth = red, tie = navy) =>
-    solid('M-24 60C-50 62-52 84-48 170h96C52 84 50 62 24 60z', cloth, 2.6, ({ light, base, dark }) => across(`${dark}, ${base} .25, ${light} .5, ${base} .75, ${dark}`)) +
+    solid('M-24 60C-50 62-50 84-46 122L-58 172Q0 188 58 172L46 122C50 84 50 62 24 60z', cloth, 2.6, ({ light, base, dark }) => across(`${dark}, ${base} .25, ${light} .5, ${base} .75, ${dark}`)) +
+    rod('M-56 168Q0 183 56 168', gold.base, gold.outline, 5) +
     path('M-20 62h40L0 126z', white.base, edge(cloth.outline, 2)) +
     mirrored(solid('M18 58 34 62 30 92 0 136V122z', gold, 2.2)) +
     placed(disc(0, 0, 4, gold.light, edge(gold.outline, 1.6)), [[-15, 144], [15, 144], [-15, 160], [15, 160]]) +

@@ -3,21 +3,13 @@ import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs'
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import {
-    at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, oval, path, picture, placed, rect, rod, seededRandom, sideOf,
+    at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, oval, path, picture, placed, rect, rimmed, rod, seededRandom, sideOf,
     solid, times,
 } from '../../../../art/drawing/screens.mjs';
-import { clipboard } from '../drawings/clipboard.mjs';
+import { clipboard, note } from '../drawings/clipboard.mjs';
 
 const { blue, china, copper, gold, green, iron, orange, pine, red, steel, terracotta, wood, yellow } = materials;
 const cork = material('#f6cf94', '#e4b070', '#c48a4a', '#7f4e1e');
-
-// ---- paper
-
-const pushPin = colour => oval(3, 6, 8, 4, '#5a321640') + disc(0, 0, 7.5, ballOf(colour), edge(colour.outline, 1.8));
-const tickBox = (y, done) => rect(-26, y, 11, 11, 3, '#fff', edge(pine.outline, 1.8)) + line(`M-8 ${y + 6}H${22 - (y % 3) * 4}`, '#c8b48c', 4) + (done ? line(`M-24 ${y + 5}l4 5 8-11`, green.base, 4) : '');
-const note = (colour, pin, done = 2) =>
-    at(3, 5, rect(-36, -6, 72, 78, 3, '#5a3216', faint(0.3))) + rect(-36, -6, 72, 78, 3, down(`${colour}, #fff`), edge('#b89a5c', 1.6)) +
-    at(0, 0, tickBox(14, done > 0) + tickBox(32, done > 1) + tickBox(50, done > 2)) + at(0, 0, pushPin(pin));
 
 const corkBoard = (width, height, radius = 14) => {
     const random = seededRandom(12);
@@ -68,6 +60,9 @@ const kitchen =
 
 const pencil = solid('M-5 0H5V-48H-5z', yellow, 2, sideOf) + solid('M-5 0H5L0 13z', pine, 1.8) + path('M-2 8H2L0 13z', '#3a1c10') + rect(-5, -58, 10, 11, 3, red.base, edge(red.outline, 1.8));
 
+const turnCourse = 'M-27-4A27 27 0 0 1 17-21';
+const turnArrow = line(turnCourse, green.outline, 15) + solid('M9-38 33-14 6-4z', green, 3) + line(turnCourse, green.base, 9);
+
 const stampRing = disc(0, 0, 52, 'none', edge(green.base, 6)) + disc(0, 0, 43, 'none', edge(green.base, 2.5));
 
 export default {
@@ -77,5 +72,7 @@ export default {
         { width: 320, x: 160 },
     ),
     board: picture(1180, 420, corkBoard(1176, 412, 26), { density: 0.75 }),
+    // One note for another.
+    change_task: picture(236, 140, rimmed(at(58, 28, note('#fff3a6', red, 1), 1.15, -7) + at(178, 28, note('#bfeaff', yellow, 0), 1.15, 7) + at(118, 74, turnArrow + at(0, 0, turnArrow, 1, 180)), '#fff', 2.5), { density: 1.5 }),
     stamp_done: picture(132, 132, at(66, 66, stampRing + line('M-24 2-7 20 27-20', '#fff', 20) + line('M-24 2-7 20 27-20', green.base, 13), 1, -12), { density: 1.5 }),
 };
