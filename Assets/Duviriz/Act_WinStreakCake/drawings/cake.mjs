@@ -1,7 +1,7 @@
 // A cake that grows tier by tier. A tier stands on 0,0, the middle of its foot, and the next one `rise` higher.
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, radial, rect, seededRandom,
-    sideOf, solid, star, times,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, radial, rect, rimmed,
+    seededRandom, sideOf, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { heartOutline, ruby } from '../../../../art/drawing/treasure.mjs';
 
@@ -143,3 +143,8 @@ export function cakeWith(count) {
         return placed;
     });
 }
+
+// Its sign: two tiers under a star, in a box of 136.
+const plate = oval(0, 4, 60, 11, china.dark, edge(china.outline, 3)) + oval(0, 0, 60, 11, china.light, edge(china.outline, 2.5));
+const topper = solid(star(5, 20, 10, 3), gold, 3) + path(star(5, 11, 5.5, 2), '#fff6c0');
+export const sign = rimmed(at(68, 112, plate + at(0, 0, tiers[3].drawing, 0.47) + at(0, -33, tiers[4].drawing, 0.42) + at(0, -78, topper)), '#fff', 3);

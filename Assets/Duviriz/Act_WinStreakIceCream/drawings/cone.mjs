@@ -1,6 +1,6 @@
 // An ice cream that grows scoop by scoop. The middle of the cone's rim is at 0,0; a scoop stands on 0,0, and the next one `rise` higher.
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, rod, seededRandom, sideOf,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, rimmed, rod, seededRandom, sideOf,
     solid, times,
 } from '../../../../art/drawing/screens.mjs';
 
@@ -48,3 +48,6 @@ export const scoops = [
 ];
 
 export const coneWith = count => cone + each(scoops.slice(0, count), ({ drawing }, index) => at(0, -14 - index * 98, drawing));
+
+// Its sign, in a box of 136.
+export const sign = rimmed(at(66, 90, cone, '0.33 .17', 8) + at(69, 88, scoops[2].drawing, 0.385, 4), '#fff', 3);

@@ -1,7 +1,7 @@
 // The open-air stage at night. Things stand on 0,0.
 import { bulb, starrySky } from '../../../../art/drawing/festive.mjs';
 import {
-    across, at, blur, disc, down, edge, faceOf, faint, group, line, material, materials, oval, path, radial, rect, seededRandom, star, times,
+    across, at, blur, disc, down, each, edge, faceOf, faint, group, line, material, materials, oval, path, radial, rect, seededRandom, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { neonBlue, neonPink, speaker } from './band.mjs';
 
@@ -35,13 +35,26 @@ export function crowd(width, height, colour, seed) {
 }
 
 // 900 wide; the top's front edge is at y = 0.
-export const stage =
+const stage =
     oval(0, 62, 452, 34, '#0c042880') +
     path('M-330-96H330L436 0H-436z', across(`${deck.dark}, ${deck.base} .25, #b88aff .5, ${deck.base} .75, ${deck.dark}`), edge(deck.outline, 4)) +
     line(times(9, index => `M${-264 + index * 66}-96L${-349 + index * 87} 0`), deck.outline, 2, faint(0.4)) + oval(0, -46, 190, 32, radial('#ffffffb0, #ffb0f060 .5, #ffb0f000')) +
     path('M-436 0H436L424 58H-424z', down(`${deck.base}, ${deck.outline}`), edge(deck.outline, 4)) +
     line('M-434 5H434', neonPink.base, 7) + line('M-434 4H434', '#ffe0f6', 2.5) + line('M-426 54H426', neonBlue.base, 5) +
     times(17, index => at(-400 + index * 50, 30, index === 8 ? path(star(5, 18, 9, 3), faceOf(gold), edge(gold.outline, 2)) : at(0, 0, bulb, 1.2)));
+
+// The stage for four acts, as wide as the page: 1600 by 432. Their spots are 360 apart, around its middle, at y = 228.
+export const wideStage = () => {
+    const boards = times(23, index => `M${800 + (index - 11) * 62} 0L${800 + (index - 11) * 88} 300`);
+    const spot = x => oval(x, 236, 156, 40, radial('#ffffffc0, #ffb0f070 .5, #ffb0f000')) + oval(x, 236, 122, 28, 'none', edge('#ffc8f6', 3), faint(0.6));
+    return (
+        rect(0, 0, 1600, 300, 0, down('#34147e, #5a2cc0 .5, #8a50f0')) + line(boards, deck.outline, 2.5, faint(0.35)) + rect(0, 0, 1600, 90, 0, down('#120636c0, #12063600')) +
+        each([260, 620, 980, 1340], spot) +
+        rect(0, 298, 1600, 52, 0, down(`${deck.base}, ${deck.outline}`)) + line('M0 300H1600', neonPink.base, 8) + line('M0 299H1600', '#ffe0f6', 2.5) + line('M0 348H1600', neonBlue.base, 5) +
+        times(32, index => at(25 + index * 50, 325, at(0, 0, bulb, 1.2))) +
+        rect(0, 350, 1600, 82, 0, down('#1a0848, #0e0430')) + at(0, 350, crowd(1600, 82, '#2a1068', 4))
+    );
+};
 
 export const festival = () =>
     group(

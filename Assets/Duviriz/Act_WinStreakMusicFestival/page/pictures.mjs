@@ -3,14 +3,14 @@ import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, picture } from '../../../../art/drawing/screens.mjs';
 import { drum, giftOnSpeaker, guitar, microphone, openGiftOnSpeaker, signStar, singer, singerFigure } from '../drawings/band.mjs';
-import { festival, sky, stage } from '../drawings/festival.mjs';
+import { festival, sky, wideStage } from '../drawings/festival.mjs';
 
 const performer = drawing => picture(200, 200, at(100, 100, drawing), { density: 1.5 });
 
 export default {
     backdrop: headerScenery(sky()),
     figure: headerFigure(singerFigure, { width: 320, x: 165, rim: '#ffd0f4' }),
-    stage: picture(900, 200, at(450, 102, stage)),
+    stage: picture(1600, 432, wideStage(), { density: 1 }),
     guitar: performer(guitar),
     drum: performer(drum),
     microphone: performer(microphone),
