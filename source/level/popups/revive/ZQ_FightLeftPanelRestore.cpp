@@ -10,7 +10,6 @@
 #include "popups/rewards/ZQRewardItem.h"
 #include "shop/products/CurrencyCodeUpdater.h"
 #include "shop/products/ShopDataConfig.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(ZQ_FightLeftPanelRestore);
@@ -46,10 +45,7 @@ void ZQ_FightLeftPanelRestore::Init(int tier, const ShopDataConfig& product, ZQ_
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
         m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
     m_TextPrice->SetText(CurrencyCodeUpdater::Symbol() + product.GetPriceString());
-
-    // Chinese names the tenths that are left to pay, not the percent that is taken off.
-    const int percent = static_cast<int>(product.discount);
-    m_discount->OnSetText(ZQLanguageManager::Instance().IsChinese() ? (100 - percent) / 10 : percent);
+    m_discount->OnSetText(product.DiscountFigure());
 }
 
 void ZQ_FightLeftPanelRestore::OnBtn_btn_act()

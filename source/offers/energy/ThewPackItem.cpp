@@ -1,0 +1,43 @@
+#include "offers/energy/ThewPackItem.h"
+
+#include "player/rewards/ZQRewardHelper.h"
+#include "popups/rewards/ZQRewardItem.h"
+#include "shop/products/ShopDataConfig.h"
+#include "ui/binding/Binder.h"
+#include "ui/language/ZQUILangText.h"
+
+REGISTER_COMPONENT(ThewPackItem);
+
+void ThewPackItem::Bind(Binder& b)
+{
+    b.Node("goods", m_goods);
+    b.Node("goods/item", m_cell);
+    b.Node("btn_price/price/Text", m_priceOfPack);
+    b.Node("discount", m_discountNode);
+    b.Node("discount/num", m_discountText);
+    b.Node("count", m_countText);
+    b.Button("btn_price", this, &ThewPackItem::OnPackBuyClicked);
+}
+
+void ThewPackItem::UpdateView()
+{
+    constexpr int MinutesPerHour = 60;
+    const ShopDataConfig* product = GetShopDataConfig();
+    if (!product) return GetNode().SetActive(false);
+    m_discountNode->SetActive(product->IsDiscountProduct());
+    m_discountText->OnSetText(product->DiscountFigure());
+    m_priceOfPack->SetText(product->GetPriceString());
+    m_countText->OnSetText(product->GetThewTotalMinutes() / MinutesPerHour);
+    ListOtherGoods(product->Contents());
+}
+
+void ThewPackItem::ListOtherGoods(CommomRewardData goods)
+{
+    goods.PropsDictionary.Remove(Props::Item::UnlimitedEnergyOneMinute);
+    for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(goods))
+    {
+        Node& cell = m_cell->Copy(m_goods);
+        cell.SetActive(true);
+        cell.GetOrAdd<ZQRewardItem>().SetReward(reward);
+    }
+}
