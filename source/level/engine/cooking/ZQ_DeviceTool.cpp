@@ -11,6 +11,9 @@ bool IsUsing(Enum_CD0_GConfig_data booster)
     const ZQ_FightDataManager* run = TheLevel().FightData();
     return run && run->IsUsingItem(booster);
 }
+
+// It does the player's work. During a lesson it would take away the food that this points at.
+bool IsHelping(Enum_CD0_GConfig_data booster) { return IsUsing(booster) && !LevelHooks::isLessonShown(); }
 } // namespace
 
 ZQ_DeviceTool::ZQ_DeviceTool(ZQ_Device& device, DeviceToolView& view) : m_Device(device), m_ToolObject(&view)
@@ -185,7 +188,7 @@ void ZQ_DeviceTool::ProduceAutomatically()
 void ZQ_DeviceTool::OnUpdateCooking1(float seconds)
 {
     m_Food->OnUpdate(seconds);
-    if (IsUsing(Enum_CD0_GConfig_data::InstantCook)) return FinishCooking({.stars = true});
+    if (IsHelping(Enum_CD0_GConfig_data::InstantCook)) return FinishCooking({.stars = true});
     m_Progressbar.OnUpdateCooking1(m_Food->Cooking1Progress());
     if (m_Food->Cooking1Progress() >= 100) FinishCooking({.pop = true});
 }
@@ -223,7 +226,8 @@ void ZQ_DeviceTool::OnUpdateCooking2(float seconds)
 
 bool ZQ_DeviceTool::OnUpdateItemAutoServe()
 {
-    return IsUsing(Enum_CD0_GConfig_data::AutoServing) && m_Food && m_Food->CanServe() && TheLevel().ServeFood(*m_Food);
+    return IsHelping(Enum_CD0_GConfig_data::AutoServing) && m_Food && m_Food->CanServe() &&
+           TheLevel().ServeFood(*m_Food);
 }
 
 void ZQ_DeviceTool::EnableGuideSpeed(float scale)

@@ -24,6 +24,7 @@ public:
     // An order that was completed fast brings the next customer early.
     void OnTriggerServeOrderCompleted(float patienceUsed);
     void CoolDown(float seconds) { m_TriggerNextCustomerTickTimer -= seconds; }
+    void Rest() { m_CustomerUpdateDelay = 0; } // nobody comes in the first second afterwards
 
 private:
     void DrawSpecialCustomers(const ZQ_FightDataManager& run);

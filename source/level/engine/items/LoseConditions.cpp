@@ -71,11 +71,13 @@ static Task<> ExplainCondition(BrokenCondition broken)
 }
 
 // No exception leaves this: the level would stay paused for good.
-static Task<bool> ShowConditionOffer(BrokenCondition broken)
+Task<bool> ZQ_FightManager::ShowConditionOffer(BrokenCondition broken)
 {
     try
     {
         co_await ExplainCondition(broken);
+        m_TriggerCondition = true; // the end of a lesson has let the level go on
+        OnTriggerPause();
         for (const auto& show : LevelHooks::conditionOffers.Members())
             if (co_await show(broken)) co_return true;
     }

@@ -65,10 +65,20 @@ inline Hook<void()> attemptFailed;
 inline PlugList<std::function<Task<bool>(BrokenCondition)>> conditionOffers;
 inline PlugList<std::function<Task<bool>(EndOffer)>> endOffers;
 
-// For tutorials; true takes over. The first comes before the offer, which waits for `complete`. The second replaces the lose
-// condition, is asked in levels without one too, and ends with ZQ_FightManager::OnGuideTriggerContinue.
+// ---- lessons. True takes over
+inline Hook<bool()>
+    isLessonShown; // no guest comes meanwhile, the clock stands still, and boosters leave the food alone
+// Asked when a level of the first world begins, until one is due. They are named after their first steps.
+inline Hook<bool()> startLesson{"10",  "70",  "210", "230", "240", "260", "290",
+                                "400", "420", "450", "510", "542", "560", "640"};
+inline Hook<bool()> showNewDishes; // after that, unless a lesson has begun
+inline Hook<void()> watchGuests;   // five times a second of play
+// Before the offer, which waits for `complete`.
 inline Hook<bool(const BrokenCondition&, Action<> complete)> explainCondition;
+// In place of the lose condition, and in levels without one too. It ends with ZQ_FightManager::OnGuideTriggerContinue.
 inline Hook<bool(ZQ_Food&)> explainBurntFood;
+// In place of the end offer, which it opens afterwards with ZQ_FightDataManager::ShowEndPopupGuest or ShowEndPopupTime.
+inline Hook<bool(Enum_CF2_1_m mode)> explainMissedGoal;
 
 // The player has tapped a prop and owns none. `bought` is called once some are in the stock.
 inline Hook<void(Enum_CD0_GConfig_data prop, Action<> bought)> showPropShop;

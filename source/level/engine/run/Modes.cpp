@@ -57,14 +57,31 @@ void ZQ_FightDataManager::AllCustomerLeave()
 
 void ZQ_FightDataManager::OnUpdateFighting(float seconds)
 {
+    constexpr float WatchInterval = 0.2f;
+    if ((m_GuideCheckTick += seconds) > WatchInterval)
+    {
+        m_GuideCheckTick = 0;
+        LevelHooks::watchGuests();
+    }
+    if (LevelHooks::isLessonShown())
+    {
+        OnUpdateCustomer(seconds);
+        m_queue.Rest();
+    }
+    else
+        OnUpdateMode(seconds);
+    if (m_config->IsVisualConfigLoaded()) OnUpdateFightingVisual(seconds);
+    for (const auto& device : m_DeviceList) device->OnUpdate(seconds);
+}
+
+void ZQ_FightDataManager::OnUpdateMode(float seconds)
+{
     m_DelayRetryTick += seconds;
     m_queue.CoolDown(seconds);
     if (IsTimeMode())
         OnUpdate_TimeMode(seconds);
     else
         OnUpdate_CustomerMode(seconds);
-    if (m_config->IsVisualConfigLoaded()) OnUpdateFightingVisual(seconds);
-    for (const auto& device : m_DeviceList) device->OnUpdate(seconds);
 }
 
 void ZQ_FightDataManager::OnUpdatePause(float seconds)
@@ -114,7 +131,7 @@ void ZQ_FightDataManager::CheckEnd()
     m_DelayRetryTick = m_RetryDelay = 0;
     if (IsReached())
         TheLevel().OnTriggerFightOver();
-    else
+    else if (!LevelHooks::explainMissedGoal(m_LevelCfg.m))
         TheLevel().OnTriggerFightOverRetry();
 }
 

@@ -224,6 +224,7 @@ private:
     bool IsAnybodyInFight() const;
     void OnUpdateCustomer(float seconds);
     void OnUpdate_CustomerMode(float seconds);
+    void OnUpdateMode(float seconds);
     void OnUpdate_TimeMode(float seconds);
     bool IsReached() const { return m_progress.ReachedWithFlying >= m_progress.Target; }
     void CheckEnd();
@@ -265,6 +266,7 @@ private:
 
     std::vector<std::shared_ptr<ZQ_FightActData>> m_ActDataList;
     Progress m_progress;
+    float m_GuideCheckTick = 0;
     float m_DelayRetryTick = 0;            // seconds since the start, or since the last continue
     float m_CurrentModeWaitingSeconds = 0; // seconds since the time ran out
     float m_RetryDelay = 0;                // seconds since the run ended short of its goal

@@ -120,7 +120,7 @@ void ZQ_FightManager::OnPause()
 void ZQ_FightManager::OnResume()
 {
     const bool isOfferOpen = m_TriggerRetry || (m_DataManager && m_DataManager->CheckFlag());
-    if (!isOfferOpen && !m_GuidePause && !WatchingAd) m_TriggerPause = true;
+    if (!isOfferOpen && !m_GuidePause && !LevelHooks::isLessonShown() && !WatchingAd) m_TriggerPause = true;
 }
 
 void ZQ_FightManager::OnTriggerPause()

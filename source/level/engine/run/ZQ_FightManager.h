@@ -143,6 +143,7 @@ private:
     Task<> AbortStart();
     void CheckStory();
     Task<> WaitStart();
+    Task<> StartLessons();
     void Stop();
     void DestroyRun();
 
@@ -165,6 +166,7 @@ private:
 
     bool AreConditionsWatched() const;
     void OnTriggerCondition(const BrokenCondition& broken);
+    Task<bool> ShowConditionOffer(BrokenCondition broken);
     Task<> OfferToGoOn(BrokenCondition broken);
     void OnUseItemTryagain(std::string_view cause, bool watchAd, int diamond);
     void OnUseItemTryagain_Angry(bool watchAd, int diamond) { OnUseItemTryagain("生气", watchAd, diamond); }

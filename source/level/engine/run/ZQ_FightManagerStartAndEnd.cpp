@@ -207,6 +207,19 @@ void ZQ_FightManager::OnStart()
 // No level has a story scene, so play follows the goal panel directly.
 void ZQ_FightManager::CheckStory() { WaitStart().BelongTo(*m_FightMono); }
 
+// The lesson of this level; or else its new dishes, at the first star only.
+Task<> ZQ_FightManager::StartLessons()
+{
+    const bool isMain = LevelTypeD() == LevelType::Main;
+    if (isMain && m_Level.worldId == 1) LevelHooks::startLesson();
+    const bool hasNewDishes = isMain ? m_Level.star == 1
+                                     : LevelTypeD() == LevelType::Yacht || LevelTypeD() == LevelType::DiningCar ||
+                                           LevelTypeD() == LevelType::Season;
+    if (!hasNewDishes) co_return;
+    co_await Delay(50);
+    if (!LevelHooks::isLessonShown()) LevelHooks::showNewDishes();
+}
+
 Task<> ZQ_FightManager::WaitStart()
 {
     constexpr int BoostersFlyIn = 1500;
@@ -218,6 +231,7 @@ Task<> ZQ_FightManager::WaitStart()
     SetFightState(ZQ_FightState::Start);
     ZQDebug::Log(Format("餐厅[{0}]{1}-{2}-{3}-{4}-正式开始战斗...", NameOf(m_choices.type), m_Level.worldId,
                         m_Level.kitchenId, m_Level.level, m_Level.star));
+    co_await StartLessons();
     co_await Delay(500);
     m_FightMono->StartFight();
     if (IsBlueLevel()) GUserData::Instance().ClearItemBufList(); // the run has taken them over
