@@ -1,8 +1,8 @@
 // Things that offers are made of. Those that stand have their foot at 0,0.
 import { coin, coinHeap } from './coins.mjs';
 import {
-    at, ballOf, clip, disc, edge, faceOf, faint, gleam, group, line, materials, mirrored, oval, path, placed, radial, rect,
-    round, rounded, sideOf, solid, times,
+    at, ballOf, clip, disc, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed,
+    radial, rect, round, rounded, sideOf, solid, times,
 } from './screens.mjs';
 import { goldStar, heart, ruby } from './treasure.mjs';
 
@@ -50,3 +50,15 @@ export const strongHeart = round(heart, 3, '#6a0a3a', 0.5) + at(0, 0, bolt, 0.27
 export const balloon = (colour, string = 'M0 52Q-14 90 4 130') =>
     line(string, '#fff', 2.4, faint(0.9)) + solid('M-8 58 0 44 8 58z', colour, 2.4) +
     round(oval(0, 0, 38, 48, ballOf(colour), edge(colour.outline, 3)), 5, '#3a0a5a') + gleam('M-22-16q3-16 16-20', 7, 0.85);
+
+// A stack of pancakes on a plate, 190 wide and 150 high.
+const crumb = material('#ffe2a0', '#f7b95a', '#cf7c28', '#8a4714');
+const pancake = (y, shift) =>
+    path(`M${shift - 72} ${y}q-4 24 12 26h120q16-2 12-26z`, '#ffe9b8', edge(crumb.outline, 3)) +
+    oval(shift, y, 72, 23, radial(`${crumb.light}, ${crumb.base} .6, ${crumb.dark}`, 0.42, 0.35, 0.7), edge(crumb.outline, 3));
+const syrup = 'M-54-106C-52-128 52-128 54-106 60-98 54-86 50-74 46-62 36-64 36-78 32-90 22-88 18-78V-50Q12-38 4-50V-82C-4-90-14-86-18-78-22-62-36-62-38-78-42-90-58-92-54-106z';
+export const pancakes =
+    round(oval(0, -14, 98, 25, '#fff', edge('#7a8db2', 3)), 5) + oval(0, -17, 78, 17, '#dfe7f5') +
+    each([[2, -34], [-3, -58], [3, -82], [0, -106]], ([shift, y]) => round(pancake(y, shift), 4, '#7a2a00')) +
+    round(solid(syrup, material('#d87a3a', '#a84a1c', '#74290c', '#4a1806'), 3), 3, '#2a0a00') + gleam('M-40-110q16-10 36-11', 4, 0.7) +
+    round(solid(rounded([[-24, -124], [4, -134], [28, -124], [28, -112], [0, -102], [-24, -112]], 5), material('#fffbd0', '#ffe680', '#f0b83a', '#a86a10'), 2.6), 3, '#a05a00');

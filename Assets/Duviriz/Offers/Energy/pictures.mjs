@@ -1,9 +1,9 @@
 // New strength from a warm kitchen: Palette.dark="#6a2410" .main="#ff9a4a" .light="#ffe8c4" .accent="#f0386a"
 import { arm, bothHands, cocoa, cook, moods } from '../../../../art/drawing/cook.mjs';
 import { art, awning, cutOut, foreground, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
-import { at, disc, icon, line, materials, mirrored, placed, radial, round, twinkles } from '../../../../art/drawing/screens.mjs';
+import { at, disc, line, materials, mirrored, placed, radial, round, twinkles } from '../../../../art/drawing/screens.mjs';
 import { basket, heart } from '../../../../art/drawing/treasure.mjs';
-import { bolt, strongHeart } from '../../../../art/drawing/wares.mjs';
+import { bolt, pancakes, strongHeart } from '../../../../art/drawing/wares.mjs';
 
 const hugging = cook({ mood: moods.joyful, lean: -5, behind: mirrored(arm([86, 112], [64, 128], '')), before: at(0, 132, strongHeart, 3) + bothHands(120, 132) });
 
@@ -15,7 +15,7 @@ export default {
             ground(320, 632, 310) +
             cutOut(316, 232, hugging, 1.46) +
             cutOut(134, 626, round(basket(placed(heart, [[-38, -12, 1, -14], [36, -12, 1, 14], [0, -30, 1.2], [-14, -2, 0.9, 8]])), 5), 1.6) +
-            at(508, 552, steam, 0.8) + cutOut(508, 572, icon('pancakes', 0, 0, 214), 1) +
+            at(470, 476, steam, 0.9) + at(552, 486, steam, 0.8) + cutOut(510, 634, pancakes, 1.16) +
             foreground([
                 [326, 586, sticker(cocoa), 1.7], [250, 606, sticker(heart), 1.05, -14], [404, 616, sticker(heart), 0.9, 12], [590, 626, sticker(heart), 0.8, 16], [40, 636, sticker(heart), 0.6, -16],
             ]) +

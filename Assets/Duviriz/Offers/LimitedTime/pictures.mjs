@@ -6,14 +6,14 @@ import { at, disc, materials, placed, radial, twinkles } from '../../../../art/d
 import { gem, prop } from '../../../../art/drawing/treasure.mjs';
 import { sandGlass } from '../../../../art/drawing/wares.mjs';
 
-const hurrying = cook({ mood: moods.glad, lean: 8, kick: 46, behind: left(arm([76, 118], [92, 152])) + arm([88, 108], [112, 70], undefined, at(0, -34, prop(109103), 0.5)) });
+const hurrying = cook({ mood: moods.glad, lean: 8, kick: 46, behind: left(arm([76, 118], [92, 152])), before: arm([112, 100], [98, 44], undefined, at(0, -30, prop(109103), 0.62)) });
 
 export default {
     art: art(
         disc(300, 320, 290, radial('#fff3a6e0, #ffb84a90 .5, #ff7a4a00')) +
-            cutOut(236, 596, sandGlass, 1.16, -5) +
+            cutOut(220, 596, sandGlass, '1.08 1.16', -5) +
             riches({ width: 570, height: 92, seed: 4 }) +
-            cutOut(478, 410, hurrying, 0.98) +
+            cutOut(446, 408, hurrying, 0.98) +
             foreground([
                 [66, 612, gem, 1.1, -16], [330, 620, coin, 1, -12], [592, 618, gem, 1, 14], [140, 636, coinStack(3), 1.1], [390, 640, coinStack(2), 1.1],
             ]) +

@@ -22,12 +22,12 @@ const door = round(
 const goods = [
     [-112, -388, prop(109101), 0.82], [2, -392, prop(109124), 0.86], [112, -388, prop(109102), 0.82],
     [-112, -248, prop(109103), 0.82], [0, -248, prop(109104), 0.92], [114, -250, prop(109122), 0.84],
-    [-112, -112, prop(109123), 0.86], [2, -112, prop(109121), 0.84], [112, -114, prop(109131), 0.82],
+    [-112, -112, prop(109162), 0.84], [2, -112, prop(109121), 0.84], [112, -114, prop(109131), 0.82],
 ];
 const cupboard =
     mirrored(door) +
     round(rect(-196, -466, 392, 470, 14, sideOf(mahogany), edge(mahogany.outline, 4)), 8, '#2a040c') + light +
-    each(shelves, shelf) + placed('', []) + each(goods, ([x, y, thing, scale]) => at(x, y, glow(0, 6, 60, 54, '#fff0b0') + thing, scale)) +
+    each(shelves, shelf) + placed('', []) + each(goods, ([x, y]) => glow(x, y + 4, 52, 46, '#fff0b0')) + each(goods, ([x, y, thing, scale]) => at(x, y, thing, scale)) +
     path('M-168-446h336v420h-336z', 'none', edge(gold.outline, 8)) + path('M-168-446h336v420h-336z', 'none', edge(gold.base, 4)) +
     round(solid('M-214-462Q-214-492-180-494-90-498-60-540 0-572 60-540 90-498 180-494 214-492 214-462z', mahogany, 4), 7, '#2a040c') +
     line('M-200-470h400M-170-486Q-80-490-50-530 0-556 50-530 80-490 170-486', gold.base, 5) + at(0, -514, crown, 0.9);
