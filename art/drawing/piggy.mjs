@@ -35,14 +35,15 @@ const ear = round(solid('M-30 30C-44-10-30-46 6-56 34-34 42 0 26 34z', pink, 3),
 const foot = round(solid('M-34-20C-34-46 34-46 34-20L32 0Q0 8-32 0z', pink, 3), 6, '#8a1040') + path('M-28-7Q0-1 28-7L28 0Q0 6-28 0z', pink.outline, faint(0.75));
 const arm = round(solid('M-22-34C-4-50 22-40 24-14 26 14 14 34-4 36-24 36-28 18-26 0z', pink, 3), 6, '#8a1040') + path('M-24 16q4 18 20 19 14-1 20-14-20 10-40-5z', pink.outline, faint(0.7));
 
-const slot = line('M-36 0q36-11 72 0', gold.outline, 19) + line('M-36 0q36-11 72 0', gold.base, 14) + line('M-36-3q36-11 72 0', gold.light, 3) + line('M-26-1q26-7 52 0', '#5a2408', 6);
+const slot = metal =>
+    line('M-36 0q36-11 72 0', metal.outline, 19) + line('M-36 0q36-11 72 0', metal.base, 14) + line('M-36-3q36-11 72 0', metal.light, 3) + line('M-26-1q26-7 52 0', '#5a2408', 6);
 
 // What is left of the glass after the bank was opened.
 const shards = each([[-104, -96, 40], [-70, -128, 80], [0, -142, 130], [72, -126, 200], [106, -90, 260]], ([x, y, turn]) =>
     at(x, y, path('M-16-8 14-14 2 20z', '#e6fbff', faint(0.85), edge('#7fb8e0', 2)), 1, turn));
 
-// `girth` is half its width, and `fill` the height of the diamonds in its belly, both of 0 to 1.
-export function piggy({ girth, fill, mouth = 'smile', isShut = false, above = '', burst = false }) {
+// The pig in layers, so that diamonds can lie in it: `girth` is from 0, thin, to 1, and `jewel` is what it wears on its ear.
+export function piggyLayers({ girth, mouth = 'smile', isShut = false, above = '', jewel = '', metal = gold, isBroken = false }) {
     const waist = 118 + 48 * girth;
     const neck = 114 + 18 * girth;
     const [jaw, hip] = [neck + 10 * girth, waist + 2];
@@ -50,23 +51,27 @@ export function piggy({ girth, fill, mouth = 'smile', isShut = false, above = ''
         `M0-318C66-318 ${neck - 12 * girth}-274 ${neck}-216 ${jaw}-184 ${hip}-160 ${waist}-100 ${waist}-34 ${waist * 0.64}-6 0-6 ` +
         `${-waist * 0.64}-6 ${-waist}-34 ${-waist}-100 ${-hip}-160 ${-jaw}-184 ${-neck}-216 ${12 * girth - neck}-274-66-318 0-318z`;
     const [width, height] = [waist * 0.76, 62];
-    const window = oval(0, -84, width, height, '#000');
-    const inside =
-        oval(0, -84, width, height, radial('#ffe9f4, #f48ac0 .6, #a82a78', 0.5, 0.35, 0.7)) +
-        glow(0, -60, width, 50, '#9bf0ff') + at(0, -18, gemHeap(width * (2.1 + 0.9 * fill), 14 + 136 * fill, 0.86, 5));
+    const belly = (fill, ...attributes) => oval(0, -84, width, height, fill, ...attributes);
     const glass =
-        oval(0, -84, width, height, radial('#ffffff00 .6, #7a1f6a70', 0.5, 0.42, 0.58)) +
+        belly(radial('#ffffff00 .6, #7a1f6a70', 0.5, 0.42, 0.58)) +
         path(`M${-width * 0.82}-92Q${-width * 0.7}-138-10-140-${width * 0.5}-124-${width * 0.6}-88z`, '#fff', faint(0.5)) +
         line(`M${width * 0.5}-46q${width * 0.25}-10 ${width * 0.3}-30`, '#fff', 5, faint(0.6));
-    return (
-        at(waist * 0.55, 0, foot) + at(-waist * 0.55, 0, foot) + mirrored(at(82, -296, ear, 1, 14)) +
-        at(0, -322, above) +
+    const arms = at(waist - 4, -110, arm, '-1 1', -8) + at(-waist + 4, -110, arm, 1, 8);
+    const behind =
+        arms + at(waist * 0.55, 0, foot) + at(-waist * 0.55, 0, foot) + mirrored(at(82, -296, ear, 1, 14)) + at(0, -322, above) +
         round(solid(body, pink, 3.5, () => radial(`${pink.light}, ${pink.base} .6, ${pink.dark}`, 0.4, 0.28, 0.8)), 12, '#8a1060', 0.5) +
         path('M-84-262Q-70-294-34-300', 'none', edge('#fff', 9), faint(0.75)) +
-        at(0, -306, slot) +
-        group(inside, clip(window)) + (burst ? shards : glass) +
-        oval(0, -84, width, height, 'none', edge(gold.outline, 12)) + oval(0, -84, width, height, 'none', edge(gold.base, 7.5)) + oval(0, -86, width, height, 'none', edge(gold.light, 2)) +
-        at(0, -210, face(mouth, isShut)) +
-        at(waist - 4, -110, arm, '-1 1', -8) + at(-waist + 4, -110, arm, 1, 8)
-    );
+        at(0, -306, slot(metal)) + at(0, -210, face(mouth, isShut)) + at(78, -300, jewel) +
+        belly(radial('#ffe9f4, #f48ac0 .6, #a82a78', 0.5, 0.35, 0.7)) + group(glow(0, -60, width, 50, '#9bf0ff'), clip(belly('#000')));
+    const diamonds = fill => group(at(0, -18, gemHeap(width * (2.1 + 0.9 * fill), 14 + 136 * fill, 0.86, 5)), clip(belly('#000')));
+    const front =
+        (isBroken ? shards : glass) +
+        belly('none', edge(metal.outline, 12)) + belly('none', edge(metal.base, 7.5)) + at(0, -2, belly('none', edge(metal.light, 2))) + arms;
+    return { behind, diamonds, front };
+}
+
+// The whole pig, whose belly is full to the share `fill`.
+export function piggy({ fill, ...looks }) {
+    const { behind, diamonds, front } = piggyLayers(looks);
+    return behind + diamonds(fill) + front;
 }
