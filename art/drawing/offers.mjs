@@ -48,7 +48,7 @@ export function awning(colours, width = 65) {
 }
 
 // Bunting on a string that hangs from the upper edge.
-export function bunting(colours) {
+export function pennants(colours) {
     const flag = index => {
         const x = 24 + index * 46;
         const swing = Math.sin(((index % 5.5) / 5.5) * Math.PI) * 26;

@@ -1,7 +1,7 @@
 // An opening day: Palette.dark="#14513a" .main="#4fc46a" .light="#d6f7c0" .accent="#f2364a"
 import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
-import { art, bunting, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
+import { art, pennants, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
 import {
     at, disc, edge, faceOf, line, materials, mirrored, path, placed, radial, round, solid, twinkles,
 } from '../../../../art/drawing/screens.mjs';
@@ -31,5 +31,5 @@ export default {
             confetti([[60, 120, 30], [120, 60, -30], [540, 80, 60], [590, 180, 12], [40, 250, 80], [470, 30, 20], [210, 34, 50], [600, 300, 40], [90, 330, -20]]) +
             placed(coin, [[40, 400, 0.8, -24], [600, 390, 0.75, 20]]) + twinkles([[110, 200, 1.2], [540, 240, 1.2], [320, 40, 1]]),
     ),
-    header: header(bunting([materials.red, materials.yellow, materials.blue])),
+    header: header(pennants([materials.red, materials.yellow, materials.blue])),
 };
