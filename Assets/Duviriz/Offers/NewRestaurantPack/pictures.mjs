@@ -6,6 +6,7 @@ import {
     at, disc, edge, faceOf, line, materials, mirrored, path, placed, radial, round, solid, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, confetti, gem, gift, violet } from '../../../../art/drawing/treasure.mjs';
+import { pancakes } from '../../../../art/drawing/wares.mjs';
 
 const { gold, red, steel } = materials;
 
@@ -17,13 +18,13 @@ const scissors = round(
 );
 const opening = cook({ mood: moods.joyful, lean: -4, behind: left(arm([80, 104], [106, 62], hands.open)) + arm([84, 100], [108, 62], hands.fist, at(0, -44, scissors, 0.78)) });
 
-const band = 'M4 486Q320 566 636 486V532Q320 612 4 532z';
-const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) + line('M4 494Q320 574 636 494M4 524Q320 604 636 524', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, bow(red), 2.5);
+const band = 'M16 488Q320 566 624 488V534Q320 612 16 534z';
+const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) + line('M16 496Q320 574 624 496M16 526Q320 604 624 526', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, bow(red), 2.5);
 
 export default {
     art: art(
         disc(320, 300, 300, radial('#fff6b8d0, #fff6b860 .5, #fff6b800')) +
-            cutOut(320, 330, at(-140, -135, '<shape name="restaurant" roof="#ff8a6a" eaves="#d8402f" awning="#f2463f" dish="pancakes"/>'), 2.08) +
+            cutOut(320, 330, at(-140, -135, '<shape name="restaurant" roof="#ff8a6a" eaves="#d8402f" awning="#f2463f" dish="pancakes"/>') + disc(0, -76, 36, '#fffaf0') + at(0, -54, pancakes, 0.34), 2.08) +
             riches({ width: 590, height: 70, seed: 4 }) +
             cutOut(320, 384, opening, 1.08) + cutOut(0, 0, ribbon) +
             cutOut(70, 628, round(gift(violet), 4), 0.95, -6) + cutOut(566, 628, round(gift(materials.blue), 4), 0.95, 6) +
