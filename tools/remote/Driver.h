@@ -35,7 +35,9 @@ public:
     void InstallPacks(); // all asset packs, until the game ends
 
     Game& GetGame() { return *m_game; }
-    World WorldNow() const; // for the next start
+    World WorldNow() const;     // for the next start
+    static bool ArePopupsOff(); // of a story, if one is running
+    void ShowPopups() { m_world.popups = true; }
 
     std::function<void()> afterFrame;
 

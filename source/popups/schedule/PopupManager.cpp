@@ -143,7 +143,7 @@ void PopupManager::AdjustUserData() const
 bool PopupManager::ShowPopup(Action<bool> completeCallback, Position position)
 {
     ClearAllPopup();
-    ParseDisplayDatas(position);
+    if (!ScheduleHooks::isQueueOff()) ParseDisplayDatas(position);
     if (m_displayData.empty())
     {
         completeCallback(true);

@@ -5,6 +5,7 @@
 #include "map/progress/MapProgressHooks.h"
 #include "map/root/SceneSwitcher.h"
 #include "player/stores/GUserData.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/registry/Screens.h"
 
@@ -45,4 +46,6 @@ PLUG_IN(MapLines)
 {
     driverCommands.Add("reach", {"WORLD KITCHEN LEVEL [STARS]", ReachLevel});
     driverCommands.Add("returning-player", {"", MakeReturningPlayer});
+    driverCommands.Add("automatic popups", {"", [](DriverLine&) { Driver::Current().ShowPopups(); }});
+    ScheduleHooks::isQueueOff.Add("Stories", Driver::ArePopupsOff);
 }
