@@ -1,0 +1,38 @@
+#pragma once
+
+#include "popups/PopupBase.h"
+
+class Animator;
+class DailyBonusDay;
+class RewardReceipt;
+
+// The bonus calendar. It is left only by claiming the day, whose reward flies out of its cell.
+class DailyBonusPopup final : public PopupBase
+{
+public:
+    static constexpr const char* Prefab = "Assets/Duviriz/Act_DailyBonus/map/Prefab/DailyBonus.prefab";
+    struct Data
+    {
+        Action<> CompleteCallback; // the reward has been shown
+    } data;
+    static Data Sample() { return {}; }
+    static void HideSample();
+    static Task<> Show(Action<> completeCallback);
+
+    void Bind(Binder& b) override;
+    void OnStart() override;
+    void OnShowed() override;
+    bool OnEscapePressed() override { return true; }
+
+private:
+    Task<> ShowGuide();
+    void OnGetBtnClicked();
+    Task<> ShowCollection(RewardReceipt receipt);
+    Task<> Flash(Vec2 position);
+
+    std::vector<Ref<DailyBonusDay>> m_days;
+    DailyBonusDay* m_today = nullptr;
+    Ref<ZQUIButton> m_btnGet;
+    Ref<Node> m_effectNode;
+    Ref<Animator> m_openAnimator;
+};
