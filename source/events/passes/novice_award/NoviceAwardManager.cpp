@@ -1,0 +1,77 @@
+#include "events/passes/novice_award/NoviceAwardManager.h"
+
+#include "config/AddressableAssetManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/PopupManager.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr const char* LastProgressKey = "Key_NoviceAward_Last_Progress";
+ZQKVDataBase& MainStore() { return GUserData::Instance().GetDataBase(); }
+} // namespace
+
+void NoviceAwardManager::Init()
+{
+    const auto rows = AddressableAssetManager::Instance().GetRows<NoviceAwardConfig>();
+    m_noviceAwardConfigs.assign(rows.begin(), rows.end());
+    std::ranges::sort(m_noviceAwardConfigs, {}, &NoviceAwardConfig::id);
+}
+
+int NoviceAwardManager::GetReachedAwardCount() const
+{
+    return static_cast<int>(std::ranges::count_if(m_noviceAwardConfigs, &NoviceAwardConfig::isAwardAvailable));
+}
+
+int NoviceAwardManager::GetNotObtainedAwardCount() const
+{
+    return static_cast<int>(std::ranges::count_if(m_noviceAwardConfigs, [](const NoviceAwardConfig& row) {
+        return !row.IsAwardObtained() && row.isAwardAvailable();
+    }));
+}
+
+bool NoviceAwardManager::IsAllAwardObtained() const
+{
+    return std::ranges::all_of(m_noviceAwardConfigs, &NoviceAwardConfig::IsAwardObtained);
+}
+
+std::optional<RewardReceipt> NoviceAwardManager::Claim(const NoviceAwardConfig& row) const
+{
+    if (!row.isAwardAvailable()) return {};
+    const auto receipt =
+        RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(GUserData::Instance(), row.ObtainedKey()));
+    if (!receipt) return {};
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::NoviceAward, receipt->Reward());
+    PopupDataConfig* schedule = PopupManager::Instance().GetPopupDataConfigByResourceName(ResourceName);
+    if (schedule && IsAllAwardObtained()) schedule->SetActivityFinished();
+    return receipt;
+}
+
+int NoviceAwardManager::LastReachedInARow() const
+{
+    const auto next = std::ranges::find_if_not(m_noviceAwardConfigs, &NoviceAwardConfig::isAwardAvailable);
+    return next == m_noviceAwardConfigs.begin() ? 0 : std::prev(next)->id;
+}
+
+bool NoviceAwardManager::ExsitNotDisplayAward() const
+{
+    return LastReachedInARow() > MainStore().ReadInt(LastDisplayAwardKey);
+}
+
+void NoviceAwardManager::UpdateLastDisplayAward() const
+{
+    MainStore().WriteInt(LastDisplayAwardKey, LastReachedInARow());
+}
+
+void NoviceAwardManager::SetNoviceAwardDisplayed(bool isDisplayed) const
+{
+    MainStore().WriteBool(KEY_NoviceAward_Displayed, isDisplayed);
+}
+
+bool NoviceAwardManager::IsNoviceAwardDisplayed() const { return MainStore().ReadBool(KEY_NoviceAward_Displayed); }
+
+float NoviceAwardManager::LastProgress() const { return MainStore().ReadFloat(LastProgressKey); }
+void NoviceAwardManager::SetLastProgress(float percent) const { MainStore().WriteFloat(LastProgressKey, percent); }
