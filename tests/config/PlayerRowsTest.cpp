@@ -2,7 +2,6 @@
 #include "player/PlayerTest.h"
 
 #include "events/passes/daily_bonus/DailyAwardConfig.h"
-#include "events/passes/daily_tasks/DailyTaskConfig.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "offers/endless_party/EndlessPartyRewardConfig.h"
 #include "player/rewards/AvatarConfig.h"
@@ -117,15 +116,4 @@ TEST_F(PlayerRowsTest, RowsBuildTheirRewards)
     EXPECT_FALSE(step.IsUnlocked());
     step.GetRefShopDataConfig()->Purchase(/*needProcessRemoveAds=*/false);
     EXPECT_TRUE(step.IsUnlocked());
-
-    ZQKVDataBase tasks(Folder + "/tasks.ndb");
-    Replace(DailyTaskConfig::taskStore, [&] { return &tasks; });
-    Replace(DailyTaskConfig::weeklyScore, [] { return 40; });
-    DailyTaskConfig reward;
-    reward.id = 2001, reward.taget = 40;
-    EXPECT_TRUE(reward.IsRewardAvailable() && !reward.IsAwardObtained());
-    reward.SetAwardObtained();
-    EXPECT_TRUE(reward.IsAwardObtained());
-    reward.ResetAwardStatus();
-    EXPECT_FALSE(tasks.ReadBool("DailyTaskAwardObtainPrefix_2001", true));
 }

@@ -6,7 +6,7 @@ import { bulb, headerScenery, starrySky } from '../../../../art/drawing/festive.
 import { epaulettes, headerFigure, showCoat, topHat } from '../../../../art/drawing/outfits.mjs';
 import {
     across, at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed,
-    polar, radial, rect, shade, sideOf, solid, times,
+    polar, radial, rect, rimmed, shade, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { gem, goldStar } from '../../../../art/drawing/treasure.mjs';
 
@@ -75,16 +75,20 @@ const rim =
 
 const standPost = x => solid(`M${x * 0.36 - 20} 0h40L${x + 26} 172h-52z`, plum, 4, sideOf) + line(`M${x * 0.36} 10L${x} 160`, gold.base, 5);
 
+const coat = { hat: topHat(plum), clothes: showCoat(plum, red) + epaulettes };
+const armOf = (elbow, wrist, hand = hands.open) => arm(elbow, wrist, hand, '', plum, gold);
+
 export default {
     backdrop: headerScenery(theatre),
     figure: headerFigure(
-        cook({ mood: moods.winking, lean: -4, hat: topHat(plum), clothes: showCoat(plum, red) + epaulettes,
-            behind: left(arm([78, 124], [106, 76], hands.open, '', plum, gold)) + arm([84, 122], [116, 96], hands.open, '', plum, gold) }),
+        cook({ ...coat, mood: moods.winking, lean: -4, behind: left(armOf([78, 124], [106, 76])) + armOf([84, 122], [116, 96]) }),
         { width: 320, x: 160, rim: '#fff3c8' },
     ),
-    wheel_face: picture(640, 640, at(320, 320, face)),
-    wheel_rim: picture(764, 764, at(382, 382, rim)),
+    // The hostess from head to foot; she points at the wheel on her right.
+    host: picture(384, 504, at(212, 208, shade(0, 220, 84) + rimmed(cook({ ...coat, mood: moods.joyful, lean: -4, behind: left(armOf([78, 110], [130, 66])) + armOf([92, 132], [66, 152], hands.fist) }), '#fff3c8', 3), 1.24), { density: 1.25 }),
+    wheel_face: picture(640, 640, at(320, 320, face), { density: 1.25 }),
+    wheel_rim: picture(764, 764, at(382, 382, rim), { density: 1.25 }),
     pointer: picture(96, 124, at(48, 44, at(3, 6, path('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', '#2a0418', faint(0.35))) + solid('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', gold, 4) + solid('M0 58C-9 32-29 17-29-2a29 28 0 0 1 58 0C29 17 9 32 0 58z', red, 3) + disc(0, -3, 13, radial('#fff, #fff6c0 .5, #ffd23e'), edge(red.outline, 3)) + gleam('M-22-8q3-12 13-16', 4)), { density: 1.5 }),
     hub: picture(156, 156, at(78, 75, disc(0, 7, 68, '#2a0418', faint(0.35)) + disc(0, 3, 67, gold.outline) + disc(0, 0, 66, faceOf(gold), edge(gold.outline, 4)) + disc(0, 0, 51, ballOf(velvet), edge(gold.outline, 4)) + at(0, -1, goldStar, 1.45) + gleam('M-56-18q10-28 36-38', 5, 0.8)), { density: 1.5 }),
-    stand: picture(440, 232, at(220, 6, shade(0, 208, 214, 16) + standPost(-120) + standPost(120) + solid('M-176 168h352l20 26q-196 18-392 0z', plum, 4) + solid('M-206 192q206 18 412 0v12q-206 22-412 0z', gold, 3) + times(9, index => at(-152 + index * 38, 182, bulb, 0.9)))),
+    stand: picture(440, 232, at(220, 6, shade(0, 208, 214, 16) + standPost(-120) + standPost(120) + solid('M-176 168h352l20 26q-196 18-392 0z', plum, 4) + solid('M-206 192q206 18 412 0v12q-206 22-412 0z', gold, 3) + times(9, index => at(-152 + index * 38, 182, bulb, 0.9))), { density: 1.25 }),
 };

@@ -1,24 +1,13 @@
 #include "events/passes/daily_tasks/DailyTaskConfig.h"
 
-#include "framework/database/ZQKVDataBase.h"
+#include "events/passes/daily_tasks/DailyTaskDataManager.h"
 
-namespace
+bool DailyTaskConfig::IsRewardAvailable() const
 {
-std::string ObtainedKey(int id) { return DailyTaskConfig::DailyTaskAwardObtainPrefix + std::to_string(id); }
-
-void WriteObtained(int id, bool isObtained)
-{
-    if (ZQKVDataBase* store = DailyTaskConfig::taskStore()) store->WriteBool(ObtainedKey(id), isObtained);
+    return DailyTaskDataManager::Instance().GetCurrentUserScore() >= taget;
 }
-} // namespace
-
-bool DailyTaskConfig::IsRewardAvailable() const { return weeklyScore() >= taget; }
 
 bool DailyTaskConfig::IsAwardObtained() const
 {
-    const ZQKVDataBase* store = DailyTaskConfig::taskStore();
-    return store && store->ReadBool(ObtainedKey(id));
+    return DailyTaskDataManager::Instance().GetDataBase().ReadBool(ObtainedKey());
 }
-
-void DailyTaskConfig::SetAwardObtained() const { WriteObtained(id, true); }
-void DailyTaskConfig::ResetAwardStatus() const { WriteObtained(id, false); }

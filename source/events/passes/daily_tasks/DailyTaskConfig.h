@@ -1,34 +1,31 @@
 #pragma once
 
-#include "engine/base/PlugList.h"
 #include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/rewards/RewardTexts.h"
 
-class ZQKVDataBase;
-
-// A daily task, or a reward for the week's task score.
+// A daily task, or a gift box for the week's task score.
 struct DailyTaskConfig : RewardTexts
 {
     int id = 0, taskName = 0;
-    int taget = 0; // the score at which the reward may be claimed
-    int score = 0;
+    int taget = 0; // how often a task must be done; for a box, the week's score that opens it
+    int score = 0; // what the task adds to that score
     Enum_DailyTaskConfig_TaskType TaskType{};
 
     static constexpr const char* DailyTaskAwardObtainPrefix = "DailyTaskAwardObtainPrefix_"; // and the id: a store key
+    static constexpr const char* IconAddress =
+        "Assets/Duviriz/Act_DailyTask/map/Sprites/task_icon/{0}.png"; // with the id
+    static constexpr const char* ScoreIcon = "credit_icon";
 
-    static inline Hook<int()> weeklyScore;
-    static inline Hook<ZQKVDataBase*()> taskStore;
-
+    bool IsGiftBox() const { return TaskType == Enum_DailyTaskConfig_TaskType::StageReward; }
     bool IsRewardAvailable() const; // the score is reached
     bool IsAwardObtained() const;
-    void SetAwardObtained() const;
-    void ResetAwardStatus() const;
+    std::string ObtainedKey() const { return DailyTaskAwardObtainPrefix + std::to_string(id); }
 
     void Describe(Columns& has)
     {
         has.Key("id", id);
         has.Optional("taskName", taskName, TextId);
-        has.Column("taget", taget);
+        has.Column("taget", taget, Between(1, 1e6));
         DescribeReward(has);
         has.Column("score", score);
         has.Column("TaskType", TaskType);

@@ -1,4 +1,62 @@
+#include "account/cloud/SaveStores.h"
 #include "config/AddressableAssetManager.h"
-#include "events/passes/daily_tasks/DailyTaskConfig.h"
+#include "events/passes/daily_tasks/DailyTaskDataManager.h"
+#include "events/passes/daily_tasks/DailyTaskDialog.h"
+#include "events/passes/daily_tasks/DailyTaskFloatItem.h"
+#include "events/passes/daily_tasks/DailyTaskTips.h"
+#include "events/passes/daily_tasks/ZQDailyTaskPopupPolicy.h"
+#include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
+#include "map/hub/MapEntry.h"
+#include "player/PlayerHooks.h"
+#include "popups/currency/CurrencyHooks.h"
+#include "popups/schedule/ActivityStatusManager.h"
 
-PLUG_IN(DailyTasks) { AddToCatalogue<DailyTaskConfig>(); }
+namespace
+{
+void Count(Enum_DailyTaskConfig_TaskType type, int count)
+{
+    DailyTaskDataManager::Instance().IncreaseNumberOfTaskCompletions(type, count);
+    DailyTaskTips::CheckTips();
+}
+
+// What was finished before midnight is paid for first.
+Task<> ArriveAtMap(MapMainUI&)
+{
+    DailyTaskTips::CheckTips();
+    while (DailyTaskTips::AreShown()) co_await NextFrame();
+    PopupDataConfig* row = DailyTaskDataManager::ScheduleRow();
+    if (row && row->IsAvailable()) DailyTaskDataManager::Instance().CheckDay();
+}
+
+void CheckDailyTaskStatus(Action<> complete)
+{
+    DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
+    const PopupDataConfig* row = DailyTaskDataManager::ScheduleRow();
+    if (!row || !row->IsProductInAvailableLevel() || !tasks.IsWeekOver()) return complete();
+    if (tasks.ExistNotObtainedPhaseAward())
+    {
+        DailyTaskDialog::Show(complete);
+        return;
+    }
+    tasks.ClearData();
+    complete();
+}
+
+Node* FindIcon()
+{
+    const auto* icon = Scene::Current().Find<DailyTaskFloatItem>(Node::Which::All);
+    return icon ? &icon->GetNode() : nullptr;
+}
+} // namespace
+
+PLUG_IN(DailyTasks)
+{
+    AddToCatalogue<DailyTaskConfig>();
+    AddPopupPolicy<ZQDailyTaskPopupPolicy>();
+    saveStores.Add("DailyTasks", SaveStore::Of<DailyTaskDataManager>());
+    PlayerHooks::countForTask.Add("DailyTasks", Count);
+    CurrencyHooks::dailyTaskIcon.Add("DailyTasks", FindIcon);
+    ActivityStatusManager::steps.Add("CheckDailyTaskStatus", {.run = CheckDailyTaskStatus});
+    MapEntry::steps.Add("DailyTaskTips", {ArriveAtMap, MapEntry::Input::Blocked});
+    ZQ_Popup_Upgrade::onClosedOnMap.Add("DailyTaskTips", [](bool) { DailyTaskTips::CheckTips(); });
+}

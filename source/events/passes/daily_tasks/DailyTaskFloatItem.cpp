@@ -1,0 +1,52 @@
+#include "events/passes/daily_tasks/DailyTaskFloatItem.h"
+
+#include "engine/ui/Text.h"
+#include "events/passes/daily_tasks/DailyTaskDataManager.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "map/scene/MapGuide.h"
+#include "popups/schedule/PopupDataConfig.h"
+#include "ui/binding/Binder.h"
+
+REGISTER_COMPONENT(DailyTaskFloatItem);
+
+void DailyTaskFloatItem::Bind(Binder& b)
+{
+    FloatItem::Bind(b);
+    b.Node("reddot", m_redDot);
+    b.Node("time_bg/finishText", m_finishText);
+}
+
+void DailyTaskFloatItem::Created()
+{
+    FloatItem::Created();
+    ZQEventDispatcher::AddEventAction(DailyTaskDataManager::StatusChanged, this,
+                                      &DailyTaskFloatItem::OnTaskStatusChanged);
+}
+
+void DailyTaskFloatItem::Destroyed()
+{
+    ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::StatusChanged, this,
+                                         &DailyTaskFloatItem::OnTaskStatusChanged);
+    FloatItem::Destroyed();
+}
+
+void DailyTaskFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    FloatItem::UpdateItem(config);
+    const bool isOver = config.GetLeftCountDownTime() <= 0;
+    m_finishText->SetActive(isOver);
+    m_itemCountDownText->GetNode().SetActive(!isOver);
+    UpdateReddot();
+}
+
+void DailyTaskFloatItem::UpdateReddot() const
+{
+    m_redDot->SetActive(DailyTaskDataManager::Instance().ExistNotViewedTask());
+}
+
+bool DailyTaskFloatItem::NeedGuide() { return MapGuide::IsPending(Enum_CD2_1_Guide_gt::DailyTaskScores); }
+
+Task<> DailyTaskFloatItem::ShowGuide()
+{
+    if (co_await MapGuide::Show(Enum_CD2_1_Guide_gt::DailyTaskIcon, &GetNode())) OnButtonClicked();
+}

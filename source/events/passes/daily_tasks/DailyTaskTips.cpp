@@ -1,0 +1,139 @@
+#include "events/passes/daily_tasks/DailyTaskTips.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/assets/Assets.h"
+#include "engine/base/Format.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Layout.h"
+#include "events/passes/daily_tasks/DailyTaskDataManager.h"
+#include "events/passes/daily_tasks/DailyTaskFloatItem.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/scene/ZQAnimatorExt.h"
+#include "map/hub/MapMainUI.h"
+#include "player/rewards/ZQRewardHelper.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "popups/rewards/ZQRewardItem.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/Binder.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/language/ZQUILangText.h"
+
+#include <algorithm>
+
+REGISTER_COMPONENT(DailyTaskTips);
+
+namespace
+{
+// A claim counts for other tasks, and so asks for tips while they are being shown.
+struct TipsInProgress
+{
+    Task<> tips;
+};
+
+// The icon from which the bubbles come; null while the map isn't shown.
+DailyTaskFloatItem* IconOnMap()
+{
+    const MapMainUI* map = MapMainUI::Instance();
+    return map && map->GetNode().IsActive() ? map->GetNode().GetBelow<DailyTaskFloatItem>() : nullptr;
+}
+
+std::optional<DailyTaskRecordItem> NextTask()
+{
+    DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
+    const auto finished = tasks.GetNotObtainedAward();
+    return finished ? finished : tasks.GetTaskNotaHinted();
+}
+
+bool IsMapCovered() { return !ZQUIDialogManager::IsIdle() || ScheduleHooks::isScreenTaken(); }
+} // namespace
+
+void DailyTaskTips::CheckTips()
+{
+    if (!AreShown() && IconOnMap() && NextTask()) Singletons::The<TipsInProgress>().tips = ShowTips();
+}
+
+bool DailyTaskTips::AreShown() { return !Singletons::The<TipsInProgress>().tips.IsOver(); }
+
+Task<> DailyTaskTips::ShowTips()
+{
+    const auto prefab = Assets::LoadTemplate(Prefab);
+    co_await NextFrame(); // whatever has finished the task may still be at work
+    while (DailyTaskFloatItem* icon = IconOnMap())
+    {
+        const std::optional<DailyTaskRecordItem> task = NextTask();
+        if (!task) co_return;
+        if (IsMapCovered())
+        {
+            co_await NextFrame();
+            continue;
+        }
+        DailyTaskDataManager::Instance().SetTaskHintedAtIndex(task->Index);
+        const CurrencyFreeze freeze;
+        if (task->IsClaimDue()) DailyTaskDataManager::Instance().ClaimTask(task->Index);
+        if (!prefab) continue;
+        Node& bubble = prefab->Instantiate(&MapMainUI::Instance()->GetNode());
+        bubble.SetPosition(icon->GetRedDotPosition());
+        co_await bubble.Get<DailyTaskTips>()->Show(*task);
+    }
+}
+
+void DailyTaskTips::Bind(Binder& b)
+{
+    b.Node("bg", m_animator);
+    b.Animation("bg", "tips_in");
+    b.Node("bg/item", m_prefabObj);
+    b.Node("bg/reward_content", m_rewardsContent);
+    b.Node("bg/icon", m_icon);
+    b.Node("bg/icon/tick", m_tick);
+    b.Node("bg/title", m_taskName);
+}
+
+void DailyTaskTips::Created() { BindNodeAndEvent(*this, GetNode()); }
+
+Task<> DailyTaskTips::Show(DailyTaskRecordItem task)
+{
+    constexpr float ReadingSeconds = 0.5f, ShrinkSeconds = 0.3f;
+    const bool isFinished = task.IsTaskCompleted();
+    ZQUIDialog::SetSprite(m_icon, Format(DailyTaskConfig::IconAddress, task.TaskId));
+    m_tick->SetActive(isFinished);
+    m_taskName->OnSetLanCfgId(task.ReferenceDailyTaskConfig->taskName);
+    m_taskName->OnSetText(task.ReferenceDailyTaskConfig->taget);
+    ShowRewards(task);
+
+    ZQKitchenSoundsManager::Play(isFinished ? Enum_CD11_Sounds_gt::GoalReached : Enum_CD11_Sounds_gt::NewTaskShows);
+    co_await ZQAnimatorExt::PlayAsync(*m_animator, "tips_in");
+    co_await Seconds(ReadingSeconds);
+    Task<> flights = isFinished ? Collect() : Task<>();
+    Tween(*this).Then(ScaleTo(GetNode(), 0), ShrinkSeconds, Ease::InQuad);
+    co_await Seconds(ShrinkSeconds);
+    if (isFinished) co_await flights;
+    GetNode().Destroy();
+}
+
+void DailyTaskTips::ShowRewards(const DailyTaskRecordItem& task)
+{
+    constexpr float IconSize = 54;
+    const DailyTaskConfig& row = *task.ReferenceDailyTaskConfig;
+    const auto addCell = [&]() -> ZQRewardItem& {
+        ZQRewardItem& cell = ZQUIDialog::Instantiate(*m_prefabObj, &m_rewardsContent->GetNode());
+        cell.GetNode().SetActive(true);
+        return *m_rewardItems.emplace_back(&cell);
+    };
+    if (row.score > 0) addCell().UpdateDailyTaskScoreItem(DailyTaskConfig::ScoreIcon, row.score);
+    for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(row.GetRewardData())) addCell().SetReward(reward);
+    for (const Ref<ZQRewardItem>& cell : m_rewardItems) cell->SetIconSize(IconSize, IconSize);
+    m_rewardsContent->Rebuild();
+}
+
+Task<> DailyTaskTips::Collect()
+{
+    constexpr int AboveDialogs = 999;
+    const CurrencyBarState bar(CurrencyType::ALL, AboveDialogs);
+    std::optional<PackIconShown> pack;
+    if (std::ranges::any_of(m_rewardItems, &ZQRewardItem::IsPropsReward)) pack.emplace();
+    std::vector<Task<>> flights;
+    for (const Ref<ZQRewardItem>& cell : m_rewardItems) flights.push_back(cell->ShowCollectAnimation());
+    for (Task<>& flight : flights) co_await flight;
+}

@@ -1,0 +1,38 @@
+#include "events/passes/daily_tasks/ZQDailyTaskPopupPolicy.h"
+
+#include "events/passes/daily_tasks/DailyTaskDataManager.h"
+#include "events/passes/daily_tasks/DailyTaskDialog.h"
+
+void ZQDailyTaskPopupPolicy::RegisterPolicy(ZQPopupPolicyRegistry& registry) const
+{
+    registry.Register(DailyTaskDataManager::ResourceName, this);
+}
+
+bool ZQDailyTaskPopupPolicy::CanShowPopup(Row&) const
+{
+    return DailyTaskDataManager::Instance().ExistNotObtainedPhaseAward();
+}
+
+// Also after the week's end, so that nothing refreshes the row before the settlement has seen that.
+std::optional<bool> ZQDailyTaskPopupPolicy::CheckAvailable(Row& row) const
+{
+    if (!row.IsProductInAvailableLevel()) return {};
+    return ZQTimeSystem::GetTimeStamp() >= row.GetCountDownStartTime();
+}
+
+std::optional<std::int64_t> ZQDailyTaskPopupPolicy::GetCountDownStartTime(Row& row) const
+{
+    const std::string key = row.KeyOf(Row::CountDownRecordPrefix);
+    const std::int64_t stored = Row::Store().ReadLong(key);
+    // A week in the future is from a wrong clock.
+    const bool isSet = stored != 0 && !(stored > ZQTimeSystem::GetTimeStamp() && ZQTimeSystem::IsNetworkTimeValid());
+    const std::int64_t day = isSet ? stored : ZQTimeSystem::GetCurrentDayStartTimestamp();
+    const std::int64_t monday = day - (ZQTimeSystem::DateTimeOf(day).DayOfWeek() - 1) * ZQTimeSystem::SecondsPerDay;
+    if (monday != stored) Row::Store().WriteLong(key, monday);
+    return monday;
+}
+
+Task<OpenedPopup> ZQDailyTaskPopupPolicy::CreatePopup(Row&, std::string resourcePath, bool) const
+{
+    return OpenDialog<DailyTaskDialog>(std::move(resourcePath));
+}
