@@ -3,7 +3,6 @@
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
-#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
 
@@ -27,17 +26,25 @@ void PopupBase::Init(Node* node)
     m_isRemoved = false;
     m_CanPlayDefaultSound = false;
     ScheduledPopup::Init(node);
-    using Sound = Enum_CD11_Sounds_gt;
-    ZQKitchenSoundsManager::Play(RefShopDataConfig ? Sound::ShopPackPopupOpen : Sound::PopupOpen);
+    ZQKitchenSoundsManager::Play(OpenSound());
+}
+
+Enum_CD11_Sounds_gt PopupBase::OpenSound() const
+{
+    return RefShopDataConfig ? Enum_CD11_Sounds_gt::ShopPackPopupOpen : Enum_CD11_Sounds_gt::PopupOpen;
+}
+
+PopupDataConfig* PopupBase::RowNamed(const char* resourceName)
+{
+    return PopupManager::Instance().GetPopupDataConfigByResourceName(resourceName);
 }
 
 void PopupBase::SetConfig(PopupDataConfig* config)
 {
     if (m_isRemoved || !config) return;
     m_config = config;
-    ShopDataManager& shop = ShopDataManager::Instance();
-    RefShopDataConfig = shop.GetProductByProductID(config->ref_product_id);
-    if (RefShopDataConfig) shop.AddDelegate(PayListener());
+    RefShopDataConfig = ShopDataManager::Instance().GetProductByProductID(config->ref_product_id);
+    if (RefShopDataConfig) ListenForPurchases();
     OnDataAssigned();
     config->UpdateDailyDisplayTimestamp();
 }
@@ -73,6 +80,11 @@ void PopupBase::OnPayResult(const std::string& page, bool success, const std::st
 {
     if (!success || page != PayPage || !RefShopDataConfig || productID != RefShopDataConfig->product_id_internal)
         return;
+    CloseForGoods();
+}
+
+void PopupBase::CloseForGoods()
+{
     const auto self = shared_from_this(); // it may close at once
     m_invokeDismissDelegate = false;
     OnClose();

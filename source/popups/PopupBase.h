@@ -1,6 +1,7 @@
 #pragma once
 
 #include "popups/schedule/ZQPopupPolicy.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "shop/products/ShopDataManager.h"
 
 // The base of the popups that a schedule row opens. It counts the display, listens for the purchase of the row's product,
@@ -11,7 +12,9 @@ public:
     static constexpr const char* PayPage = "PopupBase"; // the page name for purchases that the base handles
 
     PopupDataConfig* Config() const { return m_config; }
-    void SetConfig(PopupDataConfig* config) final;     // does nothing once the popup has closed
+    void SetConfig(PopupDataConfig* config) final; // does nothing once the popup has closed
+    // For a screen's `static PopupDataConfig* SampleRow()`, to which the gallery and the screen check bind it.
+    static PopupDataConfig* RowNamed(const char* resourceName);
     const ShopDataConfig* RefShopDataConfig = nullptr; // the row's product
 
     void Bind(Binder& b) override;
@@ -26,6 +29,13 @@ protected:
     // The base shows the goods of a purchase on PayPage, and then continues the queue.
     virtual void OnPayResult(const std::string& page, bool success, const std::string& productID,
                              const std::string& message);
+    void ListenForPurchases()
+    {
+        ShopDataManager::Instance().AddDelegate(PayListener());
+    } // of the row's product it does
+    // After a purchase: closes, shows the goods, and only then continues the queue.
+    void CloseForGoods();
+    virtual Enum_CD11_Sounds_gt OpenSound() const;
     void OnBtn_Close() { OnClose(); }
     void OnRemoved() override;
 

@@ -38,6 +38,9 @@ public:
     void Created() override { RefreshText(); }
     void Update() override;
 
+protected:
+    std::vector<std::string> text_args;
+
 private:
     void Show(const std::vector<std::string>& args);
 
@@ -46,5 +49,4 @@ private:
     int m_LanCfgId = 0;
     bool m_ReplaceFont = true;
     bool m_NeedRefreshText = true;
-    std::vector<std::string> text_args;
 };

@@ -43,10 +43,13 @@ template <class T>
 Task<> ShowSampleDialog()
 {
     if constexpr (requires { T::SetStage(); }) co_await T::SetStage();
+    std::shared_ptr<T> dialog;
     if constexpr (requires { typename T::Data; })
-        co_await ZQUIDialogManager::ShowDialog<T>(T::Sample());
+        dialog = co_await ZQUIDialogManager::ShowDialog<T>(T::Sample());
     else
-        co_await ZQUIDialogManager::ShowDialog<T>();
+        dialog = co_await ZQUIDialogManager::ShowDialog<T>();
+    if constexpr (requires { T::SampleRow(); })
+        if (dialog) dialog->SetConfig(T::SampleRow());
 }
 
 // A dialog describes how it looks in real play with these static members:
@@ -54,6 +57,7 @@ Task<> ShowSampleDialog()
 //     static Data Sample();                                // required if it has Data
 //     static constexpr const char* Stage = Screens::Level; // optional: the map by default
 //     static Task<> SetStage();                            // optional: state that it reads, e.g. a running event
+//     static PopupDataConfig* SampleRow();                 // of a PopupBase: the schedule row that it is bound to
 //     static void HideSample();                            // optional: if the player can't simply leave it
 template <class T>
 bool AddDialog(std::string_view name)

@@ -3,9 +3,9 @@
 #include "engine/assets/Assets.h"
 #include "engine/assets/Sprite.h"
 #include "engine/ui/Image.h"
+#include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/binding/Binder.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(ShopSmallItem);
@@ -49,9 +49,7 @@ void ShopItem::UpdatePrice()
     (isReduced ? m_discountPriceText : m_priceText)->SetText(m_config->GetPriceString());
     if (!isReduced) return;
     m_orignalPriceText->SetText(m_config->GetOrignalPriceString());
-    // Chinese names the tenths that are left to pay: 30 percent off is 7.
-    const double percentOff = m_config->discount;
-    m_discountFlagText->OnSetText(ZQLanguageManager::Instance().IsChinese() ? (100 - percentOff) / 10 : percentOff);
+    m_discountFlagText->Show(*m_config);
 }
 
 // A product without a picture keeps the template's.

@@ -2,6 +2,7 @@
 
 #include "shop/page/items/ShopBaseItem.h"
 
+class DiscountText;
 class Image;
 class ZQUILangText;
 
@@ -19,8 +20,9 @@ private:
     void UpdateProductIcon();
 
     Ref<Node> m_priceRoot, m_discountContainer, m_thewContainer, m_pennant;
-    Ref<ZQUILangText> m_priceText, m_discountPriceText, m_orignalPriceText, m_discountFlagText;
+    Ref<ZQUILangText> m_priceText, m_discountPriceText, m_orignalPriceText;
     Ref<ZQUILangText> m_diamondCountText, m_thewCountText, m_badgeText;
+    Ref<DiscountText> m_discountFlagText;
     Ref<Image> m_productImage;
 };
 

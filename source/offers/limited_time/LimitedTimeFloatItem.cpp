@@ -1,0 +1,27 @@
+#include "offers/limited_time/LimitedTimeFloatItem.h"
+
+#include "framework/events/ZQEventDispatcher.h"
+#include "shop/products/ShopDataManager.h"
+#include "shop/strategy/OfferStrategy.h"
+
+REGISTER_COMPONENT(LimitedTimeFloatItem);
+
+void LimitedTimeFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    PackFloatItem::UpdateItem(config);
+    const std::optional<DGift> gift = OfferStrategy::LimitedOffer();
+    if (m_timeRoot) m_timeRoot->SetActive(gift.has_value());
+    if (gift) StartCountdown((gift->exp - ZQTimeSystem::GetCurrentDateTime()) / std::chrono::seconds(1));
+}
+
+const ShopDataConfig* LimitedTimeFloatItem::ReducedProduct()
+{
+    const std::optional<DGift> gift = OfferStrategy::LimitedOffer();
+    return gift ? ShopDataManager::Instance().GetProductByID(gift->id) : nullptr;
+}
+
+void LimitedTimeFloatItem::OnButtonClicked()
+{
+    if (OfferStrategy::LimitedOffer()) return PackFloatItem::OnButtonClicked();
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}

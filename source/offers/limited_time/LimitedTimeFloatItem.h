@@ -1,0 +1,14 @@
+#pragma once
+
+#include "offers/pack/PackFloatItem.h"
+
+// Counts down the offer that runs now, not the row.
+class LimitedTimeFloatItem final : public PackFloatItem
+{
+public:
+    void UpdateItem(PopupDataConfig& config) override;
+    void OnButtonClicked() override;
+
+private:
+    const ShopDataConfig* ReducedProduct() override;
+};

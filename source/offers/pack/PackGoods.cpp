@@ -1,0 +1,71 @@
+#include "offers/pack/PackGoods.h"
+
+#include "engine/ui/Text.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "player/rewards/ZQRewardHelper.h"
+#include "popups/rewards/ZQRewardItem.h"
+#include "ui/binding/Binder.h"
+#include "ui/language/ZQLanguageManager.h"
+
+REGISTER_COMPONENT(PackGoods);
+
+namespace
+{
+// "1.5h"; the small cells show whole hours.
+std::string LongEnergyText(int minutes)
+{
+    constexpr int HoursText = 9302010, MinutesText = 9302015, PerHour = ZQTimeSystem::MinutesPerHour;
+    const bool isHours = minutes >= PerHour;
+    return (isHours ? Format("{0}", static_cast<double>(minutes) / PerHour) : std::to_string(minutes)) +
+           ZQLanguageManager::Instance().GetLanString(isHours ? HoursText : MinutesText);
+}
+} // namespace
+
+void PackGoods::Bind(Binder& b)
+{
+    b.Node("money", m_money);
+    b.Node("money/coins", m_coins);
+    b.Node("money/coins/num", m_coinCount);
+    b.Node("money/diamonds", m_diamonds);
+    b.Node("money/diamonds/num", m_diamondCount);
+    b.Node("money/energy", m_energy);
+    b.Node("money/energy/num", m_energyTime);
+    b.Node("props", m_props);
+    b.Node("prop", m_prop);
+}
+
+void PackGoods::Created() { BindNodeAndEvent(*this, GetNode()); }
+
+void PackGoods::Show(const CommomRewardData& goods)
+{
+    constexpr Props::Item Energy = Props::Item::UnlimitedEnergyOneMinute;
+    CommomRewardData small = goods;
+    ShowLarge(*m_coins, *m_coinCount, goods.coin > 0 ? std::to_string(goods.coin) : "");
+    ShowLarge(*m_diamonds, *m_diamondCount, goods.diamond > 0 ? std::to_string(goods.diamond) : "");
+    // Without diamonds, unlimited energy is what the pack is about.
+    const int minutes = goods.diamond > 0 ? 0 : goods.PropsDictionary.Count(Energy);
+    ShowLarge(*m_energy, *m_energyTime, minutes > 0 ? LongEnergyText(minutes) : "");
+    if (minutes > 0) small.PropsDictionary.Remove(Energy);
+    small.coin = small.diamond = 0;
+    m_money->SetActive(goods.coin + goods.diamond + minutes > 0);
+
+    m_props->DestroyChildren();
+    const std::vector<RewardObject> rest = ZQRewardHelper::BuildRewardList(small);
+    for (const RewardObject& reward : rest) AddSmall(reward);
+    constexpr float RoomFor = 4; // more of them shrink
+    m_props->SetActive(!rest.empty());
+    m_props->SetScale(std::min(1.0f, RoomFor / static_cast<float>(std::max<std::size_t>(rest.size(), 1))));
+}
+
+void PackGoods::ShowLarge(Node& cell, Text& number, const std::string& text)
+{
+    cell.SetActive(!text.empty());
+    number.SetText(text);
+}
+
+void PackGoods::AddSmall(const RewardObject& reward)
+{
+    Node& cell = m_prop->Copy(m_props);
+    cell.SetActive(true);
+    cell.Child("item")->GetOrAdd<ZQRewardItem>().SetReward(reward);
+}

@@ -1,0 +1,25 @@
+#pragma once
+
+#include "engine/scene/ComponentClass.h"
+#include "player/rewards/RewardObject.h"
+#include "ui/binding/ZQUIObject.h"
+
+class Text;
+struct CommomRewardData;
+
+// Lists what a pack holds: coins and diamonds in large cells, everything else in small ones. It sits on `pack/goods`.
+class PackGoods final : public Component, public ZQUIObject
+{
+public:
+    void Show(const CommomRewardData& goods);
+
+    void Bind(Binder& b) override;
+    void Created() override;
+
+private:
+    void ShowLarge(Node& cell, Text& number, const std::string& text);
+    void AddSmall(const RewardObject& reward);
+
+    Ref<Node> m_money, m_coins, m_diamonds, m_energy, m_props, m_prop;
+    Ref<Text> m_coinCount, m_diamondCount, m_energyTime;
+};

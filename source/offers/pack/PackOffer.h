@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/base/Action.h"
+#include "engine/scene/ComponentClass.h"
+#include "offers/pack/PackGoods.h"
+
+class Animator;
+class DiscountText;
+class ZQUIButton;
+class ZQUILangText;
+struct ShopDataConfig;
+
+// The place in a popup where one product is sold: its goods, its price before and now, how much is off, and the button that
+// buys it. It fits the kit's `offer_frame`, and any node with such children; only the button must be there.
+class PackOffer : public Component, public ZQUIObject
+{
+public:
+    void Show(const ShopDataConfig* product); // null: it can't be bought
+    void ShowSold();                          // greys the button, and hides the discount
+    const ShopDataConfig* Product() const { return m_product; }
+
+    Action<const ShopDataConfig*> onBuy; // set by PackPopup
+
+    void Bind(Binder& b) override;
+    void Created() override;
+
+private:
+    void ShowPrice();
+    void ShowDiscount();
+    void OnBuyBtnClicked();
+
+    const ShopDataConfig* m_product = nullptr;
+    Ref<ZQUIButton> m_button;
+    Ref<Animator> m_buttonLook;
+    Ref<ZQUILangText> m_priceText, m_reducedPriceText, m_priceBeforeText;
+    Ref<Node> m_discountNode;
+    Ref<DiscountText> m_discountText;
+    Ref<PackGoods> m_goods;
+};

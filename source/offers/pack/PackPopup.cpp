@@ -1,0 +1,72 @@
+#include "offers/pack/PackPopup.h"
+
+#include "popups/rewards/CommonRewardDialog.h"
+#include "ui/language/ZQUILangText.h"
+#include "ui/tips/OperationLoading.h"
+
+void PackPopup::Bind(Binder& b)
+{
+    PopupBase::Bind(b);
+    b.Optional("Bg/timeLimited", m_timeNode);
+    b.Optional("Bg/timeLimited/time_text", m_timeLabel);
+}
+
+void PackPopup::OnRemoved()
+{
+    PopupBase::OnRemoved();
+    m_timer.Close();
+}
+
+// ---- the sale
+
+void PackPopup::Sell(PackOffer& place, const ShopDataConfig* product)
+{
+    place.Show(product);
+    place.onBuy = {this, &PackPopup::Buy};
+}
+
+void PackPopup::Buy(const ShopDataConfig* product)
+{
+    m_productInSale = product ? product->product_id_internal : "";
+    ListenForPurchases();
+    ShopDataManager::Instance().PurchaseItem(product, PageName());
+}
+
+void PackPopup::OnPayResult(const std::string& page, bool success, const std::string& productID, const std::string&)
+{
+    if (!success || page != PageName() || m_productInSale.empty() || productID != m_productInSale) return;
+    m_productInSale.clear(); // an answer may come twice
+    if (const ShopDataConfig* product = ShopDataManager::Instance().GetProductByProductID(productID))
+        OnBought(*product);
+}
+
+Task<> PackPopup::ShowGoods()
+{
+    return CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(), {.autoCollection = true});
+}
+
+// ---- the time
+
+void PackPopup::UpdateTime()
+{
+    if (m_timeNode) m_timeNode->SetActive(false);
+    if (Config()->IsCountDownProduct()) CloseIn(Config()->GetLeftCountDownTime());
+}
+
+void PackPopup::CloseIn(std::int64_t seconds)
+{
+    if (m_timeNode) m_timeNode->SetActive(true);
+    m_timer = ZQTimeSystem::OpenCountdown(seconds, {this, &PackPopup::CloseOncePaid}, {this, &PackPopup::ShowTimeLeft});
+}
+
+void PackPopup::ShowTimeLeft(std::int64_t seconds)
+{
+    if (m_timeLabel) m_timeLabel->SetText(ZQTimeSystem::TimeSpanFormat(std::max<std::int64_t>(seconds, 0)));
+}
+
+// Who is paying at that moment must still be shown the goods.
+Task<> PackPopup::CloseOncePaid()
+{
+    while (OperationLoading::IsShown()) co_await NextFrame();
+    OnClose();
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "framework/time/ZQTimeSystem.h"
+#include "offers/pack/PackOffer.h"
+#include "popups/PopupBase.h"
+
+class ZQUILangText;
+
+// The base of all popups that sell packs. It shows products, buys them, counts the time down, and shows the goods; the
+// queue then goes on once. A subclass says what is on offer, in OnDataAssigned. README.md has an example.
+class PackPopup : public PopupBase
+{
+public:
+    void Bind(Binder& b) override;
+
+protected:
+    // The page of its purchases.
+    virtual const char* PageName() const { return PayPage; }
+    // Shows a product there, and buys it at a tap. Null is shown as sold.
+    void Sell(PackOffer& place, const ShopDataConfig* product);
+    void Buy(const ShopDataConfig* product);
+    // A purchase that began here has been granted. A popup with more to sell overrides it, and calls ShowGoods instead.
+    virtual void OnBought(const ShopDataConfig&) { CloseForGoods(); }
+    // Over this popup, which comes back afterwards. Call it at once: later the receipt is gone.
+    static Task<> ShowGoods();
+
+    // Shows the time that is left, and closes the popup at its end. By default the row's, if it has any.
+    virtual void UpdateTime();
+    void CloseIn(std::int64_t seconds);
+
+    void OnDataAssigned() override { UpdateTime(); }
+    void OnRemoved() override;
+
+private:
+    Enum_CD11_Sounds_gt OpenSound() const override { return Enum_CD11_Sounds_gt::ShopPackPopupOpen; }
+    void OnPayResult(const std::string& page, bool success, const std::string& productID,
+                     const std::string& message) final;
+    void ShowTimeLeft(std::int64_t seconds);
+    Task<> CloseOncePaid();
+
+    Ref<Node> m_timeNode;
+    Ref<ZQUILangText> m_timeLabel;
+    Countdown m_timer;
+    std::string m_productInSale; // whose purchase has been started here, and not answered
+};
