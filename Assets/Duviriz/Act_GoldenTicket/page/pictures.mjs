@@ -69,7 +69,7 @@ export default {
     art: art(at(320, 610, plenty) + twinkles([[96, 150, 2], [548, 190, 2.4], [236, 60, 1.6], [424, 330, 1.5]])),
     grand_chest: picture(
         200, 210,
-        at(98, 200, shade(0, -4, 96) + rimmed(chest(red, at(0, 12, coinHeap(104, 52, 0.62, 4)) + at(0, -48, crown, 1, -6) + placed(gem, [[-40, -8, 0.62, -16], [42, -10, 0.62, 14]]), violet), '#fff3c8', 2.5), 1.34) +
+        at(98, 200, shade(2, -3, 74) + rimmed(chest(red, at(0, 12, coinHeap(104, 52, 0.62, 4)) + at(0, -48, crown, 1, -6) + placed(gem, [[-40, -8, 0.62, -16], [42, -10, 0.62, 14]]), violet), '#fff3c8', 2.5), 1.34) +
             twinkles([[30, 40, 1.1], [176, 66, 0.9]]),
         { density: 1.5 },
     ),
