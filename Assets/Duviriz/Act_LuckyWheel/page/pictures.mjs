@@ -1,5 +1,5 @@
 // A small theatre with a wheel of fortune: Palette.dark="#4a0f3a" .main="#b8245a" .light="#ffe0b0" .accent="#ffa23e"
-// `wheel_face` turns in `wheel_rim`, on `stand`, under `hub` and `pointer`. It has eight sectors; the first one is centred at the top.
+// The sectors, of ../map/Sprites, turn in `wheel_rim`, on `stand`, under `hub` and `pointer`.
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { bulb, headerScenery, starrySky } from '../../../../art/drawing/festive.mjs';
@@ -45,26 +45,6 @@ const theatre =
 
 // ---- the wheel
 
-const reach = 316;
-const [half, step] = [22.5, 45];
-const sectorOutline = (radius, turn) => `M0 0L${polar(radius, turn - half).join(' ')}A${radius} ${radius} 0 0 1 ${polar(radius, turn + half).join(' ')}z`;
-const paints = [
-    ['#ffe86a', '#ffb81e'], ['#fffaf0', '#ffe3bc'], ['#b070f4', '#7a2cd0'], ['#fffaf0', '#ffe3bc'], ['#ff8fb4', '#ee3a74'], ['#fffaf0', '#ffe3bc'],
-    ['#74e4ec', '#1ea6c0'], ['#fffaf0', '#ffe3bc'],
-];
-const sector = index => {
-    const [light, dark] = paints[index];
-    const glow = path(sectorOutline(reach, 0), radial(`${light}, ${light} .5, ${dark}`, 0.5, 1, 1.06)) + path(sectorOutline(reach - 18, 0), 'none', edge('#ffffff', 3), faint(0.45));
-    return at(0, 0, glow, 1, index * step);
-};
-const spoke = index => {
-    const [x, y] = polar(reach, index * step + half);
-    return line(`M0 0L${x} ${y}`, gold.outline, 11) + line(`M0 0L${x} ${y}`, gold.base, 6.5) + line(`M0 0L${x} ${y}`, gold.light, 2);
-};
-const face =
-    times(8, sector) + times(8, spoke) +
-    disc(0, 0, reach, 'none', edge('#4a0f3a', 14), faint(0.22)) + disc(0, 0, reach, radial('#ffffff40, #ffffff00 .5, #4a0f3a30'));
-
 const lamp = lit => disc(0, 0, 17, velvet.outline) + disc(0, 0, 14, lit ? radial('#fff, #fff6c0 .5, #ffd23e') : radial('#ffe0ec, #ff8fb0 .6, #e0456e')) + disc(0, 0, 28, radial(lit ? '#fff3a6a0 .3, #ffd23e00' : '#ffb0c860 .3, #ff8fb000'));
 const ring = (radius, colour, width) => disc(0, 0, radius, 'none', edge(colour, width));
 const rim =
@@ -86,7 +66,6 @@ export default {
     ),
     // The hostess from head to foot; she points at the wheel on her right.
     host: picture(384, 504, at(212, 208, shade(0, 220, 84) + rimmed(cook({ ...coat, mood: moods.joyful, lean: -4, behind: left(armOf([78, 110], [130, 66])) + armOf([92, 132], [66, 152], hands.fist) }), '#fff3c8', 3), 1.24), { density: 1.25 }),
-    wheel_face: picture(640, 640, at(320, 320, face), { density: 1.25 }),
     wheel_rim: picture(764, 764, at(382, 382, rim), { density: 1.25 }),
     pointer: picture(96, 124, at(48, 44, at(3, 6, path('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', '#2a0418', faint(0.35))) + solid('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', gold, 4) + solid('M0 58C-9 32-29 17-29-2a29 28 0 0 1 58 0C29 17 9 32 0 58z', red, 3) + disc(0, -3, 13, radial('#fff, #fff6c0 .5, #ffd23e'), edge(red.outline, 3)) + gleam('M-22-8q3-12 13-16', 4)), { density: 1.5 }),
     hub: picture(156, 156, at(78, 75, disc(0, 7, 68, '#2a0418', faint(0.35)) + disc(0, 3, 67, gold.outline) + disc(0, 0, 66, faceOf(gold), edge(gold.outline, 4)) + disc(0, 0, 51, ballOf(velvet), edge(gold.outline, 4)) + at(0, -1, goldStar, 1.45) + gleam('M-56-18q10-28 36-38', 5, 0.8)), { density: 1.5 }),

@@ -63,7 +63,7 @@ const classroom =
     rect(0, 206, 1600, 40, 0, '#ffffff', faint(0.14)) + line('M0 206H1600', '#ffffff', 4, faint(0.3)) +
     at(1206, 140, blackboard(250, recipe)) + at(150, 140, shelfOfBooks(7, [red, yellow, blue, orange, green])) + at(500, 150, shelfOfBooks(4, [orange, blue, red])) +
     rect(0, 242, 1600, 32, 0, faceOf(pine)) + line('M0 242H1600', pine.outline, 2.5) +
-    at(120, 248, globe) + at(208, 248, shelfOfBooks(4, [green, red, yellow]), '0.7 .6') + at(1414, 246, stove) + at(1520, 248, globe) + at(1010, 248, shelfOfBooks(4, [blue, yellow, orange]), '.8 .7') +
+    at(120, 248, globe) + at(208, 248, shelfOfBooks(4, [green, red, yellow]), '0.7 .6') + at(1520, 248, globe) + at(1076, 246, stove, 0.92) +
     bunting([50, -6], [540, -12], 20, flags, 10) + bunting([1060, -12], [1550, -6], 20, flags, 10);
 
 const scroll = rect(-44, -13, 88, 26, 13, faceOf(parchment), edge(parchment.outline, 2.6)) + oval(38, 0, 6, 10, parchment.dark, edge(parchment.outline, 2)) + rect(-9, -14, 18, 28, 4, red.base, edge(red.outline, 2.2));
