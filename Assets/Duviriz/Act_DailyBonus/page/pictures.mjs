@@ -60,5 +60,6 @@ export default {
     ),
     art: art(breakfast),
     day_cover: picture(150, 112, at(75, 104, cloche())),
+    day_tag: picture(180, 52, rect(3, 6, 174, 44, 22, red.outline) + rect(3, 2, 174, 44, 22, down('#ff9a6a, #f0603a .55, #d8442a'), edge('#8a2a1c', 3)) + rect(12, 7, 156, 13, 6.5, '#fff', faint(0.28))),
     calendar: picture(width, height, calendar, { density: 1.25 }),
 };
