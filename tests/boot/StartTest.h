@@ -9,6 +9,7 @@
 #include "engine/time/Clock.h"
 #include "map/progress/GUserMapData.h"
 #include "player/stores/GUserData.h"
+#include "tutorial/overlay/ZQ_Guide.h"
 
 #include <gtest/gtest.h>
 
@@ -43,6 +44,7 @@ protected:
         Clock::Start();
         Clock::SetWallClock(1'760'000'000);
         game.emplace(Game::Options{.dataFolder = m_folder, .seed = seed});
+        ZQ_Guide::SetOff(true);
         UIPopup_Privacy::StoreAcceptance();
         game->Start();
     }

@@ -8,6 +8,7 @@
 #include "map/unlock/KitchenUnlockDialog.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserGuideData.h"
+#include "popups/currency/CurrencyHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/loading/SceneLoading.h"
 
@@ -113,10 +114,10 @@ TEST_F(MapSceneTest, EachLessonPointsAtItsPlaceWhenItIsDue)
     EXPECT_FALSE(Map().ExistUserGuide()) << "there is no tutorial to show it";
     std::string taught;
     Replace(MapSceneHooks::areLessonsOn, [] { return true; });
-    Replace(MapSceneHooks::showGuide, [&](int guide, Node& target, Action<> complete) {
+    Replace(CurrencyHooks::showGuide, [&](int guide, Node& target, Action<bool> ended) {
         taught = std::to_string(guide) + " " + target.Name();
         GUserGuideData::Instance().SetGuideComplete(guide == 600 ? 610 : guide, GUserGuideState::Complete);
-        complete();
+        ended(/*isDone=*/true);
         return true;
     });
     const auto expectLesson = [&](const char* lesson) {

@@ -12,6 +12,7 @@
 #include "engine/time/Clock.h"
 #include "services/PelmarSDK.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
+#include "tutorial/overlay/ZQ_Guide.h"
 
 static Driver* currentDriver = nullptr;
 
@@ -29,6 +30,7 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
     // A story's player has agreed to the privacy terms, unless the story has said `forget consent`.
     if (!Settings::Has(UIPopup_Privacy::KEY_USER_ACCEPT_PRIVACY)) UIPopup_Privacy::StoreAcceptance();
     libmediation::PelmarSDK::Instance().SetServerAhead(world.serverAhead);
+    ZQ_Guide::SetOff(!world.lessons);
     m_game->Start();
     Frame();
 }
@@ -45,6 +47,7 @@ World Driver::WorldNow() const
     next.serverAhead = libmediation::PelmarSDK::Instance().ServerAhead();
     next.uptime = Device::Uptime();
     next.seed++;
+    next.lessons = !ZQ_Guide::IsOff();
     return next;
 }
 

@@ -16,7 +16,8 @@ struct World
     double uptime = 100'000; // seconds since the phone was switched on
     std::uint64_t seed = 1;
     int width = 1440, height = 720;
-    bool popups = false; // the map opens its automatic popups, which most stories aren't about
+    bool popups = false;  // the map opens its automatic popups, which most stories aren't about
+    bool lessons = false; // the tutorial, which most stories aren't about
 
     // From "1440x720"; false if that is no size.
     bool SetSize(const std::string& size)
@@ -24,4 +25,5 @@ struct World
         return std::sscanf(size.c_str(), "%dx%d", &width, &height) == 2 && width > 0 && height > 0;
     }
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, popups)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, popups,
+                                   lessons)

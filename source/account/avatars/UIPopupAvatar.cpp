@@ -13,6 +13,7 @@
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/rewards/CommonRewardDialog.h"
+#include "tutorial/screens/ZQ_GuideMap.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
@@ -81,10 +82,10 @@ void UIPopupAvatar::OnStart()
 
 void UIPopupAvatar::OnShowed()
 {
-    constexpr int Intro = static_cast<int>(Enum_CD2_1_Guide_gt::AvatarIntro);
+    constexpr auto Intro = Enum_CD2_1_Guide_gt::AvatarIntro;
     ZQ47UIDialog::OnShowed();
-    if (!IsDestory() && !GUserGuideData::Instance().HasGuideComplete(Intro))
-        CurrencyHooks::showGuide(Intro, *m_guideNode, {});
+    if (!IsDestory() && !GUserGuideData::Instance().HasGuideComplete(static_cast<int>(Intro)))
+        ZQ_GuideMap_610::Show(m_guideNode, Intro);
 }
 
 void UIPopupAvatar::OnClose(std::function<void()> completed)

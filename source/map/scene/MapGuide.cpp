@@ -2,6 +2,7 @@
 
 #include "map/scene/MapSceneHooks.h"
 #include "player/stores/GUserGuideData.h"
+#include "popups/currency/CurrencyHooks.h"
 
 bool MapGuide::IsPending(Enum_CD2_1_Guide_gt guide)
 {
@@ -11,8 +12,9 @@ bool MapGuide::IsPending(Enum_CD2_1_Guide_gt guide)
 Task<bool> MapGuide::Show(Enum_CD2_1_Guide_gt guide, Node* target)
 {
     const Completion<bool> done;
-    if (!target || !MapSceneHooks::showGuide(static_cast<int>(guide), *target, [done] { done.Set(true); }))
+    if (!target ||
+        !CurrencyHooks::showGuide(static_cast<int>(guide), *target, [done](bool isDone) { done.Set(isDone); }))
         co_return false;
     while (!done.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
-    co_return true;
+    co_return co_await done;
 }

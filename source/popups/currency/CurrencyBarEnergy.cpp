@@ -163,7 +163,7 @@ void CurrencyBar::CheckBrokenGuide(Action<> complete)
     if (!GUserGuideData::Instance().HasGuideComplete(EnergyGuide))
     {
         GlobalEventInterrupter::StopInterruptEvent();
-        if (CurrencyHooks::showGuide(EnergyGuide, *m_ThewGuideNode, complete)) return;
+        if (CurrencyHooks::showGuide(EnergyGuide, *m_ThewGuideNode, [complete](bool) { complete(); })) return;
     }
     complete();
 }

@@ -17,6 +17,7 @@ inline Hook<int()> worldOnScreen; // without an answer: the player's latest worl
 inline Hook<int()> seasonStars, seasonScore;
 
 inline Hook<Node*()> dailyTaskIcon; // where task points fly to
-// Shows a tutorial step that points at `target`, and calls `complete` when it ends. False: it wasn't shown.
-inline Hook<bool(int guide, Node& target, Action<> complete)> showGuide;
+// Shows a tutorial step that points at `target`. Afterwards it calls `ended`, which hears whether the player has gone
+// through it. False, and no call: it can't be shown now.
+inline Hook<bool(int guide, Node& target, Action<bool> ended)> showGuide;
 } // namespace CurrencyHooks

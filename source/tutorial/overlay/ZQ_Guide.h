@@ -17,10 +17,12 @@ public:
     static constexpr const char* Prefab = "Assets/Duviriz/Guide/guide.prefab";
     static ZQ_Guide* Instance(); // of the current scene; null if that has none
 
-    static bool Active();     // from the first step of a lesson until the overlay has gone
-    static bool IsActive();   // a step is shown, or coming in
-    static bool Enable();     // whether levels have lessons of their own
-    static void SetOff(bool); // for developers: no lesson at all is shown
+    static bool Active();           // from the first step of a lesson until the overlay has gone
+    static bool IsActive();         // a step is shown, or coming in
+    static void SetOff(bool isOff); // for developers: no lesson at all is shown
+    static bool IsOff();
+    static bool Enable();                     // lessons are on, and the scene has an overlay for them
+    static Enum_CD2_1_Guide_gt CurrentStep(); // None: no step takes taps now
 
     // Shows a step, whose OnInit gets the arguments. False if another one is shown: then the caller goes on by itself.
     template <std::derived_from<ZQ_GuideCore> Step, class... Args>
@@ -52,6 +54,7 @@ public:
     void ClearHighlight() { m_ZQGuideMaskBg->ClearHighlight(); }
     void ShowTarget(const ZQ_GuideCore& step); // marks its targets, and lets the chef speak
     void SetHandDoubleTouch();
+    bool AsksForDoubleTap() const;
     void SetCharacterText(int text) { m_CharacterObj->SetText(text); }
 
     void Bind(Binder& b) override;

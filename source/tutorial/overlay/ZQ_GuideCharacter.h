@@ -15,7 +15,8 @@ public:
     Task<> Say(int text, Enum_CD2_1_Guide_fa pose); // ends when she has come in
     Task<> Leave();                                 // at once if she isn't there
     bool IsComingIn() const { return m_isComingIn; }
-    void KeepOnScreen(const Rect& screen, const std::vector<Rect>& clear); // in the world
+    // At that point of the world, or as near to it as she is on the screen and covers none of what she explains.
+    void StandAt(Vec2 wanted, const std::vector<Rect>& explained);
 
 private:
     Ref<Animator> m_CharacterAni;

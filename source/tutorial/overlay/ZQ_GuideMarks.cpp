@@ -121,6 +121,7 @@ void ZQ_Guide::AddHole(const ZQGuideCfg& target)
 }
 
 void ZQ_Guide::SetHandDoubleTouch() { m_HandAnimator->Play("guide_hand_d", 0); }
+bool ZQ_Guide::AsksForDoubleTap() const { return m_HandAnimator->CurrentState().name == "guide_hand_d"; }
 
 void ZQ_Guide::ShowCharacter(const ZQ_GuideCore& step)
 {
@@ -130,7 +131,10 @@ void ZQ_Guide::ShowCharacter(const ZQ_GuideCore& step)
     const ZQGuideScript_Data* place = Places().GetData(row->gt);
     Vec2 at;
     if (place) at = {place->m_CharacterOffset_x, place->m_CharacterOffset_y};
-    if (place && !place->m_PosAbsolute && !step.Targets().empty()) at += PlaceOf(step.Targets().front()).Center();
-    m_CharacterObj->GetNode().SetPosition(at);
+    std::vector<Rect> explained;
+    for (const ZQGuideCfg& target : step.Targets())
+        if (target.m_GObject) explained.push_back(PlaceOf(target));
+    if (place && !place->m_PosAbsolute && !explained.empty()) at += explained.front().Center();
+    m_CharacterObj->StandAt(at, explained);
     m_CharacterObj->Say(row->text, row->fa);
 }

@@ -9,6 +9,7 @@
 #include "map/rating/RateUsPopup.h"
 #include "map/scene/GameMapScene.h"
 #include "map/scene/MapSceneHooks.h"
+#include "popups/currency/CurrencyHooks.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -145,7 +146,7 @@ TEST_F(MapEntryTest, OnlyTheFirstEndingThatIsDueRunsAndOnlyTheQueueBringsTheOffe
 {
     bool areLessonsOn = true;
     Replace(MapSceneHooks::areLessonsOn, [&] { return areLessonsOn; });
-    Replace(MapSceneHooks::showGuide, [](int, Node&, Action<>) {
+    Replace(CurrencyHooks::showGuide, [](int, Node&, Action<bool>) {
         Note("lesson");
         return false;
     });

@@ -191,8 +191,8 @@ TEST_F(BrokenHeartTest, EndsWhenADialogHidesIt)
 
 TEST_F(BrokenHeartTest, TheFirstTimeTheCallerWaitsForTheTutorial)
 {
-    Action<> endGuide;
-    Replace(CurrencyHooks::showGuide, [&](int guide, Node&, Action<> complete) {
+    Action<bool> endGuide;
+    Replace(CurrencyHooks::showGuide, [&](int guide, Node&, Action<bool> complete) {
         GUserGuideData::Instance().SetGuideComplete(guide, GUserGuideState::Complete);
         endGuide = complete;
         return true;
@@ -200,7 +200,7 @@ TEST_F(BrokenHeartTest, TheFirstTimeTheCallerWaitsForTheTutorial)
     Lose(5, 1);
     Check();
     Run(2);
-    endGuide();
+    endGuide(/*isDone=*/false);
     EXPECT_EQ(calls, Story({"broken", "go on"}));
     Lose(4, 1);
     Check();

@@ -1,0 +1,85 @@
+#include "tutorial/screens/ZQ_GuideMap.h"
+
+#include "engine/ui/Canvas.h"
+#include "tutorial/overlay/ZQ_Guide.h"
+
+// ---- the step
+
+bool ZQ_ScreenGuide::Show(Holes targets, Guide gt, Action<bool> ended)
+{
+    return ZQ_Guide::ShowSync<ZQ_ScreenGuide>(std::move(targets), gt, std::move(ended));
+}
+
+// The overlay has gone when the action runs, so that it can show another lesson.
+void ZQ_ScreenGuide::OnInit(Holes targets, Guide gt, Action<bool> ended)
+{
+    m_targets = std::move(targets);
+    m_GuideType = gt;
+    m_Action1 = [this, ended] { ended(m_isDone); };
+}
+
+bool ZQ_ScreenGuide::FindTargets()
+{
+    for (const ZQGuideCfg& target : m_targets)
+        AddTarget(target.m_GObject, target.m_HighlightType, target.Width, target.Height, target.AutoSize);
+    return !m_targets.empty() && Targets().size() == m_targets.size();
+}
+
+// ---- its shapes
+
+namespace
+{
+ZQ_ScreenGuide::Holes Circles(const std::vector<Node*>& targets)
+{
+    ZQ_ScreenGuide::Holes holes;
+    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::Circle);
+    return holes;
+}
+
+Action<bool> IfDone(Action<> complete)
+{
+    return [complete = std::move(complete)](bool isDone) {
+        if (isDone) complete();
+    };
+}
+
+ZQGuideCfg CircleOrBar(Node* target)
+{
+    constexpr float Squareness = 10;
+    const Vec2 size = target && Canvas::Around(*target) ? target->Size() : Vec2{};
+    if (std::abs(size.x - size.y) <= Squareness) return ZQ_ScreenGuide::Circle(target);
+    return {{}, target, ZQ_GuideTargetType::RoundedRect, size.x, size.y, /*AutoSize=*/false};
+}
+} // namespace
+
+bool ZQ_GuideMap::Show(Node* target, Guide gt, Action<> complete)
+{
+    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(target)}, gt, IfDone(std::move(complete)));
+}
+
+bool ZQ_GuideMap_RoundedRect::Show(Node* target, Enum_CD2_1_Guide_gt gt, Action<> complete)
+{
+    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::RoundedRect(target)}, gt, IfDone(std::move(complete)));
+}
+
+bool ZQ_GuideCircle_MultiTarget::Show(const std::vector<Node*>& targets, Enum_CD2_1_Guide_gt gt, Action<> complete)
+{
+    return ZQ_ScreenGuide::Show(Circles(targets), gt, IfDone(std::move(complete)));
+}
+
+bool ZQ_GuideMap_MultiTarget::Show(const std::vector<Node*>& targets, Enum_CD2_1_Guide_gt gt, Action<> complete)
+{
+    ZQ_ScreenGuide::Holes holes;
+    std::ranges::transform(targets, std::back_inserter(holes), CircleOrBar);
+    return ZQ_ScreenGuide::Show(std::move(holes), gt, IfDone(std::move(complete)));
+}
+
+bool ZQ_GuideGolden_960::Show(Node* icon, Node* row, Action<> complete)
+{
+    constexpr float SideMargins = 280;
+    const Canvas* canvas = row ? Canvas::Around(*row) : nullptr;
+    const Vec2 size = canvas ? Vec2{canvas->GetNode().Size().x - SideMargins, row->Size().y} : Vec2{};
+    return ZQ_ScreenGuide::Show(
+        {ZQ_ScreenGuide::Circle(icon), {{}, row, ZQ_GuideTargetType::RoundedRect, size.x, size.y, /*AutoSize=*/false}},
+        Enum_CD2_1_Guide_gt::PassPaidRewards, IfDone(std::move(complete)));
+}

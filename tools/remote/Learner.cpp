@@ -1,0 +1,32 @@
+#include "Learner.h"
+
+#include "Driver.h"
+#include "Finger.h"
+#include "View.h"
+#include "engine/time/Clock.h"
+#include "tutorial/overlay/ZQ_Guide.h"
+
+bool Learner::Follow()
+{
+    constexpr double SecondsToRead = 0.8, LongestStep = 25;
+    if (!ZQ_Guide::Active()) return false;
+    Driver::Current().Frame();
+    const int step = static_cast<int>(ZQ_Guide::CurrentStep());
+    if (step == 0) return true; // between two steps
+    if (m_steps.empty() || m_steps.back() != step)
+    {
+        m_steps.push_back(step);
+        m_stepBegan = Clock::Now();
+        m_nextTap = Clock::Now() + SecondsToRead;
+    }
+    if (Clock::Now() - m_stepBegan > LongestStep) DriverLine::Fail("lesson " + std::to_string(step) + " doesn't end");
+    if (Clock::Now() < m_nextTap) return true;
+    m_nextTap = Clock::Now() + SecondsToRead;
+
+    const Node* target = View::Find("Guide/guide/btnTarget");
+    const Node* anywhere = View::Find("Guide/Background");
+    if (!target && !anywhere) return true;
+    const Vec2 point = target ? View::CenterOnScreen(*target) : Vec2{20, 20};
+    for (int taps = ZQ_Guide::Instance()->AsksForDoubleTap() ? 2 : 1; taps > 0; taps--) Finger::Tap(point);
+    return true;
+}

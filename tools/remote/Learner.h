@@ -1,0 +1,18 @@
+#pragma once
+
+#include <vector>
+
+// A newcomer who does what the tutorial shows, and nothing else: he taps the marked target, twice where the hand taps twice,
+// or anywhere if nothing is marked.
+class Learner
+{
+public:
+    // One frame. False if no lesson is shown. Fails the line if a step goes on for ever.
+    bool Follow();
+
+    const std::vector<int>& Steps() const { return m_steps; } // that he has seen, by their numbers
+
+private:
+    std::vector<int> m_steps;
+    double m_stepBegan = 0, m_nextTap = 0;
+};

@@ -1,0 +1,31 @@
+// The tutorial.
+
+#include "Driver.h"
+#include "Learner.h"
+#include "engine/time/Clock.h"
+#include "tutorial/overlay/ZQ_Guide.h"
+
+namespace
+{
+void SwitchLessons(DriverLine& line) { ZQ_Guide::SetOff(line[0] == "off"); }
+
+void Learn(DriverLine& line)
+{
+    constexpr double PauseBetweenLessons = 1;
+    const double end = Clock::Now() + line.Number(0);
+    Learner learner;
+    if (!Driver::Current().AdvanceUntil(ZQ_Guide::Active, line.Number(0))) DriverLine::Fail("no lesson is shown");
+    while (Clock::Now() < end && Driver::Current().AdvanceUntil(ZQ_Guide::Active, PauseBetweenLessons))
+        while (learner.Follow()) continue;
+    std::string steps;
+    for (const int step : learner.Steps()) steps += (steps.empty() ? "" : " ") + std::to_string(step);
+    line.answer["value"] = steps;
+    if (line.Has(1) && steps != line[1]) DriverLine::Fail("the steps were " + steps);
+}
+} // namespace
+
+PLUG_IN(LessonLines)
+{
+    driverCommands.Add("lessons", {"on|off", SwitchLessons});
+    driverCommands.Add("learn", {"SECONDS [\"STEPS\"]", Learn});
+}
