@@ -14,7 +14,7 @@ public:
     using LevelResult = AnalyticsHooks::LevelResult;
     static void SendEvent_LevelEnter();
     static void SendEvent_LevelResult(LevelResult status);
-    enum class StreakMoment { Start, Win }; // a win is reported before the streak's count is raised
+    enum class StreakMoment { Loss, Win }; // reported before the streak's count changes
     static void SendEvent_LevelEnterWinningstreak(StreakMoment moment);
 
     // ---- resources

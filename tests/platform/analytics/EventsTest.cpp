@@ -103,7 +103,7 @@ TEST_F(EventsTest, AStreakNamesItsRewardOnlyForTheWinThatEarnsIt)
     Replace(AnalyticsHooks::availableStreakAward, [] { return AnalyticsHooks::StreakAward{2, 4, "cake"}; });
     SGameLevelStats::Instance().Set(SGameLevelStats::Stat::CakeStreakStage, 3);
     SGameLevelStats::Instance().Set(SGameLevelStats::Stat::CakeStreakCount, 3);
-    Events::SendEvent_LevelEnterWinningstreak(Events::StreakMoment::Start);
+    Events::SendEvent_LevelEnterWinningstreak(Events::StreakMoment::Loss);
     Events::SendEvent_LevelEnterWinningstreak(Events::StreakMoment::Win);
     const std::string start = R"(enter_winningstreak {"stage":2,"level_event_count":)";
     EXPECT_EQ(TakeSent(), (Lines{start + R"("1","stage_level":4,)" + Context + "}",

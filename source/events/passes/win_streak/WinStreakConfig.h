@@ -2,6 +2,9 @@
 
 #include "player/rewards/RewardTexts.h"
 
+#include <string>
+#include <string_view>
+
 // The member names are part of storage keys.
 NAMED_ENUM(Enum_WinStreakConfig_ActivityType, 叠蛋糕 = 101, 冰激凌挑战 = 102, 音乐节 = 103)
 
@@ -12,6 +15,17 @@ struct WinStreakConfig : RewardTexts
     int level = 0; // wins
     int goldenTicketScore = 0;
     Enum_WinStreakConfig_ActivityType ActivityType{};
+
+    static constexpr std::string_view WinStreakAwardObtainPrefix = "WinStreakAwardObtainPrefix_";
+    std::string ObtainedKey() const { return std::string(WinStreakAwardObtainPrefix) + std::to_string(id); }
+
+    CommomRewardData GetRewardData() const; // with the score
+    std::string GetDescription() const;     // for analytics
+
+    bool isAwardAvailable() const; // the streak has reached it
+    bool IsAwardObtained() const;  // in this cycle
+    void SetAwardObtained() const;
+    void ResetAwardStatus() const;
 
     void Describe(Columns& has)
     {

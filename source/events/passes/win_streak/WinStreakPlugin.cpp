@@ -1,4 +1,172 @@
 #include "config/AddressableAssetManager.h"
-#include "events/passes/win_streak/WinStreakConfig.h"
+#include "events/passes/win_streak/WinStreakCakeBoxes.h"
+#include "events/passes/win_streak/WinStreakCakePopup.h"
+#include "events/passes/win_streak/WinStreakIceCreamPopup.h"
+#include "events/passes/win_streak/WinStreakMusicFestivalPopup.h"
+#include "level/popups/drops/DropHooks.h"
+#include "level/popups/drops/ZQ_ActFightDropContainer.h"
+#include "level/popups/leave/LeaveChecks.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/stores/SGameLevelStats.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
 
-PLUG_IN(WinStreak) { AddToCatalogue<WinStreakConfig>(); }
+namespace
+{
+using Streaks = WinStreakDataManager;
+using Type = Streaks::Type;
+
+constexpr int CakeRow = 1400006, IceCreamRow = 1400010, MusicRow = 1400032; // of the schedule
+
+// ---- schedule
+
+template <class Popup>
+class WinStreakPolicy : public ZQPopupPolicyBase
+{
+public:
+    bool CanShowPopup(Row&) const override
+    {
+        const Streaks& streaks = Streaks::Instance();
+        return streaks.ExsitNotObtainedAward(Popup::ActivityType) ||
+               !streaks.DisplayedInCurrentLoop(Popup::ActivityType);
+    }
+    void OnRefresh(Row&) const override { Streaks::Instance().StartCycle(Popup::ActivityType); }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<Popup>(std::move(path));
+    }
+};
+
+struct ZQWinStreakCakePopupPolicy final : WinStreakPolicy<WinStreakCakePopup>
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("WinStreakCake", this); }
+    void OnFinishedStateReset(Row& row) const override { OnRefresh(row); }
+};
+
+struct ZQWinStreakIceCreamPopupPolicy final : WinStreakPolicy<WinStreakIceCreamPopup>
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        registry.Register("WinStreakIceCream", this);
+    }
+    // It has nothing to claim.
+    bool CanShowPopup(Row&) const override
+    {
+        Streaks& streaks = Streaks::Instance();
+        if (streaks.WinCount(Streaks::IceCream) == 0) streaks.ResetAwardStatus(Streaks::IceCream, false);
+        return !streaks.DisplayedInCurrentLoop(Streaks::IceCream);
+    }
+};
+
+struct ZQWinStreakMusicFestivalPopupPolicy final : WinStreakPolicy<WinStreakMusicFestivalPopup>
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        registry.Register("WinStreakMusicFestival", this);
+    }
+};
+
+// ---- levels
+
+template <Type type>
+void AddStreak(const char* name, int rowId)
+{
+    DropHooks::winStreaks.Add(
+        name, {.rowId = rowId,
+               .countWin =
+                   [] {
+                       if (type == Streaks::Cake)
+                           QTRPro_SGameEvent::SendEvent_LevelEnterWinningstreak(QTRPro_SGameEvent::StreakMoment::Win);
+                       Streaks::Instance().CountWin(type);
+                   },
+               .rememberLoss =
+                   [] {
+                       if (type == Streaks::Cake)
+                           QTRPro_SGameEvent::SendEvent_LevelEnterWinningstreak(QTRPro_SGameEvent::StreakMoment::Loss);
+                       Streaks::Instance().RememberLoss(type);
+                   },
+               .clearCount = [] { Streaks::Instance().ClearWinCount(type); }});
+}
+
+// A streak breaks when the player gives up a blue level.
+template <Type type>
+class StreakCheck : public ZQ_ActFightConfirmCheck
+{
+public:
+    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    void OnClearActData() const override { Streaks::Instance().ClearWinCount(type); }
+
+protected:
+    static bool IsAtStake()
+    {
+        return ZQ_ActFightDropContainer::IsBlueLevel() && Streaks::Instance().WinCount(type) > 0;
+    }
+};
+
+struct ZQ_ActFightConfirmCheck_Cake final : StreakCheck<Streaks::Cake>
+{
+    using StreakCheck::StreakCheck;
+    std::string OnGetActConfirmLostProgressPrefab() const override
+    {
+        return IsAtStake() ? "Assets/Duviriz/Act_WinStreakCake/fight/Prefab/ConfirmProgress_Cake.prefab" : "";
+    }
+};
+
+struct ZQ_ActFightConfirmCheck_Music final : StreakCheck<Streaks::Music>
+{
+    using StreakCheck::StreakCheck;
+    std::string OnGetActConfirmLostProgressPrefab() const override
+    {
+        return IsAtStake() ? "Assets/Duviriz/Act_WinStreakMusicFestival/fight/Prefab/ConfirmProgress_Music.prefab" : "";
+    }
+};
+
+struct ZQ_ActFightConfirmCheck_Icecream final : StreakCheck<Streaks::IceCream>
+{
+    using StreakCheck::StreakCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        if (!IsAtStake()) return {};
+        return {{.Icon = "Assets/Duviriz/Act_WinStreakIceCream/fight/ice_cream_icon.png"}};
+    }
+};
+
+// ---- analytics, which follows the cake
+
+AnalyticsHooks::StreakPosition CountStreakEvent()
+{
+    using Stat = SGameLevelStats::Stat;
+    const int stage = Streaks::Instance().GetCurrentActivityPhase(Streaks::Cake) < 2 ? 1 : 2;
+    SGameLevelStats& stats = SGameLevelStats::Instance();
+    stats.Add(Stat::CakeStreakStageCount, stage, 1);
+    return {.stage = stage,
+            .level = Streaks::Instance().WinCount(Streaks::Cake) + 1,
+            .stageEvents = stats.Get(Stat::CakeStreakStageCount, SGameLevelStats::Scope::Total, stage)};
+}
+
+std::optional<AnalyticsHooks::StreakAward> AvailableStreakAward()
+{
+    const WinStreakConfig* row = Streaks::Instance().GetAvailableAward(Streaks::Cake);
+    if (!row) return std::nullopt;
+    return AnalyticsHooks::StreakAward{row->phase, row->level, row->GetDescription()};
+}
+} // namespace
+
+PLUG_IN(WinStreak)
+{
+    AddToCatalogue<WinStreakConfig>();
+    AddPopupPolicy<ZQWinStreakCakePopupPolicy>();
+    AddPopupPolicy<ZQWinStreakIceCreamPopupPolicy>();
+    AddPopupPolicy<ZQWinStreakMusicFestivalPopupPolicy>();
+    ScheduleHooks::isScreenTaken.Add("WinStreakCake", WinStreakCakeView::IsShown);
+
+    AddStreak<Streaks::Cake>("Cake", CakeRow);
+    AddStreak<Streaks::IceCream>("IceCream", IceCreamRow);
+    AddStreak<Streaks::Music>("Music", MusicRow);
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_Cake>("Cake", CakeRow);
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_Music>("Music", MusicRow);
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_Icecream>("Icecream", IceCreamRow);
+
+    AnalyticsHooks::countStreakEvent.Add("WinStreak", CountStreakEvent);
+    AnalyticsHooks::availableStreakAward.Add("WinStreak", AvailableStreakAward);
+}

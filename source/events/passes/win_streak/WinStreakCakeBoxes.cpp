@@ -1,0 +1,69 @@
+#include "events/passes/win_streak/WinStreakCakeBoxes.h"
+
+#include "engine/base/Format.h"
+#include "engine/ui/Image.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/scene/ZQAnimatorExt.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/Binder.h"
+
+REGISTER_COMPONENT(WinStreakCakeGiftBoxPopup);
+REGISTER_COMPONENT(WinStreakCakeCompletePopup);
+
+using Sound = Enum_CD11_Sounds_gt;
+
+void WinStreakCakeView::Created()
+{
+    BindNodeAndEvent(*this, GetNode());
+    ZQInputController::AddListener(this);
+}
+
+bool WinStreakCakeView::IsShown() { return Scene::Current().Find<WinStreakCakeView>() != nullptr; }
+
+template <class View>
+Task<Ref<View>> WinStreakCakeView::Open()
+{
+    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(View::Prefab);
+    if (!prefab) ZQDebug::LogError(std::string("资源加载失败=====>") + View::Prefab);
+    co_return prefab ? Ref<View>(&prefab->Instantiate().template GetOrAdd<View>()) : nullptr;
+}
+
+// ---- a box
+
+void WinStreakCakeGiftBoxPopup::Bind(Binder& b)
+{
+    b.Node("gift_ani", _awardAnimator);
+    b.Animation("gift_ani", "open");
+    b.Node("gift_ani/gift", m_gift);
+}
+
+Task<> WinStreakCakeGiftBoxPopup::Show(const Sprite* box, RewardReceipt receipt)
+{
+    CommonRewardDialog::CacheResource();
+    if (const Ref<WinStreakCakeGiftBoxPopup> view = co_await Open<WinStreakCakeGiftBoxPopup>())
+    {
+        const InputBlock block;
+        view->m_gift->SetSprite(box);
+        co_await ZQAnimatorExt::PlayAsync(*view->_awardAnimator, "open");
+        if (view) view->GetNode().Destroy();
+    }
+    ZQKitchenSoundsManager::Play(Sound::CustomerLike);
+    co_await CommonRewardDialog::ShowRewardAnimation(receipt);
+}
+
+// ---- the finished cake
+
+void WinStreakCakeCompletePopup::Bind(Binder& b)
+{
+    b.Button("btn_get", [this] { GetNode().Destroy(); });
+}
+
+Task<> WinStreakCakeCompletePopup::Show()
+{
+    const Ref<WinStreakCakeCompletePopup> view = co_await Open<WinStreakCakeCompletePopup>();
+    if (view) ZQKitchenSoundsManager::Play(Sound::LevelWon2);
+    while (view) co_await NextFrame();
+}

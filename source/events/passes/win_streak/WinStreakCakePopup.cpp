@@ -1,0 +1,149 @@
+#include "events/passes/win_streak/WinStreakCakePopup.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "events/passes/win_streak/WinStreakCakeBoxes.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "framework/scene/ZQAnimatorExt.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/schedule/PopupManager.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/language/ZQUILangText.h"
+#include "ui/widgets/ZQProgressBarImage.h"
+
+REGISTER_DIALOG(WinStreakCakeTips);
+REGISTER_DIALOG(WinStreakCakePopup);
+REGISTER_COMPONENT(WinStreakRewardData);
+
+namespace
+{
+constexpr WinStreakDataManager::Type Cake = WinStreakDataManager::Cake;
+}
+
+std::string WinStreakCakePopup::BoxSprite(const WinStreakConfig& row)
+{
+    constexpr int RowsOfAnEvent = 1000; // an id's last digits number its rows
+    return Format("Assets/Duviriz/UI_Pub/Sprites/giftbox/gift{0}.png", row.id % RowsOfAnEvent);
+}
+
+void WinStreakCakePopup::Bind(Binder& b)
+{
+    WinStreakPopup::Bind(b);
+    b.Node("Bg/win", _cakeAnimator);
+    b.Node("Bg/content/bar", _barContainer);
+    b.Node("Bg/content/bar", m_barAnimator);
+    b.Animation("Bg/content/bar", "refresh");
+    b.Node("Bg/content/bar/bar/bar_color", _progress);
+    b.Node("Bg/content/bar_refresh", _refreshParticle);
+    b.Node("Bg/content/Text", _descriptionText);
+}
+
+void WinStreakCakePopup::OnStart()
+{
+    _refreshParticle->SetActive(false);
+    WinStreakPopup::OnStart();
+}
+
+WinStreakCakePopup::View WinStreakCakePopup::CurrentView()
+{
+    const int current = Streaks().GetCurrentActivityPhase(Cake), phase = Streaks().GetRewardUnObtainedLowestPhase(Cake);
+    const int wins = phase < current ? Streaks().GetTotalWinCountBeforePhase(Cake, current) : Streaks().WinCount(Cake);
+    return {phase, wins, Streaks().GetCurrentActivityLevelOfPhase(Cake, phase),
+            Streaks().GetPhaseActivityData(Cake, phase)};
+}
+
+void WinStreakCakePopup::UpdateView()
+{
+    constexpr int NoWinsText = 9303111, WinsText = 9303112;
+    const View view = CurrentView();
+    _descriptionText->OnSetLanCfgId(view.wins > 0 ? WinsText : NoWinsText);
+    for (std::size_t i = 0; i < view.rows.size(); i++)
+    {
+        const WinStreakConfig& row = *view.rows[i];
+        Node* number = _barContainer->Child(Format("num_{0}", i + 1));
+        Node* box = _barContainer->Child(Format("gift_{0}", i + 1));
+        if (!number || !box) break;
+        number->Get<Text>()->SetText(std::to_string(row.level));
+        box->GetOrAdd<WinStreakRewardData>().Config = &row;
+        box->Get<Image>()->SetSprite(Sprite::Load(BoxSprite(row)));
+        box->Get<ZQUIButton>()->SetTouchedCallBack([&row, box] { ShowRewardTips(row, box->Position().xy()); });
+        box->Child("tick")->SetActive(row.IsAwardObtained());
+    }
+    const auto claimed = std::ranges::count_if(Streaks().GetActivityData(Cake), &WinStreakConfig::IsAwardObtained);
+    ShowCake(std::max(m_layers, static_cast<int>(claimed)));
+}
+
+void WinStreakCakePopup::ShowCake(int layers)
+{
+    m_layers = layers;
+    for (int layer = 1; Node* node = _cakeAnimator->GetNode().Child(Format("layer_{0}", layer)); layer++)
+        node->SetActive(layer <= layers);
+}
+
+Task<> WinStreakCakePopup::PlayProgress()
+{
+    if (CurrentView().phase > 1 && Streaks().NeedShowProgressRefreshAnimation(Cake)) co_await RefreshBar();
+    for (;;)
+    {
+        const View view = CurrentView();
+        co_await ShowCakeAnimation(view);
+        const auto waiting = std::ranges::find_if(
+            view.rows, [](const WinStreakConfig* row) { return row->isAwardAvailable() && !row->IsAwardObtained(); });
+        if (waiting == view.rows.end()) co_return;
+        co_await CheckPhaseReward(**waiting);
+        if (Config()->IsActivityFinished()) co_return;
+        UpdateView();
+    }
+}
+
+// The second phase begins with an empty bar and new boxes.
+Task<> WinStreakCakePopup::RefreshBar()
+{
+    const InputBlock block;
+    Streaks().SetWinstreakActicityProgress(Cake, 0);
+    Streaks().SetNeedShowProgressRefreshAnimation(Cake, false);
+    _refreshParticle->SetActive(true);
+    co_await ZQAnimatorExt::PlayAsync(*m_barAnimator, "refresh");
+}
+
+Task<> WinStreakCakePopup::ShowCakeAnimation(const View& view)
+{
+    const InputBlock block;
+    const auto rows = static_cast<float>(view.rows.size());
+    const bool isFull = view.reached == static_cast<int>(view.rows.size());
+    const float way = isFull ? 0 : WayToNext(view.rows, view.reached, view.wins);
+    const float before = Streaks().GetWinstreakActicityProgress(Cake);
+    const float now = 100 * (static_cast<float>(view.reached) + way) / rows;
+    _progress->SetPercent(before);
+    MarkShown(now);
+    constexpr float Visible = 0.1f;
+    if (std::abs(now - before) > Visible)
+    {
+        _progress->SetPercent(now, {.atOnce = false, .speed = BarSpeed});
+        co_await Seconds(BarSeconds);
+    }
+    const int layers = Streaks().GetCurrentActivityLevel(Cake, view.phase);
+    while (m_layers < layers)
+    {
+        ShowCake(m_layers + 1);
+        co_await ZQAnimatorExt::PlayAsync(*_cakeAnimator, Format("layer_{0}", m_layers));
+    }
+}
+
+Task<> WinStreakCakePopup::CheckPhaseReward(const WinStreakConfig& row)
+{
+    const auto receipt = Streaks().Claim(row);
+    if (!receipt) co_return;
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::WinStreak, receipt->Reward());
+    co_await WinStreakCakeGiftBoxPopup::Show(Sprite::Load(BoxSprite(row)), *receipt);
+    if (!Config()->IsActivityFinished()) co_return;
+
+    Streaks().ResetAwardStatus(Cake, true);
+    co_await WinStreakCakeCompletePopup::Show();
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    OptionsClose = ZQUIDialogOptionsClose::CloseAll;
+    OnClose();
+}

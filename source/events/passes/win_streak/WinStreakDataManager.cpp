@@ -1,0 +1,259 @@
+#include "events/passes/win_streak/WinStreakDataManager.h"
+
+#include "config/AddressableAssetManager.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/rewards/ZQRewardHelper.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/SGameLevelStats.h"
+#include "popups/schedule/PopupManager.h"
+
+namespace
+{
+using Type = WinStreakDataManager::Type;
+using Stat = SGameLevelStats::Stat;
+using Rows = WinStreakDataManager::Rows;
+
+struct Event
+{
+    const char* resourceName; // of its schedule row
+    Stat phase, count, reports;
+};
+const Event& EventOf(Type type)
+{
+    static constexpr Event Cake{"WinStreakCake", Stat::CakeStreakStage, Stat::CakeStreakCount,
+                                Stat::CakeStreakStageCount},
+        IceCream{"WinStreakIceCream", Stat::IceCreamStreakStage, Stat::IceCreamStreakCount,
+                 Stat::IceCreamStreakStageCount},
+        Music{"WinStreakMusicFestival", Stat::MusicStreakStage, Stat::MusicStreakCount, Stat::MusicStreakStageCount};
+    return type == WinStreakDataManager::Cake ? Cake : type == WinStreakDataManager::IceCream ? IceCream : Music;
+}
+
+constexpr const char *KEY_LAST_WINSTREAK_PROGRESS = "KEY_LAST_WINSTREAK_PROGRESS",
+                     *KEY_SHOW_WINSTREAK_REFRESH_ANIMATION = "KEY_SHOW_WINSTREAK_REFRESH_ANIMATION",
+                     *KEY_WINSTREAK_ACTIVITY_DISPLAYED = "KEY_WINSTREAK_ACTIVITY_DISPLAYED",
+                     *KEY_LAST_MUSIC_MAIN_BAR_PROGRESS = "KEY_LAST_MUSIC_MAIN_BAR_PROGRESS";
+
+ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+SGameLevelStats& Stats() { return SGameLevelStats::Instance(); }
+int HighestLevel(const Rows& byLevel) { return byLevel.empty() ? 0 : byLevel.back()->level; }
+bool IsUnclaimed(const WinStreakConfig* row) { return !row->IsAwardObtained(); }
+} // namespace
+
+void WinStreakDataManager::Init()
+{
+    m_table = AddressableAssetManager::Instance().GetAssets<WinStreakConfig>();
+    if (!m_table) return;
+    for (const WinStreakConfig& row : m_table->data) WinStreakConfigs[row.ActivityType].push_back(&row);
+    for (auto& [type, rows] : WinStreakConfigs)
+        std::ranges::stable_sort(rows, {}, [](const auto* row) { return std::pair(row->phase, row->level); });
+}
+
+// ---- rows
+
+const Rows& WinStreakDataManager::GetActivityData(Type type) const
+{
+    static const Rows None;
+    const auto found = WinStreakConfigs.find(type);
+    return found == WinStreakConfigs.end() ? None : found->second;
+}
+
+Rows WinStreakDataManager::GetPhaseActivityData(Type type, int phase) const
+{
+    if (phase == CurrentPhase) phase = GetCurrentActivityPhase(type);
+    Rows rows;
+    std::ranges::copy_if(GetActivityData(type), std::back_inserter(rows),
+                         [=](const WinStreakConfig* row) { return row->phase == phase; });
+    return rows;
+}
+
+const WinStreakConfig* WinStreakDataManager::GetAvailableAward(Type type) const
+{
+    Rows unclaimed;
+    std::ranges::copy_if(GetActivityData(type), std::back_inserter(unclaimed), IsUnclaimed);
+    const auto lowest = std::ranges::min_element(unclaimed, {}, &WinStreakConfig::level);
+    return lowest == unclaimed.end() ? nullptr : *lowest;
+}
+
+int WinStreakDataManager::GetRewardUnObtainedLowestPhase(Type type) const
+{
+    const Rows& rows = GetActivityData(type);
+    const auto found = std::ranges::find_if(rows, IsUnclaimed);
+    return found == rows.end() ? 1 : (*found)->phase;
+}
+
+bool WinStreakDataManager::IsAllAwardObtained(Type type) const
+{
+    return std::ranges::none_of(GetActivityData(type), IsUnclaimed);
+}
+
+bool WinStreakDataManager::ExsitNotObtainedAward(Type type) const
+{
+    const Rows& rows = GetActivityData(type);
+    return rows.empty() || std::ranges::any_of(rows, [](const WinStreakConfig* row) {
+               return row->isAwardAvailable() && !row->IsAwardObtained();
+           });
+}
+
+// ---- the streak
+
+int WinStreakDataManager::WinCount(Type type) const { return Stats().Get(EventOf(type).count); }
+int WinStreakDataManager::GetCurrentActivityPhase(Type type) const
+{
+    return std::max(1, Stats().Get(EventOf(type).phase));
+}
+
+int WinStreakDataManager::GetTotalWinCountBeforePhase(Type type, int phase) const
+{
+    int total = 0;
+    for (const WinStreakConfig* row : GetActivityData(type))
+        if (row->phase < phase) total = type == Cake ? std::max(total, row->level) : total + row->level;
+    return total;
+}
+
+int WinStreakDataManager::GetCurrentActivityLevelOfPhase(Type type, int phase) const
+{
+    const int current = GetCurrentActivityPhase(type);
+    if (phase == CurrentPhase) phase = current;
+    const int ofEarlierPhase = phase < current ? GetTotalWinCountBeforePhase(type, phase + 1) : 0;
+    const int wins = ofEarlierPhase > 0 ? ofEarlierPhase : WinCount(type);
+    return static_cast<int>(std::ranges::count_if(GetPhaseActivityData(type, phase),
+                                                  [=](const WinStreakConfig* row) { return row->level <= wins; }));
+}
+
+int WinStreakDataManager::GetCurrentActivityLevel(Type type, int phase) const
+{
+    if (phase == CurrentPhase) phase = GetCurrentActivityPhase(type);
+    const std::size_t before = phase > 1 ? GetPhaseActivityData(type, phase - 1).size() : 0;
+    return GetCurrentActivityLevelOfPhase(type, phase) + static_cast<int>(before);
+}
+
+void WinStreakDataManager::CountWin(Type type)
+{
+    Stats().Add(EventOf(type).count, 1);
+    m_results[type] = {GetCurrentActivityPhase(type), WinCount(type) - 1, WinCount(type)};
+    if (type == IceCream)
+        procressIceCreamRewards();
+    else
+        CheckWinPhase(type);
+}
+
+// Moves on from a phase that is complete. After the last one the cake counts on, and the music festival stands still.
+void WinStreakDataManager::CheckWinPhase(Type type)
+{
+    const int phase = GetCurrentActivityPhase(type), complete = HighestLevel(GetPhaseActivityData(type, phase));
+    if (complete == 0 || WinCount(type) < complete) return;
+    const bool hasNext = !GetPhaseActivityData(type, phase + 1).empty();
+    if (hasNext) Stats().Set(EventOf(type).phase, phase + 1);
+    if (hasNext || type == Music) Stats().Set(EventOf(type).count, hasNext ? 0 : complete);
+}
+
+void WinStreakDataManager::ClearWinCount(Type type) { Stats().Delete(EventOf(type).count); }
+
+void WinStreakDataManager::RememberLoss(Type type)
+{
+    m_results[type] = {GetCurrentActivityPhase(type), WinCount(type), 0};
+}
+
+void WinStreakDataManager::StartCycle(Type type)
+{
+    Stats().Set(EventOf(type).count, 0);
+    Stats().Set(EventOf(type).phase, 1);
+    ResetAwardStatus(type, true);
+}
+
+void WinStreakDataManager::ResetPhaseData(Type type)
+{
+    if (type != Music) return ClearWinCount(type);
+    int wins = 0;
+    for (const WinStreakConfig* row : GetPhaseActivityData(type, CurrentPhase))
+    {
+        row->ResetAwardStatus();
+        if (row->level < WinCount(type)) wins = row->level;
+    }
+    Stats().Set(EventOf(type).count, wins);
+}
+
+// ---- rewards
+
+std::optional<RewardReceipt> WinStreakDataManager::Claim(const WinStreakConfig& row)
+{
+    if (!row.isAwardAvailable()) return std::nullopt;
+    const auto receipt =
+        RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(GUserData::Instance(), row.ObtainedKey()));
+    if (!receipt || !IsAllAwardObtained(row.ActivityType)) return receipt;
+    if (PopupDataConfig* event = ScheduleRow(row.ActivityType)) event->SetActivityFinished();
+    Stats().Set(EventOf(row.ActivityType).count, 0);
+    Stats().Set(EventOf(row.ActivityType).phase, 1);
+    return receipt;
+}
+
+const WinStreakConfig* WinStreakDataManager::GetCurrentIceCreamRewards() const
+{
+    const Rows rows = GetPhaseActivityData(IceCream, CurrentPhase);
+    const int reached = GetCurrentActivityLevelOfPhase(IceCream, CurrentPhase);
+    return reached < 1 ? nullptr : rows[static_cast<std::size_t>(reached - 1)];
+}
+
+// The row isn't marked: each further win pays the highest one again.
+void WinStreakDataManager::procressIceCreamRewards()
+{
+    if (const WinStreakConfig* row = GetCurrentIceCreamRewards()) processReward(*row);
+}
+
+void WinStreakDataManager::processReward(const WinStreakConfig& row)
+{
+    CommomRewardData reward = row.GetRewardData();
+    reward.goldenTicketScore = 0;
+    ZQRewardHelper::GrantRewards(reward);
+}
+
+void WinStreakDataManager::ResetAwardStatus(Type type, bool includeDisplayStatus)
+{
+    if (includeDisplayStatus) SetDisplayedInCurrentLoop(type, false);
+    if (GetActivityData(type).empty()) return;
+    for (const WinStreakConfig* row : GetActivityData(type)) row->ResetAwardStatus();
+    Stats().DeleteAll(EventOf(type).reports);
+    if (type == Music) Store().Delete(KEY_LAST_MUSIC_MAIN_BAR_PROGRESS);
+    Store().Delete(KEY_LAST_WINSTREAK_PROGRESS + NameOf(type));
+    Store().Delete(KEY_SHOW_WINSTREAK_REFRESH_ANIMATION + NameOf(type));
+}
+
+// ---- what the popups have shown
+
+bool WinStreakDataManager::DisplayedInCurrentLoop(Type type) const
+{
+    return Store().ReadBool(KEY_WINSTREAK_ACTIVITY_DISPLAYED + NameOf(type));
+}
+void WinStreakDataManager::SetDisplayedInCurrentLoop(Type type, bool displayed)
+{
+    Store().WriteBool(KEY_WINSTREAK_ACTIVITY_DISPLAYED + NameOf(type), displayed);
+}
+float WinStreakDataManager::GetWinstreakActicityProgress(Type type) const
+{
+    return Store().ReadFloat(KEY_LAST_WINSTREAK_PROGRESS + NameOf(type));
+}
+void WinStreakDataManager::SetWinstreakActicityProgress(Type type, float progress)
+{
+    Store().WriteFloat(KEY_LAST_WINSTREAK_PROGRESS + NameOf(type), progress);
+}
+bool WinStreakDataManager::NeedShowProgressRefreshAnimation(Type type) const
+{
+    return Store().ReadBool(KEY_SHOW_WINSTREAK_REFRESH_ANIMATION + NameOf(type), true);
+}
+void WinStreakDataManager::SetNeedShowProgressRefreshAnimation(Type type, bool show)
+{
+    Store().WriteBool(KEY_SHOW_WINSTREAK_REFRESH_ANIMATION + NameOf(type), show);
+}
+float WinStreakDataManager::GetMusicMainBarProgress() const
+{
+    return Store().ReadFloat(KEY_LAST_MUSIC_MAIN_BAR_PROGRESS, 1);
+}
+void WinStreakDataManager::SetMusicMainBarProgress(float progress)
+{
+    Store().WriteFloat(KEY_LAST_MUSIC_MAIN_BAR_PROGRESS, progress);
+}
+
+PopupDataConfig* WinStreakDataManager::ScheduleRow(Type type)
+{
+    return PopupManager::Instance().GetPopupDataConfigByResourceName(EventOf(type).resourceName);
+}

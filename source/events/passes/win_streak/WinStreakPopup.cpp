@@ -1,0 +1,103 @@
+#include "events/passes/win_streak/WinStreakPopup.h"
+
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "ui/language/ZQUILangText.h"
+
+WinStreakPopup::Data WinStreakPopup::Outside(Type type, Action<> completeCallback)
+{
+    return {.row = WinStreakDataManager::ScheduleRow(type), .CompleteCallback = std::move(completeCallback)};
+}
+
+WinStreakPopup::Data WinStreakPopup::FromLevel(Type type, Action<> completeCallback)
+{
+    return {.row = WinStreakDataManager::ScheduleRow(type),
+            .ShowFromLevel = true,
+            .LevelEntryCompleteCallback = std::move(completeCallback)};
+}
+
+void WinStreakPopup::Bind(Binder& b)
+{
+    PopupBase::Bind(b);
+    b.Node("Bg/timeLimited/time_text", _timeLabel);
+    b.Button("Bg/btn_play", this, &WinStreakPopup::OnPlayBtnClicked);
+    b.Button("Bg/btn_descri", this, &WinStreakPopup::ShowTips);
+    b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
+}
+
+void WinStreakPopup::OnStart()
+{
+    PopupBase::OnStart();
+    m_invokeDismissDelegate = !data.row;
+    SetConfig(data.row);
+}
+
+void WinStreakPopup::OnDataAssigned()
+{
+    UpdateView();
+    m_countdown = ZQTimeSystem::OpenCountdown(
+        Config()->GetLeftCountDownTime(), {this, &WinStreakPopup::OnTimeOver},
+        [label = _timeLabel](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
+}
+
+void WinStreakPopup::OnTimeOver()
+{
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    OnClose();
+}
+
+void WinStreakPopup::OnShowed()
+{
+    PopupBase::OnShowed();
+    if (!Config() || Config()->IsActivityFinished() || !m_progress.IsOver()) return;
+    if (NeedShowTips()) return ShowTips();
+    m_progress = PlayProgress();
+}
+
+void WinStreakPopup::OnClosed()
+{
+    if (IsDestory()) return;
+    const auto self = shared_from_this(); // the manager lets go of it
+    m_countdown.Close();
+    PopupBase::OnClosed();
+    data.CompleteCallback();
+}
+
+void WinStreakPopup::OnRemoved()
+{
+    PopupBase::OnRemoved();
+    m_progress.End();
+}
+
+void WinStreakPopup::OnPlayBtnClicked()
+{
+    if (!data.ShowFromLevel) return OpenActivityLevelPopup();
+    OnClose([next = data.LevelEntryCompleteCallback] { next(); });
+}
+
+void WinStreakPopup::ShowRewardTips(const WinStreakConfig& row, Vec2 position)
+{
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, position, row.GetRewardData());
+}
+
+float WinStreakPopup::WayToNext(const WinStreakDataManager::Rows& byLevel, int reached, int wins)
+{
+    const auto next = static_cast<std::size_t>(reached);
+    const int from = next == 0 ? 0 : byLevel[next - 1]->level;
+    return Clamp01(static_cast<float>(wins - from) / static_cast<float>(std::max(1, byLevel[next]->level - from)));
+}
+
+void WinStreakPopup::MarkShown(float progress) const
+{
+    if (!Streaks().DisplayedInCurrentLoop(m_type)) Streaks().SetDisplayedInCurrentLoop(m_type, true);
+    Streaks().SetWinstreakActicityProgress(m_type, progress);
+}
+
+void WinStreakPopup::SetSampleStreak(Type type)
+{
+    constexpr int Wins = 3;
+    Streaks().StartCycle(type);
+    for (int win = 0; win < Wins; win++) Streaks().CountWin(type);
+    for (const WinStreakConfig* row : Streaks().GetActivityData(type)) Streaks().Claim(*row);
+}

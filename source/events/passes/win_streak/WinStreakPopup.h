@@ -1,0 +1,85 @@
+#pragma once
+
+#include "events/passes/win_streak/WinStreakDataManager.h"
+#include "popups/PopupBase.h"
+
+class ZQUILangText;
+
+// What the pages of the three win-streak events share: the time left, the rules, the way to the next level, and the claims
+// that run once the page is shown.
+class WinStreakPopup : public PopupBase
+{
+public:
+    using Type = WinStreakDataManager::Type;
+    struct Data
+    {
+        PopupDataConfig* row = nullptr;                        // null: the popup queue binds it
+        bool ShowFromLevel = false;                            // over the level start popup, where Play only leads back
+        Action<> CompleteCallback, LevelEntryCompleteCallback; // when it has closed; after Play
+    } data;
+
+    void Bind(Binder& b) override;
+    void OnStart() override;
+    void OnShowed() override;
+    void OnClosed() override;
+    void OnRemoved() override;
+
+    // How far the streak is on its way from one row to the next, from 0 to 1.
+    static float WayToNext(const WinStreakDataManager::Rows& byLevel, int reached, int wins);
+
+protected:
+    static constexpr float BarSpeed = 2, BarSeconds = 0.6f; // until it stands still
+    explicit WinStreakPopup(Type type) : m_type(type) {}
+    static Data Outside(Type type, Action<> completeCallback); // the queue
+    static Data FromLevel(Type type, Action<> completeCallback);
+
+    void OnDataAssigned() override;
+    virtual void UpdateView() = 0;
+    // Runs when the page is shown and the rules are known, and again when a dialog above it has closed. One at a time.
+    virtual Task<> PlayProgress() = 0;
+    virtual bool NeedShowTips() const = 0; // the player hasn't seen the rules yet
+    virtual void ShowTips() = 0;
+    static void SetSampleStreak(Type type); // for the gallery: three wins, whose rewards are taken
+
+    static WinStreakDataManager& Streaks() { return WinStreakDataManager::Instance(); }
+    static void ShowRewardTips(const WinStreakConfig& row, Vec2 position);
+    void MarkShown(float progress) const; // in this cycle, with the bar at this percentage
+
+    const Type m_type;
+    Ref<ZQUILangText> _timeLabel;
+
+private:
+    void OnPlayBtnClicked();
+    void OnTimeOver();
+
+    Countdown m_countdown;
+    Task<> m_progress;
+};
+
+// The page of the event that Popup names as its `ActivityType`.
+template <class Popup, class Tips>
+class WinStreakPage : public WinStreakPopup
+{
+public:
+    static Task<> Show(Action<> completeCallback = {})
+    {
+        co_await ZQUIDialogManager::ShowDialog<Popup>(Outside(Popup::ActivityType, std::move(completeCallback)));
+    }
+    static Task<> ShowPopupFromLevel(Action<> completeCallback = {})
+    {
+        co_await ZQUIDialogManager::ShowDialog<Popup>(FromLevel(Popup::ActivityType, std::move(completeCallback)));
+    }
+
+    static Data Sample() { return Outside(Popup::ActivityType, {}); }
+    static Task<> SetStage()
+    {
+        Tips::SetTipsShown();
+        SetSampleStreak(Popup::ActivityType);
+        co_return;
+    }
+
+protected:
+    WinStreakPage() : WinStreakPopup(Popup::ActivityType) {}
+    bool NeedShowTips() const final { return Tips::NeedShowTips(); }
+    void ShowTips() final { Tips::ShowTips({}, false); }
+};

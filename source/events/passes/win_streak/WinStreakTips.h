@@ -1,0 +1,41 @@
+#pragma once
+
+#include "player/stores/GUserData.h"
+#include "ui/tips/CommonIntroduceTips.h"
+
+// The rules of a win-streak event. They open by themselves the first time, and from the page's button at any time.
+template <class Tips>
+class WinStreakTips : public CommonIntroduceTips
+{
+public:
+    static bool NeedShowTips() { return GUserData::Instance().GetDataBase().ReadBool(Tips::ShowKey, true); }
+    static void SetTipsShown() { GUserData::Instance().GetDataBase().WriteBool(Tips::ShowKey, false); }
+    static Task<> ShowTips(std::function<void()> dismissAction, bool isAutoAction)
+    {
+        if (isAutoAction && !NeedShowTips()) co_return;
+        SetTipsShown();
+        co_await ZQUIDialogManager::ShowDialog<Tips>({std::move(dismissAction)});
+    }
+};
+
+class WinStreakCakeTips final : public WinStreakTips<WinStreakCakeTips>
+{
+public:
+    static constexpr const char *Prefab = "Assets/Duviriz/Act_WinStreakCake/map/Prefab/popup_cake_tips.prefab",
+                                *ShowKey = "KEY_SHOW_WinStreakCakeTips";
+};
+
+class WinStreakIceCreamTips final : public WinStreakTips<WinStreakIceCreamTips>
+{
+public:
+    static constexpr const char *Prefab = "Assets/Duviriz/Act_WinStreakIceCream/map/Prefab/popup_icecream_tips.prefab",
+                                *ShowKey = "KEY_SHOW_WinStreakIceCreamTips";
+};
+
+class WinStreakMusicFestivalTips final : public WinStreakTips<WinStreakMusicFestivalTips>
+{
+public:
+    static constexpr const char
+        *Prefab = "Assets/Duviriz/Act_WinStreakMusicFestival/map/Prefab/popup_musicFestival_tips.prefab",
+        *ShowKey = "KEY_SHOW_WinStreakMusicFestivalTips";
+};

@@ -1,0 +1,95 @@
+#include "events/passes/win_streak/WinStreakDataManager.h"
+#include "player/stores/SGameLevelStats.h"
+#include "popups/schedule/ScheduleTest.h"
+
+namespace
+{
+using Streaks = WinStreakDataManager;
+
+class WinStreakTest : public ScheduleFixture
+{
+protected:
+    WinStreakTest()
+    {
+        Load("PopupDataConfig", R"({"id":1,"resourceName":"WinStreakCake"}, {"id":2,"resourceName":"WinStreakIceCream"},
+            {"id":3,"resourceName":"WinStreakMusicFestival"})");
+        Load("WinStreakConfig", R"(
+            {"id":1,"ActivityType":101,"phase":1,"level":2,"diamond_string":"1"},
+            {"id":2,"ActivityType":101,"phase":1,"level":4,"diamond_string":"2"},
+            {"id":3,"ActivityType":101,"phase":2,"level":5,"diamond_string":"4"},
+            {"id":11,"ActivityType":102,"phase":1,"level":1,"diamond_string":"10"},
+            {"id":12,"ActivityType":102,"phase":1,"level":3,"diamond_string":"30"},
+            {"id":21,"ActivityType":103,"phase":1,"level":2,"diamond_string":"5","props":"109121_2"},
+            {"id":22,"ActivityType":103,"phase":2,"level":3,"diamond_string":"7"})");
+    }
+
+    void Win(Streaks::Type type, int times)
+    {
+        for (int win = 0; win < times; win++) The().CountWin(type);
+    }
+    // "phase:wins", and how many rows can be claimed.
+    std::string State(Streaks::Type type) const
+    {
+        const auto claimable = std::ranges::count_if(The().GetActivityData(type), [](const WinStreakConfig* row) {
+            return row->isAwardAvailable() && !row->IsAwardObtained();
+        });
+        return Format("{0}:{1} {2}", The().GetCurrentActivityPhase(type), The().WinCount(type), claimable);
+    }
+    int ClaimAll(Streaks::Type type)
+    {
+        int diamonds = 0;
+        for (const WinStreakConfig* row : The().GetActivityData(type))
+            if (const auto receipt = The().Claim(*row)) diamonds += receipt->Reward().diamond;
+        return diamonds;
+    }
+    static int Diamonds() { return GUserData::Instance().GetConfigValueIntP1(Key::S_Diamond); }
+
+    static Streaks& The() { return Streaks::Instance(); }
+};
+
+TEST_F(WinStreakTest, TheCakeMovesOnWhenItsPhaseIsBuiltAndKeepsWhatWasReached)
+{
+    Win(Streaks::Cake, 3);
+    EXPECT_EQ(State(Streaks::Cake), "1:3 1");
+    The().ClearWinCount(Streaks::Cake);
+    EXPECT_EQ(State(Streaks::Cake), "1:0 0");
+    Win(Streaks::Cake, 4);
+    EXPECT_EQ(State(Streaks::Cake), "2:0 2");
+    The().ClearWinCount(Streaks::Cake);
+    EXPECT_EQ(State(Streaks::Cake), "2:0 2") << "a finished phase survives a loss";
+    EXPECT_EQ(The().GetCurrentActivityLevel(Streaks::Cake, 2), 2);
+
+    EXPECT_EQ(ClaimAll(Streaks::Cake), 3);
+    EXPECT_EQ(ClaimAll(Streaks::Cake), 0);
+    EXPECT_FALSE(Row("WinStreakCake").IsActivityFinished());
+    Win(Streaks::Cake, 6);
+    EXPECT_EQ(ClaimAll(Streaks::Cake), 4);
+    EXPECT_EQ(Diamonds(), 37);
+    EXPECT_TRUE(Row("WinStreakCake").IsActivityFinished());
+
+    The().StartCycle(Streaks::Cake);
+    EXPECT_EQ(State(Streaks::Cake), "1:0 0");
+    EXPECT_FALSE(The().IsAllAwardObtained(Streaks::Cake));
+}
+
+TEST_F(WinStreakTest, TheIceCreamPaysEveryWinByTheHeightOfTheStreak)
+{
+    for (const int diamonds : {40, 50, 80, 110})
+    {
+        Win(Streaks::IceCream, 1);
+        EXPECT_EQ(Diamonds(), diamonds);
+    }
+    The().ClearWinCount(Streaks::IceCream);
+    Win(Streaks::IceCream, 1);
+    EXPECT_EQ(Diamonds(), 120);
+}
+
+TEST_F(WinStreakTest, TheFestivalStandsStillAfterItsLastPhase)
+{
+    Win(Streaks::Music, 9);
+    EXPECT_EQ(State(Streaks::Music), "2:3 2");
+    EXPECT_EQ(The().GetAvailableAward(Streaks::Music)->GetDescription(), "5钻石_2Cake");
+    EXPECT_EQ(ClaimAll(Streaks::Music), 12);
+    EXPECT_TRUE(Row("WinStreakMusicFestival").IsActivityFinished());
+}
+} // namespace
