@@ -29,8 +29,9 @@ void ZQRecyclableScrollRect::ReloadData()
     RecycleOutside(0, -1);
     LayOut();
     Node& content = *scrollRect->Content();
-    content.SetSizeDelta({content.SizeDelta().x, m_contentHeight});
-    content.SetAt({content.At().x, 0});
+    content.SetSizeDelta(IsSideways() ? Vec2{m_contentHeight, content.SizeDelta().y}
+                                      : Vec2{content.SizeDelta().x, m_contentHeight});
+    content.SetAt(IsSideways() ? Vec2{0, content.At().y} : Vec2{content.At().x, 0});
     scrollRect->StopMovement();
     UpdateVisibleItems();
 }
@@ -38,20 +39,21 @@ void ZQRecyclableScrollRect::ReloadData()
 void ZQRecyclableScrollRect::LayOut()
 {
     m_rows.resize(std::max(DataSource->NumberOfItems(*this), 0));
-    m_contentHeight = top;
+    m_contentHeight = IsSideways() ? left : top;
     for (int index = 0; index < std::ssize(m_rows); index++)
     {
         if (index > 0) m_contentHeight += spacing;
         m_rows[index] = {m_contentHeight, DataSource->HeightForItem(*this, index)};
         m_contentHeight += m_rows[index].height;
     }
-    m_contentHeight += bottom;
+    m_contentHeight += IsSideways() ? right : bottom;
 }
 
 void ZQRecyclableScrollRect::UpdateVisibleItems()
 {
     if (!DataSource || !m_scrollRect || m_rows.empty()) return;
-    const float from = m_scrollRect->Content()->At().y, to = from + m_scrollRect->Viewport()->Size().y;
+    const Vec2 at = m_scrollRect->Content()->At(), view = m_scrollRect->Viewport()->Size();
+    const float from = IsSideways() ? -at.x : at.y, to = from + (IsSideways() ? view.x : view.y);
     const auto countWhile = [this](auto holds) {
         return static_cast<int>(std::ranges::partition_point(m_rows, holds) - m_rows.begin());
     };
@@ -94,16 +96,29 @@ Node* ZQRecyclableScrollRect::GetReusableItem(std::string_view)
     return row;
 }
 
+void ZQRecyclableScrollRect::Place(Node& row, int index) const
+{
+    const Span& span = m_rows[index];
+    if (IsSideways())
+    {
+        row.SetPivot({0, 0.5f});
+        row.SetAnchors({{0, 0}, {0, 1}});
+        row.SetSizeDelta({span.height, -top - bottom});
+        return row.SetAt({span.top, (bottom - top) / 2});
+    }
+    row.SetPivot({0.5f, 1});
+    row.SetAnchors({{0, 1}, {1, 1}});
+    row.SetSizeDelta({-left - right, span.height});
+    row.SetAt({(left - right) / 2, -span.top});
+}
+
 void ZQRecyclableScrollRect::ShowRow(int index)
 {
     Node* row = GetReusableItem();
     if (!row) row = DataSource->ItemForIndex(*this, 0);
     if (!row) return;
     if (row->Parent() != m_scrollRect->Content()) row->SetParent(m_scrollRect->Content());
-    row->SetPivot({0.5f, 1});
-    row->SetAnchors({{0, 1}, {1, 1}});
-    row->SetSizeDelta({-left - right, m_rows[index].height});
-    row->SetAt({(left - right) / 2, -m_rows[index].top});
+    Place(*row, index);
     row->SetName("Item_" + std::to_string(index));
     row->SetActive(true); // a new one may be the copy of a hidden original
 
@@ -121,7 +136,8 @@ void ZQRecyclableScrollRect::ScrollToIndex(int index, Motion motion)
     else if (m_contentHeight > 0)
     {
         m_scrollRect->StopMovement();
-        m_scrollRect->SetNormalizedPosition({0, Clamp01(1 - m_rows[index].top / m_contentHeight)});
+        const float way = Clamp01(m_rows[index].top / m_contentHeight);
+        m_scrollRect->SetNormalizedPosition(IsSideways() ? Vec2{way, 0} : Vec2{0, 1 - way});
     }
     UpdateVisibleItems();
 }

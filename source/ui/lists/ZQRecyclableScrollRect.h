@@ -29,8 +29,9 @@ public:
     std::string ReuseIdentifier; // for the data source's own use
 };
 
-// A vertical list of rows with heights of their own, beside a ScrollView. Only the rows in view have a node, and the
-// cost of scrolling doesn't depend on the number of rows.
+// A list of rows with heights of their own, beside a ScrollView. Only the rows in view have a node, and the cost of
+// scrolling doesn't depend on the number of rows. If the view scrolls only sideways, the rows are columns, and what is
+// called their height is their width.
 class ZQRecyclableScrollRect final : public Component
 {
 public:
@@ -40,7 +41,7 @@ public:
     float left = 0, right = 0, top = 0, bottom = 0;         // padding
     ZQRecyclableScrollRectDataSource* DataSource = nullptr; // must live as long as the list is shown
 
-    void ReloadData(); // and returns to the top
+    void ReloadData(); // and returns to the first row
     // Brings the row into view: the first one to the top, later ones ever lower. It can only jump.
     enum class Motion { Jump, Animate };
     void ScrollToIndex(int index, Motion motion = Motion::Jump);
@@ -52,7 +53,9 @@ public:
     void RectResized() override { UpdateVisibleItems(); }
 
 private:
+    bool IsSideways() const { return !m_scrollRect->isVertical; }
     void LayOut();
+    void Place(Node& row, int index) const;
     void OnScrolled(Vec2) { UpdateVisibleItems(); }
     void UpdateVisibleItems();
     void RecycleOutside(int first, int last);
@@ -61,7 +64,7 @@ private:
 
     struct Span
     {
-        float top, height; // from the content's upper edge, downwards
+        float top, height; // from the content's first edge
     };
     Ref<ScrollView> m_scrollRect; // set by the first reload
     std::vector<Span> m_rows;

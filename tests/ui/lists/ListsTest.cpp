@@ -139,3 +139,20 @@ TEST_F(ListTest, RowsOfTheirOwnHeightsAreRecycled)
     }
     EXPECT_LE(content->Children().size(), 4);
 }
+
+TEST_F(ListTest, ColumnsOfASidewaysListAreRecycled)
+{
+    auto& list = *Make("<use template='kit/strip' size='150,300' ZQRecyclableScrollRect.spacing='10' "
+                       "ZQRecyclableScrollRect.left='20' ZQRecyclableScrollRect.right='30'/>")
+                      .Get<ZQRecyclableScrollRect>();
+    Rows rows;
+    list.DataSource = &rows;
+    list.ReloadData();
+    EXPECT_EQ(content->Size(), (Vec2{320, 300}));
+    EXPECT_EQ(Shown(), "Item_0 Item_1");
+    content->SetAt({-140, 0});
+    Run(0.01);
+    EXPECT_EQ(Shown(), "Item_1 Item_2");
+    EXPECT_EQ(content->Child("Item_2")->WorldBox().Size(), (Vec2{1, 3}));
+    EXPECT_EQ(content->Child("Item_2")->At(), (Vec2{190, 0}));
+}

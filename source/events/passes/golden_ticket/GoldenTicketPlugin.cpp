@@ -1,9 +1,75 @@
 #include "config/AddressableAssetManager.h"
 #include "events/passes/golden_ticket/GoldenTicketActivityConfig.h"
-#include "events/passes/golden_ticket/GoldenTicketFinalRewardConfig.h"
-#include "events/passes/golden_ticket/GoldenTicketRewardConfig.h"
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "events/passes/golden_ticket/ZQGoldenTicketPopupPolicy.h"
+#include "events/passes/golden_ticket/page/GoldenTicketPage.h"
+#include "events/passes/golden_ticket/popups/GoldenTicketFinishedPopup.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/ActivityStatusManager.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "shop/page/ShopHooks.h"
+#include "shop/products/ProductHooks.h"
+#include "shop/purchases/ProductFamily.h"
+#include "ui/registry/Screens.h"
+
+namespace
+{
+
+void OnBought(ProductFamily::Product product)
+{
+    // An order can be delivered months later. What the old month still owes comes first, so that the pass is for this one.
+    if (ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth();
+    ThePass().SetGoldenTicketPackPurchased(product.product_id_internal);
+}
+
+void OnBoughtElsewhere(ProductFamily::Product product)
+{
+    OnBought(product);
+    GUserData::Instance().SetFullIthew();
+}
+
+// On the first arrival of a new month. Only the month just past is still paid out.
+void SettlePass(Action<> complete)
+{
+    const PopupDataConfig* row = ThePass().ScheduleRow();
+    const int months = ThePass().MonthsSinceStart();
+    if (!row || !ActivityStatusManager::RequirePack(*row) || months < 1) return complete();
+    if (months == 1 && ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned))
+    {
+        GoldenTicketFinishedPopup::Show(complete);
+        return;
+    }
+    ThePass().ResetAllGoldenTicketData(true);
+    complete();
+}
+
+std::string ShopItem(const ShopDataConfig& product)
+{
+    const bool isPass = product.product_id_internal == GoldenTicketManager::PackId && ThePass().IsActAvailable();
+    return isPass ? ThePass().MonthAsset("ShopGoldenTicketItem") + ".prefab" : "";
+}
+} // namespace
 
 PLUG_IN(GoldenTicket)
 {
     AddToCatalogue<GoldenTicketActivityConfig, GoldenTicketRewardConfig, GoldenTicketFinalRewardConfig>();
+    AddPopupPolicy<ZQGoldenTicketPopupPolicy>();
+    ActivityStatusManager::steps.Add("CheckGoldenTicketFinishUnObtainedAward",
+                                     {.run = SettlePass, .needsNetworkTime = true});
+    ScheduleHooks::isScreenTaken.Add("GoldenTicket", GoldenTicketPage::IsOpen);
+
+    PlayerHooks::isPassBought.Add("GoldenTicket", [] { return ThePass().IsGoldenTicketPackPurchased(); });
+    PlayerHooks::isPassRunning.Add("GoldenTicket", [] { return ThePass().IsActAvailable(); });
+    PlayerHooks::addPassScore.Add("GoldenTicket", [](int score) { ThePass().IncreaseScore(score, /*isDifficultLevel=*/false); });
+
+    ProductHooks::passHasUnclaimedReward.Add(
+        "GoldenTicket", [] { return ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Both); });
+    ShopHooks::itemPrefab.Add("GoldenTicket", ShopItem);
+    ProductFamilies::all.Add("GoldenTicket", {.idText = GoldenTicketManager::ProductText,
+                                              .afterContents =
+                                                  [](ProductFamily::Product product, const PayOrigin& origin) {
+                                                      origin.isRestore ? OnBoughtElsewhere(product) : OnBought(product);
+                                                  },
+                                              .afterRedeemed = OnBoughtElsewhere});
 }

@@ -1,0 +1,148 @@
+#pragma once
+
+#include "engine/tables/Table.h"
+#include "events/passes/golden_ticket/GoldenTicketFinalRewardConfig.h"
+#include "events/passes/golden_ticket/GoldenTicketRewardConfig.h"
+#include "framework/core/SingleTon.h"
+#include "framework/events/ZQEventObserver.h"
+#include "player/rewards/RewardReceipt.h"
+
+#include <map>
+#include <optional>
+
+struct PopupDataConfig;
+
+// The monthly pass. Won levels and rewards bring score, which climbs a ladder of 35 levels with a free and a paid track; after
+// the last level, each further 100 score opens a gift box. The pass unlocks the paid track, and the super pass doubles it.
+//
+// All state is in the player's main store. It lasts until the month is settled, however long that takes.
+class GoldenTicketManager final : public SingleTon<GoldenTicketManager>
+{
+public:
+    using Row = GoldenTicketRewardConfig;
+    using Track = Enum_GoldenTicketRewardConfig_RewardType;
+    using Rows = std::vector<const Row*>;
+
+    static constexpr const char *ResourceName = "GoldenTicket", // of its schedule row
+        *ProductText = "com.velkomarun.velkoticket",            // in the ids of both products
+        *PackId = "com.velkomarun.velkoticket.599", *SuperPackId = "com.velkomarun.velkoticket.1299";
+    static constexpr int ActMaxLevel = 35, MAX_GIFT_BOX_COUNT = 20, GIFT_BOX_COST = 100;
+    static constexpr int SuperAvatarFrame = 9101, SuperScore = 200; // what the super pass adds to the first paid row
+
+    // ---- the month
+
+    PopupDataConfig* ScheduleRow() const; // null when there is none
+    bool IsActAvailable() const;
+    bool RemoteResourceDownloadSuccess() const; // or it needs no asset pack
+    int CurrentActivityId() const;              // which ladder this month has; fixed when it is first asked for
+    bool IsActivityFinished() const;
+    void SetActivityFinished() const;
+    // A template in this month's look, without its extension.
+    std::string MonthAsset(std::string_view name) const;
+    // How many months lie between the start of the pass's month and now.
+    int MonthsSinceStart() const;
+
+    // Until the introduction has been shown, levels bring no score.
+    bool IsMainPopupDisplayed() const;
+    void SetMainPopupDisplayed(bool displayed) const;
+    bool NeedShowGuidePopup() const; // the how-to-play tips are still to open on the page
+    void SetShowGuidePopup(bool needShow) const;
+
+    // Ends the month: everything but the tips' flag and the gift boxes' draw begins anew.
+    void ResetAllGoldenTicketData(bool resetCountDown) const;
+    void ResetAwardStatusAndClearScore() const; // keeps the purchase; for developers
+
+    // ---- score and levels
+
+    int GetCurrentUserScore() const;
+    int MaxScore() const { return GetTotalScoreByLevel(ActMaxLevel) + MAX_GIFT_BOX_COUNT * GIFT_BOX_COST; }
+    int GetActMaxLevel() const { return ActMaxLevel; }
+    int GetTotalScoreByLevel(int level) const;        // from the start of the ladder
+    int GetRewardTargetScoreByLevel(int level) const; // from the level before
+    int GetNextScoreLevel() const;                    // that the player is working towards
+    int GetCurrentActLevel() const;                   // that is reached
+    void IncreaseScore(int score, bool isDifficultLevel);
+
+    // Score that was gained since the icon on the map last showed it. Not saved.
+    int GetActivityCollectCount() const { return m_collectCount; }
+    void CompleteCollectAnimation() { m_collectCount = 0; }
+
+    // What the next level of a kind brings. It falls with each attempt, and any gain of score restores it.
+    int GetCurrentLevelScore(bool isDifficultLevel) const;
+    int GetReduceCurrentLevelScore(bool isDifficultLevel) const;
+    void ReduceCurrentLevelScore(bool isDifficultLevel) const;
+    void ResetLevelScore(bool isDifficultLevel) const;
+
+    // ---- rewards
+
+    const Rows& GetCurrentActivityRewardConfigs() const { return CurrentLadder().rows; }         // by id
+    const Rows& GetCurrentActivityFreeRewardConfigs() const { return CurrentLadder().freeRows; } // by level
+    const Row* GetRewardCfgByLevel(Track track, int level) const;
+    bool IsAwardAvailable(const Row& row) const; // its level is reached
+    Rows GetAllUnObtainedAwards() const;         // those that the player can claim now
+    enum class Tracks { Owned, Both };
+    bool ExsitNotObtainedAward(Tracks tracks) const;
+    bool IsAllAwardObtained() const;
+    bool IsEverythingObtained() const; // the gift boxes too
+    // Whether a level was reached since the page was last opened.
+    bool ExsitNotDisplayAward() const;
+    void UpdateLastDisplayAward() const;
+
+    // The last paid row hides a gift box instead of its avatar if the player has that from an earlier month.
+    static bool IsGiftBoxRow(const Row& row);
+    // What a claim of this row brings now: doubled on the paid track with the super pass.
+    CommomRewardData RewardOf(const Row& row) const;
+
+    // Each marks, grants and reports in one step. None: it isn't due, or was taken before.
+    std::optional<RewardReceipt> Claim(const Row& row) const;
+    std::optional<RewardReceipt> ClaimGiftBox() const;
+    // Grants all that is left of an ended month, except avatars, and begins a new one.
+    std::optional<RewardReceipt> SettleMonth() const;
+
+    int GetMaxBoxGiftCount() const { return MAX_GIFT_BOX_COUNT; }
+    int GetFinalRewardObtainedCount() const; // gift boxes claimed this month
+    bool IsGiftBoxAvailable() const;
+
+    // ---- the purchase
+
+    static constexpr GameEvent<> OnGoldenTicketPurchasedChanged{"OnGoldenTicketPurchasedChanged"};
+    bool IsGoldenTicketPackPurchased() const; // either of the two
+    bool IsGoldenTicketSuperPackPurchased() const;
+    void SetGoldenTicketPackPurchased(const std::string& internalProductId) const;
+
+    // ---- what the page and the popups remember
+
+    int GetLastLevel() const; // that the score bar has shown
+    void UpdateLastLevel(int level) const;
+    int GetMainProgressLastLevel() const; // that the track has shown
+    void UpdateMainProgressLastLevel(int level) const;
+    int GetLatestShowPhasePackLevel() const;
+    void UpdateLatestShowPhasePackLevel(int level) const;
+    int GetUserLevelCountWhenPhasePackDisplay() const;
+    void UpdateUserLevelWhenPhasePackDisplay() const;
+
+    // ---- analytics
+
+    void ProcessGoldResourceGetEvent(Track track, const CommomRewardData& reward) const;
+    void ProcessGoldPayQtrEvent(const std::string& productId, const std::string& page) const;
+
+private:
+    struct Ladder
+    {
+        Rows rows, freeRows;
+        std::map<int, int> totalScores; // by level
+    };
+
+    void Init() override;
+    const Ladder& CurrentLadder() const;
+    const Row* LastReachedRow(int lowestLevel) const;
+    void ClearProgress() const;
+    void ReportClaim(const Row& row) const;
+
+    std::shared_ptr<TableAsset<Row>> m_rows;
+    std::shared_ptr<TableAsset<GoldenTicketFinalRewardConfig>> m_boxes;
+    std::map<int, Ladder> m_ladders; // by activity
+    int m_collectCount = 0;
+};
+
+inline GoldenTicketManager& ThePass() { return GoldenTicketManager::Instance(); }

@@ -1,0 +1,35 @@
+#include "events/passes/golden_ticket/page/GoldenRewardPropsItem.h"
+
+#include "engine/assets/Sprite.h"
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "player/rewards/ZQRewardHelper.h"
+
+REGISTER_COMPONENT(GoldenRewardPropsItem);
+
+void GoldenRewardPropsItem::UpdateItem(const CommomRewardData& reward)
+{
+    const std::vector<RewardObject> entries = ZQRewardHelper::BuildRewardList(reward);
+    if (!entries.empty()) SetReward(entries.front());
+}
+
+void GoldenRewardPropsItem::UpdateItem(const GoldenTicketRewardConfig& row)
+{
+    if (GoldenTicketManager::IsGiftBoxRow(row))
+    {
+        UpdateSpriteItem(Sprite::Load("gift5"), 1);
+        return HideCountText();
+    }
+    if (row.IsActivation())
+        UpdateItem({.AvatarIds = ThePass().RewardOf(row).AvatarIds});
+    else
+        UpdateItem(row.GetRewardData()); // not doubled: a badge says that
+}
+
+Task<> GoldenRewardPropsItem::DoHideAnimation(CommomRewardData collected) const
+{
+    const Ref<Node> copy = &GetNode().Copy(GetNode().Parent());
+    auto& shown = *copy->Get<GoldenRewardPropsItem>();
+    shown.UpdateItem(collected);
+    co_await shown.ShowFloatCollectionAnimation();
+    if (copy) copy->Destroy();
+}

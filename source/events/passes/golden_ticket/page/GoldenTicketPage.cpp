@@ -1,0 +1,254 @@
+#include "events/passes/golden_ticket/page/GoldenTicketPage.h"
+
+#include "engine/scene/Scene.h"
+#include "engine/ui/ScrollView.h"
+#include "engine/ui/Text.h"
+#include "events/passes/golden_ticket/GoldenTicketFloatItem.h"
+#include "events/passes/golden_ticket/page/GoldenTicketScoreBar.h"
+#include "events/passes/golden_ticket/page/GoldenTicketStep.h"
+#include "events/passes/golden_ticket/page/GoldenTicketTextTipView.h"
+#include "events/passes/golden_ticket/popups/GoldenTicketFinishedPopup.h"
+#include "events/passes/golden_ticket/popups/GoldenTicketMainPackPopup.h"
+#include "events/passes/golden_ticket/popups/GoldenTicketPhasePackPopup.h"
+#include "events/passes/golden_ticket/popups/GoldenTicketTips.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "map/hub/MapMainUI.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "popups/rewards/ZQGiftBoxRewardView.h"
+#include "popups/schedule/PopupDataConfig.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/binding/Binder.h"
+#include "ui/language/ZQUILangText.h"
+#include "ui/widgets/ZQTweenProgressBar.h"
+
+REGISTER_COMPONENT(GoldenTicketPage);
+
+namespace
+{
+constexpr int PassName = 9304001, SuperPassName = 9304051;
+constexpr int NeedsPass = 9304013, NotReached = 9304014, AlreadyClaimed = 9304015, GiftBoxHint = 9408010;
+
+} // namespace
+
+// ---- opening
+
+Task<> GoldenTicketPage::Show(Action<> completeCallback)
+{
+    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(ThePass().MonthAsset("GoldenTicketPage") + ".prefab");
+    if (!prefab || IsOpen()) co_return completeCallback();
+    if (MapMainUI* hud = MapMainUI::Instance()) hud->HideMainUI();
+    prefab->Instantiate().GetOrAdd<GoldenTicketPage>().m_completeCallback = completeCallback;
+}
+
+bool GoldenTicketPage::IsOpen() { return Scene::Current().Find<GoldenTicketPage>() != nullptr; }
+
+void GoldenTicketPage::Bind(Binder& b)
+{
+    b.TouchMask("Bg", [this] { HideHints(); });
+    b.Node("Bg/content/ScrollView", m_scrollRect);
+    b.Node("Bg/content/ScrollView", m_list);
+    b.Node("Bg/content/step", m_stepTemplate);
+    b.Node("Bg/content/ScrollView/Viewport/Content/bar", m_track);
+    b.Node("Bg/integral", m_scoreBar);
+    b.Node("Bg/timeLimited/time_text", m_countDownText);
+    b.Node("Bg/taskTextTipView", m_textTipView);
+
+    b.Node("Bg/content/ticket_frame/gold_ticket", m_ticket);
+    b.Node("Bg/content/ticket_frame/gold_ticket_super", m_superTicket);
+    b.Node("Bg/content/ticket_frame/txt_title_1", m_goldenTicketName);
+    b.Node("Bg/btn_activate", m_btnPurchaseLeft);
+
+    b.Node("Bg/content/prize/btn_activate", m_btnPurchaseRight);
+    b.Node("Bg/content/prize/lock", m_boxLockNode);
+    b.Node("Bg/content/prize/ultimate_award", m_rewardGiftBox);
+    b.Node("Bg/content/prize/btn_get", m_boxGet);
+    b.Node("Bg/content/prize/txt_plan", m_giftBoxObtainCountText);
+    b.Node("Bg/content/prize/txt_purchase", m_textFinalPurchase);
+    b.Node("Bg/content/prize/txt_collect", m_textFinalCollect);
+    b.Node("Bg/content/prize/super_flag", m_superFlag);
+
+    b.Button("Bg/btn_close", this, &GoldenTicketPage::Close);
+    b.Button("Bg/btn_info", [] { GoldenTicketTips::ShowTips(); });
+    b.Button("Bg/btn_activate", this, &GoldenTicketPage::OnPurchase);
+    b.Button("Bg/content/ticket_frame/gold_ticket", this, &GoldenTicketPage::OnPurchase);
+    b.Button("Bg/content/prize/btn_activate", this, &GoldenTicketPage::OnPurchase);
+    b.Button("Bg/content/prize/btn_get", this, &GoldenTicketPage::OnGiftBox);
+    b.Button("Bg/content/prize/ultimate_award",
+             [this] { m_textTipView->ShowTips(m_rewardGiftBox->GetNode().Position().xy(), GiftBoxHint); });
+}
+
+void GoldenTicketPage::Started()
+{
+    BindNodeAndEvent(*this, GetNode());
+    ZQInputController::AddEscapeListener(this);
+    m_list->DataSource = this;
+    m_list->ReloadData();
+    PlaceTrack();
+    ThePass().UpdateLastDisplayAward();
+    if (PopupDataConfig* row = ThePass().ScheduleRow())
+        m_countdown = ZQTimeSystem::OpenCountdown(row->GetLeftCountDownTime(), {this, &GoldenTicketPage::Close},
+                                                  [text = m_countDownText](std::int64_t seconds) {
+                                                      if (text) text->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
+                                                  });
+    m_progress = Open();
+}
+
+void GoldenTicketPage::Refresh(Progress track)
+{
+    m_progress.End(); // its bars are about to move elsewhere
+    m_progress = UpdateView(track);
+}
+
+Task<> GoldenTicketPage::Open()
+{
+    co_await UpdateView(Progress::Animate);
+    if (!ThePass().NeedShowGuidePopup()) co_return;
+    ThePass().SetShowGuidePopup(false);
+    GoldenTicketTips::ShowTips();
+}
+
+// ---- what it shows
+
+Task<> GoldenTicketPage::UpdateView(Progress track)
+{
+    const InputBlock block;
+    const bool isBought = ThePass().IsGoldenTicketPackPurchased(), isSuper = ThePass().IsGoldenTicketSuperPackPurchased();
+    m_btnPurchaseLeft->SetActive(!isBought);
+    m_ticket->SetActive(!isSuper);
+    m_superTicket->SetActive(isSuper);
+    m_goldenTicketName->OnSetLanCfgId(isSuper ? SuperPassName : PassName);
+    UpdatePrize();
+    UpdateSteps();
+    co_await m_scoreBar->CatchUp();
+    if (track == Progress::Animate) co_await UpdateMainProgress();
+}
+
+void GoldenTicketPage::UpdatePrize() const
+{
+    const bool isBought = ThePass().IsGoldenTicketPackPurchased();
+    m_btnPurchaseRight->SetActive(!isBought);
+    m_boxLockNode->SetActive(!isBought);
+    m_superFlag->SetActive(ThePass().IsGoldenTicketSuperPackPurchased());
+    m_boxGet->SetActive(ThePass().IsGiftBoxAvailable());
+    m_textFinalPurchase->SetActive(!isBought);
+    m_textFinalCollect->SetActive(isBought);
+    m_giftBoxObtainCountText->GetNode().SetActive(isBought);
+    m_giftBoxObtainCountText->OnSetText(ThePass().GetFinalRewardObtainedCount());
+}
+
+void GoldenTicketPage::UpdateSteps() const
+{
+    for (GoldenTicketStep* step : m_scrollRect->Content()->AllBelow<GoldenTicketStep>()) step->UpdateView();
+}
+
+int GoldenTicketPage::NumberOfItems(ZQRecyclableScrollRect&)
+{
+    return static_cast<int>(ThePass().GetCurrentActivityFreeRewardConfigs().size());
+}
+
+float GoldenTicketPage::HeightForItem(ZQRecyclableScrollRect&, int) { return m_stepTemplate->Size().x; }
+
+Node* GoldenTicketPage::ItemForIndex(ZQRecyclableScrollRect&, int)
+{
+    auto& step = m_stepTemplate->Copy(m_scrollRect->Content()).GetOrAdd<GoldenTicketStep>();
+    step.GetNode().SetActive(true);
+    for (GoldenTicketRewardItem* cell : {step.golden.Get(), step.free.Get()})
+    {
+        cell->OnItemClickCallback = {this, &GoldenTicketPage::OnRewardItemClicked};
+        cell->OnAwardCollected = {this, &GoldenTicketPage::OnAwardCollected};
+    }
+    return &step.GetNode();
+}
+
+void GoldenTicketPage::UpdateItemForIndex(ZQRecyclableScrollRect&, Node& row, int index)
+{
+    row.Get<GoldenTicketStep>()->SetLevel(ThePass().GetCurrentActivityFreeRewardConfigs()[index]->level);
+}
+
+// ---- taps
+
+void GoldenTicketPage::HideHints() const
+{
+    m_textTipView->RemoveTips();
+    ZQCommonRewardTips::HideTips();
+}
+
+void GoldenTicketPage::OnRewardItemClicked(GoldenTicketRewardItem& item)
+{
+    const GoldenTicketRewardConfig& row = *item.Config();
+    const Vec2 position = item.GetNode().Position().xy();
+    const bool needsPass = row.IsPaid() && !ThePass().IsGoldenTicketPackPurchased();
+    if (item.IsShowingGiftBox())
+        return ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, position,
+                                                  ThePass().RewardOf(row));
+    if (needsPass && row.IsActivation()) return OnPurchase();
+    m_textTipView->ShowTips(position, row.IsAwardObtained() ? AlreadyClaimed : needsPass ? NeedsPass : NotReached);
+}
+
+void GoldenTicketPage::OnPurchase()
+{
+    if (ThePass().IsGoldenTicketPackPurchased()) return;
+    GoldenTicketMainPackPopup::ShowMainPack(GoldenTicketMainPackPopup::FromPage, [page = Ref<GoldenTicketPage>(this)] {
+        if (page) page->Refresh(Progress::Animate);
+    });
+}
+
+void GoldenTicketPage::OnAwardCollected(bool scoreChanged)
+{
+    if (ThePass().IsEverythingObtained()) return Complete();
+    if (!scoreChanged) return UpdatePrize();
+    const bool hasLevelsLeft = ThePass().GetCurrentActLevel() < GoldenTicketManager::ActMaxLevel;
+    Refresh(hasLevelsLeft ? Progress::Animate : Progress::Keep);
+}
+
+Task<> GoldenTicketPage::OnGiftBox()
+{
+    const auto receipt = ThePass().ClaimGiftBox();
+    if (!receipt) co_return;
+    const GiftBoxParam box = m_rewardGiftBox->Param();
+    m_rewardGiftBox->GetNode().SetActive(false);
+    UpdatePrize();
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt);
+    if (ThePass().IsEverythingObtained()) co_return Complete();
+    m_rewardGiftBox->GetNode().SetActive(true);
+    Refresh(Progress::Keep);
+}
+
+// Nothing is left to win this month.
+void GoldenTicketPage::Complete()
+{
+    ThePass().SetActivityFinished();
+    Close();
+    GoldenTicketFinishedPopup::Show([] { ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); });
+}
+
+// ---- closing
+
+bool GoldenTicketPage::OnEscapePressed()
+{
+    if (!GlobalEventInterrupter::IsEventInterrupted()) Close();
+    return true;
+}
+
+void GoldenTicketPage::Close()
+{
+    constexpr int LevelsPerOffer = 5;
+    const int level = ThePass().GetCurrentActLevel();
+    const bool offersPhasePack = level >= LevelsPerOffer && level % LevelsPerOffer == 0 &&
+                                 !ThePass().IsGoldenTicketPackPurchased() && level != ThePass().GetLatestShowPhasePackLevel();
+    if (offersPhasePack) ThePass().UpdateLatestShowPhasePackLevel(level);
+    HideHints();
+    AfterClosing(std::exchange(m_completeCallback, {}), offersPhasePack);
+    GetNode().Destroy();
+}
+
+Task<> GoldenTicketPage::AfterClosing(Action<> complete, bool offersPhasePack)
+{
+    if (auto* icon = Scene::Current().Find<GoldenTicketFloatItem>()) icon->UpdateDotTips();
+    if (MapMainUI* hud = MapMainUI::Instance()) hud->ShowMainUI();
+    if (offersPhasePack)
+        co_await GoldenTicketPhasePackPopup::ShowPhasePack(complete);
+    else
+        complete();
+}

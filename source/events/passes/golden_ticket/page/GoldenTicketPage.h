@@ -1,0 +1,85 @@
+#pragma once
+
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "presentation/input/ZQInputController.h"
+#include "ui/binding/ZQUIObject.h"
+#include "ui/lists/ZQRecyclableScrollRect.h"
+
+class GoldenTicketRewardItem;
+class GoldenTicketScoreBar;
+class GoldenTicketStep;
+class GoldenTicketTextTipView;
+class ScrollView;
+class Text;
+class ZQRewardGift;
+class ZQTweenProgressBar;
+class ZQUILangText;
+
+// The pass's page, over the world map. At each visit it first shows the progress since the last one: the score bar catches up
+// level by level, and then the track, which lights the levels that it passes.
+class GoldenTicketPage final : public Component,
+                               public ZQUIObject,
+                               public ZQEscapeListener,
+                               public ZQRecyclableScrollRectDataSource
+{
+public:
+    static Task<> Show(Action<> completeCallback = {}); // which runs when the page has closed, or couldn't open
+    static bool IsOpen();
+
+
+    void Bind(Binder& b) override;
+    void Started() override;
+    bool OnEscapePressed() override;
+
+    int NumberOfItems(ZQRecyclableScrollRect& list) override;
+    float HeightForItem(ZQRecyclableScrollRect& list, int index) override;
+    Node* ItemForIndex(ZQRecyclableScrollRect& list, int index) override;
+    void UpdateItemForIndex(ZQRecyclableScrollRect& list, Node& row, int index) override;
+
+private:
+    enum class Progress { Keep, Animate };
+    Task<> Open();
+    Task<> UpdateView(Progress track);
+    void Refresh(Progress track);
+    void UpdateSteps() const;
+    void UpdatePrize() const;
+
+    // ---- the track (GoldenTicketPageTrack.cpp)
+    static constexpr float PercentPerLevel = 100.0f / GoldenTicketManager::ActMaxLevel;
+    void PlaceTrack() const;
+    void ScrollTo(float contentX) const;
+    Task<> UpdateMainProgress();
+    void OnTrackMoved(float percent);
+    Task<> SlideInAtFirstVisit();
+    float Pitch() const; // between two levels
+    float ContentXAt(int level) const;
+    static float ReachedPercent();
+
+    void HideHints() const;
+    void OnRewardItemClicked(GoldenTicketRewardItem& item);
+    void OnAwardCollected(bool scoreChanged);
+    void OnPurchase();
+    Task<> OnGiftBox();
+    void Complete();
+    void Close();
+    static Task<> AfterClosing(Action<> complete, bool offersPhasePack);
+
+    Action<> m_completeCallback;
+    CurrencyBarState m_noCurrencies{CurrencyType{}};
+    Countdown m_countdown;
+    Task<> m_progress; // of the bars
+
+    Ref<ZQRecyclableScrollRect> m_list;
+    Ref<ScrollView> m_scrollRect;
+    Ref<Node> m_stepTemplate;
+    Ref<ZQTweenProgressBar> m_track;
+    Ref<GoldenTicketScoreBar> m_scoreBar;
+    Ref<GoldenTicketTextTipView> m_textTipView;
+    Ref<Text> m_countDownText;
+    Ref<ZQUILangText> m_goldenTicketName, m_giftBoxObtainCountText;
+    Ref<Node> m_btnPurchaseLeft, m_btnPurchaseRight, m_ticket, m_superTicket;
+    Ref<Node> m_boxLockNode, m_boxGet, m_textFinalPurchase, m_textFinalCollect, m_superFlag;
+    Ref<ZQRewardGift> m_rewardGiftBox;
+};

@@ -1,0 +1,38 @@
+#pragma once
+
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "ui/binding/ZQUIObject.h"
+
+class Animator;
+class GoldenRewardPropsItem;
+
+// One cell of the pass's page: a row of either track, which is claimed here. It is recycled, so it may show another row later.
+class GoldenTicketRewardItem final : public Component, public ZQUIObject
+{
+public:
+    using Row = GoldenTicketManager::Row;
+
+    void SetData(const Row& config);
+    const Row* Config() const { return m_config; }
+    void UpdateView();
+    bool IsShowingGiftBox() const;
+
+    Action<GoldenTicketRewardItem&> OnItemClickCallback; // a tap while there is nothing to claim
+    Action<bool> OnAwardCollected;                       // when a claim has been shown, and whether it has brought score
+
+    Task<> OnGetBtnClicked(); // claims the row
+
+    void Bind(Binder& b) override;
+    void Created() override;
+
+private:
+    static constexpr const char *Locked = "locked", *Ready = "ready", *Claimed = "claimed";
+
+    bool IsReady() const;
+    void OnItemBtnClicked();
+
+    const Row* m_config = nullptr;
+    Ref<Animator> m_animator;
+    Ref<GoldenRewardPropsItem> m_propItem;
+    Ref<Node> m_superFlag;
+};

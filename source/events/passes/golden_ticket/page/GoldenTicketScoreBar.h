@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/scene/ComponentClass.h"
+#include "engine/time/Task.h"
+#include "ui/binding/ZQUIObject.h"
+
+class Text;
+class ZQTweenProgressBar;
+
+// The score within the level that the player is working towards, on the pass's page. After the last level it leads to the next
+// gift box.
+class GoldenTicketScoreBar final : public Component, public ZQUIObject
+{
+public:
+    // Shows the score. It fills once for each level that was reached since the last time.
+    Task<> CatchUp();
+
+    void Bind(Binder& b) override;
+
+private:
+    Task<> PassLevel(int level);
+    Task<> MoveTo(float percent);
+    void ShowGoal(int reachedLevel);
+    void ShowScore(int gained, int needed);
+    void Pulse(Node& node);
+
+    Ref<ZQTweenProgressBar> m_progressScore;
+    Ref<Text> m_progressScoreText, m_userLevel;
+    Ref<Node> m_dot, m_dotNormal, m_dotBox;
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "events/passes/golden_ticket/page/GoldenTicketRewardItem.h"
+
+class Animator;
+class Text;
+
+// A level of the pass on its page: the cells of both tracks, with the level's number between them.
+class GoldenTicketStep final : public Component, public ZQUIObject
+{
+public:
+    void SetLevel(int level);
+    int Level() const { return m_level; }
+    void UpdateView();
+    void ShowDotAnimation(); // the track has just come to this level
+
+    Ref<GoldenTicketRewardItem> golden, free;
+
+    void Bind(Binder& b) override;
+    void Created() override;
+
+private:
+    int m_level = 0;
+    Ref<Animator> m_dot;
+    Ref<Text> m_levelText;
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "events/passes/golden_ticket/popups/PassPopup.h"
+
+// Sells the pass and the super pass. A purchase also claims the paid track's first row.
+class GoldenTicketMainPackPopup final : public PassPopup
+{
+public:
+    static constexpr const char* Prefab = "Assets/Duviriz/Act_GoldenTicket/map/Prefab/1001/GoldenTicketPack.prefab";
+    static constexpr const char* ResourceName = "GoldenTicketMainPack";
+
+    // Where it was opened from, for analytics.
+    static constexpr const char *FromQueue = "地图页主动弹出", *FromEnergy = "体力弹窗", *FromLevel = "战斗页",
+                                *FromPage = "活动主界面", *FromPhasePack = "阶段礼包弹窗", *FromShop = "商店页";
+    // The callback runs when the player is through with it: after the thanks, if they have bought.
+    static Task<> ShowMainPack(std::string page, Action<> completeCallback = {});
+
+    void Init(Node* node) override;
+    void Bind(Binder& b) override;
+    void OnConfig() override;
+    void OnAnimationIn() override;
+    void OnShow() override;
+
+private:
+    void OnPayResult(const std::string& page, bool success, const std::string& productID, const std::string& message) override;
+    Task<> ComeIn();
+
+    std::string m_fromPage = FromPage;
+    const ShopDataConfig *m_normalPackCfg = nullptr, *m_superPackCfg = nullptr;
+    Ref<class ZQUILangText> m_priceNormalText, m_priceSuperlText;
+    Ref<class Animator> m_animator;
+};

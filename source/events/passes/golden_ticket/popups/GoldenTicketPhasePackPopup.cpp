@@ -1,0 +1,44 @@
+#include "events/passes/golden_ticket/popups/GoldenTicketPhasePackPopup.h"
+
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "events/passes/golden_ticket/popups/GoldenTicketMainPackPopup.h"
+#include "events/passes/golden_ticket/popups/GoldenTicketShopRewardItem.h"
+#include "ui/binding/Binder.h"
+
+REGISTER_DIALOG(GoldenTicketPhasePackPopup);
+
+Task<> GoldenTicketPhasePackPopup::ShowPhasePack(Action<> completeCallback)
+{
+    const auto popup = co_await ZQUIDialogManager::ShowDialog<GoldenTicketPhasePackPopup>(
+        ThePass().MonthAsset(ResourceName) + ".prefab", ZQUIDialogManager::WhenBusy::WaitForTurn);
+    if (popup)
+        popup->OpenAlone(ResourceName, std::move(completeCallback));
+    else
+        completeCallback();
+}
+
+void GoldenTicketPhasePackPopup::Bind(Binder& b)
+{
+    PassPopup::Bind(b);
+    b.Node("Bg/ScrollView/Viewport/Content", m_awardContent);
+    b.Node("Bg/RewardItem", m_awardItemPrefab);
+    b.Button("Bg/btn_activate", [] { GoldenTicketMainPackPopup::ShowMainPack(GoldenTicketMainPackPopup::FromPhasePack); });
+}
+
+void GoldenTicketPhasePackPopup::OnStart()
+{
+    PassPopup::OnStart();
+    for (const auto* row : ThePass().GetCurrentActivityRewardConfigs())
+    {
+        if (!row->IsPaid() || row->level > ThePass().GetCurrentActLevel()) continue;
+        Node& cell = Instantiate(*m_awardItemPrefab, m_awardContent);
+        cell.SetActive(true);
+        cell.GetOrAdd<GoldenTicketShopRewardItem>().SetData(*row);
+    }
+}
+
+void GoldenTicketPhasePackPopup::OnShow()
+{
+    PassPopup::OnShow();
+    ThePass().UpdateUserLevelWhenPhasePackDisplay();
+}

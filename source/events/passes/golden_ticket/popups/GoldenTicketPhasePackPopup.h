@@ -1,0 +1,22 @@
+#pragma once
+
+#include "events/passes/golden_ticket/popups/PassPopup.h"
+
+// Shows a player without the pass what its track would have brought so far.
+class GoldenTicketPhasePackPopup final : public PassPopup
+{
+public:
+    static constexpr const char* Prefab =
+        "Assets/Duviriz/Act_GoldenTicket/map/Prefab/1001/GoldenTicketPhasePack.prefab";
+    static constexpr const char* ResourceName = "GoldenTicketPhasePack";
+    static Task<> ShowPhasePack(Action<> completeCallback);
+
+    void Bind(Binder& b) override;
+    void OnStart() override;
+    void OnShow() override;
+
+private:
+    void OnPayResult(const std::string&, bool, const std::string&, const std::string&) override {} // the sales dialog's
+
+    Ref<Node> m_awardContent, m_awardItemPrefab;
+};

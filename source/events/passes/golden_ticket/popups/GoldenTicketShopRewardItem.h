@@ -1,0 +1,17 @@
+#pragma once
+
+#include "events/passes/golden_ticket/GoldenTicketRewardConfig.h"
+#include "ui/binding/ZQUIObject.h"
+
+class GoldenRewardPropsItem;
+
+// A reward of the paid track, as the offers list it.
+class GoldenTicketShopRewardItem final : public Component, public ZQUIObject
+{
+public:
+    void SetData(const GoldenTicketRewardConfig& config);
+    void Bind(Binder& b) override;
+
+private:
+    Ref<GoldenRewardPropsItem> m_propItem;
+};
