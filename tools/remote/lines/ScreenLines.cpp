@@ -7,6 +7,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/time/Clock.h"
 #include "lines/LayoutCheck.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/input/ZQInputController.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -92,6 +93,7 @@ std::optional<std::string> Hindrance()
 {
     if (GlobalEventInterrupter::IsEventInterrupted()) return "touches stay blocked";
     if (ZQUIDialogManager::IsAnyDialogShow()) return "a dialog can't be left";
+    if (ScheduleHooks::isScreenTaken()) return "a page can't be left";
     if (Finger::Targets().empty()) return "nothing can be touched";
     if (!ZQInputController::EscapeEventEnable() || ZQInputController::isEscapeBlocked())
         return "the back key stays blocked";

@@ -1,4 +1,5 @@
 // The avatars' frames by their ids. Each is drawn around 0,0, and must cover the portrait's edge, 56 away.
+import { foils, ticket } from '../../../../art/drawing/festive.mjs';
 import {
     at, ballOf, disc, edge, faceOf, gleam, line, material, materials, mirrored, oval, path, picture, placed, polar, rect, rod, solid,
     sparkle, star, times, twinkles,
@@ -79,5 +80,9 @@ export const frames = {
     9101: frame(
         ring(gold, 12) + shine + along(12, index => path('M0-4.5 4 0 0 4.5-4 0z', index % 2 ? ruby.base : '#45cdff', edge(gold.outline, 1))) +
             mirrored(at(-14, 50, wing, 1.15, -14)) + at(0, 49, gem, 0.56) + at(0, -45, crown, 0.54),
+    ),
+    9102: frame(
+        ring(navy, 12) + along(12, index => (index % 2 ? disc(0, 0, 2, '#ffe27a') : at(0, 0, goldStar, 0.2))) +
+            at(0, 47, ticket(foils.gold), 0.27, -8),
     ),
 };

@@ -1,8 +1,9 @@
 // The avatars by their ids: cooks, and animals that would like to be. Heads are drawn to the cook's measure.
 import { cheeks, eyes, hairColours, hairstyles, head, jacket, moods, neckerchief, skins, toque } from '../../../../art/drawing/cook.mjs';
+import { topHat } from '../../../../art/drawing/outfits.mjs';
 import {
     at, ballOf, clip, disc, edge, faceOf, faint, gleam, group, line, materials, mirrored, oval, path, picture, polar, radial,
-    solid, star, times,
+    rect, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { crown, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 
@@ -75,6 +76,11 @@ const parrot =
     skull(red) + mirrored(oval(28, 7, 24, 26, '#fff8ec')) + eyes(moods.glad) +
     oval(0, 44, 12, 11, '#5b3216') + solid('M-17 22C-16 2 16 2 17 22 16 38 6 48 0 54-6 48-16 38-17 22z', yellow, 2.4) + gleam('M-9 20q1-6 6-7') + pirateHat;
 
+// The funfair's three: its ringmaster, the magician's rabbit and a clown.
+const rabbitEars = mirrored(solid('M10-44Q4-112 30-126 54-112 42-44z', china, 2.5, ballOf) + solid('M19-50Q16-98 29-110 41-98 34-50z', pink, 1.4));
+const rabbit = rabbitEars + skull(china) + gaze(moods.joyful) + snout(pink.dark) + whiskers + at(0, 58, rect(-8, -14, 16, 11, 2, '#fff', edge(ink, 1.4)));
+const clownNose = disc(0, 16, 13, ballOf(red), edge(red.outline, 2.2)) + gleam('M-5 10q2-4 6-4', 2.4);
+
 export const portraits = {
     8010: portrait(orange, person()),
     8011: portrait(blue, person({ skin: skins.tan, hair: hairColours.brown, style: hairstyles.short }), { scarf: blue }),
@@ -92,4 +98,7 @@ export const portraits = {
     8023: portrait(blue, penguin),
     8024: portrait(ruby, lion, { scarf: gold, cloth: violet }),
     8025: portrait(teal, parrot, { scarf: yellow, cloth: blue }),
+    8031: portrait(violet, person({ hair: hairColours.brown, style: hairstyles.short, mood: moods.joyful, hat: at(0, -9, topHat(), 0.8), extra: moustache(hairColours.brown) }), { scarf: gold, cloth: red }),
+    8032: portrait(teal, rabbit, { scarf: red, cloth: navy }),
+    8033: portrait(yellow, person({ hair: hairColours.pink, style: hairstyles.curls, mood: moods.joyful, hat: clownNose }), { scarf: yellow, cloth: green }),
 };

@@ -7,18 +7,20 @@ namespace GoldenTicketKeys
 {
 constexpr const char *Activity = "GoldenTicketLastestActivityIDKey", *Score = "GoldenTicketScoreKey",
                      *NormalLevelScore = "GoldenTicketNormalLevelScoreKey",
-                     *DifficultLevelScore = "GoldenTicketDifficultLevelScoreKey", *Purchased = "GoldenTicketPurchasedKey",
-                     *SuperPurchased = "GoldenTicketPurchasedHighPackKey",
+                     *DifficultLevelScore = "GoldenTicketDifficultLevelScoreKey",
+                     *Purchased = "GoldenTicketPurchasedKey", *SuperPurchased = "GoldenTicketPurchasedHighPackKey",
                      *MainPopupDisplayed = "GoldenTicketMainPopupDisplayedKey",
                      *LastDisplayedRow = "LastDisplayGoldenTicketAwardKey",
                      *BoxesClaimed = "GoldenTicketFinalRewardObtainCountKey_",
                      *PhasePackSeenAtLevel = "GoldenTicketPhasePackDisplayedLevelKey_",
-                     *PhasePackOpenedAtLevel = "LatestShowPhasePackLevelKey", *TipsAreDue = "GoldenTicketActivityGuideKey",
-                     *ScoreBarLevel = "GoldenTicketLastLevelKey", *TrackLevel = "GoldenTicketLastMainProgressLevelKey",
+                     *PhasePackOpenedAtLevel = "LatestShowPhasePackLevelKey",
+                     *TipsAreDue = "GoldenTicketActivityGuideKey", *ScoreBarLevel = "GoldenTicketLastLevelKey",
+                     *TrackLevel = "GoldenTicketLastMainProgressLevelKey",
                      *BoxDraw = "GoldenTicketRandom"; // followed by the row's index
 // Of the page.
 constexpr const char *TrackPercent = "GoldenTicketLastProgressPercentKey",
-                     *TrackPosition = "GoldenTicketLastScrollRectPositionXKey", *FirstVisit = "KEY_SHOW_GOLDEN_INIT_ANI";
+                     *TrackPosition = "GoldenTicketLastScrollRectPositionXKey",
+                     *FirstVisit = "KEY_SHOW_GOLDEN_INIT_ANI";
 
 inline ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
 } // namespace GoldenTicketKeys

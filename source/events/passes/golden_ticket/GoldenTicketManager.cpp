@@ -12,20 +12,21 @@
 
 using namespace GoldenTicketKeys;
 
-void GoldenTicketManager::Init()
+const std::map<int, GoldenTicketManager::Ladder>& GoldenTicketManager::Ladders() const
 {
-    m_rows = AddressableAssetManager::Instance().GetAssets<Row>();
-    m_boxes = AddressableAssetManager::Instance().GetAssets<GoldenTicketFinalRewardConfig>();
-    if (!m_rows) return;
+    if (!m_rows) m_rows = AddressableAssetManager::Instance().GetAssets<Row>();
+    if (!m_rows || !m_ladders.empty()) return m_ladders;
     for (const Row& row : m_rows->data) m_ladders[row.acitivtyId].rows.push_back(&row);
     for (auto& [activity, ladder] : m_ladders)
     {
         std::ranges::sort(ladder.rows, {}, &Row::id);
-        std::ranges::copy_if(ladder.rows, std::back_inserter(ladder.freeRows), [](const Row* row) { return !row->IsPaid(); });
+        std::ranges::copy_if(ladder.rows, std::back_inserter(ladder.freeRows),
+                             [](const Row* row) { return !row->IsPaid(); });
         std::ranges::stable_sort(ladder.freeRows, {}, &Row::level);
         int total = 0;
         for (const Row* row : ladder.freeRows) ladder.totalScores[row->level] = total += row->score;
     }
+    return m_ladders;
 }
 
 // ---- the month
@@ -50,10 +51,11 @@ int GoldenTicketManager::CurrentActivityId() const
 {
     constexpr int DefaultActivity = 1001;
     const int stored = Store().ReadInt(Activity);
-    if (m_ladders.contains(stored)) return stored;
+    if (Ladders().contains(stored)) return stored;
 
     const auto months = AddressableAssetManager::Instance().GetRows<GoldenTicketActivityConfig>();
-    const auto row = std::ranges::find(months, ZQTimeSystem::GetCurrentDateTime().Month(), &GoldenTicketActivityConfig::month);
+    const auto row =
+        std::ranges::find(months, ZQTimeSystem::GetCurrentDateTime().Month(), &GoldenTicketActivityConfig::month);
     if (row == months.end()) ZQDebug::LogError("活动配置错误!");
     const int id = row == months.end() ? DefaultActivity : row->acitivtyId;
     Store().WriteInt(Activity, id);
@@ -68,8 +70,8 @@ std::string GoldenTicketManager::MonthAsset(std::string_view name) const
 const GoldenTicketManager::Ladder& GoldenTicketManager::CurrentLadder() const
 {
     static const Ladder none;
-    const auto ladder = m_ladders.find(CurrentActivityId());
-    return ladder == m_ladders.end() ? none : ladder->second;
+    const auto ladder = Ladders().find(CurrentActivityId());
+    return ladder == Ladders().end() ? none : ladder->second;
 }
 
 bool GoldenTicketManager::IsActivityFinished() const
@@ -93,7 +95,10 @@ int GoldenTicketManager::MonthsSinceStart() const
 }
 
 bool GoldenTicketManager::IsMainPopupDisplayed() const { return Store().ReadBool(MainPopupDisplayed); }
-void GoldenTicketManager::SetMainPopupDisplayed(bool displayed) const { Store().WriteBool(MainPopupDisplayed, displayed); }
+void GoldenTicketManager::SetMainPopupDisplayed(bool displayed) const
+{
+    Store().WriteBool(MainPopupDisplayed, displayed);
+}
 bool GoldenTicketManager::NeedShowGuidePopup() const { return Store().ReadBool(TipsAreDue, true); }
 void GoldenTicketManager::SetShowGuidePopup(bool needShow) const { Store().WriteBool(TipsAreDue, needShow); }
 
@@ -115,8 +120,8 @@ void GoldenTicketManager::ClearProgress() const
 {
     Store().DeleteAll(Row::GoldenTicketAwardObtainPrefix);
     for (const bool isDifficult : {true, false}) ResetLevelScore(isDifficult);
-    for (const char* key : {Score, LastDisplayedRow, BoxesClaimed, PhasePackSeenAtLevel, PhasePackOpenedAtLevel, ScoreBarLevel,
-                            TrackLevel, TrackPercent, TrackPosition})
+    for (const char* key : {Score, LastDisplayedRow, BoxesClaimed, PhasePackSeenAtLevel, PhasePackOpenedAtLevel,
+                            ScoreBarLevel, TrackLevel, TrackPercent, TrackPosition})
         Store().Delete(key);
 }
 
@@ -154,7 +159,8 @@ int GoldenTicketManager::GetCurrentActLevel() const
 void GoldenTicketManager::IncreaseScore(int score, bool isDifficultLevel)
 {
     m_collectCount = ZQMath::Saturate(std::int64_t{m_collectCount} + score);
-    Store().WriteInt(Score, static_cast<int>(std::min<std::int64_t>(std::int64_t{GetCurrentUserScore()} + score, MaxScore())));
+    Store().WriteInt(Score,
+                     static_cast<int>(std::min<std::int64_t>(std::int64_t{GetCurrentUserScore()} + score, MaxScore())));
     ResetLevelScore(isDifficultLevel);
 }
 
@@ -228,7 +234,10 @@ void GoldenTicketManager::UpdateLastLevel(int level) const { Store().WriteInt(Sc
 int GoldenTicketManager::GetMainProgressLastLevel() const { return Store().ReadInt(TrackLevel); }
 void GoldenTicketManager::UpdateMainProgressLastLevel(int level) const { Store().WriteInt(TrackLevel, level); }
 int GoldenTicketManager::GetLatestShowPhasePackLevel() const { return Store().ReadInt(PhasePackOpenedAtLevel); }
-void GoldenTicketManager::UpdateLatestShowPhasePackLevel(int level) const { Store().WriteInt(PhasePackOpenedAtLevel, level); }
+void GoldenTicketManager::UpdateLatestShowPhasePackLevel(int level) const
+{
+    Store().WriteInt(PhasePackOpenedAtLevel, level);
+}
 int GoldenTicketManager::GetUserLevelCountWhenPhasePackDisplay() const { return Store().ReadInt(PhasePackSeenAtLevel); }
 void GoldenTicketManager::UpdateUserLevelWhenPhasePackDisplay() const
 {

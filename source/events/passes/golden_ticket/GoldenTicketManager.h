@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/tables/Table.h"
-#include "events/passes/golden_ticket/GoldenTicketFinalRewardConfig.h"
 #include "events/passes/golden_ticket/GoldenTicketRewardConfig.h"
 #include "framework/core/SingleTon.h"
 #include "framework/events/ZQEventObserver.h"
@@ -25,7 +24,7 @@ public:
 
     static constexpr const char *ResourceName = "GoldenTicket", // of its schedule row
         *ProductText = "com.velkomarun.velkoticket",            // in the ids of both products
-        *PackId = "com.velkomarun.velkoticket.599", *SuperPackId = "com.velkomarun.velkoticket.1299";
+            *PackId = "com.velkomarun.velkoticket.599", *SuperPackId = "com.velkomarun.velkoticket.1299";
     static constexpr int ActMaxLevel = 35, MAX_GIFT_BOX_COUNT = 20, GIFT_BOX_COST = 100;
     static constexpr int SuperAvatarFrame = 9101, SuperScore = 200; // what the super pass adds to the first paid row
 
@@ -133,15 +132,15 @@ private:
         std::map<int, int> totalScores; // by level
     };
 
-    void Init() override;
+    const std::map<int, Ladder>& Ladders() const; // by activity
     const Ladder& CurrentLadder() const;
     const Row* LastReachedRow(int lowestLevel) const;
     void ClearProgress() const;
     void ReportClaim(const Row& row) const;
 
-    std::shared_ptr<TableAsset<Row>> m_rows;
-    std::shared_ptr<TableAsset<GoldenTicketFinalRewardConfig>> m_boxes;
-    std::map<int, Ladder> m_ladders; // by activity
+    // Read on first use, because the player's energy asks for the purchase before the tables are there.
+    mutable std::shared_ptr<TableAsset<Row>> m_rows;
+    mutable std::map<int, Ladder> m_ladders;
     int m_collectCount = 0;
 };
 

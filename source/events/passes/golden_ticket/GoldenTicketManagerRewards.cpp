@@ -1,4 +1,6 @@
 // The pass's rewards: which are due, and how they are claimed.
+#include "config/AddressableAssetManager.h"
+#include "events/passes/golden_ticket/GoldenTicketFinalRewardConfig.h"
 #include "events/passes/golden_ticket/GoldenTicketKeys.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "framework/math/WeightedRandom.h"
@@ -78,7 +80,8 @@ namespace
 CommomRewardData Times(const CommomRewardData& reward, int factor)
 {
     const auto times = [factor](int amount) { return ZQMath::Saturate(std::int64_t{amount} * factor); };
-    CommomRewardData product{.diamond = times(reward.diamond), .coin = times(reward.coin), .AvatarIds = reward.AvatarIds};
+    CommomRewardData product{
+        .diamond = times(reward.diamond), .coin = times(reward.coin), .AvatarIds = reward.AvatarIds};
     for (const auto& [item, count] : reward.PropsDictionary) product.PropsDictionary.Add(item, times(count));
     return product;
 }
@@ -90,8 +93,8 @@ bool GoldenTicketManager::IsGiftBoxRow(const Row& row)
     const std::vector<int> avatars = row.AvatarIds();
     const AvatarDataManager& owned = AvatarDataManager::Instance();
     if (avatars.empty() || !owned.IsAvatarExist(avatars[0])) return true;
-    return owned.IsAvatarUnlocked(avatars[0]) && owned.GetAvatarUnlockedDateTime(avatars[0]).MonthStart() !=
-                                                     ZQTimeSystem::GetCurrentDateTime().MonthStart();
+    return owned.IsAvatarUnlocked(avatars[0]) &&
+           owned.GetAvatarUnlockedDateTime(avatars[0]).MonthStart() != ZQTimeSystem::GetCurrentDateTime().MonthStart();
 }
 
 CommomRewardData GoldenTicketManager::RewardOf(const Row& row) const
@@ -127,15 +130,15 @@ bool GoldenTicketManager::IsGiftBoxAvailable() const
 
 std::optional<RewardReceipt> GoldenTicketManager::ClaimGiftBox() const
 {
-    if (!IsGiftBoxAvailable() || !m_boxes || m_boxes->data.empty()) return std::nullopt;
+    const auto boxes = AddressableAssetManager::Instance().GetRows<GoldenTicketFinalRewardConfig>();
+    if (!IsGiftBoxAvailable() || boxes.empty()) return std::nullopt;
     std::vector<int> weights;
-    for (const GoldenTicketFinalRewardConfig& box : m_boxes->data) weights.push_back(box.count);
-    const auto& box = m_boxes->data[WeightedRandom::GetRandomWeightedIndex(Store(), weights, BoxDraw)];
+    for (const GoldenTicketFinalRewardConfig& box : boxes) weights.push_back(box.count);
+    const auto& box = boxes[WeightedRandom::GetRandomWeightedIndex(Store(), weights, BoxDraw)];
 
     const auto receipt =
-        RewardClaim::Claim(Times(box.GetRewardData(), IsGoldenTicketSuperPackPurchased() ? 2 : 1), [this] {
-            return Store().WriteInt(BoxesClaimed, GetFinalRewardObtainedCount() + 1);
-        });
+        RewardClaim::Claim(Times(box.GetRewardData(), IsGoldenTicketSuperPackPurchased() ? 2 : 1),
+                           [this] { return Store().WriteInt(BoxesClaimed, GetFinalRewardObtainedCount() + 1); });
     if (receipt) ProcessGoldResourceGetEvent(Track::Paid, receipt->Reward());
     return receipt;
 }
@@ -150,7 +153,8 @@ std::optional<RewardReceipt> GoldenTicketManager::SettleMonth() const
         reward.goldenTicketScore = 0;
         rewards[row->RewardType] = rewards[row->RewardType] + reward;
     }
-    for (const auto& [track, reward] : rewards) ProcessGoldResourceGetEvent(track, reward); // of the level that was reached
+    for (const auto& [track, reward] : rewards)
+        ProcessGoldResourceGetEvent(track, reward); // of the level that was reached
     return RewardClaim::Claim(rewards[Track::Free] + rewards[Track::Paid], [this] {
         ResetAllGoldenTicketData(true);
         return true;

@@ -44,6 +44,21 @@ void SettlePass(Action<> complete)
     complete();
 }
 
+// For the gallery: a player in the middle of the month.
+Task<> ShowPageSample()
+{
+    constexpr int SomeScore = 465;
+    ThePass().ResetAllGoldenTicketData(false);
+    ThePass().SetShowGuidePopup(false);
+    ThePass().IncreaseScore(SomeScore, /*isDifficultLevel=*/false);
+    for (const auto* row : ThePass().GetCurrentActivityFreeRewardConfigs())
+        if (row->level < ThePass().GetCurrentActLevel()) (void)ThePass().Claim(*row);
+    const int shownBefore = ThePass().GetCurrentActLevel() - 1;
+    ThePass().UpdateLastLevel(shownBefore);
+    ThePass().UpdateMainProgressLastLevel(shownBefore);
+    co_await GoldenTicketPage::Show();
+}
+
 std::string ShopItem(const ShopDataConfig& product)
 {
     const bool isPass = product.product_id_internal == GoldenTicketManager::PackId && ThePass().IsActAvailable();
@@ -57,11 +72,17 @@ PLUG_IN(GoldenTicket)
     AddPopupPolicy<ZQGoldenTicketPopupPolicy>();
     ActivityStatusManager::steps.Add("CheckGoldenTicketFinishUnObtainedAward",
                                      {.run = SettlePass, .needsNetworkTime = true});
+    Screens::Add({.name = "GoldenTicketPage",
+                  .stage = Screens::Map,
+                  .show = ShowPageSample,
+                  .find = Screens::RootWith<GoldenTicketPage>,
+                  .secondsToSettle = 5});
     ScheduleHooks::isScreenTaken.Add("GoldenTicket", GoldenTicketPage::IsOpen);
 
     PlayerHooks::isPassBought.Add("GoldenTicket", [] { return ThePass().IsGoldenTicketPackPurchased(); });
     PlayerHooks::isPassRunning.Add("GoldenTicket", [] { return ThePass().IsActAvailable(); });
-    PlayerHooks::addPassScore.Add("GoldenTicket", [](int score) { ThePass().IncreaseScore(score, /*isDifficultLevel=*/false); });
+    PlayerHooks::addPassScore.Add("GoldenTicket",
+                                  [](int score) { ThePass().IncreaseScore(score, /*isDifficultLevel=*/false); });
 
     ProductHooks::passHasUnclaimedReward.Add(
         "GoldenTicket", [] { return ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Both); });

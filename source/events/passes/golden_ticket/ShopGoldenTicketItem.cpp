@@ -21,7 +21,9 @@ void ShopGoldenTicketItem::UpdateComponents() { m_productNameText->OnSetLanCfgId
 void ShopGoldenTicketItem::OnBuy()
 {
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::ShopPurchase);
-    GoldenTicketMainPackPopup::ShowMainPack(GoldenTicketMainPackPopup::FromShop, [item = Ref<ShopGoldenTicketItem>(this)] {
-        if (item && ThePass().IsGoldenTicketPackPurchased()) item->ItemStatusChangeDelegate();
-    });
+    GoldenTicketMainPackPopup::ShowMainPack(GoldenTicketMainPackPopup::FromShop,
+                                            [item = Ref<ShopGoldenTicketItem>(this)] {
+                                                if (item && ThePass().IsGoldenTicketPackPurchased())
+                                                    item->ItemStatusChangeDelegate();
+                                            });
 }

@@ -16,7 +16,10 @@ constexpr int FirstLevelWorthAVisit = 5; // until then the queue offers the pass
 
 bool IsPass(const PopupDataConfig& row) { return row.resourceName == GoldenTicketManager::ResourceName; }
 
-bool HasNewRewards() { return ThePass().GetCurrentActLevel() >= FirstLevelWorthAVisit && ThePass().ExsitNotDisplayAward(); }
+bool HasNewRewards()
+{
+    return ThePass().GetCurrentActLevel() >= FirstLevelWorthAVisit && ThePass().ExsitNotDisplayAward();
+}
 
 bool IsPassAvailable(PopupDataConfig::Options options)
 {
@@ -82,7 +85,8 @@ std::optional<std::string> ZQGoldenTicketPopupPolicy::GetFloatResourcePath(Row& 
 std::optional<bool> ZQGoldenTicketPopupPolicy::CheckAvailable(Row& row) const
 {
     if (!IsPass(row) || ThePass().MonthsSinceStart() == 0) return {};
-    if (ZQTimeSystem::IsNetworkTimeValid() && !ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned)) return {};
+    if (ZQTimeSystem::IsNetworkTimeValid() && !ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned))
+        return {};
     return false;
 }
 

@@ -100,9 +100,10 @@ public:
 // Beside an offer to play on: the pass, if the player hasn't got it.
 Task<> AddPage(Ref<Node> content, ZQ_FightLeftPanel::Offer)
 {
-    if (TheLevel().LevelTypeD() != LevelType::Main || !BringsScore() || ThePass().IsGoldenTicketPackPurchased()) co_return;
-    const auto page = co_await ZQAsyncLoader::LoadAssetAsync<Template>(
-        Format("Assets/Duviriz/Act_GoldenTicket/fight/prefab/{0}/ActIcon_LevelPanel.prefab", ThePass().CurrentActivityId()));
+    if (TheLevel().LevelTypeD() != LevelType::Main || !BringsScore() || ThePass().IsGoldenTicketPackPurchased())
+        co_return;
+    const auto page = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Format(
+        "Assets/Duviriz/Act_GoldenTicket/fight/prefab/{0}/ActIcon_LevelPanel.prefab", ThePass().CurrentActivityId()));
     if (page && content) page->Instantiate(content).GetOrAdd<ZQ_Popup_LeftPanelGoldenTicket>();
 }
 } // namespace

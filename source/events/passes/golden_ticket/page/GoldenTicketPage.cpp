@@ -35,7 +35,8 @@ constexpr int NeedsPass = 9304013, NotReached = 9304014, AlreadyClaimed = 930401
 
 Task<> GoldenTicketPage::Show(Action<> completeCallback)
 {
-    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(ThePass().MonthAsset("GoldenTicketPage") + ".prefab");
+    const auto prefab =
+        co_await ZQAsyncLoader::LoadAssetAsync<Template>(ThePass().MonthAsset("GoldenTicketPage") + ".prefab");
     if (!prefab || IsOpen()) co_return completeCallback();
     if (MapMainUI* hud = MapMainUI::Instance()) hud->HideMainUI();
     prefab->Instantiate().GetOrAdd<GoldenTicketPage>().m_completeCallback = completeCallback;
@@ -78,11 +79,15 @@ void GoldenTicketPage::Bind(Binder& b)
              [this] { m_textTipView->ShowTips(m_rewardGiftBox->GetNode().Position().xy(), GiftBoxHint); });
 }
 
-void GoldenTicketPage::Started()
+void GoldenTicketPage::Created()
 {
     BindNodeAndEvent(*this, GetNode());
-    ZQInputController::AddEscapeListener(this);
     m_list->DataSource = this;
+}
+
+void GoldenTicketPage::Started()
+{
+    ZQInputController::AddEscapeListener(this);
     m_list->ReloadData();
     PlaceTrack();
     ThePass().UpdateLastDisplayAward();
@@ -113,7 +118,8 @@ Task<> GoldenTicketPage::Open()
 Task<> GoldenTicketPage::UpdateView(Progress track)
 {
     const InputBlock block;
-    const bool isBought = ThePass().IsGoldenTicketPackPurchased(), isSuper = ThePass().IsGoldenTicketSuperPackPurchased();
+    const bool isBought = ThePass().IsGoldenTicketPackPurchased(),
+               isSuper = ThePass().IsGoldenTicketSuperPackPurchased();
     m_btnPurchaseLeft->SetActive(!isBought);
     m_ticket->SetActive(!isSuper);
     m_superTicket->SetActive(isSuper);
@@ -236,7 +242,8 @@ void GoldenTicketPage::Close()
     constexpr int LevelsPerOffer = 5;
     const int level = ThePass().GetCurrentActLevel();
     const bool offersPhasePack = level >= LevelsPerOffer && level % LevelsPerOffer == 0 &&
-                                 !ThePass().IsGoldenTicketPackPurchased() && level != ThePass().GetLatestShowPhasePackLevel();
+                                 !ThePass().IsGoldenTicketPackPurchased() &&
+                                 level != ThePass().GetLatestShowPhasePackLevel();
     if (offersPhasePack) ThePass().UpdateLatestShowPhasePackLevel(level);
     HideHints();
     AfterClosing(std::exchange(m_completeCallback, {}), offersPhasePack);

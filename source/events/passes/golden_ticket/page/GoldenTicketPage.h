@@ -28,8 +28,8 @@ public:
     static Task<> Show(Action<> completeCallback = {}); // which runs when the page has closed, or couldn't open
     static bool IsOpen();
 
-
     void Bind(Binder& b) override;
+    void Created() override;
     void Started() override;
     bool OnEscapePressed() override;
 

@@ -48,9 +48,9 @@ float GoldenTicketPage::ReachedPercent()
 
 Task<> GoldenTicketPage::UpdateMainProgress()
 {
-    constexpr float SecondsPerLevel = 0.5f, ShortestTime = 1;
+    constexpr float SecondsPerLevel = 0.5f, ShortestTime = 1, LongestTime = 2;
     const int last = ThePass().GetMainProgressLastLevel(), current = ThePass().GetCurrentActLevel();
-    const float seconds = std::max(static_cast<float>(current - last) * SecondsPerLevel, ShortestTime);
+    const float seconds = std::clamp(static_cast<float>(current - last) * SecondsPerLevel, ShortestTime, LongestTime);
     const float percent = ReachedPercent();
     Node& content = *m_scrollRect->Content();
 
@@ -58,7 +58,8 @@ Task<> GoldenTicketPage::UpdateMainProgress()
     Tween(*this).Then(SlideTo(content, {ContentXAt(current), content.At().y}), seconds, Ease::InOutQuart);
     m_track->OnPercentChangedDelegate = {this, &GoldenTicketPage::OnTrackMoved};
     const Completion<bool> arrived;
-    m_track->SetPercentWithDuration(percent, seconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
+    m_track->SetPercentWithDuration(
+        percent, seconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
     co_await arrived;
     OnTrackMoved(percent);
     m_track->OnPercentChangedDelegate = {};

@@ -40,7 +40,10 @@ void GoldenTicketRewardItem::SetData(const Row& config)
     UpdateView();
 }
 
-bool GoldenTicketRewardItem::IsShowingGiftBox() const { return m_config && GoldenTicketManager::IsGiftBoxRow(*m_config); }
+bool GoldenTicketRewardItem::IsShowingGiftBox() const
+{
+    return m_config && GoldenTicketManager::IsGiftBoxRow(*m_config);
+}
 
 // Only once the page's track has come to its level.
 bool GoldenTicketRewardItem::IsReady() const

@@ -18,7 +18,7 @@ public:
     bool IsShowingGiftBox() const;
 
     Action<GoldenTicketRewardItem&> OnItemClickCallback; // a tap while there is nothing to claim
-    Action<bool> OnAwardCollected;                       // when a claim has been shown, and whether it has brought score
+    Action<bool> OnAwardCollected; // when a claim has been shown, and whether it has brought score
 
     Task<> OnGetBtnClicked(); // claims the row
 

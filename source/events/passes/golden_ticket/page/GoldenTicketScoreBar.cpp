@@ -13,7 +13,7 @@ REGISTER_COMPONENT(GoldenTicketScoreBar);
 
 namespace
 {
-constexpr float Full = 100, FillSeconds = 0.5f;
+constexpr float Full = 100, FillSeconds = 0.5f, LongestCatchUp = 2;
 } // namespace
 
 void GoldenTicketScoreBar::Bind(Binder& b)
@@ -28,7 +28,9 @@ void GoldenTicketScoreBar::Bind(Binder& b)
 
 Task<> GoldenTicketScoreBar::CatchUp()
 {
-    while (ThePass().GetLastLevel() < ThePass().GetCurrentActLevel()) co_await PassLevel(ThePass().GetLastLevel() + 1);
+    const int reached = ThePass().GetCurrentActLevel(), behind = reached - ThePass().GetLastLevel();
+    const float seconds = std::min(FillSeconds, LongestCatchUp / static_cast<float>(std::max(behind, 1)));
+    while (ThePass().GetLastLevel() < reached) co_await PassLevel(ThePass().GetLastLevel() + 1, seconds);
 
     const int level = ThePass().GetLastLevel();
     ShowGoal(level);
@@ -36,13 +38,14 @@ Task<> GoldenTicketScoreBar::CatchUp()
     const int gained = ThePass().GetCurrentUserScore() - ThePass().GetTotalScoreByLevel(level) -
                        ThePass().GetFinalRewardObtainedCount() * GoldenTicketManager::GIFT_BOX_COST;
     ShowScore(gained, needed);
-    co_await MoveTo(needed > 0 ? std::min(Full * static_cast<float>(gained) / static_cast<float>(needed), Full) : Full);
+    const float way = needed > 0 ? static_cast<float>(gained) / static_cast<float>(needed) : 1;
+    co_await MoveTo(Full * std::min(way, 1.0f), FillSeconds);
 }
 
-Task<> GoldenTicketScoreBar::PassLevel(int level)
+Task<> GoldenTicketScoreBar::PassLevel(int level, float seconds)
 {
     ShowGoal(level - 1);
-    co_await MoveTo(Full);
+    co_await MoveTo(Full, seconds);
     const int needed = ThePass().GetRewardTargetScoreByLevel(level);
     ShowScore(needed, needed);
     Pulse(m_progressScoreText->GetNode());
@@ -66,10 +69,11 @@ void GoldenTicketScoreBar::ShowScore(int gained, int needed)
     m_progressScoreText->SetText(Format("{0}/{1}", gained, needed));
 }
 
-Task<> GoldenTicketScoreBar::MoveTo(float percent)
+Task<> GoldenTicketScoreBar::MoveTo(float percent, float seconds)
 {
     const Completion<bool> arrived;
-    m_progressScore->SetPercentWithDuration(percent, FillSeconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
+    m_progressScore->SetPercentWithDuration(
+        percent, FillSeconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
     co_await arrived;
 }
 

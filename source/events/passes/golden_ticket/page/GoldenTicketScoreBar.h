@@ -16,10 +16,11 @@ public:
     Task<> CatchUp();
 
     void Bind(Binder& b) override;
+    void Created() override { BindNode(*this, GetNode()); }
 
 private:
-    Task<> PassLevel(int level);
-    Task<> MoveTo(float percent);
+    Task<> PassLevel(int level, float seconds);
+    Task<> MoveTo(float percent, float seconds);
     void ShowGoal(int reachedLevel);
     void ShowScore(int gained, int needed);
     void Pulse(Node& node);

@@ -15,6 +15,7 @@ public:
     void RemoveTips() { GetNode().SetActive(false); }
 
     void Bind(Binder& b) override;
+    void Created() override { BindNode(*this, GetNode()); }
 
 private:
     Routine HideLater();

@@ -3,12 +3,15 @@
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "ui/language/ZQLanguageManager.h"
+#include "ui/language/ZQUILangText.h"
 
 REGISTER_DIALOG(GoldenTicketFinishedPopup);
 
 namespace
 {
-constexpr int Title = 9304032, SubTitle = 9304033;
+constexpr int Title = 9304032, SubTitle = 9304033, PrizesAreLeft = 9408040, AllClaimed = 9408041;
+
+bool IsMonthOver() { return ThePass().MonthsSinceStart() > 0; }
 } // namespace
 
 Task<> GoldenTicketFinishedPopup::Show(Action<> completeCallback)
@@ -19,7 +22,13 @@ Task<> GoldenTicketFinishedPopup::Show(Action<> completeCallback)
     if (!dialog) completeCallback();
 }
 
-void GoldenTicketFinishedPopup::Bind(Binder& b) { b.Button("Bg/btn_ok", this, &GoldenTicketFinishedPopup::OnCollect); }
+void GoldenTicketFinishedPopup::Bind(Binder& b)
+{
+    b.Node("Bg/Text", m_text);
+    b.Button("Bg/btn_ok", this, &GoldenTicketFinishedPopup::OnCollect);
+}
+
+void GoldenTicketFinishedPopup::OnStart() { m_text->OnSetLanCfgId(IsMonthOver() ? PrizesAreLeft : AllClaimed); }
 
 void GoldenTicketFinishedPopup::OnConfig()
 {
@@ -37,7 +46,7 @@ bool GoldenTicketFinishedPopup::OnEscapePressed()
 void GoldenTicketFinishedPopup::OnCollect()
 {
     const Action<> complete = std::exchange(data.CompleteCallback, {});
-    const auto receipt = ThePass().MonthsSinceStart() > 0 ? ThePass().SettleMonth() : std::nullopt;
+    const auto receipt = IsMonthOver() ? ThePass().SettleMonth() : std::nullopt;
     OnClose();
     ShowRewards(receipt.value_or(RewardReceipt()), complete);
 }

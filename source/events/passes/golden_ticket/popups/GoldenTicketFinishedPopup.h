@@ -17,9 +17,12 @@ public:
 
     void Bind(Binder& b) override;
     void OnConfig() override;
+    void OnStart() override;
     bool OnEscapePressed() override;
 
 private:
+    Ref<class ZQUILangText> m_text;
+
     void OnCollect();
     static Task<> ShowRewards(RewardReceipt receipt, Action<> complete);
 };

@@ -68,7 +68,8 @@ void GoldenTicketMainPackPopup::OnPayResult(const std::string& page, bool succes
 {
     if (!success || page != PayPage || productID.find(GoldenTicketManager::ProductText) == std::string::npos) return;
     ThePass().ProcessGoldPayQtrEvent(productID, m_fromPage);
-    if (const auto* row = ThePass().GetRewardCfgByLevel(GoldenTicketManager::Track::Paid, 0)) (void)ThePass().Claim(*row);
+    if (const auto* row = ThePass().GetRewardCfgByLevel(GoldenTicketManager::Track::Paid, 0))
+        (void)ThePass().Claim(*row);
 
     const auto self = shared_from_this();
     const Action<> complete = TakeCloseCallback();

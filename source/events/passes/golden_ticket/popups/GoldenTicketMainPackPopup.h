@@ -22,7 +22,8 @@ public:
     void OnShow() override;
 
 private:
-    void OnPayResult(const std::string& page, bool success, const std::string& productID, const std::string& message) override;
+    void OnPayResult(const std::string& page, bool success, const std::string& productID,
+                     const std::string& message) override;
     Task<> ComeIn();
 
     std::string m_fromPage = FromPage;

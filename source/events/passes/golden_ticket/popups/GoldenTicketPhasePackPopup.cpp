@@ -22,7 +22,8 @@ void GoldenTicketPhasePackPopup::Bind(Binder& b)
     PassPopup::Bind(b);
     b.Node("Bg/ScrollView/Viewport/Content", m_awardContent);
     b.Node("Bg/RewardItem", m_awardItemPrefab);
-    b.Button("Bg/btn_activate", [] { GoldenTicketMainPackPopup::ShowMainPack(GoldenTicketMainPackPopup::FromPhasePack); });
+    b.Button("Bg/btn_activate",
+             [] { GoldenTicketMainPackPopup::ShowMainPack(GoldenTicketMainPackPopup::FromPhasePack); });
 }
 
 void GoldenTicketPhasePackPopup::OnStart()

@@ -5,5 +5,5 @@ REGISTER_DIALOG(GoldenTicketTips);
 Task<> GoldenTicketTips::ShowTips(std::function<void()> dismissAction)
 {
     co_await ZQUIDialogManager::ShowDialog<GoldenTicketTips>({std::move(dismissAction)},
-                                                            ZQUIDialogManager::WhenBusy::WaitForTurn);
+                                                             ZQUIDialogManager::WhenBusy::WaitForTurn);
 }
