@@ -55,6 +55,7 @@ TEST_F(ProductsTest, ThePassStaysBoughtUntilItsRewardsAreClaimed)
     const ShopDataConfig& pass = *ShopDataManager::Instance().GetProductByProductID("com.velkomarun.velkoticket.599");
     EXPECT_FALSE(pass.IsAvailable());
     Replace(PlayerHooks::isPassRunning, [] { return true; });
+    Replace(PlayerHooks::isPassBought, [] { return false; });
     EXPECT_TRUE(pass.IsAvailable());
 
     bool hasReward = true;

@@ -4,6 +4,8 @@
 #include "events/passes/golden_ticket/ZQGoldenTicketPopupPolicy.h"
 #include "events/passes/golden_ticket/page/GoldenTicketPage.h"
 #include "events/passes/golden_ticket/popups/GoldenTicketFinishedPopup.h"
+#include "events/passes/golden_ticket/popups/GoldenTicketMainPackPopup.h"
+#include "offers/energy/ThewDialog.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
 #include "popups/schedule/ActivityStatusManager.h"
@@ -86,6 +88,8 @@ PLUG_IN(GoldenTicket)
 
     ProductHooks::passHasUnclaimedReward.Add(
         "GoldenTicket", [] { return ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Both); });
+    ThewDialog::showPassSales.Add("GoldenTicket",
+                                  [](const std::string& page) { GoldenTicketMainPackPopup::ShowMainPack(page); });
     ShopHooks::itemPrefab.Add("GoldenTicket", ShopItem);
     ProductFamilies::all.Add("GoldenTicket", {.idText = GoldenTicketManager::ProductText,
                                               .afterContents =
