@@ -214,7 +214,9 @@ bool GoldenTicketManager::IsGoldenTicketSuperPackPurchased() const { return Stor
 bool GoldenTicketManager::IsGoldenTicketPackPurchased() const
 {
     if (Store().ReadBool(Purchased)) return true;
-    // The shop remembers a purchase whose flag is missing. The answer changes from the next call on.
+    // The shop remembers a purchase whose flag is missing. The answer changes from the next call on. But the player's energy
+    // asks early, and a shop that is created before its table would stay empty.
+    if (!AddressableAssetManager::Instance().GetAssets<ShopDataConfig>()) return false;
     const ShopDataConfig* pack = ShopDataManager::Instance().GetProductByProductID(PackId);
     if (pack && pack->IsPurchased()) SetGoldenTicketPackPurchased(pack->product_id_internal);
     return false;
