@@ -3,6 +3,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "events/passes/daily_tasks/DailyTaskTips.h"
 #include "events/passes/golden_ticket/GoldenTicketFloatItem.h"
 #include "events/passes/golden_ticket/page/GoldenTicketScoreBar.h"
 #include "events/passes/golden_ticket/page/GoldenTicketStep.h"
@@ -250,10 +251,19 @@ void GoldenTicketPage::Close()
     GetNode().Destroy();
 }
 
+namespace
+{
+Task<> ShowHud(MapMainUI& hud)
+{
+    co_await hud.ShowMainUI();
+    DailyTaskTips::CheckTips(); // a prize may have finished a task
+}
+} // namespace
+
 Task<> GoldenTicketPage::AfterClosing(Action<> complete, bool offersPhasePack)
 {
     if (auto* icon = Scene::Current().Find<GoldenTicketFloatItem>()) icon->UpdateDotTips();
-    if (MapMainUI* hud = MapMainUI::Instance()) hud->ShowMainUI();
+    if (MapMainUI* hud = MapMainUI::Instance()) ShowHud(*hud);
     if (offersPhasePack)
         co_await GoldenTicketPhasePackPopup::ShowPhasePack(complete);
     else
