@@ -1,6 +1,6 @@
 // A cake that grows tier by tier. A tier stands on 0,0, the middle of its foot, and the next one `rise` higher.
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, radial, rect, rimmed,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, filter, gleam, group, line, material, materials, oval, path, radial, rect, rimmed,
     seededRandom, sideOf, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { heartOutline, ruby } from '../../../../art/drawing/treasure.mjs';
@@ -139,6 +139,17 @@ export function cakeWith(count) {
     let top = 4;
     return cakeStand + each(tiers.slice(0, count), ({ rise, drawing }) => {
         const placed = at(0, top, drawing);
+        top -= rise;
+        return placed;
+    });
+}
+
+// The whole cake as a promise: pale, and without its stand. It stands on 0,0.
+const ghostly = filter(5, '<feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 0 0 0 .3 0"/>');
+export function promisedCake() {
+    let top = 0;
+    return each(tiers, ({ rise, drawing }) => {
+        const placed = group(at(0, top, drawing), ghostly);
         top -= rise;
         return placed;
     });

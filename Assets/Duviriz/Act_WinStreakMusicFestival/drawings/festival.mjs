@@ -43,17 +43,25 @@ const stage =
     line('M-434 5H434', neonPink.base, 7) + line('M-434 4H434', '#ffe0f6', 2.5) + line('M-426 54H426', neonBlue.base, 5) +
     times(17, index => at(-400 + index * 50, 30, index === 8 ? path(star(5, 18, 9, 3), faceOf(gold), edge(gold.outline, 2)) : at(0, 0, bulb, 1.2)));
 
-// The stage for four acts, as wide as the page: 1600 by 432. Their spots are 360 apart, around its middle, at y = 228.
+// The stage for four acts, as wide as the page: 1600 by 432. Their spots are 304 apart, around its middle.
 export const wideStage = () => {
     const boards = times(23, index => `M${800 + (index - 11) * 62} 0L${800 + (index - 11) * 88} 300`);
-    const spot = x => oval(x, 236, 156, 40, radial('#ffffffc0, #ffb0f070 .5, #ffb0f000')) + oval(x, 236, 122, 28, 'none', edge('#ffc8f6', 3), faint(0.6));
+    const spot = x => oval(x, 222, 150, 40, radial('#ffffffc0, #ffb0f070 .5, #ffb0f000')) + oval(x, 222, 122, 28, 'none', edge('#ffc8f6', 3), faint(0.6));
     return (
-        rect(0, 0, 1600, 300, 0, down('#34147e, #5a2cc0 .5, #8a50f0')) + line(boards, deck.outline, 2.5, faint(0.35)) + rect(0, 0, 1600, 90, 0, down('#120636c0, #12063600')) +
-        each([260, 620, 980, 1340], spot) +
+        rect(0, 0, 1600, 300, 0, down('#34147e, #5a2cc0 .5, #8a50f0')) + line(boards, deck.outline, 2.5, faint(0.35)) + rect(0, 0, 1600, 110, 0, down('#1b0a49, #1b0a4900')) +
+        each([344, 648, 952, 1256], spot) +
         rect(0, 298, 1600, 52, 0, down(`${deck.base}, ${deck.outline}`)) + line('M0 300H1600', neonPink.base, 8) + line('M0 299H1600', '#ffe0f6', 2.5) + line('M0 348H1600', neonBlue.base, 5) +
         times(32, index => at(25 + index * 50, 325, at(0, 0, bulb, 1.2))) +
-        rect(0, 350, 1600, 82, 0, down('#1a0848, #0e0430')) + at(0, 350, crowd(1600, 82, '#2a1068', 4))
+        rect(0, 350, 1600, 82, 0, down('#1a0848, #0e0430')) + at(0, 350, crowd(1600, 72, '#2a1068', 4)) + rect(0, 380, 1600, 52, 0, down('#1b0a4900, #1b0a49'))
     );
+};
+
+// The curtain's upper edge, which is drawn aside act by act.
+export const curtain = (width, height) => {
+    const folds = across('#8a0c68, #ff6fc4 .2, #c41f8c .4, #ff4fb4 .62, #a01478 .84, #e83aa0');
+    const swag = index => path(`M${index * 160}-6h160v${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160} ${height * 0.4}z`, folds, edge(neonPink.outline, 2)) +
+        line(`M${index * 160} ${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160 + 160} ${height * 0.4}`, gold.outline, 9) + line(`M${index * 160} ${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160 + 160} ${height * 0.4}`, gold.base, 5);
+    return times(Math.ceil(width / 160), swag);
 };
 
 export const festival = () =>
