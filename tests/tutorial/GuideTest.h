@@ -19,11 +19,20 @@ protected:
         Assets::LoadTemplate(ZQ_Guide::Prefab)->Instantiate();
         Write("Assets/Test/page.prefab",
               R"(<node name="page" canvas="Default" layer="UI" add="UIMainCameraAttach">
+                   <image name="paper" size="2000,1000"/>
                    <image name="button" at="300,100" size="100,60"/>
+                   <image name="bar" at="-300,100" size="300,80"/>
+                   <image name="icon" at="0,-200" size="90,90"/>
                  </node>)");
+        ShowPage();
+        Run(0.1);
+    }
+
+    void ShowPage()
+    {
+        if (page) page->Destroy();
         page = &Assets::LoadTemplate("Assets/Test/page.prefab")->Instantiate();
         button = page->Find("button");
-        Run(0.1);
     }
 
     void Rows(const std::string& rows)

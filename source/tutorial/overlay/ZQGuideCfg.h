@@ -4,7 +4,6 @@
 #include "engine/scene/Node.h"
 
 enum class ZQ_GuideTargetType { Circle = 0, RoundedRect = 1 };
-constexpr std::string_view NamesOf(ZQ_GuideTargetType) { return "circle rectangle"; }
 
 // One thing that a lesson points at: any node of a screen, of a level or of the map.
 struct ZQGuideCfg
