@@ -1,20 +1,36 @@
 #include "level/engine/run/LevelHooks.h"
+#include "map/items/MapMarkers.h"
 #include "map/scene/MapSceneHooks.h"
+#include "player/stores/GUserGuideData.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "presentation/input/ZQInputController.h"
 #include "tutorial/overlay/ZQ_Guide.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
 #include "ui/loading/SceneLoading.h"
+#include "ui/registry/Screens.h"
 
 static bool ShowGuide(int guide, Node& target, Action<bool> ended)
 {
     return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(&target)}, static_cast<Enum_CD2_1_Guide_gt>(guide), ended);
 }
 
+static Task<> ShowSample()
+{
+    const auto* button = Scene::Current().Find<ButtonToChoosePage>();
+    ZQ_Guide::SetOff(false);
+    if (button && co_await GUserGuideData::Instance().Init())
+        ZQ_GuideMap::Show(&button->GetNode(), Enum_CD2_1_Guide_gt::WorldButton);
+}
+
 PLUG_IN(Tutorial)
 {
     ZQInputController::isEscapeBlocked.Add("Tutorial", ZQ_Guide::Active);
     SceneLoading::onShow.Add("Tutorial", ZQ_Guide::HideNow); // what it points at is going away
+    Screens::Add({.name = "ZQ_Guide",
+                  .stage = Screens::Map,
+                  .show = ShowSample,
+                  .find = Screens::RootWith<ZQ_Guide>,
+                  .hide = ZQ_Guide::HideNow});
     LevelHooks::isLessonShown.Add("Tutorial", ZQ_Guide::Active);
     MapSceneHooks::areLessonsOn.Add("Tutorial", ZQ_Guide::Enable);
     CurrencyHooks::showGuide.Add("Tutorial", ShowGuide);

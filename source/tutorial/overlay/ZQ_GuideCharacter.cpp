@@ -45,7 +45,8 @@ void ZQ_GuideCharacter::StandAt(Vec2 wanted, const std::vector<Rect>& explained)
     const Camera* camera = UIMainCamera::UICamera();
     if (!camera) return GetNode().SetPosition(wanted);
 
-    const Vec2 size = GetNode().WorldBox().Size();
+    constexpr Vec2 Margin{0.2f, 0.1f};
+    const Vec2 size = GetNode().WorldBox().Size() + Margin;
     const Rect screen = camera->WorldPart(), room{screen.min + size / 2, screen.max - size / 2};
     const auto costOf = [&](Vec2 place) {
         float cost = (place - wanted).Length();
