@@ -8,9 +8,9 @@
 
 namespace
 {
-Task<> ShowGoodsAndContinueQueue(RewardReceipt receipt)
+Task<> ContinueQueueAfter(Task<> view)
 {
-    co_await CommonRewardDialog::ShowRewardAnimation(receipt, {.autoCollection = true});
+    co_await view;
     PopupManager::Instance().OnGiftPackPopupDismissed();
 }
 } // namespace
@@ -83,10 +83,18 @@ void PopupBase::OnPayResult(const std::string& page, bool success, const std::st
     CloseForGoods();
 }
 
-void PopupBase::CloseForGoods()
+void PopupBase::CloseBefore(const std::function<Task<>()>& show)
 {
     const auto self = shared_from_this(); // it may close at once
     m_invokeDismissDelegate = false;
     OnClose();
-    ShowGoodsAndContinueQueue(ShopDataManager::Instance().PayReceipt());
+    ContinueQueueAfter(show());
+}
+
+void PopupBase::CloseForGoods()
+{
+    CloseBefore([] {
+        return CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(),
+                                                       {.autoCollection = true});
+    });
 }

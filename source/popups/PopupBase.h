@@ -33,8 +33,9 @@ protected:
     {
         ShopDataManager::Instance().AddDelegate(PayListener());
     } // of the row's product it does
-    // After a purchase: closes, shows the goods, and only then continues the queue.
-    void CloseForGoods();
+    // Closes, and continues the queue only when what `show` then opens is over.
+    void CloseBefore(const std::function<Task<>()>& show);
+    void CloseForGoods(); // before the goods of the purchase that is being answered
     virtual Enum_CD11_Sounds_gt OpenSound() const;
     void OnBtn_Close() { OnClose(); }
     void OnRemoved() override;

@@ -7,6 +7,7 @@
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQLanguageManager.h"
 
+void PackGoods::Describe(Description<PackGoods>& is) { is.Field("fits", &PackGoods::m_fits); }
 REGISTER_COMPONENT(PackGoods);
 
 namespace
@@ -34,10 +35,15 @@ void PackGoods::Bind(Binder& b)
     b.Node("prop", m_prop);
 }
 
-void PackGoods::Created() { BindNodeAndEvent(*this, GetNode()); }
+// Its popup may be hidden below another dialog when it is filled.
+void PackGoods::AssignNodes()
+{
+    if (!std::exchange(m_isAssigned, true)) BindNodeAndEvent(*this, GetNode());
+}
 
 void PackGoods::Show(const CommomRewardData& goods)
 {
+    AssignNodes();
     constexpr Props::Item Energy = Props::Item::UnlimitedEnergyOneMinute;
     CommomRewardData small = goods;
     ShowLarge(*m_coins, *m_coinCount, goods.coin > 0 ? std::to_string(goods.coin) : "");
@@ -52,9 +58,8 @@ void PackGoods::Show(const CommomRewardData& goods)
     m_props->DestroyChildren();
     const std::vector<RewardObject> rest = ZQRewardHelper::BuildRewardList(small);
     for (const RewardObject& reward : rest) AddSmall(reward);
-    constexpr float RoomFor = 4; // more of them shrink
     m_props->SetActive(!rest.empty());
-    m_props->SetScale(std::min(1.0f, RoomFor / static_cast<float>(std::max<std::size_t>(rest.size(), 1))));
+    m_props->SetScale(static_cast<float>(m_fits) / static_cast<float>(std::max<int>(m_fits, std::ssize(rest))));
 }
 
 void PackGoods::ShowLarge(Node& cell, Text& number, const std::string& text)

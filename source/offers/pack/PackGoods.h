@@ -11,15 +11,20 @@ struct CommomRewardData;
 class PackGoods final : public Component, public ZQUIObject
 {
 public:
+    static void Describe(Description<PackGoods>& is);
+
     void Show(const CommomRewardData& goods);
 
     void Bind(Binder& b) override;
-    void Created() override;
+    void Created() override { AssignNodes(); }
 
 private:
+    void AssignNodes();
     void ShowLarge(Node& cell, Text& number, const std::string& text);
     void AddSmall(const RewardObject& reward);
 
+    bool m_isAssigned = false;
+    int m_fits = 4; // so many small cells; more of them shrink
     Ref<Node> m_money, m_coins, m_diamonds, m_energy, m_props, m_prop;
     Ref<Text> m_coinCount, m_diamondCount, m_energyTime;
 };

@@ -25,15 +25,22 @@ void PackOffer::Bind(Binder& b)
     b.Optional("content/goods", m_goods);
 }
 
-void PackOffer::Created() { BindNodeAndEvent(*this, GetNode()); }
+// Its popup may be hidden below another dialog when it is filled.
+void PackOffer::AssignNodes()
+{
+    if (!std::exchange(m_isAssigned, true)) BindNodeAndEvent(*this, GetNode());
+}
 
 void PackOffer::Show(const ShopDataConfig* product)
 {
+    AssignNodes();
     m_product = product;
-    if (!product) return ShowSold();
-    ShowPrice();
-    ShowDiscount();
-    if (m_goods) m_goods->Show(CommomRewardData::BuildRewardData(product->Contents()));
+    const bool isSold = !product || product->IsPurchased();
+    if (product) ShowPrice();
+    SetCanBuy(!isSold);
+    if (m_discountNode) m_discountNode->SetActive(!isSold && product->IsDiscountProduct());
+    if (m_discountText && product) m_discountText->Show(*product);
+    if (m_goods && product) m_goods->Show(CommomRewardData::BuildRewardData(product->Contents()));
 }
 
 void PackOffer::ShowPrice()
@@ -44,17 +51,10 @@ void PackOffer::ShowPrice()
     if (isReduced) m_priceBeforeText->SetText(m_product->GetOrignalPriceString());
 }
 
-void PackOffer::ShowDiscount()
+void PackOffer::SetCanBuy(bool canBuy)
 {
-    if (m_discountNode) m_discountNode->SetActive(m_product->IsDiscountProduct());
-    if (m_discountText) m_discountText->Show(*m_product);
-}
-
-void PackOffer::ShowSold()
-{
-    m_button->SetEnable(false);
-    m_buttonLook->Play("disabled");
-    if (m_discountNode) m_discountNode->SetActive(false);
+    m_button->SetEnable(canBuy);
+    m_buttonLook->Play(canBuy ? "enabled" : "disabled");
 }
 
 void PackOffer::OnBuyBtnClicked()

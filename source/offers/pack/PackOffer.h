@@ -15,20 +15,22 @@ struct ShopDataConfig;
 class PackOffer : public Component, public ZQUIObject
 {
 public:
-    void Show(const ShopDataConfig* product); // null: it can't be bought
-    void ShowSold();                          // greys the button, and hides the discount
-    const ShopDataConfig* Product() const { return m_product; }
+    virtual void Show(const ShopDataConfig* product); // one that counts as bought is shown as sold, and so is null
+    void SetCanBuy(bool canBuy);                      // else the button is grey
 
     Action<const ShopDataConfig*> onBuy; // set by PackPopup
 
     void Bind(Binder& b) override;
-    void Created() override;
+    void Created() override { AssignNodes(); }
+
+protected:
+    void AssignNodes();
 
 private:
     void ShowPrice();
-    void ShowDiscount();
     void OnBuyBtnClicked();
 
+    bool m_isAssigned = false;
     const ShopDataConfig* m_product = nullptr;
     Ref<ZQUIButton> m_button;
     Ref<Animator> m_buttonLook;

@@ -49,14 +49,20 @@ Task<> PackPopup::ShowGoods()
 
 void PackPopup::UpdateTime()
 {
-    if (m_timeNode) m_timeNode->SetActive(false);
+    StopCountDown();
     if (Config()->IsCountDownProduct()) CloseIn(Config()->GetLeftCountDownTime());
 }
 
-void PackPopup::CloseIn(std::int64_t seconds)
+void PackPopup::CountDown(std::int64_t seconds, Action<> atEnd)
 {
     if (m_timeNode) m_timeNode->SetActive(true);
-    m_timer = ZQTimeSystem::OpenCountdown(seconds, {this, &PackPopup::CloseOncePaid}, {this, &PackPopup::ShowTimeLeft});
+    m_timer = ZQTimeSystem::OpenCountdown(seconds, std::move(atEnd), {this, &PackPopup::ShowTimeLeft});
+}
+
+void PackPopup::StopCountDown()
+{
+    m_timer.Close();
+    if (m_timeNode) m_timeNode->SetActive(false);
 }
 
 void PackPopup::ShowTimeLeft(std::int64_t seconds)

@@ -25,8 +25,10 @@ protected:
     static Task<> ShowGoods();
 
     // Shows the time that is left, and closes the popup at its end. By default the row's, if it has any.
-    virtual void UpdateTime();
-    void CloseIn(std::int64_t seconds);
+    void UpdateTime();
+    void CloseIn(std::int64_t seconds) { CountDown(seconds, {this, &PackPopup::CloseOncePaid}); }
+    void CountDown(std::int64_t seconds, Action<> atEnd);
+    void StopCountDown(); // and hides it
 
     void OnDataAssigned() override { UpdateTime(); }
     void OnRemoved() override;

@@ -1,0 +1,109 @@
+#include "offers/endless_party/EndlessPartyPopup.h"
+
+#include "engine/animation/Tween.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "offers/endless_party/EndlessPartyDataManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/language/ZQUILangText.h"
+
+REGISTER_DIALOG(EndlessPartyPopup);
+
+namespace
+{
+const EndlessPartyDataManager& Party() { return EndlessPartyDataManager::Instance(); }
+} // namespace
+
+void EndlessPartyPopup::RefreshOpen()
+{
+    const auto open = ZQUIDialogManager::GetDialog<EndlessPartyPopup>();
+    if (!open || open->m_isTaking) return;
+    if (Party().NextStep()) return open->UpdateView();
+    open->OnClose();
+}
+
+void EndlessPartyPopup::Bind(Binder& b)
+{
+    PackPopup::Bind(b);
+    b.Node("Bg/tips", m_tipsText);
+    m_items.resize(Cards);
+    for (int i = 0; i < Cards; i++) b.Node("Bg/content/" + std::to_string(i + 1), m_items[i]);
+    b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
+}
+
+void EndlessPartyPopup::OnDataAssigned()
+{
+    PackPopup::OnDataAssigned();
+    for (const Ref<Card>& card : m_items) m_places.push_back(card->GetNode().At());
+    UpdateView();
+}
+
+void EndlessPartyPopup::OnShowed()
+{
+    PackPopup::OnShowed();
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", "consecutive_gift_pack")
+                                              .AddParam("action_name", "expo")
+                                              .AddParam("stage", std::to_string(Party().GetCurrentUserLevel())));
+}
+
+void EndlessPartyPopup::UpdateView()
+{
+    constexpr int TipsText = 9303231, LastStepText = 9303232, LevelBeforeLast = 14;
+    const int level = Party().GetCurrentUserLevel();
+    for (int i = 0; i < Cards; i++)
+    {
+        Card& card = *m_items[i];
+        const EndlessPartyRewardConfig* step = Party().GetRewardCfgByLevel(level + i + 1);
+        card.GetNode().SetActive(step != nullptr);
+        if (!step) continue;
+        card.UpdateView(*step, /*isNext=*/i == 0);
+        card.onGet = {this, &EndlessPartyPopup::OnItemGetBtnClicked};
+        card.onBuy = {this, &EndlessPartyPopup::Buy};
+    }
+    m_tipsText->OnSetLanCfgId(level == LevelBeforeLast ? LastStepText : TipsText);
+}
+
+// ---- taking a step
+
+Task<> EndlessPartyPopup::TakeFree(Ref<Card> card)
+{
+    const std::optional<RewardReceipt> receipt = Party().Claim(*card->Cfg());
+    if (!receipt) co_return; // a second tap
+    m_isTaking = true;
+    co_await card->ShowCollectAnimation(*receipt);
+    co_await MoveUp();
+}
+
+Task<> EndlessPartyPopup::TakeBought()
+{
+    m_isTaking = true;
+    co_await ShowGoods();
+    co_await MoveUp();
+}
+
+// The taken card shrinks, the others move to the place before theirs, and it comes back as the last one.
+Task<> EndlessPartyPopup::MoveUp()
+{
+    constexpr float Shrinks = 0.4f, Moves = 0.5f, Apart = 0.06f;
+    if (IsDestory()) co_return;
+    if (!Party().NextStep())
+    {
+        OnClose();
+        co_return ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    }
+    const InputBlock block;
+    Tween(*m_items[0]).Then(ScaleTo(m_items[0]->GetNode(), 0), Shrinks);
+    for (int i = 1; i < Cards; i++)
+        Tween(*m_items[i]).Wait(Apart * i).Then(SlideTo(m_items[i]->GetNode(), m_places[i - 1]), Moves, Ease::InQuad);
+    co_await Seconds(Apart * Cards + Moves);
+    if (IsDestory()) co_return;
+
+    std::ranges::rotate(m_items, m_items.begin() + 1);
+    m_items.back()->GetNode().SetAt(m_places.back());
+    m_items.back()->GetNode().SetScale(1);
+    m_isTaking = false;
+    UpdateView();
+    co_await m_items[0]->DoUnlockAnimation();
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "framework/core/SingleTon.h"
+#include "shop/products/ShopDataConfig.h"
+
+#include <array>
+
+class ZQKVDataBase;
+
+// The opening pack: offered for two days when the player reaches a new kitchen. What they have paid lately decides which of
+// three products they see, and the kitchen what is in it.
+class NewRestaurantDataManager final : public SingleTon<NewRestaurantDataManager>
+{
+public:
+    static constexpr const char* FamilyId = "com.velkomarun.newrestaurantspecial";
+
+    // ---- the pack
+
+    const ShopDataConfig* GetCurrentNewRestaurantPackConfig() const;
+    // What a purchase of this product grants: the pack that was on sale when it began.
+    const ShopDataConfig* GetCurrentNewRestaurantPackConfigByProductId(const std::string& productId) const;
+    void RememberVariantInSale() const; // until ForgetVariantInSale
+    void ForgetVariantInSale() const;
+    void UpdateProductRemotePrice(const std::string& productId, float price);
+
+    // ---- the offer, which ends when the player moves on to a later kitchen
+
+    std::int64_t GetCountDownStartTime(); // 0: none runs
+    void UpdateCountDownStartTime() const;
+    void ResetData() const;
+
+    void SetNewRestaurantPackDisplayed(bool displayed) const;
+    bool IsNewRestaurantPackDisplayed() const;
+    void SetNewRestaurantPackPurchased(bool purchased) const;
+    bool IsNewRestaurantPackPurchased() const;
+
+private:
+    static constexpr int Tiers = 3, Variants = 3;
+
+    void Init() override;
+    const ShopDataConfig* PackOf(int tier, int variant) const;
+
+    std::array<std::array<ShopDataConfig, Variants>, Tiers> m_newRestaurantPacks;
+};

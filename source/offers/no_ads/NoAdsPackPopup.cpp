@@ -1,0 +1,84 @@
+#include "offers/no_ads/NoAdsPackPopup.h"
+
+#include "offers/no_ads/RemoveAdsSuccessDialog.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/PopupConstructor.h"
+#include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+#include "shop/purchases/PurchaseHooks.h"
+#include "shop/purchases/ZQNoAdsDiscountChecker.h"
+
+REGISTER_DIALOG(NoAdsPackPopup);
+
+namespace
+{
+using Checker = ZQNoAdsDiscountChecker;
+const ShopDataConfig* Product(const char* id) { return ShopDataManager::Instance().GetProductByProductID(id); }
+} // namespace
+
+class ZQNoAdsPackPopupPolicy final : public ZQPopupPolicyBase
+{
+public:
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("NoAdsPack", this); }
+    bool CanShowFloat(Row&) const override { return !GUserData::Instance().IsInterstitialRemoved(); }
+    Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
+    {
+        return OpenDialog<NoAdsPackPopup>(std::move(resourcePath));
+    }
+};
+
+PLUG_IN(NoAdsPack)
+{
+    AddPopupPolicy<ZQNoAdsPackPopupPolicy>();
+    PurchaseHooks::showAdsRemoved.Add("NoAdsPack", [](Action<> closed) {
+        RemoveAdsSuccessDialog::Show(closed);
+        return true;
+    });
+}
+
+void NoAdsPackPopup::ShowPopup()
+{
+    if (PopupDataConfig* row = SampleRow()) PopupConstructor::ShowPackPopup(*row, /*isAutoPopupAction=*/false);
+}
+
+void NoAdsPackPopup::Bind(Binder& b)
+{
+    PackPopup::Bind(b);
+    b.Node("Bg", m_offer);
+}
+
+void NoAdsPackPopup::Init(Node* node)
+{
+    PackPopup::Init(node);
+    PopupManager::Instance().NeedShowNoAdsPack = false; // until the next day's first interstitial
+}
+
+void NoAdsPackPopup::OnDataAssigned()
+{
+    PackPopup::OnDataAssigned();
+    const std::optional<Checker::Discount> discount = Checker::IsDiscountActive();
+    const ShopDataConfig* cheaper = Product(Checker::ProductIdDiscount);
+    if (!discount || !cheaper) return SellAtNormalPrice();
+    m_isFirstDiscount = discount->isFirstDiscount;
+    if (m_isFirstDiscount) Checker::RecordDiscountStartTime();
+    Sell(*m_offer, cheaper);
+    CountDown(discount->remainingSeconds, {this, &NoAdsPackPopup::SellAtNormalPrice});
+}
+
+// The half hour begins when the player can see it.
+void NoAdsPackPopup::OnShowed()
+{
+    PackPopup::OnShowed();
+    if (std::exchange(m_isFirstDiscount, false)) Checker::RecordDiscountStartTime();
+}
+
+void NoAdsPackPopup::SellAtNormalPrice()
+{
+    StopCountDown();
+    Sell(*m_offer, Product(Checker::ProductIdNormal));
+}
+
+void NoAdsPackPopup::OnBought(const ShopDataConfig&)
+{
+    CloseBefore([] { return RemoveAdsSuccessDialog::Show(); });
+}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/tables/Table.h"
+#include "framework/core/SingleTon.h"
+#include "shop/products/PermanentPackConfig.h"
+
+// Packs that stay on offer, on their weekdays, until each is bought.
+class PermanentPackDataManager final : public SingleTon<PermanentPackDataManager>
+{
+public:
+    using Rows = std::vector<const PermanentPackConfig*>;
+
+    const Rows& GetPackDatas() const { return m_permanentPackConfigs; } // by id
+    Rows GetAvailableConfigs() const;
+    const PermanentPackConfig* GetPermanentPackConfig(const std::string& productID) const; // null when it is none
+    std::string GetFloateResourceName() const; // the icon of the first one on offer; empty when there is none
+
+private:
+    void Init() override;
+
+    std::shared_ptr<TableAsset<PermanentPackConfig>> m_table;
+    Rows m_permanentPackConfigs;
+};

@@ -1,0 +1,48 @@
+#include "offers/skip_ads/SkipAdsPackManager.h"
+
+#include "player/stores/GUserData.h"
+#include "shop/products/ShopDataManager.h"
+#include "shop/strategy/OfferStrategy.h"
+
+namespace
+{
+using Item = GUserData::Item;
+
+const ShopDataConfig* MiddleOrLargest(bool largest)
+{
+    return ShopDataManager::Instance().GetProductByProductID(largest ? "com.velkomarun.skipadspack3"
+                                                                     : "com.velkomarun.skipadspack2");
+}
+} // namespace
+
+int SkipAdsPackManager::GetSkipRewardAdsChanceCount() const { return GUserData::Instance().GetItemCount(Item::SkipAd); }
+
+void SkipAdsPackManager::AddSkipRewardAdsChanceCount(int count) const
+{
+    if (count > 0) GUserData::Instance().AddItemCount(Item::SkipAd, count);
+}
+
+void SkipAdsPackManager::ReduceSkipRewardAdsChanceCount(int count) const
+{
+    if (count > 0) GUserData::Instance().AddItemCount(Item::SkipAd, -count); // which stops at 0
+}
+
+bool SkipAdsPackManager::IsUserPurchasedSkipads() const
+{
+    return GUserData::Instance().GetDataBase().ReadBool(KEY_FLAG_PAY_SKIPADSPACK);
+}
+
+void SkipAdsPackManager::SetUserPurchasedSkipAds(bool purchased) const
+{
+    GUserData::Instance().GetDataBase().WriteBool(KEY_FLAG_PAY_SKIPADSPACK, purchased);
+}
+
+const ShopDataConfig* SkipAdsPackManager::GetShopDisplayPackConfig() const
+{
+    return MiddleOrLargest(IsUserPurchasedSkipads() && OfferStrategy::PaidInLastWeek() > 0);
+}
+
+const ShopDataConfig* SkipAdsPackManager::GetCurrentDisplaySinglePackConfig() const
+{
+    return MiddleOrLargest(OfferStrategy::PaidInLastWeek() > 0);
+}

@@ -1,0 +1,59 @@
+#include "offers/skip_ads/SkipAdsTipsPopup.h"
+
+#include "config/ZQGameConfigManager.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "offers/skip_ads/SkipAdsPackManager.h"
+#include "platform/analytics/StatisticsManager.h"
+#include "player/stores/GUserData.h"
+
+REGISTER_DIALOG(SkipAdsTipsPopup);
+
+namespace
+{
+constexpr std::string_view DayFormat = "yyyyMMdd"; // of the day counted from 1970: 2025 is written 0056
+ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+
+bool HasEverPaid() { return StatisticsManager::GetEventCount(StatisticsManager::Counter::PurchaseCount) > 0; }
+
+std::int64_t DaysSinceLastShown()
+{
+    const std::string text = Store().ReadString(SkipAdsTipsPopup::KEY_SKIP_ADS_TIPS_LAST_SHOW_TIME);
+    const DateTime last = DateTime::Parse(text, DayFormat).value_or(DateTime());
+    return (ZQTimeSystem::GetCurrentDayStartDateTimeSince1970() - last) / std::chrono::days(1);
+}
+} // namespace
+
+bool SkipAdsTipsPopup::NeedShowTips()
+{
+    if (!ZQGameConfigManager::Instance().IsChannelCN() || HasEverPaid()) return false;
+    if (SkipAdsPackManager::Instance().GetSkipRewardAdsChanceCount() > 0) return false;
+    const std::int64_t days = DaysSinceLastShown();
+    return days > 1 || days < 0; // a day that is still to come was written by a wrong clock
+}
+
+Task<bool> SkipAdsTipsPopup::Show()
+{
+    const auto popup = co_await ZQUIDialogManager::ShowDialog<SkipAdsTipsPopup>();
+    while (popup && popup->GetNode()) co_await NextFrame();
+    co_return popup && popup->m_wantsToSkip;
+}
+
+void SkipAdsTipsPopup::Bind(Binder& b)
+{
+    b.CloseButton("Bg/btn_ad", this);
+    b.CloseButton("Bg/btn_close", this);
+    b.Button("Bg/btn_skip", this, &SkipAdsTipsPopup::OnSkipBtnClicked);
+}
+
+void SkipAdsTipsPopup::OnStart()
+{
+    ZQ47UIDialog::OnStart();
+    Store().WriteString(KEY_SKIP_ADS_TIPS_LAST_SHOW_TIME,
+                        ZQTimeSystem::GetCurrentDayStartDateTimeSince1970().ToText(DayFormat));
+}
+
+void SkipAdsTipsPopup::OnSkipBtnClicked()
+{
+    m_wantsToSkip = true;
+    OnClose();
+}
