@@ -1,19 +1,16 @@
 // A party that climbs from gift to gift: Palette.dark="#5a0f6a" .main="#ff5fb0" .light="#ffd6ee" .accent="#ffc21f"
 import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
-import { bigTop, booth, bunting, carousel, firework, headerScenery, hills, starrySky } from '../../../../art/drawing/festive.mjs';
 import { art, pennants, cutOut, foreground, ground, header, sticker } from '../../../../art/drawing/offers.mjs';
-import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import {
-    at, disc, each, edge, faceOf, gleam, line, material, materials, path, placed, radial, rect, round, solid, star, twinkles,
+    at, disc, each, edge, faceOf, gleam, line, material, materials, path, picture, placed, radial, rect, round, solid, star,
+    twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { chest, confetti, gem, gemHeap, gift, goldStar, heart, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 import { balloon } from '../../../../art/drawing/wares.mjs';
 
 const { gold, orange, teal, yellow } = materials;
 const pink = material('#ffc0e0', '#ff7cba', '#dc4c98', '#92245e');
-
-const partyColours = ['#ff6f9c', '#ffd23e', '#5cd0ff', '#9be24a'];
 
 // One step of the ladder, with its top at 0,0.
 const step = (width, height, colour) =>
@@ -25,6 +22,9 @@ const hat =
         solid('M-40 8 2-112 46 2Q4 24-40 8z', teal, 3) + each([[-22, -16], [10, -10], [-4, -48], [20, -40], [4, -78]], ([x, y], index) => disc(x, y, 6.5, ['#fff', '#ffd23f', '#ff6fa8'][index % 3])) +
             at(2, -114, path(star(9, 19, 8, 2), '#ffd23f', edge(gold.outline, 2.4))) + line('M-42 8Q4 26 48 2', '#fff', 7), 1, 6);
 const dancing = cook({ mood: moods.joyful, lean: 5, kick: 38, hat, behind: left(arm([82, 96], [98, 46], hands.open)) + arm([82, 96], [98, 46], hands.open) });
+
+// From one card to the next.
+const arrow = disc(0, 0, 16, faceOf(gold), edge(gold.outline, 2.4)) + line('M-4-7 4 0-4 7', '#fff', 5.5);
 
 export default {
     art: art(
@@ -44,14 +44,6 @@ export default {
             confetti([[40, 100, 30], [250, 40, -30], [340, 90, 60], [390, 230, 12], [30, 340, 80], [610, 120, 20], [290, 190, 50], [600, 380, 40], [230, 260, -20], [350, 300, 30], [60, 450, -40]].map(([x, y, turn]) => [x, y, turn])) +
             twinkles([[250, 130, 1.2], [370, 150, 1], [240, 380, 1.2], [590, 60, 1]]),
     ),
-    // For a page of the whole screen's width, as events have.
-    backdrop: headerScenery(
-        starrySky(1600, 170, 50) + at(420, 70, firework('#ffe27a'), 0.7) + at(1180, 60, firework('#8fe0ff'), 0.6) + at(1420, 110, firework('#ff9ad8'), 0.5) + at(200, 110, firework('#b8f58a'), 0.45) +
-            hills(1600, 236, 272, '#c23a9a', { seed: 9, step: 180 }) + hills(1600, 256, 272, '#8a1f86', { height: 5 }) +
-            at(1010, 262, bigTop(['#ff7ab0', '#fff0f6'])) + at(1380, 264, carousel(), 0.9) + at(300, 264, booth(['#ffd23e', '#fff6e0']), 0.9) +
-            bunting([40, -6], [560, -14], 24, partyColours, 10) + bunting([1040, -14], [1560, -6], 24, partyColours, 10) +
-            placed(balloon(ruby), [[120, 120, 0.7, -8]]) + placed(balloon(materials.blue), [[164, 90, 0.62, 4]]) + placed(balloon(yellow), [[1500, 110, 0.72, 8]]),
-    ),
-    figure: headerFigure(cook({ mood: moods.joyful, lean: 4, hat, behind: left(arm([82, 96], [98, 46], hands.open)) + arm([82, 96], [98, 46], hands.open) }), { scale: 0.66 }),
+    arrow: picture(38, 38, at(19, 19, arrow)),
     header: header(pennants([materials.yellow, materials.teal, materials.lilac, materials.orange])),
 };

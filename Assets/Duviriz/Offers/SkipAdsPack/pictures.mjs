@@ -4,7 +4,7 @@ import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs'
 import { television } from '../../../../art/drawing/emblems.mjs';
 import { art, cutOut, foreground, header, icing, riches, sticker } from '../../../../art/drawing/offers.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, faint, gleam, line, material, materials, path, placed, radial, rect, round, sideOf,
+    at, ballOf, disc, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed, radial, rect, round, sideOf,
     twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { gem, violet } from '../../../../art/drawing/treasure.mjs';
@@ -38,4 +38,6 @@ export default {
             twinkles([[60, 420, 1.1], [400, 60, 1.2], [590, 260, 1], [330, 250, 1.2]]),
     ),
     header: header(icing(materials.lilac)),
+    // For the larger pack.
+    tokens: picture(200, 140, foreground([[54, 88, sticker(skipToken), 0.92, -16], [148, 90, sticker(skipToken), 0.92, 14], [100, 62, sticker(skipToken), 1.22]])),
 };

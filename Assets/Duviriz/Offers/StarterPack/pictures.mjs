@@ -1,14 +1,12 @@
 // A warm welcome: Palette.dark="#0f4a5c" .main="#35c8b8" .light="#c4f5e4" .accent="#ff8a3d"
-import { coin, coinHeap, coinStack, flatCoin } from '../../../../art/drawing/coins.mjs';
+import { coin, coinStack, flatCoin } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods, spoon } from '../../../../art/drawing/cook.mjs';
-import { art, cutOut, foreground, ground, header, icing, riches, sticker } from '../../../../art/drawing/offers.mjs';
-import { at, materials, picture, placed, round, twinkles } from '../../../../art/drawing/screens.mjs';
-import { chest, gem, gemHeap, gift, heart, pot, prop, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { art, cutOut, foreground, header, icing, riches, sticker } from '../../../../art/drawing/offers.mjs';
+import { at, materials, placed, round, twinkles } from '../../../../art/drawing/screens.mjs';
+import { chest, gem, gemHeap, gift, heart, prop, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 
 const welcome = cook({ mood: moods.glad, lean: 4, behind: arm([80, 104], [110, 62], hands.open) + left(arm([78, 112], [104, 78], hands.fist, spoon)) });
 const treasure = at(0, 2, gemHeap(104, 54, 0.78)) + at(0, -52, heart, 0.95, 4) + placed(coin, [[-42, -18, 0.5, -20], [44, -16, 0.5, 20]]);
-
-const half = drawing => picture(280, 206, ground(140, 190, 130, 14) + drawing, { density: 1.5 });
 
 export default {
     art: art(
@@ -21,16 +19,7 @@ export default {
                 [218, 636, coinStack(4), 1.1], [434, 638, coinStack(3), 1.1], [72, 614, gem, 1.1, -16], [580, 616, gem, 1, 14], [376, 624, flatCoin, 1.1, 6], [296, 622, coin, 1, -12],
             ]) +
             placed(coin, [[62, 300, 0.9, -24], [566, 330, 0.8, 20], [42, 424, 0.6, 16]]) + placed(gem, [[112, 376, 0.8, -20], [590, 250, 0.7, 18]]) +
-            twinkles([[96, 264, 1], [540, 214, 1.3], [250, 470, 1.2], [410, 452, 1], [606, 470, 1]]),
+            twinkles([[96, 264, 1], [540, 214, 1.3], [250, 470, 1.2], [410, 452, 1], [604, 466, 1.1]]),
     ),
     header: header(icing(materials.orange)),
-    // The pack's two halves.
-    gift_left: half(
-        cutOut(140, 186, round(pot(materials.orange, coinHeap(112, 52, 0.62, 6)), 4), 1.2) +
-            foreground([[50, 192, coinStack(5), 0.9], [234, 192, coinStack(3), 0.9], [200, 186, sticker(heart), 0.8, 12], [90, 184, coin, 0.8, -12]]),
-    ),
-    gift_right: half(
-        cutOut(130, 188, round(chest(violet, treasure), 4), 1.24) + cutOut(228, 190, round(gift(ruby), 4), 0.74, 6) +
-            foreground([[44, 194, coinStack(4), 0.9], [94, 186, gem, 0.8, -12], [186, 188, coin, 0.8, 10], [262, 192, gem, 0.7, 10]]),
-    ),
 };
