@@ -7,16 +7,36 @@ import {
 import { art } from '../../../../art/drawing/offers.mjs';
 import { epaulettes, headerFigure, showCoat, topHat } from '../../../../art/drawing/outfits.mjs';
 import {
-    at, disc, down, edge, faceOf, faint, gleam, group, line, materials, oval, path, picture, placed, radial, rect, rimmed, shade, sideOf,
-    solid, twinkles,
+    across, at, clip, disc, down, edge, faceOf, faint, gleam, group, line, materials, oval, path, picture, placed, radial, rect, rimmed, shade,
+    sideOf, solid, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { chest, crown, gem, goldStar, violet } from '../../../../art/drawing/treasure.mjs';
 
 const { gold, red } = materials;
 const golden = ticket(foils.gold);
 const blue = ticket(foils.blue);
-const diamond = ticket({ foil: '#f6d8ff, #c07af5 .4, #7a3cd8', rim: '#46127a', print: '#5c24a8' }, at(0, 0, gem, 1.5));
+const diamondFoil = { foil: '#f6d8ff, #c07af5 .4, #7a3cd8', rim: '#46127a', print: '#5c24a8' };
+const diamond = ticket(diamondFoil, at(0, 0, gem, 1.5));
 const flags = ['#ff6f9c', '#ffd23e', '#5cd0ff'];
+
+// The card that sells a pass: a ticket on end, 392 by 452 from 0,0, with a cream stub for what it brings.
+const scoop = 22;
+const notch = 20;
+const cardOutline = (inset, corner, bite) => {
+    const [left, right, top, bottom, tear] = [inset, 392 - inset, inset, 452 - inset, 196];
+    return (
+        `M${left + corner} ${top}H${right - corner}A${corner} ${corner} 0 0 0 ${right} ${top + corner}V${tear - bite}A${bite} ${bite} 0 0 0 ${right} ${tear + bite}V${bottom - corner}A${corner} ${corner} 0 0 0 ${right - corner} ${bottom}` +
+        `H${left + corner}A${corner} ${corner} 0 0 0 ${left} ${bottom - corner}V${tear + bite}A${bite} ${bite} 0 0 0 ${left} ${tear - bite}V${top + corner}A${corner} ${corner} 0 0 0 ${left + corner} ${top}z`
+    );
+};
+const passCard = ({ foil, rim, print }, sky, light) => {
+    const [outer, inner] = [cardOutline(0, scoop, notch), cardOutline(13, scoop, notch)];
+    const burst = times(12, index => at(196, 96, path('M0 0-34-420H34z', light, faint(0.3)), 1, index * 30 + 15));
+    const inside = rect(0, 0, 392, 200, 0, down(sky)) + burst + rect(0, 196, 392, 260, 0, down('#fffaf0, #ffe8c4'));
+    return picture(400, 472, at(4, 4,
+        path(outer, '#1a0840', faint(0.4), 'transform="translate(0 14)"') + path(outer, rim, edge(rim, 4), 'transform="translate(0 8)"') + path(outer, down(foil), edge(rim, 4)) +
+        group(inside, clip(path(inner, '#000'))) + path(inner, 'none', edge(print, 3)) + line('M40 196H352', print, 5, 'stroke-dasharray="1 13"') + gleam('M34 7H190', 4)), { density: 1.25 });
+};
 
 // A ticket on end, whose star stays upright.
 const upright = foil => at(0, 0, ticket(foil, at(0, 0, stampedStar(foil), 1, 90)), 1, -90);
@@ -46,6 +66,11 @@ const plenty =
     at(-190, 20, coinHeap(190, 84, 1.2, 4)) + at(196, 22, coinHeap(200, 76, 1.2, 8)) +
     placed(gem, [[-128, 6, 1.3, -16], [116, 10, 1.2, 18], [262, 2, 1, 10]]);
 
+const ringmaster = cook({
+    mood: moods.joyful, lean: 3, hat: topHat(), clothes: showCoat() + epaulettes,
+    behind: left(arm([78, 124], [98, 92], hands.open, '', red, gold)) + at(152, 16, golden, 0.76, -24) + arm([84, 124], [106, 58], hands.fist, '', red, gold),
+});
+
 export default {
     backdrop: headerScenery(
         starrySky(1600, 170, 55) +
@@ -58,11 +83,13 @@ export default {
             hills(1600, 263, 272, '#4a1a8c', { height: 4 }) +
             bunting([60, -6], [540, -14], 22, flags, 9) + bunting([1060, -14], [1540, -6], 22, flags, 9),
     ),
-    figure: headerFigure(
-        cook({ mood: moods.joyful, lean: 3, hat: topHat(), clothes: showCoat() + epaulettes,
-            behind: left(arm([78, 124], [98, 92], hands.open, '', red, gold)) + at(152, 16, golden, 0.76, -24) + arm([84, 124], [106, 58], hands.fist, '', red, gold) }),
-        { width: 380, x: 140, rim: '#fff3c8' },
-    ),
+    figure: headerFigure(ringmaster, { width: 380, x: 140, rim: '#fff3c8' }),
+    // From head to foot, for the corner of a dialog.
+    host: picture(460, 480, at(150, 196, shade(0, 220, 80) + rimmed(ringmaster, '#fff3c8', 3), 1.18), { density: 1.25 }),
+    // What scrolls comes out from under the columns at its sides.
+    side_shade: picture(32, 8, rect(0, 0, 32, 8, 0, across('#1a0840b0, #1a084000')), { density: 1 }),
+    pass_gold: passCard(foils.gold, '#ffb02e, #ffe27a', '#fff6c0'),
+    pass_super: passCard(diamondFoil, '#6a2cc0, #c07af5', '#f6d8ff'),
     ticket_gold: picture(208, 120, at(102, 56, golden), { density: 1.25 }),
     ticket_blue: picture(208, 120, at(102, 56, blue), { density: 1.25 }),
     ticket_super: picture(208, 120, at(102, 56, diamond), { density: 1.25 }),
