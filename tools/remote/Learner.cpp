@@ -11,9 +11,10 @@ bool Learner::Follow()
     constexpr double SecondsToRead = 0.8, LongestStep = 25;
     if (!ZQ_Guide::Active()) return false;
     Driver::Current().Frame();
-    const int step = static_cast<int>(ZQ_Guide::CurrentStep());
-    if (step == 0) return true; // between two steps
-    if (m_steps.empty() || m_steps.back() != step)
+    const ZQ_GuideCore* shown = ZQ_Guide::CurrentStep();
+    if (!shown) return true; // between two steps
+    const int step = static_cast<int>(shown->GuideType());
+    if (std::exchange(m_lastStep, shown->InstanceId()) != shown->InstanceId())
     {
         m_steps.push_back(step);
         m_stepBegan = Clock::Now();

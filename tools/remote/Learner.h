@@ -10,9 +10,10 @@ public:
     // One frame. False if no lesson is shown. Fails the line if a step goes on for ever.
     bool Follow();
 
-    const std::vector<int>& Steps() const { return m_steps; } // that he has seen, by their numbers
+    const std::vector<int>& Steps() const { return m_steps; } // that he has seen, by their numbers; 0 for a new dish
 
 private:
     std::vector<int> m_steps;
+    std::uint32_t m_lastStep = 0;
     double m_stepBegan = 0, m_nextTap = 0;
 };

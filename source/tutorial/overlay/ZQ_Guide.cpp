@@ -47,11 +47,10 @@ bool ZQ_Guide::Enable() { return !IsOff() && Instance(); }
 bool ZQ_Guide::IsOff() { return Singletons::The<LessonSwitch>().isOff; }
 void ZQ_Guide::SetOff(bool isOff) { Singletons::The<LessonSwitch>().isOff = isOff; }
 
-Enum_CD2_1_Guide_gt ZQ_Guide::CurrentStep()
+const ZQ_GuideCore* ZQ_Guide::CurrentStep()
 {
     const ZQ_Guide* guide = SceneInstance<ZQ_Guide>();
-    return guide && guide->m_GuideStatus == ZQ_GuideStatus::Show ? guide->m_CurrentGuide->GuideType()
-                                                                 : Enum_CD2_1_Guide_gt::None;
+    return guide && guide->m_GuideStatus == ZQ_GuideStatus::Show ? guide->m_CurrentGuide.get() : nullptr;
 }
 
 bool ZQ_Guide::TakesSteps() const { return m_GuideStatus == ZQ_GuideStatus::Hide && !IsOff(); }

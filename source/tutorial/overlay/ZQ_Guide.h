@@ -22,7 +22,7 @@ public:
     static void SetOff(bool isOff); // for developers: no lesson at all is shown
     static bool IsOff();
     static bool Enable();                     // lessons are on, and the scene has an overlay for them
-    static Enum_CD2_1_Guide_gt CurrentStep(); // None: no step takes taps now
+    static const ZQ_GuideCore* CurrentStep(); // null: no step is fully shown
 
     // Shows a step, whose OnInit gets the arguments. False if another one is shown: then the caller goes on by itself.
     template <std::derived_from<ZQ_GuideCore> Step, class... Args>

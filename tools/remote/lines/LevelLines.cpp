@@ -15,6 +15,7 @@
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/GUserGuideData.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/registry/Screens.h"
 
@@ -32,6 +33,7 @@ void LeaveStartScreenAndMap()
 Task<> EnterLevel(ZQ_FightManager::Level place, ZQ_FightChoices choices = {})
 {
     while (Screens::RootWith<SceneLoading>()) co_await NextFrame(); // no level starts during a transition
+    co_await GUserGuideData::Instance().Init();                     // which the Play button does in the game
     MapDataManager& map = MapDataManager::Instance();
     if (const MapWorldConfig* world = map.GetWorldCfg(place.worldId); world && world->IsPackReady())
         if (co_await map.GetMapWorldInfo(place.worldId)) map.SetCurrentMapWorldConfig(*world);

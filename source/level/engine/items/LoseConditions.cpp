@@ -17,7 +17,8 @@ constexpr double ConditionGraceSeconds = 1;
 
 bool ZQ_FightManager::AreConditionsWatched() const
 {
-    return m_DataManager && !IsOver() && !m_TriggerCondition && !m_DataManager->IngnoreCondition();
+    return m_DataManager && !IsOver() && !m_TriggerCondition && !LevelHooks::isLessonShown() &&
+           !m_DataManager->IngnoreCondition();
 }
 
 void ZQ_FightManager::OnTriggerCondition_Angry(ZQ_Customer& customer)
@@ -34,8 +35,7 @@ void ZQ_FightManager::OnTriggerCondition_Burnt(ZQ_Food& food)
 {
     if (!AreConditionsWatched() || Clock::Now() < m_Timer_OnTriggerCondition_Burnt) return;
     m_Timer_OnTriggerCondition_Burnt = Clock::Now() + ConditionGraceSeconds;
-    m_TriggerCondition = LevelHooks::explainBurntFood(food);
-    if (m_TriggerCondition) return;
+    if (LevelHooks::explainBurntFood(food)) return;
     OnTriggerCondition({.type = Condition::Burnt,
                         .food = &food,
                         .useItem = {this, &ZQ_FightManager::OnUseItemTryagain_Burnt},
@@ -76,8 +76,6 @@ Task<bool> ZQ_FightManager::ShowConditionOffer(BrokenCondition broken)
     try
     {
         co_await ExplainCondition(broken);
-        m_TriggerCondition = true; // the end of a lesson has let the level go on
-        OnTriggerPause();
         for (const auto& show : LevelHooks::conditionOffers.Members())
             if (co_await show(broken)) co_return true;
     }

@@ -75,7 +75,7 @@ inline Hook<bool()> showNewDishes; // after that, unless a lesson has begun
 inline Hook<void()> watchGuests;   // five times a second of play
 // Before the offer, which waits for `complete`.
 inline Hook<bool(const BrokenCondition&, Action<> complete)> explainCondition;
-// In place of the lose condition, and in levels without one too. It ends with ZQ_FightManager::OnGuideTriggerContinue.
+// In place of the lose condition, and in levels without one too.
 inline Hook<bool(ZQ_Food&)> explainBurntFood;
 // In place of the end offer, which it opens afterwards with ZQ_FightDataManager::ShowEndPopupGuest or ShowEndPopupTime.
 inline Hook<bool(Enum_CF2_1_m mode)> explainMissedGoal;

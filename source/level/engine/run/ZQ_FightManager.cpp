@@ -160,7 +160,7 @@ void ZQ_FightManager::OnGuideTriggerPause() { m_GuidePause = true; }
 
 void ZQ_FightManager::OnGuideTriggerContinue()
 {
-    m_TriggerCondition = m_GuidePause = false;
+    m_GuidePause = false;
     m_DialogCheckTick = 0;
     if (m_DataManager) m_DataManager->OnCustomerOnResume();
 }

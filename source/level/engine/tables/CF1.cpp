@@ -29,7 +29,9 @@ void CF1::Describe(Columns& has)
     case Kind::InitialFoodLevel:
     case Kind::FoodMinLevelAfterUnlock: columnsAre({food, level}); break;
     case Kind::NewDishStrongGuide:
-    case Kind::NewDishWeakGuide: columnsAre({InTable("CF2_1.lv"), device, food, {}, {}, {}, food, ZeroOrOne}); break;
+    case Kind::NewDishWeakGuide:
+        columnsAre({InTable("CF2_1.lv"), device, food, TextId, ZeroOrOne, ZeroOrOne, food, ZeroOrOne});
+        break;
     default: break; // smart hints
     }
 

@@ -1,27 +1,21 @@
 #include "level/popups/start/ZQ_Popup_Level.h"
 
 #include "framework/core/ZQDebug.h"
+#include "level/engine/items/FirstMagicHat.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
 #include "level/popups/widgets/ZQ_Com_LevelStar.h"
 #include "map/progress/MapDataManager.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
-#include "player/stores/SGameLevelStats.h"
 
 namespace
 {
-// The level that unlocks the magic hat comes with one, once.
-void GiveFirstMagicHat(const ZQ_FightManager::Level& level)
+// The level that unlocks the magic hat comes with one.
+bool BringsMagicHat(const ZQ_FightManager::Level& level)
 {
-    constexpr auto Hat = GUserData::Item::MagicHat;
-    constexpr auto Gifted = SGameLevelStats::Stat::GiftedProp;
     const LevelPlace place{level.worldId, level.kitchenId, level.level};
-    SGameLevelStats& stats = SGameLevelStats::Instance();
-    if (place != GUserData::GetItemUnlockLevel(Hat) || level.star != 1) return;
-    if (stats.Get(Gifted, SGameLevelStats::Scope::Total, static_cast<int>(Hat), 1) > 0) return;
-    GUserData::Instance().AddItemCount(Hat, 1);
-    stats.Set(Gifted, static_cast<int>(Hat), 1, 1);
+    return place == GUserData::GetItemUnlockLevel(GUserData::Item::MagicHat) && level.star == 1;
 }
 
 // The sample in another theme.
@@ -140,7 +134,10 @@ void ZQ_Popup_Level::OnShowed()
     if (!IsDestory() && data.level.Type() == LevelType::Main && data.level.place.worldId == 1) guides(*this);
 }
 
-void ZQ_Popup_Level::OnPlay() { GiveFirstMagicHat(data.level.place); }
+void ZQ_Popup_Level::OnPlay()
+{
+    if (BringsMagicHat(data.level.place)) GiveFirstMagicHat();
+}
 
 void ZQ_Popup_Level::OnShowUpgrade()
 {

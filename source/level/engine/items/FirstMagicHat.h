@@ -1,0 +1,4 @@
+#pragma once
+
+// Puts the player's first magic hat into the stock, once. It comes with the level that unlocks it, or with its lesson.
+void GiveFirstMagicHat();

@@ -1,0 +1,107 @@
+// A broken rule of the level: what broke it, and where the rule is shown. The offer to play on follows. After the first of
+// these lessons, of whatever kind, a reminder of one step is enough.
+
+#include "tutorial/lessons/IsDone.h"
+#include "tutorial/lessons/level/KitchenSteps.h"
+
+namespace
+{
+// Points at the food or the guest. `m_Action1` opens the offer.
+class CulpritStep : public ZQ_GuideFight
+{
+public:
+    void OnInit(const BrokenCondition& broken, Action<> complete)
+    {
+        m_broken = broken;
+        m_Action1 = std::move(complete);
+    }
+    bool FindTargets() override
+    {
+        constexpr float FoodSize = 180, GuestSize = 220;
+        Node* view = m_broken.food       ? LevelTargets::ViewOf(*m_broken.food)
+                     : m_broken.customer ? LevelTargets::ViewOf(*m_broken.customer)
+                                         : nullptr;
+        const float size = m_broken.food ? FoodSize : GuestSize;
+        AddTarget(view, size, size, /*autoSize=*/false);
+        return view;
+    }
+
+protected:
+    using ZQ_GuideFight::ZQ_GuideFight;
+
+private:
+    BrokenCondition m_broken;
+};
+
+template <Guide guide>
+struct ShowRule : ShowHud<guide, LevelTargets::ConditionIcon>
+{
+    void OnInit(Action<>& complete) { this->m_Action1 = std::exchange(complete, {}); }
+};
+
+template <Guide guide, class Next = void>
+struct ShowCulprit : CulpritStep
+{
+    ShowCulprit() : CulpritStep(guide) {}
+    void OnNext() override
+    {
+        if constexpr (!std::is_void_v<Next>) ZQ_Guide::ShowSync<Next>(m_Action1);
+    }
+};
+} // namespace
+
+struct ZQ_Guide_710 final : ShowRule<Guide::TrashLimitBroken>
+{
+};
+struct ZQ_Guide_740 final : ShowRule<Guide::BurnLimitBroken>
+{
+};
+struct ZQ_Guide_770 final : ShowRule<Guide::AngryLimitBroken>
+{
+};
+
+struct ZQ_Guide_700 final : ShowCulprit<Guide::TrashedFood, ZQ_Guide_710>
+{
+};
+struct ZQ_Guide_730 final : ShowCulprit<Guide::BurntFood, ZQ_Guide_740>
+{
+};
+struct ZQ_Guide_760 final : ShowCulprit<Guide::AngryCustomer, ZQ_Guide_770>
+{
+    bool FindTargets() override
+    {
+        const bool isThere = ShowCulprit::FindTargets();
+        AddTarget(LevelTargets::InView(LevelTargets::ConditionIcon), 80, 80, /*autoSize=*/false);
+        return isThere;
+    }
+};
+
+struct ZQ_Guide_880 final : ShowCulprit<Guide::TrashLimitReminder>
+{
+};
+struct ZQ_Guide_890 final : ShowCulprit<Guide::BurnLimitReminder>
+{
+};
+struct ZQ_Guide_900 final : ShowCulprit<Guide::AngryLimitReminder>
+{
+};
+
+template <class First, class Reminder>
+static bool Explain(const BrokenCondition& broken, const Action<>& complete)
+{
+    const bool isFirst = !IsDone(Guide::TrashedFood) && !IsDone(Guide::BurntFood) && !IsDone(Guide::AngryCustomer);
+    return isFirst ? ZQ_Guide::ShowSync<First>(broken, complete) : ZQ_Guide::ShowSync<Reminder>(broken, complete);
+}
+
+static bool ExplainCondition(const BrokenCondition& broken, const Action<>& complete)
+{
+    switch (broken.type)
+    {
+    case Enum_CF2_1_lc::Trash: return Explain<ZQ_Guide_700, ZQ_Guide_880>(broken, complete);
+    case Enum_CF2_1_lc::Burnt: return Explain<ZQ_Guide_730, ZQ_Guide_890>(broken, complete);
+    case Enum_CF2_1_lc::Angry: return Explain<ZQ_Guide_760, ZQ_Guide_900>(broken, complete);
+    default: return false;
+    }
+}
+
+PLUG_IN(ConditionLessons) { LevelHooks::explainCondition.Add("Tutorial", ExplainCondition); }

@@ -1,0 +1,47 @@
+// What the top bar tells: the goal, the time, and how the level can be lost.
+
+#include "tutorial/lessons/level/KitchenSteps.h"
+
+using namespace LevelTargets;
+
+struct ZQ_Guide_210 final : ShowHud<Guide::DishGoal, GoalIcon>
+{
+};
+struct ZQ_Guide_230 final : ShowHud<Guide::LevelTimer, ModeCounter>
+{
+};
+
+// The heart shows how long a guest would still give a like.
+struct ZQ_Guide_250 final : ZQ_GuideFight
+{
+    ZQ_Guide_250() : ZQ_GuideFight(Guide::PatienceBarLike) {}
+    bool FindTargets() override
+    {
+        Node* heart = InOrder(2, "PatienceBar/heart_icon");
+        AddTarget(heart, 180, 180, /*autoSize=*/false);
+        return heart;
+    }
+};
+struct ZQ_Guide_240 final : ShowHud<Guide::LikeGoal, GoalIcon, ZQ_Guide_250>
+{
+};
+
+struct ZQ_Guide_400 final : ShowHud<Guide::BurnLimitIntro, ConditionIcon>
+{
+};
+struct ZQ_Guide_420 final : ShowHud<Guide::TrashLimitIntro, ConditionIcon>
+{
+};
+struct ZQ_Guide_542 final : ShowHud<Guide::AngryLimitIntro, ConditionIcon>
+{
+};
+
+PLUG_IN(GoalLessons)
+{
+    TeachAt<ZQ_Guide_210>("210", 1, 5);
+    TeachAt<ZQ_Guide_230>("230", 1, 6);
+    TeachAt<ZQ_Guide_240>("240", 1, 7);
+    TeachAt<ZQ_Guide_400>("400", 1, 13);
+    TeachAt<ZQ_Guide_420>("420", 1, 15);
+    TeachAt<ZQ_Guide_542>("542", 2, 6, 3);
+}

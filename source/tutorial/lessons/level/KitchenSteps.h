@@ -1,0 +1,125 @@
+#pragma once
+
+#include "level/engine/run/ZQ_FightManager.h"
+#include "tutorial/lessons/level/LevelTargets.h"
+#include "tutorial/overlay/ZQ_Guide.h"
+
+// The steps of lessons in a running level. A lesson lists them with the last one first, because each names the next:
+//
+//     struct ZQ_Guide_50 final : TapFood<Guide::ServeCoffee, 4010, ZQ_Guide_60> {};
+//     struct ZQ_Guide_40 final : TapFood<Guide::ServeCrepe, 4050, ZQ_Guide_50> {};
+//
+// What a step points at must be there when it shows. If it isn't, the lesson ends, and the level goes on.
+
+using Guide = Enum_CD2_1_Guide_gt;
+
+template <class Next>
+void ShowNext()
+{
+    if constexpr (!std::is_void_v<Next>) ZQ_Guide::ShowSync<Next>();
+}
+
+// Only speaks.
+template <Guide guide, class Next = void>
+struct Speak : ZQ_GuideFight
+{
+    Speak() : ZQ_GuideFight(guide) {}
+    void OnNext() override { ShowNext<Next>(); }
+};
+
+// Points at a part of the top bar.
+template <Guide guide, const char* path, class Next = void>
+struct ShowHud : ZQ_GuideFight
+{
+    ShowHud() : ZQ_GuideFight(guide) {}
+    bool FindTargets() override
+    {
+        constexpr float Size = path == LevelTargets::ComboTimer ? 120 : 180;
+        Node* target = LevelTargets::InView(path);
+        AddTarget(target, Size, Size, /*autoSize=*/false);
+        return target;
+    }
+    void OnNext() override { ShowNext<Next>(); }
+};
+
+// Points into the kitchen. The overlay takes the player's tap there, so the step passes it on.
+class KitchenStep : public ZQ_GuideFight
+{
+protected:
+    explicit KitchenStep(Guide guide, int millisecondsToWait = 0) : ZQ_GuideFight(guide), m_wait(millisecondsToWait) {}
+    Task<> OnShow(ZQ_Guide& guide) override;
+
+    bool PointAtSlot(int device, float size = 180);
+    bool PointAtFood(int food);
+    void Tap() const;
+
+    Ref<ZQ_DeviceTool> m_Tool;
+    Ref<ZQ_Food> m_Food;
+
+private:
+    int m_wait; // for a food that is still on its way
+};
+
+template <Guide guide, int device, class Next, int size = 180>
+struct TapDevice : KitchenStep
+{
+    TapDevice() : KitchenStep(guide) {}
+    bool FindTargets() override { return PointAtSlot(device, size); }
+    void OnNext() override
+    {
+        if (!m_Tool) return;
+        Tap();
+        ShowNext<Next>();
+    }
+};
+
+template <Guide guide, int food, class Next = void, int millisecondsToWait = 0>
+struct TapFood : KitchenStep
+{
+    TapFood() : KitchenStep(guide, millisecondsToWait) {}
+    bool FindTargets() override { return PointAtFood(food); }
+    void OnNext() override
+    {
+        Tap();
+        ShowNext<Next>();
+    }
+};
+
+// Lets the player watch until a food has come into being, which doesn't take as long as usual.
+class WatchStep : public KitchenStep
+{
+protected:
+    WatchStep(Guide guide, int food, int millisecondsToWait = 0)
+        : KitchenStep(guide, millisecondsToWait), m_awaited(food)
+    {
+    }
+    void OnUpdate(float seconds) override;
+    void CookFaster(ZQ_DeviceTool* slot) const; // and the drink, which will be served with it
+
+private:
+    int m_awaited;
+    float m_UpdateTick = 0; // seconds
+};
+
+template <Guide guide, int device, int food, class Next>
+struct WatchDevice : WatchStep
+{
+    WatchDevice() : WatchStep(guide, food) {}
+    bool FindTargets() override
+    {
+        const bool isThere = PointAtSlot(device);
+        CookFaster(m_Tool);
+        return isThere;
+    }
+    void OnNext() override { ShowNext<Next>(); }
+};
+
+// Starts a lesson with a level of the first world, at its first star unless another one is named.
+template <class First>
+void TeachAt(std::string_view number, int kitchen, int level, int star = 1)
+{
+    LevelHooks::startLesson.Add(number, [=] {
+        return TheLevel().CurrentLevel() == ZQ_FightManager::Level{1, kitchen, level, star} &&
+               ZQ_Guide::ShowSync<First>();
+    });
+}

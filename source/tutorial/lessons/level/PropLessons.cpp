@@ -1,0 +1,143 @@
+// The four props: first who needs one, and then its button, which the step presses. That use comes from the stock.
+
+#include "level/engine/items/FirstMagicHat.h"
+#include "level/view/customers/ZQ_FightOrder.h"
+#include "level/view/items/ZQ_FightRightItem.h"
+#include "player/stores/GUserData.h"
+#include "tutorial/lessons/IsDone.h"
+#include "tutorial/lessons/level/KitchenSteps.h"
+
+using Prop = Enum_CD0_GConfig_data;
+
+namespace
+{
+// Marks the prop as free until the step is over, however that happens.
+class PropStep : public ZQ_GuideFight
+{
+protected:
+    using ZQ_GuideFight::ZQ_GuideFight;
+    bool OfferFree(Prop prop)
+    {
+        m_Item = LevelTargets::FindProp(prop);
+        if (!m_Item) return false;
+        m_Item->SetFreeUse(true);
+        m_Action1 = [button = m_Item] {
+            if (button) button->SetFreeUse(false);
+        };
+        return true;
+    }
+
+    Ref<ZQ_FightRightItem> m_Item;
+};
+
+template <Guide guide, Prop prop, class Next, int... seats>
+struct ShowPatience : PropStep
+{
+    ShowPatience() : PropStep(guide) {}
+    bool FindTargets() override { return (PointAtGuest(seats) && ...) && OfferFree(prop); }
+    void OnNext() override { ShowNext<Next>(); }
+
+private:
+    bool PointAtGuest(int seat)
+    {
+        Node* bar = LevelTargets::InOrder(seat, "PatienceBar");
+        AddTarget(bar, 220, 220, /*autoSize=*/false);
+        return bar;
+    }
+};
+
+template <Guide guide, Prop prop>
+struct UseProp : PropStep
+{
+    UseProp() : PropStep(guide) {}
+    bool FindTargets() override
+    {
+        if (!OfferFree(prop)) return false;
+        AddTarget(&m_Item->GetNode(), 150, 150, /*autoSize=*/false);
+        return true;
+    }
+    void OnNext() override
+    {
+        if (m_Item) m_Item->Use(PropUse::Free);
+    }
+};
+} // namespace
+
+struct ZQ_Guide_520 final : UseProp<Guide::TapCandy, Prop::Candy>
+{
+};
+struct ZQ_Guide_570 final : UseProp<Guide::TapCake, Prop::Cake>
+{
+};
+struct ZQ_Guide_650 final : UseProp<Guide::TapMagicWand, Prop::MagicWand>
+{
+};
+
+struct ZQ_Guide_510 final : ShowPatience<Guide::CandyIntro, Prop::Candy, ZQ_Guide_520, 2>
+{
+};
+struct ZQ_Guide_560 final : ShowPatience<Guide::CakeIntro, Prop::Cake, ZQ_Guide_570, 2, 3>
+{
+};
+struct ZQ_Guide_640 final : ShowPatience<Guide::MagicWandIntro, Prop::MagicWand, ZQ_Guide_650, 2>
+{
+};
+
+// The first hat is a gift, unless the player has been given one already.
+struct ZQ_Guide_1120 final : UseProp<Guide::TapMagicHat, Prop::MagicHat>
+{
+    bool FindTargets() override
+    {
+        GiveFirstMagicHat();
+        return UseProp::FindTargets();
+    }
+};
+
+// The orders that are waiting, in any level that gets crowded.
+class ZQ_Guide_1110 final : public ZQ_GuideFight
+{
+public:
+    static void OnCheck()
+    {
+        constexpr ZQ_FightManager::Level WithoutHat{1, 3, 8};
+        const auto [world, kitchen, level, star] = TheLevel().CurrentLevel();
+        if (!IsCrowded() || IsDone(Guide::MagicHatIntro) || !GUserData::IsItemUnlock(Prop::MagicHat)) return;
+        if (std::tie(world, kitchen, level) != std::tie(WithoutHat.worldId, WithoutHat.kitchenId, WithoutHat.level))
+            ZQ_Guide::ShowSync<ZQ_Guide_1110>();
+    }
+
+    ZQ_Guide_1110() : ZQ_GuideFight(Guide::MagicHatIntro) {}
+    bool FindTargets() override
+    {
+        for (const auto& customer : TheLevel().FightData()->CustomerListInFight())
+            if (customer->IsWaitingOrder() && customer->Order())
+                AddTarget(&customer->Order()->GetNode(), 251, 220, /*autoSize=*/false);
+        return true;
+    }
+    void OnNext() override { ShowNext<ZQ_Guide_1120>(); }
+
+private:
+    // Nobody is about to order, and at least two guests wait for six dishes.
+    static bool IsCrowded()
+    {
+        constexpr int FewestGuests = 2;
+        constexpr std::size_t FewestDishes = 6;
+        int waiting = 0;
+        std::size_t dishes = 0;
+        for (const auto& customer : TheLevel().FightData()->CustomerListInFight())
+        {
+            if (customer->Status() == ZQ_Customer_Status::WaitingShowOrder) return false;
+            if (customer->IsWaitingOrder()) waiting++;
+            if (customer->Order()) dishes += customer->Order()->GetServeFoodList().size();
+        }
+        return waiting >= FewestGuests && dishes >= FewestDishes;
+    }
+};
+
+PLUG_IN(PropLessons)
+{
+    TeachAt<ZQ_Guide_510>("510", 2, 4);
+    TeachAt<ZQ_Guide_560>("560", 2, 9);
+    TeachAt<ZQ_Guide_640>("640", 2, 19);
+    LevelHooks::watchGuests.Add("1110", ZQ_Guide_1110::OnCheck);
+}

@@ -1,0 +1,83 @@
+#include "tutorial/lessons/new_dish/ZQ_Guide_NewFood.h"
+
+#include "engine/base/Format.h"
+#include "framework/core/ZQDebug.h"
+#include "tutorial/lessons/level/LevelTargets.h"
+
+bool ZQ_Guide_NewFood::ShowNext()
+{
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run || !ZQ_Guide::Enable() || ZQ_Guide::IsActive()) return false;
+    const CF1* step = TakeNewDishStep(run->FoodGuide1List());
+    return step && ZQ_Guide::ShowSync<ZQ_Guide_NewFood>(*step);
+}
+
+void ZQ_Guide_NewFood::OnInitConfig()
+{
+    using Ending = Enum_CD2_1_Guide_c;
+    const CF1& step = *m_GuideCfg;
+    m_row.text = step.p4;
+    m_row.b = Enum_CD2_1_Guide_b::DimLight;
+    m_row.ht = step.p6 == 1 ? Mark::Highlight_Chalk_Hand : step.p5 == 1 ? Mark::Highlight_Chalk : Mark::Highlight;
+    m_row.c = IsWaiting()                    ? Ending::AutoNextWhenDone
+              : step.p2 >= 1 || step.p3 >= 1 ? Ending::PauseClickArea
+                                             : Ending::ClickAnywhereContinue;
+    m_GuideData = &m_row;
+}
+
+Task<> ZQ_Guide_NewFood::Show(ZQ_Guide& guide)
+{
+    co_await ZQ_GuideCore::Show(guide);
+    IsWaiting() ? TheLevel().OnGuideTriggerContinue() : TheLevel().OnGuideTriggerPause();
+}
+
+// The food may still be on its way from the step before.
+Task<> ZQ_Guide_NewFood::OnShow(ZQ_Guide& guide)
+{
+    constexpr int Tries = 3, BetweenTries = 50;
+    for (int i = 0; i < Tries && !(m_target = NewDishTarget::Find(*m_GuideCfg)); i++) co_await Delay(BetweenTries);
+    if (!m_target && m_GuideCfg->p4 < 1 && IsWaiting() && IsAwaitedFoodThere())
+        DoNext = true;
+    else
+        co_await ZQ_GuideCore::OnShow(guide);
+}
+
+bool ZQ_Guide_NewFood::FindTargets()
+{
+    const CF1& step = *m_GuideCfg;
+    if (!m_target && step.p4 < 1)
+    {
+        ZQDebug::LogError(Format("食物强引导:[{0}]找不到设备{1},菜品{2},语言ID为:{3},等待食物:{4}", step.id, step.p2,
+                                 step.p3, step.p4, step.p7));
+        return false;
+    }
+    if (m_target.food) m_target.food->SetGuideSpeedup(3);
+    AddTarget(m_target.Place(), 180, 180, /*autoSize=*/false);
+    return true;
+}
+
+bool ZQ_Guide_NewFood::IsAwaitedFoodThere() const { return LevelTargets::IsThere(m_GuideCfg->p7); }
+
+void ZQ_Guide_NewFood::OnUpdate(float seconds)
+{
+    constexpr float BetweenLooks = 0.2f;
+    m_UpdateDelay += seconds;
+    if (m_UpdateDelay < BetweenLooks) return;
+    m_UpdateDelay = 0;
+    if (IsWaiting() && IsAwaitedFoodThere()) Completed = true;
+}
+
+void ZQ_Guide_NewFood::OnNext()
+{
+    if (!IsWaiting()) Tap();
+    ShowNext();
+}
+
+// The overlay has taken the player's tap. In a scripted kitchen, one that the slot has no use for goes to the linked device.
+void ZQ_Guide_NewFood::Tap() const
+{
+    ZQ_DeviceTool* slot = m_target.food ? m_target.food->Slot() : m_target.slot.Get();
+    if (!slot || slot->OnTouchDown() || m_target.food || !TheLevel().VisualConfig()) return;
+    const int linked = TheLevel().VisualConfig()->GetVisualDeviceTouchLink(slot->DeviceId());
+    if (ZQ_Device* device = TheLevel().FightData()->GetDeviceById(linked)) device->OnTouchDownLink(slot);
+}

@@ -1,0 +1,95 @@
+// After every second loss of a level: what would help. A tap beside it closes the tip.
+
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/lose/LosePopup.h"
+#include "player/stores/GUserData.h"
+#include "tutorial/overlay/ZQ_Guide.h"
+
+using Guide = Enum_CD2_1_Guide_gt;
+
+namespace
+{
+// Takes taps only once it has marked its target.
+class LossTip : public ZQ_GuideCore
+{
+protected:
+    explicit LossTip(Guide guide) : ZQ_GuideCore(guide) { m_EnableTouch = false; }
+    Task<> OnShow(ZQ_Guide& guide) override
+    {
+        co_await ZQ_GuideCore::OnShow(guide);
+        m_EnableTouch = true;
+    }
+};
+} // namespace
+
+class ZQ_Guide_LoseTipUpgrade final : public LossTip
+{
+public:
+    static void OnCheck(Node& button, const Action<>& upgrade)
+    {
+        ZQ_Guide::ShowSync<ZQ_Guide_LoseTipUpgrade>(button, upgrade);
+    }
+
+    ZQ_Guide_LoseTipUpgrade() : LossTip(Guide::LoseUpgradeButton) {}
+    void OnInit(Node& button, const Action<>& upgrade)
+    {
+        m_BtnGameobject = &button;
+        m_OnClickUpgrade = upgrade;
+    }
+    bool FindTargets() override
+    {
+        AddTarget(m_BtnGameobject, 220, 220, /*autoSize=*/false);
+        return m_BtnGameobject;
+    }
+    void OnNext() override { m_OnClickUpgrade(); }
+
+private:
+    Ref<Node> m_BtnGameobject;
+    Action<> m_OnClickUpgrade;
+};
+
+class ZQ_Guide_LoseTipItem final : public LossTip
+{
+public:
+    static void OnCheck(const CF2_1& level, const ZQ_Com_ItemProp& boosters)
+    {
+        const auto [booster, guide] = TipFor(TheLevel().LoseConditionType(), level.t);
+        ZQ_Com_Item* slot = boosters.GetItem(booster);
+        if (slot && GUserData::IsItemUnlock(booster)) ZQ_Guide::ShowSync<ZQ_Guide_LoseTipItem>(guide, *slot);
+    }
+
+    ZQ_Guide_LoseTipItem() : LossTip(Guide::None) {}
+    void OnInit(Guide guide, ZQ_Com_Item& slot)
+    {
+        m_GuideType = guide;
+        item = &slot;
+    }
+    bool FindTargets() override
+    {
+        AddTarget(item ? &item->GetNode() : nullptr, 180, 180, /*autoSize=*/false);
+        return item;
+    }
+    void OnNext() override
+    {
+        if (item) item->OnBtn_Item_Btn();
+    }
+
+private:
+    using Booster = Enum_CD0_GConfig_data;
+    static std::pair<Booster, Guide> TipFor(Enum_CF2_1_lc reason, Enum_CF2_1_t goal)
+    {
+        if (reason == Enum_CF2_1_lc::Angry) return {Booster::InstantCook, Guide::InstantCookTip};
+        if (reason == Enum_CF2_1_lc::Burnt) return {Booster::UltraCooker, Guide::UltraCookerTip};
+        if (reason == Enum_CF2_1_lc::None && goal == Enum_CF2_1_t::EarnCoins)
+            return {Booster::DoubleProfit, Guide::DoubleProfitTip};
+        return {Booster::AutoServing, Guide::AutoServingTip};
+    }
+
+    Ref<ZQ_Com_Item> item;
+};
+
+PLUG_IN(LossTips)
+{
+    LoseHooks::showUpgradeTip.Add("832", ZQ_Guide_LoseTipUpgrade::OnCheck);
+    LoseHooks::showItemTip.Add("840", ZQ_Guide_LoseTipItem::OnCheck);
+}
