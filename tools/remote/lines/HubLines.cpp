@@ -1,8 +1,14 @@
 // The way home to the world map.
 
 #include "Driver.h"
+#include "Finger.h"
+#include "Learner.h"
+#include "engine/time/Clock.h"
+#include "level/popups/start/ZQ_Popup_Level.h"
 #include "map/hub/MapMainUI.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "tutorial/overlay/ZQ_Guide.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/registry/Screens.h"
 
@@ -19,6 +25,39 @@ void WaitForMap(DriverLine& line)
 {
     if (!Driver::Current().AdvanceUntil(IsMapReadyForTaps, line.Number(0))) DriverLine::Fail("the map takes no taps");
 }
+
+bool IsLevelOffered()
+{
+    const auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Level>();
+    return popup && popup->State() == ZQUIDialogState::OnShowed;
+}
+
+// As a player who only wants to play the next level: does what lessons show, and closes what pops up, until the map stays
+// quiet, or opens that level.
+void Arrive(DriverLine& line)
+{
+    constexpr double QuietSeconds = 1.5, SecondsPerLook = 0.4;
+    Driver& driver = Driver::Current();
+    const double end = Clock::Now() + line.Number(0);
+    Learner learner;
+    for (double busyAt = Clock::Now(); Clock::Now() < busyAt + QuietSeconds && !IsLevelOffered();)
+    {
+        if (Clock::Now() > end) DriverLine::Fail("the map takes no taps");
+        while (learner.Follow()) continue;
+        driver.Advance(SecondsPerLook);
+        if (ZQ_Guide::Active() || !IsMapReadyForTaps())
+            busyAt = Clock::Now();
+        else if (ZQUIDialogManager::IsAnyDialogShow())
+        {
+            Finger::PressBackKey();
+            busyAt = Clock::Now();
+        }
+    }
+}
 } // namespace
 
-PLUG_IN(HubLines) { driverCommands.Add("wait-map", {"SECONDS", WaitForMap}); }
+PLUG_IN(HubLines)
+{
+    driverCommands.Add("wait-map", {"SECONDS", WaitForMap});
+    driverCommands.Add("arrive", {"SECONDS", Arrive});
+}
