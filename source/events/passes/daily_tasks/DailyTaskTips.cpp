@@ -70,12 +70,14 @@ Task<> DailyTaskTips::ShowTips()
             continue;
         }
         DailyTaskDataManager::Instance().SetTaskHintedAtIndex(task->Index);
-        const CurrencyFreeze freeze;
+        auto freeze = std::make_unique<CurrencyFreeze>(); // until the reward has flown
         if (task->IsClaimDue()) DailyTaskDataManager::Instance().ClaimTask(task->Index);
         if (!prefab) continue;
-        Node& bubble = prefab->Instantiate(&MapMainUI::Instance()->GetNode());
-        bubble.SetPosition(icon->GetRedDotPosition());
-        co_await bubble.Get<DailyTaskTips>()->Show(*task);
+        auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
+        bubble.GetNode().SetPosition(icon->GetRedDotPosition());
+        co_await bubble.Show(*task);
+        bubble.Leave(task->IsTaskCompleted(), std::move(freeze)); // the next one doesn't wait for what flies
+        co_await Seconds(ShrinkSeconds);
     }
 }
 
@@ -94,7 +96,7 @@ void DailyTaskTips::Created() { BindNodeAndEvent(*this, GetNode()); }
 
 Task<> DailyTaskTips::Show(DailyTaskRecordItem task)
 {
-    constexpr float ReadingSeconds = 0.5f, ShrinkSeconds = 0.3f;
+    constexpr float ReadingSeconds = 0.5f;
     const bool isFinished = task.IsTaskCompleted();
     ZQUIDialog::SetSprite(m_icon, Format(DailyTaskConfig::IconAddress, task.TaskId));
     m_tick->SetActive(isFinished);
@@ -105,11 +107,6 @@ Task<> DailyTaskTips::Show(DailyTaskRecordItem task)
     ZQKitchenSoundsManager::Play(isFinished ? Enum_CD11_Sounds_gt::GoalReached : Enum_CD11_Sounds_gt::NewTaskShows);
     co_await ZQAnimatorExt::PlayAsync(*m_animator, "tips_in");
     co_await Seconds(ReadingSeconds);
-    Task<> flights = isFinished ? Collect() : Task<>();
-    Tween(*this).Then(ScaleTo(GetNode(), 0), ShrinkSeconds, Ease::InQuad);
-    co_await Seconds(ShrinkSeconds);
-    if (isFinished) co_await flights;
-    GetNode().Destroy();
 }
 
 void DailyTaskTips::ShowRewards(const DailyTaskRecordItem& task)
@@ -125,6 +122,14 @@ void DailyTaskTips::ShowRewards(const DailyTaskRecordItem& task)
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(row.GetRewardData())) addCell().SetReward(reward);
     for (const Ref<ZQRewardItem>& cell : m_rewardItems) cell->SetIconSize(IconSize, IconSize);
     m_rewardsContent->Rebuild();
+}
+
+Task<> DailyTaskTips::Leave(bool isFinished, std::unique_ptr<CurrencyFreeze>)
+{
+    Tween(*this).Then(ScaleTo(GetNode(), 0), ShrinkSeconds, Ease::InQuad);
+    if (isFinished) co_await Collect();
+    co_await Seconds(ShrinkSeconds);
+    GetNode().Destroy();
 }
 
 Task<> DailyTaskTips::Collect()

@@ -5,6 +5,7 @@
 #include "ui/binding/ZQUIObject.h"
 
 class Animator;
+class CurrencyFreeze;
 class Image;
 class Layout;
 class ZQRewardItem;
@@ -27,7 +28,10 @@ public:
 
 private:
     static Task<> ShowTips();
-    Task<> Show(DailyTaskRecordItem task); // and removes it
+    static constexpr float ShrinkSeconds = 0.3f;
+    Task<> Show(DailyTaskRecordItem task);
+    // Collects the reward of a finished task, and removes the bubble.
+    Task<> Leave(bool isFinished, std::unique_ptr<CurrencyFreeze> freeze);
     void ShowRewards(const DailyTaskRecordItem& task);
     Task<> Collect();
 
