@@ -125,7 +125,7 @@ void DailyTaskDataManager::WriteList(const std::vector<Record>& tasks)
 
 std::vector<Record> DailyTaskDataManager::RecordData()
 {
-    if (!std::exchange(m_isDayChecked, true)) CheckDay();
+    if (!std::exchange(m_isDayChecked, true)) ReGenerateDailyTasks();
     return ReadRecords();
 }
 
@@ -137,7 +137,7 @@ std::optional<Record> DailyTaskDataManager::Find(int slot)
 
 std::optional<Record> DailyTaskDataManager::GetTaskRecordAtIndex(int slot)
 {
-    CheckDay();
+    ReGenerateDailyTasks();
     return Find(slot);
 }
 
@@ -238,7 +238,7 @@ int DailyTaskDataManager::GetCompleteCountAtIndex(int slot)
 
 // ---- the day
 
-void DailyTaskDataManager::CheckDay()
+void DailyTaskDataManager::ReGenerateDailyTasks()
 {
     if (NeedReGenerateDailyTasks()) GenerateDailyTasks();
 }

@@ -68,7 +68,7 @@ public:
     int GetCompleteCountAtIndex(int slot);
 
     // Draws the tasks of a new day. Yesterday's stay until the player has what they have earned with them.
-    void CheckDay();
+    void ReGenerateDailyTasks();
     bool NeedReGenerateDailyTasks();
 
     // ---- the week

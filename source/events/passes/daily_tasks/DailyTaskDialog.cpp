@@ -73,7 +73,8 @@ void DailyTaskDialog::OnStart()
 {
     PopupBase::OnStart();
     m_invokeDismissDelegate = !data.onClosed;
-    ZQEventDispatcher::AddEventAction(DailyTaskDataManager::StatusChanged, this, &DailyTaskDialog::OnTaskStatusChanged);
+    ZQEventDispatcher::AddEventAction(DailyTaskDataManager::StatusChanged, this,
+                                      &DailyTaskDialog::OnDailyTaskStatusChanged);
     Ads().AddDelegate(this);
     Tasks().UpdateDailyTaskLastShowTimestamp();
 
@@ -123,7 +124,7 @@ void DailyTaskDialog::OnShowed()
     if (IsDestory()) return;
     m_scrollRect->SetEnabled(true);
     AdjustToUnObtainedReward();
-    if (m_handOut.IsOver()) m_handOut = HandOutBoxes();
+    if (m_handOut.IsOver()) m_handOut = CheckReward();
 }
 
 void DailyTaskDialog::OnClosed()
@@ -142,7 +143,7 @@ void DailyTaskDialog::OnClosed()
 void DailyTaskDialog::OnDestory()
 {
     ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::StatusChanged, this,
-                                         &DailyTaskDialog::OnTaskStatusChanged);
+                                         &DailyTaskDialog::OnDailyTaskStatusChanged);
     Ads().RemoveDelegate(this);
     m_midnight.Close();
     m_week.Close();
@@ -152,10 +153,10 @@ void DailyTaskDialog::OnDestory()
 // ---- the view
 
 // It may come from the middle of a claim, which mustn't lead to the next one.
-void DailyTaskDialog::OnTaskStatusChanged(int, bool)
+void DailyTaskDialog::OnDailyTaskStatusChanged(int, bool)
 {
     UpdateView();
-    if (m_handOut.IsOver()) m_handOut = HandOutBoxes();
+    if (m_handOut.IsOver()) m_handOut = CheckReward();
 }
 
 void DailyTaskDialog::UpdateView()
@@ -199,14 +200,14 @@ void DailyTaskDialog::CountDownToMidnight()
 
 void DailyTaskDialog::OnMidnight()
 {
-    Tasks().CheckDay();
+    Tasks().ReGenerateDailyTasks();
     UpdateView();
     CountDownToMidnight();
 }
 
 // ---- the gift boxes
 
-Task<> DailyTaskDialog::HandOutBoxes()
+Task<> DailyTaskDialog::CheckReward()
 {
     constexpr int YourRewardText = 9100045;
     co_await NextFrame();

@@ -41,12 +41,12 @@ public:
 
 private:
     void OnDataAssigned() override;
-    void OnTaskStatusChanged(int slot, bool isRefresh);
+    void OnDailyTaskStatusChanged(int slot, bool isRefresh);
     void UpdateView();
     void CountDownToMidnight();
     void OnMidnight();
 
-    Task<> HandOutBoxes();
+    Task<> CheckReward();
     Task<> GrowBar();
     DailyTaskGiftBox* FindDueBox() const;
 

@@ -25,7 +25,7 @@ Task<> ArriveAtMap(MapMainUI&)
     DailyTaskTips::CheckTips();
     while (DailyTaskTips::AreShown()) co_await NextFrame();
     PopupDataConfig* row = DailyTaskDataManager::ScheduleRow();
-    if (row && row->IsAvailable()) DailyTaskDataManager::Instance().CheckDay();
+    if (row && row->IsAvailable()) DailyTaskDataManager::Instance().ReGenerateDailyTasks();
 }
 
 void CheckDailyTaskStatus(Action<> complete)
