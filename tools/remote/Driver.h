@@ -37,7 +37,9 @@ public:
     Game& GetGame() { return *m_game; }
     World WorldNow() const;     // for the next start
     static bool ArePopupsOff(); // of a story, if one is running
+    static bool AreTipsOff();
     void ShowPopups() { m_world.popups = true; }
+    void ShowTips() { m_world.tips = true; }
 
     std::function<void()> afterFrame;
 

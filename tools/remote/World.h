@@ -18,6 +18,7 @@ struct World
     int width = 1440, height = 720;
     bool popups = false;  // the map opens its automatic popups, which most stories aren't about
     bool lessons = false; // the tutorial, which most stories aren't about
+    bool tips = false;    // the map pays for finished daily tasks, which takes it some seconds
 
     // From "1440x720"; false if that is no size.
     bool SetSize(const std::string& size)
@@ -26,4 +27,4 @@ struct World
     }
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, popups,
-                                   lessons)
+                                   lessons, tips)

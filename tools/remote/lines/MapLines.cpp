@@ -1,6 +1,7 @@
 // Players who have come some way on the map.
 
 #include "Driver.h"
+#include "events/passes/daily_tasks/DailyTaskTips.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapProgressHooks.h"
 #include "map/root/SceneSwitcher.h"
@@ -47,5 +48,7 @@ PLUG_IN(MapLines)
     driverCommands.Add("reach", {"WORLD KITCHEN LEVEL [STARS]", ReachLevel});
     driverCommands.Add("returning-player", {"", MakeReturningPlayer});
     driverCommands.Add("automatic popups", {"", [](DriverLine&) { Driver::Current().ShowPopups(); }});
+    driverCommands.Add("automatic tips", {"", [](DriverLine&) { Driver::Current().ShowTips(); }});
     ScheduleHooks::isQueueOff.Add("Stories", Driver::ArePopupsOff);
+    DailyTaskTips::areOff.Add("Stories", Driver::AreTipsOff);
 }

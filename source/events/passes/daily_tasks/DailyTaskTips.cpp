@@ -51,7 +51,7 @@ bool IsMapCovered() { return !ZQUIDialogManager::IsIdle() || ScheduleHooks::isSc
 
 void DailyTaskTips::CheckTips()
 {
-    if (!AreShown() && IconOnMap() && NextTask()) Singletons::The<TipsInProgress>().tips = ShowTips();
+    if (!AreShown() && !areOff() && IconOnMap() && NextTask()) Singletons::The<TipsInProgress>().tips = ShowTips();
 }
 
 bool DailyTaskTips::AreShown() { return !Singletons::The<TipsInProgress>().tips.IsOver(); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/PlugList.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "ui/binding/ZQUIObject.h"
@@ -20,7 +21,8 @@ public:
 
     // Shows a bubble for each task that is due, one after another, while no dialog covers the map.
     static void CheckTips();
-    static bool AreShown(); // until the last one has gone
+    static bool AreShown();            // until the last one has gone
+    static inline Hook<bool()> areOff; // for stories that they would disturb
 
     void Bind(Binder& b) override;
     void Created() override;
