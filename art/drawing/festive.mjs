@@ -1,6 +1,6 @@
 // What event pages are dressed with: tickets, garlands, lamps, a funfair, and scenery for the header.
 import {
-    across, at, disc, down, each, edge, faceOf, faint, icon, line, material, materials, oval, path, picture, placed, polar, radial, rect,
+    across, at, disc, down, each, edge, faceOf, faint, filter, group, icon, line, material, materials, oval, path, picture, placed, polar, radial, rect,
     seededRandom, solid, star, times,
 } from './screens.mjs';
 
@@ -37,6 +37,10 @@ export function starrySky(width, height, count, seed = 77) {
     const random = seededRandom(seed);
     return line(times(count, () => `M${random(0, width).toFixed(1)} ${random(0, height).toFixed(1)}h0`), '#fff', 3, faint(0.6));
 }
+
+// A drawing's pale shape: what isn't there yet. `colour` has channels from 0 to 1.
+export const promised = (drawing, colour = [1, 1, 1], opacity = 0.3) =>
+    group(drawing, filter(5, `<feColorMatrix values="${each(colour, channel => `0 0 0 0 ${channel} `)}0 0 0 ${opacity} 0"/>`));
 
 // ---- garlands
 

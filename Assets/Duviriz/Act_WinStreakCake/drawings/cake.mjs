@@ -1,6 +1,7 @@
 // A cake that grows tier by tier. A tier stands on 0,0, the middle of its foot, and the next one `rise` higher.
+import { promised } from '../../../../art/drawing/festive.mjs';
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, filter, gleam, group, line, material, materials, oval, path, radial, rect, rimmed,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, radial, rect, rimmed,
     seededRandom, sideOf, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { heartOutline, ruby } from '../../../../art/drawing/treasure.mjs';
@@ -134,26 +135,20 @@ export const cakeStand =
     oval(0, 0, 196, 30, down(`${china.dark}, ${china.light}`), edge(china.outline, 2.4)) +
     oval(0, 1, 174, 24, 'none', edge(rose.base, 2.5)) + gleam('M-176-4q20-14 70-19', 3, 0.9);
 
-// The stand with the first `count` tiers.
-export function cakeWith(count) {
-    let top = 4;
-    return cakeStand + each(tiers.slice(0, count), ({ rise, drawing }) => {
-        const placed = at(0, top, drawing);
+// Tiers on one another, the lowest one's foot at `top`.
+function stacked(pile, top, draw = drawing => drawing) {
+    return each(pile, ({ rise, drawing }) => {
+        const placed = at(0, top, draw(drawing));
         top -= rise;
         return placed;
     });
 }
 
-// The whole cake as a promise: pale, and without its stand. It stands on 0,0.
-const ghostly = filter(5, '<feColorMatrix values="0 0 0 0 1 0 0 0 0 1 0 0 0 0 1 0 0 0 .3 0"/>');
-export function promisedCake() {
-    let top = 0;
-    return each(tiers, ({ rise, drawing }) => {
-        const placed = group(at(0, top, drawing), ghostly);
-        top -= rise;
-        return placed;
-    });
-}
+// The stand with the first `count` tiers.
+export const cakeWith = count => cakeStand + stacked(tiers.slice(0, count), 4);
+
+// The whole cake as a promise, pale and without its stand.
+export const promisedCake = (colour, opacity) => stacked(tiers, 0, drawing => promised(drawing, colour, opacity));
 
 // Its sign: two tiers under a star, in a box of 136.
 const plate = oval(0, 4, 60, 11, china.dark, edge(china.outline, 3)) + oval(0, 0, 60, 11, china.light, edge(china.outline, 2.5));

@@ -1,4 +1,5 @@
 // An ice cream that grows scoop by scoop. The middle of the cone's rim is at 0,0; a scoop stands on 0,0, and the next one `rise` higher.
+import { promised } from '../../../../art/drawing/festive.mjs';
 import {
     at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, rimmed, rod, seededRandom, sideOf,
     solid, times,
@@ -47,7 +48,9 @@ export const scoops = [
     { rise: 98, drawing: at(46, -122, wafer) + at(-56, -112, parasol, 0.95, -22) + scoop(pistachio, '', sauce(chocolate) + at(0, -160, cherry)) + each([[-40, -92, 30], [-8, -108, -40], [34, -96, 60], [58, -70, 10], [-66, -74, -30]], ([x, y, turn], index) => at(x, y, line('M-6 0H6', ['#fff', '#ffe14a', '#ff8cb4', '#6fe0ff'][index % 4], 6.5), 1, turn)) },
 ];
 
-export const coneWith = count => cone + each(scoops.slice(0, count), ({ drawing }, index) => at(0, -14 - index * 98, drawing));
+const onCone = ({ drawing }, index) => at(0, -14 - index * 98, drawing);
+export const promisedScoops = (colour, opacity) => each(scoops, (scoop, index) => promised(onCone(scoop, index), colour, opacity));
+export const coneWith = count => cone + each(scoops.slice(0, count), onCone);
 
 // Its sign, in a box of 136.
 export const sign = rimmed(at(66, 90, cone, '0.33 .17', 8) + at(69, 88, scoops[2].drawing, 0.385, 4), '#fff', 3);

@@ -1,8 +1,9 @@
-// The cone on the tag beside the level popups, with none to three scoops, and the mark of a won one.
+// The cone on the tag beside the level popups, with none to three scoops before the pale rest, and the mark of a won one.
 import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
-import { cone, coneWith, scoops } from '../drawings/cone.mjs';
+import { cone, coneWith, promisedScoops, scoops } from '../drawings/cone.mjs';
 
-const tag = count => picture(120, 120, at(60, 82, coneWith(count), '0.3 .158'), { density: 1.5 });
+const whole = promisedScoops([0.94, 0.74, 0.5], 0.34);
+const tag = count => picture(120, 120, at(60, 72, whole + coneWith(count), '0.31 .15'), { density: 1.5 });
 
 export default {
     bql_0: tag(0),
