@@ -39,21 +39,9 @@ export const steam = line('M-10 0q-8-10 0-20t0-20M8-4q-8-10 0-20t0-18', '#fff', 
 export const egg =
     foot(24) + solid('M-10-14h20l6 14h-32z', blue, 2.2, sideOf) + solid('M-24-36h48q-2 24-24 24t-24-24z', blue, 2.4, sideOf) + solid('M-21-36Q-21-74 0-74t21 38Q0-28-21-36z', material('#fffaf0', '#ffe9d2', '#f0c49a', '#a8703c'), 2.4, ballOf) + gleam('M-11-50q1-10 7-14', 4, 0.9);
 
-export const toast =
-    foot(40) + solid('M-36 0v-44q-10-4-8-16 2-12 16-12h56q14 0 16 12 2 12-8 16V0z', crust, 2.6) + path('M-28-6v-42q-8-2-7-11 2-7 11-7h48q9 0 11 7 1 9-7 11v42z', '#ffe9bc') +
-    path('M-22-14q-4-30 6-36 14-6 30-2 10 6 8 20 2 16-6 18-20 6-38 0z', ballOf(red), edge(red.outline, 2)) + gleam('M-12-40q6-5 14-5', 4, 0.7);
-
-export const vase =
-    foot(16) + line('M0-30Q-4-60-14-76M0-30Q4-60 14-84', green.dark, 4) +
-    each([[-16, -82, '#ff8cb4'], [16, -92, '#ffd23e']], ([x, y, colour]) => at(x, y, each([0, 60, 120, 180, 240, 300], turn => at(0, 0, oval(0, -10, 6.5, 9, colour, edge('#8a3a1c', 1.4)), 1, turn)) + disc(0, 0, 6, '#fff6c0', edge('#8a3a1c', 1.4)))) +
-    solid('M-9-34H9Q8-24 14-14 16 0 6 0H-6Q-16 0-14-14-8-24-9-34z', china, 2.2, sideOf);
 
 // A wooden tray, seen from the front; what stands on it is given.
 export const tray = (width, load) =>
     mirrored(rod(`M${width / 2 - 14}-6q26-4 20-26`, pine.base, pine.outline, 8)) +
     solid(`M${-width / 2 + 18}-26H${width / 2 - 18}L${width / 2} 0H${-width / 2}z`, pine, 3) + load +
     solid(`M${-width / 2}-2H${width / 2}V14q0 8-8 8H${-width / 2 + 8}q-8 0-8-8z`, pine, 3) + gleam(`M${-width / 2 + 14} 5H${width / 4}`, 3.5);
-
-export const cloche = (metal = steel) =>
-    oval(0, -4, 72, 12, metal.dark, edge(metal.outline, 2.6)) + oval(0, -8, 72, 12, faceOf(metal), edge(metal.outline, 2.4)) +
-    disc(0, -82, 9, ballOf(gold), edge(gold.outline, 2.4)) + solid('M-58-12C-58-92 58-92 58-12q-58 14-116 0z', metal, 2.8, ballOf) + gleam('M-42-28q4-26 24-36', 7, 0.9) + line('M-54-20q54 14 108 0', '#fff', 2.5, faint(0.6));

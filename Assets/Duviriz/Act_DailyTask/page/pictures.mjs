@@ -73,7 +73,6 @@ export default {
         cook({ mood: moods.winking, lean: -3, behind: left(arm([78, 120], [102, 62], hands.fist, pencil)) + arm([76, 130], [94, 126], ''), before: at(70, 96, clipboard, 0.84, 10) + at(108, 130, hands.fist, 1, -60) }),
         { width: 320, x: 160 },
     ),
-    board: picture(1180, 420, corkBoard(1176, 412, 26), { density: 0.75 }),
     // One note for another.
     change_task: picture(236, 140, rimmed(at(58, 28, note('#fff3a6', red, 1), 1.15, -7) + at(178, 28, note('#bfeaff', yellow, 0), 1.15, 7) + at(118, 74, turning(green)), '#fff', 2.5), { density: 1.5 }),
     turn: picture(72, 72, at(36, 36, turning(white), 0.86)),

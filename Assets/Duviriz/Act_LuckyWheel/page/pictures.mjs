@@ -3,7 +3,7 @@
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { bulb, headerScenery, starrySky } from '../../../../art/drawing/festive.mjs';
-import { epaulettes, headerFigure, showCoat, topHat } from '../../../../art/drawing/outfits.mjs';
+import { epaulettes, showCoat, topHat } from '../../../../art/drawing/outfits.mjs';
 import {
     across, at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed,
     polar, radial, rect, rimmed, shade, sideOf, solid, times,
@@ -60,10 +60,6 @@ const armOf = (elbow, wrist, hand = hands.open) => arm(elbow, wrist, hand, '', p
 
 export default {
     backdrop: headerScenery(theatre),
-    figure: headerFigure(
-        cook({ ...coat, mood: moods.winking, lean: -4, behind: left(armOf([78, 124], [106, 76])) + armOf([84, 122], [116, 96]) }),
-        { width: 320, x: 160, rim: '#fff3c8' },
-    ),
     // The hostess from head to foot; she points at the wheel on her right.
     host: picture(384, 504, at(212, 208, shade(0, 220, 84) + rimmed(cook({ ...coat, mood: moods.joyful, lean: -4, behind: left(armOf([78, 110], [130, 66])) + armOf([92, 132], [66, 152], hands.fist) }), '#fff3c8', 3), 1.24), { density: 1.25 }),
     wheel_rim: picture(764, 764, at(382, 382, rim), { density: 1.25 }),

@@ -51,14 +51,14 @@ export const counter = (width, y, height) =>
     rect(0, y, width, height, 0, down('#fff, #ffeef5')) + rect(0, y + 12, width, height, 0, faceOf(mint)) +
     times(Math.ceil(width / 40), index => path(`M${index * 40} ${y + 12}h40a20 13 0 0 1-40 0z`, '#fff', edge('#f0b0cc', 1.6)) + disc(index * 40 + 20, y + 17, 3, '#ffb4d0'));
 
-// The whole room, soft as it is behind everything: 1600 by 720.
+// The whole room, soft as it is behind everything: 1600 by 1080, of which phones show the middle 720.
 export const room = () => {
     const glass = 'M-206 360V96Q-206 14 0 14T206 96V360z';
     const garden = disc(-120, 330, 100, '#a8e090') + disc(150, 340, 110, '#a8e090') + disc(40, 370, 96, '#8fd484') + disc(-60, 400, 80, '#7cc878');
     const window = at(800, 60,
         path('M-230 380V90Q-230-10 0-10T230 90V380z', '#fff', edge('#f2a8c6', 10)) + path(glass, down('#9be4ff, #e8fbff .7')) + group(garden, clip(path(glass, '#000'))) +
         rect(-250, 372, 500, 20, 8, '#fff', edge('#f2a8c6', 6)) + line('M0 10v360M-206 170h412', '#fff', 14));
-    const wall = rect(-20, -20, 1640, 540, 0, down('#ffc2da, #ffdcea')) + times(20, index => rect(index * 80, 0, 40, 520, 0, '#fff', faint(0.3)));
+    const wall = rect(-20, -200, 1640, 720, 0, down('#ffc2da, #ffdcea')) + times(20, index => rect(index * 80, -200, 40, 720, 0, '#fff', faint(0.3)));
     const row = index => 530 + index * index * 9 + index * 18;
     const column = (place, y) => 800 + place * (60 + (y - 530) * 0.62);
     const tilesOf = index => {
@@ -73,13 +73,12 @@ export const room = () => {
         at(210, 370, shelf(320, at(-110, 0, jar([lilac, rose], 5)) + at(-20, 0, macarons) + at(90, 0, dome(smallCake(1))))) +
         at(1390, 190, shelf(320, at(-110, 0, cupcake(mint, rose)) + at(-20, 0, dome(smallCake(2))) + at(100, 0, jar([mint, cream, rose], 7)))) +
         at(1390, 370, shelf(320, at(-90, 0, dome(smallCake(4))) + at(20, 0, cupcake(cocoa, cream)) + at(106, 0, macarons)));
-    return group(
+    return at(0, 180, group(
         wall + window + shelves +
             rect(-20, 500, 1640, 34, 0, faceOf(mint)) +
-            rect(-20, 530, 1640, 210, 0, '#fff6fa') + times(4, tilesOf) +
+            rect(-20, 530, 1640, 390, 0, '#fff6fa') + times(6, tilesOf) +
             rect(0, 530, 1600, 60, 0, down('#7a1f5650, #7a1f5600')) +
-            path('M560 720 700 400h200l140 320z', down('#ffffff00, #ffffff70')) +
-            rect(0, 0, 1600, 720, 0, radial('#fff4fa90, #fff4fa30 .5, #c83f8840', 0.5, 0.5, 0.72)),
+            rect(-20, -200, 1640, 1120, 0, radial('#fff4fa90, #fff4fa30 .5, #c83f8840', 0.5, 0.5, 0.72)),
         blur(2.2),
-    );
+    ));
 };

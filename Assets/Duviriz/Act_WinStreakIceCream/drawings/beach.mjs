@@ -68,16 +68,16 @@ export const shore = (width, y, height) => {
     return path(wave(-10), '#ffffff', faint(0.85)) + path(wave(-2), '#bff4f0') + path(wave(6), down(`${sand.base}, ${sand.light}`));
 };
 
-// The whole beach, soft: 1600 by 720.
+// The whole beach, soft: 1600 by 1080, of which phones show the middle 720.
 export const seaside = () =>
-    group(
-        rect(-20, -20, 1640, 460, 0, down('#4cc4ee, #a8f0fa .7, #fff6d0')) +
+    at(0, 180, group(
+        rect(-20, -200, 1640, 640, 0, down('#3ab4e8, #a8f0fa .75, #fff6d0')) +
             disc(1180, 110, 190, radial('#fffbe0 .26, #fff3a670 .3, #fff3a600')) +
             at(300, 130, cloudBank(), 1.7) + at(860, 84, cloudBank(), 1.2) + at(1440, 190, cloudBank(), 1.4) +
             path('M-20 400Q120 330 260 362 360 322 470 400z', '#7cd4b4') + path('M1180 400q110-60 210-30 130-40 240 30z', '#7cd4b4') +
             sea(1600, 396, 150) + at(560, 420, sailboat, 0.9) + at(1080, 412, sailboat, 0.6) +
-            shore(1600, 530, 210) +
+            shore(1600, 530, 390) +
             at(210, 600, kiosk, 1.75) + at(1420, 610, palm, 2.1) + at(1250, 620, parasol(), 1.5) + at(1300, 632, deckchair, 1.3) + at(470, 640, beachBall, 1.3) + at(36, 600, palm, 2.2) +
-            rect(-20, -20, 1640, 760, 0, radial('#fffbe090, #fffbe030 .5, #e8963c30', 0.5, 0.5, 0.72)),
+            rect(-20, -200, 1640, 1120, 0, radial('#fffbe090, #fffbe030 .5, #e8963c30', 0.5, 0.5, 0.72)),
         blur(2.2),
-    );
+    ));

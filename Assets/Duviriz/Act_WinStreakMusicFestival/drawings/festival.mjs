@@ -64,18 +64,19 @@ export const curtain = (width, height) => {
     return times(Math.ceil(width / 160), swag);
 };
 
+// The whole festival, soft: 1600 by 1080, of which phones show the middle 720.
 export const festival = () =>
-    group(
-        rect(-20, -20, 1640, 760, 0, down('#140636, #3c1490 .45, #a83fb8 .72, #5a1fa0')) + starrySky(1600, 300, 90, 5) +
+    at(0, 180, group(
+        rect(-20, -200, 1640, 1120, 0, down('#140636, #3c1490 .45, #a83fb8 .66, #5a1fa0')) + at(0, -180, starrySky(1600, 480, 130, 5)) +
             disc(1320, 130, 60, '#fff6dc') + disc(1300, 118, 52, '#2a0e68') +
             path('M-20 470Q200 400 420 452T900 430 1300 452 1620 430V740H-20z', '#34127c') +
             at(250, 70, rig(1100, 8, 470)) + line('M256 70V560M1344 70V560', '#1a0848', 22) + line('M256 70V560M1344 70V560', '#8a70d8', 12) + line('M256 70V560M1344 70V560', '#1a0848', 3, 'stroke-dasharray="12 12"') +
             at(170, 560, tower, 1.5) + at(1430, 560, tower, 1.5) +
             at(800, 560, stage, 1.16) +
-            at(0, 560, crowd(1600, 118, '#1c0850', 4)) +
-            rect(-20, -20, 1640, 760, 0, radial('#5a1fb000 .5, #14063680', 0.5, 0.5, 0.72)),
+            at(0, 560, crowd(1600, 118, '#1c0850', 4)) + rect(-20, 740, 1640, 180, 0, '#1c0850') +
+            rect(-20, -200, 1640, 1120, 0, radial('#5a1fb000 .5, #14063680', 0.5, 0.5, 0.72)),
         blur(2),
-    );
+    ));
 
 export const sky = () =>
     starrySky(1600, 190, 70) +
