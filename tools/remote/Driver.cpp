@@ -37,7 +37,10 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
 
 Driver::~Driver() { currentDriver = nullptr; }
 Driver& Driver::Current() { return *currentDriver; }
-bool Driver::ArePopupsOff() { return currentDriver && !currentDriver->m_world.popups; }
+bool Driver::IsPopupOff(const std::string& name)
+{
+    return currentDriver && currentDriver->m_world.popups != "all" && currentDriver->m_world.popups != name;
+}
 bool Driver::AreTipsOff() { return currentDriver && !currentDriver->m_world.tips; }
 
 World Driver::WorldNow() const

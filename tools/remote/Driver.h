@@ -35,10 +35,10 @@ public:
     void InstallPacks(); // all asset packs, until the game ends
 
     Game& GetGame() { return *m_game; }
-    World WorldNow() const;     // for the next start
-    static bool ArePopupsOff(); // of a story, if one is running
+    World WorldNow() const;                          // for the next start
+    static bool IsPopupOff(const std::string& name); // in a story, if one is running
     static bool AreTipsOff();
-    void ShowPopups() { m_world.popups = true; }
+    void ShowPopups(const std::string& nameOrAll) { m_world.popups = nameOrAll; }
     void ShowTips() { m_world.tips = true; }
 
     std::function<void()> afterFrame;

@@ -16,7 +16,7 @@ struct World
     double uptime = 100'000; // seconds since the phone was switched on
     std::uint64_t seed = 1;
     int width = 1440, height = 720;
-    bool popups = false;  // the map opens its automatic popups, which most stories aren't about
+    std::string popups;   // the one automatic popup that the map opens, or "all": most stories aren't about them
     bool lessons = false; // the tutorial, which most stories aren't about
     bool tips = false;    // the map pays for finished daily tasks, which takes it some seconds
 

@@ -42,7 +42,10 @@ bool HasIcon(PopupDataConfig& row)
 {
     return FloatConditionChecker::CheckFloatSpecialCondition(row) && row.IsAvailable();
 }
-bool IsAvailableToQueue(PopupDataConfig& row) { return row.IsAvailable({.needCheckEnterFightCount = true}); }
+bool IsAvailableToQueue(PopupDataConfig& row)
+{
+    return !ScheduleHooks::isPopupOff(row.resourceName) && row.IsAvailable({.needCheckEnterFightCount = true});
+}
 
 Task<> OpenForQueue(PopupDataConfig& row, Completion<bool> dismissed)
 {
@@ -143,7 +146,7 @@ void PopupManager::AdjustUserData() const
 bool PopupManager::ShowPopup(Action<bool> completeCallback, Position position)
 {
     ClearAllPopup();
-    if (!ScheduleHooks::isQueueOff()) ParseDisplayDatas(position);
+    ParseDisplayDatas(position);
     if (m_displayData.empty())
     {
         completeCallback(true);

@@ -11,8 +11,9 @@ inline Hook<bool(const std::string& productId)> isProductBought;
 inline Hook<std::string()> sevenDayPackName; // of its current edition
 inline Hook<bool()> hasLimitedOffer;         // the offer strategy has a limited-time offer for the latest level
 inline Hook<bool()> isStarChefMapShown;      // it has no bottom edge
-inline Hook<bool()> isQueueOff;              // for stories that automatic popups would disturb
-inline Hook<bool()> isScreenTaken;           // by a view that is no dialog, and that the next popup must wait for
+// For stories that automatic popups would disturb.
+inline Hook<bool(const std::string& resourceName)> isPopupOff;
+inline Hook<bool()> isScreenTaken; // by a view that is no dialog, and that the next popup must wait for
 // Leads the player to the next level on the map that is shown. False: this member's map isn't shown.
 inline Hook<bool()> leadToNextLevel{"WorldMap", "StarChefShow"};
 } // namespace ScheduleHooks

@@ -41,14 +41,16 @@ void ReachLevel(DriverLine& line) { Reach({line.Int(0), line.Int(1), line.Int(2)
 
 // Past the levels before which the save is wiped at every launch.
 void MakeReturningPlayer(DriverLine&) { Reach({.level = 2, .stars = 1}); }
+
+void ShowPopups(DriverLine& line) { Driver::Current().ShowPopups(line.Has(0) ? line[0] : "all"); }
 } // namespace
 
 PLUG_IN(MapLines)
 {
     driverCommands.Add("reach", {"WORLD KITCHEN LEVEL [STARS]", ReachLevel});
     driverCommands.Add("returning-player", {"", MakeReturningPlayer});
-    driverCommands.Add("automatic popups", {"", [](DriverLine&) { Driver::Current().ShowPopups(); }});
+    driverCommands.Add("automatic popups", {"[NAME]", ShowPopups});
     driverCommands.Add("automatic tips", {"", [](DriverLine&) { Driver::Current().ShowTips(); }});
-    ScheduleHooks::isQueueOff.Add("Stories", Driver::ArePopupsOff);
+    ScheduleHooks::isPopupOff.Add("Stories", Driver::IsPopupOff);
     DailyTaskTips::areOff.Add("Stories", Driver::AreTipsOff);
 }

@@ -18,6 +18,7 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
+#include "tutorial/screens/ZQ_GuideMap.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
@@ -222,8 +223,7 @@ Task<> DailyTaskDialog::CheckReward()
         if (IsDestory()) break;
         UpdateView();
     }
-    constexpr auto Lesson = Enum_CD2_1_Guide_gt::DailyTaskScores;
-    if (!IsDestory() && MapGuide::IsPending(Lesson)) co_await MapGuide::Show(Lesson, m_barGuideNode);
+    if (!IsDestory()) ShowGuide();
 }
 
 float DailyTaskDialog::PercentOf(int score, std::span<const DailyTaskConfig* const> boxes)
@@ -256,6 +256,16 @@ Task<> DailyTaskDialog::GrowBar()
     const Completion<bool> done;
     m_progress->SetPercent(percent, {.atOnce = false, .complete = [done] { done.Set(true); }});
     while (m_progress && !done.IsSet()) co_await NextFrame();
+}
+
+void DailyTaskDialog::ShowGuide() const
+{
+    constexpr auto Lesson = Enum_CD2_1_Guide_gt::DailyTaskScores;
+    if (!MapGuide::IsPending(Lesson)) return;
+    std::vector<Node*> targets{m_barGuideNode};
+    for (const Ref<DailyTaskItemView>& item : m_taskItemViews)
+        if (Node* score = item->GetGuideNode()) targets.push_back(score);
+    ZQ_GuideMap_MultiTarget::Show(targets, Lesson);
 }
 
 DailyTaskGiftBox* DailyTaskDialog::FindDueBox() const

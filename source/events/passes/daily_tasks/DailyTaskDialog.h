@@ -49,6 +49,7 @@ private:
     Task<> CheckReward();
     Task<> GrowBar();
     DailyTaskGiftBox* FindDueBox() const;
+    void ShowGuide() const;
 
     Task<> OnTaskRefreshEvent(int slot);
     void OnGiftBoxClicked(DailyTaskGiftBox& box);
