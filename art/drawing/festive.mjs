@@ -1,7 +1,7 @@
 // What event pages are dressed with: tickets, garlands, lamps, a funfair, and scenery for the header.
 import {
-    across, at, disc, down, each, edge, faceOf, faint, filter, group, icon, line, material, materials, oval, path, picture, placed, polar, radial, rect,
-    seededRandom, solid, star, times,
+    across, at, disc, down, each, edge, faceOf, faint, filter, group, icon, line, material, materials, path, picture, placed,
+    polar, radial, rect, seededRandom, solid, star, times,
 } from './screens.mjs';
 
 const { gold } = materials;
@@ -58,11 +58,6 @@ export function bunting(from, to, sag, colours, count = 8) {
     return line(course, '#fff', 2, faint(0.8)) + times(count, flag);
 }
 
-export function lightString(from, to, sag, count = 9, wire = '#2c1260') {
-    const { course, along } = hung(from, to, sag);
-    return line(course, wire, 2.5) + times(count, index => at(...along((index + 0.5) / count), at(0, 7, bulb)));
-}
-
 // ---- the funfair. Things stand on 0,0.
 
 const cabins = ['#ff7ab0', '#ffd23e', '#5fd0ff', '#9be24a'];
@@ -71,12 +66,14 @@ const cabins = ['#ff7ab0', '#ffd23e', '#5fd0ff', '#9be24a'];
 export function bigWheel({ frame = '#e8a8ff', rim = '#ffd0ff', legs = '#4a1c94' } = {}) {
     const spoke = index => `M${polar(12, index * 30).join(' ')}L${polar(88, index * 30).join(' ')}`;
     const cabin = index =>
-        at(...polar(92, index * 30 + 15), path('M-11 4h22v7a11 10 0 0 1-22 0z', cabins[index % 4]) + path('M-13 4Q0-10 13 4z', '#fff2d8') + line('M-7 0v6M7 0v6', '#fff2d8', 2));
+        at(...polar(92, index * 30 + 15), path('M-11 4h22v7a11 10 0 0 1-22 0z', cabins[index % 4]) + path('M-13 4Q0-10 13 4z', '#fff2d8') +
+            line('M-7 0v6M7 0v6', '#fff2d8', 2));
     return (
         line('M-50 0 0-124 50 0', legs, 10) + line('M-30-46h60M-42-18h84', legs, 5) +
         at(0, -124,
             disc(0, 0, 112, radial('#ffb0f060, #ffb0f000')) +
-            line(times(12, spoke), frame, 2.2) + disc(0, 0, 92, 'none', edge(legs, 9)) + disc(0, 0, 92, 'none', edge(rim, 4)) + disc(0, 0, 58, 'none', edge(frame, 3)) +
+            line(times(12, spoke), frame, 2.2) + disc(0, 0, 92, 'none', edge(legs, 9)) + disc(0, 0, 92, 'none', edge(rim, 4)) +
+            disc(0, 0, 58, 'none', edge(frame, 3)) +
             times(12, cabin) + times(24, index => at(...polar(74, index * 15), bulb, 0.5)) +
             disc(0, 0, 15, faceOf(gold), edge(gold.outline, 2)) + path(star(5, 9, 4.5, 1.5), '#fff6c0'))
     );
@@ -118,7 +115,9 @@ export function carousel(colours = ['#5fd0ff', '#fff4e0'], outline = '#1c3f8a') 
         path('M-52-84h104v70h-104z', radial('#ffe9a0, #ff9ac0 .6, #7a2cb8', 0.5, 0.5, 0.75)) + rect(-14, -84, 28, 72, 0, across('#ffd23e, #fff6c0 .4, #e8960f')) +
         horse(-38, -42) + horse(38, -48) + horse(2, -36) +
         solid('M-62-16h124l-6 16h-112z', material('#ffb0d0', '#ff6f9c', '#c8386e', outline), 2) + each([-45, -15, 15, 45], x => at(x, -8, bulb, 0.6)) +
-        at(0, -84, canvas(66, 46, colours, 8) + path('M0-46C-10-30-32-13-66 0H66C32-13 10-30 0-46z', across('#ffffff40, #ffffff00 .4, #1c1f6a70'), edge(outline, 2)) + scallops(66, 9, ['#ff7ab0', colours[1]], 10, outline))
+        at(0, -84, canvas(66, 46, colours, 8) +
+            path('M0-46C-10-30-32-13-66 0H66C32-13 10-30 0-46z', across('#ffffff40, #ffffff00 .4, #1c1f6a70'), edge(outline, 2)) +
+            scallops(66, 9, ['#ff7ab0', colours[1]], 10, outline))
     );
 }
 
@@ -129,15 +128,13 @@ export const booth = (colours = ['#ffd23e', '#fff6e0'], outline = '#8a4a0c') =>
     at(0, -62, canvas(46, 24, colours, 6) + scallops(46, 9, colours, 6, outline)) + line('M-46-62h92', outline, 2) + at(0, -84, bulb, 0.8);
 
 // A cluster on strings that meet at 0,0.
-export const balloons = placesOf => each(placesOf, ([x, y, colour]) => line(`M0 0Q${x * 0.3} ${y * 0.4} ${x} ${y + 18}`, '#ffffffa0', 1.4)) +
-    each(placesOf, ([x, y, colour]) => at(x, y, path('M0 20l-4 5h8z', colour) + oval(0, 0, 15, 19, colour) + oval(0, 0, 15, 19, radial('#ffffffb0, #ffffff00 .5, #5a0c4a60', 0.32, 0.28, 0.8))));
-
 // The far side of the fair: a coaster's track on trestles, with lamps.
 export function coaster(width, height, colour, seed = 3) {
     const crest = x => -height * Math.sin((Math.PI * x) / width) ** 0.5 * (0.6 + 0.3 * Math.sin(x / 34 + seed));
     const posts = Math.floor(width / 14);
     const track = `M0 0${times(posts * 2, index => `L${(index + 1) * 7} ${crest((index + 1) * 7).toFixed(1)}`)}`;
-    return line(times(posts + 1, index => `M${index * 14} ${crest(index * 14).toFixed(1)}V0`), colour, 2) + line(`M0-18H${width}`, colour, 2) + line(track, colour, 6) +
+    return line(times(posts + 1, index => `M${index * 14} ${crest(index * 14).toFixed(1)}V0`), colour, 2) + line(`M0-18H${width}`, colour, 2) +
+        line(track, colour, 6) +
         times(Math.floor(width / 28), index => at(index * 28 + 7, crest(index * 28 + 7) - 4, bulb, 0.45));
 }
 

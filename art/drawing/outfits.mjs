@@ -1,7 +1,7 @@
 // What the cook wears at events, and her figures for their headers. Hats sit on a head, coats under a chin, as in cook.mjs.
 import {
-    across, at, ballOf, disc, each, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, picture, placed, rect,
-    rimmed, rod, sideOf, solid, star,
+    across, at, ballOf, disc, each, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, picture,
+    placed, rect, rimmed, rod, sideOf, solid, star,
 } from './screens.mjs';
 
 const { gold, navy, red, straw, teal } = materials;
@@ -22,7 +22,8 @@ export const topHat = (felt = red, band = gold) =>
         gleam('M-70-6q30 16 60 18', 3) + gleam('M-40-62l4 30', 5, 0.4) +
         at(0, -4, path(star(5, 15, 7.5, 3), '#fff6c0', edge(band.outline, 2))), 1, -7);
 
-const blossom = each([0, 72, 144, 216, 288], turn => at(0, 0, oval(0, -12, 8.5, 11, '#ff8cb4', edge('#a8345e', 1.8)), 1, turn)) + disc(0, 0, 6.5, gold.base, edge(gold.outline, 1.6));
+const blossom = each([0, 72, 144, 216, 288], turn => at(0, 0, oval(0, -12, 8.5, 11, '#ff8cb4', edge('#a8345e', 1.8)), 1, turn)) +
+    disc(0, 0, 6.5, gold.base, edge(gold.outline, 1.6));
 
 export const sunHat = (ribbon = teal) =>
     at(0, -58,
@@ -47,11 +48,12 @@ export const mortarboard = (felt = navy) =>
 // ---- clothes
 
 const collar = mirrored(solid('M0 66 24 54l8 14-18 16z', white, 2));
-export const bowTie = cloth => mirrored(solid('M0 76 22 64q4 12 0 25z', cloth, 2.2)) + disc(0, 76, 6.5, cloth.base, edge(cloth.outline, 2.2));
+const bowTie = cloth => mirrored(solid('M0 76 22 64q4 12 0 25z', cloth, 2.2)) + disc(0, 76, 6.5, cloth.base, edge(cloth.outline, 2.2));
 
 // A showman's coat with gold braid.
 export const showCoat = (cloth = red, tie = navy) =>
-    solid('M-24 60C-50 62-50 84-46 122L-58 172Q0 188 58 172L46 122C50 84 50 62 24 60z', cloth, 2.6, ({ light, base, dark }) => across(`${dark}, ${base} .25, ${light} .5, ${base} .75, ${dark}`)) +
+    solid('M-24 60C-50 62-50 84-46 122L-58 172Q0 188 58 172L46 122C50 84 50 62 24 60z', cloth, 2.6,
+        ({ light, base, dark }) => across(`${dark}, ${base} .25, ${light} .5, ${base} .75, ${dark}`)) +
     rod('M-56 168Q0 183 56 168', gold.base, gold.outline, 5) +
     path('M-20 62h40L0 126z', white.base, edge(cloth.outline, 2)) +
     mirrored(solid('M18 58 34 62 30 92 0 136V122z', gold, 2.2)) +
@@ -61,4 +63,5 @@ export const epaulettes = mirrored(oval(42, 72, 17, 8, faceOf(gold), edge(gold.o
 
 export const shirt = (cloth, print = '') =>
     solid('M-24 60C-48 64-48 84-44 170h88C48 84 48 64 24 60z', cloth, 2.5) + print +
-    path('M-15 60h30L0 84z', '#ffd6b8', edge(cloth.outline, 2)) + mirrored(solid('M0 86 13 57l17 6-10 22z', cloth, 2.2)) + line('M0 88v80', cloth.outline, 2, faint(0.6));
+    path('M-15 60h30L0 84z', '#ffd6b8', edge(cloth.outline, 2)) + mirrored(solid('M0 86 13 57l17 6-10 22z', cloth, 2.2)) +
+    line('M0 88v80', cloth.outline, 2, faint(0.6));

@@ -22,7 +22,8 @@ const hatOfPlenty = inside =>
     path('M-142-190-144-170Q0-104 144-170L142-190z', red.outline, faint(0.45)) +
     solid('M-145-168-150-112Q0-52 150-112L145-168Q0-108-145-168z', gold, 4, sideOf) +
     gleam('M-122-70l-5 42', 9, 0.4) +
-    at(0, 9, path(brim, red.dark) + line(brimEdge, red.outline, 5)) + path(brim, faceOf(red)) + line(`${brimEdge}M140-216A140 31 0 0 1-140-216`, red.outline, 4) + gleam('M-184-196q54 30 128 34', 6) +
+    at(0, 9, path(brim, red.dark) + line(brimEdge, red.outline, 5)) + path(brim, faceOf(red)) + line(`${brimEdge}M140-216A140 31 0 0 1-140-216`, red.outline, 4) +
+    gleam('M-184-196q54 30 128 34', 6) +
     at(0, -106, goldStar, 1.9);
 
 // The hat with all that the fair brings: 560 wide, and 560 high from 0,0.

@@ -31,6 +31,8 @@ export function passCard(pass, size) {
     const burst = times(12, index => at(width / 2, tear / 2, path('M0 0-34-420H34z', rays, faint(0.3)), 1, index * 30 + 15));
     const faces = rect(0, 0, width, tear + 4, 0, down(sky)) + burst + rect(0, tear, width, height - tear, 0, down('#fffaf0, #ffe8c4'));
     return picture(width + 8, height + 20, at(4, 4,
-        path(outer, '#1a0840', faint(0.4), 'transform="translate(0 14)"') + path(outer, rim, edge(rim, 4), 'transform="translate(0 8)"') + path(outer, down(foil), edge(rim, 4)) +
-        group(faces, clip(path(inner, '#000'))) + path(inner, 'none', edge(print, 3)) + line(`M40 ${tear}H${width - 40}`, print, 5, 'stroke-dasharray="1 13"') + gleam(`M34 7H${width / 2}`, 4)), { density: 1.25 });
+        path(outer, '#1a0840', faint(0.4), 'transform="translate(0 14)"') + path(outer, rim, edge(rim, 4), 'transform="translate(0 8)"') +
+        path(outer, down(foil), edge(rim, 4)) +
+        group(faces, clip(path(inner, '#000'))) + path(inner, 'none', edge(print, 3)) + line(`M40 ${tear}H${width - 40}`, print, 5, 'stroke-dasharray="1 13"') +
+        gleam(`M34 7H${width / 2}`, 4)), { density: 1.25 });
 }

@@ -5,8 +5,8 @@ import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs'
 import { bulb, headerScenery, starrySky } from '../../../../art/drawing/festive.mjs';
 import { epaulettes, showCoat, topHat } from '../../../../art/drawing/outfits.mjs';
 import {
-    across, at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed,
-    polar, radial, rect, rimmed, shade, sideOf, solid, times,
+    across, at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed, polar, radial,
+    rect, rimmed, shade, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { gem, goldStar } from '../../../../art/drawing/treasure.mjs';
 
@@ -17,7 +17,8 @@ const plum = material('#a86ae0', '#6c2cb4', '#451684', '#280a54');
 // ---- the theatre
 
 const folds = across('#8e1038, #e83a5e .14, #a0163f .26, #ee4a68 .42, #96123a .56, #e83a5e .7, #8e1038 .84, #c4244c');
-const tassel = solid('M-5-4h10l4 26q-9 5-18 0z', gold, 1.8) + disc(0, -6, 6.5, ballOf(gold), edge(gold.outline, 1.6)) + line('M-4 4l-2 17M0 4v19M4 4l2 17', gold.outline, 1.2);
+const tassel = solid('M-5-4h10l4 26q-9 5-18 0z', gold, 1.8) + disc(0, -6, 6.5, ballOf(gold), edge(gold.outline, 1.6)) +
+    line('M-4 4l-2 17M0 4v19M4 4l2 17', gold.outline, 1.2);
 const fringe = (course, width) => line(course, gold.outline, width + 3) + line(course, gold.base, width) + line(course, gold.light, 2.5, 'stroke-dasharray="1 7"');
 
 const curtain =
@@ -37,15 +38,18 @@ const footlight = disc(0, 0, 26, radial('#ffe98ab0, #ffb04a00')) + path('M-14 6a
 const theatre =
     starrySky(1600, 200, 40, 12) +
     spotlight(360, 10) + spotlight(560, 24) + spotlight(1040, -24) + spotlight(1240, -10) +
-    rect(0, 232, 1600, 40, 0, down('#ffb866, #c86a2c')) + times(20, index => line(`M${800 + (index - 10) * 74} 232L${800 + (index - 10) * 92} 272`, '#8a3a1c', 2, faint(0.6))) +
-    at(520, 246, coinHeap(120, 44, 0.62, 6)) + at(1080, 246, coinHeap(130, 50, 0.62, 3)) + placed(gem, [[470, 238, 0.6, -14], [1146, 238, 0.62, 12], [1012, 240, 0.5, -8]]) +
+    rect(0, 232, 1600, 40, 0, down('#ffb866, #c86a2c')) +
+    times(20, index => line(`M${800 + (index - 10) * 74} 232L${800 + (index - 10) * 92} 272`, '#8a3a1c', 2, faint(0.6))) +
+    at(520, 246, coinHeap(120, 44, 0.62, 6)) + at(1080, 246, coinHeap(130, 50, 0.62, 3)) +
+    placed(gem, [[470, 238, 0.6, -14], [1146, 238, 0.62, 12], [1012, 240, 0.5, -8]]) +
     at(70, 0, curtain) + at(1530, 0, curtain, '-1 1') +
     times(8, index => at(index * 200, -16, swag(200))) + times(7, index => at(200 + index * 200, -6, tassel, 1.1)) +
     times(11, index => at(300 + index * 100, 264, footlight, 0.8));
 
 // ---- the wheel
 
-const lamp = lit => disc(0, 0, 17, velvet.outline) + disc(0, 0, 14, lit ? radial('#fff, #fff6c0 .5, #ffd23e') : radial('#ffe0ec, #ff8fb0 .6, #e0456e')) + disc(0, 0, 28, radial(lit ? '#fff3a6a0 .3, #ffd23e00' : '#ffb0c860 .3, #ff8fb000'));
+const lamp = lit => disc(0, 0, 17, velvet.outline) + disc(0, 0, 14, lit ? radial('#fff, #fff6c0 .5, #ffd23e') : radial('#ffe0ec, #ff8fb0 .6, #e0456e')) +
+    disc(0, 0, 28, radial(lit ? '#fff3a6a0 .3, #ffd23e00' : '#ffb0c860 .3, #ff8fb000'));
 const ring = (radius, colour, width) => disc(0, 0, radius, 'none', edge(colour, width));
 const rim =
     ring(346, gold.outline, 66) + ring(346, down('#fff0a0, #ffcb3d .4, #c87a0e'), 58) +
@@ -61,9 +65,15 @@ const armOf = (elbow, wrist, hand = hands.open) => arm(elbow, wrist, hand, '', p
 export default {
     backdrop: headerScenery(theatre),
     // The hostess from head to foot; she points at the wheel on her right.
-    host: picture(384, 504, at(212, 208, shade(0, 220, 84) + rimmed(cook({ ...coat, mood: moods.joyful, lean: -4, behind: left(armOf([78, 110], [130, 66])) + armOf([92, 132], [66, 152], hands.fist) }), '#fff3c8', 3), 1.24), { density: 1.25 }),
+    host: picture(384, 504, at(212, 208, shade(0, 220, 84) +
+        rimmed(cook({ ...coat, mood: moods.joyful, lean: -4, behind: left(armOf([78, 110], [130, 66])) +
+        armOf([92, 132], [66, 152], hands.fist) }), '#fff3c8', 3), 1.24), { density: 1.25 }),
     wheel_rim: picture(764, 764, at(382, 382, rim), { density: 1.25 }),
-    pointer: picture(96, 124, at(48, 44, at(3, 6, path('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', '#2a0418', faint(0.35))) + solid('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', gold, 4) + solid('M0 58C-9 32-29 17-29-2a29 28 0 0 1 58 0C29 17 9 32 0 58z', red, 3) + disc(0, -3, 13, radial('#fff, #fff6c0 .5, #ffd23e'), edge(red.outline, 3)) + gleam('M-22-8q3-12 13-16', 4)), { density: 1.5 }),
-    hub: picture(156, 156, at(78, 75, disc(0, 7, 68, '#2a0418', faint(0.35)) + disc(0, 3, 67, gold.outline) + disc(0, 0, 66, faceOf(gold), edge(gold.outline, 4)) + disc(0, 0, 51, ballOf(velvet), edge(gold.outline, 4)) + at(0, -1, goldStar, 1.45) + gleam('M-56-18q10-28 36-38', 5, 0.8)), { density: 1.5 }),
-    stand: picture(440, 232, at(220, 6, shade(0, 208, 214, 16) + standPost(-120) + standPost(120) + solid('M-176 168h352l20 26q-196 18-392 0z', plum, 4) + solid('M-206 192q206 18 412 0v12q-206 22-412 0z', gold, 3) + times(9, index => at(-152 + index * 38, 182, bulb, 0.9))), { density: 1.25 }),
+    pointer: picture(96, 124, at(48, 44, at(3, 6, path('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', '#2a0418', faint(0.35))) +
+        solid('M0 74C-12 40-40 22-40-2a40 38 0 0 1 80 0C40 22 12 40 0 74z', gold, 4) + solid('M0 58C-9 32-29 17-29-2a29 28 0 0 1 58 0C29 17 9 32 0 58z', red, 3) +
+        disc(0, -3, 13, radial('#fff, #fff6c0 .5, #ffd23e'), edge(red.outline, 3)) + gleam('M-22-8q3-12 13-16', 4)), { density: 1.5 }),
+    hub: picture(156, 156, at(78, 75, disc(0, 7, 68, '#2a0418', faint(0.35)) + disc(0, 3, 67, gold.outline) + disc(0, 0, 66, faceOf(gold), edge(gold.outline, 4)) +
+        disc(0, 0, 51, ballOf(velvet), edge(gold.outline, 4)) + at(0, -1, goldStar, 1.45) + gleam('M-56-18q10-28 36-38', 5, 0.8)), { density: 1.5 }),
+    stand: picture(440, 232, at(220, 6, shade(0, 208, 214, 16) + standPost(-120) + standPost(120) + solid('M-176 168h352l20 26q-196 18-392 0z', plum, 4) +
+        solid('M-206 192q206 18 412 0v12q-206 22-412 0z', gold, 3) + times(9, index => at(-152 + index * 38, 182, bulb, 0.9))), { density: 1.25 }),
 };

@@ -1,8 +1,8 @@
 // A cake that grows tier by tier. A tier stands on 0,0, the middle of its foot, and the next one `rise` higher.
 import { promised } from '../../../../art/drawing/festive.mjs';
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, radial, rect, rimmed,
-    seededRandom, sideOf, solid, star, times,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, radial, rect,
+    rimmed, seededRandom, sideOf, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { heartOutline, ruby } from '../../../../art/drawing/treasure.mjs';
 
@@ -53,7 +53,8 @@ const strawberry =
 function sprinkles(radius, height, seed) {
     const random = seededRandom(seed);
     const colours = ['#fff', '#ffe14a', '#6fe0ff', '#9be24a'];
-    return around(radius * 0.98, Math.round(radius / 7), index => at(0, 10 - height + random(0, 12), line('M-3.2 0h6.4', colours[index % 4], 3.6), 1, random(0, 180)), -80);
+    return around(radius * 0.98, Math.round(radius / 7), index => at(0, 10 - height +
+        random(0, 12), line('M-3.2 0h6.4', colours[index % 4], 3.6), 1, random(0, 180)), -80);
 }
 
 // `sides` lies on the cake, under the glaze; `border` is piped around the foot.
@@ -100,20 +101,24 @@ export const tiers = [
     },
     {
         rise: 74, width: 306,
-        drawing: tier({ radius: 143, height: 74, cake: mint, top: cream, border: pearl(china), count: 26, sides: swags(143, 74, 7), over: around(143, 6, () => at(0, -19, heartOnIcing), -78) }),
+        drawing: tier({ radius: 143, height: 74, cake: mint, top: cream, border: pearl(china), count: 26, sides: swags(143, 74, 7),
+            over: around(143, 6, () => at(0, -19, heartOnIcing), -78) }),
     },
     {
         rise: 70, width: 264,
-        drawing: tier({ radius: 121, height: 70, cake: cream, top: rose, border: at(0, -5, strawberry), count: 13, sides: stripes(121, 70, '#ffb4d0', 11), over: glaze(121, 70, 7, cream, 12) }),
+        drawing: tier({ radius: 121, height: 70, cake: cream, top: rose, border: at(0, -5, strawberry), count: 13, sides: stripes(121, 70, '#ffb4d0', 11),
+            over: glaze(121, 70, 7, cream, 12) }),
     },
     {
         rise: 66, width: 218,
         drawing: tier({ radius: 99, height: 66, cake: rose, top: cocoa, border: rosette(cream), count: 10,
-            sides: times(24, index => disc(-92 + (index % 8) * 26 + (Math.floor(index / 8) % 2) * 13, -44 + Math.floor(index / 8) * 20, 4, '#fff', faint(0.85))), over: glaze(99, 66, 6, cocoa, 3) }),
+            sides: times(24, index => disc(-92 + (index % 8) * 26 + (Math.floor(index / 8) % 2) * 13, -44 +
+                Math.floor(index / 8) * 20, 4, '#fff', faint(0.85))), over: glaze(99, 66, 6, cocoa, 3) }),
     },
     {
         rise: 62, width: 172,
-        drawing: tier({ radius: 77, height: 62, cake: mint, top: cream, border: pearl(gold), count: 15, sides: stripes(77, 62, '#ffffffb0', 7), over: around(77, 5, index => at(0, -26, index % 2 ? heartOnIcing : at(0, 0, path(star(5, 11, 5.5, 2), gold.base, edge(gold.outline, 1.6)))), -70) }),
+        drawing: tier({ radius: 77, height: 62, cake: mint, top: cream, border: pearl(gold), count: 15, sides: stripes(77, 62, '#ffffffb0', 7),
+            over: around(77, 5, index => at(0, -26, index % 2 ? heartOnIcing : at(0, 0, path(star(5, 11, 5.5, 2), gold.base, edge(gold.outline, 1.6)))), -70) }),
     },
     {
         rise: 58, width: 126,
@@ -121,7 +126,8 @@ export const tiers = [
             at(0, -56, at(-24, 0, sparkler(0), 1, -16) + at(24, 0, sparkler(0), 1, 16)) +
             tier({ radius: 55, height: 56, cake: rose, top: cream, border: rosette(cream), count: 6, over: glaze(55, 56, 4, cream, 7) }) +
             line('M0-58v-18', gold.outline, 6) + line('M0-58v-18', gold.base, 3) +
-            at(0, -104, at(0, 3, path(star(5, 38, 19, 6), gold.dark, edge(gold.outline, 3))) + solid(star(5, 38, 19, 6), gold, 3) + path(star(5, 24, 12, 4), '#fff6c0', faint(0.7))) +
+            at(0, -104, at(0, 3, path(star(5, 38, 19, 6), gold.dark, edge(gold.outline, 3))) + solid(star(5, 38, 19, 6), gold, 3) +
+                path(star(5, 24, 12, 4), '#fff6c0', faint(0.7))) +
             at(-30, -62, strawberry, 1.1, -10) + at(30, -62, strawberry, 1.1, 10) + at(0, -56, strawberry, 1.15),
     },
 ];

@@ -1,7 +1,7 @@
 // The pastry shop around the cake. Things stand on 0,0.
 import {
-    at, ballOf, blur, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mix, oval, path, placed, radial, rect, seededRandom,
-    sideOf, solid, times,
+    at, ballOf, blur, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mix, oval, path,
+    radial, rect, seededRandom, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { cocoa, cream, mint, rose, tiers } from './cake.mjs';
 
@@ -16,14 +16,17 @@ export const cupcake = (icing, paper) =>
     line('M-22-38q20 8 44-2M-14-51q14 6 28-1', icing.dark, 2) + at(0, -74, cherry);
 
 const macaron = ({ base, dark, outline, light }) =>
-    rect(-20, -8, 40, 7, 3, '#fff8ee', edge(outline, 1.4)) + path('M-21-8q0-10 21-10T21-8z', down(`${light}, ${base}`), edge(outline, 1.8)) + path('M-21-1Q-19 5 0 5T21-1z', base, edge(outline, 1.8)) + line('M-19-8h38', dark, 2);
-export const macarons = each([[-22, -6, rose], [22, -6, mint], [0, -6, yellow], [-11, -26, lilac], [11, -26, rose], [0, -46, mint]], ([x, y, colour]) => at(x, y, macaron(colour)));
+    rect(-20, -8, 40, 7, 3, '#fff8ee', edge(outline, 1.4)) + path('M-21-8q0-10 21-10T21-8z', down(`${light}, ${base}`), edge(outline, 1.8)) +
+    path('M-21-1Q-19 5 0 5T21-1z', base, edge(outline, 1.8)) + line('M-19-8h38', dark, 2);
+export const macarons = each([[-22, -6, rose], [22, -6, mint], [0, -6, yellow], [-11, -26, lilac], [11, -26, rose], [0, -46, mint]],
+    ([x, y, colour]) => at(x, y, macaron(colour)));
 
 // `sweets` are the colours of what is in it.
 export function jar(sweets, seed = 3) {
     const random = seededRandom(seed);
     const glass = 'M-24-62h48q8 8 8 18V-8q0 8-8 8h-48q-8 0-8-8v-36q0-10 8-18z';
-    const filling = times(26, index => disc(-26 + (index % 6) * 10.4 + random(-2, 2), -6 - Math.floor(index / 6) * 10 + random(-2, 2), 7, ballOf(sweets[index % sweets.length])));
+    const filling = times(26, index => disc(-26 + (index % 6) * 10.4 + random(-2, 2), -6 - Math.floor(index / 6) * 10 +
+        random(-2, 2), 7, ballOf(sweets[index % sweets.length])));
     return (
         path(glass, '#f4fbff', faint(0.55)) + group(filling, clip(path(glass, '#000'))) + line(glass, '#8ab4cc', 2) + gleam('M-24-44v28', 5, 0.8) +
         rect(-26, -72, 52, 12, 5, faceOf(rose), edge(rose.outline, 2)) + disc(0, -76, 6, ballOf(rose), edge(rose.outline, 2))
@@ -32,7 +35,8 @@ export function jar(sweets, seed = 3) {
 
 export const dome = inside =>
     oval(0, 0, 66, 11, faceOf(china), edge(china.outline, 2)) + inside +
-    path('M-56-4V-56Q-56-104 0-104T56-56V-4Q0 8-56-4z', radial('#ffffff10 .6, #e0f6ff80', 0.5, 0.6, 0.7), edge('#9cc4dc', 2)) + gleam('M-44-18v-34q2-22 18-32', 5, 0.8) + disc(0, -110, 7, ballOf(gold), edge(gold.outline, 2));
+    path('M-56-4V-56Q-56-104 0-104T56-56V-4Q0 8-56-4z', radial('#ffffff10 .6, #e0f6ff80', 0.5, 0.6, 0.7), edge('#9cc4dc', 2)) +
+    gleam('M-44-18v-34q2-22 18-32', 5, 0.8) + disc(0, -110, 7, ballOf(gold), edge(gold.outline, 2));
 
 export const smallCake = index => at(0, 0, tiers[index].drawing, 0.38);
 
@@ -42,21 +46,24 @@ export const shelf = (width, drawing) =>
 
 // Along the upper edge.
 export function awning(width, depth, colours, stripe = 50) {
-    const strip = index => path(`M${index * stripe}-4h${stripe}v${depth}a${stripe / 2} ${stripe * 0.36} 0 0 1 ${-stripe} 0z`, down(`${mix(colours[index % 2], '#ffffff', 0.35)}, ${colours[index % 2]} .5, ${mix(colours[index % 2], '#7a1f56', 0.22)}`));
+    const strip = index => path(`M${index * stripe}-4h${stripe}v${depth}a${stripe / 2} ${stripe * 0.36} 0 0 1 ${-stripe} 0z`,
+        down(`${mix(colours[index % 2], '#ffffff', 0.35)}, ${colours[index % 2]} .5, ${mix(colours[index % 2], '#7a1f56', 0.22)}`));
     return path(`M0 0h${width}v${depth + 20}H0z`, down('#7a1f5660 .5, #7a1f5600')) + times(Math.ceil(width / stripe), strip);
 }
 
 // A table with a lace cloth, along the lower edge.
 export const counter = (width, y, height) =>
     rect(0, y, width, height, 0, down('#fff, #ffeef5')) + rect(0, y + 12, width, height, 0, faceOf(mint)) +
-    times(Math.ceil(width / 40), index => path(`M${index * 40} ${y + 12}h40a20 13 0 0 1-40 0z`, '#fff', edge('#f0b0cc', 1.6)) + disc(index * 40 + 20, y + 17, 3, '#ffb4d0'));
+    times(Math.ceil(width / 40), index => path(`M${index * 40} ${y + 12}h40a20 13 0 0 1-40 0z`, '#fff', edge('#f0b0cc', 1.6)) +
+        disc(index * 40 + 20, y + 17, 3, '#ffb4d0'));
 
 // The whole room, soft as it is behind everything: 1600 by 1080, of which phones show the middle 720.
 export const room = () => {
     const glass = 'M-206 360V96Q-206 14 0 14T206 96V360z';
     const garden = disc(-120, 330, 100, '#a8e090') + disc(150, 340, 110, '#a8e090') + disc(40, 370, 96, '#8fd484') + disc(-60, 400, 80, '#7cc878');
     const window = at(800, 60,
-        path('M-230 380V90Q-230-10 0-10T230 90V380z', '#fff', edge('#f2a8c6', 10)) + path(glass, down('#9be4ff, #e8fbff .7')) + group(garden, clip(path(glass, '#000'))) +
+        path('M-230 380V90Q-230-10 0-10T230 90V380z', '#fff', edge('#f2a8c6', 10)) + path(glass, down('#9be4ff, #e8fbff .7')) +
+        group(garden, clip(path(glass, '#000'))) +
         rect(-250, 372, 500, 20, 8, '#fff', edge('#f2a8c6', 6)) + line('M0 10v360M-206 170h412', '#fff', 14));
     const wall = rect(-20, -200, 1640, 720, 0, down('#ffc2da, #ffdcea')) + times(20, index => rect(index * 80, -200, 40, 720, 0, '#fff', faint(0.3)));
     const row = index => 530 + index * index * 9 + index * 18;

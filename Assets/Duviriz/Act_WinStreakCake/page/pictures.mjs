@@ -1,6 +1,6 @@
 // A pastry shop, pink and mint: Palette.dark="#7a1f56" .main="#f06ca2" .light="#ffe0ec" .accent="#ffb0d0"
 // The cake: with pivot="0.5,0", place `cake_stand` at y, then `layer_1` to `layer_6` at y + 66, 144, 218, 288, 354 and 416. It is 620 high.
-import { arm, apron, cook, hands, jacket, left, moods, neckerchief } from '../../../../art/drawing/cook.mjs';
+import { apron, arm, cook, hands, jacket, left, moods, neckerchief } from '../../../../art/drawing/cook.mjs';
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, materials, picture } from '../../../../art/drawing/screens.mjs';
@@ -9,7 +9,8 @@ import { awning, counter, cupcake, dome, jar, macarons, room, shelf, smallCake }
 
 const footRoom = 36; // below a tier's foot, in its picture
 const layerHeights = [116, 112, 108, 104, 100, 186];
-const layers = tiers.map(({ width, drawing }, index) => picture(width, layerHeights[index], at(width / 2, layerHeights[index] - footRoom, drawing), { density: 1.5 }));
+const layers = tiers.map(({ width, drawing }, index) => picture(width, layerHeights[index], at(width / 2, layerHeights[index] - footRoom, drawing),
+    { density: 1.5 }));
 
 const { yellow } = materials;
 
@@ -20,11 +21,13 @@ export default {
             at(1420, 152, shelf(230, at(-60, 0, macarons) + at(20, 0, jar([mint, cream, rose], 7)) + at(84, 0, cupcake(mint, rose)))) +
             counter(1600, 236, 40) +
             at(110, 244, dome(smallCake(1))) + at(226, 244, macarons) + at(530, 244, cupcake(mint, rose)) +
-            at(1080, 244, cupcake(rose, mint)) + at(1180, 244, dome(smallCake(0))) + at(1300, 244, jar([rose, yellow], 9)) + at(1400, 244, dome(smallCake(2))) + at(1510, 244, cupcake(cream, rose)),
+            at(1080, 244, cupcake(rose, mint)) + at(1180, 244, dome(smallCake(0))) + at(1300, 244, jar([rose, yellow], 9)) + at(1400, 244, dome(smallCake(2))) +
+            at(1510, 244, cupcake(cream, rose)),
     ),
     figure: headerFigure(
         cook({ mood: moods.joyful, lean: -3, clothes: jacket() + apron(rose) + neckerchief(rose),
-            behind: left(arm([76, 122], [104, 84], hands.open, '', undefined, rose)) + arm([82, 122], [112, 64], hands.open, '', undefined, rose) + at(114, 36, cupcake(rose, mint), 1.05) }),
+            behind: left(arm([76, 122], [104, 84], hands.open, '', undefined, rose)) + arm([82, 122], [112, 64], hands.open, '', undefined, rose) +
+                at(114, 36, cupcake(rose, mint), 1.05) }),
         { width: 320, x: 150 },
     ),
     cake_stand: picture(404, 138, at(202, 36, cakeStand), { density: 1.5 }),

@@ -1,8 +1,8 @@
 // The beach with its ice cream kiosk. Things stand on 0,0.
 import { cloudBank } from '../../../../art/drawing/festive.mjs';
 import {
-    across, at, ballOf, blur, disc, down, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, placed, radial, rect,
-    rod, seededRandom, sideOf, solid, times,
+    across, at, ballOf, blur, disc, down, edge, faceOf, faint, group, line, material, materials, oval, path, placed, radial,
+    rect, rod, seededRandom, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { coneWith, strawberry, vanilla } from './cone.mjs';
 
@@ -16,8 +16,10 @@ const coconut = disc(0, 0, 8.5, ballOf(wood), edge(wood.outline, 2));
 // 190 high; it leans to the right.
 export const palm =
     shadow(34) +
-    solid('M-11 0Q-4-84 26-150L42-146Q14-80 12 0z', wood, 2.2, sideOf) + line('M-8-24q9 5 19 1M-5-50q9 5 19 2M0-76q9 6 18 3M8-102q9 6 17 4M17-126q8 6 16 5', wood.outline, 2.2, faint(0.6)) +
-    at(34, -150, at(0, 0, frond(92, 44), '-1 1') + frond(92, 40) + at(0, 0, frond(84, 14), '-1 1', 16) + at(0, 0, frond(84, 10), 1, -18) + at(0, 0, frond(66, 6), '-1 1', 46) + at(0, 0, frond(66, 4), 1, -52) + placed(coconut, [[-9, 8], [9, 9], [0, 14]]));
+    solid('M-11 0Q-4-84 26-150L42-146Q14-80 12 0z', wood, 2.2, sideOf) +
+    line('M-8-24q9 5 19 1M-5-50q9 5 19 2M0-76q9 6 18 3M8-102q9 6 17 4M17-126q8 6 16 5', wood.outline, 2.2, faint(0.6)) +
+    at(34, -150, at(0, 0, frond(92, 44), '-1 1') + frond(92, 40) + at(0, 0, frond(84, 14), '-1 1', 16) + at(0, 0, frond(84, 10), 1, -18) +
+        at(0, 0, frond(66, 6), '-1 1', 46) + at(0, 0, frond(66, 4), 1, -52) + placed(coconut, [[-9, 8], [9, 9], [0, 14]]));
 
 export function parasol(colours = [red, ivory]) {
     const rib = x => `Q${x * 0.62} -56 ${x} 0`;
@@ -25,22 +27,30 @@ export function parasol(colours = [red, ivory]) {
         const [from, to] = [-84 + index * 28, -56 + index * 28];
         return path(`M0-58${rib(from)}Q${(from + to) / 2} 9 ${to} 0Q${to * 0.62} -56 0-58z`, colours[index % 2].base, edge(colours[0].outline, 1.6));
     };
-    return shadow(30) + at(0, 0, rod('M0 0V-150', ivory.base, ivory.outline, 5) + at(0, -116, times(6, panel) + path('M0-58Q-52-56-84 0H84Q52-56 0-58z', across('#ffffff50, #ffffff00 .4, #7a1c4a50')) + disc(0, -60, 5, ballOf(gold), edge(gold.outline, 1.8))), 1, -8);
+    return shadow(30) +
+        at(0, 0, rod('M0 0V-150', ivory.base, ivory.outline, 5) +
+        at(0, -116, times(6, panel) + path('M0-58Q-52-56-84 0H84Q52-56 0-58z', across('#ffffff50, #ffffff00 .4, #7a1c4a50')) +
+        disc(0, -60, 5, ballOf(gold), edge(gold.outline, 1.8))), 1, -8);
 }
 
 export const deckchair =
     shadow(50) + rod('M-44 0 30-56M-26-44 26 0', pine.base, pine.outline, 6) +
     solid('M-34-6Q-4-8 26-60L40-52Q10 4-30 6z', teal, 2) + line('M-20 0Q8-10 32-56', '#fff', 5, faint(0.85));
 
-export const beachBall = disc(0, -24, 24, '#fff') + path('M0-48Q-20-36-22-16-10-28 0-24-2-38 0-48z', red.base) + path('M0-48Q22-40 24-22 12-30 0-24 4-38 0-48z', yellow.base) + path('M-22-16Q-14 0 4 0 2-14 0-24-10-28-22-16z', blue.base) + disc(0, -24, 24, radial('#ffffff90, #ffffff00 .5, #1c4a7a60', 0.34, 0.3, 0.8), edge(blue.outline, 2));
+export const beachBall = disc(0, -24, 24, '#fff') + path('M0-48Q-20-36-22-16-10-28 0-24-2-38 0-48z', red.base) +
+    path('M0-48Q22-40 24-22 12-30 0-24 4-38 0-48z', yellow.base) + path('M-22-16Q-14 0 4 0 2-14 0-24-10-28-22-16z', blue.base) +
+    disc(0, -24, 24, radial('#ffffff90, #ffffff00 .5, #1c4a7a60', 0.34, 0.3, 0.8), edge(blue.outline, 2));
 
 export const sandcastle =
-    shadow(58) + solid('M-54 0v-24h8v6h8v-6h8v6h8v-6h8v6h28v-6h8v6h8v-6h8v6h8v-6h8V0z', sand, 2) + solid('M-24-18v-36h8v7h8v-7h16v7h8v-7h8v36z', sand, 2) + path('M-9 0v-12a9 9 0 0 1 18 0V0z', sand.outline) +
+    shadow(58) + solid('M-54 0v-24h8v6h8v-6h8v6h8v-6h8v6h28v-6h8v6h8v-6h8v6h8v-6h8V0z', sand, 2) + solid('M-24-18v-36h8v7h8v-7h16v7h8v-7h8v36z', sand, 2) +
+    path('M-9 0v-12a9 9 0 0 1 18 0V0z', sand.outline) +
     line('M0-54v-24', wood.outline, 3) + path('M1-78l22 7-22 8z', red.base);
 
-export const sailboat = path('M-34 0H34L24 14h-46z', faceOf(red), edge(red.outline, 1.8)) + line('M0 0v-60', wood.outline, 3) + path('M4-58Q34-30 34-6H4z', faceOf(ivory), edge('#8ab4cc', 1.6)) + path('M-4-50Q-26-26-26-6h22z', faceOf(strawberry), edge(strawberry.outline, 1.6));
+export const sailboat = path('M-34 0H34L24 14h-46z', faceOf(red), edge(red.outline, 1.8)) + line('M0 0v-60', wood.outline, 3) +
+    path('M4-58Q34-30 34-6H4z', faceOf(ivory), edge('#8ab4cc', 1.6)) + path('M-4-50Q-26-26-26-6h22z', faceOf(strawberry), edge(strawberry.outline, 1.6));
 
-const surfboard = colour => solid('M0-124C-22-92-22-30 0 0 22-30 22-92 0-124z', colour, 2.4, sideOf) + line('M0-116V-8', '#fff', 5) + line('M-15-76q15 8 30 0M-15-48q15 8 30 0', '#fff', 4, faint(0.8));
+const surfboard = colour => solid('M0-124C-22-92-22-30 0 0 22-30 22-92 0-124z', colour, 2.4, sideOf) + line('M0-116V-8', '#fff', 5) +
+    line('M-15-76q15 8 30 0M-15-48q15 8 30 0', '#fff', 4, faint(0.8));
 export const surfboards = shadow(40) + at(-18, 0, surfboard(orange), 1, -6) + at(18, 0, surfboard(teal), 1, 7);
 
 // 190 wide and 196 high.
@@ -48,7 +58,8 @@ export const kiosk =
     shadow(104, 10) +
     rect(-78, -132, 156, 132, 4, faceOf(vanilla), edge(pine.outline, 2.5)) + rect(-64, -116, 128, 56, 3, down('#0b5a78, #1f9cb4'), edge(pine.outline, 2)) +
     at(-32, -78, coneWith(1), 0.15) + at(2, -78, coneWith(2), 0.13) + at(34, -78, coneWith(1), 0.15) +
-    times(8, index => rect(-78 + index * 19.5, -46, 9.75, 46, 0, teal.base, faint(0.85))) + rect(-78, -46, 156, 46, 2, across('#ffffff30, #ffffff00 .4, #0b5a7860'), edge(pine.outline, 2.2)) +
+    times(8, index => rect(-78 + index * 19.5, -46, 9.75, 46, 0, teal.base, faint(0.85))) +
+    rect(-78, -46, 156, 46, 2, across('#ffffff30, #ffffff00 .4, #0b5a7860'), edge(pine.outline, 2.2)) +
     rect(-88, -62, 176, 14, 5, faceOf(pine), edge(pine.outline, 2.2)) +
     times(8, index => path(`M${-84 + index * 21}-150h21l${((index - 3) * 2.6).toFixed(1)} 26a${11.8} 10 0 0 1-23.6 0z`, index % 2 ? '#fffdf4' : red.base, edge(red.outline, 1.5))) +
     rect(-88, -158, 176, 13, 5, faceOf(gold), edge(gold.outline, 2.2)) +
@@ -77,7 +88,8 @@ export const seaside = () =>
             path('M-20 400Q120 330 260 362 360 322 470 400z', '#7cd4b4') + path('M1180 400q110-60 210-30 130-40 240 30z', '#7cd4b4') +
             sea(1600, 396, 150) + at(560, 420, sailboat, 0.9) + at(1080, 412, sailboat, 0.6) +
             shore(1600, 530, 390) +
-            at(210, 600, kiosk, 1.75) + at(1420, 610, palm, 2.1) + at(1250, 620, parasol(), 1.5) + at(1300, 632, deckchair, 1.3) + at(470, 640, beachBall, 1.3) + at(36, 600, palm, 2.2) +
+            at(210, 600, kiosk, 1.75) + at(1420, 610, palm, 2.1) + at(1250, 620, parasol(), 1.5) + at(1300, 632, deckchair, 1.3) + at(470, 640, beachBall, 1.3) +
+            at(36, 600, palm, 2.2) +
             rect(-20, -200, 1640, 1120, 0, radial('#fffbe090, #fffbe030 .5, #e8963c30', 0.5, 0.5, 0.72)),
         blur(2.2),
     ));

@@ -4,7 +4,9 @@ import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs'
 import { cloudBank, headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure, shirt, sunHat } from '../../../../art/drawing/outfits.mjs';
 import { at, clip, disc, down, group, material, path, picture, radial, rect } from '../../../../art/drawing/screens.mjs';
-import { beachBall, deckchair, kiosk, palm, parasol, sailboat, sandcastle, sea, seaside, shore, surfboards } from '../drawings/beach.mjs';
+import {
+    beachBall, deckchair, kiosk, palm, parasol, sailboat, sandcastle, sea, seaside, shore, surfboards,
+} from '../drawings/beach.mjs';
 import { cone, coneWith, scoops, sign, strawberry } from '../drawings/cone.mjs';
 
 const beach =
@@ -14,7 +16,8 @@ const beach =
     sea(1600, 176, 60) + at(600, 190, sailboat, 0.6) + at(1030, 186, sailboat, 0.45) +
     shore(1600, 234, 40) +
     at(196, 256, kiosk, 0.94) + at(62, 262, palm, 1.06) + at(524, 262, beachBall, 0.8) +
-    at(1480, 262, palm, '-1.15 1.15') + at(1390, 262, parasol(), 0.96) + at(1420, 266, deckchair, 0.8) + at(1276, 264, sandcastle, 0.8) + at(1160, 260, surfboards, 0.72) + at(1540, 264, beachBall, 0.7);
+    at(1480, 262, palm, '-1.15 1.15') + at(1390, 262, parasol(), 0.96) + at(1420, 266, deckchair, 0.8) + at(1276, 264, sandcastle, 0.8) +
+    at(1160, 260, surfboards, 0.72) + at(1540, 264, beachBall, 0.7);
 
 const blouse = material('#ffe9f2', '#ff9cc0', '#ec5f96', '#a02c62');
 const palms = group([-30, -6, 20].map((x, index) => at(x, 112 + (index % 2) * 22, disc(0, 0, 5, '#fff'))).join(''), clip(path('M-44 60h88v110h-88z', '#000')));
@@ -25,7 +28,8 @@ export default {
     backdrop: headerScenery(beach),
     figure: headerFigure(
         cook({ mood: moods.joyful, lean: 3, hat: sunHat(), clothes: shirt(blouse, palms),
-            behind: left(arm([78, 124], [104, 92], hands.open, '', blouse, strawberry)) + at(118, 26, coneWith(2), 0.27, 8) + arm([84, 122], [112, 70], hands.fist, '', blouse, strawberry) }),
+            behind: left(arm([78, 124], [104, 92], hands.open, '', blouse, strawberry)) + at(118, 26, coneWith(2), 0.27, 8) +
+                arm([84, 122], [112, 70], hands.fist, '', blouse, strawberry) }),
         { width: 340, x: 155 },
     ),
     cone: picture(200, 288, at(100, 42, cone), { density: 1.5 }),

@@ -2,47 +2,55 @@
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { headphones, shirt } from '../../../../art/drawing/outfits.mjs';
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, filter, gleam, group, line, material, materials, mirrored, oval, path, placed, radial,
-    rect, rod, sideOf, solid, star, times,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, filter, gleam, group, line, material, materials, mirrored, oval,
+    path, placed, radial, rect, rod, sideOf, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { gift, giftBox, giftLid, violet } from '../../../../art/drawing/treasure.mjs';
 
-const { china, gold, iron, navy, pine, steel, yellow } = materials;
+const { china, gold, iron, pine, steel } = materials;
 export const neonPink = material('#ffb0e4', '#ff4fb4', '#c41f8c', '#6e0a50');
 export const neonBlue = material('#b8faff', '#2fd4f0', '#1488c0', '#0a4670');
 const black = material('#7a6ab8', '#3c2c78', '#221450', '#120834');
 
 export const guitar = at(-20, 28,
     rod('M0 0V-112', pine.base, pine.outline, 12) + times(7, index => line(`M-6 ${-104 + index * 12}h12`, gold.light, 2)) +
-    solid('M-11-110q-8-30 4-42l22 6q-2 18-4 36z', neonPink, 2.6) + placed(disc(0, 0, 3.4, steel.light, edge(steel.outline, 1.4)), [[-13, -140], [-12, -128], [-12, -117]]) +
+    solid('M-11-110q-8-30 4-42l22 6q-2 18-4 36z', neonPink, 2.6) +
+    placed(disc(0, 0, 3.4, steel.light, edge(steel.outline, 1.4)), [[-13, -140], [-12, -128], [-12, -117]]) +
     solid('M-16-22C-30-58-62-50-56-16-54 0-42 2-46 18-54 50-30 66 2 66S56 48 50 18C46 2 54-2 58-18 62-50 34-52 16-22 10-10-10-10-16-22z', neonPink, 3.2, ballOf) +
     path('M-38 20Q-30-8-8-2l34-2q18 22 10 44-14 16-34 6-26-8-40-26z', '#fff4fb', edge(neonPink.outline, 2)) +
-    rect(-13, 2, 26, 9, 3, iron.base, edge(iron.outline, 1.6)) + rect(-13, 17, 26, 9, 3, iron.base, edge(iron.outline, 1.6)) + rect(-15, 36, 30, 9, 3, faceOf(gold), edge(gold.outline, 1.8)) +
-    line('M-3-136V38M1-138V38M5-140V38', '#fff', 1.3, faint(0.9)) + disc(28, 34, 4.5, ballOf(gold), edge(gold.outline, 1.4)) + disc(32, 20, 4.5, ballOf(gold), edge(gold.outline, 1.4)) +
+    rect(-13, 2, 26, 9, 3, iron.base, edge(iron.outline, 1.6)) + rect(-13, 17, 26, 9, 3, iron.base, edge(iron.outline, 1.6)) +
+    rect(-15, 36, 30, 9, 3, faceOf(gold), edge(gold.outline, 1.8)) +
+    line('M-3-136V38M1-138V38M5-140V38', '#fff', 1.3, faint(0.9)) + disc(28, 34, 4.5, ballOf(gold), edge(gold.outline, 1.4)) +
+    disc(32, 20, 4.5, ballOf(gold), edge(gold.outline, 1.4)) +
     gleam('M-46-26q2-14 14-14M-40 36q4 12 16 16', 5, 0.8), 0.9, 34);
 
 const drumShell = (x, y, radius, height, colour) =>
     at(x, y, solid(`M${-radius} 0v${height}a${radius} ${radius * 0.34} 0 0 0 ${2 * radius} 0v${-height}z`, colour, 2.6, sideOf) +
         each([-0.6, 0, 0.6], share => line(`M${radius * share} ${radius * 0.3}v${height}`, steel.light, 3)) +
         oval(0, 0, radius, radius * 0.34, faceOf(china), edge(steel.outline, 2.6)) + oval(0, 0, radius * 0.8, radius * 0.25, 'none', edge('#d4dcec', 1.6)));
-const cymbal = (x, y, turn) => line(`M${x} ${y}L${x * 0.9} 74`, steel.outline, 5.5) + line(`M${x} ${y}L${x * 0.9} 74`, steel.light, 2.5) + at(x, y, oval(0, 0, 38, 10, faceOf(gold), edge(gold.outline, 2.4)) + oval(0, -1, 24, 5.5, 'none', edge(gold.dark, 1.4)) + oval(0, -4, 8, 5, gold.light, edge(gold.outline, 1.6)), 1, turn);
+const cymbal = (x, y, turn) => line(`M${x} ${y}L${x * 0.9} 74`, steel.outline, 5.5) + line(`M${x} ${y}L${x * 0.9} 74`, steel.light, 2.5) +
+    at(x, y, oval(0, 0, 38, 10, faceOf(gold), edge(gold.outline, 2.4)) + oval(0, -1, 24, 5.5, 'none', edge(gold.dark, 1.4)) +
+    oval(0, -4, 8, 5, gold.light, edge(gold.outline, 1.6)), 1, turn);
 export const drum = at(0, 0,
     cymbal(-64, -52, -14) + cymbal(64, -56, 14) +
     drumShell(-30, -34, 29, 26, neonBlue) + drumShell(32, -36, 29, 26, neonBlue) +
-    disc(0, 32, 53, sideOf(neonPink), edge(neonPink.outline, 3)) + disc(0, 32, 45, ballOf(china), edge(steel.outline, 2.6)) + disc(0, 32, 37, 'none', edge('#d4dcec', 2)) +
+    disc(0, 32, 53, sideOf(neonPink), edge(neonPink.outline, 3)) + disc(0, 32, 45, ballOf(china), edge(steel.outline, 2.6)) +
+    disc(0, 32, 37, 'none', edge('#d4dcec', 2)) +
     at(0, 33, path(star(5, 27, 13, 4), faceOf(gold), edge(gold.outline, 2.6))) +
     drumShell(-66, 36, 24, 22, violet) + drumShell(66, 36, 24, 22, violet) +
     rod('M-92-14-48 32', pine.base, pine.outline, 4.5) + rod('M92-14 48 32', pine.base, pine.outline, 4.5), 0.9);
 
 const mesh = times(9, index => `M${-44 + index * 11}-50V50M-50 ${-44 + index * 11}H50`);
-const microphoneHead = disc(0, 0, 36, ballOf(steel), edge(steel.outline, 3)) + group(line(mesh, steel.outline, 1.6, faint(0.55), 'transform="rotate(45)"'), clip(disc(0, 0, 35, '#000'))) + gleam('M-23-10q5-13 17-17', 5, 0.9);
+const microphoneHead = disc(0, 0, 36, ballOf(steel), edge(steel.outline, 3)) +
+    group(line(mesh, steel.outline, 1.6, faint(0.55), 'transform="rotate(45)"'), clip(disc(0, 0, 35, '#000'))) + gleam('M-23-10q5-13 17-17', 5, 0.9);
 export const microphone = at(-2, -4,
     at(0, -36, microphoneHead) +
     rect(-30, -12, 60, 15, 7, faceOf(gold), edge(gold.outline, 2.6)) +
     solid('M-24 3h48L12 92q-12 6-24 0z', violet, 3, sideOf) + at(0, 30, path(star(5, 12, 6, 2), '#fff6c0', edge(gold.outline, 1.6))) +
     path('M-11 92q11 6 22 0-2 10-11 10t-11-10z', gold.base, edge(gold.outline, 2.2)), 1.06, 30);
 
-const glasses = mirrored(at(27, 4, path(star(5, 25, 13, 4), down('#ff8fd8, #a02cf0'), edge('#fff', 3.4)) + line('M-9-5l7-6', '#fff', 3.4))) + line('M-8 2q8-5 16 0', '#fff', 4);
+const glasses = mirrored(at(27, 4, path(star(5, 25, 13, 4), down('#ff8fd8, #a02cf0'), edge('#fff', 3.4)) + line('M-9-5l7-6', '#fff', 3.4))) +
+    line('M-8 2q8-5 16 0', '#fff', 4);
 const stageShirt = shirt(black, at(0, 118, path(star(5, 19, 9, 3), gold.base, edge(gold.outline, 1.8))));
 const handMicrophone = at(0, -30, microphoneHead, 0.42) + at(0, -20, solid('M-9 0h18L6 38h-12z', violet, 2, sideOf));
 export const singerFigure = cook({
@@ -63,15 +71,18 @@ export const neon = (drawing, colour) => {
 export const neonColours = ['#ff6fd0', '#5fe8ff', '#b98aff', '#ffd84a'];
 
 export const speaker = (width, height) =>
-    rect(-width / 2, -height, width, height, 7, faceOf(black), edge(black.outline, 2.8)) + rect(-width / 2 + 5, -height + 5, width - 10, height - 10, 5, 'none', edge(violet.base, 2)) +
-    each([[0.7, 0.34], [0.27, 0.2]], ([y, size]) => at(0, -height * (1 - y), disc(0, 0, width * size, radial('#5a48a8, #1c1044'), edge(neonPink.base, 3)) + disc(0, 0, width * size * 0.4, ballOf(neonPink), edge(neonPink.outline, 1.6))));
+    rect(-width / 2, -height, width, height, 7, faceOf(black), edge(black.outline, 2.8)) +
+    rect(-width / 2 + 5, -height + 5, width - 10, height - 10, 5, 'none', edge(violet.base, 2)) +
+    each([[0.7, 0.34], [0.27, 0.2]], ([y, size]) => at(0, -height * (1 - y), disc(0, 0, width * size, radial('#5a48a8, #1c1044'), edge(neonPink.base, 3)) +
+        disc(0, 0, width * size * 0.4, ballOf(neonPink), edge(neonPink.outline, 1.6))));
 
 const monitor =
     rect(-52, -48, 104, 48, 7, faceOf(black), edge(black.outline, 2.8)) + rect(-47, -43, 94, 38, 5, 'none', edge(violet.base, 2)) +
     mirrored(disc(24, -24, 15, radial('#5a48a8, #1c1044'), edge(neonPink.base, 3)) + disc(24, -24, 6, ballOf(neonPink), edge(neonPink.outline, 1.6)));
 export const giftOnSpeaker = monitor + at(0, -46, gift(neonBlue), 0.56);
 export const openGiftOnSpeaker =
-    monitor + at(0, -76, disc(0, 0, 40, radial('#fff6c0 .2, #ffd23e80 .5, #ffd23e00'))) + at(0, -46, giftBox(neonBlue), 0.56) + at(36, -86, giftLid(neonBlue), 0.52, 34) +
+    monitor + at(0, -76, disc(0, 0, 40, radial('#fff6c0 .2, #ffd23e80 .5, #ffd23e00'))) + at(0, -46, giftBox(neonBlue), 0.56) +
+    at(36, -86, giftLid(neonBlue), 0.52, 34) +
     each([[-20, -96, '#ff6fd0'], [0, -106, '#ffd84a'], [16, -92, '#b98aff'], [-4, -88, '#5fe8ff']], ([x, y, colour]) => at(x, y, path(star(5, 7, 3.4, 1), colour)));
 
 export const signStar = lit =>

@@ -1,7 +1,8 @@
 // The open-air stage at night. Things stand on 0,0.
 import { bulb, starrySky } from '../../../../art/drawing/festive.mjs';
 import {
-    across, at, blur, disc, down, each, edge, faceOf, faint, group, line, material, materials, oval, path, radial, rect, seededRandom, star, times,
+    across, at, blur, disc, down, each, edge, faceOf, faint, group, line, material, materials, oval, path, radial, rect,
+    seededRandom, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { neonBlue, neonPink, speaker } from './band.mjs';
 
@@ -10,26 +11,30 @@ const deck = material('#8a5af0', '#5a2cc0', '#34147e', '#1a0848');
 
 export const beam = (x, y, turn, colour, length = 300) =>
     at(x, y, path(`M-7 0H7L${length * 0.24} ${length}H${-length * 0.24}z`, down(`${colour}b0, ${colour}00`)), 1, turn);
-const lantern = colour => rect(-12, -6, 24, 20, 5, faceOf(steel), edge('#1a0848', 2)) + oval(0, 15, 12, 5, '#fff') + disc(0, 16, 24, radial(`${colour}c0, ${colour}00`));
+const lantern = colour => rect(-12, -6, 24, 20, 5, faceOf(steel), edge('#1a0848', 2)) + oval(0, 15, 12, 5, '#fff') +
+    disc(0, 16, 24, radial(`${colour}c0, ${colour}00`));
 
 const truss = (width, height = 24) =>
-    line(`M0 0H${width}M0 ${height}H${width}`, '#1a0848', 7) + line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#1a0848', 5) +
-    line(`M0 0H${width}M0 ${height}H${width}`, '#b8a4f0', 3.5) + line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#8a70d8', 2);
+    line(`M0 0H${width}M0 ${height}H${width}`, '#1a0848', 7) +
+    line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#1a0848', 5) +
+    line(`M0 0H${width}M0 ${height}H${width}`, '#b8a4f0', 3.5) +
+    line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#8a70d8', 2);
 
 export const lights = ['#ff5fc0', '#5fe0ff', '#b98aff', '#ffd84a'];
-export const rig = (width, count, length = 300) =>
+const rig = (width, count, length = 300) =>
     times(count, index => beam(((index + 0.5) * width) / count, 30, (0.5 - (index + 0.5) / count) * 64, lights[index % 4], length)) +
     truss(width) + times(count, index => at(((index + 0.5) * width) / count, 30, lantern(lights[index % 4]), 1, (0.5 - (index + 0.5) / count) * 64));
 
 export const tower = at(0, 0, speaker(104, 150)) + at(0, -148, speaker(92, 62));
 
 // People seen from behind, with some hands up.
-export function crowd(width, height, colour, seed) {
+function crowd(width, height, colour, seed) {
     const random = seededRandom(seed);
     const fan = index => {
         const [x, size, raised] = [index * 44 + random(-8, 8), random(0.85, 1.15), random()];
         const hand = side => line(`M${side * 16}-10Q${side * 30}-30 ${side * (18 + random(0, 8))}-64`, colour, 9);
-        return at(x, height, disc(0, -34, 14, colour) + path('M-26 10Q-26-22 0-22T26 10z', colour) + (raised > 0.45 ? hand(1) : '') + (raised > 0.62 ? hand(-1) : ''), size);
+        return at(x, height, disc(0, -34, 14, colour) + path('M-26 10Q-26-22 0-22T26 10z', colour) + (raised > 0.45 ? hand(1) : '') +
+            (raised > 0.62 ? hand(-1) : ''), size);
     };
     return times(Math.ceil(width / 44) + 1, fan) + rect(-20, height - 10, width + 40, 70, 0, colour);
 }
@@ -38,7 +43,8 @@ export function crowd(width, height, colour, seed) {
 const stage =
     oval(0, 62, 452, 34, '#0c042880') +
     path('M-330-96H330L436 0H-436z', across(`${deck.dark}, ${deck.base} .25, #b88aff .5, ${deck.base} .75, ${deck.dark}`), edge(deck.outline, 4)) +
-    line(times(9, index => `M${-264 + index * 66}-96L${-349 + index * 87} 0`), deck.outline, 2, faint(0.4)) + oval(0, -46, 190, 32, radial('#ffffffb0, #ffb0f060 .5, #ffb0f000')) +
+    line(times(9, index => `M${-264 + index * 66}-96L${-349 + index * 87} 0`), deck.outline, 2, faint(0.4)) +
+    oval(0, -46, 190, 32, radial('#ffffffb0, #ffb0f060 .5, #ffb0f000')) +
     path('M-436 0H436L424 58H-424z', down(`${deck.base}, ${deck.outline}`), edge(deck.outline, 4)) +
     line('M-434 5H434', neonPink.base, 7) + line('M-434 4H434', '#ffe0f6', 2.5) + line('M-426 54H426', neonBlue.base, 5) +
     times(17, index => at(-400 + index * 50, 30, index === 8 ? path(star(5, 18, 9, 3), faceOf(gold), edge(gold.outline, 2)) : at(0, 0, bulb, 1.2)));
@@ -48,9 +54,11 @@ export const wideStage = () => {
     const boards = times(23, index => `M${800 + (index - 11) * 62} 0L${800 + (index - 11) * 88} 300`);
     const spot = x => oval(x, 222, 150, 40, radial('#ffffffc0, #ffb0f070 .5, #ffb0f000')) + oval(x, 222, 122, 28, 'none', edge('#ffc8f6', 3), faint(0.6));
     return (
-        rect(0, 0, 1600, 300, 0, down('#34147e, #5a2cc0 .5, #8a50f0')) + line(boards, deck.outline, 2.5, faint(0.35)) + rect(0, 0, 1600, 110, 0, down('#1b0a49, #1b0a4900')) +
+        rect(0, 0, 1600, 300, 0, down('#34147e, #5a2cc0 .5, #8a50f0')) + line(boards, deck.outline, 2.5, faint(0.35)) +
+        rect(0, 0, 1600, 110, 0, down('#1b0a49, #1b0a4900')) +
         each([344, 648, 952, 1256], spot) +
-        rect(0, 298, 1600, 52, 0, down(`${deck.base}, ${deck.outline}`)) + line('M0 300H1600', neonPink.base, 8) + line('M0 299H1600', '#ffe0f6', 2.5) + line('M0 348H1600', neonBlue.base, 5) +
+        rect(0, 298, 1600, 52, 0, down(`${deck.base}, ${deck.outline}`)) + line('M0 300H1600', neonPink.base, 8) + line('M0 299H1600', '#ffe0f6', 2.5) +
+        line('M0 348H1600', neonBlue.base, 5) +
         times(32, index => at(25 + index * 50, 325, at(0, 0, bulb, 1.2))) +
         rect(0, 350, 1600, 82, 0, down('#1a0848, #0e0430')) + at(0, 350, crowd(1600, 72, '#2a1068', 4)) + rect(0, 380, 1600, 52, 0, down('#1b0a4900, #1b0a49'))
     );
@@ -59,8 +67,10 @@ export const wideStage = () => {
 // The curtain's upper edge, which is drawn aside act by act.
 export const curtain = (width, height) => {
     const folds = across('#8a0c68, #ff6fc4 .2, #c41f8c .4, #ff4fb4 .62, #a01478 .84, #e83aa0');
-    const swag = index => path(`M${index * 160}-6h160v${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160} ${height * 0.4}z`, folds, edge(neonPink.outline, 2)) +
-        line(`M${index * 160} ${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160 + 160} ${height * 0.4}`, gold.outline, 9) + line(`M${index * 160} ${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160 + 160} ${height * 0.4}`, gold.base, 5);
+    const swag = index => path(`M${index * 160}-6h160v${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160} ${height * 0.4}z`, folds,
+        edge(neonPink.outline, 2)) +
+        line(`M${index * 160} ${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160 + 160} ${height * 0.4}`, gold.outline, 9) +
+        line(`M${index * 160} ${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160 + 160} ${height * 0.4}`, gold.base, 5);
     return times(Math.ceil(width / 160), swag);
 };
 
@@ -70,7 +80,8 @@ export const festival = () =>
         rect(-20, -200, 1640, 1120, 0, down('#140636, #3c1490 .45, #a83fb8 .66, #5a1fa0')) + at(0, -180, starrySky(1600, 480, 130, 5)) +
             disc(1320, 130, 60, '#fff6dc') + disc(1300, 118, 52, '#2a0e68') +
             path('M-20 470Q200 400 420 452T900 430 1300 452 1620 430V740H-20z', '#34127c') +
-            at(250, 70, rig(1100, 8, 470)) + line('M256 70V560M1344 70V560', '#1a0848', 22) + line('M256 70V560M1344 70V560', '#8a70d8', 12) + line('M256 70V560M1344 70V560', '#1a0848', 3, 'stroke-dasharray="12 12"') +
+            at(250, 70, rig(1100, 8, 470)) + line('M256 70V560M1344 70V560', '#1a0848', 22) + line('M256 70V560M1344 70V560', '#8a70d8', 12) +
+            line('M256 70V560M1344 70V560', '#1a0848', 3, 'stroke-dasharray="12 12"') +
             at(170, 560, tower, 1.5) + at(1430, 560, tower, 1.5) +
             at(800, 560, stage, 1.16) +
             at(0, 560, crowd(1600, 118, '#1c0850', 4)) + rect(-20, 740, 1640, 180, 0, '#1c0850') +

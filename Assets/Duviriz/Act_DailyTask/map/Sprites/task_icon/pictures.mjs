@@ -3,8 +3,8 @@ import { coin, coinHeap } from '../../../../../../art/drawing/coins.mjs';
 import { hairColours, hairstyles, head, moods, skins } from '../../../../../../art/drawing/cook.mjs';
 import { playMark, television } from '../../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, gleam, lettering, line, materials, mirrored, oval, path, picture, placed, rect, rimmed, rod, rounded, sideOf,
-    solid, star,
+    at, ballOf, disc, edge, faceOf, gleam, lettering, line, materials, mirrored, oval, path, picture, placed, rect, rimmed, rod,
+    rounded, sideOf, solid, star,
 } from '../../../../../../art/drawing/screens.mjs';
 import { gem, heart, prop, ruby } from '../../../../../../art/drawing/treasure.mjs';
 
@@ -31,7 +31,8 @@ const served = at(-8, 2, guest, 0.56) + at(30, -24, heart, 0.62, 12);
 
 const cloche =
     oval(0, 28, 45, 12, china.dark, edge(china.outline, 2.4)) + oval(0, 25, 45, 11, faceOf(china), edge(china.outline, 2.2)) +
-    disc(0, -28, 7, ballOf(gold), edge(gold.outline, 2.2)) + solid('M-35 21C-36-36 36-36 35 21q-35 11-70 0z', steel, 2.5, ballOf) + gleam('M-24 6q2-14 14-19', 5, 0.9);
+    disc(0, -28, 7, ballOf(gold), edge(gold.outline, 2.2)) + solid('M-35 21C-36-36 36-36 35 21q-35 11-70 0z', steel, 2.5, ballOf) +
+    gleam('M-24 6q2-14 14-19', 5, 0.9);
 
 const thumb =
     solid('M-36-2h16v40h-16q-5 0-5-5V3q0-5 5-5z', blue, 2.4) + disc(-29, 28, 2.6, '#fff') +
@@ -40,16 +41,19 @@ const thumb =
 
 const key = at(-66, -62, '<shape name="map_key"/>');
 
-const flame = colours => path('M0 44C-26 44-38 26-34 4-31-8-22-12-20-28-8-22-4-14-4-6 4-16 8-28 0-46 20-36 34-14 35 8 36 30 24 44 0 44z', ballOf(colours), edge(colours.outline, 2.8));
+const flame = colours => path('M0 44C-26 44-38 26-34 4-31-8-22-12-20-28-8-22-4-14-4-6 4-16 8-28 0-46 20-36 34-14 35 8 36 30 24 44 0 44z', ballOf(colours),
+    edge(colours.outline, 2.8));
 const combo = (outer, inner, count) =>
     flame(outer) + at(0, 14, flame(inner), 0.62) + at(2, 20, lettering(`×${count}`, 42, '#fff', edge(outer.outline, 9)));
 
 const pan =
     at(0, 0, rect(24, -6, 40, 12, 6, faceOf(wood), edge(wood.outline, 2.2)), 1, -28) +
     solid('M-42 2Q-42 28-8 28T26 2z', iron, 2.6) + oval(-8, 2, 34, 13, iron.dark, edge(iron.outline, 2.6)) +
-    path('M-32 2q2-10 20-9 10-4 18 1 14 1 11 9-4 8-20 6-10 4-18 0-12 0-11-7z', '#fff', edge('#d9d2ec', 1.5)) + disc(-8, 0, 7, ballOf(yellow), edge(yellow.outline, 1.4));
+    path('M-32 2q2-10 20-9 10-4 18 1 14 1 11 9-4 8-20 6-10 4-18 0-12 0-11-7z', '#fff', edge('#d9d2ec', 1.5)) +
+    disc(-8, 0, 7, ballOf(yellow), edge(yellow.outline, 1.4));
 
-const upgrade = at(-7, 12, pan, 0.95) + at(-8, -24, path(arrowUp, green.outline, 'transform="translate(0 3) scale(1.35)"') + path(arrowUp, faceOf(green), edge('#fff', 2), 'transform="scale(1.3)"'));
+const upgrade = at(-7, 12, pan, 0.95) +
+    at(-8, -24, path(arrowUp, green.outline, 'transform="translate(0 3) scale(1.35)"') + path(arrowUp, faceOf(green), edge('#fff', 2), 'transform="scale(1.3)"'));
 
 const booster = id => at(0, 0, prop(id), 0.78);
 
