@@ -1,9 +1,14 @@
-#include "ui/tips/CommonIntroduceTips.h"
+#include "offers/piggy_bank/PiggyBankTips.h"
 
-// Explains how the piggy bank fills, when the player first sees it.
-class PiggyBankTips final : public CommonIntroduceTips
-{
-public:
-    static constexpr const char* Prefab = "Assets/Duviriz/Act_PiggyBank/map/Prefab/popup_pig_tips.prefab";
-};
+#include "player/stores/GUserData.h"
+
 REGISTER_DIALOG(PiggyBankTips);
+
+bool PiggyBankTips::NeedShowTips() { return GUserData::Instance().GetDataBase().ReadBool(KEY_SHOW_Tips, true); }
+
+void PiggyBankTips::ShowTips(bool isAutoAction)
+{
+    if (isAutoAction && !NeedShowTips()) return;
+    GUserData::Instance().GetDataBase().WriteBool(KEY_SHOW_Tips, false);
+    ZQUIDialogManager::ShowDialog<PiggyBankTips>(Data{});
+}

@@ -25,8 +25,11 @@ bool ShopVisit::IsFreeDiamondsOnOffer()
 RewardReceipt ShopVisit::GrantFreeDiamonds()
 {
     const RewardAdsDataConfig* position = ZQRewardAdsManager::FindPosition(AdPosition::FreeDiamonds);
-    if (!position) return {};
-    const int diamonds = Random::Int(position->p1a, position->p1b);
+    return position ? GrantFreeDiamonds(Random::Int(position->p1a, position->p1b)) : RewardReceipt();
+}
+
+RewardReceipt ShopVisit::GrantFreeDiamonds(int diamonds)
+{
     const RewardReceipt receipt = RewardClaim::Grant({.diamond = diamonds});
     StatisticsManager::Send(StatisticsManager::Event::FreeDiamondsVideoClicked);
     AdReports::ReportReward(AdPosition::FreeDiamonds, receipt.Reward());

@@ -15,6 +15,7 @@ public:
 
     static bool IsFreeDiamondsOnOffer();
     static RewardReceipt GrantFreeDiamonds(); // for an ad that was watched, here or on the map
+    static RewardReceipt GrantFreeDiamonds(int diamonds);
 
     // True, and recorded, when a player who has bought nothing is to be offered free diamonds.
     bool TakeLeavingOffer() const;

@@ -69,9 +69,9 @@ public:
     }
     // Waits for its turn, and completes when the dialog is gone, however it was closed, or couldn't open. Not for kept dialogs.
     template <class T>
-    static Task<> ShowUntilClosed(typename T::Data data)
+    static Task<> ShowUntilClosed(DialogData<T> data = {})
     {
-        const auto dialog = co_await ShowDialog<T>(std::move(data), WhenBusy::WaitForTurn);
+        const auto dialog = co_await ShowDialog<T>(Source{T::Prefab}, std::move(data), WhenBusy::WaitForTurn);
         while (dialog && dialog->GetNode()) co_await NextFrame();
     }
     // From another template than the class's own: a theme, a twin.

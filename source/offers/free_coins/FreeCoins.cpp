@@ -1,0 +1,52 @@
+#include "offers/free_coins/FreeCoins.h"
+
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "platform/analytics/StatisticsManager.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+#include "popups/currency/CurrencyHooks.h"
+#include "shop/ads/AdReports.h"
+#include "shop/ads/ZQRewardAdsManager.h"
+
+#include <algorithm>
+
+namespace
+{
+constexpr const char* LAST_KEY_SHOW_TIMESTAMP = "LAST_KEY_SHOW_TIMESTAMP"; // in the player's main store
+
+ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+} // namespace
+
+bool FreeCoins::IsUnlocked() { return PlayerHooks::levelStars(1, 1, 5) > 0; }
+
+bool FreeCoins::IsAdReady()
+{
+    return IsUnlocked() && ZQRewardAdsManager::Instance().IsRewardPositionAvailable(AdPosition::FreeCoins);
+}
+
+bool FreeCoins::IsOfferDue()
+{
+    const std::int64_t since = ZQTimeSystem::GetTimeStamp() - Store().ReadLong(LAST_KEY_SHOW_TIMESTAMP);
+    return IsAdReady() && (since > durationShowFreeCoin || since < 0); // below 0: the clock was ahead
+}
+
+void FreeCoins::RecordOffer() { Store().WriteLong(LAST_KEY_SHOW_TIMESTAMP, ZQTimeSystem::GetTimeStamp()); }
+
+int FreeCoins::Amount()
+{
+    constexpr int CoinsByKitchen[] = {200, 300, 400}; // and as many as the last from there on
+    return CoinsByKitchen[std::clamp(PlayerHooks::latestLevel().kitchen, 1, 3) - 1];
+}
+
+RewardReceipt FreeCoins::Grant()
+{
+    const int coins = Amount(), onMap = CurrencyHooks::worldOnScreen();
+    const int world = onMap != 0 ? onMap : PlayerHooks::latestLevel().world;
+    GUserData::Instance().AddConfigValueIntP2(GUserData::Key::S_Coin, world, coins);
+    PlayerHooks::saveForCloud();
+    StatisticsManager::Send(StatisticsManager::Event::FreeCoinsVideoClicked);
+    AdReports::ReportReward(AdPosition::FreeCoins, {.coin = coins});
+    return RewardReceipt::AlreadyGranted({.coin = coins});
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "player/rewards/RewardReceipt.h"
+
+// The coins that an ad brings, and when they are offered.
+namespace FreeCoins
+{
+constexpr std::int64_t durationShowFreeCoin = 300; // seconds between two offers that the player hasn't asked for
+
+bool IsUnlocked(); // from level 1-1-5 on
+bool IsAdReady();
+bool IsOfferDue(); // on leaving the upgrade screen without an upgrade
+void RecordOffer();
+
+int Amount();          // by how far the player is
+RewardReceipt Grant(); // to the world whose map is shown
+} // namespace FreeCoins

@@ -1,0 +1,85 @@
+#include "offers/free_diamonds/FreeDiamondsPopup.h"
+
+#include "config/ZQGameConfigManager.h"
+#include "engine/base/Random.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "player/stores/GUserData.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "shop/ads/ZQRewardAdsManager.h"
+#include "shop/page/ShopVisit.h"
+#include "ui/widgets/ZQUISelectButton.h"
+
+REGISTER_DIALOG(FreeDiamondsPopup);
+
+namespace
+{
+ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+
+// The first ads of a day pay more.
+int DiamondsForAd()
+{
+    constexpr int GenerousAds = 3, Least = 2, Most = 3;
+    const RewardAdsDataConfig* position = ZQRewardAdsManager::FindPosition(AdPosition::FreeDiamonds);
+    return position && position->GetCurrentDayDisplayCount() > GenerousAds ? 1 : Random::Int(Least, Most + 1);
+}
+
+// At most every other day, and recorded.
+bool TakeSkipAdsSuggestion()
+{
+    constexpr const char* Key = "KEY_SKIP_ADS_PACK_SHOW_FROM_DIAMOND_TIME";
+    constexpr std::string_view Format = "yyyyMMdd";
+    const bool isChina = ZQGameConfigManager::Instance().IsChannelCN();
+    if (!isChina || GUserData::Instance().GetItemCount(GUserData::Item::SkipAd) > 0) return false;
+    const DateTime today = ZQTimeSystem::GetCurrentDayStartDateTime();
+    const DateTime last = DateTime::Parse(Store().ReadString(Key), Format).value_or(DateTime());
+    if (today - last <= std::chrono::days(1)) return false;
+    Store().WriteString(Key, today.ToText(Format));
+    return true;
+}
+} // namespace
+
+Task<> FreeDiamondsPopup::Show()
+{
+    co_await ZQUIDialogManager::ShowDialog<FreeDiamondsPopup>(Data{.isFromShop = true});
+}
+
+void FreeDiamondsPopup::Bind(Binder& b)
+{
+    PopupBase::Bind(b);
+    b.Button("Bg/btn_close", this, &FreeDiamondsPopup::OnCloseBtnClicked);
+    b.Button("Bg/btn_play", this, &FreeDiamondsPopup::OnPlayBtnClicked);
+    b.Node("Bg/Toggle/toggle", m_autoPlayToggle);
+}
+
+void FreeDiamondsPopup::OnStart()
+{
+    PopupBase::OnStart();
+    m_soleAdListener.emplace(*this);
+    m_invokeDismissDelegate = !data.isFromShop;
+    m_autoPlayToggle->GetNode().Parent()->SetActive(!data.isFromShop);
+    m_autoPlayToggle->SetSelect(Store().ReadBool(KEY_AUTO_PLAY));
+    m_autoPlayToggle->SetSelectedChangedHandle(
+        [](ZQUISelectButton&, bool isOn) { Store().WriteBool(KEY_AUTO_PLAY, isOn); });
+}
+
+void FreeDiamondsPopup::OnRemoved()
+{
+    PopupBase::OnRemoved();
+    m_soleAdListener.reset();
+}
+
+void FreeDiamondsPopup::OnPlayBtnClicked() { ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::FreeDiamonds); }
+
+void FreeDiamondsPopup::OnCloseBtnClicked()
+{
+    OnClose([] {
+        if (TakeSkipAdsSuggestion()) suggestSkipAdsPack();
+    });
+}
+
+void FreeDiamondsPopup::OnAdsRewarded(AdPosition position)
+{
+    if (position != AdPosition::FreeDiamonds) return;
+    CommonRewardDialog::ShowRewardAnimation(ShopVisit::GrantFreeDiamonds(DiamondsForAd()));
+    OnClose();
+}
