@@ -2,6 +2,7 @@
 
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
+#include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"
@@ -25,7 +26,7 @@ void ThewPackItem::UpdateView()
     const ShopDataConfig* product = GetShopDataConfig();
     if (!product) return GetNode().SetActive(false);
     m_discountNode->SetActive(product->IsDiscountProduct());
-    m_discountText->OnSetText(product->DiscountFigure());
+    m_discountText->Show(*product);
     m_priceOfPack->SetText(product->GetPriceString());
     m_countText->OnSetText(product->GetThewTotalMinutes() / MinutesPerHour);
     ListOtherGoods(product->Contents());

@@ -4,6 +4,7 @@
 #include "shop/products/IAPItem.h"
 #include "ui/binding/ZQUIObject.h"
 
+class DiscountText;
 class ZQUILangText;
 
 // The card of a product that holds unlimited energy.
@@ -24,5 +25,6 @@ private:
     void OnPackBuyClicked() { OnItemClickCallback(*this); }
 
     Ref<Node> m_discountNode, m_goods, m_cell;
-    Ref<ZQUILangText> m_priceOfPack, m_discountText, m_countText;
+    Ref<ZQUILangText> m_priceOfPack, m_countText;
+    Ref<DiscountText> m_discountText;
 };

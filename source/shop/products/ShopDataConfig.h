@@ -58,7 +58,6 @@ struct ShopDataConfig
     std::string GetPriceString() const;
     std::string GetOrignalPriceString() const; // before the discount, rounded up to a whole number
     bool IsDiscountProduct() const { return discount > 0; }
-    std::string DiscountFigure() const; // for a badge: the percent taken off; in Chinese the tenths left to pay
 
     // ---- purchase state, in the player's main store
 

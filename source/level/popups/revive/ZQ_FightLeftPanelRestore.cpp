@@ -9,6 +9,7 @@
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "shop/products/CurrencyCodeUpdater.h"
+#include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/language/ZQUILangText.h"
 
@@ -45,7 +46,7 @@ void ZQ_FightLeftPanelRestore::Init(int tier, const ShopDataConfig& product, ZQ_
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
         m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
     m_TextPrice->SetText(CurrencyCodeUpdater::Symbol() + product.GetPriceString());
-    m_discount->OnSetText(product.DiscountFigure());
+    m_discount->Show(product);
 }
 
 void ZQ_FightLeftPanelRestore::OnBtn_btn_act()

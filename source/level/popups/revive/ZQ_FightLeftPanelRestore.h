@@ -5,6 +5,7 @@
 class Image;
 class Text;
 class ZQRewardItem;
+class DiscountText;
 class ZQUILangText;
 struct ShopDataConfig;
 
@@ -22,7 +23,7 @@ private:
 
     Ref<Image> m_Icon;
     Ref<Text> m_TextPrice;
-    Ref<ZQUILangText> m_discount;
+    Ref<DiscountText> m_discount;
     Ref<Node> m_goods, m_cell;
     int m_tier = 0;
     ZQ_FightLeftPanel::Offer m_offer;
