@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/scene/ComponentClass.h"
+#include "offers/seven_day_pack/SevenDayPackDataManager.h"
+#include "ui/binding/ZQUIObject.h"
+
+class Animator;
+class ZQUILangText;
+
+// One day on the seven-day pack's popup.
+class SevenDayPackItem final : public Component, public ZQUIObject
+{
+public:
+    void Init(const SevenDayPackRewardData& day, bool isToday);
+    const SevenDayPackRewardData& RewardData() const { return *m_data; }
+    Task<> ShowCollection(); // what it holds flies to where it is kept
+
+    void Bind(Binder& b) override;
+    void Created() override { BindNodeAndEvent(*this, GetNode()); }
+
+private:
+    void OnItemClicked(); // explains the goods
+
+    const SevenDayPackRewardData* m_data = nullptr;
+    Ref<Node> m_currentDayBg, m_dayMask, m_goods, m_item;
+    Ref<ZQUILangText> m_dayText;
+};

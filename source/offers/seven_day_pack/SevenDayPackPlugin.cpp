@@ -1,0 +1,61 @@
+#include "offers/pack/PackFloatItem.h"
+#include "offers/seven_day_pack/SevenDayPackPopup.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+#include "shop/purchases/ProductFamily.h"
+
+namespace
+{
+using Pack = SevenDayPackDataManager;
+} // namespace
+
+// Once the pack is bought, its row stays until the last day, beyond the offer's own end.
+class ZQSevenDayPackPopupPolicy final : public ZQPopupPolicyBase
+{
+public:
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("SevenDayPack", this); }
+    Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
+    {
+        return OpenDialog<SevenDayPackPopup>(std::move(resourcePath));
+    }
+    std::optional<std::string> GetFloatResourcePath(Row&) const override
+    {
+        return "Assets/Duviriz/UI_Float/Prefab/items/" + Pack::GetCurrentPackName();
+    }
+    std::optional<bool> CheckActivityDate(Row&) const override
+    {
+        const bool hasDaysLeft =
+            Pack::IsPackPurchased() && ZQTimeSystem::GetCurrentDateTime() < Pack::GetRewardDeadline();
+        return hasDaysLeft ? std::optional(true) : std::nullopt;
+    }
+    std::optional<int> GetCountDownHours(Row& row) const override
+    {
+        const bool hasDates = !row.availableDate.empty() && !row.expireDate.empty();
+        if (row.count_down != 0 || !hasDates || !Pack::IsPackPurchased()) return {};
+        const auto hours = (Pack::GetRewardDeadline() - row.GetAvailableDateTime()) / std::chrono::hours(1);
+        return std::max(static_cast<int>(hours), 0);
+    }
+    // The flag and the count-down are of an earlier run.
+    std::optional<bool> CheckActivityFinished(Row& row) const override
+    {
+        const std::int64_t start = row.GetCountDownStartTime();
+        if (start == 0 || ZQTimeSystem::DateTimeOf(start) >= row.GetAvailableDateTime()) return {};
+        row.ResetActivityFinishStatus();
+        row.ClearCountDownStartTime();
+        return false;
+    }
+};
+
+PLUG_IN(SevenDayPack)
+{
+    AddPopupPolicy<ZQSevenDayPackPopupPolicy>();
+    ScheduleHooks::sevenDayPackName.Add("SevenDayPack", Pack::GetCurrentPackName);
+    ProductFamilies::all.Add(
+        "SevenDayPack",
+        {.idText = Pack::Product,
+         .afterContents =
+             [](const ShopDataConfig&, const PayOrigin& origin) {
+                 Pack::UpdatePackPurchaseTime(origin.isRestore ? Pack::Claimed::Keep : Pack::Claimed::Forget);
+             },
+         .afterRedeemed = [](const ShopDataConfig&) { Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget); }});
+}

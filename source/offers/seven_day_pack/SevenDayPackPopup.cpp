@@ -1,0 +1,128 @@
+#include "offers/seven_day_pack/SevenDayPackPopup.h"
+
+#include "engine/animation/Animator.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "shop/ads/AdReports.h"
+#include "shop/ads/ZQRewardAdsManager.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/language/ZQUILangText.h"
+
+REGISTER_DIALOG(SevenDayPackPopup);
+
+namespace
+{
+using Pack = SevenDayPackDataManager;
+} // namespace
+
+void SevenDayPackPopup::Bind(Binder& b)
+{
+    PackPopup::Bind(b);
+    b.Node("Bg", m_offer);
+    for (std::size_t i = 0; i < m_days.size(); i++) b.Node("Bg/content/days/day" + std::to_string(i + 1), m_days[i]);
+    b.Node("Bg/btn_price", m_btnPurchase);
+    b.Node("Bg/btns/btn_get", m_btnGet);
+    b.Node("Bg/btns/btn_get", m_btnGetLook);
+    b.Node("Bg/btns/btn_get/Text", m_btnGetText);
+    b.Button("Bg/btns/btn_get", this, &SevenDayPackPopup::OnGetBtnClicked);
+    b.Node("Bg/btns/btn_ad", m_btnAd);
+    b.Button("Bg/btns/btn_ad", this, &SevenDayPackPopup::OnBtnAdClicked);
+    b.Node("Bg/description", m_descriptionText);
+    b.TouchMask("Bg", [] { ZQCommonRewardTips::HideTips(); });
+}
+
+void SevenDayPackPopup::OnStart()
+{
+    PackPopup::OnStart();
+    ZQRewardAdsManager::Instance().AddDelegate(this);
+}
+
+void SevenDayPackPopup::OnRemoved()
+{
+    PackPopup::OnRemoved();
+    ZQRewardAdsManager::Instance().RemoveDelegate(this);
+}
+
+int SevenDayPackPopup::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::DIAMOND); }
+int SevenDayPackPopup::CurrencyBarAlignment() const { return static_cast<int>(Corner::MiddleRight); }
+
+void SevenDayPackPopup::OnDataAssigned()
+{
+    PackPopup::OnDataAssigned();
+    UpdateView();
+}
+
+// Its goods come day by day, so the popup stays.
+void SevenDayPackPopup::OnBought(const ShopDataConfig&)
+{
+    UpdateTime();
+    UpdateView();
+}
+
+// ---- the view
+
+void SevenDayPackPopup::UpdateView()
+{
+    constexpr int WhatItIs = 9303282, ComeBack = 9303283;
+    if (IsDestory()) return;
+    const bool isBought = Pack::IsPackPurchased();
+    const int today = Pack::GetCurrentRewardDayIndex();
+    for (std::size_t i = 0; i < m_days.size(); i++)
+    {
+        const SevenDayPackRewardData& day = Pack::GetRewardDatas()[i];
+        m_days[i]->Init(day, isBought && day.dayIndex == today);
+    }
+    m_descriptionText->OnSetLanCfgId(isBought ? ComeBack : WhatItIs);
+    Sell(*m_offer, Pack::PackShopDataConfig());
+    m_btnPurchase->SetActive(!isBought);
+    UpdateButtons();
+}
+
+void SevenDayPackPopup::UpdateButtons()
+{
+    constexpr int ClaimText = 9100075, ClaimedText = 9303287;
+    const SevenDayPackRewardData* today = Pack::IsPackPurchased() ? Pack::TodaysReward() : nullptr;
+    const bool isClaimed = today && today->IsAwardObtained();
+    m_btnGet->SetActive(today != nullptr);
+    m_btnGet->Get<ZQUIButton>()->SetEnable(!isClaimed);
+    m_btnGetLook->Play(isClaimed ? "disabled" : "enabled");
+    m_btnGetText->OnSetLanCfgId(isClaimed ? ClaimedText : ClaimText);
+
+    const bool hasAd = Pack::IsPackPurchased() && !Pack::GetOverdueRewardDatas().empty() &&
+                       ZQRewardAdsManager::Instance().IsRewardPositionAvailable(AdPosition::SevenDayPackMakeUp);
+    m_btnAd->SetActive(hasAd);
+    if (hasAd && std::exchange(m_bTrackVuzEvent, false)) AdReports::ReportButtonShown(AdPosition::SevenDayPackMakeUp);
+}
+
+// ---- claiming
+
+void SevenDayPackPopup::OnGetBtnClicked() { Claim(Pack::TodaysReward()); }
+void SevenDayPackPopup::OnBtnAdClicked()
+{
+    ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::SevenDayPackMakeUp);
+}
+
+void SevenDayPackPopup::OnAdsRewarded(AdPosition position)
+{
+    if (position != AdPosition::SevenDayPackMakeUp) return;
+    const auto missed = Pack::GetOverdueRewardDatas();
+    if (!missed.empty()) Claim(missed.front());
+}
+
+Task<> SevenDayPackPopup::Claim(const SevenDayPackRewardData* day)
+{
+    {
+        const InputBlock block;
+        const CurrencyFreeze freeze(CurrencyType::DIAMOND);
+        if (!day || !Pack::Claim(*day)) co_return;
+        ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DailyBonusRewardShow);
+        UpdateView();
+        co_await m_days[day->dayIndex - 1]->ShowCollection();
+    }
+    if (!Pack::IsAllRewardObtained()) co_return;
+    OnClose();
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}

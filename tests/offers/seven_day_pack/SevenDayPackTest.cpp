@@ -1,0 +1,60 @@
+#include "offers/seven_day_pack/SevenDayPackDataManager.h"
+
+#include "framework/time/ClockHooks.h"
+#include "player/PlayerTest.h"
+
+namespace
+{
+using Pack = SevenDayPackDataManager;
+constexpr double Day = 86400;
+
+class SevenDayPackTest : public PlayerTest
+{
+protected:
+    SevenDayPackTest()
+    {
+        Replace(ClockHooks::currentTime, [] { return std::optional<DateTime>(); });
+        Replace(ClockHooks::networkTimeValid, [this] { return std::optional(isOnline); });
+    }
+    // "today 4, missed 1 3"
+    static std::string State()
+    {
+        std::string state = "today " + std::to_string(Pack::GetCurrentRewardDayIndex()) + ", missed";
+        for (const auto* day : Pack::GetOverdueRewardDatas()) state += " " + std::to_string(day->dayIndex);
+        return state;
+    }
+    static bool Claim(int day) { return Pack::Claim(Pack::GetRewardDatas()[day - 1]).has_value(); }
+
+    bool isOnline = true;
+};
+} // namespace
+
+TEST_F(SevenDayPackTest, EachDayIsClaimedOnceAndMissedDaysStayDue)
+{
+    EXPECT_EQ(State(), "today 0, missed");
+    EXPECT_FALSE(Claim(1)) << "it isn't bought";
+    Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+    Wait(Day);
+    EXPECT_TRUE(Claim(2));
+    EXPECT_FALSE(Claim(2));
+    EXPECT_FALSE(Claim(3)) << "tomorrow's";
+    Wait(2 * Day);
+    EXPECT_EQ(State(), "today 4, missed 1 3");
+    EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Diamond), 130);
+
+    Pack::UpdatePackPurchaseTime(Pack::Claimed::Keep);
+    EXPECT_FALSE(Claim(1) && Claim(2)) << "a restore doesn't pay again";
+    Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+    EXPECT_TRUE(Claim(1)) << "a new pack";
+}
+
+TEST_F(SevenDayPackTest, APackBoughtUnderAClockThatWasAheadBeginsToday)
+{
+    isOnline = false;
+    Wait(300 * Day);
+    Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+    Wait(-300 * Day);
+    EXPECT_EQ(State(), "today -299, missed");
+    isOnline = true;
+    EXPECT_EQ(State(), "today 1, missed");
+}
