@@ -1,0 +1,21 @@
+#include "offers/mystery_gift/MysteryGift.h"
+
+#include "framework/math/WeightedRandom.h"
+#include "platform/analytics/StatisticsManager.h"
+#include "player/rewards/RewardClaim.h"
+#include "shop/ads/AdReports.h"
+
+RewardReceipt MysteryGift::Open()
+{
+    const std::vector<WeightedRandom::RandomItem<CommomRewardData>> gifts = {
+        {{.diamond = 2, .coin = 100}, 40},
+        {{.coin = 150, .PropsDictionary = {{Props::Item::Candy, 1}}}, 40},
+        {{.diamond = 4, .coin = 200}, 10},
+        {{.coin = 150, .PropsDictionary = {{Props::Item::MagicWand, 1}}}, 10},
+    };
+    const RewardReceipt receipt =
+        RewardClaim::Grant(WeightedRandom::GetRandomObject(gifts).value_or(CommomRewardData()));
+    StatisticsManager::Send(StatisticsManager::Event::MysteryGiftVideoClicked);
+    AdReports::ReportReward(AdPosition::MysteryGift, receipt.Reward());
+    return receipt;
+}
