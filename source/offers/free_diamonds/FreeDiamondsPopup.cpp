@@ -3,6 +3,7 @@
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Random.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "offers/skip_ads/SkipAdsPackPopup.h"
 #include "player/stores/GUserData.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "shop/ads/ZQRewardAdsManager.h"
@@ -73,7 +74,7 @@ void FreeDiamondsPopup::OnPlayBtnClicked() { ZQRewardAdsManager::Instance().Show
 void FreeDiamondsPopup::OnCloseBtnClicked()
 {
     OnClose([] {
-        if (TakeSkipAdsSuggestion()) suggestSkipAdsPack();
+        if (TakeSkipAdsSuggestion()) SkipAdsPackPopup::ShowPopup();
     });
 }
 

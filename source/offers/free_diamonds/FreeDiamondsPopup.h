@@ -22,9 +22,6 @@ public:
 
     static Task<> Show(); // for the shop
 
-    // Offers the skip-ads pack, to a player on the Chinese channels who has closed the popup without an ad.
-    static inline Hook<void()> suggestSkipAdsPack;
-
     void Bind(Binder& b) override;
     void OnStart() override;
     void OnAdsRewarded(AdPosition position) override;

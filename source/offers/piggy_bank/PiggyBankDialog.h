@@ -1,0 +1,56 @@
+#pragma once
+
+#include "offers/pack/PackPopup.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+
+class Animator;
+class Image;
+class ZQProgressBarImage;
+
+// Shows what the piggy bank holds, and sells it once that is enough.
+class PiggyBankDialog final : public PackPopup
+{
+public:
+    static constexpr const char* Prefab = "Assets/Duviriz/Act_PiggyBank/map/Prefab/PiggyBank.prefab";
+    static PopupDataConfig* SampleRow() { return RowNamed("PiggyBank"); }
+    static Task<> SetStage(); // a bank that can be bought
+
+    void Bind(Binder& b) override;
+    void Init(Node* node) override;
+    void OnConfig() override;
+    void OnAnimationIn() override;
+    void OnShowed() override;
+    void UpdateView();
+
+private:
+    const char* PageName() const override { return "PiggyBankDialog"; }
+    void OnDataAssigned() override { UpdateView(); }
+
+    void ShowDiamonds(int stored);
+    void ShowDiscount(int stored);
+    void ShowProgress(int stored);
+    void ShowCountdown();
+    void OnTimeUp();
+    Task<> ComeIn();
+    Task<> ExplainOnce();
+
+    Ref<Animator> m_animator;
+    Ref<Node> m_btnBuy, m_btnPlay, m_countDownTrans, m_diamondNumTips, m_fullTips, m_discountNode;
+    Ref<ZQUILangText> m_timeLabel, m_diamondCount, m_priceText, m_aim_min, m_aim_max, m_targetTipsText, m_discountText;
+    Ref<ZQProgressBarImage> m_progressBar;
+    std::array<Ref<Node>, 3> m_diamondDecoBehind, m_diamondDecoFront; // in its belly and at its feet, by stage
+    Countdown m_countdown;
+};
+
+// Comes once by itself when the bank can be bought, and once when it is full; otherwise as often as its row says.
+class ZQPiggyBankPopupPolicy final : public ZQPopupPolicyBase
+{
+public:
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("PiggyBank", this); }
+    bool CanShowPopup(Row& row) const override;
+    bool ShouldCheckSessionDisplayCount(Row&) const override { return false; }
+    Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
+    {
+        return OpenDialog<PiggyBankDialog>(std::move(resourcePath));
+    }
+};
