@@ -1,7 +1,6 @@
 #include "shop/products/DiscountText.h"
 
 #include "shop/products/ShopDataConfig.h"
-#include "ui/language/ZQLanguageManager.h"
 
 REGISTER_COMPONENT(DiscountText);
 
@@ -13,6 +12,6 @@ void DiscountText::Show(const ShopDataConfig& product)
 
 void DiscountText::RefreshText()
 {
-    text_args = {AsText(ZQLanguageManager::Instance().IsChinese() ? (100 - m_percentOff) / 10 : m_percentOff)};
+    text_args = {ShopDataConfig::DiscountFigure(m_percentOff)};
     ZQUILangText::RefreshText();
 }

@@ -9,6 +9,7 @@
 #include "shop/products/PermanentPackConfig.h"
 #include "shop/products/ProductHooks.h"
 #include "shop/products/ShopDataManager.h"
+#include "ui/language/ZQLanguageManager.h"
 
 #include <cmath>
 #include <cstdio>
@@ -111,6 +112,13 @@ std::string ShopDataConfig::GetOrignalPriceString() const
     const long long percentPaid = std::max(std::llround((100.0 - discount) * 100), 1LL);
     const long long whole = (price * 100 + percentPaid - 1) / percentPaid;
     return PriceText(static_cast<double>(whole));
+}
+
+std::string ShopDataConfig::DiscountFigure(double percentOff)
+{
+    const int percent = static_cast<int>(std::lround(percentOff)), left = 100 - percent;
+    if (!ZQLanguageManager::Instance().IsChinese()) return std::to_string(percent);
+    return std::to_string(left / 10) + (left % 10 == 0 ? "" : "." + std::to_string(left % 10));
 }
 
 // ---- purchase state

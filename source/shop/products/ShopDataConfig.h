@@ -58,6 +58,8 @@ struct ShopDataConfig
     std::string GetPriceString() const;
     std::string GetOrignalPriceString() const; // before the discount, rounded up to a whole number
     bool IsDiscountProduct() const { return discount > 0; }
+    // For a DiscountText: the percent taken off; in Chinese the tenths of the price that are left to pay.
+    static std::string DiscountFigure(double percentOff);
 
     // ---- purchase state, in the player's main store
 
