@@ -1,20 +1,18 @@
 // A funfair at night: Palette.dark="#2c1260" .main="#7a2cb8" .light="#f0b0f8" .accent="#ff6fa0"
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
-import {
-    bigTop, bigWheel, booth, bunting, carousel, coaster, firework, headerScenery, hills, starrySky,
-} from '../../../../art/drawing/festive.mjs';
+import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { art } from '../../../../art/drawing/offers.mjs';
 import { epaulettes, headerFigure, showCoat, topHat } from '../../../../art/drawing/outfits.mjs';
 import {
-    across, at, down, faint, group, materials, picture, placed, rect, rimmed, shade, twinkles,
+    across, at, materials, picture, placed, rect, rimmed, shade, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { chest, crown, gem, violet } from '../../../../art/drawing/treasure.mjs';
+import { fairBehindTheTitle, fairground } from '../drawings/fair.mjs';
 import { hatFullOfTickets } from '../drawings/hat.mjs';
 import { passCard, tickets } from '../drawings/pass.mjs';
 
 const { gold, red } = materials;
-const flags = ['#ff6f9c', '#ffd23e', '#5cd0ff'];
 const cardSize = { width: 392, height: 452, tear: 196 };
 
 const ringmaster = cook({
@@ -24,17 +22,8 @@ const ringmaster = cook({
 });
 
 export default {
-    backdrop: headerScenery(
-        starrySky(1600, 170, 55) +
-            at(452, 62, firework('#ff9ad8'), 0.62) + at(1150, 52, firework('#8fe0ff'), 0.5) + at(1340, 84, firework('#ffe27a'), 0.42) +
-            rect(0, 150, 1600, 122, 0, down('#ffb0d800, #ffb08a90')) +
-            group(at(300, 262, coaster(300, 130, '#7a2fb0')) + at(1020, 262, coaster(360, 120, '#7a2fb0', 6)), faint(0.75)) +
-            hills(1600, 250, 272, '#7a2cb0', { seed: 9, step: 200 }) +
-            at(172, 262, bigWheel()) + at(306, 262, booth()) + at(540, 264, booth(['#5fd0ff', '#f4fbff'], '#1c5fa0'), 0.8) +
-            at(1440, 264, bigTop()) + at(1300, 264, carousel(), 0.9) + at(1090, 264, booth(['#ff7ab0', '#fff0f6'], '#8a1d4c'), 0.8) +
-            hills(1600, 263, 272, '#4a1a8c', { height: 4 }) +
-            bunting([60, -6], [540, -14], 22, flags, 9) + bunting([1060, -14], [1540, -6], 22, flags, 9),
-    ),
+    backdrop: headerScenery(fairBehindTheTitle),
+    backdrop_full: picture(1600, 1080, fairground(), { density: 0.5 }),
     figure: headerFigure(ringmaster, { width: 380, x: 140, rim: '#fff3c8' }),
     // From head to foot, for the corner of a dialog.
     host: picture(460, 480, at(150, 196, shade(0, 220, 80) + rimmed(ringmaster, '#fff3c8', 3), 1.18), { density: 1.25 }),

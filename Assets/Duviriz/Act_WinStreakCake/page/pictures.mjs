@@ -34,5 +34,5 @@ export default {
     ...Object.fromEntries(layers.map((layer, index) => [`layer_${index + 1}`, layer])),
     promise: picture(352, 540, at(176, 540 - footRoom, promisedCake()), { density: 0.75 }),
     emblem: picture(260, 260, at(0, 0, sign, 260 / 136), { density: 1.5 }),
-    backdrop_full: picture(1600, 1080, room(), { density: 0.6 }),
+    backdrop_full: picture(1600, 1080, room(), { density: 0.5 }),
 };

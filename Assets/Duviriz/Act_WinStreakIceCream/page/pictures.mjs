@@ -37,5 +37,5 @@ export default {
     scoop_2: scoopPicture(scoops[1]),
     scoop_3: picture(216, 264, at(108, 234, scoops[2].drawing), { density: 1.5 }),
     emblem: picture(260, 260, at(0, 0, sign, 260 / 136), { density: 1.5 }),
-    backdrop_full: picture(1600, 1080, seaside(), { density: 0.6 }),
+    backdrop_full: picture(1600, 1080, seaside(), { density: 0.5 }),
 };

@@ -20,5 +20,5 @@ export default {
     sign_light: picture(168, 164, at(84, 86, signStar(true)), { density: 1.5 }),
     gift: picture(130, 124, at(60, 120, giftOnSpeaker), { density: 1.5 }),
     gift_open: picture(130, 124, at(60, 120, openGiftOnSpeaker), { density: 1.5 }),
-    backdrop_full: picture(1600, 1080, festival(), { density: 0.6 }),
+    backdrop_full: picture(1600, 1080, festival(), { density: 0.5 }),
 };

@@ -57,7 +57,7 @@ const upgrade = at(-7, 12, pan, 0.95) +
 
 const booster = id => at(0, 0, prop(id), 0.78);
 
-const emblem = (drawing, scale = 0.94) => picture(96, 96, rimmed(at(48, 48, drawing, scale), '#fff', 2.4), { density: 1.5 });
+const emblem = (drawing, scale = 0.94) => picture(96, 96, rimmed(at(48, 48, drawing, scale), '#fff', 2.4), { density: 1.25 });
 const worth = (drawing, mark) => emblem(at(-48, -48, drawing + mark));
 
 const short = {
