@@ -51,9 +51,10 @@ const theatre =
 const lamp = lit => disc(0, 0, 17, velvet.outline) + disc(0, 0, 14, lit ? radial('#fff, #fff6c0 .5, #ffd23e') : radial('#ffe0ec, #ff8fb0 .6, #e0456e')) +
     disc(0, 0, 28, radial(lit ? '#fff3a6a0 .3, #ffd23e00' : '#ffb0c860 .3, #ff8fb000'));
 const ring = (radius, colour, width) => disc(0, 0, radius, 'none', edge(colour, width));
+// Turned by one lamp, it looks as if they blinked; so it is lit from all sides.
 const rim =
-    ring(346, gold.outline, 66) + ring(346, down('#fff0a0, #ffcb3d .4, #c87a0e'), 58) +
-    ring(346, velvet.outline, 40) + ring(346, down('#e83a5e, #a0163f'), 34) +
+    ring(346, gold.outline, 66) + ring(346, radial('#c87a0e .84, #ffcb3d .87, #fff0a0 .9, #ffcb3d .95, #c87a0e', 0.5, 0.5, 0.545), 58) +
+    ring(346, velvet.outline, 40) + ring(346, radial('#a0163f .87, #e83a5e .92, #a0163f .97', 0.5, 0.5, 0.545), 34) +
     ring(373, '#fff', 3) + ring(319, gold.outline, 3) +
     times(24, index => at(...polar(346, index * 15 + 7.5), lamp(index % 2)));
 
