@@ -1,0 +1,20 @@
+#include "AssetsTest.h"
+
+#include "config/CD2_1_Guide_Helper.h"
+#include "framework/assets/ZQAsyncLoader.h"
+
+using LessonRowsTest = AssetsTest;
+
+// A step without a row would end its lesson at once.
+TEST_F(LessonRowsTest, EachStepHasOne)
+{
+    constexpr int AfterTheLast = 1200;
+    CD2_1_Guide_Helper rows;
+    rows.CacheData(AssetKind<TableAsset<CD2_1_Guide>>::Load("Assets/Duviriz/CD/Assets/CD2_1_Guide.asset"));
+    for (int number = 1; number < AfterTheLast; number++)
+    {
+        const auto step = static_cast<Enum_CD2_1_Guide_gt>(number);
+        const bool isStep = !MemberName(MembersOf(step), number).empty();
+        EXPECT_EQ(rows.GetCD10_GuideById(step) != nullptr, isStep) << number;
+    }
+}
