@@ -1,4 +1,4 @@
-// A small theatre with a wheel of fortune: Palette.dark="#4a0f3a" .main="#b8245a" .light="#ffe0b0" .accent="#ffa23e"
+// A small theatre with a wheel of fortune: Palette.dark="#4a0f3a" .main="#c2255c" .light="#ffe0b0" .accent="#ffb02e"
 // The sectors, of ../map/Sprites, turn in `wheel_rim`, on `stand`, under `hub` and `pointer`.
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';

@@ -37,7 +37,7 @@ const globe = rod('M0 0v-12', wood.base, wood.outline, 5) + rect(-16, -4, 32, 6,
 
 const classroom =
     rect(0, 206, 1600, 40, 0, '#ffffff', faint(0.14)) + line('M0 206H1600', '#ffffff', 4, faint(0.3)) +
-    at(1206, 140, blackboard(250, recipe)) + at(150, 140, shelfOfBooks(7, [red, yellow, blue, orange, green])) + at(500, 150, shelfOfBooks(4, [orange, blue, red])) +
+    at(1246, 140, blackboard(250, recipe)) + at(150, 140, shelfOfBooks(7, [red, yellow, blue, orange, green])) +
     rect(0, 242, 1600, 32, 0, faceOf(pine)) + line('M0 242H1600', pine.outline, 2.5) +
     at(120, 248, globe) + at(208, 248, shelfOfBooks(4, [green, red, yellow]), '0.7 .6') + at(1520, 248, globe) + at(1076, 246, stove, 0.92) +
     bunting([50, -6], [540, -12], 20, flags, 10) + bunting([1060, -12], [1550, -6], 20, flags, 10);

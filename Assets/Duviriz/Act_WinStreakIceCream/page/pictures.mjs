@@ -1,4 +1,4 @@
-// A beach kiosk in summer, turquoise and vanilla: Palette.dark="#0b5a78" .main="#22b4c8" .light="#fff3c8" .accent="#ffc27a"
+// A beach kiosk in summer, turquoise and vanilla: Palette.dark="#0b5a78" .main="#22b4c8" .light="#fff3c8" .accent="#ffb86a"
 // The ice cream: with pivot="0.5,0", place `cone` at y, then `scoop_1` to `scoop_3` at y + 212, 310 and 408. It is 660 high.
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { cloudBank, headerScenery } from '../../../../art/drawing/festive.mjs';

@@ -1,4 +1,4 @@
-// An open-air stage at night, indigo and neon: Palette.dark="#1a0848" .main="#4c1fb4" .light="#a8f0ff" .accent="#ff3fa8"
+// An open-air stage at night, indigo and neon: Palette.dark="#1a0848" .main="#4c1fb4" .light="#c8a8ff" .accent="#ff3fa8"
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, picture } from '../../../../art/drawing/screens.mjs';
