@@ -4,8 +4,8 @@ import { apron, arm, cook, hands, jacket, left, moods, neckerchief } from '../..
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, materials, picture } from '../../../../art/drawing/screens.mjs';
-import { cakeStand, cream, mint, promisedCake, rose, sign, tiers } from '../drawings/cake.mjs';
-import { awning, counter, cupcake, dome, jar, macarons, room, shelf, smallCake } from '../drawings/shop.mjs';
+import { cakeStand, cream, mint, promisedCake, rose, tiers } from '../drawings/cake.mjs';
+import { awning, counter, cupcake, dome, jar, macarons, shelf, smallCake } from '../drawings/shop.mjs';
 
 const footRoom = 36; // below a tier's foot, in its picture
 const layerHeights = [116, 112, 108, 104, 100, 186];
@@ -33,6 +33,4 @@ export default {
     cake_stand: picture(404, 138, at(202, 36, cakeStand), { density: 1.5 }),
     ...Object.fromEntries(layers.map((layer, index) => [`layer_${index + 1}`, layer])),
     promise: picture(352, 540, at(176, 540 - footRoom, promisedCake()), { density: 0.75 }),
-    emblem: picture(260, 260, at(0, 0, sign, 260 / 136), { density: 1.5 }),
-    backdrop_full: picture(1600, 1080, room(), { density: 0.5 }),
 };

@@ -5,9 +5,9 @@ import { cloudBank, headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure, shirt, sunHat } from '../../../../art/drawing/outfits.mjs';
 import { at, clip, disc, down, group, material, path, picture, radial, rect } from '../../../../art/drawing/screens.mjs';
 import {
-    beachBall, deckchair, kiosk, palm, parasol, sailboat, sandcastle, sea, seaside, shore, surfboards,
+    beachBall, deckchair, kiosk, palm, parasol, sailboat, sandcastle, sea, shore, surfboards,
 } from '../drawings/beach.mjs';
-import { cone, coneWith, scoops, sign, strawberry } from '../drawings/cone.mjs';
+import { cone, coneWith, scoops, strawberry } from '../drawings/cone.mjs';
 
 const beach =
     rect(0, 0, 1600, 180, 0, down('#2fb0e4d0, #a4f0fae0')) +
@@ -36,6 +36,4 @@ export default {
     scoop_1: scoopPicture(scoops[0]),
     scoop_2: scoopPicture(scoops[1]),
     scoop_3: picture(216, 264, at(108, 234, scoops[2].drawing), { density: 1.5 }),
-    emblem: picture(260, 260, at(0, 0, sign, 260 / 136), { density: 1.5 }),
-    backdrop_full: picture(1600, 1080, seaside(), { density: 0.5 }),
 };

@@ -3,7 +3,7 @@ import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, picture } from '../../../../art/drawing/screens.mjs';
 import { drum, giftOnSpeaker, guitar, microphone, openGiftOnSpeaker, signStar, singer, singerFigure } from '../drawings/band.mjs';
-import { curtain, festival, sky, wideStage } from '../drawings/festival.mjs';
+import { curtain, sky, wideStage } from '../drawings/festival.mjs';
 
 const performer = drawing => picture(200, 200, at(100, 100, drawing), { density: 1.5 });
 
@@ -20,5 +20,4 @@ export default {
     sign_light: picture(168, 164, at(84, 86, signStar(true)), { density: 1.5 }),
     gift: picture(130, 124, at(60, 120, giftOnSpeaker), { density: 1.5 }),
     gift_open: picture(130, 124, at(60, 120, openGiftOnSpeaker), { density: 1.5 }),
-    backdrop_full: picture(1600, 1080, festival(), { density: 0.5 }),
 };
