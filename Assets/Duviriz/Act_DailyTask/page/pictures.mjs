@@ -2,6 +2,7 @@
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
+import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import {
     at, ballOf, disc, edge, faceOf, faint, gleam, line, material, materials, oval, path, picture, placed, rect, rimmed, rod,
     seededRandom, sideOf, solid, times,
@@ -80,6 +81,7 @@ const white = material('#ffffff', '#ffffff', '#ffffff', blue.outline);
 const stampRing = disc(0, 0, 52, 'none', edge(green.base, 6)) + disc(0, 0, 43, 'none', edge(green.base, 2.5));
 
 export default {
+    pattern: patternOf(path('M-15-14q0-4 4-4h22q4 0 4 4v30q0 4-4 4h-22q-4 0-4-4zM-9-6v4H9v-4zM-9 3v4H9V3zM-9 12v4H4v-4z', '#fff', 'fill-rule="evenodd"')),
     backdrop: headerScenery(kitchen),
     figure: headerFigure(
         cook({ mood: moods.winking, lean: -3, behind: left(arm([78, 120], [102, 62], hands.fist, pencil)) +

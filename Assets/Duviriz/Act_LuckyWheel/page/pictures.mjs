@@ -4,9 +4,10 @@ import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { bulb, headerScenery, starrySky } from '../../../../art/drawing/festive.mjs';
 import { epaulettes, showCoat, topHat } from '../../../../art/drawing/outfits.mjs';
+import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import {
     across, at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed, polar, radial,
-    rect, rimmed, shade, sideOf, solid, times,
+    rect, rimmed, shade, sideOf, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { gem, goldStar } from '../../../../art/drawing/treasure.mjs';
 
@@ -64,6 +65,7 @@ const coat = { hat: topHat(plum), clothes: showCoat(plum, red) + epaulettes };
 const armOf = (elbow, wrist, hand = hands.open) => arm(elbow, wrist, hand, '', plum, gold);
 
 export default {
+    pattern: patternOf(path(star(5, 20, 10, 3), '#fff')),
     backdrop: headerScenery(theatre),
     // The hostess from head to foot; she points at the wheel on her right.
     host: picture(384, 504, at(212, 208, shade(0, 220, 84) +

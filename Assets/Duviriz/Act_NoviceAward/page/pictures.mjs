@@ -2,6 +2,7 @@
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { bunting, headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure, mortarboard } from '../../../../art/drawing/outfits.mjs';
+import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import {
     at, ballOf, disc, down, edge, faceOf, faint, line, material, materials, mirrored, oval, path, placed, rect, rod, sideOf,
     solid, times,
@@ -46,6 +47,7 @@ const scroll = rect(-44, -13, 88, 26, 13, faceOf(parchment), edge(parchment.outl
     rect(-9, -14, 18, 28, 4, red.base, edge(red.outline, 2.2));
 
 export default {
+    pattern: patternOf(path('M0-17 26-6 0 5-26-6zM-15 4 0 10 15 4v9Q0 21-15 13z', '#fff')),
     backdrop: headerScenery(classroom),
     figure: headerFigure(
         cook({ mood: moods.joyful, lean: 3, hat: mortarboard(navy), behind: left(arm([78, 124], [104, 84], hands.open)) + at(116, 30, scroll, 0.95, -58) +

@@ -3,7 +3,8 @@
 import { apron, arm, cook, hands, jacket, left, moods, neckerchief } from '../../../../art/drawing/cook.mjs';
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
-import { at, materials, picture } from '../../../../art/drawing/screens.mjs';
+import { patternOf } from '../../../../art/drawing/patterns.mjs';
+import { at, materials, path, picture } from '../../../../art/drawing/screens.mjs';
 import { cakeStand, cream, mint, promisedCake, rose, tiers } from '../drawings/cake.mjs';
 import { awning, counter, cupcake, dome, jar, macarons, shelf, smallCake } from '../drawings/shop.mjs';
 
@@ -15,6 +16,7 @@ const layers = tiers.map(({ width, drawing }, index) => picture(width, layerHeig
 const { yellow } = materials;
 
 export default {
+    pattern: patternOf(path('M0 17C-8 11-18 4-18-6c0-11 14-14 18-4 4-10 18-7 18 4C18 4 8 11 0 17z', '#fff')),
     backdrop: headerScenery(
         awning(1600, 34, ['#ff8fb8', '#fff4f8']) +
             at(180, 176, shelf(240, at(-70, 0, jar([rose, mint, yellow])) + at(6, 0, cupcake(rose, mint)) + at(76, 0, cupcake(cream, rose)))) +

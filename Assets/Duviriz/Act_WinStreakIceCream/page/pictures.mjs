@@ -3,6 +3,7 @@
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { cloudBank, headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure, shirt, sunHat } from '../../../../art/drawing/outfits.mjs';
+import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import { at, clip, disc, down, group, material, path, picture, radial, rect } from '../../../../art/drawing/screens.mjs';
 import {
     beachBall, deckchair, kiosk, palm, parasol, sailboat, sandcastle, sea, shore, surfboards,
@@ -25,6 +26,7 @@ const palms = group([-30, -6, 20].map((x, index) => at(x, 112 + (index % 2) * 22
 const scoopPicture = ({ drawing }) => picture(216, 230, at(108, 200, drawing), { density: 1.5 });
 
 export default {
+    pattern: patternOf(path('M-15-2H15L2 27q-2 3-4 0zM-17-7a17 17 0 0 1 34 0q0 3-3 3h-28q-3 0-3-3z', '#fff')),
     backdrop: headerScenery(beach),
     figure: headerFigure(
         cook({ mood: moods.joyful, lean: 3, hat: sunHat(), clothes: shirt(blouse, palms),
