@@ -10,6 +10,8 @@
 #include <optional>
 #include <string>
 
+class Text;
+
 // The game clock, and the countdowns shown on screens.
 //
 // The clock reads local wall-clock time, not UTC: a timestamp is the whole seconds from 1970-01-01 00:00 to that time. A
@@ -70,6 +72,8 @@ public:
 
     // "2d 5h", "01:05:09" or "59:59"
     static std::string TimeSpanFormat(std::int64_t interval);
+    // For a countdown's `step`: writes the time that is left on the label.
+    static Action<std::int64_t> WriteTo(Text& label);
 
     // Calls `step` with the remaining seconds, at once and then every second, and `complete` at the end. A long frame gap
     // gives a single step, which may be negative. When `owner` is destroyed, the countdown is dropped silently.

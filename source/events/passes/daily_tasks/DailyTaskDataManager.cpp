@@ -125,7 +125,8 @@ void DailyTaskDataManager::WriteList(const std::vector<Record>& tasks)
 
 std::vector<Record> DailyTaskDataManager::RecordData()
 {
-    if (!std::exchange(m_isDayChecked, true)) ReGenerateDailyTasks();
+    const bool isEmpty = GetDataBase().ReadString(ListKey).empty(); // also after a restore from the cloud
+    if (!std::exchange(m_isDayChecked, true) || isEmpty) ReGenerateDailyTasks();
     return ReadRecords();
 }
 

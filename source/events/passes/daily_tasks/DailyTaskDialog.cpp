@@ -101,12 +101,8 @@ void DailyTaskDialog::OnStart()
 void DailyTaskDialog::OnDataAssigned()
 {
     if (m_isWeekOver) return;
-    m_week = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), {},
-        [text = m_activityCountdownText](std::int64_t left) {
-            if (text) text->SetText(ZQTimeSystem::TimeSpanFormat(left));
-        },
-        GetNode());
+    m_week = ZQTimeSystem::OpenCountdown(Config()->GetLeftCountDownTime(), {},
+                                         ZQTimeSystem::WriteTo(*m_activityCountdownText), GetNode());
 }
 
 void DailyTaskDialog::OnShow()
@@ -176,7 +172,10 @@ void DailyTaskDialog::UpdateView()
         boxes, [](const DailyTaskConfig* row) { return row->id == FirstBox && row->IsRewardAvailable(); }));
     m_progressText->SetText(Format("{0}/{1}", Tasks().GetCurrentUserScore(), boxes.empty() ? 0 : boxes.back()->taget));
 
-    for (const Ref<DailyTaskItemView>& item : m_taskItemViews) item->UpdateView();
+    // Once the last week's boxes are gone, there are new tasks already. They come with the next visit.
+    if (!m_isWeekOver || !m_areTasksShown)
+        for (const Ref<DailyTaskItemView>& item : m_taskItemViews) item->UpdateView();
+    m_areTasksShown = true;
     m_completTaskText->SetText(
         Format("{0}/{1}", Tasks().GetCurrentTaskCompleteCount(), DailyTaskDataManager::MaxTaskPerDay));
     if (const auto* icon = Scene::Current().Find<DailyTaskFloatItem>()) icon->UpdateReddot();
@@ -191,12 +190,8 @@ void DailyTaskDialog::UpdateView()
 void DailyTaskDialog::CountDownToMidnight()
 {
     const std::int64_t left = ZQTimeSystem::GetTomorrowTimeStamp() - ZQTimeSystem::GetTimeStamp();
-    m_midnight = ZQTimeSystem::OpenCountdown(
-        left, {this, &DailyTaskDialog::OnMidnight},
-        [text = m_dailyCountdownText](std::int64_t seconds) {
-            if (text) text->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
-        },
-        GetNode());
+    m_midnight = ZQTimeSystem::OpenCountdown(left, {this, &DailyTaskDialog::OnMidnight},
+                                             ZQTimeSystem::WriteTo(*m_dailyCountdownText), GetNode());
 }
 
 void DailyTaskDialog::OnMidnight()

@@ -65,7 +65,7 @@ private:
 
     std::vector<Ref<DailyTaskItemView>> m_taskItemViews;
     std::vector<Ref<DailyTaskGiftBox>> m_giftBoxes;
-    bool m_isWeekOver = false;
+    bool m_isWeekOver = false, m_areTasksShown = false;
     bool m_hasReportedAdButton = false;
     int m_refreshingItemIndex = -1; // the slot whose ad runs
     Countdown m_midnight, m_week;

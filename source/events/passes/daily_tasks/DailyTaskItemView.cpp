@@ -53,7 +53,7 @@ void DailyTaskItemView::UpdateView()
     m_title->OnSetLanCfgId(task->ReferenceDailyTaskConfig->taskName);
     m_title->OnSetText(task->ReferenceDailyTaskConfig->taget);
     m_complete->SetActive(task->RewardObtained);
-    m_refreshButton->SetActive(!task->IsTaskCompleted() &&
+    m_refreshButton->SetActive(!task->IsTaskCompleted() && !tasks.IsWeekOver() &&
                                ZQRewardAdsManager::Instance().IsRewardPositionAvailable(AdPosition::DailyTaskRefresh));
     ShowRewards(*task);
     ShowProgress(*task);

@@ -60,18 +60,20 @@ Task<> DailyTaskTips::ShowTips()
 {
     const auto prefab = Assets::LoadTemplate(Prefab);
     co_await NextFrame(); // whatever has finished the task may still be at work
-    while (DailyTaskFloatItem* icon = IconOnMap())
+    for (;;)
     {
-        const std::optional<DailyTaskRecordItem> task = NextTask();
+        while (IsMapCovered()) co_await NextFrame();
+        const DailyTaskFloatItem* icon = IconOnMap();
+        const std::optional<DailyTaskRecordItem> task = icon ? NextTask() : std::nullopt;
         if (!task) co_return;
-        if (IsMapCovered())
-        {
-            co_await NextFrame();
-            continue;
-        }
+
         DailyTaskDataManager::Instance().SetTaskHintedAtIndex(task->Index);
-        auto freeze = std::make_unique<CurrencyFreeze>(); // until the reward has flown
-        if (task->IsClaimDue()) DailyTaskDataManager::Instance().ClaimTask(task->Index);
+        std::unique_ptr<CurrencyFreeze> freeze;
+        if (task->IsClaimDue())
+        {
+            freeze = std::make_unique<CurrencyFreeze>(); // until the reward has flown
+            DailyTaskDataManager::Instance().ClaimTask(task->Index);
+        }
         if (!prefab) continue;
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
         bubble.GetNode().SetPosition(icon->GetRedDotPosition());

@@ -122,12 +122,9 @@ void LuckWheelDialog::UpdateFreeCountdown()
     const bool isWaiting = !Wheel().IsFreeChanceAvailable() && ZQTimeSystem::IsNetworkTimeValid() && left > 0;
     m_timeNode->SetActive(isWaiting);
     if (!isWaiting) return;
-    const auto showTimeLeft = [text = m_timeText](std::int64_t seconds) {
-        if (text) text->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
-    };
     // A second more, because the day must have passed.
-    m_freeChanceTimer =
-        ZQTimeSystem::OpenCountdown(left + 1, {this, &LuckWheelDialog::UpdateView}, showTimeLeft, GetNode());
+    m_freeChanceTimer = ZQTimeSystem::OpenCountdown(left + 1, {this, &LuckWheelDialog::UpdateView},
+                                                    ZQTimeSystem::WriteTo(*m_timeText), GetNode());
 }
 
 void LuckWheelDialog::UpdateAdButton()
@@ -144,10 +141,8 @@ void LuckWheelDialog::UpdateAdButton()
     const std::int64_t cooling = ads.GetRewardPositionLeftCoolingTime(AdPosition::WheelVideo);
     m_adText->OnSetLanCfgId(cooling < 1 ? SpinText : 0);
     if (cooling < 1) return;
-    const auto showTimeLeft = [text = m_adText](std::int64_t seconds) {
-        if (text) text->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
-    };
-    m_adTimer = ZQTimeSystem::OpenCountdown(cooling, {this, &LuckWheelDialog::UpdateView}, showTimeLeft, GetNode());
+    m_adTimer = ZQTimeSystem::OpenCountdown(cooling, {this, &LuckWheelDialog::UpdateView},
+                                            ZQTimeSystem::WriteTo(*m_adText->GetNode().Get<Text>()), GetNode());
 }
 
 // ---- spinning

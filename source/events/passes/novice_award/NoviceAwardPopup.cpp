@@ -51,13 +51,8 @@ void NoviceAwardPopup::OnStart()
 
 void NoviceAwardPopup::OnDataAssigned()
 {
-    const auto showTimeLeft = [text = m_countDownText](std::int64_t left) {
-        if (text) text->SetText(ZQTimeSystem::TimeSpanFormat(left));
-    };
-    const auto close = [weak = weak_from_this()] {
-        if (const auto popup = weak.lock()) static_cast<NoviceAwardPopup&>(*popup).OnClose();
-    };
-    m_timer = ZQTimeSystem::OpenCountdown(Config()->GetLeftCountDownTime(), close, showTimeLeft, GetNode());
+    m_timer = ZQTimeSystem::OpenCountdown(Config()->GetLeftCountDownTime(), {this, &NoviceAwardPopup::OnBtn_Close},
+                                          ZQTimeSystem::WriteTo(*m_countDownText), GetNode());
 }
 
 void NoviceAwardPopup::OnShowed()
