@@ -61,6 +61,10 @@ TEST_F(DailyTasksTest, ASlotPaysForTwoTasksADay)
     EXPECT_EQ(Diamonds(), 32);
     EXPECT_EQ(tasks.GetCurrentUserScore(), 20);
     EXPECT_EQ(tasks.GetCurrentTaskCompleteCount(), 2);
+
+    SetToday("99"); // an update has removed it
+    EXPECT_FALSE(tasks.GetTaskNotaHinted());
+    EXPECT_FALSE(tasks.ClaimTask(0));
 }
 
 TEST_F(DailyTasksTest, ANewDayBringsNewTasksOnceTheOldOnesAreSettled)

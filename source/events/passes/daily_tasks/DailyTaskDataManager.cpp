@@ -152,7 +152,7 @@ std::optional<Record> DailyTaskDataManager::GetNotObtainedAward()
 std::optional<Record> DailyTaskDataManager::GetTaskNotaHinted()
 {
     for (const Record& task : RecordData())
-        if (!task.TaskHinted) return task;
+        if (!task.TaskHinted && task.ReferenceDailyTaskConfig) return task;
     return std::nullopt;
 }
 
