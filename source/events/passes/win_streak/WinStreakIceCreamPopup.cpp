@@ -63,6 +63,7 @@ void WinStreakIceCreamRewardTipView::Bind(Binder& b) { b.Node("tips/ani/group/Te
 
 void WinStreakIceCreamRewardTipView::ShowRewardTips(int tipsLanId, Vec2 position, Action<> callback)
 {
+    if (!_tipsText) BindNodeAndEvent(*this, GetNode()); // its node is off until now
     HideTips();
     _tipsText->OnSetLanCfgId(tipsLanId);
     _dismissCallback = std::move(callback);
