@@ -52,7 +52,7 @@ public:
     {
         const auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>();
         Node* setting = popup ? popup->Find("Bg/Prop_throw/props_text") : nullptr;
-        AddTarget(setting);
+        AddTarget(setting, ZQ_GuideTargetType::RoundedRect, 180, 180, /*autoSize=*/true);
         return setting;
     }
 };

@@ -17,7 +17,7 @@ struct ZQ_Guide_250 final : ZQ_GuideFight
     ZQ_Guide_250() : ZQ_GuideFight(Guide::PatienceBarLike) {}
     bool FindTargets() override
     {
-        Node* heart = InOrder(2, "PatienceBar/heart_icon");
+        Node* heart = GetOrderObject(2, "PatienceBar/heart_icon");
         AddTarget(heart, 180, 180, /*autoSize=*/false);
         return heart;
     }

@@ -31,7 +31,7 @@ Node* NodeOf(const View* view)
 
 Node* LevelTargets::InView(const char* path) { return Found(FindInView(path), Format("找不到引导目标节点 {0}", path)); }
 
-Node* LevelTargets::InOrder(int seat, const char* path)
+Node* LevelTargets::GetOrderObject(int seat, const char* path)
 {
     const Node* anchor = FindInView(Format("fight_ui/OrderList/Order0{0}", seat));
     const auto* order = anchor ? anchor->GetBelow<ZQ_FightOrder>() : nullptr;

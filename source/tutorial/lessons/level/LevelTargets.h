@@ -19,7 +19,7 @@ inline constexpr char ConditionIcon[] = "fight_ui/topbar/ani/condition_icon";
 inline constexpr char ComboTimer[] = "fight_ui/topbar/ani/commbo/proobj/time_bg";
 
 Node* InView(const char* path);
-Node* InOrder(int seat, const char* path); // of the bubble at that seat, which must have its guest
+Node* GetOrderObject(int seat, const char* path); // of the bubble at that seat, which must have its guest
 
 ZQ_DeviceTool* FindSlot(int device); // its first one
 ZQ_Food* FindFood(int food);

@@ -40,7 +40,7 @@ struct ShowPatience : PropStep
 private:
     bool PointAtGuest(int seat)
     {
-        Node* bar = LevelTargets::InOrder(seat, "PatienceBar");
+        Node* bar = LevelTargets::GetOrderObject(seat, "PatienceBar");
         AddTarget(bar, 220, 220, /*autoSize=*/false);
         return bar;
     }

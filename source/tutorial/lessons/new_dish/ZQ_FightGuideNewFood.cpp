@@ -1,7 +1,8 @@
 #include "tutorial/lessons/new_dish/ZQ_FightGuideNewFood.h"
 
 #include "engine/time/Clock.h"
-#include "tutorial/lessons/new_dish/ZQ_Guide_NewFood.h"
+#include "tutorial/lessons/new_dish/ZQ_FightGuideFoodGuide.h"
+#include "tutorial/overlay/ZQ_Guide.h"
 
 REGISTER_COMPONENT(ZQ_FightGuideNewFood);
 
@@ -74,6 +75,6 @@ void ZQ_FightGuideNewFood::FollowTaps(const NewDishTarget& target)
 PLUG_IN(NewDishes)
 {
     // A level has one kind at most.
-    LevelHooks::showNewDishes.Add("Tutorial",
-                                  [] { return ZQ_Guide_NewFood::ShowNext() || ZQ_FightGuideNewFood::ShowInLevel(); });
+    LevelHooks::showNewDishes.Add(
+        "Tutorial", [] { return ZQ_FightGuideFoodGuide::OnCheckGuide() || ZQ_FightGuideNewFood::ShowInLevel(); });
 }

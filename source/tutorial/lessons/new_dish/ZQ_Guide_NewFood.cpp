@@ -3,14 +3,7 @@
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "tutorial/lessons/level/LevelTargets.h"
-
-bool ZQ_Guide_NewFood::ShowNext()
-{
-    const ZQ_FightDataManager* run = TheLevel().FightData();
-    if (!run || !ZQ_Guide::Enable() || ZQ_Guide::IsActive()) return false;
-    const CF1* step = TakeNewDishStep(run->FoodGuide1List());
-    return step && ZQ_Guide::ShowSync<ZQ_Guide_NewFood>(*step);
-}
+#include "tutorial/lessons/new_dish/ZQ_FightGuideFoodGuide.h"
 
 void ZQ_Guide_NewFood::OnInitConfig()
 {
@@ -70,7 +63,7 @@ void ZQ_Guide_NewFood::OnUpdate(float seconds)
 void ZQ_Guide_NewFood::OnNext()
 {
     if (!IsWaiting()) Tap();
-    ShowNext();
+    ZQ_FightGuideFoodGuide::OnCheckGuide();
 }
 
 // The overlay has taken the player's tap. In a scripted kitchen, one that the slot has no use for goes to the linked device.

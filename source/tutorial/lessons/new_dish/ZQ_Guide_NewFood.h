@@ -8,8 +8,6 @@
 class ZQ_Guide_NewFood final : public ZQ_GuideCore
 {
 public:
-    static bool ShowNext(); // the level's next step. False when all are done, or another lesson is shown
-
     void OnInit(const CF1& row) { m_GuideCfg = &row; }
     void OnInitConfig() override;
     Task<> Show(ZQ_Guide& guide) override;
