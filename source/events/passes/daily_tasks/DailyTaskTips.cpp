@@ -83,6 +83,17 @@ Task<> DailyTaskTips::ShowTips()
     }
 }
 
+Task<> DailyTaskTips::ShowSample()
+{
+    constexpr int FirstTryWins = 102;
+    const auto rows = DailyTaskDataManager::DailyTaskConfigs();
+    const auto row = std::ranges::find(rows, FirstTryWins, &DailyTaskConfig::id);
+    const auto prefab = Assets::LoadTemplate(Prefab);
+    if (!prefab || row == rows.end()) co_return;
+    auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
+    co_await bubble.Show({.TaskId = row->id, .RewardObtained = true, .ReferenceDailyTaskConfig = &*row});
+}
+
 void DailyTaskTips::Bind(Binder& b)
 {
     b.Node("bg", m_animator);

@@ -23,6 +23,7 @@ public:
     static void CheckTips();
     static bool AreShown();            // until the last one has gone
     static inline Hook<bool()> areOff; // for stories that they would disturb
+    static Task<> ShowSample();        // for the gallery; it stays
 
     void Bind(Binder& b) override;
     void Created() override;

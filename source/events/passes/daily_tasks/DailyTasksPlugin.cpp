@@ -10,6 +10,7 @@
 #include "player/PlayerHooks.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/schedule/ActivityStatusManager.h"
+#include "ui/registry/Screens.h"
 
 namespace
 {
@@ -58,5 +59,11 @@ PLUG_IN(DailyTasks)
     CurrencyHooks::dailyTaskIcon.Add("DailyTasks", FindIcon);
     ActivityStatusManager::steps.Add("CheckDailyTaskStatus", {.run = CheckDailyTaskStatus});
     MapEntry::steps.Add("DailyTaskTips", {ArriveAtMap, MapEntry::Input::Blocked});
+    Screens::Add({.name = "DailyTaskTips",
+                  .stage = Screens::Map,
+                  .show = DailyTaskTips::ShowSample,
+                  .find = Screens::RootWith<DailyTaskTips>,
+                  .hide = [] { Scene::Current().Find<DailyTaskTips>()->GetNode().Destroy(); },
+                  .secondsToSettle = 1});
     ZQ_Popup_Upgrade::onClosedOnMap.Add("DailyTaskTips", [](bool) { DailyTaskTips::CheckTips(); });
 }

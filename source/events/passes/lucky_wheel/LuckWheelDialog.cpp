@@ -180,7 +180,9 @@ void LuckWheelDialog::OnRewardAdsClosed(AdPosition)
 
 Task<> LuckWheelDialog::ShowSpin(LuckWheelDataManager::Spin spin)
 {
+    while (m_isTurning) co_await NextFrame(); // an ad's reward may come late
     {
+        m_isTurning = true;
         const InputBlock block;
         const CommomRewardData& reward = spin.receipt.Reward();
         const CurrencyOwed diamonds(CurrencyType::DIAMOND, reward.diamond), coins(CurrencyType::COIN, reward.coin);
@@ -188,6 +190,7 @@ Task<> LuckWheelDialog::ShowSpin(LuckWheelDataManager::Spin spin)
         if (const auto* icon = Scene::Current().Find<LuckyWheelFloatItem>()) icon->UpdateDotTips();
         co_await DoWheelRotation(spin.slot);
         if (!IsDestory()) co_await m_itemViews[spin.slot]->ShowLight();
+        m_isTurning = false;
     }
     co_await CommonRewardDialog::ShowRewardAnimation(spin.receipt);
 }

@@ -53,7 +53,7 @@ private:
     Ref<Text> m_timeText;
     Ref<LuckWheelRewardItemView> m_yellow, m_purple, m_buff;
     std::vector<Ref<LuckWheelRewardItemView>> m_itemViews; // by slot
-    bool m_enableAd = true;
+    bool m_enableAd = true, m_isTurning = false;
     Countdown m_freeChanceTimer, m_adTimer;
     std::optional<SoleAdListener> m_soleListener;
     std::optional<CurrencyTouchOff> m_touchOff;
