@@ -83,6 +83,7 @@ private:
     bool IsStuck() const;
 
     void SetFirst(const ZQGuideCfg& target);
+    void PointAt(Vec2 place);
     void AddHole(const ZQGuideCfg& target);
     Rect PlaceOf(const ZQGuideCfg& target) const;
     void ShowCharacter(const ZQ_GuideCore& step);

@@ -111,8 +111,19 @@ void ZQ_Guide::SetFirst(const ZQGuideCfg& target)
     m_CircleAni->GetNode().SetActive(parts.circle);
     m_HandTarget->SetActive(parts.hand);
     if (parts.circle) m_CircleAni->Play("guide", 0);
-    if (parts.hand) m_HandAnimator->Play("guide_hand", 0);
+    if (parts.hand) PointAt(place.Center());
     if (parts.circle) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GuideChalkCircle);
+}
+
+// The hand comes from the lower right, or from the other side where it would leave the screen.
+void ZQ_Guide::PointAt(Vec2 place)
+{
+    constexpr float Reach = 1.3f;
+    const Camera* camera = UIMainCamera::UICamera();
+    const Rect screen = camera ? camera->WorldPart() : Rect{};
+    const bool isAtRight = place.x + Reach > screen.max.x, isAtBottom = place.y - Reach < screen.min.y;
+    m_HandTarget->SetScale({isAtRight ? -1.0f : 1.0f, isAtBottom ? -1.0f : 1.0f});
+    m_HandAnimator->Play("guide_hand", 0);
 }
 
 void ZQ_Guide::AddHole(const ZQGuideCfg& target)
