@@ -28,6 +28,23 @@ TEST_F(GuestsTest, ComeOrderLosePatienceAndGo)
     }
 }
 
+TEST_F(GuestsTest, NobodyComesDuringALessonAndTheClockStandsStill)
+{
+    bool isLessonShown = true;
+    Replace(LevelHooks::isLessonShown, [&] { return isLessonShown; });
+    WriteLevel(R"("m":100002,"m1":30,"t1":50)", 100101);
+    Open();
+    const float& secondsLeft = level.FightData()->GetProgress().SecondsLeft;
+    const float before = secondsLeft;
+    Run(9);
+    EXPECT_EQ(Guests(), "");
+    EXPECT_EQ(secondsLeft, before);
+    isLessonShown = false;
+    Run(2);
+    EXPECT_EQ(Guests(), "comes");
+    EXPECT_NEAR(secondsLeft, before - 2, 0.1);
+}
+
 struct Serving
 {
     const char* what;

@@ -70,6 +70,7 @@ TEST_F(GuideTrapsTest, NoStepHoldsThePlayer)
          }},
         {"the target vanishes", [this] { page->Destroy(); }},
         {"two hides at once", [] { ZQ_Guide::Hide(true), ZQ_Guide::Hide(true); }},
+        {"only the step is hidden", [] { ZQ_Guide::Hide(false); }},
         {"another screen loads", [] { ZQ_Guide::HideNow(); }}};
 
     for (const std::string& mark : marks)

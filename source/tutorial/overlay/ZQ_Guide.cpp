@@ -12,7 +12,7 @@ using EndsBy = Enum_CD2_1_Guide_c;
 
 namespace
 {
-constexpr float EnableTouchTick = 0.2f;    // a step must have been seen for so long
+constexpr float EnableTouchTick = 0.2f; // a step must have been seen for so long
 constexpr float LongestPatience = 20; // then any tap goes on: the player is lost, or what the step waits for won't come
 constexpr float LongestBetweenSteps = 0.5f;
 
@@ -212,7 +212,8 @@ void ZQ_Guide::Close(bool all)
 
 bool ZQ_Guide::TakesTouches() const
 {
-    return m_GuideStatus == ZQ_GuideStatus::Show && m_CurrentGuide->TakesTouches() && m_EnableTouchTick > EnableTouchTick;
+    return m_GuideStatus == ZQ_GuideStatus::Show && m_CurrentGuide->TakesTouches() &&
+           m_EnableTouchTick > EnableTouchTick;
 }
 
 bool ZQ_Guide::NextIf(bool (ZQ_GuideCore::*isDone)())

@@ -85,6 +85,19 @@ TEST_F(BoostersTest, ATimedOneRunsOutDuringPlayOnlyAndFreesItsPlace)
     EXPECT_EQ(Hud("UseItemGroup/icon3").At().x, -140);
 }
 
+TEST_F(BoostersTest, LeaveTheFoodToThePlayerDuringALesson)
+{
+    bool isLessonShown = true;
+    Replace(LevelHooks::isLessonShown, [&] { return isLessonShown; });
+    WriteSeated({"1,40,1004"});
+    Open({.boosters = {Item::AutoServing}});
+    Run(3);
+    EXPECT_EQ(Data().CurrentTargetValue(), 0);
+    isLessonShown = false;
+    Run(3);
+    EXPECT_EQ(Data().CurrentTargetValue(), 10);
+}
+
 TEST_F(BoostersTest, AContinueReplacesTimedOnesAndDoublesTheCoinsOnce)
 {
     WinFromAd(Item::InstantCookTimed);
