@@ -6,6 +6,16 @@
 #include "engine/time/Clock.h"
 #include "tutorial/overlay/ZQ_Guide.h"
 
+static constexpr Vec2 Beside{20, 20}; // a corner of the screen, where no target is
+
+void Learner::Fumble() const
+{
+    Finger::Tap(Beside);
+    Finger::PressBackKey();
+    Driver::Current().Run("pause 2");
+    Finger::Tap(Beside);
+}
+
 bool Learner::Follow()
 {
     constexpr double SecondsToRead = 0.8, LongestStep = 25;
@@ -19,6 +29,8 @@ bool Learner::Follow()
         m_steps.push_back(step);
         m_stepBegan = Clock::Now();
         m_nextTap = Clock::Now() + SecondsToRead;
+        if (m_manner == Manner::Clumsy) Fumble();
+        return true;
     }
     if (Clock::Now() - m_stepBegan > LongestStep) DriverLine::Fail("lesson " + std::to_string(step) + " doesn't end");
     if (Clock::Now() < m_nextTap) return true;
@@ -27,7 +39,7 @@ bool Learner::Follow()
     const Node* target = View::Find("Guide/guide/btnTarget");
     const Node* anywhere = View::Find("Guide/Background");
     if (!target && !anywhere) return true;
-    const Vec2 point = target ? View::CenterOnScreen(*target) : Vec2{20, 20};
+    const Vec2 point = target ? View::CenterOnScreen(*target) : Beside;
     for (int taps = ZQ_Guide::Instance()->AsksForDoubleTap() ? 2 : 1; taps > 0; taps--) Finger::Tap(point);
     return true;
 }

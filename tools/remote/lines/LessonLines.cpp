@@ -9,11 +9,10 @@ namespace
 {
 void SwitchLessons(DriverLine& line) { ZQ_Guide::SetOff(line[0] == "off"); }
 
-void Learn(DriverLine& line)
+void LearnAs(Learner learner, DriverLine& line)
 {
     constexpr double PauseBetweenLessons = 1;
     const double end = Clock::Now() + line.Number(0);
-    Learner learner;
     if (!Driver::Current().AdvanceUntil(ZQ_Guide::Active, line.Number(0))) DriverLine::Fail("no lesson is shown");
     while (Clock::Now() < end && Driver::Current().AdvanceUntil(ZQ_Guide::Active, PauseBetweenLessons))
         while (learner.Follow()) continue;
@@ -22,10 +21,14 @@ void Learn(DriverLine& line)
     line.answer["value"] = steps;
     if (line.Has(1) && steps != line[1]) DriverLine::Fail("the steps were " + steps);
 }
+
+void Learn(DriverLine& line) { LearnAs(Learner(), line); }
+void Fumble(DriverLine& line) { LearnAs(Learner(Learner::Manner::Clumsy), line); }
 } // namespace
 
 PLUG_IN(LessonLines)
 {
     driverCommands.Add("lessons", {"on|off", SwitchLessons});
+    driverCommands.Add("fumble", {"SECONDS", Fumble});
     driverCommands.Add("learn", {"SECONDS [\"STEPS\"]", Learn});
 }

@@ -100,6 +100,7 @@ Task<> ShowStartScreen() { co_return; } // the game starts with it, and never re
 Task<> ShowSampleMap()
 {
     constexpr int Stars[] = {3, 3, 2, 3, 1, 2};
+    co_await GUserGuideData::Instance().Init(); // which the Play button does in the game
     MapDataManager& map = MapDataManager::Instance();
     constexpr LevelPlace Next{.level = std::size(Stars) + 1};
     if (map.GetLevelStarNum(1, 1, 1) == 0 && co_await map.JumpToLevle(Next, {}))
