@@ -30,6 +30,12 @@ void BuyByCommand(DriverLine& line)
 }
 
 void RestoreByCommand(DriverLine&) { ShopDataManager::Instance().RestorePurchase(/*needLoading=*/true); }
+void ForgetByCommand(DriverLine&)
+{
+    for (const ShopDataConfig& product : ShopDataManager::Instance().ShopDataConfigs()) product.UnPurchase();
+    Billing().ResetManagedPurchase();
+}
+
 void RedeemByCommand(DriverLine& line) { ZQCDKeyManager::Instance().VerifyCDKey(line[0]); }
 
 void SetStoreCurrency(DriverLine& line)
@@ -83,6 +89,7 @@ PLUG_IN(Purchases)
                   .secondsToSettle = 0.5f});
     driverCommands.Add("store buy", {"PRODUCT", BuyByCommand});
     driverCommands.Add("store restore", {"", RestoreByCommand});
+    driverCommands.Add("store forget", {"", ForgetByCommand});
     driverCommands.Add("store currency", {"CODE PER_DOLLAR", SetStoreCurrency});
     driverCommands.Add("expect orders", {"[MEMBER=VALUE...]", ExpectOrders});
     driverCommands.Add("redeem", {"CODE", RedeemByCommand});

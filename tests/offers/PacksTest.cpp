@@ -1,0 +1,129 @@
+#include "config/ZQGameConfigManager.h"
+#include "engine/base/Folders.h"
+#include "framework/time/ClockHooks.h"
+#include "map/MapTables.h"
+#include "offers/endless_party/EndlessPartyDataManager.h"
+#include "offers/new_restaurant/NewRestaurantDataManager.h"
+#include "offers/skip_ads/SkipAdsPackManager.h"
+#include "offers/skip_ads/SkipAdsTipsPopup.h"
+#include "player/PlayerTest.h"
+#include "shop/products/ShopDataManager.h"
+#include "shop/strategy/ZQGiftManagerSDK.h"
+
+namespace
+{
+// The packs' rules, on the game's own products, ladders and maps.
+class PacksTest : public AssetsTest
+{
+protected:
+    PacksTest()
+    {
+        Replace(ClockHooks::currentTime, [] { return std::optional<DateTime>(); });
+        Replace(ClockHooks::networkTimeValid, [] { return std::optional(true); });
+        Folders::SetPlayer(testing::TempDir() + "packs");
+        Files::Remove(testing::TempDir() + "packs");
+        Clock::SetLocalTime({2026, 1, 5, 10});
+        LoadMapTables();
+        for (const char* table : {"ShopDataConfig", "EndlessPartyRewardConfig", "PopupDataConfig"})
+            AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf(table));
+    }
+
+    static void Reach(LevelPlace place) { MapDataManager::Instance().JumpToLevle(place, {}).await_resume(); }
+    static void Pay(int cents)
+    {
+        ZQGiftManagerSDK::Instance().PaySuccess({}, cents, 0, ZQTimeSystem::GetCurrentDateTime());
+    }
+    static ShopDataConfig& Product(const std::string& name)
+    {
+        return *ShopDataManager::Instance().GetProductByProductID("com.velkomarun." + name);
+    }
+};
+} // namespace
+
+TEST_F(PacksTest, TheOpeningPackFollowsTheKitchenAndWhatWasPaid)
+{
+    const struct
+    {
+        LevelPlace latest;
+        int pays;
+        float price;
+        int diamonds, coins;
+    } cases[] = {
+        {{1, 1, 2, 0}, 0, 2.99f, 60, 3000},     {{1, 2, 1, 0}, 0, 2.99f, 60, 3000},
+        {{1, 2, 1, 1}, 0, 2.99f, 60, 5000},     {{1, 3, 1, 0}, 1, 9.99f, 300, 10000},
+        {{1, 3, 2, 0}, 497, 9.99f, 300, 12000}, {{1, 4, 2, 0}, 1, 19.99f, 600, 20000},
+    };
+    const NewRestaurantDataManager& packs = NewRestaurantDataManager::Instance();
+    for (const auto& [latest, pays, price, diamonds, coins] : cases)
+    {
+        SCOPED_TRACE(testing::Message() << latest.kitchen << "-" << latest.level << " after " << pays);
+        Reach(latest);
+        if (pays > 0) Pay(pays);
+        const ShopDataConfig* pack = packs.GetCurrentNewRestaurantPackConfig();
+        EXPECT_EQ(std::tuple(pack->price_us, pack->diamond, pack->coin), std::tuple(price, diamonds, coins));
+        packs.RememberVariantInSale();
+        Reach({1, 2, 2, 0}); // the answer comes elsewhere
+        EXPECT_EQ(packs.GetCurrentNewRestaurantPackConfigByProductId(pack->product_id_internal), pack);
+    }
+}
+
+TEST_F(PacksTest, TheOpeningOfferEndsInTheNextKitchen)
+{
+    NewRestaurantDataManager& packs = NewRestaurantDataManager::Instance();
+    Reach({1, 2, 2, 0});
+    packs.UpdateCountDownStartTime();
+    packs.SetNewRestaurantPackDisplayed(true);
+    Reach({1, 3, 1, 0});
+    EXPECT_EQ(packs.GetCountDownStartTime(), ZQTimeSystem::GetTimeStamp()) << "the new kitchen hasn't begun";
+    Reach({1, 3, 1, 1});
+    EXPECT_EQ(packs.GetCountDownStartTime(), 0);
+    EXPECT_FALSE(packs.IsNewRestaurantPackDisplayed());
+}
+
+TEST_F(PacksTest, OnlyTheNextStepLeadsUpTheLadder)
+{
+    const EndlessPartyDataManager& party = EndlessPartyDataManager::Instance();
+    const auto steps = party.GetRewardCfgs();
+    Pay(499);
+    EXPECT_EQ(party.GetRewardCfgs(), steps) << "the ladder is chosen once";
+
+    EXPECT_FALSE(party.Claim(*steps[1]));
+    EXPECT_TRUE(party.Claim(*steps[0]));
+    EXPECT_FALSE(party.Claim(*steps[0]));
+    EXPECT_TRUE(party.Claim(*steps[1]));
+    EXPECT_FALSE(party.Claim(*steps[2])) << "it is for sale";
+
+    const ShopDataConfig &next = Product("endlessparty1.099"), &later = Product("endlessparty2.199");
+    for (const ShopDataConfig* bought : {&later, &next})
+    {
+        bought->Purchase(false);
+        party.ProcessRestore(*bought);
+    }
+    EXPECT_EQ(party.GetCurrentUserLevel(), 3);
+    EXPECT_EQ(std::pair(next.IsPurchased(), later.IsPurchased()), std::pair(true, false));
+
+    while (const auto* step = party.NextStep())
+        if (!party.Claim(*step)) party.ProcessRestore(*step->GetRefShopDataConfig());
+    EXPECT_EQ(party.GetCurrentUserLevel(), std::ssize(steps));
+    EXPECT_TRUE(EndlessPartyDataManager::Row()->IsActivityFinished());
+
+    party.ResetData();
+    EXPECT_FALSE(next.IsPurchased());
+    EXPECT_NE(party.NextStep(), steps[0]) << "who has paid gets another ladder";
+}
+
+TEST_F(PacksTest, SkipsAreOfferedEveryOtherDayToWhoNeverPaid)
+{
+    ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_Android_CN);
+    GUserData::Instance().GetDataBase().WriteString(SkipAdsTipsPopup::KEY_SKIP_ADS_TIPS_LAST_SHOW_TIME, "00570105");
+    const std::pair<int, bool> days[] = {{4, true}, {5, false}, {6, false}, {7, true}};
+    for (const auto& [day, isDue] : days)
+    {
+        Clock::SetLocalTime({2026, 1, day, 10});
+        EXPECT_EQ(SkipAdsTipsPopup::NeedShowTips(), isDue) << day;
+    }
+    SkipAdsPackManager::Instance().AddSkipRewardAdsChanceCount(2);
+    EXPECT_FALSE(SkipAdsTipsPopup::NeedShowTips());
+    SkipAdsPackManager::Instance().ReduceSkipRewardAdsChanceCount(5);
+    EXPECT_EQ(SkipAdsPackManager::Instance().GetSkipRewardAdsChanceCount(), 0);
+}
