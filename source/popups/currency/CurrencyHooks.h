@@ -10,7 +10,7 @@ namespace CurrencyHooks
 {
 // ---- taps. Each member opens its screen, unless that is open already.
 inline Hook<void()> openEnergyDialog, openCoinDialog, openShop;
-inline Hook<bool()> isCoinTapIgnored; // on the yacht's map, and while the free coins popup is open
+inline Hook<bool()> isCoinTapIgnored; // on the yacht's map
 
 // ---- values
 inline Hook<int()> worldOnScreen; // without an answer: the player's latest world

@@ -2,12 +2,9 @@
 
 #include "engine/base/PlugList.h"
 
-struct ShopDataConfig;
-
 // What the product rows ask of the features above them.
 namespace ProductHooks
 {
-inline Hook<void(const ShopDataConfig& product)> recordingPurchase; // just before it is marked bought
 inline Hook<bool()> passHasUnclaimedReward;
 inline Hook<std::vector<int>()> seasonHighPriceAvatars; // of the current season's two dearer packs
 // Whether a free offer is in the shop now. Each member is named like the `description` of its row.

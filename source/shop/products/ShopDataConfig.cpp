@@ -137,7 +137,6 @@ void ShopDataConfig::Purchase(bool needProcessRemoveAds) const
 
     const bool hasRule = PurchaseRefreshType != PurchaseRefresh{};
     if (is_consume_product && !hasRule) return;
-    ProductHooks::recordingPurchase(*this);
     if (hasRule) UpdatePurchaseTimestamp(ZQTimeSystem::GetTimeStamp()); // first: a flag without a time is released
     PurchaseStore().WriteBool(std::to_string(id), true);
 }
