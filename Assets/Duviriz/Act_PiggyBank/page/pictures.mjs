@@ -48,17 +48,13 @@ export default {
     heap_1: heap(150, 40),
     heap_2: heap(290, 56),
     heap_3: heap(404, 78),
-    pig_open: whole(
-        piggy({ girth: 1, fill: 1, mouth: 'laugh', isShut: true, isBroken: true }) + at(0, 6, gemHeap(330, 112, 1.05, 8)) +
-            placed(gem, [[-146, -190, 0.9, -24], [150, -200, 0.8, 20], [-60, -338, 0.8, -12], [70, -344, 0.7, 24]]),
-    ),
     // Behind the pig: it stands on the cushion when both have the same middle.
     scene: art(
         disc(320, 320, 310, radial('#fff0d8e0, #ffc0d880 .5, #ffc0d800')) + ground(320, 632, 300) +
-            cutOut(556, 436, hammer, 0.88, 14) +
+            cutOut(78, 430, hammer, 0.84, -16) +
             at(320, 640, coinHeap(600, 62, 1.15, 4)) + cutOut(320, 516, velvet, 1.05) +
             foreground([[58, 634, coinStack(5), 1.15], [586, 638, coinStack(4), 1.15], [116, 626, gem, 1.2, -12], [520, 628, gem, 1.1, 12], [196, 636, coin, 1, 8], [450, 636, coin, 0.9, -12]]) +
-            placed(gem, [[60, 300, 1, -20], [566, 190, 0.9, 18], [120, 120, 0.8, 12]]) + placed(coin, [[44, 420, 0.8, -24], [500, 84, 0.75, 20]]) + placed(heart, [[86, 208, 0.7, -14], [590, 320, 0.7, 14]]) +
+            placed(gem, [[60, 300, 1, -20], [566, 190, 0.9, 18], [120, 120, 0.8, 12]]) + placed(coin, [[600, 420, 0.8, -24], [500, 84, 0.75, 20]]) + placed(heart, [[86, 208, 0.7, -14], [590, 320, 0.7, 14]]) +
             twinkles([[150, 240, 1.1], [520, 300, 1.1], [300, 40, 1.2], [610, 110, 1]]),
     ),
     header: header(icing(material('#ffd9e6', '#ff8fb4', '#dc4c80', '#8a1f4e'))),

@@ -1,19 +1,13 @@
 // What may be inside?: Palette.dark="#3a0f5c" .main="#a04af0" .light="#ecd2ff" .accent="#ffc53d"
 import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { art, cutOut, foreground, header, icing, riches, sticker } from '../../../../art/drawing/offers.mjs';
-import {
-    at, disc, lettering, materials, path, picture, placed, radial, rimmed, round, twinkles,
-} from '../../../../art/drawing/screens.mjs';
-import { confetti, gem, gemHeap, giftBox, giftLid, heart, violet } from '../../../../art/drawing/treasure.mjs';
+import { at, disc, lettering, materials, picture, placed, radial, round, twinkles } from '../../../../art/drawing/screens.mjs';
+import { gem, giftBox, giftLid, prop, violet } from '../../../../art/drawing/treasure.mjs';
 
 const mark = (size, fill = '#fff') => lettering('?', size, fill, `stroke="${violet.outline}" stroke-width="${size / 7}"`);
 const box = round(giftBox(violet), 4) + at(0, -28, mark(50));
 const lid = round(giftLid(violet), 3);
 const sealed = box + at(0, -60, lid);
-
-// Light and goods rise from the open box.
-const light = path('M-42-56-92-180H92L42-56z', radial('#fffbd0, #ffe27a90 .5, #ffe27a00', 0.5, 1, 1));
-const open = light + at(0, -52, gemHeap(84, 46, 0.62)) + placed(coin, [[-28, -84, 0.5, -20], [30, -82, 0.5, 20]]) + at(0, -104, heart, 0.8) + box;
 
 export default {
     art: art(
@@ -26,6 +20,8 @@ export default {
             twinkles([[200, 160, 1.4], [470, 130, 1.2], [440, 330, 1.3], [60, 130, 1]]),
     ),
     header: header(icing(materials.lilac)),
-    box: picture(300, 320, at(150, 300, rimmed(sealed, '#fffaf0', 2), 2.6), { density: 1.5 }),
-    box_open: picture(300, 320, at(150, 300, rimmed(open, '#fffaf0', 2), 2.2) + at(262, 120, rimmed(lid, '#fffaf0', 2), 1.2, 38) + confetti([[60, 60, 20], [200, 24, -30], [110, 30, 60], [30, 150, -20]]), { density: 1.5 }),
+    // What may be in the box.
+    prizes: picture(200, 200, foreground([
+        [58, 62, sticker(prop(109122)), 0.8, -8], [144, 62, sticker(prop(109123)), 0.76, 8], [146, 136, sticker(gem), 1.5, 12], [62, 142, sticker(coin), 1.5, -10], [102, 104, sticker(mark(80, '#ffd23f'))],
+    ])),
 };
