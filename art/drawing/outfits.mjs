@@ -45,6 +45,20 @@ export const mortarboard = (felt = navy) =>
     disc(0, -97, 6, gold.base, edge(gold.outline, 2)) + rod('M2-97Q50-92 66-84L68-52', gold.base, gold.outline, 3.4) +
     solid('M61-54h14l5 26q-12 6-24 0z', gold, 2) + line('M65-46l-2 17M70-46v19M73-46l3 17', gold.outline, 1.4);
 
+// A delivery rider's, with its visor up.
+export const helmet = (shell = red) =>
+    line('M-62 2Q-44 52-10 62M62 2Q44 52 10 62', '#3a1c3a', 4) +
+    solid('M-72-8C-84-88-44-122 0-122S84-88 72-8Q62-36 44-42H-44Q-62-36-72-8z', shell, 2.8, ballOf) +
+    solid('M-13-121Q0-125 13-121L11-44H-11z', white, 2) + gleam('M-52-66q8-28 30-38', 6, 0.7) +
+    solid('M-54-44Q0-62 54-44L60-30Q0-48-60-30z', material('#d8f6ff', '#8ad4f0', '#4a9cc8', '#1c4a6e'), 2.4);
+
+export const sweatband = (cloth = white, stripe = red) =>
+    solid('M-65-30Q0-66 65-30L64-10Q0-46-64-10z', cloth, 2.4) + line('M-64-20Q0-56 64-20', stripe.base, 5);
+
+export const sunVisor = (cloth = white, trim = teal) =>
+    solid('M-65-34Q0-72 65-34L64-16Q0-52-64-16z', cloth, 2.4) + line('M-64-28Q0-64 64-28', trim.base, 4) +
+    solid('M-58-26Q0-60 58-26 80-14 84 0 44-22 0-22T-84 0Q-80-14-58-26z', cloth, 2.4) + gleam('M-50-24q22-12 46-13', 3);
+
 // ---- clothes
 
 const collar = mirrored(solid('M0 66 24 54l8 14-18 16z', white, 2));
@@ -65,3 +79,8 @@ export const shirt = (cloth, print = '') =>
     solid('M-24 60C-48 64-48 84-44 170h88C48 84 48 64 24 60z', cloth, 2.5) + print +
     path('M-15 60h30L0 84z', '#ffd6b8', edge(cloth.outline, 2)) + mirrored(solid('M0 86 13 57l17 6-10 22z', cloth, 2.2)) +
     line('M0 88v80', cloth.outline, 2, faint(0.6));
+
+// Pleated, over a shirt.
+export const skirt = cloth =>
+    solid('M-45 118H45L60 170Q0 184-60 170z', cloth, 2.5) + line('M-28 122-37 174M-10 122-13 177M10 122 13 177M28 122 37 174', cloth.outline, 2, faint(0.45)) +
+    rect(-47, 113, 94, 10, 5, cloth.dark, edge(cloth.outline, 2.2));
