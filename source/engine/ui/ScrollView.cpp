@@ -73,6 +73,15 @@ Vec2 ScrollView::NormalizedPosition() const
             hidden.y > 0 ? (window.min.y - box.min.y) / hidden.y : 1};
 }
 
+void ScrollView::CenterOn(const Node& node)
+{
+    if (!m_content) return;
+    const Vec2 view = Viewport()->Size(), beyond = m_content->Size() - view;
+    const Vec2 start = m_content->ToLocal(node.Position().xy()) - m_content->Box().min - view / 2;
+    const auto part = [](float way, float length) { return length > 0 ? Clamp01(way / length) : 0; };
+    SetNormalizedPosition({part(start.x, beyond.x), part(start.y, beyond.y)});
+}
+
 void ScrollView::SetNormalizedPosition(Vec2 position)
 {
     if (!m_content) return;

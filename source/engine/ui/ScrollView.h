@@ -27,6 +27,7 @@ public:
     // From 0 (left, bottom) to 1 (right, top).
     Vec2 NormalizedPosition() const;
     void SetNormalizedPosition(Vec2 position);
+    void CenterOn(const Node& node); // a node in the content, as far as the content reaches
     Vec2 Velocity() const { return m_velocity; }
     void SetVelocity(Vec2 velocity) { m_velocity = velocity; }
     void StopMovement() { m_velocity = {}; }

@@ -166,9 +166,10 @@ void DailyTaskDataManager::SetTaskViewedAtIndex(int slot)
     if (const auto task = Find(slot)) GetDataBase().WriteBool(KeysOf(task->TaskId) + ViewedKey, true);
 }
 
-void DailyTaskDataManager::SetTaskHintedAtIndex(int slot)
+bool DailyTaskDataManager::SetTaskHintedAtIndex(int slot)
 {
-    if (const auto task = Find(slot)) GetDataBase().WriteBool(KeysOf(task->TaskId) + HintedKey, true);
+    const std::optional<Record> task = Find(slot);
+    return task && GetDataBase().WriteBool(KeysOf(task->TaskId) + HintedKey, true);
 }
 
 // ---- playing
@@ -191,23 +192,22 @@ std::optional<RewardReceipt> DailyTaskDataManager::ClaimTask(int slot)
 {
     const std::optional<Record> task = Find(slot);
     if (!task || !task->IsClaimDue()) return {};
-    const auto receipt = RewardClaim::Claim(task->ReferenceDailyTaskConfig->GetRewardData(), [&] {
-        MarkClaimed(*task);
-        return true;
-    });
+    const auto receipt =
+        RewardClaim::Claim(task->ReferenceDailyTaskConfig->GetRewardData(), [&] { return MarkClaimed(*task); });
     if (receipt) Report(receipt->Reward(), GetAvailablePhaseAwardCount());
     return receipt;
 }
 
-void DailyTaskDataManager::MarkClaimed(const Record& task)
+bool DailyTaskDataManager::MarkClaimed(const Record& task)
 {
     ZQKVDataBase& store = GetDataBase();
-    store.WriteBool(KeysOf(task.TaskId) + ObtainedKey, true);
+    if (!store.WriteBool(KeysOf(task.TaskId) + ObtainedKey, true)) return false; // it would be paid without end
     store.WriteInt(ClaimedTodayKey, GetCurrentTaskCompleteCount() + 1);
     store.WriteInt(ClaimedInSlotPrefix + std::to_string(task.Index), GetCompleteCountAtIndex(task.Index) + 1);
     store.WriteInt(ScoreKey, GetCurrentUserScore() + task.ReferenceDailyTaskConfig->score);
     ZQEventDispatcher::DoEventAction(StatusChanged, task.Index, /*isRefresh=*/false);
     RefreshTaskAtIndex(task.Index, /*taskHinted=*/false);
+    return true;
 }
 
 bool DailyTaskDataManager::RefreshTaskAtIndex(int slot, bool taskHinted)

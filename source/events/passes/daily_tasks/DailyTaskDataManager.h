@@ -54,7 +54,7 @@ public:
     std::optional<DailyTaskRecordItem> GetTaskNotaHinted();            // the first that the map hasn't announced
     bool ExistNotViewedTask();
     void SetTaskViewedAtIndex(int slot);
-    void SetTaskHintedAtIndex(int slot);
+    bool SetTaskHintedAtIndex(int slot); // false when the store refuses it
 
     // The player has done something `count` times. The first task of that type counts it.
     void IncreaseNumberOfTaskCompletions(TaskType type, int count);
@@ -100,7 +100,7 @@ private:
     void GenerateDailyTasks();
     void Write(const DailyTaskRecordItem& task);
     void WriteList(const std::vector<DailyTaskRecordItem>& tasks);
-    void MarkClaimed(const DailyTaskRecordItem& task);
+    bool MarkClaimed(const DailyTaskRecordItem& task);
 
     bool m_isDayChecked = false;
 };

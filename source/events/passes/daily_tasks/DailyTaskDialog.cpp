@@ -306,14 +306,7 @@ void DailyTaskDialog::AdjustToUnObtainedReward()
         return box->Config() && !box->Config()->IsAwardObtained();
     };
     const auto next = std::ranges::find_if(m_giftBoxes, isWaiting);
-    Node& content = *m_scrollRect->Content();
-    if (next == m_giftBoxes.end() || (*next)->IsLast())
-        m_scrollRect->SetNormalizedPosition({1, 0});
-    else
-    {
-        const float box = content.ToLocal((*next)->GetNode().Position().xy()).x - content.Box().min.x;
-        content.SetAt({std::min(0.f, m_scrollRect->Viewport()->Size().x / 2 - box), content.At().y});
-    }
+    m_scrollRect->CenterOn((next == m_giftBoxes.end() ? m_giftBoxes.back() : *next)->GetNode());
     OnScrollValueChanged(m_scrollRect->NormalizedPosition());
 }
 

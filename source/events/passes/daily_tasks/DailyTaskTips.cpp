@@ -67,12 +67,12 @@ Task<> DailyTaskTips::ShowTips()
         const std::optional<DailyTaskRecordItem> task = icon ? NextTask() : std::nullopt;
         if (!task) co_return;
 
-        DailyTaskDataManager::Instance().SetTaskHintedAtIndex(task->Index);
+        if (!DailyTaskDataManager::Instance().SetTaskHintedAtIndex(task->Index)) co_return;
         std::unique_ptr<CurrencyFreeze> freeze;
         if (task->IsClaimDue())
         {
             freeze = std::make_unique<CurrencyFreeze>(); // until the reward has flown
-            DailyTaskDataManager::Instance().ClaimTask(task->Index);
+            if (!DailyTaskDataManager::Instance().ClaimTask(task->Index)) co_return;
         }
         if (!prefab) continue;
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();

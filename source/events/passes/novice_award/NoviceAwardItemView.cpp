@@ -80,6 +80,12 @@ void NoviceFinalAwardItemView::Bind(Binder& b)
     b.Node("cell/item/icon", m_gift);
 }
 
+void NoviceFinalAwardItemView::ShowContent(const CommomRewardData&)
+{
+    m_rewardItem->UpdateSpriteItem(m_gift->GetGiftBoxSprite(), 1);
+    m_rewardItem->HideCountText();
+}
+
 Task<> NoviceFinalAwardItemView::ShowReward(RewardReceipt receipt)
 {
     return ZQGiftBoxRewardView::ShowRewardAnimation(m_gift->Param(), std::move(receipt));

@@ -28,6 +28,8 @@ protected:
     virtual void ShowContent(const CommomRewardData& reward);
     virtual Task<> ShowReward(RewardReceipt receipt);
 
+    Ref<ZQRewardItem> m_rewardItem;
+
 private:
     void UpdateView();
     void OnClaimBtnClicked();
@@ -35,7 +37,6 @@ private:
 
     NoviceAwardConfig m_config;
     Ref<Animator> m_cell, m_step;
-    Ref<ZQRewardItem> m_rewardItem;
     Ref<ZQUILangText> m_level;
     Ref<Node> m_starsNode;
     Ref<ZQUILangText> m_stars;
@@ -49,7 +50,7 @@ public:
     void Bind(Binder& b) override;
 
 private:
-    void ShowContent(const CommomRewardData&) override {} // the template's box
+    void ShowContent(const CommomRewardData&) override;
     Task<> ShowReward(RewardReceipt receipt) override;
 
     Ref<ZQRewardGift> m_gift;

@@ -118,12 +118,7 @@ void NoviceAwardPopup::ScrollToLastCollectable()
         return card->Config().isAwardAvailable() && !card->Config().IsAwardObtained();
     };
     const auto last = std::find_if(m_cards.rbegin(), m_cards.rend(), isCollectable);
-    if (last == m_cards.rend()) return;
-    Node& content = *m_scrollRect->Content();
-    const float view = m_scrollRect->Viewport()->Size().x;
-    const float card = content.ToLocal((*last)->GetNode().Position().xy()).x - content.Box().min.x;
-    const float furthest = std::max(content.Size().x - view, 0.f);
-    content.SetAt({-std::clamp(card - view / 2, 0.f, furthest), content.At().y});
+    if (last != m_cards.rend()) m_scrollRect->CenterOn((*last)->GetNode());
 }
 
 bool NoviceAwardPopup::IsCollecting() const { return std::ranges::any_of(m_cards, &NoviceAwardItemView::IsCollecting); }
