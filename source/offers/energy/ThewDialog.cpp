@@ -162,6 +162,7 @@ void ThewDialog::UpdateCountDownTime()
 
 Task<> ThewDialog::OnBuyBtnClicked()
 {
+    if (EnergySystem::IsEnergyFull()) co_return UpdateView(); // a unit has come back in this second
     const CurrencyFreeze freeze(CurrencyType::THEW);
     if (!EnergyRefill::Buy()) co_return CurrencyHooks::openShop();
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::BuyEnergyWithDiamonds);
