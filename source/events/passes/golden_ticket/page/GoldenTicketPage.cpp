@@ -15,10 +15,12 @@
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/hub/MapMainUI.h"
+#include "map/scene/MapGuide.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/PopupDataConfig.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "tutorial/screens/ZQ_GuideMap.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/widgets/ZQTweenProgressBar.h"
@@ -27,6 +29,7 @@ REGISTER_COMPONENT(GoldenTicketPage);
 
 namespace
 {
+using Guide = Enum_CD2_1_Guide_gt;
 constexpr int PassName = 9304001, SuperPassName = 9304051;
 constexpr int NeedsPass = 9304013, NotReached = 9304014, AlreadyClaimed = 9304015, GiftBoxHint = 9408010;
 
@@ -55,6 +58,7 @@ void GoldenTicketPage::Bind(Binder& b)
     b.Node("Bg/integral", m_scoreBar);
     b.Node("Bg/timeLimited/time_text", m_countDownText);
     b.Node("Bg/taskTextTipView", m_textTipView);
+    b.Node("Bg/payGuideNode", m_payGuideNode);
 
     b.Node("Bg/content/ticket_frame/gold_ticket", m_ticket);
     b.Node("Bg/content/ticket_frame/gold_ticket_super", m_superTicket);
@@ -100,6 +104,25 @@ void GoldenTicketPage::Started()
     m_progress = Open();
 }
 
+// Leads to the player's first prize.
+Task<> GoldenTicketPage::ShowLesson()
+{
+    ScrollTo(0);
+    co_await MapGuide::Show(Guide::PassScoreBar, &m_scoreBar->GetNode());
+    ZQ_GuideGolden_960::Show(m_ticket, m_payGuideNode, {this, &GoldenTicketPage::ShowFirstPrize});
+}
+
+Task<> GoldenTicketPage::ShowFirstPrize()
+{
+    const auto steps = m_scrollRect->Content()->AllBelow<GoldenTicketStep>();
+    const auto first = std::ranges::find(steps, 0, &GoldenTicketStep::Level);
+    if (first == steps.end()) co_return;
+    const Ref<GoldenTicketRewardItem> prize = (*first)->free;
+    if (!co_await MapGuide::Show(Guide::PassFreeReward, &prize->GetNode()) || !prize) co_return;
+    ThePass().SetShowGuidePopup(false); // the tips would say the same
+    prize->OnGetBtnClicked();
+}
+
 void GoldenTicketPage::Refresh(Progress track)
 {
     m_progress.End(); // its bars are about to move elsewhere
@@ -109,6 +132,7 @@ void GoldenTicketPage::Refresh(Progress track)
 Task<> GoldenTicketPage::Open()
 {
     co_await UpdateView(Progress::Animate);
+    if (MapGuide::IsPending(Guide::PassFreeReward)) co_return co_await ShowLesson();
     if (!ThePass().NeedShowGuidePopup()) co_return;
     ThePass().SetShowGuidePopup(false);
     GoldenTicketTips::ShowTips();

@@ -41,6 +41,8 @@ public:
 private:
     enum class Progress { Keep, Animate };
     Task<> Open();
+    Task<> ShowLesson();
+    Task<> ShowFirstPrize();
     Task<> UpdateView(Progress track);
     void Refresh(Progress track);
     void UpdateSteps() const;
@@ -79,7 +81,7 @@ private:
     Ref<GoldenTicketTextTipView> m_textTipView;
     Ref<Text> m_countDownText;
     Ref<ZQUILangText> m_goldenTicketName, m_giftBoxObtainCountText;
-    Ref<Node> m_btnPurchaseLeft, m_btnPurchaseRight, m_ticket, m_superTicket;
+    Ref<Node> m_btnPurchaseLeft, m_btnPurchaseRight, m_ticket, m_superTicket, m_payGuideNode;
     Ref<Node> m_boxLockNode, m_boxGet, m_textFinalPurchase, m_textFinalCollect, m_superFlag;
     Ref<ZQRewardGift> m_rewardGiftBox;
 };

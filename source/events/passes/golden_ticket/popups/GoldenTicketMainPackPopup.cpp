@@ -4,8 +4,6 @@
 #include "events/passes/golden_ticket/popups/GoldenTicketPackTips.h"
 #include "events/passes/golden_ticket/popups/GoldenTicketPurchasePopup.h"
 #include "framework/scene/ZQAnimatorExt.h"
-#include "ui/binding/Binder.h"
-#include "ui/language/ZQUILangText.h"
 
 REGISTER_DIALOG(GoldenTicketMainPackPopup);
 
@@ -23,22 +21,18 @@ void GoldenTicketMainPackPopup::Bind(Binder& b)
     PassPopup::Bind(b);
     b.Node("", m_animator);
     b.Animation("", "gift_in");
-    b.Node("Bg/content/normal/btn_price/price/Text", m_priceNormalText);
-    b.Node("Bg/content/super/btn_price/price/Text", m_priceSuperlText);
-    const auto buy = [this](const ShopDataConfig* GoldenTicketMainPackPopup::*product) {
-        return [this, product] { ShopDataManager::Instance().PurchaseItem(this->*product, PayPage); };
-    };
-    b.Button("Bg/content/normal/btn_price", buy(&GoldenTicketMainPackPopup::m_normalPackCfg));
-    b.Button("Bg/content/super/btn_price", buy(&GoldenTicketMainPackPopup::m_superPackCfg));
+    b.Node("Bg/content/normal", m_normal);
+    b.Node("Bg/content/super", m_super);
     b.Button("Bg/content/normal/btn_descri", [] { GoldenTicketPackTips::Show(GoldenTicketPackTips::Kind::Normal); });
     b.Button("Bg/content/super/btn_descri", [] { GoldenTicketPackTips::Show(GoldenTicketPackTips::Kind::Super); });
 }
 
-void GoldenTicketMainPackPopup::Init(Node* node)
+void GoldenTicketMainPackPopup::OnDataAssigned()
 {
-    m_normalPackCfg = ShopDataManager::Instance().GetProductByProductID(GoldenTicketManager::PackId);
-    m_superPackCfg = ShopDataManager::Instance().GetProductByProductID(GoldenTicketManager::SuperPackId);
-    PassPopup::Init(node);
+    PassPopup::OnDataAssigned();
+    const ShopDataManager& shop = ShopDataManager::Instance();
+    Sell(*m_normal, shop.GetProductByProductID(GoldenTicketManager::PackId));
+    Sell(*m_super, shop.GetProductByProductID(GoldenTicketManager::SuperPackId));
 }
 
 void GoldenTicketMainPackPopup::OnConfig()
@@ -55,19 +49,10 @@ Task<> GoldenTicketMainPackPopup::ComeIn()
     if (!IsDestory()) OnShowed();
 }
 
-void GoldenTicketMainPackPopup::OnShow()
+// The purchase itself has marked the pass as bought. If this dialog is gone by then, the first paid row waits on the page.
+void GoldenTicketMainPackPopup::OnBought(const ShopDataConfig& product)
 {
-    PassPopup::OnShow();
-    if (m_normalPackCfg) m_priceNormalText->SetText(m_normalPackCfg->GetPriceString());
-    if (m_superPackCfg) m_priceSuperlText->SetText(m_superPackCfg->GetPriceString());
-}
-
-// The purchase itself has marked the pass as bought. If this dialog is gone by now, the first paid row waits on the page.
-void GoldenTicketMainPackPopup::OnPayResult(const std::string& page, bool success, const std::string& productID,
-                                            const std::string&)
-{
-    if (!success || page != PayPage || productID.find(GoldenTicketManager::ProductText) == std::string::npos) return;
-    ThePass().ProcessGoldPayQtrEvent(productID, m_fromPage);
+    ThePass().ProcessGoldPayQtrEvent(product.product_id_internal, m_fromPage);
     if (const auto* row = ThePass().GetRewardCfgByLevel(GoldenTicketManager::Track::Paid, 0))
         (void)ThePass().Claim(*row);
 

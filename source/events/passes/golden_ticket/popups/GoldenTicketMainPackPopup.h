@@ -15,19 +15,18 @@ public:
     // The callback runs when the player is through with it: after the thanks, if they have bought.
     static Task<> ShowMainPack(std::string page, Action<> completeCallback = {});
 
-    void Init(Node* node) override;
+    static PopupDataConfig* SampleRow() { return RowNamed(ResourceName); }
+
     void Bind(Binder& b) override;
     void OnConfig() override;
     void OnAnimationIn() override;
-    void OnShow() override;
 
 private:
-    void OnPayResult(const std::string& page, bool success, const std::string& productID,
-                     const std::string& message) override;
+    void OnDataAssigned() override;
+    void OnBought(const ShopDataConfig& product) override;
     Task<> ComeIn();
 
     std::string m_fromPage = FromPage;
-    const ShopDataConfig *m_normalPackCfg = nullptr, *m_superPackCfg = nullptr;
-    Ref<class ZQUILangText> m_priceNormalText, m_priceSuperlText;
+    Ref<PackOffer> m_normal, m_super;
     Ref<class Animator> m_animator;
 };

@@ -11,12 +11,12 @@ public:
     static constexpr const char* ResourceName = "GoldenTicketPhasePack";
     static Task<> ShowPhasePack(Action<> completeCallback);
 
+    static PopupDataConfig* SampleRow() { return RowNamed(ResourceName); }
+
     void Bind(Binder& b) override;
     void OnStart() override;
     void OnShow() override;
 
 private:
-    void OnPayResult(const std::string&, bool, const std::string&, const std::string&) override {} // the sales dialog's
-
     Ref<Node> m_awardContent, m_awardItemPrefab;
 };

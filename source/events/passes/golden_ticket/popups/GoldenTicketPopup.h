@@ -8,6 +8,8 @@ class GoldenTicketPopup final : public PassPopup
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_GoldenTicket/map/Prefab/1001/GoldenTicket.prefab";
 
+    static PopupDataConfig* SampleRow() { return RowNamed("GoldenTicket"); }
+
     void Bind(Binder& b) override;
 
 private:

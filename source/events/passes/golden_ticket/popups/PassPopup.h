@@ -1,25 +1,20 @@
 #pragma once
 
-#include "framework/time/ZQTimeSystem.h"
-#include "popups/PopupBase.h"
+#include "offers/pack/PackPopup.h"
 
-class Text;
-
-// The base of the pass's scheduled popups: they count the month down, and close at its end.
-class PassPopup : public PopupBase
+// The base of the pass's scheduled popups. They count the month down, and can also open outside the queue.
+class PassPopup : public PackPopup
 {
 public:
-    void Bind(Binder& b) override;
     void OnClosed() override;
 
 protected:
-    void OnDataAssigned() override;
-    // For a popup that opens outside the queue. It then has a close callback instead.
+    // For a popup that isn't opened by the queue. It then has a callback for when it has closed.
     void OpenAlone(const char* resourceName, Action<> closed);
     Action<> TakeCloseCallback() { return std::exchange(m_closed, {}); }
 
 private:
-    Ref<Text> m_timeLabel;
-    Countdown m_countdown;
+    void UpdateTime() override { CloseIn(Config()->GetLeftCountDownTime()); }
+
     Action<> m_closed;
 };
