@@ -73,7 +73,7 @@ Task<> GoldenTicketScoreBar::MoveTo(float percent, float seconds)
 {
     const Completion<bool> arrived;
     m_progressScore->SetPercentWithDuration(
-        percent, FillSeconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
+        percent, seconds, [arrived] { arrived.Set(true); }, Ease::InOutQuart);
     co_await arrived;
 }
 

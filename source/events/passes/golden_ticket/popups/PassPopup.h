@@ -9,12 +9,11 @@ public:
     void OnClosed() override;
 
 protected:
+    void OnDataAssigned() override { CloseIn(Config()->GetLeftCountDownTime()); }
     // For a popup that isn't opened by the queue. It then has a callback for when it has closed.
     void OpenAlone(const char* resourceName, Action<> closed);
     Action<> TakeCloseCallback() { return std::exchange(m_closed, {}); }
 
 private:
-    void UpdateTime() override { CloseIn(Config()->GetLeftCountDownTime()); }
-
     Action<> m_closed;
 };
