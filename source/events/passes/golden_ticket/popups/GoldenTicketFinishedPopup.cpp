@@ -9,7 +9,8 @@ REGISTER_DIALOG(GoldenTicketFinishedPopup);
 
 namespace
 {
-constexpr int Title = 9304032, SubTitle = 9304033, PrizesAreLeft = 9408040, AllClaimed = 9408041;
+constexpr int Title = 9304032, SubTitle = 9304033, PrizesAreLeft = 9408040, AllClaimed = 9408041, OkText = 9100004,
+              ClaimText = 9100075;
 
 bool IsMonthOver() { return ThePass().MonthsSinceStart() > 0; }
 } // namespace
@@ -25,10 +26,15 @@ Task<> GoldenTicketFinishedPopup::Show(Action<> completeCallback)
 void GoldenTicketFinishedPopup::Bind(Binder& b)
 {
     b.Node("Bg/Text", m_text);
+    b.Node("Bg/btn_ok/Text", m_buttonText);
     b.Button("Bg/btn_ok", this, &GoldenTicketFinishedPopup::OnCollect);
 }
 
-void GoldenTicketFinishedPopup::OnStart() { m_text->OnSetLanCfgId(IsMonthOver() ? PrizesAreLeft : AllClaimed); }
+void GoldenTicketFinishedPopup::OnStart()
+{
+    m_text->OnSetLanCfgId(IsMonthOver() ? PrizesAreLeft : AllClaimed);
+    m_buttonText->OnSetLanCfgId(IsMonthOver() ? ClaimText : OkText);
+}
 
 void GoldenTicketFinishedPopup::OnConfig()
 {

@@ -21,7 +21,7 @@ public:
     bool OnEscapePressed() override;
 
 private:
-    Ref<class ZQUILangText> m_text;
+    Ref<class ZQUILangText> m_text, m_buttonText;
 
     void OnCollect();
     static Task<> ShowRewards(RewardReceipt receipt, Action<> complete);
