@@ -3,7 +3,7 @@
 // `pig_pink_front_…` at 0,-100, and `heap_…`, which lies at its feet, at 0,-164.
 import { coin, coinHeap, coinStack } from '../../../../art/drawing/coins.mjs';
 import { art, cutOut, foreground, ground, header, icing } from '../../../../art/drawing/offers.mjs';
-import { piggy, piggyLayers } from '../../../../art/drawing/piggy.mjs';
+import { piggyLayers } from '../../../../art/drawing/piggy.mjs';
 import {
     at, ballOf, disc, edge, faceOf, line, material, materials, mirrored, oval, picture, placed, radial, rect, rimmed, round,
     sideOf, solid, twinkles,
@@ -58,6 +58,4 @@ export default {
             twinkles([[150, 240, 1.1], [520, 300, 1.1], [300, 40, 1.2], [610, 110, 1]]),
     ),
     header: header(icing(material('#ffd9e6', '#ff8fb4', '#dc4c80', '#8a1f4e'))),
-    // For the win popup, where it is shown as it is.
-    win_pig: picture(120, 110, at(60, 106, rimmed(piggy({ girth: 0.5, fill: 0.6, mouth: 'laugh' }), '#fffaf0', 10), 0.3)),
 };

@@ -1,19 +1,17 @@
 // The offers' icons at the map's edge, shown at half their size.
-import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { playMark, stall, television } from '../../../../art/drawing/emblems.mjs';
 import { piggy } from '../../../../art/drawing/piggy.mjs';
 import {
     at, down, each, edge, faceOf, faint, lettering, line, materials, mirrored, path, picture, placed, rect, rimmed, rod, solid,
 } from '../../../../art/drawing/screens.mjs';
-import { bow, chest, crown, gem, gemHeap, gift, heart, pot, ruby, violet } from '../../../../art/drawing/treasure.mjs';
-import { balloon, skipToken, strongHeart, tub } from '../../../../art/drawing/wares.mjs';
+import { bow, chest, crown, gem, gemHeap, gift, heart, ruby } from '../../../../art/drawing/treasure.mjs';
+import { balloon, skipToken, tub } from '../../../../art/drawing/wares.mjs';
 
 const { blue, gold, orange, red, teal, yellow } = materials;
 
 // The rim is as wide at any scale.
 const badge = (x, y, drawing, scale = 1, turn = 0) => picture(136, 136, rimmed(at(x, y, drawing, scale, turn), '#fff', 3), { density: 1 });
 
-const question = at(0, -30, lettering('?', 58, '#fff', 'stroke="#421a82" stroke-width="10"'));
 const forbidden = rod('M-30 0a30 30 0 1 0 60 0 30 30 0 1 0-60 0M-21-21 21 21', red.base, red.outline, 9);
 const balloons = placed(balloon(ruby, 'M0 52 32 96'), [[-32, -6, 0.95, -8]]) + placed(balloon(blue, 'M0 52-34 96'), [[34, -8, 0.95, 8]]) + placed(balloon(yellow, 'M0 52V90'), [[0, -24]]);
 const glass = 'M-34-88C-34-62-5-58-5-50-5-42-34-38-34-12H34C34-38 5-42 5-50 5-58 34-62 34-88z';
@@ -34,10 +32,7 @@ export default {
     PermanentPack: badge(64, 126, chest(materials.red, at(0, 2, gemHeap(104, 50, 0.9))) + at(2, -112, crown, 0.66), 0.92),
     EndlessParty: badge(68, 72, balloons, 0.86),
     SevenDayPack: badge(68, 124, house, 1.02),
-    Energy: badge(68, 70, strongHeart, 2.1),
-    MoreCoins: badge(68, 122, pot(ruby, coinHeap(112, 46, 0.8)), 0.86),
     FreeCoins: badge(68, 126, tub, '0.37 0.29'),
     FreeDiamonds: badge(68, 66, gem + at(17, 15, playMark, 0.5), 2.2),
-    MysteryGift: badge(68, 124, gift(violet) + question, 1.08),
     PiggyBank: badge(68, 128, piggy({ girth: 0.4, fill: 0.8, mouth: 'laugh' }), 0.335),
 };
