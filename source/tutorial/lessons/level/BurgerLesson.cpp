@@ -8,18 +8,10 @@ constexpr int Patties = 3100, Tomatoes = 3110;
 constexpr int Shake = 4010, RawPatty = 4040, DonePatty = 4041, Burger = 4047;
 } // namespace
 
-struct ZQ_Guide_500 final : TapFood<Guide::ServeCola, Shake>
-{
-};
-struct ZQ_Guide_490 final : TapFood<Guide::ServeBurger, Burger, ZQ_Guide_500>
-{
-};
-struct ZQ_Guide_480 final : TapDevice<Guide::TapTomato, Tomatoes, ZQ_Guide_490>
-{
-};
-struct ZQ_Guide_470 final : TapFood<Guide::TapCookedPatty, DonePatty, ZQ_Guide_480>
-{
-};
+using ZQ_Guide_500 = TapFood<Guide::ServeCola, Shake>;
+using ZQ_Guide_490 = TapFood<Guide::ServeBurger, Burger, ZQ_Guide_500>;
+using ZQ_Guide_480 = TapDevice<Guide::TapTomato, Tomatoes, ZQ_Guide_490>;
+using ZQ_Guide_470 = TapFood<Guide::TapCookedPatty, DonePatty, ZQ_Guide_480>;
 
 struct ZQ_Guide_460 final : WatchStep
 {
@@ -30,11 +22,9 @@ struct ZQ_Guide_460 final : WatchStep
         CookFaster(m_Food ? m_Food->Slot() : nullptr);
         return isThere;
     }
-    void OnNext() override { ShowNext<ZQ_Guide_470>(); }
+    void OnNext() override { ShowNextIfCompleted<ZQ_Guide_470>(); }
 };
 
-struct ZQ_Guide_450 final : TapDevice<Guide::TapPatty, Patties, ZQ_Guide_460>
-{
-};
+using ZQ_Guide_450 = TapDevice<Guide::TapPatty, Patties, ZQ_Guide_460>;
 
 PLUG_IN(BurgerLesson) { TeachAt<ZQ_Guide_450>("450", 2, 1); }

@@ -78,12 +78,8 @@ private:
     }
 };
 
-struct ZQ_Guide_280 final : Discard<Guide::DoubleTapFinishedFood, CreamCrepe, ZQ_Guide_281>
-{
-};
-struct ZQ_Guide_270 final : Discard<Guide::DoubleTapCrepe, BurntCrepe, ZQ_Guide_280>
-{
-};
+using ZQ_Guide_280 = Discard<Guide::DoubleTapFinishedFood, CreamCrepe, ZQ_Guide_281>;
+using ZQ_Guide_270 = Discard<Guide::DoubleTapCrepe, BurntCrepe, ZQ_Guide_280>;
 
 struct ZQ_Guide_260 final : WatchStep
 {
@@ -94,7 +90,7 @@ struct ZQ_Guide_260 final : WatchStep
         if (isThere) m_Food->SetCooking2ProgressGuideCookout();
         return isThere;
     }
-    void OnNext() override { ShowNext<ZQ_Guide_270>(); }
+    void OnNext() override { ShowNextIfCompleted<ZQ_Guide_270>(); }
 };
 
 // The first food that burns by itself.

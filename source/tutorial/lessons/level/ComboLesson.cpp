@@ -49,24 +49,12 @@ struct ServeInCombo : TapFood<guide, food, void, millisecondsToWait>
 };
 } // namespace
 
-struct ZQ_Guide_340 final : ShowTimer<Guide::ComboCount>
-{
-};
-struct ZQ_Guide_330 final : ServeInCombo<Guide::ComboTapCoffee, Coffee, 200, ZQ_Guide_340>
-{
-};
-struct ZQ_Guide_320 final : ServeInCombo<Guide::ComboTapCream, CreamCrepe, 200, ZQ_Guide_330>
-{
-};
-struct ZQ_Guide_310 final : ServeInCombo<Guide::ComboTapCrepe, Crepe, 100, ZQ_Guide_320>
-{
-};
-struct ZQ_Guide_300 final : ShowTimer<Guide::ComboCountdown, ZQ_Guide_310>
-{
-};
-struct ZQ_Guide_290 final : Speak<Guide::ComboIntro, ZQ_Guide_300>
-{
-};
+using ZQ_Guide_340 = ShowTimer<Guide::ComboCount>;
+using ZQ_Guide_330 = ServeInCombo<Guide::ComboTapCoffee, Coffee, 200, ZQ_Guide_340>;
+using ZQ_Guide_320 = ServeInCombo<Guide::ComboTapCream, CreamCrepe, 200, ZQ_Guide_330>;
+using ZQ_Guide_310 = ServeInCombo<Guide::ComboTapCrepe, Crepe, 100, ZQ_Guide_320>;
+using ZQ_Guide_300 = ShowTimer<Guide::ComboCountdown, ZQ_Guide_310>;
+using ZQ_Guide_290 = Speak<Guide::ComboIntro, ZQ_Guide_300>;
 
 // After the win: the coins that the combos have brought.
 class ZQ_Guide_350 final : public ZQ_GuideCore

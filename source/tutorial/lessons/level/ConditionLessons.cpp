@@ -50,22 +50,12 @@ struct ShowCulprit : CulpritStep
 };
 } // namespace
 
-struct ZQ_Guide_710 final : ShowRule<Guide::TrashLimitBroken>
-{
-};
-struct ZQ_Guide_740 final : ShowRule<Guide::BurnLimitBroken>
-{
-};
-struct ZQ_Guide_770 final : ShowRule<Guide::AngryLimitBroken>
-{
-};
+using ZQ_Guide_710 = ShowRule<Guide::TrashLimitBroken>;
+using ZQ_Guide_740 = ShowRule<Guide::BurnLimitBroken>;
+using ZQ_Guide_770 = ShowRule<Guide::AngryLimitBroken>;
 
-struct ZQ_Guide_700 final : ShowCulprit<Guide::TrashedFood, ZQ_Guide_710>
-{
-};
-struct ZQ_Guide_730 final : ShowCulprit<Guide::BurntFood, ZQ_Guide_740>
-{
-};
+using ZQ_Guide_700 = ShowCulprit<Guide::TrashedFood, ZQ_Guide_710>;
+using ZQ_Guide_730 = ShowCulprit<Guide::BurntFood, ZQ_Guide_740>;
 struct ZQ_Guide_760 final : ShowCulprit<Guide::AngryCustomer, ZQ_Guide_770>
 {
     bool FindTargets() override
@@ -76,15 +66,9 @@ struct ZQ_Guide_760 final : ShowCulprit<Guide::AngryCustomer, ZQ_Guide_770>
     }
 };
 
-struct ZQ_Guide_880 final : ShowCulprit<Guide::TrashLimitReminder>
-{
-};
-struct ZQ_Guide_890 final : ShowCulprit<Guide::BurnLimitReminder>
-{
-};
-struct ZQ_Guide_900 final : ShowCulprit<Guide::AngryLimitReminder>
-{
-};
+using ZQ_Guide_880 = ShowCulprit<Guide::TrashLimitReminder>;
+using ZQ_Guide_890 = ShowCulprit<Guide::BurnLimitReminder>;
+using ZQ_Guide_900 = ShowCulprit<Guide::AngryLimitReminder>;
 
 template <class First, class Reminder>
 static bool Explain(const BrokenCondition& broken, const Action<>& complete)

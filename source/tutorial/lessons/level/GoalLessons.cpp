@@ -4,12 +4,8 @@
 
 using namespace LevelTargets;
 
-struct ZQ_Guide_210 final : ShowHud<Guide::DishGoal, GoalIcon>
-{
-};
-struct ZQ_Guide_230 final : ShowHud<Guide::LevelTimer, ModeCounter>
-{
-};
+using ZQ_Guide_210 = ShowHud<Guide::DishGoal, GoalIcon>;
+using ZQ_Guide_230 = ShowHud<Guide::LevelTimer, ModeCounter>;
 
 // The heart shows how long a guest would still give a like.
 struct ZQ_Guide_250 final : ZQ_GuideFight
@@ -22,19 +18,11 @@ struct ZQ_Guide_250 final : ZQ_GuideFight
         return heart;
     }
 };
-struct ZQ_Guide_240 final : ShowHud<Guide::LikeGoal, GoalIcon, ZQ_Guide_250>
-{
-};
+using ZQ_Guide_240 = ShowHud<Guide::LikeGoal, GoalIcon, ZQ_Guide_250>;
 
-struct ZQ_Guide_400 final : ShowHud<Guide::BurnLimitIntro, ConditionIcon>
-{
-};
-struct ZQ_Guide_420 final : ShowHud<Guide::TrashLimitIntro, ConditionIcon>
-{
-};
-struct ZQ_Guide_542 final : ShowHud<Guide::AngryLimitIntro, ConditionIcon>
-{
-};
+using ZQ_Guide_400 = ShowHud<Guide::BurnLimitIntro, ConditionIcon>;
+using ZQ_Guide_420 = ShowHud<Guide::TrashLimitIntro, ConditionIcon>;
+using ZQ_Guide_542 = ShowHud<Guide::AngryLimitIntro, ConditionIcon>;
 
 PLUG_IN(GoalLessons)
 {

@@ -6,8 +6,8 @@
 
 // The steps of lessons in a running level. A lesson lists them with the last one first, because each names the next:
 //
-//     struct ZQ_Guide_50 final : TapFood<Guide::ServeCoffee, 4010, ZQ_Guide_60> {};
-//     struct ZQ_Guide_40 final : TapFood<Guide::ServeCrepe, 4050, ZQ_Guide_50> {};
+//     using ZQ_Guide_50 = TapFood<Guide::ServeCoffee, 4010, ZQ_Guide_60>;
+//     using ZQ_Guide_40 = TapFood<Guide::ServeCrepe, 4050, ZQ_Guide_50>;
 //
 // What a step points at must be there when it shows. If it isn't, the lesson ends, and the level goes on.
 
@@ -95,6 +95,12 @@ protected:
     }
     void OnUpdate(float seconds) override;
     void CookFaster(ZQ_DeviceTool* slot) const; // and the drink, which will be served with it
+    // An impatient player can tap the step away; then there is nothing to go on with.
+    template <class Next>
+    void ShowNextIfCompleted() const
+    {
+        if (Completed) ShowNext<Next>();
+    }
 
 private:
     int m_awaited;
@@ -111,7 +117,7 @@ struct WatchDevice : WatchStep
         CookFaster(m_Tool);
         return isThere;
     }
-    void OnNext() override { ShowNext<Next>(); }
+    void OnNext() override { ShowNextIfCompleted<Next>(); }
 };
 
 // Starts a lesson with a level of the first world, at its first star unless another one is named.

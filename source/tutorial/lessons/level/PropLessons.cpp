@@ -63,25 +63,13 @@ struct UseProp : PropStep
 };
 } // namespace
 
-struct ZQ_Guide_520 final : UseProp<Guide::TapCandy, Prop::Candy>
-{
-};
-struct ZQ_Guide_570 final : UseProp<Guide::TapCake, Prop::Cake>
-{
-};
-struct ZQ_Guide_650 final : UseProp<Guide::TapMagicWand, Prop::MagicWand>
-{
-};
+using ZQ_Guide_520 = UseProp<Guide::TapCandy, Prop::Candy>;
+using ZQ_Guide_570 = UseProp<Guide::TapCake, Prop::Cake>;
+using ZQ_Guide_650 = UseProp<Guide::TapMagicWand, Prop::MagicWand>;
 
-struct ZQ_Guide_510 final : ShowPatience<Guide::CandyIntro, Prop::Candy, ZQ_Guide_520, 2>
-{
-};
-struct ZQ_Guide_560 final : ShowPatience<Guide::CakeIntro, Prop::Cake, ZQ_Guide_570, 2, 3>
-{
-};
-struct ZQ_Guide_640 final : ShowPatience<Guide::MagicWandIntro, Prop::MagicWand, ZQ_Guide_650, 2>
-{
-};
+using ZQ_Guide_510 = ShowPatience<Guide::CandyIntro, Prop::Candy, ZQ_Guide_520, 2>;
+using ZQ_Guide_560 = ShowPatience<Guide::CakeIntro, Prop::Cake, ZQ_Guide_570, 2, 3>;
+using ZQ_Guide_640 = ShowPatience<Guide::MagicWandIntro, Prop::MagicWand, ZQ_Guide_650, 2>;
 
 // The first hat is a gift, unless the player has been given one already.
 struct ZQ_Guide_1120 final : UseProp<Guide::TapMagicHat, Prop::MagicHat>
@@ -99,11 +87,10 @@ class ZQ_Guide_1110 final : public ZQ_GuideFight
 public:
     static void OnCheck()
     {
-        constexpr ZQ_FightManager::Level WithoutHat{1, 3, 8};
         const auto [world, kitchen, level, star] = TheLevel().CurrentLevel();
-        if (!IsCrowded() || IsDone(Guide::MagicHatIntro) || !GUserData::IsItemUnlock(Prop::MagicHat)) return;
-        if (std::tie(world, kitchen, level) != std::tie(WithoutHat.worldId, WithoutHat.kitchenId, WithoutHat.level))
-            ZQ_Guide::ShowSync<ZQ_Guide_1110>();
+        const bool isWithoutHat = world == 1 && kitchen == 3 && level == 8;
+        if (isWithoutHat || !IsCrowded() || IsDone(Guide::MagicHatIntro)) return;
+        if (GUserData::IsItemUnlock(Prop::MagicHat)) ZQ_Guide::ShowSync<ZQ_Guide_1110>();
     }
 
     ZQ_Guide_1110() : ZQ_GuideFight(Guide::MagicHatIntro) {}

@@ -51,37 +51,17 @@ struct ShowMissedGoal : ZQ_GuideFight
 };
 } // namespace
 
-struct ZQ_Guide_722 final : UseOffer<Guide::TrashUseSecondChance>
-{
-};
-struct ZQ_Guide_752 final : UseOffer<Guide::BurnUseSecondChance>
-{
-};
-struct ZQ_Guide_782 final : UseOffer<Guide::AngryUseSecondChance>
-{
-};
-struct ZQ_Guide_802 final : UseOffer<Guide::UseThreeCustomers>
-{
-};
-struct ZQ_Guide_822 final : UseOffer<Guide::UseThirtySeconds>
-{
-};
+using ZQ_Guide_722 = UseOffer<Guide::TrashUseSecondChance>;
+using ZQ_Guide_752 = UseOffer<Guide::BurnUseSecondChance>;
+using ZQ_Guide_782 = UseOffer<Guide::AngryUseSecondChance>;
+using ZQ_Guide_802 = UseOffer<Guide::UseThreeCustomers>;
+using ZQ_Guide_822 = UseOffer<Guide::UseThirtySeconds>;
 
-struct ZQ_Guide_720 final : ShowOffer<Guide::TrashSecondChance, ZQ_Guide_722>
-{
-};
-struct ZQ_Guide_750 final : ShowOffer<Guide::BurnSecondChance, ZQ_Guide_752>
-{
-};
-struct ZQ_Guide_780 final : ShowOffer<Guide::AngrySecondChance, ZQ_Guide_782>
-{
-};
-struct ZQ_Guide_800 final : ShowOffer<Guide::ThreeCustomersIntro, ZQ_Guide_802>
-{
-};
-struct ZQ_Guide_820 final : ShowOffer<Guide::ThirtySecondsIntro, ZQ_Guide_822>
-{
-};
+using ZQ_Guide_720 = ShowOffer<Guide::TrashSecondChance, ZQ_Guide_722>;
+using ZQ_Guide_750 = ShowOffer<Guide::BurnSecondChance, ZQ_Guide_752>;
+using ZQ_Guide_780 = ShowOffer<Guide::AngrySecondChance, ZQ_Guide_782>;
+using ZQ_Guide_800 = ShowOffer<Guide::ThreeCustomersIntro, ZQ_Guide_802>;
+using ZQ_Guide_820 = ShowOffer<Guide::ThirtySecondsIntro, ZQ_Guide_822>;
 
 using ZQ_Guide_790 =
     ShowMissedGoal<Guide::GoalMissedByCustomers, LevelTargets::GoalNumber, &ZQ_FightDataManager::ShowEndPopupGuest>;

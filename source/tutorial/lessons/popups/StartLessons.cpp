@@ -52,12 +52,8 @@ private:
 };
 } // namespace
 
-struct ZQ_Guide_62 final : TapStart<Guide::FirstStartButton>
-{
-};
-struct ZQ_Guide_380 final : TapStart<Guide::SecondStartButton>
-{
-};
+using ZQ_Guide_62 = TapStart<Guide::FirstStartButton>;
+using ZQ_Guide_380 = TapStart<Guide::SecondStartButton>;
 
 struct ZQ_Guide_370 final : PopupStep<ZQ_Popup_Level>
 {
@@ -66,18 +62,10 @@ struct ZQ_Guide_370 final : PopupStep<ZQ_Popup_Level>
     void OnNext() override { ShowNext<ZQ_Guide_380>(); }
 };
 
-struct ZQ_Guide_390 final : TryBooster<Guide::UltraCookerIntro, Item::UltraCooker>
-{
-};
-struct ZQ_Guide_540 final : TryBooster<Guide::InstantCookUnlock, Item::InstantCook>
-{
-};
-struct ZQ_Guide_580 final : TryBooster<Guide::DoubleProfitUnlock, Item::DoubleProfit>
-{
-};
-struct ZQ_Guide_660 final : TryBooster<Guide::AutoServingUnlock, Item::AutoServing>
-{
-};
+using ZQ_Guide_390 = TryBooster<Guide::UltraCookerIntro, Item::UltraCooker>;
+using ZQ_Guide_540 = TryBooster<Guide::InstantCookUnlock, Item::InstantCook>;
+using ZQ_Guide_580 = TryBooster<Guide::DoubleProfitUnlock, Item::DoubleProfit>;
+using ZQ_Guide_660 = TryBooster<Guide::AutoServingUnlock, Item::AutoServing>;
 
 template <class First>
 static void TeachBefore(std::string_view number, Level level)

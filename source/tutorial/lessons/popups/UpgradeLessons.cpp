@@ -99,9 +99,7 @@ struct BuyUpgrade : UpgradeStep
 };
 } // namespace
 
-struct ZQ_Guide_180 final : BuyUpgrade<Guide::UpgradeCrepePlate, Plates>
-{
-};
+using ZQ_Guide_180 = BuyUpgrade<Guide::UpgradeCrepePlate, Plates>;
 
 class ZQ_Guide_170 final : public UpgradeStep
 {
@@ -138,9 +136,7 @@ struct ZQ_Guide_160 final : ShowDetails<Guide::DishAttributes, Pan, ZQ_Guide_162
     }
 };
 
-struct ZQ_Guide_223 final : BuyUpgrade<Guide::ConfirmBatterUpgrade, Batter>
-{
-};
+using ZQ_Guide_223 = BuyUpgrade<Guide::ConfirmBatterUpgrade, Batter>;
 
 struct ZQ_Guide_221 final : ShowDetails<Guide::DishCoinAttribute, Batter, ZQ_Guide_223>
 {
