@@ -1,12 +1,13 @@
-// What the offers' illustrations have in common. An `art` is 640 by 660, and a `header` lies over the frame's upper edge,
-// which runs along y = 10 from x = 10 to 1050.
+// What the offers' illustrations have in common. An `art` is 640 by 660. A `header` lies over the frame's upper edge,
+// and is drawn as if that ran along y = 10, from x = 10 to 1050.
 import { coinHeap } from './coins.mjs';
 import {
     at, clip, disc, down, dropShadow, each, edge, faint, group, line, path, picture, radial, rect, rimmed, seededRandom, times,
 } from './screens.mjs';
 
 export const art = drawing => picture(640, 660, drawing, { density: 1.5 });
-export const header = drawing => picture(1060, 188, drawing, { density: 1.5 });
+// Nearly as wide as the smallest page that holds it together with the art.
+export const header = drawing => picture(1040, 200, at(-10, 6, drawing), { density: 0.975 });
 
 // A light rim and a soft shadow, which lift a thing off the stage.
 export const sticker = drawing => group(rimmed(drawing, '#fffaf0', 4), dropShadow('#2a0c38', 6, 7, 0.5));

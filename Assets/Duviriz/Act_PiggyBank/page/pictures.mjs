@@ -2,7 +2,7 @@
 // The pig's parts, from the back, and where their middle is from that of `pig_pink_behind_…`: `belly_…` at 0,-104,
 // `pig_pink_front_…` at 0,-100, and `heap_…`, which lies at its feet, at 0,-164.
 import { coin, coinHeap, coinStack } from '../../../../art/drawing/coins.mjs';
-import { art, cutOut, foreground, ground, header, icing } from '../../../../art/drawing/offers.mjs';
+import { cutOut, foreground, ground, header, icing } from '../../../../art/drawing/offers.mjs';
 import { piggyLayers } from '../../../../art/drawing/piggy.mjs';
 import {
     at, ballOf, disc, edge, faceOf, line, material, materials, mirrored, oval, picture, placed, radial, rect, rimmed, round,
@@ -20,7 +20,7 @@ const front = drawing => picture(420, 200, at(210, 190, drawing, 1.06), { densit
 const [plain, pretty, royal] = [{ metal: copper }, { metal: steel, jewel: at(0, 0, bow(ruby), 1.15, 24) }, { metal: gold, jewel: at(2, -8, crown, 1.2, 24) }]
     .map(dress => piggyLayers({ girth: 0.6, mouth: 'laugh', ...dress }));
 const bellyful = fill => picture(260, 136, at(130, 154, plain.diamonds(fill), 1.06), { density });
-const heap = (width, height) => picture(420, 120, at(210, 116, gemHeap(width, height, 0.95, 8)), { density });
+const heap = (width, height) => picture(width + 16, 120, at(width / 2 + 8, 116, gemHeap(width, height, 0.95, 8)), { density });
 
 // A velvet cushion to stand on, 460 wide, with its top at 0,0.
 const velvet =
@@ -45,17 +45,18 @@ export default {
     belly_1: bellyful(0.2),
     belly_2: bellyful(0.6),
     belly_3: bellyful(1),
-    heap_1: heap(150, 40),
-    heap_2: heap(290, 56),
+    heap_1: heap(152, 40),
+    heap_2: heap(288, 56),
     heap_3: heap(404, 78),
     // Behind the pig: it stands on the cushion when both have the same middle.
-    scene: art(
+    scene: picture(640, 660,
         disc(320, 320, 310, radial('#fff0d8e0, #ffc0d880 .5, #ffc0d800')) + ground(320, 632, 300) +
             cutOut(78, 430, hammer, 0.84, -16) +
             at(320, 640, coinHeap(600, 62, 1.15, 4)) + cutOut(320, 516, velvet, 1.05) +
             foreground([[58, 634, coinStack(5), 1.15], [586, 638, coinStack(4), 1.15], [116, 626, gem, 1.2, -12], [520, 628, gem, 1.1, 12], [196, 636, coin, 1, 8], [450, 636, coin, 0.9, -12]]) +
             placed(gem, [[60, 300, 1, -20], [566, 190, 0.9, 18], [120, 120, 0.8, 12]]) + placed(coin, [[600, 420, 0.8, -24], [500, 84, 0.75, 20]]) + placed(heart, [[86, 208, 0.7, -14], [590, 320, 0.7, 14]]) +
             twinkles([[150, 240, 1.1], [520, 300, 1.1], [300, 40, 1.2], [610, 110, 1]]),
+        { density },
     ),
     header: header(icing(material('#ffd9e6', '#ff8fb4', '#dc4c80', '#8a1f4e'))),
 };

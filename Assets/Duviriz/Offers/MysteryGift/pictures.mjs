@@ -23,5 +23,5 @@ export default {
     // What may be in the box.
     prizes: picture(200, 200, foreground([
         [58, 62, sticker(prop(109122)), 0.8, -8], [144, 62, sticker(prop(109123)), 0.76, 8], [146, 136, sticker(gem), 1.5, 12], [62, 142, sticker(coin), 1.5, -10], [102, 104, sticker(mark(80, '#ffd23f'))],
-    ])),
+    ]), { density: 1.5 }),
 };
