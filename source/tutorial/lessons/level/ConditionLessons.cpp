@@ -1,7 +1,7 @@
 // A broken rule of the level: what broke it, and where the rule is shown. The offer to play on follows. After the first of
 // these lessons, of whatever kind, a reminder of one step is enough.
 
-#include "tutorial/lessons/IsDone.h"
+#include "tutorial/lessons/ZQ_FightGuide_Condition.h"
 #include "tutorial/lessons/level/KitchenSteps.h"
 
 namespace
@@ -71,19 +71,25 @@ using ZQ_Guide_890 = ShowCulprit<Guide::BurnLimitReminder>;
 using ZQ_Guide_900 = ShowCulprit<Guide::AngryLimitReminder>;
 
 template <class First, class Reminder>
-static bool Explain(const BrokenCondition& broken, const Action<>& complete)
+struct ConditionGuide
 {
-    const bool isFirst = !IsDone(Guide::TrashedFood) && !IsDone(Guide::BurntFood) && !IsDone(Guide::AngryCustomer);
-    return isFirst ? ZQ_Guide::ShowSync<First>(broken, complete) : ZQ_Guide::ShowSync<Reminder>(broken, complete);
-}
+    static bool ShowGuide(const BrokenCondition& broken, const Action<>& complete)
+    {
+        const bool isFirst = ZQ_FightGuide_Condition::OnCheckGuideCondition();
+        return isFirst ? ZQ_Guide::ShowSync<First>(broken, complete) : ZQ_Guide::ShowSync<Reminder>(broken, complete);
+    }
+};
+using ZQ_FightGuide_Condition1 = ConditionGuide<ZQ_Guide_760, ZQ_Guide_900>;
+using ZQ_FightGuide_Condition2 = ConditionGuide<ZQ_Guide_730, ZQ_Guide_890>;
+using ZQ_FightGuide_Condition3 = ConditionGuide<ZQ_Guide_700, ZQ_Guide_880>;
 
 static bool ExplainCondition(const BrokenCondition& broken, const Action<>& complete)
 {
     switch (broken.type)
     {
-    case Enum_CF2_1_lc::Trash: return Explain<ZQ_Guide_700, ZQ_Guide_880>(broken, complete);
-    case Enum_CF2_1_lc::Burnt: return Explain<ZQ_Guide_730, ZQ_Guide_890>(broken, complete);
-    case Enum_CF2_1_lc::Angry: return Explain<ZQ_Guide_760, ZQ_Guide_900>(broken, complete);
+    case Enum_CF2_1_lc::Trash: return ZQ_FightGuide_Condition3::ShowGuide(broken, complete);
+    case Enum_CF2_1_lc::Burnt: return ZQ_FightGuide_Condition2::ShowGuide(broken, complete);
+    case Enum_CF2_1_lc::Angry: return ZQ_FightGuide_Condition1::ShowGuide(broken, complete);
     default: return false;
     }
 }

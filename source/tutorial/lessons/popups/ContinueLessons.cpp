@@ -2,6 +2,7 @@
 
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/continue/ContinueOffer.h"
+#include "tutorial/lessons/ZQ_FightGuide_Condition.h"
 #include "tutorial/lessons/level/LevelTargets.h"
 #include "tutorial/lessons/popups/PopupStep.h"
 
@@ -73,7 +74,7 @@ static bool IsOfferFree(Guide lesson)
 {
     if (!ZQ_Guide::Enable()) return false;
     if (lesson == Guide::ThreeCustomersIntro || lesson == Guide::ThirtySecondsIntro) return !IsDone(lesson);
-    return !IsDone(Guide::TrashSecondChance) && !IsDone(Guide::BurnSecondChance) && !IsDone(Guide::AngrySecondChance);
+    return ZQ_FightGuide_Condition::OnCheckGuideConditionItemFree();
 }
 
 static void ShowOfferLesson(Guide lesson, ContinueOffer& offer)
