@@ -1,5 +1,5 @@
 // Coins, alone and in heaps.
-import { across, at, disc, down, each, edge, faint, line, oval, path, seededRandom, star, times } from './pen.mjs';
+import { across, at, disc, down, edge, faint, line, oval, path, seededRandom, star, times } from './pen.mjs';
 
 // From the front, 50 across.
 export const coin =
@@ -35,4 +35,3 @@ export function coinHeap(width, height, size = 1, seed = 3) {
     return path(`M${-width * 0.46} -8Q0 ${-1.85 * height} ${width * 0.46} -8z`, '#c4720c') + times(rows, row);
 }
 
-export const coinsAt = places => each(places, ([x, y, scale, turn]) => at(x, y, coin, scale, turn));

@@ -100,3 +100,6 @@ export const rocket =
     solid('M0-62Q15-49 20-30-0-24-20-30-15-49 0-62z', red, 2.2, sideOf) +
     disc(0, -6, 13, faceOf(gold), edge(gold.outline, 2)) + disc(0, -6, 9, ballOf(blue), edge(gold.outline, 1.4)) + gleam('M-5-8q1-3 4-4', 2, 0.9) +
     rect(-2.5, 18, 5, 28, 2.5, red.base, edge(red.outline, 2));
+
+// A sign of prohibition, 68 across.
+export const forbidden = rod('M-30 0a30 30 0 1 0 60 0 30 30 0 1 0-60 0M-21-21 21 21', red.base, red.outline, 8) + gleam('M-28-12q5-12 16-16', 2.5);

@@ -26,14 +26,16 @@ export const foreground = places => each(places, ([x, y, thing, scale = 1, turn 
 const sprinkleColours = ['#fff', '#ffe14a', '#6fd6ff', '#ff8fbe'];
 
 // From the right: how wide a drip is, how far it runs, and the gap after it.
-const drips = [[36, 86, 16], [26, 20, 40], [40, 4, 26], [30, 12, 30], [44, 2, 20], [28, 10, 34], [46, 0, 24], [30, 10, 26], [42, 4, 30], [32, 8, 18], [24, 34, 16], [38, 62, 20], [28, 22, 24], [60, 10, 170], [42, 50, 0]];
+const drips = [[36, 86, 16], [26, 20, 40], [40, 4, 26], [30, 12, 30], [44, 2, 20], [28, 10, 34], [46, 0, 24], [30, 10, 26], [42, 4, 30],
+    [32, 8, 18], [24, 34, 16], [38, 62, 20], [28, 22, 24], [60, 10, 170], [42, 50, 0]];
 
 export function icing(cream) {
     const random = seededRandom(31);
     const drip = ([width, run, gap]) => `v${run}a1 1 0 0 1 ${-width} 0v${-run}${gap ? `a${gap / 2} 12 0 0 0 ${-gap} 0` : ''}`;
     const places = Array.from({ length: 26 }, (_, index) => [300 + index * 28 + random(-8, 8), 30 + random(-8, 10)]);
     return (
-        path(`M10 68Q10 8 70 8h920q60 0 60 60${each(drips, drip)}z`, down(`${cream.light}, ${cream.base} .4, ${cream.dark}`), edge(cream.outline, 2), dropShadow(cream.outline, 6, 3, 0.45)) +
+        path(`M10 68Q10 8 70 8h920q60 0 60 60${each(drips, drip)}z`, down(`${cream.light}, ${cream.base} .4, ${cream.dark}`),
+            edge(cream.outline, 2), dropShadow(cream.outline, 6, 3, 0.45)) +
         line('M22 50q8-32 48-34h920', '#fff', 4, faint(0.55)) +
         each(places, ([x, y], index) => at(x, y, line('M-5 0h10', sprinkleColours[index % 4], 5), 1, random(-70, 70)))
     );
@@ -43,9 +45,11 @@ export function icing(cream) {
 export function awning(colours, width = 65) {
     const stripe = index => {
         const x = 10 + index * width;
-        return path(`M${x} 8h${width}v62a${width / 2} 26 0 0 1 ${-width} 0z`, down(`${colours[index % 2].light}, ${colours[index % 2].base} .3, ${colours[index % 2].dark}`), edge(colours[index % 2].outline, 2));
+        return path(`M${x} 8h${width}v62a${width / 2} 26 0 0 1 ${-width} 0z`,
+            down(`${colours[index % 2].light}, ${colours[index % 2].base} .3, ${colours[index % 2].dark}`), edge(colours[index % 2].outline, 2));
     };
-    return group(times(1040 / width, stripe), dropShadow('#2a1240', 6, 3, 0.45)) + rect(6, 2, 1048, 16, 8, down('#fff3a6, #ffcb3d .5, #dd9412'), edge('#8f560a', 2.2));
+    return group(times(1040 / width, stripe), dropShadow('#2a1240', 6, 3, 0.45)) +
+        rect(6, 2, 1048, 16, 8, down('#fff3a6, #ffcb3d .5, #dd9412'), edge('#8f560a', 2.2));
 }
 
 // Bunting on a string that hangs from the upper edge.
@@ -65,5 +69,6 @@ const puff = (x, index) => {
     return disc(x, 26 + 10 * swell, 26 + 22 * swell + (index % 3) * 4, radial('#fff .45, #eaf6ff .75, #a9d4f8', 0.42, 0.34, 0.72));
 };
 const puffs = Array.from({ length: 27 }, (_, index) => 36 + index * 38);
-const bank = each(puffs.filter((_, index) => index % 2), puff) + each(puffs.filter((_, index) => index % 2 === 0), puff) + rect(0, 0, 1060, 34, 0, '#fff');
+const bank = each(puffs.filter((_, index) => index % 2), puff) + each(puffs.filter((_, index) => index % 2 === 0), puff) +
+    rect(0, 0, 1060, 34, 0, '#fff');
 export const clouds = group(group(bank, clip(rect(10, 8, 1040, 240, 58, '#000'))), dropShadow('#1a4a8c', 6, 4, 0.4));

@@ -31,12 +31,16 @@ const face = (mouth, isShut) =>
 
 // ---- the body
 
-const ear = round(solid('M-30 30C-44-10-30-46 6-56 34-34 42 0 26 34z', pink, 3), 6, '#8a1040') + path('M-15 22C-24-6-16-28 4-38 20-20 24 0 14 24z', pink.dark, faint(0.6));
-const foot = round(solid('M-34-20C-34-46 34-46 34-20L32 0Q0 8-32 0z', pink, 3), 6, '#8a1040') + path('M-28-7Q0-1 28-7L28 0Q0 6-28 0z', pink.outline, faint(0.75));
-const arm = round(solid('M-22-34C-4-50 22-40 24-14 26 14 14 34-4 36-24 36-28 18-26 0z', pink, 3), 6, '#8a1040') + path('M-24 16q4 18 20 19 14-1 20-14-20 10-40-5z', pink.outline, faint(0.7));
+const ear = round(solid('M-30 30C-44-10-30-46 6-56 34-34 42 0 26 34z', pink, 3), 6, '#8a1040') +
+    path('M-15 22C-24-6-16-28 4-38 20-20 24 0 14 24z', pink.dark, faint(0.6));
+const foot = round(solid('M-34-20C-34-46 34-46 34-20L32 0Q0 8-32 0z', pink, 3), 6, '#8a1040') +
+    path('M-28-7Q0-1 28-7L28 0Q0 6-28 0z', pink.outline, faint(0.75));
+const arm = round(solid('M-22-34C-4-50 22-40 24-14 26 14 14 34-4 36-24 36-28 18-26 0z', pink, 3), 6, '#8a1040') +
+    path('M-24 16q4 18 20 19 14-1 20-14-20 10-40-5z', pink.outline, faint(0.7));
 
 const slot = metal =>
-    line('M-36 0q36-11 72 0', metal.outline, 19) + line('M-36 0q36-11 72 0', metal.base, 14) + line('M-36-3q36-11 72 0', metal.light, 3) + line('M-26-1q26-7 52 0', '#5a2408', 6);
+    line('M-36 0q36-11 72 0', metal.outline, 19) + line('M-36 0q36-11 72 0', metal.base, 14) + line('M-36-3q36-11 72 0', metal.light, 3) +
+    line('M-26-1q26-7 52 0', '#5a2408', 6);
 
 // What is left of the glass after the bank was opened.
 const shards = each([[-104, -96, 40], [-70, -128, 80], [0, -142, 130], [72, -126, 200], [106, -90, 260]], ([x, y, turn]) =>

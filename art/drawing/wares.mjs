@@ -21,7 +21,8 @@ export const sandGlass =
     path(bulbs, radial('#fff6d8 .2, #ffd6b0 .7, #e88a6a', 0.4, 0.3, 0.8)) +
     group(
         path('M-130-330Q0-356 130-330V-240H-130z', '#f5a017') + at(0, -262, coinHeap(250, 92, 0.92, 5)) +
-            placed(coin, [[0, -232, 0.34], [2, -212, 0.38, 20], [-2, -190, 0.42, -20], [1, -166, 0.46, 12]]) + at(0, -44, coinHeap(250, 100, 0.92, 9)),
+            placed(coin, [[0, -232, 0.34], [2, -212, 0.38, 20], [-2, -190, 0.42, -20], [1, -166, 0.46, 12]]) +
+            at(0, -44, coinHeap(250, 100, 0.92, 9)),
         clip(path(bulbs, '#000')),
     ) +
     path(bulbs, radial('#ffffff00 .6, #8a2a5a70', 0.45, 0.45, 0.62), edge('#a8405a', 4)) +
@@ -29,7 +30,8 @@ export const sandGlass =
     at(0, -452, cap) + at(0, -26, cap);
 
 const arrow = x => rounded([[x, -17], [x + 20, 0], [x, 17]], 4);
-export const skipMark = (colour, outline) => path(`${arrow(-23)}${arrow(-4)}`, colour, edge(outline, 2.4)) + rect(15, -17, 7, 34, 3, colour, edge(outline, 2.4));
+export const skipMark = (colour, outline) => path(`${arrow(-23)}${arrow(-4)}`, colour, edge(outline, 2.4)) +
+    rect(15, -17, 7, 34, 3, colour, edge(outline, 2.4));
 
 // Skips one ad.
 export const skipToken =
@@ -40,11 +42,15 @@ export const skipToken =
 const tubOutline = 'M-126-290h252L92-12Q90 0 78 0H-78q-12 0-14-12z';
 export const tub =
     at(0, -270, coinHeap(262, 130, 1, 6)) +
-    round(path(tubOutline, ivory.light) + group(times(4, index => path(`M${-126 + index * 72}-290h36L${-66 + index * 52 - 4} 0h-26z`, faceOf(red))), clip(path(tubOutline, '#000'))) + path(tubOutline, 'none', edge(red.outline, 4)), 10, '#5a0c2a', 0.5) +
-    path('M-126-290q16 20 32 0 16 20 32 0 16 20 31 0 16 20 31 0 16 20 31 0 16 20 32 0 16 20 31 0 16 20 32 0l-3 16H-123z', '#fffdf6', edge(red.outline, 3)) +
+    round(path(tubOutline, ivory.light) +
+        group(times(4, index => path(`M${-126 + index * 72}-290h36L${-66 + index * 52 - 4} 0h-26z`, faceOf(red))), clip(path(tubOutline, '#000'))) +
+        path(tubOutline, 'none', edge(red.outline, 4)), 10, '#5a0c2a', 0.5) +
+    path('M-126-290q16 20 32 0 16 20 32 0 16 20 31 0 16 20 31 0 16 20 31 0 16 20 32 0 16 20 31 0 16 20 32 0l-3 16H-123z', '#fffdf6',
+        edge(red.outline, 3)) +
     disc(0, -136, 58, faceOf(gold), edge(gold.outline, 4)) + disc(0, -136, 47, faceOf(red), edge(gold.outline, 2.6)) + at(0, -136, goldStar, 1.25);
 
-export const bolt = round(path(rounded([[10, -58], [-30, 8], [-4, 8], [-14, 58], [32, -14], [6, -14], [24, -58]], 4), radial('#fffbd0, #ffd23f .6, #ff9a1f'), edge('#a8520a', 4)), 4, '#a03a00');
+export const bolt = round(path(rounded([[10, -58], [-30, 8], [-4, 8], [-14, 58], [32, -14], [6, -14], [24, -58]], 4),
+    radial('#fffbd0, #ffd23f .6, #ff9a1f'), edge('#a8520a', 4)), 4, '#a03a00');
 // A heart full of energy.
 export const strongHeart = round(heart, 3, '#6a0a3a', 0.5) + at(0, 0, bolt, 0.27);
 export const balloon = (colour, string = 'M0 52Q-14 90 4 130') =>
@@ -61,4 +67,5 @@ export const pancakes =
     round(oval(0, -14, 98, 25, '#fff', edge('#7a8db2', 3)), 5) + oval(0, -17, 78, 17, '#dfe7f5') +
     each([[2, -34], [-3, -58], [3, -82], [0, -106]], ([shift, y]) => round(pancake(y, shift), 4, '#7a2a00')) +
     round(solid(syrup, material('#d87a3a', '#a84a1c', '#74290c', '#4a1806'), 3), 3, '#2a0a00') + gleam('M-40-110q16-10 36-11', 4, 0.7) +
-    round(solid(rounded([[-24, -124], [4, -134], [28, -124], [28, -112], [0, -102], [-24, -112]], 5), material('#fffbd0', '#ffe680', '#f0b83a', '#a86a10'), 2.6), 3, '#a05a00');
+    round(solid(rounded([[-24, -124], [4, -134], [28, -124], [28, -112], [0, -102], [-24, -112]], 5),
+        material('#fffbd0', '#ffe680', '#f0b83a', '#a86a10'), 2.6), 3, '#a05a00');

@@ -19,9 +19,11 @@ const step = (width, height, colour) =>
 
 const hat =
     at(4, -62,
-        solid('M-40 8 2-112 46 2Q4 24-40 8z', teal, 3) + each([[-22, -16], [10, -10], [-4, -48], [20, -40], [4, -78]], ([x, y], index) => disc(x, y, 6.5, ['#fff', '#ffd23f', '#ff6fa8'][index % 3])) +
+        solid('M-40 8 2-112 46 2Q4 24-40 8z', teal, 3) +
+        each([[-22, -16], [10, -10], [-4, -48], [20, -40], [4, -78]], ([x, y], index) => disc(x, y, 6.5, ['#fff', '#ffd23f', '#ff6fa8'][index % 3])) +
             at(2, -114, path(star(9, 19, 8, 2), '#ffd23f', edge(gold.outline, 2.4))) + line('M-42 8Q4 26 48 2', '#fff', 7), 1, 6);
-const dancing = cook({ mood: moods.joyful, lean: 5, kick: 38, hat, behind: left(arm([82, 96], [98, 46], hands.open)) + arm([82, 96], [98, 46], hands.open) });
+const dancing = cook({ mood: moods.joyful, lean: 5, kick: 38, hat, behind: left(arm([82, 96], [98, 46], hands.open)) +
+    arm([82, 96], [98, 46], hands.open) });
 
 // From one card to the next.
 const arrow = disc(0, 0, 16, faceOf(gold), edge(gold.outline, 2.4)) + line('M-4-7 4 0-4 7', '#fff', 5.5);
@@ -29,7 +31,8 @@ const arrow = disc(0, 0, 16, faceOf(gold), edge(gold.outline, 2.4)) + line('M-4-
 export default {
     art: art(
         disc(320, 300, 310, radial('#fff0b8d0, #ffc0e060 .5, #ffc0e000')) +
-            placed(balloon(ruby), [[70, 240, 1.05, -12]]) + placed(balloon(materials.blue), [[132, 160, 1.15, -4]]) + placed(balloon(yellow), [[190, 96, 0.92, 6]]) +
+            placed(balloon(ruby), [[70, 240, 1.05, -12]]) + placed(balloon(materials.blue), [[132, 160, 1.15, -4]]) +
+            placed(balloon(yellow), [[190, 96, 0.92, 6]]) +
             placed(balloon(violet), [[590, 250, 0.95, 10]]) +
             ground(320, 634, 300) +
             cutOut(0, 0, at(478, 386, step(196, 254, violet)) + at(304, 464, step(190, 176, pink)) + at(124, 546, step(190, 94, teal))) +
@@ -37,11 +40,13 @@ export default {
             cutOut(306, 456, round(chest(materials.blue, at(0, 2, gemHeap(100, 56, 0.76))), 4), 1.18) +
             cutOut(124, 538, round(gift(orange, ruby), 4), 1.18, -3) +
             foreground([
-                [60, 632, coinStack(3), 1.1], [206, 630, sticker(gem), 1.1, -12], [268, 636, coinStack(5), 1.1], [330, 624, coin, 1, 10], [432, 640, coinStack(2), 1.1], [560, 634, coinStack(4), 1.1],
+                [60, 632, coinStack(3), 1.1], [206, 630, sticker(gem), 1.1, -12], [268, 636, coinStack(5), 1.1], [330, 624, coin, 1, 10],
+                [432, 640, coinStack(2), 1.1], [560, 634, coinStack(4), 1.1],
                 [500, 612, sticker(heart), 1.2, 12],
             ]) +
             each([[124, 594, '1'], [304, 560, '2'], [478, 520, '3']], ([x, y]) => at(x, y, goldStar, 0.9)) +
-            confetti([[40, 100, 30], [250, 40, -30], [340, 90, 60], [390, 230, 12], [30, 340, 80], [610, 120, 20], [290, 190, 50], [600, 380, 40], [230, 260, -20], [350, 300, 30], [60, 450, -40]].map(([x, y, turn]) => [x, y, turn])) +
+            confetti([[40, 100, 30], [250, 40, -30], [340, 90, 60], [390, 230, 12], [30, 340, 80], [610, 120, 20], [290, 190, 50], [600, 380, 40],
+                [230, 260, -20], [350, 300, 30], [60, 450, -40]].map(([x, y, turn]) => [x, y, turn])) +
             twinkles([[250, 130, 1.2], [370, 150, 1], [240, 380, 1.2], [590, 60, 1]]),
     ),
     arrow: picture(38, 38, at(19, 19, arrow)),

@@ -5,7 +5,8 @@ import { at, disc, line, materials, mirrored, placed, radial, round, twinkles } 
 import { basket, heart } from '../../../../art/drawing/treasure.mjs';
 import { bolt, pancakes, strongHeart } from '../../../../art/drawing/wares.mjs';
 
-const hugging = cook({ mood: moods.joyful, lean: -5, behind: mirrored(arm([86, 112], [64, 128], '')), before: at(0, 132, strongHeart, 3) + bothHands(120, 132) });
+const hugging = cook({ mood: moods.joyful, lean: -5, behind: mirrored(arm([86, 112], [64, 128], '')), before: at(0, 132, strongHeart, 3) +
+    bothHands(120, 132) });
 
 const steam = line('M0 0q-16-18 0-36t0-36', '#fff', 9, 'opacity=".6"');
 
@@ -17,7 +18,8 @@ export default {
             cutOut(134, 626, round(basket(placed(heart, [[-38, -12, 1, -14], [36, -12, 1, 14], [0, -30, 1.2], [-14, -2, 0.9, 8]])), 5), 1.6) +
             at(470, 476, steam, 0.9) + at(552, 486, steam, 0.8) + cutOut(510, 634, pancakes, 1.16) +
             foreground([
-                [326, 586, sticker(cocoa), 1.7], [250, 606, sticker(heart), 1.05, -14], [404, 616, sticker(heart), 0.9, 12], [590, 626, sticker(heart), 0.8, 16], [40, 636, sticker(heart), 0.6, -16],
+                [326, 586, sticker(cocoa), 1.7], [250, 606, sticker(heart), 1.05, -14], [404, 616, sticker(heart), 0.9, 12],
+                [590, 626, sticker(heart), 0.8, 16], [40, 636, sticker(heart), 0.6, -16],
             ]) +
             placed(sticker(heart), [[70, 288, 1.1, -20], [560, 214, 1.25, 16], [592, 350, 0.75, -10], [118, 390, 0.7, 14]]) +
             placed(sticker(bolt), [[552, 86, 0.8, 14], [44, 400, 0.6, -16]]) +

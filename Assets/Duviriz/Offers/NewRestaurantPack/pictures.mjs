@@ -12,24 +12,30 @@ const { gold, red, steel } = materials;
 
 // Golden scissors, whose point is up.
 const scissors = round(
-    mirrored(at(0, 0, solid('M-7 6-11-78Q2-96 6-78L7 6z', steel, 3) + line('M0 4Q2 20 12 34', gold.outline, 13) + line('M0 4Q2 20 12 34', gold.base, 8), 1, 16)) +
-        mirrored(disc(22, 52, 18, 'none', edge(gold.outline, 13)) + disc(22, 52, 18, 'none', edge(gold.base, 8))) + disc(0, 2, 7, faceOf(gold), edge(gold.outline, 2.4)),
+    mirrored(at(0, 0, solid('M-7 6-11-78Q2-96 6-78L7 6z', steel, 3) + line('M0 4Q2 20 12 34', gold.outline, 13) +
+        line('M0 4Q2 20 12 34', gold.base, 8), 1, 16)) +
+        mirrored(disc(22, 52, 18, 'none', edge(gold.outline, 13)) + disc(22, 52, 18, 'none', edge(gold.base, 8))) +
+        disc(0, 2, 7, faceOf(gold), edge(gold.outline, 2.4)),
     3, '#5a2a00',
 );
-const opening = cook({ mood: moods.joyful, lean: -4, behind: left(arm([80, 104], [106, 62], hands.open)) + arm([84, 100], [108, 62], hands.fist, at(0, -44, scissors, 0.78)) });
+const opening = cook({ mood: moods.joyful, lean: -4, behind: left(arm([80, 104], [106, 62], hands.open)) +
+    arm([84, 100], [108, 62], hands.fist, at(0, -44, scissors, 0.78)) });
 
 const band = 'M16 488Q320 566 624 488V534Q320 612 16 534z';
-const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) + line('M16 496Q320 574 624 496M16 526Q320 604 624 526', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, bow(red), 2.5);
+const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) +
+    line('M16 496Q320 574 624 496M16 526Q320 604 624 526', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, bow(red), 2.5);
 
 export default {
     art: art(
         disc(320, 300, 300, radial('#fff6b8d0, #fff6b860 .5, #fff6b800')) +
-            cutOut(320, 330, at(-140, -135, '<shape name="restaurant" roof="#ff8a6a" eaves="#d8402f" awning="#f2463f" dish="pancakes"/>') + disc(0, -76, 36, '#fffaf0') + at(0, -54, pancakes, 0.34), 2.08) +
+            cutOut(320, 330, at(-140, -135, '<shape name="restaurant" roof="#ff8a6a" eaves="#d8402f" awning="#f2463f" dish="pancakes"/>') +
+                disc(0, -76, 36, '#fffaf0') + at(0, -54, pancakes, 0.34), 2.08) +
             riches({ width: 590, height: 70, seed: 4 }) +
             cutOut(320, 384, opening, 1.08) + cutOut(0, 0, ribbon) +
             cutOut(70, 628, round(gift(violet), 4), 0.95, -6) + cutOut(566, 628, round(gift(materials.blue), 4), 0.95, 6) +
             foreground([[166, 634, coinStack(3), 1.1], [470, 634, coinStack(4), 1.1], [232, 626, coin, 1, -12], [420, 626, gem, 0.9, 14]]) +
-            confetti([[60, 120, 30], [120, 60, -30], [540, 80, 60], [590, 180, 12], [40, 250, 80], [470, 30, 20], [210, 34, 50], [600, 300, 40], [90, 330, -20]]) +
+            confetti([[60, 120, 30], [120, 60, -30], [540, 80, 60], [590, 180, 12], [40, 250, 80], [470, 30, 20], [210, 34, 50], [600, 300, 40],
+                [90, 330, -20]]) +
             placed(coin, [[40, 400, 0.8, -24], [600, 390, 0.75, 20]]) + twinkles([[110, 200, 1.2], [540, 240, 1.2], [320, 40, 1]]),
     ),
     header: header(pennants([materials.red, materials.yellow, materials.blue])),

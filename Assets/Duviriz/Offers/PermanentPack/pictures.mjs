@@ -16,8 +16,10 @@ const shelves = [-334, -196, -58];
 const light = path('M-168-446h336v420h-336z', radial('#ffd98a, #d8622a .5, #6a1420', 0.5, 0.4, 0.75));
 const shelf = y => rect(-176, y, 352, 14, 4, faceOf(gold), edge(gold.outline, 2.6)) + rect(-168, y + 14, 336, 16, 0, down('#2a040c90, #2a040c00'));
 const door = round(
-    solid('M186-452 286-478V6L186-20z', mahogany, 4) + path('M204-424 268-440V-258L204-262zM204-234 268-230V-30L204-44z', 'none', edge(gold.base, 5)) +
-        path('M204-424 268-440V-258L204-262zM204-234 268-230V-30L204-44z', down('#e0704a60, #42081460')) + disc(200, -248, 8, ballOf(gold), edge(gold.outline, 2.4)),
+    solid('M186-452 286-478V6L186-20z', mahogany, 4) +
+    path('M204-424 268-440V-258L204-262zM204-234 268-230V-30L204-44z', 'none', edge(gold.base, 5)) +
+        path('M204-424 268-440V-258L204-262zM204-234 268-230V-30L204-44z', down('#e0704a60, #42081460')) +
+        disc(200, -248, 8, ballOf(gold), edge(gold.outline, 2.4)),
     7, '#2a040c', 0.55,
 );
 const goods = [
@@ -28,7 +30,8 @@ const goods = [
 const cupboard =
     mirrored(door) +
     round(rect(-196, -466, 392, 470, 14, sideOf(mahogany), edge(mahogany.outline, 4)), 8, '#2a040c') + light +
-    each(shelves, shelf) + placed('', []) + each(goods, ([x, y]) => glow(x, y + 4, 52, 46, '#fff0b0')) + each(goods, ([x, y, thing, scale]) => at(x, y, thing, scale)) +
+    each(shelves, shelf) + each(goods, ([x, y]) => glow(x, y + 4, 52, 46, '#fff0b0')) +
+    each(goods, ([x, y, thing, scale]) => at(x, y, thing, scale)) +
     path('M-168-446h336v420h-336z', 'none', edge(gold.outline, 8)) + path('M-168-446h336v420h-336z', 'none', edge(gold.base, 4)) +
     round(solid('M-214-462Q-214-492-180-494-90-498-60-540 0-572 60-540 90-498 180-494 214-492 214-462z', mahogany, 4), 7, '#2a040c') +
     line('M-200-470h400M-170-486Q-80-490-50-530 0-556 50-530 80-490 170-486', gold.base, 5) + at(0, -514, crown, 0.9);
@@ -43,7 +46,8 @@ export default {
             riches({ width: 600, height: 78, seed: 4 }) +
             cutOut(118, 630, round(chest(violet, at(0, 4, gemHeap(100, 50, 0.72))), 4), 1.12) +
             foreground([
-                [500, 606, sticker(at(0, 0, heart, 1.5)), 1, 10], [232, 634, coinStack(4), 1.1], [560, 636, coinStack(3), 1.1], [300, 626, gem, 1.2, -12],
+                [500, 606, sticker(at(0, 0, heart, 1.5)), 1, 10], [232, 634, coinStack(4), 1.1], [560, 636, coinStack(3), 1.1],
+                [300, 626, gem, 1.2, -12],
                 [360, 628, coin, 1, 10], [420, 630, gem, 1, 14], [602, 624, coin, 0.8, 14], [40, 630, coin, 0.8, -14],
             ]) +
             placed(coin, [[40, 420, 0.8, -24], [606, 400, 0.75, 20]]) + placed(gem, [[594, 300, 0.7, 20]]) +
@@ -55,7 +59,8 @@ export default {
             riches({ width: 600, height: 110, seed: 4 }) +
             cutOut(304, 612, round(chest(violet, treasure), 3), 2.6) +
             foreground([
-                [64, 634, coinStack(6), 1.15], [556, 636, coinStack(5), 1.15], [120, 640, coinStack(3), 1.15], [176, 628, gem, 1.4, -12], [430, 628, gem, 1.3, 14],
+                [64, 634, coinStack(6), 1.15], [556, 636, coinStack(5), 1.15], [120, 640, coinStack(3), 1.15], [176, 628, gem, 1.4, -12],
+                [430, 628, gem, 1.3, 14],
                 [300, 630, coin, 1.1, -8], [496, 624, sticker(at(0, 0, heart, 1.3)), 1, 10],
             ]) +
             placed(gem, [[70, 330, 1, -20], [576, 240, 0.9, 18]]) + placed(coin, [[40, 430, 0.8, -24], [566, 400, 0.8, 20], [92, 250, 0.65, 14]]) +

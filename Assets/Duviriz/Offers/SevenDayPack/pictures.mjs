@@ -14,7 +14,8 @@ const ginger = material('#f0ac62', '#cf7a36', '#9a4c1c', '#5f2a0e');
 const arch = 'M-46 0V-62Q-46-104 0-104T46-62V0z';
 const frame = line(arch, '#fff', 13) + line(arch, ginger.outline, 2.5, faint(0.5));
 const shut = (day, colour) =>
-    round(solid(arch, colour, 3, sideOf), 5, '#2a0c38') + path('M-34-8V-58Q-34-90 0-90T34-58V-8z', 'none', edge(colour.outline, 2.4), faint(0.45)) + frame +
+    round(solid(arch, colour, 3, sideOf), 5, '#2a0c38') + path('M-34-8V-58Q-34-90 0-90T34-58V-8z', 'none', edge(colour.outline, 2.4), faint(0.45)) +
+    frame +
     at(0, -48, lettering(day, 50, '#fff', `stroke="${colour.outline}" stroke-width="9"`)) + disc(30, -34, 5.5, ballOf(gold), edge(gold.outline, 2));
 const open = (inside, colour) =>
     path(arch, radial('#fff6c0, #ffc24a .55, #d8622a', 0.5, 0.55, 0.7)) + group(inside, clip(path('M-46-130h92V0h-92z', '#000'))) + frame +
@@ -32,7 +33,8 @@ const house =
     times(5, index => rect(-178, -282 + index * 64, 22, 9, 4, '#fff', faint(0.35)) + rect(156, -262 + index * 64, 22, 9, 4, '#fff', faint(0.35))) +
     each(days, ([x, y, door]) => at(x, y, door)) +
     round(line(roofEdge, '#b9c8ec', 50) + line(roofEdge, '#fff', 42), 7, '#3a5aa8', 0.5) +
-    placed(sweet(red), [[-190, -338], [-64, -478], [120, -416]]) + placed(sweet(green), [[-150, -384], [0, -546, 1.3], [162, -370]]) + placed(sweet(yellow), [[-108, -430], [70, -472], [202, -324]]) +
+    placed(sweet(red), [[-190, -338], [-64, -478], [120, -416]]) + placed(sweet(green), [[-150, -384], [0, -546, 1.3], [162, -370]]) +
+    placed(sweet(yellow), [[-108, -430], [70, -472], [202, -324]]) +
     rect(-206, -20, 412, 26, 12, down('#fff, #d3def5'), edge('#8aa0d0', 3));
 
 export default {
@@ -41,7 +43,8 @@ export default {
             cutOut(320, 602, house, 1.04) +
             riches({ width: 590, height: 60, seed: 4 }) +
             cutOut(86, 628, round(gift(ruby), 4), 1.14, -5) + cutOut(548, 626, round(pot(violet, at(0, 0, gemHeap(100, 44, 0.7))), 4), 1.06) +
-            foreground([[180, 636, coinStack(4), 1.1], [236, 626, gem, 1.1, -12], [300, 630, coin, 1, 10], [376, 638, coinStack(3), 1.1], [430, 628, sticker(heart), 0.95, 10], [616, 628, coin, 0.8, 14]]) +
+            foreground([[180, 636, coinStack(4), 1.1], [236, 626, gem, 1.1, -12], [300, 630, coin, 1, 10], [376, 638, coinStack(3), 1.1],
+                [430, 628, sticker(heart), 0.95, 10], [616, 628, coin, 0.8, 14]]) +
             placed(goldStar, [[70, 160, 0.9, -14], [566, 130, 0.8, 16], [606, 300, 0.55, -10]]) + placed(coin, [[40, 330, 0.8, -24]]) +
             twinkles([[130, 90, 1.2], [500, 60, 1.2], [590, 420, 1], [60, 440, 1]]),
     ),

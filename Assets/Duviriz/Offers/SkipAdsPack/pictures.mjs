@@ -4,8 +4,7 @@ import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs'
 import { television } from '../../../../art/drawing/emblems.mjs';
 import { art, cutOut, foreground, header, icing, riches, sticker } from '../../../../art/drawing/offers.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed, radial, rect, round, sideOf,
-    twinkles,
+    at, ballOf, disc, edge, faceOf, faint, gleam, line, materials, path, picture, placed, radial, rect, round, sideOf, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { gem, violet } from '../../../../art/drawing/treasure.mjs';
 import { skipMark, skipToken } from '../../../../art/drawing/wares.mjs';
@@ -15,10 +14,12 @@ const { gold, green, orange, red, teal } = materials;
 const key = (x, y, colour, size = 13) => disc(x, y + 3, size, colour.outline) + disc(x, y, size, ballOf(colour), edge(colour.outline, 2));
 const remote =
     round(rect(-62, -190, 124, 380, 44, sideOf(violet), edge(violet.outline, 4)), 8, '#1c0a5a') +
-    rect(-48, -176, 96, 352, 34, material && '#5a2cae', faint(0.35)) +
+    rect(-48, -176, 96, 352, 34, '#5a2cae', faint(0.35)) +
     key(-28, -150, red, 12) + key(28, -150, teal, 12) +
-    disc(0, -66, 50, orange.outline) + disc(0, -72, 50, faceOf(orange), edge(orange.outline, 3.5)) + at(0, -72, skipMark('#fff', orange.outline), 1.2) + gleam('M-36-92q8-18 26-22', 6, 0.8) +
-    placed(key(0, 0, gold, 12), [[-30, 12], [0, 12], [30, 12], [-30, 48], [0, 48], [30, 48]]) + key(0, 104, green, 22) + line('M-8 104h16M0 96v16', '#fff', 4);
+    disc(0, -66, 50, orange.outline) + disc(0, -72, 50, faceOf(orange), edge(orange.outline, 3.5)) +
+    at(0, -72, skipMark('#fff', orange.outline), 1.2) + gleam('M-36-92q8-18 26-22', 6, 0.8) +
+    placed(key(0, 0, gold, 12), [[-30, 12], [0, 12], [30, 12], [-30, 48], [0, 48], [30, 48]]) + key(0, 104, green, 22) +
+    line('M-8 104h16M0 96v16', '#fff', 4);
 
 const flash = path('M-8-230-74-330-20-300 0-390 24-300 82-326 8-230z', radial('#fff, #9ff6ea .5, #2fd6c3', 0.5, 0.7, 0.7), edge('#fff', 4));
 const clicking = cook({ mood: moods.winking, lean: -5, behind: left(arm([80, 104], [106, 62], hands.open)) + arm([84, 110], [104, 84]) });
@@ -31,7 +32,8 @@ export default {
             cutOut(236, 432, clicking, 1.02) +
             cutOut(470, 392, remote, 1.08, 14) +
             foreground([
-                [96, 566, sticker(skipToken), 1.15, -14], [178, 600, sticker(skipToken), 1, 8], [392, 604, sticker(skipToken), 1.05, -6], [560, 596, sticker(skipToken), 1.1, 16],
+                [96, 566, sticker(skipToken), 1.15, -14], [178, 600, sticker(skipToken), 1, 8], [392, 604, sticker(skipToken), 1.05, -6],
+                [560, 596, sticker(skipToken), 1.1, 16],
                 [40, 622, gem, 1, -14], [300, 632, coinStack(2), 1.1], [476, 632, coinStack(4), 1.1], [250, 624, coin, 0.9, 10],
             ]) +
             cutOut(448, 96, skipToken, 0.8, 16) + cutOut(566, 150, skipToken, 0.62, -18) +
@@ -39,5 +41,6 @@ export default {
     ),
     header: header(icing(materials.lilac)),
     // For the larger pack.
-    tokens: picture(200, 140, foreground([[54, 88, sticker(skipToken), 0.92, -16], [148, 90, sticker(skipToken), 0.92, 14], [100, 62, sticker(skipToken), 1.22]])),
+    tokens: picture(200, 140, foreground([[54, 88, sticker(skipToken), 0.92, -16], [148, 90, sticker(skipToken), 0.92, 14],
+        [100, 62, sticker(skipToken), 1.22]])),
 };

@@ -1,8 +1,8 @@
 // The offers' icons at the map's edge, shown at half their size.
-import { playMark, stall, television } from '../../../../art/drawing/emblems.mjs';
+import { forbidden, playMark, stall, television } from '../../../../art/drawing/emblems.mjs';
 import { piggy } from '../../../../art/drawing/piggy.mjs';
 import {
-    at, down, each, edge, faceOf, faint, lettering, line, materials, mirrored, path, picture, placed, rect, rimmed, rod, solid,
+    at, down, each, edge, faceOf, faint, lettering, line, materials, mirrored, path, picture, placed, rect, rimmed, solid,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, chest, crown, gem, gemHeap, gift, heart, ruby } from '../../../../art/drawing/treasure.mjs';
 import { balloon, skipToken, tub } from '../../../../art/drawing/wares.mjs';
@@ -12,11 +12,13 @@ const { blue, gold, orange, red, teal, yellow } = materials;
 // The rim is as wide at any scale.
 const badge = (x, y, drawing, scale = 1, turn = 0) => picture(136, 136, rimmed(at(x, y, drawing, scale, turn), '#fff', 3), { density: 1 });
 
-const forbidden = rod('M-30 0a30 30 0 1 0 60 0 30 30 0 1 0-60 0M-21-21 21 21', red.base, red.outline, 9);
-const balloons = placed(balloon(ruby, 'M0 52 32 96'), [[-32, -6, 0.95, -8]]) + placed(balloon(blue, 'M0 52-34 96'), [[34, -8, 0.95, 8]]) + placed(balloon(yellow, 'M0 52V90'), [[0, -24]]);
+const balloons = placed(balloon(ruby, 'M0 52 32 96'), [[-32, -6, 0.95, -8]]) + placed(balloon(blue, 'M0 52-34 96'), [[34, -8, 0.95, 8]]) +
+    placed(balloon(yellow, 'M0 52V90'), [[0, -24]]);
 const glass = 'M-34-88C-34-62-5-58-5-50-5-42-34-38-34-12H34C34-38 5-42 5-50 5-58 34-62 34-88z';
 const sandGlass =
-    path(glass, down('#c4f0ff, #6fc4f5'), edge(blue.outline, 4)) + path('M-25-72H25C18-60 3-58 3-50V-32Q20-30 28-13H-28Q-20-30-3-32V-50C-3-58-18-60-25-72z', down('#fff3a6, #ffcb3d .5, #f5a017'), edge(gold.outline, 2.4)) +
+    path(glass, down('#c4f0ff, #6fc4f5'), edge(blue.outline, 4)) +
+    path('M-25-72H25C18-60 3-58 3-50V-32Q20-30 28-13H-28Q-20-30-3-32V-50C-3-58-18-60-25-72z', down('#fff3a6, #ffcb3d .5, #f5a017'),
+        edge(gold.outline, 2.4)) +
     line('M-24-80q1 8 5 12', '#fff', 5) + mirrored(line('M43-88V-12', red.outline, 11) + line('M43-88V-12', red.base, 6)) +
     each([-104, -14], y => rect(-54, y, 108, 18, 8, faceOf(red), edge(red.outline, 3.5)) + line(`M-44 ${y + 6}h44`, '#fff', 3.5, faint(0.7)));
 const house =

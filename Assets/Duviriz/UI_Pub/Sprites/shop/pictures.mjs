@@ -1,14 +1,12 @@
 // The shop's front, and the items that are no heaps.
-import { playMark, television } from '../../../../../art/drawing/emblems.mjs';
+import { forbidden, playMark, television } from '../../../../../art/drawing/emblems.mjs';
 import {
-    at, disc, down, edge, faceOf, faint, gleam, lettering, line, materials, path, picture, placed, radial, rect, rimmed, rod, shade,
+    at, disc, down, edge, faceOf, faint, lettering, line, materials, path, picture, placed, radial, rect, rimmed, shade,
     twinkles,
 } from '../../../../../art/drawing/screens.mjs';
 import { gem, gemHeap, violet } from '../../../../../art/drawing/treasure.mjs';
 
-const { gold, red, teal } = materials;
-
-const forbidden = rod('M-30 0a30 30 0 1 0 60 0 30 30 0 1 0-60 0M-21-21 21 21', red.base, red.outline, 8) + gleam('M-28-12q5-12 16-16', 2.5);
+const { gold, teal } = materials;
 
 const item = (drawing, lights) => picture(220, 150, at(110, 136, shade(0, -2, 92) + rimmed(drawing, '#fff', 2.2) + twinkles(lights)));
 
