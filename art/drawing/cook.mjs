@@ -132,13 +132,13 @@ const leg =
     solid('M-12 30q14-6 26 0 12 4 12 12 0 4-6 4h-28q-6 0-4-16z', red) + gleam('M8 33q6 1 10 4', 2.4);
 
 // Hands point upwards from the wrist, with the thumb at the left.
-const { light: skin } = skins;
-const digits = (courses, width) => line(courses, skin.outline, width + 4.4) + line(courses, skin.base, width);
+const { light: palm } = skins;
+const digits = (courses, width) => line(courses, palm.outline, width + 4.4) + line(courses, palm.base, width);
 export const hands = {
     fist:
-        rect(-14, -25, 28, 27, 11, faceOf(skin), edge(skin.outline, 2.2)) +
-        line('M-4-24v7M4-24v7M-13-12q8-3 13 2', skin.outline, 1.7),
-    open: digits('M-6-8-18-16M-6-12-9-30M0-12v-21M5-12 9-30M7-8 16-23M-4-5h8', 7.5) + disc(0, -9, 11, skin.base) + line('M-4-11q5 1 6 7', skin.dark, 1.8),
+        rect(-14, -25, 28, 27, 11, faceOf(palm), edge(palm.outline, 2.2)) +
+        line('M-4-24v7M4-24v7M-13-12q8-3 13 2', palm.outline, 1.7),
+    open: digits('M-6-8-18-16M-6-12-9-30M0-12v-21M5-12 9-30M7-8 16-23M-4-5h8', 7.5) + disc(0, -9, 11, palm.base) + line('M-4-11q5 1 6 7', palm.dark, 1.8),
 };
 
 // An arm at the right of the picture, from the shoulder by the elbow to the wrist. `holding` stays upright in the fist.
@@ -154,12 +154,18 @@ export const left = drawing => at(0, 0, drawing, '-1 1');
 
 const workClothes = jacket() + apron() + neckerchief();
 
+const standing = kick => left(at(19, 170, leg)) + at(19, 170, leg, 1, -kick);
+export const running = at(-17, 164, leg, 1, 66) + at(17, 164, leg, 1, -50);
+
 // `behind` and `before` are her arms and what she carries; `kick` lifts one leg, in degrees. For a feast she wears something else.
-export function cook({ mood, lean = 0, kick = 0, behind = '', before = '', clothes = workClothes, hat = toque, extra = '' }) {
-    const legs = left(at(19, 170, leg)) + at(19, 170, leg, 1, -kick);
+// With other `hair`, `style` and `skin` it is one of her rivals.
+export function cook({
+    mood, lean = 0, kick = 0, legs = standing(kick), behind = '', before = '', clothes = workClothes, hat = toque, extra = '',
+    hair = hairColours.black, style = hairstyles.waves, skin = skins.light,
+}) {
     const turned = drawing => at(0, 56, at(0, -56, drawing), 1, lean);
-    const [hairBehind, fringe] = hairstyles.waves(hairColours.black);
-    const face = head({ mood, style: () => ['', fringe], hat, extra });
+    const [hairBehind, fringe] = style(hair);
+    const face = head({ mood, style: () => ['', fringe], hair, skin, hat, extra });
     return turned(hairBehind) + legs + behind + round(clothes, 5) + turned(face) + before;
 }
 

@@ -1,6 +1,6 @@
 // What event pages are dressed with: tickets, garlands, lamps, a funfair, and scenery for the header.
 import {
-    across, at, disc, down, each, edge, faceOf, faint, filter, group, icon, line, material, materials, path, picture, placed,
+    across, at, clip, disc, down, each, edge, faceOf, faint, filter, group, icon, line, material, materials, mix, path, picture, placed,
     polar, radial, rect, seededRandom, solid, star, times,
 } from './screens.mjs';
 
@@ -138,6 +138,32 @@ export function coaster(width, height, colour, seed = 3) {
         times(Math.floor(width / 28), index => at(index * 28 + 7, crest(index * 28 + 7) - 4, bulb, 0.45));
 }
 
+// ---- an audience
+
+const faces = ['#ffd6b8', '#eab07a', '#a86c44', '#ffe9d6'];
+const tops = ['#ff8a5a', '#ffd24a', '#5fc8f0', '#f06a9a', '#8ad070', '#b890f0', '#ffffff'];
+const heads = ['#402e48', '#8a4e28', '#f0c050', '#66361a'];
+
+// Rows of people on a stand whose front edge is y = 0. Those farther away are smaller, and paler with `haze`.
+export function audience({ width, rows = 4, haze = '#1c2f66', far = 0.72, near = 0.3, size = 1, seed = 3 }) {
+    const random = seededRandom(seed);
+    const any = colours => colours[Math.floor(random(0, colours.length))];
+    const row = index => {
+        const depth = rows > 1 ? 1 - index / (rows - 1) : 0;
+        const scale = size * (1 - 0.3 * depth);
+        const tint = colour => mix(colour, haze, near + (far - near) * depth);
+        const person = place => {
+            const [top, cheer] = [tint(any(tops)), random()];
+            const arms = cheer > 0.66 ? line(`M-11-12Q-19-24-15-${Math.round(random(40, 50))}M11-12Q19-24 15-${Math.round(random(40, 50))}`, top, 6) : '';
+            return at((place * 34 + (index % 2) * 17) * scale + random(-3, 3), -depth * rows * 25 * size + random(-2, 2),
+                arms + path('M-16 26V-4Q-14-15 0-15T16-4V26z', top) + disc(0, -24, 11, tint(any(faces))) +
+                path(cheer > 0.4 ? 'M-12-22a12 12.500 0 0 1 24 0q-12-9-24 0z' : 'M-12-14v-10a12 12.500 0 0 1 24 0v10l-4-10q-8-4-16 0z', tint(any(heads))), scale.toFixed(3));
+        };
+        return times(Math.ceil(width / (34 * scale)) + 1, person);
+    };
+    return times(rows, row);
+}
+
 // ---- scenery
 
 // Rolling ground along the lower edge of a header.
@@ -149,6 +175,11 @@ export function hills(width, top, bottom, colour, { seed = 5, step = 130, height
 }
 
 export const cloudBank = (colour = '#fff') => path('M-70 18a18 18 0 0 1 6-35 26 26 0 0 1 44-16 34 34 0 0 1 58 10 22 22 0 0 1 30 22 12 12 0 0 1-2 19z', colour);
+
+// A round window onto an event's world, 470 across in a poster of 560 by 520, which a figure leaves towards the player.
+export const porthole = (view, rim, shade) =>
+    disc(280, 244, 222, shade, faint(0.45)) + group(view, clip(disc(280, 236, 214, '#000'))) +
+    disc(280, 236, 218, 'none', edge('#fff', 17)) + disc(280, 236, 218, 'none', edge(rim, 9));
 
 // An event header's scenery, 1600 by 272. The middle 1280 are on every screen; the title hides most of it.
 export const headerScenery = (drawing, options = {}) => picture(1600, 272, drawing, { density: 1, ...options });
