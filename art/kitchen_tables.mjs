@@ -173,10 +173,10 @@ function numberOfMenu({ menus }, name) {
 // The steps of the new-dish guides: the one that `teaches` holds the level, and the one that `shows` only points.
 function guideRows({ devices }, { teaches = [], shows = [] }, lv) {
     const row = kind => step => {
-        const { at = step, until, anySlot } = step;
+        const { at = step, until, anySlot, says } = step;
         const target = devices.some(device => device.id === at) ? 'p2' : 'p3';
         const mark = until ? 'p5' : 'p6'; // a circle while the player waits, and also the hand for a tap
-        return { p: kind, p1: lv, [target]: at, [mark]: 1, p7: until, p8: anySlot ? 1 : undefined };
+        return { p: kind, p1: lv, [target]: at, p4: says, [mark]: 1, p7: until, p8: anySlot ? 1 : undefined };
     };
     return [...teaches.map(row(290)), ...shows.map(row(291))];
 }

@@ -148,7 +148,7 @@ export default {
         { guests: [13, 14, 15], coins: [335, 400, 475], pace: [4, 5, 6], menu: 'tricolore', hard: true, tips: '30_1;50_1' },
         {
             guests: [11, 12, 13], coins: [260, 345, 430], pace: [2, 3, 4], menu: 'pasta',
-            seated: { 2: 'pomodoro' }, teaches: [3100, { at: 3100, until: 4210 }, 4210, 3130, 4250],
+            seated: { 2: 'pomodoro' }, teaches: [{ at: 3100, says: 9407700 }, { at: 3100, until: 4210 }, 4210, 3130, 4250],
         },
         { seconds: 80, dishes: [13, 18, 21], pace: [3, 4, 5], menu: 'spaghetti', ready: [[3110, 4210], [3120, 4250]], tips: '90_1' },
         { guests: [12, 13, 14], coins: [305, 390, 450], pace: [3, 4, 5], menu: 'pasta', never: 'Trash', tips: '80_1' },

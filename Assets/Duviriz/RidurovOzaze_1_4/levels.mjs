@@ -36,7 +36,7 @@ export const menus = {
 export const levels = [
     {
         guests: [6, 7, 8], coins: [65, 75, 90], pace: [1, 1, 2], menu: 'first', seated: { 2: 'salmon' },
-        teaches: [3010, 3040, { at: 3030, until: 4021 }, 4021, 4060],
+        teaches: [{ at: 3010, says: 9407701 }, 3040, { at: 3030, until: 4021 }, 4021, 4060],
     },
     { guests: [8, 9, 10], dishes: [10, 12, 15], pace: [1, 2, 2], menu: 'salmon' },
     {
