@@ -49,6 +49,14 @@ void PopupBase::SetConfig(PopupDataConfig* config)
     config->UpdateDailyDisplayTimestamp();
 }
 
+void PopupBase::BindOutsideQueue(const std::shared_ptr<PopupBase>& popup, const char* resourceName, Action<> closed)
+{
+    if (!popup) return closed();
+    popup->m_invokeDismissDelegate = false;
+    popup->m_closed = std::move(closed);
+    popup->SetConfig(RowNamed(resourceName));
+}
+
 void PopupBase::OnShowed()
 {
     ScheduledPopup::OnShowed();
@@ -61,6 +69,7 @@ void PopupBase::OnClosed()
     const auto self = shared_from_this(); // the manager lets go of it
     ScheduledPopup::OnClosed();
     if (m_invokeDismissDelegate) PopupManager::Instance().OnGiftPackPopupDismissed();
+    m_closed();
 }
 
 void PopupBase::OnRemoved()

@@ -17,6 +17,15 @@ public:
     static PopupDataConfig* RowNamed(const char* resourceName);
     const ShopDataConfig* RefShopDataConfig = nullptr; // the row's product
 
+    // Opens one outside the automatic queue, bound to that row. `closed` runs when it has closed, also when it can't open.
+    template <std::derived_from<PopupBase> Popup>
+    static Task<std::shared_ptr<Popup>> Open(const char* resourceName, Action<> closed = {})
+    {
+        const auto popup = co_await ZQUIDialogManager::ShowDialog<Popup>();
+        BindOutsideQueue(popup, resourceName, closed);
+        co_return popup;
+    }
+
     void Bind(Binder& b) override;
     void Init(Node* node) override;
     void OnShowed() override;
@@ -45,8 +54,10 @@ protected:
     bool m_invokeDismissDelegate = true;
 
 private:
+    static void BindOutsideQueue(const std::shared_ptr<PopupBase>& popup, const char* resourceName, Action<> closed);
     ShopDataManager::OnPayResult PayListener() { return {this, &PopupBase::OnPayResult}; }
 
     PopupDataConfig* m_config = nullptr;
+    Action<> m_closed;
     bool m_isRemoved = false;
 };

@@ -28,8 +28,8 @@ inline float Float() { return rules.Float(); }
 inline float Float(float from, float to) { return rules.Float(from, to); }
 
 template <class List>
-void Shuffle(List& list)
+void Shuffle(List& list, Generator& generator = rules)
 {
-    for (int i = static_cast<int>(list.size()); i > 1; i--) std::swap(list[i - 1], list[Int(0, i)]);
+    for (int i = static_cast<int>(list.size()); i > 1; i--) std::swap(list[i - 1], list[generator.Int(0, i)]);
 }
 } // namespace Random

@@ -41,11 +41,7 @@ void WinStreakCakePopup::Bind(Binder& b)
     b.Node("Bg/content/Text", _descriptionText);
 }
 
-void WinStreakCakePopup::OnStart()
-{
-    _refreshParticle->SetActive(false);
-    WinStreakPopup::OnStart();
-}
+void WinStreakCakePopup::OnStart() { _refreshParticle->SetActive(false); }
 
 WinStreakCakePopup::View WinStreakCakePopup::CurrentView()
 {

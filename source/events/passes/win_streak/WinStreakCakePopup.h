@@ -19,6 +19,7 @@ class WinStreakCakePopup final : public WinStreakPage<WinStreakCakePopup, WinStr
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_WinStreakCake/map/Prefab/WinStreakCake.prefab";
+    static constexpr const char* RowName = "WinStreakCake";
     static constexpr Type ActivityType = WinStreakDataManager::Cake;
     static std::string BoxSprite(const WinStreakConfig& row);
 

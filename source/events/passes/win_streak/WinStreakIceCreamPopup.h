@@ -49,6 +49,7 @@ class WinStreakIceCreamPopup final : public WinStreakPage<WinStreakIceCreamPopup
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_WinStreakIceCream/map/Prefab/WinStreakIceCream.prefab";
+    static constexpr const char* RowName = "WinStreakIceCream";
     static constexpr Type ActivityType = WinStreakDataManager::IceCream;
 
     void Bind(Binder& b) override;

@@ -128,7 +128,6 @@ void WinStreakMusicFestivalPopup::OnStart()
     _phaseItem = _phaseContainer->AllBelow<Item>();
     _progress->SetPercent(Streaks().GetWinstreakActicityProgress(Music));
     _mainBarImage->SetFillAmount(Streaks().GetMusicMainBarProgress());
-    WinStreakPopup::OnStart();
 }
 
 void WinStreakMusicFestivalPopup::OnShow()

@@ -40,6 +40,7 @@ class WinStreakMusicFestivalPopup final : public WinStreakPage<WinStreakMusicFes
 public:
     static constexpr const char* Prefab =
         "Assets/Duviriz/Act_WinStreakMusicFestival/map/Prefab/WinStreakMusicFestival.prefab";
+    static constexpr const char* RowName = "WinStreakMusicFestival";
     static constexpr Type ActivityType = WinStreakDataManager::Music;
 
     void Bind(Binder& b) override;

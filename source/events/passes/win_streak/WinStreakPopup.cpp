@@ -5,18 +5,6 @@
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "ui/language/ZQUILangText.h"
 
-WinStreakPopup::Data WinStreakPopup::Outside(Type type, Action<> completeCallback)
-{
-    return {.row = WinStreakDataManager::ScheduleRow(type), .CompleteCallback = std::move(completeCallback)};
-}
-
-WinStreakPopup::Data WinStreakPopup::FromLevel(Type type, Action<> completeCallback)
-{
-    return {.row = WinStreakDataManager::ScheduleRow(type),
-            .ShowFromLevel = true,
-            .LevelEntryCompleteCallback = std::move(completeCallback)};
-}
-
 void WinStreakPopup::Bind(Binder& b)
 {
     PopupBase::Bind(b);
@@ -24,13 +12,6 @@ void WinStreakPopup::Bind(Binder& b)
     b.Button("Bg/btn_play", this, &WinStreakPopup::OnPlayBtnClicked);
     b.Button("Bg/btn_descri", this, &WinStreakPopup::ShowTips);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
-}
-
-void WinStreakPopup::OnStart()
-{
-    PopupBase::OnStart();
-    m_invokeDismissDelegate = !data.row;
-    SetConfig(data.row);
 }
 
 void WinStreakPopup::OnDataAssigned()
@@ -55,15 +36,6 @@ void WinStreakPopup::OnShowed()
     m_progress = PlayProgress();
 }
 
-void WinStreakPopup::OnClosed()
-{
-    if (IsDestory()) return;
-    const auto self = shared_from_this(); // the manager lets go of it
-    m_countdown.Close();
-    PopupBase::OnClosed();
-    data.CompleteCallback();
-}
-
 void WinStreakPopup::OnRemoved()
 {
     PopupBase::OnRemoved();
@@ -72,8 +44,8 @@ void WinStreakPopup::OnRemoved()
 
 void WinStreakPopup::OnPlayBtnClicked()
 {
-    if (!data.ShowFromLevel) return OpenActivityLevelPopup();
-    OnClose([next = data.LevelEntryCompleteCallback] { next(); });
+    if (!ShowFromLevel) return OpenActivityLevelPopup();
+    OnClose([next = LevelEntryCompleteCallback] { next(); });
 }
 
 void WinStreakPopup::ShowRewardTips(const WinStreakConfig& row, Vec2 position)

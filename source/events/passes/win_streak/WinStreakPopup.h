@@ -11,17 +11,8 @@ class WinStreakPopup : public PopupBase
 {
 public:
     using Type = WinStreakDataManager::Type;
-    struct Data
-    {
-        PopupDataConfig* row = nullptr;                        // null: the popup queue binds it
-        bool ShowFromLevel = false;                            // over the level start popup, where Play only leads back
-        Action<> CompleteCallback, LevelEntryCompleteCallback; // when it has closed; after Play
-    } data;
-
     void Bind(Binder& b) override;
-    void OnStart() override;
     void OnShowed() override;
-    void OnClosed() override;
     void OnRemoved() override;
 
     // How far the streak is on its way from one row to the next, from 0 to 1.
@@ -30,9 +21,6 @@ public:
 protected:
     static constexpr float BarSpeed = 2, BarSeconds = 0.6f; // until it stands still
     explicit WinStreakPopup(Type type) : m_type(type) {}
-    static Data Outside(Type type, Action<> completeCallback); // the queue
-    static Data FromLevel(Type type, Action<> completeCallback);
-
     void OnDataAssigned() override;
     virtual void UpdateView() = 0;
     // Runs when the page is shown and the rules are known, and again when a dialog above it has closed. One at a time.
@@ -46,6 +34,8 @@ protected:
     void MarkShown(float progress) const; // in this cycle, with the bar at this percentage
 
     const Type m_type;
+    bool ShowFromLevel = false; // over the level start popup, where Play only leads back
+    Action<> LevelEntryCompleteCallback;
     Ref<ZQUILangText> _timeLabel;
 
 private:
@@ -63,14 +53,17 @@ class WinStreakPage : public WinStreakPopup
 public:
     static Task<> Show(Action<> completeCallback = {})
     {
-        co_await ZQUIDialogManager::ShowDialog<Popup>(Outside(Popup::ActivityType, std::move(completeCallback)));
+        co_await PopupBase::Open<Popup>(Popup::RowName, std::move(completeCallback));
     }
-    static Task<> ShowPopupFromLevel(Action<> completeCallback = {})
+    static Task<> ShowPopupFromLevel(Action<> completeCallback = {}) // that runs after Play
     {
-        co_await ZQUIDialogManager::ShowDialog<Popup>(FromLevel(Popup::ActivityType, std::move(completeCallback)));
+        const auto popup = co_await PopupBase::Open<Popup>(Popup::RowName);
+        if (!popup) co_return;
+        popup->ShowFromLevel = true;
+        popup->LevelEntryCompleteCallback = std::move(completeCallback);
     }
 
-    static Data Sample() { return Outside(Popup::ActivityType, {}); }
+    static PopupDataConfig* SampleRow() { return RowNamed(Popup::RowName); }
     static Task<> SetStage()
     {
         Tips::SetTipsShown();

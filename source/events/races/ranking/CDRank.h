@@ -1,8 +1,23 @@
 #pragma once
 
 #include "config/Rules.h"
+#include "engine/time/DateTime.h"
+
+#include <stdexcept>
 
 NAMED_ENUM(Enum_CDRank_ht, Hours = 0, Minutes = 1)
+
+// A malformed `t1`. The build refuses such a row.
+struct ZQLocRankException : std::runtime_error
+{
+    using runtime_error::runtime_error;
+};
+
+// An opponent who is to finish between these ranks aims at a score of this range.
+struct CDRankScore
+{
+    int RStart = 0, REnd = 0, SStart = 0, SEnd = 0; // all included
+};
 
 // A race against simulated players.
 struct CDRank
@@ -20,6 +35,15 @@ struct CDRank
     std::string t1;     // "1-3-90-100,…": ranks 1 to 3 finish with a score of 90 to 100
     int ct = 0;
 
+    int Opponents() const { return p1 == 1 ? c - 1 : c; }
+    int StartScore() const { return p4 == 1 && p5 >= 1 ? p5 : p2; }
+    TimeSpan Duration() const
+    {
+        return ht == Enum_CDRank_ht::Minutes ? std::chrono::minutes(h) : std::chrono::hours(h);
+    }
+    // Null when no range holds the rank. The first call may throw a ZQLocRankException; the ranges before the fault stay.
+    const CDRankScore* GetTargetScore(int rank) const;
+
     void Describe(Columns& has)
     {
         has.Key("id", id);
@@ -35,6 +59,12 @@ struct CDRank
         has.Column("p5", p5);
         has.Column("s1", s1);
         has.Column("t1", t1, Like("1-3-90-100,…"));
-        has.Column("ct", ct, InTable("CDRankC"));
+        has.Column("ct", ct, InTable("CDRankC.id"));
     }
+
+private:
+    void ParseTargets() const;
+
+    mutable std::vector<CDRankScore> list;
+    mutable bool m_isParsed = false;
 };

@@ -1,6 +1,9 @@
 #pragma once
 
+#include "engine/base/PlugList.h"
 #include "player/rewards/RewardTexts.h"
+
+#include <string_view>
 
 NAMED_ENUM(Enum_RankingRewardConfig_RewardType, RankReward = 1001, StageReward = 1002)
 
@@ -15,6 +18,27 @@ struct RankingRewardConfig : RewardTexts
     std::string avatarId;
     Enum_RankingRewardConfig_RewardType RewardType{};
 
+    static constexpr std::string_view RankingRewardObtainPrefix = "RankingRewardObtainPrefix_";
+    std::string ObtainedKey() const { return std::string(RankingRewardObtainPrefix) + std::to_string(id); }
+
+    // Each race adds itself under its `rankName`, with the player's score.
+    struct Race
+    {
+        std::function<int()> score;
+        std::function<int(const RankingRewardConfig&)> target = [](const auto& row) { return row.target; };
+    };
+    static inline PlugList<Race> races;
+
+    int RankHigh() const { return RankScope().first; } // the better one
+    int RankLow() const { return RankScope().second; }
+    bool Pays(int rank) const { return RankHigh() <= rank && rank <= RankLow(); }
+    CommomRewardData GetRewardData() const; // with the avatars
+
+    bool IsRewardAvailable() const; // the player's score has reached the milestone
+    bool IsAwardObtained() const;
+    void SetAwardObtained() const;
+    void ResetAwardStatus() const;
+
     void Describe(Columns& has)
     {
         has.Key("id", id);
@@ -27,4 +51,7 @@ struct RankingRewardConfig : RewardTexts
         has.Column("RewardType", RewardType);
         DescribeReward(has);
     }
+
+private:
+    std::pair<int, int> RankScope() const;
 };

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "events/races/screens/RaceFloatItem.h"
+
+// The competition's icon. A player who sees it takes part.
+class CookingCompetitionFloatItem final : public RaceFloatItem
+{
+public:
+    CookingCompetitionFloatItem();
+    static void SimulatedTouch(); // as a tap on the icon, which need not be there
+
+private:
+    Look CurrentLook() override;
+    void OpenRace() override { SimulatedTouch(); }
+};

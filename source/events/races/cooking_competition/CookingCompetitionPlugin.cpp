@@ -1,0 +1,81 @@
+#include "events/races/cooking_competition/CookingCompetitionFloatItem.h"
+#include "events/races/cooking_competition/CookingCompetitionPopup.h"
+#include "events/races/screens/RacePolicy.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
+#include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/win/WinHooks.h"
+#include "level/view/events/ZQ_FightTopActBar.h"
+
+namespace
+{
+constexpr int ScheduleRowId = 1400033;
+constexpr const char* PlateIcon = "Assets/Duviriz/Act_CookingCompetition/icon/plate.png";
+
+struct ZQCookingCompetitionPopupPolicy final : RacePolicy<CookingCompetitionManager>
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        registry.Register(CookingCompetitionManager::RowName, this);
+    }
+    std::optional<std::string> GetPopupResourcePath(Row&) const override
+    {
+        return "Assets/Duviriz/Act_CookingCompetition/map/Prefab/MainPopup";
+    }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<CookingCompetitionPopup>(std::move(path));
+    }
+};
+
+class ZQ_Popup_LeftIcon_CookingCompetition final : public ZQ_Popup_LeftIcon
+{
+    void OnActCallback(PopupDataConfig*) override
+    {
+        if (const auto dialog = m_Dialog.lock()) dialog->OnClose();
+        CookingCompetitionFloatItem::SimulatedTouch();
+    }
+};
+
+struct ZQ_ActFightConfirmCheck_CookingCompetition final : ZQ_ActFightConfirmCheck
+{
+    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        const ZQ_FightDataManager* run = TheLevel().FightData();
+        const int plates =
+            run && TheLevel().LevelParams().isFlagLevel ? run->GetActDataCount(ZQ_FightActType::CookingCompetition) : 0;
+        if (plates < 1) return {};
+        return {{.Icon = PlateIcon, .Count = plates}};
+    }
+};
+} // namespace
+
+PLUG_IN(CookingCompetition)
+{
+    RankingRewardConfig::races.Add(CookingCompetitionManager::RowName,
+                                   {.score = [] { return TheCompetition().GetUserDishes(); }});
+    AddPopupPolicy<ZQCookingCompetitionPopupPolicy>();
+    ActivityStatusManager::steps.Add(
+        "CheckCookingCompetitionStatus",
+        {.run = [](Action<> done) { SettleRace<CookingCompetitionManager>(CookingCompetitionPopup::Show, done); },
+         .needsNetworkTime = true});
+
+    // Flag levels collect plates, and a win credits them.
+    const auto isAvailable = [] { return TheCompetition().IsActAvailable(); };
+    LevelHooks::collections.Add(CookingCompetitionManager::RowName, {.actType = ZQ_FightActType::CookingCompetition,
+                                                                     .countType = ZQEnum_ActCollectType::Plate,
+                                                                     .isAvailable = isAvailable});
+    LevelHooks::counters.Add(CookingCompetitionManager::RowName,
+                             {.actType = ZQ_FightActType::CookingCompetition,
+                              .prefab = "Assets/Duviriz/Act_CookingCompetition/fight/Prefab/counter.prefab"});
+    WinHooks::collections.Add(CookingCompetitionManager::RowName,
+                              {.actType = ZQ_FightActType::CookingCompetition,
+                               .icon = PlateIcon,
+                               .rewardType = ZQ_RewardType::CookingCompetitionDishes,
+                               .credit = [](int plates) { TheCompetition().IncreaseUserDishes(plates); }});
+    ZQ_ActFightLeftIcon::events.Add(
+        CookingCompetitionManager::RowName,
+        {.rowId = ScheduleRowId, .add = AddLeftIcon<ZQ_Popup_LeftIcon_CookingCompetition>, .isOffered = isAvailable});
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_CookingCompetition>(CookingCompetitionManager::RowName, ScheduleRowId);
+}

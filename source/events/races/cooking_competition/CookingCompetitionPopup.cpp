@@ -1,0 +1,36 @@
+#include "events/races/cooking_competition/CookingCompetitionPopup.h"
+
+REGISTER_DIALOG(CookingCompetitionTips);
+REGISTER_DIALOG(CookingCompetitionPopup);
+
+Task<> CookingCompetitionTips::ShowTips(std::function<void()> dismissAction)
+{
+    co_await ZQUIDialogManager::ShowDialog<CookingCompetitionTips>({std::move(dismissAction)});
+}
+
+CookingCompetitionPopup::CookingCompetitionPopup()
+    : RacePage(TheCompetition(), {"kitchen_battle", QTRParam::Get::CookingCompetition})
+{
+}
+
+Task<> CookingCompetitionPopup::Show(Action<> completeCallback)
+{
+    co_await Open<CookingCompetitionPopup>(CookingCompetitionManager::RowName, std::move(completeCallback));
+}
+
+Task<> CookingCompetitionPopup::SetStage()
+{
+    constexpr int SampleDishes = 45;
+    CookingCompetitionManager& race = TheCompetition();
+    race.OpenToAll();
+    race.SetShowGuidePopup(false);
+    race.Join();
+    race.IncreaseUserDishes(SampleDishes);
+    co_return;
+}
+
+void CookingCompetitionPopup::OnStart()
+{
+    TheCompetition().Join();
+    RacePage::OnStart();
+}

@@ -1,0 +1,159 @@
+#include "events/races/lightning_sprint/LightningSprintPopup.h"
+#include "events/races/screens/RaceFloatItem.h"
+#include "events/races/screens/RankDrop.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "level/engine/run/LevelHooks.h"
+#include "level/popups/drops/DropHooks.h"
+#include "level/popups/drops/ZQ_ActFightDropContainer.h"
+#include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/win/WinHooks.h"
+#include "player/UserGameCountManager.h"
+#include "popups/schedule/ActivityStatusManager.h"
+#include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+
+namespace
+{
+constexpr int ScheduleRowId = 1400039;
+
+void ShowPageOrPopup(Action<> completeCallback = {})
+{
+    if (TheSprint().LightningSprintOpened())
+        LightningSprintMainPage::Show(std::move(completeCallback));
+    else
+        LightningSprintPopup::Show();
+}
+
+// ---- schedule
+
+struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        registry.Register(LightningSprintManager::RowName, this);
+    }
+    void OnRefresh(Row&) const override { TheSprint().ResetData(); }
+    bool CanShowExpiredFloat(Row&) const override
+    {
+        return TheSprint().LightningSprintOpened() && !TheSprint().IsActivityInValid();
+    }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        if (!TheSprint().LightningSprintOpened()) co_return co_await OpenDialog<LightningSprintPopup>(std::move(path));
+        LightningSprintMainPage::Show(QueueContinuation());
+        co_return OpenedPopup::Page();
+    }
+
+    // A sprint that runs outlasts its day, and one that is over stays until it is paid, but not beyond the week.
+    std::optional<bool> CheckAvailableWeekDay(Row&) const override
+    {
+        if (TheSprint().GetCurrentRankState() == ZQLocRankState::Running) return true;
+        return std::nullopt;
+    }
+    std::optional<bool> CheckAvailable(Row& row) const override
+    {
+        const ZQLocRankState state = TheSprint().GetCurrentRankState();
+        if (state == ZQLocRankState::Running) return true;
+        if (!TheSprint().LightningSprintOpened()) return std::nullopt;
+        if (state == ZQLocRankState::TimedOut) return true;
+        if (!TheSprint().ExsitNotObtainedAward(/*checkRankingReward=*/true) || row.GetCountDownStartTime() <= 0)
+            return std::nullopt;
+        constexpr int Monday = 1;
+        const DateTime start = ZQTimeSystem::DateTimeOf(row.GetCountDownStartTime());
+        if (ZQActivityRefreshHelper::CheckPassedWeekday(start, Monday)) return std::nullopt;
+        return true;
+    }
+    std::optional<bool> CheckActivityFinished(Row& row) const override
+    {
+        if (ZQActivityRefreshHelper::GetDayOffset(row.GetCountDownStartTime()) < 1) return std::nullopt;
+        row.ResetActivityFinishStatus();
+        return false;
+    }
+    std::optional<std::int64_t> GetLeftCountDownSeconds(Row& row) const override
+    {
+        const auto started = TheSprint().OpenTime();
+        if (!started) return std::nullopt;
+        if (row.GetCountDownStartTime() == 0) row.UpdateCountDownStartTime(0);
+        const std::int64_t end = ZQTimeSystem::TimeStampOf(*started) + LightningSprintManager::SprintSeconds;
+        return std::max<std::int64_t>(0, end - ZQTimeSystem::GetTimeStamp());
+    }
+};
+
+void SettleSprint(const Action<>& complete)
+{
+    PopupDataConfig* row = TheSprint().Row();
+    if (!row || UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) < 1 ||
+        !ActivityStatusManager::RequirePack(*row))
+        return complete();
+    const ZQLocRankState state = TheSprint().GetCurrentRankState();
+    if (row->IsAvailable() && state == ZQLocRankState::Running) return complete();
+    if (state != ZQLocRankState::Invalid)
+    {
+        LightningSprintMainPage::Show(complete);
+        return;
+    }
+    TheSprint().ResetData();
+    complete();
+}
+
+// ---- the map and the levels
+
+class LightningSprintFloatItem final : public RaceFloatItem
+{
+public:
+    LightningSprintFloatItem() : RaceFloatItem(TheSprint()) {}
+
+private:
+    Look CurrentLook() override
+    {
+        if (!TheSprint().LightningSprintOpened()) return {Time::NotJoined, /*hasRank=*/false};
+        const bool isOver = !Config()->IsAvailable() || TheSprint().GetCurrentRankState() == ZQLocRankState::TimedOut;
+        return {isOver ? Time::Over : Time::Left, !isOver};
+    }
+    void OpenRace() override
+    {
+        ShowPageOrPopup([] { PopupManager::Instance().OnGiftPackPopupDismissed(); });
+    }
+};
+REGISTER_COMPONENT(LightningSprintFloatItem);
+
+class ZQ_ActDrop_ALS final : public RankDrop
+{
+public:
+    ZQ_ActDrop_ALS() : RankDrop(TheSprint()) {}
+
+private:
+    bool IsJoined() const override { return TheSprint().LightningSprintOpened(); }
+    std::int64_t SecondsLeft() const override { return TheSprint().GetActLeftCountDownSeconds(); }
+    void OpenRace() override { ShowPageOrPopup(); }
+};
+REGISTER_COMPONENT(ZQ_ActDrop_ALS);
+
+struct ZQ_ActFightConfirmCheck_ALS final : ZQ_ActFightConfirmCheck
+{
+    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        const bool isAtStake = TheSprint().IsActAvailable() && TheSprint().LightningSprintOpened();
+        if (!isAtStake || !ZQ_ActFightDropContainer::IsBlueLevel()) return {};
+        return {{.Icon = "Assets/Duviriz/Act_LightningSprint/icon/lightning.png",
+                 .Count = TheSprint().GetCurrentLevelLightningCount()}};
+    }
+};
+} // namespace
+
+PLUG_IN(LightningSprint)
+{
+    AddPopupPolicy<ZQLightningSprintPopupPolicy>();
+    ActivityStatusManager::steps.Add("CheckLightningSprintStatus", {.run = SettleSprint, .needsNetworkTime = true});
+    DropHooks::startConditions.Add("ALS", {ScheduleRowId, [] { return TheSprint().IsActAvailable(); }});
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_ALS>("ALS", ScheduleRowId);
+
+    WinHooks::blueLevelWon.Add("LightningSprint", [] {
+        if (TheSprint().LightningSprintOpened())
+            TheSprint().IncreaseUserLightning(TheSprint().GetCurrentLevelLightningCount());
+    });
+    LevelHooks::attemptFailed.Add("LightningSprint", [] {
+        if (TheSprint().LightningSprintOpened()) TheSprint().IncreaseUserFailedCount();
+    });
+}

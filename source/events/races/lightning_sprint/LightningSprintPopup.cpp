@@ -1,0 +1,245 @@
+#include "events/races/lightning_sprint/LightningSprintPopup.h"
+
+#include "engine/animation/Tween.h"
+#include "events/races/screens/RaceFloatItem.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "popups/rewards/ZQGiftBoxRewardView.h"
+#include "popups/schedule/PopupManager.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/language/ZQUILangText.h"
+
+REGISTER_DIALOG(LightningSprintTips);
+REGISTER_DIALOG(LightningSprintPopup);
+REGISTER_DIALOG(LightningSprintMainPage);
+
+namespace
+{
+constexpr int RaceOverText = 9303194, RewardTitle = 9100045, StartGiftTitle = 9303306;
+
+std::string Translated(int textId) { return ZQLanguageManager::Instance().GetLanString(textId); }
+
+void ClearRedDot()
+{
+    TheSprint().ClearRedDot();
+    for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>()) icon->UpdateRedDot();
+}
+
+void Report(const char* action)
+{
+    QTRPro_SGameEvent::SendEvent_Activity(
+        QTRParam().AddParam("activity_name", "lightning_dash").AddParam("action_name", action).AddParam("stage", "1"));
+}
+} // namespace
+
+Task<> LightningSprintTips::ShowTips() { co_await ZQUIDialogManager::ShowDialog<LightningSprintTips>(Data()); }
+
+// ---- the invitation
+
+Task<> LightningSprintPopup::Show() { co_await Open<LightningSprintPopup>(LightningSprintManager::RowName); }
+
+void LightningSprintPopup::Bind(Binder& b)
+{
+    PopupBase::Bind(b);
+    b.Node("Bg/timeLimited/time_text", _countDownText);
+    b.Button("Bg/btn_start", this, &LightningSprintPopup::OnGoBtnClicked);
+}
+
+void LightningSprintPopup::OnDataAssigned()
+{
+    m_countdown = ZQTimeSystem::OpenCountdown(
+        Config()->GetLeftCountDownTime(), [this] { OnClose(); },
+        [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
+}
+
+void LightningSprintPopup::OnShow()
+{
+    PopupBase::OnShow();
+    ClearRedDot();
+    Report("expo");
+}
+
+void LightningSprintPopup::OnGoBtnClicked()
+{
+    PopupManager::Instance().ClearAllPopup();
+    OnClose();
+    Start();
+}
+
+// The gift comes with the start of a race, and in one step with it.
+Task<> LightningSprintPopup::Start()
+{
+    constexpr int GiftMinutes = 15;
+    if (!TheSprint().LightningSprintOpened())
+    {
+        TheSprint().SetLightningSprintOpened(true);
+        TheSprint().StartLocalRank();
+        co_await CommonRewardDialog::ShowPropsReward({{Props::Item::UnlimitedEnergyOneMinute, GiftMinutes}},
+                                                     {.title = Translated(StartGiftTitle)});
+    }
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    co_await LightningSprintMainPage::Show();
+}
+
+// ---- the leaderboard
+
+Task<> LightningSprintMainPage::Show(Action<> completeCallback)
+{
+    co_await Open<LightningSprintMainPage>(LightningSprintManager::RowName, std::move(completeCallback));
+}
+
+Task<> LightningSprintMainPage::SetStage()
+{
+    constexpr int SomeLightnings = 30;
+    TheSprint().OpenToAll();
+    TheSprint().SetShowGuidePopup(false);
+    TheSprint().SetLightningSprintOpened(true);
+    TheSprint().StartLocalRank();
+    TheSprint().IncreaseUserLightning(SomeLightnings);
+    co_return;
+}
+
+void LightningSprintMainPage::Bind(Binder& b)
+{
+    PopupBase::Bind(b);
+    b.Node("Bg/timeLimited/time_text", _countDownText);
+    b.Node("Bg/btn_play", _btnPlay);
+    b.Node("Bg/description", _descriptionText);
+    b.Node("Bg/content", content);
+    b.Button("Bg/btn_play", [this] { OpenActivityLevelPopup(); });
+    b.Button("Bg/btn_descri", [] { LightningSprintTips::ShowTips(); });
+    b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
+}
+
+// The player begins where they saw themselves last.
+void LightningSprintMainPage::OnStart()
+{
+    PopupBase::OnStart();
+    _descriptionText->SetActive(false);
+    std::vector<ZQLocRankDataAI> rows = TheSprint().GetRankData();
+    const auto player = std::ranges::find_if(rows, &ZQLocRankDataAI::IsPlayer);
+    if (player == rows.end()) return;
+    if (TheSprint().GetLastUserRank() == 0) TheSprint().UpdateLastUserRank(player->Rank);
+    const auto seen = rows.begin() + std::min(TheSprint().GetLastUserRank(), static_cast<int>(rows.size())) - 1;
+    player < seen ? std::rotate(player, player + 1, seen + 1) : std::rotate(seen, player, player + 1);
+
+    for (const ZQLocRankDataAI& row : rows)
+    {
+        Node* node = content->Child(std::to_string(_userItems.size() + 1));
+        if (!node) break;
+        auto* item = node->Get<RankingUserItem>();
+        item->SetRace(TheSprint(), [](RankingUserItem* tapped) {
+            ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft,
+                                               tapped->GiftBoxTransform().Position().xy(),
+                                               tapped->Reward()->GetRewardData());
+        });
+        item->UpdateView(row);
+        _userItems.push_back(item);
+        if (row.IsPlayer) _playerItem = item;
+    }
+    if (_playerItem) _playerItem->GetNode().SetLastSibling();
+}
+
+bool LightningSprintMainPage::IsOver() const
+{
+    return (Config() && !Config()->IsAvailable()) || TheSprint().GetCurrentRankState() != ZQLocRankState::Running;
+}
+
+void LightningSprintMainPage::OnDataAssigned()
+{
+    if (IsOver()) return UpdateActivityEndView();
+    m_countdown = ZQTimeSystem::OpenCountdown(
+        Config()->GetLeftCountDownTime(),
+        [this] {
+            TheSprint().SetRankCompleted();
+            if (m_update.IsOver()) m_update = UpdateView();
+        },
+        [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
+}
+
+void LightningSprintMainPage::UpdateActivityEndView()
+{
+    _btnPlay->SetActive(false);
+    _countDownText->OnSetLanCfgId(RaceOverText);
+    _descriptionText->SetActive(TheSprint().GetCurrentUserRanking() == 1);
+}
+
+void LightningSprintMainPage::OnShow()
+{
+    PopupBase::OnShow();
+    ClearRedDot();
+}
+
+void LightningSprintMainPage::OnShowed()
+{
+    PopupBase::OnShowed();
+    if (!m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
+}
+
+void LightningSprintMainPage::OnRemoved()
+{
+    PopupBase::OnRemoved();
+    m_update.End();
+}
+
+Task<> LightningSprintMainPage::UpdateView()
+{
+    m_isUpToDate = true;
+    co_await ShowRankChange();
+    if (IsOver())
+    {
+        UpdateActivityEndView();
+        co_await ProcessUserRankingReward();
+    }
+    if (!TheSprint().NeedShowGuidePopup()) co_return;
+    TheSprint().SetShowGuidePopup(false);
+    LightningSprintTips::ShowTips();
+}
+
+Task<> LightningSprintMainPage::ShowRankChange()
+{
+    constexpr float LiftSeconds = 0.3f, SlideSeconds = 0.5f, LiftedScale = 1.06f;
+    const auto player = TheSprint().GetPlayerRankData();
+    if (!player || !_playerItem) co_return;
+    const InputBlock block;
+    const int from = TheSprint().GetLastUserRank(), to = player->Rank;
+    TheSprint().UpdateLastUserRank(to);
+    _playerItem->UpdateView(*player);
+    if (from == to) co_return;
+
+    std::vector<Vec2> slots;
+    for (const RankingUserItem* item : _userItems) slots.push_back(item->GetNode().At());
+    const auto place = [](int rank) { return static_cast<std::size_t>(rank - 1); };
+    if (place(std::max(from, to)) >= slots.size()) co_return;
+    _playerItem->SetRank(from);
+    Node& row = _playerItem->GetNode();
+    Tween(row).Then(ScaleTo(row, LiftedScale), LiftSeconds, Ease::InOutQuart);
+    co_await Seconds(LiftSeconds);
+
+    std::erase(_userItems, _playerItem);
+    _userItems.insert(_userItems.begin() + to - 1, _playerItem);
+    for (std::size_t i = 0; i < _userItems.size(); i++)
+    {
+        Node& node = _userItems[i]->GetNode();
+        Tween(node).Then(SlideTo(node, slots[i]), SlideSeconds, Ease::InOutQuart);
+        _userItems[i]->SetRank(static_cast<int>(i) + 1);
+    }
+    co_await Seconds(SlideSeconds);
+    Tween(row).Then(ScaleTo(row, 1), LiftSeconds);
+}
+
+Task<> LightningSprintMainPage::ProcessUserRankingReward()
+{
+    const GiftBoxParam gift = _playerItem ? _playerItem->Gift() : GiftBoxParam();
+    if (const auto receipt = TheSprint().Settle())
+    {
+        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::LightningSprint, receipt->Reward());
+        Report("get_resource");
+        co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = Translated(RewardTitle)});
+    }
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}

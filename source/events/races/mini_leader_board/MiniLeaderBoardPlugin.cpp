@@ -1,0 +1,147 @@
+#include "events/races/mini_leader_board/MiniLeaderBoardPages.h"
+#include "events/races/screens/RaceFloatItem.h"
+#include "events/races/screens/RankDrop.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "level/popups/drops/DropHooks.h"
+#include "level/popups/drops/ZQ_ActFightDropContainer.h"
+#include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/win/WinHooks.h"
+#include "player/UserGameCountManager.h"
+#include "popups/schedule/ActivityStatusManager.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+
+namespace
+{
+constexpr int ScheduleRowId = 1400024;
+
+void ShowPageOrInvitation()
+{
+    if (TheMiniBoard().MiniLeaderBoardOpened())
+        MiniLeaderBoardMainPage::Show();
+    else
+        MiniLeaderBoardPopup::Show();
+}
+
+// ---- schedule
+
+struct ZQMiniLeaderBoardPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        registry.Register(MiniLeaderBoardManager::RowName, this);
+    }
+    // The invitation, or the page of a race that has ended.
+    bool CanShowPopup(Row&) const override
+    {
+        if (!TheMiniBoard().IsActAvailable()) return false;
+        return !TheMiniBoard().MiniLeaderBoardOpened() || TheMiniBoard().IsWon() ||
+               TheMiniBoard().GetCurrentRankState() == ZQLocRankState::TimedOut;
+    }
+    bool CanShowFloat(Row&) const override
+    {
+        // The board may have been closed when the clock was set back.
+        const bool isLost = TheMiniBoard().GetCurrentRankId() != 0 && TheMiniBoard().GetRankData().empty();
+        if (isLost) TheMiniBoard().StartLocalRank();
+        return TheMiniBoard().IsActAvailable();
+    }
+    bool CanShowExpiredFloat(Row&) const override
+    {
+        return TheMiniBoard().MiniLeaderBoardOpened() && !TheMiniBoard().IsActivityInValid();
+    }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        if (!TheMiniBoard().MiniLeaderBoardOpened())
+            co_return co_await OpenDialog<MiniLeaderBoardPopup>(std::move(path));
+        MiniLeaderBoardMainPage::Show(QueueContinuation());
+        co_return OpenedPopup::Page();
+    }
+};
+
+void SettleMiniBoard(const Action<>& complete)
+{
+    constexpr int DaysOfAnOpening = 2;
+    PopupDataConfig* row = TheMiniBoard().Row();
+    const auto hasPlayed = [&] {
+        return UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) > 0;
+    };
+    if (!row || !ActivityStatusManager::RequirePack(*row) || !hasPlayed()) return complete();
+
+    const ZQLocRankState state = TheMiniBoard().GetCurrentRankState();
+    const bool hasBoard = TheMiniBoard().GetCurrentRankId() != 0;
+    const bool isOver = hasBoard ? !row->IsAvailable() || state != ZQLocRankState::Running
+                                 : TheMiniBoard().DaysOpen() > DaysOfAnOpening;
+    if (isOver && (!hasBoard || state == ZQLocRankState::Invalid))
+        TheMiniBoard().ResetData();
+    else if (isOver && TheMiniBoard().MiniLeaderBoardOpened())
+    {
+        MiniLeaderBoardMainPage::Show(complete);
+        return;
+    }
+    complete();
+}
+
+// ---- the map and the levels
+
+class MiniLeaderBoardFloatItem final : public RaceFloatItem
+{
+public:
+    MiniLeaderBoardFloatItem() : RaceFloatItem(TheMiniBoard()) {}
+
+private:
+    Look CurrentLook() override
+    {
+        const bool isOpened = TheMiniBoard().MiniLeaderBoardOpened(),
+                   hasBoard = TheMiniBoard().GetCurrentUserRanking() > 0;
+        if (!isOpened) return {Time::NotJoined, /*hasRank=*/false};
+        return {hasBoard && !Config()->IsAvailable() ? Time::Over : Time::Left, hasBoard};
+    }
+    // The opponents move while the player looks at the map.
+    void OnTimerUpdate() override
+    {
+        constexpr int cursor = 5; // seconds
+        if (++dt < cursor) return;
+        dt = 0;
+        UpdateItemView();
+    }
+    void OpenRace() override { ShowPageOrInvitation(); }
+
+    int dt = 0;
+};
+REGISTER_COMPONENT(MiniLeaderBoardFloatItem);
+
+class ZQ_ActDrop_MLB final : public RankDrop
+{
+public:
+    ZQ_ActDrop_MLB() : RankDrop(TheMiniBoard()) {}
+    bool Enable() const override { return TheMiniBoard().IsActAvailable() && IsJoined(); }
+
+private:
+    bool IsJoined() const override { return TheMiniBoard().MiniLeaderBoardOpened(); }
+    std::int64_t SecondsLeft() const override { return m_ActConfig->GetLeftCountDownTime(); }
+    void OpenRace() override { ShowPageOrInvitation(); }
+};
+REGISTER_COMPONENT(ZQ_ActDrop_MLB);
+
+struct ZQ_ActFightConfirmCheck_MLB final : ZQ_ActFightConfirmCheck
+{
+    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        const bool isAtStake = TheMiniBoard().IsActAvailable() && TheMiniBoard().MiniLeaderBoardOpened();
+        if (!isAtStake || !ZQ_ActFightDropContainer::IsBlueLevel()) return {};
+        return {{.Icon = "Assets/Duviriz/Act_MiniLeaderBoard/icon/icon.png", .Count = 1}};
+    }
+};
+} // namespace
+
+PLUG_IN(MiniLeaderBoard)
+{
+    AddPopupPolicy<ZQMiniLeaderBoardPopupPolicy>();
+    ActivityStatusManager::steps.Add("CheckMiniLeaderBoardStatus", {.run = SettleMiniBoard, .needsNetworkTime = true});
+    DropHooks::startConditions.Add("MLB", {ScheduleRowId, [] { return TheMiniBoard().IsActAvailable(); }});
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_MLB>("MLB", ScheduleRowId);
+    WinHooks::blueLevelWon.Add("MiniLeaderBoard", [] {
+        if (TheMiniBoard().IsActAvailable()) TheMiniBoard().IncreaseCurrentUserScore(1);
+    });
+}

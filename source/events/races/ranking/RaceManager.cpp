@@ -1,0 +1,217 @@
+#include "events/races/ranking/RaceManager.h"
+
+#include "config/AddressableAssetManager.h"
+#include "config/ZQGameConfigManager.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "player/profile/AvatarDataManager.h"
+#include "player/profile/ZQRandomName.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/PopupManager.h"
+
+namespace
+{
+constexpr const char* OpenTimeFormat = "yyyyMMddHHmmss";
+ZQLocRank& Boards() { return ZQLocRank::Instance(); }
+DateTime Now() { return ZQTimeSystem::GetCurrentDateTime(); }
+} // namespace
+
+RaceManager::RaceManager(Race race) : m_race(std::move(race))
+{
+    const ZQRandomName& names = ZQRandomName::Instance();
+    for (const CDRN& name : ZQGameConfigManager::Instance().IsChannelCN() ? names.CN_User() : names.EN_User())
+        m_names.push_back(name.n);
+
+    m_table = AddressableAssetManager::Instance().GetAssets<RankingRewardConfig>();
+    if (!m_table) return;
+    for (const RankingRewardConfig& row : m_table->data)
+        if (row.rankID == m_race.board)
+            (row.RewardType == Enum_RankingRewardConfig_RewardType::RankReward ? m_rankRewards : m_phaseRewards)
+                .push_back(&row);
+}
+
+ZQKVDataBase& RaceManager::Store() { return GUserData::Instance().GetDataBase(); }
+
+// ---- the schedule
+
+PopupDataConfig* RaceManager::Row() const
+{
+    return PopupManager::Instance().GetPopupDataConfigByResourceName(m_race.row);
+}
+bool RaceManager::RemoteResourceDownloadSuccess() const { return Row() && Row()->IsPackReady(); }
+bool RaceManager::IsActAvailable() const
+{
+    return ZQTimeSystem::IsNetworkTimeValid() && RemoteResourceDownloadSuccess() && Row()->IsAvailable();
+}
+
+void RaceManager::OpenToAll() const
+{
+    if (!Row()) return;
+    Row()->availableLevel.clear();
+    Row()->adt.clear();
+}
+
+std::optional<DateTime> RaceManager::OpenTime() const
+{
+    return DateTime::Parse(Store().ReadString(Key("REAL_OPEN_TIME")), OpenTimeFormat);
+}
+bool RaceManager::IsActivityInValid() const { return OpenTime() && Now() < *OpenTime(); }
+
+DateTime RaceManager::RowStart() const
+{
+    if (!Row()) return Now();
+    Row()->GetLeftCountDownTime(); // a count-down that hasn't started does now
+    return ZQTimeSystem::OrignalDateTime(Row()->GetCountDownStartDateTime());
+}
+
+// ---- the board
+
+ZQLocRank::Field RaceManager::Opponents() const
+{
+    AvatarDataManager& avatars = AvatarDataManager::Instance();
+    const std::vector<int> icons = avatars.GetAIAvatarIds();
+    return {m_names, icons, icons, avatars.GetAIAvatarFrameIds()};
+}
+
+void RaceManager::StartLocalRank()
+{
+    Store().DeleteAll(Key("PROGRESS"));
+    const DateTime start = m_race.begins == ZQLocRank::Begins::AtStartTime ? RowStart() : Now();
+    Boards().StartRank(Board(), Opponents(), m_race.begins, Now(), start);
+    Store().WriteString(Key("REAL_OPEN_TIME"), Now().ToText(OpenTimeFormat));
+}
+
+ZQLocRankState RaceManager::GetCurrentRankState() const
+{
+    return Board() == 0 ? ZQLocRankState::Invalid : Boards().State(Board(), Now());
+}
+
+const ZQLocRankData* RaceManager::BoardData() const
+{
+    return Board() == 0 ? nullptr : Boards().GetRank(Board(), Now());
+}
+
+std::vector<ZQLocRankDataAI> RaceManager::GetRankData() const
+{
+    const ZQLocRankData* board = BoardData();
+    return board ? board->RankList : std::vector<ZQLocRankDataAI>();
+}
+
+std::optional<ZQLocRankDataAI> RaceManager::GetPlayerRankData() const
+{
+    const ZQLocRankData* board = BoardData();
+    const ZQLocRankDataAI* player = board ? board->Player() : nullptr;
+    return player ? std::optional(*player) : std::nullopt;
+}
+
+int RaceManager::GetCurrentUserRanking() const
+{
+    const auto player = GetPlayerRankData();
+    return player ? player->Rank : 0;
+}
+
+int RaceManager::GetUserScore() const
+{
+    const auto player = GetPlayerRankData();
+    return player ? player->Score : 0;
+}
+
+// The names may have changed since the race began.
+std::string RaceManager::NameOf(const ZQLocRankDataAI& row) const
+{
+    if (row.IsPlayer) return AvatarDataManager::Instance().GetUserName();
+    const auto index = static_cast<std::size_t>(row.Name);
+    return index < m_names.size() ? m_names[index] : "";
+}
+
+bool RaceManager::AddScore(int score)
+{
+    if (GetCurrentRankState() != ZQLocRankState::Running) return false;
+    score = std::max(score, -GetUserScore());
+    SetActivityCollectCount(score);
+    Boards().AddScore(Board(), score);
+    return true;
+}
+
+bool RaceManager::NeedRedDot()
+{
+    const auto isOver = [](ZQLocRankState state) { return state > ZQLocRankState::Running; };
+    const ZQLocRankState state = GetCurrentRankState();
+    if (isOver(state) && !isOver(std::exchange(m_previousRankState, state))) m_showRedDot = true;
+    return m_showRedDot;
+}
+
+void RaceManager::ResetData()
+{
+    for (const char* name : {"OPENED", "PROGRESS", "LAST_USER_RANK", "REAL_OPEN_TIME"}) Store().DeleteAll(Key(name));
+    if (*m_race.soundKey) Store().DeleteAll(Key(m_race.soundKey));
+    for (const Rows* rows : {&m_rankRewards, &m_phaseRewards})
+        for (const RankingRewardConfig* row : *rows) row->ResetAwardStatus();
+    if (Board() != 0) Boards().CloseRank(Board());
+}
+
+// ---- rewards
+
+int RaceManager::RankingRewardThreshold() const
+{
+    int worst = 0;
+    for (const RankingRewardConfig* row : m_rankRewards) worst = std::max(worst, row->RankLow());
+    return worst;
+}
+
+const RankingRewardConfig* RaceManager::RewardOf(int rank) const
+{
+    const auto found = std::ranges::find_if(m_rankRewards, [=](const auto* row) { return row->Pays(rank); });
+    return found == m_rankRewards.end() ? nullptr : *found;
+}
+
+int RaceManager::GetCurrentPhase() const
+{
+    return static_cast<int>(std::ranges::count_if(m_phaseRewards, &RankingRewardConfig::IsRewardAvailable));
+}
+
+float RaceManager::PhaseProgress() const
+{
+    const int score = GetUserScore();
+    const auto phases = static_cast<float>(m_phaseRewards.size());
+    int from = 0;
+    for (std::size_t i = 0; i < m_phaseRewards.size(); from = m_phaseRewards[i++]->target)
+    {
+        const int to = m_phaseRewards[i]->target;
+        if (score > to) continue;
+        const float way = to == from ? 1 : static_cast<float>(score - from) / static_cast<float>(to - from);
+        return 100 * (static_cast<float>(i) + way) / phases;
+    }
+    return m_phaseRewards.empty() ? 0 : 100;
+}
+
+// Before a race has begun, nothing is waiting.
+bool RaceManager::ExsitNotObtainedAward(bool checkRankingReward) const
+{
+    if (GetCurrentRankState() == ZQLocRankState::Invalid) return false;
+    const bool hasPhase = std::ranges::any_of(m_phaseRewards, [](const RankingRewardConfig* row) {
+        return row->IsRewardAvailable() && !row->IsAwardObtained();
+    });
+    return hasPhase || (checkRankingReward && GetCurrentUserRanking() <= RankingRewardThreshold());
+}
+
+std::optional<RewardReceipt> RaceManager::Claim(const RankingRewardConfig& phase)
+{
+    if (!phase.IsRewardAvailable()) return std::nullopt;
+    return RewardClaim::Claim(phase.GetRewardData(), RewardClaim::Once(GUserData::Instance(), phase.ObtainedKey()));
+}
+
+void RaceManager::CloseRow(PopupDataConfig& row) const { row.ClearCountDownStartTime(); }
+
+std::optional<RewardReceipt> RaceManager::Settle()
+{
+    const RankingRewardConfig* row = RewardOf(GetCurrentUserRanking());
+    const auto wipe = [this] {
+        ResetData();
+        if (Row()) CloseRow(*Row());
+        return true;
+    };
+    if (row && GetCurrentRankState() != ZQLocRankState::Invalid) return RewardClaim::Claim(row->GetRewardData(), wipe);
+    wipe();
+    return std::nullopt;
+}

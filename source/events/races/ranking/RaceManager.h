@@ -1,0 +1,120 @@
+#pragma once
+
+#include "engine/tables/Table.h"
+#include "events/races/ranking/RankingRewardConfig.h"
+#include "events/races/ranking/ZQLocRank.h"
+#include "player/rewards/RewardReceipt.h"
+
+#include <optional>
+
+struct PopupDataConfig;
+
+// The rules that the races against simulated players share: the board, the rewards for milestones and for the final rank, and
+// what the player has last seen. A race is a subclass and a singleton:
+//
+//     class CookingCompetitionManager final : public RaceManager, public SingleTon<CookingCompetitionManager>
+//     {
+//     public:
+//         CookingCompetitionManager() : RaceManager({.board = 3001, .row = "CookingCompetition", …}) {}
+//     };
+class RaceManager
+{
+public:
+    struct Race
+    {
+        int board;                 // a row of CDRank, and the group of its rewards; 0 if it changes
+        const char* row;           // of the schedule
+        std::string keys;          // what the race keeps in the main store begins with this
+        const char* soundKey = ""; // after `keys`
+        ZQLocRank::Begins begins = ZQLocRank::Begins::AtStartTime;
+    };
+    using Rows = std::vector<const RankingRewardConfig*>;
+
+    RaceManager(const RaceManager&) = delete;
+    RaceManager& operator=(const RaceManager&) = delete;
+
+    // ---- the schedule
+
+    PopupDataConfig* Row() const; // null when there is none
+    bool RemoteResourceDownloadSuccess() const;
+    bool IsActAvailable() const;
+    void OpenToAll() const;                   // for sample screens: on any day, and for a newcomer
+    std::optional<DateTime> OpenTime() const; // when the player joined; none before
+    bool IsActivityInValid() const;           // the clock stands before the moment at which the player joined
+
+    // ---- the board
+
+    virtual void StartLocalRank();
+    ZQLocRankState GetCurrentRankState() const;
+    virtual std::vector<ZQLocRankDataAI> GetRankData() const; // by rank; empty without a board
+    std::optional<ZQLocRankDataAI> GetPlayerRankData() const;
+    int GetCurrentUserRanking() const; // 0 without a board
+    int GetUserScore() const;
+    std::string NameOf(const ZQLocRankDataAI& row) const;
+    virtual void ResetData(); // the race is over, and may begin anew
+
+    // ---- rewards
+
+    const Rows& RankingRewardConfigs() const { return m_rankRewards; }
+    const Rows& PhaseRewardConfigs() const { return m_phaseRewards; } // by target
+    int RankingRewardThreshold() const;                               // the worst rank that is paid; 0: none is
+    const RankingRewardConfig* RewardOf(int rank) const;
+    int GetCurrentPhase() const; // milestones reached
+    float PhaseProgress() const; // of the bar, in percent: each milestone has an equal share
+    bool ExsitNotObtainedAward(bool checkRankingReward) const;
+    std::optional<RewardReceipt> Claim(const RankingRewardConfig& phase);
+    // The end of a race whose row has closed: pays the final rank and wipes the event, in one step. None if the rank isn't paid.
+    std::optional<RewardReceipt> Settle();
+
+    // ---- what the player has seen
+
+    int GetLastUserRank() const { return ReadInt("LAST_USER_RANK"); } // 0: never
+    void UpdateLastUserRank(int rank) { Store().WriteInt(Key("LAST_USER_RANK"), rank); }
+    float GetRankingLastProgress() const { return Store().ReadFloat(Key("PROGRESS"), -1); }
+    void UpdateRankingLastProgress(float progress) { Store().WriteFloat(Key("PROGRESS"), progress); }
+    bool HasAchieveSoundPlayed(int rewardId) const { return Store().ReadBool(SoundKey(rewardId)); }
+    void SetAchieveSoundPlayed(int rewardId) { Store().WriteBool(SoundKey(rewardId), true); }
+    bool NeedShowGuidePopup() const { return Store().ReadBool(Key("ACTIVITY_GUIDE"), true); }
+    void SetShowGuidePopup(bool needShow) { Store().WriteBool(Key("ACTIVITY_GUIDE"), needShow); }
+
+    // ---- the icon at the map's edge
+
+    // Points of the last levels that the icon hasn't shown yet.
+    virtual int GetActivityCollectCount() const { return ActivityCollectCount; }
+    virtual void SetActivityCollectCount(int count) { ActivityCollectCount = count; }
+    // A red dot from the launch, and from each end of the race, until its page has been opened.
+    bool NeedRedDot();
+    void ClearRedDot() { m_showRedDot = false; }
+
+protected:
+    explicit RaceManager(Race race);
+    ~RaceManager() = default;
+
+    static ZQKVDataBase& Store();
+    std::string Key(std::string_view name) const { return m_race.keys + std::string(name); }
+    int ReadInt(std::string_view name, int defaultValue = 0) const { return Store().ReadInt(Key(name), defaultValue); }
+    bool IsOpened() const { return Store().ReadBool(Key("OPENED")); } // the player has joined
+    void SetOpened(bool isOpened) { Store().WriteBool(Key("OPENED"), isOpened); }
+
+    DateTime RowStart() const; // when the row's present count-down began
+    ZQLocRank::Field Opponents() const;
+    // Adds points to a running race, and tells whether it took them. The total doesn't fall below 0.
+    bool AddScore(int score);
+
+    virtual int Board() const { return m_race.board; } // 0: none
+    virtual void CloseRow(PopupDataConfig& row) const; // when the race is settled
+
+    const Race m_race;
+
+private:
+    const ZQLocRankData* BoardData() const;
+    std::string SoundKey(int rewardId) const { return Key(m_race.soundKey) + std::to_string(rewardId); }
+
+    int ActivityCollectCount = 0;
+    bool m_showRedDot = true;
+    ZQLocRankState m_previousRankState = ZQLocRankState::Invalid;
+
+    std::vector<std::string> m_names; // of the opponents
+    std::shared_ptr<TableAsset<RankingRewardConfig>> m_table;
+    Rows m_rankRewards, m_phaseRewards;
+};

@@ -1,0 +1,55 @@
+#include "events/races/screens/RaceFloatItem.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/ui/Text.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "ui/binding/Binder.h"
+
+void RaceFloatItem::Bind(Binder& b)
+{
+    RemotePackFloatItem::Bind(b);
+    b.Node("bg/phase", _phaseNode);
+    b.Node("bg/phase/Text", _phaseText);
+    b.Node("time_bg/finishText", _finishText);
+    b.Node("time_bg/startText", _startText);
+    b.Node("reddot", redDot);
+    b.Node("little_icon/number", _collectCount);
+    b.Animation("", Collects);
+}
+
+void RaceFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    RemotePackFloatItem::UpdateItem(config);
+    UpdateItemView();
+}
+
+void RaceFloatItem::UpdateItemView()
+{
+    const Look look = CurrentLook();
+    _phaseNode->SetActive(look.hasRank);
+    if (look.hasRank) _phaseText->SetText(std::to_string(m_race.GetCurrentUserRanking()));
+    _finishText->SetActive(look.time == Time::Over);
+    _startText->SetActive(look.time == Time::NotJoined);
+    m_itemCountDownText->GetNode().SetActive(look.time == Time::Left);
+    UpdateRedDot();
+}
+
+void RaceFloatItem::UpdateRedDot() const { redDot->SetActive(HasRedDot()); }
+
+void RaceFloatItem::OnItemClicked()
+{
+    // A clock that was set back behind the start: the icon goes.
+    if (m_race.IsActivityInValid()) return ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    OpenRace();
+}
+
+Task<> RaceFloatItem::CheckCollectionAnimation()
+{
+    const int count = m_race.GetActivityCollectCount();
+    if (count < 1) co_return;
+    m_race.SetActivityCollectCount(0);
+    _collectCount->SetText("+" + std::to_string(count));
+    m_animator->SetTrigger(ANI_ID_COLLECT_SHOW);
+    co_await m_animator->Ended(Collects);
+}

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "events/races/ranking/RaceManager.h"
+#include "map/floats/RemotePackFloatItem.h"
+
+class Text;
+
+// A race's icon at the map's edge: the player's rank, and in place of the time left whether it can be joined or is over. On
+// each entry to the map it shows the points of the last levels.
+class RaceFloatItem : public RemotePackFloatItem, public FloatItemCollectAnimationInterface
+{
+public:
+    void Bind(Binder& b) override;
+    void UpdateItem(PopupDataConfig& config) override;
+    void OnButtonClicked() override { OpenOnceDownloaded(); } // also when the race is over
+    Task<> CheckCollectionAnimation() override;
+
+    void UpdateItemView();
+    void UpdateRedDot() const;
+
+protected:
+    explicit RaceFloatItem(RaceManager& race) : m_race(race) {}
+
+    enum class Time { Left, NotJoined, Over };
+    struct Look
+    {
+        Time time;
+        bool hasRank;
+    };
+    virtual Look CurrentLook() = 0; // may join the race
+    virtual bool HasRedDot() const { return m_race.NeedRedDot(); }
+    virtual void OpenRace() = 0;
+
+    RaceManager& m_race;
+
+private:
+    static constexpr const char *ANI_ID_COLLECT_SHOW = "ShowCollection", *Collects = "little_icon";
+
+    void OnItemClicked() final;
+
+    Ref<Node> _phaseNode, _finishText, _startText, redDot;
+    Ref<Text> _phaseText, _collectCount;
+};

@@ -1,0 +1,172 @@
+#include "events/races/screens/RacePage.h"
+
+#include "events/races/screens/RaceFloatItem.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/currency/floating/ZQFloatAnimationHelper.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "popups/rewards/ZQGiftBoxRewardView.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/language/ZQUILangText.h"
+#include "ui/widgets/ZQProgressBarImage.h"
+
+namespace
+{
+constexpr int RaceOverText = 9303194, RewardTitle = 9100045;
+
+void ShowTip(const RankingRewardConfig& row, const Node& box)
+{
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, box.Position().xy(),
+                                       row.GetRewardData());
+}
+} // namespace
+
+void RacePage::Bind(Binder& b)
+{
+    PopupBase::Bind(b);
+    b.Node("Bg/timeLimited/time_text", _countDownText);
+    b.Node("Bg/content/bar/bar_color", _progress);
+    b.Node("Bg/content/bar/reward", _rewardContent);
+    b.Node("Bg/content/ScrollView", _scrollRect);
+    b.Node("Bg/failed_text", _failedText);
+    b.Button("Bg/btn_descri", this, &RacePage::ShowTips);
+    b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
+}
+
+void RacePage::OnStart()
+{
+    PopupBase::OnStart();
+    _giftBoxes = _rewardContent->AllBelow<RaceGiftBox>();
+    for (RaceGiftBox* box : _giftBoxes)
+        box->SetData(m_race, [this](RaceGiftBox* tapped) { OnPhaseGiftBoxClicked(tapped); });
+    if (m_race.GetUserScore() == 0) m_race.UpdateRankingLastProgress(0);
+    _progress->SetPercent(std::max(0.f, m_race.GetRankingLastProgress()));
+    _scrollRect->Show(m_race, [](RankingUserItem* row) { ShowTip(*row->Reward(), row->GiftBoxTransform()); });
+}
+
+void RacePage::OnDataAssigned()
+{
+    if (!Config()->IsAvailable()) return ShowEnd();
+    m_countdown = ZQTimeSystem::OpenCountdown(
+        Config()->GetLeftCountDownTime(),
+        [this] {
+            ShowEnd();
+            if (m_update.IsOver()) m_update = UpdateView();
+        },
+        [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
+}
+
+void RacePage::ShowEnd() { _countDownText->OnSetLanCfgId(RaceOverText); }
+
+void RacePage::OnShow()
+{
+    PopupBase::OnShow();
+    m_race.ClearRedDot();
+    for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>()) icon->UpdateRedDot();
+    Report("expo", m_race.GetCurrentPhase());
+    const bool isOver = Config() && !Config()->IsAvailable();
+    _failedText->SetActive(isOver && m_race.GetCurrentUserRanking() > m_race.RankingRewardThreshold());
+}
+
+void RacePage::OnShowed()
+{
+    PopupBase::OnShowed();
+    if (!m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
+}
+
+void RacePage::OnRemoved()
+{
+    PopupBase::OnRemoved();
+    m_update.End();
+}
+
+Task<> RacePage::UpdateView()
+{
+    m_isUpToDate = true;
+    {
+        const InputBlock block;
+        OnUpdateView();
+        const int before = m_race.GetLastUserRank(), now = m_race.GetCurrentUserRanking();
+        if (before != now) OnRankChange(now < before);
+        ShowPhaseProgress();
+        co_await _scrollRect->ShowRankChange();
+        co_await ProcessAvailablePhaseRewards();
+    }
+    if (Config() && !Config()->IsAvailable()) co_await ProcessUserRankingReward();
+    if (!m_race.NeedShowGuidePopup()) co_return;
+    m_race.SetShowGuidePopup(false);
+    ShowTips();
+}
+
+Task<> RacePage::ShowPhaseProgress()
+{
+    constexpr float Speed = 3, Seconds_ = 0.5f;
+    const float progress = m_race.PhaseProgress();
+    m_race.UpdateRankingLastProgress(progress);
+    _progress->SetPercent(progress, {.atOnce = false, .speed = Speed});
+    co_await Seconds(Seconds_);
+    for (RaceGiftBox* box : _giftBoxes) box->UpdateView();
+}
+
+// All are claimed before the first is shown.
+Task<> RacePage::ProcessAvailablePhaseRewards()
+{
+    constexpr float SecondsBetween = 0.2f;
+    constexpr Vec2 ItemSize{60, 60};
+    std::vector<std::pair<RaceGiftBox*, RewardReceipt>> paid;
+    for (RaceGiftBox* box : _giftBoxes)
+        if (const auto receipt = box->IsClaimable() ? m_race.Claim(*box->Config()) : std::nullopt)
+            paid.emplace_back(box, *receipt);
+
+    std::vector<Task<>> flights;
+    for (const auto& [box, receipt] : paid)
+    {
+        ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalReached);
+        QTRPro_SGameEvent::SendEvent_ResourceGet(m_analytics.source, receipt.Reward());
+        Report("get_resource", m_race.GetCurrentPhase());
+        box->UpdateView();
+        flights.push_back(ZQFloatAnimationHelper::ShowFloatAnimation(&box->GetNode(), ItemSize, receipt));
+        co_await Seconds(SecondsBetween);
+    }
+    for (Task<>& flight : flights) co_await std::move(flight);
+}
+
+Task<> RacePage::ProcessUserRankingReward()
+{
+    const RankingUserItem* player = _scrollRect->PlayerItem();
+    const GiftBoxParam gift = player ? player->Gift() : GiftBoxParam();
+    const int rank = m_race.GetCurrentUserRanking();
+    if (const auto receipt = m_race.Settle())
+    {
+        QTRPro_SGameEvent::SendEvent_ResourceGet(m_analytics.source, receipt->Reward());
+        Report("get_rank_resource", rank);
+        co_await ZQGiftBoxRewardView::ShowRewardAnimation(
+            gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
+    }
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}
+
+Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
+{
+    if (!box->Config()) co_return;
+    if (!box->IsClaimable()) co_return ShowTip(*box->Config(), box->GetNode());
+    const GiftBoxParam gift = box->Gift();
+    const auto receipt = m_race.Claim(*box->Config());
+    if (!receipt) co_return;
+    box->UpdateView();
+    QTRPro_SGameEvent::SendEvent_ResourceGet(m_analytics.source, receipt->Reward());
+    Report("get_resource", m_race.GetCurrentPhase());
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(
+        gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
+}
+
+void RacePage::Report(const char* action, int stage) const
+{
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", m_analytics.activity)
+                                              .AddParam("action_name", action)
+                                              .AddParam("stage", std::to_string(stage)));
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "events/races/screens/RaceGiftBox.h"
+#include "events/races/screens/RankingList.h"
+#include "platform/analytics/QTRParam.h"
+#include "popups/PopupBase.h"
+
+class ZQUILangText;
+class ZQProgressBarImage;
+
+// The page of a race with a leaderboard, and with gifts for milestones on a bar. It shows how the player's rank has changed,
+// pays what is reached, and settles the race once its row has closed.
+class RacePage : public PopupBase
+{
+public:
+    void Bind(Binder& b) override;
+    void OnStart() override;
+    void OnShow() override;
+    void OnShowed() override;
+
+protected:
+    struct Analytics
+    {
+        const char* activity;
+        QTRParam::Get source;
+    };
+    RacePage(RaceManager& race, Analytics analytics) : m_race(race), m_analytics(analytics) {}
+
+    void OnDataAssigned() override;
+    void OnRemoved() override;
+    virtual void ShowTips() = 0;
+    virtual void OnRankChange(bool /*isClimb*/) {}
+    virtual void OnUpdateView() {} // with each update, before the rank changes
+
+    void Report(const char* action, int stage) const;
+
+    RaceManager& m_race;
+
+private:
+    Task<> UpdateView();
+    Task<> ShowPhaseProgress();
+    Task<> ProcessAvailablePhaseRewards();
+    Task<> ProcessUserRankingReward();
+    Task<> OnPhaseGiftBoxClicked(RaceGiftBox* box);
+    void ShowEnd();
+
+    const Analytics m_analytics;
+    Countdown m_countdown;
+    Task<> m_update;
+    bool m_isUpToDate = false;
+    std::vector<RaceGiftBox*> _giftBoxes;
+
+    Ref<ZQUILangText> _countDownText;
+    Ref<ZQProgressBarImage> _progress;
+    Ref<Node> _rewardContent, _failedText;
+    Ref<RankingList> _scrollRect;
+};

@@ -1,0 +1,34 @@
+#include "events/races/screens/RankDrop.h"
+
+#include "engine/ui/Text.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "ui/language/ZQUILangText.h"
+
+void RankDrop::Bind(Binder& b)
+{
+    b.Node("icon/txt", m_rank);
+    b.Node("time/time_text", m_time);
+    b.Button("bg",
+             [this] {
+                 if (m_EntryType == ZQ_ActFightDropEntryType::PopLevel) OpenRace();
+             },
+             {.scale = false});
+}
+
+Task<> RankDrop::OnInit()
+{
+    BindNodeAndEvent(*this, GetNode());
+    co_await NextFrame();
+    OnUpdate(0);
+}
+
+void RankDrop::OnUpdate(float)
+{
+    constexpr int JoinText = 9303307, OverText = 9303194;
+    const std::int64_t left = IsJoined() ? SecondsLeft() : 0;
+    const int textId = !IsJoined() ? JoinText : left < 1 ? OverText : 0;
+    if (m_time->LanCfgId() != textId) m_time->OnSetLanCfgId(textId);
+    if (textId == 0) m_time->SetText(ZQTimeSystem::TimeSpanFormat(left));
+    m_rank->GetNode().SetActive(IsJoined());
+    if (IsJoined()) m_rank->SetText(std::to_string(m_race.GetCurrentUserRanking()));
+}

@@ -1,0 +1,73 @@
+#include "events/races/screens/RankingUserItem.h"
+
+#include "engine/ui/Text.h"
+#include "player/profile/AvatarDataManager.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/sprites/ZQResourceLoader.h"
+
+REGISTER_COMPONENT(RankingUserItem);
+
+void RankingUserItem::Bind(Binder& b)
+{
+    b.Node("avatar", _avatar);
+    b.Node("avatar/frame", _avatarFrame);
+    b.Node("avatar/text", _userName);
+    b.Node("bg/bg_player", _playerBg);
+    b.Node("giftbox", _giftBoxNode);
+    b.Node("rank/bg", _rankBg);
+    b.Node("rank/text", _rankNumber);
+    b.Node("score/count", _score);
+    b.Button("giftbox", [this] {
+        if (_rankingRewardConfig) _giftBoxClickCallback(this);
+    });
+}
+
+void RankingUserItem::SetRace(const RaceManager& race, Action<RankingUserItem*> giftBoxClickCallback)
+{
+    BindNodeAndEvent(*this, GetNode());
+    m_race = &race;
+    _giftBoxClickCallback = std::move(giftBoxClickCallback);
+}
+
+void RankingUserItem::UpdateView(const ZQLocRankDataAI& data)
+{
+    AvatarDataManager& avatars = AvatarDataManager::Instance();
+    _userId = data.Id;
+    SetRank(data.Rank);
+    _playerBg->SetActive(data.IsPlayer);
+    _userName->SetText(m_race->NameOf(data));
+    _score->SetText(std::to_string(data.Score));
+    const auto show = [](Image& image, int id) {
+        if (const Sprite* sprite = ZQResourceLoader::Instance().GetAvatarSprite(id)) image.SetSprite(sprite);
+    };
+    show(*_avatar, data.IsPlayer ? avatars.GetSelectedAvatarId() : data.Icon);
+    show(*_avatarFrame, data.IsPlayer ? avatars.GetSelectedAvatarFrameId() : data.IconBorder);
+}
+
+void RankingUserItem::SetRank(int rank)
+{
+    if (std::exchange(_rank, rank) == rank) return;
+    constexpr int Medals = 3;
+    _rankNumber->SetText(std::to_string(rank));
+    _rankNumber->GetNode().SetActive(rank > Medals);
+    _rankBg->SetActive(rank <= Medals);
+    for (Node* medal : _rankBg->Children()) medal->SetActive(medal->Name() == std::to_string(rank));
+    _rankingRewardConfig = m_race->RewardOf(rank);
+    UpdateGiftBox();
+}
+
+// Its children are the boxes of the rank rewards, named by their place in the list.
+void RankingUserItem::UpdateGiftBox()
+{
+    const RaceManager::Rows& rewards = m_race->RankingRewardConfigs();
+    const auto number = std::ranges::find(rewards, _rankingRewardConfig) - rewards.begin() + 1;
+    for (Node* box : _giftBoxNode->Children())
+        box->SetActive(_rankingRewardConfig && box->Name() == std::to_string(number));
+}
+
+GiftBoxParam RankingUserItem::Gift() const
+{
+    for (Node* box : _giftBoxNode->Children())
+        if (box->IsActiveSelf()) return box->GetOrAdd<ZQRewardGift>().Param();
+    return {.worldPosition = _giftBoxNode->Position().xy()};
+}

@@ -1,0 +1,79 @@
+#include "events/races/tennis_match/TennisMatchFloatItem.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
+#include "events/races/tennis_match/TennisMatchPages.h"
+#include "framework/scene/ZQAnimatorExt.h"
+#include "player/rewards/RewardClaim.h"
+#include "popups/currency/floating/ZQFloatAnimationHelper.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+
+REGISTER_COMPONENT(TennisMatchFloatItem);
+
+TennisMatchFloatItem::TennisMatchFloatItem() : RaceFloatItem(TheMatch()) {}
+
+void TennisMatchFloatItem::Bind(Binder& b)
+{
+    RaceFloatItem::Bind(b);
+    b.Node("board", _boardAnimator);
+    b.Node("board/main/unlimited", _rewardNode);
+    b.Node("board/main/unlimited/icon", _rewardIcon);
+    b.Node("board/main/txt_old", _levelOld);
+    b.Node("board/main/txt_new", _levelNew);
+    for (const char* state : {"reward_in", "reward_out", "level"}) b.Animation("board", state);
+}
+
+RaceFloatItem::Look TennisMatchFloatItem::CurrentLook()
+{
+    if (!Config()->IsAvailable()) return {Time::Over, /*hasRank=*/false};
+    const bool isOpened = TheMatch().TennisMatchOpened();
+    return {isOpened ? Time::Left : Time::NotJoined, isOpened};
+}
+
+void TennisMatchFloatItem::SimulatedTouch()
+{
+    if (TheMatch().IsActivityInValid()) return;
+    if (TheMatch().IsUserStartTennisMatch() && TheMatch().TennisMatchOpened())
+        TennisMatchMainPage::Show();
+    else
+        TennisMatchPopup::Show();
+}
+
+// ---- what the next win is worth
+
+Task<> TennisMatchFloatItem::CheckCollectionAnimation()
+{
+    co_await RaceFloatItem::CheckCollectionAnimation();
+    co_await CheckBoardAnimation();
+}
+
+Task<> TennisMatchFloatItem::CheckBoardAnimation()
+{
+    const int before = TheMatch().GetLastFloatUserLevel(), now = TheMatch().GetUserLevel();
+    _levelOld->SetText("×" + std::to_string(before));
+    _levelNew->SetText("×" + std::to_string(now));
+    _rewardNode->SetActive(false);
+    if (before == now) co_return;
+    TheMatch().UpdateLastFloatUserLevel(now);
+    co_await ShowReward();
+    co_await ZQAnimatorExt::PlayAsync(*_boardAnimator, "level");
+}
+
+Task<> TennisMatchFloatItem::ShowReward()
+{
+    constexpr int GiftMinutes = 15;
+    const auto receipt =
+        RewardClaim::Claim({.PropsDictionary = {{Props::Item::UnlimitedEnergyOneMinute, GiftMinutes}}}, [] {
+            if (TheMatch().TennisMatchRewardObtained()) return false;
+            TheMatch().SetTennisMatchRewardObtained(true);
+            return true;
+        });
+    if (!receipt) co_return;
+    _rewardNode->SetActive(true);
+    co_await ZQAnimatorExt::PlayAsync(*_boardAnimator, "reward_in");
+    _rewardNode->SetActive(false);
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TennisUnlimitedEnergy30m);
+    co_await ZQFloatAnimationHelper::ShowFloatAnimation(&_boardAnimator->GetNode(), {60, 60}, *receipt);
+    co_await ZQAnimatorExt::PlayAsync(*_boardAnimator, "reward_out");
+}

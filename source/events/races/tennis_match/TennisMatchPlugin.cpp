@@ -1,0 +1,94 @@
+#include "events/races/screens/RacePolicy.h"
+#include "events/races/tennis_match/TennisMatchFloatItem.h"
+#include "events/races/tennis_match/TennisMatchPages.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
+#include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/win/WinHooks.h"
+
+namespace
+{
+constexpr int ScheduleRowId = 1400058;
+constexpr const char* BallIcon = "Assets/Duviriz/Act_TennisMatch/icon/ball.png";
+
+struct ZQTennisMatchPopupPolicy final : RacePolicy<TennisMatchManager>
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        registry.Register(TennisMatchManager::RowName, this);
+    }
+    std::optional<std::string> GetPopupResourcePath(Row&) const override
+    {
+        return "Assets/Duviriz/Act_TennisMatch/map/Prefab/MainPopup";
+    }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        if (!TheMatch().IsUserStartTennisMatch() || !TheMatch().TennisMatchOpened())
+            co_return co_await OpenDialog<TennisMatchPopup>(std::move(path));
+        TennisMatchMainPage::Show(QueueContinuation());
+        co_return OpenedPopup::Page();
+    }
+};
+
+void SettleMatch(const Action<>& complete)
+{
+    TheMatch().TennisMatchOpened() ? SettleRace<TennisMatchManager>(TennisMatchMainPage::Show, complete) : complete();
+}
+
+bool IsBlueLevel() { return TheLevel().FightData() && TheLevel().LevelParams().isBlueLevel; }
+
+// A blue level that is lost or left ends the streak.
+void BreakStreak()
+{
+    if (IsBlueLevel() && TheMatch().IsRunning()) TheMatch().ResetUserLevel();
+}
+
+void CreditWin(WinAwards& awards)
+{
+    if (!IsBlueLevel() || !TheMatch().IsRunning()) return;
+    awards.Add(BallIcon, ZQ_RewardType::TennisScore, TheMatch().GetUserLevel());
+    TheMatch().IncreaseUserScore(0);
+}
+
+class ZQ_Popup_LeftIcon_TennisMatch final : public ZQ_Popup_LeftIcon
+{
+    void Init(std::weak_ptr<ZQUIDialog> dialog, PopupDataConfig* act, const LevelSetup& level) override
+    {
+        ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
+        SetScore(TheMatch().GetUserLevel());
+        m_Text->GetNode().SetActive(true);
+    }
+    void OnActCallback(PopupDataConfig*) override
+    {
+        if (const auto dialog = m_Dialog.lock()) dialog->OnClose();
+        TennisMatchFloatItem::SimulatedTouch();
+    }
+};
+
+struct ZQ_ActFightConfirmCheck_TennisMatch final : ZQ_ActFightConfirmCheck
+{
+    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        if (!IsBlueLevel() || !TheMatch().IsRunning() || TheMatch().GetUserLevel() < 1) return {};
+        return {{.Icon = BallIcon, .Count = TheMatch().GetUserLevel()}};
+    }
+};
+} // namespace
+
+PLUG_IN(TennisMatch)
+{
+    RankingRewardConfig::races.Add(TennisMatchManager::RowName, {.score = [] { return TheMatch().GetUserScore(); }});
+    AddPopupPolicy<ZQTennisMatchPopupPolicy>();
+    ActivityStatusManager::steps.Add("CheckTennisMatchStatus", {.run = SettleMatch, .needsNetworkTime = true});
+
+    WinHooks::awards.Add("TennisMatch", CreditWin);
+    LevelHooks::levelLost.Add("TennisMatch", BreakStreak);
+    LevelHooks::levelLeft.Add("TennisMatch", [](ZQ_FightResultState result) {
+        if (result == ZQ_FightResultState::Pause) BreakStreak();
+    });
+    ZQ_ActFightLeftIcon::events.Add("TennisMatch", {.rowId = ScheduleRowId,
+                                                    .add = AddLeftIcon<ZQ_Popup_LeftIcon_TennisMatch>,
+                                                    .isOffered = [] { return TheMatch().IsRunning(); }});
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_TennisMatch>("TennisMatch", ScheduleRowId);
+}
