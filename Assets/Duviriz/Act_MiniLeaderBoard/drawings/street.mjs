@@ -116,10 +116,10 @@ export const lampPost = rod('M0 0V-116', navy.base, navy.outline, 5) + rod('M0-1
     disc(27, -108, 9, '#fff6c0', edge(gold.outline, 2));
 
 // The asphalt: repeats every 100.
-export const asphalt = (width, top, height) =>
+export const asphalt = (width, top, height, middle = 0.55) =>
     rect(-10, top, width + 20, height, 0, down('#868cae, #5c6286')) + rect(-10, top, width + 20, 8, 0, '#f4eff8') +
     line(`M-10 ${top + 8}H${width + 10}`, '#3e4260', 2.5) +
-    times(Math.ceil(width / 100), index => rect(index * 100 + 22, top + height * 0.55, 56, 6, 3, '#fff', faint(0.9)));
+    times(Math.ceil(width / 100), index => rect(index * 100 + 22, top + height * middle, 56, 6, 3, '#fff', faint(0.9)));
 
 const squares = times(4, row => times(5, column => ((row + column) % 2 ? '' : rect(column * 10, row * 10, 10, 10, 0, '#1c1a3a'))));
 export const goalFlag = rod('M8 86V6', gold.base, gold.outline, 6) +

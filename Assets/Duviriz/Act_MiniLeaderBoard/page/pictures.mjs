@@ -24,7 +24,7 @@ export default {
     figure: headerFigure(rider, { width: 340, x: 155 }),
     scooter_blue: onTheRoad(racers.blue),
     scooter_yellow: onTheRoad(racers.yellow),
-    road: picture(300, 76, asphalt(300, 0, 76), { density: 1 }),
+    road: picture(300, 76, asphalt(300, 0, 76, 0.36), { density: 1 }),
     flag_goal: picture(70, 90, at(2, 1, goalFlag), { density: 1.5 }),
     poster: picture(560, 520, delivery + dash + at(290, 498, rimmed(champion, '#fff', 3), 1.5), { density: 1.25 }),
 };

@@ -102,13 +102,11 @@ export const courtScene = () => {
             rect(-20, -200, 1640, 1120, 0, radial('#fffff030 .3, #1a523000 .5, #0c3a1c90', 0.5, 0.5, 0.74)));
 };
 
-// ---- the scoreboard: five numbers, 116 apart
+// ---- the scoreboard: five numbers, 114 apart around its middle
 
 export const scoreboard = lit => {
-    const window = index => rect(20 +
-        index * 116, 17, 104, 72, 12, lit ? down('#fffbd0, #ffe25a .5, #ffb82e') : down('#0c3a20, #1c5a34'), edge(lit ? '#fff' : '#0a2c18', 3.5));
-    const bulbs = times(21, index => disc(16 + index * 29.4, 9.5, 3.4, lit ? '#fffbe0' : '#5a9a6a'));
-    return rect(4, 8, 612, 98, 20, '#0a2c18') + rect(4, 3, 612, 97, 20, down('#58b868, #2c7a40'), edge('#0f4022', 4)) + bulbs + times(5, window);
+    const window = index => rect(24 + index * 114, 13, 106, 49, 10, lit ? down('#fffbd0, #ffe25a .5, #ffb82e') : down('#0c3a20, #1c5a34'), edge(lit ? '#fff' : '#0a2c18', 3));
+    return rect(4, 6, 602, 68, 18, '#0a2c18') + rect(4, 3, 602, 68, 18, down('#58b868, #2c7a40'), edge('#0f4022', 3.5)) + gleam('M24 8H586', 2.4) + times(5, window);
 };
-export const cursor = solid(rounded([[44, 2], [86, 2], [65, 26]], 5), red, 3) + rect(8, 22, 114, 88, 18, 'none', edge(gold.outline, 13)) +
-    rect(8, 22, 114, 88, 18, 'none', edge(gold.base, 7.5)) + line('M20 26H70', '#fff', 3, faint(0.8));
+export const cursor = rect(8, 16, 112, 56, 14, 'none', edge(gold.outline, 12)) + rect(8, 16, 112, 56, 14, 'none', edge(gold.base, 7)) +
+    line('M20 16H74', '#fff', 2.6, faint(0.8)) + solid(rounded([[46, 1], [82, 1], [64, 21]], 5), red, 2.6);

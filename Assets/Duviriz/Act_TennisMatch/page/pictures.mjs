@@ -10,8 +10,8 @@ export default {
     backdrop: headerScenery(courtHeader),
     figure: headerFigure(player, { width: 360, x: 150 }),
     racket: picture(110, 196, at(55, 190, racket), { density: 1.5 }),
-    board: picture(620, 110, scoreboard(false), { density: 1.2 }),
-    board_light: picture(620, 110, scoreboard(true), { density: 1.2 }),
-    cursor: picture(130, 120, cursor, { density: 1.5 }),
+    board: picture(610, 76, scoreboard(false), { density: 1 }),
+    board_light: picture(610, 76, scoreboard(true), { density: 1 }),
+    cursor: picture(128, 80, cursor, { density: 1.5 }),
     poster: picture(560, 520, service + toss + at(262, 238, rimmed(server, '#fff', 3), 1.18), { density: 1.25 }),
 };
