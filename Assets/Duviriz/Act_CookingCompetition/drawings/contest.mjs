@@ -100,7 +100,7 @@ export const arena =
     each([[230, 16, '#ffcf8a'], [470, 26, '#9ad8ff'], [1120, -26, '#9ad8ff'], [1380, -14, '#ffcf8a']], ([x, turn, colour]) => spotlight(x, turn, 300, colour)) +
     litEdge(1600, 196) + boards(1600, 222, 272) +
     oval(330, 262, 220, 24, '#fff6d0', faint(0.4)) + oval(1265, 262, 250, 24, '#fff6d0', faint(0.4)) +
-    at(110, 256, station, 0.98) + at(520, 256, station, '-0.82 .82') + at(1262, 262, judges, 0.98) + at(1530, 256, station, 0.9);
+    at(110, 256, station, 0.98) + at(520, 256, station, '-0.82 .82') + at(1268, 262, judges, 0.86) + at(1530, 256, station, 0.9);
 
 // ---- the whole arena, soft: 1600 by 1080, of which phones show the middle 720
 

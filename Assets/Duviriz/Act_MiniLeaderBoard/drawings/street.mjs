@@ -133,14 +133,14 @@ export const cityHeader =
     at(450, 56, cloudBank(), 0.8) + at(1120, 44, cloudBank(), 0.66) + at(60, 70, cloudBank(), 0.7) + at(1370, 40, cloudBank(), 0.8) +
     at(0, 214, street(1600, 4, 0.88)) + rect(0, 20, 1600, 194, 0, down('#b4e0ff00, #d8f0ff90')) + asphalt(1600, 210, 64) +
     at(400, 216, tree, 0.95) + at(560, 216, lampPost) + at(1050, 216, tree, 0.95) + at(1330, 216, tree, 0.95) + at(1520, 216, lampPost) + at(60, 216, tree) +
-    at(1200, 262, wind, 0.26) + at(1210, 262, couriers.yellow, 0.62) + at(1402, 262, wind, 0.26) + at(1412, 262, couriers.blue, 0.62);
+    at(1212, 262, wind, 0.24) + at(1220, 262, couriers.yellow, 0.53) + at(1392, 262, wind, 0.24) + at(1400, 262, couriers.blue, 0.53);
 
 export const delivery =
     porthole(
         rect(60, 10, 440, 440, 0, down('#3fa4ee, #b4e6ff .6, #ffe6d8')) + disc(400, 96, 34, '#fff6c0') + at(150, 96, cloudBank(), 0.9) + at(370, 150, cloudBank(), 0.6) +
             at(0, 378, skyline(560, '#98d4f6', 9, 1.15)) + at(0, 380, street(560, 6, 0.98)) + rect(0, 100, 560, 280, 0, '#d8f0ff', faint(0.2)) + asphalt(560, 374, 100),
         coral.base, '#7a2c3a',
-    ) + at(74, 150, pin, 1.5, -12) + at(480, 126, pin, 1.5, 12) + at(290, 500, ground, 1.5);
+    ) + at(480, 126, pin, 1.5, 12) + at(290, 500, ground, 1.5);
 export const dash = at(300, 478, wind, 1.02);
 
 // The whole street, soft: 1600 by 1080, of which phones show the middle 720.

@@ -78,7 +78,7 @@ export const courtHeader =
     rect(-10, 172, 1620, 34, 0, down('#2f8a4a, #1c6a38')) + line('M-10 173H1610', '#fff', 4) + at(0, 212, hedge(1600, 20)) + lawn(1600, 210, 272) +
     line('M250 222H1350L1520 272M250 222 80 272M800 222V272', '#fff', 5) + oval(800, 262, 330, 7, '#12401e40') + at(500, 260, net(600, 56)) +
     at(1100, 254, umpire, 0.86) + at(470, 256, ballBasket, 1) + at(96, 262, ballBasket, 1.15) +
-    oval(1360, 262, 62, 7, '#12401e70') + at(1372, 138, rimmed(rival, '#fff', 2.4), 0.57) + flying(1222, 120, 0.42, 12) + at(1500, 264, ball, 0.36);
+    oval(1360, 262, 62, 7, '#12401e70') + at(1372, 144, rimmed(rival, '#fff', 2.4), 0.54) + flying(1226, 126, 0.42, 12) + at(1500, 264, ball, 0.36);
 
 export const service =
     porthole(
