@@ -4,8 +4,6 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "events/passes/win_streak/WinStreakCakeBoxes.h"
-#include "framework/events/GameEvents.h"
-#include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "popups/schedule/PopupManager.h"
@@ -139,7 +137,6 @@ Task<> WinStreakCakePopup::CheckPhaseReward(const WinStreakConfig& row)
 
     Streaks().ResetAwardStatus(Cake, true);
     co_await WinStreakCakeCompletePopup::Show();
-    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     OptionsClose = ZQUIDialogOptionsClose::CloseAll;
     OnClose();
 }

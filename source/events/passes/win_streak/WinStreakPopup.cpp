@@ -22,9 +22,10 @@ void WinStreakPopup::OnDataAssigned()
         [label = _timeLabel](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
 }
 
-void WinStreakPopup::OnTimeOver()
+// What the streak has reached is still paid.
+Task<> WinStreakPopup::OnTimeOver()
 {
-    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    while (!m_progress.IsOver()) co_await NextFrame();
     OnClose();
 }
 
@@ -34,6 +35,13 @@ void WinStreakPopup::OnShowed()
     if (!Config() || Config()->IsActivityFinished() || !m_progress.IsOver()) return;
     if (NeedShowTips()) return ShowTips();
     m_progress = PlayProgress();
+}
+
+void WinStreakPopup::OnClosed()
+{
+    const auto self = shared_from_this(); // the manager lets go of it
+    PopupBase::OnClosed();
+    if (Config() && !Config()->IsAvailable()) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
 void WinStreakPopup::OnRemoved()

@@ -13,6 +13,7 @@ public:
     using Type = WinStreakDataManager::Type;
     void Bind(Binder& b) override;
     void OnShowed() override;
+    void OnClosed() override;
     void OnRemoved() override;
 
     // How far the streak is on its way from one row to the next, from 0 to 1.
@@ -40,7 +41,7 @@ protected:
 
 private:
     void OnPlayBtnClicked();
-    void OnTimeOver();
+    Task<> OnTimeOver();
 
     Countdown m_countdown;
     Task<> m_progress;
