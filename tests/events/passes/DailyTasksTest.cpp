@@ -46,17 +46,19 @@ TEST_F(DailyTasksTest, ASlotPaysForTwoTasksADay)
     tasks.IncreaseNumberOfTaskCompletions(TaskType::LevelsCompleted, 2);
     tasks.IncreaseNumberOfTaskCompletions(TaskType::CustomersServed, 7);
     EXPECT_EQ(Today(), "1:2 2:5 3:0 4:0") << "the first of two alike counts, and no further than its end";
+    tasks.IncreaseNumberOfTaskCompletions(TaskType::CustomersServed, 1);
+    EXPECT_EQ(Today(), "1:2 2:5 3:1 4:0") << "then the other one";
     EXPECT_FALSE(tasks.ClaimTask(0));
     tasks.IncreaseNumberOfTaskCompletions(TaskType::LevelsCompleted, 1);
     EXPECT_FALSE(tasks.RefreshTaskAtIndex(0, true)) << "it waits to be claimed";
 
     EXPECT_EQ(tasks.ClaimTask(0)->Reward().diamond, 2);
-    EXPECT_EQ(Today(), "5:0 2:5 3:0 4:0");
+    EXPECT_EQ(Today(), "5:0 2:5 3:1 4:0");
     EXPECT_EQ(tasks.GetTaskNotaHinted()->TaskId, 5);
     EXPECT_FALSE(tasks.ClaimTask(0));
     tasks.IncreaseNumberOfTaskCompletions(TaskType::KitchenUpgrades, 2);
     EXPECT_TRUE(tasks.ClaimTask(0));
-    EXPECT_EQ(Today(), "5:2+ 2:5 3:0 4:0");
+    EXPECT_EQ(Today(), "5:2+ 2:5 3:1 4:0");
     EXPECT_FALSE(tasks.BuyRefresh(0));
     EXPECT_EQ(Diamonds(), 32);
     EXPECT_EQ(tasks.GetCurrentUserScore(), 20);
@@ -109,6 +111,14 @@ TEST_F(DailyTasksTest, AWeekEndsOnMondayWhateverItsFirstVisitWas)
         tasks.IncreaseNumberOfTaskCompletions(TaskType::CustomersServed, 1);
         EXPECT_EQ(Today().find(":1"), std::string::npos);
     }
+    SetToday("1");
+    tasks.GetDataBase().WriteInt("1_任务的完成次数", 3);
+    tasks.SettleWeek();
+    EXPECT_TRUE(tasks.IsWeekOver()) << "a finished task isn't paid yet";
+    EXPECT_TRUE(tasks.ClaimTask(0));
+    tasks.SettleWeek();
+    EXPECT_FALSE(tasks.IsWeekOver());
+
     At("2026-02-20");
     tasks.ClearData();
     tasks.IsWeekOver();

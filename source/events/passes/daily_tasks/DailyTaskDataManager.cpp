@@ -181,7 +181,7 @@ void DailyTaskDataManager::IncreaseNumberOfTaskCompletions(TaskType type, int co
     for (const Record& task : RecordData())
     {
         const DailyTaskConfig* config = task.ReferenceDailyTaskConfig;
-        if (!config || config->TaskType != type) continue;
+        if (!config || config->TaskType != type || task.IsTaskCompleted()) continue;
         const int done = ZQMath::Saturate(std::int64_t{task.NumberOfCompletions} + count);
         GetDataBase().WriteInt(KeysOf(task.TaskId) + CompletionsKey, std::min(done, config->taget));
         return ZQEventDispatcher::DoEventAction(StatusChanged, task.Index, /*isRefresh=*/false);
@@ -306,6 +306,11 @@ bool DailyTaskDataManager::IsWeekOver() const
     const DateTime start = ZQTimeSystem::DateTimeOf(row->GetCountDownStartTime());
     const DateTime end = start.Date() + std::chrono::days(8 - start.DayOfWeek());
     return ZQTimeSystem::GetCurrentDateTime() >= end;
+}
+
+void DailyTaskDataManager::SettleWeek()
+{
+    if (IsWeekOver() && !ExistNotObtainedPhaseAward() && !GetNotObtainedAward()) ClearData();
 }
 
 void DailyTaskDataManager::ClearData()

@@ -56,7 +56,7 @@ public:
     void SetTaskViewedAtIndex(int slot);
     bool SetTaskHintedAtIndex(int slot); // false when the store refuses it
 
-    // The player has done something `count` times. The first task of that type counts it.
+    // The player has done something `count` times. The first unfinished task of that type counts it.
     void IncreaseNumberOfTaskCompletions(TaskType type, int count);
     // Also puts the slot's next task in its place. None when it isn't finished, or is claimed already.
     std::optional<RewardReceipt> ClaimTask(int slot);
@@ -79,8 +79,9 @@ public:
     int GetAvailablePhaseAwardCount(); // gift boxes that the score has reached
     std::optional<RewardReceipt> ClaimGiftBox(const DailyTaskConfig& box);
 
-    bool IsWeekOver() const; // and nobody has called ClearData since
-    void ClearData();        // starts a new week
+    bool IsWeekOver() const; // and the next one hasn't begun
+    void SettleWeek();       // begins the next one, once all that the player has earned is paid
+    void ClearData();        // begins a new week at once
 
     // ---- what the dialog remembers
 

@@ -65,7 +65,7 @@ void DailyTaskDialog::Bind(Binder& b)
 
 void DailyTaskDialog::Init(Node* node)
 {
-    if (Tasks().IsWeekOver() && !Tasks().ExistNotObtainedPhaseAward()) Tasks().ClearData();
+    Tasks().SettleWeek();
     m_isWeekOver = Tasks().IsWeekOver();
     PopupBase::Init(node);
 }
@@ -121,18 +121,15 @@ void DailyTaskDialog::OnShowed()
     if (IsDestory()) return;
     m_scrollRect->SetEnabled(true);
     AdjustToUnObtainedReward();
-    if (m_handOut.IsOver()) m_handOut = CheckReward();
+    HandOut();
 }
 
 void DailyTaskDialog::OnClosed()
 {
     if (IsDestory()) return;
     const auto self = shared_from_this();
-    if (m_isWeekOver && !Tasks().ExistNotObtainedPhaseAward())
-    {
-        Tasks().ClearData();
-        ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
-    }
+    Tasks().SettleWeek();
+    if (m_isWeekOver) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     PopupBase::OnClosed();
     data.onClosed();
 }
@@ -149,11 +146,10 @@ void DailyTaskDialog::OnDestory()
 
 // ---- the view
 
-// It may come from the middle of a claim, which mustn't lead to the next one.
 void DailyTaskDialog::OnDailyTaskStatusChanged(int, bool)
 {
     UpdateView();
-    if (m_handOut.IsOver()) m_handOut = CheckReward();
+    HandOut();
 }
 
 void DailyTaskDialog::UpdateView()
@@ -196,12 +192,21 @@ void DailyTaskDialog::CountDownToMidnight()
 
 void DailyTaskDialog::OnMidnight()
 {
+    Tasks().SettleWeek();
     Tasks().ReGenerateDailyTasks();
     UpdateView();
+    HandOut();
     CountDownToMidnight();
+    if (Config()) OnDataAssigned();
 }
 
 // ---- the gift boxes
+
+// The call may come from the middle of a claim, which mustn't lead to the next one.
+void DailyTaskDialog::HandOut()
+{
+    if (m_handOut.IsOver()) m_handOut = CheckReward();
+}
 
 Task<> DailyTaskDialog::CheckReward()
 {

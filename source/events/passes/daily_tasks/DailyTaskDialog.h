@@ -46,6 +46,7 @@ private:
     void CountDownToMidnight();
     void OnMidnight();
 
+    void HandOut();
     Task<> CheckReward();
     Task<> GrowBar();
     DailyTaskGiftBox* FindDueBox() const;

@@ -33,14 +33,10 @@ void CheckDailyTaskStatus(Action<> complete)
 {
     DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
     const PopupDataConfig* row = DailyTaskDataManager::ScheduleRow();
-    if (!row || !row->IsProductInAvailableLevel() || !tasks.IsWeekOver()) return complete();
-    if (tasks.ExistNotObtainedPhaseAward())
-    {
-        DailyTaskDialog::Show(complete);
-        return;
-    }
-    tasks.ClearData();
-    complete();
+    if (!row || !row->IsProductInAvailableLevel()) return complete();
+    tasks.SettleWeek();
+    if (!tasks.IsWeekOver() || !tasks.ExistNotObtainedPhaseAward()) return complete();
+    DailyTaskDialog::Show(complete);
 }
 
 Node* FindIcon()
