@@ -29,7 +29,6 @@ const laurel = at(0, -170, mirrored(path(`M${polar(134, 160).join(' ')}A134 134 
 const hatRelief = solid('M-32 26V6C-62 0-60-40-30-36-22-62 22-62 30-36 60-40 62 0 32 6V26q-32 9-64 0z', material('#fffdf0', '#fff6c8', '#ffd968', gold.outline), 3.6) +
     line('M-31 12q31 9 62 0M-12-2v-14M12-2v-14', gold.dark, 3);
 export const cup =
-    oval(0, 0, 122, 16, '#0c163480') +
     round(
         solid('M-92-54H92L106 0H-106z', navy, 4) + rect(-56, -43, 112, 31, 6, faceOf(gold), edge(gold.outline, 3)) +
             solid('M-24-128h48l22 76h-92z', gold, 4, sideOf) + oval(0, -130, 36, 12, gold.light, edge(gold.outline, 3.5)) +

@@ -3,7 +3,7 @@ import { apron, arm, cook, hands, jacket, left, moods, neckerchief } from '../..
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { patternOf } from '../../../../art/drawing/patterns.mjs';
-import { at, materials, path, picture, star, twinkles } from '../../../../art/drawing/screens.mjs';
+import { at, materials, path, picture, shade, star, twinkles } from '../../../../art/drawing/screens.mjs';
 import { arena, plate, trophy } from '../drawings/contest.mjs';
 
 const { navy, orange } = materials;
@@ -17,5 +17,5 @@ export default {
     pattern: patternOf(path(star(5, 20, 10, 3), '#fff')),
     backdrop: headerScenery(arena),
     figure: headerFigure(contestant, { width: 330, x: 155 }),
-    trophy: picture(300, 360, at(150, 346, trophy, 0.87) + twinkles([[40, 60, 1.6], [262, 110, 1.9], [232, 24, 1.1]]), { density: 1.25 }),
+    trophy: picture(300, 360, at(150, 346, shade(0, 0, 122, 16) + trophy, 0.87) + twinkles([[40, 60, 1.6], [262, 110, 1.9], [232, 24, 1.1]]), { density: 1.25 }),
 };

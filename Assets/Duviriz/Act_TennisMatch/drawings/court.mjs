@@ -21,7 +21,7 @@ const strings = times(9, index => `M${-40 + index * 10}-190V-70M-50 ${-178 + ind
 export const racket =
     line('M0-8V-64', red.outline, 15) + line('M0-8V-64', red.base, 10) + line('M0-12V-40', '#fff', 10, 'stroke-dasharray="3 7" stroke-linecap="butt"') +
     line('M-2-62-18-84M2-62 18-84', red.outline, 9) + line('M-2-62-18-84M2-62 18-84', red.base, 5) +
-    group(path('M-50-200H50V-60H-50z', '#ffffff', faint(0.25)) + line(strings, '#f4f8ff', 2), clip(oval(0, -126, 37, 49, '#000'))) +
+    group(path('M-50-200H50V-60H-50z', '#ffffff', faint(0.25)) + line(strings, '#b4cfe8', 2.4), clip(oval(0, -126, 37, 49, '#000'))) +
     oval(0, -126, 37, 49, 'none', edge(red.outline, 12)) + oval(0, -126, 37, 49, 'none', edge(red.base, 7.5)) + line('M-30-150q8-20 24-24', '#fff', 3, faint(0.8));
 
 const net = (width, height = 58) =>
