@@ -1,4 +1,4 @@
-// Behind the sprint's hints and its invitation.
+// Behind the sprint's hints.
 import { at, picture, rimmed, round } from '../../../../art/drawing/screens.mjs';
 import { bolt, stormCloud, stormScene } from '../drawings/storm.mjs';
 

@@ -1,4 +1,4 @@
-// A race through a thunderstorm: Palette.dark="#160f4a" .main="#4636b8" .light="#fff07a" .accent="#8a7aff"
+// A race through a thunderstorm: Palette.dark="#1d1658" .main="#4338b8" .light="#cfd0ff" .accent="#ffd23e"
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { patternOf } from '../../../../art/drawing/patterns.mjs';

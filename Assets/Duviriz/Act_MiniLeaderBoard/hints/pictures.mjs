@@ -1,4 +1,4 @@
-// Behind the delivery race's hints and its invitation.
+// Behind the delivery race's hints.
 import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
 import { champion, cityScene } from '../drawings/street.mjs';
 

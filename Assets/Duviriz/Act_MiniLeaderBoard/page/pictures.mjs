@@ -1,4 +1,4 @@
-// Couriers in a city, coral and sky: Palette.dark="#17456e" .main="#3a9ee0" .light="#ffe6d8" .accent="#ff8470"
+// Couriers in a city, coral and sky: Palette.dark="#14406e" .main="#3f9ee0" .light="#e0f4ff" .accent="#ff7a5c"
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure, helmet, shirt } from '../../../../art/drawing/outfits.mjs';

@@ -1,4 +1,4 @@
-// Behind the match's hints and its invitation.
+// Behind the match's hints.
 import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
 import { ball, courtScene, racket } from '../drawings/court.mjs';
 

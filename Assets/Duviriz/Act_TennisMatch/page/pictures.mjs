@@ -1,4 +1,4 @@
-// A tennis court in summer, green and white: Palette.dark="#1a5230" .main="#3f9e52" .light="#f4ffe0" .accent="#d8ee4a"
+// A tennis court in summer, green and white: Palette.dark="#12513a" .main="#2f9e5c" .light="#e2ffe0" .accent="#d8f04a"
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { patternOf } from '../../../../art/drawing/patterns.mjs';
