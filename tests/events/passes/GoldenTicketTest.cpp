@@ -4,7 +4,9 @@
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "player/profile/AvatarDataManager.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ProductFamily.h"
 
 namespace
 {
@@ -35,7 +37,8 @@ protected:
             {"id":15,"acitivtyId":1001,"RewardType":102,"level":2,"score":60},
             {"id":16,"acitivtyId":1001,"RewardType":101,"level":35,"score":100},
             {"id":17,"acitivtyId":1001,"RewardType":102,"level":35,"score":100,"avatarId":"8011"},
-            {"id":20,"acitivtyId":1002,"RewardType":101,"level":0})");
+            {"id":20,"acitivtyId":1002,"RewardType":101,"level":0},
+            {"id":21,"acitivtyId":1002,"RewardType":102,"level":0,"props":"109133_1"})");
     }
 
     void SetScore(int score) { user.GetDataBase().WriteInt(GoldenTicketKeys::Score, score); }
@@ -165,6 +168,37 @@ TEST_F(GoldenTicketTest, OnlyTheServersTimeEndsAMonthThatWasPaidFor)
     At("2026-03-01");
     EXPECT_TRUE(pass.IsActAvailable()) << "nothing is owed, so a new month begins by itself";
     EXPECT_FALSE(pass.IsGoldenTicketPackPurchased());
+}
+
+TEST_F(GoldenTicketTest, AnOrderThatIsDeliveredInTheNextMonthCountsForThatOne)
+{
+    ASSERT_TRUE(pass.IsActAvailable());
+    SetScore(40);
+    ShopDataConfig product;
+    product.product_id_internal = GoldenTicketManager::SuperPackId;
+    for (const bool isSure : {false, true})
+    {
+        hasNetworkTime = isSure;
+        At("2026-02-01");
+        ProductFamilies::Run(&ProductFamily::afterContents, product, PayOrigin());
+        EXPECT_EQ(pass.GetCurrentUserScore(), isSure ? 0 : 40);
+    }
+    EXPECT_TRUE(Claim(0, Track::Paid));
+    EXPECT_EQ(pass.GetCurrentUserScore(), 200) << "in the frame that has ended the old month";
+}
+
+TEST_F(GoldenTicketTest, AMonthThatAWrongClockHasBegunBecomesThisOne)
+{
+    hasNetworkTime = false;
+    At("2026-09-05");
+    ASSERT_TRUE(pass.IsActAvailable());
+    SetScore(40);
+    hasNetworkTime = true;
+    At("2026-01-20");
+    ActivityStatusManager::Instance().CheckActivityStatus();
+    EXPECT_TRUE(pass.IsActAvailable());
+    EXPECT_EQ(pass.ScheduleRow()->GetLeftCountDownTime(), 12 * 86400);
+    EXPECT_EQ(pass.GetCurrentUserScore(), 40);
 }
 
 TEST_F(GoldenTicketTest, AMonthLastsToItsLastDay)

@@ -93,7 +93,7 @@ public:
     CommomRewardData RewardOf(const Row& row) const;
 
     // Each marks, grants and reports in one step. None: it isn't due, or was taken before.
-    std::optional<RewardReceipt> Claim(const Row& row) const;
+    std::optional<RewardReceipt> Claim(const Row& row);
     std::optional<RewardReceipt> ClaimGiftBox() const;
     // Grants all that is left of an ended month, except avatars, and begins a new one.
     std::optional<RewardReceipt> SettleMonth() const;

@@ -103,18 +103,22 @@ CommomRewardData GoldenTicketManager::RewardOf(const Row& row) const
     if (!row.IsPaid() || !IsGoldenTicketSuperPackPurchased()) return reward;
     if (!row.IsActivation()) return Times(reward, 2);
     reward.AvatarIds = {SuperAvatarFrame};
-    reward.goldenTicketScore = SuperScore;
     return reward;
 }
 
 // ---- claiming
 
-std::optional<RewardReceipt> GoldenTicketManager::Claim(const Row& row) const
+std::optional<RewardReceipt> GoldenTicketManager::Claim(const Row& row)
 {
     if (!IsAwardAvailable(row) || (row.IsPaid() && !IsGoldenTicketPackPurchased())) return std::nullopt;
     const auto receipt = RewardClaim::Claim(RewardOf(row), RewardClaim::Once(GUserData::Instance(), row.ObtainKey()));
     if (!receipt) return std::nullopt;
-    if (row.IsActivation()) GUserData::Instance().SetFullIthew(); // up to the pass's higher maximum
+    if (row.IsActivation())
+    {
+        GUserData::Instance().SetFullIthew(); // up to the pass's higher maximum
+        // Not as a part of the reward, which would lose it if a month ended in this frame.
+        if (IsGoldenTicketSuperPackPurchased()) IncreaseScore(SuperScore, /*isDifficultLevel=*/false);
+    }
     ReportClaim(row);
     return receipt;
 }
@@ -150,7 +154,6 @@ std::optional<RewardReceipt> GoldenTicketManager::SettleMonth() const
     {
         CommomRewardData reward = RewardOf(*row);
         reward.AvatarIds.clear();
-        reward.goldenTicketScore = 0;
         rewards[row->RewardType] = rewards[row->RewardType] + reward;
     }
     for (const auto& [track, reward] : rewards)

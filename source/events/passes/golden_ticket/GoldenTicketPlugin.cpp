@@ -21,7 +21,7 @@ namespace
 void OnBought(ProductFamily::Product product)
 {
     // An order can be delivered months later. What the old month still owes comes first, so that the pass is for this one.
-    if (ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth();
+    if (ZQTimeSystem::IsNetworkTimeValid() && ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth();
     ThePass().SetGoldenTicketPackPurchased(product.product_id_internal);
 }
 
@@ -34,8 +34,11 @@ void OnBoughtElsewhere(ProductFamily::Product product)
 // On the first arrival of a new month. Only the month just past is still paid out.
 void SettlePass(Action<> complete)
 {
-    const PopupDataConfig* row = ThePass().ScheduleRow();
+    PopupDataConfig* row = ThePass().ScheduleRow();
     const int months = ThePass().MonthsSinceStart();
+    // A phone whose clock was ahead has begun it. Left alone, the pass would stay closed until then.
+    if (months < 0)
+        row->UpdateCountDownStartTime(ZQTimeSystem::TimeStampOf(ZQTimeSystem::GetCurrentDateTime().MonthStart()));
     if (!row || !ActivityStatusManager::RequirePack(*row) || months < 1) return complete();
     if (months == 1 && ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned))
     {

@@ -90,5 +90,5 @@ Task<> GoldenTicketRewardItem::OnGetBtnClicked()
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::RewardPopupShow);
         co_await m_propItem->DoHideAnimation(receipt->Reward());
     }
-    OnAwardCollected(receipt->Reward().goldenTicketScore > 0);
+    OnAwardCollected(row.IsActivation());
 }
