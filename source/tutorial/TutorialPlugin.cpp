@@ -11,7 +11,7 @@
 
 static bool ShowGuide(int guide, Node& target, Action<bool> ended)
 {
-    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(&target)}, static_cast<Enum_CD2_1_Guide_gt>(guide), ended);
+    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Fitting(&target)}, static_cast<Enum_CD2_1_Guide_gt>(guide), ended);
 }
 
 static Task<> ShowSample()

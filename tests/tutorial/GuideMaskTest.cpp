@@ -61,11 +61,19 @@ TEST_F(GuideMaskTest, ScreensPointAtTheirPartsAndAtThingsInTheWorld)
 {
     Rows(R"({"gt":110,"ht":3,"b":2},{"gt":960,"ht":3,"b":2})");
     constexpr auto Gt = Enum_CD2_1_Guide_gt::CustomerCount;
-    Node *bar = page->Find("bar"), *icon = page->Find("icon"), &thing = Node::New("thing");
+    constexpr auto Circle = ZQ_GuideTargetType::Circle;
+    Node *bar = page->Find("bar"), *icon = page->Find("icon"), *corner = page->Find("corner");
+    Node& thing = Node::New("thing");
     const std::tuple<std::function<bool()>, Story, Vec2> cases[] = {
         {[&] { return ZQ_GuideMap::Show(button, Gt); }, {"circle 116x76"}, {128, 128}},
         {[&] { return ZQ_GuideMap_RoundedRect::Show(bar, Gt); }, {"rectangle 316x96"}, {316, 128}},
         {[&] { return ZQ_GuideMap::Show(&thing, Gt); }, {"circle 180x180"}, {180, 180}},
+        {[&] { return ZQ_GuideMap::Show(bar, Gt); }, {"rectangle 316x96"}, {316, 128}},
+        {[&] {
+             return ZQ_ScreenGuide::Show({{{}, corner, Circle, 180, 180, /*AutoSize=*/false}}, Gt, {});
+         },
+         {"circle 80x80"}, // it stays on the screen
+         {128, 128}},
         {[&] {
              return ZQ_GuideMap_MultiTarget::Show({icon, bar}, Gt);
          },

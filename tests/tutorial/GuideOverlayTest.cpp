@@ -50,3 +50,17 @@ TEST_F(GuideTest, TheRowSaysWhichTapEndsAStep)
             ZQ_Guide::HideNow();
         }
 }
+
+TEST_F(GuideTest, AStepThatIsClosedAtOnceMarksNothingInTheNextOne)
+{
+    Rows(R"({"gt":110,"ht":1,"b":2})");
+    Story story;
+    for (const char* target : {"bar", "button"})
+    {
+        ZQ_Guide::HideNow();
+        ASSERT_TRUE(ZQ_Guide::ShowSync<PointingStep>(page->Find(target), &story));
+        Run(0.04);
+    }
+    Run(0.5);
+    EXPECT_EQ(Part("Image_Mask").Children().size(), 1);
+}

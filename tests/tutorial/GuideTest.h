@@ -23,6 +23,7 @@ protected:
                    <image name="button" at="300,100" size="100,60"/>
                    <image name="bar" at="-300,100" size="300,80"/>
                    <image name="icon" at="0,-200" size="90,90"/>
+                   <image name="corner" at="0,320" size="40,40"/>
                  </node>)");
         ShowPage();
         Run(0.1);

@@ -45,6 +45,18 @@ const ZQGuideScriptData& Places()
     };
     return Singletons::The<Asset>().data;
 }
+
+// Shrinks a circle that would run off the screen.
+Rect WithinScreen(const Rect& circle)
+{
+    const Camera* camera = UIMainCamera::UICamera();
+    const Rect screen = camera ? camera->WorldPart() : Rect{};
+    const Vec2 center = circle.Center(), size = circle.Size();
+    if (circle.IsEmpty() || !screen.Contains(center)) return circle;
+    const float x = std::min(center.x - screen.min.x, screen.max.x - center.x);
+    const float y = std::min(center.y - screen.min.y, screen.max.y - center.y);
+    return Rect::FromCenter(center, size * std::min({1.0f, 2 * x / size.x, 2 * y / size.y}));
+}
 } // namespace
 
 float ZQ_Guide::Dimming(Enum_CD2_1_Guide_b background)
@@ -85,28 +97,28 @@ Rect ZQ_Guide::PlaceOf(const ZQGuideCfg& target) const
 
     const Vec2 perPixel = GetNode().WorldScale();
     const bool hasSize = canvas && !node.WorldBox().IsEmpty();
-    if (!hasSize) return Rect::FromCenter(place(node.Position().xy()), Vec2{target.Width, target.Height} * perPixel);
-    const Rect box = node.WorldBox();
+    const Rect box = hasSize ? node.WorldBox() : Rect::FromCenter(node.Position().xy(), {});
     const Rect seen{place(box.min), place(box.max)};
-    return Rect::FromCenter(seen.Center(), target.AutoSize ? seen.Size() + Margin * perPixel
-                                                           : Vec2{target.Width, target.Height} * perPixel);
+    if (hasSize && target.AutoSize) return Rect::FromCenter(seen.Center(), seen.Size() + Margin * perPixel);
+    const Rect mark = Rect::FromCenter(seen.Center(), Vec2{target.Width, target.Height} * perPixel);
+    return target.m_HighlightType == ZQ_GuideTargetType::Circle ? WithinScreen(mark) : mark;
 }
 
 void ZQ_Guide::SetFirst(const ZQGuideCfg& target)
 {
     constexpr float SmallestButton = 128;
     if (!target.m_GObject) return;
-    const MarkParts parts = PartsOf(target.m_TargetType);
+    MarkParts parts = PartsOf(target.m_TargetType);
+    if (parts.hole && target.m_HighlightType != ZQ_GuideTargetType::Circle) parts.circle = false;
     const Rect place = PlaceOf(target);
-    const Vec2 scale = GetNode().WorldScale();
-    const Vec2 size{std::max(SmallestButton, place.Width() / scale.x),
-                    std::max(SmallestButton, place.Height() / scale.y)};
+    const Vec2 size = place.Size() / GetNode().WorldScale().x;
 
     m_ZQGuideMaskBg->GetNode().SetActive(IsMaskShown(target.m_TargetType));
     if (parts.hole) m_ZQGuideMaskBg->AddHighlight(place, target.m_HighlightType);
     for (Node* mark : {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get()})
         mark->SetPosition(place.Center());
-    for (Node* mark : {&m_CircleAni->GetNode(), m_BtnTarget.Get()}) mark->SetSize(size);
+    m_CircleAni->GetNode().SetSize(size);
+    m_BtnTarget->SetSize({std::max(SmallestButton, size.x), std::max(SmallestButton, size.y)});
     m_BtnTarget->SetActive(parts.button);
     m_CircleAni->GetNode().SetActive(parts.circle);
     m_HandTarget->SetActive(parts.hand);

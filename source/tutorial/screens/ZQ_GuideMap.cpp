@@ -25,6 +25,13 @@ bool ZQ_ScreenGuide::FindTargets()
     return !m_targets.empty() && Targets().size() == m_targets.size();
 }
 
+ZQGuideCfg ZQ_ScreenGuide::Fitting(Node* target)
+{
+    constexpr float LongestForCircle = 2; // times its height
+    const bool isBar = target && Canvas::Around(*target) && target->Size().x > LongestForCircle * target->Size().y;
+    return isBar ? RoundedRect(target) : Circle(target);
+}
+
 // ---- its shapes
 
 namespace
@@ -54,7 +61,7 @@ ZQGuideCfg CircleOrBar(Node* target)
 
 bool ZQ_GuideMap::Show(Node* target, Guide gt, Action<> complete)
 {
-    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(target)}, gt, IfDone(std::move(complete)));
+    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Fitting(target)}, gt, IfDone(std::move(complete)));
 }
 
 bool ZQ_GuideMap_RoundedRect::Show(Node* target, Enum_CD2_1_Guide_gt gt, Action<> complete)

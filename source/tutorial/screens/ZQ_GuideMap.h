@@ -10,6 +10,7 @@ class ZQ_ScreenGuide final : public ZQ_GuideCore
 {
 public:
     using Holes = std::vector<ZQGuideCfg>;
+    static ZQGuideCfg Fitting(Node* target); // a circle; around a long bar, whose ends it would hide, a rectangle
     static ZQGuideCfg Circle(Node* target) { return {{}, target, ZQ_GuideTargetType::Circle, Size, Size}; }
     static ZQGuideCfg RoundedRect(Node* target) { return {{}, target, ZQ_GuideTargetType::RoundedRect, Size, Size}; }
 

@@ -18,13 +18,14 @@ void ZQ_GuideCore::OnInitConfig()
 
 Task<> ZQ_GuideCore::Show(ZQ_Guide& guide)
 {
-    co_await NextFrame();
     if (m_GuideData) guide.SetBackgroundAlpha(ZQ_Guide::Dimming(m_GuideData->b));
+    co_await NextFrame();
 }
 
 Task<> ZQ_GuideCore::OnShow(ZQ_Guide& guide)
 {
     co_await Delay(20);
+    if (ZQ_Guide::CurrentStep() != this) co_return; // it was closed meanwhile
     if (!m_GuideData) co_return ErrorStop();
     ClearTarget();
     if (FindTargets()) co_return guide.ShowTarget(*this);

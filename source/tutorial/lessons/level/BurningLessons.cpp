@@ -48,6 +48,13 @@ public:
             if (const auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>()) popup->Closed();
         };
     }
+    Task<> OnShow(ZQ_Guide& guide) override
+    {
+        for (auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>(); popup && popup->IsFirstShow();
+             popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>())
+            co_await NextFrame(); // it is still growing
+        co_await ZQ_GuideFight::OnShow(guide);
+    }
     bool FindTargets() override
     {
         const auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>();

@@ -66,7 +66,14 @@ ZQ_FightRightItem* LevelTargets::FindProp(Enum_CD0_GConfig_data prop)
 }
 
 Node* LevelTargets::ViewOf(const ZQ_DeviceTool& slot) { return NodeOf(slot.ToolObject()); }
-Node* LevelTargets::ViewOf(const ZQ_Customer& customer) { return NodeOf(customer.CustomerObject()); }
+
+// A guest's own node is above the head.
+Node* LevelTargets::ViewOf(const ZQ_Customer& customer)
+{
+    Node* view = NodeOf(customer.CustomerObject());
+    Node* middle = view ? view->Find("skeleton/figure/neck") : nullptr;
+    return middle ? middle : view;
+}
 
 Node* LevelTargets::ViewOf(const ZQ_Food& food)
 {
