@@ -84,7 +84,7 @@ TEST_F(GuideMaskTest, ScreensPointAtTheirPartsAndAtThingsInTheWorld)
          },
          {"circle 316x96", "circle 106x106"},
          {316, 128}},
-        {[&] { return ZQ_GuideGolden_960::Show(icon, bar); }, {"circle 106x106", "rectangle 1160x80"}, {128, 128}}};
+        {[&] { return ZQ_GuideGolden_960::Show(icon, bar); }, {"circle 106x106", "rectangle 316x96"}, {128, 128}}};
     for (const auto& [show, expected, buttonSize] : cases)
     {
         ASSERT_TRUE(show());

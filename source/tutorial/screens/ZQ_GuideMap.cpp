@@ -83,10 +83,6 @@ bool ZQ_GuideMap_MultiTarget::Show(const std::vector<Node*>& targets, Enum_CD2_1
 
 bool ZQ_GuideGolden_960::Show(Node* icon, Node* row, Action<> complete)
 {
-    constexpr float SideMargins = 280;
-    const Canvas* canvas = row ? Canvas::Around(*row) : nullptr;
-    const Vec2 size = canvas ? Vec2{canvas->GetNode().Size().x - SideMargins, row->Size().y} : Vec2{};
-    return ZQ_ScreenGuide::Show(
-        {ZQ_ScreenGuide::Circle(icon), {{}, row, ZQ_GuideTargetType::RoundedRect, size.x, size.y, /*AutoSize=*/false}},
-        Enum_CD2_1_Guide_gt::PassPaidRewards, IfDone(std::move(complete)));
+    return ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Circle(icon), ZQ_ScreenGuide::RoundedRect(row)},
+                                Enum_CD2_1_Guide_gt::PassPaidRewards, IfDone(std::move(complete)));
 }

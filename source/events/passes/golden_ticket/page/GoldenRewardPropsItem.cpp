@@ -8,7 +8,9 @@ REGISTER_COMPONENT(GoldenRewardPropsItem);
 
 void GoldenRewardPropsItem::UpdateItem(const CommomRewardData& reward)
 {
-    const std::vector<RewardObject> entries = ZQRewardHelper::BuildRewardList(reward);
+    const CommomRewardData avatar{.AvatarIds = reward.AvatarIds}; // it stands for all that comes with it
+    const std::vector<RewardObject> entries =
+        ZQRewardHelper::BuildRewardList(avatar.AvatarIds.empty() ? reward : avatar);
     if (!entries.empty()) SetReward(entries.front());
 }
 
@@ -19,10 +21,7 @@ void GoldenRewardPropsItem::UpdateItem(const GoldenTicketRewardConfig& row)
         UpdateSpriteItem(Sprite::Load("gift5"), 1);
         return HideCountText();
     }
-    if (row.IsActivation())
-        UpdateItem({.AvatarIds = ThePass().RewardOf(row).AvatarIds});
-    else
-        UpdateItem(row.GetRewardData()); // not doubled: a badge says that
+    UpdateItem(row.IsActivation() ? ThePass().RewardOf(row) : row.GetRewardData()); // not doubled: a badge says that
 }
 
 Task<> GoldenRewardPropsItem::DoHideAnimation(CommomRewardData collected) const

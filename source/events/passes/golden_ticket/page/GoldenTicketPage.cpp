@@ -51,6 +51,7 @@ bool GoldenTicketPage::IsOpen() { return Scene::Current().Find<GoldenTicketPage>
 void GoldenTicketPage::Bind(Binder& b)
 {
     b.TouchMask("Bg", [this] { HideHints(); });
+    b.Node("Bg/content", m_content);
     b.Node("Bg/content/ScrollView", m_scrollRect);
     b.Node("Bg/content/ScrollView", m_list);
     b.Node("Bg/content/step", m_stepTemplate);
@@ -58,7 +59,7 @@ void GoldenTicketPage::Bind(Binder& b)
     b.Node("Bg/integral", m_scoreBar);
     b.Node("Bg/timeLimited/time_text", m_countDownText);
     b.Node("Bg/taskTextTipView", m_textTipView);
-    b.Node("Bg/payGuideNode", m_payGuideNode);
+    b.Node("Bg/content/payGuideNode", m_payGuideNode);
 
     b.Node("Bg/content/ticket_frame/gold_ticket", m_ticket);
     b.Node("Bg/content/ticket_frame/gold_ticket_super", m_superTicket);
@@ -93,6 +94,7 @@ void GoldenTicketPage::Created()
 void GoldenTicketPage::Started()
 {
     ZQInputController::AddEscapeListener(this);
+    FillHeight();
     m_list->ReloadData();
     PlaceTrack();
     ThePass().UpdateLastDisplayAward();
@@ -102,6 +104,16 @@ void GoldenTicketPage::Started()
                                                       if (text) text->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
                                                   });
     m_progress = Open();
+}
+
+// The tracks are drawn for a phone. On a tablet, which is taller, they are larger.
+void GoldenTicketPage::FillHeight() const
+{
+    constexpr float PhoneHeight = 432, LargestScale = 1.3f;
+    const Vec2 room = m_content->Size();
+    const float scale = std::clamp(room.y / PhoneHeight, 1.0f, LargestScale);
+    m_content->SetScale(scale);
+    m_content->SetSize(room / scale);
 }
 
 // Leads to the player's first prize.

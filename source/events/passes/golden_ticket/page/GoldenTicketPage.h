@@ -39,6 +39,7 @@ public:
     void UpdateItemForIndex(ZQRecyclableScrollRect& list, Node& row, int index) override;
 
 private:
+    void FillHeight() const;
     enum class Progress { Keep, Animate };
     Task<> Open();
     Task<> ShowLesson();
@@ -75,7 +76,7 @@ private:
 
     Ref<ZQRecyclableScrollRect> m_list;
     Ref<ScrollView> m_scrollRect;
-    Ref<Node> m_stepTemplate;
+    Ref<Node> m_content, m_stepTemplate;
     Ref<ZQTweenProgressBar> m_track;
     Ref<GoldenTicketScoreBar> m_scoreBar;
     Ref<GoldenTicketTextTipView> m_textTipView;

@@ -20,7 +20,7 @@ public:
 private:
     Routine HideLater();
 
-    Ref<Node> m_tipNodeTransform;
+    Ref<Node> m_tipNodeTransform, m_bubble;
     Ref<Animator> m_animator;
     Ref<ZQUILangText> m_tipsText;
     Task<> m_timer;
