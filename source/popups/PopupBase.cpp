@@ -1,5 +1,6 @@
 #include "popups/PopupBase.h"
 
+#include "framework/scene/ZQAnimatorExt.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -55,6 +56,14 @@ void PopupBase::BindOutsideQueue(const std::shared_ptr<PopupBase>& popup, const 
     popup->m_invokeDismissDelegate = false;
     popup->m_closed = std::move(closed);
     popup->SetConfig(RowNamed(resourceName));
+}
+
+Task<> PopupBase::ComeIn(Ref<Animator> animator, std::string comesIn, std::string waits)
+{
+    co_await ZQAnimatorExt::PlayAsync(*animator, comesIn);
+    if (IsDestory()) co_return;
+    animator->Play(waits);
+    OnShowed();
 }
 
 void PopupBase::OnShowed()

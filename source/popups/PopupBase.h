@@ -4,6 +4,8 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "shop/products/ShopDataManager.h"
 
+class Animator;
+
 // The base of the popups that a schedule row opens. It counts the display, listens for the purchase of the row's product,
 // and continues the automatic queue when it closes. The row is bound after OnStart: fill the view in OnDataAssigned.
 class PopupBase : public ScheduledPopup
@@ -48,13 +50,19 @@ protected:
     virtual Enum_CD11_Sounds_gt OpenSound() const;
     void OnBtn_Close() { OnClose(); }
     void OnRemoved() override;
+    // For a Custom show animation: it comes in with one state of its animator, and waits in another.
+    Task<> ComeIn(Ref<Animator> animator, std::string comesIn, std::string waits);
+
+    // Binds one that was opened outside the queue. Without a popup, `closed` runs at once.
+    static void BindOutsideQueue(const std::shared_ptr<PopupBase>& popup, const char* resourceName, Action<> closed);
+    // For a popup that leads to another: what should run when that has closed.
+    Action<> TakeClosedCallback() { return std::exchange(m_closed, {}); }
 
     Ref<ZQUIButton> m_BtnClose;
     // False: it was opened outside the queue, or something else will continue that.
     bool m_invokeDismissDelegate = true;
 
 private:
-    static void BindOutsideQueue(const std::shared_ptr<PopupBase>& popup, const char* resourceName, Action<> closed);
     ShopDataManager::OnPayResult PayListener() { return {this, &PopupBase::OnPayResult}; }
 
     PopupDataConfig* m_config = nullptr;

@@ -1,6 +1,6 @@
 #include "offers/mystery_gift/MysteryGiftPopup.h"
 
-#include "framework/scene/ZQAnimatorExt.h"
+#include "engine/animation/Animator.h"
 #include "offers/mystery_gift/MysteryGift.h"
 #include "offers/pack/LastDisplay.h"
 #include "platform/analytics/StatisticsManager.h"
@@ -52,15 +52,7 @@ void MysteryGiftPopup::OnRemoved()
     ZQRewardAdsManager::Instance().RemoveDelegate(this);
 }
 
-void MysteryGiftPopup::OnAnimationIn() { ComeIn(); }
-
-Task<> MysteryGiftPopup::ComeIn()
-{
-    co_await ZQAnimatorExt::PlayAsync(*m_animator, ComesIn);
-    if (IsDestory()) co_return;
-    m_animator->Play(Waits);
-    OnShowed();
-}
+void MysteryGiftPopup::OnAnimationIn() { ComeIn(m_animator, ComesIn, Waits); }
 
 void MysteryGiftPopup::OnShow()
 {

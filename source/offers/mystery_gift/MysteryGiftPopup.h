@@ -23,7 +23,6 @@ public:
 private:
     void OnRemoved() override;
     void OnAdsBtnClicked();
-    Task<> ComeIn();
 
     Ref<Animator> m_animator;
 };

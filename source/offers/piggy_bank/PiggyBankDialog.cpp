@@ -1,6 +1,6 @@
 #include "offers/piggy_bank/PiggyBankDialog.h"
 
-#include "framework/scene/ZQAnimatorExt.h"
+#include "engine/animation/Animator.h"
 #include "offers/piggy_bank/PiggyBankManager.h"
 #include "offers/piggy_bank/PiggyBankTips.h"
 #include "player/stores/GUserData.h"
@@ -66,15 +66,7 @@ void PiggyBankDialog::OnConfig()
     OptionsShowAni = ZQUIDialogOptionsShowAni::Custom;
 }
 
-void PiggyBankDialog::OnAnimationIn() { ComeIn(); }
-
-Task<> PiggyBankDialog::ComeIn()
-{
-    co_await ZQAnimatorExt::PlayAsync(*m_animator, ComesIn);
-    if (IsDestory()) co_return;
-    m_animator->Play(Waits);
-    OnShowed();
-}
+void PiggyBankDialog::OnAnimationIn() { ComeIn(m_animator, ComesIn, Waits); }
 
 void PiggyBankDialog::OnShowed()
 {

@@ -31,7 +31,6 @@ private:
     void ShowProgress(int stored);
     void ShowCountdown();
     void OnTimeUp();
-    Task<> ComeIn();
     Task<> ExplainOnce();
 
     Ref<Animator> m_animator;

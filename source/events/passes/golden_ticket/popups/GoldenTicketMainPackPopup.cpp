@@ -1,26 +1,31 @@
 #include "events/passes/golden_ticket/popups/GoldenTicketMainPackPopup.h"
 
+#include "engine/animation/Animator.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/passes/golden_ticket/popups/GoldenTicketPackTips.h"
 #include "events/passes/golden_ticket/popups/GoldenTicketPurchasePopup.h"
-#include "framework/scene/ZQAnimatorExt.h"
 
 REGISTER_DIALOG(GoldenTicketMainPackPopup);
+
+namespace
+{
+constexpr const char *ComesIn = "gift_in", *Waits = "gift_st";
+} // namespace
 
 Task<> GoldenTicketMainPackPopup::ShowMainPack(std::string page, Action<> completeCallback)
 {
     const auto popup = co_await ZQUIDialogManager::ShowDialog<GoldenTicketMainPackPopup>(
         ThePass().MonthAsset("GoldenTicketPack") + ".prefab", ZQUIDialogManager::WhenBusy::WaitForTurn);
-    if (!popup) co_return completeCallback();
-    popup->m_fromPage = std::move(page);
-    popup->OpenAlone(ResourceName, std::move(completeCallback));
+    if (popup) popup->m_fromPage = std::move(page);
+    BindOutsideQueue(popup, ResourceName, std::move(completeCallback));
 }
 
 void GoldenTicketMainPackPopup::Bind(Binder& b)
 {
     PassPopup::Bind(b);
     b.Node("", m_animator);
-    b.Animation("", "gift_in");
+    b.Animation("", ComesIn);
+    b.Animation("", Waits);
     b.Node("Bg/content/normal", m_normal);
     b.Node("Bg/content/super", m_super);
     b.Button("Bg/content/normal/btn_descri", [] { GoldenTicketPackTips::Show(GoldenTicketPackTips::Kind::Normal); });
@@ -41,13 +46,7 @@ void GoldenTicketMainPackPopup::OnConfig()
     OptionsShowAni = ZQUIDialogOptionsShowAni::Custom;
 }
 
-void GoldenTicketMainPackPopup::OnAnimationIn() { ComeIn(); }
-
-Task<> GoldenTicketMainPackPopup::ComeIn()
-{
-    co_await ZQAnimatorExt::PlayAsync(*m_animator, "gift_in");
-    if (!IsDestory()) OnShowed();
-}
+void GoldenTicketMainPackPopup::OnAnimationIn() { ComeIn(m_animator, ComesIn, Waits); }
 
 // The purchase itself has marked the pass as bought. If this dialog is gone by then, the first paid row waits on the page.
 void GoldenTicketMainPackPopup::OnBought(const ShopDataConfig& product)
@@ -57,7 +56,7 @@ void GoldenTicketMainPackPopup::OnBought(const ShopDataConfig& product)
         (void)ThePass().Claim(*row);
 
     const auto self = shared_from_this();
-    const Action<> complete = TakeCloseCallback();
+    const Action<> complete = TakeClosedCallback();
     if (m_fromPage == FromPhasePack)
         ZQUIDialogManager::OnCloseAllDialog();
     else

@@ -24,7 +24,6 @@ public:
 private:
     void OnDataAssigned() override;
     void OnBought(const ShopDataConfig& product) override;
-    Task<> ComeIn();
 
     std::string m_fromPage = FromPage;
     Ref<PackOffer> m_normal, m_super;

@@ -11,10 +11,7 @@ Task<> GoldenTicketPhasePackPopup::ShowPhasePack(Action<> completeCallback)
 {
     const auto popup = co_await ZQUIDialogManager::ShowDialog<GoldenTicketPhasePackPopup>(
         ThePass().MonthAsset(ResourceName) + ".prefab", ZQUIDialogManager::WhenBusy::WaitForTurn);
-    if (popup)
-        popup->OpenAlone(ResourceName, std::move(completeCallback));
-    else
-        completeCallback();
+    BindOutsideQueue(popup, ResourceName, std::move(completeCallback));
 }
 
 void GoldenTicketPhasePackPopup::Bind(Binder& b)
