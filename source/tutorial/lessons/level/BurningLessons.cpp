@@ -45,23 +45,24 @@ public:
     ZQ_Guide_282() : ZQ_GuideFight(Guide::DiscardMode)
     {
         m_Action1 = [] {
-            if (const auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>()) popup->Closed();
+            if (const auto popup = Popup()) popup->Closed();
         };
     }
     Task<> OnShow(ZQ_Guide& guide) override
     {
-        for (auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>(); popup && popup->IsFirstShow();
-             popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>())
-            co_await NextFrame(); // it is still growing
+        while (Popup() && Popup()->IsFirstShow()) co_await NextFrame(); // it is still growing
         co_await ZQ_GuideFight::OnShow(guide);
     }
     bool FindTargets() override
     {
-        const auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>();
+        const auto popup = Popup();
         Node* setting = popup ? popup->Find("Bg/Prop_throw/props_text") : nullptr;
         AddTarget(setting, ZQ_GuideTargetType::RoundedRect, 180, 180, /*autoSize=*/true);
         return setting;
     }
+
+private:
+    static std::shared_ptr<ZQ_Popup_Pause> Popup() { return ZQUIDialogManager::GetDialog<ZQ_Popup_Pause>(); }
 };
 
 class ZQ_Guide_281 final : public ZQ_GuideFight

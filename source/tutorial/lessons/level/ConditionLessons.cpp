@@ -36,7 +36,7 @@ private:
 template <Guide guide>
 struct ShowRule : ShowHud<guide, LevelTargets::ConditionIcon>
 {
-    void OnInit(Action<>& complete) { this->m_Action1 = std::exchange(complete, {}); }
+    void OnInit(Action<> complete) { this->m_Action1 = std::move(complete); }
 };
 
 template <Guide guide, class Next = void>
@@ -45,7 +45,7 @@ struct ShowCulprit : CulpritStep
     ShowCulprit() : CulpritStep(guide) {}
     void OnNext() override
     {
-        if constexpr (!std::is_void_v<Next>) ZQ_Guide::ShowSync<Next>(m_Action1);
+        if constexpr (!std::is_void_v<Next>) ZQ_Guide::ShowSync<Next>(std::move(m_Action1));
     }
 };
 } // namespace

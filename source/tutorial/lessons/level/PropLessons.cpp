@@ -11,9 +11,12 @@ using Prop = Enum_CD0_GConfig_data;
 
 namespace
 {
-// Marks the prop as free until the step is over, however that happens.
+// Marks the prop as free until the lesson is over, however that happens.
 class PropStep : public ZQ_GuideFight
 {
+public:
+    void OnInit(Action<> unmark = {}) { m_Action1 = std::move(unmark); }
+
 protected:
     using ZQ_GuideFight::ZQ_GuideFight;
     bool OfferFree(Prop prop)
@@ -35,7 +38,7 @@ struct ShowPatience : PropStep
 {
     ShowPatience() : PropStep(guide) {}
     bool FindTargets() override { return (PointAtGuest(seats) && ...) && OfferFree(prop); }
-    void OnNext() override { ShowNext<Next>(); }
+    void OnNext() override { ZQ_Guide::ShowSync<Next>(std::move(m_Action1)); }
 
 private:
     bool PointAtGuest(int seat)
