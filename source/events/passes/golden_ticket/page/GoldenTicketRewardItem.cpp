@@ -82,7 +82,7 @@ Task<> GoldenTicketRewardItem::OnGetBtnClicked()
     if (!receipt) co_return;
     UpdateView();
     if (row.IsActivation())
-        co_await ZQUIDialogManager::ShowUntilClosed<GoldenTicketPurchasePopup>({});
+        co_await GoldenTicketPurchasePopup::ShowUntilClosed();
     else if (isGiftBox || NeedsDialog(receipt->Reward()))
         co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
     else

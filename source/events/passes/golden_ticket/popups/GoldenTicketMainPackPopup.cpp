@@ -10,6 +10,12 @@ REGISTER_DIALOG(GoldenTicketMainPackPopup);
 namespace
 {
 constexpr const char *ComesIn = "gift_in", *Waits = "gift_st";
+
+Task<> ThankThen(Action<> complete)
+{
+    co_await GoldenTicketPurchasePopup::ShowUntilClosed();
+    complete();
+}
 } // namespace
 
 Task<> GoldenTicketMainPackPopup::ShowMainPack(std::string page, Action<> completeCallback)
@@ -61,5 +67,5 @@ void GoldenTicketMainPackPopup::OnBought(const ShopDataConfig& product)
         ZQUIDialogManager::OnCloseAllDialog();
     else
         OnClose();
-    GoldenTicketPurchasePopup::Show(complete);
+    ThankThen(complete);
 }

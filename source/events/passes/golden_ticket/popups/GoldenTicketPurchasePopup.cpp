@@ -11,12 +11,12 @@
 
 REGISTER_DIALOG(GoldenTicketPurchasePopup);
 
-Task<> GoldenTicketPurchasePopup::Show(Action<> completeAction)
+Task<> GoldenTicketPurchasePopup::ShowUntilClosed()
 {
     const bool isSuper = ThePass().IsGoldenTicketSuperPackPurchased();
     const auto dialog = co_await ZQUIDialogManager::ShowDialog<GoldenTicketPurchasePopup>(
-        isSuper ? SuperPrefab : Prefab, {completeAction}, ZQUIDialogManager::WhenBusy::WaitForTurn);
-    if (!dialog) completeAction();
+        isSuper ? SuperPrefab : Prefab, ZQUIDialogManager::WhenBusy::WaitForTurn);
+    while (dialog && dialog->GetNode()) co_await NextFrame();
 }
 
 void GoldenTicketPurchasePopup::Bind(Binder& b)
@@ -50,11 +50,4 @@ Task<> GoldenTicketPurchasePopup::OnContinue()
         co_await m_propsItem->ShowCollectAnimation(FlyingScale);
     }
     OnClose();
-}
-
-void GoldenTicketPurchasePopup::OnClosed()
-{
-    const Action<> complete = std::exchange(data.completeAction, {}); // closing may free this dialog
-    ZQ47UIDialog::OnClosed();
-    complete();
 }

@@ -11,16 +11,10 @@ public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_GoldenTicket/map/Prefab/popup_golden_purchase.prefab";
     static constexpr const char* SuperPrefab =
         "Assets/Duviriz/Act_GoldenTicket/map/Prefab/popup_golden_purchase_super.prefab";
-    struct Data
-    {
-        Action<> completeAction; // when it has closed
-    } data;
-    static Data Sample() { return {}; }
-    static Task<> Show(Action<> completeAction);
+    static Task<> ShowUntilClosed();
 
     void Bind(Binder& b) override;
     void OnShow() override;
-    void OnClosed() override;
 
 private:
     Task<> OnContinue();
