@@ -23,10 +23,16 @@ Task<> CookingCompetitionPopup::SetStage()
     constexpr int SampleDishes = 45;
     CookingCompetitionManager& race = TheCompetition();
     race.OpenToAll();
-    race.SetShowGuidePopup(false);
     race.Join();
     race.IncreaseUserDishes(SampleDishes);
+    race.CatchUp();
     co_return;
+}
+
+void CookingCompetitionPopup::HideSample()
+{
+    ZQUIDialogManager::CloseDialog<CookingCompetitionPopup>();
+    TheCompetition().ResetData(); // or the next visit of the map would settle it
 }
 
 void CookingCompetitionPopup::OnStart()

@@ -24,6 +24,7 @@ public:
     static Task<> Show(Action<> completeCallback = {});
     static PopupDataConfig* SampleRow() { return RowNamed(CookingCompetitionManager::RowName); }
     static Task<> SetStage();
+    static void HideSample();
 
     void OnStart() override;
 

@@ -96,11 +96,17 @@ Task<> LightningSprintMainPage::SetStage()
 {
     constexpr int SomeLightnings = 30;
     TheSprint().OpenToAll();
-    TheSprint().SetShowGuidePopup(false);
     TheSprint().SetLightningSprintOpened(true);
     TheSprint().StartLocalRank();
     TheSprint().IncreaseUserLightning(SomeLightnings);
+    TheSprint().CatchUp();
     co_return;
+}
+
+void LightningSprintMainPage::HideSample()
+{
+    ZQUIDialogManager::CloseDialog<LightningSprintMainPage>();
+    TheSprint().ResetData(); // or the next visit of the map would settle it
 }
 
 void LightningSprintMainPage::Bind(Binder& b)

@@ -43,6 +43,7 @@ public:
     static Task<> Show(Action<> completeCallback = {});
     static PopupDataConfig* SampleRow() { return RowNamed(LightningSprintManager::RowName); }
     static Task<> SetStage();
+    static void HideSample();
 
     void Bind(Binder& b) override;
     void OnStart() override;

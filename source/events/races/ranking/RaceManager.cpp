@@ -57,6 +57,13 @@ std::optional<DateTime> RaceManager::OpenTime() const
 }
 bool RaceManager::IsActivityInValid() const { return OpenTime() && Now() < *OpenTime(); }
 
+void RaceManager::CatchUp()
+{
+    SetShowGuidePopup(false);
+    UpdateLastUserRank(GetCurrentUserRanking());
+    for (const RankingRewardConfig* row : m_phaseRewards) Claim(*row);
+}
+
 DateTime RaceManager::RowStart() const
 {
     if (!Row()) return Now();

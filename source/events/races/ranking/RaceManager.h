@@ -38,7 +38,10 @@ public:
     PopupDataConfig* Row() const; // null when there is none
     bool RemoteResourceDownloadSuccess() const;
     bool IsActAvailable() const;
-    void OpenToAll() const;                   // for sample screens: on any day, and for a newcomer
+    // For sample screens: open on any day, for a newcomer too; and with all seen and claimed.
+    void OpenToAll() const;
+    void CatchUp();
+
     std::optional<DateTime> OpenTime() const; // when the player joined; none before
     bool IsActivityInValid() const;           // the clock stands before the moment at which the player joined
 

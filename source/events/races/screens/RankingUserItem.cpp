@@ -1,6 +1,7 @@
 #include "events/races/screens/RankingUserItem.h"
 
 #include "engine/ui/Text.h"
+#include "events/passes/golden_ticket/page/SuperGoldenUserText.h"
 #include "player/profile/AvatarDataManager.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/sprites/ZQResourceLoader.h"
@@ -35,6 +36,11 @@ void RankingUserItem::UpdateView(const ZQLocRankDataAI& data)
     _userId = data.Id;
     SetRank(data.Rank);
     _playerBg->SetActive(data.IsPlayer);
+    if (data.IsPlayer)
+    {
+        _userName->SetColor({0.125f, 0.286f, 0.655f, 1});
+        _userName->GetNode().GetOrAdd<SuperGoldenUserText>();
+    }
     _userName->SetText(m_race->NameOf(data));
     _score->SetText(std::to_string(data.Score));
     const auto show = [](Image& image, int id) {
@@ -61,8 +67,8 @@ void RankingUserItem::UpdateGiftBox()
 {
     const RaceManager::Rows& rewards = m_race->RankingRewardConfigs();
     const auto number = std::ranges::find(rewards, _rankingRewardConfig) - rewards.begin() + 1;
-    for (Node* box : _giftBoxNode->Children())
-        box->SetActive(_rankingRewardConfig && box->Name() == std::to_string(number));
+    _giftBoxNode->SetActive(_rankingRewardConfig != nullptr);
+    for (Node* box : _giftBoxNode->Children()) box->SetActive(box->Name() == std::to_string(number));
 }
 
 GiftBoxParam RankingUserItem::Gift() const

@@ -99,10 +99,16 @@ Task<> TennisMatchMainPage::Show(Action<> completeCallback)
 Task<> TennisMatchMainPage::SetStage()
 {
     TheMatch().OpenToAll();
-    TheMatch().SetShowGuidePopup(false);
     TheMatch().SetUserStartTennisMatch(true);
     for (int win = 0; win < 3; win++) TheMatch().IncreaseUserScore(0);
+    TheMatch().CatchUp();
     co_return;
+}
+
+void TennisMatchMainPage::HideSample()
+{
+    ZQUIDialogManager::CloseDialog<TennisMatchMainPage>();
+    TheMatch().ResetData(); // or the next visit of the map would settle it
 }
 
 void TennisMatchMainPage::Bind(Binder& b)

@@ -58,6 +58,7 @@ public:
     static Task<> Show(Action<> completeCallback = {});
     static PopupDataConfig* SampleRow() { return RowNamed(TennisMatchManager::RowName); }
     static Task<> SetStage();
+    static void HideSample();
 
     void Bind(Binder& b) override;
     void OnStart() override;

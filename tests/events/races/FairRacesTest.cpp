@@ -1,0 +1,75 @@
+#include "engine/base/Random.h"
+#include "events/races/ranking/ZQLocRank.h"
+#include "player/PlayerTest.h"
+
+namespace
+{
+// How the usual cook plays a race: five levels of six are won.
+struct Race
+{
+    const char* name;
+    int board, participants, days, levelsADay;
+    TimeSpan perLevel;
+    int (*score)(int streak, bool isAfterALoss); // of a won level
+};
+
+void PrintTo(const Race& race, std::ostream* out) { *out << race.name; }
+
+constexpr Race races[] = {
+    {"CookingCompetition", 3001, 50, 4, 8, std::chrono::hours(1), [](int, bool) { return Random::Int(16, 31); }},
+    {"LightningSprint", 4001, 5, 1, 8, std::chrono::seconds(210),
+     [](int, bool isAfterALoss) { return isAfterALoss ? 5 : 10; }},
+    {"TennisMatch", 6001, 50, 3, 8, std::chrono::hours(1),
+     [](int streak, bool) {
+         return std::array{1, 5, 10, 20, 100}[std::min<std::size_t>(streak, 5) - 1];
+     }},
+};
+
+// With the game's own boards.
+class FairRacesTest : public PlayerTest, public testing::WithParamInterface<Race>
+{
+protected:
+    FairRacesTest()
+    {
+        for (const char* table : {"CDRank", "CDRankC"})
+            AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf(table));
+    }
+
+    static int FinalRank(const Race& race)
+    {
+        constexpr DateTime Start{2026, 1, 5};
+        ZQLocRank& boards = ZQLocRank::Instance();
+        boards.StartRank(race.board, {}, ZQLocRank::Begins::Now, Start, Start);
+        int streak = 0, losses = 0;
+        for (int day = 0; day < race.days; day++)
+            for (int level = 1; level <= race.levelsADay; level++)
+            {
+                boards.GetRank(race.board, Start + std::chrono::days(day) + level * race.perLevel);
+                if (Random::Int(0, 6) == 0)
+                    streak = 0, losses++;
+                else
+                    boards.AddScore(race.board, race.score(++streak, std::exchange(losses, 0) > 0));
+            }
+        boards.SetRankCompleted(race.board);
+        return boards.GetRank(race.board, Start + std::chrono::days(race.days))->Player()->Rank;
+    }
+};
+
+TEST_P(FairRacesTest, TheUsualCookMostlyEndsInTheUpperThirdAndSometimesWins)
+{
+    constexpr int Races = 60;
+    int upperThird = 0, won = 0;
+    for (int seed = 0; seed < Races; seed++)
+    {
+        Random::Seed(static_cast<std::uint64_t>(seed));
+        const int rank = FinalRank(GetParam());
+        won += rank == 1;
+        upperThird += rank <= (GetParam().participants + 2) / 3;
+    }
+    EXPECT_GT(upperThird, Races / 2);
+    EXPECT_GT(won, 0);
+    EXPECT_LT(won, Races / 2);
+}
+
+INSTANTIATE_TEST_SUITE_P(Races, FairRacesTest, testing::ValuesIn(races));
+} // namespace
