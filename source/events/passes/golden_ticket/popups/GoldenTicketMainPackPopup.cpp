@@ -57,9 +57,9 @@ void GoldenTicketMainPackPopup::OnAnimationIn() { ComeIn(m_animator, ComesIn, Wa
 // The purchase itself has marked the pass as bought. If this dialog is gone by then, the first paid row waits on the page.
 void GoldenTicketMainPackPopup::OnBought(const ShopDataConfig& product)
 {
-    ThePass().ProcessGoldPayQtrEvent(product.product_id_internal, m_fromPage);
     if (const auto* row = ThePass().GetRewardCfgByLevel(GoldenTicketManager::Track::Paid, 0))
         (void)ThePass().Claim(*row);
+    ThePass().ProcessGoldPayQtrEvent(product.product_id_internal, m_fromPage);
 
     const auto self = shared_from_this();
     const Action<> complete = TakeClosedCallback();
