@@ -27,6 +27,7 @@ void EndlessPartyPopup::Bind(Binder& b)
 {
     PackPopup::Bind(b);
     b.Node("Bg/tips", m_tipsText);
+    b.Node("Bg/path", m_path);
     m_items.resize(Cards);
     for (int i = 0; i < Cards; i++) b.Node("Bg/content/" + std::to_string(i + 1), m_items[i]);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
@@ -57,6 +58,7 @@ void EndlessPartyPopup::UpdateView()
         Card& card = *m_items[i];
         const EndlessPartyRewardConfig* step = Party().GetRewardCfgByLevel(level + i + 1);
         card.GetNode().SetActive(step != nullptr);
+        if (i > 0) m_path->Children()[i - 1]->SetActive(step != nullptr); // the arrow that leads to it
         if (!step) continue;
         card.UpdateView(*step, /*isNext=*/i == 0);
         card.onGet = {this, &EndlessPartyPopup::OnItemGetBtnClicked};
@@ -76,11 +78,10 @@ Task<> EndlessPartyPopup::TakeFree(Ref<Card> card)
     co_await MoveUp();
 }
 
-Task<> EndlessPartyPopup::TakeBought()
+void EndlessPartyPopup::OnBought(const ShopDataConfig&)
 {
     m_isTaking = true;
-    co_await ShowGoods();
-    co_await MoveUp();
+    ShowGoods({this, &EndlessPartyPopup::MoveUp});
 }
 
 // The taken card shrinks, the others move to the place before theirs, and it comes back as the last one.

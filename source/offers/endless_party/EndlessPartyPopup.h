@@ -22,13 +22,13 @@ private:
     const char* PageName() const override { return "EndlessPartyPopup"; }
     void OnDataAssigned() override;
     void UpdateView();
-    void OnBought(const ShopDataConfig&) override { TakeBought(); }
+    void OnBought(const ShopDataConfig&) override;
     void OnItemGetBtnClicked(Card* card) { TakeFree(card); }
     Task<> TakeFree(Ref<Card> card);
-    Task<> TakeBought();
     Task<> MoveUp();
 
     Ref<ZQUILangText> m_tipsText;
+    Ref<Node> m_path;
     std::vector<Ref<Card>> m_items; // in their present order
     std::vector<Vec2> m_places;
     bool m_isTaking = false; // the ladder is already a step ahead of the cards

@@ -40,9 +40,11 @@ void PackPopup::OnPayResult(const std::string& page, bool success, const std::st
         OnBought(*product);
 }
 
-Task<> PackPopup::ShowGoods()
+Task<> PackPopup::ShowGoods(Action<> next)
 {
-    return CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(), {.autoCollection = true});
+    co_await CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(),
+                                                     {.autoCollection = true});
+    if (!IsDestory()) next();
 }
 
 // ---- the time

@@ -74,16 +74,11 @@ void PermanentPack::UpdateView()
     }
     m_PageView->UpdateLayout();
     m_PageView->SetDragEnable(packs.size() > 1);
+    m_PageView->MoveToPageIndex(static_cast<int>(packs.size()) - 1); // glides past all that there is
 }
 
 void PermanentPack::OnBought(const ShopDataConfig&)
 {
     if (Packs().GetAvailableConfigs().empty()) return CloseForGoods();
-    ShowGoodsAndTheRest();
-}
-
-Task<> PermanentPack::ShowGoodsAndTheRest()
-{
-    co_await ShowGoods();
-    if (!IsDestory()) UpdateView();
+    ShowGoods({this, &PermanentPack::UpdateView});
 }

@@ -19,7 +19,6 @@ private:
     void OnDataAssigned() override;
     void UpdateView();
     void OnBought(const ShopDataConfig& product) override;
-    Task<> ShowGoodsAndTheRest();
 
     Ref<ZQScrollPageView> m_PageView;
 };

@@ -53,11 +53,5 @@ void StarterPackPopup::UpdateView()
 void StarterPackPopup::OnBought(const ShopDataConfig&)
 {
     if (AreBothBought()) return CloseForGoods();
-    ShowGoodsAndStay();
-}
-
-Task<> StarterPackPopup::ShowGoodsAndStay()
-{
-    co_await ShowGoods();
-    UpdateView();
+    ShowGoods({this, &StarterPackPopup::UpdateView});
 }

@@ -16,7 +16,6 @@ private:
     void OnDataAssigned() override;
     void UpdateView();
     void OnBought(const ShopDataConfig& product) override;
-    Task<> ShowGoodsAndStay();
 
     Ref<PackOffer> m_left, m_right;
 };
