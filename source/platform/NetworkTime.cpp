@@ -1,6 +1,8 @@
 #include "engine/time/Clock.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "platform/NativeMessage.h"
 #include "platform/ZQBaseSDKManager.h"
 
@@ -110,4 +112,5 @@ void ZQBaseSDKManager::HandleTimeResult(const std::string& timeData)
         return ZQDebug::LogError(std::string("HandleTimeResult:") + error.what() + " response timedata is" + timeData);
     }
     std::exchange(OnNetworkTimeValid, {})();
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); // some offers are hidden without it
 }
