@@ -4,6 +4,7 @@
 #include "Words.h"
 #include "account/privacy/UIPopup_Privacy.h"
 #include "boot/SMainStart.h"
+#include "config/ZQGameConfigManager.h"
 #include "config/ZQPADManager.h"
 #include "engine/drawing/Screen.h"
 #include "engine/system/Device.h"
@@ -30,6 +31,7 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
     // A story's player has agreed to the privacy terms, unless the story has said `forget consent`.
     if (!Settings::Has(UIPopup_Privacy::KEY_USER_ACCEPT_PRIVACY)) UIPopup_Privacy::StoreAcceptance();
     libmediation::PelmarSDK::Instance().SetServerAhead(world.serverAhead);
+    if (!world.channel.empty()) ZQGameConfigManager::Instance().SetChannelString(world.channel);
     ZQ_Guide::SetOff(!world.lessons);
     m_game->Start();
     Frame();

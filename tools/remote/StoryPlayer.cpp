@@ -1,6 +1,7 @@
 #include "StoryPlayer.h"
 
 #include "Words.h"
+#include "config/ZQGameConfigManager.h"
 
 const StoryPlayer::Command StoryPlayer::Commands[] = {
     {"include", "FILE [ARGUMENTS...]", &StoryPlayer::Include},
@@ -16,6 +17,7 @@ const StoryPlayer::Command StoryPlayer::Commands[] = {
     {"reboot", "", &StoryPlayer::Reboot},
     {"phone", "NAME", &StoryPlayer::SwitchPhone},
     {"size", "WIDTHxHEIGHT", &StoryPlayer::Resize},
+    {"channel", "NAME", &StoryPlayer::SetChannel},
     {"check", "SCREEN", &StoryPlayer::CheckScreen},
     {"monkey", "STEPS [SEED]", &StoryPlayer::Monkey},
     {"sudden-death", "", &StoryPlayer::SuddenDeath},
@@ -239,4 +241,11 @@ void StoryPlayer::Resize(DriverLine& line)
     if (!World().SetSize(line[0])) throw DriverLine::Mistake("a size looks like 1440x720");
     if (m_game) Restart(line);
     m_world.SetSize(line[0]);
+}
+
+void StoryPlayer::SetChannel(DriverLine& line)
+{
+    if (!MemberNumber(MembersOf(CHANNEL{}), line[0])) throw DriverLine::Mistake("there is no channel " + line[0]);
+    if (m_game) Restart(line);
+    m_world.channel = line[0];
 }

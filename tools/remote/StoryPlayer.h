@@ -58,6 +58,7 @@ private:
     void Reboot(DriverLine& line);
     void SwitchPhone(DriverLine& line);
     void Resize(DriverLine& line);
+    void SetChannel(DriverLine& line);
 
     // In StoryPlayerChecks.cpp.
     void CheckScreen(DriverLine& line);

@@ -16,6 +16,7 @@ struct World
     double uptime = 100'000; // seconds since the phone was switched on
     std::uint64_t seed = 1;
     int width = 1440, height = 720;
+    std::string channel;  // the store that the game was installed from; empty: the build's own
     std::string popups;   // the one automatic popup that the map opens, or "all": most stories aren't about them
     bool lessons = false; // the tutorial, which most stories aren't about
     bool tips = false;    // the map pays for finished daily tasks, which takes it some seconds
@@ -26,5 +27,5 @@ struct World
         return std::sscanf(size.c_str(), "%dx%d", &width, &height) == 2 && width > 0 && height > 0;
     }
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, popups,
-                                   lessons, tips)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, channel,
+                                   popups, lessons, tips)
