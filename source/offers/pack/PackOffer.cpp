@@ -1,10 +1,11 @@
 #include "offers/pack/PackOffer.h"
 
 #include "engine/animation/Animator.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/products/DiscountText.h"
-#include "shop/products/ShopDataConfig.h"
+#include "shop/products/ShopDataManager.h"
 #include "ui/binding/Binder.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
@@ -31,12 +32,19 @@ void PackOffer::AssignNodes()
     if (!std::exchange(m_isAssigned, true)) BindNodeAndEvent(*this, GetNode());
 }
 
+void PackOffer::Created()
+{
+    AssignNodes();
+    ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &PackOffer::OnCurrencyChanged);
+}
+
 void PackOffer::Show(const ShopDataConfig* product)
 {
     AssignNodes();
     m_product = product;
     const bool isSold = !product || product->IsPurchased();
-    if (product) ShowPrice();
+    if (product) m_buttonLook->Play(product->IsDiscountProduct() ? "discount" : "price");
+    ShowPrice();
     SetCanBuy(!isSold);
     if (m_discountNode) m_discountNode->SetActive(!isSold && product->IsDiscountProduct());
     if (m_discountText && product) m_discountText->Show(*product);
@@ -45,10 +53,18 @@ void PackOffer::Show(const ShopDataConfig* product)
 
 void PackOffer::ShowPrice()
 {
-    const bool isReduced = m_product->IsDiscountProduct();
-    m_buttonLook->Play(isReduced ? "discount" : "price");
-    (isReduced ? m_reducedPriceText : m_priceText)->SetText(m_product->GetPriceString());
-    if (isReduced) m_priceBeforeText->SetText(m_product->GetOrignalPriceString());
+    if (!m_product) return;
+    const std::string price = m_product->GetPriceString();
+    m_priceText->SetText(price);
+    m_reducedPriceText->SetText(price);
+    m_priceBeforeText->SetText(m_product->GetOrignalPriceString());
+}
+
+// The store names its currency with the first price, and the others follow in the same frame.
+Task<> PackOffer::ShowNewPrice()
+{
+    co_await NextFrame();
+    ShowPrice();
 }
 
 void PackOffer::SetCanBuy(bool canBuy)

@@ -21,13 +21,15 @@ public:
     Action<const ShopDataConfig*> onBuy; // set by PackPopup
 
     void Bind(Binder& b) override;
-    void Created() override { AssignNodes(); }
+    void Created() override;
 
 protected:
     void AssignNodes();
 
 private:
     void ShowPrice();
+    void OnCurrencyChanged() { ShowNewPrice(); }
+    Task<> ShowNewPrice();
     void OnBuyBtnClicked();
 
     bool m_isAssigned = false;
