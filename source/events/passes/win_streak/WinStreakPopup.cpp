@@ -10,7 +10,7 @@ void WinStreakPopup::Bind(Binder& b)
     PopupBase::Bind(b);
     b.Node("Bg/timeLimited/time_text", _timeLabel);
     b.Button("Bg/btn_play", this, &WinStreakPopup::OnPlayBtnClicked);
-    b.Button("Bg/btn_descri", this, &WinStreakPopup::ShowTips);
+    b.Button("Bg/btn_descri", [this] { ShowTips(/*isAutoAction=*/false); });
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
 
@@ -32,9 +32,13 @@ Task<> WinStreakPopup::OnTimeOver()
 void WinStreakPopup::OnShowed()
 {
     PopupBase::OnShowed();
-    if (!Config() || Config()->IsActivityFinished() || !m_progress.IsOver()) return;
-    if (NeedShowTips()) return ShowTips();
-    m_progress = PlayProgress();
+    if (Config() && !Config()->IsActivityFinished() && m_progress.IsOver()) m_progress = Enter();
+}
+
+Task<> WinStreakPopup::Enter()
+{
+    co_await ShowTips(/*isAutoAction=*/true);
+    co_await PlayProgress();
 }
 
 void WinStreakPopup::OnClosed()

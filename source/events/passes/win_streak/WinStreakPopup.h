@@ -26,8 +26,7 @@ protected:
     virtual void UpdateView() = 0;
     // Runs when the page is shown and the rules are known, and again when a dialog above it has closed. One at a time.
     virtual Task<> PlayProgress() = 0;
-    virtual bool NeedShowTips() const = 0; // the player hasn't seen the rules yet
-    virtual void ShowTips() = 0;
+    virtual Task<> ShowTips(bool isAutoAction) = 0; // by itself only the first time
     static void SetSampleStreak(Type type); // for the gallery: three wins, whose rewards are taken
 
     static WinStreakDataManager& Streaks() { return WinStreakDataManager::Instance(); }
@@ -40,6 +39,7 @@ protected:
     Ref<ZQUILangText> _timeLabel;
 
 private:
+    Task<> Enter();
     void OnPlayBtnClicked();
     Task<> OnTimeOver();
 
@@ -74,6 +74,5 @@ public:
 
 protected:
     WinStreakPage() : WinStreakPopup(Popup::ActivityType) {}
-    bool NeedShowTips() const final { return Tips::NeedShowTips(); }
-    void ShowTips() final { Tips::ShowTips({}, false); }
+    Task<> ShowTips(bool isAutoAction) final { return Tips::ShowTips(isAutoAction); }
 };

@@ -10,11 +10,12 @@ class WinStreakTips : public CommonIntroduceTips
 public:
     static bool NeedShowTips() { return GUserData::Instance().GetDataBase().ReadBool(Tips::ShowKey, true); }
     static void SetTipsShown() { GUserData::Instance().GetDataBase().WriteBool(Tips::ShowKey, false); }
-    static Task<> ShowTips(std::function<void()> dismissAction, bool isAutoAction)
+    // Completes when they have closed.
+    static Task<> ShowTips(bool isAutoAction)
     {
         if (isAutoAction && !NeedShowTips()) co_return;
         SetTipsShown();
-        co_await ZQUIDialogManager::ShowDialog<Tips>({std::move(dismissAction)});
+        co_await ZQUIDialogManager::ShowUntilClosed<Tips>();
     }
 };
 
