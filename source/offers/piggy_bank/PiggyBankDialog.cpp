@@ -148,9 +148,8 @@ void PiggyBankDialog::ShowCountdown()
     const std::int64_t left = Config() && !Config()->IsActivityFinished() ? Config()->GetLeftCountDownTime() : 0;
     m_countDownTrans->SetActive(left > 0);
     if (left <= 0) return;
-    m_countdown = ZQTimeSystem::OpenCountdown(left, {this, &PiggyBankDialog::OnTimeUp}, [this](std::int64_t seconds) {
-        m_timeLabel->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
-    });
+    const auto showTime = [this](std::int64_t seconds) { m_timeLabel->SetText(ZQTimeSystem::TimeSpanFormat(seconds)); };
+    m_countdown = ZQTimeSystem::OpenCountdown(left, {this, &PiggyBankDialog::OnTimeUp}, showTime, GetNode());
 }
 
 void PiggyBankDialog::OnTimeUp()

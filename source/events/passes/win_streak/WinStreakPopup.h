@@ -27,7 +27,7 @@ protected:
     // Runs when the page is shown and the rules are known, and again when a dialog above it has closed. One at a time.
     virtual Task<> PlayProgress() = 0;
     virtual Task<> ShowTips(bool isAutoAction) = 0; // by itself only the first time
-    static void SetSampleStreak(Type type); // for the gallery: three wins, whose rewards are taken
+    static void SetSampleStreak(Type type);         // for the gallery: three wins, whose rewards are taken
 
     static WinStreakDataManager& Streaks() { return WinStreakDataManager::Instance(); }
     static void ShowRewardTips(const WinStreakConfig& row, Vec2 position);

@@ -108,6 +108,7 @@ Task<> RacePage::ShowPhaseProgress()
     m_race.UpdateRankingLastProgress(progress);
     _progress->SetPercent(progress, {.atOnce = false, .speed = Speed});
     co_await Seconds(Seconds_);
+    if (IsDestory()) co_return;
     for (RaceGiftBox* box : _giftBoxes) box->UpdateView();
 }
 
