@@ -24,6 +24,16 @@ private:
     Ref<Node> m_target;
     Story* m_story = nullptr;
 };
+
+// Its target is still on its way.
+struct LateStep final : PointingStep
+{
+    Task<> OnShow(ZQ_Guide& guide) override
+    {
+        co_await Delay(500);
+        co_await PointingStep::OnShow(guide);
+    }
+};
 } // namespace
 
 TEST_F(GuideTest, TheRowSaysWhichTapEndsAStep)
@@ -63,4 +73,16 @@ TEST_F(GuideTest, AStepThatIsClosedAtOnceMarksNothingInTheNextOne)
     }
     Run(0.5);
     EXPECT_EQ(Part("Image_Mask").Children().size(), 1);
+}
+
+TEST_F(GuideTest, AnImpatientTapDoesNotSkipAStepThatHasNotPointedYet)
+{
+    Rows(R"({"gt":110,"ht":1,"b":2})");
+    Story story;
+    ASSERT_TRUE(ZQ_Guide::ShowSync<LateStep>(button.Get(), &story));
+    for (int tap = 0; tap < 8; tap++) TapElsewhere();
+    EXPECT_EQ(story, Story{});
+    TapTarget();
+    Run(0.5);
+    EXPECT_EQ(story, (Story{"next", "the game goes on"}));
 }

@@ -13,6 +13,7 @@ using EndsBy = Enum_CD2_1_Guide_c;
 namespace
 {
 constexpr float EnableTouchTick = 0.2f; // a step must have been seen for so long
+constexpr float LongestUntilMarks = 1;  // until then, a tap was meant for the step before
 constexpr float LongestPatience = 20; // then any tap goes on: the player is lost, or what the step waits for won't come
 constexpr float LongestBetweenSteps = 0.5f;
 
@@ -99,7 +100,8 @@ Task<> ZQ_Guide::Show(std::shared_ptr<ZQ_GuideCore> step, std::vector<ZQGuideCfg
     m_GuideStatus = ZQ_GuideStatus::ShowAni;
     co_await Guarded(step->Show(*this));
     if (m_CurrentGuide != step) co_return; // it was closed meanwhile
-    m_EnableTouchTick = m_secondsShown = 0;
+    m_EnableTouchTick = -LongestUntilMarks;
+    m_secondsShown = 0;
     m_Background->SetActive(true);
     m_GuideStatus = ZQ_GuideStatus::Show;
 }
@@ -129,7 +131,10 @@ void ZQ_Guide::Update()
 
 Task<> ZQ_Guide::ShowMarks(std::shared_ptr<ZQ_GuideCore> step)
 {
-    if (!co_await Guarded(step->OnShow(*this)) && m_CurrentGuide == step) Hide(true);
+    const bool isFine = co_await Guarded(step->OnShow(*this));
+    if (m_CurrentGuide != step) co_return;
+    m_EnableTouchTick = 0;
+    if (!isFine) Hide(true);
 }
 
 // The screen stays dimmed and blocked until the next step is there.
@@ -212,8 +217,7 @@ void ZQ_Guide::Close(bool all)
 
 bool ZQ_Guide::TakesTouches() const
 {
-    return m_GuideStatus == ZQ_GuideStatus::Show && m_CurrentGuide->TakesTouches() &&
-           m_EnableTouchTick > EnableTouchTick;
+    return m_GuideStatus == ZQ_GuideStatus::Show && m_EnableTouchTick > EnableTouchTick;
 }
 
 bool ZQ_Guide::NextIf(bool (ZQ_GuideCore::*isDone)())

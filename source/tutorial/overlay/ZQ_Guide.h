@@ -96,7 +96,7 @@ private:
     ZQ_GuideStatus m_GuideStatus = ZQ_GuideStatus::Hide;
     std::shared_ptr<ZQ_GuideCore> m_CurrentGuide; // until its successor is asked for
     bool m_ShowComplete = false;                  // its marks have been asked for
-    float m_EnableTouchTick = 0;                  // seconds for which it has been fully shown
+    float m_EnableTouchTick = 0;                  // seconds since it was marked and explained
     float m_secondsShown = 0;                     // or since the last step
     bool m_hidesAll = false;
     std::optional<Completion<bool>> m_hidden; // while it closes

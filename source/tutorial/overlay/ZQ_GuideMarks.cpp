@@ -109,7 +109,7 @@ void ZQ_Guide::SetFirst(const ZQGuideCfg& target)
     constexpr float SmallestButton = 128;
     if (!target.m_GObject) return;
     MarkParts parts = PartsOf(target.m_TargetType);
-    if (parts.hole && target.m_HighlightType != ZQ_GuideTargetType::Circle) parts.circle = false;
+    if (parts.hole && target.m_HighlightType != ZQ_GuideTargetType::Circle) parts.circle = false; // a bar needs none
     const Rect place = PlaceOf(target);
     const Vec2 size = place.Size() / GetNode().WorldScale().x;
 

@@ -53,7 +53,6 @@ public:
     const std::vector<ZQGuideCfg>& Targets() const { return m_GuideCfgs; }
     bool HasFailed() const { return m_Error; }
     bool WantsNext() const;
-    bool TakesTouches() const { return m_EnableTouch; }
     bool KeepsHoles() const { return StopClearHighlightWhenHide; }
     void RunAction1(); // once
 
@@ -67,9 +66,8 @@ protected:
 
     Guide m_GuideType;
     const CD2_1_Guide* m_GuideData = nullptr;
-    bool Completed = false; // its task is done: it goes on if the row waits for that
-    bool DoNext = false;    // it goes on in the next frame, whatever the row says
-    bool m_EnableTouch = true;
+    bool Completed = false;                  // its task is done: it goes on if the row waits for that
+    bool DoNext = false;                     // it goes on in the next frame, whatever the row says
     bool StopClearHighlightWhenHide = false; // the next step keeps its holes
     // What the game does after the lesson. It runs exactly once, also if a step fails or is closed, so a popup that waits
     // for it never waits in vain. Pass it to the next step with std::move.

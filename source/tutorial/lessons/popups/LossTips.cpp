@@ -7,22 +7,7 @@
 
 using Guide = Enum_CD2_1_Guide_gt;
 
-namespace
-{
-// Takes taps only once it has marked its target.
-class LossTip : public ZQ_GuideCore
-{
-protected:
-    explicit LossTip(Guide guide) : ZQ_GuideCore(guide) { m_EnableTouch = false; }
-    Task<> OnShow(ZQ_Guide& guide) override
-    {
-        co_await ZQ_GuideCore::OnShow(guide);
-        m_EnableTouch = true;
-    }
-};
-} // namespace
-
-class ZQ_Guide_LoseTipUpgrade final : public LossTip
+class ZQ_Guide_LoseTipUpgrade final : public ZQ_GuideCore
 {
 public:
     static void OnCheck(Node& button, const Action<>& upgrade)
@@ -30,7 +15,7 @@ public:
         ZQ_Guide::ShowSync<ZQ_Guide_LoseTipUpgrade>(button, upgrade);
     }
 
-    ZQ_Guide_LoseTipUpgrade() : LossTip(Guide::LoseUpgradeButton) {}
+    ZQ_Guide_LoseTipUpgrade() : ZQ_GuideCore(Guide::LoseUpgradeButton) {}
     void OnInit(Node& button, const Action<>& upgrade)
     {
         m_BtnGameobject = &button;
@@ -48,7 +33,7 @@ private:
     Action<> m_OnClickUpgrade;
 };
 
-class ZQ_Guide_LoseTipItem final : public LossTip
+class ZQ_Guide_LoseTipItem final : public ZQ_GuideCore
 {
 public:
     static void OnCheck(const CF2_1& level, const ZQ_Com_ItemProp& boosters)
@@ -58,7 +43,7 @@ public:
         if (slot && GUserData::IsItemUnlock(booster)) ZQ_Guide::ShowSync<ZQ_Guide_LoseTipItem>(guide, *slot);
     }
 
-    ZQ_Guide_LoseTipItem() : LossTip(Guide::None) {}
+    ZQ_Guide_LoseTipItem() : ZQ_GuideCore(Guide::None) {}
     void OnInit(Guide guide, ZQ_Com_Item& slot)
     {
         m_GuideType = guide;
