@@ -87,8 +87,11 @@ TEST_F(PacksTest, OnlyTheNextStepLeadsUpTheLadder)
     Pay(499);
     EXPECT_EQ(party.GetRewardCfgs(), steps) << "the ladder is chosen once";
 
+    ZQKVDataBase& save = GUserData::Instance().GetDataBase();
+    save.Delete("KEY_ENDLESS_PARTY_CONFIG_VERSION"); // as in a save that was erased in this run
     EXPECT_FALSE(party.Claim(*steps[1]));
     EXPECT_TRUE(party.Claim(*steps[0]));
+    EXPECT_EQ(save.ReadInt("KEY_ENDLESS_PARTY_CONFIG_VERSION"), 2) << "or the next launch gives all gifts again";
     EXPECT_FALSE(party.Claim(*steps[0]));
     EXPECT_TRUE(party.Claim(*steps[1]));
     EXPECT_FALSE(party.Claim(*steps[2])) << "it is for sale";

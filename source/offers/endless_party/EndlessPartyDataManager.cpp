@@ -72,7 +72,12 @@ const EndlessPartyRewardConfig* EndlessPartyDataManager::GetRewardCfgByLevel(int
 }
 
 int EndlessPartyDataManager::GetCurrentUserLevel() const { return Store().ReadInt(LevelKey); }
-void EndlessPartyDataManager::UpdateCurrentUserLevel(int level) const { Store().WriteInt(LevelKey, level); }
+void EndlessPartyDataManager::UpdateCurrentUserLevel(int level) const
+{
+    Store().WriteInt(VersionKey,
+                     CURRENT_CONFIG_VERSION); // an erased save has none, and the next launch would start over
+    Store().WriteInt(LevelKey, level);
+}
 int EndlessPartyDataManager::GetPayLevelPhase() const { return static_cast<int>(OfferStrategy::CurrentPayTier()); }
 
 int EndlessPartyDataManager::GetLockedPhase() const
