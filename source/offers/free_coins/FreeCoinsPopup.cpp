@@ -40,7 +40,7 @@ void FreeCoinsPopup::OnStart()
 void FreeCoinsPopup::OnRemoved()
 {
     ZQ47UIDialog::OnRemoved();
-    ZQRewardAdsManager::Instance().RemoveDelegate(this);
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::FreeCoins, FreeCoins::Grant);
 }
 
 void FreeCoinsPopup::OnBtn_Play() { ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::FreeCoins); }

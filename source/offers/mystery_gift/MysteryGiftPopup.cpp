@@ -49,7 +49,7 @@ void MysteryGiftPopup::OnStart()
 void MysteryGiftPopup::OnRemoved()
 {
     PopupBase::OnRemoved();
-    ZQRewardAdsManager::Instance().RemoveDelegate(this);
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::MysteryGift, MysteryGift::Open);
 }
 
 void MysteryGiftPopup::OnAnimationIn() { ComeIn(m_animator, ComesIn, Waits); }

@@ -58,6 +58,12 @@ void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* listener)
     for (auto& [guard, setAside] : m_cachedDelegates) std::erase_if(setAside, isIt);
 }
 
+void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* page, AdPosition position, Action<> grant)
+{
+    RemoveDelegate(page);
+    if (m_isRewardOpen && position == m_processingPosition) m_grantOfClosedPage = std::move(grant);
+}
+
 std::vector<ZQRewardAdsDelegate*> ZQRewardAdsManager::AllDelegates() const
 {
     std::vector<ZQRewardAdsDelegate*> listeners;
@@ -118,6 +124,7 @@ bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)
     if (m_isCloseOpen || !row || !row->IsAvailable()) return false;
     m_processingPosition = position;
     m_isRewardOpen = false;
+    m_grantOfClosedPage = {};
     if (!HasSkipChance() && !IsChannelRewardAvailable() && ZQGameConfigManager::Instance().IsIOS())
     {
         ReportNoVideo();
@@ -221,10 +228,12 @@ void ZQRewardAdsManager::CountAndReward(AdPosition position)
 {
     if (const RewardAdsDataConfig* row = FindPosition(position)) row->UpdateDisplayCountAndTimestamp();
     ZQDebug::Log(Format("ads delegates count------->{0}", AllDelegates().size()));
-    ForEachListener([&](ZQRewardAdsDelegate& listener) {
-        ZQDebug::Log(Format("ads delegates------->{0}", typeid(listener).name()));
-        listener.OnAdsRewarded(position);
-    });
+    const bool isPaid = std::exchange(m_grantOfClosedPage, {}).Call(); // the page may have been opened again
+    if (!isPaid)
+        ForEachListener([&](ZQRewardAdsDelegate& listener) {
+            ZQDebug::Log(Format("ads delegates------->{0}", typeid(listener).name()));
+            listener.OnAdsRewarded(position);
+        });
     CountView();
 }
 

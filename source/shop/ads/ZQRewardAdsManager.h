@@ -17,6 +17,8 @@ public:
 
     void AddDelegate(ZQRewardAdsDelegate* listener);
     void RemoveDelegate(ZQRewardAdsDelegate* listener);
+    // The same for a page that closes. If its ad is still to be rewarded, `grant` then pays for it.
+    void RemoveDelegate(ZQRewardAdsDelegate* page, AdPosition position, Action<> grant);
     std::vector<ZQRewardAdsDelegate*> AllDelegates() const;
     void ClearDelegates() { m_delegates.clear(); }
     void ClearDelegatesByClassType(const std::type_info& type);
@@ -60,5 +62,6 @@ private:
     std::map<const class SoleAdListener*, Listeners> m_cachedDelegates; // set aside by each guard
     AdPosition m_processingPosition{};
     bool m_isRewardOpen = false, m_isCloseOpen = false; // the network may repeat an event, or leave one out
+    Action<> m_grantOfClosedPage;
     Task<> m_closeTimeout;
 };

@@ -76,6 +76,24 @@ TEST_F(AdsTest, AnAdWhoseCloseIsLostStillCloses)
     EXPECT_EQ(page.Take(), "reward:EnergyRecovery close ");
 }
 
+TEST_F(AdsTest, ALateRewardIsPaidOnceThoughItsPageHasClosed)
+{
+    int paid = 0;
+    const auto close = [&] { ads.RemoveDelegate(&page, AdPosition::EnergyRecovery, [&] { paid++; }); };
+    Phone::SetAnswers(Phone::Service::Ads, Answers::Late);
+    ads.ShowRewardAds(AdPosition::EnergyRecovery);
+    Run(12);
+    close();
+    ads.AddDelegate(&page); // it is opened again
+    Run(10);
+    EXPECT_EQ(paid, 1);
+    EXPECT_EQ(page.Take(), "close ");
+    close();
+    ads.ShowRewardAds(AdPosition::FreeDiamonds);
+    Run(22);
+    EXPECT_EQ(paid, 1) << "the ad of another page";
+}
+
 TEST_F(AdsTest, OnlyAVideosRewardCountsAgainstTheCap)
 {
     Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);
