@@ -82,7 +82,7 @@ void ThewDialog::OnStart()
 void ThewDialog::OnRemoved()
 {
     ZQ47UIDialog::OnRemoved();
-    ZQRewardAdsManager::Instance().RemoveDelegate(this);
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::EnergyRecovery, EnergyRefill::GrantForAd);
     ShopDataManager::Instance().RemoveDelegate({this, &ThewDialog::OnPayResult});
 }
 
@@ -108,7 +108,8 @@ void ThewDialog::UpdateView()
     m_contentText->OnSetLanCfgId(isUnlimited ? PlayFreely : isMissing ? HowToRefill : IsFull);
     m_normalThewView->SetActive(!isUnlimited);
     m_infinityThewView->SetActive(isUnlimited);
-    m_thewText->OnSetText(EnergySystem::GetCurrentEnergy(), EnergySystem::GetMaxEnergy());
+    m_shownEnergy = EnergySystem::GetCurrentEnergy();
+    m_thewText->OnSetText(m_shownEnergy, EnergySystem::GetMaxEnergy());
     m_playBtn->SetActive(!isMissing);
     m_boardGolden->SetActive(PlayerHooks::isPassRunning() && !PlayerHooks::isPassBought() &&
                              !showPassSales.Members().empty());
@@ -141,7 +142,7 @@ void ThewDialog::UpdatePacks(bool isWanted)
     m_scrollPage->Init();
 }
 
-// Energy may become full or unlimited while the dialog is open.
+// Energy may come back, or become unlimited, while the dialog is open.
 void ThewDialog::OnUpdateDialog(float seconds)
 {
     constexpr float RefreshSeconds = 1;
@@ -154,7 +155,7 @@ void ThewDialog::OnUpdateDialog(float seconds)
 void ThewDialog::UpdateCountDownTime()
 {
     if (!m_countDown->IsActiveSelf()) return;
-    if (EnergySystem::IsInfiniteEnergy() || EnergySystem::IsEnergyFull()) return UpdateView();
+    if (EnergySystem::IsInfiniteEnergy() || EnergySystem::GetCurrentEnergy() != m_shownEnergy) return UpdateView();
     m_countDownText->SetText(ZQTimeSystem::TimeSpanFormat(EnergySystem::Instance().GetNextRecoveryCountdown()));
 }
 

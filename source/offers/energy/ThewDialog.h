@@ -57,6 +57,7 @@ private:
         m_adBtnContainer, m_boardGolden, m_thewPackContainer, m_indicator;
     Ref<ZQ_ScrollPage> m_scrollPage;
     Ref<ThewPackItem> m_lowPack, m_highPack;
+    int m_shownEnergy = 0;
     float m_UpdateTick = 1;
     bool m_trackAdsExposureEvent = true;
 };

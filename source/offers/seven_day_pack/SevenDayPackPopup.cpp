@@ -16,6 +16,17 @@ REGISTER_DIALOG(SevenDayPackPopup);
 namespace
 {
 using Pack = SevenDayPackDataManager;
+
+const SevenDayPackRewardData* EarliestMissed()
+{
+    const auto missed = Pack::GetOverdueRewardDatas();
+    return missed.empty() ? nullptr : missed.front();
+}
+
+void MakeUpUnseen()
+{
+    if (const SevenDayPackRewardData* missed = EarliestMissed()) Pack::Claim(*missed);
+}
 } // namespace
 
 void SevenDayPackPopup::Bind(Binder& b)
@@ -43,7 +54,7 @@ void SevenDayPackPopup::OnStart()
 void SevenDayPackPopup::OnRemoved()
 {
     PackPopup::OnRemoved();
-    ZQRewardAdsManager::Instance().RemoveDelegate(this);
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::SevenDayPackMakeUp, MakeUpUnseen);
 }
 
 int SevenDayPackPopup::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::DIAMOND); }
@@ -79,6 +90,8 @@ void SevenDayPackPopup::UpdateView()
     Sell(*m_offer, Pack::PackShopDataConfig());
     m_btnPurchase->SetActive(!isBought);
     UpdateButtons();
+    const std::int64_t untilMidnight = ZQTimeSystem::GetTomorrowTimeStamp() - ZQTimeSystem::GetTimeStamp();
+    m_nextDay = ZQTimeSystem::SetTimeout(untilMidnight, {this, &SevenDayPackPopup::UpdateView});
 }
 
 void SevenDayPackPopup::UpdateButtons()
@@ -107,9 +120,7 @@ void SevenDayPackPopup::OnBtnAdClicked()
 
 void SevenDayPackPopup::OnAdsRewarded(AdPosition position)
 {
-    if (position != AdPosition::SevenDayPackMakeUp) return;
-    const auto missed = Pack::GetOverdueRewardDatas();
-    if (!missed.empty()) Claim(missed.front());
+    if (position == AdPosition::SevenDayPackMakeUp) Claim(EarliestMissed());
 }
 
 Task<> SevenDayPackPopup::Claim(const SevenDayPackRewardData* day)

@@ -35,6 +35,7 @@ private:
     std::array<Ref<SevenDayPackItem>, SevenDayPackDataManager::Days> m_days;
     Ref<Node> m_btnPurchase, m_btnGet, m_btnAd;
     Ref<Animator> m_btnGetLook;
+    Countdown m_nextDay;
     Ref<ZQUILangText> m_btnGetText, m_descriptionText;
     bool m_bTrackVuzEvent = true; // the ad's button hasn't been reported
 };
