@@ -3,6 +3,7 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "player/PlayerHooks.h"
 #include "player/PlayerTest.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyHooks.h"
@@ -16,6 +17,7 @@ protected:
 
     CurrencyTest()
     {
+        Replace(PlayerHooks::isPassBought, [] { return false; }); // the pass would load the products before a test sets them
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
         ZQLanguageManager::Instance().Init();
         Bar().SetDefaultState(ALL);
