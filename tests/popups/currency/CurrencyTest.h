@@ -17,7 +17,8 @@ protected:
 
     CurrencyTest()
     {
-        Replace(PlayerHooks::isPassBought, [] { return false; }); // the pass would load the products before a test sets them
+        Replace(PlayerHooks::isPassBought,
+                [] { return false; }); // the pass would load the products before a test sets them
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
         ZQLanguageManager::Instance().Init();
         Bar().SetDefaultState(ALL);
