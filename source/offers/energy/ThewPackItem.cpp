@@ -11,12 +11,12 @@ REGISTER_COMPONENT(ThewPackItem);
 
 void ThewPackItem::Bind(Binder& b)
 {
-    b.Node("goods", m_goods);
-    b.Node("goods/item", m_cell);
+    b.Node("contents/goods", m_goods);
+    b.Node("contents/goods/item", m_cell);
     b.Node("btn_price/price/Text", m_priceOfPack);
     b.Node("discount", m_discountNode);
     b.Node("discount/num", m_discountText);
-    b.Node("count", m_countText);
+    b.Node("contents/energy/count", m_countText);
     b.Button("btn_price", this, &ThewPackItem::OnPackBuyClicked);
 }
 
@@ -35,6 +35,7 @@ void ThewPackItem::UpdateView()
 void ThewPackItem::ListOtherGoods(CommomRewardData goods)
 {
     goods.PropsDictionary.Remove(Props::Item::UnlimitedEnergyOneMinute);
+    m_goods->SetActive(goods != CommomRewardData());
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(goods))
     {
         Node& cell = m_cell->Copy(m_goods);
