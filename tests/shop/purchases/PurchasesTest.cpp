@@ -83,7 +83,7 @@ TEST_F(PurchaseTest, AGrantedOrderIsConfirmedThoughItsRecordAndTheRefreshFail)
     ZQEventDispatcher::AddEventAction(GameEvents::UpdateMapFloatData, fail);
     Buy("heap");
     ZQEventDispatcher::RemoveEventAction(GameEvents::UpdateMapFloatData, fail);
-    EXPECT_EQ(TakeErrors().size(), 2u);
+    EXPECT_EQ(std::ranges::count(TakeErrors(), "no milk"), 2);
 
     Products().RestorePurchase(false);
     Run(0.4);
