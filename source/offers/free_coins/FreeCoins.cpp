@@ -14,7 +14,9 @@
 
 namespace
 {
-constexpr const char* LAST_KEY_SHOW_TIMESTAMP = "LAST_KEY_SHOW_TIMESTAMP"; // in the player's main store
+// In the player's main store.
+constexpr const char *LAST_KEY_SHOW_TIMESTAMP = "LAST_KEY_SHOW_TIMESTAMP",
+                     *LAST_KEY_CLICK_AD_TIMESTAMP = "LAST_KEY_CLICK_AD_TIMESTAMP";
 
 ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
 } // namespace
@@ -33,6 +35,7 @@ bool FreeCoins::IsOfferDue()
 }
 
 void FreeCoins::RecordOffer() { Store().WriteLong(LAST_KEY_SHOW_TIMESTAMP, ZQTimeSystem::GetTimeStamp()); }
+void FreeCoins::RecordRequest() { Store().WriteLong(LAST_KEY_CLICK_AD_TIMESTAMP, ZQTimeSystem::GetTimeStamp()); }
 
 int FreeCoins::Amount()
 {

@@ -11,6 +11,7 @@ bool IsUnlocked(); // from level 1-1-5 on
 bool IsAdReady();
 bool IsOfferDue(); // on leaving the upgrade screen without an upgrade
 void RecordOffer();
+void RecordRequest(); // of the ad
 
 int Amount();          // by how far the player is
 RewardReceipt Grant(); // to the world whose map is shown

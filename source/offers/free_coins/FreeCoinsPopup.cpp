@@ -43,7 +43,11 @@ void FreeCoinsPopup::OnRemoved()
     ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::FreeCoins, FreeCoins::Grant);
 }
 
-void FreeCoinsPopup::OnBtn_Play() { ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::FreeCoins); }
+void FreeCoinsPopup::OnBtn_Play()
+{
+    FreeCoins::RecordRequest();
+    ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::FreeCoins);
+}
 
 void FreeCoinsPopup::OnAdsRewarded(AdPosition position)
 {

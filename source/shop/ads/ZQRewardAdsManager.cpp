@@ -15,6 +15,8 @@ namespace
 {
 using AdStatistic = StatisticsManager::Event;
 
+constexpr int NoVideoText = 9100025;
+
 constexpr std::pair<int, AdStatistic> ViewMilestones[] = {
     {1, AdStatistic::WatchedRewardedVideo1User},   {2, AdStatistic::WatchedRewardedVideo2User},
     {3, AdStatistic::WatchedRewardedVideo3User},   {5, AdStatistic::WatchedRewardedVideo5User},
@@ -137,7 +139,6 @@ bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)
 
 void ZQRewardAdsManager::ReportNoVideo()
 {
-    constexpr int NoVideoText = 9100025;
     if (AdsHooks::showTrackingGuide("ios_att_guide2", {this, &ZQRewardAdsManager::OnNativeRewardAdsClosed})) return;
     FloatTips::ShowTips(NoVideoText);
     OnNativeRewardAdsClosed();
@@ -190,8 +191,10 @@ void ZQRewardAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& event)
     record.AddParam("event_page", CurrentQtrEventPage()).AddParam("ads_platform", event.adPlatform);
     switch (event.adEvent)
     {
-    case ZQAdsEventType::AD_CLOSE:
     case ZQAdsEventType::AD_FAILED:
+        if (m_isCloseOpen) FloatTips::ShowTips(NoVideoText);
+        [[fallthrough]];
+    case ZQAdsEventType::AD_CLOSE:
         if (m_isCloseOpen) OnNativeRewardAdsClosed();
         return;
     case ZQAdsEventType::AD_REWARD:
