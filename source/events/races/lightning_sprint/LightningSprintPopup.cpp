@@ -145,6 +145,7 @@ void LightningSprintMainPage::OnStart()
         });
         item->UpdateView(row);
         _userItems.push_back(item);
+        item->SetRank(static_cast<int>(_userItems.size()));
         if (row.IsPlayer) _playerItem = item;
     }
     if (_playerItem) _playerItem->GetNode().SetLastSibling();

@@ -57,6 +57,7 @@ std::optional<RewardReceipt> MiniLeaderBoardManager::ClaimPhase()
     return RewardClaim::Claim(GetCurrentPhaseRewardConfig(), [this] {
         SetOpened(false);
         SetCurrentPhase(std::min(GetCurrentPhase() + 1, LastPhase));
+        if (DaysOpen() > DaysOfAnOpening) ResetData();
         return true;
     });
 }

@@ -10,6 +10,7 @@ class MiniLeaderBoardManager final : public RaceManager, public SingleTon<MiniLe
 public:
     static constexpr const char* RowName = "MiniLeaderBoard";
     static constexpr int LastPhase = 4, Boards = 3; // phases 3 and 4 share a board, its texts and its picture
+    static constexpr int DaysOfAnOpening = 2;       // whole ones that may pass
 
     MiniLeaderBoardManager();
     void Init() override;
@@ -20,7 +21,7 @@ public:
     int ShownPhase() const { return std::min(GetCurrentPhase(), Boards); }
     void SetCurrentPhase(int phase);
     CommomRewardData GetCurrentPhaseRewardConfig() const;
-    // The phase is won. The event goes on to the next phase, in one step with the prize.
+    // The phase is won. The event goes on to the next one, or ends after its last day, in one step with the prize.
     std::optional<RewardReceipt> ClaimPhase();
 
     // ---- the race

@@ -23,7 +23,7 @@ REGISTER_COMPONENT(MiniLeaderBoardUserItem);
 
 namespace
 {
-constexpr int DaysOfAnOpening = 2;                                                      // whole ones that may pass
+constexpr int DaysOfAnOpening = MiniLeaderBoardManager::DaysOfAnOpening;
 constexpr int InvitationText = 9303190, RunningText = 9303194, PhaseOverText = 9303194; // plus the phase; alone: over
 constexpr int WonText = 9303198, LostText = 9303199, EventOverText = 9303201, LastPhaseWonText = 9303202;
 
@@ -200,7 +200,7 @@ void MiniLeaderBoardMainPage::Bind(Binder& b)
 void MiniLeaderBoardMainPage::OnStart()
 {
     PopupBase::OnStart();
-    if (TheMiniBoard().GetCurrentRankId() != 0 && TheMiniBoard().GetRankData().empty()) TheMiniBoard().StartLocalRank();
+    if (TheMiniBoard().IsBoardLost()) TheMiniBoard().StartLocalRank();
     for (const ZQLocRankDataAI& row : TheMiniBoard().GetRankData())
     {
         Node* node = _content->Child(std::to_string(_cachedUserItem.size() + 1));
@@ -271,15 +271,13 @@ Task<> MiniLeaderBoardMainPage::Drive()
             drives.push_back(item->UpdateView(delay += SecondsBetween));
         for (Task<>& drive : drives) co_await std::move(drive);
     }
-    const bool isEventOver = TheMiniBoard().DaysOpen() > DaysOfAnOpening;
-    if (TheMiniBoard().IsWon())
-        co_await PayPhase();
-    else if (TheMiniBoard().NeedShowGuidePopup())
+    if (TheMiniBoard().IsWon()) co_return co_await PayPhase();
+    if (TheMiniBoard().NeedShowGuidePopup())
     {
         TheMiniBoard().SetShowGuidePopup(false);
         MiniLeaderBoardTips::ShowTips();
     }
-    if (isEventOver) TheMiniBoard().ResetData();
+    if (TheMiniBoard().DaysOpen() > DaysOfAnOpening) TheMiniBoard().ResetData();
 }
 
 Task<> MiniLeaderBoardMainPage::PayPhase()
@@ -302,7 +300,7 @@ void MiniLeaderBoardMainPage::OnClosed()
     if (std::exchange(NeedReStartRank, false))
     {
         TheMiniBoard().SetMiniLeaderBoardOpened(false);
-        if (Config() && Config()->IsAvailable()) MiniLeaderBoardPopup::Show();
+        if (Config() && Config()->IsAvailable()) MiniLeaderBoardPopup::Show(TakeClosedCallback());
     }
     PopupBase::OnClosed();
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);

@@ -40,9 +40,7 @@ struct ZQMiniLeaderBoardPopupPolicy final : ZQPopupPolicyBase
     }
     bool CanShowFloat(Row&) const override
     {
-        // The board may have been closed when the clock was set back.
-        const bool isLost = TheMiniBoard().GetCurrentRankId() != 0 && TheMiniBoard().GetRankData().empty();
-        if (isLost) TheMiniBoard().StartLocalRank();
+        if (TheMiniBoard().IsBoardLost()) TheMiniBoard().StartLocalRank(); // the phase is kept
         return TheMiniBoard().IsActAvailable();
     }
     bool CanShowExpiredFloat(Row&) const override
@@ -60,7 +58,6 @@ struct ZQMiniLeaderBoardPopupPolicy final : ZQPopupPolicyBase
 
 void SettleMiniBoard(const Action<>& complete)
 {
-    constexpr int DaysOfAnOpening = 2;
     PopupDataConfig* row = TheMiniBoard().Row();
     const auto hasPlayed = [&] {
         return UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) > 0;
@@ -70,7 +67,7 @@ void SettleMiniBoard(const Action<>& complete)
     const ZQLocRankState state = TheMiniBoard().GetCurrentRankState();
     const bool hasBoard = TheMiniBoard().GetCurrentRankId() != 0;
     const bool isOver = hasBoard ? !row->IsAvailable() || state != ZQLocRankState::Running
-                                 : TheMiniBoard().DaysOpen() > DaysOfAnOpening;
+                                 : TheMiniBoard().DaysOpen() > MiniLeaderBoardManager::DaysOfAnOpening;
     if (isOver && (!hasBoard || state == ZQLocRankState::Invalid))
         TheMiniBoard().ResetData();
     else if (isOver && TheMiniBoard().MiniLeaderBoardOpened())

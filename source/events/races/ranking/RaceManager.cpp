@@ -93,6 +93,11 @@ ZQLocRankState RaceManager::GetCurrentRankState() const
     return Board() == 0 ? ZQLocRankState::Invalid : Boards().State(Board(), Now());
 }
 
+bool RaceManager::IsBoardLost() const
+{
+    return Board() != 0 && OpenTime() && !IsActivityInValid() && GetCurrentRankState() == ZQLocRankState::Invalid;
+}
+
 const ZQLocRankData* RaceManager::BoardData() const
 {
     return Board() == 0 ? nullptr : Boards().GetRank(Board(), Now());

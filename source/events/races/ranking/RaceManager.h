@@ -49,6 +49,7 @@ public:
 
     virtual void StartLocalRank();
     ZQLocRankState GetCurrentRankState() const;
+    bool IsBoardLost() const; // a clock that was set back has closed it, and is right again
     virtual std::vector<ZQLocRankDataAI> GetRankData() const; // by rank; empty without a board
     std::optional<ZQLocRankDataAI> GetPlayerRankData() const;
     int GetCurrentUserRanking() const; // 0 without a board

@@ -181,7 +181,11 @@ void ZQLocRank::SetScore(int id, int score)
 {
     if (StoredState(id) != ZQLocRankState::Running) return;
     GetDataBase().WriteInt(Keys(id).Of("p.s"), score);
-    m_boards[id].isDirty = true;
+    Board& board = m_boards[id];
+    board.isDirty = true;
+    board.data.NeedUpdateSort = true;
+    for (ZQLocRankDataAI& participant : board.data.RankList) // they aren't rebuilt if this ends the race
+        if (participant.IsPlayer) participant.Score = score;
     const CDRank* row = RowOf(id);
     if (row && row->t > 0 && score >= row->t) Write(id, ZQLocRankState::PlayerReachedTarget);
 }

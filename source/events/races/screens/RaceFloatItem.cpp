@@ -26,6 +26,7 @@ void RaceFloatItem::UpdateItem(PopupDataConfig& config)
 
 void RaceFloatItem::UpdateItemView()
 {
+    if (m_race.IsBoardLost()) m_race.ResetData(); // it can be joined again
     const Look look = CurrentLook();
     _phaseNode->SetActive(look.hasRank);
     if (look.hasRank) _phaseText->SetText(std::to_string(m_race.GetCurrentUserRanking()));
@@ -41,6 +42,7 @@ void RaceFloatItem::OnItemClicked()
 {
     // A clock that was set back behind the start: the icon goes.
     if (m_race.IsActivityInValid()) return ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    UpdateItemView();
     OpenRace();
 }
 

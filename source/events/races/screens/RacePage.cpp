@@ -59,7 +59,14 @@ void RacePage::OnDataAssigned()
         [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
 }
 
-void RacePage::ShowEnd() { _countDownText->OnSetLanCfgId(RaceOverText); }
+// A race without a prize for the player may have been wiped from the map by now.
+void RacePage::ShowEnd()
+{
+    _countDownText->OnSetLanCfgId(RaceOverText);
+    _failedText->SetActive(IsWiped() || m_race.GetCurrentUserRanking() > m_race.RankingRewardThreshold());
+}
+
+bool RacePage::IsWiped() const { return m_race.GetCurrentRankState() == ZQLocRankState::Invalid; }
 
 void RacePage::OnShow()
 {
@@ -67,8 +74,6 @@ void RacePage::OnShow()
     m_race.ClearRedDot();
     for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>()) icon->UpdateRedDot();
     Report("expo", m_race.GetCurrentPhase());
-    const bool isOver = Config() && !Config()->IsAvailable();
-    _failedText->SetActive(isOver && m_race.GetCurrentUserRanking() > m_race.RankingRewardThreshold());
 }
 
 void RacePage::OnShowed()
@@ -86,6 +91,7 @@ void RacePage::OnRemoved()
 Task<> RacePage::UpdateView()
 {
     m_isUpToDate = true;
+    if (IsWiped()) co_return;
     {
         const InputBlock block;
         OnUpdateView();
@@ -108,7 +114,7 @@ Task<> RacePage::ShowPhaseProgress()
     m_race.UpdateRankingLastProgress(progress);
     _progress->SetPercent(progress, {.atOnce = false, .speed = Speed});
     co_await Seconds(Seconds_);
-    if (IsDestory()) co_return;
+    if (IsDestory() || IsWiped()) co_return; // once wiped, the boxes keep their ticks
     for (RaceGiftBox* box : _giftBoxes) box->UpdateView();
 }
 

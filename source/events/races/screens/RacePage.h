@@ -43,6 +43,7 @@ private:
     Task<> ProcessUserRankingReward();
     Task<> OnPhaseGiftBoxClicked(RaceGiftBox* box);
     void ShowEnd();
+    bool IsWiped() const;
 
     const Analytics m_analytics;
     Countdown m_countdown;

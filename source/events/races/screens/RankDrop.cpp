@@ -6,6 +6,7 @@
 
 void RankDrop::Bind(Binder& b)
 {
+    b.Node("icon/medal", m_medal);
     b.Node("icon/txt", m_rank);
     b.Node("time/time_text", m_time);
     b.Button("bg",
@@ -29,6 +30,7 @@ void RankDrop::OnUpdate(float)
     const int textId = !IsJoined() ? JoinText : left < 1 ? OverText : 0;
     if (m_time->LanCfgId() != textId) m_time->OnSetLanCfgId(textId);
     if (textId == 0) m_time->SetText(ZQTimeSystem::TimeSpanFormat(left));
+    m_medal->SetActive(IsJoined());
     m_rank->GetNode().SetActive(IsJoined());
     if (IsJoined()) m_rank->SetText(std::to_string(m_race.GetCurrentUserRanking()));
 }

@@ -24,6 +24,7 @@ protected:
     RaceManager& m_race;
 
 private:
+    Ref<Node> m_medal;
     Ref<Text> m_rank;
     Ref<ZQUILangText> m_time;
 };

@@ -36,7 +36,7 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
     const int rank = player->Rank, count = static_cast<int>(rows.size());
     if (race.GetLastUserRank() == 0) race.UpdateLastUserRank(rank);
     const int last = std::min(race.GetLastUserRank(), count);
-    // The player begins where they saw themselves last; those in between are a place off until the climb.
+    // The player begins where they saw themselves last, and those in between make room until the climb.
     const auto seen = rows.begin() + last - 1;
     player < seen ? std::rotate(player, player + 1, seen + 1) : std::rotate(seen, player, player + 1);
 
@@ -50,6 +50,7 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
         auto& item = *node.Get<RankingUserItem>();
         item.SetRace(race, onGift);
         item.UpdateView(rows[static_cast<std::size_t>(i)]);
+        item.SetRank(i + 1);
         _userItems.emplace_back(&item);
         if (item.IsPlayer()) m_player = &item;
     }

@@ -88,8 +88,10 @@ TEST_F(ZQLocRankTest, ARaceEndsByTimeByATargetAndWhenTheClockIsSetBack)
 
     SetBoard(R"("c":3,"p1":1,"h":10,"t":20,"ta":90,"t1":"1-2-100-100")");
     Start();
+    Scores(Noon);
     Boards().AddScore(Board, 20);
     EXPECT_EQ(Boards().State(Board, Noon), State::PlayerReachedTarget);
+    EXPECT_EQ(Boards().GetRank(Board, Noon)->Player()->Score, 20) << "of the point that ended the race";
     Start();
     EXPECT_TRUE(Boards().SetRankCompleted(Board));
     EXPECT_FALSE(Boards().SetRankCompleted(Board));
