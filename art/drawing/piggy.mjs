@@ -1,7 +1,7 @@
 // The piggy bank. It stands on 0,0 and looks through a glass belly at what it has eaten.
 import {
     at, ballOf, clip, disc, down, each, edge, faint, gleam, glow, group, line, material, materials, mirrored, oval, path,
-    radial, round, solid,
+    picture, radial, rimmed, round, solid,
 } from './screens.mjs';
 import { gemHeap } from './treasure.mjs';
 
@@ -72,6 +72,17 @@ export function piggyLayers({ girth, mouth = 'smile', isShut = false, above = ''
         (isBroken ? shards : glass) +
         belly('none', edge(metal.outline, 12)) + belly('none', edge(metal.base, 7.5)) + at(0, -2, belly('none', edge(metal.light, 2))) + arms;
     return { behind, diamonds, front };
+}
+
+export const bankPig = dress => piggyLayers({ girth: 0.6, mouth: 'laugh', ...dress });
+
+// The two parts of the piggy bank's figure for one tier of players. The more they pay for it, the finer it is dressed.
+export function bankPigPictures(tier, dress) {
+    const { behind, front } = bankPig(dress), density = 1.25;
+    return {
+        [`pig_pink_behind_${tier}`]: picture(420, 400, at(210, 390, rimmed(behind, '#fffaf0', 4), 1.06), { density }),
+        [`pig_pink_front_${tier}`]: picture(420, 200, at(210, 190, front, 1.06), { density }),
+    };
 }
 
 // The whole pig, whose belly is full to the share `fill`.

@@ -11,8 +11,9 @@ public:
 
     void Started() override
     {
-        const std::string name = "pig_pink_" + m_layer + "_" + std::to_string(PiggyBankManager::GetLockedPayPhase());
-        GetNode().GetOrAdd<Image>().SetSprite(GetNode().GetOrAdd<ZQ_SpriteAtlas>().GetSprite(name));
+        const std::string tier = std::to_string(PiggyBankManager::GetLockedPayPhase());
+        const SpriteAtlas look{"Assets/Duviriz/Act_PiggyBank/look_" + tier};
+        GetNode().GetOrAdd<Image>().SetSprite(look.GetSprite("pig_pink_" + m_layer + "_" + tier));
     }
 
 private:

@@ -1,26 +1,19 @@
 // Palette.dark="#7a1f4a" .main="#ff9ab8" .light="#ffe4ec" .accent="#ffb01f"
-// The pig's parts, from the back, and where their middle is from that of `pig_pink_behind_…`: `belly_…` at 0,-104,
-// `pig_pink_front_…` at 0,-100, and `heap_…`, which lies at its feet, at 0,-164.
+// What lies in the pig of `../look_…/` and before it, and where its middle is from that of `pig_pink_behind_…`: `belly_…` at
+// 0,-104, `pig_pink_front_…` at 0,-100, and `heap_…`, which lies at its feet, at 0,-164.
 import { coin, coinHeap, coinStack } from '../../../../art/drawing/coins.mjs';
 import { cutOut, foreground, ground, header, icing } from '../../../../art/drawing/offers.mjs';
-import { piggyLayers } from '../../../../art/drawing/piggy.mjs';
+import { bankPig } from '../../../../art/drawing/piggy.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, line, material, materials, mirrored, oval, picture, placed, radial, rect, rimmed, round,
+    at, ballOf, disc, edge, faceOf, line, material, materials, mirrored, oval, picture, placed, radial, rect, round,
     sideOf, solid, twinkles,
 } from '../../../../art/drawing/screens.mjs';
-import { bow, crown, gem, gemHeap, heart, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { gem, gemHeap, heart, violet } from '../../../../art/drawing/treasure.mjs';
 
-const { copper, gold, steel } = materials;
+const { gold } = materials;
 const density = 1.25;
 
-const whole = drawing => picture(420, 400, at(210, 390, rimmed(drawing, '#fffaf0', 4), 1.06), { density });
-const front = drawing => picture(420, 200, at(210, 190, drawing, 1.06), { density });
-
-// The more a player pays for it, the finer it is dressed.
-const [plain, pretty, royal] = [{ metal: copper }, { metal: steel, jewel: at(0, 0, bow(ruby), 1.15, 24) },
-    { metal: gold, jewel: at(2, -8, crown, 1.2, 24) }]
-    .map(dress => piggyLayers({ girth: 0.6, mouth: 'laugh', ...dress }));
-const bellyful = fill => picture(260, 136, at(130, 154, plain.diamonds(fill), 1.06), { density });
+const bellyful = fill => picture(260, 136, at(130, 154, bankPig().diamonds(fill), 1.06), { density });
 const heap = (width, height) => picture(width + 16, 120, at(width / 2 + 8, 116, gemHeap(width, height, 0.95, 8)), { density });
 
 // A velvet cushion to stand on, 460 wide, with its top at 0,0.
@@ -40,12 +33,6 @@ const hammer = round(
 );
 
 export default {
-    pig_pink_behind_1: whole(plain.behind),
-    pig_pink_behind_2: whole(pretty.behind),
-    pig_pink_behind_3: whole(royal.behind),
-    pig_pink_front_1: front(plain.front),
-    pig_pink_front_2: front(pretty.front),
-    pig_pink_front_3: front(royal.front),
     belly_1: bellyful(0.2),
     belly_2: bellyful(0.6),
     belly_3: bellyful(1),
