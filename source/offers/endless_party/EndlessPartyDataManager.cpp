@@ -72,10 +72,10 @@ const EndlessPartyRewardConfig* EndlessPartyDataManager::GetRewardCfgByLevel(int
 }
 
 int EndlessPartyDataManager::GetCurrentUserLevel() const { return Store().ReadInt(LevelKey); }
+// With the version, which an erased save has lost: without it the next launch would start the ladder over.
 void EndlessPartyDataManager::UpdateCurrentUserLevel(int level) const
 {
-    Store().WriteInt(VersionKey,
-                     CURRENT_CONFIG_VERSION); // an erased save has none, and the next launch would start over
+    Store().WriteInt(VersionKey, CURRENT_CONFIG_VERSION);
     Store().WriteInt(LevelKey, level);
 }
 int EndlessPartyDataManager::GetPayLevelPhase() const { return static_cast<int>(OfferStrategy::CurrentPayTier()); }
