@@ -24,6 +24,8 @@ int DiamondsForAd()
     return position && position->GetCurrentDayDisplayCount() > GenerousAds ? 1 : Random::Int(Least, Most + 1);
 }
 
+RewardReceipt GrantForAd() { return ShopVisit::GrantFreeDiamonds(DiamondsForAd()); }
+
 // At most every other day, and recorded.
 bool TakeSkipAdsSuggestion()
 {
@@ -67,6 +69,7 @@ void FreeDiamondsPopup::OnRemoved()
 {
     PopupBase::OnRemoved();
     m_soleAdListener.reset();
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::FreeDiamonds, GrantForAd);
 }
 
 void FreeDiamondsPopup::OnPlayBtnClicked() { ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::FreeDiamonds); }
@@ -81,6 +84,6 @@ void FreeDiamondsPopup::OnCloseBtnClicked()
 void FreeDiamondsPopup::OnAdsRewarded(AdPosition position)
 {
     if (position != AdPosition::FreeDiamonds) return;
-    CommonRewardDialog::ShowRewardAnimation(ShopVisit::GrantFreeDiamonds(DiamondsForAd()));
+    CommonRewardDialog::ShowRewardAnimation(GrantForAd());
     OnClose();
 }
