@@ -76,6 +76,9 @@ BENCHMARK(OpenTheStartPopup)->Unit(benchmark::kMillisecond)->Iterations(5);
 void OpenTheUpgradeScreen(benchmark::State& state) { OpenOnTheMap(state, {"show ZQ_Popup_Upgrade here"}); }
 BENCHMARK(OpenTheUpgradeScreen)->Unit(benchmark::kMillisecond)->Iterations(5);
 
+void OpenARaceOf50(benchmark::State& state) { OpenOnTheMap(state, {"show CookingCompetitionPopup here"}); }
+BENCHMARK(OpenARaceOf50)->Unit(benchmark::kMillisecond)->Iterations(5);
+
 void OpenTheShop(benchmark::State& state)
 {
     OpenOnTheMap(state, {"tap root/currency_diamond", "run 1", "tap Shop/Bg/btn_more", "run 1"});

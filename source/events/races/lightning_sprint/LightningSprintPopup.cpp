@@ -23,12 +23,6 @@ constexpr int RaceOverText = 9303194, RewardTitle = 9100045, StartGiftTitle = 93
 
 std::string Translated(int textId) { return ZQLanguageManager::Instance().GetLanString(textId); }
 
-void ClearRedDot()
-{
-    TheSprint().ClearRedDot();
-    for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>()) icon->UpdateRedDot();
-}
-
 void Report(const char* action)
 {
     QTRPro_SGameEvent::SendEvent_Activity(
@@ -59,7 +53,7 @@ void LightningSprintPopup::OnDataAssigned()
 void LightningSprintPopup::OnShow()
 {
     PopupBase::OnShow();
-    ClearRedDot();
+    RaceFloatItem::ClearRedDot(TheSprint());
     Report("expo");
 }
 
@@ -178,7 +172,7 @@ void LightningSprintMainPage::UpdateActivityEndView()
 void LightningSprintMainPage::OnShow()
 {
     PopupBase::OnShow();
-    ClearRedDot();
+    RaceFloatItem::ClearRedDot(TheSprint());
 }
 
 void LightningSprintMainPage::OnShowed()

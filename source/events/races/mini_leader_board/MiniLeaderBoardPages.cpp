@@ -27,12 +27,6 @@ constexpr int DaysOfAnOpening = MiniLeaderBoardManager::DaysOfAnOpening;
 constexpr int InvitationText = 9303190, RunningText = 9303194, PhaseOverText = 9303194; // plus the phase; alone: over
 constexpr int WonText = 9303198, LostText = 9303199, EventOverText = 9303201, LastPhaseWonText = 9303202;
 
-void ClearRedDot()
-{
-    TheMiniBoard().ClearRedDot();
-    for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>()) icon->UpdateRedDot();
-}
-
 void Report(const char* action, int phase)
 {
     QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
@@ -155,7 +149,7 @@ void MiniLeaderBoardPopup::OnDataAssigned()
 void MiniLeaderBoardPopup::OnShow()
 {
     PopupBase::OnShow();
-    ClearRedDot();
+    RaceFloatItem::ClearRedDot(TheMiniBoard());
     Report("expo", TheMiniBoard().GetCurrentPhase());
 }
 
@@ -245,7 +239,7 @@ void MiniLeaderBoardMainPage::UpdateView()
 void MiniLeaderBoardMainPage::OnShow()
 {
     PopupBase::OnShow();
-    ClearRedDot();
+    RaceFloatItem::ClearRedDot(TheMiniBoard());
 }
 
 void MiniLeaderBoardMainPage::OnShowed()

@@ -35,7 +35,4 @@ void RankingRewardConfig::SetAwardObtained() const
 {
     GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), true);
 }
-void RankingRewardConfig::ResetAwardStatus() const
-{
-    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), false);
-}
+void RankingRewardConfig::ResetAwardStatus() const { GUserData::Instance().GetDataBase().Delete(ObtainedKey()); }

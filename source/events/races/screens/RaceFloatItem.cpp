@@ -1,6 +1,7 @@
 #include "events/races/screens/RaceFloatItem.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Text.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -37,6 +38,12 @@ void RaceFloatItem::UpdateItemView()
 }
 
 void RaceFloatItem::UpdateRedDot() const { redDot->SetActive(HasRedDot()); }
+
+void RaceFloatItem::ClearRedDot(RaceManager& race)
+{
+    race.ClearRedDot();
+    for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>()) icon->UpdateRedDot();
+}
 
 void RaceFloatItem::OnItemClicked()
 {

@@ -17,6 +17,7 @@ public:
 
     void UpdateItemView();
     void UpdateRedDot() const;
+    static void ClearRedDot(RaceManager& race); // its page has been seen
 
 protected:
     explicit RaceFloatItem(RaceManager& race) : m_race(race) {}

@@ -71,8 +71,7 @@ bool RacePage::IsWiped() const { return m_race.GetCurrentRankState() == ZQLocRan
 void RacePage::OnShow()
 {
     PopupBase::OnShow();
-    m_race.ClearRedDot();
-    for (const auto* icon : Scene::Current().FindAll<RaceFloatItem>()) icon->UpdateRedDot();
+    RaceFloatItem::ClearRedDot(m_race);
     Report("expo", m_race.GetCurrentPhase());
 }
 
@@ -80,6 +79,12 @@ void RacePage::OnShowed()
 {
     PopupBase::OnShowed();
     if (!m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
+}
+
+void RacePage::OnClosed()
+{
+    RaceFloatItem::ClearRedDot(m_race); // its gifts have been paid
+    PopupBase::OnClosed();
 }
 
 void RacePage::OnRemoved()

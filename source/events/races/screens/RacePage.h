@@ -17,6 +17,7 @@ public:
     void OnStart() override;
     void OnShow() override;
     void OnShowed() override;
+    void OnClosed() override;
 
 protected:
     struct Analytics
