@@ -35,6 +35,15 @@ bool IsOver(std::int64_t start)
     return ZQTimeSystem::GetTimeStamp() - start > PiggyBankManager::CYCLE_DAYS * ZQTimeSystem::SecondsPerDay;
 }
 
+// A period that has begun under a clock that was ahead begins now.
+std::int64_t ReadStart(const char* key)
+{
+    const std::int64_t start = Store().ReadLong(key), now = ZQTimeSystem::GetTimeStamp();
+    if (start <= now || !ZQTimeSystem::IsNetworkTimeValid()) return start;
+    Store().WriteLong(key, now);
+    return now;
+}
+
 void ForgetBank()
 {
     Store().WriteInt(KEY_STORED_DIAMOND_COUNT, 0);
@@ -58,7 +67,7 @@ int PiggyBankManager::CalcPayLevelPhase() { return static_cast<int>(OfferStrateg
 int PiggyBankManager::GetUnexpiredLockedPhase()
 {
     const int phase = Store().ReadInt(KEY_LOCKED_PAY_PHASE);
-    const std::int64_t lockedAt = Store().ReadLong(KEY_LOCKED_PAY_PHASE_TIMESTAMP);
+    const std::int64_t lockedAt = ReadStart(KEY_LOCKED_PAY_PHASE_TIMESTAMP);
     return phase > 0 && lockedAt != 0 && !IsOver(lockedAt) ? phase : 0;
 }
 
@@ -89,7 +98,7 @@ Tier PiggyBankManager::GetTierConfigByProductID(std::string_view productId)
 // On the device's clock alone, a bank that looks expired is kept.
 int PiggyBankManager::GetCurrentStorageDiamond()
 {
-    const std::int64_t filledSince = Store().ReadLong(KEY_STORED_DIAMOND_TIMESTAMP);
+    const std::int64_t filledSince = ReadStart(KEY_STORED_DIAMOND_TIMESTAMP);
     if (filledSince != 0 && IsOver(filledSince) && ZQTimeSystem::IsNetworkTimeValid()) ForgetBank();
     const int stored = Store().ReadInt(KEY_STORED_DIAMOND_COUNT), capacity = GetMaxDiamondCount();
     if (stored > capacity) Store().WriteInt(KEY_STORED_DIAMOND_COUNT, capacity); // the tier has changed

@@ -48,6 +48,18 @@ TEST_F(PiggyBankTest, ABankEmptiesFourDaysAfterItsFirstDepositOnAClockThatCanBeT
     EXPECT_EQ(Bank::GetUnexpiredLockedPhase(), 0);
 }
 
+TEST_F(PiggyBankTest, ABankBegunUnderAClockThatWasAheadHasFourDaysFromNow)
+{
+    isOnline = false;
+    Wait(300 * Day);
+    Bank::IncreaseDiamond(50);
+    Wait(-300 * Day);
+    isOnline = true;
+    EXPECT_EQ(Bank::GetCurrentStorageDiamond(), 50);
+    Wait(5 * Day);
+    EXPECT_EQ(Bank::GetCurrentStorageDiamond(), 0);
+}
+
 TEST_F(PiggyBankTest, WhatItHeldAtTheTapIsPaid)
 {
     ShopDataConfig product;
