@@ -109,6 +109,7 @@ void LightningSprintMainPage::Bind(Binder& b)
     b.Node("Bg/timeLimited/time_text", _countDownText);
     b.Node("Bg/btn_play", _btnPlay);
     b.Node("Bg/description", _descriptionText);
+    b.Node("Bg/failed_text", _failedText);
     b.Node("Bg/content", content);
     b.Button("Bg/btn_play", [this] { OpenActivityLevelPopup(); });
     b.Button("Bg/btn_descri", [] { LightningSprintTips::ShowTips(); });
@@ -166,7 +167,9 @@ void LightningSprintMainPage::UpdateActivityEndView()
 {
     _btnPlay->SetActive(false);
     _countDownText->OnSetLanCfgId(RaceOverText);
-    _descriptionText->SetActive(TheSprint().GetCurrentUserRanking() == 1);
+    const int rank = TheSprint().GetCurrentUserRanking();
+    _descriptionText->SetActive(rank == 1);
+    _failedText->SetActive(rank > TheSprint().RankingRewardThreshold());
 }
 
 void LightningSprintMainPage::OnShow()
@@ -218,7 +221,8 @@ Task<> LightningSprintMainPage::ShowRankChange()
     if (place(std::max(from, to)) >= slots.size()) co_return;
     _playerItem->SetRank(from);
     Node& row = _playerItem->GetNode();
-    Tween(row).Then(ScaleTo(row, LiftedScale), LiftSeconds, Ease::InOutQuart);
+    const Vec2 scale = row.Scale();
+    Tween(row).Then(ScaleTo(row, scale * LiftedScale), LiftSeconds, Ease::InOutQuart);
     co_await Seconds(LiftSeconds);
 
     std::erase(_userItems, _playerItem);
@@ -230,7 +234,7 @@ Task<> LightningSprintMainPage::ShowRankChange()
         _userItems[i]->SetRank(static_cast<int>(i) + 1);
     }
     co_await Seconds(SlideSeconds);
-    Tween(row).Then(ScaleTo(row, 1), LiftSeconds);
+    Tween(row).Then(ScaleTo(row, scale), LiftSeconds);
 }
 
 Task<> LightningSprintMainPage::ProcessUserRankingReward()

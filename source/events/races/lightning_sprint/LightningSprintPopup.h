@@ -65,6 +65,6 @@ private:
     std::vector<RankingUserItem*> _userItems; // from the first place down
     RankingUserItem* _playerItem = nullptr;
 
-    Ref<Node> _btnPlay, _descriptionText, content;
+    Ref<Node> _btnPlay, _descriptionText, _failedText, content;
     Ref<ZQUILangText> _countDownText;
 };
