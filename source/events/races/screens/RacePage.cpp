@@ -97,16 +97,21 @@ Task<> RacePage::UpdateView()
 {
     m_isUpToDate = true;
     if (IsWiped()) co_return;
+    Task<> progress;
     {
         const InputBlock block;
         OnUpdateView();
         const int before = m_race.GetLastUserRank(), now = m_race.GetCurrentUserRanking();
         if (before != now) OnRankChange(now < before);
-        ShowPhaseProgress();
+        progress = ShowPhaseProgress();
         co_await _scrollRect->ShowRankChange();
         co_await ProcessAvailablePhaseRewards();
     }
-    if (Config() && !Config()->IsAvailable()) co_await ProcessUserRankingReward();
+    if (Config() && !Config()->IsAvailable())
+    {
+        co_await std::move(progress); // it shows the gifts of the race that is wiped now
+        co_await ProcessUserRankingReward();
+    }
     if (!m_race.NeedShowGuidePopup()) co_return;
     m_race.SetShowGuidePopup(false);
     ShowTips();
@@ -114,11 +119,14 @@ Task<> RacePage::UpdateView()
 
 Task<> RacePage::ShowPhaseProgress()
 {
-    constexpr float Speed = 3, Seconds_ = 0.5f;
-    const float progress = m_race.PhaseProgress();
-    m_race.UpdateRankingLastProgress(progress);
-    _progress->SetPercent(progress, {.atOnce = false, .speed = Speed});
-    co_await Seconds(Seconds_);
+    constexpr float Visible = 0.1f, Speed = 3, Seconds_ = 0.5f;
+    const float before = m_race.GetRankingLastProgress(), progress = m_race.PhaseProgress();
+    if (std::abs(progress - before) > Visible)
+    {
+        m_race.UpdateRankingLastProgress(progress);
+        _progress->SetPercent(progress, {.atOnce = false, .speed = Speed});
+        co_await Seconds(Seconds_);
+    }
     if (IsDestory() || IsWiped()) co_return; // once wiped, the boxes keep their ticks
     for (RaceGiftBox* box : _giftBoxes) box->UpdateView();
 }
