@@ -14,10 +14,6 @@ constexpr const char* PlateIcon = "Assets/Duviriz/Act_CookingCompetition/icon/pl
 
 struct ZQCookingCompetitionPopupPolicy final : RacePolicy<CookingCompetitionManager>
 {
-    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
-    {
-        registry.Register(CookingCompetitionManager::RowName, this);
-    }
     std::optional<std::string> GetPopupResourcePath(Row&) const override
     {
         return "Assets/Duviriz/Act_CookingCompetition/map/Prefab/MainPopup";

@@ -13,10 +13,6 @@ constexpr const char* BallIcon = "Assets/Duviriz/Act_TennisMatch/icon/ball.png";
 
 struct ZQTennisMatchPopupPolicy final : RacePolicy<TennisMatchManager>
 {
-    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
-    {
-        registry.Register(TennisMatchManager::RowName, this);
-    }
     std::optional<std::string> GetPopupResourcePath(Row&) const override
     {
         return "Assets/Duviriz/Act_TennisMatch/map/Prefab/MainPopup";
