@@ -116,19 +116,11 @@ void LightningSprintMainPage::Bind(Binder& b)
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
 
-// The player begins where they saw themselves last.
 void LightningSprintMainPage::OnStart()
 {
     PopupBase::OnStart();
     _descriptionText->SetActive(false);
-    std::vector<ZQLocRankDataAI> rows = TheSprint().GetRankData();
-    const auto player = std::ranges::find_if(rows, &ZQLocRankDataAI::IsPlayer);
-    if (player == rows.end()) return;
-    if (TheSprint().GetLastUserRank() == 0) TheSprint().UpdateLastUserRank(player->Rank);
-    const auto seen = rows.begin() + std::min(TheSprint().GetLastUserRank(), static_cast<int>(rows.size())) - 1;
-    player < seen ? std::rotate(player, player + 1, seen + 1) : std::rotate(seen, player, player + 1);
-
-    for (const ZQLocRankDataAI& row : rows)
+    for (const ZQLocRankDataAI& row : TheSprint().RowsAsLastSeen())
     {
         Node* node = content->Child(std::to_string(_userItems.size() + 1));
         if (!node) break;

@@ -109,6 +109,17 @@ std::vector<ZQLocRankDataAI> RaceManager::GetRankData() const
     return board ? board->RankList : std::vector<ZQLocRankDataAI>();
 }
 
+std::vector<ZQLocRankDataAI> RaceManager::RowsAsLastSeen()
+{
+    std::vector<ZQLocRankDataAI> rows = GetRankData();
+    const auto player = std::ranges::find_if(rows, &ZQLocRankDataAI::IsPlayer);
+    if (player == rows.end()) return {};
+    if (GetLastUserRank() == 0) UpdateLastUserRank(player->Rank);
+    const auto seen = rows.begin() + std::min(GetLastUserRank(), static_cast<int>(rows.size())) - 1;
+    player < seen ? std::rotate(player, player + 1, seen + 1) : std::rotate(seen, player, player + 1);
+    return rows;
+}
+
 std::optional<ZQLocRankDataAI> RaceManager::GetPlayerRankData() const
 {
     const ZQLocRankData* board = BoardData();

@@ -73,6 +73,8 @@ public:
     // ---- what the player has seen
 
     int GetLastUserRank() const { return ReadInt("LAST_USER_RANK"); } // 0: never
+    // All rows, with the player's at the place where they saw it last, and those in between off by one: before the climb.
+    std::vector<ZQLocRankDataAI> RowsAsLastSeen();
     void UpdateLastUserRank(int rank) { Store().WriteInt(Key("LAST_USER_RANK"), rank); }
     float GetRankingLastProgress() const { return Store().ReadFloat(Key("PROGRESS"), -1); }
     void UpdateRankingLastProgress(float progress) { Store().WriteFloat(Key("PROGRESS"), progress); }

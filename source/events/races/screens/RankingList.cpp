@@ -29,17 +29,9 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
 {
     m_race = &race;
     m_template->SetActive(false);
-    std::vector<ZQLocRankDataAI> rows = race.GetRankData();
-    const auto player = std::ranges::find_if(rows, &ZQLocRankDataAI::IsPlayer);
-    if (player == rows.end()) return;
-
-    const int rank = player->Rank, count = static_cast<int>(rows.size());
-    if (race.GetLastUserRank() == 0) race.UpdateLastUserRank(rank);
-    const int last = std::min(race.GetLastUserRank(), count);
-    // The player begins where they saw themselves last, and those in between make room until the climb.
-    const auto seen = rows.begin() + last - 1;
-    player < seen ? std::rotate(player, player + 1, seen + 1) : std::rotate(seen, player, player + 1);
-
+    const std::vector<ZQLocRankDataAI> rows = race.RowsAsLastSeen();
+    if (rows.empty()) return;
+    const int count = static_cast<int>(rows.size());
     Node& content = *m_scrollView->Content();
     content.SetSize({content.Size().x, static_cast<float>(count) * Step() + Gap});
     for (int i = 0; i < count; i++)
@@ -55,6 +47,7 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
         if (item.IsPlayer()) m_player = &item;
     }
     m_player->GetNode().SetLastSibling();
+    const int last = m_player->Rank(), rank = race.GetCurrentUserRanking();
     const float toLowerEdge = -SlotOf(last).y + m_template->Size().y / 2 + Gap - ViewHeight();
     ScrollTo(last == rank ? toLowerEdge : OffsetFor(last));
     AdjustPlayerItemPosition();
