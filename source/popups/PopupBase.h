@@ -40,10 +40,8 @@ protected:
     // The base shows the goods of a purchase on PayPage, and then continues the queue.
     virtual void OnPayResult(const std::string& page, bool success, const std::string& productID,
                              const std::string& message);
-    void ListenForPurchases()
-    {
-        ShopDataManager::Instance().AddDelegate(PayListener());
-    } // of the row's product it does
+    // Without a product in its row, a popup asks for this itself.
+    void ListenForPurchases() { ShopDataManager::Instance().AddDelegate(PayListener()); }
     // Closes, and continues the queue only when what `show` then opens is over.
     void CloseBefore(const std::function<Task<>()>& show);
     void CloseForGoods(); // before the goods of the purchase that is being answered

@@ -24,6 +24,11 @@ Task<> PiggyBankDialog::SetStage()
     co_return;
 }
 
+Task<> PiggyBankDialog::ShowView(Action<> dismissCallback)
+{
+    co_await Open<PiggyBankDialog>("PiggyBank", std::move(dismissCallback));
+}
+
 void PiggyBankDialog::Bind(Binder& b)
 {
     PackPopup::Bind(b);

@@ -13,7 +13,8 @@ class PiggyBankDialog final : public PackPopup
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_PiggyBank/map/Prefab/PiggyBank.prefab";
     static PopupDataConfig* SampleRow() { return RowNamed("PiggyBank"); }
-    static Task<> SetStage(); // a bank that can be bought
+    static Task<> SetStage();                         // a bank that can be bought
+    static Task<> ShowView(Action<> dismissCallback); // outside the automatic queue
 
     void Bind(Binder& b) override;
     void Init(Node* node) override;

@@ -3,10 +3,20 @@
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "shop/purchases/ProductFamily.h"
+#include "shop/purchases/PurchaseTexts.h"
+#include "ui/tips/FloatTips.h"
 
 namespace
 {
 using Pack = SevenDayPackDataManager;
+
+// A restore gives no goods to show at once, but a week to collect them.
+void TellOfRestore(const ShopDataConfig&, const PayOrigin& origin)
+{
+    if (origin.isRestore)
+        FloatTips::ShowTips(PurchaseTexts::Translated(PurchaseTexts::Restored),
+                            {.iconPath = "Assets/Duviriz/Offers/icons/SevenDayPack.png"});
+}
 } // namespace
 
 // Once the pack is bought, its row stays until the last day, beyond the offer's own end.
@@ -57,5 +67,6 @@ PLUG_IN(SevenDayPack)
              [](const ShopDataConfig&, const PayOrigin& origin) {
                  Pack::UpdatePackPurchaseTime(origin.isRestore ? Pack::Claimed::Keep : Pack::Claimed::Forget);
              },
+         .afterListeners = TellOfRestore,
          .afterRedeemed = [](const ShopDataConfig&) { Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget); }});
 }

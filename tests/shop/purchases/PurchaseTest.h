@@ -19,6 +19,7 @@ class PurchaseTest : public CurrencyTest
 {
 protected:
     static constexpr const char* NoAds = "com.velkomarun.noadspack4.299";
+    static constexpr const char* SevenDays = "com.velkomarun.holidaydiamodpack.999";
 
     PurchaseTest()
     {
@@ -36,6 +37,7 @@ protected:
             "props":"109101_3,109121,109201_600,109140_30")");
         add("gift", R"("price_us":2.99,"diamond":7)");
         add(NoAds, R"("price_us":2.99,"remove_ads":true,"props":"109140_60")");
+        add(SevenDays, R"("is_consume_product":true,"PurchaseRefreshType":2003,"price_us":9.99)");
         WriteTable("ShopDataConfig", table);
         AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf("ShopDataConfig"));
         ZQResourceLoader::Instance().LoadResourceAsync();

@@ -222,6 +222,12 @@ TEST_F(PurchaseTest, TheNoAdsPackIsRestoredWithoutItsGift)
     EXPECT_TRUE(user.IsIthewInInfinite());
 }
 
+TEST_F(PurchaseTest, ARestoredSevenDayPackSaysSoThoughItPaysNothingYet)
+{
+    ReceiveRestore(SevenDays);
+    EXPECT_EQ(TakeToast(), "Purchases restored");
+}
+
 TEST_F(PurchaseTest, ABadPriceCostsOnlyItself)
 {
     Receive("HandleIABQueryResult", R"({"msg":[{"productId":"heap"},
