@@ -2,7 +2,7 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// A phase of the treasure quest: a board in which gems are hidden.
+// A phase of the treasure quest: a board in which gems are hidden, and what the player gets for finding them all.
 struct TreasureQuestConfig : RewardTexts
 {
     int id = 0;
@@ -10,12 +10,23 @@ struct TreasureQuestConfig : RewardTexts
     std::string gem_list; // gem shapes; empty in a phase without a board
     std::string goldenTicketScore;
 
+    bool HasBoard() const { return !gem_list.empty(); }
+    std::vector<std::string> GemShapeNames() const;
+
+    static std::string RewardKey(int phaseId); // of the flag that the reward has been taken
+    bool IsAwardObtained() const;
+    void SetAwardObtained() const;
+    void ResetAwardStatus() const;
+
     void Describe(Columns& has)
     {
         has.Key("id", id);
         has.Column("boardSize", boardSize, Between(0, 12));
-        has.Column("gem_list", gem_list);
+        has.Optional("gem_list", gem_list, GemsThatFit(boardSize));
         DescribeReward(has);
         has.Optional("goldenTicketScore", goldenTicketScore, AmountText);
     }
+
+private:
+    static Rule GemsThatFit(int boardSize);
 };

@@ -1,0 +1,265 @@
+#include "events/treasure/quest/TreasureQuestManager.h"
+
+#include "config/AddressableAssetManager.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserActivityData.h"
+#include "popups/schedule/PopupManager.h"
+
+namespace
+{
+constexpr const char *Opened = "KEY_TQ_OPENED", *OpenedTime = "KEY_TQ_OPENED_TIME",
+                     *BoardRecord = "KEY_TQ_BOARD_RECORD", *EmptyRecord = "KEY_TQ_EMPTY_RECORD",
+                     *BrickRecord = "KEY_TQ_BRICK_RECORD", *ActId = "KEY_TQ_ACT_ID",
+                     *PickaxeCount = "KEY_TQ_PICKAXE_COUNT", *ActivityGuide = "KEY_TQ_ACTIVITY_GUIDE",
+                     *RewardProgress = "KEY_TQ_REWAED_PROGRESS", *BrickGuide = "KEY_TQ_BRICK_GUIDE",
+                     *DayFormat = "yyyyMMdd";
+
+ZQKVDataBase& Store() { return GUserActivityData::Instance().GetDataBase(); }
+
+template <class Row>
+const Row* FindRow(const std::vector<Row>& rows, int id)
+{
+    const auto row = std::ranges::find(rows, id, &Row::id);
+    return row == rows.end() ? nullptr : &*row;
+}
+
+template <class Row>
+std::shared_ptr<TableAsset<Row>> LoadedTable()
+{
+    auto table = AddressableAssetManager::Instance().GetAssets<Row>();
+    return table ? table : std::make_shared<TableAsset<Row>>();
+}
+} // namespace
+
+// The first board is there before anybody asks for it.
+void TreasureQuestManager::Init()
+{
+    m_phases = LoadedTable<TreasureQuestConfig>();
+    m_emptyRewards = LoadedTable<TreasureQuestEmptyReward>();
+    if (GetActivityID() == 0) PlaceGemsRandomly();
+}
+
+// ---- the event
+
+PopupDataConfig* TreasureQuestManager::Row()
+{
+    return PopupManager::Instance().GetPopupDataConfigByResourceName(RowName);
+}
+
+bool TreasureQuestManager::IsTreasureQuestOpened() { return Store().ReadBool(Opened); }
+void TreasureQuestManager::SetTreasureQuestOpened(bool isOpened) { Store().WriteBool(Opened, isOpened); }
+void TreasureQuestManager::UpdateOpenTime(DateTime date) { Store().WriteString(OpenedTime, date.ToText(DayFormat)); }
+DateTime TreasureQuestManager::GetOpenTime()
+{
+    return DateTime::Parse(Store().ReadString(OpenedTime), DayFormat).value_or(DateTime());
+}
+
+bool TreasureQuestManager::ActivityCrossesCycles()
+{
+    constexpr int DaysAWeek = 7;
+    const DateTime opened = GetOpenTime();
+    if (opened == DateTime()) return false;
+    const DateTime nextMonday = opened + std::chrono::days(DaysAWeek + 1 - opened.DayOfWeek());
+    return ZQTimeSystem::GetCurrentDayStartDateTime() >= nextMonday;
+}
+
+bool TreasureQuestManager::IsOver() { return !Row() || !Row()->IsAvailable() || ActivityCrossesCycles(); }
+bool TreasureQuestManager::PickaxeCollectable() { return Row() && Row()->IsAvailable() && IsTreasureQuestOpened(); }
+bool TreasureQuestManager::HasSomethingLeft()
+{
+    return GetPickaxeCount() > 0 || (IsTreasureQuestOpened() && Instance().IsPhaseComplete());
+}
+
+void TreasureQuestManager::ResetAllData()
+{
+    for (const char* key :
+         {Opened, BoardRecord, EmptyRecord, BrickRecord, ActId, PickaxeCount, OpenedTime, RewardProgress})
+        Store().Delete(key);
+    for (const TreasureQuestConfig& phase : AddressableAssetManager::Instance().GetRows<TreasureQuestConfig>())
+        phase.ResetAwardStatus();
+}
+
+int TreasureQuestManager::GetPickaxeCount() { return Store().ReadInt(PickaxeCount); }
+void TreasureQuestManager::IncreasePickaxe(int count)
+{
+    if (count > 0) Store().WriteInt(PickaxeCount, GetPickaxeCount() + count);
+}
+void TreasureQuestManager::ReducePickaxe(int count)
+{
+    if (count > 0) Store().WriteInt(PickaxeCount, std::max(0, GetPickaxeCount() - count));
+}
+
+// ---- phases and boards
+
+int TreasureQuestManager::GetActivityID() { return Store().ReadInt(ActId); }
+void TreasureQuestManager::UpdateActivityID(int phaseId) { Store().WriteInt(ActId, phaseId); }
+
+const TreasureQuestConfig* TreasureQuestManager::GetPhaseConfigById(int id) const
+{
+    return FindRow(m_phases->data, id);
+}
+const TreasureQuestEmptyReward* TreasureQuestManager::GetEmptyRewardConfigById(int id) const
+{
+    return FindRow(m_emptyRewards->data, id);
+}
+
+bool TreasureQuestManager::PlaceGemsRandomly(int maxTries)
+{
+    const int next = GetActivityID() == 0 ? FirstPhase : GetActivityID() + 1;
+    const TreasureQuestConfig* phase = GetPhaseConfigById(next);
+    if (!phase)
+    {
+        ZQDebug::LogError("没有找到对应的活动配置!请检查!");
+        return false;
+    }
+    if (phase->HasBoard())
+    {
+        const std::optional<TreasureQuestBoard> board = DrawBoard(*phase, maxTries);
+        if (!board) return false;
+        SaveBoardState(*board);
+    }
+    UpdateActivityID(next);
+    return true;
+}
+
+std::optional<TreasureQuestBoard> TreasureQuestManager::DrawBoard(const TreasureQuestConfig& phase, int maxTries) const
+{
+    std::vector<int> rewards;
+    for (const TreasureQuestEmptyReward& row : m_emptyRewards->data)
+        if (row.phase_id == phase.id) rewards.push_back(row.id);
+    auto board = TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, phase.GemShapeNames(), std::move(rewards),
+                                                       maxTries, Random::rules);
+    if (board)
+        ZQDebug::Log(Format("随机放置PlacedGems完成----宝石数量{0}", board->PlacedGems.size()) + "\r\n" +
+                     board->PrintBoard());
+    else
+        ZQDebug::LogError("无法随机摆放所有宝石，请尝试减少宝石数量或调整棋盘大小。");
+    return board;
+}
+
+void TreasureQuestManager::SaveBoardState(const TreasureQuestBoard& board) const
+{
+    Store().WriteString(BoardRecord, board.GemRecord());
+    Store().WriteString(EmptyRecord, board.EmptyRewardRecord());
+    Store().WriteString(BrickRecord, board.BrickRecord());
+}
+
+// A record that was damaged, or that an older version has saved, is drawn anew: else its phase could never be finished.
+TreasureQuestBoard TreasureQuestManager::LoadBoardState() const
+{
+    const TreasureQuestConfig* phase = GetPhaseConfigById(GetActivityID());
+    if (phase && !phase->HasBoard()) phase = GetPhaseConfigById(phase->id - 1); // the final scene keeps the last board
+    if (!phase)
+    {
+        ZQDebug::LogError("没有找到对应的活动配置!请检查!");
+        return TreasureQuestBoard(0);
+    }
+    TreasureQuestBoard board(phase->boardSize);
+    board.ReadRecords(Store().ReadString(BoardRecord), Store().ReadString(EmptyRecord),
+                      Store().ReadString(BrickRecord));
+    if (board.CanBeFinished()) return board;
+    board = DrawBoard(*phase, TreasureQuestBoard::MaxTries).value_or(TreasureQuestBoard(phase->boardSize));
+    SaveBoardState(board);
+    return board;
+}
+
+bool TreasureQuestManager::IsPhaseComplete() const
+{
+    const TreasureQuestBoard board = LoadBoardState();
+    return !board.PlacedGems.empty() && board.IsAllPlacedGemFound();
+}
+
+// ---- digging
+
+std::optional<TreasureQuestManager::Find> TreasureQuestManager::Dig(BoardCell cell)
+{
+    TreasureQuestBoard board = LoadBoardState();
+    if (GetPickaxeCount() < 1 || !board.Has(cell) || board.IsBrickBroken(cell)) return std::nullopt;
+    Find find;
+    ReducePickaxe(1);
+    board.BreakBrickAtPosition(cell);
+    if (const PlacedGem* gem = board.GetNewlyDiscoveredGemCfg()) find.gem = *gem;
+    SaveBoardState(board);
+
+    const PlacedEmptyReward* placed = board.GetEmptyRewardAtPosition(cell);
+    if (!placed) return find;
+    find.reward = GetEmptyRewardConfigById(placed->ReawrdId);
+    if (!find.reward)
+    {
+        ZQDebug::LogError("找不到对应的空白奖励配置!");
+        return find;
+    }
+    find.receipt = RewardClaim::Grant(find.reward->GetRewardData());
+    IncreasePickaxe(find.reward->pickaxe);
+    ProcessVuzEvent(find.reward->phase_id - FirstPhase, find.receipt.Reward());
+    return find;
+}
+
+BoardCell TreasureQuestManager::GetFirstGemFirstBlockPosition() const
+{
+    const TreasureQuestBoard board = LoadBoardState();
+    const std::vector<BoardCell> cells =
+        board.PlacedGems.empty() ? std::vector<BoardCell>() : board.PlacedGems[0].Cells();
+    return cells.empty() ? BoardCell{-1, -1} : cells[0];
+}
+
+// ---- rewards
+
+std::optional<RewardReceipt> TreasureQuestManager::ClaimPhase(const TreasureQuestConfig& phase)
+{
+    if (phase.id != GetActivityID() || !phase.HasBoard() || !IsPhaseComplete()) return std::nullopt;
+    const auto receipt =
+        RewardClaim::Claim(phase.GetRewardData(),
+                           RewardClaim::Once(GUserActivityData::Instance(), TreasureQuestConfig::RewardKey(phase.id)));
+    if (receipt) ProcessVuzEvent(phase.id - FirstPhase + 1, receipt->Reward());
+    return receipt;
+}
+
+std::optional<RewardReceipt> TreasureQuestManager::ClaimFinalReward()
+{
+    const TreasureQuestConfig* final = GetPhaseConfigById(FinalScene);
+    if (!final || GetActivityID() != FinalScene) return std::nullopt;
+    const auto receipt = RewardClaim::Claim(final->GetRewardData(), [] {
+        if (Row()) Row()->SetActivityFinished();
+        ResetAllData();
+        return true;
+    });
+    if (receipt) ProcessVuzEvent(FinalScene - FirstPhase + 1, receipt->Reward());
+    return receipt;
+}
+
+float TreasureQuestManager::PhaseProgress() const
+{
+    constexpr float Percent = 100;
+    int phases = 0, done = 0;
+    for (const TreasureQuestConfig& phase : m_phases->data)
+    {
+        if (!phase.HasBoard()) continue;
+        phases++;
+        done += phase.IsAwardObtained() || (phase.id == GetActivityID() && IsPhaseComplete());
+    }
+    return phases == 0 ? 0 : Percent * static_cast<float>(done) / static_cast<float>(phases);
+}
+
+// ---- what the player has seen
+
+bool TreasureQuestManager::NeedShowGuidePopup() { return Store().ReadBool(ActivityGuide, true); }
+void TreasureQuestManager::SetShowGuidePopup(bool needShow) { Store().WriteBool(ActivityGuide, needShow); }
+bool TreasureQuestManager::NeedShowBrickGuide() { return Store().ReadBool(BrickGuide, true); }
+void TreasureQuestManager::SetNeedShowBrickGuide(bool needShow) { Store().WriteBool(BrickGuide, needShow); }
+float TreasureQuestManager::GetRewardLastProgress() { return Store().ReadFloat(RewardProgress, -1); }
+void TreasureQuestManager::UpdateRewardLastProgress(float percent) { Store().WriteFloat(RewardProgress, percent); }
+
+void TreasureQuestManager::ProcessVuzEvent(int stage, const CommomRewardData& gain)
+{
+    constexpr int LastStage = 5;
+    if (gain.diamond + gain.coin > 0 || !gain.PropsDictionary.empty())
+        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::LostTreasure, gain);
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", "treasure_quest")
+                                              .AddParam("action_name", "get_resource")
+                                              .AddParam("stage", std::to_string(std::min(stage, LastStage))));
+}
