@@ -1,13 +1,12 @@
 #include "config/AddressableAssetManager.h"
-#include "events/collection/album/AlbumCardConfig.h"
-#include "events/collection/album/AlbumChestConfig.h"
-#include "events/collection/album/AlbumGiftBagConfig.h"
-#include "events/collection/album/AlbumNameMap.h"
-#include "events/collection/album/AlbumPackConfig.h"
-#include "events/collection/album/AlbumSetConfig.h"
+#include "events/collection/album/AlbumCollectionManager.h"
+#include "player/PlayerHooks.h"
+#include "shop/purchases/ProductFamily.h"
 
 PLUG_IN(Album)
 {
     AddToCatalogue<AlbumCardConfig, AlbumSetConfig, AlbumPackConfig, AlbumChestConfig, AlbumGiftBagConfig,
                    AlbumNameMap>();
+    PlayerHooks::isAlbumRunning.Add("Album", [] { return TheAlbum().IsAlbumActivityAvailable(); });
+    PlayerHooks::onSaveReplaced.Add("Album", [] { TheAlbum().LoadPlayerData(); });
 }

@@ -1,0 +1,132 @@
+// The album's gift bag: which of the three is on offer, and what the bought one still owes.
+
+#include "events/collection/album/AlbumCollectionKeys.h"
+#include "events/collection/album/AlbumCollectionManager.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "framework/time/ZQWeeklyRefreshHelper.h"
+#include "player/rewards/RewardClaim.h"
+#include "shop/products/ShopDataManager.h"
+#include "shop/strategy/OfferStrategy.h"
+
+using namespace AlbumCollectionKeys;
+
+namespace
+{
+constexpr std::string_view DateFormat = "yyyyMMdd";
+
+const char* ProductOf(OfferStrategy::PayTier tier)
+{
+    switch (tier)
+    {
+    case OfferStrategy::PayTier::None: return "com.velkomarun.albumcollection.399";
+    case OfferStrategy::PayTier::Small: return "com.velkomarun.albumcollection.799";
+    case OfferStrategy::PayTier::Large: break;
+    }
+    return "com.velkomarun.albumcollection.1499";
+}
+} // namespace
+
+const ShopDataConfig* AlbumCollectionManager::GetCurrentPackConfig() const
+{
+    return ShopDataManager::Instance().GetProductByProductID(
+        IsGiftBagPurchased() ? GetPurchasedGiftPackId() : ProductOf(OfferStrategy::CurrentPayTier()));
+}
+
+std::string AlbumCollectionManager::GetPurchasedGiftPackId() const { return Store().ReadString(GiftBag); }
+
+void AlbumCollectionManager::UpdatePurchasedGiftPackId(const std::string& giftPackId) const
+{
+    Store().WriteString(GiftBag, giftPackId);
+    UpdatePurchaseDate();
+}
+
+void AlbumCollectionManager::UpdatePurchaseDate() const
+{
+    Store().WriteString(GiftBagDate, ZQTimeSystem::GetCurrentDateTime().ToText(DateFormat));
+}
+
+DateTime AlbumCollectionManager::GetUpdatePurchaseDate() const
+{
+    return DateTime::Parse(Store().ReadString(GiftBagDate), DateFormat).value_or(DateTime());
+}
+
+bool AlbumCollectionManager::PurchaseActionCrossesCycles() const
+{
+    constexpr int Wednesday = 3, Saturday = 6;
+    const DateTime bought = GetUpdatePurchaseDate();
+    return bought != DateTime() && ZQWeeklyRefreshHelper::CheckMultiDayWeeklyRefresh(bought, {Wednesday, Saturday});
+}
+
+AlbumCollectionManager::GiftBagRows
+AlbumCollectionManager::GetGiftBagExtraRewardConfigs(std::string_view refPackId) const
+{
+    GiftBagRows rows;
+    for (const AlbumGiftBagConfig& row : GiftBagConfigs())
+        if (row.ref_product_id == refPackId) rows.push_back(&row);
+    return rows;
+}
+
+AlbumCollectionManager::GiftBagRows AlbumCollectionManager::GetNotObtainedGiftBagReward() const
+{
+    GiftBagRows rows = GetGiftBagExtraRewardConfigs(GetPurchasedGiftPackId());
+    std::erase_if(rows, [](const AlbumGiftBagConfig* row) { return row->IsRewardObtained(); });
+    return rows;
+}
+
+bool AlbumCollectionManager::ExtraRewardUnlocked() const
+{
+    return Store().ReadBool(AlbumCollectionKeys::ExtraRewardUnlocked);
+}
+void AlbumCollectionManager::SetExtraRewardUnlocked(bool unlocked) const
+{
+    Store().WriteBool(AlbumCollectionKeys::ExtraRewardUnlocked, unlocked);
+}
+
+std::optional<RewardReceipt> AlbumCollectionManager::ClaimExtraReward(const AlbumGiftBagConfig& row) const
+{
+    if (row.ref_product_id != GetPurchasedGiftPackId()) return std::nullopt;
+    return RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(GUserActivityData::Instance(), row.RewardKey()));
+}
+
+std::optional<RewardReceipt> AlbumCollectionManager::SettleGiftBag() const
+{
+    const GiftBagRows rows = GetNotObtainedGiftBagReward();
+    CommomRewardData reward;
+    for (const AlbumGiftBagConfig* row : rows) reward = reward + row->GetRewardData();
+    if (rows.empty())
+    {
+        ResetPurchaseData();
+        return std::nullopt;
+    }
+    return RewardClaim::Claim(reward, [this] {
+        ResetPurchaseData();
+        return true;
+    });
+}
+
+CommomRewardData AlbumCollectionManager::GetAllExtraReward(std::string_view productIdInternal) const
+{
+    CommomRewardData reward;
+    for (const AlbumGiftBagConfig* row : GetGiftBagExtraRewardConfigs(productIdInternal))
+        reward = reward + row->GetRewardData();
+    return reward;
+}
+
+void AlbumCollectionManager::OnPayResult(const ShopDataConfig& product, const PayOrigin& origin) const
+{
+    const std::string& id = product.product_id_internal;
+    const bool isOnOffer = IsAlbumActivityAvailable() && GetCurrentPackConfig() == &product;
+    if (origin.isRestore && !isOnOffer)
+    {
+        RewardClaim::Grant(GetAllExtraReward(id));
+        return;
+    }
+    (void)SettleGiftBag(); // an order can be delivered late, when another bag still owes something
+    UpdatePurchasedGiftPackId(id);
+}
+
+void AlbumCollectionManager::ResetPurchaseData() const
+{
+    Store().DeleteAll(ExtraRewardPrefix);
+    for (const char* key : {GiftBag, AlbumCollectionKeys::ExtraRewardUnlocked, GiftBagDate}) Store().Delete(key);
+}
