@@ -2,15 +2,26 @@
 
 #include "player/rewards/RewardTexts.h"
 
-// A possible reward in a chest of the treasure hunt.
+// What a box of the treasure hunt may hold.
 struct TreasureHuntRewardConfig : RewardTexts
 {
     int id = 0, card_id = 0;
     int phase = 0;
-    int index = 0; // the round it belongs to
+    int index = 0; // the set that it belongs to: each round opens another set
     std::string avatarId;
     float probability = 0;
     std::string box_id; // a gift box that is opened at the end
+
+    static constexpr std::string_view TreasureHuntRwardObtainPrefix = "TreasureHuntRwardObtainPrefix";
+
+    const std::vector<int>& AvatarIds() const;
+    CommomRewardData GetRewardData() const;
+    std::string ToString() const; // for the log
+
+    // A mark of its own, which no hunt sets.
+    bool IsAwardObtained() const;
+    void SetAwardObtained() const;
+    void ResetAwardStatus() const;
 
     void Describe(Columns& has)
     {
@@ -23,4 +34,9 @@ struct TreasureHuntRewardConfig : RewardTexts
         has.Column("probability", probability);
         has.Optional("box_id", box_id, AssetAt("Assets/Duviriz/Act_TreasureHunt/Sprites/gift_bag_{}.png"));
     }
+
+private:
+    std::string ObtainedKey() const { return std::string(TreasureHuntRwardObtainPrefix) + std::to_string(id); }
+
+    mutable std::vector<int> _avatarIds;
 };

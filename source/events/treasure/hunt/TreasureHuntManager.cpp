@@ -1,0 +1,412 @@
+#include "events/treasure/hunt/TreasureHuntManager.h"
+
+#include "config/AddressableAssetManager.h"
+#include "engine/base/Random.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/math/WeightedRandom.h"
+#include "framework/util/ZQStringExtensions.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/GUserLocalData.h"
+#include "popups/schedule/PopupManager.h"
+
+namespace
+{
+using Card = TreasureHuntManager::Card;
+
+constexpr const char *KEY_OPENED = "KEY_OPENED", *KEY_JOKER_POSITION = "KEY_JOKER_POSITION",
+                     *KEY_REWARD_POSITION = "KEY_REWARD_POSITION", *KEY_USER_REWARD = "KEY_USER_REWARD",
+                     *KEY_USER_ROUND = "KEY_USER_ROUND", *KEY_TOUCH_JOKER_COUNT = "KEY_TOUCH_JOKER_COUNT",
+                     *KEY_USER_COST_DIAMOND = "KEY_USER_COST_DIAMOND",
+                     *KEY_CURRENT_JOKER_INDEX = "KEY_CURRENT_JOKER_INDEX";
+
+struct CardNames
+{
+    const char* key; // part of the save format
+    GUserData::Item ticket;
+    const char* analytics;
+};
+const CardNames& NamesOfCard(Card card)
+{
+    using Item = GUserData::Item;
+    static constexpr CardNames Copper{"铜卡", Item::TreasureCopperTicket, "copper_open_chest"},
+        Silver{"银卡", Item::TreasureSilverTicket, "silver_open_chest"},
+        Gold{"金卡", Item::TreasureGoldTicket, "gold_open_chest"};
+    return card == Card::Gold ? Gold : card == Card::Silver ? Silver : Copper;
+}
+
+ZQKVDataBase& LocalStore() { return GUserLocalData::Instance().GetDataBase(); }
+std::string RunKey(const std::string& activity, const char* value, Card card)
+{
+    return activity + value + NamesOfCard(card).key;
+}
+
+std::vector<int> WonIds(const std::string& activity, Card card)
+{
+    return ZQStringExtensions::SplitToIntList(LocalStore().ReadString(RunKey(activity, KEY_USER_REWARD, card)));
+}
+
+std::string Join(const std::vector<int>& numbers)
+{
+    std::string text;
+    for (const int number : numbers) text += (text.empty() ? "" : ",") + std::to_string(number);
+    return text;
+}
+
+int WholeWeight(double weight) { return static_cast<int>(weight * 100 + 0.5); }
+
+void ReportHunt(const char* activityName, const char* action, int stage)
+{
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", activityName)
+                                              .AddParam("action_name", action)
+                                              .AddParam("stage", std::to_string(stage)));
+}
+} // namespace
+
+void TreasureHuntManager::Init()
+{
+    m_types = AddressableAssetManager::Instance().GetAssets<TreasureHuntTypeConfig>();
+    m_rewards = AddressableAssetManager::Instance().GetAssets<TreasureHuntRewardConfig>();
+    if (m_types)
+        for (const TreasureHuntTypeConfig& row : m_types->data) _typeConfigs.emplace(row.CardType, &row);
+    if (m_rewards)
+        for (const Reward& row : m_rewards->data) _rewardConfigs[row.card_id].emplace(row.id, &row);
+}
+
+const TreasureHuntTypeConfig* TreasureHuntManager::TypeOf(Card card) const
+{
+    const auto found = _typeConfigs.find(card);
+    return found == _typeConfigs.end() ? nullptr : found->second;
+}
+
+const char* TreasureHuntManager::AnalyticsName(Card card) { return NamesOfCard(card).analytics; }
+
+PopupDataConfig* TreasureHuntManager::ScheduleRow(const std::string& activity)
+{
+    return PopupManager::Instance().GetPopupDataConfigByResourceName(activity);
+}
+
+// ---- tickets
+
+int TreasureHuntManager::GetTicketCount(Card card)
+{
+    return GUserData::Instance().GetItemCount(NamesOfCard(card).ticket);
+}
+void TreasureHuntManager::AddTicket(Card card, int count)
+{
+    GUserData::Instance().AddItemCount(NamesOfCard(card).ticket, count);
+}
+void TreasureHuntManager::CostTicket(Card card, int count) { AddTicket(card, -count); }
+bool TreasureHuntManager::HasTicket()
+{
+    return std::ranges::any_of(Cards, [](Card card) { return GetTicketCount(card) > 0; });
+}
+
+// ---- the event
+
+bool TreasureHuntManager::IsTreasureHuntActivityAvailable()
+{
+    return std::ranges::any_of(PopupManager::Instance().GetPopupDataConfigByResourceNameSubString("TreasureHunt_"),
+                               [](PopupDataConfig* row) { return row->IsAvailable(); });
+}
+
+bool TreasureHuntManager::IsTreasureHuntOpened(const std::string& activity)
+{
+    return LocalStore().ReadBool(activity + KEY_OPENED);
+}
+void TreasureHuntManager::SetTreasureHuntOpened(const std::string& activity, bool isOpened)
+{
+    LocalStore().WriteBool(activity + KEY_OPENED, isOpened);
+}
+
+void TreasureHuntManager::Open(const std::string& activity)
+{
+    if (IsTreasureHuntOpened(activity)) return;
+    SetTreasureHuntOpened(activity, true);
+    for (const Card card : Cards) AddTicket(card, 1);
+}
+
+void TreasureHuntManager::ResetAllData(const std::string& activity)
+{
+    LocalStore().DeleteAll(activity);
+    for (const Card card : {Card::Gold, Card::Silver, Card::Copper}) CostTicket(card, GetTicketCount(card));
+}
+
+// ---- a run
+
+bool TreasureHuntManager::StartTreasureHunt(const std::string& activity, Card card)
+{
+    if (IsTreasureHuntStarted(activity, card)) return true;
+    const TreasureHuntTypeConfig* type = TypeOf(card);
+    if (!type || GetTicketCount(card) < 1) return false;
+    std::vector<int> jokers;
+    try
+    {
+        jokers = PlaceJokers(type->rounds, DrawJokerCount(*type));
+    }
+    catch (const std::invalid_argument& error)
+    {
+        ZQDebug::LogError(error.what());
+        return false;
+    }
+    const std::string jokerText = Join(jokers), rewardText = Join(DrawRewardOrder(type->rounds));
+    ZQDebug::Log("开宝箱活动:小丑位置------->:" + jokerText);
+    ZQDebug::Log("打印奖励------------>:" + rewardText);
+    LocalStore().WriteString(RunKey(activity, KEY_REWARD_POSITION, card), rewardText);
+    LocalStore().WriteString(RunKey(activity, KEY_JOKER_POSITION, card), jokerText); // last: it marks the run as begun
+    CostTicket(card, 1);
+    ReportHunt(AnalyticsName(card), "attend_event", 0);
+    return true;
+}
+
+int TreasureHuntManager::DrawJokerCount(const TreasureHuntTypeConfig& type) const
+{
+    std::vector<WeightedRandom::RandomItem<int>> counts;
+    for (const auto& [count, weight] : type.JokerProbabilityDictionary())
+        counts.push_back({count, WholeWeight(weight)});
+    const int drawn = WeightedRandom::GetRandomObject(counts).value_or(0);
+    ZQDebug::Log("开宝箱活动:小丑数量------->:" + std::to_string(drawn));
+    return drawn;
+}
+
+// One of the last three rounds always has a joker, whatever the count.
+std::vector<int> TreasureHuntManager::PlaceJokers(int rounds, int count)
+{
+    constexpr int LastRounds = 3;
+    if (count >= rounds - 1) throw std::invalid_argument("Joker count is too large");
+    std::vector<int> candidates;
+    for (int round = 2; round <= rounds; round++) candidates.push_back(round);
+    const auto draw = [&](int from) {
+        const auto drawn = candidates.begin() + Random::Int(from, static_cast<int>(candidates.size()));
+        const int round = *drawn;
+        candidates.erase(drawn);
+        return round;
+    };
+    std::vector<int> jokers{draw(std::max(0, static_cast<int>(candidates.size()) - LastRounds))};
+    while (std::ssize(jokers) < count && !candidates.empty())
+        if (const int round = draw(0); IsValidJokerPosition(jokers, round)) jokers.push_back(round);
+    std::ranges::sort(jokers);
+    return jokers;
+}
+
+// The first block has one at most, and no three rounds in a row have one.
+bool TreasureHuntManager::IsValidJokerPosition(std::vector<int> jokers, int round)
+{
+    const auto isInFirstBlock = [](int joker) { return joker <= RoundsPerBlock; };
+    if (isInFirstBlock(round) && std::ranges::any_of(jokers, isInFirstBlock)) return false;
+    jokers.push_back(round);
+    std::ranges::sort(jokers);
+    for (std::size_t i = 2; i < jokers.size(); i++)
+        if (jokers[i] == jokers[i - 2] + 2) return false;
+    return true;
+}
+
+// The sets of each whole block come in any order, but its special round keeps its own.
+std::vector<int> TreasureHuntManager::DrawRewardOrder(int rounds)
+{
+    std::vector<int> order;
+    for (int first = 1; first <= rounds; first += RoundsPerBlock)
+    {
+        std::vector<int> block;
+        for (int set = first; set <= std::min(rounds, first + RoundsPerBlock - 1); set++) block.push_back(set);
+        if (std::ssize(block) == RoundsPerBlock)
+        {
+            block.pop_back();
+            Random::Shuffle(block);
+            block.push_back(first + RoundsPerBlock - 1);
+        }
+        order.insert(order.end(), block.begin(), block.end());
+    }
+    return order;
+}
+
+bool TreasureHuntManager::IsTreasureHuntStarted(const std::string& activity, Card card)
+{
+    return !GetJokerPositionString(activity, card).empty();
+}
+
+std::optional<Card> TreasureHuntManager::StartedCard(const std::string& activity)
+{
+    const auto* started = std::ranges::find_if(Cards, [&](Card card) { return IsTreasureHuntStarted(activity, card); });
+    return started == std::end(Cards) ? std::nullopt : std::optional(*started);
+}
+
+void TreasureHuntManager::ResetDataByType(const std::string& activity, Card card)
+{
+    for (const char* key : {KEY_JOKER_POSITION, KEY_REWARD_POSITION, KEY_USER_REWARD, KEY_USER_ROUND,
+                            KEY_TOUCH_JOKER_COUNT, KEY_CURRENT_JOKER_INDEX, KEY_USER_COST_DIAMOND})
+        LocalStore().DeleteAll(RunKey(activity, key, card));
+}
+
+std::optional<TreasureHuntManager::Opened> TreasureHuntManager::OpenBox(const std::string& activity, Card card, int box)
+{
+    const int joker = GetCurrentJokerIndex(activity, card), round = GetUserCurrentRound(activity, card);
+    if (!IsTreasureHuntStarted(activity, card) || IsRunComplete(activity, card)) return std::nullopt;
+    if (IsJokerPending(activity, card) || box == joker) return std::nullopt;
+    if (joker == 0 && IsJokerRound(activity, card, round))
+    {
+        IncreaseUserTouchJokerCount(activity, card);
+        SetCurrentJokerIndex(activity, card, box);
+        return Opened{.round = round};
+    }
+    const Reward* reward = RandomUserReward(activity, card, round);
+    if (!reward) return std::nullopt;
+    AddUserReward(activity, card, *reward);
+    SetUserCurrentRound(activity, card, std::min(round + 1, GetTotalRound(card)));
+    SetCurrentJokerIndex(activity, card, 0);
+    SetUserCostDiamondAfterJoker(activity, card, false);
+    return Opened{reward, round, joker};
+}
+
+bool TreasureHuntManager::PayForJoker(const std::string& activity, Card card)
+{
+    const int price = GetContinueCostDiamond(activity, card);
+    const auto markPaid = [&] {
+        if (!IsJokerPending(activity, card)) return false;
+        SetUserCostDiamondAfterJoker(activity, card, true);
+        return true;
+    };
+    if (!RewardClaim::Claim({}, markPaid, {.diamond = price})) return false;
+    QTRPro_SGameEvent::SendEvent_ResourceUse(
+        QTRParam().SetResSourcePosition(QTRParam::Use::TreasureHunt).AddResouce(QTRParam::Type::Diamond, price));
+    return true;
+}
+
+bool TreasureHuntManager::IsJokerPending(const std::string& activity, Card card) const
+{
+    return GetCurrentJokerIndex(activity, card) != 0 && !UserCostDiamondAfterJoker(activity, card);
+}
+
+bool TreasureHuntManager::IsRunComplete(const std::string& activity, Card card) const
+{
+    return std::ssize(WonIds(activity, card)) >= GetTotalRound(card);
+}
+
+std::optional<TreasureHuntManager::Haul> TreasureHuntManager::CashOut(const std::string& activity, Card card)
+{
+    Haul haul{.rewards = GetUserRewardList(activity, card), .receipt = {}};
+    CommomRewardData sum;
+    for (const Reward* reward : haul.rewards) sum = std::move(sum) + reward->GetRewardData();
+    const auto endRun = [&] {
+        if (!IsTreasureHuntStarted(activity, card) || IsJokerPending(activity, card)) return false;
+        ResetDataByType(activity, card);
+        return true;
+    };
+    auto receipt = RewardClaim::Claim(sum, endRun);
+    if (!receipt) return std::nullopt;
+    haul.receipt = std::move(*receipt);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::TreasureHunt, haul.receipt.Reward());
+    ReportHunt(AnalyticsName(card), "get_resource", static_cast<int>(haul.rewards.size()));
+    return haul;
+}
+
+// ---- what a run has come to
+
+int TreasureHuntManager::GetTotalRound(Card card) const
+{
+    const TreasureHuntTypeConfig* type = TypeOf(card);
+    return type ? type->rounds : 0;
+}
+
+int TreasureHuntManager::GetUserCurrentRound(const std::string& activity, Card card)
+{
+    return LocalStore().ReadInt(RunKey(activity, KEY_USER_ROUND, card), 1);
+}
+void TreasureHuntManager::SetUserCurrentRound(const std::string& activity, Card card, int round)
+{
+    LocalStore().WriteInt(RunKey(activity, KEY_USER_ROUND, card), round);
+}
+
+std::string TreasureHuntManager::GetJokerPositionString(const std::string& activity, Card card)
+{
+    return LocalStore().ReadString(RunKey(activity, KEY_JOKER_POSITION, card));
+}
+bool TreasureHuntManager::IsJokerRound(const std::string& activity, Card card, int round)
+{
+    return std::ranges::count(ZQStringExtensions::SplitToIntList(GetJokerPositionString(activity, card)), round) > 0;
+}
+
+int TreasureHuntManager::GetCurrentJokerIndex(const std::string& activity, Card card)
+{
+    return LocalStore().ReadInt(RunKey(activity, KEY_CURRENT_JOKER_INDEX, card));
+}
+void TreasureHuntManager::SetCurrentJokerIndex(const std::string& activity, Card card, int box)
+{
+    LocalStore().WriteInt(RunKey(activity, KEY_CURRENT_JOKER_INDEX, card), box);
+}
+bool TreasureHuntManager::UserCostDiamondAfterJoker(const std::string& activity, Card card)
+{
+    return LocalStore().ReadBool(RunKey(activity, KEY_USER_COST_DIAMOND, card));
+}
+void TreasureHuntManager::SetUserCostDiamondAfterJoker(const std::string& activity, Card card, bool isPaid)
+{
+    LocalStore().WriteBool(RunKey(activity, KEY_USER_COST_DIAMOND, card), isPaid);
+}
+void TreasureHuntManager::IncreaseUserTouchJokerCount(const std::string& activity, Card card)
+{
+    const std::string key = RunKey(activity, KEY_TOUCH_JOKER_COUNT, card);
+    LocalStore().WriteInt(key, LocalStore().ReadInt(key) + 1);
+}
+
+// The last price holds for all further jokers.
+int TreasureHuntManager::GetContinueCostDiamond(const std::string& activity, Card card) const
+{
+    const TreasureHuntTypeConfig* type = TypeOf(card);
+    if (!type || type->ContinueCostDictionary().empty()) return 0;
+    const auto& prices = type->ContinueCostDictionary();
+    const auto price = prices.find(LocalStore().ReadInt(RunKey(activity, KEY_TOUCH_JOKER_COUNT, card)));
+    return price == prices.end() ? prices.rbegin()->second : price->second;
+}
+
+// ---- rewards
+
+int TreasureHuntManager::GetRewardIndexOfRound(const std::string& activity, Card card, int round)
+{
+    const auto order =
+        ZQStringExtensions::SplitToIntList(LocalStore().ReadString(RunKey(activity, KEY_REWARD_POSITION, card)));
+    if (round >= 1 && round <= std::ssize(order)) return order[static_cast<std::size_t>(round - 1)];
+    ZQDebug::LogError("奖励数据未生成,请检查");
+    return 0;
+}
+
+TreasureHuntManager::Rewards TreasureHuntManager::GetRewardConfisOfRound(const std::string& activity, Card card,
+                                                                         int round) const
+{
+    const TreasureHuntTypeConfig* type = TypeOf(card);
+    const auto ofCard = type ? _rewardConfigs.find(type->id) : _rewardConfigs.end();
+    Rewards rewards;
+    if (ofCard == _rewardConfigs.end())
+        ZQDebug::LogError("StartTreasureHunt--->找不到配置");
+    else
+        for (const int set = GetRewardIndexOfRound(activity, card, round); const auto& [id, row] : ofCard->second)
+            if (row->index == set) rewards.push_back(row);
+    return rewards;
+}
+
+const TreasureHuntManager::Reward* TreasureHuntManager::RandomUserReward(const std::string& activity, Card card,
+                                                                         int round) const
+{
+    std::vector<WeightedRandom::RandomItem<const Reward*>> rewards;
+    for (const Reward* row : GetRewardConfisOfRound(activity, card, round))
+        rewards.push_back({row, WholeWeight(row->probability)});
+    return WeightedRandom::GetRandomObject(rewards).value_or(nullptr);
+}
+
+void TreasureHuntManager::AddUserReward(const std::string& activity, Card card, const Reward& reward)
+{
+    const std::string key = RunKey(activity, KEY_USER_REWARD, card), before = LocalStore().ReadString(key);
+    LocalStore().WriteString(key, before + (before.empty() ? "" : ",") + std::to_string(reward.id));
+}
+
+TreasureHuntManager::Rewards TreasureHuntManager::GetUserRewardList(const std::string& activity, Card card) const
+{
+    const TreasureHuntTypeConfig* type = TypeOf(card);
+    const auto ofCard = type ? _rewardConfigs.find(type->id) : _rewardConfigs.end();
+    if (ofCard == _rewardConfigs.end()) return {};
+    Rewards rewards;
+    for (const int id : WonIds(activity, card))
+        if (const auto row = ofCard->second.find(id); row != ofCard->second.end()) rewards.push_back(row->second);
+    return rewards;
+}

@@ -1,0 +1,156 @@
+#include "events/treasure/hunt/TreasureHuntManager.h"
+#include "player/stores/GUserLocalData.h"
+#include "popups/schedule/ScheduleTest.h"
+
+#include <numeric>
+
+namespace
+{
+using Hunt = TreasureHuntManager;
+using Card = Hunt::Card;
+
+// The game's own tables, and a player with a ticket of each kind.
+class TreasureHuntTest : public ScheduleFixture
+{
+protected:
+    TreasureHuntTest()
+    {
+        for (const Card card : Hunt::Cards) Hunt::AddTicket(card, 1);
+    }
+
+    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
+    void StartAt(int round, Card card = Card::Copper)
+    {
+        ASSERT_TRUE(hunt.StartTreasureHunt(Hunt::Magician, card));
+        while (Hunt::GetUserCurrentRound(Hunt::Magician, card) < round) WinRound(card);
+    }
+    // Opens boxes, and pays for each joker, until there is a reward.
+    const Hunt::Reward* WinRound(Card card = Card::Copper)
+    {
+        for (int box = 1; box <= 3; box++)
+        {
+            if (const auto opened = hunt.OpenBox(Hunt::Magician, card, box); !opened || opened->reward)
+                return opened ? opened->reward : nullptr;
+            user.SetConfigValueIntP1(Key::S_Diamond, 1000);
+            EXPECT_TRUE(hunt.PayForJoker(Hunt::Magician, card));
+        }
+        return nullptr;
+    }
+    void FindJoker(Card card = Card::Copper)
+    {
+        StartAt(1, card);
+        for (int round = 1; !Hunt::IsJokerRound(Hunt::Magician, card, round); round++) WinRound(card);
+        const auto opened = hunt.OpenBox(Hunt::Magician, card, 2);
+        ASSERT_TRUE(opened);
+        ASSERT_EQ(opened->reward, nullptr);
+    }
+
+    Hunt& hunt = Hunt::Instance();
+};
+
+TEST_F(TreasureHuntTest, JokersKeepTheirDistance)
+{
+    for (int run = 0; run < 500; run++)
+        for (const int count : {0, 1, 2, 5, 10})
+        {
+            const std::vector<int> jokers = Hunt::PlaceJokers(12, count);
+            const std::set<int> rounds(jokers.begin(), jokers.end());
+            EXPECT_LE(std::ssize(rounds), std::max(count, 1));
+            EXPECT_GE(*rounds.begin(), 2);
+            EXPECT_GE(*rounds.rbegin(), 10) << "one of the last three rounds has one";
+            EXPECT_LE(std::ranges::count_if(rounds, [](int round) { return round <= 5; }), 1);
+            for (const int round : rounds) EXPECT_FALSE(rounds.contains(round + 1) && rounds.contains(round + 2));
+        }
+    EXPECT_EQ(Hunt::PlaceJokers(5, 2).size(), 1u) << "no second one fits";
+    EXPECT_THROW(Hunt::PlaceJokers(12, 11), std::invalid_argument);
+}
+
+// What the run's page relies on.
+TEST_F(TreasureHuntTest, EveryRoundOfEveryTicketHasItsRewards)
+{
+    constexpr int BoxesOfAPage = 4;
+    std::set<int> avatars;
+    for (const Card card : Hunt::Cards)
+    {
+        ASSERT_TRUE(hunt.StartTreasureHunt(Hunt::Magician, card));
+        for (int round = 1; round <= hunt.GetTotalRound(card); round++)
+        {
+            const Hunt::Rewards rewards = hunt.GetRewardConfisOfRound(Hunt::Magician, card, round);
+            EXPECT_GE(std::ssize(rewards), BoxesOfAPage - 1) << NameOf(card) << round;
+            for (const Hunt::Reward* reward : rewards)
+            {
+                EXPECT_GE(reward->probability, 0.01f) << reward->id;
+                EXPECT_NE(reward->GetRewardData(), CommomRewardData()) << reward->id;
+                for (const int avatar : reward->AvatarIds()) avatars.insert(avatar);
+            }
+        }
+        const auto& type = *std::ranges::find(AddressableAssetManager::Instance().GetRows<TreasureHuntTypeConfig>(),
+                                              card, &TreasureHuntTypeConfig::CardType);
+        const int mostJokers = type.JokerProbabilityDictionary().rbegin()->first;
+        EXPECT_LT(mostJokers, type.rounds - 1);
+        EXPECT_GE(std::ssize(type.ContinueCostDictionary()), mostJokers);
+    }
+    EXPECT_EQ(avatars, std::set{8025});
+}
+
+TEST_F(TreasureHuntTest, ARunPaysOnceWhatItHasWon)
+{
+    StartAt(1);
+    EXPECT_EQ(Hunt::GetTicketCount(Card::Copper), 0);
+    EXPECT_FALSE(hunt.StartTreasureHunt(Hunt::SpringFestival, Card::Copper)) << "there is no ticket left";
+
+    Hunt::Rewards won;
+    while (!hunt.IsRunComplete(Hunt::Magician, Card::Copper)) won.push_back(WinRound());
+    EXPECT_EQ(std::ssize(won), hunt.GetTotalRound(Card::Copper));
+    EXPECT_FALSE(hunt.OpenBox(Hunt::Magician, Card::Copper, 1)) << "a last round can't be won again";
+    std::set<int> sets;
+    for (const Hunt::Reward* reward : won) sets.insert(reward->index);
+    EXPECT_EQ(std::ssize(sets), hunt.GetTotalRound(Card::Copper)) << "each round opens another set";
+    EXPECT_EQ(won[4]->index, 5);
+
+    const int diamonds = Diamonds();
+    const auto haul = hunt.CashOut(Hunt::Magician, Card::Copper);
+    ASSERT_TRUE(haul);
+    EXPECT_EQ(haul->rewards, won);
+    EXPECT_EQ(Diamonds(), diamonds + haul->receipt.Reward().diamond);
+    EXPECT_FALSE(hunt.CashOut(Hunt::Magician, Card::Copper));
+    EXPECT_FALSE(Hunt::StartedCard(Hunt::Magician));
+}
+
+TEST_F(TreasureHuntTest, AJokerHoldsTheHaulUntilItIsPaid)
+{
+    FindJoker();
+    const int round = Hunt::GetUserCurrentRound(Hunt::Magician, Card::Copper),
+              price = hunt.GetContinueCostDiamond(Hunt::Magician, Card::Copper);
+    EXPECT_FALSE(hunt.OpenBox(Hunt::Magician, Card::Copper, 1));
+    EXPECT_FALSE(hunt.CashOut(Hunt::Magician, Card::Copper));
+    user.SetConfigValueIntP1(Key::S_Diamond, price - 1);
+    EXPECT_FALSE(hunt.PayForJoker(Hunt::Magician, Card::Copper));
+    user.SetConfigValueIntP1(Key::S_Diamond, 2 * price);
+    EXPECT_TRUE(hunt.PayForJoker(Hunt::Magician, Card::Copper));
+    EXPECT_FALSE(hunt.PayForJoker(Hunt::Magician, Card::Copper)) << "a second tap";
+    EXPECT_EQ(Diamonds(), price);
+
+    EXPECT_FALSE(hunt.OpenBox(Hunt::Magician, Card::Copper, 2)) << "the joker's box is empty";
+    const auto opened = hunt.OpenBox(Hunt::Magician, Card::Copper, 1);
+    ASSERT_TRUE(opened);
+    EXPECT_EQ(opened->round, round);
+    EXPECT_EQ(opened->joker, 2);
+    EXPECT_EQ(Hunt::GetCurrentJokerIndex(Hunt::Magician, Card::Copper), 0);
+}
+
+TEST_F(TreasureHuntTest, EditionsShareTheirTicketsButNotTheirRuns)
+{
+    Hunt::AddTicket(Card::Gold, 1);
+    ASSERT_TRUE(hunt.StartTreasureHunt(Hunt::Magician, Card::Gold));
+    ASSERT_TRUE(hunt.StartTreasureHunt(Hunt::SpringFestival, Card::Gold));
+    hunt.ResetAllData(Hunt::Magician);
+    EXPECT_FALSE(Hunt::StartedCard(Hunt::Magician));
+    EXPECT_EQ(Hunt::StartedCard(Hunt::SpringFestival), Card::Gold);
+    EXPECT_FALSE(Hunt::HasTicket());
+
+    hunt.Open(Hunt::Magician);
+    hunt.Open(Hunt::Magician);
+    for (const Card card : Hunt::Cards) EXPECT_EQ(Hunt::GetTicketCount(card), 1) << "a welcome";
+}
+} // namespace
