@@ -197,7 +197,7 @@ private:
         std::shared_ptr<TableAsset<AlbumCardConfig>> cardTable;
         std::shared_ptr<TableAsset<AlbumSetConfig>> setTable;
         std::map<int, const AlbumCardConfig*> cards;
-        std::map<int, Cards> sets;
+        std::map<int, Cards> sets, levels;
         std::vector<const AlbumSetConfig*> setRows;
         std::map<std::pair<std::string, int>, int> cardNames, setNames;
     };

@@ -29,7 +29,11 @@ const AlbumCollectionManager::TableIndex& AlbumCollectionManager::Tables() const
     m_tables.cardTable = tables.GetAssets<AlbumCardConfig>();
     m_tables.setTable = tables.GetAssets<AlbumSetConfig>();
     for (const AlbumCardConfig& card : Rows<AlbumCardConfig>()) m_tables.cards[card.id] = &card;
-    for (const auto& [id, card] : m_tables.cards) m_tables.sets[card->setId].push_back(card);
+    for (const auto& [id, card] : m_tables.cards)
+    {
+        m_tables.sets[card->setId].push_back(card);
+        m_tables.levels[card->cardLevel].push_back(card);
+    }
     for (const AlbumSetConfig& set : m_tables.setTable->data) m_tables.setRows.push_back(&set);
     std::ranges::sort(m_tables.setRows, {}, &AlbumSetConfig::id);
     for (const AlbumNameMap& row : Rows<AlbumNameMap>())

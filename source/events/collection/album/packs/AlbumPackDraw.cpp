@@ -139,10 +139,10 @@ std::vector<int> AlbumCollectionManager::CalculatePackResults(const AlbumPackCon
 AlbumCollectionManager::Cards AlbumCollectionManager::CardsOfLevel(int cardLevel,
                                                                    const std::vector<int>& excludeCardIds) const
 {
-    Cards cards = AllCardConfig();
-    std::erase_if(cards, [&](const AlbumCardConfig* card) {
-        return card->cardLevel != cardLevel || std::ranges::count(excludeCardIds, card->id) > 0;
-    });
+    const auto level = Tables().levels.find(cardLevel);
+    if (level == Tables().levels.end()) return {};
+    Cards cards = level->second;
+    std::erase_if(cards, [&](const AlbumCardConfig* card) { return std::ranges::count(excludeCardIds, card->id) > 0; });
     return cards;
 }
 
@@ -157,14 +157,13 @@ int AlbumCollectionManager::DrawGuaranteeCardByStar(int starLevel, const AlbumPa
 
 int AlbumCollectionManager::DrawLowestStarLevelNewCard(const std::vector<int>& excludeCardIds) const
 {
-    Cards cards = AllCardConfig();
-    std::erase_if(cards, [&](const AlbumCardConfig* card) {
-        return GetCardCount(card->id) > 0 || std::ranges::count(excludeCardIds, card->id) > 0;
-    });
-    if (cards.empty()) return 0;
-    const int lowest = (*std::ranges::min_element(cards, {}, &AlbumCardConfig::cardLevel))->cardLevel;
-    std::erase_if(cards, [lowest](const AlbumCardConfig* card) { return card->cardLevel > lowest; });
-    return PickOne(cards);
+    for (const auto& [level, all] : Tables().levels)
+    {
+        Cards cards = CardsOfLevel(level, excludeCardIds);
+        std::erase_if(cards, [this](const AlbumCardConfig* card) { return GetCardCount(card->id) > 0; });
+        if (!cards.empty()) return PickOne(cards);
+    }
+    return 0;
 }
 
 int AlbumCollectionManager::DrawStarLevelByProbability(const AlbumPackConfig::Chances& probabilities)
