@@ -198,7 +198,7 @@ bool AlbumCollectionManager::ConsumeStars(int count) const
 bool AlbumCollectionManager::NeedPopActivityEndTips() const
 {
     PopupDataConfig* row = ScheduleRow();
-    if (!row) return false;
+    if (!row || !row->IsAvailable()) return false; // asking also sets a new album's count-down
     const std::int64_t secondsLeft = row->GetLeftCountDownTime();
     for (const auto& [days, key] : {std::pair(1, Tips1Day), {3, Tips3Day}, {7, Tips7Day}})
         if (secondsLeft < days * ZQTimeSystem::SecondsPerDay) return !IsActivityEndTipsShowed(key);

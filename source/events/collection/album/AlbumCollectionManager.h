@@ -150,7 +150,9 @@ public:
 
     // ---- the gift bag (giftbag/)
 
-    const ShopDataConfig* GetCurrentPackConfig() const; // the bought one, or else the one on offer
+    const ShopDataConfig* GetCurrentPackConfig() const;      // the bought one, or else the one on offer
+    bool IsOnOffer(const ShopDataConfig& product) const;     // or bought, while the album runs
+    static int GiftBagTierOf(const ShopDataConfig& product); // 1 to 3, by its price
     bool IsGiftBagPurchased() const { return !GetPurchasedGiftPackId().empty(); }
     std::string GetPurchasedGiftPackId() const;
     void UpdatePurchasedGiftPackId(const std::string& giftPackId) const;

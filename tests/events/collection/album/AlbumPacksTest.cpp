@@ -1,6 +1,10 @@
 #include "engine/base/Random.h"
 #include "events/collection/album/AlbumCollectionManager.h"
+#include "events/passes/daily_tasks/DailyTaskConfig.h"
+#include "events/passes/golden_ticket/GoldenTicketRewardConfig.h"
+#include "events/races/ranking/RankingRewardConfig.h"
 #include "player/PlayerTest.h"
+#include "player/rewards/ZQPropHelper.h"
 
 #include <set>
 
@@ -19,17 +23,64 @@ protected:
         const AlbumCardConfig* card = TheAlbum().GetCardConfig(cardId);
         return card->cardLevel + (card->isGolden ? AlbumPackConfig::GoldenKey : 0);
     }
-    static void OwnEverythingBut(const std::set<int>& missing)
+    static void OwnEverything()
     {
-        for (const AlbumCardConfig* card : TheAlbum().AllCardConfig())
-            if (!missing.contains(card->id)) TheAlbum().AddCard(card->id, 1);
+        for (const AlbumCardConfig* card : TheAlbum().AllCardConfig()) TheAlbum().AddCard(card->id, 1);
+    }
+
+    // The packs among these rows' rewards.
+    template <class Row>
+    static void Win(const std::function<bool(const Row&)>& isReached)
+    {
+        for (const Row& row : AddressableAssetManager::Instance().GetRows<Row>())
+            for (const auto& [item, count] : row.PropsDictionary())
+                if (ZQPropHelper::IsAlbumPackProp(item) && isReached(row)) TheAlbum().AddPack(item, count);
+    }
+    // How far a player gets on average: in the week's tasks and races, and in the month's pass, whose free track they have.
+    struct Habits
+    {
+        int taskScore, raceScore, passLevel;
+    };
+    static void PlayWeek(const Habits& habits, bool isMonthsEnd)
+    {
+        Win<DailyTaskConfig>([&](const auto& row) { return row.IsGiftBox() && row.taget <= habits.taskScore; });
+        Win<RankingRewardConfig>([&](const auto& row) { return row.target > 0 && row.target <= habits.raceScore; });
+        if (isMonthsEnd)
+            Win<GoldenTicketRewardConfig>([&](const auto& row) {
+                return row.acitivtyId == 1001 && !row.IsPaid() && row.level <= habits.passLevel;
+            });
+    }
+    static void OpenAllPacks()
+    {
+        const AlbumChestConfig& chest = *TheAlbum().GetChestConfigByLevel(2);
+        do
+            for (const Pack pack : TheAlbum().GetUserPackIds())
+                TheAlbum().ExchangeDuplicates(TheAlbum().OpenPack(pack));
+        while (TheAlbum().BuyChest(chest));
+    }
+    // The sets that such a player has filled by the album's end, of both phases.
+    static int FilledSets(const Habits& habits)
+    {
+        constexpr int Weeks = 26, WeeksInAMonth = 4;
+        TheAlbum().ResetAllData();
+        TheAlbum().OpenAlbum("AlbumCollection_Spring");
+        int filled = 0;
+        for (int week = 1; week <= Weeks; week++)
+        {
+            PlayWeek(habits, week % WeeksInAMonth == 0);
+            OpenAllPacks();
+            for (const int set : TheAlbum().GetCompletedUnclaimedSetIds())
+                filled += TheAlbum().ClaimSet(set).has_value();
+            if (TheAlbum().ClaimAlbum()) TheAlbum().BeginSecondPhase();
+        }
+        return filled;
     }
 };
 
 TEST_F(AlbumPacksTest, HoldWhatTheirTablePromises)
 {
     constexpr int PacksOfAKind = 20000;
-    OwnEverythingBut({});
+    OwnEverything();
     for (const AlbumPackConfig& pack : TheAlbum().PackConfigs())
     {
         int guaranteed = 0, wrongSize = 0, doubles = 0, broken = 0;
@@ -56,5 +107,22 @@ TEST_F(AlbumPacksTest, HoldWhatTheirTablePromises)
         }
         EXPECT_NEAR(sum, 1, 1e-9) << pack.id;
     }
+}
+
+TEST_F(AlbumPacksTest, FillMostSetsForAUsualPlayerAndAllForAKeenOne)
+{
+    constexpr int Players = 10, AllSets = 12;
+    constexpr Habits Usual{.taskScore = 330, .raceScore = 200, .passLevel = 25},
+        Keen{.taskScore = 520, .raceScore = 600, .passLevel = 35};
+    std::vector<int> usual, keen;
+    for (int player = 0; player < Players; player++)
+    {
+        usual.push_back(FilledSets(Usual));
+        keen.push_back(FilledSets(Keen));
+    }
+    std::ranges::sort(usual);
+    EXPECT_GT(usual[Players / 2], AllSets / 2);
+    EXPECT_LT(usual.back(), AllSets) << "something is left for the keen ones";
+    EXPECT_GE(std::ranges::count(keen, AllSets), Players - 1);
 }
 } // namespace

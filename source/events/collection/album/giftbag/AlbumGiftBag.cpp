@@ -4,6 +4,7 @@
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/time/ZQWeeklyRefreshHelper.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
@@ -14,22 +15,26 @@ namespace
 {
 constexpr std::string_view DateFormat = "yyyyMMdd";
 
-const char* ProductOf(OfferStrategy::PayTier tier)
-{
-    switch (tier)
-    {
-    case OfferStrategy::PayTier::None: return "com.velkomarun.albumcollection.399";
-    case OfferStrategy::PayTier::Small: return "com.velkomarun.albumcollection.799";
-    case OfferStrategy::PayTier::Large: break;
-    }
-    return "com.velkomarun.albumcollection.1499";
-}
+// By tier.
+constexpr std::string_view Products[] = {"com.velkomarun.albumcollection.399", "com.velkomarun.albumcollection.799",
+                                         "com.velkomarun.albumcollection.1499"};
 } // namespace
 
 const ShopDataConfig* AlbumCollectionManager::GetCurrentPackConfig() const
 {
-    return ShopDataManager::Instance().GetProductByProductID(
-        IsGiftBagPurchased() ? GetPurchasedGiftPackId() : ProductOf(OfferStrategy::CurrentPayTier()));
+    const auto offered = [] { return std::string(Products[static_cast<int>(OfferStrategy::CurrentPayTier()) - 1]); };
+    return ShopDataManager::Instance().GetProductByProductID(IsGiftBagPurchased() ? GetPurchasedGiftPackId()
+                                                                                  : offered());
+}
+
+int AlbumCollectionManager::GiftBagTierOf(const ShopDataConfig& product)
+{
+    return static_cast<int>(std::ranges::find(Products, product.product_id_internal) - Products) + 1;
+}
+
+bool AlbumCollectionManager::IsOnOffer(const ShopDataConfig& product) const
+{
+    return IsAlbumActivityAvailable() && GetCurrentPackConfig() == &product;
 }
 
 std::string AlbumCollectionManager::GetPurchasedGiftPackId() const { return Store().ReadString(GiftBag); }
@@ -115,8 +120,7 @@ CommomRewardData AlbumCollectionManager::GetAllExtraReward(std::string_view prod
 void AlbumCollectionManager::OnPayResult(const ShopDataConfig& product, const PayOrigin& origin) const
 {
     const std::string& id = product.product_id_internal;
-    const bool isOnOffer = IsAlbumActivityAvailable() && GetCurrentPackConfig() == &product;
-    if (origin.isRestore && !isOnOffer)
+    if (origin.isRestore && !IsOnOffer(product))
     {
         RewardClaim::Grant(GetAllExtraReward(id));
         return;

@@ -18,12 +18,12 @@ int PickOne(const Cards& cards)
     return cards.empty() ? 0 : cards[Random::Int(0, static_cast<int>(cards.size()))]->id;
 }
 
-// Golden or normal ones, as wished. Any of them when there are none of that kind.
-Cards Preferring(bool golden, const Cards& cards)
+// A golden or a normal one, as wished. Any of them when there are none of that kind.
+int PickOne(Cards cards, bool golden)
 {
-    Cards wished = cards;
-    std::erase_if(wished, [golden](const AlbumCardConfig* card) { return card->isGolden != golden; });
-    return wished.empty() ? cards : wished;
+    const auto others = std::ranges::partition(cards, [golden](const auto* card) { return card->isGolden == golden; });
+    if (others.begin() != cards.begin()) cards.erase(others.begin(), others.end());
+    return PickOne(cards);
 }
 } // namespace
 
@@ -152,7 +152,7 @@ int AlbumCollectionManager::DrawGuaranteeCardByStar(int starLevel, const AlbumPa
     const AlbumPackConfig::Chances& chances = packConfig.GuaranteeGoldProbabilityDict();
     const auto chance = chances.find(starLevel);
     const bool golden = chance != chances.end() && Random::Float() < chance->second;
-    return PickOne(Preferring(golden, CardsOfLevel(starLevel, excludeCardIds)));
+    return PickOne(CardsOfLevel(starLevel, excludeCardIds), golden);
 }
 
 int AlbumCollectionManager::DrawLowestStarLevelNewCard(const std::vector<int>& excludeCardIds) const
@@ -186,5 +186,5 @@ int AlbumCollectionManager::DrawCardByStarLevel(int starLevel, const std::vector
 {
     const bool golden = starLevel > AlbumPackConfig::GoldenKey;
     const int cardLevel = golden ? starLevel - AlbumPackConfig::GoldenKey : starLevel;
-    return PickOne(Preferring(golden, CardsOfLevel(cardLevel, excludeCardIds)));
+    return PickOne(CardsOfLevel(cardLevel, excludeCardIds), golden);
 }

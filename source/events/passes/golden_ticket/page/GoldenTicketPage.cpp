@@ -3,6 +3,7 @@
 #include "engine/scene/Scene.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
+#include "events/collection/album/AlbumCollectionManager.h"
 #include "events/passes/daily_tasks/DailyTaskTips.h"
 #include "events/passes/golden_ticket/GoldenTicketFloatItem.h"
 #include "events/passes/golden_ticket/page/GoldenTicketScoreBar.h"
@@ -89,6 +90,8 @@ void GoldenTicketPage::Created()
 {
     BindNodeAndEvent(*this, GetNode());
     m_list->DataSource = this;
+    ZQEventDispatcher::AddEventAction(AlbumCollectionManager::AlbumCollectionCompleteDelegate, this,
+                                      &GoldenTicketPage::OnAlbumCompleted);
 }
 
 void GoldenTicketPage::Started()

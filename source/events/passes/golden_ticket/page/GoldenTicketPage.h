@@ -64,6 +64,7 @@ private:
     void OnRewardItemClicked(GoldenTicketRewardItem& item);
     void OnAwardCollected(bool scoreChanged);
     void OnPurchase();
+    void OnAlbumCompleted() { UpdateSteps(); } // card packs have become coins and diamonds
     Task<> OnGiftBox();
     void Complete();
     void Close();
