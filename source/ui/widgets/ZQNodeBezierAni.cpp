@@ -22,13 +22,18 @@ Vec2 ZQNodeBezierAni::CalculateBezierPoint(Vec2 start, Vec2 control, Vec2 end, f
     return {ZQBezier::Bezier3(start.x, control.x, end.x, t), ZQBezier::Bezier3(start.y, control.y, end.y, t)};
 }
 
+Vec2 ZQNodeBezierAni::ControlPoint(Vec2, Vec2 target) const
+{
+    constexpr Vec2 AboveTarget{0.5f, 3};
+    return target + AboveTarget;
+}
+
 void ZQNodeBezierAni::Update()
 {
-    constexpr Vec2 ControlAboveTarget{0.5f, 3};
     m_Tick += Clock::Delta();
     const bool hasLanded = m_Tick >= m_Duration;
     const float way = hasLanded ? 1 : Clamp01(std::pow(m_Tick / m_Duration, m_accelerationPower));
-    GetNode().SetPosition(CalculateBezierPoint(m_StartPos, m_TargetPos + ControlAboveTarget, m_TargetPos, way));
+    GetNode().SetPosition(CalculateBezierPoint(m_StartPos, ControlPoint(m_StartPos, m_TargetPos), m_TargetPos, way));
     GetNode().SetScale(Lerp(m_StartScale, m_TargetScale, way));
     if (!hasLanded) return;
     Destroy(); // first, so that the callback can start another flight

@@ -4,8 +4,8 @@
 #include "engine/scene/Node.h"
 
 // Flies its node in an arc that drops onto a target, and scales it on the way. It removes itself on landing. Set the
-// target in the frame in which you add it.
-class ZQNodeBezierAni final : public Component
+// target in the frame in which you add it. A subclass can fly another arc.
+class ZQNodeBezierAni : public Component
 {
 public:
     // The target is in the world. The way covered is the share of the time to the power of `acceleration`.
@@ -14,6 +14,9 @@ public:
     static Vec2 CalculateBezierPoint(Vec2 start, Vec2 control, Vec2 end, float t);
 
     void Update() override;
+
+protected:
+    virtual Vec2 ControlPoint(Vec2 start, Vec2 target) const;
 
 private:
     Action<> m_OnCompletedCallback;

@@ -1,0 +1,47 @@
+#include "events/collection/drink_mixer/DrinkMixerFloatItem.h"
+
+#include "engine/scene/Scene.h"
+#include "events/collection/drink_mixer/game/DrinkMixerMainPage.h"
+#include "framework/core/Singletons.h"
+
+REGISTER_COMPONENT(DrinkMixerFloatItem);
+
+namespace
+{
+struct DotState // of this run of the game
+{
+    bool NeedShowRedDot = true;
+};
+bool& NeedShowRedDot() { return Singletons::The<DotState>().NeedShowRedDot; }
+} // namespace
+
+void DrinkMixerFloatItem::Bind(Binder& b)
+{
+    FloatItem::Bind(b);
+    b.Node("reddot", m_redDot);
+}
+
+void DrinkMixerFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    FloatItem::UpdateItem(config);
+    UpdateReddot();
+}
+
+void DrinkMixerFloatItem::UpdateReddot()
+{
+    m_redDot->SetActive(NeedShowRedDot() && TheMixer().GetCurrentUserScore() > 0);
+}
+
+void DrinkMixerFloatItem::PageOpens()
+{
+    if (TheMixer().GetCurrentUserScore() > 0) NeedShowRedDot() = false;
+    if (auto* icon = Scene::Current().Find<DrinkMixerFloatItem>()) icon->UpdateReddot();
+}
+
+void DrinkMixerFloatItem::OnButtonClicked()
+{
+    if (TheMixer().IsMainPopupDisplayed())
+        DrinkMixerMainPage::Show();
+    else
+        FloatItem::OnButtonClicked();
+}

@@ -1,0 +1,35 @@
+#include "events/collection/drink_mixer/game/BottleItem.h"
+
+#include "engine/assets/Assets.h"
+#include "engine/base/Format.h"
+#include "engine/scene/Template.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/scene/ZQAnimatorExt.h"
+
+void BottleItem::Describe(Description<BottleItem>& is) { is.Field("color", &BottleItem::m_color); }
+REGISTER_COMPONENT(BottleItem);
+
+void BottleItem::Bind(Binder& b)
+{
+    b.Node("", m_animator);
+    b.Node("btn", m_button);
+    b.Button("btn", this, &BottleItem::OnItemTouched, {.quick = true});
+    for (const char* state :
+         {"bottle_shake", "bottle_correct", "bottle_broken", "bottle_in", "bottle_in_complete", "bottle_water"})
+        b.Animation("", state);
+}
+
+BottleItem* BottleItem::New(Color color, Node& parent)
+{
+    const std::string address =
+        Format("Assets/Duviriz/Act_DrinkMixer/map/Prefab/bottles/{0}.prefab", static_cast<int>(color));
+    const auto bottle = Assets::LoadTemplate(address);
+    if (bottle) return bottle->Instantiate(&parent).Get<BottleItem>();
+    ZQDebug::LogError("PlaceBottle 资源加载失败=====>" + address);
+    return nullptr;
+}
+
+Task<> BottleItem::PlayAnimation(std::string state)
+{
+    co_await ZQAnimatorExt::PlayAsync(*m_animator, std::move(state));
+}

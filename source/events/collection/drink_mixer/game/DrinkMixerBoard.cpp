@@ -1,0 +1,231 @@
+#include "events/collection/drink_mixer/game/DrinkMixerBoard.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/ui/ScrollView.h"
+#include "events/collection/drink_mixer/DrinkMixerManager.h"
+#include "events/collection/drink_mixer/game/DrinkMixerBezierAni.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/scene/ZQAnimatorExt.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/tips/FloatTips.h"
+
+REGISTER_COMPONENT(DrinkMixerBoard);
+
+using Sound = Enum_CD11_Sounds_gt;
+
+namespace
+{
+constexpr float FlightSeconds = 0.3f, ScaleInSlot = 0.4f, ScaleOnTable = 0.5f;
+
+void LogRecord() { ZQDebug::Log("currentRecordString:" + TheMixer().GetLatestRoundRecord()); }
+
+Task<> All(std::vector<Task<>> tasks)
+{
+    for (Task<>& task : tasks) co_await std::move(task);
+}
+} // namespace
+
+void DrinkMixerBoard::Bind(Binder& b)
+{
+    b.Node("RoundItem", m_roundItemTemplate);
+    b.Node("content", m_content);
+    b.Node("content/ScrollView", m_scrollRect);
+    b.Node("table", m_tableContainer);
+    b.Node("desktop", m_containerAnimator);
+    b.Node("desktop/container/bottlePosition", m_dumpPositions);
+    b.Node("role", m_role);
+    for (const char* state : {"container_in", "container_out"}) b.Animation("desktop", state);
+    for (const char* state : {"idle_1", "idle_2"}) b.Animation("role", state);
+}
+
+// ---- the rounds
+
+void DrinkMixerBoard::Show()
+{
+    m_level = TheMixer().GetCurrentUserLevel();
+    for (const std::string& record : TheMixer().GetUserRoundRecord()) AddRoundItem(record);
+    m_tableContainer->SetBottleTouchedCallback({this, &DrinkMixerBoard::OnTableBottleItemClicked});
+    m_tableContainer->UpdateView();
+}
+
+void DrinkMixerBoard::AddRoundItem(const std::string& record)
+{
+    if (m_currentRoundItem) m_currentRoundItem->IsLatestRound = false;
+    Node& row = m_roundItemTemplate->Copy(m_scrollRect->Content());
+    row.SetActive(true);
+    m_currentRoundItem = &row.GetOrAdd<RoundItem>();
+    m_currentRoundItem->SetRecord(record, {this, &DrinkMixerBoard::OnRoundBottleItemClicked});
+    FitContent();
+}
+
+// Pushes the rounds of a level that is over out of sight.
+void DrinkMixerBoard::AddEmptyNode()
+{
+    Node::New("empty_" + std::to_string(m_level), m_scrollRect->Content()).SetSize(m_scrollRect->Viewport()->Size());
+}
+
+// At least as high as the view, so that the latest round lies at its lower end.
+void DrinkMixerBoard::FitContent()
+{
+    Node& content = *m_scrollRect->Content();
+    float height = 0;
+    for (const Node* row : content.Children()) height += row->Size().y;
+    content.SetSize({content.Size().x, std::max(height, m_scrollRect->Viewport()->Size().y)});
+}
+
+Task<> DrinkMixerBoard::RollIn(float distance, float seconds)
+{
+    Node& content = *m_scrollRect->Content();
+    m_scrollRect->StopMovement();
+    m_scrollRect->isVertical = false;
+    content.SetAt({0, -distance});
+    Tween(content).Then(SlideTo(content, {}), seconds, Ease::InOutQuart);
+    co_await Seconds(seconds);
+    m_scrollRect->isVertical = true;
+}
+
+Task<bool> DrinkMixerBoard::CheckRound()
+{
+    const InputBlock block;
+    m_scrollRect->Content()->SetAt({});
+    co_return co_await m_currentRoundItem->CheckResult();
+}
+
+Task<> DrinkMixerBoard::ShowNextRound()
+{
+    constexpr float RollSeconds = 0.5f;
+    const InputBlock block;
+    AddRoundItem(TheMixer().GetLatestRoundRecord());
+    co_await RollIn(m_currentRoundItem->GetNode().Size().y, RollSeconds);
+    co_await m_tableContainer->ShowInAnimation();
+}
+
+Task<> DrinkMixerBoard::ShowNextLevel()
+{
+    constexpr float RollSeconds = 1;
+    const InputBlock block;
+    m_containerAnimator->Play("container_in");
+    AddEmptyNode();
+    m_level = TheMixer().GetCurrentUserLevel();
+    AddRoundItem(TheMixer().GetLatestRoundRecord());
+    co_await RollIn(m_scrollRect->Viewport()->Size().y + m_currentRoundItem->GetNode().Size().y, RollSeconds);
+    const std::vector<Node*> rows = m_scrollRect->Content()->Children();
+    for (Node* row : rows)
+        if (row != rows.back()) row->Destroy();
+    FitContent();
+    co_await m_tableContainer->ShowInAnimation();
+}
+
+// ---- placing a bottle and taking it back
+
+void DrinkMixerBoard::OnTableBottleItemClicked(BottleItem* bottle)
+{
+    constexpr int NoBottlesText = 9303343;
+    if (TheMixer().GetCurrentUserLevel() != m_level) return; // the event has been wiped
+    if (TheMixer().GetCurrentUserScore() < 1)
+    {
+        FloatTips::ShowTips(NoBottlesText);
+        return;
+    }
+    m_scrollRect->Content()->SetAt({});
+    if (!TheMixer().PlaceBottle(bottle->BottleColor())) return;
+    LogRecord();
+    onBottlesChanged();
+    FlyToSlot(bottle);
+}
+
+// The slot is taken at once, so that the next bottle flies to the next one.
+Task<> DrinkMixerBoard::FlyToSlot(Ref<BottleItem> fromTable)
+{
+    DrinkMixerStage* slot = m_currentRoundItem->GetAvailableStageItem();
+    if (!slot) co_return;
+    slot->Empty = false;
+    Node& copy = fromTable->GetNode().Copy(m_content);
+    copy.SetPosition(fromTable->GetNode().Position());
+    fromTable->GetNode().SetActive(false);
+    const Ref<BottleItem> bottle = copy.Get<BottleItem>();
+    bottle->SetTouchEnable(false);
+
+    ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
+    m_flying++;
+    co_await Fly<DrinkMixerBezierAni>(copy, slot->GetBottlePosition(), FlightSeconds, ScaleInSlot, /*isUp=*/true);
+    m_flying--;
+    ZQKitchenSoundsManager::Play(Sound::MixerBottleJump);
+    slot->PlaceBottleManual(*bottle);
+    if (m_flying == 0 && TheMixer().LatestRound().IsFull()) onRoundFull();
+}
+
+void DrinkMixerBoard::OnRoundBottleItemClicked(DrinkMixerStage* slot)
+{
+    if (!slot->Bottle() || !TheMixer().TakeBottleBack(slot->Bottle()->BottleColor())) return;
+    LogRecord();
+    onBottlesChanged();
+    FlyToTable(slot->TakeBottle());
+}
+
+Task<> DrinkMixerBoard::FlyToTable(Ref<BottleItem> bottle)
+{
+    const Ref<BottleItem> place = m_tableContainer->GetBottleItemByColor(bottle->BottleColor());
+    bottle->SetTouchEnable(false);
+    bottle->GetNode().SetParent(m_content, Node::Keep::WorldPlace);
+    ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
+    co_await Fly<DrinkMixerBezierAni>(bottle->GetNode(), place->GetNode().Position().xy(), FlightSeconds, ScaleOnTable,
+                                      /*isUp=*/false);
+    bottle->GetNode().Destroy();
+    place->GetNode().SetActive(true);
+    place->PlayAnimation("bottle_shake");
+    ZQKitchenSoundsManager::Play(Sound::MixerBottleJump);
+}
+
+// ---- the drink is mixed
+
+Task<> DrinkMixerBoard::PourDrink()
+{
+    const InputBlock block;
+    const std::vector<Ref<BottleItem>> bottles = m_currentRoundItem->GetBottleItems();
+    for (const auto act : {&DrinkMixerBoard::Hop, &DrinkMixerBoard::Pour})
+    {
+        std::vector<Task<>> all;
+        for (const Ref<BottleItem>& bottle : bottles) all.push_back((this->*act)(bottle, static_cast<int>(all.size())));
+        co_await All(std::move(all));
+    }
+    co_await ShowContainerAndRoleAnimation();
+}
+
+Task<> DrinkMixerBoard::Hop(Ref<BottleItem> bottle, int index)
+{
+    constexpr float SecondsBetween = 0.1f, Scale = 0.6f;
+    Node& node = bottle->GetNode();
+    Node* place = m_dumpPositions->Child(std::to_string(index + 1));
+    if (place) node.SetParent(place, Node::Keep::WorldPlace);
+    co_await Seconds(SecondsBetween * static_cast<float>(index));
+    ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
+    Tween(node).Then(ScaleTo(node, Scale), 0.2f, Ease::InQuad);
+    Tween(node)
+        .Then(MoveBy(node, {0, 0.8f}), 0.2f, Ease::InQuad)
+        .Then(MoveBy(node, {0, -0.2f}), 0.1f, Ease::InQuad)
+        .Then(MoveBy(node, {0, 0.1f}), 0.1f, Ease::InQuad);
+    co_await Seconds(0.4f);
+}
+
+Task<> DrinkMixerBoard::Pour(Ref<BottleItem> bottle, int index)
+{
+    constexpr float SecondsBetween = 0.3f, Duration = 0.5f;
+    Node& node = bottle->GetNode();
+    co_await Seconds(SecondsBetween * static_cast<float>(index));
+    ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
+    co_await Fly<DrinkMixerDumpBezierAni>(node, node.Parent()->Position().xy(), Duration, ScaleInSlot,
+                                          /*needFlip=*/index % 2 == 0);
+    ZQKitchenSoundsManager::Play(Sound::MixerPourIntoMachine);
+    co_await bottle->PlayAnimation("bottle_water");
+    node.Destroy();
+}
+
+Task<> DrinkMixerBoard::ShowContainerAndRoleAnimation()
+{
+    co_await ZQAnimatorExt::PlayAsync(*m_containerAnimator, "container_out");
+    ZQKitchenSoundsManager::Play(Sound::MixerMachineShake);
+    co_await ZQAnimatorExt::PlayAsync(*m_role, "idle_2");
+}

@@ -1,0 +1,44 @@
+#include "events/collection/drink_mixer/popups/DrinkMixerPopup.h"
+
+#include "events/collection/drink_mixer/game/DrinkMixerMainPage.h"
+#include "popups/schedule/PopupManager.h"
+#include "ui/language/ZQUILangText.h"
+
+REGISTER_DIALOG(DrinkMixerTips);
+REGISTER_DIALOG(DrinkMixerPopup);
+
+Task<> DrinkMixerTips::ShowTips(std::function<void()> complete)
+{
+    co_await ZQUIDialogManager::ShowDialog<DrinkMixerTips>({std::move(complete)});
+}
+
+Task<> DrinkMixerPopup::Show() { co_await Open<DrinkMixerPopup>(DrinkMixerManager::RowName); }
+
+void DrinkMixerPopup::Bind(Binder& b)
+{
+    PopupBase::Bind(b);
+    b.Node("Bg/timeLimited/time_text", m_countDownText);
+    b.Button("Bg/btn_start", this, &DrinkMixerPopup::OnGoBtnClicked);
+    b.Button("Bg/btn_descri", [] { DrinkMixerTips::ShowTips(); });
+}
+
+void DrinkMixerPopup::OnDataAssigned()
+{
+    m_countdown = ZQTimeSystem::OpenCountdown(
+        Config()->GetLeftCountDownTime(), [this] { OnClose(); },
+        [label = m_countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); },
+        GetNode());
+}
+
+void DrinkMixerPopup::OnShow()
+{
+    PopupBase::OnShow();
+    TheMixer().SetMainPopupDisplayed(true);
+}
+
+void DrinkMixerPopup::OnGoBtnClicked()
+{
+    ZQUIDialogManager::OnCloseAllDialog();
+    PopupManager::Instance().ClearAllPopup();
+    DrinkMixerMainPage::Show();
+}
