@@ -1,0 +1,5 @@
+// The pickaxe that levels give.
+import { at, picture, rimmed } from '../../../../../art/drawing/screens.mjs';
+import { pickaxe } from '../../drawings/digging.mjs';
+
+export default { icon: picture(128, 128, at(62, 62, rimmed(pickaxe, '#fff', 3)), { density: 1.5 }) };

@@ -1,0 +1,8 @@
+// The gems of all shapes, and their sockets on the door.
+import { picture } from '../../../../art/drawing/screens.mjs';
+import { gem, gems, sizeOf, socket } from '../drawings/gems.mjs';
+
+export default Object.fromEntries(Object.keys(gems).flatMap(shape => [
+    [`gem_${shape}`, picture(...sizeOf(shape), gem(shape), { density: 1.5 })],
+    [`slot_${shape}`, picture(...sizeOf(shape), socket(shape), { density: 1 })],
+]));
