@@ -24,8 +24,8 @@ export const gems = {
     '2x1_A': { rows: ['11'], stone: stones.topaz, corner: 15 },
     '2x2_A': { rows: ['11', '11'], stone: stones.sapphire, corner: 22 },
     '3x1': { rows: ['111'], stone: stones.ruby, corner: 17 },
-    '1x3': { rows: ['1', '1', '1'], stone: stones.amethyst, corner: 20 },
-    '2x1_B': { rows: ['11'], stone: stones.aquamarine, corner: 21 },
+    '1x3': { rows: ['1', '1', '1'], stone: stones.amethyst, corner: 18 },
+    '2x1_B': { rows: ['11'], stone: stones.aquamarine, corner: 18 },
     '2x2_B': { rows: ['11', '11'], stone: stones.rose, corner: 32 },
     '3x2': { rows: ['111', '111'], stone: stones.peridot, corner: 26 },
     '2x2_C': { rows: ['11', '11'], stone: stones.diamond, corner: 40 },
@@ -117,7 +117,7 @@ export function gem(shape) {
     // Each side has two steps down to the table, of which the outer one is cut into triangles.
     const girdle = split(ringOf(gems[shape], 3), slim ? 28 : 24);
     const crown = inset(girdle, slim ? 8 : 11);
-    const table = inset(girdle, slim ? 13 : 19);
+    const table = inset(girdle, slim ? 12 : 19);
     const facets = each(girdle, (point, index) => {
         const after = (index + 1) % girdle.length;
         const peak = middle(crown[index], crown[after]);
