@@ -85,6 +85,8 @@ export const pattern = (width, height, tile) =>
 
 export const edge = (colour, width = 2) => `stroke="${colour}" stroke-width="${width}"`;
 export const faint = opacity => `opacity="${opacity}"`;
+// For fills that reach out of the picture or a clip: no layer is needed, and the renderer has been seen to fail on an empty one.
+export const sheer = opacity => `fill-opacity="${opacity}"`;
 export const dashed = (dash, gap) => `stroke-dasharray="${dash} ${gap}"`;
 export const clip = shape => `clip-path="${define('clipPath', '', shape)}"`;
 

@@ -1,5 +1,7 @@
 // Cut stones that fill the cells of a shape, and the sockets that wait for them.
-import { clip, down, each, edge, faint, group, line, material, mix, path, radial, sparkle } from '../../../../art/drawing/screens.mjs';
+import {
+    clip, down, each, edge, faint, group, line, material, mix, path, radial, sheer, sparkle,
+} from '../../../../art/drawing/screens.mjs';
 
 const cell = 56;
 
@@ -130,10 +132,10 @@ export function gem(shape) {
     const inner = outlineOf(table);
     const depths = each(table, (point, index) =>
         path(outlineOf([point, table[(index + 1) % table.length], [width / 2, height / 2]]),
-            stone.hues?.[index % 4] ?? (index % 2 ? stone.dark : stone.light), faint(stone.hues ? 0.4 : 0.2)));
+            stone.hues?.[index % 4] ?? (index % 2 ? stone.dark : stone.light), sheer(stone.hues ? 0.4 : 0.2)));
     const bands = each([[0.2, 9], [0.32, 4], [0.72, 12]], ([share, size]) => {
         const x = share * (width + height);
-        return path(`M${x} 0h${size}L${x + size - height} ${height}h${-size}z`, '#fff', faint(0.34));
+        return path(`M${x} 0h${size}L${x + size - height} ${height}h${-size}z`, '#fff', sheer(0.34));
     });
     return (
         path(outlineOf(girdle), stone.dark) + facets +
@@ -154,7 +156,7 @@ export function socket(shape) {
     return (
         path(outlineOf(rim), down('#ffe9a8, #e0982c .5, #9a5a14'), edge('#5e3210', 2)) +
         path(dent, mix(stone.outline, '#1c1030', 0.62)) +
-        group(path(dent, stone.base, faint(0.3)) + line(dent, '#0c0618', 9, faint(0.5), 'transform="translate(0 3)"'), clip(path(dent, '#000'))) +
+        group(path(dent, stone.base, sheer(0.3)) + line(dent, '#0c0618', 9, faint(0.5), 'transform="translate(0 3)"'), clip(path(dent, '#000'))) +
         line(dent, '#5e3210', 1.8)
     );
 }

@@ -1,7 +1,7 @@
 // The mine, and the old temple at its end. Things stand on 0,0.
 import {
     at, ballOf, blur, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, mirrored, path, placed,
-    radial, rect, seededRandom, shade, sideOf, solid, times,
+    radial, rect, seededRandom, shade, sheer, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { chest, crown, gem, goldStar } from '../../../../art/drawing/treasure.mjs';
@@ -73,7 +73,7 @@ const rockLine = (width, height, seed, step = 70) => {
 export const rocks = (width, height, colour, seed = 3, foot = 40) => {
     const points = rockLine(width, height, seed);
     const facets = each(points.slice(0, -1), ([x, y], index) => path(`M${x} ${y}L${points[index + 1].join(' ')}L${x + 26} ${foot}z`,
-        index % 2 ? '#fff' : '#1c0c30', faint(index % 2 ? 0.07 : 0.12)));
+        index % 2 ? '#fff' : '#1c0c30', sheer(index % 2 ? 0.07 : 0.12)));
     return path(`M-10 ${foot}V-10${each(points, ([x, y]) => `L${x.toFixed(1)} ${y.toFixed(1)}`)}V${foot}z`, colour) + facets;
 };
 // Rock that hangs from y = 0.
