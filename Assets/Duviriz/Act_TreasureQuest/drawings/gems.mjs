@@ -15,9 +15,9 @@ const stones = {
     rose: material('#ffe0f2', '#ff7cc4', '#d0308c', '#7a1050'),
     peridot: material('#f4ffc0', '#a8e22e', '#5a9a0c', '#335c04'),
     garnet: material('#ffd0b0', '#ff7a3a', '#cc3a12', '#6e1a06'),
-    diamond: material('#ffffff', '#d4ecff', '#7fb0e8', '#34588e'),
+    diamond: material('#ffffff', '#c4e4ff', '#5f98e0', '#2c4f86'),
     indigo: material('#d6d8ff', '#7a7cff', '#3c38cc', '#1e1a72'),
-    opal: { ...material('#ffffff', '#e2d4ff', '#8f8ad8', '#4a3c8a'), hues: ['#ff9ed6', '#8fd0ff', '#a4f5d0', '#ffe48a'] },
+    opal: { ...material('#ffffff', '#e2d4ff', '#8f8ad8', '#4a3c8a'), hues: ['#ff7cc8', '#6cc0ff', '#7af0c0', '#ffd95e'] },
 };
 
 // Shape rows as strings, a stone, and how much of each outer corner is cut off.
@@ -157,7 +157,7 @@ export function socket(shape) {
         path(outlineOf(rim), down('#ffe9a8, #e0982c .5, #9a5a14'), edge('#5e3210', 2)) +
         path(dent, mix(stone.outline, '#1c1030', 0.62)) +
         group(path(dent, stone.base, sheer(0.3)) + line(dent, '#0c0618', 9, faint(0.5), 'transform="translate(0 3)"'), clip(path(dent, '#000'))) +
-        line(dent, '#5e3210', 1.8)
+        line(outlineOf(inset(hole, 8)), stone.base, 2, faint(0.55), 'stroke-dasharray="5 6"') + line(dent, '#5e3210', 1.8)
     );
 }
 

@@ -1,7 +1,7 @@
 // The mine, and the old temple at its end. Things stand on 0,0.
 import {
     at, ballOf, blur, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, mirrored, path, placed,
-    radial, rect, seededRandom, shade, sheer, sideOf, solid, times,
+    polar, radial, rect, seededRandom, shade, sheer, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { chest, crown, gem, goldStar } from '../../../../art/drawing/treasure.mjs';
@@ -100,10 +100,16 @@ const pillar =
     rect(-38, 186, 76, 10, 3, faceOf(gold), edge(gold.outline, 2)) +
     glow(0, -130, 34, 34, '#4fe8d8') + solid('M0-152 14-130 0-108-14-130z', teal, 2.4) + gleam('M-6-130l6-12', 2.4, 0.9);
 
+// A sun whose rays run over both wings, carved and lit on its lower edges.
+const engraving =
+    line(times(16, index => `M${polar(84, index * 22.5).join(' ')}L${polar(index % 2 ? 128 : 150, index * 22.5).join(' ')}`), '#2a2f54', 7) +
+    disc(0, 0, 72, 'none', edge('#2a2f54', 6)) + disc(0, 1.5, 75, 'none', edge('#a3b0d8', 1.4), faint(0.5)) +
+    mirrored(line('M150-168H92Q152-160 150-100zM150 188H92Q152 180 150 120z', '#2a2f54', 5));
+
 const doorPlate =
     rect(-184, -196, 368, 412, 14, '#171433') +
     rect(-180, -192, 360, 404, 12, down('#59648f, #434b76 .6, #343a60'), edge(slate.outline, 3)) +
-    line('M0-190V210', '#242848', 5) + line('M3-190V210', '#8d9ac4', 1.6, faint(0.5)) +
+    at(0, 10, engraving) + line('M0-190V210', '#242848', 5) + line('M3-190V210', '#8d9ac4', 1.6, faint(0.5)) +
     rect(-168, -180, 336, 380, 10, 'none', edge(gold.outline, 9)) + rect(-168, -180, 336, 380, 10, 'none', edge(gold.base, 5)) +
         rect(-169, -182, 336, 380, 10, 'none', edge('#fff3b0', 1.6), faint(0.7)) +
     placed(disc(0, 0, 8, ballOf(gold), edge(gold.outline, 2.4)), [[-168, -180], [168, -180], [-168, 200], [168, 200]]);
@@ -118,8 +124,8 @@ export const door =
     each(rune, (course, index) => at([-190, -142, -94, 94, 142, 190][index], -216, line(course, '#12686e', 5) + line(course, '#8ffcec', 2.2), 0.78)) +
     solid('M-52-276H52L40-200Q0-184-40-200z', slate, 3) + disc(0, -236, 32, '#343a60', edge(gold.outline, 5)) +
         disc(0, -236, 32, 'none', edge(gold.base, 2.6)) + at(0, -236, cutlery, 0.62) +
-    vine('M-250-214Q-262-150-236-110T-246-20', [[-254, -170, -60], [-244, -130, 70], [-238, -96, -70], [-244, -56, 60], [-246, -16, 180]]) +
-    vine('M216-226Q254-210 250-160', [[232, -216, 30], [252, -190, 100], [250, -158, 170, 0.9]]);
+    vine('M-240-214Q-250-150-226-110T-236-20', [[-243, -170, -40, 0.6], [-234, -130, 70], [-228, -96, -50, 0.7], [-234, -56, 60], [-236, -16, 180]]) +
+    vine('M206-226Q240-210 238-160', [[222, -216, 30], [238, -190, -80, 0.7], [238, -158, 176, 0.9]]);
 
 // ---- scenes
 
