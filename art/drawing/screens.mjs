@@ -37,3 +37,9 @@ export function round(drawing, size = 6, dark = '#4a2a7a', strength = 0.4, shine
     const layers = ['SourceGraphic', 'shade', 'light'].map(name => `<feMergeNode in="${name}"/>`).join('');
     return group(drawing, filter(60, crescent('shade', -size, dark, strength) + crescent('light', size * 0.8, '#ffffff', shine) + `<feMerge>${layers}</feMerge>`));
 }
+
+// A drawing in gold, whatever its colours were.
+export const gilded = drawing =>
+    round(group(drawing, filter(5, '<feColorMatrix values=".36 .5 .14 0 0 .36 .5 .14 0 0 .36 .5 .14 0 0 0 0 0 1 0"/><feComponentTransfer>' +
+        '<feFuncR type="table" tableValues=".5 .78 .96 1 1"/><feFuncG type="table" tableValues=".18 .42 .68 .86 .98"/>' +
+        '<feFuncB type="table" tableValues="0 .02 .1 .34 .8"/></feComponentTransfer>')), 7, '#8a3a00', 0.6, 0.7);
