@@ -2,7 +2,7 @@
 import { cocoa } from '../../../../art/drawing/cook.mjs';
 import { firework } from '../../../../art/drawing/festive.mjs';
 import {
-    blossomTree, cheeseWheel, crate, crock, eggTimer, mixer, pepperMill, recipeBook, rollingPin, stockPot, truffleBox, whisk,
+    blossomTree, cheeseWheel, crate, crock, eggTimer, mixer, pepperMill, recipeBook, rollingPin, stockPot, truffleBox, whisk, woodenSpoon,
 } from '../../../../art/drawing/kitchenware.mjs';
 import { at, gilded, icon, materials } from '../../../../art/drawing/screens.mjs';
 import { basket } from '../../../../art/drawing/treasure.mjs';
@@ -10,13 +10,24 @@ import { pancakes } from '../../../../art/drawing/wares.mjs';
 import { jar, macarons } from '../../Act_WinStreakCake/drawings/shop.mjs';
 import { a, aloft, cardSet, own, pile } from '../drawings/card.mjs';
 import { apprentice, barista, critic, farmer, grillQueen, headChef, ourCook, pizzaMaster, sushiChef } from '../drawings/chefs.mjs';
+import { setPictures } from '../drawings/sets.mjs';
 import { springScenes } from '../drawings/spring_scenes.mjs';
 
 const [breakfast, market, pastry, kitchen, blossoms, stage] = springScenes;
-const { lilac, pink, red, teal, yellow } = materials;
+const { green, lilac, pink, red, teal, yellow } = materials;
 const rockets = each => each.map(([x, y, scale, colour]) => at(x, y, firework(colour), scale)).join('');
 
+const sets = setPictures([
+    [breakfast, at(0, 0, pancakes, 0.62) + pile('strawberry', [-48, -14, 40]) + pile('blueberries', [50, -14, 40]), yellow],
+    [market, pile('carrot', [-44, -38, 74, -24]) + pile('tomato', [44, -32, 68]) + pile('cheese-wedge', [0, -44, 92]), green],
+    [pastry, pile('doughnut', [-46, -28, 66]) + pile('shortcake', [46, -34, 72]) + pile('cupcake', [0, -52, 108]), pink],
+    [kitchen, at(-42, 0, whisk(), 0.7, -20) + at(42, 0, woodenSpoon, 0.72, 20) + at(0, 0, stockPot(), 0.72), teal],
+    [blossoms, pile('dango', [-44, -30, 70]) + pile('kite', [44, -52, 84]) + pile('red-paper-lantern', [0, -52, 106]), lilac],
+    [stage, at(-44, 2, farmer, 0.56) + at(44, 2, pizzaMaster, 0.56) + at(2, 2, ourCook, 0.68), red],
+], pink);
+
 export default {
+    ...sets,
     ...cardSet(1, breakfast, [
         [a('bread', -12, 56, 108, -4), a('butter', 40, 72, 74), { far: [a('glass-of-milk', -62, 40, 60)] }],
         [a('cooking', 6, 64, 136), a('bacon', -52, 74, 52, -10), { far: [a('egg', -72, 44, 44)] }],

@@ -7,13 +7,24 @@ import { basket } from '../../../../art/drawing/treasure.mjs';
 import { balloon } from '../../../../art/drawing/wares.mjs';
 import { a, aloft, cardSet, own, pile } from '../drawings/card.mjs';
 import { carnivalQueen, summerStar } from '../drawings/chefs.mjs';
+import { setPictures } from '../drawings/sets.mjs';
 import { summerScenes } from '../drawings/summer_scenes.mjs';
 
 const [parlour, picnic, street, beach, harbour, carnival] = summerScenes;
-const { blue, green, orange, pink, red, teal, yellow } = materials;
+const { blue, green, lilac, orange, pink, red, teal, yellow } = materials;
 const bunch = [[-34, -104, red], [36, -108, blue], [0, -122, yellow], [-18, -84, green], [22, -84, pink]];
 
+const sets = setPictures([
+    [parlour, at(-48, 0, lolly(), 0.6, -12) + pile('shaved-ice', [48, -38, 76]) + at(0, 0, sundae(), 0.8), pink],
+    [picnic, pile('sandwich', [-46, -26, 64]) + pile('watermelon', [48, -26, 66]) + at(0, 0, basket(pile('baguette-bread', [-16, -14, 66, -40]) + pile('grapes', [24, -10, 50])), 0.74), green],
+    [street, pile('french-fries', [-46, -36, 70]) + pile('hot-dog', [46, -30, 74]) + pile('hamburger', [0, -42, 96]), orange],
+    [beach, at(-50, 0, surfboard(), 0.64, -10) + pile('coconut', [48, -28, 62]) + pile('tropical-drink', [0, -54, 112]), yellow],
+    [harbour, pile('sailboat', [-42, -42, 80]) + pile('lobster', [46, -38, 76]) + at(0, 0, lighthouse(), 0.76), blue],
+    [carnival, pile('popcorn', [-46, -38, 74]) + pile('balloon', [48, -50, 84]) + pile('circus-tent', [0, -50, 106]), lilac],
+], blue);
+
 export default {
+    ...sets,
     ...cardSet(1, parlour, [
         [a('soft-ice-cream', 0, 70, 138)],
         [own(lolly([teal, yellow, pink]), 28, 66, 0.86, 40, 12), own(lolly(), -22, 70, 0.96, 50, -8)],
