@@ -87,15 +87,16 @@ export const truffleBox = () =>
     at(0, -62, at(0, 6, path(heartOutline, red.outline, edge(red.outline, 3)), 2.5) + round(at(0, 0, path(heartOutline, faceOf(red), edge(red.outline, 1.2)), 2.5), 6, '#6a0020') +
         at(0, 1, path(heartOutline, '#5a0c1c'), 2.12) + group(each(trufflePlaces, ([x, y], index) => at(x, y, truffle(index * 3 + (index >> 1)))), clip(path(heartOutline, '#000', 'transform="translate(0 1) scale(2.12)"'))));
 
-export const blossomTree = (petals = ['#ffd6e6', '#ff9cc4', '#e8649c'], bark = wood) => {
-    const puffs = [[-44, -66, 30], [44, -68, 30], [-24, -100, 32], [26, -102, 32], [0, -76, 36], [-58, -46, 18], [58, -46, 18]];
+export const blossomTree = (petals = ['#ffe4ee', '#ffa6ca', '#e4609a'], bark = wood) => {
     const [light, base, dark] = petals;
+    const puffs = [[-62, -50, 17], [62, -50, 17], [-38, -46, 20], [38, -46, 20], [-52, -72, 24], [52, -74, 24], [0, -58, 25], [-32, -98, 26], [32, -100, 26], [0, -114, 25], [-14, -80, 27], [20, -78, 26]];
+    const blossom = index => {
+        const [x, y] = polar(10 + 54 * Math.sqrt((index + 0.5) / 30), index * 137.5);
+        return at(x, y * 0.66 - 82, each([0, 72, 144, 216, 288], turn => disc(...polar(2.6, turn), 2.1, '#fff')) + disc(0, 0, 1.5, '#ffd23f'), 0.9 + (index % 3) * 0.2);
+    };
     return solid('M-14 0q8-26 2-54L-34-74l8-6 22 16 4-20 6 20 24-14 6 6-24 20q-4 30 6 52z', bark, 2.4, sideOf) +
-        each(puffs, ([x, y, radius]) => disc(x, y + 5, radius, dark)) + each(puffs, ([x, y, radius]) => disc(x, y, radius, ballOf(material(light, base, dark, dark)))) +
-        times(26, index => {
-            const [x, y] = polar(18 + (index % 4) * 13, index * 137.5);
-            return at(x, y * 0.72 - 80, path(star(5, 5, 2.8, 1.4), index % 3 ? '#fff' : '#ffe27a', faint(0.9)));
-        });
+        each(puffs, ([x, y, radius]) => disc(x, y + 3, radius + 2, dark)) + each(puffs, ([x, y, radius]) => disc(x, y, radius, ballOf(material(light, base, dark, dark)))) +
+        times(30, blossom);
 };
 
 export const pepperMill = (timber = wood) =>

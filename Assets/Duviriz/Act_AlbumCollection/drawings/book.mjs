@@ -13,12 +13,14 @@ const flower = (petal, size = 1) => at(0, 0, times(5, index => at(0, 0, oval(0, 
 const shell = at(0, 0, solid('M0 20-24-2Q-26-24-10-24 0-32 10-24 26-24 24-2z', pink, 2) + line('M0 18-14-18M0 18V-24M0 18 14-18', pink.dark, 1.8));
 const seaStar = path(star(5, 24, 11, 5), faceOf(materials.orange), edge(materials.orange.outline, 2)) + times(5, index => disc(...polar(11, index * 72), 2, '#fff3dc'));
 
-// What differs between the two albums: covers of phase 1 and 2, the picture in their window, and what grows on their corners.
+// What differs between the two albums: covers of phase 1 and 2, the picture in their window, its short form for a `sign`, and what
+// lies on their corners.
 export const worlds = {
     spring: {
         covers: [material('#ffc0d8', '#ff85b2', '#dc4a84', '#8a2256'), violet],
         view: disc(0, 0, 100, down('#8fdcff, #e8fbe0 .7')) + path('M-100 30Q-40-6 20 22T100 16V100H-100z', '#8fd86a') + path('M-100 56Q-20 26 100 54V100H-100z', '#6cbc4e'),
         things: icon('cupcake', 0, -4, 158) + icon('strawberry', -70, 48, 82, -12) + icon('honey-pot', 72, 46, 80),
+        sign: icon('cupcake', 0, 0, 66),
         corner: leaf(6, 0, -70, 0.9) + leaf(0, 6, 160, 0.9) + flower(pink, 1.1),
         second: leaf(0, 0, 40, 0.8) + flower(material('#fff', '#fff4f8', '#ffc4dc', '#b8486c'), 0.8),
     },
@@ -26,6 +28,7 @@ export const worlds = {
         covers: [material('#a8ecff', '#40bcf0', '#1c7cc8', '#10487e'), material('#ffc09a', '#ff7a5a', '#d8403c', '#84182a')],
         view: disc(0, 0, 100, down('#ffb46a, #ffe9a0 .5')) + disc(34, -34, 26, '#fffbd8') + rect(-100, 14, 200, 90, 0, down('#2cb4e0, #6fe0e0')) + path('M-100 54Q-20 34 100 50V100H-100z', '#ffe0a0'),
         things: icon('ice-cream', 0, -2, 162) + icon('watermelon', -72, 52, 82, -12) + icon('tropical-drink', 74, 34, 96),
+        sign: icon('ice-cream', 0, 0, 68),
         corner: at(0, 0, seaStar, 1.15, 14),
         second: at(0, 0, shell, 0.95, -10),
     },
@@ -50,6 +53,19 @@ export function book({ covers, view, things, corner, second }, phase) {
         at(11, 134, placed(goldStar, phase === 1 ? [[-42, 4, 1, -10], [0, -4, 1.2], [42, 4, 1, 10]] : [[-72, 8, 0.8, -14], [-38, 0, 1, -7], [0, -5, 1.25], [38, 0, 1, 7], [72, 8, 0.8, 14]])) +
         at(122, -180, corner) + at(-100, 176, corner, 0.9) + at(126, 172, second) + at(-104, -180, second) + clasp +
         (phase === 2 ? at(11, -148, crown, 1.5) : '') + twinkles([[-70, -150, 1.3], [96, -96, 1], [-84, 90, 0.9]])
+    );
+}
+
+// The same for buttons: little but the cover's colour and the cake or ice on it. About 116 by 126.
+export function bookSign({ covers, sign }, phase) {
+    const cover = covers[phase - 1];
+    return (
+        each([[-24, -42, -14], [6, -48, 2], [34, -40, 16]], ([x, y, turn]) => at(x, y, back, 0.2, turn)) +
+        rect(-46, -40, 98, 102, 9, cover.outline) + rect(-42, -38, 92, 94, 5, down('#fff6e0, #e8cfa0'), edge('#9a6a3a', 2)) +
+        round(rect(-50, -46, 94, 98, 10, down(`${cover.light}, ${cover.base} .4, ${cover.dark}`), edge(cover.outline, 3.4)), 4, cover.outline, 0.5) +
+        rect(-50, -46, 15, 98, 7, faceOf(cover), edge(cover.outline, 3)) + each([-30, 30], y => rect(-51, y, 17, 8, 3, faceOf(gold), edge(gold.outline, 1.6))) +
+        disc(5, 4, 34, faceOf(gold), edge(gold.outline, 2.4)) + disc(5, 4, 27, radial('#fff .2, #ffe9f2'), edge(gold.outline, 1.6)) + at(5, 0, rimmed(sign, '#fff', 2.4)) +
+        (phase === 2 ? at(5, -44, crown, 0.72) : '')
     );
 }
 

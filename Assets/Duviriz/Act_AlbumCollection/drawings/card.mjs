@@ -1,6 +1,6 @@
 // A card's picture: a scene, light, and the things on it, cut out like a sticker. It is drawn around its middle, 184 across.
 import {
-    at, blur, clip, disc, down, dropShadow, each, edge, faint, group, icon, line, oval, path, picture, polar, radial, rect, rimmed, seededRandom, sparkle, times,
+    at, blur, clip, disc, down, dropShadow, each, edge, faint, group, icon, line, oval, path, picture, polar, radial, rect, rimmed, round, seededRandom, sparkle, times,
 } from '../../../../art/drawing/screens.mjs';
 
 export const half = 92;
@@ -9,7 +9,7 @@ export const whole = paint => rect(-half, -half, 2 * half, 2 * half, 0, paint);
 // ---- things; each stands on its foot, and knows its shadow
 
 // One of the icon package.
-export const a = (name, x, foot, size = 100, turn = 0) => ({ drawing: icon(name, x, foot - size * 0.46, size, turn), shadow: [x, foot, size * 0.4] });
+export const a = (name, x, foot, size = 100, turn = 0) => ({ drawing: round(icon(name, x, foot - size * 0.46, size, turn), size / 30, '#7a1c3a', 0.42, 0.2), shadow: [x, foot, size * 0.4] });
 // A drawing that stands on 0,0; `width` is that of its foot.
 export const own = (drawing, x, foot, scale = 1, width = 90, turn = 0) =>
     ({ drawing: at(x, foot, drawing, scale, turn), shadow: [x, foot, (width * scale) / 2] });
@@ -36,17 +36,17 @@ const golden = whole(radial('#e05ae0, #8a2cc8 .5, #3a0c80', 0.5, 0.45, 0.75)) +
     times(26, index => disc(...polar(40 + ((index * 37) % 62), index * 137.5), 1.2 + (index % 3) * 0.8, '#fff3b0'));
 
 // `far` is out of focus behind the things. A golden card has a scene of its own. `place` is that within the set:
-// each card sees another part of the scene.
-function card(scene, things, place, { light = '#fff6cc', far = [], gold = false } = {}) {
+// each card sees another part of the scene, or a `sky` of its own.
+function card(scene, things, place, { light = '#fff6cc', far = [], gold = false, sky } = {}) {
     const random = seededRandom(place * 7 + 5);
     const shine = disc(0, -6, 86, radial(`${light}d8, ${light}80 .4, ${light}00`)) + at(0, -6, group(rays('#fff', 12, place * 11), faint(0.18)));
     const view = at([0, 16, -16][place % 3], [0, -5, -9][(place >> 1) % 3], scene, place % 2 ? '-1.2 1.2' : 1.2);
     const glints = each([[-78, -66, -70], [66, 80, -40], [44, 78, -74]], ([from, to, y], index) => sparkle(random(from, to), y + random(-6, 30), [0.75, 0.6, 0.4][index]));
     return picture(184, 184, at(half, half, group(
-        (gold ? golden : group(view, blur(1.1, 5)) + shine) +
+        (gold ? golden : sky ?? group(view, blur(1.1, 5)) + shine) +
             group(each(far, shadowOf) + drawn(far), blur(1.2, 10)) +
             each(things, shadowOf) + group(rimmed(drawn(things), '#fffdf6', 2.4), dropShadow('#3a1030', 3, 2.4, 0.5)) +
-            glints + whole(radial('#4a0c4000 .62, #4a0c4060', 0.5, 0.46, 0.74)),
+            glints + whole(radial('#7a143c00 .62, #7a143c58', 0.5, 0.46, 0.74)),
         clip(rect(-half, -half, 184, 184, 15, '#000')),
     )), { density: 1.5 });
 }

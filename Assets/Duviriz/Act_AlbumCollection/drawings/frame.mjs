@@ -17,16 +17,16 @@ export const front =
 
 // Where a card is missing: a pocket, with the lock that a pack opens.
 const padlock =
-    line('M-19-8v-14a19 19 0 0 1 38 0v14', '#9a7a5a', 13) + line('M-19-8v-14a19 19 0 0 1 38 0v14', '#e8dccb', 8) +
-    round(rect(-31, -11, 62, 48, 12, down('#fff6e2, #e8cfa6'), edge('#9a7a5a', 3)), 4, '#7a4a1a') + disc(0, 9, 6.5, '#8a6644') + line('M0 11v11', '#8a6644', 6);
+    line('M-19-8v-14a19 19 0 0 1 38 0v14', '#7a68ac', 13.5) + line('M-19-8v-14a19 19 0 0 1 38 0v14', '#f4f0ff', 8) +
+    round(rect(-31, -11, 62, 48, 12, down('#ffffff, #d8ccf4'), edge('#7a68ac', 3)), 4, '#4a2a8a') + disc(0, 9, 6.5, '#7a68ac') + line('M0 11v11', '#7a68ac', 6);
 export const pocket =
-    sheet(down('#f3e4cc, #e2c8a2'), '#b98d5c') + rect(-88, -120, 176, 240, 13, down('#cfae84, #dcc09a'), edge('#b98d5c', 1.5)) +
-    rect(-88, -120, 176, 16, 8, down('#7a4a2050, #7a4a2000')) + rect(-80, -112, 160, 224, 10, 'none', edge('#f6e8d2', 2.4), 'stroke-dasharray="9 8"', faint(0.9)) +
-    each([[-52, -80, 0.5], [54, -64, 0.34], [-56, 70, 0.34], [50, 80, 0.5]], ([x, y, scale]) => at(x, y, path(star(5, 29, 15, 5), '#f6e8d2', faint(0.6)), scale)) +
-    disc(0, -8, 52, '#f6e8d2', faint(0.55)) + at(0, -14, padlock, 1.08);
+    sheet(down('#f4f0ff, #d9cff2'), '#9a88c8') + rect(-89, -121, 178, 242, 14, down('#a999d8, #c9bcec'), edge('#8a78bc', 1.6)) +
+    rect(-88, -120, 176, 20, 10, down('#4a2a8a60, #4a2a8a00')) + rect(-79, -111, 158, 222, 10, 'none', edge('#f4f0ff', 2.4), 'stroke-dasharray="9 8"', faint(0.85)) +
+    each([[-52, -80, 0.5], [54, -64, 0.34], [-56, 66, 0.34], [54, 84, 0.5]], ([x, y, scale]) => at(x, y, path(star(5, 29, 15, 5), '#f4f0ff', faint(0.45)), scale)) +
+    disc(0, -22, 56, radial('#ffffff .2, #ffffff80 .6, #ffffff00')) + at(0, -26, padlock, 1.12);
 
 // Pales a pocket, so that those of golden cards stand out.
-export const veil = rect(-100, -132, 200, 264, 20, '#efe2d0', faint(0.5));
+export const veil = rect(-100, -132, 200, 264, 20, '#efeafc', faint(0.38));
 
 // The back: a cloche in a medal, on lozenges.
 const cloche =
@@ -42,14 +42,14 @@ export const back =
     each([-88, 88], y => at(0, y, path(star(5, 12, 6, 2), '#ffe9a0'))) + gleam('M-84-108q2-12 14-14', 4, 0.5);
 
 // A golden ring, which lies over the picture, the pocket and the back. The name goes on its plate.
-const ring = 'M-84-142H84Q110-142 110-116V116Q110 142 84 142H-84Q-110 142-110 116V-116Q-110-142-84-142zM-76-122Q-90-122-90-108V54Q-90 68-76 68H76Q90 68 90 54V-108Q90-122 76-122z';
+const ring = 'M-84-142H84Q110-142 110-116V116Q110 142 84 142H-84Q-110 142-110 116V-116Q-110-142-84-142zM-80-126Q-95-126-95-111V56Q-95 71-80 71H80Q95 71 95 56V-111Q95-126 80-126z';
 const boss = disc(0, 0, 11, ballOf(gold), edge(gold.outline, 2.2)) + disc(0, 0, 6, ballOf(ruby), edge(gold.outline, 1.4)) + disc(-2, -2.4, 1.8, '#fff');
 const leafage = mirrored(solid('M14-138Q34-164 62-146 42-142 40-134zM18-138Q24-158 40-162 36-148 34-138z', gold, 2.2));
 export const goldRing =
     leafage + path(ring, '#5a2a00', 'fill-rule="evenodd"', faint(0.35), 'transform="translate(2 6)"') +
     round(path(ring, down('#fff6b8, #ffcf3e .3, #f0a01a .62, #ffe27a .8, #d8860c'), 'fill-rule="evenodd"', edge(gold.outline, 3)), 4, '#9a4a00', 0.5) +
     rect(-82, 80, 164, 48, 13, down('#fffbe0, #ffe9a0'), edge('#b8700c', 2.2)) + rect(-77, 85, 154, 38, 9, 'none', edge('#fff', 2), faint(0.9)) +
-    line('M-82-130H82M-101-106V60', '#fffbe0', 3, faint(0.9)) + placed(boss, [[-99, -131], [99, -131], [-99, 131], [99, 131]]) +
+    line('M-82-134H82M-104-106V60', '#fffbe0', 3, faint(0.9)) + placed(boss, [[-99, -131], [99, -131], [-99, 131], [99, 131]]) +
     solid('M-24-134-32-160-14-150 0-168 14-150 32-160 24-134z', gold, 2.4) + placed(disc(0, 0, 4, ballOf(gold), edge(gold.outline, 1.6)), [[-32, -161], [0, -168], [32, -161]]) +
     path('M0-154l7 8-7 9-7-9z', ballOf(ruby), edge(ruby.outline, 1.4)) + twinkles([[-104, -88, 0.9], [104, 30, 1], [62, 138, 0.6], [88, -138, 0.7]]);
 

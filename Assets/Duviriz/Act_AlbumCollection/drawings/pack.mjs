@@ -31,7 +31,8 @@ const levelStars = count => placed(at(0, 0, goldStar, 0.74), Array.from({ length
     return [place * 40, 112 - Math.abs(place) * -4, 1, place * 6];
 }));
 
-export function pack(level) {
+// Without its stars it is ready for `packSign`.
+export function pack(level, hasStars = true) {
     const foil = foils[level - 1];
     const wrapper = path(body, down(`${foil.light}, ${foil.base} .4, ${foil.dark}`)) +
         group(times(9, index => at(0, -8, path('M0 0-16-260H16z', '#fff', faint(0.13)), 1, index * 40)) + sheen + creases +
@@ -44,7 +45,8 @@ export function pack(level) {
     const cards = each([[-58, -10, '#ffe0c0'], [-20, -4, '#fff6e4'], [24, 3, '#ffe9d0'], [62, 9, '#fffaf0']], ([x, turn, paper]) =>
         at(x, -104, rect(-36, -42, 72, 90, 8, paper, edge('#a86a30', 2.5)) + rect(-29, -35, 58, 60, 5, foil.light, edge(foil.dark, 1.6)), 1, turn));
     return path(`M-118-128H118L104-96H-104z`, foil.outline) + cards + round(wrapper, 9, foil.outline, 0.5) + window +
-        at(0, -10, rimmed(emblems[level - 1], '#fffdf6', 3)) + rect(-52 - level * 10, 100, 104 + level * 20, 34, 17, foil.outline, faint(0.55)) + levelStars(level) + twinkles([[-84, -72, 1], [90, 60, 0.8]]);
+        at(0, -10, rimmed(emblems[level - 1], '#fffdf6', 3)) +
+        (hasStars ? rect(-52 - level * 10, 100, 104 + level * 20, 34, 17, foil.outline, faint(0.55)) + levelStars(level) : '') + twinkles([[-84, -72, 1], [90, 60, 0.8]]);
 }
 
 // Lies as it does on the pack; `top` is its middle.
@@ -55,6 +57,14 @@ export function topStrip(level) {
         group(rect(-130, -170, 260, 26, 0, foil.dark, faint(0.4)) + times(22, index => line(`M${-126 + index * 12}-166v20`, foil.light, 2, faint(0.6))) + path('M20-112 54-172h40L60-112z', '#fff', faint(0.25)), clip(path(strip, '#000'))) +
         line(strip, foil.outline, 4), 5, foil.outline, 0.5));
 }
+
+// The closed pack for a reward cell, 128 across: its stars are large enough to be counted.
+export const packSign = level =>
+    at(0, -3, pack(level, false) + at(...top, topStrip(level)), 0.37, -7) +
+    placed(goldStar, Array.from({ length: level }, (_, index) => {
+        const place = index - (level - 1) / 2;
+        return [place * (level > 3 ? 22 : 25), 44 - Math.abs(place) * 1.5, level > 3 ? 0.5 : 0.56, place * 7];
+    }));
 
 const scraps = ['M-20-12 2-20 22-4 8 18-16 14z', 'M-22-4 4-22 18-8 6 4 20 16-8 20z', 'M-16-20 18-14 12 2 22 18-14 12z'];
 const scrap = (level, index) => round(solid(scraps[index], foils[level - 1], 2.5), 3) + line('M-10-6 6-12', '#fff', 3, faint(0.7));

@@ -11,18 +11,18 @@ const emblem = (scene, things) =>
     picture(180, 150, at(90, 75,
         rect(-80, -46, 160, 116, 20, '#5a2a3a', faint(0.35)) + group(at(0, 12, group(at(0, 0, scene, 1.06), blur(1.2, 5))), clip(rect(-78, -50, 156, 114, 18, '#000'))) +
             rect(-78, -50, 156, 114, 18, radial('#ffffff60, #ffffff00 .6, #4a0c4040', 0.5, 0.45, 0.75), edge('#fff', 4)) + at(0, 60, rimmed(things, '#fffdf6', 2.8)) +
-            twinkles([[-62, -34, 0.7], [64, -12, 0.6]])), { density: 1.5 });
+            twinkles([[-62, -34, 0.7], [64, -12, 0.6]])), { density: 2 });
 
 const label = cloth =>
     picture(230, 56, at(115, 27,
         round(solid('M-112-14-78-18V22L-112 18-100 2zM112-14 78-18V22L112 18 100 2z', material(cloth.base, cloth.dark, cloth.outline, cloth.outline), 2.4), 3, cloth.outline) +
-            round(solid('M-96-22Q0-30 96-22V18Q0 10-96 18z', cloth, 2.6), 4, cloth.outline, 0.45) + line('M-88-15Q0-22 88-15M-88 11Q0 4 88 11', '#fff', 1.8, faint(0.55))), { density: 1.5 });
+            round(solid('M-96-22Q0-30 96-22V18Q0 10-96 18z', cloth, 2.6), 4, cloth.outline, 0.45) + line('M-88-15Q0-22 88-15M-88 11Q0 4 88 11', '#fff', 1.8, faint(0.55))), { density: 2 });
 
 const cell = (paper, border, dressing = '') =>
     picture(250, 270, at(125, 135,
         rect(-114, -118, 232, 248, 28, '#3a1a3a', faint(0.28)) + round(rect(-116, -126, 232, 248, 28, faceOf(border), edge(border.outline, 3)), 5, border.outline, 0.4) +
             rect(-104, -114, 208, 224, 19, down(`#fff, ${paper.light} .5, ${paper.base}`), edge(border.dark, 2)) + rect(-97, -107, 194, 210, 14, 'none', edge(paper.dark, 2), 'stroke-dasharray="8 7"', faint(0.7)) +
-            gleam('M-108-92q0-22 22-24', 4, 0.8) + dressing), { density: 1.5 });
+            gleam('M-108-92q0-22 22-24', 4, 0.8) + dressing), { density: 2 });
 const studs = placed(at(0, 0, goldStar, 0.5), [[-104, -112, 1, -20], [104, -112, 1, 20], [-104, 110, 1, -20], [104, 110, 1, 20]]);
 
 // `sets` are [scene, things, colour] each; `tint` is the album's own.

@@ -24,10 +24,10 @@ const jar = (sweets, x) => at(x, -26,
     rect(-11, -30, 22, 30, 5, '#ffffffb0', edge('#c890b0', 1.4)) + each([[-5, -5], [3, -6], [-2, -12], [6, -13], [-6, -17], [2, -19]], ([u, v]) => disc(u, v, 3.6, sweets)) +
         rect(-12, -34, 24, 6, 2, '#ff8cb4'));
 const pastry =
-    whole(down('#ffb4d2, #ffe0ec')) + times(12, index => rect(-half + index * 16, -half, 8, 140, 0, '#fff', faint(0.28))) +
+    whole(down('#ff8cba, #ffc4da')) + times(12, index => rect(-half + index * 16, -half, 8, 140, 0, '#fff', faint(0.22))) +
     garland(-92, 13, ['#ff6f9c', '#fff', '#8fe0d0']) + rect(-half, -26, 184, 6, 0, '#fff8f0') + rect(-half, -20, 184, 5, 0, '#c8608c', faint(0.35)) +
     jar('#ff6f9c', -72) + jar('#6fd8c8', -44) + jar('#ffd050', 46) + jar('#a888f0', 74) +
-    board(36, material('#ffffff', '#f4f2fb', '#c8bcd8', '#8a7aa8')) + line('M-92 60Q-40 52-10 70T92 58M-60 92Q-20 76 30 84', '#d8d0e6', 2);
+    board(36, material('#ffffff', '#fff4f2', '#ecb8cc', '#a86a88')) + line('M-92 60Q-40 52-10 70T92 58M-60 92Q-20 76 30 84', '#f0d4de', 2.4);
 
 // Green tiles, a rail and a worktop.
 const tile = (column, row) => rect(-half + column * 26 - (row % 2) * 13, -half + row * 17, 24, 15, 2.5, row % 3 === column % 3 ? '#5ccabc' : '#45b8ac');

@@ -5,6 +5,7 @@ import {
     sparkle, star, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, crown, gem, goldStar, heart, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { back } from '../../Act_AlbumCollection/drawings/frame.mjs';
 
 const { china, gold, green, navy, orange, pine, pink, red, steel, yellow } = materials;
 const chocolate = material('#a8683a', '#7a4424', '#5a2e16', '#3a1c0c');
@@ -84,5 +85,14 @@ export const frames = {
     9102: frame(
         ring(navy, 12) + along(12, index => (index % 2 ? disc(0, 0, 2, '#ffe27a') : at(0, 0, goldStar, 0.2))) +
             at(0, 47, ticket(foils.gold), 0.27, -8),
+    ),
+    // Of the full albums.
+    9200: frame(
+        ring(pink, 12) + along(16, index => (index % 2 ? disc(0, 0, 2.2, '#fff') : at(0, 0, heart, 0.16))) + shine +
+            mirrored(at(-15, 47, back, 0.13, -20)) + at(0, 46, back, 0.14) + placed(blossom(china), [[-34, 47, 1.1], [34, 47, 1.1]]) + at(0, 58, goldStar, 0.3),
+    ),
+    9201: frame(
+        ring(gold, 13) + shine + along(16, index => (index % 2 ? disc(0, 0, 2.4, ballOf(ruby), edge(gold.outline, 1)) : at(0, 0, goldStar, 0.2))) +
+            mirrored(at(-17, 45, back, 0.14, -22)) + at(0, 44, back, 0.15) + at(0, 57, goldStar, 0.36) + at(0, -46, crown, 0.6) + twinkles([[46, -40, 0.7], [-50, -36, 0.5]]),
     ),
 };

@@ -1,7 +1,8 @@
-// What a level counts (guests, seconds and dishes), the props that bring more of it, and the one that skips an ad.
+// What a level counts (guests, seconds and dishes), the props that bring more of it, the one that skips an ad, and card packs.
 import { hairColours, hairstyles, head, skins } from '../../../../../../art/drawing/cook.mjs';
 import { at, ballOf, disc, edge, faceOf, gleam, line, materials, oval, path, picture, rect, solid, times } from '../../../../../../art/drawing/screens.mjs';
 import { skipToken } from '../../../../../../art/drawing/wares.mjs';
+import { packSign } from '../../../../Act_AlbumCollection/drawings/pack.mjs';
 
 const { blue, china, gold, green, red, steel } = materials;
 
@@ -33,6 +34,7 @@ export default {
     109134: extra(at(58, 50, anna, 0.62), '+1'),
     109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
+    ...Object.fromEntries([1, 2, 3, 4, 5].map(level => [109900 + level, picture(128, 128, at(64, 64, packSign(level)))])),
     customers_icon: picture(96, 96, at(66, 36, ben, 0.38) + at(37, 52, anna, 0.39)),
     time_icon: picture(96, 96, at(48, 54, stopwatch, 1.05)),
     plate_icon: picture(96, 96, at(48, 50, cloche, 1.03)),
