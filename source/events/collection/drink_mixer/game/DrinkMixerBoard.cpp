@@ -35,6 +35,7 @@ void DrinkMixerBoard::Bind(Binder& b)
     b.Node("table", m_tableContainer);
     b.Node("desktop", m_containerAnimator);
     b.Node("desktop/container/bottlePosition", m_dumpPositions);
+    b.Node("desktop/container/mix", m_mix);
     b.Node("role", m_role);
     for (const char* state : {"container_in", "container_out"}) b.Animation("desktop", state);
     for (const char* state : {"idle_1", "idle_2"}) b.Animation("role", state);
@@ -106,6 +107,7 @@ Task<> DrinkMixerBoard::ShowNextLevel()
 {
     constexpr float RollSeconds = 1;
     const InputBlock block;
+    m_mix->SetFill(0);
     m_containerAnimator->Play("container_in");
     AddEmptyNode();
     m_level = TheMixer().GetCurrentUserLevel();
@@ -212,13 +214,17 @@ Task<> DrinkMixerBoard::Hop(Ref<BottleItem> bottle, int index)
 
 Task<> DrinkMixerBoard::Pour(Ref<BottleItem> bottle, int index)
 {
-    constexpr float SecondsBetween = 0.3f, Duration = 0.5f;
+    constexpr float SecondsBetween = 0.3f, Duration = 0.5f, Portion = 1.f / 7;
     Node& node = bottle->GetNode();
     co_await Seconds(SecondsBetween * static_cast<float>(index));
     ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
     co_await Fly<DrinkMixerDumpBezierAni>(node, node.Parent()->Position().xy(), Duration, ScaleInSlot,
                                           /*needFlip=*/index % 2 == 0);
     ZQKitchenSoundsManager::Play(Sound::MixerPourIntoMachine);
+    Tween(*m_mix).Then(ValueTo([this] { return m_mix->Fill(); }, [this](float part) { m_mix->SetFill(part); },
+                              m_mix->Fill() + Portion),
+                      Duration);
+    if (node.Parent()->At().x > 0) node.SetScale({-ScaleInSlot, ScaleInSlot}); // it stands at the right, and pours to the left
     co_await bottle->PlayAnimation("bottle_water");
     node.Destroy();
 }

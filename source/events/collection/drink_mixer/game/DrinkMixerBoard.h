@@ -49,5 +49,6 @@ private:
     Ref<ScrollView> m_scrollRect;
     Ref<DrinkMixerTableContainer> m_tableContainer;
     Ref<Animator> m_containerAnimator, m_role;
+    Ref<Image> m_mix;
     Ref<RoundItem> m_currentRoundItem;
 };
