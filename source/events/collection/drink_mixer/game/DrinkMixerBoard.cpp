@@ -222,9 +222,10 @@ Task<> DrinkMixerBoard::Pour(Ref<BottleItem> bottle, int index)
                                           /*needFlip=*/index % 2 == 0);
     ZQKitchenSoundsManager::Play(Sound::MixerPourIntoMachine);
     Tween(*m_mix).Then(ValueTo([this] { return m_mix->Fill(); }, [this](float part) { m_mix->SetFill(part); },
-                              m_mix->Fill() + Portion),
-                      Duration);
-    if (node.Parent()->At().x > 0) node.SetScale({-ScaleInSlot, ScaleInSlot}); // it stands at the right, and pours to the left
+                               m_mix->Fill() + Portion),
+                       Duration);
+    if (node.Parent()->At().x > 0)
+        node.SetScale({-ScaleInSlot, ScaleInSlot}); // it stands at the right, and pours to the left
     co_await bottle->PlayAnimation("bottle_water");
     node.Destroy();
 }
