@@ -1,5 +1,5 @@
 // The magician's theatre.
-import { bulb } from '../../../../art/drawing/festive.mjs';
+
 import {
     across, at, ballOf, blur, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, mirrored, oval,
     path, placed, radial, rect, seededRandom, shade, sideOf, solid, sparkle, star, times,
@@ -91,8 +91,6 @@ const boards = (width, top, height, colours) => {
             faint(0.45)) + line(`M0 ${top + 2}H${width}`, '#fff', 2, faint(0.3));
 };
 
-const lit = (width, y, step = 58) => rect(-10, y, width + 20, 18, 0, faceOf(gold), edge(gold.outline, 2.6)) +
-    times(Math.ceil(width / step), index => at(step / 2 + index * step, y + 9, bulb, 1.1));
 
 // Behind the title, 1600 by 272.
 export const theatreHeader =

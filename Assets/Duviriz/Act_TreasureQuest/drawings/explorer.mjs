@@ -27,18 +27,12 @@ const vest =
     rect(-46, 140, 92, 13, 4, faceOf(wood), edge(wood.outline, 2.2)) + rect(-10, 137, 20, 19, 4, faceOf(gold), edge(gold.outline, 2.2)) +
         rect(-5, 142, 10, 9, 2, wood.dark);
 
-const dressed = rest => cook({ hat: hardHat, clothes: vest + neckerchief(red), ...rest });
 const pickInHand = at(0, -14, uprightPickaxe, 0.98);
-
-export const explorer = dressed({
-    mood: moods.joyful, lean: 3,
-    behind: left(arm([78, 124], [100, 82], hands.open, '', khaki, wood)) + arm([84, 124], [112, 78], hands.fist, pickInHand, khaki, wood),
-});
 
 // With a find held up in her other hand.
 export const finder = find =>
-    dressed({
-        mood: moods.glad, lean: -3,
+    cook({
+        hat: hardHat, clothes: vest + neckerchief(red), mood: moods.glad, lean: -3,
         behind: at(-118, 10, find) + left(arm([84, 122], [108, 60], hands.open, '', khaki, wood)) +
             arm([84, 126], [114, 92], hands.fist, pickInHand, khaki, wood),
     });

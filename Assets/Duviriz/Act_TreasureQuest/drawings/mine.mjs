@@ -1,7 +1,7 @@
 // The mine, and the old temple at its end. Things stand on 0,0.
 import {
     at, ballOf, blur, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, mirrored, path, placed,
-    polar, radial, rect, seededRandom, shade, sheer, sideOf, solid, times,
+    radial, rect, seededRandom, shade, sheer, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { chest, crown, gem, goldStar } from '../../../../art/drawing/treasure.mjs';
@@ -100,16 +100,15 @@ const pillar =
     rect(-38, 186, 76, 10, 3, faceOf(gold), edge(gold.outline, 2)) +
     glow(0, -130, 34, 34, '#4fe8d8') + solid('M0-152 14-130 0-108-14-130z', teal, 2.4) + gleam('M-6-130l6-12', 2.4, 0.9);
 
-// A sun whose rays run over both wings, carved and lit on its lower edges.
-const engraving =
-    line(times(16, index => `M${polar(84, index * 22.5).join(' ')}L${polar(index % 2 ? 128 : 150, index * 22.5).join(' ')}`), '#2a2f54', 7) +
-    disc(0, 0, 72, 'none', edge('#2a2f54', 6)) + disc(0, 1.5, 75, 'none', edge('#a3b0d8', 1.4), faint(0.5)) +
-    mirrored(line('M150-168H92Q152-160 150-100zM150 188H92Q152 180 150 120z', '#2a2f54', 5));
+// A panel in each wing, lit on its lower edges, with a stud in every corner.
+const wing = 'M22-160H136Q138-142 152-140V160Q138 162 136 180H22Q20 162 12 160V-140Q20-142 22-160z';
+const panels = mirrored(path(wing, '#ffffff', sheer(0.05)) + line(wing, '#a3b0d8', 3, faint(0.45), 'transform="translate(0 2.500)"') +
+    line(wing, '#272c50', 4));
 
 const doorPlate =
     rect(-184, -196, 368, 412, 14, '#171433') +
     rect(-180, -192, 360, 404, 12, down('#59648f, #434b76 .6, #343a60'), edge(slate.outline, 3)) +
-    at(0, 10, engraving) + line('M0-190V210', '#242848', 5) + line('M3-190V210', '#8d9ac4', 1.6, faint(0.5)) +
+    at(0, 8, panels) + line('M0-190V210', '#242848', 5) + line('M3-190V210', '#8d9ac4', 1.6, faint(0.5)) +
     rect(-168, -180, 336, 380, 10, 'none', edge(gold.outline, 9)) + rect(-168, -180, 336, 380, 10, 'none', edge(gold.base, 5)) +
         rect(-169, -182, 336, 380, 10, 'none', edge('#fff3b0', 1.6), faint(0.7)) +
     placed(disc(0, 0, 8, ballOf(gold), edge(gold.outline, 2.4)), [[-168, -180], [168, -180], [-168, 200], [168, 200]]);
@@ -129,13 +128,6 @@ export const door =
 
 // ---- scenes
 
-// Behind the title, 1600 by 272.
-export const mineHeader =
-    ceiling(1600, 46, '#4a2450', 4) + at(0, 250, rocks(1600, 90, '#5c2c56', 8) + rocks(1600, 46, '#45204a', 14)) +
-    at(180, 262, gallery(200, 150)) + at(1400, 262, gallery(210, 150)) +
-    at(500, 262, growths.pink, 0.9) + at(1130, 260, growths.teal, 0.95) + at(1540, 262, growths.lilac, 0.9) + at(40, 262, growths.teal, 0.8) +
-    at(0, 268, rails(1600)) + at(1290, 262, mineCart, 0.98) + at(1420, 262, mineCart, 0.8);
-
 // The mine: 1600 by 1080, of which phones show the middle 720.
 export const mineScene = () => {
     const far = rect(-20, -200, 1640, 1120, 0, radial('#ffb46a, #b85a4e .25, #5e2c54 .6, #2c1538', 0.5, 0.42, 0.7)) +
@@ -153,12 +145,11 @@ export const mineScene = () => {
 
 // 110 by 110: from the first phase's box to the last one's.
 const woods = [['#e2a560', '#9a5a26', '#5c3014'], ['#cfdbe9', '#6f83a4', '#33435f'], ['#7ee0ff', '#2f7ad8', '#17458c'],
-    ['#ff9ac8', '#c92f78', '#6e1044'], ['#d8a4ff', '#7a2cb8', '#3e0f70']];
+    ['#ff9ac8', '#c92f78', '#6e1044']];
 const chestOf = ([light, dark, outline]) => `<shape name="chest" light="${light}" dark="${dark}" edge="${outline}"/>`;
 const jewel = tone => solid('M0-13 11 0 0 13-11 0z', tone, 2) + gleam('M-5 0l5-7', 2, 0.9);
 export const phaseBoxes = woods.map((colours, index) =>
-    at(0, 6, at(-64, -64, chestOf(colours)), 0.8) + (index > 1 ? at(0, -23, jewel([teal, pink, teal][index - 2]), 0.9) : '') +
-        (index > 3 ? mirrored(at(31, -18, jewel(pink), 0.6)) : ''));
+    at(0, 6, at(-64, -64, chestOf(colours)), 0.8) + (index > 1 ? at(0, -23, jewel(index > 2 ? pink : teal), 0.9) : ''));
 
 // The end of the quest, 760 by 520, standing on y = 0.
 const stone = (shape, [width, height] = sizeOf(shape)) => at(-width / 2, -height / 2, cutStone(shape));
