@@ -7,7 +7,9 @@ using namespace std::chrono_literals;
 TEST(DateTimeTest, ReadsAndWritesByPattern)
 {
     const DateTime time(2024, 2, 29, 7, 5, 9);
-    for (const std::string_view pattern : {"yyyy-MM-dd HH:mm:ss", "yyyyMMddHHmmss", "ss.mm.HH dd/MM/yyyy"})
+    EXPECT_EQ((time + 45ms).ToText("ss.fff"), "09.045");
+    for (const std::string_view pattern :
+         {"yyyy-MM-dd HH:mm:ss", "yyyyMMddHHmmss", "ss.mm.HH dd/MM/yyyy", "yyyyMMdd HH:mm:ss.fff"})
         EXPECT_EQ(DateTime::Parse(time.ToText(pattern), pattern), time) << pattern;
     EXPECT_EQ(time.ToText("yyyy-MM-dd 08:00:00"), "2024-02-29 08:00:00");
 

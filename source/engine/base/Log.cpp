@@ -1,5 +1,7 @@
 #include "engine/base/Log.h"
 
+#include "engine/base/LogObserver.h"
+
 #include <cstdio>
 #include <utility>
 
@@ -14,6 +16,7 @@ Listener* newestListener = nullptr;
 void Write(LogLevel level, std::string_view text)
 {
     if (level < lowestLevel) return;
+    LogObserver::Notify(level, text);
     if (newestListener) return newestListener->m_onLine(level, text);
     std::fprintf(stderr, "%s\n", Line(level, text).c_str());
 }

@@ -8,7 +8,7 @@ namespace
 // The fields of a pattern, each a letter that is repeated once per digit.
 struct Parts
 {
-    unsigned year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0;
+    unsigned year = 1, month = 1, day = 1, hour = 0, minute = 0, second = 0, millisecond = 0;
 
     unsigned* Named(char letter)
     {
@@ -20,6 +20,7 @@ struct Parts
         case 'H': return &hour;
         case 'm': return &minute;
         case 's': return &second;
+        case 'f': return &millisecond; // "ss.fff"
         default: return nullptr;
         }
     }
@@ -46,10 +47,10 @@ std::optional<DateTime> DateTime::Parse(std::string_view text, std::string_view 
         if (part ? std::from_chars(text.data(), end, *part).ptr != end : !text.starts_with(run)) return std::nullopt;
         text.remove_prefix(run.size());
     }
-    const auto [year, month, day, hour, minute, second] = parts;
+    const auto [year, month, day, hour, minute, second, millisecond] = parts;
     const bool isDay = year >= 1 && std::chrono::year_month_day(std::chrono::year(year) / month / day).ok();
     if (!isDay || hour > 23 || minute > 59 || second > 59) return std::nullopt;
-    return DateTime(year, month, day, hour, minute, second);
+    return DateTime(year, month, day, hour, minute, second) + std::chrono::milliseconds(millisecond);
 }
 
 std::string DateTime::ToText(std::string_view pattern) const
@@ -61,7 +62,8 @@ std::string DateTime::ToText(std::string_view pattern) const
                 number(Day()),
                 number(time.hours().count()),
                 number(time.minutes().count()),
-                number(time.seconds().count())};
+                number(time.seconds().count()),
+                number(time.subseconds() / std::chrono::milliseconds(1))};
     std::string text;
     while (!pattern.empty())
     {

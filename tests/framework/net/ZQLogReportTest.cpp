@@ -1,0 +1,76 @@
+#include "HttpServer.h"
+#include "SceneTest.h"
+
+#include "engine/system/Settings.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/net/ZQLogReport.h"
+#include "framework/net/ZQLogReportComponent.h"
+
+namespace
+{
+class ZQLogReportTest : public SceneTest
+{
+protected:
+    ZQLogReportTest()
+    {
+        Settings::Open(testing::TempDir());
+        report.m_LocalServerUrl = m_server.Url("");
+        report.Enable = true;
+        report.Init("secret key", "game", 7, 9, /*debugMode=*/true);
+    }
+
+    // The posts that come within this time, as the texts of their lines.
+    Story Posts(double seconds)
+    {
+        PollUntil([&] { return scene.Frame(1.0 / 60), false; }, seconds);
+        const std::lock_guard lock(m_mutex);
+        return m_posts;
+    }
+
+    ZQLogReport& report = ZQLogReport::Instance();
+    std::atomic<int> status = 200;
+
+private:
+    std::mutex m_mutex;
+    Story m_posts;
+    const HttpServer m_server{[this](const std::string& request) {
+        const std::lock_guard lock(m_mutex);
+        m_posts.push_back(request);
+        return HttpServer::Reply{status, "said"};
+    }};
+};
+
+bool Holds(const std::string& text, const std::string& part) { return text.find(part) != text.npos; }
+} // namespace
+
+TEST_F(ZQLogReportTest, PostsLinesInBatches)
+{
+    ZQDebug::LogWarning("a line & more");
+    const Story posts = Posts(1);
+    ASSERT_EQ(posts.size(), 1u) << "all lines of one pause go together";
+    for (const char* part : {"POST /log/add", "k=secret%20key&t=game&d=", "&vc=7&so=9&ex=", "&da=%7B%22Items%22%3A%5B",
+                             "a%20line%20%26%20more", "%22t%22%3A2"})
+        EXPECT_TRUE(Holds(posts[0], part)) << part << " in " << posts[0];
+    EXPECT_FALSE(Holds(posts[0].substr(posts[0].find("&da=")), "secret")) << "the log never holds the key";
+}
+
+TEST_F(ZQLogReportTest, WaitsAMinuteAfterAFailure)
+{
+    status = 503;
+    EXPECT_EQ(Posts(1).size(), 1u);
+    EXPECT_EQ(logged.size(), 1u);
+    ZQDebug::LogWarning("later");
+    EXPECT_EQ(Posts(0.5).size(), 1u);
+}
+
+TEST_F(ZQLogReportTest, StopsWithItsUploader)
+{
+    scene.Find<ZQLogReportComponent>()->GetNode().Destroy();
+    Run(0.1);
+    EXPECT_FALSE(report.IsStarted());
+    ZQDebug::LogWarning("nobody listens");
+    EXPECT_TRUE(Posts(0.5).empty());
+
+    report.Init("key", "game", 7, 9, /*debugMode=*/true);
+    EXPECT_EQ(Posts(1).size(), 1u) << "it can be started again";
+}
