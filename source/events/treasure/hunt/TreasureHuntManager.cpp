@@ -55,14 +55,6 @@ std::string Join(const std::vector<int>& numbers)
 }
 
 int WholeWeight(double weight) { return static_cast<int>(weight * 100 + 0.5); }
-
-void ReportHunt(const char* activityName, const char* action, int stage)
-{
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", activityName)
-                                              .AddParam("action_name", action)
-                                              .AddParam("stage", std::to_string(stage)));
-}
 } // namespace
 
 void TreasureHuntManager::Init()
@@ -82,6 +74,14 @@ const TreasureHuntTypeConfig* TreasureHuntManager::TypeOf(Card card) const
 }
 
 const char* TreasureHuntManager::AnalyticsName(Card card) { return NamesOfCard(card).analytics; }
+
+void TreasureHuntManager::Report(Card card, const char* action, int stage)
+{
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", AnalyticsName(card))
+                                              .AddParam("action_name", action)
+                                              .AddParam("stage", std::to_string(stage)));
+}
 
 PopupDataConfig* TreasureHuntManager::ScheduleRow(const std::string& activity)
 {
@@ -157,7 +157,7 @@ bool TreasureHuntManager::StartTreasureHunt(const std::string& activity, Card ca
     LocalStore().WriteString(RunKey(activity, KEY_REWARD_POSITION, card), rewardText);
     LocalStore().WriteString(RunKey(activity, KEY_JOKER_POSITION, card), jokerText); // last: it marks the run as begun
     CostTicket(card, 1);
-    ReportHunt(AnalyticsName(card), "attend_event", 0);
+    Report(card, "attend_event", 0);
     return true;
 }
 
@@ -298,7 +298,7 @@ std::optional<TreasureHuntManager::Haul> TreasureHuntManager::CashOut(const std:
     if (!receipt) return std::nullopt;
     haul.receipt = std::move(*receipt);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::TreasureHunt, haul.receipt.Reward());
-    ReportHunt(AnalyticsName(card), "get_resource", static_cast<int>(haul.rewards.size()));
+    Report(card, "get_resource", static_cast<int>(haul.rewards.size()));
     return haul;
 }
 

@@ -94,6 +94,7 @@ public:
     static bool IsValidJokerPosition(std::vector<int> jokers, int round);
 
     static const char* AnalyticsName(Card card);
+    static void Report(Card card, const char* action, int stage);     // to analytics
     static PopupDataConfig* ScheduleRow(const std::string& activity); // null when there is none
 
 private:

@@ -1,9 +1,134 @@
 #include "config/AddressableAssetManager.h"
-#include "events/treasure/hunt/TreasureHuntManager.h"
+#include "events/treasure/hunt/TreasureHuntPackPopup.h"
+#include "events/treasure/hunt/TreasureHuntPopup.h"
+#include "events/treasure/hunt/page/TreasureHuntMainPage.h"
 #include "player/PlayerHooks.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+#include "shop/purchases/ProductFamily.h"
+
+namespace
+{
+using Hunt = TreasureHuntManager;
+constexpr const char* Editions[] = {Hunt::Songkran, Hunt::Magician, Hunt::SpringFestival};
+constexpr const char* Folder = "Assets/Duviriz/Act_TreasureHunt/Prefab/";
+
+// The magician leaves February and April to the other two.
+bool IsAwayThisMonth()
+{
+    constexpr int February = 2, April = 4;
+    const int month = ZQTimeSystem::GetCurrentDateTime().Month();
+    return month == February || month == April;
+}
+
+struct ZQTreasureHuntPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        for (const char* name : Editions) registry.Register(name, this);
+    }
+
+    std::optional<bool> CheckActivityDate(Row& row) const override
+    {
+        if (!IsMagician(row) || !IsAwayThisMonth()) return {};
+        if (ZQTimeSystem::IsNetworkTimeValid()) End(row);
+        return false;
+    }
+    // A run that only the phone's clock has ended stays closed, and keeps its tickets, until the server tells the time.
+    std::optional<bool> CheckAvailable(Row& row) const override
+    {
+        const bool isAtStake = Hunt::IsTreasureHuntOpened(row.resourceName) && row.GetCountDownStartTime() != 0;
+        return isAtStake && !ZQTimeSystem::IsNetworkTimeValid() ? std::optional(false) : std::nullopt;
+    }
+    bool ShouldRecheckCountDownAfterRefresh(Row& row) const override { return IsMagician(row); }
+    void OnRefresh(Row& row) const override
+    {
+        if (IsMagician(row)) End(row);
+    }
+    void OnMarkActivityFinished(Row& row) const override { End(row); }
+
+    std::optional<std::string> GetPopupResourcePath(Row& row) const override
+    {
+        return Folder + row.resourceName + "/MainPopup";
+    }
+    Task<OpenedPopup> CreatePopup(Row& row, std::string path, bool) const override
+    {
+        const auto card = Hunt::StartedCard(row.resourceName);
+        if (!card) return OpenDialog<TreasureHuntPopup>(std::move(path));
+        return OpenPage(row.resourceName, *card);
+    }
+
+private:
+    static bool IsMagician(const Row& row) { return row.resourceName == Hunt::Magician; }
+    // An edition that the player hasn't seen has nothing to take, and mustn't take another's tickets.
+    static void End(const Row& row)
+    {
+        if (Hunt::IsTreasureHuntOpened(row.resourceName)) TheHunt().ResetAllData(row.resourceName);
+    }
+    static Task<OpenedPopup> OpenPage(std::string activity, Hunt::Card card)
+    {
+        TreasureHuntMainPage::Show(activity, card, QueueContinuation());
+        co_return OpenedPopup::Page();
+    }
+};
+
+struct ZQTreasureHuntPackPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        for (const std::string name : Editions) registry.Register(name + std::string(Suffix), this);
+    }
+    // The packs are sold while their hunt runs, and have its time.
+    bool CanShowPopup(Row& row) const override { return HuntOf(row) && HuntOf(row)->IsAvailable(); }
+    bool CanShowFloat(Row& row) const override { return CanShowPopup(row); }
+    std::optional<bool> CheckActivityDate(Row& row) const override
+    {
+        const bool isMagician = EditionOf(row) == Hunt::Magician;
+        return isMagician && IsAwayThisMonth() ? std::optional(false) : std::nullopt;
+    }
+    std::optional<std::string> GetPopupResourcePath(Row& row) const override
+    {
+        return Folder + EditionOf(row) + "/PackPopup";
+    }
+    std::optional<std::string> GetFloatResourcePath(Row& row) const override
+    {
+        return Folder + EditionOf(row) + "/PackFloatItem";
+    }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<TreasureHuntPackPopup>(std::move(path));
+    }
+
+private:
+    static constexpr std::string_view Suffix = "Pack";
+    static std::string EditionOf(const Row& row)
+    {
+        return row.resourceName.substr(0, row.resourceName.size() - Suffix.size());
+    }
+    static PopupDataConfig* HuntOf(const Row& row) { return Hunt::ScheduleRow(EditionOf(row)); }
+};
+
+// A payment may be answered when the hunt is over. What was paid for is then worth its money in diamonds.
+int DiamondsOfPack(const ShopDataConfig& pack, const PayOrigin&)
+{
+    constexpr float DiamondsPerDollar = 30;
+    if (Hunt::IsTreasureHuntActivityAvailable()) return pack.diamond;
+    const int ofTickets =
+        CommomRewardData::BuildRewardData({.PropsDictionary = pack.Contents().PropsDictionary}).diamond;
+    return std::max(pack.diamond, static_cast<int>(std::lround(pack.price_us * DiamondsPerDollar)) - ofTickets);
+}
+} // namespace
 
 PLUG_IN(TreasureHunt)
 {
     AddToCatalogue<TreasureHuntTypeConfig, TreasureHuntRewardConfig>();
-    PlayerHooks::isTreasureHuntRunning.Add("TreasureHunt", TreasureHuntManager::IsTreasureHuntActivityAvailable);
+    AddPopupPolicy<ZQTreasureHuntPopupPolicy>();
+    AddPopupPolicy<ZQTreasureHuntPackPopupPolicy>();
+    PlayerHooks::isTreasureHuntRunning.Add("TreasureHunt", Hunt::IsTreasureHuntActivityAvailable);
+    ProductFamilies::all.Add("TreasureHunt", {.idText = "com.velkomarun.hunttickets", .diamonds = DiamondsOfPack});
+    ScheduleHooks::isScreenTaken.Add("TreasureHunt", TreasureHuntMainPage::IsOpen);
+    Screens::Add({.name = "TreasureHuntMainPage",
+                  .stage = Screens::Map,
+                  .show = TreasureHuntMainPage::ShowSample,
+                  .find = Screens::RootWith<TreasureHuntMainPage>});
 }

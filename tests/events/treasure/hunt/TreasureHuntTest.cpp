@@ -1,5 +1,5 @@
 #include "events/treasure/hunt/TreasureHuntManager.h"
-#include "player/stores/GUserLocalData.h"
+#include "player/rewards/CommomRewardData.h"
 #include "popups/schedule/ScheduleTest.h"
 
 #include <numeric>
@@ -152,5 +152,90 @@ TEST_F(TreasureHuntTest, EditionsShareTheirTicketsButNotTheirRuns)
     hunt.Open(Hunt::Magician);
     hunt.Open(Hunt::Magician);
     for (const Card card : Hunt::Cards) EXPECT_EQ(Hunt::GetTicketCount(card), 1) << "a welcome";
+}
+
+// The game's own rows, over the calendar.
+class TreasureHuntCalendarTest : public TreasureHuntTest
+{
+protected:
+    TreasureHuntCalendarTest()
+    {
+        Replace(PlayerHooks::levelStars, [](int, int, int) { return 1; });
+        for (const Card card : Hunt::Cards) Hunt::CostTicket(card, 1);
+    }
+    static std::vector<std::string> Running()
+    {
+        std::vector<std::string> names;
+        for (const char* name : {Hunt::Songkran, Hunt::Magician, Hunt::SpringFestival})
+            if (PopupDataConfig* row = Hunt::ScheduleRow(name); row && row->IsAvailable()) names.emplace_back(name);
+        return names;
+    }
+    static int Tickets()
+    {
+        return std::accumulate(std::begin(Hunt::Cards), std::end(Hunt::Cards), 0,
+                               [](int sum, Card card) { return sum + Hunt::GetTicketCount(card); });
+    }
+};
+
+TEST_F(TreasureHuntCalendarTest, TheMagicianLeavesHisMonthsToTheOthers)
+{
+    using Names = std::vector<std::string>;
+    At("2027-01-29 12:00");
+    EXPECT_EQ(Running(), Names{Hunt::Magician});
+    hunt.Open(Hunt::Magician);
+    At("2027-01-31 23:00");
+    EXPECT_EQ(Running(), Names{Hunt::Magician});
+    EXPECT_EQ(Tickets(), 3);
+    hasNetworkTime = false;
+    At("2027-02-12 12:00");
+    EXPECT_EQ(Running(), Names{Hunt::SpringFestival});
+    EXPECT_EQ(Tickets(), 3) << "the phone's clock alone takes nothing";
+    hasNetworkTime = true;
+    EXPECT_EQ(Running(), Names{Hunt::SpringFestival});
+    EXPECT_EQ(Tickets(), 0);
+
+    hunt.Open(Hunt::SpringFestival);
+    At("2027-03-01 12:00");
+    EXPECT_EQ(Running(), Names{});
+    EXPECT_EQ(Tickets(), 0);
+}
+
+TEST_F(TreasureHuntCalendarTest, EachVisitOfTheMagicianBeginsAnew)
+{
+    At("2026-01-16 12:00");
+    ASSERT_FALSE(Running().empty());
+    hunt.Open(Hunt::Magician);
+    ASSERT_TRUE(hunt.StartTreasureHunt(Hunt::Magician, Card::Silver));
+    At("2026-01-19 12:00");
+    EXPECT_TRUE(Running().empty());
+    EXPECT_EQ(Tickets(), 2);
+
+    At("2026-01-30 12:00");
+    hasNetworkTime = false;
+    EXPECT_TRUE(Running().empty()) << "the clock may be wrong, and the tickets bought";
+    EXPECT_TRUE(Hunt::StartedCard(Hunt::Magician));
+    hasNetworkTime = true;
+    EXPECT_FALSE(Running().empty());
+    EXPECT_FALSE(Hunt::StartedCard(Hunt::Magician));
+    EXPECT_EQ(Tickets(), 0);
+}
+
+// Another hunt's end, which is noted late, leaves the tickets of the one that runs.
+TEST_F(TreasureHuntCalendarTest, AnEditionThatWasNeverSeenTakesNoTickets)
+{
+    At("2027-05-14 12:00");
+    Hunt::AddTicket(Card::Gold, 2);
+    Running();
+    EXPECT_EQ(Hunt::GetTicketCount(Card::Gold), 2);
+}
+
+TEST_F(TreasureHuntCalendarTest, PrizesHoldTicketsWhileAHuntRuns)
+{
+    const CommomRewardData prize{.PropsDictionary = {{Item::TreasureSilverTicket, 1}, {Item::TreasureGoldTicket, 1}}};
+    At("2026-01-16 12:00");
+    EXPECT_EQ(CommomRewardData::BuildRewardData(prize), prize);
+    At("2026-01-20 12:00");
+    Run(0.1); // it is asked once a frame
+    EXPECT_EQ(CommomRewardData::BuildRewardData(prize), CommomRewardData{.diamond = 30});
 }
 } // namespace

@@ -1,0 +1,38 @@
+#include "events/treasure/hunt/TreasureHuntFloatItem.h"
+
+#include "events/treasure/hunt/TreasureHuntManager.h"
+#include "events/treasure/hunt/page/TreasureHuntMainPage.h"
+#include "map/scene/MapGuide.h"
+#include "popups/schedule/PopupDataConfig.h"
+#include "ui/binding/Binder.h"
+
+REGISTER_COMPONENT(TreasureHuntFloatItem);
+
+void TreasureHuntFloatItem::Bind(Binder& b)
+{
+    FloatItem::Bind(b);
+    b.Node("reddot", redDot);
+}
+
+void TreasureHuntFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    FloatItem::UpdateItem(config);
+    UpdateReddot();
+}
+
+void TreasureHuntFloatItem::UpdateReddot() const { redDot->SetActive(TreasureHuntManager::HasTicket()); }
+
+void TreasureHuntFloatItem::OnButtonClicked()
+{
+    if (const auto card = TreasureHuntManager::StartedCard(Config()->resourceName))
+        TreasureHuntMainPage::Show(Config()->resourceName, *card);
+    else
+        FloatItem::OnButtonClicked();
+}
+
+bool TreasureHuntFloatItem::NeedGuide() { return MapGuide::IsPending(Enum_CD2_1_Guide_gt::TreasureHuntChest); }
+
+Task<> TreasureHuntFloatItem::ShowGuide()
+{
+    if (co_await MapGuide::Show(Enum_CD2_1_Guide_gt::TreasureHuntIcon, &GetNode())) OnButtonClicked();
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "map/floats/FloatItem.h"
+
+// The hunt's icon at the map's edge. Its dot shows that the player has a ticket. A tap goes on with a run, or opens the popup.
+class TreasureHuntFloatItem final : public FloatItem
+{
+public:
+    void Bind(Binder& b) override;
+    void UpdateItem(PopupDataConfig& config) override;
+    void OnButtonClicked() override;
+    bool NeedGuide() override;
+    Task<> ShowGuide() override;
+
+    void UpdateReddot() const;
+    Vec2 GetRedDotPosition() const { return redDot->Position().xy(); }
+
+private:
+    void OnTimerUpdate() override { UpdateReddot(); } // tickets come from many places
+
+    Ref<Node> redDot;
+};

@@ -1,0 +1,110 @@
+#include "events/treasure/hunt/rewards/TreasureHuntExitTips.h"
+
+#include "engine/ui/Layout.h"
+#include "events/treasure/hunt/TreasureHuntSamples.h"
+#include "events/treasure/hunt/rewards/TreasureHuntRewardItem.h"
+#include "player/rewards/RewardObject.h"
+#include "shop/page/Shop.h"
+#include "ui/language/ZQUILangText.h"
+
+REGISTER_DIALOG(TreasureHuntExitTips);
+
+namespace
+{
+using Hunt = TreasureHuntManager;
+constexpr int KeepGoing = 9305202, TakeItNow = 9100079, GiveUp = 9303118, TakeRewards = 9305214, RoundsLeft = 9305213;
+
+int JokerText(const std::string& activityName)
+{
+    constexpr int Songkran = 9305203, Magician = 9305225, SpringFestival = 9305232;
+    return activityName == Hunt::Magician ? Magician : activityName == Hunt::SpringFestival ? SpringFestival : Songkran;
+}
+} // namespace
+
+TreasureHuntExitTips::Data TreasureHuntExitTips::Sample()
+{
+    return {TreasureHuntSamples::Activity, TreasureHuntSamples::Card, Occasion::Joker, std::make_shared<Choice>()};
+}
+
+Task<> TreasureHuntExitTips::SetStage()
+{
+    TreasureHuntSamples::StartRun();
+    TreasureHuntSamples::FindJoker();
+    co_return;
+}
+
+Task<TreasureHuntExitTips::Choice> TreasureHuntExitTips::Show(std::string activityName, Card cardType,
+                                                              Occasion occasion)
+{
+    const auto choice = std::make_shared<Choice>(Choice::None);
+    co_await ZQUIDialogManager::ShowUntilClosed<TreasureHuntExitTips>({activityName, cardType, occasion, choice});
+    co_return *choice;
+}
+
+void TreasureHuntExitTips::Bind(Binder& b)
+{
+    b.Node("Bg/title/Text", _titleText);
+    b.Node("Bg/description", _descriptionText);
+    b.Node("Bg/btn_exit/Text", _exitText);
+    b.Node("Bg/btn_continue", _btnContinue);
+    b.Node("Bg/btn_cost", _btnCost);
+    b.Node("Bg/btn_cost/num", _continueCostText);
+    b.Node("Bg/art/joker", m_jokerArt);
+    b.Node("Bg/art/loot", m_lootArt);
+    b.Node("Bg/content/ScrollView/Viewport/Content", m_list);
+    b.Node("TreasureHuntPropsItem", _rewardItemTemplate);
+    b.Button("Bg/btn_exit", [this] { CloseWith(Choice::Leave); });
+    b.Button("Bg/btn_continue", [this] { CloseWith(Choice::GoOn); });
+    b.Button("Bg/btn_cost", this, &TreasureHuntExitTips::OnCostBtnClicked);
+}
+
+int TreasureHuntExitTips::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::DIAMOND); }
+int TreasureHuntExitTips::CurrencyBarAlignment() const { return static_cast<int>(Corner::MiddleLeft); }
+
+void TreasureHuntExitTips::OnStart()
+{
+    ZQ47UIDialog::OnStart();
+    const bool isJoker = data.occasion == Occasion::Joker;
+    _btnCost->SetActive(isJoker);
+    m_jokerArt->SetActive(isJoker);
+    _btnContinue->SetActive(!isJoker);
+    m_lootArt->SetActive(!isJoker);
+    ShowTexts();
+    _rewardItemTemplate->SetActive(false);
+    for (const auto* reward : TheHunt().GetUserRewardList(data.activityName, data.cardType))
+    {
+        Node& cell = _rewardItemTemplate->Copy(m_list);
+        cell.SetActive(true);
+        cell.GetOrAdd<TreasureHuntRewardItem>().Show(*reward);
+    }
+}
+
+void TreasureHuntExitTips::ShowTexts()
+{
+    const bool isJoker = data.occasion == Occasion::Joker;
+    _titleText->OnSetLanCfgId(isJoker ? KeepGoing : TakeItNow);
+    _exitText->OnSetLanCfgId(isJoker ? GiveUp : TakeRewards);
+    _descriptionText->OnSetLanCfgId(isJoker ? JokerText(data.activityName) : RoundsLeft);
+    if (isJoker)
+        _continueCostText->SetText(std::to_string(TheHunt().GetContinueCostDiamond(data.activityName, data.cardType)));
+    else
+        _descriptionText->OnSetText(Hunt::RoundsToSpecial(Hunt::GetUserCurrentRound(data.activityName, data.cardType)));
+}
+
+void TreasureHuntExitTips::CloseWith(Choice choice)
+{
+    *data.choice = choice;
+    OnClose();
+}
+
+bool TreasureHuntExitTips::OnEscapePressed()
+{
+    CloseWith(Choice::Leave);
+    return true;
+}
+
+void TreasureHuntExitTips::OnCostBtnClicked()
+{
+    if (TheHunt().PayForJoker(data.activityName, data.cardType)) return CloseWith(Choice::GoOn);
+    if (TheHunt().IsJokerPending(data.activityName, data.cardType)) Shop::Show();
+}

@@ -1,0 +1,103 @@
+#include "events/treasure/hunt/rewards/TreasureHuntRewardView.h"
+
+#include "events/treasure/hunt/TreasureHuntSamples.h"
+#include "events/treasure/hunt/rewards/TreasureHuntGiftBoxAnimationView.h"
+#include "events/treasure/hunt/rewards/TreasureHuntRewardItem.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "popups/rewards/CollectButton.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+
+REGISTER_DIALOG(TreasureHuntRewardView);
+
+namespace
+{
+bool IsGiftBox(const TreasureHuntRewardConfig* reward) { return !reward->box_id.empty(); }
+} // namespace
+
+TreasureHuntRewardView::Data TreasureHuntRewardView::Sample() { return {TreasureHuntSamples::AllSets()}; }
+
+Task<> TreasureHuntRewardView::ShowReward(Rewards rewards)
+{
+    co_await ZQUIDialogManager::ShowUntilClosed<TreasureHuntRewardView>({rewards});
+    std::erase_if(rewards, [](const auto* reward) { return !IsGiftBox(reward); });
+    if (!rewards.empty()) co_await TreasureHuntGiftBoxAnimationView::ShowGiftBoxAnimation(std::move(rewards));
+}
+
+void TreasureHuntRewardView::Bind(Binder& b)
+{
+    b.Node("RewardItem", rewardTemplateObject);
+    b.Node("rowItem", rowItemTemplate);
+    b.Node("content", _rewardContainer);
+    b.Node("btn", _getButton);
+    b.Node("eff_circle", _circleParticle);
+}
+
+bool TreasureHuntRewardView::OnEscapePressed()
+{
+    _getButton->Press();
+    return true;
+}
+
+void TreasureHuntRewardView::OnStart()
+{
+    ZQ47UIDialog::OnStart();
+    for (Node* original : {rewardTemplateObject.Get(), rowItemTemplate.Get(), _circleParticle.Get()})
+        original->SetActive(false);
+    for (std::size_t i = 0; i < data.rewards.size(); i++)
+    {
+        if (i % itemPerRow == 0)
+        {
+            Node& row = rowItemTemplate->Copy(_rewardContainer);
+            row.SetActive(true);
+            row.SetName("row" + std::to_string(i / itemPerRow));
+        }
+        Node& cell = rewardTemplateObject->Copy(_rewardContainer->Children().back());
+        cell.SetActive(true);
+        auto& item = cell.GetOrAdd<TreasureHuntRewardItem>();
+        item.Show(*data.rewards[i]);
+        item.SetCanvasGroupAlpha(0);
+        _propsItems.emplace_back(&item);
+    }
+    constexpr float RowsInFullSize = 2.35f;
+    const auto rows = static_cast<float>(_rewardContainer->Children().size());
+    _rewardContainer->SetScale(std::min(1.0f, RowsInFullSize / rows));
+}
+
+void TreasureHuntRewardView::OnShowed()
+{
+    ZQ47UIDialog::OnShowed();
+    if (!std::exchange(m_isPlaying, true)) Play().BelongTo(*GetNode());
+}
+
+Task<> TreasureHuntRewardView::Play()
+{
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TreasureGiftShows);
+    _circleParticle->SetActive(true);
+    co_await ShowRewards();
+    co_await _getButton->ShowUntilPressed();
+    if (std::ranges::none_of(data.rewards, IsGiftBox)) co_await Collect();
+    OnClose();
+}
+
+Task<> TreasureHuntRewardView::ShowRewards()
+{
+    constexpr float Step = 0.05f;
+    std::vector<Task<>> pulses;
+    for (const auto& item : _propsItems)
+    {
+        item->SetCanvasGroupAlpha(1);
+        pulses.push_back(item->TriggerScale());
+        co_await Seconds(Step);
+    }
+    for (Task<>& pulse : pulses) co_await pulse;
+}
+
+Task<> TreasureHuntRewardView::Collect()
+{
+    const CurrencyBarState bar(CurrencyType::ALL);
+    co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
+    std::vector<Task<>> flights;
+    for (const auto& item : _propsItems) flights.push_back(item->ShowCollectAnimation());
+    for (Task<>& flight : flights) co_await flight;
+}
