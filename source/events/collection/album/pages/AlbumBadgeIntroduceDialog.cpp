@@ -1,0 +1,3 @@
+#include "events/collection/album/pages/AlbumBadgeIntroduceDialog.h"
+
+REGISTER_DIALOG(AlbumBadgeIntroduceDialog);

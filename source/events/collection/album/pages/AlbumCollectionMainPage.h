@@ -1,0 +1,53 @@
+#pragma once
+
+#include "framework/time/ZQTimeSystem.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "presentation/input/ZQInputController.h"
+#include "ui/binding/ZQUIObject.h"
+
+class AlbumSetItemView;
+class Animator;
+class ZQTweenProgressBar;
+class ZQUILangText;
+struct CommomRewardData;
+
+// The album's home, over the world map: its card sets, how far it is from the phase's prize, and the way to the chests.
+class AlbumCollectionMainPage final : public Component, public ZQUIObject, public ZQEscapeListener
+{
+public:
+    static Task<> Show(Action<> completeCallback = {}); // which runs when the page has closed, or couldn't open
+    static bool IsOpen();
+
+    void Bind(Binder& b) override;
+    void Created() override;
+    void Started() override;
+    void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
+    bool OnEscapePressed() override;
+
+private:
+    Task<> Open();
+    Task<> ShowLesson();
+    void FillHeight() const;
+
+    void InitView();
+    void BuildSets();
+    void UpdateCountDown();
+    void UpdateProgress();
+    void RefreshSets();
+
+    void OnSetItemClicked(AlbumSetItemView* item);
+    void OnStoreClicked();
+    void OnStoreClosed();
+    void ShowPrize(const Node& button, CommomRewardData shown) const;
+    void DestoryMainPage();
+
+    Action<> m_completeCallback;
+    CurrencyBarState m_noCurrencies{CurrencyType{}};
+    Countdown m_countdown;
+
+    Ref<Animator> m_animator;
+    Ref<ZQUILangText> m_countDownText, m_finishText, m_progressText;
+    Ref<Node> m_content, m_scrollView, m_setsContainer, m_setItemTemplate;
+    Ref<ZQTweenProgressBar> m_progressBar;
+    Ref<Node> m_btnDescri, m_storeBtn, m_reddot, m_badgePhase1, m_badgePhase2, m_diamondBtn, m_giftBoxBtn;
+};

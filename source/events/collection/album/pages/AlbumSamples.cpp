@@ -1,0 +1,41 @@
+#include "events/collection/album/pages/AlbumSamples.h"
+
+#include "events/collection/album/AlbumCollectionManager.h"
+
+namespace
+{
+// `share` of each set's cards, but all of the first `fullSets` sets.
+void Fill(int fullSets, float share)
+{
+    TheAlbum().ResetAllData();
+    TheAlbum().SetOpenedAlbumActivityName(AlbumCollectionManager::Spring);
+    for (const AlbumSetConfig* set : TheAlbum().SetConfigs())
+    {
+        const auto& cards = TheAlbum().GetCardConfigs(set->id);
+        const bool isFull = fullSets-- > 0;
+        const auto count = isFull ? cards.size() : static_cast<std::size_t>(share * static_cast<float>(cards.size()));
+        for (std::size_t index = 0; index < count; index++) TheAlbum().AddCard(cards[cards.size() - 1 - index]->id, 1);
+    }
+}
+} // namespace
+
+Task<> AlbumSamples::InTheMiddle()
+{
+    constexpr int SomeStars = 260;
+    Fill(/*fullSets=*/1, 0.6f);
+    TheAlbum().SetSetCardsNotNew(1);
+    TheAlbum().AddStars(SomeStars);
+    co_return;
+}
+
+Task<> AlbumSamples::WithFullSet()
+{
+    Fill(/*fullSets=*/1, 0);
+    co_return;
+}
+
+Task<> AlbumSamples::Full()
+{
+    Fill(static_cast<int>(TheAlbum().SetConfigs().size()), 1);
+    co_return;
+}

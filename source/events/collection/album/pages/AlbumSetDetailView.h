@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/time/Task.h"
+#include "events/collection/album/tables/AlbumSetConfig.h"
+#include "presentation/input/ZQInputController.h"
+#include "ui/binding/ZQUIObject.h"
+
+class AlbumCardItemView;
+class AlbumCardListView;
+class AlbumSetBar;
+class Animator;
+class Image;
+class ZQDragHandler;
+class ZQUILangText;
+enum class DragDirection;
+
+// The open album: the cards of one set on each page. A tap brings a card closer, a swipe turns the page.
+class AlbumSetDetailView final : public Component, public ZQUIObject, public ZQEscapeListener
+{
+public:
+    static Task<> Show(const AlbumSetConfig& config, Action<> dismissCallback = {});
+
+    void Bind(Binder& b) override;
+    void Created() override;
+    void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
+    bool OnEscapePressed() override;
+
+private:
+    void InitView(const AlbumSetConfig& config);
+    Task<> SwitchPage();
+    Task<> SwitchSetBar();
+    void ShowCards();
+    void UpdatePageButtons() const;
+    void MoveToNextPage(int offset);
+    void onPreBtnClicked() { MoveToNextPage(-1); }
+    void OnNextBtnClicked() { MoveToNextPage(1); }
+    void OnCardListDragEnd(DragDirection direction);
+
+    Task<> OnCardItemClick(AlbumCardItemView* slot);
+    Task<> OnDetailClose();
+    void OnBadgeBtnClicked();
+    void OnCloseBtnClicked();
+
+    const AlbumSetConfig& DisplayedSet() const;
+
+    int m_displayIndex = 0; // in the manager's list of sets
+    Action<> m_dismissCallback;
+    Task<> m_switching, m_barSwitching;
+    Ref<AlbumCardItemView> m_detailCardItemView; // the slot whose card is shown large
+
+    Ref<ZQUILangText> m_pageText;
+    Ref<Node> m_btnPre, m_btnNext, m_giftBoxNode, m_previewNode;
+    Ref<AlbumCardListView> m_cardListView;
+    Ref<ZQDragHandler> m_dragHandler;
+    Ref<Animator> m_pageAnimator;
+    Ref<AlbumSetBar> m_setBar;
+    Ref<Image> m_previewMask;
+    Ref<AlbumCardItemView> m_previewCard;
+};
