@@ -21,6 +21,7 @@ void AlbumChestItemView::Bind(Binder& b)
 void AlbumChestItemView::SetData(const AlbumChestConfig& chestConfig, const Node& propTemplate,
                                  Action<AlbumChestItemView*> onClick)
 {
+    BindNodeAndEvent(*this, GetNode());
     m_chestConfig = &chestConfig;
     m_propsTemplate = &propTemplate;
     m_onItemClicked = std::move(onClick);

@@ -16,7 +16,6 @@ public:
     void UpdateView();
 
     void Bind(Binder& b) override;
-    void Created() override { BindNodeAndEvent(*this, GetNode()); }
 
 private:
     void OnItemClicked();
