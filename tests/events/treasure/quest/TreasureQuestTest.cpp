@@ -201,6 +201,21 @@ TEST_F(TreasureQuestBoardsTest, AllGemsLieApartInsideTheBoardWithFreeCellsForThe
     EXPECT_EQ(shapes.size(), AllGemShapes.size());
 }
 
+// The page has a node for each phase, with a socket for each gem by its name.
+TEST_F(TreasureQuestBoardsTest, ThePageHasRoomForEveryGem)
+{
+    const auto page = Assets::LoadTemplate("Assets/Duviriz/Act_TreasureQuest/map/Prefab/MainPage.prefab");
+    for (const TreasureQuestConfig& phase : TheQuest().PhaseConfigs())
+    {
+        Quest::UpdateActivityID(phase.id - 1);
+        EXPECT_TRUE(TheQuest().PlaceGemsRandomly());
+        const Node* node = page->Root().Find("prefab/" + std::to_string(phase.id));
+        ASSERT_TRUE(node) << phase.id;
+        for (const PlacedGem& gem : TheQuest().LoadBoardState().PlacedGems)
+            EXPECT_TRUE(!phase.HasBoard() || node->Find("door/gem_target/" + gem.Name)) << phase.id << " " << gem.Name;
+    }
+}
+
 // The usual cook wins some 47 new levels a week, and one in ten of these is hard and counts twice.
 TEST_F(TreasureQuestBoardsTest, TheUsualWeekEndsOnTheLastBoardAndAKeenOneBehindIt)
 {
