@@ -131,7 +131,7 @@ export const firework = (colour, light = '#fff') =>
 
 // Behind the title, 1600 by 272.
 export const festivalHeader =
-    at(470, 70, firework('#ffd23e'), 0.6) + at(1130, 64, firework('#ff9ab8'), 0.6) + at(1020, 110, firework('#ffe27a'), 0.36) +
+    at(548, 112, firework('#ffd23e'), 0.5) + at(1052, 118, firework('#ff9ab8'), 0.5) + at(1214, 56, firework('#ffe27a'), 0.4) +
         rect(0, 150, 1600, 122, 0, down('#ffb02e00, #ff8a3a90')) +
     at(60, 262, house(180, 120, lacquerWall)) + at(560, 262, house(150, 84, lacquerWall), 0.9) + at(1100, 262, house(170, 88, lacquerWall), 0.9) +
         at(1540, 262, house(180, 126, lacquerWall)) + at(250, 262, house(140, 96, lacquerWall)) +

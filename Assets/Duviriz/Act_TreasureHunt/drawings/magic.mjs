@@ -90,8 +90,9 @@ export const joker = coil + ruff +
 
 // ---- the magician
 
-export const wand = rod('M0 26V-34', '#2c1c54', '#120a30', 6) + line('M0-26v-9M0 20v6', '#fff', 6.5) + sparkle(0, -50, 1.3) +
-    sparkle(18, -36, 0.6) + sparkle(-15, -66, 0.55);
+export const wand = rod('M0 26V-34', '#2c1c54', '#120a30', 6) + line('M0-26v-9M0 20v6', '#fff', 6.5);
+// Apart from the wand, so that they get no rim.
+export const sparks = sparkle(0, -50, 1.3) + sparkle(18, -36, 0.6) + sparkle(-15, -66, 0.55);
 const cape =
     solid('M-30 58C-74 74-92 130-98 214Q0 240 98 214C92 130 74 74 30 58z', crimson, 3, ({ base, dark }) => down(`${dark}, ${base}`)) +
     mirrored(solid('M24 62 44 30 66 74 40 92z', crimson, 2.6));

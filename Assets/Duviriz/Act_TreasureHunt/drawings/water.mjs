@@ -1,5 +1,6 @@
 // April's water festival: painted jars, garlands and an elephant with a full trunk. What stands has its foot at 0,0.
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
+import { cloudBank } from '../../../../art/drawing/festive.mjs';
 import { shirt, sunHat } from '../../../../art/drawing/outfits.mjs';
 import {
     at, ballOf, blur, clip, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, mirrored, oval, path,
@@ -123,8 +124,11 @@ const river = (width, top, height) =>
         line(times(Math.floor(width / 90), index => `M${index * 90 + (index % 2) * 30} ${top + 12 + (index % 3) * (height / 5)}q12-7 24 0t24 0`),
         '#fff', 4, faint(0.6));
 
+const cloud = (x, y, scale) => at(x, y, group(cloudBank(), faint(0.85)), scale);
+
 // Behind the title, 1600 by 272.
 export const waterHeader =
+    rect(0, 0, 1600, 240, 0, down('#2a9cf0d0, #7ad8ffc0 .6, #fff0c8c0')) + cloud(250, 80, 0.8) + cloud(1110, 70, 0.7) + cloud(480, 130, 0.5) +
     river(1600, 236, 40) + at(130, 244, hall, 0.94) + at(310, 244, pagoda, 0.62) + at(30, 246, palm, 0.9) + at(545, 246, pagoda, 0.42) +
         at(1080, 246, pagoda, 0.46) +
     at(1290, 244, pagoda, 0.78) + at(1430, 244, hall, 1.02) + at(1570, 246, palm, 1) + at(1190, 246, palm, 0.62) + at(1180, 268, splash, 0.52) +
@@ -133,8 +137,6 @@ export const waterHeader =
 // The river bank: 1600 by 1080, of which phones show the middle 720.
 export const waterScene = () => {
     const floor = 610;
-    const cloud = (x, y, scale) => at(x, y, path('M-70 18a18 18 0 0 1 6-35 26 26 0 0 1 44-16 34 34 0 0 1 58 10 22 22 0 0 1 30 22 12 12 0 0 1-2 19z',
-        '#fff', faint(0.85)), scale);
     return group(
         rect(0, 0, 1600, floor, 0, down('#2a9cf0, #8fe0ff .6, #fff0c8')) + disc(800, 300, 210, radial('#fffbe0 .3, #fff3a680 .5, #fff3a600')) +
             cloud(330, 260, 1.5) + cloud(1250, 230, 1.7) + cloud(960, 330, 0.9) +

@@ -3,13 +3,14 @@ import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import { at, path, picture, rimmed, shade, star, twinkles } from '../../../../art/drawing/screens.mjs';
-import { coveredHat, golden, joker, magician, openHat, rabbit, wand } from '../drawings/magic.mjs';
+import { coveredHat, golden, joker, magician, openHat, rabbit, sparks, wand } from '../drawings/magic.mjs';
 import { curtain, fan, limelight, theatreHeader, theatreScene } from '../drawings/theatre.mjs';
 import { uprightTicket } from '../drawings/tickets.mjs';
 
 const box = (drawing, shadow = shade(110, 228, 92, 12)) => picture(220, 240, shadow + at(110, 228, drawing, 0.96), { density: 1.25 });
 const trick = openHat() + at(0, -122, rabbit, 1.12);
-const emblem = rimmed(at(0, 0, trick, 0.74) + at(78, -64, wand, 1, 24), '#fff', 3);
+const emblem = rimmed(at(-6, 0, trick, 0.68) + at(74, -50, wand, 1, 24), '#fff', 3) + at(74, -50, sparks, 1, 24);
+const figure = headerFigure(magician, { width: 340, x: 165, rim: '#ffd8f0' });
 
 export default {
     backdrop: picture(1600, 1080, theatreScene(), { density: 0.5 }),
@@ -24,7 +25,7 @@ export default {
     ticket_silver: uprightTicket('silver', emblem),
     ticket_gold: uprightTicket('gold', emblem),
     header: headerScenery(theatreHeader),
-    figure: headerFigure(magician, { width: 340, x: 165, rim: '#ffd8f0' }),
+    figure: { ...figure, drawing: figure.drawing + at(260, 169, sparks, 0.9) },
     pattern: patternOf(path(star(5, 20, 10, 3), '#fff')),
     emblem: picture(300, 330, at(150, 306, shade(0, 0, 116, 14) + rimmed(at(0, -262, fan, 1.5) + at(0, 0, trick, 1.12), '#fff', 4), 0.98) +
         twinkles([[40, 110, 1.6], [266, 140, 1.8]]), { density: 1.5 }),
