@@ -1,7 +1,28 @@
 #include "config/AddressableAssetManager.h"
 #include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/AlbumSettlement.h"
+#include "events/collection/album/packs/AlbumOpenPackDialog.h"
 #include "player/PlayerHooks.h"
+#include "popups/rewards/RewardHooks.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "shop/purchases/ProductFamily.h"
+
+namespace
+{
+// A bag that isn't the running album's offer has paid out its extra rewards already.
+CommomRewardData ExtrasOf(ProductFamily::Product product)
+{
+    return TheAlbum().IsOnOffer(product) ? CommomRewardData()
+                                         : TheAlbum().GetAllExtraReward(product.product_id_internal);
+}
+
+bool OpenPacks(const RewardHooks::CardPacks& packs, Action<> done)
+{
+    if (!TheAlbum().IsAlbumOpened()) return false;
+    AlbumOpenPackDialog::Show(packs, std::move(done));
+    return true;
+}
+} // namespace
 
 PLUG_IN(Album)
 {
@@ -9,4 +30,15 @@ PLUG_IN(Album)
                    AlbumNameMap>();
     PlayerHooks::isAlbumRunning.Add("Album", [] { return TheAlbum().IsAlbumActivityAvailable(); });
     PlayerHooks::onSaveReplaced.Add("Album", [] { TheAlbum().LoadPlayerData(); });
+    RewardHooks::ownedCardPacks.Add("Album", [] { return TheAlbum().GetUserPackIds(); });
+    RewardHooks::openCardPacks.Add("Album", OpenPacks);
+    ProductFamilies::all.Add("AlbumCollection",
+                             {.idText = "com.velkomarun.albumcollection",
+                              .afterContents = [](ProductFamily::Product product,
+                                                  const PayOrigin& origin) { TheAlbum().OnPayResult(product, origin); },
+                              .restoredExtras = ExtrasOf});
+    ActivityStatusManager::steps.Add("CheckAlbumCollectionGiftBagStatus",
+                                     {.run = AlbumSettlement::CheckAlbumCollectionGiftBagStatus});
+    ActivityStatusManager::steps.Add("CheckAlbumCollectionStatus",
+                                     {.run = AlbumSettlement::CheckAlbumCollectionStatus});
 }

@@ -1,0 +1,114 @@
+// How the schedule's rows of the album behave: the albums themselves, their announcement, and the gift bag.
+
+#include "engine/base/Format.h"
+#include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/giftbag/AlbumCollectionGiftPackPopup.h"
+#include "events/collection/album/pages/AlbumCollectionLevelTrailerPopup.h"
+#include "events/collection/album/pages/AlbumCollectionPopup.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+
+namespace
+{
+std::string PrefabOf(std::string_view album, std::string_view screen)
+{
+    return Format("Assets/Duviriz/Act_AlbumCollection/map/Prefab/{0}/{1}", album, screen);
+}
+std::string IconOf(std::string_view album)
+{
+    return Format("Assets/Duviriz/UI_Float/Prefab/items/{0}_{1}", album, TheAlbum().GetCurrentAlbumId());
+}
+
+struct ZQAlbumCollectionPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        for (const char* album : {AlbumCollectionManager::Spring, AlbumCollectionManager::Summer})
+            registry.Register(album, this);
+    }
+    bool CanShowPopup(Row& row) const override
+    {
+        return !TheAlbum().IsAlbumOpened() || (IsOpened(row) && TheAlbum().NeedPopActivityEndTips());
+    }
+    bool CanShowFloat(Row&) const override { return TheAlbum().IsAlbumOpened(); }
+    bool CanShowExpiredFloat(Row& row) const override { return IsOpened(row); }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<AlbumCollectionPopup>(std::move(path));
+    }
+    std::optional<std::string> GetPopupResourcePath(Row& row) const override
+    {
+        return PrefabOf(row.resourceName, "MainPopup");
+    }
+    std::optional<std::string> GetFloatResourcePath(Row& row) const override { return IconOf(row.resourceName); }
+
+private:
+    static bool IsOpened(const Row& row) { return TheAlbum().CurrentActivityName() == row.resourceName; }
+};
+
+struct ZQAlbumCollectionTrailerPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        registry.Register(AlbumCollectionManager::Trailer, this);
+    }
+    bool CanShowPopup(Row&) const override { return !Announced().empty(); }
+    bool CanShowFloat(Row&) const override { return !Announced().empty(); }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<AlbumCollectionLevelTrailerPopup>(std::move(path));
+    }
+    std::optional<std::string> GetPopupResourcePath(Row&) const override
+    {
+        return PrefabOf(Announced(), "LevelTrailer");
+    }
+    std::optional<std::string> GetFloatResourcePath(Row&) const override { return IconOf(Announced()); }
+
+private:
+    static std::string Announced() { return TheAlbum().GetActiveAlbumNameIgnoreLevel(); }
+};
+
+struct ZQAlbumCollectionPackPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        registry.Register(AlbumCollectionManager::GiftBagRow, this);
+    }
+    bool CanShowPopup(Row&) const override { return IsOnSale() && !TheAlbum().NeedHideGiftBag(); }
+    bool CanShowFloat(Row& row) const override
+    {
+        if (!IsOnSale()) return false;
+        (void)row.IsAvailable(); // a refresh that is due offers the next bag
+        return !TheAlbum().NeedHideGiftBag();
+    }
+    // A bag that still owes something keeps its purchase.
+    void OnRefresh(Row&) const override
+    {
+        if (!TheAlbum().ExsitNotObtainedGiftBagReward()) TheAlbum().ResetPurchaseData();
+    }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<AlbumCollectionGiftPackPopup>(std::move(path));
+    }
+    std::optional<std::string> GetPopupResourcePath(Row&) const override
+    {
+        return PrefabOf(TheAlbum().CurrentActivityName(), "GiftPack");
+    }
+    std::optional<std::string> GetFloatResourcePath(Row&) const override
+    {
+        return "Assets/Duviriz/Act_AlbumCollection/map/Prefab/GiftBagFloatItem";
+    }
+
+private:
+    static bool IsOnSale()
+    {
+        return TheAlbum().IsAlbumOpened() && !TheAlbum().IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase);
+    }
+};
+} // namespace
+
+PLUG_IN(AlbumPolicies)
+{
+    AddPopupPolicy<ZQAlbumCollectionPopupPolicy>();
+    AddPopupPolicy<ZQAlbumCollectionTrailerPopupPolicy>();
+    AddPopupPolicy<ZQAlbumCollectionPackPopupPolicy>();
+}

@@ -1,0 +1,57 @@
+#include "events/collection/album/packs/AlbumOpenPackDialog.h"
+
+#include "engine/scene/Scene.h"
+#include "events/collection/album/AlbumCollectionFloatItem.h"
+#include "events/collection/album/complete/AlbumSetCompleteDialog.h"
+#include "events/collection/album/packs/AlbumPackOpening.h"
+#include "events/collection/album/pages/AlbumPrefabs.h"
+#include "events/collection/album/pages/AlbumSamples.h"
+
+REGISTER_DIALOG(AlbumOpenPackDialog);
+
+AlbumOpenPackDialog::Data AlbumOpenPackDialog::Sample()
+{
+    return {.packs = {AlbumCollectionManager::Pack::CardPack5Star}};
+}
+
+Task<> AlbumOpenPackDialog::SetStage()
+{
+    co_await AlbumSamples::InTheMiddle();
+    TheAlbum().AddPack(AlbumCollectionManager::Pack::CardPack5Star, 1);
+}
+
+Task<> AlbumOpenPackDialog::Show(Packs packs, Action<> completeAction)
+{
+    const auto dialog = co_await ZQUIDialogManager::ShowDialog<AlbumOpenPackDialog>(
+        AlbumPrefabs::OfOpened("OpenPack"), {.packs = std::move(packs), .completeAction = completeAction},
+        ZQUIDialogManager::WhenBusy::WaitForTurn);
+    if (!dialog) completeAction();
+}
+
+void AlbumOpenPackDialog::Bind(Binder& b) { b.Node("", m_opening); }
+
+void AlbumOpenPackDialog::OnShowed()
+{
+    ZQ47UIDialog::OnShowed();
+    if (!std::exchange(m_isStarted, true)) ProcessOpenPackAction();
+}
+
+Task<> AlbumOpenPackDialog::ProcessOpenPackAction()
+{
+    co_await m_opening->Open(data.packs);
+    const Action<> complete = std::exchange(data.completeAction, {});
+    OnClose([complete] {
+        if (auto* icon = Scene::Current().Find<AlbumCollectionFloatItem>()) icon->UpdateReddot();
+        if (const auto sets = TheAlbum().GetCompletedUnclaimedSetIds(); !sets.empty())
+            AlbumSetCompleteDialog::Show(sets, complete);
+        else
+            complete();
+    });
+}
+
+// Whoever waits goes on, also when all dialogs are closed at once.
+void AlbumOpenPackDialog::OnRemoved()
+{
+    ZQ47UIDialog::OnRemoved();
+    std::exchange(data.completeAction, {})();
+}

@@ -1,0 +1,250 @@
+#include "events/collection/album/packs/AlbumPackOpening.h"
+
+#include "engine/animation/Tween.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Layout.h"
+#include "engine/ui/Text.h"
+#include "events/collection/album/cards/AlbumCardItemView.h"
+#include "events/collection/album/cards/AlbumCurrencyStar.h"
+#include "events/collection/album/cards/AlbumPackItemView.h"
+#include "framework/scene/ZQAnimatorExt.h"
+#include "popups/currency/flights/ZQIconAnimationHelper.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/Binder.h"
+#include "ui/sprites/ZQ_SpriteAtlas.h"
+
+REGISTER_COMPONENT(AlbumPackOpening);
+
+namespace
+{
+using Sound = Enum_CD11_Sounds_gt;
+
+constexpr const char* PackLeaves = "CardPack_out";
+
+Task<> All(std::vector<Task<>> tasks)
+{
+    for (Task<>& task : tasks) co_await task;
+}
+
+Task<> EndOf(Tween tween)
+{
+    while (tween.IsRunning()) co_await NextFrame();
+}
+} // namespace
+
+void AlbumPackOpening::Bind(Binder& b)
+{
+    b.Node("", m_packAtlas);
+    b.Node("Bg/continue_text", m_continueObject);
+    b.Button("Bg/btn_get", this, &AlbumPackOpening::OnGetBtnClicked);
+    b.Node("Bg/CardPack", m_packItemView);
+    b.Animation("Bg/CardPack", PackLeaves);
+    b.Node("Bg/albumIcon", m_albumIcon);
+    b.Node("Bg/albumIcon/1", m_albumIcon1);
+    b.Node("Bg/albumIcon/2", m_albumIcon2);
+    b.Node("Bg/flyContent", m_flyContent);
+    b.Node("Bg/content", m_content);
+    b.Node("Bg/star_bar", m_albumCurrencyStar);
+    b.Node("rowItem", m_rowItem);
+    b.Node("CardItem", m_cardTemplate);
+    b.Node("starItem", m_starTemplate);
+}
+
+Task<> AlbumPackOpening::Open(AlbumCollectionManager::Packs packs)
+{
+    const int phase = TheAlbum().GetCurrentAlbumId();
+    m_albumIcon1->SetActive(phase == 1);
+    m_albumIcon2->SetActive(phase != 1);
+    for (const AlbumCollectionManager::Pack pack : packs)
+        if (const AlbumPackConfig* row = TheAlbum().GetPackConfig(pack)) co_await OpenPack(*row);
+}
+
+Task<> AlbumPackOpening::OpenPack(const AlbumPackConfig& pack)
+{
+    constexpr float TearsAfter = 0.95f;
+    {
+        const InputBlock block;
+        m_albumIcon->SetActive(false);
+        m_continueObject->SetActive(false);
+        m_packItemView->SetData(pack, *m_packAtlas);
+        ZQKitchenSoundsManager::Instance().PlaySoundDelay(Sound::AlbumPackTear, TearsAfter);
+        co_await m_packItemView->PlayOpenAnimation();
+
+        // The player has the cards and the stars from here on. The rest only shows them.
+        const std::vector<int> drawn = TheAlbum().OpenPack(AlbumCollectionManager::Pack{pack.id});
+        m_exchangeStarList = TheAlbum().ExchangeDuplicates(drawn);
+        CreateCardItems(drawn);
+        co_await DealCards();
+        co_await TurnCards();
+    }
+    if (m_cardItemViews.empty()) co_return;
+
+    m_continueObject->SetActive(true);
+    m_getTapped = {};
+    co_await m_getTapped;
+    const InputBlock block;
+    m_continueObject->SetActive(false);
+    co_await CollectCards();
+}
+
+bool AlbumPackOpening::IsOwned(const Card& card) const
+{
+    return std::ranges::count(m_exchangeStarList, card->GetCardConfig()->id) > 0;
+}
+
+// ---- the cards come out
+
+void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
+{
+    constexpr std::size_t MostInOneRow = 5, InARow = 3;
+    m_content->DestroyChildren();
+    m_cardItemViews.clear();
+    const std::size_t perRow = cardIds.size() > MostInOneRow ? InARow : MostInOneRow;
+    Node* row = nullptr;
+    for (std::size_t index = 0; index < cardIds.size(); index++)
+    {
+        const AlbumCardConfig* card = TheAlbum().GetCardConfig(cardIds[index]);
+        if (index % perRow == 0)
+        {
+            row = &m_rowItem->Copy(m_content);
+            row->SetName(perRow == InARow ? "row_" + std::to_string(index + 1) : "row");
+            row->SetActive(true);
+        }
+        Node& node = m_cardTemplate->Copy(row);
+        node.SetActive(true);
+        AlbumCardItemView& view = *node.Get<AlbumCardItemView>();
+        m_cardItemViews.push_back(&view);
+        view.SetItemInvisible();
+        view.ForceHideNewTag = std::ranges::count(m_exchangeStarList, card->id) > 0;
+        view.SetData(*card, {}, AlbumCardItemView::Face::Down);
+    }
+}
+
+Task<> AlbumPackOpening::DealCards()
+{
+    constexpr float Apart = 0.2f;
+    m_content->Get<Layout>()->Rebuild();
+    std::vector<Task<>> deals;
+    for (const Card& card : m_cardItemViews) deals.push_back(Deal(card, Apart * static_cast<float>(deals.size())));
+    co_await All(std::move(deals));
+    m_packItemView->GetNode().Get<Animator>()->Play(PackLeaves);
+}
+
+// The card's contents fly; the card itself keeps its place in the row.
+Task<> AlbumPackOpening::Deal(Card card, float delay)
+{
+    constexpr float FlySeconds = 0.38f, AtFirst = 0.5f, Spin = 200;
+    co_await Seconds(delay);
+    Node& flying = *card->GetNode().Child("ani");
+    flying.SetPosition(m_packItemView->GetPackWorldPosition());
+    flying.SetScale(AtFirst);
+    flying.SetRotation(-Spin);
+    card->SetItemVisible();
+    ZQKitchenSoundsManager::Play(Sound::AlbumCardFlyOut);
+    co_await EndOf(Tween(flying)
+                       .Then(SlideTo(flying, {0, 0}), FlySeconds)
+                       .With(ScaleTo(flying, 1), FlySeconds, Ease::OutBack)
+                       .With(TurnBy(flying, Spin), FlySeconds));
+}
+
+// ---- and turn over
+
+Task<> AlbumPackOpening::TurnCards()
+{
+    constexpr float OwnedApart = 0.1f, NewApart = 0.16f;
+    std::vector<Card> golden;
+    std::vector<Task<>> owned, fresh;
+    for (const Card& card : m_cardItemViews)
+        if (IsOwned(card)) owned.push_back(Turn(card, OwnedApart * static_cast<float>(owned.size()), /*isNew=*/false));
+    co_await All(std::move(owned));
+    for (const Card& card : m_cardItemViews)
+    {
+        if (IsOwned(card)) continue;
+        if (card->GetCardConfig()->isGolden)
+            golden.push_back(card);
+        else
+            fresh.push_back(Turn(card, NewApart * static_cast<float>(fresh.size()), /*isNew=*/true));
+    }
+    co_await All(std::move(fresh));
+    for (const Card& card : golden) co_await TurnGolden(card);
+}
+
+Task<> AlbumPackOpening::Turn(Card card, float delay, bool isNew)
+{
+    co_await Seconds(delay);
+    co_await card->PlayTurnAnimation(isNew);
+}
+
+// It keeps the player waiting for a moment, and then shines.
+Task<> AlbumPackOpening::TurnGolden(Card card)
+{
+    constexpr float Trembles = 5, Step = 0.07f, Grows = 1.12f;
+    constexpr int Times = 5;
+    Node& node = card->GetNode();
+    Tween waiting(node);
+    waiting.Then(ScaleTo(node, Grows), Step * Times * 2);
+    for (int time = 0; time < Times; time++)
+        waiting.At(Step * 2 * static_cast<float>(time), TurnBy(node, Trembles), Step)
+            .Then(TurnBy(node, -Trembles), Step);
+    co_await EndOf(waiting);
+    Node& shine = *node.Child("shine");
+    shine.SetSiblingIndex(0); // behind the card
+    shine.SetActive(true);
+    node.Child("burst")->SetActive(true);
+    co_await card->PlayTurnAnimation(/*isNew=*/true);
+    co_await EndOf(Tween(node).Then(ScaleTo(node, 1), Step * 2));
+}
+
+// ---- a tap collects them
+
+Task<> AlbumPackOpening::CollectCards()
+{
+    constexpr float Apart = 0.2f;
+    std::vector<Task<>> owned, fresh;
+    for (const Card& card : m_cardItemViews)
+        if (IsOwned(card)) owned.push_back(ShowOwendCardTransitionAnimation(card));
+    const bool hasStars = !owned.empty();
+    co_await All(std::move(owned));
+    if (hasStars) m_albumCurrencyStar->UpdateView();
+
+    m_albumIcon->SetActive(true);
+    for (const Card& card : m_cardItemViews)
+        if (!IsOwned(card))
+            fresh.push_back(ShowNewCardCollectionAnimation(card, Apart * static_cast<float>(fresh.size())));
+    co_await All(std::move(fresh));
+}
+
+Task<> AlbumPackOpening::ShowOwendCardTransitionAnimation(Card card)
+{
+    constexpr float GrowSeconds = 0.3f, WaitSeconds = 0.2f;
+    co_await card->PlayTransitionAnimation();
+    const Vec2 place = card->GetNode().Position().xy();
+    card->SetItemInvisible();
+
+    Node& star = m_starTemplate->Copy(m_flyContent);
+    star.SetActive(true);
+    star.SetPosition(place);
+    star.SetScale(0);
+    star.Child("count")->Get<Text>()->SetText(
+        std::to_string(TheAlbum().GetCardExchangeStars(card->GetCardConfig()->id)));
+    ZQKitchenSoundsManager::Play(Sound::AlbumDuplicateToStars);
+    co_await EndOf(Tween(star).Then(ScaleTo(star, 1), GrowSeconds, Ease::OutBack));
+    co_await Seconds(WaitSeconds);
+    const Sprite* picture = star.Child("star_icon")->Get<Image>()->GetSprite();
+    star.Destroy();
+    co_await ZQIconAnimationHelper::ShowSpriteFlyAnimation(
+        m_flyContent, picture, place, m_albumCurrencyStar->GetStarIcon()->Position().xy(), {.speed = 2});
+}
+
+Task<> AlbumPackOpening::ShowNewCardCollectionAnimation(Card card, float delay)
+{
+    constexpr float Arrives = 0.5f;
+    co_await Seconds(delay);
+    const Task<> flight = ZQIconAnimationHelper::ShowNodeFlyAnimation(m_flyContent, &card->GetNode(),
+                                                                      m_albumIcon->Position().xy(), Arrives);
+    card->SetItemInvisible();
+    while (!flight.IsOver()) co_await NextFrame();
+    ZQKitchenSoundsManager::Play(Sound::AlbumCardToIcon);
+}

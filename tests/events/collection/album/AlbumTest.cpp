@@ -1,0 +1,205 @@
+#include "events/collection/album/AlbumCollectionKeys.h"
+#include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/AlbumSettlement.h"
+#include "events/collection/album/AlbumSpriteCacheManager.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "popups/schedule/ScheduleTest.h"
+#include "shop/products/ShopDataManager.h"
+#include "shop/purchases/ProductFamily.h"
+
+namespace
+{
+using Pack = AlbumCollectionManager::Pack;
+
+// Two sets of two cards, and an album that runs through January 2026.
+class AlbumTest : public ScheduleFixture
+{
+protected:
+    AlbumTest()
+    {
+        Load("PopupDataConfig", R"(
+            {"id":1,"resourceName":"AlbumCollection_Trailer","expireLevel":"1-1-1-1"},
+            {"id":2,"resourceName":"AlbumCollection_Spring","availableDate":"20260101","expireDate":"20260131"},
+            {"id":3,"resourceName":"AlbumCollection_Summer","availableDate":"20260201","expireDate":"20260228"},
+            {"id":4,"resourceName":"AlbumCollectionPack","count_down":48,"autoTime":true,"DisplayRefreshType":1017,
+             "adt":"3,4,6,7"})");
+        Load("AlbumCardConfig", R"({"id":1001,"setId":1,"cardLevel":1}, {"id":1002,"setId":1,"cardLevel":3},
+            {"id":2001,"setId":2,"cardLevel":4}, {"id":2002,"setId":2,"cardLevel":5,"isGolden":true})");
+        Load("AlbumSetConfig", R"({"id":2,"diamond":20}, {"id":1,"diamond":10,"props":"109902_1"})");
+        Load("AlbumChestConfig", R"({"id":1,"chestLevel":1,"requiredStars":25,"diamond":5})");
+        Load("AlbumGiftBagConfig", R"(
+            {"id":1,"ref_product_id":"com.velkomarun.albumcollection.399","diamond":7},
+            {"id":2,"ref_product_id":"com.velkomarun.albumcollection.399","diamond":8},
+            {"id":3,"ref_product_id":"com.velkomarun.albumcollection.799","diamond":100})");
+        Load("AvatarConfig",
+             R"({"id":9200,"Type":1002,"UnlockType":20004}, {"id":9201,"Type":1002,"UnlockType":20004})");
+    }
+
+    void Own(std::initializer_list<int> cards)
+    {
+        for (const int card : cards) album.AddCard(card, 1);
+    }
+    void FillAlbum() { Own({1001, 1002, 2001, 2002}); }
+    // What the game finds when it starts again after a sudden end.
+    void Restart() { album.LoadPlayerData(); }
+    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
+    bool ClaimSet(int id) { return album.ClaimSet(id).has_value(); }
+    void Buy(const char* product, PayOrigin origin = {})
+    {
+        const ShopDataConfig& bought = *ShopDataManager::Instance().GetProductByProductID(product);
+        ProductFamilies::Run(&ProductFamily::afterContents, bought, origin);
+    }
+
+    static constexpr const char *SmallBag = "com.velkomarun.albumcollection.399",
+                                *MiddleBag = "com.velkomarun.albumcollection.799";
+    AlbumCollectionManager& album = TheAlbum();
+};
+
+TEST_F(AlbumTest, EachStepOfTheChainIsPaidOnceAndSurvivesASuddenEnd)
+{
+    EXPECT_TRUE(album.OpenAlbum("AlbumCollection_Spring"));
+    EXPECT_FALSE(album.OpenAlbum("AlbumCollection_Summer"));
+    EXPECT_EQ(album.GetUserPackIds(), (std::vector{Pack::CardPack2Star}));
+
+    Own({1001, 1002});
+    Restart();
+    EXPECT_EQ(album.GetCompletedUnclaimedSetIds(), std::vector{1});
+    EXPECT_TRUE(ClaimSet(1));
+    EXPECT_FALSE(ClaimSet(1));
+    EXPECT_FALSE(ClaimSet(2)) << "it isn't full";
+    EXPECT_FALSE(album.ClaimAlbum().has_value());
+    EXPECT_EQ(Diamonds(), 40);
+    EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 2);
+
+    Own({2001, 2002});
+    EXPECT_FALSE(album.BeginSecondPhase()) << "its prize comes first";
+    EXPECT_TRUE(album.ClaimAlbum().has_value());
+    Restart();
+    EXPECT_FALSE(album.ClaimAlbum().has_value());
+    EXPECT_EQ(Diamonds(), 240);
+
+    album.AddStars(9);
+    EXPECT_TRUE(album.BeginSecondPhase());
+    EXPECT_FALSE(album.BeginSecondPhase());
+    EXPECT_EQ(album.GetCurrentAlbumId(), 2);
+    EXPECT_EQ(album.GetAlbumProgress().owned, 0);
+    EXPECT_EQ(album.GetStarCount(), 9);
+    EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 3) << "unopened packs stay";
+
+    FillAlbum();
+    EXPECT_TRUE(ClaimSet(1)) << "the second phase pays its sets again";
+    EXPECT_TRUE(album.ClaimAlbum().has_value());
+    EXPECT_FALSE(album.ClaimAlbum().has_value());
+    EXPECT_EQ(Diamonds(), 550);
+    EXPECT_TRUE(album.IsAlbumCollectionComplete(2));
+}
+
+TEST_F(AlbumTest, DuplicatesBecomeStarsAndStarsBuyChests)
+{
+    album.OpenAlbum("AlbumCollection_Spring");
+    Own({1002, 2002, 2002, 2002, 1001});
+    EXPECT_EQ(album.ExchangeDuplicates({1001, 2002}), std::vector{2002});
+    EXPECT_EQ(album.GetStarCount(), 20) << "a golden card counts twice";
+    EXPECT_EQ(album.ExchangeCardForStars(2002, 1), 0);
+
+    const AlbumChestConfig& chest = *album.GetChestConfigByLevel(1);
+    EXPECT_FALSE(album.BuyChest(chest).has_value());
+    album.AddStars(5);
+    EXPECT_TRUE(album.BuyChest(chest).has_value());
+    EXPECT_EQ(album.GetStarCount(), 0);
+    EXPECT_EQ(Diamonds(), 35);
+}
+
+TEST_F(AlbumTest, CardsAreNewUntilTheirSetIsSeen)
+{
+    album.OpenAlbum("AlbumCollection_Spring");
+    album.ActivityDataBase().WriteString("AlbumCollection_Spring_KEY_ALBUM_CARDS", "1001|1|1;bad;1002|2|0;2001|1|1");
+    Restart();
+    EXPECT_TRUE(album.HasNewCardInSet(1));
+    album.SetSetCardsNotNew(1);
+    EXPECT_FALSE(album.HasNewCardInSet(1));
+    EXPECT_TRUE(album.HasNewCardInSet(2));
+    EXPECT_EQ(album.ActivityDataBase().ReadString("AlbumCollection_Spring_KEY_ALBUM_CARDS"),
+              "1001|1|0;1002|2|0;2001|1|1");
+}
+
+TEST_F(AlbumTest, RemindsThreeTimesOfItsEnd)
+{
+    album.OpenAlbum("AlbumCollection_Spring");
+    const struct
+    {
+        const char* now;
+        const char* shown;
+        bool isDue;
+    } cases[] = {{"2026-01-24", AlbumCollectionKeys::Tips1Day, false},
+                 {"2026-01-26", AlbumCollectionKeys::Tips3Day, true},
+                 {"2026-01-26", AlbumCollectionKeys::Tips7Day, false},
+                 {"2026-01-30 12:00", AlbumCollectionKeys::Tips7Day, false},
+                 {"2026-01-31 12:00", AlbumCollectionKeys::Tips3Day, false}};
+    for (const auto& [now, shown, isDue] : cases)
+    {
+        At(now);
+        album.SetActivityEndTipsShowed(shown);
+        EXPECT_EQ(album.NeedPopActivityEndTips(), isDue) << now << " " << shown;
+    }
+}
+
+// ---- its end
+
+TEST_F(AlbumTest, AnEndedAlbumKeepsEverythingUntilTheServerHasToldTheTime)
+{
+    album.OpenAlbum("AlbumCollection_Spring");
+    Own({1001});
+    At("2026-03-15");
+    int completed = 0;
+    const auto settle = [&] { AlbumSettlement::CheckAlbumCollectionStatus([&] { completed++; }); };
+    hasNetworkTime = false;
+    settle();
+    EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 1);
+    EXPECT_EQ(album.GetCardCount(1001), 1);
+
+    hasNetworkTime = true;
+    settle();
+    EXPECT_EQ(completed, 2);
+    EXPECT_FALSE(album.IsAlbumOpened()) << "it ended more than thirty days ago";
+    EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 0);
+    album.OpenAlbum("AlbumCollection_Spring");
+    EXPECT_EQ(album.GetCardCount(1001), 0);
+}
+
+// ---- the gift bag
+
+TEST_F(AlbumTest, TheGiftBagPaysEachExtraOnceAndTheRestAtItsEnd)
+{
+    album.OpenAlbum("AlbumCollection_Spring");
+    At("2026-01-07 10:00"); // a Wednesday
+    const auto rows = album.GetGiftBagExtraRewardConfigs(SmallBag);
+    EXPECT_EQ(album.GetCurrentPackConfig()->product_id_internal, SmallBag);
+    EXPECT_FALSE(album.ClaimExtraReward(*rows[0]).has_value()) << "not bought";
+    Buy(SmallBag);
+    EXPECT_TRUE(album.ClaimExtraReward(*rows[0]).has_value());
+    EXPECT_FALSE(album.ClaimExtraReward(*rows[0]).has_value());
+    EXPECT_EQ(Diamonds(), 37);
+    At("2026-01-09");
+    EXPECT_FALSE(album.PurchaseActionCrossesCycles());
+    At("2026-01-10");
+    EXPECT_TRUE(album.PurchaseActionCrossesCycles());
+    EXPECT_TRUE(album.SettleGiftBag().has_value());
+    EXPECT_EQ(Diamonds(), 45);
+    EXPECT_FALSE(album.IsGiftBagPurchased());
+    EXPECT_FALSE(album.SettleGiftBag().has_value());
+}
+
+TEST_F(AlbumTest, AGiftBagThatArrivesLateOrAgainLosesNothing)
+{
+    album.OpenAlbum("AlbumCollection_Spring");
+    Buy(SmallBag);
+    Buy(MiddleBag);
+    EXPECT_EQ(Diamonds(), 45) << "what the first one still owed";
+    EXPECT_EQ(album.GetNotObtainedGiftBagReward().size(), 1u);
+
+    Buy(SmallBag, {.isRestore = true}); // it isn't on offer
+    EXPECT_EQ(Diamonds(), 60);
+    EXPECT_EQ(album.GetPurchasedGiftPackId(), MiddleBag);
+}
+} // namespace
