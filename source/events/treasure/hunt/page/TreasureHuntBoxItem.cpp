@@ -133,7 +133,7 @@ Task<> TreasureHuntBoxItem::PlaySoundAfter(float seconds, Sound sound)
 
 Task<> TreasureHuntBoxItem::ShowRewardAnimation(bool userAction, const TreasureHuntRewardConfig* row)
 {
-    constexpr float RewardSoundAt = 0.2f, JokerSoundAt = 1, SecondsToLook = 0.5f;
+    constexpr float RewardSoundAt = 0.45f, JokerSoundAt = 1, SecondsToLook = 0.5f, SpeedOfOthers = 1.5f;
     m_entrance.End();
     _box->SetActive(true);
     if (row) _rewardItem->Show(*row);
@@ -144,8 +144,10 @@ Task<> TreasureHuntBoxItem::ShowRewardAnimation(bool userAction, const TreasureH
     if (!row && userAction) m_sound = PlaySoundAfter(JokerSoundAt, m_skin.jokerSound);
 
     const char* state = !row && (userAction || !m_skin.isLidded) ? OpensOnJoker : Opens;
+    _animator->SetSpeed(userAction ? 1 : SpeedOfOthers);
     _animator->Play(state, 0);
     co_await _animator->Ended(state);
+    _animator->SetSpeed(1);
     if (!userAction) co_await Seconds(SecondsToLook);
 }
 

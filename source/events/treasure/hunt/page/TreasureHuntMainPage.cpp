@@ -32,7 +32,8 @@ namespace
 using Hunt = TreasureHuntManager;
 using Guide = Enum_CD2_1_Guide_gt;
 using Sound = Enum_CD11_Sounds_gt;
-constexpr const char *PageComesIn = "mainpage_in", *PageGoesOut = "mainpage_out";
+constexpr const char *PageComesIn = "mainpage_in", *PageGoesOut = "mainpage_out", *LightsReward = "mainpage_reward",
+                     *LightsJoker = "mainpage_joker", *LightsStage = "mainpage_light";
 
 Task<> ShowHud(MapMainUI& hud)
 {
@@ -72,8 +73,8 @@ Task<> TreasureHuntMainPage::ShowSample()
 void TreasureHuntMainPage::Bind(Binder& b)
 {
     b.Node("Bg", _animator);
-    b.Animation("Bg", PageComesIn);
-    b.Animation("Bg", PageGoesOut);
+    for (const char* state : {PageComesIn, PageGoesOut, LightsReward, LightsJoker, LightsStage})
+        b.Animation("Bg", state);
     b.Node("Bg/content", _contenView);
     b.Node("Bg/content/box_bg/box", _boxContainer);
     b.Node("Bg/content/box_bg/light", _boxOpenLightAnimator);
@@ -232,7 +233,7 @@ Task<> TreasureHuntMainPage::OpenBox(Ref<TreasureHuntBoxItem> box)
         if (opened->reward)
             co_await ShowReward(*box, *opened);
         else
-            co_await ShowJoker(*box);
+            co_await OpenInTheSpotlight(*box, nullptr);
     }
     co_await GoOn();
 }
@@ -247,11 +248,13 @@ Task<> TreasureHuntMainPage::GoOn()
         UpdateView(Entrance::Next);
 }
 
-Task<> TreasureHuntMainPage::ShowJoker(TreasureHuntBoxItem& box)
+// Until it opens, nothing tells a reward from the joker.
+Task<> TreasureHuntMainPage::OpenInTheSpotlight(TreasureHuntBoxItem& box, const TreasureHuntRewardConfig* reward)
 {
     Node& node = box.GetNode();
     node.SetParent(_contenView, Node::Keep::WorldPlace); // above everything
-    co_await box.ShowRewardAnimation(/*userAction=*/true, nullptr);
+    _animator->Play(reward ? LightsReward : LightsJoker, 0);
+    co_await box.ShowRewardAnimation(/*userAction=*/true, reward);
     node.SetParent(_boxContainer, Node::Keep::WorldPlace);
 }
 
@@ -266,6 +269,7 @@ Task<> TreasureHuntMainPage::AskAfterJoker()
         const InputBlock block;
         co_await Seconds(MomentOfRelief);
         _boxOpenLightAnimator->Play("light_treasure_out", 0);
+        _animator->Play(LightsStage, 0);
         const int joker = Hunt::GetCurrentJokerIndex(_activityName, _cardType);
         const auto box = std::ranges::find(_huntBoxItems, joker, &TreasureHuntBoxItem::index);
         if (box != _huntBoxItems.end()) co_await (*box)->ShowBoxOutAnimation();
@@ -277,7 +281,7 @@ Task<> TreasureHuntMainPage::ShowReward(TreasureHuntBoxItem& box, Opened opened)
 {
     const Ref<TreasureHuntRewardItem> won = &AddToStrip(*opened.reward);
     won->SetCanvasGroupAlpha(0);
-    co_await box.ShowRewardAnimation(/*userAction=*/true, opened.reward);
+    co_await OpenInTheSpotlight(box, opened.reward);
     co_await RevealOthers(box, opened);
     co_await FlyToStrip(box, won);
     if (TheHunt().IsRunComplete(_activityName, _cardType)) co_return;

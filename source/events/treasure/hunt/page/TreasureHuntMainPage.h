@@ -51,7 +51,7 @@ private:
     void OnBoxItemClicked(TreasureHuntBoxItem& box);
     Task<> OpenBox(Ref<TreasureHuntBoxItem> box);
     Task<> GoOn(); // with a joker, the end of the run, or the next choice
-    Task<> ShowJoker(TreasureHuntBoxItem& box);
+    Task<> OpenInTheSpotlight(TreasureHuntBoxItem& box, const TreasureHuntRewardConfig* reward);
     Task<> AskAfterJoker();
     Task<> ShowReward(TreasureHuntBoxItem& box, Opened opened);
     Task<> RevealOthers(const TreasureHuntBoxItem& box, Opened opened);

@@ -1,5 +1,6 @@
 #include "events/treasure/hunt/rewards/TreasureHuntExitTips.h"
 
+#include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
 #include "events/treasure/hunt/TreasureHuntSamples.h"
 #include "events/treasure/hunt/rewards/TreasureHuntRewardItem.h"
@@ -14,10 +15,17 @@ namespace
 using Hunt = TreasureHuntManager;
 constexpr int KeepGoing = 9305202, TakeItNow = 9100079, GiveUp = 9303118, TakeRewards = 9305214, RoundsLeft = 9305213;
 
-int JokerText(const std::string& activityName)
+// Each edition has a joker of its own.
+struct Joker
 {
-    constexpr int Songkran = 9305203, Magician = 9305225, SpringFestival = 9305232;
-    return activityName == Hunt::Magician ? Magician : activityName == Hunt::SpringFestival ? SpringFestival : Songkran;
+    int text;
+    const char* picture;
+};
+Joker JokerOf(const std::string& activityName)
+{
+    if (activityName == Hunt::Magician) return {9305225, "Assets/Duviriz/Act_TreasureHunt/magician/joker.png"};
+    if (activityName == Hunt::SpringFestival) return {9305232, "Assets/Duviriz/Act_TreasureHunt/spring/joker.png"};
+    return {9305203, "Assets/Duviriz/Act_TreasureHunt/songkran/joker.png"};
 }
 } // namespace
 
@@ -66,7 +74,8 @@ void TreasureHuntExitTips::OnStart()
     ZQ47UIDialog::OnStart();
     const bool isJoker = data.occasion == Occasion::Joker;
     _btnCost->SetActive(isJoker);
-    m_jokerArt->SetActive(isJoker);
+    m_jokerArt->GetNode().SetActive(isJoker);
+    if (isJoker) SetSprite(m_jokerArt, JokerOf(data.activityName).picture);
     _btnContinue->SetActive(!isJoker);
     m_lootArt->SetActive(!isJoker);
     ShowTexts();
@@ -84,7 +93,7 @@ void TreasureHuntExitTips::ShowTexts()
     const bool isJoker = data.occasion == Occasion::Joker;
     _titleText->OnSetLanCfgId(isJoker ? KeepGoing : TakeItNow);
     _exitText->OnSetLanCfgId(isJoker ? GiveUp : TakeRewards);
-    _descriptionText->OnSetLanCfgId(isJoker ? JokerText(data.activityName) : RoundsLeft);
+    _descriptionText->OnSetLanCfgId(isJoker ? JokerOf(data.activityName).text : RoundsLeft);
     if (isJoker)
         _continueCostText->SetText(std::to_string(TheHunt().GetContinueCostDiamond(data.activityName, data.cardType)));
     else

@@ -3,6 +3,7 @@
 #include "events/treasure/hunt/TreasureHuntManager.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
+class Image;
 class ZQUILangText;
 
 // Asks the player whether to go on, with all that the run has won in view: after a joker, which costs diamonds and else all
@@ -41,6 +42,7 @@ private:
     void CloseWith(Choice choice);
     void OnCostBtnClicked();
 
-    Ref<Node> _btnContinue, _btnCost, m_jokerArt, m_lootArt, m_list, _rewardItemTemplate;
+    Ref<Node> _btnContinue, _btnCost, m_lootArt, m_list, _rewardItemTemplate;
+    Ref<Image> m_jokerArt;
     Ref<ZQUILangText> _titleText, _descriptionText, _exitText, _continueCostText;
 };
