@@ -9,10 +9,29 @@
 
 namespace
 {
-// Each phase is drawn once for each seed. `slowest_us` is the worst of them all, and the seed that can't be drawn fails.
-void DrawQuestBoards(benchmark::State& state)
+// The time for one board, in microseconds; none when it can't be drawn. The best of some tries, because another program may
+// have interrupted the others.
+std::optional<double> TimeOf(const TreasureQuestConfig& phase, std::uint64_t seed)
 {
     using Timer = std::chrono::steady_clock;
+    constexpr int Tries = 3;
+    const std::vector<std::string> gems = phase.GemShapeNames();
+    double best = std::numeric_limits<double>::max();
+    for (int i = 0; i < Tries; i++)
+    {
+        Random::Generator random;
+        random.Seed(seed);
+        const Timer::time_point start = Timer::now();
+        if (!TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, gems, {}, TreasureQuestBoard::MaxTries, random))
+            return std::nullopt;
+        best = std::min(best, std::chrono::duration<double, std::micro>(Timer::now() - start).count());
+    }
+    return best;
+}
+
+// `slowest_us` is the worst of 10,000 boards for each phase.
+void DrawQuestBoards(benchmark::State& state)
+{
     constexpr std::uint64_t Seeds = 10'000;
     TableAsset<TreasureQuestConfig> phases;
     phases.Read("", Assets::LoadText("Assets/Duviriz/CD/Assets/TreasureQuestConfig.asset").value());
@@ -21,13 +40,9 @@ void DrawQuestBoards(benchmark::State& state)
         for (const TreasureQuestConfig& phase : phases.data)
             for (std::uint64_t seed = 0; phase.HasBoard() && seed < Seeds; seed++)
             {
-                Random::Generator random;
-                random.Seed(seed);
-                const Timer::time_point start = Timer::now();
-                const auto board = TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, phase.GemShapeNames(), {},
-                                                                         TreasureQuestBoard::MaxTries, random);
-                slowest = std::max(slowest, std::chrono::duration<double, std::micro>(Timer::now() - start).count());
-                if (!board) return state.SkipWithError("a board that can't be drawn");
+                const std::optional<double> time = TimeOf(phase, seed);
+                if (!time) return state.SkipWithError("a board that can't be drawn");
+                slowest = std::max(slowest, *time);
             }
     state.counters["slowest_us"] = slowest;
 }

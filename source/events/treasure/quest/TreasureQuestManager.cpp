@@ -168,6 +168,7 @@ TreasureQuestBoard TreasureQuestManager::LoadBoardState() const
 
 bool TreasureQuestManager::IsPhaseComplete() const
 {
+    if (GetActivityID() == 0) return false; // a new week
     const TreasureQuestBoard board = LoadBoardState();
     return !board.PlacedGems.empty() && board.IsAllPlacedGemFound();
 }

@@ -1,5 +1,6 @@
 #include "events/treasure/quest/TreasureQuestManager.h"
 #include "player/stores/GUserActivityData.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -132,6 +133,29 @@ TEST_F(TreasureQuestTest, TheWeekEndsOnTheFirstMondayAfterItsOpening)
     EXPECT_FALSE(Quest::ActivityCrossesCycles());
     EXPECT_FALSE(Quest::PickaxeCollectable());
     EXPECT_FALSE(Quest::NeedShowGuidePopup()) << "the rules are shown once, not each week";
+}
+
+// On the map. The page, for what is left, is shown by treasure_quest_over.txt.
+TEST_F(TreasureQuestTest, AWeekWithoutPickaxesMakesRoomForTheNext)
+{
+    const SettlementStep& step = *ActivityStatusManager::steps.Find("CheckTreasureQuestStatus");
+    EXPECT_TRUE(step.needsNetworkTime);
+    const auto isOpenedAfter = [&](const char* day) {
+        At(day);
+        bool isDone = false;
+        step.run([&isDone] { isDone = true; });
+        EXPECT_TRUE(isDone) << day;
+        return Quest::IsTreasureQuestOpened();
+    };
+    EXPECT_TRUE(isOpenedAfter("2026-01-11"));
+    EXPECT_FALSE(isOpenedAfter("2026-01-12"));
+
+    const ZQPopupPolicy& policy = Quest::Row()->Policy();
+    EXPECT_TRUE(policy.CanShowPopup(*Quest::Row())) << "the invitation";
+    Quest::SetTreasureQuestOpened(true);
+    EXPECT_FALSE(policy.CanShowPopup(*Quest::Row()));
+    Quest::IncreasePickaxe(1);
+    EXPECT_TRUE(policy.CanShowPopup(*Quest::Row()));
 }
 
 // ---- the game's own boards
