@@ -222,7 +222,7 @@ Task<> DrinkMixerBoard::Pour(Ref<BottleItem> bottle, int index)
                                           /*needFlip=*/index % 2 == 0);
     ZQKitchenSoundsManager::Play(Sound::MixerPourIntoMachine);
     Tween(*m_mix).Then(ValueTo([this] { return m_mix->Fill(); }, [this](float part) { m_mix->SetFill(part); },
-                               m_mix->Fill() + Portion),
+                               Portion * static_cast<float>(index + 1)),
                        Duration);
     if (node.Parent()->At().x > 0)
         node.SetScale({-ScaleInSlot, ScaleInSlot}); // it stands at the right, and pours to the left
