@@ -28,7 +28,7 @@ const sets = setPictures([
     [pastry, pile('doughnut', [-46, -28, 66]) + pile('shortcake', [46, -34, 72]) + pile('cupcake', [0, -52, 108]), pink],
     [kitchen, at(-42, 0, whisk(), 0.7, -20) + at(42, 0, woodenSpoon, 0.72, 20) + at(0, 0, stockPot(), 0.72), teal],
     [blossoms, pile('dango', [-44, -30, 70]) + pile('kite', [44, -52, 84]) + pile('red-paper-lantern', [0, -52, 106]), lilac],
-    [stage, at(-44, 2, farmer, 0.56) + at(44, 2, pizzaMaster, 0.56) + at(2, 2, ourCook, 0.68), red],
+    [stage, at(-42, 0, farmer, 0.5) + at(46, 0, pizzaMaster, 0.5) + at(2, 2, ourCook, 0.6), red],
 ], pink);
 
 export default {

@@ -1,4 +1,5 @@
 // What album stars and money buy: the three star chests and the three gift bags. They stand on 0,0.
+import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import {
     at, clip, disc, down, edge, faceOf, faint, gleam, group, material, materials, path, placed, radial, rect, rimmed, rod, round, shade,
     solid, star, times,
@@ -43,4 +44,13 @@ export const giftBags = [
     bag(green, gold, card(-46, -34, -16, 0.5) + card(30, -40, 12, 0.5) + at(-4, -10, gem, 1.2) + at(74, -14, heart, 0.9, 12), dots),
     bag(pink, teal, card(-62, -40, -22, 0.56) + card(60, -42, 20, 0.56) + card(0, -58, -2, 0.56) + at(-40, -12, gem, 1.4, -10) + at(24, -14, gem, 1.3, 12) + at(82, -16, heart, 1, 14), stripes),
     bag(violet, gold, card(-74, -44, -28, 0.62) + card(74, -46, 26, 0.62) + card(-28, -70, -9, 0.62) + card(34, -70, 9, 0.62) + at(-60, -10, gift(red), 0.66, -10) + at(4, -18, gem, 1.8) + at(62, -14, gem, 1.4, 12) + at(0, -58, crown, 1.2), starry),
+];
+
+// What lies around their feet.
+const spill = (width, height, things) => at(6, 22, coinHeap(width, height, 1, 5)) + things;
+export const giftPiles = [
+    giftBags[0] + spill(250, 40, at(-112, -4, gem, 1, -12) + at(122, -2, goldStar, 0.9, 14)),
+    giftBags[1] + spill(330, 60, at(-128, -8, gem, 1.3, -12) + at(130, -4, gem, 1.1, 12) + at(-72, 10, goldStar, 0.9, -14) + at(84, 8, goldStar, 1, 14)),
+    at(-130, 8, gift(teal), 1, -6) + at(148, 8, gift(red), 0.94, 6) + giftBags[2] +
+        spill(390, 84, at(-150, -2, gem, 1.5, -14) + at(156, -2, gem, 1.4, 14) + at(-88, 8, gem, 1, 10) + at(100, 4, goldStar, 1.1, 14) + at(-30, 14, goldStar, 0.9, -8) + at(48, 16, heart, 0.8, 8)),
 ];
