@@ -9,6 +9,18 @@ struct CDFRewardConfig : RewardTexts
     int heart = 0; // candies, on top of those for the milestones before
     std::string avatarId;
 
+    static constexpr const char* CDFAwardObtainPrefix = "CDFAwardObtainPrefix_"; // and the id: a key of the main store
+    std::string ObtainedKey() const { return CDFAwardObtainPrefix + std::to_string(id); }
+
+    bool isAwardAvailable() const; // the player has enough candies, whether it is paid or not
+    bool IsAwardObtained() const;
+    void SetAwardObtained() const;
+    void ResetAwardStatus() const;
+
+    std::vector<int> AvatarIds() const;
+    CommomRewardData GetRewardData() const; // with the avatars
+    int GetAwardCount() const;              // of its main reward: items go before diamonds, and these before coins
+
     void Describe(Columns& has)
     {
         has.Key("id", id);

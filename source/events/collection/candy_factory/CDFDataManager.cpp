@@ -1,0 +1,122 @@
+#include "events/collection/candy_factory/CDFDataManager.h"
+
+#include "config/AddressableAssetManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/PopupManager.h"
+
+#include <algorithm>
+
+void CDFDataManager::Init()
+{
+    const auto rows = AddressableAssetManager::Instance().GetRows<CDFRewardConfig>();
+    _rewardConfigs.assign(rows.begin(), rows.end());
+    std::ranges::sort(_rewardConfigs, {}, &CDFRewardConfig::id);
+}
+
+ZQKVDataBase& CDFDataManager::Store() { return GUserData::Instance().GetDataBase(); }
+int CDFDataManager::ReadInt(const char* key) { return Store().ReadInt(key); }
+void CDFDataManager::WriteInt(const char* key, int value) { Store().WriteInt(key, value); }
+
+// ---- milestones
+
+const CDFRewardConfig* CDFDataManager::GetCurrentTargetRewardConfig() const
+{
+    const auto next = std::ranges::find_if_not(_rewardConfigs, &CDFRewardConfig::IsAwardObtained);
+    return next == _rewardConfigs.end() ? nullptr : &*next;
+}
+
+int CDFDataManager::GetTotalCandyBeforeCfg(const CDFRewardConfig& row) const
+{
+    int candies = 0;
+    for (const CDFRewardConfig& before : _rewardConfigs)
+    {
+        if (before.level >= row.level) break;
+        candies += before.heart;
+    }
+    return candies;
+}
+
+bool CDFDataManager::ExsitNotObtainedAward() const
+{
+    return std::ranges::any_of(
+        _rewardConfigs, [](const CDFRewardConfig& row) { return row.isAwardAvailable() && !row.IsAwardObtained(); });
+}
+
+std::optional<RewardReceipt> CDFDataManager::ProcessRewards(const CDFRewardConfig& row)
+{
+    if (!row.isAwardAvailable()) return std::nullopt;
+    const auto mark = [&] {
+        if (row.IsAwardObtained()) return false;
+        row.SetAwardObtained();
+        UpdateLastAnimatedCandyCount(GetTotalCandyBeforeCfg(row) + row.heart);
+        return true;
+    };
+    auto receipt = RewardClaim::Claim(row.GetRewardData(), mark);
+    if (receipt) ProcessQtrEvent(row, receipt->Reward());
+    return receipt;
+}
+
+void CDFDataManager::PayRemaining()
+{
+    for (const CDFRewardConfig& row : _rewardConfigs)
+        if (const auto paid = ProcessRewards(row))
+        {
+            const RewardReceipt before = m_lateRewards.value_or(RewardReceipt());
+            std::vector<int> exchanged = before.ExchangedAvatars();
+            exchanged.insert(exchanged.end(), paid->ExchangedAvatars().begin(), paid->ExchangedAvatars().end());
+            m_lateRewards = RewardReceipt::AlreadyGranted(before.Reward() + paid->Reward(), std::move(exchanged));
+        }
+}
+
+std::optional<RewardReceipt> CDFDataManager::TakeLateRewards() { return std::exchange(m_lateRewards, std::nullopt); }
+
+void CDFDataManager::ProcessQtrEvent(const CDFRewardConfig& row, const CommomRewardData& reward)
+{
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::CandyDreamFactory, reward);
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", "candy_dream_factory")
+                                              .AddParam("action_name", "get_resource")
+                                              .AddParam("stage", std::to_string(row.level)));
+}
+
+// ---- candies
+
+void CDFDataManager::IncreaseCandy(int count)
+{
+    if (count < 0) return;
+    IncreaseActivityCollectCount(count);
+    WriteInt(CandyCount, GetUserCurrentCandy() + count);
+}
+
+bool CDFDataManager::IsProgressDue() const
+{
+    const CDFRewardConfig* target = GetCurrentTargetRewardConfig();
+    return !target || target->isAwardAvailable() || GetLastAnimatedCandyCount() != GetUserCurrentCandy();
+}
+
+// ---- the schedule
+
+PopupDataConfig* CDFDataManager::Row() const
+{
+    return PopupManager::Instance().GetPopupDataConfigByResourceName(RowName);
+}
+
+bool CDFDataManager::IsActAvailable() const { return IsCDFPopupDisplayed() && Row() && Row()->IsAvailable(); }
+bool CDFDataManager::IsCDFPopupDisplayed() const { return Store().ReadBool(PopupDisplayed); }
+void CDFDataManager::SetCDFPopupDisplayed(bool isDisplayed) { Store().WriteBool(PopupDisplayed, isDisplayed); }
+bool CDFDataManager::NeedShowGuidePopup() const { return Store().ReadBool(Guide, true); }
+void CDFDataManager::SetShowGuidePopup(bool needShow) { Store().WriteBool(Guide, needShow); }
+
+void CDFDataManager::Finish()
+{
+    if (Row()) Row()->SetActivityFinished();
+    ResetData();
+}
+
+void CDFDataManager::ResetData()
+{
+    for (const char* key : {CandyCount, LastAnimatedCount, CollectCount, PopupDisplayed}) Store().Delete(key);
+    for (const CDFRewardConfig& row : _rewardConfigs) row.ResetAwardStatus();
+}

@@ -1,0 +1,77 @@
+#pragma once
+
+#include "events/collection/candy_factory/CDFRewardConfig.h"
+#include "framework/core/SingleTon.h"
+#include "player/rewards/RewardReceipt.h"
+
+#include <optional>
+
+struct PopupDataConfig;
+class ZQKVDataBase;
+
+// The candy dream factory: flag levels drop candies, and every so many of them a milestone is paid. The last one ends the event.
+// The player joins by seeing its introduction.
+class CDFDataManager final : public SingleTon<CDFDataManager>
+{
+public:
+    static constexpr const char* RowName = "CDF";
+
+    // ---- milestones, by id. They are paid one after another
+
+    const std::vector<CDFRewardConfig>& RewardConfigs() const { return _rewardConfigs; }
+    const CDFRewardConfig* GetCurrentTargetRewardConfig() const; // the first unpaid one; null after the last
+    int GetTotalCandyBeforeCfg(const CDFRewardConfig& row) const;
+    bool IsAllAwardObtained() const { return !GetCurrentTargetRewardConfig(); }
+    bool ExsitNotObtainedAward() const; // some milestone is reached and unpaid
+
+    // Pays a milestone, and counts its candies as shown. None when it isn't reached, or paid already.
+    std::optional<RewardReceipt> ProcessRewards(const CDFRewardConfig& row);
+    // For a run that has closed before the bar could count the last candies: pays all that is due at once.
+    void PayRemaining();
+    std::optional<RewardReceipt> TakeLateRewards(); // what that has paid and nobody has shown yet
+
+    // ---- candies of this run
+
+    int GetUserCurrentCandy() const { return ReadInt(CandyCount); }
+    void IncreaseCandy(int count);
+
+    // Those that the progress bar has counted up to. The milestones up to there are paid.
+    int GetLastAnimatedCandyCount() const { return ReadInt(LastAnimatedCount); }
+    void UpdateLastAnimatedCandyCount(int count) { WriteInt(LastAnimatedCount, count); }
+    // The bar has candies to count, a milestone to pay, or the event to end: also when it was interrupted.
+    bool IsProgressDue() const;
+
+    // Those that the icon on the map hasn't shown yet.
+    int GetActivityCollectCount() const { return ReadInt(CollectCount); }
+    void IncreaseActivityCollectCount(int count) { WriteInt(CollectCount, GetActivityCollectCount() + count); }
+    void ClearActivityCollectCount() { WriteInt(CollectCount, 0); }
+
+    // ---- the schedule
+
+    PopupDataConfig* Row() const; // null when there is none
+    bool IsActAvailable() const;  // it runs, and the player has joined
+    bool IsCDFPopupDisplayed() const;
+    void SetCDFPopupDisplayed(bool isDisplayed);
+    bool NeedShowGuidePopup() const; // the rules, once for each player
+    void SetShowGuidePopup(bool needShow);
+
+    void Finish();    // all milestones are paid: over for this run
+    void ResetData(); // it starts over
+
+private:
+    static constexpr const char *CandyCount = "KEY_USER_CANDY_COUNT",
+                                *LastAnimatedCount = "KEY_CDF_LAST_ANIMATED_COUNT",
+                                *CollectCount = "KEY_CDF_COLLECT_COUNT", *PopupDisplayed = "KEY_CDF_Popup_Displayed",
+                                *Guide = "KEY_CDF_GUIDE";
+
+    void Init() override;
+    static ZQKVDataBase& Store();
+    static int ReadInt(const char* key);
+    static void WriteInt(const char* key, int value);
+    static void ProcessQtrEvent(const CDFRewardConfig& row, const CommomRewardData& reward);
+
+    std::vector<CDFRewardConfig> _rewardConfigs;
+    std::optional<RewardReceipt> m_lateRewards;
+};
+
+inline CDFDataManager& TheCandies() { return CDFDataManager::Instance(); }

@@ -1,0 +1,82 @@
+#include "events/collection/candy_factory/map/CDFFloatItem.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/ui/Text.h"
+#include "events/collection/candy_factory/CDFDataManager.h"
+#include "events/collection/candy_factory/map/CDFPopup.h"
+#include "events/collection/candy_factory/map/CDFProgress.h"
+#include "events/collection/candy_factory/map/CDFRewardTipView.h"
+#include "events/collection/candy_factory/map/CDFRewardsPopup.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "framework/scene/ZQAnimatorExt.h"
+#include "popups/rewards/RewardHooks.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/binding/Binder.h"
+
+REGISTER_COMPONENT(CDFFloatItem);
+
+namespace
+{
+Task<> PlayCandySound()
+{
+    constexpr int UntilCandiesArriveMs = 500;
+    co_await Delay(UntilCandiesArriveMs);
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CandyFactoryCandyToUi);
+}
+
+Task<> OpenCardPacks()
+{
+    const RewardHooks::CardPacks packs = RewardHooks::ownedCardPacks();
+    const Completion<bool> opened;
+    if (!packs.empty() && RewardHooks::openCardPacks(packs, [opened] { opened.Set(true); })) co_await opened;
+}
+} // namespace
+
+void CDFFloatItem::Bind(Binder& b)
+{
+    FloatItem::Bind(b);
+    b.Node("bg/bar", _progress);
+    b.Node("rewardTipView", m_TipView);
+    b.Node("candy/number", _collectCount);
+    b.Animation("", Collects);
+    b.Button("bg/bar/propsItem", this, &CDFFloatItem::OnRewardTouched, {.scale = false});
+}
+
+void CDFFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    FloatItem::UpdateItem(config);
+    _progress->UpdateView();
+}
+
+void CDFFloatItem::SimulatedTouch()
+{
+    if (TheCandies().GetUserCurrentCandy() < 1)
+        CDFPopup::Show();
+    else
+        CDFRewardsPopup::Show();
+}
+
+void CDFFloatItem::OnRewardTouched()
+{
+    const CDFRewardConfig* target = TheCandies().GetCurrentTargetRewardConfig();
+    target&& CDFRewardTipView::IsFor(*target) ? m_TipView->ShowTips() : OnButtonClicked();
+}
+
+// The bar may have been interrupted the last time, and then goes on without new candies.
+Task<> CDFFloatItem::CheckCollectionAnimation()
+{
+    if (!TheCandies().IsProgressDue()) co_return;
+    if (const int count = TheCandies().GetActivityCollectCount(); count > 0) co_await ShowCollectedCandies(count);
+    co_await _progress->UpdateProgress();
+    co_await OpenCardPacks();
+    if (!TheCandies().IsActAvailable()) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}
+
+Task<> CDFFloatItem::ShowCollectedCandies(int count)
+{
+    _collectCount->SetText(std::to_string(count));
+    PlayCandySound();
+    co_await ZQAnimatorExt::PlayAsync(*m_animator, Collects);
+}
