@@ -7,7 +7,18 @@
 #include "events/collection/album/pages/AlbumPrefabs.h"
 #include "events/collection/album/pages/AlbumSamples.h"
 
-REGISTER_DIALOG(AlbumOpenPackDialog);
+// Like REGISTER_DIALOG, but the cards take their time.
+PLUG_IN(AlbumOpenPackDialog)
+{
+    Screens::Add({.name = "AlbumOpenPackDialog",
+                  .stage = Screens::Map,
+                  .show = Screens::ShowSampleDialog<AlbumOpenPackDialog>,
+                  .find = Screens::RootWith<AlbumPackOpening>,
+                  .hide = ZQUIDialogManager::OnCloseAllDialog,
+                  .secondsToSettle = 9,
+                  .prefab = AlbumOpenPackDialog::Prefab,
+                  .makeDialog = [] { return std::make_shared<AlbumOpenPackDialog>(); }});
+}
 
 AlbumOpenPackDialog::Data AlbumOpenPackDialog::Sample()
 {

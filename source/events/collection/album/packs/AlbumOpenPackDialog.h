@@ -19,7 +19,6 @@ public:
     } data;
     static Data Sample();
     static Task<> SetStage();
-    static void HideSample() { ZQUIDialogManager::OnCloseAllDialog(); }
 
     static Task<> Show(Packs packs, Action<> completeAction = {});
 

@@ -99,7 +99,9 @@ bool AlbumPackOpening::IsOwned(const Card& card) const
 void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
 {
     constexpr std::size_t MostInOneRow = 5, InARow = 3;
+    constexpr float SmallPack = 1.3f, FullRow = 1.1f; // the fewer cards, the larger
     m_content->DestroyChildren();
+    m_content->SetScale(cardIds.size() < MostInOneRow ? SmallPack : cardIds.size() == MostInOneRow ? FullRow : 1);
     m_cardItemViews.clear();
     const std::size_t perRow = cardIds.size() > MostInOneRow ? InARow : MostInOneRow;
     Node* row = nullptr;
@@ -118,7 +120,8 @@ void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
         m_cardItemViews.push_back(&view);
         view.SetItemInvisible();
         view.ForceHideNewTag = std::ranges::count(m_exchangeStarList, card->id) > 0;
-        view.SetData(*card, {}, AlbumCardItemView::Face::Down);
+        view.SetData(
+            *card, [this](AlbumCardItemView*) { OnGetBtnClicked(); }, AlbumCardItemView::Face::Down);
     }
 }
 
