@@ -24,6 +24,7 @@ Task<> AlbumSamples::InTheMiddle()
     constexpr int SomeStars = 260;
     Fill(/*fullSets=*/1, 0.6f);
     TheAlbum().SetSetCardsNotNew(1);
+    TheAlbum().GetSetConfig(1)->SetRewardObtained(); // else the map pays it
     TheAlbum().AddStars(SomeStars);
     co_return;
 }
