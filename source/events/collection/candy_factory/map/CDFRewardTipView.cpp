@@ -1,6 +1,7 @@
 #include "events/collection/candy_factory/map/CDFRewardTipView.h"
 
 #include "engine/animation/Animator.h"
+#include "engine/ui/CanvasGroup.h"
 #include "events/collection/candy_factory/CDFRewardConfig.h"
 #include "player/rewards/CommomRewardData.h"
 #include "presentation/camera/ZQCameraController.h"
@@ -30,12 +31,24 @@ void CDFRewardTipView::ShowTips(Vec2 position, Action<> dismissCallback)
 void CDFRewardTipView::ShowTips(Action<> dismissCallback)
 {
     GetNode().SetActive(true);
+    LeaveStrip();
     if (ZQCameraController* map = ZQCameraController::Instance())
     {
         map->TouchDownCallback = {this, &CDFRewardTipView::RemoveTips};
         m_listensToMap = true;
     }
     Unfold(std::move(dismissCallback));
+}
+
+// The strip of icons would clip it.
+void CDFRewardTipView::LeaveStrip()
+{
+    Node* mask = GetNode().Parent();
+    while (mask && !mask->Get<RectMask>()) mask = mask->Parent();
+    if (!mask || !mask->Parent() || !mask->Parent()->Parent()) return;
+    m_home = GetNode().Parent();
+    m_isAway = true;
+    GetNode().SetParent(mask->Parent()->Parent(), Node::Keep::WorldPlace);
 }
 
 void CDFRewardTipView::Unfold(Action<> dismissCallback)
@@ -59,6 +72,12 @@ void CDFRewardTipView::RemoveTips()
     IgnoreMap();
     GetNode().SetActive(false);
     std::exchange(_dismissCallback, {})();
+    if (!m_isAway) return;
+    m_isAway = false;
+    if (m_home)
+        GetNode().SetParent(m_home, Node::Keep::WorldPlace);
+    else
+        GetNode().Destroy(); // its icon was replaced
 }
 
 void CDFRewardTipView::Destroyed() { IgnoreMap(); }

@@ -24,12 +24,13 @@ public:
 
 private:
     void Unfold(Action<> dismissCallback);
+    void LeaveStrip();
     void IgnoreMap();
     Routine HideLater();
 
-    Ref<Node> m_tips;
+    Ref<Node> m_tips, m_home;
     Ref<Animator> _animator;
     Action<> _dismissCallback;
     Task<> m_timer;
-    bool m_listensToMap = false;
+    bool m_listensToMap = false, m_isAway = false;
 };
