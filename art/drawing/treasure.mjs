@@ -87,14 +87,14 @@ export function giftBox(paper, ribbon = gold) {
 export const gift = (paper, ribbon = gold) => giftBox(paper, ribbon) + at(0, -60, giftLid(paper, ribbon));
 
 // Open, 124 wide and 122 high, and seen a little from the right.
-export function chest(wood, inside, lining = ruby) {
+export function chest(wood, inside, lining = ruby, shine = '#9bf0ff') {
     const rivets = x => placed(disc(0, 0, 1.9, gold.outline), [[x, -32], [x, -20], [x, -8]]);
     const strap = x => rect(x - 7, -44, 14, 45, 2, sideOf(gold), edge(gold.outline, 2)) + rivets(x);
     const lid =
         solid('M46-112q26-4 27 22 0 20-11 32z', wood) +
         solid('M-46-58-54-106q-1-14 14-14h84q15 0 16 14l2 48z', gold) +
         path('M-39-58-46-103q-1-9 9-9h79q9 0 10 9l2 45z', down(`${lining.outline}, ${lining.dark}`), edge(gold.outline, 1.5)) +
-        glow(4, -68, 50, 42, '#9bf0ff');
+        glow(4, -68, 50, 42, shine);
     const body =
         solid('M44-46 63-60 60-16 42 0z', material(wood.dark, wood.dark, wood.outline, wood.outline)) +
         solid('M-60-46H44L42 0h-99z', wood) +

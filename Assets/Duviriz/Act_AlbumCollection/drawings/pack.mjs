@@ -36,7 +36,7 @@ export function pack(level, hasStars = true) {
     const foil = foils[level - 1];
     const wrapper = path(body, down(`${foil.light}, ${foil.base} .4, ${foil.dark}`)) +
         group(times(9, index => at(0, -8, path('M0 0-16-260H16z', '#fff', faint(0.13)), 1, index * 40)) + sheen + creases +
-            rect(-130, 140, 260, 30, 0, foil.dark, faint(0.5)) + times(22, index => line(`M${-126 + index * 12} 142v24`, foil.light, 2, faint(0.5))), clip(path(body, '#000'))) +
+            rect(-130, 140, 260, 30, 0, foil.dark, faint(0.5)) + line(times(19, index => `M${-108 + index * 12} 143v11`), foil.light, 2, faint(0.6)), clip(path(body, '#000'))) +
         line(body, foil.outline, 4);
     const glass = level === 5 ? foils[2] : foil;
     const window = disc(0, -8, 82, foil.outline) + disc(0, -8, 79, faceOf(gold)) + disc(0, -8, 69, radial(`#fff, ${glass.light} .6, ${glass.base}`), edge(gold.outline, 2)) +
@@ -54,7 +54,7 @@ export const top = [0, -146];
 export function topStrip(level) {
     const foil = foils[level - 1];
     return at(-top[0], -top[1], round(path(strip, down(`${foil.light}, ${foil.base}`)) +
-        group(rect(-130, -170, 260, 26, 0, foil.dark, faint(0.4)) + times(22, index => line(`M${-126 + index * 12}-166v20`, foil.light, 2, faint(0.6))) + path('M20-112 54-172h40L60-112z', '#fff', faint(0.25)), clip(path(strip, '#000'))) +
+        group(rect(-130, -170, 260, 26, 0, foil.dark, faint(0.4)) + line(times(19, index => `M${-108 + index * 12}-162v15`), foil.light, 2, faint(0.6)) + path('M20-112 54-172h40L60-112z', '#fff', faint(0.25)), clip(path(strip, '#000'))) +
         line(strip, foil.outline, 4), 5, foil.outline, 0.5));
 }
 

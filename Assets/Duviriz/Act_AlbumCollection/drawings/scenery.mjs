@@ -34,7 +34,7 @@ const petals = (width, height, count, seed) => {
 };
 
 export const orchardHeader =
-    rect(0, 0, 1600, 272, 0, down('#7fd4ffc0, #ffe8f4e0 .8')) + disc(1190, 60, 120, radial('#fffbe0 .26, #fff3a680 .32, #fff3a600')) +
+    rect(0, 0, 1600, 272, 0, down('#6cccffe8, #fff0f8f4 .8')) + disc(1190, 60, 120, radial('#fffbe0 .26, #fff3a680 .32, #fff3a600')) +
     at(470, 90, cloudBank(), 0.7) + at(1040, 70, cloudBank(), 0.6) + at(1360, 110, cloudBank(), 0.7) +
     hills(1600, 196, 272, '#a8e09a', { seed: 4 }) + hills(1600, 222, 272, '#84cc6a', { seed: 9, height: 8 }) +
     at(210, 232, cottage, 0.8) + at(60, 248, blossomTree(), 1.35) + at(330, 240, blossomTree(['#fff4f8', '#ffc8dc', '#ee8cb4']), 0.9) +
@@ -61,7 +61,7 @@ const stand = crate(pile('watermelon', [-38, -10, 48], [4, -14, 52], [42, -10, 4
 const lampString = (from, to, sag) => bunting(from, to, sag, ['#ff7a6a', '#ffd23e', '#4ad0e0', '#fff'], 12);
 
 export const bayHeader =
-    rect(0, 0, 1600, 190, 0, down('#ff9a6ad0, #ffd88ae0')) + disc(1150, 150, 60, '#fff6c0') + disc(1150, 150, 130, radial('#fff3a6a0 .4, #fff3a600')) +
+    rect(0, 0, 1600, 190, 0, down('#ff8f6aec, #ffe29af4')) + disc(1150, 150, 60, '#fff6c0') + disc(1150, 150, 130, radial('#fff3a6a0 .4, #fff3a600')) +
     at(450, 70, cloudBank('#ffe6d0'), 0.7) + at(1000, 54, cloudBank('#ffe6d0'), 0.6) + at(1370, 100, cloudBank('#ffe6d0'), 0.8) + sea(1600, 176, 60) +
     at(590, 190, sailboat, 0.6) + at(1040, 186, sailboat, 0.45) + shore(1600, 234, 40) + lampString([0, 20], [420, 10], 22) + lampString([1180, 10], [1600, 20], 22) +
     at(70, 264, palm, 1.1) + at(210, 264, umbrella, 1.05) + at(240, 266, deckchair, 0.85) + at(340, 266, sandcastle, 0.85) + at(1120, 266, stand, 0.6) +

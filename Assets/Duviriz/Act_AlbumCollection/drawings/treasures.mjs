@@ -13,7 +13,7 @@ const card = (x, y, turn, scale = 0.3) => at(x, y, back, scale, turn);
 const heapOfStars = placed(goldStar, [[-34, -6, 0.7, -20], [34, -6, 0.7, 18], [-12, -14, 0.86, -8], [16, -14, 0.82, 12]]);
 
 // Seen with what comes out of it, about 210 wide and 190 high.
-const opened = (timber, inside, lining, before = '') => shade(0, -2, 104, 16) + at(0, 0, rimmed(at(0, 0, chest(timber, inside, lining), 1.45) + before, '#fffdf4', 3));
+const opened = (timber, inside, lining, before = '') => shade(0, -2, 104, 16) + at(0, 0, rimmed(at(0, 0, chest(timber, inside, lining, '#ffe68a'), 1.45) + before, '#fffdf4', 3));
 export const starChests = [
     opened(wood, at(0, 4, heapOfStars, 0.8), ruby, at(74, -12, goldStar, 0.8, 14)),
     opened(blue, card(-26, -18, -16) + card(24, -20, 14) + at(0, 2, heapOfStars), violet, at(76, -14, goldStar, 0.9, 14) + at(-84, -12, gem, 0.8, -14)),

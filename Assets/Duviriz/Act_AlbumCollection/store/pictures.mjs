@@ -4,6 +4,6 @@ import { treasury } from '../drawings/rooms.mjs';
 import { starChests } from '../drawings/treasures.mjs';
 
 export default {
-    ...Object.fromEntries(starChests.map((drawing, index) => [`chest_${index + 1}`, picture(230, 210, at(110, 202, drawing), { density: 1.5 })])),
+    ...Object.fromEntries(starChests.map((drawing, index) => [`chest_${index + 1}`, picture(240, 220, at(114, 200, drawing), { density: 1.5 })])),
     backdrop: picture(1600, 1080, treasury(), { density: 0.5 }),
 };
