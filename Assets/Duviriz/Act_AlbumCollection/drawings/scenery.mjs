@@ -54,6 +54,11 @@ export const orchard = () => at(0, 180, group(
     blur(2.2),
 ));
 
+// Grows along the lower edge of the main page, 1600 by 260.
+export const orchardGround =
+    hills(1600, 120, 260, '#a4dc8c', { seed: 6, height: 16 }) + at(90, 152, blossomTree(), 1.02) + at(330, 138, blossomTree(['#fff4f8', '#ffc8dc', '#ee8cb4']), 0.7) + at(1330, 140, blossomTree(['#fff4f8', '#ffc8dc', '#ee8cb4']), 0.8) +
+    at(1510, 152, blossomTree(), 1.02) + at(0, 190, fence(1600)) + hills(1600, 186, 260, '#7ccb5c', { seed: 9, height: 8 }) + at(0, 222, tulips(1600, 46, 3));
+
 // ---- summer
 
 const umbrella = parasol([materials.orange, materials.ivory]);
@@ -76,3 +81,7 @@ export const bay = () => at(0, 180, group(
         rect(-20, -200, 1640, 1120, 0, radial('#fffbe070, #fffbe020 .5, #a83c5c48', 0.5, 0.5, 0.72)),
     blur(2.2),
 ));
+
+export const bayGround =
+    sea(1600, 70, 70) + at(300, 84, sailboat, 0.6) + at(1160, 80, sailboat, 0.5) + shore(1600, 130, 140) + at(110, 206, umbrella, 0.95) + at(150, 212, deckchair, 0.8) + at(400, 214, sandcastle, 0.9) +
+    at(640, 224, beachBall, 0.9) + at(880, 220, stand, 0.7) + at(1090, 214, surfboards, 0.8) + at(1290, 224, sandcastle, 0.7) + at(1470, 206, umbrella, 0.95);

@@ -1,6 +1,6 @@
 // The pictures of one album's own folder. `faces` are card pictures to show off; `looks` is how the cook dresses.
 import { arm, bothHands, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
-import { headerScenery } from '../../../../art/drawing/festive.mjs';
+import { bunting, headerScenery } from '../../../../art/drawing/festive.mjs';
 import { cutOut } from '../../../../art/drawing/offers.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { patternOf } from '../../../../art/drawing/patterns.mjs';
@@ -20,9 +20,11 @@ const standing = (name, phase, scale) => at(237, 272, book(worlds[name], phase),
 const ribbon =
     round(rect(-20, -214, 40, 424, 0, faceOf(gold), edge(gold.outline, 3)), 4, '#8a3a00') + round(rect(-172, -30, 330, 40, 0, faceOf(gold), edge(gold.outline, 3)), 4, '#8a3a00') + at(0, -8, bow(gold), 3.2);
 
-export const albumWorld = ({ name, header, backdrop, motif, looks, faces }) => ({
+export const albumWorld = ({ name, header, ground, flags, backdrop, motif, looks, faces }) => ({
     backdrop: picture(1600, 1080, backdrop(), { density: 0.5 }),
     header: headerScenery(header),
+    ground: picture(1600, 260, ground, { density: 0.75 }),
+    garland: picture(1600, 112, each([0, 400, 800, 1200], x => bunting([x, 6], [x + 400, 6], 24, flags, 9)), { density: 0.75 }),
     pattern: patternOf(motif),
     figure: headerFigure(
         cook({ mood: moods.joyful, lean: -3, ...looks.wears,
