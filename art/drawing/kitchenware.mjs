@@ -1,7 +1,7 @@
 // Tools and containers of a kitchen and a market. They stand on 0,0, and are about 130 high.
 import {
     at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, polar,
-    rect, rod, round, sideOf, solid, star, times,
+    rect, rod, round, sideOf, solid, times,
 } from './screens.mjs';
 import { heartOutline } from './treasure.mjs';
 

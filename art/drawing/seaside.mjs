@@ -1,10 +1,10 @@
 // Things of the beach and the harbour. They stand on 0,0, and are about 130 high.
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, mirrored, oval, path, polar, rect,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, oval, path, polar, rect,
     round, sideOf, solid, star, times,
 } from './screens.mjs';
 
-const { blue, china, gold, ivory, orange, pine, pink, red, teal, wood, yellow } = materials;
+const { china, gold, ivory, pink, red, teal, wood, yellow } = materials;
 
 export const surfboard = (paint = teal, second = yellow) => {
     const board = 'M0-150C34-110 34-34 18 0H-18C-34-34-34-110 0-150z';

@@ -1,10 +1,10 @@
 // Cold and sweet things of the summer. They stand on 0,0, and are about 130 high.
 import {
     at, ballOf, clip, disc, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, radial, rect,
-    rod, round, seededRandom, sideOf, solid, times,
+    rod, round, sideOf, solid, times,
 } from './screens.mjs';
 
-const { gold, ivory, orange, pine, pink, red, teal, yellow } = materials;
+const { gold, ivory, orange, pine, pink, red, yellow } = materials;
 export const vanilla = material('#fffdf0', '#fff0c8', '#f0cf90', '#b08038');
 export const berry = material('#ffd0e4', '#ff86b6', '#dc4a86', '#962458');
 export const mintCream = material('#e4fff4', '#a0ecd0', '#54c09c', '#1f7a62');

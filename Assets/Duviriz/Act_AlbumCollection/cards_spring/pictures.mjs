@@ -2,7 +2,7 @@
 import { cocoa } from '../../../../art/drawing/cook.mjs';
 import { firework } from '../../../../art/drawing/festive.mjs';
 import {
-    blossomTree, cheeseWheel, crate, crock, eggTimer, mixer, pepperMill, recipeBook, rollingPin, stockPot, truffleBox, whisk, woodenSpoon,
+    blossomTree, cheeseWheel, crate, crock, eggTimer, mixer, pepperMill, recipeBook, rollingPin, stockPot, truffleBox, whisk,
 } from '../../../../art/drawing/kitchenware.mjs';
 import { at, down, each, gilded, icon, materials, path, rect } from '../../../../art/drawing/screens.mjs';
 import { basket } from '../../../../art/drawing/treasure.mjs';
@@ -11,28 +11,17 @@ import { jar, macarons } from '../../Act_WinStreakCake/drawings/shop.mjs';
 import { a, aloft, cardSet, half, own, pile, whole } from '../drawings/card.mjs';
 import { apprentice, barista, critic, farmer, grillQueen, headChef, ourCook, pizzaMaster, sushiChef } from '../drawings/chefs.mjs';
 import { butter, jam, toast } from '../drawings/dishes.mjs';
-import { setPictures } from '../drawings/sets.mjs';
 import { springScenes } from '../drawings/spring_scenes.mjs';
 
 const [breakfast, market, pastry, kitchen, blossoms, stage] = springScenes;
-const { green, lilac, pink, red, teal, yellow } = materials;
+const { lilac, pink, teal, yellow } = materials;
 const rockets = places => each(places, ([x, y, scale, colour]) => at(x, y, firework(colour), scale));
 
 // Over the roofs of the town.
 const night = whole(down('#141a6a, #4a2ca0 .6, #c85ab0')) + each([[-92, 44, 30], [-50, 34, 46], [-18, 40, 26], [20, 34, 50], [52, 42, 34]], ([x, width, height]) =>
     rect(x, half - height, width, height, 0, '#1c1250') + path(`M${x - 4} ${half - height}h${width + 8}l-${width / 2 + 4}-18z`, '#2a1a6a') + rect(x + width / 2 - 4, half - height + 10, 8, 9, 1, '#ffd86a'));
 
-const sets = setPictures([
-    [breakfast, at(0, 0, pancakes, 0.62) + pile('strawberry', [-48, -14, 40]) + pile('blueberries', [50, -14, 40]), yellow],
-    [market, pile('carrot', [-44, -38, 74, -24]) + pile('tomato', [44, -32, 68]) + pile('cheese-wedge', [0, -44, 92]), green],
-    [pastry, pile('doughnut', [-46, -28, 66]) + pile('shortcake', [46, -34, 72]) + pile('cupcake', [0, -52, 108]), pink],
-    [kitchen, at(-42, 0, whisk(), 0.7, -20) + at(42, 0, woodenSpoon, 0.72, 20) + at(0, 0, stockPot(), 0.72), teal],
-    [blossoms, pile('dango', [-44, -30, 70]) + pile('kite', [44, -52, 84]) + pile('red-paper-lantern', [0, -52, 106]), lilac],
-    [stage, at(-42, 0, farmer, 0.5) + at(46, 0, pizzaMaster, 0.5) + at(2, 2, ourCook, 0.6), red],
-], pink);
-
 export default {
-    ...sets,
     ...cardSet(1, breakfast, [
         [own(toast(jam), -28, 56, 0.82, 100, -9), own(toast(butter), 22, 70, 0.9, 100, 6), { far: [a('glass-of-milk', -70, 36, 56), a('honey-pot', 72, 34, 56)] }],
         [a('cooking', 6, 64, 136), a('bacon', -52, 74, 52, -10), { far: [a('egg', -72, 44, 44)] }],

@@ -8,11 +8,10 @@ import { balloon } from '../../../../art/drawing/wares.mjs';
 import { sailboat } from '../../Act_WinStreakIceCream/drawings/beach.mjs';
 import { a, aloft, cardSet, own, pile, whole } from '../drawings/card.mjs';
 import { carnivalQueen, summerStar } from '../drawings/chefs.mjs';
-import { setPictures } from '../drawings/sets.mjs';
 import { summerScenes } from '../drawings/summer_scenes.mjs';
 
 const [parlour, picnic, street, beach, harbour, carnival] = summerScenes;
-const { blue, green, lilac, orange, pink, red, teal, yellow } = materials;
+const { blue, green, orange, pink, red, teal, yellow } = materials;
 const bunch = [[-34, -104, red], [36, -108, blue], [0, -122, yellow], [-18, -84, green], [22, -84, pink]];
 
 // Far out at sea.
@@ -20,17 +19,7 @@ const open = whole(down('#4ab8f8, #d8f6ff .6')) + disc(50, -54, 18, '#fff6b8') +
     rect(-92, 12, 184, 80, 0, down('#2c9ce4, #1258b0')) + line('M-84 26h26M-30 20h30M40 24h34M-60 70h40M20 76h44', '#bfeaff', 3, faint(0.8)) +
     path('M-92 44q23-12 46 0t46 0 46 0 46 0V92H-92z', '#1a6cc8', faint(0.6));
 
-const sets = setPictures([
-    [parlour, at(-48, 0, lolly(), 0.6, -12) + pile('shaved-ice', [48, -38, 76]) + at(0, 0, sundae(), 0.8), pink],
-    [picnic, pile('sandwich', [-46, -26, 64]) + pile('watermelon', [48, -26, 66]) + at(0, 0, basket(pile('baguette-bread', [-16, -14, 66, -40]) + pile('grapes', [24, -10, 50])), 0.74), green],
-    [street, pile('french-fries', [-46, -36, 70]) + pile('hot-dog', [46, -30, 74]) + pile('hamburger', [0, -42, 96]), orange],
-    [beach, at(-50, 0, surfboard(), 0.64, -10) + pile('coconut', [48, -28, 62]) + pile('tropical-drink', [0, -54, 112]), yellow],
-    [harbour, pile('sailboat', [-42, -42, 80]) + pile('lobster', [46, -38, 76]) + at(0, 0, lighthouse(), 0.76), blue],
-    [carnival, pile('popcorn', [-46, -38, 74]) + pile('balloon', [48, -50, 84]) + pile('circus-tent', [0, -50, 106]), lilac],
-], blue);
-
 export default {
-    ...sets,
     ...cardSet(1, parlour, [
         [a('soft-ice-cream', -22, 70, 136, -8), a('soft-ice-cream', 38, 76, 104, 10), { light: '#ffc8dc', far: [a('shaved-ice', -72, 32, 56), a('cup-with-straw', 74, 32, 54)] }],
         [own(lolly([teal, yellow, pink]), 28, 66, 0.86, 40, 12), own(lolly(), -22, 70, 0.96, 50, -8)],

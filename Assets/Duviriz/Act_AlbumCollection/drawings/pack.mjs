@@ -1,7 +1,7 @@
 // A foil pack of cards, 240 by 330 around its middle. Its top tears off along `tear`.
 import {
     at, clip, disc, down, each, edge, faceOf, faint, group, icon, line, material, materials, path, placed, radial, rect, rimmed, round, solid, sparkle,
-    star, times, twinkles,
+    times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { goldStar } from '../../../../art/drawing/treasure.mjs';
 

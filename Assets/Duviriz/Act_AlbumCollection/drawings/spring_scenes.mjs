@@ -1,5 +1,5 @@
 // The backgrounds of the spring album's cards, one for each set.
-import { at, clip, disc, down, each, edge, faint, group, line, material, materials, mirrored, oval, path, placed, radial, rect, times } from '../../../../art/drawing/screens.mjs';
+import { at, disc, down, each, edge, faint, line, material, materials, mirrored, oval, path, placed, radial, rect, times } from '../../../../art/drawing/screens.mjs';
 import { board, bushes, checked, eaves, frameOf, garland, half, lamps, meadow, planks, whole } from './card.mjs';
 
 const { pine, wood } = materials;

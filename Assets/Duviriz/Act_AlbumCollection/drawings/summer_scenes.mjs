@@ -1,9 +1,9 @@
 // The backgrounds of the summer album's cards, one for each set.
 import { bigTop, bigWheel, firework } from '../../../../art/drawing/festive.mjs';
 import { at, disc, down, each, edge, faint, line, material, materials, mirrored, oval, path, radial, rect, times } from '../../../../art/drawing/screens.mjs';
-import { board, bushes, checked, eaves, garland, half, lamps, meadow, planks, whole } from './card.mjs';
+import { bushes, checked, eaves, garland, half, lamps, meadow, planks, whole } from './card.mjs';
 
-const { pine, wood } = materials;
+const { wood } = materials;
 
 // An ice cream parlour's wall, with a round window and a checkered counter.
 const parlour =
