@@ -40,6 +40,9 @@ export const envelope =
         path('M-26-32q0-6 6-6h40q6 0 6 6L0-10z', scarlet.base, edge(scarlet.outline, 2.4)) + at(0, 2, coinOfLuck, 0.86) +
         gleam('M-20 26h18', 2.6, 0.6);
 
+// 150 wide, standing on 0,0.
+export const bouquet = at(0, -166, lantern(scarlet, false), 1.05) + at(-54, -46, cracker, 1, -14) + at(56, -46, envelope, 0.9, 12);
+
 // ---- the boxes: round and lacquered, 180 across, with their opening around 0,-92
 
 const opening = -92;

@@ -60,6 +60,8 @@ export const rabbit =
     path('M-6-14h12L0-8z', '#ff6f9c', edge('#a8345e', 1.6)) + line('M0-8v4M0-4q-5 6-10 2M0-4q5 6 10 2', '#86608e', 2.4) +
         path('M-4 0h8v7q-4 3-8 0z', '#fff', edge('#86608e', 1.6));
 
+export const trick = openHat() + at(0, -122, rabbit, 1.12);
+
 const bell = disc(0, 0, 10, ballOf(gold), edge(gold.outline, 2.4)) + line('M-5 3h10', gold.outline, 2.2);
 const violetCloth = material('#c99cff', '#8a46e8', '#5c1eb0', '#2f0a66');
 const tealCloth = material('#a0fff0', '#24c8bc', '#0c8a8c', '#064a50');

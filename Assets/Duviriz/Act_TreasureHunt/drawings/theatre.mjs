@@ -114,11 +114,3 @@ export const theatreScene = () => {
         blur(1.6),
     ) + rect(0, 0, 1600, 1080, 0, radial('#1d0f4e00 .5, #140838b0', 0.5, 0.52, 0.72));
 };
-
-// Behind the boxes in special rounds, 1000 by 420.
-export const limelight = (light = '#ffe27a', rays = '#fff3b0') =>
-    oval(500, 230, 490, 190, radial(`${light}d0, ${light}70 .5, ${light}00`)) +
-    times(18, index => at(500, 230, path('M0 0-26-200H26z', down(`${rays}00, ${rays}b0`)), '2.2 .95', 0).replace('scale',
-        `rotate(0) scale`).replace('<path', `<path transform="rotate(${index * 20})"`)) +
-    each([[120, 90], [250, 40], [390, 70], [610, 66], [750, 38], [880, 92], [60, 200], [940, 196]],
-        ([x, y], index) => at(x, y, path(star(5, 16, 8, 3), '#fff6c8', edge('#d98a10', 2.6)), index % 2 ? 1 : 0.7, index * 25));

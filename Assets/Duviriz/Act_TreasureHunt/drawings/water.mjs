@@ -53,6 +53,8 @@ export const jarLid = ({ clay, trim } = { clay: azure, trim: yellow }) =>
     line(`M-60 ${mouth - 14}Q0 ${mouth + 6} 60 ${mouth - 14}`, trim.base, 4.5) + gleam(`M-50 ${mouth - 26}q14-11 32-13`, 5, 0.6) +
         at(0, mouth - 40, lotus, 0.82);
 
+export const fountain = at(0, -128, splash, 1.1) + openJar();
+
 // ---- the elephant
 
 const hide = material('#dbe6f8', '#a6b8dc', '#7384b4', '#39426e');

@@ -2,20 +2,18 @@
 import { foils, ticket } from '../../../../art/drawing/festive.mjs';
 import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
 import { lantern, openBox, scarlet } from '../drawings/festival.mjs';
-import { openHat, rabbit } from '../drawings/magic.mjs';
-import { openJar, splash } from '../drawings/water.mjs';
+import { trick } from '../drawings/magic.mjs';
+import { fountain } from '../drawings/water.mjs';
 
 const icon = drawing => picture(136, 136, rimmed(drawing, '#fff', 3), { density: 1.5 });
 const tickets = at(56, 46, ticket(foils.blue), 0.46, -34) + at(70, 62, ticket(foils.gold), 0.52, -12);
-const trick = openHat() + at(0, -122, rabbit, 1.12);
 const box = at(0, -236, lantern(scarlet, false), 1.1) + openBox();
-const jar = at(0, -128, splash, 1.1) + openJar();
 
 export default {
     magician: icon(at(68, 126, trick, 0.47)),
     magician_pack: icon(tickets + at(90, 130, trick, 0.32)),
     spring: icon(at(68, 126, box, 0.49)),
     spring_pack: icon(tickets + at(92, 130, box, 0.32)),
-    songkran: icon(at(68, 126, jar, 0.47)),
-    songkran_pack: icon(tickets + at(92, 130, jar, 0.32)),
+    songkran: icon(at(68, 126, fountain, 0.47)),
+    songkran_pack: icon(tickets + at(92, 130, fountain, 0.32)),
 };

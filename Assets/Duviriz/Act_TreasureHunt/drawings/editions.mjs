@@ -1,6 +1,7 @@
-// The three tickets of a hunt, on end: 270 by 340.
+// The pictures that every edition of the hunt has, each with its own drawings.
 import {
-    at, clip, disc, down, edge, faint, gleam, group, line, path, picture, rect, sheer, star, times,
+    at, clip, disc, down, each, edge, faint, gleam, group, line, oval, path, picture, radial, rect, rimmed, shade, sheer, star, times,
+    twinkles,
 } from '../../../../art/drawing/screens.mjs';
 
 const metals = {
@@ -37,3 +38,29 @@ export function uprightTicket(metal, emblem) {
         line(`M32 ${tear}H${width - 32}`, rim, 4.5, 'stroke-dasharray="1 12"') +
         at(width / 2, 226, emblem) + stars + gleam(`M34 6H${width * 0.55}`, 3.6, 0.9)), { density: 1.5 });
 }
+
+// ---- the run page
+
+const density = { soft: 0.5, tall: 0.8, box: 1.25, small: 1.5 };
+
+export const stage = drawing => picture(1600, 1080, drawing, { density: density.soft });
+export const sideOfStage = drawing => picture(230, 1080, drawing, { density: density.tall });
+
+// `drawing` stands on 0,0. A lid, which lies over its box, has no shadow of its own.
+export const box = (drawing, scale = 1) => picture(220, 240, shade(110, 226, 92, 12) + at(110, 226, drawing, scale), { density: density.box });
+export const lidOfBox = drawing => picture(220, 240, at(110, 226, drawing), { density: density.box });
+
+export const jokerIn = (drawing, x, y, scale) => picture(190, 210, at(x, y, rimmed(drawing, '#fff', 3), scale), { density: density.small });
+
+// Light behind the boxes in special rounds.
+export const limelight = (light = '#ffe27a', rays = '#fff3b0') =>
+    picture(1000, 420,
+        oval(500, 230, 490, 190, radial(`${light}d0, ${light}70 .5, ${light}00`)) +
+            at(500, 230, times(18, index => at(0, 0, path('M0 0-26-200H26z', down(`${rays}00, ${rays}b0`)), 1, index * 20)), '2.2 .95') +
+            each([[120, 90], [250, 40], [390, 70], [610, 66], [750, 38], [880, 92], [60, 200], [940, 196]], ([x, y], index) =>
+                at(x, y, path(star(5, 16, 8, 3), '#fff6c8', edge('#d98a10', 2.6)), index % 2 ? 1 : 0.7, index * 25)),
+        { density: density.soft });
+
+// Beside the rules, whose ribbon covers its lower end.
+export const emblemOf = drawing =>
+    picture(300, 330, at(150, 306, rimmed(drawing, '#fff', 4), 0.98) + twinkles([[40, 110, 1.6], [266, 140, 1.8]]), { density: density.small });
