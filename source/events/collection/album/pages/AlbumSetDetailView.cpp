@@ -2,6 +2,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/base/Format.h"
+#include "engine/scene/Scene.h"
 #include "engine/ui/Image.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/cards/AlbumSetBar.h"
@@ -32,6 +33,8 @@ Task<> AlbumSetDetailView::Show(const AlbumSetConfig& config, Action<> dismissCa
     page.m_dismissCallback = std::move(dismissCallback);
     page.InitView(config);
 }
+
+bool AlbumSetDetailView::IsOpen() { return Scene::Current().Find<AlbumSetDetailView>() != nullptr; }
 
 void AlbumSetDetailView::Bind(Binder& b)
 {

@@ -19,6 +19,7 @@ class AlbumSetDetailView final : public Component, public ZQUIObject, public ZQE
 {
 public:
     static Task<> Show(const AlbumSetConfig& config, Action<> dismissCallback = {});
+    static bool IsOpen();
 
     void Bind(Binder& b) override;
     void Created() override;
