@@ -29,7 +29,7 @@ struct ZQAlbumCollectionPopupPolicy final : ZQPopupPolicyBase
     {
         return !TheAlbum().IsAlbumOpened() || (IsOpened(row) && TheAlbum().NeedPopActivityEndTips());
     }
-    bool CanShowFloat(Row&) const override { return TheAlbum().IsAlbumOpened(); }
+    bool CanShowFloat(Row& row) const override { return IsOpened(row); }
     bool CanShowExpiredFloat(Row& row) const override { return IsOpened(row); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
