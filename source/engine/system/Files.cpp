@@ -10,12 +10,17 @@
 
 namespace
 {
+constexpr mode_t ForAll = 0644, ForOwner = 0600;
+
 // An owned file descriptor.
 struct OpenFile
 {
     int number;
 
-    OpenFile(const std::string& path, int how) : number(open(path.c_str(), how | O_CLOEXEC, 0644)) {}
+    OpenFile(const std::string& path, int how, mode_t access = ForAll)
+        : number(open(path.c_str(), how | O_CLOEXEC, access))
+    {
+    }
     ~OpenFile() { Close(); }
     OpenFile(const OpenFile&) = delete;
 
@@ -60,11 +65,12 @@ std::optional<std::string> Files::Read(const std::string& file)
     return std::nullopt;
 }
 
-bool Files::Write(const std::string& file, std::string_view bytes, Outlives what)
+static bool WriteAtomically(const std::string& file, std::string_view bytes, Files::Outlives what, mode_t access)
 {
-    const bool isForPhone = what == Outlives::Phone;
+    const bool isForPhone = what == Files::Outlives::Phone;
     const std::string sibling = file + ".new";
-    OpenFile open(sibling, O_WRONLY | O_CREAT | O_TRUNC);
+    unlink(sibling.c_str()); // a crash may have left one, with another access
+    OpenFile open(sibling, O_WRONLY | O_CREAT | O_TRUNC, access);
     if (!open.IsOpen() || !WriteAll(open.number, bytes) || (isForPhone && fsync(open.number) != 0) || !open.Close() ||
         rename(sibling.c_str(), file.c_str()) != 0)
     {
@@ -77,6 +83,16 @@ bool Files::Write(const std::string& file, std::string_view bytes, Outlives what
     const OpenFile folder(std::filesystem::path(file).parent_path() / ".", O_RDONLY | O_DIRECTORY);
     if (folder.IsOpen()) fsync(folder.number);
     return true;
+}
+
+bool Files::Write(const std::string& file, std::string_view bytes, Outlives what)
+{
+    return WriteAtomically(file, bytes, what, ForAll);
+}
+
+bool Files::WritePrivate(const std::string& file, std::string_view bytes)
+{
+    return WriteAtomically(file, bytes, Outlives::Phone, ForOwner);
 }
 
 bool Files::Exists(const std::string& path)

@@ -13,6 +13,7 @@ std::optional<std::string> Read(const std::string& file);
 // milliseconds for the sync; data that is written often and kept elsewhere too need only survive the process.
 enum class Outlives { Phone, Game };
 bool Write(const std::string& file, std::string_view bytes, Outlives what = Outlives::Phone);
+bool WritePrivate(const std::string& file, std::string_view bytes); // for the owner's eyes only
 
 bool Exists(const std::string& path);
 std::vector<std::string> List(const std::string& folder);    // names, sorted; a missing folder is an empty one

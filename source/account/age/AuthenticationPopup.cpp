@@ -1,0 +1,42 @@
+#include "account/age/AuthenticationPopup.h"
+
+#include "account/age/AuthenticationManager.h"
+#include "account/age/MessagePopup.h"
+#include "config/ZQGameConfigManager.h"
+
+REGISTER_DIALOG(AuthenticationPopup);
+
+void AuthenticationPopup::ShowAuthentication()
+{
+    ZQUIDialogManager::ShowDialog<AuthenticationPopup>(ZQUIDialogManager::WhenBusy::WaitForTurn);
+}
+
+void AuthenticationPopup::Bind(Binder& b)
+{
+    b.Node("Bg/input/name/name_text_input", m_name);
+    b.Node("Bg/input/ID/ID_text_input", m_id);
+    b.Node("Bg/GM", m_debugGroup);
+    b.Button("Bg/btn_confirm", this, &AuthenticationPopup::OnConfirm);
+    b.CloseButton("Bg/btn_close", this);
+}
+
+void AuthenticationPopup::OnStart() { m_debugGroup->SetActive(ZQGameConfigManager::CanShowDebugView()); }
+
+void AuthenticationPopup::OnConfirm()
+{
+    if (m_name->Length() == 0) return MessagePopup::ShowMessage({.Message = "请输入姓名!"});
+    if (m_id->Length() != ZQIDCard::NEW_CARD_NUMBER_LENGTH)
+        return MessagePopup::ShowMessage({.Message = "请输入正确的身份证号!"});
+    ZQAgeSDK::Instance().SubmitUserID(
+        m_name->GetText(), m_id->GetText(), [weak = weak_from_this()](EventMessage msg, int code) {
+            if (const auto form = std::static_pointer_cast<AuthenticationPopup>(weak.lock()))
+                form->OnValidateResult(msg, code);
+        });
+}
+
+void AuthenticationPopup::OnValidateResult(EventMessage msg, int code)
+{
+    if (msg == EventMessage::AuthenticationSucceeded)
+        return OnClose([=] { AuthenticationManager::ShowValidateResultPopoup(msg, code); });
+    AuthenticationManager::ShowValidateResultPopoup(msg, code);
+}

@@ -1,0 +1,55 @@
+#include "account/age/ZQNetTime.h"
+
+#include "engine/base/Log.h"
+#include "engine/system/Http.h"
+#include "engine/time/Clock.h"
+
+Task<bool> ZQNetTime::SyncNetTime()
+{
+    if (m_IsNetTimeGet) co_return true;
+    if (!m_syncing)
+    {
+        m_syncing.emplace();
+        Request(*m_syncing);
+    }
+    const Completion<bool> answered = *m_syncing;
+    co_return co_await answered;
+}
+
+Task<> ZQNetTime::Request(Completion<bool> answered)
+{
+    const Http::Answer answer = co_await Http::Get(TimeServerUrl);
+    if (answer.failure != Http::Failure::None)
+    {
+        const bool isOffline = answer.failure == Http::Failure::Connection; // an everyday thing
+        Log::Write(isOffline ? LogLevel::Warning : LogLevel::Error, "同步时间出错！Exception:" + answer.error);
+    }
+    m_IsNetTimeGet = answer.failure == Http::Failure::None && Read(answer.body);
+    if (!m_IsNetTimeGet) m_NetTime_GameStart = {};
+    m_syncing.reset();
+    answered.Set(m_IsNetTimeGet);
+}
+
+// {"rd":{"ts":1798337400000,"suc":0}}
+bool ZQNetTime::Read(const std::string& reply)
+{
+    const auto json = nlohmann::json::parse(reply, nullptr, /*allow_exceptions=*/false);
+    const auto* const result = json.is_object() && json.contains("rd") ? &json["rd"] : nullptr;
+    const auto number = [&](const char* name) {
+        const bool isThere =
+            result && result->is_object() && result->contains(name) && (*result)[name].is_number_integer();
+        return isThere ? std::optional((*result)[name].get<std::int64_t>()) : std::nullopt;
+    };
+    if (number("suc") != 0 || !number("ts")) return false;
+    m_SyncSeconds = Clock::Now();
+    m_NetTime_GameStart =
+        Year1970 + std::chrono::milliseconds(*number("ts")) + std::chrono::seconds(Clock::SecondsAheadOfUtc());
+    Log::Warning("同步到网络时间：" + m_NetTime_GameStart.ToText("yyyy-MM-dd HH:mm:ss"));
+    return true;
+}
+
+DateTime ZQNetTime::NowNetTime() const
+{
+    return m_NetTime_GameStart +
+           std::chrono::milliseconds(static_cast<std::int64_t>((Clock::Now() - m_SyncSeconds) * 1000));
+}

@@ -1,0 +1,214 @@
+#include "HttpServer.h"
+#include "SceneTest.h"
+
+#include "account/age/ZQAgeSDK.h"
+#include "engine/base/Folders.h"
+#include "engine/system/Files.h"
+#include "engine/system/Settings.h"
+
+#include <filesystem>
+
+namespace
+{
+std::string Card(const std::string& birthDate)
+{
+    const std::string digits = "110101" + birthDate + "123";
+    return digits + ZQIDCard::CalculateVerifyCode(digits);
+}
+
+class AgeRulesTest : public SceneTest
+{
+protected:
+    AgeRulesTest()
+    {
+        Files::Remove(m_folder);
+        Files::MakeFolder(m_folder);
+        Folders::SetPlayer(m_folder);
+        Settings::Open(m_folder);
+        Clock::SetSecondsAheadOfUtc(0);
+        Clock::SetLocalTime(SaturdayEvening);
+        SetServerTime(SaturdayEvening);
+        ZQAgeSDK::ApiHost = m_server.Url("");
+    }
+    ~AgeRulesTest() override
+    {
+        ZQAgeSDK::ApiHost = m_host;
+        Files::Remove(m_folder);
+    }
+
+    void SetServerTime(DateTime time) { m_time = (time - Year1970) / std::chrono::milliseconds(1); }
+
+    ZQAgeSDK& Start(const std::string& appId = "id")
+    {
+        return ZQAgeSDK::Instance().Init(
+            [this](EventMessage message) { messages.push_back(static_cast<int>(message)); }, {.AppId = appId});
+    }
+    void RunUntil(const std::function<bool()>& isDone, double seconds = 3)
+    {
+        PollUntil([&] { return scene.Frame(1.0 / 60), isDone(); }, seconds);
+    }
+    std::pair<int, int> Submit(const std::string& id)
+    {
+        std::pair<int, int> result;
+        ZQAgeSDK::Instance().SubmitUserID("王小明", id, [&](EventMessage message, int code) {
+            result = {static_cast<int>(message), code};
+        });
+        RunUntil([&] { return result.first != 0; });
+        return result;
+    }
+
+    static constexpr DateTime SaturdayEvening{2026, 3, 14, 20, 30}, Down = Year1970; // the time service is down
+    std::vector<int> messages;
+    std::atomic<int> status = 1; // of each verification
+    const std::string m_folder = testing::TempDir() + "age";
+    const std::string file = m_folder + "/zqagesdk_ud.json";
+
+private:
+    const std::string m_host = ZQAgeSDK::ApiHost;
+    std::atomic<std::int64_t> m_time = 0;
+    const HttpServer m_server{[this](const std::string& request) {
+        if (request.starts_with("GET /timer/now"))
+            return HttpServer::Reply{200,
+                                     m_time ? R"({"rd":{"suc":0,"ts":)" + std::to_string(m_time) + "}}" : "broken"};
+        if (status == 500) return HttpServer::Reply{500, ""};
+        return HttpServer::Reply{200,
+                                 status == 0 ? "<html>" : R"({"suc":0,"rd":{"st":)" + std::to_string(status) + "}}"};
+    }};
+};
+} // namespace
+
+TEST_F(AgeRulesTest, ReadsIdentityNumbers)
+{
+    Clock::SetLocalTime({2024, 2, 28, 12});
+    struct Case
+    {
+        std::string number;
+        bool isValid;
+        int age;
+    };
+    const std::string leapDay = Card("20080229");
+    const std::string wrongCheck = leapDay.substr(0, 17) + (leapDay.back() == '1' ? '2' : '1');
+    const Case cases[] = {{leapDay, true, 15},           {wrongCheck, false, 15},          {Card("20240228"), true, 0},
+                          {Card("20240229"), false, 0},  {Card("19000101"), false, 124},   {Card("20080230"), false, 0},
+                          {leapDay.substr(1), false, 0}, {"1101012008O229123X", false, 0}, {"", false, 0}};
+    for (const auto& [number, isValid, age] : cases)
+    {
+        ZQIDCard card;
+        card.SetCardId(number);
+        EXPECT_EQ(card.Validate(), isValid) << number;
+        EXPECT_EQ(card.GetAge(), age) << number;
+    }
+    ZQIDCard card;
+    card.CheckIDCardRule("11010519491231002x"); // the standard's own example
+    EXPECT_TRUE(card.Validate());
+    EXPECT_TRUE(card.IsFemale());
+    EXPECT_EQ(card.getAddressCode(), "北京");
+}
+
+TEST_F(AgeRulesTest, AMinorPlaysOnWeekendEvenings)
+{
+    struct Case
+    {
+        DateTime now;
+        std::int64_t secondsLeft;
+        DateTime next;
+    };
+    const DateTime friday(2026, 3, 13, 20);
+    const Case cases[] = {{{2026, 3, 12, 20, 30}, 0, friday},
+                          {{2026, 3, 13, 19, 59}, 0, friday},
+                          {{2026, 3, 14, 20, 30}, 1800, {2026, 3, 14, 20, 30}},
+                          {{2026, 3, 14, 21}, 0, {2026, 3, 15, 20}},
+                          {{2026, 3, 15, 21, 0, 1}, 0, {2026, 3, 20, 20}}};
+    for (const auto& [now, secondsLeft, next] : cases)
+    {
+        EXPECT_EQ(ZQAgeSDK::GetPlayedLastSeconds18(now), secondsLeft) << now.ToText("MM-dd HH:mm");
+        EXPECT_EQ(ZQAgeSDK::GetNextPlayTime18(now), next) << now.ToText("MM-dd HH:mm");
+    }
+    EXPECT_TRUE(ZQAgeSDK::BetweenPM20To21({2026, 3, 14, 21})) << "the last second counts";
+}
+
+TEST_F(AgeRulesTest, VerifiesAPlayerAndRemembersThem)
+{
+    ZQAgeSDK& rules = Start();
+    RunUntil([&] { return !messages.empty(); });
+    EXPECT_EQ(messages, std::vector{2}) << "nobody is verified yet";
+
+    const int Failed = 6, Succeeded = 7, NetworkError = 8;
+    rules.Pay(300);
+    status = 2001;
+    EXPECT_EQ(Submit(Card("20110101")), std::pair(Failed, 2001));
+    status = 0;
+    EXPECT_EQ(Submit(Card("20110101")), std::pair(NetworkError, -1));
+    EXPECT_EQ(logged.back().find("20110101"), std::string::npos);
+    status = 500;
+    EXPECT_EQ(Submit(Card("20110101")), std::pair(NetworkError, -4));
+    EXPECT_EQ(rules.GetUserState(), AgeState::Unverified);
+    status = 3;
+    EXPECT_EQ(Submit(Card("20110101")), std::pair(Succeeded, 3));
+    EXPECT_EQ(rules.GetUserState(), AgeState::Age8To16);
+    EXPECT_TRUE(rules.CheckPlayedTime());
+    EXPECT_EQ(rules.GetCurrentMonthPayAmount(), 300) << "a failed attempt doesn't forget what was paid";
+
+    using std::filesystem::perms;
+    EXPECT_EQ(std::filesystem::status(file).permissions(), perms::owner_read | perms::owner_write);
+    rules.GetNode().DestroyNow();
+    messages.clear();
+    SetServerTime({2026, 3, 14, 21, 30});
+    Start();
+    RunUntil([&] { return !messages.empty(); }, 6);
+    ASSERT_FALSE(messages.empty());
+    EXPECT_EQ(messages[0], 5) << "the evening is over";
+
+    ZQAgeSDK::EraseData();
+    EXPECT_FALSE(Files::Exists(file));
+}
+
+TEST_F(AgeRulesTest, LimitsWhatMinorsPay)
+{
+    struct Case
+    {
+        std::string birthDate;
+        int paid, next, left;
+    };
+    const Case cases[] = {{"20110101", 0, 5000, 20000},  {"20110101", 18000, 2000, 2000}, {"20110101", 21000, 0, 0},
+                          {"20090101", 0, 10000, 40000}, {"20090101", 35000, 5000, 5000}, {"20200101", 0, 0, 0},
+                          {"19900101", 500000, -1, 0}};
+    for (const auto& [birthDate, paid, next, left] : cases)
+    {
+        ZQAgeSDK::EraseData();
+        ZQAgeSDK& rules = Start();
+        Submit(Card(birthDate));
+        rules.Pay(paid);
+        EXPECT_EQ(rules.GetNextCanPayAmount(), next) << birthDate << " " << paid;
+        EXPECT_EQ(rules.GetCurrentMonthLeftOverPayAmount(), left) << birthDate << " " << paid;
+    }
+}
+
+TEST_F(AgeRulesTest, APaymentCountsForItsMonth)
+{
+    SetServerTime(Down);
+    Clock::SetLocalTime({2026, 3, 31, 23});
+    ZQAgeSDK::Instance().Pay(100);
+    Clock::SetLocalTime({2026, 4, 1, 1});
+    ZQAgeSDK::Instance().Pay(50);
+    EXPECT_EQ(ZQAgeSDKData::Load(ZQAgeSDK::DATA_KEY)->payamount, 50);
+    ZQAgeSDK::Instance().GetNode().DestroyNow();
+
+    SetServerTime({2026, 4, 2, 9});
+    ZQAgeSDK& rules = Start();
+    Submit(Card("20110101"));
+    EXPECT_EQ(rules.GetCurrentMonthPayAmount(), 50);
+}
+
+TEST_F(AgeRulesTest, GivesUpOnTheTimeAfterFiveRetries)
+{
+    ASSERT_EQ(Start().GetUserStateInt(), ZQAgeSDK::UserState::Unverified);
+    Submit(Card("20110101"));
+    ZQAgeSDK::Instance().GetNode().DestroyNow();
+    SetServerTime(Down);
+    messages.clear();
+    Start(/*appId=*/"");
+    PollUntil([&] { return scene.Frame(0.25), !messages.empty() && messages.back() == 10; });
+    messages.resize(std::min<std::size_t>(messages.size(), 6)); // later checks say so again
+    EXPECT_EQ(messages, (std::vector{9, 9, 9, 9, 9, 10}));
+}
