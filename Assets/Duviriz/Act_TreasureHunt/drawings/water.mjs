@@ -11,7 +11,7 @@ const { gold, green, pine, yellow } = materials;
 const azure = material('#c4f6ff', '#46c0f6', '#1478c4', '#083f7c');
 const coral = material('#ffc4b0', '#ff7a5c', '#d8402e', '#7c160e');
 const lotusPink = material('#ffe0f0', '#ff8cc4', '#d8408c', '#7a124c');
-export const sunny = { clay: material('#fff3b0', '#ffc42e', '#d98a10', '#844e08'), trim: coral };
+export const violetClay = { clay: material('#f2c4ff', '#b758ee', '#7a24bc', '#3e0c6c'), trim: yellow };
 
 // ---- flowers and water
 
@@ -113,14 +113,16 @@ export const palm = line('M0 0C-10-60 4-120 20-170', '#6e4420', 17) + line('M0 0
     line('M-3-14h6M-5-40h7M-4-66h8M-1-92h9M4-118h9M11-144h8', '#6e4420', 2.6) +
     at(20, -172, each([170, 10, 205, -28, 240, -70], turn => frond(turn, 1)) + disc(-6, 8, 9, ballOf(pine), edge(pine.outline, 2)) +
         disc(9, 10, 9, ballOf(pine), edge(pine.outline, 2)));
-const flags = width => line(`M0 0Q${width / 2} 44 ${width} 0`, '#fff', 2.4) +
-    times(Math.floor(width / 34), index => {
-        const share = (index + 0.5) / Math.floor(width / 34);
-        return at(share * width, 88 * share * (1 - share), rect(-11, 0, 22, 26, 1,
-            ['#ff6f9c', '#ffd23e', '#9be24a', '#5cd0ff', '#c89cff'][index % 5]) +
-            path('M-11 26l5.500 6 5.500-6 5.500 6 5.500-6z', ['#ff6f9c', '#ffd23e', '#9be24a', '#5cd0ff', '#c89cff'][index % 5]) +
+const flagColours = ['#ff6f9c', '#ffd23e', '#9be24a', '#5cd0ff', '#c89cff'];
+const flags = width => {
+    const count = Math.floor(width / 34);
+    const flag = index => {
+        const share = (index + 0.5) / count;
+        return at(share * width, 88 * share * (1 - share), path('M-11 0h22v26l-5.500 6-5.500-6-5.500 6-5.500-6z', flagColours[index % 5]) +
             path('M-5 8h10v8h-10z', '#fff', faint(0.6)));
-    });
+    };
+    return line(`M0 0Q${width / 2} 44 ${width} 0`, '#fff', 2.4) + times(count, flag);
+};
 const river = (width, top, height) =>
     rect(-10, top, width + 20, height, 0, down('#7ae0ff, #1f8ed8')) +
         line(times(Math.floor(width / 90), index => `M${index * 90 + (index % 2) * 30} ${top + 12 + (index % 3) * (height / 5)}q12-7 24 0t24 0`),

@@ -6,7 +6,7 @@ import { at, path, rimmed } from '../../../../art/drawing/screens.mjs';
 import { uprightTicket } from '../drawings/editions.mjs';
 import { festivalGoer, fountain, waterHeader } from '../drawings/water.mjs';
 
-const emblem = rimmed(at(0, 0, fountain, 0.7), '#fff', 3);
+const emblem = rimmed(at(0, 0, fountain, 0.64), '#fff', 3);
 
 export default {
     header: headerScenery(waterHeader),
