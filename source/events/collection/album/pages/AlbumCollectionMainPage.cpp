@@ -56,7 +56,6 @@ void AlbumCollectionMainPage::Bind(Binder& b)
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
     b.Node("Bg/content/timeLimited/time_text", m_countDownText);
     b.Node("Bg/content/timeLimited/finishText", m_finishText);
-    b.Node("Bg/content/content", m_content);
     b.Node("Bg/content/ScrollView/Viewport/Content", m_setsContainer);
     b.Node("Bg/content/ScrollView", m_scrollView);
     b.Node("Bg/content/reward_bar", m_progressBar);
@@ -92,6 +91,7 @@ void AlbumCollectionMainPage::Created()
 void AlbumCollectionMainPage::Started()
 {
     ZQInputController::AddEscapeListener(this);
+    FillHeight();
     InitView();
     ReportVisit();
     Open();
@@ -104,6 +104,16 @@ Task<> AlbumCollectionMainPage::Open()
         co_await ZQAnimatorExt::PlayAsync(*m_animator, ComesIn);
     }
     co_await ShowLesson();
+}
+
+// The sets are drawn for a phone. On a tablet, which is taller, they are larger.
+void AlbumCollectionMainPage::FillHeight() const
+{
+    constexpr float PhoneHeight = 432, LargestScale = 1.5f;
+    const Vec2 room = m_scrollView->Size();
+    const float scale = std::clamp(room.y / PhoneHeight, 1.0f, LargestScale);
+    m_scrollView->SetScale(scale);
+    m_scrollView->SetSize(room / scale);
 }
 
 // To the rules, and from there to the first card set. Until the player has got there, it begins anew at each visit.

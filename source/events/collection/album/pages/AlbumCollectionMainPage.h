@@ -47,7 +47,7 @@ private:
 
     Ref<Animator> m_animator;
     Ref<ZQUILangText> m_countDownText, m_finishText, m_progressText;
-    Ref<Node> m_content, m_scrollView, m_setsContainer, m_setItemTemplate;
+    Ref<Node> m_scrollView, m_setsContainer, m_setItemTemplate;
     Ref<ZQTweenProgressBar> m_progressBar;
     Ref<Node> m_btnDescri, m_storeBtn, m_reddot, m_badgePhase1, m_badgePhase2, m_diamondBtn, m_giftBoxBtn;
 };
