@@ -60,7 +60,7 @@ export function topStrip(level) {
 
 // The closed pack for a reward cell, 128 across: its stars are large enough to be counted.
 export const packSign = level =>
-    at(0, -3, pack(level, false) + at(...top, topStrip(level)), 0.37, -7) +
+    at(0, 0, pack(level, false) + at(...top, topStrip(level)), 0.345, -7) +
     placed(goldStar, Array.from({ length: level }, (_, index) => {
         const place = index - (level - 1) / 2;
         return [place * (level > 3 ? 22 : 25), 44 - Math.abs(place) * 1.5, level > 3 ? 0.5 : 0.56, place * 7];

@@ -8,7 +8,7 @@ const square = (size, drawing, scale = 1) => picture(size, size, at(size / 2, si
 export default {
     book: picture(1190, 600, openPage, { density: 1 }),
     badge_1: square(130, at(0, -3, badges[0]), 0.92),
-    badge_2: square(130, at(0, 6, badges[1]), 0.86),
+    badge_2: square(130, at(0, 9, badges[1]), 0.81),
     complete: square(96, seal),
     giftbox: square(110, at(0, 6, rewardBox())),
     star: square(72, albumStar),
