@@ -1,58 +1,80 @@
-// Sweets, and the factory that makes them. What stands has its foot at 0,0.
+// Sweets, loose and in jars. Loose ones are drawn around their middle, what stands has its foot at 0,0.
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, placed, polar,
-    rect, rod, round, seededRandom, sideOf, solid, times,
+    at, ballOf, clip, disc, down, each, edge, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, polar, radial, rect,
+    rod, round, seededRandom, sideOf, times,
 } from '../../../../art/drawing/screens.mjs';
 
-const { gold, green, lilac, orange, pink, red, steel, teal, yellow } = materials;
+const { gold, orange, teal, yellow } = materials;
+export const cherry = material('#ff9cb4', '#f7396a', '#c01446', '#7c0a34');
+export const candyPink = material('#ffd2ea', '#ff86c0', '#dc4a94', '#8e2064');
+export const grape = material('#e2bcff', '#a862f0', '#7434c4', '#461a86');
+export const mint = material('#d0fff0', '#5fe0bc', '#22a488', '#0e5c50');
+export const cola = material('#c88a5a', '#8a4a28', '#5c2c14', '#34160a');
 
-// The event's candy: a striped round in a twisted wrapper, around its middle, 92 wide.
-const twist = solid('M22-9 45-24q5 9 1 15 4 5 1 10 4 6-1 15L22 9q5-9 0-18z', pink, 2.6) + line('M28-5 40-10M28 4l12 6', pink.outline, 2, faint(0.6));
-const swirl = times(6, index => {
-    const [x1, y1] = polar(27, index * 60), [x2, y2] = polar(27, index * 60 + 30);
-    return path(`M0 0Q${x1 * 0.6 + y1 * 0.35} ${y1 * 0.6 - x1 * 0.35} ${x1} ${y1}L${x2} ${y2}Q${x2 * 0.6 + y2 * 0.35} ${y2 * 0.6 - x2 * 0.35} 0 0z`, pink.dark);
+// Light on something round, of this radius, that is boiled sugar.
+const glaze = radius =>
+    disc(0, 0, radius, radial('#ffffff00 .55, #5a002c80', 0.42, 0.38, 0.66)) + oval(-radius * 0.3, -radius * 0.48, radius * 0.42, radius * 0.24, '#fff', faint(0.85), 'transform="rotate(-24)"') +
+    gleam(`M${radius * 0.34} ${radius * 0.66}Q${radius * 0.62} ${radius * 0.46} ${radius * 0.7} ${radius * 0.16}`, radius * 0.1, 0.55);
+
+// Stripes that turn around the middle; `colours` take turns.
+const swirl = (radius, colours, count) => times(count, index => {
+    const [from, to, bend] = [(index * 360) / count, ((index + 1) * 360) / count, 62];
+    const [x1, y1] = polar(radius + 1, from), [x2, y2] = polar(radius + 1, to);
+    const [u1, v1] = polar(radius * 0.6, from - bend), [u2, v2] = polar(radius * 0.6, to - bend);
+    return path(`M0 0Q${u1} ${v1} ${x1} ${y1}A${radius + 1} ${radius + 1} 0 0 1 ${x2} ${y2}Q${u2} ${v2} 0 0z`, colours[index % colours.length]);
 });
-export const sweet =
-    at(0, 0, twist) + at(0, 0, twist, 1, 180) +
-    round(disc(0, 0, 27, '#fff') + group(swirl, clip(disc(0, 0, 27, '#000'))), 5, '#8a1f4c') +
-    disc(0, 0, 27, 'none', edge(pink.outline, 3)) + gleam('M-16-12q5-8 14-9', 4, 0.9);
+const drop = (radius, colours, count, outline) =>
+    group(disc(0, 0, radius, colours[0]) + swirl(radius, colours, count), clip(disc(0, 0, radius, '#000'))) + glaze(radius) + disc(0, 0, radius, 'none', edge(outline, radius * 0.1));
 
-// A jar with a lid, 150 wide and 190 high.
-const balls = [pink, yellow, teal, lilac, green, orange];
-export function jar(count, seed = 4) {
+// The event's candy: a striped drop in a twisted wrapper, 96 wide.
+const fan = ({ light, base, dark, outline }) =>
+    path('M20-6C30-12 38-22 44-25q5 5 3 11 5 3 3 9 4 5 0 10 2 6-3 9 2 6-3 11C38 22 30 12 20 6z', radial(`${dark}, ${base} .45, ${light}`, 0, 0.5, 1), edge(outline, 2.6)) +
+    line('M27-5 43-15M28 0H46M27 5 43 15', outline, 1.8, faint(0.5)) + line('M31-8 42-18M31 3 45 6', '#fff', 2, faint(0.8));
+export const wrapped = (colour, stripe = '#fff6fa') => mirrored(fan(colour)) + drop(27, [colour.base, stripe], 12, colour.outline);
+export const sweet = wrapped(cherry);
+
+export const lollipop = (colours, outline) => rod('M0 0v-64', '#fffaf4', '#b08aa0', 5.5) + at(0, -86, drop(33, colours, colours.length * 3, outline)) ;
+export const lollipops = [
+    lollipop(['#ff5f8f', '#fff2f8', '#ffb03c'], '#8e1c4a'), lollipop(['#34c8b4', '#f4fffc', '#7ae0ff'], '#0e5c66'), lollipop(['#a862f0', '#fff4ff', '#ff86c0'], '#461a86'),
+];
+
+export const gumdrop = ({ light, base, dark, outline }) =>
+    path('M-24 16C-24-10-16-24 0-24S24-10 24 16Q24 21 18 21H-18Q-24 21-24 16z', radial(`${light}, ${base} .5, ${dark}`, 0.36, 0.3, 0.8), edge(outline, 2.6)) +
+    placed(disc(0, 0, 1.7, '#fff', faint(0.9)), [[-14, 6], [-4, 12], [8, 8], [16, 14], [-16, 15], [2, 0], [13, -2], [-8, -4], [5, 16], [18, 4]]) + gleam('M-13-6Q-11-16-3-18', 4.5, 0.9);
+
+// One of soft gum, 58 high.
+export const bear = ({ light, base, dark, outline }) => {
+    const paint = radial(`${light}, ${base} .55, ${dark}`, 0.35, 0.3, 0.85);
+    const limb = (x, y, rx, ry) => oval(x, y, rx, ry, paint, edge(outline, 2.4));
+    return mirrored(limb(12, 24, 8, 7) + disc(11, -26, 6, paint, edge(outline, 2.4))) + limb(0, 9, 16, 19) + limb(0, -15, 15, 13.5) + mirrored(limb(12, 5, 6.5, 5.5)) +
+        mirrored(disc(5, -17, 1.9, outline)) + oval(0, -11, 3.4, 2.4, outline, faint(0.8)) + gleam('M-9-20q2-4 6-5M-9 8q0-7 4-9', 3, 0.85);
+};
+
+export const cane = stripe => {
+    const course = 'M-8 34V-14Q-8-32 8-32T22-16';
+    return line(course, stripe.outline, 17) + line(course, '#fffaf6', 12.5) + `<path d="${course}" fill="none" stroke="${stripe.base}" stroke-width="12.500" stroke-dasharray="8 9" stroke-linecap="butt"/>` + gleam('M-11 28V-14Q-10-30 6-34', 2.6, 0.75);
+};
+export const bean = ({ light, base, dark, outline }) => path('M-20 4C-22-14 16-18 21-3 24 10 10 15 2 10-8 7-18 16-20 4z', radial(`${light}, ${base} .5, ${dark}`, 0.35, 0.25, 0.9), edge(outline, 2.2)) + gleam('M-11-3q7-6 17-5', 3.4, 0.9);
+const gumball = ({ outline, ...tones }) => disc(0, 0, 15, ballOf({ ...tones }), edge(outline, 1.8)) + oval(-5, -7, 4.6, 3, '#fff', faint(0.9), 'transform="rotate(-24)"');
+
+// Gumballs that fill a box up to its heaped top, from the line y = 0.
+const balls = [cherry, yellow, mint, grape, orange, candyPink, teal];
+export function gumballs(width, height, size = 1, seed = 4) {
     const random = seededRandom(seed);
-    const glass = 'M-56-150H56Q75-140 75-116V-22Q75 0 52 0H-52Q-75 0-75-22V-116Q-75-140-56-150z';
-    const heap = times(count, index => {
-        const row = Math.floor(index / 5);
-        return disc(-54 + (index % 5) * 27 + (row % 2) * 13 + random(-3, 3), -16 - row * 21, 15, ballOf(balls[index % balls.length]), edge(balls[index % balls.length].outline, 2));
-    });
-    return path(glass, '#ffffff66') + group(heap, clip(path(glass, '#000'))) + path(glass, '#ffffff22', edge('#9a3f74', 4)) +
-        gleam('M-58-112v72', 8, 0.7) + rect(-64, -178, 128, 32, 10, faceOf(red), edge(red.outline, 3.5)) + gleam('M-50-168h60', 4, 0.6);
+    const [step, lift] = [27 * size, 22 * size];
+    const columns = Math.ceil(width / step);
+    return times(Math.ceil(height / lift), row => times(columns, column => at(
+        -width / 2 + (column + (row % 2 ? 0.9 : 0.4)) * step + random(-2, 2), -12 * size - row * lift - (row > 1 ? 10 * size * Math.sin((Math.PI * (column + 0.5)) / columns) : 0) + random(-2, 2),
+        gumball(balls[Math.floor(random(0, balls.length))]), size, 0)));
 }
 
-// ---- the factory
+// A jar with a lid, 150 wide and 190 high. `inside` stands on its floor.
+const glass = 'M-52-152H52Q75-142 75-116V-22Q75 0 52 0H-52Q-75 0-75-22V-116Q-75-142-52-152z';
+export const jar = (inside = gumballs(150, 122), lid = cherry) =>
+    path(glass, down('#ffffff, #ffe6f4'), faint(0.75)) + group(inside, clip(path(glass, '#000'))) +
+    path(glass, radial('#7a2a7a00 .6, #7a2a7a70', 0.45, 0.42, 0.75), edge('#8e3a78', 4)) + gleam('M-59-116v76', 9, 0.85) + gleam('M-59-26v4', 9, 0.85) + gleam('M60-112v40', 4, 0.6) +
+    rect(-64, -182, 128, 34, 11, sideOf(lid), edge(lid.outline, 3.6)) + times(9, index => line(`M${-52 + index * 13}-174v18`, lid.outline, 2, faint(0.35))) + gleam('M-52-174h56', 4, 0.7) +
+    disc(0, -188, 11, ballOf(gold), edge(gold.outline, 3));
 
-const chimney = (x, height, colour) =>
-    rect(x - 18, -height, 36, height, 4, sideOf(colour), edge(colour.outline, 2.6)) + times(3, index => rect(x - 18, -height + 14 + index * 26, 36, 9, 0, '#fff', faint(0.75))) +
-    rect(x - 23, -height - 10, 46, 14, 6, faceOf(colour), edge(colour.outline, 2.4)) +
-    placed(oval(0, 0, 20, 14, '#ffe2f2', faint(0.85)), [[x + 6, -height - 28], [x + 26, -height - 48, 1.3], [x + 58, -height - 66, 1.6]]);
-const window = disc(0, 0, 20, down('#fff3b0, #ffb84d'), edge(pink.outline, 3.5)) + line('M-19 0h38M0-19v38', pink.outline, 2.4);
-export const factory =
-    chimney(-88, 226, pink) + chimney(-34, 196, teal) +
-    solid('M-140 0V-118L-96-156V-118L-52-156V-118L-8-156V-118H140V0z', material('#fff2fa', '#ffc6e2', '#f08abb', '#9a2f68'), 3.2) +
-    placed(window, [[-100, -72], [-48, -72], [4, -72]]) +
-    rect(40, -104, 84, 104, 10, faceOf(lilac), edge(lilac.outline, 3)) + at(82, -60, sweet, 0.72) +
-    rect(-150, -10, 300, 14, 6, faceOf(gold), edge(gold.outline, 2.6));
-
-// A conveyor belt with sweets on it.
-export const belt = width =>
-    rect(0, -18, width, 18, 9, faceOf(steel), edge(steel.outline, 2.4)) + times(Math.floor(width / 34), index => disc(17 + index * 34, -9, 5, steel.dark)) +
-    times(Math.floor(width / 74), index => at(40 + index * 74, -36, sweet, 0.62, index * 17));
-
-const lollipop = colour => rod('M0 0v-70', '#fff', colour.outline, 5) + disc(0, -92, 30, ballOf(colour), edge(colour.outline, 3)) +
-    line('M0-92q8-8 12 2t-12 12-20-10 14-24 26 16', '#fff', 4, faint(0.8));
-export const lollipops = placed(lollipop(yellow), [[0, 0]]) + at(52, 0, lollipop(teal), 0.78) + at(-46, 0, lollipop(red), 0.7);
-export const landscape = (width, ground) =>
-    each([[0, '#ffb0d8'], [24, '#ff94c8']], ([drop, colour]) => path(`M0 ${ground + drop - 20}${times(Math.ceil(width / 160), index => `q80-${40 - (index % 2) * 18} 160 0`)}V${ground + 140}H0z`, colour)) +
-    at(width * 0.13, ground + 6, factory, 0.86) + at(width * 0.3, ground + 10, lollipops, 0.8) + at(width * 0.73, ground + 8, lollipops, 1) +
-    at(width * 0.84, ground + 6, factory, '-0.8 0.8') + at(width * 0.95, ground + 12, lollipops, 0.9) + at(width * 0.44, ground + 24, belt(260), 0.9);
+// What runs over a conveyor belt; each stands on y = 0.
+export const wares = [at(0, -30, sweet, 1.05), at(0, -23, gumdrop(mint), 1.1), at(0, -31, bear(orange), 1.05), at(0, -29, wrapped(grape), 1.02), at(0, -23, gumdrop(yellow), 1.1), at(0, -31, bear(cherry), 1.05)];

@@ -1,8 +1,12 @@
 // Behind the hints, apart from the page's pictures.
-import { at, down, picture, rect, rimmed } from '../../../../art/drawing/screens.mjs';
-import { jar, landscape } from '../drawings/sweets.mjs';
+import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
+import { hall } from '../drawings/factory.mjs';
+import { candyPink, grape, jar, lollipops, mint, sweet, wrapped } from '../drawings/sweets.mjs';
+
+const behind = at(-62, -120, lollipops[1], 1.5, -24) + at(62, -120, lollipops[2], 1.5, 24) + at(0, -150, lollipops[0], 1.5);
+const before = at(-92, -20, wrapped(grape), 1.05, -14) + at(92, -20, wrapped(mint), 1.05, 14) + at(0, -14, sweet, 1.3);
 
 export default {
-    emblem: picture(300, 330, rimmed(at(150, 312, jar(32), 1.6), '#fff', 4), { density: 1.5 }),
-    backdrop_full: picture(1600, 1080, rect(0, 0, 1600, 1080, 0, down('#7a2c8c, #e86ab0 .6, #ffb6d8')) + at(0, 0, landscape(1600, 800)) + rect(0, 920, 1600, 160, 0, '#ff94c8'), { density: 0.5 }),
+    emblem: picture(300, 330, at(150, 296, rimmed(at(0, 0, behind, 0.86) + at(0, 0, jar(undefined, candyPink), 1.05) + before, '#fff', 3.4)), { density: 1.5 }),
+    backdrop_full: picture(1600, 1080, at(0, 850, hall()), { density: 0.5 }),
 };

@@ -1,20 +1,17 @@
-// A factory of sweets, pink and violet: Palette.dark="#5a1a5c" .main="#c04a9c" .light="#ffe0f4" .accent="#ffb04d"
-import { apron, arm, cook, hands, jacket, left, moods } from '../../../../art/drawing/cook.mjs';
+// A factory of sweets, pink and copper: Palette.dark="#5a1a5c" .main="#c04a9c" .light="#ffe0f4" .accent="#ffb04d"
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
-import { patternOf } from '../../../../art/drawing/patterns.mjs';
-import { at, disc, materials, path, picture, shade } from '../../../../art/drawing/screens.mjs';
-import { factory, landscape, sweet } from '../drawings/sweets.mjs';
-
-const { pink } = materials;
-const confectioner = cook({
-    mood: moods.joyful, lean: 3, clothes: jacket() + apron(pink),
-    behind: left(arm([78, 124], [104, 84], hands.open)) + arm([84, 122], [112, 66], hands.fist) + at(118, 26, sweet, 0.95, -20),
-});
+import { at, picture } from '../../../../art/drawing/screens.mjs';
+import { confectioner } from '../drawings/confectioner.mjs';
+import { hall, headerHall, load, machine, pipe, prizePlate, rollers } from '../drawings/factory.mjs';
 
 export default {
-    pattern: patternOf(disc(0, 0, 15, '#fff') + path('M13-5 28-14v28L13 5zM-13-5-28-14v28L-13 5z', '#fff')),
-    backdrop: headerScenery(landscape(1600, 214)),
-    figure: headerFigure(confectioner, { width: 330, x: 155 }),
-    factory: picture(330, 320, at(160, 306, shade(0, 0, 160, 16) + factory), { density: 1.5 }),
+    backdrop: headerScenery(headerHall),
+    figure: headerFigure(confectioner, { width: 330, x: 150 }),
+    hall: picture(1600, 820, at(0, 680, hall()), { density: 0.5 }),
+    factory: picture(400, 432, at(180, 422, machine), { density: 1.25 }),
+    belt: picture(240, 50, at(0, 2, rollers(240)), { density: 1 }),
+    prize: picture(120, 120, at(60, 59, prizePlate), { density: 1.25 }),
+    pipe: picture(40, 28, pipe('M-20 14H60', 20), { density: 1 }),
+    load: picture(600, 84, at(0, 72, load(600)), { density: 1 }),
 };
