@@ -1,11 +1,11 @@
-// Where album stars and gift bags are sold, soft as they are behind everything: 1600 by 1080, of which phones show the middle 720.
+// Where album stars are spent, soft as it is behind everything: 1600 by 1080, of which phones show the middle 720.
 import {
-    at, ballOf, blur, disc, down, each, edge, faceOf, faint, group, line, material, materials, mix, path, radial, rect, star, times,
+    at, blur, disc, down, each, edge, faceOf, faint, group, line, material, materials, mix, path, radial, rect, star, times,
 } from '../../../../art/drawing/screens.mjs';
-import { gift, goldStar, violet } from '../../../../art/drawing/treasure.mjs';
-import { giftBags, starChests } from './treasures.mjs';
+import { goldStar } from '../../../../art/drawing/treasure.mjs';
+import { starChests } from './treasures.mjs';
 
-const { gold, pink, teal } = materials;
+const { gold } = materials;
 const soft = drawing => at(0, 180, group(drawing, blur(2.2)));
 const shelf = (x, y, width, timber, things) => at(x, y, things + rect(-width / 2, 0, width, 18, 6, faceOf(timber), edge(timber.outline, 2.5)) + rect(-width / 2 + 10, 18, width - 20, 12, 0, timber.outline, faint(0.3)));
 const boards = (y, light, dark) => rect(-20, y, 1640, 940 - y, 0, down(`${dark}, ${light}`)) +
@@ -23,13 +23,4 @@ export const treasury = () => soft(
         shelf(270, 300, 300, night, at(-70, 0, starChests[0], 0.5) + at(74, 0, starChests[1], 0.5)) + shelf(1330, 300, 300, night, at(-74, 0, starChests[1], 0.5) + at(70, 0, starChests[2], 0.5)) +
         shelf(270, 490, 300, night, at(-60, 0, starChests[2], 0.5) + at(70, -24, goldStar, 1.2)) + shelf(1330, 490, 300, night, at(-70, -24, goldStar, 1.2) + at(56, 0, starChests[0], 0.5)) +
         boards(590, '#a06ad8', '#5a2ca0') + disc(800, 330, 520, radial('#fff0b060, #ffd86a20 .6, #ffd86a00')),
-);
-
-export const boutique = () => soft(
-    rect(-20, -200, 1640, 800, 0, down('#ff9cc4, #ffd4e4')) + times(20, index => rect(index * 80, -200, 40, 800, 0, '#fff', faint(0.26))) +
-        times(24, index => path(`M${-20 + index * 70}-200h70V-30a35 22 0 0 1-70 0z`, index % 2 ? '#fff6fa' : '#ff6f9c', edge('#c83a6c', 2))) +
-        shelf(260, 270, 330, pink, at(-86, 0, giftBags[0], 0.4) + at(10, 0, gift(teal), 1) + at(104, 0, giftBags[1], 0.38)) + shelf(1340, 270, 330, pink, at(-96, 0, gift(violet), 1) + at(0, 0, giftBags[2], 0.38) + at(104, 0, gift(teal), 1)) +
-        shelf(260, 470, 330, pink, at(-80, 0, gift(violet), 1.1) + at(60, 0, giftBags[2], 0.4)) + shelf(1340, 470, 330, pink, at(-70, 0, giftBags[1], 0.4) + at(70, 0, gift(pink), 1.1)) +
-        boards(590, '#fff0f6', '#f4b4d0') + each([240, 520, 1080, 1360], x => line(`M${x}-200V40`, '#fff', 4) + disc(x, 60, 26, ballOf(gold), edge(gold.outline, 2)) + disc(x, 60, 90, radial('#fff3b090, #fff3b000'))) +
-        disc(800, 340, 520, radial('#ffffff90, #ffffff20 .6, #ffffff00')),
 );

@@ -1,9 +1,5 @@
-// The gift bag by its three prices, and the shop around it.
+// The gift bag by its three prices.
 import { at, picture } from '../../../../art/drawing/screens.mjs';
-import { boutique } from '../drawings/rooms.mjs';
 import { giftPiles } from '../drawings/treasures.mjs';
 
-export default {
-    ...Object.fromEntries(giftPiles.map((drawing, index) => [`bag_${index + 1}`, picture(440, 430, at(210, 388, drawing), { density: 1.5 })])),
-    backdrop: picture(1600, 1080, boutique(), { density: 0.5 }),
-};
+export default Object.fromEntries(giftPiles.map((drawing, index) => [`bag_${index + 1}`, picture(440, 430, at(210, 388, drawing), { density: 1.5 })]));
