@@ -1,9 +1,9 @@
 // The summer album's cards, by their ids: set by set, in the order of their names.
 import { bigTop, bigWheel, cloudBank, foils, ticket } from '../../../../art/drawing/festive.mjs';
 import { flamingoFloat, lighthouse, pineappleBowl, shipsWheel, surfboard } from '../../../../art/drawing/seaside.mjs';
-import { at, disc, down, faint, gilded, icon, line, materials, path, rect, rod } from '../../../../art/drawing/screens.mjs';
+import { at, disc, down, each, faint, gilded, icon, line, materials, path, rect, rod } from '../../../../art/drawing/screens.mjs';
 import { bananaSplit, candyFloss, lolly, milkshake, pitcher, sundae, van } from '../../../../art/drawing/treats.mjs';
-import { basket } from '../../../../art/drawing/treasure.mjs';
+import { basket, bow } from '../../../../art/drawing/treasure.mjs';
 import { balloon } from '../../../../art/drawing/wares.mjs';
 import { sailboat } from '../../Act_WinStreakIceCream/drawings/beach.mjs';
 import { a, aloft, cardSet, own, pile, whole } from '../drawings/card.mjs';
@@ -76,7 +76,10 @@ export default {
         [{ drawing: gilded(icon('coral', 50, 34, 74)) }, { drawing: gilded(icon('tropical-fish', -8, -8, 136, -8)) }, { gold: true }],
     ]),
     ...cardSet(6, carnival, [
-        bunch.map(([x, y, colour]) => aloft(own(balloon(colour, `M0 52Q${-x * 0.4} 90 ${-x * 1.02} ${-y * 1.02}`), x, y + 72, 0.96))),
+        [
+            { drawing: each(bunch, ([x, y]) => line(`M${x} ${y + 124}L0 70`, '#8a5ab0', 2.4)) }, ...bunch.map(([x, y, colour]) => aloft(own(balloon(colour, 'M0 52v0'), x, y + 72, 0.96))),
+            { drawing: at(0, 70, bow(red), 0.6) },
+        ],
         [aloft(own(candyFloss(), 24, 74, 0.9, 0, 12)), aloft(own(candyFloss(blue), -24, 78, 0.96, 0, -10))],
         [a('popcorn', -4, 72, 142), a('candy', 54, 78, 52), a('lollipop', -56, 78, 56, -14)],
         [a('carousel-horse', 0, 70, 146), { far: [aloft(a('balloon', -68, -4, 56)), aloft(a('balloon', 70, 4, 50))] }],
