@@ -1,6 +1,6 @@
 import { at, picture, rimmed } from '../../../../art/drawing/screens.mjs';
-import { bottle, drinks } from '../drawings/juice.mjs';
+import { bottle, cocktail, drinks } from '../drawings/drinks.mjs';
 
-export default {
-    icon: picture(136, 136, rimmed(at(36, 72, bottle(drinks[104]), 0.46, -14) + at(100, 72, bottle(drinks[106]), 0.46, 14) + at(68, 72, bottle(drinks[101]), 0.54), '#fff', 3), { density: 1 }),
-};
+const bottles = at(-33, -56, bottle(drinks[104]), 0.54, -14) + at(34, -56, bottle(drinks[101]), 0.54, 14);
+
+export default { icon: picture(136, 136, at(68, 130, rimmed(bottles + at(0, 0, cocktail(), 0.6), '#fff', 3.2), 0.94), { density: 1 }) };

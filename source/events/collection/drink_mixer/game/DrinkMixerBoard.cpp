@@ -31,6 +31,7 @@ void DrinkMixerBoard::Bind(Binder& b)
 {
     b.Node("RoundItem", m_roundItemTemplate);
     b.Node("content", m_content);
+    b.Node("content/recipe", m_recipe);
     b.Node("content/ScrollView", m_scrollRect);
     b.Node("table", m_tableContainer);
     b.Node("desktop", m_containerAnimator);
@@ -59,6 +60,7 @@ void DrinkMixerBoard::AddRoundItem(const std::string& record)
     m_currentRoundItem = &row.GetOrAdd<RoundItem>();
     m_currentRoundItem->SetRecord(record, {this, &DrinkMixerBoard::OnRoundBottleItemClicked});
     FitContent();
+    m_recipe->SetActive(TheMixer().GetUserRoundRecord().size() == 1); // further rounds need its room
 }
 
 // Pushes the rounds of a level that is over out of sight.

@@ -45,7 +45,7 @@ private:
     int m_level = 0; // whose rounds are shown
     int m_flying = 0;
 
-    Ref<Node> m_roundItemTemplate, m_content, m_dumpPositions;
+    Ref<Node> m_roundItemTemplate, m_content, m_recipe, m_dumpPositions;
     Ref<ScrollView> m_scrollRect;
     Ref<DrinkMixerTableContainer> m_tableContainer;
     Ref<Animator> m_containerAnimator, m_role;
