@@ -41,9 +41,10 @@ struct ZQTreasureHuntPopupPolicy final : ZQPopupPolicyBase
         return isAtStake && !ZQTimeSystem::IsNetworkTimeValid() ? std::optional(false) : std::nullopt;
     }
     bool ShouldRecheckCountDownAfterRefresh(Row& row) const override { return IsMagician(row); }
+    // A start that was dropped, because the clock had been set back, doesn't tell whether the last hunt is over.
     void OnRefresh(Row& row) const override
     {
-        if (IsMagician(row)) End(row);
+        if (IsMagician(row) && row.GetCountDownStartTime() != 0) End(row);
     }
     void OnMarkActivityFinished(Row& row) const override { End(row); }
 

@@ -220,6 +220,19 @@ TEST_F(TreasureHuntCalendarTest, EachVisitOfTheMagicianBeginsAnew)
     EXPECT_EQ(Tickets(), 0);
 }
 
+// A purchase drops all starts that lie in the future.
+TEST_F(TreasureHuntCalendarTest, AClockThatWasSetBackTakesNoTickets)
+{
+    At("2026-01-17 12:00");
+    ASSERT_FALSE(Running().empty());
+    hunt.Open(Hunt::Magician);
+    At("2026-01-15 12:00");
+    PopupManager::Instance().AdjustUserData();
+    At("2026-01-17 12:00");
+    EXPECT_FALSE(Running().empty());
+    EXPECT_EQ(Tickets(), 3);
+}
+
 // Another hunt's end, which is noted late, leaves the tickets of the one that runs.
 TEST_F(TreasureHuntCalendarTest, AnEditionThatWasNeverSeenTakesNoTickets)
 {

@@ -35,6 +35,12 @@ using Sound = Enum_CD11_Sounds_gt;
 constexpr const char *PageComesIn = "mainpage_in", *PageGoesOut = "mainpage_out", *LightsReward = "mainpage_reward",
                      *LightsJoker = "mainpage_joker", *LightsStage = "mainpage_light";
 
+template <class Dialog>
+void CloseOver()
+{
+    if (const auto dialog = ZQUIDialogManager::GetDialog<Dialog>()) dialog->OnClose();
+}
+
 Task<> ShowHud(MapMainUI& hud)
 {
     co_await hud.ShowMainUI();
@@ -140,7 +146,11 @@ Task<> TreasureHuntMainPage::Open()
     }
     if (TheHunt().IsJokerPending(_activityName, _cardType) || TheHunt().IsRunComplete(_activityName, _cardType))
         co_return co_await GoOn(); // the game was closed before it could ask, or pay
-    if (!MapGuide::IsPending(Guide::TreasureHuntChest)) co_return;
+    if (MapGuide::IsPending(Guide::TreasureHuntChest)) co_await ShowLessons();
+}
+
+Task<> TreasureHuntMainPage::ShowLessons()
+{
     co_await MapGuide::Show(Guide::TreasureHuntProgressBar, _boardGuideNode);
     co_await MapGuide::Show(Guide::TreasureHuntChest, _boxGuideNode);
 }
@@ -377,7 +387,8 @@ Task<> TreasureHuntMainPage::Close()
 {
     m_countdown.Close();
     m_idle.End();
-    ZQUIDialogManager::CloseDialog<TreasureHuntExitTips>(); // the event may have ended meanwhile
+    CloseOver<TreasureHuntExitTips>(); // the event may have ended meanwhile
+    CloseOver<TreasureHuntTips>();
     m_currencyBar.reset();
     m_currencyTouch.reset();
     if (auto* music = Scene::Current().Find<ZQBackgroundMusic>()) music->Play();

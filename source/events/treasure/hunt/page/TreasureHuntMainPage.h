@@ -42,7 +42,6 @@ private:
     enum class Entrance { First, Next };
     void UpdateView(Entrance entrance);
     void AddRounds();
-    void UpdateRounds(Entrance entrance);
     void ScrollToRound(Entrance entrance);
     TreasureHuntRewardItem& AddToStrip(const TreasureHuntRewardConfig& reward);
     Task<> Idle(); // now and then a box wiggles
