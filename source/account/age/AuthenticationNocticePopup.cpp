@@ -75,10 +75,15 @@ const char* BandOf(AgeState age)
 }
 } // namespace
 
-void AuthenticationNocticePopup::ShowNotice(int id)
+Task<> AuthenticationNocticePopup::ShowNotice(int id)
 {
     AuthenticationManager::Instance().EventMessageIsDirty = true; // already while it loads
-    ZQUIDialogManager::ShowDialog<AuthenticationNocticePopup>({id}, ZQUIDialogManager::WhenBusy::WaitForTurn);
+    const auto notice = co_await ZQUIDialogManager::ShowDialog<AuthenticationNocticePopup>(
+        {id}, ZQUIDialogManager::WhenBusy::WaitForTurn);
+    if (notice)
+        notice->SetDialogOrder(AboveOtherDialogs);
+    else
+        AuthenticationManager::Instance().EventMessageIsDirty = false;
 }
 
 // Those that name an age band are only for minors.
@@ -124,8 +129,8 @@ void AuthenticationNocticePopup::OnAuthentication()
 }
 
 // However it was closed, the next message counts again: a minor must not play on.
-void AuthenticationNocticePopup::OnClosed()
+void AuthenticationNocticePopup::OnRemoved()
 {
     AuthenticationManager::Instance().EventMessageIsDirty = false;
-    ZQ47UIDialog::OnClosed();
+    ZQ47UIDialog::OnRemoved();
 }

@@ -15,15 +15,15 @@ public:
     } data;
     static Data Sample() { return {PleaseVerify}; }
 
-    static void ShowNotice(int id);
+    static Task<> ShowNotice(int id);
 
     void Bind(Binder& b) override;
     void OnStart() override;
-    void OnClosed() override;
     bool OnEscapePressed() override { return true; } // it must be answered
 
 private:
     static std::string TextOf(int id);
+    void OnRemoved() override;
     void OnConfirm();
     void OnAuthentication();
 

@@ -3,6 +3,7 @@
 #include "account/age/AuthenticationManager.h"
 #include "account/age/MessagePopup.h"
 #include "config/ZQGameConfigManager.h"
+#include "ui/tips/OperationLoading.h"
 
 REGISTER_DIALOG(AuthenticationPopup);
 
@@ -27,16 +28,16 @@ void AuthenticationPopup::OnConfirm()
     if (m_name->Length() == 0) return MessagePopup::ShowMessage({.Message = "请输入姓名!"});
     if (m_id->Length() != ZQIDCard::NEW_CARD_NUMBER_LENGTH)
         return MessagePopup::ShowMessage({.Message = "请输入正确的身份证号!"});
-    ZQAgeSDK::Instance().SubmitUserID(
-        m_name->GetText(), m_id->GetText(), [weak = weak_from_this()](EventMessage msg, int code) {
-            if (const auto form = std::static_pointer_cast<AuthenticationPopup>(weak.lock()))
-                form->OnValidateResult(msg, code);
-        });
+    OperationLoading::Show();
+    const auto form = std::static_pointer_cast<AuthenticationPopup>(shared_from_this());
+    ZQAgeSDK::Instance().SubmitUserID(m_name->GetText(), m_id->GetText(), [form](EventMessage msg, int code) {
+        OperationLoading::Remove();
+        form->OnValidateResult(msg, code);
+    });
 }
 
 void AuthenticationPopup::OnValidateResult(EventMessage msg, int code)
 {
-    if (msg == EventMessage::AuthenticationSucceeded)
-        return OnClose([=] { AuthenticationManager::ShowValidateResultPopoup(msg, code); });
+    if (msg == EventMessage::AuthenticationSucceeded) OnClose();
     AuthenticationManager::ShowValidateResultPopoup(msg, code);
 }

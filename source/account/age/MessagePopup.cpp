@@ -48,8 +48,8 @@ void MessagePopup::OnStart()
 
 void MessagePopup::OnConfirm() { OnClose(data.DismissCallback); }
 
-void MessagePopup::OnClosed()
+void MessagePopup::OnRemoved()
 {
     if (std::exchange(_bChangeEventMessageStatus, false)) AuthenticationManager::Instance().EventMessageIsDirty = false;
-    ZQ47UIDialog::OnClosed();
+    ZQ47UIDialog::OnRemoved();
 }

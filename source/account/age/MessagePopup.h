@@ -20,9 +20,9 @@ public:
 
     void Bind(Binder& b) override;
     void OnStart() override;
-    void OnClosed() override;
 
 private:
+    void OnRemoved() override;
     void OnConfirm();
 
     Ref<Text> m_title, m_content, m_buttonText;

@@ -48,7 +48,7 @@ void ZQAgeSDK::InitUserData()
 void ZQAgeSDK::LoadUserData()
 {
     m_userdata = ZQAgeSDKData::Load(DATA_KEY).value_or(ZQAgeSDKData());
-    if (m_userdata.paydateLong != 0) m_userdata.AfterLoad();
+    m_userdata.AfterLoad();
 }
 
 void ZQAgeSDK::SaveUserData()
@@ -96,7 +96,8 @@ void ZQAgeSDK::Send(EventMessage message) const
 
 void ZQAgeSDK::SendFirst(EventMessage message) const
 {
-    if (DebugMessage) Log::Warning(message == EventMessage::StartGame ? "开始游戏" : "显示认证窗口");
+    if (DebugMessage && message == EventMessage::StartGame) Log::Warning("开始游戏");
+    if (DebugMessage && message == EventMessage::ShowAuthentication) Log::Warning("显示认证窗口");
     Send(message);
 }
 
@@ -138,8 +139,8 @@ Task<> ZQAgeSDK::CheckSavedIdentity()
         co_return SendWhetherTimeAllows();
     }
     ForgetIdentity();
-    if (!IsUnanswered(code)) co_return Send(EventMessage::ShowAuthentication);
-    Send(IsValidate() ? EventMessage::StartGame : EventMessage::NetworkError);
+    if (!IsUnanswered(code)) co_return SendFirst(EventMessage::ShowAuthentication);
+    SendFirst(IsValidate() ? EventMessage::StartGame : EventMessage::NetworkError);
 }
 
 Task<> ZQAgeSDK::CheckAgain()

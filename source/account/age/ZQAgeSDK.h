@@ -115,7 +115,7 @@ private:
     void SendFirst(EventMessage message) const;
     void SendWhetherTimeAllows() const
     {
-        Send(CheckPlayedTime() ? EventMessage::StartGame : EventMessage::MinorOutsidePlayTime);
+        SendFirst(CheckPlayedTime() ? EventMessage::StartGame : EventMessage::MinorOutsidePlayTime);
     }
     void TakeIdentity(const std::string& id);
     void ForgetIdentity();

@@ -80,10 +80,10 @@ Task<> ShowRestored(RewardReceipt summary, bool hasRemovedAds)
     if (!hasRemovedAds || !PurchaseHooks::showAdsRemoved(continueQueue)) continueQueue();
 }
 
-void CountPurchase(const ShopDataConfig& product)
+void CountPurchase(const ShopDataConfig& product, const PayOrigin& origin)
 {
     using Statistics = StatisticsManager;
-    PurchaseHooks::addToPayTotal(ShopDataConfig::Cents(product.GetPrice()));
+    if (!origin.isRestore) PurchaseHooks::addToPayTotal(ShopDataConfig::Cents(product.GetPrice()));
     Statistics::IncreaseEventCount(Statistics::Counter::PurchaseCount);
     const int count = Statistics::GetEventCount(Statistics::Counter::PurchaseCount);
     if (count == 1) Statistics::SendEvent(Statistics::Event::PaidUser);
@@ -131,7 +131,7 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
             {.title = PurchaseTexts::Failed, .message = PurchaseTexts::NotCompleted, .confirm = PurchaseTexts::Ok});
 
     // The restore at each launch repeats what the player owns, which is no further purchase.
-    if (!result.granted.empty()) CountPurchase(*product);
+    if (!result.granted.empty()) CountPurchase(*product, result.origin);
     for (const ShopDataConfig* granted : result.granted)
         ProductFamilies::Run(&ProductFamily::afterListeners, *granted, result.origin);
     if (!product->is_consume_product && !ProductFamilies::Has(&ProductFamily::hasOwnThanks, *product))

@@ -1,7 +1,7 @@
-#include "HttpServer.h"
 #include "SceneTest.h"
+#include "account/age/AgeServer.h"
+#include "shop/purchases/PurchaseTest.h"
 
-#include "account/age/ZQAgeSDK.h"
 #include "engine/base/Folders.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
@@ -10,12 +10,6 @@
 
 namespace
 {
-std::string Card(const std::string& birthDate)
-{
-    const std::string digits = "110101" + birthDate + "123";
-    return digits + ZQIDCard::CalculateVerifyCode(digits);
-}
-
 class AgeRulesTest : public SceneTest
 {
 protected:
@@ -27,16 +21,9 @@ protected:
         Settings::Open(m_folder);
         Clock::SetSecondsAheadOfUtc(0);
         Clock::SetLocalTime(SaturdayEvening);
-        SetServerTime(SaturdayEvening);
-        ZQAgeSDK::ApiHost = m_server.Url("");
+        server.SetTime(SaturdayEvening);
     }
-    ~AgeRulesTest() override
-    {
-        ZQAgeSDK::ApiHost = m_host;
-        Files::Remove(m_folder);
-    }
-
-    void SetServerTime(DateTime time) { m_time = (time - Year1970) / std::chrono::milliseconds(1); }
+    ~AgeRulesTest() override { Files::Remove(m_folder); }
 
     ZQAgeSDK& Start(const std::string& appId = "id")
     {
@@ -57,23 +44,11 @@ protected:
         return result;
     }
 
-    static constexpr DateTime SaturdayEvening{2026, 3, 14, 20, 30}, Down = Year1970; // the time service is down
+    static constexpr DateTime SaturdayEvening{2026, 3, 14, 20, 30};
+    AgeServer server;
     std::vector<int> messages;
-    std::atomic<int> status = 1; // of each verification
     const std::string m_folder = testing::TempDir() + "age";
     const std::string file = m_folder + "/zqagesdk_ud.json";
-
-private:
-    const std::string m_host = ZQAgeSDK::ApiHost;
-    std::atomic<std::int64_t> m_time = 0;
-    const HttpServer m_server{[this](const std::string& request) {
-        if (request.starts_with("GET /timer/now"))
-            return HttpServer::Reply{200,
-                                     m_time ? R"({"rd":{"suc":0,"ts":)" + std::to_string(m_time) + "}}" : "broken"};
-        if (status == 500) return HttpServer::Reply{500, ""};
-        return HttpServer::Reply{200,
-                                 status == 0 ? "<html>" : R"({"suc":0,"rd":{"st":)" + std::to_string(status) + "}}"};
-    }};
 };
 } // namespace
 
@@ -86,11 +61,17 @@ TEST_F(AgeRulesTest, ReadsIdentityNumbers)
         bool isValid;
         int age;
     };
-    const std::string leapDay = Card("20080229");
+    const std::string leapDay = CardNumber("20080229");
     const std::string wrongCheck = leapDay.substr(0, 17) + (leapDay.back() == '1' ? '2' : '1');
-    const Case cases[] = {{leapDay, true, 15},           {wrongCheck, false, 15},          {Card("20240228"), true, 0},
-                          {Card("20240229"), false, 0},  {Card("19000101"), false, 124},   {Card("20080230"), false, 0},
-                          {leapDay.substr(1), false, 0}, {"1101012008O229123X", false, 0}, {"", false, 0}};
+    const Case cases[] = {{leapDay, true, 15},
+                          {wrongCheck, false, 15},
+                          {CardNumber("20240228"), true, 0},
+                          {CardNumber("20240229"), false, 0},
+                          {CardNumber("19000101"), false, 124},
+                          {CardNumber("20080230"), false, 0},
+                          {leapDay.substr(1), false, 0},
+                          {"1101012008O229123X", false, 0},
+                          {"", false, 0}};
     for (const auto& [number, isValid, age] : cases)
     {
         ZQIDCard card;
@@ -135,16 +116,16 @@ TEST_F(AgeRulesTest, VerifiesAPlayerAndRemembersThem)
 
     const int Failed = 6, Succeeded = 7, NetworkError = 8;
     rules.Pay(300);
-    status = 2001;
-    EXPECT_EQ(Submit(Card("20110101")), std::pair(Failed, 2001));
-    status = 0;
-    EXPECT_EQ(Submit(Card("20110101")), std::pair(NetworkError, -1));
+    server.status = 2001;
+    EXPECT_EQ(Submit(CardNumber("20110101")), std::pair(Failed, 2001));
+    server.status = AgeServer::Nonsense;
+    EXPECT_EQ(Submit(CardNumber("20110101")), std::pair(NetworkError, -1));
     EXPECT_EQ(logged.back().find("20110101"), std::string::npos);
-    status = 500;
-    EXPECT_EQ(Submit(Card("20110101")), std::pair(NetworkError, -4));
+    server.status = AgeServer::Error;
+    EXPECT_EQ(Submit(CardNumber("20110101")), std::pair(NetworkError, -4));
     EXPECT_EQ(rules.GetUserState(), AgeState::Unverified);
-    status = 3;
-    EXPECT_EQ(Submit(Card("20110101")), std::pair(Succeeded, 3));
+    server.status = 3;
+    EXPECT_EQ(Submit(CardNumber("20110101")), std::pair(Succeeded, 3));
     EXPECT_EQ(rules.GetUserState(), AgeState::Age8To16);
     EXPECT_TRUE(rules.CheckPlayedTime());
     EXPECT_EQ(rules.GetCurrentMonthPayAmount(), 300) << "a failed attempt doesn't forget what was paid";
@@ -153,7 +134,7 @@ TEST_F(AgeRulesTest, VerifiesAPlayerAndRemembersThem)
     EXPECT_EQ(std::filesystem::status(file).permissions(), perms::owner_read | perms::owner_write);
     rules.GetNode().DestroyNow();
     messages.clear();
-    SetServerTime({2026, 3, 14, 21, 30});
+    server.SetTime({2026, 3, 14, 21, 30});
     Start();
     RunUntil([&] { return !messages.empty(); }, 6);
     ASSERT_FALSE(messages.empty());
@@ -177,7 +158,7 @@ TEST_F(AgeRulesTest, LimitsWhatMinorsPay)
     {
         ZQAgeSDK::EraseData();
         ZQAgeSDK& rules = Start();
-        Submit(Card(birthDate));
+        Submit(CardNumber(birthDate));
         rules.Pay(paid);
         EXPECT_EQ(rules.GetNextCanPayAmount(), next) << birthDate << " " << paid;
         EXPECT_EQ(rules.GetCurrentMonthLeftOverPayAmount(), left) << birthDate << " " << paid;
@@ -186,7 +167,7 @@ TEST_F(AgeRulesTest, LimitsWhatMinorsPay)
 
 TEST_F(AgeRulesTest, APaymentCountsForItsMonth)
 {
-    SetServerTime(Down);
+    server.SetTime(AgeServer::Down);
     Clock::SetLocalTime({2026, 3, 31, 23});
     ZQAgeSDK::Instance().Pay(100);
     Clock::SetLocalTime({2026, 4, 1, 1});
@@ -194,21 +175,36 @@ TEST_F(AgeRulesTest, APaymentCountsForItsMonth)
     EXPECT_EQ(ZQAgeSDKData::Load(ZQAgeSDK::DATA_KEY)->payamount, 50);
     ZQAgeSDK::Instance().GetNode().DestroyNow();
 
-    SetServerTime({2026, 4, 2, 9});
+    server.SetTime({2026, 4, 2, 9});
     ZQAgeSDK& rules = Start();
-    Submit(Card("20110101"));
+    Submit(CardNumber("20110101"));
     EXPECT_EQ(rules.GetCurrentMonthPayAmount(), 50);
 }
 
 TEST_F(AgeRulesTest, GivesUpOnTheTimeAfterFiveRetries)
 {
     ASSERT_EQ(Start().GetUserStateInt(), ZQAgeSDK::UserState::Unverified);
-    Submit(Card("20110101"));
+    Submit(CardNumber("20110101"));
     ZQAgeSDK::Instance().GetNode().DestroyNow();
-    SetServerTime(Down);
+    server.SetTime(AgeServer::Down);
     messages.clear();
     Start(/*appId=*/"");
     PollUntil([&] { return scene.Frame(0.25), !messages.empty() && messages.back() == 10; });
     messages.resize(std::min<std::size_t>(messages.size(), 6)); // later checks say so again
     EXPECT_EQ(messages, (std::vector{9, 9, 9, 9, 9, 10}));
+}
+
+using PayTotalTest = PurchaseTest;
+TEST_F(PayTotalTest, CountsOnlyWhatIsPaidFor)
+{
+    const auto total = [] { return ZQAgeSDKData::Load(ZQAgeSDK::DATA_KEY).value_or(ZQAgeSDKData()).payamount; };
+    Buy("heap");
+    EXPECT_EQ(total(), 99);
+    Buy("starter");
+    EXPECT_EQ(total(), 99 + 499);
+
+    ReceiveRestore("gift");
+    ZQIAPManager::Instance().ProcessProductObtain("heap", {.isCDKey = true});
+    EXPECT_TRUE(Product("gift").IsPurchased());
+    EXPECT_EQ(total(), 99 + 499);
 }
