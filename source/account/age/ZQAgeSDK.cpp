@@ -45,11 +45,7 @@ void ZQAgeSDK::InitUserData()
     if (m_UserAge < AdultAge && !m_ZQAgeSDKParam.UseLocalTime) m_NetTime->SyncNetTime();
 }
 
-void ZQAgeSDK::LoadUserData()
-{
-    m_userdata = ZQAgeSDKData::Load(DATA_KEY).value_or(ZQAgeSDKData());
-    m_userdata.AfterLoad();
-}
+void ZQAgeSDK::LoadUserData() { m_userdata = ZQAgeSDKData::Load(DATA_KEY).value_or(ZQAgeSDKData()); }
 
 void ZQAgeSDK::SaveUserData()
 {
@@ -199,7 +195,6 @@ Task<int> ZQAgeSDK::CheckUserValid(std::string uid, std::string uname)
     co_return co_await OnCheckUserValid(uid, uname);
 }
 
-// The answer is {"rd":{"st":1}}.
 Task<int> ZQAgeSDK::OnCheckUserValid(std::string uid, std::string uname)
 {
     Http::Request request{.url = ApiHost + "/nppa/verify",
@@ -211,14 +206,7 @@ Task<int> ZQAgeSDK::OnCheckUserValid(std::string uid, std::string uname)
     const Http::Answer answer = co_await Http::Fetch(std::move(request));
     if (answer.failure != Http::Failure::None) co_return NoAnswer;
 
-    const auto json = nlohmann::json::parse(answer.body, nullptr, /*allow_exceptions=*/false);
-    if (!json.is_object())
-    {
-        Log::Error("The verification service's answer can't be read");
-        co_return Unreadable;
-    }
-    const auto result = json.find("rd");
-    if (result == json.end() || !result->is_object()) co_return NoResult;
-    const auto status = result->find("st");
-    co_return status != result->end() && status->is_number_integer() ? status->get<int>() : Unreadable;
+    const std::optional<ZQNppaVerifyResponse> reply = ZQNppaVerifyResponse::Read(answer.body);
+    if (!reply) Log::Error("The verification service's answer can't be read");
+    co_return !reply ? Unreadable : !reply->rd ? NoResult : reply->rd->st;
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "account/age/AgeServiceReply.h"
 #include "account/age/ZQAgeSDKData.h"
 #include "account/age/ZQIDCard.h"
 #include "account/age/ZQNetTime.h"
@@ -57,6 +58,7 @@ public:
     bool IsValidate();
     using Validated = std::function<void(EventMessage, int code)>;
     Task<> SubmitUserID(std::string name, std::string id, Validated validteCallback);
+    static bool IsValid(const ZQNppaVerifyResponse& reply) { return reply.rd && reply.rd->st == AcceptedForGood; }
 
     // ---- when. The server's time as soon as it is known; before, the device's
 

@@ -17,11 +17,13 @@ std::optional<ZQAgeSDKData> ZQAgeSDKData::Load(const std::string& fileName)
     try
     {
         const auto json = nlohmann::json::parse(*text);
-        return ZQAgeSDKData{.username = json.at("username"),
+        ZQAgeSDKData record{.username = json.at("username"),
                             .userid = json.at("userid"),
                             .state = json.at("state"),
                             .paydateLong = json.at("paydateLong"),
                             .payamount = json.at("payamount")};
+        record.AfterLoad();
+        return record;
     }
     catch (const nlohmann::json::exception& error)
     {

@@ -11,10 +11,10 @@
 struct ZQAgeSDKData
 {
     std::string username, userid;
-    int state = 0;    // of the verification; see ZQAgeSDK
-    DateTime paydate; // the first day of the month that `payamount` belongs to
-    std::int64_t paydateLong = (paydate - Year1970) / std::chrono::seconds(1); // the same, as it is stored
-    int payamount = 0;                                                         // in fen
+    int state = 0;                // of the verification; see ZQAgeSDK
+    DateTime paydate;             // the first day of the month that `payamount` belongs to
+    std::int64_t paydateLong = 0; // the same as it is stored, in seconds since 1970
+    int payamount = 0;            // in fen
 
     void AfterLoad() { paydate = Year1970 + std::chrono::seconds(paydateLong); }
     void BeforeSave() { paydateLong = (paydate - Year1970) / std::chrono::seconds(1); }

@@ -1,5 +1,6 @@
 #include "account/age/ZQNetTime.h"
 
+#include "account/age/AgeServiceReply.h"
 #include "engine/base/Log.h"
 #include "engine/system/Http.h"
 #include "engine/time/Clock.h"
@@ -30,20 +31,13 @@ Task<> ZQNetTime::Request(Completion<bool> answered)
     answered.Set(m_IsNetTimeGet);
 }
 
-// {"rd":{"ts":1798337400000,"suc":0}}
 bool ZQNetTime::Read(const std::string& reply)
 {
-    const auto json = nlohmann::json::parse(reply, nullptr, /*allow_exceptions=*/false);
-    const auto* const result = json.is_object() && json.contains("rd") ? &json["rd"] : nullptr;
-    const auto number = [&](const char* name) {
-        const bool isThere =
-            result && result->is_object() && result->contains(name) && (*result)[name].is_number_integer();
-        return isThere ? std::optional((*result)[name].get<std::int64_t>()) : std::nullopt;
-    };
-    if (number("suc") != 0 || !number("ts")) return false;
+    const std::optional<ZQNetTimeStruct> answer = ZQNetTimeStruct::Read(reply);
+    if (!answer || !answer->rd || answer->rd->suc != 0) return false;
     m_SyncSeconds = Clock::Now();
     m_NetTime_GameStart =
-        Year1970 + std::chrono::milliseconds(*number("ts")) + std::chrono::seconds(Clock::SecondsAheadOfUtc());
+        Year1970 + std::chrono::milliseconds(answer->rd->ts) + std::chrono::seconds(Clock::SecondsAheadOfUtc());
     Log::Warning("同步到网络时间：" + m_NetTime_GameStart.ToText("yyyy-MM-dd HH:mm:ss"));
     return true;
 }

@@ -18,10 +18,12 @@ public:
 
     static constexpr int Nonsense = 0, Error = 500;
     std::atomic<int> status = 1; // of each verification
+    std::atomic<int> requests = 0;
 
 private:
-    HttpServer::Reply Answer(const std::string& request) const
+    HttpServer::Reply Answer(const std::string& request)
     {
+        requests++;
         if (request.starts_with("GET /timer/now"))
             return {200, m_time ? R"({"rd":{"suc":0,"ts":)" + std::to_string(m_time) + "}}" : "broken"};
         if (status == Error) return {500, ""};

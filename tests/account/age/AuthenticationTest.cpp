@@ -65,7 +65,7 @@ TEST_F(AuthenticationTest, AnAdultVerifiesByTheForm)
     ExpectMessage("请输入姓名!");
     Submit(name, number.substr(1));
     ExpectMessage("请输入正确的身份证号!");
-    for (const int refusal : {2001, AgeServer::Error})
+    for (const int refusal : {2001, AgeServer::Nonsense, AgeServer::Error})
     {
         server->status = refusal;
         Submit(name, number);
