@@ -16,13 +16,15 @@ std::optional<double> TimeOf(const TreasureQuestConfig& phase, std::uint64_t see
     using Timer = std::chrono::steady_clock;
     constexpr int Tries = 3;
     const std::vector<std::string> gems = phase.GemShapeNames();
+    const std::vector<int> rewards(5); // as many as the last board has
     double best = std::numeric_limits<double>::max();
     for (int i = 0; i < Tries; i++)
     {
         Random::Generator random;
         random.Seed(seed);
         const Timer::time_point start = Timer::now();
-        if (!TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, gems, {}, TreasureQuestBoard::MaxTries, random))
+        if (!TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, gems, rewards, TreasureQuestBoard::MaxTries,
+                                                   random))
             return std::nullopt;
         best = std::min(best, std::chrono::duration<double, std::micro>(Timer::now() - start).count());
     }

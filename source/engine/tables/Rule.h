@@ -7,8 +7,9 @@
 class OtherTables
 {
 public:
-    // Whether a row of the table has this cell: in "AvatarConfig" as its key, in "ShopDataConfig.discount" in that column.
-    virtual bool Have(std::string_view column, std::string_view cell) const = 0;
+    // How many rows of the table have this cell: in "AvatarConfig" as their key, in "ShopDataConfig.discount" in that column.
+    virtual int Count(std::string_view column, std::string_view cell) const = 0;
+    bool Have(std::string_view column, std::string_view cell) const { return Count(column, cell) > 0; }
 
 protected:
     ~OtherTables() = default;

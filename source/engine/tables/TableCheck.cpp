@@ -26,7 +26,7 @@ public:
     const TableFile* current = nullptr;
 
     // A kitchen's tables look for each other in their own folder first.
-    bool Have(std::string_view column, std::string_view cell) const override
+    int Count(std::string_view column, std::string_view cell) const override
     {
         const std::size_t dot = column.find('.');
         const std::string_view name = column.substr(0, dot);
@@ -34,29 +34,37 @@ public:
             return file.Name() == name && file.Folder() == current->Folder();
         };
         const auto near = std::ranges::find_if(files, isNear);
-        if (near != files.end()) return CellsOf(*near, column).contains(cell);
-        return std::ranges::any_of(
-            files, [&](const TableFile& file) { return file.Name() == name && CellsOf(file, column).contains(cell); });
+        if (near != files.end()) return CountIn(*near, column, cell);
+        int count = 0;
+        for (const TableFile& file : files)
+            if (file.Name() == name) count += CountIn(file, column, cell);
+        return count;
     }
 
 private:
-    using Set = std::set<std::string, std::less<>>;
-    const Set& CellsOf(const TableFile& file, std::string_view column) const
+    using Counts = std::map<std::string, int, std::less<>>;
+    int CountIn(const TableFile& file, std::string_view column, std::string_view cell) const
+    {
+        const Counts& cells = CellsOf(file, column);
+        const auto found = cells.find(cell);
+        return found == cells.end() ? 0 : found->second;
+    }
+    const Counts& CellsOf(const TableFile& file, std::string_view column) const
     {
         const auto [known, isNew] = m_cells.try_emplace(file.address + " " + std::string(column));
         if (isNew)
         {
             const std::size_t dot = column.find('.');
             const std::string_view name = dot == column.npos ? "" : column.substr(dot + 1);
-            Set& cells = known->second;
+            Counts& cells = known->second;
             Cells collector([&](const Cells::Cell& cell, const std::string& text) {
-                if (name.empty() ? cell.place == Cells::Place::Key : cell.name == name) cells.insert(text);
+                if (name.empty() ? cell.place == Cells::Place::Key : cell.name == name) cells[text]++;
             });
             for (std::size_t row = 0; row < file.table->Size(); row++) file.table->Describe(row, collector);
         }
         return known->second;
     }
-    mutable std::map<std::string, Set> m_cells;
+    mutable std::map<std::string, Counts> m_cells;
 };
 
 void CheckRows(const AllTables& tables)

@@ -24,7 +24,11 @@ TEST_F(TableCheckTest, AWrongRowIsNamed)
         {"TreasureQuestConfig", R"({"id":3000000000})", "2: id is 3000000000, wanted a whole number"},
         {"TreasureQuestConfig", R"({"id":1,"gems":"a"})", "2: there is no column gems"},
         {"TreasureQuestConfig", R"({"id":1,"boardSize":3,"gem_list":"cross5,3x1"})",
-         R"(2: gem_list is "cross5,3x1", wanted gem shapes that the board has room for, as 2x2_A,1x3)"},
+         R"(2: gem_list is "cross5,3x1", wanted gem shapes that fit the board beside the phase's small rewards, as )"
+         "2x2_A,1x3"},
+        {"TreasureQuestConfig", R"({"id":1005,"boardSize":3,"gem_list":"cross5"})",
+         R"(2: gem_list is "cross5", wanted gem shapes that fit the board beside the phase's small rewards, as )"
+         "2x2_A,1x3"},
         {"TreasureQuestConfig", R"({"id":1,"coin_string":"many"})",
          R"(2: coin_string is "many", wanted something like 100)"},
         {"TreasureQuestConfig", R"({"id":1,"props":"109101_2,7"})",

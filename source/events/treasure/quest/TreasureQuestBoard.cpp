@@ -143,7 +143,7 @@ TreasureQuestBoard::TreasureQuestBoard(int size) : m_boardSize(size)
 
 std::optional<TreasureQuestBoard> TreasureQuestBoard::PlaceGemsRandomly(int size,
                                                                         std::span<const std::string> gemShapes,
-                                                                        std::vector<int> rewardIds, int maxTries,
+                                                                        std::span<const int> rewardIds, int maxTries,
                                                                         Random::Generator& random)
 {
     TreasureQuestBoard board(size);
@@ -155,11 +155,16 @@ std::optional<TreasureQuestBoard> TreasureQuestBoard::PlaceGemsRandomly(int size
         taken = TryToPlace(size, board.PlacedGems, random);
     }
     if (!taken) return std::nullopt;
-    std::vector<BoardCell> free = taken->FreeCells();
-    Random::Shuffle(free, random);
-    for (std::size_t i = 0; i < std::min(free.size(), rewardIds.size()); i++)
-        board.PlacedEmptyRewards.push_back({free[i], rewardIds[i]});
+    board.PlaceRandomEmptyRewards(taken->FreeCells(), rewardIds, random);
     return board;
+}
+
+void TreasureQuestBoard::PlaceRandomEmptyRewards(std::vector<BoardCell> freeCells, std::span<const int> rewardIds,
+                                                 Random::Generator& random)
+{
+    Random::Shuffle(freeCells, random);
+    for (std::size_t i = 0; i < std::min(freeCells.size(), rewardIds.size()); i++)
+        PlacedEmptyRewards.push_back({freeCells[i], rewardIds[i]});
 }
 
 bool TreasureQuestBoard::Has(BoardCell cell) const
@@ -237,6 +242,9 @@ void TreasureQuestBoard::ReadRecords(std::string_view gems, std::string_view rew
     ReadRecord<int, int, bool>(bricks, [this](int col, int row, bool isBroken) {
         if (isBroken) BreakBrickAtPosition({col, row});
     });
+    while (GetNewlyDiscoveredGemCfg())
+    {
+    }
 }
 
 std::string TreasureQuestBoard::PrintBoard() const

@@ -73,7 +73,7 @@ public:
 
     // Gems in random places, and then the rewards in random cells that are free. None when no try finds room for all gems.
     static std::optional<TreasureQuestBoard> PlaceGemsRandomly(int size, std::span<const std::string> gemShapes,
-                                                               std::vector<int> rewardIds, int maxTries,
+                                                               std::span<const int> rewardIds, int maxTries,
                                                                Random::Generator& random);
 
     int GetBoardSize() const { return m_boardSize; }
@@ -87,7 +87,7 @@ public:
     const PlacedGem* GetNewlyDiscoveredGemCfg();
     bool CanBeFinished() const; // false for a damaged record: without gems, or with one that can't be found
 
-    // As they are saved. What is malformed or off the board is skipped.
+    // As they are saved. What is malformed or off the board is skipped, and a gem whose bricks are all broken is found.
     std::string GemRecord() const;
     std::string EmptyRewardRecord() const;
     std::string BrickRecord() const;
@@ -100,6 +100,8 @@ public:
     std::vector<BrickItemData> BrickItems; // row by row
 
 private:
+    void PlaceRandomEmptyRewards(std::vector<BoardCell> freeCells, std::span<const int> rewardIds,
+                                 Random::Generator& random);
     const BrickItemData& BrickAt(BoardCell cell) const { return BrickItems[cell.Row * m_boardSize + cell.Col]; }
 
     int m_boardSize;

@@ -15,23 +15,31 @@ std::vector<std::string> NamesIn(std::string_view list)
 }
 
 // Every draw has to succeed by far: a board that only some tries can fill would make the player wait, or fail one day.
-bool DoGemsFit(std::string_view cell, const Rule& rule, const OtherTables&)
+// The rule's least and most are the phase and the size of its board.
+bool DoGemsFit(std::string_view cell, const Rule& rule, const OtherTables& tables)
 {
     constexpr int Draws = 200, FewTries = TreasureQuestBoard::MaxTries / 20;
     const std::vector<std::string> names = NamesIn(cell);
     if (!std::ranges::all_of(names, [](const std::string& name) { return GemShape::Named(name); })) return false;
+    const std::vector<int> rewards(tables.Count("TreasureQuestEmptyReward.phase_id", WriteNumber(rule.least)));
     Random::Generator random;
     random.Seed(1);
     for (int draw = 0; draw < Draws; draw++)
-        if (!TreasureQuestBoard::PlaceGemsRandomly(static_cast<int>(rule.most), names, {}, FewTries, random))
-            return false;
+    {
+        const auto board =
+            TreasureQuestBoard::PlaceGemsRandomly(static_cast<int>(rule.most), names, rewards, FewTries, random);
+        if (!board || board->PlacedEmptyRewards.size() < rewards.size()) return false;
+    }
     return true;
 }
 } // namespace
 
-Rule TreasureQuestConfig::GemsThatFit(int boardSize)
+Rule TreasureQuestConfig::GemsThatFit(int phaseId, int boardSize)
 {
-    return {"gem shapes that the board has room for, as 2x2_A,1x3", &DoGemsFit, {}, 0, static_cast<double>(boardSize)};
+    return {.expected = "gem shapes that fit the board beside the phase's small rewards, as 2x2_A,1x3",
+            .holds = &DoGemsFit,
+            .least = static_cast<double>(phaseId),
+            .most = static_cast<double>(boardSize)};
 }
 
 std::vector<std::string> TreasureQuestConfig::GemShapeNames() const

@@ -22,11 +22,11 @@ struct TreasureQuestConfig : RewardTexts
     {
         has.Key("id", id);
         has.Column("boardSize", boardSize, Between(0, 12));
-        has.Optional("gem_list", gem_list, GemsThatFit(boardSize));
+        has.Optional("gem_list", gem_list, GemsThatFit(id, boardSize));
         DescribeReward(has);
         has.Optional("goldenTicketScore", goldenTicketScore, AmountText);
     }
 
 private:
-    static Rule GemsThatFit(int boardSize);
+    static Rule GemsThatFit(int phaseId, int boardSize);
 };

@@ -130,8 +130,8 @@ std::optional<TreasureQuestBoard> TreasureQuestManager::DrawBoard(const Treasure
     std::vector<int> rewards;
     for (const TreasureQuestEmptyReward& row : m_emptyRewards->data)
         if (row.phase_id == phase.id) rewards.push_back(row.id);
-    auto board = TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, phase.GemShapeNames(), std::move(rewards),
-                                                       maxTries, Random::rules);
+    auto board =
+        TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, phase.GemShapeNames(), rewards, maxTries, Random::rules);
     if (board)
         ZQDebug::Log(Format("随机放置PlacedGems完成----宝石数量{0}", board->PlacedGems.size()) + "\r\n" +
                      board->PrintBoard());
@@ -140,10 +140,18 @@ std::optional<TreasureQuestBoard> TreasureQuestManager::DrawBoard(const Treasure
     return board;
 }
 
-void TreasureQuestManager::SaveBoardState(const TreasureQuestBoard& board) const
+void TreasureQuestManager::SaveBoardState(const TreasureQuestBoard& board)
+{
+    SaveGemState(board);
+    Store().WriteString(EmptyRecord, board.EmptyRewardRecord());
+    SaveBrickState(board);
+}
+void TreasureQuestManager::SaveGemState(const TreasureQuestBoard& board)
 {
     Store().WriteString(BoardRecord, board.GemRecord());
-    Store().WriteString(EmptyRecord, board.EmptyRewardRecord());
+}
+void TreasureQuestManager::SaveBrickState(const TreasureQuestBoard& board)
+{
     Store().WriteString(BrickRecord, board.BrickRecord());
 }
 
@@ -151,7 +159,6 @@ void TreasureQuestManager::SaveBoardState(const TreasureQuestBoard& board) const
 TreasureQuestBoard TreasureQuestManager::LoadBoardState() const
 {
     const TreasureQuestConfig* phase = GetPhaseConfigById(GetActivityID());
-    if (phase && !phase->HasBoard()) phase = GetPhaseConfigById(phase->id - 1); // the final scene keeps the last board
     if (!phase)
     {
         ZQDebug::LogError("没有找到对应的活动配置!请检查!");
@@ -160,7 +167,7 @@ TreasureQuestBoard TreasureQuestManager::LoadBoardState() const
     TreasureQuestBoard board(phase->boardSize);
     board.ReadRecords(Store().ReadString(BoardRecord), Store().ReadString(EmptyRecord),
                       Store().ReadString(BrickRecord));
-    if (board.CanBeFinished()) return board;
+    if (!phase->HasBoard() || board.CanBeFinished()) return board;
     board = DrawBoard(*phase, TreasureQuestBoard::MaxTries).value_or(TreasureQuestBoard(phase->boardSize));
     SaveBoardState(board);
     return board;
@@ -168,7 +175,9 @@ TreasureQuestBoard TreasureQuestManager::LoadBoardState() const
 
 bool TreasureQuestManager::IsPhaseComplete() const
 {
-    if (GetActivityID() == 0) return false; // a new week
+    const TreasureQuestConfig* phase = GetPhaseConfigById(GetActivityID());
+    if (!phase) return false; // a new week
+    if (!phase->HasBoard()) return true;
     const TreasureQuestBoard board = LoadBoardState();
     return !board.PlacedGems.empty() && board.IsAllPlacedGemFound();
 }
@@ -182,21 +191,23 @@ std::optional<TreasureQuestManager::Find> TreasureQuestManager::Dig(BoardCell ce
     Find find;
     ReducePickaxe(1);
     board.BreakBrickAtPosition(cell);
-    if (const PlacedGem* gem = board.GetNewlyDiscoveredGemCfg()) find.gem = *gem;
-    SaveBoardState(board);
-
-    const PlacedEmptyReward* placed = board.GetEmptyRewardAtPosition(cell);
-    if (!placed) return find;
-    find.reward = GetEmptyRewardConfigById(placed->ReawrdId);
-    if (!find.reward)
+    SaveBrickState(board);
+    if (const PlacedGem* gem = board.GetNewlyDiscoveredGemCfg())
     {
-        ZQDebug::LogError("找不到对应的空白奖励配置!");
-        return find;
+        find.gem = *gem;
+        SaveGemState(board);
     }
+    if (const PlacedEmptyReward* placed = board.GetEmptyRewardAtPosition(cell)) ProcessReward(*placed, find);
+    return find;
+}
+
+void TreasureQuestManager::ProcessReward(const PlacedEmptyReward& placed, Find& find) const
+{
+    find.reward = GetEmptyRewardConfigById(placed.ReawrdId);
+    if (!find.reward) return ZQDebug::LogError("找不到对应的空白奖励配置!");
     find.receipt = RewardClaim::Grant(find.reward->GetRewardData());
     IncreasePickaxe(find.reward->pickaxe);
     ProcessVuzEvent(find.reward->phase_id - FirstPhase, find.receipt.Reward());
-    return find;
 }
 
 BoardCell TreasureQuestManager::GetFirstGemFirstBlockPosition() const

@@ -84,7 +84,10 @@ public:
 
 private:
     void Init() override;
-    void SaveBoardState(const TreasureQuestBoard& board) const;
+    static void SaveBoardState(const TreasureQuestBoard& board);
+    static void SaveGemState(const TreasureQuestBoard& board);
+    static void SaveBrickState(const TreasureQuestBoard& board);
+    void ProcessReward(const PlacedEmptyReward& placed, Find& find) const; // pays it
     std::optional<TreasureQuestBoard> DrawBoard(const TreasureQuestConfig& phase, int maxTries) const;
 
     std::shared_ptr<TableAsset<TreasureQuestConfig>> m_phases;

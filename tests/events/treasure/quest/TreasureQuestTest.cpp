@@ -80,7 +80,9 @@ TEST_F(TreasureQuestTest, EachRewardIsPaidOnceAndTheLastEndsTheWeek)
     BreakAll();
     EXPECT_TRUE(claim(1002));
     EXPECT_FALSE(TheQuest().ClaimFinalReward()) << "before the final scene";
+    Quest::ReducePickaxe(Quest::GetPickaxeCount());
     Quest::UpdateActivityID(Quest::FinalScene);
+    EXPECT_TRUE(Quest::HasSomethingLeft()) << "the treasure waits, also when the week is over";
     EXPECT_TRUE(TheQuest().ClaimFinalReward());
     EXPECT_FALSE(TheQuest().ClaimFinalReward());
     EXPECT_EQ(Diamonds(), 63);
@@ -101,6 +103,16 @@ TEST_F(TreasureQuestTest, ADamagedBoardIsDrawnAnewAndPaysNothing)
     GUserActivityData::Instance().GetDataBase().WriteString("KEY_TQ_BRICK_RECORD", "0|0|True;9|0|True;1|x|True;1|1");
     const std::string bricks = TheQuest().LoadBoardState().BrickRecord();
     EXPECT_TRUE(bricks.starts_with("0|0|True;1|0|False;2|0|False;0|1|False;1|1|False;")) << bricks;
+}
+
+TEST_F(TreasureQuestTest, AGemWhoseBricksWereSavedWithoutItIsFoundOnLoading)
+{
+    TheQuest().LoadBoardState();
+    GUserActivityData::Instance().GetDataBase().WriteString("KEY_TQ_BOARD_RECORD", "1x2|1x2|2|0|False");
+    GUserActivityData::Instance().GetDataBase().WriteString("KEY_TQ_BRICK_RECORD", "2|0|True");
+    EXPECT_FALSE(TheQuest().IsPhaseComplete());
+    GUserActivityData::Instance().GetDataBase().WriteString("KEY_TQ_BRICK_RECORD", "2|0|True;2|1|True");
+    EXPECT_TRUE(TheQuest().IsPhaseComplete());
 }
 
 TEST_F(TreasureQuestTest, ABoardThatCannotBeDrawnChangesNothing)

@@ -107,12 +107,17 @@ Task<> TreasureQuestGemItem::FlyTo(const Node& slot)
     constexpr float Acceleration = 5, Seconds = 0.8f;
     const float scale = GetNode().Scale().x * slot.WorldScale().x / GetNode().WorldScale().x;
     const Completion<bool> arrived;
-    _trail->SetActive(true);
+    ShowGemTrail();
     auto& flight = GetNode().Add<ZQNodeBezierAni>();
     flight.SetTargetPosition(slot.Position().xy(), Acceleration, Seconds, scale);
     flight.SeCompletedCallback([arrived] { arrived.Set(true); });
     co_await arrived;
-    _image->SetColor({1, 1, 1, 0}); // the trail runs out
+    StopGemTrail();
+}
+
+void TreasureQuestGemItem::StopGemTrail()
+{
+    _image->SetColor({1, 1, 1, 0});
     if (auto* trail = _trail->GetBelow<ZQUIParticle>()) trail->Stop();
 }
 

@@ -56,6 +56,9 @@ public:
     void Bind(Binder& b) override;
 
 private:
+    void ShowGemTrail() { _trail->SetActive(true); }
+    void StopGemTrail(); // what is in the air still burns out
+
     Ref<Image> _image;
     Ref<Node> _trail;
     Ref<Animator> _animator;
