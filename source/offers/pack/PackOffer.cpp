@@ -4,6 +4,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "shop/products/CurrencyCodeUpdater.h"
 #include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataManager.h"
 #include "ui/binding/Binder.h"
@@ -57,7 +58,7 @@ void PackOffer::ShowPrice()
     const std::string price = m_product->GetPriceString();
     m_priceText->SetText(price);
     m_reducedPriceText->SetText(price);
-    m_priceBeforeText->SetText(m_product->GetOrignalPriceString());
+    m_priceBeforeText->SetText(CurrencyCodeUpdater::Symbol() + m_product->GetOrignalPriceString());
 }
 
 // The store names its currency with the first price, and the others follow in the same frame.

@@ -3,6 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/assets/Sprite.h"
 #include "engine/ui/Image.h"
+#include "shop/products/CurrencyCodeUpdater.h"
 #include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/binding/Binder.h"
@@ -48,7 +49,7 @@ void ShopItem::UpdatePrice()
     m_discountContainer->SetActive(isReduced);
     (isReduced ? m_discountPriceText : m_priceText)->SetText(m_config->GetPriceString());
     if (!isReduced) return;
-    m_orignalPriceText->SetText(m_config->GetOrignalPriceString());
+    m_orignalPriceText->SetText(CurrencyCodeUpdater::Symbol() + m_config->GetOrignalPriceString());
     m_discountFlagText->Show(*m_config);
 }
 

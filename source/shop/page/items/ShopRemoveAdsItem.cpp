@@ -1,5 +1,6 @@
 #include "shop/page/items/ShopRemoveAdsItem.h"
 
+#include "shop/products/CurrencyCodeUpdater.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ZQNoAdsDiscountChecker.h"
 #include "ui/binding/Binder.h"
@@ -21,7 +22,7 @@ void ShopRemoveAdsItem::Bind(Binder& b)
 void ShopRemoveAdsItem::UpdateComponents()
 {
     m_normalConfig = m_config;
-    m_normalPriceText->SetText(m_normalConfig->GetPriceString());
+    m_normalPriceText->SetText(CurrencyCodeUpdater::Symbol() + m_normalConfig->GetPriceString());
     const auto discount = ZQNoAdsDiscountChecker::IsDiscountActive();
     const ShopDataConfig* cheaper =
         ShopDataManager::Instance().GetProductByProductID(ZQNoAdsDiscountChecker::ProductIdDiscount);
