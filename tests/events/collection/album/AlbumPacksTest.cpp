@@ -6,8 +6,6 @@
 #include "player/PlayerTest.h"
 #include "player/rewards/ZQPropHelper.h"
 
-#include <set>
-
 namespace
 {
 using Pack = AlbumCollectionManager::Pack;
@@ -88,12 +86,13 @@ TEST_F(AlbumPacksTest, HoldWhatTheirTablePromises)
         std::map<int, int> drawn;
         for (int i = 0; i < PacksOfAKind; i++)
         {
-            const std::vector<int> cards = TheAlbum().CalculatePackResults(pack);
+            std::vector<int> cards = TheAlbum().CalculatePackResults(pack);
             wrongSize += std::ssize(cards) != pack.cardCount;
-            doubles += std::set(cards.begin(), cards.end()).size() != cards.size();
             for (const auto& [stars, count] : pack.GuaranteeDict())
                 broken += std::ranges::count(cards, stars, [](int id) { return KeyOf(id) % 100; }) < count;
             for (std::size_t at = guaranteed; at < cards.size(); at++) drawn[KeyOf(cards[at])]++;
+            std::ranges::sort(cards);
+            doubles += std::ranges::adjacent_find(cards) != cards.end();
         }
         EXPECT_EQ((std::array{wrongSize, doubles, broken}), (std::array{0, 0, 0})) << pack.id;
 

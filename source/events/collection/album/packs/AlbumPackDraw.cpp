@@ -157,6 +157,7 @@ int AlbumCollectionManager::DrawGuaranteeCardByStar(int starLevel, const AlbumPa
 
 int AlbumCollectionManager::DrawLowestStarLevelNewCard(const std::vector<int>& excludeCardIds) const
 {
+    if (IsAllSetsComplete()) return 0; // it is remembered, so a full album costs no search
     for (const auto& [level, all] : Tables().levels)
     {
         Cards cards = CardsOfLevel(level, excludeCardIds);
