@@ -58,7 +58,10 @@ Task<> AlbumPackOpening::Open(AlbumCollectionManager::Packs packs)
     m_albumIcon1->SetActive(phase == 1);
     m_albumIcon2->SetActive(phase != 1);
     for (const AlbumCollectionManager::Pack pack : packs)
-        if (const AlbumPackConfig* row = TheAlbum().GetPackConfig(pack)) co_await OpenPack(*row);
+    {
+        const AlbumPackConfig* row = TheAlbum().GetPackConfig(pack);
+        if (row && TheAlbum().GetPackCount(pack) > 0) co_await OpenPack(*row);
+    }
 }
 
 Task<> AlbumPackOpening::OpenPack(const AlbumPackConfig& pack)
@@ -99,11 +102,10 @@ bool AlbumPackOpening::IsOwned(const Card& card) const
 void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
 {
     constexpr std::size_t MostInOneRow = 5, InARow = 3;
-    constexpr float SmallPack = 1.3f, FullRow = 1.1f; // the fewer cards, the larger
     m_content->DestroyChildren();
-    m_content->SetScale(cardIds.size() < MostInOneRow ? SmallPack : cardIds.size() == MostInOneRow ? FullRow : 1);
     m_cardItemViews.clear();
     const std::size_t perRow = cardIds.size() > MostInOneRow ? InARow : MostInOneRow;
+    FillScreen(std::min(cardIds.size(), perRow), (cardIds.size() + perRow - 1) / perRow);
     Node* row = nullptr;
     for (std::size_t index = 0; index < cardIds.size(); index++)
     {
@@ -123,6 +125,17 @@ void AlbumPackOpening::CreateCardItems(const std::vector<int>& cardIds)
         view.SetData(
             *card, [this](AlbumCardItemView*) { OnGetBtnClicked(); }, AlbumCardItemView::Face::Down);
     }
+}
+
+// The fewer cards, and the taller the screen, the larger they are.
+void AlbumPackOpening::FillScreen(std::size_t columns, std::size_t rows) const
+{
+    constexpr float LargestScale = 1.4f;
+    constexpr Vec2 Margins = {190, 156}, Slot = {234, 282};
+    if (rows == 0) return;
+    const Vec2 room = m_content->Parent()->Size() - Margins;
+    m_content->SetScale(std::min(
+        {LargestScale, room.x / (Slot.x * static_cast<float>(columns)), room.y / (Slot.y * static_cast<float>(rows))}));
 }
 
 Task<> AlbumPackOpening::DealCards()

@@ -25,6 +25,7 @@ private:
     Task<> OpenPack(const AlbumPackConfig& pack);
 
     void CreateCardItems(const std::vector<int>& cardIds);
+    void FillScreen(std::size_t columns, std::size_t rows) const;
     Task<> DealCards();
     Task<> Deal(Card card, float delay);
     Task<> TurnCards();
