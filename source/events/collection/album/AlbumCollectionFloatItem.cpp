@@ -9,6 +9,7 @@
 #include "popups/schedule/PopupConstructor.h"
 #include "popups/schedule/PopupDataConfig.h"
 #include "ui/binding/Binder.h"
+#include "ui/tips/FloatTips.h"
 
 REGISTER_COMPONENT(AlbumCollectionFloatItem);
 
@@ -55,7 +56,7 @@ void AlbumCollectionFloatItem::UpdateReddot() const { m_redDot->SetActive(TheAlb
 void AlbumCollectionFloatItem::OnItemClicked()
 {
     if (!m_config) return;
-    if (!m_config->IsAvailable()) return AlbumSettlement::CheckAlbumCollectionStatus({});
+    if (!m_config->IsAvailable()) return SayItIsOver();
     if (!TheAlbum().IsAlbumOpened())
     {
         PopupConstructor::ShowPackPopup(*m_config, /*isAutoPopupAction=*/false);
@@ -64,6 +65,15 @@ void AlbumCollectionFloatItem::OnItemClicked()
     TheAlbum().SetNeedShowFloatReddot(false);
     m_redDot->SetActive(false);
     AlbumCollectionMainPage::Show();
+}
+
+void AlbumCollectionFloatItem::SayItIsOver()
+{
+    constexpr int NoConnection = 9120015;
+    if (ZQTimeSystem::IsNetworkTimeValid())
+        AlbumSettlement::CheckAlbumCollectionGiftBagStatus([] { AlbumSettlement::CheckAlbumCollectionStatus({}); });
+    else
+        FloatTips::ShowTips(NoConnection); // by the phone's clock alone, nothing ends
 }
 
 // ---- its lesson

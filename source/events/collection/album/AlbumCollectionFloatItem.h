@@ -18,6 +18,7 @@ private:
     void OnItemClicked() override;
     void OnCheckResourceSucceed() override;
     void UpdateView() const;
+    static void SayItIsOver();
 
     Ref<Node> m_redDot, m_finishText, m_startText, m_trailerText;
 };

@@ -236,13 +236,13 @@ void AlbumCollectionManager::SetLastSetProgress(int setId, float progress) const
 
 void AlbumCollectionManager::ResetAllData()
 {
+    (void)SettleGiftBag(); // whoever has paid for a bag gets all of it
     ClearUserPack();
     for (const char* key :
          {AlbumCollectionKeys::Cards, Stars, AlbumId, AlbumCollectionKeys::Progress, Tips1Day, Tips3Day, Tips7Day})
         Store().Delete(GetKey(key));
     for (const char* prefix : {Complete, SetProgress}) Store().DeleteAll(GetKey(prefix));
     for (const AlbumSetConfig* set : SetConfigs()) set->ResetRewardStatus();
-    ResetPurchaseData();
     Store().Delete(OpenedAlbum); // last, because it is part of the other keys
     LoadPlayerData();
 }

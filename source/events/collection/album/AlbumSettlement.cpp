@@ -31,6 +31,7 @@ bool IsLongOver(const PopupDataConfig& row)
 
 void AlbumSettlement::CheckAlbumCollectionGiftBagStatus(Action<> complete)
 {
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return complete();
     AlbumCollectionManager& album = TheAlbum();
     PopupDataConfig* row =
         PopupManager::Instance().GetPopupDataConfigByResourceName(AlbumCollectionManager::GiftBagRow);

@@ -150,17 +150,21 @@ TEST_F(AlbumTest, AnEndedAlbumKeepsEverythingUntilTheServerHasToldTheTime)
 {
     album.OpenAlbum("AlbumCollection_Spring");
     Own({1001});
+    Buy(SmallBag);
     At("2026-03-15");
     int completed = 0;
-    const auto settle = [&] { AlbumSettlement::CheckAlbumCollectionStatus([&] { completed++; }); };
+    const auto count = [&] { completed++; };
     hasNetworkTime = false;
-    settle();
+    AlbumSettlement::CheckAlbumCollectionGiftBagStatus(count);
+    AlbumSettlement::CheckAlbumCollectionStatus(count);
     EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 1);
     EXPECT_EQ(album.GetCardCount(1001), 1);
+    EXPECT_TRUE(album.IsGiftBagPurchased());
 
     hasNetworkTime = true;
-    settle();
-    EXPECT_EQ(completed, 2);
+    AlbumSettlement::CheckAlbumCollectionStatus(count);
+    EXPECT_EQ(completed, 3);
+    EXPECT_EQ(Diamonds(), 45) << "what the bag still owed";
     EXPECT_FALSE(album.IsAlbumOpened()) << "it ended more than thirty days ago";
     EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 0);
     album.OpenAlbum("AlbumCollection_Spring");

@@ -89,8 +89,16 @@ void AlbumCollectionManager::SetExtraRewardUnlocked(bool unlocked) const
 
 std::optional<RewardReceipt> AlbumCollectionManager::ClaimExtraReward(const AlbumGiftBagConfig& row) const
 {
-    if (row.ref_product_id != GetPurchasedGiftPackId()) return std::nullopt;
-    return RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(GUserActivityData::Instance(), row.RewardKey()));
+    const ShopDataConfig* bag = GetCurrentPackConfig();
+    if (!bag || row.ref_product_id != GetPurchasedGiftPackId()) return std::nullopt;
+    const auto receipt =
+        RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(GUserActivityData::Instance(), row.RewardKey()));
+    if (!receipt) return std::nullopt;
+    QTRParam record;
+    record.SetResSourcePosition(QTRParam::Get::InAppPurchase).PurchaseID(bag->GetChannelProductID());
+    QTRPro_SGameEvent::AddBundle(record, receipt->Reward());
+    QTRPro_SGameEvent::SendEvent_ResourceGet(std::move(record));
+    return receipt;
 }
 
 std::optional<RewardReceipt> AlbumCollectionManager::SettleGiftBag() const
