@@ -12,18 +12,18 @@ const { copper, gold, ivory, yellow } = materials;
 export const pipe = (course, width = 22, metal = copper) =>
     line(course, metal.outline, width + 5) + line(course, metal.dark, width) + at(-width * 0.05, -width * 0.1, line(course, metal.base, width * 0.7)) + at(-width * 0.14, -width * 0.2, line(course, metal.light, width * 0.2));
 // Where two pieces are bolted together: upright, or with `turn`.
-export const flange = (x, y, width = 22, turn = 0, metal = copper) => at(x, y, rect(-width * 0.8, -width * 0.24, width * 1.6, width * 0.48, 4, across(`${metal.dark}, ${metal.light} .3, ${metal.base} .6, ${metal.dark}`), edge(metal.outline, 2.6)), 1, turn);
+const flange = (x, y, width = 22, turn = 0, metal = copper) => at(x, y, rect(-width * 0.8, -width * 0.24, width * 1.6, width * 0.48, 4, across(`${metal.dark}, ${metal.light} .3, ${metal.base} .6, ${metal.dark}`), edge(metal.outline, 2.6)), 1, turn);
 
-export const gauge = (size = 1, turn = 40) =>
+const gauge = (size = 1, turn = 40) =>
     group(disc(0, 0, 24, faceOf(gold), edge(gold.outline, 3)) + disc(0, 0, 17.5, '#fffaf0', edge(gold.outline, 2.2)) +
         times(7, index => line(`M${polar(13.5, index * 40 - 120).join(' ')}L${polar(10, index * 40 - 120).join(' ')}`, index > 4 ? cherry.base : '#7a4a5a', 2.4)) +
         at(0, 0, path('M-2.6 2 0-12 2.6 2z', cherry.base, edge(cherry.outline, 1.2)), 1, turn) + disc(0, 0, 3, gold.outline) + gleam('M-12-8q3-5 8-6', 2.4, 0.9), `transform="scale(${size})"`);
 
-export const valve = (paint = cherry) =>
+const valve = (paint = cherry) =>
     line(times(6, index => `M0 0L${polar(17, index * 60).join(' ')}`), paint.outline, 7) + disc(0, 0, 19, 'none', edge(paint.outline, 10)) +
     line(times(6, index => `M0 0L${polar(17, index * 60).join(' ')}`), paint.base, 3.4) + disc(0, 0, 19, 'none', edge(paint.base, 6)) + gleam('M-17-9q4-8 12-10', 2.4, 0.8) + disc(0, 0, 6, ballOf(gold), edge(gold.outline, 2));
 
-export const cog = (radius, metal = gold, teeth = 10) =>
+const cog = (radius, metal = gold, teeth = 10) =>
     times(teeth, index => at(0, 0, rect(-radius * 0.17, -radius * 1.2, radius * 0.34, radius * 0.4, 3, metal.base, edge(metal.outline, 3)), 1, (index * 360) / teeth)) +
     disc(0, 0, radius, faceOf(metal), edge(metal.outline, 3)) + disc(0, 0, radius * 0.62, 'none', edge(metal.dark, 3)) + disc(0, 0, radius * 0.28, metal.outline);
 

@@ -9,7 +9,6 @@ export const cherry = material('#ff9cb4', '#f7396a', '#c01446', '#7c0a34');
 export const candyPink = material('#ffd2ea', '#ff86c0', '#dc4a94', '#8e2064');
 export const grape = material('#e2bcff', '#a862f0', '#7434c4', '#461a86');
 export const mint = material('#d0fff0', '#5fe0bc', '#22a488', '#0e5c50');
-export const cola = material('#c88a5a', '#8a4a28', '#5c2c14', '#34160a');
 
 // Light on something round, of this radius, that is boiled sugar.
 const glaze = radius =>
@@ -33,17 +32,17 @@ const fan = ({ light, base, dark, outline }) =>
 export const wrapped = (colour, stripe = '#fff6fa') => mirrored(fan(colour)) + drop(27, [colour.base, stripe], 12, colour.outline);
 export const sweet = wrapped(cherry);
 
-export const lollipop = (colours, outline) => rod('M0 0v-64', '#fffaf4', '#b08aa0', 5.5) + at(0, -86, drop(33, colours, colours.length * 3, outline)) ;
+const lollipop = (colours, outline) => rod('M0 0v-64', '#fffaf4', '#b08aa0', 5.5) + at(0, -86, drop(33, colours, colours.length * 3, outline)) ;
 export const lollipops = [
     lollipop(['#ff5f8f', '#fff2f8', '#ffb03c'], '#8e1c4a'), lollipop(['#34c8b4', '#f4fffc', '#7ae0ff'], '#0e5c66'), lollipop(['#a862f0', '#fff4ff', '#ff86c0'], '#461a86'),
 ];
 
-export const gumdrop = ({ light, base, dark, outline }) =>
+const gumdrop = ({ light, base, dark, outline }) =>
     path('M-24 16C-24-10-16-24 0-24S24-10 24 16Q24 21 18 21H-18Q-24 21-24 16z', radial(`${light}, ${base} .5, ${dark}`, 0.36, 0.3, 0.8), edge(outline, 2.6)) +
     placed(disc(0, 0, 1.7, '#fff', faint(0.9)), [[-14, 6], [-4, 12], [8, 8], [16, 14], [-16, 15], [2, 0], [13, -2], [-8, -4], [5, 16], [18, 4]]) + gleam('M-13-6Q-11-16-3-18', 4.5, 0.9);
 
 // One of soft gum, 58 high.
-export const bear = ({ light, base, dark, outline }) => {
+const bear = ({ light, base, dark, outline }) => {
     const paint = radial(`${light}, ${base} .55, ${dark}`, 0.35, 0.3, 0.85);
     const limb = (x, y, rx, ry) => oval(x, y, rx, ry, paint, edge(outline, 2.4));
     return mirrored(limb(12, 24, 8, 7) + disc(11, -26, 6, paint, edge(outline, 2.4))) + limb(0, 9, 16, 19) + limb(0, -15, 15, 13.5) + mirrored(limb(12, 5, 6.5, 5.5)) +
@@ -54,7 +53,6 @@ export const cane = stripe => {
     const course = 'M-8 34V-14Q-8-32 8-32T22-16';
     return line(course, stripe.outline, 17) + line(course, '#fffaf6', 12.5) + `<path d="${course}" fill="none" stroke="${stripe.base}" stroke-width="12.500" stroke-dasharray="8 9" stroke-linecap="butt"/>` + gleam('M-11 28V-14Q-10-30 6-34', 2.6, 0.75);
 };
-export const bean = ({ light, base, dark, outline }) => path('M-20 4C-22-14 16-18 21-3 24 10 10 15 2 10-8 7-18 16-20 4z', radial(`${light}, ${base} .5, ${dark}`, 0.35, 0.25, 0.9), edge(outline, 2.2)) + gleam('M-11-3q7-6 17-5', 3.4, 0.9);
 const gumball = ({ outline, ...tones }) => disc(0, 0, 15, ballOf({ ...tones }), edge(outline, 1.8)) + oval(-5, -7, 4.6, 3, '#fff', faint(0.9), 'transform="rotate(-24)"');
 
 // Gumballs that fill a box up to its heaped top, from the line y = 0.

@@ -22,6 +22,7 @@ export default {
     recipe: picture(820, 280, recipe, { density: 1 }),
     row: picture(90, 84, rect(2, 4, 86, 80, 30, '#d9a45e') + rect(2, 2, 86, 78, 30, '#fbdfae', edge('#e8b974', 2.5)), { density: 1, slice: '36,36,36,36' }),
     coaster: picture(96, 34, oval(48, 20, 45, 12.5, straw.outline) + oval(48, 15.5, 45, 13, '#fff8e6', edge(straw.outline, 2.4)) + oval(48, 15.5, 35, 9, 'none', edge(straw.base, 2.6)), { density: 1.5 }),
+    drink: picture(192, 232, at(92, 222, rimmed(cocktail(), '#fff', 3)), { density: 1.25 }),
     stream: picture(40, 120, path('M12 0H28Q34 60 26 120H14Q6 60 12 0z', '#fff'), { density: 1 }),
     level_off: picture(44, 44, disc(22, 22, 19, '#7a2c4a', edge('#fff0c8', 3)), { density: 1.5 }),
     level_on: picture(44, 44, disc(22, 22, 19, faceOf(gold), edge(gold.outline, 3)), { density: 1.5 }),

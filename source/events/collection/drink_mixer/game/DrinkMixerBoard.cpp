@@ -60,7 +60,6 @@ void DrinkMixerBoard::AddRoundItem(const std::string& record)
     m_currentRoundItem = &row.GetOrAdd<RoundItem>();
     m_currentRoundItem->SetRecord(record, {this, &DrinkMixerBoard::OnRoundBottleItemClicked});
     FitContent();
-    m_recipe->SetActive(TheMixer().GetUserRoundRecord().size() == 1); // further rounds need its room
 }
 
 // Pushes the rounds of a level that is over out of sight.
@@ -69,13 +68,15 @@ void DrinkMixerBoard::AddEmptyNode()
     Node::New("empty_" + std::to_string(m_level), m_scrollRect->Content()).SetSize(m_scrollRect->Viewport()->Size());
 }
 
-// At least as high as the view, so that the latest round lies at its lower end.
+// At least as high as the view, so that the latest round lies at its lower end. The recipe fills what is free above.
 void DrinkMixerBoard::FitContent()
 {
     Node& content = *m_scrollRect->Content();
     float height = 0;
     for (const Node* row : content.Children()) height += row->Size().y;
-    content.SetSize({content.Size().x, std::max(height, m_scrollRect->Viewport()->Size().y)});
+    const float viewHeight = m_scrollRect->Viewport()->Size().y;
+    content.SetSize({content.Size().x, std::max(height, viewHeight)});
+    m_recipe->SetActive(height + m_recipe->Size().y <= viewHeight);
 }
 
 Task<> DrinkMixerBoard::RollIn(float distance, float seconds)
