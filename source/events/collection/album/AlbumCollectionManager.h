@@ -87,6 +87,7 @@ public:
     const AlbumChestConfig* GetChestConfigByLevel(int level) const;
     int GetCardName(int cardId) const; // text ids; 0 when the opened album has no name for it
     int GetSetName(int setId) const;
+    static int GetAlbumName(std::string_view activityName, int phase); // a text id
 
     // ---- cards and sets
 

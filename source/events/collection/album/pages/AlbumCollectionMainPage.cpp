@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/pages/AlbumChestDialog.h"
@@ -26,6 +27,7 @@ REGISTER_COMPONENT(AlbumCollectionMainPage);
 namespace
 {
 constexpr const char* ComesIn = "MainPage_in";
+constexpr float PhoneHeight = 432; // below the header
 
 void ReportVisit()
 {
@@ -54,6 +56,7 @@ void AlbumCollectionMainPage::Bind(Binder& b)
     b.Node("", m_animator);
     b.Animation("", ComesIn);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
+    b.Node("Bg/content/title/Text", m_titleText);
     b.Node("Bg/content/timeLimited/time_text", m_countDownText);
     b.Node("Bg/content/timeLimited/finishText", m_finishText);
     b.Node("Bg/content/ScrollView/Viewport/Content", m_setsContainer);
@@ -61,6 +64,7 @@ void AlbumCollectionMainPage::Bind(Binder& b)
     b.Node("Bg/content/reward_bar", m_progressBar);
     b.Node("Bg/content/reward_bar/txt_progress", m_progressText);
     b.Node("Bg/content/btn_descri", m_btnDescri);
+    b.Node("Bg/content/reward_content", m_prize);
     b.Node("Bg/content/reward_content/badge/1", m_badgePhase1);
     b.Node("Bg/content/reward_content/badge/2", m_badgePhase2);
     b.Node("Bg/content/btn_store", m_storeBtn);
@@ -91,7 +95,8 @@ void AlbumCollectionMainPage::Created()
 void AlbumCollectionMainPage::Started()
 {
     ZQInputController::AddEscapeListener(this);
-    FillHeight();
+    EnlargePrize();
+    ArrangeSets();
     InitView();
     ReportVisit();
     Open();
@@ -106,12 +111,28 @@ Task<> AlbumCollectionMainPage::Open()
     co_await ShowLesson();
 }
 
-// The sets are drawn for a phone. On a tablet, which is taller, they are larger.
-void AlbumCollectionMainPage::FillHeight() const
+// The page is drawn for a phone. On a tablet, which is taller, the prize is larger.
+void AlbumCollectionMainPage::EnlargePrize() const
 {
-    constexpr float PhoneHeight = 432, LargestScale = 1.5f;
+    constexpr float LargestScale = 1.3f;
+    const Vec2 size = m_prize->Size();
+    const float scale = std::clamp(size.y / PhoneHeight, 1.0f, LargestScale);
+    m_prize->SetScale(scale);
+    m_prize->SetSize({size.x, size.y / scale});
+    const float taken = size.x * (scale - 1);
+    m_scrollView->SetSize(m_scrollView->Size() - Vec2{taken, 0});
+    m_scrollView->SetAt(m_scrollView->At() - Vec2{taken / 2, 0});
+}
+
+// So are the sets; or they have room in two rows.
+void AlbumCollectionMainPage::ArrangeSets() const
+{
+    constexpr float TwoRows = 720, ThreeColumns = 1068;
     const Vec2 room = m_scrollView->Size();
-    const float scale = std::clamp(room.y / PhoneHeight, 1.0f, LargestScale);
+    const bool isTall = room.y >= TwoRows;
+    const int sets = static_cast<int>(TheAlbum().SetConfigs().size());
+    m_setsContainer->Get<Layout>()->columns = isTall ? (sets + 1) / 2 : sets;
+    const float scale = isTall ? std::min(room.y / TwoRows, room.x / ThreeColumns) : room.y / PhoneHeight;
     m_scrollView->SetScale(scale);
     m_scrollView->SetSize(room / scale);
 }
@@ -132,6 +153,7 @@ Task<> AlbumCollectionMainPage::ShowLesson()
 void AlbumCollectionMainPage::InitView()
 {
     const int phase = TheAlbum().GetCurrentAlbumId();
+    m_titleText->OnSetLanCfgId(AlbumCollectionManager::GetAlbumName(TheAlbum().CurrentActivityName(), phase));
     const AlbumChestConfig* cheapest = TheAlbum().GetChestConfigByLevel(1);
     m_reddot->SetActive(TheAlbum().NeedShowStoreReddot && cheapest &&
                         TheAlbum().GetStarCount() > cheapest->requiredStars);

@@ -27,7 +27,8 @@ public:
 private:
     Task<> Open();
     Task<> ShowLesson();
-    void FillHeight() const;
+    void EnlargePrize() const;
+    void ArrangeSets() const;
 
     void InitView();
     void BuildSets();
@@ -46,8 +47,8 @@ private:
     Countdown m_countdown;
 
     Ref<Animator> m_animator;
-    Ref<ZQUILangText> m_countDownText, m_finishText, m_progressText;
-    Ref<Node> m_scrollView, m_setsContainer, m_setItemTemplate;
+    Ref<ZQUILangText> m_titleText, m_countDownText, m_finishText, m_progressText;
+    Ref<Node> m_scrollView, m_setsContainer, m_setItemTemplate, m_prize;
     Ref<ZQTweenProgressBar> m_progressBar;
     Ref<Node> m_btnDescri, m_storeBtn, m_reddot, m_badgePhase1, m_badgePhase2, m_diamondBtn, m_giftBoxBtn;
 };

@@ -8,6 +8,7 @@
 #include "events/collection/album/packs/AlbumOpenPackDialog.h"
 #include "events/collection/album/pages/AlbumCollectionMainPage.h"
 #include "events/collection/album/pages/AlbumPrefabs.h"
+#include "events/collection/album/pages/AlbumSamples.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "popups/schedule/PopupManager.h"
@@ -27,16 +28,15 @@ void ShowIconLesson()
     if (icon && icon->NeedGuide()) icon->ShowGuide();
 }
 
-// The texts of an album's popup.
+// What an album's popup says.
 struct Words
 {
-    int firstPhase, secondPhase, description, ended;
+    int description, ended;
 };
-constexpr Words SpringWords = {9304101, 9304102, 9304103, 9304105};
-constexpr Words OtherWords = {9304129, 9304130, 9304131, 9304132};
+constexpr Words SpringWords = {9304103, 9304105}, OtherWords = {9304131, 9304132};
 } // namespace
 
-PopupDataConfig* AlbumCollectionPopup::SampleRow() { return RowNamed(AlbumCollectionManager::Spring); }
+PopupDataConfig* AlbumCollectionPopup::SampleRow() { return AlbumSamples::RunningRow(AlbumCollectionManager::Spring); }
 
 Task<> AlbumCollectionPopup::Show(std::string activityName, Action<> complete)
 {
@@ -96,7 +96,7 @@ void AlbumCollectionPopup::UpdateView() const
     const Words& words =
         AlbumCollectionManager::GetActivityIndex(Config()->resourceName) == 1 ? SpringWords : OtherWords;
     const bool endsSoon = isAvailable && Config()->GetLeftCountDownTime() <= 7 * Day;
-    m_titleText->OnSetLanCfgId(m_phase == 1 ? words.firstPhase : words.secondPhase);
+    m_titleText->OnSetLanCfgId(AlbumCollectionManager::GetAlbumName(Config()->resourceName, m_phase));
     m_descriptionText->OnSetLanCfgId(!isAvailable ? words.ended : endsSoon ? EndsSoon : words.description);
     m_playButtonText->OnSetLanCfgId(isAvailable ? Play : Ok);
     m_cover1->SetActive(isAvailable && m_phase == 1);

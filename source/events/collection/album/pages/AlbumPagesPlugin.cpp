@@ -7,33 +7,38 @@
 
 namespace
 {
+using Stage = Task<> (*)();
+
+template <Stage SetStage>
 Task<> ShowMainPage()
 {
-    co_await AlbumSamples::InTheMiddle();
+    co_await SetStage();
     co_await AlbumCollectionMainPage::Show();
 }
 
+template <Stage SetStage>
 Task<> ShowSetPage()
 {
-    co_await AlbumSamples::InTheMiddle();
+    co_await SetStage();
     co_await AlbumSetDetailView::Show(*TheAlbum().SetConfigs().back());
 }
-// The pages are closed as a player would. But the next screen's map would say that this album is over.
-void ForgetSample() { TheAlbum().ResetAllData(); }
+
+template <class Page>
+void AddPage(std::string_view name, Task<> (*show)())
+{
+    // The page is closed as a player would. But the next screen's map would ask about this album.
+    const auto forget = [] { TheAlbum().ResetAllData(); };
+    Screens::Add({.name = name, .stage = Screens::Map, .show = show, .find = Screens::RootWith<Page>, .hide = forget});
+}
 } // namespace
 
 PLUG_IN(AlbumPages)
 {
-    Screens::Add({.name = "AlbumCollectionMainPage",
-                  .stage = Screens::Map,
-                  .show = ShowMainPage,
-                  .find = Screens::RootWith<AlbumCollectionMainPage>,
-                  .hide = ForgetSample});
-    Screens::Add({.name = "AlbumSetDetailView",
-                  .stage = Screens::Map,
-                  .show = ShowSetPage,
-                  .find = Screens::RootWith<AlbumSetDetailView>,
-                  .hide = ForgetSample});
+    using namespace AlbumSamples;
+    AddPage<AlbumCollectionMainPage>("AlbumCollectionMainPage", ShowMainPage<InTheMiddle>);
+    AddPage<AlbumCollectionMainPage>("AlbumCollectionMainPage.Summer", ShowMainPage<InTheSecondSummer>);
+    AddPage<AlbumSetDetailView>("AlbumSetDetailView", ShowSetPage<InTheMiddle>);
+    AddPage<AlbumSetDetailView>("AlbumSetDetailView.Summer", ShowSetPage<InTheSecondSummer>);
     ScheduleHooks::isScreenTaken.Add("Album",
                                      [] { return AlbumCollectionMainPage::IsOpen() || AlbumSetDetailView::IsOpen(); });
 }
