@@ -196,6 +196,7 @@ std::optional<TreasureQuestManager::Find> TreasureQuestManager::Dig(BoardCell ce
     {
         find.gem = *gem;
         SaveGemState(board);
+        ZQDebug::Log("找到宝石:" + gem->ShapeName);
     }
     if (const PlacedEmptyReward* placed = board.GetEmptyRewardAtPosition(cell)) ProcessReward(*placed, find);
     return find;
@@ -203,6 +204,7 @@ std::optional<TreasureQuestManager::Find> TreasureQuestManager::Dig(BoardCell ce
 
 void TreasureQuestManager::ProcessReward(const PlacedEmptyReward& placed, Find& find) const
 {
+    ZQDebug::Log(Format("找到空白格奖励:({0}{1})------{2}", placed.Col, placed.Row, placed.ReawrdId));
     find.reward = GetEmptyRewardConfigById(placed.ReawrdId);
     if (!find.reward) return ZQDebug::LogError("找不到对应的空白奖励配置!");
     find.receipt = RewardClaim::Grant(find.reward->GetRewardData());
@@ -213,9 +215,18 @@ void TreasureQuestManager::ProcessReward(const PlacedEmptyReward& placed, Find& 
 BoardCell TreasureQuestManager::GetFirstGemFirstBlockPosition() const
 {
     const TreasureQuestBoard board = LoadBoardState();
-    const std::vector<BoardCell> cells =
-        board.PlacedGems.empty() ? std::vector<BoardCell>() : board.PlacedGems[0].Cells();
-    return cells.empty() ? BoardCell{-1, -1} : cells[0];
+    constexpr BoardCell None{-1, -1};
+    if (board.PlacedGems.empty())
+    {
+        ZQDebug::LogWarning("GetFirstGemFirstBlockPosition: PlacedGems 列表为空，无法获取坐标。");
+        return None;
+    }
+    const PlacedGem& gem = board.PlacedGems[0];
+    const std::vector<BoardCell> cells = gem.Cells();
+    if (!cells.empty()) return cells[0];
+    ZQDebug::LogError(
+        Format("GetFirstGemFirstBlockPosition: 未在 AllGemShapes 中找到名为 {0} 的形状定义。", gem.ShapeName));
+    return None;
 }
 
 // ---- rewards

@@ -195,6 +195,7 @@ Task<> TreasureQuestPhaseView::ShowGuide()
     const auto isThere = [&](const Ref<TreasureQuestBrickItem>& brick) { return brick->GetBrickData() == cell; };
     const auto found = std::ranges::find_if(_brickItems, isThere);
     if (found == _brickItems.end()) co_return;
+    ZQDebug::Log(Format("钻石位置---->第{0}行 第{1}列", cell.Row, cell.Col));
     const Ref<TreasureQuestBrickItem> brick = *found;
     if (!co_await MapGuide::Show(Enum_CD2_1_Guide_gt::FirstPickaxes, &brick->GetNode())) co_return;
     TheQuest().SetNeedShowBrickGuide(false);
