@@ -11,8 +11,7 @@
 namespace
 {
 template <class Panel>
-void AddPanel(
-    const char* name, const char* prefab, void (*prepare)(Panel&) = [](Panel&) {})
+void AddPanel(const char* name, const char* prefab, void (*prepare)(Panel&) = nullptr)
 {
     static Ref<Node> root;
     Screens::Add({.name = name,
@@ -22,7 +21,7 @@ void AddPanel(
                       root = &panel->Instantiate();
                       Panel* shown = root->GetBelow<Panel>(Node::Which::All);
                       shown->GetNode().SetActive(true); // some hide themselves
-                      prepare(*shown);
+                      if (prepare) prepare(*shown);
                       return {};
                   },
                   .find = [] { return root.Get(); },

@@ -2,8 +2,6 @@
 
 #include "engine/scene/ComponentClass.h"
 
-class ZQUILangText;
-
 // Shows the server's time. Like all of the testers' nodes, it removes itself in the released game.
 class GMDebugNetTime final : public Component
 {

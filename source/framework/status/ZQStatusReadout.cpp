@@ -3,6 +3,11 @@
 #include "engine/system/Memory.h"
 #include "engine/time/Clock.h"
 
+namespace
+{
+constexpr float SmoothFrames = 45, MostFrames = 90; // a second
+}
+
 ZQStatusReadout::ZQStatusReadout(ZQStatusGraph& graph, Text* text)
     : m_LinkedShader(&graph), m_Text(text), m_LastInterval(Clock::Now())
 {
@@ -28,14 +33,12 @@ void ZQStatusReadout::Show(int sample, float scale, const std::string& text)
 
 ZQStatusFPS::ZQStatusFPS(ZQStatusGraph& graph, Text* text) : ZQStatusReadout(graph, text)
 {
-    constexpr float SmoothFrames = 45, Scale = 90;
     graph.IsHighGood = true;
-    graph.GoodThreshold = SmoothFrames / Scale;
+    graph.GoodThreshold = SmoothFrames / MostFrames;
 }
 
 void ZQStatusFPS::Update()
 {
-    constexpr float Scale = 90;
     m_Frames++;
     const double seconds = SecondsSinceSample();
     if (seconds < m_UpdateInterval) return;
@@ -44,7 +47,7 @@ void ZQStatusFPS::Update()
     m_FramesAvg += rate;
     m_FramesAvgTick++;
     if (m_LinkedShader) m_LinkedShader->Average = static_cast<float>(std::trunc(m_FramesAvg / m_FramesAvgTick) / 100);
-    Show(static_cast<int>(rate), Scale, Format("FPS:{0}", static_cast<int>(rate)));
+    Show(static_cast<int>(rate), MostFrames, Format("FPS:{0}", static_cast<int>(rate)));
 }
 
 ZQStatusMemory::ZQStatusMemory(ZQStatusGraph& graph, Text* text, const Limits& limits)

@@ -93,6 +93,8 @@ TEST_F(AuthenticationTest, AMinorIsSentHomeAgainAndAgain)
     AuthenticationPopup::ShowAuthentication();
     Play({"wait 5 AuthenticationPopup", "run 0.5"});
     Submit("王小明", CardNumber("20110101"));
+    Play({"wait 6 AuthenticationNocticePopup"});
+    ZQUIDialogManager::OnCloseAllDialog(); // as when the view changes
     for (const char* answer : {"btn_close", "btn_close", "btn/btn_confirm"})
     {
         EXPECT_FALSE(Device::TakeQuitApp());

@@ -54,6 +54,24 @@ TEST_F(ZQLogReportTest, PostsLinesInBatches)
     EXPECT_FALSE(Holds(posts[0].substr(posts[0].find("&da=")), "secret")) << "the log never holds the key";
 }
 
+TEST_F(ZQLogReportTest, ABatchHoldsAHundredLines)
+{
+    Posts(0.5);
+    for (int line = 0; line < 250; line++) ZQDebug::Log(line);
+    const Story posts = Posts(1.5);
+    ASSERT_EQ(posts.size(), 4u);
+    for (const auto& [post, last] : {std::pair(1, "99"), {2, "199"}, {3, "249"}})
+        EXPECT_TRUE(Holds(posts[post].substr(posts[post].rfind("%22c%22")), Format("%22{0}%22", last))) << post;
+}
+
+TEST_F(ZQLogReportTest, DropsWhatItCollectsWhileItIsOff)
+{
+    report.Enable = false;
+    EXPECT_TRUE(Posts(0.5).empty());
+    report.Enable = true;
+    EXPECT_TRUE(Posts(0.5).empty());
+}
+
 TEST_F(ZQLogReportTest, WaitsAMinuteAfterAFailure)
 {
     status = 503;
