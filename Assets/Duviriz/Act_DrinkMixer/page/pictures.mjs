@@ -1,17 +1,16 @@
 // The juice bar: Palette.dark="#5a1e3c" .main="#e8603c" .light="#fff0c8" .accent="#ffc23f"
-import { porthole } from '../../../../art/drawing/festive.mjs';
-import { at, disc, each, edge, faceOf, materials, oval, path, picture, rect, rimmed } from '../../../../art/drawing/screens.mjs';
-import { bar, barkeeper, beach, counter, crate, hostess, plank } from '../drawings/bar.mjs';
+import {  } from '../../../../art/drawing/festive.mjs';
+import { at, disc, edge, faceOf, materials, oval, path, picture, rect, rimmed } from '../../../../art/drawing/screens.mjs';
+import { bar, barkeeper, counter, crate, plank } from '../drawings/bar.mjs';
 import { board, recipe } from '../drawings/board.mjs';
 import { bottle, cocktail, drinks, mix, mixer, slice } from '../drawings/drinks.mjs';
 
 const { gold, straw } = materials;
 const bottles = Object.fromEntries(Object.entries(drinks).map(([colour, drink]) => [`bottle_${colour}`, picture(150, 215, at(75, 113, bottle(drink)), { density: 1 })]));
-const before = each([[101, 84, 416, -10], [104, 176, 434, -4], [106, 386, 434, 4], [103, 478, 416, 10]], ([colour, x, y, turn]) => at(x, y, bottle(drinks[colour]), 0.8, turn));
 
 export default {
     ...bottles,
-    backdrop: picture(1600, 1080, bar, { density: 0.6 }),
+    backdrop: picture(1600, 1080, bar, { density: 0.5 }),
     barkeeper: picture(340, 360, at(160, 168, rimmed(barkeeper, '#fff', 3)), { density: 1.5 }),
     counter: picture(520, 190, counter(520, 190), { density: 1 }),
     crate: picture(180, 132, at(90, 120, crate('strawberry', 46, 5)), { density: 1.25 }),
@@ -26,6 +25,5 @@ export default {
     stream: picture(40, 120, path('M12 0H28Q34 60 26 120H14Q6 60 12 0z', '#fff'), { density: 1 }),
     level_off: picture(44, 44, disc(22, 22, 19, '#7a2c4a', edge('#fff0c8', 3)), { density: 1.5 }),
     level_on: picture(44, 44, disc(22, 22, 19, faceOf(gold), edge(gold.outline, 3)), { density: 1.5 }),
-    poster: picture(560, 520, porthole(at(-470, -360, beach, 0.94), '#ffc23f', '#5a1e3c') + at(280, 262, rimmed(hostess, '#fff', 3), 1.16) + rimmed(at(280, 500, crate('tangerine', 50, 7), 1.05) + before, '#fff', 3), { density: 1.25 }),
     emblem: picture(340, 332, at(170, 176, rimmed(at(-112, 44, bottle(drinks[104]), 0.82, -10) + at(112, 44, bottle(drinks[101]), 0.82, 10) + at(0, 140, cocktail(), 1.32), '#fff', 3)), { density: 1.25 }),
 };
