@@ -153,8 +153,9 @@ Task<> TreasureHuntBoxItem::ShowRewardAnimation(bool userAction, const TreasureH
 
 Task<> TreasureHuntBoxItem::ShowBoxOutAnimation()
 {
-    if (IsGone()) co_return;
-    const bool showsJoker = _animator->CurrentState().name == OpensOnJoker;
+    const std::string shows = _animator->CurrentState().name;
+    if (!_box->IsActiveSelf() || shows == HoldsJoker) co_return;
+    const bool showsJoker = shows == OpensOnJoker;
     const char* state = showsJoker && !m_skin.isLidded ? LeavesWithJoker : Leaves;
     if (Turn() > 0) co_await Seconds(Turn());
     _animator->Play(state, 0);

@@ -90,7 +90,6 @@ void TreasureHuntMainPage::Bind(Binder& b)
     b.Node("Bg/content/box_bg/guideNode", _boxGuideNode);
     b.Node("Bg/content/reward/ScrollView", _scrollRect);
     b.Node("TreasureHuntPropsItem", _rewardItemTemplate);
-    b.Node("stripPlace", m_stripPlace);
     b.Node("Bg/content/timeLimited/time_text", _countDownText);
     b.Node("Bg/content/btn_finish", _btnFinish);
     b.Node("Bg/board/ScrollView", _roundScrollRect);
@@ -114,7 +113,7 @@ void TreasureHuntMainPage::Started()
     m_currencyBar.emplace(CurrencyType::DIAMOND, OverThePage, Corner::MiddleLeft);
     m_currencyTouch.emplace();
     ZQKitchenSoundsManager::PlayM(Sound::TreasureHuntMusic);
-    for (Node* original : {_rewardItemTemplate.Get(), m_stripPlace.Get(), _roundItemTemplate.Get(), _circleParticle.Get()})
+    for (Node* original : {_rewardItemTemplate.Get(), _roundItemTemplate.Get(), _circleParticle.Get()})
         original->SetActive(false);
 
     _huntBoxItems = _boxContainer->AllBelow<TreasureHuntBoxItem>(Node::Which::All);
@@ -205,8 +204,8 @@ void TreasureHuntMainPage::ScrollToRound(Entrance entrance)
 TreasureHuntRewardItem& TreasureHuntMainPage::AddToStrip(const TreasureHuntRewardConfig& reward)
 {
     Node& content = *_scrollRect->Content();
-    Node& place = m_stripPlace->Copy(&content); // it keeps its width while the cell in it pulses
-    place.SetActive(true);
+    Node& place = Node::New("place", &content); // it keeps its width while the cell in it pulses
+    place.SetSizeDelta(_rewardItemTemplate->SizeDelta());
     Node& cell = _rewardItemTemplate->Copy(&place);
     cell.SetActive(true);
     auto& item = cell.GetOrAdd<TreasureHuntRewardItem>();
@@ -325,6 +324,7 @@ Task<> TreasureHuntMainPage::FlyToStrip(TreasureHuntBoxItem& box, Ref<TreasureHu
     Node& flying = won.Copy(_contenView);
     flying.SetPosition(won.Position());
     flying.SetWorldScale(won.WorldScale());
+    flying.Get<TreasureHuntRewardItem>()->SetPropsVisiable(); // a new cell is empty at first
     won.SetActive(false);
 
     const Completion<bool> arrived;

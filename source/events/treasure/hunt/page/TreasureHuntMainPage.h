@@ -80,7 +80,7 @@ private:
     std::vector<TreasureHuntRoundItem*> _roundItems; // all but the last, which stands above the ladder
     Ref<Animator> _animator, _boxOpenLightAnimator;
     Ref<Node> _contenView, _boxContainer, _specialBg, _boxGuideNode, _boardGuideNode, _btnFinish, _circleParticle;
-    Ref<Node> _rewardItemTemplate, m_stripPlace, _roundItemTemplate, _roundGroup, _maxRoundNormal, _maxRoundGreen;
+    Ref<Node> _rewardItemTemplate, _roundItemTemplate, _roundGroup, _maxRoundNormal, _maxRoundGreen;
     Ref<ScrollView> _scrollRect, _roundScrollRect;
     Ref<Text> _countDownText, _maxRoundNormalText, _maxRoundGreenText;
 };
