@@ -1,6 +1,5 @@
 #include "events/collection/album/AlbumCollectionManager.h"
 
-#include "config/AddressableAssetManager.h"
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
 #include "events/collection/album/AlbumCollectionKeys.h"

@@ -8,8 +8,6 @@
 #include "events/collection/album/pages/AlbumSamples.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
-#include "platform/analytics/QTRPro_SGameEvent.h"
-#include "player/rewards/ZQPropHelper.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "presentation/input/GlobalEventInterrupter.h"
