@@ -75,7 +75,6 @@ void SMainStart::Bind(Binder& b)
     b.Node("Canvas/skeleton_christmas", skeleton_christmas);
     b.Button("Canvas/btn_ani/btn_play/btn_play", this, &SMainStart::OnStart);
     b.Button("Canvas/btn_service", OnService);
-    b.Node("Canvas/cn_info", m_CNVersionInfo);
     b.Button("Canvas/cn_info/ICP", [] { BootHooks::showIcpPage(); }, {.scale = false});
     b.Button("Canvas/cn_info/age", [] { BootHooks::showAgeTips(); });
 }
@@ -154,7 +153,6 @@ Task<> SMainStart::OnCheckConditionComplete()
     m_ZQProgressBar->SetActive(false);
     m_ButtonGroup->SetActive(true);
     m_Button_Service->SetActive(!IsChineseAndroidStore());
-    m_CNVersionInfo->SetActive(ZQGameConfigManager::Instance().IsChannelCN());
     ZQUILangText::OnRefreshAllZQUILanText();
     OldVersionBonus::CheckOldVersionData();
 }

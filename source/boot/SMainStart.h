@@ -41,7 +41,6 @@ private:
     void Leave() { GetNode().Destroy(); }
 
     Ref<Node> m_ButtonGroup, m_Button_Service, m_ZQProgressBar;
-    Ref<Node> m_CNVersionInfo; // what Chinese stores ask for: the age sign, and the game's registration
     Ref<Node> skeleton_normal, skeleton_christmas;
     Ref<Text> m_ZQProgressBarText;
     Ref<ZQProgressBarImage> m_ZQProgressBarImage;

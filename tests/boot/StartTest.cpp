@@ -156,8 +156,8 @@ TEST_F(StartTest, TheScreenFitsTheChannelAndTheSeason)
     } cases[] = {{CHANNEL::ZQ_GOOGLEPLAY, {2025, 11, 30, 12, 0, 0}, "skeleton btn_service btn_connect "},
                  {CHANNEL::ZQ_GOOGLEPLAY, {2025, 12, 1, 12, 0, 0}, "skeleton_christmas btn_service btn_connect "},
                  {CHANNEL::ZQ_IOS, {2026, 1, 6, 12, 0, 0}, "skeleton btn_service btn_connect "},
-                 {CHANNEL::ZQ_Android_CN, {2025, 12, 24, 12, 0, 0}, "skeleton cn_info "},
-                 {CHANNEL::ZQ_HARMONY, {2025, 12, 24, 12, 0, 0}, "skeleton cn_info "}};
+                 {CHANNEL::ZQ_Android_CN, {2025, 12, 24, 12, 0, 0}, "skeleton "},
+                 {CHANNEL::ZQ_HARMONY, {2025, 12, 24, 12, 0, 0}, "skeleton "}};
     Replace(BootHooks::connect, [](Action<>) {});
     for (const auto& one : cases)
     {
