@@ -1,5 +1,6 @@
 #include "events/treasure/hunt/rewards/TreasureHuntRewardView.h"
 
+#include "engine/animation/Tween.h"
 #include "events/treasure/hunt/TreasureHuntSamples.h"
 #include "events/treasure/hunt/rewards/TreasureHuntGiftBoxAnimationView.h"
 #include "events/treasure/hunt/rewards/TreasureHuntRewardItem.h"
@@ -30,6 +31,7 @@ void TreasureHuntRewardView::Bind(Binder& b)
     b.Node("rowItem", rowItemTemplate);
     b.Node("content", _rewardContainer);
     b.Node("btn", _getButton);
+    b.Node("title", m_title);
     b.Node("eff_circle", _circleParticle);
 }
 
@@ -95,6 +97,8 @@ Task<> TreasureHuntRewardView::ShowRewards()
 
 Task<> TreasureHuntRewardView::Collect()
 {
+    constexpr float FadeSeconds = 0.15f;
+    Tween(*m_title).Then(FadeTo(*m_title, 0), FadeSeconds); // the bar takes its place
     const CurrencyBarState bar(CurrencyType::ALL);
     co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
     std::vector<Task<>> flights;

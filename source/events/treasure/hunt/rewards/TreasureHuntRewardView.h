@@ -33,6 +33,6 @@ private:
 
     std::vector<Ref<TreasureHuntRewardItem>> _propsItems;
     bool m_isPlaying = false;
-    Ref<Node> rewardTemplateObject, rowItemTemplate, _rewardContainer, _circleParticle;
+    Ref<Node> rewardTemplateObject, rowItemTemplate, _rewardContainer, _circleParticle, m_title;
     Ref<CollectButton> _getButton;
 };
