@@ -1,7 +1,6 @@
 #include "events/collection/album/AlbumCollectionKeys.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/AlbumSettlement.h"
-#include "events/collection/album/AlbumSpriteCacheManager.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/schedule/ScheduleTest.h"
 #include "shop/products/ShopDataManager.h"

@@ -1,7 +1,9 @@
 // The album's gift bag: which of the three is on offer, and what the bought one still owes.
 
+#include "engine/base/Format.h"
 #include "events/collection/album/AlbumCollectionKeys.h"
 #include "events/collection/album/AlbumCollectionManager.h"
+#include "framework/core/ZQDebug.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/time/ZQWeeklyRefreshHelper.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -22,9 +24,10 @@ constexpr std::string_view Products[] = {"com.velkomarun.albumcollection.399", "
 
 const ShopDataConfig* AlbumCollectionManager::GetCurrentPackConfig() const
 {
-    const auto offered = [] { return std::string(Products[static_cast<int>(OfferStrategy::CurrentPayTier()) - 1]); };
-    return ShopDataManager::Instance().GetProductByProductID(IsGiftBagPurchased() ? GetPurchasedGiftPackId()
-                                                                                  : offered());
+    const ShopDataManager& shop = ShopDataManager::Instance();
+    if (IsGiftBagPurchased()) return shop.GetProductByProductID(GetPurchasedGiftPackId());
+    ZQDebug::Log(Format("用户当前付费金额:{0}", OfferStrategy::PaidInLastWeek()));
+    return shop.GetProductByProductID(Products[static_cast<int>(OfferStrategy::CurrentPayTier()) - 1]);
 }
 
 int AlbumCollectionManager::GiftBagTierOf(const ShopDataConfig& product)

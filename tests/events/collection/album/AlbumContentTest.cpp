@@ -1,0 +1,45 @@
+#include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/AlbumSpriteCacheManager.h"
+#include "player/PlayerTest.h"
+
+#include <set>
+
+namespace
+{
+using AlbumContentTest = PlayerTest;
+
+Task<> AddPicture(std::string name, std::set<const Sprite*>& pictures)
+{
+    pictures.insert(co_await AlbumSpriteCacheManager::Instance().GetSpriteAsync(name));
+}
+
+// They share their cards' rows, so nothing but this test notices a forgotten name or picture.
+TEST_F(AlbumContentTest, EachAlbumHasItsOwnNamesAndPictures)
+{
+    std::set<const Sprite*> pictures;
+    std::set<int> names;
+    std::size_t expected = 0;
+    for (const char* album : {AlbumCollectionManager::Spring, AlbumCollectionManager::Summer})
+    {
+        TheAlbum().SetOpenedAlbumActivityName(album);
+        std::vector<Task<>> searches;
+        for (const AlbumCardConfig* card : TheAlbum().AllCardConfig())
+        {
+            names.insert(TheAlbum().GetCardName(card->id));
+            searches.push_back(AddPicture(std::to_string(card->id), pictures));
+        }
+        for (const AlbumSetConfig* set : TheAlbum().SetConfigs())
+        {
+            names.insert(TheAlbum().GetSetName(set->id));
+            searches.push_back(AddPicture(std::to_string(set->id) + "_icon", pictures));
+        }
+        for (const Task<>& search : searches)
+            while (!search.IsOver()) Run(0);
+        expected += searches.size();
+    }
+    EXPECT_EQ(names.size(), expected);
+    EXPECT_EQ(pictures.size(), expected);
+    EXPECT_FALSE(names.contains(0) || pictures.contains(nullptr));
+    EXPECT_EQ(logged, Story{});
+}
+} // namespace
