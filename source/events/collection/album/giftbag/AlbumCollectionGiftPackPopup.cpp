@@ -145,10 +145,7 @@ Task<> AlbumCollectionGiftPackPopup::UnlockRows()
     const InputBlock block;
     std::vector<Task<>> unlocks;
     for (const Row& row : m_extraRewardItems)
-    {
-        unlocks.push_back(row->ShowUnlockAnimation());
-        co_await Seconds(Apart);
-    }
+        unlocks.push_back(row->ShowUnlockAnimation(Apart * static_cast<float>(unlocks.size())));
     for (Task<>& unlock : unlocks) co_await unlock;
 }
 
@@ -172,6 +169,7 @@ Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
         const Completion<bool> opened;
         AlbumOpenPackDialog::Show(packs, [opened] { opened.Set(true); });
         while (!opened.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
+        if (IsDestory()) co_return;                   // the bag's time has run out meanwhile
     }
     RefreshRows();
     if (TheAlbum().ExsitNotObtainedGiftBagReward()) co_return;

@@ -66,8 +66,9 @@ void AlbumExtraRewardItemView::OnBenGet()
         FloatTips::ShowTips(BuyTheBagFirst);
 }
 
-Task<> AlbumExtraRewardItemView::ShowUnlockAnimation()
+Task<> AlbumExtraRewardItemView::ShowUnlockAnimation(float delay)
 {
+    co_await Seconds(delay);
     co_await ZQAnimatorExt::PlayAsync(*m_animator, Opens);
     UpdateView();
 }

@@ -18,7 +18,7 @@ public:
     const AlbumGiftBagConfig* Config() const { return m_config; }
     ZQRewardItem& RewardItem() const { return *m_rewardItem; }
 
-    Task<> ShowUnlockAnimation();
+    Task<> ShowUnlockAnimation(float delay);
     void ShowGetAnimation();
 
     void Bind(Binder& b) override;
