@@ -6,6 +6,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/rewards/ZQPropHelper.h"
+#include "player/rewards/ZQRewardHelper.h"
 #include "popups/currency/CurrencyBar.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/sprites/ZQResourceLoader.h"
@@ -56,6 +57,7 @@ void ZQRewardItem::AssignNodes()
     if (std::exchange(m_isAssigned, true)) return;
     const Node& node = GetNode();
     Node *icon = node.Child("icon"), *count = node.Child("num");
+    if (!count && (count = node.Find("icon/bg/num"))) m_countPlate = count->Parent();
     if (icon) m_propsIcon = icon->Get<Image>();
     if (count) m_propsCountText = count->Get<Text>();
     m_infiniteFlag = node.Find("icon/time_flag/infinite");
@@ -92,6 +94,12 @@ void ZQRewardItem::SetReward(const RewardObject& reward, float sizeWidth, float 
         ZQDebug::LogWarning("SetRewardAsync: DailyTask 类型需要手动调用 UpdateDailyTaskScoreItem");
     }
     if (sizeWidth != 0 && sizeHeight != 0) SetIconSize(sizeWidth, sizeHeight);
+}
+
+void ZQRewardItem::SetReward(const CommomRewardData& reward)
+{
+    const std::vector<RewardObject> entries = ZQRewardHelper::BuildRewardList(reward);
+    if (!entries.empty()) SetReward(entries.front());
 }
 
 void ZQRewardItem::UpdatePropItem(Props::Item propsID, int count)
@@ -170,12 +178,14 @@ void ZQRewardItem::SetPropsVisiable()
     AssignNodes();
     if (m_propsIcon) m_propsIcon->GetNode().SetActive(true);
     if (m_propsCountText) m_propsCountText->GetNode().SetActive(true);
+    SetShown(m_countPlate, true);
 }
 
 void ZQRewardItem::HideCountText()
 {
     AssignNodes();
     if (m_propsCountText) m_propsCountText->GetNode().SetActive(false);
+    SetShown(m_countPlate, false);
 }
 
 std::string ZQRewardItem::GetTimeString(std::int64_t seconds)

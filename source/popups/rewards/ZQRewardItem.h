@@ -11,12 +11,13 @@
 class Image;
 class Sprite;
 class Text;
+struct CommomRewardData;
 
 enum class NumberAlignment { Right, Bottom };
 constexpr std::string_view NamesOf(NumberAlignment) { return "right bottom"; }
 
 // The cell that shows one reward wherever rewards are listed: an icon, a count, and a flag on timed props. It sits on the
-// kit's `reward_item` or `reward_row`, and only shows: it grants nothing.
+// kit's `reward_item` or `reward_row`, and only shows: it grants nothing. Its count may also lie on a plate, `icon/bg`.
 class ZQRewardItem : public Component
 {
 public:
@@ -26,7 +27,8 @@ public:
     // ---- what it shows. Each call replaces the last
 
     void SetReward(const RewardObject& reward, float sizeWidth = 0, float sizeHeight = 0); // 0: the icon keeps its size
-    virtual void UpdatePropItem(Props::Item propsID, int count);
+    void SetReward(const CommomRewardData& reward); // its first entry. An empty bundle leaves the cell as it was
+    void UpdatePropItem(Props::Item propsID, int count);
     void UpdateAlbumPackItem(Props::Item packId, int count) { UpdatePropItem(packId, count); }
     enum class Sign { Without, With };                                                // "×" before the count
     void UpdateCurrencyItem(CurrencyType type, int count, Sign sign = Sign::Without); // energy: unlimited minutes
@@ -70,7 +72,7 @@ private:
     Task<> Fly(float scale);
     Task<> FlyCurrency(float scale);
 
-    Ref<Node> m_infiniteFlag, m_timelimitFlag;
+    Ref<Node> m_infiniteFlag, m_timelimitFlag, m_countPlate;
     bool m_isAssigned = false;
     NumberAlignment m_numberAlignment = NumberAlignment::Bottom;
 

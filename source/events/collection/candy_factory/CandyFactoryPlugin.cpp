@@ -1,6 +1,7 @@
 #include "config/AddressableAssetManager.h"
 #include "events/collection/candy_factory/CDFDataManager.h"
 #include "events/collection/candy_factory/map/CDFPopup.h"
+#include "player/PlayerHooks.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupManager.h"
@@ -16,6 +17,10 @@ struct ZQCDFPopupPolicy final : ZQPopupPolicyBase
     }
     bool CanShowPopup(Row&) const override { return !TheCandies().IsCDFPopupDisplayed(); }
     bool CanShowFloat(Row&) const override { return TheCandies().IsCDFPopupDisplayed(); }
+    std::optional<bool> CheckAvailable(Row& row) const override
+    {
+        return AwaitServerTime(row, TheCandies().IsCDFPopupDisplayed());
+    }
     void OnRefresh(Row&) const override
     {
         TheCandies().PayRemaining();
@@ -46,5 +51,6 @@ PLUG_IN(CandyFactory)
 {
     AddToCatalogue<CDFRewardConfig>();
     AddPopupPolicy<ZQCDFPopupPolicy>();
+    PlayerHooks::onSaveReplaced.Add("CandyFactory", [] { TheCandies().TakeLateRewards(); });
     ActivityStatusManager::steps.Add("CheckCandyFactoryStatus", {.run = SettleCandies, .needsNetworkTime = true});
 }

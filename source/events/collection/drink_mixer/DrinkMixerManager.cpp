@@ -33,7 +33,10 @@ void DrinkMixerManager::SetShowGuidePopup(bool needShow) { Store().WriteBool(KEY
 
 // ---- levels
 
-int DrinkMixerManager::GetCurrentUserLevel() const { return Store().ReadInt(KEY_DM_LEVEL, 1); }
+int DrinkMixerManager::GetCurrentUserLevel() const
+{
+    return std::clamp(Store().ReadInt(KEY_DM_LEVEL, 1), 1, LastLevel); // a damaged save may hold anything
+}
 
 const DrinkMixerConfig* DrinkMixerManager::GetCurrentMixConfig() const
 {

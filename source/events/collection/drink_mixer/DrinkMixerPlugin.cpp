@@ -20,6 +20,10 @@ struct ZQDrinkMixerPopupPolicy final : ZQPopupPolicyBase
     {
         registry.Register(DrinkMixerManager::RowName, this);
     }
+    std::optional<bool> CheckAvailable(Row& row) const override
+    {
+        return AwaitServerTime(row, TheMixer().IsMainPopupDisplayed());
+    }
     void OnRefresh(Row&) const override { TheMixer().ResetAllData(); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {

@@ -37,11 +37,7 @@ void NoviceAwardItemView::SetData(const NoviceAwardConfig& config)
     UpdateView();
 }
 
-void NoviceAwardItemView::ShowContent(const CommomRewardData& reward)
-{
-    const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward);
-    if (!rewards.empty()) m_rewardItem->SetReward(rewards.front());
-}
+void NoviceAwardItemView::ShowContent(const CommomRewardData& reward) { m_rewardItem->SetReward(reward); }
 
 void NoviceAwardItemView::UpdateView()
 {

@@ -34,11 +34,9 @@ struct ZQTreasureHuntPopupPolicy final : ZQPopupPolicyBase
         if (ZQTimeSystem::IsNetworkTimeValid()) End(row);
         return false;
     }
-    // A run that only the phone's clock has ended stays closed, and keeps its tickets, until the server tells the time.
     std::optional<bool> CheckAvailable(Row& row) const override
     {
-        const bool isAtStake = Hunt::IsTreasureHuntOpened(row.resourceName) && row.GetCountDownStartTime() != 0;
-        return isAtStake && !ZQTimeSystem::IsNetworkTimeValid() ? std::optional(false) : std::nullopt;
+        return AwaitServerTime(row, Hunt::IsTreasureHuntOpened(row.resourceName));
     }
     bool ShouldRecheckCountDownAfterRefresh(Row& row) const override { return IsMagician(row); }
     // A start that was dropped, because the clock had been set back, doesn't tell whether the last hunt is over.

@@ -70,7 +70,11 @@ TEST_F(CandyFactoryTest, ANewRunStartsAtZeroButPaysWhatTheLastOneOwes)
     EXPECT_TRUE(Row("CDF").IsAvailable());
     The().SetCDFPopupDisplayed(true);
     The().IncreaseCandy(31);
+    hasNetworkTime = false;
     At("2026-01-16 10:00");
+    EXPECT_FALSE(Row("CDF").IsAvailable()) << "the phone's clock alone ends no run";
+    EXPECT_EQ(State(), "31/0, 0, 30");
+    hasNetworkTime = true;
     EXPECT_TRUE(Row("CDF").IsAvailable());
     EXPECT_EQ(State(), "0/0, 0, 31");
     const auto late = The().TakeLateRewards();

@@ -54,7 +54,7 @@ void CDFProgress::UpdateView()
 
 void CDFProgress::UpdateTargetReward(const CDFRewardConfig& cfg, Entrance entrance)
 {
-    _rewardItem->ShowReward(cfg.GetRewardData());
+    _rewardItem->SetReward(cfg.GetRewardData());
     if (entrance == Entrance::Animated) _rewardItem->ShowInAnimation();
 }
 
@@ -111,7 +111,7 @@ Task<> CDFProgress::CollectReward(const CDFRewardConfig& paid)
     _particle->SetActive(true);
     Node& copy = _rewardItem->GetNode().Copy(&GetNode());
     auto& flying = copy.GetOrAdd<CDFRewardItem>();
-    flying.ShowReward(paid.GetRewardData());
+    flying.SetReward(paid.GetRewardData());
     std::optional<PackIconShown> pack;
     if (flying.IsPropsReward()) pack.emplace();
     const Task<> makesRoom = _rewardItem->ShowOutAnimation();

@@ -43,7 +43,7 @@ void CDFRwardItemView::UpdateView()
 {
     const bool isObtained = _config->IsAwardObtained(), isFirst = _config->level == 1;
     _levelText->SetText(std::to_string(_config->level));
-    _rewardItem->ShowReward(_config->GetRewardData());
+    _rewardItem->SetReward(_config->GetRewardData());
     _obtainedNode->SetActive(isObtained);
     _lockNode->SetActive(!_config->isAwardAvailable());
     _dotGreen->SetActive(isObtained);

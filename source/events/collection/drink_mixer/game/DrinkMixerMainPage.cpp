@@ -11,7 +11,6 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/scene/MapGuide.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
@@ -92,7 +91,7 @@ void DrinkMixerMainPage::OnShow()
     m_board->onRoundFull = {this, &DrinkMixerMainPage::OnRoundFull};
     m_board->Show();
     UpdateView(TheMixer().GetCurrentUserLevel());
-    if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig()) UpdateLevelReward(*row);
+    if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig()) m_levelAward->SetReward(row->GetRewardData());
     Report("expo", std::to_string(TheMixer().GetCurrentUserLevel() - 1));
 }
 
@@ -115,12 +114,6 @@ void DrinkMixerMainPage::UpdateView(int level)
 void DrinkMixerMainPage::ShowBottleCount()
 {
     m_userBottleCount->SetText(std::to_string(TheMixer().GetCurrentUserScore()));
-}
-
-void DrinkMixerMainPage::UpdateLevelReward(const DrinkMixerConfig& row)
-{
-    const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(row.GetRewardData());
-    if (!rewards.empty()) m_levelAward->SetReward(rewards.front());
 }
 
 // ---- the first steps
@@ -146,16 +139,17 @@ Task<> DrinkMixerMainPage::CheckGuideInit()
 {
     if (MapGuide::IsPending(Guide::DrinkMixerBottles))
     {
-        co_await ShowGuide(Guide::DrinkMixerBottles, {m_tableGuideNode});
+        co_await ShowGuide(*GetNode(), Guide::DrinkMixerBottles, {m_tableGuideNode});
         BottleItem* red = m_board->Table().GetBottleItemByColor(DrinkMixerConfig::RED);
         if (red && red->GetNode().IsActive()) red->SimulatedTouch();
     }
     if (!MapGuide::IsPending(Guide::DrinkMixerScore)) co_return;
-    co_await ShowGuide(Guide::DrinkMixerRewards, {m_progressGuideNode, m_awardBoxGuideNode});
-    co_await ShowGuide(Guide::DrinkMixerScore, {m_userBottleGuideNode});
+    co_await ShowGuide(*GetNode(), Guide::DrinkMixerRewards, {m_progressGuideNode, m_awardBoxGuideNode});
+    co_await ShowGuide(*GetNode(), Guide::DrinkMixerScore, {m_userBottleGuideNode});
 }
 
-Task<> DrinkMixerMainPage::ShowGuide(Guide guide, std::vector<Node*> targets)
+// The task belongs to the page's node, so nothing goes on once that has closed.
+Task<> DrinkMixerMainPage::ShowGuide(Node& /*page*/, Guide guide, std::vector<Node*> targets)
 {
     if (targets.empty() || !MapGuide::IsPending(guide)) co_return;
     ZQ_ScreenGuide::Holes holes;
@@ -174,19 +168,20 @@ Task<> DrinkMixerMainPage::CheckUserActionResult()
     if (!TheMixer().LatestRound().IsFull()) co_return;
     const bool isAllRight = co_await m_board->CheckRound();
     const auto win = isAllRight ? TheMixer().ClaimLevel() : std::nullopt;
-    co_await ShowGuide(Guide::DrinkMixerRightPlace, m_board->CurrentRound().GetCorrectGuideNodes());
+    if (win) ReportRewards(*win);
+    co_await ShowGuide(*GetNode(), Guide::DrinkMixerRightPlace, m_board->CurrentRound().GetCorrectGuideNodes());
     if (win) co_return co_await ProcessLevelReward(*win);
-    co_await ShowGuide(Guide::DrinkMixerWrongPlace, m_board->CurrentRound().GetErrorGuideNodes());
+    co_await ShowGuide(*GetNode(), Guide::DrinkMixerWrongPlace, m_board->CurrentRound().GetErrorGuideNodes());
     co_await m_board->ShowNextRound();
 }
 
 Task<> DrinkMixerMainPage::ProcessLevelReward(DrinkMixerManager::Win win)
 {
     co_await m_board->PourDrink();
-    ReportReward(*win.row, win.reward);
     co_await CommonRewardDialog::ShowRewardAnimation(win.reward,
                                                      {.RewardDialogOptionsShow = ZQUIDialogOptionsShow::Default});
-    co_await (win.finalReward ? FinishActivity(std::move(win)) : GotoNextLevel());
+    if (win.finalReward) co_return co_await FinishActivity(std::move(win));
+    if (!IsDestory()) co_await GotoNextLevel(); // it can be closed while the reward flies
 }
 
 Task<> DrinkMixerMainPage::GotoNextLevel()
@@ -197,7 +192,7 @@ Task<> DrinkMixerMainPage::GotoNextLevel()
     Tween(icon)
         .Then(ScaleTo(icon, 0), ScaleSeconds, Ease::InQuad)
         .OnEnd([this, &icon, row = TheMixer().GetCurrentMixConfig()] {
-            if (row) UpdateLevelReward(*row);
+            if (row) m_levelAward->SetReward(row->GetRewardData());
             Tween(icon).Then(ScaleTo(icon, 1), ScaleSeconds, Ease::InQuad);
         });
     co_await m_board->ShowNextLevel();
@@ -206,10 +201,15 @@ Task<> DrinkMixerMainPage::GotoNextLevel()
 // The event is over already, and all of this has been paid.
 Task<> DrinkMixerMainPage::FinishActivity(DrinkMixerManager::Win win)
 {
+    if (IsDestory())
+    {
+        ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+        co_await CommonRewardDialog::ShowRewardAnimation(*win.finalReward);
+        co_return;
+    }
     m_progressBar->UpdateProgress(DrinkMixerManager::LastLevel + 1);
     const GiftBoxParam box = m_finalGiftBox->Param();
     m_finalGiftBox->GetNode().SetActive(false);
-    if (const DrinkMixerConfig* last = TheMixer().GetFinalMixConfig()) ReportReward(*last, *win.finalReward);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *win.finalReward);
     co_await DrinkMixerTransDialog::Show(win.bottlesLeft, [] {
         ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
@@ -225,6 +225,12 @@ void DrinkMixerMainPage::Report(const char* action, const QTRParam::Value& stage
                                               .AddParam("activity_name", "guess_the_color")
                                               .AddParam("action_name", action)
                                               .AddParam("stage", stage));
+}
+
+void DrinkMixerMainPage::ReportRewards(const DrinkMixerManager::Win& win)
+{
+    ReportReward(*win.row, win.reward);
+    if (win.finalReward) ReportReward(*TheMixer().GetFinalMixConfig(), *win.finalReward);
 }
 
 void DrinkMixerMainPage::ReportReward(const DrinkMixerConfig& row, const RewardReceipt& receipt)

@@ -31,12 +31,11 @@ private:
 
     void OnDataAssigned() override;
     void UpdateView(int level);
-    void UpdateLevelReward(const DrinkMixerConfig& row);
     void ShowBottleCount();
 
     Task<> Begin();
     Task<> CheckGuideInit();
-    static Task<> ShowGuide(Guide guide, std::vector<Node*> targets);
+    static Task<> ShowGuide(Node& page, Guide guide, std::vector<Node*> targets);
 
     void OnRoundFull();
     Task<> CheckUserActionResult();
@@ -44,6 +43,7 @@ private:
     Task<> GotoNextLevel();
     Task<> FinishActivity(DrinkMixerManager::Win win);
     static void Report(const char* action, const QTRParam::Value& stage);
+    static void ReportRewards(const DrinkMixerManager::Win& win);
     static void ReportReward(const DrinkMixerConfig& row, const RewardReceipt& receipt);
 
     void OnFinalGiftBoxClicked();

@@ -38,7 +38,8 @@ void DrinkMixerStage::PlaceBottle(BottleItem::Color color)
 
 void DrinkMixerStage::PlaceTemporaryBottle(BottleItem::Color color)
 {
-    if (BottleItem* bottle = NewBottle(color)) bottle->SetTouchedCallback([this](BottleItem*) { m_touched(this); });
+    if (BottleItem* bottle = NewBottle(color))
+        bottle->SetTouchedCallback({this, &DrinkMixerStage::OnBottleItemClicked});
 }
 
 void DrinkMixerStage::PlaceBottleManual(BottleItem& bottle)
@@ -49,7 +50,7 @@ void DrinkMixerStage::PlaceBottleManual(BottleItem& bottle)
     bottle.GetNode().SetAt({});
     bottle.GetNode().SetScale(BottleScale);
     bottle.SetTouchEnable(true);
-    bottle.SetTouchedCallback([this](BottleItem*) { m_touched(this); });
+    bottle.SetTouchedCallback({this, &DrinkMixerStage::OnBottleItemClicked});
     bottle.PlayAnimation("bottle_shake");
 }
 
@@ -87,7 +88,7 @@ Task<> DrinkMixerStage::CheckResult(float delay)
     if (!m_bottle) co_return;
     if (TheMixer().IsRight(m_index, m_bottle->BottleColor()))
     {
-        m_drop->SetActive(!IsRight());
+        m_drop->SetActive(!m_correct->IsActive());
         m_correct->SetActive(true);
         m_bottle->SetTouchEnable(false);
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::MixerCorrectStand);

@@ -11,8 +11,8 @@ public:
     Vec2 GetBottlePosition() const { return m_bottleContainer->Position().xy(); }
     BottleItem* Bottle() const { return m_bottle; }
     Node* GuideNode() const { return m_guideNode; }
-    bool IsRight() const { return m_correct->IsActive(); }
-    bool IsWrong() const { return m_stain->GetNode().IsActive(); }
+    Node* CorrectNode() const { return m_correct; }         // shown once its bottle is known to be right
+    Node* ErrorNode() const { return &m_stain->GetNode(); } // the stain of a wrong one
 
     // It is taken from the moment at which a bottle sets out for it.
     bool Empty = true;
@@ -33,6 +33,7 @@ public:
 private:
     static constexpr float BottleScale = 0.4f;
     BottleItem* NewBottle(BottleItem::Color color);
+    void OnBottleItemClicked(BottleItem*) { m_touched(this); }
 
     int m_index = 0;
     Ref<BottleItem> m_bottle;

@@ -31,13 +31,12 @@ void RoundItem::Build(int slots)
 void RoundItem::SetRecord(const std::string& record, Action<DrinkMixerStage*> onTouched)
 {
     const DrinkMixerRound round = DrinkMixerRound::Parse(record);
+    m_touched = std::move(onTouched);
     Build(static_cast<int>(round.size()));
     for (std::size_t i = 0; i < std::min(round.size(), m_stages.size()); i++)
     {
         DrinkMixerStage& stage = *m_stages[i];
-        stage.SetBottleItemTouchedCallback([this, onTouched](DrinkMixerStage* touched) {
-            if (IsLatestRound) onTouched(touched);
-        });
+        stage.SetBottleItemTouchedCallback({this, &RoundItem::OnStageBottleItemClicked});
         switch (round[i].state)
         {
         case DrinkMixerSlot::Empty: break;
@@ -46,6 +45,11 @@ void RoundItem::SetRecord(const std::string& record, Action<DrinkMixerStage*> on
         case DrinkMixerSlot::Placed: stage.PlaceTemporaryBottle(round[i].color);
         }
     }
+}
+
+void RoundItem::OnStageBottleItemClicked(DrinkMixerStage* stage)
+{
+    if (IsLatestRound) m_touched(stage);
 }
 
 DrinkMixerStage* RoundItem::GetAvailableStageItem() const
@@ -66,7 +70,7 @@ std::vector<Node*> RoundItem::GetCorrectGuideNodes() const
 {
     std::vector<Node*> nodes;
     for (const DrinkMixerStage* stage : m_stages)
-        if (stage->IsRight()) nodes.push_back(stage->GuideNode());
+        if (stage->CorrectNode()->IsActive()) nodes.push_back(stage->GuideNode());
     return nodes;
 }
 
@@ -74,7 +78,7 @@ std::vector<Node*> RoundItem::GetErrorGuideNodes() const
 {
     std::vector<Node*> nodes;
     for (const DrinkMixerStage* stage : m_stages)
-        if (stage->IsWrong()) nodes.push_back(stage->GuideNode());
+        if (stage->ErrorNode()->IsActive()) nodes.push_back(stage->GuideNode());
     return nodes;
 }
 

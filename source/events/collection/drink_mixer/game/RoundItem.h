@@ -23,7 +23,9 @@ public:
 
 private:
     void Build(int slots);
+    void OnStageBottleItemClicked(DrinkMixerStage* stage);
 
     std::vector<DrinkMixerStage*> m_stages;
+    Action<DrinkMixerStage*> m_touched;
     Ref<Node> m_content, m_shadow;
 };

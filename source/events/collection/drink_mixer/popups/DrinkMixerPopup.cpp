@@ -1,8 +1,8 @@
 #include "events/collection/drink_mixer/popups/DrinkMixerPopup.h"
 
+#include "engine/ui/Text.h"
 #include "events/collection/drink_mixer/game/DrinkMixerMainPage.h"
 #include "popups/schedule/PopupManager.h"
-#include "ui/language/ZQUILangText.h"
 
 REGISTER_DIALOG(DrinkMixerTips);
 REGISTER_DIALOG(DrinkMixerPopup);
@@ -25,9 +25,7 @@ void DrinkMixerPopup::Bind(Binder& b)
 void DrinkMixerPopup::OnDataAssigned()
 {
     m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); },
-        [label = m_countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); },
-        GetNode());
+        Config()->GetLeftCountDownTime(), [this] { OnClose(); }, ZQTimeSystem::WriteTo(*m_countDownText), GetNode());
 }
 
 void DrinkMixerPopup::OnShow()

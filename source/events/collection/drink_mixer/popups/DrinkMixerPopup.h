@@ -4,7 +4,7 @@
 #include "popups/PopupBase.h"
 #include "ui/tips/CommonIntroduceTips.h"
 
-class ZQUILangText;
+class Text;
 
 // How the drink mixer is played.
 class DrinkMixerTips final : public CommonIntroduceTips
@@ -30,5 +30,5 @@ private:
     void OnGoBtnClicked();
 
     Countdown m_countdown;
-    Ref<ZQUILangText> m_countDownText;
+    Ref<Text> m_countDownText;
 };

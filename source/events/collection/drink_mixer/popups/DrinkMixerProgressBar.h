@@ -10,16 +10,3 @@ public:
     void UpdateProgress(int currentLevel);
     void Started() override;
 };
-
-// A reward whose count stands on a plate of its own.
-class DrinkMixerRewardItem final : public ZQRewardItem
-{
-public:
-    void UpdatePropItem(Props::Item propsID, int count) override;
-
-protected:
-    void AssignNodes() override;
-
-private:
-    Ref<Node> m_countBackground;
-};

@@ -5,26 +5,13 @@
 #include "engine/ui/Text.h"
 #include "events/collection/drink_mixer/DrinkMixerManager.h"
 #include "events/collection/drink_mixer/popups/DrinkMixerPopup.h"
-#include "player/rewards/ZQPropHelper.h"
-#include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
-#include "ui/language/ZQUILangText.h"
 
 REGISTER_DIALOG(DrinkMixerRewardsPopup);
 REGISTER_COMPONENT(DrinkMixerProgressBar);
-REGISTER_COMPONENT(DrinkMixerRewardItem);
 REGISTER_COMPONENT(DrinkMixerRwardItemView);
-
-namespace
-{
-void ShowFirst(const DrinkMixerConfig* row, ZQRewardItem& item)
-{
-    const auto rewards = row ? ZQRewardHelper::BuildRewardList(row->GetRewardData()) : std::vector<RewardObject>();
-    if (!rewards.empty()) item.SetReward(rewards.front());
-}
-} // namespace
 
 // ---- small parts
 
@@ -33,20 +20,6 @@ void DrinkMixerProgressBar::Started() { UpdateProgress(TheMixer().GetCurrentUser
 void DrinkMixerProgressBar::UpdateProgress(int currentLevel)
 {
     for (Node* level : GetNode().Children()) level->SetActive(std::atoi(level->Name().c_str()) < currentLevel);
-}
-
-void DrinkMixerRewardItem::AssignNodes()
-{
-    ZQRewardItem::AssignNodes();
-    if (m_countBackground) return;
-    m_countBackground = GetNode().Find("icon/bg");
-    if (const Node* count = GetNode().Find("icon/bg/num")) m_propsCountText = count->Get<Text>();
-}
-
-void DrinkMixerRewardItem::UpdatePropItem(Props::Item propsID, int count)
-{
-    ZQRewardItem::UpdatePropItem(propsID, count);
-    if (m_countBackground) m_countBackground->SetActive(!ZQPropHelper::IsAlbumPackProp(propsID));
 }
 
 // ---- a card
@@ -95,7 +68,7 @@ void DrinkMixerRwardItemView::SetData(const DrinkMixerConfig& config, Place plac
              {m_dotLight, config.level == TheMixer().GetCurrentUserLevel()},
          })
         node->SetActive(isShown);
-    if (!isFinal) ShowFirst(&config, *m_propItem);
+    if (!isFinal) m_propItem->SetReward(config.GetRewardData());
 }
 
 void DrinkMixerRwardItemView::OnItemTouched() { m_touched(this); }
@@ -134,13 +107,12 @@ void DrinkMixerRewardsPopup::OnConfig()
 
 void DrinkMixerRewardsPopup::OnStart()
 {
-    const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig();
-    ShowFirst(row, *m_barRewardItem);
+    if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig())
+        m_barRewardItem->SetReward(row->GetRewardData());
     m_progressText->SetText(Format("{0}/{1}", TheMixer().GetCurrentUserLevel() - 1, TheMixer().RewardConfigs().size()));
     if (!TheMixer().Row()) return;
     m_countdown = ZQTimeSystem::OpenCountdown(
-        TheMixer().Row()->GetLeftCountDownTime(), [this] { OnClose(); },
-        [label = m_countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); },
+        TheMixer().Row()->GetLeftCountDownTime(), [this] { OnClose(); }, ZQTimeSystem::WriteTo(*m_countDownText),
         GetNode());
 }
 

@@ -7,7 +7,6 @@
 
 class ScrollView;
 class Text;
-class ZQUILangText;
 
 // A level's reward on the strip.
 class DrinkMixerRwardItemView final : public Component, public ZQUIObject
@@ -53,8 +52,7 @@ private:
     Countdown m_countdown;
     Ref<ScrollView> m_scrollRect;
     Ref<Node> m_awardContent, m_cardTemplate;
-    Ref<ZQUILangText> m_countDownText;
-    Ref<Text> m_progressText;
+    Ref<Text> m_countDownText, m_progressText;
     Ref<DrinkMixerProgressBar> m_progress;
-    Ref<DrinkMixerRewardItem> m_barRewardItem;
+    Ref<ZQRewardItem> m_barRewardItem;
 };

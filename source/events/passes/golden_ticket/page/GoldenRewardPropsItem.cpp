@@ -2,16 +2,13 @@
 
 #include "engine/assets/Sprite.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
-#include "player/rewards/ZQRewardHelper.h"
 
 REGISTER_COMPONENT(GoldenRewardPropsItem);
 
 void GoldenRewardPropsItem::UpdateItem(const CommomRewardData& reward)
 {
     const CommomRewardData avatar{.AvatarIds = reward.AvatarIds}; // it stands for all that comes with it
-    const std::vector<RewardObject> entries =
-        ZQRewardHelper::BuildRewardList(avatar.AvatarIds.empty() ? reward : avatar);
-    if (!entries.empty()) SetReward(entries.front());
+    SetReward(avatar.AvatarIds.empty() ? reward : avatar);
 }
 
 void GoldenRewardPropsItem::UpdateItem(const GoldenTicketRewardConfig& row)

@@ -3,7 +3,6 @@
 #include "engine/animation/Tween.h"
 #include "engine/assets/Sprite.h"
 #include "engine/ui/CanvasGroup.h"
-#include "player/rewards/ZQRewardHelper.h"
 
 REGISTER_COMPONENT(TreasureHuntRewardItem);
 
@@ -23,8 +22,7 @@ void TreasureHuntRewardItem::AssignNodes()
 void TreasureHuntRewardItem::Show(const TreasureHuntRewardConfig& row)
 {
     if (!row.box_id.empty()) return UpdateGiftBoxItem(row.box_id);
-    const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(row.GetRewardData());
-    if (!rewards.empty()) SetReward(rewards.front());
+    SetReward(row.GetRewardData());
 }
 
 void TreasureHuntRewardItem::UpdateGiftBoxItem(const std::string& boxId)
