@@ -21,8 +21,10 @@ struct ZQCDFPopupPolicy final : ZQPopupPolicyBase
     {
         return AwaitServerTime(row, TheCandies().IsCDFPopupDisplayed());
     }
-    void OnRefresh(Row&) const override
+    // A start that was dropped, because the clock had been set back, doesn't tell whether the last run is over.
+    void OnRefresh(Row& row) const override
     {
+        if (row.GetCountDownStartTime() == 0) return;
         TheCandies().PayRemaining();
         TheCandies().ResetData();
     }

@@ -24,7 +24,11 @@ struct ZQDrinkMixerPopupPolicy final : ZQPopupPolicyBase
     {
         return AwaitServerTime(row, TheMixer().IsMainPopupDisplayed());
     }
-    void OnRefresh(Row&) const override { TheMixer().ResetAllData(); }
+    // A start that was dropped, because the clock had been set back, doesn't tell whether the last week is over.
+    void OnRefresh(Row& row) const override
+    {
+        if (row.GetCountDownStartTime() != 0) TheMixer().ResetAllData();
+    }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
         if (!TheMixer().IsMainPopupDisplayed()) co_return co_await OpenDialog<DrinkMixerPopup>(std::move(path));

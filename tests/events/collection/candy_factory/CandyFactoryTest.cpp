@@ -75,6 +75,11 @@ TEST_F(CandyFactoryTest, ANewRunStartsAtZeroButPaysWhatTheLastOneOwes)
     EXPECT_FALSE(Row("CDF").IsAvailable()) << "the phone's clock alone ends no run";
     EXPECT_EQ(State(), "31/0, 0, 30");
     hasNetworkTime = true;
+    Row("CDF").ClearCountDownStartTime();
+    EXPECT_TRUE(Row("CDF").IsAvailable());
+    EXPECT_EQ(State(), "31/0, 0, 30") << "a clock that was set back doesn't tell how old they are";
+
+    At("2026-01-23 10:00");
     EXPECT_TRUE(Row("CDF").IsAvailable());
     EXPECT_EQ(State(), "0/0, 0, 31");
     const auto late = The().TakeLateRewards();

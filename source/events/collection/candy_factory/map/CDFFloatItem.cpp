@@ -61,7 +61,8 @@ void CDFFloatItem::SimulatedTouch()
 void CDFFloatItem::OnRewardTouched()
 {
     const CDFRewardConfig* target = TheCandies().GetCurrentTargetRewardConfig();
-    target&& CDFRewardTipView::IsFor(*target) ? m_TipView->ShowTips() : OnButtonClicked();
+    if (target && CDFRewardTipView::IsFor(*target)) return m_TipView->ShowTips();
+    OnButtonClicked();
 }
 
 // The bar may have been interrupted the last time, and then goes on without new candies.
