@@ -1,6 +1,7 @@
 #include "events/collection/drink_mixer/popups/DrinkMixerRewardsPopup.h"
 
 #include "engine/base/Format.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "events/collection/drink_mixer/DrinkMixerManager.h"
@@ -48,6 +49,7 @@ void DrinkMixerRwardItemView::SetData(const DrinkMixerConfig& config, Place plac
                                       Action<DrinkMixerRwardItemView*> touched)
 {
     const bool isFinal = config.colors.empty(), isObtained = config.isAwardAvailable();
+    BindNodeAndEvent(*this, GetNode());
     m_config = &config;
     if (isFinal) m_touched = std::move(touched);
     m_levelText->SetText(std::to_string(config.level));
@@ -107,6 +109,7 @@ void DrinkMixerRewardsPopup::OnConfig()
 
 void DrinkMixerRewardsPopup::OnStart()
 {
+    ShowCards();
     if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig())
         m_barRewardItem->SetReward(row->GetRewardData());
     m_progressText->SetText(Format("{0}/{1}", TheMixer().GetCurrentUserLevel() - 1, TheMixer().RewardConfigs().size()));
@@ -116,6 +119,7 @@ void DrinkMixerRewardsPopup::OnStart()
         GetNode());
 }
 
+// Begins with the first level that is still to be won in the middle.
 void DrinkMixerRewardsPopup::ShowCards()
 {
     const auto& rows = TheMixer().RewardConfigs();
@@ -131,16 +135,10 @@ void DrinkMixerRewardsPopup::ShowCards()
     }
     Node& content = *m_scrollRect->Content();
     content.SetSize({width, content.Size().y});
-}
-
-// Begins with the first level that is still to be won in the middle.
-void DrinkMixerRewardsPopup::OnShow()
-{
-    ZQ47UIDialog::OnShow();
-    if (m_awardContent->Children().empty()) ShowCards();
-    const auto won = static_cast<std::size_t>(TheMixer().GetCurrentUserLevel() - 1);
-    const auto& cards = m_awardContent->Children();
-    if (won < cards.size()) m_scrollRect->CenterOn(*cards[won]);
+    m_awardContent->Get<Layout>()->Rebuild();
+    const auto next = std::ranges::find_if_not(rows, &DrinkMixerConfig::isAwardAvailable);
+    if (next != rows.end())
+        m_scrollRect->CenterOn(*m_awardContent->Children()[static_cast<std::size_t>(next - rows.begin())]);
 }
 
 void DrinkMixerRewardsPopup::OnRewardItemTouched(DrinkMixerRwardItemView* card)

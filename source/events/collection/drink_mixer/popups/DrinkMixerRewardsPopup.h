@@ -18,7 +18,6 @@ public:
     Vec2 GetTipPosition() const { return m_tipNode->Position().xy(); }
 
     void Bind(Binder& b) override;
-    void Created() override { BindNodeAndEvent(*this, GetNode()); }
 
 private:
     void OnItemTouched();
@@ -42,7 +41,6 @@ public:
     void Bind(Binder& b) override;
     void OnConfig() override;
     void OnStart() override;
-    void OnShow() override;
 
 private:
     void ShowCards();
