@@ -143,7 +143,7 @@ void DrinkMixerRewardsPopup::ShowCards()
 
 void DrinkMixerRewardsPopup::OnRewardItemTouched(DrinkMixerRwardItemView* card)
 {
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, card->GetTipPosition(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerRight, card->GetTipPosition(),
                                        card->Config().GetRewardData());
 }
 
