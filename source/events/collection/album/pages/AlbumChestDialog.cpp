@@ -1,7 +1,6 @@
 #include "events/collection/album/pages/AlbumChestDialog.h"
 
 #include "events/collection/album/AlbumCollectionManager.h"
-#include "events/collection/album/cards/AlbumCurrencyStar.h"
 #include "events/collection/album/pages/AlbumChestItemView.h"
 #include "events/collection/album/pages/AlbumCollectionTips.h"
 #include "events/collection/album/pages/AlbumSamples.h"
@@ -24,7 +23,6 @@ void AlbumChestDialog::Bind(Binder& b)
     b.Node("", m_animator);
     b.Animation("", "packstore_in");
     b.Node("Bg/content", m_packContainer);
-    b.Node("Bg/star_bar", m_stars);
     b.Node("propItem", m_propTemplate);
     b.CloseButton("Bg/btn_close", this);
     b.Button("Bg/btn_descri", [] { AlbumCollectionTips::ShowTips(AlbumCollectionTips::PacksPage); });

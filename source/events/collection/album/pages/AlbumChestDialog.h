@@ -3,7 +3,6 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 
 class AlbumChestItemView;
-class AlbumCurrencyStar;
 class Animator;
 
 // The album's store, where the stars of duplicate cards buy chests. It closes for each chest, and opens again afterwards.
@@ -31,5 +30,4 @@ private:
 
     Ref<Animator> m_animator;
     Ref<Node> m_packContainer, m_propTemplate;
-    Ref<AlbumCurrencyStar> m_stars;
 };

@@ -5,6 +5,7 @@
 #include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"
 #include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/cards/AlbumCurrencyStar.h"
 #include "events/collection/album/pages/AlbumChestDialog.h"
 #include "events/collection/album/pages/AlbumCollectionTips.h"
 #include "events/collection/album/pages/AlbumPrefabs.h"
@@ -69,6 +70,7 @@ void AlbumCollectionMainPage::Bind(Binder& b)
     b.Node("Bg/content/reward_content/badge/2", m_badgePhase2);
     b.Node("Bg/content/btn_store", m_storeBtn);
     b.Node("Bg/content/btn_store/reddot", m_reddot);
+    b.Node("Bg/content/btn_store/star_bar", m_stars);
     b.Node("Bg/content/reward_content/diamond", m_diamondBtn);
     b.Node("Bg/content/reward_content/giftbox", m_giftBoxBtn);
     b.Node("setItem", m_setItemTemplate);
@@ -160,6 +162,7 @@ void AlbumCollectionMainPage::InitView()
     m_storeBtn->SetActive(!TheAlbum().IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase));
     m_badgePhase1->SetActive(phase == 1);
     m_badgePhase2->SetActive(phase == AlbumCollectionManager::SecondPhase);
+    m_stars->UpdateView();
     BuildSets();
     UpdateCountDown();
     UpdateProgress();
@@ -227,10 +230,11 @@ void AlbumCollectionMainPage::OnStoreClosed()
     isOver ? DestoryMainPage() : InitView();
 }
 
+// The prize is at the screen's right edge, so its bubble opens to the left.
 void AlbumCollectionMainPage::ShowPrize(const Node& button, CommomRewardData shown) const
 {
     constexpr Vec2 IconSize = {50, 50};
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, button.Position().xy(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerRight, button.Position().xy(),
                                        std::move(shown), {.iconSize = IconSize});
 }
 

@@ -5,6 +5,7 @@
 #include "presentation/input/ZQInputController.h"
 #include "ui/binding/ZQUIObject.h"
 
+class AlbumCurrencyStar;
 class AlbumSetItemView;
 class Animator;
 class ZQTweenProgressBar;
@@ -50,5 +51,6 @@ private:
     Ref<ZQUILangText> m_titleText, m_countDownText, m_finishText, m_progressText;
     Ref<Node> m_scrollView, m_setsContainer, m_setItemTemplate, m_prize;
     Ref<ZQTweenProgressBar> m_progressBar;
+    Ref<AlbumCurrencyStar> m_stars;
     Ref<Node> m_btnDescri, m_storeBtn, m_reddot, m_badgePhase1, m_badgePhase2, m_diamondBtn, m_giftBoxBtn;
 };
