@@ -91,7 +91,7 @@ void DrinkMixerMainPage::OnShow()
     m_board->onRoundFull = {this, &DrinkMixerMainPage::OnRoundFull};
     m_board->Show();
     UpdateView(TheMixer().GetCurrentUserLevel());
-    if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig()) m_levelAward->SetReward(row->GetRewardData());
+    UpdateLevelReward();
     Report("expo", std::to_string(TheMixer().GetCurrentUserLevel() - 1));
 }
 
@@ -109,6 +109,11 @@ void DrinkMixerMainPage::UpdateView(int level)
     ShowBottleCount();
     m_progressBar->UpdateProgress(level);
     m_levelText->SetText(std::to_string(std::min(level, DrinkMixerManager::LastLevel)));
+}
+
+void DrinkMixerMainPage::UpdateLevelReward()
+{
+    if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig()) m_levelAward->SetReward(row->GetRewardData());
 }
 
 void DrinkMixerMainPage::ShowBottleCount()
@@ -189,12 +194,10 @@ Task<> DrinkMixerMainPage::GotoNextLevel()
     constexpr float ScaleSeconds = 0.2f;
     UpdateView(TheMixer().GetCurrentUserLevel());
     Node& icon = m_levelAward->GetNode();
-    Tween(icon)
-        .Then(ScaleTo(icon, 0), ScaleSeconds, Ease::InQuad)
-        .OnEnd([this, &icon, row = TheMixer().GetCurrentMixConfig()] {
-            if (row) m_levelAward->SetReward(row->GetRewardData());
-            Tween(icon).Then(ScaleTo(icon, 1), ScaleSeconds, Ease::InQuad);
-        });
+    Tween(icon).Then(ScaleTo(icon, 0), ScaleSeconds, Ease::InQuad).OnEnd([this, &icon] {
+        UpdateLevelReward();
+        Tween(icon).Then(ScaleTo(icon, 1), ScaleSeconds, Ease::InQuad);
+    });
     co_await m_board->ShowNextLevel();
 }
 

@@ -31,6 +31,7 @@ private:
 
     void OnDataAssigned() override;
     void UpdateView(int level);
+    void UpdateLevelReward();
     void ShowBottleCount();
 
     Task<> Begin();
