@@ -96,11 +96,10 @@ void AlbumCollectionGiftPackPopup::InitView()
     }
 }
 
-void AlbumCollectionGiftPackPopup::ShowContents(const ShopDataConfig& product) const
+void AlbumCollectionGiftPackPopup::ShowContents(const ShopDataConfig& product)
 {
     constexpr float IconSize = 80;
-    m_offer->Show(&product);
-    m_offer->onBuy = {const_cast<AlbumCollectionGiftPackPopup*>(this), &AlbumCollectionGiftPackPopup::Buy};
+    Sell(*m_offer, &product);
     for (Node* bag : m_bags->Children())
         bag->SetActive(bag->Name() == std::to_string(AlbumCollectionManager::GiftBagTierOf(product)));
 

@@ -31,7 +31,7 @@ private:
     void OnBought(const ShopDataConfig&) override;
 
     void InitView();
-    void ShowContents(const ShopDataConfig& product) const;
+    void ShowContents(const ShopDataConfig& product);
     void RefreshRows();
     Task<> UnlockRows();
     void OnExtraRewardItemClicked(AlbumExtraRewardItemView* row);
