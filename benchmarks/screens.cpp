@@ -79,6 +79,12 @@ BENCHMARK(OpenTheUpgradeScreen)->Unit(benchmark::kMillisecond)->Iterations(5);
 void OpenARaceOf50(benchmark::State& state) { OpenOnTheMap(state, {"show CookingCompetitionPopup here"}); }
 BENCHMARK(OpenARaceOf50)->Unit(benchmark::kMillisecond)->Iterations(5);
 
+void OpenTheAlbum(benchmark::State& state) { OpenOnTheMap(state, {"show AlbumCollectionMainPage here"}); }
+BENCHMARK(OpenTheAlbum)->Unit(benchmark::kMillisecond)->Iterations(5);
+
+void OpenACardSet(benchmark::State& state) { OpenOnTheMap(state, {"show AlbumSetDetailView here"}); }
+BENCHMARK(OpenACardSet)->Unit(benchmark::kMillisecond)->Iterations(5);
+
 void OpenTheShop(benchmark::State& state)
 {
     OpenOnTheMap(state, {"tap root/currency_diamond", "run 1", "tap Shop/Bg/btn_more", "run 1"});
