@@ -28,7 +28,7 @@ constexpr Color Clear{0, 0, 0, 0}, Dimmed{0, 0, 0, 150 / 255.0f};
 Task<> AlbumSetDetailView::Show(const AlbumSetConfig& config, Action<> dismissCallback)
 {
     const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(AlbumPrefabs::OfOpened("SetListPage"));
-    if (!prefab) co_return;
+    if (!prefab || IsOpen()) co_return; // a tap on another set was first
     auto& page = prefab->Instantiate().GetOrAdd<AlbumSetDetailView>();
     page.m_dismissCallback = std::move(dismissCallback);
     page.InitView(config);
