@@ -193,7 +193,7 @@ TEST_F(ShopTest, TheNoAdsPackCostsLessUntilItsHalfHourIsOver)
     Replace(PurchaseHooks::showAdsRemoved, [&](Action<>) { return ++thanks > 0; });
     latest = {1, 3, 1};
     Open();
-    EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 0.99 30:00 2.99");
+    EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 0.99 30:00 $2.99");
     scene.Frame(1801);
     Run(0.1);
     EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 2.99");
