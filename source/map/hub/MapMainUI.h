@@ -1,8 +1,6 @@
 #pragma once
 
-#include "engine/scene/ComponentClass.h"
-#include "engine/time/Task.h"
-#include "map/hub/MapEntry.h"
+#include "map/hub/MapArrival.h"
 #include "ui/binding/ZQUIObject.h"
 
 class Animator;
@@ -12,7 +10,7 @@ class GameMapScene;
 
 // The HUD of the world map: its buttons and the four strips of icons. It also runs the entry sequence of MapEntry.h. It lies
 // below the GameMapScene's node.
-class MapMainUI final : public Component, public ZQUIObject
+class MapMainUI final : public MapArrival, public ZQUIObject
 {
 public:
     static MapMainUI* Instance(); // null before the first map; inactive during a level
@@ -32,7 +30,7 @@ public:
     // Its own members of MapEntry's lists.
     Task<> BringInMainUI();
     Task<> CheckKeyAndActivityAnimation();
-    Task<> CheckThewAnimation();
+    Task<> CheckThewAnimation() { return ChargeReservedEnergy(); }
     Task<> RefreshFloats();
     Task<> ShowLesson();
     FloatItem* FindFloatItemGuide() const; // the first icon that needs its guide
@@ -51,7 +49,6 @@ private:
     void OnPrivilegeClicked();
 
     Task<> RunEntry();
-    Task<> RunStep(MapEntry::Step step);
     const MapEntry::Ending* FindDueEnding();
     Task<> ProcessPopupAction();
     void OnPopupActionComplete();
@@ -64,6 +61,6 @@ private:
     Ref<Node> m_btnPrivilege, m_privilegeReddot;
     Ref<Animator> m_rootAniamtor;
     Ref<GameMapScene> m_currentGameMapScene;
-    Task<> m_entry, m_step;
+    Task<> m_entry;
     bool m_needSendPelmarLog = true;
 };

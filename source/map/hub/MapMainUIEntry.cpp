@@ -28,19 +28,6 @@
 
 namespace
 {
-// Guard: blocks input, but unlike an InputBlock it can be lifted by a lesson that needs a tap.
-struct LiftableBlock
-{
-    LiftableBlock() { GlobalEventInterrupter::StarInterruptEvent(); }
-    ~LiftableBlock() { GlobalEventInterrupter::StopInterruptEvent(); }
-};
-
-bool IsWaitingForTap()
-{
-    return !GlobalEventInterrupter::IsEventInterrupted() || !ZQUIDialogManager::IsIdle() ||
-           ScheduleHooks::isScreenTaken();
-}
-
 auto& LevelResult() { return MapDataManager::Instance().CurrentUserFightResultData; }
 
 // To the next level, at once; in an earlier world, to its box.
@@ -87,7 +74,7 @@ void MapMainUI::EndEntry()
 {
     if (m_entry.IsOver()) return;
     m_entry.End();
-    m_step.End();
+    EndStep();
     PopupManager::Instance().ClearAllPopup();
 }
 
@@ -97,33 +84,17 @@ Task<> MapMainUI::RunEntry()
     UpdatePrivilegeView();
     if (const MapWorldConfig* world = m_currentGameMapScene->CurrentWorldConfig(); world && world->world_id == 1)
         ZQKitchenSoundsManager::PlayM(Enum_CD11_Sounds_gt::World1Map);
-    for (const MapEntry::Step& step : MapEntry::steps.Members()) co_await RunStep(step);
+    for (const MapEntry::Step& step : MapEntry::steps.Members())
+        co_await RunStep([this, run = step.run] { return run(*this); }, step.input);
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->SetTouchEnable(true);
 
     if (const MapEntry::Ending* ending = FindDueEnding())
     {
-        co_await RunStep({ending->run});
+        co_await RunStep([this, ending] { return ending->run(*this); });
         co_return OnMainProcessComplete();
     }
     co_await ProcessPopupAction();
     OnPopupActionComplete();
-}
-
-// It polls, because awaiting a step that gets cancelled would cancel the whole sequence.
-Task<> MapMainUI::RunStep(MapEntry::Step step)
-{
-    std::optional<LiftableBlock> block;
-    if (step.input == MapEntry::Input::Blocked) block.emplace();
-    Guarded([&] { m_step = step.run(*this); });
-    for (double blockedFor = 0; !m_step.IsOver(); co_await NextFrame())
-    {
-        if (block && IsWaitingForTap()) block.reset();
-        if (block) blockedFor += std::min(Clock::UnscaledDelta(), Clock::LongestStep);
-        if (blockedFor < MapEntry::LongestBlock) continue;
-        ZQDebug::LogError("A step of the map's entry failed: it doesn't end");
-        m_step.End();
-    }
-    m_step = {}; // logs what it has thrown
 }
 
 const MapEntry::Ending* MapMainUI::FindDueEnding()
@@ -137,16 +108,10 @@ const MapEntry::Ending* MapMainUI::FindDueEnding()
     return nullptr;
 }
 
-// A popup that leads the player to a level clears the queue, and then this never ends.
 Task<> MapMainUI::ProcessPopupAction()
 {
     m_currentGameMapScene->EnableEscapePress = true;
-    const Completion<bool> allDismissed;
-    const auto onDismissed = [allDismissed](bool wasLast) {
-        if (wasLast) allDismissed.Set(true);
-    };
-    PopupManager::Instance().ShowPopup(onDismissed, PopupManager::Position::None);
-    co_await allDismissed;
+    co_await ShowAutomaticPopups(PopupManager::Position::None);
 }
 
 void MapMainUI::OnPopupActionComplete()
@@ -180,30 +145,8 @@ void MapMainUI::CheckRestore()
 
 Task<> MapMainUI::CheckKeyAndActivityAnimation()
 {
-    std::vector<Task<>> animations;
-    for (FloatItem* icon : Scene::Current().FindAll<FloatItem>())
-        if (auto* collector = dynamic_cast<FloatItemCollectAnimationInterface*>(icon);
-            collector && !icon->IsDestroyed())
-            animations.push_back(collector->CheckCollectionAnimation());
-    animations.push_back(m_currentGameMapScene->CheckKeyAnimation());
-    // An icon's animation is cancelled when its strip is rebuilt, and then counts as over.
-    while (!std::ranges::all_of(animations, &Task<>::IsOver)) co_await NextFrame();
-}
-
-// Charges the energy that the last level has reserved. A won level has released it already.
-Task<> MapMainUI::CheckThewAnimation()
-{
-    GUserData& player = GUserData::Instance();
-    if (const int reserved = player.GetTempThewCostValue(); reserved > 0)
-        ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, -reserved);
-    player.ClearTempThewCostValue();
-
-    CurrencyBar* bar = CurrencyBar::Instance();
-    if (!bar) co_return;
-    const Completion<bool> mayGoOn, hasBroken;
-    bar->CheckBrokenAnimation([mayGoOn] { mayGoOn.Set(true); }, [hasBroken] { hasBroken.Set(true); });
-    co_await mayGoOn;
-    co_await hasBroken;
+    const Task<> key = m_currentGameMapScene->CheckKeyAnimation(), icons = CollectIntoFloats();
+    while (!key.IsOver() || !icons.IsOver()) co_await NextFrame();
 }
 
 Task<> MapMainUI::RefreshFloats()

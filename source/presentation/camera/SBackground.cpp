@@ -11,9 +11,11 @@ void SBackground::Created()
     for (SpriteRenderer* renderer : GetNode().AllBelow<SpriteRenderer>()) m_Renderers.emplace_back(renderer);
 }
 
+ZQCameraController* SBackground::Controller() const { return SceneCameraController::Instance(); }
+
 void SBackground::Started()
 {
-    SceneCameraController* controller = SceneCameraController::Instance();
+    ZQCameraController* controller = Controller();
     if (!controller) return;
     controller->SetUpdateBoundsAction({this, &SBackground::Enclose});
     controller->OnUpdateCameraBound({.immediately = true});

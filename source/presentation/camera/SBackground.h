@@ -2,8 +2,10 @@
 
 #include "engine/drawing/SpriteRenderer.h"
 
+class ZQCameraController;
+
 // The world map's background. It provides the camera's pan bounds: the box around its sprites and the origin.
-class SBackground final : public Component
+class SBackground : public Component
 {
 public:
     static void Describe(Description<SBackground>& is);
@@ -12,6 +14,9 @@ public:
 
     void Created() override;
     void Started() override;
+
+protected:
+    virtual ZQCameraController* Controller() const;
 
 private:
     void Enclose(Rect& box);

@@ -94,8 +94,7 @@ void ZQCameraController::OnUpdateCameraBound(BoundUpdate how)
     Rect map;
     m_UpdateBoundsAction(map);
     const Vec2 view{camera->size * camera->Aspect(), camera->size};
-    // The bounds never cross: on a map that is smaller than the view, the camera stays at the centre.
-    const Vec2 centre = map.Center();
+    const Vec2 centre = RestingPlace(map); // keeps the bounds from crossing
     leftBound = std::min(map.min.x + view.x, centre.x);
     rightBound = std::max(map.max.x - view.x, centre.x);
     bottomBound = std::min(map.min.y + view.y, centre.y);

@@ -55,6 +55,9 @@ public:
     void Started() override;
 
 protected:
+    // Where the camera stays on a map that is smaller than the view.
+    virtual Vec2 RestingPlace(const Rect& map) const { return map.Center(); }
+
     Ref<Camera> m_CachedCamera;
 
 private:

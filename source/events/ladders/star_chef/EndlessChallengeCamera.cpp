@@ -1,0 +1,3 @@
+#include "events/ladders/star_chef/EndlessChallengeCamera.h"
+
+REGISTER_COMPONENT(EndlessChallengeCameraController);

@@ -1,0 +1,7 @@
+#pragma once
+
+#include "presentation/camera/ActCameraController.h"
+
+class EndlessChallengeCameraController final : public ActCamera<EndlessChallengeCameraController>
+{
+};

@@ -1,0 +1,4 @@
+#include "events/ladders/yacht/YachtCamera.h"
+
+REGISTER_COMPONENT(YachtCameraController);
+REGISTER_COMPONENT(YachtBackground);

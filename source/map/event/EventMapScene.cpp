@@ -1,0 +1,101 @@
+#include "map/event/EventMapScene.h"
+
+#include "framework/core/Guarded.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "map/event/EventLevelItem.h"
+#include "map/floats/FloatPanel.h"
+#include "map/root/SceneSwitcher.h"
+#include "popups/currency/CurrencyBar.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "popups/schedule/PopupManager.h"
+#include "presentation/camera/ActCameraController.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/binding/Binder.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
+
+void EventMapScene::Bind(Binder& b)
+{
+    b.Node("UI/content/btnQ", m_ButtonTips);
+    b.Node("Scene/Map/levelContainer", lvItemContainer);
+    b.Node("UI/content/menu/float_panel_right", _rightFloatPanel);
+    b.Button("UI/content/btnReturn", this, &EventMapScene::OnReturnClicked);
+    b.Button("UI/content/btnQ", [this] { OnTipsClicked(); });
+}
+
+void EventMapScene::Created()
+{
+    BindNodeAndEvent(*this, GetNode());
+    if (CurrencyBar* bar = CurrencyBar::Instance())
+    {
+        bar->SetDefaultState(CurrencyType::ALL);
+        bar->SetTouchEnable(false);
+    }
+    ZQEventDispatcher::AddEventAction(GameEvents::MainSceneLoadingRemoved, this, &EventMapScene::OnLoadingRemoved);
+}
+
+void EventMapScene::Started()
+{
+    if (ActCameraController* camera = ActCameraController::Instance()) camera->TouchDownCallback = RemoveTips;
+    ZQInputController::AddEscapeListener(this);
+}
+
+void EventMapScene::Destroyed()
+{
+    ZQInputController::RemoveEscapeListener(this);
+    ZQEventDispatcher::RemoveEventAction(GameEvents::MainSceneLoadingRemoved, this, &EventMapScene::OnLoadingRemoved);
+}
+
+// ---- the arrival
+
+void EventMapScene::OnLoadingRemoved()
+{
+    ZQEventDispatcher::RemoveEventAction(GameEvents::MainSceneLoadingRemoved, this, &EventMapScene::OnLoadingRemoved);
+    if (_rightFloatPanel) _rightFloatPanel->Show();
+    m_arrival = RunArrival();
+}
+
+Task<> EventMapScene::RunArrival()
+{
+    co_await Guarded(Arrive());
+    EnableCurrencyBar();
+}
+
+void EventMapScene::EnableCurrencyBar()
+{
+    if (CurrencyBar* bar = CurrencyBar::Instance()) bar->SetTouchEnable(true);
+}
+
+// ---- the level nodes
+
+std::vector<EventLevelItem*> EventMapScene::LevelItems() const
+{
+    return lvItemContainer ? lvItemContainer->AllBelow<EventLevelItem>(Node::Which::All)
+                           : std::vector<EventLevelItem*>();
+}
+
+EventLevelItem* EventMapScene::FindLevelItem(int level) const
+{
+    for (EventLevelItem* item : LevelItems())
+        if (item->Level() == level) return item;
+    ZQDebug::Log(Format("The event's map has no level {0}", level));
+    return nullptr;
+}
+
+// ---- leaving
+
+void EventMapScene::OnReturnClicked()
+{
+    m_arrival.End();
+    EndStep();
+    PopupManager::Instance().ClearAllPopup();
+    ZQUIDialogManager::OnCloseAllDialog();
+    SceneSwitcher::LoadingMainScene({&GetNode(), &Node::Destroy});
+}
+
+bool EventMapScene::OnEscapePressed()
+{
+    if (!GlobalEventInterrupter::IsEventInterrupted()) OnReturnClicked();
+    return true;
+}
+
+void EventMapScene::RemoveTips() { ZQCommonRewardTips::HideTips(); }

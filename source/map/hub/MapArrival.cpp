@@ -1,0 +1,83 @@
+#include "map/hub/MapArrival.h"
+
+#include "engine/scene/Scene.h"
+#include "engine/time/Clock.h"
+#include "framework/core/Guarded.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "map/floats/FloatItem.h"
+#include "player/stores/GUserData.h"
+#include "popups/currency/CurrencyBar.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
+
+#include <algorithm>
+
+namespace
+{
+// Guard: blocks input, but unlike an InputBlock it can be lifted by a lesson that needs a tap.
+struct LiftableBlock
+{
+    LiftableBlock() { GlobalEventInterrupter::StarInterruptEvent(); }
+    ~LiftableBlock() { GlobalEventInterrupter::StopInterruptEvent(); }
+};
+
+bool IsWaitingForTap()
+{
+    return !GlobalEventInterrupter::IsEventInterrupted() || !ZQUIDialogManager::IsIdle() ||
+           ScheduleHooks::isScreenTaken();
+}
+} // namespace
+
+// It polls, because awaiting a step that gets cancelled would cancel the whole sequence.
+Task<> MapArrival::RunStep(std::function<Task<>()> step, MapEntry::Input input)
+{
+    std::optional<LiftableBlock> block;
+    if (input == MapEntry::Input::Blocked) block.emplace();
+    Guarded([&] { m_step = step(); });
+    for (double blockedFor = 0; !m_step.IsOver(); co_await NextFrame())
+    {
+        if (block && IsWaitingForTap()) block.reset();
+        if (block) blockedFor += std::min(Clock::UnscaledDelta(), Clock::LongestStep);
+        if (blockedFor < MapEntry::LongestBlock) continue;
+        ZQDebug::LogError("A step of the map's entry failed: it doesn't end");
+        m_step.End();
+    }
+    m_step = {}; // logs what it has thrown
+}
+
+Task<> MapArrival::ChargeReservedEnergy()
+{
+    GUserData& player = GUserData::Instance();
+    if (const int reserved = player.GetTempThewCostValue(); reserved > 0)
+        ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, -reserved);
+    player.ClearTempThewCostValue();
+
+    CurrencyBar* bar = CurrencyBar::Instance();
+    if (!bar) co_return;
+    const Completion<bool> mayGoOn, hasBroken;
+    bar->CheckBrokenAnimation([mayGoOn] { mayGoOn.Set(true); }, [hasBroken] { hasBroken.Set(true); });
+    co_await mayGoOn;
+    co_await hasBroken;
+}
+
+Task<> MapArrival::CollectIntoFloats()
+{
+    std::vector<Task<>> animations;
+    for (FloatItem* icon : Scene::Current().FindAll<FloatItem>())
+        if (auto* collector = dynamic_cast<FloatItemCollectAnimationInterface*>(icon);
+            collector && !icon->IsDestroyed())
+            animations.push_back(collector->CheckCollectionAnimation());
+    // An icon's animation is cancelled when its strip is rebuilt, and then counts as over.
+    while (!std::ranges::all_of(animations, &Task<>::IsOver)) co_await NextFrame();
+}
+
+Task<> MapArrival::ShowAutomaticPopups(PopupManager::Position position)
+{
+    const Completion<bool> allDismissed;
+    const auto onDismissed = [allDismissed](bool wasLast) {
+        if (wasLast) allDismissed.Set(true);
+    };
+    PopupManager::Instance().ShowPopup(onDismissed, position);
+    co_await allDismissed;
+}
