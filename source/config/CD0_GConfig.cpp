@@ -33,10 +33,13 @@ void CD0_GConfig::Describe(Columns& has)
     case Key::LatestEnabledWorldId:
     case Key::WorldLevelConfig: first = InTable("MapWorldConfig"); break;
     case Key::OpenDiningCarKitchen_World1_Kitchen2:
-    case Key::OpenSeasonKitchen_World1_Kitchen2:
     case Key::OpenEndlessChallengeKitchen_World1_Kitchen2:
         first = InTable("MapWorldConfig");
         second = InTable("MapKitchenConfig.kitchen");
+        break;
+    case Key::OpenSeasonKitchen_World1_Kitchen2: // the seasons' own kitchens, which aren't on the map
+        first = Between(902, 902);
+        second = Between(1, 17);
         break;
     case Key::S_PropState:
     case Key::S_PropCount:

@@ -2,8 +2,7 @@
 
 #include "config/Rules.h"
 
-// A decoration task on a season's map. An id that is a multiple of 100 cleans a spot; the ids after it are the decorations
-// to choose from for that spot.
+// A decoration task on a season's map. The first of a spot may clean it; the ids after that are the decorations to choose from.
 struct DecorationConfig
 {
     int id = 0;
@@ -14,6 +13,10 @@ struct DecorationConfig
     std::string ref_role, ref_particle; // the character and the effect shown on completion
     int ref_decorationId = 0;           // the prerequisite task
     std::string particle;
+
+    static constexpr int IdsPerSpot = 100;
+    static constexpr int CleaningTaskOf(int decorateTypeID) { return decorateTypeID * IdsPerSpot; }
+    bool IsDefault() const { return id != 0 && id % IdsPerSpot == 0; } // it cleans the spot
 
     void Describe(Columns& has)
     {

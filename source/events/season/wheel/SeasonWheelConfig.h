@@ -1,15 +1,19 @@
 #pragma once
 
-#include "config/Rules.h"
+#include "player/rewards/RewardTexts.h"
 
 // A slot of the season's wheel, which has three levels.
-struct SeasonWheelConfig
+struct SeasonWheelConfig : RewardTexts
 {
     int id = 0, phase = 0, wheelLevel = 0;
-    std::string props, diamond_string;
     bool upgrade = false;        // winning it upgrades the wheel
     int probability = 0;         // its weight in the draw
     int display_probability = 0; // the chance shown to the player, in percent
+
+    static constexpr std::string_view SeasonWheelObtainPrefix = "SeasonWheelObtainPrefix";
+    std::string ObtainedKey() const { return std::string(SeasonWheelObtainPrefix) + std::to_string(id); }
+    bool IsAwardObtained() const;
+    void SetAwardObtained(bool obtained) const;
 
     void Describe(Columns& has)
     {

@@ -1,0 +1,188 @@
+#include "events/season/state/SeasonActivityDataManager.h"
+
+#include "events/season/decoration/DecorationManager.h"
+#include "events/season/state/Seasons.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/GUserGuideData.h"
+#include "popups/schedule/PopupManager.h"
+#include "shop/products/ShopDataManager.h"
+
+#include <numeric>
+
+namespace
+{
+constexpr const char *StarKey = "KEY_SEASON_ACTIVITY_USER_STAR", *ScoreKey = "KEY_SEASON_ACTIVITY_USER_SCORE",
+                     *PhaseKey = "KEY_SEASON_ACTIVITY_PHASE", *DisplayedKey = "KEY_SEASON_ACTIVITY_POPUP_DISPLAYED",
+                     *ChatKey = "KEY_SEASON_CHAT_COMPLETE", *GuideKey = "SeasonActivityActivityGuideKey";
+
+// Both are made possible again by a reset; the others are learnt for good.
+constexpr int SpendStarsGuide = 991, StarsGuide = 992;
+} // namespace
+
+ZQKVDataBase& SeasonActivityDataManager::Store() { return GUserData::Instance().GetDataBase(); }
+
+// ---- which season
+
+void SeasonActivityDataManager::SetCurrentSeasonActivityName(const std::string& name)
+{
+    if (!name.ends_with(Seasons::DoublePack)) m_name = name;
+}
+
+// A season's packs have a row of the same kind, which stands behind it in the schedule.
+std::string SeasonActivityDataManager::GetActiveSeasonNameIgnoreLevel() const
+{
+    for (PopupDataConfig* row : PopupManager::Instance().GetPopupDataConfigByResourceNameSubString("Season_"))
+        if (row->resourceName != Seasons::Trailer && row->IsAvailable({.ignoreAvailableLevel = true}))
+            return row->resourceName;
+    return {};
+}
+
+PopupDataConfig* SeasonActivityDataManager::Row() const
+{
+    return PopupManager::Instance().GetPopupDataConfigByResourceName(m_name);
+}
+
+bool SeasonActivityDataManager::IsLevelTrailerMode() const
+{
+    PopupDataConfig* row = PopupManager::Instance().GetPopupDataConfigByResourceName(Seasons::Trailer);
+    return row && row->IsAvailable();
+}
+
+bool SeasonActivityDataManager::IsDecoratable() const
+{
+    return DecorationManager::Instance().ActivitySceneCanBeDecorated(m_name);
+}
+
+// ---- stars, score and levels
+
+int SeasonActivityDataManager::GetCurrentUserStar() const { return Store().ReadInt(StarKey); }
+int SeasonActivityDataManager::GetCurrentUserScore() const { return Store().ReadInt(ScoreKey); }
+
+void SeasonActivityDataManager::IncreaseCurrentUserStar(int starNum)
+{
+    if (!IsDecoratable()) return IncreaseCurrentUserScore(starNum);
+    Store().WriteInt(StarKey, GetCurrentUserStar() + starNum);
+    if (starNum < 0) IncreaseCurrentUserScore(-starNum);
+    ZQEventDispatcher::DoEventAction(OnStarValueChangedAction);
+}
+
+void SeasonActivityDataManager::IncreaseCurrentUserScore(int score)
+{
+    if (!IsDecoratable() && !IsAllAwardObtained()) m_collectAnimationScore += score;
+    Store().WriteInt(ScoreKey, GetCurrentUserScore() + score);
+}
+
+void SeasonActivityDataManager::ClearUserScore()
+{
+    for (const char* key : {StarKey, ScoreKey}) Store().Delete(key);
+    m_collectAnimationScore = 0;
+    ZQEventDispatcher::DoEventAction(OnStarValueChangedAction);
+}
+
+int SeasonActivityDataManager::GetTotalNormalLevel() const
+{
+    int last = 0;
+    for (const SeasonActivityRewardConfig* gift : GetRewardConfigs()) last = std::max(last, gift->score);
+    return last;
+}
+
+int SeasonActivityDataManager::GetUserFightLevel() const
+{
+    const int next = GetCurrentPassLevelCount() + 1, total = GetTotalNormalLevel();
+    return next > total ? next - total : next;
+}
+
+int SeasonActivityDataManager::GetCurrentPhase() const { return Store().ReadInt(PhaseKey, 1); }
+void SeasonActivityDataManager::SetCurrentPhase(int phase) { Store().WriteInt(PhaseKey, phase); }
+
+// The spot comes first: a kill between the two writes gives the player a free decoration, and never takes stars for nothing.
+bool SeasonActivityDataManager::Decorate(const DecorationConfig& task)
+{
+    if (GetCurrentUserStar() < task.costStar || !DecorationManager::Instance().Complete(task)) return false;
+    IncreaseCurrentUserStar(-task.costStar);
+    return true;
+}
+
+// ---- the path's gifts
+
+SeasonActivityDataManager::Gifts SeasonActivityDataManager::GetRewardConfigs() const
+{
+    Gifts gifts;
+    for (const SeasonActivityRewardConfig& row : RowsOf(m_gifts))
+        if (row.activityName == m_name) gifts.push_back(&row);
+    return gifts;
+}
+
+bool SeasonActivityDataManager::IsAllAwardObtained() const
+{
+    return std::ranges::all_of(GetRewardConfigs(), &SeasonActivityRewardConfig::IsAwardObtained);
+}
+
+bool SeasonActivityDataManager::ExsitNotObtainedAward() const
+{
+    return std::ranges::any_of(GetRewardConfigs(),
+                               [](const auto* gift) { return gift->isAwardAvailable() && !gift->IsAwardObtained(); });
+}
+
+int SeasonActivityDataManager::GetObtainedReward() const
+{
+    return static_cast<int>(std::ranges::count_if(GetRewardConfigs(), &SeasonActivityRewardConfig::IsAwardObtained));
+}
+
+int SeasonActivityDataManager::GetNotObtainedDiamondCount() const
+{
+    int diamonds = 0;
+    for (const SeasonActivityRewardConfig* gift : GetRewardConfigs())
+        if (!gift->IsAwardObtained()) diamonds += gift->GetRewardData().diamond;
+    return diamonds;
+}
+
+void SeasonActivityDataManager::ResetAwardStatus()
+{
+    for (const SeasonActivityRewardConfig* gift : GetRewardConfigs()) gift->SetAwardObtained(false);
+}
+
+std::optional<RewardReceipt> SeasonActivityDataManager::Claim(const SeasonActivityRewardConfig& gift)
+{
+    if (!gift.isAwardAvailable()) return std::nullopt;
+    return RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(GUserData::Instance(), gift.ObtainedKey()));
+}
+
+// ---- what the player has seen
+
+bool SeasonActivityDataManager::SeasonActivityPopupDisplayed() const { return Store().ReadBool(DisplayedKey); }
+void SeasonActivityDataManager::SetSeasonActivityPopupDisplayed(bool displayed)
+{
+    Store().WriteBool(DisplayedKey, displayed);
+}
+bool SeasonActivityDataManager::NeedShowGuidePopup() const { return Store().ReadBool(GuideKey, true); }
+void SeasonActivityDataManager::SetShowGuidePopup(bool needShow) { Store().WriteBool(GuideKey, needShow); }
+bool SeasonActivityDataManager::IsSeasonChatCompleted() const { return Store().ReadBool(ChatKey); }
+void SeasonActivityDataManager::SetSeasonChatCompleted(bool completed) { Store().WriteBool(ChatKey, completed); }
+
+// ---- the end
+
+// It takes the gifts' marks of all seasons, because the map may have turned to the next one already: a season that comes
+// again a year later must find its path full.
+void SeasonActivityDataManager::ResetData()
+{
+    for (const char* key : {PhaseKey, DisplayedKey, ChatKey}) Store().Delete(key);
+    Store().DeleteAll(SeasonActivityRewardConfig::SeasonActivityRewardObtainPrefix);
+    ClearUserScore();
+    ResetWheelData();
+    ResetHenData();
+    ResetAllPlacementData();
+    ResetDoublePacks();
+    DecorationManager::Instance().ClearDecorationData();
+    for (const int guide : {SpendStarsGuide, StarsGuide})
+        GUserGuideData::Instance().SetGuideComplete(guide, GUserGuideState::None);
+    onReset();
+}
+
+void SeasonActivityDataManager::ResetGuideData()
+{
+    for (const int guide : {980, 990, 991, 992, 993, 994, 995, 996})
+        GUserGuideData::Instance().SetGuideComplete(guide, GUserGuideState::None);
+}

@@ -1,0 +1,51 @@
+// The season's double packs: which pair of products is on offer.
+#include "events/season/state/SeasonActivityDataManager.h"
+
+#include "events/season/state/Seasons.h"
+#include "player/stores/GUserData.h"
+#include "shop/products/ShopDataManager.h"
+
+namespace
+{
+constexpr const char *CanShowKey = "KEY_SHOW_DOUBLE_PACK",
+                     *HighPriceKey = "KEY_SEASON_ACTIVITY_SHOW_HIGH_PACK_FLAG_KEY";
+constexpr std::array LowPricePacks{1200058, 1200059}, HighPricePacks{1200060, 1200061};
+constexpr const char* PackIds = "com.velkomarun.holidayoffer"; // begins the ids of all four
+} // namespace
+
+bool SeasonActivityDataManager::CanShowDoublePack() const { return Store().ReadBool(CanShowKey); }
+void SeasonActivityDataManager::SetCanShowDoublePack(bool canShow) { Store().WriteBool(CanShowKey, canShow); }
+
+bool SeasonActivityDataManager::NeedShowHighPricePack()
+{
+    constexpr auto Recently = std::chrono::days(7);
+    if (!Store().HasKey(HighPriceKey))
+        SetShowHighPricePack(ZQTimeSystem::GetCurrentDateTime() - GUserData::Instance().GetLastPurchaseDateTime() <
+                             Recently);
+    return Store().ReadBool(HighPriceKey);
+}
+
+void SeasonActivityDataManager::SetShowHighPricePack(bool isHigh) { Store().WriteBool(HighPriceKey, isHigh); }
+
+std::vector<const ShopDataConfig*> SeasonActivityDataManager::GetDisplayedDoublePacks()
+{
+    std::vector<const ShopDataConfig*> packs;
+    for (const int id : NeedShowHighPricePack() ? HighPricePacks : LowPricePacks)
+        if (const ShopDataConfig* pack = ShopDataManager::Instance().GetProductByID(id); pack && !pack->IsPurchased())
+            packs.push_back(pack);
+    std::ranges::stable_sort(packs, std::greater(), &ShopDataConfig::discount);
+    return packs;
+}
+
+std::vector<int> SeasonActivityDataManager::GetHighPricePackAvatarReward() const
+{
+    const SeasonInfo* season = Seasons::Find(m_name);
+    return season && season->highPackAvatar ? std::vector{season->highPackAvatar} : std::vector<int>();
+}
+
+void SeasonActivityDataManager::ResetDoublePacks()
+{
+    for (const char* key : {CanShowKey, HighPriceKey}) Store().Delete(key);
+    for (const ShopDataConfig* pack : ShopDataManager::Instance().GetProductByProductIDSubstring(PackIds))
+        pack->UnPurchase();
+}
