@@ -188,6 +188,15 @@ test('a kitchen is made from one folder, also in a pack, and a changed drawing r
     assert.equal(table('CF6')[0].dp3, 'sc_1002:4');
     assert.deepEqual(table('CF1').slice(-2).map(({ id, ...row }) => row), [{ p: 290, p1: 1, p2: 1, p5: 1, p7: 1002 }, { p: 291, p1: 1, p3: 1002, p6: 1 }]);
 
+    write('Assets/Duviriz/Act_Fair/CD/event_levels.mjs', `export default {
+        kitchen: 'Stall', equipment: 2, menus: { two: 'bun, bun bun' }, levels: [{ seconds: 60, dishes: 9, pace: 1, menu: 'two' }],
+    };`);
+    assert.doesNotMatch(build().stderr, /Act_Fair/);
+    const borrowed = name => JSON.parse(readFileSync(join(project, `out/Assets/Duviriz/Act_Fair/CD/${name}.json`), 'utf8')).data;
+    assert.deepEqual(borrowed('CF2_1').map(({ lv, s, t1, u1 }) => [lv, s, t1, u1]), [[1, 1, 9, undefined]]);
+    assert.deepEqual(borrowed('CF1').filter(row => row.p === 201).map(row => row.p1), [1, 2]); // the locked one is there, too
+    assert.deepEqual(borrowed('CF1').filter(row => row.p === 206).map(row => [row.p1, row.p2]), [[1001, 2], [1002, 2]]);
+
     const before = cached();
     write(`${folder}/kitchen.mjs`, stall({ colour: '#ff0' }));
     build();

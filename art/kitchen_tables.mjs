@@ -14,6 +14,7 @@ export function writeTables(kitchen, iconScale) {
         CF1: numbered([
             ...paceRows(kitchen),
             ...deviceLevelRows(devices),
+            ...equipmentRows(kitchen),
             ...menuRows(kitchen),
             ...ofLevels(guideRows),
         ]),
@@ -134,6 +135,10 @@ function upgradeRow(kitchen, upgrade) {
 const deviceLevelRows = devices =>
     devices.filter(device => !device.unlockedAt).map(({ id }) => ({ p: 201, p1: id, p2: 1 }));
 
+// The upgrade level that everything has at least.
+const equipmentRows = ({ devices, foods, equipment }) =>
+    equipment ? [...devices.map(({ id }) => ({ p: 205, p1: id, p2: equipment })), ...foods.map(({ id }) => ({ p: 206, p1: id, p2: equipment }))] : [];
+
 // ---- levels
 
 // Level rows refer to paces and menus by their number, from 1.
@@ -191,7 +196,7 @@ function starRows(kitchen, level, lv) {
     const goal = Object.keys(goals).find(word => level[word]);
     const newDevices = kitchen.devices.filter(device => device.unlockedAt === lv);
     if (!mode || !goal) throw new Error(`level ${lv} needs a mode and a goal`);
-    return [1, 2, 3].map(star => {
+    return [1, 2, 3].slice(0, kitchen.grades).map(star => {
         const ofStar = value => ofThree(value)[star - 1];
         const pace = ofStar(level.pace);
         const never = ofStar(level.never ?? '');

@@ -1,4 +1,5 @@
-// Generates each kitchen's tables, level template and drawings from its kitchen.mjs. README.md describes the format.
+// Generates each kitchen's tables, level template and drawings from its kitchen.mjs, and the tables of an event's levels in a
+// borrowed kitchen from a event_levels.mjs. README.md describes the formats.
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { report, reportFatal } from './files.mjs';
@@ -11,11 +12,16 @@ import { writeTables } from './kitchen_tables.mjs';
 import { upgradeIcons } from './kitchen_upgrade_icons.mjs';
 import { write } from './template.mjs';
 
+const importFile = async (folder, name) => (await import(pathToFileURL(resolve(folder, name)))).default;
+
+const tablesOf = (kitchen, pictures, script) =>
+    withScriptTables(writeTables(kitchen, dish => iconScale(kitchen, dish, pictures)), script);
+
 export async function readKitchen(folder, sources, cache) {
-    const { default: kitchen } = await import(pathToFileURL(resolve(folder, 'kitchen.mjs')));
+    const kitchen = await importFile(folder, 'kitchen.mjs');
     const pictures = await Pictures.read(kitchen, folder, sources, cache);
     const script = compileScript(kitchen);
-    const tables = withScriptTables(writeTables(kitchen, dish => iconScale(kitchen, dish, pictures)), script);
+    const tables = tablesOf(kitchen, pictures, script);
     const drawn = asDrawn(kitchen, script);
     const level = withScriptNodes(drawLevel(drawn, pictures, musicOf(kitchen, folder, sources)), kitchen, script, pictures);
     return { kitchen: drawn, pictures, tables, level };
@@ -37,7 +43,24 @@ export async function makeKitchens(sources, output, cache) {
         } catch (error) {
             (error instanceof ScriptError ? reportFatal : report)(file, error.message);
         }
+    for (const file of sources.filter(file => file.endsWith('/event_levels.mjs')))
+        try {
+            const tables = await borrowKitchen(dirname(file), sources, cache);
+            for (const [name, rows] of Object.entries(tables)) output.writeTable(`${dirname(file)}/${name}.json`, rows);
+        } catch (error) {
+            report(file, error.message);
+        }
     return drawings;
+}
+
+// All devices of the borrowed kitchen are there from the first level on.
+async function borrowKitchen(folder, sources, cache) {
+    const { kitchen: name, ...own } = await importFile(folder, 'event_levels.mjs');
+    const lender = `Assets/Duviriz/${name}`;
+    const theirs = await importFile(lender, 'kitchen.mjs');
+    const devices = theirs.devices.map(({ unlockedAt, ...device }) => device);
+    const kitchen = { ...theirs, devices, grades: 1, ...own };
+    return tablesOf(kitchen, await Pictures.read(theirs, lender, sources, cache), compileScript(kitchen));
 }
 
 function musicOf({ music }, folder, sources) {

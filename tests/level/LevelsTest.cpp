@@ -26,6 +26,7 @@ constexpr double FrameTime = 0.1, LongestFrame = 0.3;
 struct Kitchen
 {
     int world, number, levels;
+    LevelType type = LevelType::Main;
 };
 constexpr Kitchen Kitchens[] = {
     {1, 1, 15}, // crêpes
@@ -33,6 +34,10 @@ constexpr Kitchen Kitchens[] = {
     {1, 3, 40}, // pizzas
     {1, 4, 40}, // sushi
     {2, 1, 40}, // tacos
+};
+// Their levels have one star grade, and their upgrades come by themselves.
+constexpr Kitchen EventKitchens[] = {
+    {1, 2, 10, LevelType::StarChefShow},
 };
 
 struct Player
@@ -100,6 +105,7 @@ protected:
         std::vector<Result> results;
         float coins = 0;
         GUserFightData::Instance().ClearAllUpgradeStar(kitchen.world, kitchen.number);
+        m_type = kitchen.type;
         for (int lv = 1 + series.stride / 2; lv <= std::min(kitchen.levels, series.lastLevel); lv += series.stride)
         {
             Result result{{.worldId = kitchen.world, .kitchenId = kitchen.number, .level = lv, .star = series.star}};
@@ -116,7 +122,7 @@ protected:
     void Play(const Player& player, Result& result)
     {
         Random::Seed(result.games);
-        const Task<bool> start = fight.StartFight(result.level);
+        const Task<bool> start = fight.StartFight(result.level, {.type = m_type});
         while (!start.IsOver()) scene.Frame(LongestFrame);
         while (fight.FightState() == ZQ_FightState::Init) scene.Frame(LongestFrame);
         ZQUIDialogManager::OnCloseAllDialog(); // the previous level's result
@@ -133,7 +139,9 @@ protected:
         add(result.coins, end.BasicCoin + end.CoinCombo);
         add(result.seconds, Clock::GameNow() - startedAt);
         result.goal = end.Target;
-        result.thirdGoal = fight.FightConfig()->GetLevelConfigByLevelStar(result.level.level, 3)->t1;
+        const CF2_1* third = fight.FightConfig()->GetLevelConfigByLevelStar(result.level.level, 3);
+        if (!third) return;
+        result.thirdGoal = third->t1;
         result.atThirdGoal += end.ReachedWithFlying >= result.thirdGoal;
     }
 
@@ -187,6 +195,9 @@ protected:
     }
 
     ZQ_FightManager& fight = ZQ_FightManager::Instance();
+
+private:
+    LevelType m_type = LevelType::Main;
 };
 
 TEST_F(LevelsTest, ANewcomerWinsTheFirstFive)
@@ -267,7 +278,27 @@ public:
             EXPECT_TRUE(result.won) << "too hard: " << result.Text();
     }
 
-    // For balancing: run it with --gtest_also_run_disabled_tests.
+    void WinsEachLevelOfTheEvent()
+    {
+        constexpr int Games = 3;
+        constexpr float MostLost = 0.2f;
+        const auto isInDoubt = [](const Result& result) { return result.games < Games && result.won < result.games; };
+        int lost = 0;
+        for (const Result& result : PlayKitchen(m_player, m_kitchen, {.playsAgain = isInDoubt}))
+        {
+            lost += result.games - result.won;
+            EXPECT_GT(result.won, 0) << "too hard: " << result.Text();
+        }
+        EXPECT_LE(lost, MostLost * m_kitchen.levels) << "too hard";
+    }
+
+    // For balancing: run these with --gtest_also_run_disabled_tests.
+    void ReportTheEvent()
+    {
+        const auto fiveGames = [](const Result& result) { return result.games < 5; };
+        for (const Result& result : PlayKitchen(m_player, m_kitchen, {.playsAgain = fiveGames}))
+            std::cout << m_player.name << " " << result.Text() << std::endl;
+    }
     void Report()
     {
         const auto fiveGames = [](const Result& result) { return result.games < 5; };
@@ -310,12 +341,15 @@ private:
     Check m_check;
 };
 
-// Suites run side by side, so each kitchen has one for each player: LevelsTest_1_2_careful.
-void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Check check)
+// Suites run side by side, so each kitchen has one for each player: LevelsTest_1_2_careful, LevelsTest_DiningCar_1_2_careful.
+void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Check check,
+                         std::span<const Kitchen> kitchens = Kitchens)
 {
-    for (const Kitchen& kitchen : Kitchens)
+    for (const Kitchen& kitchen : kitchens)
     {
-        const std::string suite = Format("LevelsTest_{0}_{1}_{2}", kitchen.world, kitchen.number, player.name);
+        const std::string event = kitchen.type == LevelType::Main ? "" : std::string(NameOf(kitchen.type)) + "_";
+        const std::string suite =
+            Format("LevelsTest_{0}{1}_{2}_{3}", event, kitchen.world, kitchen.number, player.name);
         testing::RegisterTest(suite.c_str(), name, nullptr, nullptr, __FILE__, __LINE__,
                               [&kitchen, &player, check] { return new BalanceTest(kitchen, player, check); });
     }
@@ -329,6 +363,9 @@ void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Ch
     RegisterBalanceTest(Perfect, "WinsEveryThirdStarInTwoAttempts", &BalanceTest::WinsEveryThirdStarInTwoAttempts);
     for (const Player* player : {&Careful, &Usual, &Perfect})
         RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::Report);
+    RegisterBalanceTest(Careful, "WinsEachLevelOfTheEvent", &BalanceTest::WinsEachLevelOfTheEvent, EventKitchens);
+    for (const Player* player : {&Careful, &Usual})
+        RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::ReportTheEvent, EventKitchens);
     return true;
 }();
 } // namespace
