@@ -102,3 +102,7 @@ export const blossomTree = (petals = ['#ffe4ee', '#ffa6ca', '#e4609a'], bark = w
 export const pepperMill = (timber = wood) =>
     round(solid('M-24 0q-4-22 8-40-10-14-8-30h48q2 16-8 30 12 18 8 40z', timber, 2.4, sideOf), 5, '#2a0c00') + rect(-22, -78, 44, 10, 4, faceOf(gold), edge(gold.outline, 2)) +
     round(solid('M-24-78q-2-30 24-34 26 4 24 34z', timber, 2.4, sideOf), 5, '#2a0c00') + disc(0, -116, 7, ballOf(gold), edge(gold.outline, 2)) + gleam('M-12-92q1-8 7-11M-13-24v14', 4, 0.6);
+
+// A silver cover over a plate, 96 wide and 50 high.
+export const cloche =
+    oval(0, 2, 48, 9, '#eef4ff', edge('#5a6a94', 2.4)) + solid('M-40 0C-40-48 40-48 40 0Q0 10-40 0z', steel, 2.6, ballOf) + disc(0, -42, 6, ballOf(gold), edge(gold.outline, 2)) + gleam('M-26-12q4-16 16-21', 5, 0.9);

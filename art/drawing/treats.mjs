@@ -70,3 +70,10 @@ export const van = ({ paint = pink, stripe = ivory, colours = ['#ff6f94', '#fffa
         times(6, index => path(`M${-78 + index * 18}-100h18v12a9 8 0 0 1-18 0z`, colours[index % 2], edge(paint.outline, 1.6))) +
         at(-24, -110, sign) + disc(80, -34, 5, '#fff3a6', edge(gold.outline, 1.8)) + wheelOf(-46) + wheelOf(48);
 };
+
+// On a silver stand, around its middle and 100 wide.
+export const cherryCake =
+    solid('M-7 26h14l5 20h-24z', materials.steel, 2.2) + oval(0, 46, 20, 5, materials.steel.base, edge(materials.steel.outline, 2.2)) + oval(0, 26, 50, 10, materials.steel.light, edge(materials.steel.outline, 2.4)) +
+    solid('M-38-18V20Q0 32 38 20V-18z', material('#ffe8b0', '#f0b860', '#c88430', '#7a4414'), 2.6) + line('M-38 2q38 11 76 0', '#fff6e4', 6) +
+    solid('M-40-20Q0-38 40-20 42-6 34-4 30 8 24-1 16-2 14 12 8 12 4 3-2 0-4 10-10 10-14 2-24 0-28 8-34-2-42-6-40-20z', material('#ffd0dc', '#ff8fae', '#e45a80', '#8c2848'), 2.4) +
+    placed(disc(0, 0, 7, ballOf(red), edge(red.outline, 1.8)), [[-22, -28], [0, -33], [22, -28]]) + gleam('M-30-18q12-7 22-8', 3, 0.8);
