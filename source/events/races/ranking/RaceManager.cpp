@@ -23,11 +23,6 @@ RaceManager::RaceManager(Race race) : m_race(std::move(race))
         m_names.push_back(name.n);
 
     m_table = AddressableAssetManager::Instance().GetAssets<RankingRewardConfig>();
-    if (!m_table) return;
-    for (const RankingRewardConfig& row : m_table->data)
-        if (row.rankID == m_race.board)
-            (row.RewardType == Enum_RankingRewardConfig_RewardType::RankReward ? m_rankRewards : m_phaseRewards)
-                .push_back(&row);
 }
 
 ZQKVDataBase& RaceManager::Store() { return GUserData::Instance().GetDataBase(); }
@@ -53,7 +48,11 @@ void RaceManager::OpenToAll() const
 
 std::optional<DateTime> RaceManager::OpenTime() const
 {
-    return DateTime::Parse(Store().ReadString(Key("REAL_OPEN_TIME")), OpenTimeFormat);
+    return DateTime::Parse(Store().ReadString(Key(m_race.openTimeKey)), OpenTimeFormat);
+}
+void RaceManager::SetOpenTime(DateTime time)
+{
+    Store().WriteString(Key(m_race.openTimeKey), time.ToText(OpenTimeFormat));
 }
 bool RaceManager::IsActivityInValid() const { return OpenTime() && Now() < *OpenTime(); }
 
@@ -61,7 +60,7 @@ void RaceManager::CatchUp()
 {
     SetShowGuidePopup(false);
     UpdateLastUserRank(GetCurrentUserRanking());
-    for (const RankingRewardConfig* row : m_phaseRewards) Claim(*row);
+    for (const RankingRewardConfig* row : PhaseRewardConfigs()) Claim(*row);
 }
 
 DateTime RaceManager::RowStart() const
@@ -82,15 +81,15 @@ ZQLocRank::Field RaceManager::Opponents() const
 
 void RaceManager::StartLocalRank()
 {
-    Store().DeleteAll(Key("PROGRESS"));
+    Store().DeleteAll(Key(m_race.progressKey));
     const DateTime start = m_race.begins == ZQLocRank::Begins::AtStartTime ? RowStart() : Now();
     Boards().StartRank(Board(), Opponents(), m_race.begins, Now(), start);
-    Store().WriteString(Key("REAL_OPEN_TIME"), Now().ToText(OpenTimeFormat));
+    SetOpenTime(Now());
 }
 
 ZQLocRankState RaceManager::GetCurrentRankState() const
 {
-    return Board() == 0 ? ZQLocRankState::Invalid : Boards().State(Board(), Now());
+    return Board() == 0 ? ZQLocRankState::Invalid : Boards().State(Board(), Now(), Length());
 }
 
 bool RaceManager::IsBoardLost() const
@@ -100,7 +99,7 @@ bool RaceManager::IsBoardLost() const
 
 const ZQLocRankData* RaceManager::BoardData() const
 {
-    return Board() == 0 ? nullptr : Boards().GetRank(Board(), Now());
+    return Board() == 0 ? nullptr : Boards().GetRank(Board(), Now(), ZQLocRankSort::ByRank, Length());
 }
 
 std::vector<ZQLocRankDataAI> RaceManager::GetRankData() const
@@ -166,53 +165,64 @@ bool RaceManager::NeedRedDot()
 
 void RaceManager::ResetData()
 {
-    for (const char* name : {"OPENED", "PROGRESS", "LAST_USER_RANK", "REAL_OPEN_TIME"}) Store().DeleteAll(Key(name));
+    Store().Delete(Key("OPENED"));
+    for (const char* name : {m_race.progressKey, m_race.lastRankKey, m_race.openTimeKey}) Store().DeleteAll(Key(name));
     if (*m_race.soundKey) Store().DeleteAll(Key(m_race.soundKey));
-    for (const Rows* rows : {&m_rankRewards, &m_phaseRewards})
-        for (const RankingRewardConfig* row : *rows) row->ResetAwardStatus();
+    for (const Rows& rows : {RankingRewardConfigs(), PhaseRewardConfigs()})
+        for (const RankingRewardConfig* row : rows) row->ResetAwardStatus();
     if (Board() != 0) Boards().CloseRank(Board());
 }
 
 // ---- rewards
 
+RaceManager::Rows RaceManager::RewardsOf(Enum_RankingRewardConfig_RewardType type) const
+{
+    Rows rows;
+    if (!m_table) return rows;
+    for (const RankingRewardConfig& row : m_table->data)
+        if (row.RewardType == type && IsOwnReward(row)) rows.push_back(&row);
+    return rows;
+}
+
 int RaceManager::RankingRewardThreshold() const
 {
     int worst = 0;
-    for (const RankingRewardConfig* row : m_rankRewards) worst = std::max(worst, row->RankLow());
+    for (const RankingRewardConfig* row : RankingRewardConfigs()) worst = std::max(worst, row->RankLow());
     return worst;
 }
 
 const RankingRewardConfig* RaceManager::RewardOf(int rank) const
 {
-    const auto found = std::ranges::find_if(m_rankRewards, [=](const auto* row) { return row->Pays(rank); });
-    return found == m_rankRewards.end() ? nullptr : *found;
+    const Rows rows = RankingRewardConfigs();
+    const auto found = std::ranges::find_if(rows, [=](const auto* row) { return row->Pays(rank); });
+    return found == rows.end() ? nullptr : *found;
 }
 
 int RaceManager::GetCurrentPhase() const
 {
-    return static_cast<int>(std::ranges::count_if(m_phaseRewards, &RankingRewardConfig::IsRewardAvailable));
+    return static_cast<int>(std::ranges::count_if(PhaseRewardConfigs(), &RankingRewardConfig::IsRewardAvailable));
 }
 
 float RaceManager::PhaseProgress() const
 {
     const int score = GetUserScore();
-    const auto phases = static_cast<float>(m_phaseRewards.size());
+    const Rows phases = PhaseRewardConfigs();
     int from = 0;
-    for (std::size_t i = 0; i < m_phaseRewards.size(); from = m_phaseRewards[i++]->target)
+    for (std::size_t i = 0; i < phases.size(); from = phases[i++]->Target())
     {
-        const int to = m_phaseRewards[i]->target;
+        const int to = phases[i]->Target();
         if (score > to) continue;
         const float way = to == from ? 1 : static_cast<float>(score - from) / static_cast<float>(to - from);
-        return 100 * (static_cast<float>(i) + way) / phases;
+        return 100 * (static_cast<float>(i) + way) / static_cast<float>(phases.size());
     }
-    return m_phaseRewards.empty() ? 0 : 100;
+    return phases.empty() ? 0 : 100;
 }
 
 // Before a race has begun, nothing is waiting.
 bool RaceManager::ExsitNotObtainedAward(bool checkRankingReward) const
 {
     if (GetCurrentRankState() == ZQLocRankState::Invalid) return false;
-    const bool hasPhase = std::ranges::any_of(m_phaseRewards, [](const RankingRewardConfig* row) {
+    const bool hasPhase = std::ranges::any_of(PhaseRewardConfigs(), [](const RankingRewardConfig* row) {
         return row->IsRewardAvailable() && !row->IsAwardObtained();
     });
     return hasPhase || (checkRankingReward && GetCurrentUserRanking() <= RankingRewardThreshold());
@@ -228,6 +238,7 @@ void RaceManager::CloseRow(PopupDataConfig& row) const { row.ClearCountDownStart
 
 std::optional<RewardReceipt> RaceManager::Settle()
 {
+    if (IsActivityInValid()) return std::nullopt;
     const RankingRewardConfig* row = RewardOf(GetCurrentUserRanking());
     const auto wipe = [this] {
         ResetData();

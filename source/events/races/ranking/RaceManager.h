@@ -25,7 +25,9 @@ public:
         int board;                 // a row of CDRank, and the group of its rewards; 0 if it changes
         const char* row;           // of the schedule
         std::string keys;          // what the race keeps in the main store begins with this
-        const char* soundKey = ""; // after `keys`
+        const char* soundKey = ""; // after `keys`, as are the next four
+        const char *openTimeKey = "REAL_OPEN_TIME", *lastRankKey = "LAST_USER_RANK", *guideKey = "ACTIVITY_GUIDE",
+                   *progressKey = "PROGRESS";
         ZQLocRank::Begins begins = ZQLocRank::Begins::AtStartTime;
     };
     using Rows = std::vector<const RankingRewardConfig*>;
@@ -35,7 +37,7 @@ public:
 
     // ---- the schedule
 
-    PopupDataConfig* Row() const; // null when there is none
+    virtual PopupDataConfig* Row() const; // null when there is none
     bool RemoteResourceDownloadSuccess() const;
     bool IsActAvailable() const;
     // For sample screens: open on any day, for a newcomer too; and with all seen and claimed.
@@ -59,9 +61,9 @@ public:
 
     // ---- rewards
 
-    const Rows& RankingRewardConfigs() const { return m_rankRewards; }
-    const Rows& PhaseRewardConfigs() const { return m_phaseRewards; } // by target
-    int RankingRewardThreshold() const;                               // the worst rank that is paid; 0: none is
+    Rows RankingRewardConfigs() const { return RewardsOf(Enum_RankingRewardConfig_RewardType::RankReward); }
+    Rows PhaseRewardConfigs() const { return RewardsOf(Enum_RankingRewardConfig_RewardType::StageReward); } // by target
+    int RankingRewardThreshold() const; // the worst rank that is paid; 0: none is
     const RankingRewardConfig* RewardOf(int rank) const;
     int GetCurrentPhase() const; // milestones reached
     float PhaseProgress() const; // of the bar, in percent: each milestone has an equal share
@@ -72,16 +74,16 @@ public:
 
     // ---- what the player has seen
 
-    int GetLastUserRank() const { return ReadInt("LAST_USER_RANK"); } // 0: never
+    int GetLastUserRank() const { return ReadInt(m_race.lastRankKey); } // 0: never
     // All rows, with the player's at the place where they saw it last, and those in between off by one: before the climb.
     std::vector<ZQLocRankDataAI> RowsAsLastSeen();
-    void UpdateLastUserRank(int rank) { Store().WriteInt(Key("LAST_USER_RANK"), rank); }
-    float GetRankingLastProgress() const { return Store().ReadFloat(Key("PROGRESS"), -1); }
-    void UpdateRankingLastProgress(float progress) { Store().WriteFloat(Key("PROGRESS"), progress); }
+    void UpdateLastUserRank(int rank) { Store().WriteInt(Key(m_race.lastRankKey), rank); }
+    float GetRankingLastProgress() const { return Store().ReadFloat(Key(m_race.progressKey), -1); }
+    void UpdateRankingLastProgress(float progress) { Store().WriteFloat(Key(m_race.progressKey), progress); }
     bool HasAchieveSoundPlayed(int rewardId) const { return Store().ReadBool(SoundKey(rewardId)); }
     void SetAchieveSoundPlayed(int rewardId) { Store().WriteBool(SoundKey(rewardId), true); }
-    bool NeedShowGuidePopup() const { return Store().ReadBool(Key("ACTIVITY_GUIDE"), true); }
-    void SetShowGuidePopup(bool needShow) { Store().WriteBool(Key("ACTIVITY_GUIDE"), needShow); }
+    bool NeedShowGuidePopup() const { return Store().ReadBool(Key(m_race.guideKey), true); }
+    void SetShowGuidePopup(bool needShow) { Store().WriteBool(Key(m_race.guideKey), needShow); }
 
     // ---- the icon at the map's edge
 
@@ -102,18 +104,22 @@ protected:
     bool IsOpened() const { return Store().ReadBool(Key("OPENED")); } // the player has joined
     void SetOpened(bool isOpened) { Store().WriteBool(Key("OPENED"), isOpened); }
 
+    void SetOpenTime(DateTime time);
     DateTime RowStart() const; // when the row's present count-down began
     ZQLocRank::Field Opponents() const;
     // Adds points to a running race, and tells whether it took them. The total doesn't fall below 0.
     bool AddScore(int score);
 
     virtual int Board() const { return m_race.board; } // 0: none
+    virtual TimeSpan Length() const { return {}; }     // zero: that of the board
+    virtual bool IsOwnReward(const RankingRewardConfig& row) const { return row.rankID == m_race.board; }
     virtual void CloseRow(PopupDataConfig& row) const; // when the race is settled
 
     const Race m_race;
 
 private:
     const ZQLocRankData* BoardData() const;
+    Rows RewardsOf(Enum_RankingRewardConfig_RewardType type) const;
     std::string SoundKey(int rewardId) const { return Key(m_race.soundKey) + std::to_string(rewardId); }
 
     int ActivityCollectCount = 0;
@@ -122,5 +128,4 @@ private:
 
     std::vector<std::string> m_names; // of the opponents
     std::shared_ptr<TableAsset<RankingRewardConfig>> m_table;
-    Rows m_rankRewards, m_phaseRewards;
 };

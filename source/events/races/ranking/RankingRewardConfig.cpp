@@ -21,10 +21,16 @@ CommomRewardData RankingRewardConfig::GetRewardData() const
     return reward;
 }
 
+int RankingRewardConfig::Target() const
+{
+    const Race* race = races.Find(rankName);
+    return race ? race->target(*this) : target;
+}
+
 bool RankingRewardConfig::IsRewardAvailable() const
 {
     const Race* race = races.Find(rankName);
-    return race ? race->score() >= race->target(*this) : target <= 0;
+    return (race ? race->score() : 0) >= Target();
 }
 
 bool RankingRewardConfig::IsAwardObtained() const

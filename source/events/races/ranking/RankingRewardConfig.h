@@ -34,7 +34,8 @@ struct RankingRewardConfig : RewardTexts
     bool Pays(int rank) const { return RankHigh() <= rank && rank <= RankLow(); }
     CommomRewardData GetRewardData() const; // with the avatars
 
-    bool IsRewardAvailable() const; // the player's score has reached the milestone
+    int Target() const;             // the milestone that applies to the race
+    bool IsRewardAvailable() const; // the player's score has reached it
     bool IsAwardObtained() const;
     void SetAwardObtained() const;
     void ResetAwardStatus() const;

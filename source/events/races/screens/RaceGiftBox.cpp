@@ -32,7 +32,7 @@ void RaceGiftBox::UpdateView()
 {
     if (!_config) return;
     const bool isReached = _config->IsRewardAvailable(), isObtained = _config->IsAwardObtained();
-    _txt->SetText(std::to_string(_config->target));
+    _txt->SetText(std::to_string(_config->Target()));
     _txt->GetNode().SetActive(!isReached);
     _tick->SetActive(isObtained);
     _icon->SetActive(!isObtained);

@@ -28,8 +28,8 @@ void RacePage::Bind(Binder& b)
 {
     PopupBase::Bind(b);
     b.Node("Bg/timeLimited/time_text", _countDownText);
-    b.Node("Bg/content/bar/bar_color", _progress);
-    b.Node("Bg/content/bar/reward", _rewardContent);
+    b.Node(m_kind.bar, _progress);
+    b.Node(m_kind.gifts, _rewardContent);
     b.Node("Bg/content/ScrollView", _scrollRect);
     b.Node("Bg/failed_text", _failedText);
     b.Button("Bg/btn_descri", this, &RacePage::ShowTips);
@@ -145,7 +145,7 @@ Task<> RacePage::ProcessAvailablePhaseRewards()
     for (const auto& [box, receipt] : paid)
     {
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalReached);
-        QTRPro_SGameEvent::SendEvent_ResourceGet(m_analytics.source, receipt.Reward());
+        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt.Reward());
         Report("get_resource", m_race.GetCurrentPhase());
         box->UpdateView();
         flights.push_back(ZQFloatAnimationHelper::ShowFloatAnimation(&box->GetNode(), ItemSize, receipt));
@@ -161,7 +161,7 @@ Task<> RacePage::ProcessUserRankingReward()
     const int rank = m_race.GetCurrentUserRanking();
     if (const auto receipt = m_race.Settle())
     {
-        QTRPro_SGameEvent::SendEvent_ResourceGet(m_analytics.source, receipt->Reward());
+        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.rankSource, receipt->Reward());
         Report("get_rank_resource", rank);
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(
             gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
@@ -177,7 +177,7 @@ Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
     const auto receipt = m_race.Claim(*box->Config());
     if (!receipt) co_return;
     box->UpdateView();
-    QTRPro_SGameEvent::SendEvent_ResourceGet(m_analytics.source, receipt->Reward());
+    QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward());
     Report("get_resource", m_race.GetCurrentPhase());
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(
         gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
@@ -186,7 +186,7 @@ Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
 void RacePage::Report(const char* action, int stage) const
 {
     QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", m_analytics.activity)
+                                              .AddParam("activity_name", m_kind.activity)
                                               .AddParam("action_name", action)
                                               .AddParam("stage", std::to_string(stage)));
 }

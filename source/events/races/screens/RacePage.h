@@ -20,12 +20,13 @@ public:
     void OnClosed() override;
 
 protected:
-    struct Analytics
+    struct Kind
     {
-        const char* activity;
-        QTRParam::Get source;
+        const char* activity; // for analytics, as are the next two
+        QTRParam::Get source, rankSource = source;
+        const char *bar = "Bg/content/bar/bar_color", *gifts = "Bg/content/bar/reward"; // nodes
     };
-    RacePage(RaceManager& race, Analytics analytics) : m_race(race), m_analytics(analytics) {}
+    RacePage(RaceManager& race, Kind kind) : m_race(race), m_kind(kind) {}
 
     void OnDataAssigned() override;
     void OnRemoved() override;
@@ -46,7 +47,7 @@ private:
     void ShowEnd();
     bool IsWiped() const;
 
-    const Analytics m_analytics;
+    const Kind m_kind;
     Countdown m_countdown;
     Task<> m_update;
     bool m_isUpToDate = false;

@@ -65,7 +65,7 @@ void RankingUserItem::SetRank(int rank)
 // Its children are the boxes of the rank rewards, named by their place in the list.
 void RankingUserItem::UpdateGiftBox()
 {
-    const RaceManager::Rows& rewards = m_race->RankingRewardConfigs();
+    const RaceManager::Rows rewards = m_race->RankingRewardConfigs();
     const auto number = std::ranges::find(rewards, _rankingRewardConfig) - rewards.begin() + 1;
     _giftBoxNode->SetActive(_rankingRewardConfig != nullptr);
     for (Node* box : _giftBoxNode->Children()) box->SetActive(box->Name() == std::to_string(number));

@@ -83,6 +83,11 @@ inline Hook<bool(Enum_CF2_1_m mode)> explainMissedGoal;
 // The player has tapped a prop and owns none. `bought` is called once some are in the stock.
 inline Hook<void(Enum_CD0_GConfig_data prop, Action<> bought)> showPropShop;
 
+// The address of the currency that guests of a season level pay in.
+inline Hook<std::string()> seasonCoinIcon;
+// The address of a template that takes the place of the cook on the goal panel.
+inline Hook<std::string()> goalAvatar;
+
 // Switches to a map behind the loading screen, and calls `covered` once that hides everything. An event's levels lead
 // back to its member of SceneSwitcher::eventMaps instead.
 using MapSwitch = std::function<Task<>(Action<> covered)>;

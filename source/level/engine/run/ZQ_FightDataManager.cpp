@@ -31,6 +31,7 @@ ZQ_FightDataStatus ZQ_FightDataManager::Init(std::shared_ptr<ZQ_FightConfig> con
     InitBurning();
     InitFoods();
     if (m_LevelType == LevelType::Main || m_LevelType == LevelType::Pink) ApplyUpgrades();
+    if (m_LevelType == LevelType::Yacht || m_LevelType == LevelType::Season) ApplyAdvisedUpgrades();
     ApplyMinimumLevels();
     InitUsingItemList(choices.boosters);
     m_config->InitDynamicParam();
@@ -198,6 +199,22 @@ void ZQ_FightDataManager::ApplyUpgrades()
             }
             if (GetDeviceById(id)) SetDeviceLvById(id, std::min(stars, HighestLv));
             if (GetFoodById(id)) SetFoodLvById(id, std::min(stars, HighestLv));
+        }
+    }
+}
+
+// Kitchens of these events have no upgrade screen: they come with all that their levels so far would have recommended.
+void ZQ_FightDataManager::ApplyAdvisedUpgrades()
+{
+    for (const UpgradeTipOrderCfg& tip : m_config->m_CF2_1_Level.UpgradeTipOrderCfgList)
+    {
+        const CF6* upgrade = tip.Lv <= m_LevelCfg.lv ? m_config->GetUpgradeConfigById(tip.Id) : nullptr;
+        if (!upgrade) continue;
+        for (const int id : upgrade->UpgradeIdList())
+        {
+            ZQDebug::Log(Format("[活动关卡][{0}]升级:{1},{2}星", tip.Id, id, tip.Star + 1));
+            if (GetDeviceById(id)) SetDeviceLvById(id, tip.Star + 1);
+            if (GetFoodById(id)) SetFoodLvById(id, tip.Star + 1);
         }
     }
 }

@@ -21,8 +21,9 @@ struct ZQ_FightChoices
     LevelType type = LevelType::Main;
     bool isFlagLevel = false;
     std::vector<Enum_CD0_GConfig_data> boosters;
-    std::optional<CF2_1> level; // replaces the row of the kitchen's table
-    Action<> startLoading;      // called once the loading screen covers the previous view
+    std::optional<CF2_1> level;        // replaces the row of the kitchen's table
+    bool FoodGuideDisableFlag = false; // its dishes aren't new to the player
+    Action<> startLoading;             // called once the loading screen covers the previous view
 };
 
 enum class ZQ_FightDataStatus { Failed = 0, Success = 1 };
@@ -204,6 +205,7 @@ private:
     bool InitDevices();
     void InitFoods();
     void ApplyUpgrades();
+    void ApplyAdvisedUpgrades();
     void ApplyMinimumLevels();
     ZQ_Device& RaiseDevice(int id, int lv);
     void RaiseFood(int id, int lv);

@@ -215,7 +215,7 @@ Task<> ZQ_FightManager::StartLessons()
     const bool hasNewDishes = isMain ? m_Level.star == 1
                                      : LevelTypeD() == LevelType::Yacht || LevelTypeD() == LevelType::DiningCar ||
                                            LevelTypeD() == LevelType::Season;
-    if (!hasNewDishes) co_return;
+    if (!hasNewDishes || m_choices.FoodGuideDisableFlag) co_return;
     co_await Delay(50);
     if (!LevelHooks::isLessonShown()) LevelHooks::showNewDishes();
 }
@@ -315,7 +315,8 @@ Task<bool> ZQ_FightManager::OnRetry(std::vector<Item> itemList)
     return StartFight(m_Level, {.type = m_choices.type,
                                 .isFlagLevel = m_choices.isFlagLevel,
                                 .boosters = std::move(itemList),
-                                .level = m_choices.level});
+                                .level = m_choices.level,
+                                .FoodGuideDisableFlag = m_choices.FoodGuideDisableFlag});
 }
 
 Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Screen.h"
 #include "framework/core/Singletons.h"
+#include "level/engine/run/LevelHooks.h"
 
 namespace
 {
@@ -9,17 +10,17 @@ namespace
 struct ScreenChoices
 {
     const ZQ_CustomerPosCfg* layout = &ZQ_FightScreen::Cfg_IPhone;
-    std::string_view eventCoinIcon; // empty in levels of the world map
+    std::string eventCoinIcon; // empty in levels of the world map
 };
 ScreenChoices& Chosen() { return Singletons::The<ScreenChoices>(); }
 
-std::string_view EventCoinIcon(LevelType type)
+std::string EventCoinIcon(LevelType type)
 {
     switch (type)
     {
     case LevelType::Yacht:
     case LevelType::DiningCar: return "Assets/Duviriz/Act_Season/map/Sprites/coin_icon.png";
-    case LevelType::Season: return "Assets/Duviriz/Act_Season/map/Sprites/icon_activity.png";
+    case LevelType::Season: return LevelHooks::seasonCoinIcon();
     case LevelType::StarChefShow: return "Assets/Duviriz/Act_EndlessChallenge/Fight/Sprites/icon/icon.png";
     default: return {};
     }
@@ -83,6 +84,6 @@ bool ZQ_FightScreen::ShowFightCoinIcon() { return Chosen().eventCoinIcon.empty()
 
 const Sprite* ZQ_FightScreen::GetFightCoinIcon()
 {
-    const std::string own(Chosen().eventCoinIcon);
+    const std::string& own = Chosen().eventCoinIcon;
     return Sprite::Load(Sprite::Exists(own) ? own : IconAddress("coin_icon"));
 }

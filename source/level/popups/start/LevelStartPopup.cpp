@@ -20,8 +20,9 @@ void StartRun(const LevelStartPopup::Data& popup, std::vector<Enum_CD0_GConfig_d
 {
     const LevelSetup& level = popup.level;
     const auto [world, kitchen, number, star] = level.place;
-    ZQDebug::Log(Format("开始关卡：{0}-{1}-{2}[{3}] ({4})", world, kitchen, number, star, popup.number));
+    ZQDebug::Log(Format("{0}：{1}-{2}-{3}[{4}] ({5})", popup.startLog, world, kitchen, number, star, popup.number));
     ZQ_FightChoices choices{level.Type(), level.params.isFlagLevel, std::move(boosters), level.row};
+    choices.FoodGuideDisableFlag = popup.FoodGuideDisableFlag;
     choices.startLoading = [leaveMap = popup.leaveMap] {
         if (SMain* worldMap = SMain::Find()) worldMap->GetNode().SetActive(false);
         leaveMap();

@@ -18,9 +18,11 @@ class LevelStartPopup : public ZQ47UIDialog
 public:
     struct Data
     {
-        LevelSetup level;  // is played as it is shown
-        int number = 0;    // the title's {0}; {1} is the star grade
-        Action<> leaveMap; // removes an event's map, once the loading screen covers it
+        LevelSetup level; // is played as it is shown
+        int number = 0;   // the title's {0}; {1} is the star grade
+        std::string startLog = "开始关卡";
+        bool FoodGuideDisableFlag = false; // no new dish is explained
+        Action<> leaveMap;                 // removes an event's map, once the loading screen covers it
     } data;
 
     void OnStartFight(); // without asking for energy
