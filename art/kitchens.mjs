@@ -1,5 +1,5 @@
 // Generates each kitchen's tables, level template and drawings from its kitchen.mjs, and the tables of an event's levels in a
-// borrowed kitchen from a event_levels.mjs. README.md describes the formats.
+// borrowed kitchen from an event_levels.mjs. README.md describes the formats.
 import { dirname, resolve } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { report, reportFatal } from './files.mjs';

@@ -1,5 +1,6 @@
 #include "map/event/EventMapScene.h"
 
+#include "engine/scene/Scene.h"
 #include "framework/core/Guarded.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/event/EventLevelItem.h"
@@ -8,10 +9,20 @@
 #include "popups/currency/CurrencyBar.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "presentation/camera/ActCameraController.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/Binder.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
+
+PLUG_IN(EventMap)
+{
+    ScheduleHooks::leadToNextLevel.Add("EventMap", [] {
+        auto* map = Scene::Current().Find<EventMapScene>();
+        if (map) map->OpenLevelPopup();
+        return map != nullptr;
+    });
+}
 
 void EventMapScene::Bind(Binder& b)
 {

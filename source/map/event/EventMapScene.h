@@ -17,6 +17,8 @@ class EventMapScene : public MapArrival, public ZQUIObject, public ZQEscapeListe
 public:
     void OnReturnClicked(); // back to the world map
     virtual void OnTipsClicked() = 0;
+    // The start popup of the next level, also for Play in the dialogs that open above the map.
+    virtual void OpenLevelPopup() = 0;
     static void RemoveTips(); // the bubble over a reward
 
     void Bind(Binder& b) override;

@@ -15,5 +15,5 @@ inline Hook<bool()> isStarChefMapShown;      // it has no bottom edge
 inline Hook<bool(const std::string& resourceName)> isPopupOff;
 inline Hook<bool()> isScreenTaken; // by a view that is no dialog, and that the next popup must wait for
 // Leads the player to the next level on the map that is shown. False: this member's map isn't shown.
-inline Hook<bool()> leadToNextLevel{"WorldMap", "StarChefShow"};
+inline Hook<bool()> leadToNextLevel{"WorldMap", "EventMap"};
 } // namespace ScheduleHooks
