@@ -9,7 +9,7 @@ struct ConversationConfig
     std::string activityName;
     int taskID = 0;
     int content = 0, name = 0;
-    std::string avatar, dialog_bg;
+    std::string avatar, dialog_bg; // the speaker's portrait and the bubble, among the pictures of the ConversationView
     bool align_left = false;
 
     void Describe(Columns& has)
@@ -19,7 +19,7 @@ struct ConversationConfig
         has.Column("taskID", taskID);
         has.Column("content", content, TextId);
         has.Column("name", name, TextId);
-        has.Column("avatar", avatar, AssetAt("{}"));
+        has.Column("avatar", avatar);
         has.Column("dialog_bg", dialog_bg);
         has.Column("align_left", align_left);
     }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <string>
 #include <string_view>
 
 // A season that the game knows. All else that belongs to one is found by its name in the tables.
@@ -36,6 +37,12 @@ inline constexpr std::array<SeasonInfo, 17> All{{{"Season_VelkoFair", 9305003, 8
                                                  {"Season_CherryBlossom", 9305058, 0, 15},
                                                  {"Season_SunshineFarm", 9305062, 0, 16},
                                                  {"Season_PetLeisure", 9305084, 0, 17}}};
+
+// The address of a season's own template, without its extension.
+inline std::string PrefabOf(std::string_view season, std::string_view screen)
+{
+    return std::string("Assets/Duviriz/Act_Season/map/Prefab/").append(season).append("/").append(screen);
+}
 
 // Null for a name that the game doesn't know.
 constexpr const SeasonInfo* Find(std::string_view name)

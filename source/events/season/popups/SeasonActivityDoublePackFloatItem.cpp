@@ -1,0 +1,11 @@
+#include "events/season/popups/SeasonActivityDoublePackFloatItem.h"
+
+#include "events/season/state/SeasonActivityDataManager.h"
+
+REGISTER_COMPONENT(SeasonActivityDoublePackFloatItem);
+
+const ShopDataConfig* SeasonActivityDoublePackFloatItem::ReducedProduct()
+{
+    const auto packs = TheSeason().GetDisplayedDoublePacks();
+    return packs.empty() ? nullptr : packs.front();
+}

@@ -1,0 +1,45 @@
+#include "events/season/popups/SeasonActivityFloatItem.h"
+
+#include "events/season/popups/SeasonActivityPopup.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/Seasons.h"
+#include "map/root/SceneSwitcher.h"
+#include "ui/binding/Binder.h"
+
+REGISTER_COMPONENT(SeasonActivityFloatItem);
+
+void SeasonActivityFloatItem::Bind(Binder& b)
+{
+    RemotePackFloatItem::Bind(b);
+    b.Node("trailer", _trailerNode);
+    b.Node("tips", _tipsNode);
+}
+
+void SeasonActivityFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    TheSeason().SetCurrentSeasonActivityName(
+        config.resourceName == Seasons::Trailer ? TheSeason().GetActiveSeasonNameIgnoreLevel() : config.resourceName);
+    RemotePackFloatItem::UpdateItem(config);
+    const bool isTrailer = TheSeason().IsTrailerMode();
+    _trailerNode->SetActive(isTrailer);
+    m_timeRoot->SetActive(!isTrailer);
+    _tipsNode->SetActive(false);
+}
+
+void SeasonActivityFloatItem::OnItemClicked()
+{
+    if (m_config) OpenSeason(*m_config);
+}
+
+void SeasonActivityFloatItem::SimulatedTouch()
+{
+    if (const PopupDataConfig* row = TheSeason().Row()) OpenSeason(*row);
+}
+
+void SeasonActivityFloatItem::OpenSeason(const PopupDataConfig& row)
+{
+    if (TheSeason().IsTrailerMode() || !TheSeason().SeasonActivityPopupDisplayed())
+        SeasonActivityPopup::Show(row);
+    else
+        SceneSwitcher::LoadingEventScene("Season");
+}

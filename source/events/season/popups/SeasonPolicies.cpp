@@ -1,0 +1,94 @@
+// How the schedule's rows of the seasons behave: the seasons themselves, their announcement, and their double packs.
+
+#include "events/season/popups/SeasonActivityDoublePackPopup.h"
+#include "events/season/popups/SeasonActivityPopup.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/Seasons.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+
+namespace
+{
+struct ZQSeasonPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        for (const SeasonInfo& season : Seasons::All) registry.Register(season.name, this);
+    }
+    void OnFinishedStateReset(Row& row) const override
+    {
+        if (row.IsActivityFinished()) row.ResetActivityFinishStatus();
+    }
+    std::optional<bool> CheckAvailable(Row& row) const override
+    {
+        return AwaitServerTime(row, TheSeason().SeasonActivityPopupDisplayed());
+    }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<SeasonActivityPopup>(std::move(path));
+    }
+    std::optional<std::string> GetPopupResourcePath(Row& row) const override
+    {
+        return Seasons::PrefabOf(row.resourceName, "MainPopup");
+    }
+};
+
+struct ZQSeasonTrailerPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register(Seasons::Trailer, this); }
+    bool CanShowPopup(Row&) const override { return !Announced().empty(); }
+    bool CanShowFloat(Row&) const override { return !Announced().empty(); }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        if (TheSeason().CurrentSeasonActivityName().empty()) TheSeason().SetCurrentSeasonActivityName(Announced());
+        return OpenDialog<SeasonActivityPopup>(std::move(path));
+    }
+    std::optional<std::string> GetPopupResourcePath(Row&) const override
+    {
+        return Seasons::PrefabOf(Announced(), "MainPopup");
+    }
+    std::optional<std::string> GetFloatResourcePath(Row&) const override
+    {
+        return "Assets/Duviriz/UI_Float/Prefab/items/" + Announced();
+    }
+
+private:
+    static std::string Announced() { return TheSeason().GetActiveSeasonNameIgnoreLevel(); }
+};
+
+struct ZQSeasonDoublePackPopupPolicy final : ZQPopupPolicyBase
+{
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
+    {
+        for (const SeasonInfo& season : Seasons::All)
+            registry.Register(std::string(season.name).append(Seasons::DoublePack), this);
+    }
+    bool CanShowPopup(Row&) const override { return IsOnSale(); }
+    bool CanShowFloat(Row&) const override { return IsOnSale(); }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<SeasonActivityDoublePackPopup>(std::move(path));
+    }
+    std::optional<std::string> GetPopupResourcePath(Row& row) const override
+    {
+        return Seasons::PrefabOf(SeasonOf(row), "DoublePackPopup");
+    }
+    std::optional<std::string> GetFloatResourcePath(Row& row) const override
+    {
+        return Seasons::PrefabOf(SeasonOf(row), "DoublePackFloatItem");
+    }
+
+private:
+    static bool IsOnSale() { return TheSeason().CanShowDoublePack() && !TheSeason().IsDoublePackPurchased(); }
+    static std::string SeasonOf(const Row& row)
+    {
+        return row.resourceName.substr(0, row.resourceName.size() - Seasons::DoublePack.size());
+    }
+};
+} // namespace
+
+PLUG_IN(SeasonPolicies)
+{
+    AddPopupPolicy<ZQSeasonPopupPolicy>();
+    AddPopupPolicy<ZQSeasonTrailerPopupPolicy>();
+    AddPopupPolicy<ZQSeasonDoublePackPopupPolicy>();
+}
