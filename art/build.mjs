@@ -32,6 +32,7 @@ const { makeSprites } = await import('./sprites.mjs');
 const { makeGuests } = await import('./guests.mjs');
 const { makeKitchens } = await import('./kitchens.mjs');
 const { makeWorlds } = await import('./worlds.mjs');
+const { makeEventGrounds } = await import('./event_grounds.mjs');
 const { listPictures } = await import('./pictures.mjs');
 const { makeSounds } = await import('./sounds.mjs');
 const { makeFilms } = await import('./film.mjs');
@@ -46,6 +47,7 @@ makeGuests(sources, output);
 const drawings = [
     ...(await makeKitchens(sources, output, cache)),
     ...(await makeWorlds(sources, output, cache)),
+    ...(await makeEventGrounds(sources, output, cache)),
     ...(await listPictures(sources)),
 ];
 await Promise.all([makeSprites(sources, drawings, packs, output, cache), makeSounds(sources, output, cache)]);

@@ -1,7 +1,7 @@
-// Draws a stretch of a world, without building the game:
+// Draws a stretch of a world, or of a live event's map, without building the game:
 //     node art/preview_world.mjs FOLDER OUT.png [--from X] [--width 1440] [--rows 1] [--zoom 1] [--tablet]
 // Each row continues the one above it. Discs stand for the levels, and frames for the signs.
-import { writeFileSync } from 'node:fs';
+import { existsSync, writeFileSync } from 'node:fs';
 import { relative, resolve } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseArgs } from 'node:util';
@@ -19,14 +19,16 @@ process.chdir(root); // the modules below read their files from there
 const { definitionsOf, disc, each, edge, rect } = await import('./drawing/pen.mjs');
 const { Cache } = await import('./files.mjs');
 const { readWorld } = await import('./worlds.mjs');
+const { readGround } = await import('./event_grounds.mjs');
 
-const { world, drawView } = await readWorld(folder, new Cache('build/preview'));
+const read = existsSync(`${folder}/ground.mjs`) ? readGround : readWorld;
+const { source, world, drawView } = await read(folder, new Cache('build/preview'));
 const [from, width, rows, zoom] = [options.from, options.width, options.rows, options.zoom].map(Number);
 const height = options.tablet ? 1080 : 720;
 
 const level = ([x, y]) => disc(x, y, 38, '#ffb030', edge('#b86010', 4));
 const sign = ({ left, sign }) => (sign ? rect(left + sign[0] - 100, sign[1] - 60, 200, 120, 16, '#ffffff30', edge('#fff')) : '');
-const items = each(world.districts, district => each(district.stops, level) + sign(district));
+const items = source.levels ? each(source.levels, level) : each(world.districts, district => each(district.stops, level) + sign(district));
 
 async function render(drawing, box, scale) {
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${box[2]}" height="${box[3]}" viewBox="${box.join(' ')}"

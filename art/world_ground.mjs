@@ -11,8 +11,8 @@ const shallows = '#7fe3ea';
 export const sizeAt = y => 1 + Math.max(y, horizon) / (y < 0 ? 750 : 1800);
 
 const tenth = value => Math.round(value * 10) / 10;
-const course = points => `M${points.map(([x, y]) => `${tenth(x)} ${tenth(y)}`).join('L')}`;
-const lowered = (points, drop) => moved(points, 0, drop);
+export const course = points => `M${points.map(([x, y]) => `${tenth(x)} ${tenth(y)}`).join('L')}`;
+export const lowered = (points, drop) => moved(points, 0, drop);
 
 // Points along a curve that is level at each of the given ones. Further values of a point are interpolated like its y.
 export function winding(points, grip = 0.5) {
@@ -56,7 +56,7 @@ export function isInside(outline, x, y) {
 
 // ---- patches: a `drawing` that lies flat, and its `outline`, within which nothing grows unless it `isFertile`
 
-function blob(x, y, rx, ry) {
+export function blob(x, y, rx, ry) {
     const random = seededRandom(Math.abs(Math.round(x * 7 + y)) + 1);
     const [first, second] = [random(0, 6), random(0, 6)];
     return Array.from({ length: 60 }, (_, index) => {
@@ -147,8 +147,8 @@ export const peak = (x, width, height, colour, haze, cap) =>
 
 // A mark is a drawing with its bounds, so that a tile holds only what reaches into it.
 export const mark = (x, y, reach, drawing) => ({ ...boundsOf([[x, y]], reach), drawing });
-const band = (back, front, drawing) => ({ left: -Infinity, right: Infinity, back, front, drawing });
-const within = (shape, marks) => marks.map(one => ({ ...one, shape }));
+export const band = (back, front, drawing) => ({ left: -Infinity, right: Infinity, back, front, drawing });
+export const within = (shape, marks) => marks.map(one => ({ ...one, shape }));
 
 // The districts' colours, which run into each other within `reach` of a border.
 function blended({ districts, width }, colourOf, reach) {
@@ -219,13 +219,17 @@ function paintRoad({ route, stops, colours: { road }, paving }) {
     ];
 }
 
-// Returns what draws the ground within a box [left, top, width, height]. The renderer needs a layer for each clip and each
-// opacity, which is slow, and aborts on a layer far outside the picture. So neighbours share a clip, and opacity goes into the paints.
 export function paintGround(world, shadows) {
     const marks = [
         paintSky(world), paintLand(world), paintPatches(world, patch => !patch.endsRoad), paintSea(world),
         ...world.districts.map(paintRoad), paintPatches(world, patch => patch.endsRoad), shadows,
     ].flat();
+    return painterOf(marks);
+}
+
+// Returns what draws the marks within a box [left, top, width, height]. The renderer needs a layer for each clip and each
+// opacity, which is slow, and aborts on a layer far outside the picture. So neighbours share a clip, and opacity goes into the paints.
+export function painterOf(marks) {
     return ([x, y, width, height]) => {
         const runs = [];
         for (const { drawing, shape } of marks.filter(one => one.right > x && one.left < x + width && one.front > y && one.back < y + height))

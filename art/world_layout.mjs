@@ -22,9 +22,9 @@ export function layOut(source, pictures) {
     return { width, districts, coast, things, specks: districts.flatMap(district => speckle(district, land)) };
 }
 
-function standing(name, x, y, pictures, { size = 1, ...options } = {}) {
+export function standing(name, x, y, pictures, { size = 1, ...options } = {}, depth = sizeAt) {
     const picture = pictures.get(name);
-    const scale = size * sizeAt(options.foot ?? y);
+    const scale = size * depth(options.foot ?? y);
     const [left, top, width] = picture.box.map(length => length * scale);
     return { name, x, y, foot: y, scale, picture, left: x + left, right: x + left + width, top: y + top, ...options };
 }

@@ -49,3 +49,7 @@ export function swell(width, height) {
     return path(`${crest}Q${width * 0.42} ${height} 0 ${height}T${-width / 2} 0z`, down('#3fdce0, #1296d0'), edge('#0d5f9c', 3)) + line(crest, '#fff', 6) +
         line(`M${-width * 0.3} ${height * 0.45}q20 8 40 0M${width * 0.05} ${height * 0.6}q24 9 48 0M${width * 0.2} ${height * 0.32}q18 7 36 0`, '#ffffffa0', 3.4);
 }
+
+// Along a ship's hull, 320 across.
+export const foam =
+    path('M-160 4Q-120-10-84 0T-10 0 64-2 150-2Q120 16 60 14T-60 18-160 4z', '#ffffffe0') + line('M-150 16q24 9 48 0t48 0 48 0 48 0 48 0M-110 29q20 7 40 0t40 0 40 0', '#ffffffb0', 4) + at(120, 0, splash, 0.8) + at(-130, 4, splash, '-.6 .5');

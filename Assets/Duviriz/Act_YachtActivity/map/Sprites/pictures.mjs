@@ -2,6 +2,7 @@
 import { at, disc, down, edge, materials, path, picture, rimmed, star } from '../../../../../art/drawing/screens.mjs';
 import { gift } from '../../../../../art/drawing/treasure.mjs';
 import { balloon } from '../../drawings/balloon.mjs';
+import { foam } from '../../drawings/sea.mjs';
 import { coral, lifebuoy, marine, white, yacht } from '../../drawings/yacht.mjs';
 
 const { gold, yellow } = materials;
@@ -15,6 +16,7 @@ export default {
     level_gray: level('#d4dce8, #98a6bc', slate),
     level_flag: picture(62, 80, at(10, 75, path('M-3 0V-68h6V0z', '#fff', edge(white.outline, 2)) + path('M3-66Q16-73 26-66T44-66L36-52 44-38Q34-32 24-38T3-38z', down('#ff9d8a, #e8483e'), edge(coral.outline, 2.4)) + at(20, -52, path(star(5, 8, 4, 1), '#fff')) + disc(0, -70, 4, gold.base, edge(gold.outline, 1.5))), { density: 1.5 }),
     boat: picture(360, 244, at(190, 222, rimmed(yacht, '#ffffff', 2.4)), { density: 1.5 }),
+    wake: picture(340, 60, at(170, 22, foam), { density: 1.5 }),
     gift1: box(marine, white, 0.86),
     gift2: box(coral, white, 0.92),
     gift3: box(yellow, coral, 0.97),
