@@ -65,7 +65,7 @@ async function draw({ file, address, svg }, fontFiles, cache) {
 }
 
 // A screen loads its own pages only: those of the first two folders below Assets/Duviriz. Other screens show a feature's
-// icons too, so outside the kit a folder named "icon" has pages of its own.
+// icons too, so outside the kit a folder named "icon" or "…_icon" has pages of its own.
 function groupByScreen(sprites, packOf) {
     const groups = new Map();
     for (const sprite of sprites) {
@@ -73,7 +73,7 @@ function groupByScreen(sprites, packOf) {
             .replace(/^Assets\/(Duviriz\/)?/, '')
             .split('/');
         const feature = folders.slice(0, 2).join('-');
-        const icons = feature !== kit && folders.slice(2).includes('icon') && 'icon';
+        const icons = feature !== kit && folders.slice(2).some(folder => /(^|_)icon$/.test(folder)) && 'icon';
         const shop = feature === kit && folders[2] === 'shop' && 'shop'; // too large to be always in memory
         const name = [feature, icons, shop, packOf(sprite)?.name].filter(Boolean).join('-');
         groups.set(name, [...(groups.get(name) ?? []), sprite]);

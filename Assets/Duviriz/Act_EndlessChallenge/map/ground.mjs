@@ -20,7 +20,7 @@ const lit = ['#ff5fb8', '#ffb347', '#4ac8f0', '#8ad450', '#b07af0'];
 
 const wall = rect(0, top, width, floor - top + 4, 0, down('#160630, #3a0f66 .45, #7a1c8a .75, #c83a9c')) + times(30, index => rect(index * 80, -300, 3, 232, 0, '#ffffff12')) +
     each([0.16, 0.5, 0.84], share => glow(width * share, -120, 420, 240, '#ff7ac8'));
-const bigStar = at(origin, -196, path(star(5, 178, 92, 20), night.outline, edge(gold.outline, 22)) + path(star(5, 178, 92, 20), down('#5a1c8a, #e0489c'), edge(gold.base, 13)));
+const bigStar = at(origin, -214, path(star(5, 178, 92, 20), night.outline, edge(gold.outline, 22)) + path(star(5, 178, 92, 20), down('#5a1c8a, #e0489c'), edge(gold.base, 13)));
 const starLamps = lamp =>
     times(30, index => {
         const corner = step => { const angle = ((step * 36 - 90) * Math.PI) / 180; const reach = step % 2 ? 90 : 174; return [Math.cos(angle) * reach, Math.sin(angle) * reach]; };
@@ -56,7 +56,7 @@ const carpet = at(0, 6, line(path_, '#3a0840', 74)) + line(path_, gold.outline, 
 const podium = at(origin, 4, oval(0, 12, 132, 30, magenta.outline) + oval(0, 6, 132, 30, magenta.dark) + oval(0, -2, 132, 30, gold.base, edge(gold.outline, 2.4)) + oval(0, -3, 120, 26, down('#ffd0f0, #f07ac8')) + at(0, -3, path(star(5, 44, 22, 4), '#ffffff70'), '1 .36')) + times(11, index => at(origin + Math.cos((index / 10) * Math.PI) * 126, 12 + Math.sin((index / 10) * Math.PI) * 27, bulb, 0.5));
 
 const marks = [
-    band(top, floor + 10, wall + truss(-330) + truss(-512) + pendants + bigStar + at(origin, -196, starLamps(at(0, 0, bulb, 0.9))) + drapes), band(floor - 2, rim + 44, stage + podium), band(40, 180, carpet), ...levels.map(([x, y]) => mark(x, y, 90, oval(x, y + 10, 56, 26, '#3a084070'))),
+    band(top, floor + 10, wall + truss(-330) + truss(-512) + pendants + bigStar + at(origin, -214, starLamps(at(0, 0, bulb, 0.9))) + drapes), band(floor - 2, rim + 44, stage + podium), band(40, 180, carpet), ...levels.map(([x, y]) => mark(x, y, 90, oval(x, y + 10, 56, 26, '#3a084070'))),
     band(rim + 36, bottom, rect(0, rim + 36, width, bottom - rim, 0, down('#2c0a4c, #12041f')) + at(0, bottom + 6, audience({ width, rows: 8, haze: '#2c0a4c', far: 0.66, near: 0.42, size: 1.3, seed: 5 }))),
 ];
 
@@ -82,7 +82,7 @@ export default {
         flashes: placed(sparkle(0, 0, 1.1), [[-170, 12], [-60, -24, 0.7], [40, 20, 0.8], [150, -14, 1.1], [210, 30, 0.6], [-240, -20, 0.8]]),
     },
     things: [
-        ...[90, 330, 560, 790, 1530, 1760, 1990, 2230].map((x, index) => [`lamp_${(index % 5) + 1}`, x, -318, { isAloft: true, motion: 'sway' }]), ['star_lamps', origin, -196, { isAloft: true, foot: -190, motion: 'shine' }],
+        ...[90, 330, 560, 790, 1530, 1760, 1990, 2230].map((x, index) => [`lamp_${(index % 5) + 1}`, x, -318, { isAloft: true, motion: 'sway' }]), ['star_lamps', origin, -214, { isAloft: true, foot: -200, motion: 'shine' }],
         ['flashes', 420, 300, { ...aloft, motion: 'shine' }], ['flashes', 1190, 330, { ...aloft, motion: 'shine' }], ['flashes', 1880, 290, { ...aloft, motion: 'shine' }],
         ['screen_cake', 330, -190, { ...aloft, size: 0.8 }], ['screen_sundae', 560, -216, { ...aloft, size: 0.8 }], ['screen_star', 790, -190, { ...aloft, size: 0.8 }], ['screen_shake', 1530, -190, { ...aloft, size: 0.8 }], ['screen_cloche', 1760, -216, { ...aloft, size: 0.8 }], ['screen_split', 1990, -190, { ...aloft, size: 0.8 }],
         ...places.map((x, index) => [`kitchen_${index + 1}`, x, 6 - (index % 2) * 10, { size: 1 }]),
