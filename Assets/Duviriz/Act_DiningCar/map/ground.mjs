@@ -87,6 +87,7 @@ const things = [
 ];
 
 export default {
+    background: 'DiningCarBackground',
     left: -origin,
     width,
     levels: stops.map(x => [x, 150]),

@@ -88,7 +88,7 @@ const marks = [
     island(harbour(3), -138, 350, 66, { sand: '#ffd8b0', grass: '#9cc85c', shallows: '#c8b8f0' }),
     jetty(120, -24, 34, 40), ...[0, 1, 2, 3].map(index => jetty(harbour(index), -104, -44)),
     // nearer than the ships
-    island(620, 372, 190, 50), island(1560, 330, 120, 32), island(2260, 400, 230, 62, { sand: '#fff0d8' }), island(3160, 350, 150, 40, { sand: '#e8c8a8', grass: '#6cc078' }), island(3960, 410, 240, 64, { sand: '#ffd8b0', grass: '#9cc85c', shallows: '#a8b8ec' }),
+    island(620, 396, 200, 52), island(1560, 330, 120, 32), island(2260, 400, 230, 62, { sand: '#fff0d8' }), island(3160, 350, 150, 40, { sand: '#e8c8a8', grass: '#6cc078' }), island(3960, 410, 240, 64, { sand: '#ffd8b0', grass: '#9cc85c', shallows: '#a8b8ec' }),
     island(150, 450, 170, 50), island(1180, 490, 200, 50), island(2860, 500, 190, 46), island(4760, 360, 190, 52, { sand: '#ffd8b0', grass: '#9cc85c', shallows: '#b8a8e4' }),
     ...lane,
 ];
@@ -117,15 +117,16 @@ const things = [
     ['sailboat_red', 560, -130, rocks_], ['dolphin', 760, -70, swims], ['gulls', 640, -230, aloft(1, 'drift')], ['buoy', 1000, -30, rocks_], ['rowboat', 1800, -90, rocks_], ['sailboat_blue', 1960, -130, rocks_], ['whale', 2120, -150, swims], ['tender_teal', 2880, -96, rocks_], ['steamer', 3080, -128, { ...swims, size: 0.7 }], ['gulls', 2300, -200, aloft(1, 'drift')],
     ['dolphin', 3960, -110, swims], ['dolphin', 4030, -96, { ...swims, size: 0.8 }], ['sailboat_gold', 4180, -110, rocks_], ['tender_red', 4900, -80, rocks_], ['sailboat_red', 4700, -160, rocks_], ['buoy', 4560, -40, rocks_], ['gulls', 3900, -230, aloft(1, 'drift')],
     // nearer
-    ['palm_left', 560, 360, { size: 1.2 }], ['palm_right', 660, 372], ['lounge_red', 690, 386], ['turtle', 900, 300, swims], ['reef', 380, 300, afloat], ['palm_right', 1560, 326], ['bush', 1500, 330], ['rocks', 1660, 350, afloat], ['white_houses', 2240, 400], ['cypress', 2330, 396], ['cypress', 2130, 396], ['parasol', 2380, 412], ['reef', 1960, 330, afloat], ['dolphin', 2560, 290, swims],
-    ['wreck', 3150, 352, { shadow: 0.6 }], ['palm_left', 3060, 344, { size: 0.9 }], ['chest', 3250, 362], ['turtle', 3480, 300, swims], ['reef', 3640, 330, afloat], ['pavilion', 3960, 408, { size: 1.2 }], ['palm_left', 3830, 402], ['palm_right', 4090, 400], ['lamp', 3890, 424], ['lamp', 4030, 424], ['palm_left', 4720, 352, { size: 1.2 }], ['palm_right', 4830, 360], ['buoy', 4400, 290, rocks_],
-    ['palm_left', 110, 440, { size: 1.2 }], ['palm_right', 200, 452], ['rocks', 60, 470], ['palm_right', 1160, 480, { size: 1.2 }], ['palm_left', 1250, 486], ['palm_left', 2860, 490, { size: 1.2 }], ['rocks', 2960, 500], ['sailboat_blue', 1720, 480, rocks_], ['sailboat_red', 3420, 490, rocks_], ['tender_teal', 4400, 470, rocks_],
+    ['palm_left', 560, 392, { size: 1.05 }], ['palm_right', 664, 396, { size: 0.95 }], ['lounge_red', 690, 410], ['bush_pink', 500, 398], ['couple', 610, 420], ['turtle', 900, 300, swims], ['reef', 380, 300, afloat], ['palm_right', 1560, 326], ['bush', 1500, 330], ['rocks', 1660, 350, afloat], ['white_houses', 2240, 400], ['cypress', 2330, 396], ['cypress', 2130, 396], ['parasol', 2380, 412], ['reef', 1960, 330, afloat], ['dolphin', 2560, 290, swims],
+    ['wreck', 3150, 352, { shadow: 0.6 }], ['palm_left', 3060, 344, { size: 0.9 }], ['chest', 3250, 362], ['turtle', 3480, 300, swims], ['reef', 3640, 330, afloat], ['pavilion', 3960, 408, { size: 1.2 }], ['palm_left', 3830, 402], ['palm_right', 4090, 400], ['lamp', 3890, 424], ['lamp', 4030, 424], ['palm_left', 4720, 352, { size: 1.2 }], ['palm_right', 4830, 360], ['stall', 4770, 376], ['family', 4856, 382], ['bush_pink', 4650, 366], ['buoy', 4400, 290, rocks_],
+    ['palm_left', 110, 440, { size: 1.2 }], ['palm_right', 200, 452], ['rocks', 60, 470], ['palm_right', 1130, 480, { size: 1.2 }], ['palm_left', 1260, 486], ['bush_pink', 1200, 500], ['lounge_teal', 1080, 508], ['palm_left', 2860, 490, { size: 1.2 }], ['rocks', 2960, 500], ['sailboat_blue', 1720, 480, rocks_], ['sailboat_red', 3420, 490, rocks_], ['tender_teal', 4400, 470, rocks_],
     // clouds
     ...[[240, -330, 1.1], [700, -430, 1.7, 'drift'], [1180, -320, 0.8], [1640, -410, 1.5, 'drift'], [2080, -330, 1], [2560, -450, 1.6, 'drift']].map(([x, y, size, motion]) => ['cloud', x, y, aloft(size, motion)]),
     ...[[3160, -340, 1.1], [3640, -420, 1.7, 'drift'], [4060, -330, 0.9], [4800, -420, 1.5, 'drift'], [4560, -340, 0.8]].map(([x, y, size, motion]) => ['cloud_pink', x, y, aloft(size, motion)]),
 ];
 
 export default {
+    background: 'YachtBackground',
     left: -720,
     width,
     levels,
