@@ -15,12 +15,12 @@ const bogie = x => at(x, 0, rect(-26, -24, 52, 10, 3, iron.light, edge(iron.outl
 
 const diner = (shirt, hair, skin = '#ffd6b8') =>
     path('M-11 2Q-12-14 0-15T11 2z', shirt, edge('#4a2a3a', 1.4)) + disc(0, -23, 9, skin, edge('#8a4a3a', 1.4)) + path('M-10-22C-13-37 13-37 10-22Q5-29-2-28-7-27-10-22z', hair) +
-    disc(-3.2, -22, 1.2, '#38202c') + disc(3.2, -22, 1.2, '#38202c') + line('M-2.500-18q2.500 2 5 0', '#a8443c', 1.2);
+    disc(-3.2, -22, 1.2, '#38202c') + disc(3.2, -22, 1.2, '#38202c') + line('M-2.5-18q2.5 2 5 0', '#a8443c', 1.2);
 const people = [
     ['#ff8fb4', '#f0b840'], ['#5cbcff', '#2c1c2c', '#c08a5c'], ['#ffd23f', '#8a4e28'], ['#ffffff', '#402e48'], ['#b890f0', '#c8582c'],
     ['#ff9a5a', '#2c1c2c', '#a86c44'], ['#8ad870', '#5a2c1c'], ['#ffb0b0', '#e6e4f0'], ['#6fe0d8', '#402e48', '#eab07a'], ['#ff6f6f', '#f0b840'],
 ];
-const dish = colour => oval(0, 0, 13, 3.6, '#fff', edge('#a8906a', 1.3)) + path('M-7-1.500q7-11 14 0z', colour) + line('M0-14q-3-4 0-7t0-6', '#ffffffb0', 1.8);
+const dish = colour => oval(0, 0, 13, 3.6, '#fff', edge('#a8906a', 1.3)) + path('M-7-1.5q7-11 14 0z', colour) + line('M0-14q-3-4 0-7t0-6', '#ffffffb0', 1.8);
 const curtain = path('M-27-40h11Q-17-25-27-17z', faceOf(red), edge(red.outline, 1.3));
 
 // A wide window with two diners at their table.
@@ -37,8 +37,8 @@ export const carriage = index =>
     rect(-92, -130, 184, 106, 8, down(`${livery.light} -.2, ${livery.base} .5, ${livery.dark}`), edge(livery.outline, 3)) +
     rect(-90, -122, 180, 56, 2, faceOf(cream)) + line('M-90-122H90M-90-66H90M-84-34H84', gold.base, 3.4) + line('M-90-124H90M-90-64H90', livery.outline, 1, faint(0.6)) +
     each([-58, 0, 58], (x, place) => at(x, -68, window(index * 3 + place), place === 1 ? '.9 1' : '.9 1')) +
-    rect(-34, -57, 68, 17, 8, faceOf(gold), edge(gold.outline, 2)) + placed(path(star(5, 5.500, 2.700, 1), '#8f560a'), [[-20, -48], [0, -48, 1.3], [20, -48]]) +
-    mirrored(placed(disc(0, 0, 4.500, cream.light, edge(gold.outline, 1.6)), [[74, -49]]));
+    rect(-34, -57, 68, 17, 8, faceOf(gold), edge(gold.outline, 2)) + placed(path(star(5, 5.5, 2.7, 1), '#8f560a'), [[-20, -48], [0, -48, 1.3], [20, -48]]) +
+    mirrored(placed(disc(0, 0, 4.5, cream.light, edge(gold.outline, 1.6)), [[74, -49]]));
 
 const puff = (x, y, radius) => disc(x, y, radius, ballOf(material('#ffffff', '#fdf4ff', '#d8c8e4', '#a890c0')));
 export const steam = puff(0, 0, 17) + puff(18, -12, 20) + puff(40, -8, 16) + puff(24, 6, 15);
@@ -50,7 +50,7 @@ export const locomotive =
     // the cab
     solid('M34-140Q34-152 46-152H108Q120-152 120-140V-24H34z', livery, 3) + solid('M24-144Q76-172 130-144L128-136H26z', red, 2.6) +
     rect(46, -126, 44, 44, 8, gold.base, edge(gold.outline, 2.2)) + rect(50, -122, 36, 36, 5, down('#ffb347, #fff0b4')) + group(at(68, -84, diner('#4aa8f2', '#8a4e28') + path('M-11-27q0-12 11-12t11 12l-22 1z', '#2a5a9a', edge('#14305a', 1.4))), clip(rect(50, -122, 36, 36, 5, '#000'))) + rect(98, -128, 14, 62, 5, down('#ffb347, #fff0b4'), edge(gold.outline, 2.2)) +
-    line('M40-70H114M40-34H114', gold.base, 3.2) + at(56, -61, path(star(5, 7, 3.500, 1), faceOf(gold), edge(gold.outline, 1.6))) +
+    line('M40-70H114M40-34H114', gold.base, 3.2) + at(56, -61, path(star(5, 7, 3.5, 1), faceOf(gold), edge(gold.outline, 1.6))) +
     // boiler, chimney and domes
     solid('M-66-118Q-58-124-62-142L-74-160Q-54-172-30-160L-42-142Q-46-124-38-118z', iron, 2.6, sideOf) + oval(-52, -162, 24, 7, faceOf(gold), edge(gold.outline, 2.2)) +
     solid('M-20-112Q-18-136 0-136T20-112z', gold, 2.4, ballOf) + rod('M30-116v-16', gold.base, gold.outline, 5) + disc(30, -136, 5, ballOf(gold), edge(gold.outline, 1.8)) +

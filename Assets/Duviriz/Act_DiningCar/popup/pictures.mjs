@@ -6,7 +6,7 @@ import { carriage, locomotive, track } from '../drawings/train.mjs';
 import { valley } from '../drawings/valley.mjs';
 
 const { gold } = materials;
-const plaque = disc(170, 160, 138, faceOf(gold), edge(gold.outline, 4)) + disc(170, 160, 120, down('#ff9a8a, #ffd890'), edge(gold.outline, 3)) + times(24, index => at(170, 160, disc(0, -129, 4.500, '#fff6c0', edge(gold.dark, 1.4)), 1, index * 15));
+const plaque = disc(170, 160, 138, faceOf(gold), edge(gold.outline, 4)) + disc(170, 160, 120, down('#ff9a8a, #ffd890'), edge(gold.outline, 3)) + times(24, index => at(170, 160, disc(0, -129, 4.5, '#fff6c0', edge(gold.dark, 1.4)), 1, index * 15));
 
 export default {
     poster: picture(560, 520, porthole(at(-500, -360, valley, 0.9), '#f2b23c', '#173d38') + at(350, 196, rimmed(conductor, '#fff', 3), 1.1) + at(200, 486, rimmed(at(74, 0, track(420)) + at(190, 0, carriage(0)) + locomotive, '#fff', 3), 1.14) + twinkles([[96, 120, 1.3], [500, 130, 1.1], [60, 300, 0.9]]), { density: 1.25 }),

@@ -14,7 +14,7 @@ export const starOn = (x, y, size, turn = 0) => at(x, y, at(0, 3, path(star(5, 2
 const jacket = (cloth, trim) =>
     solid('M-24 60C-50 64-50 84-46 172h92C50 84 50 64 24 60z', cloth, 2.6) +
     solid('M-2 62 34 62 36 76 8 104V172H-8V104z', trim, 2.2) + line('M-8 104V172M8 104V172', gold.base, 2.4) +
-    placed(disc(0, 0, 4.400, ballOf(gold), edge(gold.outline, 1.6)), [[-20, 112], [20, 112], [-20, 130], [20, 130], [-20, 148], [20, 148]]) +
+    placed(disc(0, 0, 4.4, ballOf(gold), edge(gold.outline, 1.6)), [[-20, 112], [20, 112], [-20, 130], [20, 130], [-20, 148], [20, 148]]) +
     rect(-47, 158, 94, 10, 3, trim.base, edge(trim.outline, 2)) + starOn(-30, 92, 0.42);
 
 const starToque = toque + starOn(0, -68, 0.78);
@@ -33,7 +33,7 @@ export const overseasChef = cook({
     behind: left(arm([82, 120], [62, 142], hands.fist, '', satin, magenta)) + arm([84, 124], [108, 66], hands.fist, at(0, -8, whisk), satin, magenta),
 });
 
-const ornaments = mirrored(disc(68, -38, 7, ballOf(gold), edge(gold.outline, 1.8)) + line('M70-22v16', red.base, 4) + disc(70, -4, 3.600, gold.base, edge(gold.outline, 1.4)));
+const ornaments = mirrored(disc(68, -38, 7, ballOf(gold), edge(gold.outline, 1.8)) + line('M70-22v16', red.base, 4) + disc(70, -4, 3.6, gold.base, edge(gold.outline, 1.4)));
 export const chinaChef = cook({
     hat: at(0, 0, starToque, '0.94 1') + ornaments, clothes: jacket(red, gold) + neckerchief(gold), mood: moods.glad, lean: -3, hair: hairColours.black, style: hairstyles.buns,
     behind: left(at(116, 20, at(0, 0, panWithFlame, '-0.62 0.62')) + arm([86, 126], [112, 70], hands.open, '', red, gold)) + arm([82, 122], [104, 70], hands.open, '', red, gold),

@@ -25,7 +25,7 @@ export const kitchenette = (colour, index, cook) => {
     return (
         at(-30, -34, cook, 1.35) + at(28, -30, rect(-12, -34, 24, 34, 3, sideOf(steel), edge(steel.outline, 1.6)) + rect(-8, -29, 16, 12, 2, '#ffb347', edge(steel.outline, 1.2)) + disc(-5, -10, 2, red.base) + disc(4, -10, 2, gold.base), 1) +
         at(-8, 0, walls(132, 44, 16, lacquer)) + rect(-76, -50, 138, 9, 3, down('#ffffff, #dfe4f4'), edge(steel.outline, 1.6)) + at(-48, -51, wares[index % 5], 0.92) + at(40, -51, wares[(index + 2) % 5], 0.82) +
-        at(-8, -20, path(star(5, 13, 6.500, 2), gold.light, edge(gold.outline, 1.8))) + each([-50, 34], x => rect(x - 14, -34, 28, 24, 4, 'none', edge(lacquer.light, 2))) + times(9, index => at(-68 + index * 15, -4, bulb, 0.34))
+        at(-8, -20, path(star(5, 13, 6.5, 2), gold.light, edge(gold.outline, 1.8))) + each([-50, 34], x => rect(x - 14, -34, 28, 24, 4, 'none', edge(lacquer.light, 2))) + times(9, index => at(-68 + index * 15, -4, bulb, 0.34))
     );
 };
 
@@ -37,13 +37,13 @@ export const screen = (picture, colours) =>
 export const juryDesk = at(0, 0,
     each([[-62, '#7a3cd0', '#ffd6b8', '#e6e4f0'], [0, '#1c8a9a', '#c88a5c', '#2c1c1c'], [62, '#d8323c', '#ffe0c8', '#c8582c']], ([x, shirt, skin, hair]) => at(x, -34, person({ shirt, skin, hair }), 1.4)) +
     path('M-106-48H106L96 0H-96z', down(`${magenta.light}, ${magenta.base} .4, ${magenta.dark}`), edge(magenta.outline, 2.4)) + rect(-112, -56, 224, 11, 5, down(`${gold.light}, ${gold.dark}`), edge(gold.outline, 2)) +
-    each([[-62, '9'], [0, '10'], [62, '10']], ([x]) => at(x, -22, path(star(5, 15, 7.500, 2), gold.light, edge(gold.outline, 1.8)))) + times(12, index => at(-99 + index * 18, -50, bulb, 0.36)));
+    each([[-62, '9'], [0, '10'], [62, '10']], ([x]) => at(x, -22, path(star(5, 15, 7.5, 2), gold.light, edge(gold.outline, 1.8)))) + times(12, index => at(-99 + index * 18, -50, bulb, 0.36)));
 
 export const trophyStand =
     glow(0, -120, 110, 110, '#ffe98a') + at(0, -30, cylinder({ radius: 62, height: 22, material: magenta })) + at(0, -46, cylinder({ radius: 44, height: 18, material: gold })) + at(0, -46, cup, 0.86) + times(9, index => at(-56 + index * 14, -8 + Math.sin((index / 8) * Math.PI) * 22, bulb, 0.4));
 
 export const cameraman =
-    at(26, 0, person({ shirt: '#3a3468', hair: '#2c1c1c' }), 1.35) + rod('M0-46L-18 0M0-46L18 0M0-46V-4', iron.light, iron.outline, 2.4) + rect(-24, -74, 44, 28, 5, down('#7a5ac8, #43289a'), edge('#1e0f52', 2)) + rect(-36, -68, 14, 18, 3, iron.base, edge(iron.outline, 1.6)) + oval(-36, -59, 3.500, 9, '#9be8ff') + disc(14, -68, 2.600, '#ff3a4a') + placed(disc(0, 0, 8.500, iron.base, edge(iron.outline, 1.6)) + disc(0, 0, 4, steel.base), [[-10, -80], [8, -80]]);
+    at(26, 0, person({ shirt: '#3a3468', hair: '#2c1c1c' }), 1.35) + rod('M0-46L-18 0M0-46L18 0M0-46V-4', iron.light, iron.outline, 2.4) + rect(-24, -74, 44, 28, 5, down('#7a5ac8, #43289a'), edge('#1e0f52', 2)) + rect(-36, -68, 14, 18, 3, iron.base, edge(iron.outline, 1.6)) + oval(-36, -59, 3.5, 9, '#9be8ff') + disc(14, -68, 2.6, '#ff3a4a') + placed(disc(0, 0, 8.5, iron.base, edge(iron.outline, 1.6)) + disc(0, 0, 4, steel.base), [[-10, -80], [8, -80]]);
 
 export const entrance =
     each([-1, 1], side => at(side * 62, 0, rect(-13, -150, 26, 150, 5, across(`${gold.dark}, ${gold.light} .3, ${gold.base} .6, ${gold.dark}`), edge(gold.outline, 2.2)) + times(7, index => at(0, -14 - index * 20, bulb, 0.55)) + rect(-18, -10, 36, 10, 3, gold.base, edge(gold.outline, 2)))) +

@@ -2,7 +2,7 @@
 import { audience, bulb } from '../../../../art/drawing/festive.mjs';
 import { cloche } from '../../../../art/drawing/kitchenware.mjs';
 import {
-    across, at, ballOf, disc, down, each, edge, faceOf, gleam, glow, line, material, materials, mirrored, oval, path, placed, polar,
+    across, at, disc, down, each, edge, faceOf, gleam, glow, line, material, materials, mirrored, oval, path, placed, polar,
     radial, rect, rod, round, sideOf, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { cherryCake } from '../../../../art/drawing/treats.mjs';
@@ -15,7 +15,7 @@ const linen = material('#ffffff', '#fbf8ff', '#d9d2ec', '#7d6f9e');
 
 const hat = at(0, -6,
     round(solid('M-24 0C-52-4-50-38-26-36-20-54 20-54 26-36 50-38 52-4 24 0z', linen, 2.6), 4) + solid('M-26-4Q0-11 26-4l1 16Q0 5-27 12z', linen, 2.4, ({ light, dark }) => across(`${dark}, ${light} .25, ${light} .6, ${dark}`)));
-const faceOnStar = mirrored(oval(15, -4, 5.500, 8, '#5a2408') + disc(13.500, -7, 2.200, '#fff') + oval(27, 8, 7, 5, '#ff7a5ca0')) + path('M-10 8q10 4 20 0Q8 20 0 20T-10 8z', '#a82a2a', edge('#5a2408', 1.8));
+const faceOnStar = mirrored(oval(15, -4, 5.5, 8, '#5a2408') + disc(13.5, -7, 2.2, '#fff') + oval(27, 8, 7, 5, '#ff7a5ca0')) + path('M-10 8q10 4 20 0Q8 20 0 20T-10 8z', '#a82a2a', edge('#5a2408', 1.8));
 export const starChef =
     at(0, 5, path(star(5, 72, 39, 13), gold.dark, edge(gold.outline, 4))) + path(star(5, 72, 39, 13), radial(`${gold.light}, ${gold.base} .6, ${gold.dark}`, 0.42, 0.36, 0.7), edge(gold.outline, 3.6)) +
     gleam('M-54-16l30-4M-12-52l4-9', 5, 0.85) + at(0, 4, faceOnStar) + at(0, -41, hat, 1.12);
@@ -32,8 +32,8 @@ export const badge =
 export const camera =
     rod('M0-84-34 0M0-84 34 0M0-84V-6', iron.light, iron.outline, 5) + placed(disc(0, -5, 7, iron.base, edge(iron.outline, 2.2)), [[-34, 0], [0, 0], [34, 0]]) + rect(-16, -96, 32, 16, 4, faceOf(steel), edge(steel.outline, 2.2)) +
     rect(-38, -150, 84, 54, 9, down('#7a5ac8, #43289a'), edge('#1e0f52', 3)) + rect(-60, -138, 26, 32, 5, sideOf(iron), edge(iron.outline, 2.4)) + oval(-60, -122, 7, 18, '#9be8ff', edge(iron.outline, 2.2)) + gleam('M-62-130v9', 2.4, 0.9) +
-    placed(disc(0, 0, 17, iron.base, edge(iron.outline, 2.6)) + disc(0, 0, 10, steel.base, edge(iron.outline, 2)) + disc(0, 0, 3.500, iron.base), [[-8, -164], [28, -164]]) + disc(34, -138, 5, '#ff3a4a', edge('#7a0c1c', 1.8)) + glow(34, -138, 12, 12, '#ff7a7a') + gleam('M-30-143h44', 3, 0.6) +
-    at(4, -120, path(star(5, 11, 5.500, 1.500), '#ffd23f'));
+    placed(disc(0, 0, 17, iron.base, edge(iron.outline, 2.6)) + disc(0, 0, 10, steel.base, edge(iron.outline, 2)) + disc(0, 0, 3.5, iron.base), [[-8, -164], [28, -164]]) + disc(34, -138, 5, '#ff3a4a', edge('#7a0c1c', 1.8)) + glow(34, -138, 12, 12, '#ff7a7a') + gleam('M-30-143h44', 3, 0.6) +
+    at(4, -120, path(star(5, 11, 5.5, 1.5), '#ffd23f'));
 
 // A lamp that hangs from y = 0 and throws its beam at an angle.
 export const spotlight = (colour, turn, reach = 620) =>
@@ -64,7 +64,7 @@ export const stage = () =>
     times(18, index => path('M800 420L760-700H840z', '#ff9ade1c', `transform="rotate(${index * 20 + 10} 800 420)"`)) +
     glow(800, 420, 520, 420, '#ff8ad0') + at(800, 430, sign, 1.25) +
     path('M-20 760Q800 690 1620 760V1100H-20z', down('#a83aa8, #5a1c84 .5, #2c0c52')) + path('M200 800Q800 730 1400 800L1500 930Q800 1010 100 930z', down('#ff9ade, #b03ab0'), edge('#ffd23f', 8)) + path('M320 820Q800 770 1280 820L1330 880Q800 930 270 880z', '#ffffff30') +
-    times(17, index => at(130 + index * 83.500, 934 + Math.sin((index / 16) * Math.PI) * 39, bulb, 1)) +
+    times(17, index => at(130 + index * 83.5, 934 + Math.sin((index / 16) * Math.PI) * 39, bulb, 1)) +
     each([[420, '#ff9ade', 16], [620, '#ffe9a0', 6], [980, '#ffe9a0', -6], [1180, '#9adcff', -16]], ([x, colour, turn]) => at(x, 150, spotlight(colour, turn, 760))) +
     at(-40, 120, curtain(300, 780)) + at(1640, 120, curtain(300, 780), '-1 1') + rect(-20, -20, 1640, 170, 0, night.outline) + at(-20, 120, valance(1640, 10, 88)) + rect(-20, 108, 1640, 20, 0, faceOf(gold), edge(gold.outline, 3)) +
     at(-20, 1085, audience({ width: 1640, rows: 3, haze: '#3a1066', far: 0.55, near: 0.35, size: 1.5, seed: 5 }));

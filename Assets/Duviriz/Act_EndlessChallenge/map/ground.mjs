@@ -27,7 +27,7 @@ const starLamps = lamp =>
         const [[x, y], [u, v], share] = [corner(Math.floor(index / 3)), corner(Math.floor(index / 3) + 1), (index % 3) / 3];
         return at(x + (u - x) * share, y + (v - y) * share, lamp);
     });
-const flare = disc(0, 0, 22, radial('#fff6c0d0, #ffd84a70 .4, #ffd84a00')) + disc(0, 0, 6.500, '#ffffff');
+const flare = disc(0, 0, 22, radial('#fff6c0d0, #ffd84a70 .4, #ffd84a00')) + disc(0, 0, 6.5, '#ffffff');
 const truss = y => rect(0, y, width, 5, 0, iron.light, edge(iron.outline, 1.6)) + rect(0, y + 26, width, 5, 0, iron.light, edge(iron.outline, 1.6)) + line(`M0 ${y + 26}${'l20-20 20 20'.repeat(width / 40)}`, iron.light, 3);
 
 // Stars and garlands of lamps hang where only tablets look.
@@ -51,8 +51,8 @@ const stage =
     rect(0, floor, width, rim - floor, 0, down('#7a2a9c, #b03ab0 .5, #d860c0')) + tiles() + rect(0, floor, width, 16, 0, down('#2a083c90, #2a083c00')) +
     each(levels, ([x], index) => oval(x, 20, 110, 26, `${lit[index % 5]}38`)) + oval(origin, 6, 190, 34, '#fff0b050') +
     rect(0, rim, width, 40, 0, down('#6a1c84, #32084c')) + rect(0, rim - 5, width, 11, 0, down(`${gold.light}, ${gold.dark}`), edge(gold.outline, 2)) + times(58, index => at(20 + index * 40, rim + 20, bulb, 0.72));
-const path_ = course(runway);
-const carpet = at(0, 6, line(path_, '#3a0840', 74)) + line(path_, gold.outline, 70) + line(path_, gold.base, 65) + line(path_, '#c01c6c', 56) + line(path_, '#e8348c', 46) + line(path_, '#ffffffa0', 3, 'stroke-dasharray="2 16"');
+const middle = course(runway);
+const carpet = at(0, 6, line(middle, '#3a0840', 74)) + line(middle, gold.outline, 70) + line(middle, gold.base, 65) + line(middle, '#c01c6c', 56) + line(middle, '#e8348c', 46) + line(middle, '#ffffffa0', 3, 'stroke-dasharray="2 16"');
 const podium = at(origin, 4, oval(0, 12, 132, 30, magenta.outline) + oval(0, 6, 132, 30, magenta.dark) + oval(0, -2, 132, 30, gold.base, edge(gold.outline, 2.4)) + oval(0, -3, 120, 26, down('#ffd0f0, #f07ac8')) + at(0, -3, path(star(5, 44, 22, 4), '#ffffff70'), '1 .36')) + times(11, index => at(origin + Math.cos((index / 10) * Math.PI) * 126, 12 + Math.sin((index / 10) * Math.PI) * 27, bulb, 0.5));
 
 const marks = [

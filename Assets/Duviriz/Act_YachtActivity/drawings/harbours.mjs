@@ -1,11 +1,12 @@
 // What stands on the islands and swims between them, each with its foot at 0,0.
 import {
-    at, ballOf, clip, cylinder, disc, down, each, edge, faint, flat, gleam, glow, group, line, materials, oval, path, placed, polar, rect, rod, rounded, sideOf, star, times,
+    at, ballOf, cylinder, disc, down, each, edge, faint, flat, gleam, glow, line, materials, oval, path, placed, rect, rod,
+    sideOf, star, times,
 } from '../../../../art/drawing/index.mjs';
-import { arch, blind, door, flag, flowerBox, glass, house, lamplight, onSide, paint, pane, roofs, spread, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
+import { arch, blind, door, flag, glass, house, lamplight, onSide, paint, roofs, spread, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { wake } from '../../GameMap/base/drawings/nature.mjs';
 
-const { blue, china, gold, iron, ivory, pine, red, steel, teal, wood, yellow } = materials;
+const { china, gold, iron, red, teal, wood } = materials;
 const plaster = paint('#f4f6fc');
 const dome = paint('#3f8ef0');
 
@@ -51,7 +52,7 @@ export const lampPost = rod('M0 0v-52', iron.light, iron.outline, 0.8) + glow(0,
 export const dolphin =
     path('M-44 2C-40-34-4-50 24-34L42-38 34-24Q44-14 40-2 30-14 20-14 8-8 12 2L0-6Q-24-8-30 4z', ballOf(paint('#4aa0e0')), edge('#1c4a86', 1.8)) + path('M-34-4Q-20-18 14-18 4-8-10-7T-30 4z', '#e8f6ff') + path('M-8-40q-2-14-14-16 2 10-2 18z', '#3a88c8', edge('#1c4a86', 1.6)) + disc(22, -27, 2.4, '#14284a') + line('M30-20q6 0 10-4', '#1c4a86', 1.4);
 export const spray = placed(disc(0, 0, 5, '#ffffffd0'), [[-40, -2], [-30, -10, 0.8], [-50, -9, 0.6], [-22, 1, 0.9]]) + at(-34, 4, wake(26));
-export const buoy = at(0, 2, wake(20)) + path('M-13 0L-6-30H6L13 0Q0 7-13 0z', sideOf(red), edge(red.outline, 1.6)) + path('M-10.500-11h21l2 8q-12.500 4-25 0z', '#fff') + rod('M0-30v-8', iron.light, iron.outline, 0.6) + disc(0, -42, 5, '#fff2a0', edge(gold.outline, 1.5)) + glow(0, -42, 14, 14, '#fff2a0');
+export const buoy = at(0, 2, wake(20)) + path('M-13 0L-6-30H6L13 0Q0 7-13 0z', sideOf(red), edge(red.outline, 1.6)) + path('M-10.5-11h21l2 8q-12.5 4-25 0z', '#fff') + rod('M0-30v-8', iron.light, iron.outline, 0.6) + disc(0, -42, 5, '#fff2a0', edge(gold.outline, 1.5)) + glow(0, -42, 14, 14, '#fff2a0');
 export const turtle = wake(28) + placed(oval(0, 0, 9, 4, '#7ac060', edge('#2c6a3a', 1.2)), [[-18, -2, 1, 24], [18, 0, 1, -24]]) + oval(26, -8, 8, 7, '#8ad070', edge('#2c6a3a', 1.4)) + disc(28, -10, 1.5, '#1c2c28') + path('M-20-3Q-16-24 2-24T22-3Q0 5-20-3z', ballOf(paint('#b8803c')), edge('#5a3414', 1.6)) + line('M-8-20l4 17M8-21l2 18M-17-12H19', '#5a3414', 1.2, faint(0.6));
 export const reef = each([[-24, '#ff7a9a', -8], [0, '#ffb347', 4], [22, '#b07af0', 10]], ([x, colour, turn]) => at(x, 0, line('M0 0V-18M0-9L-8-20M0-6L8-16', paint(colour).outline, 7) + line('M0 0V-18M0-9L-8-20M0-6L8-16', colour, 4), 1, turn)) + oval(0, 2, 40, 7, '#ffffff60');
 // A ship's restaurant tender with a striped roof.

@@ -26,7 +26,7 @@ const parasol =
     path('M-13-38Q-14-58 0-70 14-58 13-38 0-44-13-38z', '#fff8ec') + line('M-13-38Q-14-58 0-70 14-58 13-38', coral.outline, 1.3, faint(0.6)) + disc(0, -71, 3, gold.base, edge(gold.outline, 1.3));
 
 const guest = (shirt, hair, skin = '#ffd6b8') =>
-    path('M-11 2Q-12-14 0-15T11 2z', shirt, edge('#3a3a6a', 1.6)) + disc(0, -23, 9.5, skin, edge('#8a4a3a', 1.6)) + path('M-10-22C-13-38 13-38 10-22Q5-29-2-28-7-27-10-22z', hair) + disc(-3.5, -22, 1.2, '#38202c') + disc(3.5, -22, 1.2, '#38202c') + line('M-2.500-18q2.500 2 5 0', '#a8443c', 1.2);
+    path('M-11 2Q-12-14 0-15T11 2z', shirt, edge('#3a3a6a', 1.6)) + disc(0, -23, 9.5, skin, edge('#8a4a3a', 1.6)) + path('M-10-22C-13-38 13-38 10-22Q5-29-2-28-7-27-10-22z', hair) + disc(-3.5, -22, 1.2, '#38202c') + disc(3.5, -22, 1.2, '#38202c') + line('M-2.5-18q2.5 2 5 0', '#a8443c', 1.2);
 
 const hull = 'M-140-46C-138-18-132 0-120 14H86C118 4 146-34 158-78 120-62 60-50 0-48z';
 
@@ -80,7 +80,3 @@ export const saluting = captain(left(arm([96, 92], [70, 2], hands.open, '', whit
 export const lifebuoy = (face, rim) =>
     disc(0, 0, 50, rim.outline) + disc(0, -2, 47, ballOf(white)) + times(4, index => at(0, -2, path('M-12-46Q0-50 12-46L8-28Q0-31-8-28z', faceOf(rim)), 1, index * 90 + 45)) +
     disc(0, -2, 47, 'none', edge(rim.outline, 2.4)) + disc(0, -2, 30, face, edge(rim.outline, 2.6)) + gleam('M-32-26q10-13 24-16', 4, 0.85);
-
-export const anchor = (metal = gold) =>
-    round(disc(0, -46, 11, 'none', edge(metal.outline, 12)) + disc(0, -46, 11, 'none', edge(metal.base, 7)) +
-        rod('M0-34V44M-24-20h48M-44 14Q-40 46 0 48T44 14', metal.base, metal.outline, 11) + mirrored(path('M56 18 30 14 44-6z', metal.base, edge(metal.outline, 2.6))), 4, '#7a3400') ;

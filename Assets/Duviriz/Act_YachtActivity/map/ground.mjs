@@ -1,6 +1,6 @@
 // The yacht's voyage from a bright morning to a feast at sunset: four harbours, and the sea between them.
 import { across, at, disc, down, each, edge, glow, line, materials, mix, path, rect, seededRandom, times } from '../../../../art/drawing/index.mjs';
-import { band, blob, bottom, boundsOf, course, horizon, lowered, mark, range, top, winding } from '../../../../art/world_ground.mjs';
+import { band, blob, bottom, boundsOf, course, horizon, mark, range, top, winding } from '../../../../art/world_ground.mjs';
 import { bush, cloud, cypress, gulls, leaves, palm, rocks, tree, whale } from '../../GameMap/base/drawings/nature.mjs';
 import * as props from '../../GameMap/base/drawings/props.mjs';
 import { drawings as ofBeach } from '../../GameMap/world_1/districts/beach.mjs';
@@ -66,7 +66,7 @@ function jetty(x, back, front, reach = 74) {
         return line(`M${x - edgeAt(share) + 3} ${back + (front - back) * share}H${x + edgeAt(share) - 3}`, pine.dark, 1.6);
     };
     const pile = place => rect(x + place * reach - 4, front + 4, 8, 12, 2, wood.dark, edge(wood.outline, 1.4)) + line(`M${x + place * reach - 9} ${front + 17}h18`, '#ffffffc0', 2.4);
-    const bollard = ([place, y]) => rect(x + place - 4.500, y - 15, 9, 17, 3.500, down(`${pine.light}, ${wood.base}`), edge(wood.outline, 1.6)) + rect(x + place - 4.500, y - 12, 9, 4, 0, '#fff');
+    const bollard = ([place, y]) => rect(x + place - 4.5, y - 15, 9, 17, 3.5, down(`${pine.light}, ${wood.base}`), edge(wood.outline, 1.6)) + rect(x + place - 4.5, y - 12, 9, 4, 0, '#fff');
     return mark(x, (back + front) / 2, 150,
         path(`M${x - reach - 6} ${front + 14}H${x + reach + 6}L${x + reach} ${front + 30}H${x - reach}z`, '#0c4a8440') + each([-0.9, -0.3, 0.3, 0.9], pile) +
         path(`M${x - far} ${back}H${x + far}L${x + reach} ${front}H${x - reach}z`, down(`${pine.base}, ${pine.light}`), edge(wood.outline, 2.2)) + times(planks - 1, plank) +
@@ -97,7 +97,7 @@ const marks = [
 
 const afloat = { shadow: 0 };
 const swims = { shadow: 0, motion: 'swim' };
-const rocks_ = { shadow: 0, motion: 'rock' };
+const bobs = { shadow: 0, motion: 'rock' };
 const aloft = (size, motion) => ({ isAloft: true, size, motion });
 const h = harbour;
 
@@ -114,12 +114,12 @@ const things = [
     // the marina, where the feast is
     ['hotel', h(3) - 176, -150, { size: 0.95 }], ['pavilion', h(3) + 214, -128, { size: 1.1 }], ['palm_left', h(3) - 318, -132], ['palm_right', h(3) + 140, -160, { size: 0.8 }], ['palm_right', h(3) + 300, -134], ['lamp', h(3) - 110, -98], ['lamp', h(3) + 110, -98], ['family', h(3) - 150, -104], ['couple', h(3) + 250, -104], ['bush_pink', h(3) - 216, -112], ['stall', h(3) - 262, -96, { size: 0.9 }],
     // ships and animals
-    ['sailboat_red', 560, -130, rocks_], ['dolphin', 760, -70, swims], ['gulls', 640, -230, aloft(1, 'drift')], ['buoy', 1000, -30, rocks_], ['rowboat', 1800, -90, rocks_], ['sailboat_blue', 1960, -130, rocks_], ['whale', 2120, -150, swims], ['tender_teal', 2880, -96, rocks_], ['steamer', 3080, -128, { ...swims, size: 0.7 }], ['gulls', 2300, -200, aloft(1, 'drift')],
-    ['dolphin', 3960, -110, swims], ['dolphin', 4030, -96, { ...swims, size: 0.8 }], ['sailboat_gold', 4180, -110, rocks_], ['tender_red', 4900, -80, rocks_], ['sailboat_red', 4700, -160, rocks_], ['buoy', 4560, -40, rocks_], ['gulls', 3900, -230, aloft(1, 'drift')],
+    ['sailboat_red', 560, -130, bobs], ['dolphin', 760, -70, swims], ['gulls', 640, -230, aloft(1, 'drift')], ['buoy', 1000, -30, bobs], ['rowboat', 1800, -90, bobs], ['sailboat_blue', 1960, -130, bobs], ['whale', 2120, -150, swims], ['tender_teal', 2880, -96, bobs], ['steamer', 3080, -128, { ...swims, size: 0.7 }], ['gulls', 2300, -200, aloft(1, 'drift')],
+    ['dolphin', 3960, -110, swims], ['dolphin', 4030, -96, { ...swims, size: 0.8 }], ['sailboat_gold', 4180, -110, bobs], ['tender_red', 4900, -80, bobs], ['sailboat_red', 4700, -160, bobs], ['buoy', 4560, -40, bobs], ['gulls', 3900, -230, aloft(1, 'drift')],
     // nearer
     ['palm_left', 560, 392, { size: 1.05 }], ['palm_right', 664, 396, { size: 0.95 }], ['lounge_red', 690, 410], ['bush_pink', 500, 398], ['couple', 610, 420], ['turtle', 900, 300, swims], ['reef', 380, 300, afloat], ['palm_right', 1560, 326], ['bush', 1500, 330], ['rocks', 1660, 350, afloat], ['white_houses', 2240, 400], ['cypress', 2330, 396], ['cypress', 2130, 396], ['parasol', 2380, 412], ['reef', 1960, 330, afloat], ['dolphin', 2560, 290, swims],
-    ['wreck', 3150, 352, { shadow: 0.6 }], ['palm_left', 3060, 344, { size: 0.9 }], ['chest', 3250, 362], ['turtle', 3480, 300, swims], ['reef', 3640, 330, afloat], ['pavilion', 3960, 408, { size: 1.2 }], ['palm_left', 3830, 402], ['palm_right', 4090, 400], ['lamp', 3890, 424], ['lamp', 4030, 424], ['palm_left', 4720, 352, { size: 1.2 }], ['palm_right', 4830, 360], ['stall', 4770, 376], ['family', 4856, 382], ['bush_pink', 4650, 366], ['buoy', 4400, 290, rocks_],
-    ['palm_left', 110, 440, { size: 1.2 }], ['palm_right', 200, 452], ['rocks', 60, 470], ['palm_right', 1130, 480, { size: 1.2 }], ['palm_left', 1260, 486], ['bush_pink', 1200, 500], ['lounge_teal', 1080, 508], ['palm_left', 2860, 490, { size: 1.2 }], ['rocks', 2960, 500], ['sailboat_blue', 1720, 480, rocks_], ['sailboat_red', 3420, 490, rocks_], ['tender_teal', 4400, 470, rocks_],
+    ['wreck', 3150, 352, { shadow: 0.6 }], ['palm_left', 3060, 344, { size: 0.9 }], ['chest', 3250, 362], ['turtle', 3480, 300, swims], ['reef', 3640, 330, afloat], ['pavilion', 3960, 408, { size: 1.2 }], ['palm_left', 3830, 402], ['palm_right', 4090, 400], ['lamp', 3890, 424], ['lamp', 4030, 424], ['palm_left', 4720, 352, { size: 1.2 }], ['palm_right', 4830, 360], ['stall', 4770, 376], ['family', 4856, 382], ['bush_pink', 4650, 366], ['buoy', 4400, 290, bobs],
+    ['palm_left', 110, 440, { size: 1.2 }], ['palm_right', 200, 452], ['rocks', 60, 470], ['palm_right', 1130, 480, { size: 1.2 }], ['palm_left', 1260, 486], ['bush_pink', 1200, 500], ['lounge_teal', 1080, 508], ['palm_left', 2860, 490, { size: 1.2 }], ['rocks', 2960, 500], ['sailboat_blue', 1720, 480, bobs], ['sailboat_red', 3420, 490, bobs], ['tender_teal', 4400, 470, bobs],
     // clouds
     ...[[240, -330, 1.1], [700, -430, 1.7, 'drift'], [1180, -320, 0.8], [1640, -410, 1.5, 'drift'], [2080, -330, 1], [2560, -450, 1.6, 'drift']].map(([x, y, size, motion]) => ['cloud', x, y, aloft(size, motion)]),
     ...[[3160, -340, 1.1], [3640, -420, 1.7, 'drift'], [4060, -330, 0.9], [4800, -420, 1.5, 'drift'], [4560, -340, 0.8]].map(([x, y, size, motion]) => ['cloud_pink', x, y, aloft(size, motion)]),

@@ -2,6 +2,7 @@
 import { bunting, cloudBank } from '../../../../../art/drawing/festive.mjs';
 import { at, clip, down, edge, glow, group, line, path, picture, placed, rect, times } from '../../../../../art/drawing/screens.mjs';
 import { confetti } from '../../../../../art/drawing/treasure.mjs';
+import { box } from '../../drawings/box.mjs';
 import { track } from '../../drawings/train.mjs';
 import { forest, peak } from '../../drawings/valley.mjs';
 
@@ -12,6 +13,7 @@ const scene = (sky, clouds, extra = '', sun = '') =>
     path('M0 92Q200 74 340 84T620 80V130H0z', down('#d8b048, #7a8838')) + at(310, 104, track(660)) + extra;
 
 export default {
+    gift: box,
     head_start: strip(scene('#7ac0f0, #ffe8c0', '#ffffff')),
     head_win: strip(scene('#b07ad0, #ff9a8a .5, #ffd890', '#ffd8d0', bunting([-10, 0], [310, 0], 12, ['#f2564a', '#fff0cc', '#2a8a68', '#ffcb3d'], 11) + bunting([310, 0], [630, 0], 12, ['#f2564a', '#fff0cc', '#2a8a68', '#ffcb3d'], 11) +
         confetti([[60, 40, 20], [160, 60, -30], [260, 36, 50], [380, 50, 10], [470, 34, -50], [580, 60, 30]]), glow(310, 50, 180, 80, '#fff6c8'))),

@@ -9,7 +9,7 @@ import { badge, curtain, spotlight, starChef, valance } from '../../drawings/stu
 const strip = (floor, extra) =>
     picture(620, 130, group(
         rect(0, 0, 620, 130, 0, down(floor)) + path('M0 92Q310 72 620 92V130H0z', down('#ff9ade, #8a2a9a')) + extra + at(-4, 0, curtain(84, 140, undefined, 3)) + at(624, 0, curtain(84, 140, undefined, 3), '-1 1') + at(0, 0, valance(620, 9, 24)),
-        clip(rect(3, 3, 614, 124, 26, '#000'))) + rect(3, 3, 614, 124, 26, 'none', edge('#ffc53d', 6)) + times(20, index => at(38 + index * 28.600, 126, bulb, 0.5)), { density: 1.5 });
+        clip(rect(3, 3, 614, 124, 26, '#000'))) + rect(3, 3, 614, 124, 26, 'none', edge('#ffc53d', 6)) + times(20, index => at(38 + index * 28.6, 126, bulb, 0.5)), { density: 1.5 });
 
 const contest =
     at(158, 116, kitchenette('#4ac8f0', 0, contestant('#ffffff', '#ffd6b8', '#8a4e28')), 0.86) + at(474, 116, kitchenette('#ffcb3d', 1, contestant('#ffe0f0', '#c88a5c', '#2c1c1c')), 0.86);

@@ -2,7 +2,7 @@
 import { bulb } from '../../../../../art/drawing/festive.mjs';
 import { at, disc, down, edge, gleam, materials, path, picture, polar, rect, rimmed, sideOf, solid, star, times } from '../../../../../art/drawing/screens.mjs';
 import { gift, giftBox, giftLid, violet } from '../../../../../art/drawing/treasure.mjs';
-import { chinaChef, magenta, night, overseasChef } from '../../drawings/chefs.mjs';
+import { chinaChef, magenta, overseasChef } from '../../drawings/chefs.mjs';
 import { cup } from '../../drawings/studio.mjs';
 
 const { blue, gold, iron, yellow } = materials;
@@ -11,7 +11,7 @@ const { blue, gold, iron, yellow } = materials;
 const spot = (face, rim, isLit) =>
     at(0, 6, path(star(10, 52, 46, 8), rim.outline)) + path(star(10, 52, 46, 8), down(`${rim.light}, ${rim.base} .5, ${rim.dark}`), edge(rim.outline, 3)) +
     times(10, index => at(...polar(43, index * 36 + 18), isLit ? bulb : disc(0, 0, 4, '#5a5670', edge('#38344c', 1.2)), isLit ? 0.8 : 1)) +
-    disc(0, 0, 34, down(face), edge(rim.outline, 3)) + gleam('M-24-12q7-12 20-14', 4.500, 0.7);
+    disc(0, 0, 34, down(face), edge(rim.outline, 3)) + gleam('M-24-12q7-12 20-14', 4.5, 0.7);
 const level = (face, rim, isLit) => picture(112, 116, at(56, 55, spot(face, rim, isLit)), { density: 1.5 });
 
 const chef = drawing => picture(300, 400, at(150, 178, rimmed(drawing, '#fff', 3)), { density: 1.5 });

@@ -2,6 +2,7 @@
 import { bunting, cloudBank } from '../../../../../art/drawing/festive.mjs';
 import { at, clip, down, edge, glow, group, line, picture, placed, rect, times } from '../../../../../art/drawing/screens.mjs';
 import { confetti } from '../../../../../art/drawing/treasure.mjs';
+import { boxes } from '../../drawings/boxes.mjs';
 import { beach, isle, palm, sea } from '../../drawings/sea.mjs';
 import { white } from '../../drawings/yacht.mjs';
 
@@ -11,6 +12,7 @@ const scene = (sky, clouds, extra = '', sun = '') =>
     sea(48, 130, { width: 640, left: -10 }) + at(30, 100, beach(110) + at(-4, -8, palm, 0.34) + at(16, -6, palm, '-.24 .24')) + extra;
 
 export default {
+    ...boxes,
     head_start: strip(scene('#5cc4fa, #e4fbff', '#ffffff')),
     head_win: strip(scene('#ffb46a, #fff0b0', '#fff6e4', bunting([-10, 0], [310, 0], 12, ['#ff6f5e', '#ffffff', '#ffd23f', '#2468b8'], 11) + bunting([310, 0], [630, 0], 12, ['#ff6f5e', '#ffffff', '#ffd23f', '#2468b8'], 11) +
         confetti([[60, 44, 20], [160, 66, -30], [260, 36, 50], [380, 58, 10], [470, 34, -50], [580, 70, 30]]), glow(310, 46, 190, 90, '#fffbe0'))),

@@ -11,7 +11,7 @@ const medallion = (restaurant, scale, sky, land) =>
     picture(220, 220,
         disc(110, 114, 104, gold.outline) +
         group(disc(110, 108, 102, down(sky)) + glow(110, 96, 90, 90, '#ffffff') + path('M0 150Q110 128 220 150V220H0z', down(land)) + at(112, 172, restaurant, scale), clip(disc(110, 108, 100, '#000'))) +
-        disc(110, 108, 100, 'none', edge(gold.outline, 12)) + disc(110, 108, 100, 'none', edge(gold.base, 7)) + disc(110, 108, 101.500, 'none', edge(gold.light, 2)),
+        disc(110, 108, 100, 'none', edge(gold.outline, 12)) + disc(110, 108, 100, 'none', edge(gold.base, 7)) + disc(110, 108, 101.5, 'none', edge(gold.light, 2)),
         { density: 1.25 });
 
 export default {
