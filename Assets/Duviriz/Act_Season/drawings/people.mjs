@@ -42,7 +42,8 @@ const motley = shirt(sunny, placed(disc(0, 0, 8, raspberry.base), [[-26, 92], [2
 const bigBow = mirrored(solid('M0 74C8 52 44 48 46 62 48 92 30 100 0 82z', raspberry, 2.4) + placed(disc(0, 0, 4, '#fff'), [[20, 68], [32, 80], [18, 84]])) + disc(0, 77, 9, ballOf(raspberry), edge(raspberry.outline, 2.2));
 const bunch = at(0, -150, at(-34, 26, balloon(lagoon, 'M0 52Q10 90 34 126'), 0.92, -10) + at(36, 22, balloon(sunny, 'M0 52Q-12 90-36 128'), 0.92, 10) + at(0, 0, balloon(raspberry, 'M0 52Q-4 90 0 150')));
 
-export const toni = (mood = moods.joyful, arms = arm([82, 108], [104, 70], hands.fist, bunch) + left(arm([80, 106], [104, 66], hands.open))) =>
+export const oneBalloon = at(0, -116, balloon(raspberry, 'M0 52Q-4 90 0 120'), 0.9);
+export const toni = (mood = moods.joyful, held = bunch, arms = arm([82, 108], [98, 74], hands.fist, held) + left(arm([80, 106], [104, 66], hands.open))) =>
     cook({ mood, hair: hairColours.pink, style: hairstyles.curls, hat: bowler, extra: paint + nose, clothes: motley + bigBow, behind: arms });
 
 // ---- the game's cook, as their guest

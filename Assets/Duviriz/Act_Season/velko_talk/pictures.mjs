@@ -1,0 +1,16 @@
+// Who talks over the fairground's map, and the bubbles.
+import { bubbles, portrait } from '../drawings/talk.mjs';
+import { moods } from '../../../../art/drawing/cook.mjs';
+import { host, mira, oneBalloon, toni, velko } from '../drawings/people.mjs';
+import { grape, lagoon, raspberry, sunny } from '../drawings/tents.mjs';
+
+export default {
+    velko: portrait(velko(moods.kind), raspberry),
+    velko_happy: portrait(velko(moods.joyful), raspberry),
+    mira: portrait(mira(), lagoon),
+    mira_happy: portrait(mira(moods.joyful), lagoon),
+    toni: portrait(toni(moods.joyful, oneBalloon), sunny),
+    cook: portrait(host(), grape),
+    cook_happy: portrait(host(moods.joyful), grape),
+    ...bubbles,
+};

@@ -1,0 +1,63 @@
+// The seasons' wheel of fortune on its three levels, and the ball that raises it to the next.
+import {
+    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, path, picture, polar, radial, star, times,
+} from '../../../../art/drawing/screens.mjs';
+import { goldStar } from '../../../../art/drawing/treasure.mjs';
+import { cream, grape, lagoon, raspberry, sunny } from '../drawings/tents.mjs';
+
+const { copper, gold, steel } = materials;
+const silver = material('#ffffff', '#dbe6f6', '#9cb0d0', '#4c608c');
+// Of each level: the frame, its trim, and the two colours of the fields.
+const levels = [[copper, lagoon, cream, lagoon], [silver, grape, cream, grape], [gold, raspberry, sunny, raspberry]];
+const round = point => point.map(Math.round).join(' ');
+
+const wedge = (radius, index, count = 8) => `M0 0L${round(polar(radius, ((index - 0.5) * 360) / count))}A${radius} ${radius} 0 0 1 ${round(polar(radius, ((index + 0.5) * 360) / count))}z`;
+const face = ([, , first, second]) => at(260, 260,
+    times(8, index => {
+        const { light, base, dark, outline } = index % 2 ? second : first;
+        return path(wedge(256, index), `${radial(`${light}, ${base} .62, ${dark}`)}`, edge(outline, 3));
+    }) +
+    times(8, index => at(0, 0, path('M-70-170Q0-262 70-170 40-104 0-86-40-104-70-170z', '#ffffff', faint(index % 2 ? 0.16 : 0.4)), 1, index * 45)) +
+    disc(0, 0, 256, radial('#00000000 .8, #3a104066')) + disc(0, 0, 84, radial('#3a104090 .5, #3a104000')));
+const frame = ([rim, trim]) => {
+    const ring = 'M-296 0a296 296 0 1 0 592 0 296 296 0 1 0-592 0zM-250 0a250 250 0 1 1 500 0 250 250 0 1 1-500 0z';
+    return at(300, 300, path(ring, down(`${rim.light}, ${rim.base} .45, ${rim.dark}`), edge(rim.outline, 4), 'fill-rule="evenodd"') + disc(0, 0, 273, 'none', edge(trim.outline, 27)) + disc(0, 0, 273, 'none', edge(trim.base, 22)) +
+        disc(0, 0, 263, 'none', edge(trim.light, 2.4)) + times(32, index => at(...polar(273, index * 11.25).map(Math.round), disc(0, 0, 7.5, '#7a5a78', edge(trim.outline, 2.4)))) +
+        times(8, index => at(...polar(273, index * 45 + 22.5).map(Math.round), path('M-13-26h26l6 44L0 30-19 18z', faceOf(rim), edge(rim.outline, 2.6)) + path(star(5, 8, 4, 1), '#fff6c0'), 1, index * 45 + 22.5)) + gleam('M-206-206A291 291 0 0 1-60-285', 6, 0.7));
+};
+const hub = ([rim, trim]) => at(75, 75, disc(0, 5, 68, rim.outline, faint(0.5)) + disc(0, 0, 67, down(`${rim.light}, ${rim.base} .5, ${rim.dark}`), edge(rim.outline, 4)) + disc(0, 0, 51, radial(`${trim.light}, ${trim.base} .6, ${trim.dark}`, 0.4, 0.3, 0.8), edge(rim.outline, 3)) +
+    times(12, index => disc(...polar(59, index * 30).map(Math.round), 3.4, rim.light)) + at(0, 0, goldStar, 1.25));
+
+const arrow = ([rim, trim]) => at(45, 34, path('M-30 2A31 31 0 0 1 30 2Q24 40 0 76-24 40-30 2z', trim.outline, edge(trim.outline, 5)) + path('M-30 0A30 30 0 0 1 30 0Q24 36 0 72-24 36-30 0z', across(`${trim.base}, ${trim.light} .3, ${trim.base} .55, ${trim.dark}`), edge('#fff', 3.5)) + disc(0, 0, 14, ballOf(rim), edge(rim.outline, 2.6)));
+const blurred = ([, , first, second]) => at(260, 260, disc(0, 0, 254, second.light, faint(0.5)) + each([238, 206, 174, 142, 110, 78], (radius, index) => disc(0, 0, radius, 'none', edge(index % 2 ? first.light : second.base, 20), faint(0.55))) +
+    times(5, index => path(wedge(254, index, 5), '#ffffff', faint(index % 2 ? 0.16 : 0.06))));
+const mark = ([rim, trim, first, second]) => at(48, 48, disc(0, 3, 43, rim.outline) + disc(0, 0, 43, down(`${rim.light}, ${rim.base} .5, ${rim.dark}`), edge(rim.outline, 2.4)) + times(8, index => path(wedge(32, index), (index % 2 ? second : first).base, edge(trim.outline, 1.4))) + disc(0, 0, 12, ballOf(rim), edge(rim.outline, 2)) + gleam('M-30-22a37 37 0 0 1 18-14', 4, 0.8));
+
+const lamps = at(300, 300, times(16, index => at(...polar(273, index * 22.5).map(Math.round), disc(0, 0, 22, radial('#fff2a0d0, #ffd84000')) + disc(0, 0, 8, '#fffde8'))));
+
+// ---- a juggler's ball, 124 across, which breaks into two halves
+
+const teeth = 'M-60 2-48-9-34 7-20-9-6 7 8-9 22 7 36-9 50 7 60-2';
+const stripes = each([[-62, -40], [-14, 14], [40, 62]], ([from, to]) => path(`M0-62Q${from * 1.36} 0 0 62Q${to * 1.36} 0 0-62z`, sunny.base, edge(sunny.outline, 1.6)));
+const whole = group(disc(0, 0, 60, lagoon.base) + stripes + disc(0, 0, 60, radial('#ffffff70, #ffffff00 .45, #2a0c5000 .6, #2a0c5080', 0.36, 0.3, 0.8)), clip(disc(0, 0, 60, '#000'))) + disc(0, 0, 60, 'none', edge(lagoon.outline, 4)) +
+    path(star(5, 27, 13, 3), raspberry.base, edge('#fff', 4)) + gleam('M-42-22q8-20 28-26', 6, 0.8);
+const upper = group(whole, clip(path(`${teeth}L70-70H-70z`, '#000'))) + line(teeth, lagoon.outline, 3.4);
+const lower = group(whole, clip(path(`${teeth}L70 70H-70z`, '#000'))) + line(teeth, lagoon.outline, 3.4);
+
+const forEachLevel = (name, draw, width, height = width, options = {}) => levels.map((level, index) => [`${name}_${index + 1}`, picture(width, height, draw(level), options)]);
+
+export default {
+    ...Object.fromEntries([
+        ...forEachLevel('zp_jlp', face, 520, 520, { density: 1 }),
+        ...forEachLevel('zp_jlpsub', frame, 600, 600, { density: 1 }),
+        ...forEachLevel('zp_zx', hub, 150),
+        ...forEachLevel('zp_xz', arrow, 90, 110),
+        ...forEachLevel('blur', blurred, 520, 520, { density: 0.25 }),
+        ...forEachLevel('level', mark, 96),
+    ]),
+    light_ring: picture(600, 600, lamps, { density: 0.75 }),
+    slot_light: picture(200, 250, path('M100 250L4 18Q100-18 196 18z', down('#fffbd0f0, #ffe060b0 .5, #ffd84000')), { density: 1 }),
+    ball: picture(130, 130, at(65, 65, whole)),
+    ball_top: picture(260, 260, at(130, 130, upper, 2), { density: 1.25 }),
+    ball_bottom: picture(260, 260, at(130, 130, lower, 2), { density: 1.25 }),
+};
