@@ -25,6 +25,7 @@ const ZQ_FightLvMono* ZQ_FightLvMono::Current()
 
 void ZQ_FightLvMono::InitDecorationItems() const
 {
+    furnish(GetNode());
     const Node* map = GetNode().Child("Map");
     if (!map) return;
     for (SpriteRenderer* renderer : map->AllBelow<SpriteRenderer>(Node::Which::All))

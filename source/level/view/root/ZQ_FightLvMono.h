@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/base/PlugList.h"
 #include "engine/scene/ComponentClass.h"
 
 struct CF4;
@@ -14,7 +15,9 @@ public:
     static void Describe(Description<ZQ_FightLvMono>& is);
     static const ZQ_FightLvMono* Current(); // null while no level is shown
 
-    void InitDecorationItems() const; // sorts the sprites below "Map" behind the kitchen
+    // Furnishes the kitchen, and sorts the sprites below "Map" behind it.
+    void InitDecorationItems() const;
+    static inline Hook<void(Node& kitchen)> furnish; // by the season, as its map is decorated so far
 
     // These log an error and return null when there is no look.
     const Node* GetDeviceByIdLv(int id, int lv) const;

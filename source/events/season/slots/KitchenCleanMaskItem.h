@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/animation/Animator.h"
+#include "engine/time/Task.h"
+
+// What covers a decoration slot while it is cleaned: dust, soap, a broom. It is shown only for as long as it plays.
+class KitchenCleanMaskItem final : public Component
+{
+public:
+    Task<> ShowCleanMaskAnimation();
+
+private:
+    Ref<Animator> _animator; // on its child "ani"
+};
