@@ -23,6 +23,8 @@ constexpr Race races[] = {
      [](int streak, bool) {
          return std::array{1, 5, 10, 20, 100}[std::min<std::size_t>(streak, 5) - 1];
      }},
+    {"SeasonForPoints", 5001, 50, 147, 1, std::chrono::hours(1), [](int, bool) { return Random::Int(150, 520); }},
+    {"SeasonForWins", 5002, 50, 147, 1, std::chrono::hours(1), [](int streak, bool) { return std::min(streak, 5); }},
 };
 
 // With the game's own boards.

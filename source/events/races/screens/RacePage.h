@@ -32,6 +32,7 @@ protected:
     void OnRemoved() override;
     virtual void ShowTips() = 0;
     virtual void OnRankChange(bool /*isClimb*/) {}
+    virtual void ShowEnd();        // its row has closed
     virtual void OnUpdateView() {} // with each update, before the rank changes
 
     void Report(const char* action, int stage) const;
@@ -44,7 +45,6 @@ private:
     Task<> ProcessAvailablePhaseRewards();
     Task<> ProcessUserRankingReward();
     Task<> OnPhaseGiftBoxClicked(RaceGiftBox* box);
-    void ShowEnd();
     bool IsWiped() const;
 
     const Kind m_kind;

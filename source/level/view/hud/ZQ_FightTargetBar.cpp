@@ -1,12 +1,11 @@
 #include "level/view/hud/ZQ_FightTargetBar.h"
 
-#include "engine/scene/Template.h"
 #include "engine/ui/Layout.h"
-#include "framework/assets/ZQAsyncLoader.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
 #include "level/view/hud/GoalDisplay.h"
 #include "level/view/root/ZQ_FightMono.h"
+#include "ui/widgets/StandIn.h"
 
 REGISTER_COMPONENT(ZQ_FightTargetBar);
 
@@ -70,23 +69,13 @@ void ZQ_FightTargetBar::OnUpdateUI()
 {
     const ZQ_FightDataManager* run = TheLevel().FightData();
     if (!run) return;
-    ShowAvatar(LevelHooks::goalAvatar());
+    ShowStandIn(m_Avatar, LevelHooks::goalAvatar());
     m_ModetText->SetText(std::to_string(GoalDisplay::ModeValue(*run)));
     m_ModeIcon->SetSprite(GoalDisplay::ModeIcon(*run));
     m_TargetText->SetText(std::to_string(run->GetProgress().Target));
     m_TargetIcon->SetSprite(GoalDisplay::TargetIcon(*run));
     m_ConditionIcon->SetSprite(GoalDisplay::ConditionIcon(*run));
     m_ConditionObject->SetActive(HasLoseCondition());
-}
-
-Task<> ZQ_FightTargetBar::ShowAvatar(std::string address)
-{
-    const Ref<Image> avatar = m_Avatar;
-    avatar->GetNode().DestroyChildren();
-    const auto own = address.empty() ? nullptr : co_await ZQAsyncLoader::LoadAssetAsync<Template>(address);
-    if (!avatar) co_return;
-    if (own) own->Instantiate(&avatar->GetNode());
-    avatar->SetEnabled(!own);
 }
 
 void ZQ_FightTargetBar::OnGameFightStart() { TheLevel().OnStart(); }

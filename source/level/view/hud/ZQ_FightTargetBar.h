@@ -27,7 +27,6 @@ public:
     static void OnPlayConditionIconAniCompleted(TopBar& topbar) { topbar.Reveal(TopBar::Element::Condition); }
 
 private:
-    Task<> ShowAvatar(std::string address);
     void FlyIcons(TopBar& topbar) const;
 
     Ref<ZQ_FightTargetBarAni> m_FightTargetBarAni;

@@ -1,0 +1,16 @@
+#pragma once
+
+#include <string>
+
+// Pictures that the season's popups around a level share.
+namespace SeasonIcons
+{
+constexpr const char *Star = "Assets/Duviriz/UI_Pub/Sprites/icon/star.png",
+                     *PlacementScore = "Assets/Duviriz/UI_Pub/Sprites/icon/placement_icon.png",
+                     *RankScore = "Assets/Duviriz/UI_Pub/Sprites/icon/star.png",
+                     *MultipleBadge = "Assets/Duviriz/RidurovOzaze/UI/Win/award_badge.png";
+
+std::string Coin(); // what guests pay in
+// The template of the chef who runs the present kitchen: "ShawarmaGirl_Win". Empty where the usual cook does.
+std::string ChefOfRun(const char* pose);
+} // namespace SeasonIcons

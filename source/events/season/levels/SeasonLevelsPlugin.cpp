@@ -1,0 +1,129 @@
+#include "events/season/levels/SeasonIcons.h"
+#include "events/season/levels/ZQ_Popup_Level_Season.h"
+#include "events/season/levels/ZQ_Popup_Lose_Season.h"
+#include "events/season/levels/ZQ_Popup_Win_Season.h"
+#include "events/season/levels/ZQ_SeasonFightManager.h"
+#include "events/season/ranking/SeasonRankingManager.h"
+#include "events/season/ranking/SeasonRankingPopup.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
+#include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/pause/LevelTitle.h"
+#include "map/scene/MapGuide.h"
+#include "ui/widgets/ZQUIGray.h"
+
+namespace
+{
+bool IsSeasonLevel() { return TheLevel().LevelTypeD() == LevelType::Season; }
+
+// A lost or abandoned level ends the win streak, and the next one is chosen anew.
+void GiveUpLevel()
+{
+    if (!IsSeasonLevel()) return;
+    TheSeasonLevels().ResetLevelConfig();
+    if (TheSeasonRace().IsWinstreakMode()) TheSeasonRace().ResetMultipleLevel();
+}
+
+void PrepareRun(ZQ_FightLevelParams& params)
+{
+    if (params.type != LevelType::Season) return;
+    params.NeedAddStarSeasonActivity = TheSeason().NeedAddStar();
+    params.NeedAddPlacementScore = !TheSeason().IsPlacementScoreConsumed();
+}
+
+// ---- beside the start popup
+
+class ZQ_Popup_LeftIcon_Season final : public ZQ_Popup_LeftIcon
+{
+    void Init(std::weak_ptr<ZQUIDialog> dialog, PopupDataConfig* act, const LevelSetup& level) override
+    {
+        ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
+        SetSeasonScore(TheSeasonRace().GetUserMultipleLevel());
+    }
+    void OnActCallback(PopupDataConfig*) override
+    {
+        if (const auto dialog = m_Dialog.lock()) dialog->OnClose();
+        SeasonRankingPopup::Show();
+    }
+};
+
+class ZQ_Popup_LeftIcon_SeasonStar final : public ZQ_Popup_LeftIcon
+{
+};
+
+class ZQ_Popup_LeftIcon_SeasonPlacement final : public ZQ_Popup_LeftIcon
+{
+    void Bind(Binder& b) override
+    {
+        ZQ_Popup_LeftIcon::Bind(b);
+        b.Node("guideNode", m_guideNode);
+    }
+    void Init(std::weak_ptr<ZQUIDialog> dialog, PopupDataConfig* act, const LevelSetup& level) override
+    {
+        ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
+        SetScore(SeasonWin::PlacementScore);
+        if (TheSeason().IsPlacementScoreConsumed()) ZQUIGray::SetNodeGray(m_Icon->GetNode());
+        MapGuide::Show(Enum_CD2_1_Guide_gt::SeasonScoreTag, m_guideNode);
+    }
+
+    Ref<Node> m_guideNode;
+};
+
+// ---- what giving up costs
+
+struct ZQ_ActFightConfirmCheck_Season final : ZQ_ActFightConfirmCheck
+{
+    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        const ZQ_FightDataManager* run = TheLevel().FightData();
+        if (levelType != LevelType::Season || !run) return {};
+        LostItems items;
+        if (TheSeasonRace().IsWinstreakMode())
+            items.push_back({.Icon = SeasonIcons::RankScore,
+                             .Count = 1,
+                             .MutipleCount = TheSeasonRace().GetUserMultipleLevel(),
+                             .MutipleIcon = true});
+        else if (const int points = SeasonWin::PointsOf(*run); points > 0)
+            items.push_back({.Icon = SeasonIcons::Coin(), .Count = points, .Greyed = true});
+        if (TheLevel().LevelParams().NeedAddStarSeasonActivity)
+            items.push_back({.Icon = SeasonIcons::Star, .Count = 1});
+        if (TheLevel().LevelParams().NeedAddPlacementScore)
+            items.push_back({.Icon = SeasonIcons::PlacementScore, .Count = SeasonWin::PlacementScore, .Greyed = true});
+        return items;
+    }
+};
+} // namespace
+
+PLUG_IN(SeasonLevels)
+{
+    LevelHooks::popups.Add(
+        "Season", {.win = ZQ_Popup_WinBase::Show<ZQ_Popup_Win_Season>, .lose = LosePopup::Show<ZQ_Popup_Lose_Season>});
+    LevelTitle::eventLevels.Add("Season", [] { return TheSeasonLevels().GetUserLevel(); });
+    LevelHooks::seasonCoinIcon.Add("Season", SeasonIcons::Coin);
+    LevelHooks::goalAvatar.Add("Season", [] { return SeasonIcons::ChefOfRun("ShawarmaAvatar"); });
+
+    LevelHooks::prepareRun.Add("Season", PrepareRun);
+    LevelHooks::levelStarted.Add("Season", [] {
+        if (TheLevel().LevelParams().NeedAddPlacementScore) TheSeason().SetPlacementScoreConsumed();
+    });
+    LevelHooks::levelLost.Add("Season", GiveUpLevel);
+    LevelHooks::levelLeft.Add("Season", [](ZQ_FightResultState result) {
+        if (result == ZQ_FightResultState::Pause) GiveUpLevel();
+    });
+    WinHooks::awards.Add("Season", [](WinAwards& awards) {
+        if (IsSeasonLevel()) ZQ_Popup_Win_Season::AddAwards(awards);
+    });
+
+    ZQ_ActFightLeftIcon::events.Add("Season", {.rowId = ZQ_ActFightLeftIcon::SeasonRows,
+                                               .add = AddLeftIcon<ZQ_Popup_LeftIcon_Season>,
+                                               .isOffered = [] { return TheSeasonRace().GetUserMultipleLevel() > 0; }});
+    ZQ_ActFightLeftIcon::seasonExtras.Add(
+        "SeasonStar", {.prefab = "Assets/Duviriz/Act_Season/Fight/Prefab/ActIcon_StarLevelLeft.prefab",
+                       .add = AddLeftIcon<ZQ_Popup_LeftIcon_SeasonStar>,
+                       .isOffered = [] { return !TheSeason().IsEndlessMode(); }});
+    ZQ_ActFightLeftIcon::seasonExtras.Add(
+        "SeasonPlacement", {.prefab = "Assets/Duviriz/Act_Season/Fight/Prefab/ActIcon_PlacementLevelLeft.prefab",
+                            .add = AddLeftIcon<ZQ_Popup_LeftIcon_SeasonPlacement>});
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_Season>("Season");
+}

@@ -1,0 +1,97 @@
+#include "events/season/ranking/SeasonRankingManager.h"
+
+#include "config/AddressableAssetManager.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "framework/core/ZQDebug.h"
+#include "framework/time/ZQTimeSystem.h"
+#include "popups/schedule/PopupManager.h"
+
+namespace
+{
+bool IsOfSeasons(const RankingRewardConfig& row)
+{
+    return row.rankID >= SeasonRankingManager::FirstBoard && row.rankID <= SeasonRankingManager::LastBoard;
+}
+} // namespace
+
+SeasonRankingManager::SeasonRankingManager()
+    : RaceManager({.board = 0,
+                   .row = "",
+                   .keys = "KEY_",
+                   .soundKey = "RANKING_SOUND_PLAYED",
+                   .openTimeKey = "RANKING_REAL_OPEN_TIME",
+                   .lastRankKey = "RANKING_LAST_USER_RANK",
+                   .guideKey = "RANKING_ACTIVITY_GUIDE",
+                   .progressKey = "SEASON_RK_PROGRESS"})
+{
+}
+
+PopupDataConfig* SeasonRankingManager::Row() const
+{
+    const std::string name = GetOpenedRankingName();
+    return name.empty() ? TheSeason().Row() : PopupManager::Instance().GetPopupDataConfigByResourceName(name);
+}
+
+// ---- the board
+
+void SeasonRankingManager::StartLocalRank()
+{
+    const Rows rewards = RankingRewardConfigs();
+    if (rewards.empty()) return ZQDebug::LogError("找不到对应的排行榜数据");
+    UpdateCurrentRankID(rewards.front()->rankID);
+    SetOpenTime(ZQTimeSystem::GetCurrentDateTime()); // before it there is no board
+    RaceManager::StartLocalRank();
+}
+
+// Boards that were started by an early version have no number.
+int SeasonRankingManager::GetCurrentRankID() const
+{
+    const int board = Store().ReadInt(BoardKey);
+    return board == 0 && !GetOpenedRankingName().empty() ? FirstBoard : board;
+}
+
+// While the clock stands before the start the board rests, because a look at it would close it.
+int SeasonRankingManager::Board() const
+{
+    const bool isOpen = !GetOpenedRankingName().empty() && Row() && OpenTime() && !IsActivityInValid();
+    return isOpen ? GetCurrentRankID() : 0;
+}
+
+TimeSpan SeasonRankingManager::Length() const { return std::chrono::hours(Row() ? Row()->CountDown() : 0); }
+
+bool SeasonRankingManager::IsOwnReward(const RankingRewardConfig& row) const
+{
+    return IsOfSeasons(row) && row.rankName == GetOpenedRankingName();
+}
+
+int SeasonRankingManager::GetObtainedRewardStage() const
+{
+    return static_cast<int>(std::ranges::count_if(PhaseRewardConfigs(), &RankingRewardConfig::IsAwardObtained));
+}
+
+void SeasonRankingManager::ResetData()
+{
+    RaceManager::ResetData();
+    for (const char* key : {OpenedNameKey, AutoPopupKey}) Store().Delete(key);
+    ResetMultipleLevel();
+    for (const RankingRewardConfig& row : AddressableAssetManager::Instance().GetRows<RankingRewardConfig>())
+        if (IsOfSeasons(row)) row.ResetAwardStatus();
+    if (const int board = GetCurrentRankID()) ZQLocRank::Instance().CloseRank(board);
+}
+
+// ---- the win streak
+
+bool SeasonRankingManager::IsWinstreakMode(const std::string& season) const
+{
+    const std::string& name = season.empty() ? TheSeason().CurrentSeasonActivityName() : season;
+    const auto isMilestone = [&](const RankingRewardConfig& row) {
+        return row.RewardType == Enum_RankingRewardConfig_RewardType::StageReward && row.rankName == name &&
+               IsOfSeasons(row);
+    };
+    return std::ranges::any_of(AddressableAssetManager::Instance().GetRows<RankingRewardConfig>(), isMilestone);
+}
+
+void SeasonRankingManager::IncreaseUserMultipleLevel()
+{
+    Store().WriteInt(Key(MultipleKey), std::min(GetUserMultipleLevel() + 1, MostMultiple));
+}

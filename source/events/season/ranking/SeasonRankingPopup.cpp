@@ -1,0 +1,123 @@
+#include "events/season/ranking/SeasonRankingPopup.h"
+
+#include "engine/ui/Text.h"
+#include "events/season/levels/ZQ_Popup_Level_Season.h"
+#include "events/season/ranking/SeasonRankingManager.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/Seasons.h"
+
+REGISTER_DIALOG(SeasonRankingTips);
+REGISTER_DIALOG(SeasonRankingPopup);
+
+namespace
+{
+// A season in its middle, for sample screens.
+void JoinSample(const char* season, int score)
+{
+    PopupDataConfig& row = *SeasonRankingPopup::RowNamed(season);
+    row.availableDate.clear();
+    row.expireDate.clear();
+    row.count_down = 24 * 60;
+    TheSeason().SetCurrentSeasonActivityName(season);
+    SeasonRankingManager& race = TheSeasonRace();
+    race.ResetData();
+    race.OpenToAll();
+    race.SetOpenedRankingName(season);
+    race.StartLocalRank();
+    race.IncreaseUserScore(score);
+    race.CatchUp();
+}
+
+Task<> ShowWinStreakSample()
+{
+    constexpr const char* Season = "Season_Shwarma";
+    JoinSample(Season, 45);
+    for (int win = 0; win < 3; win++) TheSeasonRace().IncreaseUserMultipleLevel();
+    SeasonRankingPopup::Show({}, Season);
+    co_return;
+}
+} // namespace
+
+PLUG_IN(SeasonRankingSamples)
+{
+    ScreenClass screen = *Screens::all.Find("SeasonRankingPopup");
+    screen.name = "SeasonRankingPopup.WinStreak";
+    screen.show = ShowWinStreakSample;
+    Screens::Add(screen);
+}
+
+Task<> SeasonRankingTips::ShowTips(std::function<void()> dismissAction)
+{
+    const char* prefab = TheSeasonRace().IsWinstreakMode() ? WinStreakPrefab : Prefab;
+    co_await ZQUIDialogManager::ShowDialog<SeasonRankingTips>(prefab, {std::move(dismissAction)});
+}
+
+// ---- the page
+
+SeasonRankingPopup::SeasonRankingPopup()
+    : RacePage(TheSeasonRace(), {.activity = "get_activity_kitchen",
+                                 .source = QTRParam::Get::EventKitchenRankingPhase,
+                                 .rankSource = QTRParam::Get::EventKitchenRankingRank,
+                                 .bar = "Bg/progressView/bar/front",
+                                 .gifts = "Bg/progressView/reward"})
+{
+}
+
+Task<> SeasonRankingPopup::Show(Action<> completeCallback, std::string activityName)
+{
+    if (activityName.empty()) activityName = TheSeason().CurrentSeasonActivityName();
+    const auto popup = co_await ZQUIDialogManager::ShowDialog<SeasonRankingPopup>(
+        Seasons::PrefabOf(activityName, "ranking_popup") + ".prefab", ZQUIDialogManager::WhenBusy::WaitForTurn);
+    BindOutsideQueue(popup, activityName.c_str(), std::move(completeCallback));
+    while (popup && popup->GetNode()) co_await NextFrame();
+}
+
+Task<> SeasonRankingPopup::SetStage()
+{
+    JoinSample("Season_VelkoFair", 560);
+    co_return;
+}
+
+void SeasonRankingPopup::HideSample()
+{
+    ZQUIDialogManager::CloseDialog<SeasonRankingPopup>();
+    TheSeasonRace().ResetData(); // or the next visit of the map would settle it
+}
+
+void SeasonRankingPopup::Bind(Binder& b)
+{
+    RacePage::Bind(b);
+    b.Node("Bg/btn_play", _btnPlay);
+    b.Node("Bg/progressView", _progressView);
+    b.Node("Bg/progressView/flag/bg/count", _multipleText);
+    b.Button("Bg/btn_play", OnPlayClicked);
+}
+
+void SeasonRankingPopup::OnStart()
+{
+    RacePage::OnStart();
+    _progressView->SetActive(!m_race.PhaseRewardConfigs().empty());
+    ShowMultiple();
+}
+
+void SeasonRankingPopup::ShowMultiple()
+{
+    _multipleText->SetText(Format("×{0}", TheSeasonRace().GetUserMultipleLevel()));
+}
+
+void SeasonRankingPopup::ShowEnd()
+{
+    RacePage::ShowEnd();
+    _btnPlay->SetActive(false);
+}
+
+void SeasonRankingPopup::ShowTips()
+{
+    if (Config() && Config()->IsAvailable()) SeasonRankingTips::ShowTips();
+}
+
+Task<> SeasonRankingPopup::OnPlayClicked()
+{
+    ZQUIDialogManager::OnCloseAllDialog();
+    co_await ZQ_Popup_Level_Season::Show();
+}
