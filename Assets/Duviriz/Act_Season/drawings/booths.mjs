@@ -143,7 +143,7 @@ const theatre = { ...states(350, theatreBody, {
 
 // ---- the dancing floor, 460 wide and 285 high
 
-const lantern = ({ light, base, dark, outline }, isLit) => (isLit ? glow(0, 14, 28, 28, light) : '') + line('M0 0v4', iron.base, 2) + oval(0, 15, 13, 12, isLit ? radial(`#fffbe0, ${light} .4, ${base}`) : down(`${base}, ${dark}`), edge(outline, 1.6)) + line('M-9 8q9 4 18 0M-13 15q13 5 26 0M-9 22q9 4 18 0', outline, 1, faint(0.5)) + rect(-6, 2, 12, 4, 1.5, gold.base, edge(gold.outline, 1)) + rect(-5, 25, 10, 4, 1.5, gold.base, edge(gold.outline, 1)) + line('M0 29v7', gold.base, 2);
+export const lantern = ({ light, base, dark, outline }, isLit) => (isLit ? glow(0, 14, 28, 28, light) : '') + line('M0 0v4', iron.base, 2) + oval(0, 15, 13, 12, isLit ? radial(`#fffbe0, ${light} .4, ${base}`) : down(`${base}, ${dark}`), edge(outline, 1.6)) + line('M-9 8q9 4 18 0M-13 15q13 5 26 0M-9 22q9 4 18 0', outline, 1, faint(0.5)) + rect(-6, 2, 12, 4, 1.5, gold.base, edge(gold.outline, 1)) + rect(-5, 25, 10, 4, 1.5, gold.base, edge(gold.outline, 1)) + line('M0 29v7', gold.base, 2);
 const post = height => rod(`M0 0V${-height}`, pine.base, wood.outline, 7) + disc(0, -height - 5, 8, ballOf(sunny), edge(gold.outline, 1.8));
 const strings = (state, sag = 20) => [[[0, -262], [-206, -170]], [[0, -262], [206, -170]], [[0, -262], [-130, -150]], [[0, -262], [130, -150]]].map(([from, to], row) => garland(from, to, row < 2 ? 6 : 4, index => lantern(colours[(index + row) % 4], isNew(state)), sag)).join('');
 const floor = state => {

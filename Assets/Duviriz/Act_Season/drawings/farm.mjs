@@ -1,6 +1,6 @@
 // What the fair lives on: the hen and her eggs, the maize for its popcorn, and the wheel of fortune.
 import {
-    across, at, ballOf, clip, contact, disc, down, each, edge, faint, gleam, group, line, material, materials, mix, oval, path, placed,
+    across, at, ballOf, clip, contact, disc, down, each, edge, faint, gleam, group, icon, line, material, materials, mix, oval, path, placed,
     polar, radial, rod, rect, seededRandom, sideOf, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { bulb } from '../../../../art/drawing/festive.mjs';
@@ -77,3 +77,19 @@ export const fortuneStand = (frame = grape, trim = raspberry) =>
     rod(`M0-16V${fortuneAxle}`, frame.dark, frame.outline, 9);
 // Over the disc: what points at the won field.
 export const fortunePointer = at(0, fortuneAxle - 92, path('M-15-14h30L0 20z', down(`${sunny.light}, ${sunny.base}`), edge(sunny.outline, 2.2)) + disc(0, -16, 11, ballOf(raspberry), edge(raspberry.outline, 2)));
+
+// ---- the same things for the evening market: a golden hen on a pillow, and mint for the tea
+
+export const goldenPlumage = material('#fffbe0', '#ffe08a', '#eca840', '#8a5210');
+export const pillow = (cloth, trim) =>
+    contact(0, 2, 86, 18) + path('M-78-22Q-88-44-66-38 0-26 66-38 88-44 78-22 92 14 62 6 0 18-62 6-92 14-78-22z', down(`${cloth.light}, ${cloth.base} .5, ${cloth.dark}`), edge(cloth.outline, 2.4)) + line('M-72-20Q0-4 72-20', trim.base, 5) +
+    each([[-76, -34], [76, -34], [-74, 6], [74, 6]], ([x, y]) => disc(x, y, 5.5, ballOf(trim), edge(trim.outline, 1.6)));
+
+const sprig = (x, y, size, turn = 0) => icon('herb', x, y - size / 2, size, turn);
+const blossoms = places => placed(disc(0, 0, 3, '#fff', edge('#b0a0d8', 1)), places);
+export const mint = [
+    mound + icon('seedling', 0, -18, 42),
+    mound + sprig(-14, 2, 50, -16) + sprig(14, 2, 50, 14) + sprig(0, 4, 56),
+    mound + sprig(-20, -12, 62, -24) + sprig(20, -12, 62, 22) + sprig(0, -24, 70) + sprig(-12, 4, 58, -10) + sprig(14, 4, 58, 12) + blossoms([[-26, -58], [22, -62], [2, -82], [-8, -44], [16, -34]]),
+];
+export const mintBunch = at(-2, 10, sprig(-18, 14, 62, -30) + sprig(18, 14, 62, 18) + sprig(0, 14, 70, -6)) + rect(-15, 14, 26, 11, 5, down(`${red.light}, ${red.base}`), edge(red.outline, 2)) + blossoms([[-20, -18], [18, -22], [0, -34]]);

@@ -53,7 +53,7 @@ export const host = (mood = moods.glad, arms = arm([76, 112], [102, 76], hands.o
 // ---- visitors
 
 // `cook` has light hands; these have the colour of the visitor's face.
-const inSkin = (drawing, skin) =>
+export const inSkin = (drawing, skin) =>
     Object.keys(skin).reduce((text, tone) => text.replaceAll(skins.light[tone], skin[tone]), drawing.replaceAll(faceOf(skins.light), faceOf(skin)));
 const sleeve = (elbow, wrist, cloth, hand, holding) => arm(elbow, wrist, hand, holding, cloth, cloth);
 const poses = {
@@ -62,12 +62,12 @@ const poses = {
     wave: cloth => sleeve([78, 84], [96, 36], cloth, hands.open) + left(sleeve([64, 112], [70, 142], cloth)),
     lolly: cloth => sleeve([78, 108], [96, 70], cloth, hands.fist, icon('lollipop', 0, -34, 84)) + left(sleeve([64, 112], [70, 142], cloth)),
 };
-const visitor = (cloth, hair, style, { pose = 'stroll', skin = skins.light, mood = pose === 'stroll' ? moods.glad : moods.joyful, ...options } = {}) =>
+export const visitor = (cloth, hair, style, { pose = 'stroll', skin = skins.light, mood = pose === 'stroll' ? moods.glad : moods.joyful, ...options } = {}) =>
     cook({ mood, skin, hat: '', hair: hairColours[hair], style: hairstyles[style], clothes: shirt(cloth), behind: inSkin(poses[pose](cloth), skin), ...options });
-const dress = (upper, lower) => ({ clothes: shirt(upper) + skirt(lower) });
+export const dress = (upper, lower) => ({ clothes: shirt(upper) + skirt(lower) });
 
-const small = (drawing, x = 0, y = 0, size = 0.26) => at(x, y, contact(0, 0, 24 * (size / 0.26), 7) + at(0, -216 * size, drawing, size));
-const child = (drawing, x, y = 0) => small(drawing, x, y, 0.2);
+export const small = (drawing, x = 0, y = 0, size = 0.26) => at(x, y, contact(0, 0, 24 * (size / 0.26), 7) + at(0, -216 * size, drawing, size));
+export const child = (drawing, x, y = 0) => small(drawing, x, y, 0.2);
 
 export const figures = {
     velko: small(velko()),

@@ -6,6 +6,7 @@ import {
 import { foils, ticket } from '../../../../../art/drawing/festive.mjs';
 import { goldStar } from '../../../../../art/drawing/treasure.mjs';
 import { fortuneDisc, fortunePointer } from '../../drawings/farm.mjs';
+import { flame } from '../../drawings/prizes.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from '../../drawings/tents.mjs';
 
 const { brick, gold, green, pine, red, steel, wood } = { ...materials, brick: material('#d8b48c', '#a8835a', '#7c5a3a', '#4c3220') };
@@ -13,8 +14,8 @@ const { brick, gold, green, pine, red, steel, wood } = { ...materials, brick: ma
 // ---- over a slot
 
 const tag = face => {
-    const outline = 'M-41-38h82a31 31 0 0 1 0 62H12L0 38-12 24h-29a31 31 0 0 1 0-62z';
-    return picture(150, 84, at(75, 40, at(0, 3, path(outline, face.outline, edge(face.outline, 4))) + path(outline, down(`${face.light}, ${face.base} .5, ${face.dark}`), edge('#fff', 4)) +
+    const outline = 'M-41-38h82a31 31 0 0 1 0 62H12L0 35-12 24h-29a31 31 0 0 1 0-62z';
+    return picture(150, 84, at(75, 42, at(0, 3, path(outline, face.outline, edge(face.outline, 4))) + path(outline, down(`${face.light}, ${face.base} .5, ${face.dark}`), edge('#fff', 4)) +
         rect(-58, -32, 116, 20, 10, '#fff', faint(0.22)) + at(-36, -6, goldStar, 0.86)));
 };
 
@@ -32,7 +33,6 @@ const token = `<shape name="Assets/Duviriz/UI_Pub/Sprites/icon/placement_icon"/>
 const token128 = (face, emblem) =>
     picture(128, 128, disc(66, 68, 56, face.outline) + disc(63, 62, 56, down(`${face.light}, ${face.base} .5, ${face.dark}`), edge(face.outline, 3)) + at(63, 62, times(16, index => disc(...polar(48, index * 22.5).map(Math.round), 3, face.light))) +
         disc(63, 62, 40, down(`${face.dark}, ${face.base}`), edge(face.outline, 2.4)) + at(63, 62, emblem) + gleam('M22 44q8-16 24-23', 5, 0.75));
-const flame = solid('M0 34C-26 34-30 8-16-8-14 2-8 4-6 0-12-18 0-34 10-38 6-24 26-14 26 8 26 26 14 34 0 34z', material('#ffe27a', '#ff9a2e', '#f2564a', '#8a1f22'), 2.4) + path('M0 30C-14 30-14 12-4 2 0 10 4 8 6 2 16 14 14 30 0 30z', '#fff2a8');
 
 const rosette = (() => {
     const ribbon = at(-14, 30, solid('M-12 0h24l4 44-16-10-16 10z', raspberry, 2.6), 1, 14) + at(14, 30, solid('M-12 0h24l4 44-16-10-16 10z', lagoon, 2.6), 1, -14);

@@ -1,0 +1,58 @@
+// The evening market's map: its ground, and all that stands there.
+import { at, contact, materials } from '../../../../art/drawing/index.mjs';
+import { palm } from '../../GameMap/base/drawings/nature.mjs';
+import { camel, carpets, clay, fruits, house, indigo, kitchen, lamps, pottery, saffron, sandstone, spices, starFountain, string, teaTent, torch, wine } from '../drawings/bazaar.mjs';
+import { bed, egg, fortuneDisc, fortunePointer, fortuneStand, goldenPlumage, hen, pillow, mint, mintBunch } from '../drawings/farm.mjs';
+import { marketFigures } from '../drawings/market_people.mjs';
+import { ground, square } from '../drawings/souk.mjs';
+import { boxed, lagoon, standing } from '../drawings/tents.mjs';
+
+const density = { density: 1.25 };
+// Side by side, and a little wider than their distance, so that no seam shows.
+const tile = index => boxed([square.left + index * 1200, square.top, index ? 1200 : 1204, square.height], ground, { density: 0.75 });
+const { body, head, tail, wing } = hen(goldenPlumage, wine);
+const figure = (name, width = 140) => standing(width, 140, marketFigures[name], { density: 1.5 });
+
+export default {
+    ground_1: tile(0),
+    ground_2: tile(1),
+
+    kitchen: standing(492, 400, kitchen, density),
+    spices: standing(260, 212, spices, density),
+    fruits: standing(260, 212, fruits, density),
+    lamps: standing(260, 212, lamps, density),
+    carpets: standing(284, 244, carpets, density),
+    pottery: standing(160, 108, pottery, density),
+    tea_tent: standing(344, 288, teaTent, density),
+    fountain: standing(280, 224, starFountain, density),
+    torch: standing(140, 220, torch, density),
+    house_teal: standing(220, 320, house(130, 150, sandstone, lagoon), density),
+    house_wine: standing(220, 320, house(140, 170, clay, wine), density),
+    house_indigo: standing(260, 360, house(160, 190, sandstone, indigo, 3), density),
+    palm_left: standing(280, 272, contact(0, 0, 40, 10) + at(0, 0, palm(-16), 1.7), { density: 1 }),
+    palm_right: standing(280, 272, contact(0, 0, 40, 10) + at(0, 0, palm(20), 1.7), { density: 1 }),
+    camel: standing(160, 172, contact(0, 0, 56, 13) + camel, density),
+    string: boxed([-230, -16, 460, 128], string([-222, 0], [222, 0], 11, 34), density),
+
+    figure_leyla: figure('leyla'),
+    figure_merchant: figure('merchant'),
+    figure_friends: figure('friends'),
+    figure_travellers: figure('travellers'),
+
+    hen_tail: boxed([-104, -60, 84, 64], tail, density),
+    hen_body: boxed([-68, -40, 132, 84], body, density),
+    hen_wing: boxed([-36, -20, 68, 48], wing, density),
+    hen_head: boxed([-32, -92, 96, 124], head, density),
+    nest: boxed([-88, -40, 176, 64], at(0, 4, pillow(wine, saffron), '1 .88'), density),
+    egg: boxed([-24, -32, 48, 60], egg(materials.gold), density),
+
+    crop_bed: boxed([-228, -132, 456, 244], bed('#a0603c', saffron), density),
+    crop_1: standing(100, 148, mint[0], density),
+    crop_2: standing(100, 148, mint[1], density),
+    crop_3: standing(100, 148, mint[2], density),
+    carrot_icon: boxed([-48, -48, 96, 96], mintBunch, density),
+
+    wheel_stand: standing(200, 196, fortuneStand(indigo, wine), density),
+    wheel_disc: boxed([-100, -100, 200, 200], fortuneDisc([saffron, wine, lagoon, indigo], materials.gold), density),
+    wheel_pointer: boxed([-24, -276, 48, 60], fortunePointer, density),
+};
