@@ -29,6 +29,7 @@ export function drawLevel(kitchen, pictures, music) {
         node('Scene', {}, [
             node('background', { at: units(from(stage.centre, backdropCentre)) }, [
                 onStage('backdrop', pictures.get('backdrop'), backdropCentre, { order: 0 }),
+                ...seasonPlaces(kitchen, pictures),
             ]),
             onStage('foreground', pictures.get('foreground'), stage.centre, { order: orders.counter }),
             ...(kitchen.decor ?? []).map(name => decoration(name, pictures.get(name))),
@@ -44,6 +45,14 @@ export function drawLevel(kitchen, pictures, music) {
 
 // A picture that was drawn in stage coordinates, below a node that stands at `parent`.
 const onStage = (name, picture, parent, attributes) => place(name, picture, { at: units(from(parent, [0, 0])), ...attributes });
+
+// The places that the player makes beautiful on a season's map, as far as they have come, and haze before them.
+function seasonPlaces({ places = {} }, pictures) {
+    const place = ([name, [x, y, scale]], index) =>
+        node(name, { at: units(from(backdropCentre, [x, y])), z: -1 - index, scale, add: 'KitchenDecorationItem' });
+    const shown = Object.entries(places).map(place);
+    return shown.length ? [...shown, onStage('haze', pictures.get('haze'), backdropCentre, { z: -2 - shown.length, order: 0 })] : [];
+}
 
 function decoration(name, picture) {
     const [, top, , height] = picture.box;
@@ -138,6 +147,7 @@ function slot(device, index, picture) {
     const whileCooking = [...part('working'), ...part('pouring')];
     const parts = [...part('look'), ...part('front')];
     if (whileCooking.length) parts.push(node('Cooking', { add: 'ZQ_MonoDevice_Status_Cooking' }, [...whileCooking, flicker(whileCooking)]));
+    if (device.turning) parts.push(node('Turning', { add: 'ZQ_MonoDevice_Status_Cooking' }, turning(device.turning, picture)));
     if (holds)
         parts.push(
             ...part('empty', { at: units(holds), add: 'ZQ_MonoDevice_ShowNoFood' }),
@@ -157,3 +167,22 @@ function slot(device, index, picture) {
 const flicker = parts =>
     element('animation', { name: 'flicker', default: true, loop: true }, parts.map(({ attributes }) =>
         element('track', { node: attributes.name, color: '0: #ffffffff; 0.22: #ffffffb8 in-out-quad; 0.5: #ffffffff in-out-quad' })));
+
+// Marks that run round an upright thing make it seem to turn. Each has its height and the radius there.
+function turning({ mark, seconds, marks }, picture) {
+    const goldenAngle = 2.4; // no two neighbours pass together
+    const steps = 12;
+    const poseAt = ([y, radius], index, step) => {
+        const angle = index * goldenAngle + (step / steps) * 2 * Math.PI;
+        const front = Math.max(0, Math.cos(angle));
+        const opacity = Math.round(255 * Math.min(1, 2 * front)).toString(16).padStart(2, '0');
+        return { at: units([radius * Math.sin(angle), y]), scale: `${rounded(Math.max(0.1, front))},1`, color: `#ffffff${opacity}` };
+    };
+    const track = (place, index) => {
+        const poses = Array.from({ length: steps + 1 }, (_, step) => poseAt(place, index, step));
+        const keys = field => poses.map((pose, step) => `${rounded((seconds * step) / steps)}: ${pose[field]}`).join('; ');
+        return element('track', { node: `mark${index + 1}`, at: keys('at'), scale: keys('scale'), color: keys('color') });
+    };
+    const sprites = marks.map((_, index) => place(`mark${index + 1}`, picture(mark), { z: zOfLayer(layers.working), color: '#ffffff00' }));
+    return [...sprites, element('animation', { name: 'turn', default: true, loop: true }, marks.map(track))];
+}

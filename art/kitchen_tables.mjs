@@ -109,11 +109,15 @@ function parameterColumns({ foods, upgrades }, upgrade) {
     return { dp1: at(1), dp2: at(2), dp3: at(3) };
 }
 
+// In an event's own kitchen upgrades come with the levels, and no screen sells them.
+export const isSold = ({ grades }) => grades !== 1;
+
 function upgradeRow(kitchen, upgrade) {
-    const { id, name, device, also = [], foods = [], cost } = upgrade;
+    const { id, name, device, also = [], foods = [], cost = [] } = upgrade;
     const { places } = kitchen.devices.find(other => other.id === device);
     const { seconds } = kitchen.steps.find(step => step.on === device) ?? {};
     const { stack } = kitchen.foods.find(food => foods.includes(food.id) && food.stack) ?? {};
+    if (isSold(kitchen) && !cost.length) throw new Error(`the upgrade ${id} needs a "cost"`);
     const { price } = upgrade.dishware ?? kitchen.foods.find(food => foods.includes(food.id) && food.price) ?? {};
     const shown = (prefix, values) =>
         Array.isArray(values) ? Object.fromEntries(values.map((value, index) => [`${prefix}${index + 1}`, value])) : {};
@@ -189,7 +193,8 @@ function guideRows({ devices }, { teaches = [], shows = [] }, lv) {
 const modes = { guests: 100001, seconds: 100002 };
 const goals = { coins: 100101, likes: 100102, dishes: 100103 };
 const conditions = ['', 'Angry', 'Burnt', 'Trash', 'Angry_Burnt', 'Angry_Trash', 'Burnt_Trash', 'Angry_Burnt_Trash'];
-const rowId = (lv, star) => lv * 10 + star;
+// With one grade, a row has its level's number: a season tells its endless levels by it.
+const rowId = ({ grades }, lv, star) => (grades === 1 ? lv : lv * 10 + star);
 
 function starRows(kitchen, level, lv) {
     const mode = Object.keys(modes).find(word => level[word]);
@@ -202,7 +207,7 @@ function starRows(kitchen, level, lv) {
         const never = ofStar(level.never ?? '');
         if (!conditions.includes(never)) throw new Error(`level ${lv}: there is no lose condition "${never}"`);
         return {
-            id: rowId(lv, star),
+            id: rowId(kitchen, lv, star),
             lv,
             s: star,
             h1: pace,
@@ -229,10 +234,10 @@ function starRows(kitchen, level, lv) {
 function presetRows(kitchen, { ready = [], seated = {}, left, pace }, lv) {
     const { patience } = kitchen.paces[ofThree(pace)[0] - 1];
     return [
-        ...ready.map(([device, food]) => ({ id: rowId(lv, 1), p: 2, p1: device, p2: food })),
+        ...ready.map(([device, food]) => ({ id: rowId(kitchen, lv, 1), p: 2, p1: device, p2: food })),
         ...Object.entries(seated).map(([seat, order]) => {
             const [p3, p4, p5] = readOrder(kitchen, order);
-            return { id: rowId(lv, 1), p: 1, p1: Number(seat), p2: left ?? patience, p3, p4, p5 };
+            return { id: rowId(kitchen, lv, 1), p: 1, p1: Number(seat), p2: left ?? patience, p3, p4, p5 };
         }),
     ];
 }

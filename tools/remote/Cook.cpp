@@ -117,22 +117,32 @@ Cook::Plan Cook::PlanToppings(const CF4& dish)
     const std::set<int> parts = PartsOf(dish);
     Slot best = nullptr;
     std::set<int> has;
-    int base = 0;
     for (const CF4& food : m_run->Config().m_CF4_Food.data)
     {
         const std::set<int> those = PartsOf(food);
         if (food.id == dish.id || !std::ranges::includes(parts, those)) continue;
-        if (food.MergeFoodList.empty() && !SourceOf(food.id)) base = food.id;
         if (those.size() <= has.size()) continue;
         for (const auto& device : m_run->Devices())
             for (const Slot slot : device->FindToolsHaveFood(food.id))
                 if (!m_reserved.contains(slot)) best = slot, has = those;
     }
-    if (!best) return PlanFor(base);
+    if (!best)
+    {
+        const auto isCooked = [this](int part) { return !SourceOf(part); };
+        return PlanFor(*std::ranges::find_if(dish.MergeFoodList, isCooked)); // what the rest is put on comes first
+    }
     m_reserved.insert(best);
     for (const int part : parts)
-        if (!has.contains(part) && IsToppingWanted(part, dish)) return {.tap = SourceOf(part)};
+        if (!has.contains(part) && IsToppingWanted(part, dish)) return {.tap = TapForTopping(part)};
     return {};
+}
+
+// Some toppings lie ready, and others are cooked first.
+ZQ_DeviceTool* Cook::TapForTopping(int topping)
+{
+    if (const Slot source = SourceOf(topping)) return source;
+    const Plan plan = PlanCooking(topping);
+    return plan.food ? plan.food : plan.tap;
 }
 
 ZQ_DeviceTool* Cook::SourceOf(int food) const

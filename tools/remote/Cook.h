@@ -43,6 +43,7 @@ private:
     Plan PlanFor(int food);
     Plan PlanCooking(int food);
     Plan PlanToppings(const CF4& dish);
+    Slot TapForTopping(int topping);
     Slot SourceOf(int food) const;
     Slot Reserve(int food);
     bool IsToppingWanted(int topping, const CF4& dish) const;

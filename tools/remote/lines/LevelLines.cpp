@@ -49,6 +49,8 @@ void TryKitchen(DriverLine& line)
     Driver& driver = Driver::Current();
     driver.FinishLoading();
     ZQ_FightChoices choices;
+    constexpr int FirstEventWorld = 900; // these are numbered like their kind of level
+    if (line.Int(0) >= FirstEventWorld) choices.type = static_cast<LevelType>(line.Int(0));
     for (std::size_t i = 3; line.Has(i); i++)
         choices.boosters.push_back(static_cast<Enum_CD0_GConfig_data>(line.Int(i)));
     const Task<> loading =

@@ -7,11 +7,11 @@ void CF6::Describe(Columns& has)
 {
     const Rule price = Between(1, 99999), params = Like("sc_4030:3|dw_4050:1;…");
     has.Key("id", id);
-    has.Column("lid", lid, TextId);
+    has.Optional("lid", lid, TextId); // nothing sells the upgrades of an event's own kitchen
     has.Column("d", d, InTable("CF3"));
     has.Optional("o", o);
-    has.Column("c1", c1, price);
-    has.Column("c2", c2, price);
+    has.Optional("c1", c1, price);
+    has.Optional("c2", c2, price);
     has.Column("p11", p11);
     has.Column("p12", p12);
     has.Column("p13", p13);
