@@ -61,7 +61,7 @@ const courses = [
     [60, [-620, -130], [-420, -215], [0, -240], [420, -205], [640, -110]],
 ].map(([width, ...points]) => ({ width, points: curve(points) }));
 const courseOf = ({ points }) => `M${points.map(point => point.join(' ')).join('L')}`;
-const pads = [[-1060, 40, 200], [-620, -140, 200], [1090, 8, 205], [640, -110, 190], [1090, 430, 240], [-760, 330, 112], [-450, 112, 140], [420, 130, 120], [770, 190, 120], [-380, 420, 104], [0, -30, 260]];
+const pads = [[-1060, 40, 200], [-620, -140, 200], [1090, 8, 205], [640, -110, 190], [1090, 430, 240], [-760, 330, 112], [-450, 112, 140], [450, 142, 156], [752, 204, 150], [-380, 420, 104], [0, -30, 260], [-490, 205, 130], [520, 225, 130]];
 const network = (colour, grow, drop) =>
     at(0, drop, each(courses, course => line(courseOf(course), colour, course.width + grow)) + plaza(grow / 2).replace('COLOUR', colour) + each(pads, ([x, y, reach]) => oval(x, y, reach + grow / 2, reach * 0.34 + grow / 2, colour)));
 const rings = each([[470, '#fff0d4'], [400, '#f4cfa4'], [330, '#fff0d4'], [260, '#f6b8a8'], [190, '#fff0d4']], ([radius, colour]) =>

@@ -55,3 +55,7 @@ export const signpost =
     rod('M0 0v-104', pine.base, wood.outline, 5) +
     each([[-82, raspberry, 1, 'ferris-wheel'], [-56, lagoon, -1, 'popcorn']], ([y, { light, base, outline }, side, name]) =>
         at(0, y, path('M-14-12h54l12 12-12 12h-54z', down(`${light}, ${base}`), edge(outline, 2)), `${side} 1`) + icon(name, side * 12, y, 21));
+
+// 40 across, from above.
+export const butterfly = ({ light, base, outline }) =>
+    mirrored(path('M1-2C4-20 22-22 20-8 18 0 8 2 1 2zM1 2C10 0 18 6 14 14 8 20 2 12 1 4z', down(`${light}, ${base}`), edge(outline, 1.6)) + disc(13, -10, 2.4, '#fff')) + rod('M0-6V9', '#4a3040', '#2a1828', 1) + line('M0-8l-5-7M0-8l5-7', '#2a1828', 1.3);

@@ -5,8 +5,8 @@ import { balloon, bench } from '../../GameMap/base/drawings/props.mjs';
 import { bed, egg, fortuneDisc, fortunePointer, fortuneStand, hen, maize, nest, sheaf } from '../drawings/farm.mjs';
 import { ground, park } from '../drawings/park.mjs';
 import { figures } from '../drawings/people.mjs';
-import { flowerBed, lamp, pavilion, signpost, wagon } from '../drawings/scenery.mjs';
-import { boxed, standing } from '../drawings/tents.mjs';
+import { butterfly, flowerBed, lamp, pavilion, signpost, wagon } from '../drawings/scenery.mjs';
+import { boxed, grape, standing, sunny } from '../drawings/tents.mjs';
 
 const density = { density: 1.25 };
 
@@ -49,6 +49,9 @@ export default {
     bush: grown(100, 80, bush(leaves.fresh), 40),
     bush_roses: grown(100, 80, bush(leaves.deep, '#ff8fc0'), 40),
     hot_air: boxed([-40, -116, 80, 120], balloon(materials.red), density),
+    butterfly_1: boxed([-24, -24, 48, 48], butterfly(sunny), density),
+    butterfly_2: boxed([-24, -24, 48, 48], butterfly(grape), density),
+    smoke: boxed([-32, -32, 64, 64], disc(0, 0, 30, radial('#ffffffd0, #f4ecf490 .5, #f4ecf400')), { density: 0.5 }),
     dog: standing(88, 84, contact(0, 0, 30, 8) + icon('dog', 0, -32, 68), density),
 
     hen_tail: boxed([-104, -60, 84, 64], tail, density),
