@@ -37,9 +37,9 @@ constexpr Kitchen Kitchens[] = {
 };
 // Their levels have one star grade, and their upgrades come by themselves.
 constexpr Kitchen EventKitchens[] = {
-    {1, 2, 10, LevelType::StarChefShow},
-    {902, 1, 40, LevelType::Season}, // the fair
-    {902, 6, 40, LevelType::Season}, // the bazaar
+    {1, 2, 10, LevelType::StarChefShow}, {1, 3, 10, LevelType::StarChefShow},
+    {1, 4, 10, LevelType::StarChefShow}, {902, 1, 40, LevelType::Season}, // the fair
+    {902, 6, 40, LevelType::Season},                                      // the bazaar
 };
 
 struct Player

@@ -25,6 +25,7 @@ constexpr Race races[] = {
      }},
     {"SeasonForPoints", 5001, 50, 147, 1, std::chrono::hours(1), [](int, bool) { return Random::Int(150, 520); }},
     {"SeasonForWins", 5002, 50, 147, 1, std::chrono::hours(1), [](int streak, bool) { return std::min(streak, 5); }},
+    {"StarChefShow", 7001, 50, 7, 8, std::chrono::hours(1), [](int, bool) { return Random::Int(1, 5); }},
 };
 
 // With the game's own boards.

@@ -1,3 +1,0 @@
-#include "events/ladders/star_chef/EndlessChallengeCamera.h"
-
-REGISTER_COMPONENT(EndlessChallengeCameraController);

@@ -1,0 +1,135 @@
+#include "events/ladders/star_chef/EndlessChallengeDataManager.h"
+
+#include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
+#include "map/progress/MapDataManager.h"
+#include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/PopupManager.h"
+
+namespace
+{
+constexpr const char *PassCount = "KEY_ENDLESS_CHALLENGE_PASS_LEVEL_COUNT",
+                     *DailyPassCount = "KEY_ENDLESS_CHALLENGE_DAILY_PASS_LEVEL_COUNT",
+                     *DailyResetTime = "KEY_ENDLESS_CHALLENGE_DAILY_REWARD_REST_TIME",
+                     *NeedsGuide = "EndlessChallengeActivityGuideKey",
+                     *PopupDisplayed = "KEY_ENDLESS_CHALLENGE_POPUP_DISPLAYED",
+                     *FinishedDisplayed = "KEY_ENDLESS_CHALLENGE_FINISHED_DISPLAYED",
+                     *NeedsReload = "KEY_ENDLESS_CHALLENGE_NEED_RELOAD_ANIMATION", *DayFormat = "yyyyMMdd";
+
+ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+} // namespace
+
+void EndlessChallengeDataManager::Init()
+{
+    for (const auto& [levels, diamonds] : {std::pair(10, 2), {20, 3}, {30, 5}})
+        _rewardConfigs.emplace_back(levels, diamonds);
+    CheckNewDay();
+}
+
+// ---- the schedule
+
+PopupDataConfig* EndlessChallengeDataManager::Row() const
+{
+    return PopupManager::Instance().GetPopupDataConfigByResourceName(RowName);
+}
+
+bool EndlessChallengeDataManager::RemoteResourceDownloadSuccess() const { return Row() && Row()->IsPackReady(); }
+
+bool EndlessChallengeDataManager::IsActAvailable(bool checkRemoteResource)
+{
+    PopupDataConfig* row = Row();
+    if (!row || (checkRemoteResource && !RemoteResourceDownloadSuccess())) return false;
+    const bool isAllComplete = MapDataManager::Instance().IsAllWorldComplete();
+    if (isAllComplete && row->IsAvailable()) return true;
+    if (isAllComplete && !ZQTimeSystem::IsNetworkTimeValid()) return false; // the phone's clock alone ends nothing
+    if (row->IsActivityFinished() != isAllComplete)
+        isAllComplete ? row->SetActivityFinished() : row->ResetActivityFinishStatus();
+    row->ClearCountDownStartTime();
+    ResetAllData(/*includeCompleteFlag=*/!isAllComplete);
+    return false;
+}
+
+void EndlessChallengeDataManager::ResetAllData(bool includeCompleteFlag)
+{
+    for (const char* key : {PassCount, DailyPassCount, DailyResetTime, PopupDisplayed}) Store().Delete(key);
+    for (const EndlessChallengeRewardConfig& gift : _rewardConfigs) Store().Delete(gift.ObtainedKey());
+    if (includeCompleteFlag) Store().Delete(FinishedDisplayed);
+    ZQ_FightManager_EndlessChallenge::Instance().ChangeRandomKitchen();
+}
+
+// ---- won levels
+
+int EndlessChallengeDataManager::GetCurrentPassLevelCount() const { return Store().ReadInt(PassCount); }
+int EndlessChallengeDataManager::GetCurrentDailyPassLevelCount() const { return Store().ReadInt(DailyPassCount); }
+void EndlessChallengeDataManager::ResetPassLevelCount() { Store().Delete(PassCount); }
+void EndlessChallengeDataManager::ResetDailyPassLevelCount() { Store().Delete(DailyPassCount); }
+
+void EndlessChallengeDataManager::IncreaseCurrentPassLevelCount(int lvCount)
+{
+    CheckNewDay(); // a level may be begun before midnight, and won after it
+    const int count = GetCurrentPassLevelCount() + lvCount;
+    if (count >= LevelsOfLadder && count % LevelsOfLadder == 0) SetNeedReloadAnimation(true);
+    Store().WriteInt(PassCount, count);
+    Store().WriteInt(DailyPassCount, GetCurrentDailyPassLevelCount() + lvCount);
+}
+
+// ---- the daily gifts
+
+std::optional<RewardReceipt> EndlessChallengeDataManager::Claim(const EndlessChallengeRewardConfig& gift)
+{
+    if (!gift.isAwardAvailable()) return std::nullopt;
+    return RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(GUserData::Instance(), gift.ObtainedKey()));
+}
+
+int EndlessChallengeDataManager::GetObtainedRewardStage() const
+{
+    return static_cast<int>(std::ranges::count_if(_rewardConfigs, &EndlessChallengeRewardConfig::IsAwardObtained));
+}
+
+DateTime EndlessChallengeDataManager::GetDailyRewardResetTime() const
+{
+    return DateTime::Parse(Store().ReadString(DailyResetTime), DayFormat).value_or(DateTime());
+}
+
+void EndlessChallengeDataManager::UpdateDailyRewardResetTime()
+{
+    Store().WriteString(DailyResetTime, ZQTimeSystem::GetCurrentDayStartDateTimeSince1970().ToText(DayFormat));
+}
+
+std::int64_t EndlessChallengeDataManager::GetDailyLeftCountDownTime() const
+{
+    const DateTime end = GetDailyRewardResetTime() + std::chrono::days(1);
+    return (end - ZQTimeSystem::GetCurrentDateTimeSince1970()) / std::chrono::seconds(1);
+}
+
+void EndlessChallengeDataManager::ResetDailyRewardData()
+{
+    UpdateDailyRewardResetTime();
+    for (const EndlessChallengeRewardConfig& gift : _rewardConfigs) gift.SetAwardObtained(false);
+    ResetDailyPassLevelCount();
+}
+
+// A day that lies further ahead than tomorrow was stored on a wrong clock, and would close the gifts until then.
+void EndlessChallengeDataManager::CheckNewDay()
+{
+    const auto passed =
+        (ZQTimeSystem::GetCurrentDayStartDateTimeSince1970() - GetDailyRewardResetTime()) / std::chrono::days(1);
+    if (passed >= 1 || passed < -1) ResetDailyRewardData();
+}
+
+// ---- what the player has seen
+
+bool EndlessChallengeDataManager::NeedShowGuidePopup() const { return Store().ReadBool(NeedsGuide, true); }
+void EndlessChallengeDataManager::SetShowGuidePopup(bool needShow) { Store().WriteBool(NeedsGuide, needShow); }
+bool EndlessChallengeDataManager::EndlessChallengePopupDisplayed() const { return Store().ReadBool(PopupDisplayed); }
+void EndlessChallengeDataManager::SetEndlessChallengePopupDisplayed(bool displayed)
+{
+    Store().WriteBool(PopupDisplayed, displayed);
+}
+bool EndlessChallengeDataManager::IsFinishedPopupDisplayed() const { return Store().ReadBool(FinishedDisplayed); }
+void EndlessChallengeDataManager::SetFinishedPopupDisplayed(bool displayed)
+{
+    Store().WriteBool(FinishedDisplayed, displayed);
+}
+bool EndlessChallengeDataManager::NeedReloadAnimation() const { return Store().ReadBool(NeedsReload); }
+void EndlessChallengeDataManager::SetNeedReloadAnimation(bool need) { Store().WriteBool(NeedsReload, need); }

@@ -1,0 +1,54 @@
+#include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
+
+#include "events/ladders/star_chef/EndlessChallengeDataManager.h"
+
+using std::chrono::days;
+
+EndlessChallengeRankingManager::EndlessChallengeRankingManager()
+    : RaceManager({.board = RankingRankId,
+                   .row = EndlessChallengeDataManager::RowName,
+                   .keys = "KEY_ENDLESS_RK_",
+                   .openTimeKey = "OPEN_TIME",
+                   .lastRankKey = "LAST_RANK",
+                   .guideKey = "GUIDE"})
+{
+}
+
+void EndlessChallengeRankingManager::Init()
+{
+    constexpr days LongestWait(30);
+    const bool isStale = IsRankingOpened() && ZQTimeSystem::GetCurrentDateTime() > *OpenTime() + LongestWait;
+    if (isStale && ZQTimeSystem::IsNetworkTimeValid()) ResetData();
+}
+
+void EndlessChallengeRankingManager::StartLocalRank()
+{
+    const DateTime now = ZQTimeSystem::GetCurrentDateTime(), monday = now.Date() - days(now.DayOfWeek() - 1);
+    ZQLocRank::Instance().StartRank(RankingRankId, Opponents(), ZQLocRank::Begins::AtStartTime, now, monday);
+    SetOpenTime(monday);
+}
+
+int EndlessChallengeRankingManager::GetRankingLeftCountDownTime() const
+{
+    if (!IsRankingOpened() || IsActivityInValid()) return 0;
+    const TimeSpan left = *OpenTime() + days(7) - ZQTimeSystem::GetCurrentDateTime();
+    return static_cast<int>(std::max(left, TimeSpan()) / std::chrono::seconds(1));
+}
+
+bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()
+{
+    if (!IsRankingOpened()) return false;
+    const bool isShowRunning = TheShow().IsActAvailable(/*checkRemoteResource=*/true);
+    if (GetRankingLeftCountDownTime() >= 1) return !isShowRunning;
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return false; // the phone's clock alone ends no week
+    if (GetUserBadge() >= LeastBadgesPaid && GetCurrentUserRanking() <= RankingRewardThreshold()) return true;
+    ResetData();
+    if (isShowRunning) StartLocalRank();
+    return false;
+}
+
+bool EndlessChallengeRankingManager::NeedShowGRankingPopup() const { return Store().ReadBool(Key("AUTO_POP"), true); }
+void EndlessChallengeRankingManager::SetShowRankingPopup(bool needShow)
+{
+    Store().WriteBool(Key("AUTO_POP"), needShow);
+}

@@ -1,0 +1,27 @@
+#include "events/ladders/star_chef/EndlessChallengeRewardConfig.h"
+
+#include "events/ladders/star_chef/EndlessChallengeDataManager.h"
+#include "player/stores/GUserData.h"
+
+CommomRewardData EndlessChallengeRewardConfig::GetRewardData() const
+{
+    return CommomRewardData::BuildRewardData({.diamond = _diamond,
+                                              .coin = _coin,
+                                              .goldenTicketScore = _goldenTicketScore,
+                                              .PropsDictionary = _propsDictionary});
+}
+
+bool EndlessChallengeRewardConfig::isAwardAvailable() const
+{
+    return TheShow().GetCurrentDailyPassLevelCount() >= _levelCount;
+}
+
+bool EndlessChallengeRewardConfig::IsAwardObtained() const
+{
+    return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey());
+}
+
+void EndlessChallengeRewardConfig::SetAwardObtained(bool isObtained) const
+{
+    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), isObtained);
+}

@@ -1,0 +1,3 @@
+#include "events/ladders/star_chef/map/EndlessChallengeCamera.h"
+
+REGISTER_COMPONENT(EndlessChallengeCameraController);

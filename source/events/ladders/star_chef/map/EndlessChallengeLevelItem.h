@@ -1,0 +1,15 @@
+#pragma once
+
+#include "map/event/EventLevelItem.h"
+
+// A step of the star-chef show's ladder.
+class EndlessChallengeLevelItem final : public EventLevelItem
+{
+public:
+    static void Describe(Description<EndlessChallengeLevelItem>& is) { EventLevelItem::Describe(is); }
+    EndlessChallengeLevelItem() : EventLevelItem("blue") {}
+
+private:
+    int NextLevel() const override;
+    void OpenLevelPopup() override;
+};

@@ -1,0 +1,231 @@
+#include "events/ladders/star_chef/map/EndlessChallengeMapScene.h"
+
+#include "config/ZQGameConfigManager.h"
+#include "engine/scene/Scene.h"
+#include "engine/ui/Text.h"
+#include "events/ladders/star_chef/EndlessChallengeDataManager.h"
+#include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
+#include "events/ladders/star_chef/map/EndlessChallengeCamera.h"
+#include "events/ladders/star_chef/map/EndlessChallengeGift.h"
+#include "events/ladders/star_chef/map/EndlessChallengeLevelItem.h"
+#include "events/ladders/star_chef/popups/EndlessChallengeCompletePopup.h"
+#include "events/ladders/star_chef/popups/EndlessChallengeRankingPopup.h"
+#include "events/ladders/star_chef/popups/EndlessChallengeTips.h"
+#include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
+#include "events/ladders/star_chef/run/ZQ_Popup_Level_EndlessChallenge.h"
+#include "map/floats/FloatPanel.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "popups/rewards/ZQGiftBoxRewardView.h"
+#include "popups/schedule/ActivityStatusManager.h"
+#include "popups/schedule/ScreenTurn.h"
+#include "ui/binding/Binder.h"
+#include "ui/widgets/ZQProgressBarImage.h"
+
+REGISTER_COMPONENT(EndlessChallengeMapScene);
+
+using MapEntry::Input;
+
+static constexpr int AnalyticsModel = 5; // this map
+
+static void Report(const char* action)
+{
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", "get_endlesschallenge")
+                                              .AddParam("action_name", action)
+                                              .AddParam("stage", std::to_string(TheShow().GetObtainedRewardStage())));
+}
+
+void EndlessChallengeMapScene::Bind(Binder& b)
+{
+    EventMapScene::Bind(b);
+    b.Node("UI/content/pannel/rewards", _rewardsContainer);
+    b.Node("UI/content/menu/float_panel_top", _topFloatPanel);
+    b.Node("UI/content/menu/float_panel_left", _leftFloatPanel);
+    b.Node("UI/content/pannel/bar/icon/num", _passCoutText);
+    b.Node("UI/content/pannel/mask_bg/time_text", _countDownText);
+    b.Node("UI/content/pannel/bar/bar_color", _progress);
+    b.Node("Scene/Map/roleContainer/chefgirl_overseas", _roleOverseas);
+    b.Node("Scene/Map/roleContainer/chefgirl_China", _roleChina);
+    b.Node("UI/content/btn_ranking", _rankingNode);
+    b.Node("UI/content/btn_ranking/Text", _rankingText);
+    b.Node("UI/content/btn_ranking/time_bg/Text", _rankingCountDownText);
+    b.Node("UI/content/btn_ranking/time_bg/finishText", _rankingFinishText);
+    b.Button("UI/content/btn_ranking", [this] { OnRankingClicked(); });
+}
+
+EndlessChallengeMapScene* EndlessChallengeMapScene::Find() { return Scene::Current().Find<EndlessChallengeMapScene>(); }
+
+void EndlessChallengeMapScene::Leave()
+{
+    if (EndlessChallengeMapScene* map = Find()) map->GetNode().Destroy();
+}
+
+void EndlessChallengeMapScene::OpenLevelPopup()
+{
+    ZQ_Popup_Level_EndlessChallenge::Show("EndlessChallengeMapScene.OpenLevelPopup");
+}
+
+// Under the loading screen. A completed ladder begins anew, in another kitchen.
+void EndlessChallengeMapScene::Started()
+{
+    EventMapScene::Started();
+    const bool isChina = ZQGameConfigManager::Instance().IsChannelCN();
+    _roleChina->SetActive(isChina);
+    _roleOverseas->SetActive(!isChina);
+
+    TheShow().CheckNewDay();
+    if (!TheShowRanking().IsRankingOpened() || TheShowRanking().IsBoardLost()) TheShowRanking().StartLocalRank();
+    m_isNewLadder = TheShow().NeedReloadAnimation();
+    if (m_isNewLadder) TheShowLevel().ChangeRandomKitchen();
+    TheShow().SetNeedReloadAnimation(false);
+
+    _giftItems = _rewardsContainer->AllBelow<EndlessChallengeGift>();
+    const auto& gifts = TheShow().GetRewardConfigs();
+    _giftItems.resize(std::min(_giftItems.size(), gifts.size()));
+    for (std::size_t i = 0; i < _giftItems.size(); i++)
+        _giftItems[i]->UpdateItem(gifts[i], [this](EndlessChallengeGift* gift) { GiftBoxClickCallback(gift); });
+    UpdateView();
+
+    if (m_isNewLadder)
+        for (EventLevelItem* item : LevelItems()) item->GetNode().SetActive(false);
+    else if (const EventLevelItem* next = FindLevelItem(ZQ_FightManager_EndlessChallenge::GetUserLevel()))
+        if (ActCameraController* camera = ActCameraController::Instance())
+            camera->SetCameraPosition(next->GetNode().Position().x);
+}
+
+// ---- the arrival
+
+Task<> EndlessChallengeMapScene::Arrive()
+{
+    Report("expo");
+    _topFloatPanel->Show();
+    _leftFloatPanel->Show();
+    if (m_isNewLadder) co_await RunStep([this] { return ShowNewLadder(); }, Input::Blocked);
+    co_await RunStep([this] { return CheckRankingStatus(); });
+    co_await RunStep([this] { return CollectIntoFloats(); }, Input::Blocked);
+    co_await RunStep([this] { return ChargeReservedEnergy(); }, Input::Blocked);
+    if (!TheShow().IsActAvailable(/*checkRemoteResource=*/true)) co_return ShowEnd();
+
+    co_await RunStep([] { return ActivityStatusManager::Instance().CheckActivityStatus(); });
+    UpdateRankingUI();
+    co_await ShowAutomaticPopups(PopupManager::Position::None);
+    const bool isFirstVisit = TheShow().NeedShowGuidePopup();
+    if (isFirstVisit) co_await RunStep([this] { return ShowGuide(); });
+    EnableCurrencyBar();
+    ZQ_Popup_Level_EndlessChallenge::Show(isFirstVisit ? "EndlessChallengeMapScene.NeedShowGuidePopup"
+                                                       : "EndlessChallengeMapScene");
+}
+
+Task<> EndlessChallengeMapScene::ShowNewLadder() const
+{
+    constexpr float SecondsBetween = 0.1f;
+    ActCameraController* camera = ActCameraController::Instance();
+    const EventLevelItem* next = FindLevelItem(ZQ_FightManager_EndlessChallenge::GetUserLevel());
+    const Completion<bool> arrived;
+    if (camera && next)
+    {
+        camera->MoveToLocation(next->GetNode().Position().xy(), [arrived] { arrived.Set(true); });
+        co_await arrived;
+    }
+    for (EventLevelItem* item : LevelItems())
+    {
+        item->ShowScaleAnimation();
+        co_await Seconds(SecondsBetween);
+    }
+    for (EventLevelItem* item : LevelItems()) item->UpdateView();
+}
+
+// Once, the ranking opens by itself.
+Task<> EndlessChallengeMapScene::CheckRankingStatus()
+{
+    if (!TheShowRanking().NeedShowGRankingPopup() || TheShow().GetCurrentPassLevelCount() < 1) co_return;
+    TheShowRanking().SetShowRankingPopup(false);
+    const Completion<bool> closed;
+    EndlessChallengeRankingPopup::Show([closed] { closed.Set(true); });
+    co_await ScreenTurn::WaitForEnd(closed);
+}
+
+Task<> EndlessChallengeMapScene::ShowGuide()
+{
+    TheShow().SetShowGuidePopup(false);
+    const Completion<bool> closed;
+    EndlessChallengeActivityTips::ShowTips([closed] { closed.Set(true); });
+    co_await ScreenTurn::WaitForEnd(closed);
+}
+
+void EndlessChallengeMapScene::ShowEnd()
+{
+    EndlessChallengeCompletePopup::Show({this, &EndlessChallengeMapScene::OnReturnClicked});
+}
+
+// ---- the view
+
+void EndlessChallengeMapScene::UpdateView()
+{
+    constexpr float FullBar = 30;
+    const int today = TheShow().GetCurrentDailyPassLevelCount();
+    _passCoutText->SetText(std::to_string(today));
+    _progress->SetPercent(std::min(100.f, 100 * static_cast<float>(today) / FullBar));
+    for (EndlessChallengeGift* gift : _giftItems) gift->UpdateView();
+    for (EventLevelItem* item : LevelItems()) item->UpdateView();
+    UpdateCountDown();
+    UpdateRankingUI();
+}
+
+void EndlessChallengeMapScene::UpdateCountDown()
+{
+    _timerId =
+        ZQTimeSystem::OpenCountdown(TheShow().GetDailyLeftCountDownTime(), {this, &EndlessChallengeMapScene::OnDayOver},
+                                    ZQTimeSystem::WriteTo(*_countDownText), &GetNode());
+}
+
+void EndlessChallengeMapScene::OnDayOver()
+{
+    TheShow().ResetDailyRewardData();
+    TheShow().IsActAvailable(/*checkRemoteResource=*/true) ? UpdateView() : ShowEnd();
+}
+
+void EndlessChallengeMapScene::UpdateRankingUI()
+{
+    EndlessChallengeRankingManager& ranking = TheShowRanking();
+    const bool isShown = TheShow().GetCurrentPassLevelCount() > 0 && !ranking.IsActivityInValid();
+    _rankingNode->SetActive(isShown);
+    if (!isShown) return;
+    const int left = ranking.GetRankingLeftCountDownTime();
+    _rankingText->SetText(std::to_string(ranking.GetCurrentUserRanking()));
+    _rankingFinishText->SetActive(left < 1);
+    _rankingCountDownText->GetNode().SetActive(left >= 1);
+    if (left >= 1)
+        _rankingTimerId = ZQTimeSystem::OpenCountdown(left, {this, &EndlessChallengeMapScene::UpdateRankingUI},
+                                                      ZQTimeSystem::WriteTo(*_rankingCountDownText), &GetNode());
+}
+
+// ---- buttons
+
+void EndlessChallengeMapScene::OnTipsClicked() { EndlessChallengeActivityTips::ShowTips(); }
+
+Task<> EndlessChallengeMapScene::OnRankingClicked()
+{
+    const Completion<bool> closed;
+    EndlessChallengeRankingPopup::Show([closed] { closed.Set(true); });
+    co_await closed;
+    TheShow().Row() && TheShow().Row()->IsAvailable() ? UpdateRankingUI() : OnReturnClicked();
+}
+
+Task<> EndlessChallengeMapScene::GiftBoxClickCallback(EndlessChallengeGift* gift)
+{
+    const EndlessChallengeRewardConfig& config = gift->RewardConfig();
+    const GiftBoxParam box = gift->Gift();
+    if (const auto receipt = TheShow().Claim(config))
+    {
+        gift->UpdateView();
+        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, receipt->Reward(), AnalyticsModel);
+        Report("get_resource");
+        co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt);
+        co_return UpdateView();
+    }
+    if (!config.isAwardAvailable())
+        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, box.worldPosition,
+                                           config.GetRewardData());
+}

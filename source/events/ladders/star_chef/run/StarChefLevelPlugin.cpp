@@ -1,0 +1,78 @@
+// What the star-chef show adds to its levels and to the popups around them.
+
+#include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
+#include "events/ladders/star_chef/popups/EndlessChallengeRankingPopup.h"
+#include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
+#include "events/ladders/star_chef/run/ZQ_Popup_Lose_EndlessChallenge.h"
+#include "events/ladders/star_chef/run/ZQ_Popup_Win_EndlessChallenge.h"
+#include "level/engine/customers/ZQ_Customer.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
+#include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/pause/LevelTitle.h"
+#include "level/view/events/ZQ_FightOrderActIcon.h"
+#include "level/view/events/ZQ_FightTopActBar.h"
+#include "level/view/root/ZQ_FightMusic.h"
+
+namespace
+{
+constexpr int ScheduleRowId = 1400028;
+constexpr const char *EventName = "StarChefShow",
+                     *BadgeIcon = "Assets/Duviriz/Act_EndlessChallenge/Fight/Sprites/icon.png",
+                     *Music = "Assets/Duviriz/Act_EndlessChallenge/sound/bg_star_chef_cooking_show.ogg";
+
+class ZQ_Popup_LeftIcon_EndlessChallenge final : public ZQ_Popup_LeftIcon
+{
+    void OnActCallback(PopupDataConfig*) override
+    {
+        ZQUIDialogManager::OnCloseAllDialog();
+        EndlessChallengeRankingPopup::Show();
+    }
+};
+
+struct ZQ_ActFightConfirmCheck_EndlessChallenge final : ZQ_ActFightConfirmCheck
+{
+    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        const ZQ_FightDataManager* run = TheLevel().FightData();
+        const bool isOfShow = run && TheLevel().LevelParams().type == LevelType::StarChefShow;
+        const int badges = isOfShow ? run->GetActDataCount(ZQ_FightActType::StarChefShow) : 0;
+        if (badges < 1) return {};
+        return {{.Icon = BadgeIcon, .Count = badges}};
+    }
+};
+
+// The show has its own tune in every kitchen.
+void ChooseMusic(const ZQ_FightLevelParams& params)
+{
+    ZQ_FightMusic::EnableMusic = params.type != LevelType::StarChefShow;
+    if (!ZQ_FightMusic::EnableMusic) ZQ_FightMusic::m_MusicEx = AudioClip::LoadAsset(Music);
+}
+} // namespace
+
+PLUG_IN(StarChefLevel)
+{
+    LevelHooks::popups.Add(EventName, {.win = ZQ_Popup_WinBase::Show<ZQ_Popup_Win_EndlessChallenge>,
+                                       .lose = LosePopup::Show<ZQ_Popup_Lose_EndlessChallenge>});
+    LevelTitle::eventLevels.Add(EventName, ZQ_FightManager_EndlessChallenge::GetUserLevel);
+    LevelHooks::prepareRun.Add(EventName, ChooseMusic);
+
+    // Marked guests carry badges. They are credited with the win, so its popup only shows them.
+    LevelHooks::counters.Add(EventName,
+                             {.actType = ZQ_FightActType::StarChefShow,
+                              .prefab = "Assets/Duviriz/Act_EndlessChallenge/Fight/Prefab/ActTopbarIcon.prefab"});
+    LevelHooks::orderIcons.Add(
+        EventName, {.prefab = "Assets/Duviriz/Act_EndlessChallenge/Fight/Prefab/ActOrderIcon.prefab",
+                    .anchor = LevelHooks::OrderIcon::Anchor::P2,
+                    .isShownFor = [](const ZQ_Customer& guest) {
+                        return guest.IsEndlessChallenge() && TheLevel().LevelParams().type == LevelType::StarChefShow;
+                    }});
+    WinHooks::collections.Add(EventName, {.actType = ZQ_FightActType::StarChefShow,
+                                          .icon = BadgeIcon,
+                                          .rewardType = ZQ_RewardType::StarChefBadge,
+                                          .credit = [](int) {}});
+    ZQ_ActFightLeftIcon::events.Add(EventName,
+                                    {.rowId = ScheduleRowId, .add = AddLeftIcon<ZQ_Popup_LeftIcon_EndlessChallenge>});
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_EndlessChallenge>("EndlessChallenge", ScheduleRowId);
+}

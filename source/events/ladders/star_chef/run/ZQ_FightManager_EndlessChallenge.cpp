@@ -1,0 +1,94 @@
+#include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
+
+#include "config/CD0_GConfig_Helper.h"
+#include "engine/base/Format.h"
+#include "engine/base/Random.h"
+#include "events/ladders/star_chef/EndlessChallengeDataManager.h"
+#include "framework/core/ZQDebug.h"
+#include "level/engine/tables/ZQ_FightConfig.h"
+#include "player/stores/GUserData.h"
+
+static const CD0_GConfig_Helper::Rows& Kitchens()
+{
+    const auto& rows = CD0_GConfig_Helper::Instance().GetConfigEndlessChallengeList();
+    if (rows.empty()) ZQDebug::LogError("星厨秀活动配置，没有配置餐厅，请检查配置表");
+    return rows;
+}
+
+void ZQ_FightManager_EndlessChallenge::Init()
+{
+    const auto stored = [](const char* key) { return std::max(1, GUserData::Instance().GetDataBase().ReadInt(key)); };
+    _FightWorld = stored("KEY_ENDLESS_FW");
+    _FightKitchen = stored("KEY_ENDLESS_FK");
+    _FightKitchenLv = stored("KEY_ENDLESS_FL");
+    if (_FightWorld == 1 && _FightKitchen == 1) _FightKitchen = 2;
+}
+
+// ---- the level
+
+int ZQ_FightManager_EndlessChallenge::GetUserLevel() { return std::max(0, TheShow().WonOfLadder()) + 1; }
+
+const CF2_1* ZQ_FightManager_EndlessChallenge::GetLevelConfig(const ZQ_FightConfig& fc, int lv)
+{
+    if (lvConfig && lvConfig->lv == lv) return &*lvConfig;
+    ResetLevelConfig();
+    const auto& rows = fc.m_CF2_1_Level.data;
+    const auto row = std::ranges::find(rows, lv, &CF2_1::lv);
+    if (row == rows.end()) return nullptr;
+    lvConfig = *row;
+    lvConfig->Init();
+    return &*lvConfig;
+}
+
+// ---- the kitchen
+
+void ZQ_FightManager_EndlessChallenge::SetKitchen(int worldId, int kitchenId)
+{
+    _FightWorld = worldId;
+    _FightKitchen = kitchenId;
+    ResetLevelConfig(); // it is the old kitchen's
+}
+
+void ZQ_FightManager_EndlessChallenge::Move(int steps)
+{
+    const auto& rows = Kitchens();
+    const auto isCurrent = [this](const CD0_GConfig* row) {
+        return row->p1_vint() == _FightWorld && row->p2_vint() == _FightKitchen;
+    };
+    const auto current = std::ranges::find_if(rows, isCurrent);
+    const auto from = current == rows.end() ? 0 : current - rows.begin();
+    const CD0_GConfig& next = *rows[static_cast<std::size_t>(from + steps) % rows.size()];
+    SetKitchen(next.p1_vint(), next.p2_vint());
+}
+
+void ZQ_FightManager_EndlessChallenge::ChangeRandomKitchen()
+{
+    const int count = static_cast<int>(Kitchens().size());
+    if (count > 0) Move(count > 1 ? Random::visuals.Int(1, count) : 0);
+}
+
+void ZQ_FightManager_EndlessChallenge::ChangeNextKitchen()
+{
+    if (!Kitchens().empty()) Move(1);
+}
+
+bool ZQ_FightManager_EndlessChallenge::ChangeKitchen(int worldId, int kitchenId)
+{
+    const auto& rows = Kitchens();
+    if (rows.empty()) return false;
+    const bool isListed = std::ranges::any_of(
+        rows, [=](const CD0_GConfig* row) { return row->p1_vint() == worldId && row->p2_vint() == kitchenId; });
+    if (isListed)
+        SetKitchen(worldId, kitchenId);
+    else
+        ZQDebug::LogError(
+            Format("星厨秀活动配置，没有找到对应的餐厅配置，worldId: {0}, kitchenId: {1}", worldId, kitchenId));
+    return isListed;
+}
+
+bool ZQ_FightManager_EndlessChallenge::StartAct(bool refresh)
+{
+    if (Kitchens().empty()) return false;
+    if (refresh) ChangeRandomKitchen();
+    return true;
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "framework/core/SingleTon.h"
+#include "level/engine/tables/CF2_1.h"
+
+#include <optional>
+
+class ZQ_FightConfig;
+
+// What the star-chef show plays next: its kitchen, which changes with each completed ladder, and the level. The kitchen isn't
+// stored, so each launch begins in the first one.
+class ZQ_FightManager_EndlessChallenge final : public SingleTon<ZQ_FightManager_EndlessChallenge>
+{
+public:
+    int FightWorld() const { return _FightWorld; }
+    int FightKitchen() const { return _FightKitchen; }
+    int FightKitchenLv() const { return _FightKitchenLv; } // as stored; the level to play is GetUserLevel
+    static int GetUserLevel();                             // from 1 to 10
+
+    // The row of a level, or null. Its random values are rolled once, and hold until another level is asked for, the kitchen
+    // changes, or the row is forgotten.
+    const CF2_1* GetLevelConfig(const ZQ_FightConfig& fc, int lv);
+    void ResetLevelConfig() { lvConfig.reset(); }
+
+    // Each logs an error, and changes nothing, while no kitchen is listed.
+    void ChangeRandomKitchen(); // to any other one
+    void ChangeNextKitchen();
+    bool ChangeKitchen(int worldId, int kitchenId);
+    bool StartAct(bool refresh = false); // makes sure that there is a kitchen; with `refresh`, another one
+
+private:
+    void Init() override;
+    void Move(int steps); // along the list, from the present kitchen
+    void SetKitchen(int worldId, int kitchenId);
+
+    int _FightWorld = 1, _FightKitchen = 2, _FightKitchenLv = 1;
+    std::optional<CF2_1> lvConfig;
+};
+
+inline ZQ_FightManager_EndlessChallenge& TheShowLevel() { return ZQ_FightManager_EndlessChallenge::Instance(); }

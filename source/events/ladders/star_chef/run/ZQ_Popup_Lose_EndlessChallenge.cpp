@@ -1,0 +1,12 @@
+#include "events/ladders/star_chef/run/ZQ_Popup_Lose_EndlessChallenge.h"
+
+#include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
+
+REGISTER_DIALOG(ZQ_Popup_Lose_EndlessChallenge);
+
+// A retry keeps what was rolled for the level; a new start rolls again.
+void ZQ_Popup_Lose_EndlessChallenge::OnBtn_Close()
+{
+    TheShowLevel().ResetLevelConfig();
+    LosePopup::OnBtn_Close();
+}
