@@ -3,6 +3,8 @@
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "ui/language/ZQUILangText.h"
 
+REGISTER_DIALOG(SeasonActivityActivityTips);
+
 Task<> SeasonActivityActivityTips::ShowTips()
 {
     co_await ZQUIDialogManager::ShowUntilClosed<SeasonActivityActivityTips>();

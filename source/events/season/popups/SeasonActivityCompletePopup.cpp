@@ -5,6 +5,8 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
+REGISTER_DIALOG(SeasonActivityCompletePopup);
+
 Task<> SeasonActivityCompletePopup::Show()
 {
     using Dialogs = ZQUIDialogManager;

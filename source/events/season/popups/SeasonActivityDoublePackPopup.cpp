@@ -5,6 +5,8 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/rewards/CommonRewardDialog.h"
 
+REGISTER_DIALOG(SeasonActivityDoublePackPopup);
+
 Task<> SeasonActivityDoublePackPopup::SetStage()
 {
     TheSeason().SetCurrentSeasonActivityName("Season_VelkoFair");
@@ -50,10 +52,7 @@ void SeasonActivityDoublePackPopup::UpdateView()
     for (const Ref<Node>& low : {_leftLowPack, _rightLowPack}) low->SetActive(!isHigh);
     for (const Ref<Node>& high : {_leftHighPack, _rightHighPack}) high->SetActive(isHigh);
     for (const auto& cell : {isHigh ? m_leftHigh : m_leftLow, isHigh ? m_rightHigh : m_rightLow})
-    {
-        Sell(cell->Offer(), cell->Config());
-        cell->UpdateView();
-    }
+        Sell(cell->UpdateView(), cell->Config());
     const bool hasAvatar = !TheSeason().GetHighPricePackAvatarReward().empty();
     for (const Ref<Node>& avatar : {_avatarNode, _avatarNode1}) avatar->SetActive(isHigh && hasAvatar);
 }

@@ -1,6 +1,7 @@
 #include "events/season/popups/SeasonActivityFloatItem.h"
 
 #include "events/season/popups/SeasonActivityPopup.h"
+#include "events/season/popups/SeasonSettlement.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/season/state/Seasons.h"
 #include "map/root/SceneSwitcher.h"
@@ -28,7 +29,7 @@ void SeasonActivityFloatItem::UpdateItem(PopupDataConfig& config)
 
 void SeasonActivityFloatItem::OnItemClicked()
 {
-    if (m_config) OpenSeason(*m_config);
+    if (m_config) SeasonSettlement::CheckSeasonActivityRakingStatus([row = m_config] { OpenSeason(*row); });
 }
 
 void SeasonActivityFloatItem::SimulatedTouch()

@@ -7,6 +7,8 @@
 #include "popups/schedule/PopupDataConfig.h"
 #include "ui/language/ZQUILangText.h"
 
+REGISTER_DIALOG(SeasonActivityPopup);
+
 Task<> SeasonActivityPopup::SetStage()
 {
     TheSeason().SetCurrentSeasonActivityName("Season_VelkoFair");

@@ -17,9 +17,11 @@ const ShopDataConfig* SeasonActivityPurchaseItem::Config() const
     return ShopDataManager::Instance().GetProductByID(m_productId);
 }
 
-void SeasonActivityPurchaseItem::UpdateView()
+PackOffer& SeasonActivityPurchaseItem::UpdateView()
 {
+    BindNode(*this, GetNode());
     const bool isSold = !Config() || Config()->IsPurchased();
     _btnPurchase->SetActive(!isSold);
     _btnPurchased->SetActive(isSold);
+    return *m_offer;
 }

@@ -12,8 +12,7 @@ public:
     }
 
     const ShopDataConfig* Config() const; // null when there is no such product
-    PackOffer& Offer() const { return *m_offer; }
-    void UpdateView();
+    PackOffer& UpdateView();              // returns the offer, to be filled
 
     void Bind(Binder& b) override;
 

@@ -2,8 +2,10 @@
 
 #include "events/season/popups/SeasonActivityDoublePackPopup.h"
 #include "events/season/popups/SeasonActivityPopup.h"
+#include "events/season/popups/SeasonSettlement.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/season/state/Seasons.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 
 namespace
@@ -88,6 +90,10 @@ private:
 
 PLUG_IN(SeasonPolicies)
 {
+    ActivityStatusManager::steps.Add("CheckSeasonWheelExpireStatus",
+                                     {.run = SeasonSettlement::CheckSeasonWheelExpireStatus});
+    ActivityStatusManager::steps.Add("CheckSeasonActivityRakingStatus",
+                                     {.run = SeasonSettlement::CheckSeasonActivityRakingStatus});
     AddPopupPolicy<ZQSeasonPopupPolicy>();
     AddPopupPolicy<ZQSeasonTrailerPopupPolicy>();
     AddPopupPolicy<ZQSeasonDoublePackPopupPolicy>();

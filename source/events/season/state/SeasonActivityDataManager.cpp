@@ -44,6 +44,15 @@ PopupDataConfig* SeasonActivityDataManager::Row() const
     return PopupManager::Instance().GetPopupDataConfigByResourceName(m_name);
 }
 
+std::vector<std::string> SeasonActivityDataManager::MapAddresses()
+{
+    if (m_name.empty()) m_name = Seasons::All.front().name;
+    std::vector<std::string> addresses{Seasons::PrefabOf(m_name, "SceneSeason") + ".prefab"};
+    for (const SeasonInfo& season : Seasons::All)
+        addresses.push_back(Seasons::PrefabOf(season.name, "SceneSeason") + ".prefab");
+    return addresses;
+}
+
 bool SeasonActivityDataManager::IsLevelTrailerMode() const
 {
     PopupDataConfig* row = PopupManager::Instance().GetPopupDataConfigByResourceName(Seasons::Trailer);
@@ -163,6 +172,12 @@ bool SeasonActivityDataManager::IsSeasonChatCompleted() const { return Store().R
 void SeasonActivityDataManager::SetSeasonChatCompleted(bool completed) { Store().WriteBool(ChatKey, completed); }
 
 // ---- the end
+
+bool SeasonActivityDataManager::HasData() const
+{
+    return SeasonActivityPopupDisplayed() || CanShowDoublePack() || GetCurrentPassLevelCount() != 0 ||
+           GetCurrentPlacementScore() != 0;
+}
 
 // It takes the gifts' marks of all seasons, because the map may have turned to the next one already: a season that comes
 // again a year later must find its path full.

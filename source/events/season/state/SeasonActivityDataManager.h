@@ -35,7 +35,9 @@ public:
     void SetCurrentSeasonActivityName(const std::string& name); // ignores the row of a double pack
     std::string GetActiveSeasonNameIgnoreLevel() const;         // the one that runs now; empty when none does
     PopupDataConfig* Row() const;                               // of the season in use; null when there is none
-    bool IsLevelTrailerMode() const;                            // announced to a player who is below its level
+    // Its map's, and then those of all seasons, for the case that it is missing. Without a season in use, the first one is.
+    std::vector<std::string> MapAddresses();
+    bool IsLevelTrailerMode() const; // announced to a player who is below its level
     bool IsTrailerMode() const { return IsLevelTrailerMode(); }
     static int GetTrailerDays() { return 0; }
     bool IsDecoratable() const;
@@ -89,7 +91,8 @@ public:
 
     // ---- the end
 
-    void ResetData(); // the season is over, and the next one starts clean
+    bool HasData() const; // there is something to reset
+    void ResetData();     // the season is over, and the next one starts clean
     void ResetGuideData();
     static inline Hook<void()> onReset; // ends what runs beside the season
 
@@ -163,6 +166,8 @@ public:
     void SetWheelPhase(int phase);
     static int GetSpinCost(int level);
     bool CanSpin() const { return !IsWheelCompleted() && GetCurrentPlacementScore() >= GetSpinCost(GetWheelLevel()); }
+    // Of the current level, as they lie on the wheel. The order is drawn once a level, with the ball first.
+    WheelSlots WheelSlotsInOrder();
     std::vector<int> GetWheelSlotOrder() const; // ids
     void SetWheelSlotOrder(const std::vector<int>& ids);
     void ClearWheelSlotOrder();

@@ -254,6 +254,22 @@ int SeasonActivityDataManager::GetSpinCost(int level)
     return level < 0 || level > LastWheelLevel ? 0 : SpinCostByLevel[static_cast<std::size_t>(level)];
 }
 
+SeasonActivityDataManager::WheelSlots SeasonActivityDataManager::WheelSlotsInOrder()
+{
+    WheelSlots slots = GetWheelConfigsByLevel(GetWheelLevel());
+    std::vector<int> ids = GetWheelSlotOrder();
+    if (!std::ranges::is_permutation(ids, slots, {}, {}, &SeasonWheelConfig::id))
+    {
+        Random::Shuffle(slots, Random::visuals);
+        std::ranges::stable_partition(slots, &SeasonWheelConfig::upgrade);
+        ids.clear();
+        for (const SeasonWheelConfig* slot : slots) ids.push_back(slot->id);
+        SetWheelSlotOrder(ids);
+    }
+    std::ranges::sort(slots, {}, [&ids](const auto* slot) { return std::ranges::find(ids, slot->id); });
+    return slots;
+}
+
 std::vector<int> SeasonActivityDataManager::GetWheelSlotOrder() const
 {
     return ZQStringExtensions::SplitToIntList(Store().ReadString(WheelOrderKey));

@@ -1,0 +1,65 @@
+#include "events/season/popups/SeasonSettlement.h"
+
+#include "events/season/ranking/SeasonRankingManager.h"
+#include "events/season/ranking/SeasonRankingPopup.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/Seasons.h"
+#include "events/season/wheel/WheelExpireDialog.h"
+#include "framework/assets/ZQAsyncLoader.h"
+#include "popups/schedule/ActivityStatusManager.h"
+#include "popups/schedule/PopupManager.h"
+
+void SeasonSettlement::CheckSeasonWheelExpireStatus(Action<> complete)
+{
+    PopupDataConfig* row = TheSeason().Row();
+    if (!row || TheSeason().IsWheelExpireDialogShownThisSession() || TheSeason().IsWheelCompleted() ||
+        !row->IsAvailable())
+        return complete();
+    const std::int64_t left = row->GetLeftCountDownTime();
+    if (left < 1 || left > ZQTimeSystem::SecondsPerDay) return complete();
+    TheSeason().MarkWheelExpireDialogShownThisSession();
+    WheelExpireDialog::Show(*row, complete);
+}
+
+namespace
+{
+// The board that pays a season's final rank waits for a month.
+bool CanPayRank(const PopupDataConfig& season)
+{
+    constexpr auto Patience = std::chrono::days(30);
+    const std::optional<DateTime> lastDay = DateTime::Parse(season.expireDate, PopupDataConfig::DATE_FORMAT_STR);
+    return lastDay && ZQTimeSystem::GetCurrentDateTime() - *lastDay <= Patience && TheSeasonRace().GetUserScore() > 0 &&
+           ZQAsyncLoader::IsAddressableResourceExists(Seasons::PrefabOf(season.resourceName, "ranking_popup") +
+                                                      ".prefab");
+}
+} // namespace
+
+// What a player has made in months isn't wiped because the clock is wrong, or because the board is gone.
+void SeasonSettlement::CheckSeasonActivityRakingStatus(Action<> complete)
+{
+    SeasonRankingManager& race = TheSeasonRace();
+    const std::string opened = race.GetOpenedRankingName();
+    PopupDataConfig* entered = PopupManager::Instance().GetPopupDataConfigByResourceName(opened);
+    PopupDataConfig* season = entered ? entered : TheSeason().Row();
+    if (race.IsActivityInValid() || (season && !ActivityStatusManager::RequirePack(*season))) return complete();
+
+    const bool isRunning = season && season->IsAvailable();
+    if (entered && isRunning)
+    {
+        if (race.GetCurrentRankState() == ZQLocRankState::Invalid) race.StartLocalRank();
+        return complete();
+    }
+    if (entered && !ZQTimeSystem::IsNetworkTimeValid()) return complete();
+    if (entered && CanPayRank(*entered))
+    {
+        SeasonRankingPopup::Show(
+            [complete] {
+                TheSeason().ResetData();
+                complete();
+            },
+            opened);
+        return;
+    }
+    if (!opened.empty() || TheSeason().HasData()) TheSeason().ResetData();
+    complete();
+}

@@ -1,0 +1,102 @@
+#include "events/season/popups/SeasonSettlement.h"
+
+#include "events/season/ranking/SeasonRankingManager.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "popups/schedule/ScheduleTest.h"
+
+namespace
+{
+class SeasonSettlementTest : public ScheduleFixture
+{
+protected:
+    SeasonSettlementTest()
+    {
+        Load("PopupDataConfig", R"(
+            {"id":1,"resourceName":"Fair","availableDate":"20260101","expireDate":"20260131"},
+            {"id":2,"resourceName":"Market","availableDate":"20260201","expireDate":"20260228"})");
+        Load("SeasonActivityRewardConfig", R"({"id":1,"index":1,"score":30,"activityName":"Fair"})");
+        Load("DecorationConfig", "");
+        Load("SeasonWheelConfig", R"({"id":1,"wheelLevel":3,"phase":1,"probability":1})");
+        Load("CDRN", R"({"id":1,"n":"Ann"},{"id":2,"n":"Bob"})");
+        Load("CDRankC", R"({"id":1,"pt":0,"pv":0},{"id":1,"pt":100,"pv":100})");
+        Load("CDRank", R"({"id":5001,"c":2,"p1":1,"h":1,"t1":"1-2-100-100","ct":1})");
+        Load("RankingRewardConfig", R"({"id":1,"rankID":5001,"rankName":"Fair","rankScope":"1","RewardType":1001})");
+        At("2026-01-10");
+    }
+
+    static void Enter()
+    {
+        TheSeason().SetCurrentSeasonActivityName("Fair");
+        Row("Fair").IsAvailable();
+        TheSeasonRace().SetOpenedRankingName("Fair");
+        TheSeasonRace().StartLocalRank();
+    }
+    // The arrival at a map goes on in any case.
+    static void Arrive()
+    {
+        int arrivals = 0;
+        SeasonSettlement::CheckSeasonActivityRakingStatus([&] { arrivals++; });
+        EXPECT_EQ(arrivals, 1);
+    }
+};
+
+TEST_F(SeasonSettlementTest, ASeasonIsWipedOnlyWhenItIsOverForCertain)
+{
+    struct
+    {
+        const char* what;
+        std::function<void()> happens;
+        bool isKept;
+    } const cases[] = {
+        {"it runs", [] {}, true},
+        {"its board is lost", [] { ZQLocRank::Instance().CloseRank(5001); }, true},
+        {"its board can't start again",
+         [this] {
+             ZQLocRank::Instance().CloseRank(5001);
+             Load("CDRank", "");
+         },
+         true},
+        {"the clock stands before it began", [] { At("2025-12-24"); }, true},
+        {"only the phone's clock says that it is over",
+         [this] {
+             hasNetworkTime = false;
+             At("2026-02-02");
+         },
+         true},
+        {"it is over", [] { At("2026-02-02"); }, false},
+        {"the player has never entered its map", [] { TheSeasonRace().SetOpenedRankingName(""); }, false},
+    };
+    for (const auto& [what, happens, isKept] : cases)
+    {
+        Enter();
+        TheSeason().IncreaseCurrentUserScore(12);
+        happens();
+        Arrive();
+        EXPECT_EQ(TheSeason().GetCurrentUserScore(), isKept ? 12 : 0) << what;
+
+        hasNetworkTime = true;
+        At("2026-01-10");
+        Load("CDRank", R"({"id":5001,"c":2,"p1":1,"h":1,"t1":"1-2-100-100","ct":1})");
+        TheSeason().ResetData();
+    }
+}
+
+TEST_F(SeasonSettlementTest, ALostBoardStartsAgain)
+{
+    Enter();
+    ZQLocRank::Instance().CloseRank(5001);
+    Arrive();
+    EXPECT_EQ(TheSeasonRace().GetCurrentRankState(), ZQLocRankState::Running);
+}
+
+TEST_F(SeasonSettlementTest, TheWheelWarnsOnTheLastDayOnly)
+{
+    Enter();
+    for (const auto& [time, isWarned] : {std::pair{"2026-01-30 23:59:59", false}, {"2026-01-31", true}})
+    {
+        At(time);
+        SeasonSettlement::CheckSeasonWheelExpireStatus({});
+        EXPECT_EQ(TheSeason().IsWheelExpireDialogShownThisSession(), isWarned) << time;
+    }
+}
+} // namespace
