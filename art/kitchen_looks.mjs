@@ -25,7 +25,7 @@ export function drawLevel(kitchen, pictures, music) {
     const fitFields = Object.entries({ ...screenFit, ...fit }).map(([field, value]) => [`ZQ_FightLvMonoAdapter.${field}`, value]);
     const settings = { 'ZQ_FightMusic.music': music, ...Object.fromEntries(fitFields) };
     return node('GameLv', { add: 'ZQ_FightLvMono', world, kitchen: number, ...looks, ...settings }, [
-        node('Map', {}, pictures.has('canopy') ? [onStage('canopy', pictures.get('canopy'), stage.centre, { order: 0 })] : []),
+        node('Map', {}, pictures.has('canopy') ? [onStage('canopy', pictures.get('canopy'), stage.centre, { order: 0, z: -10 })] : []),
         node('Scene', {}, [
             node('background', { at: units(from(stage.centre, backdropCentre)) }, [
                 onStage('backdrop', pictures.get('backdrop'), backdropCentre, { order: 0 }),

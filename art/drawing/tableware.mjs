@@ -1,8 +1,8 @@
 // What food lies in and on, and the small parts of appliances. All but the tub are drawn around 0,0.
 import { ballOf, block, contact, cylinder, flat, gleam, materials, quad, recede, sideOf, tilt } from './depth.mjs';
-import { at, clip, dashed, disc, down, each, edge, faint, group, line, mix, oval, path, polar, radial, rect, rounded, seededRandom, times } from './pen.mjs';
+import { at, clip, dashed, disc, down, each, edge, faint, group, line, mix, oval, path, polar, radial, rect, rod, rounded, seededRandom, times } from './pen.mjs';
 
-const { china, iron, steel, straw } = materials;
+const { china, iron, steel, straw, wood } = materials;
 
 // One drawing for each of the upgrade levels 1, 2 and 3.
 export const byLevel = draw => [1, 2, 3].map(draw);
@@ -78,3 +78,21 @@ export const spout = (material = steel) =>
     rect(-6, 0, 12, 22, 4, sideOf(material), edge(material.outline, 1.5)) +
     oval(0, 21, 3.5, 1.5, material.outline) +
     rect(-17, -6, 34, 16, 6, sideOf(material), edge(material.outline, 1.5));
+
+// ---- for a deep fryer: the basket, the foam around what cooks in it, and a skimmer, which keeps a later place
+
+const wires = line(times(13, index => `M${(index - 6) * 9 - 22}-34l44 74M${(index - 6) * 9 + 22}-34l-44 74`), '#f4e2b8', 1.5, faint(0.55));
+export const fryBasket =
+    oval(0, 3, 46, 29, '#6a340850') + group(wires, clip(oval(0, 3, 46, 29, '#000'))) + oval(0, 5, 47, 30, 'none', edge('#6a4a2a', 4)) +
+    oval(0, 3, 47, 30, 'none', edge(steel.dark, 4.5)) + oval(0, 2.4, 47, 30, 'none', edge(steel.light, 2));
+
+const foam = [
+    [-50, 2, 5], [-44, 14, 3.5], [-34, 22, 5.5], [-20, 29, 4], [-6, 31, 6], [9, 30, 3.5], [22, 26, 5], [35, 19, 4], [46, 10, 6],
+    [51, -3, 3.5], [44, -14, 5], [-46, -12, 4], [-34, -20, 5], [-18, -25, 3], [30, -22, 3.5], [-54, -6, 2.5], [-27, 31, 2.5], [41, 25, 2.5],
+];
+export const fryBubbles = each(foam, ([x, y, size]) =>
+    disc(x, y, size, radial('#fffbe2, #ffe9a0c0', 0.35, 0.3, 0.7), edge('#e0a83a', 1)) + disc(x - size * 0.3, y - size * 0.35, size * 0.25, '#fff'));
+
+export const skimmer = (metal = steel, grip = wood) =>
+    contact(2, 8, 36, 16) + flat(0, 2, 31, metal.base, edge(metal.outline, 1.6)) + ring(20, 9, (x, y) => disc(x, y + 2, 2.3, metal.outline)) +
+    disc(0, 2, 2.3, metal.outline) + rod('M27-8L47-22', grip.base, grip.outline, 6);

@@ -13,6 +13,7 @@ Task<> Furnish(Ref<KitchenDecorationItem> slot)
 // The kitchen of a season's levels shows the same places as its map, without the price tags.
 void FurnishKitchen(Node& kitchen)
 {
+    if (TheSeason().CurrentSeasonActivityName().empty()) return; // a story has opened the level by itself
     for (KitchenDecorationItem* slot : kitchen.AllBelow<KitchenDecorationItem>(Node::Which::All)) Furnish(slot);
 }
 } // namespace

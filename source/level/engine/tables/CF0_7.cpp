@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/base/Log.h"
+#include "level/engine/tables/LevelType.h"
 
 void CF0_7::Describe(Columns& has)
 {
@@ -11,7 +12,8 @@ void CF0_7::Describe(Columns& has)
 
     has.Key("id", id);
     has.Column("t", t);
-    has.Optional("p1", p1, InTable("MapWorldConfig"));
+    constexpr int SeasonWorld = static_cast<int>(LevelType::Season);
+    has.Optional("p1", p1, p1 == SeasonWorld ? Between(SeasonWorld, SeasonWorld) : InTable("MapWorldConfig"));
     has.Optional("p2", p2, InTable("MapKitchenConfig.kitchen"));
     has.Column("p3", p3, isCombo ? coins : Between(0, 99));
     has.Column("p4", p4, isCombo ? coins : Between(0, 100));

@@ -11,6 +11,7 @@ export default {
     music: 'merry_go_round',
     drawings: { ...room, ...appliances, ...foods },
     decor: ['balloons', 'lollies'],
+    places: { ferris_wheel: [330, 330, 0.5], theatre: [566, 334, 0.36], swing_boat: [870, 334, 0.4], carousel: [1050, 338, 0.44] },
 
     devices: [
         { id: 3010, look: 'dog_tray', slots: [[1010, 480]], touch: [184, 108, 22], makes: 4010 },

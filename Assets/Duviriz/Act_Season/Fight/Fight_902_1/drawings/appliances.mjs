@@ -1,8 +1,8 @@
 // What stands on the worktop, at each upgrade level. Bodies are drawn on the stage, and looks around their slot.
 import {
     across, around, at, ballOf, block, bowl, byLevel, checks, clip, contact, cylinder, disc, down, each, edge, faint, flat,
-    gleam, glow, group, heap, knob, lamp, line, materials, oval, path, quad, radial, recede, rect, ring, rod, rounded, sideOf,
-    sparkle, spout, star, strawMat, tilt, times, topOf, tub,
+    fryBasket, fryBubbles, gleam, glow, group, heap, knob, lamp, line, materials, oval, path, quad, radial, recede, rect, ring,
+    rod, rounded, sideOf, skimmer, sparkle, spout, star, strawMat, tilt, times, topOf, tub,
 } from '../../../../../../art/drawing/index.mjs';
 import { apple, green, hundreds, sausage, white, toffee, pinkFlake } from './foods.mjs';
 import { grape, marquee, mint, raspberry } from './palette.mjs';
@@ -42,11 +42,6 @@ function fryer(lv) {
     );
 }
 
-const wires = line(times(13, index => `M${(index - 6) * 9 - 22}-34l44 74M${(index - 6) * 9 + 22}-34l-44 74`), '#f4e2b8', 1.5, faint(0.55));
-const basket = oval(0, 3, 46, 29, '#6a340850') + group(wires, clip(oval(0, 3, 46, 29, '#000'))) + oval(0, 5, 47, 30, 'none', edge('#6a4a2a', 4)) + oval(0, 3, 47, 30, 'none', edge('#8c9db6', 4.5)) + oval(0, 2.4, 47, 30, 'none', edge('#f4f9ff', 2));
-const foam = [[-50, 2, 5], [-44, 14, 3.5], [-34, 22, 5.5], [-20, 29, 4], [-6, 31, 6], [9, 30, 3.5], [22, 26, 5], [35, 19, 4], [46, 10, 6], [51, -3, 3.5], [44, -14, 5], [-46, -12, 4], [-34, -20, 5], [-18, -25, 3], [30, -22, 3.5], [-54, -6, 2.5], [-27, 31, 2.5], [41, 25, 2.5]];
-const bubbles = each(foam, ([x, y, size]) => disc(x, y, size, radial('#fffbe2, #ffe9a0c0', 0.35, 0.3, 0.7), edge('#e0a83a', 1)) + disc(x - size * 0.3, y - size * 0.35, size * 0.25, '#fff'));
-const skimmer = contact(2, 8, 36, 16) + flat(0, 2, 31, steel.base, edge(steel.outline, 1.6)) + ring(20, 9, (x, y) => disc(x, y + 2, 2.3, steel.outline)) + disc(0, 2, 2.3, steel.outline) + rod('M27-8L48-22', pine.base, pine.outline, 6);
 
 function boat(lv) {
     const { outline } = [raspberry, mint, grape][lv - 1];
@@ -204,9 +199,9 @@ const lollies = contact(1, 0, 19, 7) + each([[-9, -50, -16, 0], [9, -53, 14, 2],
 export const appliances = {
     dog_tray: byLevel(lv => around([1010, 480], dogTray(lv))),
     fryer: byLevel(fryer),
-    fry_basket: basket,
-    bubbles,
-    skimmer,
+    fry_basket: fryBasket,
+    bubbles: fryBubbles,
+    skimmer: skimmer(),
     boat: byLevel(boat),
     boat_on_worktop: byLevel(lv => contact(3, 20, 64, 26) + boat(lv)),
     mat,

@@ -58,8 +58,8 @@ function boards() {
 }
 
 export const room = {
-    backdrop: backdrop({ sky: '#6ac2f4, #a8dcf8 .3, #ffd8e4 .52, #fff0cc .68', view: fairground, veil: '#ffe6f410, #fff0f850' }),
-    haze: { box: [-160, -140, 1760, 520], density: 0.1, drawing: rect(-160, -140, 1760, 520, 0, '#ffeef6', faint(0.26)) },
+    backdrop: backdrop({ sky: '#6ac2f4, #a8dcf8 .3, #ffd8e4 .52, #fff0cc .68', view: fairground, veil: '#ffe6f408, #fff0f838' }),
+    haze: { box: [-160, -140, 1760, 520], density: 0.1, drawing: rect(-160, -140, 1760, 520, 0, '#ffeef6', faint(0.2)) },
     canopy: curtain(),
     foreground: foreground({
         bar: { light: '#ffe49a', base: '#f9c04a', dark: '#d28a1c', outline: '#8a540a' },

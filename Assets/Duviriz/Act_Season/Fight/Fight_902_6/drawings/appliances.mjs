@@ -1,8 +1,8 @@
 // What stands on the worktop, at each upgrade level. Bodies are drawn on the stage, and looks around their slot.
 import {
-    across, at, ballOf, block, bowl, byLevel, clip, contact, cylinder, disc, down, each, edge, faint, flat, gleam, glow, group,
-    heap, knob, line, materials, mottled, oval, path, plate, quad, radial, rect, ring, rod, rounded, sideOf, sparkle, tilt,
-    times, topOf,
+    across, at, ballOf, block, bowl, byLevel, clip, contact, cylinder, disc, down, each, edge, faint, flat, fryBasket,
+    fryBubbles, gleam, glow, group, heap, knob, line, materials, mottled, oval, path, plate, quad, radial, rect, ring, rod,
+    rounded, sideOf, skimmer, sparkle, tilt, times, topOf,
 } from '../../../../../../art/drawing/index.mjs';
 import { bunch, cucumber, parsley, rawBread, rawFalafel, tomato, tossed, turnip } from './foods.mjs';
 import { brass, emerald, indigo, khatam, pomegranate, saffron } from './palette.mjs';
@@ -143,11 +143,6 @@ function fryer(lv) {
         tiles + at(1100, 652, knob(40, metal), 0.8) + (lv > 2 ? sparkle(1112, 548, 0.9) : '')
     );
 }
-const wires = line(times(13, index => `M${(index - 6) * 9 - 22}-34l44 74M${(index - 6) * 9 + 22}-34l-44 74`), '#f4e2b8', 1.5, faint(0.55));
-const basket = oval(0, 3, 45, 28, '#6a340850') + group(wires, clip(oval(0, 3, 45, 28, '#000'))) + oval(0, 5, 46, 29, 'none', edge('#6a4a2a', 4)) + oval(0, 3, 46, 29, 'none', edge('#8c9db6', 4.5)) + oval(0, 2.4, 46, 29, 'none', edge('#f4f9ff', 2));
-const foam = [[-50, 2, 5], [-44, 14, 3.5], [-34, 22, 5.5], [-20, 29, 4], [-6, 31, 6], [9, 30, 3.5], [22, 26, 5], [35, 19, 4], [46, 10, 6], [50, -3, 3.5], [44, -14, 5], [-46, -12, 4], [-34, -20, 5], [30, -22, 3.5], [-27, 31, 2.5], [41, 25, 2.5]];
-const bubbles = each(foam, ([x, y, size]) => disc(x, y, size, radial('#fffbe2, #ffe9a0c0', 0.35, 0.3, 0.7), edge('#e0a83a', 1)) + disc(x - size * 0.3, y - size * 0.35, size * 0.25, '#fff'));
-const skimmer = contact(2, 8, 36, 16) + flat(0, 2, 31, brass.base, edge(brass.outline, 1.6)) + ring(20, 9, (x, y) => disc(x, y + 2, 2.3, brass.outline)) + disc(0, 2, 2.3, brass.outline) + rod('M27-8L46-22', wood.base, wood.outline, 6);
 
 const platter = lv =>
     plate({
@@ -215,9 +210,9 @@ export const appliances = {
     falafel_tray_closed: falafelTray(1, true),
     potato_basket: byLevel(potatoBasket),
     fryer: byLevel(fryer),
-    fry_basket: basket,
-    bubbles,
-    skimmer,
+    fry_basket: fryBasket,
+    bubbles: fryBubbles,
+    skimmer: skimmer(brass),
     plate: byLevel(platter),
     plate_on_worktop: byLevel(lv => contact(3, 12, 68, 34) + platter(lv)),
     fountain: byLevel(fountain),
