@@ -238,7 +238,7 @@ void RaceManager::CloseRow(PopupDataConfig& row) const { row.ClearCountDownStart
 
 std::optional<RewardReceipt> RaceManager::Settle()
 {
-    if (IsActivityInValid()) return std::nullopt;
+    if (IsActivityInValid() || !ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt; // a wrong clock ends nothing
     const RankingRewardConfig* row = RewardOf(GetCurrentUserRanking());
     const auto wipe = [this] {
         ResetData();

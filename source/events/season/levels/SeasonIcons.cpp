@@ -4,7 +4,11 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "level/engine/run/ZQ_FightManager.h"
 
-std::string SeasonIcons::Coin() { return "Assets/Duviriz/UI_Pub/Sprites/icon/coin.png"; }
+std::string SeasonIcons::Coin()
+{
+    return TheSeasonRace().IsWinstreakMode() ? "Assets/Duviriz/Act_Season/map/Sprites/coin_icon.png"
+                                             : "Assets/Duviriz/Act_Season/map/Sprites/icon_activity.png";
+}
 
 std::string SeasonIcons::ChefOfRun(const char* pose)
 {

@@ -39,6 +39,7 @@ class ZQ_Popup_LeftIcon_Season final : public ZQ_Popup_LeftIcon
     {
         ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
         SetSeasonScore(TheSeasonRace().GetUserMultipleLevel());
+        m_MutipleTxt->GetNode().SetActive(TheSeasonRace().IsWinstreakMode());
     }
     void OnActCallback(PopupDataConfig*) override
     {
@@ -111,9 +112,7 @@ PLUG_IN(SeasonLevels)
     LevelHooks::levelLeft.Add("Season", [](ZQ_FightResultState result) {
         if (result == ZQ_FightResultState::Pause) GiveUpLevel();
     });
-    WinHooks::awards.Add("Season", [](WinAwards& awards) {
-        if (IsSeasonLevel()) ZQ_Popup_Win_Season::AddAwards(awards);
-    });
+    WinHooks::awards.Add("Season", ZQ_Popup_Win_Season::AddAwards);
 
     ZQ_ActFightLeftIcon::events.Add("Season", {.rowId = ZQ_ActFightLeftIcon::SeasonRows,
                                                .add = AddLeftIcon<ZQ_Popup_LeftIcon_Season>,

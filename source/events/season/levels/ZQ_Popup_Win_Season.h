@@ -23,7 +23,7 @@ public:
 
     static Data OnSaveWin() { return SeasonWin::Book(); }
     static void OnWinEffectEnded(Data& win);
-    static void AddAwards(WinAwards& awards); // all is booked: the rows only show it
+    static void AddAwards(WinAwards& awards); // while it is open. All is booked: the rows only show it
 
     void Bind(Binder& b) override;
     void OnStart() override;
