@@ -145,7 +145,7 @@ Task<> RacePage::ProcessAvailablePhaseRewards()
     for (const auto& [box, receipt] : paid)
     {
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalReached);
-        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt.Reward());
+        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt.Reward(), m_kind.model);
         Report("get_resource", m_race.GetCurrentPhase());
         box->UpdateView();
         flights.push_back(ZQFloatAnimationHelper::ShowFloatAnimation(&box->GetNode(), ItemSize, receipt));
@@ -161,7 +161,7 @@ Task<> RacePage::ProcessUserRankingReward()
     const int rank = m_race.GetCurrentUserRanking();
     if (const auto receipt = m_race.Settle())
     {
-        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.rankSource, receipt->Reward());
+        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.rankSource, receipt->Reward(), m_kind.model);
         Report("get_rank_resource", rank);
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(
             gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
@@ -177,7 +177,7 @@ Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
     const auto receipt = m_race.Claim(*box->Config());
     if (!receipt) co_return;
     box->UpdateView();
-    QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward());
+    QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward(), m_kind.model);
     Report("get_resource", m_race.GetCurrentPhase());
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(
         gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});

@@ -22,8 +22,9 @@ public:
 protected:
     struct Kind
     {
-        const char* activity; // for analytics, as are the next two
+        const char* activity; // for analytics, as are the next three
         QTRParam::Get source, rankSource = source;
+        int model = 0;                                                                  // of a season's rewards
         const char *bar = "Bg/content/bar/bar_color", *gifts = "Bg/content/bar/reward"; // nodes
     };
     RacePage(RaceManager& race, Kind kind) : m_race(race), m_kind(kind) {}

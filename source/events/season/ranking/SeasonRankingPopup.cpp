@@ -58,6 +58,7 @@ SeasonRankingPopup::SeasonRankingPopup()
     : RacePage(TheSeasonRace(), {.activity = "get_activity_kitchen",
                                  .source = QTRParam::Get::EventKitchenRankingPhase,
                                  .rankSource = QTRParam::Get::EventKitchenRankingRank,
+                                 .model = 4,
                                  .bar = "Bg/progressView/bar/front",
                                  .gifts = "Bg/progressView/reward"})
 {
