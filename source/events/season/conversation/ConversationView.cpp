@@ -1,13 +1,42 @@
 #include "events/season/conversation/ConversationView.h"
 
 #include "engine/animation/Tween.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/ScrollView.h"
 #include "events/season/conversation/ConversationItem.h"
+#include "framework/assets/ZQAsyncLoader.h"
 #include "ui/binding/Binder.h"
 #include "ui/binding/ZQUIButton.h"
+#include "ui/registry/Screens.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
 
 REGISTER_COMPONENT(ConversationView);
+
+namespace
+{
+Task<> ShowSample()
+{
+    const auto asset = co_await ZQAsyncLoader::LoadAssetAsync<Template>(ConversationView::Prefab);
+    Node& screen = Node::New("Talk", ZQUIDialogManager::DialogParent()); // in place of a season's map
+    screen.SetLayer(Layer::UI);
+    ZQUIDialogManager::OnUpdateCanvas(&screen.Add<Canvas>());
+    asset->Instantiate(&screen)
+        .Get<ConversationView>()
+        ->StartConversation(ConversationDataManager::Instance().GetConversationConfigs(
+            "Season_VelkoFair", ConversationDataManager::OpeningTask));
+}
+void HideSample() { Screens::RootWith<ConversationView>()->Parent()->Destroy(); }
+} // namespace
+
+PLUG_IN(Conversation)
+{
+    Screens::Add({.name = "ConversationView",
+                  .stage = Screens::Map,
+                  .show = ShowSample,
+                  .find = Screens::RootWith<ConversationView>,
+                  .hide = HideSample,
+                  .prefab = ConversationView::Prefab});
+}
 
 void ConversationView::Bind(Binder& b)
 {

@@ -13,6 +13,7 @@ class ZQ_SpriteAtlas;
 class ConversationView final : public Component, public ZQUIObject
 {
 public:
+    static constexpr const char* Prefab = "Assets/Duviriz/Act_Season/map/Prefab/conversation.prefab";
     using Lines = ConversationDataManager::Lines;
     Task<> StartConversation(Lines lines); // until it is ended or skipped; without lines, at once
 
