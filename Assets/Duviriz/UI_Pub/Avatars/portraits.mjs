@@ -6,15 +6,20 @@ import {
     rect, solid, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { crown, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { leyla } from '../../Act_Season/drawings/market_people.mjs';
+import { velko } from '../../Act_Season/drawings/people.mjs';
 
 const { blue, china, gold, green, ivory, lilac, navy, orange, pink, red, straw, teal, wood, yellow } = materials;
 const ink = '#3a1c1c';
 
 function portrait(sky, face, { scarf = red, cloth } = {}) {
+    return before(sky, at(64, 71, at(0, 0, jacket(cloth), '1.3 1') + neckerchief(scarf) + face, 0.47));
+}
+
+function before(sky, person) {
     const rays = times(10, index => at(64, 64, path('M0 0-10-64h20z', '#fff', faint(0.22)), 1, index * 36));
-    const bust = at(0, 0, jacket(cloth), '1.3 1') + neckerchief(scarf) + face;
     const ground = disc(64, 64, 56, radial(`${sky.light} .3, ${sky.base}`));
-    return picture(128, 128, group(ground + rays + at(64, 71, bust, 0.47), clip(disc(64, 64, 56, '#000'))));
+    return picture(128, 128, group(ground + rays + person, clip(disc(64, 64, 56, '#000'))));
 }
 
 // ---- people
@@ -101,4 +106,6 @@ export const portraits = {
     8031: portrait(violet, person({ hair: hairColours.brown, style: hairstyles.short, mood: moods.joyful, hat: at(0, -9, topHat(), 0.8), extra: moustache(hairColours.brown) }), { scarf: gold, cloth: red }),
     8032: portrait(teal, rabbit, { scarf: red, cloth: navy }),
     8033: portrait(yellow, person({ hair: hairColours.pink, style: hairstyles.curls, mood: moods.joyful, hat: clownNose }), { scarf: yellow, cloth: green }),
+    8093: before(orange, at(62, 68, leyla(), 0.42)),
+    8099: before(pink, at(64, 80, velko(), 0.4)),
 };

@@ -20,10 +20,9 @@ Task<> ShowSample()
     Node& screen = Node::New("Talk", ZQUIDialogManager::DialogParent()); // in place of a season's map
     screen.SetLayer(Layer::UI);
     ZQUIDialogManager::OnUpdateCanvas(&screen.Add<Canvas>());
-    asset->Instantiate(&screen)
-        .Get<ConversationView>()
-        ->StartConversation(ConversationDataManager::Instance().GetConversationConfigs(
-            "Season_VelkoFair", ConversationDataManager::OpeningTask));
+    asset->Instantiate(&screen).Get<ConversationView>()->StartConversation(
+        ConversationDataManager::Instance().GetConversationConfigs("Season_VelkoFair",
+                                                                   ConversationDataManager::OpeningTask));
 }
 void HideSample() { Screens::RootWith<ConversationView>()->Parent()->Destroy(); }
 } // namespace
