@@ -84,7 +84,7 @@ void EndlessChallengeMapScene::Started()
     const auto& gifts = TheShow().GetRewardConfigs();
     _giftItems.resize(std::min(_giftItems.size(), gifts.size()));
     for (std::size_t i = 0; i < _giftItems.size(); i++)
-        _giftItems[i]->UpdateItem(gifts[i], [this](EndlessChallengeGift* gift) { GiftBoxClickCallback(gift); });
+        _giftItems[i]->UpdateItem(gifts[i], {this, &EndlessChallengeMapScene::GiftBoxClickCallback});
     UpdateView();
 
     if (m_isNewLadder)
@@ -213,19 +213,24 @@ Task<> EndlessChallengeMapScene::OnRankingClicked()
     TheShow().Row() && TheShow().Row()->IsAvailable() ? UpdateRankingUI() : OnReturnClicked();
 }
 
-Task<> EndlessChallengeMapScene::GiftBoxClickCallback(EndlessChallengeGift* gift)
+void EndlessChallengeMapScene::GiftBoxClickCallback(EndlessChallengeGift* gift)
 {
     const EndlessChallengeRewardConfig& config = gift->RewardConfig();
-    const GiftBoxParam box = gift->Gift();
-    if (const auto receipt = TheShow().Claim(config))
-    {
-        gift->UpdateView();
-        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, receipt->Reward(), AnalyticsModel);
-        Report("get_resource");
-        co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt);
-        co_return UpdateView();
-    }
-    if (!config.isAwardAvailable())
-        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, box.worldPosition,
+    if (config.isAwardAvailable())
+        ProcessDailyReward(gift);
+    else
+        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, gift->Gift().worldPosition,
                                            config.GetRewardData());
+}
+
+Task<> EndlessChallengeMapScene::ProcessDailyReward(EndlessChallengeGift* gift)
+{
+    const GiftBoxParam box = gift->Gift();
+    const auto receipt = TheShow().Claim(gift->RewardConfig());
+    if (!receipt) co_return;
+    gift->UpdateView();
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, receipt->Reward(), AnalyticsModel);
+    Report("get_resource");
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt);
+    UpdateView();
 }

@@ -36,7 +36,8 @@ private:
     void OnDayOver();
     void UpdateRankingUI();
 
-    Task<> GiftBoxClickCallback(EndlessChallengeGift* gift);
+    void GiftBoxClickCallback(EndlessChallengeGift* gift);
+    Task<> ProcessDailyReward(EndlessChallengeGift* gift);
 
     bool m_isNewLadder = false;
     Countdown _timerId, _rankingTimerId;
