@@ -65,7 +65,7 @@ async function draw({ file, address, svg }, fontFiles, cache) {
 }
 
 // A screen loads its own pages only: those of the first two folders below Assets/Duviriz. Other screens show a feature's
-// icons too, so outside the kit a folder named "icon" or "…_icon" has pages of its own.
+// icons too, so outside the kit a folder named "icon" or "…_icon" has pages of its own. So has each of an event's kitchens.
 function groupByScreen(sprites, packOf) {
     const groups = new Map();
     for (const sprite of sprites) {
@@ -74,8 +74,9 @@ function groupByScreen(sprites, packOf) {
             .split('/');
         const feature = folders.slice(0, 2).join('-');
         const icons = feature !== kit && folders.slice(2).some(folder => /(^|_)icon$/.test(folder)) && 'icon';
+        const kitchen = folders[2]?.startsWith('Fight_') && folders[2]; // one of an event's
         const shop = feature === kit && folders[2] === 'shop' && 'shop'; // too large to be always in memory
-        const name = [feature, icons, shop, packOf(sprite)?.name].filter(Boolean).join('-');
+        const name = [feature, kitchen, icons, shop, packOf(sprite)?.name].filter(Boolean).join('-');
         groups.set(name, [...(groups.get(name) ?? []), sprite]);
     }
     return groups;

@@ -1,11 +1,11 @@
 // The evening market's stalls and houses, each standing on 0,0.
 import {
-    across, at, ballOf, clip, contact, disc, down, each, edge, faint, filter, gleam, glow, group, icon, line, material, materials, mirrored, mix, oval, path, placed,
-    polar, radial, rect, rod, seededRandom, sideOf, star, times,
+    across, at, ballOf, clip, contact, disc, down, each, edge, faint, filter, gleam, glow, group, icon, line, material, materials,
+    mirrored, oval, path, placed, radial, rect, rod, sideOf, times,
 } from '../../../../art/drawing/index.mjs';
 import { arch, blind, garland, onSide, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { lantern } from './booths.mjs';
-import { drum, flatness, frontArc, lagoon, rimPoint } from './tents.mjs';
+import { drum, flatness, lagoon, rimPoint } from './tents.mjs';
 
 const { gold, green, iron, orange, pine, red, steel, wood } = materials;
 export const saffron = material('#ffe6a0', '#ffb02e', '#e07a1a', '#8a3f0c');
@@ -14,7 +14,7 @@ export const indigo = material('#a8a4f4', '#5a4ac8', '#362a8c', '#1c1450');
 export const sandstone = material('#ffe2bc', '#f0b884', '#c07c5c', '#6e3c38');
 export const clay = material('#ffc89a', '#e08a54', '#a8542e', '#5e2814');
 const colours = [saffron, wine, lagoon, indigo];
-export const lamplight = down('#ffb040, #fff0a8');
+const lamplight = down('#ffb040, #fff0a8');
 
 // A pointed arch, as doors and windows have here.
 export const ogee = (width, height) => `M${-width / 2} 0V${width * 0.45 - height}Q${-width / 2} ${-height + width * 0.1} 0 ${-height}Q${width / 2} ${-height + width * 0.1} ${width / 2} ${width * 0.45 - height}V0z`;

@@ -1,10 +1,10 @@
 // The fairground's booths and places, each standing on 0,0.
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faint, gleam, glow, group, icon, line, materials, mirrored, oval, path, placed, polar, radial,
-    rect, rod, rounded, seededRandom, sideOf, star, times,
+    across, at, ballOf, clip, disc, down, each, edge, faint, glow, group, icon, line, materials, mirrored, oval, path, placed, polar,
+    radial, rect, rod, seededRandom, sideOf, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { bulb, foils, ticket } from '../../../../art/drawing/festive.mjs';
-import { arch, blind, garland, onSide, pennant, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
+import { arch, blind, garland, pennant, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { banner, canopy, cream, drum, finial, flatness, frontArc, grape, lagoon, limpFlag, raspberry, rimPoint, states, sunny } from './tents.mjs';
 import { broom, cobweb, crack, crate, ivy, ladder, paintPots, plank, planks, rubble, tear, tyre, weeds } from './wear.mjs';
 
@@ -101,7 +101,7 @@ const ring_toss = states(240, state =>
 const water = down('#d8f8ff, #5cc8ee');
 const basin = (radius, height, top) => at(0, top, drum(radius, height, stone, '#4ab8e4') + oval(0, 0, radius - 9, (radius - 9) * flatness, water, edge(stone.outline, 1.8)));
 const spray = (reach, height, top) => mirrored(line(`M0 ${top}C${reach * 0.3} ${top - height} ${reach * 0.8} ${top - height} ${reach} ${top + height * 0.9}`, '#bdeeff', 5) + line(`M0 ${top}C${reach * 0.3} ${top - height} ${reach * 0.8} ${top - height} ${reach} ${top + height * 0.9}`, '#fff', 2.2));
-export const fountainWater = mirrored(each([[34, 22, -172], [50, 14, -168]], ([reach, height, top]) => spray(reach, height, top))) + mirrored(each([[62, -104], [78, -100]], ([x, top]) => line(`M${x - 16} ${top}q18 6 20 62`, '#bdeeff', 5) + line(`M${x - 16} ${top}q18 6 20 62`, '#fff', 2))) +
+const fountainWater = mirrored(each([[34, 22, -172], [50, 14, -168]], ([reach, height, top]) => spray(reach, height, top))) + mirrored(each([[62, -104], [78, -100]], ([x, top]) => line(`M${x - 16} ${top}q18 6 20 62`, '#bdeeff', 5) + line(`M${x - 16} ${top}q18 6 20 62`, '#fff', 2))) +
     placed(disc(0, 0, 2.6, '#fff'), [[-20, -196], [18, -200], [0, -206], [-38, -180], [40, -182], [-90, -60], [92, -56]]);
 const fountainBody = state => {
     const colourOf = isNew(state) ? '' : path('M-127-40a127 30 0 0 0 254 0 127 30 0 0 0-254 0z', state === 'old' ? '#6f7a44' : '#c8bca8');

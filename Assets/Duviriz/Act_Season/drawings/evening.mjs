@@ -1,5 +1,5 @@
 // The fairground when all its lamps are lit, behind its posters and headers.
-import { at, clip, disc, down, each, edge, glow, group, icon, line, mix, oval, path, placed, rect, sparkle, times } from '../../../../art/drawing/screens.mjs';
+import { at, down, glow, rect } from '../../../../art/drawing/screens.mjs';
 import { coaster, firework, hills, starrySky } from '../../../../art/drawing/festive.mjs';
 import { slots } from './fair.mjs';
 import { pavilion } from './scenery.mjs';

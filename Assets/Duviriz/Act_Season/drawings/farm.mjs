@@ -1,12 +1,12 @@
 // What the fair lives on: the hen and her eggs, the maize for its popcorn, and the wheel of fortune.
 import {
-    across, at, ballOf, clip, contact, disc, down, each, edge, faint, gleam, group, icon, line, material, materials, mix, oval, path, placed,
+    across, at, ballOf, clip, contact, disc, down, each, edge, faint, group, icon, line, material, materials, mix, oval, path, placed,
     polar, radial, rod, rect, seededRandom, sideOf, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { bulb } from '../../../../art/drawing/festive.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from './tents.mjs';
 
-const { gold, green, orange, red, straw, wood } = materials;
+const { gold, green, orange, red, straw } = materials;
 const feather = material('#fffdf4', '#fff1dc', '#e8c4a0', '#8a5a3c');
 
 // ---- the hen, in parts around the middle of her body. She sits 150 wide and 150 high.
@@ -71,7 +71,7 @@ const prizes = at(0, 0, each([0, 90, 180, 270], turn => at(0, 0, path('M-11-66h2
 export const fortuneDisc = (colours = [raspberry, cream, lagoon, sunny], rim = grape) =>
     disc(0, 0, 91, rim.outline) + disc(0, 0, 89, down(`${rim.light}, ${rim.base} .5, ${rim.dark}`)) + fields(colours) + prizes + times(16, index => at(...polar(86.5, index * 22.5).map(Math.round), index % 2 ? disc(0, 0, 3, gold.base) : bulb, 0.65)) +
     disc(0, 0, 19, ballOf(gold), edge(gold.outline, 2.2)) + path(star(5, 12, 6, 1.5), rim.base, edge(rim.outline, 1.4));
-export const fortuneAxle = -150;
+const fortuneAxle = -150;
 export const fortuneStand = (frame = grape, trim = raspberry) =>
     contact(0, 0, 96, 20) + rod(`M-66-6L-8 ${fortuneAxle}M66-6L8 ${fortuneAxle}`, frame.base, frame.outline, 11) + path('M-84-16H84L92 4Q0 16-92 4z', down(`${trim.light}, ${trim.base}`), edge(trim.outline, 2.2)) + times(7, index => disc(-66 + index * 22, -4, 4, '#fffbe0', edge(trim.outline, 1.2))) +
     rod(`M0-16V${fortuneAxle}`, frame.dark, frame.outline, 9);

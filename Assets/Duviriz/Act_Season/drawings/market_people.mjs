@@ -1,7 +1,9 @@
 // Leyla, who roasts the market's shawarma, and its visitors. Drawn like those of people.mjs.
 import { arm, cook, hairColours, hairstyles, hands, left, moods, skins } from '../../../../art/drawing/cook.mjs';
 import { shirt } from '../../../../art/drawing/outfits.mjs';
-import { at, disc, each, edge, faceOf, gleam, icon, line, materials, mirrored, oval, path, placed, rect, rod, solid, times } from '../../../../art/drawing/screens.mjs';
+import {
+    at, disc, each, edge, faceOf, gleam, icon, line, materials, mirrored, oval, path, placed, rect, rod, solid,
+} from '../../../../art/drawing/screens.mjs';
 import { indigo, saffron, wine } from './bazaar.mjs';
 import { child, inSkin, small, visitor } from './people.mjs';
 import { cream, lagoon } from './tents.mjs';

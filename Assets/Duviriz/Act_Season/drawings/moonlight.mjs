@@ -2,7 +2,7 @@
 import { at, disc, down, each, glow, path, radial, rect } from '../../../../art/drawing/screens.mjs';
 import { hills, starrySky } from '../../../../art/drawing/festive.mjs';
 import { palm } from '../../GameMap/base/drawings/nature.mjs';
-import { carpets, clay, fruits, house, indigo, kitchen, lamps, saffron, sandstone, spices, string, wine } from './bazaar.mjs';
+import { carpets, clay, fruits, house, indigo, kitchen, lamps, sandstone, spices, string, wine } from './bazaar.mjs';
 import { lagoon } from './tents.mjs';
 
 const dusk = down('#1e1050, #5a2490 .45, #f0785a');

@@ -1,8 +1,9 @@
 // The people of the fair: who talks, and who comes to visit. 0,0 is the middle of a face; the shoes are at 216.
-import { arm, cook, hairColours, hairstyles, hands, left, moods, neckerchief, skins, spoon } from '../../../../art/drawing/cook.mjs';
+import { arm, cook, hairColours, hairstyles, hands, left, moods, skins, spoon } from '../../../../art/drawing/cook.mjs';
 import { shirt, showCoat, skirt, sunHat, sunVisor, topHat } from '../../../../art/drawing/outfits.mjs';
 import {
-    at, ballOf, contact, disc, each, edge, faceOf, faint, gleam, icon, line, material, materials, mirrored, oval, path, placed, rect, rod, solid, times,
+    at, ballOf, contact, disc, each, edge, faceOf, faint, gleam, icon, line, material, materials, mirrored, oval, placed, rect, rod,
+    solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { balloon } from '../../../../art/drawing/wares.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from './tents.mjs';
@@ -64,7 +65,7 @@ const poses = {
 };
 export const visitor = (cloth, hair, style, { pose = 'stroll', skin = skins.light, mood = pose === 'stroll' ? moods.glad : moods.joyful, ...options } = {}) =>
     cook({ mood, skin, hat: '', hair: hairColours[hair], style: hairstyles[style], clothes: shirt(cloth), behind: inSkin(poses[pose](cloth), skin), ...options });
-export const dress = (upper, lower) => ({ clothes: shirt(upper) + skirt(lower) });
+const dress = (upper, lower) => ({ clothes: shirt(upper) + skirt(lower) });
 
 export const small = (drawing, x = 0, y = 0, size = 0.26) => at(x, y, contact(0, 0, 24 * (size / 0.26), 7) + at(0, -216 * size, drawing, size));
 export const child = (drawing, x, y = 0) => small(drawing, x, y, 0.2);

@@ -1,5 +1,7 @@
 // What the seasons give away, around its foot.
-import { clip, disc, each, edge, faceOf, faint, gleam, group, material, materials, mirrored, at, oval, path, radial, rod, rect, sideOf, solid, star, times } from '../../../../art/drawing/screens.mjs';
+import {
+    clip, disc, edge, faceOf, faint, gleam, group, material, materials, mirrored, at, oval, path, rod, rect, sideOf, solid, star, times,
+} from '../../../../art/drawing/screens.mjs';
 import { cream } from './tents.mjs';
 
 const { gold, wood } = materials;

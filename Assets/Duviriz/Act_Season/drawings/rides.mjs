@@ -1,14 +1,14 @@
 // The fairground's rides, each standing on 0,0. What moves is drawn apart.
 import {
-    across, at, ballOf, clip, contact, disc, down, each, edge, faint, filter, gleam, glow, group, icon, line, materials, mirrored, oval, path, placed, polar, radial, rect,
-    rod, sideOf, star, times,
+    across, at, ballOf, clip, contact, disc, down, each, edge, filter, gleam, group, icon, line, materials, mirrored, path, placed,
+    polar, radial, rect, rod, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { bulb } from '../../../../art/drawing/festive.mjs';
 import { walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { banner, canopy, cream, drum, finial, flatness, frontArc, grape, lagoon, limpFlag, raspberry, rimPoint, states, sunny } from './tents.mjs';
 import { cobweb, crate, ivy, ladder, paintPots, plank, planks, rubble, tear, tyre, weeds } from './wear.mjs';
 
-const { gold, pine, steel, wood } = materials;
+const { gold, steel } = materials;
 const colours = [raspberry, sunny, lagoon, grape];
 
 // ---- the carousel, 344 wide and 350 high

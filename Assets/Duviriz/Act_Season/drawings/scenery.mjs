@@ -1,12 +1,12 @@
 // What stands in the fairground from the first day: the cook's pavilion, Velko's wagon, and all that grows there.
 import {
-    across, at, ballOf, disc, down, each, edge, faint, gleam, glow, icon, line, materials, mirrored, oval, path, placed, polar, rect, rod, sideOf, star, times,
+    across, at, ballOf, disc, down, each, edge, faint, gleam, glow, icon, line, materials, mirrored, path, placed, polar, rect, rod,
+    times,
 } from '../../../../art/drawing/index.mjs';
-import { bulb } from '../../../../art/drawing/festive.mjs';
-import { blind, flowerBox, onSide, pane, roofs, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
-import { banner, canopy, cream, drum, flatness, frontArc, grape, lagoon, raspberry, rimPoint, sunny } from './tents.mjs';
+import { flowerBox, onSide, pane, roofs, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
+import { banner, canopy, cream, drum, frontArc, grape, lagoon, raspberry, rimPoint, sunny } from './tents.mjs';
 
-const { gold, iron, orange, pine, steel, wood } = materials;
+const { gold, iron, pine, wood } = materials;
 
 const cornDog =
     rod('M0 66V20', pine.base, wood.outline, 8) + path('M-25 22Q-30 34 0 36 30 34 25 22V-38Q25-66 0-66T-25-38z', across('#d08030, #f8bc5c .3, #e0923c .6, #a85a1c'), edge('#7a3c10', 2.6)) +

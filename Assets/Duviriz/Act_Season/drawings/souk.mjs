@@ -2,7 +2,7 @@
 import { at, disc, down, each, edge, glow, mix, oval, path, placed, polar, radial, rect, seededRandom, star, times } from '../../../../art/drawing/index.mjs';
 import { starrySky } from '../../../../art/drawing/festive.mjs';
 import * as nature from '../../GameMap/base/drawings/nature.mjs';
-import { dome, indigo, lamplight, ogee, saffron, sandstone, wine } from './bazaar.mjs';
+import { dome, indigo, ogee, saffron, wine } from './bazaar.mjs';
 import { lagoon } from './tents.mjs';
 
 export const square = { left: -1200, top: -650, width: 2400, height: 1300 };

@@ -1,6 +1,6 @@
 // What the fairground is made of: round tents, drums, flags, and the three looks of each of its places.
 import {
-    across, at, ballOf, contact, disc, down, edge, faint, filter, group, line, material, materials, oval, path, rod, times,
+    across, at, ballOf, contact, disc, down, edge, line, material, materials, oval, path, rod, times,
 } from '../../../../art/drawing/index.mjs';
 import { bulb } from '../../../../art/drawing/festive.mjs';
 import { picture } from '../../../../art/drawing/screens.mjs';

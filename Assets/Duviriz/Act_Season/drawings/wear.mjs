@@ -60,8 +60,6 @@ export const plank = (length, turn = 0) =>
     at(0, 0, path(`M${-length / 2}-7l${length - 6}-1 4 5-3 4 4 5H${6 - length / 2}l-4-5 2-4z`, down(`${pine.base}, ${wood.base}`), edge(wood.outline, 1.6)) +
         line(`M${10 - length / 2}-1h${length - 30}M${22 - length / 2} 3h${length - 50}`, wood.dark, 1, faint(0.5)) + placed(nail, [[11 - length / 2, -1], [length / 2 - 12, -1]]), 1, turn);
 
-export const boarded = (width, places) => placed(plank(width), places);
-
 export const cobweb = size =>
     at(0, 0, line('M0 0h40M0 0v40M0 0l32 24M0 0l24 32M14 0q-1 8-6 10-5 5-8 4M28 0q-4 12-10 16-10 10-18 12M38 0q-4 18-14 26-12 12-24 12', '#fff', 1.2, faint(0.75)), size);
 

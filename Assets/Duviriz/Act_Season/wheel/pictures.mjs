@@ -1,11 +1,12 @@
 // The seasons' wheel of fortune on its three levels, and the ball that raises it to the next.
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, path, picture, polar, radial, star, times,
+    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, path, picture, polar,
+    radial, star, times,
 } from '../../../../art/drawing/screens.mjs';
 import { goldStar } from '../../../../art/drawing/treasure.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from '../drawings/tents.mjs';
 
-const { copper, gold, steel } = materials;
+const { copper, gold } = materials;
 const silver = material('#ffffff', '#dbe6f6', '#9cb0d0', '#4c608c');
 // Of each level: the frame, its trim, and the two colours of the fields.
 const levels = [[copper, lagoon, cream, lagoon], [silver, grape, cream, grape], [gold, raspberry, sunny, raspberry]];

@@ -1,7 +1,7 @@
 // What all seasons share: the signs and buttons of their maps, and what levels hand out for them.
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, mirrored, oval, path, picture, polar, radial, rect,
-    rimmed, rod, round, shade, solid, sparkle, star, times,
+    at, ballOf, disc, down, each, edge, faceOf, faint, gleam, glow, line, material, materials, mirrored, oval, path, picture, polar,
+    radial, rect, rod, solid, sparkle, star, times,
 } from '../../../../../art/drawing/screens.mjs';
 import { foils, ticket } from '../../../../../art/drawing/festive.mjs';
 import { goldStar } from '../../../../../art/drawing/treasure.mjs';
