@@ -67,7 +67,7 @@ export default {
         { id: 4400, look: 'cone', stages: ['floss_half'], sound: 'OvenWorking' },
         { id: 4410, look: 'floss', sound: 'OvenDone', price: [15, 18, 21], dish: 'floss' },
 
-        { id: 4500, look: 'apple', stages: ['apple_half'], sound: 'BoilSoup' },
+        { id: 4500, look: 'apple', stages: ['apple_half', 'apple_dipped'], sound: 'BoilSoup' },
         { id: 4510, look: 'apple_candied', sound: 'FryDone', burnsTo: 4520 },
         { id: 4520, look: 'apple_burnt', sound: 'Burning', effect: 'eff_smoke' },
         { id: 4530, look: 'apple_candied', servedOn: 3110, price: [17, 20, 23], dish: 'apple' },

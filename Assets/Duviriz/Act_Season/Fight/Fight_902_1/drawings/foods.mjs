@@ -85,7 +85,6 @@ export const apple = ({ light, base, dark, outline }, over = '') =>
 
 export const green = { light: '#e6ff9c', base: '#9ad83a', dark: '#5c9e1e', outline: '#3a6e10' };
 const candy = { light: '#ff8a78', base: '#ea1a30', dark: '#9c0a24', outline: '#650416' };
-const dripping = 'M-40-20Q-20-32 0-24T40-22V10H-40z';
 const shine = gleam('M-24-36q2-11 12-14', 6, 0.85) + disc(-25, -26, 3, '#fff', faint(0.8)) + gleam('M14-8q10-5 12-16', 3, 0.4);
 const foot = oval(0, -1, 33, 10, down('#f4384a, #c41028'), edge(candy.outline, 1.6)) + gleam('M-25 1q16 6 34 3', 2, 0.5);
 const drizzle = group(line('M-38-40l20 26 12-30 16 34 12-30 16 22', '#ffd66a', 4.5), clip(path(fruit, '#000')));
@@ -93,7 +92,7 @@ const bow = at(0, -66, path('M0 0C-8-14-24-10-20 0-24 10-8 12 0 0zM0 0C8-14 24-1
 
 const shadow = contact(2, 0, 36, 12);
 const candied = lv => shadow + foot + apple(candy, (lv > 1 ? drizzle : '') + shine) + (lv > 2 ? bow : '');
-const half = apple(green, group(path(dripping, candy.base), clip(path(fruit, '#000'))) + shine);
+const dipped = y => apple(green, group(path(`M-40 ${y}Q-20 ${y - 12} 0 ${y - 4}T40 ${y - 2}V10H-40z`, down(`${candy.light}, ${candy.base} .3, ${candy.dark}`)), clip(path(fruit, '#000'))) + shine);
 const burntApple = apple({ light: '#7a5040', base: '#3a1c18', dark: '#1c0c0a', outline: '#100604' }, line('M-20-30l10 5 6-8M4-18l12-5 8 5', '#ff7a2e', 1.8));
 
 // White chocolate, and on it hundreds and thousands.
@@ -150,7 +149,8 @@ export const foods = {
     popcorn: byLevel(lv => box(lv, popped(lv))),
     popcorn_burnt: box(1, burntCorn),
     apple: apple(green, shine),
-    apple_half: half,
+    apple_half: dipped(-18),
+    apple_dipped: dipped(-40),
     apple_candied: byLevel(candied),
     apple_burnt: burntApple,
     sprinkles: byLevel(sprinkles),
