@@ -193,7 +193,7 @@ test('a kitchen is made from one folder, also in a pack, and a changed drawing r
     };`);
     assert.doesNotMatch(build().stderr, /Act_Fair/);
     const borrowed = name => JSON.parse(readFileSync(join(project, `out/Assets/Duviriz/Act_Fair/CD/${name}.json`), 'utf8')).data;
-    assert.deepEqual(borrowed('CF2_1').map(({ lv, s, t1, u1 }) => [lv, s, t1, u1]), [[1, 1, 9, undefined]]);
+    assert.deepEqual(borrowed('CF2_1').map(({ id, lv, s, t1, u1 }) => [id, lv, s, t1, u1]), [[1, 1, 1, 9, undefined]]);
     assert.deepEqual(borrowed('CF1').filter(row => row.p === 201).map(row => row.p1), [1, 2]); // the locked one is there, too
     assert.deepEqual(borrowed('CF1').filter(row => row.p === 206).map(row => [row.p1, row.p2]), [[1001, 2], [1002, 2]]);
 
