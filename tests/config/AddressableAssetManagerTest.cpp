@@ -1,7 +1,7 @@
 #include "AssetsTest.h"
 
 #include "config/AddressableAssetManager.h"
-#include "events/collection/yacht/YachtRewardConfig.h"
+#include "events/ladders/yacht/YachtRewardConfig.h"
 #include "events/passes/lucky_wheel/WheelRewardConfig.h"
 
 using AddressableAssetManagerTest = AssetsTest;

@@ -1,6 +1,8 @@
 #include "Cook.h"
 
 #include "AssetsTest.h"
+#include "config/AddressableAssetManager.h"
+#include "config/CD0_GConfig_Helper.h"
 #include "config/ZQPADManager.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Format.h"
@@ -37,9 +39,18 @@ constexpr Kitchen Kitchens[] = {
 };
 // Their levels have one star grade, and their upgrades come by themselves.
 constexpr Kitchen EventKitchens[] = {
-    {1, 2, 10, LevelType::StarChefShow}, {1, 3, 10, LevelType::StarChefShow},
-    {1, 4, 10, LevelType::StarChefShow}, {902, 1, 40, LevelType::Season}, // the fair
-    {902, 6, 40, LevelType::Season},                                      // the bazaar
+    {900, 1, 20, LevelType::Yacht},      // pizzas
+    {900, 2, 20, LevelType::Yacht},      // burgers
+    {1, 1, 5, LevelType::DiningCar},     // crêpes
+    {1, 2, 5, LevelType::DiningCar},     // burgers
+    {1, 3, 5, LevelType::DiningCar},     // pizzas
+    {1, 4, 5, LevelType::DiningCar},     // sushi
+    {2, 1, 5, LevelType::DiningCar},     // tacos
+    {1, 2, 10, LevelType::StarChefShow}, // burgers
+    {1, 3, 10, LevelType::StarChefShow}, // pizzas
+    {1, 4, 10, LevelType::StarChefShow}, // sushi
+    {902, 1, 40, LevelType::Season},     // the fair
+    {902, 6, 40, LevelType::Season},     // the bazaar
 };
 
 struct Player
@@ -89,8 +100,16 @@ protected:
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
         InstallPacks();
+        LoadBorrowedKitchens();
         ClearForTest(LevelHooks::conditionOffers);
         ClearForTest(LevelHooks::endOffers);
+    }
+
+    static void LoadBorrowedKitchens()
+    {
+        AddressableAssetManager& tables = AddressableAssetManager::Instance();
+        tables.LoadAssetConfig(AddressableAssetManager::AddressOf("CD0_GConfig"));
+        CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
     }
 
     static void InstallPacks()

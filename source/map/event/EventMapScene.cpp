@@ -35,6 +35,9 @@ void EventMapScene::Bind(Binder& b)
 
 void EventMapScene::Created()
 {
+    // An icon at the edge of one event's map may lead to another's.
+    for (EventMapScene* left : Scene::Current().FindAll<EventMapScene>())
+        if (left != this) left->GetNode().Destroy();
     BindNodeAndEvent(*this, GetNode());
     if (CurrencyBar* bar = CurrencyBar::Instance())
     {

@@ -1,0 +1,65 @@
+#pragma once
+
+#include "events/ladders/voyage/Voyage.h"
+#include "framework/core/SingleTon.h"
+#include "player/rewards/CommomRewardData.h"
+
+// What all five levels of the dining car earn.
+struct DiningCarRewardConfig
+{
+    int _diamond = 0, _coin = 0, _goldenTicketScore = 0;
+    Props _propsDictionary;
+
+    CommomRewardData GetRewardData() const;
+};
+
+// The dining car: five levels in a row, from the first one again after each loss. Its kitchen is chosen by
+// ZQ_DiningCarFightManager.
+class DiningCarDataManager final : public SingleTon<DiningCarDataManager>, public Voyage
+{
+public:
+    static constexpr const char* RowName = "DiningCar";
+    static constexpr int LastLevel = BlockLength;
+
+    DiningCarDataManager();
+
+    // ---- the ladder
+
+    int GetCurrentUserLevel() const; // the levels that are won
+    void IncreaseCurrentUserLevel();
+    void ResetUserLevel();
+
+    int LevelToPlay() const override;
+    int LevelAfterFall() const override { return CanGetRewardData() ? LevelToPlay() : 1; }
+    void CountWin() override { IncreaseCurrentUserLevel(); }
+    void FallBack() override; // not after the fifth win, whose prize waits on the map
+    void StartNextRun() override { ResetData(); }
+
+    bool NeedResetDiningCarProgress() const { return IsInLevel(); }
+    void SetDiningCarProgressResetFlag(bool flag) { SetInLevel(flag); }
+
+    // ---- the reward
+
+    const DiningCarRewardConfig& GetRewardConfig() const { return m_reward; }
+    bool CanGetRewardData() const { return GetCurrentUserLevel() == LastLevel; }
+    std::optional<Prize> ClaimPrize() override; // the run begins anew
+    void Finish() override;
+
+    // ---- what has been shown
+
+    bool DiningCarPopupDisplayed() const { return IsPopupDisplayed(); }
+    void SetDiningCarPopupDisplayed(bool displayed) { SetPopupDisplayed(displayed); }
+    bool NeedShowGuidePopup() const; // the rules, once for each player
+    void SetShowGuidePopup(bool needShow);
+
+    void ResetData(); // a new run
+
+private:
+    static constexpr const char *UserLevel = "KEY_DINING_CAR_USER_LEVEL", *Guide = "DiningCarActivityGuideKey";
+
+    void Init() override;
+
+    DiningCarRewardConfig m_reward;
+};
+
+inline DiningCarDataManager& TheDiningCar() { return DiningCarDataManager::Instance(); }

@@ -1,0 +1,32 @@
+#include "events/ladders/voyage/Voyage.h"
+
+#include "map/root/SceneSwitcher.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/PopupManager.h"
+
+ZQKVDataBase& Voyage::Store() { return GUserData::Instance().GetDataBase(); }
+PopupDataConfig* Voyage::Row() const { return PopupManager::Instance().GetPopupDataConfigByResourceName(rowName); }
+void Voyage::OpenMap() const { SceneSwitcher::LoadingEventScene(std::string(NameOf(levelType))); }
+
+bool Voyage::IsInLevel() const { return Store().ReadBool(m_keys.inLevel); }
+void Voyage::SetInLevel(bool isInLevel) { Store().WriteBool(m_keys.inLevel, isInLevel); }
+
+void Voyage::SettleUnfinishedLevel()
+{
+    if (!IsInLevel()) return;
+    FallBack();
+    SetInLevel(false);
+}
+
+void Voyage::Finish()
+{
+    if (Row()) Row()->SetActivityFinished();
+}
+
+void Voyage::PayRemaining()
+{
+    while (const std::optional<Prize> prize = ClaimPrize()) m_latePrizes.push_back(prize->reward);
+}
+
+bool Voyage::IsPopupDisplayed() const { return Store().ReadBool(m_keys.popupDisplayed); }
+void Voyage::SetPopupDisplayed(bool isDisplayed) { Store().WriteBool(m_keys.popupDisplayed, isDisplayed); }

@@ -1,0 +1,94 @@
+#include "events/ladders/voyage/map/VoyageMapScene.h"
+
+#include "map/event/EventLevelItem.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "popups/rewards/ZQGiftBoxRewardView.h"
+#include "presentation/camera/ActCameraController.h"
+#include "ui/screen/UIMainCamera.h"
+#include "ui/tips/FloatTips.h"
+
+// ---- a prize
+
+void VoyageGift::Created()
+{
+    m_EnableButtonClickScaleAni = false;
+    SetTouchedCallbackAction({this, &VoyageGift::OnGiftTouched});
+}
+
+GiftBoxParam VoyageGift::TakeBox()
+{
+    const ZQRewardGift* box = GetNode().GetBelow<ZQRewardGift>(Node::Which::All);
+    if (!box) return {};
+    GiftBoxParam param = box->Param();
+    const auto* map = ActCameraController::Instance();
+    if (const Camera* from = map ? map->GetNode().Get<Camera>() : nullptr, *to = UIMainCamera::UICamera(); from && to)
+        param.worldPosition = to->ToWorld(from->ToScreen(param.worldPosition));
+    box->GetNode().SetActive(false);
+    return param;
+}
+
+// ---- the map
+
+VoyageMapScene* VoyageMapScene::Of(const Voyage& voyage)
+{
+    auto* map = Scene::Current().Find<VoyageMapScene>();
+    return map && &map->m_voyage == &voyage ? map : nullptr;
+}
+
+void VoyageMapScene::Started()
+{
+    EventMapScene::Started();
+    for (VoyageGift* gift : GetNode().AllBelow<VoyageGift>(Node::Which::All))
+        gift->GiftClickCallback = {this, &VoyageMapScene::GiftBoxClickCallback};
+    UpdateView();
+}
+
+void VoyageMapScene::UpdateView()
+{
+    for (EventLevelItem* item : LevelItems()) item->UpdateView();
+}
+
+Task<> VoyageMapScene::Arrive()
+{
+    constexpr int EventIsOver = 9303161;
+    using enum MapEntry::Input;
+    UpdateView();
+    co_await RunStep([this] { return ChargeReservedEnergy(); }, Blocked);
+    co_await RunStep([this] { return HandOutPrize(); }, Blocked);
+    if (m_isComplete) co_return co_await ShowComplete({this, &VoyageMapScene::OnReturnClicked});
+    co_await RunStep([this] { return Travel(); }, Blocked);
+    EnableCurrencyBar();
+    if (m_voyage.Row() && !m_voyage.Row()->IsAvailable())
+    {
+        FloatTips::ShowTips(EventIsOver);
+        co_return OnReturnClicked();
+    }
+    co_await ShowAutomaticPopups(PopupManager::Position::Right);
+    co_await RunStep([this] { return ShowLesson(); });
+    if (!IsLevelOffered()) OpenLevelPopup();
+}
+
+std::optional<Voyage::Prize> VoyageMapScene::ClaimPrize()
+{
+    const auto prize = m_voyage.ClaimPrize();
+    if (!prize) return prize;
+    if (prize->isLast) m_voyage.Finish();
+    m_isComplete = prize->isLast;
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, prize->reward.Reward(), m_analyticsModel);
+    return prize;
+}
+
+Task<> VoyageMapScene::ShowPrize(VoyageGift* gift, const RewardReceipt& reward) const
+{
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift ? gift->TakeBox() : GiftBoxParam(), reward);
+}
+
+void VoyageMapScene::ShowContents(const VoyageGift& gift, const CommomRewardData& reward, bool atEdge)
+{
+    using Arrow = ZQCommonRewardTips::ArrowPosition;
+    const auto* box = gift.GetNode().GetBelow<ZQRewardGift>(Node::Which::All);
+    const Node& place = box ? box->GetNode() : gift.GetNode();
+    ZQCommonRewardTips::ShowRewardTips(atEdge ? Arrow::LowerRight : Arrow::LowerCenter, place.Position().xy(), reward,
+                                       {.sceneCamera = ActCameraController::Instance()->CachedCamera()});
+}

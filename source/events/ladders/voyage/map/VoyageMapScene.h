@@ -1,0 +1,57 @@
+#pragma once
+
+#include "events/ladders/voyage/Voyage.h"
+#include "map/event/EventMapScene.h"
+#include "popups/rewards/ZQRewardGift.h"
+#include "presentation/input/ZQTouchAbleGameObject.h"
+
+struct CommomRewardData;
+
+// A prize on a ladder's map. A tap shows what it holds.
+class VoyageGift : public ZQTouchAbleGameObject
+{
+public:
+    Action<VoyageGift*> GiftClickCallback;
+
+    void Created() override;
+    GiftBoxParam TakeBox(); // hides it, since it flies now
+
+private:
+    void OnGiftTouched() { GiftClickCallback(this); }
+};
+
+// The map of a ladder. An arrival charges the energy of the last level, hands out a prize that is due, and leads to the next
+// level.
+class VoyageMapScene : public EventMapScene
+{
+public:
+    static VoyageMapScene* Of(const Voyage& voyage); // null while it isn't shown
+    void Started() override;
+
+protected:
+    VoyageMapScene(Voyage& voyage, int analyticsModel) : m_voyage(voyage), m_analyticsModel(analyticsModel) {}
+
+    void UpdateView();
+    Task<> ShowPrize(VoyageGift* gift, const RewardReceipt& reward) const;
+
+    // The steps of the arrival at which the ladders differ, in their order.
+    virtual Task<> HandOutPrize() = 0; // calls ClaimPrize; does nothing when none is due
+    virtual Task<> Travel() { co_return; }
+    virtual Task<> ShowLesson() = 0;
+    virtual bool IsLevelOffered() const = 0;
+
+    virtual Task<> ShowComplete(Action<> leave) = 0;
+    virtual void GiftBoxClickCallback(VoyageGift* gift) = 0;
+    static void ShowContents(const VoyageGift& gift, const CommomRewardData& reward, bool atEdge);
+
+    // The next prize that is due; the last one finishes the event.
+    std::optional<Voyage::Prize> ClaimPrize();
+
+    Voyage& m_voyage;
+
+private:
+    Task<> Arrive() final;
+
+    const int m_analyticsModel;
+    bool m_isComplete = false; // the last prize has been handed out
+};

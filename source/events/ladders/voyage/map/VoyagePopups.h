@@ -1,0 +1,55 @@
+#pragma once
+
+#include "events/ladders/voyage/Voyage.h"
+#include "popups/PopupBase.h"
+#include "ui/tips/CommonIntroduceTips.h"
+
+class Image;
+class Text;
+
+// The invitation to a ladder. Play leads to its map.
+class VoyagePopup : public PopupBase
+{
+public:
+    void Bind(Binder& b) override;
+    void OnStart() override;
+
+protected:
+    explicit VoyagePopup(Voyage& voyage) : m_voyage(voyage) {}
+
+private:
+    void OnDataAssigned() override;
+    void OnPlayBtnClicked();
+
+    Voyage& m_voyage;
+    Countdown m_countdown;
+    Ref<Text> _countDownText;
+};
+
+// All prizes of a run are handed out. The player goes back to the world map.
+class VoyageCompletePopup : public ZQ47UIDialog
+{
+public:
+    struct Data
+    {
+        Action<> completeCallback; // also when the popup can't be shown
+    } data;
+    static Data Sample() { return {}; }
+
+    void Bind(Binder& b) override;
+    void OnConfig() override;
+    void OnShow() override;
+
+protected:
+    template <class Popup>
+    static Task<> ShowOnce(Action<> completeCallback)
+    {
+        if (ZQUIDialogManager::GetDialog<Popup>()) co_return completeCallback();
+        const auto popup =
+            co_await ZQUIDialogManager::ShowDialog<Popup>({completeCallback}, ZQUIDialogManager::WhenBusy::WaitForTurn);
+        if (!popup) completeCallback();
+    }
+
+private:
+    void OnGetBtnClicked() { OnClose(data.completeCallback); }
+};

@@ -1,0 +1,33 @@
+#include "events/ladders/voyage/map/VoyageSchedule.h"
+
+#include "events/ladders/voyage/map/VoyageMapScene.h"
+#include "map/root/SceneSwitcher.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "popups/schedule/ActivityStatusManager.h"
+
+void VoyageFloatItem::OnItemClicked()
+{
+    if (VoyageMapScene* map = VoyageMapScene::Of(m_voyage)) return map->OpenLevelPopup();
+    if (m_voyage.IsPopupDisplayed())
+        m_voyage.OpenMap();
+    else
+        ShowInvitation();
+}
+
+// The last level may have been won minutes before the end.
+static Task<> SettlePrizes(Voyage& voyage, Action<> complete)
+{
+    if (voyage.Row() && !voyage.Row()->IsAvailable()) voyage.PayRemaining();
+    for (const RewardReceipt& prize : voyage.TakeLatePrizes()) co_await CommonRewardDialog::ShowRewardAnimation(prize);
+    complete();
+}
+
+void AddVoyageMap(const char* name, VoyageMap map)
+{
+    SceneSwitcher::eventMaps.Add(name, {.logText = map.logText, .addresses = [address = map.address] {
+                                            return std::vector<std::string>{address};
+                                        }});
+    ActivityStatusManager::steps.Add(
+        name, {.run = [voyage = map.voyage](Action<> complete) { SettlePrizes(voyage(), complete); },
+               .needsNetworkTime = true});
+}

@@ -1,0 +1,51 @@
+#pragma once
+
+#include "events/ladders/voyage/Voyage.h"
+#include "map/event/EventMapScene.h"
+#include "map/floats/RemotePackFloatItem.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
+
+// The icon at the world map's edge. It leads to the invitation, and later straight to the ladder's map.
+class VoyageFloatItem : public RemotePackFloatItem
+{
+protected:
+    explicit VoyageFloatItem(Voyage& voyage) : m_voyage(voyage) {}
+    virtual void ShowInvitation() = 0;
+
+private:
+    void OnItemClicked() final;
+
+    Voyage& m_voyage;
+};
+
+// A new run of the row begins the ladder anew. Before that it pays what the player has won and not yet collected.
+template <class Manager, class Popup>
+struct VoyagePolicy : ZQPopupPolicyBase
+{
+    using Row = ZQPopupPolicyBase::Row;
+    void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register(Manager::RowName, this); }
+    std::optional<bool> CheckAvailable(Row& row) const override
+    {
+        return AwaitServerTime(row, Manager::Instance().LevelToPlay() > 1);
+    }
+    // A start that was dropped, because the clock had been set back, doesn't tell whether the last run is over.
+    void OnRefresh(Row& row) const override
+    {
+        if (row.GetCountDownStartTime() == 0) return;
+        Manager::Instance().PayRemaining();
+        Manager::Instance().StartNextRun();
+    }
+    Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
+    {
+        return OpenDialog<Popup>(std::move(path));
+    }
+};
+
+// Plugs a ladder's map in. `name` is that of its LevelType.
+struct VoyageMap
+{
+    Voyage& (*voyage)();
+    std::string logText;
+    const char* address;
+};
+void AddVoyageMap(const char* name, VoyageMap map);

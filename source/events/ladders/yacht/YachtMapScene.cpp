@@ -1,0 +1,129 @@
+#include "events/ladders/yacht/YachtMapScene.h"
+
+#include "engine/animation/Animator.h"
+#include "engine/animation/Tween.h"
+#include "events/ladders/yacht/YachtCamera.h"
+#include "events/ladders/yacht/YachtDataManager.h"
+#include "events/ladders/yacht/YachtLevelPopups.h"
+#include "events/ladders/yacht/YachtMapItems.h"
+#include "events/ladders/yacht/YachtPopups.h"
+#include "map/scene/MapGuide.h"
+
+REGISTER_COMPONENT(YachtMapScene);
+
+static Task<> EndOf(Tween tween)
+{
+    while (tween.IsRunning()) co_await NextFrame();
+}
+
+YachtMapScene::YachtMapScene() : VoyageMapScene(TheYacht(), /*analyticsModel=*/2) {}
+
+void YachtMapScene::Bind(Binder& b)
+{
+    VoyageMapScene::Bind(b);
+    b.Node("Scene/Map/boat", boat);
+    b.Node("Scene/Map/giftContainer/gift4/ani", m_BalloonAnimator);
+    b.Node("UI/content/btnStart", m_start);
+}
+
+void YachtMapScene::Started()
+{
+    TheYacht().SettleUnfinishedLevel();
+    VoyageMapScene::Started();
+    TheYacht().OnDataChangedCallback = {this, &YachtMapScene::UpdateView};
+    if (TheYacht().NeedShowInitBoatAnimation()) return; // it waits at the quay
+    const int level = TheYacht().LevelToPlay(), lastShown = TheYacht().LastShownLevel();
+    PlaceBoat(lastShown > 0 ? std::min(level, lastShown) : level);
+}
+
+void YachtMapScene::Destroyed()
+{
+    TheYacht().OnDataChangedCallback = {};
+    VoyageMapScene::Destroyed();
+}
+
+void YachtMapScene::OnTipsClicked() { YachtActivityTips::ShowTips(); }
+
+// ---- the boat
+
+float YachtMapScene::PlaceOf(int level) const
+{
+    const EventLevelItem* item = FindLevelItem(std::min(level, YachtDataManager::LastLevel));
+    return item ? item->GetNode().Position().x : boat->Position().x;
+}
+
+void YachtMapScene::PlaceBoat(int level)
+{
+    boat->SetPosition(Vec2{PlaceOf(level), boat->Position().y});
+    if (auto* camera = YachtCameraController::Instance()) camera->SetCameraPosition(boat->Position().x);
+}
+
+Task<> YachtMapScene::SailTo(float x, float seconds, Ease ease)
+{
+    if (auto* camera = YachtCameraController::Instance()) camera->FollowTarget(boat);
+    co_await EndOf(Tween(*boat).Then(MoveTo(*boat, {x, boat->Position().y}), seconds, ease));
+}
+
+Task<> YachtMapScene::ShowRoute()
+{
+    constexpr float PanSeconds = 1.5f;
+    auto* camera = YachtCameraController::Instance();
+    if (!camera) co_return;
+    camera->SetCameraPosition(PlaceOf(YachtDataManager::LastLevel));
+    const float start = camera->ClampToBounds(boat->Position().xy()).x;
+    const auto pan = ValueTo([camera] { return camera->GetNode().Position().x; },
+                             [camera](float x) { camera->SetCameraPosition(x); }, start);
+    co_await EndOf(Tween(*camera).Then(pan, PanSeconds, Ease::InOutQuart));
+}
+
+// ---- the arrival
+
+Task<> YachtMapScene::HandOutPrize()
+{
+    const YachtRewardConfig* row = TheYacht().GetNotObtainedRewardConfig();
+    if (!row) co_return;
+    const Ref<YachtGift> gift = FindGift(row->lv);
+    if (const auto* stop = gift ? gift->GetNode().GetBelow<YachtGiftPosition>() : nullptr)
+        co_await SailTo(stop->GetNode().Position().x, 1, Ease::InOutQuint);
+    const bool isUnderBalloon = row->lv == YachtDataManager::LastLevel;
+    const auto prize = ClaimPrize();
+    if (!prize) co_return;
+    if (isUnderBalloon) m_BalloonAnimator->Play("Open");
+    co_await ShowPrize(gift, prize->reward);
+    if (gift) gift->GetNode().Destroy();
+}
+
+Task<> YachtMapScene::Travel()
+{
+    const bool isFirstVisit = TheYacht().NeedShowInitBoatAnimation();
+    if (isFirstVisit) co_await ShowRoute();
+    const int level = TheYacht().LevelToPlay();
+    if (const float x = PlaceOf(level); x != boat->Position().x) co_await SailTo(x, 2, Ease::InOutQuart);
+    if (isFirstVisit) TheYacht().SetInitBoatAnimationFinished();
+    TheYacht().SetLastShownLevel(level);
+}
+
+Task<> YachtMapScene::ShowLesson()
+{
+    constexpr auto LevelButton = Enum_CD2_1_Guide_gt::YachtLevelButton;
+    if (MapGuide::IsPending(LevelButton)) co_await MapGuide::Show(LevelButton, &m_start->GetNode());
+}
+
+bool YachtMapScene::IsLevelOffered() const { return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>() != nullptr; }
+void YachtMapScene::OpenLevelPopup() { m_start->OnStartButtonClicked(); }
+Task<> YachtMapScene::ShowComplete(Action<> leave) { return YachtActivityCompletePopup::Show(leave); }
+
+// ---- the boxes
+
+YachtGift* YachtMapScene::FindGift(int level) const
+{
+    const auto gifts = GetNode().AllBelow<YachtGift>();
+    const auto found = std::ranges::find(gifts, level, &YachtGift::RewardLevel);
+    return found == gifts.end() ? nullptr : *found;
+}
+
+void YachtMapScene::GiftBoxClickCallback(VoyageGift* gift)
+{
+    if (const YachtRewardConfig* row = static_cast<YachtGift*>(gift)->Row())
+        ShowContents(*gift, row->GetRewardData(), /*atEdge=*/false);
+}
