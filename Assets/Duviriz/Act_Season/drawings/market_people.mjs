@@ -17,14 +17,14 @@ const headscarf =
 const vest =
     shirt(cream) + mirrored(solid('M-46 168C-50 84-50 66-26 60L-12 92-16 168z', lagoon, 2.4) + line('M-24 64-10 94-14 166', gold.outline, 6) + line('M-24 64-10 94-14 166', gold.base, 3.4) + placed(disc(0, 0, 3.4, gold.light, edge(gold.outline, 1.4)), [[-30, 92], [-32, 112], [-33, 132]])) +
     solid('M-46 130Q0 146 46 130L58 176Q0 192-58 176z', wine, 2.4) + line('M-55 168Q0 183 55 168', gold.base, 4) + solid('M-47 122Q0 138 47 122V134Q0 150-47 134z', saffron, 2);
-const wrap = icon('stuffed-flatbread', 0, -34, 92);
+const wrap = icon('stuffed-flatbread', 4, -34, 92);
 const skewer = rod('M0 34V-96', steel.base, steel.outline, 3) + each([[-78, red], [-60, meat], [-40, green], [-22, meat]], ([y, colour]) => rect(-13, y - 9, 26, 18, 7, faceOf(colour), edge(colour.outline, 2.2)));
 const open = left(arm([80, 108], [104, 66], hands.open));
 
 export const leyla = (mood = moods.glad, arms = arm([80, 112], [100, 74], hands.fist, wrap) + open) =>
     cook({ mood, skin: skins.tan, hair: hairColours.black, style: hairstyles.waves, hat: headscarf, clothes: vest, behind: inSkin(arms, skins.tan) });
 export const roasting = leyla(moods.winking, arm([80, 112], [100, 74], hands.fist, wrap) + left(arm([80, 108], [98, 70], hands.fist, skewer)));
-export const leylaWins = leyla(moods.joyful, arm([84, 96], [98, 34], hands.fist, wrap) + left(arm([78, 74], [92, 22], hands.open)));
+export const leylaWins = leyla(moods.joyful, arm([92, 100], [114, 44], hands.fist, wrap) + left(arm([78, 74], [92, 22], hands.open)));
 // Her hands on her cheeks.
 const dismay = { mouth: oval(0, 6, 10, 12, '#8e1f2e', edge('#7a2426', 2.2)), brow: 'M13-27q14 0 25 11', shut: [] };
 export const leylaLoses = cook({

@@ -20,8 +20,8 @@ export default {
     figure: headerFigure(leylaWins, { width: 340, x: 160 }),
     pattern: patternOf(lamp),
 
-    complete: picture(620, 460, glow(310, 240, 300, 220, '#ffe0a0') + shade(310, 424, 290, 30) + at(310, 396, rimmed(wholeMarket, '#fff', 4), 0.94) + at(310, 340, rimmed(leylaWins, '#fff', 3), 0.52) +
-        at(150, 430, rimmed(marketFigures.friends, '#fff', 2)) + at(470, 430, rimmed(marketFigures.travellers, '#fff', 2)) + confetti([[60, 60, 20], [130, 30, -30], [500, 40, 50], [560, 90, 10], [40, 170, 70], [590, 190, -20], [220, 22, 40], [400, 20, -50]]), { density: 1.5 }),
+    complete: picture(620, 460, glow(310, 240, 300, 220, '#ffe0a0') + shade(310, 424, 290, 30) + at(308, 366, rimmed(wholeMarket, '#fff', 4), 0.9) + at(310, 262, rimmed(leylaWins, '#fff', 3), 0.56) +
+        at(170, 362, rimmed(marketFigures.friends, '#fff', 2), 1.15) + at(450, 362, rimmed(marketFigures.travellers, '#fff', 2), 1.15) + confetti([[60, 60, 20], [130, 30, -30], [500, 40, 50], [560, 90, 10], [40, 170, 70], [590, 190, -20], [220, 22, 40], [400, 20, -50]]), { density: 1.5 }),
 
     pack_low: picture(300, 260, shade(150, 240, 110, 14) + at(116, 238, jug(wine, coinHeap(92, 40, 0.6)), 1.2) + at(214, 238, coinHeap(120, 42, 0.7)) + at(222, 196, gem, 1.2, 12) + at(46, 222, token, 0.42, -14) + twinkles([[50, 60, 1], [250, 120, 0.8]])),
     pack_low_2: picture(300, 260, shade(150, 240, 124, 14) + at(92, 234, jug(lagoon, gemHeap(92, 44, 0.62)), 1.16) + at(204, 236, jug(wine, coinHeap(92, 44, 0.6)), 1.28) + at(150, 240, gemHeap(110, 34, 0.6)) + at(268, 222, token, 0.42, 12) + twinkles([[30, 50, 1], [276, 50, 0.9]])),

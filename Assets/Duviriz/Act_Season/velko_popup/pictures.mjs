@@ -23,8 +23,8 @@ export default {
     figure: headerFigure(velko(moods.joyful, left(arm([80, 110], [104, 70], hands.open)) + arm([84, 112], [96, 70], hands.fist, at(0, 6, cup, 0.56))), { width: 340, x: 156 }),
     pattern: patternOf(tent),
 
-    complete: picture(620, 460, glow(310, 240, 300, 220, '#fff0a0') + shade(310, 424, 290, 30) + at(300, 400, rimmed(wholeFair, '#fff', 4), 0.96) +
-        at(190, 318, rimmed(mira(moods.joyful, cheering), '#fff', 3), 0.5) + at(430, 318, rimmed(toni(), '#fff', 3), 0.5) + at(270, 326, rimmed(velko(moods.joyful, cheering), '#fff', 3), 0.54) + at(354, 326, rimmed(host(moods.joyful, cheering), '#fff', 3), 0.54) +
+    complete: picture(620, 460, glow(310, 240, 300, 220, '#fff0a0') + shade(310, 400, 290, 30) + at(304, 372, rimmed(wholeFair, '#fff', 4), 0.9) +
+        at(190, 252, rimmed(mira(moods.joyful, cheering), '#fff', 3), 0.5) + at(432, 252, rimmed(toni(), '#fff', 3), 0.5) + at(270, 262, rimmed(velko(moods.joyful, cheering), '#fff', 3), 0.54) + at(354, 262, rimmed(host(moods.joyful, cheering), '#fff', 3), 0.54) +
         confetti([[60, 60, 20], [130, 30, -30], [500, 40, 50], [560, 90, 10], [40, 170, 70], [590, 190, -20], [220, 22, 40], [400, 20, -50]]), { density: 1.5 }),
 
     pack_low: picture(300, 260, shade(150, 240, 110, 14) + at(110, 238, bucket(raspberry, coinHeap(104, 44, 0.62)), 1.05) + at(214, 238, coinHeap(120, 42, 0.7)) + at(222, 196, gem, 1.2, 12) + at(64, 224, token, 0.42, -14) + twinkles([[60, 60, 1], [250, 120, 0.8]]), { density: 1.5 }),

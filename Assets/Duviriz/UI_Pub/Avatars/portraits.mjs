@@ -106,6 +106,6 @@ export const portraits = {
     8031: portrait(violet, person({ hair: hairColours.brown, style: hairstyles.short, mood: moods.joyful, hat: at(0, -9, topHat(), 0.8), extra: moustache(hairColours.brown) }), { scarf: gold, cloth: red }),
     8032: portrait(teal, rabbit, { scarf: red, cloth: navy }),
     8033: portrait(yellow, person({ hair: hairColours.pink, style: hairstyles.curls, mood: moods.joyful, hat: clownNose }), { scarf: yellow, cloth: green }),
-    8093: before(orange, at(62, 68, leyla(), 0.42)),
-    8099: before(pink, at(64, 80, velko(), 0.4)),
+    8093: before(orange, at(62, 68, leyla(moods.glad, ''), 0.42)),
+    8099: before(pink, at(64, 80, velko(moods.kind, ''), 0.4)),
 };
