@@ -1,0 +1,40 @@
+#include "events/season/map/SceneWheelItem.h"
+
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/wheel/SeasonWheelDialog.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "ui/language/ZQLanguageManager.h"
+#include "ui/tips/FloatTips.h"
+
+REGISTER_COMPONENT(SceneWheelItem);
+REGISTER_COMPONENT(MapSceneText);
+
+void SceneWheelItem::Created()
+{
+    m_EnableButtonClickScaleAni = false;
+    SetTouchedCallbackAction({this, &SceneWheelItem::OnWheelItemTouched});
+    _tipNode = GetNode().Child("tips");
+    _guideNode = GetNode().Child("guideNode");
+}
+
+void SceneWheelItem::Started()
+{
+    ZQTouchAbleGameObject::Started();
+    ZQEventDispatcher::AddEventAction(SeasonActivityDataManager::OnPlacementScoreChanged, this,
+                                      &SceneWheelItem::RefreshTipNode);
+    RefreshTipNode();
+}
+
+void SceneWheelItem::RefreshTipNode()
+{
+    if (_tipNode) _tipNode->SetActive(TheSeason().CanSpin());
+}
+
+void SceneWheelItem::OpenWheel()
+{
+    constexpr int EverythingWon = 9305074;
+    if (TheSeason().IsWheelCompleted())
+        ZQFloatTipsColor::ShowTips(ZQLanguageManager::Instance().GetLanString(EverythingWon));
+    else
+        SeasonWheelDialog::Show();
+}

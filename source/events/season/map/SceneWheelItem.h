@@ -1,0 +1,30 @@
+#pragma once
+
+#include "presentation/input/ZQTouchAbleGameObject.h"
+
+// The wheel of fortune on a season's map.
+class SceneWheelItem final : public ZQTouchAbleGameObject
+{
+public:
+    static void Describe(Description<SceneWheelItem>& is) { is.Also<ZQTouchAbleGameObject>(); }
+
+    void RefreshTipNode(); // the hint that the score is enough for a spin
+    void OnWheelItemTouched() { OpenWheel(); }
+    void SimWheelItemTouched() { OpenWheel(); }
+    Node* GetGuideNode() const { return _guideNode; }
+
+    static void OpenWheel(); // says so when everything is won already
+
+    void Created() override;
+    void Started() override;
+
+private:
+    Ref<Node> _tipNode, _guideNode;
+};
+
+// Puts a text on a season's map into the layer that only the map's camera sees.
+class MapSceneText final : public Component
+{
+public:
+    void Created() override { GetNode().SetLayer(Layer::Map); }
+};

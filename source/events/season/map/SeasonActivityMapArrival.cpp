@@ -1,0 +1,256 @@
+// What happens on the season's map before the player is free: the story, the gifts, the popups and the lessons.
+
+#include "events/season/conversation/ConversationDataManager.h"
+#include "events/season/conversation/ConversationView.h"
+#include "events/season/map/PlacementContainer.h"
+#include "events/season/map/PlacementUINode.h"
+#include "events/season/map/SceneWheelItem.h"
+#include "events/season/map/SeasonActivityCamera.h"
+#include "events/season/map/SeasonActivityMapScene.h"
+#include "events/season/popups/SeasonActivityActivityTips.h"
+#include "events/season/popups/SeasonActivityCompletePopup.h"
+#include "events/season/popups/SeasonActivityGift.h"
+#include "events/season/ranking/SeasonRankingManager.h"
+#include "events/season/ranking/SeasonRankingPopup.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "framework/core/Guarded.h"
+#include "map/floats/FloatPanel.h"
+#include "map/scene/MapGuide.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "popups/rewards/ZQGiftBoxRewardView.h"
+#include "popups/schedule/PopupDataConfig.h"
+#include "presentation/sound/ZQBackgroundMusic.h"
+#include "tutorial/screens/ZQ_GuideMap.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/language/ZQLanguageManager.h"
+
+Task<> SeasonActivityMapScene::Arrive()
+{
+    SeasonRankingManager& ranking = SeasonRankingManager::Instance();
+    ReportArrival();
+    TheSeason().SetCanShowDoublePack(true);
+    if (ranking.GetOpenedRankingName().empty())
+    {
+        ranking.SetOpenedRankingName(TheSeason().CurrentSeasonActivityName());
+        ranking.StartLocalRank();
+    }
+    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>()) music->Play();
+    UpdateView();
+
+    co_await RunStep([this] { return PlayOpeningConversation(); });
+    co_await RunStep([this] { return ChargeReservedEnergy(); }, MapEntry::Input::Blocked);
+    co_await UpdateViewAndCheckAward();
+}
+
+void SeasonActivityMapScene::ReportArrival()
+{
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", "get_activity_kitchen")
+                                              .AddParam("action_name", "expo")
+                                              .AddParam("stage", std::to_string(TheSeason().GetObtainedReward())));
+}
+
+// ---- the story
+
+Task<> SeasonActivityMapScene::PlayOpeningConversation()
+{
+    constexpr int Opening = 9000;
+    if (TheSeason().IsSeasonChatCompleted()) co_return;
+    TheSeason().SetSeasonChatCompleted(true);
+    co_await PlayConversation(Opening);
+}
+
+Task<> SeasonActivityMapScene::PlayConversation(int task)
+{
+    const auto lines =
+        ConversationDataManager::Instance().GetConversationConfigs(TheSeason().CurrentSeasonActivityName(), task);
+    if (lines.empty()) co_return;
+    _contentNode->SetActive(false);
+    {
+        const CurrencyBarState nothing(CurrencyType::NONE);
+        co_await Guarded(_conversationView->StartConversation(lines));
+    }
+    _contentNode->SetActive(true);
+    _rightFloatPanel->Show();
+}
+
+// ---- the gifts on the path
+
+Task<> SeasonActivityMapScene::UpdateViewAndCheckAward()
+{
+    UpdateView();
+    const auto next = std::ranges::find_if(
+        _giftBoxs, [](const Ref<SeasonActivityGift>& gift) { return !gift->Cfg()->IsAwardObtained(); });
+    if (next != _giftBoxs.end())
+    {
+        const Ref<SeasonActivityGift> gift = *next;
+        co_await RunStep([gift] { return gift->ShowCollectionAnimation(); }, MapEntry::Input::Blocked);
+        UpdateView();
+    }
+    co_await CheckAward();
+    co_await CheckAwardComplete();
+}
+
+Task<> SeasonActivityMapScene::CheckAward()
+{
+    const auto isDue = [](const Ref<SeasonActivityGift>& gift) {
+        return gift->Cfg()->isAwardAvailable() && !gift->Cfg()->IsAwardObtained();
+    };
+    for (auto due = std::ranges::find_if(_giftBoxs, isDue); due != _giftBoxs.end();
+         due = std::ranges::find_if(_giftBoxs, isDue))
+    {
+        co_await RunStep([this, gift = *due] { return CollectGift(*gift); });
+        UpdateView();
+    }
+}
+
+Task<> SeasonActivityMapScene::CollectGift(SeasonActivityGift& gift)
+{
+    constexpr int YourReward = 9100045;
+    auto* box = gift.GetNode().GetBelow<ZQRewardGift>();
+    const GiftBoxParam flight = box ? box->Param() : GiftBoxParam{gift.GetNode().Position().xy()};
+    const std::optional<RewardReceipt> reward = TheSeason().Claim(*gift.Cfg());
+    if (!reward) co_return;
+    const bool isLast = TheSeason().IsAllAwardObtained();
+    if (isLast) TheSeason().SetCurrentPhase(2);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, reward->Reward(), /*model=*/4);
+
+    if (box) box->GetNode().SetActive(false);
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(
+        flight, *reward, {.title = ZQLanguageManager::Instance().GetLanString(YourReward)});
+    if (!isLast) co_return;
+    ShowSeasonCurrencyBar(); // there is nothing left to spend stars on
+    co_await SeasonActivityCompletePopup::Show();
+}
+
+// ---- the popups
+
+bool SeasonActivityMapScene::IsSeasonOver()
+{
+    PopupDataConfig* row = TheSeason().Row();
+    return !row || !row->IsAvailable({.ignoreAvailableLevel = true});
+}
+
+Task<> SeasonActivityMapScene::CheckAwardComplete()
+{
+    const bool hasPlayed = TheSeason().GetCurrentPassLevelCount() >= 1;
+    if (IsSeasonOver() && hasPlayed) co_return co_await ShowRanking();
+
+    co_await RunStep([this] { return ShowAutomaticPopups(PopupManager::Position::Right); });
+    const bool isAwaited = std::exchange(NeedAutoPopLevel, false);
+    const Lessons lessons = co_await ShowMapGuide();
+    if (lessons != Lessons::LevelOpened) co_await CheckRankingStatus(isAwaited && lessons == Lessons::NoneShown);
+}
+
+// The next level is offered by itself, unless the player has just learnt something on the map.
+Task<> SeasonActivityMapScene::CheckRankingStatus(bool isAwaited)
+{
+    SeasonRankingManager& ranking = SeasonRankingManager::Instance();
+    EnableCurrencyBar();
+    if (ranking.NeedShowGRankingPopup() && TheSeason().GetCurrentPassLevelCount() >= 1)
+    {
+        ranking.SetShowRankingPopup(false);
+        co_await ShowRanking();
+    }
+    if (isAwaited && !IsSeasonOver()) OpenLevelPopup();
+}
+
+Task<> SeasonActivityMapScene::ShowRanking()
+{
+    co_await SeasonRankingPopup::Show();
+    if (IsSeasonOver()) OnReturnClicked();
+}
+
+// ---- the lessons
+
+namespace
+{
+using Lesson = Enum_CD2_1_Guide_gt;
+
+// A lesson with several targets, of which the first gets the mark.
+Task<bool> ShowLesson(Lesson guide, std::vector<Node*> targets)
+{
+    ZQ_ScreenGuide::Holes holes;
+    std::ranges::transform(targets, std::back_inserter(holes), &ZQ_ScreenGuide::Fitting);
+    const Completion<bool> done;
+    if (!ZQ_ScreenGuide::Show(std::move(holes), guide, [done](bool isDone) { done.Set(isDone); })) co_return false;
+    while (!done.IsSet()) co_await NextFrame();
+    co_return co_await done;
+}
+} // namespace
+
+Task<SeasonActivityMapScene::Lessons> SeasonActivityMapScene::ShowMapGuide()
+{
+    bool hasShown = false;
+    if (TheSeason().NeedShowGuidePopup())
+    {
+        TheSeason().SetShowGuidePopup(false);
+        co_await SeasonActivityActivityTips::ShowTips();
+        hasShown = true;
+    }
+    if (MapGuide::IsPending(Guide::SeasonLevelButton))
+    {
+        co_await MapGuide::Show(Guide::SeasonGiftBoxBar, _guideNode);
+        if (co_await MapGuide::Show(Guide::SeasonLevelButton, _btnPlay))
+        {
+            EnableCurrencyBar();
+            OpenLevelPopup();
+            co_return Lessons::LevelOpened;
+        }
+    }
+    if (!IsPlacementGuideComplete() && ZQTimeSystem::IsNetworkTimeValid()) hasShown |= co_await ShowPlacementGuide();
+    if (co_await ShowWheelEntryGuide()) co_return Lessons::Shown;
+    hasShown |= co_await ShowStarAndPlayGuide();
+    co_return hasShown ? Lessons::Shown : Lessons::NoneShown;
+}
+
+bool SeasonActivityMapScene::IsPlacementGuideComplete() const
+{
+    if (_placementContainer) return !MapGuide::IsPending(Guide::SeasonCropLand);
+    return !_placementUINode || !MapGuide::IsPending(Guide::SeasonScoreButton);
+}
+
+Task<bool> SeasonActivityMapScene::ShowPlacementGuide()
+{
+    constexpr Vec2 Bed{380, 180};
+    if (_placementContainer) return ShowGuideAt(Guide::SeasonCropLand, *_placementContainer->GetGuideNode(), Bed);
+    return MapGuide::Show(Guide::SeasonScoreButton, &_placementUINode->GetNode());
+}
+
+Task<bool> SeasonActivityMapScene::ShowWheelEntryGuide()
+{
+    constexpr Vec2 Wheel{180, 180};
+    const bool isOnMap = _sceneWheelItem;
+    if (!MapGuide::IsPending(isOnMap ? Guide::SeasonWheelEntrance : Guide::SeasonWheelButton)) co_return false;
+    const bool isTapped =
+        isOnMap ? co_await ShowGuideAt(Guide::SeasonWheelEntrance, *_sceneWheelItem->GetGuideNode(), Wheel)
+                : co_await MapGuide::Show(Guide::SeasonWheelButton, _btnWheel);
+    if (isTapped) SceneWheelItem::OpenWheel();
+    co_return isTapped;
+}
+
+Task<bool> SeasonActivityMapScene::ShowStarAndPlayGuide()
+{
+    const Guide guide = TheSeason().IsDecoratable() ? Guide::SeasonStarsLevelButton : Guide::SeasonStars;
+    if (!MapGuide::IsPending(guide) || TheSeason().GetCurrentPassLevelCount() >= 1) co_return false;
+    co_return co_await ShowLesson(guide, {_starGuideNode, _btnPlay});
+}
+
+// The overlay points at things of the screen, so a thing of the map gets a stand-in there.
+Task<bool> SeasonActivityMapScene::ShowGuideAt(Guide guide, const Node& place, Vec2 size)
+{
+    if (auto* camera = SeasonActivityCameraController::Instance()) camera->SetCameraPosition(place.Position().xy());
+    const Ref<Node> target = &CreateReferenceUINode(place, size);
+    const bool isTapped = co_await MapGuide::Show(guide, target);
+    if (target) target->Destroy();
+    co_return isTapped;
+}
+
+Node& SeasonActivityMapScene::CreateReferenceUINode(const Node& place, Vec2 size) const
+{
+    Node& target = Node::New("guideNode_" + place.Name(), UINode);
+    target.SetSize(size);
+    target.SetPosition(SeasonActivityCameraController::ToScreenUI(place.Position().xy()));
+    return target;
+}
