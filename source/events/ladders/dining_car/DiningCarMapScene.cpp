@@ -3,6 +3,7 @@
 #include "events/ladders/dining_car/DiningCarDataManager.h"
 #include "events/ladders/dining_car/DiningCarLevelPopups.h"
 #include "events/ladders/dining_car/DiningCarPopups.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 REGISTER_COMPONENT(DiningCarLevelItem);
 REGISTER_COMPONENT(DiningCarLevelLabel);
@@ -30,6 +31,12 @@ void DiningCarMapScene::OnTipsClicked() { DiningCarActivityTips::ShowTips(); }
 Task<> DiningCarMapScene::HandOutPrize()
 {
     if (const auto prize = ClaimPrize()) co_await ShowPrize(_giftBox, prize->reward);
+}
+
+Task<> DiningCarMapScene::Travel()
+{
+    ZQKitchenSoundsManager::Play("Assets/Duviriz/Act_DiningCar/Sound/whistle.ogg");
+    co_return;
 }
 
 Task<> DiningCarMapScene::ShowLesson()

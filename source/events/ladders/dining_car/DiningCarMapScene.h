@@ -37,6 +37,7 @@ public:
 
 private:
     Task<> HandOutPrize() override;
+    Task<> Travel() override;
     Task<> ShowLesson() override;
     bool IsLevelOffered() const override;
     Task<> ShowComplete(Action<> leave) override;

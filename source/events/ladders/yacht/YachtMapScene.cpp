@@ -8,6 +8,7 @@
 #include "events/ladders/yacht/YachtMapItems.h"
 #include "events/ladders/yacht/YachtPopups.h"
 #include "map/scene/MapGuide.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 REGISTER_COMPONENT(YachtMapScene);
 
@@ -98,7 +99,11 @@ Task<> YachtMapScene::Travel()
     const bool isFirstVisit = TheYacht().NeedShowInitBoatAnimation();
     if (isFirstVisit) co_await ShowRoute();
     const int level = TheYacht().LevelToPlay();
-    if (const float x = PlaceOf(level); x != boat->Position().x) co_await SailTo(x, 2, Ease::InOutQuart);
+    if (const float x = PlaceOf(level); x != boat->Position().x)
+    {
+        ZQKitchenSoundsManager::Play("Assets/Duviriz/Act_YachtActivity/Sound/horn.ogg");
+        co_await SailTo(x, 2, Ease::InOutQuart);
+    }
     if (isFirstVisit) TheYacht().SetInitBoatAnimationFinished();
     TheYacht().SetLastShownLevel(level);
 }

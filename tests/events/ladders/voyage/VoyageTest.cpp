@@ -1,6 +1,8 @@
 #include "events/ladders/dining_car/DiningCarDataManager.h"
+#include "events/ladders/dining_car/DiningCarPopups.h"
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 #include "events/ladders/yacht/YachtDataManager.h"
+#include "events/ladders/yacht/YachtPopups.h"
 #include "player/stores/SGameLevelStats.h"
 #include "popups/schedule/ScheduleTest.h"
 
@@ -147,6 +149,15 @@ TEST_F(VoyageTest, APrizeThatWasWonInTheLastMinuteIsPaidBeforeTheNextRun)
     EXPECT_TRUE(Row("YachtActivity").IsAvailable());
     EXPECT_EQ(Format("{0} {1} {2}", Diamonds(), Kitchen(), TheYacht().LevelToPlay()), "32 3 1");
     EXPECT_EQ(TheYacht().TakeLatePrizes().size(), 1u);
+}
+
+TEST_F(VoyageTest, TheMapIsLeftAlsoWhenItsLastPopupCantBeShown)
+{
+    int left = 0;
+    const Action<> leave = [&] { left++; };
+    YachtActivityCompletePopup::Show(leave);
+    DiningCarCompletePopup::Show(leave);
+    EXPECT_EQ(left, 2);
 }
 
 TEST_F(VoyageTest, TheDiningCarsKitchenGoesByTheDate)
