@@ -5,7 +5,7 @@
 
 using ActCameraControllerTest = SceneTest;
 
-TEST_F(ActCameraControllerTest, PansByItselfAndStaysAtZeroOnANarrowMap)
+TEST_F(ActCameraControllerTest, PansByItselfWithinItsMapAndStaysAtZeroOnANarrowOne)
 {
     const auto prefab = Template::Parse("map.prefab", R"(
 <node name="map">
@@ -29,6 +29,14 @@ TEST_F(ActCameraControllerTest, PansByItselfAndStaysAtZeroOnANarrowMap)
     }
     EXPECT_GT(camera.Position().x, 6);
     Input::TouchEnds(0);
+    Run(3); // until it has glided to a stop
+
+    // A map that lies mostly to the right shows nothing beyond its left edge.
+    const float view = controller.CachedCamera()->size * controller.CachedCamera()->Aspect();
+    setMap({{1 - view, -5}, {40, 5}});
+    controller.SetCameraPosition(0);
+    Run(3);
+    EXPECT_NEAR(camera.Position().x, 1, 0.01);
 
     setMap({{-3, -20}, {1, 20}});
     Run(3);

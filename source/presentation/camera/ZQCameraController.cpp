@@ -94,11 +94,11 @@ void ZQCameraController::OnUpdateCameraBound(BoundUpdate how)
     Rect map;
     m_UpdateBoundsAction(map);
     const Vec2 view{camera->size * camera->Aspect(), camera->size};
-    const Vec2 centre = RestingPlace(map); // keeps the bounds from crossing
-    leftBound = std::min(map.min.x + view.x, centre.x);
-    rightBound = std::max(map.max.x - view.x, centre.x);
-    bottomBound = std::min(map.min.y + view.y, centre.y);
-    topBound = std::max(map.max.y - view.y, centre.y);
+    const Vec2 low = map.min + view;
+    const Vec2 high = map.max - view;
+    const Vec2 rest = RestingPlace(map); // of a map that is smaller than the view
+    std::tie(leftBound, rightBound) = low.x < high.x ? std::pair{low.x, high.x} : std::pair{rest.x, rest.x};
+    std::tie(bottomBound, topBound) = low.y < high.y ? std::pair{low.y, high.y} : std::pair{rest.y, rest.y};
 }
 
 Vec2 ZQCameraController::ClampToBounds(Vec2 position) const
