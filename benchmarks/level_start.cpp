@@ -51,6 +51,8 @@ BENCHMARK(FromTheMapToAKitchen)
     ->Args({1, 3, 40})
     ->Args({1, 4, 40})
     ->Args({2, 1, 40})
+    ->Args({902, 1, 30})
+    ->Args({902, 6, 30})
     ->Unit(benchmark::kMillisecond)
     ->Iterations(5);
 } // namespace

@@ -11,7 +11,7 @@ export default {
     music: 'merry_go_round',
     drawings: { ...room, ...appliances, ...foods },
     decor: ['balloons', 'lollies'],
-    places: { ferris_wheel: [330, 330, 0.5], theatre: [566, 334, 0.36], swing_boat: [870, 334, 0.4], carousel: [1050, 338, 0.44] },
+    places: { ferris_wheel: [246, 332, 0.5], theatre: [456, 334, 0.36], swing_boat: [932, 334, 0.38], carousel: [1222, 338, 0.46] },
 
     devices: [
         { id: 3010, look: 'dog_tray', slots: [[1010, 480]], touch: [184, 108, 22], makes: 4010 },
