@@ -65,7 +65,7 @@ void EventMapScene::OnLoadingRemoved()
 {
     ZQEventDispatcher::RemoveEventAction(GameEvents::MainSceneLoadingRemoved, this, &EventMapScene::OnLoadingRemoved);
     if (_rightFloatPanel) _rightFloatPanel->Show();
-    m_arrival = RunArrival();
+    RunArrival();
 }
 
 Task<> EventMapScene::RunArrival()
@@ -99,8 +99,8 @@ EventLevelItem* EventMapScene::FindLevelItem(int level) const
 
 void EventMapScene::OnReturnClicked()
 {
-    m_arrival.End();
     EndStep();
+    EndTasks(); // or the arrival would go on behind the loading screen
     PopupManager::Instance().ClearAllPopup();
     ZQUIDialogManager::OnCloseAllDialog();
     SceneSwitcher::LoadingMainScene({&GetNode(), &Node::Destroy});

@@ -41,6 +41,4 @@ protected:
 private:
     void OnLoadingRemoved();
     Task<> RunArrival();
-
-    Task<> m_arrival;
 };

@@ -1,5 +1,6 @@
 #include "engine/scene/Template.h"
 #include "events/season/decoration/DecorationManager.h"
+#include "events/season/map/PlacementContainer.h"
 #include "events/season/map/SceneHenItem.h"
 #include "events/season/slots/FixNode.h"
 #include "events/season/slots/KitchenDecorationItem.h"
@@ -158,5 +159,36 @@ TEST_F(SeasonSlotsTest, TheHenPaysEachEggOnceAndEnjoysBeingPetted)
     Run(1);
     EXPECT_FALSE(hen.Child("eggs")->IsActive());
     EXPECT_EQ(animation(), "idle_1");
+}
+
+TEST_F(SeasonSlotsTest, TheBedGrowsWithTheHourAndIsHarvestedOnlyByTheNetworksTime)
+{
+    TheSeason().InitPlacementBaseTimestamp();
+    Node& bed = Template::Parse("bed.prefab", R"(<node name="bed" add="PlacementContainer"><node name="guideNode"/>
+        <node name="collect"/><node name="time"><text name="txt"/></node>
+        <node name="crop" add="PlacementItem"><node name="level_1"/><node name="level_2"/><node name="level_3"/>
+        <animation name="grow_1"/><animation name="grow_2"/><animation name="grow_3"/><animation name="grow_4"/></node></node>)")
+                    ->Instantiate();
+    const auto look = [&bed] {
+        std::string shown;
+        for (const char* node : {"crop/level_1", "crop/level_2", "crop/level_3", "time", "collect"})
+            if (bed.Find(node)->IsActive()) shown += std::string(node) + " ";
+        return shown;
+    };
+    Run(0);
+    EXPECT_EQ(look(), "time ");
+    auto& container = *bed.Get<PlacementContainer>();
+    const std::tuple<int, const char*> minutes[] = {
+        {10, "crop/level_1 time "}, {25, "crop/level_2 time "}, {30, "crop/level_3 collect "}};
+    for (const auto& [passed, expected] : minutes)
+    {
+        Wait(passed * 60);
+        container.OnTick(TheSeason().GetSecondsUntilNextPlacement());
+        if (TheSeason().HasPendingPlacement()) container.OnReady();
+        EXPECT_EQ(look(), expected);
+    }
+    hasNetworkTime = false;
+    container.OnTick(1);
+    EXPECT_EQ(look(), "crop/level_3 ");
 }
 } // namespace

@@ -22,7 +22,6 @@
 #include "popups/schedule/PopupDataConfig.h"
 #include "presentation/sound/ZQBackgroundMusic.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
-#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
 
 Task<> SeasonActivityMapScene::Arrive()
@@ -55,10 +54,9 @@ void SeasonActivityMapScene::ReportArrival()
 
 Task<> SeasonActivityMapScene::PlayOpeningConversation()
 {
-    constexpr int Opening = 9000;
     if (TheSeason().IsSeasonChatCompleted()) co_return;
     TheSeason().SetSeasonChatCompleted(true);
-    co_await PlayConversation(Opening);
+    co_await PlayConversation(ConversationDataManager::OpeningTask);
 }
 
 Task<> SeasonActivityMapScene::PlayConversation(int task)
@@ -94,15 +92,13 @@ Task<> SeasonActivityMapScene::UpdateViewAndCheckAward()
 
 Task<> SeasonActivityMapScene::CheckAward()
 {
-    const auto isDue = [](const Ref<SeasonActivityGift>& gift) {
-        return gift->Cfg()->isAwardAvailable() && !gift->Cfg()->IsAwardObtained();
-    };
-    for (auto due = std::ranges::find_if(_giftBoxs, isDue); due != _giftBoxs.end();
-         due = std::ranges::find_if(_giftBoxs, isDue))
-    {
-        co_await RunStep([this, gift = *due] { return CollectGift(*gift); });
-        UpdateView();
-    }
+    const std::vector<Ref<SeasonActivityGift>> gifts = _giftBoxs; // a copy, because each update fills the list anew
+    for (const Ref<SeasonActivityGift>& gift : gifts)
+        if (gift->Cfg()->isAwardAvailable() && !gift->Cfg()->IsAwardObtained())
+        {
+            co_await RunStep([this, gift] { return CollectGift(*gift); });
+            UpdateView();
+        }
 }
 
 Task<> SeasonActivityMapScene::CollectGift(SeasonActivityGift& gift)
@@ -137,7 +133,10 @@ Task<> SeasonActivityMapScene::CheckAwardComplete()
     const bool hasPlayed = TheSeason().GetCurrentPassLevelCount() >= 1;
     if (IsSeasonOver() && hasPlayed) co_return co_await ShowRanking();
 
+    const int turn = ++m_turn;
     co_await RunStep([this] { return ShowAutomaticPopups(PopupManager::Position::Right); });
+    // A popup that led to a level has cleared the queue, which ends only now that another decoration has filled it again.
+    if (turn != m_turn) co_return;
     const bool isAwaited = std::exchange(NeedAutoPopLevel, false);
     const Lessons lessons = co_await ShowMapGuide();
     if (lessons != Lessons::LevelOpened) co_await CheckRankingStatus(isAwaited && lessons == Lessons::NoneShown);

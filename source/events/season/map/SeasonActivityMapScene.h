@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/season/decoration/DecorationConfig.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "map/event/EventMapScene.h"
 
 class ConversationView;
@@ -113,4 +114,5 @@ private:
     std::vector<Ref<SeasonActivityGift>> _giftBoxs; // of the path, in its order
     Countdown m_seasonEnd;
     bool m_isCountingDown = false;
+    int m_turn = 0; // of the popup queue
 };
