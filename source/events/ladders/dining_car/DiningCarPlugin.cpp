@@ -50,6 +50,12 @@ REGISTER_COMPONENT(DiningCarFloatItem);
 
 struct ZQDiningCarPopupPolicy final : VoyagePolicy<DiningCarDataManager, DiningCarPopup>
 {
+    // The icon downloads what the kitchen of this run needs.
+    bool CanShowPopup(Row&) const override
+    {
+        const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(DiningCarKitchen().FightWorld());
+        return !world || world->IsPackReady();
+    }
     void OnFinishedStateReset(Row&) const override { TheDiningCar().ResetData(); }
 };
 

@@ -115,7 +115,10 @@ Task<> YachtMapScene::ShowLesson()
 }
 
 bool YachtMapScene::IsLevelOffered() const { return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>() != nullptr; }
-void YachtMapScene::OpenLevelPopup() { m_start->OnStartButtonClicked(); }
+void YachtMapScene::OpenLevelPopup()
+{
+    if (TheYacht().LevelToPlay() <= YachtDataManager::LastLevel) m_start->OnStartButtonClicked();
+}
 Task<> YachtMapScene::ShowComplete(Action<> leave) { return YachtActivityCompletePopup::Show(leave); }
 
 // ---- the boxes
