@@ -4,6 +4,7 @@ import {
     mirrored, oval, path, placed, radial, rect, rod, sideOf, times,
 } from '../../../../art/drawing/index.mjs';
 import { arch, blind, garland, onSide, walls } from '../../GameMap/base/drawings/masonry.mjs';
+import { bush, cypress, leaves } from '../../GameMap/base/drawings/nature.mjs';
 import { lantern } from './booths.mjs';
 import { drum, flatness, lagoon, rimPoint } from './tents.mjs';
 
@@ -103,3 +104,10 @@ export const string = (from, to, count, sag = 26) => garland(from, to, count, in
 // 130 high, with a rug between her humps.
 export const camel = group(icon('two-hump-camel', 0, -62, 136), filter(4, '<feColorMatrix values="1.12 .1 0 0 .06 .1 1.02 .05 0 .05 0 .1 .9 0 .02 0 0 0 1 0"/>')) +
     at(7, -84, path('M-13-4Q0 6 13-4L16 32Q0 40-16 32z', wine.base, edge(wine.outline, 2)) + line('M-15 26Q0 34 15 26', saffron.base, 4) + path('M0 4l8 9-8 9-8-9z', saffron.base, edge(saffron.light, 1.4)));
+
+// Plants in pots, 120 and 190 high.
+const tub = ({ light, base, outline }) => path('M-24-30H24L18 0H-18z', sideOf({ light, base, dark: outline, outline }), edge(outline, 2)) + rect(-28, -36, 56, 10, 4, light, edge(outline, 2)) + line('M-20-16H20', saffron.light, 3);
+export const roseTub = grounded(34, at(0, -28, bush(leaves.deep, '#ff9cc4'), 1.25) + tub(clay));
+export const cypressTub = grounded(34, at(0, -26, cypress, 1.25) + tub(lagoon));
+export const sacks = grounded(58, each([[-30, saffron, 'ear-of-corn'], [30, clay, 'chestnut'], [0, sandstone, 'onion']], ([x, colour, name], index) =>
+    at(x, index === 2 ? 8 : 0, path('M-24-4Q-30-34-18-44H18Q30-34 24-4 0 6-24-4z', sideOf(colour), edge(colour.outline, 2)) + oval(0, -44, 20, 7, colour.dark, edge(colour.outline, 2)) + icon(name, -7, -50, 24) + icon(name, 7, -51, 24))));

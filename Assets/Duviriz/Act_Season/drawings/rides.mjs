@@ -53,7 +53,7 @@ const carousel = {
             ivy([[60, -10], [34, -70], [44, -130]], 7) + at(58, 16, horse(74), 1, 80) + weeds(-166, -40, 3, 28, 166) + weeds(-30, 30, 8, 20, 166) + weeds(96, 168, 6, 30, 166) + at(118, 34, tyre) + at(38, -186, cobweb(1.2)),
         clean: at(112, 34, paintPots) + at(-118, 18, ladder(160)) + at(-16, 36, planks, 0.85),
     }),
-    parts: { base: contact(0, 0, 175, 35) + carouselBase('new'), roof: carouselRoof('new'), icon: carouselBase('new') + each(nearHorses, mount) + carouselRoof('new'), horse: mount([0, 0, 88]), horse_grey: mount([0, 0, 88, true]) },
+    parts: { base: contact(0, 0, 175, 35) + carouselBase('new'), roof: carouselRoof('new'), horse: mount([0, 0, 88]), horse_grey: mount([0, 0, 88, true]) },
 };
 
 // ---- the swing boat, 350 wide and 300 high
@@ -113,7 +113,7 @@ const ferris_wheel = {
         old: ivy([[-104, 0], [-84, -60], [-60, -110], [-36, -160], [-20, -220]], 5, 1.4) + ivy([[88, 0], [70, -60], [52, -110]], 8, 1.2) + at(-60, -30, plank(66, 14)) + at(-60, -20, plank(64, -12)) + at(96, 16, at(0, -30, cabin(raspberry, false), 1, 62), 1) + weeds(-150, -90, 4) + weeds(-20, 70, 7, 22) + weeds(110, 160, 2, 30),
         clean: at(80, 18, paintPots) + at(-20, 12, ladder(150)) + at(134, 12, planks, 0.8),
     }),
-    parts: { icon: wheelStand('new') + at(0, hub, bigRim('new') + hung('new')) + wheelLegs, base: contact(0, 0, 150, 30) + wheelStand('new'), rim: bigRim('new'), front: wheelLegs + gate, cabin_1: cabin(raspberry), cabin_2: cabin(sunny), cabin_3: cabin(lagoon), cabin_4: cabin(grape) },
+    parts: { base: contact(0, 0, 150, 30) + wheelStand('new'), rim: bigRim('new'), front: wheelLegs + gate, cabin_1: cabin(raspberry), cabin_2: cabin(sunny), cabin_3: cabin(lagoon), cabin_4: cabin(grape) },
 };
 
 export const rides = { carousel, swing_boat, ferris_wheel };

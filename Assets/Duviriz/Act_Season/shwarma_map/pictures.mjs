@@ -1,7 +1,9 @@
 // The evening market's map: its ground, and all that stands there.
-import { at, contact, icon, materials } from '../../../../art/drawing/index.mjs';
+import { at, contact, disc, icon, materials, radial } from '../../../../art/drawing/index.mjs';
 import { palm } from '../../GameMap/base/drawings/nature.mjs';
-import { camel, carpets, clay, fruits, house, indigo, kitchen, lamps, pottery, saffron, sandstone, spices, starFountain, string, teaTent, torch, wine } from '../drawings/bazaar.mjs';
+import {
+    camel, carpets, clay, cypressTub, fruits, house, indigo, kitchen, lamps, pottery, roseTub, sacks, saffron, sandstone, spices, starFountain, string, teaTent, torch, wine,
+} from '../drawings/bazaar.mjs';
 import { bed, egg, fortuneDisc, fortunePointer, fortuneStand, goldenPlumage, hen, pillow, mint, mintBunch } from '../drawings/farm.mjs';
 import { marketFigures } from '../drawings/market_people.mjs';
 import { ground, square } from '../drawings/souk.mjs';
@@ -25,6 +27,10 @@ export default {
     pottery: standing(160, 108, pottery, density),
     tea_tent: standing(344, 288, teaTent, density),
     fountain: standing(280, 224, starFountain, density),
+    rose_tub: standing(88, 132, roseTub, density),
+    cypress_tub: standing(88, 204, cypressTub, density),
+    sacks: standing(136, 84, sacks, density),
+    smoke: boxed([-32, -32, 64, 64], disc(0, 0, 30, radial('#ffffffd0, #f4ecf490 .5, #f4ecf400')), { density: 0.5 }),
     torch: standing(140, 220, torch, density),
     house_teal: standing(220, 320, house(130, 150, sandstone, lagoon), density),
     house_wine: standing(220, 320, house(140, 170, clay, wine), density),
