@@ -75,6 +75,11 @@ TEST_F(SceneSwitcherTest, TheWorldMapWaitsHiddenWhileAnEventsMapIsShown)
     EXPECT_FALSE(SMain::Find());
     EXPECT_EQ(entries, 1);
 
+    const Ref<Node> first = EventRoot();
+    Finish(SceneSwitcher::LoadingEventScene("Test")); // from an icon on that map
+    EXPECT_FALSE(first);
+    ASSERT_TRUE(EventRoot());
+
     Finish(SceneSwitcher::LoadingMainScene([] { EventRoot()->Destroy(); }));
     EXPECT_FALSE(EventRoot());
     EXPECT_TRUE(worldMap && worldMap->IsActive());

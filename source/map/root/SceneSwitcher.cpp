@@ -30,6 +30,16 @@ private:
     std::string m_name;
 };
 
+// An icon on one event's map may lead straight to the next.
+struct ShownEventMap
+{
+    Ref<Node> root;
+};
+void DestroyEventMap()
+{
+    if (Node* root = Singletons::The<ShownEventMap>().root) root->Destroy();
+}
+
 void DestroyWorldMap()
 {
     if (SMain* root = SMain::Find(Node::Which::All)) root->GetNode().Destroy();
@@ -88,6 +98,7 @@ Task<> SceneSwitcher::LoadingMainScene(Action<> leave, int worldId)
     beforeMainScene();
     co_await SceneLoading::StartLoading();
     leave();
+    DestroyEventMap();
     co_await RevealWorldMap([worldId] { return BuildWorldMap(worldId); });
 }
 
@@ -111,10 +122,12 @@ Task<> SceneSwitcher::LoadingEventScene(std::string name, Action<> leave)
     co_await SceneLoading::StartLoading();
     if (SMain* worldMap = SMain::Find()) worldMap->GetNode().SetActive(false);
     leave();
+    DestroyEventMap();
 
     Ref<Node> root;
     if (map && co_await Guarded(BuildEventMap(*map, root)))
     {
+        Singletons::The<ShownEventMap>().root = root;
         co_await SceneLoading::Hide();
         co_return;
     }

@@ -1,6 +1,7 @@
 #include "events/ladders/star_chef/map/EndlessChallengeFloatItem.h"
 
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
+#include "events/ladders/star_chef/map/EndlessChallengeMapScene.h"
 #include "events/ladders/star_chef/popups/EndlessChallengeCompletePopup.h"
 #include "events/ladders/star_chef/popups/EndlessChallengePopup.h"
 #include "map/root/SceneSwitcher.h"
@@ -24,6 +25,7 @@ void EndlessChallengeFloatItem::UpdateItem(PopupDataConfig& config)
 
 void EndlessChallengeFloatItem::OnItemClicked()
 {
+    if (EndlessChallengeMapScene* here = EndlessChallengeMapScene::Find()) return here->OpenLevelPopup();
     if (Config()->IsActivityFinished() && !TheShow().IsFinishedPopupDisplayed())
         EndlessChallengeCompletePopup::Show();
     else if (TheShow().EndlessChallengePopupDisplayed())

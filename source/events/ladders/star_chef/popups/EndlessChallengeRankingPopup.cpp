@@ -120,6 +120,7 @@ Task<> EndlessChallengeRankingPopup::Update()
         const InputBlock block;
         co_await _scrollRect->ShowRankChange();
     }
+    if (IsDestory()) co_return;
     if (TheShowRanking().NeedProcessLastCycleRewards()) co_return co_await PayRank();
     if (!TheShowRanking().NeedShowGuidePopup()) co_return;
     TheShowRanking().SetShowGuidePopup(false);
@@ -147,7 +148,7 @@ Task<> EndlessChallengeRankingPopup::PayRank()
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(
             gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
     }
-    OnClose();
+    if (!IsDestory()) OnClose();
 }
 
 void EndlessChallengeRankingPopup::OnPlayBtnClicked()
