@@ -84,11 +84,12 @@ Task<> VoyageMapScene::ShowPrize(VoyageGift* gift, const RewardReceipt& reward) 
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift ? gift->TakeBox() : GiftBoxParam(), reward);
 }
 
+// The boxes stand high on the map, so the list hangs below them.
 void VoyageMapScene::ShowContents(const VoyageGift& gift, const CommomRewardData& reward, bool atEdge)
 {
     using Arrow = ZQCommonRewardTips::ArrowPosition;
     const auto* box = gift.GetNode().GetBelow<ZQRewardGift>(Node::Which::All);
     const Node& place = box ? box->GetNode() : gift.GetNode();
-    ZQCommonRewardTips::ShowRewardTips(atEdge ? Arrow::LowerRight : Arrow::LowerCenter, place.Position().xy(), reward,
+    ZQCommonRewardTips::ShowRewardTips(atEdge ? Arrow::UpperRight : Arrow::UpperCenter, place.Position().xy(), reward,
                                        {.sceneCamera = ActCameraController::Instance()->CachedCamera()});
 }
