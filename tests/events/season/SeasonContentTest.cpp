@@ -36,7 +36,8 @@ TEST_F(SeasonContentTest, EachSeasonIsComplete)
         EXPECT_EQ(row.expireDate.size(), 8) << name;
         EXPECT_TRUE(CD0_GConfig_Helper::Instance().IsSessonEnable(season->kitchen)) << name;
         EXPECT_TRUE(PopupManager::Instance().GetPopupDataConfigByResourceName(name + std::string(Seasons::DoublePack)));
-        for (const char* screen : {"MainPopup", "Complete", "DoublePackPopup", "DoublePackFloatItem", "ranking_popup"})
+        for (const char* screen :
+             {"MainPopup", "Complete", "DoublePackPopup", "DoublePackFloatItem", "SceneSeason", "ranking_popup"})
             hasAsset(Seasons::PrefabOf(name, screen) + ".prefab");
         hasAsset("Assets/Duviriz/UI_Float/Prefab/items/" + name + ".prefab");
 

@@ -11,6 +11,9 @@
 
 void SeasonSettlement::CheckSeasonWheelExpireStatus(Action<> complete)
 {
+    // On the first arrival after the launch the map's icon hasn't told yet which season it is.
+    if (TheSeason().CurrentSeasonActivityName().empty())
+        TheSeason().SetCurrentSeasonActivityName(TheSeasonRace().GetOpenedRankingName());
     PopupDataConfig* row = TheSeason().Row();
     if (!row || TheSeason().IsWheelExpireDialogShownThisSession() || TheSeason().IsWheelCompleted() ||
         !row->IsAvailable())
@@ -31,6 +34,12 @@ bool CanPayRank(const PopupDataConfig& season)
     return lastDay && ZQTimeSystem::GetCurrentDateTime() - *lastDay <= Patience && TheSeasonRace().GetUserScore() > 0 &&
            ZQAsyncLoader::IsAddressableResourceExists(Seasons::PrefabOf(season.resourceName, "ranking_popup") +
                                                       ".prefab");
+}
+
+void MakeRoomForNext()
+{
+    TheSeason().ResetData();
+    TheSeason().SetCurrentSeasonActivityName(TheSeason().GetActiveSeasonNameIgnoreLevel());
 }
 } // namespace
 
@@ -54,12 +63,13 @@ void SeasonSettlement::CheckSeasonActivityRakingStatus(Action<> complete)
     {
         SeasonRankingPopup::Show(
             [complete] {
-                TheSeason().ResetData();
+                (void)TheSeasonRace().Settle(); // if it was closed before it could pay
+                MakeRoomForNext();
                 complete();
             },
             opened);
         return;
     }
-    if (!opened.empty() || TheSeason().HasData()) TheSeason().ResetData();
+    if (!opened.empty() || TheSeason().HasData()) MakeRoomForNext();
     complete();
 }
