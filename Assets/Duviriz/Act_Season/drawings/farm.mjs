@@ -1,7 +1,7 @@
 // What the fair lives on: the hen and her eggs, the maize for its popcorn, and the wheel of fortune.
 import {
-    across, at, ballOf, clip, contact, disc, down, each, edge, faint, group, icon, line, material, materials, mix, oval, path, placed,
-    polar, radial, rod, rect, seededRandom, sideOf, star, times,
+    across, at, ballOf, clip, contact, disc, down, each, edge, faint, group, line, material, materials, mix, oval, path, placed, polar,
+    radial, rod, rect, seededRandom, sideOf, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { bulb } from '../../../../art/drawing/festive.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from './tents.mjs';
@@ -85,11 +85,14 @@ export const pillow = (cloth, trim) =>
     contact(0, 2, 86, 18) + path('M-78-22Q-88-44-66-38 0-26 66-38 88-44 78-22 92 14 62 6 0 18-62 6-92 14-78-22z', down(`${cloth.light}, ${cloth.base} .5, ${cloth.dark}`), edge(cloth.outline, 2.4)) + line('M-72-20Q0-4 72-20', trim.base, 5) +
     each([[-76, -34], [76, -34], [-74, 6], [74, 6]], ([x, y]) => disc(x, y, 5.5, ballOf(trim), edge(trim.outline, 1.6)));
 
-const sprig = (x, y, size, turn = 0) => icon('herb', x, y - size / 2, size, turn);
-const blossoms = places => placed(disc(0, 0, 3, '#fff', edge('#b0a0d8', 1)), places);
+const fresh = material('#c8f8a4', '#5ccc6a', '#2a9a58', '#14603c');
+const mintLeaf = path('M0 2C-9-2-15-10-13-17-19-21-16-29-11-31-12-38-5-43 0-48 5-43 12-38 11-31 16-29 19-21 13-17 15-10 9-2 0 2z', down(`${fresh.light}, ${fresh.base} .45, ${fresh.dark}`), edge(fresh.outline, 2)) +
+    line('M0-3V-40M0-14l-8-7M0-14l8-7M0-25l-6-6M0-25l6-6', fresh.outline, 1.4, faint(0.55));
+const stalk = height => rod(`M0 0V${-height}`, fresh.dark, fresh.outline, 3.4);
+const blossom = each([[-5, 0], [5, 0], [0, -7], [-3, -13], [3, -13], [0, -19]], ([x, y]) => disc(x, y, 4, '#f0dcff', edge('#8a5ab8', 1.2)));
 export const mint = [
-    mound + icon('seedling', 0, -18, 42),
-    mound + sprig(-14, 2, 50, -16) + sprig(14, 2, 50, 14) + sprig(0, 4, 56),
-    mound + sprig(-20, -12, 62, -24) + sprig(20, -12, 62, 22) + sprig(0, -24, 70) + sprig(-12, 4, 58, -10) + sprig(14, 4, 58, 12) + blossoms([[-26, -58], [22, -62], [2, -82], [-8, -44], [16, -34]]),
+    mound + placed(mintLeaf, [[-4, -2, 0.5, -38], [4, -2, 0.5, 38], [0, -4, 0.42]]),
+    mound + stalk(30) + placed(mintLeaf, [[-4, -4, 0.72, -72], [4, -4, 0.72, 72], [-4, -16, 0.72, -42], [4, -16, 0.72, 42], [0, -26, 0.74]]),
+    mound + stalk(70) + placed(mintLeaf, [[-5, -6, 0.86, -78], [5, -6, 0.86, 78], [-5, -24, 0.88, -54], [5, -24, 0.88, 54], [-4, -44, 0.82, -38], [4, -44, 0.82, 38], [0, -58, 0.7, -8]]) + placed(blossom, [[0, -92, 0.9], [-27, -62, 0.7, -24], [27, -62, 0.7, 24]]),
 ];
-export const mintBunch = at(-2, 10, sprig(-18, 14, 62, -30) + sprig(18, 14, 62, 18) + sprig(0, 14, 70, -6)) + rect(-15, 14, 26, 11, 5, down(`${red.light}, ${red.base}`), edge(red.outline, 2)) + blossoms([[-20, -18], [18, -22], [0, -34]]);
+export const mintBunch = at(0, 24, placed(mintLeaf, [[-4, -4, 1.1, -56], [4, -4, 1.1, 56], [-3, -8, 1.2, -26], [3, -8, 1.2, 26], [0, -8, 1.3]]) + line('M-6 0l-4 14M6 0l4 14M0 0v15', fresh.outline, 6) + line('M-6 0l-4 14M6 0l4 14M0 0v15', fresh.base, 3) + rect(-14, -8, 28, 11, 5, down(`${red.light}, ${red.base}`), edge(red.outline, 2)), 0.92);
