@@ -118,6 +118,7 @@ Task<> SeasonActivityMapScene::Harvest()
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SeasonWheelCarrotHarvest);
     TheSeason().StartPlacementTimer();
     _placementContainer->PlayCollectAnimation();
+    if (_placementUINode) _placementUINode->UpdateView();
 
     std::vector<Task<>> flights;
     for (const Node* start : _placementAnimationContent->Children())
