@@ -3,12 +3,13 @@ import {
     across, at, ballOf, clip, disc, down, each, edge, faint, glow, group, icon, line, materials, mirrored, oval, path, placed, polar,
     radial, rect, rod, seededRandom, sideOf, star, times,
 } from '../../../../art/drawing/index.mjs';
+import { head } from '../../../../art/drawing/cook.mjs';
 import { bulb, foils, ticket } from '../../../../art/drawing/festive.mjs';
 import { arch, blind, garland, pennant, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { banner, canopy, cream, drum, finial, flatness, frontArc, grape, lagoon, limpFlag, raspberry, rimPoint, states, sunny } from './tents.mjs';
 import { broom, cobweb, crack, crate, ivy, ladder, paintPots, plank, planks, rubble, tear, tyre, weeds } from './wear.mjs';
 
-const { gold, iron, pine, steel, wood } = materials;
+const { gold, green, iron, pine, steel, wood } = materials;
 const colours = [raspberry, sunny, lagoon, grape];
 // The 'base' is the new look without what moves.
 const isNew = state => state === 'new' || state === 'base';
@@ -121,14 +122,18 @@ const fountain = {
 // ---- the puppet theatre, 340 wide and 300 high
 
 const drape = path('M0 0h58q6 50-16 92-4 30-6 52H0z', across(`${raspberry.base}, ${raspberry.light} .2, ${raspberry.dark} .38, ${raspberry.base} .6, ${raspberry.dark}`), edge(raspberry.outline, 2)) + line('M6 96q20 6 36-4', gold.base, 5);
-const puppet = (name, size, cloth) =>
-    line('M0-60V-116', '#fff', 1.2, faint(0.6)) + path('M-22 0q2-34 12-38h20q10 4 12 38-22 7-44 0z', sideOf(cloth), edge(cloth.outline, 1.8)) + line('M-14-26l-16 12M14-26l16-12', cloth.base, 8) + icon(name, 0, -50, size);
-const puppets = { tiger: puppet('tiger-face', 56, sunny), princess: puppet('princess', 58, lagoon) };
+// Around the middle of its face.
+const crocodile = mirrored(disc(13, -20, 10, green.base, edge(green.outline, 1.8)) + disc(13, -21, 5.5, '#fff') + disc(12, -20, 3, '#2a1c24')) +
+    path('M-22-14Q0-26 22-14L30 10Q32 28 0 28T-30 10z', down(`${green.light}, ${green.base} .4, ${green.dark}`), edge(green.outline, 2)) +
+    path('M-28 11Q0 20 28 11l-5 8-5-6-5 8-6-7-7 8-7-8-6 7-5-8-5 6z', '#fff', edge(green.outline, 1.4)) + mirrored(disc(8, 2, 2.2, green.outline));
+const puppet = (face, cloth) =>
+    line('M0-60V-116', '#fff', 1.2, faint(0.6)) + path('M-22 0q2-34 12-38h20q10 4 12 38-22 7-44 0z', sideOf(cloth), edge(cloth.outline, 1.8)) + line('M-14-26l-16 12M14-26l16-12', cloth.base, 8) + at(0, -50, face);
+const puppets = { crocodile: puppet(crocodile, sunny), cook: puppet(at(0, 0, head(), 0.36), lagoon) };
 const theatreBody = state =>
     at(-14, 0, walls(306, 44, 48, grape)) + at(-14, -44, walls(292, 172, 40, raspberry)) +
     rect(-126, -202, 224, 156, 4, isNew(state) ? down('#3a2a8c, #a85ac8 .6, #ff9a7a') : '#372e44', edge(gold.outline, 2.4)) +
     lit(state, glow(-14, -80, 110, 60, '#ffe890') + placed(path(star(5, 8, 4, 1), '#fff2a0'), [[-70, -170], [40, -176], [-10, -186], [70, -150]])) +
-    (state === 'new' ? at(-52, -46, puppets.tiger) + at(30, -46, puppets.princess) : '') +
+    (state === 'new' ? at(-52, -46, puppets.crocodile) + at(22, -46, puppets.cook) : '') +
     at(-126, -202, drape, '1 1.08') + (state === 'old' ? '' : at(98, -202, drape, '-1 1.08')) +
     at(-14, -202, times(7, index => path(`M${-112 + index * 32} 0h32v12q-16 26-32 0z`, down(`${raspberry.base}, ${raspberry.dark}`), edge(raspberry.outline, 1.6)) + line(`M${-111 + index * 32} 14q15 22 30 0`, gold.base, 3))) +
     each([-142, 114], x => at(x, -44, rect(-15, -164, 30, 164, 3, sideOf(gold), edge(gold.outline, 2.2)) + line('M-6-150V-10M4-150V-10', gold.dark, 2, faint(0.6)) + rect(-20, -174, 40, 13, 3, sideOf(gold), edge(gold.outline, 2)) + rect(-20, -10, 40, 12, 3, sideOf(gold), edge(gold.outline, 2)))) +

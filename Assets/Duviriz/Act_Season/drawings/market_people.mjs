@@ -23,6 +23,7 @@ const open = left(arm([80, 108], [104, 66], hands.open));
 
 export const leyla = (mood = moods.glad, arms = arm([80, 112], [100, 74], hands.fist, wrap) + open) =>
     cook({ mood, skin: skins.tan, hair: hairColours.black, style: hairstyles.waves, hat: headscarf, clothes: vest, behind: inSkin(arms, skins.tan) });
+export const greeting = leyla(moods.glad, arm([80, 108], [104, 66], hands.open) + open);
 export const roasting = leyla(moods.winking, arm([80, 112], [100, 74], hands.fist, wrap) + left(arm([80, 108], [98, 70], hands.fist, skewer)));
 export const leylaWins = leyla(moods.joyful, arm([92, 100], [114, 44], hands.fist, wrap) + left(arm([78, 74], [92, 22], hands.open)));
 // Her hands on her cheeks.

@@ -1,6 +1,8 @@
-// Who talks over the fairground's map, and the bubbles.
+// Who talks over the seasons' maps, and the bubbles.
 import { bubbles, portrait } from '../drawings/talk.mjs';
 import { moods } from '../../../../art/drawing/cook.mjs';
+import { saffron } from '../drawings/bazaar.mjs';
+import { greeting } from '../drawings/market_people.mjs';
 import { host, mira, oneBalloon, toni, velko } from '../drawings/people.mjs';
 import { grape, lagoon, raspberry, sunny } from '../drawings/tents.mjs';
 
@@ -12,5 +14,6 @@ export default {
     toni: portrait(toni(moods.joyful, oneBalloon), sunny),
     cook: portrait(host(), grape),
     cook_happy: portrait(host(moods.joyful), grape),
+    leyla: portrait(greeting, saffron),
     ...bubbles,
 };
