@@ -6,7 +6,7 @@ export const portrait = (drawing, { light, base, dark, outline }) => {
     const rays = times(12, index => path(`M0 0L${polar(130, index * 30 - 6).join(' ')}L${polar(130, index * 30 + 6).join(' ')}z`, '#ffffff28'));
     const window = disc(140, 156, 116, radial(`${light}, ${base} .7, ${dark}`)) + group(at(140, 156, rays), clip(disc(140, 156, 112, '#000')));
     const inside = clip(path('M0 0H280V156H256A116 116 0 0 1 24 156H0z', '#000'));
-    return picture(280, 280, disc(140, 159, 119, outline) + disc(140, 156, 120, '#fff') + window + group(at(140, 152, rimmed(drawing, '#fff', 2.4), 0.88), inside) + disc(140, 156, 118, 'none', edge('#ffffff00', 1)));
+    return picture(280, 280, disc(140, 159, 119, outline) + disc(140, 156, 120, '#fff') + window + group(at(140, 152, rimmed(drawing, '#fff', 2.4), 0.88), inside), { density: 1.25 });
 };
 
 const [paper, rim] = [down('#fffdf6, #fff0d8'), '#b9794a'];
