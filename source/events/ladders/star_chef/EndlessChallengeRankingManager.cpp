@@ -37,10 +37,10 @@ int EndlessChallengeRankingManager::GetRankingLeftCountDownTime() const
 
 bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()
 {
-    if (!IsRankingOpened()) return false;
+    // The phone's clock alone ends no week, and no show.
+    if (!IsRankingOpened() || !ZQTimeSystem::IsNetworkTimeValid()) return false;
     const bool isShowRunning = TheShow().IsActAvailable(/*checkRemoteResource=*/true);
     if (GetRankingLeftCountDownTime() >= 1) return !isShowRunning;
-    if (!ZQTimeSystem::IsNetworkTimeValid()) return false; // the phone's clock alone ends no week
     if (GetUserBadge() >= LeastBadgesPaid && GetCurrentUserRanking() <= RankingRewardThreshold()) return true;
     ResetData();
     if (isShowRunning) StartLocalRank();

@@ -74,6 +74,7 @@ void EndlessChallengeMapScene::Started()
     _roleChina->SetActive(isChina);
     _roleOverseas->SetActive(!isChina);
 
+    TheShow().SetEndlessChallengePopupDisplayed(true); // who is here needs no invitation
     TheShow().CheckNewDay();
     if (!TheShowRanking().IsRankingOpened() || TheShowRanking().IsBoardLost()) TheShowRanking().StartLocalRank();
     m_isNewLadder = TheShow().NeedReloadAnimation();
@@ -156,6 +157,7 @@ Task<> EndlessChallengeMapScene::ShowGuide()
 
 void EndlessChallengeMapScene::ShowEnd()
 {
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return OnReturnClicked(); // the popup would end it for good
     EndlessChallengeCompletePopup::Show({this, &EndlessChallengeMapScene::OnReturnClicked});
 }
 
