@@ -1,4 +1,5 @@
-// The ground of the fairground. Positions are pixels from the middle of the map, which is 3000 by 1300.
+// The ground of the fairground. Positions are pixels from the map's 0,0. Its lowest strip lies behind the path of gifts, when the
+// player looks at what stands above it.
 import {
     at, down, each, edge, glow, line, mix, oval, path, placed, radial, rect, seededRandom, times,
 } from '../../../../art/drawing/index.mjs';
@@ -6,7 +7,7 @@ import { coaster } from '../../../../art/drawing/festive.mjs';
 import { house, paint } from '../../GameMap/base/drawings/masonry.mjs';
 import * as nature from '../../GameMap/base/drawings/nature.mjs';
 
-export const park = { left: -1500, top: -650, width: 3000, height: 1300 };
+export const park = { left: -1500, top: -650, width: 3000, height: 1432 };
 const horizon = -420;
 const { daisy, leaves, pebble, tree, tuft } = nature;
 

@@ -1,11 +1,11 @@
-// The ground of the evening market. Positions are pixels from the middle of the map, which is 2400 by 1300.
+// The ground of the evening market. Positions are pixels from the map's 0,0, and its lowest strip lies behind the path of gifts.
 import { at, disc, down, each, edge, glow, mix, oval, path, placed, polar, radial, rect, seededRandom, star, times } from '../../../../art/drawing/index.mjs';
 import { starrySky } from '../../../../art/drawing/festive.mjs';
 import * as nature from '../../GameMap/base/drawings/nature.mjs';
 import { dome, indigo, ogee, saffron, wine } from './bazaar.mjs';
 import { lagoon } from './tents.mjs';
 
-export const square = { left: -1200, top: -650, width: 2400, height: 1300 };
+export const square = { left: -1200, top: -650, width: 2400, height: 1432 };
 const horizon = -400;
 const bottom = square.top + square.height;
 

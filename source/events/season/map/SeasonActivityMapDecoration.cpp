@@ -41,12 +41,31 @@ Task<> SeasonActivityMapScene::InitDecoration()
     UpdateFixNodes();
     ZQDebug::Log("InitDecoration End");
 
-    co_await NextFrame(); // until the camera has its bounds. Then it waits at the first task
-    const DecorationManager::Tasks offered = DecorationManager::Instance().GetCurrentAvailableDecorations(season);
+    co_await NextFrame(); // until the camera has its bounds
+    const KitchenDecorationItem* next = SlotOfNextTask();
     auto* camera = SeasonActivityCameraController::Instance();
+    if (camera && next) camera->SetCameraPosition(next->GetFixNodePosition());
+}
+
+const KitchenDecorationItem* SeasonActivityMapScene::SlotOfNextTask() const
+{
+    const DecorationManager::Tasks offered =
+        DecorationManager::Instance().GetCurrentAvailableDecorations(TheSeason().CurrentSeasonActivityName());
     for (const Ref<KitchenDecorationItem>& slot : _decorationItems)
-        if (camera && !offered.empty() && slot->DecorationTypeID() == offered.front()->decorateTypeID)
-            camera->SetCameraPosition(slot->GetFixNodePosition());
+        if (!offered.empty() && slot->DecorationTypeID() == offered.front()->decorateTypeID) return slot;
+    return nullptr;
+}
+
+// The next task may wait at the other end of the map. Then the camera leads there, so that its price tag isn't missed.
+Task<> SeasonActivityMapScene::ShowNextTask()
+{
+    constexpr float GlideTime = 0.8f;
+    constexpr Rect Clear{{0.08f, 0.2f}, {0.92f, 0.88f}}; // of the view: what no bar and no button covers
+    const KitchenDecorationItem* next = SlotOfNextTask();
+    auto* camera = SeasonActivityCameraController::Instance();
+    if (!camera || !next || Clear.Contains(camera->CachedCamera()->ToViewport(next->GetFixNodePosition()))) co_return;
+    const InputBlock block;
+    co_await camera->MoveToLocation(camera->ClampToBounds(next->GetFixNodePosition()), GlideTime);
 }
 
 void SeasonActivityMapScene::UpdateFixNodes()
@@ -69,6 +88,7 @@ Task<> SeasonActivityMapScene::Fix(Ref<KitchenDecorationItem> slot, const Decora
     UpdateRoleStatus();
     co_await PlayConversation(task->id);
     UpdateFixNodes();
+    co_await Guarded(ShowNextTask());
     co_await UpdateViewAndCheckAward();
 }
 

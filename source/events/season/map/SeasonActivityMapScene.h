@@ -92,6 +92,8 @@ private:
     Task<> PlayFix(Ref<KitchenDecorationItem> slot, const DecorationConfig* task);
     void ShowFixParticle(Vec2 place);
     void UpdateFixNodes();
+    const KitchenDecorationItem* SlotOfNextTask() const; // null when everything is done
+    Task<> ShowNextTask();
 
     Task<> Harvest();
     Task<> CollectByButton();

@@ -155,9 +155,14 @@ bool SeasonActivityDataManager::CollectPlacement()
 
 void SeasonActivityDataManager::StartPlacementTimer()
 {
-    m_placementTimer = ZQTimeSystem::OpenCountdown(
-        GetSecondsUntilNextPlacement(), [] { ZQEventDispatcher::DoEventAction(OnPlacementReady); },
-        [](std::int64_t left) { ZQEventDispatcher::DoEventAction(OnPlacementTick, static_cast<int>(left)); });
+    // It goes on with ripe income, since its ticks also tell the views when the network's time comes or goes.
+    const auto end = [this] {
+        ZQEventDispatcher::DoEventAction(OnPlacementReady);
+        StartPlacementTimer();
+    };
+    m_placementTimer = ZQTimeSystem::OpenCountdown(GetSecondsUntilNextPlacement(), end, [](std::int64_t left) {
+        ZQEventDispatcher::DoEventAction(OnPlacementTick, static_cast<int>(left));
+    });
 }
 
 int SeasonActivityDataManager::GetCurrentPlacementScore() const { return Store().ReadInt(PlacementScoreKey); }
