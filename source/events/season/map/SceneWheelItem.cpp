@@ -30,11 +30,11 @@ void SceneWheelItem::RefreshTipNode()
     if (_tipNode) _tipNode->SetActive(TheSeason().CanSpin());
 }
 
-void SceneWheelItem::OpenWheel()
+Task<> SceneWheelItem::OpenWheel()
 {
     constexpr int EverythingWon = 9305074;
     if (TheSeason().IsWheelCompleted())
         ZQFloatTipsColor::ShowTips(ZQLanguageManager::Instance().GetLanString(EverythingWon));
     else
-        SeasonWheelDialog::Show();
+        co_await SeasonWheelDialog::Show();
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/time/Task.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 
 // The wheel of fortune on a season's map.
@@ -13,7 +14,7 @@ public:
     void SimWheelItemTouched() { OpenWheel(); }
     Node* GetGuideNode() const { return _guideNode; }
 
-    static void OpenWheel(); // says so when everything is won already
+    static Task<> OpenWheel(); // until it is closed. Says so when everything is won already
 
     void Created() override;
     void Started() override;

@@ -225,7 +225,7 @@ Task<bool> SeasonActivityMapScene::ShowWheelEntryGuide()
     const bool isTapped =
         isOnMap ? co_await ShowGuideAt(Guide::SeasonWheelEntrance, *_sceneWheelItem->GetGuideNode(), Wheel)
                 : co_await MapGuide::Show(Guide::SeasonWheelButton, _btnWheel);
-    if (isTapped) SceneWheelItem::OpenWheel();
+    if (isTapped) co_await SceneWheelItem::OpenWheel(); // or the ranking would open over it
     co_return isTapped;
 }
 
