@@ -13,7 +13,8 @@ CommomRewardData DiningCarRewardConfig::GetRewardData() const
 }
 
 DiningCarDataManager::DiningCarDataManager()
-    : Voyage(LevelType::DiningCar, RowName, {"KEY_DININGCAR_PROGRESS_RESET_FLAG_KEY", "KEY_DINING_CAR_POPUP_DISPLAYED"})
+    : Voyage(LevelType::DiningCar, RowName, {"KEY_DININGCAR_PROGRESS_RESET_FLAG_KEY", "KEY_DINING_CAR_POPUP_DISPLAYED"},
+             /*analyticsModel=*/3)
 {
 }
 
@@ -41,7 +42,7 @@ int DiningCarDataManager::LevelToPlay() const { return ZQ_DiningCarFightManager:
 
 // ---- the reward
 
-std::optional<Voyage::Prize> DiningCarDataManager::ClaimPrize()
+std::optional<Voyage::Prize> DiningCarDataManager::PayPrize()
 {
     const auto receipt = RewardClaim::Claim(m_reward.GetRewardData(), [this] {
         if (!CanGetRewardData()) return false;

@@ -42,7 +42,6 @@ public:
 
     const DiningCarRewardConfig& GetRewardConfig() const { return m_reward; }
     bool CanGetRewardData() const { return GetCurrentUserLevel() == LastLevel; }
-    std::optional<Prize> ClaimPrize() override; // the run begins anew
     void Finish() override;
 
     // ---- what has been shown
@@ -58,6 +57,7 @@ private:
     static constexpr const char *UserLevel = "KEY_DINING_CAR_USER_LEVEL", *Guide = "DiningCarActivityGuideKey";
 
     void Init() override;
+    std::optional<Prize> PayPrize() override; // the run begins anew
 
     DiningCarRewardConfig m_reward;
 };

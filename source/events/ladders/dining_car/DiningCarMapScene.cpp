@@ -18,7 +18,7 @@ void DiningCarLevelItem::OpenLevelPopup()
     ZQ_Popup_Level_DiningCar::Show("DiningCarLevelItem");
 }
 
-DiningCarMapScene::DiningCarMapScene() : VoyageMapScene(TheDiningCar(), /*analyticsModel=*/3) {}
+DiningCarMapScene::DiningCarMapScene() : VoyageMapScene(TheDiningCar()) {}
 
 void DiningCarMapScene::Bind(Binder& b)
 {

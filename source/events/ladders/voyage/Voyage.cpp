@@ -1,13 +1,17 @@
 #include "events/ladders/voyage/Voyage.h"
 
+#include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/stores/GUserData.h"
 #include "popups/schedule/PopupManager.h"
 
 ZQKVDataBase& Voyage::Store() { return GUserData::Instance().GetDataBase(); }
 PopupDataConfig* Voyage::Row() const { return PopupManager::Instance().GetPopupDataConfigByResourceName(rowName); }
+bool Voyage::IsOpen() const { return Row() && Row()->IsAvailable(); }
 void Voyage::OpenMap() const { SceneSwitcher::LoadingEventScene(std::string(NameOf(levelType))); }
 
+bool Voyage::IsOnScreen() const { return TheLevel().FightData() && TheLevel().LevelTypeD() == levelType; }
 bool Voyage::IsInLevel() const { return Store().ReadBool(m_keys.inLevel); }
 void Voyage::SetInLevel(bool isInLevel) { Store().WriteBool(m_keys.inLevel, isInLevel); }
 
@@ -16,6 +20,14 @@ void Voyage::SettleUnfinishedLevel()
     if (!IsInLevel()) return;
     FallBack();
     SetInLevel(false);
+}
+
+std::optional<Voyage::Prize> Voyage::ClaimPrize()
+{
+    const std::optional<Prize> prize = PayPrize();
+    if (prize)
+        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, prize->reward.Reward(), m_analyticsModel);
+    return prize;
 }
 
 void Voyage::Finish()

@@ -16,6 +16,7 @@ public:
     const LevelType levelType;
     const char* const rowName; // of the schedule
     PopupDataConfig* Row() const;
+    bool IsOpen() const;
     void OpenMap() const;
 
     virtual int LevelToPlay() const = 0; // from 1; past the last level once all are won
@@ -31,12 +32,13 @@ public:
         RewardReceipt reward;
         bool isLast = false;
     };
-    virtual std::optional<Prize> ClaimPrize() = 0;
+    std::optional<Prize> ClaimPrize();
     virtual void Finish();
     // For a run that has closed before the player was back on the map.
     void PayRemaining();
     std::vector<RewardReceipt> TakeLatePrizes() { return std::exchange(m_latePrizes, {}); } // paid, but not shown yet
 
+    bool IsOnScreen() const; // one of its levels, up to the way back to the map
     // While a level runs. Who finds it set outside of one was killed there.
     bool IsInLevel() const;
     virtual void SetInLevel(bool isInLevel);
@@ -51,13 +53,17 @@ protected:
     {
         const char *inLevel, *popupDisplayed;
     };
-    Voyage(LevelType levelType, const char* rowName, Keys keys) : levelType(levelType), rowName(rowName), m_keys(keys)
+    Voyage(LevelType levelType, const char* rowName, Keys keys, int analyticsModel)
+        : levelType(levelType), rowName(rowName), m_keys(keys), m_analyticsModel(analyticsModel)
     {
     }
     ~Voyage() = default;
     static ZQKVDataBase& Store();
 
 private:
+    virtual std::optional<Prize> PayPrize() = 0;
+
     const Keys m_keys;
+    const int m_analyticsModel;
     std::vector<RewardReceipt> m_latePrizes;
 };

@@ -40,7 +40,8 @@ Task<bool> HasLevels(int kitchen)
 } // namespace
 
 YachtDataManager::YachtDataManager()
-    : Voyage(LevelType::Yacht, RowName, {"KEY_YACHT_PROGRESS_RESET_FLAG_KEY", "KEY_POPUP_DISPLAYED"})
+    : Voyage(LevelType::Yacht, RowName, {"KEY_YACHT_PROGRESS_RESET_FLAG_KEY", "KEY_POPUP_DISPLAYED"},
+             /*analyticsModel=*/2)
 {
 }
 
@@ -180,7 +181,7 @@ const YachtRewardConfig* YachtDataManager::GetRewardCfg(int level) const
     return found == RewardConfigs.end() ? nullptr : &*found;
 }
 
-std::optional<Voyage::Prize> YachtDataManager::ClaimPrize()
+std::optional<Voyage::Prize> YachtDataManager::PayPrize()
 {
     const YachtRewardConfig* row = GetNotObtainedRewardConfig();
     if (!row) return std::nullopt;

@@ -50,8 +50,7 @@ public:
     const YachtRewardConfig* GetNextReward() const; // ahead of the player
     const YachtRewardConfig* GetRewardCfg(int level) const;
 
-    std::optional<Prize> ClaimPrize() override;
-    void Finish() override; // its next run begins in the same kitchen
+    void Finish() override;
 
     // ---- the map
 
@@ -71,6 +70,7 @@ private:
     static constexpr const char *ShowInitAnimation = "KEY_SHOW_INIT_ANI", *LastLevelShown = "LAST_LEVEL";
 
     void Init() override;
+    std::optional<Prize> PayPrize() override;
     void StartRun(int kitchenId);
 };
 

@@ -17,7 +17,7 @@ static Task<> EndOf(Tween tween)
     while (tween.IsRunning()) co_await NextFrame();
 }
 
-YachtMapScene::YachtMapScene() : VoyageMapScene(TheYacht(), /*analyticsModel=*/2) {}
+YachtMapScene::YachtMapScene() : VoyageMapScene(TheYacht()) {}
 
 void YachtMapScene::Bind(Binder& b)
 {

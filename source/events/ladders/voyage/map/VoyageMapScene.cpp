@@ -1,7 +1,7 @@
 #include "events/ladders/voyage/map/VoyageMapScene.h"
 
 #include "map/event/EventLevelItem.h"
-#include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "presentation/camera/ActCameraController.h"
@@ -55,11 +55,12 @@ Task<> VoyageMapScene::Arrive()
     using enum MapEntry::Input;
     UpdateView();
     co_await RunStep([this] { return ChargeReservedEnergy(); }, Blocked);
+    co_await RunStep([this] { return ShowLatePrizes(m_voyage); }, Blocked);
     co_await RunStep([this] { return HandOutPrize(); }, Blocked);
     if (m_isComplete) co_return co_await ShowComplete({this, &VoyageMapScene::OnReturnClicked});
     co_await RunStep([this] { return Travel(); }, Blocked);
     EnableCurrencyBar();
-    if (m_voyage.Row() && !m_voyage.Row()->IsAvailable())
+    if (!m_voyage.IsOpen())
     {
         FloatTips::ShowTips(EventIsOver);
         co_return OnReturnClicked();
@@ -75,8 +76,12 @@ std::optional<Voyage::Prize> VoyageMapScene::ClaimPrize()
     if (!prize) return prize;
     if (prize->isLast) m_voyage.Finish();
     m_isComplete = prize->isLast;
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, prize->reward.Reward(), m_analyticsModel);
     return prize;
+}
+
+Task<> VoyageMapScene::ShowLatePrizes(Voyage& voyage)
+{
+    for (const RewardReceipt& prize : voyage.TakeLatePrizes()) co_await CommonRewardDialog::ShowRewardAnimation(prize);
 }
 
 Task<> VoyageMapScene::ShowPrize(VoyageGift* gift, const RewardReceipt& reward) const

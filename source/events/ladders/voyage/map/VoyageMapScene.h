@@ -26,10 +26,11 @@ class VoyageMapScene : public EventMapScene
 {
 public:
     static VoyageMapScene* Of(const Voyage& voyage); // null while it isn't shown
+    static Task<> ShowLatePrizes(Voyage& voyage);
     void Started() override;
 
 protected:
-    VoyageMapScene(Voyage& voyage, int analyticsModel) : m_voyage(voyage), m_analyticsModel(analyticsModel) {}
+    explicit VoyageMapScene(Voyage& voyage) : m_voyage(voyage) {}
 
     void UpdateView();
     Task<> ShowPrize(VoyageGift* gift, const RewardReceipt& reward) const;
@@ -52,6 +53,5 @@ protected:
 private:
     Task<> Arrive() final;
 
-    const int m_analyticsModel;
     bool m_isComplete = false; // the last prize has been handed out
 };

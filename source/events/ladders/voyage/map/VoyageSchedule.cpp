@@ -3,7 +3,6 @@
 #include "events/ladders/voyage/map/VoyageMapScene.h"
 #include "map/root/SceneSwitcher.h"
 #include "player/PlayerHooks.h"
-#include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/ActivityStatusManager.h"
 
 void VoyageFloatItem::OnItemClicked()
@@ -18,8 +17,8 @@ void VoyageFloatItem::OnItemClicked()
 // The last level may have been won minutes before the end.
 static Task<> SettlePrizes(Voyage& voyage, Action<> complete)
 {
-    if (voyage.Row() && !voyage.Row()->IsAvailable()) voyage.PayRemaining();
-    for (const RewardReceipt& prize : voyage.TakeLatePrizes()) co_await CommonRewardDialog::ShowRewardAnimation(prize);
+    if (!voyage.IsOpen()) voyage.PayRemaining();
+    co_await VoyageMapScene::ShowLatePrizes(voyage);
     complete();
 }
 

@@ -24,8 +24,10 @@ struct VoyagePolicy : ZQPopupPolicyBase
 {
     using Row = ZQPopupPolicyBase::Row;
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register(Manager::RowName, this); }
+    // A run never ends under a player who is in one of its levels: the win still counts for it.
     std::optional<bool> CheckAvailable(Row& row) const override
     {
+        if (Manager::Instance().IsOnScreen()) return true;
         return AwaitServerTime(row, Manager::Instance().LevelToPlay() > 1);
     }
     // A start that was dropped, because the clock had been set back, doesn't tell whether the last run is over.
