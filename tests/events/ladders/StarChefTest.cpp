@@ -142,3 +142,21 @@ TEST_F(StarChefTest, AWeekIsPaidFromAHundredBadges)
     EXPECT_FALSE(ranking.IsRankingOpened());
     EXPECT_EQ(Diamonds(), 70);
 }
+
+TEST_F(StarChefTest, AShowThatEndsWithinAWeekPaysTheRank)
+{
+    for (const auto& [badges, isPaid] : {std::pair(0, false), {5, false}, {60, true}})
+    {
+        Row("EndlessChallenge").ResetActivityFinishStatus();
+        At("2026-02-28 23:00");
+        TheShowRanking().StartLocalRank();
+        TheShowRanking().IncreaseUserBadge(badges);
+        EXPECT_FALSE(TheShowRanking().NeedProcessLastCycleRewards());
+        At("2026-03-01 09:00"); // a Sunday
+        hasNetworkTime = false;
+        EXPECT_FALSE(TheShowRanking().NeedProcessLastCycleRewards()) << "by the phone's clock alone";
+        hasNetworkTime = true;
+        EXPECT_EQ(TheShowRanking().NeedProcessLastCycleRewards(), isPaid) << badges;
+        EXPECT_EQ(TheShowRanking().IsRankingOpened(), isPaid) << "without a prize, the ranking doesn't open";
+    }
+}

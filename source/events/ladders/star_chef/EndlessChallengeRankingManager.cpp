@@ -40,8 +40,10 @@ bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()
     // The phone's clock alone ends no week, and no show.
     if (!IsRankingOpened() || !ZQTimeSystem::IsNetworkTimeValid()) return false;
     const bool isShowRunning = TheShow().IsActAvailable(/*checkRemoteResource=*/true);
-    if (GetRankingLeftCountDownTime() >= 1) return !isShowRunning;
-    if (GetUserBadge() >= LeastBadgesPaid && GetCurrentUserRanking() <= RankingRewardThreshold()) return true;
+    const bool isWeekOver = GetRankingLeftCountDownTime() < 1;
+    if (isShowRunning && !isWeekOver) return false;
+    const int leastBadges = isWeekOver ? LeastBadgesPaid : 1; // a show that ends early leaves no time for more
+    if (GetUserBadge() >= leastBadges && RewardOf(GetCurrentUserRanking())) return true;
     ResetData();
     if (isShowRunning) StartLocalRank();
     return false;
