@@ -55,7 +55,7 @@ TEST_F(SeasonLevelsTest, NormalLevelsComeInTheirOrderAndThenEndlessOnesAreDrawn)
         EXPECT_EQ(next->row.lv, level);
         EXPECT_GE(next->row.m1_Real, 2) << "its values are rolled";
         TheSeason().IncreaseCurrentUserStar(1);
-        TheSeasonLevels().ResetLevelConfig();
+        if (level < 3) TheSeasonLevels().ResetLevelConfig(); // the last win comes with another save
     }
     std::set<int> drawn;
     for (int look = 0; look < 40; look++)
