@@ -1,3 +1,4 @@
+#include "engine/scene/Scene.h"
 #include "events/season/levels/SeasonIcons.h"
 #include "events/season/levels/ZQ_Popup_Level_Season.h"
 #include "events/season/levels/ZQ_Popup_Lose_Season.h"
@@ -9,7 +10,9 @@
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/pause/LevelTitle.h"
+#include "map/event/EventMapScene.h"
 #include "map/scene/MapGuide.h"
+#include "popups/schedule/PopupDataConfig.h"
 #include "ui/widgets/ZQUIGray.h"
 
 namespace
@@ -44,7 +47,14 @@ class ZQ_Popup_LeftIcon_Season final : public ZQ_Popup_LeftIcon
     void OnActCallback(PopupDataConfig*) override
     {
         if (const auto dialog = m_Dialog.lock()) dialog->OnClose();
-        SeasonRankingPopup::Show();
+        SeasonRankingPopup::Show(LeaveIfOver);
+    }
+
+private:
+    static void LeaveIfOver() // it may have ended while the player looked
+    {
+        auto* map = Scene::Current().Find<EventMapScene>();
+        if (map && !(TheSeason().Row() && TheSeason().Row()->IsAvailable())) map->OnReturnClicked();
     }
 };
 
@@ -116,7 +126,7 @@ PLUG_IN(SeasonLevels)
 
     ZQ_ActFightLeftIcon::events.Add("Season", {.rowId = ZQ_ActFightLeftIcon::SeasonRows,
                                                .add = AddLeftIcon<ZQ_Popup_LeftIcon_Season>,
-                                               .isOffered = [] { return TheSeasonRace().GetUserMultipleLevel() > 0; }});
+                                               .isOffered = [] { return !TheSeasonRace().IsActivityInValid(); }});
     ZQ_ActFightLeftIcon::seasonExtras.Add(
         "SeasonStar", {.prefab = "Assets/Duviriz/Act_Season/Fight/Prefab/ActIcon_StarLevelLeft.prefab",
                        .add = AddLeftIcon<ZQ_Popup_LeftIcon_SeasonStar>,

@@ -66,6 +66,7 @@ SeasonRankingPopup::SeasonRankingPopup()
 
 Task<> SeasonRankingPopup::Show(Action<> completeCallback, std::string activityName)
 {
+    if (TheSeasonRace().IsActivityInValid()) co_return completeCallback(); // the board rests: it isn't over
     if (activityName.empty()) activityName = TheSeason().CurrentSeasonActivityName();
     const auto popup = co_await ZQUIDialogManager::ShowDialog<SeasonRankingPopup>(
         Seasons::PrefabOf(activityName, "ranking_popup") + ".prefab", ZQUIDialogManager::WhenBusy::WaitForTurn);
