@@ -114,6 +114,11 @@ TEST_F(StarChefTest, ItEndsByTheServersTimeOnly)
     EXPECT_EQ(TheShow().GetCurrentPassLevelCount(), 0);
     EXPECT_TRUE(Row("EndlessChallenge").IsActivityFinished());
     EXPECT_TRUE(TheShow().IsFinishedPopupDisplayed());
+
+    At("2026-02-20");
+    Row("EndlessChallenge").ResetActivityFinishStatus();
+    EXPECT_TRUE(IsAvailable());
+    EXPECT_FALSE(TheShow().IsFinishedPopupDisplayed()) << "the next show's end is told, too";
 }
 
 TEST_F(StarChefTest, AWeekIsPaidFromAHundredBadges)

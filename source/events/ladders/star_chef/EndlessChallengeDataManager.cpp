@@ -40,7 +40,11 @@ bool EndlessChallengeDataManager::IsActAvailable(bool checkRemoteResource)
     PopupDataConfig* row = Row();
     if (!row || (checkRemoteResource && !RemoteResourceDownloadSuccess())) return false;
     const bool isAllComplete = MapDataManager::Instance().IsAllWorldComplete();
-    if (isAllComplete && row->IsAvailable()) return true;
+    if (isAllComplete && row->IsAvailable())
+    {
+        if (IsFinishedPopupDisplayed()) SetFinishedPopupDisplayed(false); // that was the last show's
+        return true;
+    }
     if (isAllComplete && !ZQTimeSystem::IsNetworkTimeValid()) return false; // the phone's clock alone ends nothing
     if (row->IsActivityFinished() != isAllComplete)
         isAllComplete ? row->SetActivityFinished() : row->ResetActivityFinishStatus();
