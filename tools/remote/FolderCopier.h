@@ -10,20 +10,19 @@
 class FolderCopier
 {
 public:
-    FolderCopier(std::filesystem::path folder, std::filesystem::path copies)
-        : m_folder(std::move(folder)), m_copies(std::move(copies))
-    {
-    }
+    FolderCopier(std::filesystem::path folder, std::filesystem::path copies);
+    ~FolderCopier();
 
     // The new copy, if the folder has changed since the last call. The first call always makes one.
     std::optional<std::string> CopyIfChanged();
 
 private:
-    using Contents = std::map<std::string, std::string>; // by file name
-    Contents Read() const;
+    class KnownFile;
+    bool HasChanged();
 
     std::filesystem::path m_folder, m_copies;
-    std::optional<Contents> m_last;
+    std::map<std::string, KnownFile> m_files; // by path
+    bool m_hasCopied = false;
 };
 
 // A new, empty folder that is removed with this object.

@@ -6,6 +6,7 @@
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
+#include <sys/stat.h>
 #include <unistd.h>
 
 namespace
@@ -49,16 +50,18 @@ bool Report(const std::string& what, const std::string& path, const char* why)
 std::optional<std::string> Files::Read(const std::string& file)
 {
     const OpenFile open(file, O_RDONLY);
+    struct stat about = {};
+    if (open.IsOpen()) fstat(open.number, &about); // its size is only a guess: system files pretend to be empty
     std::string bytes;
     ssize_t count = open.IsOpen() ? 1 : -1;
-    while (count > 0)
+    for (std::size_t filled = 0; count > 0; filled += std::max<ssize_t>(count, 0))
     {
-        constexpr std::size_t Block = 65536;
-        const std::size_t filled = bytes.size();
-        bytes.resize(filled + Block);
-        do count = read(open.number, bytes.data() + filled, Block);
+        constexpr std::size_t SmallestBlock = 4096;
+        if (filled == bytes.size())
+            bytes.resize(filled == 0 && about.st_size > 0 ? about.st_size + 1 : filled + SmallestBlock);
+        do count = read(open.number, bytes.data() + filled, bytes.size() - filled);
         while (count < 0 && errno == EINTR);
-        bytes.resize(filled + std::max<ssize_t>(count, 0));
+        if (count == 0) bytes.resize(filled);
     }
     if (count == 0) return bytes;
     Report("read", file, std::strerror(errno));
