@@ -1,65 +1,40 @@
 #include "FolderCopier.h"
 
-#include <sys/mman.h>
+#include "engine/system/MappedFile.h"
+
 #include <sys/stat.h>
 
 #include <cstdlib>
-#include <fcntl.h>
-#include <unistd.h>
 
-// A file as it was at the last look. It is compared in place, in every frame, through a mapping of its own; while that
-// lives, no other file can get this one's inode.
+// A file as it was at the last look. It is compared in place, in every frame; while it is mapped, no other file can get
+// its inode.
 class FolderCopier::KnownFile
 {
 public:
-    KnownFile() = default;
-    KnownFile(const KnownFile&) = delete;
-    ~KnownFile() { Unmap(); }
-
     // Since the last call.
     bool HasChanged(const std::string& path)
     {
         struct stat now = {};
         stat(path.c_str(), &now);
-        const bool isSameFile = now.st_ino == m_about.st_ino && now.st_size == m_about.st_size;
-        const bool isSameTime =
-            now.st_mtim.tv_sec == m_about.st_mtim.tv_sec && now.st_mtim.tv_nsec == m_about.st_mtim.tv_nsec;
-        m_about = now;
-        if (IsOnlyReplaced(path)) return !isSameFile || !isSameTime;
-        if (!isSameFile) Map(path);
-        if (isSameFile && m_bytes == m_before) return false;
-        m_before = m_bytes;
+        const auto identity = [](const struct stat& about) { return std::pair(about.st_ino, about.st_size); };
+        const auto time = [](const struct stat& about) {
+            return std::pair(about.st_mtim.tv_sec, about.st_mtim.tv_nsec);
+        };
+        const struct stat before = std::exchange(m_about, now);
+        const bool isSameFile = identity(now) == identity(before);
+        // An installed asset pack is too large to be read in every frame, and its files are only ever replaced.
+        constexpr off_t LargeFile = 16 << 10;
+        if (now.st_size >= LargeFile && !path.ends_with(".ndb")) return !isSameFile || time(now) != time(before);
+
+        if (!isSameFile || !m_now) m_now.emplace(path);
+        if (isSameFile && m_now->Bytes() == m_before) return false;
+        m_before = m_now->Bytes();
         return true;
     }
 
 private:
-    // An installed asset pack is too large to be read in every frame, and its files are only ever replaced.
-    bool IsOnlyReplaced(const std::string& path) const
-    {
-        constexpr off_t LargeFile = 16 << 10;
-        return m_about.st_size >= LargeFile && !path.ends_with(".ndb");
-    }
-
-    void Map(const std::string& path)
-    {
-        Unmap();
-        if (m_about.st_size == 0) return;
-        const int file = open(path.c_str(), O_RDONLY | O_CLOEXEC);
-        void* const bytes = mmap(nullptr, m_about.st_size, PROT_READ, MAP_SHARED, file, 0);
-        const int why = errno;
-        close(file);
-        if (bytes == MAP_FAILED) throw std::system_error(why, std::generic_category(), path);
-        m_bytes = {static_cast<const char*>(bytes), static_cast<std::size_t>(m_about.st_size)};
-    }
-
-    void Unmap()
-    {
-        if (!m_bytes.empty()) munmap(const_cast<char*>(m_bytes.data()), m_bytes.size());
-        m_bytes = {};
-    }
-
     struct stat m_about = {};
-    std::string_view m_bytes; // as they are now
+    std::optional<MappedFile> m_now;
     std::string m_before;
 };
 

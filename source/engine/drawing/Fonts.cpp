@@ -6,6 +6,7 @@
 #include "engine/drawing/LetterMask.h"
 #include "engine/drawing/LetterPages.h"
 #include "engine/drawing/Letters.h"
+#include "engine/system/MappedFile.h"
 
 #include <SDL_ttf.h>
 #include <nlohmann/json.hpp>
@@ -50,6 +51,7 @@ struct Effect
 struct Cache
 {
     Families families;
+    std::map<std::string, MappedFile> files; // by path. The fonts read them until they are closed
     // By file, index and size.
     std::map<std::tuple<std::string, int, int>, std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)>> fonts;
     std::map<std::tuple<TTF_Font*, std::string, Effect>, Picture> pictures;
@@ -88,7 +90,10 @@ TTF_Font* OpenFont(const FontFile& file, int size)
     auto& font = found->second;
     if (!isNew) return font.get();
 
-    font.reset(TTF_OpenFontIndex(file.path.c_str(), size, file.index));
+    // Each size reads the same file, a few bytes at a time.
+    const std::string_view bytes = cache->files.try_emplace(file.path, file.path).first->second.Bytes();
+    SDL_RWops* const reader = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+    font.reset(TTF_OpenFontIndexRW(reader, /*freesrc=*/1, size, file.index));
     if (!font)
     {
         Log::Error("No font: " + file.path + ": " + TTF_GetError());
