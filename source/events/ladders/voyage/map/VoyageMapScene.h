@@ -28,11 +28,11 @@ public:
     static VoyageMapScene* Of(const Voyage& voyage); // null while it isn't shown
     static Task<> ShowLatePrizes(Voyage& voyage);
     void Started() override;
+    void UpdateView();
 
 protected:
     explicit VoyageMapScene(Voyage& voyage) : m_voyage(voyage) {}
 
-    void UpdateView();
     Task<> ShowPrize(VoyageGift* gift, const RewardReceipt& reward) const;
 
     // The steps of the arrival at which the ladders differ, in their order.

@@ -14,6 +14,13 @@ void VoyageFloatItem::OnItemClicked()
         ShowInvitation();
 }
 
+void BeginNextRun(Voyage& voyage)
+{
+    voyage.PayRemaining();
+    voyage.StartNextRun();
+    if (VoyageMapScene* map = VoyageMapScene::Of(voyage)) map->UpdateView();
+}
+
 // The last level may have been won minutes before the end.
 static Task<> SettlePrizes(Voyage& voyage, Action<> complete)
 {

@@ -18,6 +18,8 @@ private:
     Voyage& m_voyage;
 };
 
+void BeginNextRun(Voyage& voyage); // maybe while its map is shown
+
 // A new run of the row begins the ladder anew. Before that it pays what the player has won and not yet collected.
 template <class Manager, class Popup>
 struct VoyagePolicy : ZQPopupPolicyBase
@@ -34,8 +36,7 @@ struct VoyagePolicy : ZQPopupPolicyBase
     void OnRefresh(Row& row) const override
     {
         if (row.GetCountDownStartTime() == 0) return;
-        Manager::Instance().PayRemaining();
-        Manager::Instance().StartNextRun();
+        BeginNextRun(Manager::Instance());
     }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
