@@ -62,6 +62,7 @@ void ZQ_Level_VideoBufItemBtn::OnAdsRewarded(AdPosition position)
     if (const auto item = ZQ_FightUserData::Instance().GrantRandomItem(m_level))
     {
         StatisticsManager::SendEvent(StatisticsManager::Event::PreLevelPropVideoButtonClicked);
+        if (!m_Pop) return; // the popup is closing; the booster waits in the level
         m_Pop->Show(*item);
     }
     else
