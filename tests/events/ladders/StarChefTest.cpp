@@ -165,3 +165,16 @@ TEST_F(StarChefTest, AShowThatEndsWithinAWeekPaysTheRank)
         EXPECT_EQ(TheShowRanking().IsRankingOpened(), isPaid) << "without a prize, the ranking doesn't open";
     }
 }
+
+TEST_F(StarChefTest, ARankThatCantBeWasNeverSeen)
+{
+    TheShowRanking().StartLocalRank();
+    for (const int damaged : {-4, 900})
+    {
+        TheShowRanking().UpdateLastUserRank(damaged);
+        const auto rows = TheShowRanking().RowsAsLastSeen();
+        const int rank = TheShowRanking().GetCurrentUserRanking();
+        EXPECT_EQ(TheShowRanking().GetLastUserRank(), rank);
+        EXPECT_TRUE(rows.at(static_cast<std::size_t>(rank - 1)).IsPlayer);
+    }
+}

@@ -43,7 +43,7 @@ bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()
     const bool isWeekOver = GetRankingLeftCountDownTime() < 1;
     if (isShowRunning && !isWeekOver) return false;
     const int leastBadges = isWeekOver ? LeastBadgesPaid : 1; // a show that ends early leaves no time for more
-    if (GetUserBadge() >= leastBadges && RewardOf(GetCurrentUserRanking())) return true;
+    if (!IsActivityInValid() && GetUserBadge() >= leastBadges && RewardOf(GetCurrentUserRanking())) return true;
     ResetData();
     if (isShowRunning) StartLocalRank();
     return false;

@@ -113,8 +113,9 @@ std::vector<ZQLocRankDataAI> RaceManager::RowsAsLastSeen()
     std::vector<ZQLocRankDataAI> rows = GetRankData();
     const auto player = std::ranges::find_if(rows, &ZQLocRankDataAI::IsPlayer);
     if (player == rows.end()) return {};
-    if (GetLastUserRank() == 0) UpdateLastUserRank(player->Rank);
-    const auto seen = rows.begin() + std::min(GetLastUserRank(), static_cast<int>(rows.size())) - 1;
+    const int last = GetLastUserRank();
+    if (last < 1 || last > static_cast<int>(rows.size())) UpdateLastUserRank(player->Rank); // never, or a damaged save
+    const auto seen = rows.begin() + GetLastUserRank() - 1;
     player < seen ? std::rotate(player, player + 1, seen + 1) : std::rotate(seen, player, player + 1);
     return rows;
 }
