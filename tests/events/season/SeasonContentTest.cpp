@@ -1,10 +1,12 @@
 #include "engine/assets/Assets.h"
 #include "events/season/conversation/ConversationView.h"
 #include "events/season/decoration/DecorationManager.h"
+#include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/season/state/Seasons.h"
 #include "player/PlayerTest.h"
 #include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
 
 namespace
@@ -57,6 +59,31 @@ TEST_F(SeasonContentTest, EachSeasonIsComplete)
     for (const ConversationConfig& line : AddressableAssetManager::Instance().GetRows<ConversationConfig>())
         for (const std::string& picture : {line.avatar, line.dialog_bg})
             EXPECT_TRUE(pictures.GetSprite(picture)) << line.id << " " << picture;
+}
+
+// Without the server's time a season stays unsettled, while the phone's calendar shows the next one.
+TEST_F(SeasonContentTest, TheNextSeasonWaitsForTheLastOne)
+{
+    TheSeason().SetCanShowDoublePack(true);
+    for (const auto& [entered, canBegin] : {std::pair{"Season_VelkoFair", false}, {"Season_Shwarma", true}})
+        for (const char* name : {"Season_Shwarma", "Season_ShwarmaDoublePack"})
+        {
+            TheSeasonRace().SetOpenedRankingName(entered);
+            PopupDataConfig& row = *PopupManager::Instance().GetPopupDataConfigByResourceName(name);
+            EXPECT_EQ(row.Policy().CanShowFloat(row), canBegin) << name << " after " << entered;
+        }
+}
+
+// The list of chances shows one row for each phase, at its first spin.
+TEST_F(SeasonContentTest, TheWheelDrawsWithTheChancesThatItShows)
+{
+    std::map<std::pair<int, int>, int> sums;
+    for (const SeasonWheelConfig& slot : TheSeason().GetWheelConfigs())
+    {
+        EXPECT_EQ(slot.probability, slot.display_probability) << slot.id;
+        sums[{slot.wheelLevel, slot.phase}] += slot.probability;
+    }
+    for (const auto& [phase, sum] : sums) EXPECT_EQ(sum, 100) << phase.first << "-" << phase.second;
 }
 
 // Whoever always spends the stars on the first task can finish the place.

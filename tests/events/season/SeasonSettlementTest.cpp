@@ -14,7 +14,8 @@ protected:
         Load("PopupDataConfig", R"(
             {"id":1,"resourceName":"Fair","availableDate":"20260101","expireDate":"20260131"},
             {"id":2,"resourceName":"Market","availableDate":"20260201","expireDate":"20260228"})");
-        Load("SeasonActivityRewardConfig", R"({"id":1,"index":1,"score":30,"activityName":"Fair"})");
+        Load("SeasonActivityRewardConfig",
+             R"({"id":1,"index":1,"score":30,"activityName":"Fair","diamond_string":"7"})");
         Load("DecorationConfig", "");
         Load("SeasonWheelConfig", R"({"id":1,"wheelLevel":3,"phase":1,"probability":1})");
         Load("CDRN", R"({"id":1,"n":"Ann"},{"id":2,"n":"Bob"})");
@@ -63,7 +64,10 @@ TEST_F(SeasonSettlementTest, ASeasonIsWipedOnlyWhenItIsOverForCertain)
              At("2026-02-02");
          },
          true},
+        {"an update has raised its level", [] { Row("Fair").availableLevel = "1-9-9-1"; }, true},
         {"it is over", [] { At("2026-02-02"); }, false},
+        {"the player was in it a year ago",
+         [this] { user.GetDataBase().WriteString("KEY_RANKING_REAL_OPEN_TIME", "20250110120000"); }, false},
         {"the player has never entered its map", [] { TheSeasonRace().SetOpenedRankingName(""); }, false},
     };
     for (const auto& [what, happens, isKept] : cases)
@@ -79,6 +83,16 @@ TEST_F(SeasonSettlementTest, ASeasonIsWipedOnlyWhenItIsOverForCertain)
         Load("CDRank", R"({"id":5001,"c":2,"p1":1,"h":1,"t1":"1-2-100-100","ct":1})");
         TheSeason().ResetData();
     }
+}
+
+TEST_F(SeasonSettlementTest, AGiftThatWasNeverFetchedIsPaidAtTheEnd)
+{
+    Enter();
+    TheSeason().IncreaseCurrentUserScore(30);
+    TheSeason().SetCurrentSeasonActivityName("Market"); // its icon is shown already
+    At("2026-02-02");
+    SeasonSettlement::CheckSeasonActivityRakingStatus({});
+    EXPECT_EQ(user.GetConfigValueIntP1(GUserData::Key::S_Diamond), 30 + 7);
 }
 
 TEST_F(SeasonSettlementTest, ALostBoardStartsAgain)

@@ -113,6 +113,47 @@ TEST_F(SeasonStateTest, ASpotIsCleanedAndThenTakesOneDecoration)
     EXPECT_EQ(Content("decoration_record_data.ndb"), "Fair_7_是否已经清理过=true Fair_7_选中的装饰品id=702");
 }
 
+// The two are kept in different files.
+TEST_F(SeasonStateTest, StarsComeBackWhenTheDecorationsAreLost)
+{
+    TheSeason().IncreaseCurrentUserStar(4);
+    TheSeason().Decorate(Task(700));
+    TheSeason().Decorate(Task(702));
+    TheSeason().BalanceStars();
+    EXPECT_EQ(Progress(), "1 stars, 3 score");
+
+    const std::vector<std::uint8_t> decorated = TheSpots().GetDataBase().GetBytes();
+    TheSpots().Clear();
+    TheSeason().BalanceStars();
+    EXPECT_EQ(Progress(), "4 stars, 0 score");
+    TheSpots().WriteFileFromMemory(decorated);
+    TheSeason().BalanceStars();
+    EXPECT_EQ(Progress(), "1 stars, 3 score");
+}
+
+// A pack may be paid long after it was bought.
+TEST_F(SeasonStateTest, PointsBecomeDiamondsWhereTheyAreWorthNothing)
+{
+    struct
+    {
+        const char* what;
+        const char* day;
+        bool hasEntered;
+        int diamonds;
+    } const cases[] = {
+        {"while it runs", "2026-01-20", true, 0},
+        {"before the first visit, which starts clean", "2026-01-20", false, 20},
+        {"after the end", "2026-02-02", true, 20},
+    };
+    for (const auto& [what, day, hasEntered, diamonds] : cases)
+    {
+        At(day);
+        Run(0); // the answer is cached for the frame
+        TheSeason().SetCanShowDoublePack(hasEntered);
+        EXPECT_EQ(CommomRewardData::BuildRewardData({.seasonPlacementScore = 100}).diamond, diamonds) << what;
+    }
+}
+
 TEST_F(SeasonStateTest, ARestoredSaveReplacesTheDecorationsAndADamagedOneDoesNot)
 {
     TheSpots().CleanDecoration("Fair", 7);

@@ -29,6 +29,7 @@ Task<> SeasonActivityMapScene::InitDecoration()
     ZQDebug::Log("InitDecoration Start");
     const std::string& season = TheSeason().CurrentSeasonActivityName();
     if (!DecorationManager::Instance().ActivitySceneCanBeDecorated(season)) co_return;
+    TheSeason().BalanceStars();
     std::vector<Task<bool>> slots;
     for (KitchenDecorationItem* slot : GetNode().AllBelow<KitchenDecorationItem>(Node::Which::All))
     {

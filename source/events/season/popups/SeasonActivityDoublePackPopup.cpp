@@ -10,6 +10,7 @@ REGISTER_DIALOG(SeasonActivityDoublePackPopup);
 Task<> SeasonActivityDoublePackPopup::SetStage()
 {
     TheSeason().SetCurrentSeasonActivityName("Season_VelkoFair");
+    TheSeason().SetCanShowDoublePack(true);
     TheSeason().SetShowHighPricePack(true);
     co_return;
 }

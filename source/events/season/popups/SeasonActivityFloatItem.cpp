@@ -4,6 +4,7 @@
 #include "events/season/popups/SeasonSettlement.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/season/state/Seasons.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "map/root/SceneSwitcher.h"
 #include "ui/binding/Binder.h"
 
@@ -29,7 +30,11 @@ void SeasonActivityFloatItem::UpdateItem(PopupDataConfig& config)
 
 void SeasonActivityFloatItem::OnItemClicked()
 {
-    if (m_config) SeasonSettlement::CheckSeasonActivityRakingStatus([row = m_config] { OpenSeason(*row); });
+    if (!m_config) return;
+    SeasonSettlement::CheckSeasonActivityRakingStatus([row = m_config] {
+        if (row->IsAvailable()) return OpenSeason(*row);
+        ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); // it has ended while the map was open
+    });
 }
 
 void SeasonActivityFloatItem::SimulatedTouch()

@@ -3,6 +3,7 @@
 #include "events/season/popups/SeasonActivityDoublePackPopup.h"
 #include "events/season/popups/SeasonActivityPopup.h"
 #include "events/season/popups/SeasonSettlement.h"
+#include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/season/state/Seasons.h"
 #include "popups/schedule/ActivityStatusManager.h"
@@ -10,12 +11,21 @@
 
 namespace
 {
+// Before the last season is settled, which takes the server's time, nobody can begin the next one.
+bool CanPlay(const std::string& season)
+{
+    const std::string entered = TheSeasonRace().GetOpenedRankingName();
+    return entered.empty() || entered == season;
+}
+
 struct ZQSeasonPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
     {
         for (const SeasonInfo& season : Seasons::All) registry.Register(season.name, this);
     }
+    bool CanShowPopup(Row& row) const override { return CanPlay(row.resourceName); }
+    bool CanShowFloat(Row& row) const override { return CanPlay(row.resourceName); }
     void OnFinishedStateReset(Row& row) const override
     {
         if (row.IsActivityFinished()) row.ResetActivityFinishStatus();
@@ -64,8 +74,8 @@ struct ZQSeasonDoublePackPopupPolicy final : ZQPopupPolicyBase
         for (const SeasonInfo& season : Seasons::All)
             registry.Register(std::string(season.name).append(Seasons::DoublePack), this);
     }
-    bool CanShowPopup(Row&) const override { return IsOnSale(); }
-    bool CanShowFloat(Row&) const override { return IsOnSale(); }
+    bool CanShowPopup(Row& row) const override { return IsOnSale(row); }
+    bool CanShowFloat(Row& row) const override { return IsOnSale(row); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
         return OpenDialog<SeasonActivityDoublePackPopup>(std::move(path));
@@ -80,7 +90,10 @@ struct ZQSeasonDoublePackPopupPolicy final : ZQPopupPolicyBase
     }
 
 private:
-    static bool IsOnSale() { return TheSeason().CanShowDoublePack() && !TheSeason().IsDoublePackPurchased(); }
+    static bool IsOnSale(const Row& row)
+    {
+        return CanPlay(SeasonOf(row)) && TheSeason().CanShowDoublePack() && !TheSeason().IsDoublePackPurchased();
+    }
     static std::string SeasonOf(const Row& row)
     {
         return row.resourceName.substr(0, row.resourceName.size() - Seasons::DoublePack.size());

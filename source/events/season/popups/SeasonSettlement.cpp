@@ -6,6 +6,8 @@
 #include "events/season/state/Seasons.h"
 #include "events/season/wheel/WheelExpireDialog.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/Guarded.h"
+#include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupManager.h"
 
@@ -36,10 +38,34 @@ bool CanPayRank(const PopupDataConfig& season)
                                                       ".prefab");
 }
 
+// A season can come again, a year later.
+bool IsOfEarlierRun(const PopupDataConfig& season)
+{
+    constexpr auto LeastPause = std::chrono::days(30);
+    const std::optional<DateTime> joined = TheSeasonRace().OpenTime();
+    return joined && *joined + LeastPause < season.GetAvailableDateTime();
+}
+
 void MakeRoomForNext()
 {
     TheSeason().ResetData();
     TheSeason().SetCurrentSeasonActivityName(TheSeason().GetActiveSeasonNameIgnoreLevel());
+}
+
+// The path's gifts that the player has reached, but never fetched from the map, are paid first.
+Task<> End(std::string season, bool paysRank, Action<> complete)
+{
+    TheSeason().SetCurrentSeasonActivityName(season);
+    for (const SeasonActivityRewardConfig* gift : TheSeason().GetRewardConfigs())
+        if (const std::optional<RewardReceipt> reward = TheSeason().Claim(*gift))
+            co_await Guarded(CommonRewardDialog::ShowRewardAnimation(*reward));
+    if (paysRank)
+    {
+        co_await Guarded(SeasonRankingPopup::Show({}, season));
+        (void)TheSeasonRace().Settle(); // if it was closed before it could pay
+    }
+    MakeRoomForNext();
+    complete();
 }
 } // namespace
 
@@ -52,24 +78,15 @@ void SeasonSettlement::CheckSeasonActivityRakingStatus(Action<> complete)
     PopupDataConfig* season = entered ? entered : TheSeason().Row();
     if (race.IsActivityInValid() || (season && !ActivityStatusManager::RequirePack(*season))) return complete();
 
-    const bool isRunning = season && season->IsAvailable();
-    if (entered && isRunning)
+    const bool isRunning = season && season->IsAvailable({.ignoreAvailableLevel = true});
+    if (entered && isRunning && !IsOfEarlierRun(*entered))
     {
         if (race.GetCurrentRankState() == ZQLocRankState::Invalid) race.StartLocalRank();
         return complete();
     }
     if (entered && !ZQTimeSystem::IsNetworkTimeValid()) return complete();
-    if (entered && CanPayRank(*entered))
-    {
-        SeasonRankingPopup::Show(
-            [complete] {
-                (void)TheSeasonRace().Settle(); // if it was closed before it could pay
-                MakeRoomForNext();
-                complete();
-            },
-            opened);
-        return;
-    }
-    if (!opened.empty() || TheSeason().HasData()) MakeRoomForNext();
-    complete();
+    if (!opened.empty() || TheSeason().HasData())
+        End(opened, entered && !isRunning && CanPayRank(*entered), complete);
+    else
+        complete();
 }

@@ -44,6 +44,12 @@ PopupDataConfig* SeasonActivityDataManager::Row() const
     return PopupManager::Instance().GetPopupDataConfigByResourceName(m_name);
 }
 
+bool SeasonActivityDataManager::IsRunning() const
+{
+    PopupDataConfig* row = Row();
+    return row && CanShowDoublePack() && row->IsAvailable({.ignoreAvailableLevel = true});
+}
+
 std::vector<std::string> SeasonActivityDataManager::MapAddresses()
 {
     if (m_name.empty()) m_name = Seasons::All.front().name;
@@ -105,6 +111,17 @@ int SeasonActivityDataManager::GetUserFightLevel() const
 
 int SeasonActivityDataManager::GetCurrentPhase() const { return Store().ReadInt(PhaseKey, 1); }
 void SeasonActivityDataManager::SetCurrentPhase(int phase) { Store().WriteInt(PhaseKey, phase); }
+
+void SeasonActivityDataManager::BalanceStars()
+{
+    if (!IsDecoratable()) return;
+    const int won = GetCurrentPassLevelCount();
+    const int spent = std::min(won, DecorationManager::Instance().GetSpentStars(m_name));
+    if (spent == GetCurrentUserScore()) return;
+    Store().WriteInt(ScoreKey, spent);
+    Store().WriteInt(StarKey, won - spent);
+    ZQEventDispatcher::DoEventAction(OnStarValueChangedAction);
+}
 
 // The spot comes first: a kill between the two writes gives the player a free decoration, and never takes stars for nothing.
 bool SeasonActivityDataManager::Decorate(const DecorationConfig& task)

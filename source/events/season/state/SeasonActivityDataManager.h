@@ -35,6 +35,7 @@ public:
     void SetCurrentSeasonActivityName(const std::string& name); // ignores the row of a double pack
     std::string GetActiveSeasonNameIgnoreLevel() const;         // the one that runs now; empty when none does
     PopupDataConfig* Row() const;                               // of the season in use; null when there is none
+    bool IsRunning() const; // it isn't over, and the player has been on its map: its points are worth something
     // Its map's, and then those of all seasons, for the case that it is missing. Without a season in use, the first one is.
     std::vector<std::string> MapAddresses();
     bool IsLevelTrailerMode() const; // announced to a player who is below its level
@@ -59,6 +60,10 @@ public:
     int GetCurrentPhase() const; // 1: the path; 2: all its gifts are collected
     void SetCurrentPhase(int phase);
     bool NeedShowCurrencyStarBar() const { return IsDecoratable() && GetCurrentPhase() < 2; }
+
+    // The levels that were won decide how many stars there are. If the decorations were lost, or come from another save, this
+    // gives back the stars that they don't account for, or takes those that they do.
+    void BalanceStars();
 
     // Pays for a decoration task and records it, in one step. False, with nothing changed, without enough stars, or when it's
     // done already.
@@ -199,6 +204,7 @@ private:
         return table ? std::span<const Row>(table->data) : std::span<const Row>();
     }
     void BeginWheelLevel(int level);
+    static std::string GetLastSeasonName(); // the one that began last
     void ResetDoublePacks();
 
     std::string m_name;

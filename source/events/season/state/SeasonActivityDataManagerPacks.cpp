@@ -3,6 +3,7 @@
 
 #include "events/season/state/Seasons.h"
 #include "player/stores/GUserData.h"
+#include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 
 namespace
@@ -37,10 +38,21 @@ std::vector<const ShopDataConfig*> SeasonActivityDataManager::GetDisplayedDouble
     return packs;
 }
 
+// A pack that is paid so late that no season runs any more brings the last one's.
 std::vector<int> SeasonActivityDataManager::GetHighPricePackAvatarReward() const
 {
-    const SeasonInfo* season = Seasons::Find(m_name);
+    const SeasonInfo* season = Seasons::Find(m_name.empty() ? GetLastSeasonName() : m_name);
     return season && season->highPackAvatar ? std::vector{season->highPackAvatar} : std::vector<int>();
+}
+
+std::string SeasonActivityDataManager::GetLastSeasonName()
+{
+    const PopupDataConfig* last = nullptr;
+    for (const PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
+        if (Seasons::Find(row.resourceName) && row.GetAvailableDateTime() <= ZQTimeSystem::GetCurrentDateTime() &&
+            (!last || last->GetAvailableDateTime() < row.GetAvailableDateTime()))
+            last = &row;
+    return last ? last->resourceName : "";
 }
 
 void SeasonActivityDataManager::ResetDoublePacks()

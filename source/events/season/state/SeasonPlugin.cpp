@@ -13,8 +13,9 @@ PLUG_IN(Season)
     AddToCatalogue<SeasonActivityRewardConfig, SeasonWheelConfig, DecorationConfig, ConversationConfig>();
     saveStores.Add("Decorations", SaveStore::Of<DecorationManager>(ZQRemoteStorage::KEY_GDecoration));
 
-    PlayerHooks::isSeasonRunning.Add("Season", [] { return !TheSeason().CurrentSeasonActivityName().empty(); });
+    PlayerHooks::isSeasonRunning.Add("Season", [] { return TheSeason().IsRunning(); });
     PlayerHooks::isSeasonWheelComplete.Add("Season", [] { return TheSeason().IsWheelCompleted(); });
+    PlayerHooks::onSaveReplaced.Add("Season", [] { TheSeason().CompleteCollectAnimation(); });
     PlayerHooks::addSeasonScore.Add("Season", [](int score) { TheSeason().IncreaseCurrentPlacementScore(score); });
     CurrencyHooks::seasonStars.Add("Season", [] { return TheSeason().GetCurrentUserStar(); });
     CurrencyHooks::seasonScore.Add("Season", [] { return TheSeason().GetCurrentPlacementScore(); });
