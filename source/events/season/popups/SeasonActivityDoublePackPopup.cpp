@@ -11,6 +11,9 @@ Task<> SeasonActivityDoublePackPopup::SetStage()
 {
     TheSeason().SetCurrentSeasonActivityName("Season_VelkoFair");
     TheSeason().SetCanShowDoublePack(true);
+    PopupDataConfig& season = *TheSeason().Row(); // while it runs, or its points would be diamonds
+    season.availableDate.clear();
+    season.expireDate.clear();
     TheSeason().SetShowHighPricePack(true);
     co_return;
 }
