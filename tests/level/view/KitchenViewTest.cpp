@@ -5,7 +5,6 @@
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
 #include "level/view/root/ZQ_FightLvMonoAdapter.h"
 #include "level/view/root/ZQ_FightMono.h"
-#include "level/view/root/ZQ_FightMusic.h"
 #include "player/stores/GUserFightData.h"
 
 namespace
@@ -277,10 +276,10 @@ TEST_F(CookingTest, SceneEmittersKeepTheirPaceAndTheirLimit)
     }
 }
 
-TEST_F(CookingTest, EachKitchenPlaysItsOwnMusicUnlessAnEventBringsOne)
+TEST_F(CookingTest, EachKitchenPlaysItsOwnMusicButNotInTheStarChefShow)
 {
-    const auto musicOf = [this](int kitchen) {
-        const Task<bool> start = level.StartFight({.worldId = 1, .kitchenId = kitchen});
+    const auto musicOf = [this](int kitchen, LevelType type = LevelType::Main) {
+        const Task<bool> start = level.StartFight({.worldId = 1, .kitchenId = kitchen}, {.type = type});
         while (!start.IsOver()) Run(0);
         std::string tunes;
         for (const auto& played : Audio::TakeHistory())
@@ -290,10 +289,7 @@ TEST_F(CookingTest, EachKitchenPlaysItsOwnMusicUnlessAnEventBringsOne)
     Audio::TakeHistory();
     EXPECT_EQ(musicOf(1), "creperie");
     EXPECT_EQ(musicOf(2), "burger_bar");
-
-    ZQ_FightMusic::m_MusicEx = AudioClip::LoadAsset("Assets/Duviriz/Sound/bg/map.ogg");
-    ZQ_FightMusic::EnableMusic = false;
-    EXPECT_EQ(musicOf(1), "map");
+    EXPECT_EQ(musicOf(2, LevelType::StarChefShow), "bg_star_chef_cooking_show");
     EXPECT_EQ(musicOf(2), "burger_bar");
 }
 

@@ -2,7 +2,6 @@
 
 #include "events/ladders/voyage/map/VoyageMapScene.h"
 #include "map/root/SceneSwitcher.h"
-#include "player/PlayerHooks.h"
 #include "popups/schedule/ActivityStatusManager.h"
 
 void VoyageFloatItem::OnItemClicked()
@@ -34,7 +33,6 @@ void AddVoyageMap(const char* name, VoyageMap map)
     SceneSwitcher::eventMaps.Add(name, {.logText = map.logText, .addresses = [address = map.address] {
                                             return std::vector<std::string>{address};
                                         }});
-    PlayerHooks::onSaveReplaced.Add(name, [voyage = map.voyage] { voyage().TakeLatePrizes(); });
     ActivityStatusManager::steps.Add(
         name, {.run = [voyage = map.voyage](Action<> complete) { SettlePrizes(voyage(), complete); },
                .needsNetworkTime = true});
