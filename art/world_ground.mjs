@@ -12,7 +12,7 @@ export const sizeAt = y => 1 + Math.max(y, horizon) / (y < 0 ? 750 : 1800);
 
 const tenth = value => Math.round(value * 10) / 10;
 export const course = points => `M${points.map(([x, y]) => `${tenth(x)} ${tenth(y)}`).join('L')}`;
-export const lowered = (points, drop) => moved(points, 0, drop);
+const lowered = (points, drop) => moved(points, 0, drop);
 
 // Points along a curve that is level at each of the given ones. Further values of a point are interpolated like its y.
 export function winding(points, grip = 0.5) {
@@ -148,7 +148,7 @@ export const peak = (x, width, height, colour, haze, cap) =>
 // A mark is a drawing with its bounds, so that a tile holds only what reaches into it.
 export const mark = (x, y, reach, drawing) => ({ ...boundsOf([[x, y]], reach), drawing });
 export const band = (back, front, drawing) => ({ left: -Infinity, right: Infinity, back, front, drawing });
-export const within = (shape, marks) => marks.map(one => ({ ...one, shape }));
+const within = (shape, marks) => marks.map(one => ({ ...one, shape }));
 
 // The districts' colours, which run into each other within `reach` of a border.
 function blended({ districts, width }, colourOf, reach) {

@@ -129,7 +129,8 @@ Cook::Plan Cook::PlanToppings(const CF4& dish)
     if (!best)
     {
         const auto isCooked = [this](int part) { return !SourceOf(part); };
-        return PlanFor(*std::ranges::find_if(dish.MergeFoodList, isCooked)); // what the rest is put on comes first
+        const auto base = std::ranges::find_if(dish.MergeFoodList, isCooked); // what the rest is put on comes first
+        return base == dish.MergeFoodList.end() ? Plan() : PlanFor(*base);
     }
     m_reserved.insert(best);
     for (const int part : parts)
