@@ -16,8 +16,8 @@ public:
 
     int FightKitchen(); // of the season in use
     int FightKitchenDebug() const { return _FightKitchen; }
-    void
-    SetUserKitchen(int kitchen); // for debugging, until the game ends: keeps this one, or the last if it isn't open
+    // For debugging, until the game ends: keeps this one, or the last if it isn't open.
+    void SetUserKitchen(int kitchen);
 
     int GetUserLevel() const; // the next level's number; those without an end count anew
     int GetUserMaxLevel() const;

@@ -73,7 +73,7 @@ void SceneHenItem::OnHenItemTouched()
     if (auto reward = TheSeason().CollectHenEgg())
     {
         FadeOutEggsAndRefresh();
-        ShowRewardCollectionAnimation(std::move(*reward));
+        ShowRewardCollectionAnimation(GetNode().Position().xy(), std::move(*reward));
     }
 }
 
@@ -99,15 +99,15 @@ void SceneHenItem::SetEggsAlpha(float alpha)
         if (egg) egg->color.a = alpha;
 }
 
-// It floats up from the nest, over the map and below the currency bar.
-Task<> SceneHenItem::ShowRewardCollectionAnimation(RewardReceipt reward)
+// It floats up from the nest, over the map and below the currency bar, and ends there even if the map is left.
+Task<> SceneHenItem::ShowRewardCollectionAnimation(Vec2 nest, RewardReceipt reward)
 {
     constexpr Vec2 StageSize{100, 100}, ItemSize{70, 70};
     CurrencyBar* bar = CurrencyBar::Instance();
     if (!bar) co_return;
     Node& stage = Node::New("HenUINode", &bar->GetNode());
     stage.SetSize(StageSize);
-    stage.SetPosition(SeasonActivityCameraController::ToScreenUI(GetNode().Position().xy()));
+    stage.SetPosition(SeasonActivityCameraController::ToScreenUI(nest));
     const Ref<Node> alive = &stage;
     co_await ZQFloatAnimationHelper::ShowFloatAnimation(alive, ItemSize, std::move(reward));
     if (alive) alive->Destroy();

@@ -27,9 +27,8 @@ public:
 
 private:
     static constexpr float ConsecutiveClickResetSeconds = 1.5f, EggsFadeDuration = 0.3f;
-    static constexpr const char *AnimIdle1 = "idle_1", *AnimIdle2 = "idle_2", // at rest; the second on eggs
-                                                           *AnimIdle3 = "idle_3",
-                                *AnimIdle4 = "idle_4"; // petted; petted a lot
+    static constexpr const char *AnimIdle1 = "idle_1", *AnimIdle2 = "idle_2"; // at rest; the second on eggs
+    static constexpr const char *AnimIdle3 = "idle_3", *AnimIdle4 = "idle_4"; // petted; petted a lot
 
     void Rest();
     void OnPetted(const std::string&) { Rest(); }
@@ -37,7 +36,7 @@ private:
     Task<> FadeOutEggsAndRefresh();
     void ResetEggsAlpha() { SetEggsAlpha(1); }
     void SetEggsAlpha(float alpha);
-    Task<> ShowRewardCollectionAnimation(RewardReceipt reward);
+    static Task<> ShowRewardCollectionAnimation(Vec2 nest, RewardReceipt reward);
 
     Ref<Figure> _skeleton;
     Ref<Node> _eggsNode;

@@ -165,6 +165,16 @@ Node& CreateCollectIconNode(const SpriteRenderer& look, Vec2 place, float size)
     return icon;
 }
 
+// Guard: the currency bar outlives the map, so its icons have to go when the player leaves in the middle of a harvest.
+struct CollectIcon
+{
+    ~CollectIcon()
+    {
+        if (node) node->Destroy();
+    }
+    Ref<Node> node;
+};
+
 void PlayIconPopIn(Node& icon)
 {
     Tween(icon).Then(ScaleTo(icon, 1.1f), 0.35f, Ease::OutQuad).Then(ScaleTo(icon, 1), 0.15f, Ease::InQuad);
@@ -179,14 +189,15 @@ void PlayIconShrinkOut(Node& icon)
 Task<> SeasonActivityMapScene::PlayCollectFlyAnimation(Vec2 start)
 {
     constexpr int PopIn = 500; // milliseconds
-    const Ref<Node> crop = &CreateCollectIconNode(*_carrotSpriteRenderer, start, CollectIconSize);
-    PlayIconPopIn(*crop);
+    const CollectIcon crop{&CreateCollectIconNode(*_carrotSpriteRenderer, start, CollectIconSize)};
+    PlayIconPopIn(*crop.node);
     co_await Delay(PopIn);
-    const Ref<Node> score = &CreateCollectIconNode(*_placementSpriteRenderer, start, CollectIconSize);
-    if (crop) PlayIconShrinkOut(*crop);
-    PlayIconPopIn(*score);
-    co_await Delay(PopIn);
-    if (score) score->Destroy();
+    {
+        const CollectIcon score{&CreateCollectIconNode(*_placementSpriteRenderer, start, CollectIconSize)};
+        if (crop.node) PlayIconShrinkOut(*crop.node);
+        PlayIconPopIn(*score.node);
+        co_await Delay(PopIn);
+    }
     co_await FlyToSeasonIcon(start, /*icons=*/1, /*speed=*/2);
 }
 

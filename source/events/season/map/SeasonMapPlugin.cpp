@@ -1,24 +1,10 @@
 #include "events/season/map/SeasonActivityMapScene.h"
 #include "events/season/state/SeasonActivityDataManager.h"
-#include "events/season/state/Seasons.h"
 #include "map/root/SceneSwitcher.h"
 #include "ui/registry/Screens.h"
 
 namespace
 {
-// The map of the season in use. If that has none, any other is better than a way back.
-std::vector<std::string> MapAddresses()
-{
-    if (TheSeason().CurrentSeasonActivityName().empty())
-        TheSeason().SetCurrentSeasonActivityName(Seasons::All.front().name);
-    const auto addressOf = [](const std::string& season) {
-        return "Assets/Duviriz/Act_Season/map/Prefab/" + season + "/SceneSeason.prefab";
-    };
-    std::vector<std::string> addresses{addressOf(TheSeason().CurrentSeasonActivityName())};
-    for (const SeasonInfo& season : Seasons::All) addresses.push_back(addressOf(season.name));
-    return addresses;
-}
-
 Task<> PrepareMap(Ref<Node> root)
 {
     if (auto* map = root ? root->Get<SeasonActivityMapScene>() : nullptr) co_await map->InitDecoration();
@@ -41,8 +27,9 @@ Task<> ShowSampleMap(std::string season)
 
 PLUG_IN(SeasonMap)
 {
-    SceneSwitcher::eventMaps.Add(
-        "Season", {.logText = "加载季节活动餐厅场景...", .addresses = MapAddresses, .prepare = PrepareMap});
+    SceneSwitcher::eventMaps.Add("Season", {.logText = "加载季节活动餐厅场景...",
+                                            .addresses = [] { return TheSeason().MapAddresses(); },
+                                            .prepare = PrepareMap});
     constexpr std::pair<const char*, const char*> Samples[] = {{"SeasonActivityMapScene", "Season_VelkoFair"},
                                                                {"SeasonActivityMapScene.Shwarma", "Season_Shwarma"}};
     for (const auto& [name, season] : Samples)
