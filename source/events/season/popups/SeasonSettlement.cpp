@@ -63,6 +63,7 @@ Task<> End(std::string season, bool paysRank, Action<> complete)
     {
         co_await Guarded(SeasonRankingPopup::Show({}, season));
         (void)TheSeasonRace().Settle(); // if it was closed before it could pay
+        if (!TheSeasonRace().GetOpenedRankingName().empty()) co_return complete(); // the server's time is lost: later
     }
     MakeRoomForNext();
     complete();
