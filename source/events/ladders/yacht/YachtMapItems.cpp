@@ -57,7 +57,7 @@ void YachtStartLevel::Bind(Binder& b)
 
 void YachtStartLevel::Created() { BindNodeAndEvent(*this, GetNode()); }
 
-void YachtStartLevel::Started()
+void YachtStartLevel::UpdateView()
 {
     const int level = TheYacht().LevelToPlay();
     lvText->OnSetText(level);

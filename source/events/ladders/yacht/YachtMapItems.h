@@ -43,7 +43,7 @@ class YachtStartLevel final : public Component, public ZQUIObject
 public:
     void Bind(Binder& b) override;
     void Created() override;
-    void Started() override;
+    void UpdateView();
     void OnStartButtonClicked();
 
 private:

@@ -43,6 +43,12 @@ void YachtMapScene::Destroyed()
     VoyageMapScene::Destroyed();
 }
 
+void YachtMapScene::UpdateView()
+{
+    VoyageMapScene::UpdateView();
+    m_start->UpdateView();
+}
+
 void YachtMapScene::OnTipsClicked() { YachtActivityTips::ShowTips(); }
 
 // ---- the boat

@@ -15,6 +15,7 @@ public:
     void Bind(Binder& b) override;
     void Started() override;
     void Destroyed() override;
+    void UpdateView() override;
     void OnTipsClicked() override;
     void OpenLevelPopup() override;
 

@@ -28,7 +28,7 @@ public:
     static VoyageMapScene* Of(const Voyage& voyage); // null while it isn't shown
     static Task<> ShowLatePrizes(Voyage& voyage);
     void Started() override;
-    void UpdateView();
+    virtual void UpdateView();
 
 protected:
     explicit VoyageMapScene(Voyage& voyage) : m_voyage(voyage) {}
