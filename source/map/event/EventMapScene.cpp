@@ -35,9 +35,6 @@ void EventMapScene::Bind(Binder& b)
 
 void EventMapScene::Created()
 {
-    // An icon at the edge of one event's map may lead to another's.
-    for (EventMapScene* left : Scene::Current().FindAll<EventMapScene>())
-        if (left != this) left->GetNode().Destroy();
     BindNodeAndEvent(*this, GetNode());
     if (CurrencyBar* bar = CurrencyBar::Instance())
     {
@@ -96,6 +93,11 @@ EventLevelItem* EventMapScene::FindLevelItem(int level) const
 }
 
 // ---- leaving
+
+void EventMapScene::Leave()
+{
+    if (const auto* map = Scene::Current().Find<EventMapScene>()) map->GetNode().Destroy();
+}
 
 void EventMapScene::OnReturnClicked()
 {

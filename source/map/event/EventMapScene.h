@@ -15,6 +15,7 @@ class FloatPanel;
 class EventMapScene : public MapArrival, public ZQUIObject, public ZQEscapeListener
 {
 public:
+    static void Leave();    // destroys the one that is shown: the `leaveMap` of its levels' start popups
     void OnReturnClicked(); // back to the world map
     virtual void OnTipsClicked() = 0;
     // The start popup of the next level, also for Play in the dialogs that open above the map.

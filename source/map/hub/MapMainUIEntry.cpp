@@ -2,7 +2,6 @@
 
 #include "engine/scene/Scene.h"
 #include "engine/system/Device.h"
-#include "engine/time/Clock.h"
 #include "framework/core/Guarded.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
@@ -13,16 +12,13 @@
 #include "map/hub/MapMainUI.h"
 #include "map/progress/MapDataManager.h"
 #include "map/scene/GameMapScene.h"
-#include "player/stores/GUserData.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/schedule/PopupManager.h"
-#include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ZQIAPManager.h"
-#include "ui/dialogs/ZQUIDialogManager.h"
 
 #include <algorithm>
 

@@ -1,6 +1,5 @@
 #include "events/season/levels/ZQ_Popup_Level_Season.h"
 
-#include "engine/scene/Scene.h"
 #include "engine/ui/Image.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
@@ -13,11 +12,6 @@ REGISTER_DIALOG(ZQ_Popup_Level_Season);
 namespace
 {
 constexpr LevelType Type = LevelType::Season;
-
-void LeaveMap()
-{
-    if (const auto* map = Scene::Current().Find<EventMapScene>()) map->GetNode().Destroy();
-}
 
 void ReportMissingRow(int fault, int kitchen, int level)
 {
@@ -50,7 +44,7 @@ Task<> ZQ_Popup_Level_Season::Show()
          .number = next->number,
          .startLog = endless ? "开始季节活动关卡[无尽模式]" : "开始季节活动关卡",
          .FoodGuideDisableFlag = endless,
-         .leaveMap = LeaveMap});
+         .leaveMap = &EventMapScene::Leave});
 }
 
 void ZQ_Popup_Level_Season::Bind(Binder& b)

@@ -56,11 +56,6 @@ void EndlessChallengeMapScene::Bind(Binder& b)
 
 EndlessChallengeMapScene* EndlessChallengeMapScene::Find() { return Scene::Current().Find<EndlessChallengeMapScene>(); }
 
-void EndlessChallengeMapScene::Leave()
-{
-    if (EndlessChallengeMapScene* map = Find()) map->GetNode().Destroy();
-}
-
 void EndlessChallengeMapScene::OpenLevelPopup()
 {
     ZQ_Popup_Level_EndlessChallenge::Show("EndlessChallengeMapScene.OpenLevelPopup");

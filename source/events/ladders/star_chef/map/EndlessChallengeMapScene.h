@@ -15,7 +15,6 @@ public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_EndlessChallenge/map/Prefab/SceneEndlessChallenge.prefab";
 
     static EndlessChallengeMapScene* Find(); // null while another view is shown
-    static void Leave();                     // destroys it
 
     void OpenLevelPopup() override;
     void OnTipsClicked() override;

@@ -3,11 +3,6 @@
 #include "framework/core/ZQDebug.h"
 #include "map/event/EventMapScene.h"
 
-static void DestroyEventMap()
-{
-    if (auto* map = Scene::Current().Find<EventMapScene>()) map->GetNode().Destroy();
-}
-
 VoyageStartPopup::Data VoyageStartPopup::SampleOf(LevelType type)
 {
     const CF2_1 row{.m = Enum_CF2_1_m::CustomerMode, .t = Enum_CF2_1_t::EarnCoins, .m1_Real = 12, .t1_Real = 280};
@@ -54,5 +49,5 @@ Task<std::optional<LevelStartPopup::Data>> VoyageStartPopup::FindLevel(Offer off
     co_return Data{.level = {place, *row, {.type = offer.type}},
                    .number = offer.number,
                    .startLog = offer.startLog,
-                   .leaveMap = DestroyEventMap};
+                   .leaveMap = &EventMapScene::Leave};
 }
