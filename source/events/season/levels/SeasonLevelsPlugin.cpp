@@ -12,7 +12,6 @@
 #include "level/popups/pause/LevelTitle.h"
 #include "map/event/EventMapScene.h"
 #include "map/scene/MapGuide.h"
-#include "popups/schedule/PopupDataConfig.h"
 #include "ui/widgets/ZQUIGray.h"
 
 namespace
@@ -54,7 +53,7 @@ private:
     static void LeaveIfOver() // it may have ended while the player looked
     {
         auto* map = Scene::Current().Find<EventMapScene>();
-        if (map && !(TheSeason().Row() && TheSeason().Row()->IsAvailable())) map->OnReturnClicked();
+        if (map && !TheSeason().IsRunning()) map->OnReturnClicked();
     }
 };
 

@@ -5,7 +5,6 @@
 #include "map/event/EventMapScene.h"
 
 class ConversationView;
-class CurrencyBarState;
 class KitchenDecorationItem;
 class PlacementContainer;
 class PlacementUINode;
@@ -13,7 +12,6 @@ class SceneWheelItem;
 class SeasonActivityGift;
 class SpriteRenderer;
 class Text;
-class ZQBackgroundMusic;
 class ZQProgressBarImage;
 enum class Enum_CD2_1_Guide_gt : int;
 
