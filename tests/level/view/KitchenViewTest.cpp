@@ -238,6 +238,15 @@ TEST_F(CookingTest, TheHintHandComesAfterADelayAndGoesOnATap)
     Run(0.6);
     Do("10");
     EXPECT_FALSE(isPointing());
+
+    bool isLessonShown = true;
+    Replace(LevelHooks::isLessonShown, [&] { return isLessonShown; });
+    ZQ_FightDeviceTip::OnShowTip(Slot(10).ToolObject()->GetNode());
+    Run(1);
+    EXPECT_FALSE(isPointing());
+    isLessonShown = false;
+    Run(0.1);
+    EXPECT_TRUE(isPointing());
 }
 
 TEST_F(CookingTest, SceneEmittersKeepTheirPaceAndTheirLimit)

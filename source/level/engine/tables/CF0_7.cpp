@@ -12,8 +12,8 @@ void CF0_7::Describe(Columns& has)
 
     has.Key("id", id);
     has.Column("t", t);
-    constexpr int SeasonWorld = static_cast<int>(LevelType::Season);
-    has.Optional("p1", p1, p1 == SeasonWorld ? Between(SeasonWorld, SeasonWorld) : InTable("MapWorldConfig"));
+    const bool isEventWorld = p1 == static_cast<int>(LevelType::Season) || p1 == static_cast<int>(LevelType::Yacht);
+    has.Optional("p1", p1, isEventWorld ? Rule{} : InTable("MapWorldConfig"));
     has.Optional("p2", p2, InTable("MapKitchenConfig.kitchen"));
     has.Column("p3", p3, isCombo ? coins : Between(0, 99));
     has.Column("p4", p4, isCombo ? coins : Between(0, 100));

@@ -48,7 +48,8 @@ void ZQ_FightDeviceTip::HideTip()
 void ZQ_FightDeviceTip::Update()
 {
     if (state == DeviceTipState::None || Clock::Now() < stateTick) return;
-    if (ZQ_FightManager::Instance().FightState() != ZQ_FightState::Start) return; // its state changes only during play
+    // Its state changes only during play. In a lesson there would be a second hand.
+    if (TheLevel().FightState() != ZQ_FightState::Start || LevelHooks::isLessonShown()) return;
     if (state == DeviceTipState::DelayedShow)
         ShowTipOnUI();
     else
