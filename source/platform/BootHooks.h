@@ -12,7 +12,7 @@ namespace BootHooks
 // ---- the boot chain
 
 // Tables and texts are loaded, but a new player's save is still to be wiped.
-inline Hook<void()> onTablesLoaded{"Purchases", "Leaderboards"};
+inline Hook<void()> onTablesLoaded;
 // Logs in, and calls `compared` once the cloud save has been compared with the local one, which may be after the task has
 // ended. The boot waits ten seconds at most; the task then goes on alone.
 inline PlugList<std::function<Task<>(Action<> compared)>> autoLogin;

@@ -10,7 +10,6 @@ REGISTER_DIALOG(MessagePopup);
 namespace
 {
 constexpr int UsualTitle = 9100053, Ok = 9100004;
-constexpr const char* SupportSection = "E002";
 
 std::string TextOr(const std::string& text, int usual)
 {
@@ -31,7 +30,7 @@ void MessagePopup::Bind(Binder& b)
     b.Node("Bg/btn/btn_confirm/Text", m_buttonText);
     b.Node("Bg/btn/btn_contact", m_btnContact);
     b.Button("Bg/btn/btn_confirm", this, &MessagePopup::OnConfirm);
-    b.Button("Bg/btn/btn_contact", [] { ZQAIHelper::ShowFaqSections(SupportSection); });
+    b.Button("Bg/btn/btn_contact", [] { ZQAIHelper::ShowFaqSections(ZQAIHelper::MessageEntrance); });
     b.CloseButton("Bg/btn_close", this);
 }
 
