@@ -29,8 +29,8 @@ TEST_F(CameraFitTest, FitsEveryShapeOfScreen)
         {"a tablet", {1920, 1440}, Auto, 5.4f, 0, 1},
         {"a tablet, fitted by height", {1920, 1440}, CameraFitType::FitHeight, 3.6f, 0, 1},
         {"a long phone, fitted by width", {2880, 1080}, CameraFitType::FitWidth, 2.7f, 0, 1},
-        {"an old monitor", {1280, 1024}, Auto, 5.76f, 0.1875f, 0.625f},
-        {"a phone held upright", {720, 1440}, Auto, 14.4f, 0.375f, 0.25f},
+        {"an old monitor", {1280, 1024}, Auto, 3.6f, 0.1875f, 0.625f},
+        {"a phone held upright", {720, 1440}, Auto, 3.6f, 0.375f, 0.25f},
     };
 
     Node& node = Node::New("camera");

@@ -45,7 +45,9 @@ void ZQCamera2DFit::FitToScreen()
 void ZQCamera2DFit::UpdateCamera()
 {
     if (!m_Camera) return;
-    m_defaultCameraOrthographicSize = Camera::SizeFor(m_DesignResolution, m_DesiredHeight, m_CameraFitType);
+    // The letterbox has the design's shape already, whatever the screen's is.
+    const CameraFitType fit = m_Camera->viewport.Height() < 1 ? CameraFitType::FitHeight : m_CameraFitType;
+    m_defaultCameraOrthographicSize = Camera::SizeFor(m_DesignResolution, m_DesiredHeight, fit);
     m_Camera->size = m_defaultCameraOrthographicSize * m_CameraScale;
     if (ZQCameraController* controller = ZQCameraController::Instance())
         controller->OnUpdateCameraBound({.immediately = true});
