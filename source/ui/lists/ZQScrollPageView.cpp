@@ -54,6 +54,20 @@ void ZQScrollPageView::UpdateLayout()
     EnableUpdate = true;
 }
 
+// Where the content must lie for a page doesn't depend on the view's width, so moves and snaps go on.
+void ZQScrollPageView::RectResized()
+{
+    if (m_gridList.empty() || !ContentView() || Scroll().Viewport()->Size().x / 2 == m_halfViewport) return;
+    const Vec2 position = ContentView()->At();
+    const SnapState snapState = m_snapState;
+    const int selected = m_curSelectIndex;
+    UpdateLayout();
+    SetPosition(position);
+    m_snapState = snapState;
+    m_curSelectIndex = selected;
+    UpdatePages();
+}
+
 void ZQScrollPageView::SetDragEnable(bool enable)
 {
     Scroll().isHorizontal = enable;

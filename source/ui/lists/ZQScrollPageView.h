@@ -38,6 +38,7 @@ public:
 
     void Created() override;
     void Update() override;
+    void RectResized() override; // the page in the middle stays there
 
 private:
     enum class SnapState { None, Inertia, Reverse };

@@ -42,6 +42,20 @@ TEST_F(PageViewTest, CardsAreScaledAroundTheirPlaces)
     EXPECT_NEAR((first.At() - Vec2{250, 0}).Length(), 0, 0.001);
 }
 
+// As when the player maximises the window.
+TEST_F(PageViewTest, TheMiddleCardStaysThereWhenTheViewGrows)
+{
+    ZQScrollPageView& view = MakeCards();
+    view.SetPosition({-640, 0});
+    Run(0.01);
+    view.GetNode().SetSize(view.GetNode().Size() + Vec2{200, 0});
+    Run(0.01);
+    const Node& third = *content->Children()[2];
+    EXPECT_NEAR(third.WorldBox().Center().x, 0, 0.001);
+    EXPECT_EQ(third.Scale().x, 1);
+    EXPECT_EQ(view.CurSelectIndex(), 2);
+}
+
 TEST_F(PageViewTest, CardsSnapToTheNearestWhenTheInertiaHasRunDown)
 {
     const std::tuple<float, int, int> cases[] = {
