@@ -12,6 +12,7 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "shop/ads/ZQRewardAdsManager.h"
 #include "shop/page/ShopHooks.h"
 #include "shop/page/items/ShopBigItem.h"
 #include "shop/products/ShopDataManager.h"
@@ -235,6 +236,8 @@ void Shop::OnRemoved()
 {
     ZQ47UIDialog::OnRemoved();
     m_soleAdListener.reset();
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::FreeDiamonds,
+                                                  [] { ShopVisit::GrantFreeDiamonds(); });
     ZQEventDispatcher::RemoveEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &Shop::ItemStatusChangeDelegate);
     ShopDataManager::Instance().RemoveDelegate({this, &Shop::OnPayResult});
 }

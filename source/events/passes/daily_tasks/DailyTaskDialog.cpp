@@ -138,7 +138,8 @@ void DailyTaskDialog::OnDestory()
 {
     ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::StatusChanged, this,
                                          &DailyTaskDialog::OnDailyTaskStatusChanged);
-    Ads().RemoveDelegate(this);
+    Ads().RemoveDelegate(this, AdPosition::DailyTaskRefresh,
+                         [slot = m_refreshingItemIndex] { Tasks().RefreshTaskAtIndex(slot, /*taskHinted=*/true); });
     m_midnight.Close();
     m_week.Close();
     PopupBase::OnDestory();

@@ -86,6 +86,7 @@ void LuckWheelDialog::OnDestory()
 {
     m_touchOff.reset();
     m_soleListener.reset();
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::WheelVideo, [] { Wheel().SpinForAd(); });
     m_freeChanceTimer.Close();
     m_adTimer.Close();
     PopupBase::OnDestory();

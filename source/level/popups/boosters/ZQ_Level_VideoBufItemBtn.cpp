@@ -47,13 +47,20 @@ void ZQ_Level_VideoBufItemBtn::Refresh()
     AdReports::ReportButtonShown(AdPosition::PreLevelProps);
 }
 
-// The manager refuses a second ad while one is open, and forgets this listener when the popup is destroyed.
+// The manager refuses a second ad while one is open.
 void ZQ_Level_VideoBufItemBtn::OnBtn_Ad()
 {
     ZQRewardAdsManager& ads = ZQRewardAdsManager::Instance();
     ads.ClearDelegatesByClassType(typeid(*this));
     ads.AddDelegate(this);
     ads.ShowRewardAds(AdPosition::PreLevelProps);
+}
+
+// A booster that comes late waits for the level's next run.
+void ZQ_Level_VideoBufItemBtn::Destroyed()
+{
+    ZQRewardAdsManager::Instance().RemoveDelegate(
+        this, AdPosition::PreLevelProps, [level = m_level] { ZQ_FightUserData::Instance().GrantRandomItem(level); });
 }
 
 void ZQ_Level_VideoBufItemBtn::OnAdsRewarded(AdPosition position)

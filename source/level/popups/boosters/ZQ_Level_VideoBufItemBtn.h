@@ -18,6 +18,7 @@ public:
 
     void Bind(Binder& b) override;
     void OnAdsRewarded(AdPosition position) override;
+    void Destroyed() override;
 
 private:
     void OnBtn_Ad();

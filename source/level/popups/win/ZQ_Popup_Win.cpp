@@ -53,7 +53,8 @@ void ZQ_Popup_Win::OnStart()
 
 void ZQ_Popup_Win::OnDestory()
 {
-    ZQRewardAdsManager::Instance().RemoveDelegate(this);
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, DoublingAd,
+                                                  [pay = LevelPay(data)] { LevelPay(pay).DoubleByAd(); });
     m_count.End();
     m_WatchingAd.End();
     m_freeze.reset();
