@@ -6,7 +6,6 @@
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/GUserLocalData.h"
-#include "player/stores/SGameLevelStats.h"
 
 namespace
 {
@@ -15,18 +14,6 @@ AnalyticsHooks::MapPosition LatestMapPosition()
     const LevelPlace latest = PlayerHooks::latestLevel(); // its stars are those of the level before
     const int stars = PlayerHooks::levelStars(latest.world, latest.kitchen, latest.level);
     return {latest.world, latest.kitchen, latest.level, stars};
-}
-
-AnalyticsHooks::StreakPosition CountStreakEvent()
-{
-    using enum Enum_CD0_GEnum_stats;
-    constexpr int LastStage = 2;
-    SGameLevelStats& stats = SGameLevelStats::Instance();
-    const int stage = std::clamp(stats.Get(CakeStreakStage), 1, LastStage);
-    stats.Add(CakeStreakStageCount, stage, 1);
-    return {.stage = stage,
-            .level = stats.Get(CakeStreakCount) + 1,
-            .stageEvents = stats.Get(CakeStreakStageCount, SGameLevelStats::Scope::Total, stage)};
 }
 } // namespace
 
@@ -40,7 +27,6 @@ PLUG_IN(PlayerAnalytics)
     isUnlimitedEnergyBought.Add("Player", [] { return User().GetPurchaseuUlimitedThewStatus(); });
     unlimitedEnergySeconds.Add("Player", [] { return User().GetIthewTimeSeconds(); });
     playerStore.Add("Player", [] { return &User().GetDataBase(); });
-    countStreakEvent.Add("Player", CountStreakEvent);
     ZQAchievementController::localStore.Add("Player", [] { return &GUserLocalData::Instance().GetDataBase(); });
 
     PlayerHooks::reportEnergy.Add("Analytics", QTRPro_SGameEvent::SendEvent_LifeErrorInfo);
