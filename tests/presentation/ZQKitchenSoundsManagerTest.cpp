@@ -133,6 +133,18 @@ TEST_F(SoundsTest, SettingsSurviveARestart)
     EXPECT_FLOAT_EQ(Audio::TakeHistory().back().volume, 0.4f);
 }
 
+TEST_F(SoundsTest, NothingIsHeardInTheBackground)
+{
+    ZQKitchenSoundsManager::Instance().InitSoundsManager();
+    Run(0.1);
+    for (const bool isPaused : {true, false})
+    {
+        Scene::Current().AppPaused(isPaused);
+        ZQKitchenSoundsManager::Play(isPaused ? Sound::CoinGained : Sound::Button);
+        EXPECT_EQ(Audio::TakeHistory().back().volume, isPaused ? 0 : 1);
+    }
+}
+
 TEST_F(SoundsTest, TemplatesPlayMusicAndAnimationSounds)
 {
     ZQKitchenSoundsManager::Instance().InitSoundsManager();

@@ -19,6 +19,17 @@ void SaveSoundSetting(const char* key, T value)
     Settings::Save();
     if (ZQKVDataBase* store = ZQKitchenSoundsManager::playerStore()) store->Write(key, value);
 }
+
+// Phones silence an app in the background by themselves; a minimised window would play on.
+class BackgroundSilence final : public Component
+{
+public:
+    void AppPaused(bool paused) override
+    {
+        ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
+        sounds.SetSoundAndMusicVolume(paused ? 0 : static_cast<float>(sounds.SoundVolume()) / 100);
+    }
+};
 } // namespace
 
 // The mixer outlives the game, so it gets its defaults back.
@@ -36,6 +47,7 @@ bool ZQKitchenSoundsManager::InitSoundsManager()
     {
         Node& node = Node::New("ZQKitchenSoundsManager");
         node.SurviveSceneChange();
+        node.Add<BackgroundSilence>();
         Init(node);
     }
 
