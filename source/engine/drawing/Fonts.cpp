@@ -14,6 +14,7 @@
 #include <bit>
 #include <filesystem>
 #include <fstream>
+#include <numeric>
 #include <optional>
 #include <set>
 
@@ -300,6 +301,7 @@ private:
 
     enum class LineEnd { WhenFull, AtPause };
     std::vector<Text> LinesOf(Text text, float width, LineEnd end);
+    std::vector<Text> WithoutLoneEnd(std::vector<Text> lines, Text text);
     std::size_t LineLength(Text paragraph, float width);
     std::vector<Run> RunsOf(Text text);
     int DrawLine(Text line, int number);
@@ -327,9 +329,10 @@ TextLayout Typesetter::Set(std::string_view text, float width)
     std::vector<Text> lines = LinesOf(letters, width, LineEnd::WhenFull);
     if (m_style.align == TextAlign::Center && lines.size() > 1)
     {
-        // Prefer breaks after punctuation when they cost no extra line: that avoids a lone last word.
+        // Prefer breaks after punctuation when they cost no extra line.
         std::vector<Text> balanced = LinesOf(letters, width, LineEnd::AtPause);
         if (balanced.size() == lines.size()) lines = std::move(balanced);
+        lines = WithoutLoneEnd(std::move(lines), letters);
     }
     std::vector<int> widths;
     for (const Text line : lines) widths.push_back(DrawLine(line, layout.lines++));
@@ -405,6 +408,30 @@ std::vector<Text> Typesetter::LinesOf(Text text, float width, LineEnd end)
         } while (!paragraph.empty());
         if (isLast) return lines;
     }
+}
+
+// A single paragraph that leaves a word or two for its last line is set in shorter lines, if that takes no further one.
+std::vector<Text> Typesetter::WithoutLoneEnd(std::vector<Text> lines, Text text)
+{
+    if (std::ranges::find(text, U'\n', &Letter::code) != text.end()) return lines;
+    const auto widthOf = [this](Text line) { return static_cast<float>(WidthOf(line)); };
+    std::vector<float> widths(lines.size());
+    std::ranges::transform(lines, widths.begin(), widthOf);
+    const float widest = std::ranges::max(widths);
+    if (widths.back() > widest / 2) return lines;
+
+    const auto endsBeforeWord = [](Text next) {
+        return !next.empty() && Letters::LineMayEndBetween((&next.front() - 1)->code, next.front().code);
+    };
+    const float average = std::accumulate(widths.begin(), widths.end(), 0.0f) / static_cast<float>(lines.size());
+    for (const LineEnd end : {LineEnd::AtPause, LineEnd::WhenFull})
+        for (float width = average * 1.08f; width < widest; width *= 1.12f)
+        {
+            std::vector<Text> shorter = LinesOf(text, width / m_scale, end);
+            if (shorter.size() == lines.size() && std::ranges::all_of(std::span(shorter).subspan(1), endsBeforeWord))
+                return shorter;
+        }
+    return lines;
 }
 
 // How many characters of a paragraph go into one line: as many words as fit, and at least one character.

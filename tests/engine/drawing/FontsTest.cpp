@@ -75,12 +75,14 @@ TEST(Fonts, BreaksLinesToTheirWidth)
     EXPECT_EQ(Fonts::Layout("one\n\nthree\n", {}, 0, 1).lines, 4);
 }
 
-TEST(Fonts, CentredLinesEndAtAPauseWhereItTakesNoFurtherLine)
+TEST(Fonts, CentredLinesAreBalancedWhereThatTakesNoFurtherLine)
 {
     const std::tuple<const char*, const char*, const char*> cases[] = {
         {"Time for a break? Your guests will", "Time for a break?", " Your guests will miss you!"},
         {"ひと休みしますか？お客様がお", "ひと休みしますか？", "お客様がお待ちしています！"},
         {"Sign in, and it is safe to", "Sign in, and it is safe to", " change your phone."},
+        {"Time for a break? Your guests will really miss", "Time for a break?", " Your guests will really miss you!"},
+        {"With all the keys of this world you travel", "With all the keys of this", " world you travel on."},
     };
     for (const auto& [room, first, rest] : cases)
     {
