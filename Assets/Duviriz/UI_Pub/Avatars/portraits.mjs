@@ -46,7 +46,7 @@ const whiskers = mirrored(line('M52 26l28-5M52 35l26 5', '#fff', 2.6));
 const gaze = (mood = moods.glad) => cheeks + eyes(mood);
 const beak = solid('M-15 24q15-14 30 0Q8 42 0 44-8 42-15 24z', orange, 2.2) + line('M-12 27q12 6 24 0', orange.outline, 1.8);
 
-const cat =
+export const cat =
     pointedEars(yellow, pink.base) + skull(yellow) + line('M-16-52l2 18M0-56v26M16-52l-2 18M-66 0l14 3M66 0l-14 3', orange.dark, 6) +
     muzzle + gaze() + snout(pink.dark) + whiskers + smallToque;
 

@@ -1,6 +1,7 @@
 import { head, jacket, neckerchief } from '../../../../art/drawing/cook.mjs';
+import { globe } from '../../../../art/drawing/emblems.mjs';
 import {
-    at, clip, disc, edge, faceOf, group, lettering, line, materials, mirrored, picture, polar, radial, rect, shade, solid, star, times,
+    at, clip, disc, edge, faceOf, group, lettering, line, materials, mirrored, picture, polar, radial, rect, rimmed, shade, solid, star, times,
     twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { crown, gem, gift, ruby, violet } from '../../../../art/drawing/treasure.mjs';
@@ -19,7 +20,13 @@ const medal =
 
 const tile = rect(4, 4, 192, 186, 42, '#000');
 
+const speech = (words, colour, tip) =>
+    at(0, 0, solid('M-26-20h52q12 0 12 12v14q0 12-12 12H6L-8 30-10 18h-16q-12 0-12-12V-8q0-12 12-12z', colour, 2.4), `${tip} 1`) +
+    at(0, -1, lettering(words, 27, '#fff', edge(colour.outline, 4)));
+const talkingGlobe = at(92, 96, globe, 1.22) + at(46, 40, speech('Hi!', materials.red, 1), 1, -8) + at(142, 50, speech('Olá!', materials.green, -1), 1, 6);
+
 export default {
+    globe_talk: picture(190, 160, rimmed(talkingGlobe, '#fff', 2.4)),
     gift_code: picture(190, 190, shade(92, 178, 80, 9) + at(82, 176, gift(ruby), 1.35) + at(134, 150, ticket, 1.08, -14) + twinkles([[166, 60, 0.9]])),
     member_medal: picture(250, 280, at(125, 144, medal) + twinkles([[96, 118, 1.1]])),
     app_icon_cook: picture(

@@ -1,5 +1,5 @@
 // Losing is no disaster: the cook brings cocoa, and the heart has a plaster.
-import { arm, cocoa, cook, left, moods } from '../../../../../art/drawing/cook.mjs';
+import { arm, bothHands, cocoa, cook, left, moods } from '../../../../../art/drawing/cook.mjs';
 import {
     across, at, clip, disc, down, edge, faceOf, faint, group, line, materials, mirrored, oval, path, picture, placed, radial, rect, rimmed,
     rod, shade, solid, times, twinkles,
@@ -37,6 +37,14 @@ const stage =
     mirrored(curtain) + valance +
     rect(-320, 194, 640, 56, 0, down('#2670c9, #1c4f9a')) + rect(-320, 191, 640, 6, 0, faceOf(gold));
 
+// She holds on to what a quitter would lose.
+const clinging = cook({
+    mood: { ...moods.kind, mouth: line('M-9 10q9-10 18 0', '#9a3a36', 3.4) },
+    lean: -6,
+    behind: mirrored(arm([78, 112], [58, 132], '')),
+    before: at(0, 176, gift(violet), 0.94, -3) + bothHands(84, 146),
+});
+
 export default {
     offer_stage: picture(
         640, 250,
@@ -45,6 +53,7 @@ export default {
         { density: 1.5 },
     ),
     lose_cook: picture(300, 340, at(146, 142, rimmed(comforting) + at(116, 32, steam), 0.88)),
+    quit_cook: picture(280, 340, at(140, 142, rimmed(clinging), 0.88) + twinkles([[238, 196, 0.9], [44, 220, 0.7]]), { density: 1.5 }),
     lose_heart: picture(120, 120, at(60, 60, rimmed(at(0, 0, heart, 1.85) + at(6, -2, plaster, 1, -32)))),
     revive_pack_small: pack(at(0, 2, gift(ruby), 0.9, -4)),
     revive_pack_medium: pack(at(-22, -4, gift(violet), 0.92, -8) + at(30, 2, gemHeap(70, 62, 0.62, 5)), at(-66, -14, gem, 0.6, -20)),

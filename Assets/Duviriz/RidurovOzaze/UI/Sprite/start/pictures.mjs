@@ -8,18 +8,7 @@ const whisk =
     rod('M0-26C-34-70-14-84 0-84S34-70 0-26C-14-66-7-84 0-84S14-66 0-26', steel.light, steel.outline, 1.6) +
     rect(-5, -30, 10, 56, 4, faceOf(red), edge(red.outline, 2)) + rect(-6, -33, 12, 8, 2, faceOf(gold), edge(gold.outline, 1.6));
 
-const sketch = course => line(course, '#8a4a3a', 2.6);
-const cupcake = sketch('M-14 2l4 17h20l4-17zM-14 2c-8-8 2-13 4-12 0-12 20-12 20 0 2-1 12 4 4 12M-4 7v8M4 7v8');
-const cup = sketch('M-15-6h26v10q0 11-13 11t-13-11zM11-2c12-2 10 12-1 11M-7-12q-3-4 0-8M3-12q-3-4 0-8');
-const cherries = mirrored(sketch('M2 10a8 8 0 1 0 16 0 8 8 0 1 0-16 0M10 2Q8-10 0-17'));
-const hat = sketch('M-11 16V2c-14-2-10-19 2-15 3-9 15-9 18 0 12-4 16 13 2 15v14zM-11 9h22');
-const dot = sketch(star(4, 6, 2, 0.5));
-const doodles =
-    at(40, 40, cupcake, 1, -14) + at(120, 40, dot) + at(200, 40, cup, 1, 12) + at(280, 40, dot) +
-    at(40, 110, dot) + at(120, 110, hat, 1, 12) + at(200, 110, dot) + at(280, 110, cherries, 1, -12);
-
 export default {
-    theme_doodles: picture(320, 140, group(at(0, -4, doodles), faint(0.11)), { density: 1.5 }),
     theme_whisk: picture(130, 100, at(104, 78, whisk, 1.15, -58)),
     theme_spoon: picture(130, 100, at(26, 78, spoon, 1.2, 58)),
 };
