@@ -55,6 +55,7 @@ private:
         m_itemCountDownText->SetText(ZQTimeSystem::TimeSpanFormat(std::max<std::int64_t>(seconds, 0)));
         return seconds >= 0;
     }
+    float SecondsBetweenUpdates() const override { return GetNode().IsActiveSelf() ? 0.2f : 1; }
 
     Ref<Text> m_itemCountDownText;
 };

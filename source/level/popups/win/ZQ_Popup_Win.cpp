@@ -2,6 +2,7 @@
 
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/pause/LevelTitle.h"
 #include "level/popups/win/WinCoinCounter.h"
 #include "level/popups/win/WinRewardFlights.h"
 #include "player/stores/GUserData.h"
@@ -39,7 +40,7 @@ void ZQ_Popup_Win::OnStart()
     BindNode(*m_counter, m_counter->GetNode());
     BindNode(*m_flights, m_flights->GetNode());
     const ZQ_FightManager::Level& level = TheLevel().CurrentLevel();
-    m_level_text->OnSetText(level.level, level.star);
+    LevelTitle::Show(*m_level_text, {.ofMap = 9200086});
     for (int star = 0; star < std::ssize(m_stars); star++) m_stars[star]->SetActive(star < level.star);
     m_counter->SetCoins(data.basicCoins);
 
