@@ -81,13 +81,15 @@ bool MapDataManager::IsKitchenOpened(int worldId, int kitchenId) const
 
 static bool CanLoad(const MapWorldConfig& world)
 {
+    constexpr int OnItsWay = 9100086;
     if (!world.IsOpened())
     {
         ZQDebug::LogError(Format("世界:{0}未开启!", world.world_id));
         return false;
     }
     if (world.IsPackReady()) return true;
-    FloatTips::ShowTips("远程资源包未下载成功,不能选择该关卡！");
+    ZQDebug::LogWarning("远程资源包未下载成功,不能选择该关卡！");
+    FloatTips::ShowTips(OnItsWay);
     return false;
 }
 

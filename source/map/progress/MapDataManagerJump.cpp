@@ -12,6 +12,7 @@ namespace
 {
 const MapLevelConfig* FindJumpTarget(const MapWorldConfig* world, const LevelPlace& target)
 {
+    constexpr int NotOpenYet = 9120025;
     const MapKitchenConfig* kitchen = world ? world->GetKitchenCfg(target.kitchen) : nullptr;
     if (!kitchen)
     {
@@ -19,7 +20,8 @@ const MapLevelConfig* FindJumpTarget(const MapWorldConfig* world, const LevelPla
         return nullptr;
     }
     if (kitchen->IsKitchenOpened()) return kitchen->GetLevelConfig(target.level);
-    FloatTips::ShowTips("当前餐厅未开启,不能选择该关卡！");
+    ZQDebug::LogWarning("当前餐厅未开启,不能选择该关卡！");
+    FloatTips::ShowTips(NotOpenYet);
     return nullptr;
 }
 

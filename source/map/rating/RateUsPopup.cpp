@@ -35,6 +35,7 @@ void RateUsPopup::OnClosed()
 void RateUsPopup::OnConfirm()
 {
     ZQBaseSDKManager::Instance().gotoMarket();
+    RateUsManager::Instance().SetRated();
     OnClose();
 }
 
