@@ -37,6 +37,7 @@ const { listPictures } = await import('./pictures.mjs');
 const { makeSounds } = await import('./sounds.mjs');
 const { makeFilms } = await import('./film.mjs');
 const { makeLanguageTables } = await import('./texts.mjs');
+const { makeAppIcon } = await import('./app_icon.mjs');
 const { collectLicences } = await import('./licences.mjs');
 
 const output = new Output(out);
@@ -53,6 +54,7 @@ const drawings = [
 await Promise.all([makeSprites(sources, drawings, packs, output, cache), makeSounds(sources, output, cache)]);
 assemblePacks(packs, sources, output);
 await makeFilms(sources, output, cache);
+await makeAppIcon(output);
 collectLicences(output);
 output.removeOthers();
 cache.removeUnused();

@@ -8,10 +8,11 @@ const works = {
     'Noto Sans Thai': 'node_modules/@fontsource/noto-sans-thai/LICENSE',
     'Noto Sans CJK': '/usr/share/doc/fonts-noto-cjk/copyright',
     'Instruments': '/usr/share/doc/fluid-soundfont-gm/copyright',
+    'JSON for C++': '/usr/share/doc/nlohmann-json3-dev/copyright',
 };
 
 export function collectLicences(output) {
-    let text = '';
+    let text = 'These works of others are built into VelkoMarun, each under its own licence.\n\n\n';
     for (const [work, file] of Object.entries(works)) {
         if (existsSync(file)) text += `=== ${work} ===\n\n${readLicence(file)}\n\n\n`;
         else report(file, `expected the licence of "${work}"`);

@@ -1,26 +1,27 @@
 #include "boot/Game.h"
 #include "engine/base/Folders.h"
-#include "engine/base/Log.h"
 #include "engine/drawing/Window.h"
 #include "engine/sound/Audio.h"
+#include "engine/system/CommandLine.h"
 #include "engine/system/Device.h"
+#include "engine/system/Files.h"
+#include "engine/system/LogFile.h"
 #include "engine/time/Clock.h"
 
 #include <fcntl.h>
 #include <sys/file.h>
 
 #include <cstdlib>
-#include <filesystem>
+#include <iostream>
 
 namespace
 {
-// The persistent data folder: the first argument, else $XDG_DATA_HOME/velkomarun.
-std::string DataFolder(int argc, char** argv)
+std::string DefaultDataFolder()
 {
-    if (argc > 1) return argv[1];
     const char* dataHome = std::getenv("XDG_DATA_HOME");
     const char* home = std::getenv("HOME");
-    return (dataHome ? std::string(dataHome) : std::string(home ? home : ".") + "/.local/share") + "/velkomarun";
+    const bool isGiven = dataHome && *dataHome == '/'; // a relative path counts as none
+    return (isGiven ? std::string(dataHome) : std::string(home ? home : ".") + "/.local/share") + "/velkomarun";
 }
 
 // A second instance couldn't open the locked stores: it would start as a new player and save nothing.
@@ -28,6 +29,12 @@ bool IsAlreadyRunning(const std::string& folder)
 {
     const int lock = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); // stays open until the process ends
     return lock >= 0 && flock(lock, LOCK_EX | LOCK_NB) != 0;
+}
+
+int Fail(const std::string& reason)
+{
+    std::cerr << "velkomarun: " << reason << '\n';
+    return EXIT_FAILURE;
 }
 
 // False when the window was closed.
@@ -43,37 +50,48 @@ bool HandleWindowEvents(Game& game, const std::vector<Window::Event>& events)
         }
     return true;
 }
+
+// Until the player leaves.
+void Play(Game& game, Window& window)
+{
+    game.Start();
+    // Uptime includes the time that the machine sleeps, so timers don't fall behind after a suspend.
+    for (double last = Device::Uptime(); HandleWindowEvents(game, window.Poll());)
+    {
+        const double now = Device::Uptime();
+        game.Frame(now - last, window.IsSeen() ? &window.Painter() : nullptr);
+        window.Show();
+        last = now;
+        if (Device::TakeQuitApp()) return game.Quit();
+    }
+}
 } // namespace
 
 int main(int argc, char** argv)
 {
-    const std::string folder = DataFolder(argc, argv);
-    if (argc > 2) Folders::SetCloud(argv[2]);
-    std::error_code error;
-    std::filesystem::create_directories(folder, error);
-    if (error) Log::Error("Nothing can be saved in " + folder + ": " + error.message());
-    if (IsAlreadyRunning(folder))
-    {
-        Log::Error("The game is open already");
-        return EXIT_FAILURE;
-    }
-    const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
-    if (!window) return EXIT_FAILURE;
+    std::string folder = DefaultDataFolder();
+    const CommandLine commandLine(
+        "velkomarun", "a cooking game",
+        {{"--data", "DIR", "keeps what you own in DIR instead of " + folder,
+          [&](const std::string& value) { return Files::MakeFolder(folder = value); }},
+         {"--cloud", "DIR", "a folder for the simulated account, which several players' games may share",
+          [](const std::string& value) { return Folders::SetCloud(value), !value.empty(); }}});
+    if (const std::optional<int> status = commandLine.Read({argv + 1, argv + argc})) return *status;
 
+    if (!Files::Exists(Folders::Game("/Assets"))) return Fail("the game's files are missing: " + Folders::Game());
+    Files::MakeFolder(folder); // without one the game runs, but saves nothing
+    if (IsAlreadyRunning(folder)) return Fail("the game is open already");
+    std::optional<LogFile> log(folder);
+    const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
+    if (!window)
+    {
+        log.reset();
+        return Fail("there is no screen to open the window on; " + folder + "/log.txt says more");
+    }
+    window->SetIcon(Folders::Art("/icon/128.png"));
     Audio::OpenDevice();
     Clock::Start();
     Game game({.dataFolder = folder});
-    game.Start();
-    // Uptime includes the time that the machine sleeps, so timers don't fall behind after a suspend.
-    for (double last = Device::Uptime(); HandleWindowEvents(game, window->Poll());)
-    {
-        const double now = Device::Uptime();
-        game.Frame(now - last, &window->Painter());
-        window->Show();
-        last = now;
-        if (!Device::TakeQuitApp()) continue;
-        game.Quit();
-        break;
-    }
+    Play(game, *window);
     Audio::CloseDevice();
 }

@@ -2,6 +2,7 @@
 
 #include "StoryPlayer.h"
 #include "engine/base/Folders.h"
+#include "engine/system/CommandLine.h"
 #include "engine/tables/TableCheck.h"
 #include "engine/time/DateTime.h"
 
@@ -18,28 +19,33 @@ int CheckTablesOnly()
     return !faults.empty();
 }
 
-int Usage()
+// No status: there is a story to play.
+std::optional<int> ReadCommandLine(int count, char** arguments, StoryPlayer::Options& options, std::string& file)
 {
-    std::cerr << "remote [--data DIR] [--cloud DIR] [--size 1440x720] [--now \"2026-01-05 10:00:00\"] [--seed 1] "
-                 "[story.txt]\n"
-                 "remote --check    validates all tables; the build runs this\n";
-    return 2;
-}
-
-bool SetOption(StoryPlayer::Options& options, const std::string& name, const std::string& value)
-{
-    if (name == "--size") return options.world.SetSize(value);
-    if (name == "--data")
-        options.dataFolder = value;
-    else if (name == "--cloud")
-        Folders::SetCloud(value);
-    else if (name == "--seed")
-        options.world.seed = std::strtoull(value.c_str(), nullptr, 10);
-    else if (name == "--now" && DateTime::Parse(value, World::DatePattern))
-        options.world.now = value;
-    else
-        return false;
-    return true;
+    bool checksTables = false;
+    const auto store = [](auto& place) { return [&place](const std::string& value) { return place = value, true; }; };
+    const CommandLine commandLine(
+        "remote", "the game without a window, played by lines of text",
+        {{"", "STORY.txt", "the lines; without it they come from standard input", store(file)},
+         {"--data", "DIR", "keeps what the player owns in DIR; without it the player is new",
+          store(options.dataFolder)},
+         {"--cloud", "DIR", "a folder for the simulated account, which several players' games may share",
+          [](const std::string& value) { return Folders::SetCloud(value), true; }},
+         {"--size", "WxH", "of the screen, in pixels: 1440x720",
+          [&](const std::string& value) { return options.world.SetSize(value); }},
+         {"--now", "TIME", "at which the game starts: \"2026-01-05 10:00:00\"",
+          [&](const std::string& value) {
+              options.world.now = value;
+              return DateTime::Parse(value, World::DatePattern).has_value();
+          }},
+         {"--seed", "NUMBER", "of the random generator",
+          [&](const std::string& value) {
+              return options.world.seed = std::strtoull(value.c_str(), nullptr, 10), true;
+          }},
+         {"--check", "", "only checks all tables, as each build does",
+          [&](const std::string&) { return checksTables = true; }}});
+    const std::optional<int> status = commandLine.Read({arguments + 1, arguments + count});
+    return !status && checksTables ? CheckTablesOnly() : status;
 }
 } // namespace
 
@@ -47,15 +53,7 @@ int main(int count, char** arguments)
 {
     StoryPlayer::Options options;
     std::string file;
-    for (int i = 1; i < count; i++)
-    {
-        const std::string argument = arguments[i];
-        if (argument == "--check") return CheckTablesOnly();
-        if (!argument.starts_with("--"))
-            file = argument;
-        else if (++i == count || !SetOption(options, argument, arguments[i]))
-            return Usage();
-    }
+    if (const std::optional<int> status = ReadCommandLine(count, arguments, options, file)) return *status;
     if (file.empty()) return !StoryPlayer(options, std::cout).Play(std::cin);
 
     std::ifstream story(file);

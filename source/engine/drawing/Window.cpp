@@ -8,6 +8,7 @@
 #include "engine/time/Clock.h"
 
 #include <SDL.h>
+#include <SDL_image.h>
 
 #include <chrono>
 #include <thread>
@@ -114,6 +115,12 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
 Window::Window(std::unique_ptr<Parts> parts) : m_parts(std::move(parts)) {}
 Window::~Window() = default;
 
+void Window::SetIcon(const std::string& file)
+{
+    const std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> icon(IMG_Load(file.c_str()), SDL_FreeSurface);
+    if (icon) SDL_SetWindowIcon(m_parts->window, icon.get());
+}
+
 void Window::Parts::FindGraphicsCard()
 {
     renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
@@ -141,8 +148,11 @@ Window::Parts::~Parts()
     return m_parts->picture;
 }
 
+bool Window::IsSeen() const { return !m_parts->isPaused; }
+
 void Window::Show()
 {
+    if (!IsSeen()) return; // Poll waits instead
     if (m_parts->renderer)
         SDL_RenderPresent(m_parts->renderer);
     else

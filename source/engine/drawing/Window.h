@@ -13,9 +13,11 @@ public:
     // None, and one line in the log, when there is no display. The size is in design pixels.
     static std::unique_ptr<Window> Open(const std::string& title, int width, int height);
     ~Window();
+    void SetIcon(const std::string& file); // a picture, for the title bar and the list of windows
 
     // The GPU back end, or the software rasteriser where there is no GPU.
     ::Painter& Painter();
+    bool IsSeen() const; // false while it is minimised or hidden: then nothing needs to be drawn
     // Presents the frame, and waits for the next one.
     void Show();
 
