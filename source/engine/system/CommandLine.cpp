@@ -25,10 +25,14 @@ std::optional<int> CommandLine::Read(std::span<const char* const> arguments) con
         const auto option = std::ranges::find(m_options, name, &Option::name);
         if (option == m_options.end()) return Complain("I don't know " + argument);
         const bool needsValue = isOption && !option->value.empty();
-        if (!needsValue && equals != argument.npos) return Complain(name + " takes no value");
-        if (needsValue && equals == argument.npos && ++i == arguments.size())
+        std::string value = isOption ? "" : argument;
+        if (equals != argument.npos && !needsValue) return Complain(name + " takes no value");
+        if (equals != argument.npos)
+            value = argument.substr(equals + 1);
+        else if (needsValue && ++i == arguments.size())
             return Complain(name + " needs " + option->value);
-        const std::string value = equals == argument.npos ? arguments[i] : argument.substr(equals + 1);
+        else if (needsValue)
+            value = arguments[i];
         if (!option->set(value)) return Complain((isOption ? name + " " : "") + value + " is no " + option->value);
     }
     return std::nullopt;
