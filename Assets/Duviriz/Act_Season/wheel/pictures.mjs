@@ -1,9 +1,10 @@
 // The seasons' wheel of fortune on its three levels, and the ball that raises it to the next.
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, path, picture, polar,
-    radial, star, times,
+    across, at, ballOf, disc, down, each, edge, faceOf, faint, gleam, material, materials, path, picture, polar, radial, rimmed, star,
+    times,
 } from '../../../../art/drawing/screens.mjs';
 import { goldStar } from '../../../../art/drawing/treasure.mjs';
+import { ball, juggler, ring } from '../drawings/juggler.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from '../drawings/tents.mjs';
 
 const { copper, gold } = materials;
@@ -36,15 +37,6 @@ const mark = ([rim, trim, first, second]) => at(48, 48, disc(0, 3, 43, rim.outli
 
 const lamps = at(300, 300, times(16, index => at(...polar(273, index * 22.5).map(Math.round), disc(0, 0, 22, radial('#fff2a0d0, #ffd84000')) + disc(0, 0, 8, '#fffde8'))));
 
-// ---- a juggler's ball, 124 across, which breaks into two halves
-
-const teeth = 'M-60 2-48-9-34 7-20-9-6 7 8-9 22 7 36-9 50 7 60-2';
-const stripes = each([[-62, -40], [-14, 14], [40, 62]], ([from, to]) => path(`M0-62Q${from * 1.36} 0 0 62Q${to * 1.36} 0 0-62z`, sunny.base, edge(sunny.outline, 1.6)));
-const whole = group(disc(0, 0, 60, lagoon.base) + stripes + disc(0, 0, 60, radial('#ffffff70, #ffffff00 .45, #2a0c5000 .6, #2a0c5080', 0.36, 0.3, 0.8)), clip(disc(0, 0, 60, '#000'))) + disc(0, 0, 60, 'none', edge(lagoon.outline, 4)) +
-    path(star(5, 27, 13, 3), raspberry.base, edge('#fff', 4)) + gleam('M-42-22q8-20 28-26', 6, 0.8);
-const upper = group(whole, clip(path(`${teeth}L70-70H-70z`, '#000'))) + line(teeth, lagoon.outline, 3.4);
-const lower = group(whole, clip(path(`${teeth}L70 70H-70z`, '#000'))) + line(teeth, lagoon.outline, 3.4);
-
 const forEachLevel = (name, draw, width, height = width, options = {}) => levels.map((level, index) => [`${name}_${index + 1}`, picture(width, height, draw(level), options)]);
 
 export default {
@@ -58,7 +50,10 @@ export default {
     ]),
     light_ring: picture(600, 600, lamps, { density: 0.75 }),
     slot_light: picture(200, 250, path('M100 250L4 18Q100-18 196 18z', down('#fffbd0f0, #ffe060b0 .5, #ffd84000')), { density: 1 }),
-    ball: picture(130, 130, at(65, 65, whole)),
-    ball_top: picture(260, 260, at(130, 130, upper, 2), { density: 1.25 }),
-    ball_bottom: picture(260, 260, at(130, 130, lower, 2), { density: 1.25 }),
+    ball: picture(130, 130, at(65, 65, ball.whole)),
+    ball_top: picture(260, 260, at(130, 130, ball.upper, 2), { density: 1.25 }),
+    ball_bottom: picture(260, 260, at(130, 130, ball.lower, 2), { density: 1.25 }),
+
+    backdrop: picture(1600, 1080, ring, { density: 0.5 }),
+    juggler: picture(340, 500, at(170, 268, rimmed(juggler, '#fff', 3)), { density: 1.25 }),
 };

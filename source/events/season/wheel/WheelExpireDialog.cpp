@@ -21,6 +21,7 @@ void WheelExpireDialog::Bind(Binder& b)
 {
     b.Node("Bg/countdown_text", m_countdownText);
     b.CloseButton("Bg/btn_close", this);
+    b.CloseButton("Bg/btn_ok", this);
 }
 
 void WheelExpireDialog::OnShowed()
