@@ -18,3 +18,11 @@ const glass = line('M-84-214H84Q92-134 50-96 18-70 18-44V-22H-18V-44Q-18-70-50-9
     disc(-84, -210, 36, '#fff6e2', edge(ink, 8)) + line('M-84-242V-178M-116-210H-52M-107-233-61-187M-107-187-61-233', ink, 5) + line('M-66-168Q0-182 70-168', ink, 6) + at(0, -128, path(heartOutline, ink), 1.1);
 export const recipe =
     unknown(drinks[101].glass, 90) + unknown(drinks[103].glass, 262) + unknown(drinks[104].glass, 434) + line('M164 160h24M176 148v24M336 160h24M348 148v24M520 150h40M520 172h40', ink, 9) + at(700, 274, glass, 0.98);
+
+// What the barkeeper has scribbled beside the rounds: 190 by 340.
+const fruitSlice = disc(0, 0, 40, 'none', edge(ink, 8)) + disc(0, 0, 29, 'none', edge(ink, 4)) + line('M0-27V27M-23-14 23 14M-23 14 23-14', ink, 4);
+const cherries = line('M-22 26Q-14-14 14-40 20-8 26 22M14-40q22-10 34 6-20 10-34-6z', ink, 6) + disc(-24, 40, 18, ink) + disc(28, 36, 18, ink);
+const iceCube = path('M-24-14 0-26 24-14V16L0 28-24 16zM-24-14 0-2 24-14M0-2V28', 'none', edge(ink, 6));
+export const scribbles =
+    at(62, 62, fruitSlice) + at(142, 128, iceCube, 1, 12) + at(52, 204, cherries, 1, -8) + at(140, 286, path(heartOutline, 'none', edge(ink, 7)), 1.1, 10) +
+    line('M148 30l8 16 16 6-16 6-8 16-8-16-16-6 16-6zM48 288l6 12 12 5-12 5-6 12-6-12-12-5 12-5z', ink, 4);

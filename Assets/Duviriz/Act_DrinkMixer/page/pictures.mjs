@@ -2,7 +2,7 @@
 import {  } from '../../../../art/drawing/festive.mjs';
 import { at, disc, edge, faceOf, materials, oval, path, picture, rect, rimmed } from '../../../../art/drawing/screens.mjs';
 import { bar, barkeeper, counter, crate, plank } from '../drawings/bar.mjs';
-import { board, recipe } from '../drawings/board.mjs';
+import { board, recipe, scribbles } from '../drawings/board.mjs';
 import { bottle, cocktail, drinks, mix, mixer, slice } from '../drawings/drinks.mjs';
 
 const { gold, straw } = materials;
@@ -19,6 +19,7 @@ export default {
     table: picture(120, 150, plank(120, 150), { density: 1, slice: '40,0,40,0' }),
     board: picture(140, 140, board, { density: 1, slice: '50,50,50,50' }),
     recipe: picture(820, 280, recipe, { density: 1 }),
+    scribbles: picture(190, 340, scribbles, { density: 1 }),
     row: picture(90, 84, rect(2, 4, 86, 80, 30, '#d9a45e') + rect(2, 2, 86, 78, 30, '#fbdfae', edge('#e8b974', 2.5)), { density: 1, slice: '36,36,36,36' }),
     coaster: picture(96, 34, oval(48, 20, 45, 12.5, straw.outline) + oval(48, 15.5, 45, 13, '#fff8e6', edge(straw.outline, 2.4)) + oval(48, 15.5, 35, 9, 'none', edge(straw.base, 2.6)), { density: 1.5 }),
     drink: picture(192, 232, at(92, 222, rimmed(cocktail(), '#fff', 3)), { density: 1.25 }),

@@ -7,6 +7,14 @@
 
 REGISTER_DIALOG(GoldenTicketPhasePackPopup);
 
+// Some levels into the month, so that there is something to win.
+Task<> GoldenTicketPhasePackPopup::SetStage()
+{
+    constexpr int SomeScore = 200;
+    ThePass().IncreaseScore(SomeScore, /*isDifficultLevel=*/false);
+    co_return;
+}
+
 Task<> GoldenTicketPhasePackPopup::ShowPhasePack(Action<> completeCallback)
 {
     const auto popup = co_await ZQUIDialogManager::ShowDialog<GoldenTicketPhasePackPopup>(

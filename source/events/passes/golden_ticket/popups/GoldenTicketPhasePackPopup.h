@@ -12,6 +12,7 @@ public:
     static Task<> ShowPhasePack(Action<> completeCallback);
 
     static PopupDataConfig* SampleRow() { return RowNamed(ResourceName); }
+    static Task<> SetStage();
 
     void Bind(Binder& b) override;
     void OnStart() override;
