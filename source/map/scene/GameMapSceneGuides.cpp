@@ -107,7 +107,6 @@ Node& GameMapScene::CreateReferenceUINode(const Node& worldNode)
     constexpr Vec2 SizeOfAnItem{130, 130};
     Node& reference = Node::New("guideNode_" + worldNode.Name(), HudNode(""));
     reference.SetSize(SizeOfAnItem);
-    const Camera *map = Camera::Seeing(Layer::Map), *ui = UIMainCamera::UICamera();
-    if (map && ui) reference.SetPosition(ui->ToWorld(map->ToScreen(worldNode.Position().xy())));
+    reference.SetPosition(UIMainCamera::FromMap(worldNode.Position().xy()));
     return reference;
 }

@@ -29,6 +29,12 @@ Camera* UIMainCamera::UICamera()
     return uiCamera;
 }
 
+Vec2 UIMainCamera::FromMap(Vec2 place)
+{
+    const Camera *map = Camera::Seeing(Layer::Map), *ui = UICamera();
+    return map && ui ? ui->ToWorld(map->ToScreen(place)) : place;
+}
+
 void UIMainCameraAttach::Created()
 {
     GetNode().SetLayer(Layer::UI);

@@ -7,6 +7,8 @@ class UIMainCamera final : public Component
 {
 public:
     static Camera* UICamera();
+    // Where a point of the map that is shown lies in this camera's world.
+    static Vec2 FromMap(Vec2 place);
 
     void Created() override;
 };

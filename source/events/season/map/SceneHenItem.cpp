@@ -1,13 +1,13 @@
 #include "events/season/map/SceneHenItem.h"
 
 #include "engine/animation/Tween.h"
-#include "events/season/map/SeasonActivityCamera.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/floating/ZQFloatAnimationHelper.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/screen/UIMainCamera.h"
 
 REGISTER_COMPONENT(SceneHenItem);
 
@@ -107,7 +107,7 @@ Task<> SceneHenItem::ShowRewardCollectionAnimation(Vec2 nest, RewardReceipt rewa
     if (!bar) co_return;
     Node& stage = Node::New("HenUINode", &bar->GetNode());
     stage.SetSize(StageSize);
-    stage.SetPosition(SeasonActivityCameraController::ToScreenUI(nest));
+    stage.SetPosition(UIMainCamera::FromMap(nest));
     const Ref<Node> alive = &stage;
     co_await ZQFloatAnimationHelper::ShowFloatAnimation(alive, ItemSize, std::move(reward));
     if (alive) alive->Destroy();

@@ -1,7 +1,6 @@
 #include "events/season/map/SeasonActivityCamera.h"
 
 #include "engine/animation/Tween.h"
-#include "ui/screen/UIMainCamera.h"
 
 REGISTER_COMPONENT(SeasonActivityCameraController);
 REGISTER_COMPONENT(SeasonActivityBackground);
@@ -19,11 +18,4 @@ Task<> SeasonActivityCameraController::MoveToLocation(Vec2 position, float durat
     Tween glide(*this);
     glide.Then(MoveTo(GetNode(), position), duration, Ease::InOutQuart);
     while (glide.IsRunning()) co_await NextFrame();
-}
-
-Vec2 SeasonActivityCameraController::ToScreenUI(Vec2 place)
-{
-    SeasonActivityCameraController* map = Instance();
-    const Camera *from = map ? map->CachedCamera() : nullptr, *to = UIMainCamera::UICamera();
-    return from && to ? to->ToWorld(from->ToScreen(place)) : place;
 }

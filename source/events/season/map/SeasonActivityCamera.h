@@ -10,9 +10,6 @@ public:
     void SetCameraPosition(Vec2 position);
     // Glides there, also beyond the bounds, and completes on arrival.
     Task<> MoveToLocation(Vec2 position, float duration);
-
-    // Where a point of the map lies in the world of the dialogs' camera.
-    static Vec2 ToScreenUI(Vec2 place);
 };
 
 class SeasonActivityBackground final : public ActBackground

@@ -23,6 +23,7 @@
 #include "presentation/sound/ZQBackgroundMusic.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
 #include "ui/language/ZQLanguageManager.h"
+#include "ui/screen/UIMainCamera.h"
 
 Task<> SeasonActivityMapScene::Arrive()
 {
@@ -250,6 +251,6 @@ Node& SeasonActivityMapScene::CreateReferenceUINode(const Node& place, Vec2 size
 {
     Node& target = Node::New("guideNode_" + place.Name(), UINode);
     target.SetSize(size);
-    target.SetPosition(SeasonActivityCameraController::ToScreenUI(place.Position().xy()));
+    target.SetPosition(UIMainCamera::FromMap(place.Position().xy()));
     return target;
 }

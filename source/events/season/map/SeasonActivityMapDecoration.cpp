@@ -20,6 +20,7 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQLanguageManager.h"
+#include "ui/screen/UIMainCamera.h"
 #include "ui/tips/FloatTips.h"
 
 // ---- decorations
@@ -99,8 +100,7 @@ Task<> SeasonActivityMapScene::PlayFix(Ref<KitchenDecorationItem> slot, const De
     const InputBlock block;
     co_await slot->ZoomToFit();
     const Vec2 tag = slot->GetFixNodePosition();
-    const Task<> star =
-        ZQIconAnimationHelper::ShowStarFlyAnimation(SeasonActivityCameraController::ToScreenUI(tag), UINode);
+    const Task<> star = ZQIconAnimationHelper::ShowStarFlyAnimation(UIMainCamera::FromMap(tag), UINode);
     if (task->IsDefault())
         co_await slot->Clean();
     else
@@ -145,7 +145,7 @@ Task<> SeasonActivityMapScene::Harvest()
     for (const Node* start : _placementAnimationContent->Children())
     {
         if (!flights.empty()) co_await Seconds(Interval);
-        flights.push_back(PlayCollectFlyAnimation(SeasonActivityCameraController::ToScreenUI(start->Position().xy())));
+        flights.push_back(PlayCollectFlyAnimation(UIMainCamera::FromMap(start->Position().xy())));
     }
     for (const Task<>& flight : flights)
         while (!flight.IsOver()) co_await NextFrame();

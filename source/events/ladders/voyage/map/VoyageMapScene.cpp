@@ -21,9 +21,7 @@ GiftBoxParam VoyageGift::TakeBox()
     const ZQRewardGift* box = GetNode().GetBelow<ZQRewardGift>(Node::Which::All);
     if (!box) return {};
     GiftBoxParam param = box->Param();
-    const auto* map = ActCameraController::Instance();
-    if (const Camera* from = map ? map->GetNode().Get<Camera>() : nullptr, *to = UIMainCamera::UICamera(); from && to)
-        param.worldPosition = to->ToWorld(from->ToScreen(param.worldPosition));
+    param.worldPosition = UIMainCamera::FromMap(param.worldPosition);
     box->GetNode().SetActive(false);
     return param;
 }

@@ -1,0 +1,52 @@
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "popups/schedule/ScheduleTest.h"
+
+#include <map>
+
+namespace
+{
+using CalendarTest = ScheduleFixture;
+using std::chrono::days;
+
+bool IsEvent(const PopupDataConfig& row)
+{
+    using enum Enum_PopupDataConfig_PopupType;
+    return row.PopupType == Activity || row.PopupType == BlueLevelActivity || row.PopupType == FlagLevelActivity;
+}
+} // namespace
+
+// The game's own rows, for a player who has unlocked everything and comes each noon for ten years.
+TEST_F(CalendarTest, AnyDayIsAGoodDay)
+{
+    constexpr int FewestEvents = 5, MostPopupsAtOnce = 3;
+    constexpr days LongestRest(8 * 7);
+    RemoveTable("CD0_GConfig"); // the fixture's
+    AddressableAssetManager::Instance().LoadConfigs();
+
+    const DateTime firstDay = Time("2026-12-27 12:00");
+    std::map<int, DateTime> lastSeen;
+    for (DateTime day = firstDay; day < Time("2037-01-01"); day = day + days(1))
+    {
+        SCOPED_TRACE(day.ToText("yyyy-MM-dd"));
+        Clock::SetLocalTime(day);
+        if (ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth(); // as the map does; it is closed until then
+
+        int events = 0;
+        std::map<int, Story> popups; // by the levels that are started before them
+        for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
+        {
+            const bool isForBeginners = !row.expireLevel.empty() || row.resourceName == "NoviceAward";
+            if (isForBeginners) continue;
+            const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
+            if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
+            if (!IsEvent(row)) continue;
+            events += isOpen;
+            const DateTime last = lastSeen.try_emplace(row.id, firstDay).first->second;
+            if (row.expireDate.empty()) EXPECT_LE(day - last, LongestRest) << row.resourceName;
+            if (isOpen) lastSeen[row.id] = day;
+        }
+        EXPECT_GE(events, FewestEvents);
+        for (const auto& [levels, names] : popups)
+            EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
+    }
+}
