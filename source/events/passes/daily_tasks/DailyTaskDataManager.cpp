@@ -5,9 +5,11 @@
 #include "framework/math/ZQMath.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/util/ZQStringExtensions.h"
+#include "map/progress/MapDataManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/GUserFightData.h"
 #include "popups/schedule/PopupManager.h"
 
 #include <algorithm>
@@ -32,16 +34,38 @@ std::string KeysOf(int taskId) { return std::to_string(taskId) + "_"; }
 
 std::int64_t Today() { return ZQTimeSystem::GetTimeStamp() / Day; }
 
-// A booster that the player can't take yet would make a task that can't be done.
-bool CanBeDone(const DailyTaskConfig& row)
+bool IsBoosterUnlocked(TaskType type)
 {
     using Item = GUserData::Item;
     constexpr std::pair<TaskType, Item> Items[] = {{TaskType::UltraCookerUses, Item::UltraCooker},
                                                    {TaskType::AutoServingUses, Item::AutoServing},
                                                    {TaskType::InstantCookUses, Item::InstantCook},
                                                    {TaskType::CandyUses, Item::Candy}};
-    const auto* needed = std::ranges::find(Items, row.TaskType, &std::pair<TaskType, Item>::first);
+    const auto* needed = std::ranges::find(Items, type, &std::pair<TaskType, Item>::first);
     return needed == std::end(Items) || GUserData::Instance().IsItemUnlock(needed->second);
+}
+
+bool HasUpgradesLeft()
+{
+    for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
+        for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
+            if (kitchen.IsKitchenOpened() &&
+                !GUserFightData::Instance().GetKitchenUpgradeAll(world.world_id, kitchen.kitchen))
+                return true;
+    return false;
+}
+
+// A player who has won every level has no keys and no new levels ahead.
+bool CanBeDone(const DailyTaskConfig& row)
+{
+    if (!MapDataManager::Instance().IsAllWorldComplete()) return IsBoosterUnlocked(row.TaskType);
+    switch (row.TaskType)
+    {
+    case TaskType::KeysEarned:
+    case TaskType::FirstTryWins: return false;
+    case TaskType::KitchenUpgrades: return HasUpgradesLeft();
+    default: return IsBoosterUnlocked(row.TaskType);
+    }
 }
 
 // In a random order.
