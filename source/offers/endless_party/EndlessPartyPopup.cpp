@@ -87,7 +87,7 @@ void EndlessPartyPopup::OnBought(const ShopDataConfig&)
 // The taken card shrinks, the others move to the place before theirs, and it comes back as the last one.
 Task<> EndlessPartyPopup::MoveUp()
 {
-    constexpr float Shrinks = 0.4f, Moves = 0.5f, Apart = 0.06f;
+    constexpr float Shrinks = 0.4f, Moves = 0.5f, Apart = 0.1f;
     if (IsDestory()) co_return;
     if (!Party().NextStep())
     {

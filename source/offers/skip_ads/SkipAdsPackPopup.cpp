@@ -3,6 +3,8 @@
 #include "config/ZQGameConfigManager.h"
 #include "engine/ui/Text.h"
 #include "offers/skip_ads/SkipAdsPackManager.h"
+#include "popups/rewards/CommonRewardDialog.h"
+#include "shop/purchases/PurchaseTexts.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(SkipAdsPackItem);
@@ -61,8 +63,11 @@ void SkipAdsPackPopup::UpdatePacks()
     Sell(*m_rightIapItem, shop.GetProductByProductID("com.velkomarun.skipadspack2"));
 }
 
-void SkipAdsPackPopup::OnBought(const ShopDataConfig& product)
+void SkipAdsPackPopup::OnBought(const ShopDataConfig&)
 {
     m_hasPurchased = true;
-    PackPopup::OnBought(product);
+    CloseBefore([] {
+        return CommonRewardDialog::ShowRewardAnimation(ShopDataManager::Instance().PayReceipt(),
+                                                       {.title = PurchaseTexts::Translated(PurchaseTexts::ThankYou)});
+    });
 }
