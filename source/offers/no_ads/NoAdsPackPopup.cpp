@@ -20,7 +20,8 @@ class ZQNoAdsPackPopupPolicy final : public ZQPopupPolicyBase
 {
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("NoAdsPack", this); }
-    bool CanShowFloat(Row&) const override { return !GUserData::Instance().IsInterstitialRemoved(); }
+    bool CanShowPopup(Row&) const override { return !GUserData::Instance().IsInterstitialRemoved(); }
+    bool CanShowFloat(Row& row) const override { return CanShowPopup(row); }
     Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
     {
         return OpenDialog<NoAdsPackPopup>(std::move(resourcePath));

@@ -47,6 +47,9 @@ bool IsAvailableToQueue(PopupDataConfig& row)
     return !ScheduleHooks::isPopupOff(row.resourceName) && row.IsAvailable({.needCheckEnterFightCount = true});
 }
 
+// A popup before it may have sold what this one offers.
+bool IsStillDue(PopupDataConfig& row) { return row.Policy().CanShowPopup(row) && IsAvailableToQueue(row); }
+
 Task<> OpenForQueue(PopupDataConfig& row, Completion<bool> dismissed)
 {
     if (!co_await PopupConstructor::ShowPackPopup(row, /*isAutoPopupAction=*/true)) dismissed.Set(true);
@@ -177,11 +180,16 @@ Task<> PopupManager::CheckUnDisplayedPack(Action<bool> completeCallback)
     {
         co_await EndOfFrame();
         while (!ScreenTurn::IsScreenFree()) co_await NextFrame();
-        Row& head = *m_displayData.front();
-        m_displayData.erase(m_displayData.begin());
+        Rows waiting = std::exchange(m_displayData, {}); // as when it joined, nothing is queued before it
+        Row& head = *waiting.front();
+        const bool isDue = Passes(head, IsStillDue);
+        m_displayData.assign(waiting.begin() + 1, waiting.end());
         m_dismissed = {};
-        OpenForQueue(head, m_dismissed); // not awaited: the turn must end even if the policy never answers
-        co_await NextFrame();            // if opening it has cleared the queue, this task ends here
+        if (isDue)
+            OpenForQueue(head, m_dismissed); // not awaited: the turn must end even if the policy never answers
+        else
+            m_dismissed.Set(true);
+        co_await NextFrame(); // if opening it has cleared the queue, this task ends here
         co_await ScreenTurn::WaitForEnd(m_dismissed);
         isLast = m_displayData.empty();
         completeCallback(isLast);

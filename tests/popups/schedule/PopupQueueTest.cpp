@@ -67,12 +67,14 @@ struct PolicyByName final : ZQPopupPolicyBase
     bool CanShowPopup(Row& row) const override
     {
         if (row.resourceName == "GateThrows") throw std::runtime_error("no eggs");
+        if (row.resourceName == soldOut) return false;
         return row.resourceName != "OnlyFirst" || PopupManager::Instance().DisplayData().empty();
     }
     bool CanShowFloat(Row& row) const override { return row.resourceName != "NoIcon"; }
     bool CanShowExpiredFloat(Row& row) const override { return row.resourceName == "Result"; }
     bool ShouldCheckDailyDisplayCount(Row& row) const override { return row.resourceName != "Reminder"; }
     using ZQPopupPolicyBase::QueueContinuation;
+    std::string soldOut;
 };
 
 class PopupQueueTest : public ScheduleFixture
@@ -177,6 +179,16 @@ TEST_F(PopupQueueTest, NeitherStallsNorDoublesWhateverAPopupDoes)
     Popup()->OnClose();
     PopupManager::Instance().OnGiftPackPopupDismissed(); // once too often
     EXPECT_EQ(After(3), (Story{"next", "D"}));
+}
+
+TEST_F(PopupQueueTest, SkipsWhatAnEarlierPopupHasSold)
+{
+    Schedule({"OnlyFirst", "B", "C"});
+    Start();
+    EXPECT_EQ(After(1), Story{"OnlyFirst"});
+    policy.soldOut = "B";
+    Popup()->OnClose();
+    EXPECT_EQ(After(3), (Story{"next", "next", "C"}));
 }
 
 TEST_F(PopupQueueTest, PlayDropsTheRestOfTheQueue)

@@ -194,6 +194,8 @@ TEST_F(ShopTest, TheNoAdsPackCostsLessUntilItsHalfHourIsOver)
     latest = {1, 3, 1};
     Open();
     EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 0.99 30:00 $2.99");
+    OpenShop()->UpdateView();
+    EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 0.99 30:00 $2.99") << "also on the page built anew";
     scene.Frame(1801);
     Run(0.1);
     EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 2.99");

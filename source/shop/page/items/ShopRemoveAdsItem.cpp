@@ -18,7 +18,6 @@ void ShopRemoveAdsItem::Bind(Binder& b)
     b.Node("bg/discount/price_before/priceBefore_text", m_normalPriceText);
 }
 
-// It doesn't record the discount's start: the pack's own popup does.
 void ShopRemoveAdsItem::UpdateComponents()
 {
     m_normalConfig = m_config;
@@ -28,6 +27,8 @@ void ShopRemoveAdsItem::UpdateComponents()
         ShopDataManager::Instance().GetProductByProductID(ZQNoAdsDiscountChecker::ProductIdDiscount);
     if (!discount || !cheaper) return Sell(*m_normalConfig);
     Sell(*cheaper);
+    // The time that the player sees here must be true when the page is built again.
+    if (discount->isFirstDiscount) ZQNoAdsDiscountChecker::RecordDiscountStartTime();
     m_countDownTimerId =
         ZQTimeSystem::OpenCountdown(discount->remainingSeconds, {this, &ShopRemoveAdsItem::EndDiscount},
                                     {this, &ShopRemoveAdsItem::ShowTimeLeft}, &GetNode());
