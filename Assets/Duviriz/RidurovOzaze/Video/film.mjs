@@ -3,6 +3,7 @@
 import { readFileSync } from 'node:fs';
 import { cookAtWork } from '../../../../art/drawing/cook.mjs';
 import { svgOf } from '../../../../art/pictures.mjs';
+import startScreen from '../../MainLoading/Sprites/pictures.mjs';
 
 export const film = { name: 'start', width: 1280, height: 640, framesPerSecond: 24, seconds: 6 };
 const middle = { x: film.width / 2, y: film.height / 2 };
@@ -42,7 +43,7 @@ export const drawings = {
     bird: icon('dove', 60),
 
     kitchen: svg(1760, 900, `<filter id="blur"><feGaussianBlur stdDeviation="7"/></filter>
-        <g filter="url(#blur)">${inside(startSprite('kitchen_back'))}</g><rect width="1760" height="900" fill="#ffdca8" opacity=".25"/>`, 0.5),
+        <g filter="url(#blur)">${inside(svgOf(startScreen.kitchen_back))}</g><rect width="1760" height="900" fill="#ffdca8" opacity=".25"/>`, 0.5),
     counter: svg(1500, 240, `${gradient('top', '#efb877', '#ffe2b4')}${gradient('front', '#c9803f', '#a55a2a')}
         <rect width="1500" height="150" fill="url(#top)"/><rect width="1500" height="5" fill="#c27a3e"/>
         <rect y="150" width="1500" height="90" fill="url(#front)"/><rect y="146" width="1500" height="8" fill="#fff1d6"/>
