@@ -311,6 +311,7 @@ private:
     const float m_scale;
     const int m_size;
     Face m_plain, m_bold;
+    bool (*m_lineMayEndBetween)(char32_t, char32_t) = Letters::LineMayEndBetween;
     std::vector<BackLayer> m_backLayers;
     Effect m_faceEffect;
     std::vector<TextLayout::Piece> m_faces;
@@ -327,6 +328,15 @@ TextLayout Typesetter::Set(std::string_view text, float width)
     m_backLayers = BackLayersOf(m_style, m_scale, isDense ? 0.5f : 1);
 
     std::vector<Text> lines = LinesOf(letters, width, LineEnd::WhenFull);
+    if (lines.size() > 1 && std::ranges::any_of(letters, Letters::IsKana, &Letter::code))
+    {
+        m_lineMayEndBetween = Letters::PhraseMayEndBetween;
+        std::vector<Text> phrases = LinesOf(letters, width, LineEnd::WhenFull);
+        if (phrases.size() == lines.size())
+            lines = std::move(phrases);
+        else
+            m_lineMayEndBetween = Letters::LineMayEndBetween;
+    }
     if (m_style.align == TextAlign::Center && lines.size() > 1)
     {
         // Prefer breaks after punctuation when they cost no extra line.
@@ -420,8 +430,8 @@ std::vector<Text> Typesetter::WithoutLoneEnd(std::vector<Text> lines, Text text)
     const float widest = std::ranges::max(widths);
     if (widths.back() > widest / 2) return lines;
 
-    const auto endsBeforeWord = [](Text next) {
-        return !next.empty() && Letters::LineMayEndBetween((&next.front() - 1)->code, next.front().code);
+    const auto endsBeforeWord = [this](Text next) {
+        return !next.empty() && m_lineMayEndBetween((&next.front() - 1)->code, next.front().code);
     };
     const float average = std::accumulate(widths.begin(), widths.end(), 0.0f) / static_cast<float>(lines.size());
     for (const LineEnd end : {LineEnd::AtPause, LineEnd::WhenFull})
@@ -450,7 +460,7 @@ std::size_t Typesetter::LineLength(Text paragraph, float width)
     std::size_t length = 0;
     while (length < paragraph.size())
     {
-        const std::size_t wordEnd = endOf(length, Letters::LineMayEndBetween);
+        const std::size_t wordEnd = endOf(length, m_lineMayEndBetween);
         if (!fits(0, wordEnd))
         {
             if (length > 0 && fits(length, wordEnd)) return length;

@@ -20,6 +20,8 @@ bool IsWide(char32_t code)
            IsBetween(code, 0x20000, 0x3ffff);
 }
 
+bool IsHiragana(char32_t code) { return IsBetween(code, 0x3041, 0x309f); }
+
 // The tags that are open at the current position of a text.
 class Markup
 {
@@ -92,6 +94,8 @@ bool Letters::IsMark(char32_t code)
            IsBetween(code, 0xfe00, 0xfe0f);
 }
 
+bool Letters::IsKana(char32_t code) { return IsHiragana(code) || IsBetween(code, 0x30a1, 0x30ff); }
+
 bool Letters::BelongTogether(char32_t before, char32_t after)
 {
     return IsMark(after) || IsOneOf(NeverFirst, after) || IsOneOf(NeverLast, before);
@@ -102,4 +106,14 @@ bool Letters::LineMayEndBetween(char32_t before, char32_t after)
     if (IsSpace(after)) return false; // trailing spaces stay on their line
     if (IsSpace(before)) return true;
     return (IsWide(before) || IsWide(after)) && !BelongTogether(before, after);
+}
+
+bool Letters::PhraseMayEndBetween(char32_t before, char32_t after)
+{
+    constexpr std::u32string_view PolitePrefixes = U"おご";
+    if (!LineMayEndBetween(before, after)) return false;
+    const bool isInJapanese = IsWide(before) || IsWide(after);
+    if (!isInJapanese || IsSpace(before) || IsPause(before) || before == U'を') return true;
+    const bool endsInHiragana = IsHiragana(before) && !IsHiragana(after) && !IsOneOf(PolitePrefixes, before);
+    return endsInHiragana || IsOneOf(U"（「『", after) || IsOneOf(U"）」』", before);
 }

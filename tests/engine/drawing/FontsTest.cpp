@@ -82,6 +82,7 @@ TEST(Fonts, CentredLinesAreBalancedWhereThatTakesNoFurtherLine)
         {"ひと休みしますか？お客様がお", "ひと休みしますか？", "お客様がお待ちしています！"},
         {"Sign in, and it is safe to", "Sign in, and it is safe to", " change your phone."},
         {"Time for a break? Your guests will really miss", "Time for a break?", " Your guests will really miss you!"},
+        {"このワールドのカギを全部集め", "このワールドのカギを", "全部集めると旅立てます"},
         {"With all the keys of this world you travel", "With all the keys of this", " world you travel on."},
     };
     for (const auto& [room, first, rest] : cases)
