@@ -55,7 +55,7 @@ bool HasUpgradesLeft()
     return false;
 }
 
-// A player who has won every level has no keys and no new levels ahead.
+// A player with all keys has none ahead, and hardly a level that they haven't tried.
 bool CanBeDone(const DailyTaskConfig& row)
 {
     if (!MapDataManager::Instance().IsAllWorldComplete()) return IsBoosterUnlocked(row.TaskType);
