@@ -1,16 +1,19 @@
 #include "Driver.h"
 
+#include "Disk.h"
 #include "View.h"
 #include "Words.h"
 #include "account/privacy/UIPopup_Privacy.h"
 #include "boot/SMainStart.h"
 #include "config/ZQGameConfigManager.h"
 #include "config/ZQPADManager.h"
+#include "engine/base/Folders.h"
 #include "engine/drawing/Screen.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "lines/Belongings.h"
 #include "services/PelmarSDK.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
 #include "tutorial/overlay/ZQ_Guide.h"
@@ -27,6 +30,7 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
     Http::SetOnline(false);
     Device::PretendNetwork(true); // whatever the machine has
     Device::PretendUptime(world.uptime);
+    if (!world.disk.empty()) Disk::Set(world.disk, dataFolder);
     m_game = std::make_unique<Game>(Game::Options{dataFolder, world.seed});
     // A story's player has agreed to the privacy terms, unless the story has said `forget consent`.
     if (!Settings::Has(UIPopup_Privacy::KEY_USER_ACCEPT_PRIVACY)) UIPopup_Privacy::StoreAcceptance();
@@ -69,6 +73,7 @@ DriverLine Driver::Run(const std::string& text)
     CheckUsage(name, command->usage, arguments.size());
     DriverLine line(std::move(arguments));
     command->run(line);
+    if (m_world.watchesBelongings && HasLoaded()) Belongings::Check(m_world.belongings);
     if (words[0] == "see") line.answer["seen"] = line.printed.size();
     return line;
 }
@@ -91,10 +96,23 @@ bool Driver::AdvanceUntil(const std::function<bool()>& isDone, double seconds, d
     return true;
 }
 
+bool Driver::HasLoaded() { return !Scene::Current().Find<SMainStart>() || View::Find("btn_play"); }
+
+void Driver::SetDisk(const std::string& state)
+{
+    Disk::Set(state, Folders::Player());
+    m_world.disk = state;
+}
+
+void Driver::WatchBelongings()
+{
+    FinishLoading();
+    m_world.watchesBelongings = true; // so that this line is the first that is checked
+}
+
 void Driver::FinishLoading()
 {
-    const auto isLoaded = [] { return !Scene::Current().Find<SMainStart>() || View::Find("btn_play"); };
-    if (!AdvanceUntil(isLoaded, LongestLoading)) DriverLine::Fail("the game doesn't finish loading");
+    if (!AdvanceUntil(HasLoaded, LongestLoading)) DriverLine::Fail("the game doesn't finish loading");
 }
 
 void Driver::InstallPacks()

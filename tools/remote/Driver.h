@@ -40,10 +40,14 @@ public:
     static bool AreTipsOff();
     void ShowPopups(const std::string& nameOrAll) { m_world.popups = nameOrAll; }
     void ShowTips() { m_world.tips = true; }
+    void SetDisk(const std::string& state); // also for the next starts
+    void WatchBelongings();                 // from here on, a line fails if it loses something that the player owns
 
     std::function<void()> afterFrame;
 
 private:
+    static bool HasLoaded();
+
     World m_world;
     std::unique_ptr<Game> m_game;
 };

@@ -224,6 +224,7 @@ void StoryPlayer::SwitchPhone(DriverLine& line)
 {
     namespace fs = std::filesystem;
     m_game.reset();
+    m_world.watchesBelongings = false; // until the save has come too
     const auto move = [](const fs::path& from, const fs::path& to) {
         fs::create_directories(to);
         if (fs::exists(from)) fs::copy(from, to, fs::copy_options::recursive);

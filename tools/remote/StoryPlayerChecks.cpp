@@ -52,6 +52,7 @@ void StoryPlayer::Monkey(DriverLine& line)
         ReportErrors();
     };
     play("include shared/service_errors.txt", 0);
+    play("watch belongings", 0);
     for (int step = 1; step <= steps && m_failures == failuresBefore; step++)
     {
         // A game that has to start first may crash or log errors there, and that must be in the repeating story too.

@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include <cstdint>
+#include <map>
 #include <string>
 
 // What lies outside the game and outlasts its process, apart from the player's folder: the phone and its clocks.
@@ -20,6 +21,9 @@ struct World
     std::string popups;   // the one automatic popup that the map opens, or "all": most stories aren't about them
     bool lessons = false; // the tutorial, which most stories aren't about
     bool tips = false;    // the map pays for finished daily tasks, which takes it some seconds
+    std::string disk;     // "full", "read-only" or "fine"; empty: it always was
+    bool watchesBelongings = false;        // a line fails if it loses some of
+    std::map<std::string, int> belongings; // what the player owned at the last look (lines/Belongings.h)
 
     // From "1440x720"; false if that is no size.
     bool SetSize(const std::string& size)
@@ -28,4 +32,4 @@ struct World
     }
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, channel,
-                                   popups, lessons, tips)
+                                   popups, lessons, tips, disk, watchesBelongings, belongings)

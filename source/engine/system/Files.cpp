@@ -6,6 +6,8 @@
 #include <cstring>
 #include <fcntl.h>
 #include <filesystem>
+#include <map>
+#include <mutex>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -45,6 +47,20 @@ bool Report(const std::string& what, const std::string& path, const char* why)
     Log::Error("Can't " + what + " " + path + ": " + why);
     return false;
 }
+
+// While the disk is full or read-only, the same files fail again and again, and one line about each is enough. Returns
+// `isWritten`.
+bool ReportOnce(bool isWritten, const std::string& path, int why)
+{
+    static std::map<std::string, int> reported;
+    static std::mutex mutex;
+    const std::lock_guard lock(mutex);
+    if (isWritten)
+        reported.erase(path);
+    else if (std::exchange(reported[path], why) != why)
+        Report("write", path, std::strerror(why));
+    return isWritten;
+}
 } // namespace
 
 std::optional<std::string> Files::Read(const std::string& file)
@@ -74,14 +90,11 @@ static bool WriteAtomically(const std::string& file, std::string_view bytes, Fil
     const std::string sibling = file + ".new";
     unlink(sibling.c_str()); // a crash may have left one, with another access
     OpenFile open(sibling, O_WRONLY | O_CREAT | O_TRUNC, access);
-    if (!open.IsOpen() || !WriteAll(open.number, bytes) || (isForPhone && fsync(open.number) != 0) || !open.Close() ||
-        rename(sibling.c_str(), file.c_str()) != 0)
-    {
-        const int why = errno;
-        unlink(sibling.c_str());
-        return Report("write", file, std::strerror(why));
-    }
-    if (!isForPhone) return true;
+    const bool isWritten = open.IsOpen() && WriteAll(open.number, bytes) && (!isForPhone || fsync(open.number) == 0) &&
+                           open.Close() && rename(sibling.c_str(), file.c_str()) == 0;
+    const int why = errno;
+    if (!isWritten) unlink(sibling.c_str());
+    if (!ReportOnce(isWritten, file, why) || !isForPhone) return isWritten;
     // The rename is durable once the folder is synced.
     const OpenFile folder(std::filesystem::path(file).parent_path() / ".", O_RDONLY | O_DIRECTORY);
     if (folder.IsOpen()) fsync(folder.number);
@@ -118,7 +131,7 @@ bool Files::MakeFolder(const std::string& folder)
 {
     std::error_code error;
     std::filesystem::create_directories(folder, error);
-    return !error || Report("make the folder", folder, error.message().c_str());
+    return ReportOnce(!error, folder, error.value());
 }
 
 bool Files::Rename(const std::string& from, const std::string& to)

@@ -5,7 +5,7 @@
 #include <string_view>
 #include <vector>
 
-// File access. A failure is false or none, and one line in the log.
+// File access. A failure is false or none, and one line in the log; for a write that goes on failing, only the first time.
 namespace Files
 {
 std::optional<std::string> Read(const std::string& file);

@@ -30,15 +30,14 @@ ZQKVBlock::ZQKVBlock(ZQKVDataStream& stream, std::int64_t index, ZQKVBlockState 
 {
 }
 
-bool ZQKVBlock::Init()
+void ZQKVBlock::Init()
 {
     // The state is written last, or old bytes could be taken for records after a crash.
     if (AddressOf(m_index + 1) <= m_stream->Length())
         ClearBlock();
-    else if (!m_stream->Append(SlotAddress(0), EMPTY_BLOCK_DATA))
-        return false;
+    else
+        m_stream->Append(SlotAddress(0), EMPTY_BLOCK_DATA);
     m_stream->Write(AddressOf(m_index), m_state);
-    return true;
 }
 
 void ZQKVBlock::ClearBlock()

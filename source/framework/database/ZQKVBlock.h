@@ -43,7 +43,7 @@ public:
     bool Full() const { return m_occupied.count() == SlotCount(); }
 
     // Writes the block into the file as a new, empty one. False when the file can't grow.
-    bool Init();
+    void Init();
     void ClearBlock();  // frees all its slots
     void DeleteBlock(); // frees the block itself
 

@@ -54,6 +54,11 @@ ZQKVDataBase::ZQKVDataBase(std::span<const std::uint8_t> data) : m_stream("_memo
 
 ZQKVDataBase::~ZQKVDataBase() { std::erase(Stores(), this); }
 
+void ZQKVDataBase::SaveAll()
+{
+    for (ZQKVDataBase* store : Stores()) store->m_stream.Save();
+}
+
 ZQKVDataBase* ZQKVDataBase::FindOpen(std::string_view fileName)
 {
     const auto found = std::ranges::find_if(Stores(), [&](const ZQKVDataBase* store) {
@@ -66,7 +71,7 @@ void ZQKVDataBase::ReadIndex()
 {
     if (!m_stream.IsOpen()) return;
     m_wasDamaged = ShowsDamage(m_stream);
-    if (!m_info.ReadInfo(m_stream)) return m_stream.Close();
+    m_info.ReadInfo(m_stream);
     m_keys = m_core.ReadBlockIndex();
 }
 

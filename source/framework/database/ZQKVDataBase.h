@@ -69,6 +69,9 @@ public:
     bool Write(std::string_view id, std::string_view text) { return WriteString(id, text); }
     bool Write(std::string_view id, std::span<const std::uint8_t> bytes) { return WriteBytes(id, bytes); }
 
+    // A store that can't be written, because the disk is full or read-only, goes on in memory. This tries again.
+    static void SaveAll();
+
     bool IsOpen() const { return m_stream.IsOpen(); }
     // It is open, and its file was new or showed no damage. Otherwise a missing key proves nothing.
     bool OpenedCleanly() const { return IsOpen() && !m_wasDamaged; }

@@ -23,19 +23,28 @@ bool Failed(const char* what, const std::string& fileName)
     return false;
 }
 
-// -1 when the file can't be opened, or is locked.
+// When the file isn't open:
+constexpr int Unwritable = -1, Locked = -2;
+
 int OpenExclusive(const std::string& fileName)
 {
     const std::filesystem::path folder = std::filesystem::path(fileName).parent_path();
     std::error_code error;
     if (!folder.empty()) std::filesystem::create_directories(folder, error);
     if (error) ZQKVDatabaseDebug::LogError("文件夹创建失败:" + folder.string() + ", Exception:" + error.message());
+    if (std::filesystem::is_directory(fileName, error)) Files::Rename(fileName, fileName + ".folder");
 
     const int file = open(fileName.c_str(), O_RDWR | O_CREAT | O_CLOEXEC, 0644);
     if (file >= 0 && flock(file, LOCK_EX | LOCK_NB) == 0) return file;
     Failed(CannotOpen, fileName);
     if (file >= 0) close(file);
-    return -1;
+    return file >= 0 ? Locked : Unwritable;
+}
+
+std::vector<std::uint8_t> ReadWhatIsThere(const std::string& fileName)
+{
+    const std::string bytes = Files::Exists(fileName) ? Files::Read(fileName).value_or("") : "";
+    return {bytes.begin(), bytes.end()};
 }
 
 bool WriteAll(int file, std::int64_t address, std::span<const std::uint8_t> bytes)
@@ -53,14 +62,10 @@ bool WriteAll(int file, std::int64_t address, std::span<const std::uint8_t> byte
 } // namespace
 
 ZQKVDataStream::ZQKVDataStream(std::string fileName)
-    : m_name(std::move(fileName)), m_isNew(!Files::Exists(m_name)), m_file(OpenExclusive(m_name))
+    : m_name(std::move(fileName)), m_isFile(true), m_isNew(!Files::Exists(m_name)), m_file(OpenExclusive(m_name))
 {
-    if (m_file < 0) return;
-    struct stat status;
-    m_isOpen = fstat(m_file, &status) == 0 && Map(status.st_size);
-    if (m_isOpen) return;
-    Failed(CannotOpen, m_name);
-    Close();
+    m_isOpen = m_file != Locked;
+    if (m_isOpen && !MapFile()) GoOnInMemory(ReadWhatIsThere(m_name));
 }
 
 ZQKVDataStream::ZQKVDataStream(std::string name, std::span<const std::uint8_t> bytes)
@@ -68,28 +73,60 @@ ZQKVDataStream::ZQKVDataStream(std::string name, std::span<const std::uint8_t> b
 {
 }
 
-bool ZQKVDataStream::Append(std::int64_t address, std::span<const std::uint8_t> bytes)
+void ZQKVDataStream::Append(std::int64_t address, std::span<const std::uint8_t> bytes)
 {
-    if (m_file < 0)
+    if (IsMapped())
     {
-        m_memory.resize(static_cast<std::size_t>(address));
-        m_memory.insert(m_memory.end(), bytes.begin(), bytes.end());
-        m_bytes = m_memory;
-        return true;
+        const std::int64_t before = Length();
+        if (WriteAll(m_file, address, bytes) && Map(address + std::ssize(bytes))) return;
+        Failed(CannotWrite, m_name);
+        if (ftruncate(m_file, before) != 0) Failed(CannotWrite, m_name);
+        GoOnInMemory({m_bytes.begin(), m_bytes.end()});
     }
-    const std::int64_t length = address + static_cast<std::int64_t>(bytes.size());
-    return (WriteAll(m_file, address, bytes) && Map(length)) || Failed(CannotWrite, m_name);
+    m_memory.resize(static_cast<std::size_t>(address));
+    m_memory.insert(m_memory.end(), bytes.begin(), bytes.end());
+    m_bytes = m_memory;
 }
 
 bool ZQKVDataStream::Shorten(std::int64_t length)
 {
-    if (m_file < 0)
-    {
-        m_memory.resize(static_cast<std::size_t>(length));
+    if (IsMapped()) return (Map(length) && ftruncate(m_file, length) == 0) || Failed(CannotWrite, m_name);
+    m_memory.resize(static_cast<std::size_t>(length));
+    m_bytes = m_memory;
+    return true;
+}
+
+void ZQKVDataStream::GoOnInMemory(std::vector<std::uint8_t> bytes)
+{
+    if (IsMapped()) Map(0);
+    m_memory = std::move(bytes);
+    m_bytes = m_memory;
+    m_isUnsaved = true;
+}
+
+bool ZQKVDataStream::Save()
+{
+    if (!m_isUnsaved) return true;
+    const std::string folder = std::filesystem::path(m_name).parent_path();
+    if (!folder.empty() && !Files::MakeFolder(folder)) return false;
+    if (!Files::Write(m_name, {reinterpret_cast<const char*>(m_bytes.data()), m_bytes.size()})) return false;
+
+    // The name now belongs to another file than the one that was locked.
+    if (m_file >= 0) close(m_file);
+    m_file = OpenExclusive(m_name);
+    m_bytes = {};
+    m_isUnsaved = !MapFile();
+    if (m_isUnsaved)
         m_bytes = m_memory;
-        return true;
-    }
-    return (Map(length) && ftruncate(m_file, length) == 0) || Failed(CannotWrite, m_name);
+    else
+        m_memory.clear();
+    return !m_isUnsaved;
+}
+
+bool ZQKVDataStream::MapFile()
+{
+    struct stat about;
+    return m_file >= 0 && fstat(m_file, &about) == 0 && Map(about.st_size);
 }
 
 // On failure the old mapping stays valid.
@@ -105,13 +142,11 @@ bool ZQKVDataStream::Map(std::int64_t length)
 
 void ZQKVDataStream::Close()
 {
-    if (m_file >= 0)
-    {
-        Map(0);
-        close(m_file);
-    }
-    m_file = -1;
-    m_isOpen = false;
+    Save();
+    if (IsMapped()) Map(0);
+    if (m_file >= 0) close(m_file);
+    m_file = Unwritable;
+    m_isOpen = m_isUnsaved = false;
     m_bytes = {};
 }
 

@@ -9,11 +9,12 @@
 #include <vector>
 
 // The bytes of one store: a memory-mapped file, or a buffer. A write to the mapping needs no system call and no flush,
-// and survives if the process is killed.
+// and survives if the process is killed. When the disk is full, or the file can't be written, the file stays as it is and
+// the stream goes on in memory, until Save succeeds.
 class ZQKVDataStream
 {
 public:
-    // Opens or creates the file, with an exclusive lock.
+    // Opens or creates the file, with an exclusive lock. It stays closed if another process has it.
     explicit ZQKVDataStream(std::string fileName);
     ZQKVDataStream(std::string name, std::span<const std::uint8_t> bytes);
     ~ZQKVDataStream() { Close(); }
@@ -21,7 +22,7 @@ public:
     ZQKVDataStream& operator=(const ZQKVDataStream&) = delete;
 
     bool IsOpen() const { return m_isOpen; }
-    bool IsFile() const { return m_file >= 0; }
+    bool IsFile() const { return m_isFile; }
     bool IsNew() const { return m_isNew; } // there was no such file before
     const std::string& Name() const { return m_name; }
     std::int64_t Length() const { return static_cast<std::int64_t>(m_bytes.size()); }
@@ -61,24 +62,30 @@ public:
         KeepOrder();
     }
 
-    // Writes past the end and grows the stream. False when the disk is full.
-    bool Append(std::int64_t address, std::span<const std::uint8_t> bytes);
+    // Writes past the end and grows the stream.
+    void Append(std::int64_t address, std::span<const std::uint8_t> bytes);
     bool Shorten(std::int64_t length);
+    // Brings what is only in memory back into the file. True if nothing is.
+    bool Save();
     void Close();
 
     // Replaces a file atomically, even across a power cut. Fails while the file is open.
     static bool Replace(const std::string& fileName, std::span<const std::uint8_t> bytes);
 
 private:
+    bool IsMapped() const { return m_file >= 0 && !m_isUnsaved; }
     bool Map(std::int64_t length);
+    bool MapFile();
+    void GoOnInMemory(std::vector<std::uint8_t> bytes);
 
     // Crash safety depends on the order of writes, so the compiler must not reorder them.
     static void KeepOrder() { std::atomic_signal_fence(std::memory_order_seq_cst); }
 
     std::string m_name;
-    bool m_isNew = true;
-    int m_file = -1;
+    bool m_isFile = false, m_isNew = true;
+    int m_file = -1; // open and locked
     bool m_isOpen = false;
-    std::vector<std::uint8_t> m_memory; // when there is no file
+    bool m_isUnsaved = false;           // the bytes belong into the file, but are only in memory
+    std::vector<std::uint8_t> m_memory; // when no file is mapped
     std::span<std::uint8_t> m_bytes;
 };

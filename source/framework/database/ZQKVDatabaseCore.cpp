@@ -81,7 +81,7 @@ ZQKVBlock* ZQKVDatabaseCore::GetOrCreateBlock(ZQKVBlockState state)
         return nullptr;
     }
     ZQKVBlock block(m_stream, index, state);
-    if (!block.Init()) return nullptr;
+    block.Init();
     if (free == ZQKVBlockIndex_Dict.end())
         ZQKVBlockIndex_Dict.push_back(block);
     else

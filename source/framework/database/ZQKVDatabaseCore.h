@@ -17,7 +17,7 @@ public:
 
     // None when the index is free. Like GetOrCreateBlock's, the pointer is valid until the next block is created.
     ZQKVBlock* GetBlockIndex(std::int64_t index);
-    // A block with a free slot; none when the file can't grow.
+    // A block with a free slot; none when the store has all blocks that it can.
     ZQKVBlock* GetOrCreateBlock(ZQKVBlockState state);
 
     // Deletes a record with its whole chain.

@@ -16,11 +16,10 @@ bool ZQKVDatabaseInfo::HasHeader(std::span<const std::uint8_t> image)
            std::ranges::equal(image.subspan(ReservedOffset, Reserved.size()), Reserved);
 }
 
-bool ZQKVDatabaseInfo::ReadInfo(ZQKVDataStream& stream)
+void ZQKVDatabaseInfo::ReadInfo(ZQKVDataStream& stream)
 {
-    if (stream.Length() < HeaderSize && !stream.Append(0, NewHeader)) return false;
+    if (stream.Length() < HeaderSize) stream.Append(0, NewHeader);
     // Damage here doesn't affect the open file, but its cloud copy would be refused on restore.
     if (!HasHeader(stream.Bytes())) stream.WriteBytes(ReservedOffset, Reserved);
     m_DBFileVersion = stream.Read<std::int32_t>(0);
-    return true;
 }

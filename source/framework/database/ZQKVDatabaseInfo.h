@@ -11,8 +11,8 @@ public:
     // Whether an image starts with a complete header, rather than being some other data.
     static bool HasHeader(std::span<const std::uint8_t> image);
 
-    // Reads the version; a file too short for a header gets a new one. False when that can't be written.
-    bool ReadInfo(ZQKVDataStream& stream);
+    // Reads the version; a file too short for a header gets a new one.
+    void ReadInfo(ZQKVDataStream& stream);
     // Truncates the file to its header.
     static bool Clear(ZQKVDataStream& stream) { return stream.Shorten(HeaderSize); }
     int Version() const { return m_DBFileVersion; }

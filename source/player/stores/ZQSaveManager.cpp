@@ -1,6 +1,7 @@
 #include "player/stores/ZQSaveManager.h"
 
 #include "engine/scene/Node.h"
+#include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerHooks.h"
@@ -13,6 +14,14 @@ void ZQSaveManager::Start()
     node.SurviveSceneChange();
     node.Add<ZQSaveManager>();
     ZQBaseSDKManager::SetEnableNetWorkTime(GUserData::Instance().GetDataBase().ReadBool("EnableNetWorkTime", true));
+}
+
+void ZQSaveManager::Update()
+{
+    constexpr double SecondsBetweenTries = 5;
+    if (Clock::Now() < m_nextTry) return;
+    m_nextTry = Clock::Now() + SecondsBetweenTries;
+    ZQKVDataBase::SaveAll();
 }
 
 void ZQSaveManager::AppQuits()

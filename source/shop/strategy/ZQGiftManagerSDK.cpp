@@ -68,8 +68,8 @@ ZQRecordHelper ZQGiftManagerSDK::LoadData(DateTime date) const
 {
     const std::string file = SaveFile();
     Files::MakeFolder(file.substr(0, file.rfind('/')));
-    if (!Files::Exists(file)) Files::Write(file, "{}", Files::Outlives::Game);
-    const std::optional<std::string> text = Files::Read(file);
+    const bool isThere = Files::Exists(file) || Files::Write(file, "{}", Files::Outlives::Game);
+    const std::optional<std::string> text = isThere ? Files::Read(file) : std::nullopt;
     const std::optional<ZQRecordHelper> record = text ? ZQRecordHelper::Parse(*text, date) : std::nullopt;
     if (text && !record) ZQDebug::LogError("The record of payments is damaged, and starts anew");
     LogDecision(record ? Format("[礼包策略] 载入存储的数据，当前特惠礼包：{0}档", record->gift20lv)

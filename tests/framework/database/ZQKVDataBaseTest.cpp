@@ -246,28 +246,43 @@ TEST_F(ZQKVDataBaseTest, RefusesKeysThatDontFit)
     EXPECT_EQ(store.DataCount(), 2u);
 }
 
-TEST_F(ZQKVDataBaseTest, WhenTheDiskIsFullTheOldValueStays)
+TEST_F(ZQKVDataBaseTest, WhenTheDiskIsFullItGoesOnInMemoryUntilThereIsRoom)
 {
     ZQKVDataBase store(file);
     store.WriteString("note", "old");
+    const StoreFile::Bytes before = StoreFile::Read(file);
 
     rlimit limit;
     getrlimit(RLIMIT_FSIZE, &limit);
-    const rlimit full{std::filesystem::file_size(file) + 1000, limit.rlim_max};
+    const rlimit full{before.size() + 1000, limit.rlim_max};
     const auto signalBefore = std::signal(SIGXFSZ, SIG_IGN);
     setrlimit(RLIMIT_FSIZE, &full);
-    const bool isLongTextStored = store.WriteString("note", Letters(20000)), isNumberStored = store.WriteInt("note", 1);
-    const bool isShortTextStored = store.WriteString("other", "fits");
+    logged.clear();
+    store.WriteString("note", Letters(20000));
+    store.WriteInt("number", 1);
+    for (int i = 0; i < 3; i++) ZQKVDataBase::SaveAll();
+    const StoreFile::Bytes whileFull = StoreFile::Read(file);
     setrlimit(RLIMIT_FSIZE, &limit);
     std::signal(SIGXFSZ, signalBefore);
 
-    EXPECT_FALSE(isLongTextStored);
-    EXPECT_FALSE(isNumberStored);
-    EXPECT_TRUE(isShortTextStored);
-    EXPECT_EQ(store.ReadString("note"), "old");
-    EXPECT_TRUE(store.WriteString("note", Letters(20000))) << "there is room again";
+    EXPECT_EQ(whileFull, before) << "the old save must survive";
+    EXPECT_EQ(std::ranges::count_if(logged, [](const std::string& line) { return line.starts_with("Can't write"); }),
+              1);
+    EXPECT_EQ(store.ReadString("note"), Letters(20000));
+    ZQKVDataBase::SaveAll();
+    store.WriteInt("number", 2);
+    EXPECT_EQ(StoreFile::Read(file), store.GetBytes()) << "each write is in the file at once again";
+    EXPECT_FALSE(ZQKVDataBase(file).IsOpen()) << "it isn't locked any more";
     store.Close();
-    EXPECT_EQ(ZQKVDataBase(file).ReadString("note"), Letters(20000));
+    EXPECT_EQ(ZQKVDataBase(file).ReadInt("number"), 2);
+}
+
+TEST_F(ZQKVDataBaseTest, AFolderInItsPlaceIsMovedAside)
+{
+    std::filesystem::create_directories(file + "/inside");
+    ZQKVDataBase(file).WriteInt("number", 2);
+    EXPECT_EQ(ZQKVDataBase(file).ReadInt("number"), 2);
+    EXPECT_TRUE(std::filesystem::exists(file + ".folder/inside"));
 }
 
 TEST_F(ZQKVDataBaseTest, ReplacesOnlyAClosedFileAndOnlyByACompleteImage)

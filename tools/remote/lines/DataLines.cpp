@@ -87,6 +87,7 @@ PLUG_IN(DataLines)
 {
     driverCommands.Add("get", {"STORE [KEY]", GetStoredValue});
     driverCommands.Add("set", {"STORE KEY TYPE VALUE", SetStoredValue});
+    driverCommands.Add("watch belongings", {"", [](DriverLine&) { Driver::Current().WatchBelongings(); }});
     driverCommands.Add("see table", {"NAME ID", [](DriverLine& line) { line.printed = TableRows(line); }});
     driverCommands.Add("expect table", {"NAME ID COLUMN=VALUE [COLUMN=VALUE...]", ExpectTableRow});
 }

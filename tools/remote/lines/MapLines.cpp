@@ -2,6 +2,8 @@
 
 #include "Driver.h"
 #include "events/passes/daily_tasks/DailyTaskTips.h"
+#include "events/season/decoration/DecorationManager.h"
+#include "events/season/state/SeasonActivityDataManager.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapProgressHooks.h"
 #include "map/root/SceneSwitcher.h"
@@ -42,6 +44,25 @@ void ReachLevel(DriverLine& line) { Reach({line.Int(0), line.Int(1), line.Int(2)
 // Past the levels before which the save is wiped at every launch.
 void MakeReturningPlayer(DriverLine&) { Reach({.level = 2, .stars = 1}); }
 
+// The running season's map: every spot is decorated, and the gifts on the path are collected.
+void DecorateSeason(DriverLine&)
+{
+    SeasonActivityDataManager& season = SeasonActivityDataManager::Instance();
+    DecorationManager& decorations = DecorationManager::Instance();
+    Driver::Current().FinishLoading();
+    season.SetCurrentSeasonActivityName(season.GetActiveSeasonNameIgnoreLevel());
+    const std::string& name = season.CurrentSeasonActivityName();
+    if (name.empty()) DriverLine::Fail("no season runs");
+    while (!decorations.IsAllItemDecorated(name))
+    {
+        const DecorationConfig& task = *decorations.GetCurrentAvailableDecorations(name).front();
+        season.IncreaseCurrentUserStar(task.costStar);
+        if (!season.Decorate(task)) DriverLine::Fail("a task can't be done");
+    }
+    for (const SeasonActivityRewardConfig* gift : season.GetRewardConfigs()) season.Claim(*gift);
+    season.SetCurrentPhase(2);
+}
+
 void ShowPopups(DriverLine& line) { Driver::Current().ShowPopups(line.Has(0) ? line[0] : "all"); }
 } // namespace
 
@@ -49,6 +70,7 @@ PLUG_IN(MapLines)
 {
     driverCommands.Add("reach", {"WORLD KITCHEN LEVEL [STARS]", ReachLevel});
     driverCommands.Add("returning-player", {"", MakeReturningPlayer});
+    driverCommands.Add("decorate season", {"", DecorateSeason});
     driverCommands.Add("automatic popups", {"[NAME]", ShowPopups});
     driverCommands.Add("automatic tips", {"", [](DriverLine&) { Driver::Current().ShowTips(); }});
     ScheduleHooks::isPopupOff.Add("Stories", Driver::IsPopupOff);

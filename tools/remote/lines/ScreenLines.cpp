@@ -100,19 +100,28 @@ std::optional<std::string> Hindrance()
     return std::nullopt;
 }
 
-// Does what a player would who wants to get on: waits a moment, presses the back key, and taps one thing after another.
+// Does what a player would who wants to get on: waits a moment, presses the back key, and where that changes nothing, taps one
+// thing after another. Tapping first would buy and spin again and again.
 bool TryEverythingUntil(const std::function<bool()>& isDone)
 {
-    constexpr double Moment = 1;
+    constexpr double Moment = 1, LongestWay = 3 * Patience; // such as through fifteen card packs
+    constexpr std::size_t TurnsToTap = 4;                   // at the latest, because some things never stand still
     Driver& driver = Driver::Current();
-    const double end = Clock::Now() + Patience;
-    for (std::size_t turn = 0; !driver.AdvanceUntil(isDone, turn == 0 ? 0 : Moment, Driver::CoarseFrameTime); turn++)
+    const double end = Clock::Now() + LongestWay;
+    std::vector<Node*> before;
+    for (std::size_t turn = 0, taps = 0; !driver.AdvanceUntil(isDone, turn == 0 ? 0 : Moment, Driver::CoarseFrameTime);
+         turn++)
     {
         if (Clock::Now() > end) return false;
-        if (turn % 2 == 0)
+        std::vector<Node*> targets = Finger::Targets();
+        const bool isNew = targets.empty() || std::exchange(before, targets) != targets;
+        if (isNew && turn % TurnsToTap != TurnsToTap - 1)
             Finger::PressBackKey();
-        else if (const std::vector<Node*> targets = Finger::Targets(); !targets.empty())
-            Finger::Tap(View::CenterOnScreen(*targets[turn / 2 % targets.size()]));
+        else if (!targets.empty())
+        {
+            Finger::Tap(View::CenterOnScreen(*targets[taps++ % targets.size()]));
+            before.clear(); // the back key is next
+        }
     }
     return true;
 }

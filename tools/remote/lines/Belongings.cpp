@@ -1,0 +1,108 @@
+#include "lines/Belongings.h"
+
+#include "engine/base/Format.h"
+#include "events/collection/album/AlbumCollectionManager.h"
+#include "events/season/decoration/DecorationManager.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "framework/core/GameStart.h"
+#include "framework/driver/DriverLine.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "map/progress/GUserMapData.h"
+#include "player/PlayerHooks.h"
+#include "player/profile/AvatarDataManager.h"
+#include "player/stores/GUserData.h"
+#include "player/stores/GUserFightData.h"
+
+#include <span>
+
+namespace
+{
+using Belongings::Amounts;
+using StoreKey = GUserData::Key;
+constexpr const char *Save = "save", *Coins = "coins", *Diamonds = "diamonds", *Energy = "energy";
+
+Amounts spent; // since the last check
+
+std::string KeyStart(StoreKey key) { return "k." + std::to_string(static_cast<int>(key)); }
+std::string ItemName(int item) { return "item " + std::to_string(item); }
+
+void OnCurrencyChanged(GameEvents::Id currency, int change)
+{
+    if (change >= 0) return;
+    const bool isCoins = currency == GameEvents::Id::AddCoin, isDiamonds = currency == GameEvents::Id::AddDiamond;
+    spent[isCoins ? Coins : isDiamonds ? Diamonds : Energy] -= change;
+}
+
+int NumberIn(const ZQKVValue& value)
+{
+    const auto convert = []<class T>(const T& number) {
+        if constexpr (std::is_arithmetic_v<T>) return static_cast<int>(number);
+        return 0;
+    };
+    return std::visit(convert, value);
+}
+
+// Adds up the keys that begin with `start`: under one name, or, if that ends with a space, under one for each key.
+struct Goods
+{
+    std::string start, name;
+};
+void AddGoods(Amounts& has, const ZQKVDataBase& store, std::initializer_list<Goods> kinds)
+{
+    for (const auto& [key, value] : store.ReadAllData())
+        for (const Goods& kind : kinds)
+            if (key.starts_with(kind.start))
+                has[kind.name + (kind.name.ends_with(' ') ? key.substr(kind.start.size()) : "")] += NumberIn(value);
+}
+
+// From the stores alone: many of the game's own questions write something.
+Amounts Count()
+{
+    const ZQKVDataBase& player = GUserData::Instance().GetDataBase();
+    Amounts has{{Save, player.ReadBool("KEY_KEEP_SAVE")}};
+    if (has[Save] == 0) return has; // a new player starts from nothing at every launch
+
+    AddGoods(has, player,
+             {{KeyStart(StoreKey::S_Coin) + ",", Coins},
+              {KeyStart(StoreKey::S_Diamond), Diamonds},
+              {KeyStart(StoreKey::S_PropCount) + ",p1.", "item "}});
+    // What a pass has added to the energy goes with it.
+    has[Energy] = std::min(player.ReadInt(KeyStart(StoreKey::S_Energy)), GUserData::MAX_THEW_VALUE);
+    for (const AvatarConfig& avatar : AvatarDataManager::Instance().AvatarConfigs())
+        if (avatar.PurchaseResetType == Enum_AvatarConfig_PurchaseResetType{}) // others lapse
+            has["avatars"] += player.ReadBool(AvatarConfig::AvatarUnlockedPrefix + std::to_string(avatar.id));
+    AddGoods(has, GUserMapData::Instance().GetDataBase(), {{"star_", "stars"}, {"unlocked_", "kitchens and stages"}});
+    AddGoods(has, GUserFightData::Instance().GetDataBase(), {{"up_", "upgrades"}});
+    // What belongs to an event is listed only while that runs.
+    if (TheAlbum().IsAlbumOpened())
+        has[Format("cards of {0}, {1}", TheAlbum().CurrentActivityName(), TheAlbum().GetCurrentAlbumId())] =
+            TheAlbum().GetAlbumProgress().owned;
+    if (const std::string& season = SeasonActivityDataManager::Instance().CurrentSeasonActivityName(); !season.empty())
+        has["decorations of " + season] = DecorationManager::Instance().GetSpentStars(season);
+    return has;
+}
+} // namespace
+
+void Belongings::Check(Amounts& known)
+{
+    std::string lost;
+    for (const auto& [name, amount] : Count())
+    {
+        const auto before = known.find(name);
+        if (before != known.end() && amount < before->second - spent[name])
+            lost += Format("; {0} of {1}, {2} spent, {3} left", before->second, name, spent[name], amount);
+        known[name] = amount;
+    }
+    spent.clear();
+    if (!lost.empty()) DriverLine::Fail("the player has lost something" + lost);
+}
+
+PLUG_IN(Belongings)
+{
+    onGameStart.Add("Belongings", [] {
+        spent.clear();
+        ZQEventDispatcher::AddEventAction(GameEvents::CurrencyChanged, OnCurrencyChanged);
+    });
+    PlayerHooks::itemUsed.Add("Belongings",
+                              [](int item, int before, int after) { spent[ItemName(item)] += before - after; });
+}

@@ -1,0 +1,13 @@
+#pragma once
+
+#include <map>
+#include <string>
+
+// What the player owns, by name, and how much of it. Nothing of that may get less, unless the game says that it was spent.
+namespace Belongings
+{
+using Amounts = std::map<std::string, int>;
+
+// Fails if something was lost since the amounts were `known`, perhaps in an earlier run of the game. Then brings them up to date.
+void Check(Amounts& known);
+} // namespace Belongings
