@@ -11,7 +11,7 @@
 
 #include <benchmark/benchmark.h>
 
-#include <ctime>
+#include <chrono>
 
 namespace
 {
@@ -43,7 +43,9 @@ void OpenOnTheMap(benchmark::State& state, const std::vector<std::string>& lines
     const std::string player = "/tmp/velkomarun-benchmark-open";
     NoPainter painter;
     std::optional<Driver> driver;
-    std::clock_t frameStart = 0, slowest = 0;
+    using Clock = std::chrono::steady_clock; // several cores decode the pictures
+    Clock::time_point frameStart;
+    Clock::duration slowest{};
     for (auto _ : state)
     {
         state.PauseTiming();
@@ -52,15 +54,15 @@ void OpenOnTheMap(benchmark::State& state, const std::vector<std::string>& lines
         Drawing::DrawScene(painter);
         driver->afterFrame = [&] {
             Drawing::DrawScene(painter);
-            slowest = std::max(slowest, std::clock() - frameStart);
-            frameStart = std::clock();
+            slowest = std::max(slowest, Clock::now() - frameStart);
+            frameStart = Clock::now();
         };
         state.ResumeTiming();
-        frameStart = std::clock();
+        frameStart = Clock::now();
 
         for (const std::string& line : lines) driver->Run(line);
     }
-    state.counters["slowest frame ms"] = 1000.0 * static_cast<double>(slowest) / CLOCKS_PER_SEC;
+    state.counters["slowest frame ms"] = std::chrono::duration<double, std::milli>(slowest).count();
 }
 
 void OpenTheRewardDialog(benchmark::State& state)

@@ -9,6 +9,8 @@ namespace
 {
 std::uint64_t drawnFrame = 1;
 std::vector<AtlasPage*> loadedPages; // pages with a file live as long as the program
+std::vector<AtlasPage*> missingPages;
+bool isCollecting = false; // the missing ones
 } // namespace
 
 const Texture* AtlasPage::GetTexture()
@@ -17,11 +19,34 @@ const Texture* AtlasPage::GetTexture()
     m_lastDrawn = m_group->lastDrawn = drawnFrame;
     if (m_texture || m_isBroken) return m_texture.get();
 
-    m_texture = Texture::Load(m_file);
+    if (isCollecting)
+    {
+        if (std::ranges::count(missingPages, this) == 0) missingPages.push_back(this);
+        return nullptr;
+    }
+    Keep(Texture::Load(m_file));
+    return m_texture.get();
+}
+
+void AtlasPage::Keep(std::shared_ptr<Texture> texture)
+{
+    m_texture = std::move(texture);
     m_isBroken = !m_texture;
     if (m_texture) loadedPages.push_back(this);
     KeepToBudget(drawnFrame - 1); // what the last frame showed may still come in this one
-    return m_texture.get();
+}
+
+void AtlasPage::BeginFrame() { isCollecting = true; }
+
+bool AtlasPage::LoadMissing()
+{
+    isCollecting = false;
+    const std::vector<AtlasPage*> pages = std::exchange(missingPages, {});
+    std::vector<std::string> files;
+    for (const AtlasPage* page : pages) files.push_back(page->m_file);
+    std::vector<std::shared_ptr<Texture>> textures = Texture::LoadAll(files);
+    for (std::size_t i = 0; i < pages.size(); i++) pages[i]->Keep(std::move(textures[i]));
+    return !pages.empty();
 }
 
 void AtlasPage::EndFrame()

@@ -27,10 +27,15 @@ public:
     // Valid until the end of the next frame. None when the file is missing or broken, which is logged once.
     const Texture* GetTexture();
 
+    // From BeginFrame on, pages that must be read are none at first. LoadMissing reads them side by side, and tells
+    // whether there were any, so that the frame must be drawn again.
+    static void BeginFrame();
+    static bool LoadMissing();
     static void EndFrame(); // after each drawn frame
     static std::size_t LoadedBytes();
 
 private:
+    void Keep(std::shared_ptr<Texture> texture);
     static void KeepToBudget(std::uint64_t inUseSince);
 
     std::string m_file;

@@ -58,6 +58,15 @@ std::array<Vec2, 4> CornersOf(const Rect& box, const Affine& place)
 
 void Drawing::DrawScene(Painter& painter)
 {
+    AtlasPage::BeginFrame();
+    DrawCameras(painter);
+    if (AtlasPage::LoadMissing()) DrawCameras(painter);
+    painter.End();
+    AtlasPage::EndFrame();
+}
+
+void Drawing::DrawCameras(Painter& painter)
+{
     const std::vector<Camera*>& cameras = Camera::InOrder();
     const Vec2 size = Screen::Size();
     const Color background = cameras.empty() ? Color{0, 0, 0, 1} : cameras.front()->background.WithAlpha(1);
@@ -74,8 +83,6 @@ void Drawing::DrawScene(Painter& painter)
                 {{part.min.x, size.y - part.max.y}, {part.max.x, size.y - part.min.y}})
             .DrawItems();
     }
-    painter.End();
-    AtlasPage::EndFrame();
 }
 
 void Drawing::DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit)

@@ -54,6 +54,7 @@ public:
 
 private:
     Drawing(Painter& painter, const Affine& toPixels, const Rect& clip);
+    static void DrawCameras(Painter& painter);
     void DrawItems();
     void DrawCanvas(const Canvas& canvas);
     void DrawNode(const Node& node);

@@ -60,7 +60,7 @@ class Painter
 public:
     virtual ~Painter() = default;
 
-    virtual void Begin(int width, int height, Color background) = 0;
+    virtual void Begin(int width, int height, Color background) = 0; // again without End: the frame starts anew
     virtual void Draw(const Batch& batch) = 0;
     virtual void End() = 0;
 };

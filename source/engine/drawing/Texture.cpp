@@ -7,6 +7,7 @@
 #include "engine/system/Files.h"
 
 #include <bit>
+#include <future>
 
 namespace
 {
@@ -26,6 +27,14 @@ std::uint32_t Premultiplied(std::uint32_t pixel)
         return (product + (product >> 8 & EverySecondByte)) >> 8 & EverySecondByte;
     };
     return timesAlpha(pixel) | timesAlpha(pixel >> 8 | 0x00ff0000) << 8;
+}
+
+std::optional<Png> DecodePremultiplied(const std::string& file)
+{
+    std::optional<Png> picture = Png::Decode(file);
+    if (picture)
+        for (std::uint32_t& pixel : picture->pixels) pixel = Premultiplied(pixel);
+    return picture;
 }
 
 // For even sides, which all atlas pages have.
@@ -132,18 +141,26 @@ Texture::Texture(int width, int height, PixelList pixels)
     m_pixels.resize(static_cast<std::size_t>(width) * height);
 }
 
-std::shared_ptr<Texture> Texture::Load(const std::string& file)
+std::shared_ptr<Texture> Texture::Load(const std::string& file) { return LoadAll({file}).front(); }
+
+std::vector<std::shared_ptr<Texture>> Texture::LoadAll(const std::vector<std::string>& files)
 {
-    const std::optional<std::string> bytes = Files::Read(file);
-    if (!bytes) return nullptr; // Read has logged why
-    std::optional<Png> picture = Png::Decode(*bytes);
-    if (!picture)
+    const auto policy = files.size() > 1 ? std::launch::async | std::launch::deferred : std::launch::deferred;
+    std::vector<std::pair<std::size_t, std::future<std::optional<Png>>>> pictures;
+    for (std::size_t i = 0; i < files.size(); i++)
+        if (std::optional<std::string> bytes = Files::Read(files[i])) // or it has logged why
+            pictures.emplace_back(i, std::async(policy, DecodePremultiplied, *std::move(bytes)));
+
+    std::vector<std::shared_ptr<Texture>> textures(files.size());
+    for (auto& [index, decoded] : pictures)
     {
-        Log::Error("No picture: " + file + " is broken, or no PNG file with 8-bit RGBA");
-        return nullptr;
+        std::optional<Png> picture = decoded.get();
+        if (picture)
+            textures[index] = std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels));
+        else
+            Log::Error("No picture: " + files[index] + " is broken, or no PNG file with 8-bit RGBA");
     }
-    for (std::uint32_t& pixel : picture->pixels) pixel = Premultiplied(pixel);
-    return std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels));
+    return textures;
 }
 
 std::size_t Texture::Bytes() const

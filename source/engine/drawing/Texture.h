@@ -35,6 +35,8 @@ public:
 
     // None, and one line in the log, when the file is missing or is no picture.
     static std::shared_ptr<Texture> Load(const std::string& file);
+    // The same for several files, which are decoded side by side.
+    static std::vector<std::shared_ptr<Texture>> LoadAll(const std::vector<std::string>& files);
 
     int Width() const { return m_width; }
     int Height() const { return m_height; }
