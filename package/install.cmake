@@ -23,8 +23,8 @@ set(CPACK_PACKAGE_CONTACT "The makers of VelkoMarun <velkomarun@localhost>")
 set(CPACK_PACKAGE_DESCRIPTION_SUMMARY "cooking game with live events")
 set(CPACK_DEBIAN_PACKAGE_DESCRIPTION
     "Guests take their seats and order. Cook and serve before their patience runs\nout, upgrade five kitchens, \
-and join the events on the map.\n.\nThe store, the adverts, the account and its cloud save are simulated on this\nmachine: \
-no money is taken, and nothing is sent.")
+and join the events on the map.\n.\nThe store, the adverts, the account and its cloud save are simulated on this\nmachine, and \
+no money is taken.")
 set(CPACK_DEBIAN_FILE_NAME DEB-DEFAULT)
 set(CPACK_DEBIAN_PACKAGE_SECTION games)
 set(CPACK_DEBIAN_PACKAGE_SHLIBDEPS ON)
