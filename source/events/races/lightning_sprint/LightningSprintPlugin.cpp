@@ -134,7 +134,8 @@ struct ZQ_ActFightConfirmCheck_ALS final : ZQ_ActFightConfirmCheck
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        const bool isAtStake = TheSprint().IsActAvailable() && TheSprint().LightningSprintOpened();
+        const bool isAtStake = levelType == LevelType::Main && TheSprint().IsActAvailable() &&
+                               TheSprint().LightningSprintOpened(); // the star-chef show brings no lightnings
         if (!isAtStake || !ZQ_ActFightDropContainer::IsBlueLevel()) return {};
         return {{.Icon = "Assets/Duviriz/Act_LightningSprint/icon/lightning.png",
                  .Count = TheSprint().GetCurrentLevelLightningCount()}};

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/ui/Text.h"
+#include "events/passes/golden_ticket/page/SuperGoldenUserText.h"
 #include "events/races/screens/RaceFloatItem.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -91,6 +92,7 @@ void MiniLeaderBoardUserItem::ShowPerson()
     _carBlue->SetActive(isPlayer);
     _carYellow->SetActive(!isPlayer);
     _userName->SetText(TheMiniBoard().NameOf(m_userData));
+    if (isPlayer) _userName->GetNode().GetOrAdd<SuperGoldenUserText>();
     for (Text* score : {_scoreBlueText.Get(), _scoreYellowText.Get()}) score->SetText(std::to_string(m_userData.Score));
     const auto show = [](Image& image, int id) {
         if (const Sprite* sprite = ZQResourceLoader::Instance().GetAvatarSprite(id)) image.SetSprite(sprite);
@@ -291,7 +293,8 @@ Task<> MiniLeaderBoardMainPage::PayPhase()
 
 void MiniLeaderBoardMainPage::OnClosed()
 {
-    if (std::exchange(NeedReStartRank, false))
+    // A won phase that isn't paid yet, because the event's end closes the page, waits for the next visit.
+    if (std::exchange(NeedReStartRank, false) && !TheMiniBoard().IsWon())
     {
         TheMiniBoard().SetMiniLeaderBoardOpened(false);
         if (Config() && Config()->IsAvailable()) MiniLeaderBoardPopup::Show(TakeClosedCallback());

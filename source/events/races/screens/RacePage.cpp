@@ -72,7 +72,7 @@ void RacePage::OnShow()
 {
     PopupBase::OnShow();
     RaceFloatItem::ClearRedDot(m_race);
-    Report("expo", m_race.GetCurrentPhase());
+    if (m_kind.reportsVisits) Report("expo", m_race.GetCurrentPhase());
 }
 
 void RacePage::OnShowed()

@@ -26,6 +26,7 @@ protected:
         QTRParam::Get source, rankSource = source;
         int model = 0;                                                                  // of a season's rewards
         const char *bar = "Bg/content/bar/bar_color", *gifts = "Bg/content/bar/reward"; // nodes
+        bool reportsVisits = true;
     };
     RacePage(RaceManager& race, Kind kind) : m_race(race), m_kind(kind) {}
 

@@ -60,7 +60,8 @@ SeasonRankingPopup::SeasonRankingPopup()
                                  .rankSource = QTRParam::Get::EventKitchenRankingRank,
                                  .model = 4,
                                  .bar = "Bg/progressView/bar/front",
-                                 .gifts = "Bg/progressView/reward"})
+                                 .gifts = "Bg/progressView/reward",
+                                 .reportsVisits = false}) // they would count as visits of the season's map
 {
 }
 
