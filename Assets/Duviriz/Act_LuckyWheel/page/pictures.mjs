@@ -7,9 +7,9 @@ import { epaulettes, showCoat, topHat } from '../../../../art/drawing/outfits.mj
 import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import {
     across, at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, path, picture, placed, polar, radial,
-    rect, rimmed, shade, sideOf, solid, star, times,
+    rect, rimmed, shade, sideOf, solid, star, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
-import { gem, goldStar } from '../../../../art/drawing/treasure.mjs';
+import { chest, gem, gift, goldStar, heart } from '../../../../art/drawing/treasure.mjs';
 
 const { gold, red } = materials;
 const velvet = material('#ff6f86', '#d8284e', '#8e1038', '#4e0624');
@@ -64,7 +64,14 @@ const standPost = x => solid(`M${x * 0.36 - 20} 0h40L${x + 26} 172h-52z`, plum, 
 const coat = { hat: topHat(plum), clothes: showCoat(plum, red) + epaulettes };
 const armOf = (elbow, wrist, hand = hands.open) => arm(elbow, wrist, hand, '', plum, gold);
 
+// What a spin may bring, at the hostess's feet.
+const winnings =
+    at(0, 0, coinHeap(380, 56, 0.86, 9)) + at(-124, -10, gift(red), 0.8, -8) + at(118, -8, gift(plum), 0.74, 9) +
+    at(0, -8, chest(velvet, at(0, 12, coinHeap(104, 52, 0.62, 4)) + at(0, -48, heart, 0.66, -6) + placed(gem, [[-40, -10, 0.62, -16], [42, -12, 0.62, 14]])), 1.12) +
+    placed(gem, [[-72, -6, 0.8, -12], [74, -2, 0.72, 14], [170, 2, 0.62, -8]]);
+
 export default {
+    winnings: picture(440, 212, at(220, 194, shade(0, 4, 214, 16) + rimmed(winnings, '#fff3c8', 3)) + twinkles([[60, 70, 1.2], [378, 58, 1.4], [250, 24, 1]]), { density: 1.25 }),
     pattern: patternOf(path(star(5, 20, 10, 3), '#fff')),
     backdrop: headerScenery(theatre),
     // The hostess from head to foot; she points at the wheel on her right.

@@ -86,6 +86,16 @@ void TreasureHuntExitTips::OnStart()
         cell.SetActive(true);
         cell.GetOrAdd<TreasureHuntRewardItem>().Show(*reward);
     }
+    CenterList();
+}
+
+// A few rewards stand in the middle of their tray; more of them scroll from its left end.
+void TreasureHuntExitTips::CenterList()
+{
+    Layout* row = m_list->Get<Layout>();
+    if (!row) return;
+    row->Rebuild();
+    row->left = std::max(0.0f, (m_list->Parent()->Size().x - m_list->Size().x) / 2);
 }
 
 void TreasureHuntExitTips::ShowTexts()

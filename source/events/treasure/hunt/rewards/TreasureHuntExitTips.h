@@ -39,6 +39,7 @@ public:
 
 private:
     void ShowTexts();
+    void CenterList();
     void CloseWith(Choice choice);
     void OnCostBtnClicked();
 
