@@ -1,9 +1,16 @@
 // node tools/lint/main.mjs FILE…: checks the given C++ files of the project against the rules of structure.mjs.
 import { readFileSync } from 'node:fs';
-import { checkLayers, checkUnitSizes } from './structure.mjs';
+import { findFiles } from '../../art/files.mjs';
+import { checkLayers, checkTextIds, checkUnitSizes } from './structure.mjs';
 
 const files = process.argv.slice(2).map(file => [file, readFileSync(file, 'utf8')]);
 const game = files.filter(([file]) => file.startsWith('source/')).map(([file, text]) => [file.slice(7), text]);
-const faults = [...checkLayers(new Map(game), readFileSync('source/layers.txt', 'utf8')), ...checkUnitSizes(new Map(files))];
+const texts = findFiles('Assets', /\.texts$/).map(file => readFileSync(file, 'utf8'));
+const textIds = new Set(texts.flatMap(text => [...text.matchAll(/^\[(\d+)\]/gm)].map(([, id]) => Number(id))));
+const faults = [
+    ...checkLayers(new Map(game), readFileSync('source/layers.txt', 'utf8')),
+    ...checkUnitSizes(new Map(files)),
+    ...checkTextIds(game, textIds),
+];
 for (const fault of faults) console.error(fault);
 process.exit(faults.length ? 1 : 0);

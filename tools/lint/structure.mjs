@@ -1,5 +1,6 @@
-// The rules for the shape of the code: no include goes up a layer, features form no circle, and no folder outgrows its
-// compilation unit. Each function takes the files as a Map from path to text, and returns its complaints.
+// The rules for the shape of the code: no include goes up a layer, features form no circle, no folder outgrows its
+// compilation unit, and each text that is named exists. Each function takes the files as a Map from path to text, and returns
+// its complaints.
 import { dirname } from 'node:path';
 
 const mostLinesInAUnit = 2500;
@@ -60,4 +61,15 @@ export function checkUnitSizes(files) {
     return [...lines]
         .filter(([, count]) => count > mostLinesInAUnit)
         .map(([folder, count]) => `${folder} has ${count} lines in .cpp files, over ${mostLinesInAUnit}: split it by subject`);
+}
+
+// `ids` are those of the *.texts files. Headers aren't checked: Seasons.h names seasons that have no content yet.
+export function checkTextIds(files, ids) {
+    const faults = [];
+    for (const [file, text] of files)
+        for (const [, id] of file.endsWith('.cpp') ? text.matchAll(/(?<![\w.])(9[1-4]\d{5})(?![\w.])/g) : []) {
+            const isBase = ids.has(Number(id) + 1); // "plus the phase", counted from 1
+            if (!ids.has(Number(id)) && !isBase) faults.push(`source/${file} names the text ${id}, which no *.texts file has`);
+        }
+    return faults;
 }

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { checkLayers } from './structure.mjs';
+import { checkLayers, checkTextIds } from './structure.mjs';
 
 const layers = '# lowest first\nengine\nmap/progress\nlevel\nmap\nevents/*\n';
 const headers = ['engine/a.h', 'map/progress/a.h', 'level/a.h', 'map/a.h', 'events/race/a.h', 'events/hunt/a.h'];
@@ -21,4 +21,11 @@ for (const [name, includes, fault] of [
 test('angle brackets hide no include', () => {
     const files = new Map([['map/a.h', ''], ['level/b.cpp', '#include <vector>\n#include <map/a.h>\n']]);
     assert.deepEqual(checkLayers(files, layers), ['source/level/b.cpp includes map/a.h, of a higher layer']);
+});
+
+test('a text that nobody has written is reported', () => {
+    const files = new Map([['a.cpp', 'Show(9100001); Show(9303190 + phase);'], ['b.cpp', 'constexpr int Ok = 9100022;']]);
+    assert.deepEqual(checkTextIds(files, new Set([9100001, 9303191])), [
+        'source/b.cpp names the text 9100022, which no *.texts file has',
+    ]);
 });
