@@ -375,8 +375,8 @@ Task<> TreasureHuntMainPage::EndRun()
     m_countdown.Close(); // it would close the page over the rewards
     {
         const CurrencyFreeze freeze;
-        const auto haul = TheHunt().CashOut(_activityName, _cardType);
-        if (haul) co_await TreasureHuntRewardView::ShowReward(haul->rewards);
+        if (auto haul = TheHunt().CashOut(_activityName, _cardType))
+            co_await TreasureHuntRewardView::ShowReward(std::move(*haul));
     }
     DestoryMainPage();
 }

@@ -5,6 +5,7 @@
 #include "events/treasure/hunt/rewards/TreasureHuntGiftBoxAnimationView.h"
 #include "events/treasure/hunt/rewards/TreasureHuntRewardItem.h"
 #include "popups/currency/CurrencyGuards.h"
+#include "popups/rewards/AvatarExchange.h"
 #include "popups/rewards/CollectButton.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -18,11 +19,12 @@ bool IsGiftBox(const TreasureHuntRewardConfig* reward) { return !reward->box_id.
 
 TreasureHuntRewardView::Data TreasureHuntRewardView::Sample() { return {TreasureHuntSamples::AllSets()}; }
 
-Task<> TreasureHuntRewardView::ShowReward(Rewards rewards)
+Task<> TreasureHuntRewardView::ShowReward(TreasureHuntManager::Haul haul)
 {
-    co_await ZQUIDialogManager::ShowUntilClosed<TreasureHuntRewardView>({rewards});
-    std::erase_if(rewards, [](const auto* reward) { return !IsGiftBox(reward); });
-    if (!rewards.empty()) co_await TreasureHuntGiftBoxAnimationView::ShowGiftBoxAnimation(std::move(rewards));
+    co_await ZQUIDialogManager::ShowUntilClosed<TreasureHuntRewardView>(
+        {.rewards = haul.rewards, .exchangedAvatars = haul.receipt.ExchangedAvatars()});
+    std::erase_if(haul.rewards, [](const auto* reward) { return !IsGiftBox(reward); });
+    if (!haul.rewards.empty()) co_await TreasureHuntGiftBoxAnimationView::ShowGiftBoxAnimation(std::move(haul.rewards));
 }
 
 void TreasureHuntRewardView::Bind(Binder& b)
@@ -33,6 +35,7 @@ void TreasureHuntRewardView::Bind(Binder& b)
     b.Node("btn", _getButton);
     b.Node("title", m_title);
     b.Node("eff_circle", _circleParticle);
+    b.Node("trans", m_exchange);
 }
 
 bool TreasureHuntRewardView::OnEscapePressed()
@@ -74,11 +77,17 @@ void TreasureHuntRewardView::OnShowed()
 
 Task<> TreasureHuntRewardView::Play()
 {
+    CurrencyOwed exchangeDiamonds = AvatarExchange::Owe(data.exchangedAvatars);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TreasureGiftShows);
     _circleParticle->SetActive(true);
     co_await ShowRewards();
     co_await _getButton->ShowUntilPressed();
     if (std::ranges::none_of(data.rewards, IsGiftBox)) co_await Collect();
+    if (!data.exchangedAvatars.empty())
+    {
+        for (Node* haul : {m_title.Get(), _rewardContainer.Get(), _circleParticle.Get()}) haul->SetActive(false);
+        co_await m_exchange->Show(data.exchangedAvatars, exchangeDiamonds);
+    }
     OnClose();
 }
 
@@ -102,6 +111,13 @@ Task<> TreasureHuntRewardView::Collect()
     const CurrencyBarState bar(CurrencyType::ALL);
     co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
     std::vector<Task<>> flights;
-    for (const auto& item : _propsItems) flights.push_back(item->ShowCollectAnimation());
+    for (std::size_t i = 0; i < _propsItems.size(); i++)
+        if (!IsExchanged(*data.rewards[i])) flights.push_back(_propsItems[i]->ShowCollectAnimation());
     for (Task<>& flight : flights) co_await flight;
+}
+
+bool TreasureHuntRewardView::IsExchanged(const TreasureHuntRewardConfig& reward) const
+{
+    return std::ranges::any_of(reward.AvatarIds(),
+                               [this](int avatar) { return std::ranges::count(data.exchangedAvatars, avatar) > 0; });
 }

@@ -3,6 +3,7 @@
 #include "events/treasure/hunt/TreasureHuntManager.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
+class AvatarExchange;
 class CollectButton;
 class TreasureHuntRewardItem;
 
@@ -15,10 +16,11 @@ public:
     struct Data
     {
         Rewards rewards;
+        std::vector<int> exchangedAvatars; // of these; diamonds were paid for them
     } data;
     static Data Sample();
 
-    static Task<> ShowReward(Rewards rewards); // hold a CurrencyFreeze from before the claim
+    static Task<> ShowReward(TreasureHuntManager::Haul haul); // hold a CurrencyFreeze from before the claim
 
     void Bind(Binder& b) override;
     void OnStart() override;
@@ -30,9 +32,11 @@ private:
     Task<> Play();
     Task<> ShowRewards();
     Task<> Collect();
+    bool IsExchanged(const TreasureHuntRewardConfig& reward) const;
 
     std::vector<Ref<TreasureHuntRewardItem>> _propsItems;
     bool m_isPlaying = false;
     Ref<Node> rewardTemplateObject, rowItemTemplate, _rewardContainer, _circleParticle, m_title;
     Ref<CollectButton> _getButton;
+    Ref<AvatarExchange> m_exchange;
 };
