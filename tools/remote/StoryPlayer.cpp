@@ -20,6 +20,7 @@ const StoryPlayer::Command StoryPlayer::Commands[] = {
     {"channel", "NAME", &StoryPlayer::SetChannel},
     {"check", "SCREEN", &StoryPlayer::CheckScreen},
     {"monkey", "STEPS [SEED]", &StoryPlayer::Monkey},
+    {"live", "DAYS [pays]", &StoryPlayer::Live},
     {"sudden-death", "", &StoryPlayer::SuddenDeath},
 };
 

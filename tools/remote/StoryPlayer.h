@@ -60,6 +60,8 @@ private:
     void Resize(DriverLine& line);
     void SetChannel(DriverLine& line);
 
+    void Live(DriverLine& line); // in StoryPlayerLife.cpp
+
     // In StoryPlayerChecks.cpp.
     void CheckScreen(DriverLine& line);
     void Monkey(DriverLine& line);

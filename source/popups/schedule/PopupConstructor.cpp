@@ -24,6 +24,7 @@ std::string PopupAddress(PopupDataConfig& config)
 
 Task<bool> PopupConstructor::ShowPackPopup(PopupDataConfig& config, bool isAutoPopupAction)
 {
+    if (isAutoPopupAction) ScheduleHooks::onAutomaticPopup(config.resourceName);
     try
     {
         const OpenedPopup opened =

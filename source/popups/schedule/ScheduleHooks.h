@@ -13,6 +13,7 @@ inline Hook<bool()> hasLimitedOffer;         // the offer strategy has a limited
 inline Hook<bool()> isStarChefMapShown;      // it has no bottom edge
 // For stories that automatic popups would disturb.
 inline Hook<bool(const std::string& resourceName)> isPopupOff;
+inline Hook<void(const std::string& resourceName)> onAutomaticPopup; // for stories, too: it is about to open
 inline Hook<bool()> isScreenTaken; // by a view that is no dialog, and that the next popup must wait for
 // Leads the player to the next level on the map that is shown. False: this member's map isn't shown.
 inline Hook<bool()> leadToNextLevel{"WorldMap", "EventMap"};

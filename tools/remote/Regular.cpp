@@ -1,0 +1,252 @@
+#include "Regular.h"
+
+#include "Driver.h"
+#include "Finger.h"
+#include "View.h"
+#include "engine/base/Format.h"
+#include "engine/drawing/Screen.h"
+#include "engine/scene/Scene.h"
+#include "engine/time/Clock.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/ScrollView.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "map/floats/FloatItem.h"
+#include "map/hub/MapMainUI.h"
+#include "map/progress/MapDataManager.h"
+#include "player/stores/GUserData.h"
+#include "popups/schedule/PopupManager.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "tutorial/overlay/ZQ_Guide.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/loading/SceneLoading.h"
+#include "ui/registry/Screens.h"
+
+namespace
+{
+constexpr double Glance = 0.4;  // seconds between two looks
+constexpr double Patience = 90; // with a screen that doesn't change
+
+Regular* playing = nullptr;
+
+bool IsCooking() { return ZQ_FightManager::Instance().FightState() == ZQ_FightState::Start; }
+bool HasLeftLevel() { return !ZQ_FightManager::Instance().FightData(); }
+bool IsLoading() { return Screens::RootWith<SceneLoading>(); }
+bool IsOnMap() { return MapMainUI::Instance() && MapMainUI::Instance()->IsActive(); }
+int Has(GUserData::Key currency) { return GUserData::Instance().GetConfigValueIntP1(currency); }
+bool IsScreenFree() { return ZQUIDialogManager::IsIdle() && !ScheduleHooks::isScreenTaken(); }
+
+// What is to be seen on a button.
+struct Signs
+{
+    explicit Signs(Node& button)
+    {
+        for (const Node* part : View::ShownNodes(&button)) names.insert(part->Name());
+        const Image* face = button.Get<Image>();
+        if (face && face->GetSprite()) colour = face->GetSprite()->Name();
+    }
+    bool Has(std::initializer_list<const char*> any) const
+    {
+        return std::ranges::any_of(any, [this](const char* name) { return names.contains(name); });
+    }
+    std::set<std::string> names;
+    std::string colour;
+};
+} // namespace
+
+void Regular::Play(double seconds)
+{
+    Driver& driver = Driver::Current();
+    const double end = Clock::Now() + seconds;
+    playing = this;
+    m_viewSince = Clock::Now();
+    for (; Clock::Now() < end; driver.Advance(Glance, Driver::CoarseFrameTime))
+    {
+        LooksAround();
+        if (m_learner.Follow())
+            m_viewSince = Clock::Now();
+        else if (IsCooking())
+            Cooks(end);
+        else if (IsLoading())
+            m_wasOnMap = false;
+        else if (GlobalEventInterrupter::IsEventInterrupted())
+            continue;
+        else if (HasLeftLevel() && diary.levels >= m_habits.levels)
+            break;
+        else if (IsOnMap() && !std::exchange(m_wasOnMap, IsOnMap()))
+            diary.arrivals.emplace_back(), m_vainTaps = 0;
+        else if ((HasHadEnoughOfTheEvent() || !TapsWhatInvites()) && !TriesSomething())
+        {
+            diary.isOutOfEnergy = Has(GUserData::Key::S_Energy) == 0;
+            break;
+        }
+    }
+    playing = nullptr;
+    diary.lessons = {m_learner.Steps().begin(), m_learner.Steps().end()};
+}
+
+void Regular::Cooks(double end)
+{
+    constexpr double FrameTime = 1.0 / 20;
+    Cook cook({.secondsPerTap = 0.6f, .cooksAhead = true, .usesProps = true});
+    Driver& driver = Driver::Current();
+    for (; Clock::Now() < end && IsCooking() && !ZQ_Guide::Active(); driver.Frame(FrameTime))
+    {
+        const ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
+        if (const Node* prop = cook.NextProp(run)) Finger::Tap(View::CenterOnScreen(*prop));
+        const Cook::Tap tap = cook.NextTap(run);
+        for (int n = 0; n < tap.times; n++) Finger::Tap(View::CenterOnScreen(tap.slot->ToolObject()->GetNode()));
+    }
+    m_viewSince = Clock::Now(), m_vainTaps = 0;
+    if (IsCooking()) return;
+    diary.levels++;
+    if (ZQ_FightManager::Instance().LevelTypeD() != LevelType::Main) m_eventLevels++;
+    m_taps.clear();
+}
+
+// He doesn't stay on an event's map for the rest of the day.
+bool Regular::HasHadEnoughOfTheEvent()
+{
+    constexpr int Enough = 2;
+    if (IsOnMap()) m_eventLevels = 0;
+    return m_eventLevels >= Enough && HasLeftLevel();
+}
+
+// ---- what invites him
+
+// The stronger the pull, the sooner he taps it.
+enum : int { TooDear = -2, Exit = -1, None, WayOn, Idle, Next, Offer, Due };
+
+int Regular::PullOf(Node& target) const
+{
+    const Signs signs(target);
+    if (signs.colour == "btn_red") return Exit;
+    if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
+    if (signs.Has({"iconDiamond"}))
+        return 3 * std::atoi(View::TextOf(target).c_str()) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
+    if (signs.Has({"disabled"})) return None;
+    if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
+    if (signs.colour == "btn_green" || signs.Has({"btn_confirm"})) return Next;
+    if (signs.Has({"ring"})) return Idle;           // the level that shakes on a map
+    if (target.Name() == "stageGift") return WayOn; // it opens, or leads to the next level
+    return None;
+}
+
+bool Regular::TapsWhatInvites()
+{
+    constexpr int Once = 1, OftenEnough = 8;
+    if (IsOnMap() && IsScreenFree() && LooksIntoAnIcon()) return true;
+    Node* best = nullptr;
+    int strongest = 0;
+    for (Node* target : m_targets)
+    {
+        const int pull = PullOf(*target);
+        const int mostTaps = pull == Next ? OftenEnough : Once;
+        if (pull <= strongest || m_taps[View::PathOf(*target)] >= mostTaps) continue;
+        best = target, strongest = pull;
+    }
+    if (!best) return false;
+    m_taps[View::PathOf(*best)]++;
+    m_vainTaps = 0;
+    Finger::Tap(View::CenterOnScreen(*best));
+    return true;
+}
+
+// In any order, so that he doesn't always end up with the same event.
+bool Regular::LooksIntoAnIcon()
+{
+    std::vector<FloatItem*> icons = Scene::Current().FindAll<FloatItem>();
+    std::erase_if(icons, [this](const FloatItem* icon) {
+        return !icon->Config() || m_icons.contains(icon->Config()->resourceName);
+    });
+    if (icons.empty()) return false;
+    FloatItem& icon = *m_dice.OneOf(icons);
+    const std::string row = icon.Config()->resourceName;
+
+    const auto* strip = icon.GetNode().GetInParents<ScrollView>();
+    if (!strip) return false;
+    const std::string path = View::PathOf(icon.GetNode());
+    try
+    {
+        Driver::Current().Run("scroll-to " + View::PathOf(strip->GetNode()) + " " + path);
+        Driver::Current().Run("tap " + path);
+        m_icons.insert(row);
+        diary.met.insert(row);
+    }
+    catch (const DriverLine::Failure&)
+    {
+        // Something has come up, or the strip has changed. He looks again.
+    }
+    return true;
+}
+
+// When nothing invites him, he tries this and that, as the games on some events' pages want it, and leaves. False on the
+// world map, where he is done.
+bool Regular::TriesSomething()
+{
+    constexpr double Moment = 1.5; // in which something may still appear
+    if (Clock::Now() < m_viewSince + Moment) return true;
+    if (IsOnMap() && IsScreenFree()) return false;
+    const auto tapOneThat = [this](auto isMeant) {
+        std::vector<Node*> meant = m_targets;
+        std::erase_if(meant, [&](Node* target) { return !isMeant(PullOf(*target)); });
+        if (!meant.empty()) Finger::Tap(View::CenterOnScreen(*m_dice.OneOf(meant)));
+        return !meant.empty();
+    };
+    enum { Any, AnyOther, BackKey, ExitButton, LowerEdge, Ways }; // rewards ask for a tap on the lower edge
+    const int way = m_vainTaps++ % Ways;
+    if (way == BackKey || HasHadEnoughOfTheEvent())
+        Finger::PressBackKey();
+    else if (way == LowerEdge)
+        Finger::Tap({Screen::Size().x / 2, Screen::Size().y / 24});
+    else if (way == ExitButton)
+        tapOneThat([](int pull) { return pull == Exit; });
+    else
+        tapOneThat([](int pull) { return pull >= None; });
+    return true;
+}
+
+void Regular::LooksAround()
+{
+    constexpr int MostVainTaps = 100;
+    m_targets = Finger::Targets();
+    std::string view;
+    for (const Node* target : m_targets) view += View::PathOf(*target) + "\n";
+    if (std::exchange(m_view, view) != view) m_viewSince = Clock::Now();
+    if (Clock::Now() > m_viewSince + Patience || m_vainTaps > MostVainTaps)
+        DriverLine::Fail("he finds no way on from\n" + view);
+}
+
+// ---- his visits
+
+namespace
+{
+void Visit(DriverLine& line)
+{
+    Regular regular({.levels = line.Int(2), .buys = line.Has(3)}, static_cast<unsigned>(line.Int(0)));
+    Driver::Current().InstallPacks();
+    regular.Play(line.Number(1));
+
+    const MapDataManager& map = MapDataManager::Instance();
+    const LevelPlace place = map.GetLatestPlace();
+    line.answer["diary"] = nlohmann::json(regular.diary).dump();
+    line.answer["place"] = Format("{0}-{1}-{2}", place.world, place.kitchen, place.level);
+    line.answer["hasFinished"] = map.IsAllWorldComplete();
+    line.answer["coins"] = GUserData::Instance().GetConfigValueIntP2(GUserData::Key::S_Coin, place.world);
+    line.answer["diamonds"] = Has(GUserData::Key::S_Diamond);
+    line.answer["energy"] = Has(GUserData::Key::S_Energy);
+    for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
+        line.answer["rows"][row.resourceName] = row.IsAvailable();
+}
+} // namespace
+
+PLUG_IN(Regular)
+{
+    driverCommands.Add("visit", {"SEED SECONDS LEVELS [buys]", Visit});
+    ScheduleHooks::onAutomaticPopup.Add("Regular", [](const std::string& row) {
+        if (!playing) return;
+        playing->diary.met.insert(row);
+        if (!playing->diary.arrivals.empty()) playing->diary.arrivals.back().push_back(row);
+    });
+}

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "Cook.h"
+#include "Learner.h"
+#include "lines/Monkey.h"
+
+#include <nlohmann/json.hpp>
+
+#include <map>
+#include <set>
+
+class FloatItem;
+
+// A player made of text, who comes back day after day. He does what lessons show, cooks, looks into the map's icons, and
+// otherwise taps what invites him. He knows the game's colours and signs, but hardly a screen by name.
+class Regular
+{
+public:
+    struct Habits
+    {
+        int levels = 5;    // that he plays on this visit
+        bool buys = false; // something, today
+    };
+    // What he has seen, for the report on his life.
+    struct Diary
+    {
+        std::vector<std::vector<std::string>> arrivals; // at the map: the popups that came up by themselves
+        std::set<std::string> met;                      // rows of the schedule
+        std::set<int> lessons;                          // by their steps
+        int levels = 0;
+        bool isOutOfEnergy = false; // which ended the visit
+    };
+
+    Regular(Habits habits, unsigned seed) : m_habits(habits), m_dice(seed) {}
+
+    // Until he has played enough, or for so many seconds, whatever he is doing then. Fails the line if a screen holds him.
+    void Play(double seconds);
+    Diary diary;
+
+private:
+    void LooksAround();
+    void Cooks(double end);
+    bool HasHadEnoughOfTheEvent();
+    bool LooksIntoAnIcon();
+    bool TapsWhatInvites();
+    bool TriesSomething();
+    int PullOf(Node& target) const;
+
+    Habits m_habits;
+    Dice m_dice;
+    Learner m_learner;
+    bool m_wasOnMap = false;
+    std::set<std::string> m_icons;     // that he has looked into
+    std::map<std::string, int> m_taps; // by the target's path and place, since the last level
+    std::vector<Node*> m_targets;      // at this look
+    std::string m_view;                // what could be tapped at the last look
+    double m_viewSince = 0;
+    int m_eventLevels = 0; // since he left the world map
+    int m_vainTaps = 0;    // since something has invited him
+};
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, levels, isOutOfEnergy)

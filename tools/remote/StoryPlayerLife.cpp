@@ -1,0 +1,130 @@
+// A player's life: on which days he plays, and the report on it. Regular.h has how he plays.
+
+#include "Regular.h"
+#include "StoryPlayer.h"
+#include "config/Enum_CD2_1_Guide_gt.h"
+#include "engine/base/Format.h"
+#include "engine/time/DateTime.h"
+
+namespace
+{
+using Json = DriverLine::Json;
+
+struct Life
+{
+    Regular::Diary seen;                // all visits together
+    std::map<std::string, int> openFor; // on how many visits each schedule row was available
+    bool hasFinished = false;           // all kitchens
+
+    struct Week
+    {
+        int levels = 0, visitsWithoutEnergy = 0;
+        std::size_t arrivals = 0, popups = 0, mostPopups = 0;
+    } week;
+
+    void Add(const Regular::Diary& visit, const Json& answer);
+    Json EndWeek(int number, const Json& answer);
+    Json Missed(bool isWholeYear) const;
+};
+
+void Life::Add(const Regular::Diary& visit, const Json& answer)
+{
+    seen.met.insert(visit.met.begin(), visit.met.end());
+    seen.lessons.insert(visit.lessons.begin(), visit.lessons.end());
+    for (const auto& [row, isOpen] : answer["rows"].items()) openFor[row] += isOpen.get<bool>();
+    hasFinished = answer["hasFinished"];
+    week.levels += visit.levels;
+    week.visitsWithoutEnergy += visit.isOutOfEnergy;
+    week.arrivals += visit.arrivals.size();
+    for (const auto& popups : visit.arrivals)
+    {
+        week.popups += popups.size();
+        week.mostPopups = std::max(week.mostPopups, popups.size());
+    }
+}
+
+Json Life::EndWeek(int number, const Json& answer)
+{
+    const Week ended = std::exchange(week, {});
+    const double popups =
+        static_cast<double>(ended.popups) / static_cast<double>(std::max<std::size_t>(1, ended.arrivals));
+    return {{"week", number},
+            {"place", answer["place"]},
+            {"levels", ended.levels},
+            {"coins", answer["coins"]},
+            {"diamonds", answer["diamonds"]},
+            {"energy", answer["energy"]},
+            {"visits without energy", ended.visitsWithoutEnergy},
+            {"popups", std::round(popups * 10) / 10},
+            {"most popups", ended.mostPopups}};
+}
+
+// What he should have met by now.
+Json Life::Missed(bool isWholeYear) const
+{
+    constexpr int OftenEnough = 8; // visits
+    Json missed = Json::array();
+    for (const auto& [row, visits] : openFor)
+        if (!seen.met.contains(row) && (isWholeYear || visits >= OftenEnough)) missed.push_back(row);
+    if (!isWholeYear) return missed;
+    if (!hasFinished) missed.push_back("the last kitchen");
+    for (int step = 1; step < 2000; step++)
+        if (const std::string_view name = MemberName(MembersOf(Enum_CD2_1_Guide_gt{}), step);
+            !name.empty() && !seen.lessons.contains(step))
+            missed.push_back(name);
+    return missed;
+}
+} // namespace
+
+void StoryPlayer::Live(DriverLine& line)
+{
+    using namespace std::chrono;
+    constexpr int DaysInAWeek = 7, DaysInAYear = 365, TooManyPopups = 3, LongestVisit = 3600;
+    // In percent. The holidays and rests come after a day on which he has played.
+    constexpr int HolidayChance = 1, RestChance = 15, DeathChance = 12, BuyChance = 10;
+
+    const int days = line.Int(0), failuresBefore = m_failures;
+    const bool pays = line.Has(1);
+    if (m_game) Restart(line);
+    m_world.lessons = m_world.tips = true;
+    m_world.popups = "all";
+    const DateTime birthday = *DateTime::Parse(m_world.now, World::DatePattern);
+    Dice dice(static_cast<unsigned>(m_options.world.seed));
+    const auto happens = [&dice](int percent) { return dice.Between(1, 100) <= percent; };
+
+    Life life;
+    for (int day = 0, next = 0; day < days && !m_hasCrashed; day = next)
+    {
+        next = day + (happens(HolidayChance) ? dice.Between(14, 28) : happens(RestChance) ? dice.Between(2, 3) : 1);
+        m_world.now = (birthday + hours(24 * day) + minutes(dice.Between(0, 12 * 60))).ToText(World::DatePattern);
+        m_world.uptime += 24.0 * 3600 * (next - day);
+        const bool isKilled = happens(DeathChance);
+        const std::string visit =
+            Format("visit {0} {1} {2}{3}", dice.Between(1, 1'000'000), isKilled ? dice.Between(20, 900) : LongestVisit,
+                   dice.Between(3, 12), pays && happens(BuyChance) ? " buys" : "");
+        m_step = {visit, m_world.now};
+        try
+        {
+            const Json answer = RunInGame(visit);
+            const Regular::Diary diary = nlohmann::json::parse(answer["diary"].get<std::string>());
+            life.Add(diary, answer);
+            for (const auto& popups : diary.arrivals)
+                if (popups.size() > TooManyPopups) Print({{"date", m_step.place}, {"popups", popups}});
+            if (!isKilled) RunInGame("quit");
+            if (next / DaysInAWeek > day / DaysInAWeek || next >= days)
+                Print(life.EndWeek(day / DaysInAWeek + 1, answer));
+        }
+        catch (const DriverLine::Failure& stuck)
+        {
+            Report(m_step, stuck.what());
+            if (!m_hasCrashed)
+                RunInGame(Format("picture {0}/stuck-{1}.png",
+                                 m_options.outputFolder.empty() ? "." : m_options.outputFolder, day));
+        }
+        m_game.reset();
+        ReportErrors();
+    }
+    if (const Json missed = life.Missed(days >= DaysInAYear); !missed.empty())
+        DriverLine::Fail("he has never met " + missed.dump());
+    if (m_failures > failuresBefore) DriverLine::Fail("not all of his visits went well");
+}
