@@ -116,26 +116,29 @@ bool Regular::HasHadEnoughOfTheEvent()
 // ---- what invites him
 
 // The stronger the pull, the sooner he taps it.
-enum : int { TooDear = -2, Exit = -1, None, WayOn, Idle, Next, Offer, Due };
+enum : int { TooDear = -2, Exit = -1, None, Worlds, WayOn, Idle, Next, Offer, Due };
 
 int Regular::PullOf(Node& target) const
 {
     const Signs signs(target);
     if (signs.colour == "btn_red") return Exit;
+    if (signs.colour == "store_card") // the phone's sheet that asks for the money
+        return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
     if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
     if (signs.Has({"iconDiamond"}))
         return 3 * std::atoi(View::TextOf(target).c_str()) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
     if (signs.Has({"disabled"})) return None;
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
-    if (signs.colour == "btn_green" || signs.Has({"btn_confirm"})) return Next;
+    if (signs.colour == "btn_green") return Next;
     if (signs.Has({"ring"})) return Idle;           // the level that shakes on a map
     if (target.Name() == "stageGift") return WayOn; // it opens, or leads to the next level
+    if (target.Name() == "btn_map") return Worlds;
     return None;
 }
 
 bool Regular::TapsWhatInvites()
 {
-    constexpr int Once = 1, OftenEnough = 8;
+    constexpr int Once = 1, OftenEnough = 20;
     if (IsOnMap() && IsScreenFree() && LooksIntoAnIcon()) return true;
     Node* best = nullptr;
     int strongest = 0;
@@ -194,16 +197,16 @@ bool Regular::TriesSomething()
         if (!meant.empty()) Finger::Tap(View::CenterOnScreen(*m_dice.OneOf(meant)));
         return !meant.empty();
     };
-    enum { Any, AnyOther, BackKey, ExitButton, LowerEdge, Ways }; // rewards ask for a tap on the lower edge
-    const int way = m_vainTaps++ % Ways;
-    if (way == BackKey || HasHadEnoughOfTheEvent())
-        Finger::PressBackKey();
-    else if (way == LowerEdge)
-        Finger::Tap({Screen::Size().x / 2, Screen::Size().y / 24});
-    else if (way == ExitButton)
-        tapOneThat([](int pull) { return pull == Exit; });
-    else
+    constexpr int Curiosity = 6;
+    if (m_vainTaps < Curiosity && !HasHadEnoughOfTheEvent())
         tapOneThat([](int pull) { return pull >= None; });
+    else if (m_vainTaps % 3 == 0)
+        Finger::PressBackKey();
+    else if (m_vainTaps % 3 == 1)
+        tapOneThat([](int pull) { return pull == Exit || pull == Next; });
+    else
+        Finger::Tap({Screen::Size().x / 2, Screen::Size().y / 24}); // as some rewards ask for it
+    m_vainTaps++;
     return true;
 }
 
