@@ -121,7 +121,7 @@ enum : int { TooDear = -2, Exit = -1, None, Worlds, WayOn, Idle, Next, Offer, Du
 int Regular::PullOf(Node& target) const
 {
     const Signs signs(target);
-    if (signs.colour == "btn_red") return Exit;
+    if (signs.colour == "btn_red" || signs.colour == "btn_close" || target.Name() == "btn_return") return Exit;
     if (signs.colour == "store_card") // the phone's sheet that asks for the money
         return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
     if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
@@ -197,15 +197,16 @@ bool Regular::TriesSomething()
         if (!meant.empty()) Finger::Tap(View::CenterOnScreen(*m_dice.OneOf(meant)));
         return !meant.empty();
     };
+    const auto isAffordable = [](int pull) { return pull > TooDear; };
     constexpr int Curiosity = 6;
-    if (m_vainTaps < Curiosity && !HasHadEnoughOfTheEvent())
-        tapOneThat([](int pull) { return pull >= None; });
-    else if (m_vainTaps % 3 == 0)
+    enum { BackKey, Exits, BackKeyAgain, Anything, LowerEdge, Ways }; // some rewards ask for a tap on the lower edge
+    const int way = m_vainTaps < Curiosity && !HasHadEnoughOfTheEvent() ? Anything : m_vainTaps % Ways;
+    if (way == BackKey || way == BackKeyAgain)
         Finger::PressBackKey();
-    else if (m_vainTaps % 3 == 1)
-        tapOneThat([](int pull) { return pull == Exit || pull == Next; });
-    else
-        Finger::Tap({Screen::Size().x / 2, Screen::Size().y / 24}); // as some rewards ask for it
+    else if (way == LowerEdge)
+        Finger::Tap({Screen::Size().x / 2, Screen::Size().y / 24});
+    else if (way == Anything || !tapOneThat([](int pull) { return pull == Exit; }))
+        tapOneThat(isAffordable);
     m_vainTaps++;
     return true;
 }

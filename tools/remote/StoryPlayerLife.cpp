@@ -117,9 +117,7 @@ void StoryPlayer::Live(DriverLine& line)
         catch (const DriverLine::Failure& stuck)
         {
             Report(m_step, stuck.what());
-            if (!m_hasCrashed)
-                RunInGame(Format("picture {0}/stuck-{1}.png",
-                                 m_options.outputFolder.empty() ? "." : m_options.outputFolder, day));
+            if (!m_hasCrashed) PlayStep({Format("picture stuck-{0}.png", day), m_step.place});
         }
         m_game.reset();
         ReportErrors();
