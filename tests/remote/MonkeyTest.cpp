@@ -1,5 +1,7 @@
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
+#include "framework/events/ZQEventDispatcher.h"
+#include "player/stores/GUserData.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "remote/PlaysStories.h"
 #include "ui/loading/SceneLoading.h"
@@ -46,4 +48,16 @@ TEST_F(MonkeyTest, ACrashIsRepeated)
 TEST_F(MonkeyTest, BlockedInputIsRepeated)
 {
     ExpectFoundAndRepeated([] { GlobalEventInterrupter::StarInterruptEvent(); }, "touches stay blocked");
+}
+
+TEST_F(MonkeyTest, WhatIsOwnedMayBeSpentButNotLost)
+{
+    driverCommands.Add("spend",
+                       {"", [](DriverLine&) { ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, -5); }});
+    driverCommands.Add(
+        "lose", {"", [](DriverLine&) { GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_Diamond, 3); }});
+    const std::string owner = "returning-player\nset ud.ndb k.119003 int 30\nrestart\nwatch belongings\n";
+    ExpectPasses(owner + "spend\nkill\nspend\nrestart\nrun 1");
+    ExpectFails(owner + "spend\nkill\nrun 5\nlose", "25 of diamonds, 0 spent, 3 left");
+    ExpectFails(owner + "kill\nset ud.ndb KEY_KEEP_SAVE bool false", "1 of save, 0 spent, 0 left");
 }

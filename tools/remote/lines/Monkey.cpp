@@ -107,7 +107,7 @@ PLUG_IN(Monkey)
     monkeyMoves.Add("back", {8, [](Dice&) { return Lines{"back"}; }});
     monkeyMoves.Add("wait", {9, [](Dice& dice) { return Lines{"run " + Hundredths(dice, 50, 300)}; }});
     // Long enough to lose a level, and for timeouts.
-    monkeyMoves.Add("idle", {1, [](Dice& dice) { return Lines{Format("run {0}", dice.Between(20, 90))}; }});
+    monkeyMoves.Add("idle", {1, [](Dice& dice) { return Lines{Format("run {0} coarsely", dice.Between(20, 90))}; }});
     monkeyMoves.Add("pause", {3, PauseAWhile});
     monkeyMoves.Add("clock", {3, JumpClock});
     monkeyMoves.Add("zone", {1, [](Dice& dice) { return Lines{Format("zone {0}", dice.Between(-11, 13))}; }});

@@ -9,6 +9,12 @@
 
 namespace
 {
+void Run(DriverLine& line)
+{
+    if (line.Has(1) && line[1] != "coarsely") throw DriverLine::Mistake("only \"coarsely\" may follow the seconds");
+    Driver::Current().Advance(line.Number(0), line.Has(1) ? Driver::CoarseFrameTime : Driver::FrameTime);
+}
+
 void SetClock(DriverLine& line)
 {
     const std::optional<DateTime> date = DateTime::Parse(line[0], World::DatePattern);
@@ -63,7 +69,7 @@ void SendNativeMessage(DriverLine& line) { Phone::SendMessage(line[0], line.Has(
 
 PLUG_IN(PhoneLines)
 {
-    driverCommands.Add("run", {"SECONDS", [](DriverLine& line) { Driver::Current().Advance(line.Number(0)); }});
+    driverCommands.Add("run", {"SECONDS [coarsely]", Run});
     driverCommands.Add("clock", {"DATE [phone]", SetClock});
     driverCommands.Add("zone", {"HOURS", SetZone});
     driverCommands.Add("expect time", {"[DATE]", ExpectTime});

@@ -70,7 +70,9 @@ void TreasureHuntPopup::OnShow()
 void TreasureHuntPopup::OnShowed()
 {
     PopupBase::OnShowed();
-    if (MapGuide::IsPending(Guide::TreasureHuntChest)) ShowLesson();
+    // Without a ticket the way leads to the packs and back, and the lesson would never let the player out.
+    const bool hasTicket = TreasureHuntManager::GetTicketCount(Card::Copper) > 0;
+    if (hasTicket && MapGuide::IsPending(Guide::TreasureHuntChest)) ShowLesson();
 }
 
 Task<> TreasureHuntPopup::ShowLesson()
