@@ -1,9 +1,10 @@
+import { cheeseWheel, crock, pepperMill, recipeBook } from '../../../../../../art/drawing/kitchenware.mjs';
 import {
     at, clip, disc, down, edge, faceOf, faint, group, line, materials, oval, path, picture, radial, rect, rimmed, solid, times, twinkles,
 } from '../../../../../../art/drawing/screens.mjs';
 import { goldStar, pot } from '../../../../../../art/drawing/treasure.mjs';
 
-const { china, gold, steel, teal } = materials;
+const { china, gold, steel, teal, wood } = materials;
 
 const lid = disc(0, -90, 9, faceOf(gold), edge(gold.outline, 3)) + solid('M-58-58C-50-94 50-94 58-58 30-42-30-42-58-58z', steel, 3);
 
@@ -15,7 +16,16 @@ const showcase =
     oval(200, 202, 172, 26, '#8f4e1e', faint(0.25)) +
     oval(200, 194, 164, 27, china.dark) + oval(200, 188, 164, 27, '#fffdf8', edge(gold.base, 3));
 
+// Jars with a lid, 70 wide and 92 high.
+const jar = (filling, cloth) =>
+    rect(-33, -74, 66, 74, 14, down(`${filling.light}, ${filling.base} .5, ${filling.dark}`), edge('#8aa6bc', 2.6)) + rect(-33, -74, 66, 20, 9, '#f4fbff', faint(0.8)) +
+    line('M-24-50v36', '#fff', 6, faint(0.5)) + solid('M-38-74Q-34-92 0-92 34-92 38-74 30-66 20-72 10-64 0-71-10-64-20-72-30-66-38-74z', cloth, 2.2) + line('M-30-78q30-7 60 0', gold.base, 3);
+const pantry =
+    at(62, 128, cheeseWheel(), 0.84) + at(160, 128, jar(materials.red, materials.ivory), 0.92) + at(236, 128, jar(materials.green, materials.pink), 0.92) +
+    at(330, 128, crock(), 0.7) + at(414, 128, jar(materials.yellow, materials.teal), 0.92) + at(486, 128, pepperMill(), 0.8) + at(556, 128, recipeBook(), 0.64);
+const board = rect(0, 128, 620, 16, 5, down(`${wood.light}, ${wood.base}`), edge('#5f3214', 2)) + line('M8 132h604', '#ffd9a6', 2.5, faint(0.6)) + rect(0, 144, 620, 10, 0, '#3a1a08', faint(0.3));
 export default {
+    upgrade_pantry: picture(620, 156, pantry + board, { density: 1.25 }),
     upgrade_pot: picture(96, 76, rimmed(at(46, 68, pot(teal, '') + lid, 0.56) + at(78, 18, goldStar, 0.42, 14), '#fff', 2)),
     upgrade_stage: picture(
         400, 230,
