@@ -1,6 +1,6 @@
 // Who looks in when the game has something to say: the cook's cat, from behind the left edge of the message.
 import { neckerchief } from '../../../../art/drawing/cook.mjs';
-import { at, edge, faceOf, line, materials, oval, path, picture, rimmed, rod } from '../../../../art/drawing/screens.mjs';
+import { at, edge, faceOf, line, materials, path, picture, rimmed, rod } from '../../../../art/drawing/screens.mjs';
 import { cat } from '../Avatars/portraits.mjs';
 
 const { orange, yellow } = materials;
@@ -13,7 +13,4 @@ const shoulders = path('M86 186C96 150 190 150 200 190V250H120Q82 236 86 186z', 
 
 export default {
     message_cat: picture(200, 350, rimmed(tail + shoulders + at(128, 122, neckerchief() + cat, 0.98, -12), '#fff', 3), { density: 1.5 }),
-    message_paw: picture(60, 44, rimmed(
-        path('M10 22Q10 8 26 8h14q14 0 14 14T40 36H26Q10 36 10 22z', faceOf(yellow), edge(yellow.outline, 2.5)) +
-            line('M40 17h10M41 27h9', yellow.outline, 2.4) + oval(20, 16, 4, 2.4, '#fff'), '#fff', 2)),
 };
