@@ -1,6 +1,7 @@
 #include "engine/drawing/Window.h"
 
 #include "engine/base/Log.h"
+#include "engine/drawing/ChangedFrames.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/ScreenPainter.h"
 #include "engine/input/Input.h"
@@ -59,14 +60,17 @@ struct Window::Parts
     SDL_Renderer* renderer = nullptr; // none: `picture` is blitted to the window
     std::unique_ptr<ScreenPainter> screen;
     PicturePainter picture;
-    bool waitsForScreen = false; // vsync
+    ChangedFrames frames{picture}; // for one of these two
+    bool waitsForScreen = false;   // vsync
     bool isPaused = false;
     std::optional<Rect> textTarget; // as SDL was last told
-    std::chrono::steady_clock::time_point nextFrame;
+    std::chrono::steady_clock::time_point nextFrame, lastInput = std::chrono::steady_clock::now();
 
     ~Parts();
     void FindGraphicsCard();
+    void PaintOnGraphicsCard();
     void ShowPicture();
+    int FrameRate() const;
     bool IsPacedByScreen() const;
     void Poll(const SDL_Event& event, std::vector<Event>& windowEvents);
     void ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
@@ -125,13 +129,20 @@ void Window::Parts::FindGraphicsCard()
 {
     renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | SDL_RENDERER_PRESENTVSYNC);
     if (!renderer) return;
-    screen = std::make_unique<ScreenPainter>(renderer);
+    PaintOnGraphicsCard();
     SDL_RendererInfo info;
     waitsForScreen = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_PRESENTVSYNC;
     if (screen->IsUsable()) return;
+    frames = ChangedFrames(picture);
     screen.reset();
     SDL_DestroyRenderer(std::exchange(renderer, nullptr));
     waitsForScreen = false;
+}
+
+void Window::Parts::PaintOnGraphicsCard()
+{
+    screen = std::make_unique<ScreenPainter>(renderer);
+    frames = ChangedFrames(*screen);
 }
 
 Window::Parts::~Parts()
@@ -142,24 +153,21 @@ Window::Parts::~Parts()
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-::Painter& Window::Painter()
-{
-    if (m_parts->screen) return *m_parts->screen;
-    return m_parts->picture;
-}
+::Painter& Window::Painter() { return m_parts->frames; }
 
 bool Window::IsSeen() const { return !m_parts->isPaused; }
 
 void Window::Show()
 {
     if (!IsSeen()) return; // Poll waits instead
-    if (m_parts->renderer)
+    const bool hasChanged = m_parts->frames.TakeChange();
+    if (hasChanged && m_parts->renderer)
         SDL_RenderPresent(m_parts->renderer);
-    else
+    else if (hasChanged)
         m_parts->ShowPicture();
-    if (m_parts->IsPacedByScreen()) return;
+    if (hasChanged && m_parts->IsPacedByScreen()) return;
 
-    const auto frameTime = std::chrono::microseconds(1'000'000 / Clock::TargetFrameRate());
+    const auto frameTime = std::chrono::microseconds(1'000'000 / m_parts->FrameRate());
     auto& next = m_parts->nextFrame;
     std::this_thread::sleep_until(next);
     next += frameTime;
@@ -167,12 +175,21 @@ void Window::Show()
     if (next < now) next = now + frameTime; // running late: missed frames are dropped
 }
 
-// Whether vsync alone keeps to the target frame rate. Sleeping as well would then miss refreshes.
+// While nobody plays, half as many are enough for what still moves.
+int Window::Parts::FrameRate() const
+{
+    constexpr int RateAtRest = 30;
+    constexpr std::chrono::seconds UntilRest{10};
+    const bool rests = std::chrono::steady_clock::now() - lastInput > UntilRest;
+    return rests ? std::min(RateAtRest, Clock::TargetFrameRate()) : Clock::TargetFrameRate();
+}
+
+// Whether vsync alone keeps to the frame rate. Sleeping as well would then miss refreshes.
 bool Window::Parts::IsPacedByScreen() const
 {
     SDL_DisplayMode mode{};
     if (waitsForScreen) SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
-    return waitsForScreen && mode.refresh_rate <= Clock::TargetFrameRate();
+    return waitsForScreen && mode.refresh_rate <= FrameRate();
 }
 
 void Window::Parts::ShowPicture()
@@ -216,13 +233,15 @@ void Window::Parts::FollowTextTarget()
 
 void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvents)
 {
+    const bool isInput = event.type >= SDL_KEYDOWN && event.type < SDL_CLIPBOARDUPDATE; // of keys, mouse or fingers
+    if (isInput) lastInput = std::chrono::steady_clock::now();
     switch (event.type)
     {
     case SDL_QUIT: windowEvents.push_back(Event::Quit); break;
     case SDL_APP_WILLENTERBACKGROUND: SetPaused(true, windowEvents); break;
     case SDL_APP_DIDENTERFOREGROUND: SetPaused(false, windowEvents); break;
     case SDL_WINDOWEVENT: ReadWindowEvent(event.window, windowEvents); break;
-    case SDL_RENDER_DEVICE_RESET: screen = std::make_unique<ScreenPainter>(renderer); break; // all textures were lost
+    case SDL_RENDER_DEVICE_RESET: PaintOnGraphicsCard(); break; // all textures were lost
 
     case SDL_FINGERDOWN:
         Input::TouchBegins(static_cast<int>(event.tfinger.fingerId), FromPart(event.tfinger.x, event.tfinger.y));
@@ -269,10 +288,17 @@ void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Ev
     switch (event.event)
     {
     case SDL_WINDOWEVENT_SIZE_CHANGED: Screen::SetSize(Size()); break;
+    case SDL_WINDOWEVENT_EXPOSED: frames.Forget(); break;
     case SDL_WINDOWEVENT_MINIMIZED: SetPaused(true, windowEvents); break;
     case SDL_WINDOWEVENT_RESTORED: SetPaused(false, windowEvents); break;
-    case SDL_WINDOWEVENT_FOCUS_GAINED: windowEvents.push_back(Event::FocusGained); break;
-    case SDL_WINDOWEVENT_FOCUS_LOST: windowEvents.push_back(Event::FocusLost); break;
+    case SDL_WINDOWEVENT_FOCUS_GAINED:
+        lastInput = std::chrono::steady_clock::now();
+        windowEvents.push_back(Event::FocusGained);
+        break;
+    case SDL_WINDOWEVENT_FOCUS_LOST:
+        lastInput = {}; // perhaps it is behind another window now
+        windowEvents.push_back(Event::FocusLost);
+        break;
     }
 }
 
