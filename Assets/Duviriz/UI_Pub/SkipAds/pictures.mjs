@@ -1,9 +1,8 @@
 // What a skip does: it leaps over the ad, to the reward behind it.
-import { television } from '../../../../art/drawing/emblems.mjs';
+import { playMark, television } from '../../../../art/drawing/emblems.mjs';
 import { at, dashed, line, materials, picture, placed, rimmed, round, shade, twinkles } from '../../../../art/drawing/screens.mjs';
 import { gift, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 import { skipToken } from '../../../../art/drawing/wares.mjs';
-import { playMark } from '../../../../art/drawing/emblems.mjs';
 
 export default {
     skip_leap: picture(
@@ -14,5 +13,6 @@ export default {
             at(462, 210, rimmed(gift(ruby), '#fff', 2), 1.22) +
             placed(rimmed(skipToken, '#fff', 2.5), [[92, 158, 0.86, -14], [252, 44, 0.98, 8]]) +
             twinkles([[398, 150, 1.1], [530, 84, 1.2], [180, 40, 0.9], [28, 96, 0.8]]),
+        { density: 1.5 },
     ),
 };

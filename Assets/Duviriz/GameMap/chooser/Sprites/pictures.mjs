@@ -1,5 +1,5 @@
 // What one sees on the way from world to world.
-import { at, blur, disc, group, line, materials, oval, path, picture, placed, radial, rect, seededRandom, times } from '../../../../../art/drawing/screens.mjs';
+import { at, disc, materials, oval, picture, placed, radial } from '../../../../../art/drawing/screens.mjs';
 import { gulls, palm, rocks } from '../../base/drawings/nature.mjs';
 import { balloon, lighthouse, steamer } from '../../base/drawings/props.mjs';
 
@@ -9,8 +9,8 @@ const cloud =
 
 export default {
     chooser_cloud: picture(320, 140, at(0, 8, cloud), { density: 1 }),
-    chooser_balloon: picture(130, 190, at(65, 182, balloon(materials.red), 1.55)),
-    chooser_ship: picture(280, 170, at(142, 144, steamer, 1.12)),
+    chooser_balloon: picture(130, 190, at(65, 182, balloon(materials.red), 1.55), { density: 1.5 }),
+    chooser_ship: picture(280, 170, at(142, 144, steamer, 1.12), { density: 1.5 }),
     chooser_island: picture(
         330, 300,
         oval(165, 262, 158, 30, '#ffffff70') + oval(165, 256, 142, 26, materials.straw.light) + oval(165, 260, 142, 22, materials.straw.base, 'opacity=".5"') +
