@@ -88,7 +88,8 @@ Task<> WinStreakCakePopup::PlayProgress()
             view.rows, [](const WinStreakConfig* row) { return row->isAwardAvailable() && !row->IsAwardObtained(); });
         if (waiting == view.rows.end()) co_return;
         co_await CheckPhaseReward(**waiting);
-        if (Config()->IsActivityFinished()) co_return;
+        // The gift may have held cards, after which this popup can be gone.
+        if (IsDestory() || Config()->IsActivityFinished()) co_return;
         UpdateView();
     }
 }
