@@ -88,7 +88,7 @@ Task<> WinStreakCakePopup::PlayProgress()
             view.rows, [](const WinStreakConfig* row) { return row->isAwardAvailable() && !row->IsAwardObtained(); });
         if (waiting == view.rows.end()) co_return;
         co_await CheckPhaseReward(**waiting);
-        // The gift may have held cards, after which this popup can be gone.
+        // All dialogs may have been closed meanwhile, as from the cards that a gift holds.
         if (IsDestory() || Config()->IsActivityFinished()) co_return;
         UpdateView();
     }

@@ -148,7 +148,7 @@ void WinStreakMusicFestivalPopup::UpdateView()
 
 Task<> WinStreakMusicFestivalPopup::PlayProgress()
 {
-    while (!Config()->IsActivityFinished())
+    while (!IsDestory() && !Config()->IsActivityFinished()) // all dialogs may have been closed during a gift
     {
         UpdateView();
         const auto reached = std::ranges::find_if(_phaseItem, &Item::IsClaimable);
