@@ -68,14 +68,10 @@ void Regular::Play(double seconds)
             m_viewSince = Clock::Now();
         else if (IsCooking())
             Cooks(end);
-        else if (IsLoading())
-            m_wasOnMap = false;
-        else if (GlobalEventInterrupter::IsEventInterrupted())
+        else if (IsLoading() || GlobalEventInterrupter::IsEventInterrupted())
             continue;
         else if (HasLeftLevel() && diary.levels >= m_habits.levels)
             break;
-        else if (IsOnMap() && !std::exchange(m_wasOnMap, IsOnMap()))
-            diary.arrivals.emplace_back(), m_vainTaps = 0;
         else if ((HasHadEnoughOfTheEvent() || !TapsWhatInvites()) && !TriesSomething())
         {
             diary.isOutOfEnergy = Has(GUserData::Key::S_Energy) == 0;
@@ -152,8 +148,14 @@ bool Regular::TapsWhatInvites()
     if (!best) return false;
     m_taps[View::PathOf(*best)]++;
     m_vainTaps = 0;
-    Finger::Tap(View::CenterOnScreen(*best));
+    Taps(*best);
     return true;
+}
+
+void Regular::Taps(Node& target)
+{
+    if (Signs(target).colour == "store_card" && target.Name() == "btn_confirm") m_habits.buys = false; // once is enough
+    Finger::Tap(View::CenterOnScreen(target));
 }
 
 // In any order, so that he doesn't always end up with the same event.
@@ -194,7 +196,7 @@ bool Regular::TriesSomething()
     const auto tapOneThat = [this](auto isMeant) {
         std::vector<Node*> meant = m_targets;
         std::erase_if(meant, [&](Node* target) { return !isMeant(PullOf(*target)); });
-        if (!meant.empty()) Finger::Tap(View::CenterOnScreen(*m_dice.OneOf(meant)));
+        if (!meant.empty()) Taps(*m_dice.OneOf(meant));
         return !meant.empty();
     };
     const auto isAffordable = [](int pull) { return pull > TooDear; };
@@ -211,9 +213,18 @@ bool Regular::TriesSomething()
     return true;
 }
 
+// Also when a popup opens, which may be before he looks.
+void Regular::NoticesArrival()
+{
+    if (std::exchange(m_wasOnMap, IsOnMap()) || !IsOnMap()) return;
+    diary.arrivals.emplace_back();
+    m_vainTaps = 0;
+}
+
 void Regular::LooksAround()
 {
     constexpr int MostVainTaps = 100;
+    NoticesArrival();
     m_targets = Finger::Targets();
     std::string view;
     for (const Node* target : m_targets) view += View::PathOf(*target) + "\n";
@@ -250,6 +261,7 @@ PLUG_IN(Regular)
     driverCommands.Add("visit", {"SEED SECONDS LEVELS [buys]", Visit});
     ScheduleHooks::onAutomaticPopup.Add("Regular", [](const std::string& row) {
         if (!playing) return;
+        playing->NoticesArrival();
         playing->diary.met.insert(row);
         if (!playing->diary.arrivals.empty()) playing->diary.arrivals.back().push_back(row);
     });

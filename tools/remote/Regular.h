@@ -19,7 +19,7 @@ public:
     struct Habits
     {
         int levels = 5;    // that he plays on this visit
-        bool buys = false; // something, today
+        bool buys = false; // one thing, today
     };
     // What he has seen, for the report on his life.
     struct Diary
@@ -35,6 +35,7 @@ public:
 
     // Until he has played enough, or for so many seconds, whatever he is doing then. Fails the line if a screen holds him.
     void Play(double seconds);
+    void NoticesArrival(); // at the map
     Diary diary;
 
 private:
@@ -44,6 +45,7 @@ private:
     bool LooksIntoAnIcon();
     bool TapsWhatInvites();
     bool TriesSomething();
+    void Taps(Node& target);
     int PullOf(Node& target) const;
 
     Habits m_habits;
