@@ -199,6 +199,7 @@ void StoryPlayer::AllowError(DriverLine& line) { m_allowedErrors.push_back(line[
 
 void StoryPlayer::Picture(DriverLine& line)
 {
+    if (m_isPlayedAgain) return; // only the last death's pictures would remain
     const std::filesystem::path file = std::filesystem::path(m_options.outputFolder) / line[0];
     if (file.has_parent_path()) create_directories(file.parent_path());
     line.answer = RunInGame("picture \"" + file.string() + "\"");

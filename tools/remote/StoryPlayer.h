@@ -95,5 +95,6 @@ private:
     std::vector<std::string> m_allowedErrors;
 
     bool m_takesSnapshots = false; // between `sudden-death` and `kill`
+    bool m_isPlayedAgain = false;  // the same lines follow for a later death
     std::vector<std::pair<GameProcess::Snapshot, Step>> m_snapshots;
 };

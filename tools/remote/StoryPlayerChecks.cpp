@@ -113,7 +113,8 @@ void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
         m_game.reset();
         std::filesystem::remove_all(m_dataFolder);
         std::filesystem::copy(snapshot.folder, m_dataFolder, std::filesystem::copy_options::recursive);
-        m_world = i + 1 < snapshots.size() ? snapshot.world : worldAtKill;
+        m_isPlayedAgain = i + 1 < snapshots.size();
+        m_world = m_isPlayedAgain ? snapshot.world : worldAtKill;
         m_history.resize(historyAtKill);
         m_variables = variablesAtKill;
         m_context = Format(", after death {0} of {1}, at {2} ({3})", i + 1, snapshots.size(), step.place, step.text);
@@ -121,6 +122,7 @@ void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
         PlayAll(script);
         ReportErrors();
     }
+    m_isPlayedAgain = false;
     m_context.clear();
     m_isQuiet = wasQuiet;
     line.answer["deaths"] = snapshots.size();
