@@ -3,10 +3,12 @@
 
 set(SHARED share/velkomarun)
 install(TARGETS velkomarun DESTINATION bin)
-# The drawings, sounds, texts and kitchens stay behind: what is made from them is in ART_FOLDER.
+# The drawings, sounds, texts and kitchens stay behind: what is made from them is in ART_FOLDER. KitSamples are only for the
+# gallery.
 install(DIRECTORY Assets DESTINATION ${SHARED} FILES_MATCHING REGEX "\\.(asset|json|prefab|xml)$"
-        REGEX "/(guests|icons|sounds)\\.json$" EXCLUDE)
-install(DIRECTORY ${ART_FOLDER}/ DESTINATION ${SHARED} PATTERN cache EXCLUDE PATTERN done EXCLUDE PATTERN licences.txt EXCLUDE)
+        REGEX "/(guests|icons|sounds)\\.json$" EXCLUDE PATTERN KitSamples EXCLUDE)
+install(DIRECTORY ${ART_FOLDER}/ DESTINATION ${SHARED} PATTERN cache EXCLUDE PATTERN done EXCLUDE PATTERN licences.txt EXCLUDE
+        PATTERN "KitSamples-*" EXCLUDE)
 install(CODE "execute_process(COMMAND find \$ENV{DESTDIR}\${CMAKE_INSTALL_PREFIX}/${SHARED} -type d -empty -delete)")
 
 install(FILES ${ART_FOLDER}/licences.txt DESTINATION share/doc/velkomarun RENAME copyright)

@@ -187,9 +187,10 @@ int Window::Parts::FrameRate() const
 // Whether vsync alone keeps to the frame rate. Sleeping as well would then miss refreshes.
 bool Window::Parts::IsPacedByScreen() const
 {
+    constexpr int UsualRate = 60; // of a screen that doesn't tell
     SDL_DisplayMode mode{};
     if (waitsForScreen) SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
-    return waitsForScreen && mode.refresh_rate <= FrameRate();
+    return waitsForScreen && (mode.refresh_rate > 0 ? mode.refresh_rate : UsualRate) <= FrameRate();
 }
 
 void Window::Parts::ShowPicture()
