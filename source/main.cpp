@@ -75,7 +75,7 @@ int main(int argc, char** argv)
         {{"--data", "DIR", "keeps what you own in DIR instead of " + folder,
           [&](const std::string& value) { return Files::MakeFolder(folder = value); }},
          {"--cloud", "DIR", "a folder for the simulated account, which several players' games may share",
-          [](const std::string& value) { return Folders::SetCloud(value), !value.empty(); }}});
+          [](const std::string& value) { return Folders::SetCloud(value), Files::MakeFolder(value); }}});
     if (const std::optional<int> status = commandLine.Read({argv + 1, argv + argc})) return *status;
 
     if (!Files::Exists(Folders::Game("/Assets"))) return Fail("the game's files are missing: " + Folders::Game());

@@ -41,10 +41,14 @@ int OpenExclusive(const std::string& fileName)
     return file >= 0 ? Locked : Unwritable;
 }
 
+// A file that can't be read is kept aside, because Save would replace it.
 std::vector<std::uint8_t> ReadWhatIsThere(const std::string& fileName)
 {
-    const std::string bytes = Files::Exists(fileName) ? Files::Read(fileName).value_or("") : "";
-    return {bytes.begin(), bytes.end()};
+    if (!Files::Exists(fileName)) return {};
+    const std::optional<std::string> bytes = Files::Read(fileName);
+    if (bytes) return {bytes->begin(), bytes->end()};
+    Files::Rename(fileName, fileName + ".unreadable");
+    return {};
 }
 
 bool WriteAll(int file, std::int64_t address, std::span<const std::uint8_t> bytes)

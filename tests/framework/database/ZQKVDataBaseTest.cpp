@@ -5,6 +5,7 @@
 #include "fuzz/DamagedStore.h"
 
 #include <gtest/gtest.h>
+#include <sys/fsuid.h>
 #include <sys/resource.h>
 
 #include <csignal>
@@ -283,6 +284,23 @@ TEST_F(ZQKVDataBaseTest, AFolderInItsPlaceIsMovedAside)
     ZQKVDataBase(file).WriteInt("number", 2);
     EXPECT_EQ(ZQKVDataBase(file).ReadInt("number"), 2);
     EXPECT_TRUE(std::filesystem::exists(file + ".folder/inside"));
+}
+
+TEST_F(ZQKVDataBaseTest, AFileThatCantBeReadIsMovedAside)
+{
+    namespace fs = std::filesystem;
+    constexpr uid_t Nobody = 65534; // root may read everything
+    ZQKVDataBase(file).WriteInt("number", 1);
+    fs::permissions(file, fs::perms::none);
+    for (const fs::path& open : {fs::path(testing::TempDir()), fs::path(file).parent_path()})
+        fs::permissions(open, fs::perms::all);
+    const int user = setfsuid(Nobody);
+    ZQKVDataBase(file).WriteInt("number", 2);
+    setfsuid(user);
+
+    EXPECT_EQ(ZQKVDataBase(file).ReadInt("number"), 2);
+    fs::permissions(file + ".unreadable", fs::perms::owner_all);
+    EXPECT_EQ(ZQKVDataBase(file + ".unreadable").ReadInt("number"), 1);
 }
 
 TEST_F(ZQKVDataBaseTest, ReplacesOnlyAClosedFileAndOnlyByACompleteImage)
