@@ -1,27 +1,25 @@
-// The fairground's dialogs: Palette.dark="#3a1d6e" .main="#8a3fc8" .light="#ffe3f2" .accent="#ff5f8f"
+// The fairground's dialogs: Palette.dark="#6e1424" .main="#e2403c" .light="#fff0c8" .accent="#ffcb4a"
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { bunting, headerScenery, porthole } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
-import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import { at, clip, down, edge, glow, group, line, path, picture, rect, rimmed, shade, twinkles } from '../../../../art/drawing/screens.mjs';
 import { chest, confetti, crown, gem, gemHeap, goldStar, violet } from '../../../../art/drawing/treasure.mjs';
-import { skyline, view, wholeFair } from '../drawings/evening.mjs';
+import { skyline, view, wholeFair } from '../drawings/fairground.mjs';
 import { slots } from '../drawings/fair.mjs';
 import { host, mira, toni, velko } from '../drawings/people.mjs';
 import { grape, lagoon, raspberry, sunny } from '../drawings/tents.mjs';
 import { bucket, cup } from '../drawings/prizes.mjs';
 
-const tent = path('M0-24Q-8-10-26-4V20H26V-4Q8-10 0-24zM0-24v-8', 'none', edge('#fff', 4)) + line('M-13-6V20M13-6V20', '#fff', 3.5);
 const token = at(-64, -64, '<shape name="Assets/Duviriz/UI_Pub/Sprites/icon/placement_icon"/>');
 const cheering = arm([78, 74], [92, 22], hands.open) + left(arm([78, 74], [92, 22], hands.open));
 const arrow = path('M-24-11H6V-26L34 0 6 26V11H-24z', down('#ffe27a, #ff9a2e'), edge('#fff', 5)) + path('M-24-11H6V-26L34 0 6 26V11H-24z', 'none', edge('#96450c', 1.6));
 
 export default {
-    poster: picture(560, 520, porthole(view, '#ffc23f', '#2a0c50') + at(392, 296, rimmed(mira(), '#fff', 3), 0.8) + at(168, 300, rimmed(toni(), '#fff', 3), 0.8) + at(280, 276, rimmed(velko(moods.joyful), '#fff', 3), 1.02), { density: 1.25 }),
+    poster: picture(560, 520, porthole(view, '#ffc23f', '#8a1c1c') + at(392, 296, rimmed(mira(), '#fff', 3), 0.8) + at(168, 300, rimmed(toni(), '#fff', 3), 0.8) + at(280, 276, rimmed(velko(moods.joyful), '#fff', 3), 1.02), { density: 1.25 }),
     header: headerScenery(skyline),
     figure: headerFigure(velko(moods.joyful, left(arm([80, 110], [104, 70], hands.open)) + arm([84, 112], [96, 70], hands.fist, at(0, 6, cup, 0.56))), { width: 340, x: 156 }),
-    pattern: patternOf(tent),
+    pattern: picture(180, 60, rect(90, 0, 90, 60, 0, '#fff'), { density: 1 }), // the stripes of a tent
 
     complete: picture(620, 460, glow(310, 240, 300, 220, '#fff0a0') + shade(310, 400, 290, 30) + at(304, 372, rimmed(wholeFair, '#fff', 4), 0.9) +
         at(190, 252, rimmed(mira(moods.joyful, cheering), '#fff', 3), 0.5) + at(432, 252, rimmed(toni(), '#fff', 3), 0.5) + at(270, 262, rimmed(velko(moods.joyful, cheering), '#fff', 3), 0.54) + at(354, 262, rimmed(host(moods.joyful, cheering), '#fff', 3), 0.54) +

@@ -5,7 +5,7 @@ import {
 import { crown } from '../../../../art/drawing/treasure.mjs';
 
 const { blue, gold, green, yellow } = materials;
-const plum = material('#c9a2ff', '#7c46d0', '#4c2296', '#260c56');
+const crimson = material('#ff9a8a', '#d8303c', '#96142c', '#4a0618');
 const faded = material('#c3b6d8', '#8f7fb2', '#6a5a90', '#3a2c5c');
 
 const sign = (tone, extra = '') =>
@@ -30,7 +30,7 @@ const top = tone =>
     solid('M14 34Q14 26 24 26H166Q176 26 176 34L182 80Q182 88 172 88H18Q8 88 8 80z', tone, 3.4) + gleam('M26 34H110', 4, 0.45) +
         at(95, 24, crown, 0.74) +
     line('M20 80H170', '#ffe27a', 3, 'stroke-dasharray="1 9"');
-export const summit = { normal: top(plum), green: top(green) };
+export const summit = { normal: top(crimson), green: top(green) };
 
 // Dark glass in a golden frame.
 const glass = (size, colours, radius) =>

@@ -7,8 +7,8 @@ import {
 } from '../../../../art/drawing/screens.mjs';
 
 const { gold, red } = materials;
-export const midnight = material('#8f7cf0', '#4a34a8', '#2c1c74', '#170c44');
-export const silk = material('#ffc4e4', '#ff5fa8', '#cc2478', '#700c44');
+export const midnight = material('#8a8498', '#403a4c', '#221e2a', '#0e0a12');
+export const silk = material('#ff9a8a', '#e4283c', '#a80e2c', '#56041a');
 const crimson = material('#ff8a92', '#e02c4c', '#a01034', '#5a0620');
 const pearl = material('#ffffff', '#fff6f2', '#e6d2e4', '#86608e');
 
@@ -48,8 +48,7 @@ export const coveredHat = (felt = midnight, band = silk, cloth = silk) =>
         clip(path(clothOutline, '#000')),
     ) + line(clothOutline, cloth.outline, 3) + gleam(`M-34 ${mouth - 40}q8-13 24-16`, 5, 0.8);
 
-export const golden = { felt: material('#fff3b0', '#ffc42e', '#d98a10', '#844e08'), band: crimson,
-    cloth: material('#e6ccff', '#a45cff', '#6a22c4', '#34086e') };
+export const golden = { felt: material('#fff3b0', '#ffc42e', '#d98a10', '#844e08'), band: crimson, cloth: crimson };
 
 // ---- those who come out of them
 

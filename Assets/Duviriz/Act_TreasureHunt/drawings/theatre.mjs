@@ -58,7 +58,7 @@ const beam = (x, turn, colour, length = 560) => at(x, -20, path(`M-16 0h32l110 $
 
 const card = (suit, colour) => rect(-17, -24, 34, 48, 5, '#fff', edge('#4a2a7a', 2.4)) + at(0, 1, path(suit, colour), 0.62);
 const suits = [card('M0 22C-12 12-24 4-24-8c0-14 20-16 24-2 4-14 24-12 24 2C24 4 12 12 0 22z', '#ff3f6e'), card('M0-24 18 0 0 24-18 0z', '#ff3f6e'),
-    card(star(5, 24, 12, 3), '#5a2ab0')];
+    card(star(5, 24, 12, 3), '#2a2430')];
 export const fan = mirrored('') + each([[-34, 2, -34], [0, -6, 0], [34, 2, 34]], ([x, y, turn], index) => at(x, y, suits[index], 1, turn));
 
 const dove = solid('M-34 6C-22-10-4-12 10-6 14-18 30-20 34-8l10 4-9 4C34 16 10 24-12 14-22 18-34 22-44 20z',
@@ -87,15 +87,15 @@ const crystalBall = solid('M-22 0h44l-7-12h-30z', gold, 2.4) +
 const boards = (width, top, height, colours) => {
     const middle = width / 2;
     return rect(-10, top, width + 20, height, 0, down(`${colours[0]}, ${colours[1]}`)) +
-        line(times(27, index => `M${middle + (index - 13) * 64} ${top}L${middle + (index - 13) * 64 * 1.3} ${top + height}`), '#1d0f4e', 2.6,
+        line(times(27, index => `M${middle + (index - 13) * 64} ${top}L${middle + (index - 13) * 64 * 1.3} ${top + height}`), '#2a1410', 2.6,
             faint(0.45)) + line(`M0 ${top + 2}H${width}`, '#fff', 2, faint(0.3));
 };
 
 
 // Behind the title, 1600 by 272.
 export const theatreHeader =
-    beam(330, -14, '#ffd0f0', 320) + beam(620, -6, '#b8d8ff', 320) + beam(980, 6, '#b8d8ff', 320) + beam(1270, 14, '#ffd0f0', 320) +
-    boards(1600, 236, 36, ['#8a46c8', '#4a2494']) +
+    beam(330, -14, '#ffe9b0', 320) + beam(620, -6, '#fff4d8', 320) + beam(980, 6, '#fff4d8', 320) + beam(1270, 14, '#ffe9b0', 320) +
+    boards(1600, 236, 36, ['#c88a3c', '#5a2c18']) +
     at(1270, 256, table(at(0, 0, crystalBall)), 0.98) + at(1416, 252, cabinet, 0.94) + at(170, 252, cabinet, 0.86) +
         at(540, 258, coveredHat(golden.felt, golden.band, golden.cloth), 0.5) + at(1120, 258, openHat() + at(0, -122, rabbit, 1.1), 0.5) +
     at(1150, 96, fan, 0.8, 12) + at(482, 128, fan, 0.7, -14) + at(1040, 150, dove, 0.8) + at(1330, 74, dove, '-0.7 0.7') +
@@ -107,10 +107,10 @@ export const theatreScene = () => {
     const floor = 610;
     const glitter = times(60, () => at(random(200, 1400), random(180, 560), path(star(4, random(3, 8), 1.6, 0.3), '#fff'), 1, 0));
     return group(
-        drapes(1600, floor, ['#6a34c4', '#341a80']) + rect(0, 0, 1600, floor, 0, radial('#ff8fe070, #7a3cd000 .6, #140840a0', 0.5, 0.72, 0.75)) +
+        drapes(1600, floor, ['#4a4254', '#1c1722']) + rect(0, 0, 1600, floor, 0, radial('#ffcf6a90, #c8883000 .6, #0e0a12a0', 0.5, 0.72, 0.75)) +
             group(glitter, faint(0.5)) +
-            boards(1600, floor, 470, ['#a85ce0', '#3a1c88']) + oval(800, 690, 640, 110, radial('#ffe9b0c0, #ffc0e060 .55, #ffc0e000')) +
-            beam(260, -20, '#ffd0f0', 900) + beam(1340, 20, '#ffd0f0', 900) + beam(560, -8, '#c8d8ff', 900) + beam(1040, 8, '#c8d8ff', 900),
+            boards(1600, floor, 470, ['#c88a3c', '#4a2416']) + oval(800, 690, 640, 110, radial('#fff0b8d0, #ffd87a60 .55, #ffd87a00')) +
+            beam(260, -20, '#ffe9b0', 900) + beam(1340, 20, '#ffe9b0', 900) + beam(560, -8, '#fff4d8', 900) + beam(1040, 8, '#fff4d8', 900),
         blur(1.6),
-    ) + rect(0, 0, 1600, 1080, 0, radial('#1d0f4e00 .5, #140838b0', 0.5, 0.52, 0.72));
+    ) + rect(0, 0, 1600, 1080, 0, radial('#17121c00 .5, #0e0a12b0', 0.5, 0.52, 0.72));
 };

@@ -1,4 +1,4 @@
-// A magician's theatre, where the boxes stand: Palette.dark="#1d0f4e" .main="#5a2ab0" .light="#e6c8ff" .accent="#ff5f9c"
+// A magician's theatre, where the boxes stand: Palette.dark="#17121c" .main="#3a3342" .light="#ffe6a8" .accent="#ffb52e"
 import { box, jokerIn, limelight, sideOfStage } from '../drawings/editions.mjs';
 import { coveredHat, golden, joker, openHat } from '../drawings/magic.mjs';
 import { curtain } from '../drawings/theatre.mjs';

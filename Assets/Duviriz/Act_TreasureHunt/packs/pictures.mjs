@@ -24,13 +24,13 @@ const full = (wood, scale) =>
     at(0, 0, chest(wood, at(0, 10, coinHeap(104, 40, 0.62, 4)) + at(-30, -44, tickets.silver, 0.34, -64) + at(2, -52, tickets.gold, 0.4, -84) +
         at(34, -42, tickets.copper, 0.34, -116), violet), scale);
 
-const [width, height] = [290, 420];
+const [width, height] = [320, 460];
 const card =
     rect(4, 12, width - 8, height - 16, 30, '#8f560a') + rect(4, 4, width - 8, height - 16, 30, down('#fff3b0, #ffcb3d .4, #dd9412'),
         edge('#8f560a', 3)) +
-    group(rect(0, 0, width, 216, 0, down('#7a3cd8, #ff7cb4')) +
+    group(rect(0, 0, width, 210, 0, down('#a81c40, #ff8a4a')) +
         times(12, index => at(width / 2, 118, path('M0 0-30-300H30z', '#ffffff30'), 1, index * 30)) +
-        rect(0, 216, width, 220, 0, down('#fffaf0, #ffe8c4')),
+        rect(0, 210, width, 260, 0, down('#fffaf0, #ffe8c4')),
         clip(rect(14, 14, width - 28, height - 36, 22, '#000'))) +
     rect(14, 14, width - 28, height - 36, 22, 'none', edge('#b8720c', 2.6)) + oval(width / 2, 118, 110, 84, '#ffffff38') +
         gleam('M40 9H170', 3.4, 0.9);

@@ -1,5 +1,5 @@
-// The open-air stage at night. Things stand on 0,0.
-import { bulb, starrySky } from '../../../../art/drawing/festive.mjs';
+// The open-air stage in the evening sun. Things stand on 0,0.
+import { bulb } from '../../../../art/drawing/festive.mjs';
 import {
     across, at, blur, disc, down, each, edge, faceOf, faint, group, line, material, materials, oval, path, radial, rect,
     seededRandom, star, times,
@@ -7,18 +7,18 @@ import {
 import { neonBlue, neonPink, speaker } from './band.mjs';
 
 const { gold, steel } = materials;
-const deck = material('#8a5af0', '#5a2cc0', '#34147e', '#1a0848');
+const deck = material('#ffe27a', '#f7b42c', '#d97a12', '#8a3a0c');
 
 export const beam = (x, y, turn, colour, length = 300) =>
     at(x, y, path(`M-7 0H7L${length * 0.24} ${length}H${-length * 0.24}z`, down(`${colour}b0, ${colour}00`)), 1, turn);
-const lantern = colour => rect(-12, -6, 24, 20, 5, faceOf(steel), edge('#1a0848', 2)) + oval(0, 15, 12, 5, '#fff') +
+const lantern = colour => rect(-12, -6, 24, 20, 5, faceOf(steel), edge('#5a1a34', 2)) + oval(0, 15, 12, 5, '#fff') +
     disc(0, 16, 24, radial(`${colour}c0, ${colour}00`));
 
 const truss = (width, height = 24) =>
-    line(`M0 0H${width}M0 ${height}H${width}`, '#1a0848', 7) +
-    line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#1a0848', 5) +
-    line(`M0 0H${width}M0 ${height}H${width}`, '#b8a4f0', 3.5) +
-    line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#8a70d8', 2);
+    line(`M0 0H${width}M0 ${height}H${width}`, '#5a1a34', 7) +
+    line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#5a1a34', 5) +
+    line(`M0 0H${width}M0 ${height}H${width}`, '#ffe8c0', 3.5) +
+    line(`M0 0${times(Math.floor(width / 24), index => `L${(index + 1) * 24} ${index % 2 ? 0 : height}`)}`, '#e8a068', 2);
 
 export const lights = ['#ff5fc0', '#5fe0ff', '#b98aff', '#ffd84a'];
 const rig = (width, count, length = 300) =>
@@ -42,7 +42,7 @@ function crowd(width, height, colour, seed) {
 // 900 wide; the top's front edge is at y = 0.
 const stage =
     oval(0, 62, 452, 34, '#0c042880') +
-    path('M-330-96H330L436 0H-436z', across(`${deck.dark}, ${deck.base} .25, #b88aff .5, ${deck.base} .75, ${deck.dark}`), edge(deck.outline, 4)) +
+    path('M-330-96H330L436 0H-436z', across(`${deck.dark}, ${deck.base} .25, #ffe88a .5, ${deck.base} .75, ${deck.dark}`), edge(deck.outline, 4)) +
     line(times(9, index => `M${-264 + index * 66}-96L${-349 + index * 87} 0`), deck.outline, 2, faint(0.4)) +
     oval(0, -46, 190, 32, radial('#ffffffb0, #ffb0f060 .5, #ffb0f000')) +
     path('M-436 0H436L424 58H-424z', down(`${deck.base}, ${deck.outline}`), edge(deck.outline, 4)) +
@@ -54,13 +54,13 @@ export const wideStage = () => {
     const boards = times(23, index => `M${800 + (index - 11) * 62} 0L${800 + (index - 11) * 88} 300`);
     const spot = x => oval(x, 222, 150, 40, radial('#ffffffc0, #ffb0f070 .5, #ffb0f000')) + oval(x, 222, 122, 28, 'none', edge('#ffc8f6', 3), faint(0.6));
     return (
-        rect(0, 0, 1600, 300, 0, down('#34147e, #5a2cc0 .5, #8a50f0')) + line(boards, deck.outline, 2.5, faint(0.35)) +
-        rect(0, 0, 1600, 110, 0, down('#1b0a49, #1b0a4900')) +
+        rect(0, 0, 1600, 300, 0, down('#e88a1c, #f7b42c .45, #ffdc5c')) + line(boards, deck.outline, 2.5, faint(0.35)) +
+        rect(0, 0, 1600, 110, 0, down('#d8701c, #d8701c00')) +
         each([344, 648, 952, 1256], spot) +
         rect(0, 298, 1600, 52, 0, down(`${deck.base}, ${deck.outline}`)) + line('M0 300H1600', neonPink.base, 8) + line('M0 299H1600', '#ffe0f6', 2.5) +
         line('M0 348H1600', neonBlue.base, 5) +
         times(32, index => at(25 + index * 50, 325, at(0, 0, bulb, 1.2))) +
-        rect(0, 350, 1600, 82, 0, down('#1a0848, #0e0430')) + at(0, 350, crowd(1600, 72, '#2a1068', 4)) + rect(0, 380, 1600, 52, 0, down('#1b0a4900, #1b0a49'))
+        rect(0, 350, 1600, 82, 0, down('#d8701c, #b8441c')) + at(0, 350, crowd(1600, 72, '#8a2448', 4)) + rect(0, 380, 1600, 52, 0, down('#8a244800, #8a2448'))
     );
 };
 
@@ -77,21 +77,20 @@ export const curtain = (width, height) => {
 // The whole festival, soft: 1600 by 1080, of which phones show the middle 720.
 export const festival = () =>
     at(0, 180, group(
-        rect(-20, -200, 1640, 1120, 0, down('#140636, #3c1490 .45, #a83fb8 .66, #5a1fa0')) + at(0, -180, starrySky(1600, 480, 130, 5)) +
-            disc(1320, 130, 60, '#fff6dc') + disc(1300, 118, 52, '#2a0e68') +
-            path('M-20 470Q200 400 420 452T900 430 1300 452 1620 430V740H-20z', '#34127c') +
-            at(250, 70, rig(1100, 8, 470)) + line('M256 70V560M1344 70V560', '#1a0848', 22) + line('M256 70V560M1344 70V560', '#8a70d8', 12) +
-            line('M256 70V560M1344 70V560', '#1a0848', 3, 'stroke-dasharray="12 12"') +
+        rect(-20, -200, 1640, 1120, 0, down('#ff8a4a, #ffb83a .4, #ffe27a .66, #f0902c')) + disc(1180, 330, 240, radial('#fffbe0, #fff0a0c0 .4, #fff0a000')) +
+            path('M-20 470Q200 400 420 452T900 430 1300 452 1620 430V740H-20z', '#e07a2a') +
+            at(250, 70, rig(1100, 8, 470)) + line('M256 70V560M1344 70V560', '#5a1a34', 22) + line('M256 70V560M1344 70V560', '#e8a068', 12) +
+            line('M256 70V560M1344 70V560', '#5a1a34', 3, 'stroke-dasharray="12 12"') +
             at(170, 560, tower, 1.5) + at(1430, 560, tower, 1.5) +
             at(800, 560, stage, 1.16) +
-            at(0, 560, crowd(1600, 118, '#1c0850', 4)) + rect(-20, 740, 1640, 180, 0, '#1c0850') +
-            rect(-20, -200, 1640, 1120, 0, radial('#5a1fb000 .5, #14063680', 0.5, 0.5, 0.72)),
+            at(0, 560, crowd(1600, 118, '#7a1c44', 4)) + rect(-20, 740, 1640, 180, 0, '#7a1c44') +
+            rect(-20, -200, 1640, 1120, 0, radial('#ff8a4a00 .5, #7a1c4470', 0.5, 0.5, 0.72)),
         blur(2),
     ));
 
 export const sky = () =>
-    starrySky(1600, 190, 70) +
-    path('M0 226Q200 196 420 220T900 214 1300 222 1600 206V272H0z', '#4a1a9c') +
+    rect(0, 0, 1600, 272, 0, down('#ff8a4a, #ffc03a .5, #fff0a0')) + disc(800, 210, 420, radial('#fffbe0, #fff0a0a0 .4, #fff0a000')) +
+    path('M0 226Q200 196 420 220T900 214 1300 222 1600 206V272H0z', '#f09a34') +
     at(30, 4, rig(520, 5)) + at(1050, 4, rig(520, 5)) +
     at(110, 262, tower, 0.98) + at(548, 262, tower, 0.66) + at(1060, 262, tower, 0.66) + at(1490, 262, tower, 0.98) +
-    crowd(1600, 262, '#24085c', 9);
+    crowd(1600, 262, '#8a2448', 9);

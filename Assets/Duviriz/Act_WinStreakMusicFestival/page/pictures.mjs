@@ -1,4 +1,4 @@
-// An open-air stage at night, indigo and neon: Palette.dark="#1a0848" .main="#4c1fb4" .light="#c8a8ff" .accent="#ff3fa8"
+// An open-air stage in the evening sun, yellow and pink: Palette.dark="#6a1440" .main="#f5b021" .light="#fff3b0" .accent="#ff4f8f"
 import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, picture } from '../../../../art/drawing/screens.mjs';
