@@ -85,7 +85,9 @@ void Regular::Play(double seconds)
 void Regular::Cooks(double end)
 {
     constexpr double FrameTime = 1.0 / 20;
-    Cook cook({.secondsPerTap = 0.6f, .cooksAhead = true, .usesProps = true});
+    constexpr int DreamChance = 10; // in percent. Some lessons come only after mistakes
+    const bool isDreaming = m_dice.Between(1, 100) <= DreamChance;
+    Cook cook({.secondsPerTap = isDreaming ? 3 : 0.6f, .cooksAhead = true, .usesProps = !isDreaming});
     Driver& driver = Driver::Current();
     for (; Clock::Now() < end && IsCooking() && !ZQ_Guide::Active(); driver.Frame(FrameTime))
     {
@@ -213,12 +215,13 @@ bool Regular::TriesSomething()
     return true;
 }
 
-// Also when a popup opens, which may be before he looks.
+// At the world's map or an event's. Also when a popup opens, which may be before he looks.
 void Regular::NoticesArrival()
 {
-    if (std::exchange(m_wasOnMap, IsOnMap()) || !IsOnMap()) return;
+    const MapArrival* map = Scene::Current().Find<MapArrival>();
+    if (std::exchange(m_map, map) == map || !map) return;
     diary.arrivals.emplace_back();
-    m_vainTaps = 0;
+    if (IsOnMap()) m_vainTaps = 0;
 }
 
 void Regular::LooksAround()

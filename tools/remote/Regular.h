@@ -10,6 +10,7 @@
 #include <set>
 
 class FloatItem;
+class MapArrival;
 
 // A player made of text, who comes back day after day. He does what lessons show, cooks, looks into the map's icons, and
 // otherwise taps what invites him. He knows the game's colours and signs, but hardly a screen by name.
@@ -24,7 +25,7 @@ public:
     // What he has seen, for the report on his life.
     struct Diary
     {
-        std::vector<std::vector<std::string>> arrivals; // at the map: the popups that came up by themselves
+        std::vector<std::vector<std::string>> arrivals; // at a map: the popups that came up by themselves
         std::set<std::string> met;                      // rows of the schedule
         std::set<int> lessons;                          // by their steps
         int levels = 0;
@@ -35,7 +36,7 @@ public:
 
     // Until he has played enough, or for so many seconds, whatever he is doing then. Fails the line if a screen holds him.
     void Play(double seconds);
-    void NoticesArrival(); // at the map
+    void NoticesArrival();
     Diary diary;
 
 private:
@@ -51,7 +52,7 @@ private:
     Habits m_habits;
     Dice m_dice;
     Learner m_learner;
-    bool m_wasOnMap = false;
+    const MapArrival* m_map = nullptr; // that he was on at the last look
     std::set<std::string> m_icons;     // that he has looked into
     std::map<std::string, int> m_taps; // by the target's path and place, since the last level
     std::vector<Node*> m_targets;      // at this look

@@ -171,7 +171,8 @@ void PopupManager::ParseDisplayDatas(Position position)
         if (m_displayData.size() < MaxGiftBagCount && Passes(*row, isDue)) m_displayData.push_back(row);
 
     Row* noAds = NeedShowNoAdsPack ? GetPopupDataConfigByResourceName("NoAdsPack") : nullptr;
-    if (noAds && Passes(*noAds, IsAvailableToQueue)) m_displayData.push_back(noAds); // even when it is queued already
+    if (noAds && noAds->IsPopupIntervalAvailable() && Passes(*noAds, IsAvailableToQueue))
+        m_displayData.push_back(noAds); // even when it is queued already
 }
 
 Task<> PopupManager::CheckUnDisplayedPack(Action<bool> completeCallback)

@@ -13,6 +13,13 @@ bool IsEvent(const PopupDataConfig& row)
     using enum Enum_PopupDataConfig_PopupType;
     return row.PopupType == Activity || row.PopupType == BlueLevelActivity || row.PopupType == FlagLevelActivity;
 }
+
+// One run of a row.
+struct Period
+{
+    std::int64_t start = 0;
+    bool isShown = true; // its popup
+};
 } // namespace
 
 // The game's own rows, for a player who has unlocked everything and comes each noon for ten years.
@@ -25,6 +32,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
 
     const DateTime firstDay = Time("2026-12-27 12:00");
     std::map<int, DateTime> lastSeen;
+    std::map<int, Period> periods;
     for (DateTime day = firstDay; day < Time("2037-01-01"); day = day + days(1))
     {
         SCOPED_TRACE(day.ToText("yyyy-MM-dd"));
@@ -41,6 +49,14 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
             if (!IsEvent(row)) continue;
             events += isOpen;
+            if (isOpen)
+            {
+                Period& period = periods[row.id];
+                const std::int64_t start = row.GetCountDownStartTime();
+                if (std::exchange(period.start, start) != start)
+                    EXPECT_TRUE(std::exchange(period.isShown, false)) << row.resourceName << " wasn't announced";
+                if (row.IsPopupIntervalAvailable()) period.isShown = true, row.UpdatePopupIntervalAvailable();
+            }
             const DateTime last = lastSeen.try_emplace(row.id, firstDay).first->second;
             if (row.expireDate.empty()) EXPECT_LE(day - last, LongestRest) << row.resourceName;
             if (isOpen) lastSeen[row.id] = day;

@@ -135,7 +135,7 @@ protected:
 
 TEST_F(PopupQueueTest, ShowsOnePopupAfterAnother)
 {
-    Schedule({R"(A "displayCountPerDay":1)", "Page", R"(FreeDiamonds "popupInterval":1)"});
+    Schedule({R"(A "displayCountPerDay":1)", R"(Page "displayCountPerDay":1)", R"(FreeDiamonds "popupInterval":1)"});
     EXPECT_TRUE(Start());
     EXPECT_EQ(After(3), Story{"A"});
     EXPECT_EQ(loader->lastAsset, "Assets/Duviriz/Act_A/map/Prefab/A.prefab");
@@ -146,7 +146,7 @@ TEST_F(PopupQueueTest, ShowsOnePopupAfterAnother)
     EXPECT_EQ(loader->lastAsset, "Assets/Duviriz/UI_Pub/Prefab/PeripheryPopup/FreeDiamonds.prefab");
     Popup()->OnClose();
     EXPECT_EQ(After(0.1), Story{"over"});
-    EXPECT_EQ(Queued(), "Page") << "the other two have counted their displays";
+    EXPECT_EQ(Queued(), "") << "all have counted their displays";
 }
 
 TEST_F(PopupQueueTest, GoesOnWhenARowOpensNothing)
@@ -221,12 +221,15 @@ TEST_F(PopupQueueTest, WhoJoinsTheQueue)
 
 TEST_F(PopupQueueTest, TheNoAdsPackComesOnTopOfAFullQueue)
 {
-    std::vector<std::string> rows{"NoAdsPack"};
+    std::vector<std::string> rows{R"(NoAdsPack "popupInterval":5)"};
     for (int i = 0; i < 60; i++) rows.push_back("R" + std::to_string(i));
     Schedule(rows);
     PopupManager::Instance().NeedShowNoAdsPack = true;
     const std::string queued = Queued();
     EXPECT_TRUE(queued.starts_with("NoAdsPack R0 ") && queued.ends_with(" R48 NoAdsPack")) << queued;
+
+    Row("NoAdsPack").UpdatePopupIntervalAvailable();
+    EXPECT_EQ(Queued().find("NoAdsPack"), std::string::npos) << "but not every day";
 }
 
 TEST_F(PopupQueueTest, ListsForEdgesAndLevels)
