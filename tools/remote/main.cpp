@@ -3,6 +3,7 @@
 #include "StoryPlayer.h"
 #include "engine/base/Folders.h"
 #include "engine/system/CommandLine.h"
+#include "engine/system/Files.h"
 #include "engine/tables/TableCheck.h"
 #include "engine/time/DateTime.h"
 
@@ -23,14 +24,14 @@ int CheckTablesOnly()
 std::optional<int> ReadCommandLine(int count, char** arguments, StoryPlayer::Options& options, std::string& file)
 {
     bool checksTables = false;
-    const auto store = [](auto& place) { return [&place](const std::string& value) { return place = value, true; }; };
     const CommandLine commandLine(
         "remote", "the game without a window, played by lines of text",
-        {{"", "STORY.txt", "the lines; without it they come from standard input", store(file)},
+        {{"", "STORY.txt", "the lines; without it they come from standard input",
+          [&](const std::string& value) { return file = value, true; }},
          {"--data", "DIR", "keeps what the player owns in DIR; without it the player is new",
-          store(options.dataFolder)},
+          [&](const std::string& value) { return Files::MakeFolder(options.dataFolder = value); }},
          {"--cloud", "DIR", "a folder for the simulated account, which several players' games may share",
-          [](const std::string& value) { return Folders::SetCloud(value), true; }},
+          [](const std::string& value) { return Folders::SetCloud(value), Files::MakeFolder(value); }},
          {"--size", "WxH", "of the screen, in pixels: 1440x720",
           [&](const std::string& value) { return options.world.SetSize(value); }},
          {"--now", "TIME", "at which the game starts: \"2026-01-05 10:00:00\"",
@@ -40,7 +41,8 @@ std::optional<int> ReadCommandLine(int count, char** arguments, StoryPlayer::Opt
           }},
          {"--seed", "NUMBER", "of the random generator",
           [&](const std::string& value) {
-              return options.world.seed = std::strtoull(value.c_str(), nullptr, 10), true;
+              options.world.seed = std::strtoull(value.c_str(), nullptr, 10);
+              return !value.empty() && value.find_first_not_of("0123456789") == value.npos;
           }},
          {"--check", "", "only checks all tables, as each build does",
           [&](const std::string&) { return checksTables = true; }}});
