@@ -55,6 +55,12 @@ struct Signs
 };
 } // namespace
 
+Regular::Regular(Habits habits, unsigned seed) : m_habits(habits), m_dice(seed)
+{
+    constexpr int DreamChance = 10;
+    m_isDreaming = m_dice.Between(1, 100) <= DreamChance;
+}
+
 void Regular::Play(double seconds)
 {
     Driver& driver = Driver::Current();
@@ -85,15 +91,15 @@ void Regular::Play(double seconds)
 void Regular::Cooks(double end)
 {
     constexpr double FrameTime = 1.0 / 20;
-    constexpr int DreamChance = 10; // in percent. Some lessons come only after mistakes
-    const bool isDreaming = m_dice.Between(1, 100) <= DreamChance;
-    Cook cook({.secondsPerTap = isDreaming ? 3 : 0.6f, .cooksAhead = true, .usesProps = !isDreaming});
+    constexpr int SlipChance = 10; // in percent: a tap too many throws the food away
+    Cook cook({.secondsPerTap = m_isDreaming ? 2.5f : 0.6f, .cooksAhead = true, .usesProps = !m_isDreaming});
     Driver& driver = Driver::Current();
     for (; Clock::Now() < end && IsCooking() && !ZQ_Guide::Active(); driver.Frame(FrameTime))
     {
         const ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
         if (const Node* prop = cook.NextProp(run)) Finger::Tap(View::CenterOnScreen(*prop));
-        const Cook::Tap tap = cook.NextTap(run);
+        Cook::Tap tap = cook.NextTap(run);
+        if (tap.slot && m_isDreaming && m_dice.Between(1, 100) <= SlipChance) tap.times = 2;
         for (int n = 0; n < tap.times; n++) Finger::Tap(View::CenterOnScreen(tap.slot->ToolObject()->GetNode()));
     }
     m_viewSince = Clock::Now(), m_vainTaps = 0;

@@ -32,7 +32,7 @@ public:
         bool isOutOfEnergy = false; // which ended the visit
     };
 
-    Regular(Habits habits, unsigned seed) : m_habits(habits), m_dice(seed) {}
+    Regular(Habits habits, unsigned seed);
 
     // Until he has played enough, or for so many seconds, whatever he is doing then. Fails the line if a screen holds him.
     void Play(double seconds);
@@ -51,6 +51,7 @@ private:
 
     Habits m_habits;
     Dice m_dice;
+    bool m_isDreaming = false; // today he makes mistakes, as some lessons come only after them
     Learner m_learner;
     const MapArrival* m_map = nullptr; // that he was on at the last look
     std::set<std::string> m_icons;     // that he has looked into

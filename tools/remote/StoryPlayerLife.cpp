@@ -10,6 +10,23 @@ namespace
 {
 using Json = DriverLine::Json;
 
+// What he can't meet in a year: rows of the schedule, and lessons.
+constexpr std::string_view exceptions[] = {
+    "ShopDailyDeal",          // only counts down the shop's deal: it has no popup and no icon
+    "GoldenTicketPhasePack",  // the pass's page opens it, when he taps there
+    "SkipAdsPack",            // for another store's channel
+    "DishCoinAttribute",      // he has bought the batter before its lesson
+    "ConfirmBatterUpgrade",   // the same
+    "ComboCoins",             // he goes on before the win's coins are counted
+    "AngryLimitIntro",        // for the third star of 1-2-6, and he doesn't play won levels again
+    "SeasonStarsLevelButton", // he has won a level of the fair by then
+    "SeasonScoreButton",      // both seasons have beds on their map
+    "SeasonWheelButton",      // both seasons have the wheel on their map
+    // Whichever of a level's rules he breaks first has a long lesson, and the other two only have their reminders.
+    "TrashedFood", "TrashLimitBroken", "TrashSecondChance", "TrashUseSecondChance", "BurntFood", "BurnLimitBroken",
+    "BurnSecondChance", "BurnUseSecondChance", "AngryCustomer", "AngryLimitBroken", "AngrySecondChance",
+    "AngryUseSecondChance"};
+
 struct Life
 {
     Regular::Diary seen;                // all visits together
@@ -64,14 +81,17 @@ Json Life::Missed(bool isWholeYear) const
 {
     constexpr int OftenEnough = 8; // visits
     Json missed = Json::array();
+    const auto miss = [&missed](std::string_view name) {
+        if (!std::ranges::count(exceptions, name)) missed.push_back(name);
+    };
     for (const auto& [row, visits] : openFor)
-        if (!seen.met.contains(row) && (isWholeYear || visits >= OftenEnough)) missed.push_back(row);
+        if (!seen.met.contains(row) && (isWholeYear || visits >= OftenEnough)) miss(row);
     if (!isWholeYear) return missed;
     if (!hasFinished) missed.push_back("the last kitchen");
     for (int step = 1; step < 2000; step++)
         if (const std::string_view name = MemberName(MembersOf(Enum_CD2_1_Guide_gt{}), step);
             !name.empty() && !seen.lessons.contains(step))
-            missed.push_back(name);
+            miss(name);
     return missed;
 }
 } // namespace
