@@ -15,8 +15,6 @@ constexpr std::string_view exceptions[] = {
     "ShopDailyDeal",          // only counts down the shop's deal: it has no popup and no icon
     "GoldenTicketPhasePack",  // the pass's page opens it, when he taps there
     "SkipAdsPack",            // for another store's channel
-    "DishCoinAttribute",      // he has bought the batter before its lesson
-    "ConfirmBatterUpgrade",   // the same
     "ComboCoins",             // he goes on before the win's coins are counted
     "AngryLimitIntro",        // for the third star of 1-2-6, and he doesn't play won levels again
     "SeasonStarsLevelButton", // he has won a level of the fair by then
