@@ -45,7 +45,7 @@ TEST_F(StoryTest, EachKindOfFaultFailsTheStory)
         {"expect-none btn_paly", "neither in the scene nor in any template"},
         {"expect-none ZQ_Popup_Win/btn_play", "neither in the scene nor in any template"},
         {"expect table CD0_GConfig 119003 p1=31", "the table has"},
-        {"run 1 2", "usage: run SECONDS"},
+        {"run", "usage: run SECONDS"},
         {"if exepct UIRoot\nend", "there is no command"},
         {"include nowhere.txt", "there is no file"},
     };

@@ -42,7 +42,7 @@ public:
     ZQKVBlockState State() const { return m_state; }
     bool Full() const { return m_occupied.count() == SlotCount(); }
 
-    // Writes the block into the file as a new, empty one. False when the file can't grow.
+    // Writes the block into the file as a new, empty one.
     void Init();
     void ClearBlock();  // frees all its slots
     void DeleteBlock(); // frees the block itself
