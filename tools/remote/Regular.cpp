@@ -30,12 +30,34 @@ constexpr double Patience = 90; // with a screen that doesn't change
 
 Regular* playing = nullptr;
 
-bool IsCooking() { return ZQ_FightManager::Instance().FightState() == ZQ_FightState::Start; }
 bool HasLeftLevel() { return !ZQ_FightManager::Instance().FightData(); }
+bool IsInLevel() { return !HasLeftLevel() && ZQ_FightManager::Instance().FightState() < ZQ_FightState::End; }
+bool IsCooking() // and not before an offer to play on
+{
+    return ZQ_FightManager::Instance().FightState() == ZQ_FightState::Start && ZQUIDialogManager::IsIdle();
+}
 bool IsLoading() { return Screens::RootWith<SceneLoading>(); }
 bool IsOnMap() { return MapMainUI::Instance() && MapMainUI::Instance()->IsActive(); }
 int Has(GUserData::Key currency) { return GUserData::Instance().GetConfigValueIntP1(currency); }
 bool IsScreenFree() { return ZQUIDialogManager::IsIdle() && !ScheduleHooks::isScreenTaken(); }
+
+bool IsOfferToPlayOn(const Node& button) { return IsInLevel() && button.Name() == "btn_cost"; }
+
+int PriceOn(Node& button)
+{
+    int price = 0;
+    for (const Node* part : View::ShownNodes(&button)) price = std::max(price, std::atoi(View::TextOf(*part).c_str()));
+    return price;
+}
+
+// Throws away the first food that can be.
+Cook::Tap Waste(const ZQ_FightDataManager& run)
+{
+    for (const auto& device : run.Devices())
+        for (const auto& slot : device->Tools())
+            if (slot->GetFood() && slot->GetFood()->CanDiscard()) return {slot.get(), 2};
+    return {};
+}
 
 // What is to be seen on a button.
 struct Signs
@@ -58,7 +80,9 @@ struct Signs
 Regular::Regular(Habits habits, unsigned seed) : m_habits(habits), m_dice(seed)
 {
     constexpr int DreamChance = 10;
+    constexpr int SavingChance = 50;
     m_isDreaming = m_dice.Between(1, 100) <= DreamChance;
+    m_isSaving = m_habits.isBadDay && m_dice.Between(1, 100) <= SavingChance;
 }
 
 void Regular::Play(double seconds)
@@ -91,22 +115,37 @@ void Regular::Play(double seconds)
 void Regular::Cooks(double end)
 {
     constexpr double FrameTime = 1.0 / 20;
-    constexpr int SlipChance = 10; // in percent: a tap too many throws the food away
-    Cook cook({.secondsPerTap = m_isDreaming ? 2.5f : 0.6f, .cooksAhead = true, .usesProps = !m_isDreaming});
+    constexpr int SlipChance = 10, WasteChance = 30; // in percent
+    const bool isCareless = IsCareless();
+    const float secondsPerTap = isCareless ? 6 : m_isDreaming ? 2.5f : 0.6f;
+    Cook cook({.secondsPerTap = secondsPerTap, .cooksAhead = true, .usesProps = !isCareless && !m_isDreaming});
     Driver& driver = Driver::Current();
     for (; Clock::Now() < end && IsCooking() && !ZQ_Guide::Active(); driver.Frame(FrameTime))
     {
         const ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
         if (const Node* prop = cook.NextProp(run)) Finger::Tap(View::CenterOnScreen(*prop));
         Cook::Tap tap = cook.NextTap(run);
-        if (tap.slot && m_isDreaming && m_dice.Between(1, 100) <= SlipChance) tap.times = 2;
+        if (tap.slot && m_isDreaming && m_dice.Between(1, 100) <= SlipChance)
+            tap.times = 2; // which throws the food away
+        if (tap.slot && isCareless && m_dice.Between(1, 100) <= WasteChance) tap = Waste(run);
         for (int n = 0; n < tap.times; n++) Finger::Tap(View::CenterOnScreen(tap.slot->ToolObject()->GetNode()));
     }
     m_viewSince = Clock::Now(), m_vainTaps = 0;
-    if (IsCooking()) return;
+}
+
+void Regular::NoticesEndOfLevel()
+{
+    if (!std::exchange(m_isInLevel, IsInLevel()) || m_isInLevel) return;
     diary.levels++;
     if (ZQ_FightManager::Instance().LevelTypeD() != LevelType::Main) m_eventLevels++;
     m_taps.clear();
+}
+
+// On a bad day the first two levels still go well. In the others he lets food burn, and guests wait.
+bool Regular::IsCareless() const
+{
+    constexpr int GoodLevels = 2;
+    return m_habits.isBadDay && diary.levels >= GoodLevels;
 }
 
 // He doesn't stay on an event's map for the rest of the day.
@@ -129,9 +168,9 @@ int Regular::PullOf(Node& target) const
     if (signs.colour == "store_card") // the phone's sheet that asks for the money
         return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
     if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
-    if (signs.Has({"iconDiamond"}))
-        return 3 * std::atoi(View::TextOf(target).c_str()) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
-    if (signs.Has({"disabled"})) return None;
+    if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target))
+        return 3 * PriceOn(target) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
+    if (signs.Has({"disabled"}) || (m_isSaving && signs.Has({"recommend", "btn_upgrade"}))) return None;
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
     if (signs.colour == "btn_green") return Next;
     if (signs.Has({"ring"})) return Idle;           // the level that shakes on a map
@@ -234,6 +273,7 @@ void Regular::LooksAround()
 {
     constexpr int MostVainTaps = 100;
     NoticesArrival();
+    NoticesEndOfLevel();
     m_targets = Finger::Targets();
     std::string view;
     for (const Node* target : m_targets) view += View::PathOf(*target) + "\n";
@@ -248,7 +288,8 @@ namespace
 {
 void Visit(DriverLine& line)
 {
-    Regular regular({.levels = line.Int(2), .buys = line.Has(3)}, static_cast<unsigned>(line.Int(0)));
+    Regular regular({.levels = line.Int(2), .buys = line.Has(4), .isBadDay = line[3] == "badly"},
+                    static_cast<unsigned>(line.Int(0)));
     Driver::Current().InstallPacks();
     regular.Play(line.Number(1));
 
@@ -267,7 +308,7 @@ void Visit(DriverLine& line)
 
 PLUG_IN(Regular)
 {
-    driverCommands.Add("visit", {"SEED SECONDS LEVELS [buys]", Visit});
+    driverCommands.Add("visit", {"SEED SECONDS LEVELS well|badly [buys]", Visit});
     ScheduleHooks::onAutomaticPopup.Add("Regular", [](const std::string& row) {
         if (!playing) return;
         playing->NoticesArrival();

@@ -21,6 +21,7 @@ public:
     {
         int levels = 5;    // that he plays on this visit
         bool buys = false; // one thing, today
+        bool isBadDay = false;
     };
     // What he has seen, for the report on his life.
     struct Diary
@@ -41,7 +42,9 @@ public:
 
 private:
     void LooksAround();
+    void NoticesEndOfLevel();
     void Cooks(double end);
+    bool IsCareless() const;
     bool HasHadEnoughOfTheEvent();
     bool LooksIntoAnIcon();
     bool TapsWhatInvites();
@@ -52,8 +55,10 @@ private:
     Habits m_habits;
     Dice m_dice;
     bool m_isDreaming = false; // today he makes mistakes, as some lessons come only after them
+    bool m_isSaving = false;   // today he buys no upgrades, though he loses
     Learner m_learner;
     const MapArrival* m_map = nullptr; // that he was on at the last look
+    bool m_isInLevel = false;          // at the last look
     std::set<std::string> m_icons;     // that he has looked into
     std::map<std::string, int> m_taps; // by the target's path and place, since the last level
     std::vector<Node*> m_targets;      // at this look

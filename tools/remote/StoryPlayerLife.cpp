@@ -97,7 +97,8 @@ Json Life::Missed(bool isWholeYear) const
 void StoryPlayer::Live(DriverLine& line)
 {
     using namespace std::chrono;
-    constexpr int DaysInAWeek = 7, DaysInAYear = 365, TooManyPopups = 3, LongestVisit = 3600;
+    constexpr int DaysInAWeek = 7, DaysInAYear = 365, TooManyPopups = 3;
+    constexpr int LongestVisit = 7200, MostLevels = 12, BadDayEvery = 6;
     // In percent. The holidays and rests come after a day on which he has played.
     constexpr int HolidayChance = 1, RestChance = 15, DeathChance = 12, BuyChance = 10;
 
@@ -111,15 +112,18 @@ void StoryPlayer::Live(DriverLine& line)
     const auto happens = [&dice](int percent) { return dice.Between(1, 100) <= percent; };
 
     Life life;
-    for (int day = 0, next = 0; day < days && !m_hasCrashed; day = next)
+    for (int day = 0, next = 0, visits = 0; day < days && !m_hasCrashed; day = next, visits++)
     {
         next = day + (happens(HolidayChance) ? dice.Between(14, 28) : happens(RestChance) ? dice.Between(2, 3) : 1);
         m_world.now = (birthday + hours(24 * day) + minutes(dice.Between(0, 12 * 60))).ToText(World::DatePattern);
         m_world.uptime += 24.0 * 3600 * (next - day);
-        const bool isKilled = happens(DeathChance);
-        const std::string visit =
-            Format("visit {0} {1} {2}{3}", dice.Between(1, 1'000'000), isKilled ? dice.Between(20, 900) : LongestVisit,
-                   dice.Between(3, 12), pays && happens(BuyChance) ? " buys" : "");
+        // Also the first, as some lessons are for beginners' mistakes.
+        const bool isBadDay = !life.hasFinished && visits % BadDayEvery == 0;
+        const bool isKilled = happens(DeathChance) && !isBadDay;
+        const int seed = dice.Between(1, 1'000'000), seconds = isKilled ? dice.Between(20, 900) : LongestVisit;
+        const int levels = dice.Between(3, MostLevels);
+        const std::string visit = Format("visit {0} {1} {2} {3}{4}", seed, seconds, isBadDay ? MostLevels : levels,
+                                         isBadDay ? "badly" : "well", pays && happens(BuyChance) ? " buys" : "");
         m_step = {visit, m_world.now};
         try
         {
