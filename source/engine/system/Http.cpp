@@ -152,6 +152,8 @@ Task<Http::Answer> Http::Fetch(Request request)
 
 void Http::SetOnline(bool online) { isOnline = online; }
 
+bool Http::IsWaiting() { return underWay > 0; }
+
 void Http::Poll()
 {
     if (underWay == 0) return;

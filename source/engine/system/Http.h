@@ -47,6 +47,7 @@ Task<Answer> Get(std::string url, double seconds = 10);
 
 // Call once a frame: runs the callbacks of finished requests.
 void Poll();
+bool IsWaiting(); // for an answer
 // Stories and tests run offline, where every request fails at the next Poll.
 void SetOnline(bool online);
 

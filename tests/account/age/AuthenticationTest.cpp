@@ -17,6 +17,8 @@ protected:
     AuthenticationTest()
     {
         m_driver.FinishLoading();
+        // The server answers in its own time, and these frames take next to none.
+        m_driver.afterFrame = [] { PollUntil([] { return !Http::IsWaiting(); }); };
         server.emplace();
         server->SetTime(SaturdayEvening);
         AuthenticationManager::Instance().Init();
