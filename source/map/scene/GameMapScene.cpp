@@ -206,11 +206,12 @@ void GameMapScene::UpdateStageGiftBox()
 
 bool GameMapScene::OnEscapePressed()
 {
+    constexpr int Quit = 9301015, Cancel = 9200024;
     if (!EnableEscapePress) return false;
     if (ZQGameConfigManager::Instance().IsAndroidCN())
         ZQBaseSDKManager::Instance().ExitApp();
     else
-        AskToQuit();
+        AskToQuit({.quit = Quit, .stay = Cancel});
     return true;
 }
 

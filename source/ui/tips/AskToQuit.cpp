@@ -3,16 +3,16 @@
 #include "engine/system/Device.h"
 #include "ui/tips/MessageTips.h"
 
-void AskToQuit()
+void AskToQuit(QuitAnswers answers)
 {
-    constexpr int Quit = 9301015, ReallyQuit = 9301020, Yes = 9100081, No = 9100082;
+    constexpr int Quit = 9301015, ReallyQuit = 9301020;
     const auto leave = [](bool confirmed) {
         if (confirmed) Device::QuitApp();
     };
     CharacterMessageTips::ShowMessage({.title = Quit,
                                        .message = ReallyQuit,
-                                       .confirm = Yes,
-                                       .cancel = No,
+                                       .confirm = answers.quit,
+                                       .cancel = answers.stay,
                                        .dismissCallback = leave,
                                        .needClose = true});
 }

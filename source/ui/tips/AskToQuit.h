@@ -1,4 +1,9 @@
 #pragma once
 
-// Asks whether to quit the app, and quits on a yes. This is what the back key does when no screen takes it.
-void AskToQuit();
+struct QuitAnswers // text ids
+{
+    int quit = 9100081, stay = 9100082; // "Yes" and "No"
+};
+
+// Asks whether to quit the app, and quits if told so. This is what the back key does when no screen takes it.
+void AskToQuit(QuitAnswers answers = {});
