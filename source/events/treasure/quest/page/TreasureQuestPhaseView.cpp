@@ -149,7 +149,7 @@ Task<> TreasureQuestPhaseView::ShowEmptyRewardAnimation(Vec2 position, const Tre
     else if (!rewards.empty())
         cell->SetReward(rewards[0]);
     cell->SetIconSize(IconSize, IconSize);
-    ZQKitchenSoundsManager::Play(Sound::TreasureQuestEmptyCell);
+    ZQKitchenSoundsManager::Play(Sound::TreasureGiftClaimed);
 
     const float scale = node.Scale().x;
     node.SetScale(0);
