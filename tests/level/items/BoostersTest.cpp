@@ -98,6 +98,19 @@ TEST_F(BoostersTest, LeaveTheFoodToThePlayerDuringALesson)
     EXPECT_EQ(Data().CurrentTargetValue(), 10);
 }
 
+TEST_F(BoostersTest, FoodThatHasServedItselfCannotBurn)
+{
+    bool isLessonShown = true;
+    Replace(LevelHooks::isLessonShown, [&] { return isLessonShown; });
+    WriteRows("CF4", R"({"id":1001}, {"id":1002,"s":1,"us":1,"p1":10,"d":1003}, {"id":1003,"t":1}, {"id":1004})");
+    WriteSeated({"1,40,1002"});
+    Open({.boosters = {Item::AutoServing}});
+    Do("10, +3");
+    isLessonShown = false;
+    Slot(20).OnUpdate(/*seconds=*/60);
+    EXPECT_EQ(On(20), "1002 -");
+}
+
 TEST_F(BoostersTest, AContinueReplacesTimedOnesAndDoublesTheCoinsOnce)
 {
     WinFromAd(Item::InstantCookTimed);

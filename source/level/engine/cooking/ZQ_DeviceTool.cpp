@@ -145,7 +145,9 @@ void ZQ_DeviceTool::OnUpdate(float seconds)
         m_Status = Status::Cooking1_Done;
         break;
     case Status::Cooking1_Done: OnUpdateItemAutoServe(); return OnUpdateCooking1_Done(seconds);
-    case Status::Cooking2: OnUpdateItemAutoServe(); return OnUpdateCooking2(seconds);
+    case Status::Cooking2:
+        if (!OnUpdateItemAutoServe()) OnUpdateCooking2(seconds);
+        break;
     case Status::Cooking2_Done: m_Food->OnUpdate(seconds); break;
     case Status::Ready: OnUpdateItemAutoServe(); break;
     default: break;

@@ -54,7 +54,9 @@ void ZQ_DeviceTool::OnVisualUpdate(float seconds)
         OnUpdateCooking1_Done(seconds);
         if (m_Status == Status::Cooking1_Done) StartShelfTime();
         break;
-    case Status::Cooking2: OnUpdateItemAutoServe(); return OnUpdateCooking2(seconds);
+    case Status::Cooking2:
+        if (!OnUpdateItemAutoServe()) OnUpdateCooking2(seconds);
+        break;
     case Status::Ready: OnUpdateItemAutoServe(); [[fallthrough]];
     case Status::Cooking2_Done: return m_Food->OnUpdate(seconds);
     case Status::CookingDuration: return OnUpdateShelfTime(seconds);
