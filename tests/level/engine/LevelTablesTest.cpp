@@ -6,6 +6,7 @@
 #include "level/engine/tables/CF0_8.h"
 #include "level/engine/tables/CF1.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
+#include "popups/currency/CurrencyHooks.h"
 
 using LevelTablesTest = SceneTest;
 
@@ -114,6 +115,16 @@ TEST_F(LevelTablesTest, EveryIconExists)
         EXPECT_TRUE(Sprite::Exists(ZQ_FightScreen::GetModeIconAddress(mode)));
     for (const auto goal : {Enum_CF2_1_t::EarnCoins, Enum_CF2_1_t::EarnLikes, Enum_CF2_1_t::ServeDishes})
         EXPECT_TRUE(Sprite::Exists(ZQ_FightScreen::GetTargetIconAddress(goal)));
+}
+
+TEST_F(LevelTablesTest, GuestsPayWithTheCoinOfTheWorldOnScreen)
+{
+    ZQ_FightScreen::SetFightCoinIcon(LevelType::Main);
+    for (const auto& [world, coin] : {std::pair{1, "coin"}, {2, "coin_world_2"}})
+    {
+        Replace(CurrencyHooks::worldOnScreen, [world] { return world; });
+        EXPECT_EQ(ZQ_FightScreen::GetFightCoinIcon()->Name(), coin);
+    }
 }
 
 TEST_F(LevelTablesTest, AnEventWithoutItsCoinIconFallsBackToTheCoin)

@@ -3,6 +3,7 @@
 #include "engine/drawing/Screen.h"
 #include "framework/core/Singletons.h"
 #include "level/engine/run/LevelHooks.h"
+#include "popups/currency/CurrencyBar.h"
 
 namespace
 {
@@ -85,5 +86,8 @@ bool ZQ_FightScreen::ShowFightCoinIcon() { return Chosen().eventCoinIcon.empty()
 const Sprite* ZQ_FightScreen::GetFightCoinIcon()
 {
     const std::string& own = Chosen().eventCoinIcon;
-    return Sprite::Load(Sprite::Exists(own) ? own : IconAddress("coin_icon"));
+    if (Sprite::Exists(own)) return Sprite::Load(own);
+    const CurrencyBar* bar = CurrencyBar::Instance();
+    const Sprite* coin = bar ? bar->GetCurrentWorldCoinIcon() : nullptr;
+    return coin ? coin : Sprite::Load(IconAddress("coin_icon"));
 }

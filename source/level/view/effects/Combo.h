@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/Binder.h"
 
@@ -12,4 +13,5 @@ public:
 
 private:
     Ref<Text> m_ComboNum, m_coins;
+    Ref<Image> m_coin;
 };
