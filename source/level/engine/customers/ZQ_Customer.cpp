@@ -38,7 +38,7 @@ float SeatX(int seat)
 
 void PlayPatiencePropEffects(Enum_CD0_GConfig_data item, Node& bar)
 {
-    constexpr float EffectSeconds = 1.5f;
+    constexpr float EffectSeconds = 1;
     const bool isCake = item == Enum_CD0_GConfig_data::Cake;
     const LevelView* level = TheLevel().FightMono();
     if (!level || (!isCake && item != Enum_CD0_GConfig_data::Candy)) return;
