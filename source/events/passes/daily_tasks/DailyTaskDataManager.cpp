@@ -216,9 +216,10 @@ std::optional<RewardReceipt> DailyTaskDataManager::ClaimTask(int slot)
 {
     const std::optional<Record> task = Find(slot);
     if (!task || !task->IsClaimDue()) return {};
+    const int stage = GetAvailablePhaseAwardCount(); // before the task's score counts
     const auto receipt =
         RewardClaim::Claim(task->ReferenceDailyTaskConfig->GetRewardData(), [&] { return MarkClaimed(*task); });
-    if (receipt) Report(receipt->Reward(), GetAvailablePhaseAwardCount());
+    if (receipt) Report(receipt->Reward(), stage);
     return receipt;
 }
 
