@@ -264,7 +264,10 @@ Task<> MiniLeaderBoardMainPage::Drive()
         std::vector<Task<>> drives;
         float delay = 0;
         for (MiniLeaderBoardUserItem* item : _cachedUserItem)
-            drives.push_back(item->UpdateView(delay += SecondsBetween));
+        {
+            drives.push_back(item->UpdateView(delay));
+            delay += SecondsBetween;
+        }
         for (Task<>& drive : drives) co_await std::move(drive);
     }
     if (TheMiniBoard().IsWon()) co_return co_await PayPhase();
