@@ -131,6 +131,15 @@ Task<> RacePage::ShowPhaseProgress()
     for (RaceGiftBox* box : _giftBoxes) box->UpdateView();
 }
 
+std::optional<RewardReceipt> RacePage::Claim(const RaceGiftBox& box)
+{
+    const auto receipt = box.IsClaimable() ? m_race.Claim(*box.Config()) : std::nullopt;
+    if (!receipt) return receipt;
+    QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward(), m_kind.model);
+    Report("get_resource", StageOfClaim());
+    return receipt;
+}
+
 // All are claimed before the first is shown.
 Task<> RacePage::ProcessAvailablePhaseRewards()
 {
@@ -138,15 +147,12 @@ Task<> RacePage::ProcessAvailablePhaseRewards()
     constexpr Vec2 ItemSize{60, 60};
     std::vector<std::pair<RaceGiftBox*, RewardReceipt>> paid;
     for (RaceGiftBox* box : _giftBoxes)
-        if (const auto receipt = box->IsClaimable() ? m_race.Claim(*box->Config()) : std::nullopt)
-            paid.emplace_back(box, *receipt);
+        if (const auto receipt = Claim(*box)) paid.emplace_back(box, *receipt);
 
     std::vector<Task<>> flights;
     for (const auto& [box, receipt] : paid)
     {
         ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GoalReached);
-        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt.Reward(), m_kind.model);
-        Report("get_resource", m_race.GetCurrentPhase());
         box->UpdateView();
         flights.push_back(ZQFloatAnimationHelper::ShowFloatAnimation(&box->GetNode(), ItemSize, receipt));
         co_await Seconds(SecondsBetween);
@@ -174,11 +180,9 @@ Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
     if (!box->Config()) co_return;
     if (!box->IsClaimable()) co_return ShowTip(*box->Config(), box->GetNode());
     const GiftBoxParam gift = box->Gift();
-    const auto receipt = m_race.Claim(*box->Config());
+    const auto receipt = Claim(*box);
     if (!receipt) co_return;
     box->UpdateView();
-    QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward(), m_kind.model);
-    Report("get_resource", m_race.GetCurrentPhase());
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(
         gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
 }

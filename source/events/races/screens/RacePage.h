@@ -34,8 +34,9 @@ protected:
     void OnRemoved() override;
     virtual void ShowTips() = 0;
     virtual void OnRankChange(bool /*isClimb*/) {}
-    virtual void ShowEnd();        // its row has closed
-    virtual void OnUpdateView() {} // with each update, before the rank changes
+    virtual void ShowEnd();                                               // its row has closed
+    virtual void OnUpdateView() {}                                        // with each update, before the rank changes
+    virtual int StageOfClaim() const { return m_race.GetCurrentPhase(); } // for analytics, after a milestone is claimed
 
     void Report(const char* action, int stage) const;
 
@@ -44,6 +45,7 @@ protected:
 private:
     Task<> UpdateView();
     Task<> ShowPhaseProgress();
+    std::optional<RewardReceipt> Claim(const RaceGiftBox& box);
     Task<> ProcessAvailablePhaseRewards();
     Task<> ProcessUserRankingReward();
     Task<> OnPhaseGiftBoxClicked(RaceGiftBox* box);

@@ -108,6 +108,8 @@ void SeasonRankingPopup::ShowMultiple()
     _multipleText->SetText(Format("×{0}", TheSeasonRace().GetUserMultipleLevel()));
 }
 
+int SeasonRankingPopup::StageOfClaim() const { return TheSeasonRace().GetObtainedRewardStage(); }
+
 void SeasonRankingPopup::ShowEnd()
 {
     RacePage::ShowEnd();

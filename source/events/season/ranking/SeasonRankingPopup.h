@@ -33,6 +33,7 @@ public:
 private:
     void ShowTips() override;
     void OnUpdateView() override { ShowMultiple(); }
+    int StageOfClaim() const override;
     void ShowEnd() override;
     void ShowMultiple();
     static Task<> OnPlayClicked();
