@@ -1,31 +1,10 @@
-// Splits people of the icon package into layers, so that customers can nod, blink and frown: a body, a head, and on it either
-// the customer's own face or one of the shared moods. guests.json has one entry for each customer id. Positions are on the
-// icon's 32 by 32 grid.
-//   icon   the icon's name
-//   head   the icon's shapes that form the head; `face` lists those of the eyes and the mouth, and the rest is the body
-//   eyes   x and y of the point between the eyes, and the scale of the moods where it isn't 1
-//   feet   the y of the figure's lower edge, where it isn't 30
+// Makes the customers' templates from guests.json, which has the name and the face of each customer id. Their pictures are drawn
+// by the pictures.mjs beside it: NAME_body and NAME_head.
 import { dirname } from 'node:path';
 import { readList } from './files.mjs';
 import { element, node, write } from './template.mjs';
 
-const cell = 6.5; // design pixels for each cell of the icon's grid
-const texelsPerCell = 11; // as sharp on the stage as a kitchen's drawings; every level's start decodes all guests
-// The part of the icon in each layer's sprite: left, top, width and height.
-const frames = { body: [0, 10, 32, 20], head: [4, 0, 24, 22], face: [9, 8, 14, 11] };
-const pictureOf = (file, { name }, layer) => `${dirname(file)}/${name}_${layer}.png`;
-
-export function listGuestPictures(file) {
-    return readList(file).flatMap(([, guest]) =>
-        Object.entries(frames).map(([layer, [left, top, width, height]]) => {
-            const parts = layer === 'body' ? `!${guest.head},${guest.face}` : guest[layer];
-            const place = `x="${-left * cell}" y="${-top * cell}" width="${32 * cell}"`;
-            const svg = `<svg width="${width * cell}" height="${height * cell}" density="${texelsPerCell / cell}">
-                <icon name="${guest.icon}" parts="${parts}" ${place}/></svg>`;
-            return { file, address: pictureOf(file, guest, layer), svg };
-        }),
-    );
-}
+export const listGuestPictures = () => []; // pictures.mjs lists them
 
 // Each customer is an instance of the guest.prefab beside the list. The ordinary ones are part of every level; the special
 // ones, from id 900 on, are templates of their own, listed in FightSpecialCustomer.prefab.
@@ -39,31 +18,19 @@ export function makeGuests(sources, output) {
         const ordinary = [];
         const special = [];
         for (const [id, guest] of readList(file))
-            if (id < 900) ordinary.push(copyFor(file, id, guest));
-            else special.push(save(`${folder}/${id}.prefab`, copyFor(file, id, guest)));
+            if (id < 900) ordinary.push(copyFor(folder, id, guest));
+            else special.push(save(`${folder}/${id}.prefab`, copyFor(folder, id, guest)));
         save(`${folder}/guests.prefab`, node('guests', {}, ordinary));
         const holder = node('FightSpecialCustomer', { 'ZQ_AssetsPrefab.prefabs': special.join('; ') });
         save(`${dirname(folder)}/FightSpecialCustomer.prefab`, holder);
     }
 }
 
-const placeIn = ({ feet = 30 }) => (x, y) =>
-    [(x - 16) * cell, (feet - y) * cell].map(pixels => +pixels.toFixed(2)).join(',');
-
-function copyFor(file, id, guest) {
-    const [x, y, scale = 1] = guest.eyes;
-    const fromFeet = placeIn(guest);
-    const layer = (path, name) => {
-        const [left, top, width, height] = frames[name];
-        const at = fromFeet(left + width / 2, top + height / 2);
-        return change(path, { sprite: pictureOf(file, guest, name), at });
-    };
-    return element('use', { name: id, template: `${dirname(file)}/guest.prefab` }, [
-        layer('skeleton/figure/body', 'body'),
-        layer('skeleton/figure/neck/head/look', 'head'),
-        layer('skeleton/figure/neck/head/face', 'face'),
-        change('skeleton/figure/neck/head/mood', { at: fromFeet(x, y), scale }),
+function copyFor(folder, id, { name, face }) {
+    const layer = (path, sprite) => element('change', { path: `skeleton/figure/${path}`, sprite: `${folder}/${sprite}.png` });
+    return element('use', { name: id, template: `${folder}/guest.prefab` }, [
+        layer('body', `${name}_body`),
+        layer('neck/head/look', `${name}_head`),
+        layer('neck/head/face', face),
     ]);
 }
-
-const change = (path, attributes) => element('change', { path, ...attributes });

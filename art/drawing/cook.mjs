@@ -93,18 +93,27 @@ export const toque =
     line('M-42-130q-3 12 2 22M42-130q3 12-2 22M-24-80q-5-10-4-20M2-82v-22M26-80q5-10 4-20', linen.dark, 3) +
     solid('M-53-78q53-16 106 0l2 26q-55-16-110 0z', linen, 2.5, ({ light, dark }) => across(`${dark}, ${light} .25, ${light} .6, ${dark}`));
 
+// A face without eyes and mouth, with its ears.
+export const blankFace = (skin = skins.light) => {
+    const outline = 'M-61-10C-61-52-34-66 0-66S61-52 61-10C64 36 34 60 0 60S-64 36-61-10z';
+    return (
+        mirrored(oval(62, 12, 10, 13, skin.base, edge(skin.outline, 2.2)) + line('M64 7q4 4 1 10', skin.dark, 2.4)) +
+        round(path(outline, radial(`${skin.light}, ${skin.base} .7, ${skin.dark}`, 0.45, 0.52, 0.62), edge(skin.outline, 2.4)), 5, '#b03a4a', 0.35) +
+        cheeks
+    );
+};
+
+export const nose = (skin = skins.light) => line('M-4 22q4 4 8 0', skin.outline, 2.2, faint(0.7));
+
 // `extra` lies on the face: a moustache, glasses.
 export function head({ skin = skins.light, hair = hairColours.black, style = hairstyles.waves, mood = moods.glad, hat = toque, extra = '' } = {}) {
     const [behind, fringe] = style(hair);
-    const face = 'M-61-10C-61-52-34-66 0-66S61-52 61-10C64 36 34 60 0 60S-64 36-61-10z';
     return (
         behind +
-        mirrored(oval(62, 12, 10, 13, skin.base, edge(skin.outline, 2.2)) + line('M64 7q4 4 1 10', skin.dark, 2.4)) +
-        round(path(face, radial(`${skin.light}, ${skin.base} .7, ${skin.dark}`, 0.45, 0.52, 0.62), edge(skin.outline, 2.4)), 5, '#b03a4a', 0.35) +
-        cheeks +
+        blankFace(skin) +
         eyes(mood, style !== hairstyles.short) +
         mirrored(line(mood.brow, hair.dark, 3.8)) +
-        line('M-4 22q4 4 8 0', skin.outline, 2.2, faint(0.7)) +
+        nose(skin) +
         at(0, 32, mood.mouth) +
         fringe + extra + hat
     );

@@ -1,0 +1,67 @@
+// The customers by their names in ../guests.json: what each has on the body, and the head with its hat.
+import { blankFace, hairColours, hairstyles, nose, skins } from '../../../../../art/drawing/cook.mjs';
+import { mortarboard, sunHat, topHat } from '../../../../../art/drawing/outfits.mjs';
+import {
+    at, ballOf, disc, down, each, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, placed, rect, rod, solid, star,
+} from '../../../../../art/drawing/screens.mjs';
+import {
+    badge, bearskin, beret, bigCrown, black, bowTie, braid, buttons, cape, chinStrap, collar, dungarees, epaulettes, fedora, fireHelmet, glasses,
+    goggles, hardHat, khaki, lapels, leaves, mask, neck, neckline, necklace, peakedCap, purple, scarf, shirtFront, starMakeup, stethoscope, tie, torso,
+    vest, white, witchHat, workCap,
+} from './clothes.mjs';
+
+const { blue, cobalt, gold, green, iron, navy, orange, pink, red, steel, straw, teal, yellow } = materials;
+const { light, tan, dark } = skins;
+const deep = material('#9a6a4c', '#7c4e36', '#5c3624', '#36190f');
+const { black: raven, brown, ginger, blond, white: silver, pink: rose } = hairColours;
+const { waves, short, buns, plaits, curls } = hairstyles;
+
+const person = (skin, [behind, fringe], body, { hat = '', extra = '', around = '' } = {}) => ({
+    body: neck(skin) + body,
+    head: around + behind + blankFace(skin) + nose(skin) + fringe + extra + hat,
+});
+
+const tunic = (cloth, more) => torso(cloth) + more;
+const wings = mirrored(solid('M4-5 34-9 28 0 22 6 4 7z', gold, 2));
+const labCoat = (shirt, more) => torso(white, path('M-26 54H26L4 152H-4z', shirt.base)) + lapels(white) + more;
+const pocket = (cloth, pen) => rect(38, 112, 28, 24, 4, cloth.base, edge(cloth.outline, 2.2)) + rod('M46 104v14', pen.base, pen.outline, 4);
+const suit = cloth => torso(cloth) + shirtFront() + collar() + lapels(cloth);
+const wrench = at(0, 132, path('M-8 14-5-6A11 11 0 0 1-10-18L0-12 10-18A11 11 0 0 1 5-6L8 14z', faceOf(steel), edge(steel.outline, 2)));
+const pointedEars = skin => mirrored(solid('M56-2 96-28Q90 10 62 26z', skin, 2.4) + line('M64 8 84-14', skin.dark, 3));
+const visorRing = disc(0, -4, 92, faceOf(white), edge(white.outline, 3)) + disc(0, -2, 78, down('#2a4a86, #5c8ac8'), edge(steel.outline, 3));
+const visorGlass = disc(0, -2, 78, '#bfe8ff', faint(0.16)) + gleam('M-62-34Q-50-62-22-70', 8, 0.8) + gleam('M-68-14l1-6', 8, 0.8);
+
+export const people = {
+    artist: person(light, waves(raven), torso(material('#ffffff', '#fdf2e2', '#dcc4a4', '#8a6a4c')) +
+        placed(oval(0, 0, 8, 6, teal.base), [[-62, 122, 1, 20], [70, 104]]) + placed(oval(0, 0, 7, 6, pink.base), [[-40, 134], [56, 130, 0.8]]) +
+        placed(oval(0, 0, 6, 5, yellow.base), [[-78, 102], [28, 120]]) + scarf(red), { hat: beret() }),
+    builder: person(light, short(brown), torso(blue) + vest(orange, '#fff3a0') + neckline(light), { hat: hardHat() }),
+    queen: person(tan, waves(brown), torso(purple, path('M-60 60Q0 124 60 60V152H-60z', '#c98af5')) + neckline(tan) + necklace +
+        at(0, 124, path('M0-13 11 0 0 13-11 0z', ballOf(red), edge(red.outline, 2))), { hat: bigCrown() }),
+    pilot: person(light, short(ginger), suit(navy) + tie(black) + epaulettes + at(58, 104, wings, 0.8), { hat: peakedCap(navy, black, wings) }),
+    firefighter: person(deep, curls(raven), torso(khaki, path('M-120 116H120v16H-120z', '#f5ff9a', edge('#8a9420', 2))) +
+        line('M0 70v84', khaki.outline, 3) + collar(khaki) + buttons(steel, [[0, 96], [0, 110], [0, 142]]), { hat: fireHelmet }),
+    farmer: person(light, plaits(ginger), torso(red, line('M-50 50v110M-20 50v110M20 50v110M50 50v110M-120 78h240M-120 104h240', red.dark, 7, faint(0.55))) +
+        collar(red) + dungarees(cobalt), { hat: sunHat(red) }),
+    singer: person(deep, curls(rose), torso(purple, '', pink) + shirtFront(black) + lapels(pink) +
+        placed(path(star(4, 8, 2.6, 1), '#fff'), [[-78, 108], [-62, 86, 0.7], [80, 122, 0.8], [66, 92], [-84, 134, 0.7]]), { extra: starMakeup }),
+    officer: person(dark, short(raven), torso(blue) + line('M0 80v74', blue.outline, 2.6) + collar(blue) + tie(navy) + at(-52, 106, badge(), 1.15) + epaulettes, {
+        hat: peakedCap(blue, navy) }),
+    doctor: person(tan, buns(brown), labCoat(teal, stethoscope), {}),
+    mechanic: person(deep, waves(raven), torso(white) + collar() + dungarees(blue, wrench), { hat: workCap(red, path(star(5, 13, 6, 2), '#fff')) }),
+    hero: person(light, short(raven), torso(cobalt) + cape(red) + at(0, 114, path('M-30-18H30L0 24z', faceOf(gold), edge(gold.outline, 2.6)) + path(star(5, 14, 6.5, 2), red.base), 1.05), {
+        extra: mask(red) }),
+    graduate: person(dark, waves(brown), torso(navy) + shirtFront() + collar() + mirrored(solid('M22 54 46 62 22 152H4z', gold, 2.4)), { hat: mortarboard() }),
+    gentleman: person(tan, short(raven), suit(black) + buttons(black, [[0, 116], [0, 136]]) + bowTie(red), { hat: topHat(black, red) }),
+    scientist: person(light, waves(ginger), labCoat(green, pocket(white, red)), { extra: glasses(), hat: goggles }),
+    prince: person(dark, short(raven), torso(white) + braid + solid('M-70 60-50 56 78 150H46z', red, 2.4) + epaulettes + collar(cobalt), { hat: bigCrown(blue) }),
+    astronaut: person(tan, short(brown), torso(white) + rect(-36, 104, 72, 40, 9, faceOf(steel), edge(steel.outline, 2.6)) +
+        buttons(red, [[-20, 118]]) + buttons(green, [[0, 118]]) + buttons(blue, [[20, 118]]) + rect(-24, 129, 48, 8, 4, navy.dark) +
+        mirrored(path('M84 92l18 6-4 14-18-6z', orange.base, edge(orange.outline, 2))), { around: visorRing, extra: visorGlass }),
+    witch: person(tan, waves(silver), torso(purple, '', black) + scarf(green), { hat: witchHat }),
+    detective: person(tan, short(brown), torso(khaki) + shirtFront() + tie(red) + lapels(khaki) + buttons(khaki, [[-34, 128], [34, 128]]), { hat: fedora(khaki, iron) }),
+    elf: person(light, plaits(blond), torso(green, '', straw) + mirrored(solid('M0 62 40 58 66 76 48 84 40 98 24 90 10 104 0 92z', green, 2.4)) + at(0, 92, disc(0, 0, 9, ballOf(gold), edge(gold.outline, 2.2))), {
+        around: pointedEars(light), extra: leaves }),
+    guard: person(light, short(brown), torso(red) + line('M0 76v78', red.outline, 2.6) + buttons(gold, [[0, 92], [0, 110], [0, 128], [0, 146]]) +
+        epaulettes + collar(navy), { hat: bearskin, extra: chinStrap }),
+};
