@@ -41,9 +41,12 @@ void ZQ_FightHelper::OnFightQuit(ZQ_FightResultState result)
 
 Task<> ZQ_FightHelper::OnFightWin(WinAwards::Rows& rList, const Node& awardPrafab, Node& awardContent)
 {
+    constexpr int MostLargeRows = 6;
+    constexpr float LargeRows = 1.2f;
     WinAwards awards(awardPrafab, awardContent);
     for (const auto& award : WinHooks::awards.Members()) Guarded([&] { award(awards); });
     rList = awards.rows;
+    awardContent.SetScale(awards.rows.size() <= MostLargeRows ? LargeRows : 1);
     if (Layout* layout = awardContent.Get<Layout>()) layout->Rebuild();
 
     for (const Ref<ZQ_Popup_Win_Award>& row : awards.rows)

@@ -16,6 +16,9 @@ REGISTER_COMPONENT(ZQRewardItem);
 namespace
 {
 constexpr const char* Times = "×";
+constexpr int HoursText = 9302010; // the unit that follows the number
+
+std::string Localized(int text) { return ZQLanguageManager::Instance().GetLanString(text); }
 
 const Sprite* IconNamed(std::string_view name) { return ZQResourceLoader::Instance().GetSpriteAsync(name); }
 
@@ -37,10 +40,9 @@ const Sprite* IconOfCurrency(CurrencyType type)
 
 std::string EnergyText(int minutes)
 {
-    constexpr int MinutesPerHour = ZQTimeSystem::MinutesPerHour, HoursText = 9302010, MinutesText = 9302015;
+    constexpr int MinutesPerHour = ZQTimeSystem::MinutesPerHour, MinutesText = 9302015;
     const bool isHours = minutes >= MinutesPerHour;
-    return std::to_string(isHours ? minutes / MinutesPerHour : minutes) +
-           ZQLanguageManager::Instance().GetLanString(isHours ? HoursText : MinutesText);
+    return std::to_string(isHours ? minutes / MinutesPerHour : minutes) + Localized(isHours ? HoursText : MinutesText);
 }
 
 void SetShown(Node* node, bool shown)
@@ -192,11 +194,13 @@ std::string ZQRewardItem::GetTimeString(std::int64_t seconds)
 {
     constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay, Hour = ZQTimeSystem::SecondsPerHour,
                            Minute = ZQTimeSystem::SecondsPerMinute;
-    if (seconds >= Day) return Format("{0}d {1}h", seconds / Day, seconds % Day / Hour);
-    const auto part = [](std::int64_t count, const char* unit) {
-        return count > 0 ? std::to_string(count) + unit : "";
+    constexpr int ShortMinutesText = 9410400, SecondsText = 9410401, DaysAndHoursText = 9410402;
+    if (seconds >= Day) return Format(Localized(DaysAndHoursText), seconds / Day, seconds % Day / Hour);
+    const auto part = [](std::int64_t count, int unit) {
+        return count > 0 ? std::to_string(count) + Localized(unit) : "";
     };
-    return part(seconds / Hour, "h") + part(seconds % Hour / Minute, "m") + part(seconds % Minute, "s");
+    return part(seconds / Hour, HoursText) + part(seconds % Hour / Minute, ShortMinutesText) +
+           part(seconds % Minute, SecondsText);
 }
 
 std::string ZQRewardItem::ToString() const

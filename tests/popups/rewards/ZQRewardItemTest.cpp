@@ -58,6 +58,18 @@ TEST_F(ZQRewardItemTest, EachKindReplacesTheLastWithItsIconCountAndFlag)
     }
 }
 
+TEST_F(ZQRewardItemTest, ABoostersTimeIsWrittenInThePlayersLanguage)
+{
+    for (const auto& [language, minutes, days] :
+         {std::tuple{"en", "1h30m", "1d 2h"}, {"ger", "1h30min", "1T 2h"}, {"jp", "1時間30分", "1日2時間"}})
+    {
+        ZQLanguageManager::Instance().SetLanguageAsync(language);
+        Run(0.1);
+        EXPECT_EQ(ZQRewardItem::GetTimeString(5400), minutes);
+        EXPECT_EQ(ZQRewardItem::GetTimeString(93600), days);
+    }
+}
+
 TEST_F(ZQRewardItemTest, EveryPropHasAnIcon)
 {
     for (int id = 109000; id < 110000; id++)

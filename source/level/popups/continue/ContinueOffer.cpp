@@ -81,7 +81,7 @@ void ContinueOffer::OnUpdateUI()
     if (IsDestory() || m_answer) return;
     const int owned = m_kind.Owned();
     m_FreeUseIconObject->SetActive(m_FreeUse);
-    m_ItemNumberObject->SetActive(!m_FreeUse);
+    m_ItemNumberObject->SetActive(!m_FreeUse && owned > 0);
     m_ItemNumber->SetText(std::to_string(owned));
     m_TextPrice->SetText(std::to_string(m_kind.GetPrice()));
 

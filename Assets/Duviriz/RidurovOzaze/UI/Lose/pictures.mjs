@@ -15,6 +15,13 @@ const comforting = cook({
     behind: left(arm([80, 112], [44, 128])) + arm([66, 128], [92, 118]),
     before: at(112, 90, cocoa, 1.05),
 });
+// A break is for cocoa too.
+const resting = cook({
+    mood: { ...moods.kind, brow: moods.glad.brow, shut: [-1, 1] },
+    lean: 5,
+    behind: mirrored(arm([78, 112], [46, 128], '')),
+    before: at(4, 112, cocoa, 1.25) + bothHands(52, 116),
+});
 
 const plaster =
     rect(-34, -11, 68, 22, 10, faceOf(pine), edge(pine.outline, 2)) +
@@ -53,6 +60,7 @@ export default {
         { density: 1.5 },
     ),
     lose_cook: picture(300, 340, at(146, 142, rimmed(comforting) + at(116, 32, steam), 0.88)),
+    pause_cook: picture(250, 340, at(125, 142, rimmed(resting) + at(4, 66, steam, 0.8), 0.88), { density: 1.5 }),
     quit_cook: picture(280, 340, at(140, 142, rimmed(clinging), 0.88) + twinkles([[238, 196, 0.9], [44, 220, 0.7]]), { density: 1.5 }),
     lose_heart: picture(120, 120, at(60, 60, rimmed(at(0, 0, heart, 1.85) + at(6, -2, plaster, 1, -32)))),
     revive_pack_small: pack(at(0, 2, gift(ruby), 0.9, -4)),
