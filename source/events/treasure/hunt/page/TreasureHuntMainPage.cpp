@@ -291,26 +291,27 @@ Task<> TreasureHuntMainPage::AskAfterJoker()
 
 Task<> TreasureHuntMainPage::ShowReward(TreasureHuntBoxItem& box, Opened opened)
 {
+    // Read now: the event may end, and forget its rounds, while the box opens.
+    Hunt::Rewards rewards = TheHunt().GetRewardConfisOfRound(_activityName, _cardType, opened.round);
+    std::erase(rewards, opened.reward);
+    if (opened.joker == 0) rewards.insert(rewards.begin(), nullptr); // he is shown too, unless he has been met
+
     const Ref<TreasureHuntRewardItem> won = &AddToStrip(*opened.reward);
     won->SetCanvasGroupAlpha(0);
     co_await OpenInTheSpotlight(box, opened.reward);
-    co_await RevealOthers(box, opened);
+    co_await RevealOthers(box, opened.joker, std::move(rewards));
     co_await FlyToStrip(box, won);
     if (TheHunt().IsRunComplete(_activityName, _cardType)) co_return;
     _boxOpenLightAnimator->Play("light_treasure_out", 0);
     co_await SendBoxesOut();
 }
 
-// What else the round held. The joker is among it, unless he has been met.
-Task<> TreasureHuntMainPage::RevealOthers(const TreasureHuntBoxItem& box, Opened opened)
+// What else the round held.
+Task<> TreasureHuntMainPage::RevealOthers(const TreasureHuntBoxItem& box, int joker, Hunt::Rewards rewards)
 {
     std::vector<TreasureHuntBoxItem*> others = _huntBoxItems;
-    std::erase_if(others, [&](const auto* other) { return other == &box || other->index == opened.joker; });
+    std::erase_if(others, [&](const auto* other) { return other == &box || other->index == joker; });
     Random::Shuffle(others, Random::visuals);
-    Hunt::Rewards rewards = TheHunt().GetRewardConfisOfRound(_activityName, _cardType, opened.round);
-    std::erase(rewards, opened.reward);
-    if (opened.joker == 0) rewards.insert(rewards.begin(), nullptr);
-
     std::vector<Task<>> reveals;
     for (std::size_t i = 0; i < std::min(others.size(), rewards.size()); i++)
         reveals.push_back(others[i]->ShowRewardAnimation(/*userAction=*/false, rewards[i]));

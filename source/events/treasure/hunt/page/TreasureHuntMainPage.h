@@ -53,7 +53,7 @@ private:
     Task<> OpenInTheSpotlight(TreasureHuntBoxItem& box, const TreasureHuntRewardConfig* reward);
     Task<> AskAfterJoker();
     Task<> ShowReward(TreasureHuntBoxItem& box, Opened opened);
-    Task<> RevealOthers(const TreasureHuntBoxItem& box, Opened opened);
+    Task<> RevealOthers(const TreasureHuntBoxItem& box, int joker, TreasureHuntManager::Rewards rewards);
     Task<> FlyToStrip(TreasureHuntBoxItem& box, Ref<TreasureHuntRewardItem> target);
     Task<> SendBoxesOut();
 
