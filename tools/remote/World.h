@@ -28,7 +28,9 @@ struct World
     // From "1440x720"; false if that is no size.
     bool SetSize(const std::string& size)
     {
-        return std::sscanf(size.c_str(), "%dx%d", &width, &height) == 2 && width > 0 && height > 0;
+        int end = 0;
+        const bool isRead = std::sscanf(size.c_str(), "%dx%d%n", &width, &height, &end) == 2;
+        return isRead && std::cmp_equal(end, size.size()) && width > 0 && height > 0;
     }
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(World, now, secondsAheadOfUtc, serverAhead, uptime, seed, width, height, channel,

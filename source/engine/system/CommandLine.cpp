@@ -13,6 +13,8 @@ CommandLine::CommandLine(std::string program, std::string about, std::vector<Opt
 
 std::optional<int> CommandLine::Read(std::span<const char* const> arguments) const
 {
+    std::vector<std::pair<const Option*, std::string>>
+        given; // set when all is understood: `--data DIR --help` makes no DIR
     for (std::size_t i = 0; i < arguments.size(); i++)
     {
         const std::string argument = arguments[i];
@@ -33,8 +35,11 @@ std::optional<int> CommandLine::Read(std::span<const char* const> arguments) con
             return Complain(name + " needs " + option->value);
         else if (needsValue)
             value = arguments[i];
-        if (!option->set(value)) return Complain((isOption ? name + " " : "") + value + " is no " + option->value);
+        given.emplace_back(&*option, value);
     }
+    for (const auto& [option, value] : given)
+        if (!option->set(value))
+            return Complain(option->name + (option->name.empty() ? "" : " ") + value + " is no " + option->value);
     return std::nullopt;
 }
 
