@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/input/ZQInputController.h"
+#include "tutorial/screens/ZQ_GuideMap.h"
 
 namespace
 {
@@ -110,4 +111,16 @@ TEST_F(GuideTrapsTest, ABrokenStepEndsTheLessonAndTheGameGoesOn)
             EXPECT_EQ(ends, 1);
             EXPECT_FALSE(std::exchange(logged, {}).empty());
         }
+}
+
+// Without an error in the log.
+TEST_F(GuideTrapsTest, AScreenThatClosesTakesItsLessonWithIt)
+{
+    Rows(R"({"gt":110,"ht":1})");
+    std::optional<bool> isDone;
+    const auto ended = [&isDone](bool done) { isDone = done; };
+    ASSERT_TRUE(ZQ_ScreenGuide::Show({ZQ_ScreenGuide::Fitting(button)}, Enum_CD2_1_Guide_gt::CustomerCount, ended));
+    page->Destroy();
+    Run(1);
+    EXPECT_EQ(isDone, false);
 }

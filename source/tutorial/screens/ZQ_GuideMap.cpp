@@ -14,6 +14,7 @@ bool ZQ_ScreenGuide::Show(Holes targets, Guide gt, Action<bool> ended)
 void ZQ_ScreenGuide::OnInit(Holes targets, Guide gt, Action<bool> ended)
 {
     m_targets = std::move(targets);
+    m_hadTargets = HasTargets();
     m_GuideType = gt;
     m_Action1 = [this, ended] { ended(m_isDone); };
 }
@@ -22,7 +23,13 @@ bool ZQ_ScreenGuide::FindTargets()
 {
     for (const ZQGuideCfg& target : m_targets)
         AddTarget(target.m_GObject, target.m_HighlightType, target.Width, target.Height, target.AutoSize);
+    if (m_hadTargets && !HasTargets()) ErrorStop(); // its screen has closed meanwhile, which is nobody's fault
     return !m_targets.empty() && Targets().size() == m_targets.size();
+}
+
+bool ZQ_ScreenGuide::HasTargets() const
+{
+    return std::ranges::all_of(m_targets, [](const ZQGuideCfg& target) { return target.m_GObject.Get(); });
 }
 
 ZQGuideCfg ZQ_ScreenGuide::Fitting(Node* target)

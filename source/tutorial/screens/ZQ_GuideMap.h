@@ -24,8 +24,10 @@ public:
 private:
     static constexpr float Size = 180; // of things in the world
 
+    bool HasTargets() const;
+
     Holes m_targets;
-    bool m_isDone = false;
+    bool m_hadTargets = false, m_isDone = false;
 };
 
 // The shapes of holes that lessons use.
