@@ -6,7 +6,7 @@ import {
 } from './screens.mjs';
 import { goldStar, heart, ruby } from './treasure.mjs';
 
-const { gold, ivory, red, teal } = materials;
+const { gold, green, ivory, red, teal } = materials;
 
 // A sand-glass in which coins run out. It stands on 0,0 and is 480 high.
 const bulbs = 'M-122-428C-122-318-18-296-14-240-18-184-122-162-122-52H122C122-162 18-184 14-240 18-296 122-318 122-428z';
@@ -37,6 +37,12 @@ export const skipMark = (colour, outline) => path(`${arrow(-23)}${arrow(-4)}`, c
 export const skipToken =
     disc(2, 4, 42, teal.outline) + disc(0, 0, 42, faceOf(gold), edge(gold.outline, 3)) + disc(0, 0, 33, faceOf(teal), edge(gold.outline, 2.4)) +
     skipMark('#fff', teal.outline) + gleam('M-34-14a36 36 0 0 1 20-20', 4, 0.9);
+
+// A heart in a returning arrow: the player may go on after a mistake.
+const returning = 'M40-24A47 47 0 1 0 46 12';
+export const secondChance =
+    line(returning, green.outline, 20) + path('M56-48l2 42-40-9z', green.base, edge(green.outline, 3)) + line(returning, faceOf(green), 14) +
+    gleam('M-43-18a47 47 0 0 1 34-29', 3.5) + at(0, 3, heart, 1.12);
 
 // A tub of popcorn that is all coins, 250 wide and 290 high without what is in it.
 const tubOutline = 'M-126-290h252L92-12Q90 0 78 0H-78q-12 0-14-12z';

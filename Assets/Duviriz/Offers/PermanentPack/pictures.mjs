@@ -7,6 +7,7 @@ import {
     sideOf, solid, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { chest, crown, gem, gemHeap, heart, prop, violet } from '../../../../art/drawing/treasure.mjs';
+import { secondChance } from '../../../../art/drawing/wares.mjs';
 
 const { gold } = materials;
 const mahogany = material('#e0704a', '#b03a2c', '#74181e', '#420a14');
@@ -25,7 +26,7 @@ const door = round(
 const goods = [
     [-112, -388, prop(109101), 0.82], [2, -392, prop(109124), 0.86], [112, -388, prop(109102), 0.82],
     [-112, -248, prop(109103), 0.82], [0, -248, prop(109104), 0.92], [114, -250, prop(109122), 0.84],
-    [-112, -112, prop(109162), 0.84], [2, -112, prop(109121), 0.84], [112, -114, prop(109131), 0.82],
+    [-112, -112, prop(109162), 0.84], [2, -112, prop(109121), 0.84], [112, -114, secondChance, 0.82],
 ];
 const cupboard =
     mirrored(door) +

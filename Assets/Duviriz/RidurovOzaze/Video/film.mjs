@@ -2,8 +2,11 @@
 // and the guests love it.
 import { readFileSync } from 'node:fs';
 import { cookAtWork } from '../../../../art/drawing/cook.mjs';
+import { placed } from '../../../../art/drawing/pen.mjs';
+import { heart } from '../../../../art/drawing/treasure.mjs';
 import { svgOf } from '../../../../art/pictures.mjs';
 import startScreen from '../../MainLoading/Sprites/pictures.mjs';
+import { customer } from '../Customers/pictures.mjs';
 
 export const film = { name: 'start', width: 1280, height: 640, framesPerSecond: 24, seconds: 6 };
 const middle = { x: film.width / 2, y: film.height / 2 };
@@ -21,6 +24,7 @@ const startSprite = name => readFileSync(`Assets/Duviriz/MainLoading/Sprites/${n
 const inside = text => text.replace(/<\/?svg[^>]*>/g, '');
 const tree = (name, x, y, size) => `<ellipse cx="${x}" cy="${y - 6}" rx="${size * 0.3}" ry="9" fill="#3f8a2f" opacity=".3"/>
     <icon name="${name}" x="${x - size / 2}" y="${y - size}" width="${size}"/>`;
+const guestPicture = name => svgOf({ width: 250, height: 270, density: 1, drawing: placed(customer(name, 'mood_happy'), [[125, 138, 0.9]]) });
 const spots = [[-52, -8, 15], [-8, -20, 12], [42, -6, 17], [-20, 14, 14], [22, 18, 10], [72, 8, 8], [-76, 10, 8]];
 const rays = Array.from({ length: 14 }, (_, i) => `<path d="M500 500l-56-500h112z" transform="rotate(${(i * 360) / 14} 500 500)"/>`);
 
@@ -65,10 +69,10 @@ export const drawings = {
     blueberries: icon('blueberries', 64),
     steam: startSprite('steam'),
     cook: svgOf({ width: 400, height: 460, density: 1, drawing: cookAtWork(400) }),
-    farmer: icon('man-farmer-medium-dark', 270),
-    artist: icon('woman-artist-light', 270),
-    pilot: icon('man-pilot-light', 270),
-    heart: icon('red-heart', 72),
+    farmer: guestPicture('farmer'),
+    artist: guestPicture('artist'),
+    pilot: guestPicture('pilot'),
+    heart: svgOf({ width: 72, height: 72, density: 1, drawing: placed(heart, [[36, 34, 1.2]]) }),
     sparkle: svg(64, 64, '<path d="M32 2q4 26 30 30q-26 4-30 30q-4-26-30-30q26-4 30-30z" fill="#fffbe0"/>'),
     rays: svg(1000, 1000, `<radialGradient id="g" gradientUnits="userSpaceOnUse" cx="500" cy="500" r="480">${stops(['#fff6c8', '#fff6c800'])}</radialGradient>
         <g fill="url(#g)">${rays.join('')}</g>`, 0.5),

@@ -1,12 +1,14 @@
+import { pointer } from '../../../../art/drawing/chef.mjs';
 import { head, jacket, neckerchief } from '../../../../art/drawing/cook.mjs';
-import { globe } from '../../../../art/drawing/emblems.mjs';
+import { bin, cloud, globe, shield } from '../../../../art/drawing/emblems.mjs';
+import { recipeBook } from '../../../../art/drawing/kitchenware.mjs';
 import {
-    at, clip, disc, edge, faceOf, group, lettering, line, materials, mirrored, picture, polar, radial, rect, rimmed, shade, solid, star, times,
+    at, clip, disc, edge, faceOf, faint, group, lettering, line, material, materials, mirrored, oval, picture, polar, radial, rect, rimmed, shade, solid, star, times,
     twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { crown, gem, gift, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 
-const { gold, orange } = materials;
+const { china, gold, orange, red } = materials;
 
 const ticket =
     solid('M-44-22h88v14a8 8 0 0 0 0 16v14h-88V8a8 8 0 0 0 0-16z', gold) +
@@ -25,7 +27,27 @@ const speech = (words, colour, tip) =>
     at(0, -1, lettering(words, 27, '#fff', edge(colour.outline, 4)));
 const talkingGlobe = at(92, 96, globe, 1.22) + at(46, 40, speech('Hi!', materials.red, 1), 1, -8) + at(142, 50, speech('Olá!', materials.green, -1), 1, 6);
 
+// Burnt food is thrown away with two taps, or with three.
+const charred = material('#a87a58', '#6e4630', '#452a1a', '#2a160a');
+const burnt =
+    oval(0, 8, 54, 22, faceOf(china), edge(china.outline, 2.4)) + oval(0, 0, 42, 17, faceOf(charred), edge(charred.outline, 2.6)) +
+    line('M-26-2q8-6 16 0M-12 7q6-4 12 0', charred.light, 3) + line('M-26-22c-8-8 6-12-2-22M-4-24c-8-8 6-12-2-22', '#8a8098', 4);
+const discarding = taps =>
+    picture(250, 170,
+        shade(198, 138, 44, 8) + at(198, 92, bin, 1.05) + at(70, 74, burnt, 1.12) +
+            times(taps, index => disc(96, 70, 16 + 12 * index, 'none', edge('#ee4f45', 4.5), faint(0.95 - 0.22 * index))) +
+            at(96, 70, rimmed(pointer, '#fff', 3), 0.6) + at(40, 140, lettering(`×${taps}`, 50, '#fff', edge('#a82628', 10))));
+
+const buoy = disc(0, 0, 22, 'none', edge(red.outline, 19)) + disc(0, 0, 22, 'none', edge('#fff', 14)) +
+    times(4, index => at(0, 0, line('M-8-20.5A22 22 0 0 1 8-20.5', red.base, 14, 'stroke-linecap="butt"'), 1, index * 90 + 45));
+
 export default {
+    discard_double: discarding(2),
+    discard_triple: discarding(3),
+    setting_about: picture(64, 64, at(33, 61, recipeBook(), 0.46)),
+    setting_account: picture(64, 64, at(32, 32, cloud, 0.66)),
+    setting_help: picture(64, 64, at(32, 32, buoy, 0.95)),
+    setting_privacy: picture(64, 64, at(32, 32, shield, 0.6)),
     globe_talk: picture(190, 160, rimmed(talkingGlobe, '#fff', 2.4)),
     gift_code: picture(190, 190, shade(92, 178, 80, 9) + at(82, 176, gift(ruby), 1.35) + at(134, 150, ticket, 1.08, -14) + twinkles([[166, 60, 0.9]])),
     member_medal: picture(250, 280, at(125, 144, medal) + twinkles([[96, 118, 1.1]])),

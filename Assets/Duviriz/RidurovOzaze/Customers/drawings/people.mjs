@@ -12,7 +12,7 @@ import {
 
 const { blue, cobalt, gold, green, iron, navy, orange, pink, red, steel, straw, teal, yellow } = materials;
 const { light, tan, dark } = skins;
-const deep = material('#9a6a4c', '#7c4e36', '#5c3624', '#36190f');
+const deep = material('#b27e5a', '#946141', '#704429', '#3c1e10');
 const { black: raven, brown, ginger, blond, white: silver, pink: rose } = hairColours;
 const { waves, short, buns, plaits, curls } = hairstyles;
 

@@ -1,5 +1,6 @@
 // Losing is no disaster: the cook brings cocoa, and the heart has a plaster.
 import { arm, bothHands, cocoa, cook, left, moods } from '../../../../../art/drawing/cook.mjs';
+import { bin } from '../../../../../art/drawing/emblems.mjs';
 import {
     across, at, clip, disc, down, edge, faceOf, faint, group, line, materials, mirrored, oval, path, picture, placed, radial, rect, rimmed,
     rod, shade, solid, times, twinkles,
@@ -60,6 +61,7 @@ export default {
         { density: 1.5 },
     ),
     lose_cook: picture(300, 340, at(146, 142, rimmed(comforting) + at(116, 32, steam), 0.88)),
+    pause_bin: picture(64, 64, at(32, 32, bin, 0.62)),
     pause_cook: picture(250, 340, at(125, 142, rimmed(resting) + at(4, 66, steam, 0.8), 0.88), { density: 1.5 }),
     quit_cook: picture(280, 340, at(140, 142, rimmed(clinging), 0.88) + twinkles([[238, 196, 0.9], [44, 220, 0.7]]), { density: 1.5 }),
     lose_heart: picture(120, 120, at(60, 60, rimmed(at(0, 0, heart, 1.85) + at(6, -2, plaster, 1, -32)))),

@@ -1,9 +1,39 @@
 import { cookAtWork } from '../../../../../art/drawing/cook.mjs';
-import { globe } from '../../../../../art/drawing/emblems.mjs';
-import { at, picture } from '../../../../../art/drawing/screens.mjs';
+import { globe, knapsack } from '../../../../../art/drawing/emblems.mjs';
+import {
+    at, ballOf, disc, edge, faceOf, gleam, line, materials, oval, path, picture, placed, rod, solid,
+} from '../../../../../art/drawing/screens.mjs';
+import { gem, gift, heart, ruby } from '../../../../../art/drawing/treasure.mjs';
+
+const { blue, gold, iron, navy, pine, steel } = materials;
+
+const endless = 'M0 0C-5-7-9-9-13-9a9 9 0 0 0 0 18C-9 9-5 7 0 0S9-9 13-9a9 9 0 0 1 0 18C9 9 5 7 0 0z';
+const gems = places => picture(128, 128, placed(gem, places));
+
+const egg = solid('M-20-18C-6-32 22-26 26-8 30 10 16 14 8 24-6 36-30 22-28 4-27-6-28-10-20-18z', materials.china, 2) + disc(0, 0, 11, ballOf(gold), edge(gold.outline, 2)) + gleam('M-5-4q2-3 5-3', 3);
+const pan = rod('M34 34 52 52', pine.base, pine.outline, 13) + disc(0, 0, 42, faceOf(iron), edge(iron.outline, 3.5)) + disc(0, 0, 33, iron.dark, edge(iron.outline, 2)) +
+    gleam('M-36-10a38 38 0 0 1 22-26', 4) + at(0, 0, egg, 0.86);
+
+const notes =
+    line('M-22 30V-34L34-44V20', navy.outline, 13) + line('M-22-22 34-32', navy.outline, 18) + line('M-22 30V-34L34-44V20', navy.base, 7) + line('M-22-22 34-32', navy.base, 12) +
+    placed(oval(0, 0, 17, 13, ballOf(navy), edge(navy.outline, 3)), [[-35, 33, 1, -16], [21, 23, 1, -16]]);
+const speaker =
+    solid('M-50-17h20L2-44V44L-30 17h-20q-6 0-6-6v-22q0-6 6-6z', steel, 3.5) + gleam('M-46-8h14', 4) +
+    line('M18-18a26 26 0 0 1 0 36M32-34a48 48 0 0 1 0 68', blue.outline, 11) + line('M18-18a26 26 0 0 1 0 36M32-34a48 48 0 0 1 0 68', blue.base, 6);
 
 export default {
     activity_icon: picture(128, 128, '<shape name="Assets/Duviriz/UI_Pub/Sprites/icon/star"/>'), // a season's star, as on its map
+    bag: picture(128, 128, at(64, 64, knapsack, 1.2)),
     chef: picture(128, 128, cookAtWork(128), { density: 3 }),
+    diamond_icon: gems([[64, 58, 2.25]]),
+    diamonds_few: gems([[40, 58, 1.36, -20], [80, 62, 1.76, 10]]),
+    diamonds_many: gems([[64, 33, 1.3], [30, 64, 1.12, -24], [98, 64, 1.12, 24], [64, 76, 1.55]]),
+    gift: picture(128, 128, at(64, 120, gift(ruby), 1.1)),
     globe: picture(128, 128, at(64, 64, globe, 1.32)),
+    heart_icon: picture(128, 128, at(64, 60, heart, 2.25)),
+    key: picture(128, 128, '<shape name="map_key"/>'),
+    music: picture(128, 128, at(64, 66, notes, 1.05)),
+    pan: picture(128, 128, at(56, 56, pan, 1.12)),
+    speaker: picture(128, 128, at(64, 64, speaker, 1.05)),
+    unlimited_icon: picture(128, 128, at(64, 60, heart, 2.25) + at(64, 58, line(endless, '#860f3a', 8) + line(endless, '#fff', 4.2), 1.75)),
 };

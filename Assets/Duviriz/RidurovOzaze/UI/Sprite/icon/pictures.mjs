@@ -1,7 +1,8 @@
 // What a level counts (guests, seconds and dishes), the props that bring more of it, the one that skips an ad, and card packs.
 import { hairColours, hairstyles, head, skins } from '../../../../../../art/drawing/cook.mjs';
 import { at, ballOf, disc, edge, faceOf, gleam, line, materials, oval, path, picture, rect, solid, times } from '../../../../../../art/drawing/screens.mjs';
-import { skipToken } from '../../../../../../art/drawing/wares.mjs';
+import { heart } from '../../../../../../art/drawing/treasure.mjs';
+import { secondChance, skipToken } from '../../../../../../art/drawing/wares.mjs';
 import { packSign } from '../../../../Act_AlbumCollection/drawings/pack.mjs';
 
 const { blue, china, gold, green, red, steel } = materials;
@@ -29,10 +30,12 @@ const extra = (drawing, text) =>
     picture(128, 128, `${drawing}<shape name="sticker" x="121" y="118" size="48" edge="#2c7a18" text="${text}"/>`, { density: 2.5 });
 
 export default {
+    109131: picture(128, 128, at(64, 64, secondChance)),
     109132: extra(at(37, 36, carla, 0.36) + at(97, 34, ben, 0.38) + at(54, 76, anna, 0.43), '+3'),
     109133: extra(at(56, 68, stopwatch, 1.34), '+30'),
     109134: extra(at(58, 50, anna, 0.62), '+1'),
     109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
+    fabulous_icon: picture(96, 96, at(48, 45, heart, 1.68)),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
     ...Object.fromEntries([1, 2, 3, 4, 5].map(level => [109900 + level, picture(128, 128, at(64, 64, packSign(level)))])),
     customers_icon: picture(96, 96, at(66, 36, ben, 0.38) + at(37, 52, anna, 0.39)),
