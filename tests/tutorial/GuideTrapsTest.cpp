@@ -113,7 +113,6 @@ TEST_F(GuideTrapsTest, ABrokenStepEndsTheLessonAndTheGameGoesOn)
         }
 }
 
-// Without an error in the log.
 TEST_F(GuideTrapsTest, AScreenThatClosesTakesItsLessonWithIt)
 {
     Rows(R"({"gt":110,"ht":1})");
@@ -123,4 +122,5 @@ TEST_F(GuideTrapsTest, AScreenThatClosesTakesItsLessonWithIt)
     page->Destroy();
     Run(1);
     EXPECT_EQ(isDone, false);
+    EXPECT_EQ(logged, Story()) << "the screen may close at any time";
 }

@@ -23,7 +23,7 @@ bool ZQ_ScreenGuide::FindTargets()
 {
     for (const ZQGuideCfg& target : m_targets)
         AddTarget(target.m_GObject, target.m_HighlightType, target.Width, target.Height, target.AutoSize);
-    if (m_hadTargets && !HasTargets()) ErrorStop(); // its screen has closed meanwhile, which is nobody's fault
+    if (m_hadTargets && !HasTargets()) ZQ_Guide::HideNow(); // its screen has closed: the lesson comes another time
     return !m_targets.empty() && Targets().size() == m_targets.size();
 }
 

@@ -29,7 +29,8 @@ Task<> ZQ_GuideCore::OnShow(ZQ_Guide& guide)
     if (!m_GuideData) co_return ErrorStop();
     ClearTarget();
     if (FindTargets()) co_return guide.ShowTarget(*this);
-    if (!m_Error) ZQDebug::LogError(Format("找不到引导目标节点:{0}", static_cast<int>(m_GuideType)));
+    if (ZQ_Guide::CurrentStep() != this) co_return; // it has ended itself
+    ZQDebug::LogError(Format("找不到引导目标节点:{0}", static_cast<int>(m_GuideType)));
     ErrorStop();
 }
 
