@@ -1,7 +1,7 @@
 // Things that offers are made of. Those that stand have their foot at 0,0.
 import { coin, coinHeap } from './coins.mjs';
 import {
-    at, ballOf, clip, disc, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed,
     radial, rect, round, rounded, sideOf, solid, times,
 } from './screens.mjs';
 import { goldStar, heart, ruby } from './treasure.mjs';
@@ -43,6 +43,11 @@ const returning = 'M40-24A47 47 0 1 0 46 12';
 export const secondChance =
     line(returning, green.outline, 20) + path('M56-48l2 42-40-9z', green.base, edge(green.outline, 3)) + line(returning, faceOf(green), 14) +
     gleam('M-43-18a47 47 0 0 1 34-29', 3.5) + at(0, 3, heart, 1.12);
+
+export const flame =
+    path('M-2-29C10-20 9-10 14-5 17-8 17-12 16-16 25-6 27 4 24 13 20 25 9 29 0 29-14 29-25 20-25 6-25-5-17-10-16-19-12-17-9-13-8-9-3-14 0-21-2-29z', down('#ffb52e, #ff6a2a .6, #e8322a'), edge('#a8240f', 2.6)) +
+    path('M1-8C9 0 14 6 12 15 10 22 5 25 0 25-8 25-13 20-12 13-11 8-7 6-6 1-3 3-2 5-1 7 2 3 3-2 1-8z', down('#fff3a0, #ffc93d')) +
+    gleam('M-19 4q0-5 4-9', 3, 0.7);
 
 // A tub of popcorn that is all coins, 250 wide and 290 high without what is in it.
 const tubOutline = 'M-126-290h252L92-12Q90 0 78 0H-78q-12 0-14-12z';

@@ -6,7 +6,7 @@ import { placed } from '../../../../art/drawing/pen.mjs';
 import { heart } from '../../../../art/drawing/treasure.mjs';
 import { svgOf } from '../../../../art/pictures.mjs';
 import startScreen from '../../MainLoading/Sprites/pictures.mjs';
-import { customer } from '../Customers/pictures.mjs';
+import { customer } from '../Customers/drawings/faces.mjs';
 
 export const film = { name: 'start', width: 1280, height: 640, framesPerSecond: 24, seconds: 6 };
 const middle = { x: film.width / 2, y: film.height / 2 };

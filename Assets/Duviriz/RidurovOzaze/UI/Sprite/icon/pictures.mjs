@@ -1,8 +1,12 @@
 // What a level counts (guests, seconds and dishes), the props that bring more of it, the one that skips an ad, and card packs.
-import { hairColours, hairstyles, head, skins } from '../../../../../../art/drawing/cook.mjs';
-import { at, ballOf, disc, edge, faceOf, gleam, line, materials, oval, path, picture, rect, solid, times } from '../../../../../../art/drawing/screens.mjs';
+import { blankFace, hairColours, hairstyles, head, nose, skins } from '../../../../../../art/drawing/cook.mjs';
+import { bin } from '../../../../../../art/drawing/emblems.mjs';
+import {
+    at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, path, picture, placed, rect, solid, times,
+} from '../../../../../../art/drawing/screens.mjs';
 import { heart } from '../../../../../../art/drawing/treasure.mjs';
-import { secondChance, skipToken } from '../../../../../../art/drawing/wares.mjs';
+import { flame, secondChance, skipToken } from '../../../../../../art/drawing/wares.mjs';
+import { faces } from '../../../Customers/drawings/faces.mjs';
 import { packSign } from '../../../../Act_AlbumCollection/drawings/pack.mjs';
 
 const { blue, china, gold, green, red, steel } = materials;
@@ -25,11 +29,28 @@ const [anna, ben, carla] = [
     guest(red, { skin: skins.dark, style: hairstyles.curls }),
 ];
 
+// What a level forbids: burnt food, wasted food, and guests who leave angry.
+const [, fringe] = hairstyles.short(hairColours.brown);
+const angry = at(0, 4, blankFace() + nose() + fringe + faces.mood_angry);
+const slash = 'M19 19 77 77';
+const forbids = places =>
+    picture(96, 96,
+        disc(48, 48, 42, '#fff', edge('#fff', 12)) + disc(48, 48, 40, '#fff6e4') + each(places, place => placed(place[0], [place.slice(1)])) +
+            disc(48, 48, 41, 'none', edge(red.outline, 11)) + line(slash, red.outline, 10) +
+            disc(48, 48, 41, 'none', edge(red.base, 7)) + line(slash, red.base, 6.4));
+
 // The offers to play on show these larger than their size.
 const extra = (drawing, text) =>
     picture(128, 128, `${drawing}<shape name="sticker" x="121" y="118" size="48" edge="#2c7a18" text="${text}"/>`, { density: 2.5 });
 
 export default {
+    condition_cook: forbids([[flame, 48, 48, 0.95]]),
+    condition_dustbin: forbids([[bin, 48, 50, 0.62]]),
+    condition_dustbin_cook: forbids([[bin, 33, 60, 0.46], [flame, 62, 35, 0.66]]),
+    condition_guest: forbids([[angry, 48, 50, 0.45]]),
+    condition_guest_cook: forbids([[angry, 34, 59, 0.31], [flame, 63, 34, 0.66]]),
+    condition_guest_dustbin: forbids([[angry, 34, 59, 0.31], [bin, 63, 35, 0.42]]),
+    condition_guest_dustbin_cook: forbids([[angry, 29, 58, 0.25], [bin, 62, 65, 0.36], [flame, 54, 28, 0.56]]),
     109131: picture(128, 128, at(64, 64, secondChance)),
     109132: extra(at(37, 36, carla, 0.36) + at(97, 34, ben, 0.38) + at(54, 76, anna, 0.43), '+3'),
     109133: extra(at(56, 68, stopwatch, 1.34), '+30'),
