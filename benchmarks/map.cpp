@@ -2,10 +2,9 @@
 
 #include "ColdStart.h"
 #include "Driver.h"
-#include "NoPainter.h"
+#include "SlowestFrame.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Format.h"
-#include "engine/drawing/Drawing.h"
 #include "engine/scene/Scene.h"
 #include "engine/system/Files.h"
 #include "level/engine/run/ZQ_FightManager.h"
@@ -70,13 +69,10 @@ void WorldMapFrame(benchmark::State& state)
 }
 BENCHMARK(WorldMapFrame)->Unit(benchmark::kMicrosecond);
 
-// All frames from leaving a level until the map takes taps again. With 1, the level was long enough for the map's
-// pictures to be released, and they are loaded again. The mark is 50 ms.
+// From leaving a level until the map takes taps again.
 void FromALevelToTheMap(benchmark::State& state)
 {
-    NoPainter painter;
     FullMap map;
-    if (state.range(0)) map.driver->afterFrame = [&painter] { Drawing::DrawScene(painter); };
     for (auto _ : state)
     {
         state.PauseTiming();
@@ -87,5 +83,27 @@ void FromALevelToTheMap(benchmark::State& state)
         map.driver->Run("wait-map 5");
     }
 }
-BENCHMARK(FromALevelToTheMap)->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK(FromALevelToTheMap)->Unit(benchmark::kMillisecond)->Iterations(5);
+
+// The same with the pictures. That level was long enough for the map's to be released, so they are loaded again. The mark is
+// 50 ms for the slowest frame.
+void FromALevelToThePictureOfTheMap(benchmark::State& state)
+{
+    NoPainter painter;
+    FullMap map;
+    SlowestFrame slowest;
+    for (auto _ : state)
+    {
+        state.PauseTiming();
+        map.driver->afterFrame = [&painter] { Drawing::DrawScene(painter); };
+        map.driver->Run("kitchen 1 4 40");
+        map.driver->Run("run 12");
+        state.ResumeTiming();
+        slowest.WatchFromHere(*map.driver);
+        ZQ_FightManager::Instance().OnQuitFight(ZQ_FightResultState::Pause);
+        map.driver->Run("wait-map 5");
+    }
+    state.counters["slowest frame ms"] = slowest.Milliseconds();
+}
+BENCHMARK(FromALevelToThePictureOfTheMap)->Unit(benchmark::kMillisecond)->Iterations(5);
 } // namespace

@@ -3,15 +3,12 @@
 #include "ui/registry/Screens.h"
 #include "ColdStart.h"
 #include "Driver.h"
-#include "NoPainter.h"
+#include "SlowestFrame.h"
 #include "engine/assets/AtlasPage.h"
-#include "engine/drawing/Drawing.h"
 #include "engine/drawing/Painter.h"
 #include "engine/system/Files.h"
 
 #include <benchmark/benchmark.h>
-
-#include <chrono>
 
 namespace
 {
@@ -37,33 +34,40 @@ void TourOfAllScreens(benchmark::State& state)
 }
 BENCHMARK(TourOfAllScreens)->Iterations(1)->Unit(benchmark::kMillisecond);
 
-// All frames of these lines, played on the map at the start of a run. The mark is 50 ms for the slowest of them.
-void OpenOnTheMap(benchmark::State& state, const std::vector<std::string>& lines)
+using Lines = std::vector<std::string>;
+
+// All frames of `lines`, played at the start of a run after those of `setUp`. The mark is 50 ms for the slowest of them.
+void OpenOnTheMap(benchmark::State& state, const Lines& lines, const Lines& setUp = {"show GameMapScene"})
 {
     const std::string player = "/tmp/velkomarun-benchmark-open";
     NoPainter painter;
     std::optional<Driver> driver;
-    using Clock = std::chrono::steady_clock; // several cores decode the pictures
-    Clock::time_point frameStart;
-    Clock::duration slowest{};
+    SlowestFrame slowest;
     for (auto _ : state)
     {
         state.PauseTiming();
         ColdStart(driver, player);
-        driver->Run("show GameMapScene");
+        for (const std::string& line : setUp) driver->Run(line);
         Drawing::DrawScene(painter);
-        driver->afterFrame = [&] {
-            Drawing::DrawScene(painter);
-            slowest = std::max(slowest, Clock::now() - frameStart);
-            frameStart = Clock::now();
-        };
         state.ResumeTiming();
-        frameStart = Clock::now();
 
+        slowest.WatchFromHere(*driver);
         for (const std::string& line : lines) driver->Run(line);
     }
-    state.counters["slowest frame ms"] = std::chrono::duration<double, std::milli>(slowest).count();
+    state.counters["slowest frame ms"] = slowest.Milliseconds();
 }
+
+// By the screen's name.
+void Open(benchmark::State& state, const std::string& screen) { OpenOnTheMap(state, {"show " + screen + " here"}); }
+BENCHMARK_CAPTURE(Open, StartPopup, "ZQ_Popup_Level")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(Open, Upgrades, "ZQ_Popup_Upgrade")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(Open, RaceOf50, "CookingCompetitionPopup")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(Open, Album, "AlbumCollectionMainPage")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(Open, CardSet, "AlbumSetDetailView")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(Open, TreasureHunt, "TreasureHuntMainPage")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(Open, TreasureQuest, "TreasureQuestMainPage")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(Open, DrinkMixer, "DrinkMixerMainPage")->Unit(benchmark::kMillisecond)->Iterations(5);
+BENCHMARK_CAPTURE(Open, Season, "SeasonActivityMapScene")->Unit(benchmark::kMillisecond)->Iterations(5);
 
 void OpenTheRewardDialog(benchmark::State& state)
 {
@@ -72,24 +76,17 @@ void OpenTheRewardDialog(benchmark::State& state)
 }
 BENCHMARK(OpenTheRewardDialog)->Unit(benchmark::kMillisecond)->Iterations(5);
 
-void OpenTheStartPopup(benchmark::State& state) { OpenOnTheMap(state, {"show ZQ_Popup_Level here"}); }
-BENCHMARK(OpenTheStartPopup)->Unit(benchmark::kMillisecond)->Iterations(5);
-
-void OpenTheUpgradeScreen(benchmark::State& state) { OpenOnTheMap(state, {"show ZQ_Popup_Upgrade here"}); }
-BENCHMARK(OpenTheUpgradeScreen)->Unit(benchmark::kMillisecond)->Iterations(5);
-
-void OpenARaceOf50(benchmark::State& state) { OpenOnTheMap(state, {"show CookingCompetitionPopup here"}); }
-BENCHMARK(OpenARaceOf50)->Unit(benchmark::kMillisecond)->Iterations(5);
-
-void OpenTheAlbum(benchmark::State& state) { OpenOnTheMap(state, {"show AlbumCollectionMainPage here"}); }
-BENCHMARK(OpenTheAlbum)->Unit(benchmark::kMillisecond)->Iterations(5);
-
-void OpenACardSet(benchmark::State& state) { OpenOnTheMap(state, {"show AlbumSetDetailView here"}); }
-BENCHMARK(OpenACardSet)->Unit(benchmark::kMillisecond)->Iterations(5);
-
 void OpenTheShop(benchmark::State& state)
 {
     OpenOnTheMap(state, {"tap root/currency_diamond", "run 1", "tap Shop/Bg/btn_more", "run 1"});
 }
 BENCHMARK(OpenTheShop)->Unit(benchmark::kMillisecond)->Iterations(5);
+
+void OpenTheYacht(benchmark::State& state)
+{
+    OpenOnTheMap(state, {"tap YachtActivity/Bg/btn_play", "run 3"},
+                 {R"(clock "2026-01-08 09:00:00")", "reach 1 4 3", "tap btn_play/btn_play", "wait-map 9",
+                  "tap Content/YachtActivity", "wait 3 YachtActivity/Bg/btn_play", "run 1"});
+}
+BENCHMARK(OpenTheYacht)->Unit(benchmark::kMillisecond)->Iterations(5);
 } // namespace

@@ -1,6 +1,7 @@
 #include "engine/animation/Tween.h"
 
 #include "engine/time/Clock.h"
+#include "engine/time/FramePace.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 
@@ -207,4 +208,5 @@ void Tween::AdvanceAll()
         if (state->isRunning && state->owner) state->Advance();
     }
     std::erase_if(running, [](const auto& state) { return !state->isRunning || !state->owner; });
+    if (!running.empty()) FramePace::StaySmooth();
 }

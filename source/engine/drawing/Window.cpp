@@ -1,17 +1,17 @@
 #include "engine/drawing/Window.h"
 
 #include "engine/base/Log.h"
-#include "engine/drawing/ChangedFrames.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/ScreenPainter.h"
 #include "engine/input/Input.h"
 #include "engine/input/TextInput.h"
-#include "engine/time/Clock.h"
+#include "engine/time/FramePace.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
 
 #include <chrono>
+#include <ctime>
 #include <thread>
 
 namespace
@@ -60,18 +60,20 @@ struct Window::Parts
     SDL_Renderer* renderer = nullptr; // none: `picture` is blitted to the window
     std::unique_ptr<ScreenPainter> screen;
     PicturePainter picture;
-    ChangedFrames frames{picture}; // for one of these two
-    bool waitsForScreen = false;   // vsync
+    bool waitsForScreen = false; // vsync
     bool isPaused = false;
-    std::optional<Rect> textTarget; // as SDL was last told
-    std::chrono::steady_clock::time_point nextFrame, lastInput = std::chrono::steady_clock::now();
+    std::optional<Rect> textTarget;                  // as SDL was last told
+    std::chrono::steady_clock::time_point lastFrame; // as it was due
+    std::clock_t timeUsed = 0;                       // by all threads, until the last frame
+    double frameCost = 0;                            // seconds of it, on average
 
     ~Parts();
     void FindGraphicsCard();
     void PaintOnGraphicsCard();
     void ShowPicture();
-    int FrameRate() const;
-    bool IsPacedByScreen() const;
+    void MeasureFrame();
+    bool IsPacedByScreen(int frameRate) const;
+    void WaitForNextFrame(int frameRate);
     void Poll(const SDL_Event& event, std::vector<Event>& windowEvents);
     void ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
     void SetPaused(bool paused, std::vector<Event>& windowEvents);
@@ -133,17 +135,12 @@ void Window::Parts::FindGraphicsCard()
     SDL_RendererInfo info;
     waitsForScreen = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_PRESENTVSYNC;
     if (screen->IsUsable()) return;
-    frames = ChangedFrames(picture);
     screen.reset();
     SDL_DestroyRenderer(std::exchange(renderer, nullptr));
     waitsForScreen = false;
 }
 
-void Window::Parts::PaintOnGraphicsCard()
-{
-    screen = std::make_unique<ScreenPainter>(renderer);
-    frames = ChangedFrames(*screen);
-}
+void Window::Parts::PaintOnGraphicsCard() { screen = std::make_unique<ScreenPainter>(renderer); }
 
 Window::Parts::~Parts()
 {
@@ -153,44 +150,56 @@ Window::Parts::~Parts()
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
 
-::Painter& Window::Painter() { return m_parts->frames; }
+::Painter& Window::Painter()
+{
+    if (m_parts->screen) return *m_parts->screen;
+    return m_parts->picture;
+}
 
 bool Window::IsSeen() const { return !m_parts->isPaused; }
 
 void Window::Show()
 {
     if (!IsSeen()) return; // Poll waits instead
-    const bool hasChanged = m_parts->frames.TakeChange();
-    if (hasChanged && m_parts->renderer)
+    if (m_parts->renderer)
         SDL_RenderPresent(m_parts->renderer);
-    else if (hasChanged)
+    else
         m_parts->ShowPicture();
-    if (hasChanged && m_parts->IsPacedByScreen()) return;
-
-    const auto frameTime = std::chrono::microseconds(1'000'000 / m_parts->FrameRate());
-    auto& next = m_parts->nextFrame;
-    std::this_thread::sleep_until(next);
-    next += frameTime;
-    const auto now = std::chrono::steady_clock::now();
-    if (next < now) next = now + frameTime; // running late: missed frames are dropped
+    m_parts->MeasureFrame();
+    const int frameRate = FramePace::Wanted(m_parts->frameCost);
+    if (!m_parts->IsPacedByScreen(frameRate)) m_parts->WaitForNextFrame(frameRate);
 }
 
-// While nobody plays, half as many are enough for what still moves.
-int Window::Parts::FrameRate() const
+void Window::Parts::MeasureFrame()
 {
-    constexpr int RateAtRest = 30;
-    constexpr std::chrono::seconds UntilRest{10};
-    const bool rests = std::chrono::steady_clock::now() - lastInput > UntilRest;
-    return rests ? std::min(RateAtRest, Clock::TargetFrameRate()) : Clock::TargetFrameRate();
+    constexpr double Newest = 0.1; // its part in the average
+    const std::clock_t now = std::clock();
+    const double seconds = static_cast<double>(now - std::exchange(timeUsed, now)) / CLOCKS_PER_SEC;
+    frameCost += (seconds - frameCost) * Newest;
 }
 
 // Whether vsync alone keeps to the frame rate. Sleeping as well would then miss refreshes.
-bool Window::Parts::IsPacedByScreen() const
+bool Window::Parts::IsPacedByScreen(int frameRate) const
 {
     constexpr int UsualRate = 60; // of a screen that doesn't tell
     SDL_DisplayMode mode{};
     if (waitsForScreen) SDL_GetCurrentDisplayMode(SDL_GetWindowDisplayIndex(window), &mode);
-    return waitsForScreen && (mode.refresh_rate > 0 ? mode.refresh_rate : UsualRate) <= FrameRate();
+    return waitsForScreen && (mode.refresh_rate > 0 ? mode.refresh_rate : UsualRate) <= frameRate;
+}
+
+void Window::Parts::WaitForNextFrame(int frameRate)
+{
+    using namespace std::chrono;
+    constexpr int FewFrames = 30;
+    const auto frameTime = microseconds(1'000'000 / frameRate);
+    const auto due = lastFrame + frameTime;
+    const auto left = duration_cast<milliseconds>(due - steady_clock::now());
+    if (frameRate > FewFrames)
+        std::this_thread::sleep_until(due);
+    else if (left.count() > 0)
+        SDL_WaitEventTimeout(nullptr, static_cast<int>(left.count())); // a touch is answered at once
+    const auto now = steady_clock::now();
+    lastFrame = now > due && now < due + frameTime ? due : now; // running late: missed frames are dropped
 }
 
 void Window::Parts::ShowPicture()
@@ -235,7 +244,7 @@ void Window::Parts::FollowTextTarget()
 void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvents)
 {
     const bool isInput = event.type >= SDL_KEYDOWN && event.type < SDL_CLIPBOARDUPDATE; // of keys, mouse or fingers
-    if (isInput) lastInput = std::chrono::steady_clock::now();
+    if (isInput) FramePace::StaySmooth();
     switch (event.type)
     {
     case SDL_QUIT: windowEvents.push_back(Event::Quit); break;
@@ -289,15 +298,14 @@ void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Ev
     switch (event.event)
     {
     case SDL_WINDOWEVENT_SIZE_CHANGED: Screen::SetSize(Size()); break;
-    case SDL_WINDOWEVENT_EXPOSED: frames.Forget(); break;
     case SDL_WINDOWEVENT_MINIMIZED: SetPaused(true, windowEvents); break;
     case SDL_WINDOWEVENT_RESTORED: SetPaused(false, windowEvents); break;
     case SDL_WINDOWEVENT_FOCUS_GAINED:
-        lastInput = std::chrono::steady_clock::now();
+        FramePace::StaySmooth();
         windowEvents.push_back(Event::FocusGained);
         break;
     case SDL_WINDOWEVENT_FOCUS_LOST:
-        lastInput = {}; // perhaps it is behind another window now
+        FramePace::Relax();
         windowEvents.push_back(Event::FocusLost);
         break;
     }

@@ -5,7 +5,9 @@
 #include "engine/base/Log.h"
 #include "engine/time/Clock.h"
 
+#include <SDL.h>
 #include <SDL_mixer.h>
+#include <alsa/asoundlib.h>
 
 #include <filesystem>
 #include <fstream>
@@ -20,6 +22,9 @@ bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
 std::shared_ptr<const AudioClip> playing; // the music
 std::deque<Audio::Playback> history;
+
+// Without a sound card ALSA would print ten lines, beside the one that is logged.
+void PrintNothing(const char*, int, const char*, int, const char*, ...) {}
 
 int ToMixer(float volume) { return static_cast<int>(std::lround(volume * MIX_MAX_VOLUME)); }
 
@@ -68,9 +73,11 @@ std::shared_ptr<const AudioClip> AudioClip::LoadAsset(const std::string& address
 bool Audio::OpenDevice()
 {
     if (isDeviceOpen) return true;
+    snd_lib_error_set_handler(PrintNothing);
     if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0)
     {
         Log::Warning(std::string("No device: ") + Mix_GetError());
+        SDL_QuitSubSystem(SDL_INIT_AUDIO); // which would go on looking for one
         return false;
     }
     isDeviceOpen = true;

@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Drawing.h"
 #include "engine/time/Clock.h"
+#include "engine/time/FramePace.h"
 
 void VideoPlayer::Describe(Description<VideoPlayer>& is)
 {
@@ -19,6 +20,7 @@ void VideoPlayer::Play(Action<> ended)
 
 void VideoPlayer::Update()
 {
+    FramePace::StaySmooth();
     m_seconds += Clock::Delta();
     if (!m_film || m_seconds >= m_film->Seconds()) std::exchange(m_ended, {})();
 }

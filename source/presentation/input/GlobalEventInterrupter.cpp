@@ -1,6 +1,7 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 
 #include "engine/input/PointerInputModule.h"
+#include "engine/time/FramePace.h"
 #include "presentation/SceneInstance.h"
 
 REGISTER_COMPONENT(GlobalEventInterrupter);
@@ -33,7 +34,11 @@ void GlobalEventInterrupter::SetStarted(bool started)
     Refresh();
 }
 
-void GlobalEventInterrupter::Refresh() { GetNode().SetActive(m_isStarted || !m_blocks.empty()); }
+void GlobalEventInterrupter::Refresh()
+{
+    GetNode().SetActive(m_isStarted || !m_blocks.empty());
+    FramePace::StaySmooth(); // something happens that the player shouldn't disturb
+}
 
 InputBlock::InputBlock() : m_blocker(GlobalEventInterrupter::Instance())
 {

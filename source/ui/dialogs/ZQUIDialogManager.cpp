@@ -1,5 +1,6 @@
 #include "ui/dialogs/ZQUIDialogManager.h"
 
+#include "engine/time/FramePace.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 
@@ -115,6 +116,7 @@ Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::Open(Source source, const std
         co_await NextFrame();
     }
     OpeningGuard opening;
+    FramePace::StaySmooth(); // it may open by itself
     const auto parent = [&source] { return source.parentObject ? source.parentObject.Get() : DialogParent(); };
     opening.dialog = Reuse(source.key, type);
     if (!opening.dialog)

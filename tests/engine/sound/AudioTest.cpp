@@ -72,6 +72,20 @@ TEST(Audio, ABadFileIsNoneAndLoggedOnce)
     EXPECT_EQ(lines, 3);
 }
 
+TEST(Audio, AMissingDeviceIsLoggedOnce)
+{
+    int lines = 0;
+    const Log::Listener listener([&](LogLevel, std::string_view) { lines++; });
+    setenv("SDL_AUDIODRIVER", "alsa", 1);
+    setenv("AUDIODEV", "no-such-device", 1);
+    testing::internal::CaptureStderr();
+    EXPECT_FALSE(Audio::OpenDevice());
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "") << "the sound library prints nothing itself";
+    EXPECT_EQ(lines, 1);
+    unsetenv("AUDIODEV");
+    unsetenv("SDL_AUDIODRIVER");
+}
+
 // SDL can write what it would play to a file.
 TEST(Audio, MixesMusicAndSounds)
 {

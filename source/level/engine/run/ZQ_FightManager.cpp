@@ -2,6 +2,7 @@
 
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
+#include "engine/time/FramePace.h"
 #include "framework/core/ZQDebug.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -57,6 +58,7 @@ void ZQ_FightManager::UpdateStart(float seconds)
         OnShowPauseDialog();
         return;
     }
+    FramePace::StaySmooth();
     m_DataManager->OnUpdateFighting(seconds);
     m_FightMono->BuffBar()->OnFightUpdateUsingItem(seconds);
     if (_FightState != ZQ_FightState::Start) return; // the run has just ended, and a dialog mustn't undo that
