@@ -6,6 +6,7 @@
 #include "SlowestFrame.h"
 #include "engine/assets/AtlasPage.h"
 #include "engine/drawing/Painter.h"
+#include "engine/drawing/SparePixels.h"
 #include "engine/system/Files.h"
 
 #include <benchmark/benchmark.h>
@@ -16,7 +17,9 @@ namespace
 void TourOfAllScreens(benchmark::State& state)
 {
     const std::string player = "/tmp/velkomarun-benchmark-tour";
-    const auto megabytes = [] { return static_cast<double>(AtlasPage::LoadedBytes()) / (1 << 20); };
+    const auto megabytes = [] {
+        return static_cast<double>(AtlasPage::LoadedBytes() + SparePixels::Bytes()) / (1 << 20);
+    };
     PicturePainter painter;
     double peak = 0;
     for (auto _ : state)

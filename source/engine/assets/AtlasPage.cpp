@@ -1,5 +1,6 @@
 #include "engine/assets/AtlasPage.h"
 
+#include "engine/drawing/SparePixels.h"
 #include "engine/drawing/Texture.h"
 
 #include <algorithm>
@@ -36,14 +37,21 @@ void AtlasPage::Keep(std::shared_ptr<Texture> texture)
     KeepToBudget(drawnFrame - 1); // what the last frame showed may still come in this one
 }
 
-void AtlasPage::BeginFrame() { isCollecting = true; }
+void AtlasPage::BeginFrame()
+{
+    isCollecting = true;
+    missingPages.clear();
+}
 
 bool AtlasPage::LoadMissing()
 {
-    isCollecting = false;
-    const std::vector<AtlasPage*> pages = std::exchange(missingPages, {});
+    isCollecting = missingPages.size() > s_mostPerFrame;
+    std::vector<AtlasPage*> pages = std::exchange(missingPages, {});
+    if (isCollecting) pages.erase(pages.begin(), pages.end() - s_mostPerFrame); // what lies on top comes first
     std::vector<std::string> files;
-    for (const AtlasPage* page : pages) files.push_back(page->m_file);
+    std::size_t bytes = 0;
+    for (const AtlasPage* page : pages) files.push_back(page->m_file), bytes += page->m_bytes;
+    KeepToBudget(drawnFrame, bytes); // what this frame needs is known by now, and the others leave their memory
     std::vector<std::shared_ptr<Texture>> textures = Texture::LoadAll(files);
     for (std::size_t i = 0; i < pages.size(); i++) pages[i]->Keep(std::move(textures[i]));
     return !pages.empty();
@@ -51,6 +59,7 @@ bool AtlasPage::LoadMissing()
 
 void AtlasPage::EndFrame()
 {
+    isCollecting = false;
     std::erase_if(loadedPages, [](AtlasPage* page) {
         const Group& group = *page->m_group;
         if (!group.isResident && drawnFrame - group.lastDrawn >= FramesUntilRelease) page->m_texture.reset();
@@ -59,15 +68,17 @@ void AtlasPage::EndFrame()
     KeepToBudget(drawnFrame++);
 }
 
-void AtlasPage::KeepToBudget(std::uint64_t inUseSince)
+void AtlasPage::KeepToBudget(std::uint64_t inUseSince, std::size_t coming)
 {
-    while (LoadedBytes() > budget)
+    std::size_t bytes = LoadedBytes();
+    for (; bytes + coming > budget && !loadedPages.empty(); bytes = LoadedBytes())
     {
         const auto oldest = std::ranges::min_element(loadedPages, {}, &AtlasPage::m_lastDrawn);
-        if ((*oldest)->m_lastDrawn >= inUseSince) return;
+        if ((*oldest)->m_lastDrawn >= inUseSince) break;
         (*oldest)->m_texture.reset();
         loadedPages.erase(oldest);
     }
+    SparePixels::DropDownTo(budget - std::min(budget, bytes));
 }
 
 std::size_t AtlasPage::LoadedBytes()

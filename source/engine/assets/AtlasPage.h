@@ -21,7 +21,11 @@ public:
     static constexpr std::uint64_t FramesUntilRelease = 600;
     static inline std::size_t budget = std::size_t{160} << 20; // bytes
 
-    AtlasPage(std::string file, std::shared_ptr<Group> group) : m_file(std::move(file)), m_group(std::move(group)) {}
+    // `bytes` is its size in memory.
+    AtlasPage(std::string file, std::size_t bytes, std::shared_ptr<Group> group)
+        : m_file(std::move(file)), m_bytes(bytes), m_group(std::move(group))
+    {
+    }
     explicit AtlasPage(std::shared_ptr<Texture> texture) : m_texture(std::move(texture)) {} // never released
 
     // Valid until the end of the next frame. None when the file is missing or broken, which is logged once.
@@ -32,13 +36,27 @@ public:
     static void BeginFrame();
     static bool LoadMissing();
     static void EndFrame(); // after each drawn frame
+
+    // While it lives, only a few pages are read in a frame, and the others stay missing until the next: for loading screens,
+    // which hide that. So their frames are short, and the old view's pages go before all of the new one's have come.
+    struct FewPerFrame
+    {
+        FewPerFrame() { s_mostPerFrame = 2; }
+        ~FewPerFrame() { s_mostPerFrame = All; }
+        FewPerFrame(const FewPerFrame&) = delete;
+        FewPerFrame& operator=(const FewPerFrame&) = delete;
+    };
     static std::size_t LoadedBytes();
 
 private:
+    static constexpr std::size_t All = -1;
+    static inline std::size_t s_mostPerFrame = All;
+
     void Keep(std::shared_ptr<Texture> texture);
-    static void KeepToBudget(std::uint64_t inUseSince);
+    static void KeepToBudget(std::uint64_t inUseSince, std::size_t coming = 0);
 
     std::string m_file;
+    std::size_t m_bytes = 0;
     std::shared_ptr<Group> m_group;
     std::shared_ptr<Texture> m_texture;
     std::uint64_t m_lastDrawn = 0;

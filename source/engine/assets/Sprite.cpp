@@ -62,7 +62,8 @@ struct Sprite::Library
             if (file.find("..") != file.npos) throw std::invalid_argument(file + " leaves its folder");
             auto& group = groups[page.at("group")];
             if (!group) group = std::make_shared<AtlasPage::Group>(AtlasPage::Group{page.value("resident", false)});
-            pages.push_back(std::make_shared<AtlasPage>(folder + "/" + file, group));
+            const std::size_t pixels = page.at("width").get<std::size_t>() * page.at("height").get<std::size_t>();
+            pages.push_back(std::make_shared<AtlasPage>(folder + "/" + file, pixels * sizeof(std::uint32_t), group));
         }
         for (const auto& [address, row] : index.at("sprites").items())
         {

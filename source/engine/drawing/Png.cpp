@@ -1,7 +1,8 @@
 #include "engine/drawing/Png.h"
 
+#include "engine/drawing/SparePixels.h"
+
 #include <libdeflate.h>
-#include <sys/mman.h>
 
 #include <cstdlib>
 #include <cstring>
@@ -20,32 +21,37 @@ std::uint32_t BigEndianAt(std::string_view bytes, std::size_t at)
     return value;
 }
 
-// The joined contents of all chunks of a type.
-std::string ChunksOf(std::string_view file, std::string_view type)
+// The contents of a file's chunks of one type. A large one isn't copied: all atlas pages have only one.
+class Chunks
 {
-    constexpr std::size_t Signature = 8, LengthAndType = 8, Checksum = 4;
-    std::string contents;
-    for (std::size_t at = Signature; at + LengthAndType <= file.size();)
+public:
+    Chunks(std::string_view file, std::string_view type)
     {
-        const std::size_t length = BigEndianAt(file, at);
-        if (file.substr(at + 4, 4) == type) contents += file.substr(at + LengthAndType, length);
-        at += LengthAndType + length + Checksum;
+        constexpr std::size_t Signature = 8, LengthAndType = 8, Checksum = 4;
+        for (std::size_t at = Signature; at + LengthAndType <= file.size();)
+        {
+            const std::size_t length = BigEndianAt(file, at);
+            if (file.substr(at + 4, 4) == type) Add(file.substr(at + LengthAndType, length));
+            at += LengthAndType + length + Checksum;
+        }
     }
-    return contents;
-}
+    std::string_view All() const { return m_joined.empty() ? m_first : m_joined; }
 
-// Touching fresh memory in small pages would take longer than decoding a picture into it.
-void ResizeInLargePages(std::vector<std::uint32_t>& pixels, std::size_t count)
-{
-    pixels.reserve(count);
-#ifdef MADV_HUGEPAGE
-    constexpr std::size_t PageSize = 4096;
-    void* start = pixels.data();
-    std::size_t bytes = count * BytesPerPixel;
-    if (std::align(PageSize, PageSize, start, bytes)) madvise(start, bytes, MADV_HUGEPAGE);
-#endif
-    pixels.resize(count);
-}
+private:
+    void Add(std::string_view contents)
+    {
+        if (m_first.empty())
+        {
+            m_first = contents;
+            return;
+        }
+        if (m_joined.empty()) m_joined = m_first;
+        m_joined += contents;
+    }
+
+    std::string_view m_first;
+    std::string m_joined; // if there are several
+};
 
 bool InflateExactly(std::string_view packed, std::uint8_t* to, std::size_t size)
 {
@@ -83,18 +89,18 @@ std::optional<Png> Png::Decode(std::string_view file)
 {
     constexpr std::string_view PlainRgba{"\x08\x06\0\0\0", 5};
     constexpr std::size_t HeaderSize = 13, LongestSide = 16384;
-    const std::string header = ChunksOf(file, "IHDR");
+    const Chunks headers(file, "IHDR");
+    const std::string_view header = headers.All();
     if (!file.starts_with("\x89PNG") || header.size() != HeaderSize || !header.ends_with(PlainRgba))
         return std::nullopt;
     const std::size_t width = BigEndianAt(header, 0), height = BigEndianAt(header, 4);
     if (width == 0 || height == 0 || width > LongestSide || height > LongestSide) return std::nullopt;
 
     // Each row comes after a byte that names its filter. The rows are unpacked into the pixels, and then close up.
-    Png png{static_cast<int>(width), static_cast<int>(height), {}};
+    Png png{static_cast<int>(width), static_cast<int>(height), SparePixels::Take((width + 1) * height)};
     const std::size_t stride = width * BytesPerPixel;
-    ResizeInLargePages(png.pixels, (width + 1) * height);
     auto* bytes = reinterpret_cast<std::uint8_t*>(png.pixels.data());
-    if (!InflateExactly(ChunksOf(file, "IDAT"), bytes, (stride + 1) * height)) return std::nullopt;
+    if (!InflateExactly(Chunks(file, "IDAT").All(), bytes, (stride + 1) * height)) return std::nullopt;
 
     const std::vector<std::uint8_t> blankRow(stride);
     for (std::size_t y = 0; y < height; y++)

@@ -4,10 +4,13 @@
 #include "engine/drawing/Painter.h"
 
 #include "engine/drawing/Png.h"
+#include "engine/drawing/SparePixels.h"
 #include "engine/system/Files.h"
+#include "engine/system/MappedFile.h"
 
 #include <bit>
 #include <future>
+#include <list>
 
 namespace
 {
@@ -29,9 +32,9 @@ std::uint32_t Premultiplied(std::uint32_t pixel)
     return timesAlpha(pixel) | timesAlpha(pixel >> 8 | 0x00ff0000) << 8;
 }
 
-std::optional<Png> DecodePremultiplied(const std::string& file)
+std::optional<Png> DecodePremultiplied(const MappedFile& file)
 {
-    std::optional<Png> picture = Png::Decode(file);
+    std::optional<Png> picture = Png::Decode(file.Bytes());
     if (picture)
         for (std::uint32_t& pixel : picture->pixels) pixel = Premultiplied(pixel);
     return picture;
@@ -41,7 +44,7 @@ std::optional<Png> DecodePremultiplied(const std::string& file)
 PixelList HalvedEvenly(const Texture& texture)
 {
     const int width = texture.Width() / 2, height = texture.Height() / 2;
-    PixelList half(static_cast<std::size_t>(width) * height);
+    PixelList half = SparePixels::Take(static_cast<std::size_t>(width) * height);
     for (int y = 0; y < height; y++)
     {
         const std::uint32_t *upper = &texture.Pixels()[2 * y * texture.Width()], *lower = upper + texture.Width();
@@ -141,24 +144,26 @@ Texture::Texture(int width, int height, PixelList pixels)
     m_pixels.resize(static_cast<std::size_t>(width) * height);
 }
 
+Texture::~Texture() { SparePixels::Keep(std::move(m_pixels)); }
+
 std::shared_ptr<Texture> Texture::Load(const std::string& file) { return LoadAll({file}).front(); }
 
 std::vector<std::shared_ptr<Texture>> Texture::LoadAll(const std::vector<std::string>& files)
 {
     const auto policy = files.size() > 1 ? std::launch::async | std::launch::deferred : std::launch::deferred;
-    std::vector<std::pair<std::size_t, std::future<std::optional<Png>>>> pictures;
-    for (std::size_t i = 0; i < files.size(); i++)
-        if (std::optional<std::string> bytes = Files::Read(files[i])) // or it has logged why
-            pictures.emplace_back(i, std::async(policy, DecodePremultiplied, *std::move(bytes)));
+    std::list<MappedFile> mapped;
+    std::vector<std::future<std::optional<Png>>> pictures;
+    for (const std::string& file : files)
+        pictures.push_back(std::async(policy, DecodePremultiplied, std::cref(mapped.emplace_back(file))));
 
-    std::vector<std::shared_ptr<Texture>> textures(files.size());
-    for (auto& [index, decoded] : pictures)
+    std::vector<std::shared_ptr<Texture>> textures;
+    for (std::size_t i = 0; i < files.size(); i++)
     {
-        std::optional<Png> picture = decoded.get();
-        if (picture)
-            textures[index] = std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels));
-        else
-            Log::Error("No picture: " + files[index] + " is broken, or no PNG file with 8-bit RGBA");
+        std::optional<Png> picture = pictures[i].get();
+        textures.push_back(
+            picture ? std::make_shared<Texture>(picture->width, picture->height, std::move(picture->pixels)) : nullptr);
+        if (!picture && Files::Exists(files[i])) // else it was logged that it is missing
+            Log::Error("No picture: " + files[i] + " is broken, or no PNG file with 8-bit RGBA");
     }
     return textures;
 }
@@ -166,7 +171,7 @@ std::vector<std::shared_ptr<Texture>> Texture::LoadAll(const std::vector<std::st
 std::size_t Texture::Bytes() const
 {
     const auto bytesOf = [](const Variant& variant) { return variant.texture ? variant.texture->Bytes() : 0; };
-    std::size_t bytes = Pixels().size_bytes() + bytesOf(m_half);
+    std::size_t bytes = m_pixels.capacity() * sizeof m_pixels[0] + bytesOf(m_half);
     for (const Variant& grey : m_greys) bytes += bytesOf(grey);
     return bytes;
 }

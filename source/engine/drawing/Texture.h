@@ -30,6 +30,7 @@ public:
     };
 
     Texture(int width, int height, std::vector<std::uint32_t> pixels = {});
+    ~Texture();
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
 

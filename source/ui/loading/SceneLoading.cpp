@@ -111,6 +111,7 @@ Task<> SceneLoading::FadeIn()
     onShow();
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
     InputBlock::ReleaseAll(); // the old view's guards must not lock the new one
+    m_fewPictures.emplace();
     m_covered.Set(true);
 }
 
@@ -124,6 +125,7 @@ Task<> SceneLoading::FadeOut(Action<> reveal)
     SetTargetProgress(1);
     co_await Wait(Wait::Until::RealTime, FillSeconds);
     SetProgress(1);
+    m_fewPictures.reset();
     Guarded(reveal);
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "hide");
     m_isHiding = false;

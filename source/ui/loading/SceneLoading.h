@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/assets/AtlasPage.h"
 #include "engine/base/PlugList.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
@@ -68,7 +69,8 @@ private:
     float m_Percent = 0, m_targetPercent = 0; // from 0 to 1
     float mStartLoadingTick = 0;              // seconds until the bar may move
     double m_NextRandomBackgroundTime = 0;
-    std::optional<ZQInputController::KeyOff> m_keyOff; // while it is on screen
+    std::optional<ZQInputController::KeyOff> m_keyOff;   // while it is on screen
+    std::optional<AtlasPage::FewPerFrame> m_fewPictures; // while it covers all others
     Completion<bool> m_covered;
     bool m_isHiding = false;
 };

@@ -150,6 +150,24 @@ TEST_F(AtlasPageTest, GoesWhenNothingShowsItAndComesBack)
     EXPECT_TRUE(card->GetTexture());
 }
 
+TEST_F(AtlasPageTest, ALoadingScreenSpreadsThemOverFrames)
+{
+    const Sprite* const sprites[] = {card, pan, button, Sprite::Load("Assets/Duviriz/MainLoading/Sprites/title.png")};
+    const auto countShown = [&] { return std::ranges::count_if(sprites, &Sprite::GetTexture); };
+    const auto countAfterLoading = [&] {
+        AtlasPage::BeginFrame();
+        countShown();
+        AtlasPage::LoadMissing();
+        const auto count = countShown();
+        AtlasPage::EndFrame();
+        return count;
+    };
+    std::optional<AtlasPage::FewPerFrame> covered(std::in_place);
+    EXPECT_EQ(countAfterLoading(), 2);
+    covered.reset();
+    EXPECT_EQ(countAfterLoading(), 4);
+}
+
 TEST_F(AtlasPageTest, OverTheBudgetTheOldestGoFirstAndWhatIsShownNever)
 {
     const auto map = Draw(card);
