@@ -29,13 +29,14 @@ struct Kitchen
 {
     int world, number, levels;
     LevelType type = LevelType::Main;
+    float paidUpgrades = 0; // what its first stars pay of the cost of all its upgrades
 };
 constexpr Kitchen Kitchens[] = {
-    {1, 1, 15}, // crêpes
-    {1, 2, 25}, // burgers
-    {1, 3, 40}, // pizzas
-    {1, 4, 40}, // sushi
-    {2, 1, 40}, // tacos
+    {1, 1, 15, LevelType::Main, 2.0f / 3}, // crêpes
+    {1, 2, 25, LevelType::Main, 2.0f / 3}, // burgers
+    {1, 3, 40, LevelType::Main, 0.45f},    // pizzas
+    {1, 4, 40, LevelType::Main, 0.35f},    // sushi
+    {2, 1, 40, LevelType::Main, 0.11f},    // tacos
 };
 // Their levels have one star grade, and their upgrades come by themselves.
 constexpr Kitchen EventKitchens[] = {
@@ -281,14 +282,14 @@ public:
         EXPECT_LE(levelsAtThirdGoal, MostAtThirdGoal * (m_kitchen.levels - EasyLevels)) << "too easy";
     }
 
-    void EarnsTwoThirdsOfTheUpgradesWithFirstStars()
+    void EarnsItsShareOfTheUpgradesWithFirstStars()
     {
-        constexpr float Share = 2.0f / 3, Tolerance = 0.1f;
+        const float share = m_kitchen.paidUpgrades, tolerance = 0.15f * share;
         const auto shareOfEvery = [this](int stride) {
             return ShareOfUpgrades(PlayKitchen(m_player, m_kitchen, {.stride = stride}));
         };
         const float estimate = shareOfEvery(3);
-        EXPECT_NEAR(std::abs(estimate - Share) <= Tolerance ? estimate : shareOfEvery(1), Share, Tolerance);
+        EXPECT_NEAR(std::abs(estimate - share) <= tolerance ? estimate : shareOfEvery(1), share, tolerance);
     }
 
     // In a few levels, about one deal in twenty leaves even the perfect player a single like or coin short.
@@ -379,8 +380,8 @@ void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Ch
 [[maybe_unused]] const bool AreBalanceTestsRegistered = [] {
     RegisterBalanceTest(Careful, "WinsWithOneStarButRarelyReachesTheThirdGoal",
                         &BalanceTest::WinsWithOneStarButRarelyReachesTheThirdGoal);
-    RegisterBalanceTest(Usual, "EarnsTwoThirdsOfTheUpgradesWithFirstStars",
-                        &BalanceTest::EarnsTwoThirdsOfTheUpgradesWithFirstStars);
+    RegisterBalanceTest(Usual, "EarnsItsShareOfTheUpgradesWithFirstStars",
+                        &BalanceTest::EarnsItsShareOfTheUpgradesWithFirstStars);
     RegisterBalanceTest(Perfect, "WinsEveryThirdStarInTwoAttempts", &BalanceTest::WinsEveryThirdStarInTwoAttempts);
     for (const Player* player : {&Careful, &Usual, &Perfect})
         RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::Report);

@@ -85,16 +85,16 @@ export default {
     ],
 
     upgrades: [
-        { id: 30, name: 9402000, device: 3020, shows: 4030, cost: [600, 1500] },
-        { id: 40, name: 9402001, device: 3030, dishware: { price: [1, 2, 3], under: [4050] }, cost: [500, 1400] },
-        { id: 50, name: 9402002, device: 3040, foods: [4050], cost: [700, 1600] },
-        { id: 60, name: 9402003, device: 3010, also: [3011], foods: [4010], cost: [750, 1500] },
-        { id: 70, name: 9402004, device: 3050, foods: [4060], cost: [800, 1700] },
-        { id: 80, name: 9402005, device: 3060, foods: [4070], cost: [900, 1800] },
-        { id: 90, name: 9402006, device: 3100, also: [3110, 3120], foods: [4210, 4220], shows: 4200, cost: [1000, 1900] },
-        { id: 100, name: 9402007, device: 3130, foods: [4230], cost: [1100, 2000] },
-        { id: 110, name: 9402008, device: 3070, foods: [4080], cost: [1200, 2100] },
-        { id: 120, name: 9402009, device: 3140, foods: [4240], cost: [1300, 2200] },
+        { id: 30, name: 9402000, device: 3020, shows: 4030, cost: [600, 2300] },
+        { id: 40, name: 9402001, device: 3030, dishware: { price: [1, 2, 3], under: [4050] }, cost: [500, 2100] },
+        { id: 50, name: 9402002, device: 3040, foods: [4050], cost: [700, 2500] },
+        { id: 60, name: 9402003, device: 3010, also: [3011], foods: [4010], cost: [750, 2400] },
+        { id: 70, name: 9402004, device: 3050, foods: [4060], cost: [800, 2700] },
+        { id: 80, name: 9402005, device: 3060, foods: [4070], cost: [900, 2900] },
+        { id: 90, name: 9402006, device: 3100, also: [3110, 3120], foods: [4210, 4220], shows: 4200, cost: [1000, 3000] },
+        { id: 100, name: 9402007, device: 3130, foods: [4230], cost: [1100, 3200] },
+        { id: 110, name: 9402008, device: 3070, foods: [4080], cost: [1200, 3400] },
+        { id: 120, name: 9402009, device: 3140, foods: [4240], cost: [1300, 3500] },
     ],
 
     paces: [

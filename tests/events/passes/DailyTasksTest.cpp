@@ -1,7 +1,6 @@
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "events/passes/daily_tasks/DailyTaskDialog.h"
 #include "map/progress/MapDataManager.h"
-#include "player/stores/GUserFightData.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -98,7 +97,7 @@ TEST_F(DailyTasksTest, ANewDayBringsNewTasksOnceTheOldOnesAreSettled)
     EXPECT_TRUE(isRedrawnOn("2026-01-07"));
 }
 
-TEST_F(DailyTasksTest, NoTaskAsksForWhatIsAllDone)
+TEST_F(DailyTasksTest, NoTaskAsksAPlayerWithAllKeysForMoreOrForUpgrades)
 {
     Load("MapWorldConfig", R"({"world_id":1})");
     Load("MapKitchenConfig", R"({"id":1,"world":1,"kitchen":1}, {"id":2,"world":1,"kitchen":2})");
@@ -110,9 +109,7 @@ TEST_F(DailyTasksTest, NoTaskAsksForWhatIsAllDone)
         return types;
     };
     MapDataManager::Instance().GetWorldCfg(1)->IncreaseCurrentKeyCount(120);
-    EXPECT_EQ(drawn(), std::set({101, 103, 118})) << "no keys are left";
-    for (const int kitchen : {1, 2}) GUserFightData::Instance().SetKitchenUpgradeAll(1, kitchen, true);
-    EXPECT_EQ(drawn(), std::set({101, 103})) << "and no upgrades";
+    EXPECT_EQ(drawn(), std::set({101, 103}));
 }
 
 TEST_F(DailyTasksTest, AWeekEndsOnMondayWhateverItsFirstVisitWas)

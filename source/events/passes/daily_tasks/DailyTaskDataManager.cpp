@@ -9,7 +9,6 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
-#include "player/stores/GUserFightData.h"
 #include "popups/schedule/PopupManager.h"
 
 #include <algorithm>
@@ -45,25 +44,15 @@ bool IsBoosterUnlocked(TaskType type)
     return needed == std::end(Items) || GUserData::Instance().IsItemUnlock(needed->second);
 }
 
-bool HasUpgradesLeft()
-{
-    for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
-        for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
-            if (kitchen.IsKitchenOpened() &&
-                !GUserFightData::Instance().GetKitchenUpgradeAll(world.world_id, kitchen.kitchen))
-                return true;
-    return false;
-}
-
-// A player with all keys has none ahead, and hardly a level that they haven't tried.
+// A player with all keys has none ahead, and hardly a level that they haven't tried. For an upgrade they save up for weeks.
 bool CanBeDone(const DailyTaskConfig& row)
 {
     if (!MapDataManager::Instance().IsAllWorldComplete()) return IsBoosterUnlocked(row.TaskType);
     switch (row.TaskType)
     {
     case TaskType::KeysEarned:
-    case TaskType::FirstTryWins: return false;
-    case TaskType::KitchenUpgrades: return HasUpgradesLeft();
+    case TaskType::FirstTryWins:
+    case TaskType::KitchenUpgrades: return false;
     default: return IsBoosterUnlocked(row.TaskType);
     }
 }
