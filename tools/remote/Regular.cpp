@@ -6,6 +6,7 @@
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Scene.h"
+#include "engine/system/Memory.h"
 #include "engine/time/Clock.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
@@ -15,6 +16,7 @@
 #include "map/hub/MapMainUI.h"
 #include "map/progress/MapDataManager.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/GUserFightData.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -48,6 +50,14 @@ int PriceOn(Node& button)
     int price = 0;
     for (const Node* part : View::ShownNodes(&button)) price = std::max(price, std::atoi(View::TextOf(*part).c_str()));
     return price;
+}
+
+// Where diamonds make up for missing coins, their number stands above the button.
+bool IsExchange(const Node& button) { return View::PathOf(button).ends_with("upgradeExchange/Bg/btn_cost"); }
+int DiamondsOn(Node& button)
+{
+    return IsExchange(button) ? std::atoi(View::TextOf(*button.Parent()->Find("content/text1_3")).c_str())
+                              : PriceOn(button);
 }
 
 // Throws away the first food that can be.
@@ -168,8 +178,8 @@ int Regular::PullOf(Node& target) const
     if (signs.colour == "store_card") // the phone's sheet that asks for the money
         return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
     if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
-    if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target))
-        return 3 * PriceOn(target) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
+    if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target) || IsExchange(target))
+        return 3 * DiamondsOn(target) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
     if (signs.Has({"disabled"}) || (m_isSaving && signs.Has({"recommend", "btn_upgrade"}))) return None;
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
     if (signs.colour == "btn_green") return Next;
@@ -182,7 +192,7 @@ int Regular::PullOf(Node& target) const
 bool Regular::TapsWhatInvites()
 {
     constexpr int Once = 1, OftenEnough = 20;
-    if (IsOnMap() && IsScreenFree() && LooksIntoAnIcon()) return true;
+    if (IsOnMap() && IsScreenFree() && (GoesForAnUpgrade() || LooksIntoAnIcon())) return true;
     Node* best = nullptr;
     int strongest = 0;
     for (Node* target : m_targets)
@@ -203,6 +213,23 @@ void Regular::Taps(Node& target)
 {
     if (Signs(target).colour == "store_card" && target.Name() == "btn_confirm") m_habits.buys = false; // once is enough
     Finger::Tap(View::CenterOnScreen(target));
+}
+
+// Once all levels are won, he still saves up for upgrades. Any level's start popup leads to them.
+bool Regular::GoesForAnUpgrade()
+{
+    constexpr int FullPurse = 5000;
+    const MapDataManager& map = MapDataManager::Instance();
+    const LevelPlace place = map.GetLatestPlace();
+    if (m_hasSeenUpgrades || !map.IsAllWorldComplete() ||
+        GUserFightData::Instance().GetKitchenUpgradeAll(place.world, place.kitchen) ||
+        GUserData::Instance().GetConfigValueIntP2(GUserData::Key::S_Coin, place.world) < FullPurse)
+        return false;
+    const auto level = std::ranges::find_if(m_targets, [](Node* target) { return Signs(*target).Has({"normal"}); });
+    if (level == m_targets.end()) return false;
+    m_hasSeenUpgrades = true;
+    Taps(**level);
+    return true;
 }
 
 // In any order, so that he doesn't always end up with the same event.
@@ -301,6 +328,8 @@ void Visit(DriverLine& line)
     line.answer["coins"] = GUserData::Instance().GetConfigValueIntP2(GUserData::Key::S_Coin, place.world);
     line.answer["diamonds"] = Has(GUserData::Key::S_Diamond);
     line.answer["energy"] = Has(GUserData::Key::S_Energy);
+    constexpr std::size_t Megabyte = 1 << 20;
+    line.answer["memory"] = Memory::Resident() / Megabyte;
     for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         line.answer["rows"][row.resourceName] = row.IsAvailable();
 }

@@ -46,6 +46,7 @@ private:
     void Cooks(double end);
     bool IsCareless() const;
     bool HasHadEnoughOfTheEvent();
+    bool GoesForAnUpgrade();
     bool LooksIntoAnIcon();
     bool TapsWhatInvites();
     bool TriesSomething();
@@ -56,6 +57,7 @@ private:
     Dice m_dice;
     bool m_isDreaming = false; // today he makes mistakes, as some lessons come only after them
     bool m_isSaving = false;   // today he buys no upgrades, though he loses
+    bool m_hasSeenUpgrades = false;
     Learner m_learner;
     const MapArrival* m_map = nullptr; // that he was on at the last look
     bool m_isInLevel = false;          // at the last look

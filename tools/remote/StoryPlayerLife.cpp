@@ -71,7 +71,8 @@ Json Life::EndWeek(int number, const Json& answer)
             {"energy", answer["energy"]},
             {"visits without energy", ended.visitsWithoutEnergy},
             {"popups", std::round(popups * 10) / 10},
-            {"most popups", ended.mostPopups}};
+            {"most popups", ended.mostPopups},
+            {"memory", answer["memory"]}};
 }
 
 // What he should have met by now.
