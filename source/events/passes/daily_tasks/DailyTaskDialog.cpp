@@ -216,6 +216,7 @@ Task<> DailyTaskDialog::CheckReward()
     for (;;)
     {
         co_await GrowBar();
+        while (!IsDestory() && !IsSeen()) co_await NextFrame();
         DailyTaskGiftBox* box = IsDestory() ? nullptr : FindDueBox();
         const auto receipt = box ? Tasks().ClaimGiftBox(*box->Config()) : std::nullopt;
         if (!receipt) break;
@@ -244,6 +245,9 @@ float DailyTaskDialog::PercentOf(int score, std::span<const DailyTaskConfig* con
     return boxes.empty() ? 0 : Whole;
 }
 
+// While another dialog hides this one, the bar stands still.
+bool DailyTaskDialog::IsSeen() const { return m_progress && m_progress->GetNode().IsActive(); }
+
 Task<> DailyTaskDialog::GrowBar()
 {
     constexpr float SmallestChange = 0.1f;
@@ -256,7 +260,7 @@ Task<> DailyTaskDialog::GrowBar()
     const InputBlock block;
     const Completion<bool> done;
     m_progress->SetPercent(percent, {.atOnce = false, .complete = [done] { done.Set(true); }});
-    while (m_progress && !done.IsSet()) co_await NextFrame();
+    while (IsSeen() && !done.IsSet()) co_await NextFrame();
 }
 
 void DailyTaskDialog::ShowGuide() const

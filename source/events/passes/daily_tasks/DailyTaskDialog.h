@@ -48,6 +48,7 @@ private:
 
     void HandOut();
     Task<> CheckReward();
+    bool IsSeen() const;
     Task<> GrowBar();
     DailyTaskGiftBox* FindDueBox() const;
     void ShowGuide() const;
