@@ -72,14 +72,14 @@ export const levels = [
         ready: [[3080, 4330]], seated: { 2: 'guacamole' }, shows: [3110, 4350],
     },
     { seconds: 60, dishes: [16, 21, 26], pace: 4, menu: 'thirsty', ready: [[3050, 4410], [3020, 4020]], tips: '50_1' },
-    { guests: [14, 15, 17], coins: [410, 490, 580], pace: 3, menu: 'supper', never: 'Burnt', hard: true, tips: '20_2' },
+    { guests: [14, 15, 17], coins: [410, 490, 580], pace: 3, menu: 'supper', never: 'Burnt', hard: true },
     { guests: [12, 13, 15], likes: [6, 10, 14], pace: [2, 3, 3], menu: 'guacamole', tips: '110_1' },
     {
         guests: [11, 12, 14], dishes: [12, 16, 19], pace: [2, 3, 3], menu: 'meatless',
         ready: [[3030, 4100], [3030, 4200]], seated: { 1: 'nachos', 3: 'quesadilla' },
     },
-    { seconds: 85, coins: [200, 340, 480], pace: 3, menu: 'taqueria', never: 'Burnt_Trash', tips: '40_2' },
-    { guests: [9, 10, 11], coins: [340, 450, 560], pace: [1, 2, 2], menu: 'families', tips: '20_2' },
+    { seconds: 85, coins: [200, 340, 480], pace: 3, menu: 'taqueria', never: 'Burnt_Trash' },
+    { guests: [9, 10, 11], coins: [340, 450, 560], pace: [1, 2, 2], menu: 'families' },
 
     // From level 25: shrimp.
     {
@@ -90,26 +90,26 @@ export const levels = [
         guests: [12, 13, 15], dishes: [15, 19, 23], pace: 3, menu: 'coast',
         ready: [[3030, 4170]], seated: { 2: 'baja' }, shows: [3060, 4180], tips: '120_1',
     },
-    { seconds: 75, likes: [7, 14, 21], pace: [3, 4, 4], menu: 'singles', tips: '70_2' },
-    { guests: [12, 13, 15], coins: [320, 410, 500], pace: [2, 3, 3], menu: 'routes', never: 'Angry_Trash', tips: '10_2' },
-    { seconds: 80, dishes: [11, 17, 22], pace: 3, menu: 'snacks', ready: [[3070, 4310], [3080, 4330]], tips: '80_2' },
-    { guests: [16, 17, 19], coins: [430, 560, 690], pace: [4, 4, 5], menu: 'coast', hard: true, tips: '60_2' },
+    { seconds: 75, likes: [7, 14, 21], pace: [3, 4, 4], menu: 'singles' },
+    { guests: [12, 13, 15], coins: [320, 410, 500], pace: [2, 3, 3], menu: 'routes', never: 'Angry_Trash' },
+    { seconds: 80, dishes: [11, 17, 22], pace: 3, menu: 'snacks', ready: [[3070, 4310], [3080, 4330]] },
+    { guests: [16, 17, 19], coins: [430, 560, 690], pace: [4, 4, 5], menu: 'coast', hard: true },
     { guests: [12, 13, 15], likes: [8, 11, 14], pace: [1, 2, 3], menu: 'supper', never: ['', 'Trash', 'Trash'] },
-    { guests: [12, 13, 15], coins: [290, 380, 470], pace: [2, 3, 3], menu: 'meatless', never: 'Angry_Burnt', tips: '100_2' },
+    { guests: [12, 13, 15], coins: [290, 380, 470], pace: [2, 3, 3], menu: 'meatless', never: 'Angry_Burnt' },
 
     // From level 33: the whole menu.
     {
         seconds: 50, coins: [150, 250, 340], pace: 4, menu: 'everything',
         ready: [[3030, 4100], [3030, 4100], [3020, 4020]], seated: { 1: 'baja', 2: 'nachos', 3: 'quesadilla', 4: 'taco' },
     },
-    { guests: [18, 19, 21], dishes: [23, 28, 32], pace: [4, 5, 5], menu: 'thirsty', tips: '50_2' },
-    { seconds: 100, coins: [300, 490, 680], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true, tips: '90_2' },
-    { guests: [13, 14, 16], likes: [5, 9, 14], pace: [2, 3, 4], menu: 'coast', tips: '20_2' },
+    { guests: [18, 19, 21], dishes: [23, 28, 32], pace: [4, 5, 5], menu: 'thirsty' },
+    { seconds: 100, coins: [300, 490, 680], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
+    { guests: [13, 14, 16], likes: [5, 9, 14], pace: [2, 3, 4], menu: 'coast' },
     { guests: [10, 11, 13], dishes: [22, 27, 33], pace: [1, 2, 2], menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
-    { seconds: 90, dishes: [11, 18, 24], pace: [3, 4, 4], menu: 'guacamole', tips: '110_2' },
-    { guests: [14, 15, 17], coins: [230, 290, 360], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Burnt_Trash', tips: '120_2' },
+    { seconds: 90, dishes: [11, 18, 24], pace: [3, 4, 4], menu: 'guacamole' },
+    { guests: [14, 15, 17], coins: [230, 290, 360], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Burnt_Trash' },
     {
         guests: [16, 17, 19], coins: [670, 820, 980], pace: [2, 3, 3], menu: 'fiesta',
-        never: ['Burnt', 'Burnt_Trash', 'Burnt_Trash'], hard: true, tips: '30_2;90_2',
+        never: ['Burnt', 'Burnt_Trash', 'Burnt_Trash'], hard: true,
     },
 ];
