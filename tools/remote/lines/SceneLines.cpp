@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "View.h"
 #include "engine/assets/Assets.h"
+#include "engine/assets/AtlasPage.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/drawing/Painter.h"
 #include "engine/drawing/SpriteRenderer.h"
@@ -54,7 +55,12 @@ void ExpectNone(DriverLine& line)
 void SavePicture(DriverLine& line)
 {
     PicturePainter painter;
-    Drawing::DrawScene(painter);
+    std::size_t loaded = 0;
+    do // again while pictures come in: behind a loading screen that takes several frames
+    {
+        loaded = AtlasPage::LoadedBytes();
+        Drawing::DrawScene(painter);
+    } while (AtlasPage::LoadedBytes() != loaded);
     if (!painter.SavePng(line[0])) DriverLine::Fail("can't write " + line[0]);
     line.answer["file"] = line[0];
 }
