@@ -1,4 +1,5 @@
 #include "boot/StartTest.h"
+#include "level/popups/start/ZQ_Popup_Level.h"
 #include "map/items/MapLevelItem.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapUnlocks.h"
@@ -9,6 +10,7 @@
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserGuideData.h"
 #include "popups/currency/CurrencyHooks.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/loading/SceneLoading.h"
 
@@ -106,6 +108,20 @@ TEST_F(MapSceneTest, TheShownWorldStaysWhenTheLatestOneCantBeLoaded)
     Run(2);
     EXPECT_EQ(loadingScreens, 1);
     EXPECT_TRUE(first);
+}
+
+TEST_F(MapSceneTest, AGlideOpensTheNextLevelUnlessThePlayerHasOpenedAPage)
+{
+    Arrive({.level = 3});
+    bool isPageOpen = true;
+    Replace(ScheduleHooks::isScreenTaken, [&isPageOpen] { return isPageOpen; });
+    for (const bool isOpen : {true, false})
+    {
+        isPageOpen = isOpen;
+        Finish(Map().LocateToBlueLevel({.needAnimation = true, .openLevelPopup = true}));
+        Run(0.5);
+        EXPECT_EQ(ZQUIDialogManager::GetDialog<ZQ_Popup_Level>() != nullptr, !isOpen);
+    }
 }
 
 TEST_F(MapSceneTest, EachLessonPointsAtItsPlaceWhenItIsDue)

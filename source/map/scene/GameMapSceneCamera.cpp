@@ -7,6 +7,7 @@
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
 #include "map/scene/MapSceneHooks.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "presentation/camera/SBackground.h"
 #include "presentation/camera/ZQCameraController.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -36,8 +37,8 @@ Task<bool> GameMapScene::LocateToLevel(const MapLevelConfig* level, Locate how)
     const MapLevelItem* item = ItemOf(level);
     if (!item) co_return false;
     co_await MoveCamera(item->GetNode().Position().xy(), how);
-    const bool isStillHere = IsActive() && (!how.needAnimation || ZQUIDialogManager::IsIdle());
-    if (!isStillHere) co_return false;
+    const bool hasGoneOn = !ZQUIDialogManager::IsIdle() || ScheduleHooks::isScreenTaken();
+    if (!IsActive() || (how.needAnimation && hasGoneOn)) co_return false;
     co_return how.openLevelPopup;
 }
 
