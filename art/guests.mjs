@@ -4,8 +4,6 @@ import { dirname } from 'node:path';
 import { readList } from './files.mjs';
 import { element, node, write } from './template.mjs';
 
-export const listGuestPictures = () => []; // pictures.mjs lists them
-
 // Each customer is an instance of the guest.prefab beside the list. The ordinary ones are part of every level; the special
 // ones, from id 900 on, are templates of their own, listed in FightSpecialCustomer.prefab.
 export function makeGuests(sources, output) {

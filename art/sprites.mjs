@@ -6,7 +6,6 @@ import { deflate, inflateSync } from 'node:zlib';
 import { renderAsync } from '@resvg/resvg-js';
 import { composePage, packPages } from './atlas.mjs';
 import { findFiles, fingerprint, forEach, readList } from './files.mjs';
-import { listGuestPictures } from './guests.mjs';
 import { drawIcons } from './icons.mjs';
 import { readSvg } from './svg.mjs';
 
@@ -19,7 +18,6 @@ export async function makeSprites(sources, generated, packs, output, cache) {
     const fontFiles = findFiles(output.path('fonts'), /Baloo2.*latin\.ttf$/);
     const drawings = sources.flatMap(file => {
         if (file.endsWith('.svg')) return [{ file, address: file.replace(/svg$/, 'png') }];
-        if (file.endsWith('/guests.json')) return listGuestPictures(file);
         return file.endsWith('/icons.json') ? listIcons(file) : [];
     });
     const sprites = await forEach([...drawings, ...generated], drawing => draw(drawing, fontFiles, cache));

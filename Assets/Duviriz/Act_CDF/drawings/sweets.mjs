@@ -1,7 +1,7 @@
 // Sweets, loose and in jars. Loose ones are drawn around their middle, what stands has its foot at 0,0.
 import {
-    at, ballOf, clip, disc, down, each, edge, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, polar, radial, rect,
-    rod, round, seededRandom, sideOf, times,
+    at, ballOf, clip, disc, down, edge, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, polar, radial, rect,
+    rod, seededRandom, sideOf, times,
 } from '../../../../art/drawing/screens.mjs';
 
 const { gold, orange, teal, yellow } = materials;

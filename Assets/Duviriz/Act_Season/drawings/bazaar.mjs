@@ -3,7 +3,7 @@ import {
     across, at, ballOf, clip, contact, disc, down, each, edge, faint, filter, gleam, glow, group, icon, line, material, materials,
     mirrored, oval, path, placed, radial, rect, rod, sideOf, times,
 } from '../../../../art/drawing/index.mjs';
-import { arch, blind, garland, onSide, walls } from '../../GameMap/base/drawings/masonry.mjs';
+import { blind, garland, onSide, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { bush, cypress, leaves } from '../../GameMap/base/drawings/nature.mjs';
 import { lantern } from './booths.mjs';
 import { drum, flatness, lagoon, rimPoint } from './tents.mjs';

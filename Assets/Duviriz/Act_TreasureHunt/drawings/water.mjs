@@ -21,12 +21,6 @@ export const lotus =
         disc(0, -3, 6, gold.base, edge(gold.outline, 1.8));
 const frangipani = times(5, index => at(0, 0, path('M0 0C-10-6-9-20 0-22 9-20 10-6 0 0z', radial('#ffd23e, #fff .6, #fff', 0.5, 1, 0.9),
     edge('#c88a5a', 1.6)), 1, index * 72));
-export const garlandOf = (count, width, drop) =>
-    times(count, index => {
-        const share = index / (count - 1);
-        return at((share - 0.5) * width, drop * 4 * share * (1 - share),
-            index % 3 ? disc(0, 0, 8, ballOf(yellow), edge('#b86c08', 1.8)) : disc(0, 0, 9, ballOf(coral), edge(coral.outline, 1.8)));
-    });
 const drop = solid('M0-14C8-4 10 2 10 6A10 10 0 0 1-10 6C-10 2-8-4 0-14z', azure, 2) + gleam('M-4 6q0 4 4 5', 2.2, 0.9);
 export const splash =
     solid('M-52 0C-66-16-60-34-74-44-50-44-44-30-38-22-42-44-34-62-40-82-20-68-20-46-14-32-10-54 0-72 0-98 16-76 14-52 18-32 26-46 26-64 44-80 40-60 44-42 40-24 48-34 54-44 76-42 62-32 66-14 52 0z', azure, 3) +

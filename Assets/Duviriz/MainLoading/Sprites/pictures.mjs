@@ -3,7 +3,7 @@ import { cookAtWork, neckerchief } from '../../../../art/drawing/cook.mjs';
 import { bigWheel } from '../../../../art/drawing/festive.mjs';
 import { cheeseWheel, crock, eggTimer, mixer, pepperMill, recipeBook, stockPot } from '../../../../art/drawing/kitchenware.mjs';
 import {
-    at, disc, dropShadow, each, edge, faceOf, faint, group, line, materials, oval, path, picture, placed, polar, rod, solid, times,
+    at, disc, dropShadow, each, edge, faceOf, faint, group, line, materials, oval, picture, placed, polar, rod, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 import { cherryCake, sundae } from '../../../../art/drawing/treats.mjs';
 import { pancakes } from '../../../../art/drawing/wares.mjs';

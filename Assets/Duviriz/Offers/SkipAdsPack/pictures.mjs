@@ -4,7 +4,7 @@ import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs'
 import { television } from '../../../../art/drawing/emblems.mjs';
 import { art, cutOut, foreground, header, icing, riches, sticker } from '../../../../art/drawing/offers.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, faint, gleam, line, materials, path, picture, placed, radial, rect, round, sideOf, twinkles,
+    at, ballOf, disc, edge, faceOf, faint, gleam, line, materials, picture, placed, radial, rect, round, sideOf, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { gem, violet } from '../../../../art/drawing/treasure.mjs';
 import { skipMark, skipToken } from '../../../../art/drawing/wares.mjs';
@@ -21,7 +21,6 @@ const remote =
     placed(key(0, 0, gold, 12), [[-30, 12], [0, 12], [30, 12], [-30, 48], [0, 48], [30, 48]]) + key(0, 104, green, 22) +
     line('M-8 104h16M0 96v16', '#fff', 4);
 
-const flash = path('M-8-230-74-330-20-300 0-390 24-300 82-326 8-230z', radial('#fff, #9ff6ea .5, #2fd6c3', 0.5, 0.7, 0.7), edge('#fff', 4));
 const clicking = cook({ mood: moods.winking, lean: -5, behind: left(arm([80, 104], [106, 62], hands.open)) + arm([84, 110], [104, 84]) });
 
 export default {

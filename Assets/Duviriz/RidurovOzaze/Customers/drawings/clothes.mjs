@@ -1,11 +1,11 @@
 // What the customers wear. 0,0 is the middle of the face, as in cook.mjs; the counter cuts a body off at 146.
 import {
-    across, at, ballOf, clip, disc, down, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, rect, rod,
+    across, at, ballOf, clip, disc, down, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, path, placed, rect, rod,
     round, sideOf, solid, star,
 } from '../../../../../art/drawing/screens.mjs';
 import { crown as jewelledCrown } from '../../../../../art/drawing/treasure.mjs';
 
-const { gold, iron, navy, red, steel, straw, teal, green, orange, blue, lilac, pink, yellow, wood } = materials;
+const { gold, iron, red, steel, green, orange, yellow } = materials;
 export const white = material('#ffffff', '#f6f4fc', '#cdc8e0', '#6f6794');
 export const black = material('#7a7690', '#45415a', '#2a2738', '#17141f');
 export const purple = material('#d59cff', '#9a4fe0', '#6a2ab0', '#3c1470');

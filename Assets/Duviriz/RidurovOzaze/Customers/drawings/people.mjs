@@ -2,7 +2,7 @@
 import { blankFace, hairColours, hairstyles, nose, skins } from '../../../../../art/drawing/cook.mjs';
 import { mortarboard, sunHat, topHat } from '../../../../../art/drawing/outfits.mjs';
 import {
-    at, ballOf, disc, down, each, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, placed, rect, rod, solid, star,
+    at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, placed, rect, rod, solid, star,
 } from '../../../../../art/drawing/screens.mjs';
 import {
     badge, bearskin, beret, bigCrown, black, bowTie, braid, buttons, cape, chinStrap, collar, dungarees, epaulettes, fedora, fireHelmet, glasses,
@@ -21,7 +21,6 @@ const person = (skin, [behind, fringe], body, { hat = '', extra = '', around = '
     head: around + behind + blankFace(skin) + nose(skin) + fringe + extra + hat,
 });
 
-const tunic = (cloth, more) => torso(cloth) + more;
 const wings = mirrored(solid('M4-5 34-9 28 0 22 6 4 7z', gold, 2));
 const labCoat = (shirt, more) => torso(white, path('M-26 54H26L4 152H-4z', shirt.base)) + lapels(white) + more;
 const pocket = (cloth, pen) => rect(38, 112, 28, 24, 4, cloth.base, edge(cloth.outline, 2.2)) + rod('M46 104v14', pen.base, pen.outline, 4);

@@ -1,7 +1,7 @@
 import { cookAtWork } from '../../../../../art/drawing/cook.mjs';
 import { globe, knapsack } from '../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, gleam, line, materials, oval, path, picture, placed, rod, solid,
+    at, ballOf, disc, edge, faceOf, gleam, line, materials, oval, picture, placed, rod, solid,
 } from '../../../../../art/drawing/screens.mjs';
 import { gem, gift, heart, ruby } from '../../../../../art/drawing/treasure.mjs';
 

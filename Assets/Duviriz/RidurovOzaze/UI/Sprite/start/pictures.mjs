@@ -1,6 +1,6 @@
 // The ornaments of the level popups. They aren't tinted, so they must suit all three themes.
 import { spoon } from '../../../../../../art/drawing/cook.mjs';
-import { at, edge, faceOf, faint, group, line, materials, mirrored, picture, rect, rod, star } from '../../../../../../art/drawing/screens.mjs';
+import { at, edge, faceOf, materials, picture, rect, rod } from '../../../../../../art/drawing/screens.mjs';
 
 const { gold, red, steel } = materials;
 
