@@ -69,6 +69,21 @@ Cook::Tap Waste(const ZQ_FightDataManager& run)
     return {};
 }
 
+// Where one burnt dish loses the level, he needs two losses to see that he must take food off in time.
+bool LetsFoodBurn(const ZQ_FightDataManager& run)
+{
+    return Forbids(run.LevelCfg().lc_Real, Enum_CF2_1_lc::Burnt) && !ZQ_FightManager::Instance().ShowItemTip();
+}
+bool IsAnythingBurning(const ZQ_FightDataManager& run)
+{
+    return std::ranges::any_of(run.Devices(), [](const auto& device) {
+        return std::ranges::count(device->Tools(), ZQ_DeviceTool_Status::Cooking2, &ZQ_DeviceTool::Status) > 0;
+    });
+}
+
+// Pieces of a game, like the bottles that the drink mixer's board waits for.
+bool IsOnTable(const Node& target) { return View::PathOf(target).find("/table/") != std::string::npos; }
+
 // What is to be seen on a button.
 struct Signs
 {
@@ -89,10 +104,10 @@ struct Signs
 
 Regular::Regular(Habits habits, unsigned seed) : m_habits(habits), m_dice(seed)
 {
-    constexpr int DreamChance = 10;
-    constexpr int SavingChance = 50;
+    constexpr int DreamChance = 10, SavingChance = 50, HasteChance = 50;
     m_isDreaming = m_dice.Between(1, 100) <= DreamChance;
     m_isSaving = m_habits.isBadDay && m_dice.Between(1, 100) <= SavingChance;
+    m_skipsRules = m_dice.Between(1, 100) <= HasteChance;
 }
 
 void Regular::Play(double seconds)
@@ -133,6 +148,7 @@ void Regular::Cooks(double end)
     for (; Clock::Now() < end && IsCooking() && !ZQ_Guide::Active(); driver.Frame(FrameTime))
     {
         const ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
+        if (m_skipsRules && LetsFoodBurn(run) && IsAnythingBurning(run)) continue;
         if (const Node* prop = cook.NextProp(run)) Finger::Tap(View::CenterOnScreen(*prop));
         Cook::Tap tap = cook.NextTap(run);
         if (tap.slot && m_isDreaming && m_dice.Between(1, 100) <= SlipChance)
@@ -183,8 +199,8 @@ int Regular::PullOf(Node& target) const
     if (signs.Has({"disabled"}) || (m_isSaving && signs.Has({"recommend", "btn_upgrade"}))) return None;
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
     if (signs.colour == "btn_green") return Next;
-    if (signs.Has({"ring"})) return Idle;           // the level that shakes on a map
-    if (target.Name() == "stageGift") return WayOn; // it opens, or leads to the next level
+    if (signs.Has({"ring"}) || IsOnTable(target)) return Idle; // the ring is on the level that shakes on a map
+    if (target.Name() == "stageGift") return WayOn;            // it opens, or leads to the next level
     if (target.Name() == "btn_map") return Worlds;
     return None;
 }
@@ -319,6 +335,9 @@ void Visit(DriverLine& line)
                     static_cast<unsigned>(line.Int(0)));
     Driver::Current().InstallPacks();
     regular.Play(line.Number(1));
+    // What he has opened himself doesn't come up by itself in this run.
+    for (const PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
+        if (!row.IsSessionDisplayCountAvailable()) regular.diary.met.insert(row.resourceName);
 
     const MapDataManager& map = MapDataManager::Instance();
     const LevelPlace place = map.GetLatestPlace();

@@ -57,6 +57,7 @@ private:
     Dice m_dice;
     bool m_isDreaming = false; // today he makes mistakes, as some lessons come only after them
     bool m_isSaving = false;   // today he buys no upgrades, though he loses
+    bool m_skipsRules = false; // today he doesn't read that a level forbids burnt food
     bool m_hasSeenUpgrades = false;
     Learner m_learner;
     const MapArrival* m_map = nullptr; // that he was on at the last look
