@@ -21,6 +21,12 @@ Spares& spares = *new Spares;
 
 std::size_t BytesOf(const PixelList& pixels) { return pixels.capacity() * sizeof pixels[0]; }
 
+// Under the lock.
+std::size_t BytesOfAll()
+{
+    return std::transform_reduce(spares.lists.begin(), spares.lists.end(), std::size_t{}, std::plus(), BytesOf);
+}
+
 // The smallest one that is large enough, unless that would waste much.
 PixelList TakeSpare(std::size_t count)
 {
@@ -71,14 +77,11 @@ void SparePixels::Keep(PixelList&& pixels)
 std::size_t SparePixels::Bytes()
 {
     const std::lock_guard lock(spares.mutex);
-    return std::transform_reduce(spares.lists.begin(), spares.lists.end(), std::size_t{}, std::plus(), BytesOf);
+    return BytesOfAll();
 }
 
 void SparePixels::DropDownTo(std::size_t bytes)
 {
-    while (Bytes() > bytes)
-    {
-        const std::lock_guard lock(spares.mutex);
-        spares.lists.erase(spares.lists.begin());
-    }
+    const std::lock_guard lock(spares.mutex);
+    while (BytesOfAll() > bytes) spares.lists.erase(spares.lists.begin());
 }

@@ -13,8 +13,8 @@ CommandLine::CommandLine(std::string program, std::string about, std::vector<Opt
 
 std::optional<int> CommandLine::Read(std::span<const char* const> arguments) const
 {
-    std::vector<std::pair<const Option*, std::string>>
-        given; // set when all is understood: `--data DIR --help` makes no DIR
+    // Set when all is understood: `--data DIR --help` makes no DIR.
+    std::vector<std::pair<const Option*, std::string>> given;
     for (std::size_t i = 0; i < arguments.size(); i++)
     {
         const std::string argument = arguments[i];

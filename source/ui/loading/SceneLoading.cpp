@@ -111,7 +111,7 @@ Task<> SceneLoading::FadeIn()
     onShow();
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
     InputBlock::ReleaseAll(); // the old view's guards must not lock the new one
-    m_fewPictures.emplace();
+    if (!m_isHiding) m_fewPictures.emplace();
     m_covered.Set(true);
 }
 
