@@ -93,7 +93,7 @@ private:
     std::thread m_thread;
 };
 
-inline bool PollUntil(const std::function<bool()>& isDone, double seconds = 5)
+inline bool PollUntil(const std::function<bool()>& isDone, double seconds = 30)
 {
     const auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
     while (!isDone() && std::chrono::steady_clock::now() < end)

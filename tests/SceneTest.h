@@ -16,13 +16,15 @@
 
 using Story = std::vector<std::string>; // a sequence of log lines or recorded calls
 
-// An empty scene with a clock that the test drives, and the warnings and errors that were logged.
+// An empty scene on 5 January 2026 at 10:00, with a clock that the test drives, and the warnings and errors that were logged.
 class SceneTest : public testing::Test, protected ReplacesHooks
 {
 protected:
     SceneTest()
     {
         Clock::Start();
+        Clock::SetSecondsAheadOfUtc(3600);
+        Clock::SetLocalTime({2026, 1, 5, 10});
         Random::Seed(1);
         Input::Forget();
     }

@@ -13,6 +13,12 @@ namespace
 {
 std::string testLog;
 
+// No test depends on when the machine was started, or on how long the test itself takes.
+class SameUptimeForEachTest final : public testing::EmptyTestEventListener
+{
+    void OnTestStart(const testing::TestInfo&) override { Device::PretendUptime(100'000); }
+};
+
 class LogOfFailedTests final : public testing::EmptyTestEventListener
 {
     void OnTestEnd(const testing::TestInfo& test) override
@@ -36,7 +42,9 @@ void KeepInTestLog(LogLevel level, std::string_view text) { testLog += "    " + 
 int main(int count, char** arguments)
 {
     testing::InitGoogleTest(&count, arguments);
-    testing::UnitTest::GetInstance()->listeners().Append(new LogOfFailedTests);
+    testing::TestEventListeners& listeners = testing::UnitTest::GetInstance()->listeners();
+    listeners.Append(new SameUptimeForEachTest);
+    listeners.Append(new LogOfFailedTests);
     const Log::Listener listener(KeepInTestLog);
     const std::string folder = testing::TempDir();
     Folders::SetPlayer(folder);

@@ -22,7 +22,6 @@ protected:
         Replace(ClockHooks::networkTimeValid, [] { return std::optional(true); });
         Folders::SetPlayer(testing::TempDir() + "packs");
         Files::Remove(testing::TempDir() + "packs");
-        Clock::SetLocalTime({2026, 1, 5, 10});
         LoadMapTables();
         for (const char* table : {"ShopDataConfig", "EndlessPartyRewardConfig", "PopupDataConfig"})
             AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf(table));

@@ -17,7 +17,6 @@ protected:
         ZQEventDispatcher::AddEventAction(EnergySystem::OnEnergyValueChanged, this, &EnergySystemTest::OnValue);
         ZQEventDispatcher::AddEventAction(EnergySystem::OnInfiniteStateChanged, this, &EnergySystemTest::OnInfinite);
     }
-    ~EnergySystemTest() override { Device::PretendUptime(std::nullopt); }
 
     void OnValue(int current, int max) { reported.push_back(Format("{0}/{1}", current, max)); }
     void OnInfinite(bool isInfinite) { reported.push_back(isInfinite ? "unlimited" : "limited"); }

@@ -12,7 +12,7 @@
 #include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"
 
-// A player with 30 diamonds, 5 energy and 3 ultra cookers, on 5 January 2026 at 10:00. What the stores report through
+// A player with 30 diamonds, 5 energy and 3 ultra cookers. What the stores report through
 // PlayerHooks is collected in `reported`.
 class PlayerTest : public AssetsTest
 {
@@ -24,8 +24,6 @@ protected:
     {
         Files::Remove(Folder);
         Folders::SetPlayer(Folder);
-        Clock::SetSecondsAheadOfUtc(3600);
-        Clock::SetLocalTime({2026, 1, 5, 10});
         WriteTable("CD0_GConfig", R"({"id":1,"k":119003,"p1":"30"}, {"id":2,"k":119004,"p1":"5"},
             {"id":3,"k":119102,"p1":"109101","p2":"3"}, {"id":4,"k":119104,"p1":"109121","p2":"2","p3":"9"})");
         WriteTable("AvatarConfig", R"({"id":8011,"Type":1001,"UnlockType":20005})");

@@ -38,8 +38,6 @@ protected:
         Start();
     }
 
-    ~ThreeDaysTest() override { Device::PretendUptime(std::nullopt); }
-
     // Starts the app and presses Play, which leads to the map.
     void Start()
     {

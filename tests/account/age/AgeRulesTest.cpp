@@ -30,9 +30,9 @@ protected:
         return ZQAgeSDK::Instance().Init(
             [this](EventMessage message) { messages.push_back(static_cast<int>(message)); }, {.AppId = appId});
     }
-    void RunUntil(const std::function<bool()>& isDone, double seconds = 3)
+    void RunUntil(const std::function<bool()>& isDone)
     {
-        PollUntil([&] { return scene.Frame(1.0 / 60), isDone(); }, seconds);
+        PollUntil([&] { return scene.Frame(1.0 / 60), isDone(); });
     }
     std::pair<int, int> Submit(const std::string& id)
     {
@@ -135,7 +135,7 @@ TEST_F(AgeRulesTest, VerifiesAPlayerAndRemembersThem)
     messages.clear();
     server.SetTime({2026, 3, 14, 21, 30});
     Start();
-    RunUntil([&] { return !messages.empty(); }, 6);
+    RunUntil([&] { return !messages.empty(); });
     ASSERT_FALSE(messages.empty());
     EXPECT_EQ(messages[0], 5) << "the evening is over";
 

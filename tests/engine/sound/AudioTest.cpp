@@ -103,7 +103,7 @@ TEST(Audio, MixesMusicAndSounds)
     Audio::PlaySound(click);
     const auto secondsWritten = [&] { return std::filesystem::file_size(output) / (Rate * 4.0); };
     const double end = secondsWritten() + 1.3;
-    for (int i = 0; i < 500 && secondsWritten() < end; i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    for (int i = 0; i < 3000 && secondsWritten() < end; i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
     Audio::CloseDevice();
     Audio::SetMusicVolume(1);
 

@@ -103,5 +103,4 @@ TEST_F(GameUtilTest, TheTickCountWraps)
 {
     Device::PretendUptime(2'147'484); // the first whole second beyond 2^31 ms
     EXPECT_EQ(ZQGameUtil::GetTickCountFromSystemStartup(), INT32_MIN + 352);
-    Device::PretendUptime(std::nullopt);
 }

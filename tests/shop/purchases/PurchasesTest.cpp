@@ -280,7 +280,6 @@ TEST_F(PurchaseTest, TheNoAdsDiscountRunsForHalfAnHourOfUptimeEachDay)
     EXPECT_EQ(secondsLeftAt(4, 5100), 0) << "the clock is set back";
     EXPECT_EQ(secondsLeftAt(6, 9000), 1800);
     EXPECT_EQ(secondsLeftAt(6, 9001), 0) << "its start wasn't recorded";
-    Device::PretendUptime({});
 }
 
 TEST_F(PurchaseTest, TheSymbolFollowsTheStoresCurrency)
