@@ -5,6 +5,7 @@
 #include "engine/scene/Template.h"
 #include "ui/widgets/GradientText.h"
 #include "ui/widgets/OffsetNode.h"
+#include "ui/widgets/OnTablet.h"
 #include "ui/widgets/ZQDragHandler.h"
 #include "ui/widgets/ZQNodeBezierAni.h"
 #include "ui/widgets/ZQOutlineText.h"
@@ -127,6 +128,34 @@ TEST_F(SmallWidgetTest, AnOffsetNodeAvoidsTheNotchOnEitherSide)
     Screen::SetOrientation(Screen::Orientation::LandscapeRight);
     Run(0.01);
     EXPECT_EQ(node.GetAnchors(), (Node::Anchors{{0, 0}, {0.9375f, 1}}));
+}
+
+TEST_F(SmallWidgetTest, ANodeUsesATabletsHeightOnceAndGivesItBack)
+{
+    const Vec2 usual = Screen::Size();
+    Screen::SetSize({1024, 768});
+    const Node& original = Make(
+        "<node at='10,20' size='100,50' scale='2' OnTablet.move='0,40' OnTablet.grow='8,0' OnTablet.scale='1.5'/>");
+    const Node& copy = original.Copy(original.Parent());
+    struct Case
+    {
+        Vec2 screen, at, size;
+        float scale;
+    };
+    for (const Case& is : {Case{{1024, 768}, {10, 60}, {108, 50}, 3},
+                           {{1280, 720}, {10, 30}, {102, 50}, 2.25f},
+                           {{2400, 1080}, {10, 20}, {100, 50}, 2}})
+    {
+        Screen::SetSize(is.screen);
+        Run(0.01);
+        for (const Node* node : {&original, &copy})
+        {
+            EXPECT_NEAR((node->At() - is.at).Length(), 0, 0.01) << is.screen.x;
+            EXPECT_NEAR((node->Size() - is.size).Length(), 0, 0.01) << is.screen.x;
+            EXPECT_NEAR(node->Scale().x, is.scale, 0.01) << is.screen.x;
+        }
+    }
+    Screen::SetSize(usual);
 }
 
 TEST_F(SmallWidgetTest, ASwipeIsReportedByItsLongerAxis)

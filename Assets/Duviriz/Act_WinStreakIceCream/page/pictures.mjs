@@ -4,7 +4,7 @@ import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs'
 import { cloudBank, headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure, shirt, sunHat } from '../../../../art/drawing/outfits.mjs';
 import { patternOf } from '../../../../art/drawing/patterns.mjs';
-import { at, clip, disc, down, group, material, path, picture, radial, rect } from '../../../../art/drawing/screens.mjs';
+import { at, clip, disc, down, each, group, material, materials, path, picture, radial, rect, shade, solid } from '../../../../art/drawing/screens.mjs';
 import {
     beachBall, deckchair, kiosk, palm, parasol, sailboat, sandcastle, sea, shore, surfboards,
 } from '../drawings/beach.mjs';
@@ -23,6 +23,14 @@ const beach =
 const blouse = material('#ffe9f2', '#ff9cc0', '#ec5f96', '#a02c62');
 const palms = group([-30, -6, 20].map((x, index) => at(x, 112 + (index % 2) * 22, disc(0, 0, 5, '#fff'))).join(''), clip(path('M-44 60h88v110h-88z', '#000')));
 
+// A golden stand, seen from the front: the cone goes through its ring, which is 112 above the ground.
+const { yellow } = materials;
+const leg = solid('M52-112c20 34 2 66 30 98l-16 4c-30-34-8-66-28-96z', yellow);
+const holder =
+    shade(0, 0, 118, 14) + solid('M-92-12C-92-24-50-30 0-30S92-24 92-12 50 6 0 6-92 0-92-12z', yellow) + leg + at(0, 0, leg, '-1 1') +
+    solid('M-62-118Q0-90 62-118v14Q0-72-62-104z', yellow) +
+    each([-62, 62], x => solid(`M${x - 12}-111a12 12 0 0 1 24 0 12 12 0 0 1-24 0z`, yellow));
+
 const scoopPicture = ({ drawing }) => picture(216, 230, at(108, 200, drawing), { density: 1.5 });
 
 export default {
@@ -35,6 +43,7 @@ export default {
         { width: 340, x: 155 },
     ),
     cone: picture(200, 288, at(100, 42, cone), { density: 1.5 }),
+    holder: picture(240, 150, at(120, 134, holder)),
     scoop_1: scoopPicture(scoops[0]),
     scoop_2: scoopPicture(scoops[1]),
     scoop_3: picture(216, 264, at(108, 234, scoops[2].drawing), { density: 1.5 }),
