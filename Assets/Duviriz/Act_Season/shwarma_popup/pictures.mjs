@@ -30,6 +30,6 @@ export default {
 
     tips_1: picture(300, 240, glow(150, 130, 140, 108, '#ffe27a') + at(112, 112, rimmed(leyla(), '#fff', 3), 0.56) + at(232, 150, rimmed(spit, '#fff', 3), 0.86) + at(246, 44, goldStar, 1, 12) + twinkles([[34, 40, 1], [276, 200, 0.8]]), { density: 1.5 }),
     // Win after win, the flame grows.
-    tips_2: picture(300, 240, glow(200, 120, 110, 110, '#ffb050') + at(52, 176, rimmed(flame, '#fff', 3), 0.8) + at(126, 156, rimmed(flame, '#fff', 3), 1.25) + at(224, 124, rimmed(flame, '#fff', 3), 2) + line('M36 222Q150 232 266 214', '#fff', 6) + path('M262 200l26 12-24 16z', '#fff') + twinkles([[60, 60, 1], [284, 40, 0.9]]), { density: 1.5 }),
+    tips_2: picture(300, 240, glow(200, 120, 110, 110, '#ffb050') + at(52, 176, rimmed(flame, '#fff', 3), 0.8) + at(126, 156, rimmed(flame, '#fff', 3), 1.25) + at(224, 124, rimmed(flame, '#fff', 3), 2) + line('M30 220Q150 232 262 212', '#c2502c', 9) + path('M256 190l38 18-32 26z', '#c2502c', edge('#c2502c', 5)) + twinkles([[60, 60, 1], [284, 40, 0.9]]), { density: 1.5 }),
     race: picture(300, 330, glow(150, 170, 146, 150, '#ffe0a0') + at(128, 304, rimmed(cup, '#fff', 4), 1.4) + at(232, 292, rimmed(spit, '#fff', 4), 0.98) + at(150, 18, string([-140, 0], [140, 0], 8, 20)) + twinkles([[44, 130, 1.2], [216, 90, 0.8]]), { density: 1.5 }),
 };

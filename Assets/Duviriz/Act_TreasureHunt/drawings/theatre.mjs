@@ -107,10 +107,10 @@ export const theatreScene = () => {
     const floor = 610;
     const glitter = times(60, () => at(random(200, 1400), random(180, 560), path(star(4, random(3, 8), 1.6, 0.3), '#fff'), 1, 0));
     return group(
-        drapes(1600, floor, ['#4a4254', '#1c1722']) + rect(0, 0, 1600, floor, 0, radial('#ffcf6a90, #c8883000 .6, #0e0a12a0', 0.5, 0.72, 0.75)) +
+        drapes(1600, floor, ['#7440b8', '#2c1464']) + rect(0, 0, 1600, floor, 0, radial('#ffb86a90, #d860a000 .6, #140830a0', 0.5, 0.72, 0.75)) +
             group(glitter, faint(0.5)) +
             boards(1600, floor, 470, ['#c88a3c', '#4a2416']) + oval(800, 690, 640, 110, radial('#fff0b8d0, #ffd87a60 .55, #ffd87a00')) +
             beam(260, -20, '#ffe9b0', 900) + beam(1340, 20, '#ffe9b0', 900) + beam(560, -8, '#fff4d8', 900) + beam(1040, 8, '#fff4d8', 900),
         blur(1.6),
-    ) + rect(0, 0, 1600, 1080, 0, radial('#17121c00 .5, #0e0a12b0', 0.5, 0.52, 0.72));
+    ) + rect(0, 0, 1600, 1080, 0, radial('#22104a00 .5, #140830b0', 0.5, 0.52, 0.72));
 };

@@ -1,6 +1,6 @@
 // What the run page of every edition has: Palette.dark="#1d0f4e"
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
-import { at, materials, picture, placed, rimmed, shade, twinkles } from '../../../../art/drawing/screens.mjs';
+import { at, down, edge, gleam, materials, path, picture, placed, rect, rimmed, shade, solid, star, twinkles } from '../../../../art/drawing/screens.mjs';
 import { chest, crown, gem, gift, heart, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 import { board, special, steps, summit, tray } from '../drawings/ladder.mjs';
 
@@ -10,6 +10,16 @@ const riches =
         placed(gem, [[-40, -8, 0.62, -16], [42, -10, 0.62, 14]])), 1.12) +
     at(-50, -14, gem, 0.86, -12) + at(66, -10, heart, 0.6, 10);
 
+// The joker's box, from the front: he jumps out behind its edge. Its lid hangs at the left.
+const { gold, red } = materials;
+const jokersBox =
+    solid('M-112-150-176-206-188-192-118-126z', gold, 3) +
+    path('M-112-146H112L100 0H-100z', down(`${red.light}, ${red.base} .4, ${red.dark}`), edge(red.outline, 3.4)) +
+        placed(path('M-14 0 0-18 14 0 0 18z', '#ffd23e', edge('#9c5a08', 2.4)), [[-76, -64], [76, -64]]) +
+        path(star(5, 38, 19, 6), gold.base, edge(gold.outline, 3.4), 'transform="translate(0 -62)"') +
+        rect(-104, -16, 208, 18, 7, down(`${gold.light}, ${gold.dark}`), edge(gold.outline, 3)) +
+    rect(-122, -158, 244, 26, 9, down(`${gold.light}, ${gold.base} .45, ${gold.dark}`), edge(gold.outline, 3.2)) + gleam('M-110-151H40', 4, 0.8);
+
 export default {
     board,
     ...Object.fromEntries(Object.entries(steps).map(([name, drawing]) => [`step_${name}`, picture(150, 54, drawing, { density: 1.5 })])),
@@ -17,6 +27,7 @@ export default {
     max_normal: picture(190, 96, summit.normal, { density: 1.5 }),
     max_green: picture(190, 96, summit.green, { density: 1.5 }),
     strip: tray,
+    jokers_box: picture(328, 232, at(196, 216, shade(0, 0, 124, 13) + rimmed(jokersBox, '#fff3c8', 3)), { density: 1.25 }),
     loot: picture(300, 200, at(150, 188, shade(0, 0, 140, 12) + rimmed(riches, '#fff3c8', 3)) +
         twinkles([[36, 60, 1.2], [268, 50, 1.4]]), { density: 1.5 }),
 };
