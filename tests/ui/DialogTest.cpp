@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Task.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
@@ -417,6 +418,23 @@ TEST_F(DialogTest, TheMaskNeverStaysUpOverNothing)
     Run(0.3);
     EXPECT_EQ(Orders(), "") << "it destroyed itself";
     EXPECT_FALSE(ZQUIDialogManager::IsAnyDialogShow());
+}
+
+TEST_F(DialogTest, TheMaskFadesButDoesNotFlickerBetweenTwoDialogs)
+{
+    const auto a = Open<A>();
+    const CanvasGroup& mask = *Part("mask").Get<CanvasGroup>();
+    Run(0.2);
+    EXPECT_EQ(mask.opacity, 1);
+    a->OnClose();
+    const auto b = Open<B>();
+    EXPECT_EQ(mask.opacity, 1);
+    b->OnClose();
+    Run(0.15);
+    EXPECT_TRUE(mask.opacity > 0 && mask.opacity < 0.5f) << mask.opacity;
+    Open<A>();
+    Run(0.2);
+    EXPECT_EQ(mask.opacity, 1);
 }
 
 TEST_F(DialogTest, DataArrivesBeforeOnStartAlsoFromTheCache)

@@ -1,6 +1,8 @@
 #include "ui/dialogs/ZQUIDialogManager.h"
 
+#include "engine/animation/Tween.h"
 #include "engine/time/FramePace.h"
+#include "engine/ui/CanvasGroup.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 
@@ -19,6 +21,13 @@ void RaiseOverlay(Node* overlay, int order)
     if (!overlay) return;
     if (Canvas* canvas = overlay->Get<Canvas>()) canvas->SetOrder(order);
     overlay->SetActive(true);
+}
+
+// From however dark it is, so that it doesn't flicker when a dialog opens just as the last one has closed.
+Tween FadeMask(Node& mask, float opacity, float wait, float seconds)
+{
+    Tween fade(mask);
+    return fade.InRealTime().Wait(wait).Then(FadeTo(mask, opacity), seconds);
 }
 
 Node* PrepareOverlay(Node* overlay)
@@ -73,6 +82,7 @@ struct ZQUIDialogManager::State
     bool ShowingDialog = false; // a ShowDialog is loading its template
     Task<> pendingStep;
     bool DialogMaskHideFlag = false;
+    Tween maskFade;
     Ref<Node> DialogParent, DialogMaskObject, DialogLoadingObject;
     Ref<Camera> camera;
     std::shared_ptr<ZQGameResManager> ResLoader;
@@ -447,14 +457,26 @@ Node* ZQUIDialogManager::DialogParent() { return The().DialogParent; }
 
 void ZQUIDialogManager::ShowDialogMask()
 {
-    The().DialogMaskHideFlag = false;
-    RaiseOverlay(The().DialogMaskObject, The().order);
+    constexpr float FadeSeconds = 0.12f;
+    State& state = The();
+    state.DialogMaskHideFlag = false;
+    if (!state.DialogMaskObject) return;
+    Node& mask = *state.DialogMaskObject;
+    auto& group = mask.GetOrAdd<CanvasGroup>();
+    if (!mask.IsActiveSelf()) group.opacity = 0;
+    RaiseOverlay(&mask, state.order);
+    state.maskFade.Stop();
+    if (group.opacity < 1) state.maskFade = FadeMask(mask, 1, /*wait=*/0, FadeSeconds);
 }
 
 void ZQUIDialogManager::HideDialogMask()
 {
-    if (!The().DialogMaskObject) return;
-    The().DialogMaskHideFlag = true;
+    constexpr float WaitSeconds = 0.05f, FadeSeconds = 0.15f; // together MaskHideDelayMs
+    State& state = The();
+    if (!state.DialogMaskObject) return;
+    state.DialogMaskHideFlag = true;
+    state.maskFade.Stop();
+    state.maskFade = FadeMask(*state.DialogMaskObject, 0, WaitSeconds, FadeSeconds);
     HideMaskLater();
 }
 
@@ -469,7 +491,7 @@ void ZQUIDialogManager::SetMaskVisibility(bool visible)
     Node* mask = The().DialogMaskObject;
     if (!mask) return;
     if (!visible) return mask->SetActive(false);
-    if (!mask->IsActiveSelf()) RaiseOverlay(mask, The().order);
+    if (!mask->IsActiveSelf()) ShowDialogMask();
 }
 
 void ZQUIDialogManager::ShowDialogLoading()
