@@ -4,7 +4,7 @@
 
 using namespace LevelTargets;
 
-using ZQ_Guide_210 = ShowHud<Guide::DishGoal, GoalIcon>;
+using ZQ_Guide_210 = ShowHud<Guide::DishGoal, GoalNumber>;
 using ZQ_Guide_230 = ShowHud<Guide::LevelTimer, ModeCounter>;
 
 // The heart shows how long a guest would still give a like.

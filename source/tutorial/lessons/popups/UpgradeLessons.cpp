@@ -3,6 +3,7 @@
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
 #include "map/progress/MapDataManager.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "tutorial/lessons/popups/PopupStep.h"
 
 namespace
@@ -77,7 +78,8 @@ struct ShowDetails : UpgradeStep
     bool PointAtPopup() override
     {
         Select();
-        AddTarget(m_popup->m_DetailContent, ZQ_GuideTargetType::RoundedRect, 180, 180, /*autoSize=*/true);
+        Node* details = m_popup->m_DetailContent ? m_popup->m_DetailContent->Parent() : nullptr; // with the title
+        AddTarget(details, ZQ_GuideTargetType::RoundedRect, 180, 180, /*autoSize=*/true);
         return Cell();
     }
     void OnNext() override { ShowNext<Next>(); }
@@ -123,7 +125,15 @@ struct ZQ_Guide_162 final : BuyUpgrade<Guide::UpgradeCrepeMachine, Pan>
     void OnNext() override
     {
         BuyUpgrade::OnNext();
-        if (IsForSale(*m_popup, Plates)) ShowNext<ZQ_Guide_170>();
+        GoOnWithPlates(m_popup);
+    }
+    // Once the new pan has been seen: the next step dims it.
+    static Task<> GoOnWithPlates(std::shared_ptr<ZQ_Popup_Upgrade> screen)
+    {
+        constexpr float UntilPanIsSeen = 0.8f;
+        const InputBlock block;
+        co_await Seconds(UntilPanIsSeen);
+        if (!screen->IsDestory() && IsForSale(*screen, Plates)) ZQ_Guide::ShowSync<ZQ_Guide_170>(*screen);
     }
 };
 
