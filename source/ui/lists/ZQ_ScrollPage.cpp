@@ -38,7 +38,8 @@ void ZQ_ScrollPage::SetIndicator(int count)
         const std::string name = std::to_string(dots.size());
         m_IndicatorItem->Copy(m_Indicator).SetName(name);
     }
-    for (int index = 0; index < std::ssize(dots); index++) dots[index]->SetActive(index < count);
+    const int shown = count > 1 ? count : 0; // a single page needs no dot
+    for (int index = 0; index < std::ssize(dots); index++) dots[index]->SetActive(index < shown);
 }
 
 void ZQ_ScrollPage::UpdateIndicator()

@@ -140,6 +140,17 @@ TEST_F(PageViewTest, APagerTurnsAtHalfAPageOrAtAFlick)
     }
 }
 
+TEST_F(PageViewTest, ASinglePageNeedsNoDot)
+{
+    ZQ_ScrollPage& pager = MakePager();
+    const std::vector<Node*>& dots = pager.GetNode().Child("Indicator")->Children();
+    for (const int pages : {3, 1, 2})
+    {
+        pager.SetIndicator(pages);
+        EXPECT_EQ(std::ranges::count_if(dots, &Node::IsActiveSelf), pages == 1 ? 0 : pages);
+    }
+}
+
 TEST_F(PageViewTest, APagerFollowsTheWheelButNothingWhileItIsFrozen)
 {
     const ZQ_ScrollPage& pager = MakePager();

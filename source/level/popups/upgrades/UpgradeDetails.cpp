@@ -64,12 +64,12 @@ void UpgradeDetails::OnUpdateItemDetail(const ZQ_Popup_UpgradeItem& cell, const 
 
 void UpgradeDetails::Attribute::Show(std::array<int, 3> values, int stars) const
 {
-    const bool hasNext = stars < KitchenUpgrades::MaxStars;
     const int now = values[static_cast<std::size_t>(stars) - 1];
-    const int next = hasNext ? values[static_cast<std::size_t>(stars)] : now;
+    const int next = stars < KitchenUpgrades::MaxStars ? values[static_cast<std::size_t>(stars)] : now;
+    const bool changes = next != now;
     line->SetActive(now > 0 && next > 0);
-    arrow->SetActive(hasNext);
-    value1->GetNode().SetActive(hasNext);
+    arrow->SetActive(changes);
+    value1->GetNode().SetActive(changes);
     value1->SetText(std::to_string(now));
     value2->SetText(std::to_string(next));
 }
