@@ -104,6 +104,7 @@ Task<> ZQGiftBoxRewardView::Play(GiftBoxParam param, RewardReceipt receipt, Gift
     if (!options.autoCollection) co_await m_getButton->ShowUntilPressed();
     co_await Collect();
     co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
+    co_await RewardRows::FadeAway(GetNode());
     GetNode().Destroy();
 }
 
