@@ -5,7 +5,7 @@ import {
 } from './screens.mjs';
 import { gem, goldStar } from './treasure.mjs';
 
-const { blue, china, gold, green, ivory, navy, orange, red, steel, wood } = materials;
+const { blue, china, gold, green, ivory, navy, orange, red, steel, wood, yellow } = materials;
 
 const stripe = index => solid(`M${-40 + index * 16}-42h16L${-31.2 + index * 20.8}-14a10.4 10 0 0 1-20.8 0z`, index % 2 ? ivory : red, 0);
 
@@ -100,6 +100,11 @@ export const rocket =
     solid('M0-62Q15-49 20-30-0-24-20-30-15-49 0-62z', red, 2.2, sideOf) +
     disc(0, -6, 13, faceOf(gold), edge(gold.outline, 2)) + disc(0, -6, 9, ballOf(blue), edge(gold.outline, 1.4)) + gleam('M-5-8q1-3 4-4', 2, 0.9) +
     rect(-2.5, 18, 5, 28, 2.5, red.base, edge(red.outline, 2));
+
+export const lightBulb =
+    solid('M-13 22h26l-3 22q-10 7-20 0z', steel, 2.4, sideOf) + line('M-12 30h24M-11 37h22', steel.outline, 2.2) +
+    solid('M-14 24C-14 8-32 2-32-20a32 32 0 0 1 64 0C32 2 14 8 14 24z', yellow, 2.8, ballOf) +
+    line('M-7 22-12-10q6 7 12 0 6 7 12 0L7 22', '#d9780a', 3) + gleam('M-22-22q2-13 13-18', 4.5, 0.85);
 
 // A sign of prohibition, 68 across.
 export const forbidden = rod('M-30 0a30 30 0 1 0 60 0 30 30 0 1 0-60 0M-21-21 21 21', red.base, red.outline, 8) + gleam('M-28-12q5-12 16-16', 2.5);

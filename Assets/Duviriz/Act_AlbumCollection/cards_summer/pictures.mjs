@@ -6,6 +6,7 @@ import { bananaSplit, candyFloss, lolly, milkshake, pitcher, sundae, van } from 
 import { basket, bow } from '../../../../art/drawing/treasure.mjs';
 import { balloon } from '../../../../art/drawing/wares.mjs';
 import { sailboat } from '../../Act_WinStreakIceCream/drawings/beach.mjs';
+import { burger, fries, pizza, sushi } from '../../UI_Pub/Loading/dishes.mjs';
 import { a, aloft, cardSet, own, pile, whole } from '../drawings/card.mjs';
 import { carnivalQueen, summerStar } from '../drawings/chefs.mjs';
 import { summerScenes } from '../drawings/summer_scenes.mjs';
@@ -49,8 +50,8 @@ export default {
         [a('ear-of-corn', 0, 68, 136), a('butter', -52, 80, 54)],
         [a('taco', 0, 64, 138), a('hot-pepper', -58, 80, 46), a('lime', 60, 80, 42)],
         [a('takeout-box', -16, 62, 112), a('steaming-bowl', 36, 78, 96)],
-        [a('pizza', 0, 66, 138, 6), a('olive', -58, 80, 38), a('mushroom', 60, 80, 42)],
-        [a('hamburger', -4, 68, 136), a('french-fries', 58, 80, 56)],
+        [own(at(0, -36, pizza), 0, 66, 1.24, 110), a('olive', -58, 80, 38), a('mushroom', 60, 80, 42)],
+        [own(at(0, -24, burger), -10, 70, 1.14, 100), own(at(0, -24, fries), 56, 80, 0.62, 60)],
         [own(van({ paint: orange, colours: ['#5cc060', '#fffaf0'], wares: pile('hamburger', [-22, -18, 38]) + pile('taco', [18, -16, 38]), sign: icon('hot-dog', 0, -14, 54) }), 0, 68, 0.98, 180)],
     ]),
     ...cardSet(4, beach, [
@@ -67,7 +68,7 @@ export default {
     ...cardSet(5, harbour, [
         [a('shrimp', -10, 60, 116, -10), a('fried-shrimp', 46, 76, 74, 14), a('lemon', -56, 80, 44)],
         [a('crab', 0, 66, 140), a('spiral-shell', -56, 80, 42), a('coral', 60, 80, 48)],
-        [a('sushi', 0, 64, 138), a('rice-ball', -56, 80, 46)],
+        [own(at(0, -30, sushi), 4, 64, 1.4, 100), a('rice-ball', -56, 80, 46)],
         [aloft(own(sailboat, 0, 34, 1.75)), { sky: open }],
         [a('octopus', 0, 66, 140), a('tropical-fish', 60, 78, 48), a('spiral-shell', -58, 80, 42)],
         [own(lighthouse(), 0, 72, 1, 100)],

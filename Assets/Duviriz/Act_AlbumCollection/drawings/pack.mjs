@@ -1,9 +1,13 @@
 // A foil pack of cards, 240 by 330 around its middle. Its top tears off along `tear`.
 import {
-    at, clip, disc, down, each, edge, faceOf, faint, group, icon, line, material, materials, path, placed, radial, rect, rimmed, round, solid, sparkle,
+    at, clip, disc, down, each, edge, faceOf, faint, group, line, material, materials, path, placed, radial, rect, rimmed, round, solid, sparkle,
     times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
-import { goldStar } from '../../../../art/drawing/treasure.mjs';
+import { crown, goldStar } from '../../../../art/drawing/treasure.mjs';
+import { cherryCake, milkshake } from '../../../../art/drawing/treats.mjs';
+import { mint, rose } from '../../Act_WinStreakCake/drawings/cake.mjs';
+import { cupcake } from '../../Act_WinStreakCake/drawings/shop.mjs';
+import { burger } from '../../UI_Pub/Loading/dishes.mjs';
 
 const { gold } = materials;
 const foils = [
@@ -14,7 +18,7 @@ const foils = [
     material('#fff4a8', '#ffc430', '#e8820c', '#8a4204'),
 ];
 const emblems = [
-    icon('cupcake', 0, 0, 108), icon('tropical-drink', 0, 0, 112), icon('birthday-cake', 0, -2, 112), icon('hamburger', 0, 0, 112), icon('crown', 0, -2, 116),
+    at(0, 48, cupcake(rose, mint), 1.34), at(0, 50, milkshake(), 0.8), at(0, 0, cherryCake, 0.95), at(0, 16, burger, 0.95), at(0, 6, crown, 1.5),
 ];
 
 const crimp = (y, way) => times(40, index => `l6 ${index % 2 ? -way * 7 : way * 7}`);

@@ -27,7 +27,7 @@ export default {
     max_normal: picture(190, 96, summit.normal, { density: 1.5 }),
     max_green: picture(190, 96, summit.green, { density: 1.5 }),
     strip: tray,
-    jokers_box: picture(328, 232, at(196, 216, shade(0, 0, 124, 13) + rimmed(jokersBox, '#fff3c8', 3)), { density: 1.25 }),
+    jokers_box: picture(328, 232, at(196, 216, shade(0, 0, 124, 13) + rimmed(jokersBox, '#fff3c8', 3)), { density: 1 }),
     loot: picture(300, 200, at(150, 188, shade(0, 0, 140, 12) + rimmed(riches, '#fff3c8', 3)) +
-        twinkles([[36, 60, 1.2], [268, 50, 1.4]]), { density: 1.5 }),
+        twinkles([[36, 60, 1.2], [268, 50, 1.4]]), { density: 1.25 }),
 };

@@ -43,7 +43,7 @@ export default {
         { width: 340, x: 155 },
     ),
     cone: picture(200, 288, at(100, 42, cone), { density: 1.5 }),
-    holder: picture(240, 150, at(120, 134, holder)),
+    holder: picture(240, 148, at(120, 132, holder), { density: 1 }),
     scoop_1: scoopPicture(scoops[0]),
     scoop_2: scoopPicture(scoops[1]),
     scoop_3: picture(216, 264, at(108, 234, scoops[2].drawing), { density: 1.5 }),

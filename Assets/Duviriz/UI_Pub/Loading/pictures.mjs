@@ -1,4 +1,5 @@
 // The loading screen's dishes, served on a golden-rimmed plate, and the ingredients that float above them.
+import { lightBulb } from '../../../../art/drawing/emblems.mjs';
 import { cheeseWheel } from '../../../../art/drawing/kitchenware.mjs';
 import { at, blur, down, edge, faint, group, materials, oval, picture, placed, radial } from '../../../../art/drawing/screens.mjs';
 import { cherryCake, lolly, sundae } from '../../../../art/drawing/treats.mjs';
@@ -20,6 +21,7 @@ const served = (dish, left, right) => picture(700, 400, shadow + platter + at(35
 const bit = (drawing, scale) => picture(110, 110, at(55, 58, drawing, scale), { density: 1.5 });
 
 export default {
+    loading_tip: picture(88, 88, at(44, 47, lightBulb, 0.84), { density: 2 }),
     loading_pancakes: served(at(0, 14, pancakes, 1.86), at(0, -6, coffee, 1.3), at(8, -14, crepe, 1)),
     loading_burger: served(at(0, -14, burger, 2.15), at(0, -4, fries, 1.12), at(0, -6, shake, 1.2)),
     loading_cake: served(at(0, -108, cherryCake, 2.7), at(0, 2, sundae(), 1), at(0, -2, shake, 1.2)),

@@ -7,8 +7,9 @@ import {
     twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { crown, gem, gift, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { burger, pizza, sushi } from '../Loading/dishes.mjs';
 
-const { china, gold, orange, red } = materials;
+const { blue, china, gold, green, orange, pink, red } = materials;
 
 const ticket =
     solid('M-44-22h88v14a8 8 0 0 0 0 16v14h-88V8a8 8 0 0 0 0-16z', gold) +
@@ -21,6 +22,10 @@ const medal =
     at(0, 4, gem, 1.7) + at(0, -92, crown, 1.35);
 
 const tile = rect(4, 4, 192, 186, 42, '#000');
+const appIcon = (paint, drawing) =>
+    picture(200, 200,
+        rect(2, 6, 196, 192, 44, paint.outline) + rect(4, 4, 192, 186, 42, faceOf(paint), edge(paint.outline, 4)) + group(drawing, clip(tile)));
+const dish = (drawing, scale) => disc(100, 96, 84, radial('#ffffffc0, #ffffff00')) + shade(100, 140, 76, 13) + at(100, 100, rimmed(drawing, '#fff', 2.4), scale);
 
 const speech = (words, colour, tip) =>
     at(0, 0, solid('M-26-20h52q12 0 12 12v14q0 12-12 12H6L-8 30-10 18h-16q-12 0-12-12V-8q0-12 12-12z', colour, 2.4), `${tip} 1`) +
@@ -51,9 +56,8 @@ export default {
     globe_talk: picture(190, 160, rimmed(talkingGlobe, '#fff', 2.4)),
     gift_code: picture(190, 190, shade(92, 178, 80, 9) + at(82, 176, gift(ruby), 1.35) + at(134, 150, ticket, 1.08, -14) + twinkles([[166, 60, 0.9]])),
     member_medal: picture(250, 280, at(125, 144, medal) + twinkles([[96, 118, 1.1]])),
-    app_icon_cook: picture(
-        200, 200,
-        rect(2, 6, 196, 192, 44, orange.outline) + rect(4, 4, 192, 186, 42, faceOf(orange), edge(orange.outline, 4)) +
-            group(at(100, 122, at(0, 0, jacket(), '1.3 1') + neckerchief() + head(), 0.74), clip(tile)),
-    ),
+    app_icon_cook: appIcon(orange, at(100, 122, at(0, 0, jacket(), '1.3 1') + neckerchief() + head(), 0.74)),
+    app_icon_burger: appIcon(blue, dish(at(0, 20, burger), 1.2)),
+    app_icon_pizza: appIcon(green, dish(pizza, 1.46)),
+    app_icon_sushi: appIcon(pink, dish(at(0, 4, sushi), 1.56)),
 };

@@ -4,10 +4,11 @@ import { bin } from '../../../../../../art/drawing/emblems.mjs';
 import {
     at, ballOf, disc, each, edge, faceOf, gleam, line, materials, oval, path, picture, placed, rect, solid, times,
 } from '../../../../../../art/drawing/screens.mjs';
-import { heart } from '../../../../../../art/drawing/treasure.mjs';
+import { goldStar, heart } from '../../../../../../art/drawing/treasure.mjs';
 import { flame, secondChance, skipToken } from '../../../../../../art/drawing/wares.mjs';
 import { faces } from '../../../Customers/drawings/faces.mjs';
 import { packSign } from '../../../../Act_AlbumCollection/drawings/pack.mjs';
+import { cup } from '../../../../Act_Season/drawings/prizes.mjs';
 
 const { blue, china, gold, green, red, steel } = materials;
 
@@ -40,8 +41,12 @@ const forbids = places =>
             disc(48, 48, 41, 'none', edge(red.base, 7)) + line(slash, red.base, 6.4));
 
 // The offers to play on show these larger than their size.
-const extra = (drawing, text) =>
-    picture(128, 128, `${drawing}<shape name="sticker" x="121" y="118" size="48" edge="#2c7a18" text="${text}"/>`, { density: 2.5 });
+const sticker = (text, size, rim) => `<shape name="sticker" x="121" y="118" size="${size}" edge="${rim}" text="${text}"/>`;
+const extra = (drawing, text) => picture(128, 128, drawing + sticker(text, 48, '#2c7a18'), { density: 2.5 });
+
+const medal =
+    at(-17, -34, solid('M-13-26h26v52h-26z', blue, 2.6), 1, -22) + at(17, -34, solid('M-13-26h26v52h-26z', red, 2.6), 1, 22) +
+    disc(0, 14, 38, ballOf(gold), edge(gold.outline, 3)) + disc(0, 14, 28, 'none', edge(gold.dark, 2.4)) + at(0, 14, goldStar, 1.1) + gleam('M-27 2q5-12 14-16', 4, 0.8);
 
 export default {
     condition_cook: forbids([[flame, 48, 48, 0.95]]),
@@ -57,6 +62,8 @@ export default {
     109134: extra(at(58, 50, anna, 0.62), '+1'),
     109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
     fabulous_icon: picture(96, 96, at(48, 45, heart, 1.68)),
+    109150: picture(128, 128, at(58, 118, cup, 0.74) + sticker('×2', 54, '#56209a')),
+    109200: picture(128, 128, at(60, 60, medal, 0.98) + sticker('XP', 42, '#1c5fb0')),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
     ...Object.fromEntries([1, 2, 3, 4, 5].map(level => [109900 + level, picture(128, 128, at(64, 64, packSign(level)))])),
     customers_icon: picture(96, 96, at(66, 36, ben, 0.38) + at(37, 52, anna, 0.39)),
