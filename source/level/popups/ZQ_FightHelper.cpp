@@ -2,7 +2,6 @@
 
 #include "engine/ui/Layout.h"
 #include "framework/core/Guarded.h"
-#include "level/popups/win/WinHooks.h"
 #include "map/progress/MapDataManager.h"
 
 const MapLevelConfig* ZQ_FightHelper::MapLevelOfRun()
@@ -37,14 +36,40 @@ void ZQ_FightHelper::OnFightQuit(ZQ_FightResultState result)
     map.UpdateUserFightResultData({row, result == ZQ_FightResultState::Win, isPink, TheLevel().IsBlueLevel()});
 }
 
-// ---- the rows of a win
+// ---- the events' shares of a win
 
-Task<> ZQ_FightHelper::OnFightWin(WinAwards::Rows& rList, const Node& awardPrafab, Node& awardContent)
+ZQ_FightHelper::RowMakers ZQ_FightHelper::CreditEvents()
+{
+    RowMakers makers;
+    for (const auto& credit : WinHooks::awards.Members())
+        Guarded([&] {
+            if (WinHooks::RowMaker maker = credit()) makers.push_back(std::move(maker));
+        });
+    return makers;
+}
+
+void ZQ_FightHelper::CreditCollections()
+{
+    for (const auto& entry : TheLevel().FightData()->ActDataList())
+        for (const WinHooks::Collection& event : WinHooks::collections.Members())
+        {
+            const int added = entry->RealCount - entry->CreditedCount;
+            if (event.actType != entry->ActType || added < 1) continue;
+            Guarded([&] {
+                event.credit(entry->WinDouble ? 2 * added : added);
+                entry->CreditedCount += added;
+            });
+        }
+}
+
+// ---- their rows
+
+Task<> ZQ_FightHelper::OnFightWin(WinAwards::Rows& rList, RowMakers makers, const Node& awardPrafab, Node& awardContent)
 {
     constexpr int MostLargeRows = 6;
     constexpr float LargeRows = 1.2f;
     WinAwards awards(awardPrafab, awardContent);
-    for (const auto& award : WinHooks::awards.Members()) Guarded([&] { award(awards); });
+    for (const WinHooks::RowMaker& addRows : makers) Guarded([&] { addRows(awards); });
     rList = awards.rows;
     awardContent.SetScale(awards.rows.size() <= MostLargeRows ? LargeRows : 1);
     if (Layout* layout = awardContent.Get<Layout>()) layout->Rebuild();
@@ -66,11 +91,8 @@ void ZQ_FightHelper::OnCheckActReward(WinAwards& awards)
     for (const auto& entry : TheLevel().FightData()->ActDataList())
         for (const WinHooks::Collection& event : WinHooks::collections.Members())
         {
-            if (event.actType != entry->ActType || entry->RealCount < 1) continue;
-            Guarded([&] {
-                event.credit(entry->WinDouble ? 2 * entry->RealCount : entry->RealCount);
-                awards.Add(event.icon, event.rewardType, entry->RealCount).ShowDoubleAni = entry->WinDouble;
-            });
+            if (event.actType == entry->ActType && entry->CreditedCount > 0)
+                awards.Add(event.icon, event.rewardType, entry->CreditedCount).ShowDoubleAni = entry->WinDouble;
         }
 }
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "level/engine/run/ZQ_FightManager.h"
-#include "level/popups/win/WinAwards.h"
+#include "level/popups/win/WinHooks.h"
 
 struct MapLevelConfig;
 
@@ -23,9 +23,14 @@ MapReward MapRewardOfRun();
 
 void OnFightQuit(ZQ_FightResultState result);
 
-// Credits the events, adding their rows to `rList`; ends when the last row's animation has started.
-Task<> OnFightWin(WinAwards::Rows& rList, const Node& awardPrafab, Node& awardContent);
-void AddMapRows(WinAwards& awards);       // credits nothing: the diamonds are paid, and keys follow from the stars
+// Credits the events with the win. Their rows are added later, by OnFightWin.
+using RowMakers = std::vector<WinHooks::RowMaker>;
+RowMakers CreditEvents();
+void CreditCollections(); // what the top bar has collected since the last call
+
+// Adds the rows to `rList`; ends when the last row's animation has started.
+Task<> OnFightWin(WinAwards::Rows& rList, RowMakers makers, const Node& awardPrafab, Node& awardContent);
+void AddMapRows(WinAwards& awards);       // the diamonds are paid, and keys follow from the stars
 void OnCheckActReward(WinAwards& awards); // what was collected on the top bar
 bool ShowDoubleAni();                     // the score-doubling prop applies to this win
 

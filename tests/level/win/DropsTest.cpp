@@ -92,13 +92,15 @@ TEST_F(DropsTest, StreaksCountEachResultOfABlueLevelOnce)
     AddStreak("Cake", 1);
     AddStreak("JustOpened", 2);
     AddStreak("Over", 3);
-    for (int showing = 0; showing < 2; showing++) EXPECT_EQ(Show(Entry::Win), "-260,365: Cake@0");
+    ZQ_ActFightDropContainer::CountWin();
     EXPECT_EQ(std::exchange(calls, {}), Story{"Cake won"});
+    EXPECT_EQ(Show(Entry::Win), "-260,365: Cake@0");
     for (int showing = 0; showing < 2; showing++) EXPECT_EQ(Show(Entry::Lose), "hidden");
     EXPECT_EQ(std::exchange(calls, {}),
               (Story{"Cake lost", "JustOpened lost", "Cake cleared", "JustOpened cleared", "Over cleared"}));
 
     ZQ_ActFightDropContainer::SetBlueLevel(false);
+    ZQ_ActFightDropContainer::CountWin();
     for (const Entry entry : {Entry::Win, Entry::Lose}) EXPECT_EQ(Show(entry), "hidden");
     EXPECT_EQ(calls, Story{});
 }

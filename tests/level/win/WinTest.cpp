@@ -81,7 +81,7 @@ TEST_F(WinTest, AnAdThatEndsDuringTheCountPaysTheWholeAmountOnce)
     EXPECT_EQ(TextAt("Bg/ele/txt_number"), "270");
 }
 
-TEST_F(WinTest, EventsAreCreditedInOrderAndAnErrorCostsOnlyItsRow)
+TEST_F(WinTest, EventsAreCreditedAtOnceAndAnErrorCostsOnlyItsRow)
 {
     Write("Assets/Duviriz/counter.prefab",
           R"(<use template="Assets/Duviriz/RidurovOzaze/UI/Prefab/act_counter.prefab"/>)");
@@ -100,21 +100,27 @@ TEST_F(WinTest, EventsAreCreditedInOrderAndAnErrorCostsOnlyItsRow)
     }
     const auto collections = *WinHooks::awards.Find("Collections");
     ClearForTest(WinHooks::awards);
-    WinHooks::awards.Add("TreasureQuest", [](WinAwards& awards) { awards.Add("gone.png", ZQ_RewardType::Prop, 3); });
+    const auto addRow = [](const char* name, const WinHooks::RowMaker& row) {
+        WinHooks::awards.Add(name, [row] { return row; });
+    };
+    addRow("TreasureQuest", [](WinAwards& awards) { awards.Add("gone.png", ZQ_RewardType::Prop, 3); });
     WinHooks::awards.Add("Collections", collections);
-    WinHooks::awards.Add("DrinkMixer", [](WinAwards&) { throw std::runtime_error("broken row"); });
-    WinHooks::awards.Add("Season", [](WinAwards& awards) { awards.Add<ZQ_Popup_Win_Key>(1).Multiplier = 5; });
+    addRow("DrinkMixer", [](WinAwards&) { throw std::runtime_error("broken row"); });
+    WinHooks::awards.Add("TennisMatch", []() -> WinHooks::RowMaker { throw std::runtime_error("broken event"); });
+    addRow("Season", [](WinAwards& awards) { awards.Add<ZQ_Popup_Win_Key>(1).Multiplier = 5; });
 
     Open();
     Earn(7);
     level.OnGMTriggerWin();
-    while (!Shown("Bg/content") || Rows().empty()) Run(0);
-    EXPECT_EQ(Rows(), "1 7 3");
     EXPECT_EQ(calls, Story{"14 plates"});
+    Earn(1); // it lands during the win effect
+    while (!Shown("Bg/content") || Rows().empty()) Run(0);
+    EXPECT_EQ(Rows(), "1 8 3");
+    EXPECT_EQ(calls, (Story{"14 plates", "2 plates"}));
     Run(3);
-    EXPECT_EQ(Rows(), "5 14 3");
+    EXPECT_EQ(Rows(), "5 16 3");
     EXPECT_TRUE(Shown(ContinueButton));
-    EXPECT_EQ(std::ranges::count(logged, "broken row"), 1);
+    for (const char* error : {"broken row", "broken event"}) EXPECT_EQ(std::ranges::count(logged, error), 1) << error;
 }
 
 // What an event with levels of its own brings: here without award rows, as the yacht.
@@ -156,7 +162,10 @@ TEST_F(WinTest, AnEventsPopupStandsOnTheBase)
     Replace(LevelHooks::levelLeft, [this](ZQ_FightResultState result) {
         calls.push_back(result == ZQ_FightResultState::Win ? "left as won" : "left");
     });
-    Replace(WinHooks::awards, [this](WinAwards&) { calls.push_back("award"); });
+    Replace(WinHooks::awards, [this]() -> WinHooks::RowMaker {
+        calls.push_back("credit");
+        return [this](WinAwards&) { calls.push_back("row"); };
+    });
     Replace(WinHooks::deposits, [this]() -> WinHooks::WidgetMaker {
         calls.push_back("deposit");
         return [this](Node& place) {
@@ -167,13 +176,13 @@ TEST_F(WinTest, AnEventsPopupStandsOnTheBase)
     Open();
     Earn(9);
     level.OnGMTriggerWin();
-    EXPECT_EQ(calls, (Story{"won", "deposit"}));
+    EXPECT_EQ(calls, (Story{"won", "deposit", "credit"}));
     Run(4);
     EXPECT_EQ(ZQUIDialogManager::GetDialog<LadderWinPopup>()->data.reservedEnergy, 0);
     EXPECT_FALSE(Shown(ContinueButton)) << "the widget is still playing";
     Run(1.5);
     Continue();
-    EXPECT_EQ(calls, (Story{"won", "deposit", "widget leaves", "left as won"}));
+    EXPECT_EQ(calls, (Story{"won", "deposit", "credit", "widget leaves", "left as won"}));
     EXPECT_EQ(Coins(), 0);
 }
 

@@ -42,11 +42,12 @@ struct ZQDrinkMixerPopupPolicy final : ZQPopupPolicyBase
 bool IsBlueLevel() { return TheLevel().FightData() && TheLevel().IsBlueLevel(); }
 bool IsHard() { return TheLevel().FightData()->LevelCfg().lt == Enum_CF2_1_lt::MainHard; }
 
-void CreditWin(WinAwards& awards)
+WinHooks::RowMaker CreditWin()
 {
-    if (!IsBlueLevel() || !TheMixer().IsRunning()) return;
-    awards.Add(BottleIcon, ZQ_RewardType::DrinkMixerScore, TheMixer().GetCurrentLevelScore(IsHard()));
+    if (!IsBlueLevel() || !TheMixer().IsRunning()) return {};
+    const int bottles = TheMixer().GetCurrentLevelScore(IsHard());
     TheMixer().IncreaseUserScore(IsHard());
+    return [bottles](WinAwards& awards) { awards.Add(BottleIcon, ZQ_RewardType::DrinkMixerScore, bottles); };
 }
 
 void RememberLoss()

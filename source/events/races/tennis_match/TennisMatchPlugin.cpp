@@ -39,11 +39,12 @@ void BreakStreak()
     if (IsBlueLevel() && TheMatch().IsRunning()) TheMatch().ResetUserLevel();
 }
 
-void CreditWin(WinAwards& awards)
+WinHooks::RowMaker CreditWin()
 {
-    if (!IsBlueLevel() || !TheMatch().IsRunning()) return;
-    awards.Add(BallIcon, ZQ_RewardType::TennisScore, TheMatch().GetUserLevel());
+    if (!IsBlueLevel() || !TheMatch().IsRunning()) return {};
+    const int points = TheMatch().GetUserLevel();
     TheMatch().IncreaseUserScore(0);
+    return [points](WinAwards& awards) { awards.Add(BallIcon, ZQ_RewardType::TennisScore, points); };
 }
 
 class ZQ_Popup_LeftIcon_TennisMatch final : public ZQ_Popup_LeftIcon

@@ -121,7 +121,7 @@ PLUG_IN(SeasonLevels)
     LevelHooks::levelLeft.Add("Season", [](ZQ_FightResultState result) {
         if (result == ZQ_FightResultState::Pause) GiveUpLevel();
     });
-    WinHooks::awards.Add("Season", ZQ_Popup_Win_Season::AddAwards);
+    WinHooks::awards.Add("Season", [] { return ZQ_Popup_Win_Season::AddAwards; }); // its popup has booked them
 
     ZQ_ActFightLeftIcon::events.Add("Season", {.rowId = ZQ_ActFightLeftIcon::SeasonRows,
                                                .add = AddLeftIcon<ZQ_Popup_LeftIcon_Season>,

@@ -60,13 +60,15 @@ int PickaxesOfRun()
     return isBlue && Quest::PickaxeCollectable() ? PickaxesFor(LevelSetup::OfRun()) : 0;
 }
 
-void CreditWin(WinAwards& awards)
+WinHooks::RowMaker CreditWin()
 {
     const int pickaxes = PickaxesOfRun();
-    if (pickaxes == 0) return;
+    if (pickaxes == 0) return {};
     const bool isDoubled = TheLevel().LevelParams().FlagScoreMore;
     Quest::IncreasePickaxe(isDoubled ? 2 * pickaxes : pickaxes);
-    awards.Add(PickaxeIcon, ZQ_RewardType::TreasurePickaxe, pickaxes).ShowDoubleAni = isDoubled;
+    return [=](WinAwards& awards) {
+        awards.Add(PickaxeIcon, ZQ_RewardType::TreasurePickaxe, pickaxes).ShowDoubleAni = isDoubled;
+    };
 }
 
 struct ZQ_ActFightConfirmCheck_TreasureQuest final : ZQ_ActFightConfirmCheck

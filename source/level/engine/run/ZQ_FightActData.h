@@ -10,5 +10,6 @@ struct ZQ_FightActData
     ZQEnum_ActCollectType CountType = ZQEnum_ActCollectType::Plate;
     bool WinDouble = false; // a win credits twice the count
     int RealCount = 0;
-    int ShowCount = 0; // on the top bar, which lags behind while items fly to it
+    int ShowCount = 0;     // on the top bar, which lags behind while items fly to it
+    int CreditedCount = 0; // what a win has credited so far
 };

@@ -41,11 +41,8 @@ bool TakeForStart(const PopupDataConfig& row)
 
 bool TakeForWin(const PopupDataConfig& row)
 {
-    const DropHooks::WinStreak* streak = MemberFor(DropHooks::winStreaks, row);
-    if (!streak) return row.ShowDialogWin();
-    if (!row.IsActiveWin(PlayerHooks::latestLevel())) return false;
-    streak->countWin();
-    return true;
+    const bool isStreak = MemberFor(DropHooks::winStreaks, row);
+    return isStreak ? row.IsActiveWin(PlayerHooks::latestLevel()) : row.ShowDialogWin();
 }
 
 bool TakeForLoss(const PopupDataConfig& row)
@@ -68,6 +65,15 @@ bool ZQ_ActFightDropContainer::IsBlueLevel()
 }
 
 void ZQ_ActFightDropContainer::SetBlueLevel(bool isBlue) { Singletons::The<StartPopupLevel>().isBlue = isBlue; }
+
+void ZQ_ActFightDropContainer::CountWin()
+{
+    if (!IsBlueLevel()) return;
+    const LevelPlace latest = PlayerHooks::latestLevel();
+    for (const PopupDataConfig* row : PopupManager::Instance().GetFightAvailablePopConfig())
+        if (const DropHooks::WinStreak* streak = MemberFor(DropHooks::winStreaks, *row))
+            if (row->IsActiveWin(latest)) Guarded(streak->countWin);
+}
 
 void ZQ_ActFightDropContainer::Bind(Binder& b)
 {

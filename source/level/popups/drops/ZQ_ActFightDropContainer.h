@@ -6,8 +6,8 @@
 
 class Animator;
 
-// The column of at most two drops that slides in beside the popups of a blue level. Building it for a win or a loss also
-// counts that result for the win streaks. A popup's template has it as a child of its root:
+// The column of at most two drops that slides in beside the popups of a blue level. Building it for a loss also ends the win
+// streaks. A popup's template has it as a child of its root:
 //
 //     <use name="activities" template="Assets/Duviriz/RidurovOzaze/UI/Drops/activities.prefab"/>
 class ZQ_ActFightDropContainer final : public Component, public ZQUIObject
@@ -17,7 +17,10 @@ public:
     static bool IsBlueLevel();
     static void SetBlueLevel(bool isBlue);
 
-    // Chooses the drops, and leaves the column hidden. A win or a loss is counted and built once: further calls do nothing.
+    // Counts a won level for the win streaks, when it is paid.
+    static void CountWin();
+
+    // Chooses the drops, and leaves the column hidden. After a win or a loss it is built once: further calls do nothing.
     void OnInit(ZQ_ActFightDropEntryType entryType);
     // Loads the chosen drops and slides them in, once after each build. A drop that fails is logged and left out.
     void OnShow();

@@ -25,10 +25,12 @@ inline PlugList<std::function<WidgetMaker()>> deposits{"PiggyBank"};
 // Paid with the win of a blue level of the world map.
 inline Hook<void()> blueLevelWon{"MiniLeaderBoard", "LightningSprint"};
 
-// When the popup has come in, each member credits its event and adds the rows that show it. "Map" and "Collections" are the
-// popup's own. The yacht's and the dining car's popups have no rows.
-inline PlugList<std::function<void(WinAwards&)>> awards{"Map",         "GoldenTicket", "Season",       "DrinkMixer",
-                                                        "Collections", "TennisMatch",  "TreasureQuest"};
+// Paid with the win of any kind of level, before its stars are stored. A member credits its event, and returns what adds the
+// rows that show it once the popup has come in, or nothing. "Map" and "Collections" are the popup's own. The yacht's and the
+// dining car's popups have no rows.
+using RowMaker = std::function<void(WinAwards&)>;
+inline PlugList<std::function<RowMaker()>> awards{"Map",         "GoldenTicket", "Season",       "DrinkMixer",
+                                                  "Collections", "TennisMatch",  "TreasureQuest"};
 
 // What the run has collected for an event on the top bar. Its row is added if the count is above 0.
 struct Collection
@@ -36,7 +38,8 @@ struct Collection
     ZQ_FightActType actType;
     const char* icon;
     ZQ_RewardType rewardType;
-    std::function<void(int count)> credit; // doubled already, where that applies
+    // Doubled already, where that applies. Called again for what a late dish has added to the run.
+    std::function<void(int count)> credit;
 };
 inline PlugList<Collection> collections;
 

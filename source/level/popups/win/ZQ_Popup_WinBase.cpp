@@ -4,7 +4,6 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/ZQ_FightHelper.h"
-#include "level/popups/drops/ZQ_ActFightDropContainer.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/stores/GUserData.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -13,20 +12,22 @@
 
 // ---- before it opens
 
-ZQ_Popup_WinBase::WidgetMakers ZQ_Popup_WinBase::SaveCommonPart()
+ZQ_Popup_WinBase::Extras ZQ_Popup_WinBase::SaveCommonPart()
 {
     if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel())) GUserData::Instance().SubtractTempThewCostValue();
-    WidgetMakers makers;
+    Extras extras;
     for (const auto& deposit : WinHooks::deposits.Members())
         Guarded([&] {
-            if (WinHooks::WidgetMaker maker = deposit()) makers.push_back(std::move(maker));
+            if (WinHooks::WidgetMaker maker = deposit()) extras.widgets.push_back(std::move(maker));
         });
-    return makers;
+    extras.rows = ZQ_FightHelper::CreditEvents();
+    return extras;
 }
 
 Task<bool> ZQ_Popup_WinBase::WinEffect()
 {
     if (!co_await TheLevel().WinEffectEnded()) co_return false;
+    ZQ_FightHelper::CreditCollections();
     ZQKitchenSoundsManager::StopMusic();
     co_return true;
 }
@@ -93,7 +94,8 @@ void ZQ_Popup_WinBase::OnDestory()
 Task<> ZQ_Popup_WinBase::OnPlayAnimation()
 {
     constexpr int PauseAfterEntrance = 50;
-    for (const WinHooks::WidgetMaker& make : m_widgetMakers) Guarded([&] { m_widgets.emplace_back(make(*m_win_pig)); });
+    for (const WinHooks::WidgetMaker& make : m_extras.widgets)
+        Guarded([&] { m_widgets.emplace_back(make(*m_win_pig)); });
     for (const Ref<WinWidget>& widget : m_widgets)
         if (widget) co_await Guarded(widget->Play());
     co_await ZQAnimatorExt::PlayAsync(*m_ElementAnimator, EntranceState());
@@ -112,7 +114,9 @@ Task<> ZQ_Popup_WinBase::OnPlayAnimation()
 Task<> ZQ_Popup_WinBase::ShowAwardItems()
 {
     m_AwardContent->DestroyChildren();
-    if (TheLevel().FightData()) co_await ZQ_FightHelper::OnFightWin(m_AwardItems, *m_AwardPrafab, *m_AwardContent);
+    if (!TheLevel().FightData()) co_return;
+    if (m_extras.rows.empty()) m_extras.rows = ZQ_FightHelper::CreditEvents(); // a sample, which nobody has won
+    co_await ZQ_FightHelper::OnFightWin(m_AwardItems, m_extras.rows, *m_AwardPrafab, *m_AwardContent);
 }
 
 // ---- the exit

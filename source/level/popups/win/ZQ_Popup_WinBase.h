@@ -1,10 +1,9 @@
 #pragma once
 
+#include "level/popups/drops/ZQ_ActFightDropContainer.h"
 #include "level/popups/win/WinHooks.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
-
-class ZQ_ActFightDropContainer;
 
 // The base of the win popups of all kinds of level. It plays the widgets, its own entrance, the drops and the award rows,
 // and then offers Continue, the only way out. A subclass has a template that uses win_frame.prefab, a `Data`, and
@@ -19,13 +18,14 @@ public:
     template <std::derived_from<ZQ_Popup_WinBase> Popup>
     static Task<bool> Show()
     {
-        const WidgetMakers widgets = SaveCommonPart();
+        const Extras extras = SaveCommonPart();
         typename Popup::Data data = Popup::OnSaveWin();
+        ZQ_ActFightDropContainer::CountWin(); // the streaks go by where the stars have led
         if (!co_await WinEffect()) co_return false;
         Popup::OnWinEffectEnded(data);
         const auto popup =
             co_await ZQUIDialogManager::ShowDialog<Popup>(data, ZQUIDialogManager::WhenBusy::WaitForTurn);
-        if (popup) static_cast<ZQ_Popup_WinBase&>(*popup).m_widgetMakers = widgets;
+        if (popup) static_cast<ZQ_Popup_WinBase&>(*popup).m_extras = extras;
         co_return popup != nullptr;
     }
     // Sends "levelresult". A subclass may hide it with its own.
@@ -44,7 +44,7 @@ protected:
     // The steps at which subclasses differ, in their order.
     virtual const char* EntranceState() const { return "popup_win_yacht"; } // of "Bg/ele"
     virtual void OnEntered() {}
-    virtual bool HasAwardRows() const { return true; } // without them, no event is credited either
+    virtual bool HasAwardRows() const { return true; }
     virtual void OnButtonsShown() {}
     virtual Task<> OnPlayAwardAnimation(); // after Continue, before it closes
     virtual void OnBtn_Continue();
@@ -52,8 +52,13 @@ protected:
     const WinAwards::Rows& AwardItems() const { return m_AwardItems; }
 
 private:
-    using WidgetMakers = std::vector<WinHooks::WidgetMaker>;
-    static WidgetMakers SaveCommonPart();
+    // What the members of WinHooks show of their part in the win.
+    struct Extras
+    {
+        std::vector<WinHooks::WidgetMaker> widgets;
+        std::vector<WinHooks::RowMaker> rows;
+    };
+    static Extras SaveCommonPart();
     static Task<bool> WinEffect();
     static void ReportResult();
 
@@ -65,7 +70,7 @@ private:
     Ref<Node> m_ButtonGroup, m_AwardContent, m_AwardPrafab, m_win_pig;
     Ref<ZQ_ActFightDropContainer> m_ActFightDropContainer;
 
-    WidgetMakers m_widgetMakers;
+    Extras m_extras;
     std::vector<Ref<WinWidget>> m_widgets;
     WinAwards::Rows m_AwardItems;
     std::optional<CurrencyTouchOff> m_touchOff;

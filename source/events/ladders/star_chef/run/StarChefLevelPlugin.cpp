@@ -58,7 +58,7 @@ PLUG_IN(StarChefLevel)
     LevelTitle::eventLevels.Add(EventName, ZQ_FightManager_EndlessChallenge::GetUserLevel);
     LevelHooks::prepareRun.Add(EventName, ChooseMusic);
 
-    // Marked guests carry badges. They are credited with the win, so its popup only shows them.
+    // Marked guests carry badges.
     LevelHooks::counters.Add(EventName,
                              {.actType = ZQ_FightActType::StarChefShow,
                               .prefab = "Assets/Duviriz/Act_EndlessChallenge/Fight/Prefab/ActTopbarIcon.prefab"});
@@ -71,7 +71,7 @@ PLUG_IN(StarChefLevel)
     WinHooks::collections.Add(EventName, {.actType = ZQ_FightActType::StarChefShow,
                                           .icon = BadgeIcon,
                                           .rewardType = ZQ_RewardType::StarChefBadge,
-                                          .credit = [](int) {}});
+                                          .credit = [](int badges) { TheShowRanking().IncreaseUserBadge(badges); }});
     ZQ_ActFightLeftIcon::events.Add(EventName,
                                     {.rowId = ScheduleRowId, .add = AddLeftIcon<ZQ_Popup_LeftIcon_EndlessChallenge>});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_EndlessChallenge>("EndlessChallenge", ScheduleRowId);

@@ -12,7 +12,6 @@ ZQ_Popup_Win_EndlessChallenge::Data ZQ_Popup_Win_EndlessChallenge::OnSaveWin()
 {
     const ZQ_FightManager& level = TheLevel();
     if (TheMiniBoard().IsActAvailable()) TheMiniBoard().IncreaseCurrentUserScore(1);
-    TheShowRanking().IncreaseUserBadge(level.FightData()->GetActDataCount(ZQ_FightActType::StarChefShow));
     TheShow().IncreaseCurrentPassLevelCount(1); // last: a game that dies before it offers the level again
     return {level.CurrentLevel().level};
 }

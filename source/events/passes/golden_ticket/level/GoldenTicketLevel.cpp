@@ -27,7 +27,7 @@ bool BringsScore(LevelType type)
 struct RunScore
 {
     int CurrentGetScore = 0;
-    bool isDifficult = false, isDoubled = false;
+    bool isDifficult = false;
 };
 RunScore& Run() { return Singletons::The<RunScore>(); }
 
@@ -40,20 +40,15 @@ void TakeScore()
     ThePass().ReduceCurrentLevelScore(isDifficult);
 }
 
-void CreditScore()
-{
-    RunScore& run = Run();
-    if (run.CurrentGetScore < 1) return;
-    run.isDoubled = ZQ_FightHelper::ShowDoubleAni();
-    ThePass().IncreaseScore(run.isDoubled ? 2 * run.CurrentGetScore : run.CurrentGetScore, run.isDifficult);
-}
-
 using ZQ_Popup_Win_GoldenTicket = PlainAward<ZQ_RewardType::GoldenTicketScore>;
 
-void AddAwardRow(WinAwards& awards)
+WinHooks::RowMaker CreditScore()
 {
-    if (Run().CurrentGetScore > 0)
-        awards.Add<ZQ_Popup_Win_GoldenTicket>(Run().CurrentGetScore).ShowDoubleAni = Run().isDoubled;
+    const auto [score, isDifficult] = Run();
+    if (score < 1) return {};
+    const bool isDoubled = ZQ_FightHelper::ShowDoubleAni();
+    ThePass().IncreaseScore(isDoubled ? 2 * score : score, isDifficult);
+    return [=](WinAwards& awards) { awards.Add<ZQ_Popup_Win_GoldenTicket>(score).ShowDoubleAni = isDoubled; };
 }
 
 class ZQ_ActFightConfirmCheck_GoldenTicket final : public ZQ_ActFightConfirmCheck
@@ -111,8 +106,7 @@ Task<> AddPage(Ref<Node> content, ZQ_FightLeftPanel::Offer)
 PLUG_IN(GoldenTicketLevel)
 {
     LevelHooks::levelStarted.Add("GoldenTicket", TakeScore);
-    LevelHooks::levelWon.Add("GoldenTicket", CreditScore);
-    WinHooks::awards.Add("GoldenTicket", AddAwardRow);
+    WinHooks::awards.Add("GoldenTicket", CreditScore);
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_GoldenTicket>("GoldenTicket", ScheduleRowId);
     ZQ_ActFightLeftIcon::events.Add("GoldenTicket", {.rowId = ScheduleRowId,
                                                      .add = AddLeftIcon<ZQ_Popup_LeftIcon_GoldenTicket>,
