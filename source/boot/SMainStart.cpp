@@ -190,6 +190,7 @@ Task<> SMainStart::StartGame()
     while (!co_await GUserGuideData::Instance().Init())
         if (!co_await SceneLoading::OfferRetry()) break;
 
+    co_await MapDataManager::Instance().RecoverLatestPlace(); // it decides what is entered
     if (m_StartVideo)
         m_StartVideo->ShowSkip({this, &SMainStart::LoadComplete});
     else

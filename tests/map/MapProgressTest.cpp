@@ -163,6 +163,21 @@ TEST_F(MapProgressTest, AJumpRewritesAllProgressInBothDirections)
     }
 }
 
+TEST_F(MapProgressTest, ALostPositionIsFoundAgainFromTheStarsAndUnlocks)
+{
+    constexpr LevelPlace Start, InAStage{.level = 8}, NewKitchen{.kitchen = 2}, SecondWorld{2, 1, 8};
+    for (const LevelPlace& place : {Start, InAStage, NewKitchen, SecondWorld})
+    {
+        ASSERT_TRUE(Jump(place));
+        const int level = Map().GetLatestGloablLevel(), keys = World().GetCurrentKeyCount();
+        for (const char* text : {"key_latest_level", "key_latest_global_level"}) Store().GetDataBase().Delete(text);
+        Map().RecoverLatestPlace().await_resume();
+        EXPECT_EQ(Map().GetLatestGloablLevel(), level);
+        EXPECT_EQ(Map().GetLatestLevel(), place.level) << level;
+        EXPECT_EQ(World().GetCurrentKeyCount(), keys) << level;
+    }
+}
+
 TEST_F(MapProgressTest, TheNextLevelMayLieInTheNextKitchenOrWorld)
 {
     EXPECT_EQ(World().GetNextLevelString(1, 14), "1_1_15");

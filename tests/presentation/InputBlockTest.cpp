@@ -98,6 +98,18 @@ TEST_F(InputBlockTest, IsReleasedOnEveryWayOut)
     }
 }
 
+TEST_F(InputBlockTest, AGuardThatWaitsInVainLetsGo)
+{
+    const InputBlock forgotten;
+    Run(15);
+    const InputBlock current;
+    EXPECT_EQ(TryInput(), Blocked);
+    Run(6);
+    EXPECT_EQ(TryInput(), Blocked) << "the later one still holds";
+    Run(15);
+    EXPECT_EQ(TryInput(), Free);
+}
+
 TEST_F(InputBlockTest, AReleasedGuardDoesNotEndALaterOne)
 {
     std::optional<InputBlock> old(std::in_place);

@@ -5,6 +5,7 @@
 #include "engine/time/Task.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
@@ -195,6 +196,16 @@ TEST_F(DialogTest, AHiddenDialogComesBack)
     EXPECT_EQ(Orders(), "mask 50, A 56");
     EXPECT_EQ(TakeCalls(), (Story{"B closed", "A loads again", "A is on top again", "A shows"}));
     EXPECT_EQ(ZQUIDialogManager::CurrentDialogOrder(), 60);
+}
+
+TEST_F(DialogTest, AHiddenDialogsFlowDoesNotLockTheNewOne)
+{
+    Node::New("blocker").Add<GlobalEventInterrupter>();
+    Open<A>();
+    const InputBlock flowOfA;
+    ASSERT_TRUE(GlobalEventInterrupter::IsEventInterrupted());
+    Open<B>(HidePrevious<B>);
+    EXPECT_FALSE(GlobalEventInterrupter::IsEventInterrupted());
 }
 
 TEST_F(DialogTest, TheCloseOptionDecidesAboutTheDialogsBelow)

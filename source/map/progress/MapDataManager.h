@@ -78,6 +78,10 @@ public:
         bool unlock = true;                // the worlds, kitchens and stages on the way, with their boxes open
         bool updateCurrentWorldInfo = false;
     };
+    // Finds a lost position again. It is a text, and lies in another part of the file than the stars and unlocks, so a cut
+    // file may have lost it alone.
+    Task<> RecoverLatestPlace();
+
     // Makes the target the latest level, forwards or backwards; it counts as won when it has stars. Grants nothing. False,
     // with the progress unchanged, when the level can't be played.
     Task<bool> JumpToLevle(LevelPlace target, JumpOptions options);

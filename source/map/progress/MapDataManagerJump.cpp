@@ -1,4 +1,4 @@
-// Rewriting the whole progress to a given level, for a redeem code or a story.
+// Moving the player to another level than a win does: for a redeem code, for a story, or after damage to the save.
 
 #include "framework/core/ZQDebug.h"
 #include "framework/events/GameEvents.h"
@@ -80,6 +80,20 @@ void RewriteWorld(const MapWorldConfig& world, const LevelPlace& target, const M
     world.AdjustCurrentKeyCount();
 }
 } // namespace
+
+Task<> MapDataManager::RecoverLatestPlace()
+{
+    if (GetLatestPlace() != LevelPlace() || GetLevelStarNum(1, 1, 2) == 0) co_return;
+    const MapWorldConfig* world = nullptr;
+    for (const MapWorldConfig& row : m_worldConfigs)
+        if (row.IsWorldUnlocked() && row.IsOpened() && row.IsPackReady())
+            world = co_await GetMapWorldInfo(row.world_id);
+    const MapStageConfig* stage = world ? world->GetLatestUnlockedStage() : nullptr;
+    if (!stage) co_return;
+    stage->Unlock(); // leads to its first level, and each win there to the next
+    for (const MapLevelConfig* level : stage->LevelConfigs())
+        if (const int stars = level->GetCurrentStarNum()) level->UnlockToStarGrade(stars);
+}
 
 Task<bool> MapDataManager::JumpToLevle(std::string_view levelString, JumpOptions options)
 {

@@ -1,6 +1,7 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 
 #include "engine/input/PointerInputModule.h"
+#include "engine/time/Clock.h"
 #include "engine/time/FramePace.h"
 #include "presentation/SceneInstance.h"
 
@@ -28,6 +29,11 @@ void GlobalEventInterrupter::StopInterruptEvent()
 
 bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instance()->GetNode().IsActive(); }
 
+void GlobalEventInterrupter::Update()
+{
+    if (std::erase_if(m_blocks, [](const InputBlock* block) { return block->m_end < Clock::Now(); })) Refresh();
+}
+
 void GlobalEventInterrupter::SetStarted(bool started)
 {
     m_isStarted = started;
@@ -42,6 +48,8 @@ void GlobalEventInterrupter::Refresh()
 
 InputBlock::InputBlock() : m_blocker(GlobalEventInterrupter::Instance())
 {
+    constexpr double LongestShow = 20; // seconds
+    m_end = Clock::Now() + LongestShow;
     if (!m_blocker) return;
     m_blocker->m_blocks.push_back(this);
     m_blocker->Refresh();

@@ -17,6 +17,7 @@ public:
     static bool IsEventInterrupted();
 
     void Created() override;
+    void Update() override;
 
 private:
     friend class InputBlock;
@@ -28,7 +29,8 @@ private:
 };
 
 // Guard: touches and the back key are blocked while any of these lives, so a cancelled task can't leave the game locked.
-// Guards nest, and StopInterruptEvent doesn't end them: don't hold one while awaiting a dialog that needs a tap.
+// Guards nest, and StopInterruptEvent doesn't end them: don't hold one while awaiting a dialog that needs a tap. One that
+// waits for what never comes ends by itself, after longer than any show lasts.
 class InputBlock
 {
 public:
@@ -37,11 +39,14 @@ public:
     InputBlock(const InputBlock&) = delete;
     InputBlock& operator=(const InputBlock&) = delete;
 
-    // Disarms the guards that live now. For scene changes: a view that is only deactivated keeps its tasks.
+    // Disarms the guards that live now. For when a view is deactivated: it keeps its tasks, but its animations stand still.
     static void ReleaseAll();
 
 private:
+    friend class GlobalEventInterrupter;
+
     Ref<GlobalEventInterrupter> m_blocker;
+    double m_end = 0;
 };
 
 // The full-screen mask shown while the player pans a map, so that nothing under the pointer takes the pan for a tap.

@@ -5,6 +5,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 
 #include <algorithm>
 #include <map>
@@ -192,7 +193,10 @@ void ZQUIDialogManager::Cover(const Dialog& previous, ZQUIDialogOptionsShow how)
         if (how == ZQUIDialogOptionsShow::ClosePrevious)
             previous->OnClose();
         else
+        {
             previous->OnHide();
+            InputBlock::ReleaseAll(); // or its flow could lock the new dialog, which it waits for
+        }
     }
     The().order = previous->DialogOrder() - OffsetDialogOrder;
 }
