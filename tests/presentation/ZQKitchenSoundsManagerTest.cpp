@@ -101,7 +101,7 @@ TEST_F(SoundsTest, TheLatestMusicRequestWins)
     sounds.SetMusicEnable(true);
     EXPECT_EQ(TakePlayed(), "worlds");
     sounds.PlayM(Sound::WorldChooser);
-    EXPECT_EQ(TakePlayed(), "") << "it goes on";
+    EXPECT_EQ(TakePlayed(), "worlds") << "from its beginning";
 }
 
 TEST_F(SoundsTest, SettingsSurviveARestart)

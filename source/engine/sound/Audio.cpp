@@ -98,9 +98,6 @@ void Audio::CloseDevice()
 void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
 {
     if (!clip || !isMusicOn) return;
-    // Several parts of a scene ask for its music; it doesn't begin again for each.
-    const bool isRunning = playing && playing->file == clip->file && (!isDeviceOpen || Mix_PlayingMusic());
-    if (isRunning) return;
     Record(*clip, Playback::Music, musicVolume);
     playing = std::move(clip);
     if (!isDeviceOpen) return;
