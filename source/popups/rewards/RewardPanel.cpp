@@ -64,13 +64,10 @@ Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collecti
 
     if (!avatars.empty()) co_await m_avatarStage->ShowUntilTapped(avatars);
     if (avatars.empty() || RewardQueue::HasGoods(reward)) co_await ShowAndCollect(reward, style, collection);
-    if (!receipt.ExchangedAvatars().empty())
-    {
-        if (style.unveilsFlights) m_maskNode->SetActive(true);
-        m_subTitleText->GetNode().SetActive(false);
-        co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
-    }
-    co_await RewardRows::FadeAway(GetNode());
+    if (receipt.ExchangedAvatars().empty()) co_return;
+    if (style.unveilsFlights) m_maskNode->SetActive(true);
+    m_subTitleText->GetNode().SetActive(false);
+    co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
 }
 
 Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collection collection)

@@ -1,7 +1,6 @@
 #include "popups/rewards/RewardRows.h"
 
 #include "engine/animation/Animator.h"
-#include "engine/animation/Tween.h"
 #include "engine/ui/Layout.h"
 #include "popups/rewards/ZQRewardItem.h"
 
@@ -69,13 +68,6 @@ void RewardRows::FitRows()
         row->SetAt({0, y});
         y -= fullRow.y * scale;
     }
-}
-
-Task<> RewardRows::FadeAway(Node& view)
-{
-    constexpr float FadeSeconds = 0.2f;
-    Tween(view).Then(FadeTo(view, 0), FadeSeconds);
-    co_await Seconds(FadeSeconds);
 }
 
 Task<> RewardRows::Collect()

@@ -17,7 +17,6 @@ public:
 
     Task<> Show(std::vector<RewardObject> rewards, int itemPerRow); // they pop up one after another
     Task<> Collect();                                               // they all fly at once
-    static Task<> FadeAway(Node& view);                             // what is left of it, the veil
 
 private:
     void AddItem(const RewardObject& reward, Node& row);

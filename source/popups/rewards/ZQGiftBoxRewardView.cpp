@@ -104,7 +104,9 @@ Task<> ZQGiftBoxRewardView::Play(GiftBoxParam param, RewardReceipt receipt, Gift
     if (!options.autoCollection) co_await m_getButton->ShowUntilPressed();
     co_await Collect();
     co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
-    co_await RewardRows::FadeAway(GetNode());
+    constexpr float FadeSeconds = 0.2f;
+    Tween(*this).Then(FadeTo(GetNode(), 0), FadeSeconds);
+    co_await Seconds(FadeSeconds);
     GetNode().Destroy();
 }
 

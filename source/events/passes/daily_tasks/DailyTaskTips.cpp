@@ -148,7 +148,7 @@ Task<> DailyTaskTips::Leave(bool isFinished, std::unique_ptr<CurrencyFreeze>)
 Task<> DailyTaskTips::Collect()
 {
     constexpr int AboveDialogs = 999;
-    const CurrencyBarState bar(CurrencyType::ALL, AboveDialogs);
+    const CurrencyBarState bar(CurrencyType::ALL, AboveDialogs, Corner::MiddleLeft); // where the map has it
     std::optional<PackIconShown> pack;
     if (std::ranges::any_of(m_rewardItems, &ZQRewardItem::IsPropsReward)) pack.emplace();
     std::vector<Task<>> flights;
