@@ -1,5 +1,6 @@
 #include "events/passes/win_streak/WinStreakPopup.h"
 
+#include "engine/ui/CanvasGroup.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
@@ -29,15 +30,33 @@ Task<> WinStreakPopup::OnTimeOver()
     OnClose();
 }
 
+bool WinStreakPopup::IsEntering() const
+{
+    return Config() && !Config()->IsActivityFinished() && m_progress.IsOver();
+}
+
+// The first time the rules come before the page, which would only flash up below them.
+void WinStreakPopup::OnShow()
+{
+    PopupBase::OnShow();
+    SetVisible(!IsEntering() || !NeedShowTips());
+}
+
+void WinStreakPopup::SetVisible(bool isVisible)
+{
+    if (Node* page = GetNode()) page->GetOrAdd<CanvasGroup>().opacity = isVisible ? 1 : 0;
+}
+
 void WinStreakPopup::OnShowed()
 {
     PopupBase::OnShowed();
-    if (Config() && !Config()->IsActivityFinished() && m_progress.IsOver()) m_progress = Enter();
+    if (IsEntering()) m_progress = Enter();
 }
 
 Task<> WinStreakPopup::Enter()
 {
     co_await ShowTips(/*isAutoAction=*/true);
+    SetVisible(true); // also if the rules couldn't open
     co_await PlayProgress();
 }
 

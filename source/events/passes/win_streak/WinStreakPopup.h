@@ -12,6 +12,7 @@ class WinStreakPopup : public PopupBase
 public:
     using Type = WinStreakDataManager::Type;
     void Bind(Binder& b) override;
+    void OnShow() override;
     void OnShowed() override;
     void OnClosed() override;
     void OnRemoved() override;
@@ -27,6 +28,7 @@ protected:
     // Runs when the page is shown and the rules are known, and again when a dialog above it has closed. One at a time.
     virtual Task<> PlayProgress() = 0;
     virtual Task<> ShowTips(bool isAutoAction) = 0; // by itself only the first time
+    virtual bool NeedShowTips() const = 0;
     static void SetSampleStreak(Type type);         // for the gallery: three wins, whose rewards are taken
 
     static WinStreakDataManager& Streaks() { return WinStreakDataManager::Instance(); }
@@ -39,6 +41,8 @@ protected:
     Ref<ZQUILangText> _timeLabel;
 
 private:
+    bool IsEntering() const;
+    void SetVisible(bool isVisible);
     Task<> Enter();
     void OnPlayBtnClicked();
     Task<> OnTimeOver();
@@ -75,4 +79,5 @@ public:
 protected:
     WinStreakPage() : WinStreakPopup(Popup::ActivityType) {}
     Task<> ShowTips(bool isAutoAction) final { return Tips::ShowTips(isAutoAction); }
+    bool NeedShowTips() const final { return Tips::NeedShowTips(); }
 };
