@@ -116,6 +116,8 @@ void ThewDialog::UpdateView()
     UpdateOffers(isMissing);
     UpdatePacks(isMissing);
     m_countDown->SetActive(isMissing);
+    constexpr Vec2 WithoutCountDown{0, -50};
+    m_normalThewView->SetAt(isMissing ? Vec2{} : WithoutCountDown);
     UpdateCountDownTime();
 }
 

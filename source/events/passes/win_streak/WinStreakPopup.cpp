@@ -30,10 +30,7 @@ Task<> WinStreakPopup::OnTimeOver()
     OnClose();
 }
 
-bool WinStreakPopup::IsEntering() const
-{
-    return Config() && !Config()->IsActivityFinished() && m_progress.IsOver();
-}
+bool WinStreakPopup::IsEntering() const { return Config() && !Config()->IsActivityFinished() && m_progress.IsOver(); }
 
 // The first time the rules come before the page, which would only flash up below them.
 void WinStreakPopup::OnShow()

@@ -29,7 +29,7 @@ protected:
     virtual Task<> PlayProgress() = 0;
     virtual Task<> ShowTips(bool isAutoAction) = 0; // by itself only the first time
     virtual bool NeedShowTips() const = 0;
-    static void SetSampleStreak(Type type);         // for the gallery: three wins, whose rewards are taken
+    static void SetSampleStreak(Type type); // for the gallery: three wins, whose rewards are taken
 
     static WinStreakDataManager& Streaks() { return WinStreakDataManager::Instance(); }
     static void ShowRewardTips(const WinStreakConfig& row, Vec2 position);
