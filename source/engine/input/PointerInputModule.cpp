@@ -4,12 +4,6 @@
 
 using namespace Dispatch;
 
-bool PointerInputModule::IsOverCanvas(int id) const
-{
-    const auto found = m_pointers.find(id);
-    return found != m_pointers.end() && found->second.isOnCanvas;
-}
-
 bool PointerInputModule::IsAnyOverCanvas()
 {
     const auto* module = dynamic_cast<const PointerInputModule*>(EventSystem::CurrentModule());

@@ -11,7 +11,6 @@ class PointerInputModule : public InputModule
 {
 public:
     void DeactivateModule() override { ClearSelection(); }
-    bool IsOverCanvas(int id) const; // a finger (its id) or a mouse button
     // Whether the current module has any pointer over a canvas.
     static bool IsAnyOverCanvas();
     // Cancels this pointer's press, as if it had slid off.

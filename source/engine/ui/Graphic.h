@@ -11,8 +11,7 @@ public:
 
     const Color& GetColor() const { return m_color; }
     void SetColor(const Color& color) { m_color = color; }
-    bool IsGrey() const { return m_isGrey; } // drawn in greyscale
-    void SetGrey(bool grey) { m_isGrey = grey; }
+    void SetGrey(bool grey) { m_isGrey = grey; } // draws it in greyscale
     bool CatchesTouches() const { return m_catchesTouches; }
     void SetCatchesTouches(bool catches) { m_catchesTouches = catches; }
 

@@ -45,7 +45,6 @@ T* ComponentAt(const Node& world, std::string_view path)
 
 GameMapScene* GameMapScene::Find(Node::Which which) { return Scene::Current().Find<GameMapScene>(which); }
 
-MapStageGiftBox* GameMapScene::StageGiftBox() const { return m_stageGiftBox; }
 MapNewWorld* GameMapScene::NewWorldBtn() const { return m_newWorldBtn; }
 
 bool GameMapScene::IsLatestWorldShown() const

@@ -43,7 +43,6 @@ public:
     const MapWorldConfig* CurrentWorldConfig() const { return m_currentWorldConfig; } // null before the first load
     bool IsLatestWorldShown() const;
     MapLevelItem* GetMapLevelItemByLv(int lv) const; // by global number; null when there is none
-    MapStageGiftBox* StageGiftBox() const;
     MapNewWorld* NewWorldBtn() const;
 
     // ---- keys, boxes and kitchens (GameMapSceneUnlocks.cpp)
