@@ -210,47 +210,63 @@ bool Animator::PassEvents(float from, float to)
     return true;
 }
 
+namespace
+{
+// A track at one moment: numbers are on their way to the next key, switches and pictures are still the last key's.
+struct TrackMoment
+{
+    const Key& last;
+    std::array<float, 4> numbers;
+
+    Vec2 Pair() const { return {numbers[0], numbers[1]}; }
+    bool IsOn() const { return last.value[0] != 0; }
+};
+
+TrackMoment MomentOf(const Track& track, float time)
+{
+    const auto after = std::ranges::find_if(track.keys, [time](const Key& key) { return key.time > time; });
+    const Key& last = after == track.keys.begin() ? *after : *(after - 1);
+    const Key& next = after == track.keys.end() ? last : *after;
+    const float span = next.time - last.time;
+    const float way = span > 0 ? Eased(next.ease, (time - last.time) / span) : 0;
+    TrackMoment moment{last, {}};
+    for (std::size_t i = 0; i < moment.numbers.size(); i++) moment.numbers[i] = Lerp(last.value[i], next.value[i], way);
+    return moment;
+}
+
+void Show(Node& node, Moved what, const TrackMoment& now)
+{
+    switch (what)
+    {
+    case Moved::At: node.SetAt(now.Pair()); break;
+    case Moved::Scale: node.SetScale(now.Pair()); break;
+    case Moved::Rotation: node.SetRotation(now.numbers[0]); break;
+    case Moved::Size: node.SetSize(now.Pair()); break;
+    case Moved::Alpha: node.GetOrAdd<CanvasGroup>().opacity = now.numbers[0]; break;
+    case Moved::Active: node.SetActive(now.IsOn()); break;
+    case Moved::Color:
+    {
+        const auto [r, g, b, a] = now.numbers;
+        if (Graphic* graphic = node.Get<Graphic>()) graphic->SetColor({r, g, b, a});
+        if (SpriteRenderer* picture = node.Get<SpriteRenderer>()) picture->color = {r, g, b, a};
+        break;
+    }
+    case Moved::Grey:
+        if (Graphic* graphic = node.Get<Graphic>()) graphic->SetGrey(now.IsOn());
+        break;
+    case Moved::Fill:
+        if (Image* image = node.Get<Image>()) image->SetFill(now.numbers[0]);
+        break;
+    case Moved::Sprite:
+        if (Image* image = node.Get<Image>()) image->SetSprite(now.last.sprite);
+        if (SpriteRenderer* picture = node.Get<SpriteRenderer>()) picture->SetSprite(now.last.sprite);
+        break;
+    }
+}
+} // namespace
+
 void Animator::Pose() const
 {
     for (std::size_t i = 0; i < m_targets.size(); i++)
-    {
-        Node* node = m_targets[i];
-        if (!node) continue;
-        const Track& track = m_clip->tracks[i];
-
-        const auto after =
-            std::find_if(track.keys.begin(), track.keys.end(), [this](const Key& key) { return key.time > m_time; });
-        const Key& last = after == track.keys.begin() ? *after : *(after - 1);
-        const Key& next = after == track.keys.end() ? last : *after;
-        const float span = next.time - last.time;
-        const float way = span > 0 ? Eased(next.ease, (m_time - last.time) / span) : 0;
-        const auto value = [&](std::size_t part) { return Lerp(last.value[part], next.value[part], way); };
-
-        switch (track.what)
-        {
-        case Moved::At: node->SetAt({value(0), value(1)}); break;
-        case Moved::Scale: node->SetScale(Vec2{value(0), value(1)}); break;
-        case Moved::Rotation: node->SetRotation(value(0)); break;
-        case Moved::Size: node->SetSize({value(0), value(1)}); break;
-        case Moved::Alpha: node->GetOrAdd<CanvasGroup>().opacity = value(0); break;
-        case Moved::Active: node->SetActive(last.value[0] != 0); break;
-        case Moved::Color:
-        {
-            const Color color{value(0), value(1), value(2), value(3)};
-            if (Graphic* graphic = node->Get<Graphic>()) graphic->SetColor(color);
-            if (SpriteRenderer* picture = node->Get<SpriteRenderer>()) picture->color = color;
-            break;
-        }
-        case Moved::Grey:
-            if (Graphic* graphic = node->Get<Graphic>()) graphic->SetGrey(last.value[0] != 0);
-            break;
-        case Moved::Fill:
-            if (Image* image = node->Get<Image>()) image->SetFill(value(0));
-            break;
-        case Moved::Sprite:
-            if (Image* image = node->Get<Image>()) image->SetSprite(last.sprite);
-            if (SpriteRenderer* sprite = node->Get<SpriteRenderer>()) sprite->SetSprite(last.sprite);
-            break;
-        }
-    }
+        if (Node* node = m_targets[i]) Show(*node, m_clip->tracks[i].what, MomentOf(m_clip->tracks[i], m_time));
 }

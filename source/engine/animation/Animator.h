@@ -76,7 +76,7 @@ private:
 
     std::shared_ptr<Clip> m_clip; // of the current state
     std::string m_next;
-    std::vector<Ref<Node>> m_targets; // events at time 0 have not fired yet
+    std::vector<Ref<Node>> m_targets; // of its tracks
     float m_time = 0;
     int m_turns = 0;
     bool m_isFresh = false; // events at the very beginning are still to come

@@ -7,6 +7,34 @@
 
 namespace
 {
+bool ReadValue(std::string_view text, Moved what, const Node& root, Key& key)
+{
+    switch (what)
+    {
+    case Moved::Sprite: return FieldValue<const Sprite*>::Read(text, key.sprite, root);
+    case Moved::Grey:
+    case Moved::Active: key.value[0] = text == "true"; return text == "true" || text == "false";
+    case Moved::Color:
+    {
+        Color color;
+        const bool isColor = Color::Parse(text, color);
+        key.value = {color.r, color.g, color.b, color.a};
+        return isColor;
+    }
+    default: break;
+    }
+    const std::vector<std::string_view> numbers = SplitList(text, ',');
+    const bool isPair = what == Moved::At || what == Moved::Size;
+    if (numbers.empty() || numbers.size() > 2 || (isPair && numbers.size() != 2)) return false;
+    for (std::size_t i = 0; i < 2; i++)
+    {
+        double number = 0;
+        if (!ReadNumber(numbers[std::min(i, numbers.size() - 1)], number)) return false;
+        key.value[i] = static_cast<float>(number);
+    }
+    return true;
+}
+
 // "0.2: 1.1 out-quad": the value is 1.1 at 0.2 seconds, reached with that ease.
 bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
 {
@@ -19,31 +47,29 @@ bool ReadKey(std::string_view text, Moved what, const Node& root, Key& key)
     std::erase_if(words, [](std::string_view word) { return word.empty(); });
     if (words.empty() || words.size() > 2) return false;
     if (words.size() == 2 && !FieldValue<Ease>::Read(words[1], key.ease, root)) return false;
+    return ReadValue(words[0], what, root, key);
+}
 
-    switch (what)
+// <track node="Bg" scale="0: 0; 0.3: 1" alpha="0: 0; 0.1: 1"/> holds a track for each property. Returns the last key's time.
+float ReadTracks(const pugi::xml_node& line, const Node& root, Clip& clip, std::string& problem)
+{
+    float lastKey = 0;
+    for (const pugi::xml_attribute& attribute : line.attributes())
     {
-    case Moved::Sprite: return FieldValue<const Sprite*>::Read(words[0], key.sprite, root);
-    case Moved::Grey:
-    case Moved::Active: key.value[0] = words[0] == "true"; return words[0] == "true" || words[0] == "false";
-    case Moved::Color:
-    {
-        Color color;
-        const bool isColor = Color::Parse(words[0], color);
-        key.value = {color.r, color.g, color.b, color.a};
-        return isColor;
+        if (std::string_view(attribute.name()) == "node") continue;
+        Track track{line.attribute("node").value(), {}, {}};
+        bool isRight = FieldValue<Moved>::Read(attribute.name(), track.what, root);
+        for (const std::string_view text : SplitList(attribute.value(), ';'))
+            isRight = isRight && ReadKey(text, track.what, root, track.keys.emplace_back());
+        if (!isRight || track.keys.empty() || !root.Find(track.node))
+        {
+            problem = "track " + track.node + " " + attribute.name() + "=\"" + attribute.value() + "\"";
+            continue;
+        }
+        lastKey = std::max(lastKey, track.keys.back().time);
+        clip.tracks.push_back(std::move(track));
     }
-    default: break;
-    }
-    const std::vector<std::string_view> numbers = SplitList(words[0], ',');
-    const bool isPair = what == Moved::At || what == Moved::Size;
-    if (numbers.empty() || numbers.size() > 2 || (isPair && numbers.size() != 2)) return false;
-    for (std::size_t i = 0; i < 2; i++)
-    {
-        double number = 0;
-        if (!ReadNumber(numbers[std::min(i, numbers.size() - 1)], number)) return false;
-        key.value[i] = static_cast<float>(number);
-    }
-    return true;
+    return lastKey;
 }
 } // namespace
 
@@ -60,21 +86,7 @@ std::optional<AnimationState> ReadAnimationState(const pugi::xml_node& element, 
 
     float lastKey = 0;
     for (const pugi::xml_node& line : element.children("track"))
-        for (const pugi::xml_attribute& attribute : line.attributes())
-        {
-            if (std::string_view(attribute.name()) == "node") continue;
-            Track track{line.attribute("node").value(), {}, {}};
-            bool isRight = FieldValue<Moved>::Read(attribute.name(), track.what, root);
-            for (const std::string_view text : SplitList(attribute.value(), ';'))
-                isRight = isRight && ReadKey(text, track.what, root, track.keys.emplace_back());
-            if (!isRight || track.keys.empty() || !root.Find(track.node))
-            {
-                problem = "track " + track.node + " " + attribute.name() + "=\"" + attribute.value() + "\"";
-                continue;
-            }
-            lastKey = std::max(lastKey, track.keys.back().time);
-            clip->tracks.push_back(std::move(track));
-        }
+        lastKey = std::max(lastKey, ReadTracks(line, root, *clip, problem));
     clip->length = element.attribute("length").as_float(lastKey);
 
     for (const pugi::xml_node& line : element.children("event"))

@@ -281,14 +281,20 @@ bool Brush::PaintBox(const std::array<Corner, 6>& corners)
         if (corner.y > high.y) high.y = corner.y, high.v = corner.v;
     }
 
-    std::array<int, 2> missing{15, 15}; // a bit for each of the box's corners that a triangle lacks
+    // Each triangle has three of the box's four corners, and the two lack opposite ones.
+    constexpr int LowLow = 1, HighLow = 2, LowHigh = 4, HighHigh = 8, All = 15;
+    std::array missing{All, All};
     for (int i = 0; i < 6; i++)
     {
-        const Corner &x = corners[i].x == high.x ? high : low, &y = corners[i].y == high.y ? high : low;
+        const bool isHighX = corners[i].x == high.x, isHighY = corners[i].y == high.y;
+        const Corner &x = isHighX ? high : low, &y = isHighY ? high : low;
         if (corners[i] != Corner{x.x, y.y, x.u, y.v, low.color}) return false;
-        missing[i / 3] &= ~(1 << ((&x == &high) + 2 * (&y == &high)));
+        missing[i / 3] &= ~(isHighY ? (isHighX ? HighHigh : LowHigh) : (isHighX ? HighLow : LowLow));
     }
-    if (missing[0] * missing[1] != 8) return false; // one each, at opposite corners
+    const auto lack = [&](int one, int other) {
+        return missing == std::array{one, other} || missing == std::array{other, one};
+    };
+    if (!lack(LowLow, HighHigh) && !lack(HighLow, LowHigh)) return false;
 
     const Paint paint({corners[0], corners[1], corners[2]}, m_batch.texture);
     const int left = std::max(m_clip.left, FirstPixel(low.x)), right = std::min(m_clip.right, FirstPixel(high.x));

@@ -93,6 +93,23 @@ std::vector<Cover> CoversOf(int size)
     return covers;
 }
 
+std::uint32_t MeanOf(const Texture& texture, const Cover& column, const Cover& row)
+{
+    constexpr std::uint32_t Whole = Cover::Whole * Cover::Whole, Rounding = Whole / 2;
+    std::array<std::uint32_t, 4> sums{Rounding, Rounding, Rounding, Rounding};
+    for (int y = 0; y < row.count; y++)
+        for (int x = 0; x < column.count; x++)
+        {
+            const int index = (row.first + y) * texture.Width() + column.first + x;
+            const auto old = std::bit_cast<Channels>(texture.Pixels()[index]);
+            const std::uint32_t share = row.shares[y] * column.shares[x];
+            for (int i = 0; i < 4; i++) sums[i] += old[i] * share;
+        }
+    Channels mean;
+    for (int i = 0; i < 4; i++) mean[i] = static_cast<std::uint8_t>(sums[i] / Whole);
+    return std::bit_cast<std::uint32_t>(mean);
+}
+
 // A box filter: each target pixel is the mean of two by two source pixels, or slightly more where a side is odd.
 PixelList Halved(const Texture& texture)
 {
@@ -101,22 +118,7 @@ PixelList Halved(const Texture& texture)
     PixelList half;
     half.reserve(columns.size() * rows.size());
     for (const Cover& row : rows)
-        for (const Cover& column : columns)
-        {
-            constexpr std::uint32_t Rounding = Cover::Whole * Cover::Whole / 2;
-            std::array<std::uint32_t, 4> sums{Rounding, Rounding, Rounding, Rounding};
-            for (int y = 0; y < row.count; y++)
-                for (int x = 0; x < column.count; x++)
-                {
-                    const int index = (row.first + y) * texture.Width() + column.first + x;
-                    const auto old = std::bit_cast<Channels>(texture.Pixels()[index]);
-                    const std::uint32_t share = row.shares[y] * column.shares[x];
-                    for (int i = 0; i < 4; i++) sums[i] += old[i] * share;
-                }
-            Channels mean;
-            for (int i = 0; i < 4; i++) mean[i] = static_cast<std::uint8_t>(sums[i] / (Cover::Whole * Cover::Whole));
-            half.push_back(std::bit_cast<std::uint32_t>(mean));
-        }
+        for (const Cover& column : columns) half.push_back(MeanOf(texture, column, row));
     return half;
 }
 

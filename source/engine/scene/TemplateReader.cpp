@@ -152,48 +152,58 @@ void TemplateReader::ReadChild(Node& node, const pugi::xml_node& child)
 
 void TemplateReader::ReadField(Node& node, const pugi::xml_node& element, const pugi::xml_attribute& attribute)
 {
-    const std::string_view name = attribute.name();
-    const std::string_view text = attribute.value();
+    const std::string_view kind = element.name(), name = attribute.name(), text = attribute.value();
     const std::ptrdiff_t offset = element.offset_debug();
-    const bool isUsed = std::string_view(element.name()) == "use" && name == "template";
-    if (isUsed || (std::string_view(element.name()) == "change" && name == "path")) return;
+    if ((kind == "use" && name == "template") || (kind == "change" && name == "path")) return; // read already
 
-    for (const PlaceWord& word : PlaceWords)
-        if (word.name == name)
-        {
-            if (!word.read(node, text))
-                ReportError(offset, std::string(name) + "=\"" + std::string(text) + "\"", word.expected);
-            return;
-        }
-
-    // "ZQUILangText.id" is a field of that component, which comes with it; "sprite" one of the node's first components
-    // that has it; "add" lists components that need no fields.
-    const std::size_t dot = name.find('.');
-    if (name == "add" || dot != name.npos)
+    if (const PlaceWord* word = std::ranges::find(PlaceWords, name, &PlaceWord::name); word != std::end(PlaceWords))
     {
-        for (const std::string_view wanted : name == "add" ? SplitList(text, ' ') : std::vector{name.substr(0, dot)})
-        {
-            const ComponentClass* known = ComponentClass::Named(wanted);
-            if (!known) return ReportError(offset, std::string(wanted), "the name of a component");
-            const auto isOne = [known](const auto& part) { return ComponentClass::Of(*part) == known; };
-            auto part = std::find_if(node.m_components.begin(), node.m_components.end(), isOne);
-            if (part == node.m_components.end())
-            {
-                node.Adopt(known->make());
-                part = node.m_components.end() - 1;
-            }
-            if (name == "add") continue;
-            const ComponentClass::Field* field = known->FindField(name.substr(dot + 1));
-            if (!field) return ReportError(offset, std::string(name), "a field of " + std::string(wanted));
-            m_fields.push_back({part->get(), field, text, offset});
-        }
+        if (!word->read(node, text))
+            ReportError(offset, std::string(name) + "=\"" + std::string(text) + "\"", word->expected);
         return;
     }
+    if (name == "add") return AddComponents(node, text, offset);
+    if (name.find('.') != name.npos) return ReadNamedField(node, attribute, offset);
+
     for (const auto& component : node.m_components)
         if (const ComponentClass* known = ComponentClass::Of(*component))
             if (const ComponentClass::Field* field = known->FindField(name))
                 return m_fields.push_back({component.get(), field, text, offset});
     ReportError(offset, std::string(name), "a word for its place, or a field of its components");
+}
+
+// add="LightNode RectMask"
+void TemplateReader::AddComponents(Node& node, std::string_view names, std::ptrdiff_t offset)
+{
+    for (const std::string_view name : SplitList(names, ' '))
+        if (!GetOrAdd(node, name, offset)) return;
+}
+
+// ZQUILangText.id="9100026": the component comes with its field.
+void TemplateReader::ReadNamedField(Node& node, const pugi::xml_attribute& attribute, std::ptrdiff_t offset)
+{
+    const std::string_view name = attribute.name();
+    const std::size_t dot = name.find('.');
+    const std::string_view owner = name.substr(0, dot);
+    Component* component = GetOrAdd(node, owner, offset);
+    if (!component) return;
+    const ComponentClass::Field* field = ComponentClass::Of(*component)->FindField(name.substr(dot + 1));
+    if (!field) return ReportError(offset, std::string(name), "a field of " + std::string(owner));
+    m_fields.push_back({component, field, attribute.value(), offset});
+}
+
+Component* TemplateReader::GetOrAdd(Node& node, std::string_view component, std::ptrdiff_t offset)
+{
+    const ComponentClass* wanted = ComponentClass::Named(component);
+    if (!wanted)
+    {
+        ReportError(offset, std::string(component), "the name of a component");
+        return nullptr;
+    }
+    for (const auto& own : node.m_components)
+        if (ComponentClass::Of(*own) == wanted) return own.get();
+    node.Adopt(wanted->make());
+    return node.m_components.back().get();
 }
 
 void TemplateReader::ReadAnimation(Node& node, const pugi::xml_node& element)

@@ -34,6 +34,9 @@ private:
     void Fill(Node& node, const pugi::xml_node& element);
     void ReadChild(Node& node, const pugi::xml_node& child);
     void ReadField(Node& node, const pugi::xml_node& element, const pugi::xml_attribute& attribute);
+    void AddComponents(Node& node, std::string_view names, std::ptrdiff_t offset);
+    void ReadNamedField(Node& node, const pugi::xml_attribute& attribute, std::ptrdiff_t offset);
+    Component* GetOrAdd(Node& node, std::string_view component, std::ptrdiff_t offset); // null for an unknown name
     void ReadAnimation(Node& node, const pugi::xml_node& element);
 
     std::string m_file;

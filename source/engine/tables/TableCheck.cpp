@@ -67,24 +67,29 @@ private:
     mutable std::map<std::string, Counts> m_cells;
 };
 
+std::vector<std::string_view> PartsOf(const Cells::Cell& cell, std::string_view text)
+{
+    const bool isList = std::holds_alternative<std::vector<int>*>(cell.value);
+    return isList ? SplitList(text, ';') : std::vector{text};
+}
+
 void CheckRows(const AllTables& tables)
 {
     const TableFile& file = *tables.current;
     std::size_t row = 0;
     std::set<std::tuple<std::string, int, std::string>> keys;
+    const auto report = [&](const Cells::Cell& cell, std::string_view about, const std::string& wanted) {
+        const std::string quote = std::holds_alternative<std::string*>(cell.value) ? "\"" : "";
+        Log::Error(Table::PlaceOf(file.address, row) + std::string(cell.name) + " is " + quote + std::string(about) +
+                   quote + ", wanted " + wanted);
+    };
     Cells check([&](const Cells::Cell& cell, const std::string& text) {
         if (cell.place == Cells::Place::Optional && (text.empty() || text == "0")) return;
-        const auto report = [&](std::string_view about, const std::string& wanted) {
-            const std::string quote = std::holds_alternative<std::string*>(cell.value) ? "\"" : "";
-            Log::Error(Table::PlaceOf(file.address, row) + std::string(cell.name) + " is " + quote +
-                       std::string(about) + quote + ", wanted " + wanted);
-        };
         if (cell.place == Cells::Place::Key && !keys.insert({std::string(cell.name), cell.within, text}).second)
-            return report(text, "one that no other row has");
+            return report(cell, text, "one that no other row has");
         if (!cell.rule.holds) return;
-        const bool isList = std::holds_alternative<std::vector<int>*>(cell.value);
-        for (const std::string_view part : isList ? SplitList(text, ';') : std::vector<std::string_view>{text})
-            if (!cell.rule.holds(part, cell.rule, tables)) report(part, Expected(cell.rule));
+        for (const std::string_view part : PartsOf(cell, text))
+            if (!cell.rule.holds(part, cell.rule, tables)) report(cell, part, Expected(cell.rule));
     });
     for (; row < file.table->Size(); row++) file.table->Describe(row, check);
 }

@@ -27,7 +27,6 @@ void Image::SetNativeSize()
     if (m_sprite) GetNode().SetSize(m_sprite->Size());
 }
 
-// A sliced sprite isn't cut off by its fill, but drawn into a shorter box, so that a bar keeps its round end.
 static Rect FilledPart(Rect box, float fill, FillFrom from)
 {
     const Vec2 cut = box.Size() * (1 - fill);
@@ -36,6 +35,13 @@ static Rect FilledPart(Rect box, float fill, FillFrom from)
     if (from == FillFrom::Bottom) box.max.y -= cut.y;
     if (from == FillFrom::Top) box.min.y += cut.y;
     return box;
+}
+
+// The rows of a texture count from the top.
+static FillFrom InTexture(FillFrom from)
+{
+    if (from == FillFrom::Bottom) return FillFrom::Top;
+    return from == FillFrom::Top ? FillFrom::Bottom : from;
 }
 
 Color Image::Tint() const { return m_isGrey ? Desaturated(m_color) : m_color; }
@@ -49,6 +55,7 @@ void Image::Draw(Drawing& drawing)
     if (!texture) return;
 
     const TexturePart picture = m_isGrey ? texture->Grey(m_sprite->Uv()) : TexturePart{texture, m_sprite->Uv()};
+    // A sliced sprite isn't cut off by its fill, but drawn into a shorter box, so that a bar keeps its round end.
     if (!m_sprite->GetBorders().IsEmpty()) box = FilledPart(box, m_fill, m_fillFrom);
     if (m_keepsShape)
     {
@@ -62,20 +69,8 @@ void Image::Draw(Drawing& drawing)
     else if (m_fillFrom == FillFrom::Clock && m_fill < 1)
         DrawClock(drawing, picture, box);
     else
-    {
-        Rect uv = picture.uv;
-        const float hidden = 1 - m_fill;
-        const Vec2 cut = box.Size() * hidden, uvCut = uv.Size() * hidden;
-        switch (m_fillFrom)
-        {
-        case FillFrom::Left: box.max.x -= cut.x, uv.max.x -= uvCut.x; break;
-        case FillFrom::Right: box.min.x += cut.x, uv.min.x += uvCut.x; break;
-        case FillFrom::Bottom: box.max.y -= cut.y, uv.min.y += uvCut.y; break;
-        case FillFrom::Top: box.min.y += cut.y, uv.max.y -= uvCut.y; break;
-        case FillFrom::Clock: break;
-        }
-        drawing.Picture(picture.texture, GetNode().ToWorld(), box, uv, Tint());
-    }
+        drawing.Picture(picture.texture, GetNode().ToWorld(), FilledPart(box, m_fill, m_fillFrom),
+                        FilledPart(picture.uv, m_fill, InTexture(m_fillFrom)), Tint());
 }
 
 // Nine-slice: corners keep their size, edges stretch one way, the centre both.

@@ -14,6 +14,8 @@ int DepthOf(const Node& node)
     for (const Node* parent = node.Parent(); parent; parent = parent->Parent()) depth++;
     return depth;
 }
+
+Vec2 ScaledSize(const Node& child) { return child.Size() * child.Scale(); }
 } // namespace
 
 void Layout::Describe(Description<Layout>& is)
@@ -64,53 +66,82 @@ void Layout::Place()
     for (Node* child : GetNode().Children())
         if (child->IsActiveSelf() && !child->Get<LayoutIgnored>()) children.push_back(child);
 
-    // Children per line: all in a row, one in a column, several in a grid.
-    const std::size_t perRow = direction == Direction::Row      ? children.size()
-                               : direction == Direction::Column ? 1
-                                                                : std::max(1, columns);
-    const auto sizeOf = [](const Node* child) { return child->Size() * child->Scale(); };
-    const auto forEachRow = [&](auto useRow) {
-        for (std::size_t first = 0; first < children.size(); first += perRow)
-        {
-            const auto row = std::span(children).subspan(first, std::min(perRow, children.size() - first));
-            Vec2 size;
-            for (const Node* child : row)
-            {
-                const Vec2 room = sizeOf(child);
-                size = {size.x + room.x + (child == row.front() ? 0 : spacing), std::max(size.y, room.y)};
-            }
-            useRow(row, size);
-        }
-    };
-    Vec2 content;
-    int rows = 0;
-    forEachRow([&](std::span<Node*>, Vec2 size) {
-        content = {std::max(content.x, size.x), content.y + size.y + (rows++ ? spacing : 0)};
-    });
+    const Vec2 content = SizeOf(children);
+    FitTo(content);
 
-    Node& node = GetNode();
-    Vec2 whole = node.Size();
-    if (fitsWidth) whole.x = content.x + left + right;
-    if (fitsHeight) whole.y = content.y + top + bottom;
-    if (whole != node.Size()) node.SetSize(whole);
-
-    const Rect box = node.Box();
+    const Rect box = GetNode().Box();
     const Rect room{{box.min.x + left, box.min.y + bottom}, {box.max.x - right, box.max.y - top}};
-    const float across = static_cast<float>(static_cast<int>(alignment) % 3) / 2;
-    const float down = static_cast<float>(static_cast<int>(alignment) / 3) / 2;
-    float y = room.max.y - (room.Height() - content.y) * down;
-    forEachRow([&](std::span<Node*> row, Vec2 size) {
-        float x = room.min.x + (room.Width() - size.x) * across;
-        for (Node* child : row)
-        {
-            const Vec2 childSize = sizeOf(child);
-            const float drop = direction == Direction::Row ? down : 0.5f;
-            const Vec2 corner{x, y - childSize.y - (size.y - childSize.y) * drop};
-            child->SetLocalPosition({corner + child->Pivot() * childSize, child->Depth()});
-            x += childSize.x + spacing;
-        }
+    const Vec2 align = Alignment();
+    float y = room.max.y - (room.Height() - content.y) * align.y;
+    for (Children rest = children; !rest.empty();)
+    {
+        const Children row = TakeRow(rest);
+        const Vec2 size = SizeOfRow(row);
+        PlaceRow(row, {room.min.x + (room.Width() - size.x) * align.x, y}, size.y);
         y -= size.y + spacing;
-    });
+    }
+}
+
+// Takes the first row off the front.
+Layout::Children Layout::TakeRow(Children& rest) const
+{
+    std::size_t length = rest.size();
+    if (direction == Direction::Column) length = 1;
+    if (direction == Direction::Grid) length = std::min<std::size_t>(length, std::max(1, columns));
+    const Children row = rest.first(length);
+    rest = rest.subspan(length);
+    return row;
+}
+
+Vec2 Layout::SizeOfRow(Children row) const
+{
+    Vec2 size;
+    for (const Node* child : row)
+    {
+        const Vec2 room = ScaledSize(*child);
+        size = {size.x + room.x + (child == row.front() ? 0 : spacing), std::max(size.y, room.y)};
+    }
+    return size;
+}
+
+Vec2 Layout::SizeOf(Children children) const
+{
+    Vec2 size;
+    for (Children rest = children; !rest.empty();)
+    {
+        const bool isFirst = rest.size() == children.size();
+        const Vec2 row = SizeOfRow(TakeRow(rest));
+        size = {std::max(size.x, row.x), size.y + row.y + (isFirst ? 0 : spacing)};
+    }
+    return size;
+}
+
+void Layout::FitTo(Vec2 content)
+{
+    Vec2 size = GetNode().Size();
+    if (fitsWidth) size.x = content.x + left + right;
+    if (fitsHeight) size.y = content.y + top + bottom;
+    if (size != GetNode().Size()) GetNode().SetSize(size);
+}
+
+// From (0, 0) for the upper left to (1, 1) for the lower right.
+Vec2 Layout::Alignment() const
+{
+    const int corner = static_cast<int>(alignment), row = corner / 3, column = corner % 3;
+    return Vec2(column, row) / 2;
+}
+
+void Layout::PlaceRow(Children row, Vec2 upperLeft, float height) const
+{
+    const float drop = direction == Direction::Row ? Alignment().y : 0.5f; // of a lower child in its row
+    float x = upperLeft.x;
+    for (Node* child : row)
+    {
+        const Vec2 size = ScaledSize(*child);
+        const Vec2 corner{x, upperLeft.y - size.y - (height - size.y) * drop};
+        child->SetLocalPosition({corner + child->Pivot() * size, child->Depth()});
+        x += size.x + spacing;
+    }
 }
 
 void TextFitter::Describe(Description<TextFitter>& is)

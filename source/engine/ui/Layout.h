@@ -43,7 +43,15 @@ public:
     void Disabled() override;
 
 private:
+    using Children = std::span<Node* const>;
+
     void Place();
+    Children TakeRow(Children& rest) const;
+    Vec2 SizeOfRow(Children row) const;
+    Vec2 SizeOf(Children children) const;
+    void FitTo(Vec2 content);
+    Vec2 Alignment() const;
+    void PlaceRow(Children row, Vec2 upperLeft, float height) const;
 };
 
 // Marks a child that its parent's Layout leaves alone.

@@ -160,26 +160,29 @@ void ScrollView::LateUpdate()
 {
     if (!m_content) return;
     const float seconds = Clock::UnscaledDelta();
-    const Vec2 at = m_content->At();
-    if (m_isDragging && hasInertia && seconds > 0)
-        m_velocity = Lerp(m_velocity, (at - m_lastAt) / seconds, Clamp01(seconds * 10));
-    else if (!m_isDragging)
-    {
-        constexpr float Crawl = 1;
-        const Vec2 over = Overshoot();
-        const auto glide = [&](float place, float& speed, float missing) {
-            if (std::abs(missing) > Settled) return SpringBack(place, place + missing, speed, seconds);
-            speed = hasInertia ? speed * std::pow(deceleration, seconds) : 0;
-            if (std::abs(speed) < Crawl) speed = 0;
-            return place + speed * seconds + (speed == 0 ? missing : 0);
-        };
-        if (!isHorizontal) m_velocity.x = 0;
-        if (!isVertical) m_velocity.y = 0;
-        const Vec2 next{glide(at.x, m_velocity.x, over.x), glide(at.y, m_velocity.y, over.y)};
-        if (next != at) MoveTo(next);
-    }
+    if (!m_isDragging)
+        Glide(seconds);
+    else if (hasInertia && seconds > 0)
+        m_velocity = Lerp(m_velocity, (m_content->At() - m_lastAt) / seconds, Clamp01(seconds * 10));
     m_lastAt = m_content->At();
 
     const Vec2 position = NormalizedPosition();
     if (std::exchange(m_lastNotified, position) != position) onValueChanged(position);
+}
+
+// Let go, it slows down, and springs back from beyond its end.
+void ScrollView::Glide(float seconds)
+{
+    constexpr float Crawl = 1;
+    const auto next = [&](float place, float& speed, float missing) {
+        if (std::abs(missing) > Settled) return SpringBack(place, place + missing, speed, seconds);
+        speed = hasInertia ? speed * std::pow(deceleration, seconds) : 0;
+        if (std::abs(speed) < Crawl) speed = 0;
+        return place + speed * seconds + (speed == 0 ? missing : 0);
+    };
+    if (!isHorizontal) m_velocity.x = 0;
+    if (!isVertical) m_velocity.y = 0;
+    const Vec2 at = m_content->At(), over = Overshoot();
+    const Vec2 to{next(at.x, m_velocity.x, over.x), next(at.y, m_velocity.y, over.y)};
+    if (to != at) MoveTo(to);
 }

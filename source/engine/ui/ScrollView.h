@@ -29,7 +29,6 @@ public:
     void SetNormalizedPosition(Vec2 position);
     void CenterOn(const Node& node); // a node in the content, as far as the content reaches
     Vec2 Velocity() const { return m_velocity; }
-    void SetVelocity(Vec2 velocity) { m_velocity = velocity; }
     void StopMovement() { m_velocity = {}; }
     bool IsDragging() const { return m_isDragging; }
     bool AcceptsInput() const { return IsActive() && m_content && (isHorizontal || isVertical); }
@@ -47,6 +46,7 @@ private:
     Vec2 Overshoot(Vec2 moved = {}) const; // how far it must move back to fill the viewport
     Vec2 PointOf(const PointerEvent& event) const;
     void MoveTo(Vec2 at);
+    void Glide(float seconds);
 
     Ref<Node> m_content, m_viewport;
     bool m_isDragging = false;
