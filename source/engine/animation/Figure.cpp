@@ -1,5 +1,6 @@
 #include "engine/animation/Figure.h"
 
+#include "engine/base/Random.h"
 #include "engine/time/Clock.h"
 
 void Figure::Describe(Description<Figure>&) {}
@@ -22,6 +23,19 @@ void Figure::SetAnimation(const std::string& name, bool loop)
 }
 
 void Figure::AddAnimation(const std::string& name, bool loop, float delay) { m_next.push_back({name, loop, delay}); }
+
+void Figure::Shuffle(std::vector<std::string> animations)
+{
+    if (animations.empty()) return;
+    const bool isOnlyOne = animations.size() == 1;
+    SetAnimation(animations.front(), /*loop=*/isOnlyOne);
+    if (isOnlyOne) return;
+    onCompleted = [this, animations = std::move(animations)](const std::string& ended) {
+        std::vector<std::string> others = animations;
+        std::erase(others, ended);
+        if (const std::string* next = Random::visuals.Item(others)) SetAnimation(*next, /*loop=*/false);
+    };
+}
 
 void Figure::Begin(Movement movement)
 {

@@ -16,6 +16,8 @@ public:
     bool Has(std::string_view animation) const;
     void SetAnimation(const std::string& name, bool loop); // replaces the current animation and the queue
     void AddAnimation(const std::string& name, bool loop, float delay = 0);
+    // Keeps it busy with these for good, in random order, and never with one twice in a row.
+    void Shuffle(std::vector<std::string> animations);
     const std::string& Current() const { return m_current.name; }
     void SetTimeScale(float scale);
 

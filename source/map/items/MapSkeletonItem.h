@@ -1,16 +1,10 @@
 #pragma once
 
-#include "engine/animation/Figure.h"
+#include "engine/scene/ComponentClass.h"
 
-// A character on a map. It plays the animations of the Figure below it in random order, never one twice in a row.
+// A character on a map: it keeps the Figure below it busy with all of its animations.
 class MapSkeletonItem final : public Component
 {
 public:
     void Started() override;
-
-private:
-    void PlayAnother(const std::string& ended);
-
-    Ref<Figure> m_skeleton;
-    std::vector<std::string> m_animations;
 };
