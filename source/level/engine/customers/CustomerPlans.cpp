@@ -87,7 +87,7 @@ public:
         if (m_rows.empty()) Refill();
         if (m_rows.empty()) return nullptr;
         const CF1* row = m_rows.front();
-        if (++m_used >= row->p7) // a row makes p7 consecutive customers
+        if (++m_used >= row->Customers())
         {
             m_rows.pop_front();
             m_used = 0;
@@ -125,17 +125,17 @@ int QueueLength(const CF2_1& level)
 
 float ArrivalDelay(const CF1& arrivals, bool isFirst)
 {
-    if (isFirst) return static_cast<float>(arrivals.p10);
-    if (arrivals.p4 > 0) return static_cast<float>(arrivals.p4) / 1000;
-    return Random::Float(static_cast<float>(arrivals.p2), static_cast<float>(std::max(arrivals.p2, arrivals.p3)));
+    if (isFirst) return arrivals.FirstDelay();
+    return arrivals.FixedDelay() > 0 ? arrivals.FixedDelay()
+                                     : Random::Float(arrivals.LeastDelay(), arrivals.MostDelay());
 }
 
 std::array<int, 3> ChooseDishes(const CF1& row, DishPools& pools)
 {
-    std::array<int, 3> dishes{row.p4, row.p5, row.p6};
-    for (int i = 0; row.p8 > 0 && i < std::min(row.p9, 3); i++)
+    std::array<int, 3> dishes = row.Dishes();
+    for (int i = 0; i < row.DishesFromPool(); i++)
     {
-        dishes[i] = pools.Draw(row.p8);
+        dishes[i] = pools.Draw(row.DishPool());
         if (dishes[i] < 1) ZQDebug::LogError(Format("GetRandomFoodId [{0}] 未随机到菜品", row.id));
     }
     return dishes;
@@ -177,7 +177,7 @@ std::deque<ZQ_CustomerPlan> OnInitRandomCustomer(const ZQ_FightDataManager& run,
             customers.push_back({.Index = index,
                                  .Foods = dishes,
                                  .TimeInUpdate = ArrivalDelay(run.CfgMode2(), customers.empty()),
-                                 .Speed = static_cast<float>(row->p3)});
+                                 .Speed = row->WalkingSpeed()});
     }
     if (!customers.empty())
         ZQDebug::Log(

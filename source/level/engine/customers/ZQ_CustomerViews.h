@@ -50,8 +50,8 @@ public:
     // Flies a copy of a prop's icon to the patience bar, and passes the bar to `landed`.
     virtual void FlyToPatienceBar(const Node& icon, Action<Node&> landed) = 0;
 
-    virtual void OnUpdate(float deltaTime, float patience,
-                          float patienceMax) = 0;                         // each frame while the customer waits
+    // Each frame while the customer waits.
+    virtual void OnUpdate(float deltaTime, float patience, float patienceMax) = 0;
     virtual void OnOrderCompleted(float patience, float patienceMax) = 0; // the last dish has arrived
 };
 

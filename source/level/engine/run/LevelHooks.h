@@ -66,8 +66,9 @@ inline PlugList<std::function<Task<bool>(BrokenCondition)>> conditionOffers;
 inline PlugList<std::function<Task<bool>(EndOffer)>> endOffers;
 
 // ---- lessons. True takes over
-inline Hook<bool()>
-    isLessonShown; // no guest comes meanwhile, the clock stands still, and boosters leave the food alone
+
+// While one is, no guest comes, the clock stands still, and boosters leave the food alone.
+inline Hook<bool()> isLessonShown;
 // Asked when a level of the first world begins, until one is due. They are named after their first steps.
 inline Hook<bool()> startLesson{"10",  "70",  "210", "230", "240", "260", "290",
                                 "400", "420", "450", "510", "542", "560", "640"};

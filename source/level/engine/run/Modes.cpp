@@ -194,16 +194,24 @@ void ZQ_FightDataManager::OnGiveupUseItem()
 
 void ZQ_FightDataManager::OnUseItemTryagain(bool wad, int diamond)
 {
+    struct Extension
+    {
+        float seconds; // just below the next whole one, so that the clock shows this one for a full second
+        int customers;
+        Item timeItem, customersItem;
+    };
+    constexpr Extension ForAnAd{10.99f, 1, Item::FifteenSeconds, Item::OneCustomer},
+        Bought{30.99f, 3, Item::ThirtySeconds, Item::ThreeCustomers};
+    const Extension& extension = wad ? ForAnAd : Bought;
     m_ShowEndPopup = false;
     m_DelayRetryTick = 0;
     if (IsTimeMode())
-        m_progress.SecondsLeft = wad ? 10.99f : 30.99f;
+        m_progress.SecondsLeft = extension.seconds;
     else
-        m_progress.GuestsToCome = m_progress.GuestsShown = wad ? 1 : 3;
+        m_progress.GuestsToCome = m_progress.GuestsShown = extension.customers;
+
     LevelEvents::ReportContinue({.mode = m_LevelCfg.m, .watchedAd = wad, .diamonds = diamond});
-    const Item time = wad ? Item::FifteenSeconds : Item::ThirtySeconds;
-    const Item customers = wad ? Item::OneCustomer : Item::ThreeCustomers;
-    TheLevel().OnShowItemUseAni(IsTimeMode() ? time : customers);
+    TheLevel().OnShowItemUseAni(IsTimeMode() ? extension.timeItem : extension.customersItem);
     ResetForRetry();
     TheLevel().OnClearTriggerFightOverRetry();
     TheLevel().OnTriggerContinue();

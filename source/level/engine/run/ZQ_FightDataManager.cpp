@@ -69,8 +69,8 @@ bool ZQ_FightDataManager::InitDifficulty()
     const CF1* patience = rows.GetParam1(m_LevelCfg.h1);
     if (!patience) return fail("关卡耐心难度配置数据未找到！");
     m_CfgMode1 = *patience;
-    SetPatienceSeconds(patience->p2);
-    _PatienceOverflow = patience->p5 == 1;
+    SetPatienceSeconds(patience->PatienceSeconds());
+    _PatienceOverflow = patience->PatienceMayOverflow();
 
     const CF1* arrivals = rows.GetParam2(m_LevelCfg.h2);
     if (!arrivals) return fail("关卡顾客刷新难度配置数据未找到！");
@@ -92,8 +92,8 @@ bool ZQ_FightDataManager::InitDifficulty()
 void ZQ_FightDataManager::SetPatienceSeconds(int seconds)
 {
     _PatienceSeconds = seconds;
-    _PatienceGoodSeconds = seconds * m_CfgMode1.p3 / 100;
-    _PatienceFoodSeconds = seconds * m_CfgMode1.p4 / 100;
+    _PatienceGoodSeconds = seconds * m_CfgMode1.LikePercent() / 100;
+    _PatienceFoodSeconds = seconds * m_CfgMode1.DishPercent() / 100;
 }
 
 void ZQ_FightDataManager::ApplyDynamicDifficulty(const ZQ_DynamicDifficultyData& adjustment)

@@ -82,13 +82,14 @@ void ZQ_FightManager::UpdatePause(float seconds)
 void ZQ_FightManager::UpdateEnd(float seconds)
 {
     constexpr float LongestFlight = 0.5f, WinEffectSeconds = 1.2f;
+    constexpr int BeforeThePopup = 150;
     m_WaitFightEnd += seconds;
     if (_FightState == ZQ_FightState::End && m_DataManager->IsWin())
         PlayWinEffect();
     else if (_FightState == ZQ_FightState::End && m_WaitFightEnd > LongestFlight)
     {
         SetFightState(ZQ_FightState::WaitQuit);
-        m_losePopup = OnFailed(150);
+        m_losePopup = OnFailed(BeforeThePopup);
     }
     else if (_FightState == ZQ_FightState::WaitEnd && m_WaitFightEnd > WinEffectSeconds)
         SetFightState(ZQ_FightState::WaitWin);
@@ -182,9 +183,10 @@ void ZQ_FightManager::OnClearTriggerFightOverRetry() { m_TriggerRetry = m_Trigge
 
 void ZQ_FightManager::OnTriggerLose()
 {
+    constexpr int BeforeThePopup = 50;
     if (!m_DataManager || IsOver()) return;
     SetFightState(ZQ_FightState::WaitQuit);
-    m_losePopup = OnFailed(50);
+    m_losePopup = OnFailed(BeforeThePopup);
 }
 
 void ZQ_FightManager::OnGMTriggerWin()

@@ -210,29 +210,30 @@ void ZQ_FightManager::CheckStory() { WaitStart().BelongTo(*m_FightMono); }
 // The lesson of this level; or else its new dishes, at the first star only.
 Task<> ZQ_FightManager::StartLessons()
 {
+    constexpr int AfterTheLesson = 50;
     const bool isMain = LevelTypeD() == LevelType::Main;
     if (isMain && m_Level.worldId == 1) LevelHooks::startLesson();
     const bool hasNewDishes = isMain ? m_Level.star == 1
                                      : LevelTypeD() == LevelType::Yacht || LevelTypeD() == LevelType::DiningCar ||
                                            LevelTypeD() == LevelType::Season;
     if (!hasNewDishes || m_choices.FoodGuideDisableFlag) co_return;
-    co_await Delay(50);
+    co_await Delay(AfterTheLesson);
     if (!LevelHooks::isLessonShown()) LevelHooks::showNewDishes();
 }
 
 Task<> ZQ_FightManager::WaitStart()
 {
-    constexpr int BoostersFlyIn = 1500;
+    constexpr int BoostersFlyIn = 1500, BeforePlay = 100, BeforeTheButtons = 500;
     const int boosters = m_FightMono->BuffBar()->ShowItemUse();
     m_FightMono->TargetBar()->OnUpdateIcon();
     m_DataManager->OnCheckUpgradeEffect();
     if (boosters > 0) co_await Delay(BoostersFlyIn);
-    co_await Delay(100);
+    co_await Delay(BeforePlay);
     SetFightState(ZQ_FightState::Start);
     ZQDebug::Log(Format("餐厅[{0}]{1}-{2}-{3}-{4}-正式开始战斗...", NameOf(m_choices.type), m_Level.worldId,
                         m_Level.kitchenId, m_Level.level, m_Level.star));
     co_await StartLessons();
-    co_await Delay(500);
+    co_await Delay(BeforeTheButtons);
     m_FightMono->StartFight();
     if (IsBlueLevel()) GUserData::Instance().ClearItemBufList(); // the run has taken them over
     m_hasPlayBegun = true;

@@ -18,6 +18,10 @@ struct CF0_7
     std::vector<int> CustomerIdList; // column s1
     int p8 = 0, p9 = 0;              // reserved
     std::string s2, s3, s4, s5;      // reserved
+    // Special-customer rows: the percentage of runs that get some, and how many.
+    int SpecialPercent() const { return p4; }
+    int LeastSpecial() const { return p5; }
+    int MostSpecial() const { return p6; }
     const std::vector<int>& SpecialCustomerIdList() const { return CustomerIdList; }
 
     // Combo rows, in coins.

@@ -3,6 +3,8 @@
 #include "config/Rules.h"
 #include "level/engine/tables/LevelTable.h"
 
+#include <algorithm>
+#include <array>
 #include <map>
 
 NAMED_ENUM(Enum_CF1_p, DishPriceForDishGoal = 1, DishPriceForLikeGoal = 2, CustomerRefreshDifficulty = 11,
@@ -21,6 +23,23 @@ struct CF1
     int id = 0;
     Enum_CF1_p p{};
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0, p8 = 0, p9 = 0, p10 = 0;
+
+    // PatienceDifficulty, in seconds and in percent of these: what must be left for a like, and what a dish gives back.
+    int PatienceSeconds() const { return p2; }
+    int LikePercent() const { return p3; }
+    int DishPercent() const { return p4; }
+    bool PatienceMayOverflow() const { return p5 == 1; }
+    // CustomerRefreshDifficulty, in seconds. The next customer comes after a fixed delay, or without one after a random one.
+    float FirstDelay() const { return static_cast<float>(p10); }
+    float FixedDelay() const { return static_cast<float>(p4) / 1000; }
+    float LeastDelay() const { return static_cast<float>(p2); }
+    float MostDelay() const { return static_cast<float>(std::max(p2, p3)); }
+    // CustomerPool: so many customers in a row, and their dishes, of which the first may be drawn from a pool instead.
+    int Customers() const { return p7; }
+    float WalkingSpeed() const { return static_cast<float>(p3); }
+    std::array<int, 3> Dishes() const { return {p4, p5, p6}; }
+    int DishPool() const { return p8; }
+    int DishesFromPool() const { return p8 > 0 ? std::min(p9, 3) : 0; }
 
     void Describe(Columns& has);
 

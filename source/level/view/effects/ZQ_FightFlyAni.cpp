@@ -2,7 +2,7 @@
 
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
-#include "framework/math/ZQBezier.h"
+#include "framework/math/ZQMath.h"
 
 void FightFlight::Launch(const Node& target, Vec2 c1, Vec2 c2, float speed)
 {
@@ -109,6 +109,6 @@ void ZQ_FightTargetIconAni::SetCompleted(Action<int> trigger)
 
 void ZQ_FightTargetIconAni::Pose(float progress)
 {
-    const float smoothstep = progress * progress * (3 - 2 * progress);
-    GetNode().SetPosition(PointOn(m_path, m_progress == Progress::Eased ? smoothstep : progress));
+    const float way = m_progress == Progress::Eased ? ZQMath::SmoothStep(0, 1, progress) : progress;
+    GetNode().SetPosition(PointOn(m_path, way));
 }

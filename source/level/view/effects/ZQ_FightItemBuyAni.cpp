@@ -4,6 +4,7 @@
 #include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
+#include "framework/math/ZQMath.h"
 
 #include <stdexcept>
 
@@ -33,16 +34,12 @@ void ZQ_FightItemBuyAni::Update()
     constexpr float SCALE_START = 0.6f, SCALE_PEAK = 1.5f, SCALE_TARGET = 1.2f, SCALE_END = 0.8f;
     constexpr float SCALE_PEAK_DURATION = 0.1f, SCALE_SETTLE_DURATION = 0.08f, HOLD_DURATION = 0.1f;
     constexpr float FLOAT_DURATION = 0.6f, FLOAT_UP_DISTANCE = 160;
-    constexpr float FloatStart = SCALE_PEAK_DURATION + SCALE_SETTLE_DURATION + HOLD_DURATION;
+    constexpr float SettleEnd = SCALE_PEAK_DURATION + SCALE_SETTLE_DURATION, FloatStart = SettleEnd + HOLD_DURATION;
 
     m_Tick += Clock::Delta();
-    const auto smoothstep = [this](float start, float duration) {
-        const float u = Clamp01((m_Tick - start) / duration);
-        return u * u * (3 - 2 * u);
-    };
     const float popped = Eased(Ease::OutQuad, Clamp01(m_Tick / SCALE_PEAK_DURATION));
-    const float settled = smoothstep(SCALE_PEAK_DURATION, SCALE_SETTLE_DURATION);
-    const float floated = smoothstep(FloatStart, FLOAT_DURATION);
+    const float settled = ZQMath::SmoothStep(SCALE_PEAK_DURATION, SettleEnd, m_Tick);
+    const float floated = ZQMath::SmoothStep(FloatStart, FloatStart + FLOAT_DURATION, m_Tick);
 
     Node& icon = GetNode();
     const float scale = Lerp(Lerp(Lerp(SCALE_START, SCALE_PEAK, popped), SCALE_TARGET, settled), SCALE_END, floated);

@@ -153,22 +153,21 @@ std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const
                                                            const std::string& ex)
 {
     std::vector<std::string> suffixes;
-    if (const ZQ_FightDataManager* run = ZQ_FightManager::Instance().FightData())
-        for (int n = lv; n >= 1; n--)
+    const ZQ_FightDataManager* run = ZQ_FightManager::Instance().FightData();
+    if (!run) ZQDebug::LogError("GetFoodByIdLv, ZQ_FightManager.Instance.FightData is null!");
+    for (int n = lv; run && n >= 1; n--)
+    {
+        const auto expand = [&](const std::string& pattern) {
+            DoRexList(*run, suffixes, Format(pattern, n, stackcount));
+        };
+        if (!ex.empty())
         {
-            const auto expand = [&](const std::string& pattern) {
-                DoRexList(*run, suffixes, Format(pattern, n, stackcount));
-            };
-            if (!ex.empty())
-            {
-                if (!cfg.ri.empty()) expand(cfg.ri + "_" + ex);
-                expand(ex);
-                suffixes.push_back("_" + ex);
-            }
-            if (!cfg.ri.empty()) expand(cfg.ri);
+            if (!cfg.ri.empty()) expand(cfg.ri + "_" + ex);
+            expand(ex);
+            suffixes.push_back("_" + ex);
         }
-    else
-        ZQDebug::LogError("GetFoodByIdLv, ZQ_FightManager.Instance.FightData is null!");
+        if (!cfg.ri.empty()) expand(cfg.ri);
+    }
 
     std::vector<std::string> names;
     for (const std::string& suffix : suffixes)
