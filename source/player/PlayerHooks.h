@@ -31,8 +31,8 @@ inline Hook<void(int before, int after)> diamondsSpent;
 
 // ---- cloud save and analytics
 inline Hook<void()> saveForCloud; // writes the slots, without uploading them
-inline Hook<void()> onSaveReplaced{
-    "Statistics"};                // by a wipe, an erase or a restore: drop what is cached of the old one
+// By a wipe, an erase or a restore: drop what is cached of the old one.
+inline Hook<void()> onSaveReplaced{"Statistics"};
 inline Hook<void()> onDataErased; // the player erases all their data: delete what is kept outside the save folder
 inline Hook<void(const std::string& text)> reportEnergy; // the life-error analytics event
 } // namespace PlayerHooks

@@ -67,10 +67,8 @@ public:
     // Prefer a CurrencyFreeze. A release also ends the guards' hold on these currencies. Stars can't be frozen.
     void SetCurrencyUpdateInterrupted(bool interrupted, CurrencyType type);
     void Release(CurrencyType type);
-    void ReleaseUnguarded(CurrencyType type)
-    {
-        m_interrupted = Without(m_interrupted, type);
-    }                                       // shown at the next refresh
+    // Leaves the guards' hold alone. The next refresh shows the numbers.
+    void ReleaseUnguarded(CurrencyType type) { m_interrupted = Without(m_interrupted, type); }
     bool IsFrozen(CurrencyType type) const; // any of them
     // Moves a frozen number towards the stored one, so that it gets there in this many steps.
     void CountTowardsStore(CurrencyType type, int steps);

@@ -114,9 +114,10 @@ void ZQUIDialog::OnUpdate(float seconds)
 void ZQUIDialog::OnUpdateDialogShowAnimation(float seconds)
 {
     if (m_isDestory) return;
-    m_DialogAnimationTick += seconds * 5;
+    constexpr float PerSecond = 5, StartScale = 0.75f, Overshoot = 1.15f;
+    m_DialogAnimationTick += seconds * PerSecond;
     const bool isOver = m_DialogAnimationTick > 1;
-    ScaleContent(isOver ? 1 : ZQBezier::Bezier3(0.75f, 1.15f, 1, m_DialogAnimationTick));
+    ScaleContent(isOver ? 1 : ZQBezier::Bezier3(StartScale, Overshoot, 1, m_DialogAnimationTick));
     if (isOver) OnShowed();
 }
 
@@ -150,7 +151,8 @@ void ZQUIDialog::OnClose(std::function<void()> completed)
 void ZQUIDialog::OnUpdateDialogCloseAnimation(float seconds)
 {
     if (m_isDestory) return;
-    m_DialogAnimationTick += seconds * 10;
+    constexpr float PerSecond = 10;
+    m_DialogAnimationTick += seconds * PerSecond;
     const bool isOver = m_DialogAnimationTick > 1;
     ScaleContent(isOver ? 0 : ZQBezier::Bezier3(1, 1, 0, m_DialogAnimationTick));
     if (isOver) FinishClosing();

@@ -78,8 +78,7 @@ public:
 
     RangeGradient colorOverLifetime;
     ZQUIParticleSeparatedMinMaxCurve sizeOverLifetime{1};
-    ZQUIParticleSeparatedMinMaxCurve
-        rotationOverLifetime; // a constant is the whole turn, a curve the angle at each age
+    ZQUIParticleSeparatedMinMaxCurve rotationOverLifetime; // constant: the whole turn; a curve: the angle at each age
     RangeCurve speedOverLifetime = 1;
 
     bool velocityEnabled = false;
