@@ -1,7 +1,6 @@
 #include "events/ladders/star_chef/run/ZQ_Popup_Win_EndlessChallenge.h"
 
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
-#include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
 #include "events/races/mini_leader_board/MiniLeaderBoardManager.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "ui/language/ZQUILangText.h"
