@@ -85,6 +85,7 @@ void PopupBase::OnRemoved()
 {
     ScheduledPopup::OnRemoved();
     m_isRemoved = true;
+    m_timeLeft.Close();
     if (m_config) ShopDataManager::Instance().RemoveDelegate(PayListener());
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "framework/time/ZQTimeSystem.h"
 #include "popups/schedule/ZQPopupPolicy.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "shop/products/ShopDataManager.h"
@@ -48,6 +49,18 @@ protected:
     virtual Enum_CD11_Sounds_gt OpenSound() const;
     void OnBtn_Close() { OnClose(); }
     void OnRemoved() override;
+    // Writes on the label how long the row still runs. At its end the popup closes, or does what `atEnd` says.
+    template <class Label>
+    void CountDownOn(Label& label)
+    {
+        CountDownOn(label, {this, &PopupBase::OnBtn_Close});
+    }
+    template <class Label>
+    void CountDownOn(Label& label, Action<> atEnd)
+    {
+        m_timeLeft = ZQTimeSystem::OpenCountdown(m_config->GetLeftCountDownTime(), std::move(atEnd),
+                                                 ZQTimeSystem::WriteTo(label), GetNode());
+    }
     // For a Custom show animation: it comes in with one state of its animator, and waits in another.
     Task<> ComeIn(Ref<Animator> animator, std::string comesIn, std::string waits);
 
@@ -64,6 +77,7 @@ private:
     ShopDataManager::OnPayResult PayListener() { return {this, &PopupBase::OnPayResult}; }
 
     PopupDataConfig* m_config = nullptr;
+    Countdown m_timeLeft;
     Action<> m_closed;
     bool m_isRemoved = false;
 };

@@ -1,7 +1,6 @@
 #include "framework/time/ZQTimeSystem.h"
 
 #include "engine/scene/Node.h"
-#include "engine/ui/Text.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ClockHooks.h"
 
@@ -79,13 +78,6 @@ bool ZQTimeSystem::DayOfWeekRange(int day1, int day2)
 {
     const int today = GetCurrentDateTime().DayOfWeek();
     return today >= day1 && today <= day2;
-}
-
-Action<std::int64_t> ZQTimeSystem::WriteTo(Text& label)
-{
-    return [text = Ref<Text>(&label)](std::int64_t seconds) {
-        if (text) text->SetText(TimeSpanFormat(std::max<std::int64_t>(seconds, 0)));
-    };
 }
 
 std::string ZQTimeSystem::TimeSpanFormat(std::int64_t interval)

@@ -5,12 +5,11 @@
 #include "engine/time/Clock.h"
 #include "engine/time/DateTime.h"
 
+#include <algorithm>
 #include <cstdint>
 #include <map>
 #include <optional>
 #include <string>
-
-class Text;
 
 // The game clock, and the countdowns shown on screens.
 //
@@ -72,8 +71,14 @@ public:
 
     // "2d 5h", "01:05:09" or "59:59"
     static std::string TimeSpanFormat(std::int64_t interval);
-    // For a countdown's `step`: writes the time that is left on the label.
-    static Action<std::int64_t> WriteTo(Text& label);
+    // For a countdown's `step`: writes the time that is left on the label, a Text or a ZQUILangText.
+    template <class Label>
+    static Action<std::int64_t> WriteTo(Label& label)
+    {
+        return [text = Ref<Label>(&label)](std::int64_t seconds) {
+            if (text) text->SetText(TimeSpanFormat(std::max<std::int64_t>(seconds, 0)));
+        };
+    }
 
     // Calls `step` with the remaining seconds, at once and then every second, and `complete` at the end. A long frame gap
     // gives a single step, which may be negative. When `owner` is destroyed, the countdown is dropped silently.

@@ -120,10 +120,7 @@ void EndlessPartyDataManager::Finish(const Step& step) const
 
 void EndlessPartyDataManager::SendActivityResourceGetEvent(const Step& step)
 {
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "consecutive_gift_pack")
-                                              .AddParam("action_name", "get_resource")
-                                              .AddParam("stage", std::to_string(step.index)));
+    QTRPro_SGameEvent::SendEvent_Activity("consecutive_gift_pack", "get_resource", step.index);
 }
 
 void EndlessPartyDataManager::ResetData() const

@@ -43,10 +43,7 @@ void EndlessPartyPopup::OnDataAssigned()
 void EndlessPartyPopup::OnShowed()
 {
     PackPopup::OnShowed();
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "consecutive_gift_pack")
-                                              .AddParam("action_name", "expo")
-                                              .AddParam("stage", std::to_string(Party().GetCurrentUserLevel())));
+    QTRPro_SGameEvent::SendEvent_Activity("consecutive_gift_pack", "expo", Party().GetCurrentUserLevel());
 }
 
 void EndlessPartyPopup::UpdateView()

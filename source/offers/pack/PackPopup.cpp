@@ -58,18 +58,14 @@ void PackPopup::UpdateTime()
 void PackPopup::CountDown(std::int64_t seconds, Action<> atEnd)
 {
     if (m_timeNode) m_timeNode->SetActive(true);
-    m_timer = ZQTimeSystem::OpenCountdown(seconds, std::move(atEnd), {this, &PackPopup::ShowTimeLeft});
+    m_timer = ZQTimeSystem::OpenCountdown(seconds, std::move(atEnd),
+                                          m_timeLabel ? ZQTimeSystem::WriteTo(*m_timeLabel) : Action<std::int64_t>());
 }
 
 void PackPopup::StopCountDown()
 {
     m_timer.Close();
     if (m_timeNode) m_timeNode->SetActive(false);
-}
-
-void PackPopup::ShowTimeLeft(std::int64_t seconds)
-{
-    if (m_timeLabel) m_timeLabel->SetText(ZQTimeSystem::TimeSpanFormat(std::max<std::int64_t>(seconds, 0)));
 }
 
 // Who is paying at that moment must still be shown the goods.

@@ -38,7 +38,6 @@ private:
     Enum_CD11_Sounds_gt OpenSound() const override { return Enum_CD11_Sounds_gt::ShopPackPopupOpen; }
     void OnPayResult(const std::string& page, bool success, const std::string& productID,
                      const std::string& message) final;
-    void ShowTimeLeft(std::int64_t seconds);
     Task<> CloseOncePaid();
 
     Ref<Node> m_timeNode;

@@ -153,8 +153,8 @@ void PiggyBankDialog::ShowCountdown()
     const std::int64_t left = Config() && !Config()->IsActivityFinished() ? Config()->GetLeftCountDownTime() : 0;
     m_countDownTrans->SetActive(left > 0);
     if (left <= 0) return;
-    const auto showTime = [this](std::int64_t seconds) { m_timeLabel->SetText(ZQTimeSystem::TimeSpanFormat(seconds)); };
-    m_countdown = ZQTimeSystem::OpenCountdown(left, {this, &PiggyBankDialog::OnTimeUp}, showTime, GetNode());
+    m_countdown = ZQTimeSystem::OpenCountdown(left, {this, &PiggyBankDialog::OnTimeUp},
+                                              ZQTimeSystem::WriteTo(*m_timeLabel), GetNode());
 }
 
 void PiggyBankDialog::OnTimeUp()

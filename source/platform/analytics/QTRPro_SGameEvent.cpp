@@ -109,6 +109,19 @@ void QTRPro_SGameEvent::SendEvent_Activity(QTRParam record)
     SendRecord("activity_event", std::move(record), AllDefaults);
 }
 
+void QTRPro_SGameEvent::SendEvent_Activity(std::string activity, std::string action, std::string stage)
+{
+    SendEvent_Activity(QTRParam()
+                           .AddParam("activity_name", std::move(activity))
+                           .AddParam("action_name", std::move(action))
+                           .AddParam("stage", std::move(stage)));
+}
+
+void QTRPro_SGameEvent::SendEvent_Activity(std::string activity, std::string action, int stage)
+{
+    SendEvent_Activity(std::move(activity), std::move(action), std::to_string(stage));
+}
+
 void QTRPro_SGameEvent::SendEvent_AdVideo()
 {
     SendEvent_VideoAd(QTRParam().AddParam("event_page", "vadtask").AddParam("ads_status", "show_button"));

@@ -43,6 +43,9 @@ public:
 
     static void SendEvent_Purchase(QTRParam record) { SendEventWithEventIdAndParam("purchase", std::move(record)); }
     static void SendEvent_Activity(QTRParam record);
+    // What the player did in a live event, and how far they have come in it.
+    static void SendEvent_Activity(std::string activity, std::string action, std::string stage);
+    static void SendEvent_Activity(std::string activity, std::string action, int stage);
     static void SendEvent_VideoAd(QTRParam record) { SendEventWithEventIdAndParam("video_ad", std::move(record)); }
     static void SendEvent_AdVideo(); // the task bar's ad button is shown
     static void SendEvent_InterstitialAd(const std::string& adPlatform);

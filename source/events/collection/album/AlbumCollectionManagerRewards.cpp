@@ -79,10 +79,8 @@ void AlbumCollectionManager::ProcessResourceGetEvent(const CommomRewardData& rew
 {
     if (reward.diamond + reward.coin > 0 || !reward.PropsDictionary.empty())
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::AlbumCollection, reward);
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "albumcollection")
-                                              .AddParam("action_name", "get_resource")
-                                              .AddParam("stage", Format("{0}-{1}", GetCurrentAlbumId(), albumSetId)));
+    QTRPro_SGameEvent::SendEvent_Activity("albumcollection", "get_resource",
+                                          Format("{0}-{1}", GetCurrentAlbumId(), albumSetId));
 }
 
 std::optional<RewardReceipt> AlbumCollectionManager::BuyChest(const AlbumChestConfig& chest) const

@@ -75,10 +75,7 @@ std::optional<RewardReceipt> CDFDataManager::TakeLateRewards() { return std::exc
 void CDFDataManager::ProcessQtrEvent(const CDFRewardConfig& row, const CommomRewardData& reward)
 {
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::CandyDreamFactory, reward);
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "candy_dream_factory")
-                                              .AddParam("action_name", "get_resource")
-                                              .AddParam("stage", std::to_string(row.level)));
+    QTRPro_SGameEvent::SendEvent_Activity("candy_dream_factory", "get_resource", row.level);
 }
 
 // ---- candies

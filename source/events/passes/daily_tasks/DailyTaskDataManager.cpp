@@ -71,10 +71,7 @@ std::vector<const DailyTaskConfig*> Candidates(const std::vector<Record>& except
 void Report(const CommomRewardData& reward, int stage)
 {
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::DailyTask, reward);
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "daily_task")
-                                              .AddParam("action_name", "get_resource")
-                                              .AddParam("stage", std::to_string(stage)));
+    QTRPro_SGameEvent::SendEvent_Activity("daily_task", "get_resource", stage);
 }
 } // namespace
 

@@ -100,19 +100,13 @@ void DailyTaskDialog::OnStart()
 
 void DailyTaskDialog::OnDataAssigned()
 {
-    if (m_isWeekOver) return;
-    m_week = ZQTimeSystem::OpenCountdown(Config()->GetLeftCountDownTime(), {},
-                                         ZQTimeSystem::WriteTo(*m_activityCountdownText), GetNode());
+    if (!m_isWeekOver) CountDownOn(*m_activityCountdownText, /*atEnd=*/{});
 }
 
 void DailyTaskDialog::OnShow()
 {
     PopupBase::OnShow();
-    QTRPro_SGameEvent::SendEvent_Activity(
-        QTRParam()
-            .AddParam("activity_name", "daily_task")
-            .AddParam("action_name", "expo")
-            .AddParam("stage", std::to_string(Tasks().GetAvailablePhaseAwardCount())));
+    QTRPro_SGameEvent::SendEvent_Activity("daily_task", "expo", Tasks().GetAvailablePhaseAwardCount());
 }
 
 void DailyTaskDialog::OnShowed()
@@ -141,7 +135,6 @@ void DailyTaskDialog::OnDestory()
     Ads().RemoveDelegate(this, AdPosition::DailyTaskRefresh,
                          [slot = m_refreshingItemIndex] { Tasks().RefreshTaskAtIndex(slot, /*taskHinted=*/true); });
     m_midnight.Close();
-    m_week.Close();
     PopupBase::OnDestory();
 }
 

@@ -70,6 +70,6 @@ private:
     bool m_isWeekOver = false, m_areTasksShown = false;
     bool m_hasReportedAdButton = false;
     int m_refreshingItemIndex = -1; // the slot whose ad runs
-    Countdown m_midnight, m_week;
+    Countdown m_midnight;
     Task<> m_handOut;
 };

@@ -176,27 +176,19 @@ void GoldenTicketManager::ReportClaim(const Row& row) const
     ProcessGoldResourceGetEvent(row.RewardType, single);
 }
 
-namespace
-{
-QTRParam PassEvent(const char* action, int level)
-{
-    return QTRParam()
-        .AddParam("activity_name", "velko_gold")
-        .AddParam("action_name", action)
-        .AddParam("stage", std::to_string(level));
-}
-} // namespace
-
 void GoldenTicketManager::ProcessGoldResourceGetEvent(Track track, const CommomRewardData& reward) const
 {
     const auto source = track == Track::Free ? QTRParam::Get::GoldenTicketFree : QTRParam::Get::GoldenTicketPaid;
     QTRPro_SGameEvent::SendEvent_ResourceGet(source, reward);
-    QTRPro_SGameEvent::SendEvent_Activity(PassEvent("get_resource", GetCurrentActLevel()));
+    QTRPro_SGameEvent::SendEvent_Activity("velko_gold", "get_resource", GetCurrentActLevel());
 }
 
 void GoldenTicketManager::ProcessGoldPayQtrEvent(const std::string& productId, const std::string& page) const
 {
-    QTRPro_SGameEvent::SendEvent_Activity(PassEvent("purchase", GetCurrentActLevel())
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", "velko_gold")
+                                              .AddParam("action_name", "purchase")
+                                              .AddParam("stage", std::to_string(GetCurrentActLevel()))
                                               .AddParam("purchase_source", page)
                                               .AddParam("purchase_id", productId));
 }

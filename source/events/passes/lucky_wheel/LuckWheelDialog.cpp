@@ -143,7 +143,7 @@ void LuckWheelDialog::UpdateAdButton()
     m_adText->OnSetLanCfgId(cooling < 1 ? SpinText : 0);
     if (cooling < 1) return;
     m_adTimer = ZQTimeSystem::OpenCountdown(cooling, {this, &LuckWheelDialog::UpdateView},
-                                            ZQTimeSystem::WriteTo(*m_adText->GetNode().Get<Text>()), GetNode());
+                                            ZQTimeSystem::WriteTo(*m_adText), GetNode());
 }
 
 // ---- spinning

@@ -49,11 +49,7 @@ void NoviceAwardPopup::OnStart()
     Awards().SetNoviceAwardDisplayed(true);
 }
 
-void NoviceAwardPopup::OnDataAssigned()
-{
-    m_timer = ZQTimeSystem::OpenCountdown(Config()->GetLeftCountDownTime(), {this, &NoviceAwardPopup::OnBtn_Close},
-                                          ZQTimeSystem::WriteTo(*m_countDownText), GetNode());
-}
+void NoviceAwardPopup::OnDataAssigned() { CountDownOn(*m_countDownText); }
 
 void NoviceAwardPopup::OnShowed()
 {
@@ -71,12 +67,6 @@ void NoviceAwardPopup::OnUpdateDialog(float seconds)
 }
 
 bool NoviceAwardPopup::OnEscapePressed() { return IsCollecting() || PopupBase::OnEscapePressed(); }
-
-void NoviceAwardPopup::OnClosed()
-{
-    m_timer.Close();
-    PopupBase::OnClosed();
-}
 
 // ---- the cards
 

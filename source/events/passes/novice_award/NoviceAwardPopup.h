@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/time/ZQTimeSystem.h"
 #include "popups/PopupBase.h"
 
 class NoviceAwardItemView;
@@ -19,7 +18,6 @@ public:
     void OnStart() override;
     void OnShowed() override;
     void OnUpdateDialog(float seconds) override;
-    void OnClosed() override;
     bool OnEscapePressed() override;
 
 private:
@@ -39,5 +37,4 @@ private:
     Ref<ZQUILangText> m_finalLevelText;
     Ref<NoviceAwardItemView> m_prefabObj, m_finalPrefabObj;
     std::vector<Ref<NoviceAwardItemView>> m_cards;
-    Countdown m_timer;
 };

@@ -107,10 +107,7 @@ float CurtainFor(int phasesOver)
 
 void Report(const char* action, int stage)
 {
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "winning_write_the_music")
-                                              .AddParam("action_name", action)
-                                              .AddParam("stage", std::to_string(stage)));
+    QTRPro_SGameEvent::SendEvent_Activity("winning_write_the_music", action, stage);
 }
 } // namespace
 

@@ -18,9 +18,7 @@ void WinStreakPopup::Bind(Binder& b)
 void WinStreakPopup::OnDataAssigned()
 {
     UpdateView();
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), {this, &WinStreakPopup::OnTimeOver},
-        [label = _timeLabel](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
+    CountDownOn(*_timeLabel, {this, &WinStreakPopup::OnTimeOver});
 }
 
 // What the streak has reached is still paid.

@@ -47,7 +47,6 @@ private:
     void OnPlayBtnClicked();
     Task<> OnTimeOver();
 
-    Countdown m_countdown;
     Task<> m_progress;
 };
 

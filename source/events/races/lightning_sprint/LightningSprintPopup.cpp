@@ -23,11 +23,7 @@ constexpr int RaceOverText = 9303194, RewardTitle = 9100045, StartGiftTitle = 93
 
 std::string Translated(int textId) { return ZQLanguageManager::Instance().GetLanString(textId); }
 
-void Report(const char* action)
-{
-    QTRPro_SGameEvent::SendEvent_Activity(
-        QTRParam().AddParam("activity_name", "lightning_dash").AddParam("action_name", action).AddParam("stage", "1"));
-}
+void Report(const char* action) { QTRPro_SGameEvent::SendEvent_Activity("lightning_dash", action, "1"); }
 } // namespace
 
 Task<> LightningSprintTips::ShowTips() { co_await ZQUIDialogManager::ShowDialog<LightningSprintTips>(Data()); }
@@ -43,12 +39,7 @@ void LightningSprintPopup::Bind(Binder& b)
     b.Button("Bg/btn_start", this, &LightningSprintPopup::OnGoBtnClicked);
 }
 
-void LightningSprintPopup::OnDataAssigned()
-{
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); },
-        [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
-}
+void LightningSprintPopup::OnDataAssigned() { CountDownOn(*_countDownText); }
 
 void LightningSprintPopup::OnShow()
 {
@@ -146,13 +137,10 @@ bool LightningSprintMainPage::IsOver() const
 void LightningSprintMainPage::OnDataAssigned()
 {
     if (IsOver()) return UpdateActivityEndView();
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(),
-        [this] {
-            TheSprint().SetRankCompleted();
-            if (m_update.IsOver()) m_update = UpdateView();
-        },
-        [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
+    CountDownOn(*_countDownText, [this] {
+        TheSprint().SetRankCompleted();
+        if (m_update.IsOver()) m_update = UpdateView();
+    });
 }
 
 void LightningSprintMainPage::UpdateActivityEndView()

@@ -31,7 +31,6 @@ private:
     void OnGoBtnClicked();
     static Task<> Start();
 
-    Countdown m_countdown;
     Ref<ZQUILangText> _countDownText;
 };
 
@@ -59,7 +58,6 @@ private:
     Task<> ShowRankChange();
     Task<> ProcessUserRankingReward();
 
-    Countdown m_countdown;
     Task<> m_update;
     bool m_isUpToDate = false;
     std::vector<RankingUserItem*> _userItems; // from the first place down

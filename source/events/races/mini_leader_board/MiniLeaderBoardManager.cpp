@@ -68,10 +68,7 @@ void MiniLeaderBoardManager::StartLocalRank()
 {
     Store().WriteInt(Key("ID"), FirstBoard + ShownPhase() - 1);
     RaceManager::StartLocalRank();
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "fast_food")
-                                              .AddParam("action_name", "start")
-                                              .AddParam("stage", std::to_string(GetCurrentPhase())));
+    QTRPro_SGameEvent::SendEvent_Activity("fast_food", "start", GetCurrentPhase());
 }
 
 int MiniLeaderBoardManager::GetCurrentRankTargetScore() const

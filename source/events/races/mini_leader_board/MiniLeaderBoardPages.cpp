@@ -28,13 +28,7 @@ constexpr int DaysOfAnOpening = MiniLeaderBoardManager::DaysOfAnOpening;
 constexpr int InvitationText = 9303190, RunningText = 9303194, PhaseOverText = 9303194; // plus the phase; alone: over
 constexpr int WonText = 9303198, LostText = 9303199, EventOverText = 9303201, LastPhaseWonText = 9303202;
 
-void Report(const char* action, int phase)
-{
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "fast_food")
-                                              .AddParam("action_name", action)
-                                              .AddParam("stage", std::to_string(phase)));
-}
+void Report(const char* action, int phase) { QTRPro_SGameEvent::SendEvent_Activity("fast_food", action, phase); }
 } // namespace
 
 Task<> MiniLeaderBoardTips::ShowTips() { co_await ZQUIDialogManager::ShowDialog<MiniLeaderBoardTips>(Data()); }
@@ -141,12 +135,7 @@ void MiniLeaderBoardPopup::OnStart()
     _descriptionText->OnSetLanCfgId(InvitationText + TheMiniBoard().ShownPhase());
 }
 
-void MiniLeaderBoardPopup::OnDataAssigned()
-{
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); },
-        [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
-}
+void MiniLeaderBoardPopup::OnDataAssigned() { CountDownOn(*_countDownText); }
 
 void MiniLeaderBoardPopup::OnShow()
 {
@@ -217,9 +206,7 @@ void MiniLeaderBoardMainPage::OnDataAssigned()
 {
     UpdateView();
     if (TheMiniBoard().DaysOpen() > DaysOfAnOpening) return _countDownText->OnSetLanCfgId(PhaseOverText);
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); },
-        [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
+    CountDownOn(*_countDownText);
 }
 
 void MiniLeaderBoardMainPage::UpdateView()

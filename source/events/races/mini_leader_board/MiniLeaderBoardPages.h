@@ -6,6 +6,7 @@
 #include "popups/rewards/ZQRewardGift.h"
 #include "ui/tips/CommonIntroduceTips.h"
 
+class Text;
 class ZQUILangText;
 
 // How the delivery race is played.
@@ -62,7 +63,6 @@ private:
     void OnDataAssigned() override;
     void OnGoBtnClicked();
 
-    Countdown m_countdown;
     Ref<ZQUILangText> _countDownText, _phaseText, _descriptionText;
 };
 
@@ -89,7 +89,6 @@ private:
     Task<> PayPhase();
 
     bool NeedReStartRank = false; // the race is over
-    Countdown m_countdown;
     Task<> m_drive;
     std::vector<MiniLeaderBoardUserItem*> _cachedUserItem;
     Ref<Node> _btnPlay, _content;

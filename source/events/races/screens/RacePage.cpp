@@ -50,13 +50,10 @@ void RacePage::OnStart()
 void RacePage::OnDataAssigned()
 {
     if (!Config()->IsAvailable()) return ShowEnd();
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(),
-        [this] {
-            ShowEnd();
-            if (m_update.IsOver()) m_update = UpdateView();
-        },
-        [label = _countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
+    CountDownOn(*_countDownText, [this] {
+        ShowEnd();
+        if (m_update.IsOver()) m_update = UpdateView();
+    });
 }
 
 // A race without a prize for the player may have been wiped from the map by now.
@@ -189,8 +186,5 @@ Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
 
 void RacePage::Report(const char* action, int stage) const
 {
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", m_kind.activity)
-                                              .AddParam("action_name", action)
-                                              .AddParam("stage", std::to_string(stage)));
+    QTRPro_SGameEvent::SendEvent_Activity(m_kind.activity, action, stage);
 }

@@ -52,7 +52,6 @@ private:
     bool IsWiped() const;
 
     const Kind m_kind;
-    Countdown m_countdown;
     Task<> m_update;
     bool m_isUpToDate = false;
     std::vector<RaceGiftBox*> _giftBoxes;

@@ -5,6 +5,7 @@
 #include "popups/rewards/ZQRewardGift.h"
 #include "ui/binding/Binder.h"
 
+class Text;
 class ZQUIButton;
 class ZQUILangText;
 

@@ -3,6 +3,7 @@
 #include "events/races/screens/RaceFloatItem.h"
 
 class Image;
+class Text;
 
 // The match's icon. It also shows what the next win is worth, and the first raise of a match brings free energy.
 class TennisMatchFloatItem final : public RaceFloatItem

@@ -28,12 +28,7 @@ void TennisMatchPopup::Bind(Binder& b)
     b.Button("Bg/btn_descri", [] { TennisMatchTips::ShowTips(); });
 }
 
-void TennisMatchPopup::OnDataAssigned()
-{
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); },
-        [label = m_timeText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); }, GetNode());
-}
+void TennisMatchPopup::OnDataAssigned() { CountDownOn(*m_timeText); }
 
 void TennisMatchPopup::OnGoBtnClicked()
 {

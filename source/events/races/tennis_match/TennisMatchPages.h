@@ -26,7 +26,6 @@ private:
     void OnDataAssigned() override;
     void OnGoBtnClicked();
 
-    Countdown m_countdown;
     Ref<ZQUILangText> m_timeText;
 };
 

@@ -45,10 +45,7 @@ Task<> SeasonActivityMapScene::Arrive()
 
 void SeasonActivityMapScene::ReportArrival()
 {
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "get_activity_kitchen")
-                                              .AddParam("action_name", "expo")
-                                              .AddParam("stage", std::to_string(TheSeason().GetObtainedReward())));
+    QTRPro_SGameEvent::SendEvent_Activity("get_activity_kitchen", "expo", TheSeason().GetObtainedReward());
 }
 
 // ---- the story

@@ -53,18 +53,11 @@ void SeasonActivityPopup::OnStart()
 void SeasonActivityPopup::OnDataAssigned()
 {
     if (m_isTrailer) return;
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); }, ZQTimeSystem::WriteTo(*_countDownText), GetNode());
+    CountDownOn(*_countDownText);
 }
 
 void SeasonActivityPopup::OnPlayBtnClicked()
 {
     ZQUIDialogManager::OnCloseAllDialog();
     SceneSwitcher::LoadingEventScene("Season");
-}
-
-void SeasonActivityPopup::OnClosed()
-{
-    m_countdown.Close();
-    PopupBase::OnClosed();
 }

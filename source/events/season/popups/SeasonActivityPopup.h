@@ -1,8 +1,8 @@
 #pragma once
 
-#include "framework/time/ZQTimeSystem.h"
 #include "popups/PopupBase.h"
 
+class Text;
 class ZQUILangText;
 
 // Invites to the season's map. Before the player has reached the season's level, it only announces it.
@@ -18,14 +18,12 @@ public:
 
     void Bind(Binder& b) override;
     void OnStart() override;
-    void OnClosed() override;
 
 private:
     void OnDataAssigned() override;
     void OnPlayBtnClicked();
 
     bool m_isTrailer = false;
-    Countdown m_countdown;
     Ref<Node> _btnPlay, _timeRoot, _trailerNode;
     Ref<Text> _countDownText;
     Ref<ZQUILangText> _trailerDesText, _titleText;

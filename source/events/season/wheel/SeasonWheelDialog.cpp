@@ -33,10 +33,7 @@ constexpr auto SpinLesson = Enum_CD2_1_Guide_gt::SeasonWheelScoreButton;
 
 void Report(const char* action)
 {
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "get_activity_kitchen_wheel")
-                                              .AddParam("action_name", action)
-                                              .AddParam("stage", std::to_string(TheSeason().GetWheelPhase())));
+    QTRPro_SGameEvent::SendEvent_Activity("get_activity_kitchen_wheel", action, TheSeason().GetWheelPhase());
 }
 
 Task<> PlayLater(float seconds, Sound sound)

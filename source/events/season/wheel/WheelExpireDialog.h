@@ -4,6 +4,7 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 
 struct PopupDataConfig;
+class Text;
 
 // Warns on the season's last day that the wheel still has prizes.
 class WheelExpireDialog final : public ZQ47UIDialog

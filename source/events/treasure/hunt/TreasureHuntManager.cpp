@@ -77,10 +77,7 @@ const char* TreasureHuntManager::AnalyticsName(Card card) { return NamesOfCard(c
 
 void TreasureHuntManager::Report(Card card, const char* action, int stage)
 {
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", AnalyticsName(card))
-                                              .AddParam("action_name", action)
-                                              .AddParam("stage", std::to_string(stage)));
+    QTRPro_SGameEvent::SendEvent_Activity(AnalyticsName(card), action, stage);
 }
 
 PopupDataConfig* TreasureHuntManager::ScheduleRow(const std::string& activity)

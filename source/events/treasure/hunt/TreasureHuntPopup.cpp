@@ -42,21 +42,9 @@ void TreasureHuntPopup::OnConfig()
 
 void TreasureHuntPopup::OnDataAssigned()
 {
-    m_countdown = ZQTimeSystem::OpenCountdown(Config()->GetLeftCountDownTime(), {this, &TreasureHuntPopup::OnBtn_Close},
-                                              {this, &TreasureHuntPopup::ShowTimeLeft});
+    CountDownOn(*_countDownText);
     TheHunt().Open(Config()->resourceName);
     UpdateCounts();
-}
-
-void TreasureHuntPopup::OnRemoved()
-{
-    PopupBase::OnRemoved();
-    m_countdown.Close();
-}
-
-void TreasureHuntPopup::ShowTimeLeft(std::int64_t seconds)
-{
-    _countDownText->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
 }
 
 void TreasureHuntPopup::OnAnimationIn() { ComeIn(_animator, "mainpopup_in", "mainpopup_st"); }

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "events/treasure/hunt/TreasureHuntManager.h"
-#include "framework/time/ZQTimeSystem.h"
 #include "popups/PopupBase.h"
 
 class Text;
@@ -31,15 +30,12 @@ private:
     };
 
     void OnDataAssigned() override;
-    void OnRemoved() override;
     void UpdateCounts() const;
-    void ShowTimeLeft(std::int64_t seconds);
     void OnTicketClicked(Card card);
     Task<> ShowLesson();
 
     Ticket m_tickets[3] = {
         {Card::Copper, "Bg/content/copper"}, {Card::Silver, "Bg/content/silver"}, {Card::Gold, "Bg/content/gold"}};
-    Countdown m_countdown;
     Ref<Animator> _animator;
     Ref<Node> _copperGuideNode;
     Ref<Text> _countDownText;

@@ -281,8 +281,5 @@ void TreasureQuestManager::ProcessVuzEvent(int stage, const CommomRewardData& ga
     constexpr int LastStage = 5;
     if (gain.diamond + gain.coin > 0 || !gain.PropsDictionary.empty())
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::LostTreasure, gain);
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "treasure_quest")
-                                              .AddParam("action_name", "get_resource")
-                                              .AddParam("stage", std::to_string(std::min(stage, LastStage))));
+    QTRPro_SGameEvent::SendEvent_Activity("treasure_quest", "get_resource", std::min(stage, LastStage));
 }

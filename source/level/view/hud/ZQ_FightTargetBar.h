@@ -3,6 +3,8 @@
 #include "level/view/hud/ZQ_FightTargetBarAni.h"
 #include "level/view/hud/ZQ_FightTopTargetBar.h"
 
+class Text;
+
 // The goal panel. Before a level it states the rules: the number of customers or seconds, the goal, and the lose condition.
 // When it closes, its icons fly into the top bar, and the last one to land starts the level.
 class ZQ_FightTargetBar final : public Component, public ZQUIObject

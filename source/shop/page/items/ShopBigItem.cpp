@@ -47,12 +47,7 @@ void ShopBigItem::UpdateTime()
     const std::int64_t secondsLeft = m_config->RefPopupDataConfig()->GetLeftCountDownTime();
     // At least a second, so that the rebuild at its end can't start the next one at once.
     m_timerId = ZQTimeSystem::OpenCountdown(std::max<std::int64_t>(secondsLeft, 1), onExpired,
-                                            {this, &ShopBigItem::ShowTimeLeft}, &GetNode());
-}
-
-void ShopBigItem::ShowTimeLeft(std::int64_t seconds)
-{
-    m_countDownTimeText->SetText(ZQTimeSystem::TimeSpanFormat(std::max<std::int64_t>(seconds, 0)));
+                                            ZQTimeSystem::WriteTo(*m_countDownTimeText), &GetNode());
 }
 
 void ShopBigItem::LoadProps()

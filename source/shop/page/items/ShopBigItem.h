@@ -16,7 +16,6 @@ public:
 private:
     void UpdateComponents() override;
     void UpdateTime();
-    void ShowTimeLeft(std::int64_t seconds);
     void LoadProps();
 
     Ref<ZQUILangText> m_productNameText, m_countDownTimeText;

@@ -31,7 +31,7 @@ void ShopRemoveAdsItem::UpdateComponents()
     if (discount->isFirstDiscount) ZQNoAdsDiscountChecker::RecordDiscountStartTime();
     m_countDownTimerId =
         ZQTimeSystem::OpenCountdown(discount->remainingSeconds, {this, &ShopRemoveAdsItem::EndDiscount},
-                                    {this, &ShopRemoveAdsItem::ShowTimeLeft}, &GetNode());
+                                    ZQTimeSystem::WriteTo(*m_timeText), &GetNode());
 }
 
 void ShopRemoveAdsItem::Sell(const ShopDataConfig& product)
@@ -39,9 +39,4 @@ void ShopRemoveAdsItem::Sell(const ShopDataConfig& product)
     m_config = &product;
     m_priceText->SetText(product.GetPriceString());
     m_discount->SetActive(&product != m_normalConfig);
-}
-
-void ShopRemoveAdsItem::ShowTimeLeft(std::int64_t seconds)
-{
-    m_timeText->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
 }

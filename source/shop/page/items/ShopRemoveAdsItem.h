@@ -14,7 +14,6 @@ public:
 private:
     void UpdateComponents() override;
     void Sell(const ShopDataConfig& product);
-    void ShowTimeLeft(std::int64_t seconds);
     void EndDiscount() { Sell(*m_normalConfig); }
 
     Ref<ZQUILangText> m_priceText, m_timeText, m_normalPriceText;

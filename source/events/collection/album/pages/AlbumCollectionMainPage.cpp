@@ -33,11 +33,8 @@ constexpr float PhoneHeight = 432; // below the header
 void ReportVisit()
 {
     constexpr const char* MainPageStage = "-16";
-    QTRPro_SGameEvent::SendEvent_Activity(
-        QTRParam()
-            .AddParam("activity_name", "albumcollection")
-            .AddParam("action_name", "expo")
-            .AddParam("stage", std::to_string(TheAlbum().GetCurrentAlbumId()) + MainPageStage));
+    QTRPro_SGameEvent::SendEvent_Activity("albumcollection", "expo",
+                                          std::to_string(TheAlbum().GetCurrentAlbumId()) + MainPageStage);
 }
 } // namespace
 
@@ -195,7 +192,7 @@ void AlbumCollectionMainPage::UpdateCountDown()
     if (!isRunning) return;
     m_countdown =
         ZQTimeSystem::OpenCountdown(row->GetLeftCountDownTime(), {this, &AlbumCollectionMainPage::UpdateCountDown},
-                                    ZQTimeSystem::WriteTo(*m_countDownText->GetNode().Get<Text>()));
+                                    ZQTimeSystem::WriteTo(*m_countDownText));
 }
 
 void AlbumCollectionMainPage::UpdateProgress()

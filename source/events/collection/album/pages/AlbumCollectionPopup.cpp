@@ -85,9 +85,7 @@ void AlbumCollectionPopup::UpdateCountDown()
     m_countDownText->GetNode().SetActive(isAvailable);
     m_finishText->GetNode().SetActive(!isAvailable);
     if (!isAvailable) return;
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); },
-        ZQTimeSystem::WriteTo(*m_countDownText->GetNode().Get<Text>()));
+    CountDownOn(*m_countDownText);
 }
 
 void AlbumCollectionPopup::UpdateView() const
@@ -152,10 +150,4 @@ bool AlbumCollectionPopup::OnEscapePressed()
     if (IsAvailable() && !m_bIsActivityOpenAction) return PopupBase::OnEscapePressed();
     OnBtnCloseClicked();
     return true;
-}
-
-void AlbumCollectionPopup::OnClosed()
-{
-    m_countdown.Close();
-    PopupBase::OnClosed();
 }

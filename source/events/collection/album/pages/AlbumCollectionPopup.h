@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/time/ZQTimeSystem.h"
 #include "popups/PopupBase.h"
 
 class ZQUILangText;
@@ -20,7 +19,6 @@ public:
     void OnDataAssigned() override;
     void OnShow() override;
     bool OnEscapePressed() override;
-    void OnClosed() override;
 
 private:
     void UpdateCountDown();
@@ -33,7 +31,6 @@ private:
 
     int m_phase = 1;                      // read before a reset forgets it
     bool m_bIsActivityOpenAction = false; // this showing has opened the album
-    Countdown m_countdown;
 
     Ref<ZQUILangText> m_countDownText, m_finishText, m_titleText, m_descriptionText, m_playButtonText;
     Ref<Node> m_cover1, m_cover2, m_coverFinished;

@@ -44,8 +44,7 @@ void CDFPopup::OnConfig()
 
 void CDFPopup::OnDataAssigned()
 {
-    m_countdown = ZQTimeSystem::OpenCountdown(Config()->GetLeftCountDownTime(), {this, &CDFPopup::OnBtn_Close},
-                                              ZQTimeSystem::WriteTo(*_countDownText), GetNode());
+    CountDownOn(*_countDownText);
     _progress->UpdateView();
 }
 
@@ -54,10 +53,7 @@ void CDFPopup::OnShow()
     PopupBase::OnShow();
     const CDFRewardConfig* target = TheCandies().GetCurrentTargetRewardConfig();
     if (!target || !IsFirstShow()) return;
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "candy_dream_factory")
-                                              .AddParam("action_name", "expo")
-                                              .AddParam("stage", std::to_string(target->level - 1)));
+    QTRPro_SGameEvent::SendEvent_Activity("candy_dream_factory", "expo", target->level - 1);
 }
 
 void CDFPopup::OnAnimationIn() { ComeIn(_animator, ComesIn, Waits); }
@@ -73,7 +69,6 @@ void CDFPopup::OnShowed()
 
 void CDFPopup::OnClosed()
 {
-    m_countdown.Close();
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     PopupBase::OnClosed();
 }

@@ -40,5 +40,4 @@ private:
     Ref<Animator> _animator;
     Ref<Text> _countDownText;
     Ref<CDFProgress> _progress;
-    Countdown m_countdown;
 };

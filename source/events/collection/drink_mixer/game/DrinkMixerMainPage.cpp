@@ -92,16 +92,13 @@ void DrinkMixerMainPage::OnShow()
     m_board->Show();
     UpdateView(TheMixer().GetCurrentUserLevel());
     UpdateLevelReward();
-    Report("expo", std::to_string(TheMixer().GetCurrentUserLevel() - 1));
+    QTRPro_SGameEvent::SendEvent_Activity("guess_the_color", "expo", TheMixer().GetCurrentUserLevel() - 1);
 }
 
 void DrinkMixerMainPage::OnDataAssigned()
 {
     constexpr int OverText = 9303194;
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [label = m_countDownText] { label->OnSetLanCfgId(OverText); },
-        [label = m_countDownText](std::int64_t left) { label->SetText(ZQTimeSystem::TimeSpanFormat(left)); },
-        GetNode());
+    CountDownOn(*m_countDownText, [this] { m_countDownText->OnSetLanCfgId(OverText); });
 }
 
 void DrinkMixerMainPage::UpdateView(int level)
@@ -222,14 +219,6 @@ Task<> DrinkMixerMainPage::FinishActivity(DrinkMixerManager::Win win)
 
 // ---- analytics
 
-void DrinkMixerMainPage::Report(const char* action, const QTRParam::Value& stage)
-{
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "guess_the_color")
-                                              .AddParam("action_name", action)
-                                              .AddParam("stage", stage));
-}
-
 void DrinkMixerMainPage::ReportRewards(const DrinkMixerManager::Win& win)
 {
     ReportReward(*win.row, win.reward);
@@ -239,7 +228,10 @@ void DrinkMixerMainPage::ReportRewards(const DrinkMixerManager::Win& win)
 void DrinkMixerMainPage::ReportReward(const DrinkMixerConfig& row, const RewardReceipt& receipt)
 {
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::GuessColor, receipt.Reward());
-    Report("get_resource", row.level);
+    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
+                                              .AddParam("activity_name", "guess_the_color")
+                                              .AddParam("action_name", "get_resource")
+                                              .AddParam("stage", row.level)); // a number here, and a text elsewhere
 }
 
 // ---- buttons

@@ -3,7 +3,6 @@
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "events/collection/drink_mixer/DrinkMixerManager.h"
 #include "events/collection/drink_mixer/popups/DrinkMixerProgressBar.h"
-#include "platform/analytics/QTRParam.h"
 #include "popups/PopupBase.h"
 
 class DrinkMixerBoard;
@@ -43,14 +42,12 @@ private:
     Task<> ProcessLevelReward(DrinkMixerManager::Win win);
     Task<> GotoNextLevel();
     Task<> FinishActivity(DrinkMixerManager::Win win);
-    static void Report(const char* action, const QTRParam::Value& stage);
     static void ReportRewards(const DrinkMixerManager::Win& win);
     static void ReportReward(const DrinkMixerConfig& row, const RewardReceipt& receipt);
 
     void OnFinalGiftBoxClicked();
     void OnAwardBoxClicked();
 
-    Countdown m_countdown;
     bool m_isBuilt = false, m_hasBegun = false;
 
     Ref<DrinkMixerBoard> m_board;

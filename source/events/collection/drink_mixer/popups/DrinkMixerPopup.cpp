@@ -22,11 +22,7 @@ void DrinkMixerPopup::Bind(Binder& b)
     b.Button("Bg/btn_descri", [] { DrinkMixerTips::ShowTips(); });
 }
 
-void DrinkMixerPopup::OnDataAssigned()
-{
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); }, ZQTimeSystem::WriteTo(*m_countDownText), GetNode());
-}
+void DrinkMixerPopup::OnDataAssigned() { CountDownOn(*m_countDownText); }
 
 void DrinkMixerPopup::OnShow()
 {

@@ -29,6 +29,5 @@ private:
     void OnDataAssigned() override;
     void OnGoBtnClicked();
 
-    Countdown m_countdown;
     Ref<Text> m_countDownText;
 };

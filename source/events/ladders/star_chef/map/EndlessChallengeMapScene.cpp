@@ -30,10 +30,7 @@ static constexpr int AnalyticsModel = 5; // this map
 
 static void Report(const char* action)
 {
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "get_endlesschallenge")
-                                              .AddParam("action_name", action)
-                                              .AddParam("stage", std::to_string(TheShow().GetObtainedRewardStage())));
+    QTRPro_SGameEvent::SendEvent_Activity("get_endlesschallenge", action, TheShow().GetObtainedRewardStage());
 }
 
 void EndlessChallengeMapScene::Bind(Binder& b)

@@ -24,11 +24,7 @@ void EndlessChallengePopup::OnConfig()
     OptionsShowAni = ZQUIDialogOptionsShowAni::Custom;
 }
 
-void EndlessChallengePopup::OnDataAssigned()
-{
-    _timerId = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); }, ZQTimeSystem::WriteTo(*_countDownText), GetNode());
-}
+void EndlessChallengePopup::OnDataAssigned() { CountDownOn(*_countDownText); }
 
 void EndlessChallengePopup::OnShow()
 {

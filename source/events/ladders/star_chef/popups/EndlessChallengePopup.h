@@ -1,6 +1,5 @@
 #pragma once
 
-#include "framework/time/ZQTimeSystem.h"
 #include "popups/PopupBase.h"
 
 class Text;
@@ -24,7 +23,6 @@ private:
     void OnDataAssigned() override;
     void OnPlayBtnClicked();
 
-    Countdown _timerId;
     Ref<Text> _countDownText;
     Ref<Animator> _animator;
 };

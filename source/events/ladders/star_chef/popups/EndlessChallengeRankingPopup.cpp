@@ -87,9 +87,7 @@ void EndlessChallengeRankingPopup::UpdateCountDown()
         ShowOver();
         if (m_update.IsOver()) m_update = Update();
     };
-    _timerId = ZQTimeSystem::OpenCountdown(
-        left, onOver,
-        [label = _countDownText](std::int64_t time) { label->SetText(ZQTimeSystem::TimeSpanFormat(time)); }, GetNode());
+    _timerId = ZQTimeSystem::OpenCountdown(left, onOver, ZQTimeSystem::WriteTo(*_countDownText), GetNode());
 }
 
 void EndlessChallengeRankingPopup::ShowOver()
@@ -141,10 +139,7 @@ Task<> EndlessChallengeRankingPopup::PayRank()
     {
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchenRankingRank, receipt->Reward(),
                                                  AnalyticsModel);
-        QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                                  .AddParam("activity_name", "get_endlesschallenge")
-                                                  .AddParam("action_name", "get_rank_resource")
-                                                  .AddParam("stage", std::to_string(rank)));
+        QTRPro_SGameEvent::SendEvent_Activity("get_endlesschallenge", "get_rank_resource", rank);
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(
             gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
     }

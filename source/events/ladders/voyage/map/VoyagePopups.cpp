@@ -19,11 +19,7 @@ void VoyagePopup::OnStart()
     m_voyage.SetPopupDisplayed(true);
 }
 
-void VoyagePopup::OnDataAssigned()
-{
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); }, ZQTimeSystem::WriteTo(*_countDownText), GetNode());
-}
+void VoyagePopup::OnDataAssigned() { CountDownOn(*_countDownText); }
 
 void VoyagePopup::OnPlayBtnClicked()
 {

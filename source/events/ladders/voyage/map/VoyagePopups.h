@@ -22,7 +22,6 @@ private:
     void OnPlayBtnClicked();
 
     Voyage& m_voyage;
-    Countdown m_countdown;
     Ref<Text> _countDownText;
 };
 

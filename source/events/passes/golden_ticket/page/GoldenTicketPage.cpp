@@ -103,9 +103,7 @@ void GoldenTicketPage::Started()
     ThePass().UpdateLastDisplayAward();
     if (PopupDataConfig* row = ThePass().ScheduleRow())
         m_countdown = ZQTimeSystem::OpenCountdown(row->GetLeftCountDownTime(), {this, &GoldenTicketPage::Close},
-                                                  [text = m_countDownText](std::int64_t seconds) {
-                                                      if (text) text->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
-                                                  });
+                                                  ZQTimeSystem::WriteTo(*m_countDownText));
     m_progress = Open();
 }
 

@@ -6,6 +6,7 @@
 
 class Animator;
 class Image;
+class Text;
 class ZQUILangText;
 
 // The tag of a win streak beside the level popups: a picture of what has been built, over a bar that leads to the next

@@ -126,15 +126,10 @@ void TreasureHuntMainPage::Started()
         row->UpdatePopupIntervalAvailable();
         m_countdown =
             ZQTimeSystem::OpenCountdown(row->GetLeftCountDownTime(), {this, &TreasureHuntMainPage::DestoryMainPage},
-                                        {this, &TreasureHuntMainPage::ShowTimeLeft});
+                                        ZQTimeSystem::WriteTo(*_countDownText));
     }
     Hunt::Report(_cardType, "expo", CurrentRound());
     m_flow = Open();
-}
-
-void TreasureHuntMainPage::ShowTimeLeft(std::int64_t seconds)
-{
-    _countDownText->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
 }
 
 Task<> TreasureHuntMainPage::Open()

@@ -36,7 +36,6 @@ private:
 
     Task<> Open();
     Task<> ShowLessons();
-    void ShowTimeLeft(std::int64_t seconds);
 
     // ---- what it shows
     enum class Entrance { First, Next };

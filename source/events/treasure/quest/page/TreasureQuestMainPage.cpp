@@ -77,10 +77,7 @@ void TreasureQuestMainPage::Started()
     const int stage = Quest::GetActivityID() - Quest::FirstPhase;
     InitView();
     ShowHints();
-    QTRPro_SGameEvent::SendEvent_Activity(QTRParam()
-                                              .AddParam("activity_name", "treasure_quest")
-                                              .AddParam("action_name", "expo")
-                                              .AddParam("stage", std::to_string(std::max(stage, 0))));
+    QTRPro_SGameEvent::SendEvent_Activity("treasure_quest", "expo", std::max(stage, 0));
 }
 
 void TreasureQuestMainPage::InitView()

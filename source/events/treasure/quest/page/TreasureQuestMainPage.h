@@ -6,6 +6,7 @@
 #include "presentation/input/ZQInputController.h"
 
 class CanvasGroup;
+class Text;
 class TreasureQuestPhaseView;
 class ZQProgressBarImage;
 

@@ -16,11 +16,7 @@ void TreasureQuestPopup::Bind(Binder& b)
     b.Button("Bg/btn_start", this, &TreasureQuestPopup::OpenActivityLevelPopup);
 }
 
-void TreasureQuestPopup::OnDataAssigned()
-{
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        Config()->GetLeftCountDownTime(), [this] { OnClose(); }, ZQTimeSystem::WriteTo(*_countDownText), GetNode());
-}
+void TreasureQuestPopup::OnDataAssigned() { CountDownOn(*_countDownText); }
 
 void TreasureQuestPopup::OnShow()
 {

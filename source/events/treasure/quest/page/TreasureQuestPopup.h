@@ -1,7 +1,8 @@
 #pragma once
 
-#include "framework/time/ZQTimeSystem.h"
 #include "popups/PopupBase.h"
+
+class Text;
 
 // The invitation to the treasure quest. The player's week begins when it is shown.
 class TreasureQuestPopup final : public PopupBase
@@ -18,6 +19,5 @@ public:
 private:
     void OnDataAssigned() override;
 
-    Countdown m_countdown;
     Ref<Text> _countDownText;
 };

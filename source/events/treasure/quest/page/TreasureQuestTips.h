@@ -2,6 +2,8 @@
 
 #include "ui/tips/CommonIntroduceTips.h"
 
+class Text;
+
 // How the treasure quest is played.
 class TreasureQuestTips final : public CommonIntroduceTips
 {
