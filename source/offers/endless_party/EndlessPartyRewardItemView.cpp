@@ -9,7 +9,6 @@
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
 #include "ui/binding/ZQUIButton.h"
-#include "ui/language/ZQLanguageManager.h"
 
 REGISTER_COMPONENT(EndlessPartyRewardItemView);
 
@@ -99,14 +98,13 @@ void EndlessPartyRewardItemView::OnGiftBoxClick()
 
 Task<> EndlessPartyRewardItemView::ShowCollectAnimation(const RewardReceipt& receipt)
 {
-    constexpr int YourReward = 9100045;
     m_animator->Play(Taken);
     if (const auto* box = m_giftBoxButton->GetNode().GetBelow<ZQRewardGift>())
     {
         const GiftBoxParam param = box->Param();
         m_giftBoxButton->GetNode().SetActive(false);
         co_return co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-            param, receipt, {.title = ZQLanguageManager::Instance().GetLanString(YourReward)});
+            param, receipt, {.title = GiftBoxOptions::YourReward()});
     }
     const InputBlock block;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PackChainFreeReward);

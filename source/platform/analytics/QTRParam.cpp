@@ -82,7 +82,7 @@ bool QTRParam::ParseParamFight() { return AnalyticsHooks::addLevelContext(*this)
 
 void QTRParam::AddMapPosition()
 {
-    constexpr int MainMap = 1, BestStar = 3;
+    constexpr int BestStar = 3;
     const AnalyticsHooks::MapPosition latest = AnalyticsHooks::latestLevel();
     if (!Find("world_id")) WorldID(latest.world);
     if (!Find("kitchen_id")) KitchenID(latest.kitchen);

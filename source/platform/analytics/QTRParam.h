@@ -28,7 +28,8 @@ public:
 
     QTRParam& WorldID(int world) { return AddParam("world_id", world); }
     QTRParam& KitchenID(int kitchen) { return AddParam("kitchen_id", kitchen); }
-    QTRParam& Model(int model) { return AddParam("model", model); }
+    enum Map { MainMap = 1, YachtMap = 2, DiningCarMap = 3, SeasonMap = 4, StarChefMap = 5 };
+    QTRParam& Model(int map) { return AddParam("model", map); }
     QTRParam& Level(int level) { return AddParam("level_id", level); }
     QTRParam& Star(int star) { return AddParam("star", star); }
     QTRParam& PurchaseID(std::string id) { return AddParam("purchase_id", std::move(id)); }

@@ -21,14 +21,14 @@ public:
 
     static void SendEvent_ResourceGet(QTRParam record);
     static void SendEvent_ResourceUse(QTRParam record);
-    // For a CommomRewardData. `model` names an event's map; 0 leaves it to the defaults.
+    // For a CommomRewardData. `map` is a QTRParam::Map; 0 leaves it to the defaults.
     template <class Bundle>
-    static void SendEvent_ResourceGet(QTRParam::Get position, const Bundle& bundle, int model = 0)
+    static void SendEvent_ResourceGet(QTRParam::Get position, const Bundle& bundle, int map = 0)
     {
         QTRParam record;
         record.SetResSourcePosition(position);
         AddBundle(record, bundle);
-        if (model > 0) record.Model(model);
+        if (map > 0) record.Model(map);
         SendEvent_ResourceGet(std::move(record));
     }
     template <class Bundle>

@@ -15,7 +15,7 @@
 
 namespace
 {
-constexpr int YourRewardText = 9100045, PurchasesRestoredText = 9100030;
+constexpr int PurchasesRestoredText = 9100030;
 
 std::string Translated(int id) { return ZQLanguageManager::Instance().GetLanString(id); }
 
@@ -32,7 +32,7 @@ Task<> StartDialog(RewardReceipt receipt)
 Task<> StartGiftBox(RewardReceipt receipt)
 {
     const GiftBoxParam box{.worldPosition = OnScreen({4, -2}), .Scale = {0.4f, 0.4f}, .Sprite = Sprite::Load("gift4")};
-    ZQGiftBoxRewardView::ShowRewardAnimation(box, std::move(receipt), {.title = Translated(YourRewardText)});
+    ZQGiftBoxRewardView::ShowRewardAnimation(box, std::move(receipt), {.title = GiftBoxOptions::YourReward()});
     co_return;
 }
 

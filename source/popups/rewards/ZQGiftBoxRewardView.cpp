@@ -15,9 +15,16 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
+#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(ZQGiftBoxRewardView);
+
+std::string GiftBoxOptions::YourReward()
+{
+    constexpr int YourRewardText = 9100045;
+    return ZQLanguageManager::Instance().GetLanString(YourRewardText);
+}
 
 // ---- requests
 

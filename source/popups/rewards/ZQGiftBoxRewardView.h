@@ -19,7 +19,8 @@ class ZQUILangText;
 
 struct GiftBoxOptions
 {
-    std::string title;           // translated already; without one, none is shown
+    std::string title;               // translated already; without one, none is shown
+    static std::string YourReward(); // the usual one
     bool autoCollection = false; // the rewards fly without a tap
     bool MaskVisibility = true;
     Action<> boxFlyCompleteAction; // the box is where it opens

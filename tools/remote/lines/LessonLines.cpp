@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "Learner.h"
 #include "engine/time/Clock.h"
+#include "framework/util/ZQStringExtensions.h"
 #include "tutorial/overlay/ZQ_Guide.h"
 
 namespace
@@ -16,8 +17,7 @@ void LearnAs(Learner learner, DriverLine& line)
     if (!Driver::Current().AdvanceUntil(ZQ_Guide::Active, line.Number(0))) DriverLine::Fail("no lesson is shown");
     while (Clock::Now() < end && Driver::Current().AdvanceUntil(ZQ_Guide::Active, PauseBetweenLessons))
         while (learner.Follow()) continue;
-    std::string steps;
-    for (const int step : learner.Steps()) steps += (steps.empty() ? "" : " ") + std::to_string(step);
+    const std::string steps = ZQStringExtensions::JoinIntList(learner.Steps(), ' ');
     line.answer["value"] = steps;
     if (line.Has(1) && steps != line[1]) DriverLine::Fail("the steps were " + steps);
 }

@@ -60,7 +60,7 @@ void DecorateSeason(DriverLine&)
         if (!season.Decorate(task)) DriverLine::Fail("a task can't be done");
     }
     for (const SeasonActivityRewardConfig* gift : season.GetRewardConfigs()) season.Claim(*gift);
-    season.SetCurrentPhase(2);
+    season.SetCurrentPhase(SeasonActivityDataManager::EndlessPhase);
 }
 
 void ShowPopups(DriverLine& line) { Driver::Current().ShowPopups(line.Has(0) ? line[0] : "all"); }

@@ -4,6 +4,7 @@
 #include "engine/base/Random.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/util/ZQStringExtensions.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 #include "popups/schedule/PopupManager.h"
@@ -152,11 +153,9 @@ void DrinkMixerManager::StartRounds(const DrinkMixerConfig& row)
 {
     std::vector<Color> target = row.BottleColors();
     Random::Shuffle(target);
-    std::string text;
-    for (const Color color : target) text += (text.empty() ? "" : ",") + std::to_string(color);
 
     ClearUserRoundRecord();
-    Store().WriteString(KEY_DM_COLOR_TARGET, text);
+    Store().WriteString(KEY_DM_COLOR_TARGET, ZQStringExtensions::JoinIntList(target));
     AddUserRoundRecord(DrinkMixerRound(target.size()).Record());
 }
 

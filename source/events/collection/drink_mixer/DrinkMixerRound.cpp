@@ -26,9 +26,7 @@ DrinkMixerRound DrinkMixerRound::Parse(const std::string& record)
 
 std::string DrinkMixerRound::Record() const
 {
-    std::string record;
-    for (const DrinkMixerSlot& slot : *this) record += (record.empty() ? "" : ",") + std::to_string(CodeOf(slot));
-    return record;
+    return ZQStringExtensions::JoinIntList(*this, ',', CodeOf);
 }
 
 DrinkMixerSlot* DrinkMixerRound::FirstEmpty()

@@ -1,6 +1,7 @@
 #include "events/ladders/dining_car/DiningCarDataManager.h"
 
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
+#include "platform/analytics/QTRParam.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 
@@ -14,7 +15,7 @@ CommomRewardData DiningCarRewardConfig::GetRewardData() const
 
 DiningCarDataManager::DiningCarDataManager()
     : Voyage(LevelType::DiningCar, RowName, {"KEY_DININGCAR_PROGRESS_RESET_FLAG_KEY", "KEY_DINING_CAR_POPUP_DISPLAYED"},
-             /*analyticsModel=*/3)
+             QTRParam::DiningCarMap)
 {
 }
 

@@ -44,7 +44,7 @@ std::optional<Voyage::Prize> Voyage::ClaimPrize()
 {
     const std::optional<Prize> prize = PayPrize();
     if (prize)
-        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, prize->reward.Reward(), m_analyticsModel);
+        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, prize->reward.Reward(), m_analyticsMap);
     return prize;
 }
 

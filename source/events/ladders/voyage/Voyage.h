@@ -53,8 +53,8 @@ protected:
     {
         const char *inLevel, *popupDisplayed;
     };
-    Voyage(LevelType levelType, const char* rowName, Keys keys, int analyticsModel)
-        : levelType(levelType), rowName(rowName), m_keys(keys), m_analyticsModel(analyticsModel)
+    Voyage(LevelType levelType, const char* rowName, Keys keys, int analyticsMap)
+        : levelType(levelType), rowName(rowName), m_keys(keys), m_analyticsMap(analyticsMap)
     {
     }
     ~Voyage() = default;
@@ -64,5 +64,5 @@ private:
     virtual std::optional<Prize> PayPrize() = 0;
 
     const Keys m_keys;
-    const int m_analyticsModel;
+    const int m_analyticsMap;
 };

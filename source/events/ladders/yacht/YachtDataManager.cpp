@@ -4,6 +4,7 @@
 #include "config/CD0_GConfig_Helper.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
+#include "platform/analytics/QTRParam.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
@@ -41,7 +42,7 @@ Task<bool> HasLevels(int kitchen)
 
 YachtDataManager::YachtDataManager()
     : Voyage(LevelType::Yacht, RowName, {"KEY_YACHT_PROGRESS_RESET_FLAG_KEY", "KEY_POPUP_DISPLAYED"},
-             /*analyticsModel=*/2)
+             QTRParam::YachtMap)
 {
 }
 

@@ -19,6 +19,7 @@ struct DailyTaskConfig : RewardTexts
     bool IsGiftBox() const { return TaskType == Enum_DailyTaskConfig_TaskType::StageReward; }
     bool IsRewardAvailable() const; // the score is reached
     bool IsAwardObtained() const;
+    bool IsClaimable() const { return IsRewardAvailable() && !IsAwardObtained(); }
     std::string ObtainedKey() const { return DailyTaskAwardObtainPrefix + std::to_string(id); }
 
     void Describe(Columns& has)

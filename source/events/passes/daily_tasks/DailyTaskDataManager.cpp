@@ -126,9 +126,7 @@ void DailyTaskDataManager::Write(const Record& task)
 void DailyTaskDataManager::WriteList(const std::vector<Record>& tasks)
 {
     const std::vector<Record> before = ReadRecords();
-    std::string ids;
-    for (const Record& task : tasks) ids += (ids.empty() ? "" : ",") + std::to_string(task.TaskId);
-    GetDataBase().WriteString(ListKey, ids);
+    GetDataBase().WriteString(ListKey, ZQStringExtensions::JoinIntList(tasks, ',', &Record::TaskId));
     for (const Record& old : before)
         if (std::ranges::count(tasks, old.TaskId, &Record::TaskId) == 0) GetDataBase().DeleteAll(KeysOf(old.TaskId));
 }
@@ -291,9 +289,7 @@ std::vector<const DailyTaskConfig*> DailyTaskDataManager::GetRewardConfigs() con
 
 bool DailyTaskDataManager::ExistNotObtainedPhaseAward()
 {
-    return std::ranges::any_of(GetRewardConfigs(), [](const DailyTaskConfig* box) {
-        return box->IsRewardAvailable() && !box->IsAwardObtained();
-    });
+    return std::ranges::any_of(GetRewardConfigs(), &DailyTaskConfig::IsClaimable);
 }
 
 int DailyTaskDataManager::GetAvailablePhaseAwardCount()

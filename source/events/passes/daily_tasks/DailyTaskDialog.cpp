@@ -19,7 +19,6 @@
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
@@ -204,7 +203,6 @@ void DailyTaskDialog::HandOut()
 
 Task<> DailyTaskDialog::CheckReward()
 {
-    constexpr int YourRewardText = 9100045;
     co_await NextFrame();
     for (;;)
     {
@@ -214,7 +212,7 @@ Task<> DailyTaskDialog::CheckReward()
         const auto receipt = box ? Tasks().ClaimGiftBox(*box->Config()) : std::nullopt;
         if (!receipt) break;
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-            box->TakeGift(), *receipt, {.title = ZQLanguageManager::Instance().GetLanString(YourRewardText)});
+            box->TakeGift(), *receipt, {.title = GiftBoxOptions::YourReward()});
         if (IsDestory()) break;
         UpdateView();
     }
@@ -269,7 +267,7 @@ void DailyTaskDialog::ShowGuide() const
 DailyTaskGiftBox* DailyTaskDialog::FindDueBox() const
 {
     const auto isDue = [](const Ref<DailyTaskGiftBox>& box) {
-        return box->Config() && box->Config()->IsRewardAvailable() && !box->Config()->IsAwardObtained();
+        return box->Config() && box->Config()->IsClaimable();
     };
     const auto due = std::ranges::find_if(m_giftBoxes, isDue);
     return due == m_giftBoxes.end() ? nullptr : due->Get();

@@ -16,6 +16,7 @@ struct NoviceAwardConfig : RewardTexts
     int GetGlobalLevel() const;
     bool isAwardAvailable() const; // the level is won with these stars
     bool IsAwardObtained() const;
+    bool IsClaimable() const { return isAwardAvailable() && !IsAwardObtained(); }
     std::string ObtainedKey() const { return AwardObtainPrefix + std::to_string(id); }
     bool IsMultiAward() const; // rewards of more than one kind
 

@@ -28,9 +28,7 @@ int NoviceAwardManager::GetReachedAwardCount() const
 
 int NoviceAwardManager::GetNotObtainedAwardCount() const
 {
-    return static_cast<int>(std::ranges::count_if(m_noviceAwardConfigs, [](const NoviceAwardConfig& row) {
-        return !row.IsAwardObtained() && row.isAwardAvailable();
-    }));
+    return static_cast<int>(std::ranges::count_if(m_noviceAwardConfigs, &NoviceAwardConfig::IsClaimable));
 }
 
 bool NoviceAwardManager::IsAllAwardObtained() const

@@ -84,8 +84,7 @@ Task<> WinStreakCakePopup::PlayProgress()
     {
         const View view = CurrentView();
         co_await ShowCakeAnimation(view);
-        const auto waiting = std::ranges::find_if(
-            view.rows, [](const WinStreakConfig* row) { return row->isAwardAvailable() && !row->IsAwardObtained(); });
+        const auto waiting = std::ranges::find_if(view.rows, &WinStreakConfig::IsClaimable);
         if (waiting == view.rows.end()) co_return;
         co_await CheckPhaseReward(**waiting);
         // All dialogs may have been closed meanwhile, as from the cards that a gift holds.

@@ -24,6 +24,7 @@ struct WinStreakConfig : RewardTexts
 
     bool isAwardAvailable() const; // the streak has reached it
     bool IsAwardObtained() const;  // in this cycle
+    bool IsClaimable() const { return isAwardAvailable() && !IsAwardObtained(); }
     void SetAwardObtained() const;
     void ResetAwardStatus() const;
 

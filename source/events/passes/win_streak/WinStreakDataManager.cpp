@@ -89,9 +89,7 @@ bool WinStreakDataManager::IsAllAwardObtained(Type type) const
 bool WinStreakDataManager::ExsitNotObtainedAward(Type type) const
 {
     const Rows& rows = GetActivityData(type);
-    return rows.empty() || std::ranges::any_of(rows, [](const WinStreakConfig* row) {
-               return row->isAwardAvailable() && !row->IsAwardObtained();
-           });
+    return rows.empty() || std::ranges::any_of(rows, &WinStreakConfig::IsClaimable);
 }
 
 // ---- the streak

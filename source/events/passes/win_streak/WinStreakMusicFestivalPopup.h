@@ -14,7 +14,7 @@ class WinStreakMusicFestivalItemView final : public Component, public ZQUIObject
 public:
     void SetData(const WinStreakConfig& cfg, Action<WinStreakMusicFestivalItemView*> onItemClickCallback);
     const WinStreakConfig* Cfg() const { return m_cfg; }
-    bool IsClaimable() const { return m_cfg && m_cfg->isAwardAvailable() && !m_cfg->IsAwardObtained(); }
+    bool IsClaimable() const { return m_cfg && m_cfg->IsClaimable(); }
 
     void UpdateView(); // the gift
     void UpdateSign();

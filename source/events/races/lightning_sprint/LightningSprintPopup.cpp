@@ -19,7 +19,7 @@ REGISTER_DIALOG(LightningSprintMainPage);
 
 namespace
 {
-constexpr int RaceOverText = 9303194, RewardTitle = 9100045, StartGiftTitle = 9303306;
+constexpr int StartGiftTitle = 9303306;
 
 std::string Translated(int textId) { return ZQLanguageManager::Instance().GetLanString(textId); }
 
@@ -146,7 +146,7 @@ void LightningSprintMainPage::OnDataAssigned()
 void LightningSprintMainPage::UpdateActivityEndView()
 {
     _btnPlay->SetActive(false);
-    _countDownText->OnSetLanCfgId(RaceOverText);
+    _countDownText->OnSetLanCfgId(OverText);
     const int rank = TheSprint().GetCurrentUserRanking();
     _descriptionText->SetActive(rank == 1);
     _failedText->SetActive(rank > TheSprint().RankingRewardThreshold());
@@ -224,7 +224,7 @@ Task<> LightningSprintMainPage::ProcessUserRankingReward()
     {
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::LightningSprint, receipt->Reward());
         Report("get_resource");
-        co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = Translated(RewardTitle)});
+        co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
     }
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }

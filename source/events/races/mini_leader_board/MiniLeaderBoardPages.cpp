@@ -4,17 +4,16 @@
 #include "engine/ui/Text.h"
 #include "events/passes/golden_ticket/page/SuperGoldenUserText.h"
 #include "events/races/screens/RaceFloatItem.h"
+#include "events/races/screens/RankingUserItem.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "player/profile/AvatarDataManager.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/PopupManager.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQUILangText.h"
-#include "ui/sprites/ZQResourceLoader.h"
 
 REGISTER_DIALOG(MiniLeaderBoardTips);
 REGISTER_DIALOG(MiniLeaderBoardPopup);
@@ -25,7 +24,7 @@ REGISTER_COMPONENT(MiniLeaderBoardUserItem);
 namespace
 {
 constexpr int DaysOfAnOpening = MiniLeaderBoardManager::DaysOfAnOpening;
-constexpr int InvitationText = 9303190, RunningText = 9303194, PhaseOverText = 9303194; // plus the phase; alone: over
+constexpr int BeforeInvitations = 9303190, BeforeRaces = 9303194; // the texts of phases 1, 2 and 3 follow
 constexpr int WonText = 9303198, LostText = 9303199, EventOverText = 9303201, LastPhaseWonText = 9303202;
 
 void Report(const char* action, int phase) { QTRPro_SGameEvent::SendEvent_Activity("fast_food", action, phase); }
@@ -79,7 +78,6 @@ void MiniLeaderBoardUserItem::SetData(const ZQLocRankDataAI& row, Action<MiniLea
 
 void MiniLeaderBoardUserItem::ShowPerson()
 {
-    AvatarDataManager& avatars = AvatarDataManager::Instance();
     const bool isPlayer = m_userData.IsPlayer;
     _giftNode->GetNode().SetActive(m_userData.Rank == 1);
     _bgNode->SetActive(isPlayer);
@@ -88,11 +86,7 @@ void MiniLeaderBoardUserItem::ShowPerson()
     _userName->SetText(TheMiniBoard().NameOf(m_userData));
     if (isPlayer) _userName->GetNode().GetOrAdd<SuperGoldenUserText>();
     for (Text* score : {_scoreBlueText.Get(), _scoreYellowText.Get()}) score->SetText(std::to_string(m_userData.Score));
-    const auto show = [](Image& image, int id) {
-        if (const Sprite* sprite = ZQResourceLoader::Instance().GetAvatarSprite(id)) image.SetSprite(sprite);
-    };
-    show(*_avatar, isPlayer ? avatars.GetSelectedAvatarId() : m_userData.Icon);
-    show(*_avatarFrame, isPlayer ? avatars.GetSelectedAvatarFrameId() : m_userData.IconBorder);
+    RankingUserItem::ShowAvatar(m_userData, *_avatar, *_avatarFrame);
 }
 
 Task<> MiniLeaderBoardUserItem::UpdateView(float delay)
@@ -132,7 +126,7 @@ void MiniLeaderBoardPopup::OnStart()
 {
     PopupBase::OnStart();
     _phaseText->OnSetText(TheMiniBoard().ShownPhase());
-    _descriptionText->OnSetLanCfgId(InvitationText + TheMiniBoard().ShownPhase());
+    _descriptionText->OnSetLanCfgId(BeforeInvitations + TheMiniBoard().ShownPhase());
 }
 
 void MiniLeaderBoardPopup::OnDataAssigned() { CountDownOn(*_countDownText); }
@@ -205,7 +199,7 @@ void MiniLeaderBoardMainPage::OnStart()
 void MiniLeaderBoardMainPage::OnDataAssigned()
 {
     UpdateView();
-    if (TheMiniBoard().DaysOpen() > DaysOfAnOpening) return _countDownText->OnSetLanCfgId(PhaseOverText);
+    if (TheMiniBoard().DaysOpen() > DaysOfAnOpening) return _countDownText->OnSetLanCfgId(OverText);
     CountDownOn(*_countDownText);
 }
 
@@ -222,7 +216,7 @@ void MiniLeaderBoardMainPage::UpdateView()
         board.IsWon()    ? board.ShownPhase() < MiniLeaderBoardManager::Boards ? WonText : LastPhaseWonText
         : isEventOver    ? EventOverText
         : board.IsLost() ? LostText
-                         : RunningText + board.ShownPhase());
+                         : BeforeRaces + board.ShownPhase());
 }
 
 void MiniLeaderBoardMainPage::OnShow()

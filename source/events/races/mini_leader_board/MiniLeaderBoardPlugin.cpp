@@ -96,14 +96,14 @@ private:
     // The opponents move while the player looks at the map.
     void OnTimerUpdate() override
     {
-        constexpr int cursor = 5; // seconds
-        if (++dt < cursor) return;
-        dt = 0;
+        constexpr int SecondsBetweenLooks = 5;
+        if (++m_secondsSinceLook < SecondsBetweenLooks) return;
+        m_secondsSinceLook = 0;
         UpdateItemView();
     }
     void OpenRace() override { ShowPageOrInvitation(); }
 
-    int dt = 0;
+    int m_secondsSinceLook = 0;
 };
 REGISTER_COMPONENT(MiniLeaderBoardFloatItem);
 

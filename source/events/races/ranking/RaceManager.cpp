@@ -116,7 +116,10 @@ std::vector<ZQLocRankDataAI> RaceManager::RowsAsLastSeen()
     const int last = GetLastUserRank();
     if (last < 1 || last > static_cast<int>(rows.size())) UpdateLastUserRank(player->Rank); // never, or a damaged save
     const auto seen = rows.begin() + GetLastUserRank() - 1;
-    player < seen ? std::rotate(player, player + 1, seen + 1) : std::rotate(seen, player, player + 1);
+    if (player < seen)
+        std::rotate(player, player + 1, seen + 1);
+    else
+        std::rotate(seen, player, player + 1);
     return rows;
 }
 
@@ -223,9 +226,7 @@ float RaceManager::PhaseProgress() const
 bool RaceManager::ExsitNotObtainedAward(bool checkRankingReward) const
 {
     if (GetCurrentRankState() == ZQLocRankState::Invalid) return false;
-    const bool hasPhase = std::ranges::any_of(PhaseRewardConfigs(), [](const RankingRewardConfig* row) {
-        return row->IsRewardAvailable() && !row->IsAwardObtained();
-    });
+    const bool hasPhase = std::ranges::any_of(PhaseRewardConfigs(), &RankingRewardConfig::IsClaimable);
     return hasPhase || (checkRankingReward && GetCurrentUserRanking() <= RankingRewardThreshold());
 }
 

@@ -37,6 +37,7 @@ struct RankingRewardConfig : RewardTexts
     int Target() const;             // the milestone that applies to the race
     bool IsRewardAvailable() const; // the player's score has reached it
     bool IsAwardObtained() const;
+    bool IsClaimable() const { return IsRewardAvailable() && !IsAwardObtained(); }
     void SetAwardObtained() const;
     void ResetAwardStatus() const;
 

@@ -14,7 +14,7 @@ public:
     void SetData(RaceManager& race, Action<RaceGiftBox*> giftClickCallback);
     void UpdateView();
     const RankingRewardConfig* Config() const { return _config; } // null: no row has that id
-    bool IsClaimable() const { return _config && _config->IsRewardAvailable() && !_config->IsAwardObtained(); }
+    bool IsClaimable() const { return _config && _config->IsClaimable(); }
     GiftBoxParam Gift() const { return _icon->GetOrAdd<ZQRewardGift>().Param(); }
 
     void Bind(Binder& b) override;

@@ -9,13 +9,11 @@
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 namespace
 {
-constexpr int RaceOverText = 9303194, RewardTitle = 9100045;
 
 void ShowTip(const RankingRewardConfig& row, const Node& box)
 {
@@ -59,7 +57,7 @@ void RacePage::OnDataAssigned()
 // A race without a prize for the player may have been wiped from the map by now.
 void RacePage::ShowEnd()
 {
-    _countDownText->OnSetLanCfgId(RaceOverText);
+    _countDownText->OnSetLanCfgId(OverText);
     _failedText->SetActive(IsWiped() || m_race.GetCurrentUserRanking() > m_race.RankingRewardThreshold());
 }
 
@@ -116,13 +114,13 @@ Task<> RacePage::UpdateView()
 
 Task<> RacePage::ShowPhaseProgress()
 {
-    constexpr float Visible = 0.1f, Speed = 3, Seconds_ = 0.5f;
+    constexpr float Visible = 0.1f, Speed = 3, GrowSeconds = 0.5f;
     const float before = m_race.GetRankingLastProgress(), progress = m_race.PhaseProgress();
     if (std::abs(progress - before) > Visible)
     {
         m_race.UpdateRankingLastProgress(progress);
         _progress->SetPercent(progress, {.atOnce = false, .speed = Speed});
-        co_await Seconds(Seconds_);
+        co_await Seconds(GrowSeconds);
     }
     if (IsDestory() || IsWiped()) co_return; // once wiped, the boxes keep their ticks
     for (RaceGiftBox* box : _giftBoxes) box->UpdateView();
@@ -132,7 +130,7 @@ std::optional<RewardReceipt> RacePage::Claim(const RaceGiftBox& box)
 {
     const auto receipt = box.IsClaimable() ? m_race.Claim(*box.Config()) : std::nullopt;
     if (!receipt) return receipt;
-    QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward(), m_kind.model);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.source, receipt->Reward(), m_kind.map);
     Report("get_resource", StageOfClaim());
     return receipt;
 }
@@ -164,10 +162,10 @@ Task<> RacePage::ProcessUserRankingReward()
     const int rank = m_race.GetCurrentUserRanking();
     if (const auto receipt = m_race.Settle())
     {
-        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.rankSource, receipt->Reward(), m_kind.model);
+        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.rankSource, receipt->Reward(), m_kind.map);
         Report("get_rank_resource", rank);
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-            gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
+            gift, *receipt, {.title = GiftBoxOptions::YourReward()});
     }
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
@@ -181,7 +179,7 @@ Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
     if (!receipt) co_return;
     box->UpdateView();
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-        gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
+        gift, *receipt, {.title = GiftBoxOptions::YourReward()});
 }
 
 void RacePage::Report(const char* action, int stage) const

@@ -24,7 +24,7 @@ protected:
     {
         const char* activity; // for analytics, as are the next three
         QTRParam::Get source, rankSource = source;
-        int model = 0;                                                                  // of a season's rewards
+        int map = 0;                                                                    // of a season's rewards
         const char *bar = "Bg/content/bar/bar_color", *gifts = "Bg/content/bar/reward"; // nodes
         bool reportsVisits = true;
     };

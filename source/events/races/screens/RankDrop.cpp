@@ -2,6 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "popups/PopupBase.h"
 #include "ui/language/ZQUILangText.h"
 
 void RankDrop::Bind(Binder& b)
@@ -25,9 +26,9 @@ Task<> RankDrop::OnInit()
 
 void RankDrop::OnUpdate(float)
 {
-    constexpr int JoinText = 9303307, OverText = 9303194;
+    constexpr int JoinText = 9303307;
     const std::int64_t left = IsJoined() ? SecondsLeft() : 0;
-    const int textId = !IsJoined() ? JoinText : left < 1 ? OverText : 0;
+    const int textId = !IsJoined() ? JoinText : left < 1 ? PopupBase::OverText : 0;
     if (m_time->LanCfgId() != textId) m_time->OnSetLanCfgId(textId);
     if (textId == 0) m_time->SetText(ZQTimeSystem::TimeSpanFormat(left));
     m_medal->SetActive(IsJoined());

@@ -32,7 +32,6 @@ void RankingUserItem::SetRace(const RaceManager& race, Action<RankingUserItem*> 
 
 void RankingUserItem::UpdateView(const ZQLocRankDataAI& data)
 {
-    AvatarDataManager& avatars = AvatarDataManager::Instance();
     _userId = data.Id;
     SetRank(data.Rank);
     _playerBg->SetActive(data.IsPlayer);
@@ -43,11 +42,17 @@ void RankingUserItem::UpdateView(const ZQLocRankDataAI& data)
     }
     _userName->SetText(m_race->NameOf(data));
     _score->SetText(std::to_string(data.Score));
+    ShowAvatar(data, *_avatar, *_avatarFrame);
+}
+
+void RankingUserItem::ShowAvatar(const ZQLocRankDataAI& participant, Image& avatar, Image& frame)
+{
+    AvatarDataManager& player = AvatarDataManager::Instance();
     const auto show = [](Image& image, int id) {
         if (const Sprite* sprite = ZQResourceLoader::Instance().GetAvatarSprite(id)) image.SetSprite(sprite);
     };
-    show(*_avatar, data.IsPlayer ? avatars.GetSelectedAvatarId() : data.Icon);
-    show(*_avatarFrame, data.IsPlayer ? avatars.GetSelectedAvatarFrameId() : data.IconBorder);
+    show(avatar, participant.IsPlayer ? player.GetSelectedAvatarId() : participant.Icon);
+    show(frame, participant.IsPlayer ? player.GetSelectedAvatarFrameId() : participant.IconBorder);
 }
 
 void RankingUserItem::SetRank(int rank)

@@ -15,6 +15,7 @@ class RankingUserItem final : public Component, public ZQUIObject
 public:
     void SetRace(const RaceManager& race, Action<RankingUserItem*> giftBoxClickCallback);
     void UpdateView(const ZQLocRankDataAI& data);
+    static void ShowAvatar(const ZQLocRankDataAI& participant, Image& avatar, Image& frame);
 
     int UserId() const { return _userId; }
     bool IsPlayer() const { return _userId == 0; }

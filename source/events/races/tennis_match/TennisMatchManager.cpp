@@ -23,7 +23,7 @@ void TennisMatchManager::IncreaseUserScore(int score)
 // A value that isn't one of them is worth nothing until the streak breaks.
 void TennisMatchManager::IncreaseUserLevel()
 {
-    constexpr int Levels[] = {1, 5, 10, 20, 100, 100};
+    constexpr int Levels[] = {1, 5, 10, 20, 100, 100}; // the highest one follows itself
     const auto* level = std::ranges::find(Levels, GetUserLevel());
     Store().WriteInt(Key("LEVEL"), level == std::end(Levels) ? 0 : *std::next(level));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "events/season/state/SeasonActivityDataManager.h"
 #include "map/items/MapItem.h"
 
 class MapTouchAbleGameObject;
@@ -25,7 +26,7 @@ public:
     void Started() override;
 
 private:
-    static constexpr int Ripe = 3;
+    static constexpr int Ripe = SeasonActivityDataManager::PlacementRipe;
 
     void ConnectTaps() override;
     void ShowCollect();

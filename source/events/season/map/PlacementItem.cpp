@@ -1,13 +1,13 @@
 #include "events/season/map/PlacementItem.h"
 
 #include "engine/base/Random.h"
+#include "events/season/state/SeasonActivityDataManager.h"
 
 REGISTER_COMPONENT(PlacementItem);
 
 void PlacementItem::UpdateView(int level)
 {
-    constexpr int Ripe = 3;
-    for (int step = 1; step <= Ripe; step++)
+    for (int step = 1; step <= SeasonActivityDataManager::PlacementRipe; step++)
         if (Node* look = GetNode().Child("level_" + std::to_string(step))) look->SetActive(step == level);
     EndTasks(Tasks::OnlyRoutines);
     if (level > 0) PlayAnimWithDelay("grow_" + std::to_string(level));

@@ -22,7 +22,6 @@
 #include "popups/schedule/PopupDataConfig.h"
 #include "presentation/sound/ZQBackgroundMusic.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/screen/UIMainCamera.h"
 
 Task<> SeasonActivityMapScene::Arrive()
@@ -92,7 +91,7 @@ Task<> SeasonActivityMapScene::CheckAward()
 {
     const std::vector<Ref<SeasonActivityGift>> gifts = _giftBoxs; // a copy, because each update fills the list anew
     for (const Ref<SeasonActivityGift>& gift : gifts)
-        if (gift->Cfg()->isAwardAvailable() && !gift->Cfg()->IsAwardObtained())
+        if (gift->Cfg()->IsClaimable())
         {
             co_await RunStep([this, gift] { return CollectGift(*gift); });
             UpdateView();
@@ -101,18 +100,17 @@ Task<> SeasonActivityMapScene::CheckAward()
 
 Task<> SeasonActivityMapScene::CollectGift(SeasonActivityGift& gift)
 {
-    constexpr int YourReward = 9100045;
     auto* box = gift.GetNode().GetBelow<ZQRewardGift>();
     const GiftBoxParam flight = box ? box->Param() : GiftBoxParam{gift.GetNode().Position().xy()};
     const std::optional<RewardReceipt> reward = TheSeason().Claim(*gift.Cfg());
     if (!reward) co_return;
     const bool isLast = TheSeason().IsAllAwardObtained();
-    if (isLast) TheSeason().SetCurrentPhase(2);
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, reward->Reward(), /*model=*/4);
+    if (isLast) TheSeason().SetCurrentPhase(SeasonActivityDataManager::EndlessPhase);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, reward->Reward(), QTRParam::SeasonMap);
 
     if (box) box->GetNode().SetActive(false);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-        flight, *reward, {.title = ZQLanguageManager::Instance().GetLanString(YourReward)});
+        flight, *reward, {.title = GiftBoxOptions::YourReward()});
     if (!isLast) co_return;
     ShowSeasonCurrencyBar(); // there is nothing left to spend stars on
     co_await SeasonActivityCompletePopup::Show();

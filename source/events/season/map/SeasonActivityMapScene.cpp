@@ -14,6 +14,7 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "map/floats/FloatPanel.h"
+#include "popups/PopupBase.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/schedule/PopupDataConfig.h"
@@ -108,7 +109,7 @@ void SeasonActivityMapScene::UpdateView()
 {
     const SeasonActivityDataManager& season = TheSeason();
     const int won = season.GetCurrentPassLevelCount(), total = season.GetTotalNormalLevel();
-    const bool isOnPath = season.GetCurrentPhase() == 1;
+    const bool isOnPath = season.GetCurrentPhase() == SeasonActivityDataManager::PathPhase;
     const bool hasTasks = !DecorationManager::Instance().IsAllItemDecorated(season.CurrentSeasonActivityName());
     UpdateRankingUI();
     UpdateRoleStatus();
@@ -162,8 +163,7 @@ void SeasonActivityMapScene::UpdateRankingUI()
 
 void SeasonActivityMapScene::ShowTimeLeft()
 {
-    constexpr int Over = 9303194;
-    if (IsSeasonOver()) return _rankingCountDownText->SetText(ZQLanguageManager::Instance().GetLanString(Over));
+    if (IsSeasonOver()) return _rankingCountDownText->SetText(ZQLanguageManager::Instance().GetLanString(PopupBase::OverText));
     if (std::exchange(m_isCountingDown, true)) return;
     m_seasonEnd = ZQTimeSystem::OpenCountdown(TheSeason().Row()->GetLeftCountDownTime(),
                                               {this, &SeasonActivityMapScene::OnSeasonEnded},

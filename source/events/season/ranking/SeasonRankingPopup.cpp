@@ -58,7 +58,7 @@ SeasonRankingPopup::SeasonRankingPopup()
     : RacePage(TheSeasonRace(), {.activity = "get_activity_kitchen",
                                  .source = QTRParam::Get::EventKitchenRankingPhase,
                                  .rankSource = QTRParam::Get::EventKitchenRankingRank,
-                                 .model = 4,
+                                 .map = QTRParam::SeasonMap,
                                  .bar = "Bg/progressView/bar/front",
                                  .gifts = "Bg/progressView/reward",
                                  .reportsVisits = false}) // they would count as visits of the season's map

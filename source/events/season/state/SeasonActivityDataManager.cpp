@@ -1,5 +1,6 @@
 #include "events/season/state/SeasonActivityDataManager.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "events/season/decoration/DecorationManager.h"
 #include "events/season/state/Seasons.h"
 #include "framework/events/ZQEventDispatcher.h"
@@ -17,8 +18,13 @@ constexpr const char *StarKey = "KEY_SEASON_ACTIVITY_USER_STAR", *ScoreKey = "KE
                      *PhaseKey = "KEY_SEASON_ACTIVITY_PHASE", *DisplayedKey = "KEY_SEASON_ACTIVITY_POPUP_DISPLAYED",
                      *ChatKey = "KEY_SEASON_CHAT_COMPLETE", *GuideKey = "SeasonActivityActivityGuideKey";
 
-// Both are made possible again by a reset; the others are learnt for good.
-constexpr int SpendStarsGuide = 991, StarsGuide = 992;
+using Guide = Enum_CD2_1_Guide_gt;
+
+void Forget(std::initializer_list<Guide> lessons)
+{
+    for (const Guide lesson : lessons)
+        GUserGuideData::Instance().SetGuideComplete(static_cast<int>(lesson), GUserGuideState::None);
+}
 } // namespace
 
 ZQKVDataBase& SeasonActivityDataManager::Store() { return GUserData::Instance().GetDataBase(); }
@@ -109,7 +115,7 @@ int SeasonActivityDataManager::GetUserFightLevel() const
     return next > total ? next - total : next;
 }
 
-int SeasonActivityDataManager::GetCurrentPhase() const { return Store().ReadInt(PhaseKey, 1); }
+int SeasonActivityDataManager::GetCurrentPhase() const { return Store().ReadInt(PhaseKey, PathPhase); }
 void SeasonActivityDataManager::SetCurrentPhase(int phase) { Store().WriteInt(PhaseKey, phase); }
 
 void SeasonActivityDataManager::BalanceStars()
@@ -148,8 +154,7 @@ bool SeasonActivityDataManager::IsAllAwardObtained() const
 
 bool SeasonActivityDataManager::ExsitNotObtainedAward() const
 {
-    return std::ranges::any_of(GetRewardConfigs(),
-                               [](const auto* gift) { return gift->isAwardAvailable() && !gift->IsAwardObtained(); });
+    return std::ranges::any_of(GetRewardConfigs(), &SeasonActivityRewardConfig::IsClaimable);
 }
 
 int SeasonActivityDataManager::GetObtainedReward() const
@@ -208,13 +213,12 @@ void SeasonActivityDataManager::ResetData()
     ResetAllPlacementData();
     ResetDoublePacks();
     DecorationManager::Instance().ClearDecorationData();
-    for (const int guide : {SpendStarsGuide, StarsGuide})
-        GUserGuideData::Instance().SetGuideComplete(guide, GUserGuideState::None);
+    Forget({Guide::SeasonStars, Guide::SeasonStarsLevelButton}); // the others are learnt for good
     onReset();
 }
 
 void SeasonActivityDataManager::ResetGuideData()
 {
-    for (const int guide : {980, 990, 991, 992, 993, 994, 995, 996})
-        GUserGuideData::Instance().SetGuideComplete(guide, GUserGuideState::None);
+    Forget({Guide::SeasonGiftBoxBar, Guide::SeasonLevelButton, Guide::SeasonStars, Guide::SeasonStarsLevelButton,
+            Guide::SeasonCropLand, Guide::SeasonScoreButton, Guide::SeasonWheelEntrance, Guide::SeasonWheelButton});
 }

@@ -56,10 +56,11 @@ public:
     int GetTotalNormalLevel() const; // before the endless ones
     int GetUserFightLevel() const;   // the next one
     bool NeedAddStar() const { return GetCurrentPassLevelCount() < GetTotalNormalLevel(); }
-    bool IsEndlessMode() const { return GetCurrentPhase() > 1 || !NeedAddStar(); }
-    int GetCurrentPhase() const; // 1: the path; 2: all its gifts are collected
+    static constexpr int PathPhase = 1, EndlessPhase = 2; // the path's gifts are waiting; all of them are collected
+    bool IsEndlessMode() const { return GetCurrentPhase() > PathPhase || !NeedAddStar(); }
+    int GetCurrentPhase() const;
     void SetCurrentPhase(int phase);
-    bool NeedShowCurrencyStarBar() const { return IsDecoratable() && GetCurrentPhase() < 2; }
+    bool NeedShowCurrencyStarBar() const { return IsDecoratable() && GetCurrentPhase() < EndlessPhase; }
 
     // The levels that were won decide how many stars there are. If the decorations were lost, or come from another save, this
     // gives back the stars that they don't account for, or takes those that they do.
@@ -126,13 +127,14 @@ public:
     // ---- the idle income, in the score that the wheel takes. A single unit waits, however long the player is away
 
     static constexpr int PlacementScorePerUnit = 5, PlacementCycleSeconds = 3600;
+    static constexpr int PlacementRipe = 3; // the highest level
     static constexpr int PlacementLevel0MaxSeconds = 3570, PlacementLevel1MaxSeconds = 1800;
 
     void InitPlacementBaseTimestamp(); // the first hour begins, unless it has
     bool HasPendingPlacement();
     int GetSecondsUntilNextPlacement();
     static int GetPlacementLevelFromSeconds(std::int64_t seconds); // how far the crop has grown: 0 to 2
-    int GetCurrentPlacementLevel();                                // 3: ripe
+    int GetCurrentPlacementLevel();
     void MarkPlacementPending();
     bool CollectPlacement(); // false: nothing is pending
 

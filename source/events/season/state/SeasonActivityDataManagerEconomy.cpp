@@ -136,8 +136,7 @@ int SeasonActivityDataManager::GetPlacementLevelFromSeconds(std::int64_t seconds
 
 int SeasonActivityDataManager::GetCurrentPlacementLevel()
 {
-    constexpr int Ripe = 3;
-    return HasPendingPlacement() ? Ripe : GetPlacementLevelFromSeconds(GetSecondsUntilNextPlacement());
+    return HasPendingPlacement() ? PlacementRipe : GetPlacementLevelFromSeconds(GetSecondsUntilNextPlacement());
 }
 
 void SeasonActivityDataManager::MarkPlacementPending()
@@ -282,9 +281,7 @@ std::vector<int> SeasonActivityDataManager::GetWheelSlotOrder() const
 
 void SeasonActivityDataManager::SetWheelSlotOrder(const std::vector<int>& ids)
 {
-    std::string text;
-    for (const int id : ids) text += (text.empty() ? "" : ",") + std::to_string(id);
-    Store().WriteString(WheelOrderKey, text);
+    Store().WriteString(WheelOrderKey, ZQStringExtensions::JoinIntList(ids));
 }
 
 void SeasonActivityDataManager::ClearWheelSlotOrder() { Store().Delete(WheelOrderKey); }

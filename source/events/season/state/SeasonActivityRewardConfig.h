@@ -17,6 +17,7 @@ struct SeasonActivityRewardConfig : RewardTexts
 
     bool isAwardAvailable() const; // the season's score has reached it
     bool IsAwardObtained() const;
+    bool IsClaimable() const { return isAwardAvailable() && !IsAwardObtained(); }
     void SetAwardObtained(bool obtained) const;
     std::vector<int> AvatarIds() const;
     CommomRewardData GetRewardData() const; // with the avatars

@@ -47,13 +47,6 @@ std::vector<int> WonIds(const std::string& activity, Card card)
     return ZQStringExtensions::SplitToIntList(LocalStore().ReadString(RunKey(activity, KEY_USER_REWARD, card)));
 }
 
-std::string Join(const std::vector<int>& numbers)
-{
-    std::string text;
-    for (const int number : numbers) text += (text.empty() ? "" : ",") + std::to_string(number);
-    return text;
-}
-
 int WholeWeight(double weight) { return static_cast<int>(weight * 100 + 0.5); }
 } // namespace
 
@@ -148,7 +141,8 @@ bool TreasureHuntManager::StartTreasureHunt(const std::string& activity, Card ca
         ZQDebug::LogError(error.what());
         return false;
     }
-    const std::string jokerText = Join(jokers), rewardText = Join(DrawRewardOrder(type->rounds));
+    const std::string jokerText = ZQStringExtensions::JoinIntList(jokers);
+    const std::string rewardText = ZQStringExtensions::JoinIntList(DrawRewardOrder(type->rounds));
     ZQDebug::Log("开宝箱活动:小丑位置------->:" + jokerText);
     ZQDebug::Log("打印奖励------------>:" + rewardText);
     LocalStore().WriteString(RunKey(activity, KEY_REWARD_POSITION, card), rewardText);

@@ -6,15 +6,15 @@
 
 namespace
 {
-int ModelOf(LevelType type)
+QTRParam::Map MapOf(LevelType type)
 {
     switch (type)
     {
-    case LevelType::Yacht: return 2;
-    case LevelType::DiningCar: return 3;
-    case LevelType::Season: return 4;
-    case LevelType::StarChefShow: return 5;
-    default: return 1;
+    case LevelType::Yacht: return QTRParam::YachtMap;
+    case LevelType::DiningCar: return QTRParam::DiningCarMap;
+    case LevelType::Season: return QTRParam::SeasonMap;
+    case LevelType::StarChefShow: return QTRParam::StarChefMap;
+    default: return QTRParam::MainMap;
     }
 }
 
@@ -25,7 +25,7 @@ bool AddLevelContext(QTRParam& record)
     if (!run || run->LevelCfg().lv == 0) return false;
     const LevelType type = TheLevel().LevelTypeD();
     const ZQ_FightManager::Level& place = TheLevel().CurrentLevel();
-    record.Model(ModelOf(type)).WorldID(place.worldId).KitchenID(place.kitchenId).Level(run->LevelCfg().lv);
+    record.Model(MapOf(type)).WorldID(place.worldId).KitchenID(place.kitchenId).Level(run->LevelCfg().lv);
     if (type == LevelType::Main) record.Star(run->LevelCfg().s);
     if (type == LevelType::Pink) record.Star(ReplayStar);
     if (type >= LevelType::Yacht && type <= LevelType::StarChefShow) record.Star(EventStar);

@@ -30,7 +30,7 @@ void ReportUpgrade(const ZQ_Popup_Upgrade::Data& screen, UpgradeCost cost)
     const ZQ_FightManager::Level& level = screen.level;
     const bool hasLevel = screen.from == Enum_UpgradeShowFrom::InLevel;
     QTRParam record;
-    record.Model(1).WorldID(level.worldId).KitchenID(level.kitchenId);
+    record.Model(QTRParam::MainMap).WorldID(level.worldId).KitchenID(level.kitchenId);
     record.Level(hasLevel ? level.level : 0).Star(hasLevel ? level.star : 0);
     if (cost.diamond > 0)
         record.AddParam("res_type", cost.coin > 0 ? "gem_coin" : "gem").AddParam("gem", cost.diamond);

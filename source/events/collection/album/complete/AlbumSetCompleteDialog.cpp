@@ -9,14 +9,12 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
-#include "ui/language/ZQLanguageManager.h"
 
 REGISTER_DIALOG(AlbumSetCompleteDialog);
 
 namespace
 {
 constexpr const char *ComesIn = "SetComplete_in", *GoesOut = "SetComplete_out";
-constexpr int YourReward = 9100045;
 } // namespace
 
 AlbumSetCompleteDialog::Data AlbumSetCompleteDialog::Sample() { return {.setIds = {1}}; }
@@ -69,7 +67,7 @@ Task<> AlbumSetCompleteDialog::ShowSetCompleteReward(const AlbumSetConfig& set)
     m_giftBox->GetNode().SetActive(false);
     m_animator->Play(GoesOut, 0.0f);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-        box, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(YourReward), .MaskVisibility = false});
+        box, *receipt, {.title = GiftBoxOptions::YourReward(), .MaskVisibility = false});
 }
 
 void AlbumSetCompleteDialog::Finish()

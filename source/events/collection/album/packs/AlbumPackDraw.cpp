@@ -4,6 +4,7 @@
 #include "engine/base/Random.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/util/ZQStringExtensions.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserData.h"
 
@@ -67,13 +68,8 @@ std::vector<int> AlbumCollectionManager::OpenPack(Pack pack)
         return {};
     }
     const std::vector<int> drawn = CalculatePackResults(*row);
-    std::string list;
-    for (const int id : drawn)
-    {
-        AddCard(id, 1);
-        list += (list.empty() ? "" : ";") + std::to_string(id);
-    }
-    ZQDebug::Log("获得卡牌:" + list);
+    for (const int id : drawn) AddCard(id, 1);
+    ZQDebug::Log("获得卡牌:" + ZQStringExtensions::JoinIntList(drawn, ';'));
     return drawn;
 }
 

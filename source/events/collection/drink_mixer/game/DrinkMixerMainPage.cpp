@@ -97,7 +97,6 @@ void DrinkMixerMainPage::OnShow()
 
 void DrinkMixerMainPage::OnDataAssigned()
 {
-    constexpr int OverText = 9303194;
     CountDownOn(*m_countDownText, [this] { m_countDownText->OnSetLanCfgId(OverText); });
 }
 

@@ -26,7 +26,6 @@ REGISTER_COMPONENT(EndlessChallengeMapScene);
 
 using MapEntry::Input;
 
-static constexpr int AnalyticsModel = 5; // this map
 
 static void Report(const char* action)
 {
@@ -223,7 +222,7 @@ Task<> EndlessChallengeMapScene::ProcessDailyReward(EndlessChallengeGift* gift)
     const auto receipt = TheShow().Claim(gift->RewardConfig());
     if (!receipt) co_return;
     gift->UpdateView();
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, receipt->Reward(), AnalyticsModel);
+    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, receipt->Reward(), QTRParam::StarChefMap);
     Report("get_resource");
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt);
     UpdateView();

@@ -8,10 +8,10 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "map/progress/MapDataManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/PopupBase.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "presentation/input/GlobalEventInterrupter.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_DIALOG(EndlessChallengeRankingPopup);
@@ -90,11 +90,7 @@ void EndlessChallengeRankingPopup::UpdateCountDown()
     _timerId = ZQTimeSystem::OpenCountdown(left, onOver, ZQTimeSystem::WriteTo(*_countDownText), GetNode());
 }
 
-void EndlessChallengeRankingPopup::ShowOver()
-{
-    constexpr int OverText = 9303194;
-    _countDownText->OnSetLanCfgId(OverText);
-}
+void EndlessChallengeRankingPopup::ShowOver() { _countDownText->OnSetLanCfgId(PopupBase::OverText); }
 
 void EndlessChallengeRankingPopup::OnAnimationIn() { PlayEntrance(); }
 
@@ -127,7 +123,6 @@ Task<> EndlessChallengeRankingPopup::Update()
 
 Task<> EndlessChallengeRankingPopup::PayRank()
 {
-    constexpr int RewardTitle = 9100045, AnalyticsModel = 5;
     ShowOver();
     _btnPlay->SetActive(false);
     const RankingUserItem* player = _scrollRect->PlayerItem();
@@ -138,10 +133,10 @@ Task<> EndlessChallengeRankingPopup::PayRank()
     if (receipt)
     {
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchenRankingRank, receipt->Reward(),
-                                                 AnalyticsModel);
+                                                 QTRParam::StarChefMap);
         QTRPro_SGameEvent::SendEvent_Activity("get_endlesschallenge", "get_rank_resource", rank);
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-            gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
+            gift, *receipt, {.title = GiftBoxOptions::YourReward()});
     }
     if (!IsDestory()) OnClose();
 }

@@ -30,7 +30,7 @@ namespace
 {
 using Quest = TreasureQuestManager;
 using Sound = Enum_CD11_Sounds_gt;
-constexpr int RewardTitle = 9100045, FinalTitle = 9303357;
+constexpr int FinalTitle = 9303357;
 constexpr float FadeSeconds = 0.2f;
 } // namespace
 
@@ -165,7 +165,7 @@ Task<> TreasureQuestMainPage::ShowPhaseReward()
     const auto box = std::ranges::find(_giftBoxes, phase, &TreasureQuestGiftBox::Config);
     const GiftBoxParam gift = box == _giftBoxes.end() ? GiftBoxParam() : (*box)->TakeGift();
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-        gift, *receipt, {.title = ZQLanguageManager::Instance().GetLanString(RewardTitle)});
+        gift, *receipt, {.title = GiftBoxOptions::YourReward()});
     if (box != _giftBoxes.end()) (*box)->UpdateView();
 }
 
