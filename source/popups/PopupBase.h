@@ -13,7 +13,7 @@ class PopupBase : public ScheduledPopup
 {
 public:
     static constexpr const char* PayPage = "PopupBase"; // the page name for purchases that the base handles
-    static constexpr int OverText = 9303194;          // stands in place of the time once an event is over
+    static constexpr int OverText = 9303194;            // stands in place of the time once an event is over
 
     PopupDataConfig* Config() const { return m_config; }
     void SetConfig(PopupDataConfig* config) final; // does nothing once the popup has closed

@@ -189,13 +189,14 @@ enum : int { TooDear = -2, Exit = -1, None, Worlds, WayOn, Idle, Next, Offer, Du
 
 int Regular::PullOf(Node& target) const
 {
+    constexpr int Thrift = 3; // he spends a third of his diamonds at most
     const Signs signs(target);
     if (signs.colour == "btn_red" || signs.colour == "btn_close" || target.Name() == "btn_return") return Exit;
     if (signs.colour == "store_card") // the phone's sheet that asks for the money
         return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
     if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
     if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target) || IsExchange(target))
-        return 3 * DiamondsOn(target) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
+        return Thrift * DiamondsOn(target) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
     if (signs.Has({"disabled"}) || (m_isSaving && signs.Has({"recommend", "btn_upgrade"}))) return None;
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
     if (signs.colour == "btn_green") return Next;

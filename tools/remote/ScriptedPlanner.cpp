@@ -188,31 +188,47 @@ void ScriptedPlanner::PreviewScript(const CF9* row, Slot slot, Foods& made) cons
 
 int ScriptedPlanner::PreviewAction(const CF9& row, Foods& made) const
 {
+    if (IsHeldUp(row)) return 0;
+    const std::optional<int> food = FoodFrom(row, made);
+    if (!food) return EffectOf(row).failure;
+    if (*food > 0) made.push_back(*food);
+    return EffectOf(row).success;
+}
+
+// Its script ends there, because the device that it fills is full.
+bool ScriptedPlanner::IsHeldUp(const CF9& row) const
+{
     using enum Enum_CF9_op;
-    const ActionEffect effect = EffectOf(row);
-    const ZQ_Device* device = m_run->GetDeviceById(row.p1);
-    int result = effect.Result();
+    if (row.op == A502_DeviceP1_CookFoodP2_MsP3_CookedFoodP4)
+    {
+        const ZQ_Device* device = m_run->GetDeviceById(row.p1);
+        return !device || !device->VisualGetIdleTool();
+    }
+    if (row.op != A571_DeviceP1_ThrowFoodP2_FlyLookP3_ToDeviceP4_FlyMsP5) return false;
+    const ZQ_Device* target = m_run->GetDeviceById(row.p4);
+    return !target || !target->VisualCanStorageFoodFly(row.p2);
+}
+
+// 0 when it makes nothing; none when it lacks what it needs.
+std::optional<int> ScriptedPlanner::FoodFrom(const CF9& row, const Foods& made) const
+{
     if (IsMerge(row))
     {
         const ZQ_VisualAction::Merge merge = ZQ_VisualAction::FindMerge(row, *m_run);
-        if (!merge.slot) return effect.failure;
-        result = merge.addsSide ? row.p2 : merge.result;
+        if (!merge.slot) return std::nullopt;
+        return merge.addsSide ? row.p2 : merge.result;
     }
-    else if (effect.needs > 0 && !(device && device->GetFoodById(effect.needs)) &&
-             !std::ranges::count(made, effect.needs))
+    const ActionEffect effect = EffectOf(row);
+    const ZQ_Device* device = m_run->GetDeviceById(row.p1);
+    const bool lacksFood =
+        effect.needs > 0 && !(device && device->GetFoodById(effect.needs)) && !std::ranges::count(made, effect.needs);
+    if (lacksFood)
     {
-        if (FallbackOf(row) < 1 || !device || !device->VisualGetIdleTool()) return effect.failure;
-        result = FallbackOf(row);
+        const int fallback = FallbackOf(row);
+        return fallback > 0 && device && device->VisualGetIdleTool() ? std::optional(fallback) : std::nullopt;
     }
-    else if (row.op == A502_DeviceP1_CookFoodP2_MsP3_CookedFoodP4 && !(device && device->VisualGetIdleTool()))
-        return 0;
-    else if (row.op == A509_DeviceP1_AddFoodP2_TimesP3 && !(device && device->VisualCanStorageFood(result)))
-        return effect.success;
-    else if (row.op == A571_DeviceP1_ThrowFoodP2_FlyLookP3_ToDeviceP4_FlyMsP5)
-        if (const ZQ_Device* target = m_run->GetDeviceById(row.p4); !target || !target->VisualCanStorageFoodFly(row.p2))
-            return 0;
-    if (result > 0) made.push_back(result);
-    return effect.success;
+    const bool onlyAdds = row.op == Enum_CF9_op::A509_DeviceP1_AddFoodP2_TimesP3;
+    return onlyAdds && !(device && device->VisualCanStorageFood(effect.Result())) ? 0 : effect.Result();
 }
 
 int ScriptedPlanner::PreviewRecipe(int food, int fromDevice) const

@@ -39,6 +39,8 @@ private:
     Foods Preview(ZQ_DeviceTool& slot) const;
     void PreviewScript(const CF9* row, Slot slot, Foods& made) const;
     int PreviewAction(const CF9& row, Foods& made) const; // returns the jump target
+    bool IsHeldUp(const CF9& row) const;
+    std::optional<int> FoodFrom(const CF9& row, const Foods& made) const;
     int PreviewRecipe(int food, int fromDevice) const;
     int PreviewMerge(int food) const;
 

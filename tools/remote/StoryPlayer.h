@@ -60,7 +60,9 @@ private:
     void Resize(DriverLine& line);
     void SetChannel(DriverLine& line);
 
-    void Live(DriverLine& line); // in StoryPlayerLife.cpp
+    // In StoryPlayerLife.cpp.
+    void Live(DriverLine& line);
+    std::optional<Json> PlayVisit(const std::string& visit, bool isKilled); // none if he got stuck
 
     // In StoryPlayerChecks.cpp.
     void CheckScreen(DriverLine& line);

@@ -87,22 +87,51 @@ Json Life::Missed(bool isWholeYear) const
         if (!seen.met.contains(row) && (isWholeYear || visits >= OftenEnough)) miss(row);
     if (!isWholeYear) return missed;
     if (!hasFinished) missed.push_back("the last kitchen");
-    for (int step = 1; step < 2000; step++)
+    constexpr int HighestStep = 2000;
+    for (int step = 1; step < HighestStep; step++)
         if (const std::string_view name = MemberName(MembersOf(Enum_CD2_1_Guide_gt{}), step);
             !name.empty() && !seen.lessons.contains(step))
             miss(name);
     return missed;
+}
+
+// ---- what chance has in store
+
+bool Happens(Dice& dice, int percent) { return dice.Between(1, 100) <= percent; }
+
+// Holidays and rests come after a day on which he has played.
+int DaysUntilNextVisit(Dice& dice)
+{
+    constexpr int HolidayChance = 1, RestChance = 15;
+    if (Happens(dice, HolidayChance)) return dice.Between(14, 28);
+    return Happens(dice, RestChance) ? dice.Between(2, 3) : 1;
+}
+
+struct PlannedVisit
+{
+    std::string line;      // the command
+    bool isKilled = false; // in its middle
+};
+
+PlannedVisit DrawVisit(Dice& dice, bool isBadDay, bool pays)
+{
+    constexpr int LongestVisit = 7200, MostLevels = 12, DeathChance = 12, BuyChance = 10;
+    const bool isKilled = Happens(dice, DeathChance) && !isBadDay;
+    const int seed = dice.Between(1, 1'000'000);
+    const int seconds = isKilled ? dice.Between(20, 900) : LongestVisit;
+    const int levels = dice.Between(3, MostLevels);
+    const bool buys = pays && Happens(dice, BuyChance);
+    return {Format("visit {0} {1} {2} {3}{4}", seed, seconds, isBadDay ? MostLevels : levels,
+                   isBadDay ? "badly" : "well", buys ? " buys" : ""),
+            isKilled};
 }
 } // namespace
 
 void StoryPlayer::Live(DriverLine& line)
 {
     using namespace std::chrono;
-    constexpr int DaysInAWeek = 7, DaysInAYear = 365, TooManyPopups = 3;
-    constexpr int LongestVisit = 7200, MostLevels = 12, BadDayEvery = 6;
-    // In percent. The holidays and rests come after a day on which he has played.
-    constexpr int HolidayChance = 1, RestChance = 15, DeathChance = 12, BuyChance = 10;
-
+    constexpr int DaysInAWeek = 7, DaysInAYear = 365, BadDayEvery = 6;
+    constexpr std::size_t TooManyPopups = 3;
     const int days = line.Int(0), failuresBefore = m_failures;
     const bool pays = line.Has(1);
     if (m_game) Restart(line);
@@ -110,42 +139,46 @@ void StoryPlayer::Live(DriverLine& line)
     m_world.popups = "all";
     const DateTime birthday = *DateTime::Parse(m_world.now, World::DatePattern);
     Dice dice(static_cast<unsigned>(m_options.world.seed));
-    const auto happens = [&dice](int percent) { return dice.Between(1, 100) <= percent; };
 
     Life life;
     for (int day = 0, next = 0, visits = 0; day < days && !m_hasCrashed; day = next, visits++)
     {
-        next = day + (happens(HolidayChance) ? dice.Between(14, 28) : happens(RestChance) ? dice.Between(2, 3) : 1);
+        next = day + DaysUntilNextVisit(dice);
         m_world.now = (birthday + hours(24 * day) + minutes(dice.Between(0, 12 * 60))).ToText(World::DatePattern);
         m_world.uptime += 24.0 * 3600 * (next - day);
         // Also the first, as some lessons are for beginners' mistakes.
         const bool isBadDay = !life.hasFinished && visits % BadDayEvery == 0;
-        const bool isKilled = happens(DeathChance) && !isBadDay;
-        const int seed = dice.Between(1, 1'000'000), seconds = isKilled ? dice.Between(20, 900) : LongestVisit;
-        const int levels = dice.Between(3, MostLevels);
-        const std::string visit = Format("visit {0} {1} {2} {3}{4}", seed, seconds, isBadDay ? MostLevels : levels,
-                                         isBadDay ? "badly" : "well", pays && happens(BuyChance) ? " buys" : "");
-        m_step = {visit, m_world.now};
-        try
-        {
-            const Json answer = RunInGame(visit);
-            const Regular::Diary diary = nlohmann::json::parse(answer["diary"].get<std::string>());
-            life.Add(diary, answer);
-            for (const auto& popups : diary.arrivals)
-                if (popups.size() > TooManyPopups) Print({{"date", m_step.place}, {"popups", popups}});
-            if (!isKilled) RunInGame("quit");
-            if (next / DaysInAWeek > day / DaysInAWeek || next >= days)
-                Print(life.EndWeek(day / DaysInAWeek + 1, answer));
-        }
-        catch (const DriverLine::Failure& stuck)
-        {
-            Report(m_step, stuck.what());
-            if (!m_hasCrashed) PlayStep({Format("picture stuck-{0}.png", day), m_step.place});
-        }
-        m_game.reset();
-        ReportErrors();
+        const PlannedVisit visit = DrawVisit(dice, isBadDay, pays);
+        const std::optional<Json> answer = PlayVisit(visit.line, visit.isKilled);
+        if (!answer) continue;
+        const Regular::Diary diary = nlohmann::json::parse((*answer)["diary"].get<std::string>());
+        life.Add(diary, *answer);
+        for (const auto& popups : diary.arrivals)
+            if (popups.size() > TooManyPopups) Print({{"date", m_step.place}, {"popups", popups}});
+        if (next / DaysInAWeek > day / DaysInAWeek || next >= days) Print(life.EndWeek(day / DaysInAWeek + 1, *answer));
     }
     if (const Json missed = life.Missed(days >= DaysInAYear); !missed.empty())
         DriverLine::Fail("he has never met " + missed.dump());
     if (m_failures > failuresBefore) DriverLine::Fail("not all of his visits went well");
+}
+
+std::optional<StoryPlayer::Json> StoryPlayer::PlayVisit(const std::string& visit, bool isKilled)
+{
+    std::optional<Json> answer;
+    m_step = {visit, m_world.now};
+    try
+    {
+        answer = RunInGame(visit);
+        if (!isKilled) RunInGame("quit");
+    }
+    catch (const DriverLine::Failure& stuck)
+    {
+        answer.reset();
+        Report(m_step, stuck.what());
+        const std::string day = m_step.place.substr(0, m_step.place.find(' '));
+        if (!m_hasCrashed) PlayStep({"picture stuck-" + day + ".png", m_step.place});
+    }
+    m_game.reset();
+    ReportErrors();
+    return answer;
 }

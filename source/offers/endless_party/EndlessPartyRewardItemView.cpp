@@ -103,8 +103,8 @@ Task<> EndlessPartyRewardItemView::ShowCollectAnimation(const RewardReceipt& rec
     {
         const GiftBoxParam param = box->Param();
         m_giftBoxButton->GetNode().SetActive(false);
-        co_return co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-            param, receipt, {.title = GiftBoxOptions::YourReward()});
+        co_return co_await ZQGiftBoxRewardView::ShowRewardAnimation(param, receipt,
+                                                                    {.title = GiftBoxOptions::YourReward()});
     }
     const InputBlock block;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PackChainFreeReward);

@@ -21,7 +21,7 @@ struct GiftBoxOptions
 {
     std::string title;               // translated already; without one, none is shown
     static std::string YourReward(); // the usual one
-    bool autoCollection = false; // the rewards fly without a tap
+    bool autoCollection = false;     // the rewards fly without a tap
     bool MaskVisibility = true;
     Action<> boxFlyCompleteAction; // the box is where it opens
 };

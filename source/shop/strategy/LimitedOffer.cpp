@@ -52,23 +52,24 @@ ZQGiftManagerSDK::Gifts ZQGiftManagerSDK::LimitedOffer(const Query& query)
 ZQGiftManagerSDK::Gifts ZQGiftManagerSDK::NextLimitedOffer(const Query& query)
 {
     ZQRecordHelper& record = Record(query.date);
-    const int tier = record.gift20lv;
+    const int before = record.gift20lv;
+    const bool isFirst = before == NotRated;
     const bool keepsTier =
-        tier != NotRated && record.gift20id > 0 && record.GetGift20Date() >= query.date - std::chrono::weeks(1);
-    if (!keepsTier) record.gift20lv = tier == NotRated ? FirstTier : std::min(tier, LowestTier - 1) + 1;
+        !isFirst && record.gift20id > 0 && record.GetGift20Date() >= query.date - std::chrono::weeks(1);
+    if (!keepsTier) record.gift20lv = isFirst ? FirstTier : std::min(before + 1, LowestTier);
 
     if (const ZQGiftConfig* row = GetGift_LimitedTimeOffer_Lv(query))
     {
         if (!keepsTier) record.gift20date = query.date;
         return StartLimitedOffer(*row, query.date);
     }
-    LogDecision(Format(tier == NotRated ? "[限时特惠] 第一次刷新礼包，第{0}档礼包，未随机到可展示的礼包"
+    LogDecision(Format(isFirst ? "[限时特惠] 第一次刷新礼包，第{0}档礼包，未随机到可展示的礼包"
                        : keepsTier ? "[限时特惠] [7日内]当前第{0}档礼包，未随机到可展示的礼包"
                                    : "[限时特惠] [连续7日无付费，降档]当前第{0}档礼包，未随机到可展示的礼包",
                        record.gift20lv));
     // The map asks often, so a question that changes nothing writes nothing.
-    if (tier == NotRated) record.gift20lv = NotRated;
-    if (record.gift20lv == tier) return {};
+    if (isFirst) record.gift20lv = NotRated;
+    if (record.gift20lv == before) return {};
     record.gift20date = query.date;
     SaveData();
     return {};

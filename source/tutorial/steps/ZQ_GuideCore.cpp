@@ -74,6 +74,12 @@ void ZQ_GuideCore::AddTarget(Node* target, ZQ_GuideTargetType shape, float width
             {m_GuideData ? m_GuideData->ht : Mark::Highlight, target, shape, width, height, autoSize});
 }
 
+bool ZQ_GuideCore::PointAt(Node* target, float diameter)
+{
+    AddTarget(target, diameter, diameter, /*autoSize=*/false);
+    return target;
+}
+
 Task<> ZQ_GuideFight::Show(ZQ_Guide& guide)
 {
     using Rule = Enum_CD2_1_Guide_c;

@@ -62,6 +62,8 @@ protected:
     // Marks a node as the row says. The size is for things in the world; parts of screens have their own.
     void AddTarget(Node* target, float width = 180, float height = 180, bool autoSize = true);
     void AddTarget(Node* target, ZQ_GuideTargetType shape, float width, float height, bool autoSize);
+    // The same, in a circle of this diameter whatever the node's own size. Answers like FindTargets: false for null.
+    bool PointAt(Node* target, float diameter);
     void SaveAsDone() const; // whatever the row says
 
     Guide m_GuideType;

@@ -24,10 +24,7 @@ DrinkMixerRound DrinkMixerRound::Parse(const std::string& record)
     return round;
 }
 
-std::string DrinkMixerRound::Record() const
-{
-    return ZQStringExtensions::JoinIntList(*this, ',', CodeOf);
-}
+std::string DrinkMixerRound::Record() const { return ZQStringExtensions::JoinIntList(*this, ',', CodeOf); }
 
 DrinkMixerSlot* DrinkMixerRound::FirstEmpty()
 {

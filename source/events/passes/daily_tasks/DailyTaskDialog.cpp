@@ -211,8 +211,8 @@ Task<> DailyTaskDialog::CheckReward()
         DailyTaskGiftBox* box = IsDestory() ? nullptr : FindDueBox();
         const auto receipt = box ? Tasks().ClaimGiftBox(*box->Config()) : std::nullopt;
         if (!receipt) break;
-        co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-            box->TakeGift(), *receipt, {.title = GiftBoxOptions::YourReward()});
+        co_await ZQGiftBoxRewardView::ShowRewardAnimation(box->TakeGift(), *receipt,
+                                                          {.title = GiftBoxOptions::YourReward()});
         if (IsDestory()) break;
         UpdateView();
     }
@@ -266,9 +266,7 @@ void DailyTaskDialog::ShowGuide() const
 
 DailyTaskGiftBox* DailyTaskDialog::FindDueBox() const
 {
-    const auto isDue = [](const Ref<DailyTaskGiftBox>& box) {
-        return box->Config() && box->Config()->IsClaimable();
-    };
+    const auto isDue = [](const Ref<DailyTaskGiftBox>& box) { return box->Config() && box->Config()->IsClaimable(); };
     const auto due = std::ranges::find_if(m_giftBoxes, isDue);
     return due == m_giftBoxes.end() ? nullptr : due->Get();
 }

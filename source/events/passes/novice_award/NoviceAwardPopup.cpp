@@ -104,9 +104,7 @@ void NoviceAwardPopup::ShowProgress()
 
 void NoviceAwardPopup::ScrollToLastCollectable()
 {
-    const auto isCollectable = [](const Ref<NoviceAwardItemView>& card) {
-        return card->Config().IsClaimable();
-    };
+    const auto isCollectable = [](const Ref<NoviceAwardItemView>& card) { return card->Config().IsClaimable(); };
     const auto last = std::find_if(m_cards.rbegin(), m_cards.rend(), isCollectable);
     if (last != m_cards.rend()) m_scrollRect->CenterOn((*last)->GetNode());
 }

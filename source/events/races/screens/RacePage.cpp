@@ -164,8 +164,7 @@ Task<> RacePage::ProcessUserRankingReward()
     {
         QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.rankSource, receipt->Reward(), m_kind.map);
         Report("get_rank_resource", rank);
-        co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-            gift, *receipt, {.title = GiftBoxOptions::YourReward()});
+        co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
     }
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
@@ -178,8 +177,7 @@ Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
     const auto receipt = Claim(*box);
     if (!receipt) co_return;
     box->UpdateView();
-    co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-        gift, *receipt, {.title = GiftBoxOptions::YourReward()});
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
 }
 
 void RacePage::Report(const char* action, int stage) const

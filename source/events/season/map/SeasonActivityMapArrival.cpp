@@ -109,8 +109,7 @@ Task<> SeasonActivityMapScene::CollectGift(SeasonActivityGift& gift)
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, reward->Reward(), QTRParam::SeasonMap);
 
     if (box) box->GetNode().SetActive(false);
-    co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-        flight, *reward, {.title = GiftBoxOptions::YourReward()});
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(flight, *reward, {.title = GiftBoxOptions::YourReward()});
     if (!isLast) co_return;
     ShowSeasonCurrencyBar(); // there is nothing left to spend stars on
     co_await SeasonActivityCompletePopup::Show();

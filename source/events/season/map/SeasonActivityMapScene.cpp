@@ -163,7 +163,8 @@ void SeasonActivityMapScene::UpdateRankingUI()
 
 void SeasonActivityMapScene::ShowTimeLeft()
 {
-    if (IsSeasonOver()) return _rankingCountDownText->SetText(ZQLanguageManager::Instance().GetLanString(PopupBase::OverText));
+    if (IsSeasonOver())
+        return _rankingCountDownText->SetText(ZQLanguageManager::Instance().GetLanString(PopupBase::OverText));
     if (std::exchange(m_isCountingDown, true)) return;
     m_seasonEnd = ZQTimeSystem::OpenCountdown(TheSeason().Row()->GetLeftCountDownTime(),
                                               {this, &SeasonActivityMapScene::OnSeasonEnded},

@@ -9,7 +9,11 @@ namespace
 void QTR_SendEvent_BuyItem(PropShop::Item item, int count, int diamonds, const ZQ_FightManager::Level& level)
 {
     QTRParam context;
-    context.Model(QTRParam::MainMap).WorldID(level.worldId).KitchenID(level.kitchenId).Level(level.level).Star(level.star);
+    context.Model(QTRParam::MainMap)
+        .WorldID(level.worldId)
+        .KitchenID(level.kitchenId)
+        .Level(level.level)
+        .Star(level.star);
     QTRParam use = context, get = context;
     use.SetResSourcePosition("use_props").AddParam("gem", std::to_string(diamonds), QTRParam::As::Resource);
     QTRPro_SGameEvent::SendEvent_ResourceUse(use);

@@ -38,7 +38,7 @@ struct ServeInCombo : TapFood<guide, food, void, millisecondsToWait>
     bool FindTargets() override
     {
         const bool isThere = this->PointAtFood(food);
-        this->AddTarget(LevelTargets::InView(LevelTargets::ComboTimer), 120, 120, /*autoSize=*/false);
+        this->PointAt(LevelTargets::InView(LevelTargets::ComboTimer), 120);
         return isThere;
     }
     void OnNext() override

@@ -21,9 +21,7 @@ public:
         Node* view = m_broken.food       ? LevelTargets::ViewOf(*m_broken.food)
                      : m_broken.customer ? LevelTargets::ViewOf(*m_broken.customer)
                                          : nullptr;
-        const float size = m_broken.food ? FoodSize : GuestSize;
-        AddTarget(view, size, size, /*autoSize=*/false);
-        return view;
+        return PointAt(view, m_broken.food ? FoodSize : GuestSize);
     }
 
 protected:
@@ -61,7 +59,7 @@ struct ZQ_Guide_760 final : ShowCulprit<Guide::AngryCustomer, ZQ_Guide_770>
     bool FindTargets() override
     {
         const bool isThere = ShowCulprit::FindTargets();
-        AddTarget(LevelTargets::InView(LevelTargets::ConditionIcon), 80, 80, /*autoSize=*/false);
+        PointAt(LevelTargets::InView(LevelTargets::ConditionIcon), 80);
         return isThere;
     }
 };

@@ -11,12 +11,7 @@ using ZQ_Guide_230 = ShowHud<Guide::LevelTimer, ModeCounter>;
 struct ZQ_Guide_250 final : ZQ_GuideFight
 {
     ZQ_Guide_250() : ZQ_GuideFight(Guide::PatienceBarLike) {}
-    bool FindTargets() override
-    {
-        Node* heart = GetOrderObject(2, "PatienceBar/heart_icon");
-        AddTarget(heart, 180, 180, /*autoSize=*/false);
-        return heart;
-    }
+    bool FindTargets() override { return PointAt(GetOrderObject(2, "PatienceBar/heart_icon"), 180); }
 };
 using ZQ_Guide_240 = ShowHud<Guide::LikeGoal, GoalIcon, ZQ_Guide_250>;
 

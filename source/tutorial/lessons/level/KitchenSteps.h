@@ -35,9 +35,7 @@ struct ShowHud : ZQ_GuideFight
     bool FindTargets() override
     {
         constexpr float Size = path == LevelTargets::ComboTimer ? 120 : 180;
-        Node* target = LevelTargets::InView(path);
-        AddTarget(target, Size, Size, /*autoSize=*/false);
-        return target;
+        return PointAt(LevelTargets::InView(path), Size);
     }
     void OnNext() override { ShowNext<Next>(); }
 };

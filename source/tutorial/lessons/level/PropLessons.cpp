@@ -37,28 +37,18 @@ template <Guide guide, Prop prop, class Next, int... seats>
 struct ShowPatience : PropStep
 {
     ShowPatience() : PropStep(guide) {}
-    bool FindTargets() override { return (PointAtGuest(seats) && ...) && OfferFree(prop); }
-    void OnNext() override { ZQ_Guide::ShowSync<Next>(std::move(m_Action1)); }
-
-private:
-    bool PointAtGuest(int seat)
+    bool FindTargets() override
     {
-        Node* bar = LevelTargets::GetOrderObject(seat, "PatienceBar");
-        AddTarget(bar, 220, 220, /*autoSize=*/false);
-        return bar;
+        return (PointAt(LevelTargets::GetOrderObject(seats, "PatienceBar"), 220) && ...) && OfferFree(prop);
     }
+    void OnNext() override { ZQ_Guide::ShowSync<Next>(std::move(m_Action1)); }
 };
 
 template <Guide guide, Prop prop>
 struct UseProp : PropStep
 {
     UseProp() : PropStep(guide) {}
-    bool FindTargets() override
-    {
-        if (!OfferFree(prop)) return false;
-        AddTarget(&m_Item->GetNode(), 150, 150, /*autoSize=*/false);
-        return true;
-    }
+    bool FindTargets() override { return OfferFree(prop) && PointAt(&m_Item->GetNode(), 150); }
     void OnNext() override
     {
         if (m_Item) m_Item->Use(PropUse::Free);

@@ -45,7 +45,7 @@ bool ZQ_Guide_NewFood::FindTargets()
         return false;
     }
     if (m_target.food) m_target.food->SetGuideSpeedup(3);
-    AddTarget(m_target.Place(), 180, 180, /*autoSize=*/false);
+    PointAt(m_target.Place(), 180);
     return true;
 }
 

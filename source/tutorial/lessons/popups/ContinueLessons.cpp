@@ -42,12 +42,7 @@ struct ShowMissedGoal : ZQ_GuideFight
             if (ZQ_FightDataManager* run = TheLevel().FightData()) (run->*openOffer)();
         };
     }
-    bool FindTargets() override
-    {
-        Node* target = LevelTargets::InView(path);
-        AddTarget(target, 180, 180, /*autoSize=*/false);
-        return target;
-    }
+    bool FindTargets() override { return PointAt(LevelTargets::InView(path), 180); }
     static bool OnCheck() { return !IsDone(guide) && ZQ_Guide::ShowSync<ShowMissedGoal>(); }
 };
 } // namespace

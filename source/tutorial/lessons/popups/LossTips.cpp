@@ -21,11 +21,7 @@ public:
         m_BtnGameobject = &button;
         m_OnClickUpgrade = upgrade;
     }
-    bool FindTargets() override
-    {
-        AddTarget(m_BtnGameobject, 220, 220, /*autoSize=*/false);
-        return m_BtnGameobject;
-    }
+    bool FindTargets() override { return PointAt(m_BtnGameobject, 220); }
     void OnNext() override { m_OnClickUpgrade(); }
 
 private:
@@ -49,11 +45,7 @@ public:
         m_GuideType = guide;
         item = &slot;
     }
-    bool FindTargets() override
-    {
-        AddTarget(item ? &item->GetNode() : nullptr, 180, 180, /*autoSize=*/false);
-        return item;
-    }
+    bool FindTargets() override { return PointAt(item ? &item->GetNode() : nullptr, 180); }
     void OnNext() override
     {
         if (item) item->OnBtn_Item_Btn();

@@ -17,11 +17,6 @@ public:
 
 protected:
     virtual bool PointAtPopup() = 0;
-    bool PointAt(Node* part, float size)
-    {
-        this->AddTarget(part, size, size, /*autoSize=*/false);
-        return part;
-    }
     template <class Next>
     void ShowNext() const
     {

@@ -66,8 +66,8 @@ Task<> AlbumSetCompleteDialog::ShowSetCompleteReward(const AlbumSetConfig& set)
     box.duration = 0.54f;
     m_giftBox->GetNode().SetActive(false);
     m_animator->Play(GoesOut, 0.0f);
-    co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-        box, *receipt, {.title = GiftBoxOptions::YourReward(), .MaskVisibility = false});
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt,
+                                                      {.title = GiftBoxOptions::YourReward(), .MaskVisibility = false});
 }
 
 void AlbumSetCompleteDialog::Finish()

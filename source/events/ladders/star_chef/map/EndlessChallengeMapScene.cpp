@@ -26,7 +26,6 @@ REGISTER_COMPONENT(EndlessChallengeMapScene);
 
 using MapEntry::Input;
 
-
 static void Report(const char* action)
 {
     QTRPro_SGameEvent::SendEvent_Activity("get_endlesschallenge", action, TheShow().GetObtainedRewardStage());

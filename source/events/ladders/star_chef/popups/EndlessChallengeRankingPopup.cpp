@@ -135,8 +135,7 @@ Task<> EndlessChallengeRankingPopup::PayRank()
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchenRankingRank, receipt->Reward(),
                                                  QTRParam::StarChefMap);
         QTRPro_SGameEvent::SendEvent_Activity("get_endlesschallenge", "get_rank_resource", rank);
-        co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-            gift, *receipt, {.title = GiftBoxOptions::YourReward()});
+        co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
     }
     if (!IsDestory()) OnClose();
 }

@@ -164,8 +164,7 @@ Task<> TreasureQuestMainPage::ShowPhaseReward()
     if (!receipt) co_return;
     const auto box = std::ranges::find(_giftBoxes, phase, &TreasureQuestGiftBox::Config);
     const GiftBoxParam gift = box == _giftBoxes.end() ? GiftBoxParam() : (*box)->TakeGift();
-    co_await ZQGiftBoxRewardView::ShowRewardAnimation(
-        gift, *receipt, {.title = GiftBoxOptions::YourReward()});
+    co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
     if (box != _giftBoxes.end()) (*box)->UpdateView();
 }
 
