@@ -136,25 +136,33 @@ function upgradeRow(kitchen, upgrade) {
     };
 }
 
+// The kinds of CF1's rows, as the game's Enum_CF1_p numbers them.
+const kinds = {
+    arrivals: 11, firstGuest: 12, guestSpeed: 13, fastServeInterval: 15, fastServe: 16, patience: 21, burning: 22, order: 32,
+    deviceLevel: 201, leastDeviceLevel: 205, leastFoodLevel: 206, teachingStep: 290, showingStep: 291,
+};
+
 const deviceLevelRows = devices =>
-    devices.filter(device => !device.unlockedAt).map(({ id }) => ({ p: 201, p1: id, p2: 1 }));
+    devices.filter(device => !device.unlockedAt).map(({ id }) => ({ p: kinds.deviceLevel, p1: id, p2: 1 }));
 
 // The upgrade level that everything has at least.
-const equipmentRows = ({ devices, foods, equipment }) =>
-    equipment ? [...devices.map(({ id }) => ({ p: 205, p1: id, p2: equipment })), ...foods.map(({ id }) => ({ p: 206, p1: id, p2: equipment }))] : [];
+function equipmentRows({ devices, foods, equipment }) {
+    const row = p => ({ id }) => ({ p, p1: id, p2: equipment });
+    return equipment ? [...devices.map(row(kinds.leastDeviceLevel)), ...foods.map(row(kinds.leastFoodLevel))] : [];
+}
 
 // ---- levels
 
 // Level rows refer to paces and menus by their number, from 1.
 const paceRows = ({ paces }) => [
-    { p: 15, p1: 2000 }, // a fast serve brings the next customer early at most every two seconds
-    { p: 16, p1: 8000 }, // a serve within eight seconds is fast
+    { p: kinds.fastServeInterval, p1: 2000 }, // a fast serve brings the next customer early at most every two seconds
+    { p: kinds.fastServe, p1: 8000 }, // a serve within eight seconds is fast
     ...paces.flatMap(({ patience, burns, between }, index) => [
-        { p: 21, p1: index + 1, p2: patience, p3: 50, p4: 25 },
-        { p: 22, p1: index + 1, p2: burns },
-        { p: 11, p1: index + 1, p2: between[0], p3: between[1] },
-        { p: 12, p1: index + 1, p2: 1 },
-        { p: 13, p1: index + 1, p2: 6, p3: 14 },
+        { p: kinds.patience, p1: index + 1, p2: patience, p3: 50, p4: 25 },
+        { p: kinds.burning, p1: index + 1, p2: burns },
+        { p: kinds.arrivals, p1: index + 1, p2: between[0], p3: between[1] },
+        { p: kinds.firstGuest, p1: index + 1, p2: 1 },
+        { p: kinds.guestSpeed, p1: index + 1, p2: 6, p3: 14 },
     ]),
 ];
 
@@ -170,7 +178,7 @@ const menuRows = kitchen =>
     Object.values(kitchen.menus).flatMap((orders, index) =>
         orders.split(',').map(order => {
             const [p4, p5, p6] = readOrder(kitchen, order);
-            return { p: 32, p1: index + 1, p4, p5, p6 };
+            return { p: kinds.order, p1: index + 1, p4, p5, p6 };
         }),
     );
 
@@ -187,7 +195,7 @@ function guideRows({ devices }, { teaches = [], shows = [] }, lv) {
         const mark = until ? 'p5' : 'p6'; // a circle while the player waits, and also the hand for a tap
         return { p: kind, p1: lv, [target]: at, p4: says, [mark]: 1, p7: until, p8: anySlot ? 1 : undefined };
     };
-    return [...teaches.map(row(290)), ...shows.map(row(291))];
+    return [...teaches.map(row(kinds.teachingStep)), ...shows.map(row(kinds.showingStep))];
 }
 
 const modes = { guests: 100001, seconds: 100002 };
@@ -231,13 +239,15 @@ function starRows(kitchen, level, lv) {
     });
 }
 
+const presets = { guest: 1, food: 2 }; // the kinds of CF2_2's rows
+
 function presetRows(kitchen, { ready = [], seated = {}, left, pace }, lv) {
     const { patience } = kitchen.paces[ofThree(pace)[0] - 1];
     return [
-        ...ready.map(([device, food]) => ({ id: rowId(kitchen, lv, 1), p: 2, p1: device, p2: food })),
+        ...ready.map(([device, food]) => ({ id: rowId(kitchen, lv, 1), p: presets.food, p1: device, p2: food })),
         ...Object.entries(seated).map(([seat, order]) => {
             const [p3, p4, p5] = readOrder(kitchen, order);
-            return { id: rowId(kitchen, lv, 1), p: 1, p1: Number(seat), p2: left ?? patience, p3, p4, p5 };
+            return { id: rowId(kitchen, lv, 1), p: presets.guest, p1: Number(seat), p2: left ?? patience, p3, p4, p5 };
         }),
     ];
 }

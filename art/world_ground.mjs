@@ -21,7 +21,8 @@ export function winding(points, grip = 0.5) {
         return Array.from({ length: count }, (_, index) => {
             const t = index / count;
             const rise = t * t * (3 - 2 * t);
-            return [x + (u - x) * (rise + 3 * grip * t * (1 - t) * (1 - 2 * t)), ...from.map((value, place) => value + (to[place] - value) * rise)];
+            const run = rise + 3 * grip * t * (1 - t) * (1 - 2 * t); // as a Bézier curve whose handles have the length `grip`
+            return [x + (u - x) * run, ...from.map((value, place) => value + (to[place] - value) * rise)];
         });
     };
     return [...points.slice(1).flatMap((point, index) => between(points[index], point)), points.at(-1)];
@@ -41,7 +42,12 @@ export function along(points, count) {
 
 export function boundsOf(points, margin = 0) {
     const [xs, ys] = [0, 1].map(axis => points.map(point => point[axis]));
-    return { left: Math.min(...xs) - margin, right: Math.max(...xs) + margin, back: Math.min(...ys) - margin, front: Math.max(...ys) + margin };
+    return {
+        left: Math.min(...xs) - margin,
+        right: Math.max(...xs) + margin,
+        back: Math.min(...ys) - margin,
+        front: Math.max(...ys) + margin,
+    };
 }
 
 export const shifted = (points, right) => points.map(([x, ...rest]) => [x + right, ...rest]);
@@ -80,9 +86,12 @@ function sprinkled(outline, area, draw) {
 // The far bank shows its face, which sinks the water into the land.
 function water(outline, bank, afloat = '') {
     const [rim, surface] = [outline, lowered(outline, 11)].map(points => `${course(points)}z`);
-    const inside = path(surface, '#3cb4e4') + each([64, 42, 22], width => line(surface, shallows, width, faint(0.3))) + line(surface, '#fff', 7, faint(0.85)) +
-        path(rim + surface, mix(bank, '#7a4030', 0.5), 'fill-rule="evenodd"') + sprinkled(lowered(outline, 16), 4200, random => (afloat && random() < 0.45 ? afloat : ripple));
-    return { outline, drawing: line(rim, bank, 30, faint(0.35)) + line(rim, bank, 17) + group(inside, clip(path(rim, '#000'))) + line(rim, mix(bank, '#5a3020', 0.5), 1.5) };
+    const surf = each([64, 42, 22], width => line(surface, shallows, width, faint(0.3))) + line(surface, '#fff', 7, faint(0.85));
+    const face = path(rim + surface, mix(bank, '#7a4030', 0.5), 'fill-rule="evenodd"');
+    const ripples = sprinkled(lowered(outline, 16), 4200, random => (afloat && random() < 0.45 ? afloat : ripple));
+    const inside = group(path(surface, '#3cb4e4') + surf + face + ripples, clip(path(rim, '#000')));
+    const sand = line(rim, bank, 30, faint(0.35)) + line(rim, bank, 17);
+    return { outline, drawing: sand + inside + line(rim, mix(bank, '#5a3020', 0.5), 1.5) };
 }
 
 export const lake = (x, y, rx, ry, { bank = '#f8e4b0', afloat } = {}) => water(blob(x, y, rx, ry), bank, afloat);
@@ -97,51 +106,74 @@ export function river(points, bank = '#f8e4b0') {
 export function square(x, y, rx, ry, colour) {
     const outline = blob(x, y, rx, ry);
     const [rim, joint] = [`${course(outline)}z`, mix(colour, '#8a5a48', 0.3)];
-    const ring = index => oval(x, y, (index + 1) * 22, (index + 1) * 22 * (ry / rx), 'none', edge(mix(colour, index % 2 ? '#ffffff' : joint, 0.4), 7), 'stroke-dasharray="15 4" stroke-linecap="butt"');
-    return { outline, drawing: at(0, 5, path(rim, joint, edge(joint, 7))) + path(rim, colour) + group(times(Math.round(rx / 20), ring), clip(path(rim, '#000'))) + line(rim, mix(colour, '#ffffff', 0.55), 6) };
+    const ring = index => {
+        const reach = (index + 1) * 22;
+        const stones = edge(mix(colour, index % 2 ? '#ffffff' : joint, 0.4), 7);
+        return oval(x, y, reach, reach * (ry / rx), 'none', stones, 'stroke-dasharray="15 4" stroke-linecap="butt"');
+    };
+    const paving = group(times(Math.round(rx / 20), ring), clip(path(rim, '#000')));
+    const kerb = at(0, 5, path(rim, joint, edge(joint, 7)));
+    return { outline, drawing: kerb + path(rim, colour) + paving + line(rim, mix(colour, '#ffffff', 0.55), 6) };
 }
 
 export function lawn(x, y, rx, ry, colour) {
     const outline = blob(x, y, rx, ry);
     const [rim, shade] = [`${course(outline)}z`, mix(colour, '#1c5a40', 0.35)];
-    return { outline, isFertile: true, drawing: at(0, 4, path(rim, shade)) + path(rim, down(`${mix(colour, '#fff8b0', 0.35)}, ${colour}`)) + sprinkled(outline, 900, () => line('M-4 0l-1-4M1 0v-6', shade, 1.5)) };
+    const grass = path(rim, down(`${mix(colour, '#fff8b0', 0.35)}, ${colour}`));
+    const tufts = sprinkled(outline, 900, () => line('M-4 0l-1-4M1 0v-6', shade, 1.5));
+    return { outline, isFertile: true, drawing: at(0, 4, path(rim, shade)) + grass + tufts };
 }
 
 // Raised ground: its top is around x, y, and its cliff reaches `height` lower.
 export function terrace(x, y, rx, ry, height, colour, rock) {
     const outline = blob(x, y, rx, ry);
     const layer = (drop, ...paints) => path(`${course(lowered(outline, drop))}z`, ...paints);
-    const band = index => layer(height * (1 - index / 5), mix(rock.dark, index % 2 ? rock.light : rock.base, 0.25 + index * 0.13));
-    const cracks = each(outline.slice(17, 44), ([u, v], index) => line(`M${tenth(u)} ${tenth(v + 6 + (index % 3) * height * 0.2)}v${height * 0.35}`, rock.outline, 1.3, faint(0.35)));
+    const stratum = index => layer(height * (1 - index / 5), mix(rock.dark, index % 2 ? rock.light : rock.base, 0.25 + index * 0.13));
+    const crack = ([u, v], index) => {
+        const start = tenth(v + 6 + (index % 3) * height * 0.2);
+        return line(`M${tenth(u)} ${start}v${height * 0.35}`, rock.outline, 1.3, faint(0.35));
+    };
+    const front = outline.slice(17, 44);
+    const shadow = at(12, 9, layer(height, '#38284a', faint(0.2)));
+    const cliff = layer(height, rock.dark, edge(rock.outline, 3)) + times(5, stratum) + each(front, crack);
+    const grass = layer(0, down(`${mix(colour, '#fffbd0', 0.4)}, ${colour}`), edge(mix(colour, '#28402c', 0.3), 1.5));
     return {
         outline: outline.map(([u, v]) => [u, v > y ? v + height + 14 : v]),
-        drawing: at(12, 9, layer(height, '#38284a', faint(0.2))) + layer(height, rock.dark, edge(rock.outline, 3)) + times(5, band) + cracks +
-            layer(4, mix(colour, '#28402c', 0.35)) + layer(0, down(`${mix(colour, '#fffbd0', 0.4)}, ${colour}`), edge(mix(colour, '#28402c', 0.3), 1.5)),
+        drawing: shadow + cliff + layer(4, mix(colour, '#28402c', 0.35)) + grass,
     };
 }
 
 // Rows of plants; `crops` are drawn by turns, a row each.
 export function field(x, y, width, depth, soil, crops, gap = 15) {
     const lean = depth * 0.5;
-    const outline = [[x - width / 2 + lean / 2, y - depth / 2], [x + width / 2 + lean / 2, y - depth / 2], [x + width / 2 - lean / 2, y + depth / 2], [x - width / 2 - lean / 2, y + depth / 2]];
-    const [rows, count] = [Math.round(depth / (gap * 1.2)), Math.round((width - 20) / gap)];
+    const [left, right, back, front] = [x - width / 2, x + width / 2, y - depth / 2, y + depth / 2];
+    const outline = [[left + lean / 2, back], [right + lean / 2, back], [right - lean / 2, front], [left - lean / 2, front]];
+    const [rows, count, length] = [Math.round(depth / (gap * 1.2)), Math.round((width - 20) / gap), width - 28];
     const row = index => {
         const share = (index + 0.7) / rows;
-        const [left, level] = [outline[0][0] - lean * share + 14, outline[0][1] + depth * share].map(tenth);
-        return line(`M${left} ${level}h${width - 28}`, mix(soil, '#3a2030', 0.25), 6) + times(count, place => at(tenth(left + (place * (width - 28)) / (count - 1)), level - (place % 2), crops[index % crops.length]));
+        const [start, level] = [outline[0][0] - lean * share + 14, back + depth * share].map(tenth);
+        const plant = place => at(tenth(start + (place * length) / (count - 1)), level - (place % 2), crops[index % crops.length]);
+        return line(`M${start} ${level}h${length}`, mix(soil, '#3a2030', 0.25), 6) + times(count, plant);
     };
-    return { outline, drawing: at(0, 4, path(rounded(outline, 14), mix(soil, '#3a2030', 0.35))) + path(rounded(outline, 14), soil, edge(mix(soil, '#fff0c0', 0.4), 2.5)) + times(rows, row) };
+    const rim = rounded(outline, 14);
+    const earth = at(0, 4, path(rim, mix(soil, '#3a2030', 0.35))) + path(rim, soil, edge(mix(soil, '#fff0c0', 0.4), 2.5));
+    return { outline, drawing: earth + times(rows, row) };
 }
 
 // ---- the distance
 
 // A range of hills on the horizon, through points [x, height].
-export const range = (points, colour, haze, grip = 0.36) =>
-    path(`${course(winding(points.map(([x, height]) => [x, horizon - height]), grip))}V${horizon + 2}H${points[0][0]}z`, down(`${colour}, ${haze}`));
+export function range(points, colour, haze, grip = 0.36) {
+    const crest = winding(points.map(([x, height]) => [x, horizon - height]), grip);
+    return path(`${course(crest)}V${horizon + 2}H${points[0][0]}z`, down(`${colour}, ${haze}`));
+}
 
-export const peak = (x, width, height, colour, haze, cap) =>
-    at(x, horizon + 2, path('M-100 0Q-40-30-13-96q13-6 26 0Q40-30 100 0z', down(`${colour}, ${haze}`)) + path('M13-96Q40-30 100 0H24Q22-50 4-98z', '#30286a', faint(0.13)) +
-        path('M-13-96q13-6 26 0 6 15 15 30l-12-6-5 12-10-11-9 12-6-13-14 6q9-15 15-30z', cap), `${width / 200} ${height / 100}`);
+export function peak(x, width, height, colour, haze, cap) {
+    const mountain = path('M-100 0Q-40-30-13-96q13-6 26 0Q40-30 100 0z', down(`${colour}, ${haze}`));
+    const shade = path('M13-96Q40-30 100 0H24Q22-50 4-98z', '#30286a', faint(0.13));
+    const snow = path('M-13-96q13-6 26 0 6 15 15 30l-12-6-5 12-10-11-9 12-6-13-14 6q9-15 15-30z', cap);
+    return at(x, horizon + 2, mountain + shade + snow, `${width / 200} ${height / 100}`);
+}
 
 // ---- the whole
 
@@ -152,13 +184,17 @@ const within = (shape, marks) => marks.map(one => ({ ...one, shape }));
 
 // The districts' colours, which run into each other within `reach` of a border.
 function blended({ districts, width }, colourOf, reach) {
-    const stop = (district, x) => `${colourOf(district.colours)} ${x / width}`;
-    return across(districts.flatMap(one => [stop(one, one.left + Math.min(reach, one.width / 2)), stop(one, one.left + one.width - Math.min(reach, one.width / 2))]).join(', '));
+    const stops = ({ left, width: own, colours }) => {
+        const margin = Math.min(reach, own / 2);
+        return [left + margin, left + own - margin].map(x => `${colourOf(colours)} ${x / width}`);
+    };
+    return across(districts.flatMap(stops).join(', '));
 }
 
 function paintSky(world) {
     const { width, districts } = world;
-    const haze = ({ left, width, colours: { haze } }) => oval(left + width / 2, horizon, width * 0.62 + 250, 230, radial(`${haze}, ${haze}b0 .45, ${haze}00`));
+    const haze = ({ left, width, colours: { haze } }) =>
+        oval(left + width / 2, horizon, width * 0.62 + 250, 230, radial(`${haze}, ${haze}b0 .45, ${haze}00`));
     const sky = rect(0, top, width, horizon - top + 8, 0, blended(world, colours => colours.sky, 600)) + each(districts, haze);
     return [band(top, horizon + 8, sky + each(districts, ({ left, distance }) => at(left, 0, distance)))];
 }
@@ -172,21 +208,24 @@ function paintLand(world) {
         const [x, y, reach] = [index * 70 + random(-40, 40), random(-220, 480), random(130, 300)].map(Math.round);
         const { shade = '#20603c' } = (districts.findLast(district => district.left <= x) ?? districts[0]).colours;
         const crest = `M${-reach} 0C${-reach / 2} ${-reach * 0.36} ${reach / 2} ${-reach * 0.36} ${reach} 0z`;
-        const drawing = oval(reach * 0.2, -reach * 0.16, reach, reach * 0.26, radial(`${shade}3c, ${shade}00`)) + path(crest, down('#fffcc878, #fffcc800 .85'));
-        return { left: x - reach, right: x + reach * 1.2, back: y - reach * 0.42, front: y + reach * 0.1, drawing: at(x, y, drawing) };
+        const hollow = oval(reach * 0.2, -reach * 0.16, reach, reach * 0.26, radial(`${shade}3c, ${shade}00`));
+        const drawing = at(x, y, hollow + path(crest, down('#fffcc878, #fffcc800 .85')));
+        return { left: x - reach, right: x + reach * 1.2, back: y - reach * 0.42, front: y + reach * 0.1, drawing };
     };
     const light = down('#fffbd070, #fffbd000 .4, #48402000 .6, #48402028');
+    const grass = path(meadow, blended(world, colours => colours.land, 110)) + path(meadow, light);
     return [
-        band(top, bottom, path(closed(coast), '#fce9b8') + path(meadow, blended(world, colours => colours.land, 110)) + path(meadow, light)),
+        band(top, bottom, path(closed(coast), '#fce9b8') + grass),
         ...within(meadow, Array.from({ length: Math.round(width / 70) }, knoll)),
         ...world.specks.map(([x, y, drawing]) => mark(x, y, 20, at(x, y, drawing, tenth(sizeAt(y))))),
     ];
 }
 
 // From the last district to the first, so that the river at a district's end lies over both its banks.
-const paintPatches = ({ districts }, isWanted) =>
-    [...districts].reverse().flatMap(({ left, ground }) =>
-        ground.filter(isWanted).map(({ outline, drawing }) => ({ ...boundsOf(shifted(outline, left), 20), drawing: at(left, 0, drawing) })));
+function paintPatches({ districts }, isWanted) {
+    const paint = left => ({ outline, drawing }) => ({ ...boundsOf(shifted(outline, left), 20), drawing: at(left, 0, drawing) });
+    return [...districts].reverse().flatMap(({ left, ground }) => ground.filter(isWanted).map(paint(left)));
+}
 
 // It is painted after the land, and so cuts the rivers off at their mouths.
 function paintSea(world) {
@@ -194,27 +233,42 @@ function paintSea(world) {
     const random = seededRandom(5);
     const shore = course(coast);
     const { front } = boundsOf(coast);
-    const deep = rect(0, horizon, width, front - horizon, 0, blended(world, colours => colours.sea, 400)) + rect(0, horizon, width, 60, 0, down('#ffffff66, #ffffff00'));
-    const surf = each([84, 56, 30], size => line(shore, shallows, size, faint(0.33))) + at(0, -13, line(shore, '#fff', 2, 'stroke-dasharray="60 22 24 30"', faint(0.7))) + line(shore, '#fff', 8);
+    const deep = rect(0, horizon, width, front - horizon, 0, blended(world, colours => colours.sea, 400));
+    const mist = rect(0, horizon, width, 60, 0, down('#ffffff66, #ffffff00'));
+    const breaker = at(0, -13, line(shore, '#fff', 2, 'stroke-dasharray="60 22 24 30"', faint(0.7)));
+    const surf = each([84, 56, 30], size => line(shore, shallows, size, faint(0.33))) + breaker + line(shore, '#fff', 8);
+    const ships = each(districts, ({ left, onSea = '' }) => at(left, 0, onSea));
     const wave = () => {
         const [x, y] = [random(0, width), random(horizon + 8, front)].map(tenth);
         return mark(x, y, 20, at(x, y, ripple, tenth(0.4 + (y - horizon) / 220)));
     };
     const sea = `${course(coast.map(([x, y]) => [x, Math.max(y, horizon)]))}V${horizon}H0z`;
-    return within(sea, [band(horizon, front, deep + surf + each(districts, ({ left, onSea = '' }) => at(left, 0, onSea))), ...Array.from({ length: Math.round(width / 14) }, wave)]);
+    const waves = Array.from({ length: Math.round(width / 14) }, wave);
+    return within(sea, [band(horizon, front, deep + mist + surf + ships), ...waves]);
 }
 
 function paintRoad({ route, stops, colours: { road }, paving }) {
-    const kerb = mix(road, '#7a4838', 0.45);
-    // Each layer starts a little earlier than the one below, so that no seam shows where two roads meet.
-    const middle = layer => course([[route[0][0] - layer * 1.5, route[0][1]], ...route]);
     const random = seededRandom(3);
-    const layers = [[5, '#30402c', 20, 0.14], [4, kerb, 9, 1], [0, kerb, 9, 1], [0, mix(road, '#ffffff', 0.6), 6, 1], [0, road, -2, 1]];
-    const bed = each(layers, ([drop, colour, extra, opacity], layer) => at(0, drop, line(middle(layer), colour, roadWidth + extra, faint(opacity), 'stroke-linecap="butt"')));
-    const pad = oval(0, 3, 22, 17, kerb, faint(0.6)) + oval(0, 0, 22, 17, mix(road, '#ffffff', 0.55), edge(kerb, 1.2)) + oval(0, 0, 13, 9.5, 'none', edge(kerb, 1.2), faint(0.4));
+    const kerb = mix(road, '#7a4838', 0.45);
+    const layers = [
+        { drop: 5, colour: '#30402c', wider: 20, opacity: 0.14 },
+        { drop: 4, colour: kerb, wider: 9 },
+        { colour: kerb, wider: 9 },
+        { colour: mix(road, '#ffffff', 0.6), wider: 6 },
+        { colour: road, wider: -2 },
+    ];
+    const bed = each(layers, ({ drop = 0, colour, wider, opacity = 1 }, index) => {
+        // Each layer starts a little earlier than the one below, so that no seam shows where two roads meet.
+        const middle = course([[route[0][0] - index * 1.5, route[0][1]], ...route]);
+        return at(0, drop, line(middle, colour, roadWidth + wider, faint(opacity), 'stroke-linecap="butt"'));
+    });
+    const pad =
+        oval(0, 3, 22, 17, kerb, faint(0.6)) + oval(0, 0, 22, 17, mix(road, '#ffffff', 0.55), edge(kerb, 1.2)) +
+        oval(0, 0, 13, 9.5, 'none', edge(kerb, 1.2), faint(0.4));
+    const stones = along(route, Math.round(route.length * 0.72));
     return [
         { ...boundsOf(route, 50), drawing: bed },
-        ...along(route, Math.round(route.length * 0.72)).map(([x, y, turn], index) => mark(x, y, 40, at(x, y, paving(index, random), 1, turn))),
+        ...stones.map(([x, y, turn], index) => mark(x, y, 40, at(x, y, paving(index, random), 1, turn))),
         ...stops.map(([x, y]) => mark(x, y, 30, at(x, y, pad))),
     ];
 }
@@ -231,8 +285,9 @@ export function paintGround(world, shadows) {
 // opacity, which is slow, and aborts on a layer far outside the picture. So neighbours share a clip, and opacity goes into the paints.
 export function painterOf(marks) {
     return ([x, y, width, height]) => {
+        const isSeen = ({ left, right, back, front }) => right > x && left < x + width && front > y && back < y + height;
         const runs = [];
-        for (const { drawing, shape } of marks.filter(one => one.right > x && one.left < x + width && one.front > y && one.back < y + height))
+        for (const { drawing, shape } of marks.filter(isSeen))
             if (runs.length && runs.at(-1).shape === shape) runs.at(-1).drawing += drawing;
             else runs.push({ drawing, shape });
         const ground = each(runs, ({ drawing, shape }) => (shape ? group(drawing, clip(path(shape, '#000'))) : drawing));

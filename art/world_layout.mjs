@@ -47,31 +47,49 @@ class Land {
         return y > shore + beach + 12 && !this.#outlines.some(({ points, left, right }) => x > left && x < right && isInside(points, x, y));
     }
 
+    // Whether the foot and the middle of a plant are over open land. In the distance the middle may be over water.
+    carries({ x, y, top }) {
+        const foot = [[x, y], [x - 24, y + 8], [x + 24, y + 8]];
+        const middle = [x, (y + top) / 2];
+        return (y < -150 ? foot : [...foot, middle]).every(point => this.isOpen(...point));
+    }
+
     hidesRoad({ left, right, top, y }) {
         const margin = roadWidth / 2; // a picture's box is a little wider than what it shows, which leaves a verge
         return this.#road.some(([u, v]) => u > left - margin + 8 && u < right + margin - 8 && v > top - margin && v < y + margin + 12);
     }
 }
 
+// A plant before a thing would cover more of it than its foot.
+function covers(plant, { left, right, top, y }) {
+    const isBeside = plant.right - 14 <= left || plant.left + 14 >= right;
+    const foot = top > y - 90 ? 50 : 22; // of a low thing hardly anything would be left
+    return !isBeside && plant.y > y - foot && plant.top < y - 4;
+}
+
+const isCrowding = (plant, other) => Math.hypot(other.x - plant.x, (other.y - plant.y) * 1.25) < 56 * sizeAt(plant.y);
+
 // Trees gather in groves, most of all at the back and the front; shrubs fill the gaps.
+const isGrove = (x, y) => Math.sin(x / 130 + y / 90) + Math.sin(x / 310 - y / 170) + Math.abs(y - 60) / 260 > 0.45;
+const isShrubland = (_, y) => y < 400;
+
 function plant({ left, width, sign, trees, shrubs }, land, placed, thing) {
     const random = seededRandom(left + 17);
     const planted = [];
-    const hides = (one, other) => one.right - 14 > other.left && one.left + 14 < other.right && one.y > other.y - (other.top > other.y - 90 ? 50 : 22) && one.top < other.y - 4;
-    const tryOne = (names, gap, isWanted) => {
+    const grounded = placed.filter(other => !other.isAloft);
+    const isAtSign = ({ x, y }) => sign && Math.abs(x - left - sign[0]) < 140 && Math.abs(y - sign[1]) < 110;
+    const hasRoom = one =>
+        !planted.some(other => isCrowding(one, other)) && land.carries(one) && !land.hidesRoad(one) &&
+        !isAtSign(one) && !grounded.some(other => covers(one, other));
+    const tryOne = (names, isWanted) => {
         const [x, y] = [random(left, left + width), random(horizon, bottom + 50)].map(Math.round);
         // Neighbours tend to be of one kind.
         const kind = Math.floor(x / 310 + y / 260 + 9 + random() ** 3 * names.length) % names.length;
         const one = thing([names[kind], x, y, { size: random(0.68, 1.05) }]);
-        if (!isWanted(x, y) || planted.some(other => Math.hypot(other.x - x, (other.y - y) * 1.25) < gap * sizeAt(y))) return;
-        const needsRoom = [[x, y], [x - 24, y + 8], [x + 24, y + 8], [x, (y + one.top) / 2]];
-        if (!needsRoom.slice(0, y < -150 ? 3 : 4).every(point => land.isOpen(...point)) || land.hidesRoad(one)) return;
-        const isAtSign = sign && Math.abs(x - left - sign[0]) < 140 && Math.abs(y - sign[1]) < 110;
-        if (!isAtSign && !placed.some(other => !other.isAloft && hides(one, other))) planted.push(one);
+        if (isWanted(x, y) && hasRoom(one)) planted.push(one);
     };
-    const isGrove = (x, y) => Math.sin(x / 130 + y / 90) + Math.sin(x / 310 - y / 170) + Math.abs(y - 60) / 260 > 0.45;
-    for (let tries = 0; tries < width * trees.density; tries++) tryOne(trees.kinds, 56, isGrove);
-    for (let tries = 0; tries < width * shrubs.density; tries++) tryOne(shrubs.kinds, 56, (x, y) => y < 400);
+    for (let tries = 0; tries < width * trees.density; tries++) tryOne(trees.kinds, isGrove);
+    for (let tries = 0; tries < width * shrubs.density; tries++) tryOne(shrubs.kinds, isShrubland);
     return planted;
 }
 
