@@ -24,6 +24,7 @@ void SocialRedDot::MarkPageSeen() { Singletons::The<SocialDotState>().NeedShowSo
 
 void SocialRedDot::UpdateView()
 {
+    // Each market's dot goes by the other one's page, so it comes back with each start until the social page was opened.
     const bool isChina = ZQGameConfigManager::Instance().IsChannelCN();
     const char* rewardKey = isChina ? SDKMessageHandler::KEY_BIND_FB : SDKMessageHandler::KEY_BIND_WEIBO;
     const bool isRewarded = GUserData::Instance().GetDataBase().ReadBool(rewardKey);

@@ -15,9 +15,11 @@ struct DailyTaskConfig : RewardTexts
     static constexpr const char* IconAddress =
         "Assets/Duviriz/Act_DailyTask/map/Sprites/task_icon/{0}.png"; // with the id
     static constexpr const char* ScoreIcon = "credit_icon";
+    static constexpr int IdBeforeGiftBoxes = 2000, GiftBoxes = 7;
 
     bool IsGiftBox() const { return TaskType == Enum_DailyTaskConfig_TaskType::StageReward; }
-    bool IsRewardAvailable() const; // the score is reached
+    int BoxNumber() const { return id - IdBeforeGiftBoxes; } // from 1 to GiftBoxes
+    bool IsRewardAvailable() const;                          // the score is reached
     bool IsAwardObtained() const;
     bool IsClaimable() const { return IsRewardAvailable() && !IsAwardObtained(); }
     std::string ObtainedKey() const { return DailyTaskAwardObtainPrefix + std::to_string(id); }

@@ -18,7 +18,6 @@ namespace
 using Record = DailyTaskRecordItem;
 using TaskType = DailyTaskDataManager::TaskType;
 constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay;
-constexpr int IdBeforeGiftBoxes = 2000;
 
 constexpr const char *GeneratedTimeKey = "任务生成的时间", *ListKey = "每日任务记录列表",
                      *ClaimedTodayKey = "KEY_DAILY_TASK_COMPLET_COUNT",
@@ -301,7 +300,7 @@ std::optional<RewardReceipt> DailyTaskDataManager::ClaimGiftBox(const DailyTaskC
 {
     if (!box.IsGiftBox() || !box.IsRewardAvailable()) return {};
     const auto receipt = RewardClaim::Claim(box.GetRewardData(), RewardClaim::Once(*this, box.ObtainedKey()));
-    if (receipt) Report(receipt->Reward(), box.id - IdBeforeGiftBoxes);
+    if (receipt) Report(receipt->Reward(), box.BoxNumber());
     return receipt;
 }
 

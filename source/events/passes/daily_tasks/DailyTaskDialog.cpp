@@ -147,7 +147,6 @@ void DailyTaskDialog::OnDailyTaskStatusChanged(int, bool)
 
 void DailyTaskDialog::UpdateView()
 {
-    constexpr int FirstBox = 2001;
     const std::vector<const DailyTaskConfig*> boxes = Tasks().GetRewardConfigs();
     for (const Ref<DailyTaskGiftBox>& box : m_giftBoxes)
     {
@@ -158,7 +157,7 @@ void DailyTaskDialog::UpdateView()
         box->UpdateView(row == boxes.end() ? nullptr : *row, {this, &DailyTaskDialog::OnGiftBoxClicked});
     }
     m_progressMask->SetActive(std::ranges::any_of(
-        boxes, [](const DailyTaskConfig* row) { return row->id == FirstBox && row->IsRewardAvailable(); }));
+        boxes, [](const DailyTaskConfig* row) { return row->BoxNumber() == 1 && row->IsRewardAvailable(); }));
     m_progressText->SetText(Format("{0}/{1}", Tasks().GetCurrentUserScore(), boxes.empty() ? 0 : boxes.back()->taget));
 
     // Once the last week's boxes are gone, there are new tasks already. They come with the next visit.

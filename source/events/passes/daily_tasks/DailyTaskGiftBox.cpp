@@ -19,11 +19,7 @@ void DailyTaskGiftBox::Bind(Binder& b)
     b.Button("icon", this, &DailyTaskGiftBox::OnGiftClicked);
 }
 
-bool DailyTaskGiftBox::IsLast() const
-{
-    constexpr int LastId = 2007;
-    return m_config && m_config->id == LastId;
-}
+bool DailyTaskGiftBox::IsLast() const { return m_config && m_config->BoxNumber() == DailyTaskConfig::GiftBoxes; }
 
 void DailyTaskGiftBox::UpdateView(const DailyTaskConfig* config, Action<DailyTaskGiftBox&> giftClickCallback)
 {
@@ -33,7 +29,7 @@ void DailyTaskGiftBox::UpdateView(const DailyTaskConfig* config, Action<DailyTas
     GetNode().SetActive(config != nullptr);
     if (!config) return;
     if (std::exchange(m_config, config) != config && !IsLast())
-        ZQUIDialog::SetSprite(m_gift->GetNode().Get<Image>(), Format(BoxAddress, config->id % 10));
+        ZQUIDialog::SetSprite(m_gift->GetNode().Get<Image>(), Format(BoxAddress, config->BoxNumber()));
     const bool isObtained = config->IsAwardObtained();
     m_gift->GetNode().SetActive(!isObtained);
     m_tick->SetActive(isObtained);

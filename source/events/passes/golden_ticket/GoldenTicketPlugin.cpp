@@ -17,7 +17,6 @@
 
 namespace
 {
-
 void OnBought(ProductFamily::Product product)
 {
     // An order can be delivered months later. What the old month still owes comes first, so that the pass is for this one.

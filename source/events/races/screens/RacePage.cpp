@@ -14,7 +14,6 @@
 
 namespace
 {
-
 void ShowTip(const RankingRewardConfig& row, const Node& box)
 {
     ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, box.Position().xy(),

@@ -33,7 +33,6 @@ namespace
 using Guide = Enum_CD2_1_Guide_gt;
 constexpr int PassName = 9304001, SuperPassName = 9304051;
 constexpr int NeedsPass = 9304013, NotReached = 9304014, AlreadyClaimed = 9304015, GiftBoxHint = 9408010;
-
 } // namespace
 
 // ---- opening

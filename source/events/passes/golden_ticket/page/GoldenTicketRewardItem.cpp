@@ -13,7 +13,6 @@ REGISTER_COMPONENT(GoldenTicketRewardItem);
 
 namespace
 {
-
 bool NeedsDialog(const CommomRewardData& reward)
 {
     return !reward.AvatarIds.empty() || std::ranges::any_of(reward.PropsDictionary, [](const auto& prop) {
