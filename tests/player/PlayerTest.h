@@ -61,6 +61,13 @@ protected:
         std::erase_if(faults, [](const std::string& line) { return line.find("数据库") != std::string::npos; });
         return faults;
     }
+    static int OwnedDiamonds() { return GUserData::Instance().GetConfigValueIntP1(Key::S_Diamond); }
+    // The game's own rows, or those that the test has written.
+    static void LoadTables(std::initializer_list<const char*> names)
+    {
+        AddressableAssetManager& tables = AddressableAssetManager::Instance();
+        for (const char* name : names) tables.LoadAssetConfig(AddressableAssetManager::AddressOf(name));
+    }
     static void Wait(double seconds) { Clock::SetWallClock(Clock::WallClock() + seconds); }
 
     static inline const std::string Folder = testing::TempDir() + "player";

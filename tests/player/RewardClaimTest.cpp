@@ -10,7 +10,6 @@ protected:
     {
         return RewardClaim::Claim(reward, RewardClaim::Once(user, key), price);
     }
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
 };
 
 TEST_F(RewardClaimTest, MarksChargesAndGrantsOnceAndTheCloudGetsAllOfIt)
@@ -23,7 +22,7 @@ TEST_F(RewardClaimTest, MarksChargesAndGrantsOnceAndTheCloudGetsAllOfIt)
     const auto receipt = Claim(reward, "chest", {.diamond = 30});
     ASSERT_TRUE(receipt);
     EXPECT_EQ(receipt->Reward(), reward);
-    EXPECT_EQ(Diamonds(), 0);
+    EXPECT_EQ(OwnedDiamonds(), 0);
     EXPECT_EQ(user.GetConfigValueIntP2(Key::S_Coin, 4), 200);
     EXPECT_EQ(user.GetItemCount(Item::Cake), 2);
     EXPECT_EQ(inCloud, Content());
@@ -43,11 +42,11 @@ TEST_F(RewardClaimTest, ARefusedClaimWritesNothing)
 TEST_F(RewardClaimTest, OnlyAnAvatarOwnedBeforeIsExchanged)
 {
     EXPECT_TRUE(Claim({.AvatarIds = {8011}}, "first")->ExchangedAvatars().empty());
-    EXPECT_EQ(Diamonds(), 30);
+    EXPECT_EQ(OwnedDiamonds(), 30);
     const auto again = Claim({.diamond = 1, .AvatarIds = {8011, 7777}}, "second");
     EXPECT_EQ(again->ExchangedAvatars(), std::vector{8011});
     EXPECT_EQ(again->Reward().diamond, 1);
-    EXPECT_EQ(Diamonds(), 81);
+    EXPECT_EQ(OwnedDiamonds(), 81);
 }
 
 TEST_F(RewardClaimTest, ScoreAloneIsGrantedAndWhatNoEventTakesIsConverted)
@@ -58,5 +57,5 @@ TEST_F(RewardClaimTest, ScoreAloneIsGrantedAndWhatNoEventTakesIsConverted)
     EXPECT_TRUE(Claim({.goldenTicketScore = 30}, "score"));
     EXPECT_EQ(passScore, 30);
     EXPECT_EQ(Claim({.PropsDictionary = {{Item::CardPack2Star, 1}}}, "pack")->Reward(), CommomRewardData{.diamond = 5});
-    EXPECT_EQ(Diamonds(), 35);
+    EXPECT_EQ(OwnedDiamonds(), 35);
 }

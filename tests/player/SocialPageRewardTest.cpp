@@ -11,7 +11,7 @@ TEST_F(SocialPageRewardTest, EachPagePaysTwentyDiamondsOnce)
         (bridge.*visit)();
         Run(1);
         PlayerStore::CloseAll();
-        return user.GetConfigValueIntP1(Key::S_Diamond);
+        return OwnedDiamonds();
     };
     EXPECT_EQ(diamondsAfter(&ZQBaseSDKManager::IntentToFacebookMainPage), 50);
     EXPECT_EQ(diamondsAfter(&ZQBaseSDKManager::IntentToFacebookMainPage), 50);

@@ -27,7 +27,6 @@ protected:
         Load("AvatarConfig", R"({"id":8010,"Type":1001}, {"id":9010,"Type":1002})");
         MapDataManager::Instance().GetWorldCfg(1)->IncreaseCurrentKeyCount(120);
     }
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
     static bool Open(std::size_t gift) { return TheShow().Claim(TheShow().GetRewardConfigs()[gift]).has_value(); }
     static bool IsAvailable() { return TheShow().IsActAvailable(/*checkRemoteResource=*/true); }
 };
@@ -81,7 +80,7 @@ TEST_F(StarChefTest, EachGiftOpensOnceADay)
     EXPECT_TRUE(Open(0));
     EXPECT_FALSE(Open(0));
     EXPECT_FALSE(Open(1)) << "it takes 20 levels";
-    EXPECT_EQ(Diamonds(), 32);
+    EXPECT_EQ(OwnedDiamonds(), 32);
 
     At("2026-01-08 00:01");
     TheShow().IncreaseCurrentPassLevelCount(1); // begun yesterday
@@ -145,7 +144,7 @@ TEST_F(StarChefTest, AWeekIsPaidFromAHundredBadges)
     hasNetworkTime = true;
     EXPECT_EQ(ranking.Settle()->Reward().diamond, 40);
     EXPECT_FALSE(ranking.IsRankingOpened());
-    EXPECT_EQ(Diamonds(), 70);
+    EXPECT_EQ(OwnedDiamonds(), 70);
 }
 
 TEST_F(StarChefTest, AShowThatEndsWithinAWeekPaysTheRank)

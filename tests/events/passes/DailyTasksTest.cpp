@@ -36,7 +36,6 @@ protected:
         tasks.GetDataBase().WriteString("每日任务记录列表", ids);
         for (int id = 1; id <= 5; id++) tasks.GetDataBase().DeleteAll(std::to_string(id) + "_");
     }
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
 
     DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
 };
@@ -61,7 +60,7 @@ TEST_F(DailyTasksTest, ASlotPaysForTwoTasksADay)
     EXPECT_TRUE(tasks.ClaimTask(0));
     EXPECT_EQ(Today(), "5:2+ 2:5 3:1 4:0");
     EXPECT_FALSE(tasks.BuyRefresh(0));
-    EXPECT_EQ(Diamonds(), 32);
+    EXPECT_EQ(OwnedDiamonds(), 32);
     EXPECT_EQ(tasks.GetCurrentUserScore(), 20);
     EXPECT_EQ(tasks.GetCurrentTaskCompleteCount(), 2);
 

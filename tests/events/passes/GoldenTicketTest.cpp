@@ -44,7 +44,6 @@ protected:
     void SetScore(int score) { user.GetDataBase().WriteInt(GoldenTicketKeys::Score, score); }
     void Buy(const char* product = GoldenTicketManager::PackId) { pass.SetGoldenTicketPackPurchased(product); }
     bool Claim(int level, Track track) { return pass.Claim(*pass.GetRewardCfgByLevel(track, level)).has_value(); }
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
 
     GoldenTicketManager& pass = ThePass();
 };
@@ -94,10 +93,10 @@ TEST_F(GoldenTicketTest, APrizeIsPaidOnceAndOnlyWhenItIsDue)
     SetScore(40);
     EXPECT_TRUE(Claim(1, Track::Free));
     EXPECT_FALSE(Claim(1, Track::Paid)) << "without the pass";
-    EXPECT_EQ(Diamonds(), 33);
+    EXPECT_EQ(OwnedDiamonds(), 33);
     Buy();
     EXPECT_TRUE(Claim(1, Track::Paid));
-    EXPECT_EQ(Diamonds(), 133);
+    EXPECT_EQ(OwnedDiamonds(), 133);
     EXPECT_EQ(user.GetItemCount(Item::Cake), 3);
 }
 
@@ -106,7 +105,7 @@ TEST_F(GoldenTicketTest, TheSuperPassDoublesTheGoldenPrizesAndBringsItsOwnFirst)
     SetScore(40);
     Buy(GoldenTicketManager::SuperPackId);
     EXPECT_TRUE(Claim(1, Track::Paid) && Claim(1, Track::Free));
-    EXPECT_EQ(Diamonds(), 232);
+    EXPECT_EQ(OwnedDiamonds(), 232);
     EXPECT_EQ(user.GetItemCount(Item::Cake), 6);
 
     user.SetCurrentThewValue(2);
@@ -128,7 +127,7 @@ TEST_F(GoldenTicketTest, TwentyGiftBoxesFollowTheLadder)
     EXPECT_EQ(openAll(), 0) << "without the pass";
     Buy();
     EXPECT_EQ(openAll(), 2);
-    EXPECT_EQ(Diamonds(), 44);
+    EXPECT_EQ(OwnedDiamonds(), 44);
     SetScore(pass.MaxScore());
     EXPECT_EQ(openAll(), 18);
 }
@@ -144,7 +143,7 @@ TEST_F(GoldenTicketTest, AnEndedMonthPaysWhatIsLeftAndEndsThePurchase)
     EXPECT_EQ(pass.MonthsSinceStart(), 1);
 
     EXPECT_TRUE(pass.SettleMonth());
-    EXPECT_EQ(Diamonds(), 233);
+    EXPECT_EQ(OwnedDiamonds(), 233);
     EXPECT_EQ(user.GetItemCount(Item::Cake), 6);
     EXPECT_FALSE(AvatarDataManager::Instance().IsAvatarUnlocked(8011));
     EXPECT_TRUE(pass.IsActAvailable());

@@ -32,11 +32,7 @@ constexpr Race races[] = {
 class FairRacesTest : public PlayerTest, public testing::WithParamInterface<Race>
 {
 protected:
-    FairRacesTest()
-    {
-        for (const char* table : {"CDRank", "CDRankC"})
-            AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf(table));
-    }
+    FairRacesTest() { LoadTables({"CDRank", "CDRankC"}); }
 
     static int FinalRank(const Race& race)
     {

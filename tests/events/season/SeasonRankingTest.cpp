@@ -41,7 +41,6 @@ protected:
         TheSeasonRace().SetOpenedRankingName(season);
         TheSeasonRace().StartLocalRank();
     }
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
 };
 
 TEST_F(SeasonRankingTest, TheBoardFollowsTheSeasonWheneverThePlayerJoins)
@@ -98,7 +97,7 @@ TEST_F(SeasonRankingTest, WinsInARowAreWorthMoreAndOpenMilestones)
     EXPECT_TRUE(race.Claim(milestone));
     EXPECT_FALSE(race.Claim(milestone));
     EXPECT_EQ(race.GetObtainedRewardStage(), 1);
-    EXPECT_EQ(Diamonds(), 37);
+    EXPECT_EQ(OwnedDiamonds(), 37);
 }
 
 TEST_F(SeasonRankingTest, ASeasonOfManyLevelsHasFurtherMilestones)
@@ -120,7 +119,7 @@ TEST_F(SeasonRankingTest, TheFinalRankIsPaidOnceAndTheNextSeasonStartsClean)
     At("2026-02-01 00:00:01");
     EXPECT_EQ(TheSeasonRace().Settle()->Reward().diamond, 20);
     EXPECT_FALSE(TheSeasonRace().Settle());
-    EXPECT_EQ(Diamonds(), 50);
+    EXPECT_EQ(OwnedDiamonds(), 50);
 
     Join(Market);
     EXPECT_EQ(TheSeasonRace().RankingRewardThreshold(), 2);

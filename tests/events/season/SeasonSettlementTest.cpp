@@ -92,7 +92,7 @@ TEST_F(SeasonSettlementTest, AGiftThatWasNeverFetchedIsPaidAtTheEnd)
     TheSeason().SetCurrentSeasonActivityName("Market"); // its icon is shown already
     At("2026-02-02");
     SeasonSettlement::CheckSeasonActivityRakingStatus({});
-    EXPECT_EQ(user.GetConfigValueIntP1(GUserData::Key::S_Diamond), 30 + 7);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 7);
 }
 
 TEST_F(SeasonSettlementTest, ALostBoardStartsAgain)

@@ -43,7 +43,6 @@ protected:
     }
     static const DecorationConfig& Task(int id) { return *TheSpots().GetDecorationConfigById(id); }
     static DecorationManager& TheSpots() { return DecorationManager::Instance(); }
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
     // "2 stars, 13 score"
     static std::string Progress()
     {
@@ -91,7 +90,7 @@ TEST_F(SeasonStateTest, AGiftIsPaidOnceAndOnlyWhenItsScoreIsReached)
     TheSeason().IncreaseCurrentUserScore(5);
     EXPECT_TRUE(TheSeason().Claim(gift));
     EXPECT_FALSE(TheSeason().Claim(gift));
-    EXPECT_EQ(Diamonds(), 30 + 7);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 7);
     EXPECT_FALSE(TheSeason().ExsitNotObtainedAward());
     EXPECT_FALSE(TheSeason().IsAllAwardObtained());
 }
@@ -250,7 +249,7 @@ TEST_F(SeasonStateTest, TheWheelGivesEachSlotOnceAndItsBallRaisesTheLevel)
     TheSeason().IncreaseCurrentPlacementScore(1);
     EXPECT_TRUE(TheSeason().ClaimWheel(*TheSeason().DrawWheelReward(3, 1)));
     EXPECT_TRUE(TheSeason().IsWheelCompleted());
-    EXPECT_EQ(Diamonds(), 30 + 10 + 11 + 20 + 30 + 40);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 10 + 11 + 20 + 30 + 40);
 }
 
 TEST_F(SeasonStateTest, ThePacksOnOfferAreChosenOnceASeason)

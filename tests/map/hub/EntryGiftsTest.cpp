@@ -30,7 +30,6 @@ protected:
         ZQUpdateCheck::Instance().CurrentVersionConfig = config;
         ZQUpdateCheck::SetUpdatedVersion(config.latestVersion);
     }
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
 };
 
 TEST_F(EntryGiftsTest, TheReturnRewardGrowsWithTheAbsenceAndIsPaidOnce)
@@ -89,7 +88,7 @@ TEST_F(EntryGiftsTest, TheVersionRewardNeedsTheRecordedVersionToBeInstalledAndTh
         EXPECT_EQ(NewVersionReward::Claim().has_value(), one.isDue) << one.recorded << " " << one.latest;
         EXPECT_EQ(ZQUpdateCheck::getRecordedUpdatedVersion(), one.isDue ? "" : one.recorded);
     }
-    EXPECT_EQ(Diamonds(), 35);
+    EXPECT_EQ(OwnedDiamonds(), 35);
 }
 
 TEST_F(EntryGiftsTest, ADialogAboveTheGiftDoesNotPayItAgain)
@@ -116,7 +115,7 @@ TEST_F(EntryGiftsTest, WithoutItsDialogTheGiftIsPaidAndTheCallerGoesOn)
     const Task<> showing = ZQNewVersionRewardDialog::Show();
     Run(0.5);
     EXPECT_TRUE(showing.await_ready());
-    EXPECT_EQ(Diamonds(), 35);
+    EXPECT_EQ(OwnedDiamonds(), 35);
 }
 
 TEST_F(EntryGiftsTest, TheVersionRewardEndsOnlyWhenItsCardPacksAreOpened)

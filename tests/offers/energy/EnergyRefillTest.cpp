@@ -30,7 +30,7 @@ TEST_F(EnergyRefillTest, DiamondsPayForAllThatIsMissingOrForNothing)
     user.SetConfigValueIntP1(Key::S_Diamond, 31);
     EXPECT_TRUE(EnergyRefill::Buy());
     EXPECT_FALSE(EnergyRefill::Buy()) << "a second tap";
-    EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Diamond), 1);
+    EXPECT_EQ(OwnedDiamonds(), 1);
     EXPECT_EQ(EnergySystem::GetCurrentEnergy(), 5);
     EXPECT_EQ(user.GetTempThewCostValue(), 0) << "the map would charge it again";
 }

@@ -38,9 +38,9 @@ TEST_F(ScheduleFixture, AMysteryGiftGivesWhatItShows)
     std::set<std::pair<int, int>> gifts;
     for (int i = 0; i < 200; i++)
     {
-        const int before = user.GetConfigValueIntP1(Key::S_Diamond);
+        const int before = OwnedDiamonds();
         const CommomRewardData gift = MysteryGift::Open().Reward();
-        EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Diamond), before + gift.diamond);
+        EXPECT_EQ(OwnedDiamonds(), before + gift.diamond);
         gifts.emplace(gift.coin, gift.diamond);
     }
     EXPECT_EQ(gifts, (std::set<std::pair<int, int>>{{100, 2}, {150, 0}, {200, 4}}));

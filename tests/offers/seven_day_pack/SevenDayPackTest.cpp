@@ -40,7 +40,7 @@ TEST_F(SevenDayPackTest, EachDayIsClaimedOnceAndMissedDaysStayDue)
     EXPECT_FALSE(Claim(3)) << "tomorrow's";
     Wait(2 * Day);
     EXPECT_EQ(State(), "today 4, missed 1 3");
-    EXPECT_EQ(user.GetConfigValueIntP1(Key::S_Diamond), 130);
+    EXPECT_EQ(OwnedDiamonds(), 130);
 
     Pack::UpdatePackPurchaseTime(Pack::Claimed::Keep);
     EXPECT_FALSE(Claim(1) && Claim(2)) << "a restore doesn't pay again";

@@ -19,7 +19,7 @@ protected:
     void Load(const std::string& table, const std::string& rows)
     {
         WriteTable(table, rows);
-        AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf(table));
+        LoadTables({table.c_str()});
     }
     static PopupDataConfig& Row(const std::string& name)
     {

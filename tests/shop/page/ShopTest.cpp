@@ -144,7 +144,7 @@ TEST_F(ShopTest, FreeDiamondsArePaidOnceAndByTheShopAlone)
 
     for (const Story& events : {Story{"AdsRewarded", "AdsCollapsed"}, {"AdsCollapsed", "AdsRewarded", "AdsRewarded"}})
     {
-        const int before = user.GetConfigValueIntP1(Key::S_Diamond);
+        const int before = OwnedDiamonds();
         Phone::SetAnswers(Phone::Service::Ads, Phone::Answers::Silent);
         Wait(3600);
         OpenShop()->UpdateView();
@@ -154,7 +154,7 @@ TEST_F(ShopTest, FreeDiamondsArePaidOnceAndByTheShopAlone)
                 "is_pop_replace":"no","adEvent":")" + event +
                                                       "\"}}");
         Run(0.1);
-        EXPECT_NEAR(user.GetConfigValueIntP1(Key::S_Diamond) - before, 3, 1) << "before any dialog is tapped";
+        EXPECT_NEAR(OwnedDiamonds() - before, 3, 1) << "before any dialog is tapped";
         EXPECT_FALSE(Slot("FreeDiamonds")) << "it cools down";
     }
     EXPECT_EQ(waiting.rewards, 0);

@@ -39,7 +39,7 @@ protected:
         add(NoAds, R"("price_us":2.99,"remove_ads":true,"props":"109140_60")");
         add(SevenDays, R"("is_consume_product":true,"PurchaseRefreshType":2003,"price_us":9.99)");
         WriteTable("ShopDataConfig", table);
-        AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf("ShopDataConfig"));
+        LoadTables({"ShopDataConfig"});
         ZQResourceLoader::Instance().LoadResourceAsync();
         ZQBaseSDKManager::Instance();
         Run(0.05);
@@ -48,7 +48,6 @@ protected:
     static ShopDataManager& Products() { return ShopDataManager::Instance(); }
     static ShopDataConfig& Product(const char* id) { return *Products().GetProductByProductID(id); }
     static libmediation::InAppBillingManager& Store() { return libmediation::InAppBillingManager::Instance(); }
-    int OwnedDiamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
 
     void Buy(const char* id)
     {

@@ -163,9 +163,9 @@ public:
     WheelSlots GetWheelConfigsByLevel(int level) const;
     WheelSlots GetWheelConfigsByPhase(int level, int phase) const;        // those that aren't won yet
     const SeasonWheelConfig* DrawWheelReward(int level, int phase) const; // null when there is nothing to draw
-    std::optional<RewardReceipt>
-    ClaimWheel(const SeasonWheelConfig& slot); // for the spin's cost. None: too little score, or won
-    void AdvanceWheel();                       // to the next phase or level, when all is won
+    // For the spin's cost. None: too little score, or won.
+    std::optional<RewardReceipt> ClaimWheel(const SeasonWheelConfig& slot);
+    void AdvanceWheel(); // to the next phase or level, when all is won
 
     int GetWheelLevel() const;
     int GetWheelPhase() const;

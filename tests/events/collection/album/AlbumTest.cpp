@@ -41,7 +41,6 @@ protected:
     void FillAlbum() { Own({1001, 1002, 2001, 2002}); }
     // What the game finds when it starts again after a sudden end.
     void Restart() { album.LoadPlayerData(); }
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
     bool ClaimSet(int id) { return album.ClaimSet(id).has_value(); }
     void Buy(const char* product, PayOrigin origin = {})
     {
@@ -67,7 +66,7 @@ TEST_F(AlbumTest, EachStepOfTheChainIsPaidOnceAndSurvivesASuddenEnd)
     EXPECT_FALSE(ClaimSet(1));
     EXPECT_FALSE(ClaimSet(2)) << "it isn't full";
     EXPECT_FALSE(album.ClaimAlbum().has_value());
-    EXPECT_EQ(Diamonds(), 40);
+    EXPECT_EQ(OwnedDiamonds(), 40);
     EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 2);
 
     Own({2001, 2002});
@@ -75,7 +74,7 @@ TEST_F(AlbumTest, EachStepOfTheChainIsPaidOnceAndSurvivesASuddenEnd)
     EXPECT_TRUE(album.ClaimAlbum().has_value());
     Restart();
     EXPECT_FALSE(album.ClaimAlbum().has_value());
-    EXPECT_EQ(Diamonds(), 240);
+    EXPECT_EQ(OwnedDiamonds(), 240);
 
     album.AddStars(9);
     EXPECT_TRUE(album.BeginSecondPhase());
@@ -89,7 +88,7 @@ TEST_F(AlbumTest, EachStepOfTheChainIsPaidOnceAndSurvivesASuddenEnd)
     EXPECT_TRUE(ClaimSet(1)) << "the second phase pays its sets again";
     EXPECT_TRUE(album.ClaimAlbum().has_value());
     EXPECT_FALSE(album.ClaimAlbum().has_value());
-    EXPECT_EQ(Diamonds(), 550);
+    EXPECT_EQ(OwnedDiamonds(), 550);
     EXPECT_TRUE(album.IsAlbumCollectionComplete(2));
 }
 
@@ -106,7 +105,7 @@ TEST_F(AlbumTest, DuplicatesBecomeStarsAndStarsBuyChests)
     album.AddStars(5);
     EXPECT_TRUE(album.BuyChest(chest).has_value());
     EXPECT_EQ(album.GetStarCount(), 0);
-    EXPECT_EQ(Diamonds(), 35);
+    EXPECT_EQ(OwnedDiamonds(), 35);
 }
 
 TEST_F(AlbumTest, CardsAreNewUntilTheirSetIsSeen)
@@ -163,7 +162,7 @@ TEST_F(AlbumTest, AnEndedAlbumKeepsEverythingUntilTheServerHasToldTheTime)
     hasNetworkTime = true;
     AlbumSettlement::CheckAlbumCollectionStatus(count);
     EXPECT_EQ(completed, 3);
-    EXPECT_EQ(Diamonds(), 45) << "what the bag still owed";
+    EXPECT_EQ(OwnedDiamonds(), 45) << "what the bag still owed";
     EXPECT_FALSE(album.IsAlbumOpened()) << "it ended more than thirty days ago";
     EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 0);
     album.OpenAlbum("AlbumCollection_Spring");
@@ -182,13 +181,13 @@ TEST_F(AlbumTest, TheGiftBagPaysEachExtraOnceAndTheRestAtItsEnd)
     Buy(SmallBag);
     EXPECT_TRUE(album.ClaimExtraReward(*rows[0]).has_value());
     EXPECT_FALSE(album.ClaimExtraReward(*rows[0]).has_value());
-    EXPECT_EQ(Diamonds(), 37);
+    EXPECT_EQ(OwnedDiamonds(), 37);
     At("2026-01-09");
     EXPECT_FALSE(album.PurchaseActionCrossesCycles());
     At("2026-01-10");
     EXPECT_TRUE(album.PurchaseActionCrossesCycles());
     EXPECT_TRUE(album.SettleGiftBag().has_value());
-    EXPECT_EQ(Diamonds(), 45);
+    EXPECT_EQ(OwnedDiamonds(), 45);
     EXPECT_FALSE(album.IsGiftBagPurchased());
     EXPECT_FALSE(album.SettleGiftBag().has_value());
 }
@@ -198,11 +197,11 @@ TEST_F(AlbumTest, AGiftBagThatArrivesLateOrAgainLosesNothing)
     album.OpenAlbum("AlbumCollection_Spring");
     Buy(SmallBag);
     Buy(MiddleBag);
-    EXPECT_EQ(Diamonds(), 45) << "what the first one still owed";
+    EXPECT_EQ(OwnedDiamonds(), 45) << "what the first one still owed";
     EXPECT_EQ(album.GetNotObtainedGiftBagReward().size(), 1u);
 
     Buy(SmallBag, {.isRestore = true}); // it isn't on offer
-    EXPECT_EQ(Diamonds(), 60);
+    EXPECT_EQ(OwnedDiamonds(), 60);
     EXPECT_EQ(album.GetPurchasedGiftPackId(), MiddleBag);
 }
 } // namespace

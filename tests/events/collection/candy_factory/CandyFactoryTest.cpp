@@ -20,7 +20,7 @@ protected:
     {
         const auto paid = std::ranges::count_if(The().RewardConfigs(), &CDFRewardConfig::IsAwardObtained);
         return Format("{0}/{1}, {2}, {3}", The().GetUserCurrentCandy(), The().GetLastAnimatedCandyCount(), paid,
-                      GUserData::Instance().GetConfigValueIntP1(Key::S_Diamond));
+                      OwnedDiamonds());
     }
     static CDFDataManager& The() { return TheCandies(); }
 };

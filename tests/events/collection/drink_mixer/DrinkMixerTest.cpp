@@ -36,7 +36,6 @@ protected:
         return text + std::to_string(TheMixer().GetCurrentUserScore());
     }
     static ZQKVDataBase& user() { return GUserData::Instance().GetDataBase(); }
-    static int Diamonds() { return GUserData::Instance().GetConfigValueIntP1(Key::S_Diamond); }
 };
 
 TEST_F(DrinkMixerTest, RightBottlesStayWrongOnesBreakAndAllRightPaysOnce)
@@ -66,7 +65,7 @@ TEST_F(DrinkMixerTest, RightBottlesStayWrongOnesBreakAndAllRightPaysOnce)
     ASSERT_TRUE(win);
     EXPECT_EQ(win->reward.Reward().diamond, 1);
     EXPECT_FALSE(TheMixer().ClaimLevel());
-    EXPECT_EQ(Diamonds(), 31);
+    EXPECT_EQ(OwnedDiamonds(), 31);
     EXPECT_EQ(State(), "0,0,0 1");
     EXPECT_TRUE(TheMixer().RewardConfigs()[0].isAwardAvailable());
     EXPECT_FALSE(TheMixer().RewardConfigs()[1].isAwardAvailable());
@@ -84,7 +83,7 @@ TEST_F(DrinkMixerTest, TheLastLevelPaysEverythingAndEndsTheEventInOneStep)
     const auto win = TheMixer().ClaimLevel();
     ASSERT_TRUE(win && win->finalReward);
     EXPECT_EQ(win->bottlesLeft, 7);
-    EXPECT_EQ(Diamonds(), 30 + 15 + 100);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 15 + 100);
     EXPECT_EQ(GUserData::Instance().GetIthewTimeSeconds(), 900);
     EXPECT_TRUE(TheMixer().IsActivityFinished());
     EXPECT_FALSE(TheMixer().IsActAvailable());

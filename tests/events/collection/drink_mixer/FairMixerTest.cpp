@@ -10,11 +10,7 @@ using Color = DrinkMixerManager::Color;
 class FairMixerTest : public PlayerTest
 {
 protected:
-    FairMixerTest()
-    {
-        for (const char* table : {"DrinkMixerConfig", "PopupDataConfig"})
-            AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf(table));
-    }
+    FairMixerTest() { LoadTables({"DrinkMixerConfig", "PopupDataConfig"}); }
 
     // The bottles of a week in which five blue levels of six are won, and one of six is a hard one.
     static void WinBottles()

@@ -30,7 +30,6 @@ protected:
     }
     static void ToLevel(int level) { SGameLevelStats::Instance().Set(Stat::YachtKitchenLevel, level); }
     static int Kitchen() { return SGameLevelStats::Instance().Get(Stat::YachtKitchen); }
-    static int Diamonds() { return GUserData::Instance().GetConfigValueIntP1(Key::S_Diamond); }
     static int ClaimAll(Voyage& voyage)
     {
         int prizes = 0;
@@ -106,7 +105,7 @@ TEST_F(VoyageTest, EachBoxIsPaidOnceAndTheLastOneEndsTheRun)
     const auto last = TheYacht().ClaimPrize();
     ASSERT_TRUE(last && last->isLast);
     TheYacht().Finish();
-    EXPECT_EQ(Diamonds(), 30 + 2 + 5);
+    EXPECT_EQ(OwnedDiamonds(), 30 + 2 + 5);
     EXPECT_TRUE(Row("YachtActivity").IsActivityFinished());
     EXPECT_EQ(Format("{0} {1}", Kitchen(), TheYacht().LevelToPlay()), "1 1");
     EXPECT_FALSE(TheYacht().IsAllRewardObtained());
@@ -147,7 +146,7 @@ TEST_F(VoyageTest, APrizeThatWasWonInTheLastMinuteIsPaidBeforeTheNextRun)
     EXPECT_EQ(TheYacht().LevelToPlay(), 6);
     hasNetworkTime = true;
     EXPECT_TRUE(Row("YachtActivity").IsAvailable());
-    EXPECT_EQ(Format("{0} {1} {2}", Diamonds(), Kitchen(), TheYacht().LevelToPlay()), "32 3 1");
+    EXPECT_EQ(Format("{0} {1} {2}", OwnedDiamonds(), Kitchen(), TheYacht().LevelToPlay()), "32 3 1");
     EXPECT_EQ(TheYacht().TakeLatePrizes().size(), 1u);
 }
 

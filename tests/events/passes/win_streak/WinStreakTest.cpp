@@ -42,7 +42,6 @@ protected:
             if (const auto receipt = The().Claim(*row)) diamonds += receipt->Reward().diamond;
         return diamonds;
     }
-    static int Diamonds() { return GUserData::Instance().GetConfigValueIntP1(Key::S_Diamond); }
 
     static Streaks& The() { return Streaks::Instance(); }
 };
@@ -64,7 +63,7 @@ TEST_F(WinStreakTest, TheCakeMovesOnWhenItsPhaseIsBuiltAndKeepsWhatWasReached)
     EXPECT_FALSE(Row("WinStreakCake").IsActivityFinished());
     Win(Streaks::Cake, 6);
     EXPECT_EQ(ClaimAll(Streaks::Cake), 4);
-    EXPECT_EQ(Diamonds(), 37);
+    EXPECT_EQ(OwnedDiamonds(), 37);
     EXPECT_TRUE(Row("WinStreakCake").IsActivityFinished());
 
     The().StartCycle(Streaks::Cake);
@@ -77,11 +76,11 @@ TEST_F(WinStreakTest, TheIceCreamPaysEveryWinByTheHeightOfTheStreak)
     for (const int diamonds : {40, 50, 80, 110})
     {
         Win(Streaks::IceCream, 1);
-        EXPECT_EQ(Diamonds(), diamonds);
+        EXPECT_EQ(OwnedDiamonds(), diamonds);
     }
     The().ClearWinCount(Streaks::IceCream);
     Win(Streaks::IceCream, 1);
-    EXPECT_EQ(Diamonds(), 120);
+    EXPECT_EQ(OwnedDiamonds(), 120);
 }
 
 TEST_F(WinStreakTest, TheFestivalStandsStillAfterItsLastPhase)

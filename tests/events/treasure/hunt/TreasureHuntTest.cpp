@@ -18,7 +18,6 @@ protected:
         for (const Card card : Hunt::Cards) Hunt::AddTicket(card, 1);
     }
 
-    int Diamonds() { return user.GetConfigValueIntP1(Key::S_Diamond); }
     void StartAt(int round, Card card = Card::Copper)
     {
         ASSERT_TRUE(hunt.StartTreasureHunt(Hunt::Magician, card));
@@ -108,11 +107,11 @@ TEST_F(TreasureHuntTest, ARunPaysOnceWhatItHasWon)
     EXPECT_EQ(std::ssize(sets), hunt.GetTotalRound(Card::Copper)) << "each round opens another set";
     EXPECT_EQ(won[4]->index, 5);
 
-    const int diamonds = Diamonds();
+    const int diamonds = OwnedDiamonds();
     const auto haul = hunt.CashOut(Hunt::Magician, Card::Copper);
     ASSERT_TRUE(haul);
     EXPECT_EQ(haul->rewards, won);
-    EXPECT_EQ(Diamonds(), diamonds + haul->receipt.Reward().diamond);
+    EXPECT_EQ(OwnedDiamonds(), diamonds + haul->receipt.Reward().diamond);
     EXPECT_FALSE(hunt.CashOut(Hunt::Magician, Card::Copper));
     EXPECT_FALSE(Hunt::StartedCard(Hunt::Magician));
 }
@@ -129,7 +128,7 @@ TEST_F(TreasureHuntTest, AJokerHoldsTheHaulUntilItIsPaid)
     user.SetConfigValueIntP1(Key::S_Diamond, 2 * price);
     EXPECT_TRUE(hunt.PayForJoker(Hunt::Magician, Card::Copper));
     EXPECT_FALSE(hunt.PayForJoker(Hunt::Magician, Card::Copper)) << "a second tap";
-    EXPECT_EQ(Diamonds(), price);
+    EXPECT_EQ(OwnedDiamonds(), price);
 
     EXPECT_FALSE(hunt.OpenBox(Hunt::Magician, Card::Copper, 2)) << "the joker's box is empty";
     const auto opened = hunt.OpenBox(Hunt::Magician, Card::Copper, 1);

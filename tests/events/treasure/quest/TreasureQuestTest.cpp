@@ -25,7 +25,6 @@ protected:
         Quest::UpdateOpenTime(ZQTimeSystem::GetCurrentDayStartDateTime());
     }
 
-    static int Diamonds() { return GUserData::Instance().GetConfigValueIntP1(Key::S_Diamond); }
     static std::vector<BoardCell> CellsOf(const std::string& gem)
     {
         return TheQuest().LoadBoardState().GetPlacedGemByName(gem)->Cells();
@@ -58,7 +57,7 @@ TEST_F(TreasureQuestTest, ABrickCostsAPickaxeAndGivesWhatLiesBelowAtOnce)
     const auto found = TheQuest().Dig(pickaxes);
     EXPECT_EQ(found->reward->id, 1);
     EXPECT_EQ(found->receipt.Reward().diamond, 1);
-    EXPECT_EQ(Diamonds(), 31);
+    EXPECT_EQ(OwnedDiamonds(), 31);
     EXPECT_EQ(Quest::GetPickaxeCount(), 2);
 }
 
@@ -73,7 +72,7 @@ TEST_F(TreasureQuestTest, EachRewardIsPaidOnceAndTheLastEndsTheWeek)
     EXPECT_FALSE(claim(1002));
     EXPECT_TRUE(claim(1001));
     EXPECT_FALSE(claim(1001));
-    EXPECT_EQ(Diamonds(), 36);
+    EXPECT_EQ(OwnedDiamonds(), 36);
 
     EXPECT_TRUE(TheQuest().PlaceGemsRandomly());
     EXPECT_FALSE(TheQuest().IsPhaseComplete());
@@ -85,7 +84,7 @@ TEST_F(TreasureQuestTest, EachRewardIsPaidOnceAndTheLastEndsTheWeek)
     EXPECT_TRUE(Quest::HasSomethingLeft()) << "the treasure waits, also when the week is over";
     EXPECT_TRUE(TheQuest().ClaimFinalReward());
     EXPECT_FALSE(TheQuest().ClaimFinalReward());
-    EXPECT_EQ(Diamonds(), 63);
+    EXPECT_EQ(OwnedDiamonds(), 63);
     EXPECT_TRUE(Quest::Row()->IsActivityFinished());
     EXPECT_FALSE(Quest::IsTreasureQuestOpened());
     EXPECT_EQ(Quest::GetPickaxeCount(), 0);
@@ -175,11 +174,7 @@ TEST_F(TreasureQuestTest, AWeekWithoutPickaxesMakesRoomForTheNext)
 class TreasureQuestBoardsTest : public PlayerTest
 {
 protected:
-    TreasureQuestBoardsTest()
-    {
-        for (const char* table : {"TreasureQuestConfig", "TreasureQuestEmptyReward"})
-            AddressableAssetManager::Instance().LoadAssetConfig(AddressableAssetManager::AddressOf(table));
-    }
+    TreasureQuestBoardsTest() { LoadTables({"TreasureQuestConfig", "TreasureQuestEmptyReward"}); }
 
     // A player who digs anywhere until a gem's corner shows, and then along that gem.
     static BoardCell NextCell(const TreasureQuestBoard& board)
