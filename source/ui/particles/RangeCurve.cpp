@@ -48,9 +48,8 @@ float KeyCurve::Evaluate(float time) const
     if (!(time > keys.front().time)) return keys.front().value;
     if (time >= keys.back().time) return keys.back().value;
 
-    const CurveKey* to = &keys[1];
-    while (to->time < time) to++;
-    const CurveKey& from = to[-1];
+    const auto to = std::ranges::lower_bound(keys, time, {}, &CurveKey::time);
+    const CurveKey& from = *std::prev(to);
     const float span = to->time - from.time, t = (time - from.time) / span;
     const float slopes = t * (1 - t) * span * (from.outTangent * (1 - t) - to->inTangent * t);
     return Lerp(from.value, to->value, t * t * (3 - 2 * t)) + slopes;

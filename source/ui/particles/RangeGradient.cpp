@@ -39,9 +39,8 @@ Color ColorGradient::Evaluate(float time) const
     if (!(time > keys.front().time)) return keys.front().color;
     if (time >= keys.back().time) return keys.back().color;
 
-    const Key* to = &keys[1];
-    while (to->time < time) to++;
-    const Key& from = to[-1];
+    const auto to = std::ranges::lower_bound(keys, time, {}, &Key::time);
+    const Key& from = *std::prev(to);
     return isStepped ? to->color : Lerp(from.color, to->color, (time - from.time) / (to->time - from.time));
 }
 
