@@ -45,6 +45,7 @@ TEST(Audio, RecordsPlaybackWithoutADevice)
     ASSERT_TRUE(tune && click);
     Audio::TakeHistory();
     Audio::PlayMusic(tune);
+    Audio::PlayMusic(AudioClip::Load(tune->file));
     Audio::PlaySound(click);
     Audio::SetMusicOn(false);
     Audio::PlayMusic(tune);
