@@ -268,7 +268,7 @@ TEST_F(BakeryTest, TheCookServesEveryDish)
 TEST_F(BakeryTest, AQuietFrameAllocatesNothing)
 {
     Open();
-    Do("+2.5, 45, 10, +1.3");
+    Do("+1.7, 45, 10, +1.3");
     ASSERT_EQ(On(20) + ", " + On(45) + ", " + On(50), "101 - -, 111 -, 108 108");
     EXPECT_EQ(CountAllocations([&] { Run(0.1); }), 0);
 }

@@ -60,7 +60,7 @@ TEST_F(HudTest, TheLevelStartsWhenTheGoalPanelsIconsHaveLanded)
 {
     constexpr double Never = 60;
     for (const auto& [lv, tappedAt, startsAt] :
-         {GoalPanelCase{1, Never, 3.4}, {2, Never, 3.6}, {1, 0.5, 3.4}, {1, 1, 1.9}})
+         {GoalPanelCase{1, Never, 2.7}, {2, Never, 2.9}, {1, 0.5, 2.7}, {1, 1, 1.9}})
     {
         const Task<bool> start = level.StartFight({.worldId = 9, .kitchenId = 1, .level = lv});
         while (level.FightState() != ZQ_FightState::Init || !ZQ_FightMono::Current() || !IsShown("")) Run(0);
