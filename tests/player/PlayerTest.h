@@ -12,8 +12,8 @@
 #include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"
 
-// A player with 30 diamonds, 5 energy and 3 ultra cookers. What the stores report through
-// PlayerHooks is collected in `reported`.
+// A player with 30 diamonds, 5 energy and 3 ultra cookers. What the stores report through PlayerHooks is collected in
+// `reported`.
 class PlayerTest : public AssetsTest
 {
 protected:

@@ -94,7 +94,7 @@ TextLayout Typesetter::Set(std::string_view text, float width)
 
     LineBreaker breaker(letters, width * m_scale, [this](Text part) { return WidthOf(part); });
     std::vector<int> widths;
-    for (const Text line : breaker.Lines(/*balanced*/ m_style.align == TextAlign::Center))
+    for (const Text line : breaker.Lines(/*balanced=*/m_style.align == TextAlign::Center))
         widths.push_back(DrawLine(line, layout.lines++));
 
     for (const BackLayer& layer : m_backLayers) std::ranges::copy(layer.pieces, std::back_inserter(layout.pieces));
