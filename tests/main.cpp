@@ -2,6 +2,7 @@
 #include "engine/base/Folders.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
+#include "engine/system/OpenFile.h"
 
 #include <gtest/gtest.h>
 
@@ -50,6 +51,7 @@ int main(int count, char** arguments)
     Folders::SetPlayer(folder);
     Device::PretendNetwork(true);
     Http::SetOnline(false); // except while an HttpServer lives
+    OpenFile::waitsForDisk = false;
     const int result = RUN_ALL_TESTS();
     std::filesystem::remove_all(folder);
     return result;

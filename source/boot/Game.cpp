@@ -8,6 +8,7 @@
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
 #include "framework/core/GameStart.h"
+#include "framework/database/SaveStep.h"
 
 Game::Game(const Options& options)
 {
@@ -23,6 +24,7 @@ void Game::Start() { ZQInitializeOnLoad::Initialize(); }
 
 void Game::Frame(double realSeconds, Painter* painter)
 {
+    const SaveStep step;
     Http::Poll();
     m_scene.Frame(realSeconds, painter);
 }

@@ -2,6 +2,7 @@
 
 #include "boot/NewPlayerWipe.h"
 #include "engine/system/Files.h"
+#include "framework/database/SaveStep.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"
@@ -54,7 +55,7 @@ std::optional<RewardReceipt> OldVersionBonus::Claim()
         if (bonus->removesInterstitials) player.RemoveInterstitial();
         receipt = RewardClaim::Claim({.diamond = bonus->diamonds}, RewardClaim::Once(player, BonusGrantedKey));
     }
-    ZQGameUserData::ClearAllOldVersionDataFile();
+    if (SaveStep::SyncToDisk()) ZQGameUserData::ClearAllOldVersionDataFile();
     return receipt;
 }
 

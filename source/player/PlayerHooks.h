@@ -30,7 +30,7 @@ inline Hook<void(int item, int before, int after)> itemUsed; // for the purchase
 inline Hook<void(int before, int after)> diamondsSpent;
 
 // ---- cloud save and analytics
-inline Hook<void()> saveForCloud; // writes the slots, without uploading them
+inline Hook<void()> saveForCloud; // writes the slots in the next frame, without uploading them
 // By a wipe, an erase or a restore: drop what is cached of the old one.
 inline Hook<void()> onSaveReplaced{"Statistics"};
 inline Hook<void()> onDataErased; // the player erases all their data: delete what is kept outside the save folder

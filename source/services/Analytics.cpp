@@ -21,11 +21,21 @@ Analytics::Analytics()
 
 void Analytics::Write(const std::string& event, const std::string& params)
 {
-    m_log << Clock::LocalTime().ToText(AnalyticsTime) << ' ' << event << ' ' << params << std::endl;
+    m_log << Clock::LocalTime().ToText(AnalyticsTime) << ' ' << event << ' ' << params << '\n';
+    FlushLater();
+}
+
+Task<> Analytics::FlushLater()
+{
+    if (std::exchange(m_isFlushing, true)) co_return;
+    co_await EndOfFrame();
+    m_isFlushing = false;
+    m_log.flush();
 }
 
 std::vector<Analytics::Entry> Analytics::ReadLog()
 {
+    m_log.flush();
     std::vector<Entry> entries;
     std::ifstream log(Phone::File(AnalyticsFile));
     for (std::string line; std::getline(log, line);)

@@ -1,12 +1,15 @@
 #pragma once
 
+#include "engine/time/Task.h"
+
 #include <fstream>
 #include <string>
 #include <vector>
 
 namespace libmediation
 {
-// The simulated analytics back ends: each event becomes a line of phone/analytics.log.
+// The simulated analytics back ends: each event becomes a line of phone/analytics.log, at the end of its frame. A game that
+// dies in a frame repeats what it did there, and mustn't report it twice.
 class Analytics
 {
 public:
@@ -24,11 +27,13 @@ public:
     {
         std::string event, params;
     };
-    static std::vector<Entry> ReadLog(); // for tests and the headless driver; earlier runs included
+    std::vector<Entry> ReadLog(); // for tests and the headless driver; earlier runs included
 
 private:
     void Write(const std::string& event, const std::string& params);
+    Task<> FlushLater();
 
     std::ofstream m_log;
+    bool m_isFlushing = false;
 };
 } // namespace libmediation

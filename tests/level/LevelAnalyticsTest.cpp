@@ -1,7 +1,7 @@
 #include "level/CookingTest.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "services/Analytics.h"
+#include "services/PelmarSDK.h"
 
 namespace
 {
@@ -14,7 +14,7 @@ protected:
     Story TakeSent()
     {
         Story sent;
-        const auto log = libmediation::Analytics::ReadLog();
+        const auto log = libmediation::PelmarSDK::Instance().ReadLog();
         for (const auto& [event, body] : std::span(log).subspan(std::exchange(m_taken, log.size())))
             sent.push_back(event + " " + body.substr(0, body.find(R"(,"current_energy")")));
         return sent;

@@ -83,6 +83,20 @@ TEST_F(MapProgressTest, FollowingTheBlueLevelLeadsThroughEveryBoxAndKitchen)
     EXPECT_TRUE(Map().IsAllWorldComplete());
 }
 
+// As version 1.0.1 left them after a death between opening a box and unlocking the stage behind it.
+TEST_F(MapProgressTest, LostStagesComeBack)
+{
+    const auto countUnlocked = [] { return std::ranges::count_if(World().GetStages(), &MapStageConfig::IsUnlocked); };
+    World().GetStages()[0]->SetAwardObtained(true);
+    EXPECT_EQ(MapUnlocks::FindKitchenToUnlock(World()), nullptr);
+    EXPECT_EQ(countUnlocked(), 2);
+    EXPECT_TRUE(World().GetLevelCfg(1, 6)->IsLatestLevel());
+
+    for (const MapStageConfig& stage : World().GetKitchenCfg(1)->StageConfigs()) stage.Lock();
+    World().GetKitchenCfg(2)->Unlock(); // which was offered then
+    EXPECT_EQ(countUnlocked(), 4) << "all of the first kitchen's, and the next one's first";
+}
+
 TEST_F(MapProgressTest, AWinMovesThePlayerOnButNotOutOfTheStage)
 {
     struct Case

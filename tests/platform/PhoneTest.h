@@ -28,6 +28,7 @@ protected:
 
     PhoneTest()
     {
+        Files::Remove(m_folder);
         Files::MakeFolder(m_folder);
         Folders::SetPlayer(m_folder);
         Restart();

@@ -1,9 +1,10 @@
 #include "GameProcess.h"
 
 #include "Driver.h"
-#include "FolderCopier.h"
+#include "TemporaryFolder.h"
 #include "engine/base/Log.h"
 #include "engine/system/Device.h"
+#include "engine/system/Files.h"
 
 #include <sys/socket.h>
 #include <sys/wait.h>
@@ -70,20 +71,20 @@ void Serve(const World& world, const std::string& dataFolder, std::FILE* parent)
         Send(parent, {{"log", text}, {"level", level}});
     });
     Driver driver(world, dataFolder);
-    std::optional<FolderCopier> copier;
-    driver.afterFrame = [&] {
-        if (const auto copy = copier ? copier->CopyIfChanged() : std::nullopt)
-            Send(parent, {{"snapshot", *copy}, {"world", WorldText(driver)}});
+    const auto takeSnapshot = [&](const std::string& folder) {
+        Send(parent, {{"snapshot", TemporaryFolder::CopyTo(folder, dataFolder)}, {"world", WorldText(driver)}});
     };
     while (const std::optional<Message> request = ReadMessage(parent))
     {
         const std::string snapshotFolder = (*request)["snapshots"];
-        if (!copier && !snapshotFolder.empty()) copier.emplace(dataFolder, snapshotFolder);
-        driver.afterFrame();
+        if (!Files::afterChange && !snapshotFolder.empty())
+        {
+            takeSnapshot(snapshotFolder);
+            Files::afterChange = [=] { takeSnapshot(snapshotFolder); };
+        }
         Message reply = RunInChild(driver, (*request)["line"], parent);
         const bool hasQuit = Device::TakeQuitApp();
         if (hasQuit) driver.GetGame().Quit();
-        driver.afterFrame();
         reply["hasQuit"] = hasQuit;
         reply["world"] = WorldText(driver);
         Send(parent, reply);

@@ -15,7 +15,7 @@
 class GameProcess
 {
 public:
-    // The player's folder and the world at the end of a frame.
+    // The player's folder and the world after a change of a file.
     struct Snapshot
     {
         std::string folder;
@@ -37,7 +37,7 @@ public:
     GameProcess(const GameProcess&) = delete;
     GameProcess& operator=(const GameProcess&) = delete;
 
-    // With a `snapshotFolder`, a snapshot is taken there after each frame that changed the player's folder.
+    // With a `snapshotFolder`, a snapshot is taken there now and, from here on, after each change of a file.
     Reply Run(const std::string& line, const std::string& snapshotFolder);
     // Destroys the game in good order, so that the sanitizers check that too. It crashed unless the status is Ok.
     Reply Finish();

@@ -1,8 +1,8 @@
 #pragma once
 
-#include "FolderCopier.h"
 #include "GameProcess.h"
 #include "Script.h"
+#include "TemporaryFolder.h"
 
 #include <ostream>
 

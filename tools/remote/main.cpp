@@ -4,6 +4,7 @@
 #include "engine/base/Folders.h"
 #include "engine/system/CommandLine.h"
 #include "engine/system/Files.h"
+#include "engine/system/OpenFile.h"
 #include "engine/tables/TableCheck.h"
 #include "engine/time/DateTime.h"
 
@@ -53,6 +54,7 @@ std::optional<int> ReadCommandLine(int count, char** arguments, StoryPlayer::Opt
 
 int main(int count, char** arguments)
 {
+    OpenFile::waitsForDisk = false; // no story has a power cut
     StoryPlayer::Options options;
     std::string file;
     if (const std::optional<int> status = ReadCommandLine(count, arguments, options, file)) return *status;

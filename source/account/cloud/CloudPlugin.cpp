@@ -8,7 +8,7 @@ PLUG_IN(CloudSave)
 {
     constexpr auto commitNow = [] { ZQRemoteStorage::CommitToServer(ZQRemoteStorage::When::Immediately); };
     BootHooks::onPlay.Add("CloudSave", ZQRemoteStorage::AddRemoteBackgroundUpload);
-    PlayerHooks::saveForCloud.Add("CloudSave", ZQRemoteStorage::SaveAllData);
+    PlayerHooks::saveForCloud.Add("CloudSave", ZQRemoteStorage::SaveSoon);
     PurchaseHooks::commitCloudSave.Add("CloudSave", commitNow);
     SceneLoading::onStartLoading.Add("CloudSave", commitNow);
 }

@@ -62,6 +62,14 @@ void ZQRemoteStorage::SaveAllData()
     if (Instance().MayWrite("SaveAllData")) Instance().WriteAllSlots();
 }
 
+Task<> ZQRemoteStorage::SaveSoon()
+{
+    if (std::exchange(Instance().m_savesSoon, true)) co_return;
+    co_await NextFrame();
+    Instance().m_savesSoon = false;
+    SaveAllData();
+}
+
 void ZQRemoteStorage::Save(std::string_view slot, std::string_view caller)
 {
     if (!MayWrite(caller)) return;

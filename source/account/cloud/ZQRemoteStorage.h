@@ -36,6 +36,7 @@ public:
     void OnStorageCallback(bool success);
 
     static void SaveAllData(); // compresses only the stores that have changed
+    static Task<> SaveSoon();  // the same once for all calls in a frame, after the stores themselves are saved
     void SaveUserData() { Save(KEY_GUserData, "SaveUserData"); }
     void SaveGameLevel() { Save(KEY_GUserLevelData, "SaveGameLevel"); }
     void SaveSGameLevelStats() { Save(KEY_SGameLevelStats, "SaveSGameLevelStats"); }
@@ -105,6 +106,7 @@ private:
 
     bool m_RemoteStorageInited = false;
     bool m_isErased = false;
+    bool m_savesSoon = false;
     double CommiteToServerTimer = 0;           // when the last commit was accepted, in seconds since the launch
     std::map<std::string, Bytes> m_slotImages; // of the stores, as they were when their slots were last written
 };

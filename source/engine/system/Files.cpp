@@ -1,6 +1,7 @@
 #include "engine/system/Files.h"
 
 #include "engine/base/Log.h"
+#include "engine/system/OpenFile.h"
 
 #include <cerrno>
 #include <cstring>
@@ -13,35 +14,6 @@
 
 namespace
 {
-constexpr mode_t ForAll = 0644, ForOwner = 0600;
-
-// An owned file descriptor.
-struct OpenFile
-{
-    int number;
-
-    OpenFile(const std::string& path, int how, mode_t access = ForAll)
-        : number(open(path.c_str(), how | O_CLOEXEC, access))
-    {
-    }
-    ~OpenFile() { Close(); }
-    OpenFile(const OpenFile&) = delete;
-
-    bool IsOpen() const { return number >= 0; }
-    bool Close() { return number < 0 || close(std::exchange(number, -1)) == 0; }
-};
-
-bool WriteAll(int file, std::string_view bytes)
-{
-    while (!bytes.empty())
-    {
-        const ssize_t written = write(file, bytes.data(), bytes.size());
-        if (written > 0) bytes.remove_prefix(written);
-        if (written < 0 && errno != EINTR) return false;
-    }
-    return true;
-}
-
 bool Report(const std::string& what, const std::string& path, const char* why)
 {
     Log::Error("Can't " + what + " " + path + ": " + why);
@@ -67,7 +39,7 @@ std::optional<std::string> Files::Read(const std::string& file)
 {
     const OpenFile open(file, O_RDONLY);
     struct stat about = {};
-    if (open.IsOpen()) fstat(open.number, &about); // its size is only a guess: system files pretend to be empty
+    if (open.IsOpen()) fstat(open.Number(), &about); // its size is only a guess: system files pretend to be empty
     std::string bytes;
     ssize_t count = open.IsOpen() ? 1 : -1;
     for (std::size_t filled = 0; count > 0; filled += std::max<ssize_t>(count, 0))
@@ -75,7 +47,7 @@ std::optional<std::string> Files::Read(const std::string& file)
         constexpr std::size_t SmallestBlock = 4096;
         if (filled == bytes.size())
             bytes.resize(filled == 0 && about.st_size > 0 ? about.st_size + 1 : filled + SmallestBlock);
-        do count = read(open.number, bytes.data() + filled, bytes.size() - filled);
+        do count = read(open.Number(), bytes.data() + filled, bytes.size() - filled);
         while (count < 0 && errno == EINTR);
         if (count == 0) bytes.resize(filled);
     }
@@ -84,31 +56,31 @@ std::optional<std::string> Files::Read(const std::string& file)
     return std::nullopt;
 }
 
-static bool WriteAtomically(const std::string& file, std::string_view bytes, Files::Outlives what, mode_t access)
+static bool WriteAtomically(const std::string& file, std::string_view bytes, Files::Outlives what, unsigned access)
 {
     const bool isForPhone = what == Files::Outlives::Phone;
     const std::string sibling = file + ".new";
     unlink(sibling.c_str()); // a crash may have left one, with another access
     OpenFile open(sibling, O_WRONLY | O_CREAT | O_TRUNC, access);
-    const bool isWritten = open.IsOpen() && WriteAll(open.number, bytes) && (!isForPhone || fsync(open.number) == 0) &&
-                           open.Close() && rename(sibling.c_str(), file.c_str()) == 0;
+    const bool isWritten = open.IsOpen() && open.Write(0, bytes) && (!isForPhone || open.Sync()) && open.Close() &&
+                           rename(sibling.c_str(), file.c_str()) == 0;
     const int why = errno;
     if (!isWritten) unlink(sibling.c_str());
-    if (!ReportOnce(isWritten, file, why) || !isForPhone) return isWritten;
+    if (!ReportOnce(isWritten, file, why)) return false;
     // The rename is durable once the folder is synced.
-    const OpenFile folder(std::filesystem::path(file).parent_path() / ".", O_RDONLY | O_DIRECTORY);
-    if (folder.IsOpen()) fsync(folder.number);
+    if (isForPhone) OpenFile(std::filesystem::path(file).parent_path() / ".", O_RDONLY | O_DIRECTORY).Sync();
+    Files::NoteChange();
     return true;
 }
 
 bool Files::Write(const std::string& file, std::string_view bytes, Outlives what)
 {
-    return WriteAtomically(file, bytes, what, ForAll);
+    return WriteAtomically(file, bytes, what, OpenFile::ForAll);
 }
 
 bool Files::WritePrivate(const std::string& file, std::string_view bytes)
 {
-    return WriteAtomically(file, bytes, Outlives::Phone, ForOwner);
+    return WriteAtomically(file, bytes, Outlives::Phone, OpenFile::ForOwner);
 }
 
 bool Files::Exists(const std::string& path)
@@ -136,12 +108,16 @@ bool Files::MakeFolder(const std::string& folder)
 
 bool Files::Rename(const std::string& from, const std::string& to)
 {
-    return rename(from.c_str(), to.c_str()) == 0 || Report("rename", from, std::strerror(errno));
+    if (rename(from.c_str(), to.c_str()) != 0) return Report("rename", from, std::strerror(errno));
+    NoteChange();
+    return true;
 }
 
 bool Files::Remove(const std::string& path)
 {
     std::error_code error;
-    std::filesystem::remove_all(path, error);
-    return !error || Report("remove", path, error.message().c_str());
+    const bool wasThere = std::filesystem::remove_all(path, error) > 0;
+    if (error) return Report("remove", path, error.message().c_str());
+    if (wasThere) NoteChange();
+    return true;
 }

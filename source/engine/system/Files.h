@@ -1,5 +1,6 @@
 #pragma once
 
+#include <functional>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -20,4 +21,11 @@ std::vector<std::string> List(const std::string& folder);    // names, sorted; a
 bool MakeFolder(const std::string& folder);                  // and those above it
 bool Rename(const std::string& from, const std::string& to); // atomic, also for a folder
 bool Remove(const std::string& path);                        // recursive; a missing path counts as removed
+
+// For the headless driver, which lets the game die after each change: whoever changes the player's files calls it then.
+inline std::function<void()> afterChange;
+inline void NoteChange()
+{
+    if (afterChange) afterChange();
+}
 } // namespace Files

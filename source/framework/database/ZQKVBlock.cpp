@@ -32,11 +32,8 @@ ZQKVBlock::ZQKVBlock(ZQKVDataStream& stream, std::int64_t index, ZQKVBlockState 
 
 void ZQKVBlock::Init()
 {
-    // The state is written last, or old bytes could be taken for records after a crash.
-    if (AddressOf(m_index + 1) <= m_stream->Length())
-        ClearBlock();
-    else
-        m_stream->Append(SlotAddress(0), EMPTY_BLOCK_DATA);
+    if (AddressOf(m_index + 1) > m_stream->Length()) m_stream->Resize(AddressOf(m_index + 1));
+    ClearBlock(); // the file may have ended with a part of a block
     m_stream->Write(AddressOf(m_index), m_state);
 }
 

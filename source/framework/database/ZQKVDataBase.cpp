@@ -1,6 +1,7 @@
 #include "framework/database/ZQKVDataBase.h"
 
 #include "engine/base/Utf8.h"
+#include "framework/database/SaveJournal.h"
 #include "framework/database/ZQKVDatabaseDebug.h"
 
 #include <algorithm>
@@ -54,10 +55,7 @@ ZQKVDataBase::ZQKVDataBase(std::span<const std::uint8_t> data) : m_stream("_memo
 
 ZQKVDataBase::~ZQKVDataBase() { std::erase(Stores(), this); }
 
-void ZQKVDataBase::SaveAll()
-{
-    for (ZQKVDataBase* store : Stores()) store->m_stream.Save();
-}
+bool ZQKVDataBase::SaveAll() { return SaveJournal::TryAgain(); }
 
 ZQKVDataBase* ZQKVDataBase::FindOpen(std::string_view fileName)
 {
@@ -70,6 +68,7 @@ ZQKVDataBase* ZQKVDataBase::FindOpen(std::string_view fileName)
 void ZQKVDataBase::ReadIndex()
 {
     if (!m_stream.IsOpen()) return;
+    const SaveStep step;
     m_wasDamaged = ShowsDamage(m_stream);
     m_info.ReadInfo(m_stream);
     m_keys = m_core.ReadBlockIndex();
@@ -184,6 +183,7 @@ std::optional<ZQKVRecord> ZQKVDataBase::CreateNewRecord(std::string_view id, ZQK
 
 bool ZQKVDataBase::WriteChain(std::string_view id, ZQKVDataType type, std::span<const std::uint8_t> value)
 {
+    const SaveStep step;
     std::vector<ZQKVRecord> chain;
     while (chain.size() < 1 + ZQKVRecord::CountContinuations(std::ssize(value)))
     {
@@ -202,8 +202,7 @@ bool ZQKVDataBase::WriteChain(std::string_view id, ZQKVDataType type, std::span<
     return Commit(id, type, chain);
 }
 
-// Tags the records of a new value, the head last, and only then deletes the key's old value. After a crash in between,
-// the file holds both, and opening it keeps one.
+// Tags the records of a new value, the head last, and only then deletes the key's old value.
 bool ZQKVDataBase::Commit(std::string_view id, ZQKVDataType type, std::span<ZQKVRecord> records)
 {
     for (ZQKVRecord& continuation : records.subspan(1)) continuation.WriteKey({}, ContinuationOf(type));
@@ -233,12 +232,14 @@ void ZQKVDataBase::Delete(std::string_view id)
 {
     const auto found = m_keys.find(id);
     if (found == m_keys.end()) return;
+    const SaveStep step;
     m_core.Delete(found->second.Address());
     m_keys.erase(found);
 }
 
 void ZQKVDataBase::DeleteAll(std::string_view idStart)
 {
+    const SaveStep step;
     std::erase_if(m_keys, [&](const auto& key) {
         const bool hasPrefix = key.first.starts_with(idStart);
         if (hasPrefix) m_core.Delete(key.second.Address());
@@ -249,9 +250,11 @@ void ZQKVDataBase::DeleteAll(std::string_view idStart)
 void ZQKVDataBase::Clear()
 {
     if (!m_stream.IsOpen()) return;
+    const SaveStep step;
     m_keys.clear();
     m_core.Clear();
-    if (ZQKVDatabaseInfo::Clear(m_stream)) ZQKVDatabaseDebug::LogWarning("KV数据库清理完成,File:" + m_stream.Name());
+    ZQKVDatabaseInfo::Clear(m_stream);
+    ZQKVDatabaseDebug::LogWarning("KV数据库清理完成,File:" + m_stream.Name());
 }
 
 // ---- whole images

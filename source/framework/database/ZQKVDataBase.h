@@ -1,12 +1,13 @@
 #pragma once
 
+#include "framework/database/SaveStep.h"
 #include "framework/database/ZQKVDatabaseCore.h"
 
 #include <map>
 
-// A typed key-value store in one file. Every write is in the file at once, so the game may be killed at any moment. A
-// read returns its default when the key is missing or has another type. A write returns whether it succeeded; a failed
-// one keeps the old value.
+// A typed key-value store in one file. A write is saved at the end of the running SaveStep, or else at once, so the game may
+// be killed at any moment. A read returns its default when the key is missing or has another type. A write returns whether
+// it succeeded; a failed one keeps the old value.
 class ZQKVDataBase
 {
 public:
@@ -59,6 +60,7 @@ public:
     template <ZQKVScalar T>
     bool Write(std::string_view id, T value)
     {
+        const SaveStep step;
         std::optional<ZQKVRecord> record = Find(id, ScalarType<T>);
         const bool isNew = !record;
         if (isNew) record = CreateNewRecord(id, ScalarType<T>);
@@ -69,8 +71,9 @@ public:
     bool Write(std::string_view id, std::string_view text) { return WriteString(id, text); }
     bool Write(std::string_view id, std::span<const std::uint8_t> bytes) { return WriteBytes(id, bytes); }
 
-    // A store that can't be written, because the disk is full or read-only, goes on in memory. This tries again.
-    static void SaveAll();
+    // Stores that can't be written, because the disk is full or read-only, go on in memory. This tries again, and returns
+    // whether all is saved.
+    static bool SaveAll();
 
     bool IsOpen() const { return m_stream.IsOpen(); }
     // It is open, and its file was new or showed no damage. Otherwise a missing key proves nothing.

@@ -18,7 +18,11 @@ bool ZQKVDatabaseInfo::HasHeader(std::span<const std::uint8_t> image)
 
 void ZQKVDatabaseInfo::ReadInfo(ZQKVDataStream& stream)
 {
-    if (stream.Length() < HeaderSize) stream.Append(0, NewHeader);
+    if (stream.Length() < HeaderSize)
+    {
+        stream.Resize(HeaderSize);
+        stream.WriteBytes(0, NewHeader);
+    }
     // Damage here doesn't affect the open file, but its cloud copy would be refused on restore.
     if (!HasHeader(stream.Bytes())) stream.WriteBytes(ReservedOffset, Reserved);
     m_DBFileVersion = stream.Read<std::int32_t>(0);

@@ -14,7 +14,7 @@ public:
     // Reads the version; a file too short for a header gets a new one.
     void ReadInfo(ZQKVDataStream& stream);
     // Truncates the file to its header.
-    static bool Clear(ZQKVDataStream& stream) { return stream.Shorten(HeaderSize); }
+    static void Clear(ZQKVDataStream& stream) { stream.Resize(HeaderSize); }
     int Version() const { return m_DBFileVersion; }
 
 private:

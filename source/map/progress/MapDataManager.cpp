@@ -6,6 +6,7 @@
 #include "framework/core/ZQDebug.h"
 #include "map/progress/GUserMapData.h"
 #include "map/progress/MapProgressHooks.h"
+#include "map/progress/MapUnlocks.h"
 #include "ui/tips/FloatTips.h"
 
 namespace
@@ -112,6 +113,7 @@ Task<const MapWorldConfig*> MapDataManager::GetMapWorldInfo(int worldId)
         // Another call may have loaded it meanwhile.
         if (m_loadedWorlds.insert(worldId).second) world->Attach(stages->data, levels->data);
     }
+    MapUnlocks::UnlockLostStages(*world);
     world->AdjustCurrentKeyCount();
     co_return &*world;
 }

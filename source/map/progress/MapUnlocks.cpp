@@ -41,11 +41,23 @@ std::optional<RewardReceipt> MapUnlocks::OpenStageBox(const MapWorldConfig& worl
     });
 }
 
+void MapUnlocks::UnlockLostStages(const MapWorldConfig& world)
+{
+    const MapKitchenConfig* latest = world.IsWorldUnlocked() ? world.GetLatestKitchen() : nullptr;
+    if (!latest) return;
+    bool isDue = true;
+    for (const MapStageConfig* stage : world.GetStages())
+    {
+        if (stage->kitchen_id > latest->kitchen) return;
+        if (isDue && !stage->IsUnlocked()) stage->Unlock();
+        isDue = stage->IsAwardObtained() || stage->kitchen_id < latest->kitchen;
+    }
+}
+
 const MapKitchenConfig* MapUnlocks::FindKitchenToUnlock(const MapWorldConfig& world)
 {
     const MapKitchenConfig* latest = world.GetLatestKitchen();
-    const MapStageConfig* stage = world.GetLatestUnlockedStage();
-    if (latest && !(stage && stage->IsAwardObtained())) return nullptr;
+    if (latest && !latest->IsAllStageAwardObtained()) return nullptr;
     const MapKitchenConfig* next = world.GetNextLockedKitchen();
     return next && next->IsKitchenOpened() ? next : nullptr;
 }

@@ -12,7 +12,10 @@ int CountKeysInBox(const MapWorldConfig& world, const MapStageConfig& stage);
 // Opens the box, and unlocks the world's next stage. That stage's kitchen has a step of its own.
 std::optional<RewardReceipt> OpenStageBox(const MapWorldConfig& world, const MapStageConfig& stage);
 
-// The released kitchen that is next, once the last box before it is open; else null.
+// In version 1.0.1 the game could die between opening a box and unlocking the stage behind it, and the stage was gone.
+void UnlockLostStages(const MapWorldConfig& world);
+
+// The released kitchen that is next, once all boxes before it are open; else null.
 const MapKitchenConfig* FindKitchenToUnlock(const MapWorldConfig& world);
 // Also unlocks its first stage, unless a box has done that.
 std::optional<RewardReceipt> UnlockKitchen(const MapWorldConfig& world, const MapKitchenConfig& kitchen);

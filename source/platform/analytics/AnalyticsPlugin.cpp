@@ -3,7 +3,7 @@
 #include "framework/driver/DriverLine.h"
 #include "platform/analytics/CD19_Statistics.h"
 #include "platform/analytics/QtrProConfig.h"
-#include "services/Analytics.h"
+#include "services/PelmarSDK.h"
 
 namespace
 {
@@ -11,7 +11,7 @@ namespace
 std::vector<DriverLine::Json> SentEvents(const DriverLine& line, std::size_t first)
 {
     std::vector<DriverLine::Json> events;
-    for (auto [name, params] : libmediation::Analytics::ReadLog())
+    for (auto [name, params] : libmediation::PelmarSDK::Instance().ReadLog())
     {
         // A numbered event is known by its name without the once-only digit: "event 1_PaidUser" is PaidUser.
         if (name.starts_with("event ")) name.erase(0, name.find('_') + 1);

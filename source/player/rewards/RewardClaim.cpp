@@ -1,6 +1,7 @@
 #include "player/rewards/RewardClaim.h"
 
 #include "config/AddressableAssetManager.h"
+#include "framework/database/SaveStep.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
@@ -50,6 +51,7 @@ RewardClaim::Mark RewardClaim::Once(PlayerStore& store, std::string key)
 
 std::optional<RewardReceipt> RewardClaim::Claim(const CommomRewardData& reward, const Mark& mark, Price price)
 {
+    const SaveStep step;
     // Converted first: the mark may end the very event whose tickets or score the reward holds.
     CommomRewardData converted = CommomRewardData::BuildRewardData(reward);
     if (!CanPay(price) || !mark()) return std::nullopt;

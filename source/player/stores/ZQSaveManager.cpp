@@ -6,6 +6,7 @@
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
+#include "ui/tips/FloatTips.h"
 
 void ZQSaveManager::Start()
 {
@@ -21,7 +22,16 @@ void ZQSaveManager::Update()
     constexpr double SecondsBetweenTries = 5;
     if (Clock::Now() < m_nextTry) return;
     m_nextTry = Clock::Now() + SecondsBetweenTries;
-    ZQKVDataBase::SaveAll();
+    TellPlayer(ZQKVDataBase::SaveAll());
+}
+
+// From the map on, where there is something to lose, and a toast can be seen.
+void ZQSaveManager::TellPlayer(bool isSaved)
+{
+    constexpr int CantSave = 9417700, SavesAgain = 9417701;
+    if (!CanUpdateExitTime || m_knowsOfFailure == !isSaved) return;
+    m_knowsOfFailure = !isSaved;
+    FloatTips::ShowTips(isSaved ? SavesAgain : CantSave);
 }
 
 void ZQSaveManager::AppQuits()
@@ -33,6 +43,7 @@ void ZQSaveManager::AppQuits()
 void ZQSaveManager::AppPaused(bool paused)
 {
     if (paused && CanUpdateExitTime) PlayerHooks::updateExitTime();
+    if (paused) SaveStep::SyncToDisk();
 }
 
 void ZQSaveManager::AppFocused(bool focused)

@@ -2,8 +2,8 @@
 
 #include "engine/scene/Component.h"
 
-// Records the exit time when the app is paused or quits, and closes the stores on quit. Otherwise every write is in its file at
-// once, unless the disk is full or read-only: then this tries again every few seconds.
+// Records the exit time when the app is paused or quits, and closes the stores on quit. Every few seconds it brings what they
+// have saved on the disk, where it survives a power cut. While that is full or read-only, it tells the player and tries again.
 class ZQSaveManager final : public Component
 {
 public:
@@ -18,5 +18,8 @@ public:
     static inline bool CanUpdateExitTime = false; // set on the first map entry
 
 private:
+    void TellPlayer(bool isSaved);
+
     double m_nextTry = 0;
+    bool m_knowsOfFailure = false; // the player
 };

@@ -39,7 +39,6 @@ void ZQIAPManager::QueryProductsInfo()
     JavaIAPInstance().queryPurchase();
 }
 
-void ZQIAPManager::Purchase(const std::string& productId) { JavaIAPInstance().purchaseInApp(productId); }
 void ZQIAPManager::Restore() { JavaIAPInstance().restorePurchase(); }
 
 void ZQIAPManager::NotifySkuFinished(const std::string& sku)

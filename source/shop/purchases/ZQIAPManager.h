@@ -12,8 +12,8 @@ class InAppBillingManager;
 // The game's side of the store's billing: it reads the store's answers, grants what was bought, and confirms the order.
 // Screens don't call it: they buy through ShopDataManager.
 //
-// An answer is handled within one frame, and the store repeats an order until it is confirmed. So whenever the game is
-// killed, the player gets the goods exactly once.
+// What an answer brings is saved in one step, with a note for each order until that is confirmed. The store repeats an order
+// until then, so whenever the game dies, the player gets the goods exactly once.
 class ZQIAPManager final : public SingleTon<ZQIAPManager>
 {
 public:
@@ -57,6 +57,8 @@ public:
 private:
     libmediation::InAppBillingManager& JavaIAPInstance(); // set up on first use
 
+    bool GrantOnce(const std::string& sku);
+    void FinishOrders(const std::string& skus);
     const ShopDataConfig* FindDeliverable(const std::string& id);
     void SkipOwned(const std::string& id, const ShopDataConfig& product, PayOrigin origin);
     RewardReceipt Deliver(const std::string& id, const ShopDataConfig& product, PayOrigin origin);

@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/Guarded.h"
+#include "framework/database/SaveStep.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -60,6 +61,10 @@ void ReportGoods(const PayResult& result)
     ZQIAPManager::AdjustUserData();
 }
 
+// Remembers the products of an answer whose goods are saved, until their orders are confirmed. So an order that the store
+// repeats, because the game died in between, only needs to be confirmed.
+std::string GrantedOrder(std::string_view sku) { return "GrantedOrder_" + std::string(sku); }
+
 bool SkipsContents(const ShopDataConfig& product, PayOrigin origin)
 {
     return origin.isRestore && ProductFamilies::Has(&ProductFamily::isRestoredWithoutContents, product);
@@ -79,6 +84,7 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
         const ShopDataConfig* product = FindDeliverable(id);
         if (!product) continue; // unconfirmed, so that the store offers the order again
         delivered += (delivered.empty() ? "" : ",") + id;
+        if (!origin.isCDKey && !GrantOnce(id)) continue;
         if (product->IsPurchased())
         {
             SkipOwned(id, *product, origin);
@@ -87,12 +93,35 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
         result.receipt = Together(result.receipt, Deliver(id, *product, origin));
         result.granted.push_back(product);
     }
-    // Whatever fails from here on, the orders must be confirmed, or the next launch would grant them again.
     Guarded([&] { ReportGoods(result); });
     if (origin.isCDKey) return;
     Guarded([&] { ShopDataManager::Instance().OnNativePayResult(result); });
     if (!result.granted.empty()) Guarded([] { PlayerHooks::saveForCloud(); }); // now with the marks
-    if (!delivered.empty()) NotifySkuFinished(delivered);
+    // An order is only confirmed once its goods survive a power cut. Else the store repeats it at the next launch.
+    if (!delivered.empty() && SaveStep::SyncToDisk()) FinishOrders(delivered);
+}
+
+// False for an order whose goods the player has already.
+bool ZQIAPManager::GrantOnce(const std::string& sku)
+{
+    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    if (store.HasKey(GrantedOrder(sku))) return false;
+    store.WriteBool(GrantedOrder(sku), true);
+    return true;
+}
+
+void ZQIAPManager::FinishOrders(const std::string& skus)
+{
+    NotifySkuFinished(skus);
+    for (const std::string_view sku : SplitList(skus, ','))
+        GUserData::Instance().GetDataBase().Delete(GrantedOrder(sku));
+}
+
+void ZQIAPManager::Purchase(const std::string& productId)
+{
+    // An earlier order that couldn't be confirmed yet: the new one must neither be refused nor taken for it.
+    if (GUserData::Instance().GetDataBase().HasKey(GrantedOrder(productId))) FinishOrders(productId);
+    JavaIAPInstance().purchaseInApp(productId);
 }
 
 const ShopDataConfig* ZQIAPManager::FindDeliverable(const std::string& id)

@@ -1,6 +1,7 @@
 #include "framework/database/ZQKVDataBase.h"
 
 #include "engine/base/Log.h"
+#include "engine/system/Files.h"
 #include "framework/database/StoreFile.h"
 #include "fuzz/DamagedStore.h"
 
@@ -103,8 +104,15 @@ TEST_F(ZQKVDataBaseTest, ReturnsTheDefaultUnlessKeyAndTypeMatch)
 TEST_F(ZQKVDataBaseTest, WritesTheFileByteForByte)
 {
     const std::string text = Letters(244 + 311 + 1);
-    ZQKVDataBase store(file);
-    EXPECT_EQ(StoreFile::Read(file), StoreFile().bytes);
+    std::optional<ZQKVDataBase> open(file);
+    const auto closedFile = [&] {
+        open.reset();
+        const StoreFile::Bytes bytes = StoreFile::Read(file);
+        open.emplace(file);
+        return bytes;
+    };
+    EXPECT_EQ(closedFile(), StoreFile().bytes);
+    ZQKVDataBase& store = *open;
     store.WriteInt("k.119003", 50);
     store.WriteBool("first", true);
     store.WriteInt("k.119003", 51);
@@ -122,18 +130,18 @@ TEST_F(ZQKVDataBaseTest, WritesTheFileByteForByte)
     expected.PutText(StoreFile::LargeSlot(1, 0), "long", 556, StoreFile::LargeSlot(1, 2), text.substr(0, 244));
     expected.PutContinuation(StoreFile::LargeSlot(1, 2), StoreFile::LargeSlot(1, 3), text.substr(244, 311));
     expected.PutContinuation(StoreFile::LargeSlot(1, 3), 0, text.substr(555));
-    EXPECT_EQ(StoreFile::Read(file), expected.bytes);
     EXPECT_EQ(store.GetBytes(), expected.bytes);
+    EXPECT_EQ(closedFile(), expected.bytes);
 
     store.DeleteAll("");
     EXPECT_EQ(store.DataCount(), 0u);
     StoreFile emptied(2);
     emptied.Put(StoreFile::BlockAt(0), std::uint8_t{1});
     emptied.Put(StoreFile::BlockAt(1), std::uint8_t{2});
-    EXPECT_EQ(StoreFile::Read(file), emptied.bytes);
+    EXPECT_EQ(closedFile(), emptied.bytes);
 
     store.Clear();
-    EXPECT_EQ(StoreFile::Read(file), StoreFile().bytes);
+    EXPECT_EQ(closedFile(), StoreFile().bytes);
     EXPECT_TRUE(store.WriteInt("again", 1));
     EXPECT_EQ(ZQKVDataBase(store.GetBytes()).ReadInt("again"), 1);
 }
@@ -261,7 +269,7 @@ TEST_F(ZQKVDataBaseTest, WhenTheDiskIsFullItGoesOnInMemoryUntilThereIsRoom)
     logged.clear();
     store.WriteString("note", Letters(20000));
     store.WriteInt("number", 1);
-    for (int i = 0; i < 3; i++) ZQKVDataBase::SaveAll();
+    for (int i = 0; i < 3; i++) EXPECT_FALSE(ZQKVDataBase::SaveAll());
     const StoreFile::Bytes whileFull = StoreFile::Read(file);
     setrlimit(RLIMIT_FSIZE, &limit);
     std::signal(SIGXFSZ, signalBefore);
@@ -270,12 +278,12 @@ TEST_F(ZQKVDataBaseTest, WhenTheDiskIsFullItGoesOnInMemoryUntilThereIsRoom)
     EXPECT_EQ(std::ranges::count_if(logged, [](const std::string& line) { return line.starts_with("Can't write"); }),
               1);
     EXPECT_EQ(store.ReadString("note"), Letters(20000));
-    ZQKVDataBase::SaveAll();
+    EXPECT_TRUE(ZQKVDataBase::SaveAll());
     store.WriteInt("number", 2);
-    EXPECT_EQ(StoreFile::Read(file), store.GetBytes()) << "each write is in the file at once again";
-    EXPECT_FALSE(ZQKVDataBase(file).IsOpen()) << "it isn't locked any more";
-    store.Close();
-    EXPECT_EQ(ZQKVDataBase(file).ReadInt("number"), 2);
+    std::filesystem::copy(folder + "/new", folder + "/killed");
+    const ZQKVDataBase found(folder + "/killed/ud.ndb");
+    EXPECT_EQ(found.ReadString("note"), Letters(20000));
+    EXPECT_EQ(found.ReadInt("number"), 2) << "each write is saved at once again";
 }
 
 TEST_F(ZQKVDataBaseTest, AFolderInItsPlaceIsMovedAside)
@@ -332,7 +340,7 @@ TEST_F(ZQKVDataBaseTest, ReplacesOnlyAClosedFileAndOnlyByACompleteImage)
 
     EXPECT_TRUE(ZQKVDataBase::WriteToFile(file, cloud.GetBytes()));
     EXPECT_EQ(ZQKVDataBase(file).ReadInt("level"), 40);
-    EXPECT_EQ(std::distance(std::filesystem::directory_iterator(folder + "/new"), {}), 1) << "a temporary file remains";
+    EXPECT_EQ(Files::List(folder + "/new"), (std::vector<std::string>{"journal", "ud.ndb"})) << "nothing else remains";
 }
 
 TEST_F(ZQKVDataBaseTest, AFileOfAnotherVersionWithAnIncompleteBlockSurvivesTheCloud)

@@ -3,7 +3,7 @@
 #include "config/AddressableAssetManager.h"
 #include "platform/PhoneTest.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "services/Analytics.h"
+#include "services/PelmarSDK.h"
 
 // A new player with the game's own analytics tables, whose archive id is "A".
 class AnalyticsTest : public PhoneTest
@@ -25,7 +25,7 @@ protected:
     Lines TakeSent()
     {
         Lines sent;
-        const auto log = libmediation::Analytics::ReadLog();
+        const auto log = libmediation::PelmarSDK::Instance().ReadLog();
         for (const auto& [event, params] : std::span(log).subspan(m_taken))
             sent.push_back(params.empty() ? event : event + " " + params);
         m_taken += sent.size();

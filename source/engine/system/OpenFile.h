@@ -1,0 +1,37 @@
+#pragma once
+
+#include <cstdint>
+#include <string>
+#include <string_view>
+#include <utility>
+
+// An owned file descriptor. A failure is false, with its reason in errno.
+class OpenFile
+{
+public:
+    static constexpr unsigned ForAll = 0644, ForOwner = 0600;
+
+    OpenFile() = default;
+    OpenFile(const std::string& path, int how, unsigned access = ForAll); // `how` is one of open()'s O_RDWR, …
+    OpenFile(OpenFile&& other) noexcept : m_number(std::exchange(other.m_number, -1)) {}
+    OpenFile& operator=(OpenFile&& other) noexcept
+    {
+        std::swap(m_number, other.m_number);
+        return *this;
+    }
+    ~OpenFile() { Close(); }
+
+    bool IsOpen() const { return m_number >= 0; }
+    int Number() const { return m_number; }
+
+    bool Write(std::int64_t address, std::string_view bytes); // all of them
+    bool Sync();                                              // from here on they survive a power cut
+    // Until it is closed, no other process gets the lock. Some folders know no locks: there it succeeds, too.
+    bool Lock();
+    bool Close();
+
+    static inline bool waitsForDisk = true; // tests have no power cuts, and don't wait
+
+private:
+    int m_number = -1;
+};

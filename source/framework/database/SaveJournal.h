@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/system/OpenFile.h"
+#include "framework/database/StoreBytes.h"
+
+#include <future>
+#include <map>
+#include <memory>
+
+// Saves the stores of one folder. At the end of a SaveStep, all that it has changed in them is appended to the folder's
+// journal as one entry, so a killed game leaves the whole step or none of it. The stores' own files are written when a
+// store closes, when the journal has grown long, and at the next start after a kill.
+//
+// When the disk is full or read-only, the stores go on in memory, and the next entry that can be written has everything.
+class SaveJournal
+{
+public:
+    // The bytes of a store that is now open; null when it was already, here or in another process. Hold the journal until
+    // Close.
+    static std::pair<std::shared_ptr<SaveJournal>, StoreBytes*> Open(const std::string& file);
+    bool Close(const StoreBytes& bytes); // whether all is saved
+
+    static void EndStep();    // saves what has changed, in all folders
+    static bool TryAgain();   // the same after a failure; returns whether everything is saved. A thread syncs it
+    static bool SyncToDisk(); // the same at once, so that it survives a power cut too
+
+    explicit SaveJournal(std::string folder);
+    SaveJournal(const SaveJournal&) = delete;
+    SaveJournal& operator=(const SaveJournal&) = delete;
+
+private:
+    struct Head;
+    struct Store
+    {
+        std::string file;
+        StoreBytes bytes;
+        bool isOpen = false;
+        bool isAhead = false; // the journal has more than the file
+    };
+
+    static std::vector<std::shared_ptr<SaveJournal>> All(); // that have an open store
+    static std::shared_ptr<SaveJournal> Of(const std::string& folder);
+    void ReadEntries();
+    void ReadChanges(std::string_view entry);
+    Store& Find(const std::string& name);
+
+    bool Append();
+    bool Fold();
+    void SyncLater();
+
+    const std::string m_folder;
+    OpenFile m_file;
+    bool m_isElsewhere = false;            // another process has the folder
+    std::map<std::string, Store> m_stores; // by name: those that are open, or ahead of their files
+    std::int64_t m_end = 0, m_synced = 0;  // of the entries in the file, and of those that are on the disk
+    std::uint64_t m_next = 0;              // the next entry's number
+    bool m_isSaving = true;                // the last entry could be written
+    std::future<void> m_sync;              // declared last, because it uses the file
+};
