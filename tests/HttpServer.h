@@ -15,7 +15,9 @@
 class HttpServer
 {
 public:
-    // Or it answers every request with what this function returns, on the server's thread.
+    // Or it answers every request with what this function returns, on the server's thread. With the status Raw, the body is
+    // the whole response, headers and all.
+    static constexpr int Raw = 0;
     struct Reply
     {
         int status;
@@ -63,9 +65,9 @@ private:
             const std::string extra = path == "/packed" ? "\r\nContent-Encoding: gzip"
                                       : path == "/302"  ? "\r\nLocation: " + Url("/200")
                                                         : "";
-            const std::string answer = "HTTP/1.1 " + std::to_string(status) +
-                                       " X\r\nConnection: close\r\nContent-Length: " + length + extra + "\r\n\r\n" +
-                                       body;
+            const std::string headers = "HTTP/1.1 " + std::to_string(status) +
+                                        " X\r\nConnection: close\r\nContent-Length: " + length + extra + "\r\n\r\n";
+            const std::string answer = status == Raw ? body : headers + body;
             send(client, answer.data(), answer.size(), MSG_NOSIGNAL);
             close(client);
         }

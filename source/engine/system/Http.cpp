@@ -1,10 +1,24 @@
 #include "engine/system/Http.h"
 
+#include "engine/base/Trim.h"
+
 #include <curl/curl.h>
 
 namespace
 {
-constexpr std::size_t LongestBody = 64 << 20;
+constexpr std::size_t LongestBody = 1 << 20; // the game's servers send a few hundred bytes
+
+// Ends the transfer of a packed body. A few packed bytes can hold gigabytes, or go on for ever without giving any; the game
+// never asks for them.
+std::size_t CheckHeader(const char* bytes, std::size_t, std::size_t count, void*)
+{
+    std::string line;
+    for (const unsigned char letter : Trim({bytes, count}))
+        if (letter != ' ') line += static_cast<char>(std::tolower(letter));
+    const bool hasEncoding = line.starts_with("content-encoding:") || line.starts_with("transfer-encoding:");
+    const bool isInChunks = line == "transfer-encoding:chunked"; // which only says how the body is sent
+    return hasEncoding && !isInChunks ? 0 : count;
+}
 
 // All connections, kept open between requests to the same server.
 std::shared_ptr<CURLM> Connections()
@@ -53,12 +67,12 @@ Transfer::Transfer(Http::Request request, std::function<void(const Http::Answer&
     set(CURLOPT_REDIR_PROTOCOLS_STR, m_request.url.starts_with("http://") ? "http,https" : "https");
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 10L);
-    set(CURLOPT_ACCEPT_ENCODING, "");
     set(CURLOPT_TIMEOUT_MS, static_cast<long>(m_request.seconds * 1000));
     set(CURLOPT_NOSIGNAL, 1L);
     set(CURLOPT_QUICK_EXIT, 1L); // don't wait for a pending DNS lookup
     set(CURLOPT_PRIVATE, this);
     set(CURLOPT_ERRORBUFFER, m_error);
+    set(CURLOPT_HEADERFUNCTION, CheckHeader);
     set(CURLOPT_WRITEFUNCTION, Receive);
     set(CURLOPT_WRITEDATA, this);
 
@@ -115,16 +129,17 @@ void Transfer::End(CURL* handle, CURLcode result)
     curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
 
     Http::Answer answer{.status = static_cast<int>(status), .body = std::move(transfer->m_body)};
-    if (result == CURLE_WRITE_ERROR || result == CURLE_BAD_CONTENT_ENCODING)
+    const bool isGood = status >= 200 && status < 300; // a redirect without an address gets here, too
+    if (result == CURLE_WRITE_ERROR)
         answer.failure = Http::Failure::Data;
     else if (result != CURLE_OK)
         answer.failure = Http::Failure::Connection;
-    else if (status >= 400)
+    else if (!isGood)
         answer.failure = Http::Failure::Protocol;
 
     if (result != CURLE_OK)
         answer.error = *transfer->m_error ? transfer->m_error : curl_easy_strerror(result);
-    else if (status >= 400)
+    else if (!isGood)
         answer.error = "HTTP status " + std::to_string(status);
 
     transfer->Leave();

@@ -26,8 +26,8 @@ struct Request
 enum class Failure {
     None,
     Connection, // no response, or an incomplete one
-    Protocol,   // a status of 400 or above
-    Data        // the body is too long or can't be decoded
+    Protocol,   // a status other than 2xx
+    Data        // the body is longer than 1 MB, or packed
 };
 
 struct Answer

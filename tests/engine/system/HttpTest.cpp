@@ -1,5 +1,7 @@
 #include "HttpServer.h"
 
+#include "engine/system/Gzip.h"
+
 #include <gtest/gtest.h>
 
 namespace
@@ -24,7 +26,8 @@ TEST(Http, ReportsStatusAndKindOfFailure)
     };
     const Case cases[] = {
         {server.Url("/200"), Http::Failure::None, 200},        {server.Url("/404"), Http::Failure::Protocol, 404},
-        {server.Url("/503"), Http::Failure::Protocol, 503},    {server.Url("/cut"), Http::Failure::Connection, 200},
+        {server.Url("/503"), Http::Failure::Protocol, 503},    {server.Url("/304"), Http::Failure::Protocol, 304},
+        {server.Url("/204"), Http::Failure::None, 204},        {server.Url("/cut"), Http::Failure::Connection, 200},
         {server.Url("/packed"), Http::Failure::Data, 200},     {server.Url("/silent"), Http::Failure::Connection, 0},
         {"http://127.0.0.1:1/", Http::Failure::Connection, 0}, {"file:///etc/hostname", Http::Failure::Connection, 0},
         {"no address at all", Http::Failure::Connection, 0},
@@ -37,6 +40,31 @@ TEST(Http, ReportsStatusAndKindOfFailure)
         EXPECT_EQ(answer.error.empty(), failure == Http::Failure::None) << url;
     }
     EXPECT_EQ(Ask({.url = server.Url("/404")}).body, "said /404") << "an error response keeps its body";
+}
+
+TEST(Http, UnpacksNothingAndTakesAMegabyteAtMost)
+{
+    using enum Http::Failure;
+    constexpr std::size_t Megabyte = 1 << 20;
+    const std::string packed = Gzip::Compress("text"), chunk = "4\r\ntext\r\n0\r\n\r\n";
+    const struct
+    {
+        std::string header, body;
+        Http::Failure failure;
+    } cases[] = {
+        {"transfer-encoding: Chunked", chunk, None},       {"Transfer-Encoding: gzip", packed, Data},
+        {"Transfer-Encoding: gzip, chunked", chunk, Data}, {"Content-Encoding: gzip", packed, Data},
+        {"X: y", std::string(Megabyte, 'a'), None},        {"X: y", std::string(Megabyte + 1, 'a'), Data},
+    };
+    for (const auto& [header, body, failure] : cases)
+    {
+        const HttpServer server([&](const std::string& request) {
+            EXPECT_EQ(request.find("Accept-Encoding"), request.npos) << request;
+            return HttpServer::Reply{HttpServer::Raw, "HTTP/1.1 200 X\r\n" + header + "\r\n\r\n" + body};
+        });
+        const Http::Answer answer = Ask({.url = server.Url("/")});
+        EXPECT_EQ(answer.failure, failure) << header << " " << body.size() << " " << answer.error;
+    }
 }
 
 TEST(Http, OnlyARequestForPlainHttpIsRedirectedToIt)
