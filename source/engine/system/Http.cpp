@@ -182,10 +182,13 @@ void Http::Poll()
 std::string Http::FormText(const Fields& fields)
 {
     std::string text;
-    const auto add = [&](const std::string& part) {
-        const std::unique_ptr<char, decltype(&curl_free)> escaped(
-            curl_easy_escape(nullptr, part.data(), static_cast<int>(part.size())), curl_free);
-        text += escaped.get();
+    const auto add = [&](std::string_view part) {
+        constexpr const char* Digits = "0123456789ABCDEF";
+        for (const unsigned char letter : part)
+            if (std::isalnum(letter) || std::string_view("-._~").find(letter) != std::string_view::npos)
+                text += static_cast<char>(letter);
+            else
+                text += {'%', Digits[letter >> 4], Digits[letter & 15]};
     };
     for (const auto& [name, value] : fields)
     {

@@ -67,6 +67,7 @@ void ZQLogReport::Stop()
 void ZQLogReport::OnLogMessage(LogLevel level, std::string_view text)
 {
     if (!m_DebugMode && level < LogLevel::Warning) return;
+    if (text.starts_with(ZQLogReportComponent::PostFailed)) return;
     const bool hasStack = m_DebugMode || level == LogLevel::Error;
     const DateTime now = Year1970 + std::chrono::milliseconds(static_cast<std::int64_t>(Clock::WallClock() * 1000));
     m_LogList.Push({.c = std::string(text),

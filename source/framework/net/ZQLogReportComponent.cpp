@@ -67,5 +67,5 @@ Task<> ZQLogReportComponent::PostFirst()
     const bool isPosted = answer.failure == Http::Failure::None;
     m_UploadTime = isPosted ? PauseWithoutBatch : PauseAfterFailure;
     if (!isPosted) // analytics has no use for it
-        ZQDebug::LogWarning("日志上报失败:[" + url + "]" + answer.error + "\n" + answer.body, {.output = false});
+        ZQDebug::LogWarning(std::string(PostFailed) + "[" + url + "]" + answer.error, {.output = false});
 }

@@ -19,6 +19,9 @@ public:
         std::string URL;
     };
 
+    // Begins the log's line about a failed post. It isn't reported: each failure would cause another post.
+    static constexpr std::string_view PostFailed = "日志上报失败:";
+
     void SetSender(Sender sender) { m_sender = std::move(sender); }
     // Called by the reporter's thread.
     void UploadLogs(std::string jsondata);

@@ -107,7 +107,9 @@ TEST(Http, SendsHeadersBodiesAndForms)
     EXPECT_NE(form.find("name=\"uid\"\r\n\r\n12\r\n"), form.npos) << form;
     EXPECT_NE(form.find("name=\"uname\"\r\n\r\n李雷\r\n"), form.npos) << form;
 
-    EXPECT_EQ(Http::FormText({{"a b", "1&2"}, {"c", ""}}), "a%20b=1%262&c=");
+    EXPECT_EQ(Http::FormText({{"a b", "1&2-._~"}, {"c", "é"}, {"d", ""}}), "a%20b=1%262-._~&c=%C3%A9&d=");
+    constexpr std::size_t Long = 9 << 20;
+    EXPECT_EQ(Http::FormText({{"", std::string(Long, '&')}}).size(), 1 + 3 * Long);
 }
 
 TEST(Http, AReleasedCallNeverCallsBack)

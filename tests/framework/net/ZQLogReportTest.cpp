@@ -72,13 +72,19 @@ TEST_F(ZQLogReportTest, DropsWhatItCollectsWhileItIsOff)
     EXPECT_TRUE(Posts(0.5).empty());
 }
 
-TEST_F(ZQLogReportTest, WaitsAMinuteAfterAFailure)
+TEST_F(ZQLogReportTest, WaitsAMinuteAfterAFailureWhichItDoesNotReport)
 {
     status = 503;
     EXPECT_EQ(Posts(1).size(), 1u);
-    EXPECT_EQ(logged.size(), 1u);
+    ASSERT_EQ(logged.size(), 1u);
+    EXPECT_TRUE(logged[0].ends_with("HTTP status 503")) << "an answer may repeat what was sent: " << logged[0];
     ZQDebug::LogWarning("later");
     EXPECT_EQ(Posts(0.5).size(), 1u);
+    Run(60);
+    const Story posts = Posts(0.5);
+    ASSERT_EQ(posts.size(), 2u);
+    EXPECT_TRUE(Holds(posts[1], "later"));
+    EXPECT_FALSE(Holds(posts[1], "503"));
 }
 
 TEST_F(ZQLogReportTest, StopsWithItsUploader)
