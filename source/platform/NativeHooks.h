@@ -5,7 +5,7 @@
 #include <string>
 
 // Native messages that belong to a feature above the platform layer. The feature adds itself in its PLUG_IN block. Unless
-// noted, the argument is the message's JSON text, which the feature parses itself.
+// noted, the argument is the message's JSON text, which the feature parses itself, and which is never nested deeply.
 namespace NativeHooks
 {
 using TextHook = Hook<void(const std::string& text)>;

@@ -3,6 +3,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/util/OutsideJson.h"
 #include "platform/NativeMessage.h"
 #include "platform/ZQBaseSDKManager.h"
 
@@ -93,7 +94,7 @@ void ZQBaseSDKManager::HandleTimeResult(const std::string& timeData)
     if (timeData == "0") return ZQDebug::LogError(refused + "timeStamp get 0");
     try
     {
-        std::string digits = NativeMessage::ToText(nlohmann::json::parse(timeData).at("msg"));
+        std::string digits = NativeMessage::ToText(OutsideJson::Parse(timeData).at("msg"));
         if (digits.empty()) return ZQDebug::LogError(refused + "time parse error time length error: time lenght < 1");
         std::erase_if(digits, [](char c) { return c < '0' || c > '9'; });
         if (digits.size() != std::string_view("yyyyMMddHHmmss").size())

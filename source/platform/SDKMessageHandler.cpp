@@ -3,11 +3,21 @@
 #include "engine/base/Log.h"
 #include "engine/base/ReadWhole.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/util/OutsideJson.h"
 #include "platform/NativeHooks.h"
 #include "platform/NativeMessage.h"
 #include "presentation/input/ZQInputController.h"
 #include "services/Phone.h"
 #include "ui/tips/OperationLoading.h"
+
+namespace
+{
+// A message that is too deep reaches the feature as a text that is no JSON.
+void PassOn(const NativeHooks::TextHook& hook, const std::string& text)
+{
+    hook(OutsideJson::IsTooDeep(text) ? "(nested too deeply)" : text);
+}
+} // namespace
 
 void SDKMessageHandler::Describe(Description<SDKMessageHandler>& is)
 {
@@ -54,22 +64,25 @@ void SDKMessageHandler::HandleIABPaySuccessAction(const std::string& text)
 void SDKMessageHandler::HandleIABPositive(const std::string& text)
 {
     Log::Info("HandleIABPositive " + text);
-    NativeHooks::onPurchaseSucceed(text);
+    PassOn(NativeHooks::onPurchaseSucceed, text);
 }
 
 void SDKMessageHandler::HandleIABNegative(const std::string& text)
 {
     Log::Info("HandleIABNegative " + text);
-    NativeHooks::onPurchaseFailed(text);
+    PassOn(NativeHooks::onPurchaseFailed, text);
 }
 
 // Not logged: it holds the order id.
-void SDKMessageHandler::HandleIABPositiveInfo(const std::string& text) { NativeHooks::onPurchaseSuccessInfo(text); }
-void SDKMessageHandler::HandleIABQueryResult(const std::string& text) { NativeHooks::onQueryResult(text); }
+void SDKMessageHandler::HandleIABPositiveInfo(const std::string& text)
+{
+    PassOn(NativeHooks::onPurchaseSuccessInfo, text);
+}
+void SDKMessageHandler::HandleIABQueryResult(const std::string& text) { PassOn(NativeHooks::onQueryResult, text); }
 
 // ---- redeem codes, which are never logged
 
-void SDKMessageHandler::HandleCDKEYSuccess(const std::string& text) { NativeHooks::onUseCDKEYSucceed(text); }
+void SDKMessageHandler::HandleCDKEYSuccess(const std::string& text) { PassOn(NativeHooks::onUseCDKEYSucceed, text); }
 
 void SDKMessageHandler::HandleCDKeyFailed(const std::string& text)
 {
@@ -99,7 +112,7 @@ void SDKMessageHandler::HandleResumeFromMarket(const std::string& text)
 void SDKMessageHandler::HandleAchievementResult(const std::string& text)
 {
     Log::Info("HandleAchievementResult " + text);
-    NativeHooks::onAchievementResult(text);
+    PassOn(NativeHooks::onAchievementResult, text);
 }
 
 void SDKMessageHandler::triggerVibrator() { Phone::triggerVibrator(); }

@@ -68,6 +68,7 @@ TEST_F(ZQUpdateCheckTest, SaysWhetherTheUpdateIsForced)
         {CHANNEL::ZQ_IOS_CN, param("ios_cn", {{"latestVersion", patched}}), {}},
         {Play, param("googleplay", {{"latestVersion", 99}}), {}},
         {Play, Param("{"), {}},
+        {Play, Param(R"({"googleplay":)" + std::string(100'000, '[') + std::string(100'000, ']') + "}"), {}},
         {Play, "<html>", {}},
         {Play, "[]", {}}};
     for (const auto& [channel, text, verdict] : cases)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include <nlohmann/json.hpp>
+#include "framework/util/OutsideJson.h"
 
 #include <cstdint>
 #include <optional>
@@ -17,12 +17,10 @@ struct AgeServiceReply
     {
         try
         {
-            const auto json = nlohmann::json::parse(text).get<std::map<std::string, nlohmann::json>>();
-            const auto result = json.find("rd");
-            if (result == json.end() || result->second.is_null()) return AgeServiceReply{};
-            return AgeServiceReply{result->second.get<Data>()};
+            const nlohmann::json result = OutsideJson::Parse(text).value("rd", nlohmann::json());
+            return result.is_null() ? AgeServiceReply{} : AgeServiceReply{Data::From(result)};
         }
-        catch (const nlohmann::json::exception&)
+        catch (const std::exception&)
         {
             return std::nullopt;
         }
@@ -33,13 +31,22 @@ struct ZQNetTimeStruct_RD
 {
     std::int64_t ts = 0; // milliseconds since 1970, UTC
     int suc = 0;         // 0 is success
+
+    static ZQNetTimeStruct_RD From(const nlohmann::json& result)
+    {
+        using namespace OutsideJson;
+        return {.ts = WholeNumber<std::int64_t>(result, "ts"), .suc = WholeNumber<int>(result, "suc")};
+    }
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(ZQNetTimeStruct_RD, ts, suc)
 using ZQNetTimeStruct = AgeServiceReply<ZQNetTimeStruct_RD>;
 
 struct ZQNppaVerifyResponseData
 {
     int st = 0; // 1 and 3: the identity is accepted
+
+    static ZQNppaVerifyResponseData From(const nlohmann::json& result)
+    {
+        return {.st = OutsideJson::WholeNumber<int>(result, "st")};
+    }
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(ZQNppaVerifyResponseData, st)
 using ZQNppaVerifyResponse = AgeServiceReply<ZQNppaVerifyResponseData>;

@@ -33,8 +33,10 @@ Task<> ZQNetTime::Request(Completion<bool> answered)
 
 bool ZQNetTime::Read(const std::string& reply)
 {
+    constexpr std::int64_t LastTime = (DateTime(9999, 1, 1) - Year1970) / std::chrono::milliseconds(1);
     const std::optional<ZQNetTimeStruct> answer = ZQNetTimeStruct::Read(reply);
     if (!answer || !answer->rd || answer->rd->suc != 0) return false;
+    if (answer->rd->ts < 0 || answer->rd->ts > LastTime) return false;
     m_SyncSeconds = Clock::Now();
     m_NetTime_GameStart =
         Year1970 + std::chrono::milliseconds(answer->rd->ts) + std::chrono::seconds(Clock::SecondsAheadOfUtc());

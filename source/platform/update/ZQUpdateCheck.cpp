@@ -4,11 +4,10 @@
 #include "engine/base/ReadWhole.h"
 #include "engine/base/Trim.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/util/OutsideJson.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserData.h"
-
-#include <nlohmann/json.hpp>
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(ZQVersionConfig, latestVersion, minVersion, forceUpdateVersions,
                                                 updateMessage, coin, diamond, props)
@@ -37,9 +36,9 @@ std::string RecordNameOf(CHANNEL channel)
 
 std::optional<ZQVersionConfig> FindRecord(const nlohmann::json& records, const std::string& name)
 {
-    const auto record = records.find(name);
-    if (name.empty() || record == records.end() || record->is_null()) return std::nullopt;
-    return record->get<ZQVersionConfig>();
+    const nlohmann::json record = records.value(name, nlohmann::json());
+    if (name.empty() || record.is_null()) return std::nullopt;
+    return record.get<ZQVersionConfig>();
 }
 
 int NumberOrZero(std::string_view text)
@@ -58,9 +57,9 @@ std::optional<ZQVersionConfig> ZQUpdateCheck::ChooseConfig(const std::string& co
     try
     {
         // The records are JSON inside a JSON string.
-        const std::string upgrade = nlohmann::json::parse(configString).value("upgrade", "");
+        const std::string upgrade = OutsideJson::Parse(configString).value("upgrade", "");
         if (upgrade.empty()) return std::nullopt;
-        const nlohmann::json records = nlohmann::json::parse(upgrade);
+        const nlohmann::json records = OutsideJson::Parse(upgrade);
         if (IsAmong(storeName, StoresWithOwnRecord))
             if (auto own = FindRecord(records, storeName); own && !own->latestVersion.empty()) return own;
         return FindRecord(records, RecordNameOf(ZQGameConfigManager::Instance().Channel()));

@@ -3,8 +3,7 @@
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "framework/core/ZQDebug.h"
-
-#include <nlohmann/json.hpp>
+#include "framework/util/OutsideJson.h"
 
 std::string ZQBlacklistQuery::CheckUrl()
 {
@@ -43,7 +42,8 @@ ZQBlacklistQuery::Status ZQBlacklistQuery::ParseStatus(const std::string& text)
     if (text.empty()) return StatusRespErr;
     try
     {
-        return nlohmann::json::parse(text).at("rd").value("status", 0) == 1 ? StatusBlacklisted : StatusNormal;
+        const nlohmann::json status = OutsideJson::Parse(text).at("rd").value("status", nlohmann::json());
+        return status == 1 ? StatusBlacklisted : StatusNormal;
     }
     catch (const nlohmann::json::exception& error)
     {

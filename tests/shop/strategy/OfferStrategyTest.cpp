@@ -129,6 +129,7 @@ TEST_F(OfferStrategyTest, TheBlacklistIsAskedAndOnlyAClearYesCounts)
         Status result;
     } cases[] = {{200, R"({"rd":{"status":1},"more":0})", StatusBlacklisted},
                  {200, R"({"rd":{"status":2}})", StatusNormal},
+                 {200, R"({"rd":{"status":4294967297}})", StatusNormal}, // 1 and 32 bits more
                  {200, "{}", StatusRespErr},
                  {200, "<html>", StatusRespErr},
                  {200, "", StatusRespErr},
