@@ -6,8 +6,6 @@
 
 namespace
 {
-constexpr std::size_t LongestBody = 1 << 20; // the game's servers send a few hundred bytes
-
 // Ends the transfer of a packed body. A few packed bytes can hold gigabytes, or go on for ever without giving any; the game
 // never asks for them.
 std::size_t CheckHeader(const char* bytes, std::size_t, std::size_t count, void*)
@@ -116,7 +114,7 @@ void Transfer::Leave()
 
 std::size_t Transfer::Receive(const char* bytes, std::size_t, std::size_t count, Transfer* transfer)
 {
-    if (transfer->m_body.size() + count > LongestBody) return 0;
+    if (transfer->m_body.size() + count > Http::LongestBody) return 0;
     transfer->m_body.append(bytes, count);
     return count;
 }

@@ -27,8 +27,11 @@ enum class Failure {
     None,
     Connection, // no response, or an incomplete one
     Protocol,   // a status other than 2xx
-    Data        // the body is longer than 1 MB, or packed
+    Data        // the body is too long or packed
 };
+
+// The game's servers send a few hundred bytes.
+constexpr std::size_t LongestBody = 1 << 20;
 
 struct Answer
 {

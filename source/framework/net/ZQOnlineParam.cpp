@@ -7,6 +7,9 @@
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "framework/util/OutsideJson.h"
+
+#include <filesystem>
 
 namespace
 {
@@ -14,6 +17,12 @@ namespace
 constexpr const char* _LocalCacheFile = "__onlineparam.json";
 
 std::string CacheFile() { return Folders::Player("/") + _LocalCacheFile; }
+
+// Parameters are a JSON object. An error page or half a response is none.
+bool IsSound(const std::string& text)
+{
+    return Trim(text).starts_with('{') && nlohmann::json::accept(text) && !OutsideJson::IsTooDeep(text);
+}
 } // namespace
 
 void ZQOnlineParam::Init(std::string appid, ZQOnlineParamChannel channel)
@@ -30,10 +39,12 @@ Task<std::optional<std::string>> ZQOnlineParam::OnLoadConfig(std::string key, in
     if (IsFresh()) co_return m_JsonConfigValue;
 
     const Http::Answer answer = co_await Http::Get(AddressOf(key, version));
-    if (answer.failure != Http::Failure::None)
+    const bool isAnswered = answer.failure == Http::Failure::None;
+    if (!isAnswered || !IsSound(answer.body))
     {
         const bool isOffline = answer.failure == Http::Failure::Connection; // an everyday thing
-        Log::Write(isOffline ? LogLevel::Warning : LogLevel::Error, "OnlineParam Request Failed:" + answer.error);
+        const std::string error = isAnswered ? "the response is no JSON object" : answer.error;
+        Log::Write(isOffline ? LogLevel::Warning : LogLevel::Error, "OnlineParam Request Failed:" + error);
         co_return m_JsonConfigValue;
     }
     m_JsonConfigValue = answer.body;
@@ -63,10 +74,11 @@ std::string ZQOnlineParam::AddressOf(const std::string& key, int version) const
 
 std::string ZQOnlineParam::ReadCacheFile()
 {
-    if (!Files::Exists(CacheFile())) return "";
+    std::error_code none;
+    if (std::filesystem::file_size(CacheFile(), none) > Http::LongestBody) return ""; // also when there is no file
     const std::optional<std::string> text = Files::Read(CacheFile());
     if (!text) Log::Error("OnlineParam Read Cache Failed:" + CacheFile());
-    return text.value_or("");
+    return text && IsSound(*text) ? *text : ""; // older versions cached any response
 }
 
 bool ZQOnlineParam::SaveCacheFile(const std::string& jsonstring)

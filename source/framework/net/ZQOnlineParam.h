@@ -16,12 +16,12 @@ class ZQOnlineParam final : public ZQSingleton<ZQOnlineParam>
 public:
     void Init(std::string appid, ZQOnlineParamChannel channel);
 
-    // The latest response, from the cache if that is fresh or the request fails; empty if there never was one. None
+    // The latest sound response, from the cache if that is fresh or the request fails; empty if there never was one. None
     // before Init.
     Task<std::optional<std::string>> OnLoadConfig(std::string key = "", int version = 0);
     Task<std::optional<std::string>> OnLoadConfig(int version) { return OnLoadConfig("", version); }
 
-    static std::string ReadCacheFile(); // empty when there is none
+    static std::string ReadCacheFile(); // empty when there is none that can be used
     static bool SaveCacheFile(const std::string& jsonstring);
 
     std::string DebugURL = "https://api.velkomarun.example/app/appid/";

@@ -42,7 +42,13 @@ protected:
         return result;
     }
 
-    const HttpServer server;
+    // Each address has its own parameters, unless the test gives all of them one response.
+    static std::string ParamsAt(const std::string& path) { return R"({"at":")" + path + R"("})"; }
+    std::optional<HttpServer::Reply> reply;
+    const HttpServer server{[this](const std::string& request) {
+        const std::size_t path = request.find('/'), end = request.find(" HTTP");
+        return reply.value_or(HttpServer::Reply{200, ParamsAt(request.substr(path, end - path))});
+    }};
     bool isServerUp = true;
     const std::string m_folder = testing::TempDir() + "online";
 
@@ -50,7 +56,7 @@ private:
     static Task<> Await(std::string& result, std::string key, int version)
     {
         const std::optional<std::string> text = co_await ZQOnlineParam::Instance().OnLoadConfig(key, version);
-        result = text ? "\"" + *text + "\"" : "none";
+        result = !text ? "none" : text->empty() ? "nothing" : *text;
     }
 };
 } // namespace
@@ -58,28 +64,54 @@ private:
 TEST_F(ZQOnlineParamTest, FetchesAgainAfterEightTheNextMorning)
 {
     isServerUp = false;
-    EXPECT_EQ(Load("upgrade"), "\"\"");
+    EXPECT_EQ(Load("upgrade"), "nothing");
     isServerUp = true;
-    EXPECT_EQ(Load("upgrade"), "\"said /com.game/0/upgrade.json\"") << "a failure isn't cached";
+    EXPECT_EQ(Load("upgrade"), ParamsAt("/com.game/0/upgrade.json")) << "a failure isn't cached";
 
     Clock::SetLocalTime({2026, 3, 10, 7, 59});
-    EXPECT_EQ(Load("other"), "\"said /com.game/0/upgrade.json\"");
+    EXPECT_EQ(Load("other"), ParamsAt("/com.game/0/upgrade.json"));
     Clock::SetLocalTime({2026, 3, 10, 8});
     isServerUp = false;
-    EXPECT_EQ(Load("other"), "\"said /com.game/0/upgrade.json\"") << "the stale cache is the fallback";
+    EXPECT_EQ(Load("other"), ParamsAt("/com.game/0/upgrade.json")) << "the stale cache is the fallback";
     isServerUp = true;
-    EXPECT_EQ(Load("other"), "\"said /com.game/0/other.json\"");
+    EXPECT_EQ(Load("other"), ParamsAt("/com.game/0/other.json"));
 }
 
 TEST_F(ZQOnlineParamTest, FetchesAgainWhenTheCacheIsMissing)
 {
     const std::string file = m_folder + "/__onlineparam.json";
     Files::MakeFolder(file);
-    EXPECT_EQ(Load("a"), "\"said /com.game/0/a.json\"");
+    EXPECT_EQ(Load("a"), ParamsAt("/com.game/0/a.json"));
     Files::Remove(file);
-    EXPECT_EQ(Load("b"), "\"said /com.game/0/b.json\"");
+    EXPECT_EQ(Load("b"), ParamsAt("/com.game/0/b.json"));
     Files::Remove(file);
-    EXPECT_EQ(Load("c"), "\"said /com.game/0/c.json\"") << "the cache was lost";
+    EXPECT_EQ(Load("c"), ParamsAt("/com.game/0/c.json")) << "the cache was lost";
+}
+
+TEST_F(ZQOnlineParamTest, OnlySoundParametersReplaceTheCachedOnes)
+{
+    const std::string yesterdays = ParamsAt("/com.game/0/yesterday.json"), todays = ParamsAt("/com.game/0/today.json");
+    EXPECT_EQ(Load("yesterday"), yesterdays);
+    const HttpServer::Reply replies[] = {
+        {HttpServer::Raw, "HTTP/1.1 200 OK\r\nConte"},
+        {HttpServer::Raw, "HTTP/1.1 302 Found\r\n\r\n{}"}, // no address to go to
+        {204, ""},
+        {200, "<html>Please sign in</html>"},
+        {200, "[]"},
+        {200, R"({"a":)" + std::string(100'000, '[') + std::string(100'000, ']') + "}"},
+        {200, R"({"a":")" + std::string(1 << 20, 'a') + R"("})"},
+    };
+    for (int day = 10; const HttpServer::Reply& bad : replies)
+    {
+        SCOPED_TRACE(bad.body.substr(0, 50));
+        Clock::SetLocalTime({2026, 3, day++, 9});
+        reply = bad;
+        EXPECT_EQ(Load("today"), yesterdays);
+        reply.reset();
+        EXPECT_EQ(Load("today"), todays) << "the next start asks again";
+        Files::Write(m_folder + "/__onlineparam.json", bad.body);
+        EXPECT_EQ(Load("yesterday"), yesterdays) << "older versions cached anything";
+    }
 }
 
 TEST_F(ZQOnlineParamTest, BuildsTheAddressFromChannelKeyAndVersion)
@@ -92,9 +124,9 @@ TEST_F(ZQOnlineParamTest, BuildsTheAddressFromChannelKeyAndVersion)
         ZQOnlineParamChannel channel;
         std::string result;
     } cases[] = {
-        {"", 3, InternalTest, "\"said /debug/3/com.game.json\""},
-        {"  ", -1, Domestic, "\"said /near/0/com.game.json\""},
-        {"upgrade", 2, Global, "\"said /com.game/2/upgrade.json\""},
+        {"", 3, InternalTest, ParamsAt("/debug/3/com.game.json")},
+        {"  ", -1, Domestic, ParamsAt("/near/0/com.game.json")},
+        {"upgrade", 2, Global, ParamsAt("/com.game/2/upgrade.json")},
     };
     for (const auto& [key, version, channel, result] : cases)
     {
@@ -107,6 +139,7 @@ TEST_F(ZQOnlineParamTest, BuildsTheAddressFromChannelKeyAndVersion)
 
 TEST_F(ZQOnlineParamTest, HttpRequestGetCallsOneOfItsCallbacks)
 {
+    const HttpServer plain;
     std::string outcome;
     const auto get = [&](const std::string& url) {
         outcome.clear();
@@ -115,7 +148,7 @@ TEST_F(ZQOnlineParamTest, HttpRequestGetCallsOneOfItsCallbacks)
         PollUntil([&] { return !outcome.empty(); });
         return outcome;
     };
-    EXPECT_EQ(get(server.Url("/hello")), "said /hello");
-    EXPECT_EQ(get(server.Url("/404")), "failed");
+    EXPECT_EQ(get(plain.Url("/hello")), "said /hello");
+    EXPECT_EQ(get(plain.Url("/404")), "failed");
     EXPECT_EQ(logged, std::vector<std::string>{"ProtocolError: HTTP status 404"});
 }
