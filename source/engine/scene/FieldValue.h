@@ -2,6 +2,7 @@
 
 #include "engine/base/Color.h"
 #include "engine/base/Geometry.h"
+#include "engine/base/ReadWhole.h"
 #include "engine/scene/Node.h"
 
 #include <concepts>
@@ -63,10 +64,15 @@ struct FieldValue<T> : PlainValue<T>
     static constexpr std::string_view Expected = std::is_integral_v<T> ? "a whole number" : "a number";
     static bool Read(std::string_view text, T& value, const Node&)
     {
-        double number = 0;
-        if (!ReadNumber(text, number)) return false;
-        value = static_cast<T>(number);
-        return static_cast<double>(value) == number || std::is_floating_point_v<T>;
+        if constexpr (std::is_integral_v<T>)
+            return ReadWhole(text, value);
+        else
+        {
+            double number = 0;
+            const bool isRead = ReadNumber(text, number);
+            value = static_cast<T>(number);
+            return isRead;
+        }
     }
     static std::string Write(T value) { return WriteNumber(static_cast<double>(value)); }
 };

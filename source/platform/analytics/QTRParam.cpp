@@ -87,7 +87,7 @@ void QTRParam::AddMapPosition()
     if (!Find("world_id")) WorldID(latest.world);
     if (!Find("kitchen_id")) KitchenID(latest.kitchen);
     if (!Find("level_id")) Level(latest.level);
-    if (!Find("star")) Star(std::clamp(latest.stars + 1, 1, BestStar));
+    if (!Find("star")) Star(std::clamp(latest.stars, 0, BestStar - 1) + 1);
     if (!Find("model")) Model(MainMap);
 }
 

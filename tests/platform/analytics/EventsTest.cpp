@@ -59,6 +59,9 @@ TEST_F(EventsTest, OnTheMapTheCallersPositionStaysAndTheStarIsTheNextOne)
                   R"({"event_page":"vadtask","kitchen_id":7,"archive_id":"A","world_id":2,"level_id":14,"star":)" +
                       std::string(star) + R"(,"model":1,"ads_type":"video"})");
     }
+    Replace(AnalyticsHooks::latestLevel, [] { return AnalyticsHooks::MapPosition{.stars = INT_MAX}; });
+    EXPECT_NE(QTRParam().ToJsonString({.addDefaultValue = true}).find(R"("star":3)"), std::string::npos)
+        << "a damaged save can hold any number";
 }
 
 TEST_F(EventsTest, ABundleIsSentWithWhatThePlayerOwns)
