@@ -6,12 +6,13 @@
 #include "engine/system/Device.h"
 #include "engine/system/Files.h"
 #include "engine/system/LogFile.h"
+#include "engine/system/OpenFile.h"
 #include "engine/time/Clock.h"
 
 #include <fcntl.h>
-#include <sys/file.h>
 
 #include <cstdlib>
+#include <filesystem>
 #include <iostream>
 
 namespace
@@ -24,11 +25,21 @@ std::string DefaultDataFolder()
     return (isGiven ? std::string(dataHome) : std::string(home ? home : ".") + "/.local/share") + "/velkomarun";
 }
 
+// What a player owns is readable for them alone. A folder of somebody else's that was there before keeps its rights.
+bool MakeDataFolder(const std::string& folder)
+{
+    const bool isOurs = folder == DefaultDataFolder() || !Files::Exists(folder);
+    if (!Files::MakeFolder(folder)) return false;
+    std::error_code error;
+    if (isOurs) std::filesystem::permissions(folder, std::filesystem::perms::owner_all, error);
+    return true;
+}
+
 // A second instance couldn't open the locked stores: it would start as a new player and save nothing.
 bool IsAlreadyRunning(const std::string& folder)
 {
-    const int lock = open(folder.c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC); // stays open until the process ends
-    return lock >= 0 && flock(lock, LOCK_EX | LOCK_NB) != 0;
+    static OpenFile lock(folder, O_RDONLY | O_DIRECTORY); // until the process ends
+    return lock.IsOpen() && !lock.Lock();
 }
 
 int Fail(const std::string& reason)
@@ -73,13 +84,13 @@ int main(int argc, char** argv)
     const CommandLine commandLine(
         "velkomarun", "a cooking game",
         {{"--data", "DIR", "keeps what you own in DIR instead of " + folder,
-          [&](const std::string& value) { return Files::MakeFolder(folder = value); }},
+          [&](const std::string& value) { return MakeDataFolder(folder = value); }},
          {"--cloud", "DIR", "a folder for the simulated account, which several players' games may share",
           [](const std::string& value) { return Folders::SetCloud(value), Files::MakeFolder(value); }}});
     if (const std::optional<int> status = commandLine.Read({argv + 1, argv + argc})) return *status;
 
     if (!Files::Exists(Folders::Game("/Assets"))) return Fail("the game's files are missing: " + Folders::Game());
-    Files::MakeFolder(folder); // without one the game runs, but saves nothing
+    MakeDataFolder(folder); // without one the game runs, but saves nothing
     if (IsAlreadyRunning(folder)) return Fail("the game is open already");
     std::optional<LogFile> log(folder);
     const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);

@@ -2,6 +2,7 @@
 
 #include "engine/system/Device.h"
 #include "framework/database/ZQKVRecord.h"
+#include "framework/util/OutsideJson.h"
 #include "map/progress/MapDataManager.h"
 #include "map/root/SMain.h"
 #include "platform/NativeMessage.h"
@@ -43,7 +44,7 @@ std::optional<CodeAnswer> ReadCodeAnswer(const nlohmann::json& data)
     try
     {
         nlohmann::json lines = data.at("type").at("data");
-        if (lines.is_string()) lines = nlohmann::json::parse(lines.get<std::string>());
+        if (lines.is_string()) lines = OutsideJson::Parse(lines.get<std::string>());
         CodeAnswer answer{data.at("cdkey").get<std::string>()};
         for (const nlohmann::json& line : lines.get<std::vector<nlohmann::json>>())
         {
