@@ -9,6 +9,7 @@
 #include "player/stores/PlayerStore.h"
 
 #include <filesystem>
+#include <set>
 
 namespace
 {
@@ -39,6 +40,19 @@ void GetStoredValue(DriverLine& line)
         line.answer["type"] = WordFor(*value);
         line.answer["value"] = ToText(*value);
     });
+}
+
+void SeeStores(DriverLine& line)
+{
+    std::set<std::string> names;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(Folders::Player()))
+        if (entry.path().extension() == ".ndb") names.insert(entry.path().filename());
+    for (const std::string& name : names)
+        UseStore(name, [&](const ZQKVDataBase& store) {
+            for (const auto& [key, value] : store.ReadAllData())
+                line.printed.push_back(
+                    {{"store", name}, {"key", key}, {"type", WordFor(value)}, {"value", ToText(value)}});
+        });
 }
 
 void SetStoredValue(DriverLine& line)
@@ -86,6 +100,7 @@ void ExpectStoredValue(DriverLine& line)
 PLUG_IN(DataLines)
 {
     driverCommands.Add("get", {"STORE [KEY]", GetStoredValue});
+    driverCommands.Add("see stores", {"", SeeStores});
     driverCommands.Add("set", {"STORE KEY TYPE VALUE", SetStoredValue});
     driverCommands.Add("watch belongings", {"", [](DriverLine&) { Driver::Current().WatchBelongings(); }});
     driverCommands.Add("see table", {"NAME ID", [](DriverLine& line) { line.printed = TableRows(line); }});
