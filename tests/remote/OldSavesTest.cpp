@@ -1,0 +1,58 @@
+#include "engine/base/Folders.h"
+#include "engine/system/Files.h"
+#include "remote/PlaysStories.h"
+
+#include <set>
+
+// A folder that an old version has left, and what that version read from it: see tests/saves/record.
+class OldSavesTest : public PlaysStories, public testing::WithParamInterface<const char*>
+{
+protected:
+    OldSavesTest()
+    {
+        const std::string archive = Folders::Game("/tests/saves/") + GetParam() + ".tar.gz";
+        EXPECT_EQ(std::system(("tar -xzf " + archive + " -C " + folder.Path()).c_str()), 0);
+    }
+
+    std::string Text(const std::string& file) const { return Files::Read(folder.Path() + "/" + file).value(); }
+    void PlayOn(const std::string& story)
+    {
+        StoryPlayer::Options options{.dataFolder = folder.Path()};
+        options.world.now = Text("now.txt");
+        EXPECT_TRUE(Play("allow-error 数据块不正确\n" + story, options)) << output; // one save is damaged
+    }
+    // The lines of the file that haven't been printed now.
+    std::string Lost(const std::string& file) const
+    {
+        const std::set<std::string> now = Lines(output);
+        std::string lost;
+        for (const std::string& value : Lines(Text(file)))
+            if (!now.contains(value)) lost += value + "\n";
+        return lost;
+    }
+
+private:
+    static std::set<std::string> Lines(const std::string& text)
+    {
+        std::istringstream stream(text);
+        std::set<std::string> lines;
+        for (std::string line; std::getline(stream, line);) lines.insert(line);
+        return lines;
+    }
+
+    const TemporaryFolder folder;
+};
+
+TEST_P(OldSavesTest, NothingIsLost)
+{
+    PlayOn("see stores\ninclude shared/relaunch.txt\nrestart");
+    const std::string onOpening = Lost("lasting.txt") + Lost("passing.txt");
+    EXPECT_TRUE(onOpening.empty()) << "lost on opening it:\n" << onOpening;
+    PlayOn("see stores");
+    const std::string onVisit = Lost("lasting.txt");
+    EXPECT_TRUE(onVisit.empty()) << "lost on a visit to the map:\n" << onVisit;
+}
+
+INSTANTIATE_TEST_SUITE_P(All, OldSavesTest,
+                         testing::Values("1.0.1/new", "1.0.1/second_kitchen", "1.0.1/all_events", "1.0.1/damaged",
+                                         "1.0.1/killed", "1.0.1/finished"));
