@@ -3,6 +3,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/ClockHooks.h"
 #include "framework/util/OutsideJson.h"
 #include "platform/NativeMessage.h"
 #include "platform/ZQBaseSDKManager.h"
@@ -112,6 +113,7 @@ void ZQBaseSDKManager::HandleTimeResult(const std::string& timeData)
         GetNetworkClock()._NetworkTimeValid = false;
         return ZQDebug::LogError(std::string("HandleTimeResult:") + error.what() + " response timedata is" + timeData);
     }
+    ClockHooks::onServerTime();
     std::exchange(OnNetworkTimeValid, {})();
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); // some offers are hidden without it
 }

@@ -9,6 +9,10 @@ class ZQEndlessPartyPopupPolicy final : public ZQPopupPolicyBase
 {
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("EndlessParty", this); }
+    bool HasSomethingToLose(Row&) const override
+    {
+        return EndlessPartyDataManager::Instance().GetCurrentUserLevel() > 0;
+    }
     void OnRefresh(Row&) const override { EndlessPartyDataManager::Instance().ResetData(); }
     Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
     {

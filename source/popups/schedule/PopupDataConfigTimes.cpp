@@ -4,6 +4,7 @@
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/database/ZQKVDataBase.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "popups/schedule/ZQPopupPolicy.h"
 
@@ -32,16 +33,18 @@ int PopupDataConfig::CountDown()
 bool PopupDataConfig::IsCountDownAvailable()
 {
     using namespace ZQActivityRefreshHelper;
-    const std::int64_t start = GetCountDownStartTime();
-    if (start > ZQTimeSystem::GetTimeStamp()) return false; // the clock was set back
+    const std::int64_t start = StoredMoment(GetCountDownStartTime()).TimeStamp();
+    if (start > ZQTimeSystem::GetTimeStamp()) return false; // until the server tells which clock is wrong
     if (IsCountDownActive(start, CountDown())) return true;
 
     const ZQPopupPolicy& policy = Policy();
     if (const std::optional<bool> answer = policy.CheckAvailable(*this)) return *answer;
+    // The device's clock alone doesn't end a run with something to lose: it is closed, and keeps that.
+    if (start != 0 && !ZQTimeSystem::IsNetworkTimeValid() && policy.HasSomethingToLose(*this)) return false;
     const RefreshResult refresh = CheckRefreshByCountDownStart(DisplayRefreshType, start, autoTime);
     if (refresh.NeedRefresh)
     {
-        policy.OnRefresh(*this);
+        if (start != 0) policy.OnRefresh(*this);
         UpdateCountDownStartTime(refresh.RefreshTimestamp);
         return !policy.ShouldRecheckCountDownAfterRefresh(*this) ||
                IsCountDownActive(GetCountDownStartTime(), CountDown());
@@ -103,6 +106,12 @@ void PopupDataConfig::AdjustUserData()
 {
     for (const std::string_view prefix : {CountDownRecordPrefix, ActivityFinishedTimestampPrefix})
         if (Store().ReadLong(KeyOf(prefix)) > ZQTimeSystem::GetTimeStamp()) Store().Delete(KeyOf(prefix));
+}
+
+void PopupDataConfig::ForgetWrongClock()
+{
+    for (const std::string_view prefix : {CountDownRecordPrefix, ActivityFinishedTimestampPrefix})
+        if (StoredMoment(Store().ReadLong(KeyOf(prefix))).IsFromWrongClock()) Store().Delete(KeyOf(prefix));
 }
 
 // ---- display limits

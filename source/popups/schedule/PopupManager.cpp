@@ -144,6 +144,11 @@ void PopupManager::AdjustUserData() const
     for (Row& row : m_popupDataConfigs) row.AdjustUserData();
 }
 
+void PopupManager::ForgetWrongClock() const
+{
+    for (Row& row : m_popupDataConfigs) row.ForgetWrongClock();
+}
+
 // ---- the queue
 
 bool PopupManager::ShowPopup(Action<bool> completeCallback, Position position)

@@ -33,7 +33,8 @@ public:
     static bool LimitedCfgAvailable(Row& cfg);
     static bool CheckFloatItemGuide(const Row& row);
 
-    void AdjustUserData() const; // after a purchase or a redeemed code
+    void AdjustUserData() const;   // after a purchase or a redeemed code
+    void ForgetWrongClock() const; // once the server's time is known
 
     // ---- the queue
 

@@ -1,6 +1,7 @@
 #include "config/AddressableAssetManager.h"
 #include "framework/database/ZQKVDataBase.h"
 #include "framework/driver/DriverLine.h"
+#include "framework/time/ClockHooks.h"
 #include "player/PlayerHooks.h"
 #include "popups/schedule/PopupManager.h"
 
@@ -66,6 +67,7 @@ std::vector<std::string> UnlockLevels()
 PLUG_IN(Schedule)
 {
     AddToCatalogue<PopupDataConfig>();
+    ClockHooks::onServerTime.Add("Schedule", [] { PopupManager::Instance().ForgetWrongClock(); });
     PlayerHooks::unlockLevels.Add("Schedule", UnlockLevels);
     driverCommands.Add("see schedule", {"[NAME]", SeeSchedule});
     driverCommands.Add("expect schedule", {"NAME [MEMBER=VALUE...]", ExpectSchedule});

@@ -37,7 +37,7 @@ public:
     virtual bool ShouldCheckSessionDisplayCount(Row&) const { return true; }
 
     // ---- notifications
-    virtual void OnRefresh(Row&) const {}              // before the count-down restarts
+    virtual void OnRefresh(Row&) const {}              // a run is over, and the next one begins
     virtual void OnMarkActivityFinished(Row&) const {} // before the flag is written
     virtual void OnFinishedStateReset(Row&) const {}   // after a refresh rule or a new date window has cleared the flag
     // True: OnFinishedStateReset is also called each time that the date test passes, so it must erase nothing.
@@ -56,6 +56,8 @@ public:
     virtual std::optional<bool> CheckActivityFinished(Row&) const { return {}; } // asked only while the flag is set
     virtual std::optional<bool> CheckAvailableWeekDay(Row&) const { return {}; }
     virtual std::optional<bool> CheckAvailable(Row&) const { return {}; } // asked only while no count-down runs
+    // Whether the end of the run would take what the player has collected or paid for. Then it waits for the server's time.
+    virtual bool HasSomethingToLose(Row&) const { return false; }
 
     // ---- the count-down
     virtual std::optional<int> GetCountDownHours(Row&) const { return {}; }

@@ -9,12 +9,6 @@ Action<> ZQPopupPolicyBase::QueueContinuation()
     return {&PopupManager::Instance(), &PopupManager::OnGiftPackPopupDismissed};
 }
 
-std::optional<bool> ZQPopupPolicyBase::AwaitServerTime(Row& row, bool hasSomethingToLose)
-{
-    const bool isAtStake = hasSomethingToLose && row.GetCountDownStartTime() != 0;
-    return isAtStake && !ZQTimeSystem::IsNetworkTimeValid() ? std::optional(false) : std::nullopt;
-}
-
 void ZQPopupPolicyRegistry::RegisterAll()
 {
     for (const ZQPopupPolicyBase* policy : policies.Members()) policy->RegisterPolicy(*this);

@@ -22,9 +22,6 @@ protected:
             ZQUIDialogManager::Source{resourcePath + ".prefab"}, {}, ZQUIDialogManager::WhenBusy::GiveUp)};
     }
     static Action<> QueueContinuation(); // the close callback for a page
-    // A CheckAvailable for what a refresh would take from the player: a run that only the phone's clock has ended stays
-    // closed, and keeps it, until the server tells the time.
-    static std::optional<bool> AwaitServerTime(Row& row, bool hasSomethingToLose);
 };
 
 // Finds the policy of a schedule row by its resource name.

@@ -163,7 +163,7 @@ TEST_F(ScheduleRowTest, AWeeklyEventComesBackEverySecondWeek)
     EXPECT_EQ(StateAt(row, "2026-01-16 12:00"), "Week");
     EXPECT_EQ(StateAt(row, "2026-01-23 12:00"), "open");
     EXPECT_EQ(row.GetLeftCountDownTime(), 60 * 3600);
-    EXPECT_EQ(policy.Take(), (Story{"refresh", "finish", "reset", "refresh"}));
+    EXPECT_EQ(policy.Take(), (Story{"finish", "reset", "refresh"}));
 }
 
 TEST_F(ScheduleRowTest, WhatFollowsACountDown)
@@ -179,7 +179,8 @@ TEST_F(ScheduleRowTest, WhatFollowsACountDown)
         {R"("count_down":2,"DisplayRefreshType":1001)", "2026-01-05 12:00", "CountDown", 0},
         {R"("count_down":2,"DisplayRefreshType":1001)", "2026-01-06 17:00", "open", 2},
         {R"("count_down":2,"DisplayRefreshType":1003)", "2026-01-05 13:00", "open", -1},
-        {R"("count_down":24,"DisplayRefreshType":1001)", "2026-01-04 10:00", "CountDown", 48}, // the clock went back
+        {R"("count_down":24,"DisplayRefreshType":1001)", "2026-01-04 10:00", "open", 48},      // after a journey west
+        {R"("count_down":24,"DisplayRefreshType":1001)", "2026-01-04 07:00", "CountDown", 51}, // the clock was wrong
         {R"("count_down":999,"adt":"1,2,3,5")", "2026-01-05 10:00", "open", 62},
         {R"("count_down":999,"adt":"6,7,1")", "2026-01-11 10:00", "open", 38},
     };

@@ -17,14 +17,9 @@ struct ZQCDFPopupPolicy final : ZQPopupPolicyBase
     }
     bool CanShowPopup(Row&) const override { return !TheCandies().IsCDFPopupDisplayed(); }
     bool CanShowFloat(Row&) const override { return TheCandies().IsCDFPopupDisplayed(); }
-    std::optional<bool> CheckAvailable(Row& row) const override
+    bool HasSomethingToLose(Row&) const override { return TheCandies().IsCDFPopupDisplayed(); }
+    void OnRefresh(Row&) const override
     {
-        return AwaitServerTime(row, TheCandies().IsCDFPopupDisplayed());
-    }
-    // A start that was dropped, because the clock had been set back, doesn't tell whether the last run is over.
-    void OnRefresh(Row& row) const override
-    {
-        if (row.GetCountDownStartTime() == 0) return;
         TheCandies().PayRemaining();
         TheCandies().ResetData();
     }

@@ -20,15 +20,8 @@ struct ZQDrinkMixerPopupPolicy final : ZQPopupPolicyBase
     {
         registry.Register(DrinkMixerManager::RowName, this);
     }
-    std::optional<bool> CheckAvailable(Row& row) const override
-    {
-        return AwaitServerTime(row, TheMixer().IsMainPopupDisplayed());
-    }
-    // A start that was dropped, because the clock had been set back, doesn't tell whether the last week is over.
-    void OnRefresh(Row& row) const override
-    {
-        if (row.GetCountDownStartTime() != 0) TheMixer().ResetAllData();
-    }
+    bool HasSomethingToLose(Row&) const override { return TheMixer().IsMainPopupDisplayed(); }
+    void OnRefresh(Row&) const override { TheMixer().ResetAllData(); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
         if (!TheMixer().IsMainPopupDisplayed()) co_return co_await OpenDialog<DrinkMixerPopup>(std::move(path));

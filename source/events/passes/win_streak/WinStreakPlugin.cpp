@@ -30,6 +30,11 @@ public:
         return streaks.ExsitNotObtainedAward(Popup::ActivityType) ||
                !streaks.DisplayedInCurrentLoop(Popup::ActivityType);
     }
+    bool HasSomethingToLose(Row&) const override
+    {
+        const Streaks& streaks = Streaks::Instance();
+        return streaks.WinCount(Popup::ActivityType) > 0 || streaks.GetCurrentActivityPhase(Popup::ActivityType) > 1;
+    }
     void OnRefresh(Row&) const override { Streaks::Instance().StartCycle(Popup::ActivityType); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {

@@ -32,6 +32,7 @@ struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
     {
         registry.Register(LightningSprintManager::RowName, this);
     }
+    bool HasSomethingToLose(Row&) const override { return TheSprint().LightningSprintOpened(); }
     void OnRefresh(Row&) const override { TheSprint().ResetData(); }
     bool CanShowExpiredFloat(Row&) const override
     {

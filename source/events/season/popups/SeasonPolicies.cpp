@@ -30,10 +30,7 @@ struct ZQSeasonPopupPolicy final : ZQPopupPolicyBase
     {
         if (row.IsActivityFinished()) row.ResetActivityFinishStatus();
     }
-    std::optional<bool> CheckAvailable(Row& row) const override
-    {
-        return AwaitServerTime(row, TheSeason().SeasonActivityPopupDisplayed());
-    }
+    bool HasSomethingToLose(Row&) const override { return TheSeason().SeasonActivityPopupDisplayed(); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
         return OpenDialog<SeasonActivityPopup>(std::move(path));

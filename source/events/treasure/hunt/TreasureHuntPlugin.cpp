@@ -34,15 +34,11 @@ struct ZQTreasureHuntPopupPolicy final : ZQPopupPolicyBase
         if (ZQTimeSystem::IsNetworkTimeValid()) End(row);
         return false;
     }
-    std::optional<bool> CheckAvailable(Row& row) const override
-    {
-        return AwaitServerTime(row, Hunt::IsTreasureHuntOpened(row.resourceName));
-    }
+    bool HasSomethingToLose(Row& row) const override { return Hunt::IsTreasureHuntOpened(row.resourceName); }
     bool ShouldRecheckCountDownAfterRefresh(Row& row) const override { return IsMagician(row); }
-    // A start that was dropped, because the clock had been set back, doesn't tell whether the last hunt is over.
     void OnRefresh(Row& row) const override
     {
-        if (IsMagician(row) && row.GetCountDownStartTime() != 0) End(row);
+        if (IsMagician(row)) End(row);
     }
     void OnMarkActivityFinished(Row& row) const override { End(row); }
 

@@ -27,17 +27,12 @@ struct VoyagePolicy : ZQPopupPolicyBase
     using Row = ZQPopupPolicyBase::Row;
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register(Manager::RowName, this); }
     // A run never ends under a player who is in one of its levels: the win still counts for it.
-    std::optional<bool> CheckAvailable(Row& row) const override
+    std::optional<bool> CheckAvailable(Row&) const override
     {
-        if (Manager::Instance().IsOnScreen()) return true;
-        return AwaitServerTime(row, Manager::Instance().LevelToPlay() > 1);
+        return Manager::Instance().IsOnScreen() ? std::optional(true) : std::nullopt;
     }
-    // A start that was dropped, because the clock had been set back, doesn't tell whether the last run is over.
-    void OnRefresh(Row& row) const override
-    {
-        if (row.GetCountDownStartTime() == 0) return;
-        BeginNextRun(Manager::Instance());
-    }
+    bool HasSomethingToLose(Row&) const override { return Manager::Instance().LevelToPlay() > 1; }
+    void OnRefresh(Row&) const override { BeginNextRun(Manager::Instance()); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
         return OpenDialog<Popup>(std::move(path));
