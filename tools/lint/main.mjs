@@ -1,7 +1,7 @@
 // node tools/lint/main.mjs FILE…: checks the given C++ files of the project against the rules of structure.mjs.
 import { readFileSync } from 'node:fs';
 import { findFiles } from '../../art/files.mjs';
-import { checkLayers, checkTextIds, checkUnitSizes } from './structure.mjs';
+import { checkLayers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
 
 const files = process.argv.slice(2).map(file => [file, readFileSync(file, 'utf8')]);
 const game = files.filter(([file]) => file.startsWith('source/')).map(([file, text]) => [file.slice(7), text]);
@@ -13,4 +13,5 @@ const faults = [
     ...checkTextIds(game, textIds),
 ];
 for (const fault of faults) console.error(fault);
+console.log(`The next free hundred of text ids: ${nextFreeHundred(textIds)}`);
 process.exit(faults.length ? 1 : 0);

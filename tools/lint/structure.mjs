@@ -63,6 +63,12 @@ export function checkUnitSizes(files) {
         .map(([folder, count]) => `${folder} has ${count} lines in .cpp files, over ${mostLinesInAUnit}: split it by subject`);
 }
 
+// For a feature's new texts. Ids above 9400000 are free to choose.
+export function nextFreeHundred(ids) {
+    const last = Math.max(9400000, ...[...ids].filter(id => id < 9500000));
+    return (Math.floor(last / 100) + 1) * 100;
+}
+
 // `ids` are those of the *.texts files. Headers aren't checked: Seasons.h names seasons that have no content yet.
 export function checkTextIds(files, ids) {
     const faults = [];

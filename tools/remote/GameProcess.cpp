@@ -72,7 +72,9 @@ void Serve(const World& world, const std::string& dataFolder, std::FILE* parent)
     });
     Driver driver(world, dataFolder);
     const auto takeSnapshot = [&](const std::string& folder) {
-        Send(parent, {{"snapshot", TemporaryFolder::CopyTo(folder, dataFolder)}, {"world", WorldText(driver)}});
+        const std::string copy = TemporaryFolder::MakeIn(folder);
+        TemporaryFolder::CopyPlayer(dataFolder, copy);
+        Send(parent, {{"snapshot", copy}, {"world", WorldText(driver)}});
     };
     while (const std::optional<Message> request = ReadMessage(parent))
     {

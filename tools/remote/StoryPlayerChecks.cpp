@@ -96,6 +96,7 @@ void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
 {
     const auto snapshots = std::exchange(m_snapshots, {});
     if (snapshots.size() < 2) DriverLine::Fail("the player's folder hasn't changed since sudden-death");
+    TemporaryFolder::CopyPlayer(m_dataFolder, snapshots.back().first.folder); // with the last lines of the phone's logs
     std::vector<Step> rest;
     std::optional<Step> next;
     while ((next = m_script->Next()) && SplitWords(next->text).at(0) != "sudden-death") rest.push_back(*next);
@@ -112,7 +113,8 @@ void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
         const auto& [snapshot, step] = snapshots[i];
         m_game.reset();
         std::filesystem::remove_all(m_dataFolder);
-        std::filesystem::copy(snapshot.folder, m_dataFolder, std::filesystem::copy_options::recursive);
+        std::filesystem::create_directories(m_dataFolder);
+        TemporaryFolder::CopyPlayer(snapshot.folder, m_dataFolder);
         m_isPlayedAgain = i + 1 < snapshots.size();
         m_world = m_isPlayedAgain ? snapshot.world : worldAtKill;
         m_history.resize(historyAtKill);

@@ -23,11 +23,18 @@ public:
         if (!mkdtemp(path.data())) throw std::system_error(errno, std::generic_category(), path);
         return path;
     }
-    static std::string CopyTo(const std::filesystem::path& parent, const std::filesystem::path& folder)
+
+    // Copies what is in a player's folder. Installed asset packs are large, and only ever replaced, so links do for them.
+    static void CopyPlayer(const std::filesystem::path& from, const std::filesystem::path& to)
     {
-        std::string copy = MakeIn(parent);
-        std::filesystem::copy(folder, copy, std::filesystem::copy_options::recursive);
-        return copy;
+        using enum std::filesystem::copy_options;
+        for (const auto& entry : std::filesystem::directory_iterator(from))
+        {
+            const std::filesystem::path target = to / entry.path().filename();
+            std::error_code error;
+            if (target.filename() == "packs") copy(entry, target, recursive | create_hard_links, error);
+            if (target.filename() != "packs" || error) copy(entry, target, recursive | overwrite_existing);
+        }
     }
 
 private:

@@ -104,6 +104,8 @@ private:
     template <class T>
     void Fill(std::string_view path, Ref<T>& field, Need need)
     {
+        static_assert(
+            requires { sizeof(T); }, "include the header of the field's class");
         ::Node* node = FindFor(path, static_cast<bool>(field), need);
         if (!node) return;
         try

@@ -149,6 +149,13 @@ void ZQUIButton::OnTouchedCallBack()
         OnTouched();
 }
 
+bool ZQUIButton::IsAnswered() const
+{
+    const bool hasOwnTap = typeid(*this) != typeid(ZQUIButton); // a subclass's OnTouched
+    return hasOwnTap || m_OnTouchedCallBack || m_OnDoubleTouchCallBack || m_OnLongTouchCallBack ||
+           m_TouchDownCallBack || m_TouchUpCallBack;
+}
+
 Completion<bool> ZQUIButton::Tapped()
 {
     const Completion<bool> tapped;

@@ -40,6 +40,8 @@ public:
     void SetTouchEnterCallBack(Action<> call) { m_TouchEnterCallBack = std::move(call); }
     void SetTouchExitCallBack(Action<> call) { m_TouchExitCallBack = std::move(call); }
 
+    bool IsAnswered() const; // a tap does something
+
     // Not the same as enabling the component: a button that is off still swallows pointer events.
     bool Enable() const { return m_Enable; }
     void SetEnable(bool enable);

@@ -23,7 +23,7 @@ void UseStore(const std::string& name, const std::function<void(ZQKVDataBase&)>&
         ZQKVDataBase store(entry.path());
         return use(store);
     }
-    DriverLine::Fail("there is no store " + name);
+    DriverLine::Fail("there is no store " + name + ", or the game hasn't opened it yet");
 }
 
 void GetStoredValue(DriverLine& line)

@@ -66,6 +66,7 @@ Fault TextFault(Text& text)
 
 Fault ButtonFault(Node& button)
 {
+    if (!button.Get<ZQUIButton>()->IsAnswered()) return "is a button that does nothing";
     const Rect box = ScreenBoxOf(button);
     const bool isBackdrop = Encloses(box, WholeScreen()); // "tap anywhere", behind the screen's content
     if (isBackdrop || IsScrolledAway(button)) return std::nullopt;
