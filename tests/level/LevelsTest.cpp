@@ -202,13 +202,15 @@ protected:
         const auto starOf = [&](const CF6& upgrade) {
             return std::max(1, player.GetUpgradeStar(kitchen.world, kitchen.number, upgrade.id));
         };
-        const auto priceOf = [&](const CF6& upgrade) { return starOf(upgrade) == 1 ? upgrade.c1 : upgrade.c2; };
+        const auto priceOf = [&](const CF6& upgrade) {
+            return starOf(upgrade) == 1 ? upgrade.priceOfSecondStar : upgrade.priceOfThirdStar;
+        };
         for (;;)
         {
             const CF6* best = nullptr;
             for (const CF6& upgrade : fight.FightConfig()->GetUpgradeConfigList())
-                if (fight.FightData()->GetDeviceById(upgrade.d) && starOf(upgrade) < 3 && priceOf(upgrade) <= coins &&
-                    (!best || priceOf(upgrade) < priceOf(*best)))
+                if (fight.FightData()->GetDeviceById(upgrade.device) && starOf(upgrade) < 3 &&
+                    priceOf(upgrade) <= coins && (!best || priceOf(upgrade) < priceOf(*best)))
                     best = &upgrade;
             if (!best) return;
             coins -= static_cast<float>(priceOf(*best));
@@ -347,7 +349,8 @@ private:
             served += GuestsOf(result.level.level);
         }
         for (int lv = 1; lv <= m_kitchen.levels; lv++) allGuests += GuestsOf(lv);
-        for (const CF6& upgrade : fight.FightConfig()->GetUpgradeConfigList()) cost += upgrade.c1 + upgrade.c2;
+        for (const CF6& upgrade : fight.FightConfig()->GetUpgradeConfigList())
+            cost += upgrade.priceOfSecondStar + upgrade.priceOfThirdStar;
         return coins / served * allGuests / cost;
     }
 

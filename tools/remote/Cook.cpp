@@ -48,9 +48,9 @@ Cook::Tap Cook::Decide()
 
     // Food on plates never burns, and will be ordered sooner or later.
     for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
-        if (const ZQ_Device* plates = recipe.ts1 < 1 ? m_run->GetDeviceById(recipe.did) : nullptr)
+        if (const ZQ_Device* plates = recipe.milliseconds < 1 ? m_run->GetDeviceById(recipe.device) : nullptr)
             for (std::size_t i = 0; i < plates->Tools().size(); i++)
-                if (const Slot next = PlanFor(recipe.fr).tap) return {next};
+                if (const Slot next = PlanFor(recipe.result).tap) return {next};
     return {};
 }
 
@@ -76,8 +76,8 @@ Cook::Tap Cook::SaveFromBurning() const
             const bool isBurning = slot->Status() == ZQ_DeviceTool_Status::Cooking2;
             if (!food || (!isBurnt && !(isBurning && food->Cooking2Progress() > LooksDangerous))) continue;
             for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
-                if (const ZQ_Device* next = recipe.f1 == food->Id() ? m_run->GetDeviceById(recipe.did) : nullptr)
-                    if (next->CanStorageFood(recipe.fr)) return {slot.get()};
+                if (const ZQ_Device* next = recipe.food == food->Id() ? m_run->GetDeviceById(recipe.device) : nullptr)
+                    if (next->CanStorageFood(recipe.result)) return {slot.get()};
             if (food->CanDiscard() && mayThrowAway) return {slot.get(), 2};
         }
     return {};
@@ -96,17 +96,18 @@ Cook::Plan Cook::PlanCooking(int food)
 {
     for (const CF5& recipe : m_run->Config().m_CF5_Craft.data)
     {
-        if (recipe.fr == food && recipe.did < 1) return PlanFor(recipe.f1); // the tap that moves it also changes it
-        const ZQ_Device* device = recipe.fr == food ? m_run->GetDeviceById(recipe.did) : nullptr;
-        if (!device || (recipe.dv != 0 && recipe.dv != device->Lv)) continue;
+        if (recipe.result == food && recipe.device < 1)
+            return PlanFor(recipe.food); // the tap that moves it also changes it
+        const ZQ_Device* device = recipe.result == food ? m_run->GetDeviceById(recipe.device) : nullptr;
+        if (!device || (recipe.deviceLevel != 0 && recipe.deviceLevel != device->Lv)) continue;
         const bool hasRoom = device->CanStorageFood(food);
-        if (const Slot source = SourceOf(recipe.f1))
+        if (const Slot source = SourceOf(recipe.food))
         {
-            if (Reserve(recipe.f1)) return {}; // it is being cooked
+            if (Reserve(recipe.food)) return {}; // it is being cooked
             return {.tap = hasRoom ? source : nullptr};
         }
-        const Plan before = PlanFor(recipe.f1);
-        if (before.food && before.food->DeviceId() == recipe.did) return {}; // it is being cooked
+        const Plan before = PlanFor(recipe.food);
+        if (before.food && before.food->DeviceId() == recipe.device) return {}; // it is being cooked
         return {.tap = before.food && hasRoom ? before.food : before.tap};
     }
     return {};

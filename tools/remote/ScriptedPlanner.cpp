@@ -97,7 +97,8 @@ void ScriptedPlanner::LearnRecipes()
     for (const auto& device : m_run->Devices())
         for (const int food : device->Cfg->CreateFoodList) m_inputsOf.insert({food, {}});
     for (const CF5& recipe : config.m_CF5_Craft.data)
-        if (recipe.fr != recipe.f1 && m_run->GetDeviceById(recipe.did)) m_inputsOf.insert({recipe.fr, {recipe.f1}});
+        if (recipe.result != recipe.food && m_run->GetDeviceById(recipe.device))
+            m_inputsOf.insert({recipe.result, {recipe.food}});
     for (const CF4& food : config.m_CF4_Food.data)
     {
         for (const ZQ_FoodMergeCfg& rule : config.GetFoodMergeCfgById(food.id))
@@ -105,7 +106,7 @@ void ScriptedPlanner::LearnRecipes()
         if (food.ServeFoodId > 0) m_inputsOf.insert({food.ServeFoodId, {food.id}});
         const int withered = m_scripts->GetVisualFoodDurationWitherIdById(food.id, *m_run);
         if (withered > 0) m_inputsOf.insert({withered, {food.id}}); // dough that rises
-        m_spoiled.insert({food.d, withered});
+        m_spoiled.insert({food.burnsTo, withered});
     }
 }
 
@@ -166,7 +167,7 @@ ScriptedPlanner::Foods ScriptedPlanner::Preview(ZQ_DeviceTool& slot) const
     if (const ZQ_Food* food = slot.UsableFood())
         for (const int result : {PreviewMerge(food->Id()), PreviewRecipe(food->Id(), device.Id)})
             if (result > 0) return {result};
-    if (device.Cfg->m != Enum_CF3_m::Manual) return {};
+    if (device.Cfg->production != Enum_CF3_m::Manual) return {};
     for (const int food : device.Cfg->CreateFoodList)
         for (const int result : {PreviewRecipe(food, 0), PreviewMerge(food)})
             if (result > 0) return {result};
@@ -234,8 +235,9 @@ std::optional<int> ScriptedPlanner::FoodFrom(const CF9& row, const Foods& made) 
 int ScriptedPlanner::PreviewRecipe(int food, int fromDevice) const
 {
     for (const CF5* recipe : m_run->FindRecipe(food, fromDevice))
-        if (const ZQ_Device* device = m_run->GetDeviceById(recipe->did); device && device->CanStorageFood(recipe->fr))
-            return recipe->fr;
+        if (const ZQ_Device* device = m_run->GetDeviceById(recipe->device);
+            device && device->CanStorageFood(recipe->result))
+            return recipe->result;
     return 0;
 }
 
@@ -266,7 +268,7 @@ void ScriptedPlanner::TakeStock()
         if (const ZQ_Food* food = slot->UsableFood();
             food && food->HasRecipe() && slot->Status() == ZQ_DeviceTool_Status::Cooking1)
             for (const CF5* recipe : m_run->FindRecipe(food->Id(), 0))
-                if (recipe->did == slot->DeviceId()) coming.push_back(recipe->fr);
+                if (recipe->device == slot->DeviceId()) coming.push_back(recipe->result);
     for (const ZQ_VisualCook& cook : m_run->VisualCookList())
     {
         const CF9& row = cook.CurrentAct()->Cfg();
@@ -337,7 +339,7 @@ ScriptedPlanner::Move ScriptedPlanner::Decide(const Foods& orderedFoods, Foresig
 
     // One of each plain dish that keeps.
     for (const CF4& food : m_run->Config().m_CF4_Food.data)
-        if (food.s == 1 && food.MergeFoodList.empty() && food.d < 1 && Cost(food.id, 0) < Unreachable &&
+        if (food.isDish == 1 && food.MergeFoodList.empty() && food.burnsTo < 1 && Cost(food.id, 0) < Unreachable &&
             m_scripts->GetVisualFoodDurationMaxById(food.id, *m_run) < 1)
             Need(food.id);
     return {TapForWanted()};

@@ -86,7 +86,7 @@ TEST_F(LevelTablesTest, LookupsFallBackToDefaultRows)
     EXPECT_EQ(customers.GetSpecialCustomerConfigById(1, 1, 1), nullptr);
 
     CF0_8::Helper bands;
-    bands.data = {{.id = 1}, {.id = 2, .i1 = 1}};
+    bands.data = {{.id = 1}, {.id = 2, .world = 1}};
     bands.CacheData();
     EXPECT_EQ(bands.Get(1, 4, 7)->id, 2);
     EXPECT_EQ(bands.Get(2, 1, 1)->id, 1);

@@ -14,7 +14,7 @@ namespace
 struct Names
 {
     int lv, stack;
-    std::string ri, ex;
+    std::string suffixes, ex;
     std::vector<std::string> first; // the first candidates
 };
 class FoodLookNamesTest : public CookingTest, public testing::WithParamInterface<Names>
@@ -26,7 +26,8 @@ TEST_P(FoodLookNamesTest, StartWithTheMostSpecific)
     GUserFightData::Instance().SetUpgradeStar(9, 1, 1, 3); // device 20 is at level 3
     Open();
     const Names& is = GetParam();
-    std::vector<std::string> names = ZQ_FightLvMono::GetFoodAssetsList(2001, is.lv, {.ri = is.ri}, is.stack, is.ex);
+    std::vector<std::string> names =
+        ZQ_FightLvMono::GetFoodAssetsList(2001, is.lv, {.suffixes = is.suffixes}, is.stack, is.ex);
     ASSERT_GE(names.size(), is.first.size());
     names.resize(is.first.size());
     EXPECT_EQ(names, is.first);

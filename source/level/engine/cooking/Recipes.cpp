@@ -30,11 +30,11 @@ ZQ_FoodNewRecipe ChooseRecipe(const ZQ_FightDataManager& run, const ZQ_FightData
     ZQ_FoodNewRecipe best;
     for (const CF5* recipe : recipes)
     {
-        const ZQ_Device* device = run.GetDeviceById(recipe->did);
+        const ZQ_Device* device = run.GetDeviceById(recipe->device);
         if (!device) continue;
-        for (ZQ_DeviceTool* slot : device->GetCanStorageFoodToolList(recipe->fr))
+        for (ZQ_DeviceTool* slot : device->GetCanStorageFoodToolList(recipe->result))
         {
-            if (slot->HaveFood() && recipe->ts1 > 0) continue; // nothing cooks on top of a stack
+            if (slot->HaveFood() && recipe->milliseconds > 0) continue; // nothing cooks on top of a stack
             if (slot == tapped) return {slot, recipe};
             if (!best.tool || slot->Order() < best.tool->Order()) best = {slot, recipe};
         }
@@ -56,7 +56,7 @@ ZQ_DeviceTool* ZQ_FightDataManager::OnGenerateFood(const ZQ_DeviceTool* tapped, 
     ZQ_DeviceTool* target = OnDoFoodMerge(id);
     if (!target) target = OnDoRecipe(id, FindRecipe(id, food.DeviceId()), tapped);
     for (const CF5* recipe : FindRecipeWithoutTool(id))
-        if (!target) target = OnGenerateNewFood(tapped, recipe->fr);
+        if (!target) target = OnGenerateNewFood(tapped, recipe->result);
     if (!target) return nullptr;
     if (target != food.Slot()) food.TriggerDestory();
     PlayFoodSound(id);
@@ -78,8 +78,8 @@ ZQ_FightDataManager::Recipes ZQ_FightDataManager::FindRecipe(int foodId, int dev
 {
     Recipes recipes;
     for (const CF5& recipe : m_config->m_CF5_Craft.data)
-        if (recipe.f1 == foodId && recipe.did > 0 && recipe.did != deviceId &&
-            (recipe.dv == 0 || recipe.dv == GetDeviceLvById(recipe.did)))
+        if (recipe.food == foodId && recipe.device > 0 && recipe.device != deviceId &&
+            (recipe.deviceLevel == 0 || recipe.deviceLevel == GetDeviceLvById(recipe.device)))
             recipes.push_back(&recipe);
     return recipes;
 }
@@ -88,7 +88,7 @@ ZQ_FightDataManager::Recipes ZQ_FightDataManager::FindRecipeWithoutTool(int food
 {
     Recipes recipes;
     for (const CF5& recipe : m_config->m_CF5_Craft.data)
-        if (recipe.f1 == foodId && recipe.did < 1 && recipe.fr > 0) recipes.push_back(&recipe);
+        if (recipe.food == foodId && recipe.device < 1 && recipe.result > 0) recipes.push_back(&recipe);
     return recipes;
 }
 
@@ -98,12 +98,12 @@ ZQ_DeviceTool* ZQ_FightDataManager::OnDoRecipe(int foodId, const Recipes& recipe
     const auto [slot, recipe] = ChooseRecipe(*this, recipes, tapped);
     if (!slot) return nullptr;
     if (placement == Placement::ReserveOnly) return Reserve(*slot);
-    if (recipe->td < 1 && recipe->frc > 1)
+    if (recipe->receiver < 1 && recipe->units > 1)
     {
-        slot->Device().AddFood(recipe->fr, recipe->frc);
+        slot->Device().AddFood(recipe->result, recipe->units);
         return slot;
     }
-    if (slot->OnStackFood(recipe->fr, 1)) return slot;
+    if (slot->OnStackFood(recipe->result, 1)) return slot;
     auto food = std::make_unique<ZQ_Food>(foodId, slot->DeviceId());
     if (!food->Cfg()) return nullptr;
     food->SetRecipe(*recipe);
@@ -137,6 +137,7 @@ void ZQ_FightDataManager::PlayFoodSound(int foodId) const
 {
     constexpr int FirstCookingSound = 8000;
     const CF4* food = m_config->GetFoodCfgById(foodId);
-    if (food && static_cast<int>(food->cs) > 0)
-        ZQKitchenSoundsManager::Play(static_cast<Enum_CD11_Sounds_gt>(FirstCookingSound + static_cast<int>(food->cs)));
+    if (food && static_cast<int>(food->sound) > 0)
+        ZQKitchenSoundsManager::Play(
+            static_cast<Enum_CD11_Sounds_gt>(FirstCookingSound + static_cast<int>(food->sound)));
 }

@@ -89,9 +89,9 @@ bool ZQ_Device::OnTouchDown(ZQ_DeviceTool& tool, Tap tap)
         return true;
     }
     if (!Cfg) return false;
-    if (Cfg->p11 == 1 && OfferToOthers(tool)) return true;
-    if (Cfg->p13 < 1) return false;
-    if (!tap.isForwarded) ForwardTouch(Cfg->p13, tool);
+    if (Cfg->triesOtherSlots == 1 && OfferToOthers(tool)) return true;
+    if (Cfg->forwardsTapsTo < 1) return false;
+    if (!tap.isForwarded) ForwardTouch(Cfg->forwardsTapsTo, tool);
     return true;
 }
 
@@ -126,7 +126,7 @@ void ZQ_Device::OnUpdate(float seconds)
 
 void ZQ_Device::OnUpdatePause(float seconds)
 {
-    if (Cfg && Cfg->m != Enum_CF3_m::Manual) return;
+    if (Cfg && Cfg->production != Enum_CF3_m::Manual) return;
     for (const auto& slot : m_ToolList) slot->OnUpdatePause(seconds);
 }
 

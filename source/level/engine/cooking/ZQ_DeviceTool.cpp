@@ -106,8 +106,8 @@ bool ZQ_DeviceTool::OnTouchDown(ZQ_DeviceTool* source)
     DoTouchOnceAction();
     if (m_Food && TheLevel().OnTriggerFoodCooking(this, *m_Food)) return true;
     const CF3& cfg = *m_Device.Cfg;
-    return cfg.m == Enum_CF3_m::Manual && std::any_of(cfg.CreateFoodList.begin(), cfg.CreateFoodList.end(),
-                                                      [this](int food) { return OnGenerateFood(food); });
+    return cfg.production == Enum_CF3_m::Manual && std::any_of(cfg.CreateFoodList.begin(), cfg.CreateFoodList.end(),
+                                                               [this](int food) { return OnGenerateFood(food); });
 }
 
 void ZQ_DeviceTool::DoTouchOnceAction()
@@ -174,13 +174,13 @@ void ZQ_DeviceTool::OnFoundEmpty()
 
 void ZQ_DeviceTool::ProduceAutomatically()
 {
-    if (!m_Device.Cfg || m_Device.Cfg->m == Enum_CF3_m::Manual) return;
+    if (!m_Device.Cfg || m_Device.Cfg->production == Enum_CF3_m::Manual) return;
     const CF3& cfg = *m_Device.Cfg;
-    const bool fillsAnother = cfg.m == Enum_CF3_m::AutoUntilDeviceID1Full;
+    const bool fillsAnother = cfg.production == Enum_CF3_m::AutoUntilDeviceID1Full;
     if (fillsAnother)
     {
         const ZQ_FightDataManager* run = TheLevel().FightData();
-        const ZQ_Device* other = run ? run->GetDeviceById(cfg.m1) : nullptr;
+        const ZQ_Device* other = run ? run->GetDeviceById(cfg.fills) : nullptr;
         if (!other || !other->CanStorageFood(ZQ_Device::AnyFood)) return;
     }
     for (const int food : cfg.CreateFoodList)

@@ -78,10 +78,10 @@ void ZQ_Food::FoodCooked(DoneEffects effects)
 {
     m_TriggerPlayParticalEffect |= effects.stars;
     m_RestoreId = 0;
-    if (m_Recipe) SetId(m_Recipe->fr);
+    if (m_Recipe) SetId(m_Recipe->result);
     const ZQ_FightDataManager* run = TheLevel().FightData();
     m_SuperCookFlag = run && run->IsUsingItem(Enum_CD0_GConfig_data::UltraCooker);
-    if (m_Recipe && m_Recipe->td > 0)
+    if (m_Recipe && m_Recipe->receiver > 0)
         SendTo(*m_Recipe);
     else
         OnUpdateMonoFood({.popsIn = effects.pop || !m_Recipe});
@@ -90,12 +90,12 @@ void ZQ_Food::FoodCooked(DoneEffects effects)
 // A result that finds no room on the target device is lost.
 void ZQ_Food::SendTo(const CF5& recipe)
 {
-    if (recipe.td == m_deviceId) return ChangeFood(recipe.fr);
+    if (recipe.receiver == m_deviceId) return ChangeFood(recipe.result);
     const ZQ_FightDataManager* run = TheLevel().FightData();
-    ZQ_Device* device = run ? run->GetDeviceById(recipe.td) : nullptr;
+    ZQ_Device* device = run ? run->GetDeviceById(recipe.receiver) : nullptr;
     if (!device) return;
-    if (device->CanStorageFood(recipe.fr))
-        device->AddFood(recipe.fr, std::max(1, recipe.frc), {.stars = m_TriggerPlayParticalEffect});
+    if (device->CanStorageFood(recipe.result))
+        device->AddFood(recipe.result, std::max(1, recipe.units), {.stars = m_TriggerPlayParticalEffect});
     TriggerDestory();
 }
 
@@ -103,7 +103,7 @@ void ZQ_Food::FoodOverCooked()
 {
     if (!m_Cfg) return;
     m_RestoreId = m_id;
-    SetId(m_Cfg->d);
+    SetId(m_Cfg->burnsTo);
     OnUpdateMonoFood();
 }
 
@@ -141,7 +141,7 @@ void ZQ_Food::TriggerServe() { m_IsServeFlag = !TakeFromStack(1); }
 
 bool ZQ_Food::TriggerDiscard()
 {
-    if (!m_Cfg || m_Cfg->t != 1) return false;
+    if (!m_Cfg || m_Cfg->isDiscardable != 1) return false;
     m_IsDiscardFlag = true;
     return true;
 }
@@ -206,7 +206,7 @@ void ZQ_Food::CreateView()
 // The permanent effect of its row, such as steam.
 void ZQ_Food::OnPlayEffect() const
 {
-    if (!m_Cfg || m_Cfg->cef.empty()) return;
-    if (!TheLevel().FightMono()->PlayEffect(m_Cfg->cef, m_FoodObject->GetNode()))
-        ZQDebug::LogWarning(Format("食物{0},特效配置[{1}]不存在", m_Cfg->id, m_Cfg->cef));
+    if (!m_Cfg || m_Cfg->effect.empty()) return;
+    if (!TheLevel().FightMono()->PlayEffect(m_Cfg->effect, m_FoodObject->GetNode()))
+        ZQDebug::LogWarning(Format("食物{0},特效配置[{1}]不存在", m_Cfg->id, m_Cfg->effect));
 }

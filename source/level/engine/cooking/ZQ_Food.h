@@ -38,9 +38,9 @@ public:
     }
     void PutOn(ZQ_DeviceTool& slot);
 
-    bool CanServe() const { return m_Cfg && !IsGone() && (m_Cfg->s == 1 || m_Cfg->ServeFoodId > 0); }
-    bool CanDiscard() const { return m_Cfg && !IsGone() && m_Cfg->t == 1; }
-    bool CanCooking2() const { return m_Cfg && m_Cfg->d > 0; } // it can burn
+    bool CanServe() const { return m_Cfg && !IsGone() && (m_Cfg->isDish == 1 || m_Cfg->ServeFoodId > 0); }
+    bool CanDiscard() const { return m_Cfg && !IsGone() && m_Cfg->isDiscardable == 1; }
+    bool CanCooking2() const { return m_Cfg && m_Cfg->burnsTo > 0; } // it can burn
     int ServeFoodId() const { return m_Cfg ? m_Cfg->ServeFoodId : 0; }
     int GetMaxSize() const; // of a stack
 
@@ -48,7 +48,7 @@ public:
 
     void SetRecipe(const CF5& recipe);
     bool HasRecipe() const { return m_Recipe; } // a script cooks without one
-    int Cooking1Time() const { return m_Recipe ? m_Recipe->ts1 : m_Visual_CookMileseconds; }
+    int Cooking1Time() const { return m_Recipe ? m_Recipe->milliseconds : m_Visual_CookMileseconds; }
     float CookingTime() const { return m_CookingTime; } // how long the current stage has run
     float Cooking1Progress() const;
     float Cooking2Progress() const; // of burning

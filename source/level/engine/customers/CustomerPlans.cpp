@@ -16,7 +16,7 @@ public:
     DishPools(const ZQ_FightDataManager& run, ZQ_FightConfig& config) : m_config(config)
     {
         for (const CF4& food : config.m_CF4_Food.data)
-            if (food.s == 1 && std::ranges::all_of(food.UnlockDeviceList, [&run](int device) {
+            if (food.isDish == 1 && std::ranges::all_of(food.UnlockDeviceList, [&run](int device) {
                     return device < 1 || run.GetDeviceLvById(device) > 0;
                 }))
                 m_unlocked.insert(food.id);

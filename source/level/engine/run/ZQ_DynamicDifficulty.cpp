@@ -21,10 +21,12 @@ void ChooseBand(const CF0_8& bands, ZQ_DynamicDifficultyData& run)
         run.DiffType = band;
         run.ScoreRestore = restore;
     };
-    if (bands.b4 < 0 && run.Score <= bands.b4) return choose(DifficultyBand::MuchEasier, bands.s, bands.b7);
-    if (bands.b3 < 0 && run.Score <= bands.b3) return choose(DifficultyBand::Easier, bands.p, bands.b6);
-    if (bands.b5 > 0 && run.Score >= bands.b5)
-        choose(DifficultyBand::Harder, {.Patience = bands.x1, .CookTime = bands.x2}, 0);
+    if (bands.muchEasierUpTo < 0 && run.Score <= bands.muchEasierUpTo)
+        return choose(DifficultyBand::MuchEasier, bands.muchEasier, bands.restoredByMuchEasier);
+    if (bands.easierUpTo < 0 && run.Score <= bands.easierUpTo)
+        return choose(DifficultyBand::Easier, bands.easier, bands.restoredByEasier);
+    if (bands.harderFrom > 0 && run.Score >= bands.harderFrom)
+        choose(DifficultyBand::Harder, {.Patience = bands.harderPatience, .CookTime = bands.harderCookTime}, 0);
 }
 } // namespace
 
@@ -69,7 +71,7 @@ void ZQ_DynamicDifficulty::Decay(std::int64_t idleMinutes)
     constexpr int Day = 24 * 60, ShortBreak = 3 * Day, LongBreak = 6 * Day;
     const CF0_8* bands = LatestBands();
     if (!bands || idleMinutes < ShortBreak) return;
-    const int ceiling = idleMinutes > LongBreak ? bands->b3 : 0;
+    const int ceiling = idleMinutes > LongBreak ? bands->easierUpTo : 0;
     if (_Score > ceiling) StartOver(ceiling);
 }
 
@@ -86,11 +88,11 @@ std::optional<ZQ_DynamicDifficultyData> ZQ_DynamicDifficulty::GetDDDData(int wor
     ChooseBand(*bands, run);
     const CF0_9* target = CF0_9::Helper::DataInstance().Get(worldId, kitchenId, level, star);
     run.ScoreRestoreTargetFlag = target && run.DiffType != DifficultyBand::None;
-    if (run.ScoreRestoreTargetFlag) run.ScoreRestoreTarget = target->p5;
+    if (run.ScoreRestoreTargetFlag) run.ScoreRestoreTarget = target->score;
     if (!run.IsEasier()) _DDFlag = {};
     run.Flag = _DDFlag;
-    run.PatienceLimit = bands->d1;
-    run.CookTimeLimit = bands->d2;
+    run.PatienceLimit = bands->leastPatience;
+    run.CookTimeLimit = bands->leastCookTime;
     return run;
 }
 
@@ -132,8 +134,8 @@ void ZQ_DynamicDifficulty::AddScore(int score)
     _Score += score;
     const CF0_8* bands = LatestBands();
     if (!bands) return;
-    _Score = std::max(std::min(_Score, bands->b1), bands->b2);
-    if (_Score > bands->b3) _DDFlag = {};
+    _Score = std::max(std::min(_Score, bands->highestScore), bands->lowestScore);
+    if (_Score > bands->easierUpTo) _DDFlag = {};
 }
 
 void ZQ_DynamicDifficulty::Save() const

@@ -7,7 +7,7 @@
 
 std::string CF0_6::RandomIdle() const
 {
-    std::vector<std::string_view> idles = SplitList(p12, ',');
+    std::vector<std::string_view> idles = SplitList(randomIdles, ',');
     std::erase(idles, "");
     return idles.empty() ? "" : std::string(*Random::visuals.Item(idles));
 }
@@ -15,16 +15,16 @@ std::string CF0_6::RandomIdle() const
 void CF0_6::Describe(Columns& has)
 {
     has.Key("id", id);
-    has.Column("p1", p1);
-    has.Column("p2", p2);
-    has.Column("p3", p3);
-    has.Column("p11", p11);
-    has.Column("p12", p12);
-    has.Column("p21", p21);
-    has.Column("p22", p22);
-    has.Column("p31", p31);
-    has.Column("p32", p32);
-    has.Column("p41", p41);
+    has.Column("p1", walk);
+    has.Column("p2", walkHappy);
+    has.Column("p3", walkAngry);
+    has.Column("p11", idle);
+    has.Column("p12", randomIdles);
+    has.Column("p21", turnAngry);
+    has.Column("p22", angry);
+    has.Column("p31", beHappy);
+    has.Column("p32", leaveHappy);
+    has.Column("p41", leaveAngry);
     has.Optional("p23", p23);
     has.Optional("p42", p42);
 }

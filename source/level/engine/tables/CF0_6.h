@@ -7,15 +7,15 @@
 struct CF0_6
 {
     int id = 0;
-    std::string p1;            // walk
-    std::string p2, p3;        // walk away happy, and angry
-    std::string p11;           // idle
-    std::string p12;           // random idles: "wave,look"
-    std::string p21, p22;      // turn angry, and the angry loop
-    std::string p31, p32, p41; // happy reaction; start of a happy leave, and of an angry one
-    std::string p23, p42;      // reserved
+    std::string walk, walkHappy, walkAngry; // in, and away
+    std::string idle;
+    std::string randomIdles; // "wave,look"
+    std::string turnAngry, angry;
+    std::string beHappy;
+    std::string leaveHappy, leaveAngry; // once, before walking away
+    std::string p23, p42;               // reserved
 
-    std::string RandomIdle() const; // one of p12; empty when it names none
+    std::string RandomIdle() const; // empty when there are none
 
     void Describe(Columns& has);
 

@@ -17,14 +17,13 @@ struct CF0_8
     };
 
     int id = 0;
-    int i1 = 0, i2 = 0, i3 = 0; // world, kitchen, level
-    int b1 = 0, b2 = 0;         // upper and lower bound of the score
-    int b3 = 0, b6 = 0;         // band 1 applies up to score b3; a win in it restores b6
-    int b4 = 0, b7 = 0;         // the same for the still easier band 2
-    int b5 = 0;                 // the harder band 3 applies from this score on
-    Help p, s;                  // columns p1 to p6 and s1 to s6
-    int x1 = 0, x2 = 0;         // band 3: patience and burn time
-    int d1 = 0, d2 = 0;         // the lower limits of those two
+    int world = 0, kitchen = 0, level = 0;
+    int highestScore = 0, lowestScore = 0;
+    int easierUpTo = 0, muchEasierUpTo = 0, harderFrom = 0; // the scores at which the bands apply
+    int restoredByEasier = 0, restoredByMuchEasier = 0;     // the score that a win in the band gives back
+    Help easier, muchEasier;                                // columns p1 to p6 and s1 to s6
+    int harderPatience = 0, harderCookTime = 0;
+    int leastPatience = 0, leastCookTime = 0;
 
     void Describe(Columns& has);
 

@@ -6,21 +6,21 @@
 #include <array>
 #include <map>
 
-// A level whose win restores the difficulty score (see CF0_8) to p5.
+// A level whose win restores the difficulty score (see CF0_8).
 struct CF0_9
 {
     int id = 0;
-    int p1 = 0, p2 = 0, p3 = 0, p4 = 0; // world, kitchen, level, star
-    int p5 = 0;
+    int world = 0, kitchen = 0, level = 0, star = 0;
+    int score = 0; // after the win
 
     void Describe(Columns& has)
     {
         has.Key("id", id);
-        has.Column("p1", p1, Between(1, 99));
-        has.Column("p2", p2, Between(1, 99));
-        has.Column("p3", p3, Between(1, 99));
-        has.Column("p4", p4, Between(1, 3));
-        has.Column("p5", p5, Between(-999, 999));
+        has.Column("p1", world, Between(1, 99));
+        has.Column("p2", kitchen, Between(1, 99));
+        has.Column("p3", level, Between(1, 99));
+        has.Column("p4", star, Between(1, 3));
+        has.Column("p5", score, Between(-999, 999));
     }
 
     class Helper;

@@ -12,11 +12,11 @@ struct CF3
 {
     int id = 0, lv = 0;
     std::vector<int> CreateFoodList; // column f
-    Enum_CF3_m m{};
-    int m1 = 0;  // the device that AutoUntilDeviceID1Full fills
-    int p11 = 0; // 1: a tap that its slot can't use is offered to the other slots
-    int p13 = 0; // the device that unused taps are forwarded to
-    int p61 = 0; // the device that shares this one's tap animation
+    Enum_CF3_m production{};
+    int fills = 0;           // the device that AutoUntilDeviceID1Full fills
+    int triesOtherSlots = 0; // 1: a tap that its slot can't use is offered to the others
+    int forwardsTapsTo = 0;  // the device that then gets it
+    int alsoAnimates = 0;    // the device that shares this one's tap animation
 
     int m2 = 0, p21 = 0, p22 = 0, p23 = 0, e02 = 0; // reserved
     std::string e01;                                // reserved
@@ -29,11 +29,11 @@ struct CF3
         has.Key("id", id, lv);
         has.Column("lv", lv, Between(0, 3));
         has.Optional("f", CreateFoodList, InTable("CF4"));
-        has.Column("m", m);
-        has.Optional("m1", m1, device);
-        has.Column("p11", p11, ZeroOrOne);
-        has.Optional("p13", p13, device);
-        has.Optional("p61", p61, device);
+        has.Column("m", production);
+        has.Optional("m1", fills, device);
+        has.Column("p11", triesOtherSlots, ZeroOrOne);
+        has.Optional("p13", forwardsTapsTo, device);
+        has.Optional("p61", alsoAnimates, device);
         has.Optional("m2", m2);
         has.Optional("p21", p21);
         has.Optional("p22", p22);

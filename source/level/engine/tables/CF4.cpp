@@ -9,19 +9,19 @@ void CF4::Describe(Columns& has)
 {
     const Rule food = InTable("CF4"), price = Between(1, 999);
     has.Key("id", id);
-    has.Column("s", s, ZeroOrOne);
-    has.Optional("d", d, food);
-    has.Column("t", t, ZeroOrOne);
-    has.Optional("p1", p1, price);
-    has.Optional("p2", p2, price);
-    has.Optional("p3", p3, price);
-    has.Column("cef", cef);
+    has.Column("s", isDish, ZeroOrOne);
+    has.Optional("d", burnsTo, food);
+    has.Column("t", isDiscardable, ZeroOrOne);
+    has.Optional("p1", prices[0], price);
+    has.Optional("p2", prices[1], price);
+    has.Optional("p3", prices[2], price);
+    has.Column("cef", effect);
     has.Optional("r", MergeFoodList, food);
     has.Optional("u", UnlockDeviceList, InTable("CF3"));
-    has.Column("us", us, s ? Between(0.1, 5) : Rule{});
-    has.Optional("cs", cs);
-    has.Column("cs1", cs1, ZeroOrOne);
-    has.Column("ri", ri);
+    has.Column("us", iconScale, isDish ? Between(0.1, 5) : Rule{});
+    has.Optional("cs", sound);
+    has.Column("cs1", loopsSound, ZeroOrOne);
+    has.Column("ri", suffixes);
     has.Optional("e01", e01);
     has.Optional("e02", e02);
 }
@@ -48,7 +48,7 @@ void CF4::Helper::InitRandomCustomerFood(bool haveFoodUnlock, const std::set<int
 {
     m_CustomerFood.clear();
     for (const CF4& row : data)
-        if (row.s == 1 && (!haveFoodUnlock || foodUnlock.contains(row.id))) m_CustomerFood.push_back(row.id);
+        if (row.isDish == 1 && (!haveFoodUnlock || foodUnlock.contains(row.id))) m_CustomerFood.push_back(row.id);
 }
 
 int CF4::Helper::GetRandomCustomerFood() const

@@ -3,6 +3,7 @@
 #include "config/Rules.h"
 #include "level/engine/tables/LevelTable.h"
 
+#include <array>
 #include <map>
 #include <set>
 
@@ -14,22 +15,22 @@ NAMED_ENUM(Enum_CF0_5_csound, FryMeat = 1, FryChipsOnionRings = 2, FryEgg = 3, B
 struct CF4
 {
     int id = 0;
-    int s = 0;                         // 1: a dish that customers order
-    int d = 0;                         // its burnt form; 0: it doesn't burn
-    int t = 0;                         // 1: it may be thrown away
-    int p1 = 0, p2 = 0, p3 = 0;        // its price at its levels 1 to 3
-    std::string cef;                   // the effect shown on it
+    int isDish = 0;                    // 1: customers order it
+    int burnsTo = 0;                   // its burnt form; 0: it doesn't burn
+    int isDiscardable = 0;             // 1: it may be thrown away
+    std::array<int, 3> prices{};       // at its levels 1 to 3
+    std::string effect;                // shown on it
     std::vector<int> MergeFoodList;    // column r: the parts it is merged from, sorted
     std::vector<int> UnlockDeviceList; // column u: it isn't ordered before these devices are unlocked
-    float us = 0;                      // the scale of its icon in an order
-    Enum_CF0_5_csound cs{};            // played when it appears or moves on
-    int cs1 = 0;                       // 1: asks for a loop; effects are always one-shots
-    std::string ri;                    // the suffix pattern of its templates' names
+    float iconScale = 0;               // in an order
+    Enum_CF0_5_csound sound{};         // played when it appears or moves on
+    int loopsSound = 0;                // 1: asks for a loop; effects are always one-shots
+    std::string suffixes;              // the suffix pattern of its templates' names
     int e01 = 0, e02 = 0;              // reserved
 
     int ServeFoodId = 0; // the dish it is served as, if that is another food
 
-    int PriceAt(int lv) const { return lv == 3 ? p3 : lv == 2 ? p2 : p1; }
+    int PriceAt(int lv) const { return lv == 3 ? prices[2] : lv == 2 ? prices[1] : prices[0]; }
     void Describe(Columns& has);
 
     class Helper;

@@ -7,27 +7,27 @@
 struct CF5
 {
     int id = 0;
-    int f1 = 0;  // the input food
-    int did = 0; // the device that takes it; 0: it needs none
-    int dv = 0;  // the level that the device must have; 0: any
-    int fr = 0;  // the result
-    int frc = 0; // units of the result
-    int td = 0;  // the device that receives them; 0: they stay on the slot
-    int ts1 = 0; // cooking time in milliseconds
+    int food = 0;         // what it takes
+    int device = 0;       // the device that takes it; 0: it needs none
+    int deviceLevel = 0;  // the level that the device must have; 0: any
+    int result = 0;       // the food that comes out
+    int units = 0;        // how many of them
+    int receiver = 0;     // the device that gets them; 0: they stay on the slot
+    int milliseconds = 0; // cooking time
 
     int ft = 0, pi = 0, o = 0; // reserved
 
     void Describe(Columns& has)
     {
-        const Rule food = InTable("CF4"), device = InTable("CF3");
+        const Rule isFood = InTable("CF4"), isDevice = InTable("CF3");
         has.Key("id", id);
-        has.Column("f1", f1, food);
-        has.Optional("did", did, device);
-        has.Column("dv", dv, Between(0, 3));
-        has.Column("fr", fr, food);
-        has.Optional("frc", frc, Between(1, 99));
-        has.Optional("td", td, device);
-        has.Column("ts1", ts1, Between(0, 60000));
+        has.Column("f1", food, isFood);
+        has.Optional("did", device, isDevice);
+        has.Column("dv", deviceLevel, Between(0, 3));
+        has.Column("fr", result, isFood);
+        has.Optional("frc", units, Between(1, 99));
+        has.Optional("td", receiver, isDevice);
+        has.Column("ts1", milliseconds, Between(0, 60000));
         has.Optional("ft", ft);
         has.Optional("pi", pi);
         has.Optional("o", o);

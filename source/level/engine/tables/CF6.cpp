@@ -5,27 +5,27 @@
 
 void CF6::Describe(Columns& has)
 {
-    const Rule price = Between(1, 99999), params = Like("sc_4030:3|dw_4050:1;…");
+    const Rule price = Between(1, 99999), isParams = Like("sc_4030:3|dw_4050:1;…");
     has.Key("id", id);
-    has.Optional("lid", lid, TextId); // nothing sells the upgrades of an event's own kitchen
-    has.Column("d", d, InTable("CF3"));
+    has.Optional("lid", name, TextId); // nothing sells the upgrades of an event's own kitchen
+    has.Column("d", device, InTable("CF3"));
     has.Optional("o", o);
-    has.Optional("c1", c1, price);
-    has.Optional("c2", c2, price);
-    has.Column("p11", p11);
-    has.Column("p12", p12);
-    has.Column("p13", p13);
-    has.Column("p31", p31);
-    has.Column("p32", p32);
-    has.Column("p33", p33);
-    has.Column("p21", p21);
-    has.Column("p22", p22);
-    has.Column("p23", p23);
+    has.Optional("c1", priceOfSecondStar, price);
+    has.Optional("c2", priceOfThirdStar, price);
+    has.Column("p11", coins[0]);
+    has.Column("p12", coins[1]);
+    has.Column("p13", coins[2]);
+    has.Column("p31", seconds[0]);
+    has.Column("p32", seconds[1]);
+    has.Column("p33", seconds[2]);
+    has.Column("p21", portions[0]);
+    has.Column("p22", portions[1]);
+    has.Column("p23", portions[2]);
     has.Optional("u1", UpgradeDeviceIdList, InTable("CF3"));
     has.Optional("u2", UpgradeFoodIdList, InTable("CF4"));
-    has.Optional("dp1", dp1, params);
-    has.Optional("dp2", dp2, params);
-    has.Optional("dp3", dp3, params);
+    has.Optional("dp1", params[0], isParams);
+    has.Optional("dp2", params[1], isParams);
+    has.Optional("dp3", params[2], isParams);
 }
 
 std::vector<int> CF6::UpgradeIdList() const
@@ -38,7 +38,7 @@ std::vector<int> CF6::UpgradeIdList() const
 const std::string& CF6::ParamsAt(int star) const
 {
     static const std::string nothing;
-    return star == 1 ? dp1 : star == 2 ? dp2 : star == 3 ? dp3 : nothing;
+    return star >= 1 && star <= 3 ? params[static_cast<std::size_t>(star) - 1] : nothing;
 }
 
 void CF6::Helper::CacheData()

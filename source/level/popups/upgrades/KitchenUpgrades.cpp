@@ -48,7 +48,7 @@ int KitchenUpgrades::ProgressLevel() const
 
 bool KitchenUpgrades::IsUnlocked(const CF6& row) const
 {
-    return m_kitchen->IsDeviceUnlock(row.d, WorldId(), KitchenId(), ProgressLevel());
+    return m_kitchen->IsDeviceUnlock(row.device, WorldId(), KitchenId(), ProgressLevel());
 }
 
 std::vector<const CF6*> KitchenUpgrades::Rows() const
@@ -72,7 +72,7 @@ int KitchenUpgrades::Stars(const CF6& row) const
 
 int KitchenUpgrades::UnlockLevel(const CF6& row) const
 {
-    const int level = m_kitchen->GetUpgradeUnlockLevel(row.d);
+    const int level = m_kitchen->GetUpgradeUnlockLevel(row.device);
     const MapWorldConfig* world = MapDataManager::Instance().GetMapCachedWorldInfo(WorldId());
     const MapLevelConfig* onMap = world ? world->GetLevelCfg(KitchenId(), level) : nullptr;
     return onMap ? onMap->level : level;
@@ -82,8 +82,8 @@ std::optional<int> KitchenUpgrades::Price(const CF6& row) const
 {
     switch (Stars(row))
     {
-    case 1: return row.c1;
-    case 2: return row.c2;
+    case 1: return row.priceOfSecondStar;
+    case 2: return row.priceOfThirdStar;
     default: return std::nullopt;
     }
 }

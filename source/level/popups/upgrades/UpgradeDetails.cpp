@@ -39,7 +39,7 @@ void UpgradeDetails::OnUpdateItemDetail(const ZQ_Popup_UpgradeItem& cell, const 
     constexpr int FirstStar = 1;
     const CF6& row = cell.UpgradeConfig;
     const int stars = kitchen.Stars(row);
-    m_UpgradeItemNameText->OnSetLanCfgId(row.lid);
+    m_UpgradeItemNameText->OnSetLanCfgId(row.name);
     m_UpgradeItemNameText->RefreshText();
     m_DetailContent->SetActive(stars > 0);
     m_Lock->SetActive(stars == 0);
@@ -52,9 +52,9 @@ void UpgradeDetails::OnUpdateItemDetail(const ZQ_Popup_UpgradeItem& cell, const 
     m_stars.Show(stars);
     cell.ShowPicture(*m_UpgradeIcon, stars);
     cell.ShowPicture(*m_UpgradeIconHide, stars + 1);
-    m_attributes[0].Show({row.p11, row.p12, row.p13}, stars);
-    m_attributes[1].Show({row.p31, row.p32, row.p33}, stars);
-    m_attributes[2].Show({row.p21, row.p22, row.p23}, stars);
+    m_attributes[0].Show(row.coins, stars);
+    m_attributes[1].Show(row.seconds, stars);
+    m_attributes[2].Show(row.portions, stars);
 
     const std::optional<int> price = kitchen.Price(row);
     m_UpgradeMax->SetActive(!price);

@@ -30,8 +30,8 @@ void ZQ_FightCustomerAnimator::PlayOnce(const std::string& animation, Name loopA
 void ZQ_FightCustomerAnimator::HandleEventEnd(const std::string& animation)
 {
     if (!m_Cfg) return;
-    if (animation == m_Cfg->p32) std::exchange(m_LeaveHappyCallback, {})();
-    if (animation == m_Cfg->p41) std::exchange(m_LeaveAngryCallback, {})();
+    if (animation == m_Cfg->leaveHappy) std::exchange(m_LeaveHappyCallback, {})();
+    if (animation == m_Cfg->leaveAngry) std::exchange(m_LeaveAngryCallback, {})();
     if (animation == m_IdleRandomAni) std::exchange(m_IdleRandomCallback, {})();
 }
 
@@ -42,7 +42,7 @@ void ZQ_FightCustomerAnimator::IdleRandom(Action<> completed)
     if (std::exchange(m_mood, Mood::Calm) == Mood::Angry) return Idle();
     if (!CanPlay()) return;
     const std::string animation = m_Cfg->RandomIdle();
-    PlayOnce(animation, &CF0_6::p11); // first, for it may end the previous random idle
+    PlayOnce(animation, &CF0_6::idle); // first, for it may end the previous random idle
     m_IdleRandomAni = animation;
     m_IdleRandomCallback = std::move(completed);
 }
@@ -50,18 +50,18 @@ void ZQ_FightCustomerAnimator::IdleRandom(Action<> completed)
 void ZQ_FightCustomerAnimator::TriggerHappy(Mood afterwards)
 {
     m_mood = afterwards;
-    if (CanPlay()) PlayOnce(m_Cfg->p31, afterwards == Mood::Angry ? &CF0_6::p22 : &CF0_6::p11);
+    if (CanPlay()) PlayOnce(m_Cfg->beHappy, afterwards == Mood::Angry ? &CF0_6::angry : &CF0_6::idle);
 }
 
 void ZQ_FightCustomerAnimator::UpdateAngry()
 {
-    if (std::exchange(m_mood, Mood::Angry) != Mood::Angry && CanPlay()) PlayOnce(m_Cfg->p21, &CF0_6::p22);
+    if (std::exchange(m_mood, Mood::Angry) != Mood::Angry && CanPlay()) PlayOnce(m_Cfg->turnAngry, &CF0_6::angry);
 }
 
 void ZQ_FightCustomerAnimator::UpdateAngryInit()
 {
     EnsureInitialized();
-    if (std::exchange(m_mood, Mood::Angry) != Mood::Angry) Loop(&CF0_6::p22);
+    if (std::exchange(m_mood, Mood::Angry) != Mood::Angry) Loop(&CF0_6::angry);
 }
 
 // ---- leaving
@@ -69,14 +69,14 @@ void ZQ_FightCustomerAnimator::UpdateAngryInit()
 void ZQ_FightCustomerAnimator::LeaveHappy(Action<> leaveCallback)
 {
     if (!CanPlay()) return;
-    PlayOnce(m_Cfg->p32, &CF0_6::p2);
+    PlayOnce(m_Cfg->leaveHappy, &CF0_6::walkHappy);
     m_LeaveHappyCallback = std::move(leaveCallback);
 }
 
 void ZQ_FightCustomerAnimator::LeaveAngry(Action<> leaveCallback)
 {
     if (!CanPlay()) return;
-    PlayOnce(m_Cfg->p41, &CF0_6::p3);
+    PlayOnce(m_Cfg->leaveAngry, &CF0_6::walkAngry);
     m_LeaveAngryCallback = std::move(leaveCallback);
 }
 

@@ -11,8 +11,8 @@ public:
     void Init(int customerId);
     void EnsureInitialized(); // until then, or until it has started, nothing is played
 
-    void Walk() { Loop(&CF0_6::p1); }
-    void Idle() { Loop(&CF0_6::p11); }
+    void Walk() { Loop(&CF0_6::walk); }
+    void Idle() { Loop(&CF0_6::idle); }
     void IdleRandom(Action<> completed); // an angry customer only calms down, and the callback is dropped
 
     enum class Mood { Calm, Angry };

@@ -67,7 +67,7 @@ void ZQ_FightOrder::AddFood(int foodId)
     dish.GetNode().SetLocalPosition({});
     constexpr float SmallestScale = 0.1f;
     if (const CF4* row = TheLevel().FightConfig()->GetFoodCfgById(foodId))
-        dish.GetNode().SetScale(std::max(SmallestScale, row->us));
+        dish.GetNode().SetScale(std::max(SmallestScale, row->iconScale));
 
     slot.m_UIFood = &dish;
     m_OrderContainers.emplace_back(&slot);

@@ -37,7 +37,8 @@ ZQ_DeviceTool* ZQ_MonoDeviceTool::Slot() const { return m_DeviceTool; }
 void ZQ_MonoDeviceTool::BindAnimation(const CF3& cfg)
 {
     const CF9::Helper* scripts = TheLevel().VisualConfig();
-    const int linked = cfg.p61 < 1 && scripts ? scripts->GetVisualDeviceTouchAnimationLink(cfg.id) : cfg.p61;
+    const int linked =
+        cfg.alsoAnimates < 1 && scripts ? scripts->GetVisualDeviceTouchAnimationLink(cfg.id) : cfg.alsoAnimates;
     if (Touch() && linked > 0) Touch()->BindScale(linked);
 }
 

@@ -86,7 +86,7 @@ void ZQ_MonoFoodItemRenderer::OnTouchDown()
     if (!slot) return;
     food->OnTouchAction();
     const ZQ_Device& device = slot->Device();
-    if (device.Cfg && device.Cfg->p11 == 1) device.OfferToOthers(*slot);
+    if (device.Cfg && device.Cfg->triesOtherSlots == 1) device.OfferToOthers(*slot);
 }
 
 void ZQ_MonoFoodItemRenderer::OnTouchDouble()

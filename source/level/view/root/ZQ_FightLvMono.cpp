@@ -73,7 +73,7 @@ const Node* ZQ_FightLvMono::GetFoodByIdLv(int id, int lv, const CF4& cfg, int st
     std::string all;
     for (const std::string& name : names) all += (all.empty() ? "" : ",") + name;
     ZQDebug::LogError(Format("[{0}-{1}]食物ID:{2}, 等级:{3}, 特殊后缀:{4}, 未找到对应的预制体:[{5}]", WorldId,
-                             KitchenId, id, lv, cfg.ri, all));
+                             KitchenId, id, lv, cfg.suffixes, all));
     return nullptr;
 }
 
@@ -162,11 +162,11 @@ std::vector<std::string> ZQ_FightLvMono::GetFoodAssetsList(int id, int lv, const
         };
         if (!ex.empty())
         {
-            if (!cfg.ri.empty()) expand(cfg.ri + "_" + ex);
+            if (!cfg.suffixes.empty()) expand(cfg.suffixes + "_" + ex);
             expand(ex);
             suffixes.push_back("_" + ex);
         }
-        if (!cfg.ri.empty()) expand(cfg.ri);
+        if (!cfg.suffixes.empty()) expand(cfg.suffixes);
     }
 
     std::vector<std::string> names;

@@ -48,9 +48,9 @@ public:
     };
     FoodTemplate GetFoodTemplate(int id, Place place) const;
 
-    // The candidate names of a food's look, best first. The suffix patterns of the food's row (`ri`) and of the part (`ex`)
-    // are words joined by "_": "lv" stands for the level of the food or device whose id precedes it, {0} for a level of this
-    // food, and {1} for the stack count.
+    // The candidate names of a food's look, best first. The suffix patterns of the food's row (`suffixes`) and of the part
+    // (`ex`) are words joined by "_": "lv" stands for the level of the food or device whose id precedes it, {0} for a level
+    // of this food, and {1} for the stack count.
     static std::vector<std::string> GetFoodAssetsList(int id, int lv, const CF4& cfg, int stackcount,
                                                       const std::string& ex);
     // Appends the suffixes that a pattern expands to.

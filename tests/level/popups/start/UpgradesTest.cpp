@@ -131,11 +131,13 @@ TEST_F(UpgradesTest, EveryStarOfEveryKitchenChangesAValueThatIsShown)
         ASSERT_FALSE(tables->GetUpgradeConfigList().empty());
         for (const CF6& row : tables->GetUpgradeConfigList())
         {
-            const std::tuple one(row.p11, row.p21, row.p31), two(row.p12, row.p22, row.p32),
-                three(row.p13, row.p23, row.p33);
-            EXPECT_TRUE(one != two && two != three) << world << "-" << kitchen << ": " << row.id;
-            const bool raisesAStack = row.dp1.starts_with("sc_") && row.dp1 != row.dp3;
-            EXPECT_TRUE(!raisesAStack || row.p21 < row.p23) << "no portions are shown for " << row.id;
+            const auto shownAt = [&row](std::size_t star) {
+                return std::tuple(row.coins[star], row.seconds[star], row.portions[star]);
+            };
+            EXPECT_TRUE(shownAt(0) != shownAt(1) && shownAt(1) != shownAt(2))
+                << world << "-" << kitchen << ": " << row.id;
+            const bool raisesAStack = row.params[0].starts_with("sc_") && row.params[0] != row.params[2];
+            EXPECT_TRUE(!raisesAStack || row.portions[0] < row.portions[2]) << "no portions are shown for " << row.id;
         }
     }
 }
