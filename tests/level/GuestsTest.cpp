@@ -337,7 +337,8 @@ TEST_F(GuestsTest, SpecialOnesComeLateAndOneAtATime)
             if (special.GetRandomSpecialCustomerId(guestsBefore, isOneInRoom) == 901) return asks;
         return 99;
     };
-    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 2, .p6 = 2, .CustomerIdList = {901}}, "9-1-1");
+    special.UpdateSpecialCustomerList(
+        {.CustomerIdList = {901}, .specialPercent = 100, .leastSpecial = 2, .mostSpecial = 2}, "9-1-1");
     ASSERT_TRUE(special.LoadSpecialCustomerPrefab());
     EXPECT_EQ(TheLevel().FightMono()->GetCustomerById(901)->Name(), "901");
     EXPECT_EQ(asksUntilOneComes(4, false), 99);
@@ -346,7 +347,8 @@ TEST_F(GuestsTest, SpecialOnesComeLateAndOneAtATime)
     EXPECT_LE(asksUntilOneComes(6, false), 7);
     EXPECT_EQ(asksUntilOneComes(7, false), 99);
 
-    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 1, .p6 = 1, .CustomerIdList = {999}}, "9-1-1");
+    special.UpdateSpecialCustomerList(
+        {.CustomerIdList = {999}, .specialPercent = 100, .leastSpecial = 1, .mostSpecial = 1}, "9-1-1");
     for (int ask = 0; ask < 10; ask++)
         EXPECT_EQ(special.GetRandomSpecialCustomerId(9, false), 0) << "it has no template";
 }
@@ -355,7 +357,8 @@ TEST_F(GuestsTest, WithoutTheirTemplatesNoSpecialOnesCome)
 {
     Write("Assets/Duviriz/RidurovOzaze/FightSpecialCustomer.prefab", "<node/>");
     ZQ_FightSpecialCustomer special;
-    special.UpdateSpecialCustomerList({.p4 = 100, .p5 = 2, .p6 = 2, .CustomerIdList = {901}}, "9-1-1");
+    special.UpdateSpecialCustomerList(
+        {.CustomerIdList = {901}, .specialPercent = 100, .leastSpecial = 2, .mostSpecial = 2}, "9-1-1");
     EXPECT_FALSE(special.LoadSpecialCustomerPrefab());
     EXPECT_EQ(special.Count(), 0);
     EXPECT_EQ(std::exchange(logged, {}), Story{"Get ZQ_AssetsPrefab from FightSpecialCustomer.prefab Failed!"});

@@ -14,9 +14,11 @@ TEST_F(LevelTablesTest, PoolRowsAreGrouped)
 {
     CF1::Helper table;
     constexpr Enum_CF1_p Dish = Enum_CF1_p::RandomDishPool, Patience = Enum_CF1_p::PatienceDifficulty;
-    table.data = {{.id = 1, .p = Dish, .p1 = 5, .p10 = 1}, {.id = 2, .p = Dish, .p1 = 5, .p10 = 1},
-                  {.id = 3, .p = Dish, .p1 = 5, .p10 = 2}, {.id = 4, .p = Dish, .p1 = 6, .p10 = 2},
-                  {.id = 5, .p = Patience, .p1 = 1},       {.id = 6, .p = Patience, .p1 = 1}};
+    const auto row = [](int id, Enum_CF1_p kind, int key, int group = 0) {
+        return CF1{.id = id, .kind = kind, .p1 = key, .p10 = group};
+    };
+    table.data = {row(1, Dish, 5, 1), row(2, Dish, 5, 1),  row(3, Dish, 5, 2),
+                  row(4, Dish, 6, 2), row(5, Patience, 1), row(6, Patience, 1)};
     table.CacheData();
 
     std::vector<std::size_t> sizes;
@@ -72,11 +74,11 @@ TEST_F(LevelTablesTest, LookupsFallBackToDefaultRows)
 {
     using Kind = Enum_CF0_7_t;
     CF0_7::Helper customers;
-    customers.data = {{.id = 1, .t = Kind::ComboDefault},
-                      {.id = 2, .t = Kind::ComboKitchen, .p1 = 1, .p2 = 12},
-                      {.id = 3, .t = Kind::ComboKitchen, .p1 = 2, .p2 = 2},
-                      {.id = 4, .t = Kind::SpecialCustomer, .p1 = 2},
-                      {.id = 5, .t = Kind::SpecialCustomer, .p1 = 2, .p2 = 3, .p3 = 5}};
+    customers.data = {{.id = 1, .kind = Kind::ComboDefault},
+                      {.id = 2, .kind = Kind::ComboKitchen, .world = 1, .kitchen = 12},
+                      {.id = 3, .kind = Kind::ComboKitchen, .world = 2, .kitchen = 2},
+                      {.id = 4, .kind = Kind::SpecialCustomer, .world = 2},
+                      {.id = 5, .kind = Kind::SpecialCustomer, .world = 2, .kitchen = 3, .level = 5}};
     customers.CacheData();
     EXPECT_EQ(customers.GetComboConfig(1, 12)->id, 2);
     EXPECT_EQ(customers.GetComboConfig(2, 2)->id, 3);

@@ -67,7 +67,8 @@ private:
         const Groups& groups = m_config.m_CF1_Cfg.GetParamFood(poolId);
         if (!pool.foodList.empty() || groups.empty()) return pool.foodList;
         for (const CF1* row : groups[pool.group++ % groups.size()])
-            if (IsFoodIdPool(row->p2) || m_unlocked.contains(row->p2)) pool.foodList.push_back({row->p2, row->p3});
+            if (const int id = row->DishOrPool(); IsFoodIdPool(id) || m_unlocked.contains(id))
+                pool.foodList.push_back({id, row->Servings()});
         return pool.foodList;
     }
 
@@ -180,8 +181,8 @@ std::deque<ZQ_CustomerPlan> OnInitRandomCustomer(const ZQ_FightDataManager& run,
                                  .Speed = row->WalkingSpeed()});
     }
     if (!customers.empty())
-        ZQDebug::Log(
-            Format("首个顾客时间：[{0}-{1}-{2}] {3}秒", config.KitchenId, level.lv, level.s, run.CfgMode2().p10));
+        ZQDebug::Log(Format("首个顾客时间：[{0}-{1}-{2}] {3}秒", config.KitchenId, level.lv, level.s,
+                            run.CfgMode2().FirstDelay()));
     if (run.GetLevelType() == LevelType::StarChefShow) GiveBadges(customers);
     return customers;
 }

@@ -16,7 +16,7 @@ void CustomerQueue::Fill(const ZQ_FightDataManager& run, ZQ_FightConfig& config)
         ZQDebug::LogError(Format("当前餐厅没有配置顾客数据[{0}-{1}-{2}-{3}]", world, kitchen, lv, run.LevelCfg().s));
 
     m_fastServePatience = run.CustomerOrderTriggerPatience();
-    m_fastServeDelay = static_cast<float>(run.LevelCfg().h12);
+    m_fastServeDelay = static_cast<float>(run.LevelCfg().fastServeDelay);
     m_fastServeCoolDown = run.CustomerOrderTriggerCD();
     m_CustomerListWaitingFight = OnInitRandomCustomer(run, config);
     DrawSpecialCustomers(run);
@@ -26,7 +26,7 @@ void CustomerQueue::DrawSpecialCustomers(const ZQ_FightDataManager& run)
 {
     const int world = run.Config().WorldId, kitchen = run.Config().KitchenId, lv = run.LevelCfg().lv;
     const std::string level = Format("{0}-{1}-{2}", world, kitchen, lv);
-    if (run.LevelCfg().sc != 1) return ZQDebug::Log(Format("当前餐厅没有开启特殊顾客[{0}]", level));
+    if (run.LevelCfg().hasSpecialCustomers != 1) return ZQDebug::Log(Format("当前餐厅没有开启特殊顾客[{0}]", level));
     const CF0_7* chances = CF0_7::Helper::DataInstance().GetSpecialCustomerConfigById(world, kitchen, lv);
     if (!chances) return ZQDebug::LogWarning(Format("当前餐厅没有配置特殊顾客数据[{0}]", level));
 

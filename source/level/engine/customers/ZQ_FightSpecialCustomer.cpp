@@ -23,13 +23,13 @@ void ZQ_FightSpecialCustomer::UpdateSpecialCustomerList(const CF0_7& chances, st
 {
     CurrentPercent = StartPercent;
     CustomerSpecialList.clear();
-    if (const int roll = Random::Int(0, 100); roll > chances.SpecialPercent())
+    if (const int roll = Random::Int(0, 100); roll > chances.specialPercent)
         return ZQDebug::LogWarning(
-            Format("[特殊顾客][{0}] 随机未触发({1} > {2})", level, roll, chances.SpecialPercent()));
-    const int count = Random::Int(chances.LeastSpecial(), chances.MostSpecial() + 1);
+            Format("[特殊顾客][{0}] 随机未触发({1} > {2})", level, roll, chances.specialPercent));
+    const int count = Random::Int(chances.leastSpecial, chances.mostSpecial + 1);
     if (count < 1)
         return ZQDebug::LogWarning(
-            Format("[特殊顾客][{0}] 随机数量为0 ({1} -> {2})", level, chances.LeastSpecial(), chances.MostSpecial()));
+            Format("[特殊顾客][{0}] 随机数量为0 ({1} -> {2})", level, chances.leastSpecial, chances.mostSpecial));
 
     const std::vector<int>& all = chances.SpecialCustomerIdList();
     while (!all.empty() && Count() < count) CustomerSpecialList.push_back(*Random::rules.Item(all));

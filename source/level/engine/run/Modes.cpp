@@ -18,8 +18,8 @@ void ZQ_FightDataManager::InitCustomer()
 
 void ZQ_FightDataManager::OnInitCustomerBeforeStartFight(const CF2_2& row)
 {
-    m_queue.OnNextCustomerIn(m_CustomerListInFight, {.Foods = {row.p3, row.p4, row.p5}}, row.p1)
-        .InitToWaitOrder(static_cast<float>(row.p2));
+    m_queue.OnNextCustomerIn(m_CustomerListInFight, {.Foods = row.order}, row.seat)
+        .InitToWaitOrder(static_cast<float>(row.patience));
     m_progress.GuestsToCome--;
 }
 

@@ -66,25 +66,25 @@ bool ZQ_FightDataManager::InitDifficulty()
         return false;
     };
     const CF1::Helper& rows = m_config->m_CF1_Cfg;
-    const CF1* patience = rows.GetParam1(m_LevelCfg.h1);
+    const CF1* patience = rows.GetParam1(m_LevelCfg.patienceKey);
     if (!patience) return fail("关卡耐心难度配置数据未找到！");
     m_CfgMode1 = *patience;
     SetPatienceSeconds(patience->PatienceSeconds());
     _PatienceOverflow = patience->PatienceMayOverflow();
 
-    const CF1* arrivals = rows.GetParam2(m_LevelCfg.h2);
+    const CF1* arrivals = rows.GetParam2(m_LevelCfg.arrivalsKey);
     if (!arrivals) return fail("关卡顾客刷新难度配置数据未找到！");
     m_CfgMode2 = *arrivals; // a copy: levels that share the row differ in their first customer's delay
-    if (const CF1* first = rows.GetFirstCustomer(m_LevelCfg.h11)) m_CfgMode2.p10 = first->p2;
-    if (const CF1* speed = rows.GetCustomerSpeedCfg(m_LevelCfg.h21))
+    if (const CF1* first = rows.GetFirstCustomer(m_LevelCfg.firstCustomerKey)) m_CfgMode2.TakeFirstDelay(*first);
+    if (const CF1* speed = rows.GetCustomerSpeedCfg(m_LevelCfg.walkingSpeedKey))
     {
-        _CustomerSpeedMin = speed->p2;
-        _CustomerSpeedMax = speed->p3;
+        _CustomerSpeedMin = speed->LeastSpeed();
+        _CustomerSpeedMax = speed->MostSpeed();
     }
 
-    m_CfgMode3 = rows.GetParam3(m_LevelCfg.h3);
-    m_CfgMode4 = rows.GetParam3(m_LevelCfg.h4);
-    const bool namesGroups = m_LevelCfg.h3 > 0 || m_LevelCfg.h4 > 0;
+    m_CfgMode3 = rows.GetParam3(m_LevelCfg.fixedGroupsKey);
+    m_CfgMode4 = rows.GetParam3(m_LevelCfg.randomGroupsKey);
+    const bool namesGroups = m_LevelCfg.fixedGroupsKey > 0 || m_LevelCfg.randomGroupsKey > 0;
     if (namesGroups && m_CfgMode3.empty() && m_CfgMode4.empty()) return fail("关卡顾客固定/随机池配置数据未找到！");
     return true;
 }
@@ -120,21 +120,23 @@ void ZQ_FightDataManager::InitPrices()
     };
     if (const CF0_7* row = CF0_7::Helper::DataInstance().GetComboConfig(m_config->WorldId, m_config->KitchenId))
     {
-        replace(Combo3Coin, row->Combo3());
-        replace(Combo4Coin, row->Combo4());
-        replace(Combo5Coin, row->Combo5());
-        replace(_cookPriceFood, row->FoodPrice());
-        replace(_cookPriceGood, row->GoodPrice());
+        replace(Combo3Coin, row->Combo3);
+        replace(Combo4Coin, row->Combo4);
+        replace(Combo5Coin, row->Combo5);
+        replace(_cookPriceFood, row->FoodPrice);
+        replace(_cookPriceGood, row->GoodPrice);
     }
-    if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(Enum_CF1_p::DishPriceForDishGoal)) replace(_cookPriceFood, row->p1);
-    if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(Enum_CF1_p::DishPriceForLikeGoal)) replace(_cookPriceGood, row->p1);
+    if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(Enum_CF1_p::DishPriceForDishGoal))
+        replace(_cookPriceFood, row->Coins());
+    if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(Enum_CF1_p::DishPriceForLikeGoal))
+        replace(_cookPriceGood, row->Coins());
 }
 
 void ZQ_FightDataManager::InitFastServe()
 {
     const auto read = [this](float& seconds, Enum_CF1_p kind, std::string_view name) {
         if (const CF1* row = m_config->m_CF1_Cfg.GetCfg(kind))
-            seconds = static_cast<float>(row->p1) / 1000;
+            seconds = row->FastServeSeconds();
         else
             ZQDebug::LogWarning(WithLevel(Format("{0} - 配置数据未找到！使用默认值{1}", name, std::lround(seconds))));
     };
@@ -145,15 +147,15 @@ void ZQ_FightDataManager::InitFastServe()
 void ZQ_FightDataManager::InitBurning()
 {
     constexpr int DefaultSeconds = 10; // with 0, everything would burn at once
-    const CF1* row = m_config->m_CF1_Cfg.GetOvercookParam(m_LevelCfg.h1a);
-    _Cook2TimeSeconds = row ? row->p2 : DefaultSeconds;
-    if (!row) ZQDebug::LogError(WithLevel(Format("关卡烤糊难度星级{0}配置数据未找到！", m_LevelCfg.h1a)));
+    const CF1* row = m_config->m_CF1_Cfg.GetOvercookParam(m_LevelCfg.burningKey);
+    _Cook2TimeSeconds = row ? row->BurnSeconds() : DefaultSeconds;
+    if (!row) ZQDebug::LogError(WithLevel(Format("关卡烤糊难度星级{0}配置数据未找到！", m_LevelCfg.burningKey)));
 }
 
 // The kitchen's initial devices, which may be locked (level 0), and those that the levels up to this one unlock.
 bool ZQ_FightDataManager::InitDevices()
 {
-    for (const CF1* row : m_config->m_CF1_Cfg.InitialDevices()) RaiseDevice(row->p1, row->p2);
+    for (const CF1* row : m_config->m_CF1_Cfg.InitialDevices()) RaiseDevice(row->DeviceOrFood(), row->Level());
     for (const CF2_1& level : m_config->m_CF2_1_Level.data)
     {
         if (std::pair(level.lv, level.s) > std::pair(m_LevelCfg.lv, m_LevelCfg.s)) continue;
@@ -176,7 +178,7 @@ bool ZQ_FightDataManager::InitDevices()
 
 void ZQ_FightDataManager::InitFoods()
 {
-    for (const CF1* row : m_config->m_CF1_Cfg.InitialFoods()) RaiseFood(row->p1, row->p2);
+    for (const CF1* row : m_config->m_CF1_Cfg.InitialFoods()) RaiseFood(row->DeviceOrFood(), row->Level());
     for (const CF4& food : m_config->m_CF4_Food.data)
         if (!GetFoodById(food.id)) RaiseFood(food.id, 1);
 }

@@ -7,19 +7,20 @@
 void CF0_7::Describe(Columns& has)
 {
     using Kind = Enum_CF0_7_t;
-    const bool isCombo = t == Kind::ComboDefault || t == Kind::ComboKitchen, isSpecial = t == Kind::SpecialCustomer;
-    const Rule coins = Between(0, 999), customer = isSpecial ? Between(900, 999) : InTable("CF0_6");
-
     has.Key("id", id);
-    has.Column("t", t);
-    const bool isEventWorld = p1 == static_cast<int>(LevelType::Season) || p1 == static_cast<int>(LevelType::Yacht);
-    has.Optional("p1", p1, isEventWorld ? Rule{} : InTable("MapWorldConfig"));
-    has.Optional("p2", p2, InTable("MapKitchenConfig.kitchen"));
-    has.Column("p3", p3, isCombo ? coins : Between(0, 99));
-    has.Column("p4", p4, isCombo ? coins : Between(0, 100));
-    has.Column("p5", p5, isCombo ? coins : Between(0, 99));
-    has.Column("p6", p6, isCombo ? coins : Between(p5, 99));
-    has.Column("p7", p7, coins);
+    has.Column("t", kind);
+    const bool isCombo = kind == Kind::ComboDefault || kind == Kind::ComboKitchen;
+    const Rule coins = Between(0, 999), customer = kind == Kind::SpecialCustomer ? Between(900, 999) : InTable("CF0_6");
+
+    const bool isEventWorld =
+        world == static_cast<int>(LevelType::Season) || world == static_cast<int>(LevelType::Yacht);
+    has.Optional("p1", world, isEventWorld ? Rule{} : InTable("MapWorldConfig"));
+    has.Optional("p2", kitchen, InTable("MapKitchenConfig.kitchen"));
+    has.Column("p3", isCombo ? Combo3 : level, isCombo ? coins : Between(0, 99));
+    has.Column("p4", isCombo ? Combo4 : specialPercent, isCombo ? coins : Between(0, 100));
+    has.Column("p5", isCombo ? Combo5 : leastSpecial, isCombo ? coins : Between(0, 99));
+    has.Column("p6", isCombo ? FoodPrice : mostSpecial, isCombo ? coins : Between(leastSpecial, 99));
+    has.Column("p7", GoodPrice, coins);
     has.Optional("p8", p8);
     has.Optional("p9", p9);
     has.Optional("s1", CustomerIdList, customer);
@@ -35,17 +36,17 @@ void CF0_7::Helper::CacheData()
     for (const CF0_7& row : data)
     {
         std::string_view what;
-        Place place{row.t, row.p1, row.p2, 0};
-        switch (row.t)
+        Place place{row.kind, row.world, row.kitchen, 0};
+        switch (row.kind)
         {
         case Enum_CF0_7_t::Undefined: continue;
         case Enum_CF0_7_t::CustomerDefault:
-        case Enum_CF0_7_t::ComboDefault: m_Cfg[{row.t, 0, 0, 0}] = &row; continue;
+        case Enum_CF0_7_t::ComboDefault: m_Cfg[{row.kind, 0, 0, 0}] = &row; continue;
         case Enum_CF0_7_t::CustomerKitchen: what = "顾客配置"; break;
         case Enum_CF0_7_t::ComboKitchen: what = "连击配置"; break;
         case Enum_CF0_7_t::SpecialCustomer:
             what = "特殊顾客配置";
-            std::get<3>(place) = row.p3;
+            std::get<3>(place) = row.level;
             break;
         }
         if (!m_Cfg.try_emplace(place, &row).second) Log::Warning(Format("[{0}]CF0_7 重复数据！ID:{1}", what, row.id));

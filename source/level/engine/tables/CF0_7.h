@@ -13,23 +13,22 @@ NAMED_ENUM(Enum_CF0_7_t, Undefined = 0, CustomerDefault = 1, CustomerKitchen = 2
 struct CF0_7
 {
     int id = 0;
-    Enum_CF0_7_t t{};
-    int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0;
+    Enum_CF0_7_t kind{};
+    int world = 0, kitchen = 0;
     std::vector<int> CustomerIdList; // column s1
-    int p8 = 0, p9 = 0;              // reserved
-    std::string s2, s3, s4, s5;      // reserved
-    // Special-customer rows: the percentage of runs that get some, and how many.
-    int SpecialPercent() const { return p4; }
-    int LeastSpecial() const { return p5; }
-    int MostSpecial() const { return p6; }
+
+    // Special customers: the percentage of runs that get some, and how many.
+    int level = 0; // 0: all
+    int specialPercent = 0, leastSpecial = 0, mostSpecial = 0;
     const std::vector<int>& SpecialCustomerIdList() const { return CustomerIdList; }
 
-    // Combo rows, in coins.
-    int Combo3() const { return p3; }
-    int Combo4() const { return p4; }
-    int Combo5() const { return p5; }
-    int FoodPrice() const { return p6; } // per dish when dishes are the goal
-    int GoodPrice() const { return p7; } // per like when likes are the goal
+    // Combos, in coins. They share their columns with the special customers.
+    int Combo3 = 0, Combo4 = 0, Combo5 = 0;
+    int FoodPrice = 0; // per dish when dishes are the goal
+    int GoodPrice = 0; // per like when likes are the goal
+
+    int p8 = 0, p9 = 0;         // reserved
+    std::string s2, s3, s4, s5; // reserved
 
     void Describe(Columns& has);
 

@@ -11,7 +11,7 @@ void CF1::Describe(Columns& has)
 
     std::array<Rule, 11> rules; // indexed by column number
     const auto columnsAre = [&rules](std::initializer_list<Rule> list) { std::ranges::copy(list, rules.begin() + 1); };
-    switch (p)
+    switch (kind)
     {
     case Kind::DishPriceForDishGoal:
     case Kind::DishPriceForLikeGoal:
@@ -36,9 +36,9 @@ void CF1::Describe(Columns& has)
     }
 
     has.Key("id", id);
-    has.Column("p", p);
+    has.Column("p", kind);
     has.Column("p1", p1, rules[1]);
-    if (p == Kind::NewDishStrongGuide || p == Kind::NewDishWeakGuide)
+    if (kind == Kind::NewDishStrongGuide || kind == Kind::NewDishWeakGuide)
         has.Optional("p2", p2, rules[2]);
     else
         has.Column("p2", p2, rules[2]);
@@ -63,7 +63,7 @@ void CF1::Helper::CacheData()
 void CF1::Helper::Add(const CF1& row)
 {
     bool isUnique = true;
-    switch (row.p)
+    switch (row.kind)
     {
     case Kind::RandomDishPool:
     case Kind::CustomerPool: return AddToPool(row);
@@ -79,25 +79,25 @@ void CF1::Helper::Add(const CF1& row)
     case Kind::DeviceMinLevelAfterUnlock:
     case Kind::FoodMinLevelAfterUnlock: break;
     default:
-        if (Rows& rows = m_Cfg[{row.p, 0}]; rows.empty()) return rows.push_back(&row);
+        if (Rows& rows = m_Cfg[{row.kind, 0}]; rows.empty()) return rows.push_back(&row);
         return Log::Warning(Format("CF1 重复数据！ID:{0},P1:{1}", row.id, row.p1));
     }
     if (row.p1 < 1 && isUnique) return;
-    if (row.p1 < 1) return Log::Warning(Format("CF1 [{0}]数据错误！ID:{1}", NameOf(row.p), row.id));
-    Rows& rows = m_Cfg[{row.p, row.p1}];
+    if (row.p1 < 1) return Log::Warning(Format("CF1 [{0}]数据错误！ID:{1}", NameOf(row.kind), row.id));
+    Rows& rows = m_Cfg[{row.kind, row.p1}];
     if (isUnique && !rows.empty())
-        return Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.p), row.id, row.p1));
+        return Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.kind), row.id, row.p1));
     rows.push_back(&row);
 }
 
 void CF1::Helper::AddToPool(const CF1& row)
 {
     if (row.p1 < 1) return;
-    Groups& groups = m_Pools[{row.p, row.p1}];
-    const auto [last, isFirst] = m_LastGroup.try_emplace(row.p, row.p10);
-    if (groups.empty() || last->second != row.p10) groups.emplace_back();
+    Groups& groups = m_Pools[{row.kind, row.p1}];
+    const auto [last, isFirst] = m_LastGroup.try_emplace(row.kind, row.Group());
+    if (groups.empty() || last->second != row.Group()) groups.emplace_back();
     groups.back().push_back(&row);
-    last->second = row.p10;
+    last->second = row.Group();
 }
 
 CF1::Helper::Row CF1::Helper::Find(Kind kind, int key) const
@@ -124,12 +124,12 @@ CF1::Helper::Rows CF1::Helper::AllOf(Kind kind) const
 {
     Rows rows;
     for (const CF1& row : data)
-        if (row.p == kind && Find(kind, row.p1) == &row) rows.push_back(&row);
+        if (row.kind == kind && Find(kind, row.p1) == &row) rows.push_back(&row);
     return rows;
 }
 
 int CF1::Helper::LevelIn(Kind kind, int id) const
 {
     const Row row = Find(kind, id);
-    return row ? row->p2 : 0;
+    return row ? row->Level() : 0;
 }

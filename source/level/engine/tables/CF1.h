@@ -16,30 +16,56 @@ NAMED_ENUM(Enum_CF1_p, DishPriceForDishGoal = 1, DishPriceForLikeGoal = 2, Custo
            SmartHint_OrderID1_IfDeviceID2Full_SkipOrder = 303, SmartHint_OrderID1_IfDeviceID2Free_HintDeviceID3 = 304,
            SmartHint_OrderID1_IfDishID2_HintDeviceID3 = 305, SmartHint_OrderID1_HintDeviceID2 = 399)
 
-// A kitchen's parameters: prices, patience, arrivals and orders. The kind `p` decides what the other columns mean; in most
-// kinds `p1` is the key by which levels refer to the row.
+// A kitchen's parameters: prices, patience, arrivals and orders. The kind decides what the other columns hold, so read them
+// by the names below. In most kinds `p1` is the key by which levels refer to the row.
 struct CF1
 {
     int id = 0;
-    Enum_CF1_p p{};
+    Enum_CF1_p kind{};
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0, p8 = 0, p9 = 0, p10 = 0;
 
+    // DishPriceForDishGoal, DishPriceForLikeGoal
+    int Coins() const { return p1; }
+    // FastServeInterval, FastServePatience
+    float FastServeSeconds() const { return static_cast<float>(p1) / 1000; }
     // PatienceDifficulty, in seconds and in percent of these: what must be left for a like, and what a dish gives back.
     int PatienceSeconds() const { return p2; }
     int LikePercent() const { return p3; }
     int DishPercent() const { return p4; }
     bool PatienceMayOverflow() const { return p5 == 1; }
+    // BurnDifficulty
+    int BurnSeconds() const { return p2; }
     // CustomerRefreshDifficulty, in seconds. The next customer comes after a fixed delay, or without one after a random one.
     float FirstDelay() const { return static_cast<float>(p10); }
+    void TakeFirstDelay(const CF1& firstCustomerTime) { p10 = firstCustomerTime.p2; }
     float FixedDelay() const { return static_cast<float>(p4) / 1000; }
     float LeastDelay() const { return static_cast<float>(p2); }
     float MostDelay() const { return static_cast<float>(std::max(p2, p3)); }
+    // CustomerSpeed
+    int LeastSpeed() const { return p2; }
+    int MostSpeed() const { return p3; }
+    // RandomDishPool: a dish or another pool, and how often it may be drawn.
+    int DishOrPool() const { return p2; }
+    int Servings() const { return p3; }
     // CustomerPool: so many customers in a row, and their dishes, of which the first may be drawn from a pool instead.
     int Customers() const { return p7; }
     float WalkingSpeed() const { return static_cast<float>(p3); }
     std::array<int, 3> Dishes() const { return {p4, p5, p6}; }
     int DishPool() const { return p8; }
     int DishesFromPool() const { return p8 > 0 ? std::min(p9, 3) : 0; }
+    // Both pools: rows in a row with the same number are one group.
+    int Group() const { return p10; }
+    // InitialDeviceLevel, InitialFoodLevel, DeviceMinLevelAfterUnlock, FoodMinLevelAfterUnlock
+    int DeviceOrFood() const { return p1; }
+    int Level() const { return p2; }
+    // NewDishStrongGuide, NewDishWeakGuide: a step points at a device, or else at a food.
+    int GuidedDevice() const { return p2; }
+    int GuidedFood() const { return p3; }
+    int GuideText() const { return p4; }
+    bool GuideHasCircle() const { return p5 == 1; }
+    bool GuideHasHand() const { return p6 == 1; } // and the circle
+    int AwaitedFood() const { return p7; }        // the step is over when it is there
+    bool GuidesToAnySlot() const { return p8 == 1; }
 
     void Describe(Columns& has);
 
@@ -54,14 +80,14 @@ class CF1::Helper final : public LevelTable<CF1>
 public:
     using Row = const CF1*; // null when there is no such row
     using Rows = std::vector<Row>;
-    using Groups = std::vector<Rows>; // consecutive rows with the same p10
+    using Groups = std::vector<Rows>; // consecutive rows of a pool with the same number
 
     void CacheData() override;
 
     // For kinds with a single row: the prices, and the fast-serve times.
     Row GetCfg(Enum_CF1_p kind) const { return Find(kind, 0); }
 
-    // The rows that levels refer to in their columns h2, h11, h21, h1 and h1a.
+    // The rows that levels refer to.
     Row GetParam2(int key) const { return Find(Enum_CF1_p::CustomerRefreshDifficulty, key); }
     Row GetFirstCustomer(int key) const { return Find(Enum_CF1_p::FirstCustomerTime, key); }
     Row GetCustomerSpeedCfg(int key) const { return Find(Enum_CF1_p::CustomerSpeed, key); }
@@ -75,7 +101,7 @@ public:
     const Rows& GetGuide1ListbyLv(int lv) const { return RowsOf(Enum_CF1_p::NewDishStrongGuide, lv); }
     const Rows& GetGuide2ListbyLv(int lv) const { return RowsOf(Enum_CF1_p::NewDishWeakGuide, lv); }
 
-    // The initial levels of devices and foods (p2 of the rows), and their minimum levels once unlocked.
+    // The initial levels of devices and foods, and their minimum levels once unlocked.
     Rows InitialDevices() const { return AllOf(Enum_CF1_p::InitialDeviceLevel); }
     Rows InitialFoods() const { return AllOf(Enum_CF1_p::InitialFoodLevel); }
     int GetDeviceMinLv(int deviceId) const { return LevelIn(Enum_CF1_p::DeviceMinLevelAfterUnlock, deviceId); }
@@ -95,5 +121,5 @@ private:
 
     std::map<Key, Rows> m_Cfg;
     std::map<Key, Groups> m_Pools;
-    std::map<Kind, int> m_LastGroup; // the p10 of each kind's last row
+    std::map<Kind, int> m_LastGroup; // the number of each kind's last row
 };

@@ -50,23 +50,23 @@ void CF2_1::Describe(Columns& has)
     has.Key("lv", lv, s);
     has.Column("s", s, Between(1, 3));
     has.Optional("tn", tn);
-    has.Column("h1", h1, row);
-    has.Column("h1a", h1a, row);
-    has.Column("h2", h2, row);
-    has.Optional("h11", h11, row);
-    has.Optional("h12", h12, seconds);
-    has.Optional("h3", h3, row);
-    has.Optional("h4", h4, row);
-    has.Optional("h21", h21, row);
-    has.Column("sc", sc, ZeroOrOne);
+    has.Column("h1", patienceKey, row);
+    has.Column("h1a", burningKey, row);
+    has.Column("h2", arrivalsKey, row);
+    has.Optional("h11", firstCustomerKey, row);
+    has.Optional("h12", fastServeDelay, seconds);
+    has.Optional("h3", fixedGroupsKey, row);
+    has.Optional("h4", randomGroupsKey, row);
+    has.Optional("h21", walkingSpeedKey, row);
+    has.Column("sc", hasSpecialCustomers, ZeroOrOne);
     has.Column("m", m);
     has.Column("m1", m1, Between(1, 600));
     has.Optional("m2", m2, Between(m1, 600));
     has.Column("t", t);
     has.Column("t1", t1, Between(1, 99999));
     has.Optional("t2", t2, Between(t1, 99999));
-    has.Column("up", up);
-    has.Optional("up1", up1, TipList);
+    has.Column("up", showsTips);
+    has.Optional("up1", tips, TipList);
     has.Column("lc", lc);
     has.Column("lt", lt);
     has.Optional("u1", UnlockDeviceList, InTable("CF3"));
@@ -89,7 +89,7 @@ void CF2_1::Init()
     if (t == Enum_CF2_1_t::EarnLikes) t1_Real = std::min(t1_Real, m1_Real);
 }
 
-std::vector<UpgradeTipOrderCfg> CF2_1::UpgradeOrderList() const { return ReadTips(up1, lv); }
+std::vector<UpgradeTipOrderCfg> CF2_1::UpgradeOrderList() const { return ReadTips(tips, lv); }
 
 void CF2_1::Helper::CacheData()
 {

@@ -28,10 +28,11 @@ struct CF2_1
     int id = 0, lv = 0, s = 0;
     int tn = 0; // reserved
 
-    // Keys of CF1 rows: patience, burn time, arrivals, first customer, fixed groups, random groups, walking speed.
-    int h1 = 0, h1a = 0, h2 = 0, h11 = 0, h3 = 0, h4 = 0, h21 = 0;
-    int h12 = 0; // seconds from a fast serve to the early arrival of the next customer; 0: never
-    int sc = 0;  // 1: special customers may come
+    // Keys of rows in CF1.
+    int patienceKey = 0, burningKey = 0, arrivalsKey = 0, firstCustomerKey = 0, walkingSpeedKey = 0;
+    int fixedGroupsKey = 0, randomGroupsKey = 0; // of customers
+    int fastServeDelay = 0;      // seconds from a fast serve to the early arrival of the next customer; 0: never
+    int hasSpecialCustomers = 0; // 1: they may come
 
     Enum_CF2_1_m m{}; // the mode, and its number of customers or seconds
     int m1 = 0, m2 = 0;
@@ -40,8 +41,8 @@ struct CF2_1
     Enum_CF2_1_lc lc{}; // the lose condition
     Enum_CF2_1_lt lt{};
 
-    Enum_CF2_1_up up{};
-    std::string up1;                   // recommended upgrades, each with a star: "30_1;40_1"
+    Enum_CF2_1_up showsTips{};
+    std::string tips;                  // recommended upgrades, each with a star: "30_1;40_1"
     std::vector<int> UnlockDeviceList; // column u1: the devices that this level unlocks
 
     // The values in force. Event levels roll them with Init.

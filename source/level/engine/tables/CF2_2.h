@@ -3,30 +3,32 @@
 #include "config/Rules.h"
 #include "level/engine/tables/LevelTable.h"
 
+#include <array>
 #include <map>
 
 NAMED_ENUM(Enum_CF2_2_p, CustomerOrderingInShop = 1, FoodInDeviceAtStart = 2, FixedOrderCustomer = 11)
 
-// A level's preset: a customer on seat p1 with p2 seconds of patience left and the dishes p3 to p5, or the food p2 on the
-// device p1. Rows of the kind FixedOrderCustomer have no effect.
+// What is there when a level begins: a customer or a food. Rows of the kind FixedOrderCustomer have no effect.
 struct CF2_2
 {
     int id = 0; // the level's row in CF2_1
-    Enum_CF2_2_p p{};
-    int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0;
+    Enum_CF2_2_p kind{};
+    int device = 0, food = 0;
+    int seat = 0, patience = 0; // seconds that are left
+    std::array<int, 3> order{};
     int p6 = 0; // reserved
 
     void Describe(Columns& has)
     {
-        const bool isCustomer = p == Enum_CF2_2_p::CustomerOrderingInShop;
-        const Rule food = InTable("CF4");
+        const Rule isFood = InTable("CF4");
         has.Column("id", id, InTable("CF2_1.id"));
-        has.Column("p", p);
-        has.Column("p1", p1, isCustomer ? Between(1, 4) : InTable("CF3"));
-        has.Column("p2", p2, isCustomer ? Between(1, 600) : food);
-        has.Optional("p3", p3, food);
-        has.Optional("p4", p4, food);
-        has.Optional("p5", p5, food);
+        has.Column("p", kind);
+        const bool isCustomer = kind == Enum_CF2_2_p::CustomerOrderingInShop;
+        has.Column("p1", isCustomer ? seat : device, isCustomer ? Between(1, 4) : InTable("CF3"));
+        has.Column("p2", isCustomer ? patience : food, isCustomer ? Between(1, 600) : isFood);
+        has.Optional("p3", order[0], isFood);
+        has.Optional("p4", order[1], isFood);
+        has.Optional("p5", order[2], isFood);
         has.Optional("p6", p6);
     }
 

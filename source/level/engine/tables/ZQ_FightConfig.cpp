@@ -88,7 +88,7 @@ bool ZQ_FightConfig::IsAllUpgrade() const
 void ZQ_FightConfig::CountDeviceUnlockData()
 {
     m_DeviceUnlockCfg.clear();
-    for (const CF1* row : m_CF1_Cfg.InitialDevices()) m_DeviceUnlockCfg.try_emplace(row->p1, 0);
+    for (const CF1* row : m_CF1_Cfg.InitialDevices()) m_DeviceUnlockCfg.try_emplace(row->DeviceOrFood(), 0);
     for (const CF2_1& row : m_CF2_1_Level.data)
         for (const int device : row.UnlockDeviceList) m_DeviceUnlockCfg.try_emplace(device, row.lv);
 }

@@ -36,7 +36,7 @@ bool KitchenUpgrades::IsFollowed(const UpgradeTipOrderCfg& tip, int worldId, int
 bool KitchenUpgrades::IsAdvised(const CF2_1& level, int worldId, int kitchenId)
 {
     const auto isDue = [&](const UpgradeTipOrderCfg& tip) { return !IsFollowed(tip, worldId, kitchenId); };
-    return level.up == Enum_CF2_1_up::Tip && std::ranges::any_of(level.UpgradeOrderList(), isDue);
+    return level.showsTips == Enum_CF2_1_up::Tip && std::ranges::any_of(level.UpgradeOrderList(), isDue);
 }
 
 int KitchenUpgrades::ProgressLevel() const

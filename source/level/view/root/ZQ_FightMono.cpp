@@ -130,8 +130,8 @@ void ZQ_FightMono::InitDataBeforeFightStart()
     if (!run) return ZQDebug::LogError("InitCustomer ZQ_FightManager.Instance.FightData is null");
     for (const CF2_2* row : run->LevelCfgDetailList())
     {
-        if (row->p == Enum_CF2_2_p::FoodInDeviceAtStart) run->OnInitFoodBeforeStartFight(row->p1, row->p2);
-        if (row->p == Enum_CF2_2_p::CustomerOrderingInShop) run->OnInitCustomerBeforeStartFight(*row);
+        if (row->kind == Enum_CF2_2_p::FoodInDeviceAtStart) run->OnInitFoodBeforeStartFight(row->device, row->food);
+        if (row->kind == Enum_CF2_2_p::CustomerOrderingInShop) run->OnInitCustomerBeforeStartFight(*row);
     }
 }
 

@@ -11,8 +11,8 @@ NewDishTarget NewDishTarget::Find(const CF1& row)
 {
     const ZQ_FightDataManager* run = TheLevel().FightData();
     NewDishTarget found;
-    if (run && row.p2 >= 1) found.slot = run->FindDeviceTool(row.p2);
-    if (run && row.p3 >= 1 && !found.slot) found.food = run->FindFood(row.p3);
+    if (run && row.GuidedDevice() >= 1) found.slot = run->FindDeviceTool(row.GuidedDevice());
+    if (run && row.GuidedFood() >= 1 && !found.slot) found.food = run->FindFood(row.GuidedFood());
     return found;
 }
 

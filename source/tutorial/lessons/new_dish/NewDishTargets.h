@@ -7,7 +7,7 @@ class ZQ_GuideFightTarget final : public Component
 {
 };
 
-// What a step of a new dish points at: the first slot of the device `p2`, or else the food `p3`.
+// What a step of a new dish points at: the first slot of a device, or else a food.
 struct NewDishTarget
 {
     static NewDishTarget Find(const CF1& row);

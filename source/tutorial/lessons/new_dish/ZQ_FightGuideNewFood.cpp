@@ -65,10 +65,10 @@ void ZQ_FightGuideNewFood::FollowTaps(const NewDishTarget& target)
     };
     if (target.slot)
     {
-        if (m_CurrentGuide->p8 == 1) target.slot->Device().TouchActionOnceAll = true;
+        if (m_CurrentGuide->GuidesToAnySlot()) target.slot->Device().TouchActionOnceAll = true;
         return target.slot->SetTouchOnceAction(next);
     }
-    for (ZQ_DeviceTool* slot : target.food->Slot()->Device().FindToolsHaveFood(m_CurrentGuide->p3))
+    for (ZQ_DeviceTool* slot : target.food->Slot()->Device().FindToolsHaveFood(m_CurrentGuide->GuidedFood()))
         slot->GetFood()->SetTouchActionOnce(next, /*all=*/true);
 }
 

@@ -9,12 +9,14 @@ void ZQ_Guide_NewFood::OnInitConfig()
 {
     using Ending = Enum_CD2_1_Guide_c;
     const CF1& step = *m_GuideCfg;
-    m_row.text = step.p4;
+    m_row.text = step.GuideText();
     m_row.b = Enum_CD2_1_Guide_b::DimLight;
-    m_row.ht = step.p6 == 1 ? Mark::Highlight_Chalk_Hand : step.p5 == 1 ? Mark::Highlight_Chalk : Mark::Highlight;
-    m_row.c = IsWaiting()                    ? Ending::AutoNextWhenDone
-              : step.p2 >= 1 || step.p3 >= 1 ? Ending::PauseClickArea
-                                             : Ending::ClickAnywhereContinue;
+    m_row.ht = step.GuideHasHand()     ? Mark::Highlight_Chalk_Hand
+               : step.GuideHasCircle() ? Mark::Highlight_Chalk
+                                       : Mark::Highlight;
+    m_row.c = IsWaiting()                                          ? Ending::AutoNextWhenDone
+              : step.GuidedDevice() >= 1 || step.GuidedFood() >= 1 ? Ending::PauseClickArea
+                                                                   : Ending::ClickAnywhereContinue;
     m_GuideData = &m_row;
 }
 
@@ -29,7 +31,7 @@ Task<> ZQ_Guide_NewFood::OnShow(ZQ_Guide& guide)
 {
     constexpr int Tries = 3, BetweenTries = 50;
     for (int i = 0; i < Tries && !(m_target = NewDishTarget::Find(*m_GuideCfg)); i++) co_await Delay(BetweenTries);
-    if (!m_target && m_GuideCfg->p4 < 1 && IsWaiting() && IsAwaitedFoodThere())
+    if (!m_target && m_GuideCfg->GuideText() < 1 && IsWaiting() && IsAwaitedFoodThere())
         DoNext = true;
     else
         co_await ZQ_GuideCore::OnShow(guide);
@@ -38,10 +40,10 @@ Task<> ZQ_Guide_NewFood::OnShow(ZQ_Guide& guide)
 bool ZQ_Guide_NewFood::FindTargets()
 {
     const CF1& step = *m_GuideCfg;
-    if (!m_target && step.p4 < 1)
+    if (!m_target && step.GuideText() < 1)
     {
-        ZQDebug::LogError(Format("食物强引导:[{0}]找不到设备{1},菜品{2},语言ID为:{3},等待食物:{4}", step.id, step.p2,
-                                 step.p3, step.p4, step.p7));
+        ZQDebug::LogError(Format("食物强引导:[{0}]找不到设备{1},菜品{2},语言ID为:{3},等待食物:{4}", step.id,
+                                 step.GuidedDevice(), step.GuidedFood(), step.GuideText(), step.AwaitedFood()));
         return false;
     }
     if (m_target.food) m_target.food->SetGuideSpeedup(3);
@@ -49,7 +51,7 @@ bool ZQ_Guide_NewFood::FindTargets()
     return true;
 }
 
-bool ZQ_Guide_NewFood::IsAwaitedFoodThere() const { return LevelTargets::IsThere(m_GuideCfg->p7); }
+bool ZQ_Guide_NewFood::IsAwaitedFoodThere() const { return LevelTargets::IsThere(m_GuideCfg->AwaitedFood()); }
 
 void ZQ_Guide_NewFood::OnUpdate(float seconds)
 {

@@ -4,7 +4,7 @@
 #include "tutorial/overlay/ZQ_Guide.h"
 
 // A step that teaches a new dish while the level waits. The kitchen's own table describes it, in place of a row of
-// CD2_1_Guide: the player taps the target, or watches until the food `p7` is there.
+// CD2_1_Guide: the player taps the target, or watches until the awaited food is there.
 class ZQ_Guide_NewFood final : public ZQ_GuideCore
 {
 public:
@@ -17,7 +17,7 @@ public:
     void OnNext() override;
 
 private:
-    bool IsWaiting() const { return m_GuideCfg->p7 >= 1; }
+    bool IsWaiting() const { return m_GuideCfg->AwaitedFood() >= 1; }
     bool IsAwaitedFoodThere() const;
     void Tap() const;
 
