@@ -25,55 +25,62 @@ bool IsMerge(const CF9& row)
 ActionEffect EffectOf(const CF9& row)
 {
     using enum Enum_CF9_op;
-    const auto orNext = [&row](int target) { return target > 0 ? target : row.oa; };
+    const int next = row.next;
+    const auto orNext = [next](int target) { return target > 0 ? target : next; };
+    const auto [p1, p2, p3, p4, p5, p6, p7, p8] = row.Parameters<1, 8>(); // as the operations' names say
     switch (row.op)
     {
     case A501_ToolCookFoodP1_MsP2:
-    case A507_ToolReplaceFoodWithP1_StackP2: return {.makes = row.p1, .success = row.oa};
+    case A507_ToolReplaceFoodWithP1_StackP2: return {.makes = p1, .success = next};
     case A513_ToolCookFoodP1_MsP2_CookedFoodP3:
-    case A562_CurrentDeviceForceCookFoodP1_MsP2_CookedP3: return {0, row.p1, row.p3, row.oa};
+    case A562_CurrentDeviceForceCookFoodP1_MsP2_CookedP3: return {.makes = p1, .cooksInto = p3, .success = next};
     case A502_DeviceP1_CookFoodP2_MsP3_CookedFoodP4:
-    case A561_DeviceP1_ForceCookFoodP2_MsP3_CookedP4: return {0, row.p2, row.p4, row.oa};
+    case A561_DeviceP1_ForceCookFoodP2_MsP3_CookedP4: return {.makes = p2, .cooksInto = p4, .success = next};
     case A508_DeviceP1_ReplaceFoodWithP2_StackP3:
-    case A509_DeviceP1_AddFoodP2_TimesP3: return {.makes = row.p2, .success = row.oa};
+    case A509_DeviceP1_AddFoodP2_TimesP3: return {.makes = p2, .success = next};
     case A506_ClearDeviceP1FoodP2_TimesP3:
-    case A523_DeviceP1_FoodP2_MinusByPriorityP3: return {row.p2, 0, 0, row.oa, row.oa};
-    case A510_DeviceP1_ReplaceFoodP2_WithP3_StackP4: return {row.p2, row.p3, 0, row.oa, row.oa};
+    case A523_DeviceP1_FoodP2_MinusByPriorityP3: return {.needs = p2, .success = next, .failure = next};
+    case A510_DeviceP1_ReplaceFoodP2_WithP3_StackP4:
+        return {.needs = p2, .makes = p3, .success = next, .failure = next};
     case A512_DeviceP1_ReplaceOneFoodP2_WithP3_StackP4_OkP5_FailP6:
-        return {row.p2, row.p3, 0, orNext(row.p5), orNext(row.p6)};
-    case A550_DeviceP1_MergeByPriorityWithFoodP2_ElseAddFoodP3: return {.makes = row.p3, .success = row.oa};
-    case A551_DeviceP1_MergeByPriorityWithFoodP2_OrPutP3_OkP4_FailP5: return {0, row.p3, 0, orNext(row.p4), row.p5};
+        return {.needs = p2, .makes = p3, .success = orNext(p5), .failure = orNext(p6)};
+    case A550_DeviceP1_MergeByPriorityWithFoodP2_ElseAddFoodP3: return {.makes = p3, .success = next};
+    case A551_DeviceP1_MergeByPriorityWithFoodP2_OrPutP3_OkP4_FailP5:
+        return {.makes = p3, .success = orNext(p4), .failure = p5};
     case A552_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OkP6_FailP7:
-        return {row.p2, row.p3, row.p5, orNext(row.p6), row.p7};
+        return {.needs = p2, .makes = p3, .cooksInto = p5, .success = orNext(p6), .failure = p7};
     case A553_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_TimesP6_OkP7_FailP8:
     case A554_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OrAddP6_OkP7_FailP8:
-        return {row.p2, row.p3, row.p5, orNext(row.p7), row.p8};
-    default: return {.success = row.oa};
+        return {.needs = p2, .makes = p3, .cooksInto = p5, .success = orNext(p7), .failure = p8};
+    default: return {.success = next};
     }
 }
 
 // The food that an action puts on an empty slot when it finds nothing to cook.
 int FallbackOf(const CF9& row)
 {
-    return row.op == Enum_CF9_op::A554_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OrAddP6_OkP7_FailP8
-               ? row.p6
-               : 0;
+    using enum Enum_CF9_op;
+    if (row.op != A554_DeviceP1_ReplaceByPriorityFoodP2_CookP3_MsP4_CookedP5_OrAddP6_OkP7_FailP8) return 0;
+    const auto [orAdd] = row.Parameters<6>();
+    return orAdd;
 }
 
 // The foods that must be there for a condition to hold.
 std::set<int> FoodsTestedBy(const CF9& row, const ZQ_FightDataManager& run)
 {
     using enum Enum_CF9_op;
+    const auto [p1, p2] = row.Parameters<1, 2>();
     switch (row.op)
     {
     case C130_ToolHasFoodP1_DoP2_ElseP3:
     case C132_ToolHasFoodP1_StackP2_DoP3_ElseP4:
-    case C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3: return {row.p1};
-    case C131_DeviceP1_HasFoodP2_DoP3_ElseP4: return {row.p2};
+    case C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3: return {p1};
+    case C131_DeviceP1_HasFoodP2_DoP3_ElseP4: return {p2};
     case C150_ToolFoodHasUnlockedSidesP1toP7_DoP8_ElseP9: break;
     default: return {};
     }
-    std::set<int> sides{row.p1, row.p2, row.p3, row.p4, row.p5, row.p6, row.p7};
+    const auto listed = row.Parameters<1, 7>();
+    std::set<int> sides(listed.begin(), listed.end());
     std::erase_if(sides, [&run](int side) { return !ScriptConditions::IsVisualFoodUnlock(run, side); });
     return sides;
 }
@@ -87,8 +94,11 @@ ScriptedPlanner::ScriptedPlanner(const ZQ_FightDataManager& run) : m_run(&run), 
     LearnRecipes();
     for (const auto* entries : {&m_scripts->ListTouch(), &m_scripts->ListAuto()})
         for (const CF9* entry : *entries)
-            if (const int lv = run.GetDeviceLvById(entry->p1); lv > 0 && (entry->p2 < 1 || entry->p2 == lv))
-                LearnScript(RowAfter(*entry, entry->oa), {});
+        {
+            const auto [device, level] = entry->Parameters<1, 2>();
+            if (const int lv = run.GetDeviceLvById(device); lv > 0 && (level < 1 || level == lv))
+                LearnScript(RowAfter(*entry, entry->next), {});
+        }
 }
 
 void ScriptedPlanner::LearnRecipes()
@@ -128,8 +138,9 @@ void ScriptedPlanner::LearnScript(const CF9* row, Trail trail)
     learn(effect.Result());
     if (IsMerge(*row))
     {
-        for (const ZQ_FoodMergeCfg& rule : m_run->Config().GetFoodMergeCfgById(row->p2)) learn(rule.TargetId, rule.Id2);
-        if (!m_scripts->GetVisualSubFoodSpecialMerge(row->p2).empty()) learn(row->p2);
+        const auto [added] = row->Parameters<2>();
+        for (const ZQ_FoodMergeCfg& rule : m_run->Config().GetFoodMergeCfgById(added)) learn(rule.TargetId, rule.Id2);
+        if (!m_scripts->GetVisualSubFoodSpecialMerge(added).empty()) learn(added);
     }
     LearnScript(RowAfter(*row, effect.success), trail);
 }
@@ -160,7 +171,7 @@ ScriptedPlanner::Foods ScriptedPlanner::Preview(ZQ_DeviceTool& slot) const
     {
         if (!device.IsScripted || !device.StartsOnTouch(*entry)) continue;
         hasScript = true;
-        if (entry->e == 1) PreviewScript(RowAfter(*entry, entry->oa), &slot, made);
+        if (entry->enabled == 1) PreviewScript(RowAfter(*entry, entry->next), &slot, made);
     }
     if (hasScript || slot.Status() == ZQ_DeviceTool_Status::Cooking1) return made;
 
@@ -202,12 +213,13 @@ bool ScriptedPlanner::IsHeldUp(const CF9& row) const
     using enum Enum_CF9_op;
     if (row.op == A502_DeviceP1_CookFoodP2_MsP3_CookedFoodP4)
     {
-        const ZQ_Device* device = m_run->GetDeviceById(row.p1);
+        const ZQ_Device* device = m_run->GetDeviceById(row.About());
         return !device || !device->VisualGetIdleTool();
     }
     if (row.op != A571_DeviceP1_ThrowFoodP2_FlyLookP3_ToDeviceP4_FlyMsP5) return false;
-    const ZQ_Device* target = m_run->GetDeviceById(row.p4);
-    return !target || !target->VisualCanStorageFoodFly(row.p2);
+    const auto [food, look, targetId] = row.Parameters<2, 4>();
+    const ZQ_Device* target = m_run->GetDeviceById(targetId);
+    return !target || !target->VisualCanStorageFoodFly(food);
 }
 
 // 0 when it makes nothing; none when it lacks what it needs.
@@ -216,11 +228,12 @@ std::optional<int> ScriptedPlanner::FoodFrom(const CF9& row, const Foods& made) 
     if (IsMerge(row))
     {
         const ZQ_VisualAction::Merge merge = ZQ_VisualAction::FindMerge(row, *m_run);
+        const auto [added] = row.Parameters<2>();
         if (!merge.slot) return std::nullopt;
-        return merge.addsSide ? row.p2 : merge.result;
+        return merge.addsSide ? added : merge.result;
     }
     const ActionEffect effect = EffectOf(row);
-    const ZQ_Device* device = m_run->GetDeviceById(row.p1);
+    const ZQ_Device* device = m_run->GetDeviceById(row.About());
     const bool lacksFood =
         effect.needs > 0 && !(device && device->GetFoodById(effect.needs)) && !std::ranges::count(made, effect.needs);
     if (lacksFood)

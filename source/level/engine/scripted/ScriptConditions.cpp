@@ -9,7 +9,7 @@ namespace
 bool IsVisualDeviceUnlock(const ZQ_FightDataManager& run, int foodId)
 {
     const CF9* row = run.Config().VisualConfig()->GetVisualFoodSpecialMergeDevice(foodId);
-    return !row || std::ranges::all_of(std::array{row->p2, row->p3, row->p4, row->p5, row->p6},
+    return !row || std::ranges::all_of(row->Parameters<2, 6>(),
                                        [&run](int device) { return device < 1 || run.GetDeviceLvById(device) > 0; });
 }
 
@@ -20,7 +20,7 @@ struct Subject
     const ZQ_FightDataManager& run;
     const ZQ_DeviceTool& slot;
 
-    const ZQ_Device* Device() const { return run.GetDeviceById(row.p1); }
+    const ZQ_Device* Device() const { return run.GetDeviceById(row.About()); }
     const FoodView* View() const { return slot.UsableFood() ? slot.UsableFood()->FoodObject() : nullptr; }
 };
 
@@ -31,41 +31,56 @@ using Answer = std::optional<bool>;
 
 Answer ZQ_VisualAction_C100(const Subject& it) { return it.slot.Visual_IsIdle(); }
 Answer ZQ_VisualAction_C101(const Subject& it) { return it.slot.Visual_IsCooking1Done(); }
-Answer ZQ_VisualAction_C130(const Subject& it) { return it.slot.HaveFood(it.row.p1); }
+
+Answer ZQ_VisualAction_C130(const Subject& it)
+{
+    const auto [food] = it.row.Parameters<1>();
+    return it.slot.HaveFood(food);
+}
 
 Answer ZQ_VisualAction_C132(const Subject& it)
 {
+    const auto [food, count] = it.row.Parameters<1, 2>();
     const FoodView* view = it.View();
-    return it.slot.HaveFood(it.row.p1) && (view && view->IsStackable() ? view->StackCount : 1) == it.row.p2;
+    return it.slot.HaveFood(food) && (view && view->IsStackable() ? view->StackCount : 1) == count;
 }
 
 // Choose then moves the script to the slot that holds the food.
 Answer ZQ_VisualAction_C140(const Subject& it)
 {
-    return it.slot.HaveFood(it.row.p1) || (it.row.p2 > 0 && it.slot.Device().GetFoodById(it.row.p1));
+    const auto [food, yes] = it.row.Parameters<1, 2>();
+    return it.slot.HaveFood(food) || (yes > 0 && it.slot.Device().GetFoodById(food));
 }
 
 Answer ZQ_VisualAction_C150(const Subject& it)
 {
-    const CF9& row = it.row;
     const auto isSatisfied = [&it](int side) {
         return !ScriptConditions::IsVisualFoodUnlock(it.run, side) ||
                std::ranges::count(it.View()->PartIds(), side) > 0;
     };
-    return it.View() &&
-           std::ranges::all_of(std::array{row.p1, row.p2, row.p3, row.p4, row.p5, row.p6, row.p7}, isSatisfied);
+    return it.View() && std::ranges::all_of(it.row.Parameters<1, 7>(), isSatisfied);
 }
 
 // A match that leads nowhere takes the other branch.
 Answer ZQ_VisualAction_C161(const Subject& it)
 {
-    return it.View() && it.slot.UsableFood()->GetUserData(it.row.p1) == it.row.p2 && it.row.p3 > 0;
+    const auto [key, value, yes] = it.row.Parameters<1, 3>();
+    return it.View() && it.slot.UsableFood()->GetUserData(key) == value && yes > 0;
 }
 
 // ---- levels
 
-Answer ZQ_VisualAction_C120(const Subject& it) { return it.run.GetDeviceLvById(it.row.p1) == it.row.p2; }
-Answer ZQ_VisualAction_C121(const Subject& it) { return it.run.GetFoodLvById(it.row.p1) == it.row.p2; }
+Answer ZQ_VisualAction_C120(const Subject& it)
+{
+    const auto [device, level] = it.row.Parameters<1, 2>();
+    return it.run.GetDeviceLvById(device) == level;
+}
+
+Answer ZQ_VisualAction_C121(const Subject& it)
+{
+    const auto [food, level] = it.row.Parameters<1, 2>();
+    return it.run.GetFoodLvById(food) == level;
+}
 
 // ---- a device; a locked one gives no answer
 
@@ -89,27 +104,31 @@ Answer ZQ_VisualAction_C106(const Subject& it)
 
 Answer ZQ_VisualAction_C107(const Subject& it)
 {
-    if (!it.Device() || it.row.p2 < 1) return {};
-    return it.Device()->VisualCanStorageFood(it.row.p2);
+    const auto [food] = it.row.Parameters<2>();
+    if (!it.Device() || food < 1) return {};
+    return it.Device()->VisualCanStorageFood(food);
 }
 
 Answer ZQ_VisualAction_C108(const Subject& it)
 {
-    if (!it.Device() || it.row.p2 < 1) return {};
-    return it.Device()->VisualCanStorageFoodFly(it.row.p2);
+    const auto [food] = it.row.Parameters<2>();
+    if (!it.Device() || food < 1) return {};
+    return it.Device()->VisualCanStorageFoodFly(food);
 }
 
 // A match that leads nowhere takes the other branch.
 Answer ZQ_VisualAction_C131(const Subject& it)
 {
+    const auto [food, yes] = it.row.Parameters<2, 3>();
     if (!it.Device()) return {};
-    return it.Device()->GetFoodById(it.row.p2) && it.row.p3 > 0;
+    return it.Device()->GetFoodById(food) && yes > 0;
 }
 
 Answer ZQ_VisualAction_C171(const Subject& it)
 {
+    const auto [food] = it.row.Parameters<2>();
     if (!it.Device()) return {};
-    return it.Device()->CanStorageFood(ZQ_Device::AnyFood) || it.Device()->GetFoodById(it.row.p2);
+    return it.Device()->CanStorageFood(ZQ_Device::AnyFood) || it.Device()->GetFoodById(food);
 }
 
 struct ConditionKind
@@ -156,9 +175,10 @@ std::optional<Branches> BranchesOf(const CF9& row)
 
 int MissingParameter(const CF9& row)
 {
+    const auto [first, second] = row.Parameters<1, 2>();
     const int required = ConditionKindOf(row).value().required;
-    if (required >= 1 && row.p1 < 1) return 1;
-    return required >= 2 && row.p2 < 1 ? 2 : 0;
+    if (required >= 1 && first < 1) return 1;
+    return required >= 2 && second < 1 ? 2 : 0;
 }
 
 Choice Choose(const CF9& row, const ZQ_FightDataManager& run, ZQ_DeviceTool& slot)
@@ -167,8 +187,9 @@ Choice Choose(const CF9& row, const ZQ_FightDataManager& run, ZQ_DeviceTool& slo
     const Answer holds = kind.test({row, run, slot});
     if (!holds) return {.slot = &slot};
     if (!*holds) return {row.*kind.no, &slot};
-    const bool isElsewhere = row.op == C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3 && !slot.HaveFood(row.p1);
-    return {row.*kind.yes, isElsewhere ? slot.Device().GetFoodById(row.p1)->Slot() : &slot};
+    const auto [food] = row.Parameters<1>();
+    const bool isElsewhere = row.op == C140_AnyToolOfDeviceHasFoodP1_DoP2_ElseP3 && !slot.HaveFood(food);
+    return {row.*kind.yes, isElsewhere ? slot.Device().GetFoodById(food)->Slot() : &slot};
 }
 
 bool IsVisualFoodUnlock(const ZQ_FightDataManager& run, int foodId)

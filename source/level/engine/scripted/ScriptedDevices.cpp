@@ -6,7 +6,8 @@
 
 bool ZQ_Device::StartsOnTouch(const CF9& entry) const
 {
-    return entry.p1 == Id && (entry.p2 == 0 || entry.p2 == Lv) && entry.oa > 0;
+    const auto [device, level] = entry.Parameters<1, 2>();
+    return device == Id && (level == 0 || level == Lv) && entry.next > 0;
 }
 
 bool ZQ_Device::OnTouchDownVisual(ZQ_DeviceTool& tool, ZQ_DeviceTool* source)

@@ -28,20 +28,21 @@ void ZQ_FightDataManager::OnUpdateFightingVisual(float seconds)
 
 void ZQ_FightDataManager::OnUpdateLogicAuto(CF9& entry)
 {
-    if (entry.e == 1 && entry.oa > 0) OnUpdateAIAction_L_P1_P2(entry);
+    if (entry.enabled == 1 && entry.next > 0) OnUpdateAIAction_L_P1_P2(entry);
 }
 
 // It starts on every slot, also where an earlier start still waits: a script guards itself with conditions.
 void ZQ_FightDataManager::OnUpdateAIAction_L_P1_P2(CF9& entry)
 {
-    const ZQ_Device* device = GetDeviceById(entry.p1);
-    if (!device || (entry.p2 > 0 && device->Lv > 0 && device->Lv != entry.p2)) return;
+    const auto [deviceId, level] = entry.Parameters<1, 2>();
+    const ZQ_Device* device = GetDeviceById(deviceId);
+    if (!device || (level > 0 && device->Lv > 0 && device->Lv != level)) return;
     for (const auto& slot : device->Tools()) OnStartVisualCook(entry, *slot);
 }
 
 void ZQ_FightDataManager::OnStartVisualCook(CF9& entry, ZQ_DeviceTool& slot)
 {
-    if (entry.e != 1) return;
+    if (entry.enabled != 1) return;
     ZQ_VisualCook cook(*this, entry, slot);
     cook.Start();
     if (!cook.IsDone()) m_VisualCookList.push_back(std::move(cook));

@@ -46,11 +46,11 @@ void UseUpOldest(const ZQ_Device& device, int foodId, int count)
         if (count-- > 0) slot->GetFood()->TriggerDestory();
 }
 
-void MarkOneFood(const ZQ_Device& device, const CF9& row)
+void MarkOneFood(const ZQ_Device& device, int foodId, int key, int value)
 {
     for (const ZQ_DeviceTool* slot : HighestOrderFirst(device))
-        if (ZQ_Food* food = slot->UsableFood(); food && (row.p2 < 1 || food->Id() == row.p2))
-            return food->SetUserData(row.p3, row.p4);
+        if (ZQ_Food* food = slot->UsableFood(); food && (foodId < 1 || food->Id() == foodId))
+            return food->SetUserData(key, value);
 }
 } // namespace
 
@@ -104,13 +104,13 @@ Outcome ZQ_VisualAction::OnUpdateVisual(float seconds)
     return m_afterwards;
 }
 
-ZQ_Device* ZQ_VisualAction::Device() const { return m_run->GetDeviceById(m_cfg->p1); }
+ZQ_Device* ZQ_VisualAction::Device() const { return m_run->GetDeviceById(m_cfg->About()); }
 bool ZQ_VisualAction::HasFoodRow(int foodId) const { return m_run->GetFoodById(foodId); }
 
-// Without `oa` the branch is all that is left to do, so it may wait.
+// Without a next row the branch is all that is left to do, so it may wait.
 Outcome ZQ_VisualAction::SucceedAndGoOn(int target) const
 {
-    return m_cfg->oa > 0 ? Outcome{.branch = target, .next = m_cfg->oa} : Outcome{.next = target};
+    return m_cfg->next > 0 ? Outcome{.branch = target, .next = m_cfg->next} : Outcome{.next = target};
 }
 
 // ---- actions that don't wait
@@ -131,80 +131,89 @@ Outcome ZQ_VisualAction::ZQ_VisualAction_505() const
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_506() const
 {
-    if (const ZQ_Device* device = Device()) UseUpOldest(*device, m_cfg->p2, m_cfg->p3);
+    const auto [food, count] = m_cfg->Parameters<2, 3>();
+    if (const ZQ_Device* device = Device()) UseUpOldest(*device, food, count);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_507() const
 {
-    if (ZQ_Food* food = m_slot->UsableFood(); food && m_cfg->p1 > 0) food->Visual_ChangeFood(m_cfg->p1, m_cfg->p2);
+    const auto [newFood, count] = m_cfg->Parameters<1, 2>();
+    if (ZQ_Food* food = m_slot->UsableFood(); food && newFood > 0) food->Visual_ChangeFood(newFood, count);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_508() const
 {
+    const auto [newFood, count] = m_cfg->Parameters<2, 3>();
     ZQ_Device* device = Device();
-    if (!device || m_cfg->p2 < 1) return GoOn();
+    if (!device || newFood < 1) return GoOn();
     PlayPlacingSound();
-    device->Visual_ChangeFood(m_cfg->p2, m_cfg->p3);
+    device->Visual_ChangeFood(newFood, count);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_509() const
 {
-    if (m_cfg->p1 < 1 || m_cfg->p2 < 1 || m_cfg->p3 < 1) return EndOfChain;
-    if (ZQ_Device* device = Device()) device->AddFood(m_cfg->p2, m_cfg->p3);
+    const auto [deviceId, food, count] = m_cfg->Parameters<1, 3>();
+    if (deviceId < 1 || food < 1 || count < 1) return EndOfChain;
+    if (ZQ_Device* device = Device()) device->AddFood(food, count);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_510() const
 {
+    const auto [oldFood, newFood, count] = m_cfg->Parameters<2, 4>();
     ZQ_Device* device = Device();
-    if (!device || m_cfg->p2 < 1 || m_cfg->p3 < 1) return GoOn();
+    if (!device || oldFood < 1 || newFood < 1) return GoOn();
     PlayPlacingSound();
-    device->Visual_ChangeSpecificFood(m_cfg->p2, m_cfg->p3, m_cfg->p4);
+    device->Visual_ChangeSpecificFood(oldFood, newFood, count);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_511() const
 {
-    if (const ZQ_Device* device = Device()) MarkOneFood(*device, *m_cfg);
+    const auto [food, key, value] = m_cfg->Parameters<2, 4>();
+    if (const ZQ_Device* device = Device()) MarkOneFood(*device, food, key, value);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_512() const
 {
-    const CF9& row = *m_cfg;
-    if (row.p1 < 1 || row.p2 < 1 || row.p3 < 1) return GoOn();
+    const auto [deviceId, oldFood, newFood, count, success, failure] = m_cfg->Parameters<1, 6>();
+    if (deviceId < 1 || oldFood < 1 || newFood < 1) return GoOn();
     const ZQ_Device* device = Device();
     if (device) PlayPlacingSound();
-    ZQ_Food* food = device ? device->GetFoodById(row.p2) : nullptr;
-    if (food) food->ChangeFood(row.p3, row.p4);
-    return {.branch = food ? row.p5 : row.p6, .next = row.oa};
+    ZQ_Food* food = device ? device->GetFoodById(oldFood) : nullptr;
+    if (food) food->ChangeFood(newFood, count);
+    return {.branch = food ? success : failure, .next = m_cfg->next};
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_520() const
 {
-    if (ZQ_Food* food = m_slot->UsableFood(); food && m_cfg->p1 > 0) food->Visual_MinusCount(m_cfg->p1);
+    const auto [count] = m_cfg->Parameters<1>();
+    if (ZQ_Food* food = m_slot->UsableFood(); food && count > 0) food->Visual_MinusCount(count);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_521() const
 {
-    if (const ZQ_Device* device = Device()) TakeUnits(HighestOrderFirst(*device), ZQ_Device::AnyFood, m_cfg->p2);
+    const auto [count] = m_cfg->Parameters<2>();
+    if (const ZQ_Device* device = Device()) TakeUnits(HighestOrderFirst(*device), ZQ_Device::AnyFood, count);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_522() const
 {
-    if (const ZQ_Device* device = Device()) TakeUnits(device->ToolsByOrder(), ZQ_Device::AnyFood, m_cfg->p2);
+    const auto [count] = m_cfg->Parameters<2>();
+    if (const ZQ_Device* device = Device()) TakeUnits(device->ToolsByOrder(), ZQ_Device::AnyFood, count);
     return GoOn();
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_523() const
 {
-    if (const ZQ_Device* device = Device(); device && m_cfg->p2 > 0)
-        TakeUnits(device->ToolsByOrder(), m_cfg->p2, m_cfg->p3);
+    const auto [food, count] = m_cfg->Parameters<2, 3>();
+    if (const ZQ_Device* device = Device(); device && food > 0) TakeUnits(device->ToolsByOrder(), food, count);
     return GoOn();
 }
 
@@ -212,12 +221,14 @@ Outcome ZQ_VisualAction::ZQ_VisualAction_550() const { return MergeOrPut() ? GoO
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_551() const
 {
-    return MergeOrPut() ? Succeed(m_cfg->p4) : Outcome{.next = m_cfg->p5};
+    const auto [success, failure] = m_cfg->Parameters<4, 5>();
+    return MergeOrPut() ? Succeed(success) : Outcome{.next = failure};
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_572() const
 {
-    if (const ZQ_Device* device = Device(); device && m_cfg->p2 > 0) device->PlayCookingAnimation(m_cfg->p2);
+    const auto [milliseconds] = m_cfg->Parameters<2>();
+    if (const ZQ_Device* device = Device(); device && milliseconds > 0) device->PlayCookingAnimation(milliseconds);
     return GoOn();
 }
 
@@ -236,25 +247,26 @@ Outcome ZQ_VisualAction::ZQ_VisualAction_592() const
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_595() const
 {
-    const ZQ_DeviceTool* first = m_run->FindDeviceTool(m_cfg->p1);
+    const ZQ_DeviceTool* first = m_run->FindDeviceTool(m_cfg->About());
     if (first && first->ToolObject()) first->ToolObject()->ShowTip();
     return GoOn();
 }
 
 ZQ_VisualAction::Merge ZQ_VisualAction::FindMerge(const CF9& row, const ZQ_FightDataManager& run)
 {
-    const ZQ_Device* device = run.GetDeviceById(row.p1);
+    const auto [deviceId, added, orPut] = row.Parameters<1, 3>();
+    const ZQ_Device* device = run.GetDeviceById(deviceId);
     if (!device) return {};
     const bool takesSides = row.op == A551_DeviceP1_MergeByPriorityWithFoodP2_OrPutP3_OkP4_FailP5;
     for (ZQ_DeviceTool* slot : device->ToolsByOrder())
     {
-        if (!slot->GetFood() && row.p3 > 0) return {slot, row.p3};
+        if (!slot->GetFood() && orPut > 0) return {slot, orPut};
         const ZQ_Food* food = slot->UsableFood();
-        if (!food || row.p2 < 1) continue;
+        if (!food || added < 1) continue;
         for (const ZQ_FoodMergeCfg& rule : run.Config().GetFoodMergeCfgById(food->Id()))
-            if (rule.Id2 == row.p2) return {slot, rule.TargetId};
+            if (rule.Id2 == added) return {slot, rule.TargetId};
         if (!takesSides || !food->FoodObject()) continue;
-        if (const int result = run.Config().CanFoodSMerge(food->Id(), row.p2, food->FoodObject()->PartIds()))
+        if (const int result = run.Config().CanFoodSMerge(food->Id(), added, food->FoodObject()->PartIds()))
             return {.slot = slot, .result = result, .addsSide = true};
     }
     return {};
@@ -266,8 +278,9 @@ bool ZQ_VisualAction::MergeOrPut() const
     if (!slot) return false;
     if (ZQ_Food* food = slot->GetFood())
     {
+        const auto [added] = m_cfg->Parameters<2>();
         PlayPlacingSound();
-        addsSide ? food->UpdateSubfood(result, m_cfg->p2) : food->ChangeFood(result);
+        addsSide ? food->UpdateSubfood(result, added) : food->ChangeFood(result);
     }
     else
         PutNewFood(*slot, result);
@@ -276,27 +289,46 @@ bool ZQ_VisualAction::MergeOrPut() const
 
 // ---- actions that wait
 
-Outcome ZQ_VisualAction::ZQ_VisualAction_501() { return CookHere({m_cfg->p1, m_cfg->p2}); }
+Outcome ZQ_VisualAction::ZQ_VisualAction_501()
+{
+    const auto [food, milliseconds] = m_cfg->Parameters<1, 2>();
+    return CookHere({food, milliseconds});
+}
 
-Outcome ZQ_VisualAction::ZQ_VisualAction_513() { return CookHere({m_cfg->p1, m_cfg->p2, m_cfg->p3}); }
+Outcome ZQ_VisualAction::ZQ_VisualAction_513()
+{
+    const auto [food, milliseconds, result] = m_cfg->Parameters<1, 3>();
+    return CookHere({food, milliseconds, result});
+}
 
-Outcome ZQ_VisualAction::ZQ_VisualAction_552() { return ReplaceAndCook(1, SucceedAndGoOn(m_cfg->p6), m_cfg->p7); }
+Outcome ZQ_VisualAction::ZQ_VisualAction_552()
+{
+    const auto [success, failure] = m_cfg->Parameters<6, 7>();
+    return ReplaceAndCook(1, SucceedAndGoOn(success), failure);
+}
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_553()
 {
-    return ReplaceAndCook(m_cfg->p6, SucceedAndGoOn(m_cfg->p7), m_cfg->p8);
+    const auto [mostSlots, success, failure] = m_cfg->Parameters<6, 8>();
+    return ReplaceAndCook(mostSlots, SucceedAndGoOn(success), failure);
 }
 
-Outcome ZQ_VisualAction::ZQ_VisualAction_554() { return ReplaceAndCook(1, Succeed(m_cfg->p7), m_cfg->p8, m_cfg->p6); }
+Outcome ZQ_VisualAction::ZQ_VisualAction_554()
+{
+    const auto [orPut, success, failure] = m_cfg->Parameters<6, 8>();
+    return ReplaceAndCook(1, Succeed(success), failure, orPut);
+}
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_561()
 {
-    return ForceCook(m_run->FindDeviceTool(m_cfg->p1), {m_cfg->p2, m_cfg->p3, m_cfg->p4});
+    const auto [deviceId, food, milliseconds, result] = m_cfg->Parameters<1, 4>();
+    return ForceCook(m_run->FindDeviceTool(deviceId), {food, milliseconds, result});
 }
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_562()
 {
-    return m_cfg->p2 > 0 ? ForceCook(m_slot, {m_cfg->p1, m_cfg->p2, m_cfg->p3}) : EndOfChain;
+    const auto [food, milliseconds, result] = m_cfg->Parameters<1, 3>();
+    return milliseconds > 0 ? ForceCook(m_slot, {food, milliseconds, result}) : EndOfChain;
 }
 
 Outcome ZQ_VisualAction::CookHere(const Cooking& cooking)
@@ -308,12 +340,12 @@ Outcome ZQ_VisualAction::CookHere(const Cooking& cooking)
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_502()
 {
-    const CF9& row = *m_cfg;
+    const auto [food, milliseconds, result] = m_cfg->Parameters<2, 4>();
     const ZQ_Device* device = Device();
     ZQ_DeviceTool* slot = device ? device->VisualGetIdleTool() : nullptr;
-    if (!slot || !HasFoodRow(row.p2)) return EndOfChain;
-    slot->Visual_OnCookFood(row.p2, row.p3);
-    return WaitUntilCooked(*slot, row.p4);
+    if (!slot || !HasFoodRow(food)) return EndOfChain;
+    slot->Visual_OnCookFood(food, milliseconds);
+    return WaitUntilCooked(*slot, result);
 }
 
 Outcome ZQ_VisualAction::ForceCook(ZQ_DeviceTool* slot, const Cooking& cooking)
@@ -331,10 +363,10 @@ Outcome ZQ_VisualAction::ForceCook(ZQ_DeviceTool* slot, const Cooking& cooking)
 
 Outcome ZQ_VisualAction::ReplaceAndCook(int mostSlots, const Outcome& success, int failure, int orPut)
 {
-    const CF9& row = *m_cfg;
+    const auto [oldFood, newFood, milliseconds, result] = m_cfg->Parameters<2, 5>();
     const ZQ_Device* device = Device();
-    if (!device || row.p2 < 1 || row.p3 < 1 || mostSlots < 1) return {.next = failure};
-    if (!HasFoodRow(row.p3)) return EndOfChain;
+    if (!device || oldFood < 1 || newFood < 1 || mostSlots < 1) return {.next = failure};
+    if (!HasFoodRow(newFood)) return EndOfChain;
     for (ZQ_DeviceTool* slot : device->ToolsByOrder())
     {
         if (std::ssize(m_CookTools) == mostSlots) break;
@@ -343,20 +375,20 @@ Outcome ZQ_VisualAction::ReplaceAndCook(int mostSlots, const Outcome& success, i
             PutNewFood(*slot, orPut);
             return success;
         }
-        if (!slot->HaveFood(row.p2)) continue;
-        slot->GetFood()->ChangeFood(row.p3);
-        slot->Visual_OnCookFood(row.p4);
+        if (!slot->HaveFood(oldFood)) continue;
+        slot->GetFood()->ChangeFood(newFood);
+        slot->Visual_OnCookFood(milliseconds);
         m_CookTools.push_back(slot);
     }
     if (m_CookTools.empty()) return {.next = failure};
-    m_cookedFood = row.p5;
+    m_cookedFood = result;
     m_afterwards = success;
     return Waiting;
 }
 
 Outcome ZQ_VisualAction::WaitUntilCooked(ZQ_DeviceTool& slot, int result)
 {
-    if (m_cfg->oa < 1 && result < 1) return EndOfChain;
+    if (m_cfg->next < 1 && result < 1) return EndOfChain;
     m_CookTools.push_back(&slot);
     m_cookedFood = result;
     m_afterwards = GoOn();
@@ -377,16 +409,16 @@ Outcome ZQ_VisualAction::ZQ_VisualAction_503()
 
 Outcome ZQ_VisualAction::ZQ_VisualAction_571()
 {
-    const CF9& row = *m_cfg;
+    const auto [deviceId, food, look, targetId, milliseconds] = m_cfg->Parameters<1, 5>();
     const ZQ_Device* device = Device();
-    const ZQ_Device* target = m_run->GetDeviceById(row.p4);
-    if (!device || !target || row.p2 < 1 || row.p3 < 1 || row.p5 < 1) return EndOfChain;
+    const ZQ_Device* target = m_run->GetDeviceById(targetId);
+    if (!device || !target || food < 1 || look < 1 || milliseconds < 1) return EndOfChain;
     m_IsCompleted = std::make_shared<bool>();
     m_afterwards = GoOn();
-    const DeviceToolView* ownSlot = m_slot->DeviceId() == row.p1 ? m_slot->ToolObject() : nullptr;
-    const FoodThrow flight{.flyFoodId = row.p3,
-                           .milliseconds = row.p5,
+    const DeviceToolView* ownSlot = m_slot->DeviceId() == deviceId ? m_slot->ToolObject() : nullptr;
+    const FoodThrow flight{.flyFoodId = look,
+                           .milliseconds = milliseconds,
                            .fromSlot = ownSlot ? &ownSlot->GetNode() : nullptr,
                            .complete = [hasLanded = m_IsCompleted] { *hasLanded = true; }};
-    return device->VisualCreateFoodFly(flight, row.p2, *target) ? Waiting : EndOfChain;
+    return device->VisualCreateFoodFly(flight, food, *target) ? Waiting : EndOfChain;
 }

@@ -77,10 +77,10 @@ private:
     Outcome ZQ_VisualAction_592() const; // make the current slot ready to serve
     Outcome ZQ_VisualAction_595() const; // point at a device
 
-    ZQ_Device* Device() const; // the one that p1 names
+    ZQ_Device* Device() const; // the one that the row names
     bool HasFoodRow(int foodId) const;
-    Outcome GoOn() const { return {.next = m_cfg->oa}; }
-    Outcome Succeed(int target) const { return {.next = target > 0 ? target : m_cfg->oa}; }
+    Outcome GoOn() const { return {.next = m_cfg->next}; }
+    Outcome Succeed(int target) const { return {.next = target > 0 ? target : m_cfg->next}; }
     Outcome SucceedAndGoOn(int target) const;
 
     bool MergeOrPut() const; // false when no slot qualifies

@@ -49,7 +49,7 @@ void ZQ_VisualCook::GoTo(int target) { target > 0 ? OnDoAction(target) : Stop();
 void ZQ_VisualCook::Error(const std::string& warning)
 {
     ZQDebug::LogWarning(warning);
-    m_Logic->e = 0;
+    m_Logic->enabled = 0;
     m_hasFailed = true;
     Stop();
 }

@@ -15,7 +15,7 @@ public:
     {
     }
 
-    void Start() { OnDoAction(m_Logic->oa); }
+    void Start() { OnDoAction(m_Logic->next); }
     void OnUpdateVisual(float seconds);
     bool IsDone() const { return !m_CurrentAct; }
 

@@ -80,20 +80,20 @@ void CF1::Helper::Add(const CF1& row)
     case Kind::FoodMinLevelAfterUnlock: break;
     default:
         if (Rows& rows = m_Cfg[{row.kind, 0}]; rows.empty()) return rows.push_back(&row);
-        return Log::Warning(Format("CF1 重复数据！ID:{0},P1:{1}", row.id, row.p1));
+        return Log::Warning(Format("CF1 重复数据！ID:{0},P1:{1}", row.id, row.Key()));
     }
-    if (row.p1 < 1 && isUnique) return;
-    if (row.p1 < 1) return Log::Warning(Format("CF1 [{0}]数据错误！ID:{1}", NameOf(row.kind), row.id));
-    Rows& rows = m_Cfg[{row.kind, row.p1}];
+    if (row.Key() < 1 && isUnique) return;
+    if (row.Key() < 1) return Log::Warning(Format("CF1 [{0}]数据错误！ID:{1}", NameOf(row.kind), row.id));
+    Rows& rows = m_Cfg[{row.kind, row.Key()}];
     if (isUnique && !rows.empty())
-        return Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.kind), row.id, row.p1));
+        return Log::Warning(Format("CF1 [{0}]重复数据！ID:{1},P1:{2}", NameOf(row.kind), row.id, row.Key()));
     rows.push_back(&row);
 }
 
 void CF1::Helper::AddToPool(const CF1& row)
 {
-    if (row.p1 < 1) return;
-    Groups& groups = m_Pools[{row.kind, row.p1}];
+    if (row.Key() < 1) return;
+    Groups& groups = m_Pools[{row.kind, row.Key()}];
     const auto [last, isFirst] = m_LastGroup.try_emplace(row.kind, row.Group());
     if (groups.empty() || last->second != row.Group()) groups.emplace_back();
     groups.back().push_back(&row);
@@ -124,7 +124,7 @@ CF1::Helper::Rows CF1::Helper::AllOf(Kind kind) const
 {
     Rows rows;
     for (const CF1& row : data)
-        if (row.kind == kind && Find(kind, row.p1) == &row) rows.push_back(&row);
+        if (row.kind == kind && Find(kind, row.Key()) == &row) rows.push_back(&row);
     return rows;
 }
 

@@ -17,13 +17,14 @@ NAMED_ENUM(Enum_CF1_p, DishPriceForDishGoal = 1, DishPriceForLikeGoal = 2, Custo
            SmartHint_OrderID1_IfDishID2_HintDeviceID3 = 305, SmartHint_OrderID1_HintDeviceID2 = 399)
 
 // A kitchen's parameters: prices, patience, arrivals and orders. The kind decides what the other columns hold, so read them
-// by the names below. In most kinds `p1` is the key by which levels refer to the row.
+// by the names below.
 struct CF1
 {
     int id = 0;
     Enum_CF1_p kind{};
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0, p8 = 0, p9 = 0, p10 = 0;
 
+    int Key() const { return p1; } // in most kinds: by which levels refer to the row
     // DishPriceForDishGoal, DishPriceForLikeGoal
     int Coins() const { return p1; }
     // FastServeInterval, FastServePatience

@@ -9,6 +9,11 @@ using enum Enum_CF9_op;
 namespace
 {
 bool IsSet(int parameter) { return parameter > 0; }
+template <std::size_t Count>
+bool AreSet(const std::array<int, Count>& parameters)
+{
+    return std::ranges::all_of(parameters, IsSet);
+}
 
 // A setting that lacks one of its parameters counts as absent.
 bool IsCompleteSetting(const CF9& row)
@@ -20,14 +25,13 @@ bool IsCompleteSetting(const CF9& row)
     case E_FoodP1_StackByDeviceP2Level:
     case E_DeviceP1_RenderByFoodP2_FoodLevelP3_DeviceLevelP4:
     case E_FoodP1_ServeAsFoodP2OnTap:
-    case E_FoodP1_FixedDurationP2Ms_WitherP3: return IsSet(row.p1) && IsSet(row.p2);
+    case E_FoodP1_FixedDurationP2Ms_WitherP3: return AreSet(row.Parameters<1, 2>());
     case E_FoodP1_StackByFoodP2_LevelP3_MaxP4:
     case E_FoodP1_StackByDeviceP2_LevelP3_MaxP4:
     case E_FoodP1_DurationByFoodP2_LevelP3_P4Ms_WitherP5:
-    case E_FoodP1_DurationByDeviceP2_LevelP3_P4Ms_WitherP5:
-        return std::ranges::all_of(std::array{row.p1, row.p2, row.p3, row.p4}, IsSet);
-    case E_FoodP1_FreeSidesP2toP9: return IsSet(row.p1) && std::ranges::any_of(row.P2toP9(), IsSet);
-    default: return IsSet(row.p1);
+    case E_FoodP1_DurationByDeviceP2_LevelP3_P4Ms_WitherP5: return AreSet(row.Parameters<1, 4>());
+    case E_FoodP1_FreeSidesP2toP9: return IsSet(row.About()) && std::ranges::any_of(row.Parameters<2, 9>(), IsSet);
+    default: return IsSet(row.About());
     }
 }
 
@@ -66,14 +70,14 @@ void CF9::Helper::CacheData()
 void CF9::Helper::AddSetting(const CF9& row)
 {
     if (!IsCompleteSetting(row)) return;
-    std::vector<const CF9*>& rows = m_settings[{row.op, row.p1}];
+    std::vector<const CF9*>& rows = m_settings[{row.op, row.About()}];
     const bool isUnique = row.op == E_FoodP1_PriceByUnlockedSidesP2toP9 || row.op == E_FoodP1_UnlockDevicesP2toP6;
     if (isUnique && !rows.empty()) return LogRepeatedRow(row);
     rows.push_back(&row);
 
-    if (row.op == E_DeviceP1_TouchLinkP2) m_VisualDeviceTouchLinkSource.try_emplace(row.p2, row.p1);
+    if (row.op == E_DeviceP1_TouchLinkP2) m_VisualDeviceTouchLinkSource.try_emplace(row.Linked(), row.About());
     if (row.op != E_FoodP1_FreeSidesP2toP9) return;
-    for (const int side : row.P2toP9())
+    for (const int side : row.Parameters<2, 9>())
         if (IsSet(side)) m_VisualSubFoodSpecialMerge[side].push_back(&row);
 }
 
@@ -95,10 +99,10 @@ const CF9* CF9::Helper::First(Enum_CF9_op kind, int key) const
     return rows.empty() ? nullptr : rows.front();
 }
 
-int CF9::Helper::FirstP2(Enum_CF9_op kind, int key) const
+int CF9::Helper::LinkedTo(Enum_CF9_op kind, int key) const
 {
     const CF9* row = First(kind, key);
-    return row ? row->p2 : 0;
+    return row ? row->Linked() : 0;
 }
 
 // ---- devices
@@ -109,8 +113,11 @@ bool CF9::Helper::IsVisualLogic(int deviceId) const
 }
 
 bool CF9::Helper::IsVisualDeviceTouchAll(int deviceId) const { return First(E_DeviceP1_TouchAll, deviceId); }
-int CF9::Helper::GetVisualDeviceProductFood(int deviceId) const { return FirstP2(E_DeviceP1_ProducesFoodP2, deviceId); }
-int CF9::Helper::GetVisualDeviceTouchLink(int deviceId) const { return FirstP2(E_DeviceP1_TouchLinkP2, deviceId); }
+int CF9::Helper::GetVisualDeviceProductFood(int deviceId) const
+{
+    return LinkedTo(E_DeviceP1_ProducesFoodP2, deviceId);
+}
+int CF9::Helper::GetVisualDeviceTouchLink(int deviceId) const { return LinkedTo(E_DeviceP1_TouchLinkP2, deviceId); }
 
 int CF9::Helper::GetVisualDeviceTouchLinkSource(int deviceId) const
 {
@@ -120,7 +127,7 @@ int CF9::Helper::GetVisualDeviceTouchLinkSource(int deviceId) const
 
 int CF9::Helper::GetVisualDeviceTouchAnimationLink(int deviceId) const
 {
-    return FirstP2(E_DeviceP1_TouchAnimationSyncP2, deviceId);
+    return LinkedTo(E_DeviceP1_TouchAnimationSyncP2, deviceId);
 }
 
 // ---- stacks and shelf times
@@ -133,8 +140,8 @@ bool CF9::Helper::IsVisualFoodStackEnable(int foodId) const
 
 int CF9::Helper::GetVisualFoodStackSize(int foodId, const Run& run) const
 {
-    if (const int size = run.GetFoodLvById(FirstP2(E_FoodP1_StackByFoodP2Level, foodId))) return size;
-    if (const int size = run.GetDeviceLvById(FirstP2(E_FoodP1_StackByDeviceP2Level, foodId))) return size;
+    if (const int size = run.GetFoodLvById(LinkedTo(E_FoodP1_StackByFoodP2Level, foodId))) return size;
+    if (const int size = run.GetDeviceLvById(LinkedTo(E_FoodP1_StackByDeviceP2Level, foodId))) return size;
     if (const int size =
             StackSizeBySteps(RowsOf(E_FoodP1_StackByFoodP2_LevelP3_MaxP4, foodId), run, &Run::GetFoodLvById))
         return size;
@@ -146,11 +153,13 @@ int CF9::Helper::StackSizeBySteps(Rows steps, const Run& run, LevelOf levelOf)
 {
     for (const CF9* link : steps)
     {
-        const int level = (run.*levelOf)(link->p2);
-        const CF9* best = nullptr;
+        const int reached = (run.*levelOf)(link->Linked());
+        int bestLevel = 0, bestSize = 0;
         for (const CF9* step : steps)
-            if (step->p2 == link->p2 && step->p3 <= level && (!best || step->p3 > best->p3)) best = step;
-        if (best) return best->p4;
+            if (const auto [other, level, size] = step->Parameters<2, 4>();
+                other == link->Linked() && level <= reached && level > bestLevel)
+                bestLevel = level, bestSize = size;
+        if (bestLevel > 0) return bestSize;
     }
     return 0;
 }
@@ -169,11 +178,16 @@ int CF9::Helper::GetVisualFoodDurationWitherIdById(int foodId, const Run& run) c
 int CF9::Helper::DurationField(int foodId, const Run& run, int FoodDuration::*field) const
 {
     if (const CF9* row = First(E_FoodP1_FixedDurationP2Ms_WitherP3, foodId))
-        return FoodDuration{row->p2, row->p3}.*field;
+    {
+        const auto [milliseconds, withered] = row->Parameters<2, 3>();
+        return FoodDuration{milliseconds, withered}.*field;
+    }
     const auto byLevel = [&](Enum_CF9_op kind, LevelOf levelOf) {
         FoodDuration last;
         for (const CF9* row : RowsOf(kind, foodId))
-            if ((run.*levelOf)(row->p2) >= row->p3) last = {row->p4, row->p5};
+            if (const auto [linked, level, milliseconds, withered] = row->Parameters<2, 5>();
+                (run.*levelOf)(linked) >= level)
+                last = {milliseconds, withered};
         return std::max(0, last.*field);
     };
     if (const int value = byLevel(E_FoodP1_DurationByFoodP2_LevelP3_P4Ms_WitherP5, &Run::GetFoodLvById)) return value;
@@ -184,7 +198,7 @@ int CF9::Helper::DurationField(int foodId, const Run& run, int FoodDuration::*fi
 
 bool CF9::Helper::IsVisualFoodAutoCraft(int foodId) const { return !First(E_FoodP1_NoAutoCombine, foodId); }
 const CF9* CF9::Helper::GetVisualFoodSpecialMerge(int foodId) const { return First(E_FoodP1_FreeSidesP2toP9, foodId); }
-int CF9::Helper::GetVisualFoodServe(int foodId) const { return FirstP2(E_FoodP1_ServeAsFoodP2OnTap, foodId); }
+int CF9::Helper::GetVisualFoodServe(int foodId) const { return LinkedTo(E_FoodP1_ServeAsFoodP2OnTap, foodId); }
 
 CF9::Helper::Rows CF9::Helper::GetVisualSubFoodSpecialMerge(int foodId) const
 {
@@ -200,9 +214,9 @@ const CF9* CF9::Helper::GetVisualFoodSpecialMergeDevice(int foodId) const
 std::optional<int> CF9::Helper::GetVisualSubFoodSpecialPrice(const Run& run, int foodId, std::set<int>& seen) const
 {
     const CF9* row = First(E_FoodP1_PriceByUnlockedSidesP2toP9, foodId);
-    if (!row || std::ranges::none_of(row->P2toP9(), IsSet)) return {};
+    if (!row || std::ranges::none_of(row->Parameters<2, 9>(), IsSet)) return {};
     int price = 0;
-    for (const int food : row->P2toP9())
+    for (const int food : row->Parameters<2, 9>())
         if (IsSet(food)) price += GetFoodPrice(run, food, seen);
     return price;
 }

@@ -18,14 +18,25 @@ struct CF9
     static constexpr int NextRow = 1; // as a jump target: the row whose id follows that of the current step
 
     int id = 0;
-    int e = 0; // of an entry row: 1 while its script is enabled. A script that fails clears it
-    int s = 0; // reserved
+    int enabled = 0; // of an entry row: 1 while its script may start. A script that fails clears it
+    int s = 0;       // reserved
     Enum_CF9_op op{};
-    int oa = 0; // the row to go on with
+    int next = 0; // the row to go on with
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0, p8 = 0, p9 = 0, p10 = 0;
 
     bool IsSetting() const;
-    std::array<int, 8> P2toP9() const { return {p2, p3, p4, p5, p6, p7, p8, p9}; }
+    int About() const { return p1; }  // the device or food that a setting is about; the device that a step names
+    int Linked() const { return p2; } // the one that a setting links it to
+    // Parameters by their numbers in the operation's name. The reader of a row names them:
+    //     const auto [food, count] = row.Parameters<2, 3>(); // A509_DeviceP1_AddFoodP2_TimesP3
+    template <int First, int Last = First>
+    std::array<int, Last - First + 1> Parameters() const
+    {
+        const std::array all{p1, p2, p3, p4, p5, p6, p7, p8, p9, p10};
+        std::array<int, Last - First + 1> some;
+        std::copy_n(all.begin() + First - 1, some.size(), some.begin());
+        return some;
+    }
     void Describe(Columns& has);
 
     // The shelf time of a food in milliseconds, and the food that it then withers into.
@@ -94,7 +105,7 @@ private:
     void AddSetting(const CF9& row);
     Rows RowsOf(Enum_CF9_op kind, int key) const;
     const CF9* First(Enum_CF9_op kind, int key) const;
-    int FirstP2(Enum_CF9_op kind, int key) const;
+    int LinkedTo(Enum_CF9_op kind, int key) const;
     static int StackSizeBySteps(Rows steps, const Run& run, LevelOf levelOf);
     int DurationField(int foodId, const Run& run, int FoodDuration::*field) const;
     static int GetFoodPrice(const Run& run, int foodId, std::set<int>& seen);
@@ -102,7 +113,7 @@ private:
     std::map<int, const CF9*> m_Cfg;
     std::vector<CF9*> m_ListAuto, m_ListTouch;
     bool m_VisualDeviceEnableAll = false;
-    std::map<std::pair<Enum_CF9_op, int>, std::vector<const CF9*>> m_settings; // by kind and p1, in file order
+    std::map<std::pair<Enum_CF9_op, int>, std::vector<const CF9*>> m_settings; // by kind and `About`, in file order
     std::map<int, int> m_VisualDeviceTouchLinkSource;
     std::map<int, std::vector<const CF9*>> m_VisualSubFoodSpecialMerge;
 };

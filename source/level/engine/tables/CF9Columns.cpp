@@ -126,10 +126,10 @@ void CF9::Describe(Columns& has)
                                 return SignatureOf(static_cast<Enum_CF9_op>(std::stoi(std::string(cell)))) != nullptr;
                             }};
     IsSetting() ? has.Column("id", id) : has.Key("id", id); // a jump finds only keys
-    has.Column("e", e, ZeroOrOne);
+    has.Column("e", enabled, ZeroOrOne);
     has.Optional("s", s);
     has.Column("op", op, hasOperation);
-    has.Column("oa", oa, oa > 0 ? JumpRule(*this, oa) : Rule{});
+    has.Column("oa", next, next > 0 ? JumpRule(*this, next) : Rule{});
 
     const Signature* signature = SignatureOf(op);
     std::string_view letters = signature ? signature->parameters : "";

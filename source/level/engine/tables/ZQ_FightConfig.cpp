@@ -147,13 +147,15 @@ const std::vector<ZQ_FoodMergeCfg>& ZQ_FightConfig::GetFoodMergeCfgById(int id) 
 int ZQ_FightConfig::CanFoodSMerge(int foodId, int subFoodId, std::span<const int> items) const
 {
     if (!m_VisualConfig || subFoodId < 1 || items.empty() || std::ranges::count(items, subFoodId) > 0) return 0;
-    const auto takesIt = [subFoodId](const CF9* row) { return std::ranges::count(row->P2toP9(), subFoodId) > 0; };
+    const auto takesIt = [subFoodId](const CF9* row) {
+        return std::ranges::count(row->Parameters<2, 9>(), subFoodId) > 0;
+    };
     if (const CF9* own = m_VisualConfig->GetVisualFoodSpecialMerge(foodId); own && takesIt(own)) return foodId;
 
     // Two side dishes together begin the food that takes both.
     const CF9::Helper::Rows rows = m_VisualConfig->GetVisualSubFoodSpecialMerge(foodId);
     const auto shared = std::ranges::find_if(rows, takesIt);
-    return shared == rows.end() ? 0 : (*shared)->p1;
+    return shared == rows.end() ? 0 : (*shared)->About();
 }
 
 void ZQ_FightConfig::InitDynamicParam()

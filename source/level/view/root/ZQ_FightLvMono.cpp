@@ -41,8 +41,9 @@ const Node* ZQ_FightLvMono::GetDeviceByIdLv(int id, int lv) const
 {
     if (const CF9::Helper* scripts = TheLevel().VisualConfig())
         for (const CF9* row : scripts->GetVisualDeviceRednerer(id))
-            if (TheLevel().FightData()->GetFoodLvById(row->p2) == row->p3)
-                if (const Node* look = Find(m_ListDevice, Format("{0}_{1}", id, row->p4))) return look;
+            if (const auto [food, foodLv, lookLv] = row->Parameters<2, 4>();
+                TheLevel().FightData()->GetFoodLvById(food) == foodLv)
+                if (const Node* look = Find(m_ListDevice, Format("{0}_{1}", id, lookLv))) return look;
     for (int n = lv; n >= 1; n--)
         if (const Node* look = Find(m_ListDevice, Format("{0}_{1}", id, n))) return look;
     ZQDebug::LogError(Format("[{0}-{1}]设备ID:{2} 等级:{3} 未找到对应的预制体", WorldId, KitchenId, id, lv));
@@ -99,15 +100,16 @@ void ZQ_FightLvMono::AddScriptedNames(std::vector<std::string>& names, int id, i
             for (int n = lv; n >= 1; n--) add(Format("{0}_{1}_{2}_{3}", id, n, other, d));
     };
     if (const CF9* row = scripts->GetVisualFoodRenderer_Lv_DId_DLV(id))
-        addByLevelOf(row->p2, run->GetDeviceLvById(row->p2));
+        addByLevelOf(row->Linked(), run->GetDeviceLvById(row->Linked()));
     if (const CF9* row = scripts->GetVisualFoodRenderer_Lv_FId_FLV(id))
-        addByLevelOf(row->p2, run->GetFoodLvById(row->p2));
+        addByLevelOf(row->Linked(), run->GetFoodLvById(row->Linked()));
     if (place == Place::Order) return;
     for (const CF9* row : scripts->GetVisualFoodRenderer_Lv_FId_DLV(id))
     {
-        if (row->p3 < 1) continue;
-        if (row->p4 < 1) add(Format("{0}_{1}", row->p3, lv));
-        for (int n = row->p4 < 1 ? HighestLv : row->p4; n >= 1; n--) add(Format("{0}_{1}", row->p3, n));
+        const auto [lender, lenderLv] = row->Parameters<3, 4>();
+        if (lender < 1) continue;
+        if (lenderLv < 1) add(Format("{0}_{1}", lender, lv));
+        for (int n = lenderLv < 1 ? HighestLv : lenderLv; n >= 1; n--) add(Format("{0}_{1}", lender, n));
     }
 }
 
@@ -115,12 +117,12 @@ ZQ_FightLvMono::FoodTemplate ZQ_FightLvMono::GetFoodTemplate(int id, Place place
 {
     const auto find = [&](int food) { return place == Place::Order ? GetFoodUIById(food) : GetFoodById(food); };
     const CF9::Helper* scripts = TheLevel().VisualConfig();
-    if (const CF9* row = scripts ? scripts->GetVisualFoodExtends(id) : nullptr; row && row->p2 > 0)
+    if (const CF9* row = scripts ? scripts->GetVisualFoodExtends(id) : nullptr; row && row->Linked() > 0)
     {
-        if (const Node* lent = find(row->p2))
+        if (const Node* lent = find(row->Linked()))
             return {lent, CF9::Helper::GetVisualFoodExtendList(id, *TheLevel().FightConfig())};
-        ZQDebug::LogError(Format("[可视化配置][{0}-{1}]食物ID:{2}继承的{3} 未找到对应的预制体", WorldId, KitchenId,
-                                 row->p1, row->p2));
+        ZQDebug::LogError(Format("[可视化配置][{0}-{1}]食物ID:{2}继承的{3} 未找到对应的预制体", WorldId, KitchenId, id,
+                                 row->Linked()));
     }
     return {.node = find(id)};
 }
