@@ -57,6 +57,17 @@ struct CD0_GConfig
     const BigInteger& p7_BigInteger() const { return parsed[6].Big(p7); }
     const BigInteger& p8_BigInteger() const { return parsed[7].Big(p8); }
 
+    // What the parameters hold, by key.
+    int DefaultValue() const { return p1_vint(); } // of a value that the player has once
+    int InitialValue() const { return p2_vint(); } // S_PropState, S_PropCount: of an item
+    int PriceOfOne() const { return p2_vint(); }   // PropPrice, in diamonds
+    int PriceOfThree() const { return p3_vint(); }
+    int UnlockKitchen() const { return p2_vint(); } // PropUnlockLevel
+    int UnlockLevel() const { return p3_vint(); }
+    int YachtKitchen() const { return p1_vint(); } // OpenYachtKitchen_Id, and the kitchen of a map that it looks like
+    int LenderWorld() const { return p2_vint(); }
+    int LenderKitchen() const { return p3_vint(); }
+
     CD0_GConfig Clone() const { return {id, k, p1, p2, p3, p4, p5, p6, p7, p8}; } // with nothing parsed yet
     void Describe(Columns& has);
 };

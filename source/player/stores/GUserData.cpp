@@ -82,7 +82,7 @@ void GUserData::FollowTimeZone()
 int GUserData::GetConfigValueIntP1(Key key, int defaultValue)
 {
     const CD0_GConfig* row = CD0_GConfig_Helper::Instance().GetCD0_GConfigByK(key);
-    return GetDataBase().ReadInt(KeyText(key), row ? row->p1_vint() : defaultValue);
+    return GetDataBase().ReadInt(KeyText(key), row ? row->DefaultValue() : defaultValue);
 }
 
 int GUserData::GetConfigValueIntP2(Key key, Which p1, int defaultValue)
@@ -91,11 +91,11 @@ int GUserData::GetConfigValueIntP2(Key key, Which p1, int defaultValue)
     if (key == Key::S_PropState)
     {
         const CD0_GConfig* row = table.GetCD0_GConfigItemState(p1.id);
-        defaultValue = row ? std::max(row->p2_vint(), 0) : 0;
+        defaultValue = row ? std::max(row->InitialValue(), 0) : 0;
     }
     else if (key == Key::S_PropCount)
     {
-        if (const CD0_GConfig* row = table.GetCD0_GConfigItemCount(p1.id)) defaultValue = row->p2_vint();
+        if (const CD0_GConfig* row = table.GetCD0_GConfigItemCount(p1.id)) defaultValue = row->InitialValue();
     }
     return GetDataBase().ReadInt(KeyText(key, p1), defaultValue);
 }

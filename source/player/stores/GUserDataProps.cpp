@@ -56,7 +56,7 @@ int GUserData::GetItemState(Item item)
     if (state >= 1 || !unlock) return state;
     const std::pair player(GetConfigValueIntP1(Key::S_CurrentMainKitchen),
                            GetConfigValueIntP1(Key::S_CurrentMainLevel));
-    if (player < std::pair(unlock->p2_vint() + FirstKitchen, unlock->p3_vint() + FirstLevel)) return state;
+    if (player < std::pair(unlock->UnlockKitchen() + FirstKitchen, unlock->UnlockLevel() + FirstLevel)) return state;
     SetItemUnlock(item, JustUnlocked);
     return JustUnlocked;
 }

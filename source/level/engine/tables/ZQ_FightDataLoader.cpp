@@ -35,10 +35,10 @@ std::string ZQ_FightDataLoader::ParseKitchenAssetPath(int wid, int kid)
         return Format("Assets/Duviriz/Act_Season/Fight/Fight_{0}_{1}", wid, kid);
     if (wid == static_cast<int>(LevelType::Yacht))
         for (const CD0_GConfig* row : CD0_GConfig_Helper::Instance().GetConfigGameYachtList())
-            if (row->p1_vint() == kid && row->p2_vint() > 0 && row->p3_vint() > 0)
+            if (row->YachtKitchen() == kid && row->LenderWorld() > 0 && row->LenderKitchen() > 0)
             {
-                wid = row->p2_vint();
-                kid = row->p3_vint();
+                wid = row->LenderWorld();
+                kid = row->LenderKitchen();
                 break;
             }
     return Format("Assets/Duviriz/RidurovOzaze_{0}_{1}", wid, kid);

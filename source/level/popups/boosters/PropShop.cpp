@@ -32,7 +32,7 @@ int PropShop::Price(Item item, Package package)
     constexpr int DefaultPrice = 10;
     const CD0_GConfig* row = CD0_GConfig_Helper::Instance().GetCD0_GConfigItemPrice(static_cast<int>(item));
     if (!row) return DefaultPrice * static_cast<int>(package);
-    return std::max(1, package == Package::One ? row->p2_vint() : row->p3_vint());
+    return std::max(1, package == Package::One ? row->PriceOfOne() : row->PriceOfThree());
 }
 
 bool PropShop::Buy(Item item, Package package, const ZQ_FightManager::Level& level)
