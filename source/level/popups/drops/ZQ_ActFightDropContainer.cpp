@@ -98,7 +98,7 @@ void ZQ_ActFightDropContainer::OnInit(Entry entryType)
         });
     if (entryType == Entry::Lose)
         for (const DropHooks::WinStreak& streak : DropHooks::winStreaks.Members()) Guarded(streak.clearCount);
-    std::ranges::stable_sort(m_ActList, {}, &PopupDataConfig::pw);
+    std::ranges::stable_sort(m_ActList, {}, &PopupDataConfig::dropWeight);
 }
 
 void ZQ_ActFightDropContainer::Clear()
@@ -135,8 +135,8 @@ Task<> ZQ_ActFightDropContainer::ShowDrops(Rows rows)
 
 Task<ZQ_ActFightDrop*> ZQ_ActFightDropContainer::Place(PopupDataConfig& row, int position)
 {
-    const std::string address = "Assets/Duviriz/" + row.pn + ".prefab";
-    if (row.pn.size() < 2 || !ZQAsyncLoader::IsAddressableResourceExists(address)) co_return nullptr;
+    const std::string address = "Assets/Duviriz/" + row.dropName + ".prefab";
+    if (row.dropName.size() < 2 || !ZQAsyncLoader::IsAddressableResourceExists(address)) co_return nullptr;
     const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(address);
     if (!prefab) co_return nullptr;
 
