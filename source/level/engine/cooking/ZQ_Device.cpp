@@ -79,7 +79,7 @@ ZQ_DeviceTool* ZQ_Device::AddFood(int foodId, int count, FoodArrival how)
 
 // ---- taps
 
-bool ZQ_Device::OnTouchDown(ZQ_DeviceTool& tool, Tap tap)
+bool ZQ_Device::Offer(Tap tap, ZQ_DeviceTool& tool)
 {
     if (tool.OnTouchDown(tap.source)) return true;
     const CF9::Helper* scripts = tap.isForwarded ? nullptr : TheLevel().VisualConfig();
@@ -108,7 +108,7 @@ void ZQ_Device::ForwardTouch(int deviceId, ZQ_DeviceTool& source) const
 bool ZQ_Device::OnTouchDownLink(ZQ_DeviceTool* source)
 {
     return std::any_of(m_ToolList.begin(), m_ToolList.end(),
-                       [&](const auto& slot) { return OnTouchDown(*slot, {.isForwarded = true, .source = source}); });
+                       [&](const auto& slot) { return Offer({.isForwarded = true, .source = source}, *slot); });
 }
 
 bool ZQ_Device::OfferToOthers(const ZQ_DeviceTool& tool) const

@@ -48,7 +48,7 @@ public:
     // ---- taps; each returns whether the tap was used
 
     // Tries the slot, then the device's other slots, then the linked device, as the CF3 and CF9 rows allow.
-    bool OnTouchDown(ZQ_DeviceTool& tool) { return OnTouchDown(tool, Tap{}); }
+    bool OnTouchDown(ZQ_DeviceTool& tool) { return Offer(Tap(), tool); }
     bool OnTouchDownLink(ZQ_DeviceTool* source = nullptr); // a tap that another device has forwarded
     bool OfferToOthers(const ZQ_DeviceTool& tool) const;   // the other slots, by their order
 
@@ -85,7 +85,7 @@ private:
         bool isForwarded = false; // a forwarded tap isn't forwarded again
         ZQ_DeviceTool* source = nullptr;
     };
-    bool OnTouchDown(ZQ_DeviceTool& tool, Tap tap);
+    bool Offer(Tap tap, ZQ_DeviceTool& tool);
     void ForwardTouch(int deviceId, ZQ_DeviceTool& source) const;
     bool OnCheckFoodServe(const ZQ_DeviceTool& tool) const;
     template <class Predicate>

@@ -117,10 +117,10 @@ bool ZQ_FightManager::EnableTouch() const
 
 void ZQ_FightManager::OnPause()
 {
-    if (_FightState != ZQ_FightState::Pause) OnResume();
+    if (_FightState != ZQ_FightState::Pause) RequestPause();
 }
 
-void ZQ_FightManager::OnResume()
+void ZQ_FightManager::RequestPause()
 {
     const bool isOfferOpen = m_TriggerRetry || (m_DataManager && m_DataManager->CheckFlag());
     if (!isOfferOpen && !m_GuidePause && !LevelHooks::isLessonShown() && !WatchingAd) m_TriggerPause = true;

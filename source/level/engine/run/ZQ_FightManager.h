@@ -75,10 +75,9 @@ public:
 
     // ---- pausing
 
-    // Request the pause popup for the next frame, except in the first three seconds: when the app loses focus or the back
-    // key is pressed, and when the app returns from the background.
+    // The app loses focus or the back key is pressed, and the app returns from the background. Both request the pause popup.
     void OnPause();
-    void OnResume();
+    void OnResume() { RequestPause(); }
     Task<> OnShowPauseDialog(); // at once
     void OnTriggerPause();      // without a popup; play resumes when no dialog is open
     void OnTriggerContinue(const std::vector<Item>& useItemList = {}); // with boosters that the player adds now
@@ -130,6 +129,7 @@ public:
 private:
     class TransitionGuard;
 
+    void RequestPause(); // the popup opens in the next frame, except in the first three seconds
     void SetFightState(ZQ_FightState state);
     bool IsOver() const { return _FightState >= ZQ_FightState::End || m_isStopped; }
     Task<bool> ShowPopup(std::function<Task<bool>()> LevelHooks::Popups::*which) const;
