@@ -47,7 +47,7 @@ struct PopupDataConfig
     int iconPosition = 0; // in the column beside the level popups; 0: it has none there
     std::string icon;
     Enum_PopupDataConfig_pt11t iconLevels{};
-    int iconShowsDoubleScore = 0;                              // 1: how long it lasts
+    int iconShowsDoubleScore = 0;                              // 1: it counts down the doubling of scores
     int dropsBeforeLevel = 0, dropsAtWin = 0, dropsAtLoss = 0; // 1: its drop is shown there
     int dropWeight = 0;                                        // the lighter ones come first
     std::string dropName;                                      // and of its template, below Assets/Duviriz

@@ -24,7 +24,7 @@ struct CF1
     Enum_CF1_p kind{};
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0, p8 = 0, p9 = 0, p10 = 0;
 
-    int Key() const { return p1; } // in most kinds: by which levels refer to the row
+    int Key() const { return p1; } // in most kinds: by which levels and pools refer to the row
     // DishPriceForDishGoal, DishPriceForLikeGoal
     int Coins() const { return p1; }
     // FastServeInterval, FastServePatience
@@ -54,7 +54,7 @@ struct CF1
     std::array<int, 3> Dishes() const { return {p4, p5, p6}; }
     int DishPool() const { return p8; }
     int DishesFromPool() const { return p8 > 0 ? std::min(p9, 3) : 0; }
-    // Both pools: rows in a row with the same number are one group.
+    // Both pools: neighbouring rows with the same number are one group.
     int Group() const { return p10; }
     // InitialDeviceLevel, InitialFoodLevel, DeviceMinLevelAfterUnlock, FoodMinLevelAfterUnlock
     int DeviceOrFood() const { return p1; }

@@ -25,6 +25,7 @@ struct CF9
     int p1 = 0, p2 = 0, p3 = 0, p4 = 0, p5 = 0, p6 = 0, p7 = 0, p8 = 0, p9 = 0, p10 = 0;
 
     bool IsSetting() const;
+
     int About() const { return p1; }  // the device or food that a setting is about; the device that a step names
     int Linked() const { return p2; } // the one that a setting links it to
     // Parameters by their numbers in the operation's name. The reader of a row names them:
@@ -37,6 +38,7 @@ struct CF9
         std::copy_n(all.begin() + First - 1, some.size(), some.begin());
         return some;
     }
+
     void Describe(Columns& has);
 
     // The shelf time of a food in milliseconds, and the food that it then withers into.
