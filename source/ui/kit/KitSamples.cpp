@@ -1,11 +1,20 @@
 // Screens that show the kit to developers, in the gallery and in the all-screens test. Nothing in the game opens them.
 
 #include "ui/dialogs/ZQ47UIDialog.h"
+#include "ui/tips/FloatTips.h"
 
 class KitSample : public ZQ47UIDialog
 {
 public:
     void Bind(Binder& b) override { b.CloseButton("Bg/btn_close", this); }
+    // The buttons tell their names.
+    void OnShow() override
+    {
+        ZQ47UIDialog::OnShow();
+        for (ZQUIButton* button : GetNode()->AllBelow<ZQUIButton>())
+            if (!button->IsAnswered())
+                button->SetTouchedCallBack([name = button->GetNode().Name()] { FloatTips::ShowTips(name); });
+    }
 };
 
 // Every part of the kit, in each of its states.

@@ -1,4 +1,5 @@
 #include "engine/base/Format.h"
+#include "level/popups/win/LevelWin.h"
 #include "level/popups/win/ZQ_Popup_Win.h"
 #include "level/view/LevelViewTest.h"
 #include "level/view/events/ZQ_FightTopActBar.h"
@@ -157,7 +158,7 @@ TEST_F(WinTest, AnEventsPopupStandsOnTheBase)
         <change path="Bg/ele"><animation name="popup_win_yacht"><track scale="0: 0; 0.2: 1"/></animation></change></use>)");
     const LevelHooks::Popups main = *LevelHooks::popups.Find("Main");
     ClearForTest(LevelHooks::popups);
-    LevelHooks::popups.Add("Main", {main.pause, ZQ_Popup_WinBase::Show<LadderWinPopup>, main.lose});
+    LevelHooks::popups.Add("Main", {main.pause, LevelWin::BookAndShow<LadderWinPopup>, main.lose});
     Replace(LevelHooks::levelWon, [this] { calls.push_back("won"); });
     Replace(LevelHooks::levelLeft, [this](ZQ_FightResultState result) {
         calls.push_back(result == ZQ_FightResultState::Win ? "left as won" : "left");

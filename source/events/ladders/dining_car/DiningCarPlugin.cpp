@@ -5,6 +5,7 @@
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 #include "events/ladders/voyage/fight/VoyageLevels.h"
 #include "events/ladders/voyage/map/VoyageSchedule.h"
+#include "level/popups/win/LevelWin.h"
 #include "map/progress/MapDataManager.h"
 
 #include <map>
@@ -70,6 +71,6 @@ PLUG_IN(DiningCar)
                  {voyage, "加载小餐车场景...", "Assets/Duviriz/Act_DiningCar/map/Prefab/SceneDiningCar.prefab"});
     AddVoyageLevels(
         "DiningCar", LevelType::DiningCar, voyage,
-        {.win = ZQ_Popup_WinBase::Show<ZQ_Popup_Win_DiningCar>, .lose = LosePopup::Show<ZQ_Popup_Lose_DiningCar>});
+        {.win = LevelWin::BookAndShow<ZQ_Popup_Win_DiningCar>, .lose = LosePopup::Show<ZQ_Popup_Lose_DiningCar>});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_DiningCar>("DiningCar", DiningCarRow);
 }

@@ -5,6 +5,7 @@
 #include "events/ladders/yacht/YachtLevelPopups.h"
 #include "events/ladders/yacht/YachtMapScene.h"
 #include "events/ladders/yacht/YachtPopups.h"
+#include "level/popups/win/LevelWin.h"
 #include "popups/currency/CurrencyHooks.h"
 
 namespace
@@ -43,7 +44,7 @@ PLUG_IN(Yacht)
     AddPopupPolicy<ZQYachtActivityPopupPolicy>();
     AddVoyageMap("Yacht", {voyage, "加载游艇场景...", "Assets/Duviriz/Act_YachtActivity/map/Prefab/SceneYacht.prefab"});
     AddVoyageLevels("Yacht", LevelType::Yacht, voyage,
-                    {.win = ZQ_Popup_WinBase::Show<ZQ_Popup_Win_Yacht>, .lose = LosePopup::Show<ZQ_Popup_Lose_Yacht>});
+                    {.win = LevelWin::BookAndShow<ZQ_Popup_Win_Yacht>, .lose = LosePopup::Show<ZQ_Popup_Lose_Yacht>});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_Yacht>("Yacht", YachtRow);
     CurrencyHooks::isCoinTapIgnored.Add("Yacht", IsMapShown);
 }

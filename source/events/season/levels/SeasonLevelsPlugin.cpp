@@ -10,6 +10,7 @@
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/pause/LevelTitle.h"
+#include "level/popups/win/LevelWin.h"
 #include "map/event/EventMapScene.h"
 #include "map/scene/MapGuide.h"
 #include "ui/widgets/ZQUIGray.h"
@@ -108,7 +109,7 @@ struct ZQ_ActFightConfirmCheck_Season final : ZQ_ActFightConfirmCheck
 PLUG_IN(SeasonLevels)
 {
     LevelHooks::popups.Add(
-        "Season", {.win = ZQ_Popup_WinBase::Show<ZQ_Popup_Win_Season>, .lose = LosePopup::Show<ZQ_Popup_Lose_Season>});
+        "Season", {.win = LevelWin::BookAndShow<ZQ_Popup_Win_Season>, .lose = LosePopup::Show<ZQ_Popup_Lose_Season>});
     LevelTitle::eventLevels.Add("Season", [] { return TheSeasonLevels().GetUserLevel(); });
     LevelHooks::seasonCoinIcon.Add("Season", SeasonIcons::Coin);
     LevelHooks::goalAvatar.Add("Season", [] { return SeasonIcons::ChefOfRun("ShawarmaAvatar"); });

@@ -46,3 +46,10 @@ inline PlugList<Collection> collections;
 // For a tutorial step, once the combo badge shows; true takes over, and ends with the popup's PlayComboAnimationGuide.
 inline Hook<bool(ZQ_Popup_Win&)> explainCombo;
 } // namespace WinHooks
+
+// What the members show of their part in a win, once the popup has come in.
+struct WinExtras
+{
+    std::vector<WinHooks::WidgetMaker> widgets;
+    std::vector<WinHooks::RowMaker> rows;
+};

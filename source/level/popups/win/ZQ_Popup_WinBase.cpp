@@ -5,32 +5,9 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/ZQ_FightHelper.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "player/stores/GUserData.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/ads/ZQInterstitialAdsManager.h"
-
-// ---- before it opens
-
-ZQ_Popup_WinBase::Extras ZQ_Popup_WinBase::SaveCommonPart()
-{
-    if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel())) GUserData::Instance().SubtractTempThewCostValue();
-    Extras extras;
-    for (const auto& deposit : WinHooks::deposits.Members())
-        Guarded([&] {
-            if (WinHooks::WidgetMaker maker = deposit()) extras.widgets.push_back(std::move(maker));
-        });
-    extras.rows = ZQ_FightHelper::CreditEvents();
-    return extras;
-}
-
-Task<bool> ZQ_Popup_WinBase::WinEffect()
-{
-    if (!co_await TheLevel().WinEffectEnded()) co_return false;
-    ZQ_FightHelper::CreditCollections();
-    ZQKitchenSoundsManager::StopMusic();
-    co_return true;
-}
 
 void ZQ_Popup_WinBase::ReportResult()
 {

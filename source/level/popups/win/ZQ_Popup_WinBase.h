@@ -6,28 +6,14 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 
 // The base of the win popups of all kinds of level. It plays the widgets, its own entrance, the drops and the award rows,
-// and then offers Continue, the only way out. A subclass has a template that uses win_frame.prefab, a `Data`, and
-//
-//     static Data OnSaveWin(); // books the win, at the moment when the level is won
+// and then offers Continue, the only way out. A subclass has a template that uses win_frame.prefab, a `Data`, and what
+// LevelWin asks for, which books the win and opens it.
 class ZQ_Popup_WinBase : public ZQ47UIDialog
 {
 public:
     static constexpr const char* Stage = Screens::Level;
 
-    // The `win` of LevelHooks::popups. Everything is saved before this first waits, so no death can split a win.
-    template <std::derived_from<ZQ_Popup_WinBase> Popup>
-    static Task<bool> Show()
-    {
-        const Extras extras = SaveCommonPart();
-        typename Popup::Data data = Popup::OnSaveWin();
-        ZQ_ActFightDropContainer::CountWin(); // the streaks go by where the stars have led
-        if (!co_await WinEffect()) co_return false;
-        Popup::OnWinEffectEnded(data);
-        const auto popup =
-            co_await ZQUIDialogManager::ShowDialog<Popup>(data, ZQUIDialogManager::WhenBusy::WaitForTurn);
-        if (popup) static_cast<ZQ_Popup_WinBase&>(*popup).m_extras = extras;
-        co_return popup != nullptr;
-    }
+    void SetExtras(WinExtras extras) { m_extras = std::move(extras); }
     // Sends "levelresult". A subclass may hide it with its own.
     static void OnWinEffectEnded(const auto& /*data*/) { ReportResult(); }
 
@@ -52,14 +38,6 @@ protected:
     const WinAwards::Rows& AwardItems() const { return m_AwardItems; }
 
 private:
-    // What the members of WinHooks show of their part in the win.
-    struct Extras
-    {
-        std::vector<WinHooks::WidgetMaker> widgets;
-        std::vector<WinHooks::RowMaker> rows;
-    };
-    static Extras SaveCommonPart();
-    static Task<bool> WinEffect();
     static void ReportResult();
 
     Task<> OnPlayAnimation();
@@ -70,7 +48,7 @@ private:
     Ref<Node> m_ButtonGroup, m_AwardContent, m_AwardPrafab, m_win_pig;
     Ref<ZQ_ActFightDropContainer> m_ActFightDropContainer;
 
-    Extras m_extras;
+    WinExtras m_extras;
     std::vector<Ref<WinWidget>> m_widgets;
     WinAwards::Rows m_AwardItems;
     std::optional<CurrencyTouchOff> m_touchOff;

@@ -10,6 +10,7 @@
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/pause/LevelTitle.h"
+#include "level/popups/win/LevelWin.h"
 #include "level/view/events/ZQ_FightOrderActIcon.h"
 #include "level/view/events/ZQ_FightTopActBar.h"
 #include "level/view/root/ZQ_FightMusic.h"
@@ -53,7 +54,7 @@ void ChooseMusic(const ZQ_FightLevelParams& params)
 
 PLUG_IN(StarChefLevel)
 {
-    LevelHooks::popups.Add(EventName, {.win = ZQ_Popup_WinBase::Show<ZQ_Popup_Win_EndlessChallenge>,
+    LevelHooks::popups.Add(EventName, {.win = LevelWin::BookAndShow<ZQ_Popup_Win_EndlessChallenge>,
                                        .lose = LosePopup::Show<ZQ_Popup_Lose_EndlessChallenge>});
     LevelTitle::eventLevels.Add(EventName, ZQ_FightManager_EndlessChallenge::GetUserLevel);
     LevelHooks::prepareRun.Add(EventName, ChooseMusic);
