@@ -10,7 +10,7 @@
 
 namespace
 {
-constexpr const char* Folder = "/tmp/velkomarun-benchmark-saving";
+constexpr const char* SavingFolder = "/tmp/velkomarun-benchmark-saving";
 
 void Play(Driver& driver, std::initializer_list<const char*> lines)
 {
@@ -20,7 +20,7 @@ void Play(Driver& driver, std::initializer_list<const char*> lines)
 void ClaimWithoutSync(benchmark::State& state)
 {
     std::optional<Driver> driver;
-    ColdStart(driver, Folder);
+    ColdStart(driver, SavingFolder);
     Play(*driver, {"reach 1 4 20", "tap btn_play/btn_play", "wait-map 5"});
     int number = 0;
     for (auto _ : state)
@@ -37,11 +37,11 @@ BENCHMARK(ClaimWithoutSync)->Unit(benchmark::kMicrosecond);
 void SlowestFrameOfAPurchase(benchmark::State& state)
 {
     std::optional<Driver> driver;
-    ColdStart(driver, Folder);
+    ColdStart(driver, SavingFolder);
     Play(*driver, {"reach 1 4 20", "tap btn_play/btn_play", "wait-map 5"});
     for (auto _ : state)
     {
-        Play(*driver, {"store buy com.velkomarun.diamondpack1.099", "wait 2 StoreSheet/sheet/btn_confirm", "run 0.5",
+        Play(*driver, {"store buy com.velkomarun.diamonds1.199", "wait 2 StoreSheet/sheet/btn_confirm", "run 0.5",
                        "tap StoreSheet/sheet/btn_confirm"});
         SlowestFrame slowest;
         slowest.WatchFromHere(*driver);
