@@ -25,7 +25,8 @@ public:
     int Number() const { return m_number; }
 
     bool Write(std::int64_t address, std::string_view bytes); // all of them
-    bool Sync();                                              // from here on they survive a power cut
+    // From here on they survive a power cut. Some network folders can't be synced themselves: there it succeeds, too.
+    bool Sync();
     // Until it is closed, no other process gets the lock. Some folders know no locks: there it succeeds, too.
     bool Lock();
     bool Close();

@@ -108,7 +108,7 @@ void SaveJournal::ReadEntries()
         std::memcpy(&head, rest.data(), sizeof head);
         if (m_end > 0 && head.number != m_next) break;
         m_next = head.number;
-        if (head.length == 0) return;
+        if (head.length == 0) break;
         const std::string_view changes = rest.substr(sizeof head, head.length);
         if (changes.size() != head.length || Checksum(changes) != head.checksum) break;
         ReadChanges(changes);
@@ -116,7 +116,7 @@ void SaveJournal::ReadEntries()
         rest.remove_prefix(sizeof head + head.length);
         m_end = static_cast<std::int64_t>(text.size() - rest.size());
     }
-    // Behind a torn entry there may be a whole one, which mustn't follow the next.
+    // Behind a torn entry or a mark there may be a whole one, which mustn't follow the next.
     if (m_file.IsOpen() && ftruncate(m_file.Number(), m_end) != 0) Log::Warning("Can't shorten " + path);
 }
 

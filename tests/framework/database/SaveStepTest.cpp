@@ -152,8 +152,11 @@ TEST_F(SaveStepTest, ATornJournalIsUsedUpToItsLastWholeStep)
         const int step = stores.LastStep();
         ASSERT_GE(step, last) << "with a gap at " << gap;
         last = step;
-        stores.Step(step + 1);
-        ASSERT_EQ(LastStepAfterDeath(), step + 1) << "with a gap at " << gap;
+        for (int next = step + 1; next <= Steps; next++)
+        {
+            stores.Step(next);
+            ASSERT_EQ(LastStepAfterDeath(), next) << "with a gap at " << gap;
+        }
     }
 }
 } // namespace
