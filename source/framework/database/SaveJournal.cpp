@@ -71,6 +71,9 @@ SaveJournal::SaveJournal(std::string folder) : m_folder(std::move(folder))
     Files::MakeFolder(m_folder);
     if (Files::Exists(path) && !OpenFile(path, O_RDONLY).IsOpen()) Files::Rename(path, path + ".unreadable");
     m_file = OpenFile(path, O_RDWR | O_CREAT, OpenFile::ForOwner);
+    // Like a store, one that can only be read is replaced: it belongs to another user, but the folder may be ours.
+    if (!m_file.IsOpen() && Files::Exists(path) && Files::WritePrivate(path, Files::Read(path).value_or("")))
+        m_file = OpenFile(path, O_RDWR);
     m_isElsewhere = m_file.IsOpen() && !m_file.Lock();
     if (m_isElsewhere) return;
     ReadEntries();
@@ -249,8 +252,9 @@ void SaveJournal::SyncLater()
 
 bool SaveJournal::SyncToDisk()
 {
-    bool isOnDisk = true;
-    for (const std::shared_ptr<SaveJournal>& journal : All())
+    const std::vector<std::shared_ptr<SaveJournal>> journals = All();
+    bool isOnDisk = !journals.empty(); // another process may have the stores, and then nothing is saved
+    for (const std::shared_ptr<SaveJournal>& journal : journals)
     {
         isOnDisk &= journal->Append() && journal->m_file.Sync();
         journal->m_synced = journal->m_end;

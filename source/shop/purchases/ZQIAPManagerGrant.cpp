@@ -119,8 +119,10 @@ void ZQIAPManager::FinishOrders(const std::string& skus)
 
 void ZQIAPManager::Purchase(const std::string& productId)
 {
-    // An earlier order that couldn't be confirmed yet: the new one must neither be refused nor taken for it.
-    if (GUserData::Instance().GetDataBase().HasKey(GrantedOrder(productId))) FinishOrders(productId);
+    // An earlier order that couldn't be confirmed yet: the new one must neither be refused nor taken for it. While its goods
+    // can't be saved, the store refuses: else they would be lost, and paid for twice.
+    const bool isEarlierOpen = GUserData::Instance().GetDataBase().HasKey(GrantedOrder(productId));
+    if (isEarlierOpen && SaveStep::SyncToDisk()) FinishOrders(productId);
     JavaIAPInstance().purchaseInApp(productId);
 }
 
