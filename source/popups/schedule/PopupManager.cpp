@@ -100,7 +100,7 @@ PopupManager::Rows PopupManager::GetPopupDataConfigByResourceNameSubString(std::
 
 PopupManager::Rows PopupManager::GetAvailableFloatConfig(Position position) const
 {
-    // Asking for an expired icon may erase its event, which needs a clock that can be trusted.
+    // What is over by the phone's clock alone may still run.
     const bool listsExpired = ZQTimeSystem::IsNetworkTimeValid();
     return RowsThatPass(m_priorityData, [&](Row& row) {
         if (row.FloatPosition != position) return false;

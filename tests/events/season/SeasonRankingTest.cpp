@@ -64,17 +64,23 @@ TEST_F(SeasonRankingTest, TheBoardFollowsTheSeasonWheneverThePlayerJoins)
     EXPECT_EQ(TheSeasonRace().GetCurrentRankState(), ZQLocRankState::TimedOut);
 }
 
-TEST_F(SeasonRankingTest, AClockBeforeTheStartLetsTheBoardRest)
+TEST_F(SeasonRankingTest, APhonesClockNeitherEndsTheBoardNorMovesTheOthers)
 {
     At("2026-01-16");
     Join(Fair);
-    TheSeasonRace().IncreaseUserScore(500);
-    At("2025-12-24");
-    EXPECT_TRUE(TheSeasonRace().IsActivityInValid());
-    EXPECT_EQ(TheSeasonRace().GetCurrentUserRanking(), 0);
-    EXPECT_FALSE(TheSeasonRace().Settle());
+    TheSeasonRace().IncreaseUserScore(70);
+    hasNetworkTime = false;
+    for (const char* wrong : {"2025-12-24", "2026-01-30", "2026-09-24"})
+    {
+        At(wrong);
+        EXPECT_EQ(TheSeasonRace().GetCurrentUserRanking(), 1) << wrong;
+        EXPECT_FALSE(TheSeasonRace().Settle());
+        TheSeasonRace().IncreaseUserScore(1);
+    }
+    hasNetworkTime = true;
     At("2026-01-17");
-    EXPECT_EQ(TheSeasonRace().GetUserScore(), 500);
+    EXPECT_EQ(TheSeasonRace().GetUserScore(), 73);
+    EXPECT_EQ(TheSeasonRace().GetCurrentUserRanking(), 1);
 }
 
 TEST_F(SeasonRankingTest, WinsInARowAreWorthMoreAndOpenMilestones)

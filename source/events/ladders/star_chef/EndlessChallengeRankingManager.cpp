@@ -14,13 +14,6 @@ EndlessChallengeRankingManager::EndlessChallengeRankingManager()
 {
 }
 
-void EndlessChallengeRankingManager::Init()
-{
-    constexpr days LongestWait(30);
-    const bool isStale = IsRankingOpened() && ZQTimeSystem::GetCurrentDateTime() > *OpenTime() + LongestWait;
-    if (isStale && ZQTimeSystem::IsNetworkTimeValid()) ResetData();
-}
-
 void EndlessChallengeRankingManager::StartLocalRank()
 {
     const DateTime now = ZQTimeSystem::GetCurrentDateTime(), monday = now.Date() - days(now.DayOfWeek() - 1);
@@ -40,10 +33,14 @@ bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()
     // The phone's clock alone ends no week, and no show.
     if (!IsRankingOpened() || !ZQTimeSystem::IsNetworkTimeValid()) return false;
     const bool isShowRunning = TheShow().IsActAvailable(/*checkRemoteResource=*/true);
+    if (isShowRunning) EnsureBoard();
+    if (IsActivityInValid()) return false; // a journey west has led back to the week before
     const bool isWeekOver = GetRankingLeftCountDownTime() < 1;
     if (isShowRunning && !isWeekOver) return false;
     const int leastBadges = isWeekOver ? LeastBadgesPaid : 1; // a show that ends early leaves no time for more
-    if (!IsActivityInValid() && GetUserBadge() >= leastBadges && RewardOf(GetCurrentUserRanking())) return true;
+    constexpr days LongestWait(30);                           // for the prize
+    const bool isStale = ZQTimeSystem::GetCurrentDateTime() > *OpenTime() + LongestWait;
+    if (!isStale && GetUserBadge() >= leastBadges && RewardOf(GetCurrentUserRanking())) return true;
     ResetData();
     if (isShowRunning) StartLocalRank();
     return false;

@@ -6,14 +6,10 @@ REGISTER_COMPONENT(CookingCompetitionFloatItem);
 
 CookingCompetitionFloatItem::CookingCompetitionFloatItem() : RaceFloatItem(TheCompetition()) {}
 
-RaceFloatItem::Look CookingCompetitionFloatItem::CurrentLook()
+RaceFloatItem::Look CookingCompetitionFloatItem::CurrentLook() const
 {
     if (!Config()->IsAvailable()) return {Time::Over, /*hasRank=*/false};
-    TheCompetition().Join();
-    return {Time::Left, /*hasRank=*/true};
+    return {Time::Left, /*hasRank=*/TheCompetition().CookingCompetitionOpened()};
 }
 
-void CookingCompetitionFloatItem::SimulatedTouch()
-{
-    if (!TheCompetition().IsActivityInValid()) CookingCompetitionPopup::Show();
-}
+void CookingCompetitionFloatItem::SimulatedTouch() { CookingCompetitionPopup::Show(); }

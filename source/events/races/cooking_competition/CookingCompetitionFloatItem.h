@@ -2,7 +2,7 @@
 
 #include "events/races/screens/RaceFloatItem.h"
 
-// The competition's icon. A player who sees it takes part.
+// The competition's icon.
 class CookingCompetitionFloatItem final : public RaceFloatItem
 {
 public:
@@ -10,6 +10,6 @@ public:
     static void SimulatedTouch(); // as a tap on the icon, which need not be there
 
 private:
-    Look CurrentLook() override;
+    Look CurrentLook() const override;
     void OpenRace() override { SimulatedTouch(); }
 };

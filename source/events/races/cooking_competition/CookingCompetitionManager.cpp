@@ -10,7 +10,7 @@ CookingCompetitionManager::CookingCompetitionManager()
 
 void CookingCompetitionManager::Join()
 {
-    if (CookingCompetitionOpened()) return;
+    if (CookingCompetitionOpened() || !IsActAvailable()) return;
     SetCookingCompetitionOpened(true);
     StartLocalRank();
 }

@@ -3,7 +3,7 @@
 #include "events/races/ranking/RaceManager.h"
 #include "framework/core/SingleTon.h"
 
-// The race for served dishes. They are collected in the flag levels, and the player joins by seeing its icon or its page.
+// The race for served dishes. They are collected in the flag levels. Whoever visits the map while it runs takes part.
 class CookingCompetitionManager final : public RaceManager, public SingleTon<CookingCompetitionManager>
 {
 public:
@@ -14,7 +14,7 @@ public:
 
     bool CookingCompetitionOpened() const { return IsOpened(); }
     void SetCookingCompetitionOpened(bool isOpened) { SetOpened(isOpened); }
-    void Join(); // once for each race
+    void Join(); // once for each race, while it is open
 
     void IncreaseUserDishes(int dishCount) { AddScore(dishCount); }
     int GetUserDishes() const { return GetUserScore(); }

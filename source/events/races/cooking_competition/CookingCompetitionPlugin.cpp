@@ -24,6 +24,21 @@ struct ZQCookingCompetitionPopupPolicy final : RacePolicy<CookingCompetitionMana
     }
 };
 
+// Everybody who comes to the map while it runs takes part.
+void SettleCompetition(const Action<>& complete)
+{
+    SettleRace<CookingCompetitionManager>(CookingCompetitionPopup::Show, [complete] {
+        TheCompetition().Join();
+        complete();
+    });
+}
+
+void CreditPlates(int plates)
+{
+    TheCompetition().Join(); // the server's time may have come only after the last visit of the map
+    TheCompetition().IncreaseUserDishes(plates);
+}
+
 class ZQ_Popup_LeftIcon_CookingCompetition final : public ZQ_Popup_LeftIcon
 {
     void OnActCallback(PopupDataConfig*) override
@@ -52,10 +67,8 @@ PLUG_IN(CookingCompetition)
     RankingRewardConfig::races.Add(CookingCompetitionManager::RowName,
                                    {.score = [] { return TheCompetition().GetUserDishes(); }});
     AddPopupPolicy<ZQCookingCompetitionPopupPolicy>();
-    ActivityStatusManager::steps.Add(
-        "CheckCookingCompetitionStatus",
-        {.run = [](Action<> done) { SettleRace<CookingCompetitionManager>(CookingCompetitionPopup::Show, done); },
-         .needsNetworkTime = true});
+    ActivityStatusManager::steps.Add("CheckCookingCompetitionStatus",
+                                     {.run = SettleCompetition, .needsNetworkTime = true});
 
     // Flag levels collect plates, and a win credits them.
     const auto isAvailable = [] { return TheCompetition().IsActAvailable(); };
@@ -69,7 +82,7 @@ PLUG_IN(CookingCompetition)
                               {.actType = ZQ_FightActType::CookingCompetition,
                                .icon = PlateIcon,
                                .rewardType = ZQ_RewardType::CookingCompetitionDishes,
-                               .credit = [](int plates) { TheCompetition().IncreaseUserDishes(plates); }});
+                               .credit = CreditPlates});
     ZQ_ActFightLeftIcon::events.Add(
         CookingCompetitionManager::RowName,
         {.rowId = ScheduleRowId, .add = AddLeftIcon<ZQ_Popup_LeftIcon_CookingCompetition>, .isOffered = isAvailable});

@@ -11,11 +11,20 @@ LightningSprintManager::LightningSprintManager()
 {
 }
 
-void LightningSprintManager::SetRankCompleted() { ZQLocRank::Instance().SetRankCompleted(LightningSprintRankId); }
+void LightningSprintManager::SetRankCompleted()
+{
+    if (ZQTimeSystem::IsNetworkTimeValid()) ZQLocRank::Instance().SetRankCompleted(LightningSprintRankId);
+}
 
 std::int64_t LightningSprintManager::GetActLeftCountDownSeconds() const
 {
     return Row() && Row()->IsAvailable() ? Row()->GetLeftCountDownTime() : 0;
+}
+
+std::int64_t LightningSprintManager::SecondsLeft() const
+{
+    const std::int64_t passed = OpenTime() ? (RaceTime() - *OpenTime()) / std::chrono::seconds(1) : SprintSeconds;
+    return std::max<std::int64_t>(0, SprintSeconds - passed);
 }
 
 int LightningSprintManager::GetCurrentLevelLightningCount() const
@@ -26,7 +35,8 @@ int LightningSprintManager::GetCurrentLevelLightningCount() const
 
 void LightningSprintManager::IncreaseUserLightning(int lightning)
 {
-    if (AddScore(lightning)) Store().Delete(Key("FAILED_COUNT"));
+    // Without the server's time the board rests, but the half hour doesn't.
+    if (SecondsLeft() > 0 && AddScore(lightning)) Store().Delete(Key("FAILED_COUNT"));
 }
 
 void LightningSprintManager::ResetData()

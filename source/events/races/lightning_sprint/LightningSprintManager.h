@@ -15,8 +15,9 @@ public:
 
     bool LightningSprintOpened() const { return IsOpened(); }
     void SetLightningSprintOpened(bool isOpened) { SetOpened(isOpened); }
-    void SetRankCompleted();
+    void SetRankCompleted();                         // by the server's time only
     std::int64_t GetActLeftCountDownSeconds() const; // 0 while its row isn't available
+    std::int64_t SecondsLeft() const;                // of the half hour; 0 before it begins
 
     int GetCurrentLevelLightningCount() const; // for a win now
     int GetUserFailedCount() const { return ReadInt("FAILED_COUNT"); }

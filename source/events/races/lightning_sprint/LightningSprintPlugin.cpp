@@ -33,7 +33,11 @@ struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
         registry.Register(LightningSprintManager::RowName, this);
     }
     bool HasSomethingToLose(Row&) const override { return TheSprint().LightningSprintOpened(); }
-    void OnRefresh(Row&) const override { TheSprint().ResetData(); }
+    void OnRefresh(Row& row) const override
+    {
+        row.ResetActivityFinishStatus();
+        TheSprint().ResetData();
+    }
     bool CanShowExpiredFloat(Row&) const override
     {
         return TheSprint().LightningSprintOpened() && !TheSprint().IsActivityInValid();
@@ -64,19 +68,17 @@ struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
         if (ZQActivityRefreshHelper::CheckPassedWeekday(start, Monday)) return std::nullopt;
         return true;
     }
+    // The mark stays until the next run: a journey west may lead back to the day of this one.
     std::optional<bool> CheckActivityFinished(Row& row) const override
     {
         if (ZQActivityRefreshHelper::GetDayOffset(row.GetCountDownStartTime()) < 1) return std::nullopt;
-        row.ResetActivityFinishStatus();
         return false;
     }
     std::optional<std::int64_t> GetLeftCountDownSeconds(Row& row) const override
     {
-        const auto started = TheSprint().OpenTime();
-        if (!started) return std::nullopt;
+        if (!TheSprint().OpenTime()) return std::nullopt;
         if (row.GetCountDownStartTime() == 0) row.UpdateCountDownStartTime(0);
-        const std::int64_t end = ZQTimeSystem::TimeStampOf(*started) + LightningSprintManager::SprintSeconds;
-        return std::max<std::int64_t>(0, end - ZQTimeSystem::GetTimeStamp());
+        return TheSprint().SecondsLeft();
     }
 };
 
@@ -86,6 +88,7 @@ void SettleSprint(const Action<>& complete)
     if (!row || UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) < 1 ||
         !ActivityStatusManager::RequirePack(*row))
         return complete();
+    if (TheSprint().OpenTime() && row->IsAvailable()) TheSprint().EnsureBoard();
     const ZQLocRankState state = TheSprint().GetCurrentRankState();
     if (row->IsAvailable() && state == ZQLocRankState::Running) return complete();
     if (state != ZQLocRankState::Invalid)
@@ -105,7 +108,7 @@ public:
     LightningSprintFloatItem() : RaceFloatItem(TheSprint()) {}
 
 private:
-    Look CurrentLook() override
+    Look CurrentLook() const override
     {
         if (!TheSprint().LightningSprintOpened()) return {Time::NotJoined, /*hasRank=*/false};
         const bool isOver = !Config()->IsAvailable() || TheSprint().GetCurrentRankState() == ZQLocRankState::TimedOut;

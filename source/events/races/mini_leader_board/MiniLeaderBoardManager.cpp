@@ -66,6 +66,7 @@ std::optional<RewardReceipt> MiniLeaderBoardManager::ClaimPhase()
 
 void MiniLeaderBoardManager::StartLocalRank()
 {
+    UpdateMiniLeaderBoardOpenTime(RowStart());
     Store().WriteInt(Key("ID"), FirstBoard + ShownPhase() - 1);
     RaceManager::StartLocalRank();
     QTRPro_SGameEvent::SendEvent_Activity("fast_food", "start", GetCurrentPhase());
@@ -101,16 +102,9 @@ bool MiniLeaderBoardManager::IsLost() const { return GetCurrentRankState() > ZQL
 
 // ---- the opening
 
-bool MiniLeaderBoardManager::MiniLeaderBoardOpened()
-{
-    if (ZQTimeSystem::GetCurrentDateTime() < GetMiniLeaderBoardOpenTime()) ResetData();
-    return IsOpened();
-}
-
 void MiniLeaderBoardManager::Open()
 {
     SetOpened(true);
-    UpdateMiniLeaderBoardOpenTime(RowStart());
     StartLocalRank();
 }
 

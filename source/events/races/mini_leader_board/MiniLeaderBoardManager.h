@@ -38,7 +38,7 @@ public:
 
     // ---- the opening
 
-    bool MiniLeaderBoardOpened(); // resets an event that lies in the future, after the clock was set back
+    bool MiniLeaderBoardOpened() const { return IsOpened(); }
     void SetMiniLeaderBoardOpened(bool opened) { SetOpened(opened); }
     void Open(); // the player has pressed start
     DateTime GetMiniLeaderBoardOpenTime() const;

@@ -179,7 +179,6 @@ void MiniLeaderBoardMainPage::Bind(Binder& b)
 void MiniLeaderBoardMainPage::OnStart()
 {
     PopupBase::OnStart();
-    if (TheMiniBoard().IsBoardLost()) TheMiniBoard().StartLocalRank();
     for (const ZQLocRankDataAI& row : TheMiniBoard().GetRankData())
     {
         Node* node = _content->Child(std::to_string(_cachedUserItem.size() + 1));

@@ -38,11 +38,7 @@ struct ZQMiniLeaderBoardPopupPolicy final : ZQPopupPolicyBase
         return !TheMiniBoard().MiniLeaderBoardOpened() || TheMiniBoard().IsWon() ||
                TheMiniBoard().GetCurrentRankState() == ZQLocRankState::TimedOut;
     }
-    bool CanShowFloat(Row&) const override
-    {
-        if (TheMiniBoard().IsBoardLost()) TheMiniBoard().StartLocalRank(); // the phase is kept
-        return TheMiniBoard().IsActAvailable();
-    }
+    bool CanShowFloat(Row&) const override { return TheMiniBoard().IsActAvailable(); }
     bool CanShowExpiredFloat(Row&) const override
     {
         return TheMiniBoard().MiniLeaderBoardOpened() && !TheMiniBoard().IsActivityInValid();
@@ -64,9 +60,12 @@ void SettleMiniBoard(const Action<>& complete)
     };
     if (!row || !ActivityStatusManager::RequirePack(*row) || !hasPlayed()) return complete();
 
-    const ZQLocRankState state = TheMiniBoard().GetCurrentRankState();
     const bool hasBoard = TheMiniBoard().GetCurrentRankId() != 0;
-    const bool isOver = hasBoard ? !row->IsAvailable() || state != ZQLocRankState::Running
+    if (hasBoard && row->IsAvailable()) TheMiniBoard().EnsureBoard(); // the phase is kept, too
+    const ZQLocRankState state = TheMiniBoard().GetCurrentRankState();
+    // After a journey west over midnight the row may not have opened yet, which ends nothing.
+    const bool isOpen = row->IsAvailable() || TheMiniBoard().IsActivityInValid();
+    const bool isOver = hasBoard ? !isOpen || state != ZQLocRankState::Running
                                  : TheMiniBoard().DaysOpen() > MiniLeaderBoardManager::DaysOfAnOpening;
     if (isOver && (!hasBoard || state == ZQLocRankState::Invalid))
         TheMiniBoard().ResetData();
@@ -86,7 +85,7 @@ public:
     MiniLeaderBoardFloatItem() : RaceFloatItem(TheMiniBoard()) {}
 
 private:
-    Look CurrentLook() override
+    Look CurrentLook() const override
     {
         const bool isOpened = TheMiniBoard().MiniLeaderBoardOpened(),
                    hasBoard = TheMiniBoard().GetCurrentUserRanking() > 0;

@@ -2,6 +2,7 @@
 
 #include "config/AddressableAssetManager.h"
 #include "config/ZQGameConfigManager.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/profile/AvatarDataManager.h"
 #include "player/profile/ZQRandomName.h"
@@ -11,7 +12,7 @@
 
 namespace
 {
-constexpr const char* OpenTimeFormat = "yyyyMMddHHmmss";
+constexpr const char *OpenTimeFormat = "yyyyMMddHHmmss", *ZoneSuffix = "_ZONE";
 ZQLocRank& Boards() { return ZQLocRank::Instance(); }
 DateTime Now() { return ZQTimeSystem::GetCurrentDateTime(); }
 } // namespace
@@ -53,8 +54,24 @@ std::optional<DateTime> RaceManager::OpenTime() const
 void RaceManager::SetOpenTime(DateTime time)
 {
     Store().WriteString(Key(m_race.openTimeKey), time.ToText(OpenTimeFormat));
+    Store().WriteInt(Key(m_race.openTimeKey) + ZoneSuffix, Clock::SecondsAheadOfUtc());
 }
 bool RaceManager::IsActivityInValid() const { return OpenTime() && Now() < *OpenTime(); }
+
+DateTime RaceManager::RaceTime() const
+{
+    const std::optional<DateTime> joined = OpenTime();
+    if (!joined) return Now();
+    // A race that follows the calendar ends with its row. Any other keeps the clock of the place where it began, and its length.
+    const int here = Clock::SecondsAheadOfUtc();
+    const int there =
+        m_race.begins == ZQLocRank::Begins::Now ? Store().ReadInt(Key(m_race.openTimeKey) + ZoneSuffix, here) : here;
+    return std::max(Now() + std::chrono::seconds(there - here), *joined);
+}
+DateTime RaceManager::BoardTime() const
+{
+    return ZQTimeSystem::IsNetworkTimeValid() ? RaceTime() : OpenTime().value_or(Now());
+}
 
 void RaceManager::CatchUp()
 {
@@ -89,17 +106,23 @@ void RaceManager::StartLocalRank()
 
 ZQLocRankState RaceManager::GetCurrentRankState() const
 {
-    return Board() == 0 ? ZQLocRankState::Invalid : Boards().State(Board(), Now(), Length());
+    return Board() == 0 ? ZQLocRankState::Invalid : Boards().State(Board(), BoardTime(), Length());
 }
 
-bool RaceManager::IsBoardLost() const
+void RaceManager::EnsureBoard()
 {
-    return Board() != 0 && OpenTime() && !IsActivityInValid() && GetCurrentRankState() == ZQLocRankState::Invalid;
+    const std::optional<DateTime> joined = OpenTime();
+    const bool isTrusted = joined && !StoredMoment(ZQTimeSystem::TimeStampOf(*joined)).IsFromWrongClock();
+    if (isTrusted && GetCurrentRankState() != ZQLocRankState::Invalid) return;
+    const int score = GetUserScore();
+    StartLocalRank();
+    if (isTrusted && m_race.begins == ZQLocRank::Begins::AtStartTime) SetOpenTime(*joined); // it is the same race
+    Boards().SetScore(Board(), score);
 }
 
 const ZQLocRankData* RaceManager::BoardData() const
 {
-    return Board() == 0 ? nullptr : Boards().GetRank(Board(), Now(), ZQLocRankSort::ByRank, Length());
+    return Board() == 0 ? nullptr : Boards().GetRank(Board(), BoardTime(), ZQLocRankSort::ByRank, Length());
 }
 
 std::vector<ZQLocRankDataAI> RaceManager::GetRankData() const

@@ -50,8 +50,10 @@ public:
     // ---- the board
 
     virtual void StartLocalRank();
+    // For the settlement, while the race is open: a board that is lost, or that a wrong clock has started, begins now. The
+    // player's points stay.
+    void EnsureBoard();
     ZQLocRankState GetCurrentRankState() const;
-    bool IsBoardLost() const; // a clock that was set back has closed it, and is right again
     virtual std::vector<ZQLocRankDataAI> GetRankData() const; // by rank; empty without a board
     std::optional<ZQLocRankDataAI> GetPlayerRankData() const;
     int GetCurrentUserRanking() const; // 0 without a board
@@ -106,6 +108,10 @@ protected:
 
     void SetOpenTime(DateTime time);
     DateTime RowStart() const; // when the row's present count-down began
+    DateTime RaceTime() const; // now; never before the start, where a journey west may lead
+    // With which the board is asked. Without the server's time it rests at its start: a wrong clock neither ends the race nor lets
+    // the opponents run ahead.
+    DateTime BoardTime() const;
     ZQLocRank::Field Opponents() const;
     // Adds points to a running race, and tells whether it took them. The total doesn't fall below 0.
     bool AddScore(int score);

@@ -3,8 +3,6 @@
 #include "engine/animation/Animator.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/Text.h"
-#include "framework/events/GameEvents.h"
-#include "framework/events/ZQEventDispatcher.h"
 #include "ui/binding/Binder.h"
 
 void RaceFloatItem::Bind(Binder& b)
@@ -27,7 +25,6 @@ void RaceFloatItem::UpdateItem(PopupDataConfig& config)
 
 void RaceFloatItem::UpdateItemView()
 {
-    if (m_race.IsBoardLost()) m_race.ResetData(); // it can be joined again
     const Look look = CurrentLook();
     _phaseNode->SetActive(look.hasRank);
     if (look.hasRank) _phaseText->SetText(std::to_string(m_race.GetCurrentUserRanking()));
@@ -47,8 +44,6 @@ void RaceFloatItem::ClearRedDot(RaceManager& race)
 
 void RaceFloatItem::OnItemClicked()
 {
-    // A clock that was set back behind the start: the icon goes.
-    if (m_race.IsActivityInValid()) return ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     UpdateItemView();
     OpenRace();
 }

@@ -28,7 +28,7 @@ protected:
         Time time;
         bool hasRank;
     };
-    virtual Look CurrentLook() = 0; // may join the race
+    virtual Look CurrentLook() const = 0;
     virtual bool HasRedDot() const { return m_race.NeedRedDot(); }
     virtual void OpenRace() = 0;
 

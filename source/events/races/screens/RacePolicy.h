@@ -11,14 +11,11 @@ class RacePolicy : public ZQPopupPolicyBase
 {
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register(Manager::RowName, this); }
-    bool CanShowPopup(Row&) const override { return Race().IsActAvailable() && !Race().IsActivityInValid(); }
+    bool CanShowPopup(Row&) const override { return Race().IsActAvailable(); }
     bool CanShowFloat(Row& row) const override { return CanShowPopup(row); }
     bool CanShowExpiredFloat(Row&) const override
     {
-        if (Race().IsActivityInValid()) return false;
-        if (Race().ExsitNotObtainedAward(/*checkRankingReward=*/true)) return true;
-        Race().ResetData();
-        return false;
+        return !Race().IsActivityInValid() && Race().ExsitNotObtainedAward(/*checkRankingReward=*/true);
     }
     std::optional<bool> CheckAvailable(Row& row) const override
     {
@@ -33,15 +30,17 @@ protected:
     static Manager& Race() { return Manager::Instance(); }
 };
 
-// Their step of the settlement: the page pays what is due, and anything else is wiped.
+// Their step of the settlement: the page pays what is due, and anything else is wiped. After a journey west over midnight the
+// row may not have opened yet, which ends nothing.
 template <class Manager>
 void SettleRace(Task<> (*showPage)(Action<>), const Action<>& complete)
 {
     Manager& race = Manager::Instance();
     PopupDataConfig* row = race.Row();
     if (!row || !ActivityStatusManager::RequirePack(*row)) return complete();
-    const ZQLocRankState state = race.GetCurrentRankState();
-    if (row->IsAvailable() && state == ZQLocRankState::Running) return complete();
+    if (race.OpenTime() && row->IsAvailable()) race.EnsureBoard();
+    const bool isOpen = row->IsAvailable() || race.IsActivityInValid();
+    if (isOpen && race.GetCurrentRankState() == ZQLocRankState::Running) return complete();
     if (race.ExsitNotObtainedAward(/*checkRankingReward=*/true))
     {
         showPage(complete);

@@ -24,7 +24,7 @@ void TennisMatchFloatItem::Bind(Binder& b)
     for (const char* state : {"reward_in", "reward_out", "level"}) b.Animation("board", state);
 }
 
-RaceFloatItem::Look TennisMatchFloatItem::CurrentLook()
+RaceFloatItem::Look TennisMatchFloatItem::CurrentLook() const
 {
     if (!Config()->IsAvailable()) return {Time::Over, /*hasRank=*/false};
     const bool isOpened = TheMatch().TennisMatchOpened();
@@ -33,7 +33,6 @@ RaceFloatItem::Look TennisMatchFloatItem::CurrentLook()
 
 void TennisMatchFloatItem::SimulatedTouch()
 {
-    if (TheMatch().IsActivityInValid()) return;
     if (TheMatch().IsUserStartTennisMatch() && TheMatch().TennisMatchOpened())
         TennisMatchMainPage::Show();
     else

@@ -16,7 +16,7 @@ public:
     Task<> CheckCollectionAnimation() override;
 
 private:
-    Look CurrentLook() override;
+    Look CurrentLook() const override;
     bool HasRedDot() const override { return m_race.ExsitNotObtainedAward(/*checkRankingReward=*/false); }
     void OpenRace() override { SimulatedTouch(); }
     Task<> CheckBoardAnimation();

@@ -77,15 +77,15 @@ void SeasonSettlement::CheckSeasonActivityRakingStatus(Action<> complete)
     const std::string opened = race.GetOpenedRankingName();
     PopupDataConfig* entered = PopupManager::Instance().GetPopupDataConfigByResourceName(opened);
     PopupDataConfig* season = entered ? entered : TheSeason().Row();
-    if (race.IsActivityInValid() || (season && !ActivityStatusManager::RequirePack(*season))) return complete();
+    if (season && !ActivityStatusManager::RequirePack(*season)) return complete();
 
     const bool isRunning = season && season->IsAvailable({.ignoreAvailableLevel = true});
     if (entered && isRunning && !IsOfEarlierRun(*entered))
     {
-        if (race.GetCurrentRankState() == ZQLocRankState::Invalid) race.StartLocalRank();
+        race.EnsureBoard();
         return complete();
     }
-    if (entered && !ZQTimeSystem::IsNetworkTimeValid()) return complete();
+    if (race.IsActivityInValid() || (entered && !ZQTimeSystem::IsNetworkTimeValid())) return complete();
     if (!opened.empty() || TheSeason().HasData())
         End(opened, entered && !isRunning && CanPayRank(*entered), complete);
     else

@@ -50,11 +50,9 @@ int SeasonRankingManager::GetCurrentRankID() const
     return board == 0 && !GetOpenedRankingName().empty() ? FirstBoard : board;
 }
 
-// While the clock stands before the start the board rests, because a look at it would close it.
 int SeasonRankingManager::Board() const
 {
-    const bool isOpen = !GetOpenedRankingName().empty() && Row() && OpenTime() && !IsActivityInValid();
-    return isOpen ? GetCurrentRankID() : 0;
+    return !GetOpenedRankingName().empty() && Row() && OpenTime() ? GetCurrentRankID() : 0;
 }
 
 TimeSpan SeasonRankingManager::Length() const { return std::chrono::hours(Row() ? Row()->CountDown() : 0); }

@@ -66,7 +66,7 @@ void EndlessChallengeMapScene::Started()
 
     TheShow().SetEndlessChallengePopupDisplayed(true); // who is here needs no invitation
     TheShow().CheckNewDay();
-    if (!TheShowRanking().IsRankingOpened() || TheShowRanking().IsBoardLost()) TheShowRanking().StartLocalRank();
+    TheShowRanking().EnsureBoard();
     m_isNewLadder = TheShow().NeedReloadAnimation();
     if (m_isNewLadder) TheShowLevel().ChangeRandomKitchen();
     TheShow().SetNeedReloadAnimation(false);

@@ -1,0 +1,63 @@
+#include "events/races/lightning_sprint/LightningSprintManager.h"
+#include "popups/schedule/ScheduleTest.h"
+
+namespace
+{
+using State = ZQLocRankState;
+
+// The half-hour sprint, begun at noon on a Wednesday, three hours ahead of UTC.
+class RaceClockTest : public ScheduleFixture
+{
+protected:
+    RaceClockTest()
+    {
+        Load("PopupDataConfig", R"({"id":1,"resourceName":"LightningSprint","count_down":24})");
+        Load("RankingRewardConfig", "");
+        Load("CDRN", R"({"id":1,"n":"Ann"},{"id":2,"n":"Bob"})");
+        Load("CDRankC", R"({"id":1,"pt":0,"pv":0},{"id":1,"pt":100,"pv":100})");
+        Load("CDRank", R"({"id":4001,"c":3,"p1":1,"h":30,"ht":1,"t1":"1-2-50-50","ct":1})");
+    }
+    ~RaceClockTest() override { Clock::SetSecondsAheadOfUtc(0); }
+
+    static void At(int hoursAheadOfUtc, const char* localTime)
+    {
+        Clock::SetSecondsAheadOfUtc(hoursAheadOfUtc * 3600);
+        ScheduleFixture::At(localTime);
+    }
+};
+} // namespace
+
+TEST_F(RaceClockTest, ARaceKeepsItsPointsAndItsLengthWhateverTheClockSays)
+{
+    struct
+    {
+        const char* what;
+        int zone;
+        const char* localTime;
+        bool hasServerTime;
+        State state;
+        int minutesLeft;
+    } const cases[] = {
+        {"ten minutes later", 3, "2026-01-07 12:10", true, State::Running, 20},
+        {"the same, three zones west", 0, "2026-01-07 09:10", true, State::Running, 20},
+        {"the same, three zones east", 6, "2026-01-07 15:10", true, State::Running, 20},
+        {"half an hour later, three zones west", 0, "2026-01-07 09:30", true, State::TimedOut, 0},
+        {"the phone is a week behind", 3, "2025-12-31 12:00", false, State::Running, 30},
+        {"the phone is months ahead", 3, "2026-09-07 12:00", false, State::Running, 0},
+        {"the server was months ahead when it began", 3, "2025-05-07 12:00", true, State::Running, 30},
+    };
+    for (const auto& [what, zone, localTime, hasServerTime, state, minutesLeft] : cases)
+    {
+        hasNetworkTime = true;
+        At(3, "2026-01-07 12:00");
+        TheSprint().StartLocalRank();
+        TheSprint().IncreaseUserLightning(10);
+
+        hasNetworkTime = hasServerTime;
+        At(zone, localTime);
+        TheSprint().EnsureBoard();
+        EXPECT_EQ(TheSprint().GetCurrentRankState(), state) << what;
+        EXPECT_EQ(TheSprint().GetUserLightnings(), 10) << what;
+        EXPECT_NEAR(static_cast<double>(TheSprint().SecondsLeft()), minutesLeft * 60, 1) << what;
+    }
+}
