@@ -102,14 +102,18 @@ TEST_F(StarChefTest, ItEndsByTheServersTimeOnly)
     {
         At(day);
         EXPECT_TRUE(IsAvailable()) << day;
+        TheShow().Settle();
     }
     At("2026-03-01 09:00");
     hasNetworkTime = false;
     EXPECT_FALSE(IsAvailable());
+    TheShow().Settle();
     EXPECT_EQ(TheShow().GetCurrentPassLevelCount(), 3);
     TheShow().SetFinishedPopupDisplayed(true);
     hasNetworkTime = true;
     EXPECT_FALSE(IsAvailable());
+    EXPECT_EQ(TheShow().GetCurrentPassLevelCount(), 3) << "nobody has settled it yet";
+    TheShow().Settle();
     EXPECT_EQ(TheShow().GetCurrentPassLevelCount(), 0);
     EXPECT_TRUE(Row("EndlessChallenge").IsActivityFinished());
     EXPECT_TRUE(TheShow().IsFinishedPopupDisplayed());
@@ -117,7 +121,19 @@ TEST_F(StarChefTest, ItEndsByTheServersTimeOnly)
     At("2026-02-20");
     Row("EndlessChallenge").ResetActivityFinishStatus();
     EXPECT_TRUE(IsAvailable());
+    TheShow().Settle();
     EXPECT_FALSE(TheShow().IsFinishedPopupDisplayed()) << "the next show's end is told, too";
+}
+
+TEST_F(StarChefTest, AJourneyBackToSundayKeepsTheWeekThatBeganOnMonday)
+{
+    At("2026-01-12 01:00");
+    TheShowRanking().StartLocalRank();
+    TheShowRanking().IncreaseUserBadge(8);
+    At("2026-01-11 22:00");
+    EXPECT_FALSE(TheShowRanking().NeedProcessLastCycleRewards());
+    At("2026-01-12 04:00");
+    EXPECT_EQ(TheShowRanking().GetUserBadge(), 8);
 }
 
 TEST_F(StarChefTest, AWeekIsPaidFromAHundredBadges)

@@ -1,6 +1,7 @@
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
 
 #include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
+#include "framework/time/StoredMoment.h"
 #include "map/progress/MapDataManager.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
@@ -35,22 +36,27 @@ PopupDataConfig* EndlessChallengeDataManager::Row() const
 
 bool EndlessChallengeDataManager::RemoteResourceDownloadSuccess() const { return Row() && Row()->IsPackReady(); }
 
-bool EndlessChallengeDataManager::IsActAvailable(bool checkRemoteResource)
+bool EndlessChallengeDataManager::IsActAvailable(bool checkRemoteResource) const
 {
     PopupDataConfig* row = Row();
     if (!row || (checkRemoteResource && !RemoteResourceDownloadSuccess())) return false;
-    const bool isAllComplete = MapDataManager::Instance().IsAllWorldComplete();
-    if (isAllComplete && row->IsAvailable())
+    return MapDataManager::Instance().IsAllWorldComplete() && row->IsAvailable();
+}
+
+void EndlessChallengeDataManager::Settle()
+{
+    PopupDataConfig* row = Row();
+    if (!row || !ZQTimeSystem::IsNetworkTimeValid()) return; // the phone's clock alone ends nothing
+    if (IsActAvailable(/*checkRemoteResource=*/false))
     {
         if (IsFinishedPopupDisplayed()) SetFinishedPopupDisplayed(false); // that was the last show's
-        return true;
+        return;
     }
-    if (isAllComplete && !ZQTimeSystem::IsNetworkTimeValid()) return false; // the phone's clock alone ends nothing
+    const bool isAllComplete = MapDataManager::Instance().IsAllWorldComplete();
     if (row->IsActivityFinished() != isAllComplete)
         isAllComplete ? row->SetActivityFinished() : row->ResetActivityFinishStatus();
     row->ClearCountDownStartTime();
     ResetAllData(/*includeCompleteFlag=*/!isAllComplete);
-    return false;
 }
 
 void EndlessChallengeDataManager::ResetAllData(bool includeCompleteFlag)
@@ -113,12 +119,10 @@ void EndlessChallengeDataManager::ResetDailyRewardData()
     ResetDailyPassLevelCount();
 }
 
-// A day that lies further ahead than tomorrow was stored on a wrong clock, and would close the gifts until then.
 void EndlessChallengeDataManager::CheckNewDay()
 {
-    const auto passed =
-        (ZQTimeSystem::GetCurrentDayStartDateTimeSince1970() - GetDailyRewardResetTime()) / std::chrono::days(1);
-    if (passed >= 1 || passed < -1) ResetDailyRewardData();
+    const StoredMoment day(GetDailyRewardResetTime().SinceYear1() / std::chrono::seconds(1));
+    if (day.IsOnEarlierDay()) ResetDailyRewardData();
 }
 
 // ---- what the player has seen

@@ -22,8 +22,10 @@ public:
     // ---- the schedule
 
     PopupDataConfig* Row() const; // null when there is none
-    // Whether the show runs. If it doesn't, this settles it: what the player has won there is dropped.
-    bool IsActAvailable(bool checkRemoteResource);
+    bool IsActAvailable(bool checkRemoteResource) const;
+    // For the settlement: a show that is over is marked as finished, and what the player has won there is dropped. New worlds that
+    // have yet to be completed close the show, too.
+    void Settle();
     bool RemoteResourceDownloadSuccess() const;
 
     // ---- won levels

@@ -25,8 +25,8 @@ struct ZQEndlessChallengePopupPolicy final : ZQPopupPolicyBase
     bool CanShowFloat(Row&) const override { return TheShow().IsActAvailable(/*checkRemoteResource=*/false); }
     bool CanShowExpiredFloat(Row& row) const override
     {
-        const bool isAvailable = TheShow().IsActAvailable(/*checkRemoteResource=*/true); // may mark it finished
-        return !isAvailable && row.IsActivityFinished() && !TheShow().IsFinishedPopupDisplayed();
+        return !TheShow().IsActAvailable(/*checkRemoteResource=*/true) && row.IsActivityFinished() &&
+               !TheShow().IsFinishedPopupDisplayed();
     }
 
     // It runs by the month, whatever a wrong clock may have stored. Else that would end it, with all that was won.
@@ -67,7 +67,9 @@ void SettleRanking(const Action<>& complete)
 
 void SettleShow(const Action<>& complete)
 {
-    if (HasPack() && !TheShow().IsFinishedPopupDisplayed() && TheShow().Row()->IsActivityFinished())
+    if (!HasPack()) return complete();
+    TheShow().Settle();
+    if (!TheShow().IsFinishedPopupDisplayed() && TheShow().Row()->IsActivityFinished())
         EndlessChallengeCompletePopup::Show(complete);
     else
         complete();
