@@ -11,11 +11,12 @@
 
 namespace
 {
-// Before the last season is settled, which takes the server's time, nobody can begin the next one.
+// A season begins by the server's time, once the last one is settled: a wrong clock would lead into one that is months away, and
+// close the others until then.
 bool CanPlay(const std::string& season)
 {
     const std::string entered = TheSeasonRace().GetOpenedRankingName();
-    return entered.empty() || entered == season;
+    return entered.empty() ? ZQTimeSystem::IsNetworkTimeValid() : entered == season;
 }
 
 struct ZQSeasonPopupPolicy final : ZQPopupPolicyBase
