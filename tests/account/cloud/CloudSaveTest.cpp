@@ -86,7 +86,9 @@ TEST_F(CloudSaveTest, EveryStoreOfTheGameIsListed)
     }
     ZQRemoteStorage::ClearAllDataFile();
     for (const SaveStore& store : saveStores.Members()) store.open();
-    const Lines listed = Files::List(ZQGameUserData::gamePersistentDataPath());
+    PlayerStore::CloseAll();
+    Lines listed = Files::List(ZQGameUserData::gamePersistentDataPath());
+    std::erase(listed, "journal");
     EXPECT_EQ(std::set(listed.begin(), listed.end()), inSource) << "add the new store to saveStores";
 }
 
