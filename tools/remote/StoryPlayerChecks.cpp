@@ -96,7 +96,11 @@ void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
 {
     const auto snapshots = std::exchange(m_snapshots, {});
     if (snapshots.size() < 2) DriverLine::Fail("the player's folder hasn't changed since sudden-death");
-    TemporaryFolder::CopyPlayer(m_dataFolder, snapshots.back().first.folder); // with the last lines of the phone's logs
+    // The last one again, with what the phone's logs have got since.
+    const std::filesystem::path last = snapshots.back().first.folder;
+    std::filesystem::remove_all(last);
+    std::filesystem::create_directory(last);
+    TemporaryFolder::CopyPlayer(m_dataFolder, last);
     std::vector<Step> rest;
     std::optional<Step> next;
     while ((next = m_script->Next()) && SplitWords(next->text).at(0) != "sudden-death") rest.push_back(*next);

@@ -33,7 +33,7 @@ public:
             const std::filesystem::path target = to / entry.path().filename();
             std::error_code error;
             if (target.filename() == "packs") copy(entry, target, recursive | create_hard_links, error);
-            if (target.filename() != "packs" || error) copy(entry, target, recursive | overwrite_existing);
+            if (target.filename() != "packs" || error) copy(entry, target, recursive);
         }
     }
 
