@@ -110,7 +110,8 @@ void PopupDataConfig::AdjustUserData()
 
 void PopupDataConfig::ForgetWrongClock()
 {
-    for (const std::string_view prefix : {CountDownRecordPrefix, ActivityFinishedTimestampPrefix})
+    for (const std::string_view prefix : {CountDownRecordPrefix, ActivityFinishedTimestampPrefix,
+                                          KeyDailyDisplayTimestampPrefix, KeyLastPopupIntervalTimestampPrefix})
         if (StoredMoment(Store().ReadLong(KeyOf(prefix))).IsFromWrongClock()) Store().Delete(KeyOf(prefix));
 }
 
