@@ -150,7 +150,7 @@ void PiggyBankDialog::ShowProgress(int stored)
 void PiggyBankDialog::ShowCountdown()
 {
     m_countdown.Close();
-    const std::int64_t left = Config() && !Config()->IsActivityFinished() ? Config()->GetLeftCountDownTime() : 0;
+    const std::int64_t left = Bank::SecondsLeft();
     m_countDownTrans->SetActive(left > 0);
     if (left <= 0) return;
     m_countdown = ZQTimeSystem::OpenCountdown(left, {this, &PiggyBankDialog::OnTimeUp},
@@ -172,3 +172,12 @@ bool ZQPiggyBankPopupPolicy::CanShowPopup(Row& row) const
                          (stored >= Bank::GetMaxDiamondCount() && !Bank::IsMaxCapacityDisplayed());
     return hasNews || row.IsSessionDisplayCountAvailable();
 }
+
+// ---- its time
+
+std::optional<int> ZQPiggyBankPopupPolicy::GetCountDownHours(Row&) const
+{
+    constexpr int HoursPerDay = 24;
+    return Bank::SecondsLeft() > 0 ? Bank::CYCLE_DAYS * HoursPerDay : 0;
+}
+std::optional<std::int64_t> ZQPiggyBankPopupPolicy::GetLeftCountDownSeconds(Row&) const { return Bank::SecondsLeft(); }

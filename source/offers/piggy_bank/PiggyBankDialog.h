@@ -42,13 +42,17 @@ private:
     Countdown m_countdown;
 };
 
-// Comes once by itself when the bank can be bought, and once when it is full; otherwise as often as its row says.
+// Comes once by itself when the bank can be bought, and once when it is full; otherwise as often as its row says. The row has no
+// time of its own: its count-down is that of the diamonds, so an empty bank has none.
 class ZQPiggyBankPopupPolicy final : public ZQPopupPolicyBase
 {
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("PiggyBank", this); }
     bool CanShowPopup(Row& row) const override;
     bool ShouldCheckSessionDisplayCount(Row&) const override { return false; }
+    std::optional<int> GetCountDownHours(Row&) const override;
+    std::optional<std::int64_t> GetLeftCountDownSeconds(Row&) const override;
+    std::optional<bool> CheckAvailable(Row&) const override { return true; }
     Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
     {
         return OpenDialog<PiggyBankDialog>(std::move(resourcePath));

@@ -1,6 +1,7 @@
 #include "offers/piggy_bank/PiggyBankManager.h"
 
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "offers/piggy_bank/PiggyBankTips.h"
 #include "player/stores/GUserData.h"
@@ -30,18 +31,17 @@ constexpr const char *KEY_STORED_DIAMOND_COUNT = "KEY_STORED_DIAMOND_COUNT",
 
 ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
 
-bool IsOver(std::int64_t start)
+// What is left of the four days that began then. None before they begin, and while nobody knows when that was. What a wrong
+// clock has begun begins now.
+std::optional<std::int64_t> SecondsLeftFrom(const char* key)
 {
-    return ZQTimeSystem::GetTimeStamp() - start > PiggyBankManager::CYCLE_DAYS * ZQTimeSystem::SecondsPerDay;
-}
-
-// A period that has begun under a clock that was ahead begins now.
-std::int64_t ReadStart(const char* key)
-{
-    const std::int64_t start = Store().ReadLong(key), now = ZQTimeSystem::GetTimeStamp();
-    if (start <= now || !ZQTimeSystem::IsNetworkTimeValid()) return start;
-    Store().WriteLong(key, now);
-    return now;
+    constexpr std::int64_t Cycle =
+        PiggyBankManager::CYCLE_DAYS * ZQTimeSystem::SecondsPerDay + 1; // over after the last
+    const std::int64_t stored = Store().ReadLong(key);
+    const StoredMoment start(stored);
+    if (stored == 0 || start.IsInDoubt()) return std::nullopt;
+    if (start.IsFromWrongClock()) Store().WriteLong(key, ZQTimeSystem::GetTimeStamp());
+    return start.IsFromWrongClock() ? Cycle : Cycle - start.SecondsSince();
 }
 
 void ForgetBank()
@@ -67,8 +67,7 @@ int PiggyBankManager::CalcPayLevelPhase() { return static_cast<int>(OfferStrateg
 int PiggyBankManager::GetUnexpiredLockedPhase()
 {
     const int phase = Store().ReadInt(KEY_LOCKED_PAY_PHASE);
-    const std::int64_t lockedAt = ReadStart(KEY_LOCKED_PAY_PHASE_TIMESTAMP);
-    return phase > 0 && lockedAt != 0 && !IsOver(lockedAt) ? phase : 0;
+    return phase > 0 && SecondsLeftFrom(KEY_LOCKED_PAY_PHASE_TIMESTAMP).value_or(0) > 0 ? phase : 0;
 }
 
 int PiggyBankManager::GetLockedPayPhase()
@@ -95,11 +94,16 @@ Tier PiggyBankManager::GetTierConfigByProductID(std::string_view productId)
 
 // ---- the diamonds
 
+std::int64_t PiggyBankManager::SecondsLeft()
+{
+    return std::max<std::int64_t>(SecondsLeftFrom(KEY_STORED_DIAMOND_TIMESTAMP).value_or(0), 0);
+}
+
 // On the device's clock alone, a bank that looks expired is kept.
 int PiggyBankManager::GetCurrentStorageDiamond()
 {
-    const std::int64_t filledSince = ReadStart(KEY_STORED_DIAMOND_TIMESTAMP);
-    if (filledSince != 0 && IsOver(filledSince) && ZQTimeSystem::IsNetworkTimeValid()) ForgetBank();
+    const bool isOver = SecondsLeftFrom(KEY_STORED_DIAMOND_TIMESTAMP).value_or(1) <= 0;
+    if (isOver && ZQTimeSystem::IsNetworkTimeValid()) ForgetBank();
     const int stored = Store().ReadInt(KEY_STORED_DIAMOND_COUNT), capacity = GetMaxDiamondCount();
     if (stored > capacity) Store().WriteInt(KEY_STORED_DIAMOND_COUNT, capacity); // the tier has changed
     return std::min(stored, capacity);

@@ -2,6 +2,7 @@
 
 #include "framework/core/SingleTon.h"
 
+#include <cstdint>
 #include <string>
 #include <string_view>
 
@@ -36,6 +37,7 @@ public:
     // ---- the diamonds
 
     static int GetCurrentStorageDiamond();
+    static std::int64_t SecondsLeft(); // until it empties; 0: it is empty, or nobody knows
     static bool IsPiggyBankFull() { return GetCurrentStorageDiamond() >= GetMaxDiamondCount(); }
     static int GetDiamondPerLevel(int currentDiamond);
     static void IncreaseDiamond(int count);
