@@ -3,6 +3,7 @@
 #include "events/treasure/hunt/TreasureHuntPopup.h"
 #include "events/treasure/hunt/page/TreasureHuntMainPage.h"
 #include "player/PlayerHooks.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "shop/purchases/ProductFamily.h"
@@ -21,6 +22,30 @@ bool IsAwayThisMonth()
     return month == February || month == April;
 }
 
+bool IsAnotherOpened(const std::string& than)
+{
+    return std::ranges::any_of(Editions,
+                               [&](const char* name) { return name != than && Hunt::IsTreasureHuntOpened(name); });
+}
+
+// All editions share the tickets. One that the player hasn't seen has none to take, and none takes those of the next.
+void EndEdition(const std::string& name)
+{
+    if (!Hunt::IsTreasureHuntOpened(name)) return;
+    if (!IsAnotherOpened(name)) return TheHunt().ResetAllData(name);
+    for (const Hunt::Card card : Hunt::Cards) TheHunt().ResetDataByType(name, card);
+    Hunt::SetTreasureHuntOpened(name, false);
+}
+
+// Before the strips are built, so that the next edition can open.
+void SettleHunts(const Action<>& complete)
+{
+    if (IsAwayThisMonth()) EndEdition(Hunt::Magician);
+    for (const char* name : Editions)
+        if (PopupDataConfig* row = Hunt::ScheduleRow(name)) (void)row->IsAvailable(); // ends it after its last day
+    complete();
+}
+
 struct ZQTreasureHuntPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
@@ -30,9 +55,12 @@ struct ZQTreasureHuntPopupPolicy final : ZQPopupPolicyBase
 
     std::optional<bool> CheckActivityDate(Row& row) const override
     {
-        if (!IsMagician(row) || !IsAwayThisMonth()) return {};
-        if (ZQTimeSystem::IsNetworkTimeValid()) End(row);
-        return false;
+        return IsMagician(row) && IsAwayThisMonth() ? std::optional(false) : std::nullopt;
+    }
+    // The last edition must have ended first, and only the server's time ends it.
+    std::optional<bool> CheckAvailable(Row& row) const override
+    {
+        return IsAnotherOpened(row.resourceName) ? std::optional(false) : std::nullopt;
     }
     bool HasSomethingToLose(Row& row) const override { return Hunt::IsTreasureHuntOpened(row.resourceName); }
     bool ShouldRecheckCountDownAfterRefresh(Row& row) const override { return IsMagician(row); }
@@ -55,11 +83,7 @@ struct ZQTreasureHuntPopupPolicy final : ZQPopupPolicyBase
 
 private:
     static bool IsMagician(const Row& row) { return row.resourceName == Hunt::Magician; }
-    // An edition that the player hasn't seen has nothing to take, and mustn't take another's tickets.
-    static void End(const Row& row)
-    {
-        if (Hunt::IsTreasureHuntOpened(row.resourceName)) TheHunt().ResetAllData(row.resourceName);
-    }
+    static void End(const Row& row) { EndEdition(row.resourceName); }
     static Task<OpenedPopup> OpenPage(std::string activity, Hunt::Card card)
     {
         TreasureHuntMainPage::Show(activity, card, QueueContinuation());
@@ -119,6 +143,7 @@ PLUG_IN(TreasureHunt)
     AddToCatalogue<TreasureHuntTypeConfig, TreasureHuntRewardConfig>();
     AddPopupPolicy<ZQTreasureHuntPopupPolicy>();
     AddPopupPolicy<ZQTreasureHuntPackPopupPolicy>();
+    ActivityStatusManager::steps.Add("CheckTreasureHuntStatus", {.run = SettleHunts, .needsNetworkTime = true});
     PlayerHooks::isTreasureHuntRunning.Add("TreasureHunt", Hunt::IsTreasureHuntActivityAvailable);
     ProductFamilies::all.Add("TreasureHunt", {.idText = "com.velkomarun.hunttickets", .diamonds = DiamondsOfPack});
     ScheduleHooks::isScreenTaken.Add("TreasureHunt", TreasureHuntMainPage::IsOpen);

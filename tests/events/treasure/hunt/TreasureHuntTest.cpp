@@ -1,5 +1,6 @@
 #include "events/treasure/hunt/TreasureHuntManager.h"
 #include "player/rewards/CommomRewardData.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleTest.h"
 
 #include <numeric>
@@ -187,9 +188,10 @@ TEST_F(TreasureHuntCalendarTest, TheMagicianLeavesHisMonthsToTheOthers)
     EXPECT_EQ(Tickets(), 3);
     hasNetworkTime = false;
     At("2027-02-12 12:00");
-    EXPECT_EQ(Running(), Names{Hunt::SpringFestival});
+    EXPECT_EQ(Running(), Names{}) << "its tickets would go with the magician's";
     EXPECT_EQ(Tickets(), 3) << "the phone's clock alone takes nothing";
     hasNetworkTime = true;
+    ActivityStatusManager::steps.Find("CheckTreasureHuntStatus")->run({});
     EXPECT_EQ(Running(), Names{Hunt::SpringFestival});
     EXPECT_EQ(Tickets(), 0);
 
