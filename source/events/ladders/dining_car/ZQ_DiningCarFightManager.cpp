@@ -1,9 +1,10 @@
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 
 #include "config/CD0_GConfig_Helper.h"
-#include "engine/time/Clock.h"
 #include "events/ladders/dining_car/DiningCarDataManager.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/time/StoredMoment.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "player/stores/GUserData.h"
 
 #include <algorithm>
@@ -17,7 +18,13 @@ const CD0_GConfig_Helper::Rows& OpenKitchens()
     return rows;
 }
 
-DateTime UtcNow() { return Clock::LocalTime() - std::chrono::seconds(Clock::SecondsAheadOfUtc()); }
+// The first day of the run, which neither a restart nor a journey changes; today before the first run.
+DateTime DayOfRun()
+{
+    PopupDataConfig* row = TheDiningCar().Row();
+    const std::int64_t start = row ? row->GetCountDownStartTime() : 0;
+    return start == 0 ? ZQTimeSystem::GetCurrentDateTime() : ZQTimeSystem::DateTimeOf(start);
+}
 } // namespace
 
 int ZQ_DiningCarFightManager::GetUserLevel()
@@ -25,8 +32,14 @@ int ZQ_DiningCarFightManager::GetUserLevel()
     return std::clamp(TheDiningCar().GetCurrentUserLevel() + 1, 1, DiningCarDataManager::LastLevel + 1);
 }
 
-void ZQ_DiningCarFightManager::Init() { StartAct(/*refresh=*/true, UtcNow()); }
-bool ZQ_DiningCarFightManager::StartAct() { return StartAct(/*refresh=*/false, UtcNow()); }
+void ZQ_DiningCarFightManager::Init() { StartAct(); }
+
+bool ZQ_DiningCarFightManager::StartAct()
+{
+    const DateTime day = DayOfRun();
+    const int run = GetDatetimeIndex(day);
+    return StartAct(/*refresh=*/std::exchange(m_run, run) != run, day);
+}
 
 bool ZQ_DiningCarFightManager::StartAct(bool refresh, DateTime now)
 {

@@ -70,9 +70,10 @@ Task<> VoyageMapScene::Arrive()
 
 std::optional<Voyage::Prize> VoyageMapScene::ClaimPrize()
 {
+    const bool isRunning = m_voyage.IsOpen(); // a mark on a run that has closed would close the next one
     const auto prize = m_voyage.ClaimPrize();
     if (!prize) return prize;
-    if (prize->isLast) m_voyage.Finish();
+    if (prize->isLast && isRunning) m_voyage.Finish();
     m_isComplete = prize->isLast;
     return prize;
 }
