@@ -76,6 +76,7 @@ TEST_F(PacksTest, TheOpeningOfferEndsInTheNextKitchen)
     EXPECT_EQ(packs.GetCountDownStartTime(), ZQTimeSystem::GetTimeStamp()) << "the new kitchen hasn't begun";
     Reach({1, 3, 1, 1});
     EXPECT_EQ(packs.GetCountDownStartTime(), 0);
+    packs.Settle();
     EXPECT_FALSE(packs.IsNewRestaurantPackDisplayed());
 }
 

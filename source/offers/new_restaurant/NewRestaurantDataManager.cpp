@@ -1,6 +1,7 @@
 #include "offers/new_restaurant/NewRestaurantDataManager.h"
 
 #include "engine/base/Format.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "map/progress/MapDataManager.h"
@@ -115,12 +116,19 @@ void NewRestaurantDataManager::UpdateProductRemotePrice(const std::string& produ
 
 // ---- the offer
 
-std::int64_t NewRestaurantDataManager::GetCountDownStartTime()
+bool NewRestaurantDataManager::HasMovedOn()
 {
     const std::optional<LevelPlace> offered = OfferedKitchen();
-    if (!offered || SettledKitchen() <= *offered) return Store().ReadLong(TimeKey);
-    ResetData();
-    return 0;
+    return offered && SettledKitchen() > *offered;
+}
+
+std::int64_t NewRestaurantDataManager::GetCountDownStartTime() { return HasMovedOn() ? 0 : Store().ReadLong(TimeKey); }
+
+void NewRestaurantDataManager::Settle() const
+{
+    if (HasMovedOn()) return ResetData();
+    if (StoredMoment(Store().ReadLong(TimeKey)).IsFromWrongClock())
+        Store().WriteLong(TimeKey, ZQTimeSystem::GetTimeStamp());
 }
 
 void NewRestaurantDataManager::UpdateCountDownStartTime() const

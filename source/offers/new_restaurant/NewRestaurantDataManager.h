@@ -25,7 +25,9 @@ public:
 
     // ---- the offer, which ends when the player moves on to a later kitchen
 
-    std::int64_t GetCountDownStartTime(); // 0: none runs
+    static std::int64_t GetCountDownStartTime(); // 0: none runs
+    // Makes room for the next kitchen's. An offer that a wrong clock has begun begins now.
+    void Settle() const;
     void UpdateCountDownStartTime() const;
     void ResetData() const;
 
@@ -38,6 +40,7 @@ private:
     static constexpr int Tiers = 3, Variants = 3;
 
     void Init() override;
+    static bool HasMovedOn();
     const ShopDataConfig* PackOf(int tier, int variant) const;
 
     std::array<std::array<ShopDataConfig, Variants>, Tiers> m_newRestaurantPacks;

@@ -2,6 +2,7 @@
 #include "level/popups/upgrades/UpgradeFloat.h"
 #include "offers/new_restaurant/NewRestaurantDataManager.h"
 #include "offers/new_restaurant/NewRestaurantPackPopup.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "shop/purchases/ProductFamily.h"
@@ -64,6 +65,10 @@ REGISTER_COMPONENT(ZQ_Popup_UpgradeFloatNewRestaurant);
 PLUG_IN(NewRestaurantPack)
 {
     AddPopupPolicy<ZQNewRestaurantPackPopupPolicy>();
+    ActivityStatusManager::steps.Add("NewRestaurantPack", {.run = [](const Action<>& complete) {
+                                         Packs().Settle();
+                                         complete();
+                                     }});
     UpgradeFloat::templates.Add("NewRestaurantPack", "Assets/Duviriz/Offers/NewRestaurantPack/upgrade_icon.prefab");
     ProductFamilies::all.Add(
         "NewRestaurantPack",

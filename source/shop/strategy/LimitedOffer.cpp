@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "shop/strategy/ZQGiftManagerSDK.h"
 
 #include <algorithm>
@@ -13,7 +14,6 @@ namespace
 using std::chrono::hours;
 
 constexpr int NotRated = 0, FirstTier = 3, LowestTier = 4;
-constexpr hours PauseAfterPurchase(12);
 
 std::string LoggedTime(DateTime time) { return time.ToText("yyyy-MM-dd HH:mm:ss"); }
 } // namespace
@@ -47,6 +47,21 @@ ZQGiftManagerSDK::Gifts ZQGiftManagerSDK::LimitedOffer(const Query& query)
     if (query.date > next) return NextLimitedOffer(query);
     LogDecision(Format("[限时特惠] 礼包展示结束，需要等待{0}小时，下次展示时间：{1}", current->cd2, LoggedTime(next)));
     return {};
+}
+
+std::optional<DGift> ZQGiftManagerSDK::RunningLimitedOffer(DateTime date)
+{
+    const ZQRecordHelper& record = Record(date);
+    const ZQGiftConfig* row = record.gift20id > 0 ? FindRow(record.gift20id) : nullptr;
+    const std::optional<DateTime> shown = row ? record.GetGiftShowDate(row->id) : std::nullopt;
+    if (!shown || date < record.GetGift20BuyDate() + PauseAfterPurchase) return std::nullopt;
+    const DateTime end = *shown + hours(row->cd1);
+    return date <= end ? std::optional(DGift{row->id, row->l, end}) : std::nullopt;
+}
+
+void ZQGiftManagerSDK::ForgetWrongClock()
+{
+    if (Record(ZQTimeSystem::GetCurrentDateTime()).ForgetWrongClock()) SaveData();
 }
 
 ZQGiftManagerSDK::Gifts ZQGiftManagerSDK::NextLimitedOffer(const Query& query)

@@ -7,6 +7,7 @@
 #include "platform/BootHooks.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/ZQGameUserData.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "shop/purchases/PurchaseHooks.h"
 #include "shop/strategy/ZQBlacklistQuery.h"
@@ -22,6 +23,15 @@ void StartOfferStrategy()
                                       ZQGameConfigManager::IsDebugMode ? Logged : Silent,
                                       ZQGameUserData::gamePersistentDataPath() + ZQGiftManagerSDK::RecordFileName);
 }
+
+void StartDueOffer(const Action<>& complete)
+{
+    ZQGiftManagerSDK& strategy = ZQGiftManagerSDK::Instance();
+    strategy.ForgetWrongClock();
+    (void)strategy.GetActiveGiftConfigList(PlayerHooks::latestLevel(), ZQTimeSystem::GetCurrentDateTime(),
+                                           Enum_ZQGiftConfig_t::LimitedTimeOffer);
+    complete();
+}
 } // namespace
 
 PLUG_IN(OfferStrategy)
@@ -31,6 +41,7 @@ PLUG_IN(OfferStrategy)
     BootHooks::isInBlacklist.Add("PayCheck", ZQBlacklistQuery::IsInBlacklist);
     PlayerHooks::onSaveReplaced.Add("OfferStrategy", [] { ZQGiftManagerSDK::Instance().ForgetRecord(); });
     ScheduleHooks::hasLimitedOffer.Add("OfferStrategy", [] { return OfferStrategy::LimitedOffer().has_value(); });
+    ActivityStatusManager::steps.Add("OfferStrategy", {.run = StartDueOffer, .needsNetworkTime = true});
     PurchaseHooks::recordPayment.Add("OfferStrategy", [](const PurchaseHooks::Payment& payment) {
         ZQGiftManagerSDK::Instance().PaySuccess(payment.latestLevel, payment.usCents, payment.productRowId,
                                                 payment.date);
@@ -52,9 +63,7 @@ OfferStrategy::PayTier OfferStrategy::CurrentPayTier()
 
 std::optional<DGift> OfferStrategy::LimitedOffer()
 {
-    // On a clock that is far ahead, a question would start an offer that then never ends.
+    // Nobody else knows whether it still runs.
     if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
-    const std::vector<DGift> gifts = ZQGiftManagerSDK::Instance().GetActiveGiftConfigList(
-        PlayerHooks::latestLevel(), ZQTimeSystem::GetCurrentDateTime(), Enum_ZQGiftConfig_t::LimitedTimeOffer);
-    return gifts.empty() ? std::nullopt : std::optional(gifts.front());
+    return ZQGiftManagerSDK::Instance().RunningLimitedOffer(ZQTimeSystem::GetCurrentDateTime());
 }

@@ -2,6 +2,8 @@
 
 #include "engine/time/Clock.h"
 #include "framework/math/ZQMath.h"
+#include "framework/time/StoredMoment.h"
+#include "framework/time/ZQTimeSystem.h"
 
 #include <nlohmann/json.hpp>
 
@@ -76,6 +78,19 @@ std::string ZQRecordHelper::ToJson() const
                 {"gift20nextdate", gift20nextdate},
                 {"gift20needupdate", gift20needupdate}}
         .dump();
+}
+
+bool ZQRecordHelper::ForgetWrongClock()
+{
+    const auto isWrong = [](std::optional<DateTime> date) {
+        return date && StoredMoment(ZQTimeSystem::TimeStampOf(*date)).IsFromWrongClock();
+    };
+    bool hasFound = std::erase_if(giftstates, [&](const ZQGiftState& show) { return isWrong(show.datetime); }) > 0;
+    for (ZQPayRecord& payment : pdata)
+        if (isWrong(payment.datetime)) payment.datetime = ZQTimeSystem::GetCurrentDateTime(), hasFound = true;
+    for (std::optional<DateTime>* date : {&adday, &gift20date, &gift20buydate})
+        if (isWrong(*date)) date->reset(), hasFound = true;
+    return hasFound;
 }
 
 int ZQRecordHelper::GetLast7DayPayAmount(DateTime date) const

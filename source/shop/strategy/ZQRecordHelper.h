@@ -33,6 +33,8 @@ struct ZQRecordHelper
     // Drops payments that are a year older than `date`, and what can't be read. None when the text is no JSON object.
     static std::optional<ZQRecordHelper> Parse(const std::string& json, DateTime date);
     std::string ToJson() const;
+    // A payment that a wrong clock has dated was made now; offers and pauses from then are dropped. False when there is none.
+    bool ForgetWrongClock();
 
     int GetLast7DayPayAmount(DateTime date) const; // US cents
     DateTime GetGift20Date() const { return gift20date.value_or(LongAgo); }

@@ -58,6 +58,26 @@ TEST_F(OfferStrategyTest, OffersTakeTurnsAndGetCheaperEachWeek)
     }
 }
 
+TEST_F(OfferStrategyTest, AskingWhatRunsStartsNothing)
+{
+    EXPECT_FALSE(strategy.RunningLimitedOffer(Monday));
+    EXPECT_EQ(Offers(0h), "30");
+    EXPECT_EQ(strategy.RunningLimitedOffer(Monday + 2h).value().id, 30);
+    EXPECT_FALSE(strategy.RunningLimitedOffer(Monday + 6h)) << "the next one is due";
+    EXPECT_EQ(Offers(6h), "30");
+}
+
+TEST_F(OfferStrategyTest, WhatAWrongClockHasRecordedHoldsNothingUp)
+{
+    Files::Write(File(), R"({"pdata":[{"amount":499,"datetime":"2026-09-05 10:00:00"}],
+        "giftstates":[{"giftid":30,"datetime":"2026-09-05 10:00:00"}], "gift20buydate":"2026-09-05 10:00:00"})");
+    Start();
+    EXPECT_EQ(Offers(1h), "");
+    strategy.ForgetWrongClock();
+    EXPECT_EQ(Offers(1h), "30");
+    EXPECT_EQ(strategy.GetRecordHelper(Monday).GetLast7DayPayAmount(Monday + 8 * OneDay), 0);
+}
+
 TEST_F(OfferStrategyTest, PayingRatesTheTierAtOnce)
 {
     const struct

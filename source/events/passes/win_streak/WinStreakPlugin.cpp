@@ -8,6 +8,7 @@
 #include "level/popups/leave/LeaveChecks.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/stores/SGameLevelStats.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 
@@ -55,12 +56,7 @@ struct ZQWinStreakIceCreamPopupPolicy final : WinStreakPolicy<WinStreakIceCreamP
         registry.Register("WinStreakIceCream", this);
     }
     // It has nothing to claim.
-    bool CanShowPopup(Row&) const override
-    {
-        Streaks& streaks = Streaks::Instance();
-        if (streaks.WinCount(Streaks::IceCream) == 0) streaks.ResetAwardStatus(Streaks::IceCream, false);
-        return !streaks.DisplayedInCurrentLoop(Streaks::IceCream);
-    }
+    bool CanShowPopup(Row&) const override { return !Streaks::Instance().DisplayedInCurrentLoop(Streaks::IceCream); }
 };
 
 struct ZQWinStreakMusicFestivalPopupPolicy final : WinStreakPolicy<WinStreakMusicFestivalPopup>
@@ -70,6 +66,13 @@ struct ZQWinStreakMusicFestivalPopupPolicy final : WinStreakPolicy<WinStreakMusi
         registry.Register("WinStreakMusicFestival", this);
     }
 };
+
+void SettleIceCream(const Action<>& complete)
+{
+    Streaks& streaks = Streaks::Instance();
+    if (streaks.WinCount(Streaks::IceCream) == 0) streaks.ResetAwardStatus(Streaks::IceCream, false);
+    complete();
+}
 
 // ---- levels
 
@@ -163,6 +166,7 @@ PLUG_IN(WinStreak)
     AddPopupPolicy<ZQWinStreakCakePopupPolicy>();
     AddPopupPolicy<ZQWinStreakIceCreamPopupPolicy>();
     AddPopupPolicy<ZQWinStreakMusicFestivalPopupPolicy>();
+    ActivityStatusManager::steps.Add("WinStreakIceCream", {.run = SettleIceCream});
     ScheduleHooks::isScreenTaken.Add("WinStreakCake", WinStreakCakeView::IsShown);
 
     AddStreak<Streaks::Cake>("Cake", CakeRow);
