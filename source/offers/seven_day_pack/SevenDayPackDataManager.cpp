@@ -1,5 +1,6 @@
 #include "offers/seven_day_pack/SevenDayPackDataManager.h"
 
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
@@ -69,12 +70,14 @@ void SevenDayPackDataManager::ResetPackPurchaseStatus()
 
 // ---- the days
 
-// A pack that was bought while the clock was ahead begins today.
+// A pack that was bought under a wrong clock begins today.
 std::optional<DateTime> SevenDayPackDataManager::GetPackPurchaseTime()
 {
     const std::string stored = Store().ReadString(KEY_PACK_PURCHASE_TIME);
-    std::optional<DateTime> day = DateTime::Parse(stored, PopupDataConfig::DATE_FORMAT_STR);
-    if (!day || *day <= ZQTimeSystem::GetCurrentDateTime() || !ZQTimeSystem::IsNetworkTimeValid()) return day;
+    const std::optional<DateTime> day = DateTime::Parse(stored, PopupDataConfig::DATE_FORMAT_STR);
+    if (!day) return day;
+    const StoredMoment bought(ZQTimeSystem::TimeStampOf(*day));
+    if (!bought.IsFromWrongClock()) return ZQTimeSystem::DateTimeOf(bought.TimeStamp()).Date();
     RecordPurchaseDay();
     return ZQTimeSystem::GetCurrentDayStartDateTime();
 }

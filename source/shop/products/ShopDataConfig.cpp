@@ -1,6 +1,7 @@
 #include "shop/products/ShopDataConfig.h"
 
 #include "config/AddressableAssetManager.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/ZQPropHelper.h"
@@ -147,13 +148,17 @@ void ShopDataConfig::UnPurchase() const
     UpdatePurchaseTimestamp(0);
 }
 
+// Some packs are handed out over days, so the phone's clock alone releases none. What a wrong clock has dated was bought now.
 bool ShopDataConfig::NeedResetPurchaseStatus() const
 {
     if (!is_consume_product) return false;
     if (PurchaseRefreshType == PurchaseRefresh{}) return true;
     if (const std::int64_t purchasedAt = GetPurchaseTimestamp(); purchasedAt != 0)
     {
-        if (!IsDueForRelease(PurchaseRefreshType, purchasedAt)) return false;
+        const StoredMoment purchase(purchasedAt);
+        if (purchase.IsFromWrongClock()) UpdatePurchaseTimestamp(ZQTimeSystem::GetTimeStamp());
+        if (purchase.IsFromWrongClock() || !ZQTimeSystem::IsNetworkTimeValid()) return false;
+        if (!IsDueForRelease(PurchaseRefreshType, purchase.TimeStamp())) return false;
         if (product_id_internal == PassProduct && PurchaseRefreshType == PurchaseRefresh::RefreshMonthly &&
             ProductHooks::passHasUnclaimedReward())
             return false;

@@ -39,6 +39,24 @@ TEST_F(ProductsTest, WhenAConsumableCanBeBoughtAgain)
     }
 }
 
+TEST_F(ProductsTest, AWrongClockNeitherReleasesAPurchaseNorKeepsItForMonths)
+{
+    const ShopDataConfig pack{.id = 1,
+                              .is_consume_product = true,
+                              .PurchaseRefreshType = Enum_ShopDataConfig_PurchaseRefreshType::RefreshDaily};
+    At("2026-01-05");
+    pack.Purchase(false);
+    hasNetworkTime = false;
+    At("2026-09-05");
+    EXPECT_TRUE(pack.IsPurchased());
+    pack.Purchase(false);
+    hasNetworkTime = true;
+    At("2026-01-06");
+    EXPECT_TRUE(pack.IsPurchased()) << "it counts from today";
+    At("2026-01-07");
+    EXPECT_FALSE(pack.IsPurchased());
+}
+
 TEST_F(ProductsTest, WhatAPurchaseStores)
 {
     using Rule = Enum_ShopDataConfig_PurchaseRefreshType;

@@ -2,6 +2,7 @@
 
 #include "config/AddressableAssetManager.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
@@ -66,7 +67,20 @@ bool TreasureQuestManager::ActivityCrossesCycles()
     return ZQTimeSystem::GetCurrentDayStartDateTime() >= nextMonday;
 }
 
-bool TreasureQuestManager::IsOver() { return !Row() || !Row()->IsAvailable() || ActivityCrossesCycles(); }
+// A week that has begun ahead of now, before a journey west, goes on.
+bool TreasureQuestManager::IsOver()
+{
+    if (!Row()) return true;
+    return ActivityCrossesCycles() ||
+           (!Row()->IsAvailable() && GetOpenTime() <= ZQTimeSystem::GetCurrentDayStartDateTime());
+}
+
+void TreasureQuestManager::CheckOpenTime()
+{
+    if (StoredMoment(ZQTimeSystem::TimeStampOf(GetOpenTime())).IsFromWrongClock())
+        UpdateOpenTime(ZQTimeSystem::GetCurrentDayStartDateTime());
+}
+
 bool TreasureQuestManager::PickaxeCollectable() { return Row() && Row()->IsAvailable() && IsTreasureQuestOpened(); }
 bool TreasureQuestManager::HasSomethingLeft()
 {

@@ -29,6 +29,7 @@ public:
     static void SetTreasureQuestOpened(bool isOpened);
     static DateTime GetOpenTime(); // the day on which it was opened; the default before
     static void UpdateOpenTime(DateTime date);
+    static void CheckOpenTime();         // a week that a wrong clock has begun begins today
     static bool ActivityCrossesCycles(); // the week of that day is over
     static bool IsOver();                // that, or its row has closed
     static bool PickaxeCollectable();

@@ -40,6 +40,7 @@ struct ZQTreasureQuestPopupPolicy final : ZQPopupPolicyBase
 // A week that is over waits for the pickaxes that are left. Without any it makes room for the next.
 void SettleQuest(const Action<>& complete)
 {
+    Quest::CheckOpenTime();
     if (!Quest::Row() || !Quest::IsTreasureQuestOpened() || !Quest::IsOver()) return complete();
     if (!Quest::HasSomethingLeft())
         Quest::ResetAllData();

@@ -146,6 +146,22 @@ TEST_F(TreasureQuestTest, TheWeekEndsOnTheFirstMondayAfterItsOpening)
     EXPECT_FALSE(Quest::NeedShowGuidePopup()) << "the rules are shown once, not each week";
 }
 
+TEST_F(TreasureQuestTest, AWeekOutlastsAJourneyWestAndAWrongClock)
+{
+    Load("PopupDataConfig", R"({"id":1,"resourceName":"TreasureQuest","WeeksControl":5001})");
+    Quest::UpdateOpenTime(Time("2026-01-05")); // a Monday
+    At("2026-01-04 20:00");
+    EXPECT_FALSE(Quest::IsOver());
+
+    Quest::UpdateOpenTime(Time("2026-09-07"));
+    At("2026-01-05");
+    Quest::CheckOpenTime();
+    At("2026-01-11");
+    EXPECT_FALSE(Quest::IsOver());
+    At("2026-01-12");
+    EXPECT_TRUE(Quest::IsOver());
+}
+
 // On the map. The page, for what is left, is shown by treasure_quest_over.txt.
 TEST_F(TreasureQuestTest, AWeekWithoutPickaxesMakesRoomForTheNext)
 {

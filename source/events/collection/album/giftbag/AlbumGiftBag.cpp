@@ -4,6 +4,7 @@
 #include "events/collection/album/AlbumCollectionKeys.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/time/ZQWeeklyRefreshHelper.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -62,7 +63,9 @@ bool AlbumCollectionManager::PurchaseActionCrossesCycles() const
 {
     constexpr int Wednesday = 3, Saturday = 6;
     const DateTime bought = GetUpdatePurchaseDate();
-    return bought != DateTime() && ZQWeeklyRefreshHelper::CheckMultiDayWeeklyRefresh(bought, {Wednesday, Saturday});
+    if (bought == DateTime()) return false;
+    return StoredMoment(ZQTimeSystem::TimeStampOf(bought)).IsFromWrongClock() ||
+           ZQWeeklyRefreshHelper::CheckMultiDayWeeklyRefresh(bought, {Wednesday, Saturday});
 }
 
 AlbumCollectionManager::GiftBagRows
