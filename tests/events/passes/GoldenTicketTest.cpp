@@ -194,7 +194,7 @@ TEST_F(GoldenTicketTest, AMonthThatAWrongClockHasBegunBecomesThisOne)
     SetScore(40);
     hasNetworkTime = true;
     At("2026-01-20");
-    ActivityStatusManager::Instance().CheckActivityStatus();
+    PopupManager::Instance().ForgetWrongClock();
     EXPECT_TRUE(pass.IsActAvailable());
     EXPECT_EQ(pass.ScheduleRow()->GetLeftCountDownTime(), 12 * 86400);
     EXPECT_EQ(pass.GetCurrentUserScore(), 40);

@@ -7,6 +7,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
+#include "framework/time/StoredMoment.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 
@@ -88,7 +89,7 @@ void GoldenTicketManager::SetActivityFinished() const
 int GoldenTicketManager::MonthsSinceStart() const
 {
     PopupDataConfig* row = ScheduleRow();
-    const std::int64_t start = row ? row->GetCountDownStartTime() : 0;
+    const std::int64_t start = row ? StoredMoment(row->GetCountDownStartTime()).TimeStamp() : 0;
     if (start == 0) return 0;
     const auto monthOf = [](DateTime date) { return date.Year() * 12 + date.Month(); };
     return monthOf(ZQTimeSystem::GetCurrentDateTime()) - monthOf(ZQTimeSystem::DateTimeOf(start));

@@ -35,9 +35,6 @@ void SettlePass(Action<> complete)
 {
     PopupDataConfig* row = ThePass().ScheduleRow();
     const int months = ThePass().MonthsSinceStart();
-    // A phone whose clock was ahead has begun it. Left alone, the pass would stay closed until then.
-    if (months < 0)
-        row->UpdateCountDownStartTime(ZQTimeSystem::TimeStampOf(ZQTimeSystem::GetCurrentDateTime().MonthStart()));
     if (!row || !ActivityStatusManager::RequirePack(*row) || months < 1) return complete();
     if (months == 1 && ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned))
     {

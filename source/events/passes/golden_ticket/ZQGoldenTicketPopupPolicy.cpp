@@ -51,7 +51,7 @@ bool ZQGoldenTicketPopupPolicy::CanShowFloat(Row&) const { return IsPassAvailabl
 
 void ZQGoldenTicketPopupPolicy::OnRefresh(Row& row) const
 {
-    if (IsPass(row) && row.GetCountDownStartTime() != 0) ThePass().ResetAllGoldenTicketData(false);
+    if (IsPass(row)) ThePass().ResetAllGoldenTicketData(false);
 }
 
 Task<OpenedPopup> ZQGoldenTicketPopupPolicy::CreatePopup(Row& row, std::string resourcePath, bool) const
@@ -80,15 +80,15 @@ std::optional<std::string> ZQGoldenTicketPopupPolicy::GetFloatResourcePath(Row& 
            (ThePass().IsGoldenTicketSuperPackPurchased() ? "_super" : "");
 }
 
-// A month that is over stays closed until it is settled, if that still owes the player something. And only the server's time
-// may end one that was paid for.
+// A month that is over stays closed until it is settled, if that still owes the player something.
 std::optional<bool> ZQGoldenTicketPopupPolicy::CheckAvailable(Row& row) const
 {
-    if (!IsPass(row) || ThePass().MonthsSinceStart() == 0) return {};
-    if (ZQTimeSystem::IsNetworkTimeValid() && !ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned))
-        return {};
-    return false;
+    const bool isOwed = IsPass(row) && ThePass().MonthsSinceStart() != 0 &&
+                        ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned);
+    return isOwed ? std::optional(false) : std::nullopt;
 }
+
+bool ZQGoldenTicketPopupPolicy::HasSomethingToLose(Row& row) const { return IsPass(row); }
 
 std::optional<int> ZQGoldenTicketPopupPolicy::GetCountDownHours(Row& row) const
 {

@@ -14,6 +14,7 @@ public:
     std::optional<std::string> GetPopupResourcePath(Row& row) const override;
     std::optional<std::string> GetFloatResourcePath(Row& row) const override;
     std::optional<bool> CheckAvailable(Row& row) const override;
+    bool HasSomethingToLose(Row& row) const override;
     std::optional<int> GetCountDownHours(Row& row) const override;
     std::optional<std::int64_t> GetLeftCountDownSeconds(Row& row) const override;
 };
