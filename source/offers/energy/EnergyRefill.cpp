@@ -2,6 +2,7 @@
 
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
@@ -12,7 +13,13 @@
 namespace
 {
 ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
-std::int64_t Today() { return ZQTimeSystem::GetCurrentDayStartDateTime().SinceYear1() / std::chrono::seconds(1); }
+std::int64_t SinceYear1(DateTime date) { return date.SinceYear1() / std::chrono::seconds(1); }
+
+int CheapPacksBoughtToday()
+{
+    const StoredMoment latest(Store().ReadLong(EnergyRefill::ThewPackPurchaseTimeStampKey) - SinceYear1(Year1970));
+    return latest.IsOnEarlierDay() ? 0 : Store().ReadInt(EnergyRefill::ThewPackPurchaseCountKey);
+}
 } // namespace
 
 int EnergyRefill::Price() { return EnergySystem::GetMissingEnergy() * DiamondPerOneThew; }
@@ -35,22 +42,10 @@ void EnergyRefill::GrantForAd()
     ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, 1);
 }
 
-// A purchase under a clock that was ahead doesn't hide the pack until that day.
-bool EnergyRefill::IsCheapPackOnOffer()
-{
-    const std::int64_t boughtOn = Store().ReadLong(ThewPackPurchaseTimeStampKey);
-    const bool isOver = Today() > boughtOn || (Today() < boughtOn && ZQTimeSystem::IsNetworkTimeValid());
-    if (isOver && boughtOn != 0)
-    {
-        Store().Delete(ThewPackPurchaseTimeStampKey);
-        Store().Delete(ThewPackPurchaseCountKey);
-    }
-    return Store().ReadInt(ThewPackPurchaseCountKey) < ThewMaxPurchaseCount;
-}
+bool EnergyRefill::IsCheapPackOnOffer() { return CheapPacksBoughtToday() < ThewMaxPurchaseCount; }
 
 void EnergyRefill::CountCheapPack()
 {
-    const int count = IsCheapPackOnOffer() ? Store().ReadInt(ThewPackPurchaseCountKey) : ThewMaxPurchaseCount;
-    Store().WriteLong(ThewPackPurchaseTimeStampKey, Today());
-    Store().WriteInt(ThewPackPurchaseCountKey, count + 1);
+    Store().WriteInt(ThewPackPurchaseCountKey, CheapPacksBoughtToday() + 1);
+    Store().WriteLong(ThewPackPurchaseTimeStampKey, SinceYear1(ZQTimeSystem::GetCurrentDayStartDateTime()));
 }

@@ -2,6 +2,7 @@
 
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
@@ -30,8 +31,8 @@ bool FreeCoins::IsAdReady()
 
 bool FreeCoins::IsOfferDue()
 {
-    const std::int64_t since = ZQTimeSystem::GetTimeStamp() - Store().ReadLong(LAST_KEY_SHOW_TIMESTAMP);
-    return IsAdReady() && (since > durationShowFreeCoin || since < 0); // below 0: the clock was ahead
+    const StoredMoment latest(Store().ReadLong(LAST_KEY_SHOW_TIMESTAMP));
+    return IsAdReady() && (latest.IsFromWrongClock() || latest.SecondsSince() > durationShowFreeCoin);
 }
 
 void FreeCoins::RecordOffer() { Store().WriteLong(LAST_KEY_SHOW_TIMESTAMP, ZQTimeSystem::GetTimeStamp()); }

@@ -1,6 +1,7 @@
 #include "offers/skip_ads/SkipAdsTipsPopup.h"
 
 #include "config/ZQGameConfigManager.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "offers/skip_ads/SkipAdsPackManager.h"
 #include "platform/analytics/StatisticsManager.h"
@@ -15,11 +16,10 @@ ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
 
 bool HasEverPaid() { return StatisticsManager::GetEventCount(StatisticsManager::Counter::PurchaseCount) > 0; }
 
-std::int64_t DaysSinceLastShown()
+StoredMoment LastShownDay()
 {
     const std::string text = Store().ReadString(SkipAdsTipsPopup::KEY_SKIP_ADS_TIPS_LAST_SHOW_TIME);
-    const DateTime last = DateTime::Parse(text, DayFormat).value_or(DateTime());
-    return (ZQTimeSystem::GetCurrentDayStartDateTimeSince1970() - last) / std::chrono::days(1);
+    return StoredMoment(DateTime::Parse(text, DayFormat).value_or(DateTime()).SinceYear1() / std::chrono::seconds(1));
 }
 } // namespace
 
@@ -27,8 +27,8 @@ bool SkipAdsTipsPopup::NeedShowTips()
 {
     if (!ZQGameConfigManager::Instance().IsChannelCN() || HasEverPaid()) return false;
     if (SkipAdsPackManager::Instance().GetSkipRewardAdsChanceCount() > 0) return false;
-    const std::int64_t days = DaysSinceLastShown();
-    return days > 1 || days < 0; // a day that is still to come was written by a wrong clock
+    const StoredMoment last = LastShownDay();
+    return last.IsFromWrongClock() || last.SecondsSince() >= 2 * ZQTimeSystem::SecondsPerDay;
 }
 
 Task<bool> SkipAdsTipsPopup::Show()

@@ -1,6 +1,7 @@
 #include "shop/ads/RewardAdsDataConfig.h"
 
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
@@ -13,17 +14,6 @@ namespace
 ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
 std::string CountKey(int id) { return RewardAdsDataConfig::DisplayCountPrefix + std::to_string(id); }
 std::string TimeKey(int id) { return RewardAdsDataConfig::LatestDisplayPrefix + std::to_string(id); }
-
-// Resets the counters when the latest view was on an earlier day.
-void ResetOnNewDay(int id)
-{
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp(), latest = Store().ReadLong(TimeKey(id));
-    // A view in the future (a wrong device clock, a new time zone) would block the position until then.
-    if (latest > now && ZQTimeSystem::IsNetworkTimeValid()) Store().WriteLong(TimeKey(id), now);
-    if (now / ZQTimeSystem::SecondsPerDay <= latest / ZQTimeSystem::SecondsPerDay) return;
-    Store().WriteInt(CountKey(id), 0);
-    Store().WriteLong(TimeKey(id), 0);
-}
 } // namespace
 
 int RewardAdsDataConfig::GetMaxDisplayCountPerDay() const
@@ -35,28 +25,33 @@ int RewardAdsDataConfig::GetMaxDisplayCountPerDay() const
 bool RewardAdsDataConfig::IsAvailable() const
 {
     using From = Enum_RewardAdsDataConfig_f;
-    ResetOnNewDay(id);
     const int cap = GetMaxDisplayCountPerDay();
     if (cap > 0 && GetCurrentDayDisplayCount() >= cap) return false;
-    if (duration > 0 && ZQTimeSystem::GetTimeStamp() - GetLatestWatchTime() < duration * ZQTimeSystem::SecondsPerMinute)
-        return false;
+    if (GetLeftCoolingTime() > 0) return false;
     const auto isWon = [](int level) { return PlayerHooks::levelStars(1, 1, level) > 0; };
     return f == From::AfterLevel1_1_8 ? isWon(8) : f == From::AfterLevel1_1_5 ? isWon(5) : true;
 }
 
 void RewardAdsDataConfig::UpdateDisplayCountAndTimestamp() const
 {
-    ResetOnNewDay(id); // the ad may have started before midnight
+    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
+    const bool isNewDay = StoredMoment(GetLatestWatchTime()).IsOnEarlierDay();
     Store().WriteInt(CountKey(id), GetCurrentDayDisplayCount() + 1);
-    Store().WriteLong(TimeKey(id), ZQTimeSystem::GetTimeStamp());
+    // After a journey west the later day goes on, so that the way back doesn't begin it again.
+    Store().WriteLong(TimeKey(id), isNewDay ? now : std::max(now, GetLatestWatchTime()));
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
-int RewardAdsDataConfig::GetCurrentDayDisplayCount() const { return Store().ReadInt(CountKey(id)); }
+int RewardAdsDataConfig::GetCurrentDayDisplayCount() const
+{
+    return StoredMoment(GetLatestWatchTime()).IsOnEarlierDay() ? 0 : Store().ReadInt(CountKey(id));
+}
+
 std::int64_t RewardAdsDataConfig::GetLatestWatchTime() const { return Store().ReadLong(TimeKey(id)); }
 
 std::int64_t RewardAdsDataConfig::GetLeftCoolingTime() const
 {
-    const std::int64_t elapsed = std::max<std::int64_t>(ZQTimeSystem::GetTimeStamp() - GetLatestWatchTime(), 0);
-    return std::max<std::int64_t>(duration * ZQTimeSystem::SecondsPerMinute - elapsed, 0);
+    if (duration == 0 || StoredMoment(GetLatestWatchTime()).IsFromWrongClock()) return 0;
+    const std::int64_t end = GetLatestWatchTime() + duration * ZQTimeSystem::SecondsPerMinute;
+    return std::max<std::int64_t>(end - ZQTimeSystem::GetTimeStamp(), 0);
 }

@@ -1,5 +1,6 @@
 #include "shop/ads/ZQInterstitialAdsManager.h"
 
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
@@ -13,10 +14,9 @@ void OfferNoAdsPackOnceADay()
 {
     constexpr const char* Key = ZQInterstitialAdsManager::KEY_LAST_SHOW_REMOVEADSPACK_TIMESTAMP;
     ZQKVDataBase& store = GUserData::Instance().GetDataBase();
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
-    if (now / ZQTimeSystem::SecondsPerDay <= store.ReadLong(Key) / ZQTimeSystem::SecondsPerDay) return;
+    if (!StoredMoment(store.ReadLong(Key)).IsOnEarlierDay()) return;
     PopupManager::Instance().NeedShowNoAdsPack = true;
-    store.WriteLong(Key, now);
+    store.WriteLong(Key, ZQTimeSystem::GetTimeStamp());
 }
 } // namespace
 

@@ -1,5 +1,6 @@
 #include "shop/purchases/ZQNoAdsDiscountChecker.h"
 
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerHooks.h"
@@ -15,12 +16,10 @@ std::optional<ZQNoAdsDiscountChecker::Discount> ZQNoAdsDiscountChecker::IsDiscou
 {
     if (!IsProgressQualified()) return std::nullopt;
     ZQKVDataBase& store = GUserData::Instance().GetDataBase();
-    const std::int64_t today = ZQTimeSystem::GetTimeStamp() / ZQTimeSystem::SecondsPerDay;
-    const std::int64_t lastDay = store.ReadLong(KeyDiscountDate);
-    if (today < lastDay) return std::nullopt; // the clock was set back
-    if (today > lastDay)
+    constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay;
+    if (StoredMoment(store.ReadLong(KeyDiscountDate) * Day).IsOnEarlierDay())
     {
-        store.WriteLong(KeyDiscountDate, today);
+        store.WriteLong(KeyDiscountDate, ZQTimeSystem::GetTimeStamp() / Day);
         return Discount{.isFirstDiscount = true, .remainingSeconds = DiscountDurationSeconds};
     }
 

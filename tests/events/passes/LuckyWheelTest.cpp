@@ -35,7 +35,23 @@ TEST_F(LuckyWheelTest, TheDaysSpinsCostMoreAndMore)
     At("2026-01-06 10:00:01");
     EXPECT_TRUE(wheel.IsFreeChanceAvailable());
     hasNetworkTime = false;
+    EXPECT_EQ(price().cost, 50) << "asking changes nothing";
+    hasNetworkTime = true;
+    wheel.RestartPrices();
+    hasNetworkTime = false;
     EXPECT_EQ(price().cost, 500);
+}
+
+TEST_F(LuckyWheelTest, AFreeSpinComesNeitherTwiceByAJourneyNorNeverByAWrongClock)
+{
+    EXPECT_TRUE(wheel.BuySpin());
+    const std::pair<const char*, bool> cases[] = {
+        {"2026-01-04 09:00", false}, {"2026-01-04 07:00", true}, {"2025-06-01 10:00", true}};
+    for (const auto& [time, isFree] : cases)
+    {
+        At(time);
+        EXPECT_EQ(wheel.IsFreeChanceAvailable(), isFree) << time;
+    }
 }
 
 TEST_F(LuckyWheelTest, EachSlotComesAsOftenAsItsOddsSay)

@@ -1,4 +1,5 @@
 #include "config/ZQGameConfigManager.h"
+#include "framework/time/ClockHooks.h"
 #include "platform/NativeHooks.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerTest.h"
@@ -113,6 +114,26 @@ TEST_F(AdsTest, OnlyAVideosRewardCountsAgainstTheCap)
     EXPECT_EQ(page.Take(), "close reward:FreeDiamonds ");
     EXPECT_FALSE(ads.IsRewardPositionAvailable(AdPosition::FreeDiamonds));
     EXPECT_FALSE(ads.ShowRewardAds(AdPosition::FreeDiamonds));
+}
+
+// FreeDiamonds has one view a day, which was taken at ten on the fifth.
+TEST_F(AdsTest, ADaysViewsComeNeitherTwiceByAJourneyNorNeverByAWrongClock)
+{
+    constexpr int Hour = 3600;
+    Replace(ClockHooks::currentTime, [] { return std::optional<DateTime>(); });
+    Replace(ClockHooks::networkTimeValid, [] { return true; });
+    const auto isOffered = [&] { return ads.IsRewardPositionAvailable(AdPosition::FreeDiamonds); };
+    ZQRewardAdsManager::FindPosition(AdPosition::FreeDiamonds)->UpdateDisplayCountAndTimestamp();
+    const std::pair<int, bool> flights[] = {{-25, false}, {25, false}, {13, false}, {1, true}};
+    for (const auto& [hours, isNewDay] : flights)
+    {
+        Wait(hours * Hour);
+        EXPECT_EQ(isOffered(), isNewDay) << hours;
+    }
+    ZQRewardAdsManager::FindPosition(AdPosition::FreeDiamonds)->UpdateDisplayCountAndTimestamp();
+    EXPECT_FALSE(isOffered());
+    Wait(-30 * 24 * Hour);
+    EXPECT_TRUE(isOffered()) << "the clock was ahead";
 }
 
 TEST_F(AdsTest, ASkipChanceStandsInForTheAdAndBuyingAPackEndsTheRequest)

@@ -277,7 +277,7 @@ TEST_F(PurchaseTest, TheNoAdsDiscountRunsForHalfAnHourOfUptimeEachDay)
     EXPECT_EQ(secondsLeftAt(5, 6799), 1);
     EXPECT_EQ(secondsLeftAt(5, 6800), 0);
     EXPECT_EQ(secondsLeftAt(5, 100), 0) << "after a reboot";
-    EXPECT_EQ(secondsLeftAt(4, 5100), 0) << "the clock is set back";
+    EXPECT_EQ(secondsLeftAt(4, 5100), 1700) << "a flight to the west";
     EXPECT_EQ(secondsLeftAt(6, 9000), 1800);
     EXPECT_EQ(secondsLeftAt(6, 9001), 0) << "its start wasn't recorded";
 }

@@ -2,6 +2,7 @@
 
 #include "config/AddressableAssetManager.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
@@ -34,10 +35,7 @@ std::int64_t DailyBonus::GetLastGetAwardTimestamp() { return BonusStore().ReadLo
 
 bool DailyBonus::IsDue()
 {
-    constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay;
-    const std::int64_t today = ZQTimeSystem::GetTimeStamp() / Day, last = GetLastGetAwardTimestamp() / Day;
-    // A claim of tomorrow may come from a flight to the west. A later one is from a wrong clock.
-    return ZQTimeSystem::IsNetworkTimeValid() && (last < today || last > today + 1);
+    return ZQTimeSystem::IsNetworkTimeValid() && StoredMoment(GetLastGetAwardTimestamp()).IsOnEarlierDay();
 }
 
 std::optional<RewardReceipt> DailyBonus::ClaimBonus()

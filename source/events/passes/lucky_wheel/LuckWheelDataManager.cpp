@@ -3,6 +3,7 @@
 #include "config/AddressableAssetManager.h"
 #include "engine/base/Random.h"
 #include "framework/math/WeightedRandom.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
@@ -64,10 +65,13 @@ bool LuckWheelDataManager::LuckyWheelAvailable() const
 bool LuckWheelDataManager::IsFreeChanceAvailable() const
 {
     if (!ZQTimeSystem::IsNetworkTimeValid() || !LuckyWheelAvailable()) return false;
-    const std::int64_t elapsed = ZQTimeSystem::GetTimeStamp() - WheelStore().ReadLong(LatestFreeObtainKey);
-    if (elapsed <= ZQTimeSystem::SecondsPerDay) return false;
-    if (WheelStore().ReadInt(WheelCountKey) != 0) WheelStore().WriteInt(WheelCountKey, 0);
-    return true;
+    const StoredMoment latest(WheelStore().ReadLong(LatestFreeObtainKey));
+    return latest.IsFromWrongClock() || latest.SecondsSince() > ZQTimeSystem::SecondsPerDay;
+}
+
+void LuckWheelDataManager::RestartPrices() const
+{
+    if (IsFreeChanceAvailable() && WheelStore().ReadInt(WheelCountKey) != 0) WheelStore().WriteInt(WheelCountKey, 0);
 }
 
 LuckWheelDataManager::WheelCost LuckWheelDataManager::GetWheelCost() const
@@ -104,7 +108,10 @@ std::optional<LuckWheelDataManager::Spin> LuckWheelDataManager::BuySpin()
     const WheelCost price = GetWheelCost();
     if (m_wheelRewardConfigs.empty()) return {};
     if (price.type == CurrencyType::NONE)
+    {
+        RestartPrices();
         UpdateFreeObtainTime();
+    }
     else if (RewardClaim::Charge({.diamond = price.type == CurrencyType::DIAMOND ? price.cost : 0,
                                   .coin = price.type == CurrencyType::COIN ? price.cost : 0}))
         ReportPrice(price);

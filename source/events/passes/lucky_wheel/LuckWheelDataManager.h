@@ -21,6 +21,7 @@ public:
     {
         CurrencyType type = CurrencyType::NONE; // free
         int cost = 0;
+        bool operator==(const WheelCost&) const = default;
     };
     struct Spin
     {
@@ -32,8 +33,9 @@ public:
     float PercentOf(const WheelRewardConfig& slot) const;
 
     bool LuckyWheelAvailable() const;
-    bool IsFreeChanceAvailable() const; // also restarts the prices
+    bool IsFreeChanceAvailable() const;
     WheelCost GetWheelCost() const;
+    void RestartPrices() const;                      // once a new free spin is there
     std::int64_t GetFreeChanceCountDownTime() const; // seconds
 
     // Charges for a spin and grants its reward. None when the player can't pay.

@@ -111,7 +111,8 @@ void LuckWheelDialog::UpdateView()
 
 void LuckWheelDialog::UpdateCost()
 {
-    const auto [type, cost] = Wheel().GetWheelCost();
+    m_shownPrice = Wheel().GetWheelCost();
+    const auto [type, cost] = m_shownPrice;
     m_btnCost->Play(type == CurrencyType::NONE ? "free" : type == CurrencyType::COIN ? "coins" : "diamonds");
     m_costText->SetText(std::to_string(cost));
 }
@@ -152,6 +153,7 @@ void LuckWheelDialog::OnCostBtnClicked()
 {
     constexpr int NotEnoughCoinsText = 9306005, NotEnoughDiamondsText = 9100027;
     const LuckWheelDataManager::WheelCost price = Wheel().GetWheelCost();
+    if (price != m_shownPrice) return UpdateView(); // the free spin has come, or waits for the server's time again
     if (const auto spin = Wheel().BuySpin())
         ShowSpin(*spin);
     else

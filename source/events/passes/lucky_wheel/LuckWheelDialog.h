@@ -53,6 +53,7 @@ private:
     Ref<Text> m_timeText;
     Ref<LuckWheelRewardItemView> m_yellow, m_purple, m_buff;
     std::vector<Ref<LuckWheelRewardItemView>> m_itemViews; // by slot
+    LuckWheelDataManager::WheelCost m_shownPrice;
     bool m_enableAd = true, m_isTurning = false;
     Countdown m_freeChanceTimer, m_adTimer;
     std::optional<SoleAdListener> m_soleListener;
