@@ -242,20 +242,14 @@ TEST_F(GUserDataTest, SettingTheClockBackNeverReplaysABooster)
     {
         const char* what;
         int played, setBack; // seconds; a screen reads the booster in between
-        int left;
-        Story logged;
+        int left;            // once the server has told the time
     } cases[] = {
-        {"after its end", 2 * Hour, 2 * Hour - 60, 0, {}},
-        {"while it runs",
-         Hour / 2,
-         Hour / 4,
-         0,
-         {"玩家作弊，往前调时间了！UltraCookerUnlimited, 2700秒,时间:2026-01-05 10:29,当前:2026-01-05 10:15"}},
-        {"by days", 60, 48 * Hour, 0, {"玩家作弊，无限道具时间：UltraCookerUnlimited, 176340秒"}},
-        {"by an honest clock's error", Hour / 2, 200, Hour / 2 + 1, {}},
+        {"while it runs", Hour / 2, Hour / 4, Hour / 2 + 1},
+        {"by days", 60, 48 * Hour, Hour - 59},
+        {"by an honest clock's error", Hour / 2, 200, Hour / 2 + 1},
     };
     for (const bool isOnline : {true, false})
-        for (const auto& [what, played, setBack, left, errors] : cases)
+        for (const auto& [what, played, setBack, left] : cases)
         {
             SCOPED_TRACE(Format("{0}, online: {1}", what, isOnline));
             Replace(ClockHooks::networkTimeValid, [isOnline] { return isOnline; });
@@ -265,10 +259,48 @@ TEST_F(GUserDataTest, SettingTheClockBackNeverReplaysABooster)
             Wait(played);
             user.GetItemUnlimitedDateTime(Item::UltraCooker);
             Wait(-setBack);
-            EXPECT_EQ(user.HaveItemUnlimited(Item::UltraCooker), left > 0);
-            EXPECT_EQ(std::max(user.GetItemBufSeconds(Item::UltraCookerUnlimited), 0), left);
-            EXPECT_EQ(Faults(), errors);
+            EXPECT_EQ(user.HaveItemUnlimited(Item::UltraCooker), isOnline || setBack <= 300);
+            Replace(ClockHooks::networkTimeValid, [] { return true; });
+            EXPECT_TRUE(user.HaveItemUnlimited(Item::UltraCooker));
+            EXPECT_EQ(user.GetItemBufSeconds(Item::UltraCookerUnlimited), left);
         }
+}
+
+// An hour of boosters and energy, won at ten.
+TEST_F(GUserDataTest, AClockThatIsAheadTakesNothing)
+{
+    bool isOnline = true;
+    Replace(ClockHooks::networkTimeValid, [&] { return isOnline; });
+    const auto win = [&] {
+        user.AddItemUnlimited(Item::UltraCooker, 3600);
+        user.AddIthewTime(3600);
+    };
+    const auto left = [&] {
+        user.GetItemUnlimitedDateTime(Item::UltraCooker);
+        const int booster = user.HaveItemUnlimited(Item::UltraCooker, GUserData::For::Screen)
+                                ? user.GetItemBufSeconds(Item::UltraCookerUnlimited)
+                                : 0;
+        return std::pair(booster, user.IsIthewInInfinite() ? user.GetIthewTimeSeconds() : 0);
+    };
+    win();
+    isOnline = false;
+    Wait(14 * 86400);
+    EXPECT_EQ(left(), std::pair(0, 0));
+    Wait(-14 * 86400 + 600);
+    isOnline = true;
+    EXPECT_EQ(left(), std::pair(3000, 3000));
+    Wait(3600);
+    EXPECT_EQ(left(), std::pair(0, 0));
+    Wait(-1800);
+    EXPECT_EQ(left(), std::pair(0, 0)) << "no clock brings them back";
+
+    isOnline = false;
+    Wait(240 * 86400);
+    win();
+    Wait(-240 * 86400);
+    EXPECT_EQ(left(), std::pair(0, 0)) << "until the server tells the time";
+    isOnline = true;
+    EXPECT_EQ(left(), std::pair(3600, 3600));
 }
 
 TEST_F(GUserDataTest, BoostersHaveVariants)

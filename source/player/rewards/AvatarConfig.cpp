@@ -1,5 +1,6 @@
 #include "player/rewards/AvatarConfig.h"
 
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
@@ -25,6 +26,8 @@ bool AvatarConfig::IsUnlocked() const
     }
     if (PurchaseResetType == Enum_AvatarConfig_PurchaseResetType{}) return true;
 
+    // A wrong clock's month isn't known, so it counts as this one.
+    if (StoredMoment(Store().ReadLong(TimeKey(id))).IsFromWrongClock()) UpdateAvatarUnlockedDateTime();
     const DateTime unlocked = GetAvatarUnlockedDateTime(), now = ZQTimeSystem::GetCurrentDateTime();
     const bool isKept =
         Store().ReadLong(TimeKey(id)) != 0 && (PurchaseResetType != Enum_AvatarConfig_PurchaseResetType::MonthlyReset ||
@@ -50,7 +53,7 @@ void AvatarConfig::UpdateAvatarUnlockedDateTime() const
 
 DateTime AvatarConfig::GetAvatarUnlockedDateTime() const
 {
-    return Year1970 + std::chrono::seconds(Store().ReadLong(TimeKey(id)));
+    return Year1970 + std::chrono::seconds(StoredMoment(Store().ReadLong(TimeKey(id))).TimeStamp());
 }
 
 bool AvatarConfig::IsInAvailableLevel() const

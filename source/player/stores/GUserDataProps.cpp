@@ -142,9 +142,9 @@ void GUserData::SetItemUnlimited(Item item, int seconds)
     SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, now);
 }
 
-// The seconds to the end, negative after it. None when no period is stored, and when the clock was tampered with: then the
-// period is cleared. `setBackError` takes the item, the seconds left, the start and the current time.
-std::optional<int> GUserData::CheckedSecondsLeft(Item unlimited, std::string_view setBackError)
+// The seconds to the end, negative after it. None when no period is stored, and while only the device's clock says that it is
+// still to begin. `setBackWarning` takes the item, the seconds left, the start and the current time.
+std::optional<int> GUserData::CheckedSecondsLeft(Item unlimited, std::string_view setBackWarning)
 {
     constexpr const char* Minutes = "yyyy-MM-dd HH:mm";
     FollowTimeZone();
@@ -154,19 +154,22 @@ std::optional<int> GUserData::CheckedSecondsLeft(Item unlimited, std::string_vie
     const int now = Now(), left = end - now;
     if (left <= LongestUnlimited && start <= now) return left;
 
-    // Switching between the device's clock and the server's steps back a little. The end moves along, so nothing is gained.
-    if (start > now && start - now <= ClockTolerance && end - start <= LongestUnlimited)
+    if (start <= now || end - start > LongestUnlimited + 1) // no clock does this
     {
-        SetItemUnlimited(unlimited, end - start);
-        return end - start;
-    }
-    if (left > LongestUnlimited)
         ZQDebug::LogError(Format("玩家作弊，无限道具时间：{0}, {1}秒", NameOf(unlimited), left));
-    else
-        ZQDebug::LogError(
-            Format(setBackError, NameOf(unlimited), left, DateOf(start).ToText(Minutes), DateOf(now).ToText(Minutes)));
-    ClearItemUnlimitedById(unlimited);
-    return std::nullopt;
+        ClearItemUnlimitedById(unlimited);
+        return std::nullopt;
+    }
+    // The clock is behind its last reading. Since times follow the zone, that was no journey: one of the two was wrong, and only
+    // the server can tell which. The end then moves along, so nothing is gained or lost.
+    if (start - now > ClockTolerance)
+    {
+        if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
+        ZQDebug::LogWarning(Format(setBackWarning, NameOf(unlimited), left, DateOf(start).ToText(Minutes),
+                                   DateOf(now).ToText(Minutes)));
+    }
+    SetItemUnlimited(unlimited, end - start);
+    return end - start;
 }
 
 bool GUserData::HaveItemUnlimited(Item item, For what)
@@ -186,7 +189,8 @@ DateTime GUserData::GetItemUnlimitedDateTime(Item item)
     if (!left) return UnlimitedItemTime;
     if (*left < 0)
     {
-        ClearItemUnlimitedById(*unlimited); // so that no clock can bring it back
+        if (ZQTimeSystem::IsNetworkTimeValid())
+            ClearItemUnlimitedById(*unlimited); // so that no clock can bring it back
         return UnlimitedItemTime;
     }
     // From now on, a clock that is set back before this moment fails the check of the start.

@@ -69,6 +69,19 @@ TEST_F(ProfileTest, WhatIsUnlockedIsListedAndIsNewUntilViewed)
     EXPECT_TRUE(avatars.ExistUnViewdUnlockItem());
 }
 
+TEST_F(ProfileTest, AMonthlyFrameOutlastsAFlightToTheMonthBeforeAndAWrongClock)
+{
+    const std::pair<int, int> cases[] = {{27 * 24, -11}, {5000, -5000}}; // hours to its unlocking, and from there
+    for (const auto& [before, after] : cases)
+    {
+        Wait(before * 3600);
+        avatars.UnlockItemById(9101);
+        Wait(after * 3600);
+        Replace(ClockHooks::networkTimeValid, [] { return true; });
+        EXPECT_TRUE(avatars.IsAvatarUnlocked(9101)) << before;
+    }
+}
+
 TEST_F(ProfileTest, AMonthlyFrameIsTakenOffForGoodOnlyOnNetworkTime)
 {
     avatars.UnlockItemById(9101);
