@@ -60,8 +60,10 @@ Task<std::optional<std::string>> ZQOnlineParam::OnLoadConfig(std::string key, in
 
 bool ZQOnlineParam::IsFresh() const
 {
+    constexpr std::chrono::days Longest(2); // a later date comes from a wrong clock
     const auto until = DateTime::Parse(Settings::GetText(_LocalCacheFile), "yyyy-MM-dd HH:mm:ss");
-    return until && Clock::LocalTime() < *until && !m_JsonConfigValue->empty();
+    const DateTime now = Clock::LocalTime();
+    return until && now < *until && *until < now + Longest && !m_JsonConfigValue->empty();
 }
 
 std::string ZQOnlineParam::AddressOf(const std::string& key, int version) const

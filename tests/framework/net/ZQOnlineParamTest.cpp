@@ -75,6 +75,11 @@ TEST_F(ZQOnlineParamTest, FetchesAgainAfterEightTheNextMorning)
     EXPECT_EQ(Load("other"), ParamsAt("/com.game/0/upgrade.json")) << "the stale cache is the fallback";
     isServerUp = true;
     EXPECT_EQ(Load("other"), ParamsAt("/com.game/0/other.json"));
+
+    Clock::SetLocalTime({2027, 3, 10, 8});
+    Load("next year's");
+    Clock::SetLocalTime({2026, 3, 11, 9});
+    EXPECT_EQ(Load("today"), ParamsAt("/com.game/0/today.json")) << "the clock was ahead";
 }
 
 TEST_F(ZQOnlineParamTest, FetchesAgainWhenTheCacheIsMissing)
