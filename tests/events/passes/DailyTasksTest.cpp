@@ -32,7 +32,7 @@ protected:
     }
     void SetToday(const std::string& ids)
     {
-        tasks.RecordData();
+        tasks.ReGenerateDailyTasks();
         tasks.GetDataBase().WriteString("每日任务记录列表", ids);
         for (int id = 1; id <= 5; id++) tasks.GetDataBase().DeleteAll(std::to_string(id) + "_");
     }
@@ -77,6 +77,8 @@ TEST_F(DailyTasksTest, ANewDayBringsNewTasksOnceTheOldOnesAreSettled)
         tasks.ReGenerateDailyTasks();
         return tasks.GetCurrentTaskCompleteCount() == 0;
     };
+    EXPECT_EQ(Today(), "") << "asking draws none";
+    tasks.ReGenerateDailyTasks();
     EXPECT_EQ(tasks.RecordData().size(), 4);
     EXPECT_FALSE(isRedrawnOn("2026-01-05 23:59"));
     EXPECT_TRUE(isRedrawnOn("2026-01-06 00:00"));
@@ -138,7 +140,27 @@ TEST_F(DailyTasksTest, AWeekEndsOnMondayWhateverItsFirstVisitWas)
     tasks.ClearData();
     tasks.IsWeekOver();
     At("2026-01-14");
+    PopupManager::Instance().ForgetWrongClock();
     EXPECT_TRUE(Row("DailyTask").IsAvailable()) << "the clock was ahead";
+    EXPECT_EQ(Row("DailyTask").GetLeftCountDownTime(), 5 * 86400);
+}
+
+TEST_F(DailyTasksTest, OnlyTheServersTimeEndsAWeekWithPoints)
+{
+    const auto afterASettlementOn = [&](const std::string& time) {
+        At(time);
+        tasks.SettleWeek();
+        return tasks.GetCurrentUserScore();
+    };
+    tasks.ClearData();
+    EXPECT_FALSE(tasks.IsWeekOver());
+    tasks.GetDataBase().WriteInt("KEY_DAILY_TASK_USER_CURRENT_SCORE", 10);
+    hasNetworkTime = false;
+    EXPECT_EQ(afterASettlementOn("2026-09-01"), 10);
+    EXPECT_EQ(Row("DailyTask").GetLeftCountDownTime(), 6 * 86400) << "until then, it goes on";
+    hasNetworkTime = true;
+    EXPECT_EQ(afterASettlementOn("2026-01-11"), 10);
+    EXPECT_EQ(afterASettlementOn("2026-01-12"), 0);
 }
 
 TEST_F(DailyTasksTest, EachGiftBoxEndsItsPartOfTheBar)

@@ -3,6 +3,7 @@
 #include "config/AddressableAssetManager.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
+#include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "map/progress/MapDataManager.h"
@@ -17,7 +18,6 @@ namespace
 {
 using Record = DailyTaskRecordItem;
 using TaskType = DailyTaskDataManager::TaskType;
-constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay;
 
 constexpr const char *GeneratedTimeKey = "任务生成的时间", *ListKey = "每日任务记录列表",
                      *ClaimedTodayKey = "KEY_DAILY_TASK_COMPLET_COUNT",
@@ -29,8 +29,6 @@ constexpr const char *IndexKey = "任务在当天任务中的索引", *Completio
                      *ObtainedKey = "奖励是否已经领取", *ViewedKey = "任务是否已经查看",
                      *HintedKey = "任务是否已经提示过";
 std::string KeysOf(int taskId) { return std::to_string(taskId) + "_"; }
-
-std::int64_t Today() { return ZQTimeSystem::GetTimeStamp() / Day; }
 
 bool IsBoosterUnlocked(TaskType type)
 {
@@ -91,7 +89,7 @@ std::span<const DailyTaskConfig> DailyTaskDataManager::DailyTaskConfigs()
 
 // ---- records
 
-std::vector<Record> DailyTaskDataManager::ReadRecords()
+std::vector<Record> DailyTaskDataManager::RecordData()
 {
     const ZQKVDataBase& store = GetDataBase();
     std::vector<Record> tasks;
@@ -124,17 +122,10 @@ void DailyTaskDataManager::Write(const Record& task)
 // The list comes after its tasks, so that a kill in between leaves the old ones.
 void DailyTaskDataManager::WriteList(const std::vector<Record>& tasks)
 {
-    const std::vector<Record> before = ReadRecords();
+    const std::vector<Record> before = RecordData();
     GetDataBase().WriteString(ListKey, ZQStringExtensions::JoinIntList(tasks, ',', &Record::TaskId));
     for (const Record& old : before)
         if (std::ranges::count(tasks, old.TaskId, &Record::TaskId) == 0) GetDataBase().DeleteAll(KeysOf(old.TaskId));
-}
-
-std::vector<Record> DailyTaskDataManager::RecordData()
-{
-    const bool isEmpty = GetDataBase().ReadString(ListKey).empty(); // also after a restore from the cloud
-    if (!std::exchange(m_isDayChecked, true) || isEmpty) ReGenerateDailyTasks();
-    return ReadRecords();
 }
 
 std::optional<Record> DailyTaskDataManager::Find(int slot)
@@ -254,11 +245,9 @@ void DailyTaskDataManager::ReGenerateDailyTasks()
 
 bool DailyTaskDataManager::NeedReGenerateDailyTasks()
 {
-    const std::vector<Record> tasks = ReadRecords();
-    const std::int64_t generated = GetDataBase().ReadLong(GeneratedTimeKey) / Day;
-    // Tomorrow's tasks may come from a flight to the west. Later ones are from a wrong clock.
-    const bool isSameDay = generated >= Today() && generated <= Today() + 1;
-    return (tasks.empty() || !isSameDay) && std::ranges::none_of(tasks, &Record::IsClaimDue) &&
+    const std::vector<Record> tasks = RecordData();
+    const StoredMoment generated(GetDataBase().ReadLong(GeneratedTimeKey));
+    return (tasks.empty() || generated.IsOnEarlierDay()) && std::ranges::none_of(tasks, &Record::IsClaimDue) &&
            !ExistNotObtainedPhaseAward();
 }
 
@@ -304,15 +293,17 @@ std::optional<RewardReceipt> DailyTaskDataManager::ClaimGiftBox(const DailyTaskC
     return receipt;
 }
 
-// Until the first Monday after the week's start.
-bool DailyTaskDataManager::IsWeekOver() const
+// The first Monday after its start. Only the server's time ends a week that has brought points: without it, that goes on.
+DateTime DailyTaskDataManager::WeekEnd()
 {
+    const DateTime now = ZQTimeSystem::GetCurrentDateTime();
     PopupDataConfig* row = ScheduleRow();
-    if (!row) return false;
-    const DateTime start = ZQTimeSystem::DateTimeOf(row->GetCountDownStartTime());
-    const DateTime end = start.Date() + std::chrono::days(8 - start.DayOfWeek());
-    return ZQTimeSystem::GetCurrentDateTime() >= end;
+    DateTime day = row ? ZQTimeSystem::DateTimeOf(row->GetCountDownStartTime()) : now;
+    if (!ZQTimeSystem::IsNetworkTimeValid() && GetCurrentUserScore() > 0) day = std::max(day, now);
+    return day.Date() + std::chrono::days(8 - day.DayOfWeek());
 }
+
+bool DailyTaskDataManager::IsWeekOver() { return ZQTimeSystem::GetCurrentDateTime() >= WeekEnd(); }
 
 void DailyTaskDataManager::SettleWeek()
 {
@@ -335,5 +326,5 @@ void DailyTaskDataManager::UpdateDailyTaskLastShowTimestamp()
 
 bool DailyTaskDataManager::NeedShowDailyTaskRedDotTips()
 {
-    return Today() > GetDataBase().ReadLong(LastShownKey) / Day;
+    return StoredMoment(GetDataBase().ReadLong(LastShownKey)).IsOnEarlierDay();
 }

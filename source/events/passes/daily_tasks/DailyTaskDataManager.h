@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/time/DateTime.h"
 #include "events/passes/daily_tasks/DailyTaskConfig.h"
 #include "framework/core/SingleTon.h"
 #include "framework/events/ZQEventObserver.h"
@@ -48,8 +49,8 @@ public:
 
     // ---- today's tasks
 
-    std::vector<DailyTaskRecordItem> RecordData(); // the first call of a run draws new ones if the day has changed
-    std::optional<DailyTaskRecordItem> GetTaskRecordAtIndex(int slot); // each call does
+    std::vector<DailyTaskRecordItem> RecordData();
+    std::optional<DailyTaskRecordItem> GetTaskRecordAtIndex(int slot); // for the dialog: draws new ones on a new day
     std::optional<DailyTaskRecordItem> GetNotObtainedAward();          // the first that is finished and not claimed
     std::optional<DailyTaskRecordItem> GetTaskNotaHinted();            // the first that the map hasn't announced
     bool ExistNotViewedTask();
@@ -79,9 +80,10 @@ public:
     int GetAvailablePhaseAwardCount(); // gift boxes that the score has reached
     std::optional<RewardReceipt> ClaimGiftBox(const DailyTaskConfig& box);
 
-    bool IsWeekOver() const; // and the next one hasn't begun
-    void SettleWeek();       // begins the next one, once all that the player has earned is paid
-    void ClearData();        // begins a new week at once
+    DateTime WeekEnd();
+    bool IsWeekOver(); // and the next one hasn't begun
+    void SettleWeek(); // begins the next one, once all that the player has earned is paid
+    void ClearData();  // begins a new week at once
 
     // ---- what the dialog remembers
 
@@ -96,12 +98,9 @@ private:
 
     explicit DailyTaskDataManager(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}
 
-    std::vector<DailyTaskRecordItem> ReadRecords();
     std::optional<DailyTaskRecordItem> Find(int slot);
     void GenerateDailyTasks();
     void Write(const DailyTaskRecordItem& task);
     void WriteList(const std::vector<DailyTaskRecordItem>& tasks);
     bool MarkClaimed(const DailyTaskRecordItem& task);
-
-    bool m_isDayChecked = false;
 };

@@ -26,7 +26,9 @@ Task<> ArriveAtMap(MapMainUI&)
     DailyTaskTips::CheckTips();
     while (DailyTaskTips::AreShown()) co_await NextFrame();
     PopupDataConfig* row = DailyTaskDataManager::ScheduleRow();
-    if (row && row->IsAvailable()) DailyTaskDataManager::Instance().ReGenerateDailyTasks();
+    if (!row || !row->IsAvailable()) co_return;
+    DailyTaskDataManager::Instance().ReGenerateDailyTasks();
+    if (const auto* icon = Scene::Current().Find<DailyTaskFloatItem>()) icon->UpdateReddot();
 }
 
 void CheckDailyTaskStatus(Action<> complete)

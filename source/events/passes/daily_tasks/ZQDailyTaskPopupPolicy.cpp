@@ -16,20 +16,22 @@ bool ZQDailyTaskPopupPolicy::CanShowPopup(Row&) const
 // Also after the week's end, so that nothing refreshes the row before the settlement has seen that.
 std::optional<bool> ZQDailyTaskPopupPolicy::CheckAvailable(Row& row) const
 {
-    if (!row.IsProductInAvailableLevel()) return {};
-    return ZQTimeSystem::GetTimeStamp() >= row.GetCountDownStartTime();
+    return row.IsProductInAvailableLevel() ? std::optional(true) : std::nullopt;
 }
 
 std::optional<std::int64_t> ZQDailyTaskPopupPolicy::GetCountDownStartTime(Row& row) const
 {
     const std::string key = row.KeyOf(Row::CountDownRecordPrefix);
     const std::int64_t stored = Row::Store().ReadLong(key);
-    // A week in the future is from a wrong clock.
-    const bool isSet = stored != 0 && !(stored > ZQTimeSystem::GetTimeStamp() && ZQTimeSystem::IsNetworkTimeValid());
-    const std::int64_t day = isSet ? stored : ZQTimeSystem::GetCurrentDayStartTimestamp();
+    const std::int64_t day = stored != 0 ? stored : ZQTimeSystem::GetCurrentDayStartTimestamp();
     const std::int64_t monday = day - (ZQTimeSystem::DateTimeOf(day).DayOfWeek() - 1) * ZQTimeSystem::SecondsPerDay;
     if (monday != stored) Row::Store().WriteLong(key, monday);
     return monday;
+}
+
+std::optional<std::int64_t> ZQDailyTaskPopupPolicy::GetLeftCountDownSeconds(Row&) const
+{
+    return (DailyTaskDataManager::Instance().WeekEnd() - ZQTimeSystem::GetCurrentDateTime()) / std::chrono::seconds(1);
 }
 
 Task<OpenedPopup> ZQDailyTaskPopupPolicy::CreatePopup(Row&, std::string resourcePath, bool) const
