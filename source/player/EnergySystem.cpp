@@ -113,7 +113,6 @@ void EnergySystem::Initialize()
 
 void EnergySystem::Tick()
 {
-    User().FollowTimeZone();
     if (IsInfiniteEnergy())
     {
         WriteLastRecoveryAppRuntimeTimestamp(0);

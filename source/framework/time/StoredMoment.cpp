@@ -17,6 +17,11 @@ bool StoredMoment::IsInDoubt() const { return IsFarAhead() && !ZQTimeSystem::IsN
 std::int64_t StoredMoment::TimeStamp() const { return IsFarAhead() ? m_timeStamp : std::min(m_timeStamp, m_now); }
 std::int64_t StoredMoment::SecondsSince() const { return m_now - TimeStamp(); }
 
+bool StoredMoment::IsLongerAgoThan(std::int64_t seconds) const
+{
+    return IsFromWrongClock() || SecondsSince() > seconds;
+}
+
 bool StoredMoment::IsOnEarlierDay() const
 {
     constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay;

@@ -24,6 +24,7 @@ public:
     std::int64_t SecondsSince() const; // negative only when it isn't to be trusted
     // Whether a day has begun since then, also for "never" and for a wrong clock's moment.
     bool IsOnEarlierDay() const;
+    bool IsLongerAgoThan(std::int64_t seconds) const; // the same for a pause
 
 private:
     bool IsFarAhead() const;

@@ -31,8 +31,7 @@ bool FreeCoins::IsAdReady()
 
 bool FreeCoins::IsOfferDue()
 {
-    const StoredMoment latest(Store().ReadLong(LAST_KEY_SHOW_TIMESTAMP));
-    return IsAdReady() && (latest.IsFromWrongClock() || latest.SecondsSince() > durationShowFreeCoin);
+    return IsAdReady() && StoredMoment(Store().ReadLong(LAST_KEY_SHOW_TIMESTAMP)).IsLongerAgoThan(durationShowFreeCoin);
 }
 
 void FreeCoins::RecordOffer() { Store().WriteLong(LAST_KEY_SHOW_TIMESTAMP, ZQTimeSystem::GetTimeStamp()); }

@@ -27,8 +27,7 @@ bool SkipAdsTipsPopup::NeedShowTips()
 {
     if (!ZQGameConfigManager::Instance().IsChannelCN() || HasEverPaid()) return false;
     if (SkipAdsPackManager::Instance().GetSkipRewardAdsChanceCount() > 0) return false;
-    const StoredMoment last = LastShownDay();
-    return last.IsFromWrongClock() || last.SecondsSince() >= 2 * ZQTimeSystem::SecondsPerDay;
+    return LastShownDay().IsLongerAgoThan(2 * ZQTimeSystem::SecondsPerDay - 1); // every other day
 }
 
 Task<bool> SkipAdsTipsPopup::Show()

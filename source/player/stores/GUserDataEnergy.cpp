@@ -84,6 +84,7 @@ void GUserData::AddIthewTime(int seconds, bool fromPurchase)
 
 bool GUserData::IsIthewInInfinite()
 {
+    FollowTimeZone(); // else a journey would look like the end, or like a wrong clock
     const std::int64_t now = ZQTimeSystem::GetTimeStamp(), granted = GetInfiniteRefreshTimeStamp();
     const std::int64_t end = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
     const bool isBeforeGrant = now + ClockTolerance < granted;

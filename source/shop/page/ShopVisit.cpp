@@ -1,6 +1,8 @@
 #include "shop/page/ShopVisit.h"
 
 #include "engine/base/Random.h"
+#include "framework/time/StoredMoment.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
@@ -39,9 +41,9 @@ RewardReceipt ShopVisit::GrantFreeDiamonds(int diamonds)
 bool ShopVisit::TakeLeavingOffer() const
 {
     ZQKVDataBase& store = GUserData::Instance().GetDataBase();
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
-    const bool isDue = store.ReadLong(KEY_LAST_POP_FREEDIAMOND_TIMESTAMP) < now - durationShowFreeCoin;
+    const StoredMoment latest(store.ReadLong(KEY_LAST_POP_FREEDIAMOND_TIMESTAMP));
+    const bool isDue = latest.IsLongerAgoThan(durationShowFreeCoin);
     if (!isDue || PurchasesSoFar() != m_enterPurchaseCount || !IsDiamondAdReady()) return false;
-    store.WriteLong(KEY_LAST_POP_FREEDIAMOND_TIMESTAMP, now);
+    store.WriteLong(KEY_LAST_POP_FREEDIAMOND_TIMESTAMP, ZQTimeSystem::GetTimeStamp());
     return true;
 }

@@ -65,8 +65,7 @@ bool LuckWheelDataManager::LuckyWheelAvailable() const
 bool LuckWheelDataManager::IsFreeChanceAvailable() const
 {
     if (!ZQTimeSystem::IsNetworkTimeValid() || !LuckyWheelAvailable()) return false;
-    const StoredMoment latest(WheelStore().ReadLong(LatestFreeObtainKey));
-    return latest.IsFromWrongClock() || latest.SecondsSince() > ZQTimeSystem::SecondsPerDay;
+    return StoredMoment(WheelStore().ReadLong(LatestFreeObtainKey)).IsLongerAgoThan(ZQTimeSystem::SecondsPerDay);
 }
 
 void LuckWheelDataManager::RestartPrices() const
