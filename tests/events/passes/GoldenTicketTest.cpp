@@ -200,6 +200,32 @@ TEST_F(GoldenTicketTest, AMonthThatAWrongClockHasBegunBecomesThisOne)
     EXPECT_EQ(pass.GetCurrentUserScore(), 40);
 }
 
+TEST_F(GoldenTicketTest, APurchaseHoldsForItsMonthThoughAllClocksWereWrong)
+{
+    const auto arriveOn = [&](const char* time) {
+        At(time);
+        PopupManager::Instance().ForgetWrongClock();
+        (void)pass.IsActAvailable(); // for its icon
+        ActivityStatusManager::Instance().CheckActivityStatus();
+        EXPECT_TRUE(pass.IsActAvailable()) << time;
+    };
+    arriveOn("2026-01-05");
+    Buy();
+    EXPECT_TRUE(Claim(0, Track::Free) && Claim(0, Track::Paid));
+    for (const auto& [wrong, isKeptThen] : {std::pair("2015-01-01", true), {"2026-09-05", false}})
+    {
+        arriveOn(wrong);
+        EXPECT_EQ(pass.IsGoldenTicketPackPurchased(), isKeptThen) << wrong;
+        arriveOn("2026-01-06");
+        EXPECT_TRUE(pass.IsGoldenTicketPackPurchased()) << wrong;
+    }
+    EXPECT_TRUE(Claim(0, Track::Free) && Claim(0, Track::Paid));
+    arriveOn("2026-02-01 00:30");
+    EXPECT_FALSE(pass.IsGoldenTicketPackPurchased());
+    arriveOn("2026-01-31 20:00");
+    EXPECT_FALSE(pass.IsGoldenTicketPackPurchased()) << "a flight to the west";
+}
+
 TEST_F(GoldenTicketTest, AMonthLastsToItsLastDay)
 {
     for (const auto& [start, left] :

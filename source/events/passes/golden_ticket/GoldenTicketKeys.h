@@ -9,7 +9,8 @@ constexpr const char *Activity = "GoldenTicketLastestActivityIDKey", *Score = "G
                      *NormalLevelScore = "GoldenTicketNormalLevelScoreKey",
                      *DifficultLevelScore = "GoldenTicketDifficultLevelScoreKey",
                      *Purchased = "GoldenTicketPurchasedKey", *SuperPurchased = "GoldenTicketPurchasedHighPackKey",
-                     *MainPopupDisplayed = "GoldenTicketMainPopupDisplayedKey",
+                     *PaidAt = "GoldenTicketPaidAtKey", *PaidProduct = "GoldenTicketPaidProductKey", // outlast a month
+                                                            *MainPopupDisplayed = "GoldenTicketMainPopupDisplayedKey",
                      *LastDisplayedRow = "LastDisplayGoldenTicketAwardKey",
                      *BoxesClaimed = "GoldenTicketFinalRewardObtainCountKey_",
                      *PhasePackSeenAtLevel = "GoldenTicketPhasePackDisplayedLevelKey_",

@@ -86,13 +86,18 @@ void GoldenTicketManager::SetActivityFinished() const
     if (PopupDataConfig* row = ScheduleRow()) row->SetActivityFinished();
 }
 
+namespace
+{
+int MonthOf(DateTime date) { return date.Year() * 12 + date.Month(); }
+int ThisMonth() { return MonthOf(ZQTimeSystem::GetCurrentDateTime()); }
+int MonthOf(StoredMoment moment) { return MonthOf(ZQTimeSystem::DateTimeOf(moment.TimeStamp())); }
+} // namespace
+
 int GoldenTicketManager::MonthsSinceStart() const
 {
     PopupDataConfig* row = ScheduleRow();
-    const std::int64_t start = row ? StoredMoment(row->GetCountDownStartTime()).TimeStamp() : 0;
-    if (start == 0) return 0;
-    const auto monthOf = [](DateTime date) { return date.Year() * 12 + date.Month(); };
-    return monthOf(ZQTimeSystem::GetCurrentDateTime()) - monthOf(ZQTimeSystem::DateTimeOf(start));
+    const std::int64_t start = row ? row->GetCountDownStartTime() : 0;
+    return start == 0 ? 0 : ThisMonth() - MonthOf(StoredMoment(start));
 }
 
 bool GoldenTicketManager::IsMainPopupDisplayed() const { return Store().ReadBool(MainPopupDisplayed); }
@@ -227,7 +232,24 @@ void GoldenTicketManager::SetGoldenTicketPackPurchased(const std::string& intern
 {
     Store().WriteBool(Purchased, true);
     if (internalProductId == SuperPackId) Store().WriteBool(SuperPurchased, true);
+    Store().WriteLong(PaidAt, ZQTimeSystem::GetTimeStamp());
+    Store().WriteString(PaidProduct, internalProductId);
     ZQEventDispatcher::DoEventAction(OnGoldenTicketPurchasedChanged);
+}
+
+bool GoldenTicketManager::IsPaidForThisMonth() const
+{
+    return MonthOf(StoredMoment(Store().ReadLong(PaidAt))) == ThisMonth();
+}
+
+void GoldenTicketManager::RestorePaidMonth() const
+{
+    PopupDataConfig* row = ScheduleRow();
+    const bool isNextMonth = row && row->GetCountDownStartTime() > ZQTimeSystem::GetTimeStamp(); // after a journey west
+    if (!row || isNextMonth || !IsPaidForThisMonth()) return;
+    if (MonthsSinceStart() > 0)
+        row->UpdateCountDownStartTime(ZQTimeSystem::TimeStampOf(ZQTimeSystem::GetCurrentDateTime().MonthStart()));
+    if (!Store().ReadBool(Purchased)) SetGoldenTicketPackPurchased(Store().ReadString(PaidProduct));
 }
 
 // ---- what the page and the popups remember

@@ -108,6 +108,8 @@ public:
     bool IsGoldenTicketPackPurchased() const; // either of the two
     bool IsGoldenTicketSuperPackPurchased() const;
     void SetGoldenTicketPackPurchased(const std::string& internalProductId) const;
+    bool IsPaidForThisMonth() const;
+    void RestorePaidMonth() const; // if a wrong clock has ended it, or has begun an earlier one
 
     // ---- what the page and the popups remember
 

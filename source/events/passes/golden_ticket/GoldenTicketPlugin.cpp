@@ -33,6 +33,7 @@ void OnBoughtElsewhere(ProductFamily::Product product)
 // On the first arrival of a new month. Only the month just past is still paid out.
 void SettlePass(Action<> complete)
 {
+    ThePass().RestorePaidMonth();
     PopupDataConfig* row = ThePass().ScheduleRow();
     const int months = ThePass().MonthsSinceStart();
     if (!row || !ActivityStatusManager::RequirePack(*row) || months < 1) return complete();
