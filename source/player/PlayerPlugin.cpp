@@ -2,6 +2,9 @@
 #include "config/CD0_GConfig_Helper.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/GameStart.h"
+#include "framework/math/ZQMath.h"
+#include "framework/time/ClockHooks.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "player/CurrencyEvents.h"
 #include "player/EnergySystem.h"
 #include "player/PlayerHooks.h"
@@ -26,6 +29,19 @@ void StartPlayer()
     EnergySystem::Instance();
     ZQSaveManager::Start();
 }
+
+// Unlimited energy that was won while the clock was ahead begins now.
+void BeginUnlimitedEnergy()
+{
+    using Key = GUserData::Key;
+    GUserData& player = GUserData::Instance();
+    player.FollowTimeZone();
+    const std::int64_t now = ZQTimeSystem::GetTimeStamp(), granted = player.GetInfiniteRefreshTimeStamp();
+    const std::int64_t end = player.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
+    if (!ZQTimeSystem::IsNetworkTimeValid() || granted <= now || end <= granted) return;
+    player.SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(now + end - granted));
+    player.SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(now));
+}
 } // namespace
 
 PLUG_IN(Player)
@@ -34,6 +50,9 @@ PLUG_IN(Player)
     AddToCatalogue<AvatarConfig>();
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return GUserData::Instance().GetItemCount(item); });
+    ClockHooks::onServerTime.Add("UnlimitedEnergy", BeginUnlimitedEnergy);
+    PlayerHooks::onSaveReplaced.Add("UnlimitedEnergy",
+                                    BeginUnlimitedEnergy); // another phone's clock may have been ahead
     PlayerHooks::onSaveReplaced.Add("Statistics", [] { SGameLevelStats::Instance().Clear(); });
     ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
     ZQLanguageManager::loadChoice.Add("Player",

@@ -300,6 +300,7 @@ TEST_F(GUserDataTest, AClockThatIsAheadTakesNothing)
     Wait(-240 * 86400);
     EXPECT_EQ(left(), std::pair(0, 0)) << "until the server tells the time";
     isOnline = true;
+    ClockHooks::onServerTime();
     EXPECT_EQ(left(), std::pair(3600, 3600));
 }
 

@@ -85,18 +85,12 @@ void GUserData::AddIthewTime(int seconds, bool fromPurchase)
 bool GUserData::IsIthewInInfinite()
 {
     FollowTimeZone(); // else a journey would look like the end, or like a wrong clock
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp(), granted = GetInfiniteRefreshTimeStamp();
+    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
     const std::int64_t end = GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
-    const bool isBeforeGrant = now + ClockTolerance < granted;
+    const bool isBeforeGrant = now + ClockTolerance < GetInfiniteRefreshTimeStamp();
     if (!isBeforeGrant && now < end) return true;
     // It may have been paid for, so only network time clears it. On a wrong device clock it is merely suspended.
     if (!ZQTimeSystem::IsNetworkTimeValid()) return false;
-    if (isBeforeGrant && granted < end) // by a clock that was ahead: it begins now
-    {
-        SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, ZQMath::Saturate(now + end - granted));
-        SetConfigValueStringP1(Key::UnlimitedEnergyRefreshTime, std::to_string(now));
-        return true;
-    }
     if (!isBeforeGrant && end != 0)
     {
         SetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp, 0);
