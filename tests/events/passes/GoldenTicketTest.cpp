@@ -186,6 +186,22 @@ TEST_F(GoldenTicketTest, AnOrderThatIsDeliveredInTheNextMonthCountsForThatOne)
     EXPECT_EQ(pass.GetCurrentUserScore(), 200) << "in the frame that has ended the old month";
 }
 
+TEST_F(GoldenTicketTest, APurchaseBeforeTheOldMonthIsSettledIsForTheNewOne)
+{
+    ASSERT_TRUE(pass.IsActAvailable());
+    SetScore(40);
+    hasNetworkTime = false;
+    At("2026-02-01");
+    Buy();
+    hasNetworkTime = true;
+    pass.RestorePaidMonth();
+    EXPECT_EQ(pass.MonthsSinceStart(), 1);
+    EXPECT_TRUE(pass.SettleMonth());
+    pass.RestorePaidMonth();
+    EXPECT_TRUE(pass.IsGoldenTicketPackPurchased());
+    EXPECT_EQ(pass.GetCurrentUserScore(), 0);
+}
+
 TEST_F(GoldenTicketTest, AMonthThatAWrongClockHasBegunBecomesThisOne)
 {
     hasNetworkTime = false;

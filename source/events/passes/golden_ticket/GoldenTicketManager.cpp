@@ -237,17 +237,17 @@ void GoldenTicketManager::SetGoldenTicketPackPurchased(const std::string& intern
     ZQEventDispatcher::DoEventAction(OnGoldenTicketPurchasedChanged);
 }
 
-bool GoldenTicketManager::IsPaidForThisMonth() const
-{
-    return MonthOf(StoredMoment(Store().ReadLong(PaidAt))) == ThisMonth();
-}
+static bool IsPaidForThisMonth() { return MonthOf(StoredMoment(Store().ReadLong(PaidAt))) == ThisMonth(); }
+
+// After a single month, the old one has really ended, and the purchase is for the new one.
+bool GoldenTicketManager::IsPaidMonthInterrupted() const { return IsPaidForThisMonth() && MonthsSinceStart() > 1; }
 
 void GoldenTicketManager::RestorePaidMonth() const
 {
     PopupDataConfig* row = ScheduleRow();
     const bool isNextMonth = row && row->GetCountDownStartTime() > ZQTimeSystem::GetTimeStamp(); // after a journey west
     if (!row || isNextMonth || !IsPaidForThisMonth()) return;
-    if (MonthsSinceStart() > 0)
+    if (IsPaidMonthInterrupted())
         row->UpdateCountDownStartTime(ZQTimeSystem::TimeStampOf(ZQTimeSystem::GetCurrentDateTime().MonthStart()));
     if (!Store().ReadBool(Purchased)) SetGoldenTicketPackPurchased(Store().ReadString(PaidProduct));
 }

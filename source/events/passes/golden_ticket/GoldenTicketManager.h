@@ -108,8 +108,9 @@ public:
     bool IsGoldenTicketPackPurchased() const; // either of the two
     bool IsGoldenTicketSuperPackPurchased() const;
     void SetGoldenTicketPackPurchased(const std::string& internalProductId) const;
-    bool IsPaidForThisMonth() const;
-    void RestorePaidMonth() const; // if a wrong clock has ended it, or has begun an earlier one
+    // Whether a wrong clock has begun a long-gone month, while the one that was paid for still runs.
+    bool IsPaidMonthInterrupted() const;
+    void RestorePaidMonth() const; // also if a wrong clock has ended it
 
     // ---- what the page and the popups remember
 

@@ -43,6 +43,7 @@ void SettlePass(Action<> complete)
         return;
     }
     ThePass().ResetAllGoldenTicketData(true);
+    ThePass().RestorePaidMonth();
     complete();
 }
 

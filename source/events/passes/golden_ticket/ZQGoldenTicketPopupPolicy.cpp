@@ -51,7 +51,7 @@ bool ZQGoldenTicketPopupPolicy::CanShowFloat(Row&) const { return IsPassAvailabl
 
 void ZQGoldenTicketPopupPolicy::OnRefresh(Row& row) const
 {
-    if (IsPass(row) && !ThePass().IsPaidForThisMonth()) ThePass().ResetAllGoldenTicketData(false);
+    if (IsPass(row) && !ThePass().IsPaidMonthInterrupted()) ThePass().ResetAllGoldenTicketData(false);
 }
 
 Task<OpenedPopup> ZQGoldenTicketPopupPolicy::CreatePopup(Row& row, std::string resourcePath, bool) const
