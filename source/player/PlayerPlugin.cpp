@@ -51,8 +51,6 @@ PLUG_IN(Player)
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return GUserData::Instance().GetItemCount(item); });
     ClockHooks::onServerTime.Add("UnlimitedEnergy", BeginUnlimitedEnergy);
-    PlayerHooks::onSaveReplaced.Add("UnlimitedEnergy",
-                                    BeginUnlimitedEnergy); // another phone's clock may have been ahead
     PlayerHooks::onSaveReplaced.Add("Statistics", [] { SGameLevelStats::Instance().Clear(); });
     ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
     ZQLanguageManager::loadChoice.Add("Player",

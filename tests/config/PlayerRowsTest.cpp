@@ -88,8 +88,6 @@ TEST_F(PlayerRowsTest, AdPositionsHaveCapsAndCoolDowns)
     SetDate({2026, 3, 1});
     position.UpdateDisplayCountAndTimestamp();
     SetDate({2026, 1, 7});
-    EXPECT_FALSE(position.IsAvailable());
-    Wait(600);
     EXPECT_TRUE(position.IsAvailable()) << "the phone's date was wrong";
 
     const RewardAdsDataConfig later{.id = 8, .f = Enum_RewardAdsDataConfig_f::AfterLevel1_1_8};

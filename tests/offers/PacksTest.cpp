@@ -119,7 +119,7 @@ TEST_F(PacksTest, SkipsAreOfferedEveryOtherDayToWhoNeverPaid)
 {
     ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_Android_CN);
     GUserData::Instance().GetDataBase().WriteString(SkipAdsTipsPopup::KEY_SKIP_ADS_TIPS_LAST_SHOW_TIME, "00570105");
-    const std::pair<int, bool> days[] = {{4, true}, {5, false}, {6, false}, {7, true}};
+    const std::pair<int, bool> days[] = {{3, true}, {4, false}, {5, false}, {6, false}, {7, true}};
     for (const auto& [day, isDue] : days)
     {
         Clock::SetLocalTime({2026, 1, day, 10});
