@@ -66,7 +66,6 @@ void PopupManager::Init()
         if (!row.resourceName.empty()) m_resourceNameCache[row.resourceName] = &row;
     }
     std::ranges::stable_sort(m_priorityData, {}, &Row::priority);
-    ForgetWrongClock(); // the server's time may be known already
 }
 
 // ---- finding rows
