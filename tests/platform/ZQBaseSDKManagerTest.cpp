@@ -98,6 +98,7 @@ TEST_F(ZQBaseSDKManagerTest, StorageAnswersTakeEffectWithoutAPendingCallback)
     Bridge().SetLogDebugCallback(Record<const std::string&>("log"));
     Phone::SendMessage("HandleStorageSuccess", "");
     EXPECT_TRUE(Bridge().IsStorageInited());
+    Run(0);
     EXPECT_NE(Files::Read(Phone::File("analytics.log"))->find(R"(user-set {"nerix_bid")"), std::string::npos);
     Phone::SendMessage("HandleStorageFailed", "");
     EXPECT_FALSE(Bridge().IsStorageInited());

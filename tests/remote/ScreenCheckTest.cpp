@@ -5,6 +5,7 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "remote/PlaysStories.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/MessageTips.h"
 
@@ -43,13 +44,16 @@ struct DialogInAPack final : ZQ47UIDialog
 class ScreenCheckTest : public PlaysStories
 {
 protected:
-    // A screen named "Sheet" that holds these nodes.
+    // A screen named "Sheet" that holds these nodes. All buttons but "dumb" do something.
     static void AddSheet(const std::string& nodes)
     {
         const auto find = [] { return Scene::Current().Root().Child("Sheet(Clone)"); };
         const auto show = [nodes] {
             const std::string sheet = R"(<node name="Sheet" canvas="UI" layer="UI">)" + nodes + "</node>";
-            ZQUIDialogManager::OnUpdateCanvas(Template::Parse("sheet.prefab", sheet)->Instantiate().Get<Canvas>());
+            const Node& root = Template::Parse("sheet.prefab", sheet)->Instantiate();
+            ZQUIDialogManager::OnUpdateCanvas(root.Get<Canvas>());
+            for (ZQUIButton* button : root.AllBelow<ZQUIButton>())
+                if (button->GetNode().Name() != "dumb") button->SetTouchedCallBack([] {});
             return Task<>();
         };
         Screens::Add({.name = "Sheet", .show = show, .find = find, .hide = [find] { find()->Destroy(); }});
@@ -68,14 +72,15 @@ TEST_F(ScreenCheckTest, EachFaultOfALayoutIsNamed)
         <image name="off" size="80,80" anchor="left" at="20,0" add="ZQUIButton"/>
         <image name="under" size="80,80" at="0,200" add="ZQUIButton"/>
         <image name="lid" size="90,90" at="0,200"/>
+        <image name="dumb" size="80,80" at="200,200" add="ZQUIButton"/>
         <image name="fine" size="200,80" at="0,-200" add="ZQUIButton">
           <text name="label" style="body" text="Fine" size="180,60"/>
         </image>)");
     EXPECT_FALSE(Play("show Sheet\nexpect layout Sheet"));
-    for (const char* fault :
-         {R"(Lan_7\" is a missing text)", R"({0}\" has an unfilled placeholder)",
-          R"(begrenzung\" fits its box only at)", R"(small a box\" leaves its box)", R"(for it\" has no box)",
-          R"(edge\" leaves the screen)", "off is off the screen", "under is covered by Sheet/lid"})
+    for (const char* fault : {R"(Lan_7\" is a missing text)", R"({0}\" has an unfilled placeholder)",
+                              R"(begrenzung\" fits its box only at)", R"(small a box\" leaves its box)",
+                              R"(for it\" has no box)", R"(edge\" leaves the screen)", "off is off the screen",
+                              "under is covered by Sheet/lid", "dumb is a button that does nothing"})
         ExpectPrinted(fault);
     EXPECT_EQ(output.find("fine"), output.npos) << output;
 }

@@ -2,6 +2,7 @@
 #include "engine/system/Files.h"
 #include "engine/time/Task.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/database/SaveStep.h"
 #include "player/stores/GUserData.h"
 #include "remote/PlaysStories.h"
 
@@ -25,7 +26,9 @@ protected:
     // Marks a reward as claimed, and pays it so many frames later.
     static void Claim(DriverLine& line)
     {
+        std::optional<SaveStep> tap(std::in_place); // which is handled within a frame
         GUserData::Instance().GetDataBase().WriteInt("claimed", 1);
+        if (line.Int(0) > 0) tap.reset();
         for (int frame = 0; frame < line.Int(0); frame++) Driver::Current().Frame();
         GUserData::Instance().GetDataBase().WriteInt("paid", 1);
     }
