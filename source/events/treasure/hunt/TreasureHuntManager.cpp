@@ -143,8 +143,6 @@ bool TreasureHuntManager::StartTreasureHunt(const std::string& activity, Card ca
     }
     const std::string jokerText = ZQStringExtensions::JoinIntList(jokers);
     const std::string rewardText = ZQStringExtensions::JoinIntList(DrawRewardOrder(type->rounds));
-    ZQDebug::Log("开宝箱活动:小丑位置------->:" + jokerText);
-    ZQDebug::Log("打印奖励------------>:" + rewardText);
     LocalStore().WriteString(RunKey(activity, KEY_REWARD_POSITION, card), rewardText);
     LocalStore().WriteString(RunKey(activity, KEY_JOKER_POSITION, card), jokerText); // last: it marks the run as begun
     CostTicket(card, 1);
@@ -157,9 +155,7 @@ int TreasureHuntManager::DrawJokerCount(const TreasureHuntTypeConfig& type) cons
     std::vector<WeightedRandom::RandomItem<int>> counts;
     for (const auto& [count, weight] : type.JokerProbabilityDictionary())
         counts.push_back({count, WholeWeight(weight)});
-    const int drawn = WeightedRandom::GetRandomObject(counts).value_or(0);
-    ZQDebug::Log("开宝箱活动:小丑数量------->:" + std::to_string(drawn));
-    return drawn;
+    return WeightedRandom::GetRandomObject(counts).value_or(0);
 }
 
 // One of the last three rounds always has a joker, whatever the count.

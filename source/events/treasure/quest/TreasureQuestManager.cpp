@@ -146,11 +146,7 @@ std::optional<TreasureQuestBoard> TreasureQuestManager::DrawBoard(const Treasure
         if (row.phase_id == phase.id) rewards.push_back(row.id);
     auto board =
         TreasureQuestBoard::PlaceGemsRandomly(phase.boardSize, phase.GemShapeNames(), rewards, maxTries, Random::rules);
-    if (board)
-        ZQDebug::Log(Format("随机放置PlacedGems完成----宝石数量{0}", board->PlacedGems.size()) + "\r\n" +
-                     board->PrintBoard());
-    else
-        ZQDebug::LogError("无法随机摆放所有宝石，请尝试减少宝石数量或调整棋盘大小。");
+    if (!board) ZQDebug::LogError("无法随机摆放所有宝石，请尝试减少宝石数量或调整棋盘大小。");
     return board;
 }
 
