@@ -42,7 +42,11 @@ void SettleHunts(const Action<>& complete)
 {
     if (IsAwayThisMonth()) EndEdition(Hunt::Magician);
     for (const char* name : Editions)
-        if (PopupDataConfig* row = Hunt::ScheduleRow(name)) (void)row->IsAvailable(); // ends it after its last day
+    {
+        PopupDataConfig* row = Hunt::ScheduleRow(name);
+        // The question ends it after its last day. One that was opened later than that would keep all others closed.
+        if (row && !row->IsAvailable() && row->IsActivityFinished()) EndEdition(name);
+    }
     complete();
 }
 
