@@ -110,9 +110,21 @@ void PopupDataConfig::AdjustUserData()
 
 void PopupDataConfig::ForgetWrongClock()
 {
+    const auto isWrong = [this](std::string_view prefix) {
+        return StoredMoment(Store().ReadLong(KeyOf(prefix))).IsFromWrongClock();
+    };
+    // Without a last day, only the player finishes an event. It stays finished for the present run, which the next one then refreshes.
+    if (!HasLastDay() && isWrong(ActivityFinishedTimestampPrefix))
+    {
+        Store().WriteLong(KeyOf(ActivityFinishedTimestampPrefix), ZQTimeSystem::GetTimeStamp());
+        if (isWrong(CountDownRecordPrefix))
+            UpdateCountDownStartTime(
+                ZQActivityRefreshHelper::CheckRefreshByCountDownStart(DisplayRefreshType, 0, autoTime)
+                    .RefreshTimestamp);
+    }
     for (const std::string_view prefix : {CountDownRecordPrefix, ActivityFinishedTimestampPrefix,
                                           KeyDailyDisplayTimestampPrefix, KeyLastPopupIntervalTimestampPrefix})
-        if (StoredMoment(Store().ReadLong(KeyOf(prefix))).IsFromWrongClock()) Store().Delete(KeyOf(prefix));
+        if (isWrong(prefix)) Store().Delete(KeyOf(prefix));
 }
 
 // ---- display limits

@@ -207,6 +207,28 @@ TEST_F(ScheduleRowTest, APurchaseDropsTimesInTheFuture)
     EXPECT_EQ(State(Row("A")), "open");
 }
 
+TEST_F(ScheduleRowTest, WhatIsFinishedUnderAWrongClockStaysSoForTheRun)
+{
+    RecordingPolicy policy;
+    Register("Weekly", policy);
+    Load("PopupDataConfig",
+         R"({"id":1,"resourceName":"Weekly","DisplayRefreshType":1011,"autoTime":true,"count_down":72,"adt":"5,6,7"},
+        {"id":2,"resourceName":"Once","DisplayRefreshType":1016,"count_down":168})");
+    At("2026-09-11 10:00"); // all of these are Fridays
+    for (const char* name : {"Weekly", "Once"})
+    {
+        EXPECT_EQ(State(Row(name)), "open");
+        Row(name).SetActivityFinished();
+    }
+    At("2026-01-09 10:00");
+    PopupManager::Instance().ForgetWrongClock();
+    EXPECT_EQ(State(Row("Weekly")), "Finished");
+    policy.Take();
+    EXPECT_EQ(StateAt(Row("Weekly"), "2026-01-16 00:00:01"), "open");
+    EXPECT_EQ(policy.Take(), (Story{"reset", "refresh"}));
+    EXPECT_EQ(State(Row("Once")), "Finished");
+}
+
 TEST_F(ScheduleRowTest, APolicysAnswerReplacesOnlyItsOwnTest)
 {
     RecordingPolicy policy;
