@@ -129,7 +129,9 @@ void SaveJournal::ReadChanges(std::string_view entry)
     {
         while (!entry.empty())
         {
-            Store& store = Find(std::string(TakeText(entry, Take<std::uint8_t>(entry))));
+            const std::string name(TakeText(entry, Take<std::uint8_t>(entry)));
+            if (name.find('/') != name.npos) throw std::invalid_argument("it names a file elsewhere");
+            Store& store = Find(name);
             store.bytes.TakeChanges(entry);
             store.isAhead = true;
         }

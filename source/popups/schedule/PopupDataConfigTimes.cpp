@@ -113,7 +113,7 @@ void PopupDataConfig::ForgetWrongClock()
     const auto isWrong = [this](std::string_view prefix) {
         return StoredMoment(Store().ReadLong(KeyOf(prefix))).IsFromWrongClock();
     };
-    // Without a last day, only the player finishes an event. It stays finished for the present run, which the next one then refreshes.
+    // Without a last day, only the player finishes an event. It stays so for the present run, and the next one refreshes it.
     if (!HasLastDay() && isWrong(ActivityFinishedTimestampPrefix))
     {
         Store().WriteLong(KeyOf(ActivityFinishedTimestampPrefix), ZQTimeSystem::GetTimeStamp());

@@ -1,9 +1,11 @@
 #include "framework/database/SaveStep.h"
 
 #include "engine/system/Files.h"
+#include "framework/database/StoreBytes.h"
 #include "framework/database/ZQKVDataBase.h"
 
 #include <gtest/gtest.h>
+#include <libdeflate.h>
 #include <sys/mman.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -126,6 +128,24 @@ TEST_F(SaveStepTest, DyingWhileTheStoresCloseLosesNothing)
         };
     }
     EXPECT_GE(deaths, 3);
+}
+
+// It may have come with a folder that somebody else has made.
+TEST_F(SaveStepTest, AJournalWritesNoFileOutsideOfItsFolder)
+{
+    const std::string name = "../elsewhere.ndb";
+    StoreBytes bytes;
+    bytes.Resize(10);
+    std::string changes(1, static_cast<char>(name.size()));
+    changes += name;
+    bytes.PutChanges(changes);
+    std::string journal(sizeof(std::uint64_t), '\0'); // the entry's number
+    EntryText::Put(journal, static_cast<std::uint32_t>(changes.size()));
+    EntryText::Put(journal, libdeflate_crc32(0, changes.data(), changes.size()));
+    fs::create_directory(folder);
+    Files::Write(folder + "/journal", journal + changes);
+    EXPECT_EQ(Stores(folder).LastStep(), 0);
+    EXPECT_FALSE(fs::exists(folder + "/" + name));
 }
 
 // A power cut leaves any part of the journal that wasn't on the disk yet. What is whole behind a gap never joins the next steps.
