@@ -132,10 +132,10 @@ TEST_F(StartAndEndTest, AResultThatCantBeShownLeadsToTheMapAsWell)
     EXPECT_EQ(GUserMapData::Instance().GetLatestLevel(), (LevelPlace{1, 1, 8, 1}));
 }
 
-TEST_F(StartAndEndTest, OnlyAMainLevelPaysDiamondsAndScoresInRaces)
+TEST_F(StartAndEndTest, OnlyAMainLevelPaysDiamondsAndEventsComeBeforeTheStars)
 {
-    Story starsSeen; // by the events, which must come before the stars
-    Replace(WinHooks::blueLevelWon, [&] { starsSeen.push_back("race " + std::to_string(Stars())); });
+    int starsSeen = -1;
+    Replace(WinHooks::awards, [&]() -> WinShow { return starsSeen = std::max(starsSeen, Stars()), WinShow(); });
     const auto diamonds = [] { return GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond); };
     const int before = diamonds();
     for (const LevelType type : {LevelType::Main, LevelType::Pink})
@@ -144,7 +144,7 @@ TEST_F(StartAndEndTest, OnlyAMainLevelPaysDiamondsAndScoresInRaces)
         RunUntil([&] { return start.IsOver(); });
         level.OnGMTriggerWin();
         EXPECT_EQ(diamonds() - before, 2);
-        EXPECT_EQ(starsSeen, Story{"race 0"});
+        EXPECT_EQ(starsSeen, type == LevelType::Main ? 0 : 3);
 
         const Task<> quit = level.OnQuitFight(ZQ_FightResultState::Win);
         const auto result = MapDataManager::Instance().CurrentUserFightResultData.value();
@@ -250,7 +250,6 @@ TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
     std::string heard;
     Replace(LevelHooks::levelStarted, [&] { heard += "start "; });
     Replace(LevelHooks::levelLost, [&] { heard += level.ShowItemTip() ? "tip " : "lost "; });
-    Replace(LevelHooks::attemptFailed, [&] { heard += "failed "; });
     Replace(LevelHooks::levelLeft, [&](ZQ_FightResultState how) { heard += Format("left{0}", static_cast<int>(how)); });
     const auto lose = [&](LevelType type) {
         Open({.type = type});
@@ -258,8 +257,8 @@ TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
         level.OnTriggerLose();
         return std::exchange(heard, {});
     };
-    EXPECT_EQ(lose(LevelType::Main), "start lost failed ");
-    EXPECT_EQ(lose(LevelType::Pink), "start tip failed ");
+    EXPECT_EQ(lose(LevelType::Main), "start lost ");
+    EXPECT_EQ(lose(LevelType::Pink), "start tip ");
     EXPECT_EQ(lose(LevelType::Yacht), "start lost ");
 
     Open();
@@ -268,7 +267,7 @@ TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
     level.OnQuitFight(ZQ_FightResultState::Win);
     level.OnQuitFight(ZQ_FightResultState::Win);
     RunUntil([this] { return IsOnMap(); });
-    EXPECT_EQ(lose(LevelType::Main), "start left1start lost failed ") << "the win has cleared the count";
+    EXPECT_EQ(lose(LevelType::Main), "start left1start lost ") << "the win has cleared the count";
 }
 
 TEST_F(StartAndEndTest, ABrokenEventDoesNotKeepThePlayerInALostLevel)

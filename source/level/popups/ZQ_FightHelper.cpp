@@ -38,38 +38,37 @@ void ZQ_FightHelper::OnFightQuit(ZQ_FightResultState result)
 
 // ---- the events' shares of a win
 
-ZQ_FightHelper::RowMakers ZQ_FightHelper::CreditEvents()
+std::vector<WinShow> ZQ_FightHelper::CreditEvents()
 {
-    RowMakers makers;
-    for (const auto& credit : WinHooks::awards.Members())
-        Guarded([&] {
-            if (WinHooks::RowMaker maker = credit()) makers.push_back(std::move(maker));
-        });
-    return makers;
+    std::vector<WinShow> shows;
+    for (const auto& credit : WinHooks::awards.Members()) Guarded([&] { shows.push_back(credit()); });
+    return shows;
 }
 
 void ZQ_FightHelper::CreditCollections()
 {
     for (const auto& entry : TheLevel().FightData()->ActDataList())
-        for (const WinHooks::Collection& event : WinHooks::collections.Members())
-        {
-            const int added = entry->RealCount - entry->CreditedCount;
-            if (event.actType != entry->ActType || added < 1) continue;
-            Guarded([&] {
-                event.credit(entry->WinDouble ? 2 * added : added);
-                entry->CreditedCount += added;
-            });
-        }
+    {
+        const LevelHooks::Collection* event = LevelHooks::FindCollection(entry->ActType);
+        const int added = entry->RealCount - entry->CreditedCount;
+        if (!event || added < 1) continue;
+        Guarded([&] {
+            event->credit(entry->WinDouble ? 2 * added : added);
+            entry->CreditedCount += added;
+        });
+    }
 }
 
 // ---- their rows
 
-Task<> ZQ_FightHelper::OnFightWin(WinAwards::Rows& rList, RowMakers makers, const Node& awardPrafab, Node& awardContent)
+Task<> ZQ_FightHelper::OnFightWin(WinAwards::Rows& rList, std::vector<WinShow> shows, const Node& awardPrafab,
+                                  Node& awardContent)
 {
     constexpr int MostLargeRows = 6;
     constexpr float LargeRows = 1.2f;
     WinAwards awards(awardPrafab, awardContent);
-    for (const WinHooks::RowMaker& addRows : makers) Guarded([&] { addRows(awards); });
+    for (const WinShow& show : shows)
+        if (show.addRows) Guarded([&] { show.addRows(awards); });
     rList = awards.rows;
     awardContent.SetScale(awards.rows.size() <= MostLargeRows ? LargeRows : 1);
     if (Layout* layout = awardContent.Get<Layout>()) layout->Rebuild();
@@ -89,11 +88,8 @@ void ZQ_FightHelper::AddMapRows(WinAwards& awards)
 void ZQ_FightHelper::OnCheckActReward(WinAwards& awards)
 {
     for (const auto& entry : TheLevel().FightData()->ActDataList())
-        for (const WinHooks::Collection& event : WinHooks::collections.Members())
-        {
-            if (event.actType == entry->ActType && entry->CreditedCount > 0)
-                awards.Add(event.icon, event.rewardType, entry->CreditedCount).ShowDoubleAni = entry->WinDouble;
-        }
+        if (const auto* event = LevelHooks::FindCollection(entry->ActType); event && entry->CreditedCount > 0)
+            awards.Add(event->icon, event->rewardType, entry->CreditedCount).ShowDoubleAni = entry->WinDouble;
 }
 
 bool ZQ_FightHelper::ShowDoubleAni()

@@ -6,7 +6,7 @@
 struct MapLevelConfig;
 
 // Turns the result of the running level into its effects outside the level: the result that the map shows, and the award
-// rows of a win with their credits. Events add theirs through WinHooks, and LevelHooks::levelLost and levelLeft.
+// rows of a win with their credits.
 namespace ZQ_FightHelper
 {
 constexpr int WinRewardDelayMS = 100;              // before and between the entrances of the rows
@@ -23,13 +23,12 @@ MapReward MapRewardOfRun();
 
 void OnFightQuit(ZQ_FightResultState result);
 
-// Credits the events with the win. Their rows are added later, by OnFightWin.
-using RowMakers = std::vector<WinHooks::RowMaker>;
-RowMakers CreditEvents();
+// Credits the events with the win. What that shows comes later, with the popup.
+std::vector<WinShow> CreditEvents();
 void CreditCollections(); // what the top bar has collected since the last call
 
 // Adds the rows to `rList`; ends when the last row's animation has started.
-Task<> OnFightWin(WinAwards::Rows& rList, RowMakers makers, const Node& awardPrafab, Node& awardContent);
+Task<> OnFightWin(WinAwards::Rows& rList, std::vector<WinShow> shows, const Node& awardPrafab, Node& awardContent);
 void AddMapRows(WinAwards& awards);       // the diamonds are paid, and keys follow from the stars
 void OnCheckActReward(WinAwards& awards); // what was collected on the top bar
 bool ShowDoubleAni();                     // the score-doubling prop applies to this win

@@ -53,7 +53,7 @@ void EmptyBank(const ShopDataConfig&, const PayOrigin& origin)
 PLUG_IN(PiggyBank)
 {
     AddPopupPolicy<ZQPiggyBankPopupPolicy>();
-    WinHooks::deposits.Add("PiggyBank", ZQ_WinPiggy::DepositForWin);
+    WinHooks::awards.Add("PiggyBank", ZQ_WinPiggy::DepositForWin);
     ProductFamilies::all.Add("PiggyBank",
                              {.idText = "com.velkomarun.piggybank",
                               .onPurchaseStarted = [](const ShopDataConfig&) { PiggyBankManager::KeepForPurchase(); },

@@ -18,7 +18,7 @@ constexpr const char *TableIn = "pig_table_in", *TableOut = "pig_table_out", *Ta
                      *JewelIn = "jewel_in", *JewelOnFull = "jewel_full";
 } // namespace
 
-WinHooks::WidgetMaker ZQ_WinPiggy::DepositForWin()
+WinShow ZQ_WinPiggy::DepositForWin()
 {
     const bool isRunning = PopupManager::Instance().GetActivePopupByPN("acivity_piggy", /*isDialogWin=*/true);
     if (!isRunning || !PiggyBankManager::ConllectDiamondAvailable()) return {};

@@ -15,7 +15,7 @@ public:
         int before = 0, after = 0;
         bool isFull = false; // then nothing was added
     };
-    static WinHooks::WidgetMaker DepositForWin(); // none while the bank takes no diamonds
+    static WinShow DepositForWin(); // nothing while the bank takes no diamonds
 
     void Bind(Binder& b) override;
     void Created() override;

@@ -26,22 +26,21 @@ protected:
 TEST_F(LevelParamsTest, EventsCollectInFlagLevelsAndOnlyCandyIsDoubled)
 {
     using Entries = std::vector<std::pair<Act, bool>>;
-    ZQ_FightLevelParams params{.type = LevelType::StarChefShow};
+    ZQ_FightLevelParams params;
     params.CheckAct();
-    EXPECT_EQ(Collected(params), (Entries{{Act::StarChefShow, false}}));
+    EXPECT_EQ(Collected(params), Entries{});
 
     params.isFlagLevel = true;
     GUserData::Instance().AddItemUnlimited(Item::DoubleScoreSeconds, 3);
     params.CheckAct();
     EXPECT_TRUE(params.FlagScoreMore);
-    EXPECT_EQ(Collected(params),
-              (Entries{{Act::StarChefShow, false}, {Act::CookingCompetition, false}, {Act::CandyFactory, true}}));
+    EXPECT_EQ(Collected(params), (Entries{{Act::CookingCompetition, false}, {Act::CandyFactory, true}}));
 
     Run(2.5);
     isCompetitionOn = false;
     params.CheckAct();
     EXPECT_FALSE(params.FlagScoreMore);
-    EXPECT_EQ(Collected(params), (Entries{{Act::StarChefShow, false}, {Act::CandyFactory, false}}));
+    EXPECT_EQ(Collected(params), (Entries{{Act::CandyFactory, false}}));
 }
 
 TEST_F(LevelParamsTest, ARetryKeepsTheFlagAndTheNextLevelStartsClean)

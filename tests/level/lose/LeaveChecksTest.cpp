@@ -24,12 +24,12 @@ protected:
 
     struct FixedCheck final : ZQ_ActFightConfirmCheck
     {
-        FixedCheck(Stake stake, Action<> clear) : ZQ_ActFightConfirmCheck(nullptr, {}), stake(stake), clear(clear) {}
+        FixedCheck(Stake stake, Action<> take) : ZQ_ActFightConfirmCheck(nullptr, {}, {}), stake(stake), take(take) {}
         LostItems OnCheckActConfirmLostItem() const override { return stake.items; }
         std::string OnGetActConfirmLostProgressPrefab() const override { return stake.panel; }
-        void OnClearActData() const override { clear(); }
+        void OnClearActData() const override { take(); }
         Stake stake;
-        Action<> clear;
+        Action<> take;
     };
 
     LeaveChecksTest()
@@ -37,14 +37,14 @@ protected:
         const LeaveChecks::Member energy = *LeaveChecks::checks.Find("Thew");
         ClearForTest(LeaveChecks::checks);
         LeaveChecks::checks.Add("Thew", energy);
-        Replace(LevelHooks::attemptFailed, [this] { cleared += "attempt"; });
         Write(Panel, R"(<text add="StreakPanel"/>)");
     }
 
-    void Add(const char* name, int rowId, Stake stake)
+    void Add(const char* name, int rowId, Stake quit, Stake loss = {})
     {
-        LeaveChecks::checks.Add(name, {rowId, [=, this](auto, auto) {
-                                           return std::make_unique<FixedCheck>(stake, [=, this] { cleared += name; });
+        LeaveChecks::checks.Add(name, {rowId, [=, this](auto, auto, ZQ_FightResultState end) {
+                                           const Stake& stake = end == ZQ_FightResultState::Pause ? quit : loss;
+                                           return std::make_shared<FixedCheck>(stake, [=, this] { taken += name; });
                                        }});
     }
 
@@ -56,64 +56,92 @@ protected:
     }
 
     const std::string Panel = "Assets/streak.prefab";
-    std::string cleared;
+    std::string taken;
 };
 
-TEST_F(LeaveChecksTest, TheFirstFourItemsOfTheRunningEventsAreShownInOrder)
+TEST_F(LeaveChecksTest, AQuitTakesExactlyWhatTheWarningHasShown)
 {
     Add("Season", LeaveChecks::NoRow, {{{.Count = 7}, {.Count = 8}, {.Count = 9}}});
     Add("GoldenTicket", 1, {{{.Count = 6, .MutipleCount = 2, .MutipleIcon = true}}});
-    Add("ALS", 3, {{{.Count = 5}}});
+    Add("MLB", 2, {});               // has nothing to lose
+    Add("ALS", 3, {{{.Count = 5}}}); // isn't open yet
     Add("Icecream", 2, {{{.Count = 0}}});
     Open();
     PauseAndQuit();
-    EXPECT_EQ(Part("in/Content").Children().size(), 4u);
-    EXPECT_EQ(TextsOf(Part("in/Content")), "6 x2 7 8 ");
+    EXPECT_EQ(TextsOf(Part("in/Content")), "6 x2 7 8 9 1 ");
+    EXPECT_EQ(Part("in/Content").Children().size(), 6u);
     EXPECT_EQ(Part("in/Detail").Get<ZQUILangText>()->LanCfgId(), 9301046);
     EXPECT_EQ(ButtonsOf(*Part("in").Parent()), "quit continue ");
 
     Press("btn_continue");
     EXPECT_EQ(PopupName(), "ZQ_Popup_Pause");
-    EXPECT_EQ(cleared, "");
+    EXPECT_EQ(taken, "");
     Press("btn_quit");
     Press("btn_quit");
-    LeaveChecks::Quit();
-    EXPECT_EQ(cleared, "IcecreamGoldenTicketSeasonattempt");
+    LeaveChecks::Quit(LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState::Pause));
+    EXPECT_EQ(taken, "IcecreamGoldenTicketSeason");
     EXPECT_EQ(left, std::vector{ZQ_FightResultState::Pause});
 }
 
-TEST_F(LeaveChecksTest, TheFirstPanelReplacesTheItems)
+TEST_F(LeaveChecksTest, ProgressHasItsPanelAndAllElseACellBelowIt)
 {
-    Add("Music", 1, {.panel = "Assets/missing.prefab"});
-    Add("Cake", 2, {.panel = Panel});
+    const Stake streak{{{.Count = 3}}, Panel};
+    Add("Cake", 1, streak, streak);
+    Add("Yacht", 2, {{{.Count = 4}}, Panel});
     Open();
     BreakARule();
     Press("btn_close");
-    EXPECT_EQ(TextsOf(Part("confirm/bg")), "3 wins ");
+    EXPECT_EQ(TextsOf(Part("confirm/bg/Progress")), "3 wins ");
+    EXPECT_EQ(TextsOf(Part("confirm/bg/Content")), "1 ") << "a loss doesn't cost the steps";
+    Press("btn_close");
+    EXPECT_EQ(taken, "Cake");
 
     Open({.type = LevelType::Yacht});
     PauseAndQuit();
-    EXPECT_EQ(TextsOf(Part("in")), "3 wins ");
+    EXPECT_EQ(TextsOf(Part("in/Progress")), "3 wins ");
+    EXPECT_EQ(TextsOf(Part("in/Content")), "4 1 ");
     EXPECT_EQ(ButtonsOf(*Part("in").Parent()), "close quit continue_ad ");
-    Press("btn_continue_ad", 8);
-    EXPECT_EQ(starts, 3);
-    EXPECT_EQ(cleared, "") << "a restart keeps the progress";
+}
+
+TEST_F(LeaveChecksTest, ARestartKeepsTheProgressAndTheEnergy)
+{
+    const auto reserved = [] { return GUserData::Instance().GetTempThewCostValue(); };
+    Add("Yacht", 1, {{{.Count = 4}}});
+    SetDiamonds(35);
+    for (const bool hasAd : {true, false})
+    {
+        Open({.type = LevelType::Yacht});
+        level.WatchedVideo = !hasAd;
+        PauseAndQuit();
+        const int startsBefore = starts, reservedBefore = reserved();
+        Press(hasAd ? "btn_continue_ad" : "btn_replay", 8);
+        EXPECT_EQ(starts, startsBefore + 1);
+        EXPECT_EQ(reserved(), reservedBefore);
+    }
+    EXPECT_EQ(Diamonds(), 0);
+    EXPECT_EQ(taken, "");
 }
 
 TEST_F(LeaveChecksTest, ABrokenEventDoesNotKeepThePlayerInTheLevel)
 {
-    struct BrokenCheck final : ZQ_ActFightConfirmCheck
+    struct BrokenQuestion final : ZQ_ActFightConfirmCheck
     {
         using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
-        std::string OnGetActConfirmLostProgressPrefab() const override { throw std::runtime_error("broken event"); }
+        LostItems OnCheckActConfirmLostItem() const override { throw std::runtime_error("broken event"); }
+    };
+    struct BrokenTaking final : ZQ_ActFightConfirmCheck
+    {
+        using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+        LostItems OnCheckActConfirmLostItem() const override { return {{}}; }
         void OnClearActData() const override { throw std::runtime_error("broken event"); }
     };
-    LeaveChecks::Add<BrokenCheck>("Cake", 1);
-    Add("Icecream", 2, {});
+    LeaveChecks::Add<BrokenQuestion>("Cake", 1);
+    LeaveChecks::Add<BrokenTaking>("Music", 1);
+    Add("Icecream", 2, {{{}}});
     Open();
     PauseAndQuit();
     Press("btn_quit");
-    EXPECT_EQ(cleared, "Icecreamattempt");
+    EXPECT_EQ(taken, "Icecream");
     EXPECT_EQ(left, std::vector{ZQ_FightResultState::Pause});
     EXPECT_EQ(std::ranges::count(logged, "broken event"), 2);
 }

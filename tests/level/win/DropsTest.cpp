@@ -95,12 +95,16 @@ TEST_F(DropsTest, StreaksCountEachResultOfABlueLevelOnce)
     ZQ_ActFightDropContainer::CountWin();
     EXPECT_EQ(std::exchange(calls, {}), Story{"Cake won"});
     EXPECT_EQ(Show(Entry::Win), "-260,365: Cake@0");
-    for (int showing = 0; showing < 2; showing++) EXPECT_EQ(Show(Entry::Lose), "hidden");
+    ZQ_ActFightDropContainer::CountLoss();
     EXPECT_EQ(std::exchange(calls, {}),
               (Story{"Cake lost", "JustOpened lost", "Cake cleared", "JustOpened cleared", "Over cleared"}));
 
+    EXPECT_EQ(Show(Entry::Lose), "hidden");
+    EXPECT_EQ(calls, Story{}) << "a popup only shows";
+
     ZQ_ActFightDropContainer::SetBlueLevel(false);
     ZQ_ActFightDropContainer::CountWin();
+    ZQ_ActFightDropContainer::CountLoss();
     for (const Entry entry : {Entry::Win, Entry::Lose}) EXPECT_EQ(Show(entry), "hidden");
     EXPECT_EQ(calls, Story{});
 }

@@ -45,9 +45,9 @@ TEST_F(LevelEventsViewTest, DishesAndIconsFillTheCounters)
                                 {CookingCompetition, ZQEnum_ActCollectType::Plate},
                                 {CandyFactory, ZQEnum_ActCollectType::Candy}};
     });
-    Replace(LevelHooks::counters, LevelHooks::Counter{CandyFactory, Counter});
-    LevelHooks::counters.Add("Plates", {CookingCompetition, Counter});
-    LevelHooks::counters.Add("Missing", {StarChefShow, Missing});
+    Replace(LevelHooks::collections, LevelHooks::Collection{.actType = CandyFactory, .counter = Counter});
+    LevelHooks::collections.Add("Plates", {.actType = CookingCompetition, .counter = Counter});
+    LevelHooks::collections.Add("Missing", {.actType = StarChefShow, .counter = Missing});
     Replace(LevelHooks::orderIcons, LevelHooks::OrderIcon{Icon, P2, [](const ZQ_Customer&) { return true; }});
     LevelHooks::orderIcons.Add("Missing", {Missing, P1, [](const ZQ_Customer&) { return true; }});
     LevelHooks::orderIcons.Add("Others",

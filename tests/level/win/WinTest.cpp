@@ -90,24 +90,26 @@ TEST_F(WinTest, EventsAreCreditedAtOnceAndAnErrorCostsOnlyItsRow)
         params.m_ActDataList = {{ZQ_FightActType::StarChefShow, ZQEnum_ActCollectType::StarChefBadge},
                                 {ZQ_FightActType::CookingCompetition, ZQEnum_ActCollectType::Plate, true}};
     });
-    ClearForTest(LevelHooks::counters);
-    ClearForTest(WinHooks::collections);
+    ClearForTest(LevelHooks::collections);
     for (const auto& [name, type] :
          {std::pair{"plates", ZQ_FightActType::CookingCompetition}, std::pair{"badges", ZQ_FightActType::StarChefShow}})
     {
         const auto credit = [this, name](int count) { calls.push_back(Format("{0} {1}", count, name)); };
-        LevelHooks::counters.Add(name, {type, "Assets/Duviriz/counter.prefab"});
-        WinHooks::collections.Add(name, {type, AnyIcon, ZQ_RewardType::Prop, credit});
+        LevelHooks::collections.Add(name, {.actType = type,
+                                           .isAvailable = [] { return false; }, // the run has its entries already
+                                           .counter = "Assets/Duviriz/counter.prefab",
+                                           .icon = AnyIcon,
+                                           .credit = credit});
     }
     const auto collections = *WinHooks::awards.Find("Collections");
     ClearForTest(WinHooks::awards);
-    const auto addRow = [](const char* name, const WinHooks::RowMaker& row) {
-        WinHooks::awards.Add(name, [row] { return row; });
+    const auto addRow = [](const char* name, const WinShow::RowMaker& row) {
+        WinHooks::awards.Add(name, [row] { return WinShow(row); });
     };
     addRow("TreasureQuest", [](WinAwards& awards) { awards.Add("gone.png", ZQ_RewardType::Prop, 3); });
     WinHooks::awards.Add("Collections", collections);
     addRow("DrinkMixer", [](WinAwards&) { throw std::runtime_error("broken row"); });
-    WinHooks::awards.Add("TennisMatch", []() -> WinHooks::RowMaker { throw std::runtime_error("broken event"); });
+    WinHooks::awards.Add("TennisMatch", []() -> WinShow { throw std::runtime_error("broken event"); });
     addRow("Season", [](WinAwards& awards) { awards.Add<ZQ_Popup_Win_Key>(1).Multiplier = 5; });
 
     Open();
@@ -159,15 +161,14 @@ TEST_F(WinTest, AnEventsPopupStandsOnTheBase)
     const LevelHooks::Popups main = *LevelHooks::popups.Find("Main");
     ClearForTest(LevelHooks::popups);
     LevelHooks::popups.Add("Main", {main.pause, LevelWin::BookAndShow<LadderWinPopup>, main.lose});
-    Replace(LevelHooks::levelWon, [this] { calls.push_back("won"); });
     Replace(LevelHooks::levelLeft, [this](ZQ_FightResultState result) {
         calls.push_back(result == ZQ_FightResultState::Win ? "left as won" : "left");
     });
-    Replace(WinHooks::awards, [this]() -> WinHooks::RowMaker {
+    Replace(WinHooks::awards, [this]() -> WinShow {
         calls.push_back("credit");
         return [this](WinAwards&) { calls.push_back("row"); };
     });
-    Replace(WinHooks::deposits, [this]() -> WinHooks::WidgetMaker {
+    WinHooks::awards.Add("PiggyBank", [this]() -> WinShow {
         calls.push_back("deposit");
         return [this](Node& place) {
             place.Add<NotingWidget>().calls = &calls;
@@ -177,13 +178,13 @@ TEST_F(WinTest, AnEventsPopupStandsOnTheBase)
     Open();
     Earn(9);
     level.OnGMTriggerWin();
-    EXPECT_EQ(calls, (Story{"won", "deposit", "credit"}));
+    EXPECT_EQ(calls, (Story{"deposit", "credit"}));
     Run(4);
     EXPECT_EQ(ZQUIDialogManager::GetDialog<LadderWinPopup>()->data.reservedEnergy, 0);
     EXPECT_FALSE(Shown(ContinueButton)) << "the widget is still playing";
     Run(1.5);
     Continue();
-    EXPECT_EQ(calls, (Story{"won", "deposit", "credit", "widget leaves", "left as won"}));
+    EXPECT_EQ(calls, (Story{"deposit", "credit", "widget leaves", "left as won"}));
     EXPECT_EQ(Coins(), 0);
 }
 

@@ -96,8 +96,8 @@ int DrinkMixerManager::GetCurrentUserScore() const { return Store().ReadInt(KEY_
 
 int DrinkMixerManager::GetCurrentLevelScore(bool isDifficultLevel) const
 {
-    constexpr int AfterALoss = 1, Usual = 3, Difficult = 5;
-    if (Store().ReadBool(KEY_DM_FAILED_FLAG)) return AfterALoss;
+    constexpr int Usual = 3, Difficult = 5;
+    if (Store().ReadBool(KEY_DM_FAILED_FLAG)) return BottlesAfterALoss;
     return isDifficultLevel ? Difficult : Usual;
 }
 

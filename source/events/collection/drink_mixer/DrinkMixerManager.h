@@ -57,6 +57,7 @@ public:
 
     // ---- bottles
 
+    static constexpr int BottlesAfterALoss = 1;
     int GetCurrentUserScore() const;
     int GetCurrentLevelScore(bool isDifficultLevel) const; // what winning a blue level brings now
     void IncreaseUserScore(bool isDifficultLevel);         // such a level is won

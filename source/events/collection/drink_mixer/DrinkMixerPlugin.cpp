@@ -35,17 +35,12 @@ struct ZQDrinkMixerPopupPolicy final : ZQPopupPolicyBase
 bool IsBlueLevel() { return TheLevel().FightData() && TheLevel().IsBlueLevel(); }
 bool IsHard() { return TheLevel().FightData()->LevelCfg().lt == Enum_CF2_1_lt::MainHard; }
 
-WinHooks::RowMaker CreditWin()
+WinShow CreditWin()
 {
     if (!IsBlueLevel() || !TheMixer().IsRunning()) return {};
     const int bottles = TheMixer().GetCurrentLevelScore(IsHard());
     TheMixer().IncreaseUserScore(IsHard());
     return [bottles](WinAwards& awards) { awards.Add(BottleIcon, ZQ_RewardType::DrinkMixerScore, bottles); };
-}
-
-void RememberLoss()
-{
-    if (TheMixer().IsRunning()) TheMixer().SetFailedFlag(true);
 }
 
 class ZQ_Popup_LeftIcon_DrinkMixer final : public ZQ_Popup_LeftIcon
@@ -63,14 +58,21 @@ class ZQ_Popup_LeftIcon_DrinkMixer final : public ZQ_Popup_LeftIcon
     }
 };
 
+// The bottles of a blue level. After a failure the next win brings a single one, also if the player quits a level of
+// another kind.
 struct ZQ_ActFightConfirmCheck_DrinkMixer final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        if (!IsBlueLevel() || !TheMixer().IsRunning()) return {};
-        return {{.Icon = BottleIcon, .Count = TheMixer().GetCurrentLevelScore(IsHard())}};
+        if (!TheMixer().IsRunning() || (!IsBlueLevel() && !isQuit)) return {};
+        const int lost = IsBlueLevel() ? TheMixer().GetCurrentLevelScore(IsHard())
+                                       : TheMixer().GetCurrentLevelScore(/*isDifficultLevel=*/false) -
+                                             DrinkMixerManager::BottlesAfterALoss;
+        if (lost < 1) return {};
+        return {{.Icon = BottleIcon, .Count = lost}};
     }
+    void OnClearActData() const override { TheMixer().SetFailedFlag(true); }
 };
 } // namespace
 
@@ -80,12 +82,6 @@ PLUG_IN(DrinkMixer)
     AddPopupPolicy<ZQDrinkMixerPopupPolicy>();
 
     WinHooks::awards.Add("DrinkMixer", CreditWin);
-    LevelHooks::levelLost.Add("DrinkMixer", [] {
-        if (IsBlueLevel()) RememberLoss();
-    });
-    LevelHooks::levelLeft.Add("DrinkMixer", [](ZQ_FightResultState result) {
-        if (result == ZQ_FightResultState::Pause) RememberLoss();
-    });
     ZQ_ActFightLeftIcon::events.Add("DrinkMixer", {.rowId = ScheduleRowId,
                                                    .add = AddLeftIcon<ZQ_Popup_LeftIcon_DrinkMixer>,
                                                    .isOffered = [] { return TheMixer().IsRunning(); }});

@@ -38,5 +38,6 @@ class ConfirmProgress_DiningCar final : public ConfirmProgress_Act
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_DiningCar/fight/Prefab/ConfirmProgress_DiningCar.prefab";
+    static constexpr const char* Icon = "Assets/Duviriz/Act_DiningCar/icon/icon.png";
     void Init() override;
 };

@@ -51,5 +51,6 @@ class ConfirmProgress_Yacht final : public ConfirmProgress_Act
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_YachtActivity/fight/Prefab/ConfirmProgress_Yacht.prefab";
+    static constexpr const char* Icon = "Assets/Duviriz/Act_YachtActivity/icon/icon.png";
     void Init() override;
 };

@@ -96,36 +96,47 @@ void AddStreak(const char* name, int rowId)
                .clearCount = [] { Streaks::Instance().ClearWinCount(type); }});
 }
 
-// A streak breaks when the player gives up a blue level.
+// A streak ends with a blue level that isn't won, and with a level of any kind that the player quits. A loss is counted by
+// the drops, before the checks are asked.
 template <Type type>
-class StreakCheck : public ZQ_ActFightConfirmCheck
+struct StreakCheck : ZQ_ActFightConfirmCheck
 {
-public:
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
     void OnClearActData() const override { Streaks::Instance().ClearWinCount(type); }
 
 protected:
-    static bool IsAtStake()
+    LostItems IfAtStake(const ZQ_ActFightConfirmItem& item) const
     {
-        return ZQ_ActFightDropContainer::IsBlueLevel() && Streaks::Instance().WinCount(type) > 0;
+        const bool isAtStake = isQuit || ZQ_ActFightDropContainer::IsBlueLevel();
+        return isAtStake && Streaks::Instance().WinCount(type) > 0 ? LostItems{item} : LostItems();
     }
 };
 
 struct ZQ_ActFightConfirmCheck_Cake final : StreakCheck<Streaks::Cake>
 {
     using StreakCheck::StreakCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        return IfAtStake({.Icon = "Assets/Duviriz/Act_WinStreakCake/icon/icon.png",
+                          .Count = Streaks::Instance().WinCount(Streaks::Cake)});
+    }
     std::string OnGetActConfirmLostProgressPrefab() const override
     {
-        return IsAtStake() ? "Assets/Duviriz/Act_WinStreakCake/fight/Prefab/ConfirmProgress_Cake.prefab" : "";
+        return "Assets/Duviriz/Act_WinStreakCake/fight/Prefab/ConfirmProgress_Cake.prefab";
     }
 };
 
 struct ZQ_ActFightConfirmCheck_Music final : StreakCheck<Streaks::Music>
 {
     using StreakCheck::StreakCheck;
+    LostItems OnCheckActConfirmLostItem() const override
+    {
+        return IfAtStake({.Icon = "Assets/Duviriz/Act_WinStreakMusicFestival/icon/icon.png",
+                          .Count = Streaks::Instance().WinCount(Streaks::Music)});
+    }
     std::string OnGetActConfirmLostProgressPrefab() const override
     {
-        return IsAtStake() ? "Assets/Duviriz/Act_WinStreakMusicFestival/fight/Prefab/ConfirmProgress_Music.prefab" : "";
+        return "Assets/Duviriz/Act_WinStreakMusicFestival/fight/Prefab/ConfirmProgress_Music.prefab";
     }
 };
 
@@ -134,8 +145,7 @@ struct ZQ_ActFightConfirmCheck_Icecream final : StreakCheck<Streaks::IceCream>
     using StreakCheck::StreakCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        if (!IsAtStake()) return {};
-        return {{.Icon = "Assets/Duviriz/Act_WinStreakIceCream/fight/ice_cream_icon.png"}};
+        return IfAtStake({.Icon = "Assets/Duviriz/Act_WinStreakIceCream/fight/ice_cream_icon.png"});
     }
 };
 

@@ -1,16 +1,12 @@
 #include "events/races/cooking_competition/CookingCompetitionFloatItem.h"
 #include "events/races/cooking_competition/CookingCompetitionPopup.h"
 #include "events/races/screens/RacePolicy.h"
-#include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
-#include "level/popups/leave/LeaveChecks.h"
-#include "level/popups/win/WinHooks.h"
-#include "level/view/events/ZQ_FightTopActBar.h"
+#include "level/popups/leave/CollectionCheck.h"
 
 namespace
 {
 constexpr int ScheduleRowId = 1400033;
-constexpr const char* PlateIcon = "Assets/Duviriz/Act_CookingCompetition/icon/plate.png";
 
 struct ZQCookingCompetitionPopupPolicy final : RacePolicy<CookingCompetitionManager>
 {
@@ -48,18 +44,7 @@ class ZQ_Popup_LeftIcon_CookingCompetition final : public ZQ_Popup_LeftIcon
     }
 };
 
-struct ZQ_ActFightConfirmCheck_CookingCompetition final : ZQ_ActFightConfirmCheck
-{
-    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
-    LostItems OnCheckActConfirmLostItem() const override
-    {
-        const ZQ_FightDataManager* run = TheLevel().FightData();
-        const int plates =
-            run && TheLevel().LevelParams().isFlagLevel ? run->GetActDataCount(ZQ_FightActType::CookingCompetition) : 0;
-        if (plates < 1) return {};
-        return {{.Icon = PlateIcon, .Count = plates}};
-    }
-};
+using ZQ_ActFightConfirmCheck_CookingCompetition = CollectionCheck<ZQ_FightActType::CookingCompetition>;
 } // namespace
 
 PLUG_IN(CookingCompetition)
@@ -72,17 +57,14 @@ PLUG_IN(CookingCompetition)
 
     // Flag levels collect plates, and a win credits them.
     const auto isAvailable = [] { return TheCompetition().IsActAvailable(); };
-    LevelHooks::collections.Add(CookingCompetitionManager::RowName, {.actType = ZQ_FightActType::CookingCompetition,
-                                                                     .countType = ZQEnum_ActCollectType::Plate,
-                                                                     .isAvailable = isAvailable});
-    LevelHooks::counters.Add(CookingCompetitionManager::RowName,
-                             {.actType = ZQ_FightActType::CookingCompetition,
-                              .prefab = "Assets/Duviriz/Act_CookingCompetition/fight/Prefab/counter.prefab"});
-    WinHooks::collections.Add(CookingCompetitionManager::RowName,
-                              {.actType = ZQ_FightActType::CookingCompetition,
-                               .icon = PlateIcon,
-                               .rewardType = ZQ_RewardType::CookingCompetitionDishes,
-                               .credit = CreditPlates});
+    LevelHooks::collections.Add(CookingCompetitionManager::RowName,
+                                {.actType = ZQ_FightActType::CookingCompetition,
+                                 .countType = ZQEnum_ActCollectType::Plate,
+                                 .isAvailable = isAvailable,
+                                 .counter = "Assets/Duviriz/Act_CookingCompetition/fight/Prefab/counter.prefab",
+                                 .icon = "Assets/Duviriz/Act_CookingCompetition/icon/plate.png",
+                                 .rewardType = ZQ_RewardType::CookingCompetitionDishes,
+                                 .credit = CreditPlates});
     ZQ_ActFightLeftIcon::events.Add(
         CookingCompetitionManager::RowName,
         {.rowId = ScheduleRowId, .add = AddLeftIcon<ZQ_Popup_LeftIcon_CookingCompetition>, .isOffered = isAvailable});

@@ -29,8 +29,8 @@ std::int64_t LightningSprintManager::SecondsLeft() const
 
 int LightningSprintManager::GetCurrentLevelLightningCount() const
 {
-    constexpr int Flawless = 10, AfterALoss = 5;
-    return GetUserFailedCount() < 1 ? Flawless : AfterALoss;
+    constexpr int Flawless = 10;
+    return GetUserFailedCount() < 1 ? Flawless : LightningsAfterALoss;
 }
 
 void LightningSprintManager::IncreaseUserLightning(int lightning)

@@ -10,6 +10,7 @@ public:
     static constexpr int LightningSprintRankId = 4001;
     static constexpr const char* RowName = "LightningSprint";
     static constexpr std::int64_t SprintSeconds = 30 * 60;
+    static constexpr int LightningsAfterALoss = 5;
 
     LightningSprintManager();
 

@@ -2,9 +2,8 @@
 #include "events/races/screens/RaceFloatItem.h"
 #include "events/races/screens/RankDrop.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "level/engine/run/LevelHooks.h"
+#include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/drops/DropHooks.h"
-#include "level/popups/drops/ZQ_ActFightDropContainer.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/win/WinHooks.h"
 #include "player/UserGameCountManager.h"
@@ -133,17 +132,23 @@ private:
 };
 REGISTER_COMPONENT(ZQ_ActDrop_ALS);
 
+// The star-chef show brings no lightnings.
+bool IsPlayedFor() { return TheLevel().IsBlueLevel() && TheLevel().LevelTypeD() == LevelType::Main; }
+
+// The lightnings of a blue level. Any failure also makes the next win bring less, and so does a quit in an event's level.
 struct ZQ_ActFightConfirmCheck_ALS final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        const bool isAtStake = levelType == LevelType::Main && TheSprint().IsActAvailable() &&
-                               TheSprint().LightningSprintOpened(); // the star-chef show brings no lightnings
-        if (!isAtStake || !ZQ_ActFightDropContainer::IsBlueLevel()) return {};
-        return {{.Icon = "Assets/Duviriz/Act_LightningSprint/icon/lightning.png",
-                 .Count = TheSprint().GetCurrentLevelLightningCount()}};
+        const bool isOnMap = levelType == LevelType::Main || levelType == LevelType::Pink;
+        if (!TheSprint().IsActAvailable() || !TheSprint().LightningSprintOpened() || (!isOnMap && !isQuit)) return {};
+        const int lightnings = TheSprint().GetCurrentLevelLightningCount(),
+                  lost = IsPlayedFor() ? lightnings : lightnings - LightningSprintManager::LightningsAfterALoss;
+        if (lost < 1) return {};
+        return {{.Icon = "Assets/Duviriz/Act_LightningSprint/icon/lightning.png", .Count = lost}};
     }
+    void OnClearActData() const override { TheSprint().IncreaseUserFailedCount(); }
 };
 } // namespace
 
@@ -154,11 +159,9 @@ PLUG_IN(LightningSprint)
     DropHooks::startConditions.Add("ALS", {ScheduleRowId, [] { return TheSprint().IsActAvailable(); }});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_ALS>("ALS", ScheduleRowId);
 
-    WinHooks::blueLevelWon.Add("LightningSprint", [] {
-        if (TheSprint().LightningSprintOpened())
+    WinHooks::awards.Add("LightningSprint", []() -> WinShow {
+        if (IsPlayedFor() && TheSprint().LightningSprintOpened())
             TheSprint().IncreaseUserLightning(TheSprint().GetCurrentLevelLightningCount());
-    });
-    LevelHooks::attemptFailed.Add("LightningSprint", [] {
-        if (TheSprint().LightningSprintOpened()) TheSprint().IncreaseUserFailedCount();
+        return {};
     });
 }

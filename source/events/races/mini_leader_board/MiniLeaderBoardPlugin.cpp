@@ -3,8 +3,8 @@
 #include "events/races/screens/RankDrop.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/drops/DropHooks.h"
-#include "level/popups/drops/ZQ_ActFightDropContainer.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/win/WinHooks.h"
 #include "player/UserGameCountManager.h"
@@ -125,7 +125,7 @@ struct ZQ_ActFightConfirmCheck_MLB final : ZQ_ActFightConfirmCheck
     LostItems OnCheckActConfirmLostItem() const override
     {
         const bool isAtStake = TheMiniBoard().IsActAvailable() && TheMiniBoard().MiniLeaderBoardOpened();
-        if (!isAtStake || !ZQ_ActFightDropContainer::IsBlueLevel()) return {};
+        if (!isAtStake || !TheLevel().IsBlueLevel()) return {};
         return {{.Icon = "Assets/Duviriz/Act_MiniLeaderBoard/icon/icon.png", .Count = 1}};
     }
 };
@@ -137,7 +137,8 @@ PLUG_IN(MiniLeaderBoard)
     ActivityStatusManager::steps.Add("CheckMiniLeaderBoardStatus", {.run = SettleMiniBoard, .needsNetworkTime = true});
     DropHooks::startConditions.Add("MLB", {ScheduleRowId, [] { return TheMiniBoard().IsActAvailable(); }});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_MLB>("MLB", ScheduleRowId);
-    WinHooks::blueLevelWon.Add("MiniLeaderBoard", [] {
-        if (TheMiniBoard().IsActAvailable()) TheMiniBoard().IncreaseCurrentUserScore(1);
+    WinHooks::awards.Add("MiniLeaderBoard", []() -> WinShow {
+        if (TheLevel().IsBlueLevel() && TheMiniBoard().IsActAvailable()) TheMiniBoard().IncreaseCurrentUserScore(1);
+        return {};
     });
 }

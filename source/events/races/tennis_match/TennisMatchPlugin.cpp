@@ -33,13 +33,7 @@ void SettleMatch(const Action<>& complete)
 
 bool IsBlueLevel() { return TheLevel().FightData() && TheLevel().LevelParams().isBlueLevel; }
 
-// A blue level that is lost or left ends the streak.
-void BreakStreak()
-{
-    if (IsBlueLevel() && TheMatch().IsRunning()) TheMatch().ResetUserLevel();
-}
-
-WinHooks::RowMaker CreditWin()
+WinShow CreditWin()
 {
     if (!IsBlueLevel() || !TheMatch().IsRunning()) return {};
     const int points = TheMatch().GetUserLevel();
@@ -62,6 +56,7 @@ class ZQ_Popup_LeftIcon_TennisMatch final : public ZQ_Popup_LeftIcon
     }
 };
 
+// The points of a blue level that isn't won; after that, the wins in a row count from one again.
 struct ZQ_ActFightConfirmCheck_TennisMatch final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
@@ -70,6 +65,7 @@ struct ZQ_ActFightConfirmCheck_TennisMatch final : ZQ_ActFightConfirmCheck
         if (!IsBlueLevel() || !TheMatch().IsRunning() || TheMatch().GetUserLevel() < 1) return {};
         return {{.Icon = BallIcon, .Count = TheMatch().GetUserLevel()}};
     }
+    void OnClearActData() const override { TheMatch().ResetUserLevel(); }
 };
 } // namespace
 
@@ -80,10 +76,6 @@ PLUG_IN(TennisMatch)
     ActivityStatusManager::steps.Add("CheckTennisMatchStatus", {.run = SettleMatch, .needsNetworkTime = true});
 
     WinHooks::awards.Add("TennisMatch", CreditWin);
-    LevelHooks::levelLost.Add("TennisMatch", BreakStreak);
-    LevelHooks::levelLeft.Add("TennisMatch", [](ZQ_FightResultState result) {
-        if (result == ZQ_FightResultState::Pause) BreakStreak();
-    });
     ZQ_ActFightLeftIcon::events.Add("TennisMatch", {.rowId = ScheduleRowId,
                                                     .add = AddLeftIcon<ZQ_Popup_LeftIcon_TennisMatch>,
                                                     .isOffered = [] { return TheMatch().IsRunning(); }});

@@ -17,16 +17,6 @@
 
 namespace
 {
-bool IsSeasonLevel() { return TheLevel().LevelTypeD() == LevelType::Season; }
-
-// A lost or abandoned level ends the win streak, and the next one is chosen anew.
-void GiveUpLevel()
-{
-    if (!IsSeasonLevel()) return;
-    TheSeasonLevels().ResetLevelConfig();
-    if (TheSeasonRace().IsWinstreakMode()) TheSeasonRace().ResetMultipleLevel();
-}
-
 void PrepareRun(ZQ_FightLevelParams& params)
 {
     if (params.type != LevelType::Season) return;
@@ -103,6 +93,10 @@ struct ZQ_ActFightConfirmCheck_Season final : ZQ_ActFightConfirmCheck
             items.push_back({.Icon = SeasonIcons::PlacementScore, .Count = SeasonWin::PlacementScore, .Greyed = true});
         return items;
     }
+    void OnClearActData() const override
+    {
+        if (TheSeasonRace().IsWinstreakMode()) TheSeasonRace().ResetMultipleLevel();
+    }
 };
 } // namespace
 
@@ -118,11 +112,10 @@ PLUG_IN(SeasonLevels)
     LevelHooks::levelStarted.Add("Season", [] {
         if (TheLevel().LevelParams().NeedAddPlacementScore) TheSeason().SetPlacementScoreConsumed();
     });
-    LevelHooks::levelLost.Add("Season", GiveUpLevel);
-    LevelHooks::levelLeft.Add("Season", [](ZQ_FightResultState result) {
-        if (result == ZQ_FightResultState::Pause) GiveUpLevel();
+    LevelHooks::levelLeft.Add("Season", [](ZQ_FightResultState) {
+        if (TheLevel().LevelTypeD() == LevelType::Season) TheSeasonLevels().ResetLevelConfig();
     });
-    WinHooks::awards.Add("Season", [] { return ZQ_Popup_Win_Season::AddAwards; }); // its popup has booked them
+    WinHooks::awards.Add("Season", [] { return WinShow(ZQ_Popup_Win_Season::AddAwards); }); // its popup has booked them
 
     ZQ_ActFightLeftIcon::events.Add("Season", {.rowId = ZQ_ActFightLeftIcon::SeasonRows,
                                                .add = AddLeftIcon<ZQ_Popup_LeftIcon_Season>,

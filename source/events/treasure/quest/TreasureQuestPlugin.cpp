@@ -61,7 +61,7 @@ int PickaxesOfRun()
     return isBlue && Quest::PickaxeCollectable() ? PickaxesFor(LevelSetup::OfRun()) : 0;
 }
 
-WinHooks::RowMaker CreditWin()
+WinShow CreditWin()
 {
     const int pickaxes = PickaxesOfRun();
     if (pickaxes == 0) return {};

@@ -48,17 +48,13 @@ struct Popups
 // Members are named after a LevelType. For each popup that a kind leaves out, it uses that of "Main".
 inline PlugList<Popups> popups;
 
-// The moments of a run. TheLevel() still describes it in each of them.
+// The moments of a run, in which TheLevel() still describes it. level/README.md says which list an event wants.
 // It is visible, and can't fail to start any more. A retry is a new run.
 inline Hook<void()> levelStarted{"Season", "RevivePack", "GoldenTicket", "DiningCar", "Yacht"};
-// In the frame in which the win is paid, before its stars are stored.
-inline Hook<void()> levelWon{"Yacht", "DiningCar"};
-// Before the lose popup.
-inline Hook<void()> levelLost{"Result", "Yacht", "DiningCar", "Season", "TennisMatch", "DrinkMixer"};
+// Before the lose popup. The popups' layer takes from here what that costs: an event says it with a LeaveChecks member.
+inline Hook<void()> levelLost{"WinStreaks", "Events"};
 // The player goes back to the map, with or without a result. Not called for a retry.
-inline Hook<void(ZQ_FightResultState)> levelLeft{"Result", "Yacht", "DiningCar", "Season", "TennisMatch", "DrinkMixer"};
-// A level of the world map was lost, or any level was quit.
-inline Hook<void()> attemptFailed;
+inline Hook<void(ZQ_FightResultState)> levelLeft{"Result"};
 
 // Each task ends when its offer is shown, with false when it couldn't be; if none is, the level is lost. Open the dialog with
 // WhenBusy::WaitForTurn. The level stays paused until the offer is answered.

@@ -4,6 +4,13 @@
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "player/stores/GUserData.h"
 
+const LevelHooks::Collection* LevelHooks::FindCollection(ZQ_FightActType type)
+{
+    for (const Collection& event : collections.Members())
+        if (event.actType == type) return &event;
+    return nullptr;
+}
+
 void ZQ_FightLevelParams::Clear()
 {
     DynamicDifficultyConfig.reset();
@@ -21,8 +28,6 @@ void ZQ_FightLevelParams::CheckAct()
 {
     m_ActDataList.clear();
     FlagScoreMore = ScoreDoubleSecondsLeft() > 0;
-    if (type == LevelType::StarChefShow)
-        m_ActDataList.push_back({ZQ_FightActType::StarChefShow, ZQEnum_ActCollectType::StarChefBadge});
     if (!isFlagLevel) return;
     for (const LevelHooks::Collection& event : LevelHooks::collections.Members())
         if (event.isAvailable())

@@ -4,6 +4,7 @@
 #include "engine/time/Task.h"
 #include "level/engine/run/ZQ_DynamicDifficultyData.h"
 #include "level/engine/run/ZQ_FightActData.h"
+#include "level/engine/run/ZQ_RewardType.h"
 #include "level/engine/tables/LevelType.h"
 
 #include <optional>
@@ -31,15 +32,21 @@ struct ZQ_FightLevelParams
 
 namespace LevelHooks
 {
-// An event that collects something in flag levels.
+// An event that collects something in flag levels: its counter on the top bar, and what a win makes of the count.
 struct Collection
 {
-    ZQ_FightActType actType;
-    ZQEnum_ActCollectType countType;
+    ZQ_FightActType actType{};
+    ZQEnum_ActCollectType countType{};
     std::function<bool()> isAvailable;
-    bool canDouble = false; // the score-doubling prop doubles it
+    bool canDouble = false;   // the score-doubling prop doubles it
+    const char* counter = ""; // its template uses act_counter.prefab
+    const char* icon = "";    // in the win popup, and in the warning before a quit
+    ZQ_RewardType rewardType{};
+    // Called with the win, and again for what a late dish has added. The count is doubled already, where that applies.
+    std::function<void(int count)> credit;
 };
-inline PlugList<Collection> collections{"CookingCompetition", "CandyFactory"};
+inline PlugList<Collection> collections{"StarChefShow", "CookingCompetition", "CandyFactory"};
+const Collection* FindCollection(ZQ_FightActType type);
 
 // A run is about to be built, also a retry. The season sets its two flags here.
 inline Hook<void(ZQ_FightLevelParams&)> prepareRun;

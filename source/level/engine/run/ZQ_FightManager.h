@@ -159,7 +159,6 @@ private:
     void OnCommitDailyTask() const;
     void AddLevelLoseCount() { m_LevelLoseCount[m_Level]++; }
     void RemoveLevelLoseCount() { m_LevelLoseCount.erase(m_Level); }
-    void OnActLose() const;
 
     void CountForDifficulty(ZQ_FightResultState result);
     bool ApplyProp(const Node& icon, Item item);

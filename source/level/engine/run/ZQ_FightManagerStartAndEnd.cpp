@@ -265,7 +265,6 @@ Task<> ZQ_FightManager::OnWin()
     OnCommitDailyTask();
     RemoveLevelLoseCount();
     CountForDifficulty(ZQ_FightResultState::Win);
-    ReportOutcome(LevelHooks::levelWon);
     if (!co_await ShowPopup(&LevelHooks::Popups::win))
         OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
 }
@@ -275,14 +274,8 @@ Task<> ZQ_FightManager::OnFailed(int milliseconds)
     CountForDifficulty(ZQ_FightResultState::Fail);
     AddLevelLoseCount();
     ReportOutcome(LevelHooks::levelLost);
-    OnActLose();
     co_await Delay(milliseconds);
     if (!co_await ShowPopup(&LevelHooks::Popups::lose)) OnQuitFight(ZQ_FightResultState::Fail);
-}
-
-void ZQ_FightManager::OnActLose() const
-{
-    if (LevelTypeD() == LevelType::Main || LevelTypeD() == LevelType::Pink) ReportOutcome(LevelHooks::attemptFailed);
 }
 
 bool ZQ_FightManager::ShowItemTip() const

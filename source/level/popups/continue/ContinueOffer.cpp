@@ -12,6 +12,7 @@
 
 void ContinueOffer::Bind(Binder& b)
 {
+    b.Node("Bg", m_frame);
     b.Node("Bg/content", m_Content);
     b.Node("Bg/content/reason", m_reason);
     b.Node("Bg/content/icon", m_ItemIconObject);
@@ -155,17 +156,23 @@ Task<> ContinueOffer::OnBtn_Close()
 // False when nothing would be lost.
 Task<bool> ContinueOffer::ShowLoss()
 {
-    const std::string panel = LeaveChecks::OnCheckActConfirmProgress();
-    if (panel.empty() || !co_await m_loss->ShowProgress(panel))
-    {
-        const LostItems items = LeaveChecks::OnCheckActConfirmItem();
-        if (items.empty()) co_return false;
-        m_loss->ShowItems(items);
-    }
+    const LostItems items = LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState::Fail).items;
+    if (items.empty()) co_return false;
+    co_await m_loss->Show(items);
+    if (m_loss->ExtraHeight() > 0) MakeRoom();
     m_Content->SetActive(false);
     m_ActConfirm->SetActive(true);
     OnUpdateUI();
     co_return true;
+}
+
+// A tall view takes the place of the question, which the title asks as well.
+void ContinueOffer::MakeRoom()
+{
+    constexpr float FrameGrows = 22, ViewY = 4;
+    m_content_text->GetNode().SetActive(false);
+    m_frame->SetSize(m_frame->Size() + Vec2{0, FrameGrows});
+    m_loss->GetNode().SetAt({0, ViewY});
 }
 
 void ContinueOffer::OnDestory()

@@ -57,6 +57,7 @@ private:
     void OnUpdateUI();
     Task<> OnBtn_Close();
     Task<bool> ShowLoss();
+    void MakeRoom();
     Task<> OnAdWatched();
     Task<> OnUseItemRetry(RewardReceipt pack);
     bool Answer(Action<> answer); // false when there is one already
@@ -67,7 +68,7 @@ private:
     bool m_FlagConfirm = false;    // the player has been warned
     bool m_FlagConfirmAni = false; // the warning has only just appeared, and a double tap mustn't dismiss it
 
-    Ref<Node> m_Content, m_ItemIconObject, m_ItemNumberObject, m_FreeUseIconObject, m_ActConfirm;
+    Ref<Node> m_frame, m_Content, m_ItemIconObject, m_ItemNumberObject, m_FreeUseIconObject, m_ActConfirm;
     Ref<Node> m_btn_use, m_btn_cost;
     Ref<Text> m_ItemNumber, m_TextPrice;
     Ref<ZQUILangText> m_reason, m_content_text;

@@ -45,16 +45,12 @@ bool TakeForWin(const PopupDataConfig& row)
     return isStreak ? row.IsActiveWin(PlayerHooks::latestLevel()) : row.ShowDialogWin();
 }
 
-bool TakeForLoss(const PopupDataConfig& row)
-{
-    if (const DropHooks::WinStreak* streak = MemberFor(DropHooks::winStreaks, row)) streak->rememberLoss();
-    return row.ShowDialogLose();
-}
+bool TakeForLoss(const PopupDataConfig& row) { return row.ShowDialogLose(); }
 
 struct Host
 {
     float x;
-    bool (*take)(const PopupDataConfig&); // does the row's bookkeeping, and says whether its drop shows
+    bool (*take)(const PopupDataConfig&); // whether the row's drop shows
 };
 constexpr Host Hosts[] = {{-210, TakeForStart}, {-260, TakeForWin}, {-220, TakeForLoss}}; // by entry type
 } // namespace
@@ -74,6 +70,17 @@ void ZQ_ActFightDropContainer::CountWin()
         if (const DropHooks::WinStreak* streak = MemberFor(DropHooks::winStreaks, *row))
             if (row->IsActiveWin(latest)) Guarded(streak->countWin);
 }
+
+void ZQ_ActFightDropContainer::CountLoss()
+{
+    const Rows rows = IsBlueLevel() ? PopupManager::Instance().GetFightAvailablePopConfig() : Rows();
+    if (rows.empty()) return;
+    for (const PopupDataConfig* row : rows)
+        if (const DropHooks::WinStreak* streak = MemberFor(DropHooks::winStreaks, *row)) Guarded(streak->rememberLoss);
+    for (const DropHooks::WinStreak& streak : DropHooks::winStreaks.Members()) Guarded(streak.clearCount);
+}
+
+PLUG_IN(WinStreaksOfDrops) { LevelHooks::levelLost.Add("WinStreaks", ZQ_ActFightDropContainer::CountLoss); }
 
 void ZQ_ActFightDropContainer::Bind(Binder& b)
 {
@@ -96,8 +103,6 @@ void ZQ_ActFightDropContainer::OnInit(Entry entryType)
         Guarded([&] {
             if (host.take(*row)) m_ActList.push_back(row);
         });
-    if (entryType == Entry::Lose)
-        for (const DropHooks::WinStreak& streak : DropHooks::winStreaks.Members()) Guarded(streak.clearCount);
     std::ranges::stable_sort(m_ActList, {}, &PopupDataConfig::dropWeight);
 }
 

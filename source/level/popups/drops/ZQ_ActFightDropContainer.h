@@ -6,8 +6,8 @@
 
 class Animator;
 
-// The column of at most two drops that slides in beside the popups of a blue level. Building it for a loss also ends the win
-// streaks. A popup's template has it as a child of its root:
+// The column of at most two drops that slides in beside the popups of a blue level. A popup's template
+// has it as a child of its root:
 //
 //     <use name="activities" template="Assets/Duviriz/RidurovOzaze/UI/Drops/activities.prefab"/>
 class ZQ_ActFightDropContainer final : public Component, public ZQUIObject
@@ -17,8 +17,9 @@ public:
     static bool IsBlueLevel();
     static void SetBlueLevel(bool isBlue);
 
-    // Counts a won level for the win streaks, when it is paid.
+    // Count the level for the win streaks, before a popup shows them: when a win is paid, and when the level is lost.
     static void CountWin();
+    static void CountLoss();
 
     // Chooses the drops, and leaves the column hidden. After a win or a loss it is built once: further calls do nothing.
     void OnInit(ZQ_ActFightDropEntryType entryType);

@@ -4,7 +4,7 @@
 #include "ui/binding/Binder.h"
 
 // The base of the panels that picture an event's progress at stake. It sits on the root of the panel's template, which
-// brings its own headline and sprites and fits into 620 × 250. KitSamples/Prefab/lost_progress.prefab is one to copy.
+// brings its own sprites and fits into 620 × 165. KitSamples/Prefab/lost_progress.prefab is one to copy.
 class ConfirmProgress_Act : public Component, public ZQUIObject
 {
 public:

@@ -9,73 +9,56 @@
 #include "popups/schedule/PopupManager.h"
 #include "shop/ads/ZQInterstitialAdsManager.h"
 
-namespace
+// An event that throws must neither cost the others their turn, nor keep the player in the level.
+LevelLosses LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState end)
 {
-using LeaveCheck = ZQ_ActFightConfirmCheck;
-
-// Asks the running events in their order. One that throws must not keep the player in the level.
-void ForEachCheck(const std::function<void(const LeaveCheck&)>& ask)
-{
+    LevelLosses losses;
     const PopupManager::Rows rows = PopupManager::Instance().GetFightAvailablePopConfig();
-    for (const LeaveChecks::Member& member : LeaveChecks::checks.Members())
+    for (const Member& member : checks.Members())
     {
         const auto found = std::ranges::find(rows, member.rowId, &PopupDataConfig::id);
         const PopupDataConfig* row = found == rows.end() ? nullptr : *found;
-        if (row || member.rowId == LeaveChecks::NoRow)
-            Guarded([&] { ask(*member.make(row, TheLevel().LevelTypeD())); });
+        if (!row && member.rowId != NoRow) continue;
+        Guarded([&] {
+            const auto event = member.make(row, TheLevel().LevelTypeD(), end);
+            LostItems items = event->OnCheckActConfirmLostItem();
+            if (items.empty()) return;
+            items.front().Panel = event->OnGetActConfirmLostProgressPrefab();
+            std::ranges::move(items, std::back_inserter(losses.items));
+            losses.events.push_back(event);
+        });
     }
+    return losses;
 }
 
-void OnClearAllActData()
+void LeaveChecks::OnClearAllActData(const LevelLosses& losses)
 {
-    ForEachCheck(&LeaveCheck::OnClearActData);
-    for (const auto& listener : LevelHooks::attemptFailed.Members()) Guarded(listener);
-}
-} // namespace
-
-bool ZQ_ActFightConfirmCheck::OnShowActConfimDialog() const
-{
-    const std::string panel = OnGetActConfirmLostProgressPrefab();
-    if (!panel.empty()) ZQ_Popup_LostProgress::Show(panel);
-    return !panel.empty();
-}
-
-std::string LeaveChecks::OnCheckActConfirmProgress()
-{
-    std::string panel;
-    ForEachCheck([&](const LeaveCheck& check) {
-        if (panel.empty()) panel = check.OnGetActConfirmLostProgressPrefab();
-    });
-    return panel;
-}
-
-LostItems LeaveChecks::OnCheckActConfirmItem()
-{
-    LostItems items;
-    ForEachCheck([&](const LeaveCheck& check) {
-        if (items.size() < MostItemsShown)
-            std::ranges::copy(check.OnCheckActConfirmLostItem(), std::back_inserter(items));
-    });
-    return items;
+    for (const auto& event : losses.events) Guarded([&] { event->OnClearActData(); });
 }
 
 Task<> LeaveChecks::OnCheckActConfirmPause()
 {
-    bool isWarned = false;
-    ForEachCheck([&](const LeaveCheck& check) { isWarned = isWarned || check.OnShowActConfimDialog(); });
-    if (isWarned) co_return;
-    const LostItems items = OnCheckActConfirmItem();
-    if (items.empty()) co_return Quit();
-    co_await ZQ_Popup_LostItem::Show(items);
+    const LevelLosses losses = OnCheckActConfirmItem(ZQ_FightResultState::Pause);
+    if (losses.items.empty()) co_return Quit(losses);
+    if (!co_await ZQ_Popup_LostProgress::OnShowActConfimDialog(losses)) co_await ZQ_Popup_LostItem::Show(losses);
 }
 
-void LeaveChecks::Quit()
+void LeaveChecks::Quit(const LevelLosses& losses)
 {
     if (TheLevel().IsStopped()) return;
     ZQInterstitialAdsManager::Show();
     QTRPro_SGameEvent::SendEvent_LevelResult(QTRPro_SGameEvent::LevelResult::Quit);
-    OnClearAllActData();
+    OnClearAllActData(losses);
     TheLevel().OnQuitFight(ZQ_FightResultState::Pause);
 }
 
-PLUG_IN(LeaveChecks) { LeaveChecks::Add<ZQ_ActFightConfirmCheck_Thew>("Thew"); }
+static void OnActLose()
+{
+    LeaveChecks::OnClearAllActData(LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState::Fail));
+}
+
+PLUG_IN(LeaveChecks)
+{
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_Thew>("Thew");
+    LevelHooks::levelLost.Add("Events", OnActLose);
+}

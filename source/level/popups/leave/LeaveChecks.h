@@ -6,18 +6,26 @@
 
 #include <memory>
 
-// Giving up a running level: what it would cost, the warning, and the quit itself.
+// All that the running level costs if it isn't won. A warning shows the items, and taking follows the same value.
+struct LevelLosses
+{
+    LostItems items; // the most painful first
+    std::vector<std::shared_ptr<const ZQ_ActFightConfirmCheck>> events;
+};
+
+// The end of a level that isn't won: what it costs, the warning, and the quit itself.
 namespace LeaveChecks
 {
 constexpr int NoRow = 0;
-constexpr std::size_t MostItemsShown = 4;
 
 struct Member
 {
     int rowId = NoRow; // of the schedule; without one it is always asked
-    std::function<std::unique_ptr<ZQ_ActFightConfirmCheck>(const PopupDataConfig*, LevelType)> make;
+    std::function<std::shared_ptr<const ZQ_ActFightConfirmCheck>(const PopupDataConfig*, LevelType,
+                                                                 ZQ_FightResultState)>
+        make;
 };
-// The most painful loss comes first: only the first panel and the first four items are shown.
+// The most painful loss comes first.
 inline PlugList<Member> checks{// progress
                                "Cake", "Music", "DiningCar", "Yacht",
                                // items
@@ -27,16 +35,17 @@ inline PlugList<Member> checks{// progress
 template <class Check>
 void Add(std::string_view name, int rowId = NoRow)
 {
-    checks.Add(name,
-               {rowId, [](const PopupDataConfig* row, LevelType type) { return std::make_unique<Check>(row, type); }});
+    checks.Add(name, {rowId, [](const PopupDataConfig* row, LevelType type, ZQ_FightResultState end) {
+                          return std::make_shared<const Check>(row, type, end);
+                      }});
 }
 
-std::string OnCheckActConfirmProgress(); // a panel's address, or empty
-LostItems OnCheckActConfirmItem();
+// The one place that says what it costs to quit the running level (Pause), or to lose it (Fail).
+LevelLosses OnCheckActConfirmItem(ZQ_FightResultState end);
+void OnClearAllActData(const LevelLosses& losses); // takes it
 
 // The pause popup's quit: opens the warning, which leads back or out. When nothing would be lost, it quits at once.
 Task<> OnCheckActConfirmPause();
-
-// Leaves the level without a result, and takes what the checks have warned of.
-void Quit();
+// Leaves the level without a result, and takes what the player was shown.
+void Quit(const LevelLosses& losses);
 } // namespace LeaveChecks

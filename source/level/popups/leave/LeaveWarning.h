@@ -1,25 +1,27 @@
 #pragma once
 
+#include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/leave/LossView.h"
 #include "level/popups/leave/RestartOffer.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
-// The base of the popups that ask before the pause popup's quit. The player goes back to the pause, quits, or restarts an
-// event's level.
+// The base of the popups that ask before the pause popup's quit, and show all that it costs. The player goes back to the
+// pause, quits, or restarts an event's level.
 class LeaveWarning : public ZQ47UIDialog
 {
 public:
     static constexpr const char* Stage = Screens::Level;
+    using Data = LevelLosses;
+    Data data;
 
     void Bind(Binder& b) override;
+    Task<> OnLoadRes(bool resume) override;
     void OnShow() override;
     int CurrencyBarDisplayType() const override;
     int CurrencyBarAlignment() const override;
 
-protected:
-    Ref<LossView> m_loss;
-
 private:
-    Ref<Node> m_btn_close, m_btn_continue;
+    Ref<Node> m_frame, m_btn_close, m_btn_continue;
+    Ref<LossView> m_loss;
     RestartOffer m_restart;
 };

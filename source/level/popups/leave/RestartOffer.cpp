@@ -2,6 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/leave/ZQ_ActFightConfirmCheck_Thew.h"
 #include "player/rewards/RewardClaim.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -39,8 +40,11 @@ void RestartOffer::OnBtn_btn_replay()
     Restart();
 }
 
+// It is paid for, so the run that it replaces gives its energy back. The new one reserves its own.
 void RestartOffer::Restart()
 {
+    if (TheLevel().IsStopped()) return;
+    ZQ_ActFightConfirmCheck_Thew::Release();
     TheLevel().OnRetry(); // first: a stopped level ignores the offers that are closed
     ZQUIDialogManager::OnCloseAllDialog();
 }

@@ -1,28 +1,31 @@
 #pragma once
 
+#include "level/engine/run/LevelHooks.h"
 #include "level/engine/tables/LevelType.h"
 #include "level/popups/leave/ZQ_ActFightConfirmItem.h"
 
 struct PopupDataConfig;
 
-// Tells what one event would lose if the player gave up the running level: either items, or progress that a panel pictures.
-// It is built for one question, and only while its schedule row takes part in levels.
+// What one event loses with a level that isn't won. It is built for one such end of the running level, and only while its
+// schedule row takes part in levels.
 class ZQ_ActFightConfirmCheck
 {
 public:
-    ZQ_ActFightConfirmCheck(const PopupDataConfig* row, LevelType type) : actConfig(row), levelType(type) {}
+    ZQ_ActFightConfirmCheck(const PopupDataConfig* row, LevelType type, ZQ_FightResultState end)
+        : actConfig(row), levelType(type), isQuit(end == ZQ_FightResultState::Pause)
+    {
+    }
     virtual ~ZQ_ActFightConfirmCheck() = default;
 
-    virtual LostItems OnCheckActConfirmLostItem() const { return {}; }
-    // The address of a template with a ConfirmProgress_Act on its root; empty while no progress is at stake.
+    // Decides for the two others, which are only called when it returns something: nothing is taken that isn't shown.
+    virtual LostItems OnCheckActConfirmLostItem() const = 0;
+    // The first item's panel, if it is progress.
     virtual std::string OnGetActConfirmLostProgressPrefab() const { return {}; }
-    // Opens ZQ_Popup_LostProgress around that panel, if there is one. Override it for a popup of the event's own.
-    virtual bool OnShowActConfimDialog() const;
-
-    // The player has quit: drops the streak or the ladder.
+    // Takes what the player had before this level. What only a win would have brought needs no taking.
     virtual void OnClearActData() const {}
 
 protected:
     const PopupDataConfig* actConfig; // null for a check that needs no row
     LevelType levelType;
+    bool isQuit; // by the player; otherwise the level is lost
 };

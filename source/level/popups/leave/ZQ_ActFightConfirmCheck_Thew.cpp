@@ -15,6 +15,11 @@ bool ZQ_ActFightConfirmCheck_Thew::IsAtStake()
     return ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel()) && !GUserData::Instance().IsIthewInInfinite();
 }
 
+void ZQ_ActFightConfirmCheck_Thew::Release()
+{
+    if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel())) GUserData::Instance().SubtractTempThewCostValue();
+}
+
 LostItems ZQ_ActFightConfirmCheck_Thew::OnCheckActConfirmLostItem() const
 {
     return IsAtStake() ? LostItems{Unit()} : LostItems{};

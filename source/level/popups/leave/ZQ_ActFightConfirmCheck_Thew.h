@@ -10,6 +10,7 @@ public:
 
     static ZQ_ActFightConfirmItem Unit();
     static bool IsAtStake(); // not in the first two levels, nor while energy is unlimited
+    static void Release();   // the run costs nothing: it is won, or begins again
 
     LostItems OnCheckActConfirmLostItem() const override;
 };

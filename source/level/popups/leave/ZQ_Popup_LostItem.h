@@ -7,13 +7,7 @@ class ZQ_Popup_LostItem final : public LeaveWarning
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/RidurovOzaze/UI/Prefab/Confirm/popup_Quit_item.prefab";
-    struct Data
-    {
-        LostItems items;
-    } data;
-    static Data Sample();
+    static Data Sample(); // the most that can be at stake
 
-    static Task<> Show(LostItems items);
-
-    void OnStart() override { m_loss->ShowItems(data.items); }
+    static Task<> Show(LevelLosses losses);
 };

@@ -1,10 +1,8 @@
 #include "level/popups/win/LevelPay.h"
 
-#include "framework/core/Guarded.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/ZQ_FightHelper.h"
-#include "level/popups/win/WinHooks.h"
 #include "map/progress/MapLevelConfig.h"
 #include "player/rewards/ZQRewardHelper.h"
 
@@ -13,8 +11,6 @@ LevelPay LevelPay::OnSaveWin()
     const ZQ_FightManager& level = TheLevel();
     LevelPay pay{.worldId = level.CurrentLevel().worldId, .diamonds = ZQ_FightHelper::MapRewardOfRun().diamonds};
     pay.PayCoins(*level.FightData());
-    if (level.LevelTypeD() == LevelType::Main && level.IsBlueLevel())
-        for (const auto& addScore : WinHooks::blueLevelWon.Members()) Guarded(addScore);
     ZQRewardHelper::GrantRewards({.diamond = pay.diamonds});
     // Last, because it moves the player on along the map, which opens and closes events.
     if (const MapLevelConfig* row = ZQ_FightHelper::MapLevelOfRun()) row->UnlockToStarGrade(level.CurrentLevel().star);

@@ -12,7 +12,7 @@ struct LevelPay
 
     int Coins() const { return (basicCoins + comboCoins) * (isDoubledByBooster || isDoubledByAd ? 2 : 1); }
 
-    // Pays the running level's coins, diamonds, race scores and stars in one step.
+    // Pays the running level's coins, diamonds and stars in one step.
     static LevelPay OnSaveWin();
     // Pays what the run has earned since the last call: a dish may land after the level has been won.
     void PayCoins(const ZQ_FightDataManager& run);

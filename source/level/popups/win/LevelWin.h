@@ -5,7 +5,7 @@
 // Books a won level, and then has a popup show it.
 namespace LevelWin
 {
-WinExtras BookCommonPart(); // the reserved energy, and the parts of WinHooks' members
+std::vector<WinShow> BookCommonPart(); // the reserved energy, and the parts of WinHooks' members
 // Until the level's own end has been seen; false when the player has left meanwhile. Books what was earned in it.
 Task<bool> AwaitEffect();
 
@@ -17,13 +17,13 @@ Task<bool> AwaitEffect();
 template <std::derived_from<ZQ_Popup_WinBase> Popup>
 Task<bool> BookAndShow()
 {
-    const WinExtras extras = BookCommonPart();
+    const std::vector<WinShow> shows = BookCommonPart();
     typename Popup::Data data = Popup::OnSaveWin();
     ZQ_ActFightDropContainer::CountWin(); // the streaks go by where the stars have led
     if (!co_await AwaitEffect()) co_return false;
     Popup::OnWinEffectEnded(data);
     const auto popup = co_await ZQUIDialogManager::ShowDialog<Popup>(data, ZQUIDialogManager::WhenBusy::WaitForTurn);
-    if (popup) popup->SetExtras(extras);
+    if (popup) popup->SetShows(shows);
     co_return popup != nullptr;
 }
 } // namespace LevelWin

@@ -5,10 +5,10 @@
 
 PLUG_IN(Win)
 {
-    WinHooks::awards.Add("Map", [] { return ZQ_FightHelper::AddMapRows; });
+    WinHooks::awards.Add("Map", [] { return WinShow(ZQ_FightHelper::AddMapRows); });
     WinHooks::awards.Add("Collections", [] {
         ZQ_FightHelper::CreditCollections();
-        return ZQ_FightHelper::OnCheckActReward;
+        return WinShow(ZQ_FightHelper::OnCheckActReward);
     });
     LevelHooks::levelLeft.Add("Result", ZQ_FightHelper::OnFightQuit);
 }

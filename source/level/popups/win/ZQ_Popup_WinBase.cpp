@@ -71,8 +71,8 @@ void ZQ_Popup_WinBase::OnDestory()
 Task<> ZQ_Popup_WinBase::OnPlayAnimation()
 {
     constexpr int PauseAfterEntrance = 50;
-    for (const WinHooks::WidgetMaker& make : m_extras.widgets)
-        Guarded([&] { m_widgets.emplace_back(make(*m_win_pig)); });
+    for (const WinShow& show : m_shows)
+        if (show.makeWidget) Guarded([&] { m_widgets.emplace_back(show.makeWidget(*m_win_pig)); });
     for (const Ref<WinWidget>& widget : m_widgets)
         if (widget) co_await Guarded(widget->Play());
     co_await ZQAnimatorExt::PlayAsync(*m_ElementAnimator, EntranceState());
@@ -92,8 +92,8 @@ Task<> ZQ_Popup_WinBase::ShowAwardItems()
 {
     m_AwardContent->DestroyChildren();
     if (!TheLevel().FightData()) co_return;
-    if (m_extras.rows.empty()) m_extras.rows = ZQ_FightHelper::CreditEvents(); // a sample, which nobody has won
-    co_await ZQ_FightHelper::OnFightWin(m_AwardItems, m_extras.rows, *m_AwardPrafab, *m_AwardContent);
+    if (m_shows.empty()) m_shows = ZQ_FightHelper::CreditEvents(); // a sample, which nobody has won
+    co_await ZQ_FightHelper::OnFightWin(m_AwardItems, m_shows, *m_AwardPrafab, *m_AwardContent);
 }
 
 // ---- the exit

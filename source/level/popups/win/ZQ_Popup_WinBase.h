@@ -13,7 +13,7 @@ class ZQ_Popup_WinBase : public ZQ47UIDialog
 public:
     static constexpr const char* Stage = Screens::Level;
 
-    void SetExtras(WinExtras extras) { m_extras = std::move(extras); }
+    void SetShows(std::vector<WinShow> shows) { m_shows = std::move(shows); }
     // Sends "levelresult". A subclass may hide it with its own.
     static void OnWinEffectEnded(const auto& /*data*/) { ReportResult(); }
 
@@ -48,7 +48,7 @@ private:
     Ref<Node> m_ButtonGroup, m_AwardContent, m_AwardPrafab, m_win_pig;
     Ref<ZQ_ActFightDropContainer> m_ActFightDropContainer;
 
-    WinExtras m_extras;
+    std::vector<WinShow> m_shows;
     std::vector<Ref<WinWidget>> m_widgets;
     WinAwards::Rows m_AwardItems;
     std::optional<CurrencyTouchOff> m_touchOff;

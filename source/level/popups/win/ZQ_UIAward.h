@@ -2,28 +2,10 @@
 
 #include "engine/base/Action.h"
 #include "engine/time/Task.h"
+#include "level/engine/run/ZQ_RewardType.h"
 #include "ui/binding/ZQUIObject.h"
 
 class Sprite;
-
-enum class ZQ_RewardType {
-    Diamond,
-    Coin,
-    Key,
-    Prop,
-    Avatar,
-    GoldenTicketScore,
-    SeasonScore,
-    SeasonPlacementScore,
-    SeasonCoin,
-    SeasonRankScore,
-    CookingCompetitionDishes,
-    CandyFactoryCandy,
-    TennisScore,
-    DrinkMixerScore,
-    StarChefBadge,
-    TreasurePickaxe
-};
 
 // The base of an award: a kind of reward and its count, which can roll up to a higher one.
 class ZQ_UIAward : public Component, public ZQUIObject

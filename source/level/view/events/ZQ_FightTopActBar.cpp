@@ -19,16 +19,16 @@ Task<> ZQ_FightTopActBar::Init(std::vector<ZQ_FightActData> entries)
         ZQDebug::LogError("[ZQ_FightTopActBar.Init]ZQ_FightManager.Instance.FightData is null!");
 
     for (const ZQ_FightActData& entry : entries)
-        for (const LevelHooks::Counter& counter : LevelHooks::counters.Members())
-        {
-            if (counter.actType != entry.ActType) continue;
-            const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(counter.prefab);
-            if (!prefab) continue;
-            const auto data = std::make_shared<ZQ_FightActData>(entry);
-            m_Items.emplace_back(&prefab->Instantiate(&GetNode()).Add<ZQ_FightTopActBarItem>())->Init(data);
-            if (run) run->AddActData(data);
-            GetNode().SetActive(true);
-        }
+    {
+        const LevelHooks::Collection* event = LevelHooks::FindCollection(entry.ActType);
+        if (!event) continue;
+        const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(event->counter);
+        if (!prefab) continue;
+        const auto data = std::make_shared<ZQ_FightActData>(entry);
+        m_Items.emplace_back(&prefab->Instantiate(&GetNode()).Add<ZQ_FightTopActBarItem>())->Init(data);
+        if (run) run->AddActData(data);
+        GetNode().SetActive(true);
+    }
 }
 
 void ZQ_FightTopActBar::AddCount(ZQEnum_ActCollectType type, int count) const

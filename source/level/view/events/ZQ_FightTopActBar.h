@@ -1,6 +1,5 @@
 #pragma once
 
-#include "engine/base/PlugList.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "level/view/events/ZQ_FightTopActBarItem.h"
@@ -18,13 +17,3 @@ public:
 private:
     std::vector<Ref<ZQ_FightTopActBarItem>> m_Items;
 };
-
-namespace LevelHooks
-{
-struct Counter
-{
-    ZQ_FightActType actType;
-    const char* prefab; // uses act_counter.prefab
-};
-inline PlugList<Counter> counters;
-} // namespace LevelHooks

@@ -40,16 +40,21 @@ TEST_F(VoyageLevelsTest, ALossCostsOnlyTheLaddersOwnProgress)
     }
 }
 
-TEST_F(VoyageLevelsTest, QuittingAnyLevelCostsBothButOnlyTheirOwnLevelsWarn)
+TEST_F(VoyageLevelsTest, QuittingAnyLevelWarnsOfTheStepsOfBothAndTakesThem)
 {
-    const auto warning = [] { return LeaveChecks::OnCheckActConfirmProgress(); };
-    Open({.type = LevelType::Yacht});
-    EXPECT_TRUE(warning().ends_with("ConfirmProgress_Yacht.prefab"));
-    Open({.type = LevelType::DiningCar});
-    EXPECT_TRUE(warning().ends_with("ConfirmProgress_DiningCar.prefab"));
-    Open();
-    EXPECT_EQ(warning(), "");
-    LeaveChecks::Quit();
-    EXPECT_EQ(Levels(), "6 1");
+    for (const LevelType type : {LevelType::Main, LevelType::Yacht, LevelType::DiningCar})
+    {
+        SGameLevelStats::Instance().Set(SGameLevelStats::Stat::YachtKitchenLevel, 8);
+        while (TheDiningCar().LevelToPlay() < 3) TheDiningCar().CountWin();
+        Open({.type = type});
+        const LevelLosses losses = LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState::Pause);
+        std::string steps;
+        for (const ZQ_ActFightConfirmItem& item : losses.items)
+            if (!item.Panel.empty()) steps += std::to_string(item.Count) + " ";
+        EXPECT_EQ(steps, "2 2 ") << NameOf(type);
+        LeaveChecks::Quit(losses);
+        Run(1);
+        EXPECT_EQ(Levels(), "6 1") << NameOf(type);
+    }
 }
 } // namespace

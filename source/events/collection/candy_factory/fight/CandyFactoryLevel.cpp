@@ -4,16 +4,14 @@
 #include "events/collection/candy_factory/map/CDFFloatItem.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
-#include "level/popups/leave/LeaveChecks.h"
-#include "level/popups/win/WinHooks.h"
+#include "level/popups/leave/CollectionCheck.h"
 #include "level/view/events/ZQ_FightOrderActIcon.h"
-#include "level/view/events/ZQ_FightTopActBar.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
 namespace
 {
 constexpr int CandyRowId = 1400046;
-constexpr const char *EventName = "CandyFactory", *CandyPicture = "Assets/Duviriz/Act_CDF/map/Sprites/sweets_icon.png";
+constexpr const char* EventName = "CandyFactory";
 
 bool DropsCandies() { return TheLevel().LevelParams().isFlagLevel && TheCandies().IsActAvailable(); }
 
@@ -26,18 +24,7 @@ class ZQ_Popup_LeftIcon_CDF final : public ZQ_Popup_LeftIcon
     }
 };
 
-struct ZQ_ActFightConfirmCheck_CDF final : ZQ_ActFightConfirmCheck
-{
-    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
-    LostItems OnCheckActConfirmLostItem() const override
-    {
-        const ZQ_FightDataManager* run = TheLevel().FightData();
-        const int candies =
-            run && TheLevel().LevelParams().isFlagLevel ? run->GetActDataCount(ZQ_FightActType::CandyFactory) : 0;
-        if (candies < 1) return {};
-        return {{.Icon = CandyPicture, .Count = candies}};
-    }
-};
+using ZQ_ActFightConfirmCheck_CDF = CollectionCheck<ZQ_FightActType::CandyFactory>;
 } // namespace
 
 PLUG_IN(CandyFactoryLevel)
@@ -46,16 +33,14 @@ PLUG_IN(CandyFactoryLevel)
     LevelHooks::collections.Add(EventName, {.actType = ZQ_FightActType::CandyFactory,
                                             .countType = ZQEnum_ActCollectType::Candy,
                                             .isAvailable = isAvailable,
-                                            .canDouble = true});
-    LevelHooks::counters.Add(EventName, {.actType = ZQ_FightActType::CandyFactory,
-                                         .prefab = "Assets/Duviriz/Act_CDF/Fight/Prefab/ActTopbarIcon.prefab"});
+                                            .canDouble = true,
+                                            .counter = "Assets/Duviriz/Act_CDF/Fight/Prefab/ActTopbarIcon.prefab",
+                                            .icon = "Assets/Duviriz/Act_CDF/map/Sprites/sweets_icon.png",
+                                            .rewardType = ZQ_RewardType::CandyFactoryCandy,
+                                            .credit = [](int candies) { TheCandies().IncreaseCandy(candies); }});
     LevelHooks::orderIcons.Add(EventName, {.prefab = "Assets/Duviriz/Act_CDF/Fight/Prefab/ActOrderIcon.prefab",
                                            .anchor = LevelHooks::OrderIcon::Anchor::P1,
                                            .isShownFor = [](const ZQ_Customer&) { return DropsCandies(); }});
-    WinHooks::collections.Add(EventName, {.actType = ZQ_FightActType::CandyFactory,
-                                          .icon = CandyPicture,
-                                          .rewardType = ZQ_RewardType::CandyFactoryCandy,
-                                          .credit = [](int candies) { TheCandies().IncreaseCandy(candies); }});
     ZQ_ActFightLeftIcon::events.Add(
         EventName, {.rowId = CandyRowId, .add = AddLeftIcon<ZQ_Popup_LeftIcon_CDF>, .isOffered = isAvailable});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_CDF>(CDFDataManager::RowName, CandyRowId);

@@ -8,18 +8,16 @@
 #include "level/engine/customers/ZQ_Customer.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
-#include "level/popups/leave/LeaveChecks.h"
+#include "level/popups/leave/CollectionCheck.h"
 #include "level/popups/pause/LevelTitle.h"
 #include "level/popups/win/LevelWin.h"
 #include "level/view/events/ZQ_FightOrderActIcon.h"
-#include "level/view/events/ZQ_FightTopActBar.h"
 #include "level/view/root/ZQ_FightMusic.h"
 
 namespace
 {
 constexpr int ScheduleRowId = 1400028;
 constexpr const char *EventName = "StarChefShow",
-                     *BadgeIcon = "Assets/Duviriz/Act_EndlessChallenge/Fight/Sprites/icon.png",
                      *Music = "Assets/Duviriz/Act_EndlessChallenge/sound/bg_star_chef_cooking_show.ogg";
 
 class ZQ_Popup_LeftIcon_EndlessChallenge final : public ZQ_Popup_LeftIcon
@@ -31,18 +29,7 @@ class ZQ_Popup_LeftIcon_EndlessChallenge final : public ZQ_Popup_LeftIcon
     }
 };
 
-struct ZQ_ActFightConfirmCheck_EndlessChallenge final : ZQ_ActFightConfirmCheck
-{
-    using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
-    LostItems OnCheckActConfirmLostItem() const override
-    {
-        const ZQ_FightDataManager* run = TheLevel().FightData();
-        const bool isOfShow = run && TheLevel().LevelParams().type == LevelType::StarChefShow;
-        const int badges = isOfShow ? run->GetActDataCount(ZQ_FightActType::StarChefShow) : 0;
-        if (badges < 1) return {};
-        return {{.Icon = BadgeIcon, .Count = badges}};
-    }
-};
+using ZQ_ActFightConfirmCheck_EndlessChallenge = CollectionCheck<ZQ_FightActType::StarChefShow>;
 
 // The show has its own tune in every kitchen.
 void ChooseMusic(const ZQ_FightLevelParams& params)
@@ -60,19 +47,20 @@ PLUG_IN(StarChefLevel)
     LevelHooks::prepareRun.Add(EventName, ChooseMusic);
 
     // Marked guests carry badges.
-    LevelHooks::counters.Add(EventName,
-                             {.actType = ZQ_FightActType::StarChefShow,
-                              .prefab = "Assets/Duviriz/Act_EndlessChallenge/Fight/Prefab/ActTopbarIcon.prefab"});
+    LevelHooks::collections.Add(EventName,
+                                {.actType = ZQ_FightActType::StarChefShow,
+                                 .countType = ZQEnum_ActCollectType::StarChefBadge,
+                                 .isAvailable = [] { return TheLevel().LevelTypeD() == LevelType::StarChefShow; },
+                                 .counter = "Assets/Duviriz/Act_EndlessChallenge/Fight/Prefab/ActTopbarIcon.prefab",
+                                 .icon = "Assets/Duviriz/Act_EndlessChallenge/Fight/Sprites/icon.png",
+                                 .rewardType = ZQ_RewardType::StarChefBadge,
+                                 .credit = [](int badges) { TheShowRanking().IncreaseUserBadge(badges); }});
     LevelHooks::orderIcons.Add(
         EventName, {.prefab = "Assets/Duviriz/Act_EndlessChallenge/Fight/Prefab/ActOrderIcon.prefab",
                     .anchor = LevelHooks::OrderIcon::Anchor::P2,
                     .isShownFor = [](const ZQ_Customer& guest) {
                         return guest.IsEndlessChallenge() && TheLevel().LevelParams().type == LevelType::StarChefShow;
                     }});
-    WinHooks::collections.Add(EventName, {.actType = ZQ_FightActType::StarChefShow,
-                                          .icon = BadgeIcon,
-                                          .rewardType = ZQ_RewardType::StarChefBadge,
-                                          .credit = [](int badges) { TheShowRanking().IncreaseUserBadge(badges); }});
     ZQ_ActFightLeftIcon::events.Add(EventName,
                                     {.rowId = ScheduleRowId, .add = AddLeftIcon<ZQ_Popup_LeftIcon_EndlessChallenge>});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_EndlessChallenge>("EndlessChallenge", ScheduleRowId);

@@ -1,7 +1,6 @@
 #include "events/ladders/star_chef/run/ZQ_Popup_Win_EndlessChallenge.h"
 
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
-#include "events/races/mini_leader_board/MiniLeaderBoardManager.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "ui/language/ZQUILangText.h"
 
@@ -10,7 +9,6 @@ REGISTER_DIALOG(ZQ_Popup_Win_EndlessChallenge);
 ZQ_Popup_Win_EndlessChallenge::Data ZQ_Popup_Win_EndlessChallenge::OnSaveWin()
 {
     const ZQ_FightManager& level = TheLevel();
-    if (TheMiniBoard().IsActAvailable()) TheMiniBoard().IncreaseCurrentUserScore(1);
     TheShow().IncreaseCurrentPassLevelCount(1); // last: a game that dies before it offers the level again
     return {level.CurrentLevel().level};
 }

@@ -7,15 +7,17 @@
 // Tells a ladder how its levels begin and end. `name` is that of its LevelType.
 void AddVoyageLevels(const char* name, LevelType type, Voyage& (*voyage)(), LevelHooks::Popups popups);
 
-// Warns of the steps that would be lost. Quitting a level of any kind costs them.
+// The steps that are lost with a level of the ladder, and with a level of any kind that the player quits.
 template <class Manager, class Panel>
 struct VoyageCheck : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
-    std::string OnGetActConfirmLostProgressPrefab() const override
+    LostItems OnCheckActConfirmLostItem() const override
     {
         const Voyage& voyage = Manager::Instance();
-        return levelType == voyage.levelType && voyage.HasProgressToLose() ? Panel::Prefab : "";
+        if (!voyage.HasProgressToLose() || (!isQuit && levelType != voyage.levelType)) return {};
+        return {{.Icon = Panel::Icon, .Count = voyage.LevelToPlay() - voyage.LevelAfterFall()}};
     }
+    std::string OnGetActConfirmLostProgressPrefab() const override { return Panel::Prefab; }
     void OnClearActData() const override { Manager::Instance().FallBack(); }
 };

@@ -4,6 +4,7 @@ VoyageWinPopup::Data VoyageWinPopup::OnSaveWin(Voyage& voyage)
 {
     const int before = voyage.LevelToPlay();
     voyage.CountWin();
+    voyage.SetInLevel(false); // a death from here on costs nothing
     return {before, voyage.LevelToPlay()};
 }
 

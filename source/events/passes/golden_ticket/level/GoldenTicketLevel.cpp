@@ -42,7 +42,7 @@ void TakeScore()
 
 using ZQ_Popup_Win_GoldenTicket = PlainAward<ZQ_RewardType::GoldenTicketScore>;
 
-WinHooks::RowMaker CreditScore()
+WinShow CreditScore()
 {
     const auto [score, isDifficult] = Run();
     if (score < 1) return {};
