@@ -12,8 +12,6 @@
 
 namespace
 {
-constexpr int DiningCarRow = 1400021; // of the schedule
-
 // Its kitchens come from all worlds, so it needs their packs too.
 class DiningCarFloatItem final : public VoyageFloatItem
 {
@@ -72,5 +70,5 @@ PLUG_IN(DiningCar)
     AddVoyageLevels(
         "DiningCar", LevelType::DiningCar, voyage,
         {.win = LevelWin::BookAndShow<ZQ_Popup_Win_DiningCar>, .lose = LosePopup::Show<ZQ_Popup_Lose_DiningCar>});
-    LeaveChecks::Add<ZQ_ActFightConfirmCheck_DiningCar>("DiningCar", DiningCarRow);
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_DiningCar>("DiningCar");
 }

@@ -10,8 +10,6 @@
 
 namespace
 {
-constexpr int YachtRow = 1400008; // of the schedule
-
 class YachtActivityFloatItem final : public VoyageFloatItem
 {
 public:
@@ -45,6 +43,6 @@ PLUG_IN(Yacht)
     AddVoyageMap("Yacht", {voyage, "加载游艇场景...", "Assets/Duviriz/Act_YachtActivity/map/Prefab/SceneYacht.prefab"});
     AddVoyageLevels("Yacht", LevelType::Yacht, voyage,
                     {.win = LevelWin::BookAndShow<ZQ_Popup_Win_Yacht>, .lose = LosePopup::Show<ZQ_Popup_Lose_Yacht>});
-    LeaveChecks::Add<ZQ_ActFightConfirmCheck_Yacht>("Yacht", YachtRow);
+    LeaveChecks::Add<ZQ_ActFightConfirmCheck_Yacht>("Yacht");
     CurrencyHooks::isCoinTapIgnored.Add("Yacht", IsMapShown);
 }

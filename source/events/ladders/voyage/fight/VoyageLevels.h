@@ -7,7 +7,8 @@
 // Tells a ladder how its levels begin and end. `name` is that of its LevelType.
 void AddVoyageLevels(const char* name, LevelType type, Voyage& (*voyage)(), LevelHooks::Popups popups);
 
-// The steps that are lost with a level of the ladder, and with a level of any kind that the player quits.
+// The steps that are lost with a level of the ladder, even if its run has closed meanwhile; and with a level of any other kind
+// that the player quits.
 template <class Manager, class Panel>
 struct VoyageCheck : ZQ_ActFightConfirmCheck
 {
@@ -15,7 +16,8 @@ struct VoyageCheck : ZQ_ActFightConfirmCheck
     LostItems OnCheckActConfirmLostItem() const override
     {
         const Voyage& voyage = Manager::Instance();
-        if (!voyage.HasProgressToLose() || (!isQuit && levelType != voyage.levelType)) return {};
+        const bool isAtStake = levelType == voyage.levelType || (isQuit && voyage.IsOpen());
+        if (!isAtStake || !voyage.HasProgressToLose()) return {};
         return {{.Icon = Panel::Icon, .Count = voyage.LevelToPlay() - voyage.LevelAfterFall()}};
     }
     std::string OnGetActConfirmLostProgressPrefab() const override { return Panel::Prefab; }
