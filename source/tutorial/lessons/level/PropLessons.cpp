@@ -1,4 +1,4 @@
-// The four props: first who needs one, and then its button, which the step presses. That use comes from the stock.
+// The four props: first who needs one, and then its button, which the step presses. That one is a gift.
 
 #include "level/engine/items/FirstMagicHat.h"
 #include "level/view/customers/ZQ_FightOrder.h"
@@ -51,8 +51,11 @@ struct UseProp : PropStep
     bool FindTargets() override { return OfferFree(prop) && PointAt(&m_Item->GetNode(), 150); }
     void OnNext() override
     {
-        if (m_Item) m_Item->Use(PropUse::Free);
+        if (!m_Item) return;
+        Give();
+        m_Item->Use(PropUse::Free); // in the same frame, so a death between the two leaves none behind
     }
+    virtual void Give() { GUserData::Instance().AddItemCount(prop, 1); }
 };
 } // namespace
 
@@ -64,14 +67,10 @@ using ZQ_Guide_510 = ShowPatience<Guide::CandyIntro, Prop::Candy, ZQ_Guide_520, 
 using ZQ_Guide_560 = ShowPatience<Guide::CakeIntro, Prop::Cake, ZQ_Guide_570, 2, 3>;
 using ZQ_Guide_640 = ShowPatience<Guide::MagicWandIntro, Prop::MagicWand, ZQ_Guide_650, 2>;
 
-// The first hat is a gift, unless the player has been given one already.
+// Unless the player has been given the first hat already.
 struct ZQ_Guide_1120 final : UseProp<Guide::TapMagicHat, Prop::MagicHat>
 {
-    bool FindTargets() override
-    {
-        GiveFirstMagicHat();
-        return UseProp::FindTargets();
-    }
+    void Give() override { GiveFirstMagicHat(); }
 };
 
 // The orders that are waiting, in any level that gets crowded.
