@@ -233,7 +233,9 @@ TEST_F(GuestsTest, PatiencePropsFreezePatienceUntilTheyLand)
         float patience;
     } props[] = {{Mode::Add, 30, Overflow::AsLevelSays, 40},
                  {Mode::Percent, 1.1f, Overflow::Allowed, 44},
-                 {Mode::AboveMax, 10, Overflow::Allowed, 50}};
+                 {Mode::AboveMax, 10, Overflow::Allowed, 50},
+                 {Mode::Percent, 1.1f, Overflow::Allowed, 49}, // help never lowers it
+                 {Mode::Add, 5, Overflow::AsLevelSays, 48}};
     for (const auto& [mode, amount, overflow, patience] : props)
     {
         const float before = customer.Patience();

@@ -267,10 +267,11 @@ void ZQ_Customer::TriggerPatienceUseItem(bool isFlying)
     m_TriggerPatienceUseItemDelay = 0;
 }
 
-void ZQ_Customer::SetPatience(float seconds, Overflow overflow)
+// Whoever calls it means to help, so what a prop has given above the maximum stays.
+void ZQ_Customer::RaisePatience(float seconds, Overflow overflow)
 {
     const bool isAllowed = overflow == Overflow::Allowed || Run().PatienceOverflow();
-    m_Patience = isAllowed ? seconds : std::min(seconds, m_PatienceMax);
+    m_Patience = std::max(m_Patience, isAllowed ? seconds : std::min(seconds, m_PatienceMax));
 }
 
 // ---- serving

@@ -71,10 +71,11 @@ public:
     float PatienceMax() const { return m_PatienceMax; }
     bool IsAngry() const { return m_AngryFlag; }
 
+    // None of these lowers it.
     enum class Overflow { AsLevelSays, Allowed }; // whether patience may exceed its maximum
-    void AddPatience(float seconds, Overflow overflow = {}) { SetPatience(m_Patience + seconds, overflow); }
-    void AddPatiencePercent(float part, Overflow overflow = {}) { SetPatience(m_PatienceMax * part, overflow); }
-    void AddPatienceMax(float seconds) { SetPatience(m_PatienceMax + seconds, Overflow::Allowed); }
+    void AddPatience(float seconds, Overflow overflow = {}) { RaisePatience(m_Patience + seconds, overflow); }
+    void AddPatiencePercent(float part, Overflow overflow = {}) { RaisePatience(m_PatienceMax * part, overflow); }
+    void AddPatienceMax(float seconds) { RaisePatience(m_PatienceMax + seconds, Overflow::Allowed); }
 
     // A patience prop: a copy of `icon` flies to the bubble. Patience is frozen meanwhile, and raised when it lands.
     enum class PatienceMode { Percent = 0, Add = 1, AboveMax = 2 }; // which of the three operations above gets `amount`
@@ -104,7 +105,7 @@ private:
     void ShowMood(float seconds);
     void PlayRandomIdle();
     void RestartIdleDelay();
-    void SetPatience(float seconds, Overflow overflow);
+    void RaisePatience(float seconds, Overflow overflow);
     void OnOrderCompleted(const Node* dish);
     void LeaveAfter(CustomerFigure::Act animation);
     void WalkThrough();

@@ -44,7 +44,7 @@ void ZQ_FightDataManager::OnCustomerOnResume()
 void ZQ_FightDataManager::ResetCustomerPatience()
 {
     for (const auto& customer : m_CustomerListInFight)
-        if (customer->IsWaitingOrder() && customer->Patience() < customer->PatienceMax()) customer->AddPatienceMax(0);
+        if (customer->IsWaitingOrder()) customer->AddPatienceMax(0);
 }
 
 void ZQ_FightDataManager::AllCustomerLeave()
