@@ -12,7 +12,7 @@ protected:
     Items Active() const
     {
         Items active;
-        for (const ZQ_FightUsingItemData& entry : Data().ItemUsingList()) active.push_back(entry.item);
+        for (const ZQ_FightUsingItemData& entry : Data().Boosters().ItemUsingList()) active.push_back(entry.item);
         return active;
     }
     static void WinFromAd(Item buff) { ZQ_FightUserData::Instance().AddUserFightLevelItem({}, 9, 1, 1, buff, 30); }
@@ -30,14 +30,14 @@ TEST_F(BoostersTest, AreSpentOnceAtTheStartUnlessUnlimited)
     EXPECT_EQ(Stock(Item::UltraCooker), 4);
     EXPECT_EQ(Stock(Item::InstantCook), 5);
     EXPECT_EQ(tasks, std::vector{Enum_DailyTaskConfig_TaskType::UltraCookerUses});
-    EXPECT_FALSE(Data().IsSelectUsingItem(Item::AutoServing));
+    EXPECT_FALSE(Data().Boosters().IsSelectUsingItem(Item::AutoServing));
 
     Run(3);
     EXPECT_TRUE(Hud("UseItemGroup/icon3/ani/unlimited").IsActive());
     EXPECT_FALSE(Hud("UseItemGroup/icon2").IsActive());
     EXPECT_EQ(Hud("UseItemGroup/icon4").At().x, -140);
     Open();
-    EXPECT_EQ(Active(), Items{}) << "an ad's buff is for one run";
+    EXPECT_EQ(Active(), Items{Item::UltraCookerTimed}) << "an ad's buff is for one run, and this one hadn't joined";
 }
 
 TEST_F(BoostersTest, AFailedStartCostsNone)
@@ -60,7 +60,7 @@ TEST_F(BoostersTest, HeldBuffsAreUsedUpOnTheBlueLevelOnly)
     {
         level.StartFight({.level = lv});
         Run(6);
-        EXPECT_EQ(Data().GetUsingItemBufSeconds(Item::InstantCook), seconds);
+        EXPECT_EQ(Data().Boosters().GetUsingItemBufSeconds(Item::InstantCook), seconds);
         EXPECT_EQ(GUserData::Instance().GetItemBufSeconds(Item::InstantCookTimed), 25 - seconds);
     }
 }

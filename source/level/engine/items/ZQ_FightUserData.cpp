@@ -31,9 +31,16 @@ auto ZQ_FightUserData::GetUserFightLevelBufItems(LevelType lt, int world, int ki
     return items;
 }
 
-void ZQ_FightUserData::ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level)
+void ZQ_FightUserData::ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level, Item joined)
 {
-    UserFightLevelItems.erase(GetKey(world, kitchen, level, lt));
+    std::vector<ZQAdBufItem>& waiting = UserFightLevelItems[GetKey(world, kitchen, level, lt)];
+    const auto found = std::ranges::find(waiting, joined, &ZQAdBufItem::item);
+    if (found != waiting.end()) waiting.erase(found);
+}
+
+bool ZQ_FightUserData::IsPicked(Item buff, const BuffLevel& level)
+{
+    return std::ranges::count(level.picked, GUserData::GetRealItemEnum(buff)) > 0;
 }
 
 auto ZQ_FightUserData::GetLevelBufItems(const BuffLevel& level) const -> std::vector<Item>
@@ -41,16 +48,18 @@ auto ZQ_FightUserData::GetLevelBufItems(const BuffLevel& level) const -> std::ve
     std::vector<Item> items = level.isBlue ? GUserData::Instance().GetItemBufList() : std::vector<Item>();
     for (const Item buff : GetUserFightLevelBufItems(level.type, level.world, level.kitchen, level.level))
         if (!std::ranges::count(items, buff)) items.push_back(buff);
+    std::erase_if(items, [&](Item buff) { return IsPicked(buff, level); });
     return items;
 }
 
-// One whose booster is unlimited would add nothing.
+// One whose booster is unlimited or picked would add nothing.
 auto ZQ_FightUserData::MissingBuffs(const BuffLevel& level) const -> std::vector<Item>
 {
     const std::vector<Item> taken = GetLevelBufItems(level);
     std::vector<Item> missing;
     for (const Item buff : ZQPropHelper::TimeLimitPropsIds)
-        if (!std::ranges::count(taken, buff) && !GUserData::Instance().HaveItemUnlimited(buff, GUserData::For::Screen))
+        if (!std::ranges::count(taken, buff) && !IsPicked(buff, level) &&
+            !GUserData::Instance().HaveItemUnlimited(buff, GUserData::For::Screen))
             missing.push_back(buff);
     return missing;
 }

@@ -26,7 +26,7 @@ public:
     void AddUserFightLevelItem(LevelType lt, int world, int kitchen, int level, Item itemid, int seconds);
     std::vector<ZQAdBufItem> GetUserFightLevelItems(LevelType lt, int world, int kitchen, int level) const;
     std::vector<Item> GetUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level) const;
-    void ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level);
+    void ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level, Item joined); // a run, once
 
     // ---- the offer of an ad, which brings one of the three timed boosters that the level hasn't got
 
@@ -34,13 +34,15 @@ public:
     {
         LevelType type = LevelType::Main;
         int world = 0, kitchen = 0, level = 0;
-        bool isBlue = false; // the timed boosters that the player holds join only such a level
+        bool isBlue = false;      // the timed boosters that the player holds join only such a level
+        std::vector<Item> picked; // a timed booster of such a kind doesn't join
     };
     std::vector<Item> GetLevelBufItems(const BuffLevel& level) const; // all timed ones that it will start with
     bool CanShowBufItemAdButton(const BuffLevel& level) const { return !MissingBuffs(level).empty(); }
     std::optional<Item> GrantRandomItem(const BuffLevel& level); // none when there is nothing left to get
 
 private:
+    static bool IsPicked(Item buff, const BuffLevel& level);
     std::vector<Item> MissingBuffs(const BuffLevel& level) const;
     static std::string GetKey(int world, int kitchen, int level, LevelType levelType);
 

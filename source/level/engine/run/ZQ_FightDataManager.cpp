@@ -33,7 +33,7 @@ ZQ_FightDataStatus ZQ_FightDataManager::Init(std::shared_ptr<ZQ_FightConfig> con
     if (m_LevelType == LevelType::Main || m_LevelType == LevelType::Pink) ApplyUpgrades();
     if (m_LevelType == LevelType::Yacht || m_LevelType == LevelType::Season) ApplyAdvisedUpgrades();
     ApplyMinimumLevels();
-    InitUsingItemList(choices.boosters);
+    m_boosters.InitUsingItemList(choices.boosters, m_LevelType);
     m_config->InitDynamicParam();
     Visual_OnInit();
     return ZQ_FightDataStatus::Success;

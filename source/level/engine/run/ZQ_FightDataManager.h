@@ -4,7 +4,7 @@
 #include "engine/time/Task.h"
 #include "level/engine/cooking/ZQ_Device.h"
 #include "level/engine/customers/CustomerQueue.h"
-#include "level/engine/items/ZQ_FightUsingItemData.h"
+#include "level/engine/items/RunBoosters.h"
 #include "level/engine/run/LevelView.h"
 #include "level/engine/run/ZQ_FightActData.h"
 #include "level/engine/scripted/ZQ_VisualCook.h"
@@ -77,20 +77,9 @@ public:
     float CustomerOrderTriggerCD() const { return _customerOrderTriggerCD; }
     float RandomCustomerSpeed() const;
 
-    // ---- boosters. Each kind has up to three forms (counted, unlimited, timed), and any of them names the kind
-
-    const std::vector<ZQ_FightUsingItemData>& ItemUsingList() const { return m_ItemUsingList; }
-    bool IsUsingItem(Item item) const { return FindUsingItem(item); }
-    bool IsSelectUsingItem(Item item) const;       // a booster, unless a timed form of it is in use
-    Item GetUsingItem(Item item) const;            // the form in use; `item` itself when there is none
-    float GetUsingItemBufSeconds(Item item) const; // the full time of a timed form, else 0
-    static Item GetRealItem(Item item);            // the counted form
-    static int GetItemBufSeconds(Item item);       // that the player holds
-
-    void PayForUsingItems(); // those of the start, once it can't fail any more
-    // Adds and pays for boosters during the run; a timed one of the same kind is replaced. Returns those that were new.
-    std::vector<Item> AddUsingItem(const std::vector<Item>& itemList);
-    void RemoveUsingItemBuf(Item item); // this timed form has run out
+    RunBoosters& Boosters() { return m_boosters; }
+    const RunBoosters& Boosters() const { return m_boosters; }
+    bool IsUsingItem(Item item) const { return m_boosters.IsUsingItem(item); } // in any of its forms
 
     // ---- devices and foods. Lookups return null or 0 for an unknown id; setters never lower a level
 
@@ -216,12 +205,6 @@ private:
     void OnUpdateLogicAuto(CF9& entry);
     void OnUpdateAIAction_L_P1_P2(CF9& entry); // on device p1, if it has level p2
 
-    void InitUsingItemList(const std::vector<Item>& itemList);
-    bool AddItemToList(Item item, int seconds);
-    bool AddUsingItem(Item item);
-    const ZQ_FightUsingItemData* FindUsingItem(Item item) const;
-    static void OnUseItemStatistics(Item item);
-
     bool IsTimeMode() const { return m_LevelCfg.m == Enum_CF2_1_m::TimeMode; }
     bool IsAnybodyInFight() const;
     void OnUpdateCustomer(float seconds);
@@ -248,8 +231,7 @@ private:
     LevelType m_LevelType{};
     CF1 m_CfgMode1, m_CfgMode2;
     CF1::Helper::Groups m_CfgMode3, m_CfgMode4;
-    std::vector<ZQ_FightUsingItemData> m_ItemUsingList;
-    std::size_t m_pickedCount = 0; // so many of them, from the first, were picked for the start
+    RunBoosters m_boosters;
 
     int _cookPriceFood = 10, _cookPriceGood = 10, _cookPriceExAdd = 0;
     int m_comboSecondsAdd = 0;

@@ -152,7 +152,7 @@ void ZQ_FightManager::OnTriggerContinue(const std::vector<Item>& useItemList)
     SetFightState(ZQ_FightState::Start);
 
     const bool wasDoubled = m_DataManager->IsUsingItem(Item::DoubleProfit);
-    const std::vector<Item> added = m_DataManager->AddUsingItem(useItemList);
+    const std::vector<Item> added = m_DataManager->Boosters().AddUsingItem(useItemList);
     const bool isCoinGoal = m_DataManager->LevelCfg().t == Enum_CF2_1_t::EarnCoins;
     if (isCoinGoal && !wasDoubled && m_DataManager->IsUsingItem(Item::DoubleProfit)) m_DataManager->OnDoubleCoin();
     m_FightMono->BuffBar()->OnFightUsingItem(added);

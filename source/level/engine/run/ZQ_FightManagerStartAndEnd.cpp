@@ -12,7 +12,6 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
-#include "player/rewards/ZQPropHelper.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -103,12 +102,6 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
 {
     m_Level = level;
     m_choices = choices;
-    // While a booster is unlimited, the player's stock of it isn't spent.
-    for (auto& booster : m_choices.boosters)
-        if (const ZQPropHelper::Booster* forms = ZQPropHelper::FindBooster(booster);
-            forms && forms->base == booster && GUserData::Instance().HaveItemUnlimited(booster))
-            booster = forms->unlimited;
-
     m_isStopped = m_Starting = m_GuidePause = m_TriggerRetry = m_TriggerCondition = m_TriggerPause = false;
     WatchingAd = WatchedVideo = ConditionTriggered = false;
     m_hasPlayBegun = m_isCountedForDifficulty = false;
@@ -180,7 +173,7 @@ Task<bool> ZQ_FightManager::BuildView()
 void ZQ_FightManager::ShowView()
 {
     m_FightMono->Show();
-    m_DataManager->PayForUsingItems();
+    m_DataManager->Boosters().PayForUsingItems();
     if (CostsEnergy(m_Level)) GUserData::Instance().IncreaseTempThewCostValue();
     QTRPro_SGameEvent::SendEvent_LevelEnter();
     SGameLevelStats::Instance().Add(SGameLevelStats::Stat::LevelStarts, StatisticsKey(m_Level), m_Level.star, 1);
@@ -235,7 +228,6 @@ Task<> ZQ_FightManager::WaitStart()
     co_await StartLessons();
     co_await Delay(BeforeTheButtons);
     m_FightMono->StartFight();
-    if (IsBlueLevel()) GUserData::Instance().ClearItemBufList(); // the run has taken them over
     m_hasPlayBegun = true;
 }
 

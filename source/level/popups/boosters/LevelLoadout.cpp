@@ -7,6 +7,16 @@
 #include "level/popups/boosters/ZQ_Popup_ItemDetail.h"
 #include "level/popups/boosters/ZQ_Popup_VideoBufItem.h"
 
+namespace
+{
+// What was picked for the next start of each kind of level.
+struct KeptBoosters
+{
+    std::map<LevelType, std::vector<Enum_CD0_GConfig_data>> ofLevels;
+};
+auto& Kept() { return Singletons::The<KeptBoosters>().ofLevels; }
+} // namespace
+
 void LevelLoadout::Bind(Binder& b)
 {
     b.Node("Bg/PropsGroup", m_ItemProp);
@@ -27,6 +37,7 @@ void LevelLoadout::Init(BoosterChoice choice)
 {
     m_choice = choice;
     m_ItemProp->Init(m_ItemTipGroup, m_LevelPopTip, choice);
+    m_ItemProp->SetPickedCallback({this, &LevelLoadout::OnPicked});
     if (!m_btn_itemads) return;
     m_popup_itemads->Init(*m_TimeLimitedBoosts);
     m_btn_itemads->Init(*m_popup_itemads);
@@ -36,14 +47,27 @@ void LevelLoadout::OnUpdateUI(const LevelSetup& level)
 {
     ZQ_Popup_ItemBuy::Set_QTR_Param(level.place);
     m_LevelPopTip->Hide();
+    const auto [world, kitchen, number, star] = level.place;
+    m_level = {level.Type(), world, kitchen, number, level.params.isBlueLevel, m_ItemProp->GetUsingItemList()};
     if (const ZQ_FightDataManager* run = TheLevel().FightData(); run && m_choice == BoosterChoice::InFight)
-        m_ItemProp->UpdateUsingItem(run->ItemUsingList());
+        m_ItemProp->UpdateUsingItem(run->Boosters().ItemUsingList());
+    if (const auto kept = Kept().find(level.Type()); kept != Kept().end())
+        m_ItemProp->Pick(std::vector(kept->second)); // a copy, because each pick updates the original
     m_ItemProp->OnUpdateUI(level.row);
     if (!m_btn_itemads) return;
 
-    const auto [world, kitchen, number, star] = level.place;
-    const ZQ_FightUserData::BuffLevel buffs{level.Type(), world, kitchen, number, level.params.isBlueLevel};
     m_popup_itemads->GetNode().SetActive(false);
-    m_TimeLimitedBoosts->OnCheckBufItem(buffs);
-    m_btn_itemads->OnCheckBufItemAdStatus(buffs, level.IsHard());
+    m_TimeLimitedBoosts->OnCheckBufItem(m_level);
+    m_btn_itemads->OnCheckBufItemAdStatus(m_level, level.IsHard());
 }
+
+void LevelLoadout::OnPicked()
+{
+    m_level.picked = m_ItemProp->GetUsingItemList();
+    if (m_choice == BoosterChoice::ForNextStart || Kept().contains(m_level.type)) Kept()[m_level.type] = m_level.picked;
+    if (!m_btn_itemads) return;
+    m_TimeLimitedBoosts->OnCheckBufItem(m_level);
+    m_btn_itemads->OnPicked(m_level);
+}
+
+void LevelLoadout::ForgetKept(LevelType type) { Kept().erase(type); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "level/engine/items/ZQ_FightUserData.h"
 #include "level/popups/boosters/ZQ_Com_ItemProp.h"
 #include "level/popups/widgets/LevelSetup.h"
 #include "level/popups/widgets/Popup_LevelTips.h"
@@ -21,11 +22,16 @@ public:
     void Init(BoosterChoice choice);
     void OnUpdateUI(const LevelSetup& level);
 
+    static void ForgetKept(LevelType type); // see BoosterChoice::ForNextStart; such a level starts
+
     ZQ_Com_ItemProp& Boosters() const { return *m_ItemProp; }
     Popup_LevelTips& Tips() const { return *m_LevelPopTip; }
 
 private:
+    void OnPicked();
+
     BoosterChoice m_choice{};
+    ZQ_FightUserData::BuffLevel m_level;
     Ref<ZQ_Com_ItemProp> m_ItemProp;
     Ref<ZQ_Com_ItemTipGroup> m_ItemTipGroup;
     Ref<Popup_LevelTips> m_LevelPopTip;

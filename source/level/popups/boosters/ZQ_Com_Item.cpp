@@ -52,7 +52,7 @@ void ZQ_Com_Item::Init(ItemId item, Popup_LevelTips* tips, BoosterChoice choice,
 
     const ZQ_FightDataManager* run = TheLevel().FightData();
     m_Selected = choice == BoosterChoice::InFight
-                     ? run && run->IsUsingItem(item) && run->IsSelectUsingItem(item)
+                     ? run && run->IsUsingItem(item) && run->Boosters().IsSelectUsingItem(item)
                      : GUserData::Instance().HaveItemUnlimited(item, GUserData::For::Screen);
     OnUpdateUI();
 }

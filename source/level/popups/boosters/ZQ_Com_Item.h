@@ -10,7 +10,8 @@
 class Popup_LevelTips;
 
 // Where boosters are picked: a start or a retry begins with the unlimited ones, a paused level with those that it uses.
-enum class BoosterChoice { BeforeLevel, InFight };
+// After a loss that leads to an event's map, they are for the next start there.
+enum class BoosterChoice { BeforeLevel, InFight, ForNextStart };
 
 // The slot of one booster: locked, sold out, in stock, selected, or unlimited for a time.
 class ZQ_Com_Item final : public Component, public ZQUIObject

@@ -33,12 +33,20 @@ void ZQ_Com_ItemProp::Init(ZQ_Com_ItemTipGroup* itemTipGroup, Popup_LevelTips* t
     m_ItemTipGroup = itemTipGroup;
     if (itemTipGroup) itemTipGroup->Init();
     for (std::size_t slot = 0; slot < m_Items.size(); slot++)
-        m_Items[slot]->Init(ZQPropHelper::Boosters[slot].base, tips, choice, [this, slot] { Recommend(slot); });
+        m_Items[slot]->Init(ZQPropHelper::Boosters[slot].base, tips, choice, [this, slot] {
+            Recommend(slot);
+            m_onPicked();
+        });
 }
 
 void ZQ_Com_ItemProp::SetCanBuyAutoSelect(bool selects)
 {
     for (const Ref<ZQ_Com_Item>& slot : m_Items) slot->SetCanBuyAutoSelect(selects);
+}
+
+void ZQ_Com_ItemProp::Pick(const std::vector<Item>& items)
+{
+    for (const Item item : items) GetItem(item)->SetSelected(true);
 }
 
 void ZQ_Com_ItemProp::OnUpdateUI(const CF2_1& levelCfg)

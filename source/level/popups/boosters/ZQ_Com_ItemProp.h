@@ -17,6 +17,8 @@ public:
     // Also initialises the tip group. That and the bubble may be null.
     void Init(ZQ_Com_ItemTipGroup* itemTipGroup, Popup_LevelTips* tips, BoosterChoice choice);
     void SetCanBuyAutoSelect(bool selects); // a booster that is bought from its slot is selected
+    void SetPickedCallback(Action<> callback) { m_onPicked = std::move(callback); } // after each change
+    void Pick(const std::vector<Item>& items);                                      // as far as the player has them
     void OnUpdateUI(const CF2_1& levelCfg);
 
     // Selects and locks the slots of the boosters that a run uses, counted or unlimited.
@@ -32,6 +34,7 @@ private:
     bool Recommend(std::size_t slot);
 
     std::array<Ref<ZQ_Com_Item>, 4> m_Items;
+    Action<> m_onPicked;
     Ref<ZQ_Com_ItemTipGroup> m_ItemTipGroup;
     CF2_1 m_LevelCfg;
 };

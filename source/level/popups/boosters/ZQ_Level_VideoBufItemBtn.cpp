@@ -31,14 +31,24 @@ void ZQ_Level_VideoBufItemBtn::OnCheckBufItemAdStatus(const ZQ_FightUserData::Bu
     Refresh();
 }
 
-void ZQ_Level_VideoBufItemBtn::Refresh()
+void ZQ_Level_VideoBufItemBtn::OnPicked(const ZQ_FightUserData::BuffLevel& level)
+{
+    m_level = level;
+    GetNode().SetActive(IsOffered());
+}
+
+bool ZQ_Level_VideoBufItemBtn::IsOffered() const
 {
     constexpr int FirstLevelWithOffer = 40;
-    const bool isOffered = PlayerHooks::latestGlobalLevel().level >= FirstLevelWithOffer &&
-                           ZQRewardAdsManager::Instance().IsRewardPositionAvailable(AdPosition::PreLevelProps) &&
-                           ZQ_FightUserData::Instance().CanShowBufItemAdButton(m_level);
-    GetNode().SetActive(isOffered);
-    if (!isOffered) return;
+    return PlayerHooks::latestGlobalLevel().level >= FirstLevelWithOffer &&
+           ZQRewardAdsManager::Instance().IsRewardPositionAvailable(AdPosition::PreLevelProps) &&
+           ZQ_FightUserData::Instance().CanShowBufItemAdButton(m_level);
+}
+
+void ZQ_Level_VideoBufItemBtn::Refresh()
+{
+    GetNode().SetActive(IsOffered());
+    if (!IsOffered()) return;
 
     const bool isPurple = m_level.type == LevelType::Main && m_Hard;
     const char* face = m_level.type == LevelType::Pink ? "ads_bg_pink" : isPurple ? "ads_bg_purple" : "ads_bg";

@@ -14,6 +14,7 @@ class ZQ_Level_VideoBufItemBtn final : public Component, public ZQUIObject, publ
 public:
     void Init(ZQ_Popup_VideoBufItem& pop);
     void OnCheckBufItemAdStatus(const ZQ_FightUserData::BuffLevel& level, bool hard);
+    void OnPicked(const ZQ_FightUserData::BuffLevel& level); // the player has picked other boosters
     void Refresh();
 
     void Bind(Binder& b) override;
@@ -21,6 +22,7 @@ public:
     void Destroyed() override;
 
 private:
+    bool IsOffered() const;
     void OnBtn_Ad();
 
     ZQ_FightUserData::BuffLevel m_level;

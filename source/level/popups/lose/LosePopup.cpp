@@ -69,7 +69,8 @@ void LosePopup::OnStart()
     m_levelProp->OnUpdateUI(m_level.row);
     m_reason->OnSetLanCfgId(ReasonText(TheLevel()));
     m_TipIcon->SetActive(ZQ_ActFightConfirmCheck_Thew::IsAtStake());
-    if (m_parts >= Parts::Boosters) m_loadout.Init(BoosterChoice::BeforeLevel);
+    if (m_parts >= Parts::Boosters)
+        m_loadout.Init(m_parts == Parts::Retry ? BoosterChoice::BeforeLevel : BoosterChoice::ForNextStart);
     m_ActFightDropContainer->OnInit(ZQ_ActFightDropEntryType::Lose);
 }
 

@@ -27,6 +27,7 @@ void StartRun(const LevelStartPopup::Data& popup, std::vector<Enum_CD0_GConfig_d
         if (SMain* worldMap = SMain::Find()) worldMap->GetNode().SetActive(false);
         leaveMap();
     };
+    LevelLoadout::ForgetKept(level.Type());
     TheLevel().StartFight(level.place, choices);
 }
 } // namespace

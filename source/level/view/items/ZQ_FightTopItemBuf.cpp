@@ -81,9 +81,10 @@ void ZQ_FightTopItemBuf::OnShowItem()
     constexpr float ShortestBuff = 10;
     const ZQ_FightDataManager* run = TheLevel().FightData();
     if (!run) return;
-    const Enum_CD0_GConfig_data form = run->GetUsingItem(m_Item);
+    const Enum_CD0_GConfig_data form = run->Boosters().GetUsingItem(m_Item);
     m_UpdateBufItem = ZQPropHelper::IsTimeLimitPropsIds(form);
-    m_BufItemTimeSeconds = m_BufItemTimeMaxSeconds = std::max(ShortestBuff, run->GetUsingItemBufSeconds(m_Item));
+    m_BufItemTimeMaxSeconds = std::max(ShortestBuff, run->Boosters().GetUsingItemBufSeconds(m_Item));
+    m_BufItemTimeSeconds = m_BufItemTimeMaxSeconds;
     UpdateWidth(m_MaxWidth);
     m_light->SetActive(true);
     m_icon->SetActive(true);
@@ -99,8 +100,8 @@ void ZQ_FightTopItemBuf::OnUpdate(float seconds)
     if (!m_UpdateBufItem) return;
     m_BufItemTimeSeconds -= seconds;
     if (m_BufItemTimeSeconds >= 0) return UpdateWidth(m_MaxWidth * m_BufItemTimeSeconds / m_BufItemTimeMaxSeconds);
-    ZQ_FightDataManager& run = *TheLevel().FightData();
-    run.RemoveUsingItemBuf(run.GetUsingItem(m_Item));
+    RunBoosters& boosters = TheLevel().FightData()->Boosters();
+    boosters.RemoveUsingItemBuf(boosters.GetUsingItem(m_Item));
     Hide();
 }
 

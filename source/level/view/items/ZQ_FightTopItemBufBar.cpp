@@ -49,7 +49,7 @@ void ZQ_FightTopItemBufBar::OnUpdateItemBuf(const std::vector<Enum_CD0_GConfig_d
     const int count = static_cast<int>(usingItemList.size());
     for (const Enum_CD0_GConfig_data item : usingItemList)
         for (std::size_t i = 0; i < m_ItemBuf.size(); i++)
-            if (m_ItemBuf[i]->Item() == ZQ_FightDataManager::GetRealItem(item))
+            if (m_ItemBuf[i]->Item() == RunBoosters::GetRealItem(item))
                 m_ItemBuf[i]->Show(FirstFreePlace(), count, m_ItemBufAni->m_ItemBuf[i]);
 }
 

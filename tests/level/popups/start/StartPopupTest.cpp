@@ -169,6 +169,10 @@ TEST_F(StartPopupTest, AnAdBringsOnlyWhatTheLevelHasNotGot)
     EXPECT_EQ(buffs.GetLevelBufItems(blue), (Items{Item::UltraCookerTimed, Item::InstantCookTimed}));
     EXPECT_FALSE(buffs.CanShowBufItemAdButton(blue));
 
+    const ZQ_FightUserData::BuffLevel picked{LevelType::Main, 1, 2, 4, /*isBlue*/ false, {Item::UltraCooker}};
+    EXPECT_EQ(buffs.GrantRandomItem(picked), Item::InstantCookTimed);
+    EXPECT_FALSE(buffs.CanShowBufItemAdButton(picked));
+
     EXPECT_TRUE(buffs.GrantRandomItem(old) && buffs.GrantRandomItem(old));
     EXPECT_EQ(buffs.GrantRandomItem(old), std::nullopt);
     EXPECT_EQ(buffs.GetLevelBufItems({LevelType::StarChefShow, 1, 2, 3}), Items{});

@@ -1,0 +1,136 @@
+#include "level/engine/items/RunBoosters.h"
+
+#include "level/engine/analytics/LevelEvents.h"
+#include "level/engine/items/ZQ_FightUserData.h"
+#include "level/engine/run/ZQ_FightManager.h"
+#include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
+
+using Item = Enum_CD0_GConfig_data;
+using DailyTask = Enum_DailyTaskConfig_TaskType;
+
+namespace
+{
+// While a booster is unlimited, it costs nothing.
+Item CheapestForm(Item picked)
+{
+    const bool isFree = GUserData::IsBaseItem(picked) && GUserData::Instance().HaveItemUnlimited(picked);
+    return isFree ? GUserData::GetItemUnlimited(picked) : picked;
+}
+
+void OnUseItemStatistics(Item item)
+{
+    constexpr std::pair<Item, DailyTask> Tasks[] = {{Item::UltraCooker, DailyTask::UltraCookerUses},
+                                                    {Item::InstantCook, DailyTask::InstantCookUses},
+                                                    {Item::AutoServing, DailyTask::AutoServingUses}};
+    for (const auto& [counted, task] : Tasks)
+        if (counted == item) PlayerHooks::countForTask(task, 1);
+    LevelEvents::OnCheckItemUseStatistics();
+}
+
+void TakeFromStock(Item item)
+{
+    if (!GUserData::IsBaseItem(item)) return;
+    GUserData::Instance().AddItemCount(item, -1);
+    OnUseItemStatistics(item);
+}
+} // namespace
+
+// ---- joining
+
+// The timed ones that the player holds join a blue level; those that ads have brought wait for this very level.
+void RunBoosters::InitUsingItemList(const std::vector<Item>& picked, LevelType type)
+{
+    for (const Item item : picked) AddUsingItem(item);
+
+    if (TheLevel().IsBlueLevel())
+        for (const Item held : GUserData::Instance().GetItemBufList())
+            AddTimed(held, GetItemBufSeconds(held), [held] { GUserData::Instance().SetItemBuff(held, 0); });
+
+    const ZQ_FightManager::Level at = TheLevel().CurrentLevel();
+    ZQ_FightUserData& ads = ZQ_FightUserData::Instance();
+    for (const Item won : ads.GetUserFightLevelBufItems(type, at.worldId, at.kitchenId, at.level))
+        AddTimed(won, ZQ_FightUserData::AdBufSeconds, [type, at, won] {
+            ZQ_FightUserData::Instance().ClearUserFightLevelBufItems(type, at.worldId, at.kitchenId, at.level, won);
+        });
+}
+
+std::vector<Item> RunBoosters::AddUsingItem(const std::vector<Item>& picked)
+{
+    for (const Item item : picked) AddUsingItem(item);
+    return PayForUsingItems();
+}
+
+bool RunBoosters::AddUsingItem(Item picked)
+{
+    const Item item = CheapestForm(picked), active = GetUsingItem(item);
+    if (active != item && GUserData::IsBufItem(active))
+        *std::ranges::find(m_ItemUsingList, active, &ZQ_FightUsingItemData::item) = {.item = item};
+    else if (active != item && GetRealItem(item) != Item::DoubleProfit) // whose two forms may run side by side
+        return false;
+    else if (!AddItemToList(item, 0))
+        return false;
+    m_unpaid.push_back({item, [item] { TakeFromStock(item); }});
+    return true;
+}
+
+void RunBoosters::AddTimed(Item item, int seconds, Action<> pay)
+{
+    if (!IsUsingItem(item) && AddItemToList(item, seconds)) m_unpaid.push_back({item, std::move(pay)});
+}
+
+bool RunBoosters::AddItemToList(Item item, int seconds)
+{
+    constexpr int ShortestGiven = 10;
+    if (std::ranges::count(m_ItemUsingList, item, &ZQ_FightUsingItemData::item)) return false;
+    if (seconds < ShortestGiven && GUserData::IsBufItem(item)) seconds = GetItemBufSeconds(item);
+    m_ItemUsingList.push_back({item, static_cast<float>(seconds)});
+    return true;
+}
+
+std::vector<Item> RunBoosters::PayForUsingItems()
+{
+    std::vector<Item> paid;
+    for (const Joined& booster : std::exchange(m_unpaid, {}))
+    {
+        booster.pay();
+        paid.push_back(booster.item);
+    }
+    LevelEvents::ReportBoosters(paid);
+    return paid;
+}
+
+void RunBoosters::RemoveUsingItemBuf(Item item)
+{
+    if (!GUserData::IsBufItem(item)) return;
+    std::erase_if(m_ItemUsingList, [item](const ZQ_FightUsingItemData& entry) { return entry.item == item; });
+}
+
+// ---- queries
+
+Item RunBoosters::GetRealItem(Item item) { return GUserData::GetRealItemEnum(item); }
+int RunBoosters::GetItemBufSeconds(Item item) { return GUserData::Instance().GetItemBufSeconds(item); }
+
+const ZQ_FightUsingItemData* RunBoosters::FindUsingItem(Item item) const
+{
+    for (const ZQ_FightUsingItemData& entry : m_ItemUsingList)
+        if (GetRealItem(entry.item) == GetRealItem(item)) return &entry;
+    return nullptr;
+}
+
+Item RunBoosters::GetUsingItem(Item item) const
+{
+    const ZQ_FightUsingItemData* entry = FindUsingItem(item);
+    return entry ? entry->item : item;
+}
+
+float RunBoosters::GetUsingItemBufSeconds(Item item) const
+{
+    const ZQ_FightUsingItemData* entry = FindUsingItem(item);
+    return entry ? entry->bufSeconds : 0;
+}
+
+bool RunBoosters::IsSelectUsingItem(Item item) const
+{
+    return GUserData::IsBaseItem(GetRealItem(item)) && !GUserData::IsBufItem(GetUsingItem(item));
+}
