@@ -191,16 +191,16 @@ TEST_F(CookingTest, AShelfTimeBarReplacesAnotherOnlyOnRequest)
 
 TEST_F(CookingTest, AReservedSlotIsPassedOver)
 {
-    constexpr auto ReserveOnly = ZQ_FightDataManager::Placement::ReserveOnly;
+    constexpr auto ReserveOnly = RunRecipes::Placement::ReserveOnly;
     Open();
     ZQ_FightDataManager& run = *level.FightData();
-    EXPECT_EQ(run.OnDoRecipe(1002, run.FindRecipe(1002, 20), nullptr, ReserveOnly), &Slot(30));
+    EXPECT_EQ(run.Recipes().OnDoRecipe(1002, run.Recipes().FindRecipe(1002, 20), nullptr, ReserveOnly), &Slot(30));
     Do("10, +2.1, 20");
     EXPECT_EQ(On(30), "- 1004");
     EXPECT_FALSE(run.GetDeviceById(30)->CanStorageFood(ZQ_Device::AnyFood));
     EXPECT_EQ(run.GetDeviceById(30)->AddFood(1004, 1), nullptr);
 
-    EXPECT_EQ(run.OnDoFoodMerge(1005, ReserveOnly), &Slot(30, 2));
+    EXPECT_EQ(run.Recipes().OnDoFoodMerge(1005, ReserveOnly), &Slot(30, 2));
     EXPECT_EQ(On(30), "- 1004");
     Do("40");
     EXPECT_FALSE(Slot(30, 2).StorageFoodFlag) << "the merge has happened";

@@ -247,7 +247,7 @@ std::optional<int> ScriptedPlanner::FoodFrom(const CF9& row, const Foods& made) 
 
 int ScriptedPlanner::PreviewRecipe(int food, int fromDevice) const
 {
-    for (const CF5* recipe : m_run->FindRecipe(food, fromDevice))
+    for (const CF5* recipe : m_run->Recipes().FindRecipe(food, fromDevice))
         if (const ZQ_Device* device = m_run->GetDeviceById(recipe->device);
             device && device->CanStorageFood(recipe->result))
             return recipe->result;
@@ -280,7 +280,7 @@ void ScriptedPlanner::TakeStock()
     for (const Slot slot : m_slots)
         if (const ZQ_Food* food = slot->UsableFood();
             food && food->HasRecipe() && slot->Status() == ZQ_DeviceTool_Status::Cooking1)
-            for (const CF5* recipe : m_run->FindRecipe(food->Id(), 0))
+            for (const CF5* recipe : m_run->Recipes().FindRecipe(food->Id(), 0))
                 if (recipe->device == slot->DeviceId()) coming.push_back(recipe->result);
     for (const ZQ_VisualCook& cook : m_run->VisualCookList())
     {

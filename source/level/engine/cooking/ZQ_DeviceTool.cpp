@@ -90,8 +90,8 @@ void ZQ_DeviceTool::OnChangeFood(int targetId)
 
 bool ZQ_DeviceTool::OnGenerateFood(int foodId)
 {
-    ZQ_FightDataManager* run = TheLevel().FightData();
-    if (!run || !run->OnGenerateNewFood(this, foodId)) return false;
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    if (!run || !run->Recipes().OnGenerateNewFood(this, foodId)) return false;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TapCookFood);
     return true;
 }

@@ -307,6 +307,14 @@ ZQ_DeviceTool* ZQ_FightDataManager::FindDeviceToolStorage(int id, bool empty) co
     return nullptr;
 }
 
+std::vector<ZQ_DeviceTool*> ZQ_FightDataManager::GetDeviceToolsWhereHaveFood(int foodId) const
+{
+    std::vector<ZQ_DeviceTool*> slots;
+    for (const auto& device : m_DeviceList)
+        std::ranges::copy(device->FindToolsHaveFood(foodId), std::back_inserter(slots));
+    return slots;
+}
+
 ZQ_Food* ZQ_FightDataManager::FindFood(int id) const
 {
     ZQ_Food* best = nullptr;
@@ -318,6 +326,15 @@ ZQ_Food* ZQ_FightDataManager::FindFood(int id) const
         if (!best || food->Cooking2Progress() > best->Cooking2Progress()) best = food;
     }
     return best;
+}
+
+void ZQ_FightDataManager::PlayFoodSound(int foodId) const
+{
+    constexpr int FirstCookingSound = 8000;
+    const CF4* food = m_config->GetFoodCfgById(foodId);
+    if (food && static_cast<int>(food->sound) > 0)
+        ZQKitchenSoundsManager::Play(
+            static_cast<Enum_CD11_Sounds_gt>(FirstCookingSound + static_cast<int>(food->sound)));
 }
 
 void ZQ_FightDataManager::OnCheckUpgradeEffect() const

@@ -2,6 +2,7 @@
 
 #include "config/Enum_CD0_GConfig.h"
 #include "engine/time/Task.h"
+#include "level/engine/cooking/RunRecipes.h"
 #include "level/engine/cooking/ZQ_Device.h"
 #include "level/engine/customers/CustomerQueue.h"
 #include "level/engine/items/RunBoosters.h"
@@ -99,22 +100,10 @@ public:
     // For tutorials to point at: of a food that can burn the first, of any other the one that has waited longest.
     ZQ_Food* FindFood(int id) const;
 
+    const RunRecipes& Recipes() const { return m_recipes; }
+    void PlayFoodSound(int foodId) const;
     // Plays stars over the devices that were unlocked or upgraded since the kitchen was last played.
     void OnCheckUpgradeEffect() const;
-
-    // ---- recipes. Each operation returns the slot that received the food, or null
-
-    ZQ_DeviceTool* OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food); // moves a tapped food on
-    ZQ_DeviceTool* OnGenerateNewFood(const ZQ_DeviceTool* tapped, int foodId); // places a new one
-
-    using Recipes = std::vector<const CF5*>;
-    Recipes FindRecipe(int foodId, int deviceId) const; // that take the food to another device than this one
-    Recipes FindRecipeWithoutTool(int foodId) const;
-    enum class Placement { Now, ReserveOnly }; // ReserveOnly just sets the slot's StorageFoodFlag
-    ZQ_DeviceTool* OnDoRecipe(int foodId, const Recipes& recipes, const ZQ_DeviceTool* tapped,
-                              Placement placement = {});
-    ZQ_DeviceTool* OnDoFoodMerge(int foodId, Placement placement = {});
-    void PlayFoodSound(int foodId) const;
 
     // ---- scripts (../scripted/ScriptedRun.cpp)
 
@@ -232,6 +221,7 @@ private:
     CF1 m_CfgMode1, m_CfgMode2;
     CF1::Helper::Groups m_CfgMode3, m_CfgMode4;
     RunBoosters m_boosters;
+    RunRecipes m_recipes{*this};
 
     int _cookPriceFood = 10, _cookPriceGood = 10, _cookPriceExAdd = 0;
     int m_comboSecondsAdd = 0;

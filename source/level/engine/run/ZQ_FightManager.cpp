@@ -225,7 +225,7 @@ bool ZQ_FightManager::OnTriggerFoodServe(ZQ_Food& food)
 bool ZQ_FightManager::OnTriggerFoodCooking(const ZQ_DeviceTool* tapped, ZQ_Food& food)
 {
     if (OnTriggerFoodServe(food)) return true;
-    if (food.IsGone() || !m_DataManager || !m_DataManager->OnGenerateFood(tapped, food)) return false;
+    if (food.IsGone() || !m_DataManager || !m_DataManager->Recipes().OnGenerateFood(tapped, food)) return false;
     ZQKitchenSoundsManager::Play(Sound::TapCookFood);
     return true;
 }

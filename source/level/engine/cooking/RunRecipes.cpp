@@ -1,11 +1,8 @@
-// Where a tapped food goes: it merges into another food, moves to the device of its next recipe, or turns into a food that
-// can do one of these.
+#include "level/engine/cooking/RunRecipes.h"
 
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightDataManager.h"
-#include "presentation/sound/Enum_CD11_Sounds.h"
-#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 namespace
 {
@@ -24,7 +21,7 @@ struct ZQ_FoodMerge
 };
 
 // The tapped slot if it is a candidate, else the candidate of the lowest order.
-ZQ_FoodNewRecipe ChooseRecipe(const ZQ_FightDataManager& run, const ZQ_FightDataManager::Recipes& recipes,
+ZQ_FoodNewRecipe ChooseRecipe(const ZQ_FightDataManager& run, const RunRecipes::Rows& recipes,
                               const ZQ_DeviceTool* tapped)
 {
     ZQ_FoodNewRecipe best;
@@ -49,7 +46,7 @@ ZQ_DeviceTool* Reserve(ZQ_DeviceTool& slot)
 }
 } // namespace
 
-ZQ_DeviceTool* ZQ_FightDataManager::OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food)
+ZQ_DeviceTool* RunRecipes::OnGenerateFood(const ZQ_DeviceTool* tapped, ZQ_Food& food) const
 {
     const int id = food.Id();
     if (food.DeviceId() < 1) ZQDebug::LogError(Format("食物存放的设备ID异常,ID:{0}", id));
@@ -59,43 +56,43 @@ ZQ_DeviceTool* ZQ_FightDataManager::OnGenerateFood(const ZQ_DeviceTool* tapped, 
         if (!target) target = OnGenerateNewFood(tapped, recipe->result);
     if (!target) return nullptr;
     if (target != food.Slot()) food.TriggerDestory();
-    PlayFoodSound(id);
+    m_run.PlayFoodSound(id);
     return target;
 }
 
-ZQ_DeviceTool* ZQ_FightDataManager::OnGenerateNewFood(const ZQ_DeviceTool* tapped, int foodId)
+ZQ_DeviceTool* RunRecipes::OnGenerateNewFood(const ZQ_DeviceTool* tapped, int foodId) const
 {
     constexpr int NoDevice = 0;
     ZQ_DeviceTool* target = OnDoRecipe(foodId, FindRecipe(foodId, NoDevice), tapped);
     if (!target) target = OnDoFoodMerge(foodId);
-    if (target) PlayFoodSound(foodId);
+    if (target) m_run.PlayFoodSound(foodId);
     return target;
 }
 
 // ---- recipes
 
-ZQ_FightDataManager::Recipes ZQ_FightDataManager::FindRecipe(int foodId, int deviceId) const
+RunRecipes::Rows RunRecipes::FindRecipe(int foodId, int deviceId) const
 {
-    Recipes recipes;
-    for (const CF5& recipe : m_config->m_CF5_Craft.data)
+    Rows recipes;
+    for (const CF5& recipe : m_run.Config().m_CF5_Craft.data)
         if (recipe.food == foodId && recipe.device > 0 && recipe.device != deviceId &&
-            (recipe.deviceLevel == 0 || recipe.deviceLevel == GetDeviceLvById(recipe.device)))
+            (recipe.deviceLevel == 0 || recipe.deviceLevel == m_run.GetDeviceLvById(recipe.device)))
             recipes.push_back(&recipe);
     return recipes;
 }
 
-ZQ_FightDataManager::Recipes ZQ_FightDataManager::FindRecipeWithoutTool(int foodId) const
+RunRecipes::Rows RunRecipes::FindRecipeWithoutTool(int foodId) const
 {
-    Recipes recipes;
-    for (const CF5& recipe : m_config->m_CF5_Craft.data)
+    Rows recipes;
+    for (const CF5& recipe : m_run.Config().m_CF5_Craft.data)
         if (recipe.food == foodId && recipe.device < 1 && recipe.result > 0) recipes.push_back(&recipe);
     return recipes;
 }
 
-ZQ_DeviceTool* ZQ_FightDataManager::OnDoRecipe(int foodId, const Recipes& recipes, const ZQ_DeviceTool* tapped,
-                                               Placement placement)
+ZQ_DeviceTool* RunRecipes::OnDoRecipe(int foodId, const Rows& recipes, const ZQ_DeviceTool* tapped,
+                                      Placement placement) const
 {
-    const auto [slot, recipe] = ChooseRecipe(*this, recipes, tapped);
+    const auto [slot, recipe] = ChooseRecipe(m_run, recipes, tapped);
     if (!slot) return nullptr;
     if (placement == Placement::ReserveOnly) return Reserve(*slot);
     if (recipe->receiver < 1 && recipe->units > 1)
@@ -113,31 +110,14 @@ ZQ_DeviceTool* ZQ_FightDataManager::OnDoRecipe(int foodId, const Recipes& recipe
 
 // ---- merges
 
-std::vector<ZQ_DeviceTool*> ZQ_FightDataManager::GetDeviceToolsWhereHaveFood(int foodId) const
-{
-    std::vector<ZQ_DeviceTool*> slots;
-    for (const auto& device : m_DeviceList)
-        std::ranges::copy(device->FindToolsHaveFood(foodId), std::back_inserter(slots));
-    return slots;
-}
-
-ZQ_DeviceTool* ZQ_FightDataManager::OnDoFoodMerge(int foodId, Placement placement)
+ZQ_DeviceTool* RunRecipes::OnDoFoodMerge(int foodId, Placement placement) const
 {
     ZQ_FoodMerge best;
-    for (const ZQ_FoodMergeCfg& rule : m_config->GetFoodMergeCfgById(foodId))
-        for (ZQ_DeviceTool* slot : GetDeviceToolsWhereHaveFood(rule.Id2))
+    for (const ZQ_FoodMergeCfg& rule : m_run.Config().GetFoodMergeCfgById(foodId))
+        for (ZQ_DeviceTool* slot : m_run.GetDeviceToolsWhereHaveFood(rule.Id2))
             if (!best.tool || slot->Order() < best.tool->Order()) best = {slot, &rule};
     if (!best.tool) return nullptr;
     if (placement == Placement::ReserveOnly) return Reserve(*best.tool);
     best.tool->OnChangeFood(best.recipe->TargetId);
     return best.tool;
-}
-
-void ZQ_FightDataManager::PlayFoodSound(int foodId) const
-{
-    constexpr int FirstCookingSound = 8000;
-    const CF4* food = m_config->GetFoodCfgById(foodId);
-    if (food && static_cast<int>(food->sound) > 0)
-        ZQKitchenSoundsManager::Play(
-            static_cast<Enum_CD11_Sounds_gt>(FirstCookingSound + static_cast<int>(food->sound)));
 }
