@@ -50,6 +50,8 @@ void PauseInBackground(DriverLine& line)
     Driver::Current().Frame(seconds);
 }
 
+void SetFocus(DriverLine& line) { Driver::Current().GetGame().Focus(line[0] == "on"); }
+
 template <NamedEnum Enum>
 Enum ParseMember(std::string word)
 {
@@ -74,6 +76,7 @@ PLUG_IN(PhoneLines)
     driverCommands.Add("zone", {"HOURS", SetZone});
     driverCommands.Add("expect time", {"[DATE]", ExpectTime});
     driverCommands.Add("pause", {"SECONDS", PauseInBackground});
+    driverCommands.Add("focus", {"on|off", SetFocus});
     driverCommands.Add("quit", {"", [](DriverLine&) { Device::QuitApp(); }});
     driverCommands.Add("answers", {"SERVICE ok|fail|late|twice|silent", SetServiceAnswers});
     driverCommands.Add("disk", {"full|read-only|fine", [](DriverLine& line) { Driver::Current().SetDisk(line[0]); }});

@@ -17,7 +17,7 @@ constexpr double ConditionGraceSeconds = 1;
 
 bool ZQ_FightManager::AreConditionsWatched() const
 {
-    return m_DataManager && !IsOver() && !m_TriggerCondition && !LevelHooks::isLessonShown() &&
+    return m_DataManager && !IsOver() && !m_holds.Has(LevelHold::BrokenCondition) && !LevelHooks::isLessonShown() &&
            !m_DataManager->IngnoreCondition();
 }
 
@@ -54,46 +54,37 @@ void ZQ_FightManager::OnTriggerCondition_Trash(ZQ_Food& food)
 void ZQ_FightManager::OnTriggerCondition(const BrokenCondition& broken)
 {
     if (!Forbids(m_DataManager->LevelCfg().lc_Real, broken.type)) return;
-    m_TriggerCondition = true;
+    m_holds.Add(LevelHold::BrokenCondition);
     OnTriggerPause();
     m_conditionOffer = OfferToGoOn(broken);
 }
 
 // ---- the offer
 
-static Task<> ExplainCondition(BrokenCondition broken)
-{
-    const Completion<bool> explained;
-    if (!LevelHooks::explainCondition(broken, [explained] { explained.Set(true); })) co_return;
-    if (broken.food) broken.food->GuideDestory = true;
-    co_await explained;
-    if (broken.food) broken.food->GuideDestory = false;
-}
-
-// No exception leaves this: the level would stay paused for good.
-Task<bool> ZQ_FightManager::ShowConditionOffer(BrokenCondition broken)
+// One coroutine, so that leaving the level ends it wherever it waits. No exception leaves it: the level would stay paused
+// for good.
+Task<> ZQ_FightManager::OfferToGoOn(BrokenCondition broken)
 {
     try
     {
-        co_await ExplainCondition(broken);
+        const Completion<bool> explained;
+        const bool isLesson = LevelHooks::explainCondition(broken, [explained] { explained.Set(true); });
+        if (broken.food) broken.food->GuideDestory = isLesson; // it stays, to be pointed at
+        if (isLesson) co_await explained;
+        if (broken.food) broken.food->GuideDestory = false;
         for (const auto& show : LevelHooks::conditionOffers.Members())
-            if (co_await show(broken)) co_return true;
+            if (co_await show(broken)) co_return;
     }
     catch (const std::exception& error)
     {
         ZQDebug::LogError(error);
     }
-    co_return false;
-}
-
-Task<> ZQ_FightManager::OfferToGoOn(BrokenCondition broken)
-{
-    if (!co_await ShowConditionOffer(broken)) broken.giveUp();
+    broken.giveUp();
 }
 
 void ZQ_FightManager::OnUseItemTryagain(std::string_view cause, bool watchAd, int diamond)
 {
-    if (!m_DataManager || IsOver() || !m_TriggerCondition) return;
+    if (!m_DataManager || IsOver() || !m_holds.Has(LevelHold::BrokenCondition)) return;
     ZQDebug::LogWarning(Format("OnUseItemTryagain_{0},Diamond:{1},WatchAd:{2}", cause, diamond, watchAd));
     m_DataManager->ResetForRetry();
     OnShowItemUseAni();
@@ -104,7 +95,7 @@ void ZQ_FightManager::OnUseItemTryagain(std::string_view cause, bool watchAd, in
 
 void ZQ_FightManager::OnGiveupUseItem(Condition broken)
 {
-    if (IsOver() || !m_TriggerCondition) return;
+    if (IsOver() || !m_holds.Has(LevelHold::BrokenCondition)) return;
     m_LoseConditionType = broken;
     OnTriggerLose();
 }

@@ -181,6 +181,7 @@ static Task<bool> ShowEndOffer(EndOffer offer)
 Task<> ZQ_FightDataManager::ShowEndPopup(Enum_CF2_1_m mode)
 {
     m_ShowEndPopup = true;
+    TheLevel().OnTriggerFightOverRetry(); // a tutorial opens the offer by itself
     const EndOffer offer{.mode = mode,
                          .useItem = {this, &ZQ_FightDataManager::OnUseItemTryagain},
                          .giveUp = {this, &ZQ_FightDataManager::OnGiveupUseItem}};

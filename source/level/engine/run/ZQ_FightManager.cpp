@@ -1,6 +1,7 @@
 #include "level/engine/run/ZQ_FightManager.h"
 
 #include "engine/base/Format.h"
+#include "engine/input/Input.h"
 #include "engine/time/Clock.h"
 #include "engine/time/FramePace.h"
 #include "framework/core/ZQDebug.h"
@@ -29,7 +30,7 @@ void ZQ_FightManager::SetFightState(ZQ_FightState state)
 
 void ZQ_FightManager::OnUpdate(float seconds)
 {
-    if (m_isStopped) return;
+    if (IsStopped()) return;
     m_FightDuration += seconds;
     switch (_FightState)
     {
@@ -43,21 +44,13 @@ void ZQ_FightManager::OnUpdate(float seconds)
 
 void ZQ_FightManager::UpdateStart(float seconds)
 {
-    constexpr int FramesWithoutRequests = 150;
-    constexpr float DialogCheckInterval = 0.5f;
-    if (m_framesPlayed++ < FramesWithoutRequests || WatchingAd) m_TriggerRetry = m_TriggerPause = false;
-    if (m_GuidePause) return m_DataManager->OnUpdatePause(seconds);
-    if (m_TriggerRetry)
-    {
-        m_TriggerPause = false; // no pause popup on top of the end offer
-        m_DataManager->OnUpdatePause(seconds);
-        return m_DataManager->OnUpdate_Retry(seconds);
-    }
-    if (std::exchange(m_TriggerPause, false))
-    {
-        OnShowPauseDialog();
-        return;
-    }
+    constexpr float SecondsWithoutPopup = 3, DialogCheckInterval = 0.5f;
+    m_FightStartDuration += seconds;
+    if (!Input::HasFocus()) RequestPause(); // it may have been lost while the level was loading
+    if (m_FightStartDuration < SecondsWithoutPopup || WatchingAd) m_TriggerPause = false;
+    if (std::exchange(m_TriggerPause, false)) OnShowPauseDialog();
+    if (IsPause()) return StandStill(seconds);
+
     FramePace::StaySmooth();
     m_DataManager->OnUpdateFighting(seconds);
     m_FightMono->BuffBar()->OnFightUpdateUsingItem(seconds);
@@ -67,14 +60,18 @@ void ZQ_FightManager::UpdateStart(float seconds)
     SetFightState(ZQ_FightState::Pause);
 }
 
+void ZQ_FightManager::StandStill(float seconds)
+{
+    m_DataManager->OnUpdatePause(seconds);
+    if (m_holds.Has(LevelHold::EndOffer)) m_DataManager->OnUpdate_Retry(seconds);
+}
+
 void ZQ_FightManager::UpdatePause(float seconds)
 {
     constexpr float DialogCheckInterval = 0.3f;
-    m_DataManager->OnUpdatePause(seconds);
-    if (m_TriggerCondition) return;
-    if (m_TriggerRetry) m_DataManager->OnUpdate_Retry(seconds);
-    if (_FightState != ZQ_FightState::Pause) return;
-    if (!IsDialogCheckDue(DialogCheckInterval) || m_GuidePause || ZQUIDialogManager::IsAnyDialogShow()) return;
+    StandStill(seconds);
+    if (_FightState != ZQ_FightState::Pause || m_holds.IsAny()) return;
+    if (!IsDialogCheckDue(DialogCheckInterval) || ZQUIDialogManager::IsAnyDialogShow()) return;
     ZQDebug::Log("战斗恢复...");
     SetFightState(ZQ_FightState::Start);
 }
@@ -105,9 +102,10 @@ bool ZQ_FightManager::IsDialogCheckDue(float interval)
 
 // ---- pausing
 
+// A level never runs while the player looks at another window.
 bool ZQ_FightManager::IsPause() const
 {
-    return _FightState == ZQ_FightState::Pause || m_GuidePause || m_TriggerRetry || m_TriggerPause;
+    return _FightState == ZQ_FightState::Pause || m_holds.IsAny() || m_TriggerPause || !Input::HasFocus();
 }
 
 bool ZQ_FightManager::EnableTouch() const
@@ -122,8 +120,7 @@ void ZQ_FightManager::OnPause()
 
 void ZQ_FightManager::RequestPause()
 {
-    const bool isOfferOpen = m_TriggerRetry || (m_DataManager && m_DataManager->CheckFlag());
-    if (!isOfferOpen && !m_GuidePause && !LevelHooks::isLessonShown() && !WatchingAd) m_TriggerPause = true;
+    if (!m_holds.IsAny() && !LevelHooks::isLessonShown() && !WatchingAd) m_TriggerPause = true;
 }
 
 void ZQ_FightManager::OnTriggerPause()
@@ -136,8 +133,7 @@ void ZQ_FightManager::OnTriggerPause()
 
 Task<> ZQ_FightManager::OnShowPauseDialog()
 {
-    const bool isPlaying = _FightState == ZQ_FightState::Start && !IsPause() && !IsOver();
-    if (!isPlaying || m_DataManager->CheckFlag()) co_return;
+    if (_FightState != ZQ_FightState::Start || m_holds.IsAny()) co_return;
     OnTriggerPause();
     co_await ShowPopup(&LevelHooks::Popups::pause);
 }
@@ -147,7 +143,8 @@ void ZQ_FightManager::OnTriggerContinue(const std::vector<Item>& useItemList)
     if (!m_DataManager || IsOver()) return;
     ZQDebug::Log("玩家触发继续战斗");
     m_LoseConditionType = {};
-    m_TriggerCondition = m_TriggerPause = false;
+    m_TriggerPause = false;
+    m_holds.Release(LevelHold::BrokenCondition);
     m_DataManager->OnCustomerOnResume();
     SetFightState(ZQ_FightState::Start);
 
@@ -159,11 +156,11 @@ void ZQ_FightManager::OnTriggerContinue(const std::vector<Item>& useItemList)
     m_FightMono->TargetBar()->OnUpdateIcon();
 }
 
-void ZQ_FightManager::OnGuideTriggerPause() { m_GuidePause = true; }
+void ZQ_FightManager::OnGuideTriggerPause() { m_holds.Add(LevelHold::Lesson); }
 
 void ZQ_FightManager::OnGuideTriggerContinue()
 {
-    m_GuidePause = false;
+    m_holds.Release(LevelHold::Lesson);
     m_DialogCheckTick = 0;
     if (m_DataManager) m_DataManager->OnCustomerOnResume();
 }
@@ -178,8 +175,8 @@ void ZQ_FightManager::OnTriggerFightOver(Verdict verdict)
     SetFightState(ZQ_FightState::End);
 }
 
-void ZQ_FightManager::OnTriggerFightOverRetry() { m_TriggerRetry = true; }
-void ZQ_FightManager::OnClearTriggerFightOverRetry() { m_TriggerRetry = m_TriggerCondition = false; }
+void ZQ_FightManager::OnTriggerFightOverRetry() { m_holds.Add(LevelHold::EndOffer); }
+void ZQ_FightManager::OnClearTriggerFightOverRetry() { m_holds.Release(LevelHold::EndOffer); }
 
 void ZQ_FightManager::OnTriggerLose()
 {
@@ -205,8 +202,8 @@ void ZQ_FightManager::PlayWinEffect()
 
 Task<bool> ZQ_FightManager::WinEffectEnded()
 {
-    while (_FightState == ZQ_FightState::WaitEnd && !m_isStopped) co_await NextFrame();
-    co_return !m_isStopped;
+    while (_FightState == ZQ_FightState::WaitEnd && !IsStopped()) co_await NextFrame();
+    co_return !IsStopped();
 }
 
 void ZQ_FightManager::IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskType taskType, int num)

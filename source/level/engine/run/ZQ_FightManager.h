@@ -3,6 +3,7 @@
 #include "engine/time/Task.h"
 #include "framework/core/SingleTon.h"
 #include "level/engine/items/PropUse.h"
+#include "level/engine/run/LevelHolds.h"
 #include "level/engine/run/LevelHooks.h"
 #include "level/engine/run/LevelView.h"
 #include "level/engine/run/ZQ_FightDataManager.h"
@@ -60,10 +61,10 @@ public:
     bool IsBlueLevel() const { return m_LevelParams.isBlueLevel; }
     const auto& DynamicDifficultyConfig() const { return m_LevelParams.DynamicDifficultyConfig; }
 
-    void OnUpdate(float seconds); // each frame, from the level's view
-    bool IsPause() const;
-    bool IsStopped() const { return m_isStopped; } // it is being left or replaced, or has been
-    bool EnableTouch() const;                      // otherwise taps in the kitchen are ignored
+    void OnUpdate(float seconds);                                      // each frame, from the level's view
+    bool IsPause() const;                                              // it stands still, for whatever reason
+    bool IsStopped() const { return m_holds.Has(LevelHold::Leaving); } // it is being left or replaced, or has been
+    bool EnableTouch() const;                                          // otherwise taps in the kitchen are ignored
 
     // Set by popups, and reset at each start.
     bool TouchEnable = true;         // the master switch of EnableTouch
@@ -131,7 +132,7 @@ private:
 
     void RequestPause(); // the popup opens in the next frame, except in the first three seconds
     void SetFightState(ZQ_FightState state);
-    bool IsOver() const { return _FightState >= ZQ_FightState::End || m_isStopped; }
+    bool IsOver() const { return _FightState >= ZQ_FightState::End || IsStopped(); }
     Task<bool> ShowPopup(std::function<Task<bool>()> LevelHooks::Popups::*which) const;
 
     void Reset(const Level& level, const ZQ_FightChoices& choices);
@@ -148,6 +149,7 @@ private:
     void DestroyRun();
 
     void UpdateStart(float seconds);
+    void StandStill(float seconds);
     void UpdatePause(float seconds);
     void UpdateEnd(float seconds);
     bool IsDialogCheckDue(float interval); // true once per interval of real time
@@ -165,7 +167,6 @@ private:
 
     bool AreConditionsWatched() const;
     void OnTriggerCondition(const BrokenCondition& broken);
-    Task<bool> ShowConditionOffer(BrokenCondition broken);
     Task<> OfferToGoOn(BrokenCondition broken);
     void OnUseItemTryagain(std::string_view cause, bool watchAd, int diamond);
     void OnUseItemTryagain_Angry(bool watchAd, int diamond) { OnUseItemTryagain("生气", watchAd, diamond); }
@@ -185,15 +186,12 @@ private:
 
     ZQ_FightState _FightState = ZQ_FightState::Init;
     bool m_isInTransition = false; // see TransitionGuard
-    bool m_isStopped = false;      // the run is being left or replaced, and gets no more updates
     bool m_Starting = false;       // OnStart was called
-    bool m_GuidePause = false;
-    bool m_TriggerRetry = false;     // the end offer holds the level
-    bool m_TriggerCondition = false; // the offer after a broken lose condition holds it
-    bool m_TriggerPause = false;     // the pause popup is requested
+    bool m_TriggerPause = false;   // the pause popup is requested
+    LevelHolds m_holds;
     Enum_CF2_1_lc m_LoseConditionType{};
-    int m_framesPlayed = 0;
-    float m_DialogCheckTick = 0; // real seconds; a negative value delays the next check
+    float m_FightStartDuration = 0; // seconds since play began
+    float m_DialogCheckTick = 0;    // real seconds; a negative value delays the next check
     float m_WaitFightEnd = 0;
     float m_FightDuration = 0;
     Task<> m_losePopup; // waits a moment before it opens

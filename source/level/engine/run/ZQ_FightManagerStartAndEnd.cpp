@@ -102,13 +102,13 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
 {
     m_Level = level;
     m_choices = choices;
-    m_isStopped = m_Starting = m_GuidePause = m_TriggerRetry = m_TriggerCondition = m_TriggerPause = false;
+    m_holds.ReleaseAll();
+    m_Starting = m_TriggerPause = false;
     WatchingAd = WatchedVideo = ConditionTriggered = false;
     m_hasPlayBegun = m_isCountedForDifficulty = false;
     SetConditionCount(0);
     m_LoseConditionType = {};
-    m_framesPlayed = 0;
-    m_DialogCheckTick = m_WaitFightEnd = m_FightDuration = 0;
+    m_DialogCheckTick = m_WaitFightEnd = m_FightDuration = m_FightStartDuration = 0;
     m_DailyTaskProgress.clear();
     InitScreen();
     SetFightCoinIcon(choices.type);
@@ -281,8 +281,7 @@ bool ZQ_FightManager::ShowItemTip() const
 // The run stays visible while the loading screen comes in, but must not end or open a popup any more.
 void ZQ_FightManager::Stop()
 {
-    m_isStopped = true;
-    TouchEnable = false;
+    m_holds.Add(LevelHold::Leaving);
     m_losePopup.End();
     m_conditionOffer.End();
     if (m_DataManager) m_DataManager->Visual_StopAll();
