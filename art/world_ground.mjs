@@ -72,7 +72,7 @@ export function blob(x, y, rx, ry) {
     });
 }
 
-const ripple = line('M-12 0q6 4 12 0 6 4 12 0', '#fff', 1.8, faint(0.55));
+export const ripple = line('M-12 0q6 4 12 0 6 4 12 0', '#fff', 1.8, faint(0.55));
 
 function sprinkled(outline, area, draw) {
     const { left, right, back, front } = boundsOf(outline);
@@ -183,29 +183,29 @@ export const band = (back, front, drawing) => ({ left: -Infinity, right: Infinit
 const within = (shape, marks) => marks.map(one => ({ ...one, shape }));
 
 // The districts' colours, which run into each other within `reach` of a border.
-function blended({ districts, width }, colourOf, reach) {
+function blended({ districts, left: start, right: end }, colourOf, reach) {
     const stops = ({ left, width: own, colours }) => {
         const margin = Math.min(reach, own / 2);
-        return [left + margin, left + own - margin].map(x => `${colourOf(colours)} ${x / width}`);
+        return [left + margin, left + own - margin].map(x => `${colourOf(colours)} ${(x - start) / (end - start)}`);
     };
     return across(districts.flatMap(stops).join(', '));
 }
 
 function paintSky(world) {
-    const { width, districts } = world;
+    const { left: start, right: end, districts } = world;
     const haze = ({ left, width, colours: { haze } }) =>
         oval(left + width / 2, horizon, width * 0.62 + 250, 230, radial(`${haze}, ${haze}b0 .45, ${haze}00`));
-    const sky = rect(0, top, width, horizon - top + 8, 0, blended(world, colours => colours.sky, 600)) + each(districts, haze);
+    const sky = rect(start, top, end - start, horizon - top + 8, 0, blended(world, colours => colours.sky, 600)) + each(districts, haze);
     return [band(top, horizon + 8, sky + each(districts, ({ left, distance }) => at(left, 0, distance)))];
 }
 
 function paintLand(world) {
-    const { width, coast, districts } = world;
+    const { left: start, right: end, coast, districts } = world;
     const random = seededRandom(9);
-    const closed = points => `${course(points)}V${bottom}H0z`;
+    const closed = points => `${course(points)}V${bottom + 200}H${start}z`;
     const meadow = closed(coast.map(([x, y, beach]) => [x, y + beach * (1 + 0.2 * Math.sin(x / 43))]));
     const knoll = (_, index) => {
-        const [x, y, reach] = [index * 70 + random(-40, 40), random(-220, 480), random(130, 300)].map(Math.round);
+        const [x, y, reach] = [start + index * 70 + random(-40, 40), random(-220, 480), random(130, 300)].map(Math.round);
         const { shade = '#20603c' } = (districts.findLast(district => district.left <= x) ?? districts[0]).colours;
         const crest = `M${-reach} 0C${-reach / 2} ${-reach * 0.36} ${reach / 2} ${-reach * 0.36} ${reach} 0z`;
         const hollow = oval(reach * 0.2, -reach * 0.16, reach, reach * 0.26, radial(`${shade}3c, ${shade}00`));
@@ -216,7 +216,7 @@ function paintLand(world) {
     const grass = path(meadow, blended(world, colours => colours.land, 110)) + path(meadow, light);
     return [
         band(top, bottom, path(closed(coast), '#fce9b8') + grass),
-        ...within(meadow, Array.from({ length: Math.round(width / 70) }, knoll)),
+        ...within(meadow, Array.from({ length: Math.round((end - start) / 70) }, knoll)),
         ...world.specks.map(([x, y, drawing]) => mark(x, y, 20, at(x, y, drawing, tenth(sizeAt(y))))),
     ];
 }
@@ -229,21 +229,22 @@ function paintPatches({ districts }, isWanted) {
 
 // It is painted after the land, and so cuts the rivers off at their mouths.
 function paintSea(world) {
-    const { width, coast, districts } = world;
+    const { left: start, right: end, coast, districts } = world;
     const random = seededRandom(5);
     const shore = course(coast);
     const { front } = boundsOf(coast);
-    const deep = rect(0, horizon, width, front - horizon, 0, blended(world, colours => colours.sea, 400));
-    const mist = rect(0, horizon, width, 60, 0, down('#ffffff66, #ffffff00'));
+    const deep = rect(start, horizon, end - start, front - horizon, 0, blended(world, colours => colours.sea, 400));
+    const mist = rect(start, horizon, end - start, 60, 0, down('#ffffff66, #ffffff00'));
     const breaker = at(0, -13, line(shore, '#fff', 2, 'stroke-dasharray="60 22 24 30"', faint(0.7)));
     const surf = each([84, 56, 30], size => line(shore, shallows, size, faint(0.33))) + breaker + line(shore, '#fff', 8);
     const ships = each(districts, ({ left, onSea = '' }) => at(left, 0, onSea));
     const wave = () => {
-        const [x, y] = [random(0, width), random(horizon + 8, front)].map(tenth);
-        return mark(x, y, 20, at(x, y, ripple, tenth(0.4 + (y - horizon) / 220)));
+        const [x, y] = [random(start, end), random(horizon + 8, front)].map(tenth);
+        return mark(x, y, 20, at(x, y, ripple, tenth(Math.min(1.5, 0.4 + (y - horizon) / 220))));
     };
-    const sea = `${course(coast.map(([x, y]) => [x, Math.max(y, horizon)]))}V${horizon}H0z`;
-    const waves = Array.from({ length: Math.round(width / 14) }, wave);
+    const isAfloat = ({ left, back }) => back < coast.find(([x]) => x >= left)[1];
+    const waves = Array.from({ length: Math.round(((end - start) * (front - horizon)) / 3700) }, wave).filter(isAfloat);
+    const sea = `${course(coast.map(([x, y]) => [x, Math.max(y, horizon)]))}V${horizon}H${start}z`;
     return within(sea, [band(horizon, front, deep + mist + surf + ships), ...waves]);
 }
 
@@ -276,7 +277,7 @@ function paintRoad({ route, stops, colours: { road }, paving }) {
 export function paintGround(world, shadows) {
     const marks = [
         paintSky(world), paintLand(world), paintPatches(world, patch => !patch.endsRoad), paintSea(world),
-        ...world.districts.map(paintRoad), paintPatches(world, patch => patch.endsRoad), shadows,
+        ...world.districts.filter(({ road }) => road).map(paintRoad), paintPatches(world, patch => patch.endsRoad), shadows,
     ].flat();
     return painterOf(marks);
 }

@@ -4,11 +4,12 @@ import { along, bottom, boundsOf, horizon, isInside, roadWidth, shifted, sizeAt,
 
 // `pictures` tell how large each thing is. All that is returned is in the world's coordinates.
 export function layOut(source, pictures) {
-    let width = 0;
-    const districts = source.districts.map(district => {
-        const left = width;
-        width += district.width;
-        const route = winding(shifted(district.road, left), 0.54);
+    const [before, after] = source.beyond.map(shore => ({ ...shore, isBeyond: true }));
+    let end = -before.width;
+    const districts = [before, ...source.districts, after].map(district => {
+        const left = end;
+        end += district.width;
+        const route = district.road ? winding(shifted(district.road, left), 0.54) : [];
         const { count, from, to } = district.levels ?? {};
         const stops = count ? along(route.filter(([x]) => x >= left + from && x <= left + to), count) : [];
         return { ...district, left, route, stops };
@@ -19,7 +20,7 @@ export function layOut(source, pictures) {
     const land = new Land(districts, coast);
     const things = [...placed, ...districts.flatMap(district => plant(district, land, placed, thing))];
     things.sort((a, b) => a.foot - b.foot);
-    return { width, districts, coast, things, specks: districts.flatMap(district => speckle(district, land)) };
+    return { left: -before.width, width: end - after.width, right: end, districts, coast, things, specks: districts.flatMap(district => speckle(district, land)) };
 }
 
 export function standing(name, x, y, pictures, { size = 1, ...options } = {}, depth = sizeAt) {
@@ -74,7 +75,7 @@ const isGrove = (x, y) => Math.sin(x / 130 + y / 90) + Math.sin(x / 310 - y / 17
 const isShrubland = (_, y) => y < 400;
 
 function plant({ left, width, sign, trees, shrubs }, land, placed, thing) {
-    const random = seededRandom(left + 17);
+    const random = seededRandom(Math.abs(left + 17));
     const planted = [];
     const grounded = placed.filter(other => !other.isAloft);
     const isAtSign = ({ x, y }) => sign && Math.abs(x - left - sign[0]) < 140 && Math.abs(y - sign[1]) < 110;
@@ -95,7 +96,7 @@ function plant({ left, width, sign, trees, shrubs }, land, placed, thing) {
 
 // Tufts, flowers and pebbles, in small clusters.
 function speckle({ left, width, specks }, land) {
-    const random = seededRandom(left + 29);
+    const random = seededRandom(Math.abs(left + 29));
     const cluster = (_, index) => {
         const [x, y] = [random(left, left + width), random(horizon, bottom)];
         return Array.from({ length: 1 + (index % 5) }, () => [Math.round(x + random(-26, 26)), Math.round(y + random(-13, 13)), specks[index % specks.length]]);

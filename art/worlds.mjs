@@ -84,11 +84,12 @@ const bands = [
 
 function cutGround(world, draw) {
     const tiles = {};
-    for (let left = 0; left < world.width; left += tileWidth) {
-        const width = Math.min(tileWidth + overlap, Math.ceil((world.width - left) / 20) * 20); // whole texels
+    const { left: start = 0, right: end = world.width } = world;
+    for (let left = start, number = 1; left < end; left += tileWidth, number++) {
+        const width = Math.min(tileWidth + overlap, Math.ceil((end - left) / 20) * 20); // whole texels
         for (const { name, from, to, density } of bands) {
             const box = [left, from, width, to - from];
-            tiles[`${name}_${left / tileWidth + 1}`] = { drawing: draw(box), box, density };
+            tiles[`${name}_${number}`] = { drawing: draw(box), box, density };
         }
     }
     return tiles;

@@ -3,6 +3,7 @@ import { materials } from '../../../../art/drawing/index.mjs';
 import { stone } from '../base/drawings/masonry.mjs';
 import * as nature from '../base/drawings/nature.mjs';
 import * as props from '../base/drawings/props.mjs';
+import { east, west } from '../base/drawings/shores.mjs';
 import beach, { drawings as ofBeach } from './districts/beach.mjs';
 import garden, { drawings as ofGarden, vermilion } from './districts/garden.mjs';
 import hills, { drawings as ofHills } from './districts/hills.mjs';
@@ -14,6 +15,15 @@ const { bush, leaves, palm, tree } = nature;
 export default {
     firstLevel: 1,
     districts: [seaside, beach, hills, garden],
+    beyond: [
+        west(seaside, [
+            ['lounge_red', 520, -40], ['lounge_teal', 610, -52], ['street_lamp', 530, 92], ['barrels', 400, 76], ['couple', 478, 132], ['whale', 90, -130, { motion: 'swim', shadow: 0 }],
+            ['rowboat', 100, 330, { motion: 'rock', shadow: 0 }], ['gulls', 300, -230, { motion: 'drift', isAloft: true }], ['cloud', 240, -400, { motion: 'drift', isAloft: true, size: 1.4 }],
+        ]),
+        east(garden, [
+            ['torii', 640, 40, { size: 1.3, shadow: 0 }], ['rowboat', 690, 260, { motion: 'rock', shadow: 0 }], ['sailboat_red', 560, -170, { motion: 'rock', shadow: 0 }], ['cloud', 600, -400, { isAloft: true, size: 1.4 }],
+        ]),
+    ],
     views: {
         'base/Texture/world_card_1': { size: [400, 300], around: [850, -120], width: 560 },
         'world_1/Texture/kitchen_lock/bg_1': { size: [520, 300], around: [850, -112], width: 690, density: 1 },
@@ -70,6 +80,7 @@ export default {
         barrels: props.barrels,
         lighthouse: props.lighthouse,
         pier: props.pier,
+        landing: props.landing,
         sailboat_red: props.sailboat(red),
         sailboat_blue: props.sailboat(blue),
         rowboat: props.rowboat(teal),

@@ -2,6 +2,7 @@
 import { materials } from '../../../../art/drawing/index.mjs';
 import * as nature from '../base/drawings/nature.mjs';
 import * as props from '../base/drawings/props.mjs';
+import { east, west } from '../base/drawings/shores.mjs';
 import { firstSite, drawings as ofSites, secondSite } from './districts/building_sites.mjs';
 import canyon, { drawings as ofCanyon, redRock, rosa, turquoise } from './districts/canyon.mjs';
 import oasis, { drawings as ofOasis } from './districts/oasis.mjs';
@@ -12,6 +13,12 @@ const { bush, leaves, palm, tree } = nature;
 export default {
     firstLevel: 121,
     districts: [canyon, oasis, firstSite, secondSite],
+    beyond: [
+        west(canyon, [
+            ['butte_wide', 600, -60], ['adobe_sun', 640, 60], ['donkey', 540, 60], ['saguaro', 520, 20], ['couple', 478, 120], ['sailboat', 90, 330, { motion: 'rock', shadow: 0 }], ['cloud', 240, -400, { isAloft: true, size: 1.4 }],
+        ]),
+        east(secondSite, [['rowboat', 690, 240, { motion: 'rock', shadow: 0 }], ['sailboat', 560, -170, { motion: 'rock', shadow: 0 }], ['cloud', 560, -400, { isAloft: true, size: 1.4 }]]),
+    ],
     views: {
         'base/Texture/world_card_2': { size: [400, 300], around: [846, -120], width: 560 },
         'world_2/Texture/kitchen_lock/bg_1': { size: [520, 300], around: [846, -112], width: 690, density: 1 },
@@ -46,6 +53,7 @@ export default {
         stall_melons: props.stall(rosa, [green, yellow, pink]),
         fountain: props.fountain,
         pier: props.pier,
+        landing: props.landing,
         rowboat: props.rowboat(rosa),
         sailboat: props.sailboat(turquoise),
         steamer: props.steamer,

@@ -66,6 +66,11 @@ export const pier =
     each([[18, 0], [32, -26], [46, -52]], ([x, y]) => at(x, y, rod('M0 0v11', wood.dark, wood.outline, 3))) + face([[-24, 0], [14, -58], [48, -58], [20, 0]], pine.base, wood.outline) +
     times(8, index => line(`M${index * 4.2 - 20} ${-6.5 * (index + 1)}h${43 - index}`, pine.dark, 1)) + rect(-24, 0, 44, 5, 1, wood.base, edge(wood.outline, 1.2)) +
     each([[-21, 2], [18, 2], [-3, -28], [33, -28], [15, -56], [46, -56]], ([x, y]) => at(x, y, rod('M0 0v-9', pine.light, wood.outline, 1.6)));
+// A stage that runs into the sea at the left.
+export const landing =
+    spread(4, 170, () => rod('M-26 0v16', wood.dark, wood.outline, 3)) + face([[-112, 4], [-100, -24], [66, -24], [58, 4]], pine.base, wood.outline) +
+    times(13, index => line(`M${index * 12.8 - 98} 3l9-26`, pine.dark, 1)) + rect(-112, 4, 170, 6, 1, wood.base, edge(wood.outline, 1.2)) +
+    each([[-109, 5], [-52, 5], [4, 5], [-97, -24], [-46, -24], [6, -24]], ([x, y]) => at(x, y, rod('M0 0v-12', pine.light, wood.outline, 2.2))) + line('M-109-5q28 9 57 0 28 9 56 0M-97-34q25 8 51 0 26 8 52 0', '#fff6e0', 1.8);
 
 export function balloon({ base, outline }) {
     const skin = 'M-9-24C-20-40-36-52-36-74a36 36 0 0 1 72 0C36-52 20-40 9-24z';
