@@ -18,7 +18,7 @@ const shape = name => `<shape name="${name}"/>`;
 const standing = drawing => group(drawing, dropShadow('#6b3218', 5, 4, 0.4));
 
 // Its paws are at 0,0.
-const sittingCat =
+export const sittingCat =
     rod('M34-8C78-10 84 40 62 66', yellow.base, yellow.outline, 15) + line('M70 18l12 2M68 42l11 5', orange.dark, 5) +
     solid('M-34 0C-44-40-26-70 0-70S44-40 38 0z', yellow) + line('M34-44l-13 3M38-26l-14 1', orange.dark, 5) +
     placed(oval(0, 0, 14, 9, faceOf(yellow), edge(yellow.outline, 2.4)), [[-14, -4], [14, -4]]) +

@@ -1,11 +1,19 @@
-// The intro film's storyboard (see art/film.mjs): the sun rises over the crêperie, the cook tosses the day's first crêpe,
-// and the guests love it.
+// The intro film's storyboard (see art/film.mjs): the sun rises over the map's crêperie, the cook tosses the day's first crêpe,
+// and the guests love it. All is drawn as it is in the game.
 import { readFileSync } from 'node:fs';
 import { cookAtWork } from '../../../../art/drawing/cook.mjs';
-import { placed } from '../../../../art/drawing/pen.mjs';
+import {
+    at, contact, disc, down, each, edge, faint, flat, line, materials, oval, path, placed, radial, rect, rod, seededRandom, sparkle, times,
+} from '../../../../art/drawing/index.mjs';
 import { heart } from '../../../../art/drawing/treasure.mjs';
 import { svgOf } from '../../../../art/pictures.mjs';
-import startScreen from '../../MainLoading/Sprites/pictures.mjs';
+import { square } from '../../../../art/world_ground.mjs';
+import { bush, cloud, daisy, gulls, leaves, tree, tuft } from '../../GameMap/base/drawings/nature.mjs';
+import { balloon, cafeTable, couple, family, sailboat, streetLamp } from '../../GameMap/base/drawings/props.mjs';
+import { drawings as town } from '../../GameMap/world_1/districts/seaside.mjs';
+import startScreen, { sittingCat } from '../../MainLoading/Sprites/pictures.mjs';
+import { appliances } from '../../RidurovOzaze_1_1/drawings/appliances.mjs';
+import { blueberry, cream, foods, strawberry } from '../../RidurovOzaze_1_1/drawings/foods.mjs';
 import { customer } from '../Customers/drawings/faces.mjs';
 
 export const film = { name: 'start', width: 1280, height: 640, framesPerSecond: 24, seconds: 6 };
@@ -13,71 +21,86 @@ const middle = { x: film.width / 2, y: film.height / 2 };
 
 // ---- drawings
 
-const svg = (width, height, body, density = 1) =>
-    `<svg width="${width}" height="${height}" density="${density}">${body}</svg>`;
-const icon = (name, size) => svg(size, size, `<icon name="${name}" width="${size}"/>`);
-const stops = colors =>
-    colors.map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`).join('');
-const gradient = (id, ...colors) => `<linearGradient id="${id}" x2="0" y2="1">${stops(colors)}</linearGradient>`;
-const radial = (id, ...colors) => `<radialGradient id="${id}">${stops(colors)}</radialGradient>`;
+// A layer whose drawing was made around its middle.
+const layer = (width, height, drawing, density = 1) => svgOf({ width, height, density, drawing: at(width / 2, height / 2, drawing) });
 const startSprite = name => readFileSync(`Assets/Duviriz/MainLoading/Sprites/${name}.svg`, 'utf8');
 const inside = text => text.replace(/<\/?svg[^>]*>/g, '');
-const tree = (name, x, y, size) => `<ellipse cx="${x}" cy="${y - 6}" rx="${size * 0.3}" ry="9" fill="#3f8a2f" opacity=".3"/>
-    <icon name="${name}" x="${x - size / 2}" y="${y - size}" width="${size}"/>`;
-const guestPicture = name => svgOf({ width: 250, height: 270, density: 1, drawing: placed(customer(name, 'mood_happy'), [[125, 138, 0.9]]) });
-const spots = [[-52, -8, 15], [-8, -20, 12], [42, -6, 17], [-20, 14, 14], [22, 18, 10], [72, 8, 8], [-76, 10, 8]];
-const rays = Array.from({ length: 14 }, (_, i) => `<path d="M500 500l-56-500h112z" transform="rotate(${(i * 360) / 14} 500 500)"/>`);
+const guestPicture = name => layer(250, 270, at(0, 3, customer(name, 'mood_happy'), 0.9));
+const standing = (things, shade = 1) => each(things, ([thing, x, y, size, reach]) => contact(x + reach * 0.2, y, reach * shade, reach * 0.26)) + each(things, ([thing, x, y, size]) => at(x, y, thing, size));
+
+const distance =
+    path('M-760-66Q-560-140-380-104T-40-72Q160-150 380-96T760-70z', down('#8cc4c8, #cfe6dc')) +
+    rect(-760, -70, 1520, 130, 0, down('#d8f0ee, #6cc4ea .3, #45aee8')) +
+    times(26, index => line(`M${((index * 211) % 1300) - 650} ${-58 + ((index * 37) % 90)}h${20 + (index % 4) * 9}`, '#fff', 2, faint(0.5)));
+
+function meadow() {
+    const random = seededRandom(5);
+    const plaza = square(0, 182, 360, 78, '#f6dcc0').drawing;
+    const road = 'M70 236Q40 300-70 420H230Q190 300 190 230z';
+    const cobble = () => {
+        const y = random(262, 350);
+        return rect(random(10, 150) - (y - 262) * 0.3, y, 20, 12, 6, random() < 0.5 ? '#eccb94' : '#fff6e2');
+    };
+    const flowers = times(60, index => at(random(-720, 720), random(60, 350), [tuft('#58a83c'), daisy('#fff'), tuft('#b4e878'), daisy('#ffb4d0'), daisy('#ffe86a')][index % 5], random(1.2, 2)));
+    return (
+        path('M-760 30Q-500-6-250 22T260 14 760 26V420H-760z', '#fce9b8') + line('M-760 28Q-500-8-250 20T260 12 760 24', '#fff', 7) +
+        path('M-760 52Q-500 14-250 42T260 34 760 44V420H-760z', down('#b4e070, #86cf54 .4, #5cb040')) +
+        placed(path('M-260 0Q0-70 260 0z', down('#fffcc878, #fffcc800 .85')), [[-430, 130], [420, 120], [-300, 300, 1.3], [560, 290, 1.2]]) +
+        flowers + path(road, '#c8a070') + at(0, -4, path(road, '#fbe6bc')) + times(18, cobble) + plaza
+    );
+}
+
+const shops = standing([
+    [town.house_sky, -400, 66, 1.25, 60], [town.house_lilac, 420, 62, 1.2, 80], [town.house_butter, -560, 92, 1.5, 70], [town.house_rose, 566, 100, 1.5, 70],
+    [tree('round', leaves.fresh), -300, 92, 1.1, 50], [tree('tall', leaves.deep), 306, 84, 1.1, 40],
+]);
+const terrace = standing([
+    [town.creperie, 0, 156, 1.38, 205], [cafeTable(materials.red, '#ffd23f'), -250, 206, 1.35, 70], [cafeTable(materials.teal, '#ff7a9a'), 262, 204, 1.35, 70],
+    [streetLamp, -352, 196, 1.5, 20], [streetLamp, 366, 194, 1.5, 20], [couple, 170, 256, 1.5, 40], [tree('round', leaves.deep, materials.red), -560, 240, 1.7, 90], [tree('round', leaves.fresh), 600, 246, 1.8, 90],
+], 0.9);
+const blossoms = [materials.red, materials.yellow, materials.pink, materials.lilac].map(({ base }) => bush(leaves.deep, base));
+const verge = placed(blossoms[0], [[-590, 330, 3]]) + placed(blossoms[1], [[-440, 350, 2.4]]) + placed(blossoms[2], [[-300, 372, 2.2]]) + placed(blossoms[3], [[590, 344, 2.9]]);
+
+const sun = disc(0, 0, 320, radial('#fffbe0, #fff3b8cc .25, #ffd66b44 .6, #ffd66b00')) + disc(0, 0, 70, '#fffbdc');
+const rays = times(14, index => at(0, 0, path('M0 0L-56-500H56z', '#fff6c8'), 1, (index * 360) / 14));
+
+const worktop =
+    rect(-750, -120, 1500, 170, 0, down('#e6a764, #ffe0ae')) + line('M-750-118H750', '#a8642e', 5) +
+    line('M-640-70h220M-330-92h160M120-80h240M470-50h200M-520 10h180M330 20h160', '#c98a4c', 3, faint(0.5)) +
+    rect(-750, 50, 1500, 70, 0, down('#c9803f, #a55a2a')) + line('M-750 48H750', '#fff1d6', 8);
+const pan = rod('M-70 0L-104-6', materials.steel.base, materials.steel.outline, 11) + rod('M-104-6L-206-26', materials.wood.base, materials.wood.outline, 17) + line('M-106-11l-94-18', materials.wood.light, 4, faint(0.8)) + appliances.pan[0];
 
 export const drawings = {
-    sky: svg(1400, 720, `${gradient('g', '#6fbdf5', '#bfe4f5', '#ffe3ae', '#ffb877')}<rect width="1400" height="720" fill="url(#g)"/>`, 0.25),
-    sun: svg(640, 640, `${radial('g', '#fffbe0', '#fff3b8cc', '#ffd66b44', '#ffd66b00')}
-        <circle cx="320" cy="320" r="320" fill="url(#g)"/><circle cx="320" cy="320" r="74" fill="#fffbdc"/>`, 0.5),
-    cloud: svg(260, 100, `<path d="M22 88q-14-38 30-42q10-40 56-32q30-18 58 14q44-8 50 26q30 6 22 34z" fill="#fff" opacity=".92"/>`),
-    hills: svg(1500, 400, `${gradient('g', '#b5dd8c', '#86c56c')}
-        <path d="M0 120q190-110 400-30t380-6t340-34t380 60v290H0z" fill="url(#g)"/>
-        <icon name="ferris-wheel" x="1130" y="0" width="110"/>${tree('evergreen-tree', 250, 96, 70)}${tree('evergreen-tree', 300, 100, 54)}`),
-    meadow: svg(1400, 440, `${gradient('g', '#c4e878', '#74c04c')}
-        <path d="M0 210q340-70 700-50t700 40v240H0z" fill="url(#g)"/>
-        <path d="M742 240h70q-10 70 90 110t130 90H760q20-60-20-110t2-90z" fill="#fff0cd" stroke="#dba667" stroke-width="6"/>
-        <ellipse cx="700" cy="246" rx="230" ry="22" fill="#3f8a2f" opacity=".3"/>
-        ${tree('deciduous-tree', 400, 226, 190)}${tree('evergreen-tree', 1010, 220, 170)}${tree('deciduous-tree', 1250, 290, 220)}${tree('evergreen-tree', 130, 300, 210)}
-        ${['tulip', 'blossom', 'sunflower', 'tulip', 'blossom'].map((name, i) => `<icon name="${name}" x="${300 + i * 62}" y="${300 + (i % 2) * 22}" width="56"/>`).join('')}
-        <icon name="cat" x="880" y="210" width="84"/>`),
-    restaurant: '<shape name="restaurant" roof="#ff8a6b" eaves="#d9452f" awning="#ff7f6e" dish="pancakes"/>',
-    bird: icon('dove', 60),
+    sky: layer(1400, 720, rect(-700, -360, 1400, 720, 0, down('#6fbdf5, #bfe4f5 .3, #ffe3ae .45, #ffb877')), 0.25),
+    sun: layer(640, 640, sun, 0.5),
+    cloud: layer(180, 90, at(0, 24, cloud()), 1.5),
+    distance: layer(1520, 300, distance),
+    sailboat: layer(100, 110, at(0, 45, sailboat(materials.red)), 1.5),
+    balloon: layer(100, 140, at(0, 60, balloon(materials.red)), 1.5),
+    gulls: layer(90, 50, at(0, 10, gulls), 1.5),
+    meadow: layer(1520, 840, meadow() + shops),
+    terrace: layer(1400, 700, terrace, 1.5),
+    verge: layer(1500, 800, verge),
+    cat: layer(240, 240, at(-10, 108, contact(16, 4, 70, 16) + sittingCat, 1.1), 1.5),
 
-    kitchen: svg(1760, 900, `<filter id="blur"><feGaussianBlur stdDeviation="7"/></filter>
-        <g filter="url(#blur)">${inside(svgOf(startScreen.kitchen_back))}</g><rect width="1760" height="900" fill="#ffdca8" opacity=".25"/>`, 0.5),
-    counter: svg(1500, 240, `${gradient('top', '#efb877', '#ffe2b4')}${gradient('front', '#c9803f', '#a55a2a')}
-        <rect width="1500" height="150" fill="url(#top)"/><rect width="1500" height="5" fill="#c27a3e"/>
-        <rect y="150" width="1500" height="90" fill="url(#front)"/><rect y="146" width="1500" height="8" fill="#fff1d6"/>
-        <ellipse cx="560" cy="98" rx="150" ry="30" fill="#8a4517" opacity=".25"/><ellipse cx="960" cy="98" rx="176" ry="34" fill="#8a4517" opacity=".25"/>
-        <ellipse cx="560" cy="88" rx="128" ry="30" fill="#8f99ad"/><ellipse cx="560" cy="80" rx="128" ry="30" fill="#d5dbe8" stroke="#6d768a" stroke-width="3"/>
-        <ellipse cx="560" cy="80" rx="90" ry="18" fill="#ff7a3c"/>
-        <ellipse cx="960" cy="86" rx="166" ry="44" fill="#c9b9c9"/><ellipse cx="960" cy="77" rx="166" ry="44" fill="#fdf8ff" stroke="#c9b9c9" stroke-width="3"/>
-        <ellipse cx="960" cy="80" rx="124" ry="29" fill="#ebe1f0"/>`),
-    pan: svg(620, 120, `${gradient('side', '#ee9a5d', '#9c4a22')}${radial('in', '#6a6474', '#3d3846')}
-        <path d="M172 50L24 22" stroke="#5b3216" stroke-width="28" stroke-linecap="round"/><path d="M160 44L26 18" stroke="#b9763c" stroke-width="12" stroke-linecap="round"/>
-        <path d="M166 46q6 68 144 68t144-68z" fill="url(#side)" stroke="#7d3a18" stroke-width="4"/>
-        <ellipse cx="310" cy="46" rx="144" ry="40" fill="#ffd0a0" stroke="#7d3a18" stroke-width="4"/><ellipse cx="310" cy="48" rx="131" ry="33" fill="url(#in)"/>`),
-    crepe: svg(240, 90, `${radial('g', '#ffe08a', '#ffd470', '#f2ae48')}
-        <ellipse cx="120" cy="48" rx="112" ry="36" fill="#c47c26"/><ellipse cx="120" cy="42" rx="112" ry="35" fill="url(#g)" stroke="#c47c26" stroke-width="3"/>
-        ${spots.map(([x, y, r]) => `<ellipse cx="${120 + x}" cy="${42 + y}" rx="${r}" ry="${r * 0.36}" fill="#d98f32" opacity=".6"/>`).join('')}`),
-    cream: svg(120, 110, `${gradient('g', '#ffffff', '#ffeedd')}<g fill="url(#g)" stroke="#dcb896" stroke-width="3">
-        <ellipse cx="60" cy="82" rx="52" ry="22"/><ellipse cx="60" cy="60" rx="39" ry="19"/><path d="M34 44q0-16 18-20q10-4 10-18q26 14 24 38q-26 16-52 0z"/></g>`),
-    strawberry: icon('strawberry', 76),
-    blueberries: icon('blueberries', 64),
+    kitchen: svgOf({ ...startScreen.kitchen_back, density: 0.5, drawing: `<filter id="soft"><feGaussianBlur stdDeviation="7"/></filter><g filter="url(#soft)">${startScreen.kitchen_back.drawing}</g>${rect(0, 0, 1760, 900, 0, '#ffdca8', faint(0.25))}` }),
+    counter: layer(1500, 240, worktop),
+    pan: layer(680, 200, at(0, -8, pan, 1.5)),
+    plate: layer(300, 180, contact(3, 14, 128, 64) + at(0, 0, appliances.plate[0], 1.62)),
+    crepe: layer(220, 130, at(0, 0, foods.crepe_golden, 1.7)),
+    cream: layer(120, 110, at(0, 38, cream(1), 1.75)),
+    strawberry: layer(70, 70, at(0, -4, strawberry, 1.85)),
+    blueberry: layer(40, 40, at(0, 0, blueberry, 1.7)),
     steam: startSprite('steam'),
-    cook: svgOf({ width: 400, height: 460, density: 1, drawing: cookAtWork(400) }),
+    cook: layer(400, 460, at(-200, -230, cookAtWork(400))),
     farmer: guestPicture('farmer'),
     artist: guestPicture('artist'),
     pilot: guestPicture('pilot'),
-    heart: svgOf({ width: 72, height: 72, density: 1, drawing: placed(heart, [[36, 34, 1.2]]) }),
-    sparkle: svg(64, 64, '<path d="M32 2q4 26 30 30q-26 4-30 30q-4-26-30-30q26-4 30-30z" fill="#fffbe0"/>'),
-    rays: svg(1000, 1000, `<radialGradient id="g" gradientUnits="userSpaceOnUse" cx="500" cy="500" r="480">${stops(['#fff6c8', '#fff6c800'])}</radialGradient>
-        <g fill="url(#g)">${rays.join('')}</g>`, 0.5),
+    heart: layer(72, 72, at(0, -2, heart, 1.2)),
+    sparkle: layer(64, 64, sparkle(0, 0, 2.1)),
+    rays: layer(1000, 1000, `<radialGradient id="g" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="480"><stop stop-color="#fff6c8"/><stop offset="1" stop-color="#fff6c8" stop-opacity="0"/></radialGradient>` + rays.replace(/fill="#fff6c8"/g, 'fill="url(#g)"'), 0.5),
     title: startSprite('title'),
-    flash: svg(1400, 720, '<rect width="1400" height="720" fill="#fff3d6"/>', 0.25),
+    flash: layer(1400, 720, rect(-700, -360, 1400, 720, 0, '#fff3d6'), 0.25),
 };
 
 // ---- timing
@@ -100,22 +123,26 @@ const zoomed = (layer, focus, zoom) => ({
 // ---- the shots
 
 function morning(t) {
-    const door = { x: 700, y: 400 };
+    const door = { x: 612, y: 436 };
     const push = 0.06 * t + part(t, 1.1, 1.9) ** 3 * 1.3;
-    const at = (depth, layer) => zoomed(layer, door, 1 + push * depth);
+    const at = (depth, layer) => zoomed({ ...middle, ...layer }, door, 1 + push * depth);
     return [
         { drawing: 'sky', ...middle },
-        at(0.1, { drawing: 'sun', x: 290, y: mix(370, 170, smooth(part(t, -0.4, 1.7))) }),
-        at(0.2, { drawing: 'cloud', x: 930 + 30 * t, y: 90 }),
-        at(0.2, { drawing: 'cloud', x: 110 + 18 * t, y: 80, scale: 0.6 }),
-        ...[0, 1].map(i => at(0.3, { drawing: 'bird', x: 1120 + 80 * i - 130 * t, y: 150 + 34 * i + 8 * Math.sin(9 * t + 2 * i), scale: 1 - 0.25 * i })),
-        at(0.5, { drawing: 'hills', x: 640, y: 450 }),
-        at(1, { drawing: 'meadow', x: 640, y: 460 }),
-        at(1, { drawing: 'restaurant', x: 640, y: 306, scale: 1.45 }),
+        at(0.1, { drawing: 'sun', x: 230, y: mix(330, 120, smooth(part(t, -0.4, 1.7))) }),
+        at(0.2, { drawing: 'cloud', x: 960 + 24 * t, y: 96, scale: 1.3 }),
+        at(0.2, { drawing: 'cloud', x: 330 + 16 * t, y: 66, scale: 0.8 }),
+        at(0.4, { drawing: 'distance' }),
+        at(0.4, { drawing: 'sailboat', x: 1010 - 10 * t, y: 290, scale: 0.7, turn: 3 * Math.sin(3 * t) }),
+        at(0.5, { drawing: 'balloon', x: 1130 + 6 * t, y: 190 - 16 * t, scale: 0.9 }),
+        at(0.6, { drawing: 'gulls', x: 470 - 60 * t, y: 150 + 8 * Math.sin(4 * t) }),
+        at(0.8, { drawing: 'meadow' }),
+        at(1, { drawing: 'terrace' }),
+        at(1.3, { drawing: 'verge' }),
+        at(1.3, { drawing: 'cat', x: 1010, y: 520 - 5 * arc((t * 1.6) % 1), turn: 1.5 * Math.sin(5 * t) }),
     ];
 }
 
-const stove = { x: 450, y: 492 }, plate = { x: 850, y: 508 };
+const stove = { x: 470, y: 508 }, plate = { x: 850, y: 508 };
 const toss = { from: 0.45, to: 1.45 }, toppings = 1.5, cheer = 2.1, titled = 2.6; // seconds into the shot
 
 function crepe(t) {
@@ -125,7 +152,7 @@ function crepe(t) {
     return {
         drawing: 'crepe',
         x: mix(stove.x, plate.x, flight),
-        y: mix(stove.y - 10 + panLift(Math.min(t, toss.from)), plate.y, flight) - 350 * arc(flight),
+        y: mix(stove.y - 12 + panLift(Math.min(t, toss.from)), plate.y, flight) - 350 * arc(flight),
         scale: 1 + squash + 0.15 * arc(flight),
         scaleY: Math.sign(flip) * Math.max(0.3, Math.abs(flip)) * (1 + 0.9 * arc(flight)) - squash,
         turn: 24 * Math.sin(flight * 2 * Math.PI),
@@ -167,13 +194,16 @@ function cooking(t) {
         { drawing: 'cook', x: 230, y: 296 + 0.3 * panLift(t) - 16 * arc(part(t, cheer, cheer + 0.35)), turn: 2 * Math.sin(3 * t) },
         ...['farmer', 'artist', 'pilot'].flatMap((name, order) => guest(t, name, order)),
         { drawing: 'counter', x: 640, y: 555 },
+        { drawing: 'plate', ...plate },
         { drawing: 'pan', x: stove.x, y: stove.y + panLift(t), turn: 0.16 * panLift(t) },
         { drawing: 'steam', x: stove.x + 20, y: 410 - 70 * steam, alpha: arc(steam) },
         crepe(t),
-        topping(t, 'cream', 0, 0, -40),
-        topping(t, 'strawberry', 1, -66, -20, -20),
-        topping(t, 'blueberries', 2, 70, -14),
-        topping(t, 'strawberry', 3, 4, -100, 14),
+        topping(t, 'cream', 0, 0, -34),
+        topping(t, 'strawberry', 1, -56, 4, -20),
+        topping(t, 'strawberry', 2, 58, 2, 22),
+        topping(t, 'strawberry', 3, 2, 24, -4),
+        topping(t, 'blueberry', 4, -30, 30),
+        topping(t, 'blueberry', 4.5, 34, 30),
         ...sparkles(t),
     ];
     return [
