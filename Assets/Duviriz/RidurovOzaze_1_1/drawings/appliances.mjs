@@ -1,9 +1,10 @@
 // What stands on the worktop, at each upgrade level. Bodies are drawn on the stage, and looks around their slot.
 import {
     around, at, block, bowl, byLevel, checks, clip, contact, cylinder, dashed, disc, down, each, edge, faint, flat, gleam, glow, griddle,
-    group, heap, icon, knob, lamp, line, materials, mottled, oval, path, plate, quad, radial, recede, rect, ring, rod, rounded, sideOf,
+    group, heap, knob, lamp, line, materials, mottled, oval, path, plate, quad, radial, recede, rect, ring, rod, rounded, sideOf,
     sparkle, spout, star, times, topOf, tub,
 } from '../../../../art/drawing/index.mjs';
+import { deskBell, tulip } from '../../../../art/drawing/tokens.mjs';
 import { beans, blueberry, cream, cup, dippedStrawberry, strawberry } from './foods.mjs';
 
 const { blue, china, copper, gold, iron, lilac, navy, pine, pink, red, steel, teal, wood } = materials;
@@ -143,7 +144,7 @@ const flourSack =
 const egg = path('M0-16c8 0 13 12 13 19a13 12 0 0 1-26 0c0-7 5-19 13-19z', radial('#ffe6c8, #eab07a .6, #c9854a', 0.35, 0.3, 0.8), edge('#96602a', 1.3));
 
 const tulips =
-    contact(0, 0, 26, 8) + icon('tulip', -10, -50, 44, -18) + icon('tulip', 11, -52, 44, 16) +
+    contact(0, 0, 26, 8) + at(-11, -54, tulip(pink), 0.6, -17) + at(12, -57, tulip(red), 0.6, 15) +
     path('M-10-36h20q-3 8 4 16 8 22-14 22t-14-22q7-8 4-16z', radial('#fff, #a9c4e6', 0.35, 0.4, 0.7), edge('#6f8fbd', 1.5));
 
 const bin =
@@ -171,6 +172,6 @@ export const appliances = {
     coffee_stream: line('M2-82v38', '#6b3416', 5) + line('M1-80v34', '#b87840', 1.5),
     flour: at(1182, 482, flourSack) + contact(1216, 504, 32, 10) + at(1228, 486, egg, 1, 14) + at(1205, 496, egg, 0.95, -55),
     tulips: at(54, 372, tulips),
-    bell: contact(1282, 372, 32, 8) + icon('bellhop-bell', 1280, 350, 54),
+    bell: contact(1282, 372, 32, 8) + at(1280, 354, deskBell, 0.56),
     bin: at(1380, 578, bin),
 };

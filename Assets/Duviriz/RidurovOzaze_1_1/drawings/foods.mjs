@@ -3,6 +3,9 @@ import {
     at, byLevel, contact, disc, down, each, edge, faint, flat, gleam, line, materials, mottled, oval, path, plate, radial, rect, rod,
     seededRandom, sideOf, times, wavyDisc,
 } from '../../../../art/drawing/index.mjs';
+import { blueberry, strawberry } from '../../../../art/drawing/groceries.mjs';
+
+export { blueberry, strawberry };
 
 // ---- crêpes
 
@@ -40,16 +43,6 @@ const wafer = rod('M8-18l20-26', '#f2bf78', '#8a4c1c', 7) + line('M14-31l7 3M19-
 
 export const cream = lv =>
     [swirl, swirl + sprinkles(['#6b3416']), wafer + swirl + sprinkles(['#ff5f8f', '#3fb4f5', '#ffc42e', '#6cc548'])][lv - 1];
-
-export const strawberry =
-    path('M0-11c7-4 15-1 14 8-1 8-8 16-14 18-6-2-13-10-14-18-1-9 7-12 14-8z', radial('#ff7d72, #f0283c .5, #c0122e', 0.35, 0.3, 0.8), edge('#9c0f26', 1.2)) +
-    line('M-7 1v1M0 2v1M7 0v1M-3 8v1M4 7v1M3-4v1M9-5v1', '#ffe9a0', 1.7) +
-    path('M0-7l-4 2-1-4-6-1 5-3-1-4 6 2 3-4 2 5 6 0-3 4 2 4z', '#5cc232', edge('#2c7a18', 1)) +
-    gleam('M-10-2q0-3 2-4', 2, 0.75);
-
-export const blueberry =
-    disc(0, 0, 9, radial('#9db2ff, #5560d8 .5, #33309a', 0.35, 0.3, 0.75), edge('#28237a', 1)) +
-    oval(2, -3, 3, 2.2, '#2b2680') + disc(-4, -3.5, 1.6, '#fff', faint(0.8));
 
 export const dippedStrawberry =
     strawberry + path('M-13 2q6 4 13 1t13-1C11 8 5 14 0 15.5-5 14-11 8-13 2z', down('#7a4020, #4a200c'), edge('#3a1808', 1.2)) +

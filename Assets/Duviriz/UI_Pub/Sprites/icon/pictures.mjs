@@ -1,8 +1,9 @@
 import { cookAtWork } from '../../../../../art/drawing/cook.mjs';
-import { globe, knapsack } from '../../../../../art/drawing/emblems.mjs';
+import { gear, globe, knapsack, phone, stall } from '../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, gleam, line, materials, oval, picture, placed, rod, solid,
+    at, ballOf, disc, edge, faceOf, gleam, line, materials, mirrored, oval, picture, placed, rod, solid,
 } from '../../../../../art/drawing/screens.mjs';
+import { alarmClock, padlock, trophy, warning } from '../../../../../art/drawing/tokens.mjs';
 import { gem, gift, heart, ruby } from '../../../../../art/drawing/treasure.mjs';
 
 const { blue, gold, iron, navy, pine, steel } = materials;
@@ -21,10 +22,13 @@ const speaker =
     solid('M-50-17h20L2-44V44L-30 17h-20q-6 0-6-6v-22q0-6 6-6z', steel, 3.5) + gleam('M-46-8h14', 4) +
     line('M18-18a26 26 0 0 1 0 36M32-34a48 48 0 0 1 0 68', blue.outline, 11) + line('M18-18a26 26 0 0 1 0 36M32-34a48 48 0 0 1 0 68', blue.base, 6);
 
+const token = drawing => picture(128, 128, at(64, 64, drawing, 1.2));
+
 export default {
     activity_icon: picture(128, 128, '<shape name="Assets/Duviriz/UI_Pub/Sprites/icon/star"/>'), // a season's star, as on its map
     bag: picture(128, 128, at(64, 64, knapsack, 1.2)),
     chef: picture(128, 128, cookAtWork(128), { density: 3 }),
+    clock: token(alarmClock),
     diamond_icon: gems([[64, 58, 2.25]]),
     diamonds_few: gems([[40, 58, 1.36, -20], [80, 62, 1.76, 10]]),
     diamonds_many: gems([[64, 33, 1.3], [30, 64, 1.12, -24], [98, 64, 1.12, 24], [64, 76, 1.55]]),
@@ -32,8 +36,14 @@ export default {
     globe: picture(128, 128, at(64, 64, globe, 1.32)),
     heart_icon: picture(128, 128, at(64, 60, heart, 2.25)),
     key: picture(128, 128, '<shape name="map_key"/>'),
+    lock: token(padlock),
     music: picture(128, 128, at(64, 66, notes, 1.05)),
     pan: picture(128, 128, at(56, 56, pan, 1.12)),
+    settings: token(gear),
+    shop: token(stall),
     speaker: picture(128, 128, at(64, 64, speaker, 1.05)),
+    trophy: token(trophy),
     unlimited_icon: picture(128, 128, at(64, 60, heart, 2.25) + at(64, 58, line(endless, '#860f3a', 8) + line(endless, '#fff', 4.2), 1.75)),
+    vibration: token(at(0, 0, phone(''), 0.8, -8) + mirrored(line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.outline, 9) + line('M36-20q12 18 0 36M47-28q18 26 0 52', blue.base, 4.5))),
+    warning: token(warning),
 };
