@@ -50,27 +50,28 @@ function crown(lv) {
 
 // ---- toppings
 
+// Lettuce is pale and frilly, tomato dark with bright seeds, so that who can't tell red from green can still tell them apart.
 export const tomatoSlice =
-    oval(0, 5, 29, 15, '#c4161f', edge('#8a0f18', 1.3)) + oval(0, 0, 29, 15, '#f5382f', edge('#a3121c', 1.2)) + oval(0, 0, 24, 11.5, '#ff7a5e') +
+    oval(0, 5, 29, 15, '#8a0c18', edge('#5e0810', 1.5)) + oval(0, 0, 29, 15, '#c8161f', edge('#6e0a12', 1.5)) + oval(0, 0, 24, 11.4, '#ea4a36') +
     times(5, index => {
         const [x, y] = polar(14, index * 72 + 20);
-        return oval(x, y * 0.48, 7, 3.6, '#e02422') + oval(x, y * 0.48, 2, 1.1, '#ffe08a');
+        return oval(x, y * 0.48, 7, 3.8, '#980e1c') + oval(x - 2.2, y * 0.48, 1.9, 1.3, '#fff0a0') + oval(x + 2.4, y * 0.48 + 0.4, 1.9, 1.3, '#fff0a0');
     });
 
 export const onionRing = oval(0, 2, 19, 9, 'none', edge('#7a2f8f', 6.5)) + oval(0, 0, 19, 9, 'none', edge('#c777d9', 5)) + oval(0, 0, 18, 8, 'none', edge('#fdeeff', 2));
 export const pickle = oval(0, 3, 14, 8, '#3f6e1c', edge('#2c5212', 1.2)) + oval(0, 0, 14, 8, '#c9dc6a', edge('#4f8220', 2.2)) + line('M-5 0h0M1-2h0M4 2h0', '#f6fbc8', 2.5);
 
-export function leaf(radius, seed, colours = '#e2fa9a .35, #8fdc3c .75, #55b828') {
+export function leaf(radius, seed, colours = '#fbffe0 .4, #dcf8a4 .74, #a4e05c') {
     const veins = times(9, index => {
         const [x, y] = polar(radius * 0.82, index * 40 + seed);
         return `M${x * 0.3} ${y * 0.17}L${x} ${y * 0.58}`;
     });
-    const frill = wavyDisc(radius, { waves: 14, depth: 0.2, seed });
-    return at(0, 3, path(frill, '#3c9420', edge('#2a701a', 1.5))) + path(frill, radial(colours), edge('#2f8019', 1.2)) + line(veins, '#f0ffc8', 1.5, faint(0.7));
+    const frill = wavyDisc(radius, { waves: 19, depth: 0.26, seed });
+    return at(0, 3, path(frill, '#6cb83c', edge('#3c8420', 1.5))) + path(frill, radial(colours), edge('#4c9a28', 1.4)) + line(veins, '#8cc84c', 1.5, faint(0.8));
 }
 
 const lettuce = lv =>
-    (lv > 1 ? at(0, -7, leaf(59, 8, '#8fdc3c .5, #3fa52c'), '1 .66') : '') + at(0, -11, leaf(57, 3), '1 .7') +
+    (lv > 1 ? at(0, -7, leaf(59, 8, '#dcf8a4 .5, #8cd04c'), '1 .66') : '') + at(0, -11, leaf(57, 3), '1 .7') +
     (lv > 2 ? strewn([[-36, 3], [0, 9], [36, 3]], pickle, 0.9) : '');
 
 const ketchup = path('M-30-24q30 8 60 0-2 9-9 8v7a4.5 4.5 0 0 1-9 0v-4q-14 3-24 0v8a4.5 4.5 0 0 1-9 0v-11q-8-1-9-8z', '#e8201c', edge('#8a0f18', 1.2));
