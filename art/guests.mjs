@@ -24,9 +24,14 @@ export function makeGuests(sources, output) {
     }
 }
 
-function copyFor(folder, id, { name, face }) {
+const usualScale = 0.0113; // of the skeleton in guest.prefab
+
+// `size` is smaller than 1 for a child.
+function copyFor(folder, id, { name, face, size }) {
     const layer = (path, sprite) => element('change', { path: `skeleton/figure/${path}`, sprite: `${folder}/${sprite}.png` });
+    const scale = size && (usualScale * size).toFixed(4);
     return element('use', { name: id, template: `${folder}/guest.prefab` }, [
+        ...(size ? [element('change', { path: 'skeleton', scale })] : []),
         layer('body', `${name}_body`),
         layer('neck/head/look', `${name}_head`),
         layer('neck/head/face', face),

@@ -93,15 +93,20 @@ export const toque =
     line('M-42-130q-3 12 2 22M42-130q3 12-2 22M-24-80q-5-10-4-20M2-82v-22M26-80q5-10 4-20', linen.dark, 3) +
     solid('M-53-78q53-16 106 0l2 26q-55-16-110 0z', linen, 2.5, ({ light, dark }) => across(`${dark}, ${light} .25, ${light} .6, ${dark}`));
 
-// A face without eyes and mouth, with its ears.
-export const blankFace = (skin = skins.light) => {
-    const outline = 'M-61-10C-61-52-34-66 0-66S61-52 61-10C64 36 34 60 0 60S-64 36-61-10z';
-    return (
-        mirrored(oval(62, 12, 10, 13, skin.base, edge(skin.outline, 2.2)) + line('M64 7q4 4 1 10', skin.dark, 2.4)) +
-        round(path(outline, radial(`${skin.light}, ${skin.base} .7, ${skin.dark}`, 0.45, 0.52, 0.62), edge(skin.outline, 2.4)), 5, '#b03a4a', 0.35) +
-        cheeks
-    );
+// All are alike above the eyes, so that every hat and fringe fits.
+export const faceShapes = {
+    oval: 'M-61-10C-61-52-34-66 0-66S61-52 61-10C64 36 34 60 0 60S-64 36-61-10z',
+    round: 'M-62-10C-61-52-34-66 0-66S61-52 62-10C86 26 58 66 0 66S-86 26-62-10z',
+    square: 'M-61-10C-61-52-34-66 0-66S61-52 61-10C62 14 64 42 50 54 36 68-36 68-50 54-64 42-62 14-61-10z',
+    pointed: 'M-61-12C-61-52-34-66 0-66S61-52 61-12C63 22 42 48 22 62 8 72-8 72-22 62-42 48-63 22-61-12z',
+    long: 'M-58-10C-60-52-34-66 0-66S60-52 58-10C58 30 50 78 0 80S-58 30-58-10z',
 };
+
+// A face without eyes and mouth, with its ears.
+export const blankFace = (skin = skins.light, outline = faceShapes.oval) =>
+    mirrored(oval(62, 12, 10, 13, skin.base, edge(skin.outline, 2.2)) + line('M64 7q4 4 1 10', skin.dark, 2.4)) +
+    round(path(outline, radial(`${skin.light}, ${skin.base} .7, ${skin.dark}`, 0.45, 0.52, 0.62), edge(skin.outline, 2.4)), 5, '#b03a4a', 0.35) +
+    cheeks;
 
 export const nose = (skin = skins.light) => line('M-4 22q4 4 8 0', skin.outline, 2.2, faint(0.7));
 

@@ -7,7 +7,7 @@ import { people } from './drawings/people.mjs';
 const scale = 0.66;
 const layer = (drawing, left, top, width, height) => picture(width, height, at(-left, -top, drawing, scale), { density: 1.75 });
 const head = drawing => layer(drawing, -72, -110, 144, 176);
-const body = drawing => layer(drawing, -74, 24, 148, 76);
+const body = drawing => layer(drawing, -84, 24, 168, 76);
 const face = drawing => layer(drawing, -32, -24, 64, 68);
 
 const vein = each([0, 90, 180, 270], turn => at(0, 0, rod('M5-19Q5-5 19-5', '#ff4558', '#8a0f24', 5.5), 1, turn));

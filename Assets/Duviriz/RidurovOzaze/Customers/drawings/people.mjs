@@ -1,5 +1,5 @@
 // The customers by their names in ../guests.json: what each has on the body, and the head with its hat.
-import { blankFace, hairColours, hairstyles, nose, skins } from '../../../../../art/drawing/cook.mjs';
+import { blankFace, faceShapes, hairColours, hairstyles, nose, skins } from '../../../../../art/drawing/cook.mjs';
 import { mortarboard, sunHat, topHat } from '../../../../../art/drawing/outfits.mjs';
 import {
     at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, placed, rect, rod, solid, star,
@@ -16,9 +16,12 @@ const deep = material('#b27e5a', '#946141', '#704429', '#3c1e10');
 const { black: raven, brown, ginger, blond, white: silver, pink: rose } = hairColours;
 const { waves, short, buns, plaits, curls } = hairstyles;
 
-const person = (skin, [behind, fringe], body, { hat = '', extra = '', around = '' } = {}) => ({
-    body: neck(skin) + body,
-    head: around + behind + blankFace(skin) + nose(skin) + fringe + extra + hat,
+const { round, square, pointed, long } = faceShapes;
+const [broad, slim] = ['1.14 1', '.87 1'];
+
+const person = (skin, [behind, fringe], body, { hat = '', extra = '', around = '', face, build = 1 } = {}) => ({
+    body: at(0, 0, neck(skin) + body, build),
+    head: around + behind + blankFace(skin, face) + nose(skin) + fringe + extra + hat,
 });
 
 const wings = mirrored(solid('M4-5 34-9 28 0 22 6 4 7z', gold, 2));
@@ -30,37 +33,47 @@ const pointedEars = skin => mirrored(solid('M56-2 96-28Q90 10 62 26z', skin, 2.4
 const visorRing = disc(0, -4, 92, faceOf(white), edge(white.outline, 3)) + disc(0, -2, 78, down('#2a4a86, #5c8ac8'), edge(steel.outline, 3));
 const visorGlass = disc(0, -2, 78, '#bfe8ff', faint(0.16)) + gleam('M-62-34Q-50-62-22-70', 8, 0.8) + gleam('M-68-14l1-6', 8, 0.8);
 
+const bald = hair => [mirrored(solid('M46-42C76-40 84-6 74 12 78 24 66 32 58 26L56-10z', hair, 2.4) + line('M66-24q8 12 4 28', hair.dark, 2.4)), ''];
+const beard = hair =>
+    solid('M-63 8C-56 28-44 34-30 30-12 22 12 22 30 30 44 34 56 28 63 8 70 44 52 84 26 88 14 98-14 98-26 88-52 84-70 44-63 8z', hair, 2.6) +
+    line('M-46 46q4 20 18 30M46 46q-4 20-18 30M-10 66v16M12 66l-2 17', hair.dark, 2.8) + oval(0, 42, 22, 13, light.base);
+const wrinkles = line('M-18-46q18-5 36 0M-13-37q13-3 26 0', light.dark, 2.6) + mirrored(line('M46 10l7-3M46 15l8 1', light.dark, 2.2));
+const tousled = hair => ['', solid('M-64 0C-78-40-58-66-44-72-40-84-26-84-20-80-10-94 8-92 12-82 26-90 38-82 38-74 60-70 76-40 64 0L56-16 48-36 34-24 26-42 8-28-2-46-20-28-28-44-46-26-56-16z', hair) + line('M-40-54q10-12 24-12M14-70q14 0 24 12', hair.light, 3.5, faint(0.8))];
+const freckles = placed(disc(0, 0, 2.2, light.dark), [[-46, 30], [-38, 35], [-50, 37], [46, 30], [38, 35], [50, 37]]);
+
 export const people = {
     artist: person(light, waves(raven), torso(material('#ffffff', '#fdf2e2', '#dcc4a4', '#8a6a4c')) +
         placed(oval(0, 0, 8, 6, teal.base), [[-62, 122, 1, 20], [70, 104]]) + placed(oval(0, 0, 7, 6, pink.base), [[-40, 134], [56, 130, 0.8]]) +
-        placed(oval(0, 0, 6, 5, yellow.base), [[-78, 102], [28, 120]]) + scarf(red), { hat: beret() }),
-    builder: person(light, short(brown), torso(blue) + vest(orange, '#fff3a0') + neckline(light), { hat: hardHat() }),
+        placed(oval(0, 0, 6, 5, yellow.base), [[-78, 102], [28, 120]]) + scarf(red), { hat: beret(), face: pointed }),
+    builder: person(light, short(brown), torso(blue) + vest(orange, '#fff3a0') + neckline(light), { hat: hardHat(), face: square, build: broad }),
     queen: person(tan, waves(brown), torso(purple, path('M-60 60Q0 124 60 60V152H-60z', '#c98af5')) + neckline(tan) + necklace +
-        at(0, 124, path('M0-13 11 0 0 13-11 0z', ballOf(red), edge(red.outline, 2))), { hat: bigCrown() }),
-    pilot: person(light, short(ginger), suit(navy) + tie(black) + epaulettes + at(58, 104, wings, 0.8), { hat: peakedCap(navy, black, wings) }),
+        at(0, 124, path('M0-13 11 0 0 13-11 0z', ballOf(red), edge(red.outline, 2))), { hat: bigCrown(), face: round, build: broad }),
+    pilot: person(light, short(ginger), suit(navy) + tie(black) + epaulettes + at(58, 104, wings, 0.8), { hat: peakedCap(navy, black, wings), face: square }),
     firefighter: person(deep, curls(raven), torso(khaki, path('M-120 116H120v16H-120z', '#f5ff9a', edge('#8a9420', 2))) +
-        line('M0 70v84', khaki.outline, 3) + collar(khaki) + buttons(steel, [[0, 96], [0, 110], [0, 142]]), { hat: fireHelmet }),
+        line('M0 70v84', khaki.outline, 3) + collar(khaki) + buttons(steel, [[0, 96], [0, 110], [0, 142]]), { hat: fireHelmet, build: broad }),
     farmer: person(light, plaits(ginger), torso(red, line('M-50 50v110M-20 50v110M20 50v110M50 50v110M-120 78h240M-120 104h240', red.dark, 7, faint(0.55))) +
-        collar(red) + dungarees(cobalt), { hat: sunHat(red) }),
+        collar(red) + dungarees(cobalt), { hat: sunHat(red), face: round }),
     singer: person(deep, curls(rose), torso(purple, '', pink) + shirtFront(black) + lapels(pink) +
-        placed(path(star(4, 8, 2.6, 1), '#fff'), [[-78, 108], [-62, 86, 0.7], [80, 122, 0.8], [66, 92], [-84, 134, 0.7]]), { extra: starMakeup }),
+        placed(path(star(4, 8, 2.6, 1), '#fff'), [[-78, 108], [-62, 86, 0.7], [80, 122, 0.8], [66, 92], [-84, 134, 0.7]]), { extra: starMakeup, face: long, build: slim }),
     officer: person(dark, short(raven), torso(blue) + line('M0 80v74', blue.outline, 2.6) + collar(blue) + tie(navy) + at(-52, 106, badge(), 1.15) + epaulettes, {
-        hat: peakedCap(blue, navy) }),
-    doctor: person(tan, buns(brown), labCoat(teal, stethoscope), {}),
-    mechanic: person(deep, waves(raven), torso(white) + collar() + dungarees(blue, wrench), { hat: workCap(red, path(star(5, 13, 6, 2), '#fff')) }),
-    hero: person(light, short(raven), torso(cobalt) + cape(red) + at(0, 114, path('M-30-18H30L0 24z', faceOf(gold), edge(gold.outline, 2.6)) + path(star(5, 14, 6.5, 2), red.base), 1.05), {
-        extra: mask(red) }),
-    graduate: person(dark, waves(brown), torso(navy) + shirtFront() + collar() + mirrored(solid('M22 54 46 62 22 152H4z', gold, 2.4)), { hat: mortarboard() }),
-    gentleman: person(tan, short(raven), suit(black) + buttons(black, [[0, 116], [0, 136]]) + bowTie(red), { hat: topHat(black, red) }),
-    scientist: person(light, waves(ginger), labCoat(green, pocket(white, red)), { extra: glasses(), hat: goggles }),
-    prince: person(dark, short(raven), torso(white) + braid + solid('M-70 60-50 56 78 150H46z', red, 2.4) + epaulettes + collar(cobalt), { hat: bigCrown(blue) }),
+        hat: peakedCap(blue, navy), face: square, build: broad }),
+    doctor: person(tan, buns(brown), labCoat(teal, stethoscope), { build: slim }),
+    mechanic: person(deep, waves(raven), torso(white) + collar() + dungarees(blue, wrench), { hat: workCap(red, path(star(5, 13, 6, 2), '#fff')), face: round }),
+    // A child, dressed up: see guests.json for the size.
+    hero: person(light, tousled(ginger), torso(cobalt) + cape(red) + at(0, 114, path('M-30-18H30L0 24z', faceOf(gold), edge(gold.outline, 2.6)) + path(star(5, 14, 6.5, 2), red.base), 1.05), {
+        extra: mask(red) + freckles, face: round, build: slim }),
+    graduate: person(dark, waves(brown), torso(navy) + shirtFront() + collar() + mirrored(solid('M22 54 46 62 22 152H4z', gold, 2.4)), { hat: mortarboard(), face: pointed, build: slim }),
+    // An old man.
+    gentleman: person(light, bald(silver), suit(black) + buttons(black, [[0, 116], [0, 136]]) + bowTie(red), { extra: wrinkles + beard(silver) + glasses(gold), hat: topHat(black, red), face: square, build: slim }),
+    scientist: person(light, waves(ginger), labCoat(green, pocket(white, red)), { extra: glasses(), hat: goggles, face: long, build: slim }),
+    prince: person(dark, short(raven), torso(white) + braid + solid('M-70 60-50 56 78 150H46z', red, 2.4) + epaulettes + collar(cobalt), { hat: bigCrown(blue), face: pointed }),
     astronaut: person(tan, short(brown), torso(white) + rect(-36, 104, 72, 40, 9, faceOf(steel), edge(steel.outline, 2.6)) +
         buttons(red, [[-20, 118]]) + buttons(green, [[0, 118]]) + buttons(blue, [[20, 118]]) + rect(-24, 129, 48, 8, 4, navy.dark) +
-        mirrored(path('M84 92l18 6-4 14-18-6z', orange.base, edge(orange.outline, 2))), { around: visorRing, extra: visorGlass }),
-    witch: person(tan, waves(silver), torso(purple, '', black) + scarf(green), { hat: witchHat }),
-    detective: person(tan, short(brown), torso(khaki) + shirtFront() + tie(red) + lapels(khaki) + buttons(khaki, [[-34, 128], [34, 128]]), { hat: fedora(khaki, iron) }),
+        mirrored(path('M84 92l18 6-4 14-18-6z', orange.base, edge(orange.outline, 2))), { around: visorRing, extra: visorGlass, face: round }),
+    witch: person(tan, waves(silver), torso(purple, '', black) + scarf(green), { hat: witchHat, face: long, build: slim }),
+    detective: person(tan, short(brown), torso(khaki) + shirtFront() + tie(red) + lapels(khaki) + buttons(khaki, [[-34, 128], [34, 128]]), { hat: fedora(khaki, iron), face: square }),
     elf: person(light, plaits(blond), torso(green, '', straw) + mirrored(solid('M0 62 40 58 66 76 48 84 40 98 24 90 10 104 0 92z', green, 2.4)) + at(0, 92, disc(0, 0, 9, ballOf(gold), edge(gold.outline, 2.2))), {
-        around: pointedEars(light), extra: leaves }),
+        around: pointedEars(light), extra: leaves, face: pointed, build: slim }),
     guard: person(light, short(brown), torso(red) + line('M0 76v78', red.outline, 2.6) + buttons(gold, [[0, 92], [0, 110], [0, 128], [0, 146]]) +
-        epaulettes + collar(navy), { hat: bearskin, extra: chinStrap }),
+        epaulettes + collar(navy), { hat: bearskin, extra: chinStrap, face: long, build: broad }),
 };
