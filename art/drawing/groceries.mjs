@@ -120,12 +120,63 @@ export const friedEgg =
 const rasher = 'M-50-16Q-38-34-25-18T0-18 25-18 50-22V12Q38 30 25 14T0 14-25 14-50 18z';
 export const bacon = at(0, 0, shaded(path(rasher, '#e8505a', edge('#841a2a', 3.2)), 4) + line('M-46-7Q-36-22-25-7T0-7 25-7 46-11', '#ffe0c8', 9) + line('M-46 8Q-36-6-25 8T0 8 25 8 46 4', '#ffc8b0', 5), 1, -20);
 
+export const croissant = at(0, 4,
+    shaded(solid('M-50 22C-54 0-44-16-28-24-20-38 20-38 28-24 44-16 54 0 50 22 46 30 36 28 32 20 28 8 20 4 10 4H-10C-20 4-28 8-32 20-36 28-46 30-50 22z', crust, 3.4, ballOf), 6, '#8a3a0a') +
+    line('M-30-22Q-34-4-26 9M-14-33Q-20-12-12 4M14-33Q20-12 12 4M30-22Q34-4 26 9', crust.outline, 3, faint(0.75)) + gleam('M-22-22q3-4 7-5M-5-27h10M18-26q4 2 6 5', 4.5, 0.7), 1.04);
+
+const pot = material('#ffd08a', '#e8923c', '#b05c1c', '#6c3408');
+export const honeyPot =
+    shaded(solid('M-30-26C-50-14-48 38-28 44H28C48 38 50-14 30-26z', pot, 3.4, sideOf), 5, '#6a2a00') + oval(0, -28, 33, 9, pot.light, edge(pot.outline, 3)) + oval(0, -29, 26, 6, '#a8500c') +
+    path('M-26-29q26 12 52 0 4 4 0 10-3 12-9 12t-8-9q-5-2-9 2-2 16-9 16t-9-16q-7-2-10-6z', down('#ffe27a, #ffb01c'), edge('#b8660a', 2.2)) +
+    rod('M10-30 24-52', pine.base, wood.outline, 5) + rect(-23, 10, 46, 22, 7, '#fff6dc', edge(pot.outline, 2.2)) + path('M-7 16 0 12l7 4v8l-7 4-7-4z', gold.base, edge(gold.outline, 1.8)) + gleam('M-34-6q-2 12 1 24', 4, 0.6);
+
+export const juice =
+    rod('M8-18 22-54 34-56', pink.base, pink.outline, 5) + path('M-28-30h56l-8 70q-1 8-9 8h-22q-8 0-9-8z', '#e8f8ffb0') + path('M-26-18h52l-6 56q-1 6-6 6h-28q-5 0-6-6z', down('#ffd84a, #ff9c2a .6, #ff5f5a')) +
+    placed(rect(-8, -8, 16, 16, 4, '#ffffff80', edge('#fff', 1.8)), [[-10, -8, 1, 14], [9, 2, 0.9, -16]]) + path('M-28-30h56l-8 70q-1 8-9 8h-22q-8 0-9-8z', 'none', edge('#5a90b4', 3.4)) +
+    at(-26, -30, disc(0, 0, 17, orange.base, edge(orange.outline, 3)) + disc(0, 0, 12.5, '#fff0c8') + times(6, index => at(0, 0, path('M0-1.5-4-10Q0-12.5 4-10z', '#ffb02c'), 1, index * 60))) + gleam('M-18-6l4 42', 4.5, 0.9);
+
+export const teacup =
+    line('M-12-34q-6-7 0-14M2-32q-6-8 0-17M16-34q-6-7 0-14', '#fff', 4.5, faint(0.85)) + rod('M30-8c22-4 20 26-6 26', china.base, china.outline, 7) + oval(0, 38, 46, 9, faceOf(china), edge(china.outline, 3)) +
+    solid('M-36-18h72C36 14 24 36 0 36S-36 14-36-18z', china, 3.2, sideOf) + oval(0, -18, 36, 8.5, '#8a4a20', edge(china.outline, 3)) + line('M-30 2q30 16 60 0', pink.base, 4) + gleam('M-25-4q2 14 9 22', 4, 0.9);
+
+export const herb =
+    rod('M0 48V-20', leaf.dark, leaf.outline, 4) + placed(solid('M0 0C-12-8-34-8-42-24-28-38-6-28 0 0z', leaf, 3) + line('M-4-5-28-22', leaf.light, 2.4), [[0, 40, 0.9, -8], [0, 14], [0, 40, '-.9 .9', 8], [0, 14, '-1 1']]) + solid('M0-4C-20-16-14-44 0-50 14-44 20-16 0-4z', leaf, 3) + line('M0-10V-38', leaf.light, 2.4);
+
+export const shortcake =
+    solid('M-46 4 40-16 48 2V34L-46 42z', material('#fff0c0', '#fcd27c', '#e0a040', '#94581a'), 3.2) + path('M-46 18 48 12v8L-46 28z', '#fff', edge('#e8c8c8', 1)) + placed(path('M-5 0a5 5 0 0 1 10 0z', red.base), [[-30, 27], [-8, 25.5], [14, 23.5], [34, 21.5]]) +
+    shaded(solid('M-46 4C-40-16 8-30 34-28 46-26 50-12 48 2 40 10 34 0 26 2 18 12 12 4 4 6-6 16-12 8-20 9-30 18-40 14-46 4z', china, 3), 4, '#a07a9a') + at(8, -32, strawberry, 1.25, 6);
+
+const cone = path('M-24 2 0 52 24 2z', crust.base, edge(crust.outline, 3.2)) + line('M-15 4 7 36M0 4 14 24M15 4-7 36M0 4-14 24', crust.dark, 2.4);
+export const softIce =
+    cone + shaded(solid('M-32 4C-40-10-26-18-24-16-30-28-14-34-12-32-14-44-2-52 6-54 2-46 12-42 12-34 26-32 28-20 24-16 38-14 38 0 32 6 20 12-20 12-32 4z', china, 3.2), 5, '#a07a9a') + line('M-24-12q22 8 44-4M-12-30q12 5 22-2', '#d8c8e0', 3.4) + gleam('M-22-4q6 3 12 4', 3.6, 1);
+export const shavedIce =
+    solid('M-30 2h60l-8 38q-2 8-10 8h-24q-8 0-10-8z', material('#c8f4ff', '#5cc8ec', '#2484b8', '#0e4a74'), 3.2, sideOf) + line('M-16 8l4 34M0 8v36M16 8l-4 34', '#fff', 3, faint(0.55)) +
+    shaded(solid('M-38 2C-40-26-22-48 0-48S40-26 38 2Q0 14-38 2z', china, 3.2), 5, '#6a8ac0') + path('M-33-14C-26-38-14-47 0-47S28-36 33-14Q24-2 18-12 10 4 2-10-8 6-14-10-24 2-33-14z', down('#ff7a9c, #f0345c'), edge('#b01c48', 2.2)) + at(0, -48, disc(0, 0, 8, ballOf(red), edge(red.outline, 2.4))) + gleam('M-22-26q6-10 13-13', 4.5, 0.75);
+export const soda =
+    rod('M4-34 12-56 26-58', '#fff', red.outline, 5) + solid('M-28-28h56l-7 70q-1 6-7 6h-28q-6 0-7-6z', red, 3.4, sideOf) + path('M-26-6h52l-3 28h-46z', '#fff8ea') + disc(0, 8, 9, red.base) + rect(-33, -36, 66, 11, 5, faceOf(china), edge(china.outline, 3)) + gleam('M-18-20l2 12', 4, 0.8);
+export const watermelon = at(0, -12,
+    path('M-50-12A50 50 0 0 0 50-12z', leaf.base, edge(leaf.outline, 3.4)) + path('M-43-12A43 43 0 0 0 43-12z', '#f6ffd8') + path('M-38-12A38 38 0 0 0 38-12z', down('#ff8a7c, #f0344a')) + placed(path('M0-4Q4 2 0 4-4 2 0-4z', '#3a141c'), [[-22, -2, 1.1], [-4, 0, 1.1], [14, -2, 1.1], [-13, 11, 1.1], [6, 13, 1.1], [26, 0, 0.9]]) + gleam('M-32-6h8', 3.5, 0.7), 1.06, -10);
+export const sandwich = at(0, 0,
+    solid('M-46 26 40 14 46 24-40 38z', crust, 3) + path('M-50 20Q-40 12-30 18T-8 14 14 10 36 6 48 10L42 20-44 32z', leaf.light, edge(leaf.outline, 2.4)) + path('M-46 12 44 0v9l-88 13z', red.base, edge(red.outline, 2)) + path('M-46 6 44-6v9l-88 13z', gold.base, edge(gold.outline, 2)) +
+    shaded(solid('M-48 2 26-38Q34-42 38-34L48-12Q50-6 44-5L-42 10Q-52 10-48 2z', material('#fff4d8', '#fcdca4', '#e4a85c', '#94581c'), 3.2), 4, '#8a3a0a') + line('M-38 0 30-35', crust.base, 5), 1);
+export const hotDog = at(0, 0,
+    shaded(rect(-46, -4, 92, 32, 16, faceOf(crust), edge(crust.outline, 3.4)), 5, '#8a3a0a') + shaded(rect(-54, -16, 108, 26, 13, faceOf(material('#ff9a78', '#dc5438', '#a42c1c', '#641410')), edge('#641410', 3.2)), 4) +
+    line('M-42-3Q-35-14-28-3T-14-3 0-3 14-3 28-3 42-3', '#7a5200', 7.5) + line('M-42-3Q-35-14-28-3T-14-3 0-3 14-3 28-3 42-3', '#ffd83c', 4.5) + path('M-46 10q46 12 92 0v4q0 14-16 14h-60q-16 0-16-14z', down(`${crust.light}, ${crust.base}`), edge(crust.outline, 3)), 1, -14);
+export const fries =
+    times(11, index => at((index - 5) * 6.4, 4, rect(-4.5, -48 + ((index * 7) % 5) * 4, 9, 50, 2, '#ffd23f', edge('#b8740c', 2.2)) + rect(-2, -44 + ((index * 7) % 5) * 4, 3, 40, 1, '#fff0a0'), 1, (index - 5) * 2.6)) +
+    solid('M-38-6Q0 16 38-6L28 46Q0 54-28 46z', red, 3.4, sideOf) + disc(0, 26, 11, '#fff8ea') + path('M0 18l2.4 5.2 5.6.6-4.2 3.8 1.2 5.6-5-3-5 3 1.2-5.6-4.2-3.8 5.6-.6z', red.base);
+export const waffle =
+    shaded(disc(0, 2, 46, ballOf(crust), edge(crust.outline, 3.4)), 6, '#8a3a0a') + group(times(7, row => times(7, column => rect(column * 14 - 48, row * 14 - 46, 10, 10, 2.5, crust.dark, faint(0.8)))), clip(disc(0, 2, 40, '#000'))) +
+    path('M-26-8C-30-26 6-34 20-20 34-16 32 4 22 8 22 20 10 20 8 10-4 18-10 14-12 8-22 10-28 2-26-8z', down('#c8702a, #8a3c10'), edge('#5c240a', 2.4)) + solid('M-12-14 8-18 12 0-8 4z', material('#fffbd0', '#ffe27a', '#f0b83c', '#a86c10'), 2.6) + gleam('M-16-10q3-8 10-10', 3.4, 0.7);
+
 // ---- by name
 
 const goods = {
     strawberry: largeStrawberry, blueberries, tangerine, pineapple, ice, grapes, cherries, pear, lemon, lime, carrot, tomato, onion, cucumber, broccoli, doughnut, cookie, cupcake, egg, bacon,
-    'kiwi-fruit': kiwi, 'red-apple': apple, 'pea-pod': peaPod, 'leafy-green': lettuce, 'glass-of-milk': milk, cooking: friedEgg,
+    croissant, herb, shortcake, watermelon, sandwich, waffle, 'honey-pot': honeyPot, 'tropical-drink': juice, 'hot-beverage': teacup, 'soft-ice-cream': softIce, 'shaved-ice': shavedIce,
+    'cup-with-straw': soda, 'hot-dog': hotDog, 'french-fries': fries, 'kiwi-fruit': kiwi, 'red-apple': apple, 'pea-pod': peaPod, 'leafy-green': lettuce, 'glass-of-milk': milk, cooking: friedEgg,
 };
 
-// One of these by its name in the icon package, from which all others come.
-export const ware = (name, x, y, size, turn = 0) => (goods[name] ? at(x, y, goods[name], size / 106, turn) : icon(name, x, y, size, turn));
+// One of these by its name in the icon package, from which all others come. `finish` adapts only those.
+export const ware = (name, x, y, size, turn = 0, finish = drawing => drawing) =>
+    goods[name] ? at(x, y, goods[name], size / 106, turn) : finish(icon(name, x, y, size, turn));

@@ -1,6 +1,7 @@
 // The album itself, closed and open, and what shows that a part of it is complete. Loose things are drawn around their middle.
+import { ware } from '../../../../art/drawing/groceries.mjs';
 import {
-    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, icon, line, material, materials, oval, path, placed, polar,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, placed, polar,
     radial, rect, rimmed, round, solid, sparkle, star, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, crown, goldStar, ruby, violet } from '../../../../art/drawing/treasure.mjs';
@@ -19,16 +20,16 @@ export const worlds = {
     spring: {
         covers: [material('#ffc0d8', '#ff85b2', '#dc4a84', '#8a2256'), violet],
         view: disc(0, 0, 100, down('#8fdcff, #e8fbe0 .7')) + path('M-100 30Q-40-6 20 22T100 16V100H-100z', '#8fd86a') + path('M-100 56Q-20 26 100 54V100H-100z', '#6cbc4e'),
-        things: icon('cupcake', 0, -4, 158) + icon('strawberry', -70, 48, 82, -12) + icon('honey-pot', 72, 46, 80),
-        sign: icon('cupcake', 0, 0, 66),
+        things: ware('cupcake', 0, -4, 158) + ware('strawberry', -70, 48, 82, -12) + ware('honey-pot', 72, 46, 80),
+        sign: ware('cupcake', 0, 0, 66),
         corner: leaf(6, 0, -70, 0.9) + leaf(0, 6, 160, 0.9) + flower(pink, 1.1),
         second: leaf(0, 0, 40, 0.8) + flower(material('#fff', '#fff4f8', '#ffc4dc', '#b8486c'), 0.8),
     },
     summer: {
         covers: [material('#a8ecff', '#40bcf0', '#1c7cc8', '#10487e'), material('#ffc09a', '#ff7a5a', '#d8403c', '#84182a')],
         view: disc(0, 0, 100, down('#ffb46a, #ffe9a0 .5')) + disc(34, -34, 26, '#fffbd8') + rect(-100, 14, 200, 90, 0, down('#2cb4e0, #6fe0e0')) + path('M-100 54Q-20 34 100 50V100H-100z', '#ffe0a0'),
-        things: icon('ice-cream', 0, -2, 162) + icon('watermelon', -72, 52, 82, -12) + icon('tropical-drink', 74, 34, 96),
-        sign: icon('ice-cream', 0, 0, 68),
+        things: ware('ice-cream', 0, -2, 162) + ware('watermelon', -72, 52, 82, -12) + ware('tropical-drink', 74, 34, 96),
+        sign: ware('ice-cream', 0, 0, 68),
         corner: at(0, 0, seaStar, 1.15, 14),
         second: at(0, 0, shell, 0.95, -10),
     },

@@ -1,6 +1,7 @@
 // A card's picture: a scene, light, and the things on it, cut out like a sticker. It is drawn around its middle, 184 across.
+import { ware } from '../../../../art/drawing/groceries.mjs';
 import {
-    at, blur, clip, disc, down, dropShadow, each, edge, faint, group, icon, line, oval, path, picture, polar, radial, rect, rimmed, round, seededRandom, sparkle, times,
+    at, blur, clip, disc, down, dropShadow, each, edge, faint, group, line, oval, path, picture, polar, radial, rect, rimmed, round, seededRandom, sparkle, times,
 } from '../../../../art/drawing/screens.mjs';
 
 export const half = 92;
@@ -8,15 +9,16 @@ export const whole = paint => rect(-half, -half, 2 * half, 2 * half, 0, paint);
 
 // ---- things; each stands on its foot, and knows its shadow
 
-// One of the icon package.
-export const a = (name, x, foot, size = 100, turn = 0) => ({ drawing: round(icon(name, x, foot - size * 0.46, size, turn), size / 30, '#7a1c3a', 0.42, 0.2), shadow: [x, foot, size * 0.4] });
+// A thing by its name.
+export const a = (name, x, foot, size = 100, turn = 0) =>
+    ({ drawing: ware(name, x, foot - size * 0.46, size, turn, drawing => round(drawing, size / 30, '#7a1c3a', 0.42, 0.2)), shadow: [x, foot, size * 0.4] });
 // A drawing that stands on 0,0; `width` is that of its foot.
 export const own = (drawing, x, foot, scale = 1, width = 90, turn = 0) =>
     ({ drawing: at(x, foot, drawing, scale, turn), shadow: [x, foot, (width * scale) / 2] });
 // What hangs or flies.
 export const aloft = thing => ({ ...thing, shadow: undefined });
-// What fills a basket or a crate: icons by their centres, as [x, y, size, turn].
-export const pile = (name, ...places) => each(places, ([x, y, size, turn]) => icon(name, x, y, size, turn));
+// What fills a basket or a crate: things by their centres, as [x, y, size, turn].
+export const pile = (name, ...places) => each(places, ([x, y, size, turn]) => ware(name, x, y, size, turn));
 
 const shadowOf = ({ shadow }) => {
     if (!shadow) return '';

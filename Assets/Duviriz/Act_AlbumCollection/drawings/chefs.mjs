@@ -1,9 +1,10 @@
 // The people on the albums' cards, from the waist up. A bust stands on 0,0, the card's lower edge, and is about 160 high.
 import { arm, cocoa, cook, hairColours, hairstyles, hands, jacket, left, moods, neckerchief, skins, spoon } from '../../../../art/drawing/cook.mjs';
+import { ware } from '../../../../art/drawing/groceries.mjs';
 import { recipeBook, whisk } from '../../../../art/drawing/kitchenware.mjs';
 import { shirt, sunHat, sweatband, topHat } from '../../../../art/drawing/outfits.mjs';
 import {
-    at, disc, edge, icon, line, material, materials, mirrored, rect, solid,
+    at, disc, edge, line, material, materials, mirrored, rect, solid,
 } from '../../../../art/drawing/screens.mjs';
 import { crown, goldStar } from '../../../../art/drawing/treasure.mjs';
 
@@ -21,19 +22,19 @@ const lilac = material('#f0e0ff', '#cfa8f6', '#a070d8', '#6a3ca0');
 
 export const farmer = bust({
     hair: hairColours.ginger, style: hairstyles.plaits, hat: sunHat(red), clothes: shirt(yellow) + bib(blue),
-    behind: holding(icon('carrot', 6, -30, 74, -30), yellow, yellow), mood: moods.joyful,
+    behind: holding(ware('carrot', 6, -30, 74, -30), yellow, yellow), mood: moods.joyful,
 }, { scale: 0.7 });
 export const apprentice = bust({
     hair: hairColours.pink, style: hairstyles.buns, clothes: jacket(pink) + neckerchief(teal), mood: moods.winking,
-    behind: holding(icon('cupcake', 4, -22, 70), pink, teal),
+    behind: holding(ware('cupcake', 4, -22, 70), pink, teal),
 });
 export const pizzaMaster = bust({
     hair: hairColours.brown, style: hairstyles.short, skin: skins.tan, extra: moustache(hairColours.brown), mood: moods.joyful, clothes: jacket() + neckerchief(green),
-    behind: holding(icon('pizza', 4, -26, 80, -14), undefined, green),
+    behind: holding(ware('pizza', 4, -26, 80, -14), undefined, green),
 });
 export const sushiChef = bust({
     hair: hairColours.black, style: hairstyles.short, hat: sweatband(ivory, red), clothes: shirt(navy),
-    behind: holding(rect(-48, -12, 96, 10, 5, wood.base, edge(wood.outline, 2.2)) + icon('sushi', 0, -44, 76), navy, navy),
+    behind: holding(rect(-48, -12, 96, 10, 5, wood.base, edge(wood.outline, 2.2)) + ware('sushi', 0, -44, 76), navy, navy),
 }, { scale: 0.76 });
 export const barista = bust({
     hair: hairColours.brown, style: hairstyles.waves, skin: skins.dark, hat: cap(green), clothes: shirt(ivory) + bib(green), mood: moods.winking,
@@ -41,7 +42,7 @@ export const barista = bust({
 }, { scale: 0.74 });
 export const grillQueen = bust({
     hair: hairColours.black, style: hairstyles.curls, skin: skins.dark, hat: kerchief(red), clothes: shirt(orange) + bib(navy), mood: moods.joyful,
-    behind: holding(icon('meat-on-bone', 4, -26, 78, -20), orange, red),
+    behind: holding(ware('meat-on-bone', 4, -26, 78, -20), orange, red),
 }, { scale: 0.74 });
 export const critic = bust({
     hair: hairColours.white, style: hairstyles.short, hat: topHat(navy, lilac), extra: spectacles + moustache(hairColours.white), clothes: shirt(lilac) + solid('M-44 64Q-56 110-52 176H-8L-14 66zM44 64Q56 110 52 176H8L14 66z', navy, 2.4),
@@ -57,9 +58,9 @@ export const ourCook = bust({
 });
 export const carnivalQueen = bust({
     hair: hairColours.ginger, style: hairstyles.waves, hat: at(0, -74, crown, 1.3), clothes: shirt(lilac) + mirrored(line('M10 62Q34 90 44 150', gold.base, 5)), mood: moods.winking,
-    behind: holding(icon('magic-wand', 8, -26, 66), lilac, gold) + left(arm([78, 120], [98, 72], hands.open, '', lilac, gold)),
+    behind: holding(ware('magic-wand', 8, -26, 66), lilac, gold) + left(arm([78, 120], [98, 72], hands.open, '', lilac, gold)),
 }, { scale: 0.74 });
 export const summerStar = bust({
     mood: moods.joyful, hat: sunHat(red), clothes: shirt(teal, mirrored(at(26, 120, goldStar, 0.36)) + at(4, 150, goldStar, 0.3)), lean: 3,
-    behind: holding(icon('soft-ice-cream', 2, -30, 78), teal, teal) + left(arm([78, 120], [98, 72], hands.open, '', teal, teal)),
+    behind: holding(ware('soft-ice-cream', 2, -30, 78), teal, teal) + left(arm([78, 120], [98, 72], hands.open, '', teal, teal)),
 }, { scale: 0.72 });

@@ -1,12 +1,12 @@
 // A juice bar on the beach, and who runs it.
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { bunting } from '../../../../art/drawing/festive.mjs';
+import { ware } from '../../../../art/drawing/groceries.mjs';
 import { sunHat, shirt, skirt } from '../../../../art/drawing/outfits.mjs';
 import {
-    at, ballOf, blur, disc, down, each, edge, faint, gleam, glow, group, icon, line, material, materials, mirrored, path, placed, rect,
+    at, ballOf, blur, disc, down, each, edge, faint, gleam, glow, group, line, material, materials, mirrored, path, placed, rect,
     seededRandom, shade, sheer, sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
-import {  } from './drinks.mjs';
 
 const { gold, pine, steel, straw, wood } = materials;
 const coral = material('#ffb49c', '#ff7a5c', '#dc4c34', '#8e2818');
@@ -29,7 +29,7 @@ export const hostess = figureWith(arm([84, 122], [104, 76], hands.open, '', lago
 
 const heap = (fruit, size = 50, seed = 3) => {
     const random = seededRandom(seed);
-    return each([[4, -84, 0.86], [5, -66, 1]], ([count, y, scale]) => times(count, index => icon(fruit, (index - (count - 1) / 2) * (118 / count) + random(-3, 3), y + random(-3, 3), size * scale, Math.round(random(-24, 24)))));
+    return each([[4, -84, 0.86], [5, -66, 1]], ([count, y, scale]) => times(count, index => ware(fruit, (index - (count - 1) / 2) * (118 / count) + random(-3, 3), y + random(-3, 3), size * scale, Math.round(random(-24, 24)))));
 };
 export const crate = (fruit, size, seed) =>
     shade(0, 2, 86, 9) + rect(-68, -70, 136, 30, 4, wood.outline) + heap(fruit, size, seed) +

@@ -1,6 +1,7 @@
 // The juices. Each has its own bottle and its own fruit, so that nobody needs to see its colour.
+import { ware } from '../../../../art/drawing/groceries.mjs';
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, icon, line, material, materials, oval, path, placed, rect, rod,
+    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, placed, rect, rod,
     sideOf, solid, times,
 } from '../../../../art/drawing/screens.mjs';
 
@@ -32,7 +33,7 @@ export const bottle = ({ glass, juice, fruit }) =>
     group(rect(-80, -46, 160, 150, 0, across(`${juice.dark}, ${juice.base} .3, ${juice.light} .4, ${juice.base} .58, ${juice.dark}`)) + rect(-80, 40, 160, 64, 0, down(`${juice.dark}00, ${juice.dark}b0`)) + oval(0, -46, 60, 6, juice.light) + bubbles, clip(path(glass, '#000'))) +
     line(glass, juice.outline, 5.5) + gleam('M-9-76v20', 5, 0.9) +
     solid('M-17-88-15-108Q-14-112-10-112H10Q14-112 15-108L17-88z', pine, 3.6, sideOf) + rect(-22, -90, 44, 12, 5, faceOf(gold), edge(gold.outline, 3.4)) +
-    disc(0, 32, 39, faceOf(material('#ffffff', '#fffaf0', '#f4e2c8', '')), edge(juice.outline, 4)) + icon(fruit, 0, 32, 62) +
+    disc(0, 32, 39, faceOf(material('#ffffff', '#fffaf0', '#f4e2c8', '')), edge(juice.outline, 4)) + ware(fruit, 0, 32, 60) +
     gleam('M-38 78q-8-8-9-18', 6, 0.65);
 
 // What is left of a broken one: its foot with the label, in a puddle, and crossed out.
@@ -42,7 +43,7 @@ export const stain = ({ juice, fruit }) => {
     const spill = (wider, paint) => each(puddle, ([x, y, rx, ry]) => oval(x, y, rx + wider, ry + wider, paint));
     return at(52, 50, spill(2.6, juice.outline) + spill(0, juice.base) + gleam('M-36 35q5-6 14-7', 3, 0.7) +
         path(shards, across(`${juice.dark}, ${juice.base} .3, ${juice.light} .42, ${juice.base} .6, ${juice.dark}`), edge(juice.outline, 3.4)) + path('M-39-14-30-1-23-23-10-6 2-25 11-5 24-22 30-2 39-15 38-2Q0 14-38-2z', '#f0fbff', faint(0.65)) +
-        disc(2, 6, 27, '#fffaf0', edge(juice.outline, 3)) + icon(fruit, 2, 6, 44) + at(-31, -27, disc(0, 0, 19, '#fff') + disc(0, 0, 16, faceOf(red)) + line('M-7-7 7 7M7-7-7 7', '#fff', 6)));
+        disc(2, 6, 27, '#fffaf0', edge(juice.outline, 3)) + ware(fruit, 2, 6, 42) + at(-31, -27, disc(0, 0, 19, '#fff') + disc(0, 0, 16, faceOf(red)) + line('M-7-7 7 7M7-7-7 7', '#fff', 6)));
 };
 
 // ---- the mixer: a jug on its motor. The jug's mouth is at y = -96, 128 wide; the foot at y = 102.

@@ -6,7 +6,7 @@ import {
     at, disc, edge, faceOf, line, materials, mirrored, path, placed, radial, round, solid, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, confetti, gem, gift, violet } from '../../../../art/drawing/treasure.mjs';
-import { pancakes } from '../../../../art/drawing/wares.mjs';
+import { creperie } from '../../GameMap/world_1/districts/seaside.mjs';
 
 const { gold, red, steel } = materials;
 
@@ -28,8 +28,7 @@ const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) +
 export default {
     art: art(
         disc(320, 300, 300, radial('#fff6b8d0, #fff6b860 .5, #fff6b800')) +
-            cutOut(320, 330, at(-140, -135, '<shape name="restaurant" roof="#ff8a6a" eaves="#d8402f" awning="#f2463f" dish="pancakes"/>') +
-                disc(0, -76, 36, '#fffaf0') + at(0, -54, pancakes, 0.34), 2.08) +
+            cutOut(320, 330, at(6, 128, creperie, 0.82), 2.08) +
             riches({ width: 590, height: 70, seed: 4 }) +
             cutOut(320, 384, opening, 1.08) + cutOut(0, 0, ribbon) +
             cutOut(70, 628, round(gift(violet), 4), 0.95, -6) + cutOut(566, 628, round(gift(materials.blue), 4), 0.95, 6) +
