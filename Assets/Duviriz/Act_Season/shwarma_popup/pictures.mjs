@@ -4,6 +4,7 @@ import { headerScenery, porthole } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import { at, edge, glow, line, path, picture, rimmed, shade, twinkles } from '../../../../art/drawing/screens.mjs';
+import { seasonToken } from '../../../../art/drawing/tokens.mjs';
 import { chest, confetti, crown, gem, gemHeap, goldStar, ruby } from '../../../../art/drawing/treasure.mjs';
 import { saffron, spit, string, wine } from '../drawings/bazaar.mjs';
 import { leyla, leylaWins, marketFigures, roasting } from '../drawings/market_people.mjs';
@@ -12,7 +13,7 @@ import { cup, flame, jug } from '../drawings/prizes.mjs';
 import { lagoon } from '../drawings/tents.mjs';
 
 const lamp = path('M-24 4Q-20 20 0 20T22 6q12-2 14-12l-12 3Q8-8-12-8-24-6-24 4zM-8-9q6-12 14 0M-10 21h20l4 6h-28z', 'none', edge('#fff', 4));
-const token = at(-64, -64, '<shape name="Assets/Duviriz/UI_Pub/Sprites/icon/placement_icon"/>');
+const token = seasonToken;
 
 export default {
     poster: picture(560, 520, porthole(view, '#ffb02e', '#1e0a40') + at(280, 268, rimmed(roasting, '#fff', 3), 1.12), { density: 1.25 }),

@@ -4,6 +4,7 @@ import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs'
 import { bunting, headerScenery, porthole } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, clip, down, edge, glow, group, line, path, picture, rect, rimmed, shade, twinkles } from '../../../../art/drawing/screens.mjs';
+import { seasonToken } from '../../../../art/drawing/tokens.mjs';
 import { chest, confetti, crown, gem, gemHeap, goldStar, violet } from '../../../../art/drawing/treasure.mjs';
 import { skyline, view, wholeFair } from '../drawings/fairground.mjs';
 import { slots } from '../drawings/fair.mjs';
@@ -11,7 +12,7 @@ import { host, mira, toni, velko } from '../drawings/people.mjs';
 import { grape, lagoon, raspberry, sunny } from '../drawings/tents.mjs';
 import { bucket, cup } from '../drawings/prizes.mjs';
 
-const token = at(-64, -64, '<shape name="Assets/Duviriz/UI_Pub/Sprites/icon/placement_icon"/>');
+const token = seasonToken;
 const cheering = arm([78, 74], [92, 22], hands.open) + left(arm([78, 74], [92, 22], hands.open));
 const arrow = path('M-24-11H6V-26L34 0 6 26V11H-24z', down('#ffe27a, #ff9a2e'), edge('#fff', 5)) + path('M-24-11H6V-26L34 0 6 26V11H-24z', 'none', edge('#96450c', 1.6));
 

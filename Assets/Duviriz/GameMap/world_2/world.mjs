@@ -20,6 +20,7 @@ export default {
         east(secondSite, [['rowboat', 690, 240, { motion: 'rock', shadow: 0 }], ['sailboat', 560, -170, { motion: 'rock', shadow: 0 }], ['cloud', 560, -400, { isAloft: true, size: 1.4 }]]),
     ],
     views: {
+        'base/Texture/locked': { size: [520, 300], around: [5040, -112], width: 690, density: 1 },
         'base/Texture/world_card_2': { size: [400, 300], around: [846, -120], width: 560 },
         'world_2/Texture/kitchen_lock/bg_1': { size: [520, 300], around: [846, -112], width: 690, density: 1 },
         'world_2/Texture/kitchen_lock/bg_2': { size: [520, 300], around: [4970, -112], width: 690, density: 1 },

@@ -1,12 +1,13 @@
 import { pointer } from '../../../../art/drawing/chef.mjs';
 import { head, jacket, neckerchief } from '../../../../art/drawing/cook.mjs';
-import { bin, cloud, globe, shield } from '../../../../art/drawing/emblems.mjs';
+import { bin, cloud, globe, phone, shield } from '../../../../art/drawing/emblems.mjs';
 import { recipeBook } from '../../../../art/drawing/kitchenware.mjs';
 import {
     at, clip, disc, edge, faceOf, faint, group, lettering, line, material, materials, mirrored, oval, picture, polar, radial, rect, rimmed, shade, solid, star, times,
     twinkles,
 } from '../../../../art/drawing/screens.mjs';
-import { crown, gem, gift, ruby, violet } from '../../../../art/drawing/treasure.mjs';
+import { die, megaphone, pencil, scroll, shoppingBags, speechBubble, thumbUp, trophy } from '../../../../art/drawing/tokens.mjs';
+import { crown, gem, gift, goldStar, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 import { burger, pizza, sushi } from '../Loading/dishes.mjs';
 
 const { blue, china, gold, green, orange, pink, red } = materials;
@@ -46,13 +47,25 @@ const discarding = taps =>
 const buoy = disc(0, 0, 22, 'none', edge(red.outline, 19)) + disc(0, 0, 22, 'none', edge('#fff', 14)) +
     times(4, index => at(0, 0, line('M-8-20.5A22 22 0 0 1 8-20.5', red.base, 14, 'stroke-linecap="butt"'), 1, index * 90 + 45));
 
+const small = drawing => picture(64, 64, at(32, 32, drawing, 0.6));
+const round = (size, colours, drawing) => picture(76 * size, 82 * size, `<shape name="disc" ${colours}/>` + at(38, 35, drawing, 0.44), { viewBox: '0 0 76 82' });
+
 export default {
+    avatar_dice: small(die),
+    avatar_pencil: small(pencil),
     discard_double: discarding(2),
     discard_triple: discarding(3),
     setting_about: picture(64, 64, at(33, 61, recipeBook(), 0.46)),
     setting_account: picture(64, 64, at(32, 32, cloud, 0.66)),
+    setting_achievements: round(1, 'light="#7fd2ff" dark="#3a9bf0" edge="#1c5fb0"', trophy),
+    setting_app_icon: round(1, 'light="#7fd2ff" dark="#3a9bf0" edge="#1c5fb0"', phone(at(0, 0, goldStar, 0.6))),
     setting_help: picture(64, 64, at(32, 32, buoy, 0.95)),
     setting_privacy: picture(64, 64, at(32, 32, shield, 0.6)),
+    setting_restore: small(shoppingBags),
+    setting_terms: small(scroll),
+    social_follow: round(2, 'light="#ffb08a" dark="#ee4f45" edge="#a82628"', megaphone),
+    social_group: round(2, 'light="#b6f26a" dark="#4fb52a" edge="#2c7a18"', speechBubble()),
+    social_like: round(2, 'light="#7fd2ff" dark="#3a7bf0" edge="#1c4fb0"', thumbUp),
     globe_talk: picture(190, 160, rimmed(talkingGlobe, '#fff', 2.4)),
     gift_code: picture(190, 190, shade(92, 178, 80, 9) + at(82, 176, gift(ruby), 1.35) + at(134, 150, ticket, 1.08, -14) + twinkles([[166, 60, 0.9]])),
     member_medal: picture(250, 280, at(125, 144, medal) + twinkles([[96, 118, 1.1]])),

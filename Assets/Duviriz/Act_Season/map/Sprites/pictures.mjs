@@ -5,6 +5,7 @@ import {
 } from '../../../../../art/drawing/screens.mjs';
 import { lightBulb } from '../../../../../art/drawing/emblems.mjs';
 import { foils, ticket } from '../../../../../art/drawing/festive.mjs';
+import { seasonToken } from '../../../../../art/drawing/tokens.mjs';
 import { goldStar } from '../../../../../art/drawing/treasure.mjs';
 import { fortuneDisc, fortunePointer } from '../../drawings/farm.mjs';
 import { flame } from '../../drawings/prizes.mjs';
@@ -27,7 +28,7 @@ const button = (face, drawing) =>
 const crown = path('M-24 10-30-16-13-4 0-22 13-4 30-16 24 10z', faceOf(gold), edge(gold.outline, 2.4)) + each([[-30, -17], [0, -23], [30, -17]], ([x, y]) => disc(x, y, 4.4, ballOf(red), edge(gold.outline, 1.6)));
 const laurel = mirrored(times(6, index => at(...polar(33, 122 + index * -13 + 20).map(Math.round), oval(0, 0, 4.6, 9, faceOf(gold), edge(gold.outline, 1.5)), 1, 122 + index * -13 - 6)));
 
-const token = `<shape name="Assets/Duviriz/UI_Pub/Sprites/icon/placement_icon"/>`;
+const token = at(63, 62, seasonToken);
 
 // ---- coins of a season's levels
 

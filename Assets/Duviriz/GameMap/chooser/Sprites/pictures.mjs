@@ -1,5 +1,6 @@
 // What one sees on the way from world to world.
-import { at, disc, materials, oval, picture, placed, radial } from '../../../../../art/drawing/screens.mjs';
+import { at, disc, down, materials, oval, picture, placed, radial, rect, twinkles } from '../../../../../art/drawing/screens.mjs';
+import { compass } from '../../../../../art/drawing/tokens.mjs';
 import { gulls, palm, rocks } from '../../base/drawings/nature.mjs';
 import { balloon, lighthouse, steamer } from '../../base/drawings/props.mjs';
 
@@ -16,6 +17,11 @@ export default {
         oval(165, 262, 158, 30, '#ffffff70') + oval(165, 256, 142, 26, materials.straw.light) + oval(165, 260, 142, 22, materials.straw.base, 'opacity=".5"') +
             oval(160, 244, 112, 24, '#5cb04a') + oval(156, 238, 106, 21, '#9be066') +
             at(178, 236, lighthouse, 1.2) + at(84, 246, palm(-12), 1.1) + at(112, 252, palm(8), 0.8) + at(246, 252, rocks(), 0.9) + at(60, 262, rocks(), 0.5) + at(272, 80, gulls, 0.9),
+        { density: 1.5 },
+    ),
+    world_unknown: picture(
+        400, 300,
+        rect(0, 0, 400, 300, 0, down('#8f7fec, #ffd6e6')) + at(-70, 150, cloud, 0.9) + at(230, 160, cloud, 0.8) + at(200, 142, compass, 1.6) + twinkles([[318, 74, 1.6], [92, 88, 1.1], [300, 46, 0.8]]),
         { density: 1.5 },
     ),
 };

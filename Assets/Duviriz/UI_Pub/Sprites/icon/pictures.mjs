@@ -3,7 +3,7 @@ import { gear, globe, knapsack, phone, stall } from '../../../../../art/drawing/
 import {
     at, ballOf, disc, edge, faceOf, gleam, line, materials, mirrored, oval, picture, placed, rod, solid,
 } from '../../../../../art/drawing/screens.mjs';
-import { alarmClock, padlock, trophy, warning } from '../../../../../art/drawing/tokens.mjs';
+import { alarmClock, padlock, seasonToken, trophy, warning } from '../../../../../art/drawing/tokens.mjs';
 import { gem, gift, heart, ruby } from '../../../../../art/drawing/treasure.mjs';
 
 const { blue, gold, iron, navy, pine, steel } = materials;
@@ -39,6 +39,7 @@ export default {
     lock: token(padlock),
     music: picture(128, 128, at(64, 66, notes, 1.05)),
     pan: picture(128, 128, at(56, 56, pan, 1.12)),
+    placement_icon: picture(128, 128, at(63, 62, seasonToken)),
     settings: token(gear),
     shop: token(stall),
     speaker: picture(128, 128, at(64, 64, speaker, 1.05)),
