@@ -1,8 +1,9 @@
 // What event pages are dressed with: tickets, garlands, lamps, a funfair, and scenery for the header.
 import {
-    across, at, clip, disc, down, each, edge, faceOf, faint, filter, group, icon, line, material, materials, mix, path, picture, placed,
+    across, at, clip, disc, down, each, edge, faceOf, faint, filter, group, line, material, materials, mix, path, picture, placed,
     polar, radial, rect, seededRandom, solid, star, times,
 } from './screens.mjs';
+import { ware } from './things.mjs';
 
 const { gold } = materials;
 
@@ -109,7 +110,7 @@ export function bigTop(colours = ['#ff5f86', '#fff0ea'], outline = '#8a1d4c') {
 
 // 130 wide and 150 high.
 export function carousel(colours = ['#5fd0ff', '#fff4e0'], outline = '#1c3f8a') {
-    const horse = (x, y, name = 'carousel-horse') => line(`M${x}-86V-14`, '#ffe27a', 3) + icon(name, x, y, 46);
+    const horse = (x, y, name = 'carousel-horse') => line(`M${x}-86V-14`, '#ffe27a', 3) + ware(name, x, y, 46);
     return (
         at(0, -128, pennant('#ff7ab0')) +
         path('M-52-84h104v70h-104z', radial('#ffe9a0, #ff9ac0 .6, #7a2cb8', 0.5, 0.5, 0.75)) + rect(-14, -84, 28, 72, 0, across('#ffd23e, #fff6c0 .4, #e8960f')) +

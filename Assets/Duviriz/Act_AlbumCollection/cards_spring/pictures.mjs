@@ -4,7 +4,8 @@ import { firework } from '../../../../art/drawing/festive.mjs';
 import {
     blossomTree, cheeseWheel, crate, crock, eggTimer, mixer, pepperMill, recipeBook, rollingPin, stockPot, truffleBox, whisk,
 } from '../../../../art/drawing/kitchenware.mjs';
-import { at, down, each, gilded, icon, materials, path, rect } from '../../../../art/drawing/screens.mjs';
+import { at, down, each, gilded, materials, path, rect } from '../../../../art/drawing/screens.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { basket } from '../../../../art/drawing/treasure.mjs';
 import { pancakes } from '../../../../art/drawing/wares.mjs';
 import { jar, macarons } from '../../Act_WinStreakCake/drawings/shop.mjs';
@@ -78,7 +79,7 @@ export default {
         [a('drum', 0, 68, 132)],
         [own(blossomTree(), 0, 70, 1.02, 60), { light: '#fff0f8' }],
         [aloft(own(rockets([[-34, -84, 1.35, '#ff7ab8'], [40, -112, 1.05, '#4ad8ff'], [32, -46, 0.86, '#ffc83a'], [-40, -20, 0.6, '#a8f06a']]), 0, 76)), { sky: night }],
-        [{ drawing: gilded(icon('butterfly', 0, -6, 134, 8)) }, { gold: true }],
+        [{ drawing: gilded(ware('butterfly', 0, -6, 134, 8)) }, { gold: true }],
     ]),
     ...cardSet(6, stage, [
         [own(farmer, -10, 92)],

@@ -1,7 +1,8 @@
 // The summer album's cards, by their ids: set by set, in the order of their names.
 import { bigTop, bigWheel, cloudBank, foils, ticket } from '../../../../art/drawing/festive.mjs';
 import { flamingoFloat, lighthouse, pineappleBowl, shipsWheel, surfboard } from '../../../../art/drawing/seaside.mjs';
-import { at, disc, down, each, faint, gilded, icon, line, materials, path, rect, rod } from '../../../../art/drawing/screens.mjs';
+import { at, disc, down, each, faint, gilded, line, materials, path, rect, rod } from '../../../../art/drawing/screens.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { bananaSplit, candyFloss, lolly, milkshake, pitcher, sundae, van } from '../../../../art/drawing/treats.mjs';
 import { basket, bow } from '../../../../art/drawing/treasure.mjs';
 import { balloon } from '../../../../art/drawing/wares.mjs';
@@ -30,7 +31,7 @@ export default {
         [own(milkshake(), 0, 72, 0.96, 70), a('strawberry', -48, 78, 48), a('blueberries', 50, 80, 46)],
         [own(bananaSplit(), 0, 68, 1.04, 130)],
         [own(sundae(), 0, 72, 1.06, 90)],
-        [own(van({ paint: pink, wares: pile('soft-ice-cream', [-24, -18, 36], [2, -18, 36], [28, -18, 36]), sign: icon('ice-cream', 0, -18, 46) }), 0, 68, 0.98, 180)],
+        [own(van({ paint: pink, wares: pile('soft-ice-cream', [-24, -18, 36], [2, -18, 36], [28, -18, 36]), sign: ware('ice-cream', 0, -18, 46) }), 0, 68, 0.98, 180)],
     ]),
     ...cardSet(2, picnic, [
         [a('watermelon', -4, 68, 130, -8), a('watermelon', 54, 80, 52, 20)],
@@ -52,7 +53,7 @@ export default {
         [a('takeout-box', -16, 62, 112), a('steaming-bowl', 36, 78, 96)],
         [own(at(0, -36, pizza), 0, 66, 1.24, 110), a('olive', -58, 80, 38), a('mushroom', 60, 80, 42)],
         [own(at(0, -24, burger), -10, 70, 1.14, 100), own(at(0, -24, fries), 56, 80, 0.62, 60)],
-        [own(van({ paint: orange, colours: ['#5cc060', '#fffaf0'], wares: pile('hamburger', [-22, -18, 38]) + pile('taco', [18, -16, 38]), sign: icon('hot-dog', 0, -14, 54) }), 0, 68, 0.98, 180)],
+        [own(van({ paint: orange, colours: ['#5cc060', '#fffaf0'], wares: pile('hamburger', [-22, -18, 38]) + pile('taco', [18, -16, 38]), sign: ware('hot-dog', 0, -14, 54) }), 0, 68, 0.98, 180)],
     ]),
     ...cardSet(4, beach, [
         [aloft({ drawing: rod('M14-34 34-84 52-88', red.base, red.outline, 6) }), a('coconut', -6, 70, 126), a('hibiscus', 50, 80, 60), a('lime', -58, 80, 42)],
@@ -63,7 +64,7 @@ export default {
         [a('guitar', 0, 68, 142), a('hibiscus', -54, 80, 50)],
         [own(pineappleBowl(pile('kiwi-fruit', [-40, -6, 40]) + pile('strawberry', [-14, -14, 42], [40, -6, 36]) + pile('mango', [14, -12, 46])), -4, 70, 1.06, 110)],
         [own(surfboard(pink, teal), 34, 66, 0.86, 40, 14), own(surfboard(), -18, 70, 0.98, 50, -7)],
-        [{ drawing: gilded(icon('spiral-shell', -4, -8, 136)) }, { drawing: gilded(icon('oyster', 50, 46, 62)) }, { gold: true }],
+        [{ drawing: gilded(ware('spiral-shell', -4, -8, 136)) }, { drawing: gilded(ware('oyster', 50, 46, 62)) }, { gold: true }],
     ]),
     ...cardSet(5, harbour, [
         [a('shrimp', -10, 60, 116, -10), a('fried-shrimp', 46, 76, 74, 14), a('lemon', -56, 80, 44)],
@@ -74,7 +75,7 @@ export default {
         [own(lighthouse(), 0, 72, 1, 100)],
         [a('lobster', 0, 70, 144), a('lemon', -58, 80, 46), a('crown', 0, -54, 50)],
         [aloft(own(shipsWheel(), 0, -2, 1.14))],
-        [{ drawing: gilded(icon('coral', 50, 34, 74)) }, { drawing: gilded(icon('tropical-fish', -8, -8, 136, -8)) }, { gold: true }],
+        [{ drawing: gilded(ware('coral', 50, 34, 74)) }, { drawing: gilded(ware('tropical-fish', -8, -8, 136, -8)) }, { gold: true }],
     ]),
     ...cardSet(6, carnival, [
         [

@@ -1,5 +1,5 @@
 // The album itself, closed and open, and what shows that a part of it is complete. Loose things are drawn around their middle.
-import { ware } from '../../../../art/drawing/groceries.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import {
     at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, placed, polar,
     radial, rect, rimmed, round, solid, sparkle, star, times, twinkles,

@@ -1,5 +1,5 @@
 // A card's picture: a scene, light, and the things on it, cut out like a sticker. It is drawn around its middle, 184 across.
-import { ware } from '../../../../art/drawing/groceries.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import {
     at, blur, clip, disc, down, dropShadow, each, edge, faint, group, line, oval, path, picture, polar, radial, rect, rimmed, round, seededRandom, sparkle, times,
 } from '../../../../art/drawing/screens.mjs';

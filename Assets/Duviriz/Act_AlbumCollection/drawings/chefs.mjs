@@ -1,6 +1,6 @@
 // The people on the albums' cards, from the waist up. A bust stands on 0,0, the card's lower edge, and is about 160 high.
 import { arm, cocoa, cook, hairColours, hairstyles, hands, jacket, left, moods, neckerchief, skins, spoon } from '../../../../art/drawing/cook.mjs';
-import { ware } from '../../../../art/drawing/groceries.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { recipeBook, whisk } from '../../../../art/drawing/kitchenware.mjs';
 import { shirt, sunHat, sweatband, topHat } from '../../../../art/drawing/outfits.mjs';
 import {

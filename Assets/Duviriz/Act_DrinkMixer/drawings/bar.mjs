@@ -1,7 +1,7 @@
 // A juice bar on the beach, and who runs it.
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { bunting } from '../../../../art/drawing/festive.mjs';
-import { ware } from '../../../../art/drawing/groceries.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { sunHat, shirt, skirt } from '../../../../art/drawing/outfits.mjs';
 import {
     at, ballOf, blur, disc, down, each, edge, faint, gleam, glow, group, line, material, materials, mirrored, path, placed, rect,

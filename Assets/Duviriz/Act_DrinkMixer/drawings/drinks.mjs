@@ -1,5 +1,5 @@
 // The juices. Each has its own bottle and its own fruit, so that nobody needs to see its colour.
-import { ware } from '../../../../art/drawing/groceries.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import {
     across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, placed, rect, rod,
     sideOf, solid, times,

@@ -1,8 +1,9 @@
 // The evening market's stalls and houses, each standing on 0,0.
 import {
-    across, at, ballOf, clip, contact, disc, down, each, edge, faint, filter, gleam, glow, group, icon, line, material, materials,
+    across, at, ballOf, clip, contact, disc, down, each, edge, faint, gleam, glow, group, line, material, materials,
     mirrored, oval, path, placed, radial, rect, rod, sideOf, times,
 } from '../../../../art/drawing/index.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { blind, garland, onSide, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { bush, cypress, leaves } from '../../GameMap/base/drawings/nature.mjs';
 import { lantern } from './booths.mjs';
@@ -44,7 +45,7 @@ const server = at(0, 0, path('M-24 0v-16q0-15 24-15t24 15V0z', lagoon.base, edge
 // The market's kitchen, 440 wide and 380 high.
 export const kitchen = grounded(230,
     at(-16, 0, walls(380, 168, 44, sandstone)) + rect(-206, -30, 380, 30, 0, clay.base, edge(clay.outline, 2)) + times(19, index => path(`M${-206 + index * 20}-30l10 12 10-12z`, index % 2 ? saffron.base : lagoon.base)) +
-    at(-16, -34, hatch(150, 120, at(-40, -14, spit, 0.58) + at(30, 0, server))) + at(-16, -44, counter(178, 0)) + at(-140, -36, hatch(58, 92, '')) + at(108, -36, hatch(58, 92, '')) + at(-140, -44, icon('stuffed-flatbread', 0, -14, 40)) + at(108, -44, icon('teapot', 0, -15, 40)) +
+    at(-16, -34, hatch(150, 120, at(-40, -14, spit, 0.58) + at(30, 0, server))) + at(-16, -44, counter(178, 0)) + at(-140, -36, hatch(58, 92, '')) + at(108, -36, hatch(58, 92, '')) + at(-140, -44, ware('stuffed-flatbread', 0, -14, 40)) + at(108, -44, ware('teapot', 0, -15, 40)) +
     at(-140, -42, counter(74, 0)) + at(108, -42, counter(74, 0)) + at(-16, -164, blind(390, 32, wine, 17)) + at(-16, -166, path('M-194 0h388l26-26H-168z', down(`${sandstone.light}, ${sandstone.base}`), edge(sandstone.outline, 2))) +
     at(-150, -186, dome(34, lagoon)) + at(138, -186, dome(34, lagoon)) + at(-6, -186, drum(76, 20, sandstone) + dome(70, saffron), '1 .92') + at(66, -188, spit, 0.98, 8) +
     each([[-196, -120, wine], [-84, -116, saffron], [52, -116, lagoon], [166, -120, wine]], ([x, y, colour]) => lampAt(x, y, colour, 0.95)));
@@ -60,7 +61,7 @@ export const spices = stall(saffron, clay, each([['#ffb88a', '#e8542c', '#a82c1c
     each([-60, -20, 20], (x, index) => at(x, -86, path('M-9 0v-16h-3v-6h24v6h-3V0z', sideOf(colours[index]), edge(colours[index].outline, 1.6)))));
 export const fruits = stall(green, sandstone, each([[red, '#ff9a86'], [orange, '#ffc670'], [green, '#b4ec8a'], [wine, '#f29ab0']], ([fruit], index) =>
     at(-72 + index * 42, -42, placed(disc(0, 0, 8.5, ballOf(fruit), edge(fruit.outline, 1.4)), [[-10, -5], [10, -5], [0, -6], [-5, -16], [6, -16], [0, -26]]) + path('M-21-2q3 12 11 12h20q8 0 11-12z', pine.base, edge(wood.outline, 1.8)))),
-    each([[-58, 'pineapple'], [-16, 'grapes'], [26, 'melon']], ([x, name]) => icon(name, x, -82, 38)));
+    each([[-58, 'pineapple'], [-16, 'grapes'], [26, 'melon']], ([x, name]) => ware(name, x, -82, 38)));
 
 const magicLamp = at(0, 0, path('M-22-8Q-20 4 0 4T20-6q12-2 16-14l-14 4Q8-20-14-18-24-16-22-8z', sideOf(gold), edge(gold.outline, 2)) + path('M-6-18q6-10 12 0z', gold.light, edge(gold.outline, 1.6)) + line('M-22-8q-12-10 0-12', gold.outline, 5) + line('M-22-8q-12-10 0-12', gold.base, 2.4) + path('M-10 4h20l4 6h-28z', gold.base, edge(gold.outline, 1.6)));
 export const lamps = stall(indigo, wine, each([-66, -10, 46], x => at(x, -50, magicLamp)), each([[-66, wine], [-38, saffron], [-10, lagoon], [18, indigo], [46, saffron]], ([x, colour], index) => lampAt(x, -112 + (index % 2) * 14, colour, 0.86)));
@@ -83,7 +84,7 @@ export const teaTent = grounded(158,
     path('M0-214C-30-150-90-120-150-104L-138-20C-120-60-112-84-96-96-60-120-24-140 0-170 24-140 60-120 96-96 112-84 120-60 138-20L150-104C90-120 30-150 0-214z', across(`${wine.base}, ${wine.light} .25, ${wine.base} .5, ${wine.dark}`), edge(wine.outline, 2.4)) +
     path('M0-214C-20-150-50-124-78-108-46-122-18-144 0-170 18-144 46-122 78-108 50-124 20-150 0-214z', saffron.base, edge(saffron.outline, 1.6)) + times(11, index => disc(-140 + index * 28, -104 - 66 * (1 - Math.abs(index - 5) / 5) ** 1.6 + 6, 4, gold.light, edge(gold.outline, 1.2))) +
     at(0, -214, disc(0, -4, 8, ballOf(gold), edge(gold.outline, 2))) + lampAt(0, -160, saffron, 1.1) + at(-92, -10, cushion(lagoon)) + at(94, -10, cushion(indigo)) + at(-54, 6, cushion(saffron), 0.95) + at(60, 8, cushion(wine), 0.95) +
-    at(2, -2, drum(34, 12, materials.copper, '#ffe0a8') + icon('teapot', -4, -20, 40) + at(20, -4, icon('teacup-without-handle', 0, -4, 18))));
+    at(2, -2, drum(34, 12, materials.copper, '#ffe0a8') + ware('teapot', -4, -20, 40) + at(20, -4, ware('teacup-without-handle', 0, -4, 18))));
 
 // ---- houses, and a fountain
 
@@ -102,12 +103,12 @@ export const torch = glow(0, -118, 62, 62, '#ffc860') + contact(0, 0, 18, 5) + r
 export const string = (from, to, count, sag = 26) => garland(from, to, count, index => lantern(colours[index % 4], true), sag);
 
 // 130 high, with a rug between her humps.
-export const camel = group(icon('two-hump-camel', 0, -62, 136), filter(4, '<feColorMatrix values="1.12 .1 0 0 .06 .1 1.02 .05 0 .05 0 .1 .9 0 .02 0 0 0 1 0"/>')) +
-    at(7, -84, path('M-13-4Q0 6 13-4L16 32Q0 40-16 32z', wine.base, edge(wine.outline, 2)) + line('M-15 26Q0 34 15 26', saffron.base, 4) + path('M0 4l8 9-8 9-8-9z', saffron.base, edge(saffron.light, 1.4)));
+export const camel = ware('two-hump-camel', 0, -62, 136) +
+    at(28, -80, path('M-12-4Q0 6 12-4L15 32Q0 40-15 32z', wine.base, edge(wine.outline, 2)) + line('M-14 26Q0 34 14 26', saffron.base, 4) + path('M0 4l8 9-8 9-8-9z', saffron.base, edge(saffron.light, 1.4)));
 
 // Plants in pots, 120 and 190 high.
 const tub = ({ light, base, outline }) => path('M-24-30H24L18 0H-18z', sideOf({ light, base, dark: outline, outline }), edge(outline, 2)) + rect(-28, -36, 56, 10, 4, light, edge(outline, 2)) + line('M-20-16H20', saffron.light, 3);
 export const roseTub = grounded(34, at(0, -28, bush(leaves.deep, '#ff9cc4'), 1.25) + tub(clay));
 export const cypressTub = grounded(34, at(0, -26, cypress, 1.25) + tub(lagoon));
 export const sacks = grounded(58, each([[-30, saffron, 'ear-of-corn'], [30, clay, 'chestnut'], [0, sandstone, 'onion']], ([x, colour, name], index) =>
-    at(x, index === 2 ? 8 : 0, path('M-24-4Q-30-34-18-44H18Q30-34 24-4 0 6-24-4z', sideOf(colour), edge(colour.outline, 2)) + oval(0, -44, 20, 7, colour.dark, edge(colour.outline, 2)) + icon(name, -7, -50, 24) + icon(name, 7, -51, 24))));
+    at(x, index === 2 ? 8 : 0, path('M-24-4Q-30-34-18-44H18Q30-34 24-4 0 6-24-4z', sideOf(colour), edge(colour.outline, 2)) + oval(0, -44, 20, 7, colour.dark, edge(colour.outline, 2)) + ware(name, -7, -50, 24) + ware(name, 7, -51, 24))));

@@ -1,10 +1,11 @@
 // The fairground's booths and places, each standing on 0,0.
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faint, glow, group, icon, line, materials, mirrored, oval, path, placed, polar,
+    across, at, ballOf, clip, disc, down, each, edge, faint, glow, group, line, materials, mirrored, oval, path, placed, polar,
     radial, rect, rod, seededRandom, sideOf, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { head } from '../../../../art/drawing/cook.mjs';
 import { bulb, foils, ticket } from '../../../../art/drawing/festive.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { arch, blind, garland, pennant, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { banner, canopy, cream, drum, finial, flatness, frontArc, grape, lagoon, limpFlag, raspberry, rimPoint, states, sunny } from './tents.mjs';
 import { broom, cobweb, crack, crate, ivy, ladder, paintPots, plank, planks, rubble, tear, tyre, weeds } from './wear.mjs';
@@ -27,7 +28,7 @@ const archSign = state => {
     const bow = 'M-134-128C-100-214 100-214 134-128L134-176C104-264-104-264-134-176z';
     const medallion =
         disc(0, 0, 60, raspberry.outline) + disc(0, -2, 58, ballOf(sunny), edge(gold.outline, 2.4)) + disc(0, -2, 45, radial('#c89cff, #6a34c0 .9'), edge(gold.outline, 2)) +
-        group(times(10, index => at(0, -2, path('M0 0L-7-60H7z', '#ffffff30'), 1, index * 36)), clip(disc(0, -2, 45, '#000'))) + icon('circus-tent', 0, -4, 70) +
+        group(times(10, index => at(0, -2, path('M0 0L-7-60H7z', '#ffffff30'), 1, index * 36)), clip(disc(0, -2, 45, '#000'))) + ware('circus-tent', 0, -4, 70) +
         times(12, index => at(...polar(51.5, index * 30).map(value => Math.round(value)), lit(state, bulb) || disc(0, 0, 4, '#a89a90'), 0.7));
     return path(bow, down(`${raspberry.light}, ${raspberry.base} .4, ${raspberry.dark}`), edge(raspberry.outline, 2.4)) + line('M-132-170C-100-254 100-254 132-170M-132-134C-100-218 100-218 132-134', gold.base, 3.5) +
         mirrored(placed(path(star(5, 15, 7, 2), sunny.light, edge(gold.outline, 1.8)), [[108, -184, 0.9, 28], [82, -206, 1, 18]])) + at(0, -222, medallion) +
@@ -75,7 +76,7 @@ const popcorn = states(200, state =>
     at(0, -78, path('M-62 0h124V-78H-62z', isNew(state) ? down('#fff0b0c0, #ffe89080') : '#8a90a060', edge(gold.outline, 2.4)) + (state === 'old' ? '' : state === 'clean' ? '' : popcornHeap(118, 36)) +
         lit(state, at(16, -76, path('M-20 0h40l-5 22h-30z', sideOf(steel), edge(steel.outline, 1.8)) + at(-16, 30, popcornHeap(20, 8)))) + path('M-56-72h22L-50-6h-6z', '#ffffff50') + line('M-62 0V-78M62 0V-78M0-78V0', gold.base, 3.5)) +
     each([-1, 0, 1], place => at(place * 38, -58, path(star(5, 12, 6, 1.5), sunny.light, edge(raspberry.outline, 1.4)))) +
-    at(0, -176, blind(142, 26, raspberry, 9)) + at(0, -176, path('M-70 0h140l-14-16H-56z', down(`${sunny.light}, ${sunny.base}`), edge(sunny.outline, 2))) + at(0, -192, icon('popcorn', 0, -18, 54, state === 'old' ? -24 : 0)) +
+    at(0, -176, blind(142, 26, raspberry, 9)) + at(0, -176, path('M-70 0h140l-14-16H-56z', down(`${sunny.light}, ${sunny.base}`), edge(sunny.outline, 2))) + at(0, -192, ware('popcorn', 0, -18, 54, state === 'old' ? -24 : 0)) +
     lit(state, times(8, index => at(-70 + index * 20, -174, bulb, 0.7))) + at(-40, -28, cartWheel(30)), {
     old: ivy([[-60, 0], [-66, -60], [-58, -120], [-74, -160]], 6, 1.2) + at(6, -112, crack, 1.3) + at(30, -100, crack, 1, 60) + at(-60, -152, cobweb(0.9)) + weeds(-96, -30, 4) + weeds(10, 96, 3, 22) + at(70, 12, tyre, 0.9),
     clean: at(68, 12, paintPots, 0.9) + at(-86, 10, broom),
@@ -87,13 +88,13 @@ const bottle = (colour, cap) => path('M-7 0v-18q0-6 4-9v-10h6v10q4 3 4 9V0z', si
 const prizes = ['teddy-bear', 'unicorn', 'panda', 'frog'];
 const ring_toss = states(240, state =>
     at(-10, 0, walls(200, 166, 36, grape)) + rect(-104, -164, 188, 120, 3, isNew(state) ? down('#7a3cc8, #ffb06a') : '#40364c', edge(grape.outline, 2)) +
-    rect(-104, -82, 188, 7, 1, wood.base, edge(wood.outline, 1.4)) + lit(state, each(prizes, (name, index) => icon(name, -82 + index * 48, -104, 46))) +
+    rect(-104, -82, 188, 7, 1, wood.base, edge(wood.outline, 1.4)) + lit(state, each(prizes, (name, index) => ware(name, -82 + index * 48, -104, 46))) +
     at(-10, -2, walls(214, 46, 30, raspberry)) + times(6, index => at(-96 + index * 34.5, -24, disc(0, 0, 11, cream.light, edge(raspberry.outline, 1.6)) + disc(0, 0, 5.5, colours[index % 4].base))) +
     lit(state, placed(bottle(lagoon, '#fff'), [[-86, -50], [-66, -50], [-76, -46]]) + placed(bottle(sunny, '#fff'), [[-20, -50], [0, -50]]) + oval(-76, -68, 11, 4, 'none', edge('#ff3d6a', 4)) + each([34, 40, 46], (x, index) => oval(x, -50 - index * 5, 17, 6, 'none', edge(['#ff3d6a', '#ffcf3a', '#35bfc4'][index], 4.5)))) +
     at(-10, -166, blind(214, 24, grape, 11)) + at(-10, -166, path('M-106 0l14-28H104l2 28z', down(`${grape.light}, ${grape.base}`), edge(grape.outline, 2))) +
     at(-6, -196, disc(0, 0, 29, raspberry.base, edge(raspberry.outline, 2.2)) + disc(0, 0, 20, cream.light) + disc(0, 0, 12, raspberry.base) + disc(0, 0, 5, cream.light) + lit(state, times(10, index => at(...polar(25, index * 36).map(Math.round), bulb, 0.5)))) +
     lit(state, times(10, index => at(-108 + index * 22, -164, bulb, 0.65))), {
-    old: ivy([[-112, 0], [-106, -50], [-116, -100], [-96, -156], [-50, -180]], 8, 1.4) + at(0, -92, plank(196, 7)) + at(-14, -72, plank(186, -6)) + at(40, -150, tear, 1.2) + at(60, -196, crack, 1) + weeds(-124, -50, 4) + weeds(-20, 60, 9, 18) + weeds(70, 126, 3, 28) + at(60, 12, at(0, -12, icon('teddy-bear', 0, 0, 36), 1, 70)),
+    old: ivy([[-112, 0], [-106, -50], [-116, -100], [-96, -156], [-50, -180]], 8, 1.4) + at(0, -92, plank(196, 7)) + at(-14, -72, plank(186, -6)) + at(40, -150, tear, 1.2) + at(60, -196, crack, 1) + weeds(-124, -50, 4) + weeds(-20, 60, 9, 18) + weeds(70, 126, 3, 28) + at(60, 12, at(0, -12, ware('teddy-bear', 0, 0, 36), 1, 70)),
     clean: at(84, 14, paintPots) + at(-112, 12, broom) + at(10, 16, planks, 0.75),
 });
 
@@ -113,7 +114,7 @@ const fountainBody = state => {
 };
 const fountain = {
     ...states(290, state => fountainBody(state) + (state === 'new' ? fountainWater : ''), {
-        old: ivy([[-128, -10], [-110, -36], [-70, -44], [-30, -60], [-16, -100], [-50, -112]], 6, 1.5) + ivy([[120, -8], [90, -36], [60, -50]], 3, 1.2) + at(40, -26, crack, 1.2) + at(-50, -100, crack, 1) + placed(oval(0, 0, 13, 4.5, '#9ac04c', edge('#4f6a2c', 1.3)), [[-40, -20], [20, -16], [70, -34], [-80, -32]]) + icon('frog', 24, -30, 34) + weeds(-140, -60, 4, 26, 140) + weeds(40, 140, 6, 28, 140) + at(126, 22, rubble),
+        old: ivy([[-128, -10], [-110, -36], [-70, -44], [-30, -60], [-16, -100], [-50, -112]], 6, 1.5) + ivy([[120, -8], [90, -36], [60, -50]], 3, 1.2) + at(40, -26, crack, 1.2) + at(-50, -100, crack, 1) + placed(oval(0, 0, 13, 4.5, '#9ac04c', edge('#4f6a2c', 1.3)), [[-40, -20], [20, -16], [70, -34], [-80, -32]]) + ware('frog', 24, -30, 34) + weeds(-140, -60, 4, 26, 140) + weeds(40, 140, 6, 28, 140) + at(126, 22, rubble),
         clean: at(110, 26, paintPots) + at(-110, 18, broom) + at(0, -44, crate, 0.8),
     }),
     parts: { water: fountainWater },
@@ -137,7 +138,7 @@ const theatreBody = state =>
     at(-126, -202, drape, '1 1.08') + (state === 'old' ? '' : at(98, -202, drape, '-1 1.08')) +
     at(-14, -202, times(7, index => path(`M${-112 + index * 32} 0h32v12q-16 26-32 0z`, down(`${raspberry.base}, ${raspberry.dark}`), edge(raspberry.outline, 1.6)) + line(`M${-111 + index * 32} 14q15 22 30 0`, gold.base, 3))) +
     each([-142, 114], x => at(x, -44, rect(-15, -164, 30, 164, 3, sideOf(gold), edge(gold.outline, 2.2)) + line('M-6-150V-10M4-150V-10', gold.dark, 2, faint(0.6)) + rect(-20, -174, 40, 13, 3, sideOf(gold), edge(gold.outline, 2)) + rect(-20, -10, 40, 12, 3, sideOf(gold), edge(gold.outline, 2)))) +
-    at(-14, -216, path('M-158 0C-120-4-90-62 0-66 90-62 120-4 158 0z', down(`${grape.light}, ${grape.base} .5, ${grape.dark}`), edge(grape.outline, 2.4)) + line('M-146-6C-116-12-88-56 0-60 88-56 116-12 146-6', gold.base, 3.5) + icon('performing-arts', 0, -30, 62, state === 'old' ? 16 : 0) +
+    at(-14, -216, path('M-158 0C-120-4-90-62 0-66 90-62 120-4 158 0z', down(`${grape.light}, ${grape.base} .5, ${grape.dark}`), edge(grape.outline, 2.4)) + line('M-146-6C-116-12-88-56 0-60 88-56 116-12 146-6', gold.base, 3.5) + ware('performing-arts', 0, -30, 62, state === 'old' ? 16 : 0) +
         lit(state, times(13, index => at(-144 + index * 24, -2, bulb, 0.75)))) +
     each([-100, -57, -14, 29, 72], (x, index) => at(x, -14, lit(state, glow(0, -34, 24, 18, '#fff0a0')) + path('M-13-14a13 13 0 0 1 26 0z', sunny.base, edge(gold.outline, 1.8)))) + each([-96, -30, 36], x => at(x, -8, path(star(5, 11, 5, 1), gold.light)));
 const theatre = { ...states(350, theatreBody, {

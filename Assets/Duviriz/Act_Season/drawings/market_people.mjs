@@ -2,8 +2,9 @@
 import { arm, cook, hairColours, hairstyles, hands, left, moods, skins } from '../../../../art/drawing/cook.mjs';
 import { shirt } from '../../../../art/drawing/outfits.mjs';
 import {
-    at, disc, each, edge, faceOf, gleam, icon, line, materials, mirrored, oval, path, placed, rect, rod, solid,
+    at, disc, each, edge, faceOf, gleam, line, materials, mirrored, oval, path, placed, rect, rod, solid,
 } from '../../../../art/drawing/screens.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { indigo, saffron, wine } from './bazaar.mjs';
 import { child, inSkin, small, visitor } from './people.mjs';
 import { cream, lagoon } from './tents.mjs';
@@ -17,7 +18,7 @@ const headscarf =
 const vest =
     shirt(cream) + mirrored(solid('M-46 168C-50 84-50 66-26 60L-12 92-16 168z', lagoon, 2.4) + line('M-24 64-10 94-14 166', gold.outline, 6) + line('M-24 64-10 94-14 166', gold.base, 3.4) + placed(disc(0, 0, 3.4, gold.light, edge(gold.outline, 1.4)), [[-30, 92], [-32, 112], [-33, 132]])) +
     solid('M-46 130Q0 146 46 130L58 176Q0 192-58 176z', wine, 2.4) + line('M-55 168Q0 183 55 168', gold.base, 4) + solid('M-47 122Q0 138 47 122V134Q0 150-47 134z', saffron, 2);
-const wrap = icon('stuffed-flatbread', 4, -34, 92);
+const wrap = ware('stuffed-flatbread', 4, -34, 92);
 const skewer = rod('M0 34V-96', steel.base, steel.outline, 3) + each([[-78, red], [-60, meat], [-40, green], [-22, meat]], ([y, colour]) => rect(-13, y - 9, 26, 18, 7, faceOf(colour), edge(colour.outline, 2.2)));
 const open = left(arm([80, 108], [104, 66], hands.open));
 

@@ -2,9 +2,10 @@
 import { arm, cook, hairColours, hairstyles, hands, left, moods, skins, spoon } from '../../../../art/drawing/cook.mjs';
 import { shirt, showCoat, skirt, sunHat, sunVisor, topHat } from '../../../../art/drawing/outfits.mjs';
 import {
-    at, ballOf, contact, disc, each, edge, faceOf, faint, gleam, icon, line, material, materials, mirrored, oval, placed, rect, rod,
+    at, ballOf, contact, disc, each, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, placed, rect, rod,
     solid, times,
 } from '../../../../art/drawing/screens.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { balloon } from '../../../../art/drawing/wares.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from './tents.mjs';
 
@@ -61,7 +62,7 @@ const poses = {
     cheer: cloth => sleeve([78, 74], [92, 22], cloth, hands.open) + left(sleeve([78, 74], [92, 22], cloth, hands.open)),
     stroll: cloth => sleeve([64, 112], [70, 142], cloth) + left(sleeve([64, 112], [70, 142], cloth)),
     wave: cloth => sleeve([78, 84], [96, 36], cloth, hands.open) + left(sleeve([64, 112], [70, 142], cloth)),
-    lolly: cloth => sleeve([78, 108], [96, 70], cloth, hands.fist, icon('lollipop', 0, -34, 84)) + left(sleeve([64, 112], [70, 142], cloth)),
+    lolly: cloth => sleeve([78, 108], [96, 70], cloth, hands.fist, ware('lollipop', 0, -34, 84)) + left(sleeve([64, 112], [70, 142], cloth)),
 };
 export const visitor = (cloth, hair, style, { pose = 'stroll', skin = skins.light, mood = pose === 'stroll' ? moods.glad : moods.joyful, ...options } = {}) =>
     cook({ mood, skin, hat: '', hair: hairColours[hair], style: hairstyles[style], clothes: shirt(cloth), behind: inSkin(poses[pose](cloth), skin), ...options });

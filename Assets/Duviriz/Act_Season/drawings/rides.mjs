@@ -1,9 +1,10 @@
 // The fairground's rides, each standing on 0,0. What moves is drawn apart.
 import {
-    across, at, ballOf, clip, contact, disc, down, each, edge, filter, gleam, group, icon, line, materials, mirrored, path, placed,
+    across, at, ballOf, clip, contact, disc, down, each, edge, filter, gleam, group, line, materials, mirrored, path, placed,
     polar, radial, rect, rod, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { bulb } from '../../../../art/drawing/festive.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { banner, canopy, cream, drum, finial, flatness, frontArc, grape, lagoon, limpFlag, raspberry, rimPoint, states, sunny } from './tents.mjs';
 import { cobweb, crate, ivy, ladder, paintPots, plank, planks, rubble, tear, tyre, weeds } from './wear.mjs';
@@ -22,7 +23,7 @@ const platform = radius =>
     line(`M${-radius} -24${frontArc(radius)}`, gold.base, 3);
 const pole = (x, from, to) => rod(`M${x} ${from}V${to}`, gold.base, gold.outline, 2.8) + line(`M${x} ${from}V${to}`, gold.light, 1.2, 'stroke-dasharray="4 6"');
 const grey = filter(0, '<feColorMatrix values=".5 .35 .1 0 .16 .3 .5 .15 0 .16 .3 .4 .3 0 .18 0 0 0 1 0"/>');
-const horse = (size, isGrey) => group(icon('carousel-horse', 0, -size / 2, size), isGrey ? grey : '');
+const horse = (size, isGrey) => group(ware('carousel-horse', 0, -size / 2, size), isGrey ? grey : '');
 const mount = ([x, y, size, isGrey]) => pole(x, y, -190) + at(x, y - 18, horse(size, isGrey));
 const farHorses = [[-76, -38, 60, true], [76, -38, 60]];
 const nearHorses = [[-114, -24, 82], [-38, -10, 88, true], [42, -10, 88], [116, -24, 82, true]];

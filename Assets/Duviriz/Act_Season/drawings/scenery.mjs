@@ -1,8 +1,9 @@
 // What stands in the fairground from the first day: the cook's pavilion, Velko's wagon, and all that grows there.
 import {
-    across, at, ballOf, disc, down, each, edge, faint, gleam, glow, icon, line, materials, mirrored, path, placed, polar, rect, rod,
+    across, at, ballOf, disc, down, each, edge, faint, gleam, glow, line, materials, mirrored, path, placed, polar, rect, rod,
     times,
 } from '../../../../art/drawing/index.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { flowerBox, onSide, pane, roofs, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { banner, canopy, cream, drum, frontArc, grape, lagoon, raspberry, rimPoint, sunny } from './tents.mjs';
 
@@ -22,8 +23,8 @@ const server = (shirt, hair) =>
 export const pavilion =
     at(0, -128, drum(176, 116, cream) + line(`M-176 110${frontArc(176)}`, raspberry.outline, 18) + line(`M-176 110${frontArc(176)}`, raspberry.base, 14) +
         times(11, index => { const [x, y] = rimPoint(176, (index + 0.5) / 11); return rect(x - 5, y + 4, 10 - Math.abs(x) / 30, 100, 0, raspberry.light, faint(0.7)); })) +
-    at(0, 34, hatch(0, 118, at(0, -4, server('#fff', '#402e48')) + icon('popcorn', -40, -22, 38) + icon('lollipop', 42, -22, 36)) + at(-108, -9, hatch(0, 62, ''), '.82 1') + at(108, -9, hatch(0, 62, ''), '.82 1')) +
-    at(-108, -20, icon('candy', 0, -16, 36)) + at(108, -20, icon('red-apple', 0, -16, 34)) +
+    at(0, 34, hatch(0, 118, at(0, -4, server('#fff', '#402e48')) + ware('popcorn', -40, -22, 38) + ware('lollipop', 42, -22, 36)) + at(-108, -9, hatch(0, 62, ''), '.82 1') + at(108, -9, hatch(0, 62, ''), '.82 1')) +
+    at(-108, -20, ware('candy', 0, -16, 36)) + at(108, -20, ware('red-apple', 0, -16, 34)) +
     at(0, -134, canopy(216, 104, [raspberry, cream], { count: 15, drop: 20 })) + at(0, -226, drum(34, 18, lagoon)) + at(0, -226, canopy(46, 26, [sunny, lagoon], { count: 7, drop: 8, lit: false })) +
     at(4, -282, cornDog, 0.92, 14) + mirrored(at(-196, -136, banner(lagoon), 0.9));
 
@@ -54,7 +55,7 @@ export const flowerBed =
 export const signpost =
     rod('M0 0v-104', pine.base, wood.outline, 5) +
     each([[-82, raspberry, 1, 'ferris-wheel'], [-56, lagoon, -1, 'popcorn']], ([y, { light, base, outline }, side, name]) =>
-        at(0, y, path('M-14-12h54l12 12-12 12h-54z', down(`${light}, ${base}`), edge(outline, 2)), `${side} 1`) + icon(name, side * 12, y, 21));
+        at(0, y, path('M-14-12h54l12 12-12 12h-54z', down(`${light}, ${base}`), edge(outline, 2)), `${side} 1`) + ware(name, side * 12, y, 21));
 
 // 40 across, from above.
 export const butterfly = ({ light, base, outline }) =>

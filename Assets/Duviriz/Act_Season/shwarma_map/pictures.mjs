@@ -1,5 +1,6 @@
 // The evening market's map: its ground, and all that stands there.
-import { at, contact, disc, icon, materials, radial } from '../../../../art/drawing/index.mjs';
+import { at, contact, disc, materials, radial } from '../../../../art/drawing/index.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { palm } from '../../GameMap/base/drawings/nature.mjs';
 import {
     camel, carpets, clay, cypressTub, fruits, house, indigo, kitchen, lamps, pottery, roseTub, sacks, saffron, sandstone, spices, starFountain, string, teaTent, torch, wine,
@@ -38,7 +39,7 @@ export default {
     palm_left: standing(280, 272, contact(0, 0, 40, 10) + at(0, 0, palm(-16), 1.7), { density: 1 }),
     palm_right: standing(280, 272, contact(0, 0, 40, 10) + at(0, 0, palm(20), 1.7), { density: 1 }),
     camel: standing(160, 172, contact(0, 0, 56, 13) + camel, density),
-    cat: standing(88, 84, contact(0, 0, 28, 7) + icon('cat', 0, -30, 62), density),
+    cat: standing(88, 84, contact(0, 0, 28, 7) + ware('cat', 0, -30, 62), density),
     string: boxed([-230, -16, 460, 128], string([-222, 0], [222, 0], 11, 34), density),
 
     figure_leyla: figure('leyla'),

@@ -1,5 +1,6 @@
 // The fairground's map: its ground, all that stands there from the first day, and its people.
-import { at, contact, disc, icon, materials, radial } from '../../../../art/drawing/index.mjs';
+import { at, contact, disc, materials, radial } from '../../../../art/drawing/index.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { leaves, bush, cypress, tree } from '../../GameMap/base/drawings/nature.mjs';
 import { balloon, bench } from '../../GameMap/base/drawings/props.mjs';
 import { bed, egg, fortuneDisc, fortunePointer, fortuneStand, hen, maize, nest, sheaf } from '../drawings/farm.mjs';
@@ -52,7 +53,7 @@ export default {
     butterfly_1: boxed([-24, -24, 48, 48], butterfly(sunny), density),
     butterfly_2: boxed([-24, -24, 48, 48], butterfly(grape), density),
     smoke: boxed([-32, -32, 64, 64], disc(0, 0, 30, radial('#ffffffd0, #f4ecf490 .5, #f4ecf400')), { density: 0.5 }),
-    dog: standing(88, 84, contact(0, 0, 30, 8) + icon('dog', 0, -32, 68), density),
+    dog: standing(88, 84, contact(0, 0, 30, 8) + ware('dog', 0, -32, 68), density),
 
     hen_tail: boxed([-104, -60, 84, 64], tail, density),
     hen_body: boxed([-68, -40, 132, 84], body, density),

@@ -3,8 +3,9 @@ import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { playMark } from '../../../../art/drawing/emblems.mjs';
 import { art, awning, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
 import {
-    at, clip, disc, each, edge, faceOf, faint, group, icon, line, materials, path, placed, radial, rect, round, times, twinkles,
+    at, clip, disc, each, edge, faceOf, faint, group, line, materials, path, placed, radial, rect, round, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
+import { filmStrip } from '../../../../art/drawing/tokens.mjs';
 import { gem } from '../../../../art/drawing/treasure.mjs';
 import { tub } from '../../../../art/drawing/wares.mjs';
 
@@ -27,7 +28,7 @@ const clapper =
 export default {
     art: art(
         disc(320, 320, 310, radial('#fff6b8e0, #b8f5c880 .5, #b8f5c800')) +
-            cutOut(300, 196, icon('film-frames', 0, 0, 330), 1, -12) + cutOut(476, 214, reel, 1.06) +
+            cutOut(286, 200, filmStrip, 3.3, -12) + cutOut(476, 214, reel, 1.06) +
             riches({ width: 600, height: 110, seed: 4 }) +
             cutOut(270, 616, tub, 1.12, -4) + cutOut(416, 470, clapper, 0.98, 7) +
             foreground([
