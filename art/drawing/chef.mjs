@@ -13,10 +13,10 @@ const ink = '#3a1c2c';
 
 // ---- the head
 
-const iris = oval(1, 1, 10.6, 12.6, down('#1d3f4c, #2c7a86 .55, #7fd6cf')) + oval(1.4, 0, 6, 7.6, '#14222c') + disc(-2.6, -5, 4.2, '#fff') +
-    disc(5, 5.5, 1.9, '#fff', faint(0.9));
+const iris = oval(1, 0.5, 11, 13.6, down('#3a1c14, #6a3418 .5, #c47a34')) + oval(1, -0.5, 6.2, 8, '#22100e') + disc(-3, -5.5, 4.2, '#fff') +
+    disc(5.5, 5.5, 2, '#fff', faint(0.9));
 const lashes = line('M-14-1C-12-18 12-18 14.5-1', ink, 3.8) + line('M14-4l5-3', ink, 2.6);
-const white = oval(0, 0, 13, 14, '#fff') + line('M-8 17q8 3 16 0', skin.dark, 1.8, faint(0.6));
+const white = oval(0, 0, 13.5, 15, '#fff') + line('M-8 17q8 3 16 0', skin.dark, 1.8, faint(0.6));
 const shutEye = line('M-12 4q12 9 24 0', ink, 4) + line('M12 4l5-1', ink, 2.6);
 const farEye = '.88 1';
 const bothEyes = at(-18, 1, white + iris + at(0, 0, lashes, '-1 1')) + at(38, 1, white + iris + lashes, farEye);

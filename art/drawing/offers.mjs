@@ -18,7 +18,7 @@ export const ground = (x, y, rx, ry = 34) => `<ellipse cx="${x}" cy="${y}" rx="$
 
 // Riches at the foot of the picture: a mound of coins, with stacks and gems before it.
 export const riches = ({ width = 560, height = 120, seed = 8 } = {}) =>
-    ground(320, 626, width * 0.56) + at(320, 636, coinHeap(width, height, 1.15, seed));
+    ground(320, 624, Math.min(width * 0.56, 314)) + at(320, 636, coinHeap(width, height, 1.15, seed));
 export const foreground = places => each(places, ([x, y, thing, scale = 1, turn = 0]) => at(x, y, thing, scale, turn));
 
 // ---- headers

@@ -25,7 +25,7 @@ const around = (radius, count, draw, from = -84) =>
 const bodyOf = (radius, height) =>
     `M${-radius} ${-height}V0A${radius} ${radius * flatness} 0 0 0 ${radius} 0V${-height}z`;
 
-// Glaze that runs down from the rim in drops.
+// Glaze that runs down from the front of the rim in drops.
 function glaze(radius, height, drops, icing, seed) {
     const random = seededRandom(seed);
     const points = Array.from({ length: drops * 2 + 1 }, (_, index) => {
@@ -36,7 +36,7 @@ function glaze(radius, height, drops, icing, seed) {
         const [u, v] = points[index - 1] ?? [];
         return index ? `C${x - (x - u) * 0.42} ${v} ${u + (x - u) * 0.42} ${y} ${x} ${y}` : `L${x} ${y}`;
     };
-    const outline = `M${-radius} ${-height}${each(points, run)}L${radius} ${-height}z`;
+    const outline = `M${-radius} ${-height}${each(points, run)}L${radius} ${-height}A${radius} ${radius * flatness} 0 0 1 ${-radius} ${-height}z`;
     return path(outline, icing.outline, faint(0.25), 'transform="translate(0 4)"') + path(outline, sideOf(icing), edge(icing.outline, 2));
 }
 
@@ -154,7 +154,7 @@ function stacked(pile, top, draw = drawing => drawing) {
 export const cakeWith = count => cakeStand + stacked(tiers.slice(0, count), 4);
 
 // The whole cake as a promise, pale and without its stand.
-export const promisedCake = (colour, opacity) => stacked(tiers, 0, drawing => promised(drawing, colour, opacity));
+export const promisedCake = (colour, opacity, count = tiers.length) => stacked(tiers.slice(0, count), 0, drawing => promised(drawing, colour, opacity));
 
 // Its sign: two tiers under a star, in a box of 136.
 const plate = oval(0, 4, 60, 11, china.dark, edge(china.outline, 3)) + oval(0, 0, 60, 11, china.light, edge(china.outline, 2.5));

@@ -34,5 +34,6 @@ export default {
     ),
     cake_stand: picture(404, 138, at(202, 36, cakeStand), { density: 1.5 }),
     ...Object.fromEntries(layers.map((layer, index) => [`layer_${index + 1}`, layer])),
-    promise: picture(352, 540, at(176, 540 - footRoom, promisedCake()), { density: 0.75 }),
+    // Without the last tier, which would reach over the header.
+    promise: picture(352, 400, at(176, 400 - footRoom, promisedCake([1, 1, 1], 0.3, 5)), { density: 0.75 }),
 };
