@@ -1,11 +1,11 @@
 // A terrace under paper bunting, in an adobe town between the walls of a canyon, in the heat of noon.
 import {
-    at, backdrop, band, canopy, disc, down, dropShadow, each, faint, foreground, glow, group, line, materials, mix, path, pattern,
+    at, backdrop, band, canopy, disc, down, dropShadow, each, edge, faint, foreground, glow, group, line, materials, mix, path, pattern,
     placed, quad, recede, rect, rounded, times, worktop,
 } from '../../../../art/drawing/index.mjs';
-import { fiesta, flower, turquoise } from './palette.mjs';
+import { fiesta, turquoise } from './palette.mjs';
 
-const { cobalt, terracotta } = materials;
+const { terracotta } = materials;
 
 // ---- the view
 
@@ -83,12 +83,14 @@ function bunting() {
     return canopy(group(times(6, number => at((number - 1) * span, 0, swag(number))) + reeds + beam, dropShadow('#6a2a4a', 5, 3, 0.3)));
 }
 
-// ---- the tiles
+// ---- the wall
 
-const paintedTile = (ground, petal, heart) =>
-    rect(1, 1, 46, 46, 4, ground) + at(24, 24, flower(petal, heart, 8), 1.55) + each([[6, 6], [42, 6], [6, 42], [42, 42]], ([x, y]) => disc(x, y, 3.2, heart));
-const [paleTile, blueTile] = [paintedTile('#f6e9d0', cobalt.base, '#f59a28'), paintedTile(cobalt.base, '#b9ccfa', '#ffc83a')];
-const wall = pattern(96, 96, rect(0, 0, 96, 96, 0, '#8a7f9c') + placed(paleTile, [[0, 0], [48, 48]]) + placed(blueTile, [[48, 0], [0, 48]]));
+// Sun-dried clay, where the plaster has come off in places. No other kitchen has a plain wall.
+const brick = ([x, y, width]) => rect(x, y, width, 21, 6, down('#dc8e54, #c4703a'), edge('#a45a30', 1.6)) + line(`M${x + 7} ${y + 5}h${width - 16}`, '#f4b47c', 2, faint(0.8));
+const bareBricks = at(0, 0, path('M-6 8Q10-10 40-4T104-8Q142-4 134 22 146 44 122 58 96 76 66 64 30 78 12 60-14 46-6 8z', '#b8683a') + each([[4, 2, 52], [60, 2, 62], [-4, 26, 34], [34, 26, 54], [92, 26, 40], [12, 49, 48], [64, 49, 50]], brick));
+const straws = times(26, index => line(`M${(index * 83) % 470} ${404 + ((index * 47) % 130)}l${8 + (index % 3) * 4} ${(index % 5) - 2}`, index % 2 ? '#ffe2ac' : '#c88a4c', 2.2, faint(0.7)));
+const wall = pattern(480, 600, rect(0, 0, 480, 600, 0, down('#f2b878 .66, #e09a5c .95')) +
+    placed(disc(0, 0, 50, '#ffd8a0', faint(0.35)), [[90, 440, '1.4 .6'], [330, 500, '1.5 .5'], [240, 420, '1 .4']]) + straws + at(300, 430, bareBricks, 0.9));
 
 // Glazed tiles in two shades of sand.
 function worktopTiles() {
