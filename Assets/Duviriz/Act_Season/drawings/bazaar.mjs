@@ -61,7 +61,7 @@ export const spices = stall(saffron, clay, each([['#ffb88a', '#e8542c', '#a82c1c
     each([-60, -20, 20], (x, index) => at(x, -86, path('M-9 0v-16h-3v-6h24v6h-3V0z', sideOf(colours[index]), edge(colours[index].outline, 1.6)))));
 export const fruits = stall(green, sandstone, each([[red, '#ff9a86'], [orange, '#ffc670'], [green, '#b4ec8a'], [wine, '#f29ab0']], ([fruit], index) =>
     at(-72 + index * 42, -42, placed(disc(0, 0, 8.5, ballOf(fruit), edge(fruit.outline, 1.4)), [[-10, -5], [10, -5], [0, -6], [-5, -16], [6, -16], [0, -26]]) + path('M-21-2q3 12 11 12h20q8 0 11-12z', pine.base, edge(wood.outline, 1.8)))),
-    each([[-58, 'pineapple'], [-16, 'grapes'], [26, 'melon']], ([x, name]) => ware(name, x, -82, 38)));
+    each([[-58, 'pineapple'], [-16, 'grapes'], [26, 'watermelon']], ([x, name]) => ware(name, x, -82, 38)));
 
 const magicLamp = at(0, 0, path('M-22-8Q-20 4 0 4T20-6q12-2 16-14l-14 4Q8-20-14-18-24-16-22-8z', sideOf(gold), edge(gold.outline, 2)) + path('M-6-18q6-10 12 0z', gold.light, edge(gold.outline, 1.6)) + line('M-22-8q-12-10 0-12', gold.outline, 5) + line('M-22-8q-12-10 0-12', gold.base, 2.4) + path('M-10 4h20l4 6h-28z', gold.base, edge(gold.outline, 1.6)));
 export const lamps = stall(indigo, wine, each([-66, -10, 46], x => at(x, -50, magicLamp)), each([[-66, wine], [-38, saffron], [-10, lagoon], [18, indigo], [46, saffron]], ([x, colour], index) => lampAt(x, -112 + (index % 2) * 14, colour, 0.86)));
@@ -110,5 +110,5 @@ export const camel = ware('two-hump-camel', 0, -62, 136) +
 const tub = ({ light, base, outline }) => path('M-24-30H24L18 0H-18z', sideOf({ light, base, dark: outline, outline }), edge(outline, 2)) + rect(-28, -36, 56, 10, 4, light, edge(outline, 2)) + line('M-20-16H20', saffron.light, 3);
 export const roseTub = grounded(34, at(0, -28, bush(leaves.deep, '#ff9cc4'), 1.25) + tub(clay));
 export const cypressTub = grounded(34, at(0, -26, cypress, 1.25) + tub(lagoon));
-export const sacks = grounded(58, each([[-30, saffron, 'ear-of-corn'], [30, clay, 'chestnut'], [0, sandstone, 'onion']], ([x, colour, name], index) =>
+export const sacks = grounded(58, each([[-30, saffron, 'ear-of-corn'], [30, clay, 'coconut'], [0, sandstone, 'onion']], ([x, colour, name], index) =>
     at(x, index === 2 ? 8 : 0, path('M-24-4Q-30-34-18-44H18Q30-34 24-4 0 6-24-4z', sideOf(colour), edge(colour.outline, 2)) + oval(0, -44, 20, 7, colour.dark, edge(colour.outline, 2)) + ware(name, -7, -50, 24) + ware(name, 7, -51, 24))));

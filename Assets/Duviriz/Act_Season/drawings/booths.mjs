@@ -4,7 +4,7 @@ import {
     radial, rect, rod, seededRandom, sideOf, star, times,
 } from '../../../../art/drawing/index.mjs';
 import { head } from '../../../../art/drawing/cook.mjs';
-import { bulb, foils, ticket } from '../../../../art/drawing/festive.mjs';
+import { bigTop, bulb, foils, ticket } from '../../../../art/drawing/festive.mjs';
 import { ware } from '../../../../art/drawing/things.mjs';
 import { arch, blind, garland, pennant, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { banner, canopy, cream, drum, finial, flatness, frontArc, grape, lagoon, limpFlag, raspberry, rimPoint, states, sunny } from './tents.mjs';
@@ -28,7 +28,7 @@ const archSign = state => {
     const bow = 'M-134-128C-100-214 100-214 134-128L134-176C104-264-104-264-134-176z';
     const medallion =
         disc(0, 0, 60, raspberry.outline) + disc(0, -2, 58, ballOf(sunny), edge(gold.outline, 2.4)) + disc(0, -2, 45, radial('#c89cff, #6a34c0 .9'), edge(gold.outline, 2)) +
-        group(times(10, index => at(0, -2, path('M0 0L-7-60H7z', '#ffffff30'), 1, index * 36)), clip(disc(0, -2, 45, '#000'))) + ware('circus-tent', 0, -4, 70) +
+        group(times(10, index => at(0, -2, path('M0 0L-7-60H7z', '#ffffff30'), 1, index * 36)), clip(disc(0, -2, 45, '#000'))) + at(0, 26, bigTop(), 0.36) +
         times(12, index => at(...polar(51.5, index * 30).map(value => Math.round(value)), lit(state, bulb) || disc(0, 0, 4, '#a89a90'), 0.7));
     return path(bow, down(`${raspberry.light}, ${raspberry.base} .4, ${raspberry.dark}`), edge(raspberry.outline, 2.4)) + line('M-132-170C-100-254 100-254 132-170M-132-134C-100-218 100-218 132-134', gold.base, 3.5) +
         mirrored(placed(path(star(5, 15, 7, 2), sunny.light, edge(gold.outline, 1.8)), [[108, -184, 0.9, 28], [82, -206, 1, 18]])) + at(0, -222, medallion) +

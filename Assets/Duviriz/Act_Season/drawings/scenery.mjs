@@ -3,6 +3,7 @@ import {
     across, at, ballOf, disc, down, each, edge, faint, gleam, glow, line, materials, mirrored, path, placed, polar, rect, rod,
     times,
 } from '../../../../art/drawing/index.mjs';
+import { bigWheel } from '../../../../art/drawing/festive.mjs';
 import { ware } from '../../../../art/drawing/things.mjs';
 import { flowerBox, onSide, pane, roofs, stone, walls } from '../../GameMap/base/drawings/masonry.mjs';
 import { banner, canopy, cream, drum, frontArc, grape, lagoon, raspberry, rimPoint, sunny } from './tents.mjs';
@@ -54,8 +55,8 @@ export const flowerBed =
 
 export const signpost =
     rod('M0 0v-104', pine.base, wood.outline, 5) +
-    each([[-82, raspberry, 1, 'ferris-wheel'], [-56, lagoon, -1, 'popcorn']], ([y, { light, base, outline }, side, name]) =>
-        at(0, y, path('M-14-12h54l12 12-12 12h-54z', down(`${light}, ${base}`), edge(outline, 2)), `${side} 1`) + ware(name, side * 12, y, 21));
+    each([[-82, raspberry, 1, at(0, 10, bigWheel({ frame: '#fff', rim: '#fff', legs: '#fff' }), 0.1)], [-56, lagoon, -1, ware('popcorn', 0, 0, 21)]], ([y, { light, base, outline }, side, sign]) =>
+        at(0, y, path('M-14-12h54l12 12-12 12h-54z', down(`${light}, ${base}`), edge(outline, 2)), `${side} 1`) + at(side * 14, y, sign));
 
 // 40 across, from above.
 export const butterfly = ({ light, base, outline }) =>
