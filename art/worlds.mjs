@@ -53,7 +53,7 @@ export async function lay(folder, map, drawGround, pictures, background) {
     const tiles = (await Pictures.read({ drawings: cutGround(map, drawGround) }, folder, [])).all();
     const nodes = [
         extent(map, background),
-        node('ground', {}, tiles.map((tile, order) => sprite(tile.name, tile.address, { at: place(...centreOf(tile.box)), sorting: 'Map', order }))),
+        node('ground', {}, tiles.map((tile, order) => sprite(tile.name, tile.address, { at: placeOf(...centreOf(tile.box)), sorting: 'Map', order }))),
         node('things', {}, map.things.map((thing, index) => scenery(thing, tiles.length + index, pictures))),
     ];
     return { tiles, nodes };
@@ -104,14 +104,14 @@ function shadowOf({ left, right, y, shadow = 1 }) {
 // ---- the template
 
 const round = value => Number(value.toFixed(3));
-const place = (x, y) => `${round((x - 720) / 100)},${round(-y / 100)}`; // the first screen lies around the origin
+export const placeOf = (x, y) => `${round((x - 720) / 100)},${round(-y / 100)}`; // the first screen lies around the origin
 const centreOf = ([left, top, width, height]) => [left + width / 2, top + height / 2];
 const pivotOf = ({ box: [left, top, width, height] }) => `${round(-left / width)},${round(1 + top / height)}`;
 
 // The camera's bounds: as high as a phone's screen, so that the map only pans sideways.
 function extent({ width }, background) {
     const white = 8; // the size of that sprite
-    return sprite('extent', 'white', { color: '#ffffff00', sorting: 'Map', at: place(width / 2, 0), scale: `${width / white},${720 / white}`, add: background });
+    return sprite('extent', 'white', { color: '#ffffff00', sorting: 'Map', at: placeOf(width / 2, 0), scale: `${width / white},${720 / white}`, add: background });
 }
 
 const swing = (seconds, from, to) => `0: ${from}; ${round(seconds / 2)}: ${to} in-out-quad; ${round(seconds)}: ${from} in-out-quad`;
@@ -129,7 +129,7 @@ const motions = {
 
 function scenery({ name, x, y, scale, picture, motion, hanging, isLandmark }, order, pictures) {
     const look = { pivot: pivotOf(picture), sorting: 'Map', order };
-    const where = { at: place(x, y), scale: round(scale) };
+    const where = { at: placeOf(x, y), scale: round(scale) };
     if (!motion) return sprite(name, picture.address, { ...look, ...where, add: isLandmark && 'TouchArea ZQTouchAbleGameObject' });
 
     const pace = 0.8 + (x % 9) / 20;
@@ -147,7 +147,7 @@ function scenery({ name, x, y, scale, picture, motion, hanging, isLandmark }, or
 
 // What the map's scene looks for.
 function items({ firstLevel }, { districts }) {
-    const use = (name, template, [x, y]) => element('use', { name, template: `${maps}/base/Prefabs/${template}.prefab`, at: place(x, y) });
+    const use = (name, template, [x, y]) => element('use', { name, template: `${maps}/base/Prefabs/${template}.prefab`, at: placeOf(x, y) });
     const within = (district, field) => [district.left + district[field][0], district[field][1]];
     const stops = districts.flatMap(district => district.stops);
     const kitchens = districts.filter(district => district.kitchen);
@@ -156,7 +156,7 @@ function items({ firstLevel }, { districts }) {
         node('levels', {}, stops.map((stop, index) => use(firstLevel + index, 'level', stop))),
         node('kitchens', {}, kitchens.map(district => use(district.kitchen, 'kitchen_sign', within(district, 'sign')))),
         node('unlock_positions', {}, kitchens.map(district => use(district.kitchen, 'kitchen_unlock_position', [within(district, 'sign')[0], 0]))),
-        node('lastStageGiftBoxPosition', { at: place(...spot('lastBox')) }),
+        node('lastStageGiftBoxPosition', { at: placeOf(...spot('lastBox')) }),
         use('stageGift', 'stage_gift', spot('lastBox')),
         use('new_world', 'new_world', spot('exit')),
         use('arrowNode', 'arrow', stops[0]),
