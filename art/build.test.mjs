@@ -46,7 +46,6 @@ test('what is right is built and what is broken is named', () => {
         `${sprites}/veil.svg`,
         '<svg width="9" height="9" density="1"><rect width="9" height="9" fill="#00f" opacity=".5"/></svg>',
     );
-    write(`${sprites}/icons.json`, '{"cake": {"icon": "pancakes", "size": 20}, "none": {"icon": "pancake-tower"}}');
     write(
         `${sprites}/pictures.mjs`,
         `import { down, picture, rect } from '../../../../art/drawing/screens.mjs';
@@ -71,7 +70,6 @@ test('what is right is built and what is broken is named', () => {
     const { status, stderr } = build();
     assert.equal(status, 0, stderr);
     for (const broken of [
-        'icons.json: no icon "pancake-tower"; there are pancakes',
         'torn.svg: ',
         'endless.svg: expected width',
         'mute.abc: ',
@@ -79,14 +77,14 @@ test('what is right is built and what is broken is named', () => {
         'kitchen.mjs: there is no dish "soup"',
     ])
         assert.match(stderr, new RegExp(broken));
-    assert.equal(stderr.trim().split('\n').length, 6, stderr);
+    assert.equal(stderr.trim().split('\n').length, 5, stderr);
 
     const { pages, sprites: places } = index();
     assert.deepEqual(
         Object.keys(places)
             .map(name => name.slice(sprites.length + 1))
             .sort(),
-        ['cake.png', 'lawn.png', 'red.png', 'veil.png'],
+        ['lawn.png', 'red.png', 'veil.png'],
     );
     const red = places[`${sprites}/red.png`];
     const veil = places[`${sprites}/veil.png`];

@@ -1,6 +1,6 @@
 // Makes NAME.ivf, a VP9 film, from each film.mjs below Assets/. That storyboard exports:
 //   film       {name, width, height, framesPerSecond, seconds}
-//   drawings   SVG texts by name, with our <icon> and <shape>
+//   drawings   SVG texts by name, with our <shape>
 //   layersAt   (seconds) => the frame's layers from the back: {drawing, x, y, scale, scaleY, turn, alpha}
 // Each drawing is rendered once, and the frames are composed from those pictures: rendering each as SVG takes minutes.
 import { spawn } from 'node:child_process';
@@ -11,7 +11,6 @@ import { buffer } from 'node:stream/consumers';
 import { pathToFileURL } from 'node:url';
 import { renderAsync } from '@resvg/resvg-js';
 import { findFiles, fingerprint, forEach } from './files.mjs';
-import { drawIcons } from './icons.mjs';
 import { readSvg } from './svg.mjs';
 
 export async function makeFilms(sources, output, cache) {
@@ -30,7 +29,7 @@ export async function makeFilms(sources, output, cache) {
 }
 
 async function render({ name, text, density }, fontFiles) {
-    const { width, height, pixels } = await renderAsync(await drawIcons(text, density), {
+    const { width, height, pixels } = await renderAsync(text, {
         fitTo: { mode: 'zoom', value: density },
         font: { loadSystemFonts: false, fontFiles },
     });

@@ -75,7 +75,7 @@ const cell = 4; // pixels for each sample
 // Finds a drawing's box in a coarse rendering, which unlike its geometry includes strokes, blurs and clips.
 async function measure(drawing, cache) {
     if (/undefined|NaN|\[object|=>/.test(drawing)) throw new Error('it holds a value that is neither a number nor a drawing');
-    const { text } = readSvg(toSvg(drawing.replace(/<icon name="[^"]*"/g, '<rect'), field));
+    const { text } = readSvg(toSvg(drawing, field));
     const render = async () => JSON.stringify(boxOf(await renderAsync(text, { fitTo: { mode: 'zoom', value: 1 / cell }, font: { loadSystemFonts: false } })));
     if (!cache) return JSON.parse(await render());
     const key = fingerprint('box', `${boxOf}`, `${cell}`, text);

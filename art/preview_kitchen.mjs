@@ -18,7 +18,6 @@ process.chdir(root); // the modules below read their files from there
 
 const { at, edge, rect } = await import('./drawing/pen.mjs');
 const { Cache, findFiles, fingerprint } = await import('./files.mjs');
-const { drawIcons } = await import('./icons.mjs');
 const { touchAreas } = await import('./kitchen_looks.mjs');
 const { readKitchen } = await import('./kitchens.mjs');
 const { readSvg } = await import('./svg.mjs');
@@ -98,7 +97,7 @@ async function paint(sprites) {
     for (const { x, y, scale, picture } of sprites.sort((a, b) => a.order - b.order || b.z - a.z)) {
         const { text, density } = readSvg(picture.svg);
         const key = fingerprint(text, `${density}`);
-        await cache.fill(key, async () => (await render(await drawIcons(text, density), density)).asPng());
+        await cache.fill(key, async () => (await render(text, density)).asPng());
         const [left, top, width, height] = picture.box;
         const href = `data:image/png;base64,${cache.read(key).toString('base64')}`;
         painted.push(at(x, y, `<image x="${left}" y="${top}" width="${width}" height="${height}" href="${href}"/>`, scale));

@@ -3,7 +3,6 @@
 import { writeFileSync } from 'node:fs';
 import { renderAsync } from '@resvg/resvg-js';
 import { findFiles } from './files.mjs';
-import { drawIcons } from './icons.mjs';
 import { readPictures } from './pictures.mjs';
 import { readSvg } from './svg.mjs';
 
@@ -17,7 +16,7 @@ const cells = pictures.map(
     ({ text }, index) => `<g transform="translate(${(index % columns) * cellWidth} ${Math.floor(index / columns) * cellHeight})">${text}</g>`,
 );
 const size = `width="${columns * cellWidth}" height="${Math.ceil(pictures.length / columns) * cellHeight}"`;
-const sheet = await renderAsync(await drawIcons(`<svg xmlns="http://www.w3.org/2000/svg" ${size}>${cells.join('')}</svg>`, zoom), {
+const sheet = await renderAsync(`<svg xmlns="http://www.w3.org/2000/svg" ${size}>${cells.join('')}</svg>`, {
     background: '#8a8098',
     fitTo: { mode: 'zoom', value: zoom },
     font: { loadSystemFonts: false, fontFiles: findFiles('build/art/fonts', /Baloo2.*latin\.ttf$/) },

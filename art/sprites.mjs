@@ -5,21 +5,17 @@ import { promisify } from 'node:util';
 import { deflate, inflateSync } from 'node:zlib';
 import { renderAsync } from '@resvg/resvg-js';
 import { composePage, packPages } from './atlas.mjs';
-import { findFiles, fingerprint, forEach, readList } from './files.mjs';
-import { drawIcons } from './icons.mjs';
+import { findFiles, fingerprint, forEach } from './files.mjs';
 import { readSvg } from './svg.mjs';
 
-const tools = ['package-lock.json', ...['sprites', 'icons', 'atlas', 'png'].map(name => `art/${name}.mjs`)];
+const tools = ['package-lock.json', ...['sprites', 'atlas', 'png'].map(name => `art/${name}.mjs`)];
 const drawnWith = fingerprint(...tools.map(file => readFileSync(file)));
 const kit = 'UI_Pub-Sprites'; // nearly every screen draws from it, so it stays in memory
 
 // `generated` are the drawings that code has made: { file, address, svg }.
 export async function makeSprites(sources, generated, packs, output, cache) {
     const fontFiles = findFiles(output.path('fonts'), /Baloo2.*latin\.ttf$/);
-    const drawings = sources.flatMap(file => {
-        if (file.endsWith('.svg')) return [{ file, address: file.replace(/svg$/, 'png') }];
-        return file.endsWith('/icons.json') ? listIcons(file) : [];
-    });
+    const drawings = sources.filter(file => file.endsWith('.svg')).map(file => ({ file, address: file.replace(/svg$/, 'png') }));
     const sprites = await forEach([...drawings, ...generated], drawing => draw(drawing, fontFiles, cache));
     const packOf = sprite => packs.find(pack => pack.holds(sprite.address));
     const pages = [...groupByScreen(sprites, packOf)].flatMap(([group, members]) =>
@@ -42,18 +38,11 @@ export async function makeSprites(sources, generated, packs, output, cache) {
         output.write(`${pack.folder}/sprites.json`, writeIndex(pages.filter(page => page.pack === pack)));
 }
 
-// A folder's icons.json: {"gift": {"icon": "wrapped-gift", "size": 128}} is the sprite gift.png.
-const listIcons = file =>
-    readList(file).map(([name, icon]) => ({ file, address: `${dirname(file)}/${name}.png`, svg: frameIcon(icon) }));
-
-const frameIcon = ({ icon, size = 128 }) =>
-    `<svg width="${size}" height="${size}"><icon name="${icon}" width="${size}"/></svg>`;
-
 async function draw({ file, address, svg }, fontFiles, cache) {
     const { text, density, ...sprite } = readSvg(svg ?? readFileSync(file, 'utf8'));
     const key = fingerprint(drawnWith, text, `${density}`);
     await cache.fill(key, async () => {
-        const picture = await renderAsync(await drawIcons(text, density), {
+        const picture = await renderAsync(text, {
             fitTo: { mode: 'zoom', value: density },
             font: { loadSystemFonts: false, fontFiles: text.includes('<text') ? fontFiles : [] },
         });

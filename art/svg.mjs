@@ -1,12 +1,11 @@
-// Our two extensions of SVG:
-//   <icon name="pancakes" x="8" y="8" width="64" height="64"/>   a picture of the icon package
+// Our extension of SVG:
 //   <shape name="button" light="#9be24a" …/>                      a drawing of art/shapes with its {light} filled in
 //   <shape name="Assets/…/109101"/>                               or another sprite's drawing
 import { existsSync, readFileSync } from 'node:fs';
 
 const commonDefs = readFileSync('art/shapes/common.svg', 'utf8');
 
-// Gives the SVG, its icons not yet drawn, with its size in design pixels, its borders and texels for each pixel.
+// Gives the SVG with its size in design pixels, its borders and texels for each pixel.
 export function readSvg(source) {
     copies = 0;
     const text = fillShapes(source);

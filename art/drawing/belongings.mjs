@@ -6,7 +6,7 @@ import { tulip } from './tokens.mjs';
 import { basket, crown, goldStar } from './treasure.mjs';
 import { balloon } from './wares.mjs';
 
-const { blue, china, cobalt, gold, green, iron, navy, orange, pine, pink, red, steel, straw, teal, wood, yellow } = materials;
+const { blue, china, gold, green, navy, orange, pine, pink, red, steel, straw, wood, yellow } = materials;
 const ink = '#3a1c1c';
 
 export const hibiscus =
@@ -67,7 +67,7 @@ export const pizzaSlice = at(0, 0,
 export const sushi =
     solid('M-46 10Q-46-8-30-8H30Q46-8 46 10T30 30H-30Q-46 30-46 10z', china, 3.2, ballOf) + solid('M-50 4C-48-34 44-38 52 0 44 10 36-4 0-4S-42 14-50 4z', material('#ffc09a', '#ff8450', '#dc4c20', '#8c2a0c'), 3.2) + line('M-32-6l10-14M-16-8l10-17M14-8l9-16M29-6l8-12', '#ffe8d8', 3.6) + rect(-8, -27, 16, 57, 2, '#27403a', edge('#122018', 2.8)) + placed(line('M-2 0h4', '#b8c4dc', 3), [[-30, 16], [-20, 23], [24, 18], [34, 12]]);
 
-// By their names in the icon package.
+// By the names under which things.mjs lists them.
 export const belongings = {
     hibiscus, bouquet, drum, sunglasses, guitar, sushi, crown, chicken: hen, pizza: pizzaSlice, hamburger: burger, 'kitchen-knife': knife, 'carp-streamer': carpStreamer, 'wind-chime': windChime, 'magic-wand': magicWand, 'womans-hat': sunHat, 'ice-cream': iceCream,
     balloon: at(0, -12, balloon(red, 'M0 52Q-8 60 0 66'), 0.82), basket: at(0, 46, basket(''), 0.66),

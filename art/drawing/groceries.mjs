@@ -1,10 +1,10 @@
 // What is bought, picked and baked: each thing is drawn around its middle, and is about 100 across.
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, placed, polar, radial, rect, rod, round, seededRandom,
-    sideOf, solid, times,
+    across, at, ballOf, clip, disc, down, edge, faceOf, faint, gleam, group, line, material, materials, oval, path, placed, polar, radial, rect, rod,
+    round, seededRandom, sideOf, solid, times,
 } from './screens.mjs';
 
-const { china, gold, green, ivory, lilac, orange, pine, pink, red, steel, wood, yellow } = materials;
+const { china, gold, orange, pine, pink, red, steel, wood } = materials;
 const leaf = material('#c4f48a', '#74c83c', '#3c8f2a', '#1f5c1c');
 const plum = material('#dcb0ff', '#9a4ce0', '#6420a8', '#3c0e6c');
 const crust = material('#ffdf9c', '#f0ac50', '#c4702a', '#7c3c10');
@@ -169,7 +169,7 @@ export const waffle =
     shaded(disc(0, 2, 46, ballOf(crust), edge(crust.outline, 3.4)), 6, '#8a3a0a') + group(times(7, row => times(7, column => rect(column * 14 - 48, row * 14 - 46, 10, 10, 2.5, crust.dark, faint(0.8)))), clip(disc(0, 2, 40, '#000'))) +
     path('M-26-8C-30-26 6-34 20-20 34-16 32 4 22 8 22 20 10 20 8 10-4 18-10 14-12 8-22 10-28 2-26-8z', down('#c8702a, #8a3c10'), edge('#5c240a', 2.4)) + solid('M-12-14 8-18 12 0-8 4z', material('#fffbd0', '#ffe27a', '#f0b83c', '#a86c10'), 2.6) + gleam('M-16-10q3-8 10-10', 3.4, 0.7);
 
-// By their names in the icon package.
+// By the names under which things.mjs lists them.
 export const groceries = {
     strawberry: largeStrawberry, blueberries, tangerine, pineapple, ice, grapes, cherries, pear, lemon, lime, carrot, tomato, onion, cucumber, broccoli, doughnut, cookie, cupcake, egg, bacon,
     croissant, herb, shortcake, watermelon, sandwich, waffle, 'honey-pot': honeyPot, 'tropical-drink': juice, 'hot-beverage': teacup, 'soft-ice-cream': softIce, 'shaved-ice': shavedIce,

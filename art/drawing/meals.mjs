@@ -1,7 +1,7 @@
 // What is cooked, served or taken along: each thing is drawn around its middle, and is about 100 across.
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, polar, radial, rect, rod, round,
-    sideOf, solid, times,
+    at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, radial, rect,
+    rod, round, sideOf, solid, times,
 } from './screens.mjs';
 
 const { china, gold, green, iron, ivory, pine, pink, red, steel, teal, wood, yellow } = materials;
@@ -75,7 +75,7 @@ export const olive = at(0, 0, oval(0, 0, 30, 38, ballOf(material('#d4e07c', '#98
 export const coconut =
     shaded(disc(0, 2, 45, ballOf(material('#a87850', '#7c5030', '#50301a', '')), edge('#341c0c', 3.4)), 5, '#2a0c00') + line('M-34 18q10 14 24 18M34 14q-6 16-20 24M-38 2q0 6 2 12M38-2q1 6-1 10', '#b88c60', 3) + oval(0, -12, 36, 21, '#fff', edge('#341c0c', 3)) + oval(0, -10, 27, 14, down('#cfe4f4, #f4fbff'), edge('#b8cce0', 1.6));
 
-// By their names in the icon package.
+// By the names under which things.mjs lists them.
 export const meals = {
     pie, pretzel, custard, taco, dango, butter, salt, avocado, peach, mango, mushroom, olive, coconut, 'baguette-bread': baguette, 'birthday-cake': birthdayCake, 'chocolate-bar': chocolate, 'green-salad': salad, 'steaming-bowl': noodles, 'meat-on-bone': drumstick,
     'rice-ball': riceBall, 'takeout-box': takeaway, 'cheese-wedge': cheeseWedge, 'bell-pepper': pepper, 'ear-of-corn': corn,

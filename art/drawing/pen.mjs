@@ -122,10 +122,6 @@ export const line = (course, colour, width, ...attributes) => path(course, 'none
 // A line with an outline: a handle, a straw, a pipe.
 export const rod = (course, colour, outline, width) => line(course, outline, width + 3.5) + line(course, colour, width);
 
-// A picture of the icon package, by its centre.
-export const icon = (name, x, y, size, turn = 0) =>
-    at(x, y, `<icon name="${name}" x="${-size / 2}" y="${-size / 2}" width="${size}" height="${size}"/>`, 1, turn);
-
 // The outline of a polygon with rounded corners.
 export function rounded(points, radius) {
     const toward = ([x, y], [u, v]) => {

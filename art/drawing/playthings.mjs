@@ -1,12 +1,12 @@
 // Animals, toys and party things: each is drawn around its middle, and is about 100 across.
 import { cheeks, eyes, moods } from './cook.mjs';
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, polar, rect, rod, round, sideOf,
-    solid, star, times,
+    across, at, ballOf, clip, disc, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, rect, rod,
+    round, sideOf, solid, times,
 } from './screens.mjs';
 import { goldStar } from './treasure.mjs';
 
-const { china, gold, green, ivory, lilac, orange, pine, pink, red, steel, teal, wood, yellow } = materials;
+const { china, gold, green, ivory, lilac, orange, pine, pink, red, teal, wood, yellow } = materials;
 const ink = '#3a1c1c';
 const raspberry = material('#ff9ac0', '#f0407c', '#b81c54', '#6e0c30');
 const violet = material('#dcb4ff', '#a660ec', '#7030b8', '#421a74');
@@ -113,7 +113,7 @@ export const wrap = at(0, 0,
     solid('M-24-22Q-30-46-14-42-8-54 4-46 16-54 20-42 32-42 26-22z', green, 3) + placed(rect(-8, -5, 16, 10, 4, '#a85428', edge('#5e2a10', 2)), [[-11, -31, 1, 20], [8, -34, 1, -16]]) + placed(disc(0, 0, 6.5, ballOf(red), edge(red.outline, 2)), [[-1, -24], [18, -27]]) +
     round(solid('M-30-22Q0-8 30-22L16 44Q0 52-14 44z', bread, 3.2, sideOf), 4, '#7a4a1a', 0.35, 0.1) + placed(oval(0, 0, 4, 2.6, bread.dark, faint(0.7)), [[-14, -2], [8, -4], [16, -10, 0.8]]) + solid('M-22 8Q0 20 22 8L14 46Q0 54-13 46z', ivory, 2.8) + line('M-18 18Q0 28 19 18M-16 27Q0 36 17 27', red.base, 4.5), 1, 10);
 
-// By their names in the icon package.
+// By the names under which things.mjs lists them.
 export const playthings = {
     frog, cat, dog, popcorn, lollipop, kite, butterfly, teapot, 'teddy-bear': teddy, panda: toyPanda, unicorn: toyUnicorn, 'two-hump-camel': camel, 'carousel-horse': carouselHorse, candy: sweet, 'performing-arts': masks, 'red-paper-lantern': paperLantern,
     honeybee: bee, 'teacup-without-handle': teaBowl, 'stuffed-flatbread': wrap,

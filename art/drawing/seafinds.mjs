@@ -1,9 +1,9 @@
 // What the sea brings, alive or cooked: each thing is drawn around its middle, and is about 100 across.
 import {
-    at, ballOf, clip, disc, down, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, radial, rod, round, solid, times,
+    at, ballOf, clip, disc, edge, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, radial, rod, round, solid,
 } from './screens.mjs';
 
-const { china, gold, ivory, lilac, orange, pink, red, teal } = materials;
+const { ivory, lilac, orange, pink } = materials;
 const ink = '#3a1c1c';
 const boiled = material('#ffa486', '#f4553c', '#b82820', '#74140f');
 const prawn = material('#ffdcc4', '#ffa482', '#ec6a4c', '#98342a');
@@ -51,5 +51,5 @@ export const friedShrimp = at(0, 0,
     fin('M-6-32C-24-44-26-54-14-54-8-54-2-48 0-42 4-50 12-56 18-52 26-46 14-36 6-32z', boiled) + shaded(solid('M-10-34C-2-40 8-38 12-32 20-28 18-20 20-14 26-8 22 2 24 8 26 18 20 24 18 32 14 44 4 50-4 46-14 46-20 38-20 28-26 20-22 12-22 4-26-4-20-12-20-18-20-28-16-32-10-34z', batter, 3.4, ballOf), 6, '#7a3000') +
     placed(solid('M-5 2Q-6-5 1-5 7-3 5 3 0 7-5 2z', batter, 1.6), [[-8, -18], [8, -8], [-6, 6], [10, 16], [-6, 26], [6, 34], [4, -26]]) + gleam('M-12-8v8', 4, 0.7), 1, 30);
 
-// By their names in the icon package.
+// By the names under which things.mjs lists them.
 export const seafinds = { crab, lobster, octopus, coral, oyster, shrimp, 'spiral-shell': spiralShell, 'tropical-fish': tropicalFish, 'fried-shrimp': friedShrimp };

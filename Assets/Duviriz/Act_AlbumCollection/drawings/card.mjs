@@ -1,7 +1,8 @@
 // A card's picture: a scene, light, and the things on it, cut out like a sticker. It is drawn around its middle, 184 across.
 import { ware } from '../../../../art/drawing/things.mjs';
 import {
-    at, blur, clip, disc, down, dropShadow, each, edge, faint, group, line, oval, path, picture, polar, radial, rect, rimmed, round, seededRandom, sparkle, times,
+    at, blur, clip, disc, down, dropShadow, each, edge, faint, group, line, oval, path, picture, polar, radial, rect, rimmed, seededRandom, sparkle,
+    times,
 } from '../../../../art/drawing/screens.mjs';
 
 export const half = 92;
@@ -11,7 +12,7 @@ export const whole = paint => rect(-half, -half, 2 * half, 2 * half, 0, paint);
 
 // A thing by its name.
 export const a = (name, x, foot, size = 100, turn = 0) =>
-    ({ drawing: ware(name, x, foot - size * 0.46, size, turn, drawing => round(drawing, size / 30, '#7a1c3a', 0.42, 0.2)), shadow: [x, foot, size * 0.4] });
+    ({ drawing: ware(name, x, foot - size * 0.46, size, turn), shadow: [x, foot, size * 0.4] });
 // A drawing that stands on 0,0; `width` is that of its foot.
 export const own = (drawing, x, foot, scale = 1, width = 90, turn = 0) =>
     ({ drawing: at(x, foot, drawing, scale, turn), shadow: [x, foot, (width * scale) / 2] });

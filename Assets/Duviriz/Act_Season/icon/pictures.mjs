@@ -1,6 +1,7 @@
 // The seasons' icons at the world map's edge, and those of their packs.
 import { coinHeap } from '../../../../art/drawing/coins.mjs';
-import { at, icon as emblem, materials, picture, rimmed, rod } from '../../../../art/drawing/screens.mjs';
+import { at, materials, picture, rimmed, rod } from '../../../../art/drawing/screens.mjs';
+import { ware } from '../../../../art/drawing/things.mjs';
 import { gem } from '../../../../art/drawing/treasure.mjs';
 import { dome, spit, wine } from '../drawings/bazaar.mjs';
 import { bucket, jug } from '../drawings/prizes.mjs';
@@ -10,7 +11,7 @@ const { gold } = materials;
 const icon = drawing => picture(136, 136, rimmed(drawing, '#fff', 3), { density: 1.5 });
 
 export default {
-    velko: icon(at(68, 108, drum(52, 8, lagoon)) + rod('M68 50V112', gold.base, gold.outline, 4) + emblem('carousel-horse', 68, 84, 68) + at(68, 40, canopy(60, 30, [raspberry, cream], { count: 7, drop: 9, lit: false })) + at(68, 13, finial, 0.8)),
+    velko: icon(at(68, 108, drum(52, 8, lagoon)) + rod('M68 50V112', gold.base, gold.outline, 4) + ware('carousel-horse', 68, 84, 66) + at(68, 40, canopy(60, 30, [raspberry, cream], { count: 7, drop: 9, lit: false })) + at(68, 13, finial, 0.8)),
     velko_pack: icon(at(60, 124, bucket(raspberry, coinHeap(104, 44, 0.62)), 0.8) + at(101, 106, gem, 1.05, 12)),
     shwarma: icon(at(34, 112, dome(22, lagoon)) + at(102, 112, dome(22, wine)) + at(68, 112, spit, 0.74)),
     shwarma_pack: icon(at(58, 122, jug(wine, coinHeap(92, 34, 0.6)), 0.78) + at(102, 106, gem, 1.05, 12)),

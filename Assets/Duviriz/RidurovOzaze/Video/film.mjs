@@ -3,13 +3,13 @@
 import { readFileSync } from 'node:fs';
 import { cookAtWork } from '../../../../art/drawing/cook.mjs';
 import {
-    at, contact, disc, down, each, edge, faint, flat, line, materials, oval, path, placed, radial, rect, rod, seededRandom, sparkle, times,
+    at, contact, disc, down, each, faint, line, materials, path, placed, radial, rect, rod, seededRandom, sparkle, times,
 } from '../../../../art/drawing/index.mjs';
 import { heart } from '../../../../art/drawing/treasure.mjs';
 import { svgOf } from '../../../../art/pictures.mjs';
 import { square } from '../../../../art/world_ground.mjs';
 import { bush, cloud, daisy, gulls, leaves, tree, tuft } from '../../GameMap/base/drawings/nature.mjs';
-import { balloon, cafeTable, couple, family, sailboat, streetLamp } from '../../GameMap/base/drawings/props.mjs';
+import { balloon, cafeTable, couple, sailboat, streetLamp } from '../../GameMap/base/drawings/props.mjs';
 import { drawings as town } from '../../GameMap/world_1/districts/seaside.mjs';
 import startScreen, { sittingCat } from '../../MainLoading/Sprites/pictures.mjs';
 import { appliances } from '../../RidurovOzaze_1_1/drawings/appliances.mjs';
@@ -24,7 +24,6 @@ const middle = { x: film.width / 2, y: film.height / 2 };
 // A layer whose drawing was made around its middle.
 const layer = (width, height, drawing, density = 1) => svgOf({ width, height, density, drawing: at(width / 2, height / 2, drawing) });
 const startSprite = name => readFileSync(`Assets/Duviriz/MainLoading/Sprites/${name}.svg`, 'utf8');
-const inside = text => text.replace(/<\/?svg[^>]*>/g, '');
 const guestPicture = name => layer(250, 270, at(0, 3, customer(name, 'mood_happy'), 0.9));
 const standing = (things, shade = 1) => each(things, ([thing, x, y, size, reach]) => contact(x + reach * 0.2, y, reach * shade, reach * 0.26)) + each(things, ([thing, x, y, size]) => at(x, y, thing, size));
 

@@ -1,8 +1,8 @@
 // The food, in layers. Pan, plate, tub and order all show these same drawings.
 import { blueberry, strawberry } from '../../../../art/drawing/groceries.mjs';
 import {
-    at, byLevel, contact, disc, down, each, edge, faint, flat, gleam, line, materials, mottled, oval, path, plate, radial, rect, rod,
-    seededRandom, sideOf, times, wavyDisc,
+    at, byLevel, contact, down, each, edge, faint, flat, gleam, line, materials, mottled, oval, path, plate, radial, rect, rod, seededRandom, sideOf,
+    times, wavyDisc,
 } from '../../../../art/drawing/index.mjs';
 
 export { blueberry, strawberry };

@@ -1,7 +1,8 @@
 import { pointer } from '../../../../../art/drawing/chef.mjs';
 import { shield } from '../../../../../art/drawing/emblems.mjs';
 import {
-    across, at, ballOf, clip, disc, down, dropShadow, edge, faceOf, faint, gleam, glow, group, line, materials, mirrored, path, picture, placed, polar, rect, rimmed, rod, solid, sparkle, times,
+    at, ballOf, clip, disc, down, dropShadow, edge, faceOf, faint, gleam, glow, group, line, materials, mirrored, path, picture, polar, rect, rimmed,
+    rod, solid, sparkle, times,
 } from '../../../../../art/drawing/screens.mjs';
 import { moon } from '../../../../../art/drawing/tokens.mjs';
 import { goldStar, heart } from '../../../../../art/drawing/treasure.mjs';
