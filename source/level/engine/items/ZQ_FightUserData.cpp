@@ -64,8 +64,10 @@ auto ZQ_FightUserData::MissingBuffs(const BuffLevel& level) const -> std::vector
     return missing;
 }
 
-auto ZQ_FightUserData::GrantRandomItem(const BuffLevel& level) -> std::optional<Item>
+auto ZQ_FightUserData::GrantRandomItem(BuffLevel level) -> std::optional<Item>
 {
+    // An ad may pay late. What the player has picked meanwhile must not cost the reward, which then waits for another run.
+    if (!CanShowBufItemAdButton(level)) level.picked.clear();
     const std::vector<Item> missing = MissingBuffs(level);
     const Item* drawn = Random::rules.Item(missing);
     if (!drawn) return std::nullopt;

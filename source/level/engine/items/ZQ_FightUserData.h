@@ -26,7 +26,7 @@ public:
     void AddUserFightLevelItem(LevelType lt, int world, int kitchen, int level, Item itemid, int seconds);
     std::vector<ZQAdBufItem> GetUserFightLevelItems(LevelType lt, int world, int kitchen, int level) const;
     std::vector<Item> GetUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level) const;
-    void ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level, Item joined); // a run, once
+    void ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level, Item joined); // removes one
 
     // ---- the offer of an ad, which brings one of the three timed boosters that the level hasn't got
 
@@ -39,7 +39,7 @@ public:
     };
     std::vector<Item> GetLevelBufItems(const BuffLevel& level) const; // all timed ones that it will start with
     bool CanShowBufItemAdButton(const BuffLevel& level) const { return !MissingBuffs(level).empty(); }
-    std::optional<Item> GrantRandomItem(const BuffLevel& level); // none when there is nothing left to get
+    std::optional<Item> GrantRandomItem(BuffLevel level); // none when there is nothing left to get
 
 private:
     static bool IsPicked(Item buff, const BuffLevel& level);

@@ -172,6 +172,7 @@ TEST_F(StartPopupTest, AnAdBringsOnlyWhatTheLevelHasNotGot)
     const ZQ_FightUserData::BuffLevel picked{LevelType::Main, 1, 2, 4, /*isBlue*/ false, {Item::UltraCooker}};
     EXPECT_EQ(buffs.GrantRandomItem(picked), Item::InstantCookTimed);
     EXPECT_FALSE(buffs.CanShowBufItemAdButton(picked));
+    EXPECT_EQ(buffs.GrantRandomItem(picked), Item::UltraCookerTimed) << "an ad that was watched before the pick";
 
     EXPECT_TRUE(buffs.GrantRandomItem(old) && buffs.GrantRandomItem(old));
     EXPECT_EQ(buffs.GrantRandomItem(old), std::nullopt);
