@@ -6,6 +6,7 @@
 #include "level/popups/boosters/ZQ_Popup_ItemBuy.h"
 #include "level/popups/boosters/ZQ_Popup_ItemDetail.h"
 #include "level/popups/boosters/ZQ_Popup_VideoBufItem.h"
+#include "player/stores/GUserData.h"
 
 namespace
 {
@@ -64,10 +65,17 @@ void LevelLoadout::OnUpdateUI(const LevelSetup& level)
 void LevelLoadout::OnPicked()
 {
     m_level.picked = m_ItemProp->GetUsingItemList();
-    if (m_choice == BoosterChoice::ForNextStart || Kept().contains(m_level.type)) Kept()[m_level.type] = m_level.picked;
+    if (m_choice == BoosterChoice::ForNextStart || Kept().contains(m_level.type)) Keep();
     if (!m_btn_itemads) return;
     m_TimeLimitedBoosts->OnCheckBufItem(m_level);
     m_btn_itemads->OnPicked(m_level);
+}
+
+// Unlimited ones are selected anyway as long as they are free.
+void LevelLoadout::Keep() const
+{
+    std::vector<Enum_CD0_GConfig_data>& kept = Kept()[m_level.type] = m_level.picked;
+    std::erase_if(kept, [](auto booster) { return GUserData::Instance().HaveItemUnlimited(booster); });
 }
 
 void LevelLoadout::ForgetKept(LevelType type) { Kept().erase(type); }

@@ -29,6 +29,7 @@ public:
 
 private:
     void OnPicked();
+    void Keep() const;
 
     BoosterChoice m_choice{};
     ZQ_FightUserData::BuffLevel m_level;

@@ -74,7 +74,9 @@ void ZQ_Com_Item::OnUpdateUI()
     const bool isUnlocked = IsUnlock(), isOpen = isUnlocked && !LockSelected;
     const bool isUnlimited = isOpen && player.HaveItemUnlimited(m_Item, GUserData::For::Screen);
     const bool isCounted = isOpen && !isUnlimited;
-    if (!isUnlocked || (isCounted && count < 1)) m_Selected = false;
+    // Who selected it while it was free hasn't agreed to spend one.
+    const bool hasBeenFree = std::exchange(m_isFree, player.HaveItemUnlimited(m_Item));
+    if (!isUnlocked || (hasBeenFree && !m_isFree) || (isCounted && count < 1)) m_Selected = false;
 
     m_Item_Lock->SetActive(!isUnlocked);
     m_Item_props_icon->GetNode().SetActive(isUnlocked);

@@ -49,6 +49,7 @@ private:
 
     ItemId m_Item{};
     bool m_Selected = false, m_CanBuyAutoSelect = false;
+    bool m_isFree = false; // it is unlimited now
     float m_UpdateTick = 0;
     Tween m_effect;
     Action<> m_OnUpdateItemre;
