@@ -106,6 +106,7 @@ public:
     // ---- the game's servers
 
     void verifyCDKey(const std::string& code) { SDK().verifyCDKey(code); } // answered through NativeHooks
+    void FinishCDKey(const std::string& code) { SDK().finishCDKey(code); } // its gift is saved
     std::string GetOnlineParam(const std::string& key) const { return SDK().GetOnlineParam(key); }
     // Only builds for Android in China get their updates from the SDK.
     bool CheckForUpdate() const;

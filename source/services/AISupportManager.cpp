@@ -1,6 +1,7 @@
 #include "services/AISupportManager.h"
 
 #include "services/Phone.h"
+#include "services/PhoneSheet.h"
 
 #include <map>
 
@@ -8,8 +9,8 @@ namespace libmediation
 {
 void AISupportManager::showFaqSections(const std::string& entranceId)
 {
-    Log::Info("The phone shows the help pages, from entrance " + entranceId);
     Remember("entrance", entranceId);
+    PhoneSheet::Show("help_sheet");
 }
 
 void AISupportManager::Remember(const std::string& key, const std::string& value)

@@ -17,9 +17,10 @@ class InAppBillingManager final : public ZQSingleton<InAppBillingManager>
 public:
     InAppBillingManager();
 
-    void setupBilling(const std::string& products);  // [{"sku": "…", "type": 1 for a consumable, else 0}, …]
-    void queryPurchase();                            // asks for the prices
-    void purchaseInApp(const std::string& sku);      // opens the payment sheet
+    void setupBilling(const std::string& products); // [{"sku": "…", "type": 1 for a consumable, else 0}, …]
+    void queryPurchase();                           // asks for the prices
+    void purchaseInApp(const std::string& sku);     // opens the payment sheet
+    bool isSheetOpen() const { return !m_productOnSheet.empty(); }
     void restorePurchase();                          // also repeats the orders whose answer was lost
     bool notifySkuFinished(const std::string& skus); // confirms delivery; comma-separated
     void consumeOrder();                             // confirms all orders that have been answered

@@ -6,6 +6,7 @@
 #include "services/Phone.h"
 
 #include <filesystem>
+#include <set>
 
 using Phone::Service;
 
@@ -17,6 +18,10 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PelmarSDK::Server, newVersion, u
 namespace
 {
 PelmarSDK::Server LoadServer() { return Phone::LoadState<PelmarSDK::Server>("server"); }
+
+// On the server, like the cloud saves: the codes that each account or phone has used.
+using UsedCodes = std::map<std::string, std::set<std::string>>;
+std::string UsedCodesFile() { return Folders::Cloud() + "/used_codes.json"; }
 } // namespace
 
 void PelmarSDK::getServerTime()
@@ -30,17 +35,29 @@ void PelmarSDK::getServerTime()
 
 void PelmarSDK::verifyCDKey(const std::string& code)
 {
-    constexpr const char *Unknown = "6002", *Unavailable = "9001";
+    constexpr const char *Unknown = "6002", *Used = "6003", *Unavailable = "9001";
     // Maps each code to its list of items.
     const auto codes = nlohmann::json::parse(Assets::LoadText("Assets/GameCfg/Resources/codes.json").value_or("{}"));
     nlohmann::json data{{"cdkey", code}};
-    const bool isValid = codes.contains(code) && !Phone::Fails(Service::Code);
-    if (isValid)
-        data["type"]["data"] = codes[code];
+    auto used = Phone::LoadFile<UsedCodes>(UsedCodesFile());
+    const char* error = nullptr;
+    if (!codes.contains(code)) error = Unknown;
+    if (used[getNerixBid()].contains(code) || used[getDeviceUniqueNumber()].contains(code)) error = Used;
+    if (Phone::Fails(Service::Code)) error = Unavailable;
+    if (error)
+        data["errorCode"] = error;
     else
-        data["errorCode"] = Phone::Fails(Service::Code) ? Unavailable : Unknown;
+        data["type"]["data"] = codes[code];
     Phone::Answer(Service::Code,
-                  {{isValid ? "HandleCDKEYSuccess" : "HandleCDKeyFailed", nlohmann::json{{"data", data}}.dump()}});
+                  {{error ? "HandleCDKeyFailed" : "HandleCDKEYSuccess", nlohmann::json{{"data", data}}.dump()}});
+}
+
+void PelmarSDK::finishCDKey(const std::string& code)
+{
+    auto used = Phone::LoadFile<UsedCodes>(UsedCodesFile());
+    const std::string account = getNerixBid();
+    used[account.empty() ? getDeviceUniqueNumber() : account].insert(code);
+    if (Files::MakeFolder(Folders::Cloud())) Files::Write(UsedCodesFile(), nlohmann::json(used).dump(1));
 }
 
 bool PelmarSDK::hasNewVersion() const
@@ -85,7 +102,8 @@ void PelmarSDK::Show(const std::string& what) { Log::Info("The phone shows " + w
 
 void PelmarSDK::ShowSocialPage(const std::string& page)
 {
-    Show("the game's page at " + page);
-    Phone::Answer(Service::Pages, {{"HandleResumeFromMarket", Phone::Msg(page)}}); // the player comes straight back
+    PhoneSheet::ShowPage(page, [page] {
+        Phone::Answer(Service::Pages, {{"HandleResumeFromMarket", Phone::Msg(page)}});
+    });
 }
 } // namespace libmediation

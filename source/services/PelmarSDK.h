@@ -4,6 +4,7 @@
 #include "framework/core/ZQSingleton.h"
 #include "services/Accounts.h"
 #include "services/Analytics.h"
+#include "services/PhoneSheet.h"
 #include "services/Reminders.h"
 
 #include <cstdint>
@@ -25,7 +26,10 @@ public:
         std::map<std::string, std::string> onlineParams;
     };
     void getServerTime();
+    // Refuses a code that this account has used, on whichever phone, or that this phone has used without one. It is used
+    // once the game has confirmed the gift, so a gift whose answer was lost can be fetched again.
     void verifyCDKey(const std::string& code);
+    void finishCDKey(const std::string& code);
     bool hasNewVersion() const;
     bool isForceUpdateVersion() const;
     std::string getUpdateDescription() const;
@@ -44,12 +48,12 @@ public:
     std::int64_t getSystemRuntimeSecond() const;
     void saveToAlbum(const std::string& imagePath); // copies it to phone/album/
 
-    // ---- pages and native dialogs, which are only logged here
+    // ---- pages and native dialogs. What a player can open shows a sheet that names it; the rest is only logged
 
     void showExit();
     void showWebsite(const std::string& url);
-    void gotoUpdate() { Show("the update"); }
-    void intentToMarket() { Show("the game's page in the store"); }
+    void gotoUpdate() { PhoneSheet::ShowPage("update"); }
+    void intentToMarket() { PhoneSheet::ShowPage("market"); }
     void preInAppRatting() { Log::Info("The phone prepares its rating dialog"); }
     void sendEmail() { Show("an e-mail to the support"); }
     void loginFacebook() { Show("the social sign-in"); }
@@ -59,7 +63,7 @@ public:
     bool getSocialPageState() const { return true; }
     void intentToFacebookMainPage() { ShowSocialPage("facebook"); }
     void followWeibo() { ShowSocialPage("weibo"); }
-    void joinQQGroup() { Show("the players' group"); }
+    void joinQQGroup() { PhoneSheet::ShowPage("group"); }
 
     // ---- for tests and the headless driver
 

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "engine/base/Action.h"
-#include "engine/input/Handlers.h"
 #include "engine/scene/ComponentClass.h"
 
 #include <string>
@@ -25,13 +24,4 @@ private:
     Action<> m_cancel;
 };
 
-// A button of the phone's own screens, which don't share the game's sounds and debounce.
-class SystemButton final : public Component, public PointerDownHandler, public PointerClickHandler
-{
-public:
-    Action<> onTap;
-
-    void OnPointerDown(PointerEvent&) override {}
-    void OnPointerClick(PointerEvent&) override { onTap(); }
-};
 } // namespace libmediation

@@ -22,6 +22,8 @@ public:
     void ShowAchievements() const;
 
 private:
+    int Progress(const std::string& achievement) const;
+
     std::map<std::string, int> m_progress;
 };
 } // namespace libmediation

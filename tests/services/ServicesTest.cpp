@@ -2,6 +2,7 @@
 
 #include "services/AdsManager.h"
 #include "services/InAppBillingManager.h"
+#include "services/PhoneSheet.h"
 #include "services/ZQAchievementManager.h"
 
 using nlohmann::json;
@@ -210,6 +211,10 @@ TEST_F(ServicesTest, CodesAchievementsAndPages)
     Replace(NativeHooks::onSocialPageVisited, Record<Text>("visited"));
     Run(0.1);
     Bridge().IntentToFacebookMainPage();
+    Run(0.1);
+    EXPECT_EQ(TakeCalls(), Lines()) << "the player is still there";
+    Scene::Current().Find<PhoneSheet>()->Close();
+    Run(0.1);
     Bridge().verifyCDKey("BONAPPETIT");
     Bridge().verifyCDKey("bonappetit");
     libmediation::ZQAchievementManager::Instance().SetSteps("levels", 6);
