@@ -19,7 +19,6 @@
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/sprites/ZQResourceLoader.h"
-#include "ui/tips/OperationLoading.h"
 
 namespace
 {
@@ -128,7 +127,6 @@ Task<bool> BootChain::AutoLogin()
         LogUserBlock();
     }));
     for (const double end = Clock::Now() + LongestWait; !login.IsOver() && Clock::Now() < end;) co_await NextFrame();
-    if (!login.IsOver()) OperationLoading::Remove();
     co_return true;
 }
 

@@ -20,7 +20,6 @@
 #include "player/stores/GUserGuideData.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/tips/AskToQuit.h"
-#include "ui/tips/OperationLoading.h"
 
 namespace
 {
@@ -143,7 +142,6 @@ Task<> SMainStart::OnCheckConditionComplete()
 {
     constexpr int SeenFullMilliseconds = 100;
     CheckConditionComplete = true;
-    if (!m_consent.IsAnswered()) OperationLoading::Remove();
     if (m_consent.AllowsAds()) CheckAttAndLoadAds();
     if (m_consent.MustAskInGame()) BootHooks::askForPrivacy({this, &SMainStart::CheckAttAndLoadAds});
     m_AccountNode->Show();

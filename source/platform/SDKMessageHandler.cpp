@@ -8,7 +8,6 @@
 #include "platform/NativeMessage.h"
 #include "presentation/input/ZQInputController.h"
 #include "services/Phone.h"
-#include "ui/tips/OperationLoading.h"
 
 namespace
 {
@@ -86,15 +85,18 @@ void SDKMessageHandler::HandleCDKEYSuccess(const std::string& text) { PassOn(Nat
 
 void SDKMessageHandler::HandleCDKeyFailed(const std::string& text)
 {
-    OperationLoading::Remove(); // also when the answer turns out to be malformed
+    constexpr int Unavailable = 9001;
+    const auto fail = [](const std::string& error) {
+        if (!error.empty()) ZQDebug::LogError("HandleCDKeyFailed: " + error);
+        NativeHooks::onUseCDKeyFailed("", Unavailable); // the player still waits for an answer
+    };
     const auto data = NativeMessage::Read(text, "data");
-    if (!data) return;
-    if (!data->contains("cdkey") || !data->contains("errorCode"))
-        return ZQDebug::LogError("HandleCDKeyFailed: \"cdkey\" or \"errorCode\" is missing");
+    if (!data) return fail("");
+    if (!data->contains("cdkey") || !data->contains("errorCode")) return fail("\"cdkey\" or \"errorCode\" is missing");
 
     int errorCode = 0;
     if (!ReadWhole(NativeMessage::ToText(data->at("errorCode")), errorCode))
-        return ZQDebug::LogError("HandleCDKeyFailed: \"errorCode\" is not an integer");
+        return fail("\"errorCode\" is not an integer");
     NativeHooks::onUseCDKeyFailed(NativeMessage::ToText(data->at("cdkey")), errorCode);
 }
 

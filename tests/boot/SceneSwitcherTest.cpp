@@ -48,6 +48,7 @@ public:
         co_await FailToDecorate({});
         co_return true;
     }
+    Task<> ShowNextLevel() override { co_return; }
     bool OnEscapePressed() override { return true; }
 };
 

@@ -9,12 +9,13 @@
 #include "services/Phone.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
 Task<> NeverEnds(Action<>)
 {
-    OperationLoading::Show("logging in");
+    const WaitOverlay wait{std::chrono::seconds(10)};
     co_await Delay(3'600'000);
 }
 Task<> Throws(Action<>)

@@ -10,6 +10,7 @@
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
 #include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
@@ -108,6 +109,28 @@ TEST_F(TipsTest, TheWaitOverlayStaysUntilRemovedOrTimedOut)
     Run(60);
     EXPECT_EQ(Texts<OperationLoading>(), Story{"the next purchase"}) << "no time-out";
     OperationLoading::Remove();
+    EXPECT_FALSE(OperationLoading::IsShown());
+}
+
+TEST_F(TipsTest, AWaitEndsWithItsGuardOrByItself)
+{
+    using namespace std::chrono_literals;
+    std::optional<WaitOverlay> outer(std::in_place, 5s);
+    {
+        const WaitOverlay inner{60s, WaitOverlay::NoMessage};
+        Run(0.5);
+    }
+    Run(0.1);
+    EXPECT_EQ(Texts<OperationLoading>(), Story{"Lan_9200025"}) << "the outer one goes on";
+    Run(4);
+    outer->StartAgain();
+    Run(4);
+    EXPECT_TRUE(OperationLoading::IsShown());
+    Run(1.5);
+    EXPECT_FALSE(OperationLoading::IsShown()) << "nobody has answered";
+    outer.emplace(60s);
+    outer.reset();
+    Run(0.1);
     EXPECT_FALSE(OperationLoading::IsShown());
 }
 

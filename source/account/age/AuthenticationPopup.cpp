@@ -3,7 +3,7 @@
 #include "account/age/AuthenticationManager.h"
 #include "account/age/MessagePopup.h"
 #include "config/ZQGameConfigManager.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 REGISTER_DIALOG(AuthenticationPopup);
 
@@ -28,12 +28,21 @@ void AuthenticationPopup::OnConfirm()
     if (m_name->Length() == 0) return MessagePopup::ShowMessage({.Message = "请输入姓名!"});
     if (m_id->Length() != ZQIDCard::NEW_CARD_NUMBER_LENGTH)
         return MessagePopup::ShowMessage({.Message = "请输入正确的身份证号!"});
-    OperationLoading::Show();
-    const auto form = std::static_pointer_cast<AuthenticationPopup>(shared_from_this());
-    ZQAgeSDK::Instance().SubmitUserID(m_name->GetText(), m_id->GetText(), [form](EventMessage msg, int code) {
-        OperationLoading::Remove();
-        form->OnValidateResult(msg, code);
+    Submit();
+}
+
+Task<> AuthenticationPopup::Submit()
+{
+    using Answer = std::pair<EventMessage, int>;
+    constexpr std::chrono::seconds LongestWait(20); // its requests have time-outs of their own
+    const Completion<Answer> answered;
+    std::optional<WaitOverlay> wait(std::in_place, LongestWait, WaitOverlay::NoMessage);
+    ZQAgeSDK::Instance().SubmitUserID(m_name->GetText(), m_id->GetText(), [answered](EventMessage msg, int code) {
+        answered.Set({msg, code});
     });
+    const auto [msg, code] = co_await answered;
+    wait.reset();
+    OnValidateResult(msg, code);
 }
 
 void AuthenticationPopup::OnValidateResult(EventMessage msg, int code)

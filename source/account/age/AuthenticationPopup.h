@@ -17,6 +17,7 @@ public:
 
 private:
     void OnConfirm();
+    Task<> Submit();
     void OnValidateResult(EventMessage msg, int code);
 
     Ref<InputField> m_name, m_id;

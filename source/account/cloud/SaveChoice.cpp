@@ -1,6 +1,5 @@
 // ZQRemoteStorage: comparing the local save with the cloud's, and keeping one of them.
 
-#include "account/cloud/AnswerInTime.h"
 #include "account/cloud/ZQRemoteStorage.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"
@@ -11,6 +10,7 @@
 #include "map/progress/MapDataManager.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/ZQGameUserData.h"
+#include "ui/tips/AnswerInTime.h"
 
 namespace
 {
@@ -176,7 +176,7 @@ Task<bool> ZQRemoteStorage::SetStorage(ZQBaseSDKManager::Storage keep)
     ZQBaseSDKManager::Instance().SetStorage(keep, [answer](bool success, const std::string& message) {
         answer.Set({success, message});
     });
-    const auto [success, message] = co_await AnswerInTime(answer, Answer(false, "no answer"));
+    const auto [success, message] = co_await AnswerInTime(answer, Answer(false, "no answer"), AccountTimeout);
     OnSetStorageComplete(success, message);
     co_return success;
 }

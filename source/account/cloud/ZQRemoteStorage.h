@@ -5,7 +5,11 @@
 #include "framework/core/ZQSingleton.h"
 #include "platform/ZQBaseSDKManager.h"
 
+#include <chrono>
 #include <map>
+
+// How long the player waits for the account service.
+constexpr std::chrono::seconds AccountTimeout(10);
 
 // The cloud save. It copies the stores into the native layer's slots, has those uploaded (a commit), and replaces the save
 // by the cloud's. README.md says why no failure loses a save.

@@ -1,6 +1,5 @@
 #include "account/login/AccountFlows.h"
 
-#include "account/cloud/AnswerInTime.h"
 #include "account/login/UIPopup_AccountSync.h"
 #include "account/login/UIPopup_Connect.h"
 #include "config/ZQGameConfigManager.h"
@@ -8,9 +7,10 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "platform/BootHooks.h"
+#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
@@ -61,7 +61,15 @@ void AccountFlows::Connect(Callbacks callbacks)
 Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
 {
     constexpr int FacebookFailedText = 9200031, FailedText = 9200030;
-    const Completion<bool> isBound;
+    if (co_await BindAndCompare(kind, std::move(callbacks))) co_return;
+    const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
+    MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
+}
+
+// Behind the overlay. False after a failure, or without an answer in time.
+Task<bool> AccountFlows::BindAndCompare(AccountType kind, Callbacks callbacks)
+{
+    const Completion<bool> isBound, isCompared;
     const auto onLogin = [isBound](bool success, const std::string&) {
         if (!success) isBound.Set(false);
     };
@@ -69,24 +77,26 @@ Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
         isBound.Set(success);
         if (success) callbacks.connected(); // also after the time-out
     };
-    const auto onStorage = [](bool success) {
+    const auto onStorage = [isCompared](bool success) {
         ZQDebug::Log(std::string("远程存储SDK初始化完成，状态：") + (success ? "True" : "False"));
-        OperationLoading::Remove();
+        isCompared.Set(true);
     };
-    const ZQAccount::Binding binding{onLogin, onLogin, onBound, onStorage,
-                                     [callbacks] { SyncAfterBinding(callbacks.synced); }};
+    const auto onConflict = [isCompared, callbacks] {
+        isCompared.Set(true);
+        SyncAfterBinding(callbacks.synced);
+    };
+    const ZQAccount::Binding binding{onLogin, onLogin, onBound, onStorage, onConflict};
 
-    OperationLoading::Show(ZQAccount::WaitText, AccountTimeoutSeconds);
+    const WaitOverlay wait{AccountTimeout};
     switch (kind)
     {
     case AccountType::Facebook: ZQAccount::Instance().LoginFacebook(binding); break;
     case AccountType::Apple: ZQAccount::Instance().LoginApple(binding); break;
     case AccountType::Android_CN: ZQAccount::Instance().LoginChannel(binding); break;
     }
-    if (co_await AnswerInTime(isBound, false)) co_return;
-    OperationLoading::Remove();
-    const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
-    MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
+    if (!co_await AnswerInTime(isBound, false, AccountTimeout)) co_return false;
+    co_await AnswerInTime(isCompared, false, AccountTimeout);
+    co_return true;
 }
 
 Task<bool> AccountFlows::SyncSaves()
@@ -96,7 +106,6 @@ Task<bool> AccountFlows::SyncSaves()
     ZQDebug::Log(conflict ? "需要手动选择存档" : "本地数据优先直接覆盖");
     if (!conflict) co_return false;
 
-    OperationLoading::Remove();
     co_await ZQUIDialogManager::ShowUntilClosed<UIPopup_AccountSync>(*conflict);
     if (ZQRemoteStorage::IsChoiceOpen()) co_return false; // the next launch asks again
     ZQDebug::Log("存档同步完成");

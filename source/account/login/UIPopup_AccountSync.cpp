@@ -2,7 +2,7 @@
 
 #include "framework/core/ZQDebug.h"
 #include "ui/tips/MessageTips.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
@@ -108,9 +108,8 @@ Task<> UIPopup_AccountSync::Keep(Task<ZQRemoteStorage::Outcome> (ZQRemoteStorage
                   DamagedText = 9403110, Ok = 9100004, TryAgain = 9200023;
     ZQRemoteStorage::Outcome outcome;
     do {
-        OperationLoading::Show(ZQAccount::WaitText); // the request has its own time-out
+        const WaitOverlay wait{AccountTimeout};
         outcome = co_await (ZQRemoteStorage::Instance().*use)();
-        OperationLoading::Remove();
     } while (outcome == NoAnswer &&
              co_await ShowSyncMessage(
                  {.title = FailedTitle, .message = NoAnswerText, .confirm = TryAgain, .needClose = true}));

@@ -1,15 +1,15 @@
 #include "account/login/UIPopup_EraseData.h"
 
-#include "account/cloud/AnswerInTime.h"
 #include "account/cloud/ZQRemoteStorage.h"
 #include "engine/system/Device.h"
 #include "engine/system/Settings.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "ui/language/ZQUILangText.h"
+#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 REGISTER_DIALOG(UIPopup_EraseData);
 
@@ -31,36 +31,42 @@ void UIPopup_EraseData::OnClosed()
 
 Task<> UIPopup_EraseData::OnConfirmClicked()
 {
-    constexpr int WrongWordText = 9200068, DeletingText = 9100092, FailedText = 9200070;
-    constexpr int TimeoutSeconds = 30;
+    constexpr int WrongWordText = 9200068, FailedText = 9200070;
+    constexpr int Notice = 9100053, DeletedText = 9200069, Ok = 9100004;
     if (m_inputField->GetText() != ConfirmationWord)
     {
         FloatTips::ShowTips(WrongWordText);
         co_return;
     }
 
-    OperationLoading::Show(DeletingText);
-    const Completion<bool> isDeleted;
-    ZQBaseSDKManager::Instance().deleteAllData([isDeleted](bool success) { isDeleted.Set(success); });
-    if (co_await AnswerInTime(isDeleted, false, TimeoutSeconds)) co_return co_await ProcessDeleteSuccess();
-    ZQRemoteStorage::Instance().ForgetSlots(); // the service may have deleted them, and only failed to say so
-    OperationLoading::Remove();
-    FloatTips::ShowTips(FailedText);
+    if (!co_await Erase())
+    {
+        FloatTips::ShowTips(FailedText);
+        co_return;
+    }
+    const ZQInputController::KeyOff keyOff;
+    co_await ZQUIDialogManager::ShowUntilClosed<MessageTips>(
+        MessageTips::MessageIds{Notice, DeletedText, Ok}.Translated());
+    Device::QuitApp();
 }
 
-Task<> UIPopup_EraseData::ProcessDeleteSuccess()
+Task<bool> UIPopup_EraseData::Erase()
 {
-    constexpr int Notice = 9100053, DeletedText = 9200069, Ok = 9100004;
+    constexpr int DeletingText = 9100092;
+    constexpr std::chrono::seconds LongestAnswer(30), LongestWait(40);
+    const WaitOverlay wait{LongestWait, DeletingText};
+    const Completion<bool> isDeleted;
+    ZQBaseSDKManager::Instance().deleteAllData([isDeleted](bool success) { isDeleted.Set(success); });
+    if (!co_await AnswerInTime(isDeleted, false, LongestAnswer))
+    {
+        ZQRemoteStorage::Instance().ForgetSlots(); // the service may have deleted them, and only failed to say so
+        co_return false;
+    }
     QTRPro_SGameEvent::SendUserDeleteDataEvent();
     // Before the wait, so that a kill in it leaves nothing behind.
     Settings::DeleteAll();
     Settings::Save();
     PlayerHooks::onDataErased();
     co_await ZQRemoteStorage::ClearAllData();
-
-    OperationLoading::Remove();
-    const ZQInputController::KeyOff keyOff;
-    co_await ZQUIDialogManager::ShowUntilClosed<MessageTips>(
-        MessageTips::MessageIds{Notice, DeletedText, Ok}.Translated());
-    Device::QuitApp();
+    co_return true;
 }

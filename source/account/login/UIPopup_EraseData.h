@@ -22,7 +22,7 @@ public:
 
 private:
     Task<> OnConfirmClicked();
-    Task<> ProcessDeleteSuccess();
+    Task<bool> Erase(); // false when the service has failed
 
     Ref<InputField> m_inputField;
     Ref<ZQUILangText> m_word;

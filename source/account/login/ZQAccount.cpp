@@ -1,11 +1,11 @@
 #include "account/login/ZQAccount.h"
 
-#include "account/cloud/AnswerInTime.h"
 #include "engine/base/Format.h"
 #include "engine/system/Settings.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/AnswerInTime.h"
+#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
@@ -20,14 +20,14 @@ Task<> ZQAccount::AutoLogin(Action<> needUpdateStorage)
 {
     constexpr int BeforeMilliseconds = 50;
     co_await Delay(BeforeMilliseconds);
-    OperationLoading::Show(WaitText, AccountTimeoutSeconds);
+    const WaitOverlay wait{AccountTimeout};
     const Completion<bool> answered;
     const auto onAnswer = [this, answered](bool success, const std::string& userId) {
         m_UserId = success ? userId : "";
         answered.Set(true);
     };
     ZQRemoteStorage::Instance().Init(onAnswer, std::move(needUpdateStorage));
-    if (co_await AnswerInTime(answered, false)) OperationLoading::Remove();
+    co_await AnswerInTime(answered, false, AccountTimeout);
     co_await Delay(1);
 }
 
@@ -123,8 +123,7 @@ Task<std::optional<ZQAccount::Conflict>> ZQAccount::CheckStorageSync()
         co_return Conflict{local, remote};
     }
     ZQDebug::LogWarning("远程存档为空(或者不满足同步要求)，自动使用本地存档数据！");
-    OperationLoading::Show(WaitText, AccountTimeoutSeconds);
+    const WaitOverlay wait{AccountTimeout};
     co_await storage.OnUseLocal();
-    OperationLoading::Remove();
     co_return std::nullopt;
 }

@@ -6,8 +6,6 @@
 class ZQAccount final : public ZQSingleton<ZQAccount>
 {
 public:
-    static constexpr int WaitText = 9200025; // of the overlay
-
     const std::string& UserId() const { return m_UserId; } // empty without an account. Never log it
     static bool Inited() { return ZQRemoteStorage::Instance().IsInited(); }
     static bool IsSocialAccountLogin() { return ZQBaseSDKManager::Instance().IsSocialAccount(); }

@@ -1,6 +1,5 @@
 #include "account/settings/UIPopup_Setting.h"
 
-#include "account/cloud/AnswerInTime.h"
 #include "account/login/AccountFlows.h"
 #include "account/login/UITextAccountId.h"
 #include "account/settings/SocialRedDot.h"
@@ -25,9 +24,10 @@
 #include "player/stores/GUserData.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/products/ShopDataManager.h"
+#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
@@ -254,15 +254,14 @@ Task<> UIPopup_Setting::SignOut()
 {
     constexpr int SettleMilliseconds = 1500;
     constexpr bool Failure = false;
-    OperationLoading::Show(ZQAccount::WaitText, AccountTimeoutSeconds);
+    const WaitOverlay wait{AccountTimeout};
     const Completion<bool> answer;
     ZQAccount::Instance().LogoutFacebook([answer](bool success) { answer.Set(success); });
-    const bool isSignedOut = co_await AnswerInTime(answer, Failure);
+    const bool isSignedOut = co_await AnswerInTime(answer, Failure, AccountTimeout);
 
     const ZQGameConfigManager& build = ZQGameConfigManager::Instance();
     if (isSignedOut) QTRPro_SGameEvent::SendUserLogoutEvent();
     if (isSignedOut && build.IsAndroidCN()) FloatTips::ShowTips("账号登出成功!");
     if (!build.IsIOS()) co_await Delay(SettleMilliseconds);
     UpdateUI();
-    OperationLoading::Remove();
 }

@@ -3,7 +3,7 @@
 #include "platform/support/ZQAIHelper.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
@@ -69,8 +69,7 @@ void ZQDialog_popup_language::Highlight(std::string_view lan)
 
 Task<> ZQDialog_popup_language::OnChangeLanguage(std::string lan)
 {
-    OperationLoading::Show();
+    const WaitOverlay wait{std::chrono::seconds(10), WaitOverlay::NoMessage};
     co_await ZQLanguageManager::Instance().SetLanguageAsync(std::move(lan));
     ZQAIHelper::UpdateLanguage(ZQLanguageManager::Instance().CurrentLan());
-    OperationLoading::Remove();
 }

@@ -13,11 +13,17 @@ struct PayOrigin
     bool isRestore = false;
 };
 
+// How a purchase or a restore has come to nothing.
+enum class PayFailure {
+    Refused,
+    Cancelled, // by the player
+    Unclear    // no usable answer, so the player may have paid
+};
+
 // One answer of the store, after its products have been granted.
 struct PayResult
 {
-    bool success = false;
-    std::string productId; // a comma-separated list; of a failure, an error text
+    std::string productId; // a comma-separated list
     PayOrigin origin;
     std::vector<const ShopDataConfig*> granted; // without the products that the player had already
     RewardReceipt receipt;                      // their contents

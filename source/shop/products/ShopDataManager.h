@@ -2,6 +2,7 @@
 
 #include "engine/base/Action.h"
 #include "engine/tables/Table.h"
+#include "engine/time/Task.h"
 #include "framework/core/SingleTon.h"
 #include "framework/events/GameEvents.h"
 #include "shop/products/PayResult.h"
@@ -52,8 +53,9 @@ public:
     void RestorePurchase(bool needLoading); // with the wait overlay, or unseen
     void ResetManagedPurchase();            // forgets the products that are owned for good, here and in the store
 
-    void OnNativePayResult(const PayResult& result); // from ZQIAPManager
-    bool NeedRestoreRemoveAds = false;               // from the grant of a restore until its summary
+    void OnNativePayResult(const PayResult& result); // from ZQIAPManager, as the next
+    void OnNativePayFailed(PayFailure failure, PayOrigin origin);
+    bool NeedRestoreRemoveAds = false; // from the grant of a restore until its summary
 
     // ---- results of purchases
 
@@ -68,6 +70,8 @@ public:
 
 private:
     void Init() override;
+    Task<> AwaitStore();
+    bool EndWait(); // whether the player was waiting
     Products Where(const std::function<bool(const ShopDataConfig&)>& test) const;
 
     std::shared_ptr<TableAsset<ShopDataConfig>> m_table;
@@ -75,4 +79,6 @@ private:
     std::vector<OnPayResult> m_delegate;
     std::string m_sPurchasePage; // of the latest purchase
     RewardReceipt m_payReceipt;
+    Completion<bool> m_isAnswered; // of the latest request
+    bool m_isAwaited = false;
 };

@@ -14,20 +14,30 @@
 #include "shop/purchases/PurchaseHooks.h"
 #include "shop/purchases/PurchaseTexts.h"
 #include "shop/purchases/ZQIAPManager.h"
+#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
+
+namespace
+{
+void ShowFailure(int message)
+{
+    using namespace PurchaseTexts;
+    CharacterMessageTips::ShowMessage({.title = Failed, .message = message, .confirm = Ok});
+}
+} // namespace
 
 // ---- starting
 
 void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::string& page)
 {
     using namespace PurchaseTexts;
-    if (!Device::IsNetworkReachable())
-        return CharacterMessageTips::ShowMessage({.title = Failed, .message = PleaseConnect, .confirm = Ok});
+    if (!Device::IsNetworkReachable()) return ShowFailure(PleaseConnect);
     m_sPurchasePage = page;
     const auto refuse = [&](const std::string& productId, const char* reason) {
         Delegate(page, /*success=*/false, productId, reason);
+        ShowFailure(NotCompleted);
     };
     if (!product) return refuse("error productInfo", "支付数据不能为空!");
     if (PurchaseHooks::isOverPayLimit(ShopDataConfig::Cents(product->GetPrice())))
@@ -35,15 +45,35 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
     // The store would take the money for a consumable that still counts as bought, and the grant would skip it.
     if (product->IsPurchased()) return refuse(product->product_id_internal, "当前商品已经解锁!");
 
-    OperationLoading::Show(OneMoment); // without a time-out: paying may take any time
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
     ZQIAPManager::Instance().Purchase(product->GetChannelProductID());
+    AwaitStore();
 }
 
 void ShopDataManager::RestorePurchase(bool needLoading)
 {
-    if (needLoading) OperationLoading::Show(PurchaseTexts::OneMoment);
     ZQIAPManager::Instance().Restore();
+    if (needLoading) AwaitStore();
+}
+
+// The player may take any time on the store's sheet. After that the store has half a minute; a later answer still pays.
+Task<> ShopDataManager::AwaitStore()
+{
+    constexpr std::chrono::seconds Longest(30);
+    EndWait();
+    m_isAnswered = {};
+    m_isAwaited = true;
+    std::optional<WaitOverlay> wait(std::in_place, Longest);
+    for (; ZQIAPManager::Instance().IsPaying(); co_await NextFrame()) wait->StartAgain();
+    const bool isAnswered = co_await AnswerInTime(m_isAnswered, false, Longest);
+    wait.reset();
+    if (!isAnswered) ShowFailure(PurchaseTexts::Unanswered);
+}
+
+bool ShopDataManager::EndWait()
+{
+    m_isAnswered.Set(true);
+    return std::exchange(m_isAwaited, false);
 }
 
 void ShopDataManager::ResetManagedPurchase()
@@ -91,29 +121,29 @@ void CountPurchase(const ShopDataConfig& product, const PayOrigin& origin)
 }
 
 // None for the automatic restore that has found nothing.
-std::optional<int> ClosingText(const PayResult& result)
+std::optional<int> ClosingText(const PayResult& result, bool isAwaited)
 {
-    if (!result.origin.isRestore) return PurchaseTexts::ThankYou; // a failed purchase has its own message
+    if (!result.origin.isRestore) return PurchaseTexts::ThankYou;
     if (!result.granted.empty()) return PurchaseTexts::Restored;
-    if (ZQIAPManager::Instance().IsFirstRestoreAction()) return std::nullopt;
+    if (!isAwaited && ZQIAPManager::Instance().IsFirstRestoreAction()) return std::nullopt;
     return PurchaseTexts::NothingToRestore;
 }
 
-void ShowClosingToast(const PayResult& result)
+void ShowClosingToast(const PayResult& result, bool isAwaited)
 {
-    if (const std::optional<int> text = ClosingText(result)) FloatTips::ShowTips(*text);
+    if (const std::optional<int> text = ClosingText(result, isAwaited)) FloatTips::ShowTips(*text);
 }
 } // namespace
 
 void ShopDataManager::OnNativePayResult(const PayResult& result)
 {
-    OperationLoading::Remove();
+    const bool isAwaited = EndWait();
     const bool isRestore = result.origin.isRestore;
     const ShopDataConfig* product = GetProductByProductID(result.productId.substr(0, result.productId.find(',')));
     if (!product && !result.granted.empty()) product = result.granted.front();
-    if (!product) // as after every failure that the store reports, so pages don't hear of those
+    if (!product)
     {
-        if (isRestore && !result.success) ShowClosingToast(result);
+        if (!isRestore) ShowFailure(PurchaseTexts::Unanswered);
         return ZQDebug::Log("找不到对应的商品！ productId = " + result.productId);
     }
     GUserData::Instance().UpdateLastPurchaseTime(ZQTimeSystem::GetCurrentDateTime());
@@ -123,18 +153,23 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
     else
     {
         m_payReceipt = result.receipt;
-        Delegate(m_sPurchasePage, result.success, product->product_id_internal, "success!");
+        Delegate(m_sPurchasePage, /*success=*/true, product->product_id_internal, "success!");
         m_payReceipt = {};
     }
-    if (!result.success && !isRestore)
-        return CharacterMessageTips::ShowMessage(
-            {.title = PurchaseTexts::Failed, .message = PurchaseTexts::NotCompleted, .confirm = PurchaseTexts::Ok});
-
     // The restore at each launch repeats what the player owns, which is no further purchase.
     if (!result.granted.empty()) CountPurchase(*product, result.origin);
     for (const ShopDataConfig* granted : result.granted)
         ProductFamilies::Run(&ProductFamily::afterListeners, *granted, result.origin);
     if (!product->is_consume_product && !ProductFamilies::Has(&ProductFamily::hasOwnThanks, *product))
-        ShowClosingToast(result);
-    if (result.success) ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+        ShowClosingToast(result, isAwaited);
+    ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}
+
+// Pages don't hear of it.
+void ShopDataManager::OnNativePayFailed(PayFailure failure, PayOrigin origin)
+{
+    const bool isAwaited = EndWait();
+    if (origin.isRestore) return ShowClosingToast({.origin = origin}, isAwaited);
+    if (failure == PayFailure::Refused) ShowFailure(PurchaseTexts::NotCompleted);
+    if (failure == PayFailure::Unclear) ShowFailure(PurchaseTexts::Unanswered);
 }

@@ -1,6 +1,7 @@
 #include "shop/purchases/ZQCDKeyManager.h"
 
 #include "engine/system/Device.h"
+#include "framework/database/SaveStep.h"
 #include "framework/database/ZQKVRecord.h"
 #include "framework/util/OutsideJson.h"
 #include "map/progress/MapDataManager.h"
@@ -17,12 +18,23 @@
 #include "shop/purchases/ProductFamily.h"
 #include "shop/purchases/PurchaseTexts.h"
 #include "shop/purchases/ZQIAPManager.h"
+#include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
-#include "ui/tips/OperationLoading.h"
+#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
 std::string UseRecordOf(const std::string& code) { return ZQCDKeyManager::CDKEY_USE_RECORD_PREFIX + code; }
+
+// As it is printed, though it may have been typed or pasted otherwise.
+std::string Printed(std::string code)
+{
+    for (const std::string_view blank : {" ", "\t", "\u00a0", "\u3000"})
+        for (std::size_t at; (at = code.find(blank)) != std::string::npos;) code.erase(at, blank.size());
+    for (char& letter : code)
+        if (letter >= 'a' && letter <= 'z') letter -= 'a' - 'A';
+    return code;
+}
 
 // None when the code can be sent.
 std::optional<int> RefusalOf(const std::string& code)
@@ -66,28 +78,38 @@ Task<> JumpToProgress(LevelPlace target)
     const InputBlock block;
     if (!co_await MapDataManager::Instance().JumpToLevle(target, {.updateCurrentWorldInfo = true})) co_return;
     const SMain* main = SMain::Find();
-    if (WorldMapView* map = main ? main->GetNode().GetBelow<WorldMapView>() : nullptr)
-        co_await map->InitMapScene(target.world);
+    WorldMapView* map = main ? main->GetNode().GetBelow<WorldMapView>() : nullptr;
+    if (map && co_await map->InitMapScene(target.world)) co_await map->ShowNextLevel();
 }
 } // namespace
 
-void ZQCDKeyManager::VerifyCDKey(const std::string& cdKey)
+Task<> ZQCDKeyManager::VerifyCDKey(std::string cdKey)
 {
+    constexpr std::chrono::seconds Longest(30);
+    cdKey = Printed(std::move(cdKey));
     if (const std::optional<int> refusal = RefusalOf(cdKey))
     {
         ZQFloatTipsColor::ShowTips(PurchaseTexts::Translated(*refusal));
-        return;
+        co_return;
     }
-    OperationLoading::Show(PurchaseTexts::OneMoment);
+    m_isAnswered = {};
+    std::optional<WaitOverlay> wait(std::in_place, Longest);
     ZQBaseSDKManager::Instance().verifyCDKey(cdKey);
+    const bool isAnswered = co_await AnswerInTime(m_isAnswered, false, Longest);
+    wait.reset();
+    if (!isAnswered) FloatTips::ShowTips(PurchaseTexts::CodeUnavailable); // a later answer still pays
 }
 
 void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
 {
-    OperationLoading::Remove();
+    m_isAnswered.Set(true);
     const std::optional<nlohmann::json> content = NativeMessage::Read(data, "data");
     const std::optional<CodeAnswer> answer = content ? ReadCodeAnswer(*content) : std::nullopt;
-    if (!answer) return;
+    if (!answer)
+    {
+        FloatTips::ShowTips(PurchaseTexts::CodeUnavailable);
+        return;
+    }
     ZQDebug::Log("OnUseCDKEYSucceed:");
 
     const CodeGift& gift = answer->gift;
@@ -95,12 +117,23 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
         RewardClaim::Claim(gift.goods, RewardClaim::Once(GUserData::Instance(), UseRecordOf(answer->code)));
     if (!receipt) return; // a repeated answer
     for (const ShopDataConfig* product : gift.products) ProcessRestoreProduct(*product);
-    if (gift.progress) JumpToProgress(*gift.progress);
+    // Only forward: nobody loses levels by a gift.
+    const bool leadsBack = gift.progress && MapDataManager::Instance().GetLatestPlace() >= *gift.progress;
+    if (gift.progress && !leadsBack) JumpToProgress(*gift.progress);
     PlayerHooks::saveForCloud();
 
-    FloatTips::ShowTips(PurchaseTexts::CodeAccepted);
+    const bool hasGoods = gift.goods != CommomRewardData{} || !gift.products.empty();
+    FloatTips::ShowTips(leadsBack && !hasGoods ? PurchaseTexts::CodeLeadsBack : PurchaseTexts::CodeAccepted);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::RedeemCode, gift.goods);
     CommonRewardDialog::ShowRewardAnimation(*receipt);
+    FinishOnceSaved(answer->code);
+}
+
+// Not before the gift survives a power cut: the service gives a code only once.
+Task<> ZQCDKeyManager::FinishOnceSaved(std::string code)
+{
+    co_await NextFrame();
+    if (SaveStep::SyncToDisk()) ZQBaseSDKManager::Instance().FinishCDKey(code);
 }
 
 void ZQCDKeyManager::ProcessRestoreProduct(const ShopDataConfig& product)
@@ -115,7 +148,7 @@ void ZQCDKeyManager::OnUseCDKeyFailed(const std::string& /*cdKey*/, int errorCod
     using namespace PurchaseTexts;
     constexpr std::pair<int, int> TextOfError[] = {
         {6002, CodeUnknown}, {6003, CodeUsed}, {9000, CodeInvalid}, {9001, CodeUnavailable}};
-    OperationLoading::Remove();
+    m_isAnswered.Set(true);
     const auto* known = std::ranges::find(TextOfError, errorCode, &std::pair<int, int>::first);
     FloatTips::ShowTips(known == std::end(TextOfError) ? std::to_string(errorCode) : Translated(known->second));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/time/Task.h"
 #include "framework/core/SingleTon.h"
 
 #include <string>
@@ -30,7 +31,8 @@ public:
         CDItemType ItemType() const { return static_cast<CDItemType>(type); }
     };
 
-    void VerifyCDKey(const std::string& cdKey); // it tells the player the outcome
+    // It tells the player the outcome. Blanks and small letters are forgiven.
+    Task<> VerifyCDKey(std::string cdKey);
 
     // ---- the answers
 
@@ -39,4 +41,8 @@ public:
 
 private:
     static void ProcessRestoreProduct(const ShopDataConfig& product); // marks it bought
+
+    static Task<> FinishOnceSaved(std::string code);
+
+    Completion<bool> m_isAnswered; // of the latest code
 };

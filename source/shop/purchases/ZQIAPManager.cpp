@@ -39,6 +39,7 @@ void ZQIAPManager::QueryProductsInfo()
     JavaIAPInstance().queryPurchase();
 }
 
+bool ZQIAPManager::IsPaying() { return JavaIAPInstance().isSheetOpen(); }
 void ZQIAPManager::Restore() { JavaIAPInstance().restorePurchase(); }
 
 void ZQIAPManager::NotifySkuFinished(const std::string& sku)
@@ -75,10 +76,10 @@ int IntegerOf(const json& object, const char* member)
 
 json ParseAnswer(const std::string& text) { return json::parse(text, nullptr, /*allow_exceptions=*/false); }
 
-void ReportFailure(PayOrigin origin)
+void ReportFailure(PayFailure failure, PayOrigin origin = {})
 {
-    ShopDataManager::Instance().OnNativePayResult(
-        {.productId = "purchase failed with Unknow error!", .origin = origin});
+    ZQDebug::Log("purchase failed with Unknow error!");
+    ShopDataManager::Instance().OnNativePayFailed(failure, origin);
 }
 
 void TakeStorePrice(const json& details)
@@ -149,7 +150,7 @@ void ZQIAPManager::OnPurchaseSucceed(const std::string& data)
     {
         ZQDebug::Log("严重错误! 返回的json数据有误!");
         ZQDebug::LogError("OnPurchaseSucceed 严重错误! 返回的json数据有误! data is:" + data + " ");
-        return ReportFailure({});
+        return ReportFailure(PayFailure::Unclear);
     }
     const std::string freeRestore = TextOf(answer, "freeRestore");
     const bool isRestore = !freeRestore.empty() && freeRestore != "no" && freeRestore != "false";
@@ -182,7 +183,7 @@ void ZQIAPManager::OnPurchaseSuccessInfo(const std::string& data)
 void ZQIAPManager::OnPurchaseFailed(const std::string& data)
 {
     constexpr int CancelledByPlayer = 100;
-    if (data.empty()) return ReportFailure({.isRestore = true});
+    if (data.empty()) return ReportFailure(PayFailure::Refused, {.isRestore = true});
     const json answer = ParseAnswer(data);
     if (!answer.is_object()) ZQDebug::LogError("OnPurchaseFailed error:the answer is no JSON object");
     if (TextOf(answer, "type") != "json")
@@ -190,15 +191,16 @@ void ZQIAPManager::OnPurchaseFailed(const std::string& data)
         const std::string flag = TextOf(answer, "isRestore");
         const bool isRestore = flag == "true" || flag == "yes";
         if (isRestore) ZQDebug::Log("OnPurchaseFailed isRestore");
-        ReportFailure({.isRestore = isRestore});
+        ReportFailure(PayFailure::Refused, {.isRestore = isRestore});
         if (isRestore) m_isFirstRestoreAction = false;
         return;
     }
 
-    ReportFailure({});
+    const json details = answer.value("data", json());
+    const bool isCancelled = TextOf(details, "errorCode") == std::to_string(CancelledByPlayer);
+    ReportFailure(isCancelled ? PayFailure::Cancelled : PayFailure::Refused);
     try
     {
-        const json details = answer.value("data", json());
         const int code = IntegerOf(details, "errorCode");
         const std::string handle = code == CancelledByPlayer ? "quit" : Format("failed{0}", code);
         QTRPro_SGameEvent::SendEvent_Purchase(PurchaseRecord(TextOf(details, "sku"), handle));

@@ -22,6 +22,7 @@ public:
     void InitManager(); // hands it the products, and asks for their prices
     void QueryProductsInfo();
     void Purchase(const std::string& productId);
+    bool IsPaying(); // the store's own sheet is open
     void Restore();
     void NotifySkuFinished(const std::string& sku);
     void ResetManagedPurchase();

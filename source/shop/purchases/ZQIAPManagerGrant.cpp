@@ -76,7 +76,7 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
     ZQDebug::Log(Format("ProcessProductObtain productId:{0},isCDKey:{1},isRestore:{2}", productId, origin.isCDKey,
                         origin.isRestore));
     const CurrencyFreeze freeze; // a page that shows the goods takes the bar over before this ends
-    PayResult result{.success = true, .productId = productId, .origin = origin};
+    PayResult result{.productId = productId, .origin = origin};
     std::string delivered;
     for (const std::string_view entry : SplitList(productId, ','))
     {

@@ -7,6 +7,7 @@
 #include "presentation/input/ZQInputController.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
+#include "ui/tips/WaitOverlay.h"
 
 REGISTER_COMPONENT(OperationLoading);
 PLUG_IN(OperationLoading) { ZQInputController::isEscapeBlocked.Add("OperationLoading", OperationLoading::IsShown); }
@@ -20,11 +21,12 @@ struct OverlayState
     Ref<OperationLoading> instance;
     std::shared_ptr<const Template> LoadingPrefab;
     bool IsResourceLoading = false;
-    bool NeedRemove = false; // Remove was called after the last accepted Show
-    std::string message;     // for the overlay whose template is loading
-    int timeOutDuration = 0; // seconds; 0: none
-    int waitTime = 0;        // whole seconds counted so far
-    float tick = 0;          // towards the next one
+    bool NeedRemove = false;                // Remove was called after the last accepted Show
+    std::string message;                    // for the overlay whose template is loading
+    int timeOutDuration = 0;                // seconds; 0: none
+    int waitTime = 0;                       // whole seconds counted so far
+    float tick = 0;                         // towards the next one
+    std::vector<const WaitOverlay*> guards; // the newest last
 };
 OverlayState& Overlay() { return Singletons::The<OverlayState>(); }
 } // namespace
@@ -80,9 +82,18 @@ void OperationLoading::SetMessage(std::string message)
     if (Node* text = box->Find("Text")) text->GetOrAdd<ZQUILangText>().SetText(m_message);
 }
 
+void OperationLoading::FollowGuards()
+{
+    const std::vector<const WaitOverlay*>& guards = Overlay().guards;
+    if (guards.empty()) return Remove();
+    Show(guards.back()->m_messageId);
+}
+
 void OperationLoading::Update()
 {
     OverlayState& state = Overlay();
+    const auto isOver = [](const WaitOverlay* guard) { return guard->m_end <= Clock::Now(); };
+    if (std::erase_if(state.guards, isOver)) return FollowGuards();
     if (state.timeOutDuration == 0) return;
     if ((state.tick += Clock::Delta()) > 1)
     {
@@ -91,3 +102,17 @@ void OperationLoading::Update()
     }
     if (state.waitTime >= state.timeOutDuration) Remove();
 }
+
+WaitOverlay::WaitOverlay(std::chrono::seconds longest, int messageId) : m_messageId(messageId), m_longest(longest)
+{
+    StartAgain();
+    Overlay().guards.push_back(this);
+    OperationLoading::FollowGuards();
+}
+
+WaitOverlay::~WaitOverlay()
+{
+    if (std::erase(Overlay().guards, this)) OperationLoading::FollowGuards();
+}
+
+void WaitOverlay::StartAgain() { m_end = Clock::Now() + static_cast<double>(m_longest.count()); }

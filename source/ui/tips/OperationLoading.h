@@ -6,7 +6,7 @@
 #include <string>
 
 // The wait overlay that blocks input during a login, a purchase or a cloud save. There is only one: a second Show replaces
-// its message and time-out. It stays until Remove, or until the time-out (0: none).
+// its message and time-out. It stays until Remove, or until the time-out (0: none). Features hold a WaitOverlay instead.
 class OperationLoading final : public Component
 {
 public:
@@ -22,5 +22,8 @@ public:
     void Update() override;
 
 private:
+    friend class WaitOverlay;
+    static void FollowGuards();
+
     std::string m_message;
 };

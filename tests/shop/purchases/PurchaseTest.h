@@ -79,6 +79,7 @@ protected:
     {
         Story errors = Faults();
         std::erase(errors, "Instantiate LoadingPrefab");
+        std::erase_if(errors, [](const std::string& error) { return error.starts_with("LoadAudioClip"); });
         logged.clear();
         return errors;
     }

@@ -6,6 +6,7 @@
 #include "popups/rewards/RestoreRewardDialog.h"
 #include "popups/rewards/RewardRows.h"
 #include "shop/products/IAPItem.h"
+#include "shop/purchases/ZQCDKeyManager.h"
 #include "shop/purchases/ZQNoAdsDiscountChecker.h"
 #include "ui/tips/MessageTips.h"
 
@@ -128,33 +129,52 @@ TEST_F(PurchaseTest, WhatCannotBeBoughtNeverReachesTheStore)
     EXPECT_FALSE(OperationLoading::IsShown());
 }
 
-TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePageNothing)
+TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePlayerButNoPage)
 {
     Products().AddDelegate([](Words, bool, Words id, Words) { ADD_FAILURE() << id; });
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
+    Phone::SetAnswers(Phone::Service::Code, Phone::Answers::Silent);
+    constexpr const char *Unclear = "hasn’t answered yet", *Refused = "wasn’t completed", *Silence = "",
+                         *BadCode = "doesn’t work right now";
     const struct
     {
         const char *message, *text;
         std::size_t errors;
+        const char* told;
     } cases[] = {
-        {"HandleIABPositive", "", 1},
-        {"HandleIABPositive", R"({"msg":)", 1},
-        {"HandleIABPositive", R"({"msg":""})", 1},
-        {"HandleIABPositive", R"({"msg":"nothing we sell"})", 1},
-        {"HandleIABNegative", "", 0},
-        {"HandleIABNegative", "[1", 1},
-        {"HandleIABNegative", R"({"type":"json"})", 1},
-        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"100"}})", 0},
-        {"HandleCDKEYSuccess", "{", 1},
-        {"HandleCDKEYSuccess", R"({"data":{"cdkey":"A","type":{"data":"[{"}}})", 1},
-        {"HandleCDKeyFailed", R"({"data":7})", 1},
+        {"HandleIABPositive", "", 1, Unclear},
+        {"HandleIABPositive", R"({"msg":)", 1, Unclear},
+        {"HandleIABPositive", R"({"msg":""})", 1, Unclear},
+        {"HandleIABPositive", R"({"msg":"nothing we sell"})", 1, Unclear},
+        {"HandleIABNegative", "", 0, "nothing to restore"},
+        {"HandleIABNegative", "[1", 1, Refused},
+        {"HandleIABNegative", R"({"type":"json"})", 1, Refused},
+        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"7"}})", 0, Refused},
+        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"100"}})", 0, Silence},
+        {"HandleCDKEYSuccess", "{", 1, BadCode},
+        {"HandleCDKEYSuccess", R"({"data":{"cdkey":"A","type":{"data":"[{"}}})", 1, BadCode},
+        {"HandleCDKeyFailed", R"({"data":7})", 1, BadCode},
     };
-    for (const auto& [message, text, errors] : cases)
+    for (const auto& [message, text, errors, told] : cases)
     {
-        OperationLoading::Show();
+        SCOPED_TRACE(std::string(message) + text);
+        TakeErrors();
+        TakeToast();
+        if (told == BadCode)
+            ZQCDKeyManager::Instance().VerifyCDKey("A");
+        else
+            Products().RestorePurchase(/*needLoading=*/true);
         Run(0.1);
+        EXPECT_TRUE(OperationLoading::IsShown());
         Receive(message, text);
-        EXPECT_FALSE(OperationLoading::IsShown()) << message << text;
-        EXPECT_EQ(TakeErrors().size(), errors) << message << text;
+        EXPECT_FALSE(OperationLoading::IsShown());
+        EXPECT_EQ(TakeErrors().size(), errors);
+
+        const auto dialog = ZQUIDialogManager::GetDialog<CharacterMessageTips>();
+        const std::string words = dialog ? TextsOf(*dialog->GetNode()) : TakeToast();
+        EXPECT_TRUE(*told ? words.find(told) != words.npos : words.empty()) << words;
+        ZQUIDialogManager::OnCloseAllDialog();
+        Run(0.1);
     }
     EXPECT_EQ(OwnedDiamonds(), 30);
     EXPECT_FALSE(user.GetDataBase().ReadBool("CDKEY_USE_RECORD_PREFIX_A")) << "it can be tried again";
