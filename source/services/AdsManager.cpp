@@ -3,6 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Camera.h"
 #include "engine/scene/Template.h"
+#include "engine/time/Clock.h"
 #include "engine/time/Task.h"
 #include "engine/ui/Canvas.h"
 #include "services/Phone.h"
@@ -48,10 +49,16 @@ void AdsManager::onPrivacyAccepted(bool loadInterstitialAds, bool loadRewardedAd
     if (loadRewardedAds) SendAdEvents({AdEvent(Video, "AdsLoaded")});
 }
 
-void AdsManager::showInterstitial(const std::string&)
+bool AdsManager::hasInterstitial(const std::string&) const
 {
-    constexpr double Length = 2;
-    if (!m_hasInterstitial || Phone::Fails(Service::Ads)) return SendAdEvents({AdEvent(Interstitial, "AdsFailed")});
+    return m_hasInterstitial && Clock::Now() >= m_nextInterstitial;
+}
+
+void AdsManager::showInterstitial(const std::string& page)
+{
+    constexpr double Length = 2, Peace = 300;
+    if (!hasInterstitial(page) || Phone::Fails(Service::Ads)) return SendAdEvents({AdEvent(Interstitial, "AdsFailed")});
+    m_nextInterstitial = Clock::Now() + Length + Peace;
     ShowAd(Length);
     SendAdEvents({AdEvent(Interstitial, "AdsExpanded")});
     SendAdEvents({AdEvent(Interstitial, "AdsCollapsed")}, Length);

@@ -9,12 +9,13 @@
 
 namespace libmediation
 {
-// The simulated ad network. Its one ad is a full-screen placeholder; nothing is loaded before onPrivacyAccepted.
+// The simulated ad network. Its one ad is a full-screen placeholder; nothing is loaded before onPrivacyAccepted. After an
+// interstitial it has the next one only when the player has had some minutes of peace.
 class AdsManager final : public ZQSingleton<AdsManager>
 {
 public:
     void onPrivacyAccepted(bool loadInterstitialAds, bool loadRewardedAds);
-    bool hasInterstitial(const std::string&) const { return m_hasInterstitial; }
+    bool hasInterstitial(const std::string&) const;
     void showInterstitial(const std::string& page);
     void hideInterstitial();
     bool hasVideoAds() const { return m_hasVideo; }
@@ -30,6 +31,7 @@ private:
     Task<> ShowAd(double seconds);
 
     Ref<Node> m_shown;
+    double m_nextInterstitial = 0;
     bool m_hasInterstitial = false, m_hasVideo = false;
 };
 } // namespace libmediation

@@ -213,9 +213,10 @@ void FloatPanel::OnScrollRectValueChanged(Vec2 value)
 
 void FloatPanel::OnAdsRewarded(AdPosition position)
 {
-    if (position != AdPosition::FreeDiamonds || IsDestroyed() || !GetNode().IsActive()) return;
+    if (position != AdPosition::FreeDiamonds || IsDestroyed()) return;
     onFreeDiamondsRewarded();
-    CommonRewardDialog::ShowRewardAnimation(ShopVisit::GrantFreeDiamonds());
+    const RewardReceipt receipt = ShopVisit::GrantFreeDiamonds();
+    if (GetNode().IsActive()) CommonRewardDialog::ShowRewardAnimation(receipt); // else a level has begun meanwhile
 }
 
 void FloatPanel::OnRewardAdsStatusChanged()

@@ -59,8 +59,10 @@ void FreeDiamondsPopup::OnStart()
     PopupBase::OnStart();
     m_soleAdListener.emplace(*this);
     m_invokeDismissDelegate = !data.isFromShop;
-    m_autoPlayToggle->GetNode().Parent()->SetActive(!data.isFromShop);
-    m_autoPlayToggle->SetSelect(Store().ReadBool(KEY_AUTO_PLAY));
+    // While it is on, the icon no longer leads here, so the shop's popup has to offer the way back.
+    const bool isAutomatic = Store().ReadBool(KEY_AUTO_PLAY);
+    m_autoPlayToggle->GetNode().Parent()->SetActive(!data.isFromShop || isAutomatic);
+    m_autoPlayToggle->SetSelect(isAutomatic);
     m_autoPlayToggle->SetSelectedChangedHandle(
         [](ZQUISelectButton&, bool isOn) { Store().WriteBool(KEY_AUTO_PLAY, isOn); });
 }

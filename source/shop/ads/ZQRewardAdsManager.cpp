@@ -122,8 +122,12 @@ std::int64_t ZQRewardAdsManager::GetRewardPositionLatestWatchTime(AdPosition pos
 
 bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)
 {
-    const RewardAdsDataConfig* row = FindPosition(position);
-    if (m_isCloseOpen || !row || !row->IsAvailable()) return false;
+    if (m_isCloseOpen) return false;
+    if (const RewardAdsDataConfig* row = FindPosition(position); !row || !row->IsAvailable())
+    {
+        FloatTips::ShowTips(NoVideoText); // the button should have gone already
+        return false;
+    }
     m_processingPosition = position;
     m_isRewardOpen = false;
     m_grantOfClosedPage = {};

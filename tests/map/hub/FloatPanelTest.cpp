@@ -220,7 +220,7 @@ TEST_F(FloatPanelTest, ATapOpensTheRowsPopup)
     EXPECT_EQ(Icons().openings, 1);
 }
 
-TEST_F(FloatPanelTest, OnlyTheRightStripPaysForTheFreeDiamondsAdAndOnlyWhileItIsShown)
+TEST_F(FloatPanelTest, OnlyTheRightStripPaysForTheFreeDiamondsAdAlsoWhenALevelHidesIt)
 {
     Load("RewardAdsDataConfig", R"({"id":1,"PositionType":101,"p1a":3,"p1b":4})");
     AddRow("Right", R"("FloatPosition":3002)");
@@ -238,7 +238,7 @@ TEST_F(FloatPanelTest, OnlyTheRightStripPaysForTheFreeDiamondsAdAndOnlyWhileItIs
     Run(0.2);
     EXPECT_EQ(Icons().fills, 2);
     right.GetNode().SetActive(false);
-    EXPECT_EQ(diamondsAfter(AdPosition::FreeDiamonds), 33);
+    EXPECT_EQ(diamondsAfter(AdPosition::FreeDiamonds), 36);
 }
 
 // ---- an icon that waits for an asset pack

@@ -176,10 +176,13 @@ TEST_F(AdsTest, AnInterstitialHoldsTheGameOnlyWhileItShows)
     Replace(PlayerHooks::levelStars, [](int, int kitchen, int level) { return kitchen == 2 && level == 5 ? 1 : 0; });
     EXPECT_NEAR(secondsHeld(), 2.2, 0.15);
     EXPECT_TRUE(takeOffer());
-    secondsHeld();
+    EXPECT_NEAR(secondsHeld(), 0.4, 0.15) << "the network has no next one yet";
+    Run(300);
+    EXPECT_NEAR(secondsHeld(), 2.2, 0.15);
     EXPECT_FALSE(takeOffer());
     constexpr const char* OfferedKey = "KEY_LAST_SHOW_REMOVEADSPACK_TIMESTAMP";
     user.GetDataBase().WriteLong(OfferedKey, ZQTimeSystem::GetTodayTimeStamp() - 1);
+    Run(300);
     secondsHeld();
     EXPECT_TRUE(takeOffer());
 

@@ -19,7 +19,6 @@
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
-#include "ui/tips/FloatTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 #include <algorithm>
@@ -284,9 +283,8 @@ Task<> DailyTaskDialog::OnTaskRefreshEvent(int slot)
     if (IsDestory()) co_return;
     if (choice == ChangeTaskPopup::Choice::PayDiamonds) Tasks().BuyRefresh(slot);
     if (choice != ChangeTaskPopup::Choice::WatchAd) co_return;
-    constexpr int NoVideoText = 9100025;
     m_refreshingItemIndex = slot;
-    if (!Ads().ShowRewardAds(AdPosition::DailyTaskRefresh)) FloatTips::ShowTips(NoVideoText);
+    Ads().ShowRewardAds(AdPosition::DailyTaskRefresh);
 }
 
 void DailyTaskDialog::OnAdsRewarded(AdPosition position)
