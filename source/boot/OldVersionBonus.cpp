@@ -59,12 +59,13 @@ std::optional<RewardReceipt> OldVersionBonus::Claim()
     return receipt;
 }
 
-void OldVersionBonus::CheckOldVersionData()
+Task<> OldVersionBonus::CheckOldVersionData()
 {
     constexpr int WelcomeBack = 9100127, HereIsAGift = 9100128, Collect = 9100129;
     const std::optional<RewardReceipt> receipt = Claim();
-    if (!receipt) return;
-    const auto showReward = [receipt](bool) { CommonRewardDialog::ShowRewardAnimation(*receipt); };
-    MessageTips::ShowMessage(
-        {.title = WelcomeBack, .message = HereIsAGift, .confirm = Collect, .dismissCallback = showReward});
+    if (!receipt) co_return;
+    // Also when the back key closes the message.
+    co_await ZQUIDialogManager::ShowUntilClosed<MessageTips>(
+        MessageTips::MessageIds{WelcomeBack, HereIsAGift, Collect}.Translated());
+    CommonRewardDialog::ShowRewardAnimation(*receipt);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/time/Task.h"
 #include "player/rewards/RewardReceipt.h"
 
 #include <optional>
@@ -10,5 +11,5 @@ namespace OldVersionBonus
 // Grants what the old save has earned, once, and then deletes that save. None when nothing was granted.
 std::optional<RewardReceipt> Claim();
 // Claims the bonus, and tells the player of it.
-void CheckOldVersionData();
+Task<> CheckOldVersionData();
 } // namespace OldVersionBonus

@@ -92,7 +92,7 @@ void PopupBase::OnRemoved()
 void PopupBase::OpenActivityLevelPopup()
 {
     PopupManager::Instance().ClearAllPopup();
-    OnClose([] { ScheduleHooks::leadToNextLevel(); });
+    OnClose(ScheduleHooks::LeadToWorldLevel);
 }
 
 void PopupBase::OnPayResult(const std::string& page, bool success, const std::string& productID, const std::string&)

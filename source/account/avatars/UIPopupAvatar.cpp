@@ -185,9 +185,7 @@ Task<> UIPopupAvatar::Buy(AvatarConfig row)
     }
     co_await CommonRewardDialog::ShowRewardAnimation(*receipt);
     if (!GetNode()) co_return;
-    // The player goes on wearing the old one, which the list selects again.
-    UpdateView();
-    OnBtnSave();
+    UpdateView(); // the player goes on wearing the old one, which the list selects again
 }
 
 // ---- the name

@@ -22,6 +22,11 @@ PLUG_IN(EventMap)
         if (map) map->OpenLevelPopup();
         return map != nullptr;
     });
+    ScheduleHooks::leaveEventMap.Add("EventMap", [] {
+        auto* map = ScheduleHooks::isStarChefMapShown() ? nullptr : Scene::Current().Find<EventMapScene>();
+        if (map) map->OnReturnClicked();
+        return map != nullptr;
+    });
 }
 
 void EventMapScene::Bind(Binder& b)

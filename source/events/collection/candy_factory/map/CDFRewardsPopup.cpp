@@ -81,5 +81,5 @@ void CDFRewardsPopup::OnRewardItemTouched(const CDFRwardItemView& card) { m_TipV
 void CDFRewardsPopup::OnStartBtnClicked()
 {
     PopupManager::Instance().ClearAllPopup();
-    OnClose([] { ScheduleHooks::leadToNextLevel(); });
+    OnClose(ScheduleHooks::LeadToWorldLevel);
 }
