@@ -1,10 +1,13 @@
 #include "player/ZQPrivilegeManager.h"
 
 #include "framework/time/ZQTimeSystem.h"
+#include "platform/ZQBaseSDKManager.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 
 constexpr std::string_view AwardTimeFormat = "yyyyMMddHHmmss";
+
+void ZQPrivilegeManager::GotoPrivilegePage() { ZQBaseSDKManager::Instance().gotoMarket(); }
 
 bool ZQPrivilegeManager::DailyAwardAvailable() const
 {

@@ -13,6 +13,7 @@ void StoryPlayer::CheckScreen(DriverLine& line)
     const int failuresBefore = m_failures;
     const bool wasQuiet = std::exchange(m_isQuiet, true);
     const std::string& screen = line[0];
+    bool isTapped = false; // the taps do the same in every language
     for (const std::string size : {"1440x720", "1600x720", "1024x768"})
     {
         PlayStep({"size " + size, m_step.place});
@@ -22,6 +23,7 @@ void StoryPlayer::CheckScreen(DriverLine& line)
             Script script({{"language " + std::string(language), place},
                            {"show " + screen, place},
                            {"expect layout " + screen, place},
+                           {(std::exchange(isTapped, true) ? "run 0" : "expect answers " + screen), place},
                            {"close " + screen, place}});
             PlayAll(script);
             ReportErrors();

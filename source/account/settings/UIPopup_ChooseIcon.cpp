@@ -2,6 +2,7 @@
 
 #include "account/settings/ZQIconItem.h"
 #include "platform/ZQBaseSDKManager.h"
+#include "ui/tips/FloatTips.h"
 
 REGISTER_DIALOG(UIPopup_ChooseIcon);
 
@@ -35,5 +36,7 @@ void UIPopup_ChooseIcon::OnIconItemClicked(ZQIconItem& item)
 
 void UIPopup_ChooseIcon::OnConfirmBtnClicked()
 {
+    constexpr int SavedText = 9130007;
     if (m_currentIconItem) ZQBaseSDKManager::Instance().setAppIconName(m_currentIconItem->GetNode().Name());
+    FloatTips::ShowTips(SavedText);
 }

@@ -4,6 +4,7 @@
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "ui/binding/Binder.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(SevenDayPackItem);
@@ -23,6 +24,7 @@ void SevenDayPackItem::Init(const SevenDayPackRewardData& day, bool isToday)
     m_data = &day;
     m_dayText->OnSetText(day.dayIndex);
     m_dayMask->SetActive(day.IsAwardObtained());
+    GetNode().Find("btn")->Get<ZQUIButton>()->SetEnabled(!day.propsDictionary.empty()); // diamonds need no explanation
     m_currentDayBg->SetActive(isToday && !day.IsAwardObtained());
     constexpr float IconSize = 60; // two fit side by side
     if (!m_goods->Children().empty()) return;
@@ -45,7 +47,6 @@ Task<> SevenDayPackItem::ShowCollection()
 
 void SevenDayPackItem::OnItemClicked()
 {
-    if (m_data->propsDictionary.empty()) return;
     ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, GetNode().Position().xy(),
                                        m_data->Contents());
 }

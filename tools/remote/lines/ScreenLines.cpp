@@ -7,6 +7,7 @@
 #include "engine/drawing/Camera.h"
 #include "engine/time/Clock.h"
 #include "lines/LayoutCheck.h"
+#include "lines/TapCheck.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/input/ZQInputController.h"
@@ -77,14 +78,22 @@ void ShowScreen(DriverLine& line)
     OpenScreen(screen, line.Has(1) ? Where::Here : Where::OnItsStage);
 }
 
-void ExpectLayout(DriverLine& line)
+Node& RootOf(const std::string& screen)
 {
-    Node* root = ScreenNamed(line[0]).find();
-    if (!root) DriverLine::Fail(line[0] + " isn't open");
-    std::string faults;
-    for (const std::string& fault : FindLayoutFaults(*root)) faults += (faults.empty() ? "" : "; ") + fault;
-    if (!faults.empty()) DriverLine::Fail(faults);
+    Node* root = ScreenNamed(screen).find();
+    if (!root) DriverLine::Fail(screen + " isn't open");
+    return *root;
 }
+
+void FailOn(const std::vector<std::string>& faults, const char* what = "")
+{
+    std::string all;
+    for (const std::string& fault : faults) all += (all.empty() ? "" : "; ") + fault + what;
+    if (!all.empty()) DriverLine::Fail(all);
+}
+
+void ExpectLayout(DriverLine& line) { FailOn(FindLayoutFaults(RootOf(line[0]))); }
+void ExpectAnswers(DriverLine& line) { FailOn(FindUnansweredTaps(RootOf(line[0])), " doesn't answer a tap"); }
 
 // ---- leaving
 
@@ -168,6 +177,7 @@ PLUG_IN(ScreenLines)
     driverCommands.Add("language", {"CODE", SetLanguage});
     driverCommands.Add("show", {"SCREEN [here]", ShowScreen});
     driverCommands.Add("expect layout", {"SCREEN", ExpectLayout});
+    driverCommands.Add("expect answers", {"SCREEN", ExpectAnswers});
     driverCommands.Add("close", {"SCREEN", CloseScreen});
     driverCommands.Add("expect exit", {"", ExpectExit});
 }

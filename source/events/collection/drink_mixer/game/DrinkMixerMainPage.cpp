@@ -244,5 +244,6 @@ void DrinkMixerMainPage::OnFinalGiftBoxClicked()
 
 void DrinkMixerMainPage::OnAwardBoxClicked()
 {
-    if (Config() && Config()->IsAvailable()) DrinkMixerRewardsPopup::Show();
+    if (!Config() || !Config()->IsAvailable()) return OnClose(); // the event has ended meanwhile
+    DrinkMixerRewardsPopup::Show();
 }

@@ -9,6 +9,7 @@
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
+#include "ui/binding/ZQUIButton.h"
 
 REGISTER_DIALOG(DrinkMixerRewardsPopup);
 REGISTER_COMPONENT(DrinkMixerProgressBar);
@@ -52,6 +53,7 @@ void DrinkMixerRwardItemView::SetData(const DrinkMixerConfig& config, Place plac
     BindNodeAndEvent(*this, GetNode());
     m_config = &config;
     if (isFinal) m_touched = std::move(touched);
+    GetNode().Find("content")->Get<ZQUIButton>()->SetEnabled(isFinal); // the others show all that they hold
     m_levelText->SetText(std::to_string(config.level));
     m_levelText->GetNode().SetActive(!isFinal);
     for (const auto& [node, isShown] : std::initializer_list<std::pair<Node*, bool>>{
@@ -152,5 +154,5 @@ void DrinkMixerRewardsPopup::OnStartBtnClicked()
 {
     PopupManager::Instance().ClearAllPopup();
     OptionsClose = ZQUIDialogOptionsClose::CloseAll;
-    OnClose([] { ScheduleHooks::leadToNextLevel(); });
+    OnClose(ScheduleHooks::LeadToWorldLevel);
 }

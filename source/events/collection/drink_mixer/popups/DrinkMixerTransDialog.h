@@ -16,7 +16,7 @@ public:
         int bottles = 0;
         Action<> complete; // by its button
     } data;
-    static Data Sample() { return {.bottles = 7}; }
+    static Data Sample() { return {.bottles = 7, .complete = HideSample}; }
     static void HideSample() { ZQUIDialogManager::CloseDialog<DrinkMixerTransDialog>(); }
     static Task<> Show(int bottles, Action<> complete);
 

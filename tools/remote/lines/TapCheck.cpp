@@ -1,0 +1,118 @@
+#include "lines/TapCheck.h"
+
+#include "Disk.h"
+#include "Driver.h"
+#include "Finger.h"
+#include "View.h"
+#include "engine/base/Folders.h"
+#include "engine/base/Log.h"
+#include "engine/drawing/SpriteRenderer.h"
+#include "engine/sound/Audio.h"
+#include "engine/system/Device.h"
+#include "engine/ui/Graphic.h"
+#include "framework/database/SaveStep.h"
+#include "player/stores/ZQSaveManager.h"
+#include "services/PhoneSheet.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/widgets/ZQUISelectButton.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+namespace
+{
+std::string SeenAndHeard()
+{
+    std::string all;
+    for (const Node* node : View::ShownNodes())
+    {
+        const Graphic* graphic = node->Get<Graphic>();
+        if (!graphic && !node->Get<SpriteRenderer>()) continue;
+        all += View::Describe(*node).dump(-1, ' ', false, DriverLine::Json::error_handler_t::replace);
+        if (graphic) all += FieldValue<Color>::Write(graphic->GetColor());
+        all += '\n';
+    }
+    for (const auto& played : Audio::TakeHistory())
+        if (played.name != "button") all += played.name + '\n'; // every press sounds
+    return all;
+}
+
+// What a copy of the game shows a second after a touch there, or without one. The copy writes no files, and ends: so each
+// button is tapped on the same screen.
+std::string Outcome(std::optional<Vec2> touch)
+{
+    constexpr unsigned LongestSeconds = 60;
+    SaveStep::SyncToDisk(); // or the copy would wait for a thread that it lacks
+    int ends[2];
+    pid_t copy = -1;
+    if (pipe(ends) != 0 || (copy = _Fork()) < 0) DriverLine::Fail("the game can't be copied");
+    if (copy == 0)
+    {
+        alarm(LongestSeconds);
+        std::string outcome;
+        const Log::Listener log([&outcome](LogLevel, std::string_view text) {
+            if (text.starts_with("Nobody sees the page")) outcome += text; // a browser would open
+        });
+        Disk::Set("full", Folders::Player());
+        ZQSaveManager::CanUpdateExitTime = false; // it would tell the player
+        Driver& driver = Driver::Current();
+        if (touch)
+            Finger::Tap(*touch);
+        else
+            driver.Advance(Finger::TapSeconds + Driver::FrameTime);
+        driver.Advance(1, Driver::CoarseFrameTime);
+        if (Device::TakeQuitApp()) outcome += "the game ends";
+        outcome += SeenAndHeard();
+        for (std::string_view rest = outcome; !rest.empty();)
+        {
+            const ssize_t written = write(ends[1], rest.data(), rest.size());
+            if (written <= 0) break;
+            rest.remove_prefix(static_cast<std::size_t>(written));
+        }
+        _exit(0);
+    }
+    close(ends[1]);
+    std::string outcome;
+    char part[4096];
+    for (ssize_t length; (length = read(ends[0], part, sizeof part)) > 0;) outcome.append(part, length);
+    close(ends[0]);
+    int status = 0;
+    waitpid(copy, &status, 0);
+    if (status != 0) DriverLine::Fail("a tap ends the game");
+    return outcome;
+}
+
+// Testers' panels, and what is chosen already.
+bool NeedsNoAnswer(const Node& node)
+{
+    constexpr const char* Chosen[] = {"UIPopup_Setting/Bg/btn/setting",
+                                      "UIPopup_DiscardModeSetting/Bg/content/btn",
+                                      "UIPopupAvatar/Bg/content/group/btn_avatar",
+                                      "Viewport/Content/8010",
+                                      "ZQDialog_popup_language/Bg/content/btn_language_en",
+                                      "ZQ_Popup_Upgrade/Bg/OrderView/Viewport/Content/_0"};
+    const std::string path = View::PathOf(node);
+    return path.starts_with("GM") || std::ranges::any_of(Chosen, [&](const char* end) { return path.ends_with(end); });
+}
+
+bool IsForTapping(Node& node)
+{
+    if (NeedsNoAnswer(node)) return false;
+    if (node.Get<SystemButton>()) return !Finger::Obstacle(node);
+    const ZQUIButton* button = node.Get<ZQUIButton>();
+    const ToggleButton* choice = node.Get<ToggleButton>(); // the tab that is open, say
+    if (!button || !button->IsEnabled() || !button->Enable() || (choice && choice->Select())) return false;
+    return !Finger::Obstacle(node);
+}
+} // namespace
+
+std::vector<std::string> FindUnansweredTaps(Node& root)
+{
+    std::vector<std::string> unanswered;
+    Audio::TakeHistory();
+    const std::string untouched = Outcome(std::nullopt);
+    for (Node* node : View::ShownNodes(&root))
+        if (IsForTapping(*node) && Outcome(View::CenterOnScreen(*node)) == untouched)
+            unanswered.push_back(View::PathOf(*node));
+    return unanswered;
+}
