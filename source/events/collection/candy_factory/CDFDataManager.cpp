@@ -4,6 +4,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
 #include <algorithm>
@@ -61,16 +62,8 @@ std::optional<RewardReceipt> CDFDataManager::ProcessRewards(const CDFRewardConfi
 void CDFDataManager::PayRemaining()
 {
     for (const CDFRewardConfig& row : _rewardConfigs)
-        if (const auto paid = ProcessRewards(row))
-        {
-            const RewardReceipt before = m_lateRewards.value_or(RewardReceipt());
-            std::vector<int> exchanged = before.ExchangedAvatars();
-            exchanged.insert(exchanged.end(), paid->ExchangedAvatars().begin(), paid->ExchangedAvatars().end());
-            m_lateRewards = RewardReceipt::AlreadyGranted(before.Reward() + paid->Reward(), std::move(exchanged));
-        }
+        if (const auto paid = ProcessRewards(row)) LateRewards::Add(*paid);
 }
-
-std::optional<RewardReceipt> CDFDataManager::TakeLateRewards() { return std::exchange(m_lateRewards, std::nullopt); }
 
 void CDFDataManager::ProcessQtrEvent(const CDFRewardConfig& row, const CommomRewardData& reward)
 {

@@ -28,7 +28,6 @@ public:
     std::optional<RewardReceipt> ProcessRewards(const CDFRewardConfig& row);
     // For a run that has closed before the bar could count the last candies: pays all that is due at once.
     void PayRemaining();
-    std::optional<RewardReceipt> TakeLateRewards(); // what that has paid and nobody has shown yet
 
     // ---- candies of this run
 
@@ -71,7 +70,6 @@ private:
     static void ProcessQtrEvent(const CDFRewardConfig& row, const CommomRewardData& reward);
 
     std::vector<CDFRewardConfig> _rewardConfigs;
-    std::optional<RewardReceipt> m_lateRewards;
 };
 
 inline CDFDataManager& TheCandies() { return CDFDataManager::Instance(); }

@@ -1,8 +1,7 @@
 #include "config/AddressableAssetManager.h"
 #include "events/collection/candy_factory/CDFDataManager.h"
 #include "events/collection/candy_factory/map/CDFPopup.h"
-#include "player/PlayerHooks.h"
-#include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
@@ -39,7 +38,7 @@ Task<> SettleCandies(Action<> complete)
 {
     PopupDataConfig* row = TheCandies().Row();
     if (row && !row->IsAvailable()) TheCandies().PayRemaining();
-    if (const auto late = TheCandies().TakeLateRewards()) co_await CommonRewardDialog::ShowRewardAnimation(*late);
+    co_await LateRewards::Show();
     complete();
 }
 } // namespace
@@ -48,6 +47,5 @@ PLUG_IN(CandyFactory)
 {
     AddToCatalogue<CDFRewardConfig>();
     AddPopupPolicy<ZQCDFPopupPolicy>();
-    PlayerHooks::onSaveReplaced.Add("CandyFactory", [] { TheCandies().TakeLateRewards(); });
     ActivityStatusManager::steps.Add("CheckCandyFactoryStatus", {.run = SettleCandies, .needsNetworkTime = true});
 }

@@ -1,28 +1,11 @@
 #include "events/ladders/voyage/Voyage.h"
 
-#include "framework/core/Singletons.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
-
-// Apart from the voyages, because another save makes them void, and a voyage that is made then would begin to write it.
-static std::vector<RewardReceipt>& LatePrizesOf(LevelType type)
-{
-    struct LatePrizes : std::map<LevelType, std::vector<RewardReceipt>>
-    {
-    };
-    return Singletons::The<LatePrizes>()[type];
-}
-
-PLUG_IN(Voyages)
-{
-    PlayerHooks::onSaveReplaced.Add("Voyages", [] {
-        for (const LevelType type : {LevelType::Yacht, LevelType::DiningCar}) LatePrizesOf(type).clear();
-    });
-}
 
 ZQKVDataBase& Voyage::Store() { return GUserData::Instance().GetDataBase(); }
 PopupDataConfig* Voyage::Row() const { return PopupManager::Instance().GetPopupDataConfigByResourceName(rowName); }
@@ -53,11 +36,9 @@ void Voyage::Finish()
     if (Row()) Row()->SetActivityFinished();
 }
 
-std::vector<RewardReceipt> Voyage::TakeLatePrizes() { return std::exchange(LatePrizesOf(levelType), {}); }
-
 void Voyage::PayRemaining()
 {
-    while (const std::optional<Prize> prize = ClaimPrize()) LatePrizesOf(levelType).push_back(prize->reward);
+    while (const std::optional<Prize> prize = ClaimPrize()) LateRewards::Add(prize->reward);
 }
 
 bool Voyage::IsPopupDisplayed() const { return Store().ReadBool(m_keys.popupDisplayed); }

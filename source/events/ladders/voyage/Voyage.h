@@ -36,7 +36,6 @@ public:
     virtual void Finish();
     // For a run that has closed before the player was back on the map.
     void PayRemaining();
-    std::vector<RewardReceipt> TakeLatePrizes(); // paid, but not shown yet
 
     bool IsOnScreen() const; // one of its levels, up to the way back to the map
     // While a level runs. Who finds it set outside of one was killed there.

@@ -1,4 +1,5 @@
 #include "events/collection/candy_factory/CDFDataManager.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -82,9 +83,9 @@ TEST_F(CandyFactoryTest, ANewRunStartsAtZeroButPaysWhatTheLastOneOwes)
     At("2026-01-23 10:00");
     EXPECT_TRUE(Row("CDF").IsAvailable());
     EXPECT_EQ(State(), "0/0, 0, 31");
-    const auto late = The().TakeLateRewards();
+    const auto late = LateRewards::Take();
     EXPECT_EQ(late->Reward().diamond, 1);
     EXPECT_EQ(late->Reward().coin, 50);
-    EXPECT_FALSE(The().TakeLateRewards());
+    EXPECT_FALSE(LateRewards::Take());
 }
 } // namespace

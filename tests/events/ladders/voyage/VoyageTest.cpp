@@ -4,6 +4,7 @@
 #include "events/ladders/yacht/YachtDataManager.h"
 #include "events/ladders/yacht/YachtPopups.h"
 #include "player/stores/SGameLevelStats.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -147,7 +148,7 @@ TEST_F(VoyageTest, APrizeThatWasWonInTheLastMinuteIsPaidBeforeTheNextRun)
     hasNetworkTime = true;
     EXPECT_TRUE(Row("YachtActivity").IsAvailable());
     EXPECT_EQ(Format("{0} {1} {2}", OwnedDiamonds(), Kitchen(), TheYacht().LevelToPlay()), "32 3 1");
-    EXPECT_EQ(TheYacht().TakeLatePrizes().size(), 1u);
+    EXPECT_EQ(LateRewards::Take().value().Reward().diamond, 2);
 }
 
 TEST_F(VoyageTest, TheMapIsLeftAlsoWhenItsLastPopupCantBeShown)

@@ -1,7 +1,7 @@
 #include "events/ladders/voyage/map/VoyageMapScene.h"
 
 #include "map/event/EventLevelItem.h"
-#include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "presentation/camera/ActCameraController.h"
@@ -53,7 +53,7 @@ Task<> VoyageMapScene::Arrive()
     using enum MapEntry::Input;
     UpdateView();
     co_await RunStep([this] { return ChargeReservedEnergy(); }, Blocked);
-    co_await RunStep([this] { return ShowLatePrizes(m_voyage); }, Blocked);
+    co_await RunStep(LateRewards::Show, Blocked);
     co_await RunStep([this] { return HandOutPrize(); }, Blocked);
     if (m_isComplete) co_return co_await ShowComplete({this, &VoyageMapScene::OnReturnClicked});
     co_await RunStep([this] { return Travel(); }, Blocked);
@@ -76,11 +76,6 @@ std::optional<Voyage::Prize> VoyageMapScene::ClaimPrize()
     if (prize->isLast && isRunning) m_voyage.Finish();
     m_isComplete = prize->isLast;
     return prize;
-}
-
-Task<> VoyageMapScene::ShowLatePrizes(Voyage& voyage)
-{
-    for (const RewardReceipt& prize : voyage.TakeLatePrizes()) co_await CommonRewardDialog::ShowRewardAnimation(prize);
 }
 
 Task<> VoyageMapScene::ShowPrize(VoyageGift* gift, const RewardReceipt& reward) const

@@ -26,7 +26,6 @@ class VoyageMapScene : public EventMapScene
 {
 public:
     static VoyageMapScene* Of(const Voyage& voyage); // null while it isn't shown
-    static Task<> ShowLatePrizes(Voyage& voyage);
     void Started() override;
     virtual void UpdateView();
 

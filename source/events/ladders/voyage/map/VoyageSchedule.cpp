@@ -2,6 +2,7 @@
 
 #include "events/ladders/voyage/map/VoyageMapScene.h"
 #include "map/root/SceneSwitcher.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 
 void VoyageFloatItem::OnItemClicked()
@@ -24,7 +25,7 @@ void BeginNextRun(Voyage& voyage)
 static Task<> SettlePrizes(Voyage& voyage, Action<> complete)
 {
     if (!voyage.IsOpen()) voyage.PayRemaining();
-    co_await VoyageMapScene::ShowLatePrizes(voyage);
+    co_await LateRewards::Show();
     complete();
 }
 

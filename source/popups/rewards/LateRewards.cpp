@@ -1,0 +1,34 @@
+#include "popups/rewards/LateRewards.h"
+
+#include "framework/core/Singletons.h"
+#include "player/PlayerHooks.h"
+#include "popups/rewards/CommonRewardDialog.h"
+
+namespace
+{
+struct Waiting
+{
+    std::optional<RewardReceipt> sum;
+};
+std::optional<RewardReceipt>& Sum() { return Singletons::The<Waiting>().sum; }
+} // namespace
+
+PLUG_IN(LateRewards)
+{
+    PlayerHooks::onSaveReplaced.Add("LateRewards", [] { Sum().reset(); });
+}
+
+void LateRewards::Add(const RewardReceipt& paid)
+{
+    const RewardReceipt before = Sum().value_or(RewardReceipt());
+    std::vector<int> exchanged = before.ExchangedAvatars();
+    exchanged.insert(exchanged.end(), paid.ExchangedAvatars().begin(), paid.ExchangedAvatars().end());
+    Sum() = RewardReceipt::AlreadyGranted(before.Reward() + paid.Reward(), std::move(exchanged));
+}
+
+std::optional<RewardReceipt> LateRewards::Take() { return std::exchange(Sum(), std::nullopt); }
+
+Task<> LateRewards::Show()
+{
+    if (const auto paid = Take()) co_await CommonRewardDialog::ShowRewardAnimation(*paid);
+}

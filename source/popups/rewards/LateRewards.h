@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/time/Task.h"
+#include "player/rewards/RewardReceipt.h"
+
+#include <optional>
+
+// What events have paid while no screen of theirs was there to show it: at the end of a run, or at midnight. Who pays so hands the
+// receipt over, and the event's step of the settlement shows it:
+//
+//     if (!row->IsAvailable()) BakeSale::Instance().PayRemaining(); // LateRewards::Add(*receipt)
+//     co_await LateRewards::Show();
+namespace LateRewards
+{
+void Add(const RewardReceipt& paid);
+std::optional<RewardReceipt> Take(); // all of it, in one bundle
+Task<> Show();
+} // namespace LateRewards
