@@ -44,7 +44,8 @@ bool HasIcon(PopupDataConfig& row)
 }
 bool IsAvailableToQueue(PopupDataConfig& row)
 {
-    return !ScheduleHooks::isPopupOff(row.resourceName) && row.IsAvailable({.needCheckEnterFightCount = true});
+    return !ScheduleHooks::isPopupOff(row.resourceName) &&
+           row.IsAvailable({.needCheckEnterFightCount = !row.Policy().HasGiftToHandOut(row)});
 }
 
 // A popup before it may have sold what this one offers.

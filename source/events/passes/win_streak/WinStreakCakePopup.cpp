@@ -5,7 +5,6 @@
 #include "engine/ui/Text.h"
 #include "events/passes/win_streak/WinStreakCakeBoxes.h"
 #include "framework/scene/ZQAnimatorExt.h"
-#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "popups/schedule/PopupManager.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/ZQUIButton.h"
@@ -131,7 +130,6 @@ Task<> WinStreakCakePopup::CheckPhaseReward(const WinStreakConfig& row)
 {
     const auto receipt = Streaks().Claim(row);
     if (!receipt) co_return;
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::WinStreak, receipt->Reward());
     co_await WinStreakCakeGiftBoxPopup::Show(Sprite::Load(BoxSprite(row)), *receipt);
     if (!Config()->IsActivityFinished()) co_return;
 

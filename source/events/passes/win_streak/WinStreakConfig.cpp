@@ -5,6 +5,8 @@
 #include "player/rewards/CommomRewardData.h"
 #include "player/stores/GUserData.h"
 
+static ZQKVDataBase& Marks() { return GUserData::Instance().GetDataBase(); }
+
 CommomRewardData WinStreakConfig::GetRewardData() const
 {
     CommomRewardData reward = RewardTexts::GetRewardData();
@@ -27,9 +29,14 @@ bool WinStreakConfig::isAwardAvailable() const
 {
     const WinStreakDataManager& streaks = WinStreakDataManager::Instance();
     const bool isPhaseOver = phase < streaks.GetCurrentActivityPhase(ActivityType);
-    return isPhaseOver || streaks.WinCount(ActivityType) >= level;
+    return isPhaseOver || streaks.WinCount(ActivityType) >= level || Marks().ReadBool(ReachedKey());
 }
 
-bool WinStreakConfig::IsAwardObtained() const { return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey()); }
-void WinStreakConfig::SetAwardObtained() const { GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), true); }
-void WinStreakConfig::ResetAwardStatus() const { GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), false); }
+bool WinStreakConfig::IsAwardObtained() const { return Marks().ReadBool(ObtainedKey()); }
+void WinStreakConfig::SetAwardObtained() const { Marks().WriteBool(ObtainedKey(), true); }
+void WinStreakConfig::KeepAvailable() const { Marks().WriteBool(ReachedKey(), true); }
+void WinStreakConfig::ResetAwardStatus() const
+{
+    Marks().WriteBool(ObtainedKey(), false);
+    Marks().Delete(ReachedKey());
+}

@@ -18,14 +18,16 @@ struct WinStreakConfig : RewardTexts
 
     static constexpr std::string_view WinStreakAwardObtainPrefix = "WinStreakAwardObtainPrefix_";
     std::string ObtainedKey() const { return std::string(WinStreakAwardObtainPrefix) + std::to_string(id); }
+    std::string ReachedKey() const { return "WinStreakAwardReachedPrefix_" + std::to_string(id); }
 
     CommomRewardData GetRewardData() const; // with the score
     std::string GetDescription() const;     // for analytics
 
-    bool isAwardAvailable() const; // the streak has reached it
+    bool isAwardAvailable() const; // the streak has reached it, before or after the last loss
     bool IsAwardObtained() const;  // in this cycle
     bool IsClaimable() const { return isAwardAvailable() && !IsAwardObtained(); }
     void SetAwardObtained() const;
+    void KeepAvailable() const; // also when the streak ends
     void ResetAwardStatus() const;
 
     void Describe(Columns& has)

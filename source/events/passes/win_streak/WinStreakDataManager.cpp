@@ -1,10 +1,12 @@
 #include "events/passes/win_streak/WinStreakDataManager.h"
 
 #include "config/AddressableAssetManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
 namespace
@@ -145,7 +147,13 @@ void WinStreakDataManager::CheckWinPhase(Type type)
     if (hasNext || type == Music) Stats().Set(EventOf(type).count, hasNext ? 0 : complete);
 }
 
-void WinStreakDataManager::ClearWinCount(Type type) { Stats().Delete(EventOf(type).count); }
+void WinStreakDataManager::ClearWinCount(Type type)
+{
+    if (type != IceCream) // which has paid each win
+        for (const WinStreakConfig* row : GetActivityData(type))
+            if (row->IsClaimable()) row->KeepAvailable();
+    Stats().Delete(EventOf(type).count);
+}
 
 void WinStreakDataManager::RememberLoss(Type type)
 {
@@ -173,11 +181,27 @@ void WinStreakDataManager::ResetPhaseData(Type type)
 
 // ---- rewards
 
-std::optional<RewardReceipt> WinStreakDataManager::Claim(const WinStreakConfig& row)
+std::optional<RewardReceipt> WinStreakDataManager::Pay(const WinStreakConfig& row)
 {
     if (!row.isAwardAvailable()) return std::nullopt;
     const auto receipt =
         RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(GUserData::Instance(), row.ObtainedKey()));
+    if (receipt)
+        QTRPro_SGameEvent::SendEvent_ResourceGet(row.ActivityType == Music ? QTRParam::Get::WinStreakMusicFestival
+                                                                           : QTRParam::Get::WinStreak,
+                                                 receipt->Reward());
+    return receipt;
+}
+
+void WinStreakDataManager::PayRemaining(Type type)
+{
+    for (const WinStreakConfig* row : GetActivityData(type))
+        if (const auto paid = Pay(*row)) LateRewards::Add(*paid);
+}
+
+std::optional<RewardReceipt> WinStreakDataManager::Claim(const WinStreakConfig& row)
+{
+    const auto receipt = Pay(row);
     if (!receipt || !IsAllAwardObtained(row.ActivityType)) return receipt;
     if (PopupDataConfig* event = ScheduleRow(row.ActivityType)) event->SetActivityFinished();
     Stats().Set(EventOf(row.ActivityType).count, 0);

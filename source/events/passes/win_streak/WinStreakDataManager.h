@@ -43,7 +43,7 @@ public:
     int GetCurrentActivityLevelOfPhase(Type type, int phase) const; // rows reached
     int GetCurrentActivityLevel(Type type, int phase) const;        // and those of the phase before it
     void CountWin(Type type);                                       // pays the ice cream at once
-    void ClearWinCount(Type type);
+    void ClearWinCount(Type type);                                  // what it has reached can still be claimed
 
     // What the last level has changed, for the drops' animations.
     struct Result
@@ -61,6 +61,7 @@ public:
     // Pays a row that is reached. The last one ends the event until its next cycle; the claimed marks stay until then, or
     // until ResetAwardStatus.
     std::optional<RewardReceipt> Claim(const WinStreakConfig& row);
+    void PayRemaining(Type type);                             // at the end of a run, which no page has paid
     const WinStreakConfig* GetCurrentIceCreamRewards() const; // what the next call would pay
     void procressIceCreamRewards();
     static void processReward(const WinStreakConfig& row); // marks nothing, and leaves out the score
@@ -82,6 +83,7 @@ public:
 private:
     void Init() override;
     void CheckWinPhase(Type type);
+    static std::optional<RewardReceipt> Pay(const WinStreakConfig& row);
 
     std::shared_ptr<TableAsset<WinStreakConfig>> m_table;
     std::map<Type, Rows> WinStreakConfigs;

@@ -190,7 +190,6 @@ Task<> WinStreakMusicFestivalPopup::CheckPhaseReward(Item& item)
     const auto receipt = Streaks().Claim(*item.Cfg());
     if (!receipt) co_return;
     item.UpdateView();
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::WinStreakMusicFestival, receipt->Reward());
     Report("get_resource", item.Cfg()->level);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt);
     if (!Config()->IsActivityFinished()) co_return;

@@ -8,6 +8,7 @@
 #include "level/popups/leave/LeaveChecks.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/stores/SGameLevelStats.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
@@ -20,6 +21,13 @@ using Type = Streaks::Type;
 constexpr int CakeRow = 1400006, IceCreamRow = 1400010, MusicRow = 1400032; // of the schedule
 
 // ---- schedule
+
+// The ice cream has paid each win.
+bool HasGift(Type type)
+{
+    return type != Streaks::IceCream &&
+           std::ranges::any_of(Streaks::Instance().GetActivityData(type), &WinStreakConfig::IsClaimable);
+}
 
 template <class Popup>
 class WinStreakPolicy : public ZQPopupPolicyBase
@@ -36,7 +44,12 @@ public:
         const Streaks& streaks = Streaks::Instance();
         return streaks.WinCount(Popup::ActivityType) > 0 || streaks.GetCurrentActivityPhase(Popup::ActivityType) > 1;
     }
-    void OnRefresh(Row&) const override { Streaks::Instance().StartCycle(Popup::ActivityType); }
+    bool HasGiftToHandOut(Row&) const override { return HasGift(Popup::ActivityType); }
+    void OnRefresh(Row&) const override
+    {
+        if (HasGift(Popup::ActivityType)) Streaks::Instance().PayRemaining(Popup::ActivityType);
+        Streaks::Instance().StartCycle(Popup::ActivityType);
+    }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {
         return OpenDialog<Popup>(std::move(path));
@@ -71,6 +84,16 @@ void SettleIceCream(const Action<>& complete)
 {
     Streaks& streaks = Streaks::Instance();
     if (streaks.WinCount(Streaks::IceCream) == 0) streaks.ResetAwardStatus(Streaks::IceCream, false);
+    complete();
+}
+
+// The last win may have come minutes before the end.
+Task<> SettleGifts(Action<> complete)
+{
+    for (const Type type : {Streaks::Cake, Streaks::Music})
+        if (PopupDataConfig* row = Streaks::ScheduleRow(type); row && HasGift(type) && !row->IsAvailable())
+            Streaks::Instance().PayRemaining(type);
+    co_await LateRewards::Show();
     complete();
 }
 
@@ -177,6 +200,7 @@ PLUG_IN(WinStreak)
     AddPopupPolicy<ZQWinStreakIceCreamPopupPolicy>();
     AddPopupPolicy<ZQWinStreakMusicFestivalPopupPolicy>();
     ActivityStatusManager::steps.Add("WinStreakIceCream", {.run = SettleIceCream});
+    ActivityStatusManager::steps.Add("WinStreakGifts", {.run = SettleGifts, .needsNetworkTime = true});
     ScheduleHooks::isScreenTaken.Add("WinStreakCake", WinStreakCakeView::IsShown);
 
     AddStreak<Streaks::Cake>("Cake", CakeRow);

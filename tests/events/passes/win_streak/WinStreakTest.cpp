@@ -51,7 +51,7 @@ TEST_F(WinStreakTest, TheCakeMovesOnWhenItsPhaseIsBuiltAndKeepsWhatWasReached)
     Win(Streaks::Cake, 3);
     EXPECT_EQ(State(Streaks::Cake), "1:3 1");
     The().ClearWinCount(Streaks::Cake);
-    EXPECT_EQ(State(Streaks::Cake), "1:0 0");
+    EXPECT_EQ(State(Streaks::Cake), "1:0 1") << "a loss doesn't take the first gift";
     Win(Streaks::Cake, 4);
     EXPECT_EQ(State(Streaks::Cake), "2:0 2");
     The().ClearWinCount(Streaks::Cake);
