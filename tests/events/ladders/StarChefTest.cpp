@@ -3,6 +3,7 @@
 #include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
 #include "map/progress/MapDataManager.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -89,6 +90,12 @@ TEST_F(StarChefTest, EachGiftOpensOnceADay)
     TheShow().IncreaseCurrentPassLevelCount(9);
     EXPECT_TRUE(Open(0));
     EXPECT_NEAR(static_cast<double>(TheShow().GetDailyLeftCountDownTime()), 86400 - 60, 1);
+    TheShow().IncreaseCurrentPassLevelCount(10);
+
+    At("2026-01-09 09:00");
+    TheShow().CheckNewDay();
+    EXPECT_EQ(LateRewards::Take().value().Reward().diamond, 3) << "nobody has opened the second one";
+    EXPECT_EQ(OwnedDiamonds(), 37);
 
     At("2025-11-01");
     TheShow().CheckNewDay();

@@ -1,4 +1,5 @@
 #include "engine/base/Random.h"
+#include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
 #include "events/races/ranking/ZQLocRank.h"
 #include "player/PlayerTest.h"
 
@@ -11,6 +12,7 @@ struct Race
     int board, participants, days, levelsADay;
     TimeSpan perLevel;
     int (*score)(int streak, bool isAfterALoss); // of a won level
+    int leastPaid = 0;                           // score, whatever the rank
 };
 
 void PrintTo(const Race& race, std::ostream* out) { *out << race.name; }
@@ -25,16 +27,23 @@ constexpr Race races[] = {
      }},
     {"SeasonForPoints", 5001, 50, 147, 1, std::chrono::hours(1), [](int, bool) { return Random::Int(150, 520); }},
     {"SeasonForWins", 5002, 50, 147, 1, std::chrono::hours(1), [](int streak, bool) { return std::min(streak, 5); }},
-    {"StarChefShow", 7001, 50, 7, 8, std::chrono::hours(1), [](int, bool) { return Random::Int(1, 5); }},
+    {"StarChefShow", 7001, 50, 7, 8, std::chrono::hours(1), [](int, bool) { return Random::Int(1, 5); },
+     EndlessChallengeRankingManager::LeastBadgesPaid},
 };
 
 // With the game's own boards.
 class FairRacesTest : public PlayerTest, public testing::WithParamInterface<Race>
 {
 protected:
-    FairRacesTest() { LoadTables({"CDRank", "CDRankC"}); }
+    FairRacesTest() { LoadTables({"CDRank", "CDRankC", "RankingRewardConfig"}); }
 
-    static int FinalRank(const Race& race)
+    struct Result
+    {
+        int rank = 0;
+        bool isPaid = false;
+        int lowestPaidScore = 0; // of the opponents: what the last rank with a prize took
+    };
+    static Result Play(const Race& race)
     {
         constexpr DateTime Start{2026, 1, 5};
         ZQLocRank& boards = ZQLocRank::Instance();
@@ -50,22 +59,37 @@ protected:
                     boards.AddScore(race.board, race.score(++streak, std::exchange(losses, 0) > 0));
             }
         boards.SetRankCompleted(race.board);
-        return boards.GetRank(race.board, Start + std::chrono::days(race.days))->Player()->Rank;
+        const ZQLocRankData& board = *boards.GetRank(race.board, Start + std::chrono::days(race.days));
+        const int lastPaid = LastRankPaid(race.board), rank = board.Player()->Rank;
+        return {rank, rank <= lastPaid && board.Player()->Score >= race.leastPaid,
+                board.RankList[static_cast<std::size_t>(lastPaid - 1)].Score};
+    }
+    static int LastRankPaid(int board)
+    {
+        int last = 0;
+        for (const RankingRewardConfig& row : AddressableAssetManager::Instance().GetRows<RankingRewardConfig>())
+            if (row.rankID == board && row.RewardType == Enum_RankingRewardConfig_RewardType::RankReward)
+                last = std::max(last, row.RankLow());
+        return last;
     }
 };
 
-TEST_P(FairRacesTest, TheUsualCookMostlyEndsInTheUpperThirdAndSometimesWins)
+TEST_P(FairRacesTest, TheUsualCookMostlyEndsInTheUpperThirdIsPaidAndSometimesWins)
 {
     constexpr int Races = 60;
-    int upperThird = 0, won = 0;
+    int upperThird = 0, won = 0, paid = 0, ranksWithoutPay = 0;
     for (int seed = 0; seed < Races; seed++)
     {
         Random::Seed(static_cast<std::uint64_t>(seed));
-        const int rank = FinalRank(GetParam());
+        const auto [rank, isPaid, lowestPaidScore] = Play(GetParam());
+        paid += isPaid;
+        ranksWithoutPay += lowestPaidScore < GetParam().leastPaid - 2;
         won += rank == 1;
         upperThird += rank <= (GetParam().participants + 2) / 3;
     }
     EXPECT_GT(upperThird, Races / 2);
+    EXPECT_GT(paid, Races * 2 / 3);
+    EXPECT_EQ(ranksWithoutPay, 0) << "who reaches a rank with a prize must also have the score that is paid";
     EXPECT_GT(won, 0);
     EXPECT_LT(won, Races / 2);
 }

@@ -3,8 +3,10 @@
 #include "events/ladders/star_chef/run/ZQ_FightManager_EndlessChallenge.h"
 #include "framework/time/StoredMoment.h"
 #include "map/progress/MapDataManager.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
 namespace
@@ -61,10 +63,12 @@ void EndlessChallengeDataManager::Settle()
 
 void EndlessChallengeDataManager::ResetAllData(bool includeCompleteFlag)
 {
+    const bool hasPlayed = GetCurrentPassLevelCount() > 0;
+    PayReachedGifts();
     for (const char* key : {PassCount, DailyPassCount, DailyResetTime, PopupDisplayed}) Store().Delete(key);
     for (const EndlessChallengeRewardConfig& gift : _rewardConfigs) Store().Delete(gift.ObtainedKey());
     if (includeCompleteFlag) Store().Delete(FinishedDisplayed);
-    ZQ_FightManager_EndlessChallenge::Instance().ChangeRandomKitchen();
+    if (hasPlayed) ZQ_FightManager_EndlessChallenge::Instance().ChangeRandomKitchen();
 }
 
 // ---- won levels
@@ -88,7 +92,17 @@ void EndlessChallengeDataManager::IncreaseCurrentPassLevelCount(int lvCount)
 std::optional<RewardReceipt> EndlessChallengeDataManager::Claim(const EndlessChallengeRewardConfig& gift)
 {
     if (!gift.isAwardAvailable()) return std::nullopt;
-    return RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(GUserData::Instance(), gift.ObtainedKey()));
+    const auto paid =
+        RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(GUserData::Instance(), gift.ObtainedKey()));
+    if (paid)
+        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, paid->Reward(), QTRParam::StarChefMap);
+    return paid;
+}
+
+void EndlessChallengeDataManager::PayReachedGifts()
+{
+    for (const EndlessChallengeRewardConfig& gift : _rewardConfigs)
+        if (const auto paid = Claim(gift)) LateRewards::Add(*paid);
 }
 
 int EndlessChallengeDataManager::GetObtainedRewardStage() const
@@ -114,6 +128,7 @@ std::int64_t EndlessChallengeDataManager::GetDailyLeftCountDownTime() const
 
 void EndlessChallengeDataManager::ResetDailyRewardData()
 {
+    PayReachedGifts();
     UpdateDailyRewardResetTime();
     for (const EndlessChallengeRewardConfig& gift : _rewardConfigs) gift.SetAwardObtained(false);
     ResetDailyPassLevelCount();

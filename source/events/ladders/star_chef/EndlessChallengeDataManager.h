@@ -45,8 +45,8 @@ public:
     std::int64_t GetDailyLeftCountDownTime() const; // seconds to the end of the stored day; negative when it is over
     DateTime GetDailyRewardResetTime() const;       // the stored day, in the since-1970 form
     void UpdateDailyRewardResetTime();
-    void ResetDailyRewardData();
-    void CheckNewDay(); // resets them if the stored day is over
+    void ResetDailyRewardData(); // pays those that were reached, and not opened
+    void CheckNewDay();          // resets them if the stored day is over
 
     // ---- what the player has seen
 
@@ -63,6 +63,7 @@ public:
 
 private:
     void Init() override;
+    void PayReachedGifts();
 
     std::vector<EndlessChallengeRewardConfig> _rewardConfigs;
 };

@@ -6,6 +6,7 @@
 #include "events/ladders/star_chef/popups/EndlessChallengeRankingPopup.h"
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/MapSceneHooks.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
@@ -65,10 +66,12 @@ void SettleRanking(const Action<>& complete)
         complete();
 }
 
-void SettleShow(const Action<>& complete)
+Task<> SettleShow(Action<> complete)
 {
-    if (!HasPack()) return complete();
+    if (!HasPack()) co_return complete();
+    if (TheShow().IsActAvailable(/*checkRemoteResource=*/true)) TheShow().CheckNewDay();
     TheShow().Settle();
+    co_await LateRewards::Show(); // yesterday's gifts
     if (!TheShow().IsFinishedPopupDisplayed() && TheShow().Row()->IsActivityFinished())
         EndlessChallengeCompletePopup::Show(complete);
     else

@@ -15,6 +15,7 @@
 #include "events/ladders/star_chef/run/ZQ_Popup_Level_EndlessChallenge.h"
 #include "map/floats/FloatPanel.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/ActivityStatusManager.h"
@@ -104,8 +105,16 @@ Task<> EndlessChallengeMapScene::Arrive()
     const bool isFirstVisit = TheShow().NeedShowGuidePopup();
     if (isFirstVisit) co_await RunStep([this] { return ShowGuide(); });
     EnableCurrencyBar();
+    co_await RunStep([this] { return HandOutGifts(); });
     ZQ_Popup_Level_EndlessChallenge::Show(isFirstVisit ? "EndlessChallengeMapScene.NeedShowGuidePopup"
                                                        : "EndlessChallengeMapScene");
+}
+
+// Before the next level's popup covers them.
+Task<> EndlessChallengeMapScene::HandOutGifts()
+{
+    for (EndlessChallengeGift* gift : _giftItems)
+        if (gift->RewardConfig().IsClaimable()) co_await ProcessDailyReward(gift);
 }
 
 Task<> EndlessChallengeMapScene::ShowNewLadder() const
@@ -175,6 +184,7 @@ void EndlessChallengeMapScene::UpdateCountDown()
 void EndlessChallengeMapScene::OnDayOver()
 {
     TheShow().ResetDailyRewardData();
+    LateRewards::Show();
     TheShow().IsActAvailable(/*checkRemoteResource=*/true) ? UpdateView() : ShowEnd();
 }
 
@@ -221,7 +231,6 @@ Task<> EndlessChallengeMapScene::ProcessDailyReward(EndlessChallengeGift* gift)
     const auto receipt = TheShow().Claim(gift->RewardConfig());
     if (!receipt) co_return;
     gift->UpdateView();
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, receipt->Reward(), QTRParam::StarChefMap);
     Report("get_resource");
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt);
     UpdateView();

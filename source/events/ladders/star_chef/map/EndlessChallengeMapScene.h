@@ -25,6 +25,7 @@ public:
 
 private:
     Task<> Arrive() override;
+    Task<> HandOutGifts();
     Task<> ShowNewLadder() const;
     Task<> CheckRankingStatus();
     Task<> ShowGuide();

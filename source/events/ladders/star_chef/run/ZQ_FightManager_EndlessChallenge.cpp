@@ -8,20 +8,32 @@
 #include "level/engine/tables/ZQ_FightConfig.h"
 #include "player/stores/GUserData.h"
 
-static const CD0_GConfig_Helper::Rows& Kitchens()
+namespace
+{
+constexpr const char *WorldKey = "KEY_ENDLESS_FW", *KitchenKey = "KEY_ENDLESS_FK", *LevelKey = "KEY_ENDLESS_FL";
+
+const CD0_GConfig_Helper::Rows& Kitchens()
 {
     const auto& rows = CD0_GConfig_Helper::Instance().GetConfigEndlessChallengeList();
     if (rows.empty()) ZQDebug::LogError("星厨秀活动配置，没有配置餐厅，请检查配置表");
     return rows;
 }
 
+bool IsListed(int worldId, int kitchenId)
+{
+    return std::ranges::any_of(
+        CD0_GConfig_Helper::Instance().GetConfigEndlessChallengeList(),
+        [=](const CD0_GConfig* row) { return row->p1_vint() == worldId && row->p2_vint() == kitchenId; });
+}
+} // namespace
+
 void ZQ_FightManager_EndlessChallenge::Init()
 {
     const auto stored = [](const char* key) { return std::max(1, GUserData::Instance().GetDataBase().ReadInt(key)); };
-    _FightWorld = stored("KEY_ENDLESS_FW");
-    _FightKitchen = stored("KEY_ENDLESS_FK");
-    _FightKitchenLv = stored("KEY_ENDLESS_FL");
-    if (_FightWorld == 1 && _FightKitchen == 1) _FightKitchen = 2;
+    _FightKitchenLv = stored(LevelKey);
+    if (!IsListed(stored(WorldKey), stored(KitchenKey))) return; // the show hasn't been to another one yet
+    _FightWorld = stored(WorldKey);
+    _FightKitchen = stored(KitchenKey);
 }
 
 // ---- the level
@@ -46,6 +58,8 @@ void ZQ_FightManager_EndlessChallenge::SetKitchen(int worldId, int kitchenId)
 {
     _FightWorld = worldId;
     _FightKitchen = kitchenId;
+    GUserData::Instance().GetDataBase().WriteInt(WorldKey, worldId);
+    GUserData::Instance().GetDataBase().WriteInt(KitchenKey, kitchenId);
     ResetLevelConfig(); // it is the old kitchen's
 }
 
@@ -74,10 +88,8 @@ void ZQ_FightManager_EndlessChallenge::ChangeNextKitchen()
 
 bool ZQ_FightManager_EndlessChallenge::ChangeKitchen(int worldId, int kitchenId)
 {
-    const auto& rows = Kitchens();
-    if (rows.empty()) return false;
-    const bool isListed = std::ranges::any_of(
-        rows, [=](const CD0_GConfig* row) { return row->p1_vint() == worldId && row->p2_vint() == kitchenId; });
+    if (Kitchens().empty()) return false;
+    const bool isListed = IsListed(worldId, kitchenId);
     if (isListed)
         SetKitchen(worldId, kitchenId);
     else

@@ -7,8 +7,7 @@
 
 class ZQ_FightConfig;
 
-// What the star-chef show plays next: its kitchen, which changes with each completed ladder, and the level. The kitchen isn't
-// stored, so each launch begins in the first one.
+// What the star-chef show plays next: its kitchen, which changes with each completed ladder, and the level.
 class ZQ_FightManager_EndlessChallenge final : public SingleTon<ZQ_FightManager_EndlessChallenge>
 {
 public:
@@ -30,8 +29,8 @@ public:
 
 private:
     void Init() override;
-    void Move(int steps); // along the list, from the present kitchen
-    void SetKitchen(int worldId, int kitchenId);
+    void Move(int steps);                        // along the list, from the present kitchen
+    void SetKitchen(int worldId, int kitchenId); // also for the next launch
 
     int _FightWorld = 1, _FightKitchen = 2, _FightKitchenLv = 1;
     std::optional<CF2_1> lvConfig;
