@@ -209,6 +209,16 @@ std::vector<int> TreasureHuntManager::DrawRewardOrder(int rounds)
     return order;
 }
 
+// A damaged save would leave the run without an end, and the player without the hunt.
+void TreasureHuntManager::RepairRewardOrder(const std::string& activity, Card card) const
+{
+    const std::string key = RunKey(activity, KEY_REWARD_POSITION, card);
+    const std::vector<int> order = ZQStringExtensions::SplitToIntList(LocalStore().ReadString(key));
+    if (std::ranges::is_permutation(order, std::views::iota(1, GetTotalRound(card) + 1))) return;
+    ZQDebug::LogWarning("The hunt's rewards are drawn anew: " + key);
+    LocalStore().WriteString(key, ZQStringExtensions::JoinIntList(DrawRewardOrder(GetTotalRound(card))));
+}
+
 bool TreasureHuntManager::IsTreasureHuntStarted(const std::string& activity, Card card)
 {
     return !GetJokerPositionString(activity, card).empty();
@@ -238,6 +248,7 @@ std::optional<TreasureHuntManager::Opened> TreasureHuntManager::OpenBox(const st
         SetCurrentJokerIndex(activity, card, box);
         return Opened{.round = round};
     }
+    RepairRewardOrder(activity, card);
     const Reward* reward = RandomUserReward(activity, card, round);
     if (!reward) return std::nullopt;
     AddUserReward(activity, card, *reward);
@@ -269,6 +280,13 @@ bool TreasureHuntManager::IsJokerPending(const std::string& activity, Card card)
 bool TreasureHuntManager::IsRunComplete(const std::string& activity, Card card) const
 {
     return std::ssize(WonIds(activity, card)) >= GetTotalRound(card);
+}
+
+bool TreasureHuntManager::NeedsReminder(const std::string& activity, Card card) const
+{
+    PopupDataConfig* row = ScheduleRow(activity);
+    return !m_isReminded && !WonIds(activity, card).empty() && row && row->IsAvailable() &&
+           row->GetLeftCountDownTime() <= ZQTimeSystem::SecondsPerDay;
 }
 
 std::optional<TreasureHuntManager::Haul> TreasureHuntManager::CashOut(const std::string& activity, Card card)

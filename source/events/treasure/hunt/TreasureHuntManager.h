@@ -65,6 +65,9 @@ public:
     bool PayForJoker(const std::string& activity, Card card);
     bool IsJokerPending(const std::string& activity, Card card) const;
     bool IsRunComplete(const std::string& activity, Card card) const; // all rounds are won
+    // The hunt's last day, and a haul that would end with it. Until the player has been reminded, once a launch.
+    bool NeedsReminder(const std::string& activity, Card card) const;
+    void SetReminded() { m_isReminded = true; }
 
     struct Haul
     {
@@ -104,6 +107,7 @@ private:
     const TreasureHuntTypeConfig* TypeOf(Card card) const;
     int DrawJokerCount(const TreasureHuntTypeConfig& type) const;
     static std::vector<int> DrawRewardOrder(int rounds);
+    void RepairRewardOrder(const std::string& activity, Card card) const;
     static int GetRewardIndexOfRound(const std::string& activity, Card card, int round);
     const Reward* RandomUserReward(const std::string& activity, Card card, int round) const;
 
@@ -117,6 +121,7 @@ private:
     std::shared_ptr<TableAsset<TreasureHuntRewardConfig>> m_rewards;
     std::map<Card, const TreasureHuntTypeConfig*> _typeConfigs;
     std::map<int, std::map<int, const Reward*>> _rewardConfigs; // by card_id and id
+    bool m_isReminded = false;
 };
 
 inline TreasureHuntManager& TheHunt() { return TreasureHuntManager::Instance(); }

@@ -12,7 +12,6 @@
 #include "events/treasure/hunt/page/TreasureHuntBoxItem.h"
 #include "events/treasure/hunt/page/TreasureHuntItemBezierAni.h"
 #include "events/treasure/hunt/page/TreasureHuntRoundItem.h"
-#include "events/treasure/hunt/rewards/TreasureHuntExitTips.h"
 #include "events/treasure/hunt/rewards/TreasureHuntRewardItem.h"
 #include "events/treasure/hunt/rewards/TreasureHuntRewardView.h"
 #include "framework/assets/ZQAsyncLoader.h"
@@ -134,6 +133,8 @@ void TreasureHuntMainPage::Started()
 
 Task<> TreasureHuntMainPage::Open()
 {
+    const bool isReminder = TheHunt().NeedsReminder(_activityName, _cardType);
+    TheHunt().SetReminded();
     UpdateView(Entrance::First);
     {
         const InputBlock block;
@@ -141,6 +142,7 @@ Task<> TreasureHuntMainPage::Open()
     }
     if (TheHunt().IsJokerPending(_activityName, _cardType) || TheHunt().IsRunComplete(_activityName, _cardType))
         co_return co_await GoOn(); // the game was closed before it could ask, or pay
+    if (isReminder) co_return co_await AskToCashOut(TreasureHuntExitTips::Occasion::LastDay);
     if (MapGuide::IsPending(Guide::TreasureHuntChest)) co_await ShowLessons();
 }
 
@@ -356,13 +358,13 @@ void TreasureHuntMainPage::OnFinishBtnClicked()
 {
     if (!m_flow.IsOver()) return;
     if (CurrentRound() < 2) return DestoryMainPage();
-    m_flow = AskToCashOut();
+    m_flow = AskToCashOut(TreasureHuntExitTips::Occasion::CashOut);
 }
 
-Task<> TreasureHuntMainPage::AskToCashOut()
+Task<> TreasureHuntMainPage::AskToCashOut(TreasureHuntExitTips::Occasion occasion)
 {
     using Tips = TreasureHuntExitTips;
-    const Tips::Choice choice = co_await Tips::Show(_activityName, _cardType, Tips::Occasion::CashOut);
+    const Tips::Choice choice = co_await Tips::Show(_activityName, _cardType, occasion);
     if (choice == Tips::Choice::Leave) co_await EndRun();
 }
 

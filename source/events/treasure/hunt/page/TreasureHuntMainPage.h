@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/treasure/hunt/TreasureHuntManager.h"
+#include "events/treasure/hunt/rewards/TreasureHuntExitTips.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "presentation/input/ZQInputController.h"
@@ -58,7 +59,7 @@ private:
 
     // ---- leaving
     void OnFinishBtnClicked();
-    Task<> AskToCashOut();
+    Task<> AskToCashOut(TreasureHuntExitTips::Occasion occasion);
     Task<> EndRun();
     void DestoryMainPage();
     Task<> Close();

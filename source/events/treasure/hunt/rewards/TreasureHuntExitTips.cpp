@@ -13,7 +13,8 @@ REGISTER_DIALOG(TreasureHuntExitTips);
 namespace
 {
 using Hunt = TreasureHuntManager;
-constexpr int KeepGoing = 9305202, TakeItNow = 9100079, GiveUp = 9303118, TakeRewards = 9305214, RoundsLeft = 9305213;
+constexpr int KeepGoing = 9305202, TakeItNow = 9100079, GiveUp = 9303118, TakeRewards = 9305214, RoundsLeft = 9305213,
+              LastDay = 9417313, EndsToday = 9412022;
 
 // Each edition has a joker of its own.
 struct Joker
@@ -100,13 +101,13 @@ void TreasureHuntExitTips::CenterList()
 
 void TreasureHuntExitTips::ShowTexts()
 {
-    const bool isJoker = data.occasion == Occasion::Joker;
-    _titleText->OnSetLanCfgId(isJoker ? KeepGoing : TakeItNow);
+    const bool isJoker = data.occasion == Occasion::Joker, isLastDay = data.occasion == Occasion::LastDay;
+    _titleText->OnSetLanCfgId(isJoker ? KeepGoing : isLastDay ? LastDay : TakeItNow);
     _exitText->OnSetLanCfgId(isJoker ? GiveUp : TakeRewards);
-    _descriptionText->OnSetLanCfgId(isJoker ? JokerOf(data.activityName).text : RoundsLeft);
+    _descriptionText->OnSetLanCfgId(isJoker ? JokerOf(data.activityName).text : isLastDay ? EndsToday : RoundsLeft);
     if (isJoker)
         _continueCostText->SetText(std::to_string(TheHunt().GetContinueCostDiamond(data.activityName, data.cardType)));
-    else
+    else if (!isLastDay)
         _descriptionText->OnSetText(Hunt::RoundsToSpecial(Hunt::GetUserCurrentRound(data.activityName, data.cardType)));
 }
 
@@ -118,7 +119,7 @@ void TreasureHuntExitTips::CloseWith(Choice choice)
 
 bool TreasureHuntExitTips::OnEscapePressed()
 {
-    CloseWith(Choice::Leave);
+    CloseWith(data.occasion == Occasion::LastDay ? Choice::GoOn : Choice::Leave); // it came up by itself
     return true;
 }
 
