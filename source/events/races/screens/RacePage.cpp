@@ -154,17 +154,22 @@ Task<> RacePage::ProcessAvailablePhaseRewards()
     for (Task<>& flight : flights) co_await std::move(flight);
 }
 
+std::optional<RewardReceipt> RacePage::PayRank(RaceManager& race, const Kind& kind)
+{
+    const int rank = race.GetCurrentUserRanking();
+    const auto receipt = race.Settle();
+    if (!receipt) return receipt;
+    QTRPro_SGameEvent::SendEvent_ResourceGet(kind.rankSource, receipt->Reward(), kind.map);
+    QTRPro_SGameEvent::SendEvent_Activity(kind.activity, "get_rank_resource", rank);
+    return receipt;
+}
+
 Task<> RacePage::ProcessUserRankingReward()
 {
     const RankingUserItem* player = _scrollRect->PlayerItem();
     const GiftBoxParam gift = player ? player->Gift() : GiftBoxParam();
-    const int rank = m_race.GetCurrentUserRanking();
-    if (const auto receipt = m_race.Settle())
-    {
-        QTRPro_SGameEvent::SendEvent_ResourceGet(m_kind.rankSource, receipt->Reward(), m_kind.map);
-        Report("get_rank_resource", rank);
+    if (const auto receipt = PayRank(m_race, m_kind))
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
-    }
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 

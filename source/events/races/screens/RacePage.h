@@ -29,6 +29,8 @@ protected:
         bool reportsVisits = true;
     };
     RacePage(RaceManager& race, Kind kind) : m_race(race), m_kind(kind) {}
+    // Settles the race. None if the rank isn't paid, or was paid before.
+    static std::optional<RewardReceipt> PayRank(RaceManager& race, const Kind& kind);
 
     void OnDataAssigned() override;
     void OnRemoved() override;

@@ -106,7 +106,6 @@ Task<> SeasonActivityMapScene::CollectGift(SeasonActivityGift& gift)
     if (!reward) co_return;
     const bool isLast = TheSeason().IsAllAwardObtained();
     if (isLast) TheSeason().SetCurrentPhase(SeasonActivityDataManager::EndlessPhase);
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, reward->Reward(), QTRParam::SeasonMap);
 
     if (box) box->GetNode().SetActive(false);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(flight, *reward, {.title = GiftBoxOptions::YourReward()});

@@ -62,7 +62,8 @@ Task<> End(std::string season, bool paysRank, Action<> complete)
     if (paysRank)
     {
         co_await Guarded(SeasonRankingPopup::Show({}, season));
-        (void)TheSeasonRace().Settle(); // if it was closed before it could pay
+        if (const std::optional<RewardReceipt> reward = SeasonRankingPopup::PayRank())
+            co_await Guarded(CommonRewardDialog::ShowRewardAnimation(*reward));
         if (!TheSeasonRace().GetOpenedRankingName().empty()) co_return complete(); // the server's time is lost: later
     }
     MakeRoomForNext();

@@ -54,16 +54,17 @@ Task<> SeasonRankingTips::ShowTips(std::function<void()> dismissAction)
 
 // ---- the page
 
-SeasonRankingPopup::SeasonRankingPopup()
-    : RacePage(TheSeasonRace(), {.activity = "get_activity_kitchen",
-                                 .source = QTRParam::Get::EventKitchenRankingPhase,
-                                 .rankSource = QTRParam::Get::EventKitchenRankingRank,
-                                 .map = QTRParam::SeasonMap,
-                                 .bar = "Bg/progressView/bar/front",
-                                 .gifts = "Bg/progressView/reward",
-                                 .reportsVisits = false}) // they would count as visits of the season's map
-{
-}
+const SeasonRankingPopup::Kind SeasonRankingPopup::Season{.activity = "get_activity_kitchen",
+                                                          .source = QTRParam::Get::EventKitchenRankingPhase,
+                                                          .rankSource = QTRParam::Get::EventKitchenRankingRank,
+                                                          .map = QTRParam::SeasonMap,
+                                                          .bar = "Bg/progressView/bar/front",
+                                                          .gifts = "Bg/progressView/reward",
+                                                          // they would count as visits of the season's map
+                                                          .reportsVisits = false};
+
+SeasonRankingPopup::SeasonRankingPopup() : RacePage(TheSeasonRace(), Season) {}
+std::optional<RewardReceipt> SeasonRankingPopup::PayRank() { return RacePage::PayRank(TheSeasonRace(), Season); }
 
 Task<> SeasonRankingPopup::Show(Action<> completeCallback, std::string activityName)
 {

@@ -26,11 +26,14 @@ public:
     SeasonRankingPopup();
     // Ends when it is closed. An empty name is the season in use.
     static Task<> Show(Action<> completeCallback = {}, std::string activityName = {});
+    static std::optional<RewardReceipt> PayRank(); // for who has closed the page before it could
 
     void Bind(Binder& b) override;
     void OnStart() override;
 
 private:
+    static const Kind Season;
+
     void ShowTips() override;
     void OnUpdateView() override { ShowMultiple(); }
     int StageOfClaim() const override;

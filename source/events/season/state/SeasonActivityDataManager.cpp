@@ -4,6 +4,7 @@
 #include "events/season/decoration/DecorationManager.h"
 #include "events/season/state/Seasons.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
@@ -178,7 +179,11 @@ void SeasonActivityDataManager::ResetAwardStatus()
 std::optional<RewardReceipt> SeasonActivityDataManager::Claim(const SeasonActivityRewardConfig& gift)
 {
     if (!gift.isAwardAvailable()) return std::nullopt;
-    return RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(GUserData::Instance(), gift.ObtainedKey()));
+    const auto reward =
+        RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(GUserData::Instance(), gift.ObtainedKey()));
+    if (reward)
+        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, reward->Reward(), QTRParam::SeasonMap);
+    return reward;
 }
 
 // ---- what the player has seen
