@@ -12,7 +12,7 @@
 
 namespace
 {
-// Its kitchens come from all worlds, so it needs their packs too.
+// Its kitchens come from all worlds, so it needs the pack of the one that this run is in, too.
 class DiningCarFloatItem final : public VoyageFloatItem
 {
 public:
@@ -28,9 +28,8 @@ private:
     std::vector<std::string> RemotePacks() const override
     {
         std::vector<std::string> packs = VoyageFloatItem::RemotePacks();
-        for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
-            if (!world.remotePackName.empty() && !std::ranges::count(packs, world.remotePackName))
-                packs.push_back(world.remotePackName);
+        const MapWorldConfig* world = MapDataManager::Instance().GetWorldCfg(DiningCarKitchen().FightWorld());
+        if (world && !world->remotePackName.empty()) packs.push_back(world->remotePackName);
         return packs;
     }
     void UpdateDownloadProgress(const std::string& packName, int percentage) override

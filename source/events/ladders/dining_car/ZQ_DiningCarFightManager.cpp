@@ -5,6 +5,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "map/progress/GUserMapData.h"
 #include "player/stores/GUserData.h"
 
 #include <algorithm>
@@ -16,6 +17,12 @@ const CD0_GConfig_Helper::Rows& OpenKitchens()
     const auto& rows = CD0_GConfig_Helper::Instance().GetConfigLittleDiningList();
     if (rows.empty()) ZQDebug::LogError("迷你餐车活动配置，没有配置餐厅，请检查配置表");
     return rows;
+}
+
+bool HasPlayerReached(int world, int kitchen)
+{
+    GUserMapData& map = GUserMapData::Instance();
+    return map.IsUnlocked(world) && map.IsUnlocked(world, kitchen);
 }
 
 // The first day of the run, which neither a restart nor a journey changes; today before the first run.
@@ -48,6 +55,7 @@ bool ZQ_DiningCarFightManager::StartAct(bool refresh, DateTime now)
     if (!refresh && m_world >= 1 && m_kitchen >= 1) return true;
     const int remainder = GetDatetimeIndex(now) % kitchens;
     Choose(remainder < 0 ? remainder + kitchens : remainder); // before the first run
+    for (int strange = 0; strange < kitchens && !HasPlayerReached(m_world, m_kitchen); strange++) ChangeNextKitchen();
     return true;
 }
 
@@ -72,12 +80,12 @@ void ZQ_DiningCarFightManager::Choose(int index)
     m_kitchen = row.p2_vint();
 }
 
-// ---- for developers
-
 void ZQ_DiningCarFightManager::ChangeNextKitchen()
 {
     if (const int kitchens = std::ssize(OpenKitchens())) Choose((m_index + 1) % kitchens);
 }
+
+// ---- for developers
 
 bool ZQ_DiningCarFightManager::ChangeKitchen(int world, int kitchen)
 {

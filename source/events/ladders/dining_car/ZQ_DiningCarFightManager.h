@@ -6,8 +6,8 @@
 #include <cstdint>
 #include <optional>
 
-// Chooses the kitchen of the dining car's levels. Each run, from Sunday and from Tuesday, takes the next of the open ones.
-// The choice holds for the run.
+// Chooses the kitchen of the dining car's levels. Each run, from Sunday and from Tuesday, takes the next of the open ones that the
+// player has reached. The choice holds for the run.
 class ZQ_DiningCarFightManager final : public SingleTon<ZQ_DiningCarFightManager>
 {
 public:
@@ -19,8 +19,9 @@ public:
     bool StartAct(bool refresh, DateTime now);
     static int GetDatetimeIndex(DateTime now); // counts the runs
 
-    // For developers.
     void ChangeNextKitchen();
+
+    // For developers.
     bool ChangeKitchen(int world, int kitchen);
     static std::int64_t LoadTime();
     static int LoadFightWorld();
