@@ -25,12 +25,16 @@ void ShowPageOrPopup(Action<> completeCallback = {})
 
 // ---- schedule
 
+bool IsOffered() { return TheSprint().LightningSprintOpened() || TheSprint().HasLevelsAhead(); }
+
 struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
     {
         registry.Register(LightningSprintManager::RowName, this);
     }
+    bool CanShowPopup(Row&) const override { return IsOffered(); }
+    bool CanShowFloat(Row&) const override { return IsOffered(); }
     bool HasSomethingToLose(Row&) const override { return TheSprint().LightningSprintOpened(); }
     void OnRefresh(Row& row) const override
     {
@@ -156,7 +160,7 @@ PLUG_IN(LightningSprint)
 {
     AddPopupPolicy<ZQLightningSprintPopupPolicy>();
     ActivityStatusManager::steps.Add("CheckLightningSprintStatus", {.run = SettleSprint, .needsNetworkTime = true});
-    DropHooks::startConditions.Add("ALS", {ScheduleRowId, [] { return TheSprint().IsActAvailable(); }});
+    DropHooks::startConditions.Add("ALS", {ScheduleRowId, [] { return TheSprint().IsActAvailable() && IsOffered(); }});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_ALS>("ALS", ScheduleRowId);
 
     WinHooks::awards.Add("LightningSprint", []() -> WinShow {
