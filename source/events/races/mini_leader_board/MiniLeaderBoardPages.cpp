@@ -205,7 +205,8 @@ void MiniLeaderBoardMainPage::OnDataAssigned()
 void MiniLeaderBoardMainPage::UpdateView()
 {
     MiniLeaderBoardManager& board = TheMiniBoard();
-    const bool isEventOver = board.DaysOpen() >= DaysOfAnOpening && board.IsLost();
+    const bool isEventOver =
+        board.DaysOpen() > DaysOfAnOpening || (board.DaysOpen() == DaysOfAnOpening && board.IsLost());
     const bool isRunning = board.GetCurrentRankState() == ZQLocRankState::Running;
     _phaseText->OnSetText(board.ShownPhase());
     _targetText->SetText(std::to_string(board.GetCurrentRankTargetScore()));

@@ -29,6 +29,7 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
 {
     m_race = &race;
     m_template->SetActive(false);
+    const bool isFirstLook = race.GetLastUserRank() < 1;
     const std::vector<ZQLocRankDataAI> rows = race.RowsAsLastSeen();
     if (rows.empty()) return;
     const int count = static_cast<int>(rows.size());
@@ -49,7 +50,7 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
     m_player->GetNode().SetLastSibling();
     const int last = m_player->Rank(), rank = race.GetCurrentUserRanking();
     const float toLowerEdge = -SlotOf(last).y + m_template->Size().y / 2 + Gap - ViewHeight();
-    ScrollTo(last == rank ? toLowerEdge : OffsetFor(last));
+    ScrollTo(isFirstLook ? 0 : last == rank ? toLowerEdge : OffsetFor(last));
     AdjustPlayerItemPosition();
     m_scrollView->onValueChanged = [this](Vec2) { AdjustPlayerItemPosition(); };
 }
