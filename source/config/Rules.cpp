@@ -19,11 +19,20 @@ int IntOrZero(std::string_view text)
 bool IsItem(std::string_view cell) { return !MemberName(MembersOf(Enum_CD0_GConfig_data{}), IntOrZero(cell)).empty(); }
 bool IsItemId(std::string_view cell, const Rule&, const OtherTables&) { return IsItem(cell); }
 
+// From an hour on, a reward's cell shows unlimited energy in hours.
+bool CanBeShown(std::string_view item, int number)
+{
+    constexpr int Hour = 60;
+    const bool isEnergy = Enum_CD0_GConfig_data{IntOrZero(item)} == Enum_CD0_GConfig_data::UnlimitedEnergyOneMinute;
+    return !isEnergy || number < Hour || number % Hour == 0;
+}
+
 bool AreItems(std::string_view cell, const Rule&, const OtherTables&)
 {
     return std::ranges::all_of(SplitList(cell, ','), [](std::string_view entry) {
         const std::vector<std::string_view> parts = SplitList(entry, '_');
-        return IsItem(parts[0]) && (parts.size() == 1 || (parts.size() == 2 && IntOrZero(parts[1]) > 0));
+        const int number = parts.size() == 2 ? IntOrZero(parts[1]) : 1;
+        return IsItem(parts[0]) && parts.size() <= 2 && number > 0 && CanBeShown(parts[0], number);
     });
 }
 
@@ -63,7 +72,7 @@ bool IsPack(std::string_view cell, const Rule&, const OtherTables&)
 
 const Rule TextId = InTable("CD9_Lan_en");
 const Rule ItemId{"an item of Enum_CD0_GConfig_data", &IsItemId};
-const Rule ItemList{"items and their numbers, as 109101_2,109121", &AreItems};
+const Rule ItemList{"items and their numbers, as 109101_2,109121; from an hour on, energy in whole hours", &AreItems};
 const Rule AvatarList{"rows of AvatarConfig, as 8011,9012", &AreAvatars};
 const Rule ProductId = InTable("ShopDataConfig.product_id_internal");
 const Rule AmountText = Like("100");

@@ -32,7 +32,11 @@ TEST_F(TableCheckTest, AWrongRowIsNamed)
         {"TreasureQuestConfig", R"({"id":1,"coin_string":"many"})",
          R"(2: coin_string is "many", wanted something like 100)"},
         {"TreasureQuestConfig", R"({"id":1,"props":"109101_2,7"})",
-         R"(2: props is "109101_2,7", wanted items and their numbers, as 109101_2,109121)"},
+         R"(2: props is "109101_2,7", wanted items and their numbers, as 109101_2,109121; )"
+         "from an hour on, energy in whole hours"},
+        {"TreasureQuestConfig", "{\"id\":1,\"props\":\"109140_45\"},\n{\"id\":2,\"props\":\"109140_90\"}",
+         R"(3: props is "109140_90", wanted items and their numbers, as 109101_2,109121; )"
+         "from an hour on, energy in whole hours"},
         {"TreasureQuestConfig", R"({"id":1}, {"id":2})", "3: wanted one row a line, from the second line on"},
         {"WheelRewardConfig", R"({"id":1,"value":1,"RewardType":109,"BgType":101})",
          "2: RewardType is 109, wanted one of Diamonds = 101, Coins = 102, UnlimitedEnergy = 103, Item = 104"},
