@@ -36,7 +36,7 @@ void ZQSaveManager::TellPlayer(bool isSaved)
 
 void ZQSaveManager::AppQuits()
 {
-    PlayerHooks::updateExitTime();
+    if (CanUpdateExitTime) PlayerHooks::updateExitTime();
     PlayerStore::CloseAll();
 }
 
