@@ -1,5 +1,6 @@
 #include "config/AddressableAssetManager.h"
 #include "config/CD0_GConfig_Helper.h"
+#include "engine/system/Settings.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/GameStart.h"
 #include "framework/math/ZQMath.h"
@@ -47,14 +48,20 @@ void BeginUnlimitedEnergy()
 PLUG_IN(Player)
 {
     constexpr auto Language = GUserData::Key::S_CurrentLanguage;
+    constexpr const char* LanguageOfDevice = "language"; // a newcomer's save is dropped at the next launch
     AddToCatalogue<AvatarConfig>();
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return GUserData::Instance().GetItemCount(item); });
     ClockHooks::onServerTime.Add("UnlimitedEnergy", BeginUnlimitedEnergy);
     PlayerHooks::onSaveReplaced.Add("Statistics", [] { SGameLevelStats::Instance().Clear(); });
     ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
-    ZQLanguageManager::loadChoice.Add("Player",
-                                      [] { return GUserData::Instance().GetConfigValueStringP1_OnlySave(Language); });
-    ZQLanguageManager::saveChoice.Add(
-        "Player", [](const std::string& lan) { GUserData::Instance().SetConfigValueStringP1(Language, lan); });
+    ZQLanguageManager::loadChoice.Add("Player", [] {
+        const std::string ofPlayer = GUserData::Instance().GetConfigValueStringP1_OnlySave(Language);
+        return ofPlayer.empty() ? Settings::GetText(LanguageOfDevice) : ofPlayer;
+    });
+    ZQLanguageManager::saveChoice.Add("Player", [](const std::string& lan) {
+        GUserData::Instance().SetConfigValueStringP1(Language, lan);
+        Settings::SetText(LanguageOfDevice, lan);
+        Settings::Save();
+    });
 }

@@ -6,6 +6,7 @@
 #include "engine/base/Folders.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"
+#include "engine/system/Settings.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/CurrencyEvents.h"
 #include "player/PlayerHooks.h"
@@ -24,6 +25,7 @@ protected:
     {
         Files::Remove(Folder);
         Folders::SetPlayer(Folder);
+        Settings::Delete("language"); // an earlier test's
         WriteTable("CD0_GConfig", R"({"id":1,"k":119003,"p1":"30"}, {"id":2,"k":119004,"p1":"5"},
             {"id":3,"k":119102,"p1":"109101","p2":"3"}, {"id":4,"k":119104,"p1":"109121","p2":"2","p3":"9"})");
         WriteTable("AvatarConfig", R"({"id":8011,"Type":1001,"UnlockType":20005})");
