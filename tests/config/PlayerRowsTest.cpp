@@ -49,6 +49,16 @@ TEST_F(PlayerRowsTest, AvatarsAreEarnedBoughtAndLost)
     SetDate({2026, 1, 31});
     EXPECT_FALSE(monthly.IsUnlocked());
 
+    SetDate({2027, 8, 1}); // a wrong clock
+    monthly.Unlock();
+    SetDate({2026, 1, 31});
+    const std::string dated = Content();
+    EXPECT_TRUE(monthly.IsUnlocked());
+    EXPECT_EQ(Content(), dated) << "a question changes nothing";
+    monthly.ForgetWrongClock();
+    SetDate({2026, 2, 1});
+    EXPECT_FALSE(monthly.IsUnlocked()) << "it was of January";
+
     AvatarConfig offered{
         .id = 4, .UnlockType = UnlockedBy::CoinUnlock, .availableDate = "20260301", .expireDate = "20260310"};
     const std::pair<DateTime, bool> days[] = {

@@ -1,6 +1,7 @@
 #include "offers/piggy_bank/PiggyBankManager.h"
 
 #include "framework/events/ZQEventDispatcher.h"
+#include "framework/time/ClockHooks.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "offers/piggy_bank/PiggyBankTips.h"
@@ -31,8 +32,7 @@ constexpr const char *KEY_STORED_DIAMOND_COUNT = "KEY_STORED_DIAMOND_COUNT",
 
 ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
 
-// What is left of the four days that began then. None before they begin, and while nobody knows when that was. What a wrong
-// clock has begun begins now.
+// What is left of the four days that began then. None before they begin, and while nobody knows when that was.
 std::optional<std::int64_t> SecondsLeftFrom(const char* key)
 {
     constexpr std::int64_t Cycle =
@@ -40,8 +40,15 @@ std::optional<std::int64_t> SecondsLeftFrom(const char* key)
     const std::int64_t stored = Store().ReadLong(key);
     const StoredMoment start(stored);
     if (stored == 0 || start.IsInDoubt()) return std::nullopt;
-    if (start.IsFromWrongClock()) Store().WriteLong(key, ZQTimeSystem::GetTimeStamp());
     return start.IsFromWrongClock() ? Cycle : Cycle - start.SecondsSince();
+}
+
+// What a wrong clock has begun begins now.
+void ForgetWrongClock()
+{
+    for (const char* key : {KEY_STORED_DIAMOND_TIMESTAMP, KEY_LOCKED_PAY_PHASE_TIMESTAMP})
+        if (StoredMoment(Store().ReadLong(key)).IsFromWrongClock())
+            Store().WriteLong(key, ZQTimeSystem::GetTimeStamp());
 }
 
 void ForgetBank()
@@ -54,6 +61,8 @@ void ForgetBank()
     PiggyBankManager::SetMaxCapacityDisplayed(false);
 }
 } // namespace
+
+PLUG_IN(PiggyBankClock) { ClockHooks::onServerTime.Add("PiggyBank", ForgetWrongClock); }
 
 void PiggyBankManager::Init()
 {

@@ -26,8 +26,7 @@ bool AvatarConfig::IsUnlocked() const
     }
     if (PurchaseResetType == Enum_AvatarConfig_PurchaseResetType{}) return true;
 
-    // A wrong clock's month isn't known, so it counts as this one.
-    if (StoredMoment(Store().ReadLong(TimeKey(id))).IsFromWrongClock()) UpdateAvatarUnlockedDateTime();
+    if (StoredMoment(Store().ReadLong(TimeKey(id))).IsFromWrongClock()) return true; // until ForgetWrongClock
     const DateTime unlocked = GetAvatarUnlockedDateTime(), now = ZQTimeSystem::GetCurrentDateTime();
     const bool isKept =
         Store().ReadLong(TimeKey(id)) != 0 && (PurchaseResetType != Enum_AvatarConfig_PurchaseResetType::MonthlyReset ||
@@ -44,6 +43,12 @@ void AvatarConfig::Unlock() const
 {
     Store().WriteBool(UnlockedKey(id), true);
     UpdateAvatarUnlockedDateTime();
+}
+
+// A wrong clock's month isn't known, so it counts as this one.
+void AvatarConfig::ForgetWrongClock() const
+{
+    if (StoredMoment(Store().ReadLong(TimeKey(id))).IsFromWrongClock()) UpdateAvatarUnlockedDateTime();
 }
 
 void AvatarConfig::UpdateAvatarUnlockedDateTime() const

@@ -32,6 +32,7 @@ struct AvatarConfig
     bool IsUnlocked() const;
     void Unlock() const;
     void UpdateAvatarUnlockedDateTime() const; // to now
+    void ForgetWrongClock() const;             // once the server's time is known
     DateTime GetAvatarUnlockedDateTime() const;
     bool IsInAvailableLevel() const;
     bool IsInAvailableDate() const; // it is offered today, or owned

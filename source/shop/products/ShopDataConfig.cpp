@@ -148,7 +148,13 @@ void ShopDataConfig::UnPurchase() const
     UpdatePurchaseTimestamp(0);
 }
 
-// Some packs are handed out over days, so the phone's clock alone releases none. What a wrong clock has dated was bought now.
+// What a wrong clock has dated was bought now.
+void ShopDataConfig::ForgetWrongClock() const
+{
+    if (StoredMoment(GetPurchaseTimestamp()).IsFromWrongClock()) UpdatePurchaseTimestamp(ZQTimeSystem::GetTimeStamp());
+}
+
+// Some packs are handed out over days, so the phone's clock alone releases none.
 bool ShopDataConfig::NeedResetPurchaseStatus() const
 {
     if (!is_consume_product) return false;
@@ -156,7 +162,6 @@ bool ShopDataConfig::NeedResetPurchaseStatus() const
     if (const std::int64_t purchasedAt = GetPurchaseTimestamp(); purchasedAt != 0)
     {
         const StoredMoment purchase(purchasedAt);
-        if (purchase.IsFromWrongClock()) UpdatePurchaseTimestamp(ZQTimeSystem::GetTimeStamp());
         if (purchase.IsFromWrongClock() || !ZQTimeSystem::IsNetworkTimeValid()) return false;
         if (!IsDueForRelease(PurchaseRefreshType, purchase.TimeStamp())) return false;
         if (product_id_internal == PassProduct && PurchaseRefreshType == PurchaseRefresh::RefreshMonthly &&

@@ -69,6 +69,7 @@ struct ShopDataConfig
     void Purchase(bool needProcessRemoveAds) const; // records the purchase; grants none of the contents
     void UnPurchase() const;
     bool NeedResetPurchaseStatus() const; // releases a consumable whose time has come
+    void ForgetWrongClock() const;        // once the server's time is known
     std::int64_t GetPurchaseTimestamp() const;
     void UpdatePurchaseTimestamp(std::int64_t timestamp) const;
 

@@ -55,6 +55,7 @@ TEST_F(PiggyBankTest, ABankBegunUnderAClockThatWasAheadHasFourDaysFromNow)
     Bank::IncreaseDiamond(50);
     Wait(-300 * Day);
     isOnline = true;
+    ClockHooks::onServerTime();
     EXPECT_EQ(Bank::GetCurrentStorageDiamond(), 50);
     Wait(5 * Day);
     EXPECT_EQ(Bank::GetCurrentStorageDiamond(), 0);

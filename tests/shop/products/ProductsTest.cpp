@@ -52,7 +52,10 @@ TEST_F(ProductsTest, AWrongClockNeitherReleasesAPurchaseNorKeepsItForMonths)
     pack.Purchase(false);
     hasNetworkTime = true;
     At("2026-01-06");
-    EXPECT_TRUE(pack.IsPurchased()) << "it counts from today";
+    const std::string dated = Content();
+    EXPECT_TRUE(pack.IsPurchased());
+    EXPECT_EQ(Content(), dated) << "a question changes nothing";
+    pack.ForgetWrongClock(); // it counts from today
     At("2026-01-07");
     EXPECT_FALSE(pack.IsPurchased());
 }
