@@ -103,6 +103,23 @@ TEST_F(CameraControllerTest, ATapIsNoDragAndADragNoTap)
     }
 }
 
+TEST_F(CameraControllerTest, TheWheelMovesTheMapButNotFromAPanelOverIt)
+{
+    const auto turn = [&](Vec2 pointer, Vec2 notches) {
+        controller.SetCameraPosition({0, 0});
+        Input::MouseMoves(pointer);
+        Run(0);
+        Input::WheelTurns(notches);
+        Run(1);
+        return Position().x;
+    };
+    const Vec2 map = FromMiddle({0, 0}), panel = {100, Screen::Size().y - 100};
+    EXPECT_NEAR(turn(map, {0, -1}), 1.5f, 0.3f) << "down is on, as in a row of a list";
+    EXPECT_NEAR(turn(map, {0, 2}), -3, 0.6f);
+    EXPECT_NEAR(turn(map, {1, 0}), 1.5f, 0.3f);
+    EXPECT_NEAR(turn(panel, {0, -1}), 0, 0.001f);
+}
+
 TEST_F(CameraControllerTest, TheGrabbedPointStaysUnderTheFingerWhileTheWindowChanges)
 {
     Press({0, 0});

@@ -23,6 +23,8 @@ bool IsPointerReleased()
     if (!FirstTouch()) return !Input::IsHeld(Input::Button::Left);
     return FirstTouch()->phase == Input::Phase::Ended || FirstTouch()->phase == Input::Phase::Cancelled;
 }
+// What happens on the UI doesn't happen on the map.
+bool IsPointerOnMap() { return !PointerInputModule::IsAnyOverCanvas() && !Scene::Current().Find<ZQCanvasEvent>(); }
 } // namespace
 
 void ZQCameraController::Describe(Description<ZQCameraController>& is)
@@ -119,13 +121,18 @@ void ZQCameraController::UpdateCamera(Camera* camera)
         return Drag(*camera);
 
     m_MouseMove = false;
-    // A press on the UI is no press on the map.
-    if (ZQGameUtil::IsTouchDown() && !PointerInputModule::IsAnyOverCanvas() && !Scene::Current().Find<ZQCanvasEvent>())
-        OnTouchedScreen();
-    if (m_MoveToTarget)
-        Travel(*camera);
-    else
-        Glide(*camera);
+    if (ZQGameUtil::IsTouchDown() && IsPointerOnMap()) OnTouchedScreen();
+    if (m_MoveToTarget) return Travel(*camera);
+    if (Input::Wheel() != Vec2{} && IsPointerOnMap()) TurnWheel(Input::Wheel());
+    Glide(*camera);
+}
+
+// A vertical wheel moves the map sideways, as it does rows of a list.
+void ZQCameraController::TurnWheel(Vec2 by)
+{
+    constexpr float PixelsPerNotch = 250; // of inertia: a tenth of the view
+    m_target = nullptr;
+    m_CameraDir.x += (by.y - by.x) * PixelsPerNotch;
 }
 
 void ZQCameraController::OnTouchedScreen()

@@ -65,6 +65,7 @@ private:
     float Scale();
     void Drag(Camera& camera);
     void BeginPan(Vec2 grabbed);
+    void TurnWheel(Vec2 by);
     void Travel(Camera& camera);
     void Glide(Camera& camera);
     Vec2 ApplyInertia(Vec2 position, float smoothTime);
