@@ -1,4 +1,6 @@
 #include "GuideTest.h"
+#include "engine/drawing/Screen.h"
+#include "presentation/camera/ZQCamera2DFit.h"
 
 namespace
 {
@@ -85,4 +87,24 @@ TEST_F(GuideTest, AnImpatientTapDoesNotSkipAStepThatHasNotPointedYet)
     TapTarget();
     Run(0.5);
     EXPECT_EQ(story, (Story{"next", "the game goes on"}));
+}
+
+TEST_F(GuideTest, TheMarksStayOnADishWhenTheWindowChangesItsShape)
+{
+    Rows(R"({"gt":110,"ht":1,"b":2})");
+    Node& kitchen = Template::Parse("kitchen.prefab", R"(
+        <node><camera name="camera" add="ZQCamera2DFit"/><node name="dish" at="300,-150"/></node>)")
+                        ->Instantiate();
+    Story story;
+    ASSERT_TRUE(ZQ_Guide::ShowSync<PointingStep>(kitchen.Find("dish"), &story));
+    for (const Vec2 shape : {Vec2{1440, 720}, {1000, 720}, {900, 900}, {1920, 700}})
+    {
+        Screen::SetSize(shape);
+        Run(0.5);
+        const Vec2 dish = kitchen.Find("camera")->Get<Camera>()->ToScreen(kitchen.Find("dish")->Position().xy());
+        ASSERT_EQ(Part("Image_Mask").Children().size(), 1);
+        for (const Node* mark : {&Part("guide/btnTarget"), Part("Image_Mask").Children()[0]})
+            EXPECT_LT((UIMainCamera::UICamera()->ToScreen(mark->Position().xy()) - dish).Length(), 2) << shape.x;
+    }
+    Screen::SetSize({1440, 720});
 }

@@ -1,6 +1,7 @@
 #include "tutorial/overlay/ZQ_Guide.h"
 
 #include "engine/base/Format.h"
+#include "engine/drawing/Screen.h"
 #include "engine/time/Clock.h"
 #include "framework/core/Guarded.h"
 #include "level/engine/run/ZQ_FightManager.h"
@@ -58,7 +59,9 @@ bool ZQ_Guide::TakesSteps() const { return m_GuideStatus == ZQ_GuideStatus::Hide
 
 void ZQ_Guide::OnInit()
 {
-    if (!m_ZQGuideMaskBg) BindNodeAndEvent(*this, GetNode());
+    if (m_ZQGuideMaskBg) return;
+    BindNodeAndEvent(*this, GetNode());
+    m_screen = Screen::Size();
 }
 
 void ZQ_Guide::Bind(Binder& b)
@@ -127,6 +130,12 @@ void ZQ_Guide::Update()
         OnNext();
     else if (!m_CharacterObj->IsComingIn())
         m_EnableTouchTick += Clock::UnscaledDelta();
+}
+
+// After the cameras have followed the window.
+void ZQ_Guide::LateUpdate()
+{
+    if (std::exchange(m_screen, Screen::Size()) != Screen::Size()) FollowTargets();
 }
 
 Task<> ZQ_Guide::ShowMarks(std::shared_ptr<ZQ_GuideCore> step)

@@ -51,7 +51,7 @@ public:
 
     static float Dimming(Enum_CD2_1_Guide_b background);
     void SetBackgroundAlpha(float alpha) { m_ZQGuideMaskBg->SetAlpha(alpha); }
-    void ClearHighlight() { m_ZQGuideMaskBg->ClearHighlight(); }
+    void ClearHighlight();
     void ShowTarget(const ZQ_GuideCore& step); // marks its targets, and lets the chef speak
     void SetHandDoubleTouch();
     bool AsksForDoubleTap() const;
@@ -60,6 +60,7 @@ public:
     void Bind(Binder& b) override;
     void Created() override { OnInit(); }
     void Update() override;
+    void LateUpdate() override;
 
 private:
     void OnInit();
@@ -83,10 +84,13 @@ private:
     bool IsStuck() const;
 
     void SetFirst(const ZQGuideCfg& target);
-    void PointAt(Vec2 place);
+    void PlaceFirst(const ZQGuideCfg& target);
+    void TurnHand(Vec2 place);
     void AddHole(const ZQGuideCfg& target);
     Rect PlaceOf(const ZQGuideCfg& target) const;
     void ShowCharacter(const ZQ_GuideCore& step);
+    void PlaceCharacter(const ZQ_GuideCore& step);
+    void FollowTargets();
 
     Ref<ZQ_GuideMaskImage> m_ZQGuideMaskBg;
     Ref<Node> m_BlockButton, m_Background, m_BtnTarget, m_HandTarget;
@@ -94,6 +98,8 @@ private:
     Ref<ZQ_GuideCharacter> m_CharacterObj;
 
     ZQ_GuideStatus m_GuideStatus = ZQ_GuideStatus::Hide;
+    std::vector<ZQGuideCfg> m_holes;              // what the mask leaves light
+    Vec2 m_screen;                                // when they were placed
     std::shared_ptr<ZQ_GuideCore> m_CurrentGuide; // until its successor is asked for
     bool m_ShowComplete = false;                  // its marks have been asked for
     float m_EnableTouchTick = 0;                  // seconds since it was marked and explained

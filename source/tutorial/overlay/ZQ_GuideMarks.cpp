@@ -106,41 +106,65 @@ Rect ZQ_Guide::PlaceOf(const ZQGuideCfg& target) const
 
 void ZQ_Guide::SetFirst(const ZQGuideCfg& target)
 {
-    constexpr float SmallestButton = 128;
     if (!target.m_GObject) return;
     MarkParts parts = PartsOf(target.m_TargetType);
     if (parts.hole && target.m_HighlightType != ZQ_GuideTargetType::Circle) parts.circle = false; // a bar needs none
-    const Rect place = PlaceOf(target);
-    const Vec2 size = place.Size() / GetNode().WorldScale().x;
 
     m_ZQGuideMaskBg->GetNode().SetActive(IsMaskShown(target.m_TargetType));
-    if (parts.hole) m_ZQGuideMaskBg->AddHighlight(place, target.m_HighlightType);
-    for (Node* mark : {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get()})
-        mark->SetPosition(place.Center());
-    m_CircleAni->GetNode().SetSize(size);
-    m_BtnTarget->SetSize({std::max(SmallestButton, size.x), std::max(SmallestButton, size.y)});
+    if (parts.hole) AddHole(target);
+    PlaceFirst(target);
     m_BtnTarget->SetActive(parts.button);
     m_CircleAni->GetNode().SetActive(parts.circle);
     m_HandTarget->SetActive(parts.hand);
     if (parts.circle) m_CircleAni->Play("guide", 0);
-    if (parts.hand) PointAt(place.Center());
+    if (parts.hand) m_HandAnimator->Play("guide_hand", 0);
     if (parts.circle) ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::GuideChalkCircle);
 }
 
+void ZQ_Guide::PlaceFirst(const ZQGuideCfg& target)
+{
+    constexpr float SmallestButton = 128;
+    const Rect place = PlaceOf(target);
+    const Vec2 size = place.Size() / GetNode().WorldScale().x;
+    for (Node* mark : {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get()})
+        mark->SetPosition(place.Center());
+    m_CircleAni->GetNode().SetSize(size);
+    m_BtnTarget->SetSize({std::max(SmallestButton, size.x), std::max(SmallestButton, size.y)});
+    TurnHand(place.Center());
+}
+
 // The hand comes from the lower right, or from the other side where it would leave the screen.
-void ZQ_Guide::PointAt(Vec2 place)
+void ZQ_Guide::TurnHand(Vec2 place)
 {
     constexpr float Reach = 1.3f;
     const Camera* camera = UIMainCamera::UICamera();
     const Rect screen = camera ? camera->WorldPart() : Rect{};
     const bool isAtRight = place.x + Reach > screen.max.x, isAtBottom = place.y - Reach < screen.min.y;
     m_HandTarget->SetScale({isAtRight ? -1.0f : 1.0f, isAtBottom ? -1.0f : 1.0f});
-    m_HandAnimator->Play("guide_hand", 0);
 }
 
 void ZQ_Guide::AddHole(const ZQGuideCfg& target)
 {
-    if (target.m_GObject) m_ZQGuideMaskBg->AddHighlight(PlaceOf(target), target.m_HighlightType);
+    if (!target.m_GObject) return;
+    m_holes.push_back(target);
+    m_ZQGuideMaskBg->AddHighlight(PlaceOf(target), target.m_HighlightType);
+}
+
+void ZQ_Guide::ClearHighlight()
+{
+    m_holes.clear();
+    m_ZQGuideMaskBg->ClearHighlight();
+}
+
+// In a window of another shape the targets lie elsewhere.
+void ZQ_Guide::FollowTargets()
+{
+    m_ZQGuideMaskBg->RemoveHoles();
+    for (const ZQGuideCfg& hole : std::exchange(m_holes, {})) AddHole(hole);
+    if (!m_CurrentGuide || !m_ShowComplete) return;
+    const std::vector<ZQGuideCfg>& targets = m_CurrentGuide->Targets();
+    if (!targets.empty() && targets.front().m_GObject) PlaceFirst(targets.front());
+    if (m_CharacterObj->IsActive()) PlaceCharacter(*m_CurrentGuide);
 }
 
 void ZQ_Guide::SetHandDoubleTouch() { m_HandAnimator->Play("guide_hand_d", 0); }
@@ -151,7 +175,13 @@ void ZQ_Guide::ShowCharacter(const ZQ_GuideCore& step)
     const CD2_1_Guide* row = step.Row();
     if (!row || row->text < 1) return;
     m_EnableTouchTick = 0;
-    const ZQGuideScript_Data* place = Places().GetData(row->gt);
+    PlaceCharacter(step);
+    m_CharacterObj->Say(row->text, row->fa);
+}
+
+void ZQ_Guide::PlaceCharacter(const ZQ_GuideCore& step)
+{
+    const ZQGuideScript_Data* place = step.Row() ? Places().GetData(step.Row()->gt) : nullptr;
     Vec2 at;
     if (place) at = {place->m_CharacterOffset_x, place->m_CharacterOffset_y};
     std::vector<Rect> explained;
@@ -159,5 +189,4 @@ void ZQ_Guide::ShowCharacter(const ZQ_GuideCore& step)
         if (target.m_GObject) explained.push_back(PlaceOf(target));
     if (place && !place->m_PosAbsolute && !explained.empty()) at += explained.front().Center();
     m_CharacterObj->StandAt(at, explained);
-    m_CharacterObj->Say(row->text, row->fa);
 }

@@ -38,11 +38,16 @@ void ZQ_GuideMaskImage::AddHighlight(const Rect& place, ZQ_GuideTargetType shape
     OnRefresh();
 }
 
-void ZQ_GuideMaskImage::ClearHighlight()
+void ZQ_GuideMaskImage::RemoveHoles()
 {
     GetNode().DestroyChildren();
-    m_BackgroundAlphaTarget = 0;
     OnRefresh();
+}
+
+void ZQ_GuideMaskImage::ClearHighlight()
+{
+    RemoveHoles();
+    m_BackgroundAlphaTarget = 0;
 }
 
 std::vector<ZQ_GuideMaskImage::Hole> ZQ_GuideMaskImage::Holes() const

@@ -35,7 +35,8 @@ public:
 
     // Stays where it is when its target moves on. `place` is in the overlay's world.
     void AddHighlight(const Rect& place, ZQ_GuideTargetType shape);
-    void ClearHighlight();
+    void RemoveHoles();
+    void ClearHighlight(); // and let the light in again
     std::vector<Hole> Holes() const;
     void OnRefresh() { m_coverage = nullptr; } // after a hole was moved
 
