@@ -3,12 +3,14 @@
 #include "engine/assets/Assets.h"
 #include "engine/base/Geometry.h"
 #include "engine/base/Log.h"
+#include "engine/system/Device.h"
 #include "engine/time/Clock.h"
 
 #include <SDL.h>
 #include <SDL_mixer.h>
 #include <alsa/asoundlib.h>
 
+#include <atomic>
 #include <filesystem>
 #include <fstream>
 
@@ -18,6 +20,8 @@ constexpr int SoundsAtATime = 32;
 constexpr std::size_t LongestHistory = 200;
 
 bool isDeviceOpen = false;
+std::atomic<bool> isDeviceLost = false; // the device's own thread finds out
+double nextSearch = 0;                  // of the uptime
 bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
 std::shared_ptr<const AudioClip> playing; // the music
@@ -33,6 +37,13 @@ void Record(const AudioClip& clip, Audio::Playback::Kind kind, float volume)
 {
     history.push_back({Clock::Now(), clip.name, kind, volume});
     if (history.size() > LongestHistory) history.pop_front();
+}
+
+int NoticeLoss(void*, SDL_Event* event)
+{
+    const bool wasOpen = event->adevice.which != 0; // others have no number
+    if (event->type == SDL_AUDIODEVICEREMOVED && !event->adevice.iscapture && wasOpen) isDeviceLost = true;
+    return 0;
 }
 
 // The result of `load` on the clip's file, cached.
@@ -71,29 +82,69 @@ std::shared_ptr<const AudioClip> AudioClip::LoadAsset(const std::string& address
     return nullptr;
 }
 
-bool Audio::OpenDevice()
+static bool Open()
 {
-    if (isDeviceOpen) return true;
     snd_lib_error_set_handler(PrintNothing);
-    if (Mix_OpenAudio(44100, MIX_DEFAULT_FORMAT, 2, 1024) != 0)
+    // Always the same format, as the clips keep their decoded audio.
+    constexpr int AllowedChanges = 0;
+    if (Mix_OpenAudioDevice(44100, MIX_DEFAULT_FORMAT, 2, 1024, nullptr, AllowedChanges) != 0)
     {
-        Log::Warning(std::string("No device: ") + Mix_GetError());
         SDL_QuitSubSystem(SDL_INIT_AUDIO); // which would go on looking for one
         return false;
     }
     isDeviceOpen = true;
+    isDeviceLost = false;
+    SDL_AddEventWatch(NoticeLoss, nullptr);
     Mix_AllocateChannels(SoundsAtATime);
-    SetMusicVolume(musicVolume);
-    SetSoundVolume(soundVolume);
+    Audio::SetMusicVolume(musicVolume);
+    Audio::SetSoundVolume(soundVolume);
     return true;
+}
+
+static void Close()
+{
+    SDL_DelEventWatch(NoticeLoss, nullptr);
+    if (playing) playing->music.reset();
+    Mix_CloseAudio();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    isDeviceOpen = false;
+}
+
+static void Repeat(const AudioClip& clip)
+{
+    constexpr int ForEver = -1;
+    if (Mix_Music* music = Prepare(clip, clip.music, Mix_LoadMUS, Mix_FreeMusic)) Mix_PlayMusic(music, ForEver);
+}
+
+bool Audio::OpenDevice()
+{
+    if (isDeviceOpen || Open()) return true;
+    Log::Warning(std::string("No device: ") + Mix_GetError());
+    return false;
 }
 
 void Audio::CloseDevice()
 {
     if (!isDeviceOpen) return;
     StopMusic();
-    Mix_CloseAudio();
-    isDeviceOpen = false;
+    Close();
+}
+
+void Audio::KeepDevice()
+{
+    constexpr double SecondsBetweenSearches = 3;
+    if (isDeviceOpen && !isDeviceLost) return;
+    if (isDeviceOpen)
+    {
+        Log::Warning("The sound device is gone");
+        Close();
+    }
+    const double now = Device::Uptime();
+    if (now < nextSearch) return;
+    nextSearch = now + SecondsBetweenSearches;
+    if (!Open()) return;
+    Log::Info("There is a sound device again");
+    if (playing) Repeat(*playing);
 }
 
 void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
@@ -107,9 +158,7 @@ void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
     playingSince = Clock::Now();
     Record(*clip, Playback::Music, musicVolume);
     playing = std::move(clip);
-    if (!isDeviceOpen) return;
-    constexpr int ForEver = -1;
-    if (Mix_Music* music = Prepare(*playing, playing->music, Mix_LoadMUS, Mix_FreeMusic)) Mix_PlayMusic(music, ForEver);
+    if (isDeviceOpen) Repeat(*playing);
 }
 
 void Audio::StopMusic()

@@ -4,6 +4,7 @@
 #include "engine/base/Log.h"
 #include "engine/time/Clock.h"
 
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include <filesystem>
@@ -88,31 +89,67 @@ TEST(Audio, AMissingDeviceIsLoggedOnce)
 }
 
 // SDL can write what it would play to a file.
+class AudioFile
+{
+public:
+    explicit AudioFile(const char* name) : m_name(testing::TempDir() + name)
+    {
+        setenv("SDL_AUDIODRIVER", "disk", 1);
+        setenv("SDL_DISKAUDIOFILE", m_name.c_str(), 1);
+        setenv("SDL_DISKAUDIODELAY", "1", 1);
+    }
+    ~AudioFile() { unsetenv("SDL_AUDIODRIVER"); }
+
+    void WaitForSeconds(double seconds) const
+    {
+        const auto written = [&] { return std::filesystem::file_size(m_name) / (Rate * 4.0); };
+        const double end = written() + seconds;
+        for (int i = 0; i < 3000 && written() < end; i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    std::vector<std::int16_t> Played() const
+    {
+        std::ifstream in(m_name, std::ios::binary);
+        std::vector<std::int16_t> played(std::filesystem::file_size(m_name) / 2);
+        in.read(reinterpret_cast<char*>(played.data()), played.size() * 2);
+        return played;
+    }
+
+private:
+    std::string m_name;
+};
+
 TEST(Audio, MixesMusicAndSounds)
 {
-    const std::string output = testing::TempDir() + "played.raw";
-    setenv("SDL_AUDIODRIVER", "disk", 1);
-    setenv("SDL_DISKAUDIOFILE", output.c_str(), 1);
-    setenv("SDL_DISKAUDIODELAY", "1", 1);
+    const AudioFile output("played.raw");
     ASSERT_TRUE(Audio::OpenDevice());
-    unsetenv("SDL_AUDIODRIVER");
 
     const auto tune = AudioClip::Load(WriteWav("tune", 1000)), click = AudioClip::Load(WriteWav("click", 4000));
     Audio::SetMusicVolume(0.5f);
     Audio::PlayMusic(tune);
     Audio::PlaySound(click);
     Audio::PlaySound(click);
-    const auto secondsWritten = [&] { return std::filesystem::file_size(output) / (Rate * 4.0); };
-    const double end = secondsWritten() + 1.3;
-    for (int i = 0; i < 3000 && secondsWritten() < end; i++) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    output.WaitForSeconds(1.3);
     Audio::CloseDevice();
     Audio::SetMusicVolume(1);
 
-    std::ifstream in(output, std::ios::binary);
-    std::vector<std::int16_t> played(std::filesystem::file_size(output) / 2);
-    in.read(reinterpret_cast<char*>(played.data()), played.size() * 2);
+    const std::vector<std::int16_t> played = output.Played();
     const auto longer = [&](int value) { return std::ranges::count(played, value) / (Rate * 2.0); };
     EXPECT_NEAR(longer(500 + 4000 + 4000), 0.5, 0.05) << "both clicks over the tune";
     EXPECT_GT(longer(500), 0.5) << "the tune goes on after its own length";
+}
+
+TEST(Audio, TheMusicComesBackWithTheDevice)
+{
+    const AudioFile first("first.raw");
+    ASSERT_TRUE(Audio::OpenDevice());
+    Audio::PlayMusic(AudioClip::Load(WriteWav("tune", 1000)));
+    const AudioFile second("second.raw");
+    constexpr Uint32 AnyDevice = 2;
+    SDL_Event lost{.adevice = {.type = SDL_AUDIODEVICEREMOVED, .which = AnyDevice}};
+    SDL_PushEvent(&lost);
+    Audio::KeepDevice();
+    second.WaitForSeconds(0.2);
+    Audio::CloseDevice();
+    EXPECT_GT(std::ranges::count(second.Played(), 1000), Rate / 10);
 }
 } // namespace
