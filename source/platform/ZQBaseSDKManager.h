@@ -116,7 +116,7 @@ public:
     // ---- pages and native dialogs
 
     void ExitApp() { SDK().showExit(); }
-    void showWebsite(const std::string& url) { SDK().showWebsite(url); }
+    bool showWebsite(const std::string& url) { return SDK().showWebsite(url); }
     void gotoUpdate() { SDK().gotoUpdate(); }
     void gotoMarket() { SDK().intentToMarket(); }
     void PreInAppRatting() { SDK().preInAppRatting(); }

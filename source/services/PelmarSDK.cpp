@@ -97,7 +97,7 @@ void PelmarSDK::saveToAlbum(const std::string& imagePath)
 }
 
 void PelmarSDK::showExit() { Device::QuitApp(); }
-void PelmarSDK::showWebsite(const std::string& url) { Device::ShowWebPage(url); }
+bool PelmarSDK::showWebsite(const std::string& url) { return Device::ShowWebPage(url); }
 void PelmarSDK::Show(const std::string& what) { Log::Info("The phone shows " + what); }
 
 void PelmarSDK::ShowSocialPage(const std::string& page)

@@ -89,11 +89,12 @@ double Device::Uptime()
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
 
-void Device::ShowWebPage(const std::string& url)
+bool Device::ShowWebPage(const std::string& url)
 {
     const bool isWeb = url.starts_with("https://") || url.starts_with("http://");
-    if (!isWeb || !SDL_WasInit(SDL_INIT_VIDEO) || SDL_OpenURL(url.c_str()) != 0)
-        Log::Info("Nobody sees the page " + url);
+    const bool isShown = isWeb && SDL_WasInit(SDL_INIT_VIDEO) && SDL_OpenURL(url.c_str()) == 0;
+    if (!isShown) Log::Info("Nobody sees the page " + url);
+    return isShown;
 }
 
 namespace

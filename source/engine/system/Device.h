@@ -15,7 +15,7 @@ bool IsNetworkReachable();                            // a route exists; only a 
 void PretendNetwork(std::optional<bool> isReachable); // for tests and the driver; none: the real state
 double Uptime();                                      // seconds since the device booted, sleep included
 void PretendUptime(std::optional<double> atStart);    // the uptime at the game's start; it advances with Clock
-void ShowWebPage(const std::string& url);             // in the system's browser, if there is a display
+bool ShowWebPage(const std::string& url);             // in the system's browser. False: there is none, or no display
 
 // A request to close the app. The main loop polls it after each frame, and gets it once.
 void QuitApp();

@@ -2,6 +2,7 @@
 
 #include "account/avatars/UIPopupAvatar.h"
 #include "account/privacy/ATTGuidePopup.h"
+#include "account/privacy/ZQURL.h"
 #include "account/privilege/ZQPrivilegePopup.h"
 #include "account/settings/UIPopup_About.h"
 #include "account/settings/UIPopup_ChooseIcon.h"
@@ -92,16 +93,24 @@ TEST_F(SettingsTest, AdsStartOnlyOnceThePrivacyTermsAreAccepted)
     }
 }
 
-TEST_F(SettingsTest, LinksOpenTheChannelsPages)
+// There is no browser here, so the text is shown for all of them.
+TEST_F(SettingsTest, LinksOpenTheChannelsPagesOrElseTheGamesOwnText)
 {
+    const auto ownText = [] {
+        const Node* text = Shown("content/ScrollView/Viewport/Content/legal");
+        return text ? text->Get<ZQUILangText>()->LanCfgId() : 0;
+    };
     const std::string chinaLinks = "content/ScrollView/Viewport/Content/links/";
     BootWithoutConsent();
     EXPECT_FALSE(Shown(chinaLinks + "privacy"));
-    EXPECT_TRUE(PageOpenedBy("content/Terms").ends_with("/terms"));
+    EXPECT_EQ(PageOpenedBy("content/Terms"), "") << "the publisher has no site";
+    EXPECT_EQ(ownText(), ZQURL::Terms.text);
     BootWithoutConsent(CHANNEL::ZQ_IOS_CN);
     EXPECT_TRUE(PageOpenedBy(chinaLinks + "kids_potocol").ends_with(".example/privacy/cn/kids_user_protocol.html"));
+    EXPECT_EQ(ownText(), ZQURL::Terms.text);
     Open<UIPopup_About>();
-    EXPECT_TRUE(PageOpenedBy("content/links/btn_privacy").ends_with("/privacy"));
+    PageOpenedBy("content/links/btn_privacy");
+    EXPECT_EQ(ownText(), ZQURL::Privacy.text);
     EXPECT_FALSE(Shown("content/links/btn_kidsprivacy"));
 }
 
