@@ -42,8 +42,8 @@ const { collectLicences } = await import('./licences.mjs');
 
 const output = new Output(out);
 const cache = new Cache(join(out, 'cache'));
-makeFonts(output);
 makeLanguageTables(sources, output);
+await makeFonts(output, cache);
 makeGuests(sources, output);
 const drawings = [
     ...(await makeKitchens(sources, output, cache)),

@@ -1,25 +1,50 @@
-// Unpacks the fonts of the packages for the game to read, and lists their fallback order.
-import { readFileSync } from 'node:fs';
+// Cuts the fonts of the packages to the letters that the game can show, and lists their fallback order.
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { inflateSync } from 'node:zlib';
+import { fingerprint } from './files.mjs';
 
-const baloo = (letters, weight) => `baloo-2/files/baloo-2-${letters}-${weight}-normal.woff`;
-const notoThai = weight => `noto-sans-thai/files/noto-sans-thai-thai-${weight}-normal.woff`;
-const unpacked = {
-    'Baloo2-Bold-letters.ttf': { file: baloo('latin', 700), first: 0x20, last: 0x7e },
+const packaged = (family, letters, weight) =>
+    `node_modules/@fontsource/${family}/files/${family}-${letters}-${weight}-normal.woff`;
+const baloo = (letters, weight) => packaged('baloo-2', letters, weight);
+const notoThai = weight => packaged('noto-sans-thai', 'thai', weight);
+const notoAsian = '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc';
+
+// The letters of a standard for one language, and of the language's texts. Players' names need more than the texts do.
+const range = (first, last) => String.fromCodePoint(...Array.from({ length: last - first + 1 }, (_, i) => first + i));
+const ascii = () => range(0x20, 0x7e);
+const signs = range(0x370, 0x4ff) + range(0x2000, 0x33ff) + range(0xff00, 0xffef); // Greek, Cyrillic, kana, marks
+const lettersOf = (language, standard, firstRow, lastRow, firstCell = 0xa1) => output => {
+    const codes = [];
+    for (let row = firstRow; row <= lastRow; row++)
+        for (let cell = firstCell; cell < 0xff; cell++) codes.push(row, cell, 0x20);
+    const common = new TextDecoder(standard).decode(Uint8Array.from(codes)).replaceAll('\ufffd', '');
+    return signs + common + readFileSync(output.path(`Assets/Duviriz/CDLan/CD9_Lan_${language}.json`), 'utf8');
+};
+const japanese = lettersOf('jp', 'euc-jp', 0xb0, 0xcf);
+const korean = lettersOf('ko', 'euc-kr', 0xb0, 0xc8);
+const simplified = lettersOf('zhcn', 'gbk', 0xb0, 0xf7);
+const traditional = lettersOf('zhtw', 'big5', 0xa4, 0xc6, 0x40);
+
+const fonts = {
+    'Baloo2-Bold-letters.ttf': { file: baloo('latin', 700), letters: ascii },
     'Baloo2-Bold-latin.ttf': { file: baloo('latin', 700) },
     'Baloo2-Bold-latin-ext.ttf': { file: baloo('latin-ext', 700) },
-    'Baloo2-Heavy-letters.ttf': { file: baloo('latin', 800), first: 0x20, last: 0x7e },
+    'Baloo2-Heavy-letters.ttf': { file: baloo('latin', 800), letters: ascii },
     'Baloo2-Heavy-latin.ttf': { file: baloo('latin', 800) },
     'Baloo2-Heavy-latin-ext.ttf': { file: baloo('latin-ext', 800) },
     'NotoThai-Bold.ttf': { file: notoThai(700) },
     'NotoThai-Heavy.ttf': { file: notoThai(900) },
+    'NotoJP-Bold.otf': { file: notoAsian, index: 0, letters: japanese },
+    'NotoKR-Bold.otf': { file: notoAsian, index: 1, letters: korean },
+    'NotoSC-Bold.otf': { file: notoAsian, index: 2, letters: simplified },
+    'NotoTC-Bold.otf': { file: notoAsian, index: 3, letters: traditional },
+    // As round and heavy as Baloo 2. There is no such font for Chinese.
+    'MPlusRounded-Heavy.ttf': { file: packaged('m-plus-rounded-1c', 'japanese', 800), letters: japanese },
+    'Jua-Heavy.ttf': { file: packaged('jua', 'korean', 400), letters: korean },
 };
-
-const cjk = index => ({ file: '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc', index });
-const japanese = cjk(0);
-const korean = cjk(1);
-const simplified = cjk(2);
-const traditional = cjk(3);
 
 // A family "…-Heavy" is the same language in titles and on buttons.
 const families = { ...familiesOf('Bold', ''), ...familiesOf('Heavy', '-Heavy') };
@@ -27,25 +52,44 @@ const families = { ...familiesOf('Bold', ''), ...familiesOf('Heavy', '-Heavy') }
 function familiesOf(weight, suffix) {
     const latin = [`Baloo2-${weight}-latin.ttf`, `Baloo2-${weight}-latin-ext.ttf`];
     const thai = `NotoThai-${weight}.ttf`;
+    const asian = ['SC', 'JP', 'KR', 'TC'].map(script => `Noto${script}-Bold.otf`);
     // In Chinese, Japanese and Korean, quotes, dots and dashes are as wide as the signs around them: they come from there.
-    const letters = `Baloo2-${weight}-letters.ttf`;
+    const startingWith = (...own) => [...new Set([`Baloo2-${weight}-letters.ttf`, ...own, ...latin, thai, ...asian])];
+    const round = name => (weight === 'Heavy' ? [name] : []);
     return {
-        [`Baloo2${suffix}`]: [...latin, simplified, thai],
-        [`NotoSC${suffix}`]: [letters, simplified, ...latin, thai],
-        [`NotoTC${suffix}`]: [letters, traditional, ...latin, thai],
-        [`NotoJP${suffix}`]: [letters, japanese, ...latin, thai],
-        [`NotoKR${suffix}`]: [letters, korean, ...latin, thai],
-        [`NotoThai${suffix}`]: [...latin, thai, simplified],
+        [`Baloo2${suffix}`]: [...latin, ...asian, thai],
+        [`NotoSC${suffix}`]: startingWith('NotoSC-Bold.otf'),
+        [`NotoTC${suffix}`]: startingWith('NotoTC-Bold.otf'),
+        [`NotoJP${suffix}`]: startingWith(...round('MPlusRounded-Heavy.ttf'), 'NotoJP-Bold.otf'),
+        [`NotoKR${suffix}`]: startingWith(...round('Jua-Heavy.ttf'), 'NotoKR-Bold.otf'),
+        [`NotoThai${suffix}`]: [...latin, thai, ...asian],
     };
 }
 
-export function makeFonts(output) {
-    for (const [name, { file, first, last }] of Object.entries(unpacked)) {
-        const font = readWoff(readFileSync(`node_modules/@fontsource/${file}`));
-        if (first) font.tables.set('cmap', keepLetters(font.tables.get('cmap'), first, last));
-        output.write(`fonts/${name}`, writeTtf(font));
+// After the language tables, whose letters it reads.
+export async function makeFonts(output, cache) {
+    for (const [name, { file, index = 0, letters }] of Object.entries(fonts)) {
+        const bytes = readFileSync(file);
+        const font = file.endsWith('.woff') ? writeTtf(readWoff(bytes)) : bytes;
+        output.write(`fonts/${name}`, letters ? await cut(font, index, letters(output), cache) : font);
     }
     output.write('fonts/fonts.json', JSON.stringify(families, null, 1));
+}
+
+async function cut(font, index, letters, cache) {
+    const codes = [...new Set(letters)].map(letter => letter.codePointAt(0).toString(16)).sort().join();
+    const key = `fonts/${fingerprint(font, String(index), codes)}`;
+    await cache.fill(key, () => {
+        const folder = mkdtempSync(join(tmpdir(), 'font-'));
+        const [whole, part] = ['whole', 'part'].map(name => join(folder, name));
+        writeFileSync(whole, font);
+        const options = [`--face-index=${index}`, `--unicodes=${codes}`, '--notdef-outline', '--no-hinting'];
+        execFileSync('hb-subset', [`--font-file=${whole}`, `--output-file=${part}`, ...options]);
+        const cutFont = readFileSync(part);
+        rmSync(folder, { recursive: true });
+        return cutFont;
+    });
+    return cache.read(key);
 }
 
 function readWoff(woff) {
@@ -79,34 +123,4 @@ function writeTtf({ kind, tables }) {
         start += padded.length;
     }
     return Buffer.concat(parts);
-}
-
-// A font's cmap table, with only the code points from `first` to `last` left in it.
-function keepLetters(cmap, first, last) {
-    const glyphs = Array.from({ length: last - first + 1 }, (_, i) => glyphOf(cmap, first + i));
-    // One table for Unicode (platform 3, encoding 1) at byte 12, in the plainest format: a glyph for each letter.
-    const words = [0, 1, 3, 1, 0, 12, 6, 10 + 2 * glyphs.length, 0, first, glyphs.length, ...glyphs];
-    const table = Buffer.alloc(words.length * 2);
-    words.forEach((word, i) => table.writeUInt16BE(word, i * 2));
-    return table;
-}
-
-function glyphOf(cmap, letter) {
-    const word = at => cmap.readUInt16BE(at);
-    for (let i = 0; i < word(2); i++) {
-        const table = cmap.readUInt32BE(8 + 8 * i);
-        if (word(table) !== 4) continue; // the format of all letters that two bytes can hold: ranges of them
-        const size = word(table + 6);
-        for (let end = table + 14; end < table + 14 + size; end += 2) {
-            const start = end + size + 2;
-            const delta = start + size;
-            const offset = delta + size;
-            if (letter > word(end)) continue;
-            if (letter < word(start)) return 0;
-            if (!word(offset)) return (letter + word(delta)) & 0xffff;
-            const glyph = word(offset + word(offset) + 2 * (letter - word(start)));
-            return glyph && (glyph + word(delta)) & 0xffff;
-        }
-    }
-    return 0;
 }

@@ -5,6 +5,8 @@ import { report } from './files.mjs';
 const works = {
     'Baloo 2': 'node_modules/@fontsource/baloo-2/LICENSE',
     'Noto Sans Thai': 'node_modules/@fontsource/noto-sans-thai/LICENSE',
+    'M PLUS Rounded 1c': 'node_modules/@fontsource/m-plus-rounded-1c/LICENSE',
+    'Jua': 'node_modules/@fontsource/jua/LICENSE',
     'Noto Sans CJK': '/usr/share/doc/fonts-noto-cjk/copyright',
     'Instruments': '/usr/share/doc/fluid-soundfont-gm/copyright',
     'JSON for C++': '/usr/share/doc/nlohmann-json3-dev/copyright',

@@ -15,11 +15,7 @@ FontFiles::FontFiles(const std::string& folder)
     {
         const auto json = nlohmann::json::parse(std::ifstream(list));
         for (const auto& [name, fonts] : json.items())
-            for (const auto& font : fonts)
-            {
-                const std::string path = font.is_string() ? font : font.at("file");
-                m_families[name].push_back({list.parent_path() / path, font.is_string() ? 0 : font.value("index", 0)});
-            }
+            for (const std::string font : fonts) m_families[name].push_back(list.parent_path() / font);
     }
     catch (const std::exception& error)
     {
@@ -40,19 +36,19 @@ const FontFiles::Family& FontFiles::FindBold(const std::string& family)
     return bold != m_families.end() ? bold->second : Find(family);
 }
 
-TTF_Font* FontFiles::Open(const File& file, int size)
+TTF_Font* FontFiles::Open(const std::string& file, int size)
 {
-    const auto [found, isNew] = m_fonts.try_emplace({file.path, file.index, size}, nullptr, TTF_CloseFont);
+    const auto [found, isNew] = m_fonts.try_emplace({file, size}, nullptr, TTF_CloseFont);
     auto& font = found->second;
     if (!isNew) return font.get();
 
     // Each size reads the same file, a few bytes at a time.
-    const std::string_view bytes = m_files.try_emplace(file.path, file.path).first->second.Bytes();
+    const std::string_view bytes = m_files.try_emplace(file, file).first->second.Bytes();
     SDL_RWops* const reader = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-    font.reset(TTF_OpenFontIndexRW(reader, /*freesrc=*/1, size, file.index));
+    font.reset(TTF_OpenFontRW(reader, /*freesrc=*/1, size));
     if (!font)
     {
-        Log::Error("No font: " + file.path + ": " + TTF_GetError());
+        Log::Error("No font: " + file + ": " + TTF_GetError());
         return nullptr;
     }
     TTF_SetFontHinting(font.get(), TTF_HINTING_NONE);

@@ -14,12 +14,7 @@
 class FontFiles
 {
 public:
-    struct File
-    {
-        std::string path;
-        int index = 0; // in files that hold several fonts
-    };
-    using Family = std::vector<File>; // in the order in which they are asked for a character
+    using Family = std::vector<std::string>; // files, in the order in which they are asked for a character
 
     explicit FontFiles(const std::string& folder);
     bool IsEmpty() const { return m_families.empty(); }
@@ -28,14 +23,13 @@ public:
     const Family& Find(const std::string& family);
     const Family& FindBold(const std::string& family); // "…-Heavy", or the plain one
 
-    TTF_Font* Open(const File& file, int size); // null when it can't be read
-    void LogMissing(char32_t letter);           // once for each
+    TTF_Font* Open(const std::string& file, int size); // null when it can't be read
+    void LogMissing(char32_t letter);                  // once for each
 
 private:
     std::map<std::string, Family> m_families;
     std::map<std::string, MappedFile> m_files; // by path. The fonts read them until they are closed
-    // By file, index and size.
-    std::map<std::tuple<std::string, int, int>, std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)>> m_fonts;
+    std::map<std::pair<std::string, int>, std::unique_ptr<TTF_Font, decltype(&TTF_CloseFont)>> m_fonts; // by size, too
     std::set<char32_t> m_missing;
 };
 
@@ -53,7 +47,10 @@ public:
     TTF_Font* FontFor(char32_t code) const;
 
     // Chinese, Japanese and Korean glyphs fill their em square; Latin capitals take about two thirds of it.
-    static bool HasTallGlyphs(TTF_Font* font) { return TTF_GlyphIsProvided32(font, U'一'); }
+    static bool HasTallGlyphs(TTF_Font* font)
+    {
+        return TTF_GlyphIsProvided32(font, U'一') || TTF_GlyphIsProvided32(font, U'가');
+    }
 
 private:
     TTF_Font* FontAt(std::size_t i) const;
