@@ -1,4 +1,5 @@
 #include "engine/sound/Audio.h"
+#include "engine/sound/AudioDevice.h"
 
 #include "engine/assets/Assets.h"
 #include "engine/base/Geometry.h"

@@ -38,8 +38,6 @@ namespace Audio
 // machine has none.
 bool OpenDevice();
 void CloseDevice();
-// Once a frame: looks for a device while there is none. The sound server may have restarted, or somebody plugs one in.
-void KeepDevice();
 
 // From its beginning, replacing the current music, unless the same has just begun. Does nothing while music is off.
 void PlayMusic(std::shared_ptr<const AudioClip> clip);

@@ -1,4 +1,5 @@
 #include "engine/sound/Audio.h"
+#include "engine/sound/AudioDevice.h"
 
 #include "engine/base/Folders.h"
 #include "engine/base/Log.h"
