@@ -2,7 +2,7 @@
 # The program finds its files in ../share/velkomarun, so the whole folder can be moved.
 
 set(SHARED share/velkomarun)
-install(TARGETS velkomarun DESTINATION bin)
+install(TARGETS velkomarun DESTINATION games)
 # The drawings, sounds, texts and kitchens stay behind: what is made from them is in ART_FOLDER. KitSamples are only for the
 # gallery.
 install(DIRECTORY Assets DESTINATION ${SHARED} FILES_MATCHING REGEX "\\.(asset|json|prefab|xml)$"
@@ -13,6 +13,12 @@ install(CODE "execute_process(COMMAND find \$ENV{DESTDIR}\${CMAKE_INSTALL_PREFIX
 
 install(FILES ${ART_FOLDER}/licences.txt DESTINATION share/doc/velkomarun RENAME copyright)
 install(FILES package/velkomarun.desktop DESTINATION share/applications)
+install(FILES package/changelog DESTINATION share/doc/velkomarun)
+install(FILES package/velkomarun.6 DESTINATION share/man/man6)
+install(FILES package/lintian-overrides DESTINATION share/lintian/overrides RENAME velkomarun)
+foreach(page doc/velkomarun/changelog man/man6/velkomarun.6)
+    install(CODE "execute_process(COMMAND gzip -9nf \$ENV{DESTDIR}\${CMAKE_INSTALL_PREFIX}/share/${page})")
+endforeach()
 foreach(size 32 48 64 128 256 512) # those of art/app_icon.mjs
     install(FILES ${ART_FOLDER}/icon/${size}.png DESTINATION share/icons/hicolor/${size}x${size}/apps RENAME velkomarun.png)
 endforeach()

@@ -1,16 +1,20 @@
 #include "boot/Game.h"
 #include "engine/base/Folders.h"
-#include "engine/drawing/Window.h"
 #include "engine/sound/Audio.h"
+#include "engine/sound/AudioDevice.h"
 #include "engine/system/CommandLine.h"
 #include "engine/system/Device.h"
 #include "engine/system/Files.h"
 #include "engine/system/LogFile.h"
 #include "engine/system/OpenFile.h"
+#include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "engine/window/Window.h"
 
 #include <fcntl.h>
+#include <unistd.h>
 
+#include <csignal>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
@@ -35,11 +39,23 @@ bool MakeDataFolder(const std::string& folder)
     return true;
 }
 
-// A second instance couldn't open the locked stores: it would start as a new player and save nothing.
+// A second instance couldn't open the locked stores: it would start as a new player and save nothing. It asks the first one
+// to come forward instead, by a signal that is harmless where nobody waits for it.
+volatile std::sig_atomic_t isAskedForward = 0;
+
 bool IsAlreadyRunning(const std::string& folder)
 {
+    const std::string process = folder + "/process";
     static OpenFile lock(folder, O_RDONLY | O_DIRECTORY); // until the process ends
-    return lock.IsOpen() && !lock.Lock();
+    if (lock.IsOpen() && !lock.Lock())
+    {
+        const int running = std::atoi(Files::Read(process).value_or("").c_str());
+        if (running > 0) kill(running, SIGCONT);
+        return true;
+    }
+    std::signal(SIGCONT, [](int) { isAskedForward = 1; });
+    Files::Write(process, std::to_string(getpid()));
+    return false;
 }
 
 int Fail(const std::string& reason)
@@ -72,6 +88,9 @@ void Play(Game& game, Window& window)
         const double now = Device::Uptime();
         game.Frame(now - last, window.IsSeen() ? &window.Painter() : nullptr);
         window.Show();
+        Audio::KeepDevice();
+        if (isAskedForward) window.ComeForward();
+        isAskedForward = 0;
         last = now;
         if (Device::TakeQuitApp()) return game.Quit();
     }
@@ -93,6 +112,7 @@ int main(int argc, char** argv)
     MakeDataFolder(folder); // without one the game runs, but saves nothing
     if (IsAlreadyRunning(folder)) return Fail("the game is open already");
     std::optional<LogFile> log(folder);
+    Settings::Open(folder); // the window's place
     const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
     if (!window)
     {

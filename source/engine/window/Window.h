@@ -6,14 +6,16 @@
 #include <string>
 #include <vector>
 
-// The desktop window: shows the frames, and forwards input.
+// The desktop window: shows the frames, and forwards input. F11 and Alt+Enter fill the screen with it, and leave that again.
 class Window
 {
 public:
-    // None, and one line in the log, when there is no display. The size is in design pixels.
+    // None, and one line in the log, when there is no display. The size is in design pixels, and only for the first time:
+    // from then on the window opens as it was closed, as far as it fits the screen.
     static std::unique_ptr<Window> Open(const std::string& title, int width, int height);
     ~Window();
     void SetIcon(const std::string& file); // a picture, for the title bar and the list of windows
+    void ComeForward();                    // before other windows
 
     // The GPU back end, or the software rasteriser where there is no GPU.
     ::Painter& Painter();

@@ -1,4 +1,4 @@
-#include "engine/drawing/Window.h"
+#include "engine/window/Window.h"
 
 #include "engine/base/Log.h"
 #include "engine/drawing/Pixel.h"
@@ -7,6 +7,8 @@
 #include "engine/drawing/Texture.h"
 #include "engine/input/Input.h"
 #include "engine/input/TextInput.h"
+#include "engine/system/Files.h"
+#include "engine/system/Settings.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>
@@ -124,6 +126,41 @@ TEST_F(WindowTest, ReportsPauseFocusAndQuit)
     EXPECT_EQ(Poll({{.type = SDL_APP_WILLENTERBACKGROUND}}), Event{}) << "it was reported already";
     EXPECT_EQ(Poll({Change(SDL_WINDOWEVENT_RESTORED), {.type = SDL_QUIT}}),
               (Event{Window::Event::Resumed, Window::Event::Quit}));
+}
+
+// The dummy screen has 1024 x 768 pixels.
+TEST_F(WindowTest, OpensAsItWasClosedAsFarAsItFits)
+{
+    const std::string folder = testing::TempDir() + "window";
+    Files::MakeFolder(folder);
+    Settings::Open(folder);
+    const auto reopen = [&](int width, int height) {
+        m_window.reset();
+        m_window = Window::Open("Test", width, height);
+        Poll();
+        return Screen::Size();
+    };
+    SDL_SetWindowSize(SDL_GetWindowFromID(1), 600, 500);
+    EXPECT_EQ(reopen(800, 400), Vec2(600, 500));
+    EXPECT_EQ(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_FULLSCREEN, 0u);
+
+    const SDL_Event f11{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_F11}}};
+    const SDL_Event altEnter{.key = {.type = SDL_KEYDOWN, .keysym = {.sym = SDLK_RETURN, .mod = KMOD_LALT}}};
+    Poll({f11});
+    EXPECT_EQ(reopen(800, 400), Vec2(1024, 768));
+    Poll({altEnter});
+    EXPECT_FALSE(Input::IsPressed(Input::Key::Submit));
+    EXPECT_EQ(SDL_GetWindowFlags(SDL_GetWindowFromID(1)) & SDL_WINDOW_FULLSCREEN, 0u);
+
+    for (const char* box : {"", "no box", "0 0 0 0"})
+    {
+        m_window.reset();
+        Settings::SetText("window.box", box);
+        m_window = Window::Open("Test", 2048, 1024);
+        EXPECT_EQ(Screen::Size(), Vec2(1016, 508)) << "smaller, in the same shape";
+    }
+    m_window.reset();
+    Settings::DeleteAll();
 }
 
 TEST_F(WindowTest, ShowsFramesWithoutAGraphicsCardSixtyTimesASecond)

@@ -1,4 +1,4 @@
-#include "engine/drawing/Window.h"
+#include "engine/window/Window.h"
 
 #include "engine/base/Log.h"
 #include "engine/drawing/Screen.h"
@@ -6,6 +6,7 @@
 #include "engine/input/Input.h"
 #include "engine/input/TextInput.h"
 #include "engine/time/FramePace.h"
+#include "engine/window/WindowPlace.h"
 
 #include <SDL.h>
 #include <SDL_image.h>
@@ -43,6 +44,20 @@ void ReadEditKey(const SDL_Keysym& pressed)
         TextInput::Send({TextInput::Edit::Insert, TextFromSdl(SDL_GetClipboardText(), SDL_free).get()});
 }
 
+bool AsksForFullScreen(const SDL_KeyboardEvent& event)
+{
+    const SDL_Keysym& key = event.keysym;
+    return event.type == SDL_KEYDOWN && !event.repeat &&
+           (key.sym == SDLK_F11 || (key.sym == SDLK_RETURN && key.mod & KMOD_ALT));
+}
+
+// A touchpad can report fingers too, but it moves the mouse: where they lie on it says nothing about the screen.
+bool IsOnScreen(const SDL_TouchFingerEvent& finger)
+{
+    const SDL_TouchDeviceType device = SDL_GetTouchDeviceType(finger.touchId);
+    return device != SDL_TOUCH_DEVICE_INDIRECT_ABSOLUTE && device != SDL_TOUCH_DEVICE_INDIRECT_RELATIVE;
+}
+
 // Without a display SDL falls back to a dummy driver, which is only right where that was asked for.
 bool StartVideo()
 {
@@ -77,6 +92,9 @@ struct Window::Parts
     void Poll(const SDL_Event& event, std::vector<Event>& windowEvents);
     void ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
     void SetPaused(bool paused, std::vector<Event>& windowEvents);
+    void ToggleFullScreen();
+    void ReadTouch(const SDL_TouchFingerEvent& finger);
+    void ReadKey(const SDL_KeyboardEvent& event);
     void FollowTextTarget();
 
     Vec2 Size() const
@@ -97,6 +115,7 @@ struct Window::Parts
 
 std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height)
 {
+    SDL_SetHint(SDL_HINT_APP_NAME, title.c_str());
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");
@@ -104,15 +123,14 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
     SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1"); // compositions longer than 31 bytes
 
     auto parts = std::make_unique<Parts>();
-    if (StartVideo())
-        parts->window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-                                         SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (StartVideo()) parts->window = WindowPlace::Open(title.c_str(), width, height);
     if (!parts->window)
     {
         Log::Error(std::string("No window: ") + SDL_GetError());
         return nullptr;
     }
     SDL_StopTextInput(); // on desktops it starts out on
+    SDL_EnableScreenSaver();
     parts->FindGraphicsCard();
     Screen::SetSize(parts->Size());
     return std::unique_ptr<Window>(new Window(std::move(parts)));
@@ -146,6 +164,7 @@ Window::Parts::~Parts()
 {
     screen.reset();
     if (renderer) SDL_DestroyRenderer(renderer);
+    if (window) WindowPlace::Remember(window);
     if (window) SDL_DestroyWindow(window);
     SDL_QuitSubSystem(SDL_INIT_VIDEO);
 }
@@ -254,12 +273,8 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
     case SDL_RENDER_DEVICE_RESET: PaintOnGraphicsCard(); break; // all textures were lost
 
     case SDL_FINGERDOWN:
-        Input::TouchBegins(static_cast<int>(event.tfinger.fingerId), FromPart(event.tfinger.x, event.tfinger.y));
-        break;
     case SDL_FINGERMOTION:
-        Input::TouchMoves(static_cast<int>(event.tfinger.fingerId), FromPart(event.tfinger.x, event.tfinger.y));
-        break;
-    case SDL_FINGERUP: Input::TouchEnds(static_cast<int>(event.tfinger.fingerId)); break;
+    case SDL_FINGERUP: ReadTouch(event.tfinger); break;
 
     case SDL_MOUSEMOTION: Input::MouseMoves(FromMouse(event.motion.x, event.motion.y)); break;
     case SDL_MOUSEBUTTONDOWN:
@@ -278,11 +293,7 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
         break;
 
     case SDL_KEYDOWN:
-    case SDL_KEYUP:
-        for (const auto& [key, meaning] : Keys)
-            if (event.key.keysym.sym == key && !event.key.repeat) Input::KeyMoves(meaning, event.type == SDL_KEYDOWN);
-        if (event.type == SDL_KEYDOWN) ReadEditKey(event.key.keysym);
-        break;
+    case SDL_KEYUP: ReadKey(event.key); break;
 
     case SDL_TEXTINPUT: TextInput::Send({TextInput::Edit::Insert, event.text.text}); break;
     case SDL_TEXTEDITING: TextInput::Send({TextInput::Edit::Compose, event.edit.text, event.edit.start}); break;
@@ -291,6 +302,23 @@ void Window::Parts::Poll(const SDL_Event& event, std::vector<Event>& windowEvent
             {TextInput::Edit::Compose, TextFromSdl(event.editExt.text, SDL_free).get(), event.editExt.start});
         break;
     }
+}
+
+void Window::Parts::ReadTouch(const SDL_TouchFingerEvent& finger)
+{
+    if (!IsOnScreen(finger)) return;
+    const int id = static_cast<int>(finger.fingerId);
+    if (finger.type == SDL_FINGERDOWN) Input::TouchBegins(id, FromPart(finger.x, finger.y));
+    if (finger.type == SDL_FINGERMOTION) Input::TouchMoves(id, FromPart(finger.x, finger.y));
+    if (finger.type == SDL_FINGERUP) Input::TouchEnds(id);
+}
+
+void Window::Parts::ReadKey(const SDL_KeyboardEvent& event)
+{
+    if (AsksForFullScreen(event)) return ToggleFullScreen();
+    for (const auto& [key, meaning] : Keys)
+        if (event.keysym.sym == key && !event.repeat) Input::KeyMoves(meaning, event.type == SDL_KEYDOWN);
+    if (event.type == SDL_KEYDOWN) ReadEditKey(event.keysym);
 }
 
 void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents)
@@ -309,6 +337,22 @@ void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Ev
         windowEvents.push_back(Event::FocusLost);
         break;
     }
+    // Only while somebody plays may the game keep the screen from blanking, and from locking.
+    const bool isPlayed = !isPaused && SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS;
+    isPlayed ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+}
+
+void Window::Parts::ToggleFullScreen()
+{
+    const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
+    if (!isFull) WindowPlace::Remember(window);
+    SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+
+void Window::ComeForward()
+{
+    if (SDL_GetWindowFlags(m_parts->window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(m_parts->window);
+    SDL_RaiseWindow(m_parts->window);
 }
 
 void Window::Parts::SetPaused(bool paused, std::vector<Event>& windowEvents)

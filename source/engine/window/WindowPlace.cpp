@@ -1,0 +1,69 @@
+#include "engine/window/WindowPlace.h"
+
+#include "engine/system/Settings.h"
+
+#include <algorithm>
+#include <cstdio>
+
+namespace
+{
+// The box is the frame's upper left corner, and the size of what it holds.
+constexpr const char *BoxKey = "window.box", *StateKey = "window.state";
+
+std::optional<SDL_Rect> LastBox()
+{
+    SDL_Rect box;
+    const std::string text = Settings::GetText(BoxKey);
+    const bool isWhole = std::sscanf(text.c_str(), "%d %d %d %d", &box.x, &box.y, &box.w, &box.h) == 4;
+    return isWhole && box.w > 0 && box.h > 0 ? std::optional(box) : std::nullopt;
+}
+
+// Where a window of this size, with a frame around it, fits into what panels leave free. The true frame is only known once the
+// window is there.
+SDL_Rect RoomAround(const SDL_Rect& box)
+{
+    constexpr int Borders = 8, TitleBar = 40;
+    SDL_Rect room{0, 0, box.w, box.h};
+    SDL_GetDisplayUsableBounds(std::max(0, SDL_GetRectDisplayIndex(&box)), &room);
+    return {room.x, room.y, room.w - Borders, room.h - TitleBar - Borders};
+}
+} // namespace
+
+SDL_Window* WindowPlace::Open(const char* title, int wantedWidth, int wantedHeight)
+{
+    const std::optional<SDL_Rect> last = LastBox();
+    SDL_Rect box = last.value_or(SDL_Rect{0, 0, wantedWidth, wantedHeight});
+    const SDL_Rect room = RoomAround(box);
+    const double scale = std::min({1.0, static_cast<double>(room.w) / box.w, static_cast<double>(room.h) / box.h});
+    box.w = std::max(1, static_cast<int>(box.w * scale));
+    box.h = std::max(1, static_cast<int>(box.h * scale));
+    const SDL_Point free{std::max(0, room.w - box.w), std::max(0, room.h - box.h)};
+    box.x = room.x + (last ? std::clamp(box.x - room.x, 0, free.x) : free.x / 2);
+    box.y = room.y + (last ? std::clamp(box.y - room.y, 0, free.y) : free.y / 2);
+
+    constexpr Uint32 Flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    SDL_Window* window = SDL_CreateWindow(title, box.x, box.y, box.w, box.h, Flags);
+    // A window that is created as large as the screen would have no other size to go back to.
+    const Uint32 state = window ? static_cast<Uint32>(Settings::GetInt(StateKey)) : 0;
+    if (state & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
+    if (state & SDL_WINDOW_FULLSCREEN) SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+    return window;
+}
+
+void WindowPlace::Remember(SDL_Window* window)
+{
+    const Uint32 state = SDL_GetWindowFlags(window) & (SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MAXIMIZED);
+    Settings::SetInt(StateKey, static_cast<int>(state));
+    if (state == 0)
+    {
+        SDL_Rect box;
+        int top = 0, left = 0;
+        SDL_GetWindowPosition(window, &box.x, &box.y);
+        SDL_GetWindowSize(window, &box.w, &box.h);
+        SDL_GetWindowBordersSize(window, &top, &left, nullptr, nullptr); // a new window is placed by its frame
+        char text[64];
+        std::snprintf(text, sizeof text, "%d %d %d %d", box.x - left, box.y - top, box.w, box.h);
+        Settings::SetText(BoxKey, text);
+    }
+    Settings::Save();
+}

@@ -1,0 +1,68 @@
+#!/usr/bin/env bash
+# tests/window.sh PLACE: uses the game that is installed in PLACE like any program on the desktop of a small laptop, by mouse.
+# script/test runs it on a virtual screen of 1366 x 768, whose picture is PLACE/Xvfb_screen0.
+set -uo pipefail
+cd "$1"
+
+expect() { # waits for a command to succeed: the machine may be busy
+    local what=$1
+    shift
+    for ((try = 0; try < 150; try++)); do
+        "$@" && return
+        sleep 0.2
+    done
+    echo "expected $what"
+    exit 1
+}
+is_drawn() {
+    node -e '
+        const picture = new Uint8Array(fs.readFileSync("Xvfb_screen0"));
+        const colours = new Set(new Uint32Array(picture.buffer, 0, picture.length >> 2));
+        process.exit(colours.size > 5000 ? 0 : 1);'
+}
+find_window() { window=$(xdotool search --onlyvisible --name '^VelkoMarun$'); }
+is_hidden() { ! find_window; }
+has_focus() { [[ $(xdotool getwindowfocus) == "$window" ]]; }
+measure() { eval "$(xdotool getwindowgeometry --shell "$window")"; } # into WIDTH and HEIGHT
+has_size() { measure && ((WIDTH == $1 && HEIGHT == $2)); }
+point_at() { xdotool mousemove --window "$window" -- "$@"; } # from the upper left corner of what the frame holds
+press_title_button() { # the nth from the right
+    measure
+    point_at $((WIDTH + 6 - 16 * $1)) -10
+    xdotool click 1
+}
+
+openbox --sm-disable 2>/dev/null &
+desktop=$!
+ASAN_OPTIONS=detect_leaks=0 ./game --data player & # graphics drivers have leaks of their own
+game=$!
+trap 'kill $game $desktop 2>/dev/null' EXIT
+
+expect "a window" find_window
+expect "the game in it" is_drawn
+expect "the focus" has_focus
+expect "a window that fits the screen with its frame, in the design's shape" has_size 1358 679
+
+xdotool key F11
+expect "a full screen" has_size 1366 768
+xdotool key alt+Return
+expect "the window as it was" has_size 1358 679
+
+pull_corner() { # a drag begins with the first movement, and its end must have been seen before the button is released
+    point_at 1001 601
+    point_at 1000 600
+    has_size 1000 597
+}
+point_at 1358 682
+xdotool mousedown 1
+expect "a smaller window" pull_corner
+xdotool mouseup 1
+expect "the game in it" is_drawn
+
+press_title_button 3
+expect "no window" is_hidden
+./game --data player 2>/dev/null && echo "expected no second game" && exit 1
+expect "the window again" find_window
+
+press_title_button 1
+wait $game || { echo "expected it to end well"; exit 1; }
