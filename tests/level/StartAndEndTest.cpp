@@ -270,10 +270,12 @@ TEST_F(StartAndEndTest, FeaturesHearOfEachMomentOnceAndEverySecondLossEarnsATip)
     EXPECT_EQ(lose(LevelType::Main), "start left1start lost ") << "the win has cleared the count";
 }
 
-TEST_F(StartAndEndTest, ABrokenEventDoesNotKeepThePlayerInALostLevel)
+TEST_F(StartAndEndTest, ABrokenEventKeepsThePlayerNeitherOutOfALevelNorInIt)
 {
     std::string heard;
-    const auto fail = [](auto...) { throw std::runtime_error("broken event"); };
+    const auto fail = [](auto&&...) { throw std::runtime_error("broken event"); };
+    Replace(LevelHooks::prepareRun, fail);
+    Replace(LevelHooks::levelStarted, fail);
     ClearForTest(LevelHooks::levelLost);
     ClearForTest(LevelHooks::levelLeft);
     LevelHooks::levelLost.Add("Yacht", fail);
@@ -286,7 +288,7 @@ TEST_F(StartAndEndTest, ABrokenEventDoesNotKeepThePlayerInALostLevel)
     level.OnQuitFight(ZQ_FightResultState::Fail);
     RunUntil([this] { return IsOnMap(); });
     EXPECT_EQ(heard, "lost left");
-    EXPECT_EQ(std::ranges::count(logged, "broken event"), 2);
+    EXPECT_EQ(std::ranges::count(logged, "broken event"), 4);
 }
 
 TEST_F(StartAndEndTest, AnEventsLevelLeadsBackToItsMap)

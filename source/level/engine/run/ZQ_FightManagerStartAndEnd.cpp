@@ -43,9 +43,9 @@ static Task<> ReturnToMap(LevelType type, Action<> covered)
         co_await (*toWorldMap)(covered);
 }
 
-// An event whose listener throws must neither cost the other events their turn, nor keep the player in the level.
+// An event whose listener throws must neither cost the other events their turn, nor keep the player out of the level or in it.
 template <class... Args>
-static void ReportOutcome(const Hook<void(Args...)>& hook, Args... args)
+static void Report(const Hook<void(Args...)>& hook, std::type_identity_t<Args>... args)
 {
     for (const auto& listener : hook.Members()) Guarded([&] { listener(args...); });
 }
@@ -121,7 +121,7 @@ void ZQ_FightManager::PrepareLevelParams()
     m_LevelParams.isFlagLevel = m_choices.isFlagLevel;
     m_LevelParams.isBlueLevel = IsBlue(m_Level, m_choices.type);
     m_LevelParams.CheckAct();
-    LevelHooks::prepareRun(m_LevelParams);
+    Report(LevelHooks::prepareRun, m_LevelParams);
 }
 
 // No exception leaves this: it would keep the loading screen up for good.
@@ -178,7 +178,7 @@ void ZQ_FightManager::ShowView()
     QTRPro_SGameEvent::SendEvent_LevelEnter();
     SGameLevelStats::Instance().Add(SGameLevelStats::Stat::LevelStarts, StatisticsKey(m_Level), m_Level.star, 1);
     ZQKitchenSoundsManager::Play(Sound::LevelStart);
-    LevelHooks::levelStarted();
+    Report(LevelHooks::levelStarted);
 }
 
 Task<> ZQ_FightManager::AbortStart()
@@ -265,7 +265,7 @@ Task<> ZQ_FightManager::OnFailed(int milliseconds)
 {
     CountForDifficulty(ZQ_FightResultState::Fail);
     AddLevelLoseCount();
-    ReportOutcome(LevelHooks::levelLost);
+    Report(LevelHooks::levelLost);
     co_await Delay(milliseconds);
     if (!co_await ShowPopup(&LevelHooks::Popups::lose)) OnQuitFight(ZQ_FightResultState::Fail);
 }
@@ -315,6 +315,6 @@ Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)
     if (result == ZQ_FightResultState::Win) counts.UpdateUserFightSucceedCount();
     if (result == ZQ_FightResultState::Fail) counts.UpdateUserFightFailedCount();
     ZQUIDialogManager::OnCloseAllDialog();
-    ReportOutcome(LevelHooks::levelLeft, result);
+    Report(LevelHooks::levelLeft, result);
     co_await ReturnToMap(LevelTypeD(), {this, &ZQ_FightManager::DestroyRun});
 }
