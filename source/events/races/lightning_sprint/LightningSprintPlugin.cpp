@@ -145,8 +145,10 @@ struct ZQ_ActFightConfirmCheck_ALS final : ZQ_ActFightConfirmCheck
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        const bool isOnMap = levelType == LevelType::Main || levelType == LevelType::Pink;
-        if (!TheSprint().IsActAvailable() || !TheSprint().LightningSprintOpened() || (!isOnMap && !isQuit)) return {};
+        const bool isOnMap = levelType == LevelType::Main || levelType == LevelType::Pink,
+                   isRunning =
+                       TheSprint().IsActAvailable() && TheSprint().GetCurrentRankState() == ZQLocRankState::Running;
+        if (!isRunning || (!isOnMap && !isQuit)) return {};
         const int lightnings = TheSprint().GetCurrentLevelLightningCount(),
                   lost = IsPlayedFor() ? lightnings : lightnings - LightningSprintManager::LightningsAfterALoss;
         if (lost < 1) return {};

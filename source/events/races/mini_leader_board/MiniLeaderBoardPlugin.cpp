@@ -124,8 +124,9 @@ struct ZQ_ActFightConfirmCheck_MLB final : ZQ_ActFightConfirmCheck
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
     LostItems OnCheckActConfirmLostItem() const override
     {
-        const bool isAtStake = TheMiniBoard().IsActAvailable() && TheMiniBoard().MiniLeaderBoardOpened();
-        if (!isAtStake || !TheLevel().IsBlueLevel()) return {};
+        const bool isRunning =
+            TheMiniBoard().IsActAvailable() && TheMiniBoard().GetCurrentRankState() == ZQLocRankState::Running;
+        if (!isRunning || !TheLevel().IsBlueLevel()) return {};
         return {{.Icon = "Assets/Duviriz/Act_MiniLeaderBoard/icon/icon.png", .Count = 1}};
     }
 };

@@ -12,7 +12,7 @@ ZQ_ActFightConfirmItem ZQ_ActFightConfirmCheck_Thew::Unit()
 
 bool ZQ_ActFightConfirmCheck_Thew::IsAtStake()
 {
-    return ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel()) && !GUserData::Instance().IsIthewInInfinite();
+    return GUserData::Instance().GetTempThewCostValue() > 0 && !GUserData::Instance().IsIthewInInfinite();
 }
 
 void ZQ_ActFightConfirmCheck_Thew::Release()

@@ -9,7 +9,7 @@ public:
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
 
     static ZQ_ActFightConfirmItem Unit();
-    static bool IsAtStake(); // not in the first two levels, nor while energy is unlimited
+    static bool IsAtStake(); // not in the first two levels, nor if energy was or is unlimited
     static void Release();   // the run costs nothing: it is won, or begins again
 
     LostItems OnCheckActConfirmLostItem() const override;
