@@ -4,7 +4,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 #include "presentation/camera/ZQCamera2DFit.h"
-#include "presentation/camera/ZQCameraZoomHandler.h"
+#include "asleep/screens/ZQCameraZoomHandler.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 
 namespace

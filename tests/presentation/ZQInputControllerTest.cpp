@@ -4,7 +4,7 @@
 #include "engine/scene/Template.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/input/SceneInputController.h"
-#include "presentation/input/ZQDebugTouch.h"
+#include "asleep/screens/ZQDebugTouch.h"
 
 namespace
 {

@@ -6,7 +6,7 @@
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/binding/ZQUITouchMask.h"
-#include "ui/binding/ZQ_BindExt.h"
+#include "asleep/screens/ZQ_BindExt.h"
 #include "ui/registry/Screens.h"
 
 namespace

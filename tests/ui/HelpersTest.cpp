@@ -6,9 +6,9 @@
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQUIDialog.h"
 #include "ui/input/ZQExecuteEvents.h"
-#include "ui/screen/ZQRectExt.h"
-#include "ui/sprites/ZQTexture2DExtensions.h"
-#include "ui/widgets/Markers.h"
+#include "asleep/screens/ZQRectExt.h"
+#include "asleep/screens/ZQTexture2DExtensions.h"
+#include "asleep/screens/Markers.h"
 
 using UiHelpersTest = SceneTest;
 

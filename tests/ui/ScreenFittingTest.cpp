@@ -2,7 +2,7 @@
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Canvas.h"
-#include "presentation/camera/CameraAspectRatio.h"
+#include "asleep/screens/CameraAspectRatio.h"
 #include "services/Phone.h"
 #include "ui/screen/UIMainCamera.h"
 #include "ui/screen/ZQNotchInfoManager.h"

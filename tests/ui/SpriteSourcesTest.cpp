@@ -3,7 +3,7 @@
 #include "framework/assets/ZQAsyncLoader.h"
 #include "player/rewards/AvatarConfig.h"
 #include "ui/sprites/ZQResourceLoader.h"
-#include "ui/sprites/ZQTexture2DExtensions.h"
+#include "asleep/screens/ZQTexture2DExtensions.h"
 
 using SpriteSourcesTest = SceneTest;
 

@@ -1,4 +1,4 @@
-#include "framework/status/ZQStatusGraph.h"
+#include "asleep/testers/ZQStatusGraph.h"
 
 #include "engine/drawing/Drawing.h"
 

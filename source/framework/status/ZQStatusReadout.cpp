@@ -1,4 +1,4 @@
-#include "framework/status/ZQStatusReadout.h"
+#include "asleep/testers/ZQStatusReadout.h"
 
 #include "engine/system/Memory.h"
 #include "engine/time/Clock.h"

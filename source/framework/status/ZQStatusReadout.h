@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/ui/Text.h"
-#include "framework/status/ZQStatusGraph.h"
+#include "asleep/testers/ZQStatusGraph.h"
 
 #include <array>
 

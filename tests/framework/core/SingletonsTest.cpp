@@ -2,7 +2,7 @@
 
 #include "framework/core/SingleTon.h"
 #include "framework/core/ZQSingleton.h"
-#include "framework/core/ZQTask.h"
+#include "asleep/framework/ZQTask.h"
 
 namespace
 {

@@ -4,7 +4,7 @@
 #include "engine/base/Folders.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
-#include "framework/core/ZQCoroutineInstance.h"
+#include "asleep/framework/ZQCoroutineInstance.h"
 #include "framework/net/ZQOnlineParam.h"
 
 namespace

@@ -4,8 +4,8 @@
 #include "engine/drawing/Screen.h"
 #include "engine/ui/Image.h"
 #include "framework/scene/ZQGameObjectExtensions.h"
-#include "framework/scene/ZQRectTransformExtensions.h"
-#include "framework/util/ZQCoreExtensions.h"
+#include "asleep/framework/ZQRectTransformExtensions.h"
+#include "asleep/framework/ZQCoreExtensions.h"
 
 using namespace ZQRectTransformExtensions;
 

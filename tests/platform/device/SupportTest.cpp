@@ -2,7 +2,7 @@
 #include "map/progress/GUserMapData.h"
 #include "platform/PhoneTest.h"
 #include "platform/analytics/StatisticsManager.h"
-#include "platform/device/ZQDeviceUtil.h"
+#include "asleep/framework/ZQDeviceUtil.h"
 #include "platform/support/ZQAIHelper.h"
 #include "player/stores/GUserData.h"
 

@@ -4,7 +4,7 @@
 #include "engine/drawing/Drawing.h"
 #include "engine/scene/Template.h"
 #include "ui/widgets/GradientText.h"
-#include "ui/widgets/OffsetNode.h"
+#include "asleep/screens/OffsetNode.h"
 #include "ui/widgets/OnTablet.h"
 #include "ui/widgets/ZQDragHandler.h"
 #include "ui/widgets/ZQNodeBezierAni.h"

@@ -1,6 +1,0 @@
-#include "ui/widgets/Markers.h"
-
-#include "engine/scene/ComponentClass.h"
-
-REGISTER_COMPONENT(ZQ_UIAnimation);
-REGISTER_COMPONENT(ZQKitchenChannel);
