@@ -41,13 +41,6 @@ void StartVideo::ShowSkip(Action<> completed)
     m_PlayCompletedAction = std::move(completed);
 }
 
-void StartVideo::ShowText(const std::string& text)
-{
-    if (text.empty()) return;
-    m_VideoText->SetText(text);
-    m_VideoText->GetNode().SetActive(true);
-}
-
 void StartVideo::OnSkip() { Finish({}); }
 
 Task<> StartVideo::Finish(Action<> completed)

@@ -21,8 +21,10 @@ public:
     // is over.
     void ShowSkip(Action<> completed);
 
-    void ShowText(const std::string& text); // a subtitle
     void HideText() { m_VideoText->GetNode().SetActive(false); }
+
+    // asleep
+    void ShowText(const std::string& text); // a subtitle
 
 private:
     void OnSkip();

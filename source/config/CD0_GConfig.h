@@ -33,29 +33,6 @@ struct CD0_GConfig
     int p1_vint() const { return parsed[0].Int(p1); }
     int p2_vint() const { return parsed[1].Int(p2); }
     int p3_vint() const { return parsed[2].Int(p3); }
-    int p4_vint() const { return parsed[3].Int(p4); }
-    int p5_vint() const { return parsed[4].Int(p5); }
-    int p6_vint() const { return parsed[5].Int(p6); }
-    int p7_vint() const { return parsed[6].Int(p7); }
-    int p8_vint() const { return parsed[7].Int(p8); }
-
-    float p1_vfloat() const { return parsed[0].Float(p1); }
-    float p2_vfloat() const { return parsed[1].Float(p2); }
-    float p3_vfloat() const { return parsed[2].Float(p3); }
-    float p4_vfloat() const { return parsed[3].Float(p4); }
-    float p5_vfloat() const { return parsed[4].Float(p5); }
-    float p6_vfloat() const { return parsed[5].Float(p6); }
-    float p7_vfloat() const { return parsed[6].Float(p7); }
-    float p8_vfloat() const { return parsed[7].Float(p8); }
-
-    const BigInteger& p1_BigInteger() const { return parsed[0].Big(p1); }
-    const BigInteger& p2_BigInteger() const { return parsed[1].Big(p2); }
-    const BigInteger& p3_BigInteger() const { return parsed[2].Big(p3); }
-    const BigInteger& p4_BigInteger() const { return parsed[3].Big(p4); }
-    const BigInteger& p5_BigInteger() const { return parsed[4].Big(p5); }
-    const BigInteger& p6_BigInteger() const { return parsed[5].Big(p6); }
-    const BigInteger& p7_BigInteger() const { return parsed[6].Big(p7); }
-    const BigInteger& p8_BigInteger() const { return parsed[7].Big(p8); }
 
     // What the parameters hold, by key.
     int DefaultValue() const { return p1_vint(); } // of a value that the player has once
@@ -70,4 +47,27 @@ struct CD0_GConfig
 
     CD0_GConfig Clone() const { return {id, k, p1, p2, p3, p4, p5, p6, p7, p8}; } // with nothing parsed yet
     void Describe(Columns& has);
+
+    // asleep
+    int p4_vint() const { return parsed[3].Int(p4); }
+    int p5_vint() const { return parsed[4].Int(p5); }
+    int p6_vint() const { return parsed[5].Int(p6); }
+    int p7_vint() const { return parsed[6].Int(p7); }
+    int p8_vint() const { return parsed[7].Int(p8); }
+    float p1_vfloat() const { return parsed[0].Float(p1); }
+    float p2_vfloat() const { return parsed[1].Float(p2); }
+    float p3_vfloat() const { return parsed[2].Float(p3); }
+    float p4_vfloat() const { return parsed[3].Float(p4); }
+    float p5_vfloat() const { return parsed[4].Float(p5); }
+    float p6_vfloat() const { return parsed[5].Float(p6); }
+    float p7_vfloat() const { return parsed[6].Float(p7); }
+    float p8_vfloat() const { return parsed[7].Float(p8); }
+    const BigInteger& p1_BigInteger() const { return parsed[0].Big(p1); }
+    const BigInteger& p2_BigInteger() const { return parsed[1].Big(p2); }
+    const BigInteger& p3_BigInteger() const { return parsed[2].Big(p3); }
+    const BigInteger& p4_BigInteger() const { return parsed[3].Big(p4); }
+    const BigInteger& p5_BigInteger() const { return parsed[4].Big(p5); }
+    const BigInteger& p6_BigInteger() const { return parsed[5].Big(p6); }
+    const BigInteger& p7_BigInteger() const { return parsed[6].Big(p7); }
+    const BigInteger& p8_BigInteger() const { return parsed[7].Big(p8); }
 };

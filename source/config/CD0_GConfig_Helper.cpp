@@ -84,19 +84,6 @@ const CD0_GConfig* CD0_GConfig_Helper::GetCD0_GConfigByK(Key k) const
     return rows.empty() || RuleOf(k).first != Identity::ByKey ? nullptr : rows[0];
 }
 
-int CD0_GConfig_Helper::GetCfgP1ValueByK(Key k) const
-{
-    const CD0_GConfig* row = GetCD0_GConfigByK(k);
-    return row ? row->p1_vint() : 0;
-}
-
-int CD0_GConfig_Helper::Get_NewWorldId() const
-{
-    constexpr int DefaultWorldId = 10001;
-    const CD0_GConfig* row = GetCD0_GConfigByK(Key::LatestEnabledWorldId);
-    return row ? row->p1_vint() : DefaultWorldId;
-}
-
 std::vector<CD0_Item> CD0_GConfig_Helper::GetUserOwendPropsList() const
 {
     using Item = Enum_CD0_GConfig_data;

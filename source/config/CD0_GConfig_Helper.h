@@ -31,7 +31,6 @@ public:
 
     // Null when there is no such row, or when the key has one for each item, world or kitchen.
     const CD0_GConfig* GetCD0_GConfigByK(Key k) const;
-    int GetCfgP1ValueByK(Key k) const; // else 0
 
     const CD0_GConfig* GetCD0_GConfigItemState(int itemId) const { return Find(Key::S_PropState, itemId); }
     const CD0_GConfig* GetCD0_GConfigItemCount(int itemId) const { return Find(Key::S_PropCount, itemId); }
@@ -39,19 +38,21 @@ public:
     const CD0_GConfig* GetCD0_GConfigItemUnlockInfo(int itemId) const { return Find(Key::PropUnlockLevel, itemId); }
     std::vector<CD0_Item> GetUserOwendPropsList() const; // without unlimited boosters and energy
 
-    const CD0_GConfig* GetCD0_GConfig_LevelByWorldId(int worldId) const { return Find(Key::WorldLevelConfig, worldId); }
-    const Rows& GetCD0_GConfig_WorldList() const { return RowsOf(Key::WorldLevelConfig); }
-    int Get_NewWorldId() const;
-
     // The kitchens that are open to each event.
     const Rows& GetConfigGameYachtList() const { return RowsOf(Key::OpenYachtKitchen_Id); }
     const Rows& GetConfigLittleDiningList() const { return RowsOf(Key::OpenDiningCarKitchen_World1_Kitchen2); }
-    const Rows& GetConfigSeasonList() const { return RowsOf(Key::OpenSeasonKitchen_World1_Kitchen2); }
     const Rows& GetConfigEndlessChallengeList() const
     {
         return RowsOf(Key::OpenEndlessChallengeKitchen_World1_Kitchen2);
     }
     bool IsSessonEnable(int kitchenId) const { return m_FightKitchenDic.contains(kitchenId); }
+
+    // asleep
+    int GetCfgP1ValueByK(Key k) const; // else 0
+    const CD0_GConfig* GetCD0_GConfig_LevelByWorldId(int worldId) const { return Find(Key::WorldLevelConfig, worldId); }
+    const Rows& GetCD0_GConfig_WorldList() const { return RowsOf(Key::WorldLevelConfig); }
+    int Get_NewWorldId() const;
+    const Rows& GetConfigSeasonList() const { return RowsOf(Key::OpenSeasonKitchen_World1_Kitchen2); }
 
 private:
     const Rows& RowsOf(Key k) const;

@@ -30,7 +30,6 @@ public:
 
     bool IsGooglePlay() const { return m_Channel <= CHANNEL::ZQ_GOOGLEPLAY_PAD; }
     bool IsIOS() const { return m_Channel == CHANNEL::ZQ_IOS || m_Channel == CHANNEL::ZQ_IOS_CN; }
-    bool IsAndroid() const { return !IsIOS(); }
     bool IsIOSCN() const { return m_Channel == CHANNEL::ZQ_IOS_CN; }
     bool IsAndroidCN() const { return m_Channel == CHANNEL::ZQ_Android_CN; }
     bool IsHarmony() const { return m_Channel == CHANNEL::ZQ_HARMONY; }
@@ -38,8 +37,6 @@ public:
     bool IsChineseAndroidStore() const { return IsAndroidCN() || IsHarmony(); }
 
     int VersionCode() const { return m_ZQCGameCFG.versionCode; }
-    int BuildSoVersion() const { return m_ZQCGameCFG.soversion; }
-    bool BuildDebugMode() const { return m_ZQCGameCFG.tm; }
 
     // Debug switches: off in every build, whatever the record says.
     static constexpr bool IsDebugMode = false;
@@ -49,6 +46,10 @@ public:
     // Local seconds since the first of January of year 1.
     std::int64_t GetInstallTimeSecond() const { return installTime; }
 
+    // asleep
+    bool IsAndroid() const { return !IsIOS(); }
+    int BuildSoVersion() const { return m_ZQCGameCFG.soversion; }
+    bool BuildDebugMode() const { return m_ZQCGameCFG.tm; }
     // A build-time tool: writes the record back to its source file below the project's folder. False when that fails.
     bool SaveConfig(const std::string& projectFolder = ".") const;
 

@@ -61,15 +61,6 @@ void ZQPADManager::Init()
 
 void ZQPADManager::SetCallbackGameObjectName(std::string name) { Service().SetCallbackGameObjectName(std::move(name)); }
 
-const ZQGooglePlayAssetPackCfg* ZQPADManager::GetPackFromBundle(std::string_view bundle) const
-{
-    const auto has = [bundle](const ZQGooglePlayAssetPackCfg& pack) {
-        return std::ranges::find(pack.AssetBundles, bundle) != pack.AssetBundles.end();
-    };
-    const auto found = std::ranges::find_if(m_PADPackList, has);
-    return found == m_PADPackList.end() ? nullptr : &*found;
-}
-
 bool ZQPADManager::ExistRemotePack(std::string_view fullName) const
 {
     return std::ranges::find(m_PADPackList, fullName, &ZQGooglePlayAssetPackCfg::PackName) != m_PADPackList.end();

@@ -53,18 +53,20 @@ public:
 
     const std::vector<ZQGooglePlayAssetPackCfg>& PADPackList() const { return m_PADPackList; }
     bool ExistRemotePack(std::string_view fullName) const;
-    const ZQGooglePlayAssetPackCfg* GetPackFromBundle(std::string_view bundle) const; // the first that lists it
     // The installed file behind an address in a pack. Otherwise the address itself, with the reason logged if a pack lists it.
     std::string AssetPackTransformFunc(std::string_view address) const;
 
     void AddDelegate(std::string_view packName, ZQPADManagerDelegate& listener); // at most once per pack
     void RemoveDelegate(std::string_view packName, ZQPADManagerDelegate& listener);
-    void ClearDelegates() { _delegates.clear(); }
 
     // The native service's messages, and the node that it sends them to.
     void SetCallbackGameObjectName(std::string name);
     void OnAndroidSetCallbackGameObjectNameCallback() { CheckPackIFDownloaded(); }
     void OnAndroidPackDownloadFailedCallback(const std::string& failedPackName);
+
+    // asleep
+    const ZQGooglePlayAssetPackCfg* GetPackFromBundle(std::string_view bundle) const; // the first that lists it
+    void ClearDelegates() { _delegates.clear(); }
 
 private:
     friend class ZQPADManagerDelegate;

@@ -140,12 +140,6 @@ void ZQBaseSDKManager::Commitdata(Result complete)
     SDK().commitdata();
 }
 
-void ZQBaseSDKManager::SyncCompareStorage(Action<bool> complete)
-{
-    m_SyncCompareStorageCallback = std::move(complete);
-    SDK().syncCompareStorage();
-}
-
 void ZQBaseSDKManager::SetStorage(Storage keep, Result complete)
 {
     m_SetStorageCallback = std::move(complete);
@@ -182,11 +176,6 @@ void ZQBaseSDKManager::AddNotification(const std::string& identifier, const std:
                                        const std::string& groupName, std::int64_t interval, bool repeats)
 {
     SDK().addNotification(identifier, title, body, groupName, interval, repeats);
-}
-
-void ZQBaseSDKManager::RemovePendingNotificationWithIdentifier(const std::string& identifier)
-{
-    SDK().removePendingNotificationWithIdentifier(identifier);
 }
 
 std::string ZQBaseSDKManager::GetTimeToLaunchViaNotification(const std::string& groupName) const

@@ -62,13 +62,8 @@ public:
     std::string GetData(const std::string& key) const { return SDK().getData(key); }
     std::string GetRemoteData(const std::string& key) const { return SDK().getRemoteData(key); }
     void Commitdata(Result complete);
-    bool IsStorageInited() const { return m_IsStorageInited; }
-    void OpenCloudArchive() { SDK().openCloudArchive(); }
-    void SyncCompareStorage(Action<bool> complete); // the SDK has no answer for it, so `complete` never runs
     enum class Storage { Local = 0, Remote = 1 };
     void SetStorage(Storage keep, Result complete); // settles a conflict between the two saves
-    void SetStorageLocal(Result complete) { SetStorage(Storage::Local, std::move(complete)); }
-    void SetStorageRemote(Result complete) { SetStorage(Storage::Remote, std::move(complete)); }
 
     // ---- analytics
 
@@ -86,7 +81,6 @@ public:
     void AddNotification(const std::string& identifier, const std::string& title, const std::string& body,
                          const std::string& groupName, std::int64_t interval, bool repeats);
     void RemoveAllPendingNotifications() { SDK().removeAllPendingNotifications(); }
-    void RemovePendingNotificationWithIdentifier(const std::string& identifier);
     std::string GetNotificationSetupTime() const { return SDK().getNotificationSetupTime(); }
     std::string GetTimeToLaunchViaNotification(const std::string& groupName) const;
 
@@ -110,8 +104,6 @@ public:
     std::string GetOnlineParam(const std::string& key) const { return SDK().GetOnlineParam(key); }
     // Only builds for Android in China get their updates from the SDK.
     bool CheckForUpdate() const;
-    bool CheckForceUpdate() const;
-    std::string GetNewVersionDescription() const;
 
     // ---- pages and native dialogs
 
@@ -119,8 +111,6 @@ public:
     bool showWebsite(const std::string& url) { return SDK().showWebsite(url); }
     void gotoUpdate() { SDK().gotoUpdate(); }
     void gotoMarket() { SDK().intentToMarket(); }
-    void PreInAppRatting() { SDK().preInAppRatting(); }
-    void SendEmail() { SDK().sendEmail(); }
     void IntentToFacebookMainPage() { SDK().intentToFacebookMainPage(); }
     void followWeibo() { SDK().followWeibo(); }
     void joinQQGroup() { SDK().joinQQGroup(); }
@@ -129,21 +119,15 @@ public:
 
     // ---- debugging
 
-    void showMaxDebuger(); // the ad network's debug page
-    void SetLogDebugCallback(Action<const std::string&> callback) { m_DebugLogCallback = std::move(callback); }
+    void showMaxDebuger();                           // the ad network's debug page
     void DebugLog(const std::string& message) const; // to that callback, and to the log as a warning
 
     // ---- services of other platforms: shared code calls them, and this build has fixed answers
 
     bool IsIDFAAuthorized() const { return false; } // permission to track the player across apps
-    bool NeedRequestIDFA() const { return false; }
-    void RequestATT(Action<> callback) { m_OnRequestATTCallback = std::move(callback); }
     void ForgetATTRequest() { m_OnRequestATTCallback = nullptr; }
-    void OpenIOSAppSettingPage() {}
-    bool availableNativeRatting() const { return false; }
     std::string getAppIconName() const { return ""; }
     void setAppIconName(const std::string& /*name*/) {}
-    void initGravityEngine() {}
     void trackGravityEngineEvent(const std::string& /*eventID*/) {}
     void SendUserLoginEvent(const std::string& /*userId*/, const std::string& /*platform*/) {}
 
@@ -151,6 +135,24 @@ public:
     void Started() override;
     void Update() override;
     void AppPaused(bool paused) override;
+
+    // asleep
+    bool IsStorageInited() const { return m_IsStorageInited; }
+    void OpenCloudArchive() { SDK().openCloudArchive(); }
+    void SyncCompareStorage(Action<bool> complete); // the SDK has no answer for it, so `complete` never runs
+    void SetStorageLocal(Result complete) { SetStorage(Storage::Local, std::move(complete)); }
+    void SetStorageRemote(Result complete) { SetStorage(Storage::Remote, std::move(complete)); }
+    void RemovePendingNotificationWithIdentifier(const std::string& identifier);
+    bool CheckForceUpdate() const;
+    std::string GetNewVersionDescription() const;
+    void PreInAppRatting() { SDK().preInAppRatting(); }
+    void SendEmail() { SDK().sendEmail(); }
+    void SetLogDebugCallback(Action<const std::string&> callback) { m_DebugLogCallback = std::move(callback); }
+    bool NeedRequestIDFA() const { return false; }
+    void RequestATT(Action<> callback) { m_OnRequestATTCallback = std::move(callback); }
+    void OpenIOSAppSettingPage() {}
+    bool availableNativeRatting() const { return false; }
+    void initGravityEngine() {}
 
 private:
     static libmediation::PelmarSDK& SDK() { return libmediation::PelmarSDK::Instance(); }

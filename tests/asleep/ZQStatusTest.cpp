@@ -1,8 +1,8 @@
 #include "SceneTest.h"
 
+#include "asleep/testers/ZQStatus.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
-#include "asleep/testers/ZQStatus.h"
 
 using ZQStatusTest = SceneTest;
 

@@ -1,10 +1,10 @@
 #include "presentation/camera/ZQCameraController.h"
 
 #include "SceneTest.h"
+#include "asleep/screens/ZQCameraZoomHandler.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 #include "presentation/camera/ZQCamera2DFit.h"
-#include "asleep/screens/ZQCameraZoomHandler.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 
 namespace

@@ -1,10 +1,10 @@
 #include "presentation/input/ZQInputController.h"
 
 #include "SceneTest.h"
+#include "asleep/screens/ZQDebugTouch.h"
 #include "engine/scene/Template.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/input/SceneInputController.h"
-#include "asleep/screens/ZQDebugTouch.h"
 
 namespace
 {

@@ -1,12 +1,12 @@
 #include "SceneTest.h"
 
+#include "asleep/screens/ZQ_BindExt.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/ClassName.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/binding/ZQUITouchMask.h"
-#include "asleep/screens/ZQ_BindExt.h"
 #include "ui/registry/Screens.h"
 
 namespace

@@ -1,14 +1,14 @@
 #include "SceneTest.h"
 
+#include "asleep/screens/Markers.h"
+#include "asleep/screens/ZQRectExt.h"
+#include "asleep/screens/ZQTexture2DExtensions.h"
 #include "engine/assets/Sprite.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Image.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQUIDialog.h"
 #include "ui/input/ZQExecuteEvents.h"
-#include "asleep/screens/ZQRectExt.h"
-#include "asleep/screens/ZQTexture2DExtensions.h"
-#include "asleep/screens/Markers.h"
 
 using UiHelpersTest = SceneTest;
 

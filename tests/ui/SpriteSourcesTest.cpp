@@ -1,9 +1,9 @@
 #include "SceneTest.h"
 
+#include "asleep/screens/ZQTexture2DExtensions.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "player/rewards/AvatarConfig.h"
 #include "ui/sprites/ZQResourceLoader.h"
-#include "asleep/screens/ZQTexture2DExtensions.h"
 
 using SpriteSourcesTest = SceneTest;
 

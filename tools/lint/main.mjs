@@ -1,16 +1,19 @@
 // node tools/lint/main.mjs FILE…: checks the given C++ files of the project against the rules of structure.mjs.
 import { readFileSync } from 'node:fs';
 import { findFiles } from '../../art/files.mjs';
-import { checkLayers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
+import { checkLayers, checkSleepers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
 
 const files = process.argv.slice(2).map(file => [file, readFileSync(file, 'utf8')]);
 const game = files.filter(([file]) => file.startsWith('source/')).map(([file, text]) => [file.slice(7), text]);
 const texts = findFiles('Assets', /\.texts$/).map(file => readFileSync(file, 'utf8'));
 const textIds = new Set(texts.flatMap(text => [...text.matchAll(/^\[(\d+)\]/gm)].map(([, id]) => Number(id))));
+const others = files.filter(([file]) => file.startsWith('tools/')).map(([, text]) => text);
+for (const file of findFiles('Assets', /\.(prefab|asset|anim|json)$/)) others.push(readFileSync(file, 'utf8'));
 const faults = [
     ...checkLayers(new Map(game), readFileSync('source/layers.txt', 'utf8')),
     ...checkUnitSizes(new Map(files)),
     ...checkTextIds(game, textIds),
+    ...checkSleepers(new Map(game), others),
 ];
 for (const fault of faults) console.error(fault);
 console.log(`The next free hundred of text ids: ${nextFreeHundred(textIds)}`);

@@ -1,5 +1,5 @@
 // The rules for the shape of the code: no include goes up a layer, features form no circle, no folder outgrows its
-// compilation unit, and each text that is named exists. Each function takes the files as a Map from path to text, and returns
+// compilation unit, each text that is named exists, and what nobody calls says so. Each function takes the files as a Map from path to text, and returns
 // its complaints.
 import { dirname } from 'node:path';
 
@@ -76,6 +76,40 @@ export function checkTextIds(files, ids) {
         for (const [, id] of file.endsWith('.cpp') ? text.matchAll(/(?<![\w.])(9[1-4]\d{5})(?![\w.])/g) : []) {
             const isBase = ids.has(Number(id) + 1); // "plus the phase", counted from 1
             if (!ids.has(Number(id)) && !isBase) faults.push(`source/${file} names the text ${id}, which no *.texts file has`);
+        }
+    return faults;
+}
+
+const withoutComments = text => text.replaceAll(/\/\/.*/g, '');
+const declaration = /^ +(?!return |co_return |else |new |throw |delete )[\w:<>,&*\[\] ]*?[\w>&*\]] [&*]?(\w+)\(/gm;
+const definition = /^\S.*?::(\w+)\(/gm;
+
+function count(texts, pattern) {
+    const counts = new Map();
+    for (const text of texts)
+        for (const [whole, name] of text.matchAll(pattern)) counts.set(name ?? whole, (counts.get(name ?? whole) ?? 0) + 1);
+    return counts;
+}
+
+// A function that nothing calls goes, or sleeps: it then stands in the paragraph "// asleep" at the end of its class. Names that
+// several classes share are called if one of them is. `others` are the texts that may also name a function: tools and templates.
+export function checkSleepers(files, others) {
+    const code = new Map([...files].map(([file, text]) => [file, withoutComments(text)]));
+    const headers = [...code].filter(([file]) => file.endsWith('.h'));
+    const words = count([...code.values(), ...others], /\w+/g);
+    const declared = count(headers.map(([, text]) => text), declaration);
+    const defined = count([...code].filter(([file]) => file.endsWith('.cpp')).map(([, text]) => text), definition);
+    const faults = [];
+    for (const [file] of headers.filter(([file]) => !/^(engine|services|asleep)\//.test(file)))
+        for (const paragraph of files.get(file).split(/\n\s*\n/)) {
+            const [awake, asleep = ''] = paragraph.split('// asleep\n').map(withoutComments);
+            const callsOf = ([, name]) => words.get(name) - declared.get(name) - (defined.get(name) ?? 0);
+            for (const found of awake.matchAll(declaration))
+                if (callsOf(found) <= 0)
+                    faults.push(`source/${file}: nobody calls ${found[1]}. Delete it, or let it sleep (source/asleep/README.md)`);
+            for (const found of asleep.matchAll(declaration))
+                if (callsOf(found) > 0 && declared.get(found[1]) === 1)
+                    faults.push(`source/${file}: ${found[1]} is called now, so it doesn't sleep any more`);
         }
     return faults;
 }

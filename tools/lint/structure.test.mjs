@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import { checkLayers, checkTextIds } from './structure.mjs';
+import { checkLayers, checkSleepers, checkTextIds } from './structure.mjs';
 
 const layers = '# lowest first\nengine\nmap/progress\nlevel\nmap\nevents/*\n';
 const headers = ['engine/a.h', 'map/progress/a.h', 'level/a.h', 'map/a.h', 'events/race/a.h', 'events/hunt/a.h'];
@@ -27,5 +27,14 @@ test('a text that nobody has written is reported', () => {
     const files = new Map([['a.cpp', 'Show(9100001); Show(9303190 + phase);'], ['b.cpp', 'constexpr int Ok = 9100022;']]);
     assert.deepEqual(checkTextIds(files, new Set([9100001, 9303191])), [
         'source/b.cpp names the text 9100022, which no *.texts file has',
+    ]);
+});
+
+test('what nobody calls must sleep, and what sleeps must not be called', () => {
+    const header = 'class A {\npublic:\n    void Used();\n    int Lost() const;\n    void Named();\n\n    // asleep\n    int Woken();\n    int Sleeps();\n};\n';
+    const files = new Map([['map/a.h', header], ['map/a.cpp', 'int A::Lost() const { return Woken(); } // Lost()\nvoid B() { a.Used(); }\n']]);
+    assert.deepEqual(checkSleepers(files, ['<button taps="Named"/>']), [
+        'source/map/a.h: nobody calls Lost. Delete it, or let it sleep (source/asleep/README.md)',
+        "source/map/a.h: Woken is called now, so it doesn't sleep any more",
     ]);
 });

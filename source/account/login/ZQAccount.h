@@ -7,7 +7,6 @@ class ZQAccount final : public ZQSingleton<ZQAccount>
 {
 public:
     const std::string& UserId() const { return m_UserId; } // empty without an account. Never log it
-    static bool Inited() { return ZQRemoteStorage::Instance().IsInited(); }
     static bool IsSocialAccountLogin() { return ZQBaseSDKManager::Instance().IsSocialAccount(); }
 
     // Ends with the first answer, or after ten seconds. `needUpdateStorage` may also run later.
@@ -26,6 +25,9 @@ public:
     };
     // The two saves if the player must choose. Otherwise it keeps the local one, and gives none once that is done.
     static Task<std::optional<Conflict>> CheckStorageSync();
+
+    // asleep
+    static bool Inited() { return ZQRemoteStorage::Instance().IsInited(); }
 
 private:
     Binding Watched(Binding callbacks, std::string platform, std::string logText);

@@ -1,10 +1,10 @@
 #include "asleep/framework/ZQLogReport.h"
 
+#include "asleep/framework/ZQJsonHelper.h"
+#include "asleep/framework/ZQLogReportComponent.h"
 #include "engine/scene/Scene.h"
 #include "engine/system/CallStack.h"
 #include "engine/time/Clock.h"
-#include "asleep/framework/ZQLogReportComponent.h"
-#include "asleep/framework/ZQJsonHelper.h"
 
 namespace
 {

@@ -1,10 +1,10 @@
 #include "asleep/framework/ZQLogReportComponent.h"
 
+#include "asleep/framework/ZQLogReport.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
-#include "asleep/framework/ZQLogReport.h"
 
 namespace
 {

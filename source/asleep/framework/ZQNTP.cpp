@@ -1,7 +1,7 @@
 #include "asleep/framework/ZQNTP.h"
 
-#include "engine/base/Log.h"
 #include "asleep/framework/Datagram.h"
+#include "engine/base/Log.h"
 
 #include <bit>
 #include <cstring>

@@ -3,9 +3,9 @@
 #include "asleep/testers/EnergySystem_Test.h"
 #include "asleep/testers/GM_Goods.h"
 #include "asleep/testers/GM_LogPanel.h"
+#include "asleep/testers/ZQStatus.h"
 #include "engine/base/Log.h"
 #include "framework/assets/ZQAsyncLoader.h"
-#include "asleep/testers/ZQStatus.h"
 #include "ui/registry/Screens.h"
 
 namespace

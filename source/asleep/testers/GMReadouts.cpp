@@ -1,9 +1,9 @@
 #include "asleep/testers/GMReadouts.h"
 
+#include "asleep/framework/ZQDeviceUtil.h"
 #include "engine/time/Clock.h"
 #include "engine/ui/Text.h"
 #include "platform/ZQBaseSDKManager.h"
-#include "asleep/framework/ZQDeviceUtil.h"
 
 REGISTER_COMPONENT(GMDebugNetTime);
 REGISTER_COMPONENT(GMTextDebugDeviceId);

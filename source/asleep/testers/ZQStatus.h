@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/scene/ComponentClass.h"
 #include "asleep/testers/ZQStatusReadout.h"
+#include "engine/scene/ComponentClass.h"
 
 #include <memory>
 

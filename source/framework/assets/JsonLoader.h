@@ -22,6 +22,7 @@ public:
         return true;
     }
 
+    // asleep
     bool LoadJsonResources(std::string_view address)
     {
         return LoadJsonFromString(Assets::LoadText(address).value_or(""), address);

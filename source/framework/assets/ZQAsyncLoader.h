@@ -86,15 +86,6 @@ public:
         result.ResultData->Result = co_await LoadAssetAsync<T>(std::move(address));
         co_return result;
     }
-    // An empty address loads nothing and is no error.
-    template <class T>
-    static Task<> LoadAssetAsyncCB(std::string address, std::function<void(const ZQLoaderResult<T>&)> completed)
-    {
-        ZQLoaderResult<T> result;
-        result.ResultData.emplace();
-        if (!address.empty()) result = co_await LoadAssetAsyncTask<T>(std::move(address));
-        completed(result);
-    }
 
     // Loads in order, and calls `progress` after each asset.
     template <class T>
@@ -111,6 +102,39 @@ public:
                 progress(static_cast<int>(loaded.size()) - 1, static_cast<int>(addresses.size()), loaded.back());
         }
         co_return loaded;
+    }
+
+    // Drops the caller's handle, and unloads what no handle refers to any more.
+    template <class Handle>
+    static void ReleaseAsset(Handle& asset)
+    {
+        if (std::exchange(asset, {})) Assets::ForgetUnused();
+    }
+
+    static bool IsAddressableResourceExists(const std::string& address) { return Assets::Exists(address); }
+
+    // asleep
+    // Instantiates a template under the parent and passes on its T, added if missing; null when the template is missing.
+    template <class T>
+    static Task<> LoadComponent(std::string address, Ref<Node> parent, std::function<void(T*)> completed = {})
+    {
+        const Loaded<Template> asset = co_await LoadAssetAsync<Template>(std::move(address));
+        T* component = asset ? &asset->Instantiate(parent).template GetOrAdd<T>() : nullptr;
+        if (completed) completed(component);
+    }
+    // Passes the template itself, without instantiating it.
+    static Task<> LoadComponent(std::string address, std::function<void(const Loaded<Template>&)> completed)
+    {
+        completed(co_await LoadAssetAsync<Template>(std::move(address)));
+    }
+    // An empty address loads nothing and is no error.
+    template <class T>
+    static Task<> LoadAssetAsyncCB(std::string address, std::function<void(const ZQLoaderResult<T>&)> completed)
+    {
+        ZQLoaderResult<T> result;
+        result.ResultData.emplace();
+        if (!address.empty()) result = co_await LoadAssetAsyncTask<T>(std::move(address));
+        completed(result);
     }
     // `extra` runs after the last asset, and `completed` only once it calls `proceed`.
     template <class T>
@@ -129,27 +153,4 @@ public:
         else
             completed(list);
     }
-
-    // Instantiates a template under the parent and passes on its T, added if missing; null when the template is missing.
-    template <class T>
-    static Task<> LoadComponent(std::string address, Ref<Node> parent, std::function<void(T*)> completed = {})
-    {
-        const Loaded<Template> asset = co_await LoadAssetAsync<Template>(std::move(address));
-        T* component = asset ? &asset->Instantiate(parent).template GetOrAdd<T>() : nullptr;
-        if (completed) completed(component);
-    }
-    // Passes the template itself, without instantiating it.
-    static Task<> LoadComponent(std::string address, std::function<void(const Loaded<Template>&)> completed)
-    {
-        completed(co_await LoadAssetAsync<Template>(std::move(address)));
-    }
-
-    // Drops the caller's handle, and unloads what no handle refers to any more.
-    template <class Handle>
-    static void ReleaseAsset(Handle& asset)
-    {
-        if (std::exchange(asset, {})) Assets::ForgetUnused();
-    }
-
-    static bool IsAddressableResourceExists(const std::string& address) { return Assets::Exists(address); }
 };

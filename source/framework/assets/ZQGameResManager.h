@@ -22,14 +22,16 @@ public:
         co_return Loaded<T>{};
     }
     // Warms the cache: loads the asset and drops the handle.
-    template <class T>
-    static void LoadAssetBackgroundAsync(std::string key)
-    {
-        LoadAssetAsync<T>(std::move(key));
-    }
     static bool IsAddressableResourceExists(const std::string& key)
     {
         if (key.empty()) ZQDebug::LogError("ZQGameResManager IsAddressableResourceExists key is null!");
         return !key.empty() && ZQAsyncLoader::IsAddressableResourceExists(key);
+    }
+
+    // asleep
+    template <class T>
+    static void LoadAssetBackgroundAsync(std::string key)
+    {
+        LoadAssetAsync<T>(std::move(key));
     }
 };

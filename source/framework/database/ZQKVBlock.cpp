@@ -43,13 +43,6 @@ void ZQKVBlock::ClearBlock()
     m_occupied.reset();
 }
 
-void ZQKVBlock::DeleteBlock()
-{
-    m_state = ZQKVBlockState::Empty;
-    m_stream->WriteZeros(AddressOf(m_index), DATA_START_ADDR);
-    ClearBlock();
-}
-
 // ---- opening
 
 void ZQKVBlock::ReadBlock(ZQKVKeyIndex& keys)

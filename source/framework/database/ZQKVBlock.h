@@ -44,8 +44,7 @@ public:
 
     // Writes the block into the file as a new, empty one.
     void Init();
-    void ClearBlock();  // frees all its slots
-    void DeleteBlock(); // frees the block itself
+    void ClearBlock(); // frees all its slots
 
     // Adds the block's valid heads to the index. Continuations stay free until their chain claims them.
     void ReadBlock(ZQKVKeyIndex& keys);
@@ -65,6 +64,9 @@ public:
     };
     // Deletes a record, and its chain as far as that stays within this block.
     Link DeleteRecord(std::int64_t recordAddress);
+
+    // asleep
+    void DeleteBlock(); // frees the block itself
 
 private:
     std::size_t SlotCount() const;

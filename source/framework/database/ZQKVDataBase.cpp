@@ -137,14 +137,6 @@ std::map<std::string, ZQKVValue> ZQKVDataBase::ReadAllData() const
     return values;
 }
 
-std::vector<ZQKVRecord> ZQKVDataBase::GetRecordsList() const
-{
-    std::vector<ZQKVRecord> records;
-    for (const auto& [key, record] : m_keys) records.push_back(record);
-    std::ranges::sort(records, {}, &ZQKVRecord::Address);
-    return records;
-}
-
 void ZQKVDataBase::DebugAllData() const
 {
     std::string text = m_stream.Name() + ":\n";
@@ -162,12 +154,6 @@ bool ZQKVDataBase::WriteString(std::string_view id, std::string_view text)
 bool ZQKVDataBase::WriteBytes(std::string_view id, std::span<const std::uint8_t> bytes)
 {
     return WriteChain(id, ZQKVDataType::t_Bytes, bytes);
-}
-
-void ZQKVDataBase::WriteRecord(std::string_view key, const ZQKVDataBase& dataBase, const ZQKVRecord& rc)
-{
-    if (key.empty()) return;
-    if (const std::optional<ZQKVValue> value = dataBase.ReadValue(rc.ReadKey().value_or(""))) WriteValue(key, *value);
 }
 
 // Occupies a slot that suits the type. It stays untagged, and so free in the file, until Commit.

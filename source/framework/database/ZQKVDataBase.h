@@ -43,16 +43,9 @@ public:
 
     bool WriteBool(std::string_view id, bool value) { return Write(id, value); }
     bool WriteByte(std::string_view id, std::uint8_t value) { return Write(id, value); }
-    bool WriteSByte(std::string_view id, std::int8_t value) { return Write(id, value); }
-    bool WriteShort(std::string_view id, std::int16_t value) { return Write(id, value); }
-    bool WriteUShort(std::string_view id, std::uint16_t value) { return Write(id, value); }
     bool WriteInt(std::string_view id, std::int32_t value) { return Write(id, value); }
-    bool WriteUInt(std::string_view id, std::uint32_t value) { return Write(id, value); }
     bool WriteLong(std::string_view id, std::int64_t value) { return Write(id, value); }
-    bool WriteULong(std::string_view id, std::uint64_t value) { return Write(id, value); }
     bool WriteFloat(std::string_view id, float value) { return Write(id, value); }
-    bool WriteDouble(std::string_view id, double value) { return Write(id, value); }
-    bool WriteDecimal(std::string_view id, ZQKVDecimal value) { return Write(id, value); }
     bool WriteString(std::string_view id, std::string_view text);
     bool WriteBytes(std::string_view id, std::span<const std::uint8_t> bytes);
 
@@ -80,15 +73,9 @@ public:
     bool OpenedCleanly() const { return IsOpen() && !m_wasDamaged; }
 
     bool HasKey(std::string_view key) const { return m_keys.contains(key); }
-    std::size_t DataCount() const { return m_keys.size(); }
     void Delete(std::string_view id);
     void DeleteAll(std::string_view idStart); // all keys with this prefix
     void Clear();
-
-    // The head records, in file order. They are valid until the store is next changed.
-    std::vector<ZQKVRecord> GetRecordsList() const;
-    // Copies a record of `dataBase` into this store under `key`.
-    void WriteRecord(std::string_view key, const ZQKVDataBase& dataBase, const ZQKVRecord& rc);
 
     // ---- untyped access, for tools
 
@@ -110,6 +97,20 @@ public:
     static bool WriteToFile(const std::string& fileName, std::span<const std::uint8_t> data);
 
     void Close();
+
+    // asleep
+    bool WriteSByte(std::string_view id, std::int8_t value) { return Write(id, value); }
+    bool WriteShort(std::string_view id, std::int16_t value) { return Write(id, value); }
+    bool WriteUShort(std::string_view id, std::uint16_t value) { return Write(id, value); }
+    bool WriteUInt(std::string_view id, std::uint32_t value) { return Write(id, value); }
+    bool WriteULong(std::string_view id, std::uint64_t value) { return Write(id, value); }
+    bool WriteDouble(std::string_view id, double value) { return Write(id, value); }
+    bool WriteDecimal(std::string_view id, ZQKVDecimal value) { return Write(id, value); }
+    std::size_t DataCount() const { return m_keys.size(); }
+    // The head records, in file order. They are valid until the store is next changed.
+    std::vector<ZQKVRecord> GetRecordsList() const;
+    // Copies a record of `dataBase` into this store under `key`.
+    void WriteRecord(std::string_view key, const ZQKVDataBase& dataBase, const ZQKVRecord& rc);
     void Dispose() { Close(); }
 
 private:

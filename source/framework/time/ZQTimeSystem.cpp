@@ -122,21 +122,6 @@ void ZQTimeSystem::CloseCountdown(int timerID)
     if (Timer* timer = Find(timerID)) timer->isClosed = true;
 }
 
-void ZQTimeSystem::UpdateCountdown(int timerID, std::int64_t interval)
-{
-    if (Timer* timer = Find(timerID)) timer->TimeCount = interval;
-}
-
-void ZQTimeSystem::PauseCountdown(int timerID)
-{
-    if (Timer* timer = Find(timerID)) timer->isPaused = true;
-}
-
-void ZQTimeSystem::ResumeCountdown(int timerID)
-{
-    if (Timer* timer = Find(timerID)) timer->isPaused = false;
-}
-
 void ZQTimeSystem::Update()
 {
     const double now = Clock::Now();

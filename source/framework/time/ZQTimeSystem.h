@@ -29,9 +29,6 @@ public:
     static bool IsNetworkTimeValid();
     static TimeSpan GetCurrentTimeSpan(); // since 1970
     static std::int64_t GetTimeStamp() { return GetCurrentTimeSpan() / std::chrono::seconds(1); }
-    static std::int64_t GetNetworkTimeStamp() { return GetTimeStamp(); }
-    static std::string GetTimeStampString() { return std::to_string(GetTimeStamp()); }
-    static std::string GetAfterOnyDayTimeStamp() { return std::to_string(GetTimeStamp() + SecondsPerDay); }
     static std::int64_t GetTimeStampRuntime() { return static_cast<std::int64_t>(Clock::Now()); } // since launch
 
     // ---- days, which begin at 0:00
@@ -39,7 +36,6 @@ public:
     static DateTime GetCurrentDayStartDateTime() { return GetCurrentDateTime().Date(); }
     static std::int64_t GetTodayTimeStamp() { return GetTimeStamp() / SecondsPerDay * SecondsPerDay; }
     static std::int64_t GetCurrentDayStartTimestamp() { return GetTodayTimeStamp(); }
-    static std::string GetTodayTimeStampString() { return std::to_string(GetTodayTimeStamp()); }
     static std::int64_t GetTomorrowTimeStamp() { return GetTodayTimeStamp() + SecondsPerDay; }
 
     // ---- dates since 1970, and back
@@ -60,12 +56,9 @@ public:
 
     static int GetWeekOfYear();
     static std::string GetWeekSomeDayTiemStamp(int week, int day); // of this year
-    static std::string GetWeekdaysTimeStamp(int week) { return GetWeekSomeDayTiemStamp(week, 1); }
     static std::string GetWeekendTimeStamp(int week) { return GetWeekSomeDayTiemStamp(week, 6); }
     static std::string GetWeekendTimeStamp(); // of the next Saturday, or today if it is one
     static bool DayOfWeekRange(int day1, int day2);
-    static bool DayIsWeekend() { return DayOfWeekRange(6, 7); }
-    static int DayIndexOfWeek(int week) { return week >= 0 && week <= 6 ? week : 0; } // here Sunday is 0
 
     // ---- countdowns
 
@@ -90,13 +83,22 @@ public:
         return OpenCountdown(interval, std::move(complete), std::move(step), owner);
     }
     static void CloseCountdown(int timerID);
+
+    void Created() override { m_lastDirtyTime = Clock::Now(); }
+    void Update() override;
+
+    // asleep
+    static std::int64_t GetNetworkTimeStamp() { return GetTimeStamp(); }
+    static std::string GetTimeStampString() { return std::to_string(GetTimeStamp()); }
+    static std::string GetAfterOnyDayTimeStamp() { return std::to_string(GetTimeStamp() + SecondsPerDay); }
+    static std::string GetTodayTimeStampString() { return std::to_string(GetTodayTimeStamp()); }
+    static std::string GetWeekdaysTimeStamp(int week) { return GetWeekSomeDayTiemStamp(week, 1); }
+    static bool DayIsWeekend() { return DayOfWeekRange(6, 7); }
+    static int DayIndexOfWeek(int week) { return week >= 0 && week <= 6 ? week : 0; } // here Sunday is 0
     static void ClearTimeout(int timerID) { CloseCountdown(timerID); }
     static void UpdateCountdown(int timerID, std::int64_t interval); // sets the remaining seconds
     static void PauseCountdown(int timerID);
     static void ResumeCountdown(int timerID);
-
-    void Created() override { m_lastDirtyTime = Clock::Now(); }
-    void Update() override;
 
 private:
     struct Timer

@@ -22,7 +22,6 @@ public:
     void UpdateView(); // also starts the download of a missing pack
     void ShowInAnimation();
     Task<> ShowUnlockAnimation(); // always ends
-    Node& GetNameNode() const;
     void SimulatedTouch() { OnItemClicked(); }
 
     void OnPackDownloading(const std::string& packName, int percentage) override;
@@ -32,6 +31,9 @@ public:
 
     void Bind(Binder& b) override;
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
+
+    // asleep
+    Node& GetNameNode() const;
 
 private:
     void ShowProgress(bool isUnlocked);

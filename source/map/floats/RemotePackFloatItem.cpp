@@ -111,10 +111,3 @@ void RemotePackFloatItem::UpdateDownloadProgress(const std::string& /*packName*/
     m_progressText->GetNode().SetActive(true);
     m_progressText->SetText(Format("{0}%", percentage));
 }
-
-void RemotePackFloatItem::TestResDownload()
-{
-    constexpr int Step = 10, Complete = 100;
-    m_testCount += Step;
-    OnPackDownloading(m_config ? m_config->remotePackName : "", std::min(m_testCount, Complete));
-}

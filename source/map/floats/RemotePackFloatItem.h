@@ -15,7 +15,6 @@ public:
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override;
     bool IsRemotePackReady() const; // all of them
-    void TestResDownload();         // for developers: each call reports ten percent more
 
     void OnPackDownloading(const std::string& packName, int percentage) override;
     void OnPackDownloaComplete(const std::string& packName, bool success) override;
@@ -24,6 +23,9 @@ public:
 
     void Bind(Binder& b) override;
     void Created() override;
+
+    // asleep
+    void TestResDownload(); // for developers: each call reports ten percent more
 
 protected:
     virtual void OnItemClicked() {}                       // opens the event

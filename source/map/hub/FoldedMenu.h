@@ -15,14 +15,16 @@ public:
     using OnMenuStatusChanged = Action<bool, FoldEvent>;              // whether it folds
     OnMenuStatusChanged Delegate;
 
-    bool IsMenuExpand() const { return m_isMenuExpand; }
     void Fold() { SetFolded(true); } // these two are silent
-    void Expand() { SetFolded(false); }
-    Task<> Show(); // the whole menu; both end with their animation
+    Task<> Show();                   // the whole menu; both end with their animation
     Task<> Hide();
 
     void Bind(Binder& b) override;
     void Created() override;
+
+    // asleep
+    bool IsMenuExpand() const { return m_isMenuExpand; }
+    void Expand() { SetFolded(false); }
 
 private:
     static constexpr const char *ID_ANI_FOLD = "Folded", *ID_ANI_SHOW = "Show";

@@ -14,7 +14,6 @@ class MapMainUI final : public MapArrival, public ZQUIObject
 {
 public:
     static MapMainUI* Instance(); // null before the first map; inactive during a level
-    Node* CanvasContainer() const { return GetNode().Parent(); }
     GameMapScene& CurrentGameMapScene() const;
 
     // For pages that take the whole screen.
@@ -40,6 +39,9 @@ public:
     void Created() override;
     void Started() override;
     void Disabled() override { EndEntry(); }
+
+    // asleep
+    Node* CanvasContainer() const { return GetNode().Parent(); }
 
 private:
     static constexpr const char *ANI_ID_SHOWUI = "ShowUI", *ANI_ID_TIPNEWTASK = "TipNewTask",

@@ -12,7 +12,6 @@ struct MapKitchenConfig;
 class MapKitchenItem final : public MapItem
 {
 public:
-    const MapKitchenConfig* KitchenConfig() const { return m_kitchenConfig; }
     void SetKitchenConfig(const MapKitchenConfig& kitchen);
     void UpdateView();
 
@@ -20,6 +19,9 @@ public:
     void OnUpgradeBtnClicked();
 
     void Bind(Binder& b) override;
+
+    // asleep
+    const MapKitchenConfig* KitchenConfig() const { return m_kitchenConfig; }
 
 private:
     void ConnectTaps() override;

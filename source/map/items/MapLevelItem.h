@@ -14,7 +14,6 @@ struct MapLevelConfig;
 class MapLevelItem final : public MapItem
 {
 public:
-    const MapLevelConfig* LevelConfig() const { return m_levelConfig; }
     void SetLevelConfig(const MapLevelConfig& level);
     void UpdateView(); // as a plain level, without marks
     const Node& KeyIcon() const { return *m_keyIcon; }
@@ -33,6 +32,9 @@ public:
     static void OpenLevelPopup(const MapLevelConfig& level); // as a pink level, if it is one
 
     void Bind(Binder& b) override;
+
+    // asleep
+    const MapLevelConfig* LevelConfig() const { return m_levelConfig; }
 
 private:
     enum class Face { Normal, Blue, Pink, Gray };

@@ -21,7 +21,6 @@ public:
     void UpdateView();
     void ShowKeyLanding();
 
-    const MapStageConfig* StageConfig() const { return m_stageConfig; }
     const Sprite* GetGiftBoxSprite() const;
     const Node& GetKeyTranform() const { return *m_keyTransform; }
 
@@ -29,6 +28,9 @@ public:
     void SimulatedTouch() { OnItemTouched(); }
 
     void Bind(Binder& b) override;
+
+    // asleep
+    const MapStageConfig* StageConfig() const { return m_stageConfig; }
 
 private:
     static constexpr const char *ID_ANI_SHAKE = "Shake", *KeyLands = "key_in";

@@ -54,7 +54,6 @@ public:
 
     std::string GetPinkLevelRecord(int worldId, int kitchenId);
     void UpdatePinkLevelRecord(int worldId, int kitchenId, const std::string& levelString);
-    void DeletePinkLevlRecord(int worldId, int kitchenId);
 
     // ---- worlds
 
@@ -62,6 +61,9 @@ public:
     void SetCurrentWorldId(int worldId);
     int GetCurrentUserStayWorldId(); // the one that the map opens with
     void UpdateCurrentUserStayWorldId(int worldId);
+
+    // asleep
+    void DeletePinkLevlRecord(int worldId, int kitchenId);
 
 private:
     explicit GUserMapData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes), m_isCopy(true) {}

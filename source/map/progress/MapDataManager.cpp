@@ -56,8 +56,6 @@ int MapDataManager::GetWorldNameId(int worldId) const
     return world ? world->name : 0;
 }
 
-int MapDataManager::GetLastWorldID() const { return m_worldConfigs.empty() ? 0 : m_worldConfigs.back().world_id; }
-
 int MapDataManager::GetLastOpenedWorldID() const
 {
     for (const MapWorldConfig& world : m_worldConfigs | std::views::reverse)
@@ -169,7 +167,6 @@ void MapDataManager::UpdateCurrentUserStayWorldId(int worldId) const
 
 LevelPlace MapDataManager::GetLatestPlace() const { return GUserMapData::Instance().GetLatestLevel(); }
 std::string MapDataManager::GetLatestLevelString() const { return GUserMapData::Instance().GetLatestLevelString(); }
-int MapDataManager::GetLatestGloablLevel() const { return GUserMapData::Instance().GetLatestGlobalLevel().level; }
 
 int MapDataManager::GetLevelStarNum(int worldId, int kitchenId, int levelId) const
 {

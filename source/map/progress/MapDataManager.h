@@ -20,7 +20,6 @@ public:
     const MapWorldConfig* GetWorldCfg(int worldId) const;                              // null when there is none
     bool IsWorldExist(int worldId) const { return GetWorldCfg(worldId) != nullptr; }
     int GetWorldNameId(int worldId) const; // 0 when there is no such world
-    int GetLastWorldID() const;
     int GetLastOpenedWorldID() const;
     bool IsWorldComplete(int worldId) const;
     bool IsAllWorldComplete() const { return IsWorldComplete(GetLastOpenedWorldID()); }
@@ -52,9 +51,7 @@ public:
     int GetLatestWorld() const { return GetLatestPlace().world; }
     int GetLatestKitchen() const { return GetLatestPlace().kitchen; }
     int GetLatestLevel() const { return GetLatestPlace().level; }
-    int GetLatestLevelStarNum() const { return GetLatestPlace().stars; }
     std::string GetLatestLevelString() const; // "1_2_10_3"
-    int GetLatestGloablLevel() const;
     int GetLevelStarNum(int worldId, int kitchenId, int levelId) const;
     bool IsBeforeLatestLevel(int worldId, int kitchenId, int levelId) const;
     bool IsAfterLatestLevel(int worldId, int kitchenId, int levelId) const;
@@ -86,6 +83,11 @@ public:
     // with the progress unchanged, when the level can't be played.
     Task<bool> JumpToLevle(LevelPlace target, JumpOptions options);
     Task<bool> JumpToLevle(std::string_view levelString, JumpOptions options); // "1_2_10_0"
+
+    // asleep
+    int GetLastWorldID() const;
+    int GetLatestLevelStarNum() const { return GetLatestPlace().stars; }
+    int GetLatestGloablLevel() const;
 
 private:
     void Init() override;

@@ -42,13 +42,6 @@ const MapLevelConfig* MapKitchenConfig::GetLevelConfig(int levelId) const
     return nullptr;
 }
 
-int MapKitchenConfig::GetStageIdOfLevel(int levelId) const
-{
-    for (const MapStageConfig& stage : m_stageConfigs)
-        if (stage.Contains(levelId)) return stage.id;
-    return 0;
-}
-
 // ---- progress
 
 bool MapKitchenConfig::IsKitchenOpened() const

@@ -23,7 +23,6 @@ struct MapKitchenConfig : MapReward, MapRelease
     const std::map<int, MapLevelConfig>& LevelDictionary() const { return m_levelDictionary; } // by kitchen level
     const MapStageConfig* GetStage(std::size_t index) const;
     const MapLevelConfig* GetLevelConfig(int levelId) const; // logs an error when there is none
-    int GetStageIdOfLevel(int levelId) const;                // 0: none
 
     // ---- progress
 
@@ -60,6 +59,9 @@ struct MapKitchenConfig : MapReward, MapRelease
         has.Column("closed", closed, ZeroOrOne);
         has.Optional("availableDate", availableDate, DateText);
     }
+
+    // asleep
+    int GetStageIdOfLevel(int levelId) const; // 0: none
 
 private:
     std::vector<MapStageConfig> m_stageConfigs;

@@ -30,7 +30,6 @@ struct MapLevelConfig
 
     // Stores the stars, also fewer than before. A win of the latest level moves the player on, but not out of the stage.
     void UnlockToStarGrade(int starNum) const;
-    void UnlockKeyGrade() const { UnlockToStarGrade(GetMaxGradeOfKey()); }
 
     // ---- where it lies
 
@@ -58,6 +57,9 @@ struct MapLevelConfig
         has.Column("is_keylevel_lv2", is_keylevel_lv2, ZeroOrOne);
         has.Column("is_keylevel_lv3", is_keylevel_lv3, ZeroOrOne);
     }
+
+    // asleep
+    void UnlockKeyGrade() const { UnlockToStarGrade(GetMaxGradeOfKey()); }
 
 private:
     void AdvanceLatestLevel(int grade) const;

@@ -19,7 +19,6 @@ struct MapWorldConfig : MapRelease
     const MapKitchenConfig* GetKitchenCfg(int kitchenId) const;
     const MapLevelConfig* GetLevelCfg(int kitchenId, int levelId) const;
     std::vector<const MapStageConfig*> GetStages() const;
-    std::string GetNextLevelString(int kitchenId, int levelId) const; // empty after the last level of the last world
 
     // ---- progress
 
@@ -67,6 +66,9 @@ struct MapWorldConfig : MapRelease
         has.Optional("availableDate", availableDate, DateText);
         has.Column("closed", closed, ZeroOrOne);
     }
+
+    // asleep
+    std::string GetNextLevelString(int kitchenId, int levelId) const; // empty after the last level of the last world
 
 private:
     template <class Test>

@@ -45,8 +45,6 @@ T* ComponentAt(const Node& world, std::string_view path)
 
 GameMapScene* GameMapScene::Find(Node::Which which) { return Scene::Current().Find<GameMapScene>(which); }
 
-MapNewWorld* GameMapScene::NewWorldBtn() const { return m_newWorldBtn; }
-
 bool GameMapScene::IsLatestWorldShown() const
 {
     return m_currentWorldConfig && m_currentWorldConfig->world_id == MapDataManager::Instance().GetLatestWorld();

@@ -44,7 +44,6 @@ public:
     const MapWorldConfig* CurrentWorldConfig() const { return m_currentWorldConfig; } // null before the first load
     bool IsLatestWorldShown() const;
     MapLevelItem* GetMapLevelItemByLv(int lv) const; // by global number; null when there is none
-    MapNewWorld* NewWorldBtn() const;
 
     // ---- keys, boxes and kitchens (GameMapSceneUnlocks.cpp)
 
@@ -69,7 +68,6 @@ public:
     Task<> LocateToLatestPinkLevel();
     void OpenBlueLevelPopup();
     // These two switch to the player's latest world first.
-    Task<> LocateToFlagLevel(Locate how);
     Task<> LocateToBlueLevelOrStageGiftBox(); // for "Play" on an event's page
 
     // ---- lessons (GameMapSceneGuides.cpp)
@@ -82,6 +80,10 @@ public:
     bool OnEscapePressed() override;
     void Disabled() override;
     void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
+
+    // asleep
+    MapNewWorld* NewWorldBtn() const;
+    Task<> LocateToFlagLevel(Locate how);
 
 private:
     Task<bool> LoadWorld(int worldId);

@@ -76,16 +76,6 @@ Task<bool> GameMapScene::GotoLatestWorld()
     co_return IsLatestWorldShown();
 }
 
-Task<> GameMapScene::LocateToFlagLevel(Locate how)
-{
-    if (!IsLatestWorldShown()) how = {.openLevelPopup = true};
-    if (!co_await GotoLatestWorld()) co_return;
-    if (m_currentWorldConfig->FindBlueLevel())
-        co_return co_await LocateToBlueLevel({.needAnimation = how.needAnimation, .openLevelPopup = true});
-    const MapLevels flags = m_currentWorldConfig->FindFlagLevels();
-    if (!flags.empty() && co_await LocateToLevel(flags.front(), how)) MapLevelItem::OpenLevelPopup(*flags.front());
-}
-
 Task<> GameMapScene::LocateToBlueLevelOrStageGiftBox()
 {
     if (MapSceneHooks::isStarChefShowAvailable())

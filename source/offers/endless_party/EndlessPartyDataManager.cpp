@@ -58,12 +58,6 @@ std::vector<const EndlessPartyRewardConfig*> EndlessPartyDataManager::GetRewardC
     return steps;
 }
 
-const EndlessPartyRewardConfig* EndlessPartyDataManager::GetRewardCfgByProductId(const std::string& productId) const
-{
-    const auto found = std::ranges::find(m_steps, productId, &Step::ref_product_id);
-    return found == m_steps.end() || productId.empty() ? nullptr : &*found;
-}
-
 const EndlessPartyRewardConfig* EndlessPartyDataManager::GetRewardCfgByLevel(int level) const
 {
     const std::vector<const Step*> steps = GetRewardCfgs();

@@ -23,8 +23,7 @@ public:
 
     // ---- the ladder
 
-    std::vector<const Step*> GetRewardCfgs() const; // the player's, from the first step
-    const Step* GetRewardCfgByProductId(const std::string& productId) const;
+    std::vector<const Step*> GetRewardCfgs() const;   // the player's, from the first step
     const Step* GetRewardCfgByLevel(int level) const; // null when the player's ladder has no such step
     const Step* NextStep() const { return GetRewardCfgByLevel(GetCurrentUserLevel() + 1); }
 
@@ -41,6 +40,9 @@ public:
     void ProcessRestore(const ShopDataConfig& product) const;
 
     void ResetData() const; // a new party
+
+    // asleep
+    const Step* GetRewardCfgByProductId(const std::string& productId) const;
 
 private:
     void Init() override;

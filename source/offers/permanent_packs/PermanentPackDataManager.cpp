@@ -19,12 +19,6 @@ PermanentPackDataManager::Rows PermanentPackDataManager::GetAvailableConfigs() c
     return rows;
 }
 
-const PermanentPackConfig* PermanentPackDataManager::GetPermanentPackConfig(const std::string& productID) const
-{
-    const auto found = std::ranges::find(m_permanentPackConfigs, productID, &PermanentPackConfig::ref_product_id);
-    return found == m_permanentPackConfigs.end() ? nullptr : *found;
-}
-
 std::string PermanentPackDataManager::GetFloateResourceName() const
 {
     const Rows rows = GetAvailableConfigs();

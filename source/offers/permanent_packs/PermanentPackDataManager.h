@@ -10,10 +10,12 @@ class PermanentPackDataManager final : public SingleTon<PermanentPackDataManager
 public:
     using Rows = std::vector<const PermanentPackConfig*>;
 
-    const Rows& GetPackDatas() const { return m_permanentPackConfigs; } // by id
     Rows GetAvailableConfigs() const;
-    const PermanentPackConfig* GetPermanentPackConfig(const std::string& productID) const; // null when it is none
     std::string GetFloateResourceName() const; // the icon of the first one on offer; empty when there is none
+
+    // asleep
+    const Rows& GetPackDatas() const { return m_permanentPackConfigs; }                    // by id
+    const PermanentPackConfig* GetPermanentPackConfig(const std::string& productID) const; // null when it is none
 
 private:
     void Init() override;

@@ -46,7 +46,6 @@ public:
     static bool IsPackPurchased();
     enum class Claimed { Keep, Forget };
     static void UpdatePackPurchaseTime(Claimed claimed); // it is bought now
-    static void ResetPackPurchaseStatus();               // it can be bought again at once
 
     // ---- the days
 
@@ -59,4 +58,7 @@ public:
 
     // Today's reward, or a missed one. The last one ends the pack.
     static std::optional<RewardReceipt> Claim(const Row& day);
+
+    // asleep
+    static void ResetPackPurchaseStatus(); // it can be bought again at once
 };

@@ -12,11 +12,13 @@ class SevenDayPackItem final : public Component, public ZQUIObject
 {
 public:
     void Init(const SevenDayPackRewardData& day, bool isToday);
-    const SevenDayPackRewardData& RewardData() const { return *m_data; }
     Task<> ShowCollection(); // what it holds flies to where it is kept
 
     void Bind(Binder& b) override;
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
+
+    // asleep
+    const SevenDayPackRewardData& RewardData() const { return *m_data; }
 
 private:
     void OnItemClicked(); // explains the goods

@@ -15,8 +15,6 @@ public:
     static constexpr GameEvent<> SkipChanceChanged{"SkipChanceChanged"};
 
     int GetSkipRewardAdsChanceCount() const;
-    void AddSkipRewardAdsChanceCount(int count) const;
-    void ReduceSkipRewardAdsChanceCount(int count) const; // at most to 0
 
     bool IsUserPurchasedSkipads() const; // ever
     void SetUserPurchasedSkipAds(bool purchased) const;
@@ -24,4 +22,8 @@ public:
     // The one pack that is shown: the largest to those who have paid lately. The shop also asks for an earlier purchase.
     const ShopDataConfig* GetShopDisplayPackConfig() const;
     const ShopDataConfig* GetCurrentDisplaySinglePackConfig() const;
+
+    // asleep
+    void AddSkipRewardAdsChanceCount(int count) const;
+    void ReduceSkipRewardAdsChanceCount(int count) const; // at most to 0
 };

@@ -20,13 +20,15 @@ public:
     void ReportRestaurantProgress();
     void ReportLevelProgress();
     void ReportProgressByType(Type type, int currentValue);
-    void ReportProgressById(int achievementId, int currentStep);
     void ReportProgressByConfig(const AchievementConfig& config, int currentStep);
-    void UnlockById(int achievementId);
 
     void ShowAchievements();
     void OnReportResult(const std::string& json);
     void ResetAchievements();
+
+    // asleep
+    void ReportProgressById(int achievementId, int currentStep);
+    void UnlockById(int achievementId);
 
 private:
     void InitData();

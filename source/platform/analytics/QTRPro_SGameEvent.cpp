@@ -122,11 +122,6 @@ void QTRPro_SGameEvent::SendEvent_Activity(std::string activity, std::string act
     SendEvent_Activity(std::move(activity), std::move(action), std::to_string(stage));
 }
 
-void QTRPro_SGameEvent::SendEvent_AdVideo()
-{
-    SendEvent_VideoAd(QTRParam().AddParam("event_page", "vadtask").AddParam("ads_status", "show_button"));
-}
-
 void QTRPro_SGameEvent::SendEvent_InterstitialAd(const std::string& adPlatform)
 {
     SendRecord("screcreen", QTRParam().AddParam("ads_platform", adPlatform), Context);

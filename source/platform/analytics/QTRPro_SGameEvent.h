@@ -47,7 +47,6 @@ public:
     static void SendEvent_Activity(std::string activity, std::string action, std::string stage);
     static void SendEvent_Activity(std::string activity, std::string action, int stage);
     static void SendEvent_VideoAd(QTRParam record) { SendEventWithEventIdAndParam("video_ad", std::move(record)); }
-    static void SendEvent_AdVideo(); // the task bar's ad button is shown
     static void SendEvent_InterstitialAd(const std::string& adPlatform);
     static void SendEvent_ATT(const std::string& page, const std::string& eventName);
     static void SendEventWithEventIdAndParam(const std::string& eventID, QTRParam record);
@@ -66,6 +65,9 @@ public:
     static void InitErrorMessageEvent(); // from now on, ZQDebug's errors go to QTR_Report
     // Sends an error as "error_info", unless its text was seen before in this run, even as a warning.
     static void QTR_Report(ZQDebug::Kind type, const std::string& log);
+
+    // asleep
+    static void SendEvent_AdVideo();                     // the task bar's ad button is shown
     static void QTR_ReportError(const std::string& log); // for debugging: sends every time
 
 private:

@@ -66,11 +66,6 @@ bool AvatarDataManager::IsAvatarUnlocked(int avatarItemId) const
     return row && row->IsUnlocked();
 }
 
-void AvatarDataManager::UnlockItemById(int avatarItemId)
-{
-    if (const AvatarConfig* row = GetAvatar(avatarItemId)) row->Unlock();
-}
-
 DateTime AvatarDataManager::GetAvatarUnlockedDateTime(int avatarItemId) const
 {
     const AvatarConfig* row = GetAvatar(avatarItemId);

@@ -32,7 +32,6 @@ public:
     // ---- owning. The ids are those of avatars or of frames
 
     bool IsAvatarUnlocked(int avatarItemId) const;
-    void UnlockItemById(int avatarItemId);
     DateTime GetAvatarUnlockedDateTime(int avatarItemId) const;
     bool ExistUnViewdUnlockItem() const;
     // Charges and unlocks in one step; it doesn't select. None, with nothing written, when the item is owned, isn't for sale or
@@ -54,6 +53,9 @@ public:
     std::string GetUserName(); // draws and keeps a random one while there is none
     void SetUserName(const std::string& userName);
     std::string SetRandomUserName();
+
+    // asleep
+    void UnlockItemById(int avatarItemId);
 
 private:
     std::vector<int> IdsExcept(Type type, int exceptId) const;

@@ -17,9 +17,7 @@ public:
     void Init(std::string_view data); // from this JSON text; if it is broken, the lists stay as they are
     void ParseDataList(std::span<const CDRN> ds);
 
-    const List& CN_AI() const { return m_List_CN_AI; }
     const List& CN_User() const { return m_List_CN_User; }
-    const List& EN_AI() const { return m_List_EN_AI; }
     const List& EN_User() const { return m_List_EN_User; }
 
     // Null when the list is empty.
@@ -28,9 +26,13 @@ public:
     static const CDRN* GetRandomCDRN(const List& list);
 
     // All different while `count` is smaller than the list; none from an empty list.
+    static List GetRandomList(int count, const List& sourceList);
+
+    // asleep
+    const List& CN_AI() const { return m_List_CN_AI; }
+    const List& EN_AI() const { return m_List_EN_AI; }
     List GetRandom_AI_CN(int count) const { return GetRandomList(count, m_List_CN_AI); }
     List GetRandom_AI(int count) const { return GetRandomList(count, m_List_EN_AI); }
-    static List GetRandomList(int count, const List& sourceList);
 
 private:
     List m_List_CN_AI, m_List_CN_User, m_List_EN_AI, m_List_EN_User;

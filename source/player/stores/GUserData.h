@@ -47,8 +47,6 @@ public:
 
     // For any database: the cloud save strips keys from its copy before the upload.
     static void DeleteKeyP1(ZQKVDataBase& store, Key key);
-    static void DeleteKeyP2(ZQKVDataBase& store, Key key, Which p1);
-    static void DeleteKeyP3(ZQKVDataBase& store, Key key, Which p1, int p2);
     static void DeleteKeyByPrefix(ZQKVDataBase& store, std::string_view idStart) { store.DeleteAll(idStart); }
 
     // The ends of unlimited energy and boosters are stored in local time. This shifts them when the time zone has changed,
@@ -60,12 +58,10 @@ public:
 
     static constexpr int MAX_THEW_VALUE = 5, MAX_THEW_VALUE_PAID = 8; // the latter with the pass
     static int MaxThewValue();
-    static int GetMaxThewNumber() { return MaxThewValue(); }
     bool IsThewFull();
     bool HaveEnoughIthewToPlay();
     void SetCurrentThewValue(int thewValue); // ignored outside 0 to the maximum
     void SetFullIthew() { SetCurrentThewValue(MaxThewValue()); }
-    void CostIthew(int value);
 
     int GetTempThewCostValue(); // the reserved units
     void IncreaseTempThewCostValue();
@@ -91,7 +87,6 @@ public:
 
     int GetItemCount(Item item) { return GetConfigValueIntP2(Key::S_PropCount, item); }
     void AddItemCount(Item item, int count) { AddConfigValueIntP2(Key::S_PropCount, item, count); }
-    int GetItemState(Item item);
     void SetItemUnlock(Item item, int state) { SetConfigValueIntP2(Key::S_PropState, item, state); }
     static std::optional<LevelPlace> GetItemUnlockLevel(Item item); // the first level in which it can be used
     static bool IsItemUnlock(Item item);                            // whether the player is far enough on the map
@@ -100,7 +95,6 @@ public:
     void SetItemBuff(Item item, int seconds);
     int GetItemBufSeconds(Item item);   // below 0 when an unlimited one has ended
     std::vector<Item> GetItemBufList(); // timed ones with seconds left
-    void ClearItemBufList();
 
     // These take any variant of a booster for its unlimited one. Reading a booster clears it when the clock was set back.
     static constexpr DateTime UnlimitedItemTime{2022, 1, 1}; // stored times count from here
@@ -120,14 +114,22 @@ public:
 
     void RemoveInterstitial();
     bool IsInterstitialRemoved() { return GetDataBase().ReadBool("KEY_REMOVE_INTERSTITIAL"); }
-    void SetEnableDebugIntersititial(bool on) { GetDataBase().WriteBool("KEY_ENABLE_DEBUG_INTERSTITIAL", on); }
     bool IsDebugIntersititialEnabled() { return GetDataBase().ReadBool("KEY_ENABLE_DEBUG_INTERSTITIAL"); }
-    void SetEnableStarCheck(bool on) { GetDataBase().WriteBool("KEY_ENABLE_STARCHECK", on); }
-    bool IsStarCheckEnable() { return GetDataBase().ReadBool("KEY_ENABLE_STARCHECK", true); }
-    void SetCanShowDebugView(bool on) { GetDataBase().WriteBool("KEY_SHOW_DEBUG_VIEW", on); }
     static constexpr bool CanShowDebugView() { return false; } // whatever is stored: players never get the debug views
     void SetPlayedStartVideo(bool played) { GetDataBase().WriteBool("_PlayedStartVideo", played); }
     bool PlayedStartVideo() { return GetDataBase().ReadBool("_PlayedStartVideo"); }
+
+    // asleep
+    void ClearItemBufList();
+    static void DeleteKeyP2(ZQKVDataBase& store, Key key, Which p1);
+    static void DeleteKeyP3(ZQKVDataBase& store, Key key, Which p1, int p2);
+    static int GetMaxThewNumber() { return MaxThewValue(); }
+    void CostIthew(int value);
+    int GetItemState(Item item);
+    void SetEnableDebugIntersititial(bool on) { GetDataBase().WriteBool("KEY_ENABLE_DEBUG_INTERSTITIAL", on); }
+    void SetEnableStarCheck(bool on) { GetDataBase().WriteBool("KEY_ENABLE_STARCHECK", on); }
+    bool IsStarCheckEnable() { return GetDataBase().ReadBool("KEY_ENABLE_STARCHECK", true); }
+    void SetCanShowDebugView(bool on) { GetDataBase().WriteBool("KEY_SHOW_DEBUG_VIEW", on); }
     void SetUnlockedMapKitchenID(int id) { GetDataBase().WriteInt("_MapKitchenID", id); }
     int GetUnlockedMapKitchenID() { return GetDataBase().ReadInt("_MapKitchenID", 10001); }
     void SetCurrentUnlockdFightKitchen(int kitchen) { GetDataBase().WriteInt("UnlockFightKitchen", kitchen); }

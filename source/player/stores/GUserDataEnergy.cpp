@@ -33,11 +33,6 @@ void GUserData::SetCurrentThewValue(int thewValue)
     if (thewValue >= 0 && thewValue <= MaxThewValue()) SetConfigValueIntP1(Key::S_Energy, thewValue);
 }
 
-void GUserData::CostIthew(int value)
-{
-    if (!IsIthewInInfinite()) ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, -std::abs(value));
-}
-
 // ---- the reservation
 
 int GUserData::GetTempThewCostValue() { return GetDataBase().ReadInt(ReservedKey); }

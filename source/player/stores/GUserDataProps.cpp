@@ -48,19 +48,6 @@ Item GUserData::GetItemUnlimited(Item item)
 
 // ---- unlocking
 
-int GUserData::GetItemState(Item item)
-{
-    constexpr int FirstKitchen = 10000, FirstLevel = 2000000, JustUnlocked = -1;
-    const int state = GetConfigValueIntP2(Key::S_PropState, item);
-    const CD0_GConfig* unlock = CD0_GConfig_Helper::Instance().GetCD0_GConfigItemUnlockInfo(static_cast<int>(item));
-    if (state >= 1 || !unlock) return state;
-    const std::pair player(GetConfigValueIntP1(Key::S_CurrentMainKitchen),
-                           GetConfigValueIntP1(Key::S_CurrentMainLevel));
-    if (player < std::pair(unlock->UnlockKitchen() + FirstKitchen, unlock->UnlockLevel() + FirstLevel)) return state;
-    SetItemUnlock(item, JustUnlocked);
-    return JustUnlocked;
-}
-
 std::optional<LevelPlace> GUserData::GetItemUnlockLevel(Item item)
 {
     constexpr std::pair<Item, LevelPlace> Unlocks[] = {

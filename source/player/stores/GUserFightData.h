@@ -15,7 +15,6 @@ public:
 
     int GetUpgradeStar(int worldId, int kitchenId, int upgradeId);
     void SetUpgradeStar(int worldId, int kitchenId, int upgradeId, int star);
-    void ClearAllUpgradeStar(int worldId, int kitchenId);
 
     // The stars that an upgrade aims at. `effect` marks that the kitchen has yet to play its upgrade effect.
     int GetUpgradeTargetStar(int worldId, int kitchenId, int targetId);
@@ -26,6 +25,9 @@ public:
 
     bool GetKitchenUpgradeAll(int worldId, int kitchenId);
     void SetKitchenUpgradeAll(int worldId, int kitchenId, bool upgradeAll);
+
+    // asleep
+    void ClearAllUpgradeStar(int worldId, int kitchenId);
 
 private:
     explicit GUserFightData(std::span<const std::uint8_t> bytes) : PlayerStore(bytes) {}

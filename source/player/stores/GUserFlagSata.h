@@ -11,13 +11,14 @@ class GUserFlagSata final : public PlayerStore, public ZQSingleton<GUserFlagSata
 public:
     GUserFlagSata() : PlayerStore("uflag.ndb") {}
 
+    void SetFlag(Enum_CD0_GEnum_flags flags, int flag) { GetDataBase().WriteInt(NameOf(flags), flag); }
+
+    // asleep
     int GetFlag(Enum_CD0_GEnum_flags flags, int flagDefault)
     {
         return GetDataBase().ReadInt(NameOf(flags), flagDefault);
     }
-    void SetFlag(Enum_CD0_GEnum_flags flags, int flag) { GetDataBase().WriteInt(NameOf(flags), flag); }
     void ClearFlag(Enum_CD0_GEnum_flags flags) { SetFlag(flags, 0); }
-
     bool IsLevelFinished(int worldId, int kitchenId, int levelId, int starLevel)
     {
         return GetDataBase().ReadBool(Format("finished_{0}_{1}_{2}_{3}", worldId, kitchenId, levelId, starLevel));

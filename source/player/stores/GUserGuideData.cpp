@@ -28,8 +28,3 @@ void GUserGuideData::SetGuideComplete(int id, GUserGuideState state)
 {
     GetDataBase().WriteInt(GuideKey(id), static_cast<int>(state));
 }
-
-int GUserGuideData::GetCurrentGuideId()
-{
-    return GetDataBase().ReadBool("alldone") ? -1 : GetDataBase().ReadInt("GuideCurrentId");
-}

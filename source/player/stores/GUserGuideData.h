@@ -16,9 +16,11 @@ public:
 
     bool HasGuideComplete(int id);
     void SetGuideComplete(int id, GUserGuideState state);
+    void SetCurrentGuideId(int id) { GetDataBase().WriteInt("GuideCurrentId", id); }
+
+    // asleep
     void SetAllDone() { GetDataBase().WriteBool("alldone", true); }
     int GetCurrentGuideId(); // -1 when all are done
-    void SetCurrentGuideId(int id) { GetDataBase().WriteInt("GuideCurrentId", id); }
 
 private:
     bool m_Loaded = false;

@@ -183,13 +183,6 @@ void SGameLevelStats::Clear()
     m_StatsDictSession.clear();
 }
 
-void SGameLevelStats::ClearDataBase()
-{
-    m_main.Clear();
-    m_daily.Clear();
-    Clear();
-}
-
 bool SGameLevelStats::Restore(File& file, std::span<const std::uint8_t> bytes)
 {
     if (!file.WriteFileFromMemory(bytes)) return false;
@@ -200,9 +193,4 @@ bool SGameLevelStats::Restore(File& file, std::span<const std::uint8_t> bytes)
 bool SGameLevelStats::WriteFileFromMemory(std::span<const std::uint8_t> bytes)
 {
     return Instance().Restore(Instance().m_main, bytes);
-}
-
-bool SGameLevelStats::WriteFileFromMemoryDaily(std::span<const std::uint8_t> bytes)
-{
-    return Instance().Restore(Instance().m_daily, bytes);
 }

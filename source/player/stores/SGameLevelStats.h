@@ -26,8 +26,7 @@ public:
     void DeleteAll(Stat st, Scope scope = Scope::Total);
     static void DeleteKey(ZQKVDataBase& store, Stat st); // with all its sub keys, in any database
 
-    void Submit();      // adds the running level's statistics to the totals of won levels
-    void ClearLvData(); // deletes the running level's statistics
+    void Submit(); // adds the running level's statistics to the totals of won levels
 
     static bool CanReadWriteDB(Stat st); // false: kept in memory only
     static bool ReadKeyValue2(Stat st);  // one sub key
@@ -42,8 +41,11 @@ public:
 
     void Clear(); // forgets what is in memory; the files stay
     // An erase or a restore also forgets what is in memory, since that belongs to the old save.
-    void ClearDataBase();
     static bool WriteFileFromMemory(std::span<const std::uint8_t> bytes);
+
+    // asleep
+    void ClearLvData(); // deletes the running level's statistics
+    void ClearDataBase();
     static bool WriteFileFromMemoryDaily(std::span<const std::uint8_t> bytes);
 
 private:

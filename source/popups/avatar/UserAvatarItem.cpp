@@ -47,9 +47,3 @@ void UserAvatarItem::UpdateTempAvatarFrame(const Sprite* sprite)
     m_avatarFrame->SetSprite(sprite);
     m_avatarFrame->GetNode().SetActive(true);
 }
-
-Node& UserAvatarItem::GetAvatarIconObject()
-{
-    BindOnce();
-    return m_avatarIcon->GetNode();
-}

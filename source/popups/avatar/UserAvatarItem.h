@@ -16,10 +16,12 @@ public:
     // A preview: nothing is saved. A missing sprite leaves the old one.
     void UpdateTempAvatar(const Sprite* sprite);
     void UpdateTempAvatarFrame(const Sprite* sprite);
-    Node& GetAvatarIconObject();
 
     void Bind(Binder& b) override;
     void Created() override { UpdateView(); }
+
+    // asleep
+    Node& GetAvatarIconObject();
 
 private:
     void BindOnce();

@@ -46,12 +46,8 @@ public:
     void SetDefaultState(CurrencyType displayType, int sortingOrder = BelowDialogs,
                          Corner alignment = Corner::MiddleCenter, SortingLayer sortingLayer = SortingLayer::Default);
 
-    CurrencyType CurrentDisplayType() const { return m_displayType; }
     void SetCurrentDisplayType(CurrencyType displayType); // until the next state is applied; so is the alignment
-    Corner CurrencyAlignment() const;
     void UpdateLayoutAlignment(Corner alignment);
-    void DefaultLayoutAlignment() { UpdateLayoutAlignment(Corner::MiddleCenter); }
-    Canvas& ParentCanvas() const { return *m_canvas; }
     int GetSortingOrder() const { return m_canvas->Order(); }
 
     // ---- numbers
@@ -60,9 +56,6 @@ public:
     void UpdateUI(Countdown countdown);
     void ForceUpdate() { UpdateUI(Countdown::Keep); }
     void ForceUpdateThewUI(); // even while energy is frozen
-    // The refresh once a second.
-    void EnableUpdateUI() { m_UpdateUI = true; }
-    void DisableUpdateUI() { m_UpdateUI = false; }
 
     // Prefer a CurrencyFreeze. A release also ends the guards' hold on these currencies. Stars can't be frozen.
     void SetCurrencyUpdateInterrupted(bool interrupted, CurrencyType type);
@@ -74,8 +67,7 @@ public:
     void CountTowardsStore(CurrencyType type, int steps);
     // Coins or diamonds: shows the unabbreviated count, and pulses the icon.
     void UpdateTextValue(CurrencyType type, int count);
-    static std::string ParseCurrencyValueString(CurrencyType type, int value);         // 12345 diamonds are "12k"
-    const std::string& GetNextThewTimeString() const { return currentThewTimeString; } // "01:05"; empty when full
+    static std::string ParseCurrencyValueString(CurrencyType type, int value); // 12345 diamonds are "12k"
 
     // ---- icons
 
@@ -93,7 +85,6 @@ public:
 
     bool TouchEnable() const { return m_touchEnable && m_touchGuards == 0; }
     void SetTouchEnable(bool enable) { m_touchEnable = enable; } // prefer a CurrencyTouchOff
-    void TriggerDiamondClickAction() { OnClickDiamond(); }
 
     // ---- the heart that breaks after a lost level
 
@@ -106,6 +97,16 @@ public:
     void Bind(Binder& b) override;
     void Created() override;
     void Update() override;
+
+    // asleep
+    CurrencyType CurrentDisplayType() const { return m_displayType; }
+    Corner CurrencyAlignment() const;
+    void DefaultLayoutAlignment() { UpdateLayoutAlignment(Corner::MiddleCenter); }
+    Canvas& ParentCanvas() const { return *m_canvas; }
+    void EnableUpdateUI() { m_UpdateUI = true; } // the refresh once a second
+    void DisableUpdateUI() { m_UpdateUI = false; }
+    const std::string& GetNextThewTimeString() const { return currentThewTimeString; } // "01:05"; empty when full
+    void TriggerDiamondClickAction() { OnClickDiamond(); }
 
 private:
     friend class CurrencyFreeze;

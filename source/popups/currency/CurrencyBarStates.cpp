@@ -55,8 +55,6 @@ void CurrencyBar::SetCurrentDisplayType(CurrencyType displayType)
     UpdateUI(Countdown::Update);
 }
 
-Corner CurrencyBar::CurrencyAlignment() const { return m_Root_Group->alignment; }
-
 void CurrencyBar::UpdateLayoutAlignment(Corner alignment)
 {
     m_Root_Group->alignment = alignment;

@@ -33,8 +33,6 @@ public:
     // For a gift that needs no mark: these grant it before they return, and then show it. Score alone isn't granted, and
     // avatars alone aren't exchanged.
     static Task<> ShowReward(CommomRewardData reward, RewardDialogOptions options = {});
-    static Task<> ShowDiamondReward(int diamond, RewardDialogOptions options = {});
-    static Task<> ShowCoinReward(int coin, RewardDialogOptions options = {}); // to the latest world
     static Task<> ShowPropsReward(const Props& props, RewardDialogOptions options = {});
 
     static void DelayAutoCollectReward(float delaySeconds); // presses Get for a player who doesn't
@@ -45,6 +43,10 @@ public:
     void OnShow() override;
     void OnShowed() override;
     bool OnEscapePressed() override { return true; }
+
+    // asleep
+    static Task<> ShowCoinReward(int coin, RewardDialogOptions options = {}); // to the latest world
+    static Task<> ShowDiamondReward(int diamond, RewardDialogOptions options = {});
 
 private:
     Task<> Play();

@@ -29,7 +29,6 @@ public:
     void SetReward(const RewardObject& reward, float sizeWidth = 0, float sizeHeight = 0); // 0: the icon keeps its size
     void SetReward(const CommomRewardData& reward); // its first entry. An empty bundle leaves the cell as it was
     void UpdatePropItem(Props::Item propsID, int count);
-    void UpdateAlbumPackItem(Props::Item packId, int count) { UpdatePropItem(packId, count); }
     enum class Sign { Without, With };                                                // "×" before the count
     void UpdateCurrencyItem(CurrencyType type, int count, Sign sign = Sign::Without); // energy: unlimited minutes
     void UpdateGoldenTicketItem(int count);
@@ -38,7 +37,6 @@ public:
     void UpdateAvatar(int avatarId);
     void UpdateSpriteItem(const Sprite* sprite, int count);
 
-    void UpdateItemCount(int count);
     void UpdateCoinIcon(int worldId); // if it shows coins; they are the latest world's otherwise
     void SetIconSize(float width, float height);
     void SetPropsVisiable();
@@ -56,9 +54,13 @@ public:
     enum class Cell { Hides, Stays };
     // Flies the reward to where it is kept.
     virtual Task<> ShowCollectAnimation(float aniNodeScale = 1, Cell cell = Cell::Hides);
-    Task<> ShowSpriteCollectAnimation(Node* parent, Vec2 targetPosition, Cell cell = Cell::Hides);
     Task<> ShowFloatCollectionAnimation();    // the cell rises and fades, and stays transparent
     Task<> ShowScaleOutCollectionAnimation(); // a copy of the icon shrinks and fades
+
+    // asleep
+    void UpdateAlbumPackItem(Props::Item packId, int count) { UpdatePropItem(packId, count); }
+    void UpdateItemCount(int count);
+    Task<> ShowSpriteCollectAnimation(Node* parent, Vec2 targetPosition, Cell cell = Cell::Hides);
 
 protected:
     virtual void AssignNodes();

@@ -125,7 +125,6 @@ struct PopupDataConfig
     bool ShowPopup_level() const { return dropsBeforeLevel == 1; }
     bool ShowDialogWin() const { return dropsAtWin == 1; }
     bool ShowDialogLose() const { return dropsAtLoss == 1; }
-    bool ShowCondition() const { return ps4 == 1; }
 
     const ZQPopupPolicy& Policy() const; // the default one for a name that nobody has registered
 
@@ -167,6 +166,9 @@ struct PopupDataConfig
         has.Column("pn", dropName);
         has.Column("pn11", pn11);
     }
+
+    // asleep
+    bool ShowCondition() const { return ps4 == 1; }
 
 private:
     bool HasFirstDay() const { return availableDate.size() == DATE_FORMAT_STR.size(); }

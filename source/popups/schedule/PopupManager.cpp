@@ -208,8 +208,3 @@ void PopupManager::ClearAllPopup()
     m_queue.End();
     m_displayData.clear();
 }
-
-void PopupManager::ShowPackPopupWithCfg(Row* row)
-{
-    if (row) PopupConstructor::ShowPackPopup(*row, /*isAutoPopupAction=*/true);
-}

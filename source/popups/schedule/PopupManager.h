@@ -47,7 +47,9 @@ public:
     void OnGiftPackPopupDismissed() { m_dismissed.Set(true); }
     void ClearAllPopup();                                     // without calling back
     const Rows& DisplayData() const { return m_displayData; } // the rows that still wait
-    static void ShowPackPopupWithCfg(Row* row);               // outside the queue, as an automatic display
+
+    // asleep
+    static void ShowPackPopupWithCfg(Row* row); // outside the queue, as an automatic display
 
 private:
     void Init() override;

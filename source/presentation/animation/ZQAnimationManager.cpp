@@ -24,11 +24,6 @@ void ZQAnimationManager::DispatchAnimationEvent(const Animator& animator, const 
     if (const auto* state = animator.GetNode().Get<ZQAnimatorState>()) state->listener(stateInfo, eventType);
 }
 
-std::string ZQAnimationManager::GetAnimatorUniqueId(const Animator& animator)
-{
-    return std::to_string(animator.InstanceId());
-}
-
 Clip* ZQAnimationManager::GetAnimationClip(const Animator* animator, std::string_view animationClipName)
 {
     return animator && !animationClipName.empty() ? animator->GetClip(animationClipName) : nullptr;

@@ -29,12 +29,6 @@ void ZQCamera2DFit::Update()
     UpdateCamera();
 }
 
-void ZQCamera2DFit::SetCameraFitType(CameraFitType type)
-{
-    m_CameraFitType = type;
-    UpdateCamera();
-}
-
 void ZQCamera2DFit::FitToScreen()
 {
     m_resolution = Screen::Size();

@@ -15,13 +15,7 @@ public:
     float CameraScale() const { return m_CameraScale_Target; }
     void SetCameraScale(float scale) { m_CameraScale_Target = scale; }
     float CurrentCameraScale() const { return m_CameraScale; }
-    // Timed zooms are switched off in this game, so these two have no effect. Zoom with SetCameraScale.
-    void ScaleCamera(float /*scale*/, float /*duration*/ = 0.3f) {}
-    void ScaleToDefault(float /*duration*/ = 0.3f) {}
-    float DefaultCameraOrthographicSize() const { return m_defaultCameraOrthographicSize; }
 
-    CameraFitType GetCameraFitType() const { return m_CameraFitType; }
-    void SetCameraFitType(CameraFitType type);
     Camera* GetCamera() const { return m_Camera; }
 
     void UpdateCamera();
@@ -29,6 +23,14 @@ public:
 
     void Created() override;
     void Update() override;
+
+    // asleep
+    void ScaleCamera(float /*scale*/, float /*duration*/ = 0.3f) {
+    }                                                 // timed zooms are switched off in this game, so these
+    void ScaleToDefault(float /*duration*/ = 0.3f) {} // two have no effect
+    float DefaultCameraOrthographicSize() const { return m_defaultCameraOrthographicSize; }
+    CameraFitType GetCameraFitType() const { return m_CameraFitType; }
+    void SetCameraFitType(CameraFitType type);
 
 private:
     void FitToScreen();

@@ -146,13 +146,6 @@ void ZQCameraController::OnTouchedScreen()
     OnUpdateCameraBound();
 }
 
-void ZQCameraController::ClearTouchDown()
-{
-    m_MouseMove = false;
-    m_TouchedDown = false;
-    OnUpdateCameraBound();
-}
-
 void ZQCameraController::EndPress()
 {
     if (m_uiEventMask) m_uiEventMask->GetNode().SetActive(false);

@@ -34,7 +34,6 @@ public:
     // The bounds provider fills the box with the extent of the map.
     using UpdateBoundsAction = Action<Rect&>;
     void SetUpdateBoundsAction(UpdateBoundsAction action) { m_UpdateBoundsAction = std::move(action); }
-    const UpdateBoundsAction& GetUpdateBoundsAction() const { return m_UpdateBoundsAction; }
     struct BoundUpdate
     {
         bool immediately; // else at most once a second
@@ -49,10 +48,13 @@ public:
 
     void UpdateCamera(Camera* camera) override;
     void OnTouchedScreen();
-    void ClearTouchDown();
 
     void Created() override;
     void Started() override;
+
+    // asleep
+    const UpdateBoundsAction& GetUpdateBoundsAction() const { return m_UpdateBoundsAction; }
+    void ClearTouchDown();
 
 protected:
     // Where the camera stays on a map that is smaller than the view.

@@ -20,11 +20,12 @@ public:
     void UpdateAllMeshRenderer();          // the animated figures
     void UpdateFrameCount(int frameCount); // tests the slot of that frame
 
+    void LateUpdate() override;
+
+    // asleep
     // For rectangles whose y grows downwards. Touching edges count.
     static bool IsRectIntersects(float left1, float top1, float right1, float bottom1, float left2, float top2,
                                  float right2, float bottom2);
-
-    void LateUpdate() override;
 
 private:
     bool HasJumped();

@@ -58,8 +58,10 @@ class UIEventMask final : public Component
 class ZQCanvasEvent final : public Component
 {
 public:
-    bool m_IsUIOverride() const { return m_isUIOverride; } // a pointer is over a UI element in this frame
     void Update() override;
+
+    // asleep
+    bool m_IsUIOverride() const { return m_isUIOverride; } // a pointer is over a UI element in this frame
 
 private:
     bool m_isUIOverride = false;

@@ -74,16 +74,6 @@ void ZQInputController::AddListener(ZQEscapeListener* listener)
     if (Instance()) AddEscapeListener(listener);
 }
 
-void ZQInputController::RemoveListener(ZQEscapeListener* listener)
-{
-    if (Instance()) RemoveEscapeListener(listener);
-}
-
-void ZQInputController::ClearAllListener()
-{
-    if (Instance()) ClearBackSpaceListener();
-}
-
 void ZQInputController::EscapeEventUpdate()
 {
     if (Input::IsReleased(Input::Key::Back)) DispatchEscapePressedEvent();

@@ -48,14 +48,11 @@ public:
     static void ClearBackSpaceListener();
     // The same three, but only if the scene has a controller.
     static void AddListener(ZQEscapeListener* listener);
-    static void RemoveListener(ZQEscapeListener* listener);
-    static void ClearAllListener();
 
     static void EscapeEventUpdate();          // dispatches the key if it was released in this frame
     static void DispatchEscapePressedEvent(); // also called when the phone reports the key
 
     using OnCheckEvent = std::function<bool()>; // true swallows the key
-    static void SetOnCheckEvent(OnCheckEvent check);
     static inline Hook<bool()> isEscapeBlocked; // by a wait overlay or a tutorial step
     static inline Hook<void()> hideTips;        // the key also closes tooltips
 
@@ -74,6 +71,11 @@ public:
 
     void Created() override;
     void LateUpdate() override;
+
+    // asleep
+    static void RemoveListener(ZQEscapeListener* listener);
+    static void ClearAllListener();
+    static void SetOnCheckEvent(OnCheckEvent check);
 
 private:
     Ref<Component> m_SCameraController;

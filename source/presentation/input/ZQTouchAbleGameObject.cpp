@@ -18,18 +18,6 @@ void ZQTouchAbleGameObject::Describe(Description<ZQTouchAbleGameObject>& is)
 }
 REGISTER_COMPONENT(ZQTouchAbleGameObject);
 
-void ZQTouchAbleGameObject::SetTouchedLongTimeCallbackAction(Action<> call, float seconds)
-{
-    m_TouchedLongTimeCallback = std::move(call);
-    m_LongTouchedTime = seconds;
-}
-
-void ZQTouchAbleGameObject::SetTouchedLongTimeTriggerCallback(Action<> call, float seconds)
-{
-    m_TouchedLongTimeTriggerCallback = std::move(call);
-    m_LongTouchTriggerThreshold = seconds;
-}
-
 // ---- real touches
 
 void ZQTouchAbleGameObject::OnTouchDown()
@@ -91,12 +79,6 @@ Task<> ZQTouchAbleGameObject::SimTouch()
     co_await SimPress(100);
     m_Touched = false;
     OnTouched();
-}
-
-Task<> ZQTouchAbleGameObject::SimTouchDown()
-{
-    co_await SimPress(100);
-    m_TouchDownCallback();
 }
 
 Task<> ZQTouchAbleGameObject::SimTouchDownAnimation() { co_await SimPress(200); }

@@ -20,19 +20,11 @@ public:
     void SetTouchedCallbackAction(Action<> call) { m_TouchedCallback = std::move(call); }
     void SetTouchedDoubleCallbackAction(Action<> call) { m_TouchedDoubleCallback = std::move(call); }
     void SetTouchedTrebleCallbackAction(Action<> call) { m_TouchedTrebleCallback = std::move(call); }
-    void SetTouchedLongTimeCallbackAction(Action<> call, float seconds);
-    // Called at every fixed step from that hold time on, until the long press fires or the press ends.
-    void SetTouchedLongTimeTriggerCallback(Action<> call, float seconds);
 
-    bool ResponseTouchEvent() const { return m_responseTouchEvent; }
     void SetResponseTouchEvent(bool responds) { m_responseTouchEvent = responds; }
-    // The multi-tap window, in seconds.
-    float DoubleTouchTime() const { return m_taps.window; }
-    void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
 
     // Simulated touches, for the tutorial. They ignore ResponseTouchEvent.
     virtual Task<> SimTouch();
-    virtual Task<> SimTouchDown();
     virtual Task<> SimTouchDownAnimation();
 
     void OnPointerDown(PointerEvent&) override { OnTouchDown(); }
@@ -42,6 +34,16 @@ public:
     void Started() override;
     void FixedUpdate() override;
     void Update() override;
+
+    // asleep
+    void SetTouchedLongTimeCallbackAction(Action<> call, float seconds);
+    // Called at every fixed step from that hold time on, until the long press fires or the press ends.
+    void SetTouchedLongTimeTriggerCallback(Action<> call, float seconds);
+    bool ResponseTouchEvent() const { return m_responseTouchEvent; }
+    float DoubleTouchTime() const { return m_taps.window; }
+    // The multi-tap window, in seconds.
+    void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
+    virtual Task<> SimTouchDown();
 
 protected:
     virtual void OnTouchDown();

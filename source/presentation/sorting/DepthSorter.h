@@ -16,7 +16,6 @@ public:
 
     // ---- the steps of a pass
 
-    static bool CalculateBoundsIntersection(const ZQ2DSortEntity& e1, const ZQ2DSortEntity& e2);
     // Appends `elist` to `sorted`, each entity after those in its group. Groups may hold only members of `elist`.
     static Entities& Sort(const Entities& elist, Entities& sorted);
     static void CheckGroup(ZQ2DSortEntity& item, Entities& sorted, std::vector<bool>& visited); // indexed by `id`
@@ -33,6 +32,9 @@ public:
     static bool Intersects(const Rect& a, const Rect& b) { return a.Touches(b); }
     static bool Intersects(const Rect& a, const EntityBounds& b) { return a.Touches(b.ToRect()); }
     static bool Intersects(const EntityBounds& a, const EntityBounds& b) { return Intersects(a.ToRect(), b); }
+
+    // asleep
+    static bool CalculateBoundsIntersection(const ZQ2DSortEntity& e1, const ZQ2DSortEntity& e2);
 
 private:
     bool TakeSnapshot(const Entities& entities);

@@ -51,20 +51,10 @@ public:
     };
     // These are computed on first use, and cached until the next pass calls SetUpdateStart.
     const Footprint& GetFootprint() const;
-    Vec2 SortingPoint1() const { return GetFootprint().point1; }
-    Vec2 SortingPoint2() const { return GetFootprint().point2; }
     Vec2 CenterPoint() const { return GetFootprint().Center(); }
-    float CenterY() const { return CenterPoint().y; }
     EntityBounds OutBounds() const; // the custom box in the world
     void SetUpdateStart() { m_footprint.reset(); }
 
-    // -1 if the first is drawn behind the second, else 1.
-    static int SortEntity(const ZQ2DSortEntity& e1, const ZQ2DSortEntity& e2);
-    static int ComparePoint1(Vec2 point, const ZQ2DSortEntity& line);
-    static int ComparePoint2(const ZQ2DSortEntity& line1, const ZQ2DSortEntity& line2);
-    static int CompareCenter(const ZQ2DSortEntity& line1, const ZQ2DSortEntity& line2);
-
-    SpriteRenderer* GetSpriteRenderer() const { return m_SpriteRenderer; }
     // Sets the sorting order of its sprite, and of the sprites and canvases below it.
     void SetOrder(int order);
     // Grows whenever an entity is enabled or disabled.
@@ -74,6 +64,16 @@ public:
     void Enabled() override;
     void Disabled() override;
     void ChildrenChanged() override { m_hasCollectedParts = false; }
+
+    // asleep
+    Vec2 SortingPoint1() const { return GetFootprint().point1; }
+    Vec2 SortingPoint2() const { return GetFootprint().point2; }
+    float CenterY() const { return CenterPoint().y; }
+    // -1 if the first is drawn behind the second, else 1.
+    static int SortEntity(const ZQ2DSortEntity& e1, const ZQ2DSortEntity& e2);
+    static int ComparePoint1(Vec2 point, const ZQ2DSortEntity& line);
+    static int ComparePoint2(const ZQ2DSortEntity& line1, const ZQ2DSortEntity& line2);
+    static int CompareCenter(const ZQ2DSortEntity& line1, const ZQ2DSortEntity& line2);
 
 private:
     // Templates give the custom box as a rectangle around the node; an empty one means none.

@@ -112,12 +112,6 @@ std::int64_t ZQRewardAdsManager::GetRewardPositionLeftCoolingTime(AdPosition pos
     return row ? row->GetLeftCoolingTime() : 0;
 }
 
-std::int64_t ZQRewardAdsManager::GetRewardPositionLatestWatchTime(AdPosition position) const
-{
-    const RewardAdsDataConfig* row = FindPosition(position);
-    return row ? row->GetLatestWatchTime() : 0;
-}
-
 // ---- showing
 
 bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)

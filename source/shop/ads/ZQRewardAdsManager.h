@@ -20,7 +20,6 @@ public:
     // The same for a page that closes. If its ad is still to be rewarded, `grant` then pays for it.
     void RemoveDelegate(ZQRewardAdsDelegate* page, AdPosition position, Action<> grant);
     std::vector<ZQRewardAdsDelegate*> AllDelegates() const;
-    void ClearDelegates() { m_delegates.clear(); }
     void ClearDelegatesByClassType(const std::type_info& type);
 
     // ---- positions
@@ -31,8 +30,6 @@ public:
     bool IsChannelRewardAvailable() const { return ZQAdsManager::Instance().hasVideoAds(); }
     bool RewardAvailable = false; // what IsChannelRewardAvailable said at the last video event
     std::int64_t GetRewardPositionLeftCoolingTime(AdPosition position) const; // seconds
-    std::int64_t GetRewardPositionLatestWatchTime(AdPosition position) const;
-    bool CheckSpecialCondition(AdPosition) const { return true; }
 
     // ---- showing
 
@@ -45,6 +42,11 @@ public:
     void OnNativeRewardAdsClosed();
     void OnAdsEvent(const ZQAdsManager::AdsEventData& event);
     void RewardAdsStatusChanged();
+
+    // asleep
+    std::int64_t GetRewardPositionLatestWatchTime(AdPosition position) const;
+    bool CheckSpecialCondition(AdPosition) const { return true; }
+    void ClearDelegates() { m_delegates.clear(); }
 
 private:
     void Init() override;

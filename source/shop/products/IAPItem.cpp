@@ -20,9 +20,3 @@ const ShopDataConfig* IAPItem::GetShopDataConfig()
     productID = m_shopDataConfig->product_id_internal;
     return m_shopDataConfig;
 }
-
-PopupDataConfig* IAPItem::GetRefPopupDataConfig()
-{
-    const ShopDataConfig* product = GetShopDataConfig();
-    return product ? product->RefPopupDataConfig() : nullptr;
-}

@@ -19,6 +19,8 @@ public:
 
     // Null for an unknown product. The first call of either completes the two ids.
     const ShopDataConfig* GetShopDataConfig();
+
+    // asleep
     PopupDataConfig* GetRefPopupDataConfig();
 
 private:

@@ -51,7 +51,6 @@ struct ShopDataConfig
 
     std::string GetChannelProductID(CHANNEL channel = ZQGameConfigManager::Instance().Channel()) const;
     float GetPrice() const;
-    float GetPriceUS() const { return price_us; }
     static int Cents(float price); // rounded, halves to even
     void UpdateRemotePrice(float price) { remotePrice = price; }
     static std::string GetPriceFormatString(); // "f0" or "f2": the decimals of the store's currency
@@ -109,4 +108,7 @@ struct ShopDataConfig
         has.Column("product_id_android_cn", product_id_android_cn);
         has.Column("product_id_android_wx", product_id_android_wx);
     }
+
+    // asleep
+    float GetPriceUS() const { return price_us; }
 };

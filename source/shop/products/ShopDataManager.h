@@ -25,8 +25,7 @@ public:
     ShopDataConfig* GetProductByProductID(std::string_view productID) const;
     Products GetProductByProductIDSubstring(std::string_view text) const;
     Products GetProductsByType(Enum_ShopDataConfig_ProductType type) const;
-    Products GetGiftProducts() const; // those that popups sell
-    Products GetAllConfig() const;    // without the free offers
+    Products GetAllConfig() const; // without the free offers
 
     // ---- what the shop has on offer now
 
@@ -67,6 +66,9 @@ public:
     void Delegate(const std::string& page, bool success, const std::string& productID, const std::string& message);
     // For a listener to show: what the purchase has granted. Empty when a repeated answer has granted nothing.
     const RewardReceipt& PayReceipt() const { return m_payReceipt; }
+
+    // asleep
+    Products GetGiftProducts() const; // those that popups sell
 
 private:
     void Init() override;

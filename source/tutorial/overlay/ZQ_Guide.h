@@ -55,12 +55,14 @@ public:
     void ShowTarget(const ZQ_GuideCore& step); // marks its targets, and lets the chef speak
     void SetHandDoubleTouch();
     bool AsksForDoubleTap() const;
-    void SetCharacterText(int text) { m_CharacterObj->SetText(text); }
 
     void Bind(Binder& b) override;
     void Created() override { OnInit(); }
     void Update() override;
     void LateUpdate() override;
+
+    // asleep
+    void SetCharacterText(int text) { m_CharacterObj->SetText(text); }
 
 private:
     void OnInit();

@@ -37,15 +37,12 @@ public:
     void SetLongTouchCallBack(Action<> call, float delta);
     void SetTouchDownCallBack(Action<> call) { m_TouchDownCallBack = std::move(call); }
     void SetTouchUpCallBack(Action<bool> call) { m_TouchUpCallBack = std::move(call); } // whether it was still held
-    void SetTouchEnterCallBack(Action<> call) { m_TouchEnterCallBack = std::move(call); }
-    void SetTouchExitCallBack(Action<> call) { m_TouchExitCallBack = std::move(call); }
 
     bool IsAnswered() const; // a tap does something
 
     // Not the same as enabling the component: a button that is off still swallows pointer events.
     bool Enable() const { return m_Enable; }
     void SetEnable(bool enable);
-    bool CanQuickTouch() const { return m_CanQuickTouch; }
     void SetCanQuickTouch(bool quick) { m_CanQuickTouch = quick; }
     void SetEnableTouchScaleAni(bool enable) { m_EnableTouchScaleAni = enable; }
 
@@ -55,7 +52,6 @@ public:
 
     static bool CanUIButtonTouch(bool quick); // the global debounce has run out
     static void UIButtonTouchdown();          // restarts it
-    static bool UIButtonTouched();            // some button holds an accepted press
     // A pointer is down on some button, accepted or not. Cameras don't pan meanwhile.
     static bool PointerDownInUIButton();
 
@@ -69,6 +65,11 @@ public:
     void Enabled() override;
     void Update() override;
     void Disabled() override;
+
+    // asleep
+    void SetTouchEnterCallBack(Action<> call) { m_TouchEnterCallBack = std::move(call); }
+    void SetTouchExitCallBack(Action<> call) { m_TouchExitCallBack = std::move(call); }
+    static bool UIButtonTouched(); // some button holds an accepted press
 
 protected:
     virtual void OnTouched() {} // the tap hook of subclasses; runs only when no tap handler is set

@@ -6,6 +6,10 @@
 class ZQ47UIDialogManager final : public ZQUIDialogManager
 {
 public:
+    // asleep
+    static bool ExistDisplayedDialog() { return IsAnyDialogShow(); }
+    static void ShowLoading() { ShowDialogLoading(); }
+    static void HideLoading() { HideDialogLoading(); }
     // Puts a dialog of a kept class into the cache, so that its first ShowDialog needs no loading. Does nothing when the
     // class has been cached before.
     template <class T>
@@ -18,8 +22,4 @@ public:
     {
         return Preload(ClassName(typeid(T)), std::move(asset), Make<T>);
     }
-
-    static bool ExistDisplayedDialog() { return IsAnyDialogShow(); }
-    static void ShowLoading() { ShowDialogLoading(); }
-    static void HideLoading() { HideDialogLoading(); }
 };

@@ -83,11 +83,6 @@ public:
     Node* GetNode() const { return m_node; }
     Canvas* GetCanvas() const { return m_node ? m_node->Get<Canvas>() : nullptr; }
     Node* Find(std::string_view path) const { return ZQObject::Find(m_node, path); }
-    template <class T>
-    T* GetComponentInChildren(Node::Which which = Node::Which::Active) const
-    {
-        return m_node ? m_node->GetBelow<T>(which) : nullptr;
-    }
 
     // Copies a node, or the node of a component; returns the copy, or the same component of the copy.
     template <class T>
@@ -100,6 +95,13 @@ public:
     }
     // Loads the sprite at an address and puts it on the image. A missing sprite leaves the image as it is.
     static Task<> SetSprite(Ref<Image> icon, std::string asset);
+
+    // asleep
+    template <class T>
+    T* GetComponentInChildren(Node::Which which = Node::Which::Active) const
+    {
+        return m_node ? m_node->GetBelow<T>(which) : nullptr;
+    }
 
 protected:
     virtual void OnSetButtonsEnable(bool enable);

@@ -106,30 +106,10 @@ public:
     {
         if (dialog) Queue(dialog, parentObject, Configure<T>(std::move(data), std::move(onCustomConfig)));
     }
-    // Queues a dialog from the cache, without loading anything. Null when there is none.
-    template <class T>
-    static std::shared_ptr<T> ShowCached(DialogData<T> data = {}, Config<T> onCustomConfig = {})
-    {
-        const auto dialog = std::static_pointer_cast<T>(Reuse(ClassName(typeid(T)), typeid(T)));
-        ShowDialog(dialog, DialogParent(), std::move(data), std::move(onCustomConfig));
-        return dialog;
-    }
 
     // ---- the cache of kept dialogs, those whose DestoryOnClose is false
 
     static void AddCachedDialog(const Dialog& dialog);
-    // Takes the most recently cached one out. The key defaults to the class's name.
-    template <class T>
-    static std::shared_ptr<T> GetCachedDialog(const std::string& key = {})
-    {
-        return std::static_pointer_cast<T>(TakeCached(key.empty() ? ClassName(typeid(T)) : key, typeid(T)));
-    }
-    // Fills the cache ahead of time. `key` is both the template's address and the cache key.
-    template <class T>
-    static Task<> LoadDialogBackground(const std::string& key)
-    {
-        return Preload(key, key, Make<T>);
-    }
 
     // ---- finding
 
@@ -141,7 +121,6 @@ public:
     }
     static bool IsAnyDialogShow(); // hidden dialogs count, pending ones don't
     static bool IsIdle();          // none is open, pending or loading
-    static int CurrentDialogOrder();
     static Node* DialogParent();
 
     // ---- closing; game code normally calls the dialog's own OnClose
@@ -149,8 +128,6 @@ public:
     static void OnCloseDialog(const Dialog& dialog);
     static void OnCloseCurrentDialog();
     static void OnCloseAllDialog(); // spares pending dialogs; no OnClosed runs
-    // For a dialog that has destroyed itself: only takes it off the stack, and brings nothing back.
-    static void OnDestoryDialog(const Dialog& dialog);
     // Drops the topmost shown T at once: no animation, sound or callback. The mask and the dialogs below stay as they are.
     template <class T>
     static void CloseDialog()
@@ -182,6 +159,31 @@ public:
     static void OnUpdateCanvas(Canvas* canvas);
     static void OnUpdate(float seconds);
 
+    // asleep
+    // Takes the most recently cached one out. The key defaults to the class's name.
+    template <class T>
+    static std::shared_ptr<T> GetCachedDialog(const std::string& key = {})
+    {
+        return std::static_pointer_cast<T>(TakeCached(key.empty() ? ClassName(typeid(T)) : key, typeid(T)));
+    }
+    // Fills the cache ahead of time. `key` is both the template's address and the cache key.
+    template <class T>
+    static Task<> LoadDialogBackground(const std::string& key)
+    {
+        return Preload(key, key, Make<T>);
+    }
+    static int CurrentDialogOrder();
+    // For a dialog that has destroyed itself: only takes it off the stack, and brings nothing back.
+    static void OnDestoryDialog(const Dialog& dialog);
+    // Queues a dialog from the cache, without loading anything. Null when there is none.
+    template <class T>
+    static std::shared_ptr<T> ShowCached(DialogData<T> data = {}, Config<T> onCustomConfig = {})
+    {
+        const auto dialog = std::static_pointer_cast<T>(Reuse(ClassName(typeid(T)), typeid(T)));
+        ShowDialog(dialog, DialogParent(), std::move(data), std::move(onCustomConfig));
+        return dialog;
+    }
+
 protected:
     using Factory = Dialog (*)();
     template <class T>
@@ -190,6 +192,8 @@ protected:
         return std::make_shared<T>();
     }
     static void CacheOn(Node& node, const std::string& key, Factory make);
+
+    // asleep
     static Task<> Preload(std::string key, std::string asset, Factory make);
 
 private:

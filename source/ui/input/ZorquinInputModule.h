@@ -20,17 +20,17 @@ public:
     std::string submitButton = "Submit", cancelButton = "Cancel";
 
     enum class InputMode { Mouse, Buttons };
-    InputMode inputMode() const { return InputMode::Mouse; }
-    bool& allowActivationOnMobileDevice() { return forceModuleActive; }
     bool ShouldIgnoreEventsOnNoFocus() const { return true; }
-    bool ForceAutoSelect() const { return false; } // hovering never selects
-
-    Node* FocusedObject() const { return m_focused; } // under the mouse
 
     void UpdateModule() override;
     bool ShouldActivateModule() const override;
     void ActivateModule() override;
     void Process() override;
+
+    // asleep
+    InputMode inputMode() const { return InputMode::Mouse; }
+    bool& allowActivationOnMobileDevice() { return forceModuleActive; }
+    bool ForceAutoSelect() const { return false; } // hovering never selects
 
 private:
     bool IgnoresEvents() const { return !Input::HasFocus() && ShouldIgnoreEventsOnNoFocus(); }

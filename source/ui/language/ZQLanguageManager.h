@@ -20,9 +20,7 @@ public:
     Task<> SetLanguage(std::string lan, Action<> complete); // calls `complete` either way
 
     std::string GetLanString(int id) const override { return m_texts.GetStringById(id); }
-    const CD_LanCfg* GetLanCfgByOldId(int oldid) const { return m_texts.FindByOldId(oldid); }
     std::string GetLanFont() const override;
-    std::nullptr_t GetLanFontAsset() const { return nullptr; } // fonts go by family name: there are no font assets
     bool IsChinese() const override { return m_CurrentLanguage == "zhcn"; }
     const std::string& CurrentLan() const override { return m_CurrentLanguage; }
     static std::string GetPhoneLanguage();
@@ -35,6 +33,10 @@ public:
     static inline Hook<void(const std::string& lan)> saveChoice;
 
     static constexpr std::string_view Languages[] = {"zhcn", "zhtw", "fr", "jp", "ko", "es", "ptbr", "ger", "th", "en"};
+
+    // asleep
+    const CD_LanCfg* GetLanCfgByOldId(int oldid) const { return m_texts.FindByOldId(oldid); }
+    std::nullptr_t GetLanFontAsset() const { return nullptr; } // fonts go by family name: there are no font assets
 
 private:
     bool LoadLanData(const std::string& lan);

@@ -30,13 +30,15 @@ public:
     virtual void OnSetText(); // the id's text as it stands in the table
     virtual void RefreshText();
     void NeedRefresh() { m_NeedRefreshText = true; }
-    bool NeedRefreshText() const { return m_NeedRefreshText; }
 
     static void SetZQLanguageManager(IZQLanguageManager* manager); // and refreshes them all
     static void OnRefreshAllZQUILanText();                         // inactive ones too
 
     void Created() override { RefreshText(); }
     void Update() override;
+
+    // asleep
+    bool NeedRefreshText() const { return m_NeedRefreshText; }
 
 protected:
     std::vector<std::string> text_args;

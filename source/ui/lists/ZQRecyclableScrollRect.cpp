@@ -127,23 +127,3 @@ void ZQRecyclableScrollRect::ShowRow(int index)
     m_activeItems.emplace_back(&item);
     DataSource->UpdateItemForIndex(*this, *row, index);
 }
-
-void ZQRecyclableScrollRect::ScrollToIndex(int index, Motion motion)
-{
-    if (index < 0 || index >= std::ssize(m_rows) || !m_scrollRect) return;
-    if (motion == Motion::Animate)
-        ZQDebug::LogWarning("平滑滚动动画未实现");
-    else if (m_contentHeight > 0)
-    {
-        m_scrollRect->StopMovement();
-        const float way = Clamp01(m_rows[index].top / m_contentHeight);
-        m_scrollRect->SetNormalizedPosition(IsSideways() ? Vec2{way, 0} : Vec2{0, 1 - way});
-    }
-    UpdateVisibleItems();
-}
-
-void ZQRecyclableScrollRect::RefreshItem(int index)
-{
-    ZQRecyclableScrollRectItem* item = ActiveItem(index);
-    if (item && DataSource) DataSource->UpdateItemForIndex(*this, item->GetNode(), index);
-}

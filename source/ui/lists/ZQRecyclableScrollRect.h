@@ -44,13 +44,15 @@ public:
     void ReloadData(); // and returns to the first row
     // Brings the row into view: the first one to the top, later ones ever lower. It can only jump.
     enum class Motion { Jump, Animate };
-    void ScrollToIndex(int index, Motion motion = Motion::Jump);
-    void RefreshItem(int index); // if it is shown
     // A spare row, activated; none when there is none. Spares of all kinds are kept together.
     Node* GetReusableItem(std::string_view identifier = {});
 
     void Started() override;
     void RectResized() override { UpdateVisibleItems(); }
+
+    // asleep
+    void ScrollToIndex(int index, Motion motion = Motion::Jump);
+    void RefreshItem(int index); // if it is shown
 
 private:
     bool IsSideways() const { return !m_scrollRect->isVertical; }

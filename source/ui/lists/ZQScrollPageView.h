@@ -23,9 +23,7 @@ public:
     Action<int> OnSelectGridChanged;
 
     void UpdateLayout(); // after adding or removing pages; returns to the first
-    int CurSelectIndex() const { return m_curSelectIndex; }
     Node* ContentView() { return Scroll().Content(); }
-    void SetContentView(Node* content) { Scroll().SetContent(content); }
     void SetDragEnable(bool enable);
 
     // Positions are the content's: page i is in the middle at x = -i × (page width + gridSpace).
@@ -33,12 +31,15 @@ public:
     // Smoothly. It always arrives, at the end of the row if the position lies beyond it.
     void MoveToPositionWithAction(Vec2 position, Action<> complete = {});
     void MoveToPageIndex(int pageIndex, Action<> complete = {}); // by whole pages from where it is
-    Vec2 MoveToPosition() const { return m_moveToPosition; }
     bool IsContentMoving() const { return m_isContentMoving; }
 
     void Created() override;
     void Update() override;
     void RectResized() override; // the page in the middle stays there
+
+    // asleep
+    int CurSelectIndex() const { return m_curSelectIndex; }
+    Vec2 MoveToPosition() const { return m_moveToPosition; }
 
 private:
     enum class SnapState { None, Inertia, Reverse };

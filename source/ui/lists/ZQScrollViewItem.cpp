@@ -18,12 +18,6 @@ bool ZQScrollViewItem::IsVisiableY(float top, float bottom) const
     return top >= y - reach && bottom <= y + reach;
 }
 
-bool ZQScrollViewItem::IsVisiableX(float left, float right) const
-{
-    const auto reach = static_cast<float>(width);
-    return left <= x + reach && right >= x - reach;
-}
-
 void ZQScrollViewItem::PutLinkedObject()
 {
     if (Cfg && m_LinkedObject) Cfg->PutObject(*std::exchange(m_LinkedObject, nullptr));

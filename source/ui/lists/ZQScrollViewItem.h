@@ -37,9 +37,11 @@ public:
     virtual void UpdateLinkedObject();
     // With half a cell to spare on each side.
     virtual bool IsVisiableY(float top, float bottom) const;
-    virtual bool IsVisiableX(float left, float right) const;
     virtual Node* GetLinkedObject() { return Cfg ? Cfg->GetObject() : nullptr; }
     virtual void PutLinkedObject();
+
+    // asleep
+    virtual bool IsVisiableX(float left, float right) const;
 
 private:
     Ref<Node> m_LinkedObject;

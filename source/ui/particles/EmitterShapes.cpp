@@ -16,12 +16,6 @@ float RandomAcross(float width) { return Random::visuals.Float(-width / 2, width
 Vec2 UpTurnedBy(float angle) { return ParticleMath::RotateOnAngle({0, 1}, angle); }
 } // namespace
 
-void UIParticleEmitter::SetFitRect(bool fits)
-{
-    m_fitRect = fits;
-    if (fits) FitRect();
-}
-
 void UIParticleEmitter::FitRect()
 {
     const Vec2 size = GetNode().Size();

@@ -20,10 +20,12 @@ public:
     Vec2 Size() const { return m_size; }
     Vec3 Rotation() const { return m_rotation; }
     Color GetColor() const { return m_color; }
-    float TimeSinceBorn() const { return m_time; }
     float Lifetime() const { return m_start.lifetime; }
     bool IsExpired() const { return m_time > m_start.lifetime; }
     ParticleMath::Corners points() const { return ParticleMath::CornersOf(m_position, m_size, m_rotation); }
+
+    // asleep
+    float TimeSinceBorn() const { return m_time; }
 
 protected:
     void Begin(const Start& start, float age, const UIParticleEmitter::Pose& pose);

@@ -140,11 +140,6 @@ void UIParticleEmitter::StopWhenFinished()
 
 // ---- the cycle
 
-void UIParticleEmitter::SetBurst(int index, float time, int count)
-{
-    if (index >= 0 && index < std::ssize(m_bursts)) m_bursts[index] = {time, count};
-}
-
 void UIParticleEmitter::RemoveBurst(int index)
 {
     if (index >= 0 && index < std::ssize(m_bursts)) m_bursts.erase(m_bursts.begin() + index);

@@ -65,7 +65,6 @@ public:
     float emitterThickness = 0;
 
     bool FitsRect() const { return m_fitRect; }
-    void SetFitRect(bool fits);
     void FitRect(); // gives the shape the size of the node
     // Where a ray from the centre leaves a rectangle.
     static Vec2 GetPointOnRect(float radians, float width, float height);
@@ -100,15 +99,10 @@ public:
 
     // ---- bursts; an index outside the list does nothing
 
-    void AddBurst(float time, int count) { m_bursts.push_back({time, count}); }
-    void SetBurst(int index, float time, int count);
-    void RemoveBurst(int index);
-
     // ---- state
 
     bool isEmitting() const { return m_emitting; }
     bool isPlaying() const { return m_playing; }
-    bool isStopped() const { return m_stopped; }
     bool isPaused() const { return m_paused; }
     float time() const { return m_time; }
     virtual int particleCount() const = 0;
@@ -122,6 +116,12 @@ public:
     };
 
     void RectResized() override;
+
+    // asleep
+    void AddBurst(float time, int count) { m_bursts.push_back({time, count}); }
+    void SetBurst(int index, float time, int count);
+    void RemoveBurst(int index);
+    bool isStopped() const { return m_stopped; }
 
 protected:
     UIParticleEmitter() { m_catchesTouches = false; }

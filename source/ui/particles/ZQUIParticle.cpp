@@ -100,11 +100,6 @@ void ZQUIParticle::JoinGroup()
     m_noise.frequency = m_noiseFrequency / 100;
 }
 
-void ZQUIParticle::SetPlayMode(ZQUIParticlePlayMode mode)
-{
-    ForEachInGroup([mode](UIParticleEmitter& member) { static_cast<ZQUIParticle&>(member).m_playMode = mode; });
-}
-
 void ZQUIParticle::DoPlay()
 {
     if (rateOverTime > 0) m_rateAccumulator = 1 / rateOverTime; // the first particle comes at once

@@ -40,9 +40,6 @@ public:
     float rateOverLifetime = 0; // particles a cycle
     float rateOverDistance = 0; // particles for each world unit that the emitter moves
 
-    ZQUIParticlePlayMode PlayMode() const { return m_playMode; }
-    void SetPlayMode(ZQUIParticlePlayMode mode); // of the whole group
-
     bool emitterConstraintEnabled = false; // the emitter follows that node
     Ref<Node> emitterConstraintTransform;
 
@@ -70,9 +67,6 @@ public:
     Vec2 noiseOffset;
     float noiseStrength = 1;
     const Noise& noise() const { return m_noise; }
-    float NoiseFrequency() const { return m_noiseFrequency; }
-    // Per design pixel now, but per 100 of them once the emitter is enabled again, as in templates.
-    void SetNoiseFrequency(float frequency) { m_noise.frequency = m_noiseFrequency = frequency; }
 
     // ---- texture sheet: the sprite is cut into tiles. Only the upper left one is drawn; the rest is merely stored.
 
@@ -100,23 +94,27 @@ public:
 
     // ---- callbacks; each may stop, restart or destroy the emitter
 
-    void SetOnStart(Action<> callback) { m_onStart = std::move(callback); }
-    void SetOnFirstParticleFinish(Action<> callback) { m_onFirstParticleFinish = std::move(callback); }
-    void SetOnParticleFinish(Action<> callback) { m_onParticleFinish = std::move(callback); }
     void SetOnLastParticleFinish(Action<> callback) { m_onLastParticleFinish = std::move(callback); }
-    void SetOnStop(Action<> callback) { m_onStop = std::move(callback); }
 
     // ---- state
 
     const std::vector<std::unique_ptr<ZQUIParticleData>>& particles() const { return m_particles; } // oldest first
     int particleCount() const override { return static_cast<int>(m_particles.size()); }
-    float playback() const { return m_playback; }          // seconds played, without the prewarming
-    Vec2 deltaPosition() const { return m_deltaPosition; } // moved since the last particle by distance
 
     void Created() override;
     void Enabled() override;
     void Update() override { Simulate(FrameTime(), StepKind::Shown); }
     void Draw(Drawing& drawing) override;
+
+    // asleep
+    void SetOnStart(Action<> callback) { m_onStart = std::move(callback); }
+    void SetOnFirstParticleFinish(Action<> callback) { m_onFirstParticleFinish = std::move(callback); }
+    void SetOnParticleFinish(Action<> callback) { m_onParticleFinish = std::move(callback); }
+    void SetOnStop(Action<> callback) { m_onStop = std::move(callback); }
+    float playback() const { return m_playback; }          // seconds played, without the prewarming
+    Vec2 deltaPosition() const { return m_deltaPosition; } // moved since the last particle by distance
+    ZQUIParticlePlayMode PlayMode() const { return m_playMode; }
+    void SetPlayMode(ZQUIParticlePlayMode mode); // of the whole group
 
 private:
     enum class StepKind { Shown, Prewarm };

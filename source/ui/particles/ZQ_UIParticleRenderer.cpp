@@ -26,12 +26,6 @@ void ZQ_UIParticleRenderer::Enabled()
     Play();
 }
 
-void ZQ_UIParticleRenderer::SetPlayMode(ZQ_UIParticle_PlayMode mode)
-{
-    ForEachInGroup(
-        [mode](UIParticleEmitter& member) { static_cast<ZQ_UIParticleRenderer&>(member).m_playMode = mode; });
-}
-
 void ZQ_UIParticleRenderer::DoClear()
 {
     UIParticleEmitter::DoClear();

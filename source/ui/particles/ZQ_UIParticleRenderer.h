@@ -18,10 +18,6 @@ public:
 
     const Sprite* texture = nullptr; // none: plain squares
 
-    ZQ_UIParticle_PlayMode PlayMode() const { return m_playMode; }
-    void SetPlayMode(ZQ_UIParticle_PlayMode mode); // of the whole group
-    void SetFollowTarget(Node* target) { m_EmitterConstraintTransform = target; }
-
     const std::vector<ZQ_UIParticle>& particles() const { return m_particles; } // oldest first
     int particleCount() const override { return static_cast<int>(m_particles.size()); }
 
@@ -30,6 +26,11 @@ public:
     void Update() override;
     void LateUpdate() override;
     void Draw(Drawing& drawing) override;
+
+    // asleep
+    void SetFollowTarget(Node* target) { m_EmitterConstraintTransform = target; }
+    ZQ_UIParticle_PlayMode PlayMode() const { return m_playMode; }
+    void SetPlayMode(ZQ_UIParticle_PlayMode mode); // of the whole group
 
 private:
     void DoClear() override;

@@ -10,12 +10,6 @@ void ZQCameraUI2D::Describe(Description<ZQCameraUI2D>& is)
 }
 REGISTER_COMPONENT(ZQCameraUI2D);
 
-void ZQCameraUI2D::SetCameraFitType(ZQCameraUI2DFitType type)
-{
-    m_CameraFitType = type;
-    UpdateCamera();
-}
-
 void ZQCameraUI2D::Update()
 {
     if (m_resolution != Screen::Size()) UpdateCamera();

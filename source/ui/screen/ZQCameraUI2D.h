@@ -10,12 +10,14 @@ class ZQCameraUI2D final : public Component
 public:
     static void Describe(Description<ZQCameraUI2D>& is);
 
-    ZQCameraUI2DFitType GetCameraFitType() const { return m_CameraFitType; }
-    void SetCameraFitType(ZQCameraUI2DFitType type);
     Camera* GetCamera() const { return GetNode().Get<Camera>(); }
 
     void Created() override { UpdateCamera(); }
     void Update() override;
+
+    // asleep
+    ZQCameraUI2DFitType GetCameraFitType() const { return m_CameraFitType; }
+    void SetCameraFitType(ZQCameraUI2DFitType type);
 
 private:
     void UpdateCamera();

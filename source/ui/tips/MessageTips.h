@@ -31,11 +31,13 @@ public:
     };
     static void ShowMessage(Data message) { ShowAs<MessageTips>(std::move(message)); }
     static void ShowMessage(const MessageIds& ids) { ShowMessage(Logged(ids.Translated())); }
-    static bool MessageTipsShowing() { return IsShowing<MessageTips>(); }
 
     void Bind(Binder& b) override;
     void OnStart() override { ShowContent(); }
     void ShowContent(); // copies `data` into the nodes
+
+    // asleep
+    static bool MessageTipsShowing() { return IsShowing<MessageTips>(); }
 
 protected:
     template <class T>
@@ -61,9 +63,11 @@ class OverlayMessageTips final : public MessageTips
 public:
     static void ShowMessage(Data message) { ShowAs<OverlayMessageTips>(std::move(message)); }
     static void ShowMessage(const MessageIds& ids) { ShowMessage(Logged(ids.Translated())); }
-    static bool MessageTipsShowing() { return IsShowing<OverlayMessageTips>(); }
 
     void OnConfig() override;
+
+    // asleep
+    static bool MessageTipsShowing() { return IsShowing<OverlayMessageTips>(); }
 };
 
 // A message with a character beside the text.
@@ -73,5 +77,7 @@ public:
     static constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/popup_CharacterMessageTips.prefab";
     static void ShowMessage(Data message) { ShowAs<CharacterMessageTips>(std::move(message)); }
     static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.Translated()); }
+
+    // asleep
     static bool CharacterMessageTipsShowing() { return IsShowing<CharacterMessageTips>(); }
 };

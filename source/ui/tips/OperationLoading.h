@@ -13,13 +13,15 @@ public:
     static Task<> Show(std::string message = {}, int timeoutSeconds = 0);
     static Task<> Show(int messageId, int timeoutSeconds = 0);
     static void Remove();
-    static OperationLoading* OperationLoadingInstance(); // null while none is on screen
     static bool IsShown();
 
     const std::string& Message() const { return m_message; }
     void SetMessage(std::string message); // an empty one hides the message box
 
     void Update() override;
+
+    // asleep
+    static OperationLoading* OperationLoadingInstance(); // null while none is on screen
 
 private:
     friend class WaitOverlay;

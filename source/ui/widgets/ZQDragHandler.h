@@ -16,11 +16,12 @@ public:
     float dragThreshold = 20; // screen pixels; a shorter swipe isn't reported
     Action<DragDirection> OnDragDirectionDetected;
 
-    DragDirection CurrentDirection() const { return m_currentDirection; }
-
     void OnBeginDrag(PointerEvent& event) override;
     void OnDrag(PointerEvent& event) override;
     void OnEndDrag(PointerEvent& event) override;
+
+    // asleep
+    DragDirection CurrentDirection() const { return m_currentDirection; }
 
 private:
     Vec2 m_startPos;

@@ -12,7 +12,6 @@ public:
     static void Describe(Description<ZQImageFillAnimation>& is);
 
     Image* TargetImage(); // by default the one on this node
-    void SetTargetImage(Image* image) { m_targetImage = image; }
 
     void SetFillAmount(float fillAmount);
     void AnimationToFillAmount(float fillAmount, float duration, Action<> complete = {}, Ease ease = Ease::OutQuad);

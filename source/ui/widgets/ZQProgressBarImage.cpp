@@ -41,15 +41,6 @@ void ZQProgressBarImage::SetPercent(float percent, const Growth& growth)
     m_UpdateProgress = !growth.atOnce;
 }
 
-void ZQProgressBarImage::SetPercentFill(float percent)
-{
-    m_percent = percent;
-    Image* bar = BarImage();
-    if (!bar) return;
-    bar->SetFill(percent / 100);
-    SetSizeOf(*bar, TargetFor(percent));
-}
-
 void ZQProgressBarImage::Update()
 {
     Image* bar = m_UpdateProgress ? BarImage() : nullptr;

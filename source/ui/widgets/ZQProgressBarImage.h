@@ -20,10 +20,12 @@ public:
     };
     void SetPercent(float percent) { SetPercent(percent, Growth{}); }
     void SetPercent(float percent, const Growth& growth);
-    void SetPercentFill(float percent);
     float Percent() const { return m_percent; }
 
     void Update() override;
+
+    // asleep
+    void SetPercentFill(float percent);
 
 private:
     Image* BarImage();

@@ -1,6 +1,6 @@
-#include "engine/system/Files.h"
 #include "asleep/framework/ZQFileUtils.h"
 #include "asleep/framework/ZQJsonHelper.h"
+#include "engine/system/Files.h"
 
 #include <gtest/gtest.h>
 

@@ -1,7 +1,7 @@
 #include "SceneTest.h"
 
-#include "engine/scene/Template.h"
 #include "asleep/framework/ZQCoroutineInstance.h"
+#include "engine/scene/Template.h"
 
 namespace
 {

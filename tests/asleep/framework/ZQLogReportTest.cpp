@@ -1,10 +1,10 @@
 #include "HttpServer.h"
 #include "SceneTest.h"
 
-#include "engine/system/Settings.h"
-#include "framework/core/ZQDebug.h"
 #include "asleep/framework/ZQLogReport.h"
 #include "asleep/framework/ZQLogReportComponent.h"
+#include "engine/system/Settings.h"
+#include "framework/core/ZQDebug.h"
 
 namespace
 {

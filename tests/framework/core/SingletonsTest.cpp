@@ -1,8 +1,8 @@
 #include "SceneTest.h"
 
+#include "asleep/framework/ZQTask.h"
 #include "framework/core/SingleTon.h"
 #include "framework/core/ZQSingleton.h"
-#include "asleep/framework/ZQTask.h"
 
 namespace
 {

@@ -1,10 +1,10 @@
 #include "HttpServer.h"
 #include "SceneTest.h"
 
+#include "asleep/framework/ZQCoroutineInstance.h"
 #include "engine/base/Folders.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
-#include "asleep/framework/ZQCoroutineInstance.h"
 #include "framework/net/ZQOnlineParam.h"
 
 namespace

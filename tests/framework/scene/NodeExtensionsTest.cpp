@@ -1,11 +1,11 @@
 #include "SceneTest.h"
 
+#include "asleep/framework/ZQCoreExtensions.h"
+#include "asleep/framework/ZQRectTransformExtensions.h"
 #include "engine/assets/Sprite.h"
 #include "engine/drawing/Screen.h"
 #include "engine/ui/Image.h"
 #include "framework/scene/ZQGameObjectExtensions.h"
-#include "asleep/framework/ZQRectTransformExtensions.h"
-#include "asleep/framework/ZQCoreExtensions.h"
 
 using namespace ZQRectTransformExtensions;
 

@@ -1,7 +1,7 @@
+#include "asleep/framework/ZQTimeUtils.h"
 #include "engine/time/Clock.h"
 #include "framework/core/Singletons.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "asleep/framework/ZQTimeUtils.h"
 #include "framework/time/ZQWeeklyRefreshHelper.h"
 
 #include <gtest/gtest.h>

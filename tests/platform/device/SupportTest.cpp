@@ -1,8 +1,8 @@
+#include "asleep/framework/ZQDeviceUtil.h"
 #include "config/ZQGameConfigManager.h"
 #include "map/progress/GUserMapData.h"
 #include "platform/PhoneTest.h"
 #include "platform/analytics/StatisticsManager.h"
-#include "asleep/framework/ZQDeviceUtil.h"
 #include "platform/support/ZQAIHelper.h"
 #include "player/stores/GUserData.h"
 

@@ -1,10 +1,10 @@
 #include "SceneTest.h"
 
+#include "asleep/screens/OffsetNode.h"
 #include "engine/assets/AtlasPage.h"
 #include "engine/drawing/Drawing.h"
 #include "engine/scene/Template.h"
 #include "ui/widgets/GradientText.h"
-#include "asleep/screens/OffsetNode.h"
 #include "ui/widgets/OnTablet.h"
 #include "ui/widgets/ZQDragHandler.h"
 #include "ui/widgets/ZQNodeBezierAni.h"

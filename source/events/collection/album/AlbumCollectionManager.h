@@ -56,7 +56,6 @@ public:
 
     bool IsAlbumOpened() const { return !CurrentActivityName().empty(); }
     std::string CurrentActivityName() const; // of the opened album; empty when there is none
-    std::string GetOpenedAlbumActivityName() const { return CurrentActivityName(); }
     void SetOpenedAlbumActivityName(const std::string& activityName) const;
     // Opens an album and gives the player its first pack, in one step. False when one is open already.
     bool OpenAlbum(const std::string& activityName) const;
@@ -74,8 +73,6 @@ public:
     const AlbumCardConfig* GetCardConfig(int cardId) const;
     const AlbumCardConfig* GetCardConfig(int setId, int cardId) const;
     const Cards& GetCardConfigs(int setId) const;                                             // by id
-    Cards AllCardConfig() const;                                                              // by id
-    const std::map<int, Cards>& CardConfigs() const { return Tables().sets; }                 // by set
     const std::vector<const AlbumSetConfig*>& SetConfigs() const { return Tables().setRows; } // by id
     std::span<const AlbumPackConfig> PackConfigs() const;
     std::span<const AlbumChestConfig> ChestConfigs() const;
@@ -115,7 +112,6 @@ public:
     // After the first phase's reward: the cards begin anew, with a free pack. Stars and unopened packs stay.
     bool BeginSecondPhase();
     bool IsAlbumCollectionComplete(int phase) const; // and its reward is claimed
-    void SetAlbumCollectionComplete(bool complete, int phase) const;
     const CommomRewardData& GetAlbumCompleteRewardData(int albumId) const;
     void ProcessResourceGetEvent(const CommomRewardData& reward, int albumSetId) const; // analytics
 
@@ -193,6 +189,12 @@ public:
     void ResetPurchaseData() const;
 
     static ZQKVDataBase& ActivityDataBase();
+
+    // asleep
+    std::string GetOpenedAlbumActivityName() const { return CurrentActivityName(); }
+    Cards AllCardConfig() const;                                              // by id
+    const std::map<int, Cards>& CardConfigs() const { return Tables().sets; } // by set
+    void SetAlbumCollectionComplete(bool complete, int phase) const;
 
 private:
     struct TableIndex

@@ -48,11 +48,6 @@ bool AlbumCollectionManager::IsAlbumCollectionComplete(int phase) const
     return ActivityDataBase().ReadBool(GetKey(AlbumCollectionKeys::Complete) + std::to_string(phase));
 }
 
-void AlbumCollectionManager::SetAlbumCollectionComplete(bool complete, int phase) const
-{
-    ActivityDataBase().WriteBool(GetKey(AlbumCollectionKeys::Complete) + std::to_string(phase), complete);
-}
-
 const CommomRewardData& AlbumCollectionManager::GetAlbumCompleteRewardData(int albumId) const
 {
     using enum Props::Item;

@@ -65,13 +65,6 @@ const AlbumCollectionManager::Cards& AlbumCollectionManager::GetCardConfigs(int 
     return set == Tables().sets.end() ? none : set->second;
 }
 
-AlbumCollectionManager::Cards AlbumCollectionManager::AllCardConfig() const
-{
-    Cards all;
-    for (const auto& [id, card] : Tables().cards) all.push_back(card);
-    return all;
-}
-
 std::span<const AlbumPackConfig> AlbumCollectionManager::PackConfigs() const { return Rows<AlbumPackConfig>(); }
 std::span<const AlbumChestConfig> AlbumCollectionManager::ChestConfigs() const { return Rows<AlbumChestConfig>(); }
 std::span<const AlbumGiftBagConfig> AlbumCollectionManager::GiftBagConfigs() const

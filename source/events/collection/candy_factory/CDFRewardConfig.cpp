@@ -21,10 +21,3 @@ CommomRewardData CDFRewardConfig::GetRewardData() const
     reward.AvatarIds = AvatarIds();
     return reward;
 }
-
-int CDFRewardConfig::GetAwardCount() const
-{
-    const CommomRewardData reward = GetRewardData();
-    if (!reward.PropsDictionary.empty()) return reward.PropsDictionary.begin()->second;
-    return reward.diamond > 0 ? reward.diamond : std::max(reward.coin, 0);
-}

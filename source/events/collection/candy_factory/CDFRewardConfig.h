@@ -19,7 +19,6 @@ struct CDFRewardConfig : RewardTexts
 
     std::vector<int> AvatarIds() const;
     CommomRewardData GetRewardData() const; // with the avatars
-    int GetAwardCount() const;              // of its main reward: items go before diamonds, and these before coins
 
     void Describe(Columns& has)
     {
@@ -29,4 +28,7 @@ struct CDFRewardConfig : RewardTexts
         has.Optional("avatarId", avatarId, AvatarList);
         DescribeReward(has);
     }
+
+    // asleep
+    int GetAwardCount() const; // of its main reward: items go before diamonds, and these before coins
 };

@@ -35,9 +35,6 @@ public:
     void FallBack() override; // not after the fifth win, whose prize waits on the map
     void StartNextRun() override { ResetData(); }
 
-    bool NeedResetDiningCarProgress() const { return IsInLevel(); }
-    void SetDiningCarProgressResetFlag(bool flag) { SetInLevel(flag); }
-
     // ---- the reward
 
     const DiningCarRewardConfig& GetRewardConfig() const { return m_reward; }
@@ -46,12 +43,16 @@ public:
 
     // ---- what has been shown
 
-    bool DiningCarPopupDisplayed() const { return IsPopupDisplayed(); }
-    void SetDiningCarPopupDisplayed(bool displayed) { SetPopupDisplayed(displayed); }
     bool NeedShowGuidePopup() const; // the rules, once for each player
     void SetShowGuidePopup(bool needShow);
 
     void ResetData(); // a new run
+
+    // asleep
+    bool NeedResetDiningCarProgress() const { return IsInLevel(); }
+    void SetDiningCarProgressResetFlag(bool flag) { SetInLevel(flag); }
+    bool DiningCarPopupDisplayed() const { return IsPopupDisplayed(); }
+    void SetDiningCarPopupDisplayed(bool displayed) { SetPopupDisplayed(displayed); }
 
 private:
     static constexpr const char *UserLevel = "KEY_DINING_CAR_USER_LEVEL", *Guide = "DiningCarActivityGuideKey";

@@ -101,16 +101,3 @@ bool ZQ_DiningCarFightManager::ChangeKitchen(int world, int kitchen)
         ZQDebug::LogError(Format("迷你餐车活动配置，没有找到对应的餐厅，world:{0}, kitchen:{1}", world, kitchen));
     return false;
 }
-
-std::int64_t ZQ_DiningCarFightManager::LoadTime()
-{
-    return GUserData::Instance().GetDataBase().ReadLong("KEY_DINING_CAR_Datetime");
-}
-int ZQ_DiningCarFightManager::LoadFightWorld()
-{
-    return GUserData::Instance().GetDataBase().ReadInt("KEY_DINING_CAR_FightWorld");
-}
-int ZQ_DiningCarFightManager::LoadFightKitchen()
-{
-    return GUserData::Instance().GetDataBase().ReadInt("KEY_DINING_CAR_FightKitchen");
-}

@@ -21,11 +21,11 @@ public:
 
     void ChangeNextKitchen();
 
-    // For developers.
-    bool ChangeKitchen(int world, int kitchen);
+    // asleep
     static std::int64_t LoadTime();
     static int LoadFightWorld();
     static int LoadFightKitchen();
+    bool ChangeKitchen(int world, int kitchen);
 
 private:
     void Init() override;

@@ -34,7 +34,6 @@ public:
     int GetCurrentDailyPassLevelCount() const; // today
     int WonOfLadder() const { return GetCurrentPassLevelCount() % LevelsOfLadder; }
     void IncreaseCurrentPassLevelCount(int lvCount);
-    void ResetPassLevelCount();
     void ResetDailyPassLevelCount();
 
     // ---- the daily gifts
@@ -60,6 +59,9 @@ public:
     void SetNeedReloadAnimation(bool need);
 
     void ResetAllData(bool includeCompleteFlag);
+
+    // asleep
+    void ResetPassLevelCount();
 
 private:
     void Init() override;

@@ -69,12 +69,6 @@ int YachtDataManager::LevelAfterFall() const
     return level > LastLevel ? level : FirstOfBlock(level);
 }
 
-int YachtDataManager::GetShipLevel() const
-{
-    const int level = GetCurrentUserLevel();
-    return level > LastLevel ? 0 : (level - 1) / BlockLength + 1;
-}
-
 void YachtDataManager::SetInLevel(bool isInLevel)
 {
     Voyage::SetInLevel(isInLevel);
@@ -167,13 +161,6 @@ const YachtRewardConfig* YachtDataManager::GetNotObtainedRewardConfig() const
 bool YachtDataManager::IsAllRewardObtained() const
 {
     return std::ranges::all_of(RewardConfigs, &YachtRewardConfig::IsAwardObtained);
-}
-
-const YachtRewardConfig* YachtDataManager::GetNextReward() const
-{
-    const auto next = std::ranges::find_if(
-        RewardConfigs, [level = GetCurrentUserLevel()](const YachtRewardConfig& row) { return row.lv >= level; });
-    return next == RewardConfigs.end() ? nullptr : &*next;
 }
 
 const YachtRewardConfig* YachtDataManager::GetRewardCfg(int level) const

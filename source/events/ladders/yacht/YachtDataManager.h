@@ -19,8 +19,7 @@ public:
 
     int GetCurrentUserLevel() const; // the one to be played, and 21 after the last
     void IncreaseCurrentUserLevel(int count);
-    void ResetPhaseLevel();   // back to the start of the block
-    int GetShipLevel() const; // the block, from 1; 0 after the last level
+    void ResetPhaseLevel(); // back to the start of the block
 
     int LevelToPlay() const override { return GetCurrentUserLevel(); }
     static int FirstOfBlock(int level); // also of the last block, for what lies beyond
@@ -29,25 +28,20 @@ public:
     void FallBack() override { ResetPhaseLevel(); }
     void StartNextRun() override { ResetKitchenData(/*increaseKKitchenId=*/true); }
 
-    bool NeedResetYachtProgress() const { return IsInLevel(); }
-    void SetYachtProgressResetFlag(bool flag) { SetInLevel(flag); }
     void SetInLevel(bool isInLevel) override;
 
     // ---- the kitchen
 
     bool HasKitchen() const;                        // a run has ever begun
     void ResetKitchenData(bool increaseKKitchenId); // a new run, in the same kitchen or in the next
-    void GMIncreaseKitchenData();                   // for developers: always in the next
     void ResetAllData();                            // for developers: as a new player
     Task<int> GetCurrentUserKitchenId();            // one whose levels can be loaded
-    static bool CheckKitchen(int kitchenId);        // it is among the open ones
 
     // ---- the boxes, in the table's order
 
     std::vector<YachtRewardConfig> RewardConfigs;
     const YachtRewardConfig* GetNotObtainedRewardConfig() const; // the first that is due
     bool IsAllRewardObtained() const;
-    const YachtRewardConfig* GetNextReward() const; // ahead of the player
     const YachtRewardConfig* GetRewardCfg(int level) const;
 
     void Finish() override;
@@ -60,10 +54,17 @@ public:
     int LastShownLevel() const; // where the boat has last been seen; 0 before that
     void SetLastShownLevel(int level);
 
+    Action<> OnDataChangedCallback; // refreshes an open map
+
+    // asleep
+    int GetShipLevel() const; // the block, from 1; 0 after the last level
+    bool NeedResetYachtProgress() const { return IsInLevel(); }
+    void SetYachtProgressResetFlag(bool flag) { SetInLevel(flag); }
+    void GMIncreaseKitchenData();                   // for developers: always in the next
+    static bool CheckKitchen(int kitchenId);        // it is among the open ones
+    const YachtRewardConfig* GetNextReward() const; // ahead of the player
     bool YachtPopupDisplayed() const { return IsPopupDisplayed(); }
     void SetYachtPopupDisplayed(bool displayed) { SetPopupDisplayed(displayed); }
-
-    Action<> OnDataChangedCallback; // refreshes an open map
     void OnYachtActivityDataChanged() const { OnDataChangedCallback(); }
 
 private:

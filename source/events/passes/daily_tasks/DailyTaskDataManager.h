@@ -90,6 +90,8 @@ public:
     float GetLastUserProgress() { return GetDataBase().ReadFloat(LastProgressKey); } // percent, last drawn on its bar
     void UpdateLastUserProgress(float percent) { GetDataBase().WriteFloat(LastProgressKey, percent); }
     void UpdateDailyTaskLastShowTimestamp();
+
+    // asleep
     bool NeedShowDailyTaskRedDotTips(); // it wasn't opened today
 
 private:

@@ -120,8 +120,6 @@ void GoldenTicketManager::ResetAllGoldenTicketData(bool resetCountDown) const
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
-void GoldenTicketManager::ResetAwardStatusAndClearScore() const { ClearProgress(); }
-
 void GoldenTicketManager::ClearProgress() const
 {
     Store().DeleteAll(Row::GoldenTicketAwardObtainPrefix);

@@ -49,13 +49,11 @@ public:
 
     // Ends the month: everything but the tips' flag and the gift boxes' draw begins anew.
     void ResetAllGoldenTicketData(bool resetCountDown) const;
-    void ResetAwardStatusAndClearScore() const; // keeps the purchase; for developers
 
     // ---- score and levels
 
     int GetCurrentUserScore() const;
     int MaxScore() const { return GetTotalScoreByLevel(ActMaxLevel) + MAX_GIFT_BOX_COUNT * GIFT_BOX_COST; }
-    int GetActMaxLevel() const { return ActMaxLevel; }
     int GetTotalScoreByLevel(int level) const;        // from the start of the ladder
     int GetRewardTargetScoreByLevel(int level) const; // from the level before
     int GetNextScoreLevel() const;                    // that the player is working towards
@@ -98,7 +96,6 @@ public:
     // Grants all that is left of an ended month, except avatars, and begins a new one.
     std::optional<RewardReceipt> SettleMonth() const;
 
-    int GetMaxBoxGiftCount() const { return MAX_GIFT_BOX_COUNT; }
     int GetFinalRewardObtainedCount() const; // gift boxes claimed this month
     bool IsGiftBoxAvailable() const;
 
@@ -120,13 +117,18 @@ public:
     void UpdateMainProgressLastLevel(int level) const;
     int GetLatestShowPhasePackLevel() const;
     void UpdateLatestShowPhasePackLevel(int level) const;
-    int GetUserLevelCountWhenPhasePackDisplay() const;
     void UpdateUserLevelWhenPhasePackDisplay() const;
 
     // ---- analytics
 
     void ProcessGoldResourceGetEvent(Track track, const CommomRewardData& reward) const;
     void ProcessGoldPayQtrEvent(const std::string& productId, const std::string& page) const;
+
+    // asleep
+    void ResetAwardStatusAndClearScore() const; // keeps the purchase; for developers
+    int GetActMaxLevel() const { return ActMaxLevel; }
+    int GetMaxBoxGiftCount() const { return MAX_GIFT_BOX_COUNT; }
+    int GetUserLevelCountWhenPhasePackDisplay() const;
 
 private:
     struct Ladder

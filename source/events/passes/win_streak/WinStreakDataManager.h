@@ -28,10 +28,6 @@ public:
     Rows GetPhaseActivityData(Type type, int phase) const;     // by level
     const WinStreakConfig* GetAvailableAward(Type type) const; // the lowest one that isn't claimed
     int GetRewardUnObtainedLowestPhase(Type type) const;
-    Rows GetUnObtainedLowestPhaseData(Type type) const
-    {
-        return GetPhaseActivityData(type, GetRewardUnObtainedLowestPhase(type));
-    }
     bool IsAllAwardObtained(Type type) const;
     bool ExsitNotObtainedAward(Type type) const; // one can be claimed. Also true for an event without rows
 
@@ -79,6 +75,12 @@ public:
     void SetMusicMainBarProgress(float progress);
 
     static PopupDataConfig* ScheduleRow(Type type); // null when there is none
+
+    // asleep
+    Rows GetUnObtainedLowestPhaseData(Type type) const
+    {
+        return GetPhaseActivityData(type, GetRewardUnObtainedLowestPhase(type));
+    }
 
 private:
     void Init() override;

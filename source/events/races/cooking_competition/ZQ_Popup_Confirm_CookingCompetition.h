@@ -15,13 +15,14 @@ public:
 
     static Task<std::shared_ptr<ZQ_Popup_Confirm_CookingCompetition>> Show();
 
-    // Each runs after the dialog has closed. The back key only closes it.
-    void SetOnQuit(Action<> action) { m_onQuit = std::move(action); }
-    void SetOnContinue(Action<> action) { m_onContinue = std::move(action); }
-
     void Bind(Binder& b) override;
     void OnConfig() override;
     void OnShow() override;
+
+    // asleep
+    // Each runs after the dialog has closed. The back key only closes it.
+    void SetOnQuit(Action<> action) { m_onQuit = std::move(action); }
+    void SetOnContinue(Action<> action) { m_onContinue = std::move(action); }
 
 private:
     Ref<Text> m_Text;

@@ -25,9 +25,11 @@ public:
     int GetUserFailedCount() const { return ReadInt("FAILED_COUNT"); }
     void IncreaseUserFailedCount() { Store().WriteInt(Key("FAILED_COUNT"), GetUserFailedCount() + 1); }
     void IncreaseUserLightning(int lightning); // also forgives the lost levels, while the race runs
-    int GetUserLightnings() const { return GetUserScore(); }
 
     void ResetData() override;
+
+    // asleep
+    int GetUserLightnings() const { return GetUserScore(); }
 
 private:
     void CloseRow(PopupDataConfig& row) const override;

@@ -20,12 +20,6 @@ int ZQ_SeasonFightManager::FightKitchen()
     return _FightKitchen;
 }
 
-void ZQ_SeasonFightManager::SetUserKitchen(int kitchen)
-{
-    if (CD0_GConfig_Helper::Instance().IsSessonEnable(kitchen)) _FightKitchen = kitchen;
-    _FightKitchen_GMDebug = true;
-}
-
 // ---- the level
 
 int ZQ_SeasonFightManager::GetUserLevel() const { return TheSeason().GetUserFightLevel(); }

@@ -15,9 +15,6 @@ public:
     static constexpr int FightWorld = 902;
 
     int FightKitchen(); // of the season in use
-    int FightKitchenDebug() const { return _FightKitchen; }
-    // For debugging, until the game ends: keeps this one, or the last if it isn't open.
-    void SetUserKitchen(int kitchen);
 
     int GetUserLevel() const; // the next level's number; those without an end count anew
     int GetUserMaxLevel() const;
@@ -39,6 +36,11 @@ public:
     const std::optional<CF2_1>& GetLevelConfig(const ZQ_FightConfig& fc);
     void CheckLevelConfig(const ZQ_FightConfig& fc, bool endless);
     void RandomLevelConfig(const ZQ_FightConfig& fc);
+
+    // asleep
+    int FightKitchenDebug() const { return _FightKitchen; }
+    // For debugging, until the game ends: keeps this one, or the last if it isn't open.
+    void SetUserKitchen(int kitchen);
 
 private:
     void Choose(const CF2_1& row);

@@ -15,15 +15,17 @@ public:
     void OnTick(int dt); // the seconds until the next income
     void OnReady();
     void OnCollectTouched();
-    void SimCollectTouched() { OnCollectTouched(); }
     void PlayCollectAnimation();
 
     void SetPlacementContainerClickCallback(Action<bool> callback) { _collectePlacementCallback = std::move(callback); }
     Node* GetGuideNode() const { return _guideNode; }
-    std::vector<Vec2> GetPlacementItemPositions() const;
 
     void Bind(Binder& b) override;
     void Started() override;
+
+    // asleep
+    void SimCollectTouched() { OnCollectTouched(); }
+    std::vector<Vec2> GetPlacementItemPositions() const;
 
 private:
     static constexpr int Ripe = SeasonActivityDataManager::PlacementRipe;

@@ -15,12 +15,14 @@ public:
     void OnTick(int dt); // the seconds until the next income
     void OnReady();
     void OnClaimBtnClicked();
-    void SimClaimBtnClicked() { OnClaimBtnClicked(); }
     void SetOnClaimBtnClickedCallback(Action<bool> callback) { _claimCallback = std::move(callback); }
 
     void Bind(Binder& b) override;
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
     void Started() override;
+
+    // asleep
+    void SimClaimBtnClicked() { OnClaimBtnClicked(); }
 
 private:
     void ShowIfOnline();

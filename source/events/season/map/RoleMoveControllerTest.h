@@ -11,6 +11,7 @@ public:
     // Where one can go from here. With several, the first is only a way in: nobody turns back to it.
     std::vector<Ref<RoleMoveRoadPointTest>> m_LinkedRouadPointList;
 
+    // asleep
     void AddLinkedPoint(RoleMoveRoadPointTest& point) { m_LinkedRouadPointList.emplace_back(&point); }
 };
 

@@ -11,13 +11,15 @@ public:
 
     void RefreshTipNode(); // the hint that the score is enough for a spin
     void OnWheelItemTouched() { OpenWheel(); }
-    void SimWheelItemTouched() { OpenWheel(); }
     Node* GetGuideNode() const { return _guideNode; }
 
     static Task<> OpenWheel(); // until it is closed. Says so when everything is won already
 
     void Created() override;
     void Started() override;
+
+    // asleep
+    void SimWheelItemTouched() { OpenWheel(); }
 
 private:
     Ref<Node> _tipNode, _guideNode;

@@ -12,6 +12,7 @@ class KitchenTouchedProp final : public ZQTouchAbleGameObject
 public:
     static void Describe(Description<KitchenTouchedProp>& is) { is.Also<ZQTouchAbleGameObject>(); }
 
+    // asleep
     // Called when a press ends, also one that becomes no tap.
     void SetToucheUpCallbackAction(Action<> call) { m_ToucheUpCallback = std::move(call); }
 

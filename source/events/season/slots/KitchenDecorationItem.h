@@ -16,9 +16,7 @@ class KitchenDecorationItem final : public Component
 public:
     using FixEvent = std::function<void(KitchenDecorationItem& slot, const DecorationConfig& task)>;
 
-    const std::string& ActivityName() const { return _activityName; }
     int DecorationTypeID() const { return _decorationTypeID; } // 0 until Init has found it in the tables
-    int DecorationID() const { return _decorationID; }         // the decoration shown; 0 is the bare place
 
     // Shows the recorded state. `onFixEvent` is called when the player has tapped a price tag that they can pay.
     Task<> Init(std::string activityName, FixEvent onFixEvent = {});
@@ -36,6 +34,10 @@ public:
     Task<bool> ZoomToFit(); // glides the camera there; false when there is nothing to see
     void ShowCompleteStatus();
     void ShowDefaultStatus();
+
+    // asleep
+    const std::string& ActivityName() const { return _activityName; }
+    int DecorationID() const { return _decorationID; } // the decoration shown; 0 is the bare place
 
 private:
     static constexpr const char* ANI_ID_COMPLETE = "complete"; // whether it looks finished

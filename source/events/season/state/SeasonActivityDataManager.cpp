@@ -163,14 +163,6 @@ int SeasonActivityDataManager::GetObtainedReward() const
     return static_cast<int>(std::ranges::count_if(GetRewardConfigs(), &SeasonActivityRewardConfig::IsAwardObtained));
 }
 
-int SeasonActivityDataManager::GetNotObtainedDiamondCount() const
-{
-    int diamonds = 0;
-    for (const SeasonActivityRewardConfig* gift : GetRewardConfigs())
-        if (!gift->IsAwardObtained()) diamonds += gift->GetRewardData().diamond;
-    return diamonds;
-}
-
 void SeasonActivityDataManager::ResetAwardStatus()
 {
     for (const SeasonActivityRewardConfig* gift : GetRewardConfigs()) gift->SetAwardObtained(false);

@@ -40,7 +40,6 @@ public:
     std::vector<std::string> MapAddresses();
     bool IsLevelTrailerMode() const; // announced to a player who is below its level
     bool IsTrailerMode() const { return IsLevelTrailerMode(); }
-    static int GetTrailerDays() { return 0; }
     bool IsDecoratable() const;
 
     // ---- stars, score and levels
@@ -82,7 +81,6 @@ public:
     bool IsAllAwardObtained() const;
     bool ExsitNotObtainedAward() const; // one can be collected now
     int GetObtainedReward() const;      // how many are collected
-    int GetNotObtainedDiamondCount() const;
     void ResetAwardStatus();
     std::optional<RewardReceipt> Claim(const SeasonActivityRewardConfig& gift); // none: not due, or taken before
 
@@ -97,9 +95,8 @@ public:
 
     // ---- the end
 
-    bool HasData() const; // there is something to reset
-    void ResetData();     // the season is over, and the next one starts clean
-    void ResetGuideData();
+    bool HasData() const;               // there is something to reset
+    void ResetData();                   // the season is over, and the next one starts clean
     static inline Hook<void()> onReset; // ends what runs beside the season
 
     // ---- the hen (SeasonActivityDataManagerEconomy.cpp): up to three eggs a day, each after some hours
@@ -195,6 +192,11 @@ public:
     std::vector<const ShopDataConfig*> GetDisplayedDoublePacks(); // still on sale, the highest discount first
     bool IsDoublePackPurchased() { return GetDisplayedDoublePacks().empty(); }
     std::vector<int> GetHighPricePackAvatarReward() const;
+
+    // asleep
+    static int GetTrailerDays() { return 0; }
+    int GetNotObtainedDiamondCount() const;
+    void ResetGuideData();
 
 private:
     static ZQKVDataBase& Store();

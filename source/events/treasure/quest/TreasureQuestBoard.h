@@ -93,11 +93,12 @@ public:
     std::string BrickRecord() const;
     void ReadRecords(std::string_view gems, std::string_view rewards, std::string_view bricks);
 
-    std::string PrintBoard() const; // for the log
-
     std::vector<PlacedGem> PlacedGems;
     std::vector<PlacedEmptyReward> PlacedEmptyRewards;
     std::vector<BrickItemData> BrickItems; // row by row
+
+    // asleep
+    std::string PrintBoard() const; // for the log
 
 private:
     void PlaceRandomEmptyRewards(std::vector<BoardCell> freeCells, std::span<const int> rewardIds,

@@ -34,9 +34,7 @@ public:
     // ---- storage
 
     std::vector<ZQ_DeviceTool*> GetCanStorageFoodToolList(int foodId) const; // empty, or a stack of it with room
-    std::vector<ZQ_DeviceTool*> FindIdleStorageTools() const;
     std::vector<ZQ_DeviceTool*> FindToolsHaveFood(int foodId) const;
-    std::vector<ZQ_DeviceTool*> FindToolsCanProductFood(int foodId) const; // all slots, if the device creates it
     ZQ_Food* GetFoodById(int foodId) const;
 
     static constexpr int AnyFood = 0; // CanStorageFood(AnyFood): the device isn't full
@@ -71,13 +69,17 @@ public:
     FoodFlyTargetView* VisualGetCanStorageFoodFlyTarget(int foodId) const;
     bool VisualCanStorageFoodFly(int foodId) const { return VisualGetCanStorageFoodFlyTarget(foodId); }
     ZQ_DeviceTool* VisualGetIdleTool() const;
-    int VisualGetFoodCount(int foodId) const; // the slots that hold it; on a device of one slot, the units
 
     void Visual_ChangeFood(int foodId, int foodCount); // the food on the first slot; without one, it is added
     void Visual_ChangeSpecificFood(int oldFoodId, int newFoodId, int newCount);
     void PlayCookingAnimation(int milliseconds) const;
     // Only the flight: the landing adds no food. False when there is no room for `foodId`, or a look lacks a part.
     bool VisualCreateFoodFly(const FoodThrow& flight, int foodId, const ZQ_Device& targetDevice) const;
+
+    // asleep
+    std::vector<ZQ_DeviceTool*> FindIdleStorageTools() const;
+    std::vector<ZQ_DeviceTool*> FindToolsCanProductFood(int foodId) const; // all slots, if the device creates it
+    int VisualGetFoodCount(int foodId) const; // the slots that hold it; on a device of one slot, the units
 
 private:
     struct Tap

@@ -53,7 +53,6 @@ public:
     const CF2_1& LevelCfg() const { return m_LevelCfg; }
     LevelType GetLevelType() const { return m_LevelType; }
 
-    const CF1& CfgMode1() const { return m_CfgMode1; }                 // the patience row
     const CF1& CfgMode2() const { return m_CfgMode2; }                 // the arrival row
     const CF1::Helper::Groups& CfgMode3() const { return m_CfgMode3; } // the fixed customer groups, which come first
     const CF1::Helper::Groups& CfgMode4() const { return m_CfgMode4; } // the random ones
@@ -64,7 +63,6 @@ public:
     int Combo3Coin = 10, Combo4Coin = 15, Combo5Coin = 15;
     int CookPriceFood() const { return _cookPriceFood; }      // coins for a dish when dishes are the goal
     int CookPriceGood() const { return _cookPriceGood; }      // coins for a like when likes are the goal
-    int CookPriceExAdd() const { return _cookPriceExAdd; }    // extra coins for a dish when coins are the goal
     int ComboSecondsAdd() const { return m_comboSecondsAdd; } // extra time for the next dish of a combo
 
     int PatienceSeconds() const { return _PatienceSeconds; }
@@ -143,7 +141,6 @@ public:
         int RetryCount = 0;               // continues taken
     };
     const Progress& GetProgress() const { return m_progress; }
-    int CurrentTargetValue() const { return m_progress.Reached; }
     bool IsWin() const { return m_progress.Reached >= m_progress.Target; }
     bool IsTimeLeft() const;       // otherwise taps are ignored
     bool IngnoreCondition() const; // this near the end, a lose condition no longer applies
@@ -170,10 +167,15 @@ public:
 
     void ShowEndPopupGuest() { ShowEndPopup(Enum_CF2_1_m::CustomerMode); }
     void ShowEndPopupTime() { ShowEndPopup(Enum_CF2_1_m::TimeMode); }
-    bool CheckFlag() const { return m_ShowEndPopup; } // it is open
-    void OnUseItemTryagain(bool wad, int diamond);    // more customers or seconds; fewer when an ad has paid (`wad`)
+    void OnUseItemTryagain(bool wad, int diamond); // more customers or seconds; fewer when an ad has paid (`wad`)
     void OnGiveupUseItem();
     void ResetForRetry(); // for any continue: burnt food is restored, and all customers get their patience back
+
+    // asleep
+    bool CheckFlag() const { return m_ShowEndPopup; }      // the end popup is open
+    const CF1& CfgMode1() const { return m_CfgMode1; }     // the patience row
+    int CookPriceExAdd() const { return _cookPriceExAdd; } // extra coins for a dish when coins are the goal
+    int CurrentTargetValue() const { return m_progress.Reached; }
 
 private:
     void InitPrices();

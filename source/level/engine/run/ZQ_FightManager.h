@@ -92,7 +92,6 @@ public:
     void OnTriggerFightOverRetry();      // the goal was missed: holds the level for the end offer
     void OnClearTriggerFightOverRetry(); // the offer was taken
     void OnTriggerLose();
-    void OnGMTriggerWin();       // for the debug panel
     Task<bool> WinEffectEnded(); // false when the run is stopped first
 
     // Each takes effect only in a level that has this lose condition.
@@ -126,6 +125,9 @@ public:
     bool ServeFood(ZQ_Food& food);
 
     void OnTriggerCombo(CustomerOrder& order); // a dish was served to this order
+
+    // asleep
+    void OnGMTriggerWin(); // for the debug panel
 
 private:
     class TransitionGuard;

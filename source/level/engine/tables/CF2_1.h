@@ -66,9 +66,11 @@ public:
     void CacheData() override;
 
     const CF2_1* GetLevelCfg(int lv, int star) const; // or null
-    int GetDeviceUnlockLv(int deviceId) const;        // 0 when no level unlocks it
 
     std::vector<UpgradeTipOrderCfg> UpgradeTipOrderCfgList; // of all levels, in file order
+
+    // asleep
+    int GetDeviceUnlockLv(int deviceId) const; // 0 when no level unlocks it
 
 private:
     std::map<std::pair<int, int>, const CF2_1*> m_Cfg;

@@ -113,10 +113,6 @@ bool CF9::Helper::IsVisualLogic(int deviceId) const
 }
 
 bool CF9::Helper::IsVisualDeviceTouchAll(int deviceId) const { return First(E_DeviceP1_TouchAll, deviceId); }
-int CF9::Helper::GetVisualDeviceProductFood(int deviceId) const
-{
-    return LinkedTo(E_DeviceP1_ProducesFoodP2, deviceId);
-}
 int CF9::Helper::GetVisualDeviceTouchLink(int deviceId) const { return LinkedTo(E_DeviceP1_TouchLinkP2, deviceId); }
 
 int CF9::Helper::GetVisualDeviceTouchLinkSource(int deviceId) const

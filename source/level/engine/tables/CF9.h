@@ -67,17 +67,13 @@ public:
 
     // ---- devices
 
-    bool IsVisualDeviceEnableAll() const { return m_VisualDeviceEnableAll; }
     bool IsVisualLogic(int deviceId) const;
-    bool IsVisualDeviceTouchAll(int deviceId) const; // it serves and discards from whichever slot can
-    int GetVisualDeviceProductFood(int deviceId) const;
+    bool IsVisualDeviceTouchAll(int deviceId) const;  // it serves and discards from whichever slot can
     int GetVisualDeviceTouchLink(int deviceId) const; // the device that gets its unused taps
-    int GetVisualDeviceTouchLinkSource(int deviceId) const;
     int GetVisualDeviceTouchAnimationLink(int deviceId) const;
 
     // ---- stacks and shelf times
 
-    bool IsVisualFoodStackEnable(int foodId) const;
     int GetVisualFoodStackSize(int foodId, const Run& run) const;
     int GetVisualFoodDurationMaxById(int foodId, const Run& run) const;
     int GetVisualFoodDurationWitherIdById(int foodId, const Run& run) const;
@@ -100,6 +96,11 @@ public:
     Rows GetVisualDeviceRednerer(int deviceId) const;
     const CF9* GetVisualFoodExtends(int foodId) const; // drawn with the template of another food
     static std::vector<int> GetVisualFoodExtendList(int foodId, const ZQ_FightConfig& config); // and these of its parts
+
+    // asleep
+    bool IsVisualDeviceEnableAll() const { return m_VisualDeviceEnableAll; }
+    int GetVisualDeviceTouchLinkSource(int deviceId) const;
+    bool IsVisualFoodStackEnable(int foodId) const;
 
 private:
     using LevelOf = int (Run::*)(int) const;

@@ -166,16 +166,3 @@ void ZQ_Com_Item::ShowEffect()
     m_effect.Stop();
     m_effect = Tween(*this).Wait(Seconds).OnEnd([effect = m_eff_halostar] { effect->SetActive(false); });
 }
-
-Task<> ZQ_Com_Item::StartBuyItemAnimation(Vec2 start, int count)
-{
-    constexpr int MillisecondsApart = 350;
-    constexpr float Speed = 2;
-    for (int copy = 0; copy < count && m_Item_props_icon->GetSprite(); copy++)
-    {
-        auto& flight = Node::New("ItemBuyAni").Add<ZQ_Com_ItemBuyAni>();
-        flight.SetIcon(m_Item_props_icon->GetSprite());
-        flight.FlyTo(GetNode(), start, GetNode(), Speed);
-        co_await Delay(MillisecondsApart);
-    }
-}

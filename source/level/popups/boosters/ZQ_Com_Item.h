@@ -37,10 +37,12 @@ public:
     void ShowTipAnimation(); // the icon draws attention to itself
     void StopTipAnimation();
     void ShowEffect();
-    Task<> StartBuyItemAnimation(Vec2 start, int count); // copies of the icon fly from there into the slot
 
     void Bind(Binder& b) override;
     void Update() override;
+
+    // asleep
+    Task<> StartBuyItemAnimation(Vec2 start, int count); // copies of the icon fly from there into the slot
 
 private:
     void OnBtn_Item_BtnPlus();

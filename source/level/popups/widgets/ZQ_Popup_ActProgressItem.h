@@ -15,13 +15,15 @@ public:
 
     void Init() { BindNodeAndEvent(*this, GetNode()); }
     void OnUpdateUI(int lv, int shipLv); // this step's number, and the one where the player stands
-    State ItemEnum() const { return m_ItemEnum; }
 
     void PlayAniToGreen() { PlayAniTo(State::Green); }
     void PlayAniToYellow() { PlayAniTo(State::Yellow); }
     void PlayAniToGray() { PlayAniTo(State::Gray); }
 
     void Bind(Binder& b) override;
+
+    // asleep
+    State ItemEnum() const { return m_ItemEnum; }
 
 private:
     void PlayAniTo(State state);

@@ -58,12 +58,6 @@ void ZQ_FightCustomerAnimator::UpdateAngry()
     if (std::exchange(m_mood, Mood::Angry) != Mood::Angry && CanPlay()) PlayOnce(m_Cfg->turnAngry, &CF0_6::angry);
 }
 
-void ZQ_FightCustomerAnimator::UpdateAngryInit()
-{
-    EnsureInitialized();
-    if (std::exchange(m_mood, Mood::Angry) != Mood::Angry) Loop(&CF0_6::angry);
-}
-
 // ---- leaving
 
 void ZQ_FightCustomerAnimator::LeaveHappy(Action<> leaveCallback)

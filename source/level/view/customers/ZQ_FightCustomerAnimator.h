@@ -17,8 +17,7 @@ public:
 
     enum class Mood { Calm, Angry };
     void TriggerHappy(Mood afterwards = Mood::Calm);
-    void UpdateAngry();     // turns angry; may be called each frame
-    void UpdateAngryInit(); // is angry at once
+    void UpdateAngry(); // turns angry; may be called each frame
 
     void Leave() { Walk(); }
     void LeaveHappy(Action<> leaveCallback);
@@ -29,6 +28,9 @@ public:
     void SetDirection(float x); // 1 faces right, -1 left
 
     void Started() override { EnsureInitialized(); }
+
+    // asleep
+    void UpdateAngryInit(); // is angry at once
 
 private:
     using Name = std::string CF0_6::*;

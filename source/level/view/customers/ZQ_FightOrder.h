@@ -39,8 +39,6 @@ public:
     std::vector<int> GetServeFoodList() const override;
     // Of the dishes that aren't served yet; the first two return null when there is none.
     ZQ_MonoUIFood* GetServeFoodById(int foodId) const;
-    ZQ_MonoUIFood* GetWaitServeFood() const;
-    std::vector<ZQ_MonoUIFood*> GetWaitServeFoodList() const;
 
     // ---- serving
 
@@ -55,7 +53,6 @@ public:
     void OnUpdatePatience(float patience, float percent) override;
     void OnTriggerServeOrderGood() override;
     void FlyToPatienceBar(const Node& icon, Action<Node&> landed) override;
-    Node& HeartIcon() const { return *m_HeartIcon; }
 
     // ---- event icons
 
@@ -64,6 +61,11 @@ public:
     void OnOrderCompleted(float patience, float patienceMax) override;
 
     void Update() override;
+
+    // asleep
+    ZQ_MonoUIFood* GetWaitServeFood() const;
+    std::vector<ZQ_MonoUIFood*> GetWaitServeFoodList() const;
+    Node& HeartIcon() const { return *m_HeartIcon; }
 
 protected:
     virtual void OnShowCompleted() {} // from now on it accepts dishes

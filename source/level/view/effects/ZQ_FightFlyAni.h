@@ -65,6 +65,8 @@ public:
 
     // After SetTarget, which resets the scales.
     void SetScaleControl(Vec2 startScale, Vec2 targetScale, Vec2 c1, Vec2 c2, Space space = Space::World);
+
+    // asleep
     void SetScaleCurve(ScaleCurveType type) { m_ScaleCurveType = type; }
 
 private:

@@ -29,13 +29,6 @@ Task<> ZQ_FightOrderActIconContainer::UpdateActicon(Ref<const ZQ_Customer> custo
     }
 }
 
-ZQ_FightOrderActIcon* ZQ_FightOrderActIconContainer::GetAction(ZQ_FightOrderActIconType atype) const
-{
-    for (ZQ_FightOrderActIcon* icon : m_ActionIconList)
-        if (icon && icon->m_ActionTyoe == atype) return icon;
-    return nullptr;
-}
-
 void ZQ_FightOrderActIconContainer::OnUpdate(float dt) const
 {
     for (ZQ_FightOrderActIcon* icon : m_ActionIconList)

@@ -14,11 +14,13 @@ public:
 
     Task<> UpdateActicon(Ref<const ZQ_Customer> customer); // replaces the icons with this customer's
     void Show() { GetNode().SetActive(true); }
-    ZQ_FightOrderActIcon* GetAction(ZQ_FightOrderActIconType atype) const; // null when there is none
 
     void OnUpdate(float dt) const;
     void OnUpdatePatience(float patience, float percent) const;
     void OnComplete(ZQ_FightOrder& order) const;
+
+    // asleep
+    ZQ_FightOrderActIcon* GetAction(ZQ_FightOrderActIconType atype) const; // null when there is none
 
 private:
     std::vector<Ref<ZQ_FightOrderActIcon>> m_ActionIconList;

@@ -50,12 +50,6 @@ Task<> ZQ_FightTouchGameObject::SimTouchDownAnimation()
     AnimateTo(0);
 }
 
-Task<> ZQ_FightTouchGameObject::SimTouchDown()
-{
-    co_await SimTouchDownAnimation();
-    m_TouchDownCallback();
-}
-
 Task<> ZQ_FightTouchGameObject::SimTouch()
 {
     co_await SimTouchDownAnimation();

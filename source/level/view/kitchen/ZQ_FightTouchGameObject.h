@@ -25,9 +25,6 @@ public:
 
     // ---- counting taps
 
-    int TouchedCount() const { return m_taps.count; }
-    float DoubleTouchTime() const { return m_taps.window; }
-    void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
     // For a callback whose press has had an effect: the next press won't make a double tap with it.
     void ResetTouchCount() { m_NeedResetTouchCount = true; }
 
@@ -43,7 +40,6 @@ public:
     // ---- simulated presses, for tutorials
 
     virtual Task<> SimTouchDownAnimation(); // calls nothing
-    virtual Task<> SimTouchDown();          // then calls the touch-down callback
     virtual Task<> SimTouch();              // then calls OnTouched
 
     // ---- the scale animation
@@ -56,6 +52,12 @@ public:
     void OnPointerUp(PointerEvent&) override { OnTouchUp(); }
     void OnPointerExit(PointerEvent&) override { OnTouchCancel(); }
     void Update() override { OnUpdateAnimation(); }
+
+    // asleep
+    int TouchedCount() const { return m_taps.count; }
+    float DoubleTouchTime() const { return m_taps.window; }
+    void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
+    virtual Task<> SimTouchDown(); // then calls the touch-down callback
 
 protected:
     std::vector<Ref<Node>> m_LinkedAniTransforms; // are scaled along

@@ -31,7 +31,6 @@ public:
 
     ZQ_MonoDevice_Storage* Storage() const { return m_Storage.Get(); }
     ZQ_MonoDevice_CookingProgressbar* Progressbar() const { return m_Progressbar.Get(); }
-    ZQ_MonoDevice_Status_MoveFood* StatusMoveFood() const { return m_StatusMoveFood.Get(); }
     ZQ_MonoDeviceTouch* Touch() const { return m_Touch.Get(); }
     Node* StorageNode() const override { return Storage() ? &Storage()->GetNode() : nullptr; }
     ProgressbarAnchor GetProgressbarAnchor() const override;

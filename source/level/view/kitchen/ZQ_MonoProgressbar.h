@@ -9,11 +9,13 @@ class ZQ_MonoProgressbar : public ProgressbarView, public ZQUIObject
 {
 public:
     using Type = ZQ_MonoDevice_CookingProgressbar_Type;
-    virtual Type Progressbar_Type() const = 0;
 
     void Bind(Binder& b) override { b.Node("BarImage", m_BarImage); }
     void Init() { BindNode(*this, GetNode()); }
     void OnUpdate(float percent) override; // from 0 to 100
+
+    // asleep
+    virtual Type Progressbar_Type() const = 0;
 
 protected:
     Ref<Node> m_warning; // shown over the last third
@@ -26,6 +28,7 @@ private:
 class ZQ_MonoProgressbarCooking final : public ZQ_MonoProgressbar
 {
 public:
+    // asleep
     Type Progressbar_Type() const override { return Type::Cooking; }
 };
 
@@ -33,29 +36,36 @@ public:
 class ZQ_MonoProgressbarNormalTimeout final : public ZQ_MonoProgressbar
 {
 public:
-    Type Progressbar_Type() const override { return Type::Normal; }
     void Bind(Binder& b) override;
+
+    // asleep
+    Type Progressbar_Type() const override { return Type::Normal; }
 };
 
 // How soon a chilled food freezes.
 class ZQ_MonoProgressbarIceTimeout final : public ZQ_MonoProgressbar
 {
 public:
-    Type Progressbar_Type() const override { return Type::Ice; }
     void Bind(Binder& b) override;
+
+    // asleep
+    Type Progressbar_Type() const override { return Type::Ice; }
 };
 
 // Marks a slot whose food a booster keeps from burning. It shows no progress.
 class ZQ_MonoProgressbarUseItem final : public ZQ_MonoProgressbar
 {
 public:
-    Type Progressbar_Type() const override { return Type::UsingItem; }
     void Bind(Binder&) override {}
+
+    // asleep
+    Type Progressbar_Type() const override { return Type::UsingItem; }
 };
 
 // How long a timed food still lasts.
 class ZQ_MonoProgressbarCookingDuration final : public ZQ_MonoProgressbar
 {
 public:
+    // asleep
     Type Progressbar_Type() const override { return Type::DurationWater; }
 };

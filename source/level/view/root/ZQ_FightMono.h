@@ -45,9 +45,7 @@ public:
     ZQ_FightTopTargetBar* TargetBar() const override { return m_TopTargetBar; }
     ZQ_FightTopItemBufBar* BuffBar() const override { return m_TopItemBufBar; }
     ZQ_FightRightItemGroup* PropsBar() const { return m_ItemList; }
-    Canvas* FightUICanvas() const { return m_FightUICanvas; }
     Node* FlyAniContainer() const { return m_FlyAniContainer; }
-    Node* BtnPauseRoot() const { return m_BtnPauseRoot; }
 
     // ---- resources
 

@@ -10,8 +10,10 @@ public:
     bool StartFlight(const Node& thrower, const FoodThrow& flight) override;
 
     // Only flights added here count against the slot's room. Those of scripts aren't, so the player can throw in a row.
-    void AddFlyFood(ZQ_VisualFoodFly& fly) { m_FlyList.emplace_back(&fly); }
     int GetFlyFoodCount() const override;
+
+    // asleep
+    void AddFlyFood(ZQ_VisualFoodFly& fly) { m_FlyList.emplace_back(&fly); }
 
 private:
     std::vector<Ref<ZQ_VisualFoodFly>> m_FlyList;

@@ -28,12 +28,6 @@ void ZQGiftFly::OnFlyToPosition(Vec2 targetPosition, Vec2 controlPosition1, Vec2
     m_completion = CallWhenGone(this, std::move(complete));
 }
 
-void ZQGiftFly::UpdateGiftSprite(const Sprite* sprite)
-{
-    const Node* gift = GetNode().Find("content/gift");
-    if (Image* image = gift ? gift->Get<Image>() : nullptr; image && sprite) image->SetSprite(sprite);
-}
-
 void ZQGiftFly::Update()
 {
     if (m_flight.Advance(GetNode(), Speed)) Open();

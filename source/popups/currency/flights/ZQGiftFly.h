@@ -19,9 +19,11 @@ public:
     void OnFlyToPosition(Vec2 targetPosition, Vec2 controlPosition1, Vec2 controlPosition2, float delaySeconds,
                          Action<> complete, float speed = 1);
     void OnScaleAnimation(float scale) { m_flight.ScaleTo(GetNode(), scale); } // reached on arrival
-    void UpdateGiftSprite(const Sprite* sprite);
 
     void Update() override;
+
+    // asleep
+    void UpdateGiftSprite(const Sprite* sprite);
 
 private:
     Task<> Open();

@@ -45,9 +45,3 @@ Task<> ZQFloatAnimationHelper::ShowFloatAnimation(Ref<Node> parent, Vec2 itemSiz
     for (const Ref<ZQFloatAnimationItem>& item : items)
         while (item) co_await NextFrame();
 }
-
-Task<> ZQFloatAnimationHelper::ShowFloatAnimationAndProcessReward(Ref<Node> parent, Vec2 itemSize,
-                                                                  CommomRewardData reward)
-{
-    return ShowFloatAnimation(parent, itemSize, RewardClaim::Grant(std::move(reward)));
-}

@@ -10,10 +10,6 @@ struct AlbumSetConfig : AlbumReward
     int star1Silver = 0, star2Silver = 0, star3Silver = 0, star4Silver = 0, star5Silver = 0, star5Golden = 0; // cards
     int goldenTicketScore = 0;
 
-    int GetTotalCardCount() const
-    {
-        return star1Silver + star2Silver + star3Silver + star4Silver + star5Silver + star5Golden;
-    }
     CommomRewardData GetRewardData() const { return RewardWith(goldenTicketScore); }
 
     // The mark of a claim. All albums share it, and a new one clears it.
@@ -33,5 +29,11 @@ struct AlbumSetConfig : AlbumReward
         has.Column("star5Golden", star5Golden);
         DescribeReward(has);
         has.Column("goldenTicketScore", goldenTicketScore);
+    }
+
+    // asleep
+    int GetTotalCardCount() const
+    {
+        return star1Silver + star2Silver + star3Silver + star4Silver + star5Silver + star5Golden;
     }
 };

@@ -26,12 +26,6 @@ BottleItem* DrinkMixerTableContainer::GetBottleItemByColor(BottleItem::Color col
     return found == m_bottles.end() ? nullptr : *found;
 }
 
-int DrinkMixerTableContainer::CurrentBottleCountOnTable() const
-{
-    return static_cast<int>(
-        std::ranges::count_if(m_bottles, [](const BottleItem* bottle) { return bottle->GetNode().IsActiveSelf(); }));
-}
-
 // Bottles that are in slots in this round can come back, so they keep their gaps.
 std::vector<BottleItem*> DrinkMixerTableContainer::LayOut()
 {

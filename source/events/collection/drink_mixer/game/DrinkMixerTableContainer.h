@@ -10,12 +10,14 @@ class DrinkMixerTableContainer final : public Component, public ZQUIObject
 public:
     void UpdateView();        // as the latest round is saved
     Task<> ShowInAnimation(); // the same, with the entrance of its bottles
-    int CurrentBottleCountOnTable() const;
     void SetBottleTouchedCallback(const Action<BottleItem*>& callback);
     BottleItem* GetBottleItemByColor(BottleItem::Color color) const;
 
     void Bind(Binder& b) override;
     void Created() override;
+
+    // asleep
+    int CurrentBottleCountOnTable() const;
 
 private:
     std::vector<BottleItem*> LayOut(); // returns the bottles that stand there

@@ -13,8 +13,7 @@ class ZQ_FightManager_EndlessChallenge final : public SingleTon<ZQ_FightManager_
 public:
     int FightWorld() const { return _FightWorld; }
     int FightKitchen() const { return _FightKitchen; }
-    int FightKitchenLv() const { return _FightKitchenLv; } // as stored; the level to play is GetUserLevel
-    static int GetUserLevel();                             // from 1 to 10
+    static int GetUserLevel(); // from 1 to 10
 
     // The row of a level, or null. Its random values are rolled once, and hold until another level is asked for, the kitchen
     // changes, or the row is forgotten.
@@ -22,10 +21,13 @@ public:
     void ResetLevelConfig() { lvConfig.reset(); }
 
     // Each logs an error, and changes nothing, while no kitchen is listed.
-    void ChangeRandomKitchen(); // to any other one
-    void ChangeNextKitchen();
-    bool ChangeKitchen(int worldId, int kitchenId);
+    void ChangeRandomKitchen();          // to any other one
     bool StartAct(bool refresh = false); // makes sure that there is a kitchen; with `refresh`, another one
+
+    // asleep
+    int FightKitchenLv() const { return _FightKitchenLv; } // as stored; the level to play is GetUserLevel
+    bool ChangeKitchen(int worldId, int kitchenId);
+    void ChangeNextKitchen();
 
 private:
     void Init() override;

@@ -8,6 +8,8 @@ class TreasureHuntRoundItem final : public Component
 public:
     void SetRoundAndUpdateView(int round, int currentRound);
     void UpdateView(int currentRound);
+
+    // asleep
     int Round() const { return _round; }
 
 private:

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/ui/Text.h"
 #include "asleep/testers/ZQStatusGraph.h"
+#include "engine/ui/Text.h"
 
 #include <array>
 

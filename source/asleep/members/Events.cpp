@@ -1,0 +1,83 @@
+#include "config/CD0_GConfig_Helper.h"
+#include "events/collection/album/AlbumCollectionKeys.h"
+#include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/candy_factory/CDFRewardConfig.h"
+#include "events/collection/drink_mixer/game/DrinkMixerTableContainer.h"
+#include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
+#include "events/ladders/yacht/YachtDataManager.h"
+#include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "events/season/levels/ZQ_SeasonFightManager.h"
+#include "events/season/state/SeasonActivityDataManager.h"
+#include "player/stores/GUserData.h"
+
+#include <algorithm>
+#include <numeric>
+
+int CDFRewardConfig::GetAwardCount() const
+{
+    const CommomRewardData reward = GetRewardData();
+    if (!reward.PropsDictionary.empty()) return reward.PropsDictionary.begin()->second;
+    return reward.diamond > 0 ? reward.diamond : std::max(reward.coin, 0);
+}
+
+int DrinkMixerTableContainer::CurrentBottleCountOnTable() const
+{
+    return static_cast<int>(
+        std::ranges::count_if(m_bottles, [](const BottleItem* bottle) { return bottle->GetNode().IsActiveSelf(); }));
+}
+
+AlbumCollectionManager::Cards AlbumCollectionManager::AllCardConfig() const
+{
+    Cards all;
+    for (const auto& [id, card] : Tables().cards) all.push_back(card);
+    return all;
+}
+
+void AlbumCollectionManager::SetAlbumCollectionComplete(bool complete, int phase) const
+{
+    ActivityDataBase().WriteBool(GetKey(AlbumCollectionKeys::Complete) + std::to_string(phase), complete);
+}
+
+int YachtDataManager::GetShipLevel() const
+{
+    const int level = GetCurrentUserLevel();
+    return level > LastLevel ? 0 : (level - 1) / BlockLength + 1;
+}
+
+const YachtRewardConfig* YachtDataManager::GetNextReward() const
+{
+    const auto next = std::ranges::find_if(
+        RewardConfigs, [level = GetCurrentUserLevel()](const YachtRewardConfig& row) { return row.lv >= level; });
+    return next == RewardConfigs.end() ? nullptr : &*next;
+}
+
+std::int64_t ZQ_DiningCarFightManager::LoadTime()
+{
+    return GUserData::Instance().GetDataBase().ReadLong("KEY_DINING_CAR_Datetime");
+}
+
+int ZQ_DiningCarFightManager::LoadFightWorld()
+{
+    return GUserData::Instance().GetDataBase().ReadInt("KEY_DINING_CAR_FightWorld");
+}
+
+int ZQ_DiningCarFightManager::LoadFightKitchen()
+{
+    return GUserData::Instance().GetDataBase().ReadInt("KEY_DINING_CAR_FightKitchen");
+}
+
+void GoldenTicketManager::ResetAwardStatusAndClearScore() const { ClearProgress(); }
+
+void ZQ_SeasonFightManager::SetUserKitchen(int kitchen)
+{
+    if (CD0_GConfig_Helper::Instance().IsSessonEnable(kitchen)) _FightKitchen = kitchen;
+    _FightKitchen_GMDebug = true;
+}
+
+int SeasonActivityDataManager::GetNotObtainedDiamondCount() const
+{
+    int diamonds = 0;
+    for (const SeasonActivityRewardConfig* gift : GetRewardConfigs())
+        if (!gift->IsAwardObtained()) diamonds += gift->GetRewardData().diamond;
+    return diamonds;
+}

@@ -1,0 +1,39 @@
+#include "map/floats/RemotePackFloatItem.h"
+#include "map/items/MapLevelItem.h"
+#include "map/items/MapNewWorld.h"
+#include "map/progress/GUserMapData.h"
+#include "map/progress/MapDataManager.h"
+#include "map/progress/MapKitchenConfig.h"
+#include "map/scene/GameMapScene.h"
+
+#include <algorithm>
+
+MapNewWorld* GameMapScene::NewWorldBtn() const { return m_newWorldBtn; }
+
+Task<> GameMapScene::LocateToFlagLevel(Locate how)
+{
+    if (!IsLatestWorldShown()) how = {.openLevelPopup = true};
+    if (!co_await GotoLatestWorld()) co_return;
+    if (m_currentWorldConfig->FindBlueLevel())
+        co_return co_await LocateToBlueLevel({.needAnimation = how.needAnimation, .openLevelPopup = true});
+    const MapLevels flags = m_currentWorldConfig->FindFlagLevels();
+    if (!flags.empty() && co_await LocateToLevel(flags.front(), how)) MapLevelItem::OpenLevelPopup(*flags.front());
+}
+
+int MapKitchenConfig::GetStageIdOfLevel(int levelId) const
+{
+    for (const MapStageConfig& stage : m_stageConfigs)
+        if (stage.Contains(levelId)) return stage.id;
+    return 0;
+}
+
+int MapDataManager::GetLastWorldID() const { return m_worldConfigs.empty() ? 0 : m_worldConfigs.back().world_id; }
+
+int MapDataManager::GetLatestGloablLevel() const { return GUserMapData::Instance().GetLatestGlobalLevel().level; }
+
+void RemotePackFloatItem::TestResDownload()
+{
+    constexpr int Step = 10, Complete = 100;
+    m_testCount += Step;
+    OnPackDownloading(m_config ? m_config->remotePackName : "", std::min(m_testCount, Complete));
+}
