@@ -27,7 +27,7 @@ const BigInteger& ParsedParameter::Big(const std::string& text) { return m_big ?
 void CD0_GConfig::Describe(Columns& has)
 {
     using Key = Enum_CD0_GConfig_k;
-    Rule first, second, third;
+    Rule first, second, third, fourth, fifth;
     switch (k)
     {
     case Key::LatestEnabledWorldId:
@@ -49,6 +49,7 @@ void CD0_GConfig::Describe(Columns& has)
     case Key::PropList:
         first = ItemId;
         second = third = TextId;
+        fourth = fifth = Between(0, 999);
         break;
     case Key::PropPrice:
         first = ItemId;
@@ -67,8 +68,8 @@ void CD0_GConfig::Describe(Columns& has)
     has.Column("p1", p1, first);
     has.Column("p2", p2, second);
     has.Column("p3", p3, third);
-    has.Column("p4", p4);
-    has.Column("p5", p5);
+    has.Optional("p4", p4, fourth);
+    has.Optional("p5", p5, fifth);
     has.Column("p6", p6);
     has.Column("p7", p7);
     has.Column("p8", p8);

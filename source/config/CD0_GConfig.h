@@ -33,6 +33,8 @@ struct CD0_GConfig
     int p1_vint() const { return parsed[0].Int(p1); }
     int p2_vint() const { return parsed[1].Int(p2); }
     int p3_vint() const { return parsed[2].Int(p3); }
+    int p4_vint() const { return parsed[3].Int(p4); }
+    int p5_vint() const { return parsed[4].Int(p5); }
 
     // What the parameters hold, by key.
     int DefaultValue() const { return p1_vint(); } // of a value that the player has once
@@ -41,6 +43,10 @@ struct CD0_GConfig
     int PriceOfThree() const { return p3_vint(); }
     int UnlockKitchen() const { return p2_vint(); } // PropUnlockLevel
     int UnlockLevel() const { return p3_vint(); }
+    // PropList: an item of an event is worth this while the event rests, and the event itself shows it.
+    bool IsOfEvent() const { return !p4.empty(); }
+    int DiamondsAtRest() const { return p4_vint(); }
+    int CoinsAtRest() const { return p5_vint(); }
     int YachtKitchen() const { return p1_vint(); } // OpenYachtKitchen_Id, and the kitchen of a map that it looks like
     int LenderWorld() const { return p2_vint(); }
     int LenderKitchen() const { return p3_vint(); }
@@ -49,8 +55,6 @@ struct CD0_GConfig
     void Describe(Columns& has);
 
     // asleep
-    int p4_vint() const { return parsed[3].Int(p4); }
-    int p5_vint() const { return parsed[4].Int(p5); }
     int p6_vint() const { return parsed[5].Int(p6); }
     int p7_vint() const { return parsed[6].Int(p7); }
     int p8_vint() const { return parsed[7].Int(p8); }

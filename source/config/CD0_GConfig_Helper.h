@@ -15,6 +15,7 @@ struct CD0_Item
 {
     int id = 0;
     int id_name = 0, id_detail = 0; // text ids
+    bool isOfEvent = false;         // which shows it itself
 
     int Count() const; // how many the player owns
     static inline Hook<int(Enum_CD0_GConfig_data)> countOf;
@@ -36,6 +37,7 @@ public:
     const CD0_GConfig* GetCD0_GConfigItemCount(int itemId) const { return Find(Key::S_PropCount, itemId); }
     const CD0_GConfig* GetCD0_GConfigItemPrice(int itemId) const { return Find(Key::PropPrice, itemId); }
     const CD0_GConfig* GetCD0_GConfigItemUnlockInfo(int itemId) const { return Find(Key::PropUnlockLevel, itemId); }
+    const CD0_GConfig* GetItem(int itemId) const { return Find(Key::PropList, itemId); }
     std::vector<CD0_Item> GetUserOwendPropsList() const; // without unlimited boosters and energy
 
     // The kitchens that are open to each event.

@@ -7,6 +7,8 @@
 #include <string>
 #include <vector>
 
+enum class Enum_CD0_GConfig_data : int;
+
 // What the player's stores ask of the features above them, and what they report to them. A query that nobody answers
 // describes a new player while no event runs.
 namespace PlayerHooks
@@ -19,8 +21,9 @@ inline Hook<void()> updateExitTime; // the player leaves the app
 
 // ---- schedule, passes and events
 inline Hook<std::vector<std::string>()> unlockLevels; // of all schedule rows: "1-2-10-3"
-inline Hook<bool()> isPassBought, isPassRunning, isTreasureHuntRunning, isAlbumRunning;
+inline Hook<bool()> isPassBought, isPassRunning;
 inline Hook<bool()> isSeasonRunning, isSeasonWheelComplete;
+inline Hook<bool(Enum_CD0_GConfig_data item)> isEventRunning; // one that uses this item
 inline Hook<void(int score)> addPassScore, addSeasonScore;
 inline Hook<void(Enum_DailyTaskConfig_TaskType task, int count)> countForTask;
 

@@ -1,5 +1,6 @@
 #include "asleep/screens/MapSkeletonItem.h"
 #include "AssetsTest.h"
+#include "engine/animation/Figure.h"
 #include "engine/scene/Template.h"
 
 using MapSkeletonItemTest = AssetsTest;

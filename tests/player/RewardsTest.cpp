@@ -51,8 +51,8 @@ TEST_F(RewardsTest, RewardsOfEventsThatAreOffBecomeCurrency)
 
     const auto yes = [] { return true; };
     using namespace PlayerHooks;
-    for (auto* isRunning : {&isPassRunning, &isTreasureHuntRunning, &isAlbumRunning, &isSeasonRunning})
-        Replace(*isRunning, yes);
+    for (auto* isRunning : {&isPassRunning, &isSeasonRunning}) Replace(*isRunning, yes);
+    Replace(isEventRunning, [](Item) { return true; });
     EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), converted) << "the answers are cached for the frame";
     Run(0);
     EXPECT_EQ(CommomRewardData::BuildRewardData(tickets), tickets);

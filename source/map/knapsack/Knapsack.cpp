@@ -5,22 +5,17 @@
 #include "framework/core/Singletons.h"
 #include "map/knapsack/PackPropsItem.h"
 #include "map/knapsack/PropsInfoDialog.h"
-#include "player/rewards/ZQPropHelper.h"
+#include "player/rewards/Props.h"
 #include "player/stores/GUserData.h"
 
 REGISTER_DIALOG(Knapsack);
 
 namespace
 {
-// Treasure tickets and card packs are shown by their own events.
 std::vector<CD0_Item> ItemsInKnapsack()
 {
     std::vector<CD0_Item> items = CD0_GConfig_Helper::Instance().GetUserOwendPropsList();
-    std::erase_if(items, [](const CD0_Item& row) {
-        const auto item = static_cast<Props::Item>(row.id);
-        const bool isTicket = item >= Props::Item::TreasureCopperTicket && item <= Props::Item::TreasureGoldTicket;
-        return isTicket || ZQPropHelper::IsAlbumPackProp(item);
-    });
+    std::erase_if(items, &CD0_Item::isOfEvent);
     return items;
 }
 

@@ -1,11 +1,13 @@
 #include "player/rewards/CommomRewardData.h"
 
+#include "config/CD0_GConfig_Helper.h"
 #include "engine/time/Clock.h"
 #include "framework/core/Singletons.h"
 #include "framework/math/ZQMath.h"
 #include "player/PlayerHooks.h"
 
 #include <algorithm>
+#include <map>
 
 namespace
 {
@@ -15,24 +17,18 @@ using Item = Props::Item;
 struct RunningEvents
 {
     std::uint64_t frame = ~0ull;
-    bool pass = false, treasureHunt = false, album = false, season = false, isWheelComplete = false;
-};
+    bool pass = false, season = false, isWheelComplete = false;
 
-struct Exchange
-{
-    Item item;
-    bool RunningEvents::*event;
-    int diamonds, coins; // per piece
-};
-constexpr Exchange Exchanges[] = {
-    {Item::TreasureCopperTicket, &RunningEvents::treasureHunt, 0, 0},
-    {Item::TreasureSilverTicket, &RunningEvents::treasureHunt, 10, 0},
-    {Item::TreasureGoldTicket, &RunningEvents::treasureHunt, 20, 0},
-    {Item::CardPack1Star, &RunningEvents::album, 0, 200},
-    {Item::CardPack2Star, &RunningEvents::album, 5, 0},
-    {Item::CardPack3Star, &RunningEvents::album, 10, 0},
-    {Item::CardPack4Star, &RunningEvents::album, 30, 0},
-    {Item::CardPack5Star, &RunningEvents::album, 50, 0},
+    bool Uses(Item item)
+    {
+        const auto [found, isNew] = m_answers.try_emplace(item);
+        if (isNew) found->second = PlayerHooks::isEventRunning(item);
+        return found->second;
+    }
+    void Forget() { m_answers.clear(); }
+
+private:
+    std::map<Item, bool> m_answers;
 };
 
 void AddTo(int& amount, std::int64_t more) { amount = ZQMath::Saturate(amount + more); }
@@ -43,24 +39,23 @@ void CommomRewardData::RefreshCachedManagerStates()
     RunningEvents& events = Singletons::The<RunningEvents>();
     if (std::exchange(events.frame, Clock::Frame()) == Clock::Frame()) return;
     events.pass = PlayerHooks::isPassRunning();
-    events.treasureHunt = PlayerHooks::isTreasureHuntRunning();
-    events.album = PlayerHooks::isAlbumRunning();
     events.season = PlayerHooks::isSeasonRunning();
     events.isWheelComplete = PlayerHooks::isSeasonWheelComplete();
+    events.Forget();
 }
 
 CommomRewardData CommomRewardData::BuildRewardData(CommomRewardData reward)
 {
     constexpr float DiamondsPerSeasonScore = 0.2f;
     RefreshCachedManagerStates();
-    const RunningEvents& running = Singletons::The<RunningEvents>();
+    RunningEvents& running = Singletons::The<RunningEvents>();
     if (!running.pass) reward.goldenTicketScore = 0;
-    for (const auto& [item, event, diamonds, coins] : Exchanges)
+    for (const auto& [item, count] : Props(reward.PropsDictionary))
     {
-        if (running.*event) continue;
-        const std::int64_t count = reward.PropsDictionary.Count(item);
-        AddTo(reward.diamond, count * diamonds);
-        AddTo(reward.coin, count * coins);
+        const CD0_GConfig* row = CD0_GConfig_Helper::Instance().GetItem(static_cast<int>(item));
+        if (!row || !row->IsOfEvent() || running.Uses(item)) continue;
+        AddTo(reward.diamond, std::int64_t{count} * row->DiamondsAtRest());
+        AddTo(reward.coin, std::int64_t{count} * row->CoinsAtRest());
         reward.PropsDictionary.Remove(item);
     }
     if (reward.seasonPlacementScore > 0 && (!running.season || running.isWheelComplete))

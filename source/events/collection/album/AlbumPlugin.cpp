@@ -3,6 +3,7 @@
 #include "events/collection/album/AlbumSettlement.h"
 #include "events/collection/album/packs/AlbumOpenPackDialog.h"
 #include "player/PlayerHooks.h"
+#include "player/rewards/ZQPropHelper.h"
 #include "popups/rewards/RewardHooks.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "shop/purchases/ProductFamily.h"
@@ -28,7 +29,9 @@ PLUG_IN(Album)
 {
     AddToCatalogue<AlbumCardConfig, AlbumSetConfig, AlbumPackConfig, AlbumChestConfig, AlbumGiftBagConfig,
                    AlbumNameMap>();
-    PlayerHooks::isAlbumRunning.Add("Album", [] { return TheAlbum().IsAlbumActivityAvailable(); });
+    PlayerHooks::isEventRunning.Add("Album", [](Props::Item item) {
+        return ZQPropHelper::IsAlbumPackProp(item) && TheAlbum().IsAlbumActivityAvailable();
+    });
     PlayerHooks::onSaveReplaced.Add("Album", [] { TheAlbum().LoadPlayerData(); });
     RewardHooks::ownedCardPacks.Add("Album", [] { return TheAlbum().GetUserPackIds(); });
     RewardHooks::openCardPacks.Add("Album", OpenPacks);

@@ -154,6 +154,12 @@ int DiamondsOfPack(const ShopDataConfig& pack, const PayOrigin&)
         CommomRewardData::BuildRewardData({.PropsDictionary = pack.Contents().PropsDictionary}).diamond;
     return std::max(pack.diamond, static_cast<int>(std::lround(pack.price_us * DiamondsPerDollar)) - ofTickets);
 }
+
+bool IsTicket(Props::Item item)
+{
+    using enum Props::Item;
+    return item == TreasureCopperTicket || item == TreasureSilverTicket || item == TreasureGoldTicket;
+}
 } // namespace
 
 PLUG_IN(TreasureHunt)
@@ -163,7 +169,8 @@ PLUG_IN(TreasureHunt)
     AddPopupPolicy<ZQTreasureHuntPackPopupPolicy>();
     ActivityStatusManager::steps.Add("CheckTreasureHuntStatus", {.run = SettleHunts, .needsNetworkTime = true});
     ActivityStatusManager::steps.Add("RemindOfTreasureHunt", {.run = RemindOfHaul, .needsNetworkTime = true});
-    PlayerHooks::isTreasureHuntRunning.Add("TreasureHunt", Hunt::IsTreasureHuntActivityAvailable);
+    PlayerHooks::isEventRunning.Add(
+        "TreasureHunt", [](Props::Item item) { return IsTicket(item) && Hunt::IsTreasureHuntActivityAvailable(); });
     ProductFamilies::all.Add("TreasureHunt", {.idText = "com.velkomarun.hunttickets", .diamonds = DiamondsOfPack});
     ScheduleHooks::isScreenTaken.Add("TreasureHunt", TreasureHuntMainPage::IsOpen);
     Screens::Add({.name = "TreasureHuntMainPage",
