@@ -191,8 +191,9 @@ int Regular::PullOf(Node& target) const
 {
     constexpr int Thrift = 3; // he spends a third of his diamonds at most
     const Signs signs(target);
-    if (signs.colour == "btn_red" || signs.colour == "btn_close" || target.Name() == "btn_return") return Exit;
-    if (signs.colour == "store_card") // the phone's sheet that asks for the money
+    const bool isExit = target.Name() == "btn_close" || target.Name() == "btn_return";
+    if (isExit || signs.colour == "btn_red" || signs.colour == "btn_close") return Exit;
+    if (signs.colour == "phone_card") // the phone's sheet that asks for the money
         return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
     if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
     if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target) || IsExchange(target))
@@ -228,7 +229,7 @@ bool Regular::TapsWhatInvites()
 
 void Regular::Taps(Node& target)
 {
-    if (Signs(target).colour == "store_card" && target.Name() == "btn_confirm") m_habits.buys = false; // once is enough
+    if (Signs(target).colour == "phone_card" && target.Name() == "btn_confirm") m_habits.buys = false; // once is enough
     Finger::Tap(View::CenterOnScreen(target));
 }
 
