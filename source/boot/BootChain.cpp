@@ -10,6 +10,8 @@
 #include "framework/core/Guarded.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/net/ZQOnlineParam.h"
+#include "framework/time/ClockHooks.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "platform/BootHooks.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/update/ZQNewVersionDialog.h"
@@ -91,6 +93,8 @@ Task<bool> BootChain::LoadTables()
 {
     if (!co_await OnLoadCfgData()) co_return false;
     BootHooks::onTablesLoaded();
+    // It came before the rows whose moments it judges.
+    if (ZQTimeSystem::IsNetworkTimeValid()) ClockHooks::onServerTime();
     co_return true;
 }
 

@@ -6,7 +6,6 @@
 #include "framework/math/ZQMath.h"
 #include "framework/time/ClockHooks.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "platform/BootHooks.h"
 #include "player/CurrencyEvents.h"
 #include "player/EnergySystem.h"
 #include "player/PlayerHooks.h"
@@ -54,11 +53,10 @@ PLUG_IN(Player)
     onGameStart.Add("Player", StartPlayer);
     CD0_Item::countOf.Add("Player", [](auto item) { return GUserData::Instance().GetItemCount(item); });
     ClockHooks::onServerTime.Add("UnlimitedEnergy", BeginUnlimitedEnergy);
-    for (Hook<void()>* ready : {&ClockHooks::onServerTime, &BootHooks::onTablesLoaded}) // whichever is there last
-        ready->Add("Avatars", [] {
-            for (const AvatarConfig& avatar : AddressableAssetManager::Instance().GetRows<AvatarConfig>())
-                avatar.ForgetWrongClock();
-        });
+    ClockHooks::onServerTime.Add("Avatars", [] {
+        for (const AvatarConfig& avatar : AddressableAssetManager::Instance().GetRows<AvatarConfig>())
+            avatar.ForgetWrongClock();
+    });
     PlayerHooks::onSaveReplaced.Add("Statistics", [] { SGameLevelStats::Instance().Clear(); });
     ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
     ZQLanguageManager::loadChoice.Add("Player", [] {

@@ -10,7 +10,7 @@ namespace ClockHooks
 {
 inline Hook<std::optional<DateTime>()> currentTime; // local time, corrected by the server's
 inline Hook<std::optional<bool>()> networkTimeValid;
-// The server's time has just become known: what a wrong clock has written can be told now, and is forgotten. See StoredMoment.
+// The server's time is known, and once more when the tables come later: what a wrong clock has written is forgotten. See StoredMoment.
 inline Hook<void()> onServerTime;
 inline Hook<bool()> isChannelCN; // durations are written with Chinese units
 } // namespace ClockHooks

@@ -2,7 +2,6 @@
 #include "framework/database/ZQKVDataBase.h"
 #include "framework/driver/DriverLine.h"
 #include "framework/time/ClockHooks.h"
-#include "platform/BootHooks.h"
 #include "player/PlayerHooks.h"
 #include "popups/schedule/PopupManager.h"
 
@@ -68,12 +67,11 @@ std::vector<std::string> UnlockLevels()
 PLUG_IN(Schedule)
 {
     AddToCatalogue<PopupDataConfig>();
-    // Whichever is there last. A manager that is made before the tables would have no rows.
-    for (Hook<void()>* ready : {&ClockHooks::onServerTime, &BootHooks::onTablesLoaded})
-        ready->Add("Schedule", [] {
-            if (AddressableAssetManager::Instance().GetAssets<PopupDataConfig>())
-                PopupManager::Instance().ForgetWrongClock();
-        });
+    ClockHooks::onServerTime.Add("Schedule", [] {
+        // A manager that is made before the tables would have no rows.
+        if (AddressableAssetManager::Instance().GetAssets<PopupDataConfig>())
+            PopupManager::Instance().ForgetWrongClock();
+    });
     PlayerHooks::unlockLevels.Add("Schedule", UnlockLevels);
     driverCommands.Add("see schedule", {"[NAME]", SeeSchedule});
     driverCommands.Add("expect schedule", {"NAME [MEMBER=VALUE...]", ExpectSchedule});

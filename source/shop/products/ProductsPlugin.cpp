@@ -1,6 +1,5 @@
 #include "config/AddressableAssetManager.h"
 #include "framework/time/ClockHooks.h"
-#include "platform/BootHooks.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "shop/products/PermanentPackConfig.h"
 #include "shop/products/ShopDataManager.h"
@@ -8,11 +7,10 @@
 PLUG_IN(Products)
 {
     AddToCatalogue<ShopDataConfig, PermanentPackConfig>();
-    for (Hook<void()>* ready : {&ClockHooks::onServerTime, &BootHooks::onTablesLoaded}) // whichever is there last
-        ready->Add("Products", [] {
-            for (const ShopDataConfig& product : AddressableAssetManager::Instance().GetRows<ShopDataConfig>())
-                product.ForgetWrongClock();
-        });
+    ClockHooks::onServerTime.Add("Products", [] {
+        for (const ShopDataConfig& product : AddressableAssetManager::Instance().GetRows<ShopDataConfig>())
+            product.ForgetWrongClock();
+    });
     ScheduleHooks::isProductBought.Add("Products", [](const std::string& productId) {
         const ShopDataConfig* product = ShopDataManager::Instance().GetProductByProductID(productId);
         return product && product->IsPurchased();
