@@ -2,8 +2,9 @@
 
 #include "engine/scene/Component.h"
 
-// Records the exit time when the app is paused or quits, unless the player hasn't come as far as the map, and closes the stores on quit. Every few seconds it brings what they
-// have saved on the disk, where it survives a power cut. While that is full or read-only, it tells the player and tries again.
+// Records the exit time when the app is paused or quits, once the player has come to the map, and closes the stores on quit. Every few
+// seconds it brings what they have saved on the disk, where it survives a power cut. While that is full or read-only, it tells the
+// player and tries again.
 class ZQSaveManager final : public Component
 {
 public:

@@ -4,8 +4,7 @@
 #include "events/races/screens/RankingUserItem.h"
 
 // A leaderboard that scrolls. It opens at the leaders, and later where the player last saw it, and lets them climb or fall to the
-// rank they have now.
-// The player's row stays in sight: out of view, it is pinned to the nearer edge.
+// rank they have now. The player's row stays in sight: out of view, it is pinned to the nearer edge.
 //
 // It sits on a kit `list`, whose node has a hidden child "UserItem", the original of the rows.
 class RankingList final : public Component, public ZQUIObject
