@@ -1,7 +1,14 @@
 #include "map/hub/MapMainUI.h"
 #include "map/root/SMain.h"
 #include "map/scene/GameMapScene.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
+
+static Task<> SettleEvents(MapMainUI&)
+{
+    co_await ActivityStatusManager::Instance().CheckActivityStatus();
+    co_await LateRewards::Show();
+}
 
 PLUG_IN(Hub)
 {
@@ -16,7 +23,7 @@ PLUG_IN(Hub)
     steps.Add("MainUI", {&MapMainUI::BringInMainUI, Input::Blocked});
     steps.Add("Collections", {&MapMainUI::CheckKeyAndActivityAnimation, Input::Blocked});
     steps.Add("Energy", {&MapMainUI::CheckThewAnimation, Input::Blocked});
-    steps.Add("Settlement", {[](MapMainUI&) { return ActivityStatusManager::Instance().CheckActivityStatus(); }});
+    steps.Add("Settlement", {SettleEvents});
     steps.Add("Floats", {&MapMainUI::RefreshFloats, Input::Blocked});
     steps.Add("KitchenUnlock",
               {[](MapMainUI& hub) { return hub.CurrentGameMapScene().CheckKitchenUnlockAnimation(); }});

@@ -6,10 +6,9 @@
 #include <optional>
 
 // What events have paid while no screen of theirs was there to show it: at the end of a run, or at midnight. Who pays so hands the
-// receipt over, and the event's step of the settlement shows it:
+// receipt over, and the next map shows it after the settlement:
 //
-//     if (!row->IsAvailable()) BakeSale::Instance().PayRemaining(); // LateRewards::Add(*receipt)
-//     co_await LateRewards::Show();
+//     if (const auto paid = Claim(milestone)) LateRewards::Add(*paid);
 namespace LateRewards
 {
 void Add(const RewardReceipt& paid);

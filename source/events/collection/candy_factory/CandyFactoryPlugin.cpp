@@ -1,7 +1,6 @@
 #include "config/AddressableAssetManager.h"
 #include "events/collection/candy_factory/CDFDataManager.h"
 #include "events/collection/candy_factory/map/CDFPopup.h"
-#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
@@ -34,11 +33,10 @@ struct ZQCDFPopupPolicy final : ZQPopupPolicyBase
 };
 
 // The last candies may have been won minutes before the end. Their milestones are paid on the next arrival.
-Task<> SettleCandies(Action<> complete)
+void SettleCandies(const Action<>& complete)
 {
     PopupDataConfig* row = TheCandies().Row();
     if (row && !row->IsAvailable()) TheCandies().PayRemaining();
-    co_await LateRewards::Show();
     complete();
 }
 } // namespace

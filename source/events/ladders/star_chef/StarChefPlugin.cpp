@@ -6,7 +6,6 @@
 #include "events/ladders/star_chef/popups/EndlessChallengeRankingPopup.h"
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/MapSceneHooks.h"
-#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
@@ -66,12 +65,11 @@ void SettleRanking(const Action<>& complete)
         complete();
 }
 
-Task<> SettleShow(Action<> complete)
+void SettleShow(const Action<>& complete)
 {
-    if (!HasPack()) co_return complete();
+    if (!HasPack()) return complete();
     if (TheShow().IsActAvailable(/*checkRemoteResource=*/true)) TheShow().CheckNewDay();
     TheShow().Settle();
-    co_await LateRewards::Show(); // yesterday's gifts
     if (!TheShow().IsFinishedPopupDisplayed() && TheShow().Row()->IsActivityFinished())
         EndlessChallengeCompletePopup::Show(complete);
     else

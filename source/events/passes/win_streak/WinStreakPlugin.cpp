@@ -8,7 +8,6 @@
 #include "level/popups/leave/LeaveChecks.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/stores/SGameLevelStats.h"
-#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
@@ -88,12 +87,11 @@ void SettleIceCream(const Action<>& complete)
 }
 
 // The last win may have come minutes before the end.
-Task<> SettleGifts(Action<> complete)
+void SettleGifts(const Action<>& complete)
 {
     for (const Type type : {Streaks::Cake, Streaks::Music})
         if (PopupDataConfig* row = Streaks::ScheduleRow(type); row && HasGift(type) && !row->IsAvailable())
             Streaks::Instance().PayRemaining(type);
-    co_await LateRewards::Show();
     complete();
 }
 

@@ -100,6 +100,7 @@ Task<> EndlessChallengeMapScene::Arrive()
     if (!TheShow().IsActAvailable(/*checkRemoteResource=*/true)) co_return ShowEnd();
 
     co_await RunStep([] { return ActivityStatusManager::Instance().CheckActivityStatus(); });
+    co_await RunStep(LateRewards::Show);
     UpdateRankingUI();
     co_await ShowAutomaticPopups(PopupManager::Position::None);
     const bool isFirstVisit = TheShow().NeedShowGuidePopup();

@@ -2,7 +2,6 @@
 
 #include "events/ladders/voyage/map/VoyageMapScene.h"
 #include "map/root/SceneSwitcher.h"
-#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 
 void VoyageFloatItem::OnItemClicked()
@@ -22,10 +21,9 @@ void BeginNextRun(Voyage& voyage)
 }
 
 // The last level may have been won minutes before the end.
-static Task<> SettlePrizes(Voyage& voyage, Action<> complete)
+static void SettlePrizes(Voyage& voyage, const Action<>& complete)
 {
     if (!voyage.IsOpen()) voyage.PayRemaining();
-    co_await LateRewards::Show();
     complete();
 }
 
@@ -35,6 +33,6 @@ void AddVoyageMap(const char* name, VoyageMap map)
                                             return std::vector<std::string>{address};
                                         }});
     ActivityStatusManager::steps.Add(
-        name, {.run = [voyage = map.voyage](Action<> complete) { SettlePrizes(voyage(), complete); },
+        name, {.run = [voyage = map.voyage](const Action<>& complete) { SettlePrizes(voyage(), complete); },
                .needsNetworkTime = true});
 }
