@@ -2,6 +2,7 @@
 
 #include "config/AddressableAssetManager.h"
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Folders.h"
 #include "engine/scene/Scene.h"
 #include "engine/system/Files.h"

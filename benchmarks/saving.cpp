@@ -3,6 +3,7 @@
 #include "ColdStart.h"
 #include "Driver.h"
 #include "SlowestFrame.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserActivityData.h"
 

@@ -16,7 +16,7 @@
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/update/ZQNewVersionDialog.h"
 #include "platform/update/ZQUpdateCheck.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -35,7 +35,7 @@ Task<> CheckBlackListSilent()
     {
         ZQDebug::Log("[黑名单检查.静默]");
         if (!co_await isInBlacklist(ZQBaseSDKManager::Instance().GetNerixBid())) continue;
-        GUserData::Instance().GetDataBase().WriteBool(UserBlockKey, true);
+        UserStore().WriteBool(UserBlockKey, true);
         Settings::SetInt(UserBlockKey, 1);
         Settings::Save();
     }

@@ -4,7 +4,7 @@
 #include "map/progress/GUserMapData.h"
 #include "map/root/SMain.h"
 #include "platform/NativeHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "player/stores/ZQGameUserData.h"
 
 namespace
@@ -34,11 +34,11 @@ PLUG_IN(NewPlayerWipe)
     SMain::onMapEntered.Add("NewPlayerWipe", [] { KeepSaveOfVeteran(); });
 }
 
-bool NewPlayerWipe::KeepSave() { return GUserData::Instance().GetDataBase().WriteBool(KeepSaveKey, true); }
+bool NewPlayerWipe::KeepSave() { return UserStore().WriteBool(KeepSaveKey, true); }
 
 void NewPlayerWipe::Run()
 {
-    const ZQKVDataBase& player = GUserData::Instance().GetDataBase();
+    const ZQKVDataBase& player = UserStore();
     if (KeepSaveOfVeteran() || player.ReadBool(KeepSaveKey)) return;
     if (ZQRemoteStorage::HasCopyOfCloud()) return; // all that is left of a save from another phone
     if (!player.OpenedCleanly() || !GUserMapData::Instance().GetDataBase().OpenedCleanly())

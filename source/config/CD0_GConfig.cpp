@@ -1,5 +1,6 @@
 #include "config/CD0_GConfig.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/ReadWhole.h"
 #include "engine/base/Trim.h"
 

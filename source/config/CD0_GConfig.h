@@ -1,7 +1,7 @@
 #pragma once
 
 #include "config/BigInteger.h"
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Ids.h"
 #include "config/Rules.h"
 
 #include <array>

@@ -1,5 +1,7 @@
 #include "config/CD0_GConfig_Helper.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Log.h"
 
 namespace

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "config/CD0_GConfig.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/PlugList.h"
 #include "engine/tables/Table.h"
 #include "framework/core/ZQSingleton.h"

@@ -1,6 +1,6 @@
 #include "config/Rules.h"
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGooglePlayAssetDeliveryCfg.h"
 #include "config/ZQPADManager.h"
 #include "engine/scene/FieldValue.h"

@@ -1,5 +1,6 @@
 #include "player/CurrencyEvents.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
 #include "player/PlayerHooks.h"

@@ -1,5 +1,6 @@
 #include "player/EnergySystem.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Format.h"
 #include "engine/scene/ComponentClass.h"

@@ -1,5 +1,6 @@
 #include "config/AddressableAssetManager.h"
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/system/Settings.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/GameStart.h"

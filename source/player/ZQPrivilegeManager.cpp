@@ -1,9 +1,10 @@
 #include "player/ZQPrivilegeManager.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 constexpr std::string_view AwardTimeFormat = "yyyyMMddHHmmss";
 
@@ -11,7 +12,7 @@ void ZQPrivilegeManager::GotoPrivilegePage() { ZQBaseSDKManager::Instance().goto
 
 bool ZQPrivilegeManager::DailyAwardAvailable() const
 {
-    const std::string stored = GUserData::Instance().GetDataBase().ReadString(KEY_PRIVILEGE_AWARD_TIME);
+    const std::string stored = UserStore().ReadString(KEY_PRIVILEGE_AWARD_TIME);
     if (stored.empty()) return true;
     const std::optional<DateTime> last = DateTime::Parse(stored, AwardTimeFormat);
     return last && last->Date() < ZQTimeSystem::GetCurrentDateTime().Date();
@@ -20,7 +21,7 @@ bool ZQPrivilegeManager::DailyAwardAvailable() const
 void ZQPrivilegeManager::UpdatePrivilegeAwardTime()
 {
     const std::string now = ZQTimeSystem::GetCurrentDateTime().ToText(AwardTimeFormat);
-    GUserData::Instance().GetDataBase().WriteString(KEY_PRIVILEGE_AWARD_TIME, now);
+    UserStore().WriteString(KEY_PRIVILEGE_AWARD_TIME, now);
 }
 
 CommomRewardData ZQPrivilegeManager::DailyAward()

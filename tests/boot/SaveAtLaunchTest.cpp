@@ -1,6 +1,7 @@
 #include "boot/NewPlayerWipe.h"
 #include "boot/OldVersionBonus.h"
 #include "boot/StartTest.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "map/root/SMain.h"
 #include "platform/NativeHooks.h"
 #include "player/stores/ZQGameUserData.h"

@@ -1,6 +1,7 @@
 #include "SceneTest.h"
 
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_k.h"
 
 namespace
 {

@@ -1,6 +1,7 @@
 #include "framework/time/ClockHooks.h"
 #include "player/PlayerTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "events/passes/daily_bonus/DailyAwardConfig.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "offers/endless_party/EndlessPartyRewardConfig.h"

@@ -1,5 +1,7 @@
 #include "level/CookingTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "level/view/kitchen/ZQ_MonoProgressbar.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/GUserFightData.h"

@@ -1,5 +1,6 @@
 #include "level/GuestsTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/customers/CustomerPlans.h"
 #include "level/engine/tables/CF0_7.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"

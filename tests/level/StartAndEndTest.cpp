@@ -1,4 +1,5 @@
 #include "AssetsTest.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Folders.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/win/WinHooks.h"

@@ -1,4 +1,5 @@
 #include "AssetsTest.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Folders.h"
 #include "framework/time/ClockHooks.h"
 #include "map/MapTables.h"

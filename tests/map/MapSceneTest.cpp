@@ -1,4 +1,5 @@
 #include "boot/StartTest.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "map/items/MapLevelItem.h"
 #include "map/progress/MapDataManager.h"

@@ -1,6 +1,9 @@
 #include "PlayerTest.h"
 
 #include "config/CD2_1_Guide_Helper.h"
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
+#include "config/Enum_CD0_GEnum_flags.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/UserGameCountManager.h"
 #include "player/stores/GUserActivityData.h"

@@ -3,6 +3,7 @@
 #include "AssetsTest.h"
 #include "config/AddressableAssetManager.h"
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Format.h"
 #include "engine/system/Files.h"

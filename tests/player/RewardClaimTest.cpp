@@ -1,5 +1,7 @@
 #include "PlayerTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "player/rewards/RewardClaim.h"
 
 class RewardClaimTest : public PlayerTest

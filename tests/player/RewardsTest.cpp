@@ -1,5 +1,6 @@
 #include "PlayerTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "player/rewards/ZQRewardHelper.h"
 

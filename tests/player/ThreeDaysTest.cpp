@@ -2,6 +2,8 @@
 #include "account/privacy/UIPopup_Privacy.h"
 #include "boot/Game.h"
 #include "boot/PlayButton.h"
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/system/Device.h"
 #include "engine/system/Files.h"
 #include "engine/time/Clock.h"

@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Random.h"
 #include "engine/time/Clock.h"
 #include "framework/events/ZQEventDispatcher.h"

@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Scene.h"

@@ -3,6 +3,7 @@
 #include "account/cloud/SaveStores.h"
 
 #include "account/cloud/ZQRemoteStorage.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "map/progress/GUserMapData.h"
 #include "player/stores/GUserActivityData.h"

@@ -4,11 +4,11 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 namespace
 {
-ZQKVDataBase& MainStore() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& MainStore() { return UserStore(); }
 } // namespace
 
 REGISTER_DIALOG(ATTGuidePopup);

@@ -3,7 +3,7 @@
 #include "config/ZQGameConfigManager.h"
 #include "engine/scene/Scene.h"
 #include "platform/SDKMessageHandler.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 namespace
 {
@@ -27,6 +27,6 @@ void SocialRedDot::UpdateView()
     // Each market's dot goes by the other one's page, so it comes back with each start until the social page was opened.
     const bool isChina = ZQGameConfigManager::Instance().IsChannelCN();
     const char* rewardKey = isChina ? SDKMessageHandler::KEY_BIND_FB : SDKMessageHandler::KEY_BIND_WEIBO;
-    const bool isRewarded = GUserData::Instance().GetDataBase().ReadBool(rewardKey);
+    const bool isRewarded = UserStore().ReadBool(rewardKey);
     GetNode().SetActive(!isRewarded && Singletons::The<SocialDotState>().NeedShowSocialDot);
 }

@@ -21,7 +21,7 @@
 #include "platform/achievements/ZQAchievementController.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/support/ZQAIHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "ui/tips/AnswerInTime.h"
@@ -137,7 +137,7 @@ void UIPopup_Setting::UpdateUI()
     if (!GetNode()) return; // the account's answers may come after the dialog has closed
     UpdateSettingPage();
     UpdateTabs();
-    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& store = UserStore();
     m_award_fb->SetActive(!store.ReadBool(SDKMessageHandler::KEY_BIND_FB));
     m_award_wb->SetActive(!store.ReadBool(SDKMessageHandler::KEY_BIND_WEIBO));
     SocialRedDot::UpdateAll();

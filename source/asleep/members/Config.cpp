@@ -1,4 +1,5 @@
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQPADManager.h"
 
 const ZQGooglePlayAssetPackCfg* ZQPADManager::GetPackFromBundle(std::string_view bundle) const

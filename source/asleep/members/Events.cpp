@@ -8,7 +8,7 @@
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 #include <algorithm>
 #include <numeric>
@@ -51,20 +51,11 @@ const YachtRewardConfig* YachtDataManager::GetNextReward() const
     return next == RewardConfigs.end() ? nullptr : &*next;
 }
 
-std::int64_t ZQ_DiningCarFightManager::LoadTime()
-{
-    return GUserData::Instance().GetDataBase().ReadLong("KEY_DINING_CAR_Datetime");
-}
+std::int64_t ZQ_DiningCarFightManager::LoadTime() { return UserStore().ReadLong("KEY_DINING_CAR_Datetime"); }
 
-int ZQ_DiningCarFightManager::LoadFightWorld()
-{
-    return GUserData::Instance().GetDataBase().ReadInt("KEY_DINING_CAR_FightWorld");
-}
+int ZQ_DiningCarFightManager::LoadFightWorld() { return UserStore().ReadInt("KEY_DINING_CAR_FightWorld"); }
 
-int ZQ_DiningCarFightManager::LoadFightKitchen()
-{
-    return GUserData::Instance().GetDataBase().ReadInt("KEY_DINING_CAR_FightKitchen");
-}
+int ZQ_DiningCarFightManager::LoadFightKitchen() { return UserStore().ReadInt("KEY_DINING_CAR_FightKitchen"); }
 
 void GoldenTicketManager::ResetAwardStatusAndClearScore() const { ClearProgress(); }
 

@@ -1,4 +1,5 @@
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "player/profile/AvatarDataManager.h"
 #include "player/stores/GUserData.h"

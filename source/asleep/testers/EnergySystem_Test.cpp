@@ -1,5 +1,6 @@
 #include "asleep/testers/EnergySystem_Test.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"

@@ -1,5 +1,6 @@
 #include "asleep/testers/GM_Goods.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGameConfigManager.h"
 #include "offers/piggy_bank/PiggyBankDialog.h"
 #include "offers/piggy_bank/PiggyBankManager.h"

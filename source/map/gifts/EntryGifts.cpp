@@ -1,10 +1,11 @@
 #include "map/gifts/EntryGifts.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/update/ZQUpdateCheck.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/rewards/RewardQueue.h"
 
 namespace
@@ -14,7 +15,7 @@ constexpr const char* ExitTimeFormat = "yyyyMMdd_HHmmss";
 std::optional<TimeSpan> TimeAway()
 {
     if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
-    const std::string record = GUserData::Instance().GetDataBase().ReadString(ReturnReward::KEY_LATEST_EXIT_TIME_KEY);
+    const std::string record = UserStore().ReadString(ReturnReward::KEY_LATEST_EXIT_TIME_KEY);
     const std::optional<DateTime> exit = DateTime::Parse(record, ExitTimeFormat);
     if (!exit) return std::nullopt;
     return ZQTimeSystem::GetCurrentDateTime() - *exit;
@@ -42,7 +43,7 @@ void ReturnReward::UpdateExitTime()
 {
     if (!ZQTimeSystem::IsNetworkTimeValid()) return;
     const std::string now = ZQTimeSystem::GetCurrentDateTime().ToText(ExitTimeFormat);
-    GUserData::Instance().GetDataBase().WriteString(KEY_LATEST_EXIT_TIME_KEY, now);
+    UserStore().WriteString(KEY_LATEST_EXIT_TIME_KEY, now);
 }
 
 std::optional<RewardReceipt> ReturnReward::Claim()

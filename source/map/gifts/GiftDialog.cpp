@@ -1,5 +1,6 @@
 #include "map/gifts/GiftDialog.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "map/gifts/EntryGifts.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/currency/CurrencyGuards.h"

@@ -1,5 +1,6 @@
 #include "map/knapsack/Knapsack.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/ScrollView.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/Singletons.h"

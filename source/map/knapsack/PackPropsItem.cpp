@@ -1,5 +1,6 @@
 #include "map/knapsack/PackPropsItem.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Image.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"

@@ -1,5 +1,6 @@
 #include "map/knapsack/PropsInfoDialog.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Image.h"
 #include "map/knapsack/PackPropsItem.h"
 #include "ui/language/ZQUILangText.h"

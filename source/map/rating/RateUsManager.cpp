@@ -4,7 +4,7 @@
 #include "map/progress/MapDataManager.h"
 #include "map/rating/RateUsPopup.h"
 #include "platform/ZQBaseSDKManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 #include <algorithm>
 
@@ -17,7 +17,7 @@ struct RatingMilestone
 };
 constexpr RatingMilestone RatingMilestones[] = {{1, 14}, {3, 11}, {4, 11}};
 
-ZQKVDataBase& MainStore() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& MainStore() { return UserStore(); }
 std::string DisplayedKey(int kitchen) { return RateUsManager::KeyPopPrefix + std::to_string(kitchen); }
 
 // The entry doesn't wait for the popup.

@@ -3,7 +3,7 @@
 #include "config/AddressableAssetManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
@@ -14,7 +14,7 @@ constexpr const char *LevelKey = "KEY_ENDLESS_PARTY_CURRENT_USER_REWARD_LEVEL",
                      *VersionKey = "KEY_ENDLESS_PARTY_CONFIG_VERSION", *PhaseKey = "KEY_ENDLESS_PARTY_LOCKED_PHASE";
 constexpr const char* KeysOfVersion1[] = {"KEY_ENDLESS_PARTY_USER_PAID_FLAG", "KEY_ENDLESS_PARTY_CURRENT_USER_PHASE"};
 
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 
 void ReleaseProducts()
 {

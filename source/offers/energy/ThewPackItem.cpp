@@ -1,5 +1,6 @@
 #include "offers/energy/ThewPackItem.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "shop/products/DiscountText.h"

@@ -1,5 +1,6 @@
 #include "offers/free_coins/FreeCoins.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/time/StoredMoment.h"

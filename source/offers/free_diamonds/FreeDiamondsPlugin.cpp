@@ -2,7 +2,7 @@
 #include "map/floats/FloatPanel.h"
 #include "offers/free_diamonds/FreeDiamondsPopup.h"
 #include "platform/analytics/StatisticsManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
@@ -41,7 +41,7 @@ public:
     }
     void OnButtonClicked() override
     {
-        const bool isAutomatic = GUserData::Instance().GetDataBase().ReadBool(FreeDiamondsPopup::KEY_AUTO_PLAY);
+        const bool isAutomatic = UserStore().ReadBool(FreeDiamondsPopup::KEY_AUTO_PLAY);
         if (!isAutomatic) return FloatItem::OnButtonClicked();
         ZQRewardAdsManager::Instance().ShowRewardAds(AdPosition::FreeDiamonds);
     }

@@ -1,5 +1,6 @@
 #include "offers/free_diamonds/FreeDiamondsPopup.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Random.h"
 #include "framework/time/ZQTimeSystem.h"

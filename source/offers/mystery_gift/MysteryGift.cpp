@@ -1,5 +1,6 @@
 #include "offers/mystery_gift/MysteryGift.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/math/WeightedRandom.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/rewards/RewardClaim.h"

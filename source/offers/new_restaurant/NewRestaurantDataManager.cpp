@@ -5,7 +5,7 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "map/progress/MapDataManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
 
@@ -29,7 +29,7 @@ constexpr const char *TimeKey = "NewRestaurantTimeKey", *KitchenKey = "NewRestau
                      *DisplayedKey = "NewRestaurantDisplayedKey", *PurchasedKey = "NewRestaurantPurchasedKey",
                      *VariantKey = "NewRestaurantVariantInSaleKey";
 
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 
 bool HasBegun(LevelPlace place)
 {

@@ -1,5 +1,6 @@
 #include "offers/no_ads/RemoveAdsSuccessDialog.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "shop/products/ShopDataManager.h"
 
 REGISTER_DIALOG(RemoveAdsSuccessDialog);

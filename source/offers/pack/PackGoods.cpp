@@ -1,5 +1,6 @@
 #include "offers/pack/PackGoods.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Text.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "player/rewards/ZQRewardHelper.h"

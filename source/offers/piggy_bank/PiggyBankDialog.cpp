@@ -3,7 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "offers/piggy_bank/PiggyBankManager.h"
 #include "offers/piggy_bank/PiggyBankTips.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/widgets/ZQProgressBarImage.h"
@@ -20,7 +20,7 @@ constexpr const char *ComesIn = "pig_in", *Waits = "pig_full";
 Task<> PiggyBankDialog::SetStage()
 {
     Bank::IncreaseDiamond(Bank::GetDiamondPurchaseTarget() + 30);
-    GUserData::Instance().GetDataBase().WriteBool(PiggyBankTips::KEY_SHOW_Tips, false);
+    UserStore().WriteBool(PiggyBankTips::KEY_SHOW_Tips, false);
     co_return;
 }
 

@@ -5,7 +5,7 @@
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "offers/piggy_bank/PiggyBankTips.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
@@ -30,7 +30,7 @@ constexpr const char *KEY_STORED_DIAMOND_COUNT = "KEY_STORED_DIAMOND_COUNT",
                      *Key_PiggyBank_Last_Progress = "Key_PiggyBank_Last_Progress",
                      *KEY_IN_SALE = "KEY_PIGGYBANK_IN_SALE"; // the diamonds that a pending purchase will pay
 
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 
 // What is left of the four days that began then. None before they begin, and while nobody knows when that was.
 std::optional<std::int64_t> SecondsLeftFrom(const char* key)

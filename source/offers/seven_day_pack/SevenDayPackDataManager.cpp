@@ -1,5 +1,6 @@
 #include "offers/seven_day_pack/SevenDayPackDataManager.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"

@@ -1,5 +1,6 @@
 #include "offers/skip_ads/SkipAdsPackManager.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "player/stores/GUserData.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"

@@ -1,5 +1,6 @@
 #include "offers/skip_ads/SkipAdsPackPopup.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/ui/Text.h"
 #include "offers/skip_ads/SkipAdsPackManager.h"

@@ -5,14 +5,14 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "offers/skip_ads/SkipAdsPackManager.h"
 #include "platform/analytics/StatisticsManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 REGISTER_DIALOG(SkipAdsTipsPopup);
 
 namespace
 {
 constexpr std::string_view DayFormat = "yyyyMMdd"; // of the day counted from 1970: 2025 is written 0056
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 
 bool HasEverPaid() { return StatisticsManager::GetEventCount(StatisticsManager::Counter::PurchaseCount) > 0; }
 

@@ -1,6 +1,7 @@
 #include "platform/analytics/QTRParam.h"
 
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGameConfigManager.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/analytics/AnalyticsHooks.h"

@@ -7,7 +7,7 @@
 #include "framework/util/OutsideJson.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(ZQVersionConfig, latestVersion, minVersion, forceUpdateVersions,
                                                 updateMessage, coin, diamond, props)
@@ -109,10 +109,7 @@ bool ZQUpdateCheck::NeedUpdate(std::string_view versionN, std::string_view versi
 
 void ZQUpdateCheck::SetUpdatedVersion(std::string_view version)
 {
-    GUserData::Instance().GetDataBase().WriteString(KEY_UPDATE_VERSION_RECORD, version);
+    UserStore().WriteString(KEY_UPDATE_VERSION_RECORD, version);
 }
 
-std::string ZQUpdateCheck::getRecordedUpdatedVersion()
-{
-    return GUserData::Instance().GetDataBase().ReadString(KEY_UPDATE_VERSION_RECORD);
-}
+std::string ZQUpdateCheck::getRecordedUpdatedVersion() { return UserStore().ReadString(KEY_UPDATE_VERSION_RECORD); }

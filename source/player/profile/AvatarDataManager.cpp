@@ -7,11 +7,11 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "player/profile/ZQRandomName.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 namespace
 {
-ZQKVDataBase& MainStore() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& MainStore() { return UserStore(); }
 
 int ReadSelection(const char* key, int defaultId)
 {

@@ -4,13 +4,13 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 namespace
 {
 using UnlockedBy = Enum_AvatarConfig_UnlockType;
 
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 std::string UnlockedKey(int id) { return AvatarConfig::AvatarUnlockedPrefix + std::to_string(id); }
 std::string ViewedKey(int id) { return AvatarConfig::AvatarViewedPrefix + std::to_string(id); }
 std::string TimeKey(int id) { return AvatarConfig::AvatarUnlockedTimestampKey + std::to_string(id); }

@@ -1,6 +1,7 @@
 #include "player/rewards/RewardClaim.h"
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/database/SaveStep.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"

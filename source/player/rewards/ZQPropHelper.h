@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "player/rewards/Props.h"
 
 #include <span>

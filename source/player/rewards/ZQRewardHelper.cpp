@@ -1,6 +1,8 @@
 #include "player/rewards/ZQRewardHelper.h"
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/ZQDebug.h"

@@ -1,12 +1,15 @@
 #include "player/stores/GUserData.h"
 
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/math/ZQMath.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/ZQPropHelper.h"
+#include "player/stores/UserStore.h"
 
 #include <random>
 
@@ -31,6 +34,8 @@ void CountForTask(int value, DailyTask earned, DailyTask spent)
     PlayerHooks::countForTask(value > 0 ? earned : spent, ZQMath::Saturate(std::abs(std::int64_t{value})));
 }
 } // namespace
+
+ZQKVDataBase& UserStore() { return GUserData::Instance().GetDataBase(); }
 
 // ---- opening
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Ids.h"
 #include "engine/time/DateTime.h"
 #include "framework/core/ZQSingleton.h"
 #include "player/LevelPlace.h"
@@ -85,9 +85,9 @@ public:
     static Item GetRealItemEnum(Item item);  // the counted variant of a booster; other items unchanged
     static Item GetItemUnlimited(Item item); // the unlimited variant of a booster; other items unchanged
 
-    int GetItemCount(Item item) { return GetConfigValueIntP2(Key::S_PropCount, item); }
-    void AddItemCount(Item item, int count) { AddConfigValueIntP2(Key::S_PropCount, item, count); }
-    void SetItemUnlock(Item item, int state) { SetConfigValueIntP2(Key::S_PropState, item, state); }
+    int GetItemCount(Item item);
+    void AddItemCount(Item item, int count);
+    void SetItemUnlock(Item item, int state);
     static std::optional<LevelPlace> GetItemUnlockLevel(Item item); // the first level in which it can be used
     static bool IsItemUnlock(Item item);                            // whether the player is far enough on the map
 

@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/ZQTimeSystem.h"

@@ -1,4 +1,6 @@
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
@@ -45,6 +47,10 @@ Item GUserData::GetItemUnlimited(Item item)
     const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
     return booster ? booster->unlimited : item;
 }
+
+int GUserData::GetItemCount(Item item) { return GetConfigValueIntP2(Key::S_PropCount, item); }
+void GUserData::AddItemCount(Item item, int count) { AddConfigValueIntP2(Key::S_PropCount, item, count); }
+void GUserData::SetItemUnlock(Item item, int state) { SetConfigValueIntP2(Key::S_PropState, item, state); }
 
 // ---- unlocking
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Enum_CD0_GEnum_flags.h"
 #include "engine/base/Format.h"
 #include "framework/core/ZQSingleton.h"
 #include "player/stores/PlayerStore.h"

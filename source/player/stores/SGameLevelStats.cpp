@@ -1,6 +1,6 @@
 #include "player/stores/SGameLevelStats.h"
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/math/ZQMath.h"
 #include "framework/scene/ZQGameUtil.h"
 

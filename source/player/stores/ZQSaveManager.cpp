@@ -5,7 +5,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "ui/tips/FloatTips.h"
 
 void ZQSaveManager::Start()
@@ -14,7 +14,7 @@ void ZQSaveManager::Start()
     Node& node = Node::New("ZQSaveManager");
     node.SurviveSceneChange();
     node.Add<ZQSaveManager>();
-    ZQBaseSDKManager::SetEnableNetWorkTime(GUserData::Instance().GetDataBase().ReadBool("EnableNetWorkTime", true));
+    ZQBaseSDKManager::SetEnableNetWorkTime(UserStore().ReadBool("EnableNetWorkTime", true));
 }
 
 void ZQSaveManager::Update()

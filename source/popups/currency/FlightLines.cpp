@@ -1,5 +1,6 @@
 // The driver's command `fly KIND`, which starts a flight from the middle of the screen, to be looked at.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/assets/Assets.h"
 #include "engine/scene/Scene.h"
 #include "engine/scene/Template.h"

@@ -1,5 +1,6 @@
 #include "popups/rewards/RewardQueue.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/core/Singletons.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/ZQTimeSystem.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "player/rewards/CommomRewardData.h"
 
 // Bundles for the gallery and the screen check.

@@ -1,5 +1,6 @@
 #include "popups/rewards/ZQRewardItem.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

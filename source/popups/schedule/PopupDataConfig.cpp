@@ -6,7 +6,7 @@
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
 
@@ -23,7 +23,7 @@ std::optional<bool> HasStars(const std::string& threshold)
 }
 } // namespace
 
-ZQKVDataBase& PopupDataConfig::Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& PopupDataConfig::Store() { return UserStore(); }
 std::string PopupDataConfig::KeyOf(std::string_view prefix) const { return std::string(prefix) + std::to_string(id); }
 
 const ZQPopupPolicy& PopupDataConfig::Policy() const

@@ -1,6 +1,7 @@
 #include "shop/ads/ZQRewardAdsManager.h"
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Format.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"

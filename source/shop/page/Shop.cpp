@@ -1,5 +1,6 @@
 #include "shop/page/Shop.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"

@@ -5,7 +5,7 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
@@ -40,7 +40,7 @@ RewardReceipt ShopVisit::GrantFreeDiamonds(int diamonds)
 
 bool ShopVisit::TakeLeavingOffer() const
 {
-    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& store = UserStore();
     const StoredMoment latest(store.ReadLong(KEY_LAST_POP_FREEDIAMOND_TIMESTAMP));
     const bool isDue = latest.IsLongerAgoThan(durationShowFreeCoin);
     if (!isDue || PurchasesSoFar() != m_enterPurchaseCount || !IsDiamondAdReady()) return false;

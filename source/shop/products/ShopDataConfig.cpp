@@ -1,6 +1,7 @@
 #include "shop/products/ShopDataConfig.h"
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
@@ -102,6 +103,11 @@ std::string ShopDataConfig::GetPriceFormatString()
 {
     const std::string& currency = ShopDataManager::Instance().GetCurrencyCode();
     return currency == "JPY" || currency == "KRW" || currency == "CNY" ? "f0" : "f2";
+}
+
+int ShopDataConfig::GetThewTotalMinutes() const
+{
+    return PropsDictionary().Count(Props::Item::UnlimitedEnergyOneMinute);
 }
 
 std::string ShopDataConfig::GetPriceString() const { return PriceText(GetPrice()); }

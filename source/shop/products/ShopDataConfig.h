@@ -44,7 +44,7 @@ struct ShopDataConfig
 
     Props PropsDictionary() const; // unlimited energy in minutes, boosters in seconds
     std::vector<int> AvatarsList() const;
-    int GetThewTotalMinutes() const { return PropsDictionary().Count(Props::Item::UnlimitedEnergyOneMinute); }
+    int GetThewTotalMinutes() const;
     CommomRewardData Contents() const; // all of it, as authored
 
     // ---- prices. The texts have no currency sign

@@ -1,6 +1,8 @@
 // ZQIAPManager's payment log: what the player had around each payment, for the support desk of the Android stores in China.
 
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Format.h"
 #include "player/PlayerHooks.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Ids.h"
 #include "framework/core/SingleTon.h"
 #include "shop/products/PayResult.h"
 

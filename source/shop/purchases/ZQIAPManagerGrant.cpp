@@ -1,5 +1,6 @@
 // How ZQIAPManager grants the products of an answer.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
 #include "framework/core/Guarded.h"

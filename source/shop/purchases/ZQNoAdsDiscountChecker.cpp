@@ -4,7 +4,7 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 bool ZQNoAdsDiscountChecker::IsProgressQualified()
 {
@@ -15,7 +15,7 @@ bool ZQNoAdsDiscountChecker::IsProgressQualified()
 std::optional<ZQNoAdsDiscountChecker::Discount> ZQNoAdsDiscountChecker::IsDiscountActive()
 {
     if (!IsProgressQualified()) return std::nullopt;
-    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& store = UserStore();
     constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay;
     if (StoredMoment(store.ReadLong(KeyDiscountDate) * Day).IsOnEarlierDay())
     {
@@ -31,6 +31,5 @@ std::optional<ZQNoAdsDiscountChecker::Discount> ZQNoAdsDiscountChecker::IsDiscou
 
 void ZQNoAdsDiscountChecker::RecordDiscountStartTime()
 {
-    GUserData::Instance().GetDataBase().WriteLong(KeyDiscountStartTime,
-                                                  ZQBaseSDKManager::Instance().GetSystemRuntimeSecond());
+    UserStore().WriteLong(KeyDiscountStartTime, ZQBaseSDKManager::Instance().GetSystemRuntimeSecond());
 }

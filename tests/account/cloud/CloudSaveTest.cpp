@@ -1,5 +1,6 @@
 #include "account/login/ZQAccount.h"
 #include "boot/NewPlayerWipe.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "map/progress/GUserMapData.h"
 #include "platform/PhoneTest.h"

@@ -7,6 +7,7 @@
 #include "account/settings/UIPopup_About.h"
 #include "account/settings/UIPopup_ChooseIcon.h"
 #include "account/settings/UIPopup_Setting.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGameConfigManager.h"
 #include "engine/system/Device.h"
 #include "engine/system/Settings.h"

@@ -1,5 +1,7 @@
 #include "popups/schedule/ScheduleTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "events/passes/golden_ticket/GoldenTicketKeys.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "framework/events/ZQEventDispatcher.h"

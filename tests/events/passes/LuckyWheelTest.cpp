@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_k.h"
 #include "events/passes/lucky_wheel/LuckWheelDataManager.h"
 #include "popups/schedule/ScheduleTest.h"
 

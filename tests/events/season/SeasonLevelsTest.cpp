@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_k.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "level/engine/tables/ZQ_FightConfig.h"

@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_data.h"
 #include "events/season/decoration/DecorationManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "popups/schedule/ScheduleTest.h"

@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/items/ItemsTest.h"
 #include "map/MapTables.h"

@@ -1,5 +1,7 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "level/GuestsTest.h"
 #include "level/view/root/ZQ_FightMono.h"
 #include "player/PlayerHooks.h"

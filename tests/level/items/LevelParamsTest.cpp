@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/items/ItemsTest.h"
 
 namespace

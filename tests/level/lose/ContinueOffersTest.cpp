@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/lose/LosingTest.h"
 #include "level/popups/continue/ZQ_Popup_End.h"
 #include "level/popups/revive/RevivePack.h"

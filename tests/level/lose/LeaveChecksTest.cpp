@@ -1,4 +1,5 @@
 #include "level/popups/leave/LeaveChecks.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/scene/ComponentClass.h"
 #include "level/lose/LosingTest.h"
 #include "level/popups/leave/ConfirmProgress_Act.h"

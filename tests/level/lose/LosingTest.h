@@ -1,6 +1,7 @@
 #pragma once
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "level/items/ItemsTest.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/CurrencyEvents.h"

@@ -2,6 +2,7 @@
 
 #include "Allocations.h"
 #include "Cook.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/input/TouchArea.h"
 #include "engine/tables/TableCheck.h"

@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
 #include "level/view/LevelViewTest.h"

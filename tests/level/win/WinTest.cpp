@@ -1,3 +1,5 @@
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "level/popups/win/LevelWin.h"
 #include "level/popups/win/ZQ_Popup_Win.h"

@@ -1,5 +1,6 @@
 #include "map/gifts/EntryGifts.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/system/Device.h"
 #include "map/gifts/GiftDialog.h"
 #include "platform/update/ZQUpdateCheck.h"

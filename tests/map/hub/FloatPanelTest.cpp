@@ -1,4 +1,5 @@
 #include "map/floats/FloatPanel.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/animation/Animator.h"
 #include "engine/system/Device.h"
 #include "engine/ui/Image.h"

@@ -1,5 +1,6 @@
 #include "offers/energy/EnergyRefill.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/time/ClockHooks.h"
 #include "player/EnergySystem.h"
 #include "player/PlayerTest.h"

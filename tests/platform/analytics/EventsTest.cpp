@@ -1,3 +1,5 @@
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "map/progress/GUserMapData.h"
 #include "platform/analytics/AnalyticsTest.h"
 #include "player/rewards/CommomRewardData.h"

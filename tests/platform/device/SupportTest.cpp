@@ -1,4 +1,5 @@
 #include "asleep/framework/ZQDeviceUtil.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGameConfigManager.h"
 #include "map/progress/GUserMapData.h"
 #include "platform/PhoneTest.h"

@@ -1,5 +1,6 @@
 #include "player/PlayerTest.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGameConfigManager.h"
 #include "framework/time/ClockHooks.h"
 #include "player/profile/AvatarDataManager.h"

@@ -1,4 +1,5 @@
 #include "CurrencyTest.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/ui/Image.h"
 #include "player/stores/GUserGuideData.h"
 #include "ui/binding/ZQUIButton.h"

@@ -1,4 +1,5 @@
 #include "CurrencyTest.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Image.h"
 #include "popups/currency/flights/ZQGiftFly.h"
 #include "popups/currency/floating/ZQFloatAnimationHelper.h"

@@ -1,5 +1,7 @@
 #include "popups/currency/CurrencyTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/ui/Image.h"
 #include "player/rewards/RewardClaim.h"

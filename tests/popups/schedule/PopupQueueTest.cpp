@@ -1,5 +1,6 @@
 #include "popups/schedule/ScheduleTest.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
 #include "platform/ZQBaseSDKManager.h"

@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/ZQGameConfigManager.h"
 #include "framework/time/ClockHooks.h"
 #include "platform/NativeHooks.h"

@@ -1,5 +1,7 @@
 #include "shop/purchases/PurchaseTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/system/Device.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/StatisticsManager.h"

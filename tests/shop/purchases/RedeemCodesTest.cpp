@@ -1,5 +1,6 @@
 #include "shop/purchases/PurchaseTest.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/system/Device.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "shop/purchases/CodeGift.h"

@@ -1,5 +1,6 @@
 #include "lines/Belongings.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/season/decoration/DecorationManager.h"

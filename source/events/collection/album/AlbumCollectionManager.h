@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/tables/Table.h"
 #include "engine/time/DateTime.h"
 #include "events/collection/album/tables/AlbumCardConfig.h"

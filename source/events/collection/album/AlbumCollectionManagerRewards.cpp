@@ -1,5 +1,6 @@
 // What the album pays: for full sets, for all of them, and for stars.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "events/collection/album/AlbumCollectionKeys.h"
 #include "events/collection/album/AlbumCollectionManager.h"

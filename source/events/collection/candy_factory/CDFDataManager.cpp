@@ -3,7 +3,7 @@
 #include "config/AddressableAssetManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
@@ -16,7 +16,7 @@ void CDFDataManager::Init()
     std::ranges::sort(_rewardConfigs, {}, &CDFRewardConfig::id);
 }
 
-ZQKVDataBase& CDFDataManager::Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& CDFDataManager::Store() { return UserStore(); }
 int CDFDataManager::ReadInt(const char* key) { return Store().ReadInt(key); }
 void CDFDataManager::WriteInt(const char* key, int value) { Store().WriteInt(key, value); }
 

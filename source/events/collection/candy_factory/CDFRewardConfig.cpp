@@ -2,16 +2,16 @@
 
 #include "events/collection/candy_factory/CDFDataManager.h"
 #include "player/rewards/ZQRewardHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 bool CDFRewardConfig::isAwardAvailable() const
 {
     return TheCandies().GetUserCurrentCandy() >= TheCandies().GetTotalCandyBeforeCfg(*this) + heart;
 }
 
-bool CDFRewardConfig::IsAwardObtained() const { return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey()); }
-void CDFRewardConfig::SetAwardObtained() const { GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), true); }
-void CDFRewardConfig::ResetAwardStatus() const { GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), false); }
+bool CDFRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
+void CDFRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
+void CDFRewardConfig::ResetAwardStatus() const { UserStore().WriteBool(ObtainedKey(), false); }
 
 std::vector<int> CDFRewardConfig::AvatarIds() const { return ZQRewardHelper::ParseAvatarIds(avatarId); }
 

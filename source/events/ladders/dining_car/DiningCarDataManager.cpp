@@ -1,5 +1,6 @@
 #include "events/ladders/dining_car/DiningCarDataManager.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 #include "platform/analytics/QTRParam.h"
 #include "player/rewards/RewardClaim.h"

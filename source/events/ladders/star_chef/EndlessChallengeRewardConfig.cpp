@@ -1,7 +1,7 @@
 #include "events/ladders/star_chef/EndlessChallengeRewardConfig.h"
 
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 CommomRewardData EndlessChallengeRewardConfig::GetRewardData() const
 {
@@ -16,12 +16,9 @@ bool EndlessChallengeRewardConfig::isAwardAvailable() const
     return TheShow().GetCurrentDailyPassLevelCount() >= _levelCount;
 }
 
-bool EndlessChallengeRewardConfig::IsAwardObtained() const
-{
-    return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey());
-}
+bool EndlessChallengeRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
 
 void EndlessChallengeRewardConfig::SetAwardObtained(bool isObtained) const
 {
-    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), isObtained);
+    UserStore().WriteBool(ObtainedKey(), isObtained);
 }

@@ -3,11 +3,11 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
-ZQKVDataBase& Voyage::Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Voyage::Store() { return UserStore(); }
 PopupDataConfig* Voyage::Row() const { return PopupManager::Instance().GetPopupDataConfigByResourceName(rowName); }
 bool Voyage::IsOpen() const { return Row() && Row()->IsAvailable(); }
 void Voyage::OpenMap() const { SceneSwitcher::LoadingEventScene(std::string(NameOf(levelType))); }

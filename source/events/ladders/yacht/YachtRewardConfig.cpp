@@ -1,15 +1,12 @@
 #include "events/ladders/yacht/YachtRewardConfig.h"
 
 #include "events/ladders/yacht/YachtDataManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 bool YachtRewardConfig::isAwardAvailable() const { return lv < TheYacht().GetCurrentUserLevel(); }
-bool YachtRewardConfig::IsAwardObtained() const { return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey()); }
-void YachtRewardConfig::SetAwardObtained() const { GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), true); }
-void YachtRewardConfig::ResetAwardStatus() const
-{
-    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), false);
-}
+bool YachtRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
+void YachtRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
+void YachtRewardConfig::ResetAwardStatus() const { UserStore().WriteBool(ObtainedKey(), false); }
 
 CommomRewardData YachtRewardConfig::GetRewardData() const
 {

@@ -1,18 +1,19 @@
 #include "events/passes/daily_bonus/DailyBonus.h"
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 #include <algorithm>
 
 namespace
 {
-ZQKVDataBase& BonusStore() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& BonusStore() { return UserStore(); }
 
 bool IsUnlimitedEnergyAlone(const CommomRewardData& reward)
 {

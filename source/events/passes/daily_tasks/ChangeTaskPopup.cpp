@@ -1,5 +1,6 @@
 #include "events/passes/daily_tasks/ChangeTaskPopup.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "player/stores/GUserData.h"
 #include "ui/tips/FloatTips.h"

@@ -1,6 +1,7 @@
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/StoredMoment.h"

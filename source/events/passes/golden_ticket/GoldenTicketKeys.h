@@ -1,6 +1,6 @@
 #pragma once
 
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 // The pass's keys in the player's main store.
 namespace GoldenTicketKeys
@@ -23,5 +23,5 @@ constexpr const char *TrackPercent = "GoldenTicketLastProgressPercentKey",
                      *TrackPosition = "GoldenTicketLastScrollRectPositionXKey",
                      *FirstVisit = "KEY_SHOW_GOLDEN_INIT_ANI";
 
-inline ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+inline ZQKVDataBase& Store() { return UserStore(); }
 } // namespace GoldenTicketKeys

@@ -9,6 +9,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/profile/AvatarDataManager.h"
 #include "player/rewards/RewardClaim.h"
+#include "player/stores/GUserData.h"
 
 using namespace GoldenTicketKeys;
 

@@ -1,7 +1,7 @@
 #include "events/passes/golden_ticket/GoldenTicketRewardConfig.h"
 
 #include "player/rewards/ZQRewardHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 std::vector<int> GoldenTicketRewardConfig::AvatarIds() const { return ZQRewardHelper::ParseAvatarIds(avatarId); }
 
@@ -12,7 +12,4 @@ CommomRewardData GoldenTicketRewardConfig::GetRewardData() const
     return reward;
 }
 
-bool GoldenTicketRewardConfig::IsAwardObtained() const
-{
-    return GUserData::Instance().GetDataBase().ReadBool(ObtainKey());
-}
+bool GoldenTicketRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainKey()); }

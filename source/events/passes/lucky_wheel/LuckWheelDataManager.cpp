@@ -1,6 +1,7 @@
 #include "events/passes/lucky_wheel/LuckWheelDataManager.h"
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Random.h"
 #include "framework/math/WeightedRandom.h"
 #include "framework/time/StoredMoment.h"
@@ -8,13 +9,13 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 #include <algorithm>
 
 namespace
 {
-ZQKVDataBase& WheelStore() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& WheelStore() { return UserStore(); }
 
 CommomRewardData RewardOf(const WheelRewardConfig& slot)
 {

@@ -3,7 +3,7 @@
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/CommomRewardData.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 // The build has checked the table's texts.
 LevelPlace NoviceAwardConfig::ParseKitchenIdAndLevel() const
@@ -25,7 +25,7 @@ bool NoviceAwardConfig::isAwardAvailable() const
     return PlayerHooks::levelStars(place.world, place.kitchen, place.level) >= place.stars;
 }
 
-bool NoviceAwardConfig::IsAwardObtained() const { return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey()); }
+bool NoviceAwardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
 
 bool NoviceAwardConfig::IsMultiAward() const
 {

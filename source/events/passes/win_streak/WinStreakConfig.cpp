@@ -1,11 +1,12 @@
 #include "events/passes/win_streak/WinStreakConfig.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "events/passes/win_streak/WinStreakDataManager.h"
 #include "player/rewards/CommomRewardData.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
-static ZQKVDataBase& Marks() { return GUserData::Instance().GetDataBase(); }
+static ZQKVDataBase& Marks() { return UserStore(); }
 
 CommomRewardData WinStreakConfig::GetRewardData() const
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "ui/tips/CommonIntroduceTips.h"
 
 // The rules of a win-streak event. They open by themselves the first time, and from the page's button at any time.
@@ -8,8 +8,8 @@ template <class Tips>
 class WinStreakTips : public CommonIntroduceTips
 {
 public:
-    static bool NeedShowTips() { return GUserData::Instance().GetDataBase().ReadBool(Tips::ShowKey, true); }
-    static void SetTipsShown() { GUserData::Instance().GetDataBase().WriteBool(Tips::ShowKey, false); }
+    static bool NeedShowTips() { return UserStore().ReadBool(Tips::ShowKey, true); }
+    static void SetTipsShown() { UserStore().WriteBool(Tips::ShowKey, false); }
     // Completes when they have closed.
     static Task<> ShowTips(bool isAutoAction)
     {

@@ -1,5 +1,6 @@
 #include "events/races/lightning_sprint/LightningSprintPopup.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/animation/Tween.h"
 #include "events/races/screens/RaceFloatItem.h"
 #include "framework/events/GameEvents.h"

@@ -4,7 +4,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/rewards/ZQRewardHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 std::pair<int, int> RankingRewardConfig::RankScope() const
 {
@@ -33,12 +33,6 @@ bool RankingRewardConfig::IsRewardAvailable() const
     return (race ? race->score() : 0) >= Target();
 }
 
-bool RankingRewardConfig::IsAwardObtained() const
-{
-    return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey());
-}
-void RankingRewardConfig::SetAwardObtained() const
-{
-    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), true);
-}
-void RankingRewardConfig::ResetAwardStatus() const { GUserData::Instance().GetDataBase().Delete(ObtainedKey()); }
+bool RankingRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
+void RankingRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
+void RankingRewardConfig::ResetAwardStatus() const { UserStore().Delete(ObtainedKey()); }

@@ -1,5 +1,6 @@
 #include "events/races/tennis_match/TennisMatchFloatItem.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/animation/Animator.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"

@@ -1,5 +1,6 @@
 #include "events/season/levels/SeasonWin.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"

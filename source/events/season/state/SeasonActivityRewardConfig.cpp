@@ -2,16 +2,13 @@
 
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "player/rewards/ZQRewardHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 bool SeasonActivityRewardConfig::isAwardAvailable() const { return TheSeason().GetCurrentUserScore() >= score; }
-bool SeasonActivityRewardConfig::IsAwardObtained() const
-{
-    return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey());
-}
+bool SeasonActivityRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
 void SeasonActivityRewardConfig::SetAwardObtained(bool obtained) const
 {
-    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), obtained);
+    UserStore().WriteBool(ObtainedKey(), obtained);
 }
 std::vector<int> SeasonActivityRewardConfig::AvatarIds() const { return ZQRewardHelper::ParseAvatarIds(avatars); }
 

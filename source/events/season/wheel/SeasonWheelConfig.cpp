@@ -1,9 +1,6 @@
 #include "events/season/wheel/SeasonWheelConfig.h"
 
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
-bool SeasonWheelConfig::IsAwardObtained() const { return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey()); }
-void SeasonWheelConfig::SetAwardObtained(bool obtained) const
-{
-    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), obtained);
-}
+bool SeasonWheelConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
+void SeasonWheelConfig::SetAwardObtained(bool obtained) const { UserStore().WriteBool(ObtainedKey(), obtained); }

@@ -1,6 +1,7 @@
 #include "events/treasure/hunt/TreasureHuntManager.h"
 
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Random.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/math/WeightedRandom.h"

@@ -1,4 +1,5 @@
 #include "config/AddressableAssetManager.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "events/treasure/hunt/TreasureHuntPackPopup.h"
 #include "events/treasure/hunt/TreasureHuntPopup.h"
 #include "events/treasure/hunt/page/TreasureHuntMainPage.h"

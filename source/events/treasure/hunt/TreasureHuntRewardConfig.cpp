@@ -3,7 +3,7 @@
 #include "engine/base/Format.h"
 #include "player/rewards/CommomRewardData.h"
 #include "player/rewards/ZQRewardHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 const std::vector<int>& TreasureHuntRewardConfig::AvatarIds() const
 {
@@ -33,15 +33,6 @@ std::string TreasureHuntRewardConfig::ToString() const
     return "奖励配置错误";
 }
 
-bool TreasureHuntRewardConfig::IsAwardObtained() const
-{
-    return GUserData::Instance().GetDataBase().ReadBool(ObtainedKey());
-}
-void TreasureHuntRewardConfig::SetAwardObtained() const
-{
-    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), true);
-}
-void TreasureHuntRewardConfig::ResetAwardStatus() const
-{
-    GUserData::Instance().GetDataBase().WriteBool(ObtainedKey(), false);
-}
+bool TreasureHuntRewardConfig::IsAwardObtained() const { return UserStore().ReadBool(ObtainedKey()); }
+void TreasureHuntRewardConfig::SetAwardObtained() const { UserStore().WriteBool(ObtainedKey(), true); }
+void TreasureHuntRewardConfig::ResetAwardStatus() const { UserStore().WriteBool(ObtainedKey(), false); }

@@ -1,5 +1,6 @@
 #include "level/engine/analytics/LevelEvents.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"

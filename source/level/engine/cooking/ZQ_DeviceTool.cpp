@@ -1,5 +1,6 @@
 #include "level/engine/cooking/ZQ_DeviceTool.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"

@@ -1,5 +1,6 @@
 #include "level/engine/cooking/ZQ_Food.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Node.h"
 #include "framework/core/ZQDebug.h"

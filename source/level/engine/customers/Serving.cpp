@@ -1,5 +1,6 @@
 // What served dishes earn: coins, and progress towards the goal.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"

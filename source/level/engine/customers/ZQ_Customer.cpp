@@ -1,5 +1,6 @@
 #include "level/engine/customers/ZQ_Customer.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Node.h"

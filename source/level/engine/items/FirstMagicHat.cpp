@@ -1,5 +1,6 @@
 #include "level/engine/items/FirstMagicHat.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
 

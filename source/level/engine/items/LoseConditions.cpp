@@ -1,5 +1,6 @@
 // What follows a broken lose condition: the level is held for an offer, and then goes on or is lost.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
 #include "framework/core/ZQDebug.h"
@@ -87,7 +88,7 @@ void ZQ_FightManager::OnUseItemTryagain(std::string_view cause, bool watchAd, in
     if (!m_DataManager || IsOver() || !m_holds.Has(LevelHold::BrokenCondition)) return;
     ZQDebug::LogWarning(Format("OnUseItemTryagain_{0},Diamond:{1},WatchAd:{2}", cause, diamond, watchAd));
     m_DataManager->ResetForRetry();
-    OnShowItemUseAni();
+    OnShowItemUseAni(Item::SecondChance);
     OnTriggerContinue();
     OnGuideTriggerContinue();
     LevelEvents::ReportSecondChance(watchAd, diamond);

@@ -1,5 +1,6 @@
 // The four props that the player can use while a level runs.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/scene/Node.h"
 #include "engine/time/Clock.h"

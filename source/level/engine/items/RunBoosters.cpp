@@ -1,5 +1,6 @@
 #include "level/engine/items/RunBoosters.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/engine/run/ZQ_FightManager.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Ids.h"
 
 // A booster that is active in a run.
 struct ZQ_FightUsingItemData

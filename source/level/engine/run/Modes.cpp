@@ -1,5 +1,6 @@
 // The two modes of a level, a number of customers or a time limit: their updates, the end of a run, and the end offer.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"

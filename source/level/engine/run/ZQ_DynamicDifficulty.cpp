@@ -4,7 +4,7 @@
 #include "level/engine/tables/ZQ_FightConfig.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 namespace
 {
@@ -40,7 +40,7 @@ Task<> ZQ_DynamicDifficulty::Init()
     _KitchenId = latest.kitchen;
     _Level = latest.level;
 
-    ZQKVDataBase& db = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& db = UserStore();
     _WinCount = db.ReadInt(WinCountKey);
     _Score = db.ReadInt(ScoreKey);
     _DDFlag = static_cast<DifficultyRestore>(db.ReadInt(FlagKey));
@@ -140,7 +140,7 @@ void ZQ_DynamicDifficulty::AddScore(int score)
 
 void ZQ_DynamicDifficulty::Save() const
 {
-    ZQKVDataBase& db = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& db = UserStore();
     db.WriteInt(WinCountKey, _WinCount);
     db.WriteInt(ScoreKey, _Score);
     db.WriteInt(FlagKey, static_cast<int>(_DDFlag));

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Ids.h"
 #include "engine/time/Task.h"
 #include "level/engine/cooking/RunRecipes.h"
 #include "level/engine/cooking/ZQ_Device.h"

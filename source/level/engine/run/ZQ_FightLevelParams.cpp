@@ -1,5 +1,6 @@
 #include "level/engine/run/ZQ_FightLevelParams.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "player/stores/GUserData.h"

@@ -1,5 +1,6 @@
 #include "level/engine/run/ZQ_FightManager.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/input/Input.h"
 #include "engine/time/Clock.h"

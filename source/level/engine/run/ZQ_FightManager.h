@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Ids.h"
 #include "engine/time/Task.h"
 #include "framework/core/SingleTon.h"
 #include "level/engine/items/PropUse.h"
@@ -99,7 +100,7 @@ public:
     void OnTriggerCondition_Burnt(ZQ_Food& food);
     void OnTriggerCondition_Trash(ZQ_Food& food);
     Enum_CF2_1_lc LoseConditionType() const { return m_LoseConditionType; } // the one that has ended the run, or None
-    void OnShowItemUseAni(Item item = Item::SecondChance) const;            // shows the item that lets the player go on
+    void OnShowItemUseAni(Item item) const;                                 // shows the item that lets the player go on
 
     // The continues that the player has paid for in this run; each raises the price of the next.
     int ConditionCount() const { return _ConditionCount; }

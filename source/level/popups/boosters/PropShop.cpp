@@ -1,6 +1,7 @@
 #include "level/popups/boosters/PropShop.h"
 
 #include "config/CD0_GConfig_Helper.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 

@@ -1,5 +1,6 @@
 #include "level/popups/boosters/ZQ_Com_ItemProp.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/scene/ComponentClass.h"
 #include "level/popups/boosters/ZQ_Com_ItemTipGroup.h"

@@ -1,5 +1,6 @@
 #include "level/popups/boosters/ZQ_Popup_ItemBuy.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/popups/boosters/BoosterIcon.h"
 #include "level/view/effects/ZQ_FightItemBuyAni.h"
 #include "player/stores/GUserData.h"

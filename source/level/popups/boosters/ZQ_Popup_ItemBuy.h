@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "level/popups/boosters/PropShop.h"

@@ -1,5 +1,6 @@
 #include "level/popups/continue/ContinueKind.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/GUserData.h"

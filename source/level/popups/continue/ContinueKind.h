@@ -1,7 +1,7 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
 #include "config/Enum_CD2_1_Guide_gt.h"
+#include "config/Ids.h"
 #include "level/popups/leave/LevelAd.h"
 
 #include <array>

@@ -1,5 +1,6 @@
 #include "level/popups/event_icons/ZQ_Popup_LeftIcon.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/time/ZQTimeSystem.h"

@@ -1,5 +1,6 @@
 #include "level/popups/revive/RevivePack.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "player/stores/GUserData.h"

@@ -1,5 +1,6 @@
 #include "level/popups/start/ZQ_Popup_Level.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/items/FirstMagicHat.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"

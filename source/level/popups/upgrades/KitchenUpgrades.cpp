@@ -1,5 +1,6 @@
 #include "level/popups/upgrades/KitchenUpgrades.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/progress/MapDataManager.h"

@@ -1,5 +1,6 @@
 #include "level/popups/win/LevelPay.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/ZQ_FightHelper.h"

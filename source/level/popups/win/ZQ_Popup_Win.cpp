@@ -1,5 +1,6 @@
 #include "level/popups/win/ZQ_Popup_Win.h"
 
+#include "config/Enum_CD0_GConfig_k.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/pause/LevelTitle.h"

@@ -1,6 +1,6 @@
 #include "level/popups/win/ZQ_UIAward.h"
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "popups/currency/CurrencyBar.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/view/customers/ZQ_MonoUIFood.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
 

@@ -1,4 +1,5 @@
 // How dishes get into an order bubble: from the kitchen, or by a prop.
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/run/ZQ_FightManager.h"

@@ -1,5 +1,6 @@
 #include "level/view/hud/ZQ_FightTopTargetBar.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/time/Clock.h"
 #include "framework/scene/ZQAnimatorExt.h"

@@ -1,4 +1,5 @@
 #include "level/view/items/ZQ_FightItemRetryItem.h"
+#include "config/Enum_CD0_GConfig_data.h"
 
 void ZQ_FightItemRetryAni::Describe(Description<ZQ_FightItemRetryAni>& is)
 {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Ids.h"
 #include "engine/animation/Animator.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/ui/Image.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Ids.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "level/engine/items/PropUse.h"

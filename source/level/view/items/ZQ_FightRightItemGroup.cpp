@@ -1,5 +1,6 @@
 #include "level/view/items/ZQ_FightRightItemGroup.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
 #include "level/engine/run/ZQ_FightScreen.h"

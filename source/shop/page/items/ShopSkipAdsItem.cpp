@@ -1,5 +1,6 @@
 #include "shop/page/items/ShopSkipAdsItem.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"

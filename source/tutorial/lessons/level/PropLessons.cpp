@@ -1,5 +1,6 @@
 // The four props: first who needs one, and then its button, which the step presses. That one is a gift.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/items/FirstMagicHat.h"
 #include "level/view/customers/ZQ_FightOrder.h"
 #include "level/view/items/ZQ_FightRightItem.h"

@@ -1,5 +1,6 @@
 // After every second loss of a level: what would help. A tap beside it closes the tip.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/lose/LosePopup.h"
 #include "player/stores/GUserData.h"

@@ -1,5 +1,6 @@
 // Lessons before a level: the start button, the key of the second star, and a booster to try.
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "player/stores/GUserData.h"
 #include "tutorial/lessons/popups/PopupStep.h"

@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_data.h"
 #include "events/ladders/dining_car/DiningCarDataManager.h"
 #include "events/ladders/dining_car/DiningCarPopups.h"
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"

@@ -1,3 +1,5 @@
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "events/treasure/hunt/TreasureHuntManager.h"
 #include "player/rewards/CommomRewardData.h"
 #include "popups/schedule/ActivityStatusManager.h"

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "AssetsTest.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Folders.h"
 #include "engine/ui/Text.h"
 #include "map/MapTables.h"

@@ -1,3 +1,5 @@
+#include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/popups/boosters/PropShop.h"
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"

@@ -1,3 +1,4 @@
+#include "config/Enum_CD0_GConfig_k.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "level/popups/start/LevelPopupTest.h"
 #include "level/popups/upgrades/UpgradeFloat.h"

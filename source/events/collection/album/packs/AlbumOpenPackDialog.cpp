@@ -1,5 +1,6 @@
 #include "events/collection/album/packs/AlbumOpenPackDialog.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/scene/Scene.h"
 #include "events/collection/album/AlbumCollectionFloatItem.h"
 #include "events/collection/album/complete/AlbumSetCompleteDialog.h"

@@ -1,5 +1,6 @@
 #include "events/collection/candy_factory/map/CDFRewardTipView.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/animation/Animator.h"
 #include "engine/ui/CanvasGroup.h"
 #include "events/collection/candy_factory/CDFRewardConfig.h"

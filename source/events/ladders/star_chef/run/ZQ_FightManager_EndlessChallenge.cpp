@@ -6,7 +6,7 @@
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
 #include "framework/core/ZQDebug.h"
 #include "level/engine/tables/ZQ_FightConfig.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 namespace
 {
@@ -29,7 +29,7 @@ bool IsListed(int worldId, int kitchenId)
 
 void ZQ_FightManager_EndlessChallenge::Init()
 {
-    const auto stored = [](const char* key) { return std::max(1, GUserData::Instance().GetDataBase().ReadInt(key)); };
+    const auto stored = [](const char* key) { return std::max(1, UserStore().ReadInt(key)); };
     _FightKitchenLv = stored(LevelKey);
     if (!IsListed(stored(WorldKey), stored(KitchenKey))) return; // the show hasn't been to another one yet
     _FightWorld = stored(WorldKey);
@@ -58,8 +58,8 @@ void ZQ_FightManager_EndlessChallenge::SetKitchen(int worldId, int kitchenId)
 {
     _FightWorld = worldId;
     _FightKitchen = kitchenId;
-    GUserData::Instance().GetDataBase().WriteInt(WorldKey, worldId);
-    GUserData::Instance().GetDataBase().WriteInt(KitchenKey, kitchenId);
+    UserStore().WriteInt(WorldKey, worldId);
+    UserStore().WriteInt(KitchenKey, kitchenId);
     ResetLevelConfig(); // it is the old kitchen's
 }
 

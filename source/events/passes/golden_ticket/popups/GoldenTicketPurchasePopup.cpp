@@ -1,5 +1,6 @@
 #include "events/passes/golden_ticket/popups/GoldenTicketPurchasePopup.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/animation/Tween.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "popups/currency/CurrencyGuards.h"

@@ -2,8 +2,6 @@
 
 #include "engine/tables/NamedEnum.h"
 
-// Ids shared by the global key table and the player's stores. The numbers and the flags' names are storage keys, so they
-// never change.
 // clang-format off
 
 // Keys of the global key table. Those that begin with S_ are the player's own values; the table has their defaults.
@@ -46,43 +44,3 @@ NAMED_ENUM(Enum_CD0_GConfig_k,
     UnlimitedEnergyState = 119120,
     UnlimitedEnergyExpireTimestamp = 119121,
     UnlimitedEnergyRefreshTime = 119123)
-
-// Items: boosters, tools, tickets and packs.
-NAMED_ENUM(Enum_CD0_GConfig_data,
-    UltraCooker = 109101,
-    DoubleProfit = 109102,
-    InstantCook = 109103,
-    AutoServing = 109104,
-    UltraCookerUnlimited = 109111, // these four are counted in seconds
-    DoubleProfitUnlimited = 109112,
-    InstantCookUnlimited = 109113,
-    AutoServingUnlimited = 109114,
-    Cake = 109121,
-    MagicWand = 109122,
-    Candy = 109123,
-    MagicHat = 109124,
-    SecondChance = 109131,
-    ThreeCustomers = 109132,
-    ThirtySeconds = 109133,
-    OneCustomer = 109134,
-    FifteenSeconds = 109135,
-    UnlimitedEnergyOneMinute = 109140,
-    SkipAd = 109141,
-    DoubleScoreSeconds = 109150,
-    TreasureCopperTicket = 109160,
-    TreasureSilverTicket = 109161,
-    TreasureGoldTicket = 109162,
-    ChallengeLevelExp = 109200,
-    UltraCookerTimed = 109201, // seconds again; there is no timed double profit
-    InstantCookTimed = 109203,
-    AutoServingTimed = 109204,
-    CardPack1Star = 109901,
-    CardPack2Star = 109902,
-    CardPack3Star = 109903,
-    CardPack4Star = 109904,
-    CardPack5Star = 109905)
-
-NAMED_ENUM(Enum_CD0_GEnum_flags,
-    LevelSelectButtonState = 1001,
-    GoldenTicketScoreLevel = 2001,
-    GoldenTicketChristmasScoreLevel = 2011)
