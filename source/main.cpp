@@ -6,15 +6,11 @@
 #include "engine/system/Device.h"
 #include "engine/system/Files.h"
 #include "engine/system/LogFile.h"
-#include "engine/system/OpenFile.h"
 #include "engine/system/Settings.h"
+#include "engine/system/SingleInstance.h"
 #include "engine/time/Clock.h"
 #include "engine/window/Window.h"
 
-#include <fcntl.h>
-#include <unistd.h>
-
-#include <csignal>
 #include <cstdlib>
 #include <filesystem>
 #include <iostream>
@@ -39,25 +35,6 @@ bool MakeDataFolder(const std::string& folder)
     return true;
 }
 
-// A second instance couldn't open the locked stores: it would start as a new player and save nothing. It asks the first one
-// to come forward instead, by a signal that is harmless where nobody waits for it.
-volatile std::sig_atomic_t isAskedForward = 0;
-
-bool IsAlreadyRunning(const std::string& folder)
-{
-    const std::string process = folder + "/process";
-    static OpenFile lock(folder, O_RDONLY | O_DIRECTORY); // until the process ends
-    if (lock.IsOpen() && !lock.Lock())
-    {
-        const int running = std::atoi(Files::Read(process).value_or("").c_str());
-        if (running > 0) kill(running, SIGCONT);
-        return true;
-    }
-    std::signal(SIGCONT, [](int) { isAskedForward = 1; });
-    Files::Write(process, std::to_string(getpid()));
-    return false;
-}
-
 int Fail(const std::string& reason)
 {
     std::cerr << "velkomarun: " << reason << '\n';
@@ -79,7 +56,7 @@ bool HandleWindowEvents(Game& game, const std::vector<Window::Event>& events)
 }
 
 // Until the player leaves.
-void Play(Game& game, Window& window)
+void Play(Game& game, Window& window, SingleInstance& instance)
 {
     game.Start();
     // Uptime includes the time that the machine sleeps, so timers don't fall behind after a suspend.
@@ -89,8 +66,7 @@ void Play(Game& game, Window& window)
         game.Frame(now - last, window.IsSeen() ? &window.Painter() : nullptr);
         window.Show();
         Audio::KeepDevice();
-        if (isAskedForward) window.ComeForward();
-        isAskedForward = 0;
+        if (instance.TakeCall()) window.ComeForward();
         last = now;
         if (Device::TakeQuitApp()) return game.Quit();
     }
@@ -110,7 +86,8 @@ int main(int argc, char** argv)
 
     if (!Files::Exists(Folders::Game("/Assets"))) return Fail("the game's files are missing: " + Folders::Game());
     MakeDataFolder(folder); // without one the game runs, but saves nothing
-    if (IsAlreadyRunning(folder)) return Fail("the game is open already");
+    SingleInstance instance(folder);
+    if (!instance.Begin()) return Fail("the game is open already");
     std::optional<LogFile> log(folder);
     Settings::Open(folder); // the window's place
     const std::unique_ptr<Window> window = Window::Open("VelkoMarun", 1440, 720);
@@ -123,6 +100,6 @@ int main(int argc, char** argv)
     Audio::OpenDevice();
     Clock::Start();
     Game game({.dataFolder = folder});
-    Play(game, *window);
+    Play(game, *window, instance);
     Audio::CloseDevice();
 }
