@@ -7,7 +7,7 @@ cd "$1"
 expect() { # waits for a command to succeed: the machine may be busy
     local what=$1
     shift
-    for ((try = 0; try < 150; try++)); do
+    for ((try = 0; try < 300; try++)); do
         "$@" && return
         sleep 0.2
     done
@@ -22,6 +22,7 @@ is_drawn() {
 }
 find_window() { window=$(xdotool search --onlyvisible --name '^VelkoMarun$'); }
 is_hidden() { ! find_window; }
+has_ended() { ! kill -0 $game 2>/dev/null; }
 has_focus() { [[ $(xdotool getwindowfocus) == "$window" ]]; }
 measure() { eval "$(xdotool getwindowgeometry --shell "$window")"; } # into WIDTH and HEIGHT
 has_size() { measure && ((WIDTH == $1 && HEIGHT == $2)); }
@@ -38,15 +39,19 @@ ASAN_OPTIONS=detect_leaks=0 ./game --data player & # graphics drivers have leaks
 game=$!
 trap 'kill $game $desktop 2>/dev/null' EXIT
 
+expect "the game on the screen" is_drawn # a window that is found earlier may be replaced by one for the graphics card
 expect "a window" find_window
-expect "the game in it" is_drawn
 expect "the focus" has_focus
 expect "a window that fits the screen with its frame, in the design's shape" has_size 1358 679
 
+press_title_button 2
+expect "the largest window" has_size 1366 749
 xdotool key F11
 expect "a full screen" has_size 1366 768
 xdotool key alt+Return
-expect "the window as it was" has_size 1358 679
+expect "the largest window, as it was" has_size 1366 749
+press_title_button 2
+expect "the window as it was at first" has_size 1358 679
 
 pull_corner() { # a drag begins with the first movement, and its end must have been seen before the button is released
     point_at 1001 601
@@ -65,4 +70,5 @@ expect "no window" is_hidden
 expect "the window again" find_window
 
 press_title_button 1
+expect "an end" has_ended
 wait $game || { echo "expected it to end well"; exit 1; }

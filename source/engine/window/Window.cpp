@@ -92,7 +92,6 @@ struct Window::Parts
     void Poll(const SDL_Event& event, std::vector<Event>& windowEvents);
     void ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents);
     void SetPaused(bool paused, std::vector<Event>& windowEvents);
-    void ToggleFullScreen();
     void ReadTouch(const SDL_TouchFingerEvent& finger);
     void ReadKey(const SDL_KeyboardEvent& event);
     void FollowTextTarget();
@@ -315,7 +314,7 @@ void Window::Parts::ReadTouch(const SDL_TouchFingerEvent& finger)
 
 void Window::Parts::ReadKey(const SDL_KeyboardEvent& event)
 {
-    if (AsksForFullScreen(event)) return ToggleFullScreen();
+    if (AsksForFullScreen(event)) return WindowPlace::ToggleFullScreen(window);
     for (const auto& [key, meaning] : Keys)
         if (event.keysym.sym == key && !event.repeat) Input::KeyMoves(meaning, event.type == SDL_KEYDOWN);
     if (event.type == SDL_KEYDOWN) ReadEditKey(event.keysym);
@@ -340,13 +339,6 @@ void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Ev
     // Only while somebody plays may the game keep the screen from blanking, and from locking.
     const bool isPlayed = !isPaused && SDL_GetWindowFlags(window) & SDL_WINDOW_INPUT_FOCUS;
     isPlayed ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
-}
-
-void Window::Parts::ToggleFullScreen()
-{
-    const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
-    if (!isFull) WindowPlace::Remember(window);
-    SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
 }
 
 void Window::ComeForward()

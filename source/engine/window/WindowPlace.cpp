@@ -10,6 +10,8 @@ namespace
 // The box is the frame's upper left corner, and the size of what it holds.
 constexpr const char *BoxKey = "window.box", *StateKey = "window.state";
 
+Uint32 LastState() { return static_cast<Uint32>(Settings::GetInt(StateKey)); } // of SDL's flags
+
 std::optional<SDL_Rect> LastBox()
 {
     SDL_Rect box;
@@ -44,7 +46,7 @@ SDL_Window* WindowPlace::Open(const char* title, int wantedWidth, int wantedHeig
     constexpr Uint32 Flags = SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     SDL_Window* window = SDL_CreateWindow(title, box.x, box.y, box.w, box.h, Flags);
     // A window that is created as large as the screen would have no other size to go back to.
-    const Uint32 state = window ? static_cast<Uint32>(Settings::GetInt(StateKey)) : 0;
+    const Uint32 state = window ? LastState() : 0;
     if (state & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
     if (state & SDL_WINDOW_FULLSCREEN) SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
     return window;
@@ -52,7 +54,8 @@ SDL_Window* WindowPlace::Open(const char* title, int wantedWidth, int wantedHeig
 
 void WindowPlace::Remember(SDL_Window* window)
 {
-    const Uint32 state = SDL_GetWindowFlags(window) & (SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MAXIMIZED);
+    Uint32 state = SDL_GetWindowFlags(window) & (SDL_WINDOW_FULLSCREEN | SDL_WINDOW_MAXIMIZED);
+    if (state & SDL_WINDOW_FULLSCREEN) state |= LastState() & SDL_WINDOW_MAXIMIZED; // which SDL forgets
     Settings::SetInt(StateKey, static_cast<int>(state));
     if (state == 0)
     {
@@ -66,4 +69,12 @@ void WindowPlace::Remember(SDL_Window* window)
         Settings::SetText(BoxKey, text);
     }
     Settings::Save();
+}
+
+void WindowPlace::ToggleFullScreen(SDL_Window* window)
+{
+    const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN;
+    if (!isFull) Remember(window);
+    SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+    if (isFull && LastState() & SDL_WINDOW_MAXIMIZED) SDL_MaximizeWindow(window);
 }
