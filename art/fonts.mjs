@@ -12,21 +12,23 @@ const baloo = (letters, weight) => packaged('baloo-2', letters, weight);
 const notoThai = weight => packaged('noto-sans-thai', 'thai', weight);
 const notoAsian = '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc';
 
-// The letters of a standard for one language, and of the language's texts. Players' names need more than the texts do.
+// The letters of one language: all that its texts use, and what players' names are likely to.
 const range = (first, last) => String.fromCodePoint(...Array.from({ length: last - first + 1 }, (_, i) => first + i));
 const ascii = () => range(0x20, 0x7e);
 const signs = range(0x370, 0x4ff) + range(0x2000, 0x33ff) + range(0xff00, 0xffef); // Greek, Cyrillic, kana, marks
-const lettersOf = (language, standard, firstRow, lastRow, firstCell = 0xa1) => output => {
+const lettersOf = (language, common) => output =>
+    signs + common + readFileSync(output.path(`Assets/Duviriz/CDLan/CD9_Lan_${language}.json`), 'utf8');
+const standard = (name, firstRow, lastRow, firstCell = 0xa1) => {
     const codes = [];
     for (let row = firstRow; row <= lastRow; row++)
         for (let cell = firstCell; cell < 0xff; cell++) codes.push(row, cell, 0x20);
-    const common = new TextDecoder(standard).decode(Uint8Array.from(codes)).replaceAll('\ufffd', '');
-    return signs + common + readFileSync(output.path(`Assets/Duviriz/CDLan/CD9_Lan_${language}.json`), 'utf8');
+    return new TextDecoder(name).decode(Uint8Array.from(codes)).replaceAll('\ufffd', '');
 };
-const japanese = lettersOf('jp', 'euc-jp', 0xb0, 0xcf);
-const korean = lettersOf('ko', 'euc-kr', 0xb0, 0xc8);
-const simplified = lettersOf('zhcn', 'gbk', 0xb0, 0xf7);
-const traditional = lettersOf('zhtw', 'big5', 0xa4, 0xc6, 0x40);
+const japanese = lettersOf('jp', standard('euc-jp', 0xb0, 0xcf));
+const korean = lettersOf('ko', range(0xac00, 0xd7a3));
+// All Chinese signs: the rare ones in names come from here, in every language.
+const simplified = lettersOf('zhcn', range(0x4e00, 0x9fff) + range(0xf900, 0xfaff));
+const traditional = lettersOf('zhtw', standard('big5', 0xa4, 0xc6, 0x40));
 
 const fonts = {
     'Baloo2-Bold-letters.ttf': { file: baloo('latin', 700), letters: ascii },
@@ -77,13 +79,14 @@ export async function makeFonts(output, cache) {
 }
 
 async function cut(font, index, letters, cache) {
-    const codes = [...new Set(letters)].map(letter => letter.codePointAt(0).toString(16)).sort().join();
+    const codes = [...new Set(letters)].map(letter => letter.codePointAt(0).toString(16)).sort().join('\n');
     const key = `fonts/${fingerprint(font, String(index), codes)}`;
     await cache.fill(key, () => {
         const folder = mkdtempSync(join(tmpdir(), 'font-'));
-        const [whole, part] = ['whole', 'part'].map(name => join(folder, name));
+        const [whole, part, wanted] = ['whole', 'part', 'wanted'].map(name => join(folder, name));
         writeFileSync(whole, font);
-        const options = [`--face-index=${index}`, `--unicodes=${codes}`, '--notdef-outline', '--no-hinting'];
+        writeFileSync(wanted, codes);
+        const options = [`--face-index=${index}`, `--unicodes-file=${wanted}`, '--notdef-outline', '--no-hinting'];
         execFileSync('hb-subset', [`--font-file=${whole}`, `--output-file=${part}`, ...options]);
         const cutFont = readFileSync(part);
         rmSync(folder, { recursive: true });
