@@ -15,7 +15,8 @@ constexpr ContinueKind SecondChance(Lesson lesson, int reasonText)
 {
     return {.item = Item::SecondChance,
             .prices = {50, 80, 120},
-            .ad = {AdPosition::LoseRevive, Statistic::ContinueVideoButtonShown, Statistic::ContinueVideoButtonClicked},
+            .ad = {AdPosition::LoseRevive, Item::SecondChance, Statistic::ContinueVideoButtonShown,
+                   Statistic::ContinueVideoButtonClicked},
             .lesson = lesson,
             .reasonText = reasonText,
             .questionText = 9301044};
@@ -25,7 +26,7 @@ constexpr ContinueKind Extension(Item item, Lesson lesson, int reasonText, int q
 {
     return {.item = item,
             .prices = {80, 100, 150},
-            .ad = {AdPosition::LoseExtraTimeCustomers, Statistic::ContinueVideoButtonShown,
+            .ad = {AdPosition::LoseExtraTimeCustomers, item, Statistic::ContinueVideoButtonShown,
                    Statistic::LoseExtraPropVideoButtonClicked},
             .lesson = lesson,
             .reasonText = reasonText,

@@ -116,7 +116,7 @@ void ContinueOffer::OnBtn_btn_use()
 Task<> ContinueOffer::OnAdWatched()
 {
     constexpr int BackFromTheAdMs = 200;
-    if (!Answer(std::bind_front(data.useItem, /*watchAd=*/true, 0))) co_return;
+    if (!Answer(std::bind_front(data.useItem, /*watchAd=*/true, 0))) co_return LevelAd::PayLate(m_kind.ad);
     while (GetNode() && m_ad->IsPlaying()) co_await NextFrame(); // the level mustn't run behind it
     co_await Delay(BackFromTheAdMs);
     OnClose();

@@ -3,6 +3,7 @@
 #include "engine/scene/Node.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "platform/analytics/StatisticsManager.h"
+#include "player/rewards/RewardClaim.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 
@@ -48,6 +49,19 @@ void LevelAd::OnRewardAdsClosed(AdPosition position)
     if (position != m_placement.position) return;
     StopWatching();
     m_closed();
+}
+
+void LevelAd::Destroyed()
+{
+    StopWatching();
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, m_placement.position,
+                                                  [placement = m_placement] { PayLate(placement); });
+}
+
+void LevelAd::PayLate(const Placement& placement)
+{
+    const RewardReceipt receipt = RewardClaim::Grant({.PropsDictionary = {{placement.lateItem, 1}}});
+    AdReports::ReportReward(placement.position, receipt.Reward());
 }
 
 void LevelAd::StopWatching()

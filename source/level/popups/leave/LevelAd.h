@@ -1,17 +1,20 @@
 #pragma once
 
+#include "config/Enum_CD0_GConfig.h"
 #include "engine/base/Action.h"
 #include "engine/scene/Component.h"
 #include "platform/analytics/Enum_CD19_Statistics.h"
 #include "shop/ads/ZQRewardAdsDelegate.h"
 
-// The button of an ad that saves a run. A run has one such ad in all, and it is used up even if it fails.
+// The button of an ad that saves a run. A run has one such ad in all, and it is used up even if it fails. One whose reward
+// comes too late brings an item that saves another run.
 class LevelAd final : public Component, public ZQRewardAdsDelegate
 {
 public:
     struct Placement
     {
         AdPosition position{};
+        Enum_CD0_GConfig_data lateItem{};
         Enum_CD19_Statistics_event_description shown{}, rewarded{}; // each is sent once for a popup
     };
 
@@ -22,9 +25,11 @@ public:
     void Watch();
     bool IsPlaying() const { return m_WatchingAd; }
 
+    static void PayLate(const Placement& placement);
+
     void OnAdsRewarded(AdPosition position) override;
     void OnRewardAdsClosed(AdPosition position) override;
-    void Destroyed() override { StopWatching(); }
+    void Destroyed() override;
 
 private:
     void StopWatching();

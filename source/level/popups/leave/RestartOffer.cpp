@@ -25,7 +25,8 @@ void RestartOffer::Bind(Binder& b, const std::string& adButton, const std::strin
 void RestartOffer::Show(bool isWanted)
 {
     using Event = Enum_CD19_Statistics_event_description;
-    constexpr LevelAd::Placement Replay{AdPosition::YachtReplay, Event::EventKitchenReplayVideoButtonShown,
+    constexpr LevelAd::Placement Replay{AdPosition::YachtReplay, Enum_CD0_GConfig_data::SecondChance,
+                                        Event::EventKitchenReplayVideoButtonShown,
                                         Event::EventKitchenReplayVideoButtonClicked};
     m_ad->Init(Replay, Restart, [replay = m_btn_replay, ad = m_ad] {
         if (ad && replay) replay->SetActive(!ad->Offer(/*isWanted=*/true));
