@@ -7,13 +7,15 @@ using Phone::Service;
 
 namespace libmediation
 {
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Account, id, isBound, syncedDigest)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Account, id, isBound, syncedDigest, usedCodes)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Cloud, id, slots)
 
 namespace
 {
 std::string LocalSlot(const std::string& slot = "") { return Phone::File("local/" + slot); }
 std::string CloudFile() { return Folders::Cloud() + "/account.json"; }
+std::string UsedCodesFile() { return Folders::Cloud() + "/used_codes.json"; }
+std::set<std::string> CodesOfAccount() { return Phone::LoadFile<std::set<std::string>>(UsedCodesFile()); }
 
 // Not synced to disk: slots are written at every change of a currency, and the stores hold the same data.
 bool WriteSlot(const std::string& slot, const std::string& text)
@@ -98,6 +100,7 @@ void Accounts::bindFacebookAccount()
     m_account.id = cloud.id;
     m_account.isBound = true;
     Phone::SaveState("account", m_account);
+    ShareUsedCodes();
     const std::string id = Phone::Msg(m_account.id);
     Phone::Answer(Service::Login, {{"HandleFBLoginSuccess", ""},
                                    {"HandleLoginSuccess", id},
@@ -154,5 +157,26 @@ void Accounts::setStorage(int status)
         Phone::Answer(Service::Save, {{"HandleStorageSaveSuccess", ""}, {"HandleStorageSuccess", ""}});
     else
         Phone::Answer(Service::Save, {{"HandleStorageSaveFailed", ""}});
+}
+
+// ---- gift codes
+
+bool Accounts::HasUsedCode(const std::string& code) const
+{
+    return m_account.usedCodes.contains(code) || (m_account.isBound && CodesOfAccount().contains(code));
+}
+
+void Accounts::finishCDKey(const std::string& code)
+{
+    m_account.usedCodes.insert(code);
+    Phone::SaveState("account", m_account);
+    if (m_account.isBound) ShareUsedCodes();
+}
+
+void Accounts::ShareUsedCodes() const
+{
+    std::set<std::string> codes = CodesOfAccount();
+    codes.insert(m_account.usedCodes.begin(), m_account.usedCodes.end());
+    if (Files::MakeFolder(Folders::Cloud())) Files::Write(UsedCodesFile(), nlohmann::json(codes).dump(1));
 }
 } // namespace libmediation

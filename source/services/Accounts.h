@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <set>
 #include <string>
 
 namespace libmediation
@@ -32,11 +33,17 @@ public:
     // Settles a conflict: 0 keeps the local slots, 1 takes the cloud's.
     void setStorage(int status);
 
+    // ---- gift codes. A phone's count for the account that it signs in to
+
+    bool HasUsedCode(const std::string& code) const;
+    void finishCDKey(const std::string& code); // the game has saved its gift
+
     struct Account
     {
         std::string id;
         bool isBound = false;
         std::string syncedDigest; // of the cloud's slots
+        std::set<std::string> usedCodes;
     };
     struct Cloud
     {
@@ -53,6 +60,7 @@ private:
     bool Upload();
     bool Download();
     void MarkSynced(const Cloud& cloud);
+    void ShareUsedCodes() const;
     std::string StorageMessage() const;
 
     Account m_account;

@@ -6,7 +6,6 @@
 #include "services/Phone.h"
 
 #include <filesystem>
-#include <set>
 
 using Phone::Service;
 
@@ -18,10 +17,6 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PelmarSDK::Server, newVersion, u
 namespace
 {
 PelmarSDK::Server LoadServer() { return Phone::LoadState<PelmarSDK::Server>("server"); }
-
-// On the server, like the cloud saves: the codes that each account or phone has used.
-using UsedCodes = std::map<std::string, std::set<std::string>>;
-std::string UsedCodesFile() { return Folders::Cloud() + "/used_codes.json"; }
 } // namespace
 
 void PelmarSDK::getServerTime()
@@ -39,10 +34,9 @@ void PelmarSDK::verifyCDKey(const std::string& code)
     // Maps each code to its list of items.
     const auto codes = nlohmann::json::parse(Assets::LoadText("Assets/GameCfg/Resources/codes.json").value_or("{}"));
     nlohmann::json data{{"cdkey", code}};
-    auto used = Phone::LoadFile<UsedCodes>(UsedCodesFile());
     const char* error = nullptr;
     if (!codes.contains(code)) error = Unknown;
-    if (used[getNerixBid()].contains(code) || used[getDeviceUniqueNumber()].contains(code)) error = Used;
+    if (HasUsedCode(code)) error = Used;
     if (Phone::Fails(Service::Code)) error = Unavailable;
     if (error)
         data["errorCode"] = error;
@@ -50,14 +44,6 @@ void PelmarSDK::verifyCDKey(const std::string& code)
         data["type"]["data"] = codes[code];
     Phone::Answer(Service::Code,
                   {{error ? "HandleCDKeyFailed" : "HandleCDKEYSuccess", nlohmann::json{{"data", data}}.dump()}});
-}
-
-void PelmarSDK::finishCDKey(const std::string& code)
-{
-    auto used = Phone::LoadFile<UsedCodes>(UsedCodesFile());
-    const std::string account = getNerixBid();
-    used[account.empty() ? getDeviceUniqueNumber() : account].insert(code);
-    if (Files::MakeFolder(Folders::Cloud())) Files::Write(UsedCodesFile(), nlohmann::json(used).dump(1));
 }
 
 bool PelmarSDK::hasNewVersion() const

@@ -26,10 +26,9 @@ public:
         std::map<std::string, std::string> onlineParams;
     };
     void getServerTime();
-    // Refuses a code that this account has used, on whichever phone, or that this phone has used without one. It is used
-    // once the game has confirmed the gift, so a gift whose answer was lost can be fetched again.
+    // Refuses a code that is used. It is once the game has confirmed the gift, so one whose answer was lost can be fetched
+    // again.
     void verifyCDKey(const std::string& code);
-    void finishCDKey(const std::string& code);
     bool hasNewVersion() const;
     bool isForceUpdateVersion() const;
     std::string getUpdateDescription() const;
