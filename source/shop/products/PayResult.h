@@ -17,7 +17,7 @@ struct PayOrigin
 enum class PayFailure {
     Refused,
     Cancelled, // by the player
-    Unclear    // no usable answer, so the player may have paid
+    Unclear    // the player may have paid: there is no usable answer, or the store says that they own it already
 };
 
 // One answer of the store, after its products have been granted.

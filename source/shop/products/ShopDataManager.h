@@ -72,8 +72,9 @@ public:
 
 private:
     void Init() override;
-    Task<> AwaitStore();
-    bool EndWait(); // whether the player was waiting
+    enum class Awaited { Nothing, Purchase, Restore };
+    Task<> AwaitStore(Awaited what);
+    bool EndWait(const PayOrigin& answer); // whether the player was waiting for it
     Products Where(const std::function<bool(const ShopDataConfig&)>& test) const;
 
     std::shared_ptr<TableAsset<ShopDataConfig>> m_table;
@@ -82,5 +83,5 @@ private:
     std::string m_sPurchasePage; // of the latest purchase
     RewardReceipt m_payReceipt;
     Completion<bool> m_isAnswered; // of the latest request
-    bool m_isAwaited = false;
+    Awaited m_awaited = Awaited::Nothing;
 };

@@ -47,22 +47,22 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
 
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
     ZQIAPManager::Instance().Purchase(product->GetChannelProductID());
-    AwaitStore();
+    AwaitStore(Awaited::Purchase);
 }
 
 void ShopDataManager::RestorePurchase(bool needLoading)
 {
     ZQIAPManager::Instance().Restore();
-    if (needLoading) AwaitStore();
+    if (needLoading) AwaitStore(Awaited::Restore);
 }
 
 // The player may take any time on the store's sheet. After that the store has half a minute; a later answer still pays.
-Task<> ShopDataManager::AwaitStore()
+Task<> ShopDataManager::AwaitStore(Awaited what)
 {
     constexpr std::chrono::seconds Longest(30);
-    EndWait();
+    m_isAnswered.Set(true); // an earlier wait ends
     m_isAnswered = {};
-    m_isAwaited = true;
+    m_awaited = what;
     std::optional<WaitOverlay> wait(std::in_place, Longest);
     for (; ZQIAPManager::Instance().IsPaying(); co_await NextFrame()) wait->StartAgain();
     const bool isAnswered = co_await AnswerInTime(m_isAnswered, false, Longest);
@@ -70,10 +70,11 @@ Task<> ShopDataManager::AwaitStore()
     if (!isAnswered) ShowFailure(PurchaseTexts::Unanswered);
 }
 
-bool ShopDataManager::EndWait()
+bool ShopDataManager::EndWait(const PayOrigin& answer)
 {
+    if (answer.isRestore && m_awaited == Awaited::Purchase) return false; // the automatic restore's
     m_isAnswered.Set(true);
-    return std::exchange(m_isAwaited, false);
+    return std::exchange(m_awaited, Awaited::Nothing) != Awaited::Nothing;
 }
 
 void ShopDataManager::ResetManagedPurchase()
@@ -137,7 +138,7 @@ void ShowClosingToast(const PayResult& result, bool isAwaited)
 
 void ShopDataManager::OnNativePayResult(const PayResult& result)
 {
-    const bool isAwaited = EndWait();
+    const bool isAwaited = EndWait(result.origin);
     const bool isRestore = result.origin.isRestore;
     const ShopDataConfig* product = GetProductByProductID(result.productId.substr(0, result.productId.find(',')));
     if (!product && !result.granted.empty()) product = result.granted.front();
@@ -168,7 +169,7 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
 // Pages don't hear of it.
 void ShopDataManager::OnNativePayFailed(PayFailure failure, PayOrigin origin)
 {
-    const bool isAwaited = EndWait();
+    const bool isAwaited = EndWait(origin);
     if (origin.isRestore) return ShowClosingToast({.origin = origin}, isAwaited);
     if (failure == PayFailure::Refused) ShowFailure(PurchaseTexts::NotCompleted);
     if (failure == PayFailure::Unclear) ShowFailure(PurchaseTexts::Unanswered);

@@ -92,6 +92,7 @@ Task<> ZQCDKeyManager::VerifyCDKey(std::string cdKey)
         ZQFloatTipsColor::ShowTips(PurchaseTexts::Translated(*refusal));
         co_return;
     }
+    m_isAnswered.Set(true); // an earlier wait ends
     m_isAnswered = {};
     std::optional<WaitOverlay> wait(std::in_place, Longest);
     ZQBaseSDKManager::Instance().verifyCDKey(cdKey);

@@ -76,6 +76,13 @@ int IntegerOf(const json& object, const char* member)
 
 json ParseAnswer(const std::string& text) { return json::parse(text, nullptr, /*allow_exceptions=*/false); }
 
+PayFailure FailureOf(std::string_view errorCode)
+{
+    constexpr std::string_view AlreadyOwned = "7", CancelledByPlayer = "100";
+    if (errorCode == CancelledByPlayer) return PayFailure::Cancelled;
+    return errorCode == AlreadyOwned ? PayFailure::Unclear : PayFailure::Refused;
+}
+
 void ReportFailure(PayFailure failure, PayOrigin origin = {})
 {
     ZQDebug::Log("purchase failed with Unknow error!");
@@ -182,7 +189,6 @@ void ZQIAPManager::OnPurchaseSuccessInfo(const std::string& data)
 
 void ZQIAPManager::OnPurchaseFailed(const std::string& data)
 {
-    constexpr int CancelledByPlayer = 100;
     if (data.empty()) return ReportFailure(PayFailure::Refused, {.isRestore = true});
     const json answer = ParseAnswer(data);
     if (!answer.is_object()) ZQDebug::LogError("OnPurchaseFailed error:the answer is no JSON object");
@@ -197,12 +203,12 @@ void ZQIAPManager::OnPurchaseFailed(const std::string& data)
     }
 
     const json details = answer.value("data", json());
-    const bool isCancelled = TextOf(details, "errorCode") == std::to_string(CancelledByPlayer);
-    ReportFailure(isCancelled ? PayFailure::Cancelled : PayFailure::Refused);
+    const PayFailure failure = FailureOf(TextOf(details, "errorCode"));
+    ReportFailure(failure);
     try
     {
         const int code = IntegerOf(details, "errorCode");
-        const std::string handle = code == CancelledByPlayer ? "quit" : Format("failed{0}", code);
+        const std::string handle = failure == PayFailure::Cancelled ? "quit" : Format("failed{0}", code);
         QTRPro_SGameEvent::SendEvent_Purchase(PurchaseRecord(TextOf(details, "sku"), handle));
     }
     catch (const std::invalid_argument& error)

@@ -131,6 +131,18 @@ TEST_F(PurchaseTest, WhatCannotBeBoughtNeverReachesTheStore)
     EXPECT_FALSE(OperationLoading::IsShown());
 }
 
+TEST_F(PurchaseTest, TheAutomaticRestoreIsNoAnswerToAPurchase)
+{
+    Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Late);
+    Buy("heap");
+    Receive("HandleIABNegative", R"({"type":"restore","isRestore":"true"})");
+    EXPECT_TRUE(OperationLoading::IsShown());
+    EXPECT_EQ(TakeToast(), "");
+    Run(16);
+    EXPECT_FALSE(OperationLoading::IsShown());
+    EXPECT_EQ(OwnedDiamonds(), 30 + 60);
+}
+
 TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePlayerButNoPage)
 {
     Products().AddDelegate([](Words, bool, Words id, Words) { ADD_FAILURE() << id; });
@@ -151,7 +163,8 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePlayerButNoPage)
         {"HandleIABNegative", "", 0, "nothing to restore"},
         {"HandleIABNegative", "[1", 1, Refused},
         {"HandleIABNegative", R"({"type":"json"})", 1, Refused},
-        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"7"}})", 0, Refused},
+        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"2"}})", 0, Refused},
+        {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"7"}})", 0, Unclear},
         {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"100"}})", 0, Silence},
         {"HandleCDKEYSuccess", "{", 1, BadCode},
         {"HandleCDKEYSuccess", R"({"data":{"cdkey":"A","type":{"data":"[{"}}})", 1, BadCode},
