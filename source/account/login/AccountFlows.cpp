@@ -36,38 +36,9 @@ Task<> SyncAfterLogin(Action<> compared)
     compared();
     if (hasChosen && SMain::Find()) SceneSwitcher::ReloadMainScene(); // the login has answered late
 }
-} // namespace
-
-PLUG_IN(Account)
-{
-    BootHooks::autoLogin.Add("Account", [](Action<> compared) {
-        return ZQAccount::Instance().AutoLogin([compared] { SyncAfterLogin(compared); });
-    });
-    BootHooks::connect.Add("Account", [](Action<> connected) {
-        AccountFlows::Connect({connected, [connected] {
-                                   connected();
-                                   if (SMain::Find()) SceneSwitcher::ReloadMainScene(); // the service has answered late
-                               }});
-    });
-}
-
-void AccountFlows::Connect(Callbacks callbacks)
-{
-    if (ZQGameConfigManager::Instance().IsAndroidCN())
-        return ZQAndroidCNLoginHelper::OnChannelLogin(std::move(callbacks));
-    ZQUIDialogManager::ShowDialog<UIPopup_Connect>(std::move(callbacks));
-}
-
-Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
-{
-    constexpr int FacebookFailedText = 9200031, FailedText = 9200030;
-    if (co_await BindAndCompare(kind, std::move(callbacks))) co_return;
-    const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
-    MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
-}
 
 // Behind the overlay. False after a failure, or without an answer in time.
-Task<bool> AccountFlows::BindAndCompare(AccountType kind, Callbacks callbacks)
+Task<bool> BindAndCompare(AccountType kind, AccountFlows::Callbacks callbacks)
 {
     const Completion<bool> isBound, isCompared;
     const auto onLogin = [isBound](bool success, const std::string&) {
@@ -97,6 +68,35 @@ Task<bool> AccountFlows::BindAndCompare(AccountType kind, Callbacks callbacks)
     if (!co_await AnswerInTime(isBound, false, AccountTimeout)) co_return false;
     co_await AnswerInTime(isCompared, false, AccountTimeout);
     co_return true;
+}
+} // namespace
+
+PLUG_IN(Account)
+{
+    BootHooks::autoLogin.Add("Account", [](Action<> compared) {
+        return ZQAccount::Instance().AutoLogin([compared] { SyncAfterLogin(compared); });
+    });
+    BootHooks::connect.Add("Account", [](Action<> connected) {
+        AccountFlows::Connect({connected, [connected] {
+                                   connected();
+                                   if (SMain::Find()) SceneSwitcher::ReloadMainScene(); // the service has answered late
+                               }});
+    });
+}
+
+void AccountFlows::Connect(Callbacks callbacks)
+{
+    if (ZQGameConfigManager::Instance().IsAndroidCN())
+        return ZQAndroidCNLoginHelper::OnChannelLogin(std::move(callbacks));
+    ZQUIDialogManager::ShowDialog<UIPopup_Connect>(std::move(callbacks));
+}
+
+Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
+{
+    constexpr int FacebookFailedText = 9200031, FailedText = 9200030;
+    if (co_await BindAndCompare(kind, std::move(callbacks))) co_return;
+    const int message = kind == AccountType::Facebook ? FacebookFailedText : FailedText;
+    MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
 }
 
 Task<bool> AccountFlows::SyncSaves()

@@ -15,7 +15,6 @@ struct Callbacks
 void Connect(Callbacks callbacks);
 // Binds an account of that kind. A failure, or ten seconds without an answer, shows a message.
 Task<> Bind(AccountType kind, Callbacks callbacks);
-Task<bool> BindAndCompare(AccountType kind, Callbacks callbacks);
 
 // Compares the saves, and lets the player choose if the cloud's is ahead. True when they have chosen. It first waits until
 // no level or event's map is shown, because a restore would pull their stores away.
