@@ -128,6 +128,9 @@ TEST_F(TipsTest, AWaitEndsWithItsGuardOrByItself)
     EXPECT_TRUE(OperationLoading::IsShown());
     Run(1.5);
     EXPECT_FALSE(OperationLoading::IsShown()) << "nobody has answered";
+    outer->StartAgain();
+    Run(0.1);
+    EXPECT_TRUE(OperationLoading::IsShown());
     outer.emplace(60s);
     outer.reset();
     Run(0.1);

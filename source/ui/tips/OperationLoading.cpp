@@ -106,8 +106,6 @@ void OperationLoading::Update()
 WaitOverlay::WaitOverlay(std::chrono::seconds longest, int messageId) : m_messageId(messageId), m_longest(longest)
 {
     StartAgain();
-    Overlay().guards.push_back(this);
-    OperationLoading::FollowGuards();
 }
 
 WaitOverlay::~WaitOverlay()
@@ -115,4 +113,11 @@ WaitOverlay::~WaitOverlay()
     if (std::erase(Overlay().guards, this)) OperationLoading::FollowGuards();
 }
 
-void WaitOverlay::StartAgain() { m_end = Clock::Now() + static_cast<double>(m_longest.count()); }
+void WaitOverlay::StartAgain()
+{
+    m_end = Clock::Now() + static_cast<double>(m_longest.count());
+    std::vector<const WaitOverlay*>& guards = Overlay().guards;
+    if (std::ranges::count(guards, this)) return;
+    guards.push_back(this);
+    OperationLoading::FollowGuards();
+}

@@ -14,7 +14,8 @@ public:
     WaitOverlay(const WaitOverlay&) = delete;
     WaitOverlay& operator=(const WaitOverlay&) = delete;
 
-    void StartAgain(); // its time begins anew, because the player is still at work on a screen of the phone's
+    // Its time begins anew, also if it is over: the player is still at work on a screen of the phone's.
+    void StartAgain();
 
 private:
     friend class OperationLoading;
