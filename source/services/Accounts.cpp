@@ -8,14 +8,12 @@ using Phone::Service;
 namespace libmediation
 {
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Account, id, isBound, syncedDigest, usedCodes)
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Cloud, id, slots)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Accounts::Cloud, id, slots, usedCodes)
 
 namespace
 {
 std::string LocalSlot(const std::string& slot = "") { return Phone::File("local/" + slot); }
 std::string CloudFile() { return Folders::Cloud() + "/account.json"; }
-std::string UsedCodesFile() { return Folders::Cloud() + "/used_codes.json"; }
-std::set<std::string> CodesOfAccount() { return Phone::LoadFile<std::set<std::string>>(UsedCodesFile()); }
 
 // Not synced to disk: slots are written at every change of a currency, and the stores hold the same data.
 bool WriteSlot(const std::string& slot, const std::string& text)
@@ -47,7 +45,8 @@ std::string Accounts::StorageMessage() const { return IsInConflict() ? "HandleSt
 
 bool Accounts::Upload()
 {
-    Cloud cloud{.id = m_account.id};
+    Cloud cloud{.id = m_account.id, .usedCodes = Cloud::Load().usedCodes};
+    cloud.usedCodes.insert(m_account.usedCodes.begin(), m_account.usedCodes.end());
     for (const std::string& slot : Files::List(LocalSlot())) cloud.slots[slot] = getData(slot);
     if (!cloud.Save()) return false;
     MarkSynced(cloud);
@@ -62,6 +61,7 @@ bool Accounts::Download()
         return slot.first.find_first_of("/.") != std::string::npos || WriteSlot(slot.first, slot.second);
     };
     if (!Files::Remove(LocalSlot()) || !std::ranges::all_of(cloud.slots, write)) return false;
+    m_account.usedCodes = cloud.usedCodes;
     MarkSynced(cloud);
     return true;
 }
@@ -100,7 +100,6 @@ void Accounts::bindFacebookAccount()
     m_account.id = cloud.id;
     m_account.isBound = true;
     Phone::SaveState("account", m_account);
-    ShareUsedCodes();
     const std::string id = Phone::Msg(m_account.id);
     Phone::Answer(Service::Login, {{"HandleFBLoginSuccess", ""},
                                    {"HandleLoginSuccess", id},
@@ -163,20 +162,16 @@ void Accounts::setStorage(int status)
 
 bool Accounts::HasUsedCode(const std::string& code) const
 {
-    return m_account.usedCodes.contains(code) || (m_account.isBound && CodesOfAccount().contains(code));
+    return m_account.usedCodes.contains(code) || (m_account.isBound && Cloud::Load().usedCodes.contains(code));
 }
 
 void Accounts::finishCDKey(const std::string& code)
 {
     m_account.usedCodes.insert(code);
     Phone::SaveState("account", m_account);
-    if (m_account.isBound) ShareUsedCodes();
-}
-
-void Accounts::ShareUsedCodes() const
-{
-    std::set<std::string> codes = CodesOfAccount();
-    codes.insert(m_account.usedCodes.begin(), m_account.usedCodes.end());
-    if (Files::MakeFolder(Folders::Cloud())) Files::Write(UsedCodesFile(), nlohmann::json(codes).dump(1));
+    if (!m_account.isBound) return;
+    Cloud cloud = Cloud::Load();
+    cloud.usedCodes.insert(code);
+    cloud.Save();
 }
 } // namespace libmediation

@@ -33,7 +33,7 @@ public:
     // Settles a conflict: 0 keeps the local slots, 1 takes the cloud's.
     void setStorage(int status);
 
-    // ---- gift codes. A phone's count for the account that it signs in to
+    // ---- gift codes. Those that are used go with the save that has their gifts
 
     bool HasUsedCode(const std::string& code) const;
     void finishCDKey(const std::string& code); // the game has saved its gift
@@ -49,6 +49,7 @@ public:
     {
         std::string id;
         std::map<std::string, std::string> slots;
+        std::set<std::string> usedCodes;
 
         static Cloud Load();
         bool Save() const;
@@ -60,7 +61,6 @@ private:
     bool Upload();
     bool Download();
     void MarkSynced(const Cloud& cloud);
-    void ShareUsedCodes() const;
     std::string StorageMessage() const;
 
     Account m_account;
