@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD0_GConfig.h"
+#include "config/Ids.h"
 #include "engine/base/Action.h"
 #include "engine/scene/Component.h"
 #include "platform/analytics/Enum_CD19_Statistics.h"

@@ -1,5 +1,6 @@
 #include "level/popups/leave/RestartOffer.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Text.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/leave/ZQ_ActFightConfirmCheck_Thew.h"
