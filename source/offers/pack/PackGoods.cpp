@@ -2,26 +2,13 @@
 
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Text.h"
-#include "framework/time/ZQTimeSystem.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "ui/binding/Binder.h"
-#include "ui/language/ZQLanguageManager.h"
+#include "ui/language/TimeSpanText.h"
 
 void PackGoods::Describe(Description<PackGoods>& is) { is.Field("fits", &PackGoods::m_fits); }
 REGISTER_COMPONENT(PackGoods);
-
-namespace
-{
-// "1.5h"; the small cells show whole hours.
-std::string LongEnergyText(int minutes)
-{
-    constexpr int HoursText = 9302010, MinutesText = 9302015, PerHour = ZQTimeSystem::MinutesPerHour;
-    const bool isHours = minutes >= PerHour;
-    return (isHours ? Format("{0}", static_cast<double>(minutes) / PerHour) : std::to_string(minutes)) +
-           ZQLanguageManager::Instance().GetLanString(isHours ? HoursText : MinutesText);
-}
-} // namespace
 
 void PackGoods::Bind(Binder& b)
 {
@@ -51,7 +38,8 @@ void PackGoods::Show(const CommomRewardData& goods)
     ShowLarge(*m_diamonds, *m_diamondCount, goods.diamond > 0 ? std::to_string(goods.diamond) : "");
     // Without diamonds, unlimited energy is what the pack is about.
     const int minutes = goods.diamond > 0 ? 0 : goods.PropsDictionary.Count(Energy);
-    ShowLarge(*m_energy, *m_energyTime, minutes > 0 ? LongEnergyText(minutes) : "");
+    ShowLarge(*m_energy, *m_energyTime,
+              minutes > 0 ? TimeSpanText::OfMinutes(minutes, TimeSpanText::Hours::Exact) : "");
     if (minutes > 0) small.PropsDictionary.Remove(Energy);
     small.coin = small.diamond = 0;
     m_money->SetActive(goods.coin + goods.diamond + minutes > 0);

@@ -58,7 +58,7 @@ void PackOffer::ShowPrice()
     const std::string price = m_product->GetPriceString();
     m_priceText->SetText(price);
     m_reducedPriceText->SetText(price);
-    m_priceBeforeText->SetText(CurrencyCodeUpdater::Symbol() + m_product->GetOrignalPriceString());
+    m_priceBeforeText->SetText(CurrencyCodeUpdater::WithSymbol(m_product->GetOrignalPriceString()));
 }
 
 // The store names its currency with the first price, and the others follow in the same frame.

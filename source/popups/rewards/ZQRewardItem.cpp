@@ -9,7 +9,7 @@
 #include "player/rewards/ZQPropHelper.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/currency/CurrencyBar.h"
-#include "ui/language/ZQLanguageManager.h"
+#include "ui/language/TimeSpanText.h"
 #include "ui/sprites/ZQResourceLoader.h"
 
 REGISTER_COMPONENT(ZQRewardItem);
@@ -17,9 +17,6 @@ REGISTER_COMPONENT(ZQRewardItem);
 namespace
 {
 constexpr const char* Times = "×";
-constexpr int HoursText = 9302010; // the unit that follows the number
-
-std::string Localized(int text) { return ZQLanguageManager::Instance().GetLanString(text); }
 
 const Sprite* IconNamed(std::string_view name) { return ZQResourceLoader::Instance().GetSpriteAsync(name); }
 
@@ -37,13 +34,6 @@ const Sprite* IconOfCurrency(CurrencyType type)
     if (type == CurrencyType::DIAMOND) return IconNamed("diamond_icon");
     const CurrencyBar* bar = CurrencyBar::Instance();
     return bar ? bar->GetLatestWorldCoinIcon() : nullptr;
-}
-
-std::string EnergyText(int minutes)
-{
-    constexpr int MinutesPerHour = ZQTimeSystem::MinutesPerHour, MinutesText = 9302015;
-    const bool isHours = minutes >= MinutesPerHour;
-    return std::to_string(isHours ? minutes / MinutesPerHour : minutes) + Localized(isHours ? HoursText : MinutesText);
 }
 
 void SetShown(Node* node, bool shown)
@@ -126,7 +116,8 @@ void ZQRewardItem::UpdateCurrencyItem(CurrencyType type, int count, Sign sign)
 {
     m_ItemType = RewardItemType::CurrencyItem;
     m_rewardType = type;
-    const std::string amount = type == CurrencyType::THEW ? EnergyText(count) : std::to_string(count);
+    const std::string amount =
+        type == CurrencyType::THEW ? TimeSpanText::OfMinutes(count, TimeSpanText::Hours::Whole) : std::to_string(count);
     Show(IconOfCurrency(type), sign == Sign::With ? Times + amount : amount);
 }
 
@@ -191,18 +182,7 @@ void ZQRewardItem::HideCountText()
     SetShown(m_countPlate, false);
 }
 
-std::string ZQRewardItem::GetTimeString(std::int64_t seconds)
-{
-    constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay, Hour = ZQTimeSystem::SecondsPerHour,
-                           Minute = ZQTimeSystem::SecondsPerMinute;
-    constexpr int ShortMinutesText = 9410400, SecondsText = 9410401, DaysAndHoursText = 9410402;
-    if (seconds >= Day) return Format(Localized(DaysAndHoursText), seconds / Day, seconds % Day / Hour);
-    const auto part = [](std::int64_t count, int unit) {
-        return count > 0 ? std::to_string(count) + Localized(unit) : "";
-    };
-    return part(seconds / Hour, HoursText) + part(seconds % Hour / Minute, ShortMinutesText) +
-           part(seconds % Minute, SecondsText);
-}
+std::string ZQRewardItem::GetTimeString(std::int64_t seconds) { return TimeSpanText::OfSeconds(seconds); }
 
 std::string ZQRewardItem::ToString() const
 {

@@ -4,11 +4,12 @@
 
 #include <string>
 
-// Shows the symbol of the store's currency in the text on its node, which stands before a price.
+// Shows the symbol of the store's currency in the text on its node, beside a price: "$2.75", "2,75 €".
 class CurrencyCodeUpdater final : public Component
 {
 public:
     static std::string Symbol(); // "$"; the code itself for a currency that has none
+    static std::string WithSymbol(const std::string& amount);
 
     void Created() override;
 

@@ -27,7 +27,7 @@ std::string PriceText(double price)
 {
     char text[64];
     std::snprintf(text, sizeof text, ShopDataConfig::GetPriceFormatString() == "f0" ? "%.0f" : "%.2f", price);
-    return text;
+    return ZQLanguageManager::Instance().WithDecimalMark(text);
 }
 
 bool IsDueForRelease(PurchaseRefresh rule, std::int64_t purchasedAt)

@@ -44,7 +44,7 @@ TEST_F(ZQRewardItemTest, EachKindReplacesTheLastWithItsIconCountAndFlag)
         {{AlbumPack, {}, 109901, 1}, "109901"},
         {{AlbumPack, {}, 109905, 3}, "109905 ×3"},
         {{Prop, {}, 109140, 90}, "unlimited_icon 1h"},
-        {{CurrencyItem, CurrencyType::THEW, 0, 45}, "unlimited_icon 45min"},
+        {{CurrencyItem, CurrencyType::THEW, 0, 45}, "unlimited_icon 45m"},
         {{CurrencyItem, CurrencyType::DIAMOND, 0, 50}, "diamond_icon 50"},
         {{CurrencyItem, CurrencyType::COIN, 0, 1200}, "coin 1200"},
         {{GoldenTicket, {}, 0, 7}, "gold_icon 7"},
@@ -60,8 +60,9 @@ TEST_F(ZQRewardItemTest, EachKindReplacesTheLastWithItsIconCountAndFlag)
 
 TEST_F(ZQRewardItemTest, ABoostersTimeIsWrittenInThePlayersLanguage)
 {
-    for (const auto& [language, minutes, days] :
-         {std::tuple{"en", "1h30m", "1d 2h"}, {"ger", "1h30min", "1T 2h"}, {"jp", "1時間30分", "1日2時間"}})
+    for (const auto& [language, minutes, days] : {std::tuple{"en", "1h30m", "1d 2h"},
+                                                  {"ger", "1\u00a0h\u00a030\u00a0min", "1\u00a0T 2\u00a0h"},
+                                                  {"jp", "1時間30分", "1日2時間"}})
     {
         ZQLanguageManager::Instance().SetLanguageAsync(language);
         Run(0.1);

@@ -7,9 +7,11 @@
 #include "platform/analytics/StatisticsManager.h"
 #include "popups/rewards/RestoreRewardDialog.h"
 #include "popups/rewards/RewardRows.h"
+#include "shop/products/CurrencyCodeUpdater.h"
 #include "shop/products/IAPItem.h"
 #include "shop/purchases/ZQCDKeyManager.h"
 #include "shop/purchases/ZQNoAdsDiscountChecker.h"
+#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/MessageTips.h"
 
 namespace
@@ -329,6 +331,38 @@ TEST_F(PurchaseTest, TheSymbolFollowsTheStoresCurrency)
     EXPECT_EQ(symbolOf("XYZ"), "XYZ");
     ZQGameConfigManager::Instance().SetChannel(CHANNEL::ZQ_IOS_CN);
     EXPECT_EQ(symbolOf("CNY"), "￥");
+}
+
+TEST_F(PurchaseTest, PricesAreWrittenInThePlayersLanguage)
+{
+    const struct
+    {
+        const char *language, *currency;
+        float price;
+        const char *whole, *parts; // with the symbol, and as the two texts on a button
+    } cases[] = {
+        {"en", "EUR", 2.75f, "€2.75", "€ 2.75"},
+        {"fr", "EUR", 2.75f, "2,75\u00a0€", "2,75 \u00a0€"},
+        {"ptbr", "BRL", 2.75f, "R$\u00a02,75", "R$\u00a0 2,75"},
+        {"jp", "JPY", 898, "¥898", "¥ 898"},
+        {"ko", "JPY", 898, "JPY898", "JPY 898"},
+    };
+    for (const auto& [language, currency, price, whole, parts] : cases)
+    {
+        ZQLanguageManager::Instance().SetLanguageAsync(language);
+        Run(0.1);
+        Products().UpdateProductRemotePriceAndCurrencyCode("heap", price, currency);
+        const std::string amount = Product("heap").GetPriceString();
+        EXPECT_EQ(CurrencyCodeUpdater::WithSymbol(amount), whole);
+
+        Node& button =
+            Template::Parse("price",
+                            R"(<node><text name="symbol" add="CurrencyCodeUpdater"/><text name="Text"/></node>)")
+                ->Instantiate();
+        button.Child("Text")->Get<Text>()->SetText(amount);
+        EXPECT_EQ(TextsOf(button), parts);
+        button.Destroy();
+    }
 }
 
 TEST_F(PurchaseTest, ATemplateNamesItsProductAndHidesItsNoAdsOffer)

@@ -45,7 +45,7 @@ void ZQ_FightLeftPanelRestore::Init(int tier, const ShopDataConfig& product, ZQ_
     m_Icon->SetSprite(BoosterIcon(m_offer.item));
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
         m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
-    m_TextPrice->SetText(CurrencyCodeUpdater::Symbol() + product.GetPriceString());
+    m_TextPrice->SetText(CurrencyCodeUpdater::WithSymbol(product.GetPriceString()));
     m_discount->Show(product);
 }
 

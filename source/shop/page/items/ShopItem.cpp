@@ -7,6 +7,7 @@
 #include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/binding/Binder.h"
+#include "ui/language/TimeSpanText.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(ShopSmallItem);
@@ -33,7 +34,7 @@ void ShopItem::UpdateComponents()
 {
     const int minutes = m_config->GetThewTotalMinutes();
     m_thewContainer->SetActive(minutes > 0);
-    m_thewCountText->OnSetText(minutes);
+    m_thewCountText->SetText(TimeSpanText::OfMinutes(minutes, TimeSpanText::Hours::Exact));
     m_diamondCountText->SetText(std::to_string(m_config->diamond));
     m_badgeText->GetNode().SetActive(m_config->badge_id != 0);
     if (m_pennant) m_pennant->SetActive(m_config->badge_id != 0);
@@ -49,7 +50,7 @@ void ShopItem::UpdatePrice()
     m_discountContainer->SetActive(isReduced);
     (isReduced ? m_discountPriceText : m_priceText)->SetText(m_config->GetPriceString());
     if (!isReduced) return;
-    m_orignalPriceText->SetText(CurrencyCodeUpdater::Symbol() + m_config->GetOrignalPriceString());
+    m_orignalPriceText->SetText(CurrencyCodeUpdater::WithSymbol(m_config->GetOrignalPriceString()));
     m_discountFlagText->Show(*m_config);
 }
 

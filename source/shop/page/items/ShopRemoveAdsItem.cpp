@@ -21,7 +21,7 @@ void ShopRemoveAdsItem::Bind(Binder& b)
 void ShopRemoveAdsItem::UpdateComponents()
 {
     m_normalConfig = m_config;
-    m_normalPriceText->SetText(CurrencyCodeUpdater::Symbol() + m_normalConfig->GetPriceString());
+    m_normalPriceText->SetText(CurrencyCodeUpdater::WithSymbol(m_normalConfig->GetPriceString()));
     const auto discount = ZQNoAdsDiscountChecker::IsDiscountActive();
     const ShopDataConfig* cheaper =
         ShopDataManager::Instance().GetProductByProductID(ZQNoAdsDiscountChecker::ProductIdDiscount);
