@@ -21,7 +21,7 @@ process.chdir(fileURLToPath(new URL('..', import.meta.url)));
 
 const packs = readPacks();
 const tools = findFiles('art', /\.(mjs|svg|txt)$/).concat('package-lock.json');
-const sources = findFiles('Assets', /\.(svg|abc|texts|mjs)$|\/(guests|sounds)\.json$/);
+const sources = findFiles('Assets', /\.(svg|abc|texts|mjs)$|\/(guests|sounds)\.json$|\/glossary\.txt$/);
 const inputs = [...tools, ...sources, ...packs.flatMap(pack => [packList, ...pack.files])];
 const state = fingerprint(...inputs.flatMap(file => [file, readFileSync(file)]));
 const done = join(out, 'done');

@@ -134,11 +134,11 @@ test('a pack brings what lies below its bundles, and nothing else', () => {
 
 test('the features\' texts become the language tables, and a wrong one fails the build', () => {
     const text = (id, words) => `[${id}]\n${languages.map(language => `${language}: ${words}\n`).join('')}`;
-    write('Assets/Duviriz/A/a.texts', `# The oven\n${text(2, 'Hot\\n{0}\\u200b')}`);
+    write('Assets/Duviriz/A/a.texts', `# The oven\n${text(2, 'Hot\\n{0} a\\u200b')}`);
     for (const [other, fault] of [
         [text(2, 'Cold'), /b.texts:1: the id 2 is taken by .*a.texts:2/],
         [text(1, 'Cold').replace('ko: Cold\n', ''), /b.texts:1: 1 lacks the language ko/],
-        [text(1, 'Cold').replace('fr: Cold', 'fr: {0}'), /other placeholders in fr/],
+        [text(1, 'Cold').replace('fr: Cold', 'fr: {0} !'), /other placeholders in fr[^]*1 in fr needs/],
         [text(1, 'Cold') + 'it: Freddo', /b.texts:12: expected/],
         [text(1, 'Cold')],
     ]) {
@@ -148,7 +148,7 @@ test('the features\' texts become the language tables, and a wrong one fails the
         if (fault) assert.match(stderr, fault);
     }
     const { data } = JSON.parse(readFileSync(join(project, 'out/Assets/Duviriz/CDLan/CD9_Lan_th.json')));
-    assert.deepEqual(data.map(row => row.lan), ['Cold', 'Hot\n{0}\u200b']);
+    assert.deepEqual(data.map(row => row.lan), ['Cold', 'Hot\n{0} a\u200b']);
 });
 
 test('a kitchen is made from one folder, also in a pack, and a changed drawing redraws only itself', () => {

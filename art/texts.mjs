@@ -7,8 +7,10 @@
 //     …
 //
 // \n is a line break and \u200b any character by its code. A line "oldid: 12" keeps a text's former id.
+// glossary.txt, beside the common texts, has one word for each thing.
 import { readFileSync } from 'node:fs';
-import { reportFatal } from './files.mjs';
+import { report, reportFatal } from './files.mjs';
+import { faultsOfSpelling, readGlossary, wrongWords } from './text_rules.mjs';
 
 export const languages = ['en', 'ger', 'fr', 'es', 'ptbr', 'jp', 'ko', 'zhcn', 'zhtw', 'th'];
 
@@ -19,7 +21,11 @@ export function makeLanguageTables(sources, output) {
         if (first) reportFatal(text.place, `the id ${text.id} is taken by ${first.place}`);
         else texts.set(text.id, text);
         checkLanguages(text);
+        for (const fault of faultsOfSpelling(text.lines)) reportFatal(text.place, `${text.id} ${fault}`);
     }
+    const glossary = sources.filter(file => file.endsWith('/glossary.txt')).flatMap(readWords);
+    for (const { id, place, lines } of texts.values())
+        for (const warning of wrongWords(lines, glossary)) report(place, `${id} ${warning}`);
     const sorted = [...texts.values()].sort((a, b) => a.id - b.id);
     for (const language of languages) {
         const rows = sorted.map(({ id, lines }) => ({ id, oldid: Number(lines.oldid ?? 0), lan: lines[language] }));
@@ -40,6 +46,9 @@ function readTexts(file) {
     }
     return texts;
 }
+
+const readWords = file =>
+    readGlossary(readFileSync(file, 'utf8'), line => reportFatal(`${file}:${line}`, 'expected [thing], or "code: word, not wrong, wrong"'));
 
 const unescaped = words =>
     words.replace(/\\(n|u[\da-f]{4})/g, (_, code) => (code === 'n' ? '\n' : String.fromCharCode(parseInt(code.slice(1), 16))));
