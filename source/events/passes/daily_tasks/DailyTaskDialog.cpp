@@ -19,11 +19,20 @@
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
+#include "ui/tips/CommonIntroduceTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 #include <algorithm>
 
 REGISTER_DIALOG(DailyTaskDialog);
+
+// How tasks, points and gift boxes hang together.
+class DailyTaskRules final : public CommonIntroduceTips
+{
+public:
+    static constexpr const char* Prefab = "Assets/Duviriz/Act_DailyTask/map/Prefab/tips.prefab";
+};
+REGISTER_DIALOG(DailyTaskRules);
 
 namespace
 {
@@ -58,6 +67,7 @@ void DailyTaskDialog::Bind(Binder& b)
     b.Node("Bg/bottom_bar/right/time_text", m_dailyCountdownText);
     b.Node("Bg/bottom_bar/left/task_txt", m_completTaskText);
     b.Node("Bg/finished", m_finishedText);
+    b.Button("Bg/btn_info", [] { ZQUIDialogManager::ShowDialog<DailyTaskRules>(DailyTaskRules::Data{}); });
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
 

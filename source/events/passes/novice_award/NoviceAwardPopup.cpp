@@ -10,11 +10,20 @@
 #include "popups/schedule/PopupDataConfig.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
+#include "ui/tips/CommonIntroduceTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 #include <algorithm>
 
 REGISTER_DIALOG(NoviceAwardPopup);
+
+// How the milestones are won.
+class NoviceAwardTips final : public CommonIntroduceTips
+{
+public:
+    static constexpr const char* Prefab = "Assets/Duviriz/Act_NoviceAward/map/Prefab/tips.prefab";
+};
+REGISTER_DIALOG(NoviceAwardTips);
 
 namespace
 {
@@ -35,6 +44,7 @@ void NoviceAwardPopup::Bind(Binder& b)
     b.Node("NoviceAwardItemView", m_prefabObj);
     b.Node("NoviceFinalAwardItemView", m_finalPrefabObj);
     b.Button("Bg/btn_go", this, &NoviceAwardPopup::OpenActivityLevelPopup);
+    b.Button("Bg/btn_info", this, &NoviceAwardPopup::OnInfoBtnClicked);
     b.Button("Bg/desk/btn_box", this, &NoviceAwardPopup::OnBoxBtnClicked);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
@@ -117,6 +127,11 @@ void NoviceAwardPopup::OnAwardCollected()
     if (!isLastFlight || !Awards().IsAllAwardObtained()) return;
     OnClose();
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+}
+
+void NoviceAwardPopup::OnInfoBtnClicked()
+{
+    if (!IsCollecting()) ZQUIDialogManager::ShowDialog<NoviceAwardTips>(NoviceAwardTips::Data{});
 }
 
 void NoviceAwardPopup::OnBoxBtnClicked()

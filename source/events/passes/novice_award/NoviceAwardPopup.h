@@ -26,6 +26,7 @@ private:
     void ShowProgress();
     void ScrollToLastCollectable();
     void OnAwardCollected();
+    void OnInfoBtnClicked();
     void OnBoxBtnClicked();
     bool IsCollecting() const;
 
