@@ -21,6 +21,8 @@
 #include "services/ZQPlayAssetDeliveryManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
+#include <nlohmann/json.hpp>
+
 namespace
 {
 constexpr double FrameTime = 0.1, LongestFrame = 0.3;
@@ -62,14 +64,18 @@ struct Player
 };
 const Player Newcomer{"newcomer", {.secondsPerTap = 2}, false}, Careful{"careful", {.secondsPerTap = 1.3f}},
     Usual{"usual", {.secondsPerTap = 0.75f, .cooksAhead = true}},
-    Perfect{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}};
+    Perfect{"perfect", {.secondsPerTap = 0.25f, .cooksAhead = true}},
+    Clumsy{"clumsy", {.secondsPerTap = 1.2f, .mistakes = 0.08f}},
+    Average{"average", {.secondsPerTap = 0.6f, .cooksAhead = true, .mistakes = 0.06f}};
 
 // A player's games of one level.
 struct Result
 {
     ZQ_FightManager::Level level;
     int goal = 0, thirdGoal = 0;
+    bool isHard = false;                       // as its map shows it
     int games = 0, won = 0, atThirdGoal = 0;   // counts of games
+    std::vector<int> scores;                   // what each game has reached; 0 if it broke a rule
     float reached = 0, coins = 0, seconds = 0; // averages
 
     std::string Text() const
@@ -161,6 +167,9 @@ protected:
         add(result.coins, end.BasicCoin + end.CoinCombo);
         add(result.seconds, Clock::GameNow() - startedAt);
         result.goal = end.Target;
+        const bool hasBrokenRule = fight.LoseConditionType() != Enum_CF2_1_lc::None;
+        result.scores.push_back(hasBrokenRule ? 0 : end.ReachedWithFlying);
+        result.isHard = fight.FightData()->LevelCfg().lt == Enum_CF2_1_lt::MainHard;
         const CF2_1* third = fight.FightConfig()->GetLevelConfigByLevelStar(result.level.level, 3);
         if (!third) return;
         result.thirdGoal = third->t1;
@@ -302,6 +311,24 @@ public:
             EXPECT_TRUE(result.won) << "too hard: " << result.Text();
     }
 
+    // Mistakes cost some games, but a level that isn't marked as hard must never hold a clumsy cook up for long.
+    void WinsNormalLevelsInAFewAttempts()
+    {
+        constexpr int Attempts = 4;
+        const auto hasNeverWon = [](const Result& result) { return result.won == 0 && result.games < Attempts; };
+        for (const Result& result : PlayKitchen(m_player, m_kitchen, {.stride = 3, .playsAgain = hasNeverWon}))
+            EXPECT_TRUE(result.won || result.isHard) << "too hard: " << result.Text();
+    }
+
+    void WinsMostThirdStars()
+    {
+        constexpr float FewestWon = 0.6f; // of 85 %; hard ones are left out
+        int won = 0, games = 0;
+        for (const Result& result : PlayKitchen(m_player, m_kitchen, {.star = 3, .stride = 3}))
+            if (!result.isHard) won += result.won, games += result.games;
+        EXPECT_GE(won, FewestWon * games) << "too hard";
+    }
+
     void WinsEachLevelOfTheEvent()
     {
         constexpr int Games = 3;
@@ -333,6 +360,26 @@ public:
             std::cout << "These pay " << std::lround(100 * ShareOfUpgrades(results)) << " % of the upgrades"
                       << std::endl;
         }
+    }
+
+    // For script/balance, which reads these lines.
+    template <int Star>
+    void ReportStar()
+    {
+        constexpr int Games = 8;
+        const auto playsAgain = [](const Result& result) { return result.games < Games; };
+        for (const Result& result : PlayKitchen(m_player, m_kitchen, {.star = Star, .playsAgain = playsAgain}))
+            std::cout << nlohmann::json{{"player", m_player.name},
+                                        {"world", m_kitchen.world},
+                                        {"kitchen", m_kitchen.number},
+                                        {"level", result.level.level},
+                                        {"star", Star},
+                                        {"isHard", result.isHard},
+                                        {"goal", result.goal},
+                                        {"won", result.won},
+                                        {"games", result.games},
+                                        {"scores", result.scores}}
+                      << std::endl;
     }
 
 private:
@@ -386,8 +433,12 @@ void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Ch
     RegisterBalanceTest(Usual, "EarnsItsShareOfTheUpgradesWithFirstStars",
                         &BalanceTest::EarnsItsShareOfTheUpgradesWithFirstStars);
     RegisterBalanceTest(Perfect, "WinsEveryThirdStarInTwoAttempts", &BalanceTest::WinsEveryThirdStarInTwoAttempts);
+    RegisterBalanceTest(Clumsy, "WinsNormalLevelsInAFewAttempts", &BalanceTest::WinsNormalLevelsInAFewAttempts);
+    RegisterBalanceTest(Average, "WinsMostThirdStars", &BalanceTest::WinsMostThirdStars);
     for (const Player* player : {&Careful, &Usual, &Perfect})
         RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::Report);
+    RegisterBalanceTest(Clumsy, "DISABLED_ReportStars", &BalanceTest::ReportStar<1>);
+    RegisterBalanceTest(Average, "DISABLED_ReportStars", &BalanceTest::ReportStar<3>);
     RegisterBalanceTest(Careful, "WinsEachLevelOfTheEvent", &BalanceTest::WinsEachLevelOfTheEvent, EventKitchens);
     for (const Player* player : {&Careful, &Usual})
         RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::ReportTheEvent, EventKitchens);

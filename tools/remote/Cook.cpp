@@ -1,5 +1,6 @@
 #include "Cook.h"
 
+#include "engine/base/Random.h"
 #include "engine/time/Clock.h"
 
 namespace
@@ -24,8 +25,19 @@ Cook::Tap Cook::NextTap(const ZQ_FightDataManager& run)
         std::ranges::copy(guest->Order()->GetServeFoodList(), std::back_inserter(m_orderedFoods));
 
     const Tap tap = Decide();
-    if (tap.slot) m_readyAt = Clock::GameNow() + m_skill.secondsPerTap;
-    return tap;
+    if (!tap.slot) return {};
+    m_readyAt = Clock::GameNow() + m_skill.secondsPerTap;
+    return m_skill.mistakes > 0 ? OrWrongOne(tap) : tap;
+}
+
+Cook::Tap Cook::OrWrongOne(Tap right)
+{
+    constexpr float LookElsewhere = 2;
+    if (Random::Float() < m_skill.mistakes) m_readyAt += LookElsewhere;
+    if (Random::Float() >= m_skill.mistakes) return right;
+    const auto& device = *Random::rules.Item(m_run->Devices());
+    const auto* slot = Random::rules.Item(device->Tools());
+    return slot ? Tap{slot->get()} : right;
 }
 
 Cook::Tap Cook::DecideByScripts()

@@ -15,6 +15,7 @@ public:
         float secondsPerTap = 1;
         bool cooksAhead = false; // fills free plates before anything is ordered
         bool usesProps = false;  // on guests who are about to leave
+        float mistakes = 0; // the share of taps that hit a wrong thing; as often, a look elsewhere costs two seconds
     };
     explicit Cook(Skill skill) : m_skill(skill) {}
 
@@ -32,6 +33,7 @@ private:
 
     Tap Decide();
     Tap DecideByScripts();
+    Tap OrWrongOne(Tap right);
     Slot FindServableSlot() const;
     Tap SaveFromBurning() const;
 

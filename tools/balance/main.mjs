@@ -1,0 +1,45 @@
+// Reads the games that script/balance has had played, and prints how hard the stars are for two people who make mistakes.
+
+import { createInterface } from 'node:readline';
+
+import { longestStretchWithoutNewDish } from './dishes.mjs';
+
+const Wall = 0.6; // a first star that is won less often holds a player up
+
+const levels = [];
+for await (const line of createInterface({ input: process.stdin })) if (line.startsWith('{')) levels.push(JSON.parse(line));
+
+const rateOf = ({ won, games }) => won / games;
+const percent = share => `${Math.round(100 * share)} %`;
+const nameOf = ({ world, kitchen, level }) => `${world}-${kitchen}-${level}`;
+const namesOf = list => (list.length ? ` (${list.map(level => `${nameOf(level)}: ${percent(rateOf(level))}`).join(', ')})` : '');
+const average = list => list.reduce((sum, value) => sum + value, 0) / list.length;
+const played = (player, star) => levels.filter(level => level.player === player && level.star === star);
+
+// The two normal levels before it and the two behind it.
+function neighboursOf(hard, all) {
+    const normal = all.filter(({ world, kitchen, isHard }) => !isHard && world === hard.world && kitchen === hard.kitchen);
+    return [...normal.filter(({ level }) => level < hard.level).slice(-2), ...normal.filter(({ level }) => level > hard.level).slice(0, 2)];
+}
+
+function reportFirstStars(all) {
+    const normal = all.filter(level => !level.isHard), hard = all.filter(level => level.isHard);
+    const walls = normal.filter(level => rateOf(level) < Wall);
+    const easy = hard.filter(level => rateOf(level) >= average(neighboursOf(level, all).map(rateOf)));
+    console.log(`First stars, clumsy cook: normal ${percent(average(normal.map(rateOf)))}, hard ${percent(average(hard.map(rateOf)))}`);
+    console.log(`  normal ones won in under ${percent(Wall)}: ${walls.length}${namesOf(walls)}`);
+    console.log(`  hard ones harder than their neighbours: ${hard.length - easy.length} of ${hard.length}; not${namesOf(easy)}`);
+}
+
+function reportThirdStars(all) {
+    for (const [kind, isHard, from, to] of [['normal', false, 0.75, 1], ['hard', true, 0.3, 0.7]]) {
+        const those = all.filter(level => level.isHard === isHard);
+        const outside = those.filter(level => rateOf(level) < from || rateOf(level) > to);
+        console.log(`Third stars, average person: ${kind} ${percent(average(those.map(rateOf)))}`);
+        console.log(`  outside of ${percent(from)} to ${percent(to)}: ${outside.length} of ${those.length}${namesOf(outside)}`);
+    }
+}
+
+reportFirstStars(played('clumsy', 1));
+reportThirdStars(played('average', 3));
+console.log(`Longest row of levels without a new dish: ${await longestStretchWithoutNewDish()}`);
