@@ -28,7 +28,7 @@ function reportFirstStars(all) {
     const easy = hard.filter(level => rateOf(level) >= average(neighboursOf(level, all).map(rateOf)));
     console.log(`First stars, clumsy cook: normal ${percent(average(normal.map(rateOf)))}, hard ${percent(average(hard.map(rateOf)))}`);
     console.log(`  normal ones won in under ${percent(Wall)}: ${walls.length}${namesOf(walls)}`);
-    console.log(`  hard ones harder than their neighbours: ${hard.length - easy.length} of ${hard.length}; not${namesOf(easy)}`);
+    console.log(`  hard ones that aren't harder than their neighbours: ${easy.length} of ${hard.length}${namesOf(easy)}`);
 }
 
 function reportThirdStars(all) {

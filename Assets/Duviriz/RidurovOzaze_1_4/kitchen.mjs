@@ -33,7 +33,7 @@ export default {
         },
         { id: 3040, ...source('salmon_tray', trays.salmon, [98, 116]) },
         { id: 3050, ...source('tuna_tray', trays.tuna, [98, 116], 7) },
-        { id: 3060, ...source('roll_tray', trays.rolls, [98, 116], 23) },
+        { id: 3060, ...source('roll_tray', trays.rolls, [98, 116], 28) },
         { id: 3070, ...source('avocado_bowl', [760, 610], [90, 112], 17) },
         {
             id: 3080, name: 'teppan', body: 'teppan', look: 'oil', working: 'heat', later: 'spatula', holds: [0, 0], timer: [24, -46],

@@ -32,84 +32,84 @@ export const menus = {
 
 export const levels = [
     // From level 1: tacos.
-    { guests: [6, 7, 8], coins: [60, 85, 110], pace: 1, menu: 'first', seated: { 2: 'taco' }, shows: [3010, 4020, 3040, 4150] },
-    { guests: [8, 9, 10], dishes: [8, 10, 13], pace: 1, menu: 'first' },
+    { guests: [6, 7, 8], coins: [80, 90, 110], pace: 1, menu: 'first', seated: { 2: 'taco' }, shows: [3010, 4020, 3040, 4150] },
+    { guests: [8, 9, 10], dishes: [9, 11, 14], pace: 1, menu: 'first' },
     {
-        guests: [8, 9, 10], coins: [105, 135, 170], pace: [1, 2, 2], menu: 'salsa',
+        guests: [8, 9, 10], coins: [130, 150, 180], pace: [1, 2, 2], menu: 'salsa',
         ready: [[3030, 4150]], seated: { 2: 'salsa' }, shows: [3060, 4160],
     },
-    { seconds: 60, coins: [80, 175, 240], pace: 2, menu: 'salsa', tips: '20_1' },
-    { guests: [10, 11, 13], likes: [4, 9, 12], pace: [1, 2, 2], menu: 'taqueria', tips: '10_1' },
+    { seconds: 60, coins: [100, 175, 210], pace: 2, menu: 'salsa', tips: '20_1' },
+    { guests: [10, 11, 13], likes: [5, 9, 11], pace: [1, 2, 2], menu: 'taqueria', tips: '10_1' },
 
     // From level 6: nachos, the second route.
     {
-        guests: [8, 9, 10], coins: [110, 155, 200], pace: [1, 2, 2], menu: 'nachos',
+        guests: [8, 9, 10], coins: [140, 165, 200], pace: [1, 2, 2], menu: 'nachos',
         ready: [[3030, 4100]], seated: { 2: 'nachos' }, teaches: [{ at: 4100, says: 9407702 }, { at: 3070, until: 4310 }, 4310, 4330],
     },
-    { guests: [10, 11, 13], dishes: [11, 14, 16], pace: 2, menu: 'nachos', tips: '30_1' },
-    { seconds: 70, coins: [105, 200, 320], pace: 2, menu: 'thirsty', tips: '50_1' },
-    { guests: [10, 11, 13], coins: [160, 210, 250], pace: 2, menu: 'snacks', never: 'Burnt', tips: '70_1' },
-    { guests: [13, 14, 16], coins: [320, 390, 470], pace: [3, 3, 4], menu: 'market', hard: true, tips: '30_1;40_1' },
+    { guests: [10, 11, 13], dishes: [13, 15, 18], pace: 2, menu: 'nachos', tips: '30_1' },
+    { seconds: 70, coins: [120, 200, 300], pace: 2, menu: 'thirsty', tips: '50_1' },
+    { guests: [10, 11, 13], coins: [190, 220, 260], pace: 2, menu: 'snacks', never: 'Burnt', tips: '70_1' },
+    { guests: [13, 14, 16], coins: [350, 390, 475], pace: [3, 3, 4], menu: 'market', hard: true, tips: '30_1;40_1' },
     {
-        guests: [11, 12, 14], likes: [4, 8, 11], pace: [2, 3, 3], menu: 'taqueria',
+        guests: [11, 12, 14], likes: [6, 8, 9], pace: [2, 3, 3], menu: 'taqueria',
         ready: [[3030, 4150], [3030, 4160], [3050, 4410]], seated: { 1: 'salsa', 2: 'taco', 3: 'agua' },
     },
 
     // From level 12: quesadillas, the third route.
     {
-        guests: [9, 10, 11], coins: [160, 210, 250], pace: 2, menu: 'cheese',
+        guests: [9, 10, 11], coins: [190, 210, 250], pace: 2, menu: 'cheese',
         ready: [[3030, 4100]], seated: { 2: 'quesadilla' }, teaches: [{ at: 3090, says: 9407703 }, 4200, { at: 3100, until: 4220 }, 4220],
     },
-    { seconds: 75, dishes: [10, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
-    { guests: [11, 12, 14], coins: [260, 350, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '80_1' },
-    { guests: [12, 13, 15], dishes: [17, 21, 25], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '60_1' },
-    { guests: [12, 13, 15], likes: [6, 10, 14], pace: 3, menu: 'singles', tips: '70_1;100_1' },
-    { seconds: 90, coins: [240, 360, 480], pace: [3, 4, 4], menu: 'routes', hard: true, tips: '90_1' },
+    { seconds: 75, dishes: [9, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
+    { guests: [11, 12, 14], coins: [320, 365, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '80_1' },
+    { guests: [12, 13, 15], dishes: [12, 21, 27], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '60_1' },
+    { guests: [12, 13, 15], likes: [6, 10, 15], pace: 3, menu: 'singles', tips: '70_1;100_1' },
+    { seconds: 90, coins: [220, 360, 480], pace: [3, 4, 4], menu: 'routes', hard: true, tips: '90_1' },
 
     // From level 18: guacamole.
     {
-        guests: [10, 11, 13], coins: [210, 270, 340], pace: [2, 3, 3], menu: 'guacamole',
+        guests: [10, 11, 13], coins: [210, 270, 355], pace: [2, 3, 3], menu: 'guacamole',
         ready: [[3080, 4330]], seated: { 2: 'guacamole' }, shows: [3110, 4350],
     },
-    { seconds: 60, dishes: [16, 21, 26], pace: 4, menu: 'thirsty', ready: [[3050, 4410], [3020, 4020]], tips: '50_1' },
-    { guests: [14, 15, 17], coins: [410, 490, 580], pace: 3, menu: 'supper', never: 'Burnt', hard: true },
-    { guests: [12, 13, 15], likes: [6, 10, 14], pace: [2, 3, 3], menu: 'guacamole', tips: '110_1' },
+    { seconds: 60, dishes: [16, 21, 27], pace: 4, menu: 'thirsty', ready: [[3050, 4410], [3020, 4020]], tips: '50_1' },
+    { guests: [14, 15, 17], coins: [430, 490, 610], pace: 3, menu: 'supper', never: 'Burnt', hard: true },
+    { guests: [12, 13, 15], likes: [5, 10, 14], pace: [2, 3, 3], menu: 'guacamole', tips: '110_1' },
     {
-        guests: [11, 12, 14], dishes: [12, 16, 19], pace: [2, 3, 3], menu: 'meatless',
+        guests: [11, 12, 14], dishes: [15, 17, 21], pace: [2, 3, 3], menu: 'meatless',
         ready: [[3030, 4100], [3030, 4200]], seated: { 1: 'nachos', 3: 'quesadilla' },
     },
-    { seconds: 85, coins: [200, 340, 480], pace: 3, menu: 'taqueria', never: 'Burnt_Trash' },
-    { guests: [9, 10, 11], coins: [340, 450, 560], pace: [1, 2, 2], menu: 'families' },
+    { seconds: 85, coins: [200, 320, 370], pace: 3, menu: 'taqueria', never: 'Burnt_Trash' },
+    { guests: [9, 10, 11], coins: [400, 450, 545], pace: [1, 2, 2], menu: 'families' },
 
     // From level 25: shrimp.
     {
-        guests: [11, 12, 14], coins: [220, 310, 400], pace: 3, menu: 'shrimp',
+        guests: [11, 12, 14], coins: [260, 310, 370], pace: 3, menu: 'shrimp',
         ready: [[3030, 4100]], seated: { 2: 'shrimp' }, shows: [3120, 4170],
     },
+    { guests: [12, 13, 15], dishes: [15, 18, 22], pace: 3, menu: 'shrimp', tips: '120_1' },
+    { seconds: 75, likes: [5, 9, 11], pace: [3, 4, 4], menu: 'singles' },
+    { guests: [12, 13, 15], coins: [390, 430, 490], pace: [2, 3, 3], menu: 'routes', never: 'Angry_Trash' },
+    { seconds: 80, dishes: [12, 15, 16], pace: 3, menu: 'snacks', ready: [[3070, 4310], [3080, 4330]] },
     {
-        guests: [12, 13, 15], dishes: [15, 19, 23], pace: 3, menu: 'coast',
-        ready: [[3030, 4170]], seated: { 2: 'baja' }, shows: [3060, 4180], tips: '120_1',
+        guests: [16, 17, 19], coins: [470, 560, 690], pace: [4, 4, 5], menu: 'coast', hard: true,
+        ready: [[3030, 4170]], seated: { 2: 'baja' }, shows: [3060, 4180],
     },
-    { seconds: 75, likes: [7, 14, 21], pace: [3, 4, 4], menu: 'singles' },
-    { guests: [12, 13, 15], coins: [320, 410, 500], pace: [2, 3, 3], menu: 'routes', never: 'Angry_Trash' },
-    { seconds: 80, dishes: [11, 17, 22], pace: 3, menu: 'snacks', ready: [[3070, 4310], [3080, 4330]] },
-    { guests: [16, 17, 19], coins: [430, 560, 690], pace: [4, 4, 5], menu: 'coast', hard: true },
-    { guests: [12, 13, 15], likes: [8, 11, 14], pace: [1, 2, 3], menu: 'supper', never: ['', 'Trash', 'Trash'] },
-    { guests: [12, 13, 15], coins: [290, 380, 470], pace: [2, 3, 3], menu: 'meatless', never: 'Angry_Burnt' },
+    { guests: [12, 13, 15], likes: [6, 10, 11], pace: [1, 2, 3], menu: 'supper', never: ['', 'Trash', 'Trash'] },
+    { guests: [12, 13, 15], coins: [360, 395, 460], pace: [2, 3, 3], menu: 'meatless', never: 'Angry_Burnt' },
 
     // From level 33: the whole menu.
     {
-        seconds: 50, coins: [150, 250, 340], pace: 4, menu: 'everything',
+        seconds: 50, coins: [140, 215, 250], pace: 4, menu: 'everything',
         ready: [[3030, 4100], [3030, 4100], [3020, 4020]], seated: { 1: 'baja', 2: 'nachos', 3: 'quesadilla', 4: 'taco' },
     },
-    { guests: [18, 19, 21], dishes: [23, 28, 32], pace: [4, 5, 5], menu: 'thirsty' },
-    { seconds: 100, coins: [300, 490, 680], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
-    { guests: [13, 14, 16], likes: [5, 9, 14], pace: [2, 3, 4], menu: 'coast' },
-    { guests: [10, 11, 13], dishes: [22, 27, 33], pace: [1, 2, 2], menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
-    { seconds: 90, dishes: [11, 18, 24], pace: [3, 4, 4], menu: 'guacamole' },
-    { guests: [14, 15, 17], coins: [230, 290, 360], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Burnt_Trash' },
+    { guests: [18, 19, 21], dishes: [27, 30, 34], pace: [4, 5, 5], menu: 'thirsty' },
+    { seconds: 100, coins: [280, 490, 620], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
+    { guests: [13, 14, 16], likes: [4, 9, 12], pace: [2, 3, 4], menu: 'coast' },
+    { guests: [10, 11, 13], dishes: [24, 29, 36], pace: [1, 2, 2], menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
+    { seconds: 90, dishes: [12, 18, 23], pace: [3, 4, 4], menu: 'guacamole' },
+    { guests: [14, 15, 17], coins: [260, 290, 320], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Trash' },
     {
-        guests: [16, 17, 19], coins: [670, 820, 980], pace: [2, 3, 3], menu: 'fiesta',
+        guests: [16, 17, 19], coins: [695, 820, 945], pace: [2, 3, 3], menu: 'fiesta',
         never: ['Burnt', 'Burnt_Trash', 'Burnt_Trash'], hard: true,
     },
 ];
