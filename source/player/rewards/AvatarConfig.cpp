@@ -1,7 +1,7 @@
 #include "player/rewards/AvatarConfig.h"
 
 #include "framework/time/StoredMoment.h"
-#include "framework/time/ZQTimeSystem.h"
+#include "framework/time/Yearly.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/UserStore.h"
@@ -72,7 +72,8 @@ bool AvatarConfig::IsInAvailableDate() const
     constexpr std::string_view Day = "yyyyMMdd";
     const std::optional<DateTime> from = DateTime::Parse(availableDate, Day), to = DateTime::Parse(expireDate, Day);
     const DateTime now = ZQTimeSystem::GetCurrentDateTime();
-    const bool isOffered = (!from || now >= *from) && (!to || now <= *to + std::chrono::days(1));
+    const int years = from && to ? Yearly::LatestRun(*from) : 0; // with its event, it comes again each year
+    const bool isOffered = (!from || now >= *from) && (!to || now <= Yearly::Later(*to, years) + std::chrono::days(1));
     return isOffered || IsUnlocked();
 }
 

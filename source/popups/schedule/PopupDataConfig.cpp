@@ -3,6 +3,7 @@
 #include "config/ZQGameConfigManager.h"
 #include "config/ZQPADManager.h"
 #include "engine/scene/FieldValue.h"
+#include "framework/time/Yearly.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
@@ -20,6 +21,32 @@ std::optional<bool> HasStars(const std::string& threshold)
     const std::vector<int> parts = ZQStringExtensions::SplitToIntList(threshold, '-');
     if (parts.size() < 4) return std::nullopt;
     return PlayerHooks::levelStars(parts[0], parts[1], parts[2]) >= parts[3];
+}
+
+// An event or a pack between two dates comes again on the same days of each year.
+bool ComesEachYear(const PopupDataConfig& row)
+{
+    using enum Enum_PopupDataConfig_PopupType;
+    return (row.PopupType == Activity || row.PopupType == GiftPack) && !row.availableDate.empty() &&
+           !row.expireDate.empty();
+}
+
+int YearsSinceFirstRun(const PopupDataConfig& row)
+{
+    if (!ComesEachYear(row)) return 0;
+    const auto firstDay = DateTime::Parse(row.availableDate, PopupDataConfig::DATE_FORMAT_STR);
+    return firstDay ? Yearly::LatestRun(*firstDay) : 0;
+}
+
+// Who was away since an earlier year's run has never seen its end. What is left of it goes only by the server's time.
+bool IsEarlierYearSettled(PopupDataConfig& row)
+{
+    const std::int64_t start = ComesEachYear(row) ? row.GetCountDownStartTime() : 0;
+    if (start == 0 || ZQTimeSystem::DateTimeOf(start) >= row.GetAvailableDateTime()) return true;
+    if (!ZQTimeSystem::IsNetworkTimeValid()) return false;
+    row.ClearCountDownStartTime();
+    row.Policy().OnRefresh(row);
+    return true;
 }
 } // namespace
 
@@ -91,6 +118,7 @@ bool PopupDataConfig::IsActivityInAvailableDate()
         ClearCountDownStartTime();
         ClearFinishedState();
     }
+    if (!IsEarlierYearSettled(*this)) return false;
     if (now > GetExpireDateTime())
     {
         // The mark lasts, and erases some events, so the device's clock alone only suspends the row.
@@ -124,7 +152,7 @@ DateTime PopupDataConfig::GetAvailableDateTime() const
 {
     if (!m_cachedAvailableDateTime)
         m_cachedAvailableDateTime = DateTime::Parse(availableDate, DATE_FORMAT_STR).value_or(DateTime());
-    return *m_cachedAvailableDateTime;
+    return Yearly::Later(*m_cachedAvailableDateTime, YearsSinceFirstRun(*this));
 }
 
 DateTime PopupDataConfig::GetExpireDateTime() const
@@ -134,7 +162,7 @@ DateTime PopupDataConfig::GetExpireDateTime() const
         const std::optional<DateTime> lastDay = DateTime::Parse(expireDate, DATE_FORMAT_STR);
         m_cachedExpireDateTime = lastDay ? *lastDay + std::chrono::days(1) : DateTime(9999, 12, 31);
     }
-    return *m_cachedExpireDateTime;
+    return Yearly::Later(*m_cachedExpireDateTime, YearsSinceFirstRun(*this));
 }
 
 LevelPlace PopupDataConfig::GetAvailableLevel() const

@@ -26,11 +26,11 @@ struct Period
 TEST_F(CalendarTest, AnyDayIsAGoodDay)
 {
     constexpr int FewestEvents = 5, MostPopupsAtOnce = 3;
-    constexpr days LongestRest(8 * 7);
+    constexpr days LongestRest(8 * 7), Year(366);
     RemoveTable("CD0_GConfig"); // the fixture's
     AddressableAssetManager::Instance().LoadConfigs();
 
-    const DateTime firstDay = Time("2026-12-27 12:00");
+    const DateTime firstDay = Time("2026-12-27 12:00"), firstSeason = Time("2027-01-04");
     std::map<int, DateTime> lastSeen;
     std::map<int, Period> periods;
     for (DateTime day = firstDay; day < Time("2037-01-01"); day = day + days(1))
@@ -40,6 +40,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         if (ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth(); // as the map does; it is closed until then
 
         int events = 0;
+        bool isSeason = false, isAlbum = false;
         std::map<int, Story> popups; // by the levels that are started before them
         for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         {
@@ -49,6 +50,8 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
             if (!IsEvent(row)) continue;
             events += isOpen;
+            isSeason |= isOpen && row.resourceName.starts_with("Season_");
+            isAlbum |= isOpen && row.resourceName.starts_with("AlbumCollection_");
             if (isOpen)
             {
                 Period& period = periods[row.id];
@@ -58,10 +61,11 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
                 if (row.IsPopupIntervalAvailable()) period.isShown = true, row.UpdatePopupIntervalAvailable();
             }
             const DateTime last = lastSeen.try_emplace(row.id, firstDay).first->second;
-            if (row.expireDate.empty()) EXPECT_LE(day - last, LongestRest) << row.resourceName;
+            EXPECT_LE(day - last, row.expireDate.empty() ? LongestRest : Year) << row.resourceName;
             if (isOpen) lastSeen[row.id] = day;
         }
         EXPECT_GE(events, FewestEvents);
+        EXPECT_TRUE(isAlbum && (isSeason || day < firstSeason));
         for (const auto& [levels, names] : popups)
             EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;
     }

@@ -126,6 +126,27 @@ TEST_F(ScheduleRowTest, ADatedRowRunsOnceAndAgainWithNewDates)
     EXPECT_EQ(policy.Take(), Story{"reset"});
 }
 
+TEST_F(ScheduleRowTest, ARowOfEveryYearBeginsAnewAlsoForWhoeverWasAway)
+{
+    RecordingPolicy policy;
+    Register("Event", policy);
+    PopupDataConfig winter = RowOf(R"("availableDate":"20261201","expireDate":"20270228","PopupType":105)");
+    EXPECT_EQ(StateAt(winter, "2026-11-30"), "Date");
+    EXPECT_EQ(StateAt(winter, "2027-02-28 23:00"), "open");
+    EXPECT_EQ(winter.GetLeftCountDownTime(), 3600);
+
+    hasNetworkTime = false;
+    EXPECT_EQ(StateAt(winter, "2028-12-01"), "Date");
+    EXPECT_EQ(policy.Take(), Story{}) << "the device's clock alone ends nothing";
+    hasNetworkTime = true;
+    EXPECT_EQ(StateAt(winter, "2029-02-28 23:00"), "open");
+    EXPECT_EQ(policy.Take(), Story{"refresh"});
+    EXPECT_EQ(winter.GetLeftCountDownTime(), 3600);
+    EXPECT_EQ(StateAt(winter, "2029-03-01 00:00:01"), "Date");
+    EXPECT_EQ(StateAt(winter, "2029-12-01"), "open");
+    EXPECT_EQ(policy.Take(), (Story{"finish", "reset"}));
+}
+
 TEST_F(ScheduleRowTest, AWrongDeviceClockOnlySuspendsADatedRow)
 {
     RecordingPolicy policy;

@@ -29,6 +29,12 @@ struct ZQAlbumCollectionPopupPolicy final : ZQPopupPolicyBase
     {
         return !TheAlbum().IsAlbumOpened() || (IsOpened(row) && TheAlbum().NeedPopActivityEndTips());
     }
+    // The cards of an earlier year, whose album the player never saw end.
+    void OnRefresh(Row& row) const override
+    {
+        if (IsOpened(row)) TheAlbum().ResetAllData();
+    }
+    void OnFinishedStateReset(Row& row) const override { OnRefresh(row); }
     bool CanShowFloat(Row& row) const override { return IsOpened(row); }
     bool CanShowExpiredFloat(Row& row) const override { return IsOpened(row); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override

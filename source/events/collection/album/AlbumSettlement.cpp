@@ -23,9 +23,8 @@ Task<> ShowLeftovers(RewardReceipt receipt, Action<> complete)
 
 bool IsLongOver(const PopupDataConfig& row)
 {
-    constexpr std::chrono::days Kept{30};
-    const auto lastDay = DateTime::Parse(row.expireDate, PopupDataConfig::DATE_FORMAT_STR);
-    return lastDay && ZQTimeSystem::GetCurrentDateTime() - *lastDay > Kept;
+    constexpr std::chrono::days Kept{29};
+    return ZQTimeSystem::GetCurrentDateTime() - row.GetExpireDateTime() > Kept;
 }
 } // namespace
 

@@ -28,22 +28,22 @@ void SeasonSettlement::CheckSeasonWheelExpireStatus(Action<> complete)
 
 namespace
 {
-// The board that pays a season's final rank waits for a month.
-bool CanPayRank(const PopupDataConfig& season)
-{
-    constexpr auto Patience = std::chrono::days(30);
-    const std::optional<DateTime> lastDay = DateTime::Parse(season.expireDate, PopupDataConfig::DATE_FORMAT_STR);
-    return lastDay && ZQTimeSystem::GetCurrentDateTime() - *lastDay <= Patience && TheSeasonRace().GetUserScore() > 0 &&
-           ZQAsyncLoader::IsAddressableResourceExists(Seasons::PrefabOf(season.resourceName, "ranking_popup") +
-                                                      ".prefab");
-}
-
-// A season can come again, a year later.
+// A season comes again, a year later.
 bool IsOfEarlierRun(const PopupDataConfig& season)
 {
     constexpr auto LeastPause = std::chrono::days(30);
     const std::optional<DateTime> joined = TheSeasonRace().OpenTime();
     return joined && *joined + LeastPause < season.GetAvailableDateTime();
+}
+
+// The board that pays a season's final rank waits for a month.
+bool CanPayRank(const PopupDataConfig& season)
+{
+    constexpr auto Patience = std::chrono::days(29);
+    return !season.expireDate.empty() && ZQTimeSystem::GetCurrentDateTime() - season.GetExpireDateTime() <= Patience &&
+           !IsOfEarlierRun(season) && TheSeasonRace().GetUserScore() > 0 &&
+           ZQAsyncLoader::IsAddressableResourceExists(Seasons::PrefabOf(season.resourceName, "ranking_popup") +
+                                                      ".prefab");
 }
 
 void MakeRoomForNext()

@@ -53,6 +53,22 @@ protected:
     AlbumCollectionManager& album = TheAlbum();
 };
 
+TEST_F(AlbumTest, ComesBackEmptyAYearLater)
+{
+    Row(AlbumCollectionManager::Spring).PopupType = Enum_PopupDataConfig_PopupType::Activity;
+    album.OpenAlbum(AlbumCollectionManager::Spring);
+    Own({1001});
+    At("2026-01-31");
+    EXPECT_GT(album.ScheduleRow()->GetLeftCountDownTime(), 0);
+    EXPECT_TRUE(album.IsAlbumActivityAvailable());
+
+    At("2027-01-01");
+    EXPECT_TRUE(Row(AlbumCollectionManager::Spring).IsAvailable());
+    EXPECT_FALSE(album.IsAlbumOpened());
+    album.OpenAlbum(AlbumCollectionManager::Spring);
+    EXPECT_EQ(album.GetCardCount(1001), 0);
+}
+
 TEST_F(AlbumTest, EachStepOfTheChainIsPaidOnceAndSurvivesASuddenEnd)
 {
     EXPECT_TRUE(album.OpenAlbum("AlbumCollection_Spring"));
