@@ -98,6 +98,15 @@ TEST_F(MapProgressTest, LostStagesComeBack)
     EXPECT_EQ(countUnlocked(), 4) << "all of the first kitchen's, and the next one's first";
 }
 
+TEST_F(MapProgressTest, AKeyStaysWithWhoeverWonItBeforeItMovedToTheSecondStar)
+{
+    Store().SetLevelStarNum(1, 3, 4, 1);
+    Store().GetDataBase().Delete("keeps_moved_keys_1"); // as version 1.0.1 left it
+    EXPECT_EQ(World().GetLevelCfg(3, 4)->GetCurrentObtainedKeyCount(), 1);
+    Win(3, 4, 1);
+    EXPECT_EQ(World().GetLevelCfg(3, 4)->GetCurrentObtainedKeyCount(), 0);
+}
+
 TEST_F(MapProgressTest, AWinMovesThePlayerOnButNotOutOfTheStage)
 {
     struct Case

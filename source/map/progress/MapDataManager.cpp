@@ -92,6 +92,21 @@ static bool CanLoad(const MapWorldConfig& world)
     return false;
 }
 
+// Some keys have moved from the first star to the second. Who had won one before, and still needs it, keeps it with that star.
+static void KeepMovedKeys(const MapWorldConfig& world)
+{
+    constexpr LevelPlace Moved[] = {{1, 3, 4}, {1, 4, 4}, {2, 1, 4}};
+    GUserMapData& player = GUserMapData::Instance();
+    const std::string isDone = Format("keeps_moved_keys_{0}", world.world_id);
+    if (player.GetDataBase().ReadBool(isDone)) return;
+    player.GetDataBase().WriteBool(isDone, true);
+    for (const LevelPlace& level : Moved)
+        for (const MapStageConfig* stage : world.GetStages())
+            if (level.world == world.world_id && level.kitchen == stage->kitchen_id && stage->Contains(level.level) &&
+                !stage->IsAwardObtained() && player.GetLevelStarNum(level.world, level.kitchen, level.level) == 1)
+                player.SetLevelStarNum(level.world, level.kitchen, level.level, 2);
+}
+
 Task<const MapWorldConfig*> MapDataManager::GetMapWorldInfo(int worldId)
 {
     const auto world = std::ranges::find(m_worldConfigs, worldId, &MapWorldConfig::world_id);
@@ -112,6 +127,7 @@ Task<const MapWorldConfig*> MapDataManager::GetMapWorldInfo(int worldId)
         if (m_loadedWorlds.insert(worldId).second) world->Attach(stages->data, levels->data);
     }
     MapUnlocks::UnlockLostStages(*world);
+    KeepMovedKeys(*world);
     world->AdjustCurrentKeyCount();
     co_return &*world;
 }
