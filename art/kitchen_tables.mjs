@@ -201,6 +201,7 @@ function guideRows({ devices }, { teaches = [], shows = [] }, lv) {
 const modes = { guests: 100001, seconds: 100002 };
 const goals = { coins: 100101, likes: 100102, dishes: 100103 };
 const conditions = ['', 'Angry', 'Burnt', 'Trash', 'Angry_Burnt', 'Angry_Trash', 'Burnt_Trash', 'Angry_Burnt_Trash'];
+const ruleNumber = never => (never === 'any one' ? 11 : conditions.indexOf(never)); // the game draws it for each run
 // With one grade, a row has its level's number: a season tells its endless levels by it.
 const rowId = ({ grades }, lv, star) => (grades === 1 ? lv : lv * 10 + star);
 
@@ -213,7 +214,8 @@ function starRows(kitchen, level, lv) {
         const ofStar = value => ofThree(value)[star - 1];
         const pace = ofStar(level.pace);
         const never = ofStar(level.never ?? '');
-        if (!conditions.includes(never)) throw new Error(`level ${lv}: there is no lose condition "${never}"`);
+        const target = ofStar(level[goal]); // or a range, from which each run of an event's level draws
+        if (ruleNumber(never) < 0) throw new Error(`level ${lv}: there is no lose condition "${never}"`);
         return {
             id: rowId(kitchen, lv, star),
             lv,
@@ -229,10 +231,11 @@ function starRows(kitchen, level, lv) {
             m: modes[mode],
             m1: ofStar(level[mode]),
             t: goals[goal],
-            t1: ofStar(level[goal]),
+            t1: target.from ?? target,
+            t2: target.to,
             up: level.tips ? 1 : 0,
             up1: level.tips,
-            lc: conditions.indexOf(never),
+            lc: ruleNumber(never),
             lt: ofStar(level.hard) ? 1 : 0,
             u1: star === 1 ? list(newDevices.map(device => device.id)) : undefined,
         };
