@@ -28,7 +28,10 @@ protected:
         Folders::SetPlayer(Folder);
         Settings::Delete("language"); // an earlier test's
         WriteTable("CD0_GConfig", R"({"id":1,"k":119003,"p1":"30"}, {"id":2,"k":119004,"p1":"5"},
-            {"id":3,"k":119102,"p1":"109101","p2":"3"}, {"id":4,"k":119104,"p1":"109121","p2":"2","p3":"9"})");
+            {"id":3,"k":119102,"p1":"109101","p2":"3"}, {"id":4,"k":119104,"p1":"109121","p2":"2","p3":"9"},
+            {"id":5,"k":119101,"p1":"109160","p4":"0"}, {"id":6,"k":119101,"p1":"109161","p4":"10"},
+            {"id":7,"k":119101,"p1":"109162","p4":"20"}, {"id":8,"k":119101,"p1":"109901","p4":"0","p5":"200"},
+            {"id":9,"k":119101,"p1":"109902","p4":"5"}, {"id":10,"k":119101,"p1":"109905","p4":"50"})");
         WriteTable("AvatarConfig", R"({"id":8011,"Type":1001,"UnlockType":20005})");
         AddressableAssetManager::Instance().LoadConfigs();
         CD0_GConfig_Helper::Instance().CacheGConfig(AddressableAssetManager::Instance().GetAssets<CD0_GConfig>());
