@@ -21,6 +21,7 @@
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "services/PhoneSheet.h"
 #include "tutorial/overlay/ZQ_Guide.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 #include "ui/loading/SceneLoading.h"
@@ -42,7 +43,7 @@ bool IsCooking() // and not before an offer to play on
 bool IsLoading() { return Screens::RootWith<SceneLoading>(); }
 bool IsOnMap() { return MapMainUI::Instance() && MapMainUI::Instance()->IsActive(); }
 int Has(GUserData::Key currency) { return GUserData::Instance().GetConfigValueIntP1(currency); }
-bool IsScreenFree() { return ZQUIDialogManager::IsIdle() && !ScheduleHooks::isScreenTaken(); }
+bool IsScreenFree() { return ZQUIDialogManager::IsIdle() && !ScheduleHooks::isScreenTaken() && !PhoneSheet::IsShown(); }
 
 bool IsOfferToPlayOn(const Node& button) { return IsInLevel() && button.Name() == "btn_cost"; }
 
