@@ -97,12 +97,12 @@ export default {
         { guests: 8, coins: [120, 130, 150], pace: 1, menu: 'first' },
         { seconds: 70, coins: [140, 185, 230], pace: 1, menu: 'lunch', tips: '30_1' },
         { guests: 10, coins: [140, 155, 180], pace: 2, menu: 'lunch', seated: { 2: 'tomato' }, left: 12, tips: '40_1' },
-        { guests: 10, likes: [5, 7, 10], pace: 1, menu: 'lunch', never: ['', '', 'Angry'], tips: '50_1' },
+        { guests: 10, likes: [5, 7, 10], pace: 1, menu: 'lunch', tips: '50_1' },
 
         // From level 6: lettuce.
         {
             guests: 10, coins: [180, 210, 250], pace: 2, menu: 'green', seated: { 2: 'lettuce' }, shows: [4041, 3120, 4048],
-            tips: '30_1;60_1',
+            never: ['', '', 'Angry'], tips: '30_1;60_1', // the lesson at its third star tells of guests who leave angry
         },
         { seconds: 80, dishes: [13, 18, 21], pace: 2, menu: 'green', tips: '30_1' },
         { guests: 12, coins: [230, 245, 280], pace: [2, 3, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '70_1' },
