@@ -1,6 +1,8 @@
 #include "PlayerTest.h"
 
+#include "engine/scene/Scene.h"
 #include "platform/ZQBaseSDKManager.h"
+#include "services/PhoneSheet.h"
 
 using SocialPageRewardTest = PlayerTest;
 
@@ -9,6 +11,7 @@ TEST_F(SocialPageRewardTest, EachPagePaysTwentyDiamondsOnce)
     ZQBaseSDKManager& bridge = ZQBaseSDKManager::Instance();
     const auto diamondsAfter = [&](void (ZQBaseSDKManager::*visit)()) {
         (bridge.*visit)();
+        Scene::Current().Find<PhoneSheet>()->Close();
         Run(1);
         PlayerStore::CloseAll();
         return OwnedDiamonds();
