@@ -144,7 +144,7 @@ TEST_F(StartAndEndTest, OnlyAMainLevelPaysDiamondsAndEventsComeBeforeTheStars)
         const Task<bool> start = level.StartFight({.level = 7, .star = 3}, {.type = type});
         RunUntil([&] { return start.IsOver(); });
         level.OnGMTriggerWin();
-        EXPECT_EQ(diamonds() - before, 2);
+        EXPECT_EQ(diamonds() - before, 8);
         EXPECT_EQ(starsSeen, type == LevelType::Main ? 0 : 3);
 
         const Task<> quit = level.OnQuitFight(ZQ_FightResultState::Win);

@@ -82,7 +82,7 @@ std::string Outcome(std::optional<Vec2> touch)
     return outcome;
 }
 
-// Testers' panels, and what is chosen already.
+// Testers' panels, what is chosen already, and the veil around what a lesson points at.
 bool NeedsNoAnswer(const Node& node)
 {
     constexpr const char* Chosen[] = {"UIPopup_Setting/Bg/btn/setting",
@@ -90,9 +90,11 @@ bool NeedsNoAnswer(const Node& node)
                                       "UIPopupAvatar/Bg/content/group/btn_avatar",
                                       "Viewport/Content/8010",
                                       "ZQDialog_popup_language/Bg/content/btn_language_en",
+                                      "ZQDialog_popup_language/Bg/content/btn_purchase_zhcn",
                                       "ZQ_Popup_Upgrade/Bg/OrderView/Viewport/Content/_0"};
     const std::string path = View::PathOf(node);
-    return path.starts_with("GM") || std::ranges::any_of(Chosen, [&](const char* end) { return path.ends_with(end); });
+    return path.starts_with("GM") || path == "Guide/Background" ||
+           std::ranges::any_of(Chosen, [&](const char* end) { return path.ends_with(end); });
 }
 
 bool IsForTapping(Node& node)
