@@ -44,7 +44,7 @@ struct DialogInAPack final : ZQ47UIDialog
 class ScreenCheckTest : public PlaysStories
 {
 protected:
-    // A screen named "Sheet" that holds these nodes. All buttons but "dumb" do something.
+    // A screen named "Sheet" that holds these nodes. All buttons but "dumb" turn black at a tap.
     static void AddSheet(const std::string& nodes)
     {
         const auto find = [] { return Scene::Current().Root().Child("Sheet(Clone)"); };
@@ -53,7 +53,8 @@ protected:
             const Node& root = Template::Parse("sheet.prefab", sheet)->Instantiate();
             ZQUIDialogManager::OnUpdateCanvas(root.Get<Canvas>());
             for (ZQUIButton* button : root.AllBelow<ZQUIButton>())
-                if (button->GetNode().Name() != "dumb") button->SetTouchedCallBack([] {});
+                if (button->GetNode().Name() != "dumb")
+                    button->SetTouchedCallBack([button] { button->GetNode().Get<Graphic>()->SetColor({0, 0, 0, 1}); });
             return Task<>();
         };
         Screens::Add({.name = "Sheet", .show = show, .find = find, .hide = [find] { find()->Destroy(); }});
