@@ -63,10 +63,15 @@ Task<bool> UIPopup_EraseData::Erase()
         co_return false;
     }
     QTRPro_SGameEvent::SendUserDeleteDataEvent();
+    co_await ProcessDeleteSuccess();
+    co_return true;
+}
+
+Task<> UIPopup_EraseData::ProcessDeleteSuccess()
+{
     // Before the wait, so that a kill in it leaves nothing behind.
     Settings::DeleteAll();
     Settings::Save();
     PlayerHooks::onDataErased();
     co_await ZQRemoteStorage::ClearAllData();
-    co_return true;
 }

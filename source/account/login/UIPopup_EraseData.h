@@ -22,7 +22,8 @@ public:
 
 private:
     Task<> OnConfirmClicked();
-    Task<bool> Erase(); // false when the service has failed
+    Task<bool> Erase();            // false when the service has failed
+    Task<> ProcessDeleteSuccess(); // what is left on the device
 
     Ref<InputField> m_inputField;
     Ref<ZQUILangText> m_word;
