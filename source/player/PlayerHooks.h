@@ -1,13 +1,12 @@
 #pragma once
 
+#include "config/Ids.h"
 #include "engine/base/PlugList.h"
 #include "player/Enum_DailyTaskConfig_TaskType.h"
 #include "player/LevelPlace.h"
 
 #include <string>
 #include <vector>
-
-enum class Enum_CD0_GConfig_data : int;
 
 // What the player's stores ask of the features above them, and what they report to them. A query that nobody answers
 // describes a new player while no event runs.

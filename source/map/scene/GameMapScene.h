@@ -67,8 +67,8 @@ public:
     Task<> LocateToStageGiftBox(Locate how);
     Task<> LocateToLatestPinkLevel();
     void OpenBlueLevelPopup();
-    // These two switch to the player's latest world first.
-    Task<> LocateToBlueLevelOrStageGiftBox(); // for "Play" on an event's page
+    // For "Play" on an event's page. Switches to the player's latest world first.
+    Task<> LocateToBlueLevelOrStageGiftBox();
 
     // ---- lessons (GameMapSceneGuides.cpp)
 
@@ -83,7 +83,7 @@ public:
 
     // asleep
     MapNewWorld* NewWorldBtn() const;
-    Task<> LocateToFlagLevel(Locate how);
+    Task<> LocateToFlagLevel(Locate how); // also in the latest world
 
 private:
     Task<bool> LoadWorld(int worldId);
