@@ -8,8 +8,8 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/progress/GUserMapData.h"
 #include "player/stores/GUserActivityData.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
+#include "player/stores/UserStore.h"
 
 #include <benchmark/benchmark.h>
 
@@ -30,7 +30,7 @@ void StageSlotsOfLargeSave(benchmark::State& state)
     const auto fill = [](ZQKVDataBase& store, int values) {
         for (int i = 0; i < values; i++) store.WriteInt(Format("value_{0}_{1}", i % 7, i * 37), i * 101);
     };
-    fill(GUserData::Instance().GetDataBase(), 300);
+    fill(UserStore(), 300);
     fill(GUserMapData::Instance().GetDataBase(), 2000);
     fill(SGameLevelStats::Instance().GetDataBase(), 1700);
     fill(GUserActivityData::Instance().GetDataBase(), 1000);

@@ -4,7 +4,7 @@
 #include "engine/system/Files.h"
 #include "framework/database/SaveStep.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 #include "player/stores/ZQGameUserData.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "ui/tips/MessageTips.h"
@@ -45,15 +45,14 @@ std::optional<RewardReceipt> OldVersionBonus::Claim()
 {
     const std::string folder = ZQGameUserData::gameOldVersionPersistentDataPath();
     if (!Files::Exists(folder)) return {};
-    GUserData& player = GUserData::Instance();
     const std::optional<Bonus> bonus = ReadBonus(folder + "/ud.ndb");
     if (!bonus) return {};
     std::optional<RewardReceipt> receipt;
     if (bonus->diamonds > 0)
     {
         if (!NewPlayerWipe::KeepSave()) return {};
-        if (bonus->removesInterstitials) player.RemoveInterstitial();
-        receipt = RewardClaim::Claim({.diamond = bonus->diamonds}, RewardClaim::Once(player, BonusGrantedKey));
+        if (bonus->removesInterstitials) TheSettings().RemoveInterstitial();
+        receipt = RewardClaim::Claim({.diamond = bonus->diamonds}, RewardClaim::Once(BonusGrantedKey));
     }
     if (SaveStep::SyncToDisk()) ZQGameUserData::ClearAllOldVersionDataFile();
     return receipt;

@@ -16,8 +16,8 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/notifications/ZQLocalNotificationManager.h"
 #include "platform/support/ZQAIHelper.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
+#include "player/stores/UserSettings.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/tips/AskToQuit.h"
 
@@ -181,7 +181,7 @@ Task<> SMainStart::StartGame()
 {
     SendDeviceId();
     BootHooks::onPlay();
-    if (!GUserData::Instance().PlayedStartVideo()) m_StartVideo = StartVideo::LoadAndPlay();
+    if (!TheSettings().PlayedStartVideo()) m_StartVideo = StartVideo::LoadAndPlay();
     co_await SceneLoading::StartLoading();
     InitLimitedPack();
     // Lessons unlock most features, so the game isn't entered without their table.

@@ -3,7 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 
 REGISTER_COMPONENT(StartVideo);
 
@@ -47,7 +47,7 @@ Task<> StartVideo::Finish(Action<> completed)
 {
     constexpr int FadeMilliseconds = 200;
     if (std::exchange(m_PlayCompleted, true)) co_return;
-    GUserData::Instance().SetPlayedStartVideo(true);
+    TheSettings().SetPlayedStartVideo(true);
     GetNode().GetOrAdd<Animator>().Play("hide");
     completed();
     std::exchange(m_PlayCompletedAction, {})();

@@ -5,6 +5,7 @@
 #include "framework/math/ZQMath.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
 
 #include <algorithm>
 
@@ -19,16 +20,16 @@ namespace
 {
 void ChangeDiamonds(GUserData& user, int value)
 {
-    const int before = user.GetConfigValueIntP1(GUserData::Key::S_Diamond);
+    const int before = user.Diamonds();
     user.AddConfigValueIntP1(GUserData::Key::S_Diamond, value);
-    if (value < 0) PlayerHooks::diamondsSpent(before, user.GetConfigValueIntP1(GUserData::Key::S_Diamond));
+    if (value < 0) PlayerHooks::diamondsSpent(before, user.Diamonds());
 }
 
 // Reserved units are part of the stored value, so that may exceed the maximum by their number.
 void ChangeEnergy(GUserData& user, int value)
 {
-    const int limit = GUserData::MaxThewValue() + user.GetTempThewCostValue();
-    const int energy = ZQMath::Saturate(std::int64_t{user.GetConfigValueIntP1(GUserData::Key::S_Energy)} + value);
+    const int limit = UserEnergy::MaxThewValue() + user.GetTempThewCostValue();
+    const int energy = ZQMath::Saturate(std::int64_t{user.GetThewValue()} + value);
     user.SetConfigValueIntP1(GUserData::Key::S_Energy, std::clamp(energy, 0, limit));
 }
 } // namespace
@@ -39,9 +40,7 @@ void CurrencyEvents::OnCurrencyStatusChanged(EventKey event, int value)
     GUserData& user = GUserData::Instance();
     switch (event.id)
     {
-    case Event::AddCoin:
-        user.AddConfigValueIntP2(GUserData::Key::S_Coin, PlayerHooks::latestLevel().world, value);
-        break;
+    case Event::AddCoin: user.AddCoins(PlayerHooks::latestLevel().world, value); break;
     case Event::AddDiamond: ChangeDiamonds(user, value); break;
     case Event::AddEnergy: ChangeEnergy(user, value); break;
     case Event::AddUnlimitedEnergyTime: user.AddIthewTime(value); break;

@@ -13,6 +13,7 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
 
 #include <algorithm>
 #include <cmath>
@@ -243,11 +244,11 @@ int EnergySystem::RecoveryIntervalSeconds() { return RecoveryInterval::Current()
 
 int EnergySystem::GetCurrentEnergy(bool includeTempCost)
 {
-    const int stored = User().GetConfigValueIntP1(GUserData::Key::S_Energy);
+    const int stored = TheEnergy().GetThewValue();
     return includeTempCost ? stored : std::clamp(stored - User().GetTempThewCostValue(), 0, GetMaxEnergy());
 }
 
-int EnergySystem::GetMaxEnergy() { return GUserData::MaxThewValue(); }
+int EnergySystem::GetMaxEnergy() { return UserEnergy::MaxThewValue(); }
 bool EnergySystem::IsEnergyFull() { return User().IsThewFull(); }
 
 bool EnergySystem::TryConsume(int amount)
@@ -263,7 +264,7 @@ bool EnergySystem::TryConsume(int amount)
 void EnergySystem::AddEnergy(int amount, bool clampToMax)
 {
     if (amount == 0 || IsInfiniteEnergy()) return;
-    const std::int64_t stored = User().GetConfigValueIntP1(GUserData::Key::S_Energy);
+    const std::int64_t stored = TheEnergy().GetThewValue();
     const int sum = std::max(ZQMath::Saturate(stored + amount), 0);
     const int energy = clampToMax ? std::min(sum, GetMaxEnergy()) : sum;
     User().SetConfigValueIntP1(GUserData::Key::S_Energy, energy);

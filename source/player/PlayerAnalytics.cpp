@@ -5,8 +5,8 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsTrigger.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserLocalData.h"
+#include "player/stores/UserWallet.h"
 
 namespace
 {
@@ -21,10 +21,9 @@ AnalyticsHooks::MapPosition LatestMapPosition()
 PLUG_IN(PlayerAnalytics)
 {
     using namespace AnalyticsHooks;
-    static constexpr auto User = GUserData::Instance;
     latestLevel.Add("Player", LatestMapPosition);
-    diamonds.Add("Player", [] { return User().GetConfigValueIntP1(GUserData::Key::S_Diamond); });
-    coins.Add("Player", [](int world) { return User().GetConfigValueIntP2(GUserData::Key::S_Coin, world); });
+    diamonds.Add("Player", [] { return TheWallet().Diamonds(); });
+    coins.Add("Player", [](int world) { return TheWallet().Coins(world); });
     isUnlimitedEnergyBought.Add("Player", [] { return User().GetPurchaseuUlimitedThewStatus(); });
     unlimitedEnergySeconds.Add("Player", [] { return User().GetIthewTimeSeconds(); });
     playerStore.Add("Player", [] { return &User().GetDataBase(); });

@@ -13,6 +13,8 @@
 #include "player/rewards/AvatarConfig.h"
 #include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
+#include "player/stores/UserItems.h"
+#include "player/stores/UserStore.h"
 #include "player/stores/ZQGameUserData.h"
 #include "player/stores/ZQSaveManager.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -52,14 +54,14 @@ PLUG_IN(Player)
     constexpr const char* LanguageOfDevice = "language"; // a newcomer's save is dropped at the next launch
     AddToCatalogue<AvatarConfig>();
     onGameStart.Add("Player", StartPlayer);
-    CD0_Item::countOf.Add("Player", [](auto item) { return GUserData::Instance().GetItemCount(item); });
+    CD0_Item::countOf.Add("Player", [](auto item) { return TheItems().GetItemCount(item); });
     ClockHooks::onServerTime.Add("UnlimitedEnergy", BeginUnlimitedEnergy);
     ClockHooks::onServerTime.Add("Avatars", [] {
         for (const AvatarConfig& avatar : AddressableAssetManager::Instance().GetRows<AvatarConfig>())
             avatar.ForgetWrongClock();
     });
     PlayerHooks::onSaveReplaced.Add("Statistics", [] { SGameLevelStats::Instance().Clear(); });
-    ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
+    ZQKitchenSoundsManager::playerStore.Add("Player", [] { return &UserStore(); });
     ZQLanguageManager::loadChoice.Add("Player", [] {
         const std::string ofPlayer = GUserData::Instance().GetConfigValueStringP1_OnlySave(Language);
         return ofPlayer.empty() ? Settings::GetText(LanguageOfDevice) : ofPlayer;

@@ -3,7 +3,7 @@
 #include "Cook.h"
 #include "engine/time/Clock.h"
 #include "level/view/root/ZQ_FightMono.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 const Node* Cook::NextProp(const ZQ_FightDataManager& run)
 {
@@ -21,7 +21,7 @@ const Node* Cook::NextProp(const ZQ_FightDataManager& run)
     const std::array forSeveral{&bar.Item2(), &bar.Item4(), &bar.Item1(), &bar.Item3()};
     for (const ZQ_FightRightItem* button : inDanger == 1 ? forOne : forSeveral)
     {
-        if (!button->Icon().IsActive() || GUserData::Instance().GetItemCount(button->Item()) < 1) continue;
+        if (!button->Icon().IsActive() || TheItems().GetItemCount(button->Item()) < 1) continue;
         m_readyAt = Clock::GameNow() + m_skill.secondsPerTap;
         m_propReadyAt = Clock::GameNow() + UntilItHasLanded;
         return &button->Icon();

@@ -16,8 +16,9 @@
 #include "map/floats/FloatItem.h"
 #include "map/hub/MapMainUI.h"
 #include "map/progress/MapDataManager.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserFightData.h"
+#include "player/stores/UserEnergy.h"
+#include "player/stores/UserWallet.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -42,7 +43,6 @@ bool IsCooking() // and not before an offer to play on
 }
 bool IsLoading() { return Screens::RootWith<SceneLoading>(); }
 bool IsOnMap() { return MapMainUI::Instance() && MapMainUI::Instance()->IsActive(); }
-int Has(GUserData::Key currency) { return GUserData::Instance().GetConfigValueIntP1(currency); }
 bool IsScreenFree() { return ZQUIDialogManager::IsIdle() && !ScheduleHooks::isScreenTaken() && !PhoneSheet::IsShown(); }
 
 bool IsOfferToPlayOn(const Node& button) { return IsInLevel() && button.Name() == "btn_cost"; }
@@ -131,7 +131,7 @@ void Regular::Play(double seconds)
             break;
         else if ((HasHadEnoughOfTheEvent() || !TapsWhatInvites()) && !TriesSomething())
         {
-            diary.isOutOfEnergy = Has(GUserData::Key::S_Energy) == 0;
+            diary.isOutOfEnergy = TheEnergy().GetThewValue() == 0;
             break;
         }
     }
@@ -199,7 +199,7 @@ int Regular::PullOf(Node& target) const
         return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
     if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
     if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target) || IsExchange(target))
-        return Thrift * DiamondsOn(target) <= Has(GUserData::Key::S_Diamond) ? Idle : TooDear;
+        return Thrift * DiamondsOn(target) <= TheWallet().Diamonds() ? Idle : TooDear;
     if (signs.Has({"disabled"}) || (m_isSaving && signs.Has({"recommend", "btn_upgrade"}))) return None;
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
     if (signs.colour == "btn_green") return Next;
@@ -243,7 +243,7 @@ bool Regular::GoesForAnUpgrade()
     const LevelPlace place = map.GetLatestPlace();
     if (m_hasSeenUpgrades || !map.IsAllWorldComplete() ||
         GUserFightData::Instance().GetKitchenUpgradeAll(place.world, place.kitchen) ||
-        GUserData::Instance().GetConfigValueIntP2(GUserData::Key::S_Coin, place.world) < FullPurse)
+        TheWallet().Coins(place.world) < FullPurse)
         return false;
     const auto level = std::ranges::find_if(m_targets, [](Node* target) { return Signs(*target).Has({"normal"}); });
     if (level == m_targets.end()) return false;
@@ -348,9 +348,9 @@ void Visit(DriverLine& line)
     line.answer["diary"] = nlohmann::json(regular.diary).dump();
     line.answer["place"] = Format("{0}-{1}-{2}", place.world, place.kitchen, place.level);
     line.answer["hasFinished"] = map.IsAllWorldComplete();
-    line.answer["coins"] = GUserData::Instance().GetConfigValueIntP2(GUserData::Key::S_Coin, place.world);
-    line.answer["diamonds"] = Has(GUserData::Key::S_Diamond);
-    line.answer["energy"] = Has(GUserData::Key::S_Energy);
+    line.answer["coins"] = TheWallet().Coins(place.world);
+    line.answer["diamonds"] = TheWallet().Diamonds();
+    line.answer["energy"] = TheEnergy().GetThewValue();
     constexpr std::size_t Megabyte = 1 << 20;
     line.answer["memory"] = Memory::Resident() / Megabyte;
     for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())

@@ -10,6 +10,7 @@
 #include "map/progress/GUserMapData.h"
 #include "map/progress/MapDataManager.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "player/stores/ZQGameUserData.h"
 #include "ui/tips/AnswerInTime.h"
 
@@ -67,9 +68,9 @@ SaveRecord ReadRecord(std::string (ZQBaseSDKManager::*readSlot)(const std::strin
     if (const auto image = open(ZQRemoteStorage::KEY_GUserData))
     {
         GUserData player = GUserData::ReadFromMemory(*image);
-        record.dimaond = player.GetConfigValueIntP1(GUserData::Key::S_Diamond);
-        record.coin = player.GetConfigValueIntP2(GUserData::Key::S_Coin, record.worldId);
-        record.energy = player.GetConfigValueIntP1(GUserData::Key::S_Energy);
+        record.dimaond = player.Diamonds();
+        record.coin = player.Coins(record.worldId);
+        record.energy = player.GetThewValue();
     }
     record.worldNameId = MapDataManager::Instance().GetWorldNameId(record.worldId);
     return record;
@@ -91,8 +92,7 @@ bool MayHaveLostProgress()
 {
     const int cloudLevel = ReadRecord(&ZQBaseSDKManager::GetRemoteData).globalLevel;
     if (cloudLevel <= ZQRemoteStorage::LevelsNotWorthAsking) return false;
-    return GUserMapData::Instance().GetLatestGlobalLevelInt() < cloudLevel ||
-           !GUserData::Instance().GetDataBase().OpenedCleanly();
+    return GUserMapData::Instance().GetLatestGlobalLevelInt() < cloudLevel || !UserStore().OpenedCleanly();
 }
 } // namespace
 

@@ -2,7 +2,7 @@
 
 #include "config/Enum_CD0_GConfig_k.h"
 #include "level/popups/pause/ZQ_Popup_Pause.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 
 REGISTER_DIALOG(UIPopup_DiscardModeSetting);
 
@@ -10,28 +10,24 @@ PLUG_IN(DiscardMode) { ZQ_Popup_Pause::openDiscardSetting.Add("Settings", UIPopu
 
 void UIPopup_DiscardModeSetting::Show() { ZQUIDialogManager::ShowDialog<UIPopup_DiscardModeSetting>(); }
 
-bool UIPopup_DiscardModeSetting::IsTripleTap()
-{
-    return GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_MistapMode) == static_cast<int>(Mode::TripleTap);
-}
-
 void UIPopup_DiscardModeSetting::Bind(Binder& b)
 {
     b.Node("Bg/content/btn/tick", m_Touch2Flag);
     b.Node("Bg/content/btn1/tick", m_Touch3Flag);
-    b.Button("Bg/content/btn", [this] { OnTouchSelect(Mode::DoubleTap); });
-    b.Button("Bg/content/btn1", [this] { OnTouchSelect(Mode::TripleTap); });
+    b.Button("Bg/content/btn", [this] { OnTouchSelect(false); });
+    b.Button("Bg/content/btn1", [this] { OnTouchSelect(true); });
     b.CloseButton("Bg/btn_close", this);
 }
 
-void UIPopup_DiscardModeSetting::OnTouchSelect(Mode mode)
+void UIPopup_DiscardModeSetting::OnTouchSelect(bool isTripleTap)
 {
-    GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_MistapMode, static_cast<int>(mode));
+    TheSettings().SetDiscardsByTripleTap(isTripleTap);
     UpdateTicks();
 }
 
 void UIPopup_DiscardModeSetting::UpdateTicks()
 {
-    m_Touch2Flag->SetActive(!IsTripleTap());
-    m_Touch3Flag->SetActive(IsTripleTap());
+    const bool isTripleTap = TheSettings().DiscardsByTripleTap();
+    m_Touch2Flag->SetActive(!isTripleTap);
+    m_Touch3Flag->SetActive(isTripleTap);
 }

@@ -8,14 +8,12 @@ class UIPopup_DiscardModeSetting final : public ZQ47UIDialog
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/UI_Pub/Prefab/setting/popup_discardmode.prefab";
     static void Show();
-    static bool IsTripleTap();
 
     void Bind(Binder& b) override;
     void OnStart() override { UpdateTicks(); }
 
 private:
-    enum class Mode { DoubleTap = 0, TripleTap = 1 };
-    void OnTouchSelect(Mode mode);
+    void OnTouchSelect(bool isTripleTap);
     void UpdateTicks();
 
     Ref<Node> m_Touch2Flag, m_Touch3Flag;

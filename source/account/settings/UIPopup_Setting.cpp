@@ -21,6 +21,7 @@
 #include "platform/achievements/ZQAchievementController.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/support/ZQAIHelper.h"
+#include "player/stores/UserSettings.h"
 #include "player/stores/UserStore.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/products/ShopDataManager.h"
@@ -152,7 +153,7 @@ void UIPopup_Setting::UpdateSettingPage()
     m_vibration.Set(Settings::GetInt(Vibration, 1) == 1);
     m_signinText->OnSetLanCfgId(ZQAccount::IsSocialAccountLogin() ? SignOutText : SignInText);
     m_TextAccountId->SetUserId(ZQAccount::Instance().UserId());
-    SetSprite(m_Gesture, UIPopup_DiscardModeSetting::IsTripleTap() ? TripleTapIcon : DoubleTapIcon);
+    SetSprite(m_Gesture, TheSettings().DiscardsByTripleTap() ? TripleTapIcon : DoubleTapIcon);
 }
 
 void UIPopup_Setting::UpdateTabs()

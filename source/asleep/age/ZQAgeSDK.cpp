@@ -5,7 +5,7 @@
 #include "engine/system/Files.h"
 #include "engine/system/Http.h"
 #include "engine/time/Clock.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 
 namespace
 {
@@ -197,12 +197,10 @@ Task<int> ZQAgeSDK::CheckUserValid(std::string uid, std::string uname)
 
 Task<int> ZQAgeSDK::OnCheckUserValid(std::string uid, std::string uname)
 {
-    Http::Request request{.url = ApiHost + "/nppa/verify",
-                          .headers = {{"request", "application/json"}, {"cache-control", "no-cache"}},
-                          .form = {{"appid", m_ZQAgeSDKParam.AppId},
-                                   {"uid", uid},
-                                   {"uname", uname},
-                                   {"guid", GUserData::Instance().GetGUID()}}};
+    Http::Request request{
+        .url = ApiHost + "/nppa/verify",
+        .headers = {{"request", "application/json"}, {"cache-control", "no-cache"}},
+        .form = {{"appid", m_ZQAgeSDKParam.AppId}, {"uid", uid}, {"uname", uname}, {"guid", TheSettings().GetGUID()}}};
     const Http::Answer answer = co_await Http::Fetch(std::move(request));
     if (answer.failure != Http::Failure::None) co_return NoAnswer;
 

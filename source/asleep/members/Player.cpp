@@ -26,19 +26,19 @@ bool SGameLevelStats::WriteFileFromMemoryDaily(std::span<const std::uint8_t> byt
     return Instance().Restore(Instance().m_daily, bytes);
 }
 
-void GUserData::CostIthew(int value)
+void UserEnergy::CostIthew(int value)
 {
     if (!IsIthewInInfinite()) ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, -std::abs(value));
 }
 
-int GUserData::GetItemState(Item item)
+int UserItems::GetItemState(Item item)
 {
     constexpr int FirstKitchen = 10000, FirstLevel = 2000000, JustUnlocked = -1;
-    const int state = GetConfigValueIntP2(Key::S_PropState, item);
+    const int state = m_values.GetConfigValueIntP2(UserValues::Key::S_PropState, item);
     const CD0_GConfig* unlock = CD0_GConfig_Helper::Instance().GetCD0_GConfigItemUnlockInfo(static_cast<int>(item));
     if (state >= 1 || !unlock) return state;
-    const std::pair player(GetConfigValueIntP1(Key::S_CurrentMainKitchen),
-                           GetConfigValueIntP1(Key::S_CurrentMainLevel));
+    const std::pair player(m_values.GetConfigValueIntP1(UserValues::Key::S_CurrentMainKitchen),
+                           m_values.GetConfigValueIntP1(UserValues::Key::S_CurrentMainLevel));
     if (player < std::pair(unlock->UnlockKitchen() + FirstKitchen, unlock->UnlockLevel() + FirstLevel)) return state;
     SetItemUnlock(item, JustUnlocked);
     return JustUnlocked;
@@ -48,3 +48,24 @@ void AvatarDataManager::UnlockItemById(int avatarItemId)
 {
     if (const AvatarConfig* row = GetAvatar(avatarItemId)) row->Unlock();
 }
+
+void UserItems::ClearItemBufList()
+{
+    for (const Item item : GetItemBufList()) SetItemBuff(item, 0);
+}
+
+// Settings that old versions had.
+void UserSettings::SetEnableDebugIntersititial(bool on)
+{
+    m_values.GetDataBase().WriteBool("KEY_ENABLE_DEBUG_INTERSTITIAL", on);
+}
+void UserSettings::SetEnableStarCheck(bool on) { m_values.GetDataBase().WriteBool("KEY_ENABLE_STARCHECK", on); }
+bool UserSettings::IsStarCheckEnable() { return m_values.GetDataBase().ReadBool("KEY_ENABLE_STARCHECK", true); }
+void UserSettings::SetCanShowDebugView(bool on) { m_values.GetDataBase().WriteBool("KEY_SHOW_DEBUG_VIEW", on); }
+void UserSettings::SetUnlockedMapKitchenID(int id) { m_values.GetDataBase().WriteInt("_MapKitchenID", id); }
+int UserSettings::GetUnlockedMapKitchenID() { return m_values.GetDataBase().ReadInt("_MapKitchenID", 10001); }
+void UserSettings::SetCurrentUnlockdFightKitchen(int kitchen)
+{
+    m_values.GetDataBase().WriteInt("UnlockFightKitchen", kitchen);
+}
+int UserSettings::GetCurrentUnlockdFightKitchen() { return m_values.GetDataBase().ReadInt("UnlockFightKitchen"); }

@@ -1,6 +1,6 @@
 #include "asleep/screens/RemoveAdsNode.h"
 
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 #include "shop/products/ShopDataManager.h"
 
 REGISTER_COMPONENT(RemoveAdsNode);
@@ -16,4 +16,4 @@ void RemoveAdsNode::OnPayResult(const std::string&, bool success, const std::str
     if (success) Refresh();
 }
 
-void RemoveAdsNode::Refresh() { GetNode().SetActive(!GUserData::Instance().IsInterstitialRemoved()); }
+void RemoveAdsNode::Refresh() { GetNode().SetActive(!TheSettings().IsInterstitialRemoved()); }

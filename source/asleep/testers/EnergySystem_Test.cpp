@@ -11,6 +11,7 @@
 #include "platform/ZQBaseSDKManager.h"
 #include "player/EnergySystem.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "ui/screen/UIMainCamera.h"
 
 void EnergySystem_Test::Describe(Description<EnergySystem_Test>& is)
@@ -68,7 +69,7 @@ void EnergySystem_Test::Started()
                                       &EnergySystem_Test::OnInfiniteStateChanged);
     FindCanvas();
     MakeWidgets();
-    ZQBaseSDKManager::SetEnableNetWorkTime(GUserData::Instance().GetDataBase().ReadBool(KEY_NET_WORK, true));
+    ZQBaseSDKManager::SetEnableNetWorkTime(UserStore().ReadBool(KEY_NET_WORK, true));
     ShowNetworkSwitch();
 
     const int interval = EnergySystem::RecoveryIntervalSeconds();
@@ -344,7 +345,7 @@ void EnergySystem_Test::OnNetworkTimeToggle()
 {
     const bool isEnabled = !ZQBaseSDKManager::EnableNetWorkTime();
     ZQBaseSDKManager::SetEnableNetWorkTime(isEnabled);
-    GUserData::Instance().GetDataBase().WriteBool(KEY_NET_WORK, isEnabled);
+    UserStore().WriteBool(KEY_NET_WORK, isEnabled);
     ShowNetworkSwitch();
     RefreshUI();
 }

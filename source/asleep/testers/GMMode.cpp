@@ -1,7 +1,7 @@
 #include "asleep/testers/GMMode.h"
 
 #include "config/ZQGameConfigManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 
 REGISTER_COMPONENT(GMNode);
 REGISTER_COMPONENT(GMMode);
@@ -12,5 +12,5 @@ REGISTER_COMPONENT(GM_AdsPanel);
 
 void ZQ_GM_Node::UpdateStatus()
 {
-    GetNode().SetActive(ZQGameConfigManager::CanShowDebugView() && GUserData::CanShowDebugView());
+    GetNode().SetActive(ZQGameConfigManager::CanShowDebugView() && UserSettings::CanShowDebugView());
 }

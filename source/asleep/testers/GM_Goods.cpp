@@ -4,7 +4,7 @@
 #include "config/ZQGameConfigManager.h"
 #include "offers/piggy_bank/PiggyBankDialog.h"
 #include "offers/piggy_bank/PiggyBankManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "ui/binding/Binder.h"
 
 #include <charconv>
@@ -63,5 +63,5 @@ void GM_PropsDebug::AddProps()
     std::from_chars(text.data(), text.data() + text.size(), count);
     if (count == 0) count = 1;
     for (std::size_t i = 0; i < std::size(GivenProps); i++)
-        if (m_toggles[i]->Select() && IsSold(GivenProps[i])) GUserData::Instance().AddItemCount(GivenProps[i], count);
+        if (m_toggles[i]->Select() && IsSold(GivenProps[i])) TheItems().AddItemCount(GivenProps[i], count);
 }

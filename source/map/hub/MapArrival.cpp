@@ -5,7 +5,7 @@
 #include "framework/core/Guarded.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/floats/FloatItem.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -48,7 +48,7 @@ Task<> MapArrival::RunStep(std::function<Task<>()> step, MapEntry::Input input)
 
 Task<> MapArrival::ChargeReservedEnergy()
 {
-    GUserData& player = GUserData::Instance();
+    UserEnergy& player = TheEnergy();
     if (const int reserved = player.GetTempThewCostValue(); reserved > 0)
         ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, -reserved);
     player.ClearTempThewCostValue();

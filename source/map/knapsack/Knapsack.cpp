@@ -7,7 +7,7 @@
 #include "map/knapsack/PackPropsItem.h"
 #include "map/knapsack/PropsInfoDialog.h"
 #include "player/rewards/Props.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 REGISTER_DIALOG(Knapsack);
 
@@ -37,7 +37,7 @@ Task<> Knapsack::SetStage()
     using enum Props::Item;
     for (const auto& [item, count] :
          Props{{InstantCook, 3}, {DoubleProfit, 12}, {Cake, 2}, {MagicWand, 1}, {SkipAd, 125}})
-        GUserData::Instance().AddItemCount(item, count);
+        TheItems().AddItemCount(item, count);
     co_return;
 }
 

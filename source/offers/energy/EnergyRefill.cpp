@@ -8,11 +8,12 @@
 #include "platform/analytics/StatisticsManager.h"
 #include "player/EnergySystem.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
+#include "player/stores/UserStore.h"
 
 namespace
 {
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 std::int64_t SinceYear1(DateTime date) { return date.SinceYear1() / std::chrono::seconds(1); }
 
 int CheapPacksBoughtToday()
@@ -28,7 +29,7 @@ bool EnergyRefill::Buy()
 {
     const int units = EnergySystem::GetMissingEnergy(), price = Price();
     if (units < 1 || !RewardClaim::Charge({.diamond = price})) return false;
-    GUserData::Instance().ClearTempThewCostValue();
+    TheEnergy().ClearTempThewCostValue();
     ZQEventDispatcher::DoEventAction(GameEvents::AddEnergy, units);
     StatisticsManager::IncreaseEventCount(StatisticsManager::Counter::DiamondEnergyBuys);
     QTRPro_SGameEvent::SendEvent_ResourceUse(

@@ -6,7 +6,7 @@
 #include "platform/analytics/StatisticsManager.h"
 #include "player/EnergySystem.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/currency/flights/ZQIconAnimationHelper.h"
@@ -38,7 +38,7 @@ void ThewDialog::Show(Action<> playActionCallback)
 
 Task<> ThewDialog::SetStage()
 {
-    GUserData::Instance().SetCurrentThewValue(2);
+    TheEnergy().SetCurrentThewValue(2);
     co_return;
 }
 

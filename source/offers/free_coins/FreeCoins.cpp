@@ -7,7 +7,8 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
+#include "player/stores/UserWallet.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
@@ -20,7 +21,7 @@ namespace
 constexpr const char *LAST_KEY_SHOW_TIMESTAMP = "LAST_KEY_SHOW_TIMESTAMP",
                      *LAST_KEY_CLICK_AD_TIMESTAMP = "LAST_KEY_CLICK_AD_TIMESTAMP";
 
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 } // namespace
 
 bool FreeCoins::IsUnlocked() { return PlayerHooks::levelStars(1, 1, 5) > 0; }
@@ -48,7 +49,7 @@ RewardReceipt FreeCoins::Grant()
 {
     const int coins = Amount(), onMap = CurrencyHooks::worldOnScreen();
     const int world = onMap != 0 ? onMap : PlayerHooks::latestLevel().world;
-    GUserData::Instance().AddConfigValueIntP2(GUserData::Key::S_Coin, world, coins);
+    TheWallet().AddCoins(world, coins);
     PlayerHooks::saveForCloud();
     StatisticsManager::Send(StatisticsManager::Event::FreeCoinsVideoClicked);
     AdReports::ReportReward(AdPosition::FreeCoins, {.coin = coins});

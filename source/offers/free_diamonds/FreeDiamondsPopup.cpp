@@ -5,7 +5,8 @@
 #include "engine/base/Random.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "offers/skip_ads/SkipAdsPackPopup.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
+#include "player/stores/UserStore.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "shop/page/ShopVisit.h"
@@ -15,7 +16,7 @@ REGISTER_DIALOG(FreeDiamondsPopup);
 
 namespace
 {
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 
 // The first ads of a day pay more.
 int DiamondsForAd()
@@ -33,7 +34,7 @@ bool TakeSkipAdsSuggestion()
     constexpr const char* Key = "KEY_SKIP_ADS_PACK_SHOW_FROM_DIAMOND_TIME";
     constexpr std::string_view Format = "yyyyMMdd";
     const bool isChina = ZQGameConfigManager::Instance().IsChannelCN();
-    if (!isChina || GUserData::Instance().GetItemCount(GUserData::Item::SkipAd) > 0) return false;
+    if (!isChina || TheItems().GetItemCount(UserItems::Item::SkipAd) > 0) return false;
     const DateTime today = ZQTimeSystem::GetCurrentDayStartDateTime();
     const DateTime last = DateTime::Parse(Store().ReadString(Key), Format).value_or(DateTime());
     if (today - last <= std::chrono::days(1)) return false;

@@ -1,7 +1,7 @@
 #include "offers/no_ads/NoAdsPackPopup.h"
 
 #include "offers/no_ads/RemoveAdsSuccessDialog.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 #include "popups/schedule/PopupConstructor.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
@@ -20,7 +20,7 @@ class ZQNoAdsPackPopupPolicy final : public ZQPopupPolicyBase
 {
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register("NoAdsPack", this); }
-    bool CanShowPopup(Row&) const override { return !GUserData::Instance().IsInterstitialRemoved(); }
+    bool CanShowPopup(Row&) const override { return !TheSettings().IsInterstitialRemoved(); }
     bool CanShowFloat(Row& row) const override { return CanShowPopup(row); }
     Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
     {

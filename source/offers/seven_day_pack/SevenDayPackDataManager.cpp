@@ -5,7 +5,7 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 
@@ -16,7 +16,7 @@ namespace
 using Row = SevenDayPackRewardData;
 using Item = Props::Item;
 
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 PopupDataConfig* ScheduleRow() { return PopupManager::Instance().GetPopupDataConfigByResourceName("SevenDayPack"); }
 
 void RecordPurchaseDay()
@@ -118,7 +118,7 @@ bool SevenDayPackDataManager::IsAllRewardObtained()
 std::optional<RewardReceipt> SevenDayPackDataManager::Claim(const Row& day)
 {
     if (day.dayIndex > GetCurrentRewardDayIndex()) return std::nullopt;
-    const auto receipt = RewardClaim::Claim(day.Contents(), RewardClaim::Once(GUserData::Instance(), day.Key()));
+    const auto receipt = RewardClaim::Claim(day.Contents(), RewardClaim::Once(day.Key()));
     if (!receipt) return std::nullopt;
     if (PopupDataConfig* row = ScheduleRow(); row && IsAllRewardObtained()) row->SetActivityFinished();
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam()

@@ -1,13 +1,14 @@
 #include "offers/skip_ads/SkipAdsPackManager.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
+#include "player/stores/UserStore.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
 
 namespace
 {
-using Item = GUserData::Item;
+using Item = UserItems::Item;
 
 const ShopDataConfig* MiddleOrLargest(bool largest)
 {
@@ -16,26 +17,23 @@ const ShopDataConfig* MiddleOrLargest(bool largest)
 }
 } // namespace
 
-int SkipAdsPackManager::GetSkipRewardAdsChanceCount() const { return GUserData::Instance().GetItemCount(Item::SkipAd); }
+int SkipAdsPackManager::GetSkipRewardAdsChanceCount() const { return TheItems().GetItemCount(Item::SkipAd); }
 
 void SkipAdsPackManager::AddSkipRewardAdsChanceCount(int count) const
 {
-    if (count > 0) GUserData::Instance().AddItemCount(Item::SkipAd, count);
+    if (count > 0) TheItems().AddItemCount(Item::SkipAd, count);
 }
 
 void SkipAdsPackManager::ReduceSkipRewardAdsChanceCount(int count) const
 {
-    if (count > 0) GUserData::Instance().AddItemCount(Item::SkipAd, -count); // which stops at 0
+    if (count > 0) TheItems().AddItemCount(Item::SkipAd, -count); // which stops at 0
 }
 
-bool SkipAdsPackManager::IsUserPurchasedSkipads() const
-{
-    return GUserData::Instance().GetDataBase().ReadBool(KEY_FLAG_PAY_SKIPADSPACK);
-}
+bool SkipAdsPackManager::IsUserPurchasedSkipads() const { return UserStore().ReadBool(KEY_FLAG_PAY_SKIPADSPACK); }
 
 void SkipAdsPackManager::SetUserPurchasedSkipAds(bool purchased) const
 {
-    GUserData::Instance().GetDataBase().WriteBool(KEY_FLAG_PAY_SKIPADSPACK, purchased);
+    UserStore().WriteBool(KEY_FLAG_PAY_SKIPADSPACK, purchased);
 }
 
 const ShopDataConfig* SkipAdsPackManager::GetShopDisplayPackConfig() const

@@ -10,6 +10,7 @@
 #include "player/rewards/AvatarConfig.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "player/stores/GUserData.h"
+#include "player/stores/UserWallet.h"
 
 #include <algorithm>
 
@@ -17,9 +18,7 @@ namespace
 {
 bool CanPay(const RewardClaim::Price& price)
 {
-    GUserData& user = GUserData::Instance();
-    return user.GetConfigValueIntP1(GUserData::Key::S_Diamond) >= price.diamond &&
-           user.GetConfigValueIntP2(GUserData::Key::S_Coin, PlayerHooks::latestLevel().world) >= price.coin;
+    return TheWallet().Diamonds() >= price.diamond && TheWallet().Coins(PlayerHooks::latestLevel().world) >= price.coin;
 }
 
 std::vector<int> OwnedAmong(std::vector<int> avatarIds)
@@ -40,6 +39,8 @@ bool RewardClaim::Charge(Price price)
     if (price.coin > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddCoin, -price.coin);
     return true;
 }
+
+RewardClaim::Mark RewardClaim::Once(std::string key) { return Once(GUserData::Instance(), std::move(key)); }
 
 RewardClaim::Mark RewardClaim::Once(PlayerStore& store, std::string key)
 {

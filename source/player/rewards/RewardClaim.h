@@ -32,6 +32,7 @@ bool Charge(Price price);
 using Mark = std::function<bool()>;
 // The usual mark: a flag that is set the first time.
 Mark Once(PlayerStore& store, std::string key);
+Mark Once(std::string key); // in the main store
 
 // None, with nothing written, when the player can't pay the price or the mark refuses. What belongs to an event that isn't
 // running is converted (BuildRewardData).

@@ -12,7 +12,9 @@
 #include "player/PlayerHooks.h"
 #include "player/rewards/AvatarConfig.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
+#include "player/stores/UserItems.h"
+#include "player/stores/UserWallet.h"
 
 #include <algorithm>
 
@@ -25,7 +27,7 @@ void ZQRewardHelper::GrantRewards(const CommomRewardData& reward, int worldId)
     if (reward.coin > 0)
     {
         const int world = worldId == 0 ? PlayerHooks::latestLevel().world : worldId;
-        GUserData::Instance().AddConfigValueIntP2(GUserData::Key::S_Coin, world, reward.coin);
+        TheWallet().AddCoins(world, reward.coin);
     }
     if (reward.diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, reward.diamond);
     GrantGoldenTicketScore(reward.goldenTicketScore);
@@ -43,14 +45,13 @@ void ZQRewardHelper::GrantProps(const Props& props)
 
 void ZQRewardHelper::GrantSingleProp(Item item, int count)
 {
-    GUserData& user = GUserData::Instance();
     if (count <= 0) return;
     if (item == Item::UnlimitedEnergyOneMinute)
-        user.AddIthewTime(ZQMath::Saturate(std::int64_t{count} * 60));
+        TheEnergy().AddIthewTime(ZQMath::Saturate(std::int64_t{count} * 60));
     else if (ZQPropHelper::IsTimeProp(item))
-        user.AddItemBuf(item, count);
+        TheItems().AddItemBuf(item, count);
     else
-        user.AddItemCount(item, count);
+        TheItems().AddItemCount(item, count);
 }
 
 void ZQRewardHelper::GrantGoldenTicketScore(int score)

@@ -11,7 +11,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserWallet.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/currency/CurrencyIcons.h"
 #include "ui/binding/Binder.h"
@@ -98,11 +98,10 @@ void CurrencyBar::AssignValues()
 
 int CurrencyBar::StoredValue(CurrencyType type)
 {
-    GUserData& user = GUserData::Instance();
     switch (type)
     {
-    case CurrencyType::COIN: return user.GetConfigValueIntP2(GUserData::Key::S_Coin, WorldOnScreen());
-    case CurrencyType::DIAMOND: return user.GetConfigValueIntP1(GUserData::Key::S_Diamond);
+    case CurrencyType::COIN: return TheWallet().Coins(WorldOnScreen());
+    case CurrencyType::DIAMOND: return TheWallet().Diamonds();
     case CurrencyType::STAR: return CurrencyHooks::seasonStars();
     case CurrencyType::SEASON_ACTIVITY: return CurrencyHooks::seasonScore();
     default: return 0;

@@ -7,8 +7,8 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "player/EnergySystem.h"
 #include "player/HeartBroken.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
+#include "player/stores/UserEnergy.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -20,8 +20,7 @@ namespace
 {
 constexpr const char *BreakingState = "broken_in", *BrokenParameter = "broken";
 
-int StoredEnergy() { return GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Energy); }
-int ClampEnergy(int units) { return std::clamp(units, 0, GUserData::MaxThewValue()); }
+int ClampEnergy(int units) { return std::clamp(units, 0, UserEnergy::MaxThewValue()); }
 std::string TwoDigits(std::int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
 } // namespace
 
@@ -47,8 +46,8 @@ void CurrencyBar::BindEnergy(Binder& b)
 
 CurrencyBar::EnergyValues CurrencyBar::ReadEnergy()
 {
-    GUserData& user = GUserData::Instance();
-    return {.units = ClampEnergy(StoredEnergy() - user.GetTempThewCostValue()),
+    UserEnergy& user = TheEnergy();
+    return {.units = ClampEnergy(user.GetThewValue() - user.GetTempThewCostValue()),
             .unlimitedSeconds = user.GetIthewTimeSeconds(),
             .isUnlimited = user.IsIthewInInfinite(),
             .isFull = user.IsThewFull()};
@@ -76,7 +75,7 @@ void CurrencyBar::ShowEnergy()
     m_thew->SetActive(isShown && !m_energy.isUnlimited);
     m_infinityThew->SetActive(isShown && m_energy.isUnlimited);
     m_Text_Thew->SetText(std::to_string(m_energy.units));
-    m_thewPlus->SetActive(m_energy.units < GUserData::MaxThewValue());
+    m_thewPlus->SetActive(m_energy.units < UserEnergy::MaxThewValue());
     if (!isShown) HeartBrokenCallback();
 }
 
@@ -105,8 +104,8 @@ void CurrencyBar::StopThewUpdateAndAdjustThew()
 {
     if (m_energy.isUnlimited) return;
     SetCurrencyUpdateInterrupted(true, CurrencyType::THEW);
-    m_energy.units = ClampEnergy(StoredEnergy());
-    m_energy.isFull = m_energy.units == GUserData::MaxThewValue();
+    m_energy.units = ClampEnergy(TheEnergy().GetThewValue());
+    m_energy.isFull = m_energy.units == UserEnergy::MaxThewValue();
     ShowEnergy();
     ShowCountdown();
 }
@@ -116,7 +115,7 @@ void CurrencyBar::CheckBrokenAnimation(Action<> complete, Action<> brokenAnimati
     ReleaseUnguarded(m_lostEnergy > 0 ? CurrencyType::THEW : CurrencyType::ALL);
     if (HasAny(m_displayType, CurrencyType::THEW)) // else the loss is kept for a later check
     {
-        const bool isMadeUpFor = StoredEnergy() >= GUserData::MaxThewValue() || ReadEnergy().isUnlimited;
+        const bool isMadeUpFor = TheEnergy().GetThewValue() >= UserEnergy::MaxThewValue() || ReadEnergy().isUnlimited;
         if (isMadeUpFor) m_lostEnergy = 0;
         if (m_lostEnergy > 0)
         {
@@ -151,7 +150,8 @@ Task<> CurrencyBar::BreakHeart(Action<> complete, Action<> brokenAnimationComple
 
 void CurrencyBar::ShowLoss(int lost)
 {
-    const int left = ClampEnergy(StoredEnergy()), shownLoss = std::min(lost, GUserData::MaxThewValue() - left);
+    const int left = ClampEnergy(TheEnergy().GetThewValue()),
+              shownLoss = std::min(lost, UserEnergy::MaxThewValue() - left);
     m_Text_Thew->GetNode().SetActive(false);
     m_Thew_Broken_before->GetNode().SetActive(true);
     m_Thew_Broken_before->SetText(std::to_string(left + shownLoss));

@@ -4,7 +4,6 @@
 #include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "player/rewards/ZQRewardHelper.h"
-#include "player/stores/GUserData.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/RestoreRewardDialog.h"
 #include "popups/rewards/RewardSamples.h"
@@ -83,7 +82,7 @@ void ClaimAndShow(DriverLine& line)
                                   .coin = line.Int(3),
                                   .PropsDictionary = ZQPropHelper::ParsePropsDictionary(line.Has(4) ? line[4] : ""),
                                   .AvatarIds = ZQRewardHelper::ParseAvatarIds(line.Has(5) ? line[5] : "")};
-    const auto receipt = RewardClaim::Claim(reward, RewardClaim::Once(GUserData::Instance(), line[1]));
+    const auto receipt = RewardClaim::Claim(reward, RewardClaim::Once(line[1]));
     if (!receipt) DriverLine::Fail("it is claimed already");
     view->start(*receipt);
 }

@@ -1,6 +1,5 @@
 #include "platform/NativeHooks.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/RewardQueue.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
@@ -13,8 +12,7 @@ namespace
 void RewardSocialPageVisit(const std::string& rewardKey)
 {
     constexpr int Diamonds = 20;
-    if (const auto receipt =
-            RewardClaim::Claim({.diamond = Diamonds}, RewardClaim::Once(GUserData::Instance(), rewardKey)))
+    if (const auto receipt = RewardClaim::Claim({.diamond = Diamonds}, RewardClaim::Once(rewardKey)))
         CommonRewardDialog::ShowRewardAnimation(*receipt);
 }
 } // namespace

@@ -4,7 +4,8 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/ads/ZQDebugInterstitial.h"
 
@@ -13,7 +14,7 @@ namespace
 void OfferNoAdsPackOnceADay()
 {
     constexpr const char* Key = ZQInterstitialAdsManager::KEY_LAST_SHOW_REMOVEADSPACK_TIMESTAMP;
-    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& store = UserStore();
     if (!StoredMoment(store.ReadLong(Key)).IsOnEarlierDay()) return;
     PopupManager::Instance().NeedShowNoAdsPack = true;
     store.WriteLong(Key, ZQTimeSystem::GetTimeStamp());
@@ -33,12 +34,12 @@ bool ZQInterstitialAdsManager::IsInterstitialAvailable()
 
 bool ZQInterstitialAdsManager::hasInterstitial(const std::string& page) const
 {
-    return !GUserData::Instance().IsInterstitialRemoved() && ZQAdsManager::Instance().hasInterstitial(page);
+    return !TheSettings().IsInterstitialRemoved() && ZQAdsManager::Instance().hasInterstitial(page);
 }
 
 void ZQInterstitialAdsManager::showInterstitial(const std::string& page, Action<> completeAction)
 {
-    GUserData& player = GUserData::Instance();
+    UserSettings& player = TheSettings();
     if (player.IsInterstitialRemoved()) ZQDebug::Log("InterstitialRemoved!!!!!!!");
     if (player.IsInterstitialRemoved() || !IsInterstitialAvailable()) return completeAction();
 
@@ -81,7 +82,7 @@ void ZQInterstitialAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& even
     if (event.adEvent == ZQAdsEventType::AD_SHOW)
     {
         PreparingShowInterstitial = false;
-        if (!GUserData::Instance().IsInterstitialRemoved()) OfferNoAdsPackOnceADay();
+        if (!TheSettings().IsInterstitialRemoved()) OfferNoAdsPackOnceADay();
         QTRPro_SGameEvent::SendEvent_InterstitialAd(event.adPlatform);
     }
     else if (event.adEvent == ZQAdsEventType::AD_CLOSE || event.adEvent == ZQAdsEventType::AD_FAILED)

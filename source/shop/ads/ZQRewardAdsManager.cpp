@@ -7,7 +7,8 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
+#include "player/stores/UserStore.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/AdsHooks.h"
 #include "ui/tips/FloatTips.h"
@@ -25,12 +26,12 @@ constexpr std::pair<int, AdStatistic> ViewMilestones[] = {
     {20, AdStatistic::WatchedRewardedVideo20User},
 };
 
-bool HasSkipChance() { return GUserData::Instance().GetItemCount(GUserData::Item::SkipAd) > 0; }
+bool HasSkipChance() { return TheItems().GetItemCount(UserItems::Item::SkipAd) > 0; }
 
 void CountView()
 {
     StatisticsManager::Send(AdStatistic::AdWatchCount);
-    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& store = UserStore();
     const int views = store.ReadInt(ZQRewardAdsManager::KEY_USER_REWARD_COUNT) + 1;
     store.WriteInt(ZQRewardAdsManager::KEY_USER_REWARD_COUNT, views);
     PlayerHooks::countForTask(Enum_DailyTaskConfig_TaskType::RewardedAdsWatched, 1);
@@ -150,7 +151,7 @@ Task<> ZQRewardAdsManager::SkipOrWatch()
 
     if (HasSkipChance())
     {
-        GUserData::Instance().AddItemCount(GUserData::Item::SkipAd, -1);
+        TheItems().AddItemCount(UserItems::Item::SkipAd, -1);
         co_return OnNativeAdsRewarded(/*needInvokeClose=*/true);
     }
     m_isRewardOpen = true;

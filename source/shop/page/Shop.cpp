@@ -8,7 +8,8 @@
 #include "engine/ui/ScrollView.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "player/rewards/RewardObject.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
+#include "player/stores/UserSettings.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -168,15 +169,14 @@ Node* Shop::CreateItem(const ShopDataConfig& product, Node& group) const
 
 const Node* Shop::SmallTemplateOf(const ShopDataConfig& product) const
 {
-    GUserData& user = GUserData::Instance();
     const bool isChina = ZQGameConfigManager::Instance().IsChannelCN();
     const std::string& id = product.product_id_internal;
     if (id.empty() && product.description == "LuckyWheel") return m_luckyWheelItemPrefab;
     if (id.empty() && product.description == "FreeDiamonds") return m_freeDiamondItemPrefab;
     if (id == ZQNoAdsDiscountChecker::ProductIdNormal)
-        return isChina || user.IsInterstitialRemoved() ? nullptr : m_removeAdsItemPrefab.Get();
+        return isChina || TheSettings().IsInterstitialRemoved() ? nullptr : m_removeAdsItemPrefab.Get();
     if (id.find("com.velkomarun.skipadspack") == std::string::npos) return m_smallItemPrefab;
-    const bool needsSkips = isChina && user.GetItemCount(GUserData::Item::SkipAd) < 1;
+    const bool needsSkips = isChina && TheItems().GetItemCount(UserItems::Item::SkipAd) < 1;
     return needsSkips && ShopHooks::skipAdsPack() == &product ? m_skipAdsItemPrefab.Get() : nullptr;
 }
 

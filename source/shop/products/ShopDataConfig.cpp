@@ -6,7 +6,8 @@
 #include "framework/util/ZQStringExtensions.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/PermanentPackConfig.h"
 #include "shop/products/ProductHooks.h"
@@ -21,7 +22,7 @@ namespace
 using PurchaseRefresh = Enum_ShopDataConfig_PurchaseRefreshType;
 constexpr std::string_view PassProduct = "com.velkomarun.velkoticket.599";
 
-ZQKVDataBase& PurchaseStore() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& PurchaseStore() { return UserStore(); }
 
 std::string PriceText(double price)
 {
@@ -140,7 +141,7 @@ void ShopDataConfig::Purchase(bool needProcessRemoveAds) const
     constexpr float HighestPriceWithAds = 4.98f;
     if (needProcessRemoveAds &&
         (ZQGameConfigManager::Instance().IsChannelCN() || remove_ads || price_us > HighestPriceWithAds))
-        GUserData::Instance().RemoveInterstitial();
+        TheSettings().RemoveInterstitial();
 
     const bool hasRule = PurchaseRefreshType != PurchaseRefresh{};
     if (is_consume_product && !hasRule) return;

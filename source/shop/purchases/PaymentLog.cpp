@@ -6,7 +6,7 @@
 #include "config/ZQGameConfigManager.h"
 #include "engine/base/Format.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserWallet.h"
 #include "services/InAppBillingManager.h"
 #include "shop/purchases/ZQIAPManager.h"
 
@@ -50,7 +50,7 @@ void ZQIAPManager::LogDiamondUse(int beforeUse, int afterUse)
 std::string ZQIAPManager::GetIapLogData()
 {
     if (!ZQGameConfigManager::Instance().IsChineseAndroidStore()) return "";
-    const int diamonds = GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond);
+    const int diamonds = TheWallet().Diamonds();
     std::string text = Format("当前关卡:{0}Diamond:{1}", CurrentLevelString(), diamonds);
     for (const CD0_Item& item : CD0_GConfig_Helper::Instance().GetUserOwendPropsList())
         text += Format(",{0}:{1}", NameOf(static_cast<Enum_CD0_GConfig_data>(item.id)), item.Count());

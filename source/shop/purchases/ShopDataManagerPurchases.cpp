@@ -5,7 +5,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/StatisticsManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 #include "popups/rewards/RestoreRewardDialog.h"
 #include "popups/rewards/RewardQueue.h"
 #include "popups/schedule/PopupManager.h"
@@ -147,7 +147,7 @@ void ShopDataManager::OnNativePayResult(const PayResult& result)
         if (!isRestore) ShowFailure(PurchaseTexts::Unanswered);
         return ZQDebug::Log("找不到对应的商品！ productId = " + result.productId);
     }
-    GUserData::Instance().UpdateLastPurchaseTime(ZQTimeSystem::GetCurrentDateTime());
+    TheSettings().UpdateLastPurchaseTime(ZQTimeSystem::GetCurrentDateTime());
 
     if (isRestore)
         ShowRestored(RestoreSummary(result), std::exchange(NeedRestoreRemoveAds, false));

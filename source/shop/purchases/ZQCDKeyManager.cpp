@@ -11,7 +11,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/purchases/CodeGift.h"
@@ -41,7 +41,7 @@ std::optional<int> RefusalOf(const std::string& code)
 {
     if (!Device::IsNetworkReachable()) return PurchaseTexts::Offline;
     if (UseRecordOf(code).size() > ZQKVRecord::MaxKeyLength) return PurchaseTexts::CodeTooLong; // it can't be recorded
-    if (GUserData::Instance().GetDataBase().ReadBool(UseRecordOf(code))) return PurchaseTexts::CodeUsed;
+    if (UserStore().ReadBool(UseRecordOf(code))) return PurchaseTexts::CodeUsed;
     return std::nullopt;
 }
 
@@ -114,8 +114,7 @@ void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)
     ZQDebug::Log("OnUseCDKEYSucceed:");
 
     const CodeGift& gift = answer->gift;
-    const auto receipt =
-        RewardClaim::Claim(gift.goods, RewardClaim::Once(GUserData::Instance(), UseRecordOf(answer->code)));
+    const auto receipt = RewardClaim::Claim(gift.goods, RewardClaim::Once(UseRecordOf(answer->code)));
     if (!receipt) return; // a repeated answer
     for (const ShopDataConfig* product : gift.products) ProcessRestoreProduct(*product);
     // Only forward: nobody loses levels by a gift.

@@ -11,7 +11,8 @@
 #include "player/EnergySystem.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
+#include "player/stores/UserStore.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
@@ -27,8 +28,8 @@ RewardReceipt GrantContents(const CommomRewardData& contents)
     constexpr Props::Item Energy = Props::Item::UnlimitedEnergyOneMinute;
     const CommomRewardData goods = CommomRewardData::BuildRewardData(contents);
     if (const int minutes = goods.PropsDictionary.Count(Energy); minutes > 0)
-        GUserData::Instance().AddIthewTime(ZQMath::Saturate(minutes * ZQTimeSystem::SecondsPerMinute),
-                                           /*fromPurchase=*/true);
+        TheEnergy().AddIthewTime(ZQMath::Saturate(minutes * ZQTimeSystem::SecondsPerMinute),
+                                 /*fromPurchase=*/true);
     CommomRewardData rest = goods;
     rest.PropsDictionary.Remove(Energy);
     return RewardReceipt::AlreadyGranted(goods, RewardClaim::Grant(rest).ExchangedAvatars());
@@ -105,7 +106,7 @@ void ZQIAPManager::ProcessProductObtain(const std::string& productId, PayOrigin 
 // False for an order whose goods the player has already.
 bool ZQIAPManager::GrantOnce(const std::string& sku)
 {
-    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& store = UserStore();
     if (store.HasKey(GrantedOrder(sku))) return false;
     store.WriteBool(GrantedOrder(sku), true);
     return true;
@@ -114,15 +115,14 @@ bool ZQIAPManager::GrantOnce(const std::string& sku)
 void ZQIAPManager::FinishOrders(const std::string& skus)
 {
     NotifySkuFinished(skus);
-    for (const std::string_view sku : SplitList(skus, ','))
-        GUserData::Instance().GetDataBase().Delete(GrantedOrder(sku));
+    for (const std::string_view sku : SplitList(skus, ',')) UserStore().Delete(GrantedOrder(sku));
 }
 
 void ZQIAPManager::Purchase(const std::string& productId)
 {
     // An earlier order that couldn't be confirmed yet: the new one must neither be refused nor taken for it. While its goods
     // can't be saved, the store refuses: else they would be lost, and paid for twice.
-    const bool isEarlierOpen = GUserData::Instance().GetDataBase().HasKey(GrantedOrder(productId));
+    const bool isEarlierOpen = UserStore().HasKey(GrantedOrder(productId));
     if (isEarlierOpen && SaveStep::SyncToDisk()) FinishOrders(productId);
     JavaIAPInstance().purchaseInApp(productId);
 }
@@ -175,7 +175,7 @@ void ZQIAPManager::ProcessRevivepackPurchase(const ShopDataConfig& bought)
 
 void ZQIAPManager::AdjustUserData()
 {
-    ZQKVDataBase& store = GUserData::Instance().GetDataBase();
+    ZQKVDataBase& store = UserStore();
     if (store.ReadLong(EnergySystem::KEY_THEW_LAST_UPDATE_TIME) > ZQTimeSystem::GetTimeStamp())
     {
         store.Delete(EnergySystem::KEY_THEW_LAST_UPDATE_TIME);

@@ -11,15 +11,17 @@
 #include "map/progress/GUserMapData.h"
 #include "player/PlayerHooks.h"
 #include "player/profile/AvatarDataManager.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserFightData.h"
+#include "player/stores/UserEnergy.h"
+#include "player/stores/UserStore.h"
+#include "player/stores/UserValues.h"
 
 #include <span>
 
 namespace
 {
 using Belongings::Amounts;
-using StoreKey = GUserData::Key;
+using StoreKey = UserValues::Key;
 constexpr const char *Save = "save", *Coins = "coins", *Diamonds = "diamonds", *Energy = "energy";
 
 Amounts spent; // since the last check
@@ -59,7 +61,7 @@ void AddGoods(Amounts& has, const ZQKVDataBase& store, std::initializer_list<Goo
 // From the stores alone: many of the game's own questions write something.
 Amounts Count()
 {
-    const ZQKVDataBase& player = GUserData::Instance().GetDataBase();
+    const ZQKVDataBase& player = UserStore();
     Amounts has{{Save, player.ReadBool("KEY_KEEP_SAVE")}};
     if (has[Save] == 0) return has; // a new player starts from nothing at every launch
 
@@ -68,7 +70,7 @@ Amounts Count()
               {KeyStart(StoreKey::S_Diamond), Diamonds},
               {KeyStart(StoreKey::S_PropCount) + ",p1.", "item "}});
     // What a pass has added to the energy goes with it.
-    has[Energy] = std::min(player.ReadInt(KeyStart(StoreKey::S_Energy)), GUserData::MAX_THEW_VALUE);
+    has[Energy] = std::min(player.ReadInt(KeyStart(StoreKey::S_Energy)), UserEnergy::MAX_THEW_VALUE);
     for (const AvatarConfig& avatar : AvatarDataManager::Instance().AvatarConfigs())
         if (avatar.PurchaseResetType == Enum_AvatarConfig_PurchaseResetType{}) // others lapse
             has["avatars"] += player.ReadBool(AvatarConfig::AvatarUnlockedPrefix + std::to_string(avatar.id));

@@ -14,8 +14,8 @@
 #include "map/progress/MapProgressHooks.h"
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
+#include "player/stores/UserSettings.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/registry/Screens.h"
 
@@ -111,7 +111,7 @@ Task<> ShowSampleMap()
             map.GetLevelCfg(1, 1, level)->UnlockToStarGrade(Stars[level - 1]);
         MapProgressHooks::completeLessonsBefore(Next);
     }
-    GUserData::Instance().SetPlayedStartVideo(true);
+    TheSettings().SetPlayedStartVideo(true);
 
     ZQ_FightManager& level = ZQ_FightManager::Instance();
     if (level.FightData())

@@ -7,7 +7,7 @@
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapProgressHooks.h"
 #include "map/root/SceneSwitcher.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "ui/loading/SceneLoading.h"
 #include "ui/registry/Screens.h"
@@ -23,7 +23,7 @@ Task<bool> JumpTo(LevelPlace place)
     map.UpdateCurrentUserStayWorldId(place.world);
     map.CurrentUserFightResultData.reset();
     MapProgressHooks::completeLessonsBefore(place);
-    GUserData::Instance().SetPlayedStartVideo(true);
+    TheSettings().SetPlayedStartVideo(true);
     if (SMain::Find()) co_await SceneSwitcher::LoadingMainScene();
     co_return true;
 }

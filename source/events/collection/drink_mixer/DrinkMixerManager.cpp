@@ -6,12 +6,13 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 
 namespace
 {
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 } // namespace
 
 void DrinkMixerManager::Init()
@@ -86,7 +87,7 @@ std::optional<DrinkMixerManager::Win> DrinkMixerManager::ClaimLevel()
     win.reward = *reward;
     if (!isLast) return win;
     if (const DrinkMixerConfig* last = GetFinalMixConfig()) win.finalReward = RewardClaim::Grant(last->GetRewardData());
-    GUserData::Instance().AddIthewTime(EnergySeconds);
+    TheEnergy().AddIthewTime(EnergySeconds);
     return win;
 }
 

@@ -4,7 +4,7 @@
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 #include "platform/analytics/QTRParam.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 
 CommomRewardData DiningCarRewardConfig::GetRewardData() const
 {

@@ -6,7 +6,6 @@
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "map/progress/GUserMapData.h"
-#include "player/stores/GUserData.h"
 
 #include <algorithm>
 

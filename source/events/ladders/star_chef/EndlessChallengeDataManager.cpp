@@ -5,7 +5,7 @@
 #include "map/progress/MapDataManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
@@ -19,7 +19,7 @@ constexpr const char *PassCount = "KEY_ENDLESS_CHALLENGE_PASS_LEVEL_COUNT",
                      *FinishedDisplayed = "KEY_ENDLESS_CHALLENGE_FINISHED_DISPLAYED",
                      *NeedsReload = "KEY_ENDLESS_CHALLENGE_NEED_RELOAD_ANIMATION", *DayFormat = "yyyyMMdd";
 
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 } // namespace
 
 void EndlessChallengeDataManager::Init()
@@ -92,8 +92,7 @@ void EndlessChallengeDataManager::IncreaseCurrentPassLevelCount(int lvCount)
 std::optional<RewardReceipt> EndlessChallengeDataManager::Claim(const EndlessChallengeRewardConfig& gift)
 {
     if (!gift.isAwardAvailable()) return std::nullopt;
-    const auto paid =
-        RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(GUserData::Instance(), gift.ObtainedKey()));
+    const auto paid = RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(gift.ObtainedKey()));
     if (paid)
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, paid->Reward(), QTRParam::StarChefMap);
     return paid;

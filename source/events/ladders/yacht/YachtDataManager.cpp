@@ -6,7 +6,6 @@
 #include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "platform/analytics/QTRParam.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
 
 #include <algorithm>
@@ -173,8 +172,7 @@ std::optional<Voyage::Prize> YachtDataManager::PayPrize()
 {
     const YachtRewardConfig* row = GetNotObtainedRewardConfig();
     if (!row) return std::nullopt;
-    const auto receipt =
-        RewardClaim::Claim(row->GetRewardData(), RewardClaim::Once(GUserData::Instance(), row->ObtainedKey()));
+    const auto receipt = RewardClaim::Claim(row->GetRewardData(), RewardClaim::Once(row->ObtainedKey()));
     if (!receipt) return std::nullopt;
     return Prize{*receipt, IsAllRewardObtained()};
 }

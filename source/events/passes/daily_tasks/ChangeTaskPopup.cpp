@@ -2,7 +2,7 @@
 
 #include "config/Enum_CD0_GConfig_k.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserWallet.h"
 #include "ui/tips/FloatTips.h"
 
 REGISTER_DIALOG(ChangeTaskPopup);
@@ -30,7 +30,7 @@ void ChangeTaskPopup::Choose(Choice choice)
 void ChangeTaskPopup::OnDiamondBtnClicked()
 {
     constexpr int NotEnoughDiamondsText = 9100027;
-    if (GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond) < DailyTaskDataManager::RefreshPrice)
+    if (TheWallet().Diamonds() < DailyTaskDataManager::RefreshPrice)
         FloatTips::ShowTips(NotEnoughDiamondsText);
     else
         Choose(Choice::PayDiamonds);

@@ -10,7 +10,7 @@
 #include "map/progress/MapDataManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "popups/schedule/PopupManager.h"
 
 #include <algorithm>
@@ -33,13 +33,13 @@ std::string KeysOf(int taskId) { return std::to_string(taskId) + "_"; }
 
 bool IsBoosterUnlocked(TaskType type)
 {
-    using Item = GUserData::Item;
+    using Item = UserItems::Item;
     constexpr std::pair<TaskType, Item> Items[] = {{TaskType::UltraCookerUses, Item::UltraCooker},
                                                    {TaskType::AutoServingUses, Item::AutoServing},
                                                    {TaskType::InstantCookUses, Item::InstantCook},
                                                    {TaskType::CandyUses, Item::Candy}};
     const auto* needed = std::ranges::find(Items, type, &std::pair<TaskType, Item>::first);
-    return needed == std::end(Items) || GUserData::Instance().IsItemUnlock(needed->second);
+    return needed == std::end(Items) || TheItems().IsItemUnlock(needed->second);
 }
 
 // A player with all keys has none ahead, and hardly a level that they haven't tried. For an upgrade they save up for weeks.

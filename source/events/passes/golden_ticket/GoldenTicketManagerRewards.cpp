@@ -9,7 +9,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/profile/AvatarDataManager.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
 
 using namespace GoldenTicketKeys;
 
@@ -112,11 +112,11 @@ CommomRewardData GoldenTicketManager::RewardOf(const Row& row) const
 std::optional<RewardReceipt> GoldenTicketManager::Claim(const Row& row)
 {
     if (!IsAwardAvailable(row) || (row.IsPaid() && !IsGoldenTicketPackPurchased())) return std::nullopt;
-    const auto receipt = RewardClaim::Claim(RewardOf(row), RewardClaim::Once(GUserData::Instance(), row.ObtainKey()));
+    const auto receipt = RewardClaim::Claim(RewardOf(row), RewardClaim::Once(row.ObtainKey()));
     if (!receipt) return std::nullopt;
     if (row.IsActivation())
     {
-        GUserData::Instance().SetFullIthew(); // up to the pass's higher maximum
+        TheEnergy().SetFullIthew(); // up to the pass's higher maximum
         // Not as a part of the reward, which would lose it if a month ended in this frame.
         if (IsGoldenTicketSuperPackPurchased()) IncreaseScore(SuperScore, /*isDifficultLevel=*/false);
     }

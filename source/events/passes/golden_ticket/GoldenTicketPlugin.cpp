@@ -7,7 +7,7 @@
 #include "events/passes/golden_ticket/popups/GoldenTicketMainPackPopup.h"
 #include "offers/energy/ThewDialog.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "shop/page/ShopHooks.h"
@@ -27,7 +27,7 @@ void OnBought(ProductFamily::Product product)
 void OnBoughtElsewhere(ProductFamily::Product product)
 {
     OnBought(product);
-    GUserData::Instance().SetFullIthew();
+    TheEnergy().SetFullIthew();
 }
 
 // On the first arrival of a new month. Only the month just past is still paid out.

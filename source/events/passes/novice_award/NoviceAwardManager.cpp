@@ -3,7 +3,7 @@
 #include "config/AddressableAssetManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 
 #include <algorithm>
@@ -11,7 +11,7 @@
 namespace
 {
 constexpr const char* LastProgressKey = "Key_NoviceAward_Last_Progress";
-ZQKVDataBase& MainStore() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& MainStore() { return UserStore(); }
 } // namespace
 
 void NoviceAwardManager::Init()
@@ -39,8 +39,7 @@ bool NoviceAwardManager::IsAllAwardObtained() const
 std::optional<RewardReceipt> NoviceAwardManager::Claim(const NoviceAwardConfig& row) const
 {
     if (!row.isAwardAvailable()) return {};
-    const auto receipt =
-        RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(GUserData::Instance(), row.ObtainedKey()));
+    const auto receipt = RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(row.ObtainedKey()));
     if (!receipt) return {};
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::NoviceAward, receipt->Reward());
     PopupDataConfig* schedule = PopupManager::Instance().GetPopupDataConfigByResourceName(ResourceName);

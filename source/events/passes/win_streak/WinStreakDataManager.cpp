@@ -4,8 +4,8 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQRewardHelper.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
+#include "player/stores/UserStore.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 
@@ -35,7 +35,7 @@ constexpr const char *KEY_LAST_WINSTREAK_PROGRESS = "KEY_LAST_WINSTREAK_PROGRESS
                      *KEY_WINSTREAK_ACTIVITY_DISPLAYED = "KEY_WINSTREAK_ACTIVITY_DISPLAYED",
                      *KEY_LAST_MUSIC_MAIN_BAR_PROGRESS = "KEY_LAST_MUSIC_MAIN_BAR_PROGRESS";
 
-ZQKVDataBase& Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& Store() { return UserStore(); }
 SGameLevelStats& Stats() { return SGameLevelStats::Instance(); }
 int HighestLevel(const Rows& byLevel) { return byLevel.empty() ? 0 : byLevel.back()->level; }
 bool IsUnclaimed(const WinStreakConfig* row) { return !row->IsAwardObtained(); }
@@ -184,8 +184,7 @@ void WinStreakDataManager::ResetPhaseData(Type type)
 std::optional<RewardReceipt> WinStreakDataManager::Pay(const WinStreakConfig& row)
 {
     if (!row.isAwardAvailable()) return std::nullopt;
-    const auto receipt =
-        RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(GUserData::Instance(), row.ObtainedKey()));
+    const auto receipt = RewardClaim::Claim(row.GetRewardData(), RewardClaim::Once(row.ObtainedKey()));
     if (receipt)
         QTRPro_SGameEvent::SendEvent_ResourceGet(row.ActivityType == Music ? QTRParam::Get::WinStreakMusicFestival
                                                                            : QTRParam::Get::WinStreak,

@@ -7,7 +7,7 @@
 #include "player/profile/AvatarDataManager.h"
 #include "player/profile/ZQRandomName.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 
 namespace
@@ -26,7 +26,7 @@ RaceManager::RaceManager(Race race) : m_race(std::move(race))
     m_table = AddressableAssetManager::Instance().GetAssets<RankingRewardConfig>();
 }
 
-ZQKVDataBase& RaceManager::Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& RaceManager::Store() { return UserStore(); }
 
 // ---- the schedule
 
@@ -256,7 +256,7 @@ bool RaceManager::ExsitNotObtainedAward(bool checkRankingReward) const
 std::optional<RewardReceipt> RaceManager::Claim(const RankingRewardConfig& phase)
 {
     if (!phase.IsRewardAvailable()) return std::nullopt;
-    return RewardClaim::Claim(phase.GetRewardData(), RewardClaim::Once(GUserData::Instance(), phase.ObtainedKey()));
+    return RewardClaim::Claim(phase.GetRewardData(), RewardClaim::Once(phase.ObtainedKey()));
 }
 
 void RaceManager::CloseRow(PopupDataConfig& row) const { row.ClearCountDownStartTime(); }

@@ -6,8 +6,8 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
+#include "player/stores/UserStore.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 
@@ -28,7 +28,7 @@ void Forget(std::initializer_list<Guide> lessons)
 }
 } // namespace
 
-ZQKVDataBase& SeasonActivityDataManager::Store() { return GUserData::Instance().GetDataBase(); }
+ZQKVDataBase& SeasonActivityDataManager::Store() { return UserStore(); }
 
 // ---- which season
 
@@ -171,8 +171,7 @@ void SeasonActivityDataManager::ResetAwardStatus()
 std::optional<RewardReceipt> SeasonActivityDataManager::Claim(const SeasonActivityRewardConfig& gift)
 {
     if (!gift.isAwardAvailable()) return std::nullopt;
-    const auto reward =
-        RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(GUserData::Instance(), gift.ObtainedKey()));
+    const auto reward = RewardClaim::Claim(gift.GetRewardData(), RewardClaim::Once(gift.ObtainedKey()));
     if (reward)
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchen, reward->Reward(), QTRParam::SeasonMap);
     return reward;

@@ -6,7 +6,6 @@
 #include "framework/math/WeightedRandom.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
 
 namespace
 {

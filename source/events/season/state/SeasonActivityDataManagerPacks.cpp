@@ -2,7 +2,7 @@
 #include "events/season/state/SeasonActivityDataManager.h"
 
 #include "events/season/state/Seasons.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 
@@ -21,8 +21,7 @@ bool SeasonActivityDataManager::NeedShowHighPricePack()
 {
     constexpr auto Recently = std::chrono::days(7);
     if (!Store().HasKey(HighPriceKey))
-        SetShowHighPricePack(ZQTimeSystem::GetCurrentDateTime() - GUserData::Instance().GetLastPurchaseDateTime() <
-                             Recently);
+        SetShowHighPricePack(ZQTimeSystem::GetCurrentDateTime() - TheSettings().GetLastPurchaseDateTime() < Recently);
     return Store().ReadBool(HighPriceKey);
 }
 

@@ -8,8 +8,8 @@
 #include "framework/util/ZQStringExtensions.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserLocalData.h"
+#include "player/stores/UserItems.h"
 #include "popups/schedule/PopupManager.h"
 
 namespace
@@ -25,12 +25,12 @@ constexpr const char *KEY_OPENED = "KEY_OPENED", *KEY_JOKER_POSITION = "KEY_JOKE
 struct CardNames
 {
     const char* key; // part of the save format
-    GUserData::Item ticket;
+    UserItems::Item ticket;
     const char* analytics;
 };
 const CardNames& NamesOfCard(Card card)
 {
-    using Item = GUserData::Item;
+    using Item = UserItems::Item;
     static constexpr CardNames Copper{"铜卡", Item::TreasureCopperTicket, "copper_open_chest"},
         Silver{"银卡", Item::TreasureSilverTicket, "silver_open_chest"},
         Gold{"金卡", Item::TreasureGoldTicket, "gold_open_chest"};
@@ -81,14 +81,8 @@ PopupDataConfig* TreasureHuntManager::ScheduleRow(const std::string& activity)
 
 // ---- tickets
 
-int TreasureHuntManager::GetTicketCount(Card card)
-{
-    return GUserData::Instance().GetItemCount(NamesOfCard(card).ticket);
-}
-void TreasureHuntManager::AddTicket(Card card, int count)
-{
-    GUserData::Instance().AddItemCount(NamesOfCard(card).ticket, count);
-}
+int TreasureHuntManager::GetTicketCount(Card card) { return TheItems().GetItemCount(NamesOfCard(card).ticket); }
+void TreasureHuntManager::AddTicket(Card card, int count) { TheItems().AddItemCount(NamesOfCard(card).ticket, count); }
 void TreasureHuntManager::CostTicket(Card card, int count) { AddTicket(card, -count); }
 bool TreasureHuntManager::HasTicket()
 {

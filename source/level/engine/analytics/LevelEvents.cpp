@@ -7,7 +7,7 @@
 #include "platform/analytics/StatisticsTrigger.h"
 #include "player/LevelPlace.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "shop/ads/AdReports.h"
 
 using Item = Enum_CD0_GConfig_data;
@@ -141,12 +141,12 @@ void LevelEvents::ReportBoosters(const std::vector<Item>& boosters)
     for (const Item booster : boosters)
     {
         AdjustSendEvent_ItemUse(booster);
-        if (GUserData::IsBaseItem(booster)) counted.AddResouce_Item(booster, 1);
+        if (UserItems::IsBaseItem(booster)) counted.AddResouce_Item(booster, 1);
         if (!ZQPropHelper::IsInfiniteProp(booster)) continue;
-        const QTRParam::Type type = QTRParam::PropResTypeFromPropId(GUserData::GetRealItemEnum(booster));
+        const QTRParam::Type type = QTRParam::PropResTypeFromPropId(UserItems::GetRealItemEnum(booster));
         unlimited.append(unlimited.empty() ? "" : "_").append(StatisticsManager::GetQtrResTypeString(type));
     }
-    if (std::ranges::any_of(boosters, GUserData::IsBaseItem)) QTRPro_SGameEvent::SendEvent_ResourceUse(counted);
+    if (std::ranges::any_of(boosters, UserItems::IsBaseItem)) QTRPro_SGameEvent::SendEvent_ResourceUse(counted);
     if (!unlimited.empty())
         QTRPro_SGameEvent::SendEvent_ResourceUse(
             InLevel().SetResSourcePosition("use_infinite_prop").AddParam("res_type", unlimited));

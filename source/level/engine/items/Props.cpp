@@ -7,8 +7,8 @@
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserGuideData.h"
+#include "player/stores/UserItems.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -79,7 +79,7 @@ bool UseUnlessCoolingDown(bool (*use)(const Requesting&, const Node&), const Req
 bool ZQ_FightManager::OnUseItem(const Node& icon, Item item, PropUse use)
 {
     if (!m_DataManager || IsOver() || !m_DataManager->IsTimeLeft() || !ApplyProp(icon, item)) return false;
-    GUserData::Instance().AddItemCount(item, -1);
+    TheItems().AddItemCount(item, -1);
     if (use == PropUse::Paid) LevelEvents::ReportProp(item);
     LevelEvents::OnCheckItemUseStatistics();
     return true;

@@ -5,7 +5,7 @@
 #include "level/engine/items/ZQ_FightUserData.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 using Item = Enum_CD0_GConfig_data;
 using DailyTask = Enum_DailyTaskConfig_TaskType;
@@ -15,8 +15,8 @@ namespace
 // While a booster is unlimited, it costs nothing.
 Item CheapestForm(Item picked)
 {
-    const bool isFree = GUserData::IsBaseItem(picked) && GUserData::Instance().HaveItemUnlimited(picked);
-    return isFree ? GUserData::GetItemUnlimited(picked) : picked;
+    const bool isFree = UserItems::IsBaseItem(picked) && TheItems().HaveItemUnlimited(picked);
+    return isFree ? UserItems::GetItemUnlimited(picked) : picked;
 }
 
 void OnUseItemStatistics(Item item)
@@ -31,8 +31,8 @@ void OnUseItemStatistics(Item item)
 
 void TakeFromStock(Item item)
 {
-    if (!GUserData::IsBaseItem(item)) return;
-    GUserData::Instance().AddItemCount(item, -1);
+    if (!UserItems::IsBaseItem(item)) return;
+    TheItems().AddItemCount(item, -1);
     OnUseItemStatistics(item);
 }
 } // namespace
@@ -45,8 +45,8 @@ void RunBoosters::InitUsingItemList(const std::vector<Item>& picked, LevelType t
     for (const Item item : picked) AddUsingItem(item);
 
     if (TheLevel().IsBlueLevel())
-        for (const Item held : GUserData::Instance().GetItemBufList())
-            AddTimed(held, GetItemBufSeconds(held), [held] { GUserData::Instance().SetItemBuff(held, 0); });
+        for (const Item held : TheItems().GetItemBufList())
+            AddTimed(held, GetItemBufSeconds(held), [held] { TheItems().SetItemBuff(held, 0); });
 
     const ZQ_FightManager::Level at = TheLevel().CurrentLevel();
     ZQ_FightUserData& ads = ZQ_FightUserData::Instance();
@@ -65,7 +65,7 @@ std::vector<Item> RunBoosters::AddUsingItem(const std::vector<Item>& picked)
 bool RunBoosters::AddUsingItem(Item picked)
 {
     const Item item = CheapestForm(picked), active = GetUsingItem(item);
-    if (active != item && GUserData::IsBufItem(active))
+    if (active != item && UserItems::IsBufItem(active))
         *std::ranges::find(m_ItemUsingList, active, &ZQ_FightUsingItemData::item) = {.item = item};
     else if (active != item && GetRealItem(item) != Item::DoubleProfit) // whose two forms may run side by side
         return false;
@@ -84,7 +84,7 @@ bool RunBoosters::AddItemToList(Item item, int seconds)
 {
     constexpr int ShortestGiven = 10;
     if (std::ranges::count(m_ItemUsingList, item, &ZQ_FightUsingItemData::item)) return false;
-    if (seconds < ShortestGiven && GUserData::IsBufItem(item)) seconds = GetItemBufSeconds(item);
+    if (seconds < ShortestGiven && UserItems::IsBufItem(item)) seconds = GetItemBufSeconds(item);
     m_ItemUsingList.push_back({item, static_cast<float>(seconds)});
     return true;
 }
@@ -103,14 +103,14 @@ std::vector<Item> RunBoosters::PayForUsingItems()
 
 void RunBoosters::RemoveUsingItemBuf(Item item)
 {
-    if (!GUserData::IsBufItem(item)) return;
+    if (!UserItems::IsBufItem(item)) return;
     std::erase_if(m_ItemUsingList, [item](const ZQ_FightUsingItemData& entry) { return entry.item == item; });
 }
 
 // ---- queries
 
-Item RunBoosters::GetRealItem(Item item) { return GUserData::GetRealItemEnum(item); }
-int RunBoosters::GetItemBufSeconds(Item item) { return GUserData::Instance().GetItemBufSeconds(item); }
+Item RunBoosters::GetRealItem(Item item) { return UserItems::GetRealItemEnum(item); }
+int RunBoosters::GetItemBufSeconds(Item item) { return TheItems().GetItemBufSeconds(item); }
 
 const ZQ_FightUsingItemData* RunBoosters::FindUsingItem(Item item) const
 {
@@ -133,5 +133,5 @@ float RunBoosters::GetUsingItemBufSeconds(Item item) const
 
 bool RunBoosters::IsSelectUsingItem(Item item) const
 {
-    return GUserData::IsBaseItem(GetRealItem(item)) && !GUserData::IsBufItem(GetUsingItem(item));
+    return UserItems::IsBaseItem(GetRealItem(item)) && !UserItems::IsBufItem(GetUsingItem(item));
 }

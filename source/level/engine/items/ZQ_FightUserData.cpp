@@ -3,7 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/base/Random.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 // Only the star-chef show has levels of its own; all other kinds share those of their kitchen.
 std::string ZQ_FightUserData::GetKey(int world, int kitchen, int level, LevelType levelType)
@@ -40,12 +40,12 @@ void ZQ_FightUserData::ClearUserFightLevelBufItems(LevelType lt, int world, int 
 
 bool ZQ_FightUserData::IsPicked(Item buff, const BuffLevel& level)
 {
-    return std::ranges::count(level.picked, GUserData::GetRealItemEnum(buff)) > 0;
+    return std::ranges::count(level.picked, UserItems::GetRealItemEnum(buff)) > 0;
 }
 
 auto ZQ_FightUserData::GetLevelBufItems(const BuffLevel& level) const -> std::vector<Item>
 {
-    std::vector<Item> items = level.isBlue ? GUserData::Instance().GetItemBufList() : std::vector<Item>();
+    std::vector<Item> items = level.isBlue ? TheItems().GetItemBufList() : std::vector<Item>();
     for (const Item buff : GetUserFightLevelBufItems(level.type, level.world, level.kitchen, level.level))
         if (!std::ranges::count(items, buff)) items.push_back(buff);
     std::erase_if(items, [&](Item buff) { return IsPicked(buff, level); });
@@ -59,7 +59,7 @@ auto ZQ_FightUserData::MissingBuffs(const BuffLevel& level) const -> std::vector
     std::vector<Item> missing;
     for (const Item buff : ZQPropHelper::TimeLimitPropsIds)
         if (!std::ranges::count(taken, buff) && !IsPicked(buff, level) &&
-            !GUserData::Instance().HaveItemUnlimited(buff, GUserData::For::Screen))
+            !TheItems().HaveItemUnlimited(buff, UserItems::For::Screen))
             missing.push_back(buff);
     return missing;
 }

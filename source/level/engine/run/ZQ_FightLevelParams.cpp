@@ -3,7 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 const LevelHooks::Collection* LevelHooks::FindCollection(ZQ_FightActType type)
 {
@@ -20,7 +20,7 @@ void ZQ_FightLevelParams::Clear()
 
 int ZQ_FightLevelParams::ScoreDoubleSecondsLeft()
 {
-    const DateTime end = GUserData::Instance().GetItemUnlimitedDateTime(Enum_CD0_GConfig_data::DoubleScoreSeconds);
+    const DateTime end = TheItems().GetItemUnlimitedDateTime(Enum_CD0_GConfig_data::DoubleScoreSeconds);
     const std::int64_t seconds = (end - ZQTimeSystem::GetCurrentDateTime()) / std::chrono::seconds(1);
     return static_cast<int>(std::max<std::int64_t>(0, seconds));
 }

@@ -12,8 +12,8 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "player/UserGameCountManager.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/SGameLevelStats.h"
+#include "player/stores/UserEnergy.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
@@ -174,7 +174,7 @@ void ZQ_FightManager::ShowView()
 {
     m_FightMono->Show();
     m_DataManager->Boosters().PayForUsingItems();
-    if (CostsEnergy(m_Level)) GUserData::Instance().IncreaseTempThewCostValue();
+    if (CostsEnergy(m_Level)) TheEnergy().IncreaseTempThewCostValue();
     QTRPro_SGameEvent::SendEvent_LevelEnter();
     SGameLevelStats::Instance().Add(SGameLevelStats::Stat::LevelStarts, StatisticsKey(m_Level), m_Level.star, 1);
     ZQKitchenSoundsManager::Play(Sound::LevelStart);

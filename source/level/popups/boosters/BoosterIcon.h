@@ -2,11 +2,11 @@
 
 #include "engine/assets/Sprite.h"
 #include "engine/base/Format.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 // The picture of a booster in any of its forms, or of a prop.
-inline const Sprite* BoosterIcon(GUserData::Item item, std::string_view suffix = {})
+inline const Sprite* BoosterIcon(UserItems::Item item, std::string_view suffix = {})
 {
-    const int id = static_cast<int>(GUserData::GetRealItemEnum(item));
+    const int id = static_cast<int>(UserItems::GetRealItemEnum(item));
     return Sprite::Load(Format("Assets/Duviriz/RidurovOzaze/UI/Sprite/icon/{0}{1}.png", id, suffix));
 }

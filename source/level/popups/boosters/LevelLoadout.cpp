@@ -6,7 +6,7 @@
 #include "level/popups/boosters/ZQ_Popup_ItemBuy.h"
 #include "level/popups/boosters/ZQ_Popup_ItemDetail.h"
 #include "level/popups/boosters/ZQ_Popup_VideoBufItem.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 namespace
 {
@@ -75,7 +75,7 @@ void LevelLoadout::OnPicked()
 void LevelLoadout::Keep() const
 {
     std::vector<Enum_CD0_GConfig_data>& kept = Kept()[m_level.type] = m_level.picked;
-    std::erase_if(kept, [](auto booster) { return GUserData::Instance().HaveItemUnlimited(booster); });
+    std::erase_if(kept, [](auto booster) { return TheItems().HaveItemUnlimited(booster); });
 }
 
 void LevelLoadout::ForgetKept(LevelType type) { Kept().erase(type); }

@@ -53,7 +53,7 @@ void ZQ_Com_Item::Init(ItemId item, Popup_LevelTips* tips, BoosterChoice choice,
     const ZQ_FightDataManager* run = TheLevel().FightData();
     m_Selected = choice == BoosterChoice::InFight
                      ? run && run->IsUsingItem(item) && run->Boosters().IsSelectUsingItem(item)
-                     : GUserData::Instance().HaveItemUnlimited(item, GUserData::For::Screen);
+                     : TheItems().HaveItemUnlimited(item, UserItems::For::Screen);
     OnUpdateUI();
 }
 
@@ -69,10 +69,10 @@ void ZQ_Com_Item::Update()
 
 void ZQ_Com_Item::OnUpdateUI()
 {
-    GUserData& player = GUserData::Instance();
+    UserItems& player = TheItems();
     const int count = player.GetItemCount(m_Item);
     const bool isUnlocked = IsUnlock(), isOpen = isUnlocked && !LockSelected;
-    const bool isUnlimited = isOpen && player.HaveItemUnlimited(m_Item, GUserData::For::Screen);
+    const bool isUnlimited = isOpen && player.HaveItemUnlimited(m_Item, UserItems::For::Screen);
     const bool isCounted = isOpen && !isUnlimited;
     // Who selected it while it was free hasn't agreed to spend one.
     const bool hasBeenFree = std::exchange(m_isFree, player.HaveItemUnlimited(m_Item));
@@ -91,16 +91,16 @@ void ZQ_Com_Item::OnUpdateUI()
 
     m_Inf->SetActive(isUnlimited);
     if (isUnlimited)
-        m_InfTimer->SetText(MinutesAndSeconds(player.GetItemBufSeconds(GUserData::GetItemUnlimited(m_Item))));
+        m_InfTimer->SetText(MinutesAndSeconds(player.GetItemBufSeconds(UserItems::GetItemUnlimited(m_Item))));
 }
 
 // ---- selecting
 
-bool ZQ_Com_Item::IsUnlock() const { return GUserData::IsItemUnlock(m_Item); }
+bool ZQ_Com_Item::IsUnlock() const { return UserItems::IsItemUnlock(m_Item); }
 
 bool ZQ_Com_Item::IsOwned() const
 {
-    return GUserData::Instance().HaveItemUnlimited(m_Item) || GUserData::Instance().GetItemCount(m_Item) > 0;
+    return TheItems().HaveItemUnlimited(m_Item) || TheItems().GetItemCount(m_Item) > 0;
 }
 
 bool ZQ_Com_Item::Selected() const { return m_Selected && IsUnlock() && IsOwned(); }
@@ -124,8 +124,7 @@ void ZQ_Com_Item::OnBtn_Item_BtnPlus()
 {
     if (!IsUnlock()) return ShowItemUnlockTip();
     if (LockSelected) return;
-    if (GUserData::Instance().GetItemCount(m_Item) < 1)
-        ZQ_Popup_ItemBuy::Show(m_Item, {this, &ZQ_Com_Item::OnBuyCompleted});
+    if (TheItems().GetItemCount(m_Item) < 1) ZQ_Popup_ItemBuy::Show(m_Item, {this, &ZQ_Com_Item::OnBuyCompleted});
     OnUpdateUI();
 }
 
@@ -139,7 +138,7 @@ void ZQ_Com_Item::OnBuyCompleted(int /*count*/)
 void ZQ_Com_Item::ShowItemUnlockTip()
 {
     constexpr int UnlocksAtLevel = 9306009, FirstStar = 1;
-    const std::optional<LevelPlace> place = GUserData::GetItemUnlockLevel(m_Item);
+    const std::optional<LevelPlace> place = UserItems::GetItemUnlockLevel(m_Item);
     const MapWorldConfig* world = place ? MapDataManager::Instance().GetMapCachedWorldInfo(place->world) : nullptr;
     const MapLevelConfig* level = world ? world->GetLevelCfg(place->kitchen, place->level) : nullptr;
     if (level && m_TipsAni) m_TipsAni->Show(GetNode(), UnlocksAtLevel, level->level, FirstStar);

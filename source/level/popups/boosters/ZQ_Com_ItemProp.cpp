@@ -5,7 +5,7 @@
 #include "engine/scene/ComponentClass.h"
 #include "level/popups/boosters/ZQ_Com_ItemTipGroup.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 namespace
 {
@@ -75,7 +75,7 @@ bool ZQ_Com_ItemProp::Recommend(std::size_t slot)
 
 bool ZQ_Com_ItemProp::IsLockSelected(Item item)
 {
-    return GUserData::IsBaseItem(item) || ZQPropHelper::IsInfiniteProp(item);
+    return UserItems::IsBaseItem(item) || ZQPropHelper::IsInfiniteProp(item);
 }
 
 void ZQ_Com_ItemProp::UpdateUsingItem(const std::vector<ZQ_FightUsingItemData>& used)
@@ -83,7 +83,7 @@ void ZQ_Com_ItemProp::UpdateUsingItem(const std::vector<ZQ_FightUsingItemData>& 
     for (const ZQ_FightUsingItemData& entry : used)
     {
         if (!IsLockSelected(entry.item)) continue;
-        ZQ_Com_Item& slot = *GetItem(GUserData::GetRealItemEnum(entry.item));
+        ZQ_Com_Item& slot = *GetItem(UserItems::GetRealItemEnum(entry.item));
         slot.LockSelected = true;
         slot.OnUpdateUI();
     }

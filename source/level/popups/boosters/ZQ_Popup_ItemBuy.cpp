@@ -3,7 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "level/popups/boosters/BoosterIcon.h"
 #include "level/view/effects/ZQ_FightItemBuyAni.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -95,7 +95,7 @@ void ZQ_Popup_ItemBuy::OnShow()
     ShowStock();
 }
 
-void ZQ_Popup_ItemBuy::ShowStock() { m_stock->OnSetText(GUserData::Instance().GetItemCount(data.item)); }
+void ZQ_Popup_ItemBuy::ShowStock() { m_stock->OnSetText(TheItems().GetItemCount(data.item)); }
 
 void ZQ_Popup_ItemBuy::Buy(PropShop::Package package)
 {

@@ -3,7 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 namespace
 {
@@ -41,7 +41,7 @@ const ContinueKind ContinueKind::Guests =
     Extension(Item::ThreeCustomers, Lesson::ThreeCustomersIntro, 9402803, 9301043);
 const ContinueKind ContinueKind::Time = Extension(Item::ThirtySeconds, Lesson::ThirtySecondsIntro, 9402804, 9301042);
 
-int ContinueKind::Owned() const { return GUserData::Instance().GetItemCount(item); }
+int ContinueKind::Owned() const { return TheItems().GetItemCount(item); }
 
 int ContinueKind::GetPrice() const
 {
@@ -52,7 +52,7 @@ std::optional<int> ContinueKind::Pay() const
 {
     if (Owned() > 0)
     {
-        GUserData::Instance().AddItemCount(item, -1);
+        TheItems().AddItemCount(item, -1);
         return 0;
     }
     const int price = GetPrice();

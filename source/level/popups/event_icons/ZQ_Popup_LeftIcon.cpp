@@ -4,7 +4,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "popups/schedule/PopupDataConfig.h"
 
 void ZQ_Popup_LeftIcon::Bind(Binder& b)
@@ -25,7 +25,7 @@ void ZQ_Popup_LeftIcon::Init(std::weak_ptr<ZQUIDialog> dialog, PopupDataConfig* 
     m_DoubleTip->SetActive(false);
     if (act) EnableDouble = act->iconShowsDoubleScore == 1;
     // Read once, because the reading writes to the store.
-    if (EnableDouble) m_doubleEnd = GUserData::Instance().GetItemUnlimitedDateTime(GUserData::Item::DoubleScoreSeconds);
+    if (EnableDouble) m_doubleEnd = TheItems().GetItemUnlimitedDateTime(UserItems::Item::DoubleScoreSeconds);
 }
 
 void ZQ_Popup_LeftIcon::SetScore(int score) { m_Text->SetText(std::to_string(score)); }

@@ -1,7 +1,7 @@
 #include "level/popups/leave/ZQ_ActFightConfirmCheck_Thew.h"
 
 #include "level/engine/run/ZQ_FightManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
 
 ZQ_ActFightConfirmItem ZQ_ActFightConfirmCheck_Thew::Unit()
 {
@@ -12,12 +12,12 @@ ZQ_ActFightConfirmItem ZQ_ActFightConfirmCheck_Thew::Unit()
 
 bool ZQ_ActFightConfirmCheck_Thew::IsAtStake()
 {
-    return GUserData::Instance().GetTempThewCostValue() > 0 && !GUserData::Instance().IsIthewInInfinite();
+    return TheEnergy().GetTempThewCostValue() > 0 && !TheEnergy().IsIthewInInfinite();
 }
 
 void ZQ_ActFightConfirmCheck_Thew::Release()
 {
-    if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel())) GUserData::Instance().SubtractTempThewCostValue();
+    if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel())) TheEnergy().SubtractTempThewCostValue();
 }
 
 LostItems ZQ_ActFightConfirmCheck_Thew::OnCheckActConfirmLostItem() const

@@ -3,14 +3,12 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
+#include "player/stores/UserWallet.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
 
-int RevivePack::Tier()
-{
-    return Tier(OfferStrategy::PaidInLastWeek(), GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_Diamond));
-}
+int RevivePack::Tier() { return Tier(OfferStrategy::PaidInLastWeek(), TheWallet().Diamonds()); }
 
 int RevivePack::Tier(int centsInLastWeek, int diamonds)
 {
@@ -51,7 +49,7 @@ void RevivePack::OnPayResult(const ShopDataConfig& product)
     if (m_order.product != &product) return;
     const Order order = std::exchange(m_order, {});
     FlagBuy = true;
-    GUserData::Instance().AddItemCount(order.continueItem, 1);
+    TheItems().AddItemCount(order.continueItem, 1);
     CommomRewardData goods = product.Contents();
     goods.PropsDictionary.Add(order.continueItem, 1);
     order.bought(RewardReceipt::AlreadyGranted(goods));

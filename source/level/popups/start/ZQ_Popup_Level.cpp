@@ -8,7 +8,7 @@
 #include "level/popups/widgets/ZQ_Com_LevelStar.h"
 #include "map/progress/MapDataManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 namespace
 {
@@ -16,7 +16,7 @@ namespace
 bool BringsMagicHat(const ZQ_FightManager::Level& level)
 {
     const LevelPlace place{level.worldId, level.kitchenId, level.level};
-    return place == GUserData::GetItemUnlockLevel(GUserData::Item::MagicHat) && level.star == 1;
+    return place == UserItems::GetItemUnlockLevel(UserItems::Item::MagicHat) && level.star == 1;
 }
 
 // The sample in another theme.

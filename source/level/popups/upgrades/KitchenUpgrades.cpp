@@ -5,24 +5,23 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/progress/MapDataManager.h"
 #include "player/PlayerHooks.h"
-#include "player/stores/GUserData.h"
 #include "player/stores/GUserFightData.h"
+#include "player/stores/UserWallet.h"
 
 UpgradeCost UpgradeCost::Of(int price, int worldId)
 {
     constexpr int CoinsPerDiamond = 20;
-    const int coins = std::min(price, GUserData::Instance().GetConfigValueIntP2(GUserData::Key::S_Coin, worldId));
+    const int coins = std::min(price, TheWallet().Coins(worldId));
     return {coins, (price - coins + CoinsPerDiamond - 1) / CoinsPerDiamond};
 }
 
 bool UpgradeCost::Pay(int worldId) const
 {
-    GUserData& player = GUserData::Instance();
-    if (player.GetConfigValueIntP1(GUserData::Key::S_Diamond) < diamond) return false;
-    if (player.GetConfigValueIntP2(GUserData::Key::S_Coin, worldId) < coin) return false;
+    if (TheWallet().Diamonds() < diamond) return false;
+    if (TheWallet().Coins(worldId) < coin) return false;
     if (diamond > 0) ZQEventDispatcher::DoEventAction(GameEvents::AddDiamond, -diamond);
     // Not through AddCoin, which knows only the latest world.
-    player.AddConfigValueIntP2(GUserData::Key::S_Coin, worldId, -coin);
+    TheWallet().AddCoins(worldId, -coin);
     ZQEventDispatcher::DoEventAction(GameEvents::CurrencyChanged, GameEvents::Id::AddCoin, -coin);
     return true;
 }

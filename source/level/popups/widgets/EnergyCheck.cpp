@@ -1,11 +1,11 @@
 #include "level/popups/widgets/EnergyCheck.h"
 
-#include "player/stores/GUserData.h"
+#include "player/stores/UserEnergy.h"
 #include "ui/tips/FloatTips.h"
 
 bool EnergyCheck::CanPlay(const ZQ_FightManager::Level& level)
 {
-    return !ZQ_FightManager::CostsEnergy(level) || GUserData::Instance().HaveEnoughIthewToPlay();
+    return !ZQ_FightManager::CostsEnergy(level) || TheEnergy().HaveEnoughIthewToPlay();
 }
 
 void EnergyCheck::OfferRefill(Action<> play)

@@ -6,7 +6,7 @@
 #include "level/popups/pause/LevelTitle.h"
 #include "level/popups/win/WinCoinCounter.h"
 #include "level/popups/win/WinRewardFlights.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserWallet.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "ui/language/ZQUILangText.h"
 
@@ -45,9 +45,8 @@ void ZQ_Popup_Win::OnStart()
     for (int star = 0; star < std::ssize(m_stars); star++) m_stars[star]->SetActive(star < level.star);
     m_counter->SetCoins(data.basicCoins);
 
-    GUserData& player = GUserData::Instance();
-    m_AnimationCoinCount = std::max(0, player.GetConfigValueIntP2(GUserData::Key::S_Coin, data.worldId) - data.Coins());
-    m_AnimationDiamondCount = std::max(0, player.GetConfigValueIntP1(GUserData::Key::S_Diamond) - data.diamonds);
+    m_AnimationCoinCount = std::max(0, TheWallet().Coins(data.worldId) - data.Coins());
+    m_AnimationDiamondCount = std::max(0, TheWallet().Diamonds() - data.diamonds);
     m_freeze.emplace();
     m_freeze->Withhold(CurrencyType::COIN, data.Coins());
     m_freeze->Withhold(CurrencyType::DIAMOND, data.diamonds);

@@ -1,7 +1,7 @@
 #include "level/view/items/ZQ_FightRightItem.h"
 
 #include "level/engine/run/ZQ_FightManager.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 void ZQ_FightRightItem::Bind(Binder& b)
 {
@@ -24,7 +24,7 @@ void ZQ_FightRightItem::Init(Enum_CD0_GConfig_data item)
 
 void ZQ_FightRightItem::OnUpdateUI()
 {
-    const int count = GUserData::Instance().GetItemCount(m_Item);
+    const int count = TheItems().GetItemCount(m_Item);
     const bool showsCount = !_FreeUse && count > 0;
     m_num_text->SetText(std::to_string(count));
     m_num_text->GetNode().SetActive(showsCount);
@@ -43,7 +43,7 @@ void ZQ_FightRightItem::OnBtn_props_icon()
 {
     if (!TheLevel().HasPlayBegun()) return;
     if (_FreeUse) return Use(PropUse::Free);
-    if (GUserData::Instance().GetItemCount(m_Item) < 1) return ShowBuyDialog(m_Item);
+    if (TheItems().GetItemCount(m_Item) < 1) return ShowBuyDialog(m_Item);
     Use(PropUse::Paid);
 }
 

@@ -4,7 +4,7 @@
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
 #include "level/engine/run/ZQ_FightScreen.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "ui/screen/ZQNotchInfoManager.h"
 
 void ZQ_FightRightItemGroup::Bind(Binder& b)
@@ -29,9 +29,9 @@ void ZQ_FightRightItemGroup::OnUpdateUI()
     for (std::size_t i = 0; i < m_props.size(); i++)
     {
         m_props[i]->Init(Props[i]);
-        m_props[i]->GetNode().Parent()->SetActive(GUserData::IsItemUnlock(Props[i]));
+        m_props[i]->GetNode().Parent()->SetActive(UserItems::IsItemUnlock(Props[i]));
     }
-    m_Ani->SetActive(std::ranges::any_of(Props, GUserData::IsItemUnlock)); // no empty tray
+    m_Ani->SetActive(std::ranges::any_of(Props, UserItems::IsItemUnlock)); // no empty tray
 }
 
 void ZQ_FightRightItemGroup::Update()

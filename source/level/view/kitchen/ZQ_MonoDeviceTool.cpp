@@ -9,7 +9,7 @@
 #include "level/view/kitchen/LookByLevel.h"
 #include "level/view/kitchen/ZQ_FightDeviceTip.h"
 #include "level/view/scripted/ThrownFoodParts.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserSettings.h"
 
 void ZQ_MonoDeviceTool::Describe(Description<ZQ_MonoDeviceTool>& is)
 {
@@ -171,12 +171,6 @@ void ZQ_MonoDeviceTool::OnInitAnimation1()
 
 // ---- taps
 
-// A setting for players who discard food by accident.
-static bool DiscardsByTrebleTap()
-{
-    return GUserData::Instance().GetConfigValueIntP1(GUserData::Key::S_MistapMode) != 0;
-}
-
 void ZQ_MonoDeviceTool::OnTouchDown()
 {
     ZQ_FightDeviceTip::OnHideTipIM();
@@ -189,12 +183,12 @@ void ZQ_MonoDeviceTool::OnTouchDown()
 
 void ZQ_MonoDeviceTool::OnTouchDouble()
 {
-    if (TheLevel().EnableTouch() && !DiscardsByTrebleTap()) OnTriggerFoodDiscard();
+    if (TheLevel().EnableTouch() && !TheSettings().DiscardsByTripleTap()) OnTriggerFoodDiscard();
 }
 
 void ZQ_MonoDeviceTool::OnTouchTreble()
 {
-    if (TheLevel().EnableTouch() && DiscardsByTrebleTap()) OnTriggerFoodDiscard();
+    if (TheLevel().EnableTouch() && TheSettings().DiscardsByTripleTap()) OnTriggerFoodDiscard();
 }
 
 void ZQ_MonoDeviceTool::OnTriggerFoodDiscard()

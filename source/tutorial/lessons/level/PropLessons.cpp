@@ -4,7 +4,7 @@
 #include "level/engine/items/FirstMagicHat.h"
 #include "level/view/customers/ZQ_FightOrder.h"
 #include "level/view/items/ZQ_FightRightItem.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "tutorial/lessons/IsDone.h"
 #include "tutorial/lessons/level/KitchenSteps.h"
 
@@ -56,7 +56,7 @@ struct UseProp : PropStep
         Give();
         m_Item->Use(PropUse::Free); // in the same frame, so a death between the two leaves none behind
     }
-    virtual void Give() { GUserData::Instance().AddItemCount(prop, 1); }
+    virtual void Give() { TheItems().AddItemCount(prop, 1); }
 };
 } // namespace
 
@@ -83,7 +83,7 @@ public:
         const auto [world, kitchen, level, star] = TheLevel().CurrentLevel();
         const bool isWithoutHat = world == 1 && kitchen == 3 && level == 8;
         if (isWithoutHat || !IsCrowded() || IsDone(Guide::MagicHatIntro)) return;
-        if (GUserData::IsItemUnlock(Prop::MagicHat)) ZQ_Guide::ShowSync<ZQ_Guide_1110>();
+        if (UserItems::IsItemUnlock(Prop::MagicHat)) ZQ_Guide::ShowSync<ZQ_Guide_1110>();
     }
 
     ZQ_Guide_1110() : ZQ_GuideFight(Guide::MagicHatIntro) {}

@@ -3,7 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/lose/LosePopup.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "tutorial/overlay/ZQ_Guide.h"
 
 using Guide = Enum_CD2_1_Guide_gt;
@@ -37,7 +37,7 @@ public:
     {
         const auto [booster, guide] = TipFor(TheLevel().LoseConditionType(), level.t);
         ZQ_Com_Item* slot = boosters.GetItem(booster);
-        if (slot && GUserData::IsItemUnlock(booster)) ZQ_Guide::ShowSync<ZQ_Guide_LoseTipItem>(guide, *slot);
+        if (slot && UserItems::IsItemUnlock(booster)) ZQ_Guide::ShowSync<ZQ_Guide_LoseTipItem>(guide, *slot);
     }
 
     ZQ_Guide_LoseTipItem() : ZQ_GuideCore(Guide::None) {}

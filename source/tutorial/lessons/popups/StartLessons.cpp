@@ -2,7 +2,7 @@
 
 #include "config/Enum_CD0_GConfig_data.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 #include "tutorial/lessons/popups/PopupStep.h"
 
 using Level = ZQ_FightManager::Level;
@@ -37,8 +37,8 @@ private:
     static void Give()
     {
         constexpr int Seconds = 301;
-        GUserData& player = GUserData::Instance();
-        const Item unlimited = GUserData::GetItemUnlimited(booster);
+        UserItems& player = TheItems();
+        const Item unlimited = UserItems::GetItemUnlimited(booster);
         const int left = player.HaveItemUnlimited(booster) ? player.GetItemBufSeconds(unlimited) : 0;
         if (left < Seconds) player.SetItemBuff(booster, Seconds); // one that was bought may run longer
     }

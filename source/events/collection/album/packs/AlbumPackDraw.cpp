@@ -6,7 +6,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserItems.h"
 
 #include <algorithm>
 
@@ -30,8 +30,8 @@ int PickOne(Cards cards, bool golden)
 
 // ---- the player's packs
 
-void AlbumCollectionManager::AddPack(Pack pack, int count) const { GUserData::Instance().AddItemCount(pack, count); }
-int AlbumCollectionManager::GetPackCount(Pack pack) const { return GUserData::Instance().GetItemCount(pack); }
+void AlbumCollectionManager::AddPack(Pack pack, int count) const { TheItems().AddItemCount(pack, count); }
+int AlbumCollectionManager::GetPackCount(Pack pack) const { return TheItems().GetItemCount(pack); }
 
 bool AlbumCollectionManager::ConsumePack(Pack pack, int count) const
 {

@@ -1,3 +1,5 @@
+#include "player/stores/UserItems.h"
+
 #include "config/CD0_GConfig_Helper.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
@@ -7,19 +9,20 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/ZQPropHelper.h"
-#include "player/stores/GUserData.h"
+#include "player/stores/UserValues.h"
 
 namespace
 {
-using Item = GUserData::Item;
+using Item = UserItems::Item;
+using Key = UserValues::Key;
 
 constexpr int LongestUnlimited = 20 * 3600; // more seconds left than this count as clock tampering
 
-// Stored times are whole seconds since GUserData::UnlimitedItemTime.
-DateTime DateOf(int time) { return GUserData::UnlimitedItemTime + std::chrono::seconds(time); }
+// Stored times are whole seconds since UserItems::UnlimitedItemTime.
+DateTime DateOf(int time) { return UserItems::UnlimitedItemTime + std::chrono::seconds(time); }
 int Now()
 {
-    return static_cast<int>((ZQTimeSystem::GetCurrentDateTime() - GUserData::UnlimitedItemTime) /
+    return static_cast<int>((ZQTimeSystem::GetCurrentDateTime() - UserItems::UnlimitedItemTime) /
                             std::chrono::seconds(1));
 }
 
@@ -27,34 +30,34 @@ int Now()
 std::optional<Item> UnlimitedIdOf(Item item)
 {
     if (item != Item::DoubleScoreSeconds && !ZQPropHelper::FindBooster(item)) return std::nullopt;
-    return GUserData::GetItemUnlimited(item);
+    return UserItems::GetItemUnlimited(item);
 }
 } // namespace
 
 // ---- the variants of a booster
 
-bool GUserData::IsBaseItem(Item item) { return ZQPropHelper::FindBooster(item) && GetRealItemEnum(item) == item; }
-bool GUserData::IsBufItem(Item item) { return ZQPropHelper::IsTimeLimitPropsIds(item); }
+bool UserItems::IsBaseItem(Item item) { return ZQPropHelper::FindBooster(item) && GetRealItemEnum(item) == item; }
+bool UserItems::IsBufItem(Item item) { return ZQPropHelper::IsTimeLimitPropsIds(item); }
 
-Item GUserData::GetRealItemEnum(Item item)
+Item UserItems::GetRealItemEnum(Item item)
 {
     const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
     return booster ? booster->base : item;
 }
 
-Item GUserData::GetItemUnlimited(Item item)
+Item UserItems::GetItemUnlimited(Item item)
 {
     const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
     return booster ? booster->unlimited : item;
 }
 
-int GUserData::GetItemCount(Item item) { return GetConfigValueIntP2(Key::S_PropCount, item); }
-void GUserData::AddItemCount(Item item, int count) { AddConfigValueIntP2(Key::S_PropCount, item, count); }
-void GUserData::SetItemUnlock(Item item, int state) { SetConfigValueIntP2(Key::S_PropState, item, state); }
+int UserItems::GetItemCount(Item item) { return m_values.GetConfigValueIntP2(Key::S_PropCount, item); }
+void UserItems::AddItemCount(Item item, int count) { m_values.AddConfigValueIntP2(Key::S_PropCount, item, count); }
+void UserItems::SetItemUnlock(Item item, int state) { m_values.SetConfigValueIntP2(Key::S_PropState, item, state); }
 
 // ---- unlocking
 
-std::optional<LevelPlace> GUserData::GetItemUnlockLevel(Item item)
+std::optional<LevelPlace> UserItems::GetItemUnlockLevel(Item item)
 {
     constexpr std::pair<Item, LevelPlace> Unlocks[] = {
         {Item::UltraCooker, {1, 1, 13}}, {Item::DoubleProfit, {1, 2, 13}}, {Item::InstantCook, {1, 2, 6}},
@@ -65,7 +68,7 @@ std::optional<LevelPlace> GUserData::GetItemUnlockLevel(Item item)
     return found == std::end(Unlocks) ? std::nullopt : std::optional(found->second);
 }
 
-bool GUserData::IsItemUnlock(Item item)
+bool UserItems::IsItemUnlock(Item item)
 {
     const std::optional<LevelPlace> unlock = GetItemUnlockLevel(item);
     return unlock && PlayerHooks::latestLevel() >= *unlock;
@@ -73,31 +76,31 @@ bool GUserData::IsItemUnlock(Item item)
 
 // ---- timed boosters
 
-void GUserData::AddItemBuf(Item item, int seconds)
+void UserItems::AddItemBuf(Item item, int seconds)
 {
     if (IsBufItem(item))
-        AddConfigValueIntP2(Key::PropTimedParams, item, seconds);
+        m_values.AddConfigValueIntP2(Key::PropTimedParams, item, seconds);
     else
         AddItemUnlimited(item, seconds);
 }
 
-void GUserData::SetItemBuff(Item item, int seconds)
+void UserItems::SetItemBuff(Item item, int seconds)
 {
     if (IsBufItem(item))
-        SetConfigValueIntP2(Key::PropTimedParams, item, seconds);
+        m_values.SetConfigValueIntP2(Key::PropTimedParams, item, seconds);
     else
         SetItemUnlimited(item, seconds);
 }
 
-int GUserData::GetItemBufSeconds(Item item)
+int UserItems::GetItemBufSeconds(Item item)
 {
-    if (IsBufItem(item)) return GetConfigValueIntP2(Key::PropTimedParams, item);
+    if (IsBufItem(item)) return m_values.GetConfigValueIntP2(Key::PropTimedParams, item);
     if (ZQPropHelper::IsInfiniteProp(item))
-        return std::max(0, GetConfigValueIntP2(Key::PropUnlimitedParams, item)) - Now();
+        return std::max(0, m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, item)) - Now();
     return 0;
 }
 
-std::vector<Item> GUserData::GetItemBufList()
+std::vector<Item> UserItems::GetItemBufList()
 {
     std::vector<Item> held;
     for (const Item item : ZQPropHelper::TimeLimitPropsIds)
@@ -105,45 +108,40 @@ std::vector<Item> GUserData::GetItemBufList()
     return held;
 }
 
-void GUserData::ClearItemBufList()
-{
-    for (const Item item : GetItemBufList()) SetItemBuff(item, 0);
-}
-
 // ---- unlimited boosters
 
-void GUserData::AddItemUnlimited(Item item, int seconds)
+void UserItems::AddItemUnlimited(Item item, int seconds)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
-    const int left = GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
+    const int left = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
     SetItemUnlimited(*unlimited, std::min(seconds, LongestUnlimited) + std::clamp(left, 0, LongestUnlimited));
     if (!ZQGameConfigManager::IsDebugMode) return;
-    const int total = GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
+    const int total = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
     ZQDebug::LogWarning(Format("增加无限道具：{0}, {1}秒，当前时间：{2}，当前剩余：{3}秒", NameOf(*unlimited), seconds,
                                DateOf(Now()).ToText("yyyy-MM-dd HH:mm:ss"), total));
     ZQDebug::LogWarning(Format("增加无限道具：{0}, {1}秒", NameOf(*unlimited), total));
 }
 
 // Capped, or the next read would take a large reward for tampering and clear all of it.
-void GUserData::SetItemUnlimited(Item item, int seconds)
+void UserItems::SetItemUnlimited(Item item, int seconds)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
     const int now = Now();
-    SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, now + std::min(seconds, LongestUnlimited));
-    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, now);
+    m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, now + std::min(seconds, LongestUnlimited));
+    m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, now);
 }
 
 // The seconds to the end, negative after it. None when no period is stored, and while only the device's clock says that it is
 // still to begin. `setBackWarning` takes the item, the seconds left, the start and the current time.
-std::optional<int> GUserData::CheckedSecondsLeft(Item unlimited, std::string_view setBackWarning)
+std::optional<int> UserItems::CheckedSecondsLeft(Item unlimited, std::string_view setBackWarning)
 {
     constexpr const char* Minutes = "yyyy-MM-dd HH:mm";
-    FollowTimeZone();
-    const int end = GetConfigValueIntP2(Key::PropUnlimitedParams, unlimited);
+    m_values.FollowTimeZone();
+    const int end = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, unlimited);
     if (end == 0) return std::nullopt;
-    const int start = GetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited);
+    const int start = m_values.GetConfigValueIntP2(Key::PropUnlimitedTimestamp, unlimited);
     const int now = Now(), left = end - now;
     if (left <= LongestUnlimited && start <= now) return left;
 
@@ -155,7 +153,7 @@ std::optional<int> GUserData::CheckedSecondsLeft(Item unlimited, std::string_vie
     }
     // The clock is behind its last reading. Since times follow the zone, that was no journey: one of the two was wrong, and only
     // the server can tell which. The end then moves along, so nothing is gained or lost.
-    if (start - now > ClockTolerance)
+    if (start - now > UserValues::ClockTolerance)
     {
         if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
         ZQDebug::LogWarning(Format(setBackWarning, NameOf(unlimited), left, DateOf(start).ToText(Minutes),
@@ -165,7 +163,7 @@ std::optional<int> GUserData::CheckedSecondsLeft(Item unlimited, std::string_vie
     return end - start;
 }
 
-bool GUserData::HaveItemUnlimited(Item item, For what)
+bool UserItems::HaveItemUnlimited(Item item, For what)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return false;
@@ -174,7 +172,7 @@ bool GUserData::HaveItemUnlimited(Item item, For what)
     return left && *left > (what == For::Screen ? 0 : -UnlimitedItemDelaySeconds);
 }
 
-DateTime GUserData::GetItemUnlimitedDateTime(Item item)
+DateTime UserItems::GetItemUnlimitedDateTime(Item item)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return UnlimitedItemTime;
@@ -187,14 +185,14 @@ DateTime GUserData::GetItemUnlimitedDateTime(Item item)
         return UnlimitedItemTime;
     }
     // From now on, a clock that is set back before this moment fails the check of the start.
-    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, Now() - 1);
-    return DateOf(GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited));
+    m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, Now() - 1);
+    return DateOf(m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited));
 }
 
-void GUserData::ClearItemUnlimitedById(Item item)
+void UserItems::ClearItemUnlimitedById(Item item)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
-    SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, 0);
-    SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, 0);
+    m_values.SetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited, 0);
+    m_values.SetConfigValueIntP2(Key::PropUnlimitedTimestamp, *unlimited, 0);
 }
