@@ -3,6 +3,7 @@
 #include "events/season/decoration/DecorationManager.h"
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonWheel.h"
 #include "events/season/state/Seasons.h"
 #include "player/PlayerTest.h"
 #include "popups/schedule/PopupManager.h"
@@ -78,7 +79,7 @@ TEST_F(SeasonContentTest, TheNextSeasonWaitsForTheLastOne)
 TEST_F(SeasonContentTest, TheWheelDrawsWithTheChancesThatItShows)
 {
     std::map<std::pair<int, int>, int> sums;
-    for (const SeasonWheelConfig& slot : TheSeason().GetWheelConfigs())
+    for (const SeasonWheelConfig& slot : TheSeasonWheel().GetWheelConfigs())
     {
         EXPECT_EQ(slot.probability, slot.display_probability) << slot.id;
         sums[{slot.wheelLevel, slot.phase}] += slot.probability;

@@ -2,6 +2,7 @@
 
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonWheel.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -110,7 +111,7 @@ TEST_F(SeasonSettlementTest, TheWheelWarnsOnTheLastDayOnly)
     {
         At(time);
         SeasonSettlement::CheckSeasonWheelExpireStatus({});
-        EXPECT_EQ(TheSeason().IsWheelExpireDialogShownThisSession(), isWarned) << time;
+        EXPECT_EQ(TheSeasonWheel().IsWheelExpireDialogShownThisSession(), isWarned) << time;
     }
 }
 } // namespace

@@ -5,6 +5,8 @@
 #include "events/season/slots/FixNode.h"
 #include "events/season/slots/KitchenDecorationItem.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
+#include "events/season/state/SeasonHen.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -147,15 +149,15 @@ TEST_F(SeasonSlotsTest, TheHenPaysEachEggOnceAndEnjoysBeingPetted)
     Run(1.6);
     EXPECT_EQ(animation(), "idle_1");
     EXPECT_EQ(tap(), "idle_3");
-    EXPECT_EQ(TheSeason().GetHenCollectCount(), 0);
+    EXPECT_EQ(TheHen().GetHenCollectCount(), 0);
 
-    TheSeason().MarkHenEggReady();
+    TheHen().MarkHenEggReady();
     hen.Get<SceneHenItem>()->OnReady();
     EXPECT_EQ(animation(), "idle_2");
     EXPECT_TRUE(hen.Child("eggs")->IsActive());
     tap();
     tap();
-    EXPECT_EQ(TheSeason().GetHenCollectCount(), 1);
+    EXPECT_EQ(TheHen().GetHenCollectCount(), 1);
     Run(1);
     EXPECT_FALSE(hen.Child("eggs")->IsActive());
     EXPECT_EQ(animation(), "idle_1");
@@ -163,7 +165,7 @@ TEST_F(SeasonSlotsTest, TheHenPaysEachEggOnceAndEnjoysBeingPetted)
 
 TEST_F(SeasonSlotsTest, TheBedGrowsWithTheHourAndIsHarvestedOnlyByTheNetworksTime)
 {
-    TheSeason().InitPlacementBaseTimestamp();
+    TheHarvest().InitPlacementBaseTimestamp();
     Node& bed = Template::Parse("bed.prefab", R"(<node name="bed" add="PlacementContainer"><node name="guideNode"/>
         <node name="collect"/><node name="time"><text name="txt"/></node>
         <node name="crop" add="PlacementItem"><node name="level_1"/><node name="level_2"/><node name="level_3"/>
@@ -183,8 +185,8 @@ TEST_F(SeasonSlotsTest, TheBedGrowsWithTheHourAndIsHarvestedOnlyByTheNetworksTim
     for (const auto& [passed, expected] : minutes)
     {
         Wait(passed * 60);
-        container.OnTick(TheSeason().GetSecondsUntilNextPlacement());
-        if (TheSeason().HasPendingPlacement()) container.OnReady();
+        container.OnTick(TheHarvest().GetSecondsUntilNextPlacement());
+        if (TheHarvest().HasPendingPlacement()) container.OnReady();
         EXPECT_EQ(look(), expected);
     }
     hasNetworkTime = false;

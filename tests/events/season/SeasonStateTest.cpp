@@ -1,6 +1,9 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "events/season/decoration/DecorationManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
+#include "events/season/state/SeasonHen.h"
+#include "events/season/state/SeasonWheel.h"
 #include "popups/schedule/ScheduleTest.h"
 #include "shop/products/ShopDataManager.h"
 
@@ -169,32 +172,32 @@ TEST_F(SeasonStateTest, ARestoredSaveReplacesTheDecorationsAndADamagedOneDoesNot
 TEST_F(SeasonStateTest, TheHenLaysThreeEggsADay)
 {
     At("2026-01-05 06:00");
-    EXPECT_EQ(TheSeason().GetHenEggCDSeconds(), 10800);
+    EXPECT_EQ(TheHen().GetHenEggCDSeconds(), 10800);
     Wait(10799);
-    EXPECT_FALSE(TheSeason().CollectHenEgg());
+    EXPECT_FALSE(TheHen().CollectHenEgg());
     for (int egg = 1; egg <= 3; egg++)
     {
         Wait(egg == 1 ? 1 : 14400);
-        EXPECT_TRUE(TheSeason().CollectHenEgg()) << egg;
-        EXPECT_EQ(TheSeason().GetHenEggCDSeconds(), 14400);
+        EXPECT_TRUE(TheHen().CollectHenEgg()) << egg;
+        EXPECT_EQ(TheHen().GetHenEggCDSeconds(), 14400);
     }
     Wait(14400);
-    EXPECT_FALSE(TheSeason().CollectHenEgg());
+    EXPECT_FALSE(TheHen().CollectHenEgg());
     At("2026-01-06");
-    EXPECT_EQ(TheSeason().GetHenCollectCount(), 0);
-    EXPECT_EQ(TheSeason().GetHenEggCDSeconds(), 10800);
+    EXPECT_EQ(TheHen().GetHenCollectCount(), 0);
+    EXPECT_EQ(TheHen().GetHenEggCDSeconds(), 10800);
 
     At("2026-01-06 12:00");
-    TheSeason().MarkHenEggReady();
-    EXPECT_TRUE(TheSeason().CollectHenEgg());
+    TheHen().MarkHenEggReady();
+    EXPECT_TRUE(TheHen().CollectHenEgg());
     At("2026-01-06 09:00");
-    EXPECT_EQ(TheSeason().GetHenEggCDSeconds(), 14400) << "a clock that was set back doesn't add to the wait";
+    EXPECT_EQ(TheHen().GetHenEggCDSeconds(), 14400) << "a clock that was set back doesn't add to the wait";
 }
 
 TEST_F(SeasonStateTest, AnHourBringsIncomeAndASingleUnitWaits)
 {
-    EXPECT_EQ(TheSeason().GetSecondsUntilNextPlacement(), 0);
-    TheSeason().InitPlacementBaseTimestamp();
+    EXPECT_EQ(TheHarvest().GetSecondsUntilNextPlacement(), 0);
+    TheHarvest().InitPlacementBaseTimestamp();
     struct
     {
         int elapsed, left, level;
@@ -203,53 +206,55 @@ TEST_F(SeasonStateTest, AnHourBringsIncomeAndASingleUnitWaits)
     {
         At("2026-01-05 10:00");
         Wait(elapsed);
-        EXPECT_EQ(TheSeason().GetSecondsUntilNextPlacement(), left) << elapsed;
-        EXPECT_EQ(TheSeason().GetCurrentPlacementLevel(), level) << elapsed;
+        EXPECT_EQ(TheHarvest().GetSecondsUntilNextPlacement(), left) << elapsed;
+        EXPECT_EQ(TheHarvest().GetCurrentPlacementLevel(), level) << elapsed;
     }
     At("2026-01-05 20:00");
-    EXPECT_TRUE(TheSeason().CollectPlacement());
-    EXPECT_FALSE(TheSeason().CollectPlacement());
-    EXPECT_EQ(TheSeason().GetCurrentPlacementScore(), 5);
+    EXPECT_TRUE(TheHarvest().CollectPlacement());
+    EXPECT_FALSE(TheHarvest().CollectPlacement());
+    EXPECT_EQ(TheHarvest().GetCurrentPlacementScore(), 5);
 
     At("2026-01-05 12:00"); // the clock was hours ahead
-    EXPECT_EQ(TheSeason().GetSecondsUntilNextPlacement(), 3600);
+    EXPECT_EQ(TheHarvest().GetSecondsUntilNextPlacement(), 3600);
     At("2026-01-05 13:00");
-    EXPECT_TRUE(TheSeason().HasPendingPlacement());
+    EXPECT_TRUE(TheHarvest().HasPendingPlacement());
 
-    TheSeason().IncreaseCurrentPlacementScore(-500);
-    EXPECT_EQ(TheSeason().GetCurrentPlacementScore(), 0);
+    TheHarvest().IncreaseCurrentPlacementScore(-500);
+    EXPECT_EQ(TheHarvest().GetCurrentPlacementScore(), 0);
 }
 
 TEST_F(SeasonStateTest, TheWheelGivesEachSlotOnceAndItsBallRaisesTheLevel)
 {
-    const auto wheel = [] { return Format("{0}-{1}", TheSeason().GetWheelLevel(), TheSeason().GetWheelPhase()); };
-    TheSeason().IncreaseCurrentPlacementScore(100 + 100 + 100 + 220 + 329);
-    TheSeason().SetWheelSlotOrder({3, 2, 1});
+    const auto wheel = [] {
+        return Format("{0}-{1}", TheSeasonWheel().GetWheelLevel(), TheSeasonWheel().GetWheelPhase());
+    };
+    TheHarvest().IncreaseCurrentPlacementScore(100 + 100 + 100 + 220 + 329);
+    TheSeasonWheel().SetWheelSlotOrder({3, 2, 1});
     for (int spin = 0; spin < 2; spin++)
     {
-        const SeasonWheelConfig* slot = TheSeason().DrawWheelReward(1, 1);
+        const SeasonWheelConfig* slot = TheSeasonWheel().DrawWheelReward(1, 1);
         ASSERT_TRUE(slot);
-        EXPECT_TRUE(TheSeason().ClaimWheel(*slot));
-        EXPECT_FALSE(TheSeason().ClaimWheel(*slot));
-        TheSeason().AdvanceWheel();
+        EXPECT_TRUE(TheSeasonWheel().ClaimWheel(*slot));
+        EXPECT_FALSE(TheSeasonWheel().ClaimWheel(*slot));
+        TheSeasonWheel().AdvanceWheel();
     }
     EXPECT_EQ(wheel(), "1-2");
-    EXPECT_EQ(TheSeason().GetWheelSlotOrder(), (std::vector{3, 2, 1}));
+    EXPECT_EQ(TheSeasonWheel().GetWheelSlotOrder(), (std::vector{3, 2, 1}));
 
     const int boosters = user.GetItemCount(Item::UltraCooker);
-    EXPECT_TRUE(TheSeason().ClaimWheel(*TheSeason().DrawWheelReward(1, 2)));
+    EXPECT_TRUE(TheSeasonWheel().ClaimWheel(*TheSeasonWheel().DrawWheelReward(1, 2)));
     EXPECT_EQ(user.GetItemCount(Item::UltraCooker), boosters) << "the ball pays its diamonds alone";
     EXPECT_EQ(wheel(), "2-1");
-    EXPECT_TRUE(TheSeason().GetWheelSlotOrder().empty());
+    EXPECT_TRUE(TheSeasonWheel().GetWheelSlotOrder().empty());
 
-    EXPECT_TRUE(TheSeason().ClaimWheel(*TheSeason().DrawWheelReward(2, 1)));
-    TheSeason().AdvanceWheel();
+    EXPECT_TRUE(TheSeasonWheel().ClaimWheel(*TheSeasonWheel().DrawWheelReward(2, 1)));
+    TheSeasonWheel().AdvanceWheel();
     EXPECT_EQ(wheel(), "3-1");
-    EXPECT_FALSE(TheSeason().ClaimWheel(*TheSeason().DrawWheelReward(3, 1))) << "a point is missing";
-    EXPECT_EQ(TheSeason().GetCurrentPlacementScore(), 329);
-    TheSeason().IncreaseCurrentPlacementScore(1);
-    EXPECT_TRUE(TheSeason().ClaimWheel(*TheSeason().DrawWheelReward(3, 1)));
-    EXPECT_TRUE(TheSeason().IsWheelCompleted());
+    EXPECT_FALSE(TheSeasonWheel().ClaimWheel(*TheSeasonWheel().DrawWheelReward(3, 1))) << "a point is missing";
+    EXPECT_EQ(TheHarvest().GetCurrentPlacementScore(), 329);
+    TheHarvest().IncreaseCurrentPlacementScore(1);
+    EXPECT_TRUE(TheSeasonWheel().ClaimWheel(*TheSeasonWheel().DrawWheelReward(3, 1)));
+    EXPECT_TRUE(TheSeasonWheel().IsWheelCompleted());
     EXPECT_EQ(OwnedDiamonds(), 30 + 10 + 11 + 20 + 30 + 40);
 }
 
@@ -286,14 +291,14 @@ TEST_F(SeasonStateTest, TheNextSeasonStartsClean)
     TheSeason().SetSeasonChatCompleted(true);
     TheSeason().SetCanShowDoublePack(true);
     TheSeason().SetShowHighPricePack(true);
-    TheSeason().InitPlacementBaseTimestamp();
-    TheSeason().IncreaseCurrentPlacementScore(500);
-    TheSeason().SetPlacementScoreConsumed();
-    TheSeason().GetHenCollectCount();
-    TheSeason().GetWheelConfigs()[0].SetAwardObtained(true);
-    TheSeason().SetWheelLevel(2);
-    TheSeason().SetWheelPhase(2);
-    TheSeason().SetWheelSlotOrder({1, 2});
+    TheHarvest().InitPlacementBaseTimestamp();
+    TheHarvest().IncreaseCurrentPlacementScore(500);
+    TheHarvest().SetPlacementScoreConsumed();
+    TheHen().GetHenCollectCount();
+    TheSeasonWheel().GetWheelConfigs()[0].SetAwardObtained(true);
+    TheSeasonWheel().SetWheelLevel(2);
+    TheSeasonWheel().SetWheelPhase(2);
+    TheSeasonWheel().SetWheelSlotOrder({1, 2});
 
     TheSeason().SetCurrentSeasonActivityName("Market");
     TheSeason().ResetData();

@@ -7,6 +7,7 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/ranking/SeasonRankingPopup.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
 #include "level/popups/event_icons/ZQ_ActFightLeftIcon.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/pause/LevelTitle.h"
@@ -21,7 +22,7 @@ void PrepareRun(ZQ_FightLevelParams& params)
 {
     if (params.type != LevelType::Season) return;
     params.NeedAddStarSeasonActivity = TheSeason().NeedAddStar();
-    params.NeedAddPlacementScore = !TheSeason().IsPlacementScoreConsumed();
+    params.NeedAddPlacementScore = !TheHarvest().IsPlacementScoreConsumed();
 }
 
 // ---- beside the start popup
@@ -63,7 +64,7 @@ class ZQ_Popup_LeftIcon_SeasonPlacement final : public ZQ_Popup_LeftIcon
     {
         ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
         SetScore(SeasonWin::PlacementScore);
-        if (TheSeason().IsPlacementScoreConsumed()) ZQUIGray::SetNodeGray(m_Icon->GetNode());
+        if (TheHarvest().IsPlacementScoreConsumed()) ZQUIGray::SetNodeGray(m_Icon->GetNode());
         MapGuide::Show(Enum_CD2_1_Guide_gt::SeasonScoreTag, m_guideNode);
     }
 
@@ -110,7 +111,7 @@ PLUG_IN(SeasonLevels)
 
     LevelHooks::prepareRun.Add("Season", PrepareRun);
     LevelHooks::levelStarted.Add("Season", [] {
-        if (TheLevel().LevelParams().NeedAddPlacementScore) TheSeason().SetPlacementScoreConsumed();
+        if (TheLevel().LevelParams().NeedAddPlacementScore) TheHarvest().SetPlacementScoreConsumed();
     });
     LevelHooks::levelLeft.Add("Season", [](ZQ_FightResultState) {
         if (TheLevel().LevelTypeD() == LevelType::Season) TheSeasonLevels().ResetLevelConfig();

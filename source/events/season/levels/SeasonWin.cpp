@@ -4,6 +4,7 @@
 #include "events/season/levels/ZQ_SeasonFightManager.h"
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
 #include "level/engine/run/ZQ_FightManager.h"
 
 SeasonWin SeasonWin::Book()
@@ -11,8 +12,8 @@ SeasonWin SeasonWin::Book()
     const ZQ_FightLevelParams& params = TheLevel().LevelParams();
     SeasonWin win{.hasStar = params.NeedAddStarSeasonActivity, .hasPlacementScore = params.NeedAddPlacementScore};
     TheSeason().IncreaseCurrentUserStar(1);
-    if (win.hasPlacementScore) TheSeason().IncreaseCurrentPlacementScore(PlacementScore);
-    TheSeason().ClearPlacementScoreConsumedStatus();
+    if (win.hasPlacementScore) TheHarvest().IncreaseCurrentPlacementScore(PlacementScore);
+    TheHarvest().ClearPlacementScoreConsumedStatus();
 
     SeasonRankingManager& race = TheSeasonRace();
     if (race.IsWinstreakMode())

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Text.h"
 #include "events/season/map/PlacementItem.h"
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/items/MapMarkers.h"
 #include "ui/binding/Binder.h"
@@ -25,16 +25,15 @@ void PlacementContainer::ConnectTaps()
 
 void PlacementContainer::Started()
 {
-    using Season = SeasonActivityDataManager;
-    ZQEventDispatcher::AddEventAction(Season::OnPlacementTick, this, &PlacementContainer::OnTick);
-    ZQEventDispatcher::AddEventAction(Season::OnPlacementReady, this, &PlacementContainer::OnReady);
+    ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementTick, this, &PlacementContainer::OnTick);
+    ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementReady, this, &PlacementContainer::OnReady);
     UpdateView();
 }
 
 void PlacementContainer::UpdateView()
 {
     AssignProperty();
-    _cachedLevel = TheSeason().GetCurrentPlacementLevel();
+    _cachedLevel = TheHarvest().GetCurrentPlacementLevel();
     _timeNode->SetActive(_cachedLevel < Ripe);
     ShowCollect();
     for (const Ref<PlacementItem>& item : _placementItems)
@@ -51,16 +50,16 @@ void PlacementContainer::OnTick(int dt)
 {
     if (_cachedLevel == Ripe) return ShowCollect();
     _timeText->SetText(ZQTimeSystem::TimeSpanFormat(dt));
-    if (SeasonActivityDataManager::GetPlacementLevelFromSeconds(dt) != _cachedLevel) UpdateView();
+    if (SeasonHarvest::GetPlacementLevelFromSeconds(dt) != _cachedLevel) UpdateView();
 }
 
 void PlacementContainer::OnReady()
 {
-    TheSeason().MarkPlacementPending();
+    TheHarvest().MarkPlacementPending();
     UpdateView();
 }
 
-void PlacementContainer::OnCollectTouched() { _collectePlacementCallback(TheSeason().HasPendingPlacement()); }
+void PlacementContainer::OnCollectTouched() { _collectePlacementCallback(TheHarvest().HasPendingPlacement()); }
 
 void PlacementContainer::PlayCollectAnimation()
 {

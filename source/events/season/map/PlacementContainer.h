@@ -1,6 +1,6 @@
 #pragma once
 
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
 #include "map/items/MapItem.h"
 
 class MapTouchAbleGameObject;
@@ -28,7 +28,7 @@ public:
     std::vector<Vec2> GetPlacementItemPositions() const;
 
 private:
-    static constexpr int Ripe = SeasonActivityDataManager::PlacementRipe;
+    static constexpr int Ripe = SeasonHarvest::PlacementRipe;
 
     void ConnectTaps() override;
     void ShowCollect();

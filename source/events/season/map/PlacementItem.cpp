@@ -1,13 +1,13 @@
 #include "events/season/map/PlacementItem.h"
 
 #include "engine/base/Random.h"
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
 
 REGISTER_COMPONENT(PlacementItem);
 
 void PlacementItem::UpdateView(int level)
 {
-    for (int step = 1; step <= SeasonActivityDataManager::PlacementRipe; step++)
+    for (int step = 1; step <= SeasonHarvest::PlacementRipe; step++)
         if (Node* look = GetNode().Child("level_" + std::to_string(step))) look->SetActive(step == level);
     EndTasks(Tasks::OnlyRoutines);
     if (level > 0) PlayAnimWithDelay("grow_" + std::to_string(level));

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "ui/binding/Binder.h"
 
@@ -20,15 +20,14 @@ void PlacementUINode::Bind(Binder& b)
 
 void PlacementUINode::Started()
 {
-    using Season = SeasonActivityDataManager;
-    ZQEventDispatcher::AddEventAction(Season::OnPlacementTick, this, &PlacementUINode::OnTick);
-    ZQEventDispatcher::AddEventAction(Season::OnPlacementReady, this, &PlacementUINode::OnReady);
+    ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementTick, this, &PlacementUINode::OnTick);
+    ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementReady, this, &PlacementUINode::OnReady);
     UpdateView();
 }
 
 void PlacementUINode::UpdateView()
 {
-    const bool isPending = TheSeason().HasPendingPlacement();
+    const bool isPending = TheHarvest().HasPendingPlacement();
     _claimNode->SetActive(isPending);
     _timeNode->SetActive(!isPending);
     _bgImage->SetGrey(!isPending);
@@ -46,8 +45,8 @@ void PlacementUINode::OnTick(int dt)
 
 void PlacementUINode::OnReady()
 {
-    TheSeason().MarkPlacementPending();
+    TheHarvest().MarkPlacementPending();
     UpdateView();
 }
 
-void PlacementUINode::OnClaimBtnClicked() { _claimCallback(TheSeason().HasPendingPlacement()); }
+void PlacementUINode::OnClaimBtnClicked() { _claimCallback(TheHarvest().HasPendingPlacement()); }

@@ -1,7 +1,7 @@
 #include "events/season/map/SceneHenItem.h"
 
 #include "engine/animation/Tween.h"
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHen.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/floating/ZQFloatAnimationHelper.h"
@@ -24,16 +24,16 @@ void SceneHenItem::Created()
 void SceneHenItem::Started()
 {
     ZQTouchAbleGameObject::Started();
-    ZQEventDispatcher::AddEventAction(SeasonActivityDataManager::OnHenEggReady, this, &SceneHenItem::OnReady);
-    TheSeason().StartHenTimer();
+    ZQEventDispatcher::AddEventAction(SeasonHen::OnHenEggReady, this, &SceneHenItem::OnReady);
+    TheHen().StartHenTimer();
     RefreshState();
 }
 
-void SceneHenItem::Destroyed() { TheSeason().StopHenTimer(); }
+void SceneHenItem::Destroyed() { TheHen().StopHenTimer(); }
 
 void SceneHenItem::RefreshState()
 {
-    const bool hasEgg = TheSeason().CanCollectHenEgg();
+    const bool hasEgg = TheHen().CanCollectHenEgg();
     if (_eggsNode) _eggsNode->SetActive(hasEgg);
     if (hasEgg) ResetEggsAlpha();
     Rest();
@@ -41,7 +41,7 @@ void SceneHenItem::RefreshState()
 
 // ---- her animations
 
-void SceneHenItem::Rest() { PlayLoopAnimation(TheSeason().CanCollectHenEgg() ? AnimIdle2 : AnimIdle1); }
+void SceneHenItem::Rest() { PlayLoopAnimation(TheHen().CanCollectHenEgg() ? AnimIdle2 : AnimIdle1); }
 
 bool SceneHenItem::HasAnimation(const std::string& animName) const { return _skeleton && _skeleton->Has(animName); }
 
@@ -70,7 +70,7 @@ void SceneHenItem::OnHenItemTouched()
     ForgetTapsLater();
     PlayOnceAnimation(_consecutiveClickCount >= TapsOfAFriend ? AnimIdle4 : AnimIdle3);
 
-    if (auto reward = TheSeason().CollectHenEgg())
+    if (auto reward = TheHen().CollectHenEgg())
     {
         FadeOutEggsAndRefresh();
         ShowRewardCollectionAnimation(GetNode().Position().xy(), std::move(*reward));
@@ -90,7 +90,7 @@ Task<> SceneHenItem::FadeOutEggsAndRefresh()
     fade.Then(ValueTo([&] { return alpha; }, [&](float now) { SetEggsAlpha(alpha = now); }, 0), EggsFadeDuration);
     while (fade.IsRunning()) co_await NextFrame();
     if (_eggsNode) _eggsNode->SetActive(false);
-    TheSeason().StartHenTimer();
+    TheHen().StartHenTimer();
 }
 
 void SceneHenItem::SetEggsAlpha(float alpha)

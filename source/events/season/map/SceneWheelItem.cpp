@@ -1,6 +1,7 @@
 #include "events/season/map/SceneWheelItem.h"
 
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
+#include "events/season/state/SeasonWheel.h"
 #include "events/season/wheel/SeasonWheelDialog.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -20,20 +21,19 @@ void SceneWheelItem::Created()
 void SceneWheelItem::Started()
 {
     ZQTouchAbleGameObject::Started();
-    ZQEventDispatcher::AddEventAction(SeasonActivityDataManager::OnPlacementScoreChanged, this,
-                                      &SceneWheelItem::RefreshTipNode);
+    ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementScoreChanged, this, &SceneWheelItem::RefreshTipNode);
     RefreshTipNode();
 }
 
 void SceneWheelItem::RefreshTipNode()
 {
-    if (_tipNode) _tipNode->SetActive(TheSeason().CanSpin());
+    if (_tipNode) _tipNode->SetActive(TheSeasonWheel().CanSpin());
 }
 
 Task<> SceneWheelItem::OpenWheel()
 {
     constexpr int EverythingWon = 9305074;
-    if (TheSeason().IsWheelCompleted())
+    if (TheSeasonWheel().IsWheelCompleted())
         ZQFloatTipsColor::ShowTips(ZQLanguageManager::Instance().GetLanString(EverythingWon));
     else
         co_await SeasonWheelDialog::Show();

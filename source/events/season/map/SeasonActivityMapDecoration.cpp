@@ -11,6 +11,7 @@
 #include "events/season/map/SeasonActivityMapScene.h"
 #include "events/season/slots/KitchenDecorationItem.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
 #include "framework/core/Guarded.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/currency/CurrencyIcons.h"
@@ -135,9 +136,9 @@ Task<> SeasonActivityMapScene::Harvest()
 {
     constexpr float Interval = 0.075f;
     const CurrencyFreeze score(CurrencyType::SEASON_ACTIVITY);
-    if (!TheSeason().CollectPlacement()) co_return;
+    if (!TheHarvest().CollectPlacement()) co_return;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SeasonWheelCarrotHarvest);
-    TheSeason().StartPlacementTimer();
+    TheHarvest().StartPlacementTimer();
     _placementContainer->PlayCollectAnimation();
     if (_placementUINode) _placementUINode->UpdateView();
 
@@ -227,8 +228,8 @@ void SeasonActivityMapScene::OnUICollectTouched(bool hasPlacement)
 Task<> SeasonActivityMapScene::CollectByButton()
 {
     const CurrencyFreeze score(CurrencyType::SEASON_ACTIVITY);
-    if (!TheSeason().CollectPlacement()) co_return;
-    TheSeason().StartPlacementTimer();
+    if (!TheHarvest().CollectPlacement()) co_return;
+    TheHarvest().StartPlacementTimer();
     UpdatePlacementNodesAfterCollect();
     co_await FlyToSeasonIcon(_placementUINode->GetNode().Position().xy(), ZQIconAnimationHelper::IconsInABurst,
                              /*speed=*/1.5f);

@@ -13,6 +13,7 @@
 #include "events/season/popups/SeasonActivityGift.h"
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
 #include "map/floats/FloatPanel.h"
 #include "popups/PopupBase.h"
 #include "popups/currency/CurrencyBar.h"
@@ -76,7 +77,7 @@ void SeasonActivityMapScene::Created()
     // MapRendererSortManager gives a season's things a depth, and not an order.
     if (auto* byOrder = GetNode().GetBelow<ZQ2DSortEntityManager<ZQ2DSortEntity>>()) byOrder->Destroy();
 
-    TheSeason().InitPlacementBaseTimestamp();
+    TheHarvest().InitPlacementBaseTimestamp();
     if (_placementContainer)
         _placementContainer->SetPlacementContainerClickCallback(
             {this, &SeasonActivityMapScene::OnContainerCollectTouched});
@@ -87,13 +88,13 @@ void SeasonActivityMapScene::Created()
 void SeasonActivityMapScene::Started()
 {
     EventMapScene::Started();
-    TheSeason().StartPlacementTimer(); // now that its views listen
+    TheHarvest().StartPlacementTimer(); // now that its views listen
 }
 
 void SeasonActivityMapScene::Destroyed()
 {
     EventMapScene::Destroyed();
-    TheSeason().StopPlacementTimer();
+    TheHarvest().StopPlacementTimer();
 }
 
 // ---- the views

@@ -3,6 +3,7 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/ranking/SeasonRankingPopup.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonWheel.h"
 #include "events/season/state/Seasons.h"
 #include "events/season/wheel/WheelExpireDialog.h"
 #include "framework/assets/ZQAsyncLoader.h"
@@ -17,12 +18,12 @@ void SeasonSettlement::CheckSeasonWheelExpireStatus(Action<> complete)
     if (TheSeason().CurrentSeasonActivityName().empty())
         TheSeason().SetCurrentSeasonActivityName(TheSeasonRace().GetOpenedRankingName());
     PopupDataConfig* row = TheSeason().Row();
-    if (!row || TheSeason().IsWheelExpireDialogShownThisSession() || TheSeason().IsWheelCompleted() ||
+    if (!row || TheSeasonWheel().IsWheelExpireDialogShownThisSession() || TheSeasonWheel().IsWheelCompleted() ||
         !row->IsAvailable())
         return complete();
     const std::int64_t left = row->GetLeftCountDownTime();
     if (left < 1 || left > ZQTimeSystem::SecondsPerDay) return complete();
-    TheSeason().MarkWheelExpireDialogShownThisSession();
+    TheSeasonWheel().MarkWheelExpireDialogShownThisSession();
     WheelExpireDialog::Show(*row, complete);
 }
 

@@ -2,6 +2,9 @@
 
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "events/season/decoration/DecorationManager.h"
+#include "events/season/state/SeasonHarvest.h"
+#include "events/season/state/SeasonHen.h"
+#include "events/season/state/SeasonWheel.h"
 #include "events/season/state/Seasons.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
@@ -143,7 +146,9 @@ bool SeasonActivityDataManager::Decorate(const DecorationConfig& task)
 SeasonActivityDataManager::Gifts SeasonActivityDataManager::GetRewardConfigs() const
 {
     Gifts gifts;
-    for (const SeasonActivityRewardConfig& row : RowsOf(m_gifts))
+    if (!m_gifts) m_gifts = AddressableAssetManager::Instance().GetAssets<SeasonActivityRewardConfig>();
+    if (!m_gifts) return gifts;
+    for (const SeasonActivityRewardConfig& row : m_gifts->data)
         if (row.activityName == m_name) gifts.push_back(&row);
     return gifts;
 }
@@ -194,7 +199,7 @@ void SeasonActivityDataManager::SetSeasonChatCompleted(bool completed) { Store()
 bool SeasonActivityDataManager::HasData() const
 {
     return SeasonActivityPopupDisplayed() || CanShowDoublePack() || GetCurrentPassLevelCount() != 0 ||
-           GetCurrentPlacementScore() != 0;
+           TheHarvest().GetCurrentPlacementScore() != 0;
 }
 
 // It takes the gifts' marks of all seasons, because the map may have turned to the next one already: a season that comes
@@ -204,9 +209,9 @@ void SeasonActivityDataManager::ResetData()
     for (const char* key : {PhaseKey, DisplayedKey, ChatKey}) Store().Delete(key);
     Store().DeleteAll(SeasonActivityRewardConfig::SeasonActivityRewardObtainPrefix);
     ClearUserScore();
-    ResetWheelData();
-    ResetHenData();
-    ResetAllPlacementData();
+    TheSeasonWheel().ResetWheelData();
+    TheHen().ResetHenData();
+    TheHarvest().ResetAllPlacementData();
     ResetDoublePacks();
     DecorationManager::Instance().ClearDecorationData();
     Forget({Guide::SeasonStars, Guide::SeasonStarsLevelButton}); // the others are learnt for good

@@ -2,18 +2,13 @@
 
 #include "config/AddressableAssetManager.h"
 #include "engine/base/PlugList.h"
-#include "engine/time/DateTime.h"
 #include "events/season/decoration/DecorationConfig.h"
 #include "events/season/state/SeasonActivityRewardConfig.h"
-#include "events/season/wheel/SeasonWheelConfig.h"
 #include "framework/core/SingleTon.h"
 #include "framework/events/GameEvents.h"
-#include "framework/time/ZQTimeSystem.h"
 #include "player/rewards/RewardReceipt.h"
 
-#include <array>
 #include <optional>
-#include <span>
 
 class ZQKVDataBase;
 struct PopupDataConfig;
@@ -24,7 +19,7 @@ struct ShopDataConfig;
 // Each level won is worth a star, or in a season without decorations a point of score. Stars are spent on decorations, and turn
 // into score by that. Score opens the gifts on the map's path; behind the last one, the season goes on without an end.
 //
-// Beside that runs a small economy on the map: the hen's eggs, an hourly income, and the wheel on which its score is spent.
+// Beside that runs a small economy on the map: SeasonHen, SeasonHarvest, and the SeasonWheel on which its score is spent.
 class SeasonActivityDataManager final : public SingleTon<SeasonActivityDataManager>
 {
 public:
@@ -99,90 +94,6 @@ public:
     void ResetData();                   // the season is over, and the next one starts clean
     static inline Hook<void()> onReset; // ends what runs beside the season
 
-    // ---- the hen (SeasonActivityDataManagerEconomy.cpp): up to three eggs a day, each after some hours
-
-    static constexpr int HenMaxDailyCollect = 3;
-    static constexpr int HenFirstStageCDSeconds = 10800, HenNormalStageCDSeconds = 14400;
-    static constexpr int HenReward1DiamondWeight = 70, HenReward100CoinWeight = 25; // of 100; the rest is two diamonds
-
-    void CheckAndResetHenDailyData();
-    int GetHenCollectCount();
-    bool IsHenDailyDone() { return GetHenCollectCount() >= HenMaxDailyCollect; }
-    int GetHenEggCDSeconds();
-    bool CanCollectHenEgg() { return !IsHenDailyDone() && GetHenEggCDSeconds() < 1; }
-    std::optional<RewardReceipt> CollectHenEgg(); // counts and pays it. None: there is no egg
-    static CommomRewardData GenerateHenEggReward();
-    void ResetHenData();
-
-    // While a view wants them, these report each second and the end.
-    void StartHenTimer();
-    void StopHenTimer() { m_henTimer.Close(); }
-    void MarkHenEggReady();
-    static constexpr GameEvent<int> OnHenEggTick{"SeasonHenEggTick"}; // seconds left
-    static constexpr GameEvent<> OnHenEggReady{"SeasonHenEggReady"};
-
-    // ---- the idle income, in the score that the wheel takes. A single unit waits, however long the player is away
-
-    static constexpr int PlacementScorePerUnit = 5, PlacementCycleSeconds = 3600;
-    static constexpr int PlacementRipe = 3; // the highest level
-    static constexpr int PlacementLevel0MaxSeconds = 3570, PlacementLevel1MaxSeconds = 1800;
-
-    void InitPlacementBaseTimestamp(); // the first hour begins, unless it has
-    bool HasPendingPlacement();
-    int GetSecondsUntilNextPlacement();
-    static int GetPlacementLevelFromSeconds(std::int64_t seconds); // how far the crop has grown: 0 to 2
-    int GetCurrentPlacementLevel();
-    void MarkPlacementPending();
-    bool CollectPlacement(); // false: nothing is pending
-
-    void StartPlacementTimer();
-    void StopPlacementTimer() { m_placementTimer.Close(); }
-    static constexpr GameEvent<int> OnPlacementTick{"SeasonPlacementTick"}; // seconds left
-    static constexpr GameEvent<> OnPlacementReady{"SeasonPlacementReady"};
-
-    int GetCurrentPlacementScore() const;
-    void IncreaseCurrentPlacementScore(int score); // a negative one spends; it doesn't fall below 0
-    void ClearPlacementScore();
-    static constexpr GameEvent<> OnPlacementScoreChanged{"SeasonPlacementScoreChanged"};
-    // A run of a season level has taken the score that its win brings. After a loss the next run brings none.
-    bool IsPlacementScoreConsumed() const;
-    void SetPlacementScoreConsumed();
-    void ClearPlacementScoreConsumedStatus();
-    void ResetAllPlacementData();
-
-    // ---- the wheel: three levels, each with up to three phases. A slot is won once
-
-    static constexpr int LastWheelLevel = 3, LastWheelPhase = 3;
-    static constexpr std::array<int, LastWheelLevel + 1> SpinCostByLevel{0, 100, 220, 330};
-    using WheelSlots = std::vector<const SeasonWheelConfig*>;
-
-    std::span<const SeasonWheelConfig> GetWheelConfigs() const;
-    WheelSlots GetWheelConfigsByLevel(int level) const;
-    WheelSlots GetWheelConfigsByPhase(int level, int phase) const;        // those that aren't won yet
-    const SeasonWheelConfig* DrawWheelReward(int level, int phase) const; // null when there is nothing to draw
-    // For the spin's cost. None: too little score, or won.
-    std::optional<RewardReceipt> ClaimWheel(const SeasonWheelConfig& slot);
-    void AdvanceWheel(); // to the next phase or level, when all is won
-
-    int GetWheelLevel() const;
-    int GetWheelPhase() const;
-    void SetWheelLevel(int level);
-    void SetWheelPhase(int phase);
-    static int GetSpinCost(int level);
-    bool CanSpin() const { return !IsWheelCompleted() && GetCurrentPlacementScore() >= GetSpinCost(GetWheelLevel()); }
-    // Of the current level, as they lie on the wheel. The order is drawn once a level, with the ball first.
-    WheelSlots WheelSlotsInOrder();
-    std::vector<int> GetWheelSlotOrder() const; // ids
-    void SetWheelSlotOrder(const std::vector<int>& ids);
-    void ClearWheelSlotOrder();
-    bool IsWheelPhaseCompleted(int level, int phase) const;
-    bool IsWheelLevelCompleted(int level) const;
-    bool IsWheelCompleted() const { return IsWheelLevelCompleted(LastWheelLevel); }
-    // The warning before the season's last day ends; once in each run of the game.
-    bool IsWheelExpireDialogShownThisSession() const { return m_isWheelWarningShown; }
-    void MarkWheelExpireDialogShownThisSession() { m_isWheelWarningShown = true; }
-    void ResetWheelData();
-
     // ---- the double packs (SeasonActivityDataManagerPacks.cpp): a pair of products, cheaper or dearer
 
     bool CanShowDoublePack() const; // the map was entered in this season
@@ -201,24 +112,13 @@ public:
 private:
     static ZQKVDataBase& Store();
 
-    template <class Row>
-    static std::span<const Row> RowsOf(std::shared_ptr<TableAsset<Row>>& table)
-    {
-        if (!table) table = AddressableAssetManager::Instance().GetAssets<Row>();
-        return table ? std::span<const Row>(table->data) : std::span<const Row>();
-    }
-    void BeginWheelLevel(int level);
     static std::string GetLastSeasonName(); // the one that began last
     void ResetDoublePacks();
 
     std::string m_name;
     int m_collectAnimationScore = 0;
-    bool m_isWheelWarningShown = false;
-    Countdown m_henTimer, m_placementTimer;
-
-    // Read on first use, because rewards may ask before the tables are there.
+    // Read on first use, because rewards may ask before the table is there.
     mutable std::shared_ptr<TableAsset<SeasonActivityRewardConfig>> m_gifts;
-    mutable std::shared_ptr<TableAsset<SeasonWheelConfig>> m_wheel;
 };
 
 inline SeasonActivityDataManager& TheSeason() { return SeasonActivityDataManager::Instance(); }

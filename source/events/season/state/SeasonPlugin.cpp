@@ -4,6 +4,7 @@
 #include "events/season/conversation/ConversationConfig.h"
 #include "events/season/decoration/DecorationManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonWheel.h"
 #include "player/PlayerHooks.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "shop/products/ProductHooks.h"
@@ -14,10 +15,10 @@ PLUG_IN(Season)
     saveStores.Add("Decorations", SaveStore::Of<DecorationManager>(ZQRemoteStorage::KEY_GDecoration));
 
     PlayerHooks::isSeasonRunning.Add("Season", [] { return TheSeason().IsRunning(); });
-    PlayerHooks::isSeasonWheelComplete.Add("Season", [] { return TheSeason().IsWheelCompleted(); });
+    PlayerHooks::isSeasonWheelComplete.Add("Season", [] { return TheSeasonWheel().IsWheelCompleted(); });
     PlayerHooks::onSaveReplaced.Add("Season", [] { TheSeason().CompleteCollectAnimation(); });
-    PlayerHooks::addSeasonScore.Add("Season", [](int score) { TheSeason().IncreaseCurrentPlacementScore(score); });
+    PlayerHooks::addSeasonScore.Add("Season", [](int score) { TheHarvest().IncreaseCurrentPlacementScore(score); });
     CurrencyHooks::seasonStars.Add("Season", [] { return TheSeason().GetCurrentUserStar(); });
-    CurrencyHooks::seasonScore.Add("Season", [] { return TheSeason().GetCurrentPlacementScore(); });
+    CurrencyHooks::seasonScore.Add("Season", [] { return TheHarvest().GetCurrentPlacementScore(); });
     ProductHooks::seasonHighPriceAvatars.Add("Season", [] { return TheSeason().GetHighPricePackAvatarReward(); });
 }

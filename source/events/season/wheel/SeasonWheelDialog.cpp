@@ -6,7 +6,8 @@
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
+#include "events/season/state/SeasonWheel.h"
 #include "events/season/wheel/LevelUpgradeBallTransDialog.h"
 #include "events/season/wheel/SeasonWheelRewardItemView.h"
 #include "events/season/wheel/SeasonWheelTips.h"
@@ -33,7 +34,7 @@ constexpr auto SpinLesson = Enum_CD2_1_Guide_gt::SeasonWheelScoreButton;
 
 void Report(const char* action)
 {
-    QTRPro_SGameEvent::SendEvent_Activity("get_activity_kitchen_wheel", action, TheSeason().GetWheelPhase());
+    QTRPro_SGameEvent::SendEvent_Activity("get_activity_kitchen_wheel", action, TheSeasonWheel().GetWheelPhase());
 }
 
 Task<> PlayLater(float seconds, Sound sound)
@@ -45,8 +46,8 @@ Task<> PlayLater(float seconds, Sound sound)
 
 Task<> SeasonWheelDialog::SetStage()
 {
-    TheSeason().IncreaseCurrentPlacementScore(240);
-    TheSeason().GetWheelConfigsByLevel(1).at(1)->SetAwardObtained(true);
+    TheHarvest().IncreaseCurrentPlacementScore(240);
+    TheSeasonWheel().GetWheelConfigsByLevel(1).at(1)->SetAwardObtained(true);
     co_return;
 }
 
@@ -96,7 +97,7 @@ void SeasonWheelDialog::OnConfig()
 void SeasonWheelDialog::OnStart()
 {
     PopupBase::OnStart();
-    TheSeason().AdvanceWheel();
+    TheSeasonWheel().AdvanceWheel();
     LayOutSlots();
     UpdateView();
 }
@@ -120,7 +121,7 @@ void SeasonWheelDialog::LayOutSlots()
     m_slots.clear();
     m_container->DestroyChildren();
     m_turning->SetRotation(0);
-    const SeasonActivityDataManager::WheelSlots slots = TheSeason().WheelSlotsInOrder();
+    const SeasonWheel::WheelSlots slots = TheSeasonWheel().WheelSlotsInOrder();
     for (const SeasonWheelConfig* slot : slots)
     {
         Node& node = m_slotTemplate->GetNode().Copy(m_container);
@@ -129,20 +130,20 @@ void SeasonWheelDialog::LayOutSlots()
         m_slots.emplace_back(node.Get<SeasonWheelRewardItemView>());
         m_slots.back()->SetData(*slot);
     }
-    ZQEventDispatcher::DoEventAction(SeasonActivityDataManager::OnPlacementScoreChanged);
+    ZQEventDispatcher::DoEventAction(SeasonHarvest::OnPlacementScoreChanged);
 }
 
 void SeasonWheelDialog::UpdateView()
 {
-    const int level = TheSeason().GetWheelLevel(), cost = TheSeason().GetSpinCost(level);
+    const int level = TheSeasonWheel().GetWheelLevel(), cost = TheSeasonWheel().GetSpinCost(level);
     m_costText->SetText(std::to_string(cost));
-    TheSeason().GetCurrentPlacementScore() < cost ? ZQUIGray::SetGray(m_btnCost) : ZQUIGray::RemoveGray(m_btnCost);
-    for (int i = 0; i < SeasonActivityDataManager::LastWheelLevel; i++)
+    TheHarvest().GetCurrentPlacementScore() < cost ? ZQUIGray::SetGray(m_btnCost) : ZQUIGray::RemoveGray(m_btnCost);
+    for (int i = 0; i < SeasonWheel::LastWheelLevel; i++)
     {
         m_levelMarks[i]->SetActive(i + 1 == level);
         m_lights[i]->GetNode().SetActive(i + 1 == level);
     }
-    const bool isLast = level == SeasonActivityDataManager::LastWheelLevel;
+    const bool isLast = level == SeasonWheel::LastWheelLevel;
     m_tips->SetActive(!isLast);
     m_tipsFinal->SetActive(isLast);
 
@@ -164,11 +165,11 @@ void SeasonWheelDialog::OnSpinClicked()
         ZQFloatTipsColor::ShowTips(ZQLanguageManager::Instance().GetLanString(text),
                                    {.color = ZQFloatTipsColor::TipsColor::Purple});
     };
-    if (TheSeason().IsWheelCompleted()) return say(AllWon);
-    if (!TheSeason().CanSpin()) return say(TooLittleScore);
+    if (TheSeasonWheel().IsWheelCompleted()) return say(AllWon);
+    if (!TheSeasonWheel().CanSpin()) return say(TooLittleScore);
     Report("attend_event");
     const SeasonWheelConfig* prize =
-        TheSeason().DrawWheelReward(TheSeason().GetWheelLevel(), TheSeason().GetWheelPhase());
+        TheSeasonWheel().DrawWheelReward(TheSeasonWheel().GetWheelLevel(), TheSeasonWheel().GetWheelPhase());
     UpdateView();
     if (prize) Spin(*prize);
 }
@@ -181,13 +182,13 @@ Task<> SeasonWheelDialog::Spin(const SeasonWheelConfig& prize)
     const Slot slot = *found;
     {
         const InputBlock block;
-        const int cost = TheSeason().GetSpinCost(TheSeason().GetWheelLevel());
-        if (TheSeason().GetCurrentPlacementScore() < 2 * cost) ZQUIGray::SetGray(m_btnCost);
+        const int cost = TheSeasonWheel().GetSpinCost(TheSeasonWheel().GetWheelLevel());
+        if (TheHarvest().GetCurrentPlacementScore() < 2 * cost) ZQUIGray::SetGray(m_btnCost);
         co_await TurnTo(static_cast<std::size_t>(found - m_slots.begin()));
         co_await slot->ShowLight();
     }
     const CurrencyFreeze freeze(prize.upgrade ? CurrencyType::ALL | CurrencyType::SEASON_ACTIVITY : CurrencyType::NONE);
-    const std::optional<RewardReceipt> reward = TheSeason().ClaimWheel(prize);
+    const std::optional<RewardReceipt> reward = TheSeasonWheel().ClaimWheel(prize);
     if (!reward) co_return UpdateView();
     if (prize.upgrade)
         co_await ShowUpgrade(slot, reward->Reward().diamond);
@@ -205,7 +206,7 @@ Task<> SeasonWheelDialog::TurnTo(std::size_t index)
 {
     constexpr float FifteenTurns = 5400, FirstPart = 0.3f, FirstSeconds = 1.5f, LastSeconds = 4.5f;
     for (const Slot& slot : m_slots) slot->RemoveLight();
-    const Ref<Animator> lights = m_lights[static_cast<std::size_t>(TheSeason().GetWheelLevel() - 1)];
+    const Ref<Animator> lights = m_lights[static_cast<std::size_t>(TheSeasonWheel().GetWheelLevel() - 1)];
     const auto setTurning = [&](bool isTurning) {
         m_arrow->SetBool("Rotate", isTurning);
         lights->SetBool("Lighting", isTurning);
@@ -279,13 +280,13 @@ Task<> SeasonWheelDialog::PlayEffect(const Node& effect, const Node& place)
 
 void SeasonWheelDialog::Progress()
 {
-    if (TheSeason().IsWheelCompleted())
+    if (TheSeasonWheel().IsWheelCompleted())
         m_animator->Play("SeasonWheel_complete");
     else
     {
-        const int level = TheSeason().GetWheelLevel();
-        TheSeason().AdvanceWheel();
-        if (TheSeason().GetWheelLevel() != level) LayOutSlots();
+        const int level = TheSeasonWheel().GetWheelLevel();
+        TheSeasonWheel().AdvanceWheel();
+        if (TheSeasonWheel().GetWheelLevel() != level) LayOutSlots();
     }
     UpdateView();
 }

@@ -3,7 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonWheel.h"
 #include "popups/rewards/ZQRewardItem.h"
 
 REGISTER_DIALOG(WheelProbabilityDialog);
@@ -41,7 +41,7 @@ void WheelProbabilityDialog::OnStart()
 {
     ZQ47UIDialog::OnStart();
     m_scroll->SetEnabled(false);
-    for (const SeasonWheelConfig* slot : TheSeason().GetWheelConfigsByLevel(TheSeason().GetWheelLevel()))
+    for (const SeasonWheelConfig* slot : TheSeasonWheel().GetWheelConfigsByLevel(TheSeasonWheel().GetWheelLevel()))
     {
         Node& line = m_itemTemplate->GetNode().Copy(m_content);
         line.SetActive(true);

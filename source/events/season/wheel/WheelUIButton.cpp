@@ -1,6 +1,7 @@
 #include "events/season/wheel/WheelUIButton.h"
 
-#include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonHarvest.h"
+#include "events/season/state/SeasonWheel.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "ui/binding/Binder.h"
 
@@ -11,8 +12,7 @@ void WheelUIButton::Bind(Binder& b) { b.Node("reddot", m_redDot); }
 void WheelUIButton::Created()
 {
     BindNode(*this, GetNode());
-    ZQEventDispatcher::AddEventAction(SeasonActivityDataManager::OnPlacementScoreChanged, this,
-                                      &WheelUIButton::RefreshTipNode);
+    ZQEventDispatcher::AddEventAction(SeasonHarvest::OnPlacementScoreChanged, this, &WheelUIButton::RefreshTipNode);
 }
 
-void WheelUIButton::RefreshTipNode() { m_redDot->SetActive(TheSeason().CanSpin()); }
+void WheelUIButton::RefreshTipNode() { m_redDot->SetActive(TheSeasonWheel().CanSpin()); }

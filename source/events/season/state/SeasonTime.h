@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/time/DateTime.h"
+
+#include <optional>
+
+// Moments from which something on the season's map grows.
+namespace SeasonTime
+{
+DateTime Now();
+void Write(const char* key, DateTime time);
+// Whole seconds since a stored moment; none when there is none. One that is damaged, or lies ahead because the clock was set
+// back, would hold up what is waited for: it begins anew.
+std::optional<int> SecondsSince(const char* key);
+} // namespace SeasonTime
