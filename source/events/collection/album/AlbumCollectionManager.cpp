@@ -1,4 +1,5 @@
 #include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
@@ -235,7 +236,7 @@ void AlbumCollectionManager::SetLastSetProgress(int setId, float progress) const
 
 void AlbumCollectionManager::ResetAllData()
 {
-    (void)SettleGiftBag(); // whoever has paid for a bag gets all of it
+    (void)TheGiftBag().SettleGiftBag(); // whoever has paid for a bag gets all of it
     ClearUserPack();
     for (const char* key :
          {AlbumCollectionKeys::Cards, Stars, AlbumId, AlbumCollectionKeys::Progress, Tips1Day, Tips3Day, Tips7Day})

@@ -18,8 +18,6 @@
 
 class ZQKVDataBase;
 struct PopupDataConfig;
-struct PayOrigin;
-struct ShopDataConfig;
 
 // A card that the player owns.
 struct PlayerCardData
@@ -30,7 +28,7 @@ struct PlayerCardData
 };
 
 // The card album. Packs hold cards, full sets pay a reward, and a full album begins a second time, with another. Duplicates turn
-// into stars, which buy chests; a gift bag is sold beside it. Albums differ in names and pictures, and share all other tables.
+// into stars, which buy chests; an AlbumGiftBag is sold beside it. Albums differ in names and pictures, and share all other tables.
 //
 // The state is in the live events' store, under keys of the opened album. It lasts until the album is settled after its end.
 class AlbumCollectionManager final : public SingleTon<AlbumCollectionManager>
@@ -146,30 +144,6 @@ public:
     static int DrawStarLevelByProbability(const AlbumPackConfig::Chances& probabilities);
     int DrawCardByStarLevel(int starLevel, const std::vector<int>& excludeCardIds) const;
 
-    // ---- the gift bag (giftbag/)
-
-    const ShopDataConfig* GetCurrentPackConfig() const;      // the bought one, or else the one on offer
-    bool IsOnOffer(const ShopDataConfig& product) const;     // or bought, while the album runs
-    static int GiftBagTierOf(const ShopDataConfig& product); // 1 to 3, by its price
-    bool IsGiftBagPurchased() const { return !GetPurchasedGiftPackId().empty(); }
-    std::string GetPurchasedGiftPackId() const;
-    void UpdatePurchasedGiftPackId(const std::string& giftPackId) const;
-    void UpdatePurchaseDate() const;
-    DateTime GetUpdatePurchaseDate() const;
-    bool PurchaseActionCrossesCycles() const; // a Wednesday or Saturday has come since the purchase
-    using GiftBagRows = std::vector<const AlbumGiftBagConfig*>;
-    GiftBagRows GetGiftBagExtraRewardConfigs(std::string_view refPackId) const;
-    GiftBagRows GetNotObtainedGiftBagReward() const;
-    bool ExsitNotObtainedGiftBagReward() const { return !GetNotObtainedGiftBagReward().empty(); }
-    bool NeedHideGiftBag() const { return IsGiftBagPurchased() && !ExsitNotObtainedGiftBagReward(); }
-    bool ExtraRewardUnlocked() const; // the popup has shown that the rows are open
-    void SetExtraRewardUnlocked(bool unlocked) const;
-    std::optional<RewardReceipt> ClaimExtraReward(const AlbumGiftBagConfig& row) const;
-    // Pays out what is left of the bought bag, and forgets the purchase. None: nothing was left.
-    std::optional<RewardReceipt> SettleGiftBag() const;
-    void OnPayResult(const ShopDataConfig& product, const PayOrigin& origin) const; // it has been granted
-    CommomRewardData GetAllExtraReward(std::string_view productIdInternal) const;
-
     // ---- reminders of the end, red dots, and what the screens showed last
 
     bool NeedPopActivityEndTips() const;
@@ -187,7 +161,6 @@ public:
 
     void ResetAllData();   // the album is over
     void ResetPhaseData(); // keeps the stars, and the phases' marks
-    void ResetPurchaseData() const;
 
     static ZQKVDataBase& ActivityDataBase();
 

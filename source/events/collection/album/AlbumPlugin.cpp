@@ -1,6 +1,7 @@
 #include "config/AddressableAssetManager.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/AlbumSettlement.h"
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 #include "events/collection/album/packs/AlbumOpenPackDialog.h"
 #include "player/PlayerHooks.h"
 #include "player/rewards/ZQPropHelper.h"
@@ -13,8 +14,8 @@ namespace
 // A bag that isn't the running album's offer has paid out its extra rewards already.
 CommomRewardData ExtrasOf(ProductFamily::Product product)
 {
-    return TheAlbum().IsOnOffer(product) ? CommomRewardData()
-                                         : TheAlbum().GetAllExtraReward(product.product_id_internal);
+    return TheGiftBag().IsOnOffer(product) ? CommomRewardData()
+                                           : TheGiftBag().GetAllExtraReward(product.product_id_internal);
 }
 
 bool OpenPacks(const RewardHooks::CardPacks& packs, Action<> done)
@@ -35,11 +36,11 @@ PLUG_IN(Album)
     PlayerHooks::onSaveReplaced.Add("Album", [] { TheAlbum().LoadPlayerData(); });
     RewardHooks::ownedCardPacks.Add("Album", [] { return TheAlbum().GetUserPackIds(); });
     RewardHooks::openCardPacks.Add("Album", OpenPacks);
-    ProductFamilies::all.Add("AlbumCollection",
-                             {.idText = "com.velkomarun.albumcollection",
-                              .afterContents = [](ProductFamily::Product product,
-                                                  const PayOrigin& origin) { TheAlbum().OnPayResult(product, origin); },
-                              .restoredExtras = ExtrasOf});
+    ProductFamilies::all.Add(
+        "AlbumCollection", {.idText = "com.velkomarun.albumcollection",
+                            .afterContents = [](ProductFamily::Product product,
+                                                const PayOrigin& origin) { TheGiftBag().OnPayResult(product, origin); },
+                            .restoredExtras = ExtrasOf});
     ActivityStatusManager::steps.Add("CheckAlbumCollectionGiftBagStatus",
                                      {.run = AlbumSettlement::CheckAlbumCollectionGiftBagStatus});
     ActivityStatusManager::steps.Add("CheckAlbumCollectionStatus",

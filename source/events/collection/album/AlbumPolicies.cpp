@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/giftbag/AlbumCollectionGiftPackPopup.h"
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 #include "events/collection/album/pages/AlbumCollectionLevelTrailerPopup.h"
 #include "events/collection/album/pages/AlbumCollectionPopup.h"
 #include "popups/schedule/ZQPopupPolicyRegistry.h"
@@ -79,17 +80,17 @@ struct ZQAlbumCollectionPackPopupPolicy final : ZQPopupPolicyBase
     {
         registry.Register(AlbumCollectionManager::GiftBagRow, this);
     }
-    bool CanShowPopup(Row&) const override { return IsOnSale() && !TheAlbum().NeedHideGiftBag(); }
+    bool CanShowPopup(Row&) const override { return IsOnSale() && !TheGiftBag().NeedHideGiftBag(); }
     bool CanShowFloat(Row& row) const override
     {
         if (!IsOnSale()) return false;
         (void)row.IsAvailable(); // a refresh that is due offers the next bag
-        return !TheAlbum().NeedHideGiftBag();
+        return !TheGiftBag().NeedHideGiftBag();
     }
     // A bag that still owes something keeps its purchase.
     void OnRefresh(Row&) const override
     {
-        if (!TheAlbum().ExsitNotObtainedGiftBagReward()) TheAlbum().ResetPurchaseData();
+        if (!TheGiftBag().ExsitNotObtainedGiftBagReward()) TheGiftBag().ResetPurchaseData();
     }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {

@@ -5,6 +5,7 @@
 #include "events/collection/album/AlbumSpriteCacheManager.h"
 #include "events/collection/album/complete/AlbumCompleteDialog.h"
 #include "events/collection/album/complete/AlbumSetCompleteDialog.h"
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 #include "events/collection/album/packs/AlbumOpenPackDialog.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/rewards/CommonRewardDialog.h"
@@ -34,11 +35,11 @@ void AlbumSettlement::CheckAlbumCollectionGiftBagStatus(Action<> complete)
     AlbumCollectionManager& album = TheAlbum();
     PopupDataConfig* row =
         PopupManager::Instance().GetPopupDataConfigByResourceName(AlbumCollectionManager::GiftBagRow);
-    const bool isOver = !row || !row->IsAvailable() || album.PurchaseActionCrossesCycles();
+    const bool isOver = !row || !row->IsAvailable() || TheGiftBag().PurchaseActionCrossesCycles();
     const bool isAlbumFull = album.IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase);
     // A full album whose bag is claimed keeps the purchase, so that no other bag is offered.
-    if (!isOver && !(isAlbumFull && album.ExsitNotObtainedGiftBagReward())) return complete();
-    if (const auto receipt = album.SettleGiftBag())
+    if (!isOver && !(isAlbumFull && TheGiftBag().ExsitNotObtainedGiftBagReward())) return complete();
+    if (const auto receipt = TheGiftBag().SettleGiftBag())
         ShowLeftovers(*receipt, complete);
     else
         complete();

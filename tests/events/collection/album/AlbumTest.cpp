@@ -1,6 +1,7 @@
 #include "events/collection/album/AlbumCollectionKeys.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/AlbumSettlement.h"
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/schedule/ScheduleTest.h"
 #include "shop/products/ShopDataManager.h"
@@ -173,7 +174,7 @@ TEST_F(AlbumTest, AnEndedAlbumKeepsEverythingUntilTheServerHasToldTheTime)
     AlbumSettlement::CheckAlbumCollectionStatus(count);
     EXPECT_EQ(album.GetPackCount(Pack::CardPack2Star), 1);
     EXPECT_EQ(album.GetCardCount(1001), 1);
-    EXPECT_TRUE(album.IsGiftBagPurchased());
+    EXPECT_TRUE(TheGiftBag().IsGiftBagPurchased());
 
     hasNetworkTime = true;
     AlbumSettlement::CheckAlbumCollectionStatus(count);
@@ -191,21 +192,21 @@ TEST_F(AlbumTest, TheGiftBagPaysEachExtraOnceAndTheRestAtItsEnd)
 {
     album.OpenAlbum("AlbumCollection_Spring");
     At("2026-01-07 10:00"); // a Wednesday
-    const auto rows = album.GetGiftBagExtraRewardConfigs(SmallBag);
-    EXPECT_EQ(album.GetCurrentPackConfig()->product_id_internal, SmallBag);
-    EXPECT_FALSE(album.ClaimExtraReward(*rows[0]).has_value()) << "not bought";
+    const auto rows = TheGiftBag().GetGiftBagExtraRewardConfigs(SmallBag);
+    EXPECT_EQ(TheGiftBag().GetCurrentPackConfig()->product_id_internal, SmallBag);
+    EXPECT_FALSE(TheGiftBag().ClaimExtraReward(*rows[0]).has_value()) << "not bought";
     Buy(SmallBag);
-    EXPECT_TRUE(album.ClaimExtraReward(*rows[0]).has_value());
-    EXPECT_FALSE(album.ClaimExtraReward(*rows[0]).has_value());
+    EXPECT_TRUE(TheGiftBag().ClaimExtraReward(*rows[0]).has_value());
+    EXPECT_FALSE(TheGiftBag().ClaimExtraReward(*rows[0]).has_value());
     EXPECT_EQ(OwnedDiamonds(), 37);
     At("2026-01-09");
-    EXPECT_FALSE(album.PurchaseActionCrossesCycles());
+    EXPECT_FALSE(TheGiftBag().PurchaseActionCrossesCycles());
     At("2026-01-10");
-    EXPECT_TRUE(album.PurchaseActionCrossesCycles());
-    EXPECT_TRUE(album.SettleGiftBag().has_value());
+    EXPECT_TRUE(TheGiftBag().PurchaseActionCrossesCycles());
+    EXPECT_TRUE(TheGiftBag().SettleGiftBag().has_value());
     EXPECT_EQ(OwnedDiamonds(), 45);
-    EXPECT_FALSE(album.IsGiftBagPurchased());
-    EXPECT_FALSE(album.SettleGiftBag().has_value());
+    EXPECT_FALSE(TheGiftBag().IsGiftBagPurchased());
+    EXPECT_FALSE(TheGiftBag().SettleGiftBag().has_value());
 }
 
 TEST_F(AlbumTest, AGiftBagThatArrivesLateOrAgainLosesNothing)
@@ -214,10 +215,10 @@ TEST_F(AlbumTest, AGiftBagThatArrivesLateOrAgainLosesNothing)
     Buy(SmallBag);
     Buy(MiddleBag);
     EXPECT_EQ(OwnedDiamonds(), 45) << "what the first one still owed";
-    EXPECT_EQ(album.GetNotObtainedGiftBagReward().size(), 1u);
+    EXPECT_EQ(TheGiftBag().GetNotObtainedGiftBagReward().size(), 1u);
 
     Buy(SmallBag, {.isRestore = true}); // it isn't on offer
     EXPECT_EQ(OwnedDiamonds(), 60);
-    EXPECT_EQ(album.GetPurchasedGiftPackId(), MiddleBag);
+    EXPECT_EQ(TheGiftBag().GetPurchasedGiftPackId(), MiddleBag);
 }
 } // namespace

@@ -3,6 +3,7 @@
 #include "engine/ui/Image.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/giftbag/AlbumExtraRewardItemView.h"
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 #include "events/collection/album/packs/AlbumOpenPackDialog.h"
 #include "events/collection/album/pages/AlbumPrefabs.h"
 #include "events/collection/album/pages/AlbumSamples.h"
@@ -77,8 +78,8 @@ void AlbumCollectionGiftPackPopup::OnRemoved()
 
 void AlbumCollectionGiftPackPopup::InitView()
 {
-    m_giftShopDataConfig = TheAlbum().GetCurrentPackConfig();
-    const bool isBought = TheAlbum().IsGiftBagPurchased();
+    m_giftShopDataConfig = TheGiftBag().GetCurrentPackConfig();
+    const bool isBought = TheGiftBag().IsGiftBagPurchased();
     m_extraRewardItems.clear();
     if (m_giftShopDataConfig) ShowContents(*m_giftShopDataConfig);
     m_btnPrice->SetActive(!isBought);
@@ -86,7 +87,7 @@ void AlbumCollectionGiftPackPopup::InitView()
     if (!m_giftShopDataConfig) return;
 
     for (const AlbumGiftBagConfig* row :
-         TheAlbum().GetGiftBagExtraRewardConfigs(m_giftShopDataConfig->product_id_internal))
+         TheGiftBag().GetGiftBagExtraRewardConfigs(m_giftShopDataConfig->product_id_internal))
     {
         Node* node = m_extraRewardContent->Child(std::to_string(m_extraRewardItems.size() + 1));
         if (!node) break;
@@ -101,7 +102,7 @@ void AlbumCollectionGiftPackPopup::ShowContents(const ShopDataConfig& product)
     constexpr float IconSize = 80;
     Sell(*m_offer, &product);
     for (Node* bag : m_bags->Children())
-        bag->SetActive(bag->Name() == std::to_string(AlbumCollectionManager::GiftBagTierOf(product)));
+        bag->SetActive(bag->Name() == std::to_string(AlbumGiftBag::GiftBagTierOf(product)));
 
     std::size_t shown = 0;
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
@@ -138,8 +139,8 @@ void AlbumCollectionGiftPackPopup::RefreshRows()
 Task<> AlbumCollectionGiftPackPopup::UnlockRows()
 {
     constexpr float Apart = 0.1f;
-    if (!TheAlbum().IsGiftBagPurchased() || TheAlbum().ExtraRewardUnlocked()) co_return;
-    TheAlbum().SetExtraRewardUnlocked(true);
+    if (!TheGiftBag().IsGiftBagPurchased() || TheGiftBag().ExtraRewardUnlocked()) co_return;
+    TheGiftBag().SetExtraRewardUnlocked(true);
     ZQKitchenSoundsManager::Play(Sound::OnePlusSixUnlockDrop);
     const InputBlock block;
     std::vector<Task<>> unlocks;
@@ -152,7 +153,7 @@ void AlbumCollectionGiftPackPopup::OnExtraRewardItemClicked(AlbumExtraRewardItem
 
 Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
 {
-    const auto receipt = TheAlbum().ClaimExtraReward(*row->Config());
+    const auto receipt = TheGiftBag().ClaimExtraReward(*row->Config());
     if (!receipt) co_return RefreshRows();
     {
         const InputBlock block;
@@ -171,7 +172,7 @@ Task<> AlbumCollectionGiftPackPopup::Claim(Row row)
         if (IsDestory()) co_return;                   // the bag's time has run out meanwhile
     }
     RefreshRows();
-    if (TheAlbum().ExsitNotObtainedGiftBagReward()) co_return;
+    if (TheGiftBag().ExsitNotObtainedGiftBagReward()) co_return;
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
     OnClose();
 }

@@ -1,6 +1,7 @@
 #include "events/collection/album/giftbag/AlbumExtraRewardItemView.h"
 
 #include "events/collection/album/AlbumCollectionManager.h"
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
@@ -45,7 +46,7 @@ void AlbumExtraRewardItemView::UpdateView() const
     constexpr int Free = 9100072, Claim = 9100075;
     constexpr float LargeIcon = 100, Icon = 80;
     if (!m_config) return;
-    const bool isBought = TheAlbum().IsGiftBagPurchased(), isClaimed = m_config->IsRewardObtained();
+    const bool isBought = TheGiftBag().IsGiftBagPurchased(), isClaimed = m_config->IsRewardObtained();
     m_btnGet->SetEnable(!isClaimed);
     m_btnText->OnSetLanCfgId(isBought ? Claim : Free);
     if (isBought) m_animator->Play(isClaimed ? Claimed : Open);
@@ -60,7 +61,7 @@ void AlbumExtraRewardItemView::UpdateView() const
 void AlbumExtraRewardItemView::OnBenGet()
 {
     constexpr int BuyTheBagFirst = 9304503;
-    if (TheAlbum().IsGiftBagPurchased())
+    if (TheGiftBag().IsGiftBagPurchased())
         m_onItemClick(this);
     else
         FloatTips::ShowTips(BuyTheBagFirst);

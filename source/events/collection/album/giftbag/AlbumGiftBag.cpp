@@ -1,4 +1,4 @@
-// The album's gift bag: which of the three is on offer, and what the bought one still owes.
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 
 #include "engine/base/Format.h"
 #include "events/collection/album/AlbumCollectionKeys.h"
@@ -23,7 +23,7 @@ constexpr std::string_view Products[] = {"com.velkomarun.albumcollection.399", "
                                          "com.velkomarun.albumcollection.1499"};
 } // namespace
 
-const ShopDataConfig* AlbumCollectionManager::GetCurrentPackConfig() const
+const ShopDataConfig* AlbumGiftBag::GetCurrentPackConfig() const
 {
     const ShopDataManager& shop = ShopDataManager::Instance();
     if (IsGiftBagPurchased()) return shop.GetProductByProductID(GetPurchasedGiftPackId());
@@ -31,35 +31,35 @@ const ShopDataConfig* AlbumCollectionManager::GetCurrentPackConfig() const
     return shop.GetProductByProductID(Products[static_cast<int>(OfferStrategy::CurrentPayTier()) - 1]);
 }
 
-int AlbumCollectionManager::GiftBagTierOf(const ShopDataConfig& product)
+int AlbumGiftBag::GiftBagTierOf(const ShopDataConfig& product)
 {
     return static_cast<int>(std::ranges::find(Products, product.product_id_internal) - Products) + 1;
 }
 
-bool AlbumCollectionManager::IsOnOffer(const ShopDataConfig& product) const
+bool AlbumGiftBag::IsOnOffer(const ShopDataConfig& product) const
 {
-    return IsAlbumActivityAvailable() && GetCurrentPackConfig() == &product;
+    return TheAlbum().IsAlbumActivityAvailable() && GetCurrentPackConfig() == &product;
 }
 
-std::string AlbumCollectionManager::GetPurchasedGiftPackId() const { return Store().ReadString(GiftBag); }
+std::string AlbumGiftBag::GetPurchasedGiftPackId() const { return Store().ReadString(GiftBag); }
 
-void AlbumCollectionManager::UpdatePurchasedGiftPackId(const std::string& giftPackId) const
+void AlbumGiftBag::UpdatePurchasedGiftPackId(const std::string& giftPackId) const
 {
     Store().WriteString(GiftBag, giftPackId);
     UpdatePurchaseDate();
 }
 
-void AlbumCollectionManager::UpdatePurchaseDate() const
+void AlbumGiftBag::UpdatePurchaseDate() const
 {
     Store().WriteString(GiftBagDate, ZQTimeSystem::GetCurrentDateTime().ToText(DateFormat));
 }
 
-DateTime AlbumCollectionManager::GetUpdatePurchaseDate() const
+DateTime AlbumGiftBag::GetUpdatePurchaseDate() const
 {
     return DateTime::Parse(Store().ReadString(GiftBagDate), DateFormat).value_or(DateTime());
 }
 
-bool AlbumCollectionManager::PurchaseActionCrossesCycles() const
+bool AlbumGiftBag::PurchaseActionCrossesCycles() const
 {
     constexpr int Wednesday = 3, Saturday = 6;
     const DateTime bought = GetUpdatePurchaseDate();
@@ -68,32 +68,28 @@ bool AlbumCollectionManager::PurchaseActionCrossesCycles() const
            ZQWeeklyRefreshHelper::CheckMultiDayWeeklyRefresh(bought, {Wednesday, Saturday});
 }
 
-AlbumCollectionManager::GiftBagRows
-AlbumCollectionManager::GetGiftBagExtraRewardConfigs(std::string_view refPackId) const
+AlbumGiftBag::GiftBagRows AlbumGiftBag::GetGiftBagExtraRewardConfigs(std::string_view refPackId) const
 {
     GiftBagRows rows;
-    for (const AlbumGiftBagConfig& row : GiftBagConfigs())
+    for (const AlbumGiftBagConfig& row : TheAlbum().GiftBagConfigs())
         if (row.ref_product_id == refPackId) rows.push_back(&row);
     return rows;
 }
 
-AlbumCollectionManager::GiftBagRows AlbumCollectionManager::GetNotObtainedGiftBagReward() const
+AlbumGiftBag::GiftBagRows AlbumGiftBag::GetNotObtainedGiftBagReward() const
 {
     GiftBagRows rows = GetGiftBagExtraRewardConfigs(GetPurchasedGiftPackId());
     std::erase_if(rows, [](const AlbumGiftBagConfig* row) { return row->IsRewardObtained(); });
     return rows;
 }
 
-bool AlbumCollectionManager::ExtraRewardUnlocked() const
-{
-    return Store().ReadBool(AlbumCollectionKeys::ExtraRewardUnlocked);
-}
-void AlbumCollectionManager::SetExtraRewardUnlocked(bool unlocked) const
+bool AlbumGiftBag::ExtraRewardUnlocked() const { return Store().ReadBool(AlbumCollectionKeys::ExtraRewardUnlocked); }
+void AlbumGiftBag::SetExtraRewardUnlocked(bool unlocked) const
 {
     Store().WriteBool(AlbumCollectionKeys::ExtraRewardUnlocked, unlocked);
 }
 
-std::optional<RewardReceipt> AlbumCollectionManager::ClaimExtraReward(const AlbumGiftBagConfig& row) const
+std::optional<RewardReceipt> AlbumGiftBag::ClaimExtraReward(const AlbumGiftBagConfig& row) const
 {
     const ShopDataConfig* bag = GetCurrentPackConfig();
     if (!bag || row.ref_product_id != GetPurchasedGiftPackId()) return std::nullopt;
@@ -107,7 +103,7 @@ std::optional<RewardReceipt> AlbumCollectionManager::ClaimExtraReward(const Albu
     return receipt;
 }
 
-std::optional<RewardReceipt> AlbumCollectionManager::SettleGiftBag() const
+std::optional<RewardReceipt> AlbumGiftBag::SettleGiftBag() const
 {
     const GiftBagRows rows = GetNotObtainedGiftBagReward();
     CommomRewardData reward;
@@ -123,7 +119,7 @@ std::optional<RewardReceipt> AlbumCollectionManager::SettleGiftBag() const
     });
 }
 
-CommomRewardData AlbumCollectionManager::GetAllExtraReward(std::string_view productIdInternal) const
+CommomRewardData AlbumGiftBag::GetAllExtraReward(std::string_view productIdInternal) const
 {
     CommomRewardData reward;
     for (const AlbumGiftBagConfig* row : GetGiftBagExtraRewardConfigs(productIdInternal))
@@ -131,7 +127,7 @@ CommomRewardData AlbumCollectionManager::GetAllExtraReward(std::string_view prod
     return reward;
 }
 
-void AlbumCollectionManager::OnPayResult(const ShopDataConfig& product, const PayOrigin& origin) const
+void AlbumGiftBag::OnPayResult(const ShopDataConfig& product, const PayOrigin& origin) const
 {
     const std::string& id = product.product_id_internal;
     if (origin.isRestore && !IsOnOffer(product))
@@ -143,7 +139,7 @@ void AlbumCollectionManager::OnPayResult(const ShopDataConfig& product, const Pa
     UpdatePurchasedGiftPackId(id);
 }
 
-void AlbumCollectionManager::ResetPurchaseData() const
+void AlbumGiftBag::ResetPurchaseData() const
 {
     Store().DeleteAll(ExtraRewardPrefix);
     for (const char* key : {GiftBag, AlbumCollectionKeys::ExtraRewardUnlocked, GiftBagDate}) Store().Delete(key);
