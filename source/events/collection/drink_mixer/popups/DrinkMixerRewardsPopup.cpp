@@ -1,14 +1,10 @@
 #include "events/collection/drink_mixer/popups/DrinkMixerRewardsPopup.h"
 
 #include "engine/base/Format.h"
-#include "engine/ui/Layout.h"
-#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "events/collection/drink_mixer/DrinkMixerManager.h"
 #include "events/collection/drink_mixer/popups/DrinkMixerPopup.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
-#include "popups/schedule/PopupManager.h"
-#include "popups/schedule/ScheduleHooks.h"
 #include "ui/binding/ZQUIButton.h"
 
 REGISTER_DIALOG(DrinkMixerRewardsPopup);
@@ -28,54 +24,33 @@ void DrinkMixerProgressBar::UpdateProgress(int currentLevel)
 
 void DrinkMixerRwardItemView::Bind(Binder& b)
 {
-    b.Node("dot/level", m_levelText);
-    b.Node("content/propsItem", m_propItem);
-    b.Node("content/finalBox", m_finalGiftBox);
-    b.Node("content/card_normal", m_normalNode);
-    b.Node("content/card_final", m_finalNode);
-    b.Node("content/mask", m_obtainedNode);
-    b.Node("dot/bg_begin", m_dotBegin);
-    b.Node("dot/bg_normal", m_dotNormal);
-    b.Node("dot/bg_end", m_dotEnd);
-    b.Node("dot/purple", m_dotPurple);
-    b.Node("dot/green", m_dotGreen);
-    b.Node("dot/light", m_dotLight);
-    b.Node("dot/bg_final", m_dotFinal);
-    b.Node("lock", m_lockNode);
-    b.Node("tipPosition", m_tipNode);
+    MilestoneCard::Bind(b);
+    b.Node("dot/level", m_level);
+    b.Node("dot/bg_final", m_star);
+    b.Node("content/propsItem", m_reward);
+    b.Node("content/finalBox", m_chest);
+    b.Node("content/card_normal", m_normalCard);
+    b.Node("content/card_final", m_finalCard);
     b.Button("content", this, &DrinkMixerRwardItemView::OnItemTouched, {.scale = false});
 }
 
-void DrinkMixerRwardItemView::SetData(const DrinkMixerConfig& config, Place place,
+void DrinkMixerRwardItemView::SetData(const DrinkMixerConfig& config, bool isLast,
                                       Action<DrinkMixerRwardItemView*> touched)
 {
-    const bool isFinal = config.colors.empty(), isObtained = config.isAwardAvailable();
-    BindNodeAndEvent(*this, GetNode());
+    const bool isChest = config.colors.empty(), isReached = config.isAwardAvailable();
     m_config = &config;
-    if (isFinal) m_touched = std::move(touched);
-    GetNode().Find("content")->Get<ZQUIButton>()->SetEnabled(isFinal); // the others show all that they hold
-    m_levelText->SetText(std::to_string(config.level));
-    m_levelText->GetNode().SetActive(!isFinal);
-    for (const auto& [node, isShown] : std::initializer_list<std::pair<Node*, bool>>{
-             {m_normalNode, !isFinal},
-             {&m_propItem->GetNode(), !isFinal},
-             {m_finalNode, isFinal},
-             {m_finalGiftBox, isFinal},
-             {m_dotFinal, isFinal},
-             {m_obtainedNode, isObtained},
-             {m_dotGreen, isObtained},
-             {m_dotPurple, !isObtained},
-             {m_lockNode, !isObtained},
-             {m_dotBegin, config.level == 1},
-             {m_dotNormal, config.level != 1 && place == Place::Inside},
-             {m_dotEnd, config.level != 1 && place == Place::Last},
-             {m_dotLight, config.level == TheMixer().GetCurrentUserLevel()},
-         })
-        node->SetActive(isShown);
-    if (!isFinal) m_propItem->SetReward(config.GetRewardData());
+    m_touched = std::move(touched);
+    BindNodeAndEvent(*this, GetNode());
+    Show({.level = config.level,
+          .isReached = isReached,
+          .isTaken = isReached,
+          .isNext = config.level == TheMixer().GetCurrentUserLevel(),
+          .isLast = isLast},
+         config.GetRewardData());
+    GetNode().Find("content")->Get<ZQUIButton>()->SetEnabled(isChest); // the others show all that they hold
+    for (Node* node : {&*m_chest, &*m_finalCard, &*m_star}) node->SetActive(isChest);
+    for (Node* node : {&*m_reward, &*m_normalCard, &*m_level}) node->SetActive(!isChest);
 }
-
-void DrinkMixerRwardItemView::OnItemTouched() { m_touched(this); }
 
 // ---- the popup
 
@@ -89,16 +64,10 @@ Task<> DrinkMixerRewardsPopup::SetStage()
 
 void DrinkMixerRewardsPopup::Bind(Binder& b)
 {
-    b.Node("Bg/ScrollView", m_scrollRect);
-    b.Node("Bg/ScrollView/Viewport/Content/awards", m_awardContent);
-    b.Node("Bg/timeLimited/time_text", m_countDownText);
-    b.Node("Bg/RewardItemView", m_cardTemplate);
+    MilestonesPopup::Bind(b);
     b.Node("Bg/bar/front", m_progress);
     b.Node("Bg/bar/propsItem", m_barRewardItem);
     b.Node("Bg/bar/txt_progress", m_progressText);
-    b.CloseButton("Bg/btn_close", this);
-    b.Button("Bg/btn_descri", [] { DrinkMixerTips::ShowTips(); });
-    b.Button("Bg/btn_start", this, &DrinkMixerRewardsPopup::OnStartBtnClicked);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
 
@@ -109,50 +78,23 @@ void DrinkMixerRewardsPopup::OnConfig()
     OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default;
 }
 
-void DrinkMixerRewardsPopup::OnStart()
-{
-    ShowCards();
-    if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig())
-        m_barRewardItem->SetReward(row->GetRewardData());
-    m_progressText->SetText(Format("{0}/{1}", TheMixer().GetCurrentUserLevel() - 1, TheMixer().RewardConfigs().size()));
-    if (!TheMixer().Row()) return;
-    m_countdown = ZQTimeSystem::OpenCountdown(
-        TheMixer().Row()->GetLeftCountDownTime(), [this] { OnClose(); }, ZQTimeSystem::WriteTo(*m_countDownText),
-        GetNode());
-}
+PopupDataConfig* DrinkMixerRewardsPopup::ScheduleRow() const { return TheMixer().Row(); }
+void DrinkMixerRewardsPopup::ShowRules() { DrinkMixerTips::ShowTips(); }
 
-// Begins with the first level that is still to be won in the middle.
 void DrinkMixerRewardsPopup::ShowCards()
 {
     const auto& rows = TheMixer().RewardConfigs();
-    float width = 0;
-    for (const DrinkMixerConfig& row : rows)
-    {
-        Node& card = m_cardTemplate->Copy(m_awardContent);
-        card.SetActive(true);
-        card.GetOrAdd<DrinkMixerRwardItemView>().SetData(
-            row, &row == &rows.back() ? DrinkMixerRwardItemView::Place::Last : DrinkMixerRwardItemView::Place::Inside,
-            {this, &DrinkMixerRewardsPopup::OnRewardItemTouched});
-        width += card.Size().x;
-    }
-    Node& content = *m_scrollRect->Content();
-    content.SetSize({width, content.Size().y});
-    m_awardContent->Get<Layout>()->Rebuild();
-    const auto next = std::ranges::find_if_not(rows, &DrinkMixerConfig::isAwardAvailable);
-    if (next != rows.end())
-        m_scrollRect->CenterOn(*m_awardContent->Children()[static_cast<std::size_t>(next - rows.begin())]);
+    MilestonesPopup::ShowCards<DrinkMixerRwardItemView>(
+        rows, [this](DrinkMixerRwardItemView& card, const DrinkMixerConfig& row, bool isLast) {
+            card.SetData(row, isLast, {this, &DrinkMixerRewardsPopup::OnRewardItemTouched});
+        });
+    if (const DrinkMixerConfig* row = TheMixer().GetCurrentMixConfig())
+        m_barRewardItem->SetReward(row->GetRewardData());
+    m_progressText->SetText(Format("{0}/{1}", TheMixer().GetCurrentUserLevel() - 1, rows.size()));
 }
 
 void DrinkMixerRewardsPopup::OnRewardItemTouched(DrinkMixerRwardItemView* card)
 {
     ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerRight, card->GetTipPosition(),
                                        card->Config().GetRewardData());
-}
-
-// The event's page goes too: it would cover the way.
-void DrinkMixerRewardsPopup::OnStartBtnClicked()
-{
-    PopupManager::Instance().ClearAllPopup();
-    OptionsClose = ZQUIDialogOptionsClose::CloseAll;
-    OnClose(ScheduleHooks::LeadToWorldLevel);
 }
