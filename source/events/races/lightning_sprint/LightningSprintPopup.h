@@ -1,8 +1,7 @@
 #pragma once
 
 #include "events/races/lightning_sprint/LightningSprintManager.h"
-#include "events/races/screens/RankingUserItem.h"
-#include "popups/PopupBase.h"
+#include "events/races/screens/RacePage.h"
 #include "ui/tips/CommonIntroduceTips.h"
 
 class ZQUILangText;
@@ -34,8 +33,8 @@ private:
     Ref<ZQUILangText> _countDownText;
 };
 
-// The leaderboard of the sprint, whose rows don't scroll. It pays the final rank once the half hour is over.
-class LightningSprintMainPage final : public PopupBase
+// The leaderboard of the sprint. The first place is told what it has won.
+class LightningSprintMainPage final : public RacePage
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_LightningSprint/map/Prefab/MainPage.prefab";
@@ -44,25 +43,15 @@ public:
     static Task<> SetStage();
     static void HideSample();
 
+    LightningSprintMainPage();
     void Bind(Binder& b) override;
     void OnStart() override;
-    void OnShow() override;
-    void OnShowed() override;
 
 private:
-    void OnDataAssigned() override;
-    void OnRemoved() override;
-    bool IsOver() const;
-    void UpdateActivityEndView();
-    Task<> UpdateView();
-    Task<> ShowRankChange();
-    Task<> ProcessUserRankingReward();
+    void ShowTips() override { LightningSprintTips::ShowTips(); }
+    bool IsOver() const override;
+    void OnTimeUp() override;
+    void ShowEnd() override;
 
-    Task<> m_update;
-    bool m_isUpToDate = false;
-    std::vector<RankingUserItem*> _userItems; // from the first place down
-    RankingUserItem* _playerItem = nullptr;
-
-    Ref<Node> _btnPlay, _descriptionText, _failedText, content;
-    Ref<ZQUILangText> _countDownText;
+    Ref<Node> _btnPlay, _descriptionText;
 };

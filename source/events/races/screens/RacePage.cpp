@@ -25,9 +25,9 @@ void RacePage::Bind(Binder& b)
 {
     PopupBase::Bind(b);
     b.Node("Bg/timeLimited/time_text", _countDownText);
-    b.Node(m_kind.bar, _progress);
-    b.Node(m_kind.gifts, _rewardContent);
-    b.Node("Bg/content/ScrollView", _scrollRect);
+    if (m_kind.bar) b.Node(m_kind.bar, _progress);
+    if (m_kind.gifts) b.Node(m_kind.gifts, _rewardContent);
+    b.Node(m_kind.board, m_boardNode);
     b.Node("Bg/failed_text", _failedText);
     b.Button("Bg/btn_descri", this, &RacePage::ShowTips);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
@@ -36,19 +36,20 @@ void RacePage::Bind(Binder& b)
 void RacePage::OnStart()
 {
     PopupBase::OnStart();
-    _giftBoxes = _rewardContent->AllBelow<RaceGiftBox>();
+    m_board = m_boardNode->Get<Leaderboard>();
+    if (_rewardContent) _giftBoxes = _rewardContent->AllBelow<RaceGiftBox>();
     for (RaceGiftBox* box : _giftBoxes)
         box->SetData(m_race, [this](RaceGiftBox* tapped) { OnPhaseGiftBoxClicked(tapped); });
     if (m_race.GetUserScore() == 0) m_race.UpdateRankingLastProgress(0);
-    _progress->SetPercent(std::max(0.f, m_race.GetRankingLastProgress()));
-    _scrollRect->Show(m_race, [](RankingUserItem* row) { ShowTip(*row->Reward(), row->GiftBoxTransform()); });
+    if (_progress) _progress->SetPercent(std::max(0.f, m_race.GetRankingLastProgress()));
+    m_board->Show(m_race, [](RankingUserItem* row) { ShowTip(*row->Reward(), row->GiftBoxTransform()); });
 }
 
 void RacePage::OnDataAssigned()
 {
-    if (!Config()->IsAvailable()) return ShowEnd();
+    if (IsOver()) return ShowEnd();
     CountDownOn(*_countDownText, [this] {
-        ShowEnd();
+        OnTimeUp();
         if (m_update.IsOver()) m_update = UpdateView();
     });
 }
@@ -98,10 +99,10 @@ Task<> RacePage::UpdateView()
         const int before = m_race.GetLastUserRank(), now = m_race.GetCurrentUserRanking();
         if (before != now) OnRankChange(now < before);
         progress = ShowPhaseProgress();
-        co_await _scrollRect->ShowRankChange();
+        co_await m_board->ShowRankChange();
         co_await ProcessAvailablePhaseRewards();
     }
-    if (Config() && !Config()->IsAvailable())
+    if (Config() && IsOver())
     {
         co_await std::move(progress); // it shows the gifts of the race that is wiped now
         co_await ProcessUserRankingReward();
@@ -115,7 +116,7 @@ Task<> RacePage::ShowPhaseProgress()
 {
     constexpr float Visible = 0.1f, Speed = 3, GrowSeconds = 0.5f;
     const float before = m_race.GetRankingLastProgress(), progress = m_race.PhaseProgress();
-    if (std::abs(progress - before) > Visible)
+    if (_progress && std::abs(progress - before) > Visible)
     {
         m_race.UpdateRankingLastProgress(progress);
         _progress->SetPercent(progress, {.atOnce = false, .speed = Speed});
@@ -160,13 +161,13 @@ std::optional<RewardReceipt> RacePage::PayRank(RaceManager& race, const Kind& ki
     const auto receipt = race.Settle();
     if (!receipt) return receipt;
     QTRPro_SGameEvent::SendEvent_ResourceGet(kind.rankSource, receipt->Reward(), kind.map);
-    QTRPro_SGameEvent::SendEvent_Activity(kind.activity, "get_rank_resource", rank);
+    QTRPro_SGameEvent::SendEvent_Activity(kind.activity, kind.prizeAction, kind.prizeStage ? kind.prizeStage : rank);
     return receipt;
 }
 
 Task<> RacePage::ProcessUserRankingReward()
 {
-    const RankingUserItem* player = _scrollRect->PlayerItem();
+    const RankingUserItem* player = m_board->PlayerItem();
     const GiftBoxParam gift = player ? player->Gift() : GiftBoxParam();
     if (const auto receipt = PayRank(m_race, m_kind))
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});

@@ -1,18 +1,33 @@
 #pragma once
 
+#include "events/races/screens/Leaderboard.h"
 #include "events/races/screens/RaceGiftBox.h"
-#include "events/races/screens/RankingList.h"
 #include "platform/analytics/QTRParam.h"
 #include "popups/PopupBase.h"
 
 class ZQUILangText;
 class ZQProgressBarImage;
 
-// The page of a race with a leaderboard, and with gifts for milestones on a bar. It shows how the player's rank has changed,
+// The page of a race with a leaderboard, and perhaps with gifts for milestones on a bar. It shows how the player's rank has changed,
 // pays what is reached, and settles the race once its row has closed.
 class RacePage : public PopupBase
 {
 public:
+    struct Kind
+    {
+        const char* activity; // for analytics, as are the next three
+        QTRParam::Get source, rankSource = source;
+        int map = 0; // of a season's rewards
+        // Nodes. A race without milestones has neither bar nor gifts.
+        const char *bar = "Bg/content/bar/bar_color", *gifts = "Bg/content/bar/reward",
+                   *board = "Bg/content/ScrollView";
+        bool reportsVisits = true;
+        const char* prizeAction = "get_rank_resource"; // for analytics, as is the next
+        int prizeStage = 0;                            // 0: the rank
+    };
+    // Settles the race. None if the rank isn't paid, or was paid before.
+    static std::optional<RewardReceipt> PayRank(RaceManager& race, const Kind& kind);
+
     void Bind(Binder& b) override;
     void OnStart() override;
     void OnShow() override;
@@ -20,23 +35,15 @@ public:
     void OnClosed() override;
 
 protected:
-    struct Kind
-    {
-        const char* activity; // for analytics, as are the next three
-        QTRParam::Get source, rankSource = source;
-        int map = 0;                                                                    // of a season's rewards
-        const char *bar = "Bg/content/bar/bar_color", *gifts = "Bg/content/bar/reward"; // nodes
-        bool reportsVisits = true;
-    };
     RacePage(RaceManager& race, Kind kind) : m_race(race), m_kind(kind) {}
-    // Settles the race. None if the rank isn't paid, or was paid before.
-    static std::optional<RewardReceipt> PayRank(RaceManager& race, const Kind& kind);
 
     void OnDataAssigned() override;
     void OnRemoved() override;
     virtual void ShowTips() = 0;
     virtual void OnRankChange(bool /*isClimb*/) {}
-    virtual void ShowEnd();                                               // its row has closed
+    virtual bool IsOver() const { return !Config()->IsAvailable(); }
+    virtual void OnTimeUp() { ShowEnd(); } // while the page is open
+    virtual void ShowEnd();
     virtual void OnUpdateView() {}                                        // with each update, before the rank changes
     virtual int StageOfClaim() const { return m_race.GetCurrentPhase(); } // for analytics, after a milestone is claimed
 
@@ -60,6 +67,6 @@ private:
 
     Ref<ZQUILangText> _countDownText;
     Ref<ZQProgressBarImage> _progress;
-    Ref<Node> _rewardContent, _failedText;
-    Ref<RankingList> _scrollRect;
+    Ref<Node> _rewardContent, _failedText, m_boardNode;
+    Ref<Leaderboard> m_board;
 };

@@ -1,20 +1,17 @@
 #pragma once
 
 #include "engine/ui/ScrollView.h"
-#include "events/races/screens/RankingUserItem.h"
+#include "events/races/screens/Leaderboard.h"
 
-// A leaderboard that scrolls. It opens at the leaders, and later where the player last saw it, and lets them climb or fall to the
-// rank they have now. The player's row stays in sight: out of view, it is pinned to the nearer edge.
+// A leaderboard that scrolls. It opens at the leaders, and later where the player last saw it. The player's row stays in sight:
+// out of view, it is pinned to the nearer edge.
 //
 // It sits on a kit `list`, whose node has a hidden child "UserItem", the original of the rows.
-class RankingList final : public Component, public ZQUIObject
+class RankingList final : public Leaderboard
 {
 public:
-    using OnGift = Action<RankingUserItem*>;
-    void Show(RaceManager& race, const OnGift& onGift);
-    Task<> ShowRankChange(); // from the rank that was shown last; block the input meanwhile
-
-    RankingUserItem* PlayerItem() const { return m_player; }
+    void Show(RaceManager& race, const OnGift& onGift) override;
+    Task<> ShowRankChange() override;
 
     void Bind(Binder& b) override;
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
@@ -36,10 +33,8 @@ private:
     Task<> Climb(int from, int to);
     Task<> CountRank(int from, int to, float seconds);
 
-    RaceManager* m_race = nullptr;
     Ref<ScrollView> m_scrollView;
     Ref<Node> m_template;
-    Ref<RankingUserItem> m_player;
     std::vector<Ref<RankingUserItem>> _userItems;
     bool m_isClimbing = false;
 };

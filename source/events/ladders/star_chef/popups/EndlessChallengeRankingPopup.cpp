@@ -4,10 +4,10 @@
 #include "events/ladders/star_chef/EndlessChallengeRankingManager.h"
 #include "events/ladders/star_chef/popups/EndlessChallengeTips.h"
 #include "events/ladders/star_chef/run/ZQ_Popup_Level_EndlessChallenge.h"
+#include "events/races/screens/RacePage.h"
 #include "events/races/screens/RankingList.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "map/progress/MapDataManager.h"
-#include "platform/analytics/QTRPro_SGameEvent.h"
 #include "popups/PopupBase.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
@@ -127,16 +127,12 @@ Task<> EndlessChallengeRankingPopup::PayRank()
     _btnPlay->SetActive(false);
     const RankingUserItem* player = _scrollRect->PlayerItem();
     const GiftBoxParam gift = player ? player->Gift() : GiftBoxParam();
-    const int rank = TheShowRanking().GetCurrentUserRanking();
-    const auto receipt = TheShowRanking().Settle();
+    const auto receipt = RacePage::PayRank(TheShowRanking(), {.activity = "get_endlesschallenge",
+                                                              .source = QTRParam::Get::EventKitchenRankingRank,
+                                                              .map = QTRParam::StarChefMap});
     if (TheShow().IsActAvailable(/*checkRemoteResource=*/true)) TheShowRanking().StartLocalRank();
     if (receipt)
-    {
-        QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchenRankingRank, receipt->Reward(),
-                                                 QTRParam::StarChefMap);
-        QTRPro_SGameEvent::SendEvent_Activity("get_endlesschallenge", "get_rank_resource", rank);
         co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt, {.title = GiftBoxOptions::YourReward()});
-    }
     if (!IsDestory()) OnClose();
 }
 

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "events/races/screens/RankingUserItem.h"
+
+// The rows of a race on its page. They stand as the player last saw them, and then let him climb or fall to the rank he has now.
+class Leaderboard : public Component, public ZQUIObject
+{
+public:
+    using OnGift = Action<RankingUserItem*>;
+    virtual void Show(RaceManager& race, const OnGift& onGift) = 0;
+    virtual Task<> ShowRankChange() = 0; // from the rank that was shown last; block the input meanwhile
+
+    RankingUserItem* PlayerItem() const { return m_player; }
+
+protected:
+    RaceManager* m_race = nullptr;
+    Ref<RankingUserItem> m_player;
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "events/races/screens/Leaderboard.h"
+
+// A short leaderboard that doesn't scroll. Its rows are the node's children "1", "2" and so on.
+class RankingRows final : public Leaderboard
+{
+public:
+    void Show(RaceManager& race, const OnGift& onGift) override;
+    Task<> ShowRankChange() override;
+
+    void Bind(Binder&) override {}
+
+private:
+    Task<> Climb(int from, int to);
+
+    std::vector<RankingUserItem*> m_rows; // from the first place down
+};
