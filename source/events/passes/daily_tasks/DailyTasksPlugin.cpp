@@ -6,6 +6,7 @@
 #include "events/passes/daily_tasks/DailyTaskTips.h"
 #include "events/passes/daily_tasks/ZQDailyTaskPopupPolicy.h"
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
+#include "map/hub/HubHooks.h"
 #include "map/hub/MapEntry.h"
 #include "player/PlayerHooks.h"
 #include "popups/currency/CurrencyHooks.h"
@@ -63,5 +64,6 @@ PLUG_IN(DailyTasks)
                   .find = Screens::RootWith<DailyTaskTips>,
                   .hide = [] { Scene::Current().Find<DailyTaskTips>()->GetNode().Destroy(); },
                   .secondsToSettle = 1});
+    HubHooks::onPageLeft.Add("DailyTaskTips", DailyTaskTips::CheckTips); // its rewards may have finished a task
     ZQ_Popup_Upgrade::onClosedOnMap.Add("DailyTaskTips", [](bool) { DailyTaskTips::CheckTips(); });
 }

@@ -80,7 +80,7 @@ PLUG_IN(GoldenTicket)
                   .show = ShowPageSample,
                   .find = Screens::RootWith<GoldenTicketPage>,
                   .secondsToSettle = 5});
-    ScheduleHooks::isScreenTaken.Add("GoldenTicket", GoldenTicketPage::IsOpen);
+    ScheduleHooks::isScreenTaken.Add("GoldenTicket", EventPage::IsOpen<GoldenTicketPage>);
 
     PlayerHooks::isPassBought.Add("GoldenTicket", [] { return ThePass().IsGoldenTicketPackPurchased(); });
     PlayerHooks::isPassRunning.Add("GoldenTicket", [] { return ThePass().IsActAvailable(); });

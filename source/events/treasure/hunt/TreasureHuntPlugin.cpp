@@ -173,7 +173,7 @@ PLUG_IN(TreasureHunt)
     PlayerHooks::isEventRunning.Add(
         "TreasureHunt", [](Props::Item item) { return IsTicket(item) && Hunt::IsTreasureHuntActivityAvailable(); });
     ProductFamilies::all.Add("TreasureHunt", {.idText = "com.velkomarun.hunttickets", .diamonds = DiamondsOfPack});
-    ScheduleHooks::isScreenTaken.Add("TreasureHunt", TreasureHuntMainPage::IsOpen);
+    ScheduleHooks::isScreenTaken.Add("TreasureHunt", EventPage::IsOpen<TreasureHuntMainPage>);
     Screens::Add({.name = "TreasureHuntMainPage",
                   .stage = Screens::Map,
                   .show = TreasureHuntMainPage::ShowSample,

@@ -128,7 +128,7 @@ PLUG_IN(TreasureQuest)
     AddToCatalogue<TreasureQuestConfig, TreasureQuestEmptyReward>();
     AddPopupPolicy<ZQTreasureQuestPopupPolicy>();
     ActivityStatusManager::steps.Add("CheckTreasureQuestStatus", {.run = SettleQuest, .needsNetworkTime = true});
-    ScheduleHooks::isScreenTaken.Add("TreasureQuest", TreasureQuestMainPage::IsOpen);
+    ScheduleHooks::isScreenTaken.Add("TreasureQuest", EventPage::IsOpen<TreasureQuestMainPage>);
     Screens::Add({.name = "TreasureQuestMainPage",
                   .stage = Screens::Map,
                   .show = ShowPageSample,

@@ -1,7 +1,6 @@
 #include "events/collection/album/pages/AlbumCollectionMainPage.h"
 
 #include "engine/base/Format.h"
-#include "engine/scene/Scene.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"
 #include "events/collection/album/AlbumCollectionManager.h"
@@ -11,14 +10,12 @@
 #include "events/collection/album/pages/AlbumPrefabs.h"
 #include "events/collection/album/pages/AlbumSetDetailView.h"
 #include "events/collection/album/pages/AlbumSetItemView.h"
-#include "framework/assets/ZQAsyncLoader.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "map/scene/MapGuide.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/schedule/PopupDataConfig.h"
 #include "presentation/input/GlobalEventInterrupter.h"
-#include "presentation/sound/ZQBackgroundMusic.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/widgets/ZQTweenProgressBar.h"
@@ -42,12 +39,10 @@ void ReportVisit()
 
 Task<> AlbumCollectionMainPage::Show(Action<> completeCallback)
 {
-    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(AlbumPrefabs::OfOpened("MainPage"));
-    if (!prefab || IsOpen()) co_return completeCallback();
-    prefab->Instantiate().GetOrAdd<AlbumCollectionMainPage>().m_completeCallback = completeCallback;
+    co_await Open<AlbumCollectionMainPage>(AlbumPrefabs::OfOpened("MainPage"), std::move(completeCallback));
 }
 
-bool AlbumCollectionMainPage::IsOpen() { return Scene::Current().Find<AlbumCollectionMainPage>() != nullptr; }
+AlbumCollectionMainPage::AlbumCollectionMainPage() : EventPage(Takes::Music) { m_currencyBar.emplace(CurrencyType{}); }
 
 void AlbumCollectionMainPage::Bind(Binder& b)
 {
@@ -72,7 +67,7 @@ void AlbumCollectionMainPage::Bind(Binder& b)
     b.Node("Bg/content/reward_content/giftbox", m_giftBoxBtn);
     b.Node("setItem", m_setItemTemplate);
 
-    b.Button("Bg/content/btn_close", this, &AlbumCollectionMainPage::DestoryMainPage);
+    b.Button("Bg/content/btn_close", this, &AlbumCollectionMainPage::OnBack);
     b.Button("Bg/content/btn_descri", [] { AlbumCollectionTips::ShowTips(AlbumCollectionTips::AlbumPage); });
     b.Button("Bg/content/btn_store", this, &AlbumCollectionMainPage::OnStoreClicked);
     b.Button("Bg/content/reward_content/diamond", [this] {
@@ -87,21 +82,21 @@ void AlbumCollectionMainPage::Bind(Binder& b)
 
 void AlbumCollectionMainPage::Created()
 {
-    BindNodeAndEvent(*this, GetNode());
+    EventPage::Created();
     m_progressBar->SetPercent(TheAlbum().GetLastAlbumProgress());
 }
 
 void AlbumCollectionMainPage::Started()
 {
-    ZQInputController::AddEscapeListener(this);
+    EventPage::Started();
     EnlargePrize();
     ArrangeSets();
     InitView();
     ReportVisit();
-    Open();
+    ComeIn();
 }
 
-Task<> AlbumCollectionMainPage::Open()
+Task<> AlbumCollectionMainPage::ComeIn()
 {
     {
         const InputBlock block;
@@ -224,7 +219,7 @@ void AlbumCollectionMainPage::OnStoreClosed()
 {
     const bool isOver =
         !TheAlbum().IsAlbumOpened() || TheAlbum().IsAlbumCollectionComplete(AlbumCollectionManager::SecondPhase);
-    isOver ? DestoryMainPage() : InitView();
+    isOver ? Leave() : InitView();
 }
 
 // The prize is at the screen's right edge, so its bubble opens to the left.
@@ -236,18 +231,3 @@ void AlbumCollectionMainPage::ShowPrize(const Node& button, CommomRewardData sho
 }
 
 // ---- closing
-
-bool AlbumCollectionMainPage::OnEscapePressed()
-{
-    if (!GlobalEventInterrupter::IsEventInterrupted()) DestoryMainPage();
-    return true;
-}
-
-void AlbumCollectionMainPage::DestoryMainPage()
-{
-    const Action<> complete = std::exchange(m_completeCallback, {});
-    ZQCommonRewardTips::HideTips();
-    GetNode().Destroy();
-    if (auto* music = Scene::Current().Find<ZQBackgroundMusic>()) music->Play();
-    complete();
-}

@@ -1,9 +1,7 @@
 #pragma once
 
 #include "framework/time/ZQTimeSystem.h"
-#include "popups/currency/CurrencyGuards.h"
-#include "presentation/input/ZQInputController.h"
-#include "ui/binding/ZQUIObject.h"
+#include "map/hub/EventPage.h"
 
 class AlbumCurrencyStar;
 class AlbumSetItemView;
@@ -13,20 +11,18 @@ class ZQUILangText;
 struct CommomRewardData;
 
 // The album's home, over the world map: its card sets, how far it is from the phase's prize, and the way to the chests.
-class AlbumCollectionMainPage final : public Component, public ZQUIObject, public ZQEscapeListener
+class AlbumCollectionMainPage final : public EventPage
 {
 public:
+    AlbumCollectionMainPage();
     static Task<> Show(Action<> completeCallback = {}); // which runs when the page has closed, or couldn't open
-    static bool IsOpen();
 
     void Bind(Binder& b) override;
     void Created() override;
     void Started() override;
-    void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
-    bool OnEscapePressed() override;
 
 private:
-    Task<> Open();
+    Task<> ComeIn();
     Task<> ShowLesson();
     void EnlargePrize() const;
     void ArrangeSets() const;
@@ -41,10 +37,8 @@ private:
     void OnStoreClicked();
     void OnStoreClosed();
     void ShowPrize(const Node& button, CommomRewardData shown) const;
-    void DestoryMainPage();
+    void OnBack() override { Leave(); }
 
-    Action<> m_completeCallback;
-    CurrencyBarState m_noCurrencies{CurrencyType{}};
     Countdown m_countdown;
 
     Ref<Animator> m_animator;

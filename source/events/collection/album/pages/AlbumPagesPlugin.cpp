@@ -39,6 +39,7 @@ PLUG_IN(AlbumPages)
     AddPage<AlbumCollectionMainPage>("AlbumCollectionMainPage.Summer", ShowMainPage<InTheSecondSummer>);
     AddPage<AlbumSetDetailView>("AlbumSetDetailView", ShowSetPage<InTheMiddle>);
     AddPage<AlbumSetDetailView>("AlbumSetDetailView.Summer", ShowSetPage<InTheSecondSummer>);
-    ScheduleHooks::isScreenTaken.Add("Album",
-                                     [] { return AlbumCollectionMainPage::IsOpen() || AlbumSetDetailView::IsOpen(); });
+    ScheduleHooks::isScreenTaken.Add("Album", [] {
+        return EventPage::IsOpen<AlbumCollectionMainPage>() || EventPage::IsOpen<AlbumSetDetailView>();
+    });
 }

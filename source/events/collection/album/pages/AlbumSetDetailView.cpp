@@ -2,13 +2,11 @@
 
 #include "engine/animation/Tween.h"
 #include "engine/base/Format.h"
-#include "engine/scene/Scene.h"
 #include "engine/ui/Image.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/cards/AlbumSetBar.h"
 #include "events/collection/album/pages/AlbumCardListView.h"
 #include "events/collection/album/pages/AlbumPrefabs.h"
-#include "framework/assets/ZQAsyncLoader.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -27,14 +25,9 @@ constexpr Color Clear{0, 0, 0, 0}, Dimmed{0, 0, 0, 150 / 255.0f};
 
 Task<> AlbumSetDetailView::Show(const AlbumSetConfig& config, Action<> dismissCallback)
 {
-    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(AlbumPrefabs::OfOpened("SetListPage"));
-    if (!prefab || IsOpen()) co_return; // a tap on another set was first
-    auto& page = prefab->Instantiate().GetOrAdd<AlbumSetDetailView>();
-    page.m_dismissCallback = std::move(dismissCallback);
-    page.InitView(config);
+    co_await Open<AlbumSetDetailView>(AlbumPrefabs::OfOpened("SetListPage"), std::move(dismissCallback),
+                                      [&config](AlbumSetDetailView& page) { page.InitView(config); });
 }
-
-bool AlbumSetDetailView::IsOpen() { return Scene::Current().Find<AlbumSetDetailView>() != nullptr; }
 
 void AlbumSetDetailView::Bind(Binder& b)
 {
@@ -56,14 +49,13 @@ void AlbumSetDetailView::Bind(Binder& b)
     b.Button("Bg/btn_pre", this, &AlbumSetDetailView::onPreBtnClicked);
     b.Button("Bg/btn_next", this, &AlbumSetDetailView::OnNextBtnClicked);
     b.Button("Bg/sestBar/mask/bg/giftbox", this, &AlbumSetDetailView::OnBadgeBtnClicked);
-    b.Button("Bg/btn_close", this, &AlbumSetDetailView::OnCloseBtnClicked);
+    b.Button("Bg/btn_close", this, &AlbumSetDetailView::Leave);
     b.Button("Bg/preview/detailClose", this, &AlbumSetDetailView::OnDetailClose);
 }
 
 void AlbumSetDetailView::Created()
 {
-    BindNodeAndEvent(*this, GetNode());
-    ZQInputController::AddEscapeListener(this);
+    EventPage::Created();
     m_dragHandler->OnDragDirectionDetected = {this, &AlbumSetDetailView::OnCardListDragEnd};
 }
 
@@ -174,20 +166,10 @@ void AlbumSetDetailView::OnBadgeBtnClicked()
                                        DisplayedSet().GetRewardData(), {.iconSize = IconSize});
 }
 
-void AlbumSetDetailView::OnCloseBtnClicked()
+void AlbumSetDetailView::OnBack()
 {
-    const Action<> dismiss = std::exchange(m_dismissCallback, {});
-    ZQCommonRewardTips::HideTips();
-    GetNode().Destroy();
-    dismiss();
-}
-
-bool AlbumSetDetailView::OnEscapePressed()
-{
-    if (GlobalEventInterrupter::IsEventInterrupted()) return true;
     if (m_detailCardItemView)
         OnDetailClose();
     else
-        OnCloseBtnClicked();
-    return true;
+        Leave();
 }

@@ -2,8 +2,7 @@
 
 #include "engine/time/Task.h"
 #include "events/collection/album/tables/AlbumSetConfig.h"
-#include "presentation/input/ZQInputController.h"
-#include "ui/binding/ZQUIObject.h"
+#include "map/hub/EventPage.h"
 
 class AlbumCardItemView;
 class AlbumCardListView;
@@ -15,16 +14,14 @@ class ZQUILangText;
 enum class DragDirection;
 
 // The open album: the cards of one set on each page. A tap brings a card closer, a swipe turns the page.
-class AlbumSetDetailView final : public Component, public ZQUIObject, public ZQEscapeListener
+class AlbumSetDetailView final : public EventPage
 {
 public:
+    AlbumSetDetailView() : EventPage(Takes::Nothing) {}
     static Task<> Show(const AlbumSetConfig& config, Action<> dismissCallback = {});
-    static bool IsOpen();
 
     void Bind(Binder& b) override;
     void Created() override;
-    void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
-    bool OnEscapePressed() override;
 
 private:
     void InitView(const AlbumSetConfig& config);
@@ -40,12 +37,11 @@ private:
     Task<> OnCardItemClick(AlbumCardItemView* slot);
     Task<> OnDetailClose();
     void OnBadgeBtnClicked();
-    void OnCloseBtnClicked();
+    void OnBack() override;
 
     const AlbumSetConfig& DisplayedSet() const;
 
     int m_displayIndex = 0; // in the manager's list of sets
-    Action<> m_dismissCallback;
     Task<> m_switching, m_barSwitching;
     Ref<AlbumCardItemView> m_detailCardItemView; // the slot whose card is shown large
 

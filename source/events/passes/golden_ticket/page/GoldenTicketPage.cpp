@@ -4,7 +4,6 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "events/collection/album/AlbumCollectionManager.h"
-#include "events/passes/daily_tasks/DailyTaskTips.h"
 #include "events/passes/golden_ticket/GoldenTicketFloatItem.h"
 #include "events/passes/golden_ticket/page/GoldenTicketScoreBar.h"
 #include "events/passes/golden_ticket/page/GoldenTicketStep.h"
@@ -13,9 +12,7 @@
 #include "events/passes/golden_ticket/popups/GoldenTicketMainPackPopup.h"
 #include "events/passes/golden_ticket/popups/GoldenTicketPhasePackPopup.h"
 #include "events/passes/golden_ticket/popups/GoldenTicketTips.h"
-#include "framework/assets/ZQAsyncLoader.h"
 #include "framework/events/ZQEventDispatcher.h"
-#include "map/hub/MapMainUI.h"
 #include "map/scene/MapGuide.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
@@ -39,14 +36,10 @@ constexpr int NeedsPass = 9304013, NotReached = 9304014, AlreadyClaimed = 930401
 
 Task<> GoldenTicketPage::Show(Action<> completeCallback)
 {
-    const auto prefab =
-        co_await ZQAsyncLoader::LoadAssetAsync<Template>(ThePass().MonthAsset("GoldenTicketPage") + ".prefab");
-    if (!prefab || IsOpen()) co_return completeCallback();
-    if (MapMainUI* hud = MapMainUI::Instance()) hud->HideMainUI();
-    prefab->Instantiate().GetOrAdd<GoldenTicketPage>().m_completeCallback = completeCallback;
+    co_await Open<GoldenTicketPage>(ThePass().MonthAsset("GoldenTicketPage") + ".prefab", std::move(completeCallback));
 }
 
-bool GoldenTicketPage::IsOpen() { return Scene::Current().Find<GoldenTicketPage>() != nullptr; }
+GoldenTicketPage::GoldenTicketPage() : EventPage(Takes::Map) { m_currencyBar.emplace(CurrencyType{}); }
 
 void GoldenTicketPage::Bind(Binder& b)
 {
@@ -87,7 +80,7 @@ void GoldenTicketPage::Bind(Binder& b)
 
 void GoldenTicketPage::Created()
 {
-    BindNodeAndEvent(*this, GetNode());
+    EventPage::Created();
     m_list->DataSource = this;
     ZQEventDispatcher::AddEventAction(AlbumCollectionManager::AlbumCollectionCompleteDelegate, this,
                                       &GoldenTicketPage::OnAlbumCompleted);
@@ -95,7 +88,7 @@ void GoldenTicketPage::Created()
 
 void GoldenTicketPage::Started()
 {
-    ZQInputController::AddEscapeListener(this);
+    EventPage::Started();
     FillHeight();
     m_list->ReloadData();
     PlaceTrack();
@@ -103,7 +96,7 @@ void GoldenTicketPage::Started()
     if (PopupDataConfig* row = ThePass().ScheduleRow())
         m_countdown = ZQTimeSystem::OpenCountdown(row->GetLeftCountDownTime(), {this, &GoldenTicketPage::Close},
                                                   ZQTimeSystem::WriteTo(*m_countDownText));
-    m_progress = Open();
+    m_progress = ShowNews();
 }
 
 // The tracks are drawn for a phone. On a tablet, which is taller, they are larger.
@@ -141,7 +134,7 @@ void GoldenTicketPage::Refresh(Progress track)
     m_progress = UpdateView(track);
 }
 
-Task<> GoldenTicketPage::Open()
+Task<> GoldenTicketPage::ShowNews()
 {
     co_await UpdateView(Progress::Animate);
     if (ThePass().IsEverythingObtained()) co_return Complete(); // the game was killed before it could say so
@@ -269,12 +262,6 @@ void GoldenTicketPage::Complete()
 
 // ---- closing
 
-bool GoldenTicketPage::OnEscapePressed()
-{
-    if (!GlobalEventInterrupter::IsEventInterrupted()) Close();
-    return true;
-}
-
 void GoldenTicketPage::Close()
 {
     constexpr int LevelsPerOffer = 5;
@@ -284,23 +271,14 @@ void GoldenTicketPage::Close()
                                  level != ThePass().GetLatestShowPhasePackLevel();
     if (offersPhasePack) ThePass().UpdateLatestShowPhasePackLevel(level);
     HideHints();
-    AfterClosing(std::exchange(m_completeCallback, {}), offersPhasePack);
-    GetNode().Destroy();
+    const Action<> closed = TakeClosedCallback();
+    Leave();
+    AfterClosing(closed, offersPhasePack);
 }
-
-namespace
-{
-Task<> ShowHud(MapMainUI& hud)
-{
-    co_await hud.ShowMainUI();
-    DailyTaskTips::CheckTips(); // a prize may have finished a task
-}
-} // namespace
 
 Task<> GoldenTicketPage::AfterClosing(Action<> complete, bool offersPhasePack)
 {
     if (auto* icon = Scene::Current().Find<GoldenTicketFloatItem>()) icon->UpdateDotTips();
-    if (MapMainUI* hud = MapMainUI::Instance()) ShowHud(*hud);
     if (offersPhasePack)
         co_await GoldenTicketPhasePackPopup::ShowPhasePack(complete);
     else

@@ -2,9 +2,7 @@
 
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "popups/currency/CurrencyGuards.h"
-#include "presentation/input/ZQInputController.h"
-#include "ui/binding/ZQUIObject.h"
+#include "map/hub/EventPage.h"
 #include "ui/lists/ZQRecyclableScrollRect.h"
 
 class GoldenTicketRewardItem;
@@ -19,19 +17,15 @@ class ZQUILangText;
 
 // The pass's page, over the world map. At each visit it first shows the progress since the last one: the score bar catches up
 // level by level, and then the track, which lights the levels that it passes.
-class GoldenTicketPage final : public Component,
-                               public ZQUIObject,
-                               public ZQEscapeListener,
-                               public ZQRecyclableScrollRectDataSource
+class GoldenTicketPage final : public EventPage, public ZQRecyclableScrollRectDataSource
 {
 public:
+    GoldenTicketPage();
     static Task<> Show(Action<> completeCallback = {}); // which runs when the page has closed, or couldn't open
-    static bool IsOpen();
 
     void Bind(Binder& b) override;
     void Created() override;
     void Started() override;
-    bool OnEscapePressed() override;
 
     int NumberOfItems(ZQRecyclableScrollRect& list) override;
     float HeightForItem(ZQRecyclableScrollRect& list, int index) override;
@@ -41,7 +35,7 @@ public:
 private:
     void FillHeight() const;
     enum class Progress { Keep, Animate };
-    Task<> Open();
+    Task<> ShowNews();
     Task<> ShowLesson();
     Task<> ShowFirstPrize();
     Task<> UpdateView(Progress track);
@@ -67,11 +61,10 @@ private:
     void OnAlbumCompleted() { UpdateSteps(); } // card packs have become coins and diamonds
     Task<> OnGiftBox();
     void Complete();
+    void OnBack() override { Close(); }
     void Close();
     static Task<> AfterClosing(Action<> complete, bool offersPhasePack);
 
-    Action<> m_completeCallback;
-    CurrencyBarState m_noCurrencies{CurrencyType{}};
     Countdown m_countdown;
     Task<> m_progress; // of the bars
 

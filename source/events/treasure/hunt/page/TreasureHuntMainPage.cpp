@@ -2,11 +2,9 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tween.h"
-#include "engine/scene/Scene.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
-#include "events/passes/daily_tasks/DailyTaskTips.h"
 #include "events/treasure/hunt/TreasureHuntSamples.h"
 #include "events/treasure/hunt/TreasureHuntTips.h"
 #include "events/treasure/hunt/page/TreasureHuntBoxItem.h"
@@ -14,13 +12,10 @@
 #include "events/treasure/hunt/page/TreasureHuntRoundItem.h"
 #include "events/treasure/hunt/rewards/TreasureHuntRewardItem.h"
 #include "events/treasure/hunt/rewards/TreasureHuntRewardView.h"
-#include "framework/assets/ZQAsyncLoader.h"
 #include "framework/scene/ZQAnimatorExt.h"
-#include "map/hub/MapMainUI.h"
 #include "map/scene/MapGuide.h"
 #include "popups/schedule/PopupDataConfig.h"
 #include "presentation/input/GlobalEventInterrupter.h"
-#include "presentation/sound/ZQBackgroundMusic.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
 
@@ -39,12 +34,6 @@ void CloseOver()
 {
     if (const auto dialog = ZQUIDialogManager::GetDialog<Dialog>()) dialog->OnClose();
 }
-
-Task<> ShowHud(MapMainUI& hud)
-{
-    co_await hud.ShowMainUI();
-    DailyTaskTips::CheckTips(); // the rewards may have finished a task
-}
 } // namespace
 
 // ---- opening
@@ -56,16 +45,12 @@ std::string TreasureHuntMainPage::AddressOf(const std::string& activityName)
 
 Task<> TreasureHuntMainPage::Show(std::string activityName, Card cardType, Action<> completeCallback)
 {
-    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(AddressOf(activityName));
-    if (!prefab || IsOpen()) co_return completeCallback();
-    if (MapMainUI* hud = MapMainUI::Instance()) hud->HideMainUI();
-    auto& page = prefab->Instantiate().GetOrAdd<TreasureHuntMainPage>();
-    page._activityName = activityName;
-    page._cardType = cardType;
-    page._completeCallback = completeCallback;
+    co_await Open<TreasureHuntMainPage>(AddressOf(activityName), std::move(completeCallback),
+                                        [&](TreasureHuntMainPage& page) {
+                                            page._activityName = activityName;
+                                            page._cardType = cardType;
+                                        });
 }
-
-bool TreasureHuntMainPage::IsOpen() { return Scene::Current().Find<TreasureHuntMainPage>() != nullptr; }
 
 Task<> TreasureHuntMainPage::ShowSample()
 {
@@ -108,7 +93,7 @@ void TreasureHuntMainPage::Bind(Binder& b)
 void TreasureHuntMainPage::Started()
 {
     constexpr int OverThePage = 11; // a sorting order
-    ZQInputController::AddEscapeListener(this);
+    EventPage::Started();
     m_currencyBar.emplace(CurrencyType::DIAMOND, OverThePage, Corner::MiddleLeft);
     m_currencyTouch.emplace();
     ZQKitchenSoundsManager::PlayM(Sound::TreasureHuntMusic);
@@ -128,10 +113,10 @@ void TreasureHuntMainPage::Started()
                                         ZQTimeSystem::WriteTo(*_countDownText));
     }
     Hunt::Report(_cardType, "expo", CurrentRound());
-    m_flow = Open();
+    m_flow = ComeIn();
 }
 
-Task<> TreasureHuntMainPage::Open()
+Task<> TreasureHuntMainPage::ComeIn()
 {
     const bool isReminder = TheHunt().NeedsReminder(_activityName, _cardType);
     TheHunt().SetReminded();
@@ -347,12 +332,6 @@ Task<> TreasureHuntMainPage::SendBoxesOut()
 
 // ---- leaving
 
-bool TreasureHuntMainPage::OnEscapePressed()
-{
-    if (!GlobalEventInterrupter::IsEventInterrupted()) OnFinishBtnClicked();
-    return true;
-}
-
 // In the first round there is nothing to cash out, and the run waits.
 void TreasureHuntMainPage::OnFinishBtnClicked()
 {
@@ -390,15 +369,11 @@ Task<> TreasureHuntMainPage::Close()
     m_idle.End();
     CloseOver<TreasureHuntExitTips>(); // the event may have ended meanwhile
     CloseOver<TreasureHuntTips>();
-    m_currencyBar.reset();
     m_currencyTouch.reset();
-    if (auto* music = Scene::Current().Find<ZQBackgroundMusic>()) music->Play();
-    if (MapMainUI* hud = MapMainUI::Instance()) ShowHud(*hud);
+    GiveMapBack();
     {
         const InputBlock block;
         co_await ZQAnimatorExt::PlayAsync(*_animator, PageGoesOut);
     }
-    const Action<> complete = std::exchange(_completeCallback, {});
-    GetNode().Destroy();
-    complete();
+    Leave();
 }

@@ -3,9 +3,7 @@
 #include "events/treasure/hunt/TreasureHuntManager.h"
 #include "events/treasure/hunt/rewards/TreasureHuntExitTips.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "popups/currency/CurrencyGuards.h"
-#include "presentation/input/ZQInputController.h"
-#include "ui/binding/ZQUIObject.h"
+#include "map/hub/EventPage.h"
 
 class Animator;
 class ScrollView;
@@ -16,26 +14,24 @@ class TreasureHuntRoundItem;
 
 // The page on which a run is played: the boxes of the round, the ladder of rounds, and the strip of what has been won. It
 // shows what the manager has decided at the tap, so it can be left at any moment, and goes on from there.
-class TreasureHuntMainPage final : public Component, public ZQUIObject, public ZQEscapeListener
+class TreasureHuntMainPage final : public EventPage
 {
 public:
     using Card = TreasureHuntManager::Card;
 
+    TreasureHuntMainPage() : EventPage(Takes::MapAndMusic) {}
     // The callback runs when the page has closed, or couldn't open.
     static Task<> Show(std::string activityName, Card cardType, Action<> completeCallback = {});
     static std::string AddressOf(const std::string& activityName);
-    static bool IsOpen();
     static Task<> ShowSample();
 
     void Bind(Binder& b) override;
-    void Created() override { BindNodeAndEvent(*this, GetNode()); }
     void Started() override;
-    bool OnEscapePressed() override;
 
 private:
     using Opened = TreasureHuntManager::Opened;
 
-    Task<> Open();
+    Task<> ComeIn();
     Task<> ShowLessons();
 
     // ---- what it shows
@@ -58,6 +54,7 @@ private:
     Task<> SendBoxesOut();
 
     // ---- leaving
+    void OnBack() override { OnFinishBtnClicked(); }
     void OnFinishBtnClicked();
     Task<> AskToCashOut(TreasureHuntExitTips::Occasion occasion);
     Task<> EndRun();
@@ -69,9 +66,7 @@ private:
 
     std::string _activityName;
     Card _cardType{};
-    Action<> _completeCallback;
     Countdown m_countdown;
-    std::optional<CurrencyBarState> m_currencyBar;
     std::optional<CurrencyTouchOff> m_currencyTouch;
     Task<> m_flow; // what a tap has started. One at a time
     Task<> m_idle, m_closing;

@@ -2,15 +2,12 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tween.h"
-#include "engine/scene/Scene.h"
 #include "engine/ui/Text.h"
 #include "events/treasure/quest/page/TreasureQuestPhaseView.h"
 #include "events/treasure/quest/page/TreasureQuestTips.h"
-#include "framework/assets/ZQAsyncLoader.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/scene/ZQAnimatorExt.h"
-#include "map/hub/MapMainUI.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
@@ -18,7 +15,6 @@
 #include "popups/schedule/PopupDataConfig.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
-#include "presentation/sound/ZQBackgroundMusic.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
@@ -38,13 +34,8 @@ constexpr float FadeSeconds = 0.2f;
 
 Task<> TreasureQuestMainPage::Show(Action<> completeCallback)
 {
-    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Prefab);
-    if (!prefab || IsOpen()) co_return completeCallback();
-    if (MapMainUI* hud = MapMainUI::Instance()) hud->HideMainUI();
-    prefab->Instantiate().GetOrAdd<TreasureQuestMainPage>().CompleteCallback = completeCallback;
+    co_await Open<TreasureQuestMainPage>(Prefab, std::move(completeCallback));
 }
-
-bool TreasureQuestMainPage::IsOpen() { return Scene::Current().Find<TreasureQuestMainPage>() != nullptr; }
 
 void TreasureQuestMainPage::Bind(Binder& b)
 {
@@ -71,7 +62,7 @@ void TreasureQuestMainPage::Bind(Binder& b)
 
 void TreasureQuestMainPage::Started()
 {
-    ZQInputController::AddEscapeListener(this);
+    EventPage::Started();
     m_currencyBar.emplace(CurrencyType::NONE);
     if (PopupDataConfig* row = Quest::Row()) row->UpdateDailyDisplayTimestamp();
     const int stage = Quest::GetActivityID() - Quest::FirstPhase;
@@ -216,12 +207,6 @@ void TreasureQuestMainPage::OnPhaseGiftBoxClicked(TreasureQuestGiftBox* box)
 
 // ---- closing
 
-bool TreasureQuestMainPage::OnEscapePressed()
-{
-    if (!GlobalEventInterrupter::IsEventInterrupted()) OnCloseBtnClicked();
-    return true;
-}
-
 // A week that is over is wiped when its page is left, but not on the word of the device's clock alone.
 Task<> TreasureQuestMainPage::OnCloseBtnClicked()
 {
@@ -237,12 +222,8 @@ Task<> TreasureQuestMainPage::OnCloseBtnClicked()
 
 void TreasureQuestMainPage::DestoryMainPage()
 {
-    const Action<> complete = std::exchange(CompleteCallback, {});
-    ZQCommonRewardTips::HideTips();
-    m_currencyBar.reset();
-    GetNode().Destroy();
-    if (MapMainUI* hud = MapMainUI::Instance()) hud->ShowMainUI();
+    const Action<> closed = TakeClosedCallback();
+    Leave();
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
-    if (auto* music = Scene::Current().Find<ZQBackgroundMusic>()) music->Play();
-    complete();
+    closed();
 }

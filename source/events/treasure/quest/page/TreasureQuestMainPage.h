@@ -2,8 +2,7 @@
 
 #include "events/treasure/quest/page/TreasureQuestPieces.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "popups/currency/CurrencyGuards.h"
-#include "presentation/input/ZQInputController.h"
+#include "map/hub/EventPage.h"
 
 class CanvasGroup;
 class Text;
@@ -11,17 +10,16 @@ class TreasureQuestPhaseView;
 class ZQProgressBarImage;
 
 // The treasure quest's page, over the map: the phase at which the player digs, and the gifts for all phases on a bar.
-class TreasureQuestMainPage final : public Component, public ZQUIObject, public ZQEscapeListener
+class TreasureQuestMainPage final : public EventPage
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_TreasureQuest/map/Prefab/MainPage.prefab";
+
+    TreasureQuestMainPage() : EventPage(Takes::MapAndMusic) {}
     static Task<> Show(Action<> completeCallback = {}); // which runs when the page has closed, or couldn't open
-    static bool IsOpen();
 
     void Bind(Binder& b) override;
-    void Created() override { BindNodeAndEvent(*this, GetNode()); }
     void Started() override;
-    bool OnEscapePressed() override;
 
 private:
     void InitView();
@@ -37,12 +35,11 @@ private:
     Task<> ShowFinalReward();
 
     void OnPhaseGiftBoxClicked(TreasureQuestGiftBox* box);
+    void OnBack() override { OnCloseBtnClicked(); }
     Task<> OnCloseBtnClicked();
     void DestoryMainPage();
 
-    Action<> CompleteCallback;
     Countdown m_countdown;
-    std::optional<CurrencyBarState> m_currencyBar;
     std::vector<TreasureQuestGiftBox*> _giftBoxes;
     Task<> m_phase;
 

@@ -1,0 +1,53 @@
+#include "map/hub/EventPage.h"
+
+#include "map/hub/HubHooks.h"
+#include "map/hub/MapMainUI.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
+#include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/ZQBackgroundMusic.h"
+
+namespace
+{
+Task<> ShowHud(MapMainUI& hud)
+{
+    co_await hud.ShowMainUI();
+    HubHooks::onPageLeft();
+}
+} // namespace
+
+bool EventPage::OnEscapePressed()
+{
+    if (!GlobalEventInterrupter::IsEventInterrupted()) OnBack();
+    return true;
+}
+
+void EventPage::TakeMap()
+{
+    MapMainUI* hud = MapMainUI::Instance();
+    if (hud && (m_takes == Takes::Map || m_takes == Takes::MapAndMusic)) hud->HideMainUI();
+}
+
+void EventPage::GiveMapBack()
+{
+    m_currencyBar.reset();
+    GiveBack(std::exchange(m_takes, Takes::Nothing));
+}
+
+void EventPage::GiveBack(Takes taken)
+{
+    if (taken == Takes::Music || taken == Takes::MapAndMusic)
+        if (auto* music = Scene::Current().Find<ZQBackgroundMusic>()) music->Play();
+    MapMainUI* hud = MapMainUI::Instance();
+    if (hud && (taken == Takes::Map || taken == Takes::MapAndMusic)) ShowHud(*hud);
+}
+
+void EventPage::Leave()
+{
+    const Action<> closed = TakeClosedCallback();
+    ZQCommonRewardTips::HideTips();
+    m_currencyBar.reset();
+    const Takes taken = std::exchange(m_takes, Takes::Nothing);
+    GetNode().Destroy(); // first, because its music isn't the map's
+    GiveBack(taken);
+    closed();
+}
