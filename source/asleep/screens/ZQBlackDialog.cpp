@@ -1,4 +1,4 @@
-#include "ui/dialogs/ZQBlackDialog.h"
+#include "asleep/screens/ZQBlackDialog.h"
 
 REGISTER_COMPONENT(ZQBlackDialog);
 

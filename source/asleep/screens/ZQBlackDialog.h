@@ -5,7 +5,7 @@
 
 #include <string>
 
-// The start screen's notice for a banned account.
+// The start screen's notice for a banned account. Today such an account is only marked.
 class ZQBlackDialog final : public Component
 {
 public:
