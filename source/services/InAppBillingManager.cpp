@@ -102,11 +102,8 @@ void InAppBillingManager::purchaseInApp(const std::string& sku)
     if (Phone::Fails(Service::Purchase)) refusal = Unavailable;
     if (refusal) return Phone::Answer(Service::Purchase, {Negative(sku, refusal)});
 
-    char amount[32];
-    std::snprintf(amount, sizeof amount, "%.*f", HasNoCents(m_market.currency) ? 0 : 2, m_prices[sku]);
     m_productOnSheet = sku;
     m_sheet = StoreSheet::Show({.product = sku,
-                                .price = m_market.currency + " " + amount,
                                 .confirm = {this, &InAppBillingManager::ConfirmPayment},
                                 .cancel = {this, &InAppBillingManager::CancelPayment}});
     if (!m_sheet) CancelPayment();

@@ -12,7 +12,7 @@ Node* StoreSheet::Show(const Order& order)
     if (!root) return nullptr;
     root->Add<StoreSheet>().m_cancel = order.cancel;
     root->Find("sheet/product")->Get<Text>()->SetText(order.product);
-    root->Find("sheet/price")->Get<Text>()->SetText(order.price);
+    root->Find("sheet/price")->Get<Text>()->SetText(priceOf(order.product));
     root->Find("sheet/btn_confirm")->Add<SystemButton>().onTap = order.confirm;
     root->Find("sheet/btn_cancel")->Add<SystemButton>().onTap = order.cancel;
     return root;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/base/Action.h"
+#include "engine/base/PlugList.h"
 #include "engine/scene/ComponentClass.h"
 
 #include <string>
@@ -13,9 +14,10 @@ class StoreSheet final : public Component
 public:
     struct Order
     {
-        std::string product, price;
+        std::string product;
         Action<> confirm, cancel; // the back key cancels too
     };
+    static inline Hook<std::string(const std::string& product)> priceOf; // as the game's buttons write it
     static Node* Show(const Order& order); // null when its template is missing; the caller destroys it
 
     void Update() override;

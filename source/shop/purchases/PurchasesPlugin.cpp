@@ -4,6 +4,7 @@
 #include "player/PlayerHooks.h"
 #include "services/InAppBillingManager.h"
 #include "services/StoreSheet.h"
+#include "shop/products/CurrencyCodeUpdater.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
 #include "shop/purchases/ZQCDKeyManager.h"
@@ -19,6 +20,12 @@ void NoteRestoredNoAdsPack(const ShopDataConfig& product, const PayOrigin& origi
 {
     if (origin.isRestore && product.product_id_internal == ZQNoAdsDiscountChecker::ProductIdNormal)
         ShopDataManager::Instance().NeedRestoreRemoveAds = true;
+}
+
+std::string PriceOnButtons(const std::string& productID)
+{
+    const ShopDataConfig* product = ShopDataManager::Instance().GetProductByProductID(productID);
+    return product ? CurrencyCodeUpdater::WithSymbol(product->GetPriceString()) : "";
 }
 
 // ---- for stories
@@ -70,6 +77,8 @@ PLUG_IN(Purchases)
     NativeHooks::onUseCDKEYSucceed.Add("Codes", [](Text data) { ZQCDKeyManager::Instance().OnUseCDKEYSucceed(data); });
     NativeHooks::onUseCDKeyFailed.Add(
         "Codes", [](Text code, int error) { ZQCDKeyManager::Instance().OnUseCDKeyFailed(code, error); });
+
+    libmediation::StoreSheet::priceOf.Add("Shop", PriceOnButtons);
 
     PlayerHooks::diamondsSpent.Add("PaymentLog", [](int before, int after) { Billing().LogDiamondUse(before, after); });
     PlayerHooks::itemUsed.Add("PaymentLog", [](int item, int before, int after) {
