@@ -43,8 +43,10 @@ constexpr CurrencySymbol CurrencySymbolMap[] = {
 std::string CurrencyCodeUpdater::Symbol()
 {
     const std::string& code = ShopDataManager::Instance().GetCurrencyCode();
-    if (code == "CNY" && ZQGameConfigManager::Instance().IsChannelCN()) return "￥";
-    if (code == "JPY" && ZQLanguageManager::Instance().CurrentLan() == "jp") return "¥"; // at home it needs no code
+    const std::string& language = ZQLanguageManager::Instance().CurrentLan();
+    // At home these need no code.
+    if (code == "CNY" && (language == "zhcn" || ZQGameConfigManager::Instance().IsChannelCN())) return "￥";
+    if (code == "JPY" && language == "jp") return "¥";
     const CurrencySymbol* found = std::ranges::find(CurrencySymbolMap, code, &CurrencySymbol::code);
     return found == std::end(CurrencySymbolMap) ? code : std::string(found->symbol);
 }

@@ -346,6 +346,7 @@ TEST_F(PurchaseTest, PricesAreWrittenInThePlayersLanguage)
         {"ptbr", "BRL", 2.75f, "R$\u00a02,75", "R$\u00a0 2,75"},
         {"jp", "JPY", 898, "¥898", "¥ 898"},
         {"ko", "JPY", 898, "JPY898", "JPY 898"},
+        {"zhcn", "CNY", 18, "￥18", "￥ 18"},
     };
     for (const auto& [language, currency, price, whole, parts] : cases)
     {
