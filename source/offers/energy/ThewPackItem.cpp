@@ -6,6 +6,7 @@
 #include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/binding/Binder.h"
+#include "ui/language/TimeSpanText.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(ThewPackItem);
@@ -23,13 +24,12 @@ void ThewPackItem::Bind(Binder& b)
 
 void ThewPackItem::UpdateView()
 {
-    constexpr int MinutesPerHour = 60;
     const ShopDataConfig* product = GetShopDataConfig();
     if (!product) return GetNode().SetActive(false);
     m_discountNode->SetActive(product->IsDiscountProduct());
     m_discountText->Show(*product);
     m_priceOfPack->SetText(product->GetPriceString());
-    m_countText->OnSetText(product->GetThewTotalMinutes() / MinutesPerHour);
+    m_countText->SetText(TimeSpanText::OfMinutes(product->GetThewTotalMinutes(), TimeSpanText::Hours::Whole));
     ListOtherGoods(product->Contents());
 }
 
