@@ -4,7 +4,7 @@ const wideScript = '[\\u3040-\\u30ff\\u3400-\\u9fff]';
 const narrowMark = '[!?,.:;()]';
 
 const spelling = [
-    { languages: ['fr'], wrong: / [!?:;%»]|« /, rule: 'needs \\u00a0 in place of the space beside a mark, or the line may break there' },
+    { languages: ['fr', 'ger', 'es'], wrong: / [!?:;%…»]|« /, rule: 'needs \\u00a0 in place of the space beside a mark, or the line may break there' },
     { languages: ['en', 'fr'], wrong: /'/, rule: 'needs ’ in place of the straight apostrophe' },
     {
         languages: ['jp', 'zhcn', 'zhtw'],
@@ -23,11 +23,11 @@ export function faultsOfSpelling(lines) {
     return faults;
 }
 
-// Thai has no full stop, so the English line tells how many sentences there are.
+// Thai has no full stop, so the English line tells how many sentences there are. The spaces around a number end none.
 function gluesSentences({ en = '', th = '' }) {
     const sentenceEnds = en.match(/[.!?…][”’")]*\s+(?=[\p{Lu}\d“‘{])/gu) ?? [];
-    const spaces = th.match(/\s/g) ?? [];
-    return th.includes('\u200b') && spaces.length < sentenceEnds.length;
+    const spaces = th.match(/(?<![\dA-Za-z}])\s(?![\dA-Za-z{])/g) ?? [];
+    return spaces.length < sentenceEnds.length;
 }
 
 // A glossary's wrong words. A line that it can't read goes to `complain`, with its number.

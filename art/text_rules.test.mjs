@@ -11,6 +11,7 @@ test('marks and spaces that a speaker would not write are refused', () => {
         [{ zhcn: '通过 3.5 关，VelkoMarun！' }],
         [{ th: 'หนาว!\u200bปิดประตู' }, /th .* after a mark/],
         [{ en: 'Cold. Shut it', th: 'หนาว\u200bปิดประตู' }, /th .* between two sentences/],
+        [{ en: 'Take 3 coats. Shut it', th: 'ใส่ 3 ตัว\u200bปิดประตู' }, /th .* between two sentences/],
         [{ en: 'Cold. Shut it', th: 'หนาว ปิด\u200bประตู' }],
     ])
         assert.match(faultsOfSpelling(lines).join(), fault ?? /^$/, JSON.stringify(lines));
