@@ -7,6 +7,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/PopupManager.h"
+#include "ui/language/TimeSpanText.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 
@@ -16,7 +17,7 @@ REGISTER_DIALOG(LightningSprintMainPage);
 
 namespace
 {
-constexpr int StartGiftTitle = 9303306;
+constexpr int StartGiftTitle = 9303306, GiftMinutes = 15;
 
 std::string Translated(int textId) { return ZQLanguageManager::Instance().GetLanString(textId); }
 
@@ -33,10 +34,15 @@ void LightningSprintPopup::Bind(Binder& b)
 {
     PopupBase::Bind(b);
     b.Node("Bg/timeLimited/time_text", _countDownText);
+    b.Node("Bg/btn_start/unlimited/Text", _giftText);
     b.Button("Bg/btn_start", this, &LightningSprintPopup::OnGoBtnClicked);
 }
 
-void LightningSprintPopup::OnDataAssigned() { CountDownOn(*_countDownText); }
+void LightningSprintPopup::OnDataAssigned()
+{
+    CountDownOn(*_countDownText);
+    _giftText->SetText(TimeSpanText::OfMinutes(GiftMinutes, TimeSpanText::Hours::Whole));
+}
 
 void LightningSprintPopup::OnShow()
 {
@@ -55,7 +61,6 @@ void LightningSprintPopup::OnGoBtnClicked()
 // The gift comes with the start of a race, and in one step with it.
 Task<> LightningSprintPopup::Start()
 {
-    constexpr int GiftMinutes = 15;
     if (!TheSprint().LightningSprintOpened())
     {
         TheSprint().SetLightningSprintOpened(true);

@@ -30,7 +30,7 @@ private:
     void OnGoBtnClicked();
     static Task<> Start();
 
-    Ref<ZQUILangText> _countDownText;
+    Ref<ZQUILangText> _countDownText, _giftText;
 };
 
 // The leaderboard of the sprint. The first place is told what it has won.
