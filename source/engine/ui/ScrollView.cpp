@@ -173,8 +173,10 @@ void ScrollView::LateUpdate()
 // Let go, it slows down, and springs back from beyond its end.
 void ScrollView::Glide(float seconds)
 {
-    constexpr float Crawl = 1;
+    constexpr float Crawl = 1, SlowEnoughToRest = 400;
     const auto next = [&](float place, float& speed, float missing) {
+        if (missing == 0 && restStep > 0 && std::abs(speed) < SlowEnoughToRest)
+            missing = std::round(place / restStep) * restStep - place;
         if (std::abs(missing) > Settled) return SpringBack(place, place + missing, speed, seconds);
         speed = hasInertia ? speed * std::pow(deceleration, seconds) : 0;
         if (std::abs(speed) < Crawl) speed = 0;

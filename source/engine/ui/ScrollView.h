@@ -19,6 +19,7 @@ public:
     bool hasInertia = true;
     float deceleration = 0.135f; // what is left of the speed after a second
     float wheelStep = 60;        // pixels for each notch of the mouse wheel
+    float restStep = 0;          // it comes to rest at a multiple of so many pixels; 0: anywhere
     Action<Vec2> onValueChanged; // with the new normalised position
 
     Node* Content() const { return m_content; }

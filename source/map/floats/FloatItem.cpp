@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/ui/Text.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "map/floats/FloatPanel.h"
 #include "popups/schedule/PopupConstructor.h"
 #include "popups/schedule/PopupDataConfig.h"
 #include "ui/binding/Binder.h"
@@ -13,6 +14,8 @@ void FloatItem::Bind(Binder& b)
 {
     b.Optional("time_bg", m_timeRoot);
     b.Optional("time_bg/Text", m_itemCountDownText);
+    b.Optional("reddot", m_claimMark);
+    b.Optional("news", m_newsMark);
     b.Button("", this, &FloatItem::OnButtonClicked);
 }
 
@@ -50,6 +53,20 @@ void FloatItem::ShowTimeLeft(std::int64_t seconds)
 void FloatItem::OnButtonClicked()
 {
     if (m_config) PopupConstructor::ShowPackPopup(*m_config, /*isAutoPopupAction=*/false);
+}
+
+void FloatItem::ShowMark(Mark mark) const
+{
+    if (m_claimMark) m_claimMark->SetActive(mark == Mark::Claim);
+    if (m_newsMark) m_newsMark->SetActive(mark == Mark::News);
+}
+
+bool FloatItem::HasClaim() const { return m_claimMark && m_claimMark->IsActiveSelf(); }
+Vec2 FloatItem::MarkPosition() const { return (m_claimMark ? *m_claimMark : GetNode()).Position().xy(); }
+
+Task<> FloatItem::ComeIntoView() const
+{
+    if (auto* strip = GetNode().GetInParents<FloatPanel>()) co_await strip->BringIntoView(*this);
 }
 
 void FloatItem::ShowAnimation()

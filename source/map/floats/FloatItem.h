@@ -24,6 +24,11 @@ public:
     virtual bool NeedGuide() { return false; }
     virtual Task<> ShowGuide() { co_return; }
 
+    // What waits for the player. What can be claimed has a "!" and comes first in the strip; news only has a calm dot.
+    enum class Mark { None, News, Claim };
+    bool HasClaim() const;
+    Task<> ComeIntoView() const; // in its strip
+
     virtual void ShowAnimation();
     virtual void HideAnimation();
 
@@ -34,12 +39,14 @@ public:
 protected:
     virtual void AssignNodes();     // binds once
     virtual void OnTimerUpdate() {} // at each step of the countdown, before its text is written
+    void ShowMark(Mark mark) const;
+    Vec2 MarkPosition() const;
     // Replaces the running countdown. Its end rebuilds the strips.
     void StartCountdown(std::int64_t seconds);
 
     PopupDataConfig* m_config = nullptr;
-    Ref<Text> m_itemCountDownText; // these three may be missing
-    Ref<Node> m_timeRoot;
+    Ref<Text> m_itemCountDownText; // these may be missing
+    Ref<Node> m_timeRoot, m_claimMark, m_newsMark;
     Ref<Animator> m_animator;
 
 private:
@@ -53,6 +60,7 @@ private:
 class FloatItemCollectAnimationInterface
 {
 public:
+    virtual bool HasCollection() const = 0;
     virtual Task<> CheckCollectionAnimation() = 0; // ends at once when there is nothing to show
 
 protected:

@@ -1,5 +1,6 @@
 #include "map/floats/FloatPanel.h"
 
+#include "engine/animation/Tween.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
@@ -163,6 +164,16 @@ Task<> FloatPanel::GenerateFloatItems()
             if (Node* halfFilled = m_content->Child(row->resourceName)) halfFilled->Destroy();
         }
     }
+    SortItems();
+}
+
+// First the icon that has a lesson, then what can be claimed, and the rest by its row.
+void FloatPanel::SortItems()
+{
+    std::erase_if(m_items, [](const Ref<FloatItem>& icon) { return !icon; });
+    std::ranges::stable_sort(m_items, std::ranges::greater(),
+                             [](const Ref<FloatItem>& icon) { return std::pair(icon->NeedGuide(), icon->HasClaim()); });
+    for (const Ref<FloatItem>& icon : m_items) icon->GetNode().SetLastSibling();
 }
 
 void FloatPanel::AddItem(PopupDataConfig& row, const Template& prefab)
@@ -177,7 +188,6 @@ void FloatPanel::AddItem(PopupDataConfig& row, const Template& prefab)
         return node.Destroy();
     }
     item->UpdateItem(row);
-    if (item->NeedGuide()) node.SetSiblingIndex(0);
     m_items.emplace_back(item);
 }
 
@@ -187,7 +197,18 @@ void FloatPanel::AddItem(PopupDataConfig& row, const Template& prefab)
 Task<> FloatPanel::DelayUpdateScroll()
 {
     if (GetNode().IsActive()) co_await EndOfFrame();
-    if (auto* layout = m_content->Get<Layout>()) layout->Rebuild();
+    UpdateScroll();
+}
+
+void FloatPanel::RectResized()
+{
+    if (m_content && !m_isBuilding) UpdateScroll();
+}
+
+void FloatPanel::UpdateScroll()
+{
+    m_content->Get<Layout>()->Rebuild();
+    if (IsVertical()) m_scrollRect->restStep = m_scrollRect->wheelStep = ShowWholeIcons();
     const Vec2 hidden = m_content->Size() - m_viewport->GetNode().Size();
     m_scrollRect->isVertical = IsVertical() && hidden.y > 0;
     m_scrollRect->isHorizontal = !IsVertical() && hidden.x > 0;
@@ -200,6 +221,21 @@ Task<> FloatPanel::DelayUpdateScroll()
     OnScrollRectValueChanged(TopLeft);
 }
 
+// In a column that overflows no icon is cut, and the room that is left has the arrow. Returns the way from icon to icon.
+float FloatPanel::ShowWholeIcons()
+{
+    constexpr float ArrowRoom = 26;
+    if (m_items.empty()) return 0;
+    const float room = GetNode().Size().y, gap = m_content->Get<Layout>()->spacing;
+    const float pitch = m_items.front()->GetNode().Size().y + gap;
+    const bool overflows = m_content->Size().y > room;
+    const float spare = overflows ? room - std::floor((room - ArrowRoom + gap) / pitch) * pitch + gap : 0;
+    m_viewport->GetNode().SetSizeDelta({0, -spare});
+    m_viewport->GetNode().SetAt({0, spare / 2});
+    m_arrowMax->SetAt({0, spare - ArrowRoom / 2});
+    return pitch;
+}
+
 void FloatPanel::OnScrollRectValueChanged(Vec2 value)
 {
     constexpr float Margin = 0.01f; // the spring comes to rest a fraction of a pixel from the end
@@ -207,6 +243,44 @@ void FloatPanel::OnScrollRectValueChanged(Vec2 value)
     const float position = IsVertical() ? value.y : value.x;
     m_arrowMin->SetActive(scrolls && position < 1 - Margin);
     m_arrowMax->SetActive(scrolls && position > Margin);
+}
+
+bool FloatPanel::IsInView(const FloatItem& icon) const
+{
+    const Node& window = m_viewport->GetNode();
+    return !m_scrollRect->AcceptsInput() || window.Box().Contains(window.ToLocal(icon.GetNode().Position().xy()));
+}
+
+Task<> FloatPanel::BringIntoView(const FloatItem& icon)
+{
+    constexpr float Seconds = 0.3f;
+    if (!IsVertical() || IsInView(icon)) co_return;
+    const float step = m_scrollRect->restStep;
+    const int shown = static_cast<int>(std::lround(m_viewport->GetNode().Size().y / step));
+    const int first = std::max(0, icon.GetNode().SiblingIndex() - shown + 1);
+    m_scrollRect->SetEnabled(false); // or it would pull the icons to where it wants to rest
+    const Tween glide = Tween(*this).Then(SlideTo(*m_content, {0, static_cast<float>(first) * step}), Seconds);
+    while (glide.IsRunning()) co_await NextFrame();
+    m_scrollRect->SetEnabled(true);
+}
+
+Task<> FloatPanel::CollectIntoIcons()
+{
+    std::vector<Task<>> animations;
+    // An icon's animation is cancelled when the strip is rebuilt, and then counts as over.
+    const auto areOver = [&animations] { return std::ranges::all_of(animations, &Task<>::IsOver); };
+    for (const Ref<FloatItem>& icon : std::vector(m_items))
+    {
+        const auto collector = [&icon] { return dynamic_cast<FloatItemCollectAnimationInterface*>(icon.Get()); };
+        if (!collector() || !collector()->HasCollection()) continue;
+        if (!IsInView(*icon))
+        {
+            while (!areOver()) co_await NextFrame();
+            if (icon) co_await BringIntoView(*icon);
+        }
+        if (icon) animations.push_back(collector()->CheckCollectionAnimation());
+    }
+    while (!areOver()) co_await NextFrame();
 }
 
 // ---- rewarded ads

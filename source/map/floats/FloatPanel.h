@@ -27,6 +27,10 @@ public:
     Task<> Hide();
     void RemoveEventAction(); // no more rebuilds
 
+    Task<> BringIntoView(const FloatItem& icon);
+    // The icons take in what the last level has brought. One that lies beyond the strip's end comes into view first.
+    Task<> CollectIntoIcons();
+
     // The right strip pays for the ad of the free diamonds' icon, and follows whether ads are ready.
     static inline Hook<void()> onFreeDiamondsRewarded;
     void OnAdsRewarded(AdPosition position) override;
@@ -34,6 +38,7 @@ public:
 
     void Bind(Binder& b) override;
     void Created() override;
+    void RectResized() override;
 
 private:
     static constexpr const char *ID_ANI_SHOW = "Show", *ComesIn = "float_in", *GoesOut = "float_out";
@@ -45,7 +50,11 @@ private:
     Task<> Rebuild();
     Task<> GenerateFloatItems();
     void AddItem(PopupDataConfig& row, const class Template& prefab);
+    void SortItems();
     Task<> DelayUpdateScroll();
+    void UpdateScroll();
+    float ShowWholeIcons();
+    bool IsInView(const FloatItem& icon) const;
     void OnScrollRectValueChanged(Vec2 value);
 
     Edge m_position = Edge::Left;

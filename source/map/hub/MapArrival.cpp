@@ -4,7 +4,7 @@
 #include "engine/time/Clock.h"
 #include "framework/core/Guarded.h"
 #include "framework/events/ZQEventDispatcher.h"
-#include "map/floats/FloatItem.h"
+#include "map/floats/FloatPanel.h"
 #include "player/stores/UserEnergy.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -63,13 +63,9 @@ Task<> MapArrival::ChargeReservedEnergy()
 
 Task<> MapArrival::CollectIntoFloats()
 {
-    std::vector<Task<>> animations;
-    for (FloatItem* icon : Scene::Current().FindAll<FloatItem>())
-        if (auto* collector = dynamic_cast<FloatItemCollectAnimationInterface*>(icon);
-            collector && !icon->IsDestroyed())
-            animations.push_back(collector->CheckCollectionAnimation());
-    // An icon's animation is cancelled when its strip is rebuilt, and then counts as over.
-    while (!std::ranges::all_of(animations, &Task<>::IsOver)) co_await NextFrame();
+    std::vector<Task<>> strips;
+    for (FloatPanel* strip : Scene::Current().FindAll<FloatPanel>()) strips.push_back(strip->CollectIntoIcons());
+    while (!std::ranges::all_of(strips, &Task<>::IsOver)) co_await NextFrame();
 }
 
 Task<> MapArrival::ShowAutomaticPopups(PopupManager::Position position)

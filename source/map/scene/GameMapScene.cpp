@@ -10,6 +10,7 @@
 #include "map/items/MapMarkers.h"
 #include "map/items/MapNewWorld.h"
 #include "map/items/MapStageGiftBox.h"
+#include "map/items/PlayerPin.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapUnlocks.h"
 #include "map/root/SceneSwitcher.h"
@@ -110,6 +111,8 @@ void GameMapScene::BindWorld(const Node& world)
     m_levelTipArrow = world.Find("arrowNode");
     m_stageGiftBox = ComponentAt<MapStageGiftBox>(world, "stageGift");
     m_newWorldBtn = ComponentAt<MapNewWorld>(world, "new_world");
+    m_playerPin = ComponentAt<PlayerPin>(GetNode(), "playerPin");
+    if (m_playerPin) m_playerPin->StandOn(nullptr); // it doesn't hop from one world to another
     if (m_newWorldBtn) m_newWorldBtn->SetOnClickCallback({this, &GameMapScene::OnNewWorldBtnClicked});
 }
 
@@ -128,6 +131,7 @@ void GameMapScene::RefresMapScene(StageBox box)
     UpdateSpecialLevels();
     UpdateLevelTipArrow();
     if (box == StageBox::Refresh) UpdateStageGiftBox();
+    UpdatePlayerPin();
 }
 
 // Only the levels of unlocked stages are shown. Redrawing one also takes its marks off.
@@ -197,6 +201,14 @@ void GameMapScene::UpdateStageGiftBox()
     const MapLevelItem* item = ItemOf(level);
     if (const Node* place = item ? &item->GetNode() : m_lastStageGiftBoxPosition.Get())
         m_stageGiftBox->GetNode().SetPosition(place->Position().xy());
+}
+
+void GameMapScene::UpdatePlayerPin()
+{
+    const MapLevelItem* next = ItemOf(m_currentWorldConfig->FindBlueLevel());
+    const bool isBehindBox = next && !next->GetNode().IsActive() && m_stageGiftBox;
+    const Node* place = isBehindBox ? &m_stageGiftBox->GetNode() : next ? &next->GetNode() : nullptr;
+    if (m_playerPin) m_playerPin->StandOn(place ? place->GetBelow<MapTouchAbleGameObject>() : nullptr);
 }
 
 // ---- leaving

@@ -15,6 +15,7 @@ class MapKitchenUnlockPosition;
 class MapLevelItem;
 class MapNewWorld;
 class MapStageGiftBox;
+class PlayerPin;
 class Template;
 struct MapKitchenConfig;
 struct MapLevelConfig;
@@ -91,6 +92,7 @@ private:
     void UpdateWorld();
     void UpdateStage(const MapStageConfig& stage);
     void UpdateLevelTipArrow();
+    void UpdatePlayerPin();
     void UpdateSpecialLevels();
     void UpdateStageGiftBox();
     MapLevelItem* ItemOf(const MapLevelConfig* level) const;
@@ -121,4 +123,5 @@ private:
     Ref<MapStageGiftBox> m_stageGiftBox;
     Ref<MapNewWorld> m_newWorldBtn;
     Ref<Node> m_lastStageGiftBoxPosition, m_levelTipArrow;
+    Ref<PlayerPin> m_playerPin;
 };

@@ -61,6 +61,7 @@ Task<bool> GameMapScene::ShowStageGiftBoxUnlockAnimation(const MapStageConfig& s
     {
         box.Sprite = m_stageGiftBox->GetGiftBoxSprite();
         m_stageGiftBox->GetNode().SetActive(false);
+        UpdatePlayerPin();
     }
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(box, *receipt);
 

@@ -21,12 +21,13 @@ namespace
 struct IconLog
 {
     int fills = 0, openings = 0;
+    std::vector<std::string> collected;
 };
 IconLog& Icons() { return Singletons::The<IconLog>(); }
 void RequestRebuild() { ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); }
 
 // Its row's name says how it misbehaves.
-class NamedTestIcon final : public FloatItem
+class NamedTestIcon final : public FloatItem, public FloatItemCollectAnimationInterface
 {
     bool Is(const char* what) const { return Config()->resourceName.starts_with(what); }
     bool NeedGuide() override { return Is("Guided"); }
@@ -36,6 +37,17 @@ class NamedTestIcon final : public FloatItem
         Icons().fills++;
         if (Is("Restless")) RequestRebuild();
         if (Is("Throwing")) throw std::runtime_error("torn");
+        ShowMark(Is("Claim") ? Mark::Claim : Is("News") ? Mark::News : Mark::None);
+    }
+    bool HasCollection() const override { return Is("Collecting"); }
+    Task<> CheckCollectionAnimation() override
+    {
+        const Rect view = GetNode().Parent()->Parent()->Box(); // the strip's window
+        const Vec2 place = GetNode().Parent()->Parent()->ToLocal(GetNode().Position().xy()),
+                   half = GetNode().Size() / 2;
+        const bool isWhole = view.max.y >= place.y + half.y - 1 && view.min.y <= place.y - half.y + 1;
+        Icons().collected.push_back(Config()->resourceName + (isWhole ? "" : " is cut"));
+        co_return;
     }
 };
 REGISTER_COMPONENT(NamedTestIcon);
@@ -104,16 +116,17 @@ private:
     int m_rowCount = 0;
 };
 
-TEST_F(FloatPanelTest, IconsStandByPriorityAfterThoseWithAGuideAndABrokenOneCostsOnlyItself)
+TEST_F(FloatPanelTest, IconsStandByPriorityAfterLessonsAndClaimsAndABrokenOneCostsOnlyItself)
 {
     AddRow("Last", R"("FloatPriority":9)");
     AddRow("Guided", R"("FloatPriority":8)");
     AddRow("Throwing", R"("FloatPriority":3)");
     AddRow("NoIcon", R"("FloatPriority":4)", "CanvasGroup");
-    AddRow("First", R"("FloatPriority":1)");
+    AddRow("News", R"("FloatPriority":1)");
+    AddRow("Claim", R"("FloatPriority":5)");
     AddRow("Elsewhere", R"("FloatPosition":3002)");
     AddRow("Locked", R"("availableLevel":"9-1-1-1")");
-    EXPECT_EQ(Names(ShownStrip()), (Story{"Guided", "First", "Last"}));
+    EXPECT_EQ(Names(ShownStrip()), (Story{"Guided", "Claim", "News", "Last"}));
     EXPECT_EQ(Faults(), (Story{"The icon of Throwing failed: torn", "没有找到悬窗对应脚本------>NoIcon"}));
 }
 
@@ -203,6 +216,16 @@ TEST_F(FloatPanelTest, OnlyAStripThatOverflowsScrollsCatchesTouchesAndShowsArrow
     RequestRebuild();
     Run(0.1);
     EXPECT_EQ(state(left), "scrolls max") << "back at its beginning";
+}
+
+TEST_F(FloatPanelTest, AnIconComesWhollyIntoViewBeforeItCollects)
+{
+    for (const char* name : {"CollectingA", "B", "C", "D", "E", "CollectingF", "CollectingG", "H"}) AddRow(name);
+    FloatPanel& strip = ShownStrip();
+    const Task<> collections = strip.CollectIntoIcons();
+    Run(1.5);
+    EXPECT_TRUE(collections.IsOver());
+    EXPECT_EQ(Icons().collected, (Story{"CollectingA", "CollectingF", "CollectingG"}));
 }
 
 TEST_F(FloatPanelTest, ATapOpensTheRowsPopup)

@@ -18,7 +18,6 @@ using Guide = Enum_CD2_1_Guide_gt;
 void AlbumCollectionFloatItem::Bind(Binder& b)
 {
     RemotePackFloatItem::Bind(b);
-    b.Node("reddot", m_redDot);
     b.Node("time_bg/finishText", m_finishText);
     b.Node("time_bg/startText", m_startText);
     b.Node("time_bg/trailerText", m_trailerText);
@@ -51,7 +50,10 @@ void AlbumCollectionFloatItem::UpdateView() const
     for (Node* text : {trailer, finished, start, countDown}) text->SetActive(text == shown);
 }
 
-void AlbumCollectionFloatItem::UpdateReddot() const { m_redDot->SetActive(TheAlbum().NeedShowFloatReddot()); }
+void AlbumCollectionFloatItem::UpdateReddot() const
+{
+    ShowMark(TheAlbum().NeedShowFloatReddot() ? Mark::News : Mark::None);
+}
 
 void AlbumCollectionFloatItem::OnItemClicked()
 {
@@ -63,7 +65,7 @@ void AlbumCollectionFloatItem::OnItemClicked()
         return;
     }
     TheAlbum().SetNeedShowFloatReddot(false);
-    m_redDot->SetActive(false);
+    UpdateReddot();
     AlbumCollectionMainPage::Show();
 }
 

@@ -20,5 +20,5 @@ private:
     void UpdateView() const;
     static void SayItIsOver();
 
-    Ref<Node> m_redDot, m_finishText, m_startText, m_trailerText;
+    Ref<Node> m_finishText, m_startText, m_trailerText;
 };

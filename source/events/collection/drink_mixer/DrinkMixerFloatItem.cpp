@@ -15,21 +15,15 @@ struct DotState // of this run of the game
 bool& NeedShowRedDot() { return Singletons::The<DotState>().NeedShowRedDot; }
 } // namespace
 
-void DrinkMixerFloatItem::Bind(Binder& b)
-{
-    FloatItem::Bind(b);
-    b.Node("reddot", m_redDot);
-}
-
 void DrinkMixerFloatItem::UpdateItem(PopupDataConfig& config)
 {
     FloatItem::UpdateItem(config);
     UpdateReddot();
 }
 
-void DrinkMixerFloatItem::UpdateReddot()
+void DrinkMixerFloatItem::UpdateReddot() const
 {
-    m_redDot->SetActive(NeedShowRedDot() && TheMixer().GetCurrentUserScore() > 0);
+    ShowMark(NeedShowRedDot() && TheMixer().GetCurrentUserScore() > 0 ? Mark::News : Mark::None);
 }
 
 void DrinkMixerFloatItem::PageOpens()

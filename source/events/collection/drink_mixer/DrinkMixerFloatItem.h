@@ -2,17 +2,13 @@
 
 #include "map/floats/FloatItem.h"
 
-// The event's icon at the map's edge. Its red dot says that bottles are waiting, until the page has been opened once.
+// The event's icon at the map's edge. Its dot says that bottles are waiting, until the page has been opened once.
 class DrinkMixerFloatItem final : public FloatItem
 {
 public:
     static void PageOpens();
 
-    void Bind(Binder& b) override;
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override;
-    void UpdateReddot();
-
-private:
-    Ref<Node> m_redDot;
+    void UpdateReddot() const;
 };

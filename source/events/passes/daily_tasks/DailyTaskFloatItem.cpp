@@ -12,7 +12,6 @@ REGISTER_COMPONENT(DailyTaskFloatItem);
 void DailyTaskFloatItem::Bind(Binder& b)
 {
     FloatItem::Bind(b);
-    b.Node("reddot", m_redDot);
     b.Node("time_bg/finishText", m_finishText);
 }
 
@@ -41,7 +40,8 @@ void DailyTaskFloatItem::UpdateItem(PopupDataConfig& config)
 
 void DailyTaskFloatItem::UpdateReddot() const
 {
-    m_redDot->SetActive(DailyTaskDataManager::Instance().ExistNotViewedTask());
+    DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
+    ShowMark(tasks.ExistNotObtainedPhaseAward() ? Mark::Claim : tasks.ExistNotViewedTask() ? Mark::News : Mark::None);
 }
 
 bool DailyTaskFloatItem::NeedGuide() { return MapGuide::IsPending(Enum_CD2_1_Guide_gt::DailyTaskScores); }

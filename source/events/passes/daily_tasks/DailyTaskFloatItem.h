@@ -2,12 +2,12 @@
 
 #include "map/floats/FloatItem.h"
 
-// The daily tasks' icon at the map's edge. Its dot marks tasks that the player hasn't seen.
+// The daily tasks' icon at the map's edge. It marks boxes that can be opened, and tasks that the player hasn't seen.
 class DailyTaskFloatItem final : public FloatItem
 {
 public:
     void UpdateReddot() const;
-    Vec2 GetRedDotPosition() const { return m_redDot->Position().xy(); }
+    using FloatItem::MarkPosition;
 
     void UpdateItem(PopupDataConfig& config) override;
     bool NeedGuide() override;
@@ -20,5 +20,5 @@ public:
 private:
     void OnTaskStatusChanged(int, bool) { UpdateReddot(); }
 
-    Ref<Node> m_redDot, m_finishText;
+    Ref<Node> m_finishText;
 };

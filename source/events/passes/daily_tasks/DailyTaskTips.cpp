@@ -66,6 +66,11 @@ Task<> DailyTaskTips::ShowTips()
         const DailyTaskFloatItem* icon = IconOnMap();
         const std::optional<DailyTaskRecordItem> task = icon ? NextTask() : std::nullopt;
         if (!task) co_return;
+        if (const Task<> glide = icon->ComeIntoView(); !glide.IsOver())
+        {
+            while (!glide.IsOver()) co_await NextFrame();
+            continue; // a rebuild of the strip may have replaced it
+        }
 
         if (!DailyTaskDataManager::Instance().SetTaskHintedAtIndex(task->Index)) co_return;
         std::unique_ptr<CurrencyFreeze> freeze;
@@ -76,7 +81,7 @@ Task<> DailyTaskTips::ShowTips()
         }
         if (!prefab) continue;
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
-        bubble.GetNode().SetPosition(icon->GetRedDotPosition());
+        bubble.GetNode().SetPosition(icon->MarkPosition());
         co_await bubble.Show(*task);
         bubble.Leave(task->IsTaskCompleted(), std::move(freeze)); // the next one doesn't wait for what flies
         co_await Seconds(ShrinkSeconds);

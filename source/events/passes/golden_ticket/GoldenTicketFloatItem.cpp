@@ -12,7 +12,6 @@ REGISTER_COMPONENT(GoldenTicketFloatItem);
 void GoldenTicketFloatItem::Bind(Binder& b)
 {
     RemotePackFloatItem::Bind(b);
-    b.Node("reddot", m_dotTips);
     b.Node("little_icon/number", m_collectCount);
     b.Animation("", "little_icon");
 }
@@ -25,8 +24,11 @@ void GoldenTicketFloatItem::UpdateItem(PopupDataConfig& config)
 
 void GoldenTicketFloatItem::UpdateDotTips() const
 {
-    m_dotTips->SetActive(ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned));
+    const bool canClaim = ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned);
+    ShowMark(canClaim ? Mark::Claim : Mark::None);
 }
+
+bool GoldenTicketFloatItem::HasCollection() const { return ThePass().GetActivityCollectCount() > 0; }
 
 Task<> GoldenTicketFloatItem::CheckCollectionAnimation()
 {

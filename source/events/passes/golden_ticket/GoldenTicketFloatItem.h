@@ -13,6 +13,7 @@ public:
 
     void Bind(Binder& b) override;
     void UpdateItem(PopupDataConfig& config) override;
+    bool HasCollection() const override;
     Task<> CheckCollectionAnimation() override; // "+40": the score of the last levels
 
 private:
@@ -21,6 +22,5 @@ private:
     void OnItemClicked() override;
     static void Open(PopupDataConfig* row);
 
-    Ref<Node> m_dotTips;
     Ref<Text> m_collectCount;
 };

@@ -1,15 +1,8 @@
 #include "events/passes/lucky_wheel/LuckyWheelFloatItem.h"
 
 #include "events/passes/lucky_wheel/LuckWheelDialog.h"
-#include "ui/binding/Binder.h"
 
 REGISTER_COMPONENT(LuckyWheelFloatItem);
-
-void LuckyWheelFloatItem::Bind(Binder& b)
-{
-    FloatItem::Bind(b);
-    b.Node("reddot", m_dotTips);
-}
 
 void LuckyWheelFloatItem::Created()
 {
@@ -19,7 +12,7 @@ void LuckyWheelFloatItem::Created()
 
 void LuckyWheelFloatItem::UpdateDotTips() const
 {
-    m_dotTips->SetActive(LuckWheelDataManager::Instance().IsFreeChanceAvailable());
+    ShowMark(LuckWheelDataManager::Instance().IsFreeChanceAvailable() ? Mark::Claim : Mark::None);
 }
 
 void LuckyWheelFloatItem::OnButtonClicked() { LuckWheelDialog::Show({}); }

@@ -9,9 +9,5 @@ public:
     void UpdateDotTips() const;
 
     void OnButtonClicked() override;
-    void Bind(Binder& b) override;
     void Created() override;
-
-private:
-    Ref<Node> m_dotTips;
 };

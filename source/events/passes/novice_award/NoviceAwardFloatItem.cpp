@@ -9,7 +9,6 @@ REGISTER_COMPONENT(NoviceAwardFloatItem);
 void NoviceAwardFloatItem::Bind(Binder& b)
 {
     FloatItem::Bind(b);
-    b.Node("reddot", m_dotTips);
     b.Node("reddot/dot/Text", m_countText);
 }
 
@@ -22,6 +21,6 @@ void NoviceAwardFloatItem::Created()
 void NoviceAwardFloatItem::UpdateDotTips() const
 {
     const int count = NoviceAwardManager::Instance().GetNotObtainedAwardCount();
-    m_dotTips->SetActive(count > 0);
+    ShowMark(count > 0 ? Mark::Claim : Mark::None);
     m_countText->SetText(std::to_string(count));
 }

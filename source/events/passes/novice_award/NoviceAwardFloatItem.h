@@ -14,6 +14,5 @@ public:
     void Created() override;
 
 private:
-    Ref<Node> m_dotTips;
     Ref<Text> m_countText;
 };

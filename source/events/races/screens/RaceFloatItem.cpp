@@ -12,7 +12,6 @@ void RaceFloatItem::Bind(Binder& b)
     b.Node("bg/phase/Text", _phaseText);
     b.Node("time_bg/finishText", _finishText);
     b.Node("time_bg/startText", _startText);
-    b.Node("reddot", redDot);
     b.Node("little_icon/number", _collectCount);
     b.Animation("", Collects);
 }
@@ -34,7 +33,13 @@ void RaceFloatItem::UpdateItemView()
     UpdateRedDot();
 }
 
-void RaceFloatItem::UpdateRedDot() const { redDot->SetActive(HasRedDot()); }
+void RaceFloatItem::UpdateRedDot() const { ShowMark(CurrentMark()); }
+
+FloatItem::Mark RaceFloatItem::CurrentMark() const
+{
+    if (!m_race.NeedRedDot()) return Mark::None;
+    return m_race.GetCurrentRankState() > ZQLocRankState::Running ? Mark::Claim : Mark::News;
+}
 
 void RaceFloatItem::ClearRedDot(RaceManager& race)
 {

@@ -13,6 +13,7 @@ public:
     void Bind(Binder& b) override;
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override { OpenOnceDownloaded(); } // also when the race is over
+    bool HasCollection() const override { return m_race.GetActivityCollectCount() > 0; }
     Task<> CheckCollectionAnimation() override;
 
     void UpdateItemView();
@@ -29,7 +30,7 @@ protected:
         bool hasRank;
     };
     virtual Look CurrentLook() const = 0;
-    virtual bool HasRedDot() const { return m_race.NeedRedDot(); }
+    virtual Mark CurrentMark() const; // until its page has been seen: it can be joined, or it is over and pays
     virtual void OpenRace() = 0;
 
     RaceManager& m_race;
@@ -39,6 +40,6 @@ private:
 
     void OnItemClicked() final;
 
-    Ref<Node> _phaseNode, _finishText, _startText, redDot;
+    Ref<Node> _phaseNode, _finishText, _startText;
     Ref<Text> _phaseText, _collectCount;
 };

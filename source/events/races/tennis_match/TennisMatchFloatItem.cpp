@@ -40,7 +40,17 @@ void TennisMatchFloatItem::SimulatedTouch()
         TennisMatchPopup::Show();
 }
 
+FloatItem::Mark TennisMatchFloatItem::CurrentMark() const
+{
+    return m_race.ExsitNotObtainedAward(/*checkRankingReward=*/false) ? Mark::Claim : Mark::None;
+}
+
 // ---- what the next win is worth
+
+bool TennisMatchFloatItem::HasCollection() const
+{
+    return RaceFloatItem::HasCollection() || TheMatch().GetLastFloatUserLevel() != TheMatch().GetUserLevel();
+}
 
 Task<> TennisMatchFloatItem::CheckCollectionAnimation()
 {

@@ -13,11 +13,12 @@ public:
     static void SimulatedTouch(); // as a tap on the icon, which need not be there
 
     void Bind(Binder& b) override;
+    bool HasCollection() const override;
     Task<> CheckCollectionAnimation() override;
 
 private:
     Look CurrentLook() const override;
-    bool HasRedDot() const override { return m_race.ExsitNotObtainedAward(/*checkRankingReward=*/false); }
+    Mark CurrentMark() const override;
     void OpenRace() override { SimulatedTouch(); }
     Task<> CheckBoardAnimation();
     Task<> ShowReward();

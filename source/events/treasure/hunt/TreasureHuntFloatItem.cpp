@@ -4,15 +4,8 @@
 #include "events/treasure/hunt/page/TreasureHuntMainPage.h"
 #include "map/scene/MapGuide.h"
 #include "popups/schedule/PopupDataConfig.h"
-#include "ui/binding/Binder.h"
 
 REGISTER_COMPONENT(TreasureHuntFloatItem);
-
-void TreasureHuntFloatItem::Bind(Binder& b)
-{
-    FloatItem::Bind(b);
-    b.Node("reddot", redDot);
-}
 
 void TreasureHuntFloatItem::UpdateItem(PopupDataConfig& config)
 {
@@ -20,7 +13,10 @@ void TreasureHuntFloatItem::UpdateItem(PopupDataConfig& config)
     UpdateReddot();
 }
 
-void TreasureHuntFloatItem::UpdateReddot() const { redDot->SetActive(TreasureHuntManager::HasTicket()); }
+void TreasureHuntFloatItem::UpdateReddot() const
+{
+    ShowMark(TreasureHuntManager::HasTicket() ? Mark::News : Mark::None);
+}
 
 void TreasureHuntFloatItem::OnButtonClicked()
 {

@@ -6,17 +6,13 @@
 class TreasureHuntFloatItem final : public FloatItem
 {
 public:
-    void Bind(Binder& b) override;
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override;
     bool NeedGuide() override;
     Task<> ShowGuide() override;
 
     void UpdateReddot() const;
-    Vec2 GetRedDotPosition() const { return redDot->Position().xy(); }
 
 private:
     void OnTimerUpdate() override { UpdateReddot(); } // tickets come from many places
-
-    Ref<Node> redDot;
 };

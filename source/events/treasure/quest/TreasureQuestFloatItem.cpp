@@ -18,7 +18,6 @@ void TreasureQuestFloatItem::SimulatedTouch()
 void TreasureQuestFloatItem::Bind(Binder& b)
 {
     RemotePackFloatItem::Bind(b);
-    b.Node("reddot", redDot);
     b.Node("time_bg/finishText", _finishText);
     b.Node("time_bg/startText", _startText);
 }
@@ -31,5 +30,5 @@ void TreasureQuestFloatItem::UpdateItem(PopupDataConfig& config)
     _finishText->SetActive(isOver);
     _startText->SetActive(!isOver && !isOpened);
     m_itemCountDownText->GetNode().SetActive(!isOver && isOpened);
-    redDot->SetActive(TreasureQuestManager::GetPickaxeCount() >= WorthADot);
+    ShowMark(TreasureQuestManager::GetPickaxeCount() >= WorthADot ? Mark::News : Mark::None);
 }

@@ -2,7 +2,7 @@
 
 #include "map/floats/RemotePackFloatItem.h"
 
-// The quest's icon at the map's edge. Its red dot says that there are pickaxes to use.
+// The quest's icon at the map's edge. Its dot says that there are pickaxes to use.
 class TreasureQuestFloatItem final : public RemotePackFloatItem
 {
 public:
@@ -15,5 +15,5 @@ public:
 private:
     void OnItemClicked() override { SimulatedTouch(); }
 
-    Ref<Node> redDot, _finishText, _startText;
+    Ref<Node> _finishText, _startText;
 };

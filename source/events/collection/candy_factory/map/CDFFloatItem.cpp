@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/ui/Text.h"
-#include "events/collection/candy_factory/CDFDataManager.h"
 #include "events/collection/candy_factory/map/CDFPopup.h"
 #include "events/collection/candy_factory/map/CDFProgress.h"
 #include "events/collection/candy_factory/map/CDFRewardTipView.h"

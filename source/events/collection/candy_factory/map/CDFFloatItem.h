@@ -1,5 +1,6 @@
 #pragma once
 
+#include "events/collection/candy_factory/CDFDataManager.h"
 #include "map/floats/FloatItem.h"
 
 class CDFProgress;
@@ -15,6 +16,7 @@ public:
     void Bind(Binder& b) override;
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override { SimulatedTouch(); }
+    bool HasCollection() const override { return TheCandies().IsProgressDue(); }
     Task<> CheckCollectionAnimation() override;
 
 private:

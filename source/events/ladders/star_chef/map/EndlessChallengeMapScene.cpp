@@ -118,7 +118,7 @@ Task<> EndlessChallengeMapScene::HandOutGifts()
         if (gift->RewardConfig().IsClaimable()) co_await ProcessDailyReward(gift);
 }
 
-Task<> EndlessChallengeMapScene::ShowNewLadder() const
+Task<> EndlessChallengeMapScene::ShowNewLadder()
 {
     constexpr float SecondsBetween = 0.1f;
     ActCameraController* camera = ActCameraController::Instance();
@@ -134,7 +134,7 @@ Task<> EndlessChallengeMapScene::ShowNewLadder() const
         item->ShowScaleAnimation();
         co_await Seconds(SecondsBetween);
     }
-    for (EventLevelItem* item : LevelItems()) item->UpdateView();
+    UpdateLevels();
 }
 
 // Once, the ranking opens by itself.
@@ -170,7 +170,7 @@ void EndlessChallengeMapScene::UpdateView()
     _passCoutText->SetText(std::to_string(today));
     _progress->SetPercent(std::min(100.f, 100 * static_cast<float>(today) / FullBar));
     for (EndlessChallengeGift* gift : _giftItems) gift->UpdateView();
-    for (EventLevelItem* item : LevelItems()) item->UpdateView();
+    UpdateLevels();
     UpdateCountDown();
     UpdateRankingUI();
 }

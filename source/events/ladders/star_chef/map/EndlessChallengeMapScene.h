@@ -26,7 +26,7 @@ public:
 private:
     Task<> Arrive() override;
     Task<> HandOutGifts();
-    Task<> ShowNewLadder() const;
+    Task<> ShowNewLadder();
     Task<> CheckRankingStatus();
     Task<> ShowGuide();
     void ShowEnd();

@@ -42,10 +42,7 @@ void VoyageMapScene::Started()
     UpdateView();
 }
 
-void VoyageMapScene::UpdateView()
-{
-    for (EventLevelItem* item : LevelItems()) item->UpdateView();
-}
+void VoyageMapScene::UpdateView() { UpdateLevels(); }
 
 Task<> VoyageMapScene::Arrive()
 {

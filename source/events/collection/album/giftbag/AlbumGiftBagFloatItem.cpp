@@ -1,0 +1,11 @@
+#include "events/collection/album/giftbag/AlbumGiftBagFloatItem.h"
+
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
+
+REGISTER_COMPONENT(AlbumGiftBagFloatItem);
+
+void AlbumGiftBagFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    FloatItem::UpdateItem(config);
+    ShowMark(TheGiftBag().ExsitNotObtainedGiftBagReward() ? Mark::Claim : Mark::None);
+}
