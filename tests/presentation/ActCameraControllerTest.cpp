@@ -28,6 +28,13 @@ TEST_F(ActCameraControllerTest, PansByItselfWithinItsMapAndStaysAtZeroOnANarrowO
         Run(0);
     }
     EXPECT_GT(camera.Position().x, 6);
+    for (float x = 500; x >= -3000; x -= 100)
+    {
+        Input::TouchMoves(0, {x, 300});
+        Run(0);
+    }
+    EXPECT_GT(camera.Position().x, controller.rightBound);
+    EXPECT_LT(camera.Position().x, controller.rightBound + 0.8f) << "a pull beyond the end gives way less and less";
     Input::TouchEnds(0);
     Run(3); // until it has glided to a stop
 

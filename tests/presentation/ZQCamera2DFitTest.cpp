@@ -2,6 +2,7 @@
 
 #include "SceneTest.h"
 #include "engine/drawing/Screen.h"
+#include "engine/scene/Template.h"
 
 namespace
 {
@@ -47,6 +48,28 @@ TEST_F(CameraFitTest, FitsEveryShapeOfScreen)
         EXPECT_NEAR(camera.viewport.Height(), one.height, 0.001f);
         EXPECT_EQ(camera.viewport.Width(), 1);
     }
+}
+
+TEST_F(CameraFitTest, TheMapGoesOnAboveAndBelowABand)
+{
+    const auto prefab = Template::Parse("map.prefab", R"(
+<node name="map">
+  <camera name="band" add="ZQCamera2DFit"/>
+  <camera name="above" LetterboxCamera.band="band" LetterboxCamera.above="true"/>
+  <camera name="below" LetterboxCamera.band="band"/>
+</node>)");
+    const Node& map = prefab->Instantiate();
+    const auto seen = [&map](const char* name) { return map.Find(name)->Get<Camera>()->WorldPart(); };
+    map.Find("band")->SetPosition(Vec2{3, 1});
+    Run(0);
+    EXPECT_FALSE(map.Find("above")->Get<Camera>()->IsEnabled());
+
+    Screen::SetSize({1280, 1024});
+    Run(0);
+    EXPECT_TRUE(map.Find("above")->Get<Camera>()->IsEnabled());
+    EXPECT_NEAR(seen("above").min.y, seen("band").max.y, 0.001f);
+    EXPECT_NEAR(seen("below").max.y, seen("band").min.y, 0.001f);
+    for (const char* name : {"above", "below"}) EXPECT_NEAR(seen(name).Width(), seen("band").Width(), 0.001f);
 }
 
 TEST_F(CameraFitTest, EasesToAnotherScale)

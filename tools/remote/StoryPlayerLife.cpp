@@ -17,6 +17,7 @@ constexpr std::string_view exceptions[] = {
     "SkipAdsPack",            // for another store's channel
     "ComboCoins",             // he goes on before the win's coins are counted
     "AngryLimitIntro",        // for the third star of 1-2-6, and he doesn't play won levels again
+    "SeasonGiftBoxBar",       // the year's first season has decorations, and a bar that stars fill
     "SeasonStarsLevelButton", // he has won a level of the fair by then
     "SeasonScoreButton",      // both seasons have beds on their map
     "SeasonWheelButton",      // both seasons have the wheel on their map

@@ -165,7 +165,7 @@ void ZQCameraController::Drag(Camera& camera)
     if (m_MouseMove)
     {
         const Vec2 position = m_CameraPositon - (under - camera.GetNode().Position().xy());
-        camera.GetNode().SetPosition(m_OutRect ? position : ClampToBounds(position));
+        camera.GetNode().SetPosition(m_OutRect ? GiveWay(position) : ClampToBounds(position));
     }
     else if (std::max(std::abs(moved.x), std::abs(moved.y)) > PanThreshold)
         BeginPan(under);

@@ -59,6 +59,8 @@ public:
 protected:
     // Where the camera stays on a map that is smaller than the view.
     virtual Vec2 RestingPlace(const Rect& map) const { return map.Center(); }
+    // Where the camera is while a drag wants it here, perhaps beyond the bounds.
+    virtual Vec2 GiveWay(Vec2 position) const { return position; }
 
     Ref<Camera> m_CachedCamera;
 

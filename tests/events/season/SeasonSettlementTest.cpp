@@ -104,12 +104,14 @@ TEST_F(SeasonSettlementTest, ALostBoardStartsAgain)
     EXPECT_EQ(TheSeasonRace().GetCurrentRankState(), ZQLocRankState::Running);
 }
 
-TEST_F(SeasonSettlementTest, TheWheelWarnsOnTheLastDayOnly)
+TEST_F(SeasonSettlementTest, TheWheelWarnsOnTheLastDayWhoHasBeenThere)
 {
     Enter();
-    for (const auto& [time, isWarned] : {std::pair{"2026-01-30 23:59:59", false}, {"2026-01-31", true}})
+    for (const auto& [time, hasVisited, isWarned] :
+         {std::tuple{"2026-01-30 23:59:59", true, false}, {"2026-01-31", false, false}, {"2026-01-31", true, true}})
     {
         At(time);
+        TheSeason().SetCanShowDoublePack(hasVisited);
         SeasonSettlement::CheckSeasonWheelExpireStatus({});
         EXPECT_EQ(TheSeasonWheel().IsWheelExpireDialogShownThisSession(), isWarned) << time;
     }

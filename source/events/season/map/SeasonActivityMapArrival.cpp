@@ -13,6 +13,7 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/ranking/SeasonRankingPopup.h"
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "events/season/state/SeasonWheel.h"
 #include "framework/core/Guarded.h"
 #include "map/floats/FloatPanel.h"
 #include "map/scene/MapGuide.h"
@@ -131,13 +132,16 @@ Task<> SeasonActivityMapScene::CheckAwardComplete()
     co_await RunStep([this] { return ShowAutomaticPopups(PopupManager::Position::Right); });
     // A popup that led to a level has cleared the queue, which ends only now that another decoration has filled it again.
     if (turn != m_turn) co_return;
-    const bool isAwaited = std::exchange(NeedAutoPopLevel, false);
+    const bool isArriving = std::exchange(NeedAutoPopLevel, false); // else the player has just decorated something
     const Lessons lessons = co_await ShowMapGuide();
-    if (lessons != Lessons::LevelOpened) co_await CheckRankingStatus(isAwaited && lessons == Lessons::NoneShown);
+    if (lessons == Lessons::LevelOpened) co_return;
+    // Lessons lead the camera away, and are enough for one arrival: the ranking waits for the next.
+    if (lessons == Lessons::Shown) co_return co_await ShowNextTask();
+    if (isArriving) co_await CheckRankingStatus();
 }
 
-// The next level is offered by itself, unless the player has just learnt something on the map.
-Task<> SeasonActivityMapScene::CheckRankingStatus(bool isAwaited)
+// The next level is offered by itself, unless it would cover a task that the player has the stars for.
+Task<> SeasonActivityMapScene::CheckRankingStatus()
 {
     SeasonRankingManager& ranking = SeasonRankingManager::Instance();
     EnableCurrencyBar();
@@ -146,7 +150,7 @@ Task<> SeasonActivityMapScene::CheckRankingStatus(bool isAwaited)
         ranking.SetShowRankingPopup(false);
         co_await ShowRanking();
     }
-    if (isAwaited && !IsSeasonOver()) OpenLevelPopup();
+    if (!CanPayNextTask() && !IsSeasonOver()) OpenLevelPopup();
 }
 
 Task<> SeasonActivityMapScene::ShowRanking()
@@ -184,7 +188,8 @@ Task<SeasonActivityMapScene::Lessons> SeasonActivityMapScene::ShowMapGuide()
     }
     if (MapGuide::IsPending(Guide::SeasonLevelButton))
     {
-        co_await MapGuide::Show(Guide::SeasonGiftBoxBar, _guideNode);
+        co_await MapGuide::Show(TheSeason().IsDecoratable() ? Guide::SeasonStarsBar : Guide::SeasonGiftBoxBar,
+                                _guideNode);
         if (co_await MapGuide::Show(Guide::SeasonLevelButton, _btnPlay))
         {
             EnableCurrencyBar();
@@ -214,6 +219,7 @@ Task<bool> SeasonActivityMapScene::ShowPlacementGuide()
 Task<bool> SeasonActivityMapScene::ShowWheelEntryGuide()
 {
     constexpr Vec2 Wheel{180, 180};
+    if (!TheSeasonWheel().CanSpin()) co_return false; // it would end at a price that the player can't pay
     const bool isOnMap = _sceneWheelItem;
     if (!MapGuide::IsPending(isOnMap ? Guide::SeasonWheelEntrance : Guide::SeasonWheelButton)) co_return false;
     const bool isTapped =

@@ -50,12 +50,29 @@ Task<> SeasonActivityMapScene::InitDecoration()
     if (camera && next) camera->SetCameraPosition(next->GetFixNodePosition());
 }
 
-const KitchenDecorationItem* SeasonActivityMapScene::SlotOfNextTask() const
+static bool IsAffordable(const DecorationConfig* task) { return task->costStar <= TheSeason().GetCurrentUserStar(); }
+
+// The first that the player has the stars for, else the first of all.
+const DecorationConfig* SeasonActivityMapScene::NextTask()
 {
     const DecorationManager::Tasks offered =
         DecorationManager::Instance().GetCurrentAvailableDecorations(TheSeason().CurrentSeasonActivityName());
+    if (offered.empty()) return nullptr;
+    const auto affordable = std::ranges::find_if(offered, IsAffordable);
+    return affordable == offered.end() ? offered.front() : *affordable;
+}
+
+bool SeasonActivityMapScene::CanPayNextTask()
+{
+    const DecorationConfig* next = TheSeason().IsDecoratable() ? NextTask() : nullptr;
+    return next && IsAffordable(next);
+}
+
+const KitchenDecorationItem* SeasonActivityMapScene::SlotOfNextTask() const
+{
+    const DecorationConfig* next = NextTask();
     for (const Ref<KitchenDecorationItem>& slot : _decorationItems)
-        if (!offered.empty() && slot->DecorationTypeID() == offered.front()->decorateTypeID) return slot;
+        if (next && slot->DecorationTypeID() == next->decorateTypeID) return slot;
     return nullptr;
 }
 

@@ -61,7 +61,7 @@ private:
     Task<> CheckAward();
     Task<> CollectGift(SeasonActivityGift& gift);
     Task<> CheckAwardComplete();
-    Task<> CheckRankingStatus(bool isAwaited);
+    Task<> CheckRankingStatus();
     Task<> ShowRanking(); // and back to the world map, once the season is over
     static bool IsSeasonOver();
 
@@ -90,7 +90,9 @@ private:
     Task<> PlayFix(Ref<KitchenDecorationItem> slot, const DecorationConfig* task);
     void ShowFixParticle(Vec2 place);
     void UpdateFixNodes();
-    const KitchenDecorationItem* SlotOfNextTask() const; // null when everything is done
+    static const DecorationConfig* NextTask(); // null when everything is done
+    static bool CanPayNextTask();
+    const KitchenDecorationItem* SlotOfNextTask() const;
     Task<> ShowNextTask();
 
     Task<> Harvest();

@@ -18,8 +18,9 @@ void SeasonSettlement::CheckSeasonWheelExpireStatus(Action<> complete)
     if (TheSeason().CurrentSeasonActivityName().empty())
         TheSeason().SetCurrentSeasonActivityName(TheSeasonRace().GetOpenedRankingName());
     PopupDataConfig* row = TheSeason().Row();
+    // Who has never been there has no points to spend.
     if (!row || TheSeasonWheel().IsWheelExpireDialogShownThisSession() || TheSeasonWheel().IsWheelCompleted() ||
-        !row->IsAvailable())
+        !TheSeason().IsRunning())
         return complete();
     const std::int64_t left = row->GetLeftCountDownTime();
     if (left < 1 || left > ZQTimeSystem::SecondsPerDay) return complete();

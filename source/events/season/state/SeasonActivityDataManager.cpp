@@ -220,6 +220,7 @@ void SeasonActivityDataManager::ResetData()
 
 void SeasonActivityDataManager::ResetGuideData()
 {
-    Forget({Guide::SeasonGiftBoxBar, Guide::SeasonLevelButton, Guide::SeasonStars, Guide::SeasonStarsLevelButton,
-            Guide::SeasonCropLand, Guide::SeasonScoreButton, Guide::SeasonWheelEntrance, Guide::SeasonWheelButton});
+    Forget({Guide::SeasonGiftBoxBar, Guide::SeasonStarsBar, Guide::SeasonLevelButton, Guide::SeasonStars,
+            Guide::SeasonStarsLevelButton, Guide::SeasonCropLand, Guide::SeasonScoreButton, Guide::SeasonWheelEntrance,
+            Guide::SeasonWheelButton});
 }

@@ -108,7 +108,7 @@ void SeasonWheelDialog::OnShowed()
 {
     PopupBase::OnShowed();
     Report("expo");
-    if (MapGuide::IsPending(SpinLesson)) MapGuide::Show(SpinLesson, m_btnCost);
+    if (TheSeasonWheel().CanSpin() && MapGuide::IsPending(SpinLesson)) MapGuide::Show(SpinLesson, m_btnCost);
 }
 
 int SeasonWheelDialog::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::SEASON_ACTIVITY); }
@@ -130,6 +130,7 @@ void SeasonWheelDialog::LayOutSlots()
         m_slots.emplace_back(node.Get<SeasonWheelRewardItemView>());
         m_slots.back()->SetData(*slot);
     }
+    KeepTicksUpright();
     ZQEventDispatcher::DoEventAction(SeasonHarvest::OnPlacementScoreChanged);
 }
 
@@ -218,15 +219,22 @@ Task<> SeasonWheelDialog::TurnTo(std::size_t index)
     const float way = m_turning->Rotation().z - end + FifteenTurns;
     Tween(*m_turning)
         .Then(TurnBy(*m_turning, -way * FirstPart), FirstSeconds, Ease::InQuart)
-        .Then(TurnBy(*m_turning, -way * (1 - FirstPart)), LastSeconds, Ease::OutQuart);
+        .Then(TurnBy(*m_turning, -way * (1 - FirstPart)), LastSeconds, Ease::OutQuart)
+        .OnStep([this] { KeepTicksUpright(); });
     Node& blur = m_blur->GetNode();
     Tween(blur).At(0.7f, FadeTo(blur, 1), 0.5f, Ease::InQuart).At(3.5f, FadeTo(blur, 0), 1, Ease::OutQuart);
     co_await Seconds(FirstSeconds + LastSeconds);
 
     m_turning->SetRotation(end);
+    KeepTicksUpright();
     m_blur->opacity = 0;
     setTurning(false);
     ZQKitchenSoundsManager::Play(Sound::WheelStopReward);
+}
+
+void SeasonWheelDialog::KeepTicksUpright()
+{
+    for (const Slot& slot : m_slots) slot->KeepTickUpright(m_turning->Rotation().z);
 }
 
 // ---- the next level

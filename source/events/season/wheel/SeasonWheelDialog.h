@@ -36,6 +36,7 @@ private:
     void OnSpinClicked();
     Task<> Spin(const SeasonWheelConfig& prize);
     Task<> TurnTo(std::size_t index);
+    void KeepTicksUpright();
     Task<> ShowUpgrade(Slot slot, int diamonds);
     Task<> LetBallGrow(Slot slot);
     Task<> PlayEffect(const Node& effect, const Node& place); // until its particles are gone

@@ -33,10 +33,14 @@ void SeasonWheelRewardItemView::UpdateView()
     constexpr float Won = 0.4f;
     const bool isWon = m_prize->IsAwardObtained();
     m_mask->SetActive(isWon);
-    m_mask->SetRotation(-GetNode().Rotation().z); // its tick stands upright
     m_content->opacity = isWon ? Won : 1;
     m_ball->SetActive(m_prize->upgrade);
     m_item->GetNode().SetActive(!m_prize->upgrade);
+}
+
+void SeasonWheelRewardItemView::KeepTickUpright(float wheelRotation)
+{
+    m_mask->SetRotation(-wheelRotation - GetNode().Rotation().z);
 }
 
 Task<> SeasonWheelRewardItemView::ShowLight()

@@ -15,6 +15,7 @@ class SeasonWheelRewardItemView final : public Component, public ZQUIObject
 public:
     void SetData(const SeasonWheelConfig& slot);
     void UpdateView();
+    void KeepTickUpright(float wheelRotation);
     const SeasonWheelConfig* Data() const { return m_prize; }
     Task<> ShowLight(); // ends with the light's animation
     void RemoveLight();
