@@ -22,9 +22,9 @@ export default {
             twinkles([[200, 160, 1.4], [470, 130, 1.2], [440, 330, 1.3], [60, 130, 1]]),
     ),
     header: header(icing(materials.lilac)),
-    // What may be in the box.
-    prizes: picture(200, 200, foreground([
+    // What may be in the box. Its shadows need the margin.
+    prizes: picture(230, 236, at(15, 12, foreground([
         [58, 62, sticker(prop(109122)), 0.8, -8], [144, 62, sticker(prop(109123)), 0.76, 8], [146, 136, sticker(gem), 1.5, 12],
         [62, 142, sticker(coin), 1.5, -10], [102, 104, sticker(mark(80, '#ffd23f'))],
-    ]), { density: 1.5 }),
+    ])), { density: 1.5 }),
 };

@@ -68,7 +68,7 @@ export default {
     road: [[-60, 130], [215, 185], [430, -70], [840, 242], [1260, -90], [1620, 230], [1980, -70], [2290, 150], [2500, 90]],
     levels: { count: 21, from: 215, to: 2360 },
     paving: flagstones,
-    sign: [840, 94],
+    sign: [840, 50],
     ground: [
         terrace(130, -130, 190, 74, 52, '#f6c488', redRock), square(840, 40, 235, 106, '#fadcc0'), field(440, 270, 190, 104, '#d08c58', [at(0, 0, agave, 0.5)], 27), square(1265, 200, 130, 68, '#fadcc0'),
         terrace(1620, -110, 200, 66, 40, '#f6c488', redRock), field(1980, 300, 230, 100, '#b87848', [maize], 16), terrace(2270, -170, 150, 50, 46, '#f6c488', redRock), terrace(820, 440, 240, 60, 60, '#f6c488', redRock),
