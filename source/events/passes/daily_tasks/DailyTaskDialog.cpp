@@ -15,6 +15,7 @@
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/PopupDataConfig.h"
+#include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
@@ -67,6 +68,7 @@ void DailyTaskDialog::Bind(Binder& b)
     b.Node("Bg/bottom_bar/right/time_text", m_dailyCountdownText);
     b.Node("Bg/bottom_bar/left/task_txt", m_completTaskText);
     b.Node("Bg/finished", m_finishedText);
+    b.Button("Bg/bottom_bar/btn_play", [this] { OnClose([] { ScheduleHooks::leadToNextLevel(); }); });
     b.Button("Bg/btn_info", [] { ZQUIDialogManager::ShowDialog<DailyTaskRules>(DailyTaskRules::Data{}); });
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
