@@ -4,6 +4,7 @@
 #include "engine/ui/Text.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/floats/FloatPanel.h"
+#include "map/scene/MapGuide.h"
 #include "popups/schedule/PopupConstructor.h"
 #include "popups/schedule/PopupDataConfig.h"
 #include "ui/binding/Binder.h"
@@ -67,6 +68,12 @@ Vec2 FloatItem::MarkPosition() const { return (m_claimMark ? *m_claimMark : GetN
 Task<> FloatItem::ComeIntoView() const
 {
     if (auto* strip = GetNode().GetInParents<FloatPanel>()) co_await strip->BringIntoView(*this);
+}
+
+Task<> FloatItem::Teach(Enum_CD2_1_Guide_gt guide)
+{
+    co_await ComeIntoView();
+    if (co_await MapGuide::Show(guide, &GetNode())) OnButtonClicked();
 }
 
 void FloatItem::ShowAnimation()

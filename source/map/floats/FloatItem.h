@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "framework/time/ZQTimeSystem.h"
@@ -37,8 +38,9 @@ public:
     void Destroyed() override { m_countdown.Close(); }
 
 protected:
-    virtual void AssignNodes();     // binds once
-    virtual void OnTimerUpdate() {} // at each step of the countdown, before its text is written
+    virtual void AssignNodes();              // binds once
+    virtual void OnTimerUpdate() {}          // at each step of the countdown, before its text is written
+    Task<> Teach(Enum_CD2_1_Guide_gt guide); // points at this icon, and opens it once the player has tapped there
     void ShowMark(Mark mark) const;
     Vec2 MarkPosition() const;
     // Replaces the running countdown. Its end rebuilds the strips.

@@ -84,8 +84,3 @@ bool AlbumCollectionFloatItem::NeedGuide()
 {
     return !TheAlbum().IsLevelTrailerMode() && MapGuide::IsPending(Guide::AlbumIcon);
 }
-
-Task<> AlbumCollectionFloatItem::ShowGuide()
-{
-    if (co_await MapGuide::Show(Guide::AlbumIcon, &GetNode())) OnButtonClicked();
-}

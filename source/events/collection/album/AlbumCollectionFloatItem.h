@@ -12,7 +12,7 @@ public:
     void UpdateReddot() const;                                // there are new cards
 
     bool NeedGuide() override;
-    Task<> ShowGuide() override;
+    Task<> ShowGuide() override { return Teach(Enum_CD2_1_Guide_gt::AlbumIcon); }
 
 private:
     void OnItemClicked() override;

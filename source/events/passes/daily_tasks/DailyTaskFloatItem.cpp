@@ -45,8 +45,3 @@ void DailyTaskFloatItem::UpdateReddot() const
 }
 
 bool DailyTaskFloatItem::NeedGuide() { return MapGuide::IsPending(Enum_CD2_1_Guide_gt::DailyTaskScores); }
-
-Task<> DailyTaskFloatItem::ShowGuide()
-{
-    if (co_await MapGuide::Show(Enum_CD2_1_Guide_gt::DailyTaskIcon, &GetNode())) OnButtonClicked();
-}

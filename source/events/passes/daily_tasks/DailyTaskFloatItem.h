@@ -11,7 +11,7 @@ public:
 
     void UpdateItem(PopupDataConfig& config) override;
     bool NeedGuide() override;
-    Task<> ShowGuide() override;
+    Task<> ShowGuide() override { return Teach(Enum_CD2_1_Guide_gt::DailyTaskIcon); }
 
     void Bind(Binder& b) override;
     void Created() override;

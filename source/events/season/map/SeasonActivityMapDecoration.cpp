@@ -64,7 +64,7 @@ const DecorationConfig* SeasonActivityMapScene::NextTask()
 
 bool SeasonActivityMapScene::CanPayNextTask()
 {
-    const DecorationConfig* next = TheSeason().IsDecoratable() ? NextTask() : nullptr;
+    const DecorationConfig* next = NextTask();
     return next && IsAffordable(next);
 }
 

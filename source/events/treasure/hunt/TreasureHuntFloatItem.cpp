@@ -27,8 +27,3 @@ void TreasureHuntFloatItem::OnButtonClicked()
 }
 
 bool TreasureHuntFloatItem::NeedGuide() { return MapGuide::IsPending(Enum_CD2_1_Guide_gt::TreasureHuntChest); }
-
-Task<> TreasureHuntFloatItem::ShowGuide()
-{
-    if (co_await MapGuide::Show(Enum_CD2_1_Guide_gt::TreasureHuntIcon, &GetNode())) OnButtonClicked();
-}

@@ -9,7 +9,7 @@ public:
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override;
     bool NeedGuide() override;
-    Task<> ShowGuide() override;
+    Task<> ShowGuide() override { return Teach(Enum_CD2_1_Guide_gt::TreasureHuntIcon); }
 
     void UpdateReddot() const;
 
