@@ -1,5 +1,5 @@
 #include "engine/drawing/Fonts.h"
-#include "engine/drawing/Painter.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Texture.h"
 
 #include <benchmark/benchmark.h>

@@ -5,6 +5,7 @@
 #include "boot/Game.h"
 #include "engine/animation/Animator.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/scene/Template.h"
 #include "engine/system/Files.h"
 #include "engine/time/Clock.h"

@@ -5,7 +5,7 @@
 #include "Driver.h"
 #include "SlowestFrame.h"
 #include "engine/assets/AtlasPage.h"
-#include "engine/drawing/Painter.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/SparePixels.h"
 #include "engine/system/Files.h"
 

@@ -1,7 +1,7 @@
 #include "boot/StartTest.h"
 
 #include "config/ZQGameConfigManager.h"
-#include "engine/drawing/Painter.h"
+#include "engine/drawing/PicturePainter.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "platform/BootHooks.h"
 #include "platform/ZQBaseSDKManager.h"

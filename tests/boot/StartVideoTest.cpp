@@ -1,6 +1,6 @@
 #include "boot/StartVideo.h"
 #include "boot/StartTest.h"
-#include "engine/drawing/Painter.h"
+#include "engine/drawing/PicturePainter.h"
 
 namespace
 {

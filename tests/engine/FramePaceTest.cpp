@@ -8,7 +8,7 @@
 
 namespace
 {
-constexpr double OnACard = 0.002, InSoftware = 0.016, OnASlowMachine = 0.1; // seconds of processor time for a frame
+constexpr double OnACard = 0.002, InSoftware = 0.005, OnASlowMachine = 0.1; // seconds of processor time for a frame
 
 class FramePaceTest : public testing::Test
 {
@@ -34,7 +34,7 @@ TEST_F(FramePaceTest, SlowsDownWhenNobodyPlaysAsFarAsFramesAreDear)
     for (const double cost : {OnACard, InSoftware, OnASlowMachine}) EXPECT_EQ(FramePace::Wanted(cost), 60);
     Pass(2);
     EXPECT_EQ(FramePace::Wanted(OnACard), 30);
-    EXPECT_EQ(FramePace::Wanted(InSoftware), 12);
+    EXPECT_EQ(FramePace::Wanted(InSoftware), 20);
     EXPECT_EQ(FramePace::Wanted(OnASlowMachine), 10);
 
     FramePace::StaySmooth();
@@ -53,6 +53,6 @@ TEST_F(FramePaceTest, WhatFliesIsSmooth)
     Pass(14);
     EXPECT_EQ(FramePace::Wanted(InSoftware), 60);
     Pass(12);
-    EXPECT_EQ(FramePace::Wanted(InSoftware), 12);
+    EXPECT_EQ(FramePace::Wanted(InSoftware), 20);
 }
 } // namespace

@@ -1,6 +1,7 @@
 #include "GuideTest.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/PicturePainter.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
 
 namespace

@@ -30,11 +30,16 @@ struct PixelBox
 {
     int left, top, right, bottom;
 
+    PixelBox(int left, int top, int right, int bottom) : left(left), top(top), right(right), bottom(bottom) {}
     explicit PixelBox(const Rect& r)
         : left(First(r.min.x)), top(First(r.min.y)), right(First(r.max.x)), bottom(First(r.max.y))
     {
     }
     bool IsEmpty() const { return left >= right || top >= bottom; }
+    bool Overlaps(const PixelBox& other) const
+    {
+        return left < other.right && other.left < right && top < other.bottom && other.top < bottom;
+    }
 
 private:
     static int First(float edge)
@@ -63,26 +68,4 @@ public:
     virtual void Begin(int width, int height, Color background) = 0; // again without End: the frame starts anew
     virtual void Draw(const Batch& batch) = 0;
     virtual void End() = 0;
-};
-
-// The software rasteriser. The same frame gives the same bytes on every machine.
-class PicturePainter final : public Painter
-{
-public:
-    void Begin(int width, int height, Color background) override;
-    void Draw(const Batch& batch) override;
-    void End() override {}
-
-    int Width() const { return m_width; }
-    int Height() const { return m_height; }
-    // RGBA bytes, rows from the top.
-    std::span<const std::uint32_t> Pixels() const
-    {
-        return {m_pixels.data(), static_cast<std::size_t>(m_width * m_height)};
-    }
-    bool SavePng(const std::string& file) const;
-
-private:
-    int m_width = 0, m_height = 0;
-    std::vector<std::uint32_t> m_pixels; // with a few spare pixels at the end, for vector writes
 };

@@ -1,4 +1,4 @@
-#include "engine/drawing/Painter.h"
+#include "engine/drawing/PicturePainter.h"
 
 #include "engine/base/Log.h"
 #include "engine/drawing/Texture.h"
@@ -98,13 +98,15 @@ public:
         m_right = (change1 * y2 - change2 * y1) / area * PixelParts;
         m_down = (change2 * x1 - change1 * x2) / area * PixelParts;
         const auto toMiddle = [](std::int64_t place) { return 0.5 - static_cast<double>(place) / PixelParts; };
-        m_start = values[0] + toMiddle(at[0].x) * m_right + toMiddle(at[0].y) * m_down;
+        m_firstX = FirstPixel(at[0].x);
+        m_start = values[0] + (m_firstX + toMiddle(at[0].x)) * m_right + toMiddle(at[0].y) * m_down;
     }
 
-    // At this pixel and at the three to its right.
+    // At this pixel and at the three to its right. All steps in a row are equal, so that a part of it is painted like the whole.
     FourNumbers At(int x, int y) const
     {
-        return FourNumbers{0, 1, 2, 3} * Whole(m_right) + Whole(m_start + x * m_right + y * m_down);
+        return (FourNumbers{0, 1, 2, 3} + static_cast<std::uint32_t>(x - m_firstX)) * Whole(m_right) +
+               Whole(m_start + y * m_down);
     }
     std::uint32_t ToNextFour() const { return 4 * Whole(m_right); }
     bool IsLevel() const { return m_right == 0; }
@@ -116,6 +118,7 @@ private:
         return static_cast<std::uint32_t>(static_cast<std::int64_t>(std::clamp(value, -Most, Most)));
     }
 
+    int m_firstX;
     double m_start, m_right, m_down;
 };
 
@@ -376,12 +379,50 @@ void Brush::Lay(int y, int left, int right, Colors colorsAt)
 
 void PicturePainter::Begin(int width, int height, Color background)
 {
+    constexpr int SparePixels = 3;
+    m_frame.Clear();
+    m_background = PaintColor(background);
+    if (width == m_width && height == m_height && !m_pixels.empty()) return;
     m_width = width;
     m_height = height;
-    m_pixels.assign(static_cast<std::size_t>(width) * height + 3, std::bit_cast<std::uint32_t>(PaintColor(background)));
+    m_pixels.clear();
+    m_pixels.resize(static_cast<std::size_t>(width) * height + SparePixels);
+    m_isBlank = true;
 }
 
-void PicturePainter::Draw(const Batch& batch) { Brush(m_pixels.data(), m_width, m_height, batch).PaintAll(); }
+void PicturePainter::End()
+{
+    FindChanges();
+    for (const PixelBox& part : m_changed) Paint(part);
+    std::swap(m_frame, m_lastFrame);
+    m_lastBackground = m_background;
+}
+
+void PicturePainter::FindChanges()
+{
+    m_changed.clear();
+    m_tiles.Reset(m_width, m_height);
+    if (std::exchange(m_isBlank, false) || m_background != m_lastBackground)
+        m_tiles.MarkAll();
+    else
+        FrameShapes::Compare(m_lastFrame, m_frame, [this](const PixelBox& bounds) { m_tiles.Mark(bounds); });
+    m_tiles.Collect(m_changed);
+}
+
+void PicturePainter::Paint(const PixelBox& part)
+{
+    for (int y = part.top; y < part.bottom; y++)
+        std::fill_n(&m_pixels[y * m_width + part.left], part.right - part.left,
+                    std::bit_cast<std::uint32_t>(m_background));
+    const Rect clip{Vec2(part.left, part.top), Vec2(part.right, part.bottom)};
+    for (const FrameShapes::Shape& shape : m_frame.Shapes())
+    {
+        if (!shape.bounds.Overlaps(part)) continue;
+        Batch batch = m_frame.BatchOf(shape);
+        batch.clip = batch.clip.Common(clip);
+        Brush(m_pixels.data(), m_width, m_height, batch).PaintAll();
+    }
+}
 
 bool PicturePainter::SavePng(const std::string& file) const
 {

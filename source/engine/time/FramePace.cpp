@@ -19,7 +19,7 @@ int Wanted(double frameCost)
 {
     if (Clock::Now() < smoothUntil) return Clock::TargetFrameRate();
     constexpr double Lowest = 10, Highest = 30;
-    constexpr double Share = 0.2; // of one core; a graphics card leaves much room, a software renderer none
+    constexpr double Share = 0.1; // of one core; a graphics card leaves much room, a software renderer none
     const double affordable = frameCost > 0 ? Share / frameCost : Highest;
     return std::min(Clock::TargetFrameRate(), static_cast<int>(std::clamp(affordable, Lowest, Highest)));
 }

@@ -1,6 +1,7 @@
 #include "engine/window/Window.h"
 
 #include "engine/base/Log.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/ScreenPainter.h"
 #include "engine/input/Input.h"
@@ -67,6 +68,18 @@ bool StartVideo()
     SDL_SetError("there is no screen");
     return false;
 }
+
+// Without a card's driver, OpenGL may run on the processor. It would draw each frame anew, where our own painter only paints what has
+// changed.
+bool IsGraphicsCardImitated()
+{
+    using GetString = const char* (*)(unsigned);
+    constexpr unsigned RendererName = 0x1F01;
+    if (!SDL_GL_GetCurrentContext()) return false;
+    const auto getString = reinterpret_cast<GetString>(SDL_GL_GetProcAddress("glGetString"));
+    const char* name = getString ? getString(RendererName) : nullptr;
+    return name && (std::strstr(name, "llvmpipe") || std::strstr(name, "softpipe"));
+}
 } // namespace
 
 struct Window::Parts
@@ -77,6 +90,7 @@ struct Window::Parts
     PicturePainter picture;
     bool waitsForScreen = false; // vsync
     bool isPaused = false;
+    bool isWiped = true;                             // the window may have lost its pixels
     std::optional<Rect> textTarget;                  // as SDL was last told
     std::chrono::steady_clock::time_point lastFrame; // as it was due
     std::clock_t timeUsed = 0;                       // by all threads, until the last frame
@@ -151,7 +165,7 @@ void Window::Parts::FindGraphicsCard()
     PaintOnGraphicsCard();
     SDL_RendererInfo info;
     waitsForScreen = SDL_GetRendererInfo(renderer, &info) == 0 && info.flags & SDL_RENDERER_PRESENTVSYNC;
-    if (screen->IsUsable()) return;
+    if (screen->IsUsable() && !IsGraphicsCardImitated()) return;
     screen.reset();
     SDL_DestroyRenderer(std::exchange(renderer, nullptr));
     waitsForScreen = false;
@@ -225,9 +239,20 @@ void Window::Parts::ShowPicture()
     SDL_Surface* surface = SDL_GetWindowSurface(window);
     // Just after the window has changed its size, the picture still has the old one.
     if (!surface || surface->w != picture.Width() || surface->h != picture.Height()) return;
-    SDL_ConvertPixels(surface->w, surface->h, SDL_PIXELFORMAT_RGBA32, picture.Pixels().data(), surface->w * 4,
-                      surface->format->format, surface->pixels, surface->pitch);
-    SDL_UpdateWindowSurface(window);
+    std::vector<SDL_Rect> parts;
+    if (std::exchange(isWiped, false))
+        parts.push_back({0, 0, surface->w, surface->h});
+    else
+        for (const PixelBox& part : picture.Changed())
+            parts.push_back({part.left, part.top, part.right - part.left, part.bottom - part.top});
+    for (const SDL_Rect& part : parts)
+    {
+        auto* to = static_cast<std::uint8_t*>(surface->pixels) + part.y * surface->pitch +
+                   part.x * surface->format->BytesPerPixel;
+        SDL_ConvertPixels(part.w, part.h, SDL_PIXELFORMAT_RGBA32, &picture.Pixels()[part.y * surface->w + part.x],
+                          surface->w * 4, surface->format->format, to, surface->pitch);
+    }
+    if (!parts.empty()) SDL_UpdateWindowSurfaceRects(window, parts.data(), static_cast<int>(parts.size()));
 }
 
 std::vector<Window::Event> Window::Poll()
@@ -322,6 +347,7 @@ void Window::Parts::ReadKey(const SDL_KeyboardEvent& event)
 
 void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Event>& windowEvents)
 {
+    isWiped = true;
     switch (event.event)
     {
     case SDL_WINDOWEVENT_SIZE_CHANGED: Screen::SetSize(Size()); break;

@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/system/Files.h"
 

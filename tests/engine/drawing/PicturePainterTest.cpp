@@ -1,4 +1,4 @@
-#include "engine/drawing/Painter.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Pixel.h"
 #include "engine/drawing/Texture.h"
 
@@ -31,18 +31,43 @@ struct Shape
     }
 };
 
+// Each shape that is added makes a new frame.
 struct Picture
 {
     PicturePainter painter;
 
-    Picture(int width, int height, Color background = Black) { painter.Begin(width, height, background); }
+    Picture(int width, int height, Color background = Black) : m_size{width, height}, m_background(background)
+    {
+        ShowFrame();
+    }
 
     void Paint(const Shape& shape, const Texture* texture = nullptr, Blend blend = Blend::Normal,
                Rect clip = Everywhere)
     {
-        painter.Draw({texture, blend, clip, shape.vertices, shape.indices});
+        m_drawn.push_back({shape, texture, blend, clip});
+        ShowFrame();
     }
     std::uint32_t At(int x, int y) const { return painter.Pixels()[y * painter.Width() + x]; }
+
+private:
+    struct Drawn
+    {
+        Shape shape;
+        const Texture* texture;
+        Blend blend;
+        Rect clip;
+    };
+    void ShowFrame()
+    {
+        painter.Begin(m_size.first, m_size.second, m_background);
+        for (const Drawn& one : m_drawn)
+            painter.Draw({one.texture, one.blend, one.clip, one.shape.vertices, one.shape.indices});
+        painter.End();
+    }
+
+    std::pair<int, int> m_size;
+    Color m_background;
+    std::vector<Drawn> m_drawn;
 };
 
 Texture Noise(int width, int height)
@@ -183,6 +208,46 @@ TEST(PicturePainter, StaysInsideItsClipAndThePicture)
                 ASSERT_TRUE(inside || picture.At(x, y) == Pixel(0, 0, 0)) << x << ' ' << y;
             }
     }
+}
+
+// Shapes move, come, go and change places. What is painted anew must match its surroundings to the last bit.
+TEST(PicturePainter, PaintsTheChangesOfAFrameLikeAWholeOne)
+{
+    constexpr int Width = 200, Height = 150, Frames = 60;
+    std::mt19937 random(3);
+    const auto upTo = [&random](float most) { return std::uniform_real_distribution<float>(0, most)(random); };
+    const Texture texture = Noise(64, 64);
+    const auto anyShape = [&] {
+        const Vec2 at{upTo(Width), upTo(Height)};
+        const Vec2 side{upTo(60), upTo(60)}, across = upTo(1) < 0.5f ? Vec2{0, side.y} : Vec2{-side.y, side.x};
+        return Shape::Quad({at, at + Vec2{side.x, across.x == 0 ? 0 : side.y}, at + side + across, at + across},
+                           {upTo(1), upTo(1), upTo(1), upTo(1)});
+    };
+    std::vector<Shape> shapes(30);
+    std::ranges::generate(shapes, anyShape);
+
+    PicturePainter painter;
+    std::size_t painted = 0;
+    for (int frame = 0; frame < Frames; frame++)
+    {
+        shapes[random() % shapes.size()] = anyShape();
+        if (frame % 5 == 1) shapes.insert(shapes.begin() + random() % shapes.size(), anyShape());
+        if (frame % 5 == 3) shapes.erase(shapes.begin() + random() % shapes.size());
+        if (frame % 7 == 5) std::swap(shapes[3], shapes[20]);
+
+        PicturePainter whole;
+        for (PicturePainter* one : {&painter, &whole})
+        {
+            one->Begin(Width, Height, Black);
+            for (std::size_t i = 0; i < shapes.size(); i++)
+                one->Draw({i % 3 ? &texture : nullptr, i % 4 ? Blend::Normal : Blend::Add, Everywhere,
+                           shapes[i].vertices, shapes[i].indices});
+            one->End();
+        }
+        ASSERT_TRUE(std::ranges::equal(painter.Pixels(), whole.Pixels())) << "frame " << frame;
+        for (const PixelBox& part : painter.Changed()) painted += (part.right - part.left) * (part.bottom - part.top);
+    }
+    EXPECT_LT(painted, Width * Height * Frames) << "it has painted everything each time";
 }
 
 TEST(PicturePainter, SavesWhatItShows)

@@ -1,7 +1,7 @@
 #include "Allocations.h"
 #include "SceneTest.h"
 
-#include "engine/drawing/Painter.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Pixel.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"

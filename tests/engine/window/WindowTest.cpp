@@ -1,4 +1,5 @@
 #include "engine/window/Window.h"
+#include "engine/drawing/PicturePainter.h"
 
 #include "engine/base/Log.h"
 #include "engine/drawing/Pixel.h"

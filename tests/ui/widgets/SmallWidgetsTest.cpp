@@ -3,6 +3,7 @@
 #include "asleep/screens/OffsetNode.h"
 #include "engine/assets/AtlasPage.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/scene/Template.h"
 #include "ui/widgets/GradientText.h"
 #include "ui/widgets/OnTablet.h"

@@ -5,7 +5,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/assets/AtlasPage.h"
 #include "engine/drawing/Drawing.h"
-#include "engine/drawing/Painter.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/scene/Template.h"
 #include "engine/sound/Audio.h"
