@@ -1,7 +1,9 @@
-// node tools/lint/main.mjs FILE…: checks the given C++ files of the project against the rules of structure.mjs.
+// node tools/lint/main.mjs FILE…: checks the given C++ files of the project against the rules of structure.mjs, and all templates
+// against those of type.mjs.
 import { readFileSync } from 'node:fs';
 import { findFiles } from '../../art/files.mjs';
 import { checkLayers, checkSleepers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
+import { checkTextSizes } from './type.mjs';
 
 const files = process.argv.slice(2).map(file => [file, readFileSync(file, 'utf8')]);
 const game = files.filter(([file]) => file.startsWith('source/')).map(([file, text]) => [file.slice(7), text]);
@@ -9,11 +11,14 @@ const texts = findFiles('Assets', /\.texts$/).map(file => readFileSync(file, 'ut
 const textIds = new Set(texts.flatMap(text => [...text.matchAll(/^\[(\d+)\]/gm)].map(([, id]) => Number(id))));
 const others = files.filter(([file]) => file.startsWith('tools/')).map(([, text]) => text);
 for (const file of findFiles('Assets', /\.(prefab|asset|anim|json)$/)) others.push(readFileSync(file, 'utf8'));
+const styles = readFileSync('Assets/Duviriz/UI_Pub/Fonts/styles.xml', 'utf8');
+const templates = new Map(findFiles('Assets', /\.prefab$/).map(file => [file, readFileSync(file, 'utf8')]));
 const faults = [
     ...checkLayers(new Map(game), readFileSync('source/layers.txt', 'utf8')),
     ...checkUnitSizes(new Map(files)),
     ...checkTextIds(game, textIds),
     ...checkSleepers(new Map(game), others),
+    ...checkTextSizes(styles, templates),
 ];
 for (const fault of faults) console.error(fault);
 console.log(`The next free hundred of text ids: ${nextFreeHundred(textIds)}`);

@@ -131,6 +131,16 @@ std::string View::TextOf(const Node& node)
     return text ? text->GetText() : "";
 }
 
+float View::SizeOf(Text& text)
+{
+    constexpr Vec2 Design{1440, 720};
+    const Camera* camera = CameraOf(text.GetNode());
+    if (!camera) return 0;
+    const Affine toScreen = camera->WorldToScreen() * text.GetNode().ToWorld();
+    const float fit = std::min(Screen::Size().x / Design.x, Screen::Size().y / Design.y);
+    return text.FontSize() * text.Measure().scale * toScreen.Scale().y / fit;
+}
+
 std::vector<Node*> View::ShownNodes(Node* top)
 {
     std::vector<Node*> shown;

@@ -7,6 +7,8 @@
 #include <string_view>
 #include <vector>
 
+class Text;
+
 // Queries about what the player sees. A node is shown if it is active and not faded out.
 namespace View
 {
@@ -20,6 +22,9 @@ std::vector<Node*> ShownNodes(Node* top = nullptr);
 
 std::string PathOf(const Node& node);
 std::string TextOf(const Node& node); // its own text, or the first one below it
+// The font size at which the text is really drawn: shrunk to its box, and as zoomed as its node. In pixels of the design, of
+// which a phone's screen has 720 from top to bottom.
+float SizeOf(Text& text);
 DriverLine::Json Describe(const Node& node);
 
 // In pixels from the lower left, as the engine counts them. Stories count from the upper left, like pictures.

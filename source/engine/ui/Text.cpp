@@ -14,6 +14,10 @@ using Styles = std::unordered_map<std::string, TextStyle>;
 // A text that exceeds its box by no more than this keeps its size: shrunk glyphs are less sharp.
 constexpr float Spare = 2;
 
+// How high a line can need its box to be, in font sizes: as high as a German one. What stands above that are Thai marks, which may
+// pass the box's edge: the letters would be a third smaller inside it.
+constexpr float TallestLine = 1.15f;
+
 constexpr std::pair<std::string_view, float TextStyle::*> StyleLengths[] = {
     {"lit-edge", &TextStyle::litEdge},
     {"thickness", &TextStyle::thickness},
@@ -216,7 +220,10 @@ float Text::ShrinkToFit(const Rect& box) const
 {
     const auto fit = [](float needed, float room) { return room > 0 && needed > room + Spare ? room / needed : 1; };
     const float across = fit(m_layout.size.x, box.Width());
-    return m_wraps ? across : std::min(across, fit(2 * m_layout.faceReach, box.Height()));
+    if (m_wraps) return across;
+    const float height = 2 * m_layout.faceReach;
+    const float needed = m_layout.lines > 1 ? height : std::min(height, TallestLine * m_style.size);
+    return std::min(across, fit(needed, box.Height()));
 }
 
 Vec2 Text::CenterIn(const Rect& box, Vec2 size) const

@@ -16,6 +16,7 @@ using Fault = std::optional<std::string>;
 
 constexpr float Tolerance = 3;       // pixels
 constexpr float SmallestText = 0.6f; // of the size that its style asks for
+constexpr float SmallestSize = 22;   // as it is drawn: capitals of 1.3 mm on a phone
 
 bool SpansWidth(const Rect& outer, const Rect& inner)
 {
@@ -53,6 +54,9 @@ Fault TextFault(Text& text)
     const Text::Fit fit = text.Measure();
     if (fit.overflows) return "leaves its box";
     if (fit.scale < SmallestText) return Format("fits its box only at {0}% of its size", std::lround(fit.scale * 100));
+
+    if (const float size = View::SizeOf(text); std::round(size) < SmallestSize)
+        return Format("is too small to read: {0} px", std::lround(size));
 
     const Rect drawn = View::OnScreen(node, node.ToWorld().BoundsOf(fit.box));
     const Node* parent = node.Parent();

@@ -11,6 +11,7 @@
 #include "engine/sound/Audio.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Graphic.h"
+#include "engine/ui/Text.h"
 #include "lines/DataLines.h"
 
 namespace
@@ -35,6 +36,18 @@ void SeeNodes(DriverLine& line)
     for (const Node* node : View::ShownNodes(line.Has(0) ? &View::Get(line[0]) : nullptr))
         if (node->Get<Graphic>() || node->Get<SpriteRenderer>() || node->Get<Canvas>())
             line.printed.push_back(View::Describe(*node));
+}
+
+void SeeSizes(DriverLine& line)
+{
+    std::vector<std::pair<float, const Node*>> sizes;
+    for (const Node* node : View::ShownNodes(line.Has(0) ? &View::Get(line[0]) : nullptr))
+        if (Text* text = node->Get<Text>(); text && !text->GetText().empty())
+            sizes.emplace_back(View::SizeOf(*text), node);
+    std::ranges::stable_sort(sizes, {}, &std::pair<float, const Node*>::first);
+    for (const auto& [size, node] : sizes)
+        line.printed.push_back(
+            {{"size", std::lround(size)}, {"text", View::TextOf(*node)}, {"path", View::PathOf(*node)}});
 }
 
 void Expect(DriverLine& line)
@@ -89,6 +102,7 @@ PLUG_IN(SceneLines)
     driverCommands.Add("scene", {"ADDRESS", ChangeScene});
     driverCommands.Add("wait", {"SECONDS PATH", WaitForNode});
     driverCommands.Add("see", {"[PATH]", SeeNodes});
+    driverCommands.Add("see sizes", {"[PATH]", SeeSizes});
     driverCommands.Add("expect", {"PATH|STORE [TEXT|KEY] [VALUE]", Expect});
     driverCommands.Add("expect-none", {"PATH", ExpectNone});
     driverCommands.Add("picture", {"FILE.png", SavePicture});
