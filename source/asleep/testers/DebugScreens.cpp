@@ -25,7 +25,8 @@ void AddPanel(const char* name, const char* prefab, void (*prepare)(Panel&) = nu
                       return {};
                   },
                   .find = [] { return root.Get(); },
-                  .hide = [] { root->Destroy(); }});
+                  .hide = [] { root->Destroy(); },
+                  .prefab = prefab});
 }
 
 void FillLog(GM_LogPanel& panel)

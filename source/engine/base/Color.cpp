@@ -10,8 +10,9 @@ struct NamedColor
     std::string_view name;
     std::string_view code;
 };
+// Red marks what is missing, mostly on paper, so it is dark enough to be read there.
 constexpr std::array NamedColors{
-    NamedColor{"white", "#ffffff"},  NamedColor{"black", "#000000"},   NamedColor{"red", "#ff0000"},
+    NamedColor{"white", "#ffffff"},  NamedColor{"black", "#000000"},   NamedColor{"red", "#c01a12"},
     NamedColor{"green", "#008000"},  NamedColor{"blue", "#0000ff"},    NamedColor{"yellow", "#ffff00"},
     NamedColor{"orange", "#ffa500"}, NamedColor{"clear", "#00000000"},
 };

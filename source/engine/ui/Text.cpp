@@ -107,6 +107,7 @@ void Text::Describe(Description<Text>& is)
     is.Field("text", &Text::GetText, &Text::SetText);
     is.Field("font", &Text::Font, &Text::SetFont);
     is.Field("font-size", &Text::FontSize, &Text::SetFontSize);
+    is.Field("line-spacing", &Text::LineSpacing, &Text::SetLineSpacing);
     is.Field("gradient", &Text::Gradient, &Text::SetGradient);
     is.Field("thickness-color", &Text::ThicknessColor, &Text::SetThicknessColor);
     is.Field("outline-color", &Text::OutlineColor, &Text::SetOutlineColor);

@@ -31,6 +31,8 @@ public:
     std::string FontOfFamily() const; // the font that is actually used
     float FontSize() const { return m_style.size; }
     void SetFontSize(float size); // the outline and the other layers scale with it
+    float LineSpacing() const { return m_style.lineSpacing; }
+    void SetLineSpacing(float spacing) { Restyle(m_style.lineSpacing, spacing); }
     TextAlign Align() const { return m_style.align; }
     void SetAlign(TextAlign align);
     bool HasMarkup() const { return m_style.markup; }

@@ -110,7 +110,9 @@ TEST(Fonts, AlignsLines)
 
 TEST(Fonts, ParsesMarkupOnlyWhenAsked)
 {
-    const Color red{1, 0, 0, 1}, own{0, 0, 1, 1};
+    const Color own{0, 0, 1, 1};
+    Color red;
+    ASSERT_TRUE(Color::Parse("red", red));
     const auto colors = [&](const char* text, bool markup) {
         std::vector<Color> found;
         for (const auto& piece : Fonts::Layout(text, {.color = own, .markup = markup}, 0, 1).pieces)

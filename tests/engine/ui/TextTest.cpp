@@ -64,10 +64,12 @@ TEST_F(TextTest, TallScriptsShrinkToTheHeightThatLatinCapitalsFit)
 {
     const std::string look = R"(style="goal" font-size="90" )", box = R"( size="900,66")";
     EXPECT_EQ(InkOf(look + "text='DEAL'" + box), InkOf(look + "text='DEAL'"));
-    for (const std::string text : {"text='特惠'", "text='혜택'", "text='ที่สุด'"})
+    // Thai marks may pass the edges: inside them its letters would be a third smaller than others.
+    for (const auto& [text, highest] :
+         {std::pair{"text='特惠'", 68}, std::pair{"text='혜택'", 68}, std::pair{"text='ที่สุด'", 80}})
     {
         EXPECT_GT(InkOf(look + text).Height(), 80) << text;
-        EXPECT_LE(InkOf(look + text + box).Height(), 68) << text;
+        EXPECT_LE(InkOf(look + text + box).Height(), highest) << text;
     }
 }
 

@@ -15,7 +15,8 @@ namespace
 using Fault = std::optional<std::string>;
 
 constexpr float Tolerance = 3;       // pixels
-constexpr float SmallestText = 0.6f; // of the size that its style asks for
+constexpr float SmallestText = 0.6f; // of the size that its style asks for,
+constexpr float AmpleSize = 42;      // unless it is as large as this all the same, as long titles are
 constexpr float SmallestSize = 22;   // as it is drawn: capitals of 1.3 mm on a phone
 
 bool SpansWidth(const Rect& outer, const Rect& inner)
@@ -42,7 +43,7 @@ bool IsScrolledAway(const Node& node)
 }
 
 // A text shrinks to fit its box, so one that is too long mostly shows as one that is too small.
-Fault TextFault(Text& text)
+Fault TextFault(Text& text, ReadBy readers)
 {
     const std::string& words = text.GetText();
     if (words.empty()) return std::nullopt;
@@ -53,9 +54,10 @@ Fault TextFault(Text& text)
     const Node& node = text.GetNode();
     const Text::Fit fit = text.Measure();
     if (fit.overflows) return "leaves its box";
-    if (fit.scale < SmallestText) return Format("fits its box only at {0}% of its size", std::lround(fit.scale * 100));
-
-    if (const float size = View::SizeOf(text); std::round(size) < SmallestSize)
+    const float size = View::SizeOf(text);
+    if (fit.scale < SmallestText && size < AmpleSize)
+        return Format("fits its box only at {0}% of its size", std::lround(fit.scale * 100));
+    if (readers == ReadBy::Players && std::round(size) < SmallestSize)
         return Format("is too small to read: {0} px", std::lround(size));
 
     const Rect drawn = View::OnScreen(node, node.ToWorld().BoundsOf(fit.box));
@@ -79,13 +81,13 @@ Fault ButtonFault(Node& button)
 }
 } // namespace
 
-std::vector<std::string> FindLayoutFaults(Node& root)
+std::vector<std::string> FindLayoutFaults(Node& root, ReadBy readers)
 {
     std::vector<std::string> faults;
     for (Node* node : View::ShownNodes(&root))
     {
         if (Text* text = node->Get<Text>())
-            if (const Fault fault = TextFault(*text))
+            if (const Fault fault = TextFault(*text, readers))
                 faults.push_back(Format("{0} \"{1}\" {2}", View::PathOf(*node), text->GetText(), *fault));
         if (node->Get<ZQUIButton>())
             if (const Fault fault = ButtonFault(*node)) faults.push_back(View::PathOf(*node) + " " + *fault);

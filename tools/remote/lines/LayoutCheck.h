@@ -5,5 +5,6 @@
 #include <string>
 #include <vector>
 
+enum class ReadBy { Players, Testers }; // testers read small texts too
 // What is wrong with the shown texts and buttons of a screen, a sentence each. It draws nothing.
-std::vector<std::string> FindLayoutFaults(Node& root);
+std::vector<std::string> FindLayoutFaults(Node& root, ReadBy readers);

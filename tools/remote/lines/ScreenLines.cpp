@@ -92,7 +92,12 @@ void FailOn(const std::vector<std::string>& faults, const char* what = "")
     if (!all.empty()) DriverLine::Fail(all);
 }
 
-void ExpectLayout(DriverLine& line) { FailOn(FindLayoutFaults(RootOf(line[0]))); }
+void ExpectLayout(DriverLine& line)
+{
+    const char* prefab = ScreenNamed(line[0]).prefab;
+    const bool isTestersPanel = prefab && std::string_view(prefab).starts_with("Assets/Duviriz/Debug/");
+    FailOn(FindLayoutFaults(RootOf(line[0]), isTestersPanel ? ReadBy::Testers : ReadBy::Players));
+}
 void ExpectAnswers(DriverLine& line) { FailOn(FindUnansweredTaps(RootOf(line[0])), " doesn't answer a tap"); }
 
 // ---- leaving

@@ -13,7 +13,7 @@ const sheet = (fill, border, width = 3) =>
 export const front =
     sheet(down('#ffffff, #fff3dc .7, #ffdfae'), '#c98a48') + rect(-95, -127, 190, 254, 16, 'none', edge('#fff', 3)) +
     rect(-94, -124, 188, 192, 17, '#c98a48', faint(0.35)) +
-    rect(-90, 76, 180, 48, 14, down('#ffe3b4, #fff0d2'), edge('#e0ac68', 1.8));
+    rect(-90, 67, 180, 58, 14, down('#ffe3b4, #fff0d2'), edge('#e0ac68', 1.8));
 
 // Where a card is missing: a pocket. Until a pack is opened, it has a lock.
 const lock =
@@ -48,7 +48,7 @@ const leafage = mirrored(solid('M14-138Q34-164 62-146 42-142 40-134zM18-138Q24-1
 export const goldRing =
     leafage + path(ring, '#5a2a00', 'fill-rule="evenodd"', faint(0.35), 'transform="translate(2 6)"') +
     round(path(ring, down('#fff6b8, #ffcf3e .3, #f0a01a .62, #ffe27a .8, #d8860c'), 'fill-rule="evenodd"', edge(gold.outline, 3)), 4, '#9a4a00', 0.5) +
-    rect(-92, 80, 184, 48, 13, down('#fffbe0, #ffe9a0'), edge('#b8700c', 2.2)) + rect(-87, 85, 174, 38, 9, 'none', edge('#fff', 2), faint(0.9)) +
+    rect(-92, 69, 184, 59, 13, down('#fffbe0, #ffe9a0'), edge('#b8700c', 2.2)) + rect(-87, 74, 174, 49, 9, 'none', edge('#fff', 2), faint(0.9)) +
     line('M-82-134H82M-104-106V60', '#fffbe0', 3, faint(0.9)) + placed(boss, [[-99, -131], [99, -131], [-99, 131], [99, 131]]) +
     solid('M-24-134-32-160-14-150 0-168 14-150 32-160 24-134z', gold, 2.4) + placed(disc(0, 0, 4, ballOf(gold), edge(gold.outline, 1.6)), [[-32, -161], [0, -168], [32, -161]]) +
     path('M0-154l7 8-7 9-7-9z', ballOf(ruby), edge(ruby.outline, 1.4)) + twinkles([[-104, -88, 0.9], [104, 30, 1], [62, 138, 0.6], [88, -138, 0.7]]);

@@ -13,8 +13,8 @@ const { gold } = materials;
 
 // A whole card around its middle, without its name.
 const faceUp = ({ drawing }, level, isGolden) =>
-    front + at(-92, -122, drawing) + (isGolden ? at(0, 4, goldRing, 0.91) : '') + at(0, 66, placed(levelStar(true), Array.from({ length: level }, (_, index) => [(index - (level - 1) / 2) * 26, 0]))) +
-    line('M-50 100H50', '#d8a868', 7, faint(0.7));
+    front + at(-92, -122, drawing) + (isGolden ? at(0, 4, goldRing, 0.91) : '') + at(0, 54, placed(levelStar(true), Array.from({ length: level }, (_, index) => [(index - (level - 1) / 2) * 26, 0]))) +
+    line('M-50 96H50', '#d8a868', 7, faint(0.7));
 
 const standing = (name, phase, scale) => at(237, 272, book(worlds[name], phase), scale, -5);
 const ribbon =

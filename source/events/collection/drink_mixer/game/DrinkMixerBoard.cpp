@@ -47,7 +47,10 @@ void DrinkMixerBoard::Bind(Binder& b)
 void DrinkMixerBoard::Show()
 {
     m_level = TheMixer().GetCurrentUserLevel();
-    for (const std::string& record : TheMixer().GetUserRoundRecord()) AddRoundItem(record);
+    m_room = m_scrollRect->GetNode().Size();
+    const auto rounds = TheMixer().GetUserRoundRecord();
+    SetRowScale(RowScaleFor(std::ssize(rounds)));
+    for (const std::string& record : rounds) AddRoundItem(record);
     m_tableContainer->SetBottleTouchedCallback({this, &DrinkMixerBoard::OnTableBottleItemClicked});
     m_tableContainer->UpdateView();
 }
@@ -76,7 +79,36 @@ void DrinkMixerBoard::FitContent()
     for (const Node* row : content.Children()) height += row->Size().y;
     const float viewHeight = m_scrollRect->Viewport()->Size().y;
     content.SetSize({content.Size().x, std::max(height, viewHeight)});
-    m_recipe->SetActive(height + m_recipe->Size().y <= viewHeight);
+    m_recipe->SetActive(m_recipe->Size().y <= (viewHeight - height) * m_rowScale);
+}
+
+void DrinkMixerBoard::SetRowScale(float scale)
+{
+    m_rowScale = scale;
+    m_scrollRect->GetNode().SetScale(scale);
+    m_scrollRect->GetNode().SetSize(m_room / scale);
+    FitContent();
+}
+
+// The rounds fill the board, and shrink as more of them come. Smaller than they are drawn they don't get: then one scrolls.
+float DrinkMixerBoard::RowScaleFor(std::ptrdiff_t rounds) const
+{
+    constexpr float RowHeight = 92, SlotWidth = 112, RowMargin = 36, Largest = 1.9f;
+    constexpr std::ptrdiff_t FewestRounds = 2;
+    const float rowWidth = RowMargin + SlotWidth * static_cast<float>(TheMixer().LatestRound().size());
+    const float height = RowHeight * static_cast<float>(std::max(rounds, FewestRounds));
+    return std::clamp(std::min(m_room.x / rowWidth, m_room.y / height), 1.0f, Largest);
+}
+
+Task<> DrinkMixerBoard::MakeRoomFor(std::ptrdiff_t rounds)
+{
+    constexpr float Duration = 0.2f;
+    const float scale = RowScaleFor(rounds);
+    if (scale == m_rowScale) co_return;
+    const auto get = [this] { return m_rowScale; };
+    const auto set = [this](float value) { SetRowScale(value); };
+    Tween(*m_scrollRect).Then(ValueTo(get, set, scale), Duration);
+    co_await Seconds(Duration);
 }
 
 Task<> DrinkMixerBoard::RollIn(float distance, float seconds)
@@ -101,6 +133,7 @@ Task<> DrinkMixerBoard::ShowNextRound()
 {
     constexpr float RollSeconds = 0.5f;
     const InputBlock block;
+    co_await MakeRoomFor(std::ssize(TheMixer().GetUserRoundRecord()));
     AddRoundItem(TheMixer().GetLatestRoundRecord());
     co_await RollIn(m_currentRoundItem->GetNode().Size().y, RollSeconds);
     co_await m_tableContainer->ShowInAnimation();
@@ -112,6 +145,7 @@ Task<> DrinkMixerBoard::ShowNextLevel()
     const InputBlock block;
     m_mix->SetFill(0);
     m_containerAnimator->Play("container_in");
+    co_await MakeRoomFor(1);
     AddEmptyNode();
     m_level = TheMixer().GetCurrentUserLevel();
     AddRoundItem(TheMixer().GetLatestRoundRecord());
@@ -155,7 +189,8 @@ Task<> DrinkMixerBoard::FlyToSlot(Ref<BottleItem> fromTable)
 
     ZQKitchenSoundsManager::Play(Sound::MixerBottleIn);
     m_flying++;
-    co_await Fly<DrinkMixerBezierAni>(copy, slot->GetBottlePosition(), FlightSeconds, ScaleInSlot, /*isUp=*/true);
+    co_await Fly<DrinkMixerBezierAni>(copy, slot->GetBottlePosition(), FlightSeconds, ScaleInSlot * m_rowScale,
+                                      /*isUp=*/true);
     m_flying--;
     ZQKitchenSoundsManager::Play(Sound::MixerBottleJump);
     slot->PlaceBottleManual(*bottle);

@@ -31,6 +31,9 @@ private:
     void AddRoundItem(const std::string& record);
     void AddEmptyNode();
     void FitContent();
+    void SetRowScale(float scale);
+    float RowScaleFor(std::ptrdiff_t rounds) const;
+    Task<> MakeRoomFor(std::ptrdiff_t rounds);
     Task<> RollIn(float distance, float seconds);
 
     void OnTableBottleItemClicked(BottleItem* bottle);
@@ -44,6 +47,8 @@ private:
 
     int m_level = 0; // whose rounds are shown
     int m_flying = 0;
+    float m_rowScale = 1;
+    Vec2 m_room; // for the rounds
 
     Ref<Node> m_roundItemTemplate, m_content, m_recipe, m_dumpPositions;
     Ref<ScrollView> m_scrollRect;
