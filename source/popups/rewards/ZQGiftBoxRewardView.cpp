@@ -147,7 +147,7 @@ Task<> ZQGiftBoxRewardView::FlyBox(GiftBoxParam param)
     const Completion<bool> arrived;
     Tween(*this)
         .Then(MoveTo(box, m_giftOpenPosition->Position().xy()), param.duration, Ease::InCubic)
-        .With(ScaleTo(box, 1), param.duration)
+        .With(ScaleTo(box, m_giftOpenPosition->Scale().x), param.duration)
         .OnEnd([arrived] { arrived.Set(true); });
     co_await arrived;
 }

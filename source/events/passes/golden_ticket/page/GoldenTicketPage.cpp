@@ -102,7 +102,7 @@ void GoldenTicketPage::Started()
 // The tracks are drawn for a phone. On a tablet, which is taller, they are larger.
 void GoldenTicketPage::FillHeight() const
 {
-    constexpr float PhoneHeight = 432, LargestScale = 1.3f;
+    constexpr float PhoneHeight = 432, LargestScale = 1.45f;
     const Vec2 room = m_content->Size();
     const float scale = std::clamp(room.y / PhoneHeight, 1.0f, LargestScale);
     m_content->SetScale(scale);

@@ -66,7 +66,7 @@ void TreasureHuntRewardView::OnStart()
     }
     constexpr float RowsInFullSize = 2.35f;
     const auto rows = static_cast<float>(_rewardContainer->Children().size());
-    _rewardContainer->SetScale(std::min(1.0f, RowsInFullSize / rows));
+    _rewardContainer->SetScale(_rewardContainer->Scale().x * std::min(1.0f, RowsInFullSize / rows));
 }
 
 void TreasureHuntRewardView::OnShowed()
