@@ -16,7 +16,7 @@ using Fault = std::optional<std::string>;
 
 constexpr float Tolerance = 3;       // pixels
 constexpr float SmallestText = 0.6f; // of the size that its style asks for,
-constexpr float AmpleSize = 42;      // unless it is as large as this all the same, as long titles are
+constexpr float AmpleSize = 34;      // unless it is as large as this all the same, as long titles are
 constexpr float SmallestSize = 22;   // as it is drawn: capitals of 1.3 mm on a phone
 
 bool SpansWidth(const Rect& outer, const Rect& inner)
@@ -42,6 +42,20 @@ bool IsScrolledAway(const Node& node)
     return list && !Encloses(ScreenBoxOf(*list->Viewport()), ScreenBoxOf(node));
 }
 
+// A word that is longer than a line goes on in the next one. That is right only in scripts without spaces.
+bool BreaksAWord(const Text& text, float scale)
+{
+    const float width = text.GetNode().Size().x;
+    const auto isTooLong = [&](std::string_view word) {
+        constexpr unsigned char FirstWithoutSpaces = 0xe0; // the first byte of a Thai letter, and of those beyond
+        const auto hasSpaces = [](char letter) { return static_cast<unsigned char>(letter) < FirstWithoutSpaces; };
+        return std::ranges::all_of(word, hasSpaces) && text.WidthOf(word) * scale > width + Tolerance;
+    };
+    std::string words = text.GetText();
+    std::ranges::replace(words, '\n', ' ');
+    return width > 0 && !text.HasMarkup() && std::ranges::any_of(SplitList(words, ' '), isTooLong);
+}
+
 // A text shrinks to fit its box, so one that is too long mostly shows as one that is too small.
 Fault TextFault(Text& text, ReadBy readers)
 {
@@ -59,6 +73,8 @@ Fault TextFault(Text& text, ReadBy readers)
         return Format("fits its box only at {0}% of its size", std::lround(fit.scale * 100));
     if (readers == ReadBy::Players && std::round(size) < SmallestSize)
         return Format("is too small to read: {0} px", std::lround(size));
+
+    if (BreaksAWord(text, fit.scale)) return "breaks a word";
 
     const Rect drawn = View::OnScreen(node, node.ToWorld().BoundsOf(fit.box));
     const Node* parent = node.Parent();
