@@ -74,12 +74,15 @@ void DrinkMixerBoard::AddEmptyNode()
 // At least as high as the view, so that the latest round lies at its lower end. The recipe fills what is free above.
 void DrinkMixerBoard::FitContent()
 {
+    constexpr float LowestRecipe = 140, HighestRecipe = 236;
     Node& content = *m_scrollRect->Content();
     float height = 0;
     for (const Node* row : content.Children()) height += row->Size().y;
     const float viewHeight = m_scrollRect->Viewport()->Size().y;
     content.SetSize({content.Size().x, std::max(height, viewHeight)});
-    m_recipe->SetActive(m_recipe->Size().y <= (viewHeight - height) * m_rowScale);
+    const float free = (viewHeight - height) * m_rowScale;
+    m_recipe->SetActive(free >= LowestRecipe);
+    m_recipe->SetSize({m_recipe->Size().x, std::clamp(free, LowestRecipe, HighestRecipe)});
 }
 
 void DrinkMixerBoard::SetRowScale(float scale)
