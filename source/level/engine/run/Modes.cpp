@@ -95,7 +95,7 @@ void ZQ_FightDataManager::OnUpdate_CustomerMode(float seconds)
 {
     OnUpdateCustomer(seconds);
     if (m_progress.GuestsToCome > 0 && m_queue.OnUpdateSpawn(m_CustomerListInFight, seconds)) m_progress.GuestsToCome--;
-    if (m_progress.GuestsToCome < 1 && !IsAnybodyInFight()) CheckEnd();
+    if (IsClosed()) CheckEnd();
 }
 
 void ZQ_FightDataManager::OnUpdate_TimeMode(float seconds)
@@ -125,6 +125,11 @@ bool ZQ_FightDataManager::IsTimeLeft() const
 }
 
 // ---- the end
+
+bool ZQ_FightDataManager::IsClosed() const
+{
+    return IsTimeMode() ? m_progress.SecondsLeft <= 0 : m_progress.GuestsToCome < 1 && !IsAnybodyInFight();
+}
 
 void ZQ_FightDataManager::CheckEnd()
 {

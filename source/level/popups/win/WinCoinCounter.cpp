@@ -65,6 +65,15 @@ void WinCoinCounter::Stop()
     m_DoubleCoinAnimator->GetNode().SetActive(false);
 }
 
+void WinCoinCounter::CountDownTo(int coins)
+{
+    constexpr float Seconds = 0.12f; // so that the flying coins' steps run into one another
+    const auto shown = [this] { return static_cast<float>(m_CurrentShowCoin); };
+    const auto show = [this](float value) { SetCoins(static_cast<int>(std::round(value))); };
+    m_countdown.Stop();
+    m_countdown = Tween(GetNode()).Then(ValueTo(shown, show, static_cast<float>(coins)), Seconds, Ease::Linear);
+}
+
 // One step in each frame.
 Task<> WinCoinCounter::CountIn(int coins, int steps, Ref<Text> restText)
 {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "engine/animation/Tween.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "ui/binding/ZQUIObject.h"
@@ -20,7 +21,8 @@ public:
     Task<> PlayComboAnimation(int comboCoins); // brings the combo badge in
     Task<> PlayComboAnimationAsync();          // moves its coins into the total
     Task<> PlayDoubleCoinAnimation();
-    void Stop(); // the total stays as it is
+    void Stop();                 // the total stays as it is
+    void CountDownTo(int coins); // as they fly away
 
 private:
     Task<> CountIn(int coins, int steps, Ref<Text> restText);
@@ -30,4 +32,5 @@ private:
     Ref<Text> m_CoinText, m_ComboText;
     int m_CurrentShowCoin = 0, m_CurrentShowComboCoin = 0;
     bool m_isStopped = false;
+    Tween m_countdown;
 };

@@ -15,7 +15,7 @@ struct WinRewardFlights::Kind
     CurrencyType currency;
     Ref<Node> original, target;
     float speed;
-    int interval, rest; // milliseconds between two icons, and after the last
+    int interval; // milliseconds between two icons
 };
 
 template <class Icon>
@@ -34,18 +34,19 @@ void WinRewardFlights::Bind(Binder& b)
 
 Task<> WinRewardFlights::OnPlayAwardAnimation_Coin(Flight flight)
 {
-    return Fly({CurrencyType::COIN, m_Prefab_Coin_ani, IconOfBar<CurrencyCoinIcon>(), 1.5f, 100, 900}, flight);
+    return Fly({CurrencyType::COIN, m_Prefab_Coin_ani, IconOfBar<CurrencyCoinIcon>(), 1.5f, 100}, flight);
 }
 
 Task<> WinRewardFlights::OnPlayAwardAnimation_Diamond(Flight flight)
 {
-    return Fly({CurrencyType::DIAMOND, m_Prefab_Diamond_ani, IconOfBar<CurrencyDiamondIcon>(), 1, 50, 200}, flight);
+    return Fly({CurrencyType::DIAMOND, m_Prefab_Diamond_ani, IconOfBar<CurrencyDiamondIcon>(), 1, 50}, flight);
 }
 
 // Each icon carries a fifth of the amount, so there are never more than nine.
 Task<> WinRewardFlights::Fly(Kind kind, Flight flight)
 {
     const int step = std::max(1, flight.amount / 5);
+    Ref<Node> last;
     for (int flown = 0; flown < flight.amount && kind.target;)
     {
         flown = std::min(flown + step, flight.amount);
@@ -54,17 +55,20 @@ Task<> WinRewardFlights::Fly(Kind kind, Flight flight)
         icon.SetWorldScale(GetNode().WorldScale());
         icon.SetActive(true);
         icon.GetOrAdd<LayoutIgnored>();
+        last = &icon;
 
         auto& ani = icon.Add<ZQ_FightWinFlyAni>();
-        const Vec2 control{(kind.target->Position().x - flight.from.x) / 2, flight.from.y};
+        const Vec2 to = kind.target->Position().xy(), above{flight.from.x, (flight.from.y + to.y) / 2},
+                   beside{(flight.from.x + to.x) / 2, to.y}; // up first, off the number that counts down
         ani.Value = flight.before + flown;
-        ani.SetTarget(*kind.target, control, control, kind.speed);
+        ani.SetTarget(*kind.target, above, beside, kind.speed);
         ani.SetCompletedTriggerValue([popup = Ref<WinRewardFlights>(this), currency = kind.currency](int value) {
             if (popup) CurrencyBar::Instance()->UpdateTextValue(currency, value);
         });
         if (kind.currency == CurrencyType::COIN)
             ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::ComboOrDoubleCoinsTotal);
+        flight.onTakenOff(flight.amount - flown);
         co_await Delay(kind.interval);
     }
-    co_await Delay(kind.rest);
+    while (last) co_await NextFrame();
 }

@@ -121,15 +121,17 @@ Task<> ZQ_Popup_Win::OnPlayAwardAnimation()
 {
     m_count.End();
     m_counter->Stop();
+    Task<> diamonds;
     for (const Ref<ZQ_Popup_Win_Award>& row : AwardItems())
     {
-        if (row->ShowRewardType() == ZQ_RewardType::Diamond)
-            m_flights->OnPlayAwardAnimation_Diamond(
-                {row->GetNode().Position().xy(), row->RewardCount, m_AnimationDiamondCount});
+        if (row->ShowRewardType() != ZQ_RewardType::Diamond) continue;
+        diamonds = m_flights->OnPlayAwardAnimation_Diamond(
+            {row->GetNode().Position().xy(), row->RewardCount, m_AnimationDiamondCount});
         row->GetNode().SetActive(false);
     }
-    m_coin->SetActive(false);
-    m_CoinText->SetActive(false);
-    co_await m_flights->OnPlayAwardAnimation_Coin(
-        {m_coin->Position().xy(), m_counter->ShownCoins(), m_AnimationCoinCount});
+    co_await m_flights->OnPlayAwardAnimation_Coin({m_coin->Position().xy(),
+                                                   m_counter->ShownCoins(),
+                                                   m_AnimationCoinCount,
+                                                   {m_counter.Get(), &WinCoinCounter::CountDownTo}});
+    while (!diamonds.IsOver()) co_await NextFrame();
 }

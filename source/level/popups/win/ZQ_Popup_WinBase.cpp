@@ -4,6 +4,7 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/ZQ_FightHelper.h"
+#include "level/view/root/ZQ_FightMono.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -50,6 +51,7 @@ void ZQ_Popup_WinBase::OnShow()
     ZQ47UIDialog::OnShow();
     if (m_touchOff) return; // it is back after a dialog above has closed
     m_touchOff.emplace();
+    if (ZQ_FightMono* view = ZQ_FightMono::Current()) view->HideHud();
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelWon2);
 }
 

@@ -9,6 +9,7 @@ REGISTER_COMPONENT(ZQ_FightTopActBar);
 // The task ends with the bar, so a template that loads late finds it still there.
 Task<> ZQ_FightTopActBar::Init(std::vector<ZQ_FightActData> entries)
 {
+    constexpr float Alone = 1.3f; // two counters share the height of the bar
     m_Items.clear();
     GetNode().DestroyChildren();
     GetNode().SetActive(false);
@@ -28,6 +29,7 @@ Task<> ZQ_FightTopActBar::Init(std::vector<ZQ_FightActData> entries)
         m_Items.emplace_back(&prefab->Instantiate(&GetNode()).Add<ZQ_FightTopActBarItem>())->Init(data);
         if (run) run->AddActData(data);
         GetNode().SetActive(true);
+        GetNode().SetScale(m_Items.size() > 1 ? 1 : Alone);
     }
 }
 

@@ -132,7 +132,7 @@ void ZQ_FightTopTargetBar::OnUpdateUI()
     if (!run) return;
     const int value = GoalDisplay::ModeValue(*run);
     if (std::exchange(m_ModeValue, value) != value) m_ModeText->SetText(std::to_string(value));
-    m_ShowCookingClose = value < 1;
+    m_ShowCookingClose = run->IsClosed();
     if (run->GetProgress().Reached != m_TargetValue) ShowTarget();
 }
 

@@ -1,5 +1,6 @@
 #include "level/view/root/ZQ_FightMono.h"
 
+#include "engine/animation/Tween.h"
 #include "engine/base/Format.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
@@ -12,6 +13,7 @@
 #include "level/view/kitchen/ZQ_MonoFood.h"
 #include "level/view/kitchen/ZQ_MonoProgressbar.h"
 #include "level/view/root/ZQ_FightLvMonoAdapter.h"
+#include "ui/language/ZQUILangText.h"
 
 PLUG_IN(LevelView)
 {
@@ -46,6 +48,7 @@ void ZQ_FightMono::Bind(Binder& b)
     b.Node("fight_ui/btn_pause", m_BtnPauseRoot);
     b.Node("fight_ui/btn_pause/ani/btn_pause", m_BtnPause);
     b.Node("fight_ui_sp/Canvas_CloseTarget/CloseTarget", m_CloseTarget);
+    b.Node("fight_ui_sp/Canvas_CloseTarget/CloseTarget/Text", m_closeText);
     b.Node("ParticleCanvas/eff_win", m_Eff_Win);
     b.Optional("fight_ui/DataModeTip", m_GameDataModeTip);
     b.Node("Prefab/combo", m_ComboPrefab);
@@ -75,10 +78,13 @@ bool ZQ_FightMono::Init(const Template& kitchen)
 
 void ZQ_FightMono::InitHud()
 {
+    constexpr int LastGuestHasLeft = 9402803, TimeIsUp = 9402804;
     m_TargetBar->Init();
     if (const ZQ_FightDataManager* run = TheLevel().FightData(); run && SkipsGoalPanel(*run))
         m_TargetBar->GetNode().SetActive(false);
     m_CloseTarget->SetActive(false);
+    if (const ZQ_FightDataManager* run = TheLevel().FightData())
+        m_closeText->OnSetLanCfgId(run->LevelCfg().m == Enum_CF2_1_m::TimeMode ? TimeIsUp : LastGuestHasLeft);
     m_TopTargetBar->Init();
     m_TopTargetBar->SetCloseTargetObj(m_CloseTarget);
     m_TopTargetBar->SetFlyContainer(m_FlyAniContainer);
@@ -164,6 +170,13 @@ void ZQ_FightMono::OnUpdateUI()
 
 void ZQ_FightMono::ClearScene() { m_BtnPause->SetActive(false); }
 void ZQ_FightMono::ShowWin() { m_Eff_Win->SetActive(true); }
+
+void ZQ_FightMono::HideHud()
+{
+    constexpr float Seconds = 0.15f;
+    for (Node* part : {&m_FightUICanvas->GetNode(), m_CloseTarget.Get()}) Tween(*part).Then(FadeTo(*part, 0), Seconds);
+}
+
 void ZQ_FightMono::OnShowItemTip(Enum_CD0_GConfig_data item) { m_UseItemAni->OnShowItemTip(item); }
 
 // ---- resources

@@ -31,6 +31,7 @@ public:
     void OnUpdateUI();
     void ClearScene(); // hides the pause button, when the player has declined to continue
     void ShowWin() override;
+    void HideHud(); // for a popup that has no use for it, at the end
     void OnShowItemTip(Enum_CD0_GConfig_data item) override;
 
     void OnBtn_Pause();
@@ -80,5 +81,6 @@ private:
     Ref<ZQ_FightItemRetryItem> m_UseItemAni;
     Ref<Node> m_CloseTarget, m_FlyAniContainer, m_ContainerProgressbar, m_ContainerCombo, m_ComboPrefab;
     Ref<Node> m_BtnPauseRoot, m_BtnPause, m_Eff_Win, m_GameDataModeTip;
+    Ref<ZQUILangText> m_closeText;
     int m_UpdateFrame = 0;
 };
