@@ -4,7 +4,6 @@
 #include "engine/drawing/Texture.h"
 
 #include <algorithm>
-#include <vector>
 
 namespace
 {
@@ -12,12 +11,14 @@ std::uint64_t drawnFrame = 1;
 std::vector<AtlasPage*> loadedPages; // pages with a file live as long as the program
 std::vector<AtlasPage*> missingPages;
 bool isCollecting = false; // the missing ones
+std::vector<AtlasPage*>* usedPages = nullptr;
 } // namespace
 
 const Texture* AtlasPage::GetTexture()
 {
     if (!m_group) return m_texture.get();
     m_lastDrawn = m_group->lastDrawn = drawnFrame;
+    if (usedPages && m_texture && std::ranges::count(*usedPages, this) == 0) usedPages->push_back(this);
     if (m_texture || m_isBroken) return m_texture.get();
 
     if (isCollecting)
@@ -55,6 +56,18 @@ bool AtlasPage::LoadMissing()
     std::vector<std::shared_ptr<Texture>> textures = Texture::LoadAll(files);
     for (std::size_t i = 0; i < pages.size(); i++) pages[i]->Keep(std::move(textures[i]));
     return !pages.empty();
+}
+
+AtlasPage::Used::Used(std::vector<AtlasPage*>& pages)
+{
+    BeginFrame();
+    usedPages = &pages;
+}
+
+AtlasPage::Used::~Used()
+{
+    isCollecting = false;
+    usedPages = nullptr;
 }
 
 void AtlasPage::EndFrame()

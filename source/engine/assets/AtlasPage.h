@@ -4,6 +4,7 @@
 #include <cstdint>
 #include <memory>
 #include <string>
+#include <vector>
 
 class Texture;
 
@@ -45,6 +46,14 @@ public:
         ~FewPerFrame() { s_mostPerFrame = All; }
         FewPerFrame(const FewPerFrame&) = delete;
         FewPerFrame& operator=(const FewPerFrame&) = delete;
+    };
+    // Lists the pages that are asked for while it lives, between two frames. None is read for it.
+    struct Used
+    {
+        explicit Used(std::vector<AtlasPage*>& pages);
+        ~Used();
+        Used(const Used&) = delete;
+        Used& operator=(const Used&) = delete;
     };
     static std::size_t LoadedBytes();
 

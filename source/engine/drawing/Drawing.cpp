@@ -79,26 +79,42 @@ void Drawing::DrawCameras(Painter& painter)
         AddCanvases(*camera, s_items);
         AddSprites(*camera, s_items);
         SortFromTheBack(s_items);
-        Drawing(painter, Affine{1, 0, 0, -1, 0, size.y} * camera->WorldToScreen(),
+        Drawing(painter, ToSurface(*camera),
                 {{part.min.x, size.y - part.max.y}, {part.max.x, size.y - part.min.y}})
             .DrawItems();
     }
 }
 
-void Drawing::DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit)
+Affine Drawing::ToSurface(const Camera& camera)
 {
-    const auto scale = static_cast<float>(pixelsPerUnit);
-    const Vec2 size{std::trunc(part.Width() * scale), std::trunc(part.Height() * scale)};
+    return Affine{1, 0, 0, -1, 0, Screen::Size().y} * camera.WorldToScreen();
+}
+
+void Drawing::CollectBelow(const Node& top, const Camera& camera)
+{
     s_items.clear();
     for (const Canvas* canvas : top.AllBelow<Canvas>())
         if (canvas->IsSeenBy(camera)) s_items.push_back(ItemOf(*canvas));
     for (const SpriteRenderer* sprite : top.AllBelow<SpriteRenderer>())
         if (camera.Sees(sprite->GetNode().GetLayer())) s_items.push_back(ItemOf(*sprite));
     SortFromTheBack(s_items);
+}
+
+void Drawing::DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit)
+{
+    const auto scale = static_cast<float>(pixelsPerUnit);
+    const Vec2 size{std::trunc(part.Width() * scale), std::trunc(part.Height() * scale)};
+    CollectBelow(top, camera);
 
     painter.Begin(static_cast<int>(size.x), static_cast<int>(size.y), camera.background);
     Drawing(painter, {scale, 0, 0, -scale, -part.min.x * scale, part.max.y * scale}, {{0, 0}, size}).DrawItems();
     painter.End();
+}
+
+void Drawing::DrawAgain(Painter& notes, const Camera& camera, const Node& top)
+{
+    CollectBelow(top, camera);
+    Drawing(notes, ToSurface(camera), {{0, 0}, Screen::Size()}).DrawItems();
 }
 
 void Drawing::CollectCanvases(const Camera& camera, std::vector<DrawItem>& items)

@@ -29,6 +29,9 @@ public:
     static void CollectCanvases(const Camera& camera, std::vector<DrawItem>& items);
     // Renders one node's subtree, within a rectangle of the world, to a surface of its own.
     static void DrawAlone(Painter& painter, const Camera& camera, const Node& top, const Rect& part, int pixelsPerUnit);
+    // The same as it is on the screen now, for a painter that only takes notes.
+    static void DrawAgain(Painter& notes, const Camera& camera, const Node& top);
+    static Affine ToSurface(const Camera& camera); // from world units to pixels from the upper left
 
     // Applies to the component that sets it, and to all nodes below.
     struct State
@@ -55,6 +58,7 @@ public:
 private:
     Drawing(Painter& painter, const Affine& toPixels, const Rect& clip);
     static void DrawCameras(Painter& painter);
+    static void CollectBelow(const Node& top, const Camera& camera);
     void DrawItems();
     void DrawCanvas(const Canvas& canvas);
     void DrawNode(const Node& node);

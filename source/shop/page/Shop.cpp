@@ -1,7 +1,6 @@
 #include "shop/page/Shop.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
-#include "engine/animation/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
 #include "engine/ui/Layout.h"
@@ -11,7 +10,6 @@
 #include "player/stores/UserItems.h"
 #include "player/stores/UserSettings.h"
 #include "popups/rewards/CommonRewardDialog.h"
-#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/ads/ZQRewardAdsManager.h"
@@ -46,7 +44,6 @@ void Shop::Bind(Binder& b)
     b.Node("Bg/Scroll View/Viewport/Content/SmallGroup", m_ContainerS);
     b.Node("Bg/btn_more", m_Button_More);
     b.Button("Bg/btn_more", this, &Shop::OnMoreButtonClicked);
-    b.Node("Bg/btn_return", m_returnBtnAnimator);
     b.CloseButton("Bg/btn_return", this);
     b.Node("Bg/template/ShopBigItem", m_bigItemPrefab);
     b.Node("Bg/template/ShopSmallItem", m_smallItemPrefab);
@@ -61,7 +58,6 @@ void Shop::OnConfig()
 {
     ZQ47UIDialog::OnConfig();
     OptionsShowAni = ZQUIDialogOptionsShowAni::None; // the items have entrances of their own
-    OptionsCloseAni = ZQUIDialogOptionsCloseAni::Custom;
     m_CanPlayDefaultSound = false;
 }
 
@@ -219,18 +215,6 @@ void Shop::OnClose(std::function<void()> completed)
         if (m_visit && m_visit->TakeLeavingOffer()) ShopHooks::showFreeDiamonds();
         if (completed) completed();
     });
-}
-
-Task<> Shop::HideItemsAndClose()
-{
-    constexpr int HideMilliseconds = 180;
-    for (ShopBaseItem* item : m_products) item->Dismiss();
-    m_returnBtnAnimator->SetTrigger(ID_RETURN_HIDE);
-    {
-        const InputBlock block;
-        co_await Delay(HideMilliseconds);
-    }
-    OnClosed();
 }
 
 void Shop::OnRemoved()

@@ -1,12 +1,18 @@
 #include "ui/dialogs/ZQUIDialog.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/animation/Tween.h"
 #include "engine/base/ClassName.h"
+#include "engine/ui/Afterimage.h"
+#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQGameResManager.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/math/ZQBezier.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
+
+static constexpr float FadeSeconds = 0.15f; // in both directions
 
 void ZQUIDialog::Init(Node* node)
 {
@@ -37,7 +43,10 @@ Task<> ZQUIDialog::OnLoadRes(bool) { co_await NextFrame(); }
 
 void ZQUIDialog::SetActive(bool active)
 {
-    if (!m_isDestory && m_node) m_node->SetActive(active);
+    if (m_isDestory || !m_node) return;
+    if (const Canvas* canvas = GetCanvas(); canvas && !active && m_node->IsActive())
+        Afterimage::Leave(*canvas, FadeSeconds);
+    m_node->SetActive(active);
 }
 
 void ZQUIDialog::OnSetButtonsEnable(bool enable)
@@ -64,6 +73,19 @@ void ZQUIDialog::ScaleContent(float scale)
 
 // ---- showing
 
+// Only for the eye: its buttons don't wait for it.
+void ZQUIDialog::FadeIn()
+{
+    constexpr float FirstOpacity = 0.1f, FirstScale = 0.94f;
+    m_node->GetOrAdd<CanvasGroup>().opacity = FirstOpacity;
+    Tween fade(*m_node);
+    fade.InRealTime().Then(FadeTo(*m_node, 1), FadeSeconds);
+    const bool hasOwnEntrance = !m_DialogContentObject || m_DialogContentObject->Get<Animator>();
+    if (OptionsShowAni != ZQUIDialogOptionsShowAni::None || hasOwnEntrance) return;
+    ScaleContent(FirstScale);
+    fade.With(ScaleTo(*m_DialogContentObject, 1), FadeSeconds);
+}
+
 bool ZQUIDialog::IsShown() const
 {
     return m_DialogState == ZQUIDialogState::OnShowing || m_DialogState == ZQUIDialogState::OnShowedA ||
@@ -81,10 +103,12 @@ void ZQUIDialog::OnShow()
     case ZQUIDialogOptionsShowAni::Custom: return OnAnimationIn();
     case ZQUIDialogOptionsShowAni::None:
         ScaleContent(1);
+        FadeIn();
         m_DialogState = ZQUIDialogState::OnShowedA;
         return;
     case ZQUIDialogOptionsShowAni::Default:
         ScaleContent(0);
+        FadeIn();
         m_DialogAnimationTick = 0;
         m_DialogState = ZQUIDialogState::OnShowing;
     }

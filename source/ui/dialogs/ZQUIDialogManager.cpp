@@ -132,7 +132,7 @@ Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::Open(Source source, const std
     opening.dialog = Reuse(source.key, type);
     if (!opening.dialog)
     {
-        ShowDialogMask();
+        if (!IsAnyDialogShow()) ShowDialogMask(); // else it would darken the old one for a moment
         ShowDialogLoading();
         const std::shared_ptr<ZQGameResManager> loader = source.loader ? source.loader : The().ResLoader;
         std::shared_ptr<const Template> prefab;
