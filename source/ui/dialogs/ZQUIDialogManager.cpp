@@ -405,7 +405,11 @@ void ZQUIDialogManager::OnCloseAllDialog()
 {
     State& state = The();
     state.current = nullptr;
-    for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {})) Retire(dialog);
+    for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {}))
+    {
+        if (Node* node = dialog->GetNode()) node->SetActive(false); // without a fade: another view comes
+        Retire(dialog);
+    }
     // With no current dialog, nothing would ever bring back one that was covered while pending. So all of them appear,
     // each above the one before.
     int lowestFreeOrder = 0;

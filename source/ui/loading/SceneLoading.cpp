@@ -11,11 +11,6 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/language/ZQLanguageManager.h"
 
-namespace
-{
-constexpr float FillSeconds = 0.15f; // the bar's run to its end, before the screen fades
-} // namespace
-
 void SceneLoading::Describe(Description<SceneLoading>& is)
 {
     is.Field("tips", &SceneLoading::m_TipsLanguageIdList);
@@ -25,14 +20,15 @@ REGISTER_COMPONENT(SceneLoading);
 
 void SceneLoading::Bind(Binder& b)
 {
-    b.Node("backgrounds", m_Backgrounds);
-    b.Node("progress", m_progress);
-    b.Node("progress/ProgressBar/text", m_TextProgress);
-    b.Node("progress/ProgressBar/bar", m_ProgressImage);
-    b.Node("progress/tips", m_tips);
-    b.Node("progress/tips/Text", m_TipsText);
-    b.Node("progress/ProgressBar/bar/circle", m_ProgressCircle);
-    b.Node("progress/ProgressBar/bar/circles", m_ProgressCircleParent);
+    b.Node("page", m_page);
+    b.Node("page/backgrounds", m_Backgrounds);
+    b.Node("page/progress", m_progress);
+    b.Node("page/progress/ProgressBar/text", m_TextProgress);
+    b.Node("page/progress/ProgressBar/bar", m_ProgressImage);
+    b.Node("page/progress/tips", m_tips);
+    b.Node("page/progress/tips/Text", m_TipsText);
+    b.Node("page/progress/ProgressBar/bar/circle", m_ProgressCircle);
+    b.Node("page/progress/ProgressBar/bar/circles", m_ProgressCircleParent);
     b.Node("retry", m_retry);
     b.Animation("", "show");
     b.Animation("", "hide");
@@ -83,6 +79,7 @@ Task<bool> SceneLoading::OfferRetry()
     SceneLoading* screen = Instance();
     if (!screen) co_return false;
     co_await screen->FadeIn();
+    screen->ShowPage();
     co_await screen->m_retry->Ask(screen->m_progress);
     co_return true;
 }
@@ -101,13 +98,11 @@ Task<> SceneLoading::FadeIn()
     m_keyOff.emplace();
     m_covered = {};
     GetNode().SetActive(true);
-    RandomBackground();
-    RandomTip();
+    m_page->SetActive(false);
     mStartLoadingTick = HoldSeconds;
     SetTargetProgress(0);
     SetProgress(0);
     OnShowProgressBar();
-    EmitCircles();
     onShow();
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
     InputBlock::ReleaseAll(); // the old view's guards must not lock the new one
@@ -122,9 +117,14 @@ Task<> SceneLoading::FadeOut(Action<> reveal)
         Guarded(reveal);
         co_return;
     }
-    SetTargetProgress(1);
-    co_await Wait(Wait::Until::RealTime, FillSeconds);
-    SetProgress(1);
+    if (m_page->IsActiveSelf())
+    {
+        constexpr double SecondsToRead = 2, ShortestFill = 0.15;
+        const double left = std::max(ShortestFill, m_pageSince + SecondsToRead - Clock::Now());
+        m_fillPerSecond = (1 - m_Percent) / static_cast<float>(left);
+        co_await Wait(Wait::Until::RealTime, left);
+        SetProgress(1);
+    }
     m_fewPictures.reset();
     Guarded(reveal);
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "hide");
@@ -134,6 +134,16 @@ Task<> SceneLoading::FadeOut(Action<> reveal)
 }
 
 // ---- what it shows
+
+void SceneLoading::ShowPage()
+{
+    if (m_page->IsActiveSelf()) return;
+    RandomBackground();
+    RandomTip();
+    m_page->SetActive(true);
+    m_pageSince = Clock::Now();
+    EmitCircles();
+}
 
 // Loads that follow each other closely keep the same background.
 void SceneLoading::RandomBackground()
@@ -155,9 +165,11 @@ void SceneLoading::RandomTip()
 
 Routine SceneLoading::OnShowProgressBar()
 {
-    constexpr int AWhile = 500;
+    constexpr int AWhile = 1000, EvenLonger = 500;
     SetLoadComponentsActive(false);
     co_await Delay(AWhile);
+    if (!m_isHiding) ShowPage();
+    co_await Delay(EvenLonger);
     if (!m_isHiding) SetLoadComponentsActive(true);
 }
 
@@ -185,7 +197,7 @@ void SceneLoading::Update()
 {
     constexpr float CreepPerSecond = 0.1f, CatchUpPerSecond = 2, MinStep = 0.01f;
     const float seconds = Clock::Delta();
-    if (m_isHiding) return SetProgress(std::min(1.0f, m_Percent + seconds / FillSeconds));
+    if (m_isHiding) return SetProgress(std::min(1.0f, m_Percent + seconds * m_fillPerSecond));
     if (mStartLoadingTick > 0)
     {
         mStartLoadingTick -= seconds;

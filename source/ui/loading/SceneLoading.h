@@ -13,9 +13,10 @@
 
 #include <optional>
 
-// The loading screen, which covers every switch between the maps and a level: a dish, a tip, and a bar that keeps moving.
-// It blocks touches and the back key, and stays only as long as loading takes. There is one, created on first use; without
-// its template the views switch uncovered.
+// The loading screen, which covers every switch between the maps and a level. Most take a moment, so it is a curtain that
+// closes and opens. Only when loading takes longer, a page appears on it, with a dish, a tip and a bar that keeps moving, and
+// stays until the tip can be read. It blocks touches and the back key. There is one, created on first use; without its template
+// the views switch uncovered.
 class SceneLoading final : public Component, public ZQUIObject
 {
 public:
@@ -49,12 +50,14 @@ private:
     static SceneLoading* Instance();
     Task<> FadeIn();
     Task<> FadeOut(Action<> reveal);
+    void ShowPage();
     void RandomBackground();
     void RandomTip();
     Routine OnShowProgressBar();
     Routine EmitCircles();
     void SetLoadComponentsActive(bool active);
 
+    Ref<Node> m_page;
     Ref<Node> m_Backgrounds; // one of its children is shown
     Ref<Node> m_progress;    // the bar and the tip
     Ref<Text> m_TextProgress;
@@ -68,7 +71,8 @@ private:
 
     float m_Percent = 0, m_targetPercent = 0; // from 0 to 1
     float mStartLoadingTick = 0;              // seconds until the bar may move
-    double m_NextRandomBackgroundTime = 0;
+    double m_pageSince = 0, m_NextRandomBackgroundTime = 0;
+    float m_fillPerSecond = 0; // at the end, when the bar runs to 100 %
     std::optional<ZQInputController::KeyOff> m_keyOff;   // while it is on screen
     std::optional<AtlasPage::FewPerFrame> m_fewPictures; // while it covers all others
     Completion<bool> m_covered;
