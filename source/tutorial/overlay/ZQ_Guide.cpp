@@ -14,6 +14,7 @@ using EndsBy = Enum_CD2_1_Guide_c;
 namespace
 {
 constexpr float EnableTouchTick = 0.2f; // a step must have been seen for so long
+constexpr float UntilTheHint = 1.5f;    // "Tap to continue"
 constexpr float LongestUntilMarks = 1;  // until then, a tap was meant for the step before
 constexpr float LongestPatience = 20; // then any tap goes on: the player is lost, or what the step waits for won't come
 constexpr float LongestBetweenSteps = 0.5f;
@@ -74,6 +75,7 @@ void ZQ_Guide::Bind(Binder& b)
     b.Node("guide/htarget", m_HandTarget);
     b.Node("guide/htarget/hand", m_HandAnimator);
     b.Node("character", m_CharacterObj);
+    b.Node("Continue", m_continue);
     b.Button("guide/btnTarget", this, &ZQ_Guide::OnTargetTouchCallback);
     b.Button("Background", this, &ZQ_Guide::OnBackgroundTouchCallback);
     b.DoubleTouch("guide/btnTarget", {this, &ZQ_Guide::OnTargetTouchCallback_Double});
@@ -130,6 +132,7 @@ void ZQ_Guide::Update()
         OnNext();
     else if (!m_CharacterObj->IsComingIn())
         m_EnableTouchTick += Clock::UnscaledDelta();
+    if (m_EnableTouchTick > UntilTheHint && TakesAnyTap()) m_continue->SetActive(true);
 }
 
 // After the cameras have followed the window.
@@ -262,6 +265,12 @@ void ZQ_Guide::OnBackgroundTouchCallback()
     }
     if (rule == EndsBy::PauseClickAnywhere && NextIf(&ZQ_GuideCore::OnTouchAuto)) return;
     if (!NextIf(&ZQ_GuideCore::OnTouchBackground)) NextIf(&ZQ_GuideCore::OnTouchAny);
+}
+
+bool ZQ_Guide::TakesAnyTap() const
+{
+    const CD2_1_Guide* row = m_CurrentGuide ? m_CurrentGuide->Row() : nullptr;
+    return row && (row->c == EndsBy::ClickAnywhereContinue || row->c == EndsBy::PauseClickAnywhere);
 }
 
 // A step that asks for a tap on its target, but has none to tap, goes on with any tap.

@@ -84,6 +84,7 @@ private:
     bool TakesTouches() const;
     bool NextIf(bool (ZQ_GuideCore::*isDone)());
     bool IsStuck() const;
+    bool TakesAnyTap() const;
 
     void SetFirst(const ZQGuideCfg& target);
     void PlaceFirst(const ZQGuideCfg& target);
@@ -95,6 +96,7 @@ private:
     void FollowTargets();
 
     Ref<ZQ_GuideMaskImage> m_ZQGuideMaskBg;
+    Ref<Node> m_continue; // "Tap to continue"
     Ref<Node> m_BlockButton, m_Background, m_BtnTarget, m_HandTarget;
     Ref<Animator> m_CircleAni, m_HandAnimator;
     Ref<ZQ_GuideCharacter> m_CharacterObj;

@@ -67,7 +67,8 @@ float ZQ_Guide::Dimming(Enum_CD2_1_Guide_b background)
 
 void ZQ_Guide::HideMarks()
 {
-    for (Node* mark : {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get(), m_Background.Get()})
+    for (Node* mark :
+         {&m_CircleAni->GetNode(), m_HandTarget.Get(), m_BtnTarget.Get(), m_Background.Get(), m_continue.Get()})
         mark->SetActive(false);
 }
 

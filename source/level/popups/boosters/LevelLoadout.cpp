@@ -23,6 +23,7 @@ void LevelLoadout::Bind(Binder& b)
     b.Node("Bg/PropsGroup", m_ItemProp);
     b.Node("Bg/PropsRecomend", m_ItemTipGroup);
     b.Node("Bg/Tips/props_tip", m_LevelPopTip);
+    b.Node("Bg/Prop", m_caption);
     b.Button("Bg/Prop/props_text/btn_describ", [] { ZQ_Popup_ItemDetail::Show(); });
     b.TouchMask("", [this] { m_LevelPopTip->Hide(); });
 }
@@ -55,6 +56,7 @@ void LevelLoadout::OnUpdateUI(const LevelSetup& level)
     if (const auto kept = Kept().find(level.Type()); kept != Kept().end())
         m_ItemProp->Pick(std::vector(kept->second)); // a copy, because each pick updates the original
     m_ItemProp->OnUpdateUI(level.row);
+    m_caption->SetActive(m_ItemProp->IsAnyUnlocked());
     if (!m_btn_itemads) return;
 
     m_popup_itemads->GetNode().SetActive(false);

@@ -35,6 +35,7 @@ private:
     ZQ_FightUserData::BuffLevel m_level;
     Ref<ZQ_Com_ItemProp> m_ItemProp;
     Ref<ZQ_Com_ItemTipGroup> m_ItemTipGroup;
+    Ref<Node> m_caption;
     Ref<Popup_LevelTips> m_LevelPopTip;
     Ref<ZQ_Level_VideoBufItem> m_TimeLimitedBoosts;
     Ref<ZQ_Level_VideoBufItemBtn> m_btn_itemads;

@@ -26,6 +26,7 @@ REGISTER_COMPONENT(ZQ_Com_ItemProp);
 void ZQ_Com_ItemProp::Bind(Binder& b)
 {
     for (int slot = 1; Ref<ZQ_Com_Item> & item : m_Items) b.Node(Format("props{0}", slot++), item);
+    b.Node("beginner", m_tips);
 }
 
 void ZQ_Com_ItemProp::Init(ZQ_Com_ItemTipGroup* itemTipGroup, Popup_LevelTips* tips, BoosterChoice choice)
@@ -55,8 +56,22 @@ void ZQ_Com_ItemProp::OnUpdateUI(const CF2_1& levelCfg)
     m_LevelCfg = levelCfg;
     for (const Ref<ZQ_Com_Item>& slot : m_Items) slot->OnUpdateUI();
     if (m_ItemTipGroup) m_ItemTipGroup->OnUpdateUI();
+    ShowBeginnersTip();
     for (std::size_t slot = 0; slot < m_Items.size(); slot++)
         if (Recommend(slot)) return;
+}
+
+bool ZQ_Com_ItemProp::IsAnyUnlocked() const { return std::ranges::any_of(m_Items, &ZQ_Com_Item::IsUnlock); }
+
+// Another one for each level.
+void ZQ_Com_ItemProp::ShowBeginnersTip()
+{
+    const bool isBeginner = !IsAnyUnlocked();
+    for (const Ref<ZQ_Com_Item>& slot : m_Items) slot->GetNode().SetActive(!isBeginner);
+    m_tips->SetActive(isBeginner);
+    const std::vector<Node*>& tips = m_tips->Children();
+    for (std::size_t tip = 0; tip < tips.size(); tip++)
+        tips[tip]->SetActive(tip == static_cast<std::size_t>(m_LevelCfg.lv) % tips.size());
 }
 
 // True when the slot has got the mark.

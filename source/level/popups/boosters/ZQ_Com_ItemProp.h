@@ -27,14 +27,17 @@ public:
     // What the player has picked, in slot order, without the locked slots: the run has those already.
     std::vector<Item> GetUsingItemList() const;
     ZQ_Com_Item* GetItem(Item item) const; // its slot; null for all but the four counted boosters
+    bool IsAnyUnlocked() const;            // otherwise it shows a tip for beginners
 
     void Bind(Binder& b) override;
 
 private:
     bool Recommend(std::size_t slot);
+    void ShowBeginnersTip();
 
     std::array<Ref<ZQ_Com_Item>, 4> m_Items;
     Action<> m_onPicked;
     Ref<ZQ_Com_ItemTipGroup> m_ItemTipGroup;
+    Ref<Node> m_tips; // one of its children is shown
     CF2_1 m_LevelCfg;
 };
