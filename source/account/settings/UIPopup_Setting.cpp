@@ -248,7 +248,8 @@ void UIPopup_Setting::OnConnectLoginout()
                               .confirm = YesText,
                               .cancel = NoText,
                               .dismissCallback = onAnswer,
-                              .needClose = true});
+                              .needClose = true,
+                              .isLeaving = true});
 }
 
 Task<> UIPopup_Setting::SignOut()

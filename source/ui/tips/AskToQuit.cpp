@@ -14,5 +14,6 @@ void AskToQuit(QuitAnswers answers)
                                        .confirm = answers.quit,
                                        .cancel = answers.stay,
                                        .dismissCallback = leave,
-                                       .needClose = true});
+                                       .needClose = true,
+                                       .isLeaving = true});
 }

@@ -1,5 +1,7 @@
 #include "ui/tips/MessageTips.h"
 
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "ui/binding/ZQUIButton.h"
@@ -30,7 +32,7 @@ REGISTER_DIALOG(CharacterMessageTips);
 MessageTips::Data MessageTips::MessageIds::Translated() const
 {
     const auto text = [](int id) { return id > 0 ? ZQLanguageManager::Instance().GetLanString(id) : ""; };
-    return {text(title), text(message), text(confirm), text(cancel), dismissCallback, needClose};
+    return {text(title), text(message), text(confirm), text(cancel), dismissCallback, needClose, isLeaving};
 }
 
 MessageTips::Data MessageTips::Sample()
@@ -102,6 +104,19 @@ void MessageTips::ShowContent()
     label(m_btnSingleConfirm, data.ConfirmText);
     label(m_btnMultiConfirm, data.ConfirmText);
     label(m_btnCancel, data.CancelText);
+    if (data.isLeaving) PaintStayingGreen();
+}
+
+void MessageTips::PaintStayingGreen()
+{
+    const auto paint = [](const Ref<ZQUIButton>& button, const char* face, const char* style) {
+        const Sprite* sprite = Sprite::Load(Format("Assets/Duviriz/UI_Pub/Sprites/kit/{0}.png", face));
+        if (Image* image = button->GetNode().Get<Image>()) image->SetSprite(sprite);
+        if (Text* text = button->GetNode().GetBelow<Text>(Node::Which::All)) text->SetStyle(style);
+    };
+    paint(m_btnMultiConfirm, "btn_red", "button-red");
+    paint(m_btnCancel, "btn_green", "button");
+    m_btnMultiConfirm->GetNode().SetSiblingIndex(0);
 }
 
 void MessageTips::Answer(bool confirmed)

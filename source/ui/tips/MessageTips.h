@@ -17,6 +17,7 @@ public:
         // True when confirmed, false when cancelled or closed. The back key closes without calling it.
         std::function<void(bool)> DismissCallback;
         bool needClose = false;
+        bool isLeaving = false; // confirming leads away: so the green button is the one that cancels, as everywhere
     } data;
     static Data Sample();
 
@@ -25,7 +26,7 @@ public:
     {
         int title, message, confirm, cancel = 0;
         std::function<void(bool)> dismissCallback;
-        bool needClose = false;
+        bool needClose = false, isLeaving = false;
 
         Data Translated() const;
     };
@@ -51,6 +52,7 @@ private:
     void OnCancelBtnClicked() { Answer(false); }
     void OnCloseBtnClicked() { Answer(false); }
     void Answer(bool confirmed);
+    void PaintStayingGreen();
 
     Ref<ZQUILangText> m_titleText, m_contentText;
     Ref<ScrollView> m_scrollRect;

@@ -53,6 +53,8 @@ protected:
     explicit ContinueOffer(const ContinueKind& kind) : m_kind(kind) {}
     bool IsFree() const { return m_FreeUse; }
 
+    Ref<ZQUILangText> m_reason;
+
 private:
     void OnUpdateUI();
     Task<> OnBtn_Close();
@@ -71,7 +73,7 @@ private:
     Ref<Node> m_frame, m_Content, m_ItemIconObject, m_ItemNumberObject, m_FreeUseIconObject, m_ActConfirm;
     Ref<Node> m_btn_use, m_btn_cost;
     Ref<Text> m_ItemNumber, m_TextPrice;
-    Ref<ZQUILangText> m_reason, m_content_text;
+    Ref<ZQUILangText> m_content_text;
     Ref<LossView> m_loss;
     Ref<LevelAd> m_ad;
     Ref<ZQ_FightLeftPanel> m_LeftPanel;
