@@ -57,7 +57,7 @@ test('what is right is built and what is broken is named', () => {
     write('Assets/Duviriz/Sound/mute.abc', 'X:1\nT:mute\nM:4/4\nL:1/4\nK:C\nz4\n');
     write(
         'Assets/Duviriz/Sound/sounds.json',
-        '{"bell": "celesta 240 ceg reverb", "alarm": ["bell speed 200c", "synth 0.2 sine 440", 3], "harp": "lyre 240 c"}',
+        '{"bell": "celesta 240 ceg reverb", "alarm": ["bell speed 200c", "synth 0.2 sine 440", "tap"], "harp": "lyre 240 c"}',
     );
 
     write(

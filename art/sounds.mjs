@@ -3,17 +3,20 @@
 // "pop": "synth 0.1 sine 500:900 fade q 0 0.1 0.09" is pop.ogg, as arguments of sox. In place of `synth` it can begin with
 // an instrument, "marimba 240 ceg2 reverb" (beats a minute, notes as in an .abc, effects), or with another sound of the
 // folder, "coin speed 200c". The parts of a list sound together; "… @-8" is one that stays 8 dB behind the others. All
-// sounds are made equally loud; a number in the list makes this one louder by so many dB.
+// tunes are made equally loud to the ear, and so are all sounds of a kind: "tap" or "kitchen" in the list says which, and
+// without either it is one of the rewards and great moments.
 import { execFile } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { fingerprint, forEach, readList } from './files.mjs';
+import { loudnessOfSound, loudnessOfTune, peakOf } from './loudness.mjs';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
-const loudness = { sound: -16, tune: -21 }; // dB, of the loudest twentieth of a second
-const madeWith = fingerprint(readFileSync('art/sounds.mjs'));
+const loudness = { tap: -20, kitchen: -19.5, reward: -16, tune: -24.5 }; // LUFS
+const highestPeak = -1; // dB; what would be higher is limited
+const madeWith = fingerprint(...['sounds', 'loudness'].map(name => readFileSync(`art/${name}.mjs`)));
 
 // Their numbers in the sound font. Percussion knows only one note, C.
 const instruments = {
@@ -35,8 +38,8 @@ export async function makeSounds(sources, output, cache) {
     });
     const studio = new Studio();
     await forEach(sounds, async sound => {
-        const { notes, parts, louder } = sound;
-        const key = fingerprint(madeWith, JSON.stringify([notes, parts, louder]));
+        const { notes, parts, kind } = sound;
+        const key = fingerprint(madeWith, JSON.stringify([notes, parts, kind]));
         await cache.fill(key, () => studio.make(sound));
         output.write(sound.name, cache.read(key));
     });
@@ -49,14 +52,14 @@ function listSounds(file) {
         file,
         name: `${dirname(file)}/${name}.ogg`,
         parts: partsOf(name, Object.fromEntries(recipes)),
-        louder: recipe.find(Number.isFinite) ?? 0,
+        kind: recipe.find(part => part in loudness),
     }));
 }
 
 // The arguments of each part, with references to other sounds expanded.
 const partsOf = (name, { [name]: recipe, ...others }) =>
     recipe
-        .filter(part => typeof part === 'string')
+        .filter(part => !(part in loudness))
         .map(part => part.split(' '))
         .map(([start, ...words]) => [start in others ? partsOf(start, others) : start, ...words]);
 
@@ -73,7 +76,7 @@ class Studio {
         return join(this.#folder, `${this.#files++}.${kind}`);
     }
 
-    async make({ notes, parts, louder = 0 }) {
+    async make({ notes, parts, kind = 'reward' }) {
         const [cut, ogg] = [this.#newFile(), this.#newFile('ogg')];
         const raw = await (notes ? this.#playNotes(notes) : this.#playTogether(parts));
         const seconds = notes && loopSeconds(notes);
@@ -86,9 +89,21 @@ class Studio {
             const softStart = seconds => [...from('-50d'), 'fade', seconds, 'reverse'];
             await sox(raw, cut, ...from('-80d'), 'gain', '-n', '-1', ...softStart(0.001), ...softStart(0.03));
         }
-        const gain = (seconds ? loudness.tune : loudness.sound) + louder - (await loudnessOf(cut));
-        await sox(cut, '-C', '4', ogg, 'gain', ...(gain > 0 ? ['-l'] : []), gain); // -l: a limiter, against clipping
+        const { channels, rate } = await this.#samplesOf(cut);
+        const gain = seconds ? loudness.tune - loudnessOfTune(channels, rate) : loudness[kind] - loudnessOfSound(channels, rate);
+        if (!Number.isFinite(gain)) throw new Error('nothing can be heard');
+        const isTooHigh = peakOf(channels) + gain > highestPeak;
+        const limited = ['gain', '-l', gain - highestPeak, 'gain', highestPeak];
+        await sox(cut, '-C', '4', ogg, ...(isTooHigh ? limited : ['gain', gain]));
         return readFileSync(ogg);
+    }
+
+    async #samplesOf(wav) {
+        const [raw, rate] = [this.#newFile('f32'), 44100];
+        await sox(wav, '-r', rate, '-c', 2, raw); // one channel comes out of both speakers
+        const samples = new Float32Array(new Uint8Array(readFileSync(raw)).buffer);
+        const channels = [0, 1].map(side => Float32Array.from({ length: samples.length / 2 }, (_, at) => samples[2 * at + side]));
+        return { channels, rate };
     }
 
     async #playTogether(parts) {
@@ -144,15 +159,6 @@ function loopSeconds(notes) {
     const beats = notes.match(/^%%loop (\d+)/m);
     const tempo = notes.match(/^Q:.*=(\d+)/m);
     return beats && tempo && (beats[1] * 60) / tempo[1];
-}
-
-// Perceived loudness: low frequencies count less, high ones more.
-async function loudnessOf(wav) {
-    const silence = ['pad', '0.3']; // sox doesn't look before that
-    const { stderr } = await sox(wav, '-n', ...silence, 'highpass', '150', 'treble', '4', '1500', 'stats');
-    const loudest = stderr.match(/RMS Pk dB\s+(-[\d.]+)/);
-    if (!loudest) throw new Error('nothing can be heard');
-    return loudest[1];
 }
 
 const sox = (...args) => run('sox', '-R', ...args); // -R: the same bytes each time

@@ -125,11 +125,12 @@ void SMainStart::Update()
     if (ResourceLoaded && (m_consent.IsAnswered() || m_consent.HasTimedOut())) OnCheckConditionComplete();
 }
 
-// The bar advances by time, and waits at 99 % for the gate.
+// The bar advances by time, waits at 99 % for the gate, and then runs to its end.
 void SMainStart::UpdateProgress()
 {
-    m_loadingProgress += Clock::Delta() * Random::visuals.Float(2, 8);
-    ShowProgress(std::min(static_cast<int>(m_loadingProgress), CheckConditionComplete ? 100 : 99));
+    const float speed = CheckConditionComplete ? m_lastSpurt : Random::visuals.Float(2, 8);
+    m_loadingProgress = std::min(m_loadingProgress + Clock::Delta() * speed, CheckConditionComplete ? 100.f : 99.f);
+    ShowProgress(static_cast<int>(m_loadingProgress));
 }
 
 void SMainStart::ShowProgress(int percent)
@@ -140,13 +141,13 @@ void SMainStart::ShowProgress(int percent)
 
 Task<> SMainStart::OnCheckConditionComplete()
 {
-    constexpr int SeenFullMilliseconds = 100;
+    constexpr int SpurtMilliseconds = 300, SeenFullMilliseconds = 50;
     CheckConditionComplete = true;
+    m_lastSpurt = (100 - m_loadingProgress) / SpurtMilliseconds * 1000;
     if (m_consent.AllowsAds()) CheckAttAndLoadAds();
     if (m_consent.MustAskInGame()) BootHooks::askForPrivacy({this, &SMainStart::CheckAttAndLoadAds});
     m_AccountNode->Show();
-    m_loadingProgress = 100;
-    co_await Delay(SeenFullMilliseconds);
+    co_await Delay(SpurtMilliseconds + SeenFullMilliseconds);
 
     m_ZQProgressBar->SetActive(false);
     m_ButtonGroup->SetActive(true);

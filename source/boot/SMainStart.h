@@ -50,7 +50,7 @@ private:
     Ref<StartVideo> m_StartVideo; // plays after Play, while the game loads behind it
 
     ConsentPoll m_consent;
-    float m_loadingProgress = 0;
+    float m_loadingProgress = 0, m_lastSpurt = 0; // percent, and percent a second
     bool ResourceLoaded = false;         // the boot chain has finished
     bool CheckConditionComplete = false; // the gate has opened
     bool AttAndAdsChecked = false;       // the ads have been told that privacy is accepted
