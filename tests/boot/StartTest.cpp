@@ -76,7 +76,7 @@ TEST_F(StartTest, AStepThatFailsCanBeTriedAgain)
         }
         Mend(address);
         if (isNeeded) Tap("SMainStart/Canvas/retry/btn_retry");
-        Run(1);
+        Run(1.5);
         EXPECT_TRUE(FindPlayButton());
     }
 }

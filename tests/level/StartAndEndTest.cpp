@@ -189,6 +189,7 @@ TEST_P(FailedStartTest, ReturnsToTheMapAndCostsNothing)
 
     Remove(file);
     Assets::ForgetUnused();
+    Run(1); // the map settles what was reserved, and lets no tap through until then
     Open();
     EXPECT_EQ(Reserved(), 1);
 }
