@@ -51,8 +51,8 @@ private:
 
     ConsentPoll m_consent;
     float m_loadingProgress = 0, m_lastSpurt = 0; // percent, and percent a second
-    bool ResourceLoaded = false;         // the boot chain has finished
-    bool CheckConditionComplete = false; // the gate has opened
-    bool AttAndAdsChecked = false;       // the ads have been told that privacy is accepted
-    bool m_Starting = false;             // Play was pressed
+    bool ResourceLoaded = false;                  // the boot chain has finished
+    bool CheckConditionComplete = false;          // the gate has opened
+    bool AttAndAdsChecked = false;                // the ads have been told that privacy is accepted
+    bool m_Starting = false;                      // Play was pressed
 };

@@ -79,8 +79,7 @@ void Drawing::DrawCameras(Painter& painter)
         AddCanvases(*camera, s_items);
         AddSprites(*camera, s_items);
         SortFromTheBack(s_items);
-        Drawing(painter, ToSurface(*camera),
-                {{part.min.x, size.y - part.max.y}, {part.max.x, size.y - part.min.y}})
+        Drawing(painter, ToSurface(*camera), {{part.min.x, size.y - part.max.y}, {part.max.x, size.y - part.min.y}})
             .DrawItems();
     }
 }

@@ -72,7 +72,7 @@ private:
     float m_Percent = 0, m_targetPercent = 0; // from 0 to 1
     float mStartLoadingTick = 0;              // seconds until the bar may move
     double m_pageSince = 0, m_NextRandomBackgroundTime = 0;
-    float m_fillPerSecond = 0; // at the end, when the bar runs to 100 %
+    float m_fillPerSecond = 0;                           // at the end, when the bar runs to 100 %
     std::optional<ZQInputController::KeyOff> m_keyOff;   // while it is on screen
     std::optional<AtlasPage::FewPerFrame> m_fewPictures; // while it covers all others
     Completion<bool> m_covered;
