@@ -6,12 +6,14 @@
 #include "engine/drawing/Screen.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/drawing/Texture.h"
+#include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/CanvasGroup.h"
 
 std::vector<Vertex> Drawing::s_vertices;
 std::vector<int> Drawing::s_indices;
 std::vector<DrawItem> Drawing::s_items;
+double Drawing::s_lastDrawn = -1e9;
 
 namespace
 {
@@ -63,6 +65,13 @@ void Drawing::DrawScene(Painter& painter)
     if (AtlasPage::LoadMissing()) DrawCameras(painter);
     painter.End();
     AtlasPage::EndFrame();
+    s_lastDrawn = Clock::Now();
+}
+
+bool Drawing::IsSomebodyLooking()
+{
+    constexpr double LongestFrame = 0.25;
+    return std::abs(Clock::Now() - s_lastDrawn) < LongestFrame; // a new run's clock begins again
 }
 
 void Drawing::DrawCameras(Painter& painter)

@@ -25,6 +25,7 @@ class Drawing
 public:
     // Draws all cameras in their order.
     static void DrawScene(Painter& painter);
+    static bool IsSomebodyLooking(); // a frame has been drawn just now
     // The canvases that a camera sees, from the back to the front.
     static void CollectCanvases(const Camera& camera, std::vector<DrawItem>& items);
     // Renders one node's subtree, within a rectangle of the world, to a surface of its own.
@@ -75,6 +76,7 @@ private:
     static std::vector<Vertex> s_vertices;
     static std::vector<int> s_indices;
     static std::vector<DrawItem> s_items;
+    static double s_lastDrawn; // by the clock
     const Texture* m_texture = nullptr;
     Blend m_blend = Blend::Normal;
     Rect m_clip;

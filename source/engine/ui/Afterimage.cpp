@@ -36,7 +36,7 @@ void Afterimage::Leave(const Canvas& canvas, float seconds)
 {
     constexpr float LastScale = 0.94f;
     Camera* camera = canvas.SeenBy();
-    if (!camera || AtlasPage::LoadedBytes() == 0) return;
+    if (!camera || !Drawing::IsSomebodyLooking()) return;
     Node& place = Node::New("afterimage", canvas.GetNode().Parent());
     auto& copy = place.Add<Canvas>();
     copy.SetSortingLayer(canvas.GetSortingLayer());

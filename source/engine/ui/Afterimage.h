@@ -10,7 +10,7 @@ class AtlasPage;
 class Afterimage final : public Component
 {
 public:
-    static void Leave(const Canvas& canvas, float seconds); // where nothing has ever been drawn, it does nothing
+    static void Leave(const Canvas& canvas, float seconds); // does nothing where nobody looks
 
     void Draw(Drawing& drawing) override;
 
