@@ -2,6 +2,7 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Folders.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/continue/ZQ_Popup_End.h"
 #include "level/popups/win/WinHooks.h"
 #include "map/MapTables.h"
 #include "map/progress/GUserMapData.h"
@@ -121,6 +122,23 @@ TEST_P(EndTest, ShowsItsPopupAndIsSaved)
 }
 
 INSTANTIATE_TEST_SUITE_P(Levels, EndTest, testing::ValuesIn(Ends));
+
+TEST_F(StartAndEndTest, AnOfferToPlayOnSaysHowLittleIsMissing)
+{
+    const std::pair<int, const char*> cases[] = {
+        {2, "Only 2 likes to go!"}, {1, "Only one like to go!"}, {4, "That was the last guest!"}};
+    for (const auto& [missing, text] : cases)
+    {
+        Open();
+        EarnLikes(missing);
+        level.FightData()->ShowEndPopupGuest();
+        Run(2);
+        const auto offer = ZQUIDialogManager::GetDialog<ZQ_Popup_End_Guest>();
+        ASSERT_TRUE(offer);
+        EXPECT_EQ(offer->Find("Bg/content/reason")->Get<Text>()->GetText(), text);
+        ZQUIDialogManager::OnCloseAllDialog();
+    }
+}
 
 TEST_F(StartAndEndTest, AResultThatCantBeShownLeadsToTheMapAsWell)
 {
