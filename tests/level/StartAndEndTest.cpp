@@ -15,6 +15,7 @@
 #include "presentation/input/ZQInputController.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
+#include "ui/language/ZQLanguageManager.h"
 #include "ui/loading/SceneLoading.h"
 
 // Starting and leaving a level. The player has reached level 7, which costs energy and whose goal is likes.
@@ -127,6 +128,7 @@ TEST_F(StartAndEndTest, AnOfferToPlayOnSaysHowLittleIsMissing)
 {
     const std::pair<int, const char*> cases[] = {
         {2, "Only 2 likes to go!"}, {1, "Only one like to go!"}, {4, "That was the last guest!"}};
+    ZQLanguageManager::Instance().Init();
     for (const auto& [missing, text] : cases)
     {
         Open();

@@ -70,5 +70,5 @@ Task<> WinRewardFlights::Fly(Kind kind, Flight flight)
         flight.onTakenOff(flight.amount - flown);
         co_await Delay(kind.interval);
     }
-    while (last) co_await NextFrame();
+    while (last && last->IsActive()) co_await NextFrame(); // it stands still if the bar is hidden
 }
