@@ -128,7 +128,7 @@ bool ZQ_FightDataManager::IsTimeLeft() const
 
 bool ZQ_FightDataManager::IsClosed() const
 {
-    return IsTimeMode() ? m_progress.SecondsLeft <= 0 : m_progress.GuestsToCome < 1 && !IsAnybodyInFight();
+    return IsTimeMode() ? m_progress.SecondsLeft < 1 : m_progress.GuestsToCome < 1 && !IsAnybodyInFight();
 }
 
 void ZQ_FightDataManager::CheckEnd()
