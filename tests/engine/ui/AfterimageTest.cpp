@@ -2,6 +2,7 @@
 
 #include "SceneTest.h"
 #include "engine/drawing/Drawing.h"
+#include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
 
