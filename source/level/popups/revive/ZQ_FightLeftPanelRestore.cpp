@@ -8,7 +8,6 @@
 #include "level/popups/revive/RevivePack.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
-#include "shop/products/CurrencyCodeUpdater.h"
 #include "shop/products/DiscountText.h"
 #include "shop/products/ShopDataConfig.h"
 #include "ui/language/ZQUILangText.h"
@@ -45,7 +44,7 @@ void ZQ_FightLeftPanelRestore::Init(int tier, const ShopDataConfig& product, ZQ_
     m_Icon->SetSprite(BoosterIcon(m_offer.item));
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(product.Contents()))
         m_cell->Copy(m_goods).GetOrAdd<ZQRewardItem>().SetReward(reward);
-    m_TextPrice->SetText(CurrencyCodeUpdater::WithSymbol(product.GetPriceString()));
+    m_TextPrice->SetText(product.GetPriceString());
     m_discount->Show(product);
 }
 
