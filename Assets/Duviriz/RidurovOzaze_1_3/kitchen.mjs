@@ -121,6 +121,8 @@ export default {
         pizzas: 'rustica, garden lemonade, tricolore, olives salami, rustica lemonade, garden margherita',
         siesta: 'lemonade lemonade lemonade, rustica lemonade, pomodoro lemonade lemonade, garden lemonade, olives lemonade lemonade',
         scampi: 'scampi, scampi lemonade, rustica lemonade, scampi basil, pomodoro olives, tricolore',
+        quay: 'scampi, scampi lemonade, garden pomodoro, scampi salami, scampi olives, rustica lemonade',
+        nets: 'scampi pomodoro, pomodoro lemonade, scampi lemonade, scampi scampi, scampi margherita',
         harbour: 'marinara, marinara lemonade, scampi salami, garden pomodoro, marinara olives, rustica lemonade',
         catch: 'marinara scampi, marinara lemonade, scampi lemonade, pomodoro marinara, marinara margherita',
         festa: 'rustica marinara lemonade, tricolore garden, scampi salami lemonade, marinara lemonade, garden pomodoro lemonade, basil olives',
@@ -139,7 +141,7 @@ export default {
             guests: [11, 12, 13], coins: [280, 315, 370], pace: [2, 3, 4], menu: 'tricolore',
             seated: { 2: 'tricolore' }, shows: [3040, 4030, 3050, 3060, 4140], tips: '30_1',
         },
-        { seconds: 75, dishes: [20, 23, 25], pace: [3, 4, 4], menu: 'thirsty', never: 'Burnt', tips: '60_1' },
+        { seconds: 75, dishes: [20, 23, 24], pace: [3, 4, 4], menu: 'thirsty', never: 'Burnt', tips: '60_1' },
         {
             guests: [12, 13, 14], coins: [320, 365, 440], pace: [7, 7, 8], menu: 'tricolore',
             seated: { 1: 'salami basil', 2: 'tricolore lemonade', 3: 'margherita lemonade' }, tips: '50_1',
@@ -188,18 +190,18 @@ export default {
         { guests: [13, 14, 15], likes: [5, 11, 13], pace: [2, 3, 4], menu: 'scampi', never: 'Angry_Burnt', tips: '120_1' },
         { seconds: 100, coins: [440, 630, 710], pace: [7, 7, 8], menu: 'siesta', hard: true, tips: '60_2' },
         {
-            guests: [13, 14, 15], coins: [485, 630, 740], pace: [3, 4, 5], menu: 'harbour',
-            seated: { 2: 'marinara' }, ready: [[3110, 4210]], shows: [4210, 3130, 3140, 4270], tips: '120_1',
+            guests: [14, 15, 16], coins: [400, 555, 615], pace: [4, 5, 6], menu: 'pizzas',
+            seated: { 1: 'garden', 2: 'rustica', 3: 'lemonade' }, left: 18, ready: [[3030, 4120], [3030, 4050]], tips: '120_1',
         },
-        { seconds: 90, dishes: [14, 19, 22], pace: [4, 5, 6], menu: 'catch', never: 'Trash', tips: '90_2' },
+        { seconds: 90, dishes: [14, 19, 24], pace: [4, 5, 6], menu: 'nets', never: 'Trash', tips: '90_2' },
         {
-            guests: [15, 16, 17], coins: [580, 715, 840], pace: [4, 5, 6], menu: 'harbour',
+            guests: [15, 16, 17], coins: [580, 690, 790], pace: [4, 5, 6], menu: 'quay',
             never: ['', 'Burnt', 'Burnt_Trash'], hard: true, tips: '30_2;40_2',
         },
         { guests: [14, 15, 16], likes: [5, 11, 13], pace: [2, 3, 4], menu: 'olives', never: 'Angry_Trash', tips: '40_2' },
         {
-            guests: [14, 15, 16], coins: [400, 555, 630], pace: [4, 5, 6], menu: 'pizzas',
-            seated: { 1: 'garden', 2: 'rustica', 3: 'lemonade' }, left: 18, ready: [[3030, 4120], [3030, 4050]], tips: '70_2',
+            guests: [13, 14, 15], coins: [485, 630, 740], pace: [3, 4, 5], menu: 'harbour',
+            seated: { 2: 'marinara' }, ready: [[3110, 4210]], shows: [4210, 3130, 3140, 4270], tips: '70_2',
         },
         {
             seconds: 60, coins: [200, 320, 355], pace: [7, 7, 8], menu: 'catch',
@@ -208,7 +210,7 @@ export default {
         { guests: [16, 17, 19], dishes: [29, 33, 40], pace: [4, 5, 6], menu: 'lunch', never: 'Burnt', tips: '80_2' },
         { guests: [15, 16, 17], coins: [730, 920, 1090], pace: [3, 4, 5], menu: 'festa', hard: true, tips: '50_2' },
         { seconds: 100, likes: [2, 11, 14], pace: [2, 3, 4], menu: 'harbour', tips: '100_2' },
-        { guests: [15, 16, 17], coins: [370, 600, 700], pace: [2, 3, 3], menu: 'siesta', never: 'Angry_Burnt', tips: '110_2' },
+        { guests: [15, 16, 17], coins: [370, 600, 700], pace: [2, 3, 3], menu: 'siesta', never: 'Angry', tips: '110_2' },
         { seconds: 110, dishes: [19, 31, 36], pace: [7, 7, 8], menu: 'festa', never: 'Burnt_Trash', tips: '120_2' },
         { guests: [15, 16, 17], coins: [720, 770, 850], pace: [1, 3, 4], menu: 'harbour', never: 'Angry_Burnt_Trash', tips: '30_2' },
         {

@@ -79,7 +79,7 @@ export const levels = [
     { guests: [14, 15, 16], likes: [4, 9, 11], pace: [2, 3, 4], menu: 'garden', tips: '20_2' },
     { seconds: 100, coins: [280, 470, 560], pace: [3, 4, 5], menu: 'pairs', tips: '40_2' },
     { guests: [14, 15, 16], coins: [340, 440, 535], pace: [3, 4, 4], menu: 'garden', tips: '60_2' },
-    { guests: [16, 17, 18], dishes: [19, 26, 39], pace: [3, 4, 5], menu: 'moonlight', never: 'Angry_Trash', hard: true, tips: '10_2' },
+    { guests: [16, 17, 18], dishes: [19, 26, 39], pace: [3, 4, 6], menu: 'moonlight', never: 'Angry_Trash', hard: true, tips: '10_2' },
     {
         guests: [14, 15, 16], coins: [430, 480, 550], pace: [3, 4, 5], menu: 'market', tips: '30_2',
         ready: [[3020, 4060], [3020, 4061], [3090, 4103]], seated: { 1: 'salmon tea', 2: 'noodles', 3: 'tuna prawns' }, left: 24,
