@@ -1,10 +1,10 @@
-// A player's life: on which days he plays, and the report on it. Regular.h has how he plays.
+// A player's life: on which days he plays, and the report on it. life/Regular.h has how he plays.
 
-#include "Regular.h"
 #include "StoryPlayer.h"
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/base/Format.h"
 #include "engine/time/DateTime.h"
+#include "life/Balance.h"
 
 namespace
 {
@@ -16,11 +16,14 @@ constexpr std::string_view exceptions[] = {
     "GoldenTicketPhasePack",  // the pass's page opens it, when he taps there
     "SkipAdsPack",            // for another store's channel
     "ComboCoins",             // he goes on before the win's coins are counted
-    "AngryLimitIntro",        // for the third star of 1-2-6, and he doesn't play won levels again
+    "AngryLimitIntro",        // for the third star of 1-2-6, which he may never go back for
+    "LoseUpgradeButton",      // for who loses while an upgrade is due, and he buys most at once
     "SeasonGiftBoxBar",       // the year's first season has decorations, and a bar that stars fill
     "SeasonStarsLevelButton", // he has won a level of the fair by then
     "SeasonScoreButton",      // both seasons have beds on their map
     "SeasonWheelButton",      // both seasons have the wheel on their map
+    // In February he may not have come as far as the hunts.
+    "TreasureHunt_SpringFestival", "TreasureHunt_SpringFestivalPack",
     // Whichever of a level's rules he breaks first has a long lesson, and the other two only have their reminders.
     "TrashedFood", "TrashLimitBroken", "TrashSecondChance", "TrashUseSecondChance", "BurntFood", "BurnLimitBroken",
     "BurnSecondChance", "BurnUseSecondChance", "AngryCustomer", "AngryLimitBroken", "AngrySecondChance",
@@ -31,6 +34,7 @@ struct Life
     Regular::Diary seen;                // all visits together
     std::map<std::string, int> openFor; // on how many visits each schedule row was available
     bool hasFinished = false;           // all kitchens
+    Balance balance;
 
     struct Week
     {
@@ -47,8 +51,9 @@ void Life::Add(const Regular::Diary& visit, const Json& answer)
 {
     seen.met.insert(visit.met.begin(), visit.met.end());
     seen.lessons.insert(visit.lessons.begin(), visit.lessons.end());
-    for (const auto& [row, isOpen] : answer["rows"].items()) openFor[row] += isOpen.get<bool>();
     hasFinished = answer["hasFinished"];
+    for (const auto& [row, isOpen] : answer["rows"].items())
+        openFor[row] += isOpen.get<bool>() && (hasFinished || row != "EndlessChallenge"); // which is for who has
     week.levels += visit.levels;
     week.visitsWithoutEnergy += visit.isOutOfEnergy;
     week.arrivals += visit.arrivals.size();
@@ -154,10 +159,12 @@ void StoryPlayer::Live(DriverLine& line)
         if (!answer) continue;
         const Regular::Diary diary = nlohmann::json::parse((*answer)["diary"].get<std::string>());
         life.Add(diary, *answer);
+        life.balance.Add(day / DaysInAWeek + 1, diary, *answer);
         for (const auto& popups : diary.arrivals)
             if (popups.size() > TooManyPopups) Print({{"date", m_step.place}, {"popups", popups}});
         if (next / DaysInAWeek > day / DaysInAWeek || next >= days) Print(life.EndWeek(day / DaysInAWeek + 1, *answer));
     }
+    Print(life.balance.Report());
     if (const Json missed = life.Missed(days >= DaysInAYear); !missed.empty())
         DriverLine::Fail("he has never met " + missed.dump());
     if (m_failures > failuresBefore) DriverLine::Fail("not all of his visits went well");

@@ -58,8 +58,10 @@ void AddGoods(Amounts& has, const ZQKVDataBase& store, std::initializer_list<Goo
                 has[kind.name + (kind.name.ends_with(' ') ? key.substr(kind.start.size()) : "")] += NumberIn(value);
 }
 
+} // namespace
+
 // From the stores alone: many of the game's own questions write something.
-Amounts Count()
+Amounts Belongings::Count()
 {
     const ZQKVDataBase& player = UserStore();
     Amounts has{{Save, player.ReadBool("KEY_KEEP_SAVE")}};
@@ -74,8 +76,8 @@ Amounts Count()
     for (const AvatarConfig& avatar : AvatarDataManager::Instance().AvatarConfigs())
         if (avatar.PurchaseResetType == Enum_AvatarConfig_PurchaseResetType{}) // others lapse
             has["avatars"] += player.ReadBool(AvatarConfig::AvatarUnlockedPrefix + std::to_string(avatar.id));
-    AddGoods(has, GUserMapData::Instance().GetDataBase(), {{"star_", "stars"}, {"unlocked_", "kitchens and stages"}});
-    AddGoods(has, GUserFightData::Instance().GetDataBase(), {{"up_", "upgrades"}});
+    AddGoods(has, GUserMapData::Instance().GetDataBase(), {{"star_", Stars}, {"unlocked_", "kitchens and stages"}});
+    AddGoods(has, GUserFightData::Instance().GetDataBase(), {{"up_", Upgrades}});
     // What belongs to an event is listed only while that runs.
     if (TheAlbum().IsAlbumOpened())
         has[Format("cards of {0}, {1}", TheAlbum().CurrentActivityName(), TheAlbum().GetCurrentAlbumId())] =
@@ -84,7 +86,6 @@ Amounts Count()
         has["decorations of " + season] = DecorationManager::Instance().GetSpentStars(season);
     return has;
 }
-} // namespace
 
 void Belongings::Check(Amounts& known)
 {

@@ -1,8 +1,9 @@
-#include "Regular.h"
+#include "life/Regular.h"
 
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
@@ -12,12 +13,16 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/win/WinHooks.h"
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
+#include "lines/Belongings.h"
 #include "map/floats/FloatItem.h"
 #include "map/hub/MapMainUI.h"
 #include "map/progress/MapDataManager.h"
+#include "player/PlayerHooks.h"
 #include "player/stores/GUserFightData.h"
 #include "player/stores/UserEnergy.h"
+#include "player/stores/UserItems.h"
 #include "player/stores/UserWallet.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -44,6 +49,17 @@ bool IsCooking() // and not before an offer to play on
 bool IsLoading() { return Screens::RootWith<SceneLoading>(); }
 bool IsOnMap() { return MapMainUI::Instance() && MapMainUI::Instance()->IsActive(); }
 bool IsScreenFree() { return ZQUIDialogManager::IsIdle() && !ScheduleHooks::isScreenTaken() && !PhoneSheet::IsShown(); }
+
+// Boosters and props, by their ids.
+using Item = Enum_CD0_GConfig_data;
+constexpr int FirstHelper = static_cast<int>(Item::UltraCooker), LastHelper = static_cast<int>(Item::FifteenSeconds);
+
+int CountHelpers()
+{
+    int count = 0;
+    for (int item = FirstHelper; item <= LastHelper; item++) count += TheItems().GetItemCount(static_cast<Item>(item));
+    return count;
+}
 
 bool IsOfferToPlayOn(const Node& button) { return IsInLevel() && button.Name() == "btn_cost"; }
 
@@ -85,6 +101,17 @@ bool IsAnythingBurning(const ZQ_FightDataManager& run)
 
 // Pieces of a game, like the bottles that the drink mixer's board waits for.
 bool IsOnTable(const Node& target) { return View::PathOf(target).find("/table/") != std::string::npos; }
+
+// On the map, a badge below each level shows which of its stars the player has.
+bool LacksAStar(const Node& target)
+{
+    const Node* level = target.Parent();
+    const auto shows = [level](const char* badge) {
+        const Node* stars = level->Find(badge);
+        return stars && stars->IsActive();
+    };
+    return level && (shows("stars/level_1") || shows("stars/level_2"));
+}
 
 // What is to be seen on a button.
 struct Signs
@@ -143,14 +170,21 @@ void Regular::Cooks(double end)
 {
     constexpr double FrameTime = 1.0 / 20;
     constexpr int SlipChance = 10, WasteChance = 30; // in percent
+    constexpr float Mistakes = 0.06f;                // an average person's (LevelsTest)
     const bool isCareless = IsCareless();
     const float secondsPerTap = isCareless ? 6 : m_isDreaming ? 2.5f : 0.6f;
-    Cook cook({.secondsPerTap = secondsPerTap, .cooksAhead = true, .usesProps = !isCareless && !m_isDreaming});
+    Cook cook({.secondsPerTap = secondsPerTap,
+               .cooksAhead = true,
+               .usesProps = !isCareless && !m_isDreaming,
+               .mistakes = Mistakes});
+    m_hasLost = true; // until he wins
+    const bool isForFirstStar =
+        ZQ_FightManager::Instance().CurrentLevel().star == 1; // for the others he reads the rules
     Driver& driver = Driver::Current();
     for (; Clock::Now() < end && IsCooking() && !ZQ_Guide::Active(); driver.Frame(FrameTime))
     {
         const ZQ_FightDataManager& run = *ZQ_FightManager::Instance().FightData();
-        if (m_skipsRules && LetsFoodBurn(run) && IsAnythingBurning(run)) continue;
+        if (m_skipsRules && isForFirstStar && LetsFoodBurn(run) && IsAnythingBurning(run)) continue;
         if (const Node* prop = cook.NextProp(run)) Finger::Tap(View::CenterOnScreen(*prop));
         Cook::Tap tap = cook.NextTap(run);
         if (tap.slot && m_isDreaming && m_dice.Between(1, 100) <= SlipChance)
@@ -167,6 +201,15 @@ void Regular::NoticesEndOfLevel()
     diary.levels++;
     if (ZQ_FightManager::Instance().LevelTypeD() != LevelType::Main) m_eventLevels++;
     m_taps.clear();
+}
+
+void Regular::NoticesWin()
+{
+    const ZQ_FightManager& fight = ZQ_FightManager::Instance();
+    const auto& [world, kitchen, level, star] = fight.CurrentLevel();
+    const LevelType type = fight.LevelTypeD() == LevelType::Pink ? LevelType::Main : fight.LevelTypeD();
+    diary.wins.push_back(Format("{0} {1}-{2}-{3}", NameOf(type), world, kitchen, level));
+    m_hasLost = false;
 }
 
 // On a bad day the first two levels still go well. In the others he lets food burn, and guests wait.
@@ -189,6 +232,15 @@ bool Regular::HasHadEnoughOfTheEvent()
 // The stronger the pull, the sooner he taps it.
 enum : int { TooDear = -2, Exit = -1, None, Worlds, WayOn, Idle, Next, Offer, Due };
 
+// People take boosters along after a loss, and where a level is marked as hard.
+bool Regular::WantsBooster() const
+{
+    constexpr int AfterLoss = 2, BeforeHardLevel = 1;
+    if (m_habits.isBadDay) return false; // when he loses on purpose
+    const int wanted = m_hasLost ? AfterLoss : View::Find("Bg/diff") ? BeforeHardLevel : 0;
+    return wanted > std::ranges::count(View::ShownNodes(), "props_bg_select", &Node::Name);
+}
+
 int Regular::PullOf(Node& target) const
 {
     constexpr int Thrift = 3; // he spends a third of his diamonds at most
@@ -201,6 +253,7 @@ int Regular::PullOf(Node& target) const
     if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target) || IsExchange(target))
         return Thrift * DiamondsOn(target) <= TheWallet().Diamonds() ? Idle : TooDear;
     if (signs.Has({"disabled"}) || (m_isSaving && signs.Has({"recommend", "btn_upgrade"}))) return None;
+    if (signs.Has({"num_bg"})) return WantsBooster() ? Due : None; // one that he has
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
     if (signs.colour == "btn_green") return Next;
     if (signs.Has({"ring"}) || IsOnTable(target)) return Idle; // the ring is on the level that shakes on a map
@@ -212,7 +265,7 @@ int Regular::PullOf(Node& target) const
 bool Regular::TapsWhatInvites()
 {
     constexpr int Once = 1, OftenEnough = 20;
-    if (IsOnMap() && IsScreenFree() && (GoesForAnUpgrade() || LooksIntoAnIcon())) return true;
+    if (IsOnMap() && IsScreenFree() && (GoesForAnUpgrade() || GoesForAStar() || LooksIntoAnIcon())) return true;
     Node* best = nullptr;
     int strongest = 0;
     for (Node* target : m_targets)
@@ -250,6 +303,25 @@ bool Regular::GoesForAnUpgrade()
     m_hasSeenUpgrades = true;
     Taps(**level);
     return true;
+}
+
+// Now and then he goes back for a star that a level still lacks, and looks along the map for one.
+bool Regular::GoesForAStar()
+{
+    constexpr int MostDrags = 6;
+    if (!std::exchange(m_likesStars, false)) return false;
+    const Vec2 middle = Screen::Size() / 2, way{(m_dice.Between(0, 1) == 0 ? 0.4f : -0.4f) * Screen::Size().x, 0};
+    for (int drags = 0; drags <= MostDrags; drags++)
+    {
+        std::vector<Node*> levels = Finger::Targets();
+        std::erase_if(levels, [](const Node* target) { return !LacksAStar(*target); });
+        if (!levels.empty()) return Taps(*m_dice.OneOf(levels)), true;
+        Finger::Press(middle - way);
+        Finger::MoveTo(middle + way, Glance);
+        Finger::Lift();
+        Driver::Current().Advance(Glance, Driver::CoarseFrameTime);
+    }
+    return false;
 }
 
 // In any order, so that he doesn't always end up with the same event.
@@ -312,7 +384,9 @@ void Regular::NoticesArrival()
 {
     const MapArrival* map = Scene::Current().Find<MapArrival>();
     if (std::exchange(m_map, map) == map || !map) return;
+    constexpr int StarChance = 35; // in percent
     diary.arrivals.emplace_back();
+    m_likesStars = m_dice.Between(1, 100) <= StarChance;
     if (IsOnMap()) m_vainTaps = 0;
 }
 
@@ -352,6 +426,8 @@ void Visit(DriverLine& line)
     line.answer["diamonds"] = TheWallet().Diamonds();
     line.answer["energy"] = TheEnergy().GetThewValue();
     constexpr std::size_t Megabyte = 1 << 20;
+    line.answer["items"] = CountHelpers();
+    for (const char* what : {Belongings::Stars, Belongings::Upgrades}) line.answer[what] = Belongings::Count()[what];
     line.answer["memory"] = Memory::Resident() / Megabyte;
     for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         line.answer["rows"][row.resourceName] = row.IsAvailable();
@@ -361,6 +437,13 @@ void Visit(DriverLine& line)
 PLUG_IN(Regular)
 {
     driverCommands.Add("visit", {"SEED SECONDS LEVELS well|badly [buys]", Visit});
+    WinHooks::awards.Add("Regular", [] {
+        if (playing) playing->NoticesWin();
+        return WinShow();
+    });
+    PlayerHooks::itemUsed.Add("Regular", [](int item, int before, int after) {
+        if (playing && item >= FirstHelper && item <= LastHelper) playing->diary.itemsUsed += before - after;
+    });
     ScheduleHooks::onAutomaticPopup.Add("Regular", [](const std::string& row) {
         if (!playing) return;
         playing->NoticesArrival();

@@ -29,8 +29,10 @@ public:
         std::vector<std::vector<std::string>> arrivals; // at a map: the popups that came up by themselves
         std::set<std::string> met;                      // rows of the schedule
         std::set<int> lessons;                          // by their steps
-        int levels = 0;
-        bool isOutOfEnergy = false; // which ended the visit
+        std::vector<std::string> wins;                  // levels by their names, one for each win
+        int levels = 0;                                 // that he has played
+        int itemsUsed = 0;                              // boosters and props
+        bool isOutOfEnergy = false;                     // which ended the visit
     };
 
     Regular(Habits habits, unsigned seed);
@@ -38,6 +40,7 @@ public:
     // Until he has played enough, or for so many seconds, whatever he is doing then. Fails the line if a screen holds him.
     void Play(double seconds);
     void NoticesArrival();
+    void NoticesWin();
     Diary diary;
 
 private:
@@ -47,10 +50,12 @@ private:
     bool IsCareless() const;
     bool HasHadEnoughOfTheEvent();
     bool GoesForAnUpgrade();
+    bool GoesForAStar();
     bool LooksIntoAnIcon();
     bool TapsWhatInvites();
     bool TriesSomething();
     void Taps(Node& target);
+    bool WantsBooster() const;
     int PullOf(Node& target) const;
 
     Habits m_habits;
@@ -59,6 +64,8 @@ private:
     bool m_isSaving = false;   // today he buys no upgrades, though he loses
     bool m_skipsRules = false; // today he doesn't read that a level forbids burnt food
     bool m_hasSeenUpgrades = false;
+    bool m_likesStars = false; // since he has come to the map
+    bool m_hasLost = false;    // the last level
     Learner m_learner;
     const MapArrival* m_map = nullptr; // that he was on at the last look
     bool m_isInLevel = false;          // at the last look
@@ -70,4 +77,5 @@ private:
     int m_eventLevels = 0; // since he left the world map
     int m_vainTaps = 0;    // since something has invited him
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, levels, isOutOfEnergy)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, wins, levels, itemsUsed,
+                                                isOutOfEnergy)
