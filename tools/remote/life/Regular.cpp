@@ -298,7 +298,8 @@ bool Regular::GoesForAnUpgrade()
         GUserFightData::Instance().GetKitchenUpgradeAll(place.world, place.kitchen) ||
         TheWallet().Coins(place.world) < FullPurse)
         return false;
-    const auto level = std::ranges::find_if(m_targets, [](Node* target) { return Signs(*target).Has({"normal"}); });
+    // One with all its stars has no start popup.
+    const auto level = std::ranges::find_if(m_targets, [](Node* target) { return LacksAStar(*target); });
     if (level == m_targets.end()) return false;
     m_hasSeenUpgrades = true;
     Taps(**level);
