@@ -1,34 +1,23 @@
 // Leading the player to a place on the map.
 
-#include "engine/time/Clock.h"
 #include "map/items/MapLevelItem.h"
 #include "map/items/MapStageGiftBox.h"
 #include "map/progress/MapDataManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "map/scene/GameMapScene.h"
+#include "map/scene/MapCamera.h"
 #include "map/scene/MapSceneHooks.h"
 #include "popups/schedule/ScheduleHooks.h"
-#include "presentation/camera/SBackground.h"
-#include "presentation/camera/ZQCameraController.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
-void GameMapScene::AdjustCameraPosition(Vec2 position)
-{
-    if (const auto* background = GetNode().GetBelow<SBackground>())
-        for (const Ref<SpriteRenderer>& renderer : background->m_Renderers)
-            if (renderer) renderer->SetEnabled(true); // culling would take a frame to notice
-    if (auto* camera = GetNode().GetBelow<SceneCameraController>())
-        camera->SetCameraPosition({camera->ClampToBounds(position).x, 0});
-}
+void GameMapScene::AdjustCameraPosition(Vec2 position) { MapCamera(GetNode()).JumpTo(position); }
 
 Task<> GameMapScene::MoveCamera(Vec2 position, Locate how)
 {
-    constexpr double LongestGlide = 4; // one that another move has replaced never arrives
-    auto* camera = GetNode().GetBelow<SceneCameraController>();
-    if (!how.needAnimation || !camera) co_return AdjustCameraPosition(position);
-    const Completion<bool> arrived;
-    camera->MoveToLocation(position, [arrived] { arrived.Set(true); });
-    for (const double end = Clock::Now() + LongestGlide; !arrived.IsSet() && Clock::Now() < end;) co_await NextFrame();
+    if (how.needAnimation)
+        co_await MapCamera(GetNode()).GlideTo(position);
+    else
+        AdjustCameraPosition(position);
 }
 
 // True when the level's popup is to be opened now. During a glide the player may have gone on to something else.
