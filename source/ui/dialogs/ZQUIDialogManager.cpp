@@ -6,6 +6,7 @@
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "ui/loading/SceneLoading.h"
 
 #include <algorithm>
 #include <map>
@@ -405,9 +406,10 @@ void ZQUIDialogManager::OnCloseAllDialog()
 {
     State& state = The();
     state.current = nullptr;
+    const bool isCurtainClosed = SceneLoading::IsClosed(); // then without a fade, or it would be seen when it opens
     for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {}))
     {
-        if (Node* node = dialog->GetNode()) node->SetActive(false); // without a fade: another view comes
+        if (Node* node = dialog->GetNode(); node && isCurtainClosed) node->SetActive(false);
         Retire(dialog);
     }
     // With no current dialog, nothing would ever bring back one that was covered while pending. So all of them appear,

@@ -61,6 +61,12 @@ Task<> SceneLoading::HideAsync(Action<> reveal)
         Guarded(reveal);
 }
 
+bool SceneLoading::IsClosed()
+{
+    const auto* screen = ZQGameUtil::GetComponentInScene<SceneLoading>();
+    return screen && screen->m_keyOff && screen->m_covered.IsSet();
+}
+
 Task<> SceneLoading::StartLoading()
 {
     ZQInputController::ClearBackSpaceListener();

@@ -29,6 +29,7 @@ public:
     // Calls `reveal` before it fades, and completes when it is gone. An exception from `reveal` is only logged.
     static Task<> HideAsync(Action<> reveal = {});
     static inline Hook<void()> onShow;
+    static bool IsClosed(); // it covers the screen, or is just opening
 
     // ---- around a switch to a map
 
