@@ -108,3 +108,21 @@ TEST_F(GuideTest, TheMarksStayOnADishWhenTheWindowChangesItsShape)
     }
     Screen::SetSize({1440, 720});
 }
+
+TEST_F(GuideTest, TheHintToTapCoversNeitherTheChefNorWhatSheExplains)
+{
+    Rows(R"({"gt":110,"ht":1,"b":2,"c":12,"text":9401500})");
+    for (const Vec2 at : {Vec2{0, -310}, {300, -200}, {0, 200}})
+    {
+        SCOPED_TRACE(testing::Message() << at.x << ", " << at.y);
+        Story story;
+        button->SetAt(at);
+        ASSERT_TRUE(ZQ_Guide::ShowSync<PointingStep>(button.Get(), &story));
+        Run(4);
+        const Rect hint = Part("Continue").WorldBox();
+        EXPECT_TRUE(Part("Continue").IsActive());
+        EXPECT_FALSE(hint.Overlaps(Part("character").WorldBox()));
+        EXPECT_FALSE(hint.Overlaps(button->WorldBox()));
+        ZQ_Guide::HideNow();
+    }
+}

@@ -132,7 +132,7 @@ void ZQ_Guide::Update()
         OnNext();
     else if (!m_CharacterObj->IsComingIn())
         m_EnableTouchTick += Clock::UnscaledDelta();
-    if (m_EnableTouchTick > UntilTheHint && TakesAnyTap()) m_continue->SetActive(true);
+    if (m_EnableTouchTick > UntilTheHint && TakesAnyTap() && !m_continue->IsActiveSelf()) ShowContinue();
 }
 
 // After the cameras have followed the window.

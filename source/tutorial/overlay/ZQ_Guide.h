@@ -85,6 +85,7 @@ private:
     bool NextIf(bool (ZQ_GuideCore::*isDone)());
     bool IsStuck() const;
     bool TakesAnyTap() const;
+    void ShowContinue();
 
     void SetFirst(const ZQGuideCfg& target);
     void PlaceFirst(const ZQGuideCfg& target);
