@@ -21,8 +21,9 @@ const lock =
     round(rect(-31, -11, 62, 48, 12, down('#ffffff, #d8ccf4'), edge('#7a68ac', 3)), 4, '#4a2a8a') + disc(0, 9, 6.5, '#7a68ac') + line('M0 11v11', '#7a68ac', 6);
 export const pocket =
     sheet(down('#f4f0ff, #d9cff2'), '#9a88c8') + rect(-89, -121, 178, 242, 14, down('#a999d8, #c9bcec'), edge('#8a78bc', 1.6)) +
-    rect(-88, -120, 176, 20, 10, down('#4a2a8a60, #4a2a8a00')) + rect(-79, -111, 158, 222, 10, 'none', edge('#f4f0ff', 2.4), 'stroke-dasharray="9 8"', faint(0.85)) +
-    each([[-52, -80, 0.5], [54, -64, 0.34], [-56, 66, 0.34], [54, 84, 0.5]], ([x, y, scale]) => at(x, y, path(star(5, 29, 15, 5), '#f4f0ff', faint(0.45)), scale));
+    rect(-88, -120, 176, 20, 10, down('#4a2a8a60, #4a2a8a00')) + rect(-79, -111, 158, 170, 10, 'none', edge('#f4f0ff', 2.4), 'stroke-dasharray="9 8"', faint(0.85)) +
+    each([[-52, -80, 0.5], [54, -64, 0.34]], ([x, y, scale]) => at(x, y, path(star(5, 29, 15, 5), '#f4f0ff', faint(0.45)), scale)) +
+    rect(-84, 66, 168, 55, 12, down('#e6defa, #f4f0ff'), edge('#9a88c8', 1.6));
 export const padlock = disc(0, 4, 56, radial('#ffffff .2, #ffffff80 .6, #ffffff00')) + at(0, 0, lock, 1.12);
 
 // Pales a pocket, so that those of golden cards stand out.
