@@ -1,9 +1,9 @@
 #include "events/collection/album/AlbumCollectionManager.h"
-#include "events/collection/album/giftbag/AlbumGiftBag.h"
 
 #include "engine/base/Format.h"
 #include "engine/scene/FieldValue.h"
 #include "events/collection/album/AlbumCollectionKeys.h"
+#include "events/collection/album/giftbag/AlbumGiftBag.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/util/ZQStringExtensions.h"
 #include "popups/schedule/PopupManager.h"

@@ -229,5 +229,3 @@ void AlbumCollectionMainPage::ShowPrize(const Node& button, CommomRewardData sho
     ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerRight, button.Position().xy(),
                                        std::move(shown), {.iconSize = IconSize});
 }
-
-// ---- closing
