@@ -104,8 +104,14 @@ private:
     template <class T>
     void Fill(std::string_view path, Ref<T>& field, Need need)
     {
-        static_assert(
-            requires { sizeof(T); }, "include the header of the field's class");
+        if constexpr (requires { sizeof(T); })
+            FillWithKnown(path, field, need);
+        else
+            static_assert(std::is_void_v<T>, "include the header of the field's class"); // the only error
+    }
+    template <class T>
+    void FillWithKnown(std::string_view path, Ref<T>& field, Need need)
+    {
         ::Node* node = FindFor(path, static_cast<bool>(field), need);
         if (!node) return;
         try
