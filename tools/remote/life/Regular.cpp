@@ -13,6 +13,7 @@
 #include "engine/ui/Image.h"
 #include "engine/ui/ScrollView.h"
 #include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
 #include "level/popups/win/WinHooks.h"
 #include "level/view/kitchen/ZQ_MonoDeviceTool.h"
 #include "lines/Belongings.h"
@@ -275,10 +276,24 @@ bool Regular::TapsWhatInvites()
         if (pull <= strongest || m_taps[View::PathOf(*target)] >= mostTaps) continue;
         best = target, strongest = pull;
     }
-    if (!best) return false;
+    if (!best) return LooksDownTheUpgrades();
     m_taps[View::PathOf(*best)]++;
     m_vainTaps = 0;
     Taps(*best);
+    return true;
+}
+
+// The one to buy next may lie below the list's edge.
+bool Regular::LooksDownTheUpgrades()
+{
+    constexpr int Pages = 3;
+    const auto page = ZQUIDialogManager::GetDialog<ZQ_Popup_Upgrade>();
+    const Node* list = page ? page->GetNode()->Find("Bg/OrderView") : nullptr;
+    if (!list || m_taps[View::PathOf(*list)]++ >= Pages) return false;
+    const Vec2 middle = View::CenterOnScreen(*list), way{0, 0.25f * Screen::Size().y};
+    Finger::Press(middle - way);
+    Finger::MoveTo(middle + way, Glance);
+    Finger::Lift();
     return true;
 }
 

@@ -50,6 +50,7 @@ private:
     bool IsCareless() const;
     bool HasHadEnoughOfTheEvent();
     bool GoesForAnUpgrade();
+    bool LooksDownTheUpgrades();
     bool GoesForAStar();
     bool LooksIntoAnIcon();
     bool TapsWhatInvites();
