@@ -2,6 +2,7 @@
 
 #include "Driver.h"
 #include "TemporaryFolder.h"
+#include "engine/assets/Sprite.h"
 #include "engine/base/Log.h"
 #include "engine/system/Device.h"
 #include "engine/system/Files.h"
@@ -96,7 +97,8 @@ void Serve(const World& world, const std::string& dataFolder, std::FILE* parent)
 
 GameProcess::GameProcess(const World& world, const std::string& dataFolder)
 {
-    std::cout.flush(); // else the child would print it again
+    Sprite::Exists("/"); // loads the list of all sprites, which each child would else do anew
+    std::cout.flush();   // else the child would print it again
     std::fflush(nullptr);
     int ends[2];
     // Unlike fork(), _Fork() calls no handlers. The sanitizers' own only matter to threads, and copy megabytes each time.
