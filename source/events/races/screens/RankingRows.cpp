@@ -21,29 +21,35 @@ void RankingRows::Show(RaceManager& race, const OnGift& onGift)
     if (m_player) m_player->GetNode().SetLastSibling();
 }
 
+// The opponents have gone on as well, and may have overtaken each other.
 Task<> RankingRows::ShowRankChange()
 {
-    const auto player = m_race ? m_race->GetPlayerRankData() : std::nullopt;
-    if (!player || !m_player) co_return;
-    const int from = m_race->GetLastUserRank(), to = player->Rank;
-    m_race->UpdateLastUserRank(to);
-    m_player->UpdateView(*player);
-    if (from != to && std::max(from, to) <= std::ssize(m_rows)) co_await Climb(from, to);
+    std::vector<RankingUserItem*> ranked;
+    for (const ZQLocRankDataAI& data : m_race ? m_race->GetRankData() : std::vector<ZQLocRankDataAI>())
+    {
+        const auto row = std::ranges::find(m_rows, data.Id, &RankingUserItem::UserId);
+        if (row == m_rows.end()) continue;
+        const int shown = (*row)->Rank();
+        (*row)->UpdateView(data);
+        (*row)->SetRank(shown);
+        ranked.push_back(*row);
+        if (data.IsPlayer) m_race->UpdateLastUserRank(data.Rank);
+    }
+    if (ranked.size() == m_rows.size() && ranked != m_rows) co_await MoveTo(std::move(ranked));
 }
 
-Task<> RankingRows::Climb(int from, int to)
+// The player's row is lifted out, and all slide to their places.
+Task<> RankingRows::MoveTo(std::vector<RankingUserItem*> ranked)
 {
     constexpr float LiftSeconds = 0.3f, SlideSeconds = 0.5f, LiftedScale = 1.06f;
     std::vector<Vec2> slots;
     for (const RankingUserItem* row : m_rows) slots.push_back(row->GetNode().At());
-    m_player->SetRank(from);
     Node& player = m_player->GetNode();
     const Vec2 scale = player.Scale();
     Tween(player).Then(ScaleTo(player, scale * LiftedScale), LiftSeconds, Ease::InOutQuart);
     co_await Seconds(LiftSeconds);
 
-    std::erase(m_rows, m_player);
-    m_rows.insert(m_rows.begin() + to - 1, m_player);
+    m_rows = std::move(ranked);
     for (std::size_t i = 0; i < m_rows.size(); i++)
     {
         Node& row = m_rows[i]->GetNode();

@@ -12,7 +12,7 @@ public:
     void Bind(Binder&) override {}
 
 private:
-    Task<> Climb(int from, int to);
+    Task<> MoveTo(std::vector<RankingUserItem*> ranked);
 
     std::vector<RankingUserItem*> m_rows; // from the first place down
 };

@@ -1,0 +1,62 @@
+#include "engine/scene/Template.h"
+#include "engine/ui/Text.h"
+#include "events/races/lightning_sprint/LightningSprintManager.h"
+#include "events/races/screens/Leaderboard.h"
+#include "popups/schedule/ScheduleTest.h"
+
+namespace
+{
+// Two opponents who begin after ten minutes.
+class RankingRowsTest : public ScheduleFixture
+{
+protected:
+    RankingRowsTest()
+    {
+        Load("PopupDataConfig", R"({"id":1,"resourceName":"LightningSprint","count_down":24})");
+        Load("RankingRewardConfig", "");
+        Load("CDRN", R"({"id":1,"n":"Ann"},{"id":2,"n":"Bob"})");
+        Load("CDRankC", R"({"id":1,"pt":0,"pv":0},{"id":1,"pt":33,"pv":0},{"id":1,"pt":100,"pv":100})");
+        Load("CDRank", R"({"id":4001,"c":3,"p1":1,"h":30,"ht":1,"t1":"1-2-50-50","ct":1})");
+        At("2026-01-07 12:00");
+        TheSprint().StartLocalRank();
+        TheSprint().IncreaseUserLightning(10);
+    }
+
+    // "RANK SCORE" of each row, from the top down.
+    static Story Seen(const Node& board)
+    {
+        std::vector<Node*> rows(board.Children().begin(), board.Children().end());
+        std::ranges::sort(rows, std::greater(), [](const Node* row) { return row->At().y; });
+        Story seen;
+        for (const Node* row : rows)
+            seen.push_back(std::to_string(row->Get<RankingUserItem>()->Rank()) + " " +
+                           row->Find("score/count")->Get<Text>()->GetText());
+        return seen;
+    }
+    static Story Race()
+    {
+        Story race;
+        for (const ZQLocRankDataAI& one : TheSprint().GetRankData())
+            race.push_back(std::to_string(one.Rank) + " " + std::to_string(one.Score));
+        return race;
+    }
+};
+} // namespace
+
+TEST_F(RankingRowsTest, AllRowsFollowTheRace)
+{
+    Node& board = Template::Parse("board.prefab", R"(<node add="RankingRows">
+        <use name="1" template="Assets/Duviriz/UI_Race/Prefab/row.prefab" at="0,200"/>
+        <use name="2" template="Assets/Duviriz/UI_Race/Prefab/row.prefab" at="0,100"/>
+        <use name="3" template="Assets/Duviriz/UI_Race/Prefab/row.prefab" at="0,0"/></node>)")
+                      ->Instantiate();
+    auto& rows = *board.Get<Leaderboard>();
+    rows.Show(TheSprint(), {});
+    EXPECT_EQ(Seen(board), (Story{"1 10", "2 0", "3 0"}));
+
+    At("2026-01-07 12:30");
+    rows.ShowRankChange();
+    Run(2);
+    EXPECT_EQ(Seen(board), Race());
+    EXPECT_NE(Race().front(), "1 10") << "one has overtaken the player";
+}
