@@ -48,9 +48,8 @@ std::optional<int> UpgradeLevel(LevelOf source, int id)
 
 enum class SpriteRule { Plain, NoneAtOtherLevels, DisabledWithoutSprite };
 
-// `Twin` tells apart two components that behave alike, since each registered name needs a type of its own.
-template <class Target, LevelOf source, SpriteRule rule = SpriteRule::Plain, class Twin = void>
-class SpriteByLevel final : public LookByLevel
+template <class Target, LevelOf source, SpriteRule rule = SpriteRule::Plain>
+class SpriteByLevel : public LookByLevel
 {
 public:
     static void Describe(Description<SpriteByLevel>& is)
@@ -85,11 +84,16 @@ private:
 using ZQ_SpriteWithDeviceLv = SpriteByLevel<SpriteRenderer, LevelOf::Device, SpriteRule::NoneAtOtherLevels>;
 using ZQ_FoodSpriteWithDeviceLv = SpriteByLevel<SpriteRenderer, LevelOf::Device>;
 using ZQ_SpriteWithFoodLv = SpriteByLevel<SpriteRenderer, LevelOf::Food>;
-using ZQ_FoodSpriteWithLv = SpriteByLevel<SpriteRenderer, LevelOf::Food, SpriteRule::Plain, ZQ_SpriteWithFoodLv>;
 using ZQ_ImageWithDeviceLv = SpriteByLevel<Image, LevelOf::Device, SpriteRule::DisabledWithoutSprite>;
 using ZQ_ImageWithFoodLv = SpriteByLevel<Image, LevelOf::Food, SpriteRule::DisabledWithoutSprite>;
 using ZQ_FoodImageWithLv = SpriteByLevel<Image, LevelOf::Device>;
 using ZQ_FoodImageWithFoodLv = SpriteByLevel<Image, LevelOf::Food>;
+// The same under another name.
+class ZQ_FoodSpriteWithLv final : public ZQ_SpriteWithFoodLv
+{
+public:
+    static void Describe(Description<ZQ_FoodSpriteWithLv>& is) { is.Also<ZQ_SpriteWithFoodLv>(); }
+};
 REGISTER_COMPONENT(ZQ_SpriteWithDeviceLv);
 REGISTER_COMPONENT(ZQ_FoodSpriteWithDeviceLv);
 REGISTER_COMPONENT(ZQ_SpriteWithFoodLv);
