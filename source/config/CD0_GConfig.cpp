@@ -1,8 +1,11 @@
 #include "config/CD0_GConfig.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "engine/assets/Assets.h"
 #include "engine/base/ReadWhole.h"
 #include "engine/base/Trim.h"
+#include "ui/sprites/ZQResourceLoader.h"
 
 namespace
 {
@@ -14,7 +17,21 @@ Number ParseOrZero(std::string_view text)
     Number number = 0;
     return ReadWhole(text, number) ? number : 0;
 }
+
+bool HasIcon(std::string_view cell, const Rule&, const OtherTables&)
+{
+    const auto source = Assets::LoadTemplate(ZQResourceLoader::ResourcePath);
+    const ZQ_SpriteAtlas* list = source ? source->Root().Get<ZQ_SpriteAtlas>() : nullptr;
+    const std::string name = ItemIconName(ParseOrZero<int>(cell));
+    return list && std::ranges::any_of(list->m_Sprites, [&](auto* sprite) { return sprite && sprite->Name() == name; });
+}
+const Rule ItemWithIcon{"an item whose icon is in the list of ZQResourceLoader.prefab", &HasIcon};
 } // namespace
+
+std::string ItemIconName(int item)
+{
+    return item == static_cast<int>(Enum_CD0_GConfig_data::SkipAd) ? "reward_skip" : std::to_string(item);
+}
 
 int ParsedParameter::Int(const std::string& text) { return m_int ? *m_int : m_int.emplace(ParseOrZero<int>(text)); }
 
@@ -48,7 +65,7 @@ void CD0_GConfig::Describe(Columns& has)
         second = Between(0, 999);
         break;
     case Key::PropList:
-        first = ItemId;
+        first = ItemWithIcon;
         second = third = TextId;
         fourth = fifth = Between(0, 999);
         break;

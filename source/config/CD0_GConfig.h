@@ -21,6 +21,9 @@ private:
     std::optional<BigInteger> m_big;
 };
 
+// The name of an item's sprite in the list of ZQResourceLoader.prefab.
+std::string ItemIconName(int item);
+
 // A row of the global key table: a key and up to eight text parameters. Keys about items, worlds or kitchens have a row for
 // each of them.
 struct CD0_GConfig

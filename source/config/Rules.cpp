@@ -1,6 +1,9 @@
 #include "config/Rules.h"
 
+#include "config/AddressableAssetManager.h"
+#include "config/CD0_GConfig.h"
 #include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD0_GConfig_k.h"
 #include "config/ZQGooglePlayAssetDeliveryCfg.h"
 #include "config/ZQPADManager.h"
 #include "engine/scene/FieldValue.h"
@@ -16,7 +19,15 @@ int IntOrZero(std::string_view text)
                                                                                               : 0;
 }
 
-bool IsItem(std::string_view cell) { return !MemberName(MembersOf(Enum_CD0_GConfig_data{}), IntOrZero(cell)).empty(); }
+// A row of the item list makes an item. Variants of boosters have none, and are known by their names in the code.
+bool IsItem(std::string_view cell)
+{
+    if (!MemberName(MembersOf(Enum_CD0_GConfig_data{}), IntOrZero(cell)).empty()) return true;
+    const auto table = TableKind::Load(AddressableAssetManager::AddressOf("CD0_GConfig"));
+    return table && std::ranges::any_of(static_cast<const TableAsset<CD0_GConfig>&>(*table).data, [&](auto& row) {
+               return row.k == Enum_CD0_GConfig_k::PropList && row.p1 == cell;
+           });
+}
 bool IsItemId(std::string_view cell, const Rule&, const OtherTables&) { return IsItem(cell); }
 
 // From an hour on, a reward's cell shows unlimited energy in hours.
@@ -71,7 +82,7 @@ bool IsPack(std::string_view cell, const Rule&, const OtherTables&)
 } // namespace
 
 const Rule TextId = InTable("CD9_Lan_en");
-const Rule ItemId{"an item of Enum_CD0_GConfig_data", &IsItemId};
+const Rule ItemId{"an item of CD0_GConfig, key 119101", &IsItemId};
 const Rule ItemList{"items and their numbers, as 109101_2,109121; from an hour on, energy in whole hours", &AreItems};
 const Rule AvatarList{"rows of AvatarConfig, as 8011,9012", &AreAvatars};
 const Rule ProductId = InTable("ShopDataConfig.product_id_internal");

@@ -4,7 +4,7 @@
 
 // Validation rules for the columns of this game's tables, in addition to the engine's general ones.
 extern const Rule TextId;        // a text of the language tables
-extern const Rule ItemId;        // a booster, a tool, a ticket: Enum_CD0_GConfig_data
+extern const Rule ItemId;        // a booster, a tool, a ticket: a row of key 119101 in CD0_GConfig
 extern const Rule ItemList;      // items with counts: "109101_2,109121"
 extern const Rule AvatarList;    // "8011,9012"
 extern const Rule ProductId;     // an internal product id: "com.velkomarun.starterpack.499"

@@ -1,6 +1,5 @@
 #include "map/knapsack/PackPropsItem.h"
 
-#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/ui/Image.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"
@@ -10,9 +9,8 @@ REGISTER_COMPONENT(PackPropsItem);
 
 void PackPropsItem::ShowIcon(Image& image, const CD0_Item& item)
 {
-    const bool isAdSkip = item.id == static_cast<int>(Enum_CD0_GConfig_data::SkipAd);
-    const std::string name = isAdSkip ? "reward_skip" : std::to_string(item.id);
-    if (const Sprite* sprite = ZQResourceLoader::Instance().GetSpriteAsync(name)) image.SetSprite(sprite);
+    const Sprite* sprite = ZQResourceLoader::Instance().GetSpriteAsync(ItemIconName(item.id));
+    if (sprite) image.SetSprite(sprite);
 }
 
 void PackPropsItem::Bind(Binder& b)

@@ -1,5 +1,6 @@
 #include "popups/rewards/ZQRewardItem.h"
 
+#include "config/CD0_GConfig.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Image.h"
@@ -23,9 +24,8 @@ const Sprite* IconNamed(std::string_view name) { return ZQResourceLoader::Instan
 // All variants of a booster share one icon.
 const Sprite* IconOfProp(Props::Item item)
 {
-    if (item == Props::Item::SkipAd) return IconNamed("reward_skip");
     const ZQPropHelper::Booster* booster = ZQPropHelper::FindBooster(item);
-    return IconNamed(std::to_string(static_cast<int>(booster ? booster->base : item)));
+    return IconNamed(ItemIconName(static_cast<int>(booster ? booster->base : item)));
 }
 
 const Sprite* IconOfCurrency(CurrencyType type)

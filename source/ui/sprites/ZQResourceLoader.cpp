@@ -5,7 +5,6 @@
 
 Task<> ZQResourceLoader::LoadResourceAsync()
 {
-    constexpr const char* ResourcePath = "Assets/Duviriz/UI_Pub/Prefab/ZQResourceLoader.prefab";
     const auto source = co_await ZQGameResManager::LoadAssetAsync<Template>(ResourcePath);
     if (!source) co_return ZQDebug::LogError("ZQResourceLoader.prefab is null");
     m_resourceSprites.clear();

@@ -11,6 +11,8 @@
 class ZQResourceLoader final : public SingleTon<ZQResourceLoader>
 {
 public:
+    static constexpr const char* ResourcePath = "Assets/Duviriz/UI_Pub/Prefab/ZQResourceLoader.prefab";
+
     Task<> LoadResourceAsync();
 
     const Sprite* GetSpriteAsync(std::string_view spriteName) const;

@@ -9,6 +9,17 @@ TEST_F(TableCheckTest, TheGamesTablesAreSound)
     for (const std::string& fault : CheckTables()) ADD_FAILURE() << fault;
 }
 
+TEST_F(TableCheckTest, ANewItemIsARowWithAnIcon)
+{
+    WriteTable("CD0_GConfig", R"({"id":1,"k":119101,"p1":"109205","p2":"9110001","p3":"9110012"})");
+    WriteTable("TreasureQuestConfig", R"({"id":1,"props":"109205_2"})");
+    const std::string fault =
+        "Assets/Duviriz/CD/Assets/CD0_GConfig.asset:2: p1 is \"109205\", wanted an item whose icon ";
+    Story faults = CheckTables();
+    std::erase_if(faults, [](const std::string& line) { return line.find("109205") == line.npos; });
+    EXPECT_EQ(faults, Story{fault + "is in the list of ZQResourceLoader.prefab"});
+}
+
 TEST_F(TableCheckTest, AWrongRowIsNamed)
 {
     struct Case
