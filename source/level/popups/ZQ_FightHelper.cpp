@@ -88,8 +88,13 @@ void ZQ_FightHelper::AddMapRows(WinAwards& awards)
 void ZQ_FightHelper::OnCheckActReward(WinAwards& awards)
 {
     for (const auto& entry : TheLevel().FightData()->ActDataList())
-        if (const auto* event = LevelHooks::FindCollection(entry->ActType); event && entry->CreditedCount > 0)
-            awards.Add(event->icon, event->rewardType, entry->CreditedCount).ShowDoubleAni = entry->WinDouble;
+    {
+        const auto* event = LevelHooks::FindCollection(entry->ActType);
+        if (!event || entry->CreditedCount < 1) continue;
+        ZQ_Popup_Win_Comm& row = awards.Add(event->icon, entry->CreditedCount);
+        row.rewardType = event->rewardType;
+        row.ShowDoubleAni = entry->WinDouble;
+    }
 }
 
 bool ZQ_FightHelper::ShowDoubleAni()

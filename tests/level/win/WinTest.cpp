@@ -108,7 +108,7 @@ TEST_F(WinTest, EventsAreCreditedAtOnceAndAnErrorCostsOnlyItsRow)
     const auto addRow = [](const char* name, const WinShow::RowMaker& row) {
         WinHooks::awards.Add(name, [row] { return WinShow(row); });
     };
-    addRow("TreasureQuest", [](WinAwards& awards) { awards.Add("gone.png", ZQ_RewardType::Prop, 3); });
+    addRow("TreasureQuest", [](WinAwards& awards) { awards.Add("gone.png", 3); });
     WinHooks::awards.Add("Collections", collections);
     addRow("DrinkMixer", [](WinAwards&) { throw std::runtime_error("broken row"); });
     WinHooks::awards.Add("TennisMatch", []() -> WinShow { throw std::runtime_error("broken event"); });

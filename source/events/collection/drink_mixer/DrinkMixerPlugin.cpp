@@ -40,7 +40,8 @@ WinShow CreditWin()
     if (!IsBlueLevel() || !TheMixer().IsRunning()) return {};
     const int bottles = TheMixer().GetCurrentLevelScore(IsHard());
     TheMixer().IncreaseUserScore(IsHard());
-    return [bottles](WinAwards& awards) { awards.Add(BottleIcon, ZQ_RewardType::DrinkMixerScore, bottles); };
+    return
+        [bottles](WinAwards& awards) { awards.Add(BottleIcon, bottles).rewardType = ZQ_RewardType::DrinkMixerScore; };
 }
 
 class ZQ_Popup_LeftIcon_DrinkMixer final : public ZQ_Popup_LeftIcon

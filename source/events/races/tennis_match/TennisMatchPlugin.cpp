@@ -38,7 +38,7 @@ WinShow CreditWin()
     if (!IsBlueLevel() || !TheMatch().IsRunning()) return {};
     const int points = TheMatch().GetUserLevel();
     TheMatch().IncreaseUserScore(0);
-    return [points](WinAwards& awards) { awards.Add(BallIcon, ZQ_RewardType::TennisScore, points); };
+    return [points](WinAwards& awards) { awards.Add(BallIcon, points).rewardType = ZQ_RewardType::TennisScore; };
 }
 
 class ZQ_Popup_LeftIcon_TennisMatch final : public ZQ_Popup_LeftIcon

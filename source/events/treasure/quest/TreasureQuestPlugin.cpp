@@ -68,7 +68,9 @@ WinShow CreditWin()
     const bool isDoubled = TheLevel().LevelParams().FlagScoreMore;
     Quest::IncreasePickaxe(isDoubled ? 2 * pickaxes : pickaxes);
     return [=](WinAwards& awards) {
-        awards.Add(PickaxeIcon, ZQ_RewardType::TreasurePickaxe, pickaxes).ShowDoubleAni = isDoubled;
+        ZQ_Popup_Win_Comm& row = awards.Add(PickaxeIcon, pickaxes);
+        row.rewardType = ZQ_RewardType::TreasurePickaxe;
+        row.ShowDoubleAni = isDoubled;
     };
 }
 

@@ -18,11 +18,10 @@ public:
         rows.emplace_back(&row);
         return row;
     }
-    ZQ_Popup_Win_Comm& Add(std::string icon, ZQ_RewardType type, int number)
+    ZQ_Popup_Win_Comm& Add(std::string icon, int number)
     {
         auto& row = Add<ZQ_Popup_Win_Comm>(number);
         row.rewardIcon = std::move(icon);
-        row.rewardType = type;
         return row;
     }
 

@@ -64,8 +64,8 @@ public:
 class ZQ_Popup_Win_Comm final : public ZQ_Popup_Win_Award
 {
 public:
-    std::string rewardIcon; // its address
-    ZQ_RewardType rewardType = ZQ_RewardType::Coin;
+    std::string rewardIcon;                         // its address
+    ZQ_RewardType rewardType = ZQ_RewardType::Coin; // only of events that have one
 
     // Whatever `rewardType` is: such a row never flies to the currency bar.
     ZQ_RewardType ShowRewardType() const override { return ZQ_RewardType::Coin; }
