@@ -46,6 +46,8 @@ struct CD0_GConfig
     int PriceOfThree() const { return p3_vint(); }
     int UnlockKitchen() const { return p2_vint(); } // PropUnlockLevel
     int UnlockLevel() const { return p3_vint(); }
+    int NameText() const { return p2_vint(); } // PropList
+    int DescriptionText() const { return p3_vint(); }
     // PropList: an item of an event is worth this while the event rests, and the event itself shows it.
     bool IsOfEvent() const { return !p4.empty(); }
     int DiamondsAtRest() const { return p4_vint(); }

@@ -96,7 +96,7 @@ std::vector<CD0_Item> CD0_GConfig_Helper::GetUserOwendPropsList() const
     std::vector<CD0_Item> owned;
     for (const CD0_GConfig* row : RowsOf(Key::PropList))
     {
-        const CD0_Item item{row->p1_vint(), row->p2_vint(), row->p3_vint(), row->IsOfEvent()};
+        const CD0_Item item{row->p1_vint(), row->NameText(), row->DescriptionText(), row->IsOfEvent()};
         if (!startsWhenGranted(Item{item.id}) && item.Count() > 0) owned.push_back(item);
     }
     return owned;

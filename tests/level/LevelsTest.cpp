@@ -1,8 +1,7 @@
 #include "Cook.h"
 
 #include "AssetsTest.h"
-#include "config/AddressableAssetManager.h"
-#include "config/CD0_GConfig_Helper.h"
+#include "config/KeyTable.h"
 #include "config/ZQPADManager.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Format.h"
@@ -107,16 +106,9 @@ protected:
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
         InstallPacks();
-        LoadBorrowedKitchens();
+        LoadKeyTable(); // it names borrowed kitchens
         ClearForTest(LevelHooks::conditionOffers);
         ClearForTest(LevelHooks::endOffers);
-    }
-
-    static void LoadBorrowedKitchens()
-    {
-        AddressableAssetManager& tables = AddressableAssetManager::Instance();
-        tables.LoadAssetConfig(AddressableAssetManager::AddressOf("CD0_GConfig"));
-        CD0_GConfig_Helper::Instance().CacheGConfig(tables.GetAssets<CD0_GConfig>());
     }
 
     static void InstallPacks()

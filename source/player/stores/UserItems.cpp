@@ -59,13 +59,10 @@ void UserItems::SetItemUnlock(Item item, int state) { m_values.SetConfigValueInt
 
 std::optional<LevelPlace> UserItems::GetItemUnlockLevel(Item item)
 {
-    constexpr std::pair<Item, LevelPlace> Unlocks[] = {
-        {Item::UltraCooker, {1, 1, 13}}, {Item::DoubleProfit, {1, 2, 13}}, {Item::InstantCook, {1, 2, 6}},
-        {Item::AutoServing, {1, 2, 23}}, {Item::Cake, {1, 2, 9}},          {Item::MagicWand, {1, 2, 19}},
-        {Item::Candy, {1, 2, 4}},        {Item::MagicHat, {1, 3, 8}},
-    };
-    const auto found = std::ranges::find(Unlocks, GetRealItemEnum(item), &std::pair<Item, LevelPlace>::first);
-    return found == std::end(Unlocks) ? std::nullopt : std::optional(found->second);
+    const int id = static_cast<int>(GetRealItemEnum(item));
+    const CD0_GConfig* unlock = CD0_GConfig_Helper::Instance().GetCD0_GConfigItemUnlockInfo(id);
+    if (!unlock) return std::nullopt;
+    return LevelPlace{.kitchen = unlock->UnlockKitchen(), .level = unlock->UnlockLevel()};
 }
 
 bool UserItems::IsItemUnlock(Item item)

@@ -2,6 +2,7 @@
 
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "config/KeyTable.h"
 #include "level/GuestsTest.h"
 #include "level/view/root/ZQ_FightMono.h"
 #include "player/PlayerHooks.h"
@@ -15,6 +16,7 @@ protected:
 
     ItemsTest()
     {
+        LoadKeyTable();
         Replace(PlayerHooks::latestLevel, [] { return LevelPlace{9, 1, 1}; });
         for (int id = 0; id < 4; id++)
             for (const Item first : {Item::UltraCooker, Item::Cake})

@@ -1,5 +1,6 @@
 #include "level/popups/boosters/ZQ_Popup_ItemBuy.h"
 
+#include "config/CD0_GConfig_Helper.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "level/popups/boosters/BoosterIcon.h"
 #include "level/view/effects/ZQ_FightItemBuyAni.h"
@@ -11,24 +12,6 @@
 
 namespace
 {
-struct ItemTexts
-{
-    PropShop::Item item{};
-    int title = 0, content = 0;
-};
-
-ItemTexts TextsOf(PropShop::Item item)
-{
-    using enum Enum_CD0_GConfig_data;
-    constexpr ItemTexts Sold[] = {
-        {UltraCooker, 9110001, 9110012}, {DoubleProfit, 9110002, 9110013}, {InstantCook, 9110003, 9110014},
-        {AutoServing, 9110007, 9110018}, {Cake, 9110006, 9110017},         {MagicWand, 9110008, 9110019},
-        {Candy, 9110009, 9110020},       {MagicHat, 9110023, 9110024},
-    };
-    const auto* found = std::ranges::find(Sold, item, &ItemTexts::item);
-    return found == std::end(Sold) ? ItemTexts() : *found;
-}
-
 struct PurchaseContext
 {
     ZQ_FightManager::Level level;
@@ -76,9 +59,11 @@ void ZQ_Popup_ItemBuy::Bind(Binder& b)
 
 void ZQ_Popup_ItemBuy::OnStart()
 {
-    const ItemTexts texts = TextsOf(data.item);
-    m_Title->OnSetLanCfgId(texts.title);
-    m_content_text->OnSetLanCfgId(texts.content);
+    if (const CD0_GConfig* item = CD0_GConfig_Helper::Instance().GetItem(static_cast<int>(data.item)))
+    {
+        m_Title->OnSetLanCfgId(item->NameText());
+        m_content_text->OnSetLanCfgId(item->DescriptionText());
+    }
     m_ItemIcon1->SetSprite(BoosterIcon(data.item));
     m_ItemIcon2->SetSprite(BoosterIcon(data.item, "_icon3"));
 

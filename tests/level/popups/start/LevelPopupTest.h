@@ -2,6 +2,7 @@
 
 #include "AssetsTest.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "config/KeyTable.h"
 #include "engine/base/Folders.h"
 #include "engine/ui/Text.h"
 #include "map/MapTables.h"
@@ -24,6 +25,7 @@ protected:
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/ui_root.prefab")->Instantiate();
         CurrencyEvents::Instance();
+        LoadKeyTable();
         LoadMapTables();
     }
 
