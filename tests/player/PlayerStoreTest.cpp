@@ -4,6 +4,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "config/Enum_CD0_GEnum_flags.h"
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/UserGameCountManager.h"
 #include "player/stores/GUserActivityData.h"

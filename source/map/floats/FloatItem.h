@@ -1,6 +1,6 @@
 #pragma once
 
-#include "config/Enum_CD2_1_Guide_gt.h"
+#include "config/Ids.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "framework/time/ZQTimeSystem.h"

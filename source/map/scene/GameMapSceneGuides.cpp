@@ -1,5 +1,6 @@
 // The lessons that point at the map.
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/drawing/Camera.h"
 #include "engine/scene/Scene.h"
 #include "map/chooser/WorldChoosePage.h"

@@ -1,5 +1,6 @@
 // Showing what MapUnlocks has done: keys that fly, boxes that open, kitchens and stages that appear.
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "map/chooser/WorldChoosePage.h"
 #include "map/items/MapLevelItem.h"
 #include "map/items/MapMarkers.h"

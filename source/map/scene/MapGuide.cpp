@@ -1,5 +1,6 @@
 #include "map/scene/MapGuide.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "map/scene/MapSceneHooks.h"
 #include "player/stores/GUserGuideData.h"
 #include "popups/currency/CurrencyHooks.h"

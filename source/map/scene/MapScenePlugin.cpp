@@ -1,3 +1,4 @@
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "framework/scene/ZQGameObject.h"
 #include "level/engine/run/LevelHooks.h"
 #include "map/progress/MapDataManager.h"

@@ -1,6 +1,7 @@
 #include "map/unlock/KitchenUnlockDialog.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Text.h"
 #include "framework/time/ZQTimeSystem.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "map/floats/RemotePackFloatItem.h"
 
 // The album's icon at the map's edge. It announces the album, opens it, and says when it is over.

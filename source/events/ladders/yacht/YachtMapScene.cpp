@@ -1,5 +1,6 @@
 #include "events/ladders/yacht/YachtMapScene.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tween.h"
 #include "events/ladders/yacht/YachtCamera.h"

@@ -1,5 +1,6 @@
 #include "events/passes/daily_bonus/DailyBonusPopup.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "events/passes/daily_bonus/DailyBonus.h"
 #include "events/passes/daily_bonus/DailyBonusDay.h"
 #include "events/passes/daily_bonus/DailyRewardDialog.h"

@@ -1,5 +1,6 @@
 #include "events/passes/daily_tasks/DailyTaskDialog.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/base/Format.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"

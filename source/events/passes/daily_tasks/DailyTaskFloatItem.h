@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "map/floats/FloatItem.h"
 
 // The daily tasks' icon at the map's edge. It marks boxes that can be opened, and tasks that the player hasn't seen.

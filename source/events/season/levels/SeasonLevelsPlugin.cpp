@@ -1,3 +1,4 @@
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/scene/Scene.h"
 #include "events/season/levels/SeasonIcons.h"
 #include "events/season/levels/ZQ_Popup_Level_Season.h"

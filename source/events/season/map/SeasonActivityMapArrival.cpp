@@ -1,5 +1,6 @@
 // What happens on the season's map before the player is free: the story, the gifts, the popups and the lessons.
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "events/season/conversation/ConversationDataManager.h"
 #include "events/season/conversation/ConversationView.h"
 #include "events/season/map/PlacementContainer.h"

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "map/floats/FloatItem.h"
 
 // The hunt's icon at the map's edge. Its dot shows that the player has a ticket. A tap goes on with a run, or opens the popup.

@@ -1,5 +1,6 @@
 #include "events/treasure/hunt/TreasureHuntPopup.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/animation/Animator.h"
 #include "engine/ui/Text.h"
 #include "events/treasure/hunt/TreasureHuntPackPopup.h"

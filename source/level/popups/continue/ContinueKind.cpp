@@ -1,6 +1,7 @@
 #include "level/popups/continue/ContinueKind.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserItems.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "config/Enum_CD2_1_Guide_gt.h"
 #include "config/Ids.h"
 #include "level/popups/leave/LevelAd.h"
 

@@ -1,5 +1,6 @@
 #include "events/collection/album/pages/AlbumCollectionMainPage.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"

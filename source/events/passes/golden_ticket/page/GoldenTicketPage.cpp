@@ -1,5 +1,6 @@
 #include "events/passes/golden_ticket/page/GoldenTicketPage.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/scene/Scene.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"

@@ -1,5 +1,6 @@
 #include "events/treasure/hunt/page/TreasureHuntMainPage.h"
 
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tween.h"
 #include "engine/ui/Layout.h"
