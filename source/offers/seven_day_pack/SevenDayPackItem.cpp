@@ -19,13 +19,16 @@ void SevenDayPackItem::Bind(Binder& b)
     b.Button("btn", this, &SevenDayPackItem::OnItemClicked);
 }
 
-void SevenDayPackItem::Init(const SevenDayPackRewardData& day, bool isToday)
+void SevenDayPackItem::Init(const SevenDayPackRewardData& day)
 {
+    using Pack = SevenDayPackDataManager;
+    const bool isBought = Pack::IsPackPurchased(); // otherwise the marks are those of last year's pack
+    const bool isClaimed = isBought && day.IsAwardObtained();
     m_data = &day;
     m_dayText->OnSetText(day.dayIndex);
-    m_dayMask->SetActive(day.IsAwardObtained());
+    m_dayMask->SetActive(isClaimed);
     GetNode().Find("btn")->Get<ZQUIButton>()->SetEnabled(!day.propsDictionary.empty()); // diamonds need no explanation
-    m_currentDayBg->SetActive(isToday && !day.IsAwardObtained());
+    m_currentDayBg->SetActive(isBought && !isClaimed && day.dayIndex == Pack::GetCurrentRewardDayIndex());
     constexpr float IconSize = 60; // two fit side by side
     if (!m_goods->Children().empty()) return;
     for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(day.Contents()))

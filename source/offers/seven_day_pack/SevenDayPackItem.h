@@ -11,7 +11,7 @@ class ZQUILangText;
 class SevenDayPackItem final : public Component, public ZQUIObject
 {
 public:
-    void Init(const SevenDayPackRewardData& day, bool isToday);
+    void Init(const SevenDayPackRewardData& day);
     Task<> ShowCollection(); // what it holds flies to where it is kept
 
     void Bind(Binder& b) override;

@@ -80,12 +80,7 @@ void SevenDayPackPopup::UpdateView()
     constexpr int WhatItIs = 9303282, ComeBack = 9303283;
     if (IsDestory()) return;
     const bool isBought = Pack::IsPackPurchased();
-    const int today = Pack::GetCurrentRewardDayIndex();
-    for (std::size_t i = 0; i < m_days.size(); i++)
-    {
-        const SevenDayPackRewardData& day = Pack::GetRewardDatas()[i];
-        m_days[i]->Init(day, isBought && day.dayIndex == today);
-    }
+    for (std::size_t i = 0; i < m_days.size(); i++) m_days[i]->Init(Pack::GetRewardDatas()[i]);
     m_descriptionText->OnSetLanCfgId(isBought ? ComeBack : WhatItIs);
     Sell(*m_offer, Pack::PackShopDataConfig());
     m_btnPurchase->SetActive(!isBought);
