@@ -101,7 +101,7 @@ protected:
 
     void BeginLevel()
     {
-        ASSERT_TRUE(EnergyCheck::CanPlay(Level));
+        ASSERT_TRUE(EnergyCheck::CanPlay({.place = Level}));
         const Task<bool> start = ZQ_FightManager::Instance().StartFight(Level);
         RunUntil([&] { return start.IsOver(); });
     }

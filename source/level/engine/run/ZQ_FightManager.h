@@ -40,7 +40,7 @@ public:
     Task<bool> OnRetry(std::vector<Item> itemList = {}); // the same level again, with these boosters only
     Task<> OnQuitFight(ZQ_FightResultState result);
 
-    static bool CostsEnergy(const Level& level); // all levels but the first two
+    static bool CostsEnergy(const Level& level, LevelType type); // all but the game's first two levels
 
     // ---- the current run; the pointers are null while there is none
 

@@ -65,9 +65,9 @@ static bool IsBlue(const ZQ_FightManager::Level& level, LevelType type)
 
 // ---- starting
 
-bool ZQ_FightManager::CostsEnergy(const Level& level)
+bool ZQ_FightManager::CostsEnergy(const Level& level, LevelType type)
 {
-    return level.worldId > 1 || level.kitchenId > 1 || level.level > 2 || level.star > 1;
+    return type != LevelType::Main || level.worldId > 1 || level.kitchenId > 1 || level.level > 2 || level.star > 1;
 }
 
 Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
@@ -174,7 +174,7 @@ void ZQ_FightManager::ShowView()
 {
     m_FightMono->Show();
     m_DataManager->Boosters().PayForUsingItems();
-    if (CostsEnergy(m_Level)) TheEnergy().IncreaseTempThewCostValue();
+    if (CostsEnergy(m_Level, LevelTypeD())) TheEnergy().IncreaseTempThewCostValue();
     QTRPro_SGameEvent::SendEvent_LevelEnter();
     SGameLevelStats::Instance().Add(SGameLevelStats::Stat::LevelStarts, StatisticsKey(m_Level), m_Level.star, 1);
     ZQKitchenSoundsManager::Play(Sound::LevelStart);

@@ -17,7 +17,8 @@ bool ZQ_ActFightConfirmCheck_Thew::IsAtStake()
 
 void ZQ_ActFightConfirmCheck_Thew::Release()
 {
-    if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel())) TheEnergy().SubtractTempThewCostValue();
+    if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel(), TheLevel().LevelTypeD()))
+        TheEnergy().SubtractTempThewCostValue();
 }
 
 LostItems ZQ_ActFightConfirmCheck_Thew::OnCheckActConfirmLostItem() const

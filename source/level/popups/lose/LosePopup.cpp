@@ -119,7 +119,7 @@ void LosePopup::OnBtn_Retry()
 {
     if (m_WaitClose) return;
     const auto boosters = m_loadout.Boosters().GetUsingItemList();
-    if (!EnergyCheck::CanPlay(m_level.place))
+    if (!EnergyCheck::CanPlay(m_level))
     {
         m_isRefilling = true;
         return EnergyCheck::OfferRefill([boosters] { Retry(boosters); });

@@ -99,7 +99,7 @@ void LevelStartPopup::OnUpdateUI()
 
 void LevelStartPopup::OnBtn_Play()
 {
-    if (EnergyCheck::CanPlay(data.level.place)) return OnStartFight();
+    if (EnergyCheck::CanPlay(data.level)) return OnStartFight();
     EnergyCheck::OfferRefill(
         [popup = data, boosters = m_loadout.Boosters().GetUsingItemList()] { StartRun(popup, boosters); });
 }

@@ -3,9 +3,9 @@
 #include "player/stores/UserEnergy.h"
 #include "ui/tips/FloatTips.h"
 
-bool EnergyCheck::CanPlay(const ZQ_FightManager::Level& level)
+bool EnergyCheck::CanPlay(const LevelSetup& level)
 {
-    return !ZQ_FightManager::CostsEnergy(level) || TheEnergy().HaveEnoughIthewToPlay();
+    return !ZQ_FightManager::CostsEnergy(level.place, level.Type()) || TheEnergy().HaveEnoughIthewToPlay();
 }
 
 void EnergyCheck::OfferRefill(Action<> play)

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "level/engine/run/ZQ_FightManager.h"
+#include "level/popups/widgets/LevelSetup.h"
 
 // The energy that a start or a retry needs.
 namespace EnergyCheck
@@ -8,7 +8,7 @@ namespace EnergyCheck
 // Opens the dialog that refills energy, and answers true. Its Play button closes all dialogs, and then calls `play`.
 inline Hook<bool(Action<> play)> showEnergyDialog;
 
-bool CanPlay(const ZQ_FightManager::Level& level);
+bool CanPlay(const LevelSetup& level);
 // For a player who can't. The caller's popup is gone when `play` is called, so that must hold copies of all it needs.
 void OfferRefill(Action<> play);
 } // namespace EnergyCheck
