@@ -22,12 +22,15 @@ constexpr std::string_view exceptions[] = {
     "SeasonStarsLevelButton", // he has won a level of the fair by then
     "SeasonScoreButton",      // both seasons have beds on their map
     "SeasonWheelButton",      // both seasons have the wheel on their map
+    // Nobody asks for the batter's upgrade, once he has bought it by himself.
+    "DishCoinAttribute", "ConfirmBatterUpgrade",
     // In February he may not have come as far as the hunts.
     "TreasureHunt_SpringFestival", "TreasureHunt_SpringFestivalPack",
-    // Whichever of a level's rules he breaks first has a long lesson, and the other two only have their reminders.
-    "TrashedFood", "TrashLimitBroken", "TrashSecondChance", "TrashUseSecondChance", "BurntFood", "BurnLimitBroken",
-    "BurnSecondChance", "BurnUseSecondChance", "AngryCustomer", "AngryLimitBroken", "AngrySecondChance",
-    "AngryUseSecondChance"};
+    // Whichever of a level's rules he breaks first has a long lesson, and the other two only have their reminders. He seldom
+    // throws too much away a second time.
+    "TrashLimitReminder", "TrashedFood", "TrashLimitBroken", "TrashSecondChance", "TrashUseSecondChance", "BurntFood",
+    "BurnLimitBroken", "BurnSecondChance", "BurnUseSecondChance", "AngryCustomer", "AngryLimitBroken",
+    "AngrySecondChance", "AngryUseSecondChance"};
 
 struct Life
 {

@@ -79,6 +79,16 @@ int DiamondsOn(Node& button)
                               : PriceOn(button);
 }
 
+// Coins are spent in the world that earns them.
+bool IsMoreThanHisCoins(Node& button)
+{
+    const bool isInCoins = std::ranges::any_of(View::ShownNodes(&button), [](const Node* part) {
+        const Image* picture = part->Get<Image>();
+        return picture && picture->GetSprite() && picture->GetSprite()->Name() == "coin";
+    });
+    return isInCoins && PriceOn(button) > TheWallet().Coins(MapDataManager::Instance().CurrentWorldId());
+}
+
 // Throws away the first food that can be.
 Cook::Tap Waste(const ZQ_FightDataManager& run)
 {
@@ -102,6 +112,21 @@ bool IsAnythingBurning(const ZQ_FightDataManager& run)
 
 // Pieces of a game, like the bottles that the drink mixer's board waits for.
 bool IsOnTable(const Node& target) { return View::PathOf(target).find("/table/") != std::string::npos; }
+
+// He looks at each upgrade's price, as only those that a level needs are marked.
+bool IsUpgrade(const Node& target)
+{
+    return View::PathOf(target).find("ZQ_Popup_Upgrade/Bg/OrderView/") != std::string::npos;
+}
+
+// A map's next level has a ring around it, below the player's pin.
+bool IsNextLevel(const Node& target)
+{
+    constexpr float Near = 20; // pixels
+    if (target.Name() != "touchNode") return false;
+    const Node* ring = View::Find("playerPin/ring");
+    return ring && (View::CenterOnScreen(*ring) - View::CenterOnScreen(target)).Length() < Near;
+}
 
 // On the map, a badge below each level shows which of its stars the player has.
 bool LacksAStar(const Node& target)
@@ -251,14 +276,15 @@ int Regular::PullOf(Node& target) const
     if (signs.colour == "phone_card") // the phone's sheet that asks for the money
         return m_habits.buys && target.Name() == "btn_confirm" ? Next : TooDear;
     if (signs.Has({"symbol"})) return m_habits.buys ? Offer : TooDear; // a price in money
+    if (IsMoreThanHisCoins(target)) return TooDear;
     if (signs.Has({"iconDiamond"}) || IsOfferToPlayOn(target) || IsExchange(target))
         return Thrift * DiamondsOn(target) <= TheWallet().Diamonds() ? Idle : TooDear;
     if (signs.Has({"disabled"}) || (m_isSaving && signs.Has({"recommend", "btn_upgrade"}))) return None;
     if (signs.Has({"num_bg"})) return WantsBooster() ? Due : None; // one that he has
     if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
     if (signs.colour == "btn_green") return Next;
-    if (signs.Has({"ring"}) || IsOnTable(target)) return Idle; // the ring is on the level that shakes on a map
-    if (target.Name() == "stageGift") return WayOn;            // it opens, or leads to the next level
+    if (IsNextLevel(target) || IsOnTable(target) || IsUpgrade(target)) return Idle;
+    if (target.Name() == "stageGift") return WayOn; // it opens, or leads to the next level
     if (target.Name() == "btn_map") return Worlds;
     return None;
 }
@@ -283,13 +309,14 @@ bool Regular::TapsWhatInvites()
     return true;
 }
 
-// The one to buy next may lie below the list's edge.
+// The one to buy next may lie below the list's edge. When there is none, he goes back to what he was about to do.
 bool Regular::LooksDownTheUpgrades()
 {
     constexpr int Pages = 3;
     const auto page = ZQUIDialogManager::GetDialog<ZQ_Popup_Upgrade>();
     const Node* list = page ? page->GetNode()->Find("Bg/OrderView") : nullptr;
-    if (!list || m_taps[View::PathOf(*list)]++ >= Pages) return false;
+    if (!list) return false;
+    if (m_taps[View::PathOf(*list)]++ >= Pages) return Finger::PressBackKey(), true;
     const Vec2 middle = View::CenterOnScreen(*list), way{0, 0.25f * Screen::Size().y};
     Finger::Press(middle - way);
     Finger::MoveTo(middle + way, Glance);
@@ -303,35 +330,37 @@ void Regular::Taps(Node& target)
     Finger::Tap(View::CenterOnScreen(target));
 }
 
-// Once all levels are won, he still saves up for upgrades. Any level's start popup leads to them.
+// Once all levels are won, he still saves up for upgrades. Each restaurant's sign on the map leads to its own.
 bool Regular::GoesForAnUpgrade()
 {
     constexpr int FullPurse = 5000;
-    const MapDataManager& map = MapDataManager::Instance();
-    const LevelPlace place = map.GetLatestPlace();
-    if (m_hasSeenUpgrades || !map.IsAllWorldComplete() ||
-        GUserFightData::Instance().GetKitchenUpgradeAll(place.world, place.kitchen) ||
-        TheWallet().Coins(place.world) < FullPurse)
+    const int world = MapDataManager::Instance().CurrentWorldId();
+    if (m_hasSeenUpgrades || !MapDataManager::Instance().IsAllWorldComplete() || TheWallet().Coins(world) < FullPurse)
         return false;
-    // One with all its stars has no start popup.
-    const auto level = std::ranges::find_if(m_targets, [](Node* target) { return LacksAStar(*target); });
-    if (level == m_targets.end()) return false;
     m_hasSeenUpgrades = true;
-    Taps(**level);
-    return true;
+    constexpr float Back = 0.4f; // to the restaurant, which is on the left of its levels
+    return LooksAlongTheMap(Back, [world](const Node& target) {
+        return target.Name() == "upgrade" &&
+               !GUserFightData::Instance().GetKitchenUpgradeAll(world, std::atoi(target.Parent()->Name().c_str()));
+    });
 }
 
-// Now and then he goes back for a star that a level still lacks, and looks along the map for one.
+// Now and then he goes back for a star that a level still lacks.
 bool Regular::GoesForAStar()
 {
+    return std::exchange(m_likesStars, false) && LooksAlongTheMap(m_dice.Between(0, 1) == 0 ? 0.4f : -0.4f, LacksAStar);
+}
+
+// Drags the map by twice this part of the screen, until something that he wants is in view, and taps it.
+bool Regular::LooksAlongTheMap(float part, const std::function<bool(const Node&)>& wants)
+{
     constexpr int MostDrags = 6;
-    if (!std::exchange(m_likesStars, false)) return false;
-    const Vec2 middle = Screen::Size() / 2, way{(m_dice.Between(0, 1) == 0 ? 0.4f : -0.4f) * Screen::Size().x, 0};
+    const Vec2 middle = Screen::Size() / 2, way{part * Screen::Size().x, 0};
     for (int drags = 0; drags <= MostDrags; drags++)
     {
-        std::vector<Node*> levels = Finger::Targets();
-        std::erase_if(levels, [](const Node* target) { return !LacksAStar(*target); });
-        if (!levels.empty()) return Taps(*m_dice.OneOf(levels)), true;
+        std::vector<Node*> found = Finger::Targets();
+        std::erase_if(found, [&wants](const Node* target) { return !wants(*target); });
+        if (!found.empty()) return Taps(*m_dice.OneOf(found)), true;
         Finger::Press(middle - way);
         Finger::MoveTo(middle + way, Glance);
         Finger::Lift();

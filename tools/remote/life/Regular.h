@@ -6,6 +6,7 @@
 
 #include <nlohmann/json.hpp>
 
+#include <functional>
 #include <map>
 #include <set>
 
@@ -52,6 +53,7 @@ private:
     bool GoesForAnUpgrade();
     bool LooksDownTheUpgrades();
     bool GoesForAStar();
+    bool LooksAlongTheMap(float part, const std::function<bool(const Node&)>& wants);
     bool LooksIntoAnIcon();
     bool TapsWhatInvites();
     bool TriesSomething();
