@@ -1,4 +1,5 @@
-// The sushi bar's 40 levels. Prawns come with level 3, tuna with 7, noodles with 12, avocado with 17 and maki with 28.
+// The sushi bar's 40 levels. Prawns come with level 3, tuna with 7, noodles with 12, avocado on salmon with 17, maki with 28, and
+// avocado on tuna with 33.
 
 export const paces = [
     { patience: 60, burns: 20, between: [5, 7] },
@@ -22,14 +23,15 @@ export const menus = {
     noodles: 'noodles, noodles tea, salmon noodles, tuna, prawns tea, noodles',
     teppan: 'noodles prawns, prawns tea, noodles tea, noodles noodles, prawns prawns, noodles',
     market: 'salmon noodles, tuna prawns, noodles prawns tea, salmon tuna, tuna tea, prawns tea',
-    avocado: 'green_salmon, green_salmon tea, green_tuna, prawns tea, green_tuna noodles',
-    garden: 'green_salmon tea, green_tuna, green_salmon tuna, green_tuna tea, salmon noodles, green_salmon',
-    moonlight: 'green_salmon prawns, tuna noodles, green_tuna tea, salmon prawns tea, noodles prawns, salmon tea',
+    avocado: 'green_salmon, green_salmon tea, tuna, prawns tea, green_salmon noodles',
+    garden: 'green_salmon tea, green_salmon, green_salmon tuna, tuna tea, salmon noodles, green_salmon',
+    moonlight: 'green_salmon prawns, tuna noodles, green_salmon tea, salmon prawns tea, noodles prawns, salmon tea',
     snacks: 'salmon, tuna, prawns, noodles, tea, green_salmon, prawns tea',
     maki: 'maki, maki tea, maki prawns, salmon tea, maki noodles, tuna',
     sushi: 'maki salmon, green_tuna tea, maki tea, tuna salmon, green_salmon, maki maki',
     pairs: 'salmon salmon, prawns prawns, green_salmon green_salmon, noodles noodles, tuna tuna, tea tea',
-    banquet: 'salmon prawns tea, maki noodles tea, green_tuna prawns, tuna noodles tea, maki prawns, green_salmon noodles',
+    lanterns: 'green_tuna, tuna noodles, green_tuna tea, salmon prawns tea, noodles prawns, green_salmon tea',
+    banquet: 'salmon prawns tea, maki noodles tea, green_salmon prawns, tuna noodles tea, maki prawns, green_salmon noodles',
     festival: 'green_salmon prawns, maki noodles, green_tuna tea, salmon tuna tea, noodles prawns tea, maki tea, prawns',
 };
 
@@ -69,16 +71,16 @@ export const levels = [
         ready: [[3080, 4111], [3080, 4101]], seated: { 1: 'noodles', 2: 'prawns' },
     },
     {
-        guests: [12, 13, 14], coins: [250, 330, 400], pace: [3, 3, 4], menu: 'avocado', ready: [[3020, 4060]], seated: { 2: 'green_salmon' },
+        guests: [12, 13, 14], coins: [250, 330, 385], pace: [3, 3, 4], menu: 'avocado', ready: [[3020, 4060]], seated: { 2: 'green_salmon' },
         shows: [3070, 4062],
     },
     { seconds: 80, dishes: [11, 17, 20], pace: [3, 4, 4], menu: 'garden', tips: '110_1' },
     { guests: [14, 15, 16], coins: [330, 360, 410], pace: [3, 4, 4], menu: 'teppan', never: 'Burnt', tips: '70_2' },
-    { guests: [16, 17, 18], coins: [280, 510, 680], pace: [3, 4, 5], menu: 'moonlight', never: 'Angry_Burnt', hard: true, tips: '10_2' },
+    { guests: [16, 17, 18], coins: [280, 510, 670], pace: [3, 4, 5], menu: 'moonlight', never: 'Angry_Burnt', hard: true, tips: '10_2' },
     { seconds: 60, dishes: [10, 16, 18], pace: [4, 5, 5], menu: 'snacks', tips: '50_2' },
     { guests: [14, 15, 16], likes: [4, 9, 11], pace: [2, 3, 4], menu: 'garden', tips: '20_2' },
     { seconds: 100, coins: [280, 470, 560], pace: [3, 4, 5], menu: 'pairs', tips: '40_2' },
-    { guests: [14, 15, 16], coins: [340, 440, 535], pace: [3, 4, 4], menu: 'garden', tips: '60_2' },
+    { guests: [14, 15, 16], coins: [340, 440, 515], pace: [3, 4, 4], menu: 'garden', tips: '60_2' },
     { guests: [16, 17, 18], dishes: [19, 26, 39], pace: [3, 4, 6], menu: 'moonlight', never: 'Angry_Trash', hard: true, tips: '10_2' },
     {
         guests: [14, 15, 16], coins: [430, 480, 550], pace: [3, 4, 5], menu: 'market', tips: '30_2',
@@ -90,12 +92,12 @@ export const levels = [
         shows: [3060, 4071, 4072],
     },
     { guests: [15, 16, 17], dishes: [23, 26, 31], pace: [3, 4, 5], menu: 'teppan', never: 'Burnt_Trash', tips: '60_2' },
-    { guests: [16, 17, 18], coins: [590, 680, 805], pace: [4, 4, 5], menu: 'banquet', hard: true, tips: '80_2' },
+    { guests: [16, 17, 18], coins: [590, 680, 790], pace: [4, 4, 5], menu: 'banquet', hard: true, tips: '80_2' },
     { guests: [15, 16, 17], likes: [10, 13, 17], pace: [3, 4, 4], menu: 'maki', tips: '120_1' },
     { seconds: 75, coins: [200, 300, 340], pace: [4, 5, 5], menu: 'garden', never: 'Trash', tips: '110_2' },
     {
-        guests: [16, 17, 18], coins: [520, 570, 640], pace: [3, 4, 5], menu: 'moonlight', tips: '90_2',
-        ready: [[3030, 4021], [3030, 4031], [3080, 4101], [3080, 4111]], seated: { 1: 'salmon prawns', 3: 'tuna noodles' },
+        guests: [16, 17, 18], coins: [520, 570, 640], pace: [3, 4, 5], menu: 'lanterns', tips: '90_2',
+        ready: [[3020, 4061], [3080, 4101], [3080, 4111]], seated: { 2: 'green_tuna' }, shows: [3070, 4063],
     },
     { guests: [18, 19, 20], dishes: [29, 32, 39], pace: [4, 5, 5], menu: 'tea_house', never: 'Angry', tips: '50_2' },
     { seconds: 110, coins: [340, 615, 730], pace: [4, 5, 6], menu: 'festival', never: 'Burnt', hard: true, tips: '60_2;100_2' },
