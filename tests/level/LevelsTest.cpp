@@ -37,7 +37,7 @@ constexpr Kitchen Kitchens[] = {
     {1, 2, 25, LevelType::Main, 2.0f / 3}, // burgers
     {1, 3, 40, LevelType::Main, 0.45f},    // pizzas
     {1, 4, 40, LevelType::Main, 0.35f},    // sushi
-    {2, 1, 40, LevelType::Main, 0.11f},    // tacos
+    {2, 1, 40, LevelType::Main, 0.09f},    // tacos
 };
 // Their levels have one star grade, and their upgrades come by themselves.
 constexpr Kitchen EventKitchens[] = {
