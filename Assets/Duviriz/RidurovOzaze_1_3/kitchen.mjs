@@ -141,7 +141,7 @@ export default {
             guests: [11, 12, 13], coins: [280, 315, 370], pace: [2, 3, 4], menu: 'tricolore',
             seated: { 2: 'tricolore' }, shows: [3040, 4030, 3050, 3060, 4140], tips: '30_1',
         },
-        { seconds: 75, dishes: [20, 23, 24], pace: [3, 4, 4], menu: 'thirsty', never: 'Burnt', tips: '60_1' },
+        { seconds: 75, dishes: [20, 23, 24], pace: 3, menu: 'thirsty', never: 'Burnt', tips: '60_1' },
         {
             guests: [12, 13, 14], coins: [320, 365, 440], pace: [7, 7, 8], menu: 'tricolore',
             seated: { 1: 'salami basil', 2: 'tricolore lemonade', 3: 'margherita lemonade' }, tips: '50_1',
