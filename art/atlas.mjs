@@ -1,6 +1,7 @@
 import { encodePng } from './png.mjs';
 
 const largest = 2048;
+const tallest = 1024; // a screen's missing pages are decoded side by side, so two half ones are there in half the time
 const padding = 4; // each sprite's edge is extruded by this many texels, so that neighbours don't bleed into mip levels
 
 // Shelf packing, tallest first, on the smallest pages that fit. A sprite larger than a page gets one of its own.
@@ -29,7 +30,7 @@ function layRows(sprites, pageWidth) {
             y = page ? y + rowHeight : 0;
             x = 0;
             rowHeight = height;
-            if (!page || y + height > largest) {
+            if (!page || (y > 0 && y + height > tallest)) {
                 page = { width: pageWidth, height: 0, places: [] };
                 pages.push(page);
                 y = 0;
