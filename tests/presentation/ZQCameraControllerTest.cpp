@@ -129,8 +129,8 @@ TEST_F(CameraControllerTest, TheGrabbedPointStaysUnderTheFingerWhileTheWindowCha
     for (const Vec2 screen : {Vec2{1440, 720}, {1000, 700}, {1920, 900}})
     {
         Screen::SetSize(screen);
-        Move({-20, 0}, {-300, 80}, 5);
-        const Vec2 under = camera.ToWorld(FromMiddle({-300, 80}));
+        Move({-20, 0}, {-300, 20}, 5);
+        const Vec2 under = camera.ToWorld(FromMiddle({-300, 20}));
         EXPECT_NEAR(under.x, grabbed.x, 0.001f);
         EXPECT_NEAR(under.y, grabbed.y, 0.001f);
     }
@@ -161,6 +161,16 @@ TEST_F(CameraControllerTest, GlidesOnAndSettlesInside)
     EXPECT_GT(Position().x, 16);
     Run(1.5);
     EXPECT_NEAR(Position().x, 20 - 7.2f, 0.001f);
+}
+
+TEST_F(CameraControllerTest, HoweverFarItIsPulledTheMapShowsPaintedGround)
+{
+    constexpr Vec2 HalfView{7.2f, 3.6f}, Map{20, 5}, Coasts{8, 5.4f - HalfView.y};
+    Press({0, 0});
+    Move({0, 0}, {-2500, -900}, 60);
+    EXPECT_NEAR(Position().x, Map.x - HalfView.x + Coasts.x, 0.01f);
+    EXPECT_NEAR(Position().y, Map.y - HalfView.y + Coasts.y, 0.01f);
+    Lift();
 }
 
 TEST_F(CameraControllerTest, AMapSmallerThanTheViewIsCentred)

@@ -58,6 +58,14 @@ void SceneCameraController::Started()
     OnUpdateCameraBound();
 }
 
+Vec2 SceneCameraController::GiveWay(Vec2 position) const
+{
+    constexpr float Coast = 8, HalfHeight = 5.4f; // in world units: beyond each end, and for the tallest view
+    const Vec2 inside = ClampToBounds(position), over = position - inside;
+    const float spare = std::max(HalfHeight - m_CachedCamera->size, 0.0f);
+    return inside + Vec2{std::clamp(over.x, -Coast, Coast), std::clamp(over.y, -spare, spare)};
+}
+
 Camera* ZQCameraController::FindCamera()
 {
     if (!m_CachedCamera) m_CachedCamera = Camera::Main();

@@ -107,4 +107,7 @@ public:
 
     void Created() override;
     void Started() override;
+
+private:
+    Vec2 GiveWay(Vec2 position) const override; // as far as the ground is painted
 };
