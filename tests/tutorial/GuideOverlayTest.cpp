@@ -1,6 +1,7 @@
 #include "GuideTest.h"
 #include "engine/drawing/Screen.h"
 #include "presentation/camera/ZQCamera2DFit.h"
+#include "tutorial/screens/ZQ_GuideMap.h"
 
 namespace
 {
@@ -121,8 +122,26 @@ TEST_F(GuideTest, TheHintToTapCoversNeitherTheChefNorWhatSheExplains)
         Run(4);
         const Rect hint = Part("Continue").WorldBox();
         EXPECT_TRUE(Part("Continue").IsActive());
-        EXPECT_FALSE(hint.Overlaps(Part("character").WorldBox()));
+        EXPECT_FALSE(hint.Overlaps(Part("character/character/bubble").WorldBox()));
         EXPECT_FALSE(hint.Overlaps(button->WorldBox()));
         ZQ_Guide::HideNow();
     }
+}
+
+TEST_F(GuideTest, OnAFullScreenTheChefLeavesWhatSheSpeaksOfFree)
+{
+    Rows(R"({"gt":1010,"ht":2,"b":1,"c":21,"text":9401500})");
+    Node& gifts = *page->Find("bar");
+    gifts.SetAt({0, 12});
+    gifts.SetSize({1240, 152});
+    std::vector<Node*> targets{&gifts};
+    for (const auto& [name, at] :
+         {std::pair{"icon", Vec2{-117, -120}}, {"button", {508, -120}}, {"corner", {508, -240}}})
+    {
+        targets.push_back(page->Find(name));
+        targets.back()->SetAt(at);
+    }
+    ASSERT_TRUE(ZQ_GuideMap_MultiTarget::Show(targets, Enum_CD2_1_Guide_gt::DailyTaskScores, {}));
+    Run(2);
+    EXPECT_FALSE(Part("character").WorldBox().Overlaps(gifts.WorldBox()));
 }

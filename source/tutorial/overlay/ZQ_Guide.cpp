@@ -75,6 +75,7 @@ void ZQ_Guide::Bind(Binder& b)
     b.Node("guide/htarget", m_HandTarget);
     b.Node("guide/htarget/hand", m_HandAnimator);
     b.Node("character", m_CharacterObj);
+    b.Node("character/hint", m_aboveBubble);
     b.Node("Continue", m_continue);
     b.Button("guide/btnTarget", this, &ZQ_Guide::OnTargetTouchCallback);
     b.Button("Background", this, &ZQ_Guide::OnBackgroundTouchCallback);

@@ -97,7 +97,8 @@ private:
     void FollowTargets();
 
     Ref<ZQ_GuideMaskImage> m_ZQGuideMaskBg;
-    Ref<Node> m_continue; // "Tap to continue"
+    Ref<Node> m_continue;    // "Tap to continue"
+    Ref<Node> m_aboveBubble; // where it stands while the chef talks
     Ref<Node> m_BlockButton, m_Background, m_BtnTarget, m_HandTarget;
     Ref<Animator> m_CircleAni, m_HandAnimator;
     Ref<ZQ_GuideCharacter> m_CharacterObj;

@@ -41,7 +41,7 @@ Task<> ZQ_GuideCharacter::Leave()
 void ZQ_GuideCharacter::StandAt(Vec2 wanted, const std::vector<Rect>& explained)
 {
     constexpr int Steps = 8;
-    constexpr float CostOfCovering = 10; // in units of distance
+    constexpr float CostOfCovering = 10, CostOfCoveringTheFirst = 40; // in units of distance
     const Camera* camera = UIMainCamera::UICamera();
     if (!camera) return GetNode().SetPosition(wanted);
 
@@ -52,7 +52,8 @@ void ZQ_GuideCharacter::StandAt(Vec2 wanted, const std::vector<Rect>& explained)
         float cost = (place - wanted).Length();
         for (const Rect& part : explained)
             if (const Rect covered = part.Common(Rect::FromCenter(place, size)); !covered.IsEmpty())
-                cost += CostOfCovering * (1 + covered.Width() * covered.Height());
+                cost += (&part == &explained.front() ? CostOfCoveringTheFirst : CostOfCovering) *
+                        (1 + covered.Width() * covered.Height());
         return cost;
     };
     Vec2 best{std::clamp(wanted.x, room.min.x, room.max.x), std::clamp(wanted.y, room.min.y, room.max.y)};

@@ -169,23 +169,19 @@ void ZQ_Guide::FollowTargets()
     if (m_continue->IsActiveSelf()) ShowContinue();
 }
 
-// "Tap to continue" stands at the bottom, or where neither the chef nor what she explains is in its way.
+// "Tap to continue" stands above what the chef says, or where it covers nothing that is marked.
 void ZQ_Guide::ShowContinue()
 {
     constexpr float Bottom = 42, BelowTopBar = 112;
-    const float top = GetNode().Size().y - BelowTopBar, side = GetNode().Size().x / 4;
     const auto isCovered = [this] {
         const Rect place = m_continue->WorldBox();
         const auto covers = [&](const ZQGuideCfg& hole) { return hole.m_GObject && PlaceOf(hole).Overlaps(place); };
-        const bool isBehindChef = m_CharacterObj->IsActive() && m_CharacterObj->GetNode().WorldBox().Overlaps(place);
-        return isBehindChef || std::ranges::any_of(m_holes, covers);
+        return std::ranges::any_of(m_holes, covers);
     };
     m_continue->SetActive(true);
-    for (const Vec2 at : {Vec2{0, Bottom}, {0, top}, {-side, Bottom}, {side, Bottom}, {-side, top}, {side, top}})
-    {
-        m_continue->SetAt(at);
-        if (!isCovered()) return;
-    }
+    if (m_CharacterObj->IsActive()) return m_continue->SetPosition(m_aboveBubble->Position().xy());
+    m_continue->SetAt({0, Bottom});
+    if (isCovered()) m_continue->SetAt({0, GetNode().Size().y - BelowTopBar});
 }
 
 void ZQ_Guide::SetHandDoubleTouch() { m_HandAnimator->Play("guide_hand_d", 0); }
