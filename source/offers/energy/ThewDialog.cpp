@@ -144,14 +144,11 @@ void ThewDialog::UpdatePacks(bool isWanted)
     m_scrollPage->Init();
 }
 
-// Energy may come back, or become unlimited, while the dialog is open.
-void ThewDialog::OnUpdateDialog(float seconds)
+// Energy may come back, or become unlimited, while the dialog is open. Its countdown steps together with the currency bar's.
+void ThewDialog::OnUpdateDialog(float)
 {
-    constexpr float RefreshSeconds = 1;
-    m_UpdateTick += seconds;
-    if (m_UpdateTick < RefreshSeconds) return;
-    m_UpdateTick = 0;
-    UpdateCountDownTime();
+    const std::int64_t second = ZQTimeSystem::GetTimeStampRuntime();
+    if (std::exchange(m_shownSecond, second) != second) UpdateCountDownTime();
 }
 
 void ThewDialog::UpdateCountDownTime()

@@ -58,6 +58,6 @@ private:
     Ref<ZQ_ScrollPage> m_scrollPage;
     Ref<ThewPackItem> m_lowPack, m_highPack;
     int m_shownEnergy = 0;
-    float m_UpdateTick = 1;
+    std::int64_t m_shownSecond = 0; // of this run
     bool m_trackAdsExposureEvent = true;
 };

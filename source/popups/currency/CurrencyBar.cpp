@@ -5,11 +5,11 @@
 #include "engine/assets/Assets.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
-#include "engine/time/Clock.h"
 #include "engine/ui/Image.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/UserWallet.h"
 #include "popups/currency/CurrencyHooks.h"
@@ -61,12 +61,8 @@ void CurrencyBar::Created()
 
 void CurrencyBar::Update()
 {
-    constexpr float RefreshSeconds = 1;
-    if (!m_UpdateUI) return;
-    m_UpdateTick += Clock::Delta();
-    if (m_UpdateTick < RefreshSeconds) return;
-    m_UpdateTick = std::fmod(m_UpdateTick, RefreshSeconds); // keeps step with the clock, so no second is skipped
-    UpdateUI(Countdown::Update);
+    const std::int64_t second = ZQTimeSystem::GetTimeStampRuntime();
+    if (m_UpdateUI && std::exchange(m_shownSecond, second) != second) UpdateUI(Countdown::Update);
 }
 
 void CurrencyBar::OnCurrencyChanged(GameEvents::Id event, int amount)

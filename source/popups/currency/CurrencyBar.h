@@ -201,5 +201,5 @@ private:
     int m_touchGuards = 0, m_packGuards = 0;
     bool m_touchEnable = true;
     bool m_UpdateUI = true;
-    float m_UpdateTick = 0;
+    std::int64_t m_shownSecond = 0; // of this run
 };
