@@ -17,6 +17,7 @@ REGISTER_COMPONENT(ZQ_Com_PopupBackground);
 void ZQ_Com_PopupBackground::Bind(Binder& b)
 {
     for (int layer = 1; Ref<Image> & image : m_bg_images) b.Node(std::to_string(layer++), image);
+    b.Node("calm", m_calm);
     b.Node("btntag", m_bg_image_tag);
 }
 
@@ -43,6 +44,7 @@ void ZQ_Com_PopupBackground::OnChangeColor(const ColorConfig& config)
 {
     for (std::size_t layer = 0; layer < m_bg_images.size(); layer++)
         OnChangeColorHex(m_bg_images[layer], config.bgcolor[layer]);
+    OnChangeColorHex(m_calm, config.bgcolor[0]);
     OnChangeColorHex(m_bg_image_tag, config.bgcolor[1]);
     OnChangeColorHex(m_pre_bg, config.btnclose);
     OnChangeColorHSV(m_title_bg, config.titleColor);

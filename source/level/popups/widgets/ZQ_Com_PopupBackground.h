@@ -39,5 +39,6 @@ private:
     static void OnChangeColorHSV(Image* image, ColorConfig::HSV hsv);
 
     std::array<Ref<Image>, 4> m_bg_images;
+    Ref<Image> m_calm; // hides the paper's scribbles behind words
     Ref<Image> m_bg_image_tag, m_title_bg, m_limits_bg, m_pre_bg;
 };
