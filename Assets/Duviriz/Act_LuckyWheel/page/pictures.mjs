@@ -23,8 +23,8 @@ const tassel = solid('M-5-4h10l4 26q-9 5-18 0z', gold, 1.8) + disc(0, -6, 6.5, b
 const fringe = (course, width) => line(course, gold.outline, width + 3) + line(course, gold.base, width) + line(course, gold.light, 2.5, 'stroke-dasharray="1 7"');
 
 const curtain =
-    path('M-20 0H236Q232 110 128 178 96 198 92 204 104 232 132 280H-20z', '#2a041890', 'transform="translate(14 4)"') +
-    path('M-20 0H236Q232 110 128 178 96 198 92 204 104 232 132 280H-20z', folds, edge(velvet.outline, 2.5)) +
+    path('M-90 0H236Q232 110 128 178 96 198 92 204 104 232 132 280H-90z', '#2a041890', 'transform="translate(14 4)"') +
+    path('M-90 0H236Q232 110 128 178 96 198 92 204 104 232 132 280H-90z', folds, edge(velvet.outline, 2.5)) +
     line('M40 0Q60 120 58 190M96 0Q108 100 76 190M150 0Q152 100 92 190M200 0Q190 100 108 188M60 214q6 30 4 60M84 214q18 34 26 60', velvet.outline, 3, faint(0.35)) +
     fringe('M236 0Q232 110 128 178', 7) + solid('M40 186q30 14 62-4l8 20q-36 22-74 6z', gold, 2.4) + at(100, 210, tassel, 1.2);
 
