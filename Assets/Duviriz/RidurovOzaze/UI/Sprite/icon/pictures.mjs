@@ -41,7 +41,7 @@ const forbids = places =>
             disc(48, 48, 41, 'none', edge(red.base, 7)) + line(slash, red.base, 6.4));
 
 // The offers to play on show these larger than their size.
-const sticker = (text, size, rim) => `<shape name="sticker" x="121" y="118" size="${size}" edge="${rim}" text="${text}"/>`;
+const sticker = (text, size, rim, y = 118) => `<shape name="sticker" x="121" y="${y}" size="${size}" edge="${rim}" text="${text}"/>`;
 const extra = (drawing, text) => picture(128, 128, drawing + sticker(text, 48, '#2c7a18'), { density: 2.5 });
 
 const medal =
@@ -62,7 +62,7 @@ export default {
     109134: extra(at(58, 50, anna, 0.62), '+1'),
     109135: extra(at(56, 68, stopwatch, 1.2), '+10'),
     fabulous_icon: picture(96, 96, at(48, 45, heart, 1.68)),
-    109150: picture(128, 128, at(58, 118, cup, 0.74) + sticker('×2', 54, '#56209a')),
+    109150: picture(128, 128, at(58, 118, cup, 0.74) + sticker('×2', 54, '#56209a', 92)), // clear of the count below
     109200: picture(128, 128, at(60, 60, medal, 0.98) + sticker('XP', 42, '#1c5fb0')),
     109141: picture(128, 128, at(62, 62, skipToken, 1.28)),
     ...Object.fromEntries([1, 2, 3, 4, 5].map(level => [109900 + level, picture(128, 128, at(64, 64, packSign(level)))])),
