@@ -83,6 +83,8 @@ TEST_F(HudTest, TheClosingSignComesInTheLastSecond)
 {
     constexpr const char* Sign = "fight_ui_sp/Canvas_CloseTarget/CloseTarget";
     Open({}, 3);
+    const Node& sign = *View().GetNode().Find(Sign);
+    const auto hangsInTheScreen = [&sign] { return sign.WorldBox().Overlaps(sign.Parent()->WorldBox()); };
     const Text& seconds = *View().GetNode().Find("fight_ui/topbar/ani/mode/text")->Get<Text>();
     Run(level.FightData()->GetProgress().SecondsLeft - 1.2);
     EXPECT_EQ(seconds.GetText(), "1");
@@ -90,6 +92,10 @@ TEST_F(HudTest, TheClosingSignComesInTheLastSecond)
     Run(0.4);
     EXPECT_EQ(seconds.GetText(), "0");
     EXPECT_TRUE(IsShown(Sign));
+    for (; level.EnableTouch(); Run(0)) ASSERT_FALSE(hangsInTheScreen()) << "over orders that can still be served";
+    Run(0.3);
+    for (; level.FightState() == ZQ_FightState::Start; Run(0))
+        ASSERT_TRUE(hangsInTheScreen()) << "the offer to play on isn't there yet";
 }
 
 TEST_F(HudTest, ThePauseButtonIsThereOnlyDuringPlay)

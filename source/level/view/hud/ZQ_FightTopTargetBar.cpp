@@ -66,7 +66,16 @@ void ZQ_FightTopTargetBar::Update()
     for (Node* icon : {m_TargetIconAni.Get(), &m_ModeIcon->GetNode(), &m_ConditionIcon->GetNode()})
         OnUpdateIconAnimation(*icon);
     OnUpdateIconAnimation(m_ComboText->GetNode());
-    if (m_CloseTarget) m_CloseTarget->SetActive(m_ShowCookingClose);
+    if (m_CloseTarget && m_CloseTarget->IsActiveSelf() != m_ShowCookingClose) SwitchClosingSign();
+}
+
+// A timed level takes dishes until the end of its last second, so the sign mustn't hang over the orders before that.
+void ZQ_FightTopTargetBar::SwitchClosingSign()
+{
+    m_CloseTarget->SetActive(m_ShowCookingClose);
+    const ZQ_FightDataManager* run = TheLevel().FightData();
+    Animator* sign = m_CloseTarget->Get<Animator>();
+    if (m_ShowCookingClose && sign && run && run->LevelCfg().m == Enum_CF2_1_m::TimeMode) sign->Play("wait");
 }
 
 void ZQ_FightTopTargetBar::OnUpdateIconAnimation(Node& ani) { ShrinkBack(ani); }

@@ -49,6 +49,7 @@ public:
     void Update() override;
 
 private:
+    void SwitchClosingSign();
     void ShowTarget();
     float ComboWindow() const;
     void ShowCombo();
