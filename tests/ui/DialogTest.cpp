@@ -20,11 +20,12 @@ class SlowLoader final : public ZQGameResManager
 public:
     Task<std::shared_ptr<const Template>> LoadPrefab(std::string asset) override
     {
-        co_await Delay(50);
+        co_await Delay(loadTime);
         if (asset == "missing") co_return nullptr;
         co_return Template::Parse(
             asset, R"(<node name="dialog" canvas="Default"><node name="Bg"><node name="btn"/></node></node>)");
     }
+    int loadTime = 50;
 };
 
 // A dialog that records its life-cycle calls.
@@ -133,7 +134,7 @@ protected:
             ZQUIRootObject.loading="loading" ZQUIRootObject.camera="eye"><camera name="eye"/><node name="dialogs"/>
             <node name="mask" canvas="Default"/><node name="loading" canvas="Default"/></node>)")
             ->Instantiate();
-        ZQUIDialogManager::SetGameResManager(std::make_shared<SlowLoader>());
+        ZQUIDialogManager::SetGameResManager(loader);
         TakeCalls();
     }
 
@@ -161,6 +162,7 @@ protected:
         if (const auto bill = ZQUIDialogManager::GetDialog<Bill>()) add("Bill", bill->GetNode());
         return orders;
     }
+    const std::shared_ptr<SlowLoader> loader = std::make_shared<SlowLoader>();
 };
 } // namespace
 
@@ -442,10 +444,14 @@ TEST_F(DialogTest, TheMaskFadesButDoesNotFlickerBetweenTwoDialogs)
     EXPECT_EQ(mask.opacity, 1);
     b->OnClose();
     Run(0.15);
-    EXPECT_TRUE(mask.opacity > 0 && mask.opacity < 0.5f) << mask.opacity;
-    Open<A>();
+    EXPECT_TRUE(Part("mask").IsActive() && mask.opacity > 0 && mask.opacity < 0.9f) << mask.opacity;
+    const auto c = Open<A>();
     Run(0.2);
     EXPECT_EQ(mask.opacity, 1);
+
+    loader->loadTime = 300;
+    c->OnClose([] { ZQUIDialogManager::ShowDialog<B>("letter"); });
+    for (int frame = 0; !ZQUIDialogManager::GetDialog<B>(); frame++, Run(0)) ASSERT_EQ(mask.opacity, 1) << frame;
 }
 
 TEST_F(DialogTest, DataArrivesBeforeOnStartAlsoFromTheCache)

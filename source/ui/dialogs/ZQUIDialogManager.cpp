@@ -16,7 +16,6 @@ namespace
 {
 // Canvas orders: the mask lies at the current order, the dialog 6 above it, the loading overlay 9 above it.
 constexpr int DefaultDialogOrder = 50, OffsetDialog = 10, OffsetDialogOrder = 6, OffsetLoadingOrder = 9;
-constexpr int MaskHideDelayMs = 200;
 
 void RaiseOverlay(Node* overlay, int order)
 {
@@ -83,7 +82,6 @@ struct ZQUIDialogManager::State
     int order = DefaultDialogOrder;
     bool ShowingDialog = false; // a ShowDialog is loading its template
     Task<> pendingStep;
-    bool DialogMaskHideFlag = false;
     Tween maskFade;
     Ref<Node> DialogParent, DialogMaskObject, DialogLoadingObject;
     Ref<Camera> camera;
@@ -469,7 +467,6 @@ void ZQUIDialogManager::ShowDialogMask()
 {
     constexpr float FadeSeconds = 0.12f;
     State& state = The();
-    state.DialogMaskHideFlag = false;
     if (!state.DialogMaskObject) return;
     Node& mask = *state.DialogMaskObject;
     auto& group = mask.GetOrAdd<CanvasGroup>();
@@ -479,21 +476,15 @@ void ZQUIDialogManager::ShowDialogMask()
     if (group.opacity < 1) state.maskFade = FadeMask(mask, 1, /*wait=*/0, FadeSeconds);
 }
 
+// While another dialog loads, the mask stays as it is, however long that takes: OpeningGuard decides about it.
 void ZQUIDialogManager::HideDialogMask()
 {
-    constexpr float WaitSeconds = 0.05f, FadeSeconds = 0.15f; // together MaskHideDelayMs
+    constexpr float TimeForTheNextDialog = 0.1f, FadeSeconds = 0.1f;
     State& state = The();
-    if (!state.DialogMaskObject) return;
-    state.DialogMaskHideFlag = true;
+    if (!state.DialogMaskObject || state.ShowingDialog) return;
     state.maskFade.Stop();
-    state.maskFade = FadeMask(*state.DialogMaskObject, 0, WaitSeconds, FadeSeconds);
-    HideMaskLater();
-}
-
-Task<> ZQUIDialogManager::HideMaskLater()
-{
-    co_await Delay(MaskHideDelayMs);
-    if (std::exchange(The().DialogMaskHideFlag, false)) SetMaskVisibility(false);
+    state.maskFade = FadeMask(*state.DialogMaskObject, 0, TimeForTheNextDialog, FadeSeconds);
+    state.maskFade.OnEnd([] { SetMaskVisibility(false); });
 }
 
 void ZQUIDialogManager::SetMaskVisibility(bool visible)

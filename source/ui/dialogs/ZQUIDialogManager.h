@@ -234,5 +234,4 @@ private:
     static void Retire(const Dialog& dialog);
     static void RestoreTop();
     static void ResetIfNoneOpen();
-    static Task<> HideMaskLater();
 };
