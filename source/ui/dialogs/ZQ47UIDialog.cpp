@@ -10,6 +10,22 @@ void ZQ47UIDialog::OnConfig()
     OptionsClose = ZQUIDialogOptionsClose::RestorePrevious;
 }
 
+namespace
+{
+// Takes the back key for a while, and does nothing with it.
+struct KeyTaker final : ZQEscapeListener
+{
+    bool OnEscapePressed() override { return true; }
+};
+
+Task<> TakeKeyFor(float seconds)
+{
+    KeyTaker taker;
+    ZQInputController::AddEscapeListener(&taker);
+    co_await Delay(static_cast<int>(1000 * seconds));
+}
+} // namespace
+
 // Not in Init, which also runs for preloaded dialogs and sub-dialogs that may never be shown.
 void ZQ47UIDialog::OnQueued()
 {
@@ -57,6 +73,7 @@ void ZQ47UIDialog::OnClosed()
 {
     if (IsDestory()) return;
     OnRemoved();
+    if (GetNode() && GetNode()->IsActive()) TakeKeyFor(FadeSeconds); // a second press is still meant for this dialog
     ZQUIDialog::OnClosed();
 }
 

@@ -12,8 +12,6 @@
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
-static constexpr float FadeSeconds = 0.15f; // in both directions
-
 void ZQUIDialog::Init(Node* node)
 {
     if (m_isDestory) return;

@@ -104,6 +104,8 @@ public:
     }
 
 protected:
+    static constexpr float FadeSeconds = 0.15f; // in both directions
+
     virtual void OnSetButtonsEnable(bool enable);
     virtual void OnUpdateDialogShowAnimation(float seconds);
     virtual void OnUpdateDialogCloseAnimation(float seconds);
