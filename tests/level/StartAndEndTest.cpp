@@ -261,7 +261,7 @@ TEST_F(StartAndEndTest, LosingFocusOpensThePausePopup)
     Run(1);
     EXPECT_EQ(Dialog(), "");
     EXPECT_EQ(level.FightState(), ZQ_FightState::Start);
-    level.WatchingAd = true;
+    level.SetWatchingAd(true);
     scene.AppPaused(true);
     Run(1);
     EXPECT_EQ(Dialog(), "") << "an ad is playing";

@@ -74,7 +74,7 @@ TEST_F(ContinueOffersTest, ARunHasOneAdEvenIfItFails)
         Phone::SetAnswers(Phone::Service::Ads, answers);
         Press("buttons/btn_ad", 0);
         for (int second = 0; second < 22 && Popup(); second++) Run(1);
-        EXPECT_FALSE(level.WatchingAd);
+        EXPECT_FALSE(level.WatchingAd());
         EXPECT_EQ(Data().GetProgress().RetryCount, continues);
         if (continues > 0) RunOut();
         EXPECT_EQ(ButtonsOf(Part("buttons")), "cost ");

@@ -7,6 +7,7 @@ enum class LevelHold {
     Lesson,          // a step of the tutorial waits for a tap
     BrokenCondition, // the offer after a broken lose condition isn't answered yet
     EndOffer,        // nor is the one after a missed goal
+    Ad,              // an ad plays, which a popup of the level has started
     Leaving          // the level is being left or replaced, or has been
 };
 

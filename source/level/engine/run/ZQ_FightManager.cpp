@@ -48,7 +48,7 @@ void ZQ_FightManager::UpdateStart(float seconds)
     constexpr float SecondsWithoutPopup = 3, DialogCheckInterval = 0.5f;
     m_FightStartDuration += seconds;
     if (!Input::HasFocus()) RequestPause(); // it may have been lost while the level was loading
-    if (m_FightStartDuration < SecondsWithoutPopup || WatchingAd) m_TriggerPause = false;
+    if (m_FightStartDuration < SecondsWithoutPopup) m_TriggerPause = false;
     if (std::exchange(m_TriggerPause, false)) OnShowPauseDialog();
     if (IsPause()) return StandStill(seconds);
 
@@ -121,7 +121,7 @@ void ZQ_FightManager::OnPause()
 
 void ZQ_FightManager::RequestPause()
 {
-    if (!m_holds.IsAny() && !LevelHooks::isLessonShown() && !WatchingAd) m_TriggerPause = true;
+    if (!m_holds.IsAny() && !LevelHooks::isLessonShown()) m_TriggerPause = true;
 }
 
 void ZQ_FightManager::OnTriggerPause()

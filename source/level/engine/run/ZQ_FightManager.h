@@ -67,9 +67,10 @@ public:
     bool IsStopped() const { return m_holds.Has(LevelHold::Leaving); } // it is being left or replaced, or has been
     bool EnableTouch() const;                                          // otherwise taps in the kitchen are ignored
 
+    bool WatchingAd() const { return m_holds.Has(LevelHold::Ad); }
+    void SetWatchingAd(bool isPlaying) { isPlaying ? m_holds.Add(LevelHold::Ad) : m_holds.Release(LevelHold::Ad); }
+
     // Set by popups, and reset at each start.
-    bool TouchEnable = true;         // the master switch of EnableTouch
-    bool WatchingAd = false;         // an ad is playing: the app's loss of focus doesn't open the pause popup
     bool WatchedVideo = false;       // an ad was watched in this run, so no second one is offered
     bool ConditionTriggered = false; // a broken lose condition has opened an offer that isn't free
 
@@ -128,7 +129,8 @@ public:
     void OnTriggerCombo(CustomerOrder& order); // a dish was served to this order
 
     // asleep
-    void OnGMTriggerWin(); // for the debug panel
+    void OnGMTriggerWin();   // for the debug panel
+    bool TouchEnable = true; // false: taps in the kitchen are ignored until the next start, while the level runs on
 
 private:
     class TransitionGuard;

@@ -104,7 +104,7 @@ void ZQ_FightManager::Reset(const Level& level, const ZQ_FightChoices& choices)
     m_choices = choices;
     m_holds.ReleaseAll();
     m_Starting = m_TriggerPause = false;
-    WatchingAd = WatchedVideo = ConditionTriggered = false;
+    WatchedVideo = ConditionTriggered = false;
     m_hasPlayBegun = m_isCountedForDifficulty = false;
     SetConditionCount(0);
     m_LoseConditionType = {};

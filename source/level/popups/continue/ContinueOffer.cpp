@@ -2,6 +2,7 @@
 
 #include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"
+#include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/revive/ZQ_FightLeftPanel.h"
 #include "level/view/items/ZQ_FightRightItemGroup.h"
@@ -117,7 +118,7 @@ Task<> ContinueOffer::OnAdWatched()
 {
     constexpr int BackFromTheAdMs = 200;
     if (!Answer(std::bind_front(data.useItem, /*watchAd=*/true, 0))) co_return LevelAd::PayLate(m_kind.ad);
-    while (GetNode() && m_ad->IsPlaying()) co_await NextFrame(); // the level mustn't run behind it
+    while (GetNode() && TheLevel().WatchingAd()) co_await NextFrame(); // the level mustn't run behind it
     co_await Delay(BackFromTheAdMs);
     OnClose();
 }

@@ -31,7 +31,7 @@ bool LevelAd::Offer(bool isWanted)
 void LevelAd::Watch()
 {
     if (std::exchange(TheLevel().WatchedVideo, true)) return;
-    m_WatchingAd = TheLevel().WatchingAd = true;
+    TheLevel().SetWatchingAd(true);
     ZQRewardAdsManager& ads = ZQRewardAdsManager::Instance();
     ads.AddDelegate(this);
     if (!ads.ShowRewardAds(m_placement.position)) OnRewardAdsClosed(m_placement.position);
@@ -47,13 +47,13 @@ void LevelAd::OnAdsRewarded(AdPosition position)
 void LevelAd::OnRewardAdsClosed(AdPosition position)
 {
     if (position != m_placement.position) return;
-    StopWatching();
+    TheLevel().SetWatchingAd(false);
     m_closed();
 }
 
 void LevelAd::Destroyed()
 {
-    StopWatching();
+    TheLevel().SetWatchingAd(false);
     ZQRewardAdsManager::Instance().RemoveDelegate(this, m_placement.position,
                                                   [placement = m_placement] { PayLate(placement); });
 }
@@ -62,9 +62,4 @@ void LevelAd::PayLate(const Placement& placement)
 {
     const RewardReceipt receipt = RewardClaim::Grant({.PropsDictionary = {{placement.lateItem, 1}}});
     AdReports::ReportReward(placement.position, receipt.Reward());
-}
-
-void LevelAd::StopWatching()
-{
-    if (std::exchange(m_WatchingAd, false)) TheLevel().WatchingAd = false;
 }

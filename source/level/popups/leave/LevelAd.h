@@ -23,7 +23,6 @@ public:
     // Shows the button if it is wanted and the ad can be watched, and hides it otherwise. Returns whether it is shown.
     bool Offer(bool isWanted);
     void Watch();
-    bool IsPlaying() const { return m_WatchingAd; }
 
     static void PayLate(const Placement& placement);
 
@@ -32,10 +31,7 @@ public:
     void Destroyed() override;
 
 private:
-    void StopWatching();
-
     Placement m_placement;
     Action<> m_rewarded, m_closed;
-    bool m_WatchingAd = false;
     bool m_TriggerAdEvent = false; // the button has been reported as shown
 };
