@@ -111,7 +111,7 @@ Task<> ZQ_Popup_WinBase::Leave()
     for (WinWidget* widget : m_widgets)
         if (widget) Guarded([widget] { widget->Leave(); });
     m_ButtonGroup->SetActive(false);
-    ZQInterstitialAdsManager::Instance().showInterstitial(ZQInterstitialAdsManager::MainPage, {});
+    co_await ZQInterstitialAdsManager::Show(); // first, or it would hide the coins' way to the currency bar
     co_await Guarded(OnPlayAwardAnimation());
     OnClose([] { TheLevel().OnQuitFight(ZQ_FightResultState::Win); });
 }
