@@ -483,6 +483,7 @@ void ZQUIDialogManager::HideDialogMask()
     State& state = The();
     if (!state.DialogMaskObject || state.ShowingDialog) return;
     state.maskFade.Stop();
+    if (SceneLoading::IsClosed()) return SetMaskVisibility(false); // or it would still darken what the curtain reveals
     state.maskFade = FadeMask(*state.DialogMaskObject, 0, TimeForTheNextDialog, FadeSeconds);
     state.maskFade.OnEnd([] { SetMaskVisibility(false); });
 }
