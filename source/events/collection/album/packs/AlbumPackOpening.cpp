@@ -68,16 +68,17 @@ Task<> AlbumPackOpening::OpenPack(const AlbumPackConfig& pack)
 {
     constexpr float TearsAfter = 0.95f;
     {
+        // The player has the cards and the stars from here on. The rest only shows them, and takes so long that another arrival
+        // may ask for the same packs.
+        const std::vector<int> drawn = TheAlbum().OpenPack(AlbumCollectionManager::Pack{pack.id});
+        m_exchangeStarList = TheAlbum().ExchangeDuplicates(drawn);
+
         const InputBlock block;
         m_albumIcon->SetActive(false);
         m_continueObject->SetActive(false);
         m_packItemView->SetData(pack, *m_packAtlas);
         ZQKitchenSoundsManager::Instance().PlaySoundDelay(Sound::AlbumPackTear, TearsAfter);
         co_await m_packItemView->PlayOpenAnimation();
-
-        // The player has the cards and the stars from here on. The rest only shows them.
-        const std::vector<int> drawn = TheAlbum().OpenPack(AlbumCollectionManager::Pack{pack.id});
-        m_exchangeStarList = TheAlbum().ExchangeDuplicates(drawn);
         CreateCardItems(drawn);
         co_await DealCards();
         co_await TurnCards();
