@@ -29,11 +29,13 @@ bool IsListed(int worldId, int kitchenId)
 
 void ZQ_FightManager_EndlessChallenge::Init()
 {
-    const auto stored = [](const char* key) { return std::max(1, UserStore().ReadInt(key)); };
-    _FightKitchenLv = stored(LevelKey);
-    if (!IsListed(stored(WorldKey), stored(KitchenKey))) return; // the show hasn't been to another one yet
-    _FightWorld = stored(WorldKey);
-    _FightKitchen = stored(KitchenKey);
+    _FightKitchenLv = std::max(1, UserStore().ReadInt(LevelKey));
+    // Nothing is stored before the first ladder is completed.
+    const int world = UserStore().ReadInt(WorldKey, _FightWorld),
+              kitchen = UserStore().ReadInt(KitchenKey, _FightKitchen);
+    if (!IsListed(world, kitchen)) return;
+    _FightWorld = world;
+    _FightKitchen = kitchen;
 }
 
 // ---- the level
