@@ -20,10 +20,12 @@ PLUG_IN(LevelView)
     LevelHooks::createView.Add("Fight", [](Node& root) -> LevelView* { return &root.Add<ZQ_FightMono>(); });
 }
 
-// The very first levels start without the goal panel.
+// The game's very first levels start without the goal panel. An event may play there, too, and has its own goals to show.
 static bool SkipsGoalPanel(const ZQ_FightDataManager& run)
 {
     constexpr int FirstLevelWithPanel = 5;
+    const LevelType type = TheLevel().LevelTypeD();
+    if (type != LevelType::Main && type != LevelType::Pink) return false;
     return run.Config().WorldId == 1 && run.Config().KitchenId == 1 && run.LevelCfg().lv < FirstLevelWithPanel;
 }
 
