@@ -3,28 +3,19 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
+// A second press of the back key is still meant for the dialog that fades.
+static Task<> IgnoreKeyFor(float seconds)
+{
+    const ZQInputController::KeyOff keyOff;
+    co_await Delay(static_cast<int>(1000 * seconds));
+}
+
 void ZQ47UIDialog::OnConfig()
 {
     OptionsShowAni = ZQUIDialogOptionsShowAni::Default;
     OptionsShow = ZQUIDialogOptionsShow::HidePrevious;
     OptionsClose = ZQUIDialogOptionsClose::RestorePrevious;
 }
-
-namespace
-{
-// Takes the back key for a while, and does nothing with it.
-struct KeyTaker final : ZQEscapeListener
-{
-    bool OnEscapePressed() override { return true; }
-};
-
-Task<> TakeKeyFor(float seconds)
-{
-    KeyTaker taker;
-    ZQInputController::AddEscapeListener(&taker);
-    co_await Delay(static_cast<int>(1000 * seconds));
-}
-} // namespace
 
 // Not in Init, which also runs for preloaded dialogs and sub-dialogs that may never be shown.
 void ZQ47UIDialog::OnQueued()
@@ -73,7 +64,7 @@ void ZQ47UIDialog::OnClosed()
 {
     if (IsDestory()) return;
     OnRemoved();
-    if (GetNode() && GetNode()->IsActive()) TakeKeyFor(FadeSeconds); // a second press is still meant for this dialog
+    if (GetNode() && GetNode()->IsActive()) IgnoreKeyFor(FadeSeconds);
     ZQUIDialog::OnClosed();
 }
 
