@@ -20,11 +20,12 @@ is_drawn() {
         const colours = new Set(new Uint32Array(picture.buffer, 0, picture.length >> 2));
         process.exit(colours.size > 5000 ? 0 : 1);'
 }
+has_desktop() { xdotool get_desktop >/dev/null 2>&1; }
 find_window() { window=$(xdotool search --onlyvisible --name '^VelkoMarun$'); }
 is_hidden() { ! find_window; }
 has_ended() { ! kill -0 $game 2>/dev/null; }
 has_focus() { [[ $(xdotool getwindowfocus) == "$window" ]]; }
-measure() { eval "$(xdotool getwindowgeometry --shell "$window")"; } # into WIDTH and HEIGHT
+measure() { eval "$(xdotool getwindowgeometry --shell "$window")"; } # into X, Y, WIDTH and HEIGHT
 has_size() { measure && ((WIDTH == $1 && HEIGHT == $2)); }
 point_at() { xdotool mousemove --window "$window" -- "$@"; } # from the upper left corner of what the frame holds
 press_title_button() { # the nth from the right
@@ -35,6 +36,7 @@ press_title_button() { # the nth from the right
 
 openbox --sm-disable 2>/dev/null &
 desktop=$!
+expect "a desktop" has_desktop
 ASAN_OPTIONS=detect_leaks=0 ./game --data player & # graphics drivers have leaks of their own
 game=$!
 trap 'kill $game $desktop 2>/dev/null' EXIT
@@ -65,9 +67,11 @@ xdotool mouseup 1
 expect "the game in it" is_drawn
 
 press_title_button 3
+corner="$X $Y"
+is_back() { find_window && measure && [[ "$X $Y" == "$corner" ]]; } # it flies to its place
 expect "no window" is_hidden
 ./game --data player 2>/dev/null && echo "expected no second game" && exit 1
-expect "the window again" find_window
+expect "the window again" is_back
 
 press_title_button 1
 expect "an end" has_ended

@@ -369,6 +369,7 @@ void Window::Parts::ReadWindowEvent(const SDL_WindowEvent& event, std::vector<Ev
 
 void Window::ComeForward()
 {
+    SDL_PumpEvents(); // it may have been minimised during this frame
     if (SDL_GetWindowFlags(m_parts->window) & SDL_WINDOW_MINIMIZED) SDL_RestoreWindow(m_parts->window);
     SDL_RaiseWindow(m_parts->window);
 }
