@@ -48,6 +48,13 @@ void Finger::Tap(Vec2 point, double seconds)
     Lift();
 }
 
+void Finger::Drag(Vec2 from, Vec2 to, double seconds)
+{
+    Press(from);
+    MoveTo(to, seconds);
+    Lift();
+}
+
 void Finger::TurnWheel(Vec2 point, float notchesDown)
 {
     Input::MouseMoves(point);

@@ -15,6 +15,7 @@ void Press(Vec2 point);
 void MoveTo(Vec2 point, double seconds);
 void Lift();
 void Tap(Vec2 point, double seconds = TapSeconds);
+void Drag(Vec2 from, Vec2 to, double seconds);
 void TurnWheel(Vec2 point, float notchesDown);
 void PressBackKey();
 

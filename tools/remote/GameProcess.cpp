@@ -1,6 +1,7 @@
 #include "GameProcess.h"
 
 #include "Driver.h"
+#include "Fork.h"
 #include "TemporaryFolder.h"
 #include "engine/assets/Sprite.h"
 #include "engine/base/Log.h"
@@ -101,8 +102,7 @@ GameProcess::GameProcess(const World& world, const std::string& dataFolder)
     std::cout.flush();   // else the child would print it again
     std::fflush(nullptr);
     int ends[2];
-    // Unlike fork(), _Fork() calls no handlers. The sanitizers' own only matter to threads, and copy megabytes each time.
-    if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0 || (m_child = _Fork()) < 0)
+    if (socketpair(AF_UNIX, SOCK_STREAM | SOCK_CLOEXEC, 0, ends) != 0 || (m_child = Fork()) < 0)
         throw std::system_error(errno, std::generic_category(), "can't start the game");
     const bool isChild = m_child == 0;
     close(ends[isChild ? 0 : 1]);

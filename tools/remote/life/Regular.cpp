@@ -318,9 +318,7 @@ bool Regular::LooksDownTheUpgrades()
     if (!list) return false;
     if (m_taps[View::PathOf(*list)]++ >= Pages) return Finger::PressBackKey(), true;
     const Vec2 middle = View::CenterOnScreen(*list), way{0, 0.25f * Screen::Size().y};
-    Finger::Press(middle - way);
-    Finger::MoveTo(middle + way, Glance);
-    Finger::Lift();
+    Finger::Drag(middle - way, middle + way, Glance);
     return true;
 }
 
@@ -361,9 +359,7 @@ bool Regular::LooksAlongTheMap(float part, const std::function<bool(const Node&)
         std::vector<Node*> found = Finger::Targets();
         std::erase_if(found, [&wants](const Node* target) { return !wants(*target); });
         if (!found.empty()) return Taps(*m_dice.OneOf(found)), true;
-        Finger::Press(middle - way);
-        Finger::MoveTo(middle + way, Glance);
-        Finger::Lift();
+        Finger::Drag(middle - way, middle + way, Glance);
         Driver::Current().Advance(Glance, Driver::CoarseFrameTime);
     }
     return false;

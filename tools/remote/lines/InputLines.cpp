@@ -47,9 +47,7 @@ void Drag(DriverLine& line)
 {
     const Vec2 to = PointOf(line[1]);
     const double seconds = line.Number(2);
-    Finger::Press(Aim(line));
-    Finger::MoveTo(to, seconds);
-    Finger::Lift();
+    Finger::Drag(Aim(line), to, seconds);
 }
 
 // One notch, and the time until the list rests. False when it didn't move.

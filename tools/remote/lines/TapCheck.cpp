@@ -3,6 +3,7 @@
 #include "Disk.h"
 #include "Driver.h"
 #include "Finger.h"
+#include "Fork.h"
 #include "View.h"
 #include "engine/base/Folders.h"
 #include "engine/base/Log.h"
@@ -45,7 +46,7 @@ std::string Outcome(std::optional<Vec2> touch)
     SaveStep::SyncToDisk(); // or the copy would wait for a thread that it lacks
     int ends[2];
     pid_t copy = -1;
-    if (pipe(ends) != 0 || (copy = _Fork()) < 0) DriverLine::Fail("the game can't be copied");
+    if (pipe(ends) != 0 || (copy = Fork()) < 0) DriverLine::Fail("the game can't be copied");
     if (copy == 0)
     {
         alarm(LongestSeconds);
