@@ -52,12 +52,16 @@ const worktop = rect(0, 240, 1600, 34, 0, faceOf(pine)) + rect(0, 238, 1600, 8, 
 const tiles = rect(0, 176, 1600, 64, 0, '#ffffff', faint(0.16)) +
     line(`M0 176H1600M0 208H1600${times(36, index => `M${index * 46} 176V208M${index * 46 + 23} 208V240`)}`, '#ffffff', 2, faint(0.28));
 
-// 1600 wide; its worktop lies at 238, and its middle is free.
+// 1600 wide; its worktop lies at 238, and its middle and right are free.
 export const kitchen =
     tiles +
     at(30, 0, rail(470)) + hung(74, saucepan) + hung(238, spatula) + hung(300, fryingPan) + hung(426, whisk) + hung(474, ladle) +
     at(1100, 0, rail(470)) + hung(1130, ladle) + hung(1180, whisk) + hung(1248, fryingPan) + hung(1316, spatula) + hung(1540, saucepan) +
     worktop +
     at(118, 244, herbs(terracotta)) + at(196, 244, spoons + jug) + at(500, 246, tomato) + at(548, 248, tomato, 0.82) +
-    at(1014, 247, carrot) + at(1110, 245, herbs(blue)) + at(1480, 244, herbs(terracotta)) + at(1402, 246, tomato) +
+    at(1480, 244, herbs(terracotta));
+
+// What lies and hangs there on the right.
+export const noticeBoard =
+    at(1014, 247, carrot) + at(1110, 245, herbs(blue)) + at(1402, 246, tomato) +
     at(1216, 112, corkBoard(150, 118) + at(48, 24, note('#fff3a6', red)) + at(108, 28, note('#bfeaff', yellow, 1), 0.92, 5));

@@ -4,7 +4,7 @@ import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { patternOf } from '../../../../art/drawing/patterns.mjs';
 import {
-    at, disc, edge, line, material, materials, path, picture, rect, rimmed, sideOf, solid,
+    at, disc, edge, faint, line, material, materials, path, picture, rect, rimmed, sideOf, solid,
 } from '../../../../art/drawing/screens.mjs';
 import { clipboard, note } from '../drawings/clipboard.mjs';
 import { kitchen } from '../drawings/room.mjs';
@@ -21,6 +21,10 @@ const turnArrow = colour => line(turnCourse, colour.outline, 15) + solid('M9-38 
 const turning = colour => turnArrow(colour) + at(0, 0, turnArrow(colour), 1, 180);
 const grey = material('#d6c8b2', '#b8a78e', '#9a8870', '#8a7860');
 
+// A note for one task: its picture and what to do on the tinted part, progress and rewards below.
+const taskNote = rect(4, 8, 152, 196, 22, '#1a3a28', faint(0.35)) + rect(2, 2, 152, 196, 22, '#fffaf0', edge('#b98a4c', 4)) +
+    path('M6 126V24Q6 6 24 6H132Q150 6 150 24V126z', '#e3f3c2') + line('M6 126H150', '#b5d68a', 3);
+
 const stampRing = disc(0, 0, 52, 'none', edge(green.base, 6)) + disc(0, 0, 43, 'none', edge(green.base, 2.5));
 
 export default {
@@ -34,6 +38,7 @@ export default {
     // One note for another.
     change_task: picture(236, 140, rimmed(at(58, 28, note('#fff3a6', red, 1), 1.15, -7) + at(178, 28, note('#bfeaff', yellow, 0), 1.15, 7) +
         at(118, 74, turning(green)), '#fff', 2.5), { density: 1.5 }),
+    task_note: picture(160, 208, taskNote, { slice: '34,132,34,40' }),
     swap: picture(84, 84, at(42, 42, turning(grey), 0.66)),
     stamp_done: picture(132, 132, at(66, 66, stampRing + line('M-24 2-7 20 27-20', '#fff', 20) +
         line('M-24 2-7 20 27-20', green.base, 13), 1, -12), { density: 1.5 }),

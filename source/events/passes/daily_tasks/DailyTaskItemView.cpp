@@ -67,7 +67,7 @@ bool DailyTaskItemView::OffersRefresh() const { return m_refreshButton->IsActive
 
 void DailyTaskItemView::ShowRewards(const DailyTaskRecordItem& task)
 {
-    constexpr float IconSize = 60;
+    constexpr float IconSize = 68;
     m_rewardsContent->DestroyChildren();
     m_rewardsContent->SetActive(!task.RewardObtained);
     if (task.RewardObtained) return;
