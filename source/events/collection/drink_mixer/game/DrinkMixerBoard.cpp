@@ -17,7 +17,7 @@ using Sound = Enum_CD11_Sounds_gt;
 
 namespace
 {
-constexpr float FlightSeconds = 0.3f, ScaleInSlot = 0.4f, ScaleOnTable = 0.5f;
+constexpr float FlightSeconds = 0.3f, ScaleInSlot = 0.4f, ScaleOnTable = 0.62f;
 
 void LogRecord() { ZQDebug::Log("currentRecordString:" + TheMixer().GetLatestRoundRecord()); }
 
@@ -96,7 +96,7 @@ void DrinkMixerBoard::SetRowScale(float scale)
 // The rounds fill the board, and shrink as more of them come. Smaller than they are drawn they don't get: then one scrolls.
 float DrinkMixerBoard::RowScaleFor(std::ptrdiff_t rounds) const
 {
-    constexpr float RowHeight = 92, SlotWidth = 112, RowMargin = 36, Largest = 1.9f;
+    constexpr float RowHeight = 92, SlotWidth = 112, RowMargin = 36, Largest = 2.2f;
     constexpr std::ptrdiff_t FewestRounds = 2;
     const float rowWidth = RowMargin + SlotWidth * static_cast<float>(TheMixer().LatestRound().size());
     const float height = RowHeight * static_cast<float>(std::max(rounds, FewestRounds));
