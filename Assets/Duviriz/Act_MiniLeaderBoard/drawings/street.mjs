@@ -51,10 +51,6 @@ function racer(paint, clothes, rider) {
 
 const blueRider = { hat: helmet(blue), mood: moods.glad };
 const yellowRider = { hat: helmet(yellow), mood: moods.joyful, skin: skins.tan, hair: hairColours.brown, style: hairstyles.short };
-export const couriers = {
-    blue: ground + courier(blue, blue, navy, head(blueRider)),
-    yellow: ground + courier(yellow, yellow, green, head(yellowRider)),
-};
 export const champion = courier(coral, blue, navy, head({ hat: helmet(coral), mood: moods.joyful }));
 export const racers = { blue: racer(blue, navy, head(blueRider)), yellow: racer(yellow, green, head(yellowRider)) };
 
@@ -132,8 +128,7 @@ export const cityHeader =
     rect(0, 0, 1600, 230, 0, down('#3fa4eee0, #a8e0ff .7, #ffe6d8')) + at(0, 214, skyline(1600, '#8cccf2', 7, 1.05)) + at(0, 214, skyline(1600, '#b4e0f4', 12, 0.7)) +
     at(450, 56, cloudBank(), 0.8) + at(1120, 44, cloudBank(), 0.66) + at(60, 70, cloudBank(), 0.7) + at(1370, 40, cloudBank(), 0.8) +
     at(0, 214, street(1600, 4, 0.88)) + rect(0, 20, 1600, 194, 0, down('#b4e0ff00, #d8f0ff90')) + asphalt(1600, 210, 64) +
-    at(400, 216, tree, 0.95) + at(560, 216, lampPost) + at(1050, 216, tree, 0.95) + at(1330, 216, tree, 0.95) + at(1520, 216, lampPost) + at(60, 216, tree) +
-    at(1212, 262, wind, 0.24) + at(1220, 262, couriers.yellow, 0.53) + at(1392, 262, wind, 0.24) + at(1400, 262, couriers.blue, 0.53);
+    at(400, 216, tree, 0.95) + at(560, 216, lampPost) + at(1050, 216, tree, 0.95) + at(1330, 216, tree, 0.95) + at(1520, 216, lampPost) + at(60, 216, tree);
 
 export const delivery =
     porthole(
