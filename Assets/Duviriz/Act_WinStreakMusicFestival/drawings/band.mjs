@@ -58,7 +58,11 @@ export const singerFigure = cook({
     behind: left(arm([80, 118], [102, 40], hands.open, '', black, neonBlue)),
     before: arm([92, 142], [66, 78], hands.fist, handMicrophone, black, neonBlue),
 });
-export const singer = group(at(6, -8, singerFigure, 0.76), clip(path('M-130-130H130V92H-130z', '#000')));
+const blackKeys = times(13, index => (index % 7 === 2 || index % 7 === 6 ? '' : rect(-72 + index * 11, -12, 6, 13, 1.5, black.outline)));
+const keyboard =
+    solid('M-88-24H88L96 18Q96 26 88 26H-88Q-96 26-96 18z', neonPink, 3) + rect(-80, -13, 160, 28, 3, '#fff', edge(neonPink.outline, 2.2)) +
+    line(times(14, index => `M${-69 + index * 11}-12V14`), '#b8a0c8', 1.6) + blackKeys + placed(disc(0, 0, 3, '#ffe27a'), [[-66, -18], [-54, -18], [54, -18], [66, -18]]);
+export const singer = group(at(6, -14, singerFigure, 0.76), clip(path('M-130-130H130V72H-130z', '#000'))) + at(0, 70, keyboard);
 
 export const band = [guitar, drum, microphone, singer];
 
@@ -77,13 +81,13 @@ export const speaker = (width, height) =>
         disc(0, 0, width * size * 0.4, ballOf(neonPink), edge(neonPink.outline, 1.6))));
 
 const monitor =
-    rect(-52, -48, 104, 48, 7, faceOf(black), edge(black.outline, 2.8)) + rect(-47, -43, 94, 38, 5, 'none', edge(violet.base, 2)) +
-    mirrored(disc(24, -24, 15, radial('#5a48a8, #1c1044'), edge(neonPink.base, 3)) + disc(24, -24, 6, ballOf(neonPink), edge(neonPink.outline, 1.6)));
-export const giftOnSpeaker = monitor + at(0, -46, gift(neonBlue), 0.56);
+    rect(-58, -34, 116, 34, 7, faceOf(black), edge(black.outline, 2.8)) + rect(-53, -29, 106, 24, 5, 'none', edge(violet.base, 2)) +
+    mirrored(disc(30, -17, 10, radial('#5a48a8, #1c1044'), edge(neonPink.base, 2.6)) + disc(30, -17, 4, ballOf(neonPink), edge(neonPink.outline, 1.4)));
+export const giftOnSpeaker = monitor + at(0, -32, gift(neonBlue), 0.8);
 export const openGiftOnSpeaker =
-    monitor + at(0, -76, disc(0, 0, 40, radial('#fff6c0 .2, #ffd23e80 .5, #ffd23e00'))) + at(0, -46, giftBox(neonBlue), 0.56) +
-    at(36, -86, giftLid(neonBlue), 0.52, 34) +
-    each([[-20, -96, '#ff6fd0'], [0, -106, '#ffd84a'], [16, -92, '#b98aff'], [-4, -88, '#5fe8ff']], ([x, y, colour]) => at(x, y, path(star(5, 7, 3.4, 1), colour)));
+    monitor + at(0, -76, disc(0, 0, 50, radial('#fff6c0 .2, #ffd23e80 .5, #ffd23e00'))) + at(0, -32, giftBox(neonBlue), 0.8) +
+    at(42, -92, giftLid(neonBlue), 0.7, 34) +
+    each([[-28, -102, '#ff6fd0'], [-2, -116, '#ffd84a'], [18, -100, '#b98aff'], [-8, -94, '#5fe8ff']], ([x, y, colour]) => at(x, y, path(star(5, 9, 4.4, 1), colour)));
 
 export const signStar = lit =>
     at(0, 4, path(star(5, 74, 38, 9), black.outline, faint(0.5))) + path(star(5, 74, 38, 9), faceOf(black), edge(lit ? neonPink.base : violet.dark, 6)) +

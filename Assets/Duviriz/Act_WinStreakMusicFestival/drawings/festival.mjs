@@ -49,14 +49,15 @@ const stage =
     line('M-434 5H434', neonPink.base, 7) + line('M-434 4H434', '#ffe0f6', 2.5) + line('M-426 54H426', neonBlue.base, 5) +
     times(17, index => at(-400 + index * 50, 30, index === 8 ? path(star(5, 18, 9, 3), faceOf(gold), edge(gold.outline, 2)) : at(0, 0, bulb, 1.2)));
 
-// The stage for four acts, as wide as the page: 1600 by 432. Their spots are 304 apart, around its middle.
+// The light in which an act stands: 320 by 100.
+export const spot = oval(160, 50, 158, 48, radial('#ffffffc0, #ffb0f070 .5, #ffb0f000')) + oval(160, 50, 128, 32, 'none', edge('#ffc8f6', 3), faint(0.6));
+
+// The stage, as wide as the page: 1600 by 432.
 export const wideStage = () => {
     const boards = times(23, index => `M${800 + (index - 11) * 62} 0L${800 + (index - 11) * 88} 300`);
-    const spot = x => oval(x, 222, 150, 40, radial('#ffffffc0, #ffb0f070 .5, #ffb0f000')) + oval(x, 222, 122, 28, 'none', edge('#ffc8f6', 3), faint(0.6));
     return (
         rect(0, 0, 1600, 300, 0, down('#e88a1c, #f7b42c .45, #ffdc5c')) + line(boards, deck.outline, 2.5, faint(0.35)) +
         rect(0, 0, 1600, 110, 0, down('#d8701c, #d8701c00')) +
-        each([344, 648, 952, 1256], spot) +
         rect(0, 298, 1600, 52, 0, down(`${deck.base}, ${deck.outline}`)) + line('M0 300H1600', neonPink.base, 8) + line('M0 299H1600', '#ffe0f6', 2.5) +
         line('M0 348H1600', neonBlue.base, 5) +
         times(32, index => at(25 + index * 50, 325, at(0, 0, bulb, 1.2))) +

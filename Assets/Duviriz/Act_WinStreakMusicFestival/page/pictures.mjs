@@ -3,7 +3,7 @@ import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, picture } from '../../../../art/drawing/screens.mjs';
 import { drum, giftOnSpeaker, guitar, microphone, openGiftOnSpeaker, signStar, singer, singerFigure } from '../drawings/band.mjs';
-import { curtain, sky, wideStage } from '../drawings/festival.mjs';
+import { curtain, sky, spot, wideStage } from '../drawings/festival.mjs';
 
 const performer = drawing => picture(200, 200, at(100, 100, drawing), { density: 1.5 });
 
@@ -11,6 +11,7 @@ export default {
     backdrop: headerScenery(sky()),
     figure: headerFigure(singerFigure, { width: 320, x: 165, rim: '#ffd0f4' }),
     stage: picture(1600, 432, wideStage(), { density: 1 }),
+    spot: picture(320, 100, spot, { density: 1 }),
     curtain: picture(1600, 84, curtain(1600, 78), { density: 1 }),
     guitar: performer(guitar),
     drum: performer(drum),
@@ -18,6 +19,6 @@ export default {
     singer: performer(singer),
     sign: picture(168, 164, at(84, 86, signStar(false)), { density: 1.5 }),
     sign_light: picture(168, 164, at(84, 86, signStar(true)), { density: 1.5 }),
-    gift: picture(130, 124, at(60, 120, giftOnSpeaker), { density: 1.5 }),
-    gift_open: picture(130, 124, at(60, 120, openGiftOnSpeaker), { density: 1.5 }),
+    gift: picture(160, 136, at(72, 133, giftOnSpeaker), { density: 1.5 }),
+    gift_open: picture(160, 136, at(72, 133, openGiftOnSpeaker), { density: 1.5 }),
 };
