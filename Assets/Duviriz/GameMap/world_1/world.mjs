@@ -25,7 +25,7 @@ export default {
         ]),
     ],
     views: {
-        'base/Texture/world_card_1': { size: [400, 300], around: [850, -120], width: 560 },
+        'base/Texture/world_card_1': { size: [480, 360], around: [850, -120], width: 560 },
         'world_1/Texture/kitchen_lock/bg_1': { size: [520, 300], around: [850, -112], width: 690, density: 1 },
         'world_1/Texture/kitchen_lock/bg_2': { size: [520, 300], around: [2570, -112], width: 690, density: 1 },
         'world_1/Texture/kitchen_lock/bg_3': { size: [520, 300], around: [5540, -112], width: 690, density: 1 },

@@ -21,7 +21,7 @@ export default {
     ],
     views: {
         'base/Texture/locked': { size: [520, 300], around: [5040, -112], width: 690, density: 1 },
-        'base/Texture/world_card_2': { size: [400, 300], around: [846, -120], width: 560 },
+        'base/Texture/world_card_2': { size: [480, 360], around: [846, -120], width: 560 },
         'world_2/Texture/kitchen_lock/bg_1': { size: [520, 300], around: [846, -112], width: 690, density: 1 },
         'world_2/Texture/kitchen_lock/bg_2': { size: [520, 300], around: [4970, -112], width: 690, density: 1 },
         'world_2/Texture/kitchen_lock/bg_3': { size: [520, 300], around: [5530, -112], width: 690, density: 1 },
