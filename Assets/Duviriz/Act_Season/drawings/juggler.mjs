@@ -1,8 +1,9 @@
 // The tent where the wheel of fortune stands, and the juggler who turns it.
 import { arm, cook, hairColours, hairstyles, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { audience, bulb, bunting } from '../../../../art/drawing/festive.mjs';
+import { balloon } from '../../../../art/drawing/wares.mjs';
 import {
-    across, at, ballOf, clip, disc, down, each, edge, faint, gleam, group, line, materials, oval, path, placed, radial, rect, solid, star,
+    across, at, ballOf, clip, disc, down, each, edge, faint, gleam, group, line, materials, oval, path, placed, radial, rect, sideOf, solid, star,
     times,
 } from '../../../../art/drawing/screens.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from './tents.mjs';
@@ -39,6 +40,21 @@ export const juggler =
         mood: moods.joyful, hair: hairColours.ginger, style: hairstyles.short, hat: cap, clothes: suit,
         behind: sleeve(raspberry, [82, 104], [104, 30]) + left(sleeve(lagoon, [82, 104], [104, 30])),
     });
+
+// ---- what he opens the ball on, 520 by 170, and who is pleased about it
+
+export const pedestal =
+    oval(260, 152, 256, 16, '#5a1a1080') + solid('M76 26H444L492 132Q260 168 28 132z', raspberry, 4, sideOf) +
+    each([[40, 0], [420, 1]], ([x, side]) => solid(side ? 'M408 30H444L492 132Q466 138 438 142z' : 'M112 30H76L28 132Q54 138 82 142z', cream, 2.6)) +
+    solid('M28 132Q260 168 492 132L496 146Q260 184 24 146z', sunny, 3.4) + rect(58, 8, 404, 30, 15, down(`${sunny.light}, ${sunny.base} .5, ${sunny.dark}`), edge(sunny.outline, 3.6)) +
+    gleam('M76 17H300', 4, 0.7) + times(9, index => at(90 + index * 42.5, 24, disc(0, 0, 5, '#fffde8', edge(sunny.outline, 1.6))));
+
+const string = (x, y) => `M0 46Q${x} ${y * 0.5} ${x} ${y}`;
+const balloons = at(-34, -128, balloon(lagoon, string(34, 128))) + at(44, -132, balloon(sunny, string(-44, 132))) + at(4, -176, balloon(raspberry, string(-4, 176)));
+export const cheering = cook({
+    mood: moods.joyful, lean: 3,
+    behind: at(108, 26, balloons, 0.9, 8) + left(arm([84, 104], [106, 30], hands.open)) + arm([84, 110], [106, 40], hands.fist),
+});
 
 // ---- the ring, 1600 by 1080: sunny canvas, the stands, and sawdust
 

@@ -1,10 +1,10 @@
 // The seasons' wheel of fortune on its three levels, and the ball that raises it to the next.
 import {
     across, at, ballOf, disc, down, each, edge, faceOf, faint, gleam, material, materials, path, picture, polar, radial, rimmed, star,
-    times,
+    times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
-import { goldStar } from '../../../../art/drawing/treasure.mjs';
-import { ball, juggler, ring } from '../drawings/juggler.mjs';
+import { gemHeap, goldStar } from '../../../../art/drawing/treasure.mjs';
+import { ball, cheering, juggler, pedestal, ring } from '../drawings/juggler.mjs';
 import { cream, grape, lagoon, raspberry, sunny } from '../drawings/tents.mjs';
 
 const { copper, gold } = materials;
@@ -54,6 +54,10 @@ export default {
     ball_top: picture(260, 260, at(130, 130, ball.upper, 2), { density: 1.25 }),
     ball_bottom: picture(260, 260, at(130, 130, ball.lower, 2), { density: 1.25 }),
 
+    ball_open: picture(420, 400, at(210, 218, gemHeap(330, 190, 1.5, 5)) + at(210, 200, ball.lower, 3) + twinkles([[96, 96, 1.6], [330, 70, 1.8], [210, 30, 1.2]]), { density: 1.25 }),
+    pedestal: picture(520, 172, pedestal, { density: 1.25 }),
+
     backdrop: picture(1600, 1080, ring, { density: 0.5 }),
+    cheering: picture(372, 500, at(170, 268, rimmed(cheering, '#fff', 3)), { density: 1.25 }),
     juggler: picture(340, 500, at(170, 268, rimmed(juggler, '#fff', 3)), { density: 1.25 }),
 };
