@@ -3,12 +3,12 @@ import { at, materials, picture, rimmed } from '../../../../art/drawing/screens.
 import { chest, goldStar } from '../../../../art/drawing/treasure.mjs';
 import { albumStar, badges, openPage, rewardBox, seal } from '../drawings/book.mjs';
 
-const square = (size, drawing, scale = 1) => picture(size, size, at(size / 2, size / 2, drawing, scale), { density: 1.5 });
+const square = (size, drawing, scale = 1, density = 1.5) => picture(size, size, at(size / 2, size / 2, drawing, scale), { density });
 
 export default {
     book: picture(1190, 600, openPage, { density: 1 }),
-    badge_1: square(130, at(0, -3, badges[0]), 0.92),
-    badge_2: square(130, at(0, 9, badges[1]), 0.81),
+    badge_1: square(130, at(0, -3, badges[0]), 0.92, 2.5),
+    badge_2: square(130, at(0, 9, badges[1]), 0.81, 2.5),
     complete: square(96, seal),
     giftbox: square(110, at(0, 6, rewardBox())),
     star: square(72, albumStar),
