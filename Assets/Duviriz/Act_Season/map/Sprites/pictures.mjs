@@ -1,8 +1,9 @@
 // What all seasons share: the signs and buttons of their maps, and what levels hand out for them.
 import {
-    at, ballOf, disc, down, each, edge, faceOf, faint, gleam, glow, line, material, materials, mirrored, oval, path, picture, polar,
-    radial, rect, rod, solid, sparkle, star, times,
+    at, ballOf, disc, down, each, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, picture, placed, polar,
+    radial, rect, rimmed, rod, solid, sparkle, star, times,
 } from '../../../../../art/drawing/screens.mjs';
+import { apron, arm, cook, hands, jacket, left, moods, neckerchief } from '../../../../../art/drawing/cook.mjs';
 import { lightBulb } from '../../../../../art/drawing/emblems.mjs';
 import { foils, ticket } from '../../../../../art/drawing/festive.mjs';
 import { seasonToken } from '../../../../../art/drawing/tokens.mjs';
@@ -43,6 +44,11 @@ const rosette = (() => {
 
 const brush = at(0, 0, rod('M0 62V4', raspberry.base, raspberry.outline, 10) + rect(-15, -16, 30, 22, 3, faceOf(steel), edge(steel.outline, 2.4)) + solid('M-15-16C-22-34-12-48 6-62 4-50 20-34 15-16z', lagoon, 2.4));
 const hammer = rod('M0 62V-40', pine.base, wood.outline, 10) + solid('M-34-46h46q20 0 24 18-14-6-22-4h-48z', steel, 2.6);
+// Who repairs what the player chooses.
+const builder = cook({
+    mood: moods.winking, lean: -3, clothes: jacket() + apron(lagoon) + neckerchief(sunny),
+    behind: left(arm([84, 116], [104, 62], hands.fist, at(0, -14, brush, 0.96), undefined, sunny)) + arm([84, 116], [102, 60], hands.fist, at(0, -14, hammer, 0.96), undefined, sunny),
+});
 
 const puff = each([[0, 6, 40], [-28, 12, 26], [28, 12, 27], [-16, -16, 27], [17, -18, 25]], ([x, y, radius]) => disc(x, y, radius, radial('#fffaf0 .4, #f6e8d0f0 .7, #e8d4b400')));
 
@@ -58,8 +64,9 @@ export default {
     path_panel: picture(120, 96, rect(3, 6, 114, 88, 26, '#a85f27') + rect(3, 2, 114, 86, 26, down('#f0c078, #d9a45e'), edge('#a85f27', 2.5)) + rect(11, 10, 98, 70, 19, down('#fff6e4, #ffe8c4'), edge('#c48a48', 2)), { slice: '34,34,34,34' }),
     path_cursor: picture(76, 84, at(38, 38, path('M0 44-13 27A32 32 0 1 1 13 27z', raspberry.outline, edge(raspberry.outline, 3)) + path('M0 40-12 25A30 30 0 1 1 12 25z', down(`${raspberry.light}, ${raspberry.base} .5, ${raspberry.dark}`), edge('#fff', 3.5)) + gleam('M-19-12q4-9 12-12', 4, 0.7))),
 
-    need_stars: picture(300, 200, glow(150, 96, 140, 96, '#fff0a0') + at(76, 96, hammer, 1.15, -32) + at(226, 88, brush, 1.15, 30) + at(150, 86, goldStar, 2.7) + at(234, 154, rect(-56, -28, 112, 56, 28, '#5b3216', edge('#fff', 4)) + at(-58, 0, goldStar, 0.9)) +
-        at(0, 0, sparkle(52, 34, 1) + sparkle(254, 30, 0.8))),
+    builder: picture(340, 440, at(164, 176, rimmed(builder, '#fff', 3), 1.14), { density: 1.25 }),
+    need_stars: picture(300, 200, placed(goldStar, [[62, 92, 1.35, -16], [238, 76, 1.35, 16]]) + at(150, 86, goldStar, 2.7) + at(234, 154, rect(-56, -28, 112, 56, 28, '#5b3216', edge('#fff', 4)) + at(-58, 0, goldStar, 0.9)) +
+        at(0, 0, sparkle(44, 34, 1) + sparkle(258, 26, 0.8))),
     clean_dust: picture(128, 128, at(64, 64, puff), { density: 1 }),
 
     // Behind a "x3", over what a win in a row brings.
