@@ -1,7 +1,7 @@
 import { cookAtWork } from '../../../../../art/drawing/cook.mjs';
 import { gear, globe, knapsack, phone, stall } from '../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, gleam, line, materials, mirrored, oval, picture, placed, rod, solid,
+    at, ballOf, disc, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, picture, placed, rod, sideOf, solid,
 } from '../../../../../art/drawing/screens.mjs';
 import { alarmClock, padlock, seasonToken, trophy, warning } from '../../../../../art/drawing/tokens.mjs';
 import { gem, gift, heart, ruby } from '../../../../../art/drawing/treasure.mjs';
@@ -14,6 +14,14 @@ const gems = places => picture(128, 128, placed(gem, places));
 const egg = solid('M-20-18C-6-32 22-26 26-8 30 10 16 14 8 24-6 36-30 22-28 4-27-6-28-10-20-18z', materials.china, 2) + disc(0, 0, 11, ballOf(gold), edge(gold.outline, 2)) + gleam('M-5-4q2-3 5-3', 3);
 const pan = rod('M34 34 52 52', pine.base, pine.outline, 13) + disc(0, 0, 42, faceOf(iron), edge(iron.outline, 3.5)) + disc(0, 0, 33, iron.dark, edge(iron.outline, 2)) +
     gleam('M-36-10a38 38 0 0 1 22-26', 4) + at(0, 0, egg, 0.86);
+
+// The pan from the side, and what is tossed in it while the player waits.
+const tossingPan =
+    rod('M84-2 176-26', pine.base, pine.outline, 17) + solid('M-98-4H98Q92 40 52 44H-52Q-92 40-98-4z', iron, 4, sideOf) + oval(0, -4, 98, 21, faceOf(iron), edge(iron.outline, 4)) +
+    oval(0, -2, 84, 15, iron.dark, edge(iron.outline, 2.4)) + gleam('M-84 12q8 18 26 22', 5, 0.6);
+const crumb = material('#ffe6a8', '#fbc268', '#d8852e', '#8a4714');
+const pancake = solid('M-72-4V10Q-68 30 0 30T72 10V-4z', material('#fff4cc', '#ffe0a0', '#f0b868', crumb.outline), 4) + oval(0, -4, 72, 21, faceOf(crumb), edge(crumb.outline, 4)) +
+    oval(0, -5, 52, 12, '#e89a3e', faint(0.6)) + gleam('M-50-9q14-8 34-10', 4, 0.8);
 
 const notes =
     line('M-22 30V-34L34-44V20', navy.outline, 13) + line('M-22-22 34-32', navy.outline, 18) + line('M-22 30V-34L34-44V20', navy.base, 7) + line('M-22-22 34-32', navy.base, 12) +
@@ -39,6 +47,8 @@ export default {
     lock: token(padlock),
     music: picture(128, 128, at(64, 66, notes, 1.05)),
     pan: picture(128, 128, at(56, 56, pan, 1.12)),
+    pan_tossing: picture(300, 92, at(108, 36, tossingPan), { density: 1.5 }),
+    pancake: picture(156, 64, at(78, 30, pancake), { density: 1.5 }),
     placement_icon: picture(128, 128, at(63, 62, seasonToken)),
     settings: token(gear),
     shop: token(stall),
