@@ -10,7 +10,8 @@
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/sound/Audio.h"
 #include "engine/system/Device.h"
-#include "engine/ui/Graphic.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "framework/database/SaveStep.h"
 #include "player/stores/ZQSaveManager.h"
 #include "services/PhoneSheet.h"
@@ -22,15 +23,25 @@
 
 namespace
 {
+// Everything that is shown, in drawing order. It is written hundreds of times, so it isn't the JSON of `see`.
 std::string SeenAndHeard()
 {
     std::string all;
+    const auto add = [&all](float number) { all += ' ' + std::to_string(std::lround(number)); };
     for (const Node* node : View::ShownNodes())
     {
         const Graphic* graphic = node->Get<Graphic>();
-        if (!graphic && !node->Get<SpriteRenderer>()) continue;
-        all += View::Describe(*node).dump(-1, ' ', false, DriverLine::Json::error_handler_t::replace);
-        if (graphic) all += FieldValue<Color>::Write(graphic->GetColor());
+        const SpriteRenderer* sprite = node->Get<SpriteRenderer>();
+        if (!graphic && !sprite) continue;
+        const Vec2 at = View::CenterOnScreen(*node);
+        all += node->Name();
+        add(at.x);
+        add(at.y);
+        if (const Text* text = node->Get<Text>()) all += text->GetText();
+        if (const Image* image = node->Get<Image>(); image && image->GetSprite()) all += image->GetSprite()->Name();
+        if (sprite && sprite->GetSprite()) all += sprite->GetSprite()->Name();
+        if (sprite) add(node->WorldScale().x * 100);
+        if (graphic) all += graphic->GetColor().ToText();
         all += '\n';
     }
     for (const auto& played : Audio::TakeHistory())
