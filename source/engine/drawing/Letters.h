@@ -30,7 +30,7 @@ bool IsPause(char32_t code);
 bool BelongTogether(char32_t before, char32_t after);
 // Lines break between words; in Chinese and Japanese also between characters.
 bool LineMayEndBetween(char32_t before, char32_t after);
-// Where Japanese lines read best: between phrases, which mostly end in hiragana.
+// Where Japanese lines end: between phrases, which mostly end in hiragana.
 bool PhraseMayEndBetween(char32_t before, char32_t after);
 bool IsKana(char32_t code);
 } // namespace Letters

@@ -27,23 +27,12 @@ std::size_t LengthToPause(Text line)
 }
 } // namespace
 
-std::vector<Text> LineBreaker::Lines(bool balanced)
+std::vector<Text> LineBreaker::Lines(bool balanced) const
 {
     std::vector<Text> lines = LinesOf(m_width, LineEnd::WhenFull);
-    const auto replaceIfNoLonger = [&lines](std::vector<Text> others) {
-        const bool isNoLonger = others.size() == lines.size();
-        if (isNoLonger) lines = std::move(others);
-        return isNoLonger;
-    };
-    if (lines.size() < 2) return lines;
-
-    if (std::ranges::any_of(m_text, Letters::IsKana, &Letter::code))
-    {
-        m_mayEndBetween = Letters::PhraseMayEndBetween;
-        if (!replaceIfNoLonger(LinesOf(m_width, LineEnd::WhenFull))) m_mayEndBetween = Letters::LineMayEndBetween;
-    }
-    if (!balanced) return lines;
-    replaceIfNoLonger(LinesOf(m_width, LineEnd::AtPause));
+    if (!balanced || lines.size() < 2) return lines;
+    std::vector<Text> endingAtPauses = LinesOf(m_width, LineEnd::AtPause);
+    if (endingAtPauses.size() == lines.size()) lines = std::move(endingAtPauses);
     return WithoutLoneEnd(std::move(lines));
 }
 

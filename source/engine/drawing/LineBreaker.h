@@ -2,6 +2,7 @@
 
 #include "engine/drawing/Letters.h"
 
+#include <algorithm>
 #include <functional>
 #include <span>
 
@@ -13,12 +14,14 @@ public:
 
     // Widths are in the unit of `widthOf`, which measures a part of a line.
     LineBreaker(Text text, float width, std::function<int(Text)> widthOf)
-        : m_text(text), m_width(width), m_widthOf(std::move(widthOf))
+        : m_text(text), m_width(width), m_widthOf(std::move(widthOf)),
+          m_mayEndBetween(std::ranges::any_of(text, Letters::IsKana, &Letter::code) ? Letters::PhraseMayEndBetween
+                                                                                    : Letters::LineMayEndBetween)
     {
     }
 
     // With `balanced`, the lines end after punctuation or become equally long, if that takes no further line.
-    std::vector<Text> Lines(bool balanced);
+    std::vector<Text> Lines(bool balanced) const;
 
 private:
     enum class LineEnd { WhenFull, AtPause };
@@ -31,5 +34,5 @@ private:
     const Text m_text;
     const float m_width; // 0: lines end only at line feeds
     const std::function<int(Text)> m_widthOf;
-    bool (*m_mayEndBetween)(char32_t, char32_t) = Letters::LineMayEndBetween;
+    bool (*const m_mayEndBetween)(char32_t, char32_t);
 };

@@ -38,4 +38,11 @@ TEST(LineBreaker, BalancesLinesWithoutAddingOne)
     EXPECT_EQ(Broken("Please wait until it is ready", 26, true), "Please wait until|it is ready|");
     EXPECT_EQ(Broken("Wait! I am nearly done", 12, true), Broken("Wait! I am nearly done", 12, false));
 }
+
+TEST(LineBreaker, KeepsJapanesePhrasesTogetherEvenInAFurtherLine)
+{
+    EXPECT_EQ(Broken("チケットを集めよう。今月も", 7, true), "チケットを|集めよう。|今月も|");
+    EXPECT_EQ(Broken("次を受け取る", 4, true), "次を|受け取る|");
+    EXPECT_EQ(Broken("ゴールデンチケットを", 6, true), "ゴールデンチ|ケットを|");
+}
 } // namespace
