@@ -65,7 +65,7 @@ const sea = horizon =>
 const thatch = (y, colour, seed) => {
     const random = seededRandom(seed);
     return path(`M-20 ${y - 260}V${y}${times(56, index => `L${-20 + (index + 0.5) * 30} ${(y + random(10, 28)).toFixed(1)}L${-20 + (index + 1) * 30} ${y}`)}V${y - 260}z`, colour, edge('#8a5a1c', 3)) +
-        line(times(110, index => `M${-20 + index * 15} ${y - 120}L${-16 + index * 15} ${y - 4}`), '#8a5a1c', 2, faint(0.35));
+        line(times(110, index => `M${-20 + index * 15} ${y - 256}L${-16 + index * 15} ${y - 4}`), '#8a5a1c', 2, faint(0.35));
 };
 
 // 1600 by 1080, of which phones show the middle 720: a thatched roof, bamboo posts, and the sea behind them.
@@ -75,5 +75,5 @@ export const beach =
     sea(556) + at(330, 580, sailBoat, 0.9) + at(1100, 586, sailBoat, '-0.7 0.7') + path('M-20 700Q300 660 760 694T1620 690V1100H-20z', down('#fff0c4, #f6c884 .6, #e8a860')) + line('M-20 698Q300 658 760 692T1620 688', '#ffffffcc', 8) +
     at(500, 760, beachUmbrella, 1.1) + at(60, 800, palm(), 1.9) + at(1540, 800, palm(), '-2 2');
 export const bar = group(beach, blur(1.6)) +
-    group(each([40, 1530], x => cane(x, 190, 900) + cane(x + 22, 190, 900)) + rect(-20, 200, 1640, 60, 0, down('#3a1a0880, #3a1a0800')) + thatch(236, '#e0a848', 5) + thatch(206, '#f4c464', 9) + thatch(170, '#ffd884', 3), blur(0.8)) +
+    group(each([28, 1526], x => cane(x, 190, 900) + cane(x + 22, 190, 900)) + rect(-20, 200, 1640, 60, 0, down('#3a1a0880, #3a1a0800')) + thatch(236, '#e0a848', 5) + thatch(206, '#f4c464', 9) + thatch(170, '#ffd884', 3), blur(0.8)) +
     bunting([-10, 226], [800, 226], 30, ['#ff6f6f', '#fff6e0', '#4fc3e8', '#ffd23f'], 13) + bunting([800, 226], [1610, 226], 30, ['#ff6f6f', '#fff6e0', '#4fc3e8', '#ffd23f'], 13);
