@@ -102,6 +102,8 @@ TEST_F(InputBlockTest, AGuardThatWaitsInVainLetsGo)
 {
     const InputBlock forgotten;
     Run(15);
+    scene.Frame(90);
+    EXPECT_EQ(TryInput(), Blocked) << "what it waits for has stood still, too, while the game was in the background";
     const InputBlock current;
     EXPECT_EQ(TryInput(), Blocked);
     Run(6);

@@ -5,6 +5,8 @@
 #include "engine/time/FramePace.h"
 #include "presentation/SceneInstance.h"
 
+#include <algorithm>
+
 REGISTER_COMPONENT(GlobalEventInterrupter);
 REGISTER_COMPONENT(UIEventMask);
 REGISTER_COMPONENT(ZQCanvasEvent);
@@ -31,7 +33,8 @@ bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instanc
 
 void GlobalEventInterrupter::Update()
 {
-    if (std::erase_if(m_blocks, [](const InputBlock* block) { return block->m_end < Clock::Now(); })) Refresh();
+    const double seconds = std::min(Clock::UnscaledDelta(), Clock::LongestStep); // shows stand still in the background
+    if (std::erase_if(m_blocks, [=](InputBlock* block) { return (block->m_secondsLeft -= seconds) < 0; })) Refresh();
 }
 
 void GlobalEventInterrupter::SetStarted(bool started)
@@ -48,8 +51,6 @@ void GlobalEventInterrupter::Refresh()
 
 InputBlock::InputBlock() : m_blocker(GlobalEventInterrupter::Instance())
 {
-    constexpr double LongestShow = 20; // seconds
-    m_end = Clock::Now() + LongestShow;
     if (!m_blocker) return;
     m_blocker->m_blocks.push_back(this);
     m_blocker->Refresh();

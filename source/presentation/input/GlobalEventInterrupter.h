@@ -25,7 +25,7 @@ private:
     void Refresh();
 
     bool m_isStarted = false;
-    std::vector<const InputBlock*> m_blocks;
+    std::vector<InputBlock*> m_blocks;
 };
 
 // Guard: touches and the back key are blocked while any of these lives, so a cancelled task can't leave the game locked.
@@ -46,7 +46,7 @@ private:
     friend class GlobalEventInterrupter;
 
     Ref<GlobalEventInterrupter> m_blocker;
-    double m_end = 0;
+    double m_secondsLeft = 20; // of frames, at most
 };
 
 // The full-screen mask shown while the player pans a map, so that nothing under the pointer takes the pan for a tap.

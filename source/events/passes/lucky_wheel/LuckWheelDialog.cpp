@@ -184,6 +184,7 @@ void LuckWheelDialog::OnRewardAdsClosed(AdPosition)
 Task<> LuckWheelDialog::ShowSpin(LuckWheelDataManager::Spin spin)
 {
     while (m_isTurning) co_await NextFrame(); // an ad's reward may come late
+    if (!IsDestory())
     {
         m_isTurning = true;
         const InputBlock block;
