@@ -92,10 +92,9 @@ TextLayout Typesetter::Set(std::string_view text, float width)
     const bool isDense = std::ranges::any_of(letters, Letters::IsDense, &Letter::code);
     m_backLayers = BackLayersOf(m_style, m_scale, isDense ? ReliefOfDenseLetters : 1);
 
-    LineBreaker breaker(letters, width * m_scale, [this](Text part) { return WidthOf(part); });
+    const LineBreaker breaker(letters, width * m_scale, [this](Text part) { return WidthOf(part); });
     std::vector<int> widths;
-    for (const Text line : breaker.Lines(/*balanced=*/m_style.align == TextAlign::Center))
-        widths.push_back(DrawLine(line, layout.lines++));
+    for (const Text line : breaker.Lines()) widths.push_back(DrawLine(line, layout.lines++));
 
     for (const BackLayer& layer : m_backLayers) std::ranges::copy(layer.pieces, std::back_inserter(layout.pieces));
     std::ranges::copy(m_faces, std::back_inserter(layout.pieces));

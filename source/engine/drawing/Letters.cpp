@@ -87,7 +87,9 @@ bool Letters::IsDense(char32_t code)
     return isHangul || IsWide(code);
 }
 
-bool Letters::IsPause(char32_t code) { return IsOneOf(U".,:;!?…。，、：；！？", code); }
+bool Letters::IsPause(char32_t code) { return EndsSentence(code) || IsOneOf(U",:;，、：；", code); }
+
+bool Letters::EndsSentence(char32_t code) { return IsOneOf(U".!?…。！？", code); }
 
 bool Letters::IsMark(char32_t code)
 {

@@ -26,6 +26,7 @@ bool IsDense(char32_t code);
 bool IsMark(char32_t code);
 // Punctuation that ends a clause: a full stop, a comma and the like.
 bool IsPause(char32_t code);
+bool EndsSentence(char32_t code);
 // No line break may come between the two, however narrow the text is.
 bool BelongTogether(char32_t before, char32_t after);
 // Lines break between words; in Chinese and Japanese also between characters.

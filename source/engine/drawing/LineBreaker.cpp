@@ -1,7 +1,7 @@
 #include "engine/drawing/LineBreaker.h"
 
 #include <algorithm>
-#include <numeric>
+#include <limits>
 
 namespace
 {
@@ -13,39 +13,30 @@ Text WithoutLastSpaces(Text text)
     return text;
 }
 
-// The length up to the last punctuation mark in the second half of a line, or else the whole length.
-std::size_t LengthToPause(Text line)
+// How much a reader minds that a line ends after this character, compared with uneven lines.
+float CostOfEndAfter(char32_t code)
 {
-    for (std::size_t length = line.size(); length > line.size() / 2; length--)
-    {
-        const Text head = WithoutLastSpaces(line.first(length));
-        const bool mayEnd =
-            length == line.size() || Letters::LineMayEndBetween(line[length - 1].code, line[length].code);
-        if (mayEnd && !head.empty() && Letters::IsPause(head.back().code)) return length;
-    }
-    return line.size();
+    constexpr float Clause = 0.6f, MidClause = 0.7f;
+    if (Letters::EndsSentence(code)) return 0;
+    return Letters::IsPause(code) ? Clause : MidClause;
 }
 } // namespace
 
-std::vector<Text> LineBreaker::Lines(bool balanced) const
+LineBreaker::LineBreaker(Text text, float width, std::function<int(Text)> widthOf)
+    : m_text(text), m_width(width), m_widthOf(std::move(widthOf)),
+      m_mayEndBetween(std::ranges::any_of(text, Letters::IsKana, &Letter::code) ? Letters::PhraseMayEndBetween
+                                                                                : Letters::LineMayEndBetween)
 {
-    std::vector<Text> lines = LinesOf(m_width, LineEnd::WhenFull);
-    if (!balanced || lines.size() < 2) return lines;
-    std::vector<Text> endingAtPauses = LinesOf(m_width, LineEnd::AtPause);
-    if (endingAtPauses.size() == lines.size()) lines = std::move(endingAtPauses);
-    return WithoutLoneEnd(std::move(lines));
 }
 
-std::vector<Text> LineBreaker::LinesOf(float width, LineEnd end) const
+std::vector<Text> LineBreaker::Lines() const
 {
+    constexpr std::size_t LongParagraph = 7; // lines: it is read like a book, and evening it out would take long
     std::vector<Text> lines;
-    const auto addParagraph = [&](Text rest) {
-        do {
-            std::size_t length = width > 0 ? LineLength(rest, width) : rest.size();
-            if (end == LineEnd::AtPause && length < rest.size()) length = LengthToPause(rest.first(length));
-            lines.push_back(WithoutLastSpaces(rest.first(length)));
-            rest = rest.subspan(length);
-        } while (!rest.empty()); // an empty paragraph is a line too
+    const auto addParagraph = [&](Text paragraph) {
+        const std::vector<Text> full = FullLines(paragraph);
+        const bool isShort = full.size() > 1 && full.size() < LongParagraph;
+        for (const Text line : isShort ? EvenLines(full) : full) lines.push_back(WithoutLastSpaces(line));
     };
     auto begin = m_text.begin();
     for (auto lineFeed = begin; lineFeed != m_text.end(); ++lineFeed)
@@ -58,10 +49,21 @@ std::vector<Text> LineBreaker::LinesOf(float width, LineEnd end) const
     return lines;
 }
 
-// How many characters of a paragraph go into one line: as many words as fit, and at least one character.
-std::size_t LineBreaker::LineLength(Text paragraph, float width) const
+std::vector<Text> LineBreaker::FullLines(Text paragraph) const
 {
-    const int room = static_cast<int>(width) + 1; // allows for rounding: a text fits its own width
+    std::vector<Text> lines;
+    do {
+        const std::size_t length = m_width > 0 ? LineLength(paragraph) : paragraph.size();
+        lines.push_back(paragraph.first(length));
+        paragraph = paragraph.subspan(length);
+    } while (!paragraph.empty()); // an empty paragraph is a line too
+    return lines;
+}
+
+// How many characters of a paragraph go into one line: as many words as fit, and at least one character.
+std::size_t LineBreaker::LineLength(Text paragraph) const
+{
+    const int room = static_cast<int>(m_width) + 1; // allows for rounding: a text fits its own width
     const auto fits = [&](std::size_t from, std::size_t to) {
         return m_widthOf(WithoutLastSpaces(paragraph.subspan(from, to - from))) <= room;
     };
@@ -92,32 +94,59 @@ std::size_t LineBreaker::LineLength(Text paragraph, float width) const
     return length;
 }
 
-// A single paragraph that leaves a word or two for its last line is set in shorter lines, if that takes no further one.
-std::vector<Text> LineBreaker::WithoutLoneEnd(std::vector<Text> lines) const
+// The lines that read best, of all ways to break a paragraph into as many lines as these.
+std::vector<Text> LineBreaker::EvenLines(std::span<const Text> full) const
 {
-    constexpr float FirstTry = 1.08f, Step = 1.12f; // times the average width; equal lines seldom work out
-    if (std::ranges::find(m_text, U'\n', &Letter::code) != m_text.end()) return lines;
-    std::vector<float> widths;
-    for (const Text line : lines) widths.push_back(static_cast<float>(m_widthOf(line)));
-    const float widest = std::ranges::max(widths);
-    if (widths.back() > widest / 2) return lines;
+    const std::vector<Stop> stops = StopsIn(full);
+    if (stops.back().end != full.back().end()) return {full.begin(), full.end()};
 
-    const float average = std::accumulate(widths.begin(), widths.end(), 0.0f) / static_cast<float>(lines.size());
-    for (const LineEnd end : {LineEnd::AtPause, LineEnd::WhenFull})
-        for (float width = average * FirstTry; width < widest; width *= Step)
-        {
-            std::vector<Text> shorter = LinesOf(width, end);
-            const auto beginsWithWord = [this](Text line) { return BeginsWithWord(line); };
-            if (shorter.size() == lines.size() && std::ranges::all_of(std::span(shorter).subspan(1), beginsWithWord))
-                return shorter;
-        }
+    struct Way // to end a line at a stop
+    {
+        float cost = std::numeric_limits<float>::infinity();
+        std::size_t from = 0; // the stop before
+    };
+    std::vector<std::vector<Way>> ways(full.size() + 1, std::vector<Way>(stops.size()));
+    ways[0][0].cost = 0;
+    const float average = static_cast<float>(stops.back().width) / static_cast<float>(full.size());
+    for (std::size_t line = 1; line <= full.size(); line++)
+        for (std::size_t to = line; to < stops.size(); to++)
+            for (std::size_t from = to; from-- > 0;)
+            {
+                const float width = static_cast<float>(stops[to].width - stops[from].nextAt);
+                if (width > m_width + 1) break;
+                const float unevenness = width / average - 1;
+                const float cost = ways[line - 1][from].cost + unevenness * unevenness + stops[to].cost;
+                if (cost < ways[line][to].cost) ways[line][to] = {cost, from};
+            }
+
+    std::vector<Text> lines(full.size());
+    std::size_t to = stops.size() - 1;
+    for (std::size_t line = full.size(); line > 0; line--)
+    {
+        const std::size_t from = ways[line][to].from;
+        lines[line - 1] = {stops[from].end, stops[to].end};
+        to = from;
+    }
     return lines;
 }
 
-// Not with the rest of a word that was too long for the line before.
-bool LineBreaker::BeginsWithWord(Text line) const
+// Where a line may end. They don't reach the paragraph's end if a word is longer than a line.
+std::vector<LineBreaker::Stop> LineBreaker::StopsIn(std::span<const Text> full) const
 {
-    if (line.empty()) return false;
-    const std::size_t start = line.data() - m_text.data();
-    return m_mayEndBetween(m_text[start - 1].code, m_text[start].code);
+    std::vector<Stop> stops{{.end = full.front().begin()}};
+    for (const Text line : full)
+    {
+        const int lineAt = stops.back().nextAt;
+        for (auto end = line.begin() + 1; end <= line.end(); ++end)
+        {
+            const bool isLast = end == full.back().end();
+            if (!isLast && !m_mayEndBetween(end[-1].code, end->code)) continue;
+            const Text words = WithoutLastSpaces({line.begin(), end});
+            const int width = lineAt + m_widthOf(words);
+            const float cost = isLast || words.empty() ? 0 : CostOfEndAfter(words.back().code);
+            stops.push_back({end, width, width + m_widthOf({words.end(), end}), cost});
+        }
+        if (stops.back().end != line.end()) break;
+    }
+    return stops;
 }

@@ -2,37 +2,37 @@
 
 #include "engine/drawing/Letters.h"
 
-#include <algorithm>
 #include <functional>
 #include <span>
 
-// Breaks a text into lines that fit into a width. The lines are parts of the text, without the spaces at their ends.
+// Breaks a text into as few lines as its width allows. They end after a sentence or a clause where that works out, and are
+// about equally long, so that no word is left alone in the last one. In Japanese they end between phrases.
 class LineBreaker
 {
 public:
     using Text = std::span<const Letter>;
 
-    // Widths are in the unit of `widthOf`, which measures a part of a line.
-    LineBreaker(Text text, float width, std::function<int(Text)> widthOf)
-        : m_text(text), m_width(width), m_widthOf(std::move(widthOf)),
-          m_mayEndBetween(std::ranges::any_of(text, Letters::IsKana, &Letter::code) ? Letters::PhraseMayEndBetween
-                                                                                    : Letters::LineMayEndBetween)
-    {
-    }
+    // Widths are in the unit of `widthOf`, which measures a part of a line. With width 0, lines end only at line feeds.
+    LineBreaker(Text text, float width, std::function<int(Text)> widthOf);
 
-    // With `balanced`, the lines end after punctuation or become equally long, if that takes no further line.
-    std::vector<Text> Lines(bool balanced) const;
+    // The lines are parts of the text, without the spaces at their ends.
+    std::vector<Text> Lines() const;
 
 private:
-    enum class LineEnd { WhenFull, AtPause };
+    struct Stop
+    {
+        Text::iterator end;
+        int width = 0, nextAt = 0; // of all before it, and where the next line would begin, if all stood in one line
+        float cost = 0;
+    };
 
-    std::vector<Text> LinesOf(float width, LineEnd end) const;
-    std::size_t LineLength(Text paragraph, float width) const;
-    std::vector<Text> WithoutLoneEnd(std::vector<Text> lines) const;
-    bool BeginsWithWord(Text line) const;
+    std::vector<Text> FullLines(Text paragraph) const;
+    std::size_t LineLength(Text paragraph) const;
+    std::vector<Text> EvenLines(std::span<const Text> full) const;
+    std::vector<Stop> StopsIn(std::span<const Text> full) const;
 
     const Text m_text;
-    const float m_width; // 0: lines end only at line feeds
+    const float m_width;
     const std::function<int(Text)> m_widthOf;
     bool (*const m_mayEndBetween)(char32_t, char32_t);
 };

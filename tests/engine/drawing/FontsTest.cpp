@@ -75,12 +75,12 @@ TEST(Fonts, BreaksLinesToTheirWidth)
     EXPECT_EQ(Fonts::Layout("one\n\nthree\n", {}, 0, 1).lines, 4);
 }
 
-TEST(Fonts, CentredLinesAreBalancedWhereThatTakesNoFurtherLine)
+TEST(Fonts, EndsLinesWhereTheyReadBest)
 {
     const std::tuple<const char*, const char*, const char*> cases[] = {
         {"Time for a break? Your guests will", "Time for a break?", " Your guests will miss you!"},
         {"ひと休みしますか？お客様がお", "ひと休みしますか？", "お客様がお待ちしています！"},
-        {"Sign in, and it is safe to", "Sign in, and it is safe to", " change your phone."},
+        {"Sign in, and it is safe to", "Sign in, and it is safe", " to change your phone."},
         {"Time for a break? Your guests will really miss", "Time for a break?", " Your guests will really miss you!"},
         {"このワールドのカギを全部集め", "このワールドのカギを", "全部集めると旅立てます"},
         {"With all the keys of this world you travel", "With all the keys of this", " world you travel on."},

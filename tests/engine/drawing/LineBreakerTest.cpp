@@ -7,14 +7,14 @@
 namespace
 {
 // The lines, joined by "|", where every letter is one unit wide.
-std::string Broken(std::string_view text, int width, bool balanced)
+std::string Broken(std::string_view text, int width)
 {
     constexpr int Unit = 10; // lines may be a little wider than asked for
     const std::vector<Letter> letters = Letters::Read(text, {}, false);
     LineBreaker breaker(letters, static_cast<float>(width * Unit),
                         [](LineBreaker::Text part) { return static_cast<int>(part.size()) * Unit; });
     std::string lines;
-    for (const LineBreaker::Text line : breaker.Lines(balanced))
+    for (const LineBreaker::Text line : breaker.Lines())
     {
         for (const Letter& letter : line) Utf8::Append(lines, letter.code);
         lines += '|';
@@ -22,21 +22,29 @@ std::string Broken(std::string_view text, int width, bool balanced)
     return lines;
 }
 
-TEST(LineBreaker, FillsLinesWithWords)
+TEST(LineBreaker, TakesNoMoreLinesThanNeeded)
 {
-    EXPECT_EQ(Broken("one two three four", 9, false), "one two|three|four|");
-    EXPECT_EQ(Broken("one two three four", 0, false), "one two three four|");
-    EXPECT_EQ(Broken("an unbreakable word", 5, false), "an un|break|able|word|");
-    EXPECT_EQ(Broken("one\n\ntwo\n", 9, false), "one||two||");
-    EXPECT_EQ(Broken("", 9, false), "|");
+    EXPECT_EQ(Broken("one two three four", 9), "one two|three|four|");
+    EXPECT_EQ(Broken("one two three four", 0), "one two three four|");
+    EXPECT_EQ(Broken("an unbreakable word", 5), "an un|break|able|word|");
+    EXPECT_EQ(Broken("one\n\ntwo\n", 9), "one||two||");
+    EXPECT_EQ(Broken("", 9), "|");
 }
 
-TEST(LineBreaker, BalancesLinesWithoutAddingOne)
+TEST(LineBreaker, EndsLinesWhereTheyReadBest)
 {
-    EXPECT_EQ(Broken("Wait! I am nearly done", 18, false), "Wait! I am nearly|done|");
-    EXPECT_EQ(Broken("Wait! I am nearly done", 18, true), "Wait!|I am nearly done|");
-    EXPECT_EQ(Broken("Please wait until it is ready", 26, true), "Please wait until|it is ready|");
-    EXPECT_EQ(Broken("Wait! I am nearly done", 12, true), Broken("Wait! I am nearly done", 12, false));
+    EXPECT_EQ(Broken("Wait! I am nearly done", 18), "Wait!|I am nearly done|");
+    EXPECT_EQ(Broken("Wait! I am nearly done", 12), "Wait! I am|nearly done|");
+    EXPECT_EQ(Broken("Please wait until it is ready", 26), "Please wait until|it is ready|");
+    EXPECT_EQ(Broken("Guests are happy. Serve them while they still smile", 26),
+              "Guests are happy.|Serve them while|they still smile|");
+}
+
+TEST(LineBreaker, KeepsJapanesePhrasesTogether)
+{
+    EXPECT_EQ(Broken("終了しました。今使わない道具はなくなります。", 16),
+              "終了しました。|今使わない道具はなくなります。|");
+    EXPECT_EQ(Broken("この世界を制覇しました！次の旅へ。", 10), "この世界を|制覇しました！|次の旅へ。|");
 }
 
 TEST(LineBreaker, KeepsJapanesePhrasesTogetherEvenInAFurtherLine)
