@@ -33,8 +33,9 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
     const std::vector<ZQLocRankDataAI> rows = race.RowsAsLastSeen();
     if (rows.empty()) return;
     const int count = static_cast<int>(rows.size());
+    m_gap = GapForWholeRows();
     Node& content = *m_scrollView->Content();
-    content.SetSize({content.Size().x, static_cast<float>(count) * Step() + Gap});
+    content.SetSize({content.Size().x, static_cast<float>(count) * Step() + m_gap});
     for (int i = 0; i < count; i++)
     {
         Node& node = m_template->Copy(&content);
@@ -49,10 +50,19 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
     }
     m_player->GetNode().SetLastSibling();
     const int last = m_player->Rank(), rank = race.GetCurrentUserRanking();
-    const float toLowerEdge = -SlotOf(last).y + m_template->Size().y / 2 + Gap - ViewHeight();
+    const float toLowerEdge = -SlotOf(last).y + m_template->Size().y / 2 + m_gap - ViewHeight();
     ScrollTo(isFirstLook ? 0 : last == rank ? toLowerEdge : OffsetFor(last));
     AdjustPlayerItemPosition();
     m_scrollView->onValueChanged = [this](Vec2) { AdjustPlayerItemPosition(); };
+}
+
+// Until the player scrolls, no row is cut at an edge of the view, whatever its height.
+float RankingList::GapForWholeRows() const
+{
+    constexpr float Least = 5;
+    const float height = m_template->Size().y;
+    const float rows = std::max(1.0f, std::floor((ViewHeight() - Least) / (height + Least)));
+    return std::max(Least, (ViewHeight() - rows * height) / (rows + 1));
 }
 
 float RankingList::OffsetFor(int rank) const { return -SlotOf(rank).y - ViewHeight() / 2; }
@@ -156,7 +166,7 @@ Task<> RankingList::MoveOthers(int from, int to, float seconds)
     {
         if (!item || item == m_player) continue;
         const int slot =
-            static_cast<int>(std::lround((-item->GetNode().At().y - m_template->Size().y / 2 - Gap) / Step())) + 1;
+            static_cast<int>(std::lround((-item->GetNode().At().y - m_template->Size().y / 2 - m_gap) / Step())) + 1;
         if (slot < std::min(from, to) || slot > std::max(from, to)) continue;
         Node& node = item->GetNode();
         Tween(node).Then(SlideTo(node, SlotOf(slot + step)), seconds, Ease::InOutQuart);

@@ -17,10 +17,12 @@ public:
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
 
 private:
-    static constexpr float Gap = 10; // between rows, and around them
-
-    float Step() const { return m_template->Size().y + Gap; }
-    Vec2 SlotOf(int rank) const { return {0, -m_template->Size().y / 2 - Gap - Step() * static_cast<float>(rank - 1)}; }
+    float GapForWholeRows() const;
+    float Step() const { return m_template->Size().y + m_gap; }
+    Vec2 SlotOf(int rank) const
+    {
+        return {0, -m_template->Size().y / 2 - m_gap - Step() * static_cast<float>(rank - 1)};
+    }
     float ViewHeight() const { return m_scrollView->Viewport()->Size().y; }
     float Offset() const { return m_scrollView->Content()->At().y; } // how far it is scrolled down
     float OffsetFor(int rank) const;                                 // with that rank in the middle
@@ -36,5 +38,6 @@ private:
     Ref<ScrollView> m_scrollView;
     Ref<Node> m_template;
     std::vector<Ref<RankingUserItem>> _userItems;
+    float m_gap = 0; // between rows, and around them
     bool m_isClimbing = false;
 };
