@@ -59,6 +59,7 @@ void ZQ_Popup_Upgrade::Bind(Binder& b)
     b.Node("Bg/title/txt", m_KitchenNameText);
     b.Node("Bg/OrderView", m_ScrollRect);
     b.Node("Bg/OrderView", m_OrderItemScrollView);
+    b.Node("Bg/pantry", m_pantry);
     b.Node("Bg/detail", m_details);
     b.Node("Bg/detail/content", m_DetailContent);
     b.Node("Bg/detail/content/btn/btn_cost", m_UpgradeBtnCost);
@@ -154,6 +155,8 @@ void ZQ_Popup_Upgrade::CountItemData()
         m_OrderItemScrollView->AddItem(cell);
     }
     m_OrderItemScrollView->OnCountItems();
+    // A row that passes in front of the jars would leave their lids in the gap above it.
+    m_pantry->SetActive(m_ScrollRect->Content()->Size().y <= m_ScrollRect->Viewport()->Size().y);
 }
 
 void ZQ_Popup_Upgrade::UpdateRecommendation()

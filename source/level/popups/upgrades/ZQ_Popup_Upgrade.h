@@ -74,5 +74,5 @@ private:
     Ref<ScrollView> m_ScrollRect;
     Ref<ZQScrollView> m_OrderItemScrollView;
     Ref<UpgradeDetails> m_details;
-    Ref<Node> m_OrderItem, m_UpgradeItemParticle, m_floats;
+    Ref<Node> m_OrderItem, m_UpgradeItemParticle, m_floats, m_pantry;
 };
