@@ -21,8 +21,7 @@ bool IsWide(char32_t code)
 }
 
 bool IsHiragana(char32_t code) { return IsBetween(code, 0x3041, 0x309f); }
-
-bool IsKanji(char32_t code) { return IsBetween(code, 0x3400, 0x9fff); }
+bool IsKanji(char32_t code) { return IsBetween(code, 0x4e00, 0x9fff); }
 
 // The tags that are open at the current position of a text.
 class Markup
@@ -115,11 +114,11 @@ bool Letters::LineMayEndBetween(char32_t before, char32_t after)
 bool Letters::PhraseMayEndBetween(char32_t before, char32_t after)
 {
     constexpr std::u32string_view PolitePrefixes = U"おご";
-    constexpr std::u32string_view StemEnds = U"きぎしちびみりえけげせべめれ"; // a verb goes on: 受け取る, やり直す
+    constexpr std::u32string_view VerbStems = U"きぎしちびみりけげせべれ"; // as in 受け取る
     if (!LineMayEndBetween(before, after)) return false;
     const bool isInJapanese = IsWide(before) || IsWide(after);
     if (!isInJapanese || IsSpace(before) || IsPause(before) || before == U'を') return true;
-    if (IsOneOf(U"（「『", after) || IsOneOf(U"）」』", before)) return true;
-    const bool isInsideWord = IsOneOf(PolitePrefixes, before) || (IsOneOf(StemEnds, before) && IsKanji(after));
-    return IsHiragana(before) && !IsHiragana(after) && !isInsideWord;
+    if (IsOneOf(VerbStems, before) && IsKanji(after)) return false;
+    const bool endsInHiragana = IsHiragana(before) && !IsHiragana(after) && !IsOneOf(PolitePrefixes, before);
+    return endsInHiragana || IsOneOf(U"（「『", after) || IsOneOf(U"）」』", before);
 }

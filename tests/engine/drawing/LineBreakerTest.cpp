@@ -45,12 +45,10 @@ TEST(LineBreaker, KeepsJapanesePhrasesTogether)
     EXPECT_EQ(Broken("終了しました。今使わない道具はなくなります。", 16),
               "終了しました。|今使わない道具はなくなります。|");
     EXPECT_EQ(Broken("この世界を制覇しました！次の旅へ。", 10), "この世界を|制覇しました！|次の旅へ。|");
-}
-
-TEST(LineBreaker, KeepsJapanesePhrasesTogetherEvenInAFurtherLine)
-{
-    EXPECT_EQ(Broken("チケットを集めよう。今月も", 7, true), "チケットを|集めよう。|今月も|");
-    EXPECT_EQ(Broken("次を受け取る", 4, true), "次を|受け取る|");
-    EXPECT_EQ(Broken("ゴールデンチケットを", 6, true), "ゴールデンチ|ケットを|");
+    EXPECT_EQ(Broken("お金を読み込み中です", 7), "お金を|読み込み中です|");
+    // Even if that takes a further line.
+    EXPECT_EQ(Broken("チケットを集めよう。今月も", 7), "チケットを|集めよう。|今月も|");
+    EXPECT_EQ(Broken("次を受け取る", 4), "次を|受け取る|");
+    EXPECT_EQ(Broken("ゴールデンチケットを", 6), "ゴールデンチ|ケットを|");
 }
 } // namespace
