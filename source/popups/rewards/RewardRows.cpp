@@ -38,14 +38,11 @@ Task<> RewardRows::Show(std::vector<RewardObject> rewards, int itemPerRow)
 void RewardRows::AddItem(const RewardObject& reward, Node& row)
 {
     constexpr float AvatarSize = 140;
-    constexpr Vec2 MiddleOfTheCard{0, 3};
     Node& node = m_rewardPrefabObject->Instantiate(&row);
     node.GetOrAdd<Animator>().Play("waiting");
     ZQRewardItem& item = node.GetOrAdd<ZQRewardItem>();
     item.SetReward(reward);
     if (reward.mItemType == RewardItemType::Avatar) item.SetIconSize(AvatarSize, AvatarSize);
-    const Node* count = node.Child("num");
-    if (Node* icon = node.Child("icon"); icon && !(count && count->IsActiveSelf())) icon->SetAt(MiddleOfTheCard);
     m_rewardItems.emplace_back(&item);
 }
 

@@ -52,6 +52,7 @@ void ZQRewardItem::AssignNodes()
     Node *icon = node.Child("icon"), *count = node.Child("num");
     if (!count && (count = node.Find("icon/bg/num"))) m_countPlate = count->Parent();
     if (icon) m_propsIcon = icon->Get<Image>();
+    if (icon) m_iconAt = icon->At();
     if (count) m_propsCountText = count->Get<Text>();
     m_infiniteFlag = node.Find("icon/time_flag/infinite");
     m_timelimitFlag = node.Find("icon/time_flag/timelimit");
@@ -171,6 +172,7 @@ void ZQRewardItem::SetPropsVisiable()
 {
     AssignNodes();
     if (m_propsIcon) m_propsIcon->GetNode().SetActive(true);
+    if (m_propsIcon) m_propsIcon->GetNode().SetAt(m_iconAt);
     if (m_propsCountText) m_propsCountText->GetNode().SetActive(true);
     SetShown(m_countPlate, true);
 }
@@ -180,6 +182,8 @@ void ZQRewardItem::HideCountText()
     AssignNodes();
     if (m_propsCountText) m_propsCountText->GetNode().SetActive(false);
     SetShown(m_countPlate, false);
+    const bool leavesRoomBelow = m_propsCountText && !m_countPlate && m_numberAlignment == NumberAlignment::Bottom;
+    if (m_propsIcon && leavesRoomBelow) m_propsIcon->GetNode().SetAt({m_iconAt.x, 0});
 }
 
 std::string ZQRewardItem::GetTimeString(std::int64_t seconds) { return TimeSpanText::OfSeconds(seconds); }

@@ -75,6 +75,7 @@ private:
     Task<> FlyCurrency(float scale);
 
     Ref<Node> m_infiniteFlag, m_timelimitFlag, m_countPlate;
+    Vec2 m_iconAt; // while there is a count
     bool m_isAssigned = false;
     NumberAlignment m_numberAlignment = NumberAlignment::Bottom;
 

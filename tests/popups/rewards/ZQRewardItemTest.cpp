@@ -55,6 +55,8 @@ TEST_F(ZQRewardItemTest, EachKindReplacesTheLastWithItsIconCountAndFlag)
     {
         item.SetReward(reward);
         EXPECT_EQ(Look(), look);
+        const bool isRaised = node.Child("icon")->At().y > 0; // it makes room for a count, and only then
+        EXPECT_EQ(isRaised, node.Child("num")->IsActive()) << look;
     }
 }
 
