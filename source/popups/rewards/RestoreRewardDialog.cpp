@@ -44,6 +44,7 @@ Task<> RestoreRewardDialog::Play(RewardReceipt receipt, std::string title, Rewar
     OnUpdateCanvas();
     RewardPanel& panel = GetNode().GetOrAdd<RewardPanel>();
     panel.SetTitles(title, "");
+    panel.MakeRoomForBar();
     co_await panel.Play(std::move(receipt), Style, collection);
     GetNode().Destroy();
 }

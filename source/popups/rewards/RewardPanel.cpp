@@ -48,11 +48,21 @@ void RewardPanel::SetTitles(const std::string& title, const std::string& subTitl
     m_titleText->SetText(title);
     m_subTitleText->GetNode().SetActive(!subTitle.empty());
     m_subTitleText->SetText(subTitle);
-    if (subTitle.empty()) return;
+    if (!subTitle.empty()) CropRows({.above = m_subTitleText->GetNode().Size().y});
+}
+
+void RewardPanel::MakeRoomForBar()
+{
+    constexpr float BarHeight = 80;
+    for (Node* title : {m_title.Get(), &m_subTitleText->GetNode()}) title->SetAt(title->At() - Vec2{0, BarHeight});
+    CropRows({.above = BarHeight});
+}
+
+void RewardPanel::CropRows(Crop crop)
+{
     Node& rows = m_rewardContainer->GetNode();
-    const Vec2 taken{0, m_subTitleText->GetNode().Size().y};
-    rows.SetSize(rows.Size() - taken);
-    rows.SetAt(rows.At() - taken / 2);
+    rows.SetSize(rows.Size() - Vec2{0, crop.above + crop.below});
+    rows.SetAt(rows.At() + Vec2{0, (crop.below - crop.above) / 2});
 }
 
 Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collection)
@@ -72,9 +82,10 @@ Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collecti
 
 Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collection collection)
 {
-    constexpr float FadeSeconds = 0.3f;
+    constexpr float FadeSeconds = 0.3f, TitleFadeSeconds = 0.15f, ButtonRoom = 110;
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward);
     m_shine->SetActive(true);
+    if (collection == Collection::Automatic) CropRows({.below = -ButtonRoom});
     m_rewardContainer->Show(rewards, style.itemPerRow);
     m_rewardsAnimator->SetTrigger(ID_ANI_SHOW_REWARD);
     if (collection == Collection::ByTap)
@@ -89,11 +100,8 @@ Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collect
     const auto isPack = [](const RewardObject& one) { return one.mItemType == RewardItemType::AlbumPack; };
     const CurrencyBarState bar(std::ranges::all_of(rewards, isPack) ? CurrencyType::NONE : CurrencyType::ALL);
     Tween(*m_shine).Then(FadeTo(*m_shine, 0), FadeSeconds);
-    if (style.unveilsFlights)
-    {
-        m_maskNode->SetActive(false);
-        m_title->SetActive(false);
-    }
+    Tween(*m_title).Then(FadeTo(*m_title, 0), TitleFadeSeconds); // the bar takes its place
+    if (style.unveilsFlights) m_maskNode->SetActive(false);
     co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
     co_await m_rewardContainer->Collect();
 }

@@ -26,7 +26,7 @@ public:
     {
         int itemPerRow;
         float secondsBeforeAutoCollection = 0;
-        bool unveilsFlights = false; // the mask and the title go when the rewards fly
+        bool unveilsFlights = false; // the mask goes when the rewards fly
     };
     enum class Collection { ByTap, Automatic };
 
@@ -34,6 +34,7 @@ public:
     void Created() override { BindNode(*this, GetNode()); }
 
     void SetTitles(const std::string& title, const std::string& subTitle); // once; an empty one is hidden
+    void MakeRoomForBar(); // for a view that shows the currency bar from the beginning
     void HideMask() { m_maskNode->SetActive(false); }
     Task<> Play(RewardReceipt receipt, Style style, Collection collection);
 
@@ -43,6 +44,11 @@ public:
 private:
     static constexpr const char *ID_ANI_SHOW_REWARD = "Show", *RewardsComeIn = "reward_in";
 
+    struct Crop
+    {
+        float above = 0, below = 0;
+    };
+    void CropRows(Crop crop);
     Task<> ShowAndCollect(CommomRewardData reward, Style style, Collection collection);
     static Task<> PressGetAfter(float delaySeconds, RewardPanel* (*find)());
 

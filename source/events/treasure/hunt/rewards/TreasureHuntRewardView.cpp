@@ -64,9 +64,9 @@ void TreasureHuntRewardView::OnStart()
         item.SetCanvasGroupAlpha(0);
         _propsItems.emplace_back(&item);
     }
-    constexpr float RowsInFullSize = 2.35f;
     const auto rows = static_cast<float>(_rewardContainer->Children().size());
-    _rewardContainer->SetScale(_rewardContainer->Scale().x * std::min(1.0f, RowsInFullSize / rows));
+    const float fits = _rewardContainer->Size().y / (rows * rowItemTemplate->Size().y);
+    _rewardContainer->SetScale(_rewardContainer->Scale().x * std::min(1.0f, fits));
 }
 
 void TreasureHuntRewardView::OnShowed()
