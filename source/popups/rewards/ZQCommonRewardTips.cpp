@@ -88,11 +88,12 @@ void ZQCommonRewardTips::LayOut(ArrowPosition arrowPosition)
 
 void ZQCommonRewardTips::BuildRows(const CommomRewardData& reward)
 {
-    constexpr int MostInAColumn = 4; // more would leave the screen
+    constexpr int MostInARow = 4;
     Node& content = m_rewardsContent->GetNode();
     content.DestroyChildren();
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward);
-    m_rewardsContent->columns = (static_cast<int>(rewards.size()) + MostInAColumn - 1) / MostInAColumn;
+    const int count = static_cast<int>(rewards.size()), rows = (count + MostInARow - 1) / MostInARow;
+    m_rewardsContent->columns = rows > 0 ? (count + rows - 1) / rows : 1;
     for (const RewardObject& one : rewards)
     {
         Node& row = m_prefabObj->Copy(&content);
@@ -103,11 +104,25 @@ void ZQCommonRewardTips::BuildRows(const CommomRewardData& reward)
     }
 }
 
+// The arrow stays where it points.
+void ZQCommonRewardTips::KeepOnScreen()
+{
+    constexpr float Margin = 10;
+    const Camera* ui = UIMainCamera::UICamera();
+    if (!ui) return;
+    Node& bubble = m_rewardsContent->GetNode();
+    const Rect room = m_tipsViewRoot->ToWorld().Inverse().BoundsOf(ui->WorldPart());
+    const float left = bubble.At().x - bubble.Pivot().x * bubble.Size().x, right = left + bubble.Size().x;
+    const float shift = std::max(0.0f, room.min.x + Margin - left) + std::min(0.0f, room.max.x - Margin - right);
+    bubble.SetAt(bubble.At() + Vec2{shift, 0});
+}
+
 Routine ZQCommonRewardTips::UnfoldAndHide()
 {
     constexpr float SecondsShown = 5;
     m_animator->Play(Folded, 0);
-    co_await NextFrame(); // the rows are laid out meanwhile
+    co_await EndOfFrame(); // the rows are laid out by then
+    KeepOnScreen();
     m_animator->Play(Unfolds);
     co_await Seconds(SecondsShown);
     HideTips();

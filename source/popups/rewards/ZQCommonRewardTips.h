@@ -44,6 +44,7 @@ private:
     static ZQCommonRewardTips* Instance();
     void LayOut(ArrowPosition arrowPosition);
     void BuildRows(const CommomRewardData& reward);
+    void KeepOnScreen();
     Routine UnfoldAndHide();
 
     static inline Ref<ZQCommonRewardTips> s_instance;

@@ -16,6 +16,7 @@
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "ui/binding/ZQUIButton.h"
+#include "ui/screen/UIMainCamera.h"
 #include "ui/sprites/ZQResourceLoader.h"
 
 namespace
@@ -243,6 +244,20 @@ TEST_F(RewardViewsTest, TheBubbleFollowsItsCameraAndDismissesOnlyItsLastCaller)
     EXPECT_FALSE(tips.IsActive());
     ZQCommonRewardTips::HideTips();
     EXPECT_EQ(dismissed, Story{"second"});
+}
+
+TEST_F(RewardViewsTest, TheBubbleOfABoxAtTheEdgeStaysOnTheScreen)
+{
+    const Rect screen = UIMainCamera::UICamera()->WorldPart();
+    for (const float x : {screen.min.x + 0.5f, screen.max.x - 0.5f})
+    {
+        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, {x, 0},
+                                           RewardSamples::Twelve());
+        Run(1);
+        const Rect bubble = scene.Find<ZQCommonRewardTips>()->GetNode().Find("tips/ani/group")->WorldBox();
+        EXPECT_GT(bubble.min.x, screen.min.x);
+        EXPECT_LT(bubble.max.x, screen.max.x);
+    }
 }
 
 TEST_F(RewardViewsTest, AGiftBoxReportsItsTriggerAndHidesWithItsLastParticle)
