@@ -1,13 +1,19 @@
 #include "offers/pack/PackGoods.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/TimeSpanText.h"
 
-void PackGoods::Describe(Description<PackGoods>& is) { is.Field("fits", &PackGoods::m_fits); }
+void PackGoods::Describe(Description<PackGoods>& is)
+{
+    is.Field("fits", &PackGoods::m_fits);
+    is.Field("columns", &PackGoods::m_columns);
+    is.Field("avatars", &PackGoods::m_showsAvatars);
+}
 REGISTER_COMPONENT(PackGoods);
 
 void PackGoods::Bind(Binder& b)
@@ -42,11 +48,13 @@ void PackGoods::Show(const CommomRewardData& goods)
               minutes > 0 ? TimeSpanText::OfMinutes(minutes, TimeSpanText::Hours::Exact) : "");
     if (minutes > 0) small.PropsDictionary.Remove(Energy);
     small.coin = small.diamond = 0;
+    if (!m_showsAvatars) small.AvatarIds.clear();
     m_money->SetActive(goods.coin + goods.diamond + minutes > 0);
 
     m_props->DestroyChildren();
     const std::vector<RewardObject> rest = ZQRewardHelper::BuildRewardList(small);
     for (const RewardObject& reward : rest) AddSmall(reward);
+    if (m_columns > 0 && !rest.empty()) FillRows();
     m_props->SetActive(!rest.empty());
     m_props->SetScale(static_cast<float>(m_fits) / static_cast<float>(std::max<int>(m_fits, std::ssize(rest))));
 }
@@ -62,4 +70,17 @@ void PackGoods::AddSmall(const RewardObject& reward)
     Node& cell = m_prop->Copy(m_props);
     cell.SetActive(true);
     cell.Child("item")->GetOrAdd<ZQRewardItem>().SetReward(reward);
+}
+
+// Four cells are two rows of two, rather than three and one.
+void PackGoods::FillRows()
+{
+    const std::vector<Node*>& cells = m_props->Children();
+    const int count = static_cast<int>(cells.size()), rows = (count + m_columns - 1) / m_columns;
+    Layout& grid = m_props->GetOrAdd<Layout>();
+    grid.direction = Direction::Grid;
+    grid.columns = (count + rows - 1) / rows;
+    const auto columns = static_cast<float>(grid.columns);
+    const float width = (m_props->Size().x - (columns - 1) * grid.spacing) / columns;
+    for (Node* cell : cells) cell->SetSize({width / cell->Scale().x, cell->Size().y});
 }

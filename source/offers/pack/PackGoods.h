@@ -22,9 +22,12 @@ private:
     void AssignNodes();
     void ShowLarge(Node& cell, Text& number, const std::string& text);
     void AddSmall(const RewardObject& reward);
+    void FillRows();
 
     bool m_isAssigned = false;
-    int m_fits = 4; // so many small cells; more of them shrink
+    int m_fits = 4;    // so many small cells; more of them shrink
+    int m_columns = 0; // of small cells at most, which then fill their rows. 0: one row, in which they keep their width
+    bool m_showsAvatars = true; // else the popup pictures them larger
     Ref<Node> m_money, m_coins, m_diamonds, m_energy, m_props, m_prop;
     Ref<Text> m_coinCount, m_diamondCount, m_energyTime;
 };
