@@ -1,5 +1,9 @@
 #include "engine/drawing/LetterPages.h"
 
+#include "engine/drawing/SparePixels.h"
+
+#include <algorithm>
+
 LetterPages::Place LetterPages::Put(int width, int height, std::span<const std::uint32_t> pixels)
 {
     Page* page = nullptr;
@@ -7,8 +11,10 @@ LetterPages::Place LetterPages::Put(int width, int height, std::span<const std::
     for (auto i = m_pages.begin(); i != m_pages.end() && !shelf; ++i) shelf = FindShelf(*(page = &*i), width, height);
     if (!shelf)
     {
-        const auto side = [](int size) { return std::max(size, Side); }; // a long line may need a larger page
-        page = &m_pages.emplace_back(std::make_unique<Texture>(side(width), side(height)));
+        const int columns = std::max(width, Side), rows = std::max(height, Side); // a long line may need a larger page
+        auto clear = SparePixels::Take(static_cast<std::size_t>(columns) * rows);
+        std::ranges::fill(clear, 0);
+        page = &m_pages.emplace_back(std::make_unique<Texture>(columns, rows, std::move(clear)));
         shelf = FindShelf(*page, width, height);
     }
 
