@@ -65,8 +65,8 @@ struct TextLayout
 namespace Fonts
 {
 // With `width` 0 lines end only at line feeds; otherwise they wrap between words, in Japanese between phrases, and in
-// Chinese between characters. `scale` is screen pixels per design pixel: glyphs are rasterized at that size, and are sharpest when the
-// centre of the text lies on a pixel corner.
+// Chinese between characters. `scale` is screen pixels per design pixel: glyphs are rasterized at that size, and are
+// sharpest when the centre of the text lies on a pixel corner.
 TextLayout Layout(std::string_view text, const TextStyle& style, float width, float scale);
 // The width of one line of plain text, spaces at its end included, in design pixels. Nothing is rasterized.
 float WidthOf(std::string_view line, const TextStyle& style, float scale);

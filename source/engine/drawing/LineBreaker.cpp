@@ -60,13 +60,16 @@ std::vector<Text> LineBreaker::FullLines(Text paragraph) const
     return lines;
 }
 
+bool LineBreaker::Fits(Text line) const
+{
+    const int room = static_cast<int>(m_width) + 1; // allows for rounding: a text fits its own width
+    return m_widthOf(WithoutLastSpaces(line)) <= room;
+}
+
 // How many characters of a paragraph go into one line: as many words as fit, and at least one character.
 std::size_t LineBreaker::LineLength(Text paragraph) const
 {
-    const int room = static_cast<int>(m_width) + 1; // allows for rounding: a text fits its own width
-    const auto fits = [&](std::size_t from, std::size_t to) {
-        return m_widthOf(WithoutLastSpaces(paragraph.subspan(from, to - from))) <= room;
-    };
+    const auto fits = [&](std::size_t from, std::size_t to) { return Fits(paragraph.subspan(from, to - from)); };
     const auto endOf = [&](std::size_t from, bool (*isEnd)(char32_t, char32_t)) {
         std::size_t end = from + 1;
         while (end < paragraph.size() && !isEnd(paragraph[end - 1].code, paragraph[end].code)) end++;
@@ -87,7 +90,8 @@ std::size_t LineBreaker::LineLength(Text paragraph) const
     // A word that is longer than a line is broken between characters.
     while (length < paragraph.size())
     {
-        const std::size_t end = endOf(length, [](char32_t a, char32_t b) { return !Letters::BelongTogether(a, b); });
+        const std::size_t end = endOf(
+            length, [](char32_t a, char32_t b) { return !Letters::BelongTogether(a, b) && !Letters::IsSpace(b); });
         if (length > 0 && !fits(0, end)) break;
         length = end;
     }
@@ -127,7 +131,9 @@ std::vector<Text> LineBreaker::EvenLines(std::span<const Text> full) const
         lines[line - 1] = {stops[from].end, stops[to].end};
         to = from;
     }
-    return lines;
+    // None fits if a piece is wider than a line. Measured as a whole, a line can also turn out a little too wide.
+    return std::ranges::all_of(lines, [this](Text line) { return Fits(line); }) ? lines
+                                                                                : std::vector(full.begin(), full.end());
 }
 
 // Where a line may end. They don't reach the paragraph's end if a word is longer than a line.

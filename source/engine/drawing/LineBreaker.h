@@ -27,6 +27,7 @@ private:
     };
 
     std::vector<Text> FullLines(Text paragraph) const;
+    bool Fits(Text line) const;
     std::size_t LineLength(Text paragraph) const;
     std::vector<Text> EvenLines(std::span<const Text> full) const;
     std::vector<Stop> StopsIn(std::span<const Text> full) const;

@@ -29,6 +29,8 @@ TEST(LineBreaker, TakesNoMoreLinesThanNeeded)
     EXPECT_EQ(Broken("an unbreakable word", 5), "an un|break|able|word|");
     EXPECT_EQ(Broken("one\n\ntwo\n", 9), "one||two||");
     EXPECT_EQ(Broken("", 9), "|");
+    EXPECT_EQ(Broken("a bc d", 1), "a|b|c|d|");
+    EXPECT_EQ(Broken("你好。吗", 1), "你|好。|吗|") << "a piece that is wider than a line";
 }
 
 TEST(LineBreaker, EndsLinesWhereTheyReadBest)
