@@ -56,7 +56,7 @@ void RankingList::Show(RaceManager& race, const OnGift& onGift)
     m_scrollView->onValueChanged = [this](Vec2) { AdjustPlayerItemPosition(); };
 }
 
-// Until the player scrolls, no row is cut at an edge of the view, whatever its height.
+// At either end of the list, no row is cut at an edge of the view, whatever its height.
 float RankingList::GapForWholeRows() const
 {
     constexpr float Least = 5;
@@ -93,7 +93,8 @@ void RankingList::AdjustPlayerItemPosition()
     if (m_isClimbing || !m_player) return;
     PutPlayerBack();
     const float half = m_template->Size().y / 2, depth = -SlotOf(m_player->Rank()).y - Offset(); // of the row's middle
-    const float seen = std::clamp(depth, half, std::max(half, ViewHeight() - half));
+    const float first = half + m_gap; // it covers a whole row
+    const float seen = std::clamp(depth, first, std::max(first, ViewHeight() - first));
     if (seen == depth) return;
     Node& row = m_player->GetNode();
     row.SetParent(&m_scrollView->GetNode());
