@@ -125,10 +125,16 @@ Task<> DrinkMixerBoard::RollIn(float distance, float seconds)
     m_scrollRect->isVertical = true;
 }
 
+void DrinkMixerBoard::ShowLatestRound()
+{
+    m_scrollRect->StopMovement(); // or an earlier swipe would roll it away again
+    m_scrollRect->Content()->SetAt({});
+}
+
 Task<bool> DrinkMixerBoard::CheckRound()
 {
     const InputBlock block;
-    m_scrollRect->Content()->SetAt({});
+    ShowLatestRound();
     co_return co_await m_currentRoundItem->CheckResult();
 }
 
@@ -171,7 +177,7 @@ void DrinkMixerBoard::OnTableBottleItemClicked(BottleItem* bottle)
         FloatTips::ShowTips(NoBottlesText);
         return;
     }
-    m_scrollRect->Content()->SetAt({});
+    ShowLatestRound();
     if (!TheMixer().PlaceBottle(bottle->BottleColor())) return;
     LogRecord();
     onBottlesChanged();

@@ -28,6 +28,7 @@ public:
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
 
 private:
+    void ShowLatestRound();
     void AddRoundItem(const std::string& record);
     void AddEmptyNode();
     void FitContent();
