@@ -76,6 +76,7 @@ Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collecti
     if (avatars.empty() || RewardQueue::HasGoods(reward)) co_await ShowAndCollect(reward, style, collection);
     if (receipt.ExchangedAvatars().empty()) co_return;
     if (style.unveilsFlights) m_maskNode->SetActive(true);
+    m_title->SetActive(false); // the bar takes its place
     m_subTitleText->GetNode().SetActive(false);
     co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
 }
