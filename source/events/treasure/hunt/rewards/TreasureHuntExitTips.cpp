@@ -80,23 +80,30 @@ void TreasureHuntExitTips::OnStart()
     _btnContinue->SetActive(!isJoker);
     m_lootArt->SetActive(!isJoker);
     ShowTexts();
+    ShowLoot();
+}
+
+// All of it is in view: what doesn't fit into one row of large cells stands in two rows of smaller ones.
+void TreasureHuntExitTips::ShowLoot()
+{
+    constexpr int MostInOneRow = 4;
+    constexpr float SmallCell = 0.95f;
+    const auto loot = TheHunt().GetUserRewardList(data.activityName, data.cardType);
+    const int count = static_cast<int>(loot.size());
+    const bool fitsOneRow = count <= MostInOneRow;
     _rewardItemTemplate->SetActive(false);
-    for (const auto* reward : TheHunt().GetUserRewardList(data.activityName, data.cardType))
+    for (const auto* reward : loot)
     {
         Node& cell = _rewardItemTemplate->Copy(m_list);
+        if (!fitsOneRow) cell.SetScale(SmallCell);
         cell.SetActive(true);
         cell.GetOrAdd<TreasureHuntRewardItem>().Show(*reward);
     }
-    CenterList();
-}
-
-// A few rewards stand in the middle of their tray; more of them scroll from its left end.
-void TreasureHuntExitTips::CenterList()
-{
-    Layout* row = m_list->Get<Layout>();
-    if (!row) return;
-    row->Rebuild();
-    row->left = std::max(0.0f, (m_list->Parent()->Size().x - m_list->Size().x) / 2);
+    Layout* grid = m_list->Get<Layout>();
+    if (!grid) return;
+    grid->columns = std::max(1, fitsOneRow ? count : (count + 1) / 2);
+    grid->Rebuild();
+    grid->left = std::max(0.0f, (m_list->Parent()->Size().x - m_list->Size().x) / 2);
 }
 
 void TreasureHuntExitTips::ShowTexts()

@@ -39,7 +39,7 @@ public:
 
 private:
     void ShowTexts();
-    void CenterList();
+    void ShowLoot();
     void CloseWith(Choice choice);
     void OnCostBtnClicked();
 
