@@ -92,8 +92,8 @@ void EndlessPartyRewardItemView::UpdateGiftBox()
 
 void EndlessPartyRewardItemView::OnGiftBoxClick()
 {
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft,
-                                       m_giftBoxButton->GetNode().Position().xy(), ContentsOf(*m_cfg));
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, m_giftBoxButton->GetNode(),
+                                       ContentsOf(*m_cfg));
 }
 
 Task<> EndlessPartyRewardItemView::ShowCollectAnimation(const RewardReceipt& receipt)

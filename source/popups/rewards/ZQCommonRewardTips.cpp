@@ -63,6 +63,15 @@ void ZQCommonRewardTips::ShowRewardTips(ArrowPosition arrowPosition, Vec2 positi
     tips->m_timer = tips->UnfoldAndHide();
 }
 
+void ZQCommonRewardTips::ShowRewardTips(ArrowPosition arrowPosition, const Node& gift, CommomRewardData rewardData,
+                                        RewardTipsOptions options)
+{
+    const Rect box = gift.WorldBox();
+    const bool isAbove = arrowPosition >= ArrowPosition::LowerLeft;
+    ShowRewardTips(arrowPosition, Vec2{box.Center().x, isAbove ? box.max.y : box.min.y}, std::move(rewardData),
+                   std::move(options));
+}
+
 void ZQCommonRewardTips::HideTips()
 {
     if (!s_instance || !s_instance->IsActive()) return;
@@ -112,9 +121,12 @@ void ZQCommonRewardTips::KeepOnScreen()
     if (!ui) return;
     Node& bubble = m_rewardsContent->GetNode();
     const Rect room = m_tipsViewRoot->ToWorld().Inverse().BoundsOf(ui->WorldPart());
-    const float left = bubble.At().x - bubble.Pivot().x * bubble.Size().x, right = left + bubble.Size().x;
-    const float shift = std::max(0.0f, room.min.x + Margin - left) + std::min(0.0f, room.max.x - Margin - right);
-    bubble.SetAt(bubble.At() + Vec2{shift, 0});
+    const Vec2 lower = bubble.At() - bubble.Pivot() * bubble.Size(), upper = lower + bubble.Size();
+    const auto shift = [](float from, float to, float least, float most) {
+        return std::max(0.0f, least + Margin - from) + std::min(0.0f, most - Margin - to);
+    };
+    bubble.SetAt(bubble.At() + Vec2{shift(lower.x, upper.x, room.min.x, room.max.x),
+                                    shift(lower.y, upper.y, room.min.y, room.max.y)});
 }
 
 Routine ZQCommonRewardTips::UnfoldAndHide()

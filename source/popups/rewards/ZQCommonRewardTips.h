@@ -31,6 +31,9 @@ public:
     // The arrow points at the world position. The bundle's season score isn't listed.
     static void ShowRewardTips(ArrowPosition arrowPosition, Vec2 position, CommomRewardData rewardData,
                                RewardTipsOptions options = {});
+    // The arrow touches the gift's edge, so that the bubble leaves the gift in view.
+    static void ShowRewardTips(ArrowPosition arrowPosition, const Node& gift, CommomRewardData rewardData,
+                               RewardTipsOptions options = {});
     static void HideTips();
 
     void Bind(Binder& b) override;

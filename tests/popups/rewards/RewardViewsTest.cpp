@@ -260,6 +260,21 @@ TEST_F(RewardViewsTest, TheBubbleOfABoxAtTheEdgeStaysOnTheScreen)
     }
 }
 
+TEST_F(RewardViewsTest, TheBubbleLeavesItsGiftInView)
+{
+    using enum ZQCommonRewardTips::ArrowPosition;
+    Node& gift = Node::New("gift");
+    gift.SetSizeDelta({0.9f, 0.9f});
+    for (const auto arrow : {LowerLeft, LowerCenter, UpperCenter, UpperRight})
+    {
+        ZQCommonRewardTips::ShowRewardTips(arrow, gift, {.coin = 1});
+        Run(1);
+        const Rect bubble = scene.Find<ZQCommonRewardTips>()->GetNode().Find("tips/ani/group")->WorldBox();
+        const Rect box = gift.WorldBox();
+        EXPECT_TRUE(bubble.min.y >= box.max.y || bubble.max.y <= box.min.y) << static_cast<int>(arrow);
+    }
+}
+
 TEST_F(RewardViewsTest, AGiftBoxReportsItsTriggerAndHidesWithItsLastParticle)
 {
     Node& box =

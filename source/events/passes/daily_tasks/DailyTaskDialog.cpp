@@ -284,7 +284,7 @@ DailyTaskGiftBox* DailyTaskDialog::FindDueBox() const
 
 void DailyTaskDialog::OnGiftBoxClicked(DailyTaskGiftBox& box)
 {
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, box.GetNode().Position().xy(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, box.Picture(),
                                        box.Config()->GetRewardData());
 }
 

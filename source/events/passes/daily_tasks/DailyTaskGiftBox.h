@@ -16,6 +16,7 @@ public:
     const DailyTaskConfig* Config() const { return m_config; } // null when no row has its name
     bool IsLast() const;                                       // it keeps its own picture, and never fades
     void UpdateView(const DailyTaskConfig* config, Action<DailyTaskGiftBox&> giftClickCallback);
+    const Node& Picture() const { return m_gift->GetNode(); }
     GiftBoxParam TakeGift(); // where it flies from. Its place is empty from now on
     void SetOpacity(float opacity);
 

@@ -137,8 +137,6 @@ void NoviceAwardPopup::OnInfoBtnClicked()
 void NoviceAwardPopup::OnBoxBtnClicked()
 {
     if (m_cards.empty()) return;
-    constexpr Vec2 AboveTheBox{0, 0.6f};
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter,
-                                       m_btnBox->GetNode().Position().xy() + AboveTheBox,
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, m_btnBox->GetNode(),
                                        m_cards.back()->Config().GetRewardData());
 }

@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "events/passes/win_streak/WinStreakCakeBoxes.h"
 #include "framework/scene/ZQAnimatorExt.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/schedule/PopupManager.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/ZQUIButton.h"
@@ -62,7 +63,11 @@ void WinStreakCakePopup::UpdateView()
         number->Get<Text>()->SetText(std::to_string(row.level));
         box->GetOrAdd<WinStreakRewardData>().Config = &row;
         box->Get<Image>()->SetSprite(Sprite::Load(BoxSprite(row)));
-        box->Get<ZQUIButton>()->SetTouchedCallBack([&row, box] { ShowRewardTips(row, box->Position().xy()); });
+        box->Get<ZQUIButton>()->SetTouchedCallBack([&row, box] {
+            ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, *box,
+                                               row.GetRewardData());
+            ;
+        });
         box->Child("tick")->SetActive(row.IsAwardObtained());
     }
     const auto claimed = std::ranges::count_if(Streaks().GetActivityData(Cake), &WinStreakConfig::IsAwardObtained);

@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tween.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -73,7 +74,12 @@ Task<> WinStreakMusicFestivalItemView::PlaySignScaleAnimation()
     co_await Seconds(2 * PulseSeconds);
 }
 
-Vec2 WinStreakMusicFestivalItemView::GetGiftBoxPosition() const { return _iconNormal->Position().xy(); }
+Vec2 WinStreakMusicFestivalItemView::GetGiftBoxPosition() const
+{
+    const Rect box = _iconNormal->WorldBox();
+    return {box.Center().x, box.max.y};
+}
+
 GiftBoxParam WinStreakMusicFestivalItemView::Gift() const { return _iconNormal->GetOrAdd<ZQRewardGift>().Param(); }
 
 // ---- the page
@@ -140,7 +146,10 @@ void WinStreakMusicFestivalPopup::UpdateView()
     _userWinLevel->SetText(std::to_string(wins));
     const auto& rows = Streaks().GetActivityData(Music);
     for (std::size_t i = 0; i < std::min(rows.size(), _phaseItem.size()); i++)
-        _phaseItem[i]->SetData(*rows[i], [](Item* item) { ShowRewardTips(*item->Cfg(), item->GetGiftBoxPosition()); });
+        _phaseItem[i]->SetData(*rows[i], [](Item* item) {
+            ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter,
+                                               item->GetGiftBoxPosition(), item->Cfg()->GetRewardData());
+        });
 }
 
 Task<> WinStreakMusicFestivalPopup::PlayProgress()

@@ -19,7 +19,7 @@ public:
     void UpdateView(); // the gift
     void UpdateSign();
     Task<> PlaySignScaleAnimation();
-    Vec2 GetGiftBoxPosition() const;
+    Vec2 GetGiftBoxPosition() const; // the middle of its upper edge, in the world
     GiftBoxParam Gift() const;
 
     void Created() override { BindNodeAndEvent(*this, GetNode()); }

@@ -74,11 +74,6 @@ void WinStreakPopup::OnPlayBtnClicked()
     OnClose([next = LevelEntryCompleteCallback] { next(); });
 }
 
-void WinStreakPopup::ShowRewardTips(const WinStreakConfig& row, Vec2 position)
-{
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, position, row.GetRewardData());
-}
-
 float WinStreakPopup::WayToNext(const WinStreakDataManager::Rows& byLevel, int reached, int wins)
 {
     const auto next = static_cast<std::size_t>(reached);

@@ -32,7 +32,6 @@ protected:
     static void SetSampleStreak(Type type); // for the gallery: three wins, whose rewards are taken
 
     static WinStreakDataManager& Streaks() { return WinStreakDataManager::Instance(); }
-    static void ShowRewardTips(const WinStreakConfig& row, Vec2 position);
     void MarkShown(float progress) const; // in this cycle, with the bar at this percentage
 
     const Type m_type;

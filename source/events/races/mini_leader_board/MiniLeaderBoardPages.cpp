@@ -186,7 +186,7 @@ void MiniLeaderBoardMainPage::OnStart()
         if (!item) break;
         item->SetData(row, [](MiniLeaderBoardUserItem* tapped) {
             ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter,
-                                               tapped->GiftNode().GetNode().Position().xy(),
+                                               tapped->GiftNode().GetNode(),
                                                TheMiniBoard().GetCurrentPhaseRewardConfig());
         });
         _cachedUserItem.push_back(item);

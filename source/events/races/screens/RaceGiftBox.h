@@ -15,6 +15,7 @@ public:
     void UpdateView();
     const RankingRewardConfig* Config() const { return _config; } // null: no row has that id
     bool IsClaimable() const { return _config && _config->IsClaimable(); }
+    const Node& Picture() const { return *_icon; }
     GiftBoxParam Gift() const { return _icon->GetOrAdd<ZQRewardGift>().Param(); }
 
     void Bind(Binder& b) override;

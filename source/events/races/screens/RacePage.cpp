@@ -16,8 +16,7 @@ namespace
 {
 void ShowTip(const RankingRewardConfig& row, const Node& box)
 {
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, box.Position().xy(),
-                                       row.GetRewardData());
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, box, row.GetRewardData());
 }
 } // namespace
 
@@ -177,7 +176,7 @@ Task<> RacePage::ProcessUserRankingReward()
 Task<> RacePage::OnPhaseGiftBoxClicked(RaceGiftBox* box)
 {
     if (!box->Config()) co_return;
-    if (!box->IsClaimable()) co_return ShowTip(*box->Config(), box->GetNode());
+    if (!box->IsClaimable()) co_return ShowTip(*box->Config(), box->Picture());
     const GiftBoxParam gift = box->Gift();
     const auto receipt = Claim(*box);
     if (!receipt) co_return;

@@ -206,6 +206,6 @@ void SeasonActivityMapScene::OnPhotoBtnClicked()
 
 void SeasonActivityMapScene::GiftBoxClickCallback(SeasonActivityGift& gift)
 {
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, gift.GetNode().Position().xy(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, gift.Picture(),
                                        gift.Cfg()->GetRewardData());
 }

@@ -14,6 +14,7 @@ class SeasonActivityGift final : public Component, public ZQUIObject
 public:
     void UpdateItem(const SeasonActivityRewardConfig& gift, Action<SeasonActivityGift&> touched);
     void UpdateView();
+    const Node& Picture() const { return *_boxIcon; }
     const SeasonActivityRewardConfig* Cfg() const { return m_gift; }
     Task<> ShowCollectionAnimation(); // when score has come in; otherwise it ends at once
 

@@ -18,6 +18,7 @@ public:
     void OnGiftTouched() { GiftClickCallback(this); }
 
     const EndlessChallengeRewardConfig& RewardConfig() const { return *_rewardConfig; }
+    const Node& Picture() const { return *_boxIcon; }
     GiftBoxParam Gift() const { return _boxIcon->GetOrAdd<ZQRewardGift>().Param(); }
 
     void Bind(Binder& b) override;

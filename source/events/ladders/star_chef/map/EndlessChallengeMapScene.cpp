@@ -222,7 +222,7 @@ void EndlessChallengeMapScene::GiftBoxClickCallback(EndlessChallengeGift* gift)
     if (config.isAwardAvailable())
         ProcessDailyReward(gift);
     else
-        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, gift->Gift().worldPosition,
+        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, gift->Picture(),
                                            config.GetRewardData());
 }
 

@@ -68,8 +68,8 @@ void EndlessChallengeRankingPopup::OnConfig()
 void EndlessChallengeRankingPopup::OnStart()
 {
     _scrollRect->Show(TheShowRanking(), [](RankingUserItem* row) {
-        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft,
-                                           row->GiftBoxTransform().Position().xy(), row->Reward()->GetRewardData());
+        ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerLeft, row->GiftBoxTransform(),
+                                           row->Reward()->GetRewardData());
     });
 }
 
