@@ -322,8 +322,9 @@ void DailyTaskDialog::AdjustToUnObtainedReward()
 void DailyTaskDialog::OnScrollValueChanged(Vec2 position)
 {
     constexpr float Margin = 0.01f, FadeStart = 0.5f, FadeEnd = 0.2f;
-    m_arrowLeft->SetActive(position.x > Margin);
-    m_arrowRight->SetActive(position.x < 1 - Margin);
+    const bool isLonger = m_giftContainer->Size().x > m_scrollRect->GetNode().Size().x;
+    m_arrowLeft->SetActive(isLonger && position.x > Margin);
+    m_arrowRight->SetActive(isLonger && position.x < 1 - Margin);
     for (const Ref<DailyTaskGiftBox>& box : m_giftBoxes)
     {
         if (box->IsLast()) continue;
