@@ -22,6 +22,7 @@ void PackOffer::Bind(Binder& b)
     b.Node("btn_price/price/Text", m_priceText);
     b.Node("btn_price/discount/price/Text", m_reducedPriceText);
     b.Node("btn_price/discount/price_before/priceBefore_text", m_priceBeforeText);
+    b.Optional("btn_purchased", m_soldMark);
     b.Optional("diac", m_discountNode);
     b.Optional("diac/discount", m_discountText);
     b.Optional("content/goods", m_goods);
@@ -47,6 +48,11 @@ void PackOffer::Show(const ShopDataConfig* product)
     if (product) m_buttonLook->Play(product->IsDiscountProduct() ? "discount" : "price");
     ShowPrice();
     SetCanBuy(!isSold);
+    if (m_soldMark)
+    {
+        m_soldMark->SetActive(isSold);
+        m_button->GetNode().SetActive(!isSold);
+    }
     if (m_discountNode) m_discountNode->SetActive(!isSold && product->IsDiscountProduct());
     if (m_discountText && product) m_discountText->Show(*product);
     if (m_goods && product) m_goods->Show(CommomRewardData::BuildRewardData(product->Contents()));

@@ -11,7 +11,8 @@ class ZQUILangText;
 struct ShopDataConfig;
 
 // The place in a popup where one product is sold: its goods, its price before and now, how much is off, and the button that
-// buys it. It fits the kit's `offer_frame`, and any node with such children; only the button must be there.
+// buys it, or `btn_purchased` in its place once it is sold. It fits the kit's `offer_frame`, and any node with such children;
+// only the button must be there.
 class PackOffer : public Component, public ZQUIObject
 {
 public:
@@ -37,7 +38,7 @@ private:
     Ref<ZQUIButton> m_button;
     Ref<Animator> m_buttonLook;
     Ref<ZQUILangText> m_priceText, m_reducedPriceText, m_priceBeforeText;
-    Ref<Node> m_discountNode;
+    Ref<Node> m_discountNode, m_soldMark;
     Ref<DiscountText> m_discountText;
     Ref<PackGoods> m_goods;
 };

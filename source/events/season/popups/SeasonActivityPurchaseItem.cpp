@@ -5,12 +5,7 @@
 
 REGISTER_COMPONENT(SeasonActivityPurchaseItem);
 
-void SeasonActivityPurchaseItem::Bind(Binder& b)
-{
-    b.Node("", m_offer);
-    b.Node("btn_price", _btnPurchase);
-    b.Node("btn_purchased", _btnPurchased);
-}
+void SeasonActivityPurchaseItem::Bind(Binder& b) { b.Node("", m_offer); }
 
 const ShopDataConfig* SeasonActivityPurchaseItem::Config() const
 {
@@ -20,8 +15,5 @@ const ShopDataConfig* SeasonActivityPurchaseItem::Config() const
 PackOffer& SeasonActivityPurchaseItem::UpdateView()
 {
     BindNode(*this, GetNode());
-    const bool isSold = !Config() || Config()->IsPurchased();
-    _btnPurchase->SetActive(!isSold);
-    _btnPurchased->SetActive(isSold);
     return *m_offer;
 }

@@ -2,7 +2,7 @@
 
 #include "offers/pack/PackOffer.h"
 
-// Lies beside the PackOffer of a product in the season's double pack. Once that is bought, it shows a mark in place of the price.
+// Lies beside a PackOffer in the season's double pack, and says which product that sells.
 class SeasonActivityPurchaseItem final : public Component, public ZQUIObject
 {
 public:
@@ -19,5 +19,4 @@ public:
 private:
     int m_productId = 0;
     Ref<PackOffer> m_offer;
-    Ref<Node> _btnPurchase, _btnPurchased;
 };
