@@ -137,6 +137,6 @@ void NoviceAwardPopup::OnInfoBtnClicked()
 void NoviceAwardPopup::OnBoxBtnClicked()
 {
     if (m_cards.empty()) return;
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, m_btnBox->GetNode(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperCenter, m_btnBox->GetNode(),
                                        m_cards.back()->Config().GetRewardData());
 }
