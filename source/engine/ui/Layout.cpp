@@ -82,6 +82,12 @@ void Layout::Place()
     }
 }
 
+int Layout::EvenColumns(std::size_t cells, int most)
+{
+    const int count = std::max(1, static_cast<int>(cells)), rows = (count + most - 1) / most;
+    return (count + rows - 1) / rows;
+}
+
 // Takes the first row off the front.
 Layout::Children Layout::TakeRow(Children& rest) const
 {

@@ -35,6 +35,9 @@ public:
     int columns = 1;                                // of a grid
     bool fitsWidth = false, fitsHeight = false;     // the node becomes as large as its content
 
+    // For a grid whose rows are about equally long: four cells become two rows of two, rather than three and one.
+    static int EvenColumns(std::size_t cells, int most);
+
     // Lays out now, with all nested layouts and texts, for code that measures the children next.
     void Rebuild();
     static void Run();

@@ -72,14 +72,12 @@ void PackGoods::AddSmall(const RewardObject& reward)
     cell.Child("item")->GetOrAdd<ZQRewardItem>().SetReward(reward);
 }
 
-// Four cells are two rows of two, rather than three and one.
 void PackGoods::FillRows()
 {
     const std::vector<Node*>& cells = m_props->Children();
-    const int count = static_cast<int>(cells.size()), rows = (count + m_columns - 1) / m_columns;
     Layout& grid = m_props->GetOrAdd<Layout>();
     grid.direction = Direction::Grid;
-    grid.columns = (count + rows - 1) / rows;
+    grid.columns = Layout::EvenColumns(cells.size(), m_columns);
     const auto columns = static_cast<float>(grid.columns);
     const float width = (m_props->Size().x - (columns - 1) * grid.spacing) / columns;
     for (Node* cell : cells) cell->SetSize({width / cell->Scale().x, cell->Size().y});

@@ -101,8 +101,7 @@ void ZQCommonRewardTips::BuildRows(const CommomRewardData& reward)
     Node& content = m_rewardsContent->GetNode();
     content.DestroyChildren();
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward);
-    const int count = static_cast<int>(rewards.size()), rows = (count + MostInARow - 1) / MostInARow;
-    m_rewardsContent->columns = rows > 0 ? (count + rows - 1) / rows : 1;
+    m_rewardsContent->columns = Layout::EvenColumns(rewards.size(), MostInARow);
     for (const RewardObject& one : rewards)
     {
         Node& row = m_prefabObj->Copy(&content);

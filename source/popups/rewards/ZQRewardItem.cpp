@@ -171,8 +171,11 @@ void ZQRewardItem::SetIconSize(float width, float height)
 void ZQRewardItem::SetPropsVisiable()
 {
     AssignNodes();
-    if (m_propsIcon) m_propsIcon->GetNode().SetActive(true);
-    if (m_propsIcon) m_propsIcon->GetNode().SetAt(m_iconAt);
+    if (m_propsIcon)
+    {
+        m_propsIcon->GetNode().SetActive(true);
+        m_propsIcon->GetNode().SetAt(m_iconAt);
+    }
     if (m_propsCountText) m_propsCountText->GetNode().SetActive(true);
     SetShown(m_countPlate, true);
 }

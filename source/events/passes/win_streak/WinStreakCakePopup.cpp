@@ -66,7 +66,6 @@ void WinStreakCakePopup::UpdateView()
         box->Get<ZQUIButton>()->SetTouchedCallBack([&row, box] {
             ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, *box,
                                                row.GetRewardData());
-            ;
         });
         box->Child("tick")->SetActive(row.IsAwardObtained());
     }
