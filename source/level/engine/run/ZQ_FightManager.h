@@ -149,7 +149,7 @@ private:
     Task<> AbortStart();
     void CheckStory();
     Task<> WaitStart();
-    Task<> StartLessons();
+    void StartLessons();
     void Stop();
     void DestroyRun();
 

@@ -200,18 +200,16 @@ void ZQ_FightManager::OnStart()
 // No level has a story scene, so play follows the goal panel directly.
 void ZQ_FightManager::CheckStory() { WaitStart().BelongTo(*m_FightMono); }
 
-// The lesson of this level; or else its new dishes, at the first star only.
-Task<> ZQ_FightManager::StartLessons()
+// The lesson of this level; or else its new dishes, at the first star only. At once, as a tap before it could use up the
+// food that the lesson needs.
+void ZQ_FightManager::StartLessons()
 {
-    constexpr int AfterTheLesson = 50;
     const bool isMain = LevelTypeD() == LevelType::Main;
     if (isMain && m_Level.worldId == 1) LevelHooks::startLesson();
     const bool hasNewDishes = isMain ? m_Level.star == 1
                                      : LevelTypeD() == LevelType::Yacht || LevelTypeD() == LevelType::DiningCar ||
                                            LevelTypeD() == LevelType::Season;
-    if (!hasNewDishes || m_choices.FoodGuideDisableFlag) co_return;
-    co_await Delay(AfterTheLesson);
-    if (!LevelHooks::isLessonShown()) LevelHooks::showNewDishes();
+    if (hasNewDishes && !m_choices.FoodGuideDisableFlag && !LevelHooks::isLessonShown()) LevelHooks::showNewDishes();
 }
 
 Task<> ZQ_FightManager::WaitStart()
@@ -225,7 +223,7 @@ Task<> ZQ_FightManager::WaitStart()
     SetFightState(ZQ_FightState::Start);
     ZQDebug::Log(Format("餐厅[{0}]{1}-{2}-{3}-{4}-正式开始战斗...", NameOf(m_choices.type), m_Level.worldId,
                         m_Level.kitchenId, m_Level.level, m_Level.star));
-    co_await StartLessons();
+    StartLessons();
     co_await Delay(BeforeTheButtons);
     m_FightMono->StartFight();
     m_hasPlayBegun = true;
