@@ -26,7 +26,7 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
     Clock::Start();
     Clock::SetSecondsAheadOfUtc(world.secondsAheadOfUtc);
     Clock::SetLocalTime(DateTime::Parse(world.now, World::DatePattern).value_or(Year1970));
-    Screen::SetSize({static_cast<float>(world.width), static_cast<float>(world.height)});
+    SetWindow(Format("{0}x{1}", world.width, world.height));
     Http::SetOnline(false);
     Device::PretendNetwork(true); // whatever the machine has
     Device::PretendUptime(world.uptime);
@@ -59,6 +59,13 @@ World Driver::WorldNow() const
     next.seed++;
     next.lessons = !ZQ_Guide::IsOff();
     return next;
+}
+
+bool Driver::SetWindow(const std::string& size)
+{
+    if (!m_world.SetSize(size)) return false;
+    Screen::SetSize({static_cast<float>(m_world.width), static_cast<float>(m_world.height)});
+    return true;
 }
 
 DriverLine Driver::Run(const std::string& text)

@@ -14,13 +14,12 @@ void StoryPlayer::CheckScreen(DriverLine& line)
     const bool wasQuiet = std::exchange(m_isQuiet, true);
     const std::string& screen = line[0];
     bool isTapped = false; // the taps do the same in every language
-    for (const std::string size : {"1440x720", "1600x720", "1024x768"})
-    {
-        PlayStep({"size " + size, m_step.place});
-        for (const std::string_view language : ZQLanguageManager::Languages)
+    for (const std::string_view language : ZQLanguageManager::Languages)
+        for (const std::string size : {"1440x720", "1600x720", "1024x768"})
         {
             const std::string place = Format("{0} in {1} at {2}", screen, language, size);
-            Script script({{"language " + std::string(language), place},
+            Script script({{"window " + size, place},
+                           {"language " + std::string(language), place},
                            {"show " + screen, place},
                            {"expect layout " + screen, place},
                            {(std::exchange(isTapped, true) ? "run 0" : "expect answers " + screen), place},
@@ -28,8 +27,6 @@ void StoryPlayer::CheckScreen(DriverLine& line)
             PlayAll(script);
             ReportErrors();
         }
-        if (m_failures > failuresBefore) break; // the other sizes would mostly repeat it
-    }
     m_isQuiet = wasQuiet;
     if (m_failures > failuresBefore) DriverLine::Fail(screen + " has faults");
 }

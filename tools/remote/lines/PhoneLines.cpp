@@ -50,6 +50,12 @@ void PauseInBackground(DriverLine& line)
     Driver::Current().Frame(seconds);
 }
 
+void ResizeWindow(DriverLine& line)
+{
+    if (!Driver::Current().SetWindow(line[0])) throw DriverLine::Mistake("a size looks like 1440x720");
+    Driver::Current().Frame();
+}
+
 void SetFocus(DriverLine& line) { Driver::Current().GetGame().Focus(line[0] == "on"); }
 
 template <NamedEnum Enum>
@@ -77,6 +83,7 @@ PLUG_IN(PhoneLines)
     driverCommands.Add("expect time", {"[DATE]", ExpectTime});
     driverCommands.Add("pause", {"SECONDS", PauseInBackground});
     driverCommands.Add("focus", {"on|off", SetFocus});
+    driverCommands.Add("window", {"WIDTHxHEIGHT", ResizeWindow});
     driverCommands.Add("quit", {"", [](DriverLine&) { Device::QuitApp(); }});
     driverCommands.Add("answers", {"SERVICE ok|fail|late|twice|silent", SetServiceAnswers});
     driverCommands.Add("disk", {"full|read-only|fine", [](DriverLine& line) { Driver::Current().SetDisk(line[0]); }});
