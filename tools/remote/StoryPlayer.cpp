@@ -18,7 +18,7 @@ const StoryPlayer::Command StoryPlayer::Commands[] = {
     {"phone", "NAME", &StoryPlayer::SwitchPhone},
     {"size", "WIDTHxHEIGHT", &StoryPlayer::Resize},
     {"channel", "NAME", &StoryPlayer::SetChannel},
-    {"check", "SCREEN", &StoryPlayer::CheckScreen},
+    {"check", "SCREEN [MORE...]", &StoryPlayer::CheckScreens},
     {"monkey", "STEPS [SEED]", &StoryPlayer::Monkey},
     {"live", "DAYS [pays]", &StoryPlayer::Live},
     {"sudden-death", "", &StoryPlayer::SuddenDeath},

@@ -65,7 +65,7 @@ private:
     std::optional<Json> PlayVisit(const std::string& visit, bool isKilled); // none if he got stuck
 
     // In StoryPlayerChecks.cpp.
-    void CheckScreen(DriverLine& line);
+    void CheckScreens(DriverLine& line);
     void Monkey(DriverLine& line);
     void PrintRepeatingStory();
     void SuddenDeath(DriverLine& line);

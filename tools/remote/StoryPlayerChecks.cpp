@@ -8,27 +8,32 @@
 #include <fstream>
 #include <random>
 
-void StoryPlayer::CheckScreen(DriverLine& line)
+void StoryPlayer::CheckScreens(DriverLine& line)
 {
     const int failuresBefore = m_failures;
     const bool wasQuiet = std::exchange(m_isQuiet, true);
-    const std::string& screen = line[0];
-    bool isTapped = false; // the taps do the same in every language
     for (const std::string_view language : ZQLanguageManager::Languages)
         for (const std::string size : {"1440x720", "1600x720", "1024x768"})
         {
-            const std::string place = Format("{0} in {1} at {2}", screen, language, size);
-            Script script({{"window " + size, place},
-                           {"language " + std::string(language), place},
-                           {"show " + screen, place},
-                           {"expect layout " + screen, place},
-                           {(std::exchange(isTapped, true) ? "run 0" : "expect answers " + screen), place},
-                           {"close " + screen, place}});
-            PlayAll(script);
-            ReportErrors();
+            std::string place = Format("{0} at {1}", language, size);
+            Script start({{"window " + size, place}, {"language " + std::string(language), place}});
+            PlayAll(start);
+            for (int i = 0; line.Has(i); i++)
+            {
+                const std::string& screen = line[i];
+                place = Format("{0} in {1} at {2}", screen, language, size);
+                // The taps do the same in every language.
+                const bool isFirst = language == ZQLanguageManager::Languages[0] && size == "1440x720";
+                Script script({{"show " + screen, place},
+                               {"expect layout " + screen, place},
+                               {isFirst ? "expect answers " + screen : "run 0", place},
+                               {"close " + screen, place}});
+                PlayAll(script);
+                ReportErrors();
+            }
         }
     m_isQuiet = wasQuiet;
-    if (m_failures > failuresBefore) DriverLine::Fail(screen + " has faults");
+    if (m_failures > failuresBefore) DriverLine::Fail("there are faults");
 }
 
 // ---- the monkey
