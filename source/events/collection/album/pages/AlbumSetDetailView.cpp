@@ -32,14 +32,14 @@ Task<> AlbumSetDetailView::Show(const AlbumSetConfig& config, Action<> dismissCa
 void AlbumSetDetailView::Bind(Binder& b)
 {
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
-    b.Node("Bg/page/txt_page", m_pageText);
+    b.Node("Bg/book/page/txt_page", m_pageText);
     b.Node("Bg/btn_pre", m_btnPre);
     b.Node("Bg/btn_next", m_btnNext);
-    b.Node("Bg/page", m_cardListView);
-    b.Node("Bg/page", m_dragHandler);
-    b.Node("Bg/page", m_pageAnimator);
-    b.Animation("Bg/page", PageComesIn);
-    b.Animation("Bg/page", PageTurnsAway);
+    b.Node("Bg/book/page", m_cardListView);
+    b.Node("Bg/book/page", m_dragHandler);
+    b.Node("Bg/book/page", m_pageAnimator);
+    b.Animation("Bg/book/page", PageComesIn);
+    b.Animation("Bg/book/page", PageTurnsAway);
     b.Node("Bg/sestBar", m_setBar);
     b.Node("Bg/sestBar/mask/bg/giftbox", m_giftBoxNode);
     b.Node("Bg/preview", m_previewNode);
