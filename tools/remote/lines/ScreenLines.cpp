@@ -53,6 +53,7 @@ void SetLanguage(DriverLine& line)
     }
     Driver::Current().FinishLoading();
     Await(ZQLanguageManager::Instance().SetLanguageAsync(line[0]), "changing the language");
+    Driver::Current().Frame(); // boxes that fit their texts follow
 }
 
 // ---- opening
