@@ -115,5 +115,6 @@ void ZQBaseSDKManager::HandleTimeResult(const std::string& timeData)
     }
     ClockHooks::onServerTime();
     std::exchange(OnNetworkTimeValid, {})();
+    ZQEventDispatcher::DoEventAction(GameEvents::ServerTimeKnown);
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); // some offers are hidden without it
 }

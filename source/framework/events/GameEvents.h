@@ -22,5 +22,7 @@ inline constexpr GameEvent<> UpdateMapFloatData{Id::UpdateMapFloatData};
 inline constexpr GameEvent<> MainSceneLoadingRemoved{Id::MainSceneLoadingRemoved};
 
 inline constexpr GameEvent<bool> OnApplicationFocus{"OnApplicationFocus"};
+// The server has told the time, at the start or after a long pause.
+inline constexpr GameEvent<> ServerTimeKnown{"ServerTimeKnown"};
 inline constexpr GameEvent<> ChannelUserIdAssigned{"ChannelUserIdAssigned"};
 } // namespace GameEvents

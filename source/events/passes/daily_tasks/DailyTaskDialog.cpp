@@ -87,6 +87,7 @@ void DailyTaskDialog::OnStart()
     m_invokeDismissDelegate = !data.onClosed;
     ZQEventDispatcher::AddEventAction(DailyTaskDataManager::StatusChanged, this,
                                       &DailyTaskDialog::OnDailyTaskStatusChanged);
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &DailyTaskDialog::OnMidnight);
     Ads().AddDelegate(this);
     Tasks().UpdateDailyTaskLastShowTimestamp();
 
@@ -143,6 +144,7 @@ void DailyTaskDialog::OnDestory()
 {
     ZQEventDispatcher::RemoveEventAction(DailyTaskDataManager::StatusChanged, this,
                                          &DailyTaskDialog::OnDailyTaskStatusChanged);
+    ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &DailyTaskDialog::OnMidnight);
     Ads().RemoveDelegate(this, AdPosition::DailyTaskRefresh,
                          [slot = m_refreshingItemIndex] { Tasks().RefreshTaskAtIndex(slot, /*taskHinted=*/true); });
     m_midnight.Close();

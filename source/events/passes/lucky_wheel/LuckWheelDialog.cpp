@@ -7,6 +7,8 @@
 #include "events/passes/lucky_wheel/LuckWheelProbabilityDialog.h"
 #include "events/passes/lucky_wheel/LuckWheelRewardItemView.h"
 #include "events/passes/lucky_wheel/LuckyWheelFloatItem.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "platform/analytics/StatisticsManager.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -58,6 +60,7 @@ void LuckWheelDialog::OnStart()
     m_btnOdds->SetActive(ZQGameConfigManager::Instance().IsChannelCN());
     BuildSlots();
     UpdateView();
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &LuckWheelDialog::UpdateView);
 }
 
 void LuckWheelDialog::BuildSlots()
@@ -84,6 +87,7 @@ void LuckWheelDialog::OnClose(std::function<void()> completed)
 
 void LuckWheelDialog::OnDestory()
 {
+    ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &LuckWheelDialog::UpdateView);
     m_touchOff.reset();
     m_soleListener.reset();
     ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::WheelVideo, [] { Wheel().SpinForAd(); });
