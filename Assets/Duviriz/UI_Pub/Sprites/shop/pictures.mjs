@@ -39,4 +39,6 @@ export default {
             rect(0, 31, 240, 11, 0, faceOf(gold)) + rect(0, 41, 240, 2, 0, gold.outline),
         { density: 1.5 },
     ),
+    // A further row below it, which only a tablet shows.
+    shop_drawers: picture(240, 66, rect(0, 0, 240, 66, 0, '#6b3412') + at(0, -46, panel(10) + panel(130)), { density: 1.5 }),
 };
