@@ -120,5 +120,7 @@ bool Letters::PhraseMayEndBetween(char32_t before, char32_t after)
     if (!isInJapanese || IsSpace(before) || IsPause(before) || before == U'を') return true;
     if (IsOneOf(VerbStems, before) && IsKanji(after)) return false;
     const bool endsInHiragana = IsHiragana(before) && !IsHiragana(after) && !IsOneOf(PolitePrefixes, before);
-    return endsInHiragana || IsOneOf(U"（「『", after) || IsOneOf(U"）」』", before);
+    // A particle belongs to the name before it.
+    const bool endsInBracket = IsOneOf(U"）」』", before) && !IsHiragana(after);
+    return endsInHiragana || endsInBracket || IsOneOf(U"（「『", after);
 }

@@ -48,6 +48,7 @@ TEST(LineBreaker, KeepsJapanesePhrasesTogether)
               "終了しました。|今使わない道具はなくなります。|");
     EXPECT_EQ(Broken("この世界を制覇しました！次の旅へ。", 10), "この世界を|制覇しました！|次の旅へ。|");
     EXPECT_EQ(Broken("お金を読み込み中です", 7), "お金を|読み込み中です|");
+    EXPECT_EQ(Broken("設定の「情報」で選びます", 8), "設定の「情報」で|選びます|");
     // Even if that takes a further line.
     EXPECT_EQ(Broken("チケットを集めよう。今月も", 7), "チケットを|集めよう。|今月も|");
     EXPECT_EQ(Broken("次を受け取る", 4), "次を|受け取る|");
