@@ -40,9 +40,9 @@ public:
     static bool AreTipsOff();
     void ShowPopups(const std::string& nameOrAll) { m_world.popups = nameOrAll; }
     void ShowTips() { m_world.tips = true; }
-    void SetDisk(const std::string& state);   // also for the next starts
+    void SetDisk(const std::string& state);  // also for the next starts
     bool SetWindow(const std::string& size); // the same; false if that is no size
-    void WatchBelongings();                 // from here on, a line fails if it loses something that the player owns
+    void WatchBelongings();                  // from here on, a line fails if it loses something that the player owns
 
     std::function<void()> afterFrame;
 
