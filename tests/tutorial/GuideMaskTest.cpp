@@ -85,7 +85,13 @@ TEST_F(GuideMaskTest, ScreensPointAtTheirPartsAndAtThingsInTheWorld)
          },
          {"circle 316x96", "circle 106x106"},
          {316, 128}},
-        {[&] { return ZQ_GuideGolden_960::Show(icon, bar); }, {"circle 106x106", "rectangle 316x96"}, {128, 128}}};
+        {[&] { return ZQ_GuideGolden_960::Show(icon, bar); }, {"circle 106x106", "rectangle 316x96"}, {128, 128}},
+        {[&] {
+             Node::New("Text", icon).SetSize({icon->Size().x, 30}); // a caption, whose ends a circle would hide
+             return ZQ_GuideMap::Show(icon, Gt);
+         },
+         {"rectangle 106x106"},
+         {128, 128}}};
     for (const auto& [show, expected, buttonSize] : cases)
     {
         ASSERT_TRUE(show());

@@ -35,8 +35,11 @@ bool ZQ_ScreenGuide::HasTargets() const
 ZQGuideCfg ZQ_ScreenGuide::Fitting(Node* target)
 {
     constexpr float LongestForCircle = 2; // times its height
-    const bool isBar = target && Canvas::Around(*target) && target->Size().x > LongestForCircle * target->Size().y;
-    return isBar ? RoundedRect(target) : Circle(target);
+    if (!target || !Canvas::Around(*target)) return Circle(target);
+    const Node* caption = target->Child("Text");
+    const bool isBar = target->Size().x > LongestForCircle * target->Size().y;
+    const bool isCaptioned = caption && caption->Size().x >= target->Size().x;
+    return isBar || isCaptioned ? RoundedRect(target) : Circle(target);
 }
 
 // ---- its shapes
