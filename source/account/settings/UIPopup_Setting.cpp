@@ -73,7 +73,7 @@ void UIPopup_Setting::BindSettingPage(Binder& b)
     b.Node("Bg/setting/switchs/btn_vibration", m_Vibration_Node);
     b.Node("Bg/setting/content/btn_signin", m_BtnSignin);
     b.Node("Bg/setting/content/btn_signin/Text", m_signinText);
-    b.Node("Bg/setting/bottom/btn_gesture", m_Gesture);
+    b.Node("Bg/setting/bottom/btn_gesture/icon", m_Gesture);
     b.Node("Bg/setting/bottom/btn_achievement", m_AchievementButton);
     b.Node("Bg/setting/others/userid", m_TextAccountId);
     b.Button("Bg/setting/content/btn_signin", this, &UIPopup_Setting::OnBtnConnect);
