@@ -40,7 +40,12 @@ void ZQ_Popup_ItemBuy::Set_QTR_Param(const ZQ_FightManager::Level& level)
 }
 
 int ZQ_Popup_ItemBuy::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::DIAMOND); }
-int ZQ_Popup_ItemBuy::CurrencyBarAlignment() const { return static_cast<int>(Corner::MiddleRight); }
+
+// On the map the menu button is at the right, and in a level the goals are at the left.
+int ZQ_Popup_ItemBuy::CurrencyBarAlignment() const
+{
+    return static_cast<int>(TheLevel().FightData() ? Corner::MiddleRight : Corner::MiddleLeft);
+}
 
 void ZQ_Popup_ItemBuy::Bind(Binder& b)
 {
