@@ -4,6 +4,7 @@
 #include "Words.h"
 #include "engine/base/Format.h"
 #include "ui/language/ZQLanguageManager.h"
+#include "ui/registry/Screens.h"
 
 #include <fstream>
 #include <random>
@@ -12,26 +13,29 @@ void StoryPlayer::CheckScreens(DriverLine& line)
 {
     const int failuresBefore = m_failures;
     const bool wasQuiet = std::exchange(m_isQuiet, true);
+    const auto play = [this](const std::string& place, const std::vector<std::string>& lines) {
+        std::vector<Step> steps;
+        for (const std::string& text : lines) steps.push_back({text, place});
+        Script script(steps);
+        PlayAll(script);
+        ReportErrors();
+    };
+    bool areTapped = false; // the taps do the same in every language
     for (const std::string_view language : ZQLanguageManager::Languages)
+    {
+        const ScreenClass* first = Screens::all.Find(line[0]);
+        if (first && (first->stage == Screens::Level || first->name == Screens::Level))
+            m_game.reset(); // the level's time would run out before the last language
         for (const std::string size : {"1440x720", "1600x720", "1024x768"})
         {
-            std::string place = Format("{0} at {1}", language, size);
-            Script start({{"window " + size, place}, {"language " + std::string(language), place}});
-            PlayAll(start);
+            const std::string place = Format("{0} at {1}", language, size);
+            play(place, {"window " + size, "language " + std::string(language)});
             for (int i = 0; line.Has(i); i++)
-            {
-                const std::string& screen = line[i];
-                place = Format("{0} in {1} at {2}", screen, language, size);
-                // The taps do the same in every language.
-                const bool isFirst = language == ZQLanguageManager::Languages[0] && size == "1440x720";
-                Script script({{"show " + screen, place},
-                               {"expect layout " + screen, place},
-                               {isFirst ? "expect answers " + screen : "run 0", place},
-                               {"close " + screen, place}});
-                PlayAll(script);
-                ReportErrors();
-            }
+                play(line[i] + " in " + place, {"show " + line[i], "expect layout " + line[i],
+                                                areTapped ? "run 0" : "expect answers " + line[i], "close " + line[i]});
+            areTapped = true;
         }
+    }
     m_isQuiet = wasQuiet;
     if (m_failures > failuresBefore) DriverLine::Fail("there are faults");
 }

@@ -84,7 +84,7 @@ TEST_F(ZQLogReportTest, WaitsAMinuteAfterAFailureWhichItDoesNotReport)
     const Story posts = Posts(0.5);
     ASSERT_EQ(posts.size(), 2u);
     EXPECT_TRUE(Holds(posts[1], "later"));
-    EXPECT_FALSE(Holds(posts[1], "503"));
+    EXPECT_FALSE(Holds(posts[1], "status")) << posts[1];
 }
 
 TEST_F(ZQLogReportTest, StopsWithItsUploader)

@@ -11,9 +11,7 @@ Task<> SeasonActivityDoublePackPopup::SetStage()
 {
     TheSeason().SetCurrentSeasonActivityName("Season_VelkoFair");
     TheSeason().SetCanShowDoublePack(true);
-    PopupDataConfig& season = *TheSeason().Row(); // while it runs, or its points would be diamonds
-    season.availableDate.clear();
-    season.expireDate.clear();
+    TheSeason().Row()->availableDate = "20270101"; // while it runs, or its points would be diamonds
     TheSeason().SetShowHighPricePack(true);
     co_return;
 }
