@@ -26,7 +26,7 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
     Clock::Start();
     Clock::SetSecondsAheadOfUtc(world.secondsAheadOfUtc);
     Clock::SetLocalTime(DateTime::Parse(world.now, World::DatePattern).value_or(Year1970));
-    SetWindow(Format("{0}x{1}", world.width, world.height));
+    Screen::SetSize({static_cast<float>(world.width), static_cast<float>(world.height)});
     Http::SetOnline(false);
     Device::PretendNetwork(true); // whatever the machine has
     Device::PretendUptime(world.uptime);
@@ -63,7 +63,9 @@ World Driver::WorldNow() const
 
 bool Driver::SetWindow(const std::string& size)
 {
-    if (!m_world.SetSize(size)) return false;
+    World next = m_world;
+    if (!next.SetSize(size)) return false;
+    m_world = next;
     Screen::SetSize({static_cast<float>(m_world.width), static_cast<float>(m_world.height)});
     return true;
 }

@@ -20,14 +20,19 @@ void StoryPlayer::CheckScreens(DriverLine& line)
         PlayAll(script);
         ReportErrors();
     };
+    // A level chooses its seats when it starts, and its time would run out before the last language.
+    const ScreenClass* first = Screens::all.Find(line[0]);
+    const bool isInLevel = first && (first->stage == Screens::Level || first->name == Screens::Level);
     bool areTapped = false; // the taps do the same in every language
     for (const std::string_view language : ZQLanguageManager::Languages)
     {
-        const ScreenClass* first = Screens::all.Find(line[0]);
-        if (first && (first->stage == Screens::Level || first->name == Screens::Level))
-            m_game.reset(); // the level's time would run out before the last language
         for (const std::string size : {"1440x720", "1600x720", "1024x768"})
         {
+            if (isInLevel)
+            {
+                m_game.reset();
+                m_world.SetSize(size);
+            }
             const std::string place = Format("{0} at {1}", language, size);
             play(place, {"window " + size, "language " + std::string(language)});
             for (int i = 0; line.Has(i); i++)

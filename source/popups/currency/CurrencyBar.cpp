@@ -49,18 +49,24 @@ void CurrencyBar::Bind(Binder& b)
 
 void CurrencyBar::Created()
 {
-    constexpr float TabletShape = 1.3333334f, MostlyByWidth = 0.3f, ByWidth = 0;
     s_instance = this;
     BindNodeAndEvent(*this, GetNode());
-    const Vec2 screen = Screen::Size();
-    const float shape = std::max(screen.x, screen.y) / std::min(screen.x, screen.y);
-    m_canvas->SetMatch(shape > TabletShape ? MostlyByWidth : ByWidth);
+    FitToScreen();
     ZQEventDispatcher::AddEventAction(GameEvents::CurrencyChanged, this, &CurrencyBar::OnCurrencyChanged);
     UpdateUI(Countdown::Update);
 }
 
+void CurrencyBar::FitToScreen()
+{
+    constexpr float TabletShape = 1.3333334f, MostlyByWidth = 0.3f, ByWidth = 0;
+    m_screen = Screen::Size();
+    const float shape = std::max(m_screen.x, m_screen.y) / std::min(m_screen.x, m_screen.y);
+    m_canvas->SetMatch(shape > TabletShape ? MostlyByWidth : ByWidth);
+}
+
 void CurrencyBar::Update()
 {
+    if (m_screen != Screen::Size()) FitToScreen();
     const std::int64_t second = ZQTimeSystem::GetTimeStampRuntime();
     if (m_UpdateUI && std::exchange(m_shownSecond, second) != second) UpdateUI(Countdown::Update);
 }

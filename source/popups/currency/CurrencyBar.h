@@ -96,6 +96,7 @@ public:
 
     void Bind(Binder& b) override;
     void Created() override;
+    void FitToScreen();
     void Update() override;
 
     // asleep
@@ -202,4 +203,5 @@ private:
     bool m_touchEnable = true;
     bool m_UpdateUI = true;
     std::int64_t m_shownSecond = 0; // of this run
+    Vec2 m_screen;                  // for which the bar's scale was chosen
 };

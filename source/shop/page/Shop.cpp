@@ -5,6 +5,7 @@
 #include "engine/scene/Template.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
+#include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "player/rewards/RewardObject.h"
 #include "player/stores/UserItems.h"
@@ -71,6 +72,7 @@ void Shop::InitShopView()
     ShopDataManager::Instance().AddDelegate({this, &Shop::OnPayResult});
     // Otherwise a late answer of the store would put its symbol before the old amounts.
     ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &Shop::ItemStatusChangeDelegate);
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &Shop::ItemStatusChangeDelegate);
     m_soleAdListener.emplace(*this);
     if (Canvas* canvas = GetCanvas()) canvas->SetMatch(WidthAndHeightAlike);
     UpdateView();
@@ -224,5 +226,6 @@ void Shop::OnRemoved()
     ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::FreeDiamonds,
                                                   [] { ShopVisit::GrantFreeDiamonds(); });
     ZQEventDispatcher::RemoveEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &Shop::ItemStatusChangeDelegate);
+    ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &Shop::ItemStatusChangeDelegate);
     ShopDataManager::Instance().RemoveDelegate({this, &Shop::OnPayResult});
 }

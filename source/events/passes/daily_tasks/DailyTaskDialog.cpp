@@ -294,8 +294,13 @@ void DailyTaskDialog::OnGiftBoxClicked(DailyTaskGiftBox& box)
 
 Task<> DailyTaskDialog::OnTaskRefreshEvent(int slot)
 {
+    const auto taskId = [slot] {
+        const auto task = Tasks().GetTaskRecordAtIndex(slot);
+        return task ? task->TaskId : 0;
+    };
+    const int unwanted = taskId();
     const ChangeTaskPopup::Choice choice = co_await ChangeTaskPopup::Show();
-    if (IsDestory()) co_return;
+    if (IsDestory() || taskId() != unwanted) co_return; // midnight has brought other tasks
     if (choice == ChangeTaskPopup::Choice::PayDiamonds) Tasks().BuyRefresh(slot);
     if (choice != ChangeTaskPopup::Choice::WatchAd) co_return;
     m_refreshingItemIndex = slot;

@@ -43,7 +43,9 @@ void DailyTaskItemView::UpdateView()
 {
     DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
     const std::optional<DailyTaskRecordItem> task = tasks.GetTaskRecordAtIndex(m_index);
-    if (!task || !task->ReferenceDailyTaskConfig) return GetNode().SetActive(false);
+    const bool isThere = task && task->ReferenceDailyTaskConfig;
+    GetNode().SetActive(isThere);
+    if (!isThere) return;
 
     if (std::exchange(m_taskId, task->TaskId) != task->TaskId)
     {

@@ -60,7 +60,7 @@ void LuckWheelDialog::OnStart()
     m_btnOdds->SetActive(ZQGameConfigManager::Instance().IsChannelCN());
     BuildSlots();
     UpdateView();
-    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &LuckWheelDialog::UpdateView);
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &LuckWheelDialog::UpdatePrice);
 }
 
 void LuckWheelDialog::BuildSlots()
@@ -87,7 +87,7 @@ void LuckWheelDialog::OnClose(std::function<void()> completed)
 
 void LuckWheelDialog::OnDestory()
 {
-    ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &LuckWheelDialog::UpdateView);
+    ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &LuckWheelDialog::UpdatePrice);
     m_touchOff.reset();
     m_soleListener.reset();
     ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::WheelVideo, [] { Wheel().SpinForAd(); });
@@ -108,9 +108,14 @@ int LuckWheelDialog::CurrencyBarAlignment() const { return static_cast<int>(Corn
 void LuckWheelDialog::UpdateView()
 {
     if (IsDestory()) return;
+    UpdatePrice();
+    UpdateAdButton();
+}
+
+void LuckWheelDialog::UpdatePrice()
+{
     UpdateCost();
     UpdateFreeCountdown();
-    UpdateAdButton();
 }
 
 void LuckWheelDialog::UpdateCost()

@@ -38,6 +38,7 @@ public:
 private:
     void BuildSlots();
     void UpdateView();
+    void UpdatePrice(); // and when the next free spin comes
     void UpdateCost();
     void UpdateFreeCountdown();
     void UpdateAdButton();

@@ -11,7 +11,10 @@ Task<> SeasonActivityDoublePackPopup::SetStage()
 {
     TheSeason().SetCurrentSeasonActivityName("Season_VelkoFair");
     TheSeason().SetCanShowDoublePack(true);
-    TheSeason().Row()->availableDate = "20270101"; // while it runs, or its points would be diamonds
+    PopupDataConfig& season = *TheSeason().Row(); // while it runs, or its points would be diamonds
+    season.availableDate.clear();
+    season.expireDate.clear();
+    season.count_down = 24 * 60;
     TheSeason().SetShowHighPricePack(true);
     co_return;
 }
