@@ -68,9 +68,10 @@ Task<> WinStreakMusicFestivalItemView::PlaySignScaleAnimation()
     constexpr float Pulse = 1.35f, PulseSeconds = 0.15f;
     ZQKitchenSoundsManager::Play(Sound::MilestoneFirstReached);
     _lightNode->SetActive(true);
+    const Vec2 scale = _signNode->Scale(); // larger on a tablet
     Tween(*_signNode)
-        .Then(ScaleTo(*_signNode, Pulse), PulseSeconds, Ease::InQuad)
-        .Then(ScaleTo(*_signNode, 1), PulseSeconds, Ease::InQuad);
+        .Then(ScaleTo(*_signNode, scale * Pulse), PulseSeconds, Ease::InQuad)
+        .Then(ScaleTo(*_signNode, scale), PulseSeconds, Ease::InQuad);
     co_await Seconds(2 * PulseSeconds);
 }
 
