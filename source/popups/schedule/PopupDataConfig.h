@@ -83,6 +83,14 @@ struct PopupDataConfig
     bool CheckWeeksControlAvailable() const;
     bool IsAvailableWeekDay();
 
+    // For sample screens: in the middle of its run, whatever the date is.
+    void RunNow()
+    {
+        availableDate.clear();
+        expireDate.clear();
+        count_down = 24 * 60;
+    }
+
     DateTime GetAvailableDateTime() const; // the earliest date when there is no bound
     DateTime GetExpireDateTime() const;    // the end of the last day; the latest date when there is no bound
     LevelPlace GetAvailableLevel() const;  // 0 for each part that is missing

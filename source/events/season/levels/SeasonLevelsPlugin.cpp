@@ -52,10 +52,12 @@ private:
 
 class ZQ_Popup_LeftIcon_SeasonStar final : public ZQ_Popup_LeftIcon
 {
+    bool IsButton() const override { return false; }
 };
 
 class ZQ_Popup_LeftIcon_SeasonPlacement final : public ZQ_Popup_LeftIcon
 {
+    bool IsButton() const override { return false; }
     void Bind(Binder& b) override
     {
         ZQ_Popup_LeftIcon::Bind(b);

@@ -11,10 +11,7 @@ Task<> SeasonActivityDoublePackPopup::SetStage()
 {
     TheSeason().SetCurrentSeasonActivityName("Season_VelkoFair");
     TheSeason().SetCanShowDoublePack(true);
-    PopupDataConfig& season = *TheSeason().Row(); // while it runs, or its points would be diamonds
-    season.availableDate.clear();
-    season.expireDate.clear();
-    season.count_down = 24 * 60;
+    TheSeason().Row()->RunNow(); // or its points would be diamonds
     TheSeason().SetShowHighPricePack(true);
     co_return;
 }

@@ -14,10 +14,7 @@ namespace
 // A season in its middle, for sample screens.
 void JoinSample(const char* season, int score)
 {
-    PopupDataConfig& row = *SeasonRankingPopup::RowNamed(season);
-    row.availableDate.clear();
-    row.expireDate.clear();
-    row.count_down = 24 * 60;
+    SeasonRankingPopup::RowNamed(season)->RunNow();
     TheSeason().SetCurrentSeasonActivityName(season);
     SeasonRankingManager& race = TheSeasonRace();
     race.ResetData();

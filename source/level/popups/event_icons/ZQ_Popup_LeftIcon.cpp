@@ -14,7 +14,7 @@ void ZQ_Popup_LeftIcon::Bind(Binder& b)
     b.Node("Ani/DoubleTip", m_DoubleTip);
     b.Node("Ani/DoubleTip/Time", m_TimeText);
     b.Node("Ani/MutipleTxt", m_MutipleTxt);
-    b.Button("Btn", [this] { OnActCallback(m_popupData); });
+    if (IsButton()) b.Button("Btn", [this] { OnActCallback(m_popupData); });
 }
 
 void ZQ_Popup_LeftIcon::Init(std::weak_ptr<ZQUIDialog> dialog, PopupDataConfig* act, const LevelSetup&)

@@ -25,6 +25,7 @@ public:
     void Update() override;
 
 protected:
+    virtual bool IsButton() const { return true; }                // or it only tells something
     virtual void OnActCallback(PopupDataConfig* /*popupData*/) {} // the tap
 
     std::weak_ptr<ZQUIDialog> m_Dialog; // the popup that holds it
