@@ -25,7 +25,6 @@ void StoryPlayer::CheckScreens(DriverLine& line)
     const bool isInLevel = first && (first->stage == Screens::Level || first->name == Screens::Level);
     bool areTapped = false; // the taps do the same in every language
     for (const std::string_view language : ZQLanguageManager::Languages)
-    {
         for (const std::string size : {"1440x720", "1600x720", "1024x768"})
         {
             if (isInLevel)
@@ -36,11 +35,14 @@ void StoryPlayer::CheckScreens(DriverLine& line)
             const std::string place = Format("{0} at {1}", language, size);
             play(place, {"window " + size, "language " + std::string(language)});
             for (int i = 0; line.Has(i); i++)
-                play(line[i] + " in " + place, {"show " + line[i], "expect layout " + line[i],
-                                                areTapped ? "run 0" : "expect answers " + line[i], "close " + line[i]});
+            {
+                std::vector<std::string> lines{"show " + line[i], "expect layout " + line[i]};
+                if (!areTapped) lines.push_back("expect answers " + line[i]);
+                lines.push_back("close " + line[i]);
+                play(line[i] + " in " + place, lines);
+            }
             areTapped = true;
         }
-    }
     m_isQuiet = wasQuiet;
     if (m_failures > failuresBefore) DriverLine::Fail("there are faults");
 }
