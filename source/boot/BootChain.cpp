@@ -16,11 +16,13 @@
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/update/ZQNewVersionDialog.h"
 #include "platform/update/ZQUpdateCheck.h"
+#include "player/stores/PlayerStore.h"
 #include "player/stores/UserStore.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/sprites/ZQResourceLoader.h"
+#include "ui/tips/AskToQuit.h"
 
 namespace
 {
@@ -50,9 +52,10 @@ Task<> LogIn(Action<> compared)
 Task<> BootChain::StartLoad(std::function<Task<>()> offerRetry)
 {
     // Texts, tables and sounds come before any dialog, and the wipe before any store is used for play.
-    constexpr Step Steps[] = {&BootChain::InitAssetPacks, &BootChain::LoadOnlineParam, &BootChain::LoadLanguage,
-                              &BootChain::LoadTables,     &BootChain::LoadSounds,      &BootChain::CheckForUpdate,
-                              &BootChain::StartInit,      &BootChain::AutoLogin,       &BootChain::LoadSharedSprites};
+    constexpr Step Steps[] = {&BootChain::OpenSave,         &BootChain::InitAssetPacks, &BootChain::LoadOnlineParam,
+                              &BootChain::LoadLanguage,     &BootChain::LoadTables,     &BootChain::LoadSounds,
+                              &BootChain::CheckForUpdate,   &BootChain::StartInit,      &BootChain::AutoLogin,
+                              &BootChain::LoadSharedSprites};
     co_await Delay(1); // draw the first frame before loading anything
     for (const Step step : Steps)
         while (!co_await Guarded((this->*step)()))
@@ -60,6 +63,18 @@ Task<> BootChain::StartLoad(std::function<Task<>()> offerRetry)
             m_CanResponseEscape = true; // so that the player can also give up
             co_await offerRetry();
         }
+}
+
+// A folder on the network may need a moment to wake up.
+Task<bool> BootChain::OpenSave()
+{
+    constexpr float SecondsBetween = 0.25f;
+    for (int tries = 4; !UserStore().IsOpen() && tries > 0; tries--)
+    {
+        co_await Seconds(SecondsBetween);
+        PlayerStore::CloseAll();
+    }
+    co_return true;
 }
 
 Task<bool> BootChain::InitAssetPacks()
@@ -115,6 +130,8 @@ Task<bool> BootChain::CheckForUpdate()
 
 Task<bool> BootChain::StartInit()
 {
+    constexpr int UnreadableText = 9417702, Quit = 9301015;
+    while (!UserStore().IsOpen()) co_await TellAndQuit(UnreadableText, Quit);
     LogUserBlock();
     NewPlayerWipe::Run();
     m_CanResponseEscape = true;

@@ -19,6 +19,7 @@ public:
 private:
     using Step = Task<bool> (BootChain::*)();
 
+    Task<bool> OpenSave();
     Task<bool> InitAssetPacks();
     Task<bool> LoadOnlineParam();
     Task<bool> LoadLanguage();

@@ -34,7 +34,7 @@ Bonus BonusFor(const ZQKVDataBase& oldSave)
 // None when the file is there but can't be opened.
 std::optional<Bonus> ReadBonus(const std::string& file)
 {
-    if (!Files::Exists(file)) return Bonus();
+    if (Files::IsMissing(file)) return Bonus();
     const ZQKVDataBase oldSave(file);
     return oldSave.IsOpen() ? std::optional(BonusFor(oldSave)) : std::nullopt;
 }

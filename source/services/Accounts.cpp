@@ -115,19 +115,18 @@ void Accounts::logoutNetWork()
     Phone::Answer(Service::Login, {{"HandleLogoutSuccess", ""}});
 }
 
-void Accounts::deleteAllData()
+bool Accounts::Erase()
 {
-    const bool isErased = !Phone::Fails(Service::Erase) && (!m_account.isBound || Files::Remove(CloudFile())) &&
-                          Files::Remove(LocalSlot()) && Files::Remove(Phone::File("account.json"));
+    const bool isErased = (!m_account.isBound || Files::Remove(CloudFile())) && Files::Remove(LocalSlot()) &&
+                          Files::Remove(Phone::File("account.json"));
     if (isErased) m_account = {};
-    Phone::Answer(Service::Erase, {{"HandleDeleteDataResult", isErased ? "success" : "failed"}});
+    return isErased;
 }
 
 void Accounts::setData(const std::string& slot, const std::string& text) { WriteSlot(slot, text); }
 std::string Accounts::getData(const std::string& slot) const
 {
-    const std::string file = LocalSlot(slot);
-    return Files::Exists(file) ? Files::Read(file).value_or("") : "";
+    return Files::ReadIfThere(LocalSlot(slot)).value_or("");
 }
 
 std::string Accounts::getRemoteData(const std::string& slot) const

@@ -20,7 +20,6 @@ public:
     void bindFacebookAccount();
     void bindChannelAccount() { bindFacebookAccount(); }
     void logoutNetWork();
-    void deleteAllData();
     bool isSocialAccount() const { return m_account.isBound; }
     std::string getNerixBid() const { return m_account.isBound ? m_account.id : ""; }
     std::string getArchiveId() const;
@@ -55,6 +54,9 @@ public:
         bool Save() const;
         std::string Digest() const;
     };
+
+protected:
+    bool Erase(); // the account here and in the cloud
 
 private:
     bool IsInConflict() const;

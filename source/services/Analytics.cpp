@@ -33,6 +33,12 @@ Task<> Analytics::FlushLater()
     m_log.flush();
 }
 
+void Analytics::ForgetEvents()
+{
+    m_log.close();
+    m_log.open(Phone::File(AnalyticsFile), std::ios::trunc);
+}
+
 std::vector<Analytics::Entry> Analytics::ReadLog()
 {
     m_log.flush();

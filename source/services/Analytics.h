@@ -29,6 +29,9 @@ public:
     };
     std::vector<Entry> ReadLog(); // for tests and the headless driver; earlier runs included
 
+protected:
+    void ForgetEvents();
+
 private:
     void Write(const std::string& event, const std::string& params);
     Task<> FlushLater();

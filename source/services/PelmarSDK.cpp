@@ -28,6 +28,13 @@ void PelmarSDK::getServerTime()
                   {{"HandleTimeResult", isKnown ? Phone::Msg(time.ToText("yyyy-MM-dd HH:mm:ss")) : "0"}});
 }
 
+void PelmarSDK::deleteAllData()
+{
+    const bool isErased = !Phone::Fails(Service::Erase) && Accounts::Erase();
+    if (isErased) ForgetEvents();
+    Phone::Answer(Service::Erase, {{"HandleDeleteDataResult", isErased ? "success" : "failed"}});
+}
+
 void PelmarSDK::verifyCDKey(const std::string& code)
 {
     constexpr const char *Unknown = "6002", *Used = "6003", *Unavailable = "9001";

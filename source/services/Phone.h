@@ -55,7 +55,7 @@ T LoadFile(const std::string& file)
 {
     try
     {
-        if (Files::Exists(file)) return nlohmann::json::parse(Files::Read(file).value_or("")).template get<T>();
+        if (const auto text = Files::ReadIfThere(file)) return nlohmann::json::parse(*text).template get<T>();
     }
     catch (const nlohmann::json::exception&)
     {

@@ -23,11 +23,7 @@ std::vector<fs::path> FilesOf(const fs::path& folder)
 }
 
 // The art build's fingerprint of a pack's content.
-std::optional<std::string> VersionOf(const std::string& folder)
-{
-    const std::string file = folder + "/version";
-    return Files::Exists(file) ? Files::Read(file) : std::nullopt;
-}
+std::optional<std::string> VersionOf(const std::string& folder) { return Files::ReadIfThere(folder + "/version"); }
 } // namespace
 
 void ZQPlayAssetDeliveryManager::SetFolders(std::string store, std::string device)

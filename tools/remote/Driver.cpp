@@ -30,7 +30,8 @@ Driver::Driver(const World& world, const std::string& dataFolder) : m_world(worl
     Http::SetOnline(false);
     Device::PretendNetwork(true); // whatever the machine has
     Device::PretendUptime(world.uptime);
-    if (!world.disk.empty()) Disk::Set(world.disk, dataFolder);
+    Folders::SetPlayer(dataFolder);
+    if (!world.disk.empty()) Disk::Set(world.disk);
     m_game = std::make_unique<Game>(Game::Options{dataFolder, world.seed});
     // A story's player has agreed to the privacy terms, unless the story has said `forget consent`.
     if (!Settings::Has(UIPopup_Privacy::KEY_USER_ACCEPT_PRIVACY)) UIPopup_Privacy::StoreAcceptance();
@@ -109,7 +110,7 @@ bool Driver::HasLoaded() { return !Scene::Current().Find<SMainStart>() || View::
 
 void Driver::SetDisk(const std::string& state)
 {
-    Disk::Set(state, Folders::Player());
+    Disk::Set(state);
     m_world.disk = state;
 }
 

@@ -12,6 +12,8 @@
 #include "player/stores/GUserData.h"
 #include "player/stores/UserStore.h"
 #include "player/stores/ZQGameUserData.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/language/ZQLanguageManager.h"
 #include "ui/tips/AnswerInTime.h"
 
 namespace
@@ -225,6 +227,8 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
     });
     if (!isRestored) return false;
     if (hasDamagedSlot) KeepCopyOfCloud(); // the next commit overwrites it
+    ZQLanguageManager::Instance().FollowSave();
+    ZQKitchenSoundsManager::Instance().FollowSave();
     ZQDebug::Log("从SDK读取数据，完成");
     return true;
 }

@@ -7,6 +7,8 @@
 #include "level/engine/run/ZQ_FightManager.h"
 #include "map/root/SceneSwitcher.h"
 #include "platform/BootHooks.h"
+#include "popups/schedule/ScheduleHooks.h"
+#include "shop/products/ShopDataManager.h"
 #include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
@@ -16,11 +18,13 @@ namespace
 {
 constexpr int NoticeTitle = 9100053, NoticeButton = 9100004;
 
+// An event's page would outlive the save that it shows, and a payment would go to the save that isn't chosen.
 bool CanReplaceSaveNow()
 {
     const bool isMapHidden = !SMain::Find() && SMain::Find(Node::Which::All);
     const bool isInTransition = !ZQInputController::EscapeEventEnable();
-    return !isMapHidden && !isInTransition && !ZQ_FightManager::Instance().FightMono();
+    return !isMapHidden && !isInTransition && !ZQ_FightManager::Instance().FightMono() &&
+           !ScheduleHooks::isScreenTaken() && !ShopDataManager::Instance().IsAwaitingStore();
 }
 
 Task<> SyncAfterBinding(Action<> synced)

@@ -17,7 +17,7 @@ void Connect(Callbacks callbacks);
 Task<> Bind(AccountType kind, Callbacks callbacks);
 
 // Compares the saves, and lets the player choose if the cloud's is ahead. True when they have chosen. It first waits until
-// no level or event's map is shown, because a restore would pull their stores away.
+// no level, event's map or event's page is shown, because a restore would pull their stores away, and no payment runs.
 Task<bool> SyncSaves();
 } // namespace AccountFlows
 

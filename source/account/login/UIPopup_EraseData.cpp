@@ -1,14 +1,13 @@
 #include "account/login/UIPopup_EraseData.h"
 
 #include "account/cloud/ZQRemoteStorage.h"
-#include "engine/system/Device.h"
 #include "engine/system/Settings.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/PlayerHooks.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/tips/AnswerInTime.h"
+#include "ui/tips/AskToQuit.h"
 #include "ui/tips/FloatTips.h"
-#include "ui/tips/MessageTips.h"
 #include "ui/tips/WaitOverlay.h"
 
 REGISTER_DIALOG(UIPopup_EraseData);
@@ -31,8 +30,7 @@ void UIPopup_EraseData::OnClosed()
 
 Task<> UIPopup_EraseData::OnConfirmClicked()
 {
-    constexpr int WrongWordText = 9200068, FailedText = 9200070;
-    constexpr int Notice = 9100053, DeletedText = 9200069, Ok = 9100004;
+    constexpr int WrongWordText = 9200068, FailedText = 9200070, DeletedText = 9200069;
     if (m_inputField->GetText() != ConfirmationWord)
     {
         FloatTips::ShowTips(WrongWordText);
@@ -44,10 +42,7 @@ Task<> UIPopup_EraseData::OnConfirmClicked()
         FloatTips::ShowTips(FailedText);
         co_return;
     }
-    const ZQInputController::KeyOff keyOff;
-    co_await ZQUIDialogManager::ShowUntilClosed<MessageTips>(
-        MessageTips::MessageIds{Notice, DeletedText, Ok}.Translated());
-    Device::QuitApp();
+    TellAndQuit(DeletedText);
 }
 
 Task<bool> UIPopup_EraseData::Erase()

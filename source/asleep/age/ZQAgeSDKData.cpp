@@ -12,7 +12,7 @@ std::string PathOf(const std::string& fileName) { return Folders::Player("/") + 
 std::optional<ZQAgeSDKData> ZQAgeSDKData::Load(const std::string& fileName)
 {
     const std::string path = PathOf(fileName);
-    const std::optional<std::string> text = Files::Exists(path) ? Files::Read(path) : std::nullopt;
+    const std::optional<std::string> text = Files::ReadIfThere(path);
     if (!text) return std::nullopt;
     try
     {

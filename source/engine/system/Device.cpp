@@ -40,7 +40,7 @@ std::string Device::UniqueId()
 std::string Device::Model()
 {
     constexpr const char* File = "/sys/devices/virtual/dmi/id/product_name";
-    std::string model = Files::Exists(File) ? Files::Read(File).value_or("") : "";
+    std::string model = Files::ReadIfThere(File).value_or("");
     while (!model.empty() && model.back() <= ' ') model.pop_back();
     return model.empty() ? "PC" : model;
 }

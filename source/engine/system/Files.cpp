@@ -9,6 +9,7 @@
 #include <filesystem>
 #include <map>
 #include <mutex>
+#include <set>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -33,7 +34,39 @@ bool ReportOnce(bool isWritten, const std::string& path, int why)
         Report("write", path, std::strerror(why));
     return isWritten;
 }
+
+bool MeansMissing(int why) { return why == ENOENT || why == ENOTDIR; }
+
+// The files that are there, but couldn't be read. The set is never destroyed, because some stores outlive static destructors.
+struct Unread
+{
+    static Unread& Files()
+    {
+        static auto& unread = *new Unread;
+        return unread;
+    }
+    void Note(const std::string& file, bool isUnread)
+    {
+        const std::lock_guard lock(m_mutex);
+        m_files.erase(file);
+        if (isUnread) m_files.insert(file);
+    }
+    bool Has(const std::string& file)
+    {
+        const std::lock_guard lock(m_mutex);
+        return m_files.contains(file);
+    }
+
+private:
+    std::set<std::string> m_files;
+    std::mutex m_mutex;
+};
 } // namespace
+
+std::optional<std::string> Files::ReadIfThere(const std::string& file)
+{
+    return IsMissing(file) ? std::nullopt : Read(file);
+}
 
 std::optional<std::string> Files::Read(const std::string& file)
 {
@@ -51,14 +84,17 @@ std::optional<std::string> Files::Read(const std::string& file)
         while (count < 0 && errno == EINTR);
         if (count == 0) bytes.resize(filled);
     }
-    if (count == 0) return bytes;
-    Report("read", file, std::strerror(errno));
+    const int why = count == 0 ? 0 : errno;
+    Unread::Files().Note(file, why != 0 && why != EISDIR && !MeansMissing(why));
+    if (why == 0) return bytes;
+    Report("read", file, std::strerror(why));
     return std::nullopt;
 }
 
 static bool WriteAtomically(const std::string& file, std::string_view bytes, Files::Outlives what, unsigned access)
 {
     const bool isForPhone = what == Files::Outlives::Phone;
+    if (Unread::Files().Has(file) && !Files::IsMissing(file)) return ReportOnce(false, file, EACCES);
     const std::string sibling = file + ".new";
     unlink(sibling.c_str()); // a crash may have left one, with another access
     OpenFile open(sibling, O_WRONLY | O_CREAT | O_TRUNC, access);
@@ -85,8 +121,14 @@ bool Files::WritePrivate(const std::string& file, std::string_view bytes)
 
 bool Files::Exists(const std::string& path)
 {
-    std::error_code none;
-    return std::filesystem::exists(path, none);
+    struct stat about = {};
+    return stat(path.c_str(), &about) == 0;
+}
+
+bool Files::IsMissing(const std::string& path)
+{
+    struct stat about = {};
+    return stat(path.c_str(), &about) != 0 && MeansMissing(errno);
 }
 
 std::vector<std::string> Files::List(const std::string& folder)

@@ -9,14 +9,19 @@
 // File access. A failure is false or none, and one line in the log; for a write that goes on failing, only the first time.
 namespace Files
 {
+//
+// "It isn't there" and "it can't be read now", as on a network folder that sleeps, or after a backup was copied back by another
+// user, are two answers. What can't be read is never taken for missing, nor written over until it could be read.
 std::optional<std::string> Read(const std::string& file);
+std::optional<std::string> ReadIfThere(const std::string& file); // a missing one isn't logged
 // Atomic: after a crash the file holds either the old bytes or the new ones. Surviving a power cut as well costs some
 // milliseconds for the sync; data that is written often and kept elsewhere too need only survive the process.
 enum class Outlives { Phone, Game };
 bool Write(const std::string& file, std::string_view bytes, Outlives what = Outlives::Phone);
 bool WritePrivate(const std::string& file, std::string_view bytes); // for the owner's eyes only
 
-bool Exists(const std::string& path);
+bool Exists(const std::string& path);                        // surely
+bool IsMissing(const std::string& path);                     // surely
 std::vector<std::string> List(const std::string& folder);    // names, sorted; a missing folder is an empty one
 bool MakeFolder(const std::string& folder);                  // and those above it
 bool Rename(const std::string& from, const std::string& to); // atomic, also for a folder

@@ -1,6 +1,7 @@
 #pragma once
 
 #include <cstdint>
+#include <limits>
 #include <string>
 #include <string_view>
 #include <utility>
@@ -25,6 +26,10 @@ public:
     int Number() const { return m_number; }
 
     bool Write(std::int64_t address, std::string_view bytes); // all of them
+    bool Cut(std::int64_t length);                            // to at most that length
+    // Room on the disk, so that writes below `length` can't fail for want of it. A file that is shorter grows, with zeros.
+    bool Reserve(std::int64_t length);
+    std::int64_t Length() const;
     // From here on they survive a power cut. Some network folders can't be synced themselves: there it succeeds, too.
     bool Sync();
     // Until it is closed, no other process gets the lock. Some folders know no locks: there it succeeds, too.
@@ -32,7 +37,12 @@ public:
     bool Close();
 
     static inline bool waitsForDisk = true; // tests have no power cuts, and don't wait
+    // By how many bytes all files together can still grow: tests have full disks.
+    static constexpr std::int64_t Unlimited = std::numeric_limits<std::int64_t>::max();
+    static inline std::int64_t roomLeft = Unlimited;
 
 private:
+    bool TakeRoom(std::int64_t end);
+
     int m_number = -1;
 };

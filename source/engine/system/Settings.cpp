@@ -15,7 +15,7 @@ void Settings::Open(const std::string& folder)
 {
     file = folder + "/settings.json";
     settings = nlohmann::json::object();
-    const std::optional<std::string> text = Files::Exists(file) ? Files::Read(file) : std::nullopt;
+    const std::optional<std::string> text = Files::ReadIfThere(file);
     if (!text) return;
     nlohmann::json read = nlohmann::json::parse(*text, nullptr, false);
     if (read.is_object())

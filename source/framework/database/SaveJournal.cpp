@@ -5,7 +5,7 @@
 
 #include <fcntl.h>
 #include <libdeflate.h>
-#include <unistd.h>
+#include <sys/stat.h>
 
 #include <algorithm>
 #include <cerrno>
@@ -25,7 +25,6 @@ struct SaveJournal::Head
 namespace
 {
 constexpr const char* JournalName = "/journal";
-constexpr std::int64_t LongJournal = 256 << 10;
 
 // The list is never destroyed, because some stores outlive static destructors.
 std::vector<std::weak_ptr<SaveJournal>>& Known()
@@ -41,23 +40,28 @@ std::string_view TextOf(std::span<const std::uint8_t> bytes)
     return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
 }
 
-// What is no readable file is kept aside, because saving the store would replace it.
-StoreBytes ReadWhatIsThere(const std::string& file)
+// None for what is there, but can't be read now. What is no file at all is moved aside, because the store takes its place.
+std::optional<std::string> ReadWhatIsThere(const std::string& file)
 {
-    if (!Files::Exists(file)) return {};
     std::error_code error;
-    const bool isFolder = std::filesystem::is_directory(file, error);
-    const std::optional<std::string> bytes = isFolder ? std::nullopt : Files::Read(file);
-    if (bytes) return StoreBytes({reinterpret_cast<const std::uint8_t*>(bytes->data()), bytes->size()});
-    Files::Rename(file, file + (isFolder ? ".folder" : ".unreadable"));
-    return {};
+    if (std::filesystem::is_directory(file, error)) Files::Rename(file, file + ".folder");
+    return Files::IsMissing(file) ? "" : Files::Read(file);
+}
+
+// A step may change any of them, so none is used while one can't be read.
+bool CanReadStores(const std::string& folder)
+{
+    return std::ranges::all_of(Files::List(folder), [&](const std::string& name) {
+        const std::string file = folder + "/" + name;
+        return !name.ends_with(".ndb") || OpenFile(file, O_RDONLY).IsOpen() || Files::IsMissing(file);
+    });
 }
 
 bool WriteWhole(const std::string& file, std::string_view bytes)
 {
     OpenFile open(file, O_WRONLY | O_CREAT);
     if (!open.IsOpen()) return Files::Write(file, bytes); // it belongs to another user, but the folder may be ours
-    const bool isDone = open.Write(0, bytes) && ftruncate(open.Number(), std::ssize(bytes)) == 0 && open.Sync();
+    const bool isDone = open.Write(0, bytes) && open.Cut(std::ssize(bytes)) && open.Sync();
     Files::NoteChange();
     return isDone;
 }
@@ -67,19 +71,43 @@ bool WriteWhole(const std::string& file, std::string_view bytes)
 
 SaveJournal::SaveJournal(std::string folder) : m_folder(std::move(folder))
 {
-    const std::string path = m_folder + JournalName;
-    Files::MakeFolder(m_folder);
-    if (Files::Exists(path) && !OpenFile(path, O_RDONLY).IsOpen()) Files::Rename(path, path + ".unreadable");
-    m_file = OpenFile(path, O_RDWR | O_CREAT, OpenFile::ForOwner);
-    // Like a store, one that can only be read is replaced: it belongs to another user, but the folder may be ours.
-    if (!m_file.IsOpen() && Files::Exists(path) && Files::WritePrivate(path, Files::Read(path).value_or("")))
-        m_file = OpenFile(path, O_RDWR);
-    m_isElsewhere = m_file.IsOpen() && !m_file.Lock();
-    if (m_isElsewhere) return;
-    ReadEntries();
+    OpenFiles();
+    m_isUsable = (!m_file.IsOpen() || m_file.Lock()) && CanReadStores(m_folder) && ReadEntries();
+    if (!m_isUsable) return;
     Fold();
-    // Room that the journal can count on when the disk becomes full.
-    if (m_file.IsOpen()) posix_fallocate(m_file.Number(), 0, LongJournal);
+    ReserveRoom();
+}
+
+bool SaveJournal::OpenFiles()
+{
+    const std::string path = m_folder + JournalName;
+    if (!m_place.IsOpen() && Files::MakeFolder(m_folder)) m_place = OpenFile(m_folder, O_RDONLY | O_DIRECTORY);
+    if (!IsInPlace()) return false;
+    m_file = OpenFile(path, O_RDWR | O_CREAT, OpenFile::ForOwner);
+    const int why = errno;
+    if (m_file.IsOpen()) return true;
+    // Like a store, one that can only be read is replaced: it belongs to another user, but the folder may be ours.
+    const std::optional<std::string> entries = Files::ReadIfThere(path);
+    if (entries && Files::WritePrivate(path, *entries)) m_file = OpenFile(path, O_RDWR);
+    errno = why;
+    return m_file.IsOpen();
+}
+
+// False once another drive has been mounted over the folder: what can be seen there now is another save.
+bool SaveJournal::IsInPlace() const
+{
+    struct stat ours = {}, seen = {};
+    return fstat(m_place.Number(), &ours) == 0 && stat(m_folder.c_str(), &seen) == 0 && ours.st_dev == seen.st_dev &&
+           ours.st_ino == seen.st_ino;
+}
+
+// Room that it can count on when the disk becomes full. It is folded when half of that is used, so that the next entry fits.
+void SaveJournal::ReserveRoom()
+{
+    constexpr std::int64_t MostRoom = 256 << 10, LeastRoom = 4 << 10;
+    std::int64_t room = MostRoom;
+    while (m_file.IsOpen() && !m_file.Reserve(room) && room > LeastRoom) room /= 2;
+    m_longEnd = room / 2;
 }
 
 std::vector<std::shared_ptr<SaveJournal>> SaveJournal::All()
@@ -95,17 +123,19 @@ std::shared_ptr<SaveJournal> SaveJournal::Of(const std::string& folder)
     for (const std::shared_ptr<SaveJournal>& open : All())
         if (open->m_folder == folder) return open;
     auto journal = std::make_shared<SaveJournal>(folder);
-    if (journal->m_isElsewhere) return nullptr;
+    if (!journal->m_isUsable) return nullptr;
     std::erase_if(Known(), [](const auto& known) { return known.expired(); });
     Known().push_back(journal);
     return journal;
 }
 
-void SaveJournal::ReadEntries()
+// False when it, or a store that it has changed, can't be read now. Then it stays as it is.
+bool SaveJournal::ReadEntries()
 {
     const std::string path = m_folder + JournalName;
-    const std::string text = Files::Exists(path) ? Files::Read(path).value_or("") : "";
-    std::string_view rest = text;
+    const std::optional<std::string> text = ReadWhatIsThere(path);
+    if (!text) return false;
+    std::string_view rest = *text;
     for (Head head; rest.size() >= sizeof head;)
     {
         std::memcpy(&head, rest.data(), sizeof head);
@@ -114,16 +144,17 @@ void SaveJournal::ReadEntries()
         if (head.length == 0) break;
         const std::string_view changes = rest.substr(sizeof head, head.length);
         if (changes.size() != head.length || Checksum(changes) != head.checksum) break;
-        ReadChanges(changes);
+        if (!ReadChanges(changes)) return false;
         m_next++;
         rest.remove_prefix(sizeof head + head.length);
-        m_end = static_cast<std::int64_t>(text.size() - rest.size());
+        m_end = static_cast<std::int64_t>(text->size() - rest.size());
     }
     // Behind a torn entry or a mark there may be a whole one, which mustn't follow the next.
-    if (m_file.IsOpen() && ftruncate(m_file.Number(), m_end) != 0) Log::Warning("Can't shorten " + path);
+    if (m_file.IsOpen() && !m_file.Cut(m_end)) Log::Warning("Can't shorten " + path);
+    return true;
 }
 
-void SaveJournal::ReadChanges(std::string_view entry)
+bool SaveJournal::ReadChanges(std::string_view entry)
 {
     try
     {
@@ -131,34 +162,35 @@ void SaveJournal::ReadChanges(std::string_view entry)
         {
             const std::string name(TakeText(entry, Take<std::uint8_t>(entry)));
             if (name.find('/') != name.npos) throw std::invalid_argument("it names a file elsewhere");
-            Store& store = Find(name);
-            store.bytes.TakeChanges(entry);
-            store.isAhead = true;
+            Store* const store = Find(name);
+            if (!store) return false;
+            store->bytes.TakeChanges(entry);
+            store->isAhead = true;
         }
     }
     catch (const std::exception& error)
     {
         Log::Error("The journal in " + m_folder + " is damaged: " + error.what());
     }
+    return true;
 }
 
-SaveJournal::Store& SaveJournal::Find(const std::string& name)
+// Null for one that can't be read now.
+SaveJournal::Store* SaveJournal::Find(const std::string& name)
 {
-    const auto [found, isUnknown] = m_stores.try_emplace(name);
-    Store& store = found->second;
-    if (isUnknown)
-    {
-        store.file = m_folder + "/" + name;
-        store.bytes = ReadWhatIsThere(store.file);
-    }
-    return store;
+    if (const auto found = m_stores.find(name); found != m_stores.end()) return &found->second;
+    const std::string file = m_folder + "/" + name;
+    const std::optional<std::string> text = ReadWhatIsThere(file);
+    if (!text) return nullptr;
+    const StoreBytes bytes({reinterpret_cast<const std::uint8_t*>(text->data()), text->size()});
+    return &m_stores.emplace(name, Store{.file = file, .bytes = bytes}).first->second;
 }
 
 std::pair<std::shared_ptr<SaveJournal>, StoreBytes*> SaveJournal::Open(const std::string& file)
 {
     const std::filesystem::path path(file);
     std::shared_ptr<SaveJournal> journal = Of(path.has_parent_path() ? path.parent_path() : ".");
-    Store* const store = journal ? &journal->Find(path.filename()) : nullptr;
+    Store* const store = journal ? journal->Find(path.filename()) : nullptr;
     if (!store || std::exchange(store->isOpen, true)) return {};
     return {std::move(journal), &store->bytes};
 }
@@ -174,9 +206,14 @@ bool SaveJournal::Close(const StoreBytes& bytes)
 
 // ---- saving
 
+bool SaveJournal::HasUnsaved() const
+{
+    return std::ranges::any_of(m_stores, [](const auto& store) { return store.second.bytes.HasChanged(); });
+}
+
 bool SaveJournal::Append()
 {
-    if (std::ranges::none_of(m_stores, [](const auto& store) { return store.second.bytes.HasChanged(); })) return true;
+    if (!HasUnsaved()) return true;
 
     std::string entry(sizeof(Head), '\0');
     for (const auto& [name, store] : m_stores)
@@ -190,8 +227,7 @@ bool SaveJournal::Append()
     const Head head{m_next, static_cast<std::uint32_t>(changes.size()), Checksum(changes)};
     std::memcpy(entry.data(), &head, sizeof head);
 
-    if (!m_file.IsOpen()) m_file = OpenFile(m_folder + JournalName, O_RDWR | O_CREAT, OpenFile::ForOwner);
-    const bool isSaved = m_file.IsOpen() && m_file.Write(m_end, entry);
+    const bool isSaved = (m_file.IsOpen() || OpenFiles()) && m_file.Write(m_end, entry);
     if (!isSaved && m_isSaving) Log::Error("Can't write " + m_folder + JournalName + ": " + std::strerror(errno));
     m_isSaving = isSaved;
     if (!isSaved) return false;
@@ -211,10 +247,10 @@ bool SaveJournal::Append()
 bool SaveJournal::Fold()
 {
     if (m_end == 0) return true;
-    if (!m_file.Sync()) return false;
+    if (HasUnsaved() || !IsInPlace() || !m_file.Sync()) return false;
     for (const auto& [name, store] : m_stores)
         if (store.isAhead && !WriteWhole(store.file, TextOf(store.bytes.All()))) return false;
-    if (!OpenFile(m_folder, O_RDONLY | O_DIRECTORY).Sync()) return false; // it has the new files' names
+    if (!m_place.Sync()) return false; // it has the new files' names
 
     const Head anew{.number = m_next};
     if (!m_file.Write(0, {reinterpret_cast<const char*>(&anew), sizeof anew})) return false;
@@ -238,7 +274,7 @@ bool SaveJournal::TryAgain()
     for (const std::shared_ptr<SaveJournal>& journal : All())
     {
         isSaved &= journal->Append();
-        if (journal->m_end < LongJournal || !journal->Fold()) journal->SyncLater();
+        if (journal->m_end < journal->m_longEnd || !journal->Fold()) journal->SyncLater();
     }
     return isSaved;
 }

@@ -11,12 +11,16 @@
 // journal as one entry, so a killed game leaves the whole step or none of it. The stores' own files are written when a
 // store closes, when the journal has grown long, and at the next start after a kill.
 //
-// When the disk is full or read-only, the stores go on in memory, and the next entry that can be written has everything.
+// A store's file never has what the journal lacks: else the next start would put old entries over new bytes, and a payment's goods
+// would go while the note stays that it has been delivered.
+//
+// When the disk is full or read-only, the stores go on in memory, and the next entry that can be written has everything. What
+// can't be read isn't opened, so it is never written over.
 class SaveJournal
 {
 public:
-    // The bytes of a store that is now open; null when it was already, here or in another process. Hold the journal until
-    // Close.
+    // The bytes of a store that is now open. Null when it was already, here or in another process, and when something in the
+    // folder can't be read now. Hold the journal until Close.
     static std::pair<std::shared_ptr<SaveJournal>, StoreBytes*> Open(const std::string& file);
     bool Close(const StoreBytes& bytes); // whether all is saved
 
@@ -40,19 +44,24 @@ private:
 
     static std::vector<std::shared_ptr<SaveJournal>> All(); // that have an open store
     static std::shared_ptr<SaveJournal> Of(const std::string& folder);
-    void ReadEntries();
-    void ReadChanges(std::string_view entry);
-    Store& Find(const std::string& name);
+    bool OpenFiles();
+    bool IsInPlace() const;
+    void ReserveRoom();
+    bool ReadEntries();
+    bool ReadChanges(std::string_view entry);
+    Store* Find(const std::string& name);
 
+    bool HasUnsaved() const;
     bool Append();
     bool Fold();
     void SyncLater();
 
     const std::string m_folder;
-    OpenFile m_file;
-    bool m_isElsewhere = false;            // another process has the folder
+    OpenFile m_place, m_file;              // the folder and the journal in it
+    bool m_isUsable = false;               // everything could be read, and no other process has the folder
     std::map<std::string, Store> m_stores; // by name: those that are open, or ahead of their files
     std::int64_t m_end = 0, m_synced = 0;  // of the entries in the file, and of those that are on the disk
+    std::int64_t m_longEnd = 0;            // from there on it is time to fold
     std::uint64_t m_next = 0;              // the next entry's number
     bool m_isSaving = true;                // the last entry could be written
     std::future<void> m_sync;              // declared last, because it uses the file

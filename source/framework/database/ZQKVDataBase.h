@@ -11,7 +11,7 @@
 class ZQKVDataBase
 {
 public:
-    // Opens or creates the file. It stays locked until Close.
+    // Opens or creates the file. It stays locked until Close. One that can't be read now stays closed, and as it is.
     explicit ZQKVDataBase(std::string fileName);
     // An in-memory store over a copy of a file image. Bytes that are no image give a closed store.
     explicit ZQKVDataBase(std::span<const std::uint8_t> data);

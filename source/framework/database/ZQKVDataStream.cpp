@@ -5,10 +5,12 @@
 #include "framework/database/SaveStep.h"
 #include "framework/database/ZQKVDatabaseDebug.h"
 
-ZQKVDataStream::ZQKVDataStream(std::string fileName) : m_name(std::move(fileName)), m_isNew(!Files::Exists(m_name))
+ZQKVDataStream::ZQKVDataStream(std::string fileName) : m_name(std::move(fileName)), m_isNew(Files::IsMissing(m_name))
 {
     std::tie(m_journal, m_bytes) = SaveJournal::Open(m_name);
-    if (!m_bytes) ZQKVDatabaseDebug::LogError("打开KV数据库文件失败,File:" + m_name + ", Exception:it is open already");
+    if (!m_bytes)
+        ZQKVDatabaseDebug::LogError("打开KV数据库文件失败,File:" + m_name +
+                                    ", Exception:it is open already, or can't be read now");
 }
 
 ZQKVDataStream::ZQKVDataStream(std::string name, std::span<const std::uint8_t> bytes)

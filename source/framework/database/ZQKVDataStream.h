@@ -12,7 +12,7 @@ class SaveJournal;
 class ZQKVDataStream
 {
 public:
-    // Opens or creates the file. It stays closed while it is open elsewhere.
+    // Opens or creates the file. It stays closed while it is open elsewhere, or can't be read.
     explicit ZQKVDataStream(std::string fileName);
     ZQKVDataStream(std::string name, std::span<const std::uint8_t> bytes);
     ~ZQKVDataStream() { Close(); }

@@ -7,9 +7,8 @@
 #include "map/floats/FloatPanel.h"
 #include "player/stores/UserEnergy.h"
 #include "popups/currency/CurrencyBar.h"
-#include "popups/schedule/ScheduleHooks.h"
+#include "popups/schedule/ScreenTurn.h"
 #include "presentation/input/GlobalEventInterrupter.h"
-#include "ui/dialogs/ZQUIDialogManager.h"
 
 #include <algorithm>
 
@@ -22,11 +21,7 @@ struct LiftableBlock
     ~LiftableBlock() { GlobalEventInterrupter::StopInterruptEvent(); }
 };
 
-bool IsWaitingForTap()
-{
-    return !GlobalEventInterrupter::IsEventInterrupted() || !ZQUIDialogManager::IsIdle() ||
-           ScheduleHooks::isScreenTaken();
-}
+bool IsWaitingForTap() { return !GlobalEventInterrupter::IsEventInterrupted() || ScreenTurn::IsCovered(); }
 } // namespace
 
 // It polls, because awaiting a step that gets cancelled would cancel the whole sequence.

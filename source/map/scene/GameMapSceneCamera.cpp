@@ -7,8 +7,7 @@
 #include "map/scene/GameMapScene.h"
 #include "map/scene/MapCamera.h"
 #include "map/scene/MapSceneHooks.h"
-#include "popups/schedule/ScheduleHooks.h"
-#include "ui/dialogs/ZQUIDialogManager.h"
+#include "popups/schedule/ScreenTurn.h"
 
 void GameMapScene::AdjustCameraPosition(Vec2 position) { MapCamera(GetNode()).JumpTo(position); }
 
@@ -26,8 +25,7 @@ Task<bool> GameMapScene::LocateToLevel(const MapLevelConfig* level, Locate how)
     const MapLevelItem* item = ItemOf(level);
     if (!item) co_return false;
     co_await MoveCamera(item->GetNode().Position().xy(), how);
-    const bool hasGoneOn = !ZQUIDialogManager::IsIdle() || ScheduleHooks::isScreenTaken();
-    if (!IsActive() || (how.needAnimation && hasGoneOn)) co_return false;
+    if (!IsActive() || (how.needAnimation && ScreenTurn::IsCovered())) co_return false;
     co_return how.openLevelPopup;
 }
 

@@ -5,11 +5,8 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
-bool ScreenTurn::IsScreenFree()
-{
-    return ZQUIDialogManager::IsIdle() && !GlobalEventInterrupter::IsEventInterrupted() &&
-           !ScheduleHooks::isScreenTaken();
-}
+bool ScreenTurn::IsCovered() { return !ZQUIDialogManager::IsIdle() || ScheduleHooks::isScreenTaken(); }
+bool ScreenTurn::IsScreenFree() { return !IsCovered() && !GlobalEventInterrupter::IsEventInterrupted(); }
 
 Task<> ScreenTurn::WaitForEnd(Completion<bool> done)
 {

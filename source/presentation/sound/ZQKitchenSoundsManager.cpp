@@ -56,8 +56,13 @@ bool ZQKitchenSoundsManager::InitSoundsManager()
     m_hasTable = true;
     CD11_Sounds_Helper::Instance().CacheData(table);
     SetBtnSound(GetSoundBySourceId(Sound::Button));
+    ReadSettings();
+    return true;
+}
 
-    // The device's settings win. A new device has none, and falls back to the store, which may come from the cloud.
+// The device's settings win. A new device has none, and falls back to the store, which may come from the cloud.
+void ZQKitchenSoundsManager::ReadSettings()
+{
     const ZQKVDataBase* store = playerStore();
     const auto isOn = [store](const char* key) {
         return Settings::GetInt(key, !store || store->ReadBool(key, true)) == 1;
@@ -66,7 +71,13 @@ bool ZQKitchenSoundsManager::InitSoundsManager()
     SetSoundAndMusicVolume(static_cast<float>(m_SoundVolume) / 100);
     ZQSoundManager::SetSoundEnable(isOn(SoundEnableKey));
     ZQSoundManager::SetMusicEnable(isOn(MusicEnableKey));
-    return true;
+}
+
+void ZQKitchenSoundsManager::FollowSave()
+{
+    for (const char* key : {SoundEnableKey, MusicEnableKey, SoundValueKey}) Settings::Delete(key);
+    Settings::Save();
+    ReadSettings();
 }
 
 // ---- playing

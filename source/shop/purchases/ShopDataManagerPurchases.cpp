@@ -47,13 +47,13 @@ void ShopDataManager::PurchaseItem(const ShopDataConfig* product, const std::str
 
     ProductFamilies::Run(&ProductFamily::onPurchaseStarted, *product);
     ZQIAPManager::Instance().Purchase(product->GetChannelProductID());
-    AwaitStore(Awaited::Purchase);
+    m_wait = AwaitStore(Awaited::Purchase);
 }
 
 void ShopDataManager::RestorePurchase(bool needLoading)
 {
     ZQIAPManager::Instance().Restore();
-    if (needLoading) AwaitStore(Awaited::Restore);
+    if (needLoading) m_wait = AwaitStore(Awaited::Restore);
 }
 
 // The player may take any time on the store's sheet. After that the store has half a minute; a later answer still pays.

@@ -124,6 +124,8 @@ void ZQIAPManager::Purchase(const std::string& productId)
     // can't be saved, the store refuses: else they would be lost, and paid for twice.
     const bool isEarlierOpen = UserStore().HasKey(GrantedOrder(productId));
     if (isEarlierOpen && SaveStep::SyncToDisk()) FinishOrders(productId);
+    // After a power cut, the note of an order that was confirmed just now would pass the new one off as delivered.
+    SaveStep::SyncToDisk();
     JavaIAPInstance().purchaseInApp(productId);
 }
 

@@ -68,7 +68,7 @@ ZQRecordHelper ZQGiftManagerSDK::LoadData(DateTime date) const
 {
     const std::string file = SaveFile();
     Files::MakeFolder(file.substr(0, file.rfind('/')));
-    const bool isThere = Files::Exists(file) || Files::Write(file, "{}", Files::Outlives::Game);
+    const bool isThere = !Files::IsMissing(file) || Files::Write(file, "{}", Files::Outlives::Game);
     const std::optional<std::string> text = isThere ? Files::Read(file) : std::nullopt;
     const std::optional<ZQRecordHelper> record = text ? ZQRecordHelper::Parse(*text, date) : std::nullopt;
     if (text && !record) ZQDebug::LogError("The record of payments is damaged, and starts anew");

@@ -61,6 +61,12 @@ Task<> ZQLanguageManager::SetLanguage(std::string lan, Action<> complete)
     complete();
 }
 
+Task<> ZQLanguageManager::FollowSave()
+{
+    const std::string choice(Trim(loadChoice()));
+    if (IsSupported(choice) && choice != m_CurrentLanguage) co_await SetLanguageAsync(choice);
+}
+
 // Changes nothing when it returns false.
 bool ZQLanguageManager::LoadLanData(const std::string& lan)
 {

@@ -18,6 +18,7 @@ public:
     // When the table can't be loaded, the current language and the saved choice stay as they are.
     Task<> SetLanguageAsync(std::string lan);
     Task<> SetLanguage(std::string lan, Action<> complete); // calls `complete` either way
+    Task<> FollowSave();                                    // after another save was chosen
 
     std::string GetLanString(int id) const override { return m_texts.GetStringById(id); }
     std::string GetLanFont() const override;

@@ -17,3 +17,12 @@ void AskToQuit(QuitAnswers answers)
                                        .needClose = true,
                                        .isLeaving = true});
 }
+
+Task<> TellAndQuit(int message, int button)
+{
+    constexpr int Notice = 9100053;
+    const ZQInputController::KeyOff keyOff;
+    co_await ZQUIDialogManager::ShowUntilClosed<MessageTips>(
+        MessageTips::MessageIds{Notice, message, button}.Translated());
+    Device::QuitApp();
+}

@@ -82,7 +82,7 @@ TEST_F(CloudSaveTest, EveryStoreOfTheGameIsListed)
         for (std::size_t end = 0; (end = code.find(".ndb\"", end + 1)) != std::string::npos;)
         {
             const std::size_t start = code.find_last_of("\"/", end) + 1;
-            inSource.insert(code.substr(start, end + 4 - start));
+            if (start < end) inSource.insert(code.substr(start, end + 4 - start));
         }
     }
     ZQRemoteStorage::ClearAllDataFile();

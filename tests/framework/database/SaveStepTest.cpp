@@ -1,6 +1,7 @@
 #include "framework/database/SaveStep.h"
 
 #include "engine/system/Files.h"
+#include "engine/system/OpenFile.h"
 #include "framework/database/StoreBytes.h"
 #include "framework/database/ZQKVDataBase.h"
 
@@ -128,6 +129,45 @@ TEST_F(SaveStepTest, DyingWhileTheStoresCloseLosesNothing)
         };
     }
     EXPECT_GE(deaths, 3);
+}
+
+// A store that fits into its old place mustn't run ahead of one that has grown.
+TEST_F(SaveStepTest, AFullDiskTakesOrLeavesWholeSteps)
+{
+    constexpr int Steps = 400;
+    for (const std::int64_t room : {0, 20'000, 60'000, 300'000, 350'000})
+    {
+        fs::remove_all(folder);
+        OpenFile::roomLeft = room;
+        int saved = 0;
+        {
+            Stores stores(folder);
+            for (int number = 1; number <= Steps; number++)
+            {
+                stores.Step(number);
+                if (ZQKVDataBase::SaveAll()) saved = number;
+            }
+        }
+        OpenFile::roomLeft = OpenFile::Unlimited;
+        EXPECT_EQ(Stores(folder).LastStep(), saved) << "with " << room << " bytes left";
+        EXPECT_EQ(saved > 0, room > 0);
+    }
+}
+
+TEST_F(SaveStepTest, ADriveMountedOverTheFolderKeepsWhatIsOnIt)
+{
+    Stores(copy).Step(7);
+    {
+        Stores stores(folder);
+        stores.Step(1);
+        fs::rename(folder, folder + "-below");
+        fs::rename(copy, folder);
+        stores.Step(2);
+    }
+    EXPECT_EQ(Stores(folder).LastStep(), 7);
+    fs::remove_all(folder);
+    fs::rename(folder + "-below", folder);
+    EXPECT_EQ(Stores(folder).LastStep(), 2);
 }
 
 // It may have come with a folder that somebody else has made.

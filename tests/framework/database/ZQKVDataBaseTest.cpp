@@ -294,21 +294,29 @@ TEST_F(ZQKVDataBaseTest, AFolderInItsPlaceIsMovedAside)
     EXPECT_TRUE(std::filesystem::exists(file + ".folder/inside"));
 }
 
-TEST_F(ZQKVDataBaseTest, AFileThatCantBeReadIsMovedAside)
+// Also when it can be read again before the game ends.
+TEST_F(ZQKVDataBaseTest, WhatCantBeReadIsLeftAsItIs)
 {
     namespace fs = std::filesystem;
     constexpr uid_t Nobody = 65534; // root may read everything
+    const fs::path place = fs::path(file).parent_path();
     ZQKVDataBase(file).WriteInt("number", 1);
-    fs::permissions(file, fs::perms::none);
-    for (const fs::path& open : {fs::path(testing::TempDir()), fs::path(file).parent_path()})
-        fs::permissions(open, fs::perms::all);
-    const int user = setfsuid(Nobody);
-    ZQKVDataBase(file).WriteInt("number", 2);
-    setfsuid(user);
+    for (const fs::path& open : {fs::path(testing::TempDir()), place}) fs::permissions(open, fs::perms::all);
+    for (const fs::path& locked : {fs::path(file), place / "journal", place})
+    {
+        const fs::perms before = fs::status(locked).permissions();
+        fs::permissions(locked, fs::perms::none);
+        const int user = setfsuid(Nobody);
+        ZQKVDataBase store(file);
+        store.WriteInt("number", 2);
+        setfsuid(user);
+        fs::permissions(locked, before);
 
-    EXPECT_EQ(ZQKVDataBase(file).ReadInt("number"), 2);
-    fs::permissions(file + ".unreadable", fs::perms::owner_all);
-    EXPECT_EQ(ZQKVDataBase(file + ".unreadable").ReadInt("number"), 1);
+        EXPECT_FALSE(store.IsOpen()) << locked;
+        store.WriteInt("number", 3);
+        store.Close();
+        EXPECT_EQ(ZQKVDataBase(file).ReadInt("number"), 1) << locked;
+    }
 }
 
 TEST_F(ZQKVDataBaseTest, ReplacesOnlyAClosedFileAndOnlyByACompleteImage)

@@ -86,7 +86,8 @@ PLUG_IN(PhoneLines)
     driverCommands.Add("window", {"WIDTHxHEIGHT", ResizeWindow});
     driverCommands.Add("quit", {"", [](DriverLine&) { Device::QuitApp(); }});
     driverCommands.Add("answers", {"SERVICE ok|fail|late|twice|silent", SetServiceAnswers});
-    driverCommands.Add("disk", {"full|read-only|fine", [](DriverLine& line) { Driver::Current().SetDisk(line[0]); }});
+    driverCommands.Add(
+        "disk", {"full|read-only|unreadable|fine", [](DriverLine& line) { Driver::Current().SetDisk(line[0]); }});
     driverCommands.Add("network", {"on|off", [](DriverLine& line) { Device::PretendNetwork(line[0] == "on"); }});
     driverCommands.Add("install packs", {"", [](DriverLine&) { Driver::Current().InstallPacks(); }});
     driverCommands.Add("native", {"MESSAGE [TEXT]", SendNativeMessage});

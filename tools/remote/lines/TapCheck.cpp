@@ -5,7 +5,6 @@
 #include "Finger.h"
 #include "Fork.h"
 #include "View.h"
-#include "engine/base/Folders.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/sound/Audio.h"
@@ -65,7 +64,7 @@ std::string Outcome(std::optional<Vec2> touch)
         const Log::Listener log([&outcome](LogLevel, std::string_view text) {
             if (text.starts_with("Nobody sees the page")) outcome += text; // a browser would open
         });
-        Disk::Set("full", Folders::Player());
+        Disk::RefuseWrites();
         ZQSaveManager::CanUpdateExitTime = false; // it would tell the player
         Driver& driver = Driver::Current();
         if (touch)

@@ -13,11 +13,10 @@
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/ZQRewardItem.h"
-#include "popups/schedule/ScheduleHooks.h"
+#include "popups/schedule/ScreenTurn.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
-#include "ui/dialogs/ZQUIDialogManager.h"
 #include "ui/language/ZQUILangText.h"
 
 #include <algorithm>
@@ -45,8 +44,6 @@ std::optional<DailyTaskRecordItem> NextTask()
     const auto finished = tasks.GetNotObtainedAward();
     return finished ? finished : tasks.GetTaskNotaHinted();
 }
-
-bool IsMapCovered() { return !ZQUIDialogManager::IsIdle() || ScheduleHooks::isScreenTaken(); }
 } // namespace
 
 void DailyTaskTips::CheckTips()
@@ -62,7 +59,7 @@ Task<> DailyTaskTips::ShowTips()
     co_await NextFrame(); // whatever has finished the task may still be at work
     for (;;)
     {
-        while (IsMapCovered()) co_await NextFrame();
+        while (ScreenTurn::IsCovered()) co_await NextFrame();
         const DailyTaskFloatItem* icon = IconOnMap();
         const std::optional<DailyTaskRecordItem> task = icon ? NextTask() : std::nullopt;
         if (!task) co_return;

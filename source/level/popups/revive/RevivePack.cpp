@@ -4,9 +4,16 @@
 #include "engine/base/Format.h"
 #include "framework/core/ZQDebug.h"
 #include "player/stores/UserItems.h"
+#include "player/stores/UserStore.h"
 #include "player/stores/UserWallet.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/strategy/OfferStrategy.h"
+
+namespace
+{
+// The item that comes with the product on order. An order may be answered in a later run of the game.
+std::string OrderedItem(const ShopDataConfig& product) { return Format("RevivePackItem_{0}", product.id); }
+} // namespace
 
 int RevivePack::Tier() { return Tier(OfferStrategy::PaidInLastWeek(), TheWallet().Diamonds()); }
 
@@ -40,17 +47,19 @@ void RevivePack::Buy(int tier, Props::Item continueItem, Action<RewardReceipt> b
 {
     const ShopDataConfig* product = ProductOnSale(tier);
     if (!product) return;
-    m_order = {product, continueItem, std::move(bought)};
+    UserStore().WriteInt(OrderedItem(*product), static_cast<int>(continueItem));
+    m_bought = std::move(bought);
     ShopDataManager::Instance().PurchaseItem(product, VariantOf(tier).page);
 }
 
 void RevivePack::OnPayResult(const ShopDataConfig& product)
 {
-    if (m_order.product != &product) return;
-    const Order order = std::exchange(m_order, {});
+    const auto continueItem = static_cast<Props::Item>(UserStore().ReadInt(OrderedItem(product)));
+    if (continueItem == Props::Item{}) return; // it wasn't bought here
+    UserStore().Delete(OrderedItem(product));
     FlagBuy = true;
-    TheItems().AddItemCount(order.continueItem, 1);
+    TheItems().AddItemCount(continueItem, 1);
     CommomRewardData goods = product.Contents();
-    goods.PropsDictionary.Add(order.continueItem, 1);
-    order.bought(RewardReceipt::AlreadyGranted(goods));
+    goods.PropsDictionary.Add(continueItem, 1);
+    std::exchange(m_bought, {})(RewardReceipt::AlreadyGranted(goods));
 }

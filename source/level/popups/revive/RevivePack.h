@@ -26,16 +26,10 @@ public:
     const Variant& VariantOf(int tier) const;
     const ShopDataConfig* ProductOnSale(int tier) const; // null when there is nothing to sell
 
-    // All is granted when the store confirms, whether or not the caller is still there to show it.
+    // All is granted when the store confirms: whether or not the caller is still there to show it, and also after a restart.
     void Buy(int tier, Props::Item continueItem, Action<RewardReceipt> bought);
     void OnPayResult(const ShopDataConfig& product); // the shop has granted its own contents
 
 private:
-    struct Order
-    {
-        const ShopDataConfig* product = nullptr;
-        Props::Item continueItem{};
-        Action<RewardReceipt> bought;
-    };
-    Order m_order; // the latest, until it is delivered
+    Action<RewardReceipt> m_bought; // by the latest order, until it is delivered
 };
