@@ -3,7 +3,9 @@
 #include "engine/time/Task.h"
 #include "framework/core/ZQDebug.h"
 
-// Runs one step of a flow that must go on: an exception is logged, and the result is false.
+// These run one step of a flow that must go on: an exception is logged, and the result is false. It is false, too, for a step that is
+// cancelled because its owner was destroyed. A plain co_await would then cancel the flow as well.
+
 template <std::invocable Step>
 bool Guarded(const Step& step)
 {
@@ -19,23 +21,11 @@ bool Guarded(const Step& step)
     }
 }
 
-inline Task<bool> Guarded(Task<> step)
-{
-    try
-    {
-        co_await step;
-        co_return true;
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error);
-        co_return false;
-    }
-}
-
 // For a step that can also fail by its result.
 inline Task<bool> Guarded(Task<bool> step)
 {
+    while (!step.IsOver()) co_await NextFrame();
+    if (!step.await_ready()) co_return false;
     try
     {
         co_return co_await step;
@@ -45,4 +35,10 @@ inline Task<bool> Guarded(Task<bool> step)
         ZQDebug::LogError(error);
         co_return false;
     }
+}
+
+inline Task<bool> Guarded(Task<> step)
+{
+    while (!step.IsOver()) co_await NextFrame();
+    co_return step.await_ready() && Guarded([&] { step.await_resume(); });
 }

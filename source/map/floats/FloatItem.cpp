@@ -71,10 +71,10 @@ Task<> FloatItem::ComeIntoView() const
     if (auto* strip = GetNode().GetInParents<FloatPanel>()) co_await strip->BringIntoView(*this);
 }
 
-Task<> FloatItem::Teach(Enum_CD2_1_Guide_gt guide)
+Task<> FloatItem::Teach(Enum_CD2_1_Guide_gt guide, std::optional<Enum_CD2_1_Guide_gt> lastStep)
 {
     co_await ComeIntoView();
-    if (co_await MapGuide::Show(guide, &GetNode())) OnButtonClicked();
+    if (co_await MapGuide::Show(guide, &GetNode(), lastStep)) OnButtonClicked();
 }
 
 void FloatItem::ShowAnimation()

@@ -38,9 +38,10 @@ public:
     void Destroyed() override { m_countdown.Close(); }
 
 protected:
-    virtual void AssignNodes();              // binds once
-    virtual void OnTimerUpdate() {}          // at each step of the countdown, before its text is written
-    Task<> Teach(Enum_CD2_1_Guide_gt guide); // points at this icon, and opens it once the player has tapped there
+    virtual void AssignNodes();     // binds once
+    virtual void OnTimerUpdate() {} // at each step of the countdown, before its text is written
+    // Points at this icon, and opens it once the player has tapped there.
+    Task<> Teach(Enum_CD2_1_Guide_gt guide, std::optional<Enum_CD2_1_Guide_gt> lastStep = {});
     void ShowMark(Mark mark) const;
     Vec2 MarkPosition() const;
     // Replaces the running countdown. Its end rebuilds the strips.

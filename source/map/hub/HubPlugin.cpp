@@ -16,7 +16,7 @@ PLUG_IN(Hub)
         if (MapMainUI* hub = MapMainUI::Instance()) hub->PrepareEntry();
     });
     SMain::onMapEntered.Add("Hub", [] {
-        if (MapMainUI* hub = MapMainUI::Instance(); hub && hub->IsActive()) hub->ShowMainUIAndCheckMainProcess();
+        if (MapMainUI* hub = MapMainUI::Instance()) hub->ShowMainUIAndCheckMainProcess();
     });
 
     using namespace MapEntry;

@@ -60,7 +60,7 @@ Task<> MapArrival::CollectIntoFloats()
 {
     std::vector<Task<>> strips;
     for (FloatPanel* strip : Scene::Current().FindAll<FloatPanel>()) strips.push_back(strip->CollectIntoIcons());
-    while (!std::ranges::all_of(strips, &Task<>::IsOver)) co_await NextFrame();
+    for (Task<>& strip : strips) co_await Guarded(std::move(strip));
 }
 
 Task<> MapArrival::ShowAutomaticPopups(PopupManager::Position position)

@@ -26,7 +26,12 @@ void ShowMapCurrencies()
 }
 } // namespace
 
-MapMainUI* MapMainUI::Instance() { return SceneInstance<MapMainUI>(); }
+MapMainUI* MapMainUI::Instance()
+{
+    MapMainUI* const hud = SceneInstance<MapMainUI>();
+    return hud && hud->IsActive() ? hud : nullptr;
+}
+
 GameMapScene& MapMainUI::CurrentGameMapScene() const { return *m_currentGameMapScene; }
 
 // The settings and knapsack buttons belong to the FoldedMenu on "content".

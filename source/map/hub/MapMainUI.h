@@ -13,7 +13,7 @@ class GameMapScene;
 class MapMainUI final : public MapArrival, public ZQUIObject
 {
 public:
-    static MapMainUI* Instance(); // null before the first map; inactive during a level
+    static MapMainUI* Instance(); // null while the world map isn't shown
     GameMapScene& CurrentGameMapScene() const;
 
     // For pages that take the whole screen.

@@ -141,8 +141,9 @@ void MapMainUI::CheckRestore()
 
 Task<> MapMainUI::CheckKeyAndActivityAnimation()
 {
-    const Task<> key = m_currentGameMapScene->CheckKeyAnimation(), icons = CollectIntoFloats();
-    while (!key.IsOver() || !icons.IsOver()) co_await NextFrame();
+    Task<> key = m_currentGameMapScene->CheckKeyAnimation(), icons = CollectIntoFloats();
+    co_await Guarded(std::move(key));
+    co_await Guarded(std::move(icons));
 }
 
 Task<> MapMainUI::RefreshFloats()

@@ -12,6 +12,6 @@ protected:
     // A kitchen of 0 is the world itself.
     bool IsOpenWithoutDateTest(int world, int kitchen) const;
     bool HasValidDate() const;
-    // By the game's clock. Remembers a date that has passed, so that the place stays open offline.
+    // By the game's clock. Writes down a date that has passed, so that the place stays open offline.
     bool HasDatePassed(int world, int kitchen) const;
 };

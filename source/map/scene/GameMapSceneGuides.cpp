@@ -42,7 +42,7 @@ GameMapScene::Lesson GameMapScene::FindDueLesson() const
     if (IsPending(Guide::Level11Button) && map.GetLevelStarNum(1, 1, FirstLevelWithASecondStarKey) > 0)
         return Lesson::Level11;
     if (IsPending(Guide::FirstPinkLevel) && PinkLevelOfLesson()) return Lesson::FirstPinkLevel;
-    // The lesson begins with TapAvatar, and is done with the step that follows it.
+    // The lesson begins with TapAvatar.
     if (IsPending(Guide::AvatarIntro) && map.GetLevelStarNum(1, 2, 15) > 0) return Lesson::Avatar;
     return Lesson::None;
 }
@@ -70,7 +70,8 @@ Task<> GameMapScene::ShowUserGuide()
         break;
     case Lesson::FirstPinkLevel: co_await TeachLevel(Guide::FirstPinkLevel, ItemOf(PinkLevelOfLesson())); break;
     case Lesson::Avatar:
-        if (co_await MapGuide::Show(Guide::TapAvatar, HudNode("content/Avatar"))) HubHooks::openAvatar();
+        if (co_await MapGuide::Show(Guide::TapAvatar, HudNode("content/Avatar"), Guide::AvatarIntro))
+            HubHooks::openAvatar();
         break;
     }
 }

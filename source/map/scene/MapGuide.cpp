@@ -10,10 +10,10 @@ bool MapGuide::IsPending(Enum_CD2_1_Guide_gt guide)
     return MapSceneHooks::areLessonsOn() && !GUserGuideData::Instance().HasGuideComplete(static_cast<int>(guide));
 }
 
-Task<bool> MapGuide::Show(Enum_CD2_1_Guide_gt guide, Node* target)
+Task<bool> MapGuide::Show(Enum_CD2_1_Guide_gt guide, Node* target, std::optional<Enum_CD2_1_Guide_gt> lastStep)
 {
     const Completion<bool> done;
-    if (!target ||
+    if (!target || !IsPending(lastStep.value_or(guide)) ||
         !CurrencyHooks::showGuide(static_cast<int>(guide), *target, [done](bool isDone) { done.Set(isDone); }))
         co_return false;
     while (!done.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game

@@ -8,6 +8,7 @@
 namespace MapGuide
 {
 bool IsPending(Enum_CD2_1_Guide_gt guide); // lessons are on, and this one isn't done
-// Completes when the step ends, with whether the player has gone through it. False at once when it can't be shown.
-Task<bool> Show(Enum_CD2_1_Guide_gt guide, Node* target);
+// Completes when the step ends, with whether the player has gone through it. False at once when its lesson is done, or it can't be
+// shown. A lesson of several steps is done with its last, and begins anew until then.
+Task<bool> Show(Enum_CD2_1_Guide_gt guide, Node* target, std::optional<Enum_CD2_1_Guide_gt> lastStep = {});
 } // namespace MapGuide

@@ -111,8 +111,7 @@ void KitchenUnlockDialog::OnShowed()
 {
     constexpr auto CoinLesson = Enum_CD2_1_Guide_gt::RestaurantIntroCoins;
     ZQ47UIDialog::OnShowed();
-    if (m_canEnter && data.kitchen->world == 2 && data.kitchen->kitchen == 1 && MapGuide::IsPending(CoinLesson))
-        MapGuide::Show(CoinLesson, m_coinItem);
+    if (m_canEnter && data.kitchen->world == 2 && data.kitchen->kitchen == 1) MapGuide::Show(CoinLesson, m_coinItem);
 }
 
 void KitchenUnlockDialog::OnCollectBtnClicked() { OnClose(KeyCount::LeadToNextKey); }

@@ -51,6 +51,12 @@ void ForgetWrongClock()
             Store().WriteLong(key, ZQTimeSystem::GetTimeStamp());
 }
 
+// On the device's clock alone, a bank that looks expired is kept.
+bool HasExpired()
+{
+    return SecondsLeftFrom(KEY_STORED_DIAMOND_TIMESTAMP).value_or(1) <= 0 && ZQTimeSystem::IsNetworkTimeValid();
+}
+
 void ForgetBank()
 {
     Store().WriteInt(KEY_STORED_DIAMOND_COUNT, 0);
@@ -108,14 +114,15 @@ std::int64_t PiggyBankManager::SecondsLeft()
     return std::max<std::int64_t>(SecondsLeftFrom(KEY_STORED_DIAMOND_TIMESTAMP).value_or(0), 0);
 }
 
-// On the device's clock alone, a bank that looks expired is kept.
 int PiggyBankManager::GetCurrentStorageDiamond()
 {
-    const bool isOver = SecondsLeftFrom(KEY_STORED_DIAMOND_TIMESTAMP).value_or(1) <= 0;
-    if (isOver && ZQTimeSystem::IsNetworkTimeValid()) ForgetBank();
-    const int stored = Store().ReadInt(KEY_STORED_DIAMOND_COUNT), capacity = GetMaxDiamondCount();
-    if (stored > capacity) Store().WriteInt(KEY_STORED_DIAMOND_COUNT, capacity); // the tier has changed
-    return std::min(stored, capacity);
+    const int stored = Store().ReadInt(KEY_STORED_DIAMOND_COUNT);
+    return HasExpired() ? 0 : std::min(stored, GetMaxDiamondCount()); // the tier may have changed
+}
+
+void PiggyBankManager::EmptyExpired()
+{
+    if (HasExpired()) ForgetBank();
 }
 
 int PiggyBankManager::GetDiamondPerLevel(int currentDiamond)
@@ -127,6 +134,7 @@ int PiggyBankManager::GetDiamondPerLevel(int currentDiamond)
 void PiggyBankManager::IncreaseDiamond(int count)
 {
     if (count < 0) return;
+    EmptyExpired();
     const int stored = GetCurrentStorageDiamond();
     if (stored == 0) Store().WriteLong(KEY_STORED_DIAMOND_TIMESTAMP, ZQTimeSystem::GetTimeStamp());
     Store().WriteInt(KEY_STORED_DIAMOND_COUNT, std::min(stored + count, GetMaxDiamondCount()));

@@ -37,6 +37,7 @@ public:
     // ---- the diamonds
 
     static int GetCurrentStorageDiamond();
+    static void EmptyExpired();        // with all that belongs to it
     static std::int64_t SecondsLeft(); // until it empties; 0: it is empty, or nobody knows
     static bool IsPiggyBankFull() { return GetCurrentStorageDiamond() >= GetMaxDiamondCount(); }
     static int GetDiamondPerLevel(int currentDiamond);

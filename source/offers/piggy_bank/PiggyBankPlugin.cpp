@@ -3,6 +3,7 @@
 #include "offers/piggy_bank/PiggyBankDialog.h"
 #include "offers/piggy_bank/PiggyBankManager.h"
 #include "offers/piggy_bank/ZQ_WinPiggy.h"
+#include "popups/schedule/ActivityStatusManager.h"
 #include "shop/purchases/ProductFamily.h"
 
 // The icon at the map's edge, with what the bank holds.
@@ -53,6 +54,10 @@ void EmptyBank(const ShopDataConfig&, const PayOrigin& origin)
 PLUG_IN(PiggyBank)
 {
     AddPopupPolicy<ZQPiggyBankPopupPolicy>();
+    ActivityStatusManager::steps.Add("PiggyBank", {.run = [](const Action<>& complete) {
+                                         PiggyBankManager::EmptyExpired();
+                                         complete();
+                                     }});
     WinHooks::awards.Add("PiggyBank", ZQ_WinPiggy::DepositForWin);
     ProductFamilies::all.Add("PiggyBank",
                              {.idText = "com.velkomarun.piggybank",

@@ -41,7 +41,7 @@ public:
     // ---- the selection
 
     int GetSelectedAvatarId();
-    int GetSelectedAvatarFrameId(); // the default frame in place of one that has lapsed
+    int GetSelectedAvatarFrameId(); // writes: the default one replaces one that has lapsed
     void SetSelectedAvatarId(int avatarId);
     void SetSelectedAvatarFrameId(int avatarFrameId);
     // For simulated opponents: all but the player's own.

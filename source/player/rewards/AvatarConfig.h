@@ -28,7 +28,7 @@ struct AvatarConfig
     static constexpr const char* AvatarViewedPrefix = "AvatarViewedPrefix";
     static constexpr const char* AvatarUnlockedTimestampKey = "AvatarUnlockedTimestampKey";
 
-    // Also unlocks a level avatar whose level is reached, and locks a monthly one that has lapsed.
+    // Writes: unlocks a level avatar whose level is reached, and locks a monthly one that has lapsed.
     bool IsUnlocked() const;
     void Unlock() const;
     void UpdateAvatarUnlockedDateTime() const; // to now

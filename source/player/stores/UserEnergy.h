@@ -26,7 +26,7 @@ public:
 
     // Unlimited energy: a period in which levels cost nothing.
     void AddIthewTime(int seconds, bool fromPurchase = false);
-    bool IsIthewInInfinite();
+    bool IsIthewInInfinite();                   // writes: forgets one that has ended
     int GetIthewTimeSeconds();                  // seconds left
     std::int64_t GetInfiniteRefreshTimeStamp(); // when it was last granted
     bool GetPurchaseuUlimitedThewStatus();

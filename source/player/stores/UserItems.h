@@ -42,7 +42,8 @@ public:
     void SetItemUnlimited(Item item, int seconds);
     enum class For { Level, Screen };
     bool HaveItemUnlimited(Item item, For what = For::Level);
-    DateTime GetItemUnlimitedDateTime(Item item); // its end; UnlimitedItemTime when it isn't running
+    // Its end, or UnlimitedItemTime when it isn't running. Writes: what has ended is forgotten, so that no clock can bring it back.
+    DateTime GetItemUnlimitedDateTime(Item item);
     void ClearItemUnlimitedById(Item item);
 
     // asleep

@@ -78,7 +78,7 @@ struct PopupDataConfig
 
     bool IsProductInAvailableLevel() const;
     bool IsProductInAvailableChannel() const;
-    bool IsActivityInAvailableDate();
+    bool IsActivityInAvailableDate(); // writes: marks a run finished after its last day
     bool CheckAvailableCountFromLevel() const;
     bool CheckWeeksControlAvailable() const;
     bool IsAvailableWeekDay();
@@ -99,7 +99,7 @@ struct PopupDataConfig
 
     // ---- finished: over for this run, until a refresh rule or a new date window clears it
 
-    bool IsActivityFinished();
+    bool IsActivityFinished(); // writes: a refresh that is due clears the mark
     void SetActivityFinished();
     void ResetActivityFinishStatus();
 
@@ -118,8 +118,8 @@ struct PopupDataConfig
 
     // ---- limits on automatic displays
 
-    void UpdateDailyDisplayTimestamp(); // counts one display
-    bool IsDailyDisplayCountAvailable();
+    void UpdateDailyDisplayTimestamp();  // counts one display
+    bool IsDailyDisplayCountAvailable(); // writes: a new day begins with none
     void ClearDailyDisplayCount();
     bool IsSessionDisplayCountAvailable() const;
     bool IsPopupIntervalAvailable() const;
@@ -182,7 +182,7 @@ private:
     bool HasFirstDay() const { return availableDate.size() == DATE_FORMAT_STR.size(); }
     bool HasLastDay() const { return expireDate.size() == DATE_FORMAT_STR.size(); }
     bool IsBought() const;
-    bool IsCountDownAvailable();
+    bool IsCountDownAvailable(); // writes: begins the next run
     void ClearFinishedState();
 
     int m_sessionDisplayCount = 0;

@@ -64,7 +64,7 @@ struct ShopDataConfig
 
     static constexpr std::string_view PurchaseRecordPrefix = "PurchaseRecordPrefix";
 
-    bool IsPurchased() const;
+    bool IsPurchased() const;                       // writes: releases a consumable whose time has come
     void Purchase(bool needProcessRemoveAds) const; // records the purchase; grants none of the contents
     void UnPurchase() const;
     bool NeedResetPurchaseStatus() const; // releases a consumable whose time has come

@@ -16,12 +16,8 @@ std::optional<ZQNoAdsDiscountChecker::Discount> ZQNoAdsDiscountChecker::IsDiscou
 {
     if (!IsProgressQualified()) return std::nullopt;
     ZQKVDataBase& store = UserStore();
-    constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay;
-    if (StoredMoment(store.ReadLong(KeyDiscountDate) * Day).IsOnEarlierDay())
-    {
-        store.WriteLong(KeyDiscountDate, ZQTimeSystem::GetTimeStamp() / Day);
+    if (StoredMoment(store.ReadLong(KeyDiscountDate) * ZQTimeSystem::SecondsPerDay).IsOnEarlierDay())
         return Discount{.isFirstDiscount = true, .remainingSeconds = DiscountDurationSeconds};
-    }
 
     const std::int64_t start = store.ReadLong(KeyDiscountStartTime);
     const std::int64_t now = ZQBaseSDKManager::Instance().GetSystemRuntimeSecond();
@@ -31,5 +27,6 @@ std::optional<ZQNoAdsDiscountChecker::Discount> ZQNoAdsDiscountChecker::IsDiscou
 
 void ZQNoAdsDiscountChecker::RecordDiscountStartTime()
 {
+    UserStore().WriteLong(KeyDiscountDate, ZQTimeSystem::GetTimeStamp() / ZQTimeSystem::SecondsPerDay);
     UserStore().WriteLong(KeyDiscountStartTime, ZQBaseSDKManager::Instance().GetSystemRuntimeSecond());
 }

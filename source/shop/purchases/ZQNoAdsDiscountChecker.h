@@ -15,13 +15,12 @@ public:
 
     struct Discount
     {
-        bool isFirstDiscount = false; // this was the day's first check
+        bool isFirstDiscount = false; // the day's, which is still to begin
         std::int64_t remainingSeconds = 0;
         bool operator==(const Discount&) const = default;
     };
 
     static bool IsProgressQualified(); // from kitchen 1-3 on
-    // The day's first check starts the discount. It lasts beyond that caller only if the caller records its start.
     static std::optional<Discount> IsDiscountActive();
-    static void RecordDiscountStartTime();
+    static void RecordDiscountStartTime(); // by whoever shows the day's first
 };

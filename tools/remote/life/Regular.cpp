@@ -48,7 +48,7 @@ bool IsCooking() // and not before an offer to play on
     return ZQ_FightManager::Instance().FightState() == ZQ_FightState::Start && ZQUIDialogManager::IsIdle();
 }
 bool IsLoading() { return Screens::RootWith<SceneLoading>(); }
-bool IsOnMap() { return MapMainUI::Instance() && MapMainUI::Instance()->IsActive(); }
+bool IsOnMap() { return MapMainUI::Instance(); }
 bool IsScreenFree() { return ZQUIDialogManager::IsIdle() && !ScheduleHooks::isScreenTaken() && !PhoneSheet::IsShown(); }
 
 // Boosters and props, by their ids.

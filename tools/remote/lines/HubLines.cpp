@@ -16,9 +16,7 @@ namespace
 {
 bool IsMapReadyForTaps()
 {
-    const MapMainUI* hub = MapMainUI::Instance();
-    return hub && hub->IsActive() && !Screens::RootWith<SceneLoading>() &&
-           !GlobalEventInterrupter::IsEventInterrupted();
+    return MapMainUI::Instance() && !Screens::RootWith<SceneLoading>() && !GlobalEventInterrupter::IsEventInterrupted();
 }
 
 void WaitForMap(DriverLine& line)

@@ -118,7 +118,7 @@ Task<> YachtMapScene::Travel()
 Task<> YachtMapScene::ShowLesson()
 {
     constexpr auto LevelButton = Enum_CD2_1_Guide_gt::YachtLevelButton;
-    if (MapGuide::IsPending(LevelButton)) co_await MapGuide::Show(LevelButton, &m_start->GetNode());
+    co_await MapGuide::Show(LevelButton, &m_start->GetNode());
 }
 
 bool YachtMapScene::IsLevelOffered() const { return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>() != nullptr; }

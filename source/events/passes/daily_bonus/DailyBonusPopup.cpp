@@ -52,8 +52,7 @@ void DailyBonusPopup::OnShowed()
 Task<> DailyBonusPopup::ShowGuide()
 {
     constexpr auto Lesson = Enum_CD2_1_Guide_gt::FirstDayReward;
-    if (IsDestory() || !MapGuide::IsPending(Lesson)) co_return;
-    if (co_await MapGuide::Show(Lesson, &m_days.front()->GetNode())) OnGetBtnClicked();
+    if (!IsDestory() && co_await MapGuide::Show(Lesson, &m_days.front()->GetNode())) OnGetBtnClicked();
 }
 
 void DailyBonusPopup::OnGetBtnClicked()

@@ -12,7 +12,10 @@ public:
 
     void UpdateItem(PopupDataConfig& config) override;
     bool NeedGuide() override;
-    Task<> ShowGuide() override { return Teach(Enum_CD2_1_Guide_gt::DailyTaskIcon); }
+    Task<> ShowGuide() override
+    {
+        return Teach(Enum_CD2_1_Guide_gt::DailyTaskIcon, Enum_CD2_1_Guide_gt::DailyTaskScores);
+    }
 
     void Bind(Binder& b) override;
     void Created() override;

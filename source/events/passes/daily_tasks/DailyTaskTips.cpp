@@ -35,7 +35,7 @@ struct TipsInProgress
 DailyTaskFloatItem* IconOnMap()
 {
     const MapMainUI* map = MapMainUI::Instance();
-    return map && map->GetNode().IsActive() ? map->GetNode().GetBelow<DailyTaskFloatItem>() : nullptr;
+    return map ? map->GetNode().GetBelow<DailyTaskFloatItem>() : nullptr;
 }
 
 std::optional<DailyTaskRecordItem> NextTask()

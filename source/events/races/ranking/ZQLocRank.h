@@ -38,7 +38,7 @@ public:
     ZQLocRankState State(int id, DateTime nettime, TimeSpan duration = {});
     bool SetRankCompleted(int id, TimeSpan duration = {}); // ends it now, with the scores of its regular end
 
-    // The ranked rows. Opponents move every 30 seconds, and when the player has scored. The data stays the board's: it is valid
+    // The ranked rows. Writes: opponents move every 30 seconds, and when the player has scored. The data stays the board's: it is valid
     // until that is started or closed, and its rows may be reordered. Null without a row for the board.
     ZQLocRankData* GetRank(int id, DateTime nettime, ZQLocRankSort sortType = ZQLocRankSort::ByRank,
                            TimeSpan duration = {});

@@ -190,7 +190,7 @@ Task<SeasonActivityMapScene::Lessons> SeasonActivityMapScene::ShowMapGuide()
     if (MapGuide::IsPending(Guide::SeasonLevelButton))
     {
         co_await MapGuide::Show(TheSeason().IsDecoratable() ? Guide::SeasonStarsBar : Guide::SeasonGiftBoxBar,
-                                _guideNode);
+                                _guideNode, Guide::SeasonLevelButton);
         if (co_await MapGuide::Show(Guide::SeasonLevelButton, _btnPlay))
         {
             EnableCurrencyBar();

@@ -32,15 +32,14 @@ Task<> SeasonActivityMapScene::InitDecoration()
     const std::string& season = TheSeason().CurrentSeasonActivityName();
     if (!DecorationManager::Instance().ActivitySceneCanBeDecorated(season)) co_return;
     TheSeason().BalanceStars();
-    std::vector<Task<bool>> slots;
+    std::vector<Task<>> slots;
     for (KitchenDecorationItem* slot : GetNode().AllBelow<KitchenDecorationItem>(Node::Which::All))
     {
         _decorationItems.emplace_back(slot);
-        slots.push_back(Guarded(slot->Init(
-            season, [this](KitchenDecorationItem& paid, const DecorationConfig& task) { OnFixEvent(paid, task); })));
+        slots.push_back(slot->Init(
+            season, [this](KitchenDecorationItem& paid, const DecorationConfig& task) { OnFixEvent(paid, task); }));
     }
-    for (const Task<bool>& slot : slots)
-        while (!slot.IsOver()) co_await NextFrame();
+    for (Task<>& slot : slots) co_await Guarded(std::move(slot));
     UpdateFixNodes();
     ZQDebug::Log("InitDecoration End");
 
@@ -118,12 +117,12 @@ Task<> SeasonActivityMapScene::PlayFix(Ref<KitchenDecorationItem> slot, const De
     const InputBlock block;
     co_await slot->ZoomToFit();
     const Vec2 tag = slot->GetFixNodePosition();
-    const Task<> star = ZQIconAnimationHelper::ShowStarFlyAnimation(UIMainCamera::FromMap(tag), UINode);
+    Task<> star = ZQIconAnimationHelper::ShowStarFlyAnimation(UIMainCamera::FromMap(tag), UINode);
     if (task->IsDefault())
         co_await slot->Clean();
     else
         co_await slot->ChangeDecoration(task->id, KitchenDecorationItem::Transition::Animated);
-    while (!star.IsOver()) co_await NextFrame();
+    co_await Guarded(std::move(star));
 
     ShowFixParticle(tag);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SeasonDecorationDone);
@@ -165,8 +164,7 @@ Task<> SeasonActivityMapScene::Harvest()
         if (!flights.empty()) co_await Seconds(Interval);
         flights.push_back(PlayCollectFlyAnimation(UIMainCamera::FromMap(start->Position().xy())));
     }
-    for (const Task<>& flight : flights)
-        while (!flight.IsOver()) co_await NextFrame();
+    for (Task<>& flight : flights) co_await Guarded(std::move(flight));
     UpdatePlacementNodesAfterCollect();
 }
 

@@ -8,6 +8,7 @@
 #include "events/season/slots/KitchenCleanMaskItem.h"
 #include "events/season/slots/SlotAnimation.h"
 #include "framework/assets/ZQAsyncLoader.h"
+#include "framework/core/Guarded.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/scene/ZQGameObjectExtensions.h"
 #include "framework/scene/ZQGameUtil.h"
@@ -87,9 +88,9 @@ Task<> KitchenDecorationItem::Clean()
         decorations.CleanDecoration(_activityName, _decorationTypeID);
 
     const bool isFinished = _animator && _animator->GetBool(ANI_ID_COMPLETE);
-    const Task<> mask = PlayMask();
+    Task<> mask = PlayMask();
     if (!isFinished) co_await PlayTransition();
-    while (!mask.IsOver()) co_await NextFrame();
+    co_await Guarded(std::move(mask));
 }
 
 Task<> KitchenDecorationItem::ChangeDecoration(int decorationID, Transition how)
@@ -100,13 +101,13 @@ Task<> KitchenDecorationItem::ChangeDecoration(int decorationID, Transition how)
     if (std::exchange(_decorationID, decorationID) != decorationID) co_await Show(decorationID);
     MapRendererSortManager::SortingOnce();
 
-    const Task<> mask = PlayMask();
+    Task<> mask = PlayMask();
     ShowDefaultStatus();
     if (how == Transition::Animated)
         co_await PlayTransition();
     else
         ShowCompleteStatus();
-    while (!mask.IsOver()) co_await NextFrame();
+    co_await Guarded(std::move(mask));
 }
 
 Task<> KitchenDecorationItem::PlayTransition()

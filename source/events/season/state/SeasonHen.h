@@ -16,7 +16,7 @@ public:
     static constexpr int HenReward1DiamondWeight = 70, HenReward100CoinWeight = 25; // of 100; the rest is two diamonds
 
     void CheckAndResetHenDailyData();
-    int GetHenCollectCount();
+    int GetHenCollectCount(); // writes: the day's first question begins the day
     bool IsHenDailyDone() { return GetHenCollectCount() >= HenMaxDailyCollect; }
     int GetHenEggCDSeconds();
     bool CanCollectHenEgg() { return !IsHenDailyDone() && GetHenEggCDSeconds() < 1; }

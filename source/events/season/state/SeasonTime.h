@@ -10,6 +10,6 @@ namespace SeasonTime
 DateTime Now();
 void Write(const char* key, DateTime time);
 // Whole seconds since a stored moment; none when there is none. One that is damaged, or lies ahead because the clock was set
-// back, would hold up what is waited for: it begins anew.
+// back, would hold up what is waited for: it is written anew.
 std::optional<int> SecondsSince(const char* key);
 } // namespace SeasonTime

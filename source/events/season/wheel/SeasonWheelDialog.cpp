@@ -109,7 +109,7 @@ void SeasonWheelDialog::OnShowed()
 {
     PopupBase::OnShowed();
     Report("expo");
-    if (TheSeasonWheel().CanSpin() && MapGuide::IsPending(SpinLesson)) MapGuide::Show(SpinLesson, m_btnCost);
+    if (TheSeasonWheel().CanSpin()) MapGuide::Show(SpinLesson, m_btnCost);
 }
 
 int SeasonWheelDialog::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::SEASON_ACTIVITY); }

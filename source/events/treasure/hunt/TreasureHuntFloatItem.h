@@ -10,7 +10,10 @@ public:
     void UpdateItem(PopupDataConfig& config) override;
     void OnButtonClicked() override;
     bool NeedGuide() override;
-    Task<> ShowGuide() override { return Teach(Enum_CD2_1_Guide_gt::TreasureHuntIcon); }
+    Task<> ShowGuide() override
+    {
+        return Teach(Enum_CD2_1_Guide_gt::TreasureHuntIcon, Enum_CD2_1_Guide_gt::TreasureHuntChest);
+    }
 
     void UpdateReddot() const;
 

@@ -61,12 +61,12 @@ void TreasureHuntPopup::OnShowed()
     PopupBase::OnShowed();
     // Without a ticket the way leads to the packs and back, and the lesson would never let the player out.
     const bool hasTicket = TreasureHuntManager::GetTicketCount(Card::Copper) > 0;
-    if (hasTicket && MapGuide::IsPending(Guide::TreasureHuntChest)) ShowLesson();
+    if (hasTicket) ShowLesson();
 }
 
 Task<> TreasureHuntPopup::ShowLesson()
 {
-    if (co_await MapGuide::Show(Guide::TreasureHuntTicket, _copperGuideNode) && !IsDestory())
+    if (co_await MapGuide::Show(Guide::TreasureHuntTicket, _copperGuideNode, Guide::TreasureHuntChest) && !IsDestory())
         OnTicketClicked(Card::Copper);
 }
 

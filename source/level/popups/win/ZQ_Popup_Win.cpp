@@ -1,6 +1,7 @@
 #include "level/popups/win/ZQ_Popup_Win.h"
 
 #include "config/Enum_CD0_GConfig_k.h"
+#include "framework/core/Guarded.h"
 #include "level/engine/analytics/LevelEvents.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/popups/pause/LevelTitle.h"
@@ -133,5 +134,5 @@ Task<> ZQ_Popup_Win::OnPlayAwardAnimation()
                                                    m_counter->ShownCoins(),
                                                    m_AnimationCoinCount,
                                                    {m_counter.Get(), &WinCoinCounter::CountDownTo}});
-    while (!diamonds.IsOver()) co_await NextFrame();
+    co_await Guarded(std::move(diamonds));
 }

@@ -7,6 +7,7 @@
 #include "events/collection/album/cards/AlbumCardItemView.h"
 #include "events/collection/album/cards/AlbumCurrencyStar.h"
 #include "events/collection/album/cards/AlbumPackItemView.h"
+#include "framework/core/Guarded.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "popups/currency/flights/ZQIconAnimationHelper.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -259,9 +260,9 @@ Task<> AlbumPackOpening::ShowNewCardCollectionAnimation(Card card, float delay)
 {
     constexpr float Arrives = 0.5f;
     co_await Seconds(delay);
-    const Task<> flight = ZQIconAnimationHelper::ShowNodeFlyAnimation(m_flyContent, &card->GetNode(),
-                                                                      m_albumIcon->Position().xy(), Arrives);
+    Task<> flight = ZQIconAnimationHelper::ShowNodeFlyAnimation(m_flyContent, &card->GetNode(),
+                                                                m_albumIcon->Position().xy(), Arrives);
     card->SetItemInvisible();
-    while (!flight.IsOver()) co_await NextFrame();
+    co_await Guarded(std::move(flight));
     ZQKitchenSoundsManager::Play(Sound::AlbumCardToIcon);
 }

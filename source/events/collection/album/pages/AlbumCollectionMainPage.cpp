@@ -136,8 +136,7 @@ void AlbumCollectionMainPage::ArrangeSets() const
 Task<> AlbumCollectionMainPage::ShowLesson()
 {
     using Guide = Enum_CD2_1_Guide_gt;
-    if (!MapGuide::IsPending(Guide::AlbumFirstSet)) co_return;
-    if (!co_await MapGuide::Show(Guide::AlbumRulesButton, m_btnDescri)) co_return;
+    if (!co_await MapGuide::Show(Guide::AlbumRulesButton, m_btnDescri, Guide::AlbumFirstSet)) co_return;
     co_await ZQUIDialogManager::ShowUntilClosed<AlbumCollectionTips>({.pageIndex = AlbumCollectionTips::AlbumPage});
     const Ref<AlbumSetItemView> first = m_setsContainer->GetBelow<AlbumSetItemView>();
     if (first && co_await MapGuide::Show(Guide::AlbumFirstSet, &first->GetNode()) && first) first->OnSetClicked();

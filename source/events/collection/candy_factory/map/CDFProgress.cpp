@@ -6,6 +6,7 @@
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/candy_factory/CDFDataManager.h"
 #include "events/collection/candy_factory/map/CDFRewardItem.h"
+#include "framework/core/Guarded.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
@@ -114,9 +115,9 @@ Task<> CDFProgress::CollectReward(const CDFRewardConfig& paid)
     flying.SetReward(paid.GetRewardData());
     std::optional<PackIconShown> pack;
     if (flying.IsPropsReward()) pack.emplace();
-    const Task<> makesRoom = _rewardItem->ShowOutAnimation();
+    Task<> makesRoom = _rewardItem->ShowOutAnimation();
     co_await flying.ShowCollectAnimation();
     copy.Destroy();
-    while (!makesRoom.IsOver()) co_await NextFrame();
+    co_await Guarded(std::move(makesRoom));
     _particle->SetActive(false);
 }

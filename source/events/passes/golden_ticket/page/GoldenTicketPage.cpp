@@ -114,7 +114,7 @@ void GoldenTicketPage::FillHeight() const
 Task<> GoldenTicketPage::ShowLesson()
 {
     ScrollTo(0);
-    co_await MapGuide::Show(Guide::PassScoreBar, &m_scoreBar->GetNode());
+    co_await MapGuide::Show(Guide::PassScoreBar, &m_scoreBar->GetNode(), Guide::PassFreeReward);
     ZQ_GuideGolden_960::Show(m_ticket, m_payGuideNode, {this, &GoldenTicketPage::ShowFirstPrize});
 }
 

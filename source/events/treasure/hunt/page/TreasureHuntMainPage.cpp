@@ -129,12 +129,12 @@ Task<> TreasureHuntMainPage::ComeIn()
     if (TheHunt().IsJokerPending(_activityName, _cardType) || TheHunt().IsRunComplete(_activityName, _cardType))
         co_return co_await GoOn(); // the game was closed before it could ask, or pay
     if (isReminder) co_return co_await AskToCashOut(TreasureHuntExitTips::Occasion::LastDay);
-    if (MapGuide::IsPending(Guide::TreasureHuntChest)) co_await ShowLessons();
+    co_await ShowLessons();
 }
 
 Task<> TreasureHuntMainPage::ShowLessons()
 {
-    co_await MapGuide::Show(Guide::TreasureHuntProgressBar, _boardGuideNode);
+    co_await MapGuide::Show(Guide::TreasureHuntProgressBar, _boardGuideNode, Guide::TreasureHuntChest);
     co_await MapGuide::Show(Guide::TreasureHuntChest, _boxGuideNode);
 }
 
