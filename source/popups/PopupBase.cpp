@@ -62,7 +62,7 @@ Task<> PopupBase::ComeIn(Ref<Animator> animator, std::string comesIn, std::strin
 {
     co_await ZQAnimatorExt::PlayAsync(*animator, comesIn);
     if (IsDestory()) co_return;
-    animator->Play(waits);
+    if (!waits.empty()) animator->Play(waits);
     OnShowed();
 }
 

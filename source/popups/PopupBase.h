@@ -50,7 +50,8 @@ protected:
     virtual Enum_CD11_Sounds_gt OpenSound() const;
     void OnBtn_Close() { OnClose(); }
     void OnRemoved() override;
-    // Writes on the label how long the row still runs. At its end the popup closes, or does what `atEnd` says.
+    virtual std::int64_t SecondsLeft() const { return m_config->GetLeftCountDownTime(); } // of the row
+    // Writes these on the label. At their end the popup closes, or does what `atEnd` says.
     template <class Label>
     void CountDownOn(Label& label)
     {
@@ -59,11 +60,11 @@ protected:
     template <class Label>
     void CountDownOn(Label& label, Action<> atEnd)
     {
-        m_timeLeft = ZQTimeSystem::OpenCountdown(m_config->GetLeftCountDownTime(), std::move(atEnd),
-                                                 ZQTimeSystem::WriteTo(label), GetNode());
+        m_timeLeft =
+            ZQTimeSystem::OpenCountdown(SecondsLeft(), std::move(atEnd), ZQTimeSystem::WriteTo(label), GetNode());
     }
-    // For a Custom show animation: it comes in with one state of its animator, and waits in another.
-    Task<> ComeIn(Ref<Animator> animator, std::string comesIn, std::string waits);
+    // For a Custom show animation: it comes in with one state of its animator, and may wait in another.
+    Task<> ComeIn(Ref<Animator> animator, std::string comesIn, std::string waits = {});
 
     // Binds one that was opened outside the queue. Without a popup, `closed` runs at once.
     static void BindOutsideQueue(const std::shared_ptr<PopupBase>& popup, const char* resourceName, Action<> closed);

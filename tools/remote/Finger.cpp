@@ -13,7 +13,7 @@ Vec2 fingerPosition;
 
 bool HandlesTouches(const Node* node)
 {
-    return Dispatch::IsHandledBy<PointerDownHandler>(node) || Dispatch::IsHandledBy<PointerClickHandler>(node);
+    return Dispatch::CanHandleEvent<PointerDownHandler>(node) || Dispatch::CanHandleEvent<PointerClickHandler>(node);
 }
 } // namespace
 

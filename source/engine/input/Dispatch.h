@@ -18,7 +18,7 @@ struct Event
 
 // Whether an enabled component of the active node handles this kind.
 template <class Handler>
-bool IsHandledBy(const Node* node)
+bool CanHandleEvent(const Node* node)
 {
     if (!node || !node->IsActive()) return false;
     for (const auto& component : node->Components())
@@ -28,9 +28,9 @@ bool IsHandledBy(const Node* node)
 
 // The node itself or its nearest parent that handles this kind.
 template <class Handler>
-Node* HandlerOf(Node* node)
+Node* GetEventHandler(Node* node)
 {
-    while (node && !IsHandledBy<Handler>(node)) node = node->Parent();
+    while (node && !CanHandleEvent<Handler>(node)) node = node->Parent();
     return node;
 }
 
@@ -72,9 +72,9 @@ bool Execute(Node* node, Data& data, Event<Handler, Data> event)
 
 // The same for the nearest node, from this one upwards, that has such a handler; returns that node.
 template <class Handler, class Data>
-Node* ExecuteUpwards(Node* node, Data& data, Event<Handler, Data> event)
+Node* ExecuteHierarchy(Node* node, Data& data, Event<Handler, Data> event)
 {
-    const Ref<Node> handler = HandlerOf<Handler>(node);
+    const Ref<Node> handler = GetEventHandler<Handler>(node);
     Execute(handler, data, event);
     return handler;
 }

@@ -112,7 +112,7 @@ void PointerInputModule::ProcessDrag(PointerEvent& pointer)
 
 void PointerInputModule::DeselectIfOther(const PointerEvent& pointer)
 {
-    if (HandlerOf<SelectHandler>(pointer.hit) != EventSystem::Selected()) EventSystem::Select(nullptr);
+    if (GetEventHandler<SelectHandler>(pointer.hit) != EventSystem::Selected()) EventSystem::Select(nullptr);
 }
 
 void PointerInputModule::ClearSelection()

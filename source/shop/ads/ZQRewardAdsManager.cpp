@@ -65,7 +65,8 @@ void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* listener)
 void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* page, AdPosition position, Action<> grant)
 {
     RemoveDelegate(page);
-    if (m_isRewardOpen && position == m_processingPosition) m_grantOfClosedPage = std::move(grant);
+    for (Request& request : m_unrewarded)
+        if (request.position == position) request.grantOfClosedPage = grant;
 }
 
 std::vector<ZQRewardAdsDelegate*> ZQRewardAdsManager::AllDelegates() const
@@ -125,8 +126,6 @@ bool ZQRewardAdsManager::ShowRewardAds(AdPosition position)
         return false;
     }
     m_processingPosition = position;
-    m_isRewardOpen = false;
-    m_grantOfClosedPage = {};
     if (!HasSkipChance() && !IsChannelRewardAvailable() && ZQGameConfigManager::Instance().IsIOS())
     {
         ReportNoVideo();
@@ -149,12 +148,12 @@ Task<> ZQRewardAdsManager::SkipOrWatch()
     for (const auto& offer : AdsHooks::offerSkipPack.Members())
         if (co_await offer()) co_return OnNativeRewardAdsClosed();
 
+    m_unrewarded.push_back({.position = m_processingPosition, .grantOfClosedPage = {}});
     if (HasSkipChance())
     {
         TheItems().AddItemCount(UserItems::Item::SkipAd, -1);
         co_return OnNativeAdsRewarded(/*needInvokeClose=*/true);
     }
-    m_isRewardOpen = true;
     m_closeTimeout = CloseIfUnreported();
     ZQAdsManager::Instance().showVideoAds();
     ProcessRequestShowAdEvent();
@@ -192,13 +191,15 @@ void ZQRewardAdsManager::OnAdsEvent(const ZQAdsManager::AdsEventData& event)
     switch (event.adEvent)
     {
     case ZQAdsEventType::AD_FAILED:
-        if (m_isCloseOpen) FloatTips::ShowTips(NoVideoText);
+        if (!m_isCloseOpen) return;
+        FloatTips::ShowTips(NoVideoText);
+        if (!m_unrewarded.empty()) m_unrewarded.pop_back();
         [[fallthrough]];
     case ZQAdsEventType::AD_CLOSE:
         if (m_isCloseOpen) OnNativeRewardAdsClosed();
         return;
     case ZQAdsEventType::AD_REWARD:
-        if (!std::exchange(m_isRewardOpen, false)) return;
+        if (m_unrewarded.empty()) return;
         OnNativeAdsRewarded(/*needInvokeClose=*/false);
         record.AddParam("ads_status", "complete_ad").AddParam(QTR_PARAM_IS_POP_REPLACE, event.is_pop_replace);
         break;
@@ -222,20 +223,20 @@ void ZQRewardAdsManager::RewardAdsStatusChanged()
 
 void ZQRewardAdsManager::OnNativeAdsRewarded(bool needInvokeClose)
 {
-    const Action<> reward = [this, position = m_processingPosition] { CountAndReward(position); };
+    const Action<> reward = [this, request = m_unrewarded.back()] { CountAndReward(request); };
+    m_unrewarded.pop_back();
     if (!AdsHooks::showTrackingGuide("ios_att_guide1", reward)) reward();
     if (needInvokeClose) OnNativeRewardAdsClosed();
 }
 
-void ZQRewardAdsManager::CountAndReward(AdPosition position)
+void ZQRewardAdsManager::CountAndReward(const Request& request)
 {
-    if (const RewardAdsDataConfig* row = FindPosition(position)) row->UpdateDisplayCountAndTimestamp();
+    if (const RewardAdsDataConfig* row = FindPosition(request.position)) row->UpdateDisplayCountAndTimestamp();
     ZQDebug::Log(Format("ads delegates count------->{0}", AllDelegates().size()));
-    const bool isPaid = std::exchange(m_grantOfClosedPage, {}).Call(); // the page may have been opened again
-    if (!isPaid)
+    if (!request.grantOfClosedPage.Call()) // else the page may have been opened again
         ForEachListener([&](ZQRewardAdsDelegate& listener) {
             ZQDebug::Log(Format("ads delegates------->{0}", typeid(listener).name()));
-            listener.OnAdsRewarded(position);
+            listener.OnAdsRewarded(request.position);
         });
     CountView();
 }

@@ -54,7 +54,13 @@ private:
     Task<> SkipOrWatch();
     void ProcessRequestShowAdEvent() const;
     Task<> CloseIfUnreported();
-    void CountAndReward(AdPosition position);
+    // An ad that has been started. It is paid to its page, or by the grant which that has left behind.
+    struct Request
+    {
+        AdPosition position{};
+        Action<> grantOfClosedPage;
+    };
+    void CountAndReward(const Request& request);
     // Also safe when a listener adds, removes or destroys others.
     void ForEachListener(const std::function<void(ZQRewardAdsDelegate&)>& call);
 
@@ -63,7 +69,8 @@ private:
     Listeners m_delegates;
     std::map<const class SoleAdListener*, Listeners> m_cachedDelegates; // set aside by each guard
     AdPosition m_processingPosition{};
-    bool m_isRewardOpen = false, m_isCloseOpen = false; // the network may repeat an event, or leave one out
-    Action<> m_grantOfClosedPage;
+    bool m_isCloseOpen = false; // the network may repeat an event, or leave one out
+    // A reward names no request: it pays the latest, and one more pays the one before.
+    std::vector<Request> m_unrewarded;
     Task<> m_closeTimeout;
 };

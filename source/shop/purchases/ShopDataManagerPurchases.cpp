@@ -17,7 +17,6 @@
 #include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
 #include "ui/tips/MessageTips.h"
-#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
@@ -56,18 +55,12 @@ void ShopDataManager::RestorePurchase(bool needLoading)
     if (needLoading) m_wait = AwaitStore(Awaited::Restore);
 }
 
-// The player may take any time on the store's sheet. After that the store has half a minute; a later answer still pays.
+// A later answer still pays.
 Task<> ShopDataManager::AwaitStore(Awaited what)
 {
-    constexpr std::chrono::seconds Longest(30);
-    m_isAnswered.Set(true); // an earlier wait ends
-    m_isAnswered = {};
     m_awaited = what;
-    std::optional<WaitOverlay> wait(std::in_place, Longest);
-    for (; ZQIAPManager::Instance().IsPaying(); co_await NextFrame()) wait->StartAgain();
-    const bool isAnswered = co_await AnswerInTime(m_isAnswered, false, Longest);
-    wait.reset();
-    if (!isAnswered) ShowFailure(PurchaseTexts::Unanswered);
+    const auto isOnSheet = [] { return ZQIAPManager::Instance().IsPaying(); };
+    if (!co_await IsAnsweredInTime(m_isAnswered, isOnSheet)) ShowFailure(PurchaseTexts::Unanswered);
 }
 
 bool ShopDataManager::EndWait(const PayOrigin& answer)

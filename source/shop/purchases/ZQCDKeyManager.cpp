@@ -20,7 +20,6 @@
 #include "shop/purchases/ZQIAPManager.h"
 #include "ui/tips/AnswerInTime.h"
 #include "ui/tips/FloatTips.h"
-#include "ui/tips/WaitOverlay.h"
 
 namespace
 {
@@ -85,20 +84,15 @@ Task<> JumpToProgress(LevelPlace target)
 
 Task<> ZQCDKeyManager::VerifyCDKey(std::string cdKey)
 {
-    constexpr std::chrono::seconds Longest(30);
     cdKey = Printed(std::move(cdKey));
     if (const std::optional<int> refusal = RefusalOf(cdKey))
     {
         ZQFloatTipsColor::ShowTips(PurchaseTexts::Translated(*refusal));
         co_return;
     }
-    m_isAnswered.Set(true); // an earlier wait ends
-    m_isAnswered = {};
-    std::optional<WaitOverlay> wait(std::in_place, Longest);
     ZQBaseSDKManager::Instance().verifyCDKey(cdKey);
-    const bool isAnswered = co_await AnswerInTime(m_isAnswered, false, Longest);
-    wait.reset();
-    if (!isAnswered) FloatTips::ShowTips(PurchaseTexts::CodeUnavailable); // a later answer still pays
+    // A later answer still pays.
+    if (!co_await IsAnsweredInTime(m_isAnswered)) FloatTips::ShowTips(PurchaseTexts::CodeUnavailable);
 }
 
 void ZQCDKeyManager::OnUseCDKEYSucceed(const std::string& data)

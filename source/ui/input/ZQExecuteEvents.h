@@ -35,22 +35,10 @@ inline constexpr Event submitHandler{&SubmitHandler::OnSubmit};
 inline constexpr Event cancelHandler{&CancelHandler::OnCancel};
 inline constexpr Event zqPointerDownHandler{&ZQIPointerDownHandler::OnPointerDown};
 
+using Dispatch::CanHandleEvent;
 using Dispatch::Execute;
-template <class Handler, class Data>
-Node* ExecuteHierarchy(Node* root, Data& data, Event<Handler, Data> event)
-{
-    return Dispatch::ExecuteUpwards(root, data, event);
-}
-template <class Handler>
-Node* GetEventHandler(Node* root)
-{
-    return Dispatch::HandlerOf<Handler>(root);
-}
-template <class Handler>
-bool CanHandleEvent(const Node* node)
-{
-    return Dispatch::IsHandledBy<Handler>(node);
-}
+using Dispatch::ExecuteHierarchy;
+using Dispatch::GetEventHandler;
 
 // Appends the node's active handlers of one kind, in component order.
 template <class Handler>

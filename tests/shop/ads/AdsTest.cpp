@@ -96,6 +96,18 @@ TEST_F(AdsTest, ALateRewardIsPaidOnceThoughItsPageHasClosed)
     EXPECT_EQ(paid, 1) << "the ad of another page";
 }
 
+TEST_F(AdsTest, ARewardThatComesOnlyDuringTheNextAdIsNotLost)
+{
+    Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);
+    ads.ShowRewardAds(AdPosition::EnergyRecovery);
+    Send("video", "AdsCollapsed");
+    Run(0.2);
+    ads.ShowRewardAds(AdPosition::FreeDiamonds);
+    for (const char* event : {"AdsRewarded", "AdsRewarded", "AdsRewarded", "AdsCollapsed"}) Send("video", event);
+    Run(0.2);
+    EXPECT_EQ(page.Take(), "close reward:FreeDiamonds reward:EnergyRecovery close ");
+}
+
 TEST_F(AdsTest, OnlyAVideosRewardCountsAgainstTheCap)
 {
     Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);

@@ -47,7 +47,7 @@ void GoldenTicketFloatItem::SimulatedTouch() { Open(ThePass().ScheduleRow()); }
 
 void GoldenTicketFloatItem::Open(PopupDataConfig* row)
 {
-    if (ThePass().IsActAvailable() && ThePass().IsMainPopupDisplayed())
+    if (ThePass().IsRunning())
         GoldenTicketPage::Show();
     else if (row)
         PopupConstructor::ShowPackPopup(*row, /*isAutoPopupAction=*/false);

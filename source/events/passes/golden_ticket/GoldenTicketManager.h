@@ -41,9 +41,10 @@ public:
     // How many months lie between the start of the pass's month and now.
     int MonthsSinceStart() const;
 
-    // Until the introduction has been shown, levels bring no score.
+    // The month's introduction. It is due until it has been shown, and levels bring no score before.
     bool IsMainPopupDisplayed() const;
     void SetMainPopupDisplayed(bool displayed) const;
+    bool IsRunning() const { return IsActAvailable() && IsMainPopupDisplayed(); }
     bool NeedShowGuidePopup() const; // the how-to-play tips are still to open on the page
     void SetShowGuidePopup(bool needShow) const;
 

@@ -43,8 +43,14 @@ bool ZQGoldenTicketPopupPolicy::CanShowPopup(Row& row) const
 {
     if (!IsPassAvailable({.needCheckEnterFightCount = true})) return false;
     const int level = ThePass().GetCurrentActLevel();
-    if (IsPass(row)) return (level == 0 && !ThePass().IsMainPopupDisplayed()) || HasNewRewards();
+    if (IsPass(row)) return !ThePass().IsMainPopupDisplayed() || HasNewRewards();
     return row.resourceName == MainPack && level < FirstLevelWorthAVisit && !ThePass().IsGoldenTicketPackPurchased();
+}
+
+// A game that stays open over midnight has shown last month's.
+bool ZQGoldenTicketPopupPolicy::ShouldCheckSessionDisplayCount(Row& row) const
+{
+    return !IsPass(row) || ThePass().IsMainPopupDisplayed();
 }
 
 bool ZQGoldenTicketPopupPolicy::CanShowFloat(Row&) const { return IsPassAvailable({}); }

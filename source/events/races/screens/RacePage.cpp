@@ -27,7 +27,7 @@ void RacePage::Bind(Binder& b)
     if (m_kind.bar) b.Node(m_kind.bar, _progress);
     if (m_kind.gifts) b.Node(m_kind.gifts, _rewardContent);
     b.Node(m_kind.board, m_boardNode);
-    b.Node("Bg/failed_text", _failedText);
+    b.Optional("Bg/failed_text", _failedText);
     b.Button("Bg/btn_descri", this, &RacePage::ShowTips);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
@@ -57,7 +57,8 @@ void RacePage::OnDataAssigned()
 void RacePage::ShowEnd()
 {
     _countDownText->OnSetLanCfgId(OverText);
-    _failedText->SetActive(IsWiped() || m_race.GetCurrentUserRanking() > m_race.RankingRewardThreshold());
+    if (_failedText)
+        _failedText->SetActive(IsWiped() || m_race.GetCurrentUserRanking() > m_race.RankingRewardThreshold());
 }
 
 bool RacePage::IsWiped() const { return m_race.GetCurrentRankState() == ZQLocRankState::Invalid; }

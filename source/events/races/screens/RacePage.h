@@ -44,6 +44,7 @@ protected:
     virtual bool IsOver() const { return !Config()->IsAvailable(); }
     virtual void OnTimeUp() { ShowEnd(); } // while the page is open
     virtual void ShowEnd();
+    virtual Task<> ProcessUserRankingReward();                            // once it is over
     virtual void OnUpdateView() {}                                        // with each update, before the rank changes
     virtual int StageOfClaim() const { return m_race.GetCurrentPhase(); } // for analytics, after a milestone is claimed
 
@@ -56,7 +57,6 @@ private:
     Task<> ShowPhaseProgress();
     std::optional<RewardReceipt> Claim(const RaceGiftBox& box);
     Task<> ProcessAvailablePhaseRewards();
-    Task<> ProcessUserRankingReward();
     Task<> OnPhaseGiftBoxClicked(RaceGiftBox* box);
     bool IsWiped() const;
 

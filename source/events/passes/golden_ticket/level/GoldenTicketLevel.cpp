@@ -16,10 +16,9 @@ namespace
 {
 constexpr int ScheduleRowId = 1400018;
 
-bool BringsScore() { return ThePass().IsActAvailable() && ThePass().IsMainPopupDisplayed(); }
 bool BringsScore(LevelType type)
 {
-    return (type == LevelType::Main || type == LevelType::StarChefShow) && BringsScore();
+    return (type == LevelType::Main || type == LevelType::StarChefShow) && ThePass().IsRunning();
 }
 
 // ---- the score of a run. It is fixed when the level starts, and lower at the next attempt
@@ -95,7 +94,7 @@ public:
 // Beside an offer to play on: the pass, if the player hasn't got it.
 Task<> AddPage(Ref<Node> content, ZQ_FightLeftPanel::Offer)
 {
-    if (TheLevel().LevelTypeD() != LevelType::Main || !BringsScore() || ThePass().IsGoldenTicketPackPurchased())
+    if (TheLevel().LevelTypeD() != LevelType::Main || !ThePass().IsRunning() || ThePass().IsGoldenTicketPackPurchased())
         co_return;
     const auto page = co_await ZQAsyncLoader::LoadAssetAsync<Template>(Format(
         "Assets/Duviriz/Act_GoldenTicket/fight/prefab/{0}/ActIcon_LevelPanel.prefab", ThePass().CurrentActivityId()));
@@ -110,6 +109,6 @@ PLUG_IN(GoldenTicketLevel)
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_GoldenTicket>("GoldenTicket", ScheduleRowId);
     ZQ_ActFightLeftIcon::events.Add("GoldenTicket", {.rowId = ScheduleRowId,
                                                      .add = AddLeftIcon<ZQ_Popup_LeftIcon_GoldenTicket>,
-                                                     .isOffered = [] { return BringsScore(); }});
+                                                     .isOffered = [] { return ThePass().IsRunning(); }});
     ZQ_FightLeftPanel::pages.Add("GoldenTicket", AddPage);
 }
