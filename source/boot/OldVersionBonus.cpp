@@ -3,6 +3,7 @@
 #include "boot/NewPlayerWipe.h"
 #include "engine/system/Files.h"
 #include "framework/database/SaveStep.h"
+#include "framework/database/ZQKVDataBase.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserSettings.h"
 #include "player/stores/ZQGameUserData.h"

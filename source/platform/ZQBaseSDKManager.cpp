@@ -197,12 +197,6 @@ int ZQBaseSDKManager::getUMPStatus() const
     return Build().IsIOSCN() ? AskInGame : SDK().getUMPStatus();
 }
 
-void ZQBaseSDKManager::saveToAlbum(const std::string& imagePath, Action<bool> complete)
-{
-    m_SaveToAlbumCallback = std::move(complete);
-    SDK().saveToAlbum(imagePath);
-}
-
 // ---- requests that only builds for China pass on
 
 bool ZQBaseSDKManager::CheckForUpdate() const { return Build().IsAndroidCN() && SDK().hasNewVersion(); }
@@ -222,11 +216,6 @@ bool ZQBaseSDKManager::getSocialPageState() const
 bool ZQBaseSDKManager::ShowRating() const { return !Build().IsAndroidCN() || SDK().showRatting(); }
 
 // ---- debugging
-
-void ZQBaseSDKManager::showMaxDebuger()
-{
-    if (!Build().IsAndroidCN()) SDK().showMaxDebuger();
-}
 
 void ZQBaseSDKManager::DebugLog(const std::string& message) const
 {

@@ -95,7 +95,6 @@ public:
     std::string getChannelName() const { return SDK().getChannelName(); }
     std::string GetVersionName() const { return SDK().getVersionName(); }
     std::int64_t GetSystemRuntimeSecond() const { return SDK().getSystemRuntimeSecond(); }
-    void saveToAlbum(const std::string& imagePath, Action<bool> complete);
 
     // ---- the game's servers
 
@@ -119,7 +118,6 @@ public:
 
     // ---- debugging
 
-    void showMaxDebuger();                           // the ad network's debug page
     void DebugLog(const std::string& message) const; // to that callback, and to the log as a warning
 
     // ---- services of other platforms: shared code calls them, and this build has fixed answers
@@ -153,6 +151,8 @@ public:
     void OpenIOSAppSettingPage() {}
     bool availableNativeRatting() const { return false; }
     void initGravityEngine() {}
+    void saveToAlbum(const std::string& imagePath, Action<bool> complete);
+    void showMaxDebuger(); // the ad network's debug page
 
 private:
     static libmediation::PelmarSDK& SDK() { return libmediation::PelmarSDK::Instance(); }

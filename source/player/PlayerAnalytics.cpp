@@ -5,6 +5,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsTrigger.h"
 #include "player/PlayerHooks.h"
+#include "player/stores/GUserData.h"
 #include "player/stores/GUserLocalData.h"
 #include "player/stores/UserWallet.h"
 
@@ -24,9 +25,9 @@ PLUG_IN(PlayerAnalytics)
     latestLevel.Add("Player", LatestMapPosition);
     diamonds.Add("Player", [] { return TheWallet().Diamonds(); });
     coins.Add("Player", [](int world) { return TheWallet().Coins(world); });
-    isUnlimitedEnergyBought.Add("Player", [] { return User().GetPurchaseuUlimitedThewStatus(); });
-    unlimitedEnergySeconds.Add("Player", [] { return User().GetIthewTimeSeconds(); });
-    playerStore.Add("Player", [] { return &User().GetDataBase(); });
+    isUnlimitedEnergyBought.Add("Player", [] { return GUserData::Instance().GetPurchaseuUlimitedThewStatus(); });
+    unlimitedEnergySeconds.Add("Player", [] { return GUserData::Instance().GetIthewTimeSeconds(); });
+    playerStore.Add("Player", [] { return &GUserData::Instance().GetDataBase(); });
     ZQAchievementController::localStore.Add("Player", [] { return &GUserLocalData::Instance().GetDataBase(); });
 
     PlayerHooks::reportEnergy.Add("Analytics", QTRPro_SGameEvent::SendEvent_LifeErrorInfo);

@@ -2,7 +2,7 @@
 // against those of type.mjs.
 import { readFileSync } from 'node:fs';
 import { findFiles } from '../../art/files.mjs';
-import { checkLayers, checkSleepers, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
+import { checkLayers, checkSleepers, checkSleepingClasses, checkTextIds, checkUnitSizes, nextFreeHundred } from './structure.mjs';
 import { checkTextSizes } from './type.mjs';
 
 const files = process.argv.slice(2).map(file => [file, readFileSync(file, 'utf8')]);
@@ -10,7 +10,8 @@ const game = files.filter(([file]) => file.startsWith('source/')).map(([file, te
 const texts = findFiles('Assets', /\.texts$/).map(file => readFileSync(file, 'utf8'));
 const textIds = new Set(texts.flatMap(text => [...text.matchAll(/^\[(\d+)\]/gm)].map(([, id]) => Number(id))));
 const others = files.filter(([file]) => file.startsWith('tools/')).map(([, text]) => text);
-for (const file of findFiles('Assets', /\.(prefab|asset|anim|json)$/)) others.push(readFileSync(file, 'utf8'));
+for (const file of [...findFiles('Assets', /\.(prefab|asset|anim|json|mjs)$/), ...findFiles('art', /\.mjs$/)])
+    others.push(readFileSync(file, 'utf8'));
 const styles = readFileSync('Assets/Duviriz/UI_Pub/Fonts/styles.xml', 'utf8');
 const templates = new Map(findFiles('Assets', /\.prefab$/).map(file => [file, readFileSync(file, 'utf8')]));
 const faults = [
@@ -18,6 +19,7 @@ const faults = [
     ...checkUnitSizes(new Map(files)),
     ...checkTextIds(game, textIds),
     ...checkSleepers(new Map(game), others),
+    ...checkSleepingClasses(new Map(game), others),
     ...checkTextSizes(styles, templates),
 ];
 for (const fault of faults) console.error(fault);

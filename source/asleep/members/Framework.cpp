@@ -41,3 +41,9 @@ void ZQTimeSystem::ResumeCountdown(int timerID)
 {
     if (Timer* timer = Find(timerID)) timer->isPaused = false;
 }
+
+std::string ZQTimeSystem::GetWeekendTimeStamp()
+{
+    const bool isSunday = GetCurrentDateTime().DayOfWeek() == 7;
+    return GetWeekendTimeStamp(GetWeekOfYear() + isSunday);
+}

@@ -1,8 +1,10 @@
+#include "level/engine/cooking/ZQ_DeviceTool.h"
 #include "level/popups/boosters/ZQ_Com_Item.h"
 #include "level/popups/boosters/ZQ_Com_ItemBuyAni.h"
 #include "level/view/customers/ZQ_FightCustomerAnimator.h"
 #include "level/view/events/ZQ_FightOrderActIconContainer.h"
 #include "level/view/kitchen/ZQ_FightTouchGameObject.h"
+#include "level/view/kitchen/ZQ_MonoDeviceTool.h"
 
 Task<> ZQ_Com_Item::StartBuyItemAnimation(Vec2 start, int count)
 {
@@ -34,4 +36,15 @@ Task<> ZQ_FightTouchGameObject::SimTouchDown()
 {
     co_await SimTouchDownAnimation();
     m_TouchDownCallback();
+}
+
+void ZQ_DeviceTool::OnSimTouchDown()
+{
+    if (m_ToolObject) m_ToolObject->OnSimTouchDown();
+    OnTouchDown();
+}
+
+void ZQ_MonoDeviceTool::OnSimTouchDown()
+{
+    if (Touch()) Touch()->SimTouchDownAnimation();
 }

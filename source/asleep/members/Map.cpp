@@ -4,7 +4,9 @@
 #include "map/progress/GUserMapData.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapKitchenConfig.h"
+#include "map/progress/MapLevelConfig.h"
 #include "map/scene/GameMapScene.h"
+#include "popups/schedule/PopupDataConfig.h"
 
 #include <algorithm>
 
@@ -36,4 +38,9 @@ void RemotePackFloatItem::TestResDownload()
     constexpr int Step = 10, Complete = 100;
     m_testCount += Step;
     OnPackDownloading(m_config ? m_config->remotePackName : "", std::min(m_testCount, Complete));
+}
+
+bool MapLevelConfig::IsLatestLevel() const
+{
+    return MapDataManager::Instance().IsLatestLevel(world_id, kitchen, kitchen_level);
 }

@@ -1,3 +1,4 @@
+#include "config/ZQGameConfigManager.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 
@@ -15,4 +16,15 @@ void ZQBaseSDKManager::RemovePendingNotificationWithIdentifier(const std::string
 void QTRPro_SGameEvent::SendEvent_AdVideo()
 {
     SendEvent_VideoAd(QTRParam().AddParam("event_page", "vadtask").AddParam("ads_status", "show_button"));
+}
+
+void ZQBaseSDKManager::saveToAlbum(const std::string& imagePath, Action<bool> complete)
+{
+    m_SaveToAlbumCallback = std::move(complete);
+    SDK().saveToAlbum(imagePath);
+}
+
+void ZQBaseSDKManager::showMaxDebuger()
+{
+    if (!ZQGameConfigManager::Instance().IsAndroidCN()) SDK().showMaxDebuger();
 }

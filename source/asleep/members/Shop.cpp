@@ -1,5 +1,6 @@
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "shop/products/IAPItem.h"
+#include "shop/products/ShopDataConfig.h"
 
 PopupDataConfig* IAPItem::GetRefPopupDataConfig()
 {

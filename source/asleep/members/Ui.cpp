@@ -5,6 +5,7 @@
 #include "ui/particles/ZQUIParticle.h"
 #include "ui/particles/ZQ_UIParticleRenderer.h"
 #include "ui/screen/ZQCameraUI2D.h"
+#include "ui/sprites/ZQ_SpriteAtlas.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 void UIParticleEmitter::SetBurst(int index, float time, int count)
@@ -63,3 +64,5 @@ void ZQ_UIParticleRenderer::SetPlayMode(ZQ_UIParticle_PlayMode mode)
     ForEachInGroup(
         [mode](UIParticleEmitter& member) { static_cast<ZQ_UIParticleRenderer&>(member).m_playMode = mode; });
 }
+
+bool ZQ_AssetsPrefab::HasPrefab(std::string_view name) const { return Find(name, "HasPrefab") != nullptr; }

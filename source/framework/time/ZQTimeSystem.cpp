@@ -68,12 +68,6 @@ std::string ZQTimeSystem::GetWeekSomeDayTiemStamp(int week, int day)
     return std::to_string(GetTodayTimeStamp() + daysAhead * SecondsPerDay);
 }
 
-std::string ZQTimeSystem::GetWeekendTimeStamp()
-{
-    const bool isSunday = GetCurrentDateTime().DayOfWeek() == 7;
-    return GetWeekendTimeStamp(GetWeekOfYear() + isSunday);
-}
-
 bool ZQTimeSystem::DayOfWeekRange(int day1, int day2)
 {
     const int today = GetCurrentDateTime().DayOfWeek();

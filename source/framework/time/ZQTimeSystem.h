@@ -56,8 +56,6 @@ public:
 
     static int GetWeekOfYear();
     static std::string GetWeekSomeDayTiemStamp(int week, int day); // of this year
-    static std::string GetWeekendTimeStamp(int week) { return GetWeekSomeDayTiemStamp(week, 6); }
-    static std::string GetWeekendTimeStamp(); // of the next Saturday, or today if it is one
     static bool DayOfWeekRange(int day1, int day2);
 
     // ---- countdowns
@@ -88,6 +86,8 @@ public:
     void Update() override;
 
     // asleep
+    static std::string GetWeekendTimeStamp(int week) { return GetWeekSomeDayTiemStamp(week, 6); }
+    static std::string GetWeekendTimeStamp(); // of the next Saturday, or today if it is one
     static std::int64_t GetNetworkTimeStamp() { return GetTimeStamp(); }
     static std::string GetTimeStampString() { return std::to_string(GetTimeStamp()); }
     static std::string GetAfterOnyDayTimeStamp() { return std::to_string(GetTimeStamp() + SecondsPerDay); }

@@ -14,7 +14,6 @@
 #include "ui/tips/FloatTips.h"
 
 REGISTER_COMPONENT(MapKitchenItem);
-REGISTER_COMPONENT(MapKitchenItem_Closed);
 
 namespace
 {
@@ -94,9 +93,4 @@ void MapKitchenItem::OnUpgradeBtnClicked()
     if (!m_kitchenConfig || !KitchenUpgrades::AreUnlocked()) return;
     ZQ_Popup_Upgrade::Show({.level = {.worldId = m_kitchenConfig->world, .kitchenId = m_kitchenConfig->kitchen},
                             .from = Enum_UpgradeShowFrom::MainScreen});
-}
-
-void MapKitchenItem_Closed::Created()
-{
-    GetNode().GetOrAdd<MapTouchAbleGameObject>().SetTouchedCallbackAction([] { KitchenUnlockDialog::Show(nullptr); });
 }

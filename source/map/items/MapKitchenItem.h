@@ -33,10 +33,3 @@ private:
     Ref<Text> m_text;
     Ref<Node> m_keyBg, m_comingSoon, m_upgradeContent;
 };
-
-// The sign of a kitchen that has no row yet.
-class MapKitchenItem_Closed final : public Component
-{
-public:
-    void Created() override;
-};

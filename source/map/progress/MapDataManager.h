@@ -55,7 +55,6 @@ public:
     int GetLevelStarNum(int worldId, int kitchenId, int levelId) const;
     bool IsBeforeLatestLevel(int worldId, int kitchenId, int levelId) const;
     bool IsAfterLatestLevel(int worldId, int kitchenId, int levelId) const;
-    bool IsLatestLevel(int worldId, int kitchenId, int levelId) const;
 
     // ---- the result of the last level, until the map's entry sequence has handled it
 
@@ -88,6 +87,7 @@ public:
     int GetLastWorldID() const;
     int GetLatestLevelStarNum() const { return GetLatestPlace().stars; }
     int GetLatestGloablLevel() const;
+    bool IsLatestLevel(int worldId, int kitchenId, int levelId) const;
 
 private:
     void Init() override;

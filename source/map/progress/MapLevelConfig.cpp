@@ -65,11 +65,6 @@ bool MapLevelConfig::IsAfterLatestLevel() const
     return MapDataManager::Instance().IsAfterLatestLevel(world_id, kitchen, kitchen_level);
 }
 
-bool MapLevelConfig::IsLatestLevel() const
-{
-    return MapDataManager::Instance().IsLatestLevel(world_id, kitchen, kitchen_level);
-}
-
 bool MapLevelConfig::IsBlueLevel() const
 {
     const MapWorldConfig* world = MapDataManager::Instance().CurrentMapWorldConfig();

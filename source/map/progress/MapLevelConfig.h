@@ -35,7 +35,6 @@ struct MapLevelConfig
 
     bool IsBeforeLatestLevel() const;
     bool IsAfterLatestLevel() const;
-    bool IsLatestLevel() const;
     bool IsBlueLevel() const; // of the world on screen
 
     // These send the level's statistics event, if it has one.
@@ -60,6 +59,7 @@ struct MapLevelConfig
 
     // asleep
     void UnlockKeyGrade() const { UnlockToStarGrade(GetMaxGradeOfKey()); }
+    bool IsLatestLevel() const;
 
 private:
     void AdvanceLatestLevel(int grade) const;

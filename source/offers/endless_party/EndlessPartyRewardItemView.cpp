@@ -6,6 +6,7 @@
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
 #include "ui/binding/ZQUIButton.h"

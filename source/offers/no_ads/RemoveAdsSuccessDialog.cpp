@@ -1,6 +1,7 @@
 #include "offers/no_ads/RemoveAdsSuccessDialog.h"
 
 #include "config/Enum_CD0_GConfig_data.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "shop/products/ShopDataManager.h"
 
 REGISTER_DIALOG(RemoveAdsSuccessDialog);

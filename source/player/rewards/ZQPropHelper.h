@@ -3,6 +3,9 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "player/rewards/Props.h"
 
+#include <algorithm>
+#include <array>
+#include <ranges>
 #include <span>
 #include <string_view>
 
@@ -11,7 +14,7 @@ namespace ZQPropHelper
 {
 using Item = Props::Item;
 
-// The variants of a booster: counted, running until an end time, and holding seconds.
+// The variants of a booster: counted, running until an end time, and holding seconds. Slots and icons stand in this order.
 struct Booster
 {
     Item base, unlimited, timed{}; // 0: there is none
@@ -24,13 +27,22 @@ constexpr Booster Boosters[] = {
 };
 const Booster* FindBooster(Item item); // by any of its variants
 
-constexpr Item InfinitePropsIds[] = {Item::UltraCookerUnlimited, Item::DoubleProfitUnlimited,
-                                     Item::InstantCookUnlimited, Item::AutoServingUnlimited};
-constexpr Item TimeLimitPropsIds[] = {Item::UltraCookerTimed, Item::InstantCookTimed, Item::AutoServingTimed};
+template <Item Booster::*Variant>
+constexpr auto VariantsOfBoosters()
+{
+    constexpr auto Exists = [](const Booster& booster) { return booster.*Variant != Item{}; };
+    std::array<Item, std::ranges::count_if(Boosters, Exists)> items;
+    std::ranges::transform(Boosters | std::views::filter(Exists), items.begin(), Variant);
+    return items;
+}
+constexpr auto InfinitePropsIds = VariantsOfBoosters<&Booster::unlimited>();
+constexpr auto TimeLimitPropsIds = VariantsOfBoosters<&Booster::timed>();
 // Every item whose count is seconds.
-constexpr Item TimePropsIds[] = {Item::UltraCookerUnlimited, Item::DoubleProfitUnlimited, Item::InstantCookUnlimited,
-                                 Item::AutoServingUnlimited, Item::UltraCookerTimed,      Item::InstantCookTimed,
-                                 Item::AutoServingTimed,     Item::DoubleScoreSeconds};
+constexpr auto TimePropsIds = [] {
+    std::array<Item, InfinitePropsIds.size() + TimeLimitPropsIds.size() + 1> items{Item::DoubleScoreSeconds};
+    std::ranges::copy(TimeLimitPropsIds, std::ranges::copy(InfinitePropsIds, items.begin() + 1).out);
+    return items;
+}();
 constexpr Item AlbumPackPropsIds[] = {Item::CardPack1Star, Item::CardPack2Star, Item::CardPack3Star,
                                       Item::CardPack4Star, Item::CardPack5Star};
 

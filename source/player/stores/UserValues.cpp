@@ -10,6 +10,7 @@
 namespace
 {
 using Key = UserValues::Key;
+using Item = Enum_CD0_GConfig_data;
 using DailyTask = Enum_DailyTaskConfig_TaskType;
 
 std::string KeyText(Key key) { return "k." + std::to_string(static_cast<int>(key)); }

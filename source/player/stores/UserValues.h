@@ -30,7 +30,6 @@ public:
     // A negative value spends. The result is clamped at 0.
     void AddConfigValueIntP1(Key key, int value);
     void AddConfigValueIntP2(Key key, Which p1, int value);
-    void AddConfigValueIntP3(Key key, Which p1, int p2, int value);
 
     // For any database: the cloud save strips keys from its copy before the upload.
     static void DeleteKeyP1(ZQKVDataBase& store, Key key);
@@ -45,6 +44,7 @@ public:
     // asleep
     static void DeleteKeyP2(ZQKVDataBase& store, Key key, Which p1);
     static void DeleteKeyP3(ZQKVDataBase& store, Key key, Which p1, int p2);
+    void AddConfigValueIntP3(Key key, Which p1, int p2, int value);
 
 protected:
     using PlayerStore::PlayerStore;

@@ -5,6 +5,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerHooks.h"
+#include "player/stores/PlayerStore.h"
 #include "player/stores/UserStore.h"
 #include "ui/tips/FloatTips.h"
 

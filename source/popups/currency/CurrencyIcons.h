@@ -15,7 +15,6 @@ class CurrencyDiamondIcon final : public Component {};
 class CurrencyStarIcon final : public Component {};
 class CurrencyThewIcon final : public Component {};
 class CurrencySeasonIcon final : public Component {};
-class CurrencyPointsActivityIcon final : public Component {};
 class CurrencyBar_CoinRoot final : public Component {};
 class CurrencyBar_StarRoot final : public Component {};
 // clang-format on
@@ -54,7 +53,6 @@ class CurrencyBar_DiamondAni final : public IconPulse<CurrencyBar_DiamondAni> {}
 class CurrencyBar_ThewAni final : public IconPulse<CurrencyBar_ThewAni> {};
 class CurrencyBar_UnlimitedThewAni final : public IconPulse<CurrencyBar_UnlimitedThewAni> {};
 class CurrencyBar_SeasonAni final : public IconPulse<CurrencyBar_SeasonAni> {};
-class CurrencyBar_PointsActivityAni final : public IconPulse<CurrencyBar_PointsActivityAni> {};
 // clang-format on
 
 // The knapsack, which swells when a prop lands in it.

@@ -2,4 +2,3 @@
 
 REGISTER_COMPONENT(AnimationEventHandler);
 REGISTER_COMPONENT(AnimationEventHandler1);
-REGISTER_COMPONENT(AnimationEventHandler2);

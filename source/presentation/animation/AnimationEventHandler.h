@@ -24,4 +24,3 @@ private:
 
 using AnimationEventHandler = NumberedAnimationEventHandler<0>;
 using AnimationEventHandler1 = NumberedAnimationEventHandler<1>;
-using AnimationEventHandler2 = NumberedAnimationEventHandler<2>;

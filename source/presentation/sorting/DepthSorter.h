@@ -20,14 +20,6 @@ public:
     static Entities& Sort(const Entities& elist, Entities& sorted);
     static void CheckGroup(ZQ2DSortEntity& item, Entities& sorted, std::vector<bool>& visited); // indexed by `id`
 
-    // ---- a cycle cutter by distance, for callers that link entities themselves
-
-    // Walks the links from `item` and cuts each cycle it closes; true if there was one. `dlist` is the current path, and
-    // `dData` holds the instance ids on it.
-    static bool RemoveDepInGroup(ZQ2DSortEntity& item, Entities& dlist, std::unordered_set<std::uint32_t>& dData);
-    // Cuts the horizontally longest link of the cycle at the end of a path, preferring links between foot points.
-    static void RemoveDepList(const Entities& eList);
-
     // Touching edges count.
     static bool Intersects(const Rect& a, const Rect& b) { return a.Touches(b); }
     static bool Intersects(const Rect& a, const EntityBounds& b) { return a.Touches(b.ToRect()); }
@@ -35,8 +27,13 @@ public:
 
     // asleep
     static bool CalculateBoundsIntersection(const ZQ2DSortEntity& e1, const ZQ2DSortEntity& e2);
+    // A cycle cutter by distance, for callers that link entities themselves. It walks the links from `item` and cuts each cycle
+    // that they close; true if there was one. `dlist` is the current path, and `dData` holds the instance ids on it.
+    static bool RemoveDepInGroup(ZQ2DSortEntity& item, Entities& dlist, std::unordered_set<std::uint32_t>& dData);
 
 private:
+    // Cuts the horizontally longest link of the cycle at the end of a path, preferring links between foot points.
+    static void RemoveDepList(const Entities& eList);
     bool TakeSnapshot(const Entities& entities);
     void Link();
 

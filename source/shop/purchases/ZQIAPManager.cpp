@@ -3,6 +3,7 @@
 #include "engine/base/Format.h"
 #include "engine/base/ReadWhole.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "platform/NativeMessage.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "platform/analytics/StatisticsManager.h"

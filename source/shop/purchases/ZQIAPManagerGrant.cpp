@@ -15,6 +15,7 @@
 #include "player/stores/UserStore.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/schedule/PopupManager.h"
+#include "services/InAppBillingManager.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ProductFamily.h"
 #include "shop/purchases/PurchaseHooks.h"

@@ -1,5 +1,6 @@
 // Screens that show the kit to developers, in the gallery and in the all-screens test. Nothing in the game opens them.
 
+#include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/tips/FloatTips.h"
 

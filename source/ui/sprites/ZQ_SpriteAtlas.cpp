@@ -42,7 +42,6 @@ std::shared_ptr<const Template> ZQ_AssetsPrefab::Find(std::string_view name, con
     return nullptr;
 }
 
-bool ZQ_AssetsPrefab::HasPrefab(std::string_view name) const { return Find(name, "HasPrefab") != nullptr; }
 std::shared_ptr<const Template> ZQ_AssetsPrefab::GetPrefab(std::string_view name) const
 {
     return Find(name, "GetPrefab");

@@ -43,8 +43,10 @@ public:
 
     std::vector<std::shared_ptr<const Template>> PrefabList;
 
-    bool HasPrefab(std::string_view name) const;
     std::shared_ptr<const Template> GetPrefab(std::string_view name) const;
+
+    // asleep
+    bool HasPrefab(std::string_view name) const;
 
 private:
     std::shared_ptr<const Template> Find(std::string_view name, const char* caller) const;

@@ -31,11 +31,3 @@ void ZQUISelectButton::ShowState(Image& image) const
     image.SetSprite(Select() ? SelectSpriteFrame : NormalSpriteFrame);
     image.SetNativeSize();
 }
-
-void ZQUISelectButtonDefault::Describe(Description<ZQUISelectButtonDefault>& is)
-{
-    is.Also<ToggleButton>();
-    is.Field("normal", &ZQUISelectButtonDefault::NormalColor);
-    is.Field("selected", &ZQUISelectButtonDefault::SelectColor);
-}
-REGISTER_COMPONENT(ZQUISelectButtonDefault);

@@ -1,11 +1,11 @@
 #include "popups/currency/CurrencyTest.h"
 
+#include "asleep/screens/AvatarUnlockDialog.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/animation/ParticleSystem.h"
 #include "engine/ui/Image.h"
 #include "player/rewards/RewardClaim.h"
-#include "popups/rewards/AvatarUnlockDialog.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/GiftBox.h"
 #include "popups/rewards/RestoreRewardDialog.h"

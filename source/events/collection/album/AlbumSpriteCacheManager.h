@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Template.h"
+#include "engine/tables/NamedEnum.h"
 #include "engine/time/Task.h"
 #include "framework/core/SingleTon.h"
 

@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Image.h"
+#include "engine/ui/Text.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "player/rewards/ZQRewardHelper.h"
 #include "popups/rewards/ZQRewardItem.h"

@@ -1,5 +1,6 @@
 #include "config/AddressableAssetManager.h"
 #include "events/passes/golden_ticket/GoldenTicketActivityConfig.h"
+#include "events/passes/golden_ticket/GoldenTicketFinalRewardConfig.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
 #include "events/passes/golden_ticket/ZQGoldenTicketPopupPolicy.h"
 #include "events/passes/golden_ticket/page/GoldenTicketPage.h"

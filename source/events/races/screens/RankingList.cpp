@@ -1,6 +1,7 @@
 #include "events/races/screens/RankingList.h"
 
 #include "engine/animation/Tween.h"
+#include "engine/time/Clock.h"
 #include "engine/ui/Text.h"
 
 REGISTER_COMPONENT(RankingList);

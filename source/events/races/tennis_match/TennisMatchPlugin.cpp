@@ -1,3 +1,4 @@
+#include "engine/ui/Text.h"
 #include "events/races/screens/RacePolicy.h"
 #include "events/races/tennis_match/TennisMatchFloatItem.h"
 #include "events/races/tennis_match/TennisMatchPages.h"

@@ -8,7 +8,6 @@
 #include "ui/tips/FloatTips.h"
 
 REGISTER_COMPONENT(SceneWheelItem);
-REGISTER_COMPONENT(MapSceneText);
 
 void SceneWheelItem::Created()
 {

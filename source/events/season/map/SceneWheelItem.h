@@ -24,10 +24,3 @@ public:
 private:
     Ref<Node> _tipNode, _guideNode;
 };
-
-// Puts a text on a season's map into the layer that only the map's camera sees.
-class MapSceneText final : public Component
-{
-public:
-    void Created() override { GetNode().SetLayer(Layer::Map); }
-};

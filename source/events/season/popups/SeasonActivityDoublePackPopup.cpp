@@ -1,5 +1,6 @@
 #include "events/season/popups/SeasonActivityDoublePackPopup.h"
 
+#include "engine/animation/Animator.h"
 #include "events/season/popups/SeasonActivityPurchaseItem.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "framework/events/ZQEventDispatcher.h"

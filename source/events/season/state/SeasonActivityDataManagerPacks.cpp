@@ -1,5 +1,6 @@
 // The season's double packs: which pair of products is on offer.
 #include "events/season/state/SeasonActivityDataManager.h"
+#include "framework/database/ZQKVDataBase.h"
 
 #include "events/season/state/Seasons.h"
 #include "player/stores/UserSettings.h"

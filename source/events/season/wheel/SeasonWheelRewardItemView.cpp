@@ -4,6 +4,7 @@
 #include "engine/ui/CanvasGroup.h"
 #include "events/season/wheel/SeasonWheelConfig.h"
 #include "framework/scene/ZQAnimatorExt.h"
+#include "player/rewards/CommomRewardData.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "ui/binding/Binder.h"
 

@@ -1,5 +1,6 @@
 #include "events/treasure/hunt/TreasureHuntRewardConfig.h"
 
+#include "config/Enum_CD0_GConfig_data.h"
 #include "engine/base/Format.h"
 #include "player/rewards/CommomRewardData.h"
 #include "player/rewards/ZQRewardHelper.h"

@@ -1,4 +1,5 @@
 #include "config/AddressableAssetManager.h"
+#include "engine/ui/Text.h"
 #include "events/treasure/quest/TreasureQuestManager.h"
 #include "events/treasure/quest/page/TreasureQuestMainPage.h"
 #include "events/treasure/quest/page/TreasureQuestPopup.h"

@@ -57,14 +57,16 @@ public:
     virtual Node* StorageNode() const = 0; // the parent of the slot's food; null when it can't hold any
     virtual ProgressbarAnchor GetProgressbarAnchor() const = 0;
 
-    virtual void OnUpdate() = 0;       // each frame, from the slot
-    virtual void OnUpdatePause() = 0;  // in its place while the level is paused
-    virtual void OnSimTouchDown() = 0; // plays the animation of a tap
+    virtual void OnUpdate() = 0;      // each frame, from the slot
+    virtual void OnUpdatePause() = 0; // in its place while the level is paused
 
     virtual FoodFlyTargetView* FlyTarget() const = 0;          // null when nothing can be thrown at it
     virtual void OnPlayCookingAnimation(int milliseconds) = 0; // whatever the status is; then the slot becomes idle
     virtual void OnOnCheckAnimation1() = 0; // cooking begins: calls its travelling cook, if it has one
     virtual void ShowTip() const = 0;       // points the hint's hand at it
+
+    // asleep
+    virtual void OnSimTouchDown() = 0; // plays the animation of a tap
 };
 
 // A food on a slot, or a stack of the same food.

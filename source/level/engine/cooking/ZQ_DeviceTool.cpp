@@ -122,12 +122,6 @@ void ZQ_DeviceTool::DoTouchOnceAction()
     for (const auto& slot : m_Device.Tools()) std::exchange(slot->m_TouchOnceAction, {})();
 }
 
-void ZQ_DeviceTool::OnSimTouchDown()
-{
-    if (m_ToolObject) m_ToolObject->OnSimTouchDown();
-    OnTouchDown();
-}
-
 // ---- updates
 
 void ZQ_DeviceTool::OnUpdate(float seconds)

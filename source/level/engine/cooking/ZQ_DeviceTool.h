@@ -46,7 +46,6 @@ public:
     // ---- taps
 
     bool OnTouchDown(ZQ_DeviceTool* source = nullptr); // whether the tap was used; `source` has forwarded it
-    void OnSimTouchDown();
     void SetTouchOnceAction(Action<> action) { m_TouchOnceAction = std::move(action); }
 
     // ---- updates
@@ -66,6 +65,9 @@ public:
     void Visual_OnTouchOnce(ZQ_DeviceTool* source);      // runs its one-shot action, or else that of `source`
     void ChangeStatus(ZQ_DeviceTool_Status status);      // only to Ready
     void PlayCookingAnimation(int milliseconds) const;
+
+    // asleep
+    void OnSimTouchDown();
 
 private:
     void Take(std::unique_ptr<ZQ_Food> food);

@@ -4,7 +4,6 @@
 #include "engine/base/Format.h"
 #include "engine/scene/ComponentClass.h"
 #include "level/popups/boosters/ZQ_Com_ItemTipGroup.h"
-#include "player/rewards/ZQPropHelper.h"
 #include "player/stores/UserItems.h"
 
 namespace
@@ -16,7 +15,8 @@ bool Suits(Enum_CD0_GConfig_data booster, const CF2_1& level)
     case Enum_CD0_GConfig_data::UltraCooker: return Forbids(level.lc_Real, Enum_CF2_1_lc::Burnt);
     case Enum_CD0_GConfig_data::DoubleProfit: return level.t == Enum_CF2_1_t::EarnCoins;
     case Enum_CD0_GConfig_data::InstantCook: return level.t == Enum_CF2_1_t::EarnLikes;
-    default: return level.t == Enum_CF2_1_t::ServeDishes;
+    case Enum_CD0_GConfig_data::AutoServing: return level.t == Enum_CF2_1_t::ServeDishes;
+    default: return false;
     }
 }
 } // namespace

@@ -3,12 +3,13 @@
 #include "level/engine/items/ZQ_FightUsingItemData.h"
 #include "level/engine/tables/CF2_1.h"
 #include "level/popups/boosters/ZQ_Com_Item.h"
+#include "player/rewards/ZQPropHelper.h"
 
 #include <array>
 
 class ZQ_Com_ItemTipGroup;
 
-// The row of the four booster slots, which recommends the one that suits the level (widgets/booster_row.prefab).
+// The row of booster slots, which recommends the one that suits the level (widgets/booster_row.prefab).
 class ZQ_Com_ItemProp final : public Component, public ZQUIObject
 {
 public:
@@ -26,7 +27,7 @@ public:
     static bool IsLockSelected(Item item); // a timed booster locks nothing: the player may still add the whole one
     // What the player has picked, in slot order, without the locked slots: the run has those already.
     std::vector<Item> GetUsingItemList() const;
-    ZQ_Com_Item* GetItem(Item item) const; // its slot; null for all but the four counted boosters
+    ZQ_Com_Item* GetItem(Item item) const; // its slot; null for all but counted boosters
     bool IsAnyUnlocked() const;            // otherwise it shows a tip for beginners
 
     void Bind(Binder& b) override;
@@ -35,7 +36,7 @@ private:
     bool Recommend(std::size_t slot);
     void ShowBeginnersTip();
 
-    std::array<Ref<ZQ_Com_Item>, 4> m_Items;
+    std::array<Ref<ZQ_Com_Item>, std::size(ZQPropHelper::Boosters)> m_Items;
     Action<> m_onPicked;
     Ref<ZQ_Com_ItemTipGroup> m_ItemTipGroup;
     Ref<Node> m_tips; // one of its children is shown

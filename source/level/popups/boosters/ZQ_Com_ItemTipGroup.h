@@ -1,10 +1,11 @@
 #pragma once
 
+#include "player/rewards/ZQPropHelper.h"
 #include "ui/binding/Binder.h"
 
 #include <array>
 
-// The marks above the four booster slots, which recommend one of them (widgets/booster_tips.prefab).
+// The marks above the booster slots, which recommend one of them (widgets/booster_tips.prefab).
 class ZQ_Com_ItemTipGroup final : public Component, public ZQUIObject
 {
 public:
@@ -15,5 +16,5 @@ public:
     void Bind(Binder& b) override;
 
 private:
-    std::array<Ref<Node>, 4> m_ItemTips;
+    std::array<Ref<Node>, std::size(ZQPropHelper::Boosters)> m_ItemTips;
 };

@@ -1,9 +1,11 @@
 #include "level/popups/continue/ZQ_Popup_End.h"
 
+#include "engine/ui/Text.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/view/hud/GoalDisplay.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/language/ZQUILangText.h"
 
 REGISTER_DIALOG(ZQ_Popup_End_Guest);
 REGISTER_DIALOG(ZQ_Popup_End_Time);

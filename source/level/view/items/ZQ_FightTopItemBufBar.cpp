@@ -2,7 +2,6 @@
 
 #include "engine/base/Format.h"
 #include "level/engine/run/ZQ_FightManager.h"
-#include "player/rewards/ZQPropHelper.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 

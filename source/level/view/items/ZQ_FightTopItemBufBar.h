@@ -2,17 +2,18 @@
 
 #include "level/engine/run/LevelView.h"
 #include "level/view/items/ZQ_FightTopItemBuf.h"
+#include "player/rewards/ZQPropHelper.h"
 
 #include <array>
 
-// The large icons of the four boosters. They stay hidden, and stand where their copies start to fly.
+// The large icons of the boosters. They stay hidden, and stand where their copies start to fly.
 class ZQ_FightTopItemBufBarAni final : public Component, public ZQUIObject
 {
 public:
     void Bind(Binder& b) override;
     void Init();
 
-    std::array<Ref<Node>, 4> m_ItemBuf;
+    std::array<Ref<Node>, std::size(ZQPropHelper::Boosters)> m_ItemBuf;
 };
 
 // The buff bar: an icon for each kind of booster that is active in the run.
@@ -30,6 +31,6 @@ private:
     void OnUpdateItemBuf(const std::vector<Enum_CD0_GConfig_data>& usingItemList); // their icons fly in
     int FirstFreePlace() const;
 
-    std::array<Ref<ZQ_FightTopItemBuf>, 4> m_ItemBuf; // in the order of ZQPropHelper::Boosters
+    std::array<Ref<ZQ_FightTopItemBuf>, std::size(ZQPropHelper::Boosters)> m_ItemBuf;
     Ref<ZQ_FightTopItemBufBarAni> m_ItemBufAni;
 };

@@ -2,8 +2,8 @@
 
 #include "engine/scene/ComponentClass.h"
 
-// The base of the components that adapt a sprite, an image or a node to the upgrade level of a device or a food: better
-// plates, golden batter. Each reads the level once, when its owner is built. LookByLevel.cpp lists them.
+// The base of the components that adapt a part of the kitchen to the upgrade level of a device or a food: better plates,
+// golden batter. Each reads the level once, when its owner is built.
 class LookByLevel : public Component
 {
 public:

@@ -14,7 +14,6 @@ REGISTER_COMPONENT(ZQ_MonoDevice_HideNoFood);
 REGISTER_COMPONENT(ZQ_MonoDevice_ShowNoFood);
 REGISTER_COMPONENT(ZQ_MonoDevice_HideFood);
 REGISTER_COMPONENT(ZQ_MonoDevice_Storage);
-REGISTER_COMPONENT(ZQ_MonoDeviceCom);
 REGISTER_COMPONENT(ZQ_MonoDevice_CookingProgressbar);
 REGISTER_COMPONENT(ZQ_MonoDeviceToolLock);
 

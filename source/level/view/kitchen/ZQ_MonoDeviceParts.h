@@ -29,7 +29,6 @@ class ZQ_MonoDevice_HideFood final : public Component {};   // "Device/HideFood"
 // ---- never switched
 
 class ZQ_MonoDevice_Storage final : public Component {}; // "Device/Product": the parent of the slot's food
-class ZQ_MonoDeviceCom final : public Component {};      // marks any other part of a device
 
 // clang-format on
 

@@ -198,8 +198,3 @@ void ZQ_MonoDeviceTool::OnTriggerFoodDiscard()
     for (const auto& other : m_DeviceTool->Device().Tools())
         if (TheLevel().OnTriggerFoodDiscard(other->GetFood())) return;
 }
-
-void ZQ_MonoDeviceTool::OnSimTouchDown()
-{
-    if (Touch()) Touch()->SimTouchDownAnimation();
-}

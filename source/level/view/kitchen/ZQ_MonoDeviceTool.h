@@ -64,6 +64,8 @@ public:
     void OnTouchDouble();
     void OnTouchTreble();
     void OnTriggerFoodDiscard();
+
+    // asleep
     void OnSimTouchDown() override;
 
 private:

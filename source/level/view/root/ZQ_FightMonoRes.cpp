@@ -14,7 +14,6 @@ void ZQ_FightMonoRes::Describe(Description<ZQ_FightMonoRes>& is)
     is.Field("effects", &ZQ_FightMonoRes::m_ListEffect);
 }
 REGISTER_COMPONENT(ZQ_FightMonoRes);
-REGISTER_COMPONENT(ZQ_FightMonoBackgroundLoader);
 
 const Node* ZQ_FightMonoRes::GetCustomerById(int id) const
 {

@@ -30,8 +30,3 @@ private:
 
     Ref<Node> m_ListCustomers, m_ListProgressbar, m_ListEffect; // their children are the templates
 };
-
-// A marker that a kitchen's template may carry.
-class ZQ_FightMonoBackgroundLoader final : public Component
-{
-};

@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "level/engine/cooking/ZQ_Food.h"
 #include "level/view/kitchen/ZQ_FoodAni.h"
 #include "level/view/kitchen/ZQ_MonoFood.h"
 #include "level/view/root/ZQ_FightLvMono.h"

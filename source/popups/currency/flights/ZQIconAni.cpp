@@ -17,8 +17,6 @@ REGISTER_COMPONENT(ZQDiamondAni);
 REGISTER_COMPONENT(ZQDailyTaskScoreAni);
 REGISTER_COMPONENT(ZQStarAni);
 REGISTER_COMPONENT(ZQKeyAni);
-REGISTER_COMPONENT(ZQLevelPassParticleAni);
-REGISTER_COMPONENT(ZQPointActivityAni);
 REGISTER_COMPONENT(ZQPropsAni);
 
 // From a random frame, so that the icons of one burst don't spin in step.

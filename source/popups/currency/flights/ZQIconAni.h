@@ -45,8 +45,6 @@ class ZQDiamondAni final : public IconAniOf<ZQDiamondAni> {};
 class ZQDailyTaskScoreAni final : public IconAniOf<ZQDailyTaskScoreAni> {};
 class ZQStarAni final : public IconAniOf<ZQStarAni> {};
 class ZQKeyAni final : public IconAniOf<ZQKeyAni> {};
-class ZQLevelPassParticleAni final : public IconAniOf<ZQLevelPassParticleAni> {};
-class ZQPointActivityAni final : public IconAniOf<ZQPointActivityAni> {};
 // clang-format on
 
 // A flying prop, which shows any prop's sprite.

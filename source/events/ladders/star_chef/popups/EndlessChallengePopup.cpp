@@ -1,5 +1,7 @@
 #include "events/ladders/star_chef/popups/EndlessChallengePopup.h"
 
+#include "engine/animation/Animator.h"
+#include "engine/ui/Text.h"
 #include "events/ladders/star_chef/EndlessChallengeDataManager.h"
 #include "map/root/SceneSwitcher.h"
 

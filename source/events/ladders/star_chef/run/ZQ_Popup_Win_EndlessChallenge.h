@@ -1,6 +1,7 @@
 #pragma once
 
 #include "level/popups/win/ZQ_Popup_WinBase.h"
+#include "ui/language/ZQUILangText.h"
 
 // A level of the star-chef show is won.
 class ZQ_Popup_Win_EndlessChallenge final : public ZQ_Popup_WinBase

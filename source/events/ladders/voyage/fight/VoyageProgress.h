@@ -2,6 +2,7 @@
 
 #include "engine/assets/Sprite.h"
 #include "engine/scene/ComponentClass.h"
+#include "engine/tables/NamedEnum.h"
 #include "engine/time/Task.h"
 #include "ui/binding/ZQUIObject.h"
 

@@ -3,6 +3,7 @@
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tween.h"
+#include "engine/base/Random.h"
 #include "engine/ui/Layout.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"

@@ -3,6 +3,8 @@
 #include "engine/animation/Tween.h"
 #include "engine/assets/Sprite.h"
 #include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Image.h"
+#include "player/rewards/CommomRewardData.h"
 
 REGISTER_COMPONENT(TreasureHuntRewardItem);
 

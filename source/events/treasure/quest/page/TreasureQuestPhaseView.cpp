@@ -12,6 +12,7 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
+#include "ui/sprites/ZQ_SpriteAtlas.h"
 #include "ui/tips/FloatTips.h"
 
 REGISTER_COMPONENT(TreasureQuestPhaseView);

@@ -1,4 +1,4 @@
-#include "events/races/cooking_competition/ZQ_Popup_Confirm_CookingCompetition.h"
+#include "asleep/screens/ZQ_Popup_Confirm_CookingCompetition.h"
 
 #include "engine/ui/Text.h"
 #include "level/engine/run/ZQ_FightManager.h"

@@ -19,7 +19,6 @@ public:
     void OnConfig() override;
     void OnShow() override;
 
-    // asleep
     // Each runs after the dialog has closed. The back key only closes it.
     void SetOnQuit(Action<> action) { m_onQuit = std::move(action); }
     void SetOnContinue(Action<> action) { m_onContinue = std::move(action); }

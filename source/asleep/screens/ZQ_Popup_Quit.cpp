@@ -1,4 +1,4 @@
-#include "level/popups/pause/ZQ_Popup_Quit.h"
+#include "asleep/screens/ZQ_Popup_Quit.h"
 
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/pause/LevelTitle.h"

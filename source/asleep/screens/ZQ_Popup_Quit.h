@@ -3,7 +3,7 @@
 #include "ui/dialogs/ZQ47UIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
-// A plain question before quitting a level. No flow opens it: the pause popup warns of what would be lost instead.
+// A plain question before quitting a level. Today the pause popup warns of what would be lost instead.
 class ZQ_Popup_Quit final : public ZQ47UIDialog
 {
 public:

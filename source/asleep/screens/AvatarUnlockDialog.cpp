@@ -1,4 +1,4 @@
-#include "popups/rewards/AvatarUnlockDialog.h"
+#include "asleep/screens/AvatarUnlockDialog.h"
 
 #include "popups/rewards/AvatarStage.h"
 

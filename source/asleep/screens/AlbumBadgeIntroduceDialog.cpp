@@ -1,0 +1,3 @@
+#include "asleep/screens/AlbumBadgeIntroduceDialog.h"
+
+REGISTER_DIALOG(AlbumBadgeIntroduceDialog);

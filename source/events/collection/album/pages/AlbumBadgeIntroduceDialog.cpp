@@ -1,3 +1,0 @@
-#include "events/collection/album/pages/AlbumBadgeIntroduceDialog.h"
-
-REGISTER_DIALOG(AlbumBadgeIntroduceDialog);
