@@ -1,5 +1,6 @@
 #pragma once
 
+#include "Printing.h"
 #include "ReplacesHooks.h"
 #include "TestLog.h"
 #include "engine/base/Log.h"
@@ -42,7 +43,6 @@ protected:
 private:
     Log::Listener m_listener{[this](LogLevel level, std::string_view text) {
         KeepInTestLog(level, text);
-        const bool isNewStore = text.starts_with("数据库创建新的数据区块"); // every new store logs this warning
-        if (level >= LogLevel::Warning && !isNewStore) logged.emplace_back(text);
+        if (level >= LogLevel::Warning && !IsOfNewStore(text)) logged.emplace_back(text);
     }};
 };

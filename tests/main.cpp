@@ -38,7 +38,12 @@ class LogOfFailedTests final : public testing::EmptyTestEventListener
 }
 } // namespace
 
-void KeepInTestLog(LogLevel level, std::string_view text) { testLog += "    " + Log::Line(level, text) + "\n"; }
+bool IsOfNewStore(std::string_view text) { return text.starts_with("数据库创建新的数据区块"); }
+
+void KeepInTestLog(LogLevel level, std::string_view text)
+{
+    if (!IsOfNewStore(text)) testLog += "    " + Log::Line(level, text) + "\n";
+}
 
 int main(int count, char** arguments)
 {

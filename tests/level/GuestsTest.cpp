@@ -70,6 +70,7 @@ const Serving Servings[] = {
     {"a customer waits for a dish in flight", Coins, {"1,2,1004"}, "+0.6, 30", "goes", 10, 10, 0},
     {"one who leaves angry pays for a dish in flight", Coins, {"1,2,1004,1008"}, "+0.6, 30", "goes", 10, 10, 0},
     {"a combo of three", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 35, 25, 10},
+    {"a combo of four", Coins, {"1,40,1004,1004,1008", "2,9,1008"}, "30, 30.2, 70, +1.1, 70", "goes, goes", 55, 30, 25},
     {"combo coins aren't dishes", Dishes, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 3, 30, 10},
     {"a pause breaks the combo", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, +2.3, 70", "goes", 25, 25, 0},
 };
@@ -84,7 +85,8 @@ TEST_P(ServingTest, CountsTowardsTheGoal)
     WriteSeated(is.guests);
     WriteLevel(R"("m":100001,"m1":9,"t1":50)", is.goal, R"("h3":0)");
     Open();
-    Run(1.2); // until the glass is full
+    level.FightData()->Combo5Coin = 99; // otherwise the same as for four
+    Run(1.2);                           // until the glass is full
     Do(is.steps);
     Run(1);
     const ZQ_FightDataManager::Progress& progress = level.FightData()->GetProgress();

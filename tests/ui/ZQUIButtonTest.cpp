@@ -54,7 +54,7 @@ TEST_F(ButtonTest, TapsAreDebounced)
     const Case cases[] = {
         {"left", 0.08, "right", "left "},      // the global debounce
         {"left", 0.2, "right", "left right "}, //
-        {"left", 0.12, "left", "left "},       // the button's own lock
+        {"left", 0.17, "left", "left "},       // the button's own lock
         {"left", 0.25, "left", "left left "},  {"quick", 0.02, "quick", "quick quick "},
     };
     for (const Case& expected : cases)

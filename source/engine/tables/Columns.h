@@ -40,6 +40,12 @@ public:
     {
         Visit(name, value, Place::Needed, rule);
     }
+    // A number that never falls from one row to the next, among those with the same `within`.
+    template <class T>
+    void Rising(std::string_view name, T& value, int within, const Rule& rule = {})
+    {
+        Visit(name, value, Place::Rising, rule, within);
+    }
     // 0 or an empty text means none, and is exempt from the rule.
     template <class T>
     void Optional(std::string_view name, T& value, const Rule& rule = {})
@@ -50,7 +56,7 @@ public:
 protected:
     ~Columns() = default;
 
-    enum class Place { Key, Needed, Optional };
+    enum class Place { Key, Needed, Rising, Optional };
     struct Cell
     {
         std::string_view name;

@@ -78,6 +78,7 @@ void CheckRows(const AllTables& tables)
     const TableFile& file = *tables.current;
     std::size_t row = 0;
     std::set<std::tuple<std::string, int, std::string>> keys;
+    std::map<std::pair<std::string, int>, double> risen; // how far, by column
     const auto report = [&](const Cells::Cell& cell, std::string_view about, const std::string& wanted) {
         const std::string quote = std::holds_alternative<std::string*>(cell.value) ? "\"" : "";
         Log::Error(Table::PlaceOf(file.address, row) + std::string(cell.name) + " is " + quote + std::string(about) +
@@ -87,6 +88,14 @@ void CheckRows(const AllTables& tables)
         if (cell.place == Cells::Place::Optional && (text.empty() || text == "0")) return;
         if (cell.place == Cells::Place::Key && !keys.insert({std::string(cell.name), cell.within, text}).second)
             return report(cell, text, "one that no other row has");
+        if (cell.place == Cells::Place::Rising)
+        {
+            double number = 0;
+            ReadNumber(text, number);
+            const double before = std::exchange(risen[{std::string(cell.name), cell.within}], number);
+            if (number < before)
+                return report(cell, text, "at least " + WriteNumber(before) + ", like the row before it");
+        }
         if (!cell.rule.holds) return;
         for (const std::string_view part : PartsOf(cell, text))
             if (!cell.rule.holds(part, cell.rule, tables)) report(cell, part, Expected(cell.rule));

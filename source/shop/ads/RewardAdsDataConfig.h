@@ -39,7 +39,8 @@ struct RewardAdsDataConfig
     {
         has.Key("id", id);
         has.Column("maxDisplayCountPerDay", maxDisplayCountPerDay);
-        has.Column("maxDisplayCountPerDay_Paid", maxDisplayCountPerDay_Paid);
+        const Rule noMoreForPayers = maxDisplayCountPerDay > 0 ? Between(1, maxDisplayCountPerDay) : Rule{};
+        has.Column("maxDisplayCountPerDay_Paid", maxDisplayCountPerDay_Paid, noMoreForPayers);
         has.Column("duration", duration);
         has.Column("PositionType", PositionType);
         has.Column("f", f);

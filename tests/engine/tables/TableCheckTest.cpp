@@ -67,6 +67,14 @@ TEST_F(TableCheckTest, AWrongRowIsNamed)
         {"CD2_1_Guide", R"({"id":1,"gt":30,"ht":5,"c":11})",
          "2: ht is 5, wanted one of Highlight = 1, Highlight_Chalk = 2, Highlight_Chalk_Hand = 3, Chalk_Hand = 4, "
          "Chalk = 6"},
+        {"GoldenTicketRewardConfig",
+         "{\"id\":1,\"acitivtyId\":1001,\"RewardType\":101,\"score\":300},\n"
+         "{\"id\":2,\"acitivtyId\":1002,\"RewardType\":101,\"score\":30},\n"
+         "{\"id\":3,\"acitivtyId\":1001,\"RewardType\":101,\"score\":40}",
+         "4: score is 40, wanted at least 300, like the row before it"},
+        {"RewardAdsDataConfig",
+         R"({"id":1,"PositionType":101,"maxDisplayCountPerDay":3,"maxDisplayCountPerDay_Paid":5})",
+         "2: maxDisplayCountPerDay_Paid is 5, wanted a number from 1 to 3"},
         {"Unheard", "", " nothing reads a table of this name"},
     };
     for (const auto& [table, rows, fault] : cases)

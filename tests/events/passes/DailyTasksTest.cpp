@@ -90,12 +90,15 @@ TEST_F(DailyTasksTest, ANewDayBringsNewTasksOnceTheOldOnesAreSettled)
     tasks.IncreaseNumberOfTaskCompletions(TaskType::LevelsCompleted, 3);
     EXPECT_FALSE(isRedrawnOn("2026-01-07")) << "a finished task isn't paid yet";
     EXPECT_TRUE(tasks.ClaimTask(0));
+    tasks.IncreaseNumberOfTaskCompletions(TaskType::KitchenUpgrades, 2);
+    EXPECT_TRUE(tasks.ClaimTask(0));
     tasks.GetDataBase().WriteInt("KEY_DAILY_TASK_USER_CURRENT_SCORE", 20);
     EXPECT_FALSE(isRedrawnOn("2026-01-07")) << "a gift box waits";
     EXPECT_TRUE(tasks.ClaimGiftBox(*tasks.GetRewardConfigs().front()));
     EXPECT_FALSE(tasks.ClaimGiftBox(*tasks.GetRewardConfigs().front()));
     EXPECT_FALSE(tasks.ClaimGiftBox(*tasks.GetRewardConfigs().back())) << "not reached";
     EXPECT_TRUE(isRedrawnOn("2026-01-07"));
+    EXPECT_TRUE(tasks.RefreshTaskAtIndex(0, true)) << "the slot pays for two tasks again";
 }
 
 TEST_F(DailyTasksTest, NoTaskAsksAPlayerWithAllKeysForMoreOrForUpgrades)

@@ -1,4 +1,5 @@
 #include "events/races/lightning_sprint/LightningSprintManager.h"
+#include "events/races/tennis_match/TennisMatchManager.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -12,10 +13,12 @@ protected:
     RaceClockTest()
     {
         Load("PopupDataConfig", R"({"id":1,"resourceName":"LightningSprint","count_down":24})");
-        Load("RankingRewardConfig", "");
+        Load("RankingRewardConfig",
+             R"({"id":1,"rankID":6001,"rankName":"TennisMatch","target":1,"RewardType":1002,"diamond_string":"5"})");
         Load("CDRN", R"({"id":1,"n":"Ann"},{"id":2,"n":"Bob"})");
         Load("CDRankC", R"({"id":1,"pt":0,"pv":0},{"id":1,"pt":100,"pv":100})");
-        Load("CDRank", R"({"id":4001,"c":3,"p1":1,"h":30,"ht":1,"t1":"1-2-50-50","ct":1})");
+        Load("CDRank", R"({"id":4001,"c":3,"p1":1,"h":30,"ht":1,"t1":"1-2-50-50","ct":1},
+            {"id":6001,"c":3,"p1":1,"h":72,"t1":"1-2-50-50","ct":1})");
     }
     ~RaceClockTest() override { Clock::SetSecondsAheadOfUtc(0); }
 
@@ -59,5 +62,28 @@ TEST_F(RaceClockTest, ARaceKeepsItsPointsAndItsLengthWhateverTheClockSays)
         EXPECT_EQ(TheSprint().GetCurrentRankState(), state) << what;
         EXPECT_EQ(TheSprint().GetUserLightnings(), 10) << what;
         EXPECT_NEAR(static_cast<double>(TheSprint().SecondsLeft()), minutesLeft * 60, 1) << what;
+    }
+}
+
+TEST_F(RaceClockTest, ALossHalvesOnlyTheNextLightnings)
+{
+    TheSprint().StartLocalRank();
+    TheSprint().IncreaseUserFailedCount();
+    for (const int lightnings : {5, 10})
+    {
+        EXPECT_EQ(TheSprint().GetCurrentLevelLightningCount(), lightnings);
+        TheSprint().IncreaseUserLightning(lightnings);
+    }
+}
+
+TEST_F(RaceClockTest, EachMatchPaysItsMilestoneOnce)
+{
+    for (const char* match : {"the first", "the next"})
+    {
+        TheMatch().IncreaseUserScore(0);
+        const RankingRewardConfig& milestone = *TheMatch().PhaseRewardConfigs().at(0);
+        EXPECT_TRUE(TheMatch().Claim(milestone)) << match;
+        EXPECT_FALSE(TheMatch().Claim(milestone)) << match;
+        TheMatch().ResetData();
     }
 }

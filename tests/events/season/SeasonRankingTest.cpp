@@ -1,3 +1,4 @@
+#include "events/season/levels/SeasonWin.h"
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "player/rewards/RewardReceipt.h"
@@ -104,6 +105,28 @@ TEST_F(SeasonRankingTest, WinsInARowAreWorthMoreAndOpenMilestones)
     EXPECT_FALSE(race.Claim(milestone));
     EXPECT_EQ(race.GetObtainedRewardStage(), 1);
     EXPECT_EQ(OwnedDiamonds(), 37);
+}
+
+TEST_F(SeasonRankingTest, WhatLandsAfterTheWinCountsOnce)
+{
+    At("2026-01-16");
+    Join(Fair);
+    const auto kitchen = std::make_shared<ZQ_FightConfig>();
+    kitchen->m_CF1_Cfg.data = {{.id = 1, .kind = Enum_CF1_p::PatienceDifficulty, .p1 = 1},
+                               {.id = 2, .kind = Enum_CF1_p::CustomerRefreshDifficulty, .p1 = 1}};
+    kitchen->m_CF1_Cfg.CacheData();
+    const CF2_1 level{
+        .patienceKey = 1, .arrivalsKey = 1, .m = Enum_CF2_1_m::CustomerMode, .t = Enum_CF2_1_t::EarnCoins};
+    ZQ_FightDataManager run;
+    ASSERT_EQ(run.Init(kitchen, 1, 1, {.type = LevelType::Season, .level = level}), ZQ_FightDataStatus::Success);
+
+    SeasonWin win;
+    for (const int score : {30, 45, 45})
+    {
+        run.OnTriggerComboCoin(score - TheSeasonRace().GetUserScore());
+        win.BookLateEarnings(run);
+        EXPECT_EQ(TheSeasonRace().GetUserScore(), score);
+    }
 }
 
 TEST_F(SeasonRankingTest, ASeasonOfManyLevelsHasFurtherMilestones)

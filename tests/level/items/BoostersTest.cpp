@@ -112,6 +112,15 @@ TEST_F(BoostersTest, FoodThatHasServedItselfCannotBurn)
     EXPECT_EQ(On(20), "1002 -");
 }
 
+TEST_F(BoostersTest, DoubleProfitDoublesACombosCoinsToo)
+{
+    WriteSeated({"1,40,1004,1004,1008"});
+    Open({.boosters = {Item::DoubleProfit}});
+    Do("+1.2, 30, 30.2, 70, +1");
+    EXPECT_EQ(Data().GetProgress().CoinCombo, 10);
+    EXPECT_EQ(Data().CurrentTargetValue(), 2 * (25 + 10));
+}
+
 TEST_F(BoostersTest, AContinueReplacesTimedOnesAndDoublesTheCoinsOnce)
 {
     WinFromAd(Item::InstantCookTimed);

@@ -43,7 +43,8 @@ TEST_F(SevenDayPackTest, EachDayIsClaimedOnceAndMissedDaysStayDue)
     EXPECT_EQ(OwnedDiamonds(), 130);
 
     Pack::UpdatePackPurchaseTime(Pack::Claimed::Keep);
-    EXPECT_FALSE(Claim(1) && Claim(2)) << "a restore doesn't pay again";
+    Wait(Day);
+    EXPECT_FALSE(Claim(2)) << "a restore doesn't pay again";
     Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
     EXPECT_TRUE(Claim(1)) << "a new pack";
 }

@@ -83,6 +83,13 @@ TEST_F(ProfileTest, AMonthlyFrameOutlastsAFlightToTheMonthBeforeAndAWrongClock)
     }
 }
 
+TEST_F(ProfileTest, AMonthlyFrameIsNotBackAYearLater)
+{
+    avatars.UnlockItemById(9101);
+    Wait(365 * 86400);
+    EXPECT_FALSE(avatars.IsAvatarUnlocked(9101));
+}
+
 TEST_F(ProfileTest, AMonthlyFrameIsTakenOffForGoodOnlyOnNetworkTime)
 {
     avatars.UnlockItemById(9101);

@@ -39,7 +39,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         Clock::SetLocalTime(day);
         if (ThePass().MonthsSinceStart() > 0) (void)ThePass().SettleMonth(); // as the map does; it is closed until then
 
-        int events = 0;
+        int events = 0, hunts = 0;
         bool isSeason = false, isAlbum = false;
         std::map<int, Story> popups; // by the levels that are started before them
         for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
@@ -50,6 +50,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
             if (!IsEvent(row)) continue;
             events += isOpen;
+            hunts += isOpen && row.resourceName.starts_with("TreasureHunt_");
             isSeason |= isOpen && row.resourceName.starts_with("Season_");
             isAlbum |= isOpen && row.resourceName.starts_with("AlbumCollection_");
             if (isOpen)
@@ -65,6 +66,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             if (isOpen) lastSeen[row.id] = day;
         }
         EXPECT_GE(events, FewestEvents);
+        EXPECT_LE(hunts, 1) << "they share their tickets";
         EXPECT_TRUE(isAlbum && (isSeason || day < firstSeason));
         for (const auto& [levels, names] : popups)
             EXPECT_LE(names.size(), MostPopupsAtOnce) << testing::PrintToString(names) << " after " << levels;

@@ -204,6 +204,7 @@ TEST_F(ScheduleRowTest, WhatFollowsACountDown)
         {R"("count_down":24,"DisplayRefreshType":1001)", "2026-01-04 07:00", "CountDown", 51}, // the clock was wrong
         {R"("count_down":999,"adt":"1,2,3,5")", "2026-01-05 10:00", "open", 62},
         {R"("count_down":999,"adt":"6,7,1")", "2026-01-11 10:00", "open", 38},
+        {R"("count_down":999,"adt":"6,7,1")", "2026-01-05 10:00", "open", 14},
     };
     for (const auto& [columns, later, state, hoursLeft] : cases)
     {

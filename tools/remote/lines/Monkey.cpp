@@ -68,10 +68,7 @@ Lines ChangeAService(Dice& dice)
         return std::string(MemberName(members, dice.Between(0, static_cast<int>(std::ranges::count(members, ',')))));
     };
     const std::string service = anyOf(MembersOf(Phone::Service{}));
-    const std::string how = anyOf(MembersOf(Phone::Answers{}));
-    // The game waits for these two without a time-out, on purpose.
-    if (how == "Silent" && (service == "Purchase" || service == "Code")) return {};
-    return {"answers " + service + " " + how};
+    return {"answers " + service + " " + anyOf(MembersOf(Phone::Answers{}))};
 }
 
 Lines EndTheGame(Dice& dice)

@@ -31,7 +31,7 @@ struct GoldenTicketRewardConfig : RewardTexts
     void Describe(Columns& has)
     {
         has.Key("id", id);
-        has.Column("score", score);
+        has.Rising("score", score, acitivtyId);
         has.Column("RewardType", RewardType);
         has.Column("acitivtyId", acitivtyId);
         DescribeReward(has);

@@ -195,8 +195,8 @@ void RaceManager::ResetData()
     Store().Delete(Key("OPENED"));
     for (const char* name : {m_race.progressKey, m_race.lastRankKey, m_race.openTimeKey}) Store().DeleteAll(Key(name));
     if (*m_race.soundKey) Store().DeleteAll(Key(m_race.soundKey));
-    for (const Rows& rows : {RankingRewardConfigs(), PhaseRewardConfigs()})
-        for (const RankingRewardConfig* row : rows) row->ResetAwardStatus();
+    for (const RankingRewardConfig& row : AddressableAssetManager::Instance().GetRows<RankingRewardConfig>())
+        if (IsWipedWith(row)) row.ResetAwardStatus();
     if (Board() != 0) Boards().CloseRank(Board());
 }
 

@@ -119,6 +119,7 @@ protected:
     virtual int Board() const { return m_race.board; } // 0: none
     virtual TimeSpan Length() const { return {}; }     // zero: that of the board
     virtual bool IsOwnReward(const RankingRewardConfig& row) const { return row.rankID == m_race.board; }
+    virtual bool IsWipedWith(const RankingRewardConfig& row) const { return IsOwnReward(row); } // by ResetData
     virtual void CloseRow(PopupDataConfig& row) const; // when the race is settled
 
     const Race m_race;

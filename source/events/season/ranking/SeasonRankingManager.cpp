@@ -62,6 +62,8 @@ bool SeasonRankingManager::IsOwnReward(const RankingRewardConfig& row) const
     return IsOfSeasons(row) && row.rankName == GetOpenedRankingName();
 }
 
+bool SeasonRankingManager::IsWipedWith(const RankingRewardConfig& row) const { return IsOfSeasons(row); }
+
 int SeasonRankingManager::GetObtainedRewardStage() const
 {
     return static_cast<int>(std::ranges::count_if(PhaseRewardConfigs(), &RankingRewardConfig::IsAwardObtained));
@@ -72,8 +74,6 @@ void SeasonRankingManager::ResetData()
     RaceManager::ResetData();
     for (const char* key : {OpenedNameKey, AutoPopupKey}) Store().Delete(key);
     ResetMultipleLevel();
-    for (const RankingRewardConfig& row : AddressableAssetManager::Instance().GetRows<RankingRewardConfig>())
-        if (IsOfSeasons(row)) row.ResetAwardStatus();
     if (const int board = GetCurrentRankID()) ZQLocRank::Instance().CloseRank(board);
 }
 

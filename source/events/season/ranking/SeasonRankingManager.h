@@ -42,6 +42,7 @@ private:
     int Board() const override;
     TimeSpan Length() const override;
     bool IsOwnReward(const RankingRewardConfig& row) const override;
+    bool IsWipedWith(const RankingRewardConfig& row) const override; // those of all seasons
 };
 
 inline SeasonRankingManager& TheSeasonRace() { return SeasonRankingManager::Instance(); }

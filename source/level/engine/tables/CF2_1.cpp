@@ -63,7 +63,7 @@ void CF2_1::Describe(Columns& has)
     has.Column("m1", m1, Between(1, 600));
     has.Optional("m2", m2, Between(m1, 600));
     has.Column("t", t);
-    has.Column("t1", t1, Between(1, 99999));
+    has.Rising("t1", t1, lv, Between(1, 99999)); // from star to star
     has.Optional("t2", t2, Between(t1, 99999));
     has.Column("up", showsTips);
     has.Optional("up1", tips, TipList);

@@ -195,6 +195,7 @@ TEST_F(AlbumTest, TheGiftBagPaysEachExtraOnceAndTheRestAtItsEnd)
     const auto rows = TheGiftBag().GetGiftBagExtraRewardConfigs(SmallBag);
     EXPECT_EQ(TheGiftBag().GetCurrentPackConfig()->product_id_internal, SmallBag);
     EXPECT_FALSE(TheGiftBag().ClaimExtraReward(*rows[0]).has_value()) << "not bought";
+    EXPECT_TRUE(Row(AlbumCollectionManager::GiftBagRow).IsAvailable());
     Buy(SmallBag);
     EXPECT_TRUE(TheGiftBag().ClaimExtraReward(*rows[0]).has_value());
     EXPECT_FALSE(TheGiftBag().ClaimExtraReward(*rows[0]).has_value());
@@ -203,6 +204,7 @@ TEST_F(AlbumTest, TheGiftBagPaysEachExtraOnceAndTheRestAtItsEnd)
     EXPECT_FALSE(TheGiftBag().PurchaseActionCrossesCycles());
     At("2026-01-10");
     EXPECT_TRUE(TheGiftBag().PurchaseActionCrossesCycles());
+    EXPECT_TRUE(Row(AlbumCollectionManager::GiftBagRow).IsAvailable()) << "the next bag";
     EXPECT_TRUE(TheGiftBag().SettleGiftBag().has_value());
     EXPECT_EQ(OwnedDiamonds(), 45);
     EXPECT_FALSE(TheGiftBag().IsGiftBagPurchased());
