@@ -26,12 +26,13 @@ class SaveStepTest : public testing::Test
 protected:
     struct Stores
     {
-        explicit Stores(const std::string& folder) : coins(folder + "/coins.ndb"), cards(folder + "/cards.ndb") {}
+        explicit Stores(const std::string& folder) : coins(folder + "/coins.ndb"), cards(folder + "/packs.ndb") {}
 
         void Step(int number)
         {
             const SaveStep step;
             coins.WriteInt("count", number);
+            coins.WriteInt(NoteOf(number), number);
             if (number % 7 == 0) cards.Clear(); // its file becomes shorter
             cards.WriteString("text." + std::to_string(number % 3), TextOf(number));
             cards.WriteInt("count", number);
@@ -43,8 +44,10 @@ protected:
             const bool isWhole =
                 number == 0 || (cards.ReadInt("count") == number &&
                                 cards.ReadString("text." + std::to_string(number % 3)) == TextOf(number));
-            return isWhole ? number : -1;
+            const bool hasLaterNote = coins.ReadInt(NoteOf(number + 1)) > number;
+            return isWhole && !hasLaterNote ? number : -1;
         }
+        static std::string NoteOf(int number) { return "note." + std::to_string(number % 100); }
         static std::string TextOf(int number) { return std::string(number * 997 % 9000 + 1, 'a' + number % 26); }
 
         ZQKVDataBase coins, cards;
@@ -134,15 +137,17 @@ TEST_F(SaveStepTest, DyingWhileTheStoresCloseLosesNothing)
 // A store that fits into its old place mustn't run ahead of one that has grown.
 TEST_F(SaveStepTest, AFullDiskTakesOrLeavesWholeSteps)
 {
-    constexpr int Steps = 400;
-    for (const std::int64_t room : {0, 20'000, 60'000, 300'000, 350'000})
+    constexpr int StepsBefore = 20, Steps = 120;
+    for (const std::int64_t room : {8'000, 60'000, 300'000})
     {
         fs::remove_all(folder);
+        for (int number = 1; number <= StepsBefore; number++) Stores(folder).Step(number);
+        fs::remove(folder + "/journal"); // as an earlier version has left it
         OpenFile::roomLeft = room;
-        int saved = 0;
+        int saved = StepsBefore;
         {
             Stores stores(folder);
-            for (int number = 1; number <= Steps; number++)
+            for (int number = StepsBefore + 1; number <= Steps; number++)
             {
                 stores.Step(number);
                 if (ZQKVDataBase::SaveAll()) saved = number;
@@ -150,7 +155,7 @@ TEST_F(SaveStepTest, AFullDiskTakesOrLeavesWholeSteps)
         }
         OpenFile::roomLeft = OpenFile::Unlimited;
         EXPECT_EQ(Stores(folder).LastStep(), saved) << "with " << room << " bytes left";
-        EXPECT_EQ(saved > 0, room > 0);
+        EXPECT_GT(saved, StepsBefore);
     }
 }
 

@@ -162,7 +162,7 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePlayerButNoPage)
         {"HandleIABPositive", R"({"msg":)", 1, Unclear},
         {"HandleIABPositive", R"({"msg":""})", 1, Unclear},
         {"HandleIABPositive", R"({"msg":"nothing we sell"})", 1, Unclear},
-        {"HandleIABNegative", "", 0, "nothing to restore"},
+        {"HandleIABNegative", "", 0, "Nothing was restored"},
         {"HandleIABNegative", "[1", 1, Refused},
         {"HandleIABNegative", R"({"type":"json"})", 1, Refused},
         {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"2"}})", 0, Refused},
@@ -232,13 +232,13 @@ TEST_F(PurchaseTest, ARestoreSumsUpOnlyWhatItHasGranted)
     Run(6);
 
     ReceiveRestore("starter,gift");
-    EXPECT_EQ(TakeToast(), "There is nothing to restore");
+    EXPECT_EQ(TakeToast(), "Nothing was restored. If you miss a purchase, please try again later.");
     EXPECT_FALSE(scene.Find<RestoreRewardDialog>());
     EXPECT_EQ(finished, Story{"gift"});
     EXPECT_EQ(PurchaseCount(), 1);
     Products().RestorePurchase(true);
     Run(0.4);
-    EXPECT_EQ(TakeToast(), "There is nothing to restore");
+    EXPECT_EQ(TakeToast(), "Nothing was restored. If you miss a purchase, please try again later.");
 }
 
 TEST_F(PurchaseTest, TheNoAdsPackIsRestoredWithoutItsGift)
@@ -316,7 +316,7 @@ TEST_F(PurchaseTest, TheNoAdsDiscountRunsForHalfAnHourOfUptimeEachDay)
     EXPECT_EQ(secondsLeftAt(5, 100), 0) << "after a reboot";
     EXPECT_EQ(secondsLeftAt(4, 5100), 1700) << "a flight to the west";
     EXPECT_EQ(secondsLeftAt(6, 9000), 1800);
-    EXPECT_EQ(secondsLeftAt(6, 9001), 0) << "its start wasn't recorded";
+    EXPECT_EQ(secondsLeftAt(6, 9001), 1800) << "it begins only when it is shown";
 }
 
 TEST_F(PurchaseTest, TheSymbolFollowsTheStoresCurrency)
