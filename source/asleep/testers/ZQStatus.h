@@ -5,7 +5,7 @@
 
 #include <memory>
 
-// A debug overlay with the frame rate and the memory in use, as numbers and graphs (Assets/Duviriz/Debug/status.prefab).
+// A debug overlay with the frame rate and the memory in use, as numbers and graphs (Assets/Duviriz/Debug/Prefab/status.prefab).
 // The released game never opens it.
 class ZQStatus final : public Component
 {

@@ -97,8 +97,6 @@ public:
     std::vector<Ref<UIParticleEmitter>> GetChildren() const;
     bool CanStop() const; // no emitter below is emitting or has particles
 
-    // ---- bursts; an index outside the list does nothing
-
     // ---- state
 
     bool isEmitting() const { return m_emitting; }
@@ -118,6 +116,7 @@ public:
     void RectResized() override;
 
     // asleep
+    // A burst's index outside the list does nothing.
     void AddBurst(float time, int count) { m_bursts.push_back({time, count}); }
     void SetBurst(int index, float time, int count);
     void RemoveBurst(int index);

@@ -133,7 +133,6 @@ void SeasonActivityDataManager::BalanceStars()
     ZQEventDispatcher::DoEventAction(OnStarValueChangedAction);
 }
 
-// The spot comes first: a kill between the two writes gives the player a free decoration, and never takes stars for nothing.
 bool SeasonActivityDataManager::Decorate(const DecorationConfig& task)
 {
     if (GetCurrentUserStar() < task.costStar || !DecorationManager::Instance().Complete(task)) return false;

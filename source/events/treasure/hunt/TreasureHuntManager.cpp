@@ -139,7 +139,7 @@ bool TreasureHuntManager::StartTreasureHunt(const std::string& activity, Card ca
     const std::string jokerText = ZQStringExtensions::JoinIntList(jokers);
     const std::string rewardText = ZQStringExtensions::JoinIntList(DrawRewardOrder(type->rounds));
     LocalStore().WriteString(RunKey(activity, KEY_REWARD_POSITION, card), rewardText);
-    LocalStore().WriteString(RunKey(activity, KEY_JOKER_POSITION, card), jokerText); // last: it marks the run as begun
+    LocalStore().WriteString(RunKey(activity, KEY_JOKER_POSITION, card), jokerText); // marks the run as begun
     CostTicket(card, 1);
     Report(card, "attend_event", 0);
     return true;

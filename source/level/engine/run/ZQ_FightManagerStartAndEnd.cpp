@@ -55,6 +55,7 @@ static int StatisticsKey(const ZQ_FightManager::Level& level)
     return SGameLevelStats::LevelKey(level.worldId, level.kitchenId, level.level);
 }
 
+// Every level of the star-chef show counts as blue, and so brings drops and takes timed boosters.
 static bool IsBlue(const ZQ_FightManager::Level& level, LevelType type)
 {
     if (type != LevelType::Main && type != LevelType::Pink) return type == LevelType::StarChefShow;

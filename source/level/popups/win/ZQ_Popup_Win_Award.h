@@ -65,9 +65,9 @@ class ZQ_Popup_Win_Comm final : public ZQ_Popup_Win_Award
 {
 public:
     std::string rewardIcon;                         // its address
-    ZQ_RewardType rewardType = ZQ_RewardType::Coin; // only of events that have one
+    ZQ_RewardType rewardType = ZQ_RewardType::Coin; // of events that have one; nothing depends on it
 
-    // Whatever `rewardType` is: such a row never flies to the currency bar.
+    // Such a row never flies to the currency bar.
     ZQ_RewardType ShowRewardType() const override { return ZQ_RewardType::Coin; }
     Task<> OnLoadIcon() override;
 };
