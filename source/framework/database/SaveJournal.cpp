@@ -52,8 +52,7 @@ std::optional<std::string> ReadWhatIsThere(const std::string& file)
 bool CanReadStores(const std::string& folder)
 {
     return std::ranges::all_of(Files::List(folder), [&](const std::string& name) {
-        const std::string file = folder + "/" + name;
-        return !name.ends_with(".ndb") || OpenFile(file, O_RDONLY).IsOpen() || Files::IsMissing(file);
+        return !name.ends_with(".ndb") || ReadWhatIsThere(folder + "/" + name);
     });
 }
 
