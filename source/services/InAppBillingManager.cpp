@@ -20,7 +20,7 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Market, cur
 
 namespace
 {
-constexpr const char *PurchasesFile = "purchases", *MarketFile = "market";
+constexpr const char *PurchasesFile = "purchases", *MarketFile = "market", *LogFile = "payments.log";
 constexpr const char* Unavailable = "2"; // an error code
 
 std::string Joined(const std::vector<std::string>& skus)
@@ -201,6 +201,8 @@ void InAppBillingManager::resetManagedOrders()
 
 void InAppBillingManager::logProductInfo(int type, const std::string& product, const std::string& text)
 {
-    std::ofstream(Phone::File("payments.log"), std::ios::app) << type << ' ' << product << ' ' << text << '\n';
+    std::ofstream(Phone::File(LogFile), std::ios::app) << type << ' ' << product << ' ' << text << '\n';
 }
+
+void InAppBillingManager::forgetProductInfo() { Files::Remove(Phone::File(LogFile)); }
 } // namespace libmediation
