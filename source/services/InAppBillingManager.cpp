@@ -20,7 +20,8 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(InAppBillingManager::Market, cur
 
 namespace
 {
-constexpr const char *PurchasesFile = "purchases", *MarketFile = "market";
+constexpr const char *PurchasesFile = "purchases", *MarketFile = "market", *LogFile = "payments.log";
+constexpr const char* Unavailable = "2"; // an error code
 
 std::string Joined(const std::vector<std::string>& skus)
 {
@@ -94,7 +95,7 @@ void InAppBillingManager::queryPurchase()
 
 void InAppBillingManager::purchaseInApp(const std::string& sku)
 {
-    constexpr const char *Unavailable = "2", *NotForSale = "4", *AlreadyOwned = "7";
+    constexpr const char *NotForSale = "4", *AlreadyOwned = "7";
     if (!m_productOnSheet.empty()) return; // the open sheet will answer
     const char* refusal = nullptr;
     if (std::ranges::find(m_products, sku, &Product::sku) == m_products.end()) refusal = NotForSale;
@@ -126,9 +127,13 @@ void InAppBillingManager::ConfirmPayment()
 {
     const std::string sku = CloseSheet();
     if (sku.empty()) return;
-    m_purchases.waiting.push_back(sku);
-    m_purchases.paid++;
-    Phone::SaveState(PurchasesFile, m_purchases);
+    Purchases purchases = m_purchases;
+    purchases.waiting.push_back(sku);
+    purchases.paid++;
+    // On a full disk it would take the money, and know nothing of the order after a restart.
+    if (!Phone::SaveState(PurchasesFile, purchases))
+        return Phone::Answer(Service::Purchase, {Negative(sku, Unavailable)});
+    m_purchases = std::move(purchases);
     if (!IsSilent()) m_answered.insert(sku);
 
     const std::string order = "sandbox-" + std::to_string(static_cast<std::int64_t>(Clock::WallClock() * 1000));
@@ -196,6 +201,8 @@ void InAppBillingManager::resetManagedOrders()
 
 void InAppBillingManager::logProductInfo(int type, const std::string& product, const std::string& text)
 {
-    std::ofstream(Phone::File("payments.log"), std::ios::app) << type << ' ' << product << ' ' << text << '\n';
+    std::ofstream(Phone::File(LogFile), std::ios::app) << type << ' ' << product << ' ' << text << '\n';
 }
+
+void InAppBillingManager::forgetProductInfo() { Files::Remove(Phone::File(LogFile)); }
 } // namespace libmediation

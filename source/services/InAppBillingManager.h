@@ -27,6 +27,7 @@ public:
     void resetManagedOrders();                       // forgets all purchases
     // Appends to phone/payments.log, not to the game's log: the text may hold an order id.
     void logProductInfo(int type, const std::string& product, const std::string& text);
+    void forgetProductInfo();
 
     struct Product
     {

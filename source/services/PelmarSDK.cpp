@@ -3,6 +3,7 @@
 #include "engine/assets/Assets.h"
 #include "engine/system/Device.h"
 #include "engine/time/Clock.h"
+#include "services/InAppBillingManager.h"
 #include "services/Phone.h"
 
 #include <filesystem>
@@ -31,7 +32,11 @@ void PelmarSDK::getServerTime()
 void PelmarSDK::deleteAllData()
 {
     const bool isErased = !Phone::Fails(Service::Erase) && Accounts::Erase();
-    if (isErased) ForgetEvents();
+    if (isErased)
+    {
+        ForgetEvents();
+        InAppBillingManager::Instance().forgetProductInfo();
+    }
     Phone::Answer(Service::Erase, {{"HandleDeleteDataResult", isErased ? "success" : "failed"}});
 }
 

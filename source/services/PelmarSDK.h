@@ -29,7 +29,7 @@ public:
     // Refuses a code that is used. It is once the game has confirmed the gift, so one whose answer was lost can be fetched
     // again.
     void verifyCDKey(const std::string& code);
-    void deleteAllData(); // also what analytics knows
+    void deleteAllData(); // also what analytics and the payment log know
     bool hasNewVersion() const;
     bool isForceUpdateVersion() const;
     std::string getUpdateDescription() const;

@@ -71,9 +71,9 @@ T LoadState(const std::string& name)
 }
 
 template <class T>
-void SaveState(const std::string& name, const T& state)
+bool SaveState(const std::string& name, const T& state)
 {
     constexpr auto Replace = nlohmann::json::error_handler_t::replace;
-    Files::Write(File(name + ".json"), nlohmann::json(state).dump(1, ' ', false, Replace));
+    return Files::Write(File(name + ".json"), nlohmann::json(state).dump(1, ' ', false, Replace));
 }
 } // namespace Phone

@@ -86,11 +86,13 @@ TEST_F(ServicesTest, CloudSlotsFollowTheAccount)
     EXPECT_EQ(Bridge().GetData("a0"), "twelve diamonds");
     EXPECT_FALSE(Files::Exists(Phone::File("escape")));
 
+    libmediation::InAppBillingManager::Instance().logProductInfo(1, "heap", "order 7");
     Bridge().deleteAllData(Record<bool>("erased"));
     Run(1);
     EXPECT_EQ(TakeCalls(), Lines{"erased yes"});
     EXPECT_FALSE(Bridge().IsSocialAccount());
     EXPECT_EQ(Bridge().GetData("a0"), "");
+    EXPECT_FALSE(Files::Exists(Phone::File("payments.log")));
 }
 
 TEST_F(ServicesTest, APaidOrderIsDeliveredOnce)

@@ -52,8 +52,7 @@ std::optional<std::string> ReadWhatIsThere(const std::string& file)
 bool CanReadStores(const std::string& folder)
 {
     return std::ranges::all_of(Files::List(folder), [&](const std::string& name) {
-        const std::string file = folder + "/" + name;
-        return !name.ends_with(".ndb") || OpenFile(file, O_RDONLY).IsOpen() || Files::IsMissing(file);
+        return !name.ends_with(".ndb") || ReadWhatIsThere(folder + "/" + name);
     });
 }
 
@@ -200,7 +199,11 @@ bool SaveJournal::Close(const StoreBytes& bytes)
     const bool isSaved = Append();
     if (!Fold()) Log::Warning("The journal in " + m_folder + " can't be folded yet");
     for (auto& [name, store] : m_stores) store.isOpen &= &store.bytes != &bytes;
-    std::erase_if(m_stores, [](const auto& store) { return !store.second.isOpen && !store.second.isAhead; });
+    // One with unsaved changes stays until they are saved with those of the others, because they may belong to one step.
+    std::erase_if(m_stores, [](const auto& entry) {
+        const Store& store = entry.second;
+        return !store.isOpen && !store.isAhead && !store.bytes.HasChanged();
+    });
     return isSaved;
 }
 

@@ -59,7 +59,7 @@ private:
     const std::string m_folder;
     OpenFile m_place, m_file;              // the folder and the journal in it
     bool m_isUsable = false;               // everything could be read, and no other process has the folder
-    std::map<std::string, Store> m_stores; // by name: those that are open, or ahead of their files
+    std::map<std::string, Store> m_stores; // by name: those that are open, ahead of their files, or unsaved
     std::int64_t m_end = 0, m_synced = 0;  // of the entries in the file, and of those that are on the disk
     std::int64_t m_longEnd = 0;            // from there on it is time to fold
     std::uint64_t m_next = 0;              // the next entry's number

@@ -175,6 +175,15 @@ TEST_F(SaveStepTest, ADriveMountedOverTheFolderKeepsWhatIsOnIt)
     EXPECT_EQ(Stores(folder).LastStep(), 2);
 }
 
+// There is room for the coins' part of the step, but not for that of the cards, which close first.
+TEST_F(SaveStepTest, StoresThatCloseOnAFullDiskCutNoStep)
+{
+    OpenFile::roomLeft = 1'500;
+    Stores(folder).Step(9);
+    OpenFile::roomLeft = OpenFile::Unlimited;
+    EXPECT_EQ(Stores(folder).LastStep(), 0);
+}
+
 // It may have come with a folder that somebody else has made.
 TEST_F(SaveStepTest, AJournalWritesNoFileOutsideOfItsFolder)
 {

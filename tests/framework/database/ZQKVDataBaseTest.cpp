@@ -319,6 +319,17 @@ TEST_F(ZQKVDataBaseTest, WhatCantBeReadIsLeftAsItIs)
     }
 }
 
+// They hold parts of the same steps. This one can be opened, but not read, as on a drive that fails.
+TEST_F(ZQKVDataBaseTest, StaysClosedWhileAnotherStoreOfItsFolderCantBeRead)
+{
+    ZQKVDataBase(file).WriteInt("number", 1);
+    const std::filesystem::path other = std::filesystem::path(file).replace_filename("other.ndb");
+    std::filesystem::create_symlink("/proc/self/mem", other);
+    EXPECT_FALSE(ZQKVDataBase(file).IsOpen());
+    std::filesystem::remove(other);
+    EXPECT_EQ(ZQKVDataBase(file).ReadInt("number"), 1);
+}
+
 TEST_F(ZQKVDataBaseTest, ReplacesOnlyAClosedFileAndOnlyByACompleteImage)
 {
     ZQKVDataBase store(file);
