@@ -13,8 +13,6 @@ using Mark = Enum_CD2_1_Guide_ht;
 
 namespace
 {
-constexpr float PixelsPerUnit = 100;
-
 // What each kind of mark consists of.
 struct MarkParts
 {
