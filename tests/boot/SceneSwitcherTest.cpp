@@ -52,6 +52,18 @@ public:
     bool OnEscapePressed() override { return true; }
 };
 
+class SlowMap final : public Component, public WorldMapView
+{
+public:
+    Task<bool> InitMapScene(int) override
+    {
+        co_await Seconds(5);
+        co_return true;
+    }
+    Task<> ShowNextLevel() override { co_return; }
+    bool OnEscapePressed() override { return true; }
+};
+
 struct PackListener final : ZQPADManagerDelegate
 {
     void OnPackDownloading(const std::string&, int) override {}
@@ -123,6 +135,21 @@ TEST_F(SceneSwitcherTest, AWorldMapThatFailsIsOfferedAgain)
     Tap(Retry); // after the broken template
     Run(0.5);
     Finish(change);
+    EXPECT_EQ(entries, 1);
+}
+
+// A service answers late, and the save that it brings needs a new map.
+TEST_F(SceneSwitcherTest, AMapThatIsStillBeingBuiltGivesWayToTheNext)
+{
+    Node& slow = Node::New("SceneMain");
+    slow.Add<SlowMap>();
+    slow.Add<SMain>();
+    SceneSwitcher::LoadingMainScene();
+    Run(1);
+    ASSERT_TRUE(SMain::Find()) << "it is being built";
+    const Task<> next = SceneSwitcher::ReloadMainScene();
+    Run(3); // the loading screen's tip is there to be read
+    Finish(next);
     EXPECT_EQ(entries, 1);
 }
 

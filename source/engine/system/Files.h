@@ -7,11 +7,11 @@
 #include <vector>
 
 // File access. A failure is false or none, and one line in the log; for a write that goes on failing, only the first time.
-namespace Files
-{
 //
 // "It isn't there" and "it can't be read now", as on a network folder that sleeps, or after a backup was copied back by another
 // user, are two answers. What can't be read is never taken for missing, nor written over until it could be read.
+namespace Files
+{
 std::optional<std::string> Read(const std::string& file);
 std::optional<std::string> ReadIfThere(const std::string& file); // a missing one isn't logged
 // Atomic: after a crash the file holds either the old bytes or the new ones. Surviving a power cut as well costs some

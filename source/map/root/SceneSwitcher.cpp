@@ -66,14 +66,21 @@ Task<bool> RebuildWorldMap()
     co_return isBuilt;
 }
 
+struct WorldMaps
+{
+    int begun = 0;
+};
+
 // There is nowhere else to go, so the player may try for as long as they like.
 Task<> RevealWorldMap(std::function<Task<bool>()> build)
 {
+    const int number = ++Singletons::The<WorldMaps>().begun;
     Assets::ForgetUnused(); // the old view's templates are large
     // No exception may leave a switch: the loading screen would stay up for good.
     while (!co_await Guarded(build()))
     {
-        DestroyWorldMap(); // it may be half built
+        if (number != Singletons::The<WorldMaps>().begun) co_return; // it didn't fail: the next one has taken its place
+        DestroyWorldMap();                                           // it may be half built
         if (!co_await SceneLoading::OfferRetry()) break;
         Assets::ForgetUnused();
     }

@@ -3,6 +3,7 @@
 #include "config/Enum_CD0_GConfig_data.h"
 #include "framework/math/ZQMath.h"
 #include "framework/scene/ZQGameUtil.h"
+#include "player/rewards/ZQPropHelper.h"
 
 #include <algorithm>
 
@@ -139,12 +140,12 @@ void SGameLevelStats::Submit()
                                                 {LevelLikes, WonLevelsLikes}};
     for (const auto& [inLevel, total] : Totals)
         if (const int value = Get(inLevel); value > 0) Add(total, value);
-    for (const Item item : {Item::UltraCooker, Item::DoubleProfit, Item::InstantCook, Item::AutoServing, Item::Cake,
-                            Item::MagicWand, Item::Candy})
-    {
+    const auto addUses = [this](Item item) {
         const int prop = static_cast<int>(item);
         if (const int uses = Get(LevelPropUses, Scope::Total, prop); uses > 0) Add(WonLevelsPropUses, prop, uses);
-    }
+    };
+    for (const ZQPropHelper::Booster& booster : ZQPropHelper::Boosters) addUses(booster.base);
+    for (const Item prop : {Item::Cake, Item::MagicWand, Item::Candy}) addUses(prop);
 }
 
 void SGameLevelStats::ClearLvData()

@@ -66,7 +66,7 @@ void ZQRewardAdsManager::RemoveDelegate(ZQRewardAdsDelegate* page, AdPosition po
 {
     RemoveDelegate(page);
     for (Request& request : m_unrewarded)
-        if (request.position == position) request.grantOfClosedPage = grant;
+        if (request.position == position && !request.grantOfClosedPage) request.grantOfClosedPage = grant;
 }
 
 std::vector<ZQRewardAdsDelegate*> ZQRewardAdsManager::AllDelegates() const

@@ -6,7 +6,7 @@ namespace
 {
 using Entry = ZQ_ActFightDropEntryType;
 
-// Takes its row's name. The one of the row "Broken" throws.
+// Takes its row's name. The one of the row "Broken" throws, and that of "Gone" takes itself away.
 class NamedDrop final : public ZQ_ActFightDrop
 {
 public:
@@ -15,6 +15,9 @@ public:
         co_await NextFrame();
         if (m_ActConfig->resourceName == "Broken") throw std::runtime_error("broken drop");
         GetNode().SetName(m_ActConfig->resourceName);
+        if (m_ActConfig->resourceName != "Gone") co_return;
+        co_await EndOfFrame();
+        GetNode().Destroy();
     }
     void OnUpdate(float) override { updates++; }
 
@@ -69,7 +72,8 @@ TEST_F(DropsTest, EachPopupShowsItsTwoLightestDropsThatWork)
         {"id":2,"resourceName":"Race","pn":"tag","pw":5,"ps1":1,"ps2":1},
         {"id":3,"resourceName":"Light","pn":"tag","pw":4,"ps2":1},
         {"id":4,"resourceName":"NoTemplate","ps2":1}, {"id":5,"resourceName":"Missing","pn":"gone","ps2":1},
-        {"id":6,"resourceName":"NoScript","pn":"plain","ps2":1}, {"id":7,"resourceName":"Broken","pn":"tag","ps2":1})");
+        {"id":6,"resourceName":"NoScript","pn":"plain","ps2":1}, {"id":7,"resourceName":"Broken","pn":"tag","ps2":1},
+        {"id":8,"resourceName":"Gone","pn":"tag","ps2":1})");
     bool isRaceOpen = false;
     DropHooks::startConditions.Add("Race", {2, [&] { return isRaceOpen; }});
     EXPECT_EQ(Show(Entry::PopLevel), "-210,365: Heavy@0");

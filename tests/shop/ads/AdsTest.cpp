@@ -108,6 +108,22 @@ TEST_F(AdsTest, ARewardThatComesOnlyDuringTheNextAdIsNotLost)
     EXPECT_EQ(page.Take(), "close reward:FreeDiamonds reward:EnergyRecovery close ");
 }
 
+// The win popup of the next level doubles other coins.
+TEST_F(AdsTest, EachLateRewardIsPaidByThePageThatHasAskedForIt)
+{
+    Story paid;
+    Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);
+    for (const char* level : {"first", "second"})
+    {
+        ads.ShowRewardAds(AdPosition::EnergyRecovery);
+        Run(11);
+        ads.RemoveDelegate(&page, AdPosition::EnergyRecovery, [&, level] { paid.push_back(level); });
+    }
+    for (int reward = 0; reward < 2; reward++) Send("video", "AdsRewarded");
+    Run(0.2);
+    EXPECT_EQ(paid, (Story{"second", "first"}));
+}
+
 TEST_F(AdsTest, OnlyAVideosRewardCountsAgainstTheCap)
 {
     Phone::SetAnswers(Phone::Service::Ads, Answers::Silent);

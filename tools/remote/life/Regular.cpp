@@ -27,6 +27,7 @@
 #include "player/stores/UserWallet.h"
 #include "popups/schedule/PopupManager.h"
 #include "popups/schedule/ScheduleHooks.h"
+#include "popups/schedule/ScreenTurn.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "services/PhoneSheet.h"
 #include "tutorial/overlay/ZQ_Guide.h"
@@ -49,7 +50,7 @@ bool IsCooking() // and not before an offer to play on
 }
 bool IsLoading() { return Screens::RootWith<SceneLoading>(); }
 bool IsOnMap() { return MapMainUI::Instance(); }
-bool IsScreenFree() { return ZQUIDialogManager::IsIdle() && !ScheduleHooks::isScreenTaken() && !PhoneSheet::IsShown(); }
+bool IsScreenFree() { return !ScreenTurn::IsCovered() && !PhoneSheet::IsShown(); }
 
 // Boosters and props, by their ids.
 using Item = Enum_CD0_GConfig_data;

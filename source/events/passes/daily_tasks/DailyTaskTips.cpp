@@ -3,6 +3,7 @@
 #include "engine/animation/Tween.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Format.h"
+#include "engine/scene/Template.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Layout.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
@@ -17,6 +18,7 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
+#include "ui/dialogs/ZQUIDialog.h"
 #include "ui/language/ZQUILangText.h"
 
 #include <algorithm>
@@ -91,8 +93,9 @@ Task<> DailyTaskTips::ShowSample()
     const auto rows = DailyTaskDataManager::DailyTaskConfigs();
     const auto row = std::ranges::find(rows, FirstTryWins, &DailyTaskConfig::id);
     const auto prefab = Assets::LoadTemplate(Prefab);
-    if (!prefab || row == rows.end()) co_return;
-    auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
+    const MapMainUI* map = MapMainUI::Instance();
+    if (!prefab || row == rows.end() || !map) co_return;
+    auto& bubble = *prefab->Instantiate(&map->GetNode()).Get<DailyTaskTips>();
     co_await bubble.Show({.TaskId = row->id, .RewardObtained = true, .ReferenceDailyTaskConfig = &*row});
 }
 

@@ -103,7 +103,8 @@ public:
     // ---- the purchase
 
     static constexpr GameEvent<> OnGoldenTicketPurchasedChanged{"OnGoldenTicketPurchasedChanged"};
-    bool IsGoldenTicketPackPurchased() const; // either of the two
+    // Either of the two. Writes: a purchase that only the shop remembers is noted, and answers yes from the next question on.
+    bool IsGoldenTicketPackPurchased() const;
     bool IsGoldenTicketSuperPackPurchased() const;
     void SetGoldenTicketPackPurchased(const std::string& internalProductId) const;
     // Whether a wrong clock has begun a long-gone month, while the one that was paid for still runs.

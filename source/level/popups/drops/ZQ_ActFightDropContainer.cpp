@@ -145,15 +145,15 @@ Task<ZQ_ActFightDrop*> ZQ_ActFightDropContainer::Place(PopupDataConfig& row, int
     const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(address);
     if (!prefab) co_return nullptr;
 
-    Node& node = prefab->Instantiate(m_Container);
-    node.SetLocalPosition({0, DropHeight * static_cast<float>(position), 0});
-    if (auto* drop = node.Get<ZQ_ActFightDrop>())
+    const Ref<Node> node = &prefab->Instantiate(m_Container);
+    node->SetLocalPosition({0, DropHeight * static_cast<float>(position), 0});
+    if (const Ref<ZQ_ActFightDrop> drop = node->Get<ZQ_ActFightDrop>())
     {
         drop->SetActConfig(row, m_EntryType);
-        if (co_await Guarded(drop->OnInit())) co_return drop;
+        if (co_await Guarded(drop->OnInit()) && drop) co_return drop;
     }
     else
         ZQDebug::LogError(Format("吊牌资源不存在,ID:{0}", row.id));
-    node.Destroy(); // the next drop takes its place
+    if (node) node->Destroy(); // the next drop takes its place
     co_return nullptr;
 }
