@@ -135,7 +135,7 @@ class Studio {
 
     async #playNotes(notes) {
         const [abc, midi, played] = [this.#newFile('abc'), this.#newFile('mid'), this.#newFile()];
-        writeFileSync(abc, notes);
+        writeFileSync(abc, notes.replace(/^V:.*/gm, '$&\n%%MIDI transpose 0')); // or a voice goes on with that of the one before
         const { stdout } = await run('abc2midi', abc, '-quiet', '-o', midi);
         const wrong = stdout.match(/^Error.*/m);
         if (wrong) throw new Error(wrong[0]);
