@@ -23,3 +23,10 @@ test('a voice begins without the transposition of the one before', async t => {
     assert.ok(plain);
     assert.deepEqual(await tuneOf(t, `V:1\n%%MIDI transpose -12\nz8 |\n${bass}`), plain);
 });
+
+test('a tune that fades on one speaker is refused', async t => {
+    const { mock } = t.mock.method(console, 'error', () => {});
+    const hollow = "V:1\n%%MIDI program 82\ng4 c'4 |"; // an instrument with its sides in opposite phase
+    assert.equal(await tuneOf(t, hollow), undefined);
+    assert.match(mock.calls[0].arguments[0], /one speaker/);
+});
