@@ -53,7 +53,7 @@ test('what is right is built and what is broken is named', () => {
     );
     write(`${sprites}/torn.svg`, '<svg width="10" height="10"><rect></svg>');
     write(`${sprites}/endless.svg`, '<svg viewBox="0 0 9 9"/>');
-    write('Assets/Duviriz/Sound/ding.abc', 'X:1\nT:ding\nM:4/4\nL:1/4\nK:C\ngc\n');
+    write('Assets/Duviriz/Sound/ding.abc', 'X:1\nT:ding\nM:4/4\nL:1/4\nK:C\n%%MIDI program 9\ngc\n');
     write('Assets/Duviriz/Sound/mute.abc', 'X:1\nT:mute\nM:4/4\nL:1/4\nK:C\nz4\n');
     write(
         'Assets/Duviriz/Sound/sounds.json',

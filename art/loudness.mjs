@@ -62,3 +62,6 @@ export function loudnessOfTune(channels, rate) {
 export const loudnessOfSound = (channels, rate) => inDecibels(Math.max(...powersOf(channels, rate)));
 
 export const peakOf = channels => 20 * Math.log10(Math.max(...channels.map(samples => samples.reduce((most, x) => Math.max(most, Math.abs(x)), 0))));
+
+// What a phone with one speaker plays: both sides added up.
+export const onOneSpeaker = ([left, right]) => Array(2).fill(left.map((x, at) => (x + right[at]) / 2));

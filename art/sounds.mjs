@@ -11,11 +11,12 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 import { promisify } from 'node:util';
 import { fingerprint, forEach, readList } from './files.mjs';
-import { loudnessOfSound, loudnessOfTune, peakOf } from './loudness.mjs';
+import { loudnessOfSound, loudnessOfTune, onOneSpeaker, peakOf } from './loudness.mjs';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
 const loudness = { tap: -20, kitchen: -19.5, reward: -16, tune: -24.5 }; // LUFS
 const highestPeak = -1; // dB; what would be higher is limited
+const mostLostOnOneSpeaker = 3; // dB
 const madeWith = fingerprint(...['sounds', 'loudness'].map(name => readFileSync(`art/${name}.mjs`)));
 
 // Their numbers in the sound font. Percussion knows only one note, C.
@@ -90,8 +91,13 @@ class Studio {
             await sox(raw, cut, ...from('-80d'), 'gain', '-n', '-1', ...softStart(0.001), ...softStart(0.03));
         }
         const { channels, rate } = await this.#samplesOf(cut);
-        const gain = seconds ? loudness.tune - loudnessOfTune(channels, rate) : loudness[kind] - loudnessOfSound(channels, rate);
+        const [loudnessOf, wanted] = seconds ? [loudnessOfTune, loudness.tune] : [loudnessOfSound, loudness[kind]];
+        const heard = loudnessOf(channels, rate);
+        const gain = wanted - heard;
         if (!Number.isFinite(gain)) throw new Error('nothing can be heard');
+        const lost = heard - loudnessOf(onOneSpeaker(channels), rate);
+        if (lost > mostLostOnOneSpeaker)
+            throw new Error(`on one speaker it is ${lost.toFixed(1)} dB quieter: the sides of an instrument cancel each other out`);
         const isTooHigh = peakOf(channels) + gain > highestPeak;
         const limited = ['gain', '-l', gain - highestPeak, 'gain', highestPeak];
         await sox(cut, '-C', '4', ogg, ...(isTooHigh ? limited : ['gain', gain]));
@@ -135,7 +141,7 @@ class Studio {
 
     async #playNotes(notes) {
         const [abc, midi, played] = [this.#newFile('abc'), this.#newFile('mid'), this.#newFile()];
-        writeFileSync(abc, notes);
+        writeFileSync(abc, notes.replace(/^V:.*/gm, '$&\n%%MIDI transpose 0')); // or a voice goes on with that of the one before
         const { stdout } = await run('abc2midi', abc, '-quiet', '-o', midi);
         const wrong = stdout.match(/^Error.*/m);
         if (wrong) throw new Error(wrong[0]);
