@@ -40,11 +40,16 @@ std::string_view TextOf(std::span<const std::uint8_t> bytes)
     return {reinterpret_cast<const char*>(bytes.data()), bytes.size()};
 }
 
+bool IsFolder(const std::string& file)
+{
+    std::error_code error;
+    return std::filesystem::is_directory(file, error);
+}
+
 // None for what is there, but can't be read now. What is no file at all is moved aside, because the store takes its place.
 std::optional<std::string> ReadWhatIsThere(const std::string& file)
 {
-    std::error_code error;
-    if (std::filesystem::is_directory(file, error)) Files::Rename(file, file + ".folder");
+    if (IsFolder(file)) Files::Rename(file, file + ".folder");
     return Files::IsMissing(file) ? "" : Files::Read(file);
 }
 
@@ -52,7 +57,8 @@ std::optional<std::string> ReadWhatIsThere(const std::string& file)
 bool CanReadStores(const std::string& folder)
 {
     return std::ranges::all_of(Files::List(folder), [&](const std::string& name) {
-        return !name.ends_with(".ndb") || ReadWhatIsThere(folder + "/" + name);
+        const std::string file = folder + "/" + name;
+        return !name.ends_with(".ndb") || IsFolder(file) || ReadWhatIsThere(file); // a folder is for its store to find
     });
 }
 
