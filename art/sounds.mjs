@@ -97,7 +97,9 @@ class Studio {
         if (!Number.isFinite(gain)) throw new Error('nothing can be heard');
         const lost = heard - loudnessOf(onOneSpeaker(channels), rate);
         if (lost > mostLostOnOneSpeaker)
-            throw new Error(`on one speaker it is ${lost.toFixed(1)} dB quieter: the sides of an instrument cancel each other out`);
+            throw new Error(
+                `it loses ${lost.toFixed(1)} dB on one speaker, where an instrument's sides cancel out: choose another %%MIDI program`,
+            );
         const isTooHigh = peakOf(channels) + gain > highestPeak;
         const limited = ['gain', '-l', gain - highestPeak, 'gain', highestPeak];
         await sox(cut, '-C', '4', ogg, ...(isTooHigh ? limited : ['gain', gain]));
