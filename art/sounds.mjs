@@ -3,8 +3,8 @@
 // "pop": "synth 0.1 sine 500:900 fade q 0 0.1 0.09" is pop.ogg, as arguments of sox. In place of `synth` it can begin with
 // an instrument, "marimba 240 ceg2 reverb" (beats a minute, notes as in an .abc, effects), or with another sound of the
 // folder, "coin speed 200c". The parts of a list sound together; "… @-8" is one that stays 8 dB behind the others. All
-// tunes are made equally loud to the ear, and so are all sounds of a kind: "tap" or "kitchen" in the list says which, and
-// without either it is one of the rewards and great moments.
+// tunes are made equally loud to the ear, and so are all sounds of a kind: "tap", "kitchen" or "tick" (a tap that is heard
+// many times in a row) in the list says which, and without any it is one of the rewards and great moments.
 import { execFile } from 'node:child_process';
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -14,7 +14,7 @@ import { fingerprint, forEach, readList } from './files.mjs';
 import { loudnessOfSound, loudnessOfTune, onOneSpeaker, peakOf } from './loudness.mjs';
 
 const soundFont = '/usr/share/sounds/sf2/FluidR3_GM.sf2';
-const loudness = { tap: -20, kitchen: -19.5, reward: -16, tune: -24.5 }; // LUFS
+const loudness = { tap: -20, tick: -22, kitchen: -19.5, reward: -16, tune: -24.5 }; // LUFS
 const highestPeak = -1; // dB; what would be higher is limited
 const mostLostOnOneSpeaker = 3; // dB
 const madeWith = fingerprint(...['sounds', 'loudness'].map(name => readFileSync(`art/${name}.mjs`)));
@@ -97,7 +97,9 @@ class Studio {
         if (!Number.isFinite(gain)) throw new Error('nothing can be heard');
         const lost = heard - loudnessOf(onOneSpeaker(channels), rate);
         if (lost > mostLostOnOneSpeaker)
-            throw new Error(`on one speaker it is ${lost.toFixed(1)} dB quieter: the sides of an instrument cancel each other out`);
+            throw new Error(
+                `it loses ${lost.toFixed(1)} dB on one speaker, where an instrument's sides cancel out: choose another %%MIDI program`,
+            );
         const isTooHigh = peakOf(channels) + gain > highestPeak;
         const limited = ['gain', '-l', gain - highestPeak, 'gain', highestPeak];
         await sox(cut, '-C', '4', ogg, ...(isTooHigh ? limited : ['gain', gain]));
