@@ -21,24 +21,16 @@ bool Guarded(const Step& step)
     }
 }
 
-// For a step that can also fail by its result.
-inline Task<bool> Guarded(Task<bool> step)
-{
-    while (!step.IsOver()) co_await NextFrame();
-    if (!step.await_ready()) co_return false;
-    try
-    {
-        co_return co_await step;
-    }
-    catch (const std::exception& error)
-    {
-        ZQDebug::LogError(error);
-        co_return false;
-    }
-}
-
 inline Task<bool> Guarded(Task<> step)
 {
     while (!step.IsOver()) co_await NextFrame();
     co_return step.await_ready() && Guarded([&] { step.await_resume(); });
+}
+
+// For a step that can also fail by its result.
+inline Task<bool> Guarded(Task<bool> step)
+{
+    while (!step.IsOver()) co_await NextFrame();
+    bool isDone = false;
+    co_return step.await_ready() && Guarded([&] { isDone = step.await_resume(); }) && isDone;
 }
