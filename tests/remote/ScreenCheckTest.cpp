@@ -70,6 +70,7 @@ TEST_F(ScreenCheckTest, EachFaultOfALayoutIsNamed)
         <node scale="0.5"><text name="far" style="body" text="Far away"/></node>
         <text name="crammed" style="body" text="so many words in so small a box" wrap="true" size="80,20"/>
         <text name="broken" style="body" text="Donaudampfschiff" wrap="true" size="160,120"/>
+        <text name="cut" style="body" text="กล่อง&#8203;ของขวัญตอนท้าย" wrap="true" size="160,120"/>
         <image name="pill" size="60,40"><text name="loose" style="body" text="Far too long for it"/></image>
         <text name="outside" style="body" text="At the edge" anchor="right"/>
         <image name="off" size="80,80" anchor="left" at="20,0" add="ZQUIButton"/>
@@ -82,9 +83,9 @@ TEST_F(ScreenCheckTest, EachFaultOfALayoutIsNamed)
     EXPECT_FALSE(Play("show Sheet\nexpect layout Sheet"));
     for (const char* fault : {R"(Lan_7\" is a missing text)", R"({0}\" has an unfilled placeholder)",
                               R"(begrenzung\" fits its box only at)", R"(away\" is too small to read: 15 px)",
-                              R"(small a box\" leaves its box)", R"(schiff\" breaks a word)", R"(for it\" has no box)",
-                              R"(edge\" leaves the screen)", "off is off the screen", "under is covered by Sheet/lid",
-                              "dumb is a button that does nothing"})
+                              R"(small a box\" leaves its box)", R"(schiff\" breaks a word)", R"(ท้าย\" breaks a word)",
+                              R"(for it\" has no box)", R"(edge\" leaves the screen)", "off is off the screen",
+                              "under is covered by Sheet/lid", "dumb is a button that does nothing"})
         ExpectPrinted(fault);
     EXPECT_EQ(output.find("fine"), output.npos) << output;
 }

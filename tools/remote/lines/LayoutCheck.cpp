@@ -42,17 +42,20 @@ bool IsScrolledAway(const Node& node)
     return list && !Encloses(ScreenBoxOf(*list->Viewport()), ScreenBoxOf(node));
 }
 
-// A word that is longer than a line goes on in the next one. That is right only in scripts without spaces.
+// A word that is longer than a line goes on in the next one. That is right only in Chinese and Japanese, where any letter may begin
+// a line.
 bool BreaksAWord(const Text& text, float scale)
 {
     const float width = text.GetNode().Size().x;
     const auto isTooLong = [&](std::string_view word) {
-        constexpr unsigned char FirstWithoutSpaces = 0xe0; // the first byte of a Thai letter, and of those beyond
-        const auto hasSpaces = [](char letter) { return static_cast<unsigned char>(letter) < FirstWithoutSpaces; };
-        return std::ranges::all_of(word, hasSpaces) && text.WidthOf(word) * scale > width + Tolerance;
+        constexpr unsigned char FirstBeyondThai = 0xe1; // of the bytes that begin a letter
+        const auto formsWords = [](char letter) { return static_cast<unsigned char>(letter) < FirstBeyondThai; };
+        return std::ranges::all_of(word, formsWords) && text.WidthOf(word) * scale > width + Tolerance;
     };
+    constexpr std::string_view ThaiSpace = "\u200b"; // has no width
     std::string words = text.GetText();
     std::ranges::replace(words, '\n', ' ');
+    for (std::size_t at; (at = words.find(ThaiSpace)) != words.npos;) words.replace(at, ThaiSpace.size(), " ");
     return width > 0 && !text.HasMarkup() && std::ranges::any_of(SplitList(words, ' '), isTooLong);
 }
 
