@@ -8,10 +8,12 @@
 #include <SDL.h>
 
 #include <ctime>
+#include <fcntl.h>
 #include <ifaddrs.h>
 #include <net/if.h>
 #include <random>
 #include <sys/utsname.h>
+#include <unistd.h>
 
 std::string Device::Language()
 {
@@ -89,10 +91,40 @@ double Device::Uptime()
     return static_cast<double>(time.tv_sec) + static_cast<double>(time.tv_nsec) * 1e-9;
 }
 
+namespace
+{
+// While it lives, whatever starts has no standard error. That is our log, and a browser would go on writing there.
+class NoStandardError
+{
+public:
+    NoStandardError()
+    {
+        const int nowhere = open("/dev/null", O_WRONLY | O_CLOEXEC);
+        dup2(nowhere, STDERR_FILENO);
+        close(nowhere);
+    }
+    ~NoStandardError()
+    {
+        dup2(m_before, STDERR_FILENO);
+        close(m_before);
+    }
+    NoStandardError(const NoStandardError&) = delete;
+
+private:
+    const int m_before = fcntl(STDERR_FILENO, F_DUPFD_CLOEXEC, 0);
+};
+
+bool OpenInBrowser(const std::string& url)
+{
+    const NoStandardError quiet;
+    return SDL_OpenURL(url.c_str()) == 0;
+}
+} // namespace
+
 bool Device::ShowWebPage(const std::string& url)
 {
     const bool isWeb = url.starts_with("https://") || url.starts_with("http://");
-    const bool isShown = isWeb && SDL_WasInit(SDL_INIT_VIDEO) && SDL_OpenURL(url.c_str()) == 0;
+    const bool isShown = isWeb && SDL_WasInit(SDL_INIT_VIDEO) && OpenInBrowser(url);
     if (!isShown) Log::Info("Nobody sees the page " + url);
     return isShown;
 }

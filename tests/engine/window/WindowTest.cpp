@@ -8,12 +8,14 @@
 #include "engine/drawing/Texture.h"
 #include "engine/input/Input.h"
 #include "engine/input/TextInput.h"
+#include "engine/system/Device.h"
 #include "engine/system/Files.h"
 #include "engine/system/Settings.h"
 
 #include <SDL.h>
 #include <gtest/gtest.h>
 #include <sanitizer/lsan_interface.h>
+#include <sys/stat.h>
 
 namespace
 {
@@ -181,6 +183,22 @@ TEST_F(WindowTest, ShowsFramesWithoutAGraphicsCardSixtyTimesASecond)
     Uint8 r, g, b;
     SDL_GetRGB(static_cast<const Uint32*>(shown->pixels)[shown->w], shown->format, &r, &g, &b);
     EXPECT_EQ(Pixel(r, g, b), Pixel(255, 0, 0));
+}
+
+TEST_F(WindowTest, ABrowserDoesntWriteIntoTheLog)
+{
+    const std::string folder = testing::TempDir() + "browser", visit = folder + "/visit";
+    Files::MakeFolder(folder);
+    Files::Remove(visit);
+    ASSERT_TRUE(Files::Write(folder + "/xdg-open", "#!/bin/sh\necho \"a page\" >&2\necho \"$1\" >" + visit + "\n"));
+    chmod((folder + "/xdg-open").c_str(), S_IRWXU);
+
+    const Environment path("PATH", (folder + ":" + getenv("PATH")).c_str());
+    testing::internal::CaptureStderr();
+    EXPECT_TRUE(Device::ShowWebPage("https://games.example"));
+    while (Files::Read(visit).value_or("").empty()) usleep(1000);
+    std::fputs("our own line\n", stderr);
+    EXPECT_EQ(testing::internal::GetCapturedStderr(), "our own line\n");
 }
 
 TEST(Window, WithoutAScreenThereIsNone)
