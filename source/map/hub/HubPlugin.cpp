@@ -1,6 +1,7 @@
 #include "map/hub/MapMainUI.h"
 #include "map/root/SMain.h"
 #include "map/scene/GameMapScene.h"
+#include "player/stores/ZQSaveManager.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/schedule/ActivityStatusManager.h"
 
@@ -22,6 +23,7 @@ PLUG_IN(Hub)
     using namespace MapEntry;
     steps.Add("MainUI", {&MapMainUI::BringInMainUI, Input::Blocked});
     steps.Add("Collections", {&MapMainUI::CheckKeyAndActivityAnimation, Input::Blocked});
+    steps.Add("SaveWarning", {[](MapMainUI&) { return ZQSaveManager::WarnUntilRead(); }});
     steps.Add("Energy", {&MapMainUI::CheckThewAnimation, Input::Blocked});
     steps.Add("Settlement", {SettleEvents});
     steps.Add("Floats", {&MapMainUI::RefreshFloats, Input::Blocked});

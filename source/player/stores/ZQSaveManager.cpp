@@ -2,12 +2,24 @@
 
 #include "engine/scene/Node.h"
 #include "engine/time/Clock.h"
+#include "framework/core/Singletons.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "platform/ZQBaseSDKManager.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/PlayerStore.h"
 #include "player/stores/UserStore.h"
 #include "ui/tips/FloatTips.h"
+#include "ui/tips/MessageTips.h"
+
+namespace
+{
+constexpr int CantSave = 9417700;
+
+struct Failure // what the player knows of the one that lasts
+{
+    bool isTold = false, isRead = false;
+};
+} // namespace
 
 void ZQSaveManager::Start()
 {
@@ -29,10 +41,21 @@ void ZQSaveManager::Update()
 // From the map on, where there is something to lose, and a toast can be seen.
 void ZQSaveManager::TellPlayer(bool isSaved)
 {
-    constexpr int CantSave = 9417700, SavesAgain = 9417701;
-    if (!CanUpdateExitTime || m_knowsOfFailure == !isSaved) return;
-    m_knowsOfFailure = !isSaved;
+    constexpr int SavesAgain = 9417701;
+    Failure& failure = Singletons::The<Failure>();
+    if (!CanUpdateExitTime || failure.isTold == !isSaved) return;
+    failure = {.isTold = !isSaved};
     FloatTips::ShowTips(isSaved ? SavesAgain : CantSave);
+}
+
+Task<> ZQSaveManager::WarnUntilRead()
+{
+    constexpr int Notice = 9100053, Ok = 9100004;
+    Failure& failure = Singletons::The<Failure>();
+    if (failure.isRead || ZQKVDataBase::SaveAll()) co_return;
+    failure = {.isTold = true, .isRead = true};
+    co_await ZQUIDialogManager::ShowUntilClosed<MessageTips>(
+        MessageTips::MessageIds{Notice, CantSave, Ok}.Translated());
 }
 
 void ZQSaveManager::AppQuits()

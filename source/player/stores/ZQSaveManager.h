@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/scene/Component.h"
+#include "engine/time/Task.h"
 
 // Records the exit time when the app is paused or quits, once the player has come to the map, and closes the stores on quit. Every few
 // seconds it brings what they have saved on the disk, where it survives a power cut. While that is full or read-only, it tells the
@@ -16,11 +17,13 @@ public:
     void AppPaused(bool paused) override;
     void AppFocused(bool focused) override; // raises GameEvents::OnApplicationFocus
 
+    // Says that nothing can be saved, if that is so: once, until it can again.
+    static Task<> WarnUntilRead();
+
     static inline bool CanUpdateExitTime = false; // set on the first map entry
 
 private:
     void TellPlayer(bool isSaved);
 
     double m_nextTry = 0;
-    bool m_knowsOfFailure = false; // the player
 };
