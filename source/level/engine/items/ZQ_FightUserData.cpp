@@ -52,6 +52,12 @@ auto ZQ_FightUserData::GetLevelBufItems(const BuffLevel& level) const -> std::ve
     return items;
 }
 
+int ZQ_FightUserData::SecondsOf(Item buff, const BuffLevel& level)
+{
+    const int held = level.isBlue ? TheItems().GetItemBufSeconds(buff) : 0;
+    return held > 0 ? held : AdBufSeconds;
+}
+
 // One whose booster is unlimited or picked would add nothing.
 auto ZQ_FightUserData::MissingBuffs(const BuffLevel& level) const -> std::vector<Item>
 {

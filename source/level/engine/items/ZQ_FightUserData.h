@@ -38,6 +38,7 @@ public:
         std::vector<Item> picked; // a timed booster of such a kind doesn't join
     };
     std::vector<Item> GetLevelBufItems(const BuffLevel& level) const; // all timed ones that it will start with
+    static int SecondsOf(Item buff, const BuffLevel& level);          // for which it will help there
     bool CanShowBufItemAdButton(const BuffLevel& level) const { return !MissingBuffs(level).empty(); }
     std::optional<Item> GrantRandomItem(BuffLevel level); // none when there is nothing left to get
 

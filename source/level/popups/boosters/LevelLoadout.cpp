@@ -41,6 +41,7 @@ void LevelLoadout::Init(BoosterChoice choice)
     m_ItemProp->Init(m_ItemTipGroup, m_LevelPopTip, choice);
     m_ItemProp->SetPickedCallback({this, &LevelLoadout::OnPicked});
     if (!m_btn_itemads) return;
+    m_TimeLimitedBoosts->Init(*m_ItemProp);
     m_popup_itemads->Init(*m_TimeLimitedBoosts);
     m_btn_itemads->Init(*m_popup_itemads);
 }

@@ -11,16 +11,6 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
-namespace
-{
-// "01:15", and "62:00" above an hour.
-std::string MinutesAndSeconds(int seconds)
-{
-    const auto twoDigits = [](int number) { return Format(number < 10 ? "0{0}" : "{0}", number); };
-    return twoDigits(seconds / 60) + ":" + twoDigits(seconds % 60);
-}
-} // namespace
-
 REGISTER_COMPONENT(ZQ_Com_Item);
 
 void ZQ_Com_Item::Bind(Binder& b)
@@ -90,8 +80,7 @@ void ZQ_Com_Item::OnUpdateUI()
     m_Item_Text_Number->SetText(std::to_string(count));
 
     m_Inf->SetActive(isUnlimited);
-    if (isUnlimited)
-        m_InfTimer->SetText(MinutesAndSeconds(player.GetItemBufSeconds(UserItems::GetItemUnlimited(m_Item))));
+    if (isUnlimited) m_InfTimer->SetText(BoosterTime(player.GetItemBufSeconds(UserItems::GetItemUnlimited(m_Item))));
 }
 
 // ---- selecting

@@ -4,12 +4,14 @@
 #include "ui/binding/Binder.h"
 
 class Image;
+class Text;
+class ZQ_Com_ItemProp;
 
 // The icon of one timed booster (widgets/buff_time_icon.prefab).
 class ZQ_Level_LimiteItemIcon final : public Component, public ZQUIObject
 {
 public:
-    void Init(Enum_CD0_GConfig_data item); // hidden until one of these
+    void Init(Enum_CD0_GConfig_data item, int seconds); // hidden until one of these
     void Show();
     void ShowAni();
 
@@ -17,13 +19,15 @@ public:
 
 private:
     Ref<Node> m_time;
+    Ref<Text> m_seconds;
     Ref<Image> m_icon;
 };
 
-// The row of timed boosters that a level will start with, under its Play or Retry button (widgets/buff_row.prefab).
+// The timed boosters that a level will start with, each on its slot (widgets/buff_row.prefab).
 class ZQ_Level_VideoBufItem final : public Component, public ZQUIObject
 {
 public:
+    void Init(ZQ_Com_ItemProp& slots) { m_slots = &slots; }
     void OnCheckBufItem(const ZQ_FightUserData::BuffLevel& level);
     void OnHideBufItem();
     // Adds an icon, which appears when a copy of `source` has flown to its place.
@@ -32,8 +36,9 @@ public:
     void Bind(Binder& b) override;
 
 private:
-    ZQ_Level_LimiteItemIcon& InitItem(Enum_CD0_GConfig_data item);
+    ZQ_Level_LimiteItemIcon& InitItem(Enum_CD0_GConfig_data item, int seconds);
 
+    Ref<ZQ_Com_ItemProp> m_slots;
     Ref<Node> m_icons;
     Ref<ZQ_Level_LimiteItemIcon> m_TimeLimiteIcon; // the original
 };
