@@ -3,6 +3,7 @@
 #include "config/ZQGameConfigManager.h"
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tween.h"
+#include "engine/ui/Layout.h"
 #include "engine/ui/Text.h"
 #include "events/passes/lucky_wheel/LuckWheelProbabilityDialog.h"
 #include "events/passes/lucky_wheel/LuckWheelRewardItemView.h"
@@ -23,7 +24,7 @@ REGISTER_DIALOG(LuckWheelDialog);
 
 namespace
 {
-constexpr float SlotDegrees = 45;
+constexpr float SlotDegrees = 45, HeightOfVerb = 38; // "Spin", above the price
 LuckWheelDataManager& Wheel() { return LuckWheelDataManager::Instance(); }
 } // namespace
 
@@ -36,6 +37,7 @@ void LuckWheelDialog::Bind(Binder& b)
 {
     PopupBase::Bind(b);
     b.Node("Bg/btn/content/btn_cost", m_btnCost);
+    b.Node("Bg/btn/content/btn_cost/verb", m_verb);
     b.Node("Bg/btn/content/btn_cost/num", m_costText);
     b.Node("Bg/btn/content/btn_ad", m_btnAd);
     b.Node("Bg/btn/content/btn_ad/text", m_adText);
@@ -122,7 +124,10 @@ void LuckWheelDialog::UpdateCost()
 {
     m_shownPrice = Wheel().GetWheelCost();
     const auto [type, cost] = m_shownPrice;
-    m_btnCost->Play(type == CurrencyType::NONE ? "free" : type == CurrencyType::COIN ? "coins" : "diamonds");
+    const bool isFree = type == CurrencyType::NONE; // then the price's line says all
+    m_btnCost->Play(isFree ? "free" : type == CurrencyType::COIN ? "coins" : "diamonds");
+    m_verb->SetActive(!isFree);
+    m_btnCost->GetNode().Get<Layout>()->top = isFree ? 0 : HeightOfVerb;
     m_costText->SetText(std::to_string(cost));
 }
 

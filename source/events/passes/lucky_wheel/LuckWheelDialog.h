@@ -49,6 +49,7 @@ private:
     Task<> DoWheelRotation(int slot);
 
     Ref<Animator> m_btnCost, m_btnAd, m_arrow;
+    Ref<Node> m_verb;
     Ref<ZQUILangText> m_costText, m_adText;
     Ref<Node> m_container, m_timeNode, m_btnOdds;
     Ref<Text> m_timeText;

@@ -1,5 +1,6 @@
 #include "shop/page/items/ShopRemoveAdsItem.h"
 
+#include "engine/ui/Layout.h"
 #include "shop/products/CurrencyCodeUpdater.h"
 #include "shop/products/ShopDataManager.h"
 #include "shop/purchases/ZQNoAdsDiscountChecker.h"
@@ -12,6 +13,7 @@ void ShopRemoveAdsItem::Bind(Binder& b)
 {
     ShopBaseItem::Bind(b);
     b.Button("bg/btn_price", this, &ShopRemoveAdsItem::OnBuyBtnClicked);
+    b.Node("bg/btn_price/price", m_price);
     b.Node("bg/btn_price/price/Text", m_priceText);
     b.Node("bg/discount", m_discount);
     b.Node("bg/discount/timeLimited/time_text", m_timeText);
@@ -37,6 +39,9 @@ void ShopRemoveAdsItem::UpdateComponents()
 void ShopRemoveAdsItem::Sell(const ShopDataConfig& product)
 {
     m_config = &product;
+    constexpr float WidthOfOldPrice = 88;
+    const bool isCheaper = &product != m_normalConfig;
     m_priceText->SetText(product.GetPriceString());
-    m_discount->SetActive(&product != m_normalConfig);
+    m_price->left = isCheaper ? WidthOfOldPrice : 0;
+    m_discount->SetActive(isCheaper);
 }

@@ -3,6 +3,7 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "shop/page/items/ShopBaseItem.h"
 
+class Layout;
 class ZQUILangText;
 
 // The no-ads pack. During the day's discount it shows and sells the cheaper product.
@@ -16,6 +17,7 @@ private:
     void Sell(const ShopDataConfig& product);
     void EndDiscount() { Sell(*m_normalConfig); }
 
+    Ref<Layout> m_price;
     Ref<ZQUILangText> m_priceText, m_timeText, m_normalPriceText;
     Ref<Node> m_discount;
     const ShopDataConfig* m_normalConfig = nullptr;
