@@ -2,6 +2,7 @@
 #include "engine/base/Format.h"
 #include "engine/drawing/Screen.h"
 #include "level/view/LevelViewTest.h"
+#include "level/view/customers/TabletPlacement.h"
 
 namespace
 {
@@ -40,6 +41,19 @@ TEST_F(OrdersTest, TheLastDishStaysTickedUntilTheBubbleCloses)
     for (const Node* slot : Order().GetNode().Find("ItemList")->Children())
         if (slot->IsActive()) shown += slot->Child("tick_icon")->Scale().x == 1 && slot->Size().y == 72 ? 1 : 10;
     EXPECT_EQ(shown, 1);
+}
+
+TEST_F(OrdersTest, ABubbleThatOpensOnATabletIsUprightInAWiderWindow)
+{
+    Screen::SetSize({1024, 768});
+    Node& bubble = Node::New("bubble");
+    bubble.SetRotation(-12); // by its animation
+    TabletPlacement& placement = bubble.Add<TabletPlacement>();
+    placement.Update();
+    bubble.SetRotation(0);
+    Screen::SetSize({1440, 720});
+    placement.Update();
+    EXPECT_EQ(bubble.Rotation().z, 0);
 }
 
 TEST_F(OrdersTest, FullBubblesHideNeitherAFaceNorEachOther)

@@ -31,5 +31,5 @@ void TabletPlacement::Apply(const Placement& placement) const
     node.SetAnchors(placement.anchors);
     node.SetPivot(placement.pivot);
     node.SetAt(placement.at);
-    node.SetRotation(placement.rotation);
+    if (m_rotation != 0) node.SetRotation(placement.rotation);
 }

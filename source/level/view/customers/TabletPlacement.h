@@ -3,7 +3,8 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Node.h"
 
-// Gives a node of the level's HUD another place on a tablet. On a phone it keeps the one that its template gives it.
+// Gives a node of the level's HUD another place on a tablet. On a phone it keeps the one that its template gives it. Its rotation is
+// left to its animations, unless the tablet's differs.
 class TabletPlacement final : public Component
 {
 public:
