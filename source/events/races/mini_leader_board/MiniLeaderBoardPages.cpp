@@ -91,7 +91,7 @@ void MiniLeaderBoardUserItem::ShowPerson()
 
 Task<> MiniLeaderBoardUserItem::UpdateView(float delay)
 {
-    constexpr float Visible = 0.01f, AppearSeconds = 0.3f, DriveSeconds = 0.5f;
+    constexpr float Visible = 0.01f, AppearSeconds = 0.3f, DriveSeconds = 0.5f, LastDriveSeconds = 1.2f;
     const std::string& name = GetNode().Name();
     const float last = TheMiniBoard().GetRankingLastProgress(name), progress = TheMiniBoard().ProgressOf(m_userData);
     if (std::abs(progress - last) <= Visible) co_return;
@@ -102,8 +102,9 @@ Task<> MiniLeaderBoardUserItem::UpdateView(float delay)
         Tween(*_avatar).Then(ScaleTo(_avatar->GetNode(), 1), AppearSeconds);
         co_await Seconds(AppearSeconds);
     }
-    Tween(*_carNode).Then(SlideTo(*_carNode, {_road->Size().x * progress, _carNode->At().y}), DriveSeconds);
-    co_await Seconds(DriveSeconds);
+    const float seconds = progress < 1 ? DriveSeconds : LastDriveSeconds;
+    Tween(*_carNode).Then(SlideTo(*_carNode, {_road->Size().x * progress, _carNode->At().y}), seconds);
+    co_await Seconds(seconds);
 }
 
 // ---- the invitation
@@ -267,10 +268,15 @@ Task<> MiniLeaderBoardMainPage::PayPhase()
     const int phase = TheMiniBoard().GetCurrentPhase();
     const auto receipt = TheMiniBoard().ClaimPhase();
     if (!receipt) co_return;
-    if (first != _cachedUserItem.end()) (*first)->GiftNode().GetNode().SetActive(false);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::ExpressDelivery, receipt->Reward());
     Report("get_resource", phase);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SprintFirstPlace);
+    {
+        constexpr float SecondsAtTheFlag = 0.7f;
+        const InputBlock block;
+        co_await Seconds(SecondsAtTheFlag);
+    }
+    if (first != _cachedUserItem.end()) (*first)->GiftNode().GetNode().SetActive(false);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt);
     OnClose();
 }
