@@ -34,7 +34,10 @@ constexpr std::string_view exceptions[] = {
 
 struct Life
 {
-    Regular::Diary seen;                // all visits together
+    std::set<std::string> met;      // rows of the schedule
+    std::set<int> lessons;          // by their steps
+    std::set<std::string> accepted; // invitations
+    std::set<std::string> complaints;
     std::map<std::string, int> openFor; // on how many visits each schedule row was available
     bool hasFinished = false;           // all kitchens
     Balance balance;
@@ -46,14 +49,15 @@ struct Life
     } week;
 
     void Add(const Regular::Diary& visit, const Json& answer);
+    std::vector<std::string> Complain(const Regular::Diary& visit);
     Json EndWeek(int number, const Json& answer);
     Json Missed(bool isWholeYear) const;
 };
 
 void Life::Add(const Regular::Diary& visit, const Json& answer)
 {
-    seen.met.insert(visit.met.begin(), visit.met.end());
-    seen.lessons.insert(visit.lessons.begin(), visit.lessons.end());
+    met.insert(visit.met.begin(), visit.met.end());
+    lessons.insert(visit.lessons.begin(), visit.lessons.end());
     hasFinished = answer["hasFinished"];
     for (const auto& [row, isOpen] : answer["rows"].items())
         openFor[row] += isOpen.get<bool>() && (hasFinished || row != "EndlessChallenge"); // which is for who has
@@ -65,6 +69,20 @@ void Life::Add(const Regular::Diary& visit, const Json& answer)
         week.popups += popups.size();
         week.mostPopups = std::max(week.mostPopups, popups.size());
     }
+}
+
+// What he minds, once each.
+std::vector<std::string> Life::Complain(const Regular::Diary& visit)
+{
+    std::vector<std::string> said = visit.complaints;
+    for (const Critic::Invitation& invitation : visit.invitations)
+    {
+        const std::string words = invitation.event + ": " + invitation.words;
+        if (accepted.contains(words)) said.push_back("he is invited to what he takes part in, " + words);
+        if (invitation.isAccepted) accepted.insert(words);
+    }
+    std::erase_if(said, [this](const std::string& complaint) { return !complaints.insert(complaint).second; });
+    return said;
 }
 
 Json Life::EndWeek(int number, const Json& answer)
@@ -93,13 +111,13 @@ Json Life::Missed(bool isWholeYear) const
         if (!std::ranges::count(exceptions, name)) missed.push_back(name);
     };
     for (const auto& [row, visits] : openFor)
-        if (!seen.met.contains(row) && (isWholeYear || visits >= OftenEnough)) miss(row);
+        if (!met.contains(row) && (isWholeYear || visits >= OftenEnough)) miss(row);
     if (!isWholeYear) return missed;
     if (!hasFinished) missed.push_back("the last kitchen");
     constexpr int HighestStep = 2000;
     for (int step = 1; step < HighestStep; step++)
         if (const std::string_view name = MemberName(MembersOf(Enum_CD2_1_Guide_gt{}), step);
-            !name.empty() && !seen.lessons.contains(step))
+            !name.empty() && !lessons.contains(step))
             miss(name);
     return missed;
 }
@@ -162,6 +180,8 @@ void StoryPlayer::Live(DriverLine& line)
         if (!answer) continue;
         const Regular::Diary diary = nlohmann::json::parse((*answer)["diary"].get<std::string>());
         life.Add(diary, *answer);
+        for (const std::string& complaint : life.Complain(diary))
+            Print({{"date", m_step.place}, {"he minds", complaint}});
         life.balance.Add(day / DaysInAWeek + 1, diary, *answer);
         for (const auto& popups : diary.arrivals)
             if (popups.size() > TooManyPopups) Print({{"date", m_step.place}, {"popups", popups}});
@@ -170,6 +190,7 @@ void StoryPlayer::Live(DriverLine& line)
     Print(life.balance.Report());
     if (const Json missed = life.Missed(days >= DaysInAYear); !missed.empty())
         DriverLine::Fail("he has never met " + missed.dump());
+    if (!life.complaints.empty()) DriverLine::Fail("there were things that he minds");
     if (m_failures > failuresBefore) DriverLine::Fail("not all of his visits went well");
 }
 

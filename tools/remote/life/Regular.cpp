@@ -111,6 +111,14 @@ bool IsAnythingBurning(const ZQ_FightDataManager& run)
     });
 }
 
+Node* TopPage()
+{
+    const Node* parent = ZQUIDialogManager::DialogParent();
+    const std::vector<Node*> pages = parent ? parent->Children() : std::vector<Node*>();
+    const auto top = std::ranges::find_if(pages.rbegin(), pages.rend(), &Node::IsActive);
+    return top == pages.rend() ? nullptr : *top;
+}
+
 // Pieces of a game, like the bottles that the drink mixer's board waits for.
 bool IsOnTable(const Node& target) { return View::PathOf(target).find("/table/") != std::string::npos; }
 
@@ -138,6 +146,20 @@ bool LacksAStar(const Node& target)
         return stars && stars->IsActive();
     };
     return level && (shows("stars/level_1") || shows("stars/level_2"));
+}
+
+// The cells of a row all have the same path.
+std::string PlaceOf(const Node& target)
+{
+    constexpr float Step = 40; // pixels
+    return Format("{0} {1}", View::PathOf(target), std::lround(View::CenterOnScreen(target).x / Step));
+}
+
+// A reward's cell glows once it can be claimed.
+bool IsInReadyCell(const Node& button)
+{
+    const Node* light = button.Parent() ? button.Parent()->Find("ready") : nullptr;
+    return light && light->IsActive();
 }
 
 // What is to be seen on a button.
@@ -176,10 +198,15 @@ void Regular::Play(double seconds)
     {
         LooksAround();
         if (m_learner.Follow())
+        {
             m_viewSince = Clock::Now();
+            if (!m_learner.Steps().empty()) m_critic.FollowsLesson(m_learner.Steps().back(), TopPage());
+        }
         else if (IsCooking())
             Cooks(end);
         else if (IsLoading() || GlobalEventInterrupter::IsEventInterrupted())
+            continue;
+        else if (Reads())
             continue;
         else if (HasLeftLevel() && diary.levels >= m_habits.levels)
             break;
@@ -191,6 +218,8 @@ void Regular::Play(double seconds)
     }
     playing = nullptr;
     diary.lessons = {m_learner.Steps().begin(), m_learner.Steps().end()};
+    diary.invitations = m_critic.invitations;
+    diary.complaints = {m_critic.complaints.begin(), m_critic.complaints.end()};
 }
 
 void Regular::Cooks(double end)
@@ -205,6 +234,7 @@ void Regular::Cooks(double end)
                .usesProps = !isCareless && !m_isDreaming,
                .mistakes = Mistakes});
     m_hasLost = true; // until he wins
+    m_critic.Taps(/*isGreenButton=*/false);
     const bool isForFirstStar =
         ZQ_FightManager::Instance().CurrentLevel().star == 1; // for the others he reads the rules
     Driver& driver = Driver::Current();
@@ -282,7 +312,7 @@ int Regular::PullOf(Node& target) const
         return Thrift * DiamondsOn(target) <= TheWallet().Diamonds() ? Idle : TooDear;
     if (signs.Has({"disabled"}) || (m_isSaving && signs.Has({"recommend", "btn_upgrade"}))) return None;
     if (signs.Has({"num_bg"})) return WantsBooster() ? Due : None; // one that he has
-    if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade"})) return Due;
+    if (signs.Has({"reddot", "ready", "recommend", "btn_upgrade", "bg_green"}) || IsInReadyCell(target)) return Due;
     if (signs.colour == "btn_green") return Next;
     if (IsNextLevel(target) || IsOnTable(target) || IsUpgrade(target)) return Idle;
     if (target.Name() == "stageGift") return WayOn; // it opens, or leads to the next level
@@ -290,9 +320,26 @@ int Regular::PullOf(Node& target) const
     return None;
 }
 
+// He looks at a new page for a moment before he does anything there.
+bool Regular::Reads()
+{
+    constexpr double Moment = 1; // some pages open another one above them
+    Node* page = TopPage();
+    if (m_page != page) m_page = page, m_pageSince = Clock::Now(), m_hasRead = false;
+    if (!page) return false;
+    if (Clock::Now() < m_pageSince + Moment) return true;
+    if (std::exchange(m_hasRead, true)) return false;
+    const auto isWorthATap = [this](Node* target) {
+        return (PullOf(*target) > None && !IsUpgrade(*target)) || target->Name() == "world_icon";
+    };
+    m_critic.ReadsPage(*page, !HasLeftLevel() || std::ranges::any_of(m_targets, isWorthATap));
+    return false;
+}
+
 bool Regular::TapsWhatInvites()
 {
     constexpr int Once = 1, OftenEnough = 20;
+    if (IsOnMap() && IsScreenFree()) m_critic.IsBackOnTheMap();
     if (IsOnMap() && IsScreenFree() && (GoesForAnUpgrade() || GoesForAStar() || LooksIntoAnIcon())) return true;
     Node* best = nullptr;
     int strongest = 0;
@@ -300,11 +347,11 @@ bool Regular::TapsWhatInvites()
     {
         const int pull = PullOf(*target);
         const int mostTaps = pull == Next ? OftenEnough : Once;
-        if (pull <= strongest || m_taps[View::PathOf(*target)] >= mostTaps) continue;
+        if (pull <= strongest || m_taps[PlaceOf(*target)] >= mostTaps) continue;
         best = target, strongest = pull;
     }
     if (!best) return LooksDownTheUpgrades();
-    m_taps[View::PathOf(*best)]++;
+    m_taps[PlaceOf(*best)]++;
     m_vainTaps = 0;
     Taps(*best);
     return true;
@@ -325,7 +372,9 @@ bool Regular::LooksDownTheUpgrades()
 
 void Regular::Taps(Node& target)
 {
-    if (Signs(target).colour == "phone_card" && target.Name() == "btn_confirm") m_habits.buys = false; // once is enough
+    const std::string colour = Signs(target).colour;
+    if (colour == "phone_card" && target.Name() == "btn_confirm") m_habits.buys = false; // once is enough
+    m_critic.Taps(colour == "btn_green");
     Finger::Tap(View::CenterOnScreen(target));
 }
 
@@ -380,12 +429,16 @@ bool Regular::LooksIntoAnIcon()
     const auto* strip = icon.GetNode().GetInParents<ScrollView>();
     if (!strip) return false;
     const std::string path = View::PathOf(icon.GetNode());
+    m_critic.LooksAlongTheIcons();
     try
     {
         Driver::Current().Run("scroll-to " + View::PathOf(strip->GetNode()) + " " + path);
+        m_critic.OpensIcon(icon);
         Driver::Current().Run("tap " + path);
         m_icons.insert(row);
         diary.met.insert(row);
+        constexpr double LongestOpening = 2;
+        Driver::Current().AdvanceUntil([] { return !IsScreenFree(); }, LongestOpening, Driver::CoarseFrameTime);
     }
     catch (const DriverLine::Failure&)
     {
@@ -421,6 +474,15 @@ bool Regular::TriesSomething()
     return true;
 }
 
+void Regular::NoticesPopup(const std::string& row)
+{
+    NoticesArrival();
+    diary.met.insert(row);
+    if (!diary.arrivals.empty()) diary.arrivals.back().push_back(row);
+    if (PopupDataConfig* config = PopupManager::Instance().GetPopupDataConfigByResourceName(row))
+        m_critic.SeesPopup(*config);
+}
+
 // At the world's map or an event's. Also when a popup opens, which may be before he looks.
 void Regular::NoticesArrival()
 {
@@ -437,6 +499,7 @@ void Regular::LooksAround()
     constexpr int MostVainTaps = 100;
     NoticesArrival();
     NoticesEndOfLevel();
+    m_critic.LooksIntoHisPurse();
     m_targets = Finger::Targets();
     std::string view;
     for (const Node* target : m_targets) view += View::PathOf(*target) + "\n";
@@ -487,9 +550,6 @@ PLUG_IN(Regular)
         if (playing && item >= FirstHelper && item <= LastHelper) playing->diary.itemsUsed += before - after;
     });
     ScheduleHooks::onAutomaticPopup.Add("Regular", [](const std::string& row) {
-        if (!playing) return;
-        playing->NoticesArrival();
-        playing->diary.met.insert(row);
-        if (!playing->diary.arrivals.empty()) playing->diary.arrivals.back().push_back(row);
+        if (playing) playing->NoticesPopup(row);
     });
 }

@@ -2,6 +2,7 @@
 
 #include "Cook.h"
 #include "Learner.h"
+#include "life/Critic.h"
 #include "lines/Monkey.h"
 
 #include <nlohmann/json.hpp>
@@ -30,23 +31,27 @@ public:
         std::vector<std::vector<std::string>> arrivals; // at a map: the popups that came up by themselves
         std::set<std::string> met;                      // rows of the schedule
         std::set<int> lessons;                          // by their steps
-        std::vector<std::string> wins;                  // levels by their names, one for each win
-        int levels = 0;                                 // that he has played
-        int itemsUsed = 0;                              // boosters and props
-        bool isOutOfEnergy = false;                     // which ended the visit
+        std::vector<Critic::Invitation> invitations;
+        std::vector<std::string> complaints;
+        std::vector<std::string> wins; // levels by their names, one for each win
+        int levels = 0;                // that he has played
+        int itemsUsed = 0;             // boosters and props
+        bool isOutOfEnergy = false;    // which ended the visit
     };
 
     Regular(Habits habits, unsigned seed);
 
     // Until he has played enough, or for so many seconds, whatever he is doing then. Fails the line if a screen holds him.
     void Play(double seconds);
-    void NoticesArrival();
     void NoticesWin();
+    void NoticesPopup(const std::string& row); // which comes up by itself
     Diary diary;
 
 private:
     void LooksAround();
+    void NoticesArrival();
     void NoticesEndOfLevel();
+    bool Reads();
     void Cooks(double end);
     bool IsCareless() const;
     bool HasHadEnoughOfTheEvent();
@@ -70,6 +75,7 @@ private:
     bool m_likesStars = false; // since he has come to the map
     bool m_hasLost = false;    // the last level
     Learner m_learner;
+    Critic m_critic;
     const MapArrival* m_map = nullptr; // that he was on at the last look
     bool m_isInLevel = false;          // at the last look
     std::set<std::string> m_icons;     // that he has looked into
@@ -77,8 +83,11 @@ private:
     std::vector<Node*> m_targets;      // at this look
     std::string m_view;                // what could be tapped at the last look
     double m_viewSince = 0;
+    Ref<Node> m_page; // the dialog on top
+    double m_pageSince = 0;
+    bool m_hasRead = false;
     int m_eventLevels = 0; // since he left the world map
     int m_vainTaps = 0;    // since something has invited him
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, wins, levels, itemsUsed,
-                                                isOutOfEnergy)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, invitations, complaints, wins,
+                                                levels, itemsUsed, isOutOfEnergy)

@@ -87,6 +87,13 @@ Amounts Belongings::Count()
     return has;
 }
 
+Amounts Belongings::CountWithTimes()
+{
+    Amounts has = Count();
+    AddGoods(has, UserStore(), {{"k.", "value "}});
+    return has;
+}
+
 void Belongings::Check(Amounts& known)
 {
     std::string lost;

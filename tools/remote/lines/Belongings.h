@@ -10,6 +10,7 @@ using Amounts = std::map<std::string, int>;
 constexpr const char *Stars = "stars", *Upgrades = "upgrades"; // two of the names
 
 Amounts Count();
+Amounts CountWithTimes(); // also what runs out by itself, such as unlimited energy
 
 // Fails if something was lost since the amounts were `known`, perhaps in an earlier run of the game. Then brings them up to date.
 void Check(Amounts& known);

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+#include "lines/Belongings.h"
+
+#include <nlohmann/json.hpp>
+
+#include <set>
+#include <string>
+
+class FloatItem;
+struct PopupDataConfig;
+
+// Notices what no tap fails at, but a person who reads minds: words that something covers, a "!" with nothing behind it, a lesson
+// that leads nowhere or comes again. A second invitation only shows over several visits, so StoryPlayerLife.cpp looks for that.
+class Critic
+{
+public:
+    // A popup for an event that has come up by itself.
+    struct Invitation
+    {
+        std::string event; // and when this run of it began
+        std::string words;
+        bool isAccepted = false; // he has tapped its green button
+    };
+
+    void LooksAlongTheIcons(); // at the map's edges
+    void OpensIcon(const FloatItem& icon);
+    void LooksIntoHisPurse(); // until he is back on the map
+    void IsBackOnTheMap();
+
+    void FollowsLesson(int step, Node* page);
+    void SeesPopup(PopupDataConfig& row) { m_opened = &row; } // which comes up by itself
+    void ReadsPage(Node& page, bool hasAnythingToDo);
+    void Taps(bool isGreenButton);
+
+    std::vector<Invitation> invitations;
+    std::set<std::string> complaints;
+
+private:
+    std::string m_promise;       // of which icon he has opened, because of its "!"
+    Belongings::Amounts m_owned; // before
+    int m_lesson = 0;            // the last step, until he does something by himself
+    Ref<Node> m_lessonPage;
+    PopupDataConfig* m_opened = nullptr; // the last such popup's, until he has read it
+    bool m_isInviting = false;           // the page that he reads
+};
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Critic::Invitation, event, words, isAccepted)
