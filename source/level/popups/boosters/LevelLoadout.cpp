@@ -16,6 +16,13 @@ struct KeptBoosters
     std::map<LevelType, std::vector<Enum_CD0_GConfig_data>> ofLevels;
 };
 auto& Kept() { return Singletons::The<KeptBoosters>().ofLevels; }
+
+// Yacht and dining car pay no coins. There only a goal of coins can be doubled.
+bool HasCoinsToDouble(const LevelSetup& level)
+{
+    const bool isOnVoyage = level.Type() == LevelType::Yacht || level.Type() == LevelType::DiningCar;
+    return !isOnVoyage || level.row.t == Enum_CF2_1_t::EarnCoins;
+}
 } // namespace
 
 void LevelLoadout::Bind(Binder& b)
@@ -48,7 +55,9 @@ void LevelLoadout::Init(BoosterChoice choice)
 
 void LevelLoadout::OnUpdateUI(const LevelSetup& level)
 {
+    constexpr int NothingToDouble = 9306010;
     ZQ_Popup_ItemBuy::Set_QTR_Param(level.place);
+    m_ItemProp->GetItem(Enum_CD0_GConfig_data::DoubleProfit)->SetUseless(HasCoinsToDouble(level) ? 0 : NothingToDouble);
     m_LevelPopTip->Hide();
     const auto [world, kitchen, number, star] = level.place;
     m_level = {level.Type(), world, kitchen, number, level.params.isBlueLevel, m_ItemProp->GetUsingItemList()};
@@ -56,13 +65,24 @@ void LevelLoadout::OnUpdateUI(const LevelSetup& level)
         m_ItemProp->UpdateUsingItem(run->Boosters().ItemUsingList());
     if (const auto kept = Kept().find(level.Type()); kept != Kept().end())
         m_ItemProp->Pick(std::vector(kept->second)); // a copy, because each pick updates the original
-    m_ItemProp->OnUpdateUI(level.row);
+    m_ItemProp->OnUpdateUI(level.row, JoiningBoosters());
     m_caption->SetActive(m_ItemProp->IsAnyUnlocked());
     if (!m_btn_itemads) return;
 
     m_popup_itemads->GetNode().SetActive(false);
     m_TimeLimitedBoosts->OnCheckBufItem(m_level);
     m_btn_itemads->OnCheckBufItemAdStatus(m_level, level.IsHard());
+}
+
+// The timed ones, as long as nothing is picked in their place.
+std::vector<Enum_CD0_GConfig_data> LevelLoadout::JoiningBoosters() const
+{
+    if (!m_btn_itemads) return {}; // the run has begun, or begins elsewhere
+    ZQ_FightUserData::BuffLevel level = m_level;
+    level.picked.clear();
+    std::vector<Enum_CD0_GConfig_data> boosters = ZQ_FightUserData::Instance().GetLevelBufItems(level);
+    std::ranges::transform(boosters, boosters.begin(), UserItems::GetRealItemEnum);
+    return boosters;
 }
 
 void LevelLoadout::OnPicked()

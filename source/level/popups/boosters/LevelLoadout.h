@@ -28,6 +28,7 @@ public:
     Popup_LevelTips& Tips() const { return *m_LevelPopTip; }
 
 private:
+    std::vector<Enum_CD0_GConfig_data> JoiningBoosters() const;
     void OnPicked();
     void Keep() const;
 

@@ -28,6 +28,8 @@ public:
     bool Selected() const; // and the player still has it
     void SetSelected(bool selected);
     bool LockSelected = false; // the running level uses it already
+    // For a level in which it would do nothing. A tap then says why, with this text; 0: it is of use.
+    void SetUseless(int reason);
     void SetCanBuyAutoSelect(bool selects) { m_CanBuyAutoSelect = selects; }
 
     void OnBtn_Item_Btn(); // the tap
@@ -52,6 +54,7 @@ private:
     ItemId m_Item{};
     bool m_Selected = false, m_CanBuyAutoSelect = false;
     bool m_isFree = false; // it is unlimited now
+    int m_uselessReason = 0;
     float m_UpdateTick = 0;
     Tween m_effect;
     Action<> m_OnUpdateItemre;

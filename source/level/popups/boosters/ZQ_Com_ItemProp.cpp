@@ -51,9 +51,10 @@ void ZQ_Com_ItemProp::Pick(const std::vector<Item>& items)
     for (const Item item : items) GetItem(item)->SetSelected(true);
 }
 
-void ZQ_Com_ItemProp::OnUpdateUI(const CF2_1& levelCfg)
+void ZQ_Com_ItemProp::OnUpdateUI(const CF2_1& levelCfg, std::vector<Item> joining)
 {
     m_LevelCfg = levelCfg;
+    m_joining = std::move(joining);
     for (const Ref<ZQ_Com_Item>& slot : m_Items) slot->OnUpdateUI();
     if (m_ItemTipGroup) m_ItemTipGroup->OnUpdateUI();
     ShowBeginnersTip();
@@ -63,15 +64,25 @@ void ZQ_Com_ItemProp::OnUpdateUI(const CF2_1& levelCfg)
 
 bool ZQ_Com_ItemProp::IsAnyUnlocked() const { return std::ranges::any_of(m_Items, &ZQ_Com_Item::IsUnlock); }
 
-// Another one for each level.
+// How the level's goal is reached; for coins there is more than one way.
+static std::string TipFor(const CF2_1& level)
+{
+    constexpr int WaysToCoins = 3;
+    switch (level.t)
+    {
+    case Enum_CF2_1_t::EarnLikes: return "likes";
+    case Enum_CF2_1_t::ServeDishes: return "dishes";
+    case Enum_CF2_1_t::EarnCoins: break;
+    }
+    return Format("coins{0}", level.lv % WaysToCoins);
+}
+
 void ZQ_Com_ItemProp::ShowBeginnersTip()
 {
     const bool isBeginner = !IsAnyUnlocked();
     for (const Ref<ZQ_Com_Item>& slot : m_Items) slot->GetNode().SetActive(!isBeginner);
     m_tips->SetActive(isBeginner);
-    const std::vector<Node*>& tips = m_tips->Children();
-    for (std::size_t tip = 0; tip < tips.size(); tip++)
-        tips[tip]->SetActive(tip == static_cast<std::size_t>(m_LevelCfg.lv) % tips.size());
+    for (Node* tip : m_tips->Children()) tip->SetActive(tip->Name() == TipFor(m_LevelCfg));
 }
 
 // True when the slot has got the mark.
@@ -79,7 +90,8 @@ bool ZQ_Com_ItemProp::Recommend(std::size_t slot)
 {
     if (!m_ItemTipGroup) return false;
     ZQ_Com_Item& item = *m_Items[slot];
-    const bool suits = item.IsUnlock() && Suits(item.Item(), m_LevelCfg);
+    const bool joinsAnyway = std::ranges::count(m_joining, item.Item()) > 0;
+    const bool suits = item.IsUnlock() && !joinsAnyway && Suits(item.Item(), m_LevelCfg);
     const bool isMarked = suits && !item.Selected() && !item.LockSelected;
     m_ItemTipGroup->SetShown(slot, isMarked);
     if (!suits) return false;

@@ -20,7 +20,8 @@ public:
     void SetCanBuyAutoSelect(bool selects); // a booster that is bought from its slot is selected
     void SetPickedCallback(Action<> callback) { m_onPicked = std::move(callback); } // after each change
     void Pick(const std::vector<Item>& items);                                      // as far as the player has them
-    void OnUpdateUI(const CF2_1& levelCfg);
+    // `joining` will be in the level anyway, for a time: none of them is recommended.
+    void OnUpdateUI(const CF2_1& levelCfg, std::vector<Item> joining = {});
 
     // Selects and locks the slots of the boosters that a run uses, counted or unlimited.
     void UpdateUsingItem(const std::vector<ZQ_FightUsingItemData>& used);
@@ -41,4 +42,5 @@ private:
     Ref<ZQ_Com_ItemTipGroup> m_ItemTipGroup;
     Ref<Node> m_tips; // one of its children is shown
     CF2_1 m_LevelCfg;
+    std::vector<Item> m_joining;
 };

@@ -3,6 +3,7 @@
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
 #include "map/progress/MapDataManager.h"
+#include "player/stores/GUserFightData.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "tutorial/lessons/popups/PopupStep.h"
 
@@ -11,15 +12,17 @@ namespace
 constexpr int Pan = 30, Plates = 40, Batter = 50;
 constexpr int LevelOfPan = 5, LevelOfBatter = 6;
 
-// From the start popup to the upgrade screen, which then goes on with its own lesson.
-template <Guide guide, int level>
+constexpr int TaughtStars = 1; // of an upgrade, before its lesson has sold the next one
+
+// From the start popup to the upgrade screen, which then goes on with its own lesson. So there must be something for sale there.
+template <Guide guide, int level, int... upgrades>
 class OpenUpgrades : public PopupStep<ZQ_Popup_Level>
 {
 public:
     static bool OnCheck(ZQ_Popup_Level& popup)
     {
         return popup.data.level.place == ZQ_FightManager::Level{1, 1, level, 1} && !IsDone(guide) &&
-               ZQ_Guide::ShowSync<OpenUpgrades>(popup);
+               (IsForSale(upgrades) || ...) && ZQ_Guide::ShowSync<OpenUpgrades>(popup);
     }
 
     OpenUpgrades() : PopupStep(guide) {}
@@ -28,6 +31,12 @@ public:
     {
         SaveAsDone();
         m_popup->OnShowUpgrade();
+    }
+
+private:
+    static bool IsForSale(int upgrade)
+    {
+        return GUserFightData::Instance().GetUpgradeStar(1, 1, upgrade) <= TaughtStars;
     }
 };
 
@@ -52,7 +61,7 @@ protected:
     static bool IsForSale(const ZQ_Popup_Upgrade& screen, int upgrade)
     {
         const ZQ_Popup_UpgradeItem* cell = Cell(screen, upgrade);
-        return cell && cell->GetItemStar() <= 1;
+        return cell && cell->GetItemStar() <= TaughtStars;
     }
 
     ZQ_Popup_UpgradeItem* Cell() const { return Cell(*m_popup, m_upgrade); }
@@ -156,8 +165,8 @@ struct ZQ_Guide_221 final : ShowDetails<Guide::DishCoinAttribute, Batter, ZQ_Gui
     }
 };
 
-using ZQ_Guide_150 = OpenUpgrades<Guide::FirstUpgradeButton, LevelOfPan>;
-using ZQ_Guide_220 = OpenUpgrades<Guide::SecondUpgradeButton, LevelOfBatter>;
+using ZQ_Guide_150 = OpenUpgrades<Guide::FirstUpgradeButton, LevelOfPan, Pan, Plates>;
+using ZQ_Guide_220 = OpenUpgrades<Guide::SecondUpgradeButton, LevelOfBatter, Batter>;
 
 PLUG_IN(UpgradeLessons)
 {
