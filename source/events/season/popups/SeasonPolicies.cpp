@@ -25,7 +25,10 @@ struct ZQSeasonPopupPolicy final : ZQPopupPolicyBase
     {
         for (const SeasonInfo& season : Seasons::All) registry.Register(season.name, this);
     }
-    bool CanShowPopup(Row& row) const override { return CanPlay(row.resourceName); }
+    bool CanShowPopup(Row& row) const override // for who hasn't been there
+    {
+        return CanPlay(row.resourceName) && TheSeasonRace().GetOpenedRankingName().empty();
+    }
     bool CanShowFloat(Row& row) const override { return CanPlay(row.resourceName); }
     void OnFinishedStateReset(Row& row) const override
     {
