@@ -90,7 +90,7 @@ TEST_F(GuideTest, AnImpatientTapDoesNotSkipAStepThatHasNotPointedYet)
     EXPECT_EQ(story, (Story{"next", "the game goes on"}));
 }
 
-TEST_F(GuideTest, TheMarksStayOnADishWhenTheWindowChangesItsShape)
+TEST_F(GuideTest, TheMarksStayOnADishWhenTheWindowChangesItsShapeAndWhenTheDishMoves)
 {
     Rows(R"({"gt":110,"ht":1,"b":2})");
     Node& kitchen = Template::Parse("kitchen.prefab", R"(
@@ -102,6 +102,8 @@ TEST_F(GuideTest, TheMarksStayOnADishWhenTheWindowChangesItsShape)
     {
         Screen::SetSize(shape);
         Run(0.5);
+        kitchen.Find("dish")->SetAt({shape.x / 10, -100}); // what is laid out anew in another window
+        Run(0.1);
         const Vec2 dish = kitchen.Find("camera")->Get<Camera>()->ToScreen(kitchen.Find("dish")->Position().xy());
         ASSERT_EQ(Part("Image_Mask").Children().size(), 1);
         for (const Node* mark : {&Part("guide/btnTarget"), Part("Image_Mask").Children()[0]})

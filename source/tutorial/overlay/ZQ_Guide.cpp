@@ -136,10 +136,11 @@ void ZQ_Guide::Update()
     if (m_EnableTouchTick > UntilTheHint && TakesAnyTap() && !m_continue->IsActiveSelf()) ShowContinue();
 }
 
-// After the cameras have followed the window.
+// After the cameras have followed the window. Some lists are laid out anew only later.
 void ZQ_Guide::LateUpdate()
 {
-    if (std::exchange(m_screen, Screen::Size()) != Screen::Size()) FollowTargets();
+    const bool isResized = std::exchange(m_screen, Screen::Size()) != Screen::Size();
+    if (isResized || std::ranges::any_of(m_holes, [this](const Hole& hole) { return HasMoved(hole); })) FollowTargets();
 }
 
 Task<> ZQ_Guide::ShowMarks(std::shared_ptr<ZQ_GuideCore> step)

@@ -96,6 +96,13 @@ private:
     void PlaceCharacter(const ZQ_GuideCore& step);
     void FollowTargets();
 
+    struct Hole
+    {
+        ZQGuideCfg target;
+        Vec2 center; // where it was drawn
+    };
+    bool HasMoved(const Hole& hole) const;
+
     Ref<ZQ_GuideMaskImage> m_ZQGuideMaskBg;
     Ref<Node> m_continue;    // "Tap to continue"
     Ref<Node> m_aboveBubble; // where it stands while the chef talks
@@ -104,7 +111,7 @@ private:
     Ref<ZQ_GuideCharacter> m_CharacterObj;
 
     ZQ_GuideStatus m_GuideStatus = ZQ_GuideStatus::Hide;
-    std::vector<ZQGuideCfg> m_holes;              // what the mask leaves light
+    std::vector<Hole> m_holes;                    // what the mask leaves light
     Vec2 m_screen;                                // when they were placed
     std::shared_ptr<ZQ_GuideCore> m_CurrentGuide; // until its successor is asked for
     bool m_ShowComplete = false;                  // its marks have been asked for

@@ -145,8 +145,16 @@ void ZQ_Guide::TurnHand(Vec2 place)
 void ZQ_Guide::AddHole(const ZQGuideCfg& target)
 {
     if (!target.m_GObject) return;
-    m_holes.push_back(target);
-    m_ZQGuideMaskBg->AddHighlight(PlaceOf(target), target.m_HighlightType);
+    const Rect place = PlaceOf(target);
+    m_holes.push_back({target, place.Center()});
+    m_ZQGuideMaskBg->AddHighlight(place, target.m_HighlightType);
+}
+
+bool ZQ_Guide::HasMoved(const Hole& hole) const
+{
+    constexpr float Tolerance = 4; // pixels
+    const float way = hole.target.m_GObject ? (PlaceOf(hole.target).Center() - hole.center).Length() : 0;
+    return way > Tolerance * GetNode().WorldScale().x;
 }
 
 void ZQ_Guide::ClearHighlight()
@@ -155,11 +163,10 @@ void ZQ_Guide::ClearHighlight()
     m_ZQGuideMaskBg->ClearHighlight();
 }
 
-// In a window of another shape the targets lie elsewhere.
 void ZQ_Guide::FollowTargets()
 {
     m_ZQGuideMaskBg->RemoveHoles();
-    for (const ZQGuideCfg& hole : std::exchange(m_holes, {})) AddHole(hole);
+    for (const Hole& hole : std::exchange(m_holes, {})) AddHole(hole.target);
     if (!m_CurrentGuide || !m_ShowComplete) return;
     const std::vector<ZQGuideCfg>& targets = m_CurrentGuide->Targets();
     if (!targets.empty() && targets.front().m_GObject) PlaceFirst(targets.front());
@@ -173,7 +180,9 @@ void ZQ_Guide::ShowContinue()
     constexpr float Bottom = 42, BelowTopBar = 112;
     const auto isCovered = [this] {
         const Rect place = m_continue->WorldBox();
-        const auto covers = [&](const ZQGuideCfg& hole) { return hole.m_GObject && PlaceOf(hole).Overlaps(place); };
+        const auto covers = [&](const Hole& hole) {
+            return hole.target.m_GObject && PlaceOf(hole.target).Overlaps(place);
+        };
         return std::ranges::any_of(m_holes, covers);
     };
     m_continue->SetActive(true);

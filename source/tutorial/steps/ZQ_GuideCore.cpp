@@ -80,6 +80,12 @@ bool ZQ_GuideCore::PointAt(Node* target, float diameter)
     return target;
 }
 
+bool ZQ_GuideCore::PointAtBar(Node* target)
+{
+    AddTarget(target, ZQ_GuideTargetType::RoundedRect, 0, 0, /*autoSize=*/true);
+    return target;
+}
+
 Task<> ZQ_GuideFight::Show(ZQ_Guide& guide)
 {
     using Rule = Enum_CD2_1_Guide_c;

@@ -64,7 +64,8 @@ protected:
     void AddTarget(Node* target, ZQ_GuideTargetType shape, float width, float height, bool autoSize);
     // The same, in a circle of this diameter whatever the node's own size. Answers like FindTargets: false for null.
     bool PointAt(Node* target, float diameter);
-    void SaveAsDone() const; // whatever the row says
+    bool PointAtBar(Node* target); // in a rectangle of its own size, as a circle would cut its ends
+    void SaveAsDone() const;       // whatever the row says
 
     Guide m_GuideType;
     const CD2_1_Guide* m_GuideData = nullptr;

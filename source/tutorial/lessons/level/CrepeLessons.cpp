@@ -5,7 +5,7 @@
 
 using namespace Creperie;
 
-using ZQ_Guide_60 = ShowHud<Guide::CoinGoal, LevelTargets::GoalNumber>;
+using ZQ_Guide_60 = ShowHud<Guide::CoinGoal, LevelTargets::Goal>;
 using ZQ_Guide_50 = TapFood<Guide::ServeCoffee, Coffee, ZQ_Guide_60>;
 using ZQ_Guide_40 = TapFood<Guide::ServeCrepe, Crepe, ZQ_Guide_50, 100>;
 using ZQ_Guide_30 = TapFood<Guide::TapCookedCrepe, GoldenCrepe, ZQ_Guide_40>;

@@ -4,7 +4,7 @@
 
 using namespace LevelTargets;
 
-using ZQ_Guide_210 = ShowHud<Guide::DishGoal, GoalNumber>;
+using ZQ_Guide_210 = ShowHud<Guide::DishGoal, Goal>;
 using ZQ_Guide_230 = ShowHud<Guide::LevelTimer, ModeCounter>;
 
 // The heart shows how long a guest would still give a like.
@@ -13,7 +13,7 @@ struct ZQ_Guide_250 final : ZQ_GuideFight
     ZQ_Guide_250() : ZQ_GuideFight(Guide::PatienceBarLike) {}
     bool FindTargets() override { return PointAt(GetOrderObject(2, "PatienceBar/heart_icon"), 180); }
 };
-using ZQ_Guide_240 = ShowHud<Guide::LikeGoal, GoalIcon, ZQ_Guide_250>;
+using ZQ_Guide_240 = ShowHud<Guide::LikeGoal, Goal, ZQ_Guide_250>;
 
 using ZQ_Guide_400 = ShowHud<Guide::BurnLimitIntro, ConditionIcon>;
 using ZQ_Guide_420 = ShowHud<Guide::TrashLimitIntro, ConditionIcon>;

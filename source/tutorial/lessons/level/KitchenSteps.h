@@ -34,8 +34,10 @@ struct ShowHud : ZQ_GuideFight
     ShowHud() : ZQ_GuideFight(guide) {}
     bool FindTargets() override
     {
+        constexpr bool isBar = path == LevelTargets::Goal || path == LevelTargets::ModeCounter;
         constexpr float Size = path == LevelTargets::ComboTimer ? 120 : 180;
-        return PointAt(LevelTargets::InView(path), Size);
+        Node* part = LevelTargets::InView(path);
+        return isBar ? PointAtBar(part) : PointAt(part, Size);
     }
     void OnNext() override { ShowNext<Next>(); }
 };

@@ -12,9 +12,8 @@ class ZQ_FightRightItem;
 namespace LevelTargets
 {
 // Paths below the level's view.
-inline constexpr char GoalIcon[] = "fight_ui/topbar/ani/ProgressBarG/iconAni/target_icon";
-inline constexpr char GoalNumber[] = "fight_ui/topbar/ani/ProgressBarG/num_text";
-inline constexpr char ModeCounter[] = "fight_ui/topbar/ani/mode/text"; // the time, or the guests who are still to come
+inline constexpr char Goal[] = "fight_ui/topbar/ani/ProgressBarG";
+inline constexpr char ModeCounter[] = "fight_ui/topbar/ani/mode"; // the time, or the guests who are still to come
 inline constexpr char ConditionIcon[] = "fight_ui/topbar/ani/condition_icon";
 inline constexpr char ComboTimer[] = "fight_ui/topbar/ani/commbo/proobj/time_bg";
 
