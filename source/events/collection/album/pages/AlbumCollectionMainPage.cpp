@@ -3,6 +3,7 @@
 #include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/base/Format.h"
 #include "engine/ui/Layout.h"
+#include "engine/ui/ScrollView.h"
 #include "engine/ui/Text.h"
 #include "events/collection/album/AlbumCollectionManager.h"
 #include "events/collection/album/cards/AlbumCurrencyStar.h"
@@ -132,14 +133,21 @@ void AlbumCollectionMainPage::ArrangeSets() const
     m_scrollView->SetSize(room / scale);
 }
 
-// To the rules, and from there to the first card set. Until the player has got there, it begins anew at each visit.
+// To the rules, and from there to the first set that has a card. Until the player has got there, it begins anew at each visit.
 Task<> AlbumCollectionMainPage::ShowLesson()
 {
     using Guide = Enum_CD2_1_Guide_gt;
     if (!co_await MapGuide::Show(Guide::AlbumRulesButton, m_btnDescri, Guide::AlbumFirstSet)) co_return;
     co_await ZQUIDialogManager::ShowUntilClosed<AlbumCollectionTips>({.pageIndex = AlbumCollectionTips::AlbumPage});
-    const Ref<AlbumSetItemView> first = m_setsContainer->GetBelow<AlbumSetItemView>();
-    if (first && co_await MapGuide::Show(Guide::AlbumFirstSet, &first->GetNode()) && first) first->OnSetClicked();
+    const std::vector<AlbumSetItemView*> sets = m_setsContainer->AllBelow<AlbumSetItemView>();
+    const auto isBegun = [](const AlbumSetItemView* set) {
+        return TheAlbum().GetSetProgress(set->GetSetConfig()->id).owned > 0;
+    };
+    const auto begun = std::ranges::find_if(sets, isBegun);
+    if (begun == sets.end()) co_return;
+    const Ref<AlbumSetItemView> first = *begun;
+    m_scrollView->Get<ScrollView>()->CenterOn(first->GetNode());
+    if (co_await MapGuide::Show(Guide::AlbumFirstSet, &first->GetNode()) && first) first->OnSetClicked();
 }
 
 // ---- what it shows
