@@ -66,8 +66,10 @@ class ZQ_Popup_LeftIcon_SeasonPlacement final : public ZQ_Popup_LeftIcon
     void Init(std::weak_ptr<ZQUIDialog> dialog, PopupDataConfig* act, const LevelSetup& level) override
     {
         ZQ_Popup_LeftIcon::Init(std::move(dialog), act, level);
+        const bool isLost = TheHarvest().IsPlacementScoreConsumed(); // until a level is won
+        m_Text->GetNode().SetActive(!isLost);
+        if (isLost) return ZQUIGray::SetNodeGray(m_Icon->GetNode());
         SetScore(SeasonWin::PlacementScore);
-        if (TheHarvest().IsPlacementScoreConsumed()) ZQUIGray::SetNodeGray(m_Icon->GetNode());
         MapGuide::Show(Enum_CD2_1_Guide_gt::SeasonScoreTag, m_guideNode);
     }
 

@@ -18,6 +18,7 @@
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/sprites/ZQ_SpriteAtlas.h"
+#include "ui/tips/FloatTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 REGISTER_COMPONENT(TreasureQuestMainPage);
@@ -26,7 +27,7 @@ namespace
 {
 using Quest = TreasureQuestManager;
 using Sound = Enum_CD11_Sounds_gt;
-constexpr int FinalTitle = 9303357;
+constexpr int FinalTitle = 9303357, LastDigText = 9413004;
 constexpr float FadeSeconds = 0.2f;
 } // namespace
 
@@ -110,6 +111,8 @@ Task<> TreasureQuestMainPage::ShowHints()
         Quest::SetShowGuidePopup(false);
         co_await ZQUIDialogManager::ShowUntilClosed<TreasureQuestTips>();
     }
+    // It may have opened by itself, for the pickaxes that are left.
+    if (Quest::IsOver() && Quest::GetPickaxeCount() > 0) FloatTips::ShowTips(LastDigText);
     if (_currentPhaseView) co_await _currentPhaseView->ShowGuide();
 }
 

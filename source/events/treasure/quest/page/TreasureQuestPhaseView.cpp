@@ -20,7 +20,7 @@ REGISTER_COMPONENT(TreasureQuestPhaseView);
 namespace
 {
 using Sound = Enum_CD11_Sounds_gt;
-constexpr int NoPickaxeText = 9303358;
+constexpr int NoPickaxeText = 9303358, LastPickaxeText = 9413006;
 } // namespace
 
 void TreasureQuestPhaseView::Bind(Binder& b)
@@ -101,7 +101,7 @@ Task<> TreasureQuestPhaseView::OnBrickItemClicked(TreasureQuestBrickItem* tapped
     const Vec2 position = brick->GetNode().Position().xy();
     if (TheQuest().GetPickaxeCount() < 1)
     {
-        FloatTips::ShowTips(NoPickaxeText);
+        FloatTips::ShowTips(TreasureQuestManager::IsOver() ? LastPickaxeText : NoPickaxeText);
         co_return;
     }
     const auto find = TheQuest().Dig(cell);
