@@ -11,7 +11,7 @@ using namespace Creperie;
 
 namespace
 {
-// Ends with a double tap, which throws the food away.
+// Ends with a double tap, which throws the food away. Otherwise it isn't done, and comes another time.
 class DiscardStep : public KitchenStep
 {
 protected:
@@ -24,9 +24,21 @@ protected:
     bool OnTouchAuto() override { return false; }
     bool OnTouchTarget_Double() override
     {
-        if (m_Food) m_Food->TriggerDiscard();
+        HelpOut();
         return true;
     }
+    void HelpOut() override
+    {
+        m_isDiscarded = true;
+        if (m_Food) m_Food->TriggerDiscard();
+    }
+    void Save() override
+    {
+        if (m_isDiscarded) KitchenStep::Save();
+    }
+
+private:
+    bool m_isDiscarded = false;
 };
 
 template <Guide guide, int food, class Next>
