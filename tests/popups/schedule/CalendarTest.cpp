@@ -25,7 +25,7 @@ struct Period
 // The game's own rows, for a player who has unlocked everything and comes each noon for ten years.
 TEST_F(CalendarTest, AnyDayIsAGoodDay)
 {
-    constexpr int FewestEvents = 5, MostPopupsAtOnce = 3;
+    constexpr int FewestEvents = 5, MostPopupsAtOnce = 3, ShortVisit = 4; // in levels
     constexpr days LongestRest(8 * 7), Year(366);
     RemoveTable("CD0_GConfig"); // the fixture's
     AddressableAssetManager::Instance().LoadConfigs();
@@ -49,6 +49,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
             const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
             if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
             if (!IsEvent(row)) continue;
+            EXPECT_LE(row.enterFightCount, ShortVisit) << row.resourceName << " doesn't invite who plays but a little";
             events += isOpen;
             hunts += isOpen && row.resourceName.starts_with("TreasureHunt_");
             isSeason |= isOpen && row.resourceName.starts_with("Season_");
