@@ -126,17 +126,13 @@ void ZQGiftBoxRewardView::ShowTitle(const std::string& title)
     Tween(node).Then(FadeTo(node, 1), FadeSeconds);
 }
 
-// Beside the box "chest_red" lies "chest_red_open". One without such a picture looks open already.
 void ZQGiftBoxRewardView::SetBoxSprite(const Sprite* sprite)
 {
     for (Image* image : {m_giftBoxImage.Get(), m_openBoxImage.Get()}) image->SetEnabled(sprite != nullptr);
     if (!sprite) return;
     m_giftBoxImage->SetSprite(sprite);
     m_giftBoxImage->SetNativeSize();
-
-    const Sprite::NameScope besideTheBox(sprite->Address());
-    const std::string open = sprite->Name() + "_open";
-    m_openBoxImage->SetSprite(Sprite::Exists(open) ? Sprite::Load(open) : sprite);
+    m_openBoxImage->SetSprite(OpenedGiftBox(sprite));
 }
 
 Task<> ZQGiftBoxRewardView::FlyBox(GiftBoxParam param)
