@@ -1,7 +1,8 @@
 // Diamonds, hearts and what they come in. Loose things are drawn around their middle, containers around their foot.
+import { coinHeap } from './coins.mjs';
 import {
     across, at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, glow, group, line, material, materials, mirrored, oval,
-    path, placed, radial, rect, rod, seededRandom, sideOf, solid, star, times,
+    path, picture, placed, radial, rect, rod, seededRandom, sideOf, solid, star, times,
 } from './screens.mjs';
 
 const { gold } = materials;
@@ -85,6 +86,19 @@ export function giftBox(paper, ribbon = gold) {
 }
 
 export const gift = (paper, ribbon = gold) => giftBox(paper, ribbon) + at(0, -60, giftLid(paper, ribbon));
+
+// What the reward view shows of a box NAME once it is open, as NAME_open: treasure, under a lid that springs up.
+export const openGift = (paper, ribbon = gold, sign = '') =>
+    picture(
+        200, 220,
+        at(92, 212,
+            glow(0, -76, 60, 44, '#fff0a0') +
+                at(17, -106, giftLid(paper, ribbon), 0.94, 15) +
+                solid('M-46-61-36-76H36L46-61z', material(paper.dark, paper.dark, paper.outline, paper.outline)) +
+                at(0, -60, coinHeap(82, 26, 0.5, 5) + placed(gem, [[-25, -13, 0.52, -18], [27, -12, 0.48, 16]]) + at(1, -22, goldStar, 0.66, -6)) +
+                giftBox(paper, ribbon) + at(0, -30, sign), 1.4),
+        { density: 1.5 },
+    );
 
 // Open, 124 wide and 122 high, and seen a little from the right.
 export function chest(wood, inside, lining = ruby, shine = '#9bf0ff') {

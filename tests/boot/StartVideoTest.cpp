@@ -1,6 +1,7 @@
 #include "boot/StartVideo.h"
 #include "boot/StartTest.h"
 #include "engine/drawing/PicturePainter.h"
+#include "engine/drawing/Screen.h"
 
 namespace
 {
@@ -42,19 +43,27 @@ TEST_F(StartVideoTest, TheLatestWaiterIsCalledOnceAtTheEndOrOnSkip)
     EXPECT_TRUE(GUserData::Instance().PlayedStartVideo());
 }
 
-TEST_F(StartVideoTest, TheFilmBeginsWithABlueSkyOverAGreenMeadow)
+TEST_F(StartVideoTest, TheFilmFillsEveryScreenFromABlueSkyToAGreenMeadow)
 {
-    const auto film = VideoDecoder::Load(Film);
-    ASSERT_TRUE(film);
-    EXPECT_EQ(film->Seconds(), 6);
-    const Texture* picture = film->PictureAt(0.4);
-    ASSERT_TRUE(picture);
     const auto strongestChannel = [](std::uint32_t pixel) {
         const auto channels = std::bit_cast<std::array<std::uint8_t, 4>>(pixel);
         return "RGB"[std::max_element(channels.begin(), channels.end() - 1) - channels.begin()];
     };
-    EXPECT_EQ(strongestChannel(picture->Pixels()[picture->Width() / 2]), 'B');
-    EXPECT_EQ(strongestChannel(picture->Pixels().back()), 'G');
+    const auto film = VideoDecoder::Load(Film);
+    ASSERT_TRUE(film);
+    EXPECT_EQ(film->Seconds(), 6);
+    PicturePainter painter;
+    for (const Vec2 screen : {Vec2{1280, 1024}, {1024, 768}, {1280, 720}, {1440, 720}, {1760, 720}})
+    {
+        Screen::SetSize(screen);
+        const Ref<StartVideo> video = Play();
+        Run(0.5);
+        game->Frame(FrameTime, &painter);
+        EXPECT_EQ(strongestChannel(painter.Pixels()[painter.Width() - 1]), 'B') << screen.x << "x" << screen.y;
+        EXPECT_EQ(strongestChannel(painter.Pixels().back()), 'G') << screen.x << "x" << screen.y;
+        video->GetNode().Destroy();
+    }
+    Screen::SetSize({1440, 720});
 }
 
 TEST_F(StartVideoTest, AFilmThatCannotBeReadCountsAsEnded)

@@ -78,8 +78,7 @@ void ZQGiftBoxRewardView::Bind(Binder& b)
     b.Node("gift_ani/container", m_giftAniAnimator);
     b.Animation("gift_ani/container", BoxOpens);
     b.Node("gift_ani/container/gift", m_giftBoxImage);
-    b.Node("gift_ani/container/opened/lid/clip/picture", m_lidImage);
-    b.Node("gift_ani/container/opened/body/clip/picture", m_bodyImage);
+    b.Node("gift_ani/container/opened/picture", m_openBoxImage);
     b.Node("gift_ani/container/content", m_rewardContainer);
     b.Node("btn", m_getButton);
     b.Node("trans", m_exchange);
@@ -127,15 +126,13 @@ void ZQGiftBoxRewardView::ShowTitle(const std::string& title)
     Tween(node).Then(FadeTo(node, 1), FadeSeconds);
 }
 
-// Any picture can open: the lid and the body are two clipped copies of it.
 void ZQGiftBoxRewardView::SetBoxSprite(const Sprite* sprite)
 {
-    for (Image* image : {m_giftBoxImage.Get(), m_lidImage.Get(), m_bodyImage.Get()})
-    {
-        image->SetEnabled(sprite != nullptr);
-        image->SetSprite(sprite);
-        if (sprite) image->SetNativeSize();
-    }
+    for (Image* image : {m_giftBoxImage.Get(), m_openBoxImage.Get()}) image->SetEnabled(sprite != nullptr);
+    if (!sprite) return;
+    m_giftBoxImage->SetSprite(sprite);
+    m_giftBoxImage->SetNativeSize();
+    m_openBoxImage->SetSprite(OpenedGiftBox(sprite));
 }
 
 Task<> ZQGiftBoxRewardView::FlyBox(GiftBoxParam param)

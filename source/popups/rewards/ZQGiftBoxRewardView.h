@@ -63,7 +63,7 @@ private:
 
     Ref<Node> m_animationBox, m_giftOpenPosition, m_maskNode;
     Ref<Animator> m_giftAniAnimator, m_rootAnimator;
-    Ref<Image> m_giftBoxImage, m_lidImage, m_bodyImage;
+    Ref<Image> m_giftBoxImage, m_openBoxImage;
     Ref<RewardRows> m_rewardContainer;
     Ref<CollectButton> m_getButton;
     Ref<ZQUILangText> m_titleText;

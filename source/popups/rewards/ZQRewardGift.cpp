@@ -1,5 +1,6 @@
 #include "popups/rewards/ZQRewardGift.h"
 
+#include "engine/assets/Sprite.h"
 #include "engine/drawing/SpriteRenderer.h"
 #include "engine/ui/Image.h"
 #include "framework/core/ZQDebug.h"
@@ -7,6 +8,14 @@
 #include <cmath>
 
 REGISTER_COMPONENT(ZQRewardGift);
+
+const Sprite* OpenedGiftBox(const Sprite* box)
+{
+    if (!box) return nullptr;
+    const Sprite::NameScope besideTheBox(box->Address());
+    const std::string open = box->Name() + "_open";
+    return Sprite::Exists(open) ? Sprite::Load(open) : box;
+}
 
 const Sprite* ZQRewardGift::GetGiftBoxSprite() const
 {

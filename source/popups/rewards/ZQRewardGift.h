@@ -13,6 +13,9 @@ struct GiftBoxParam
     float duration = 0.67f;
 };
 
+// What a box looks like once it is open: beside "chest_red" lies "chest_red_open". One without such a picture looks open already.
+const Sprite* OpenedGiftBox(const Sprite* box);
+
 // Marks the gift box on an event's screen: an image, or a sprite in the world.
 class ZQRewardGift final : public Component
 {

@@ -147,6 +147,30 @@ TEST_F(RewardViewsTest, RequestsWaitTheirTurnAndTheBarCountsEachAsItLands)
     ExpectAllGivenBack();
 }
 
+TEST_F(RewardViewsTest, ABoxOpensAsItsOwnOpenPicture)
+{
+    const std::string kit = "Assets/Duviriz/UI_Pub/", quest = "Assets/Duviriz/Act_TreasureQuest/page/",
+                      pass = "Assets/Duviriz/Act_GoldenTicket/page/";
+    const std::pair<std::string, std::string> boxes[] = {
+        {kit + "Sprites/icon/chest_red.png", kit + "Sprites/icon/chest_red_open.png"},
+        {kit + "Sprites/giftbox/gift6.png", kit + "Rewards/gift6_open.png"},
+        {quest + "gift_1005.png", quest + "gift_1005_open.png"},
+        {pass + "grand_chest.png", pass + "grand_chest.png"}, // is drawn open
+    };
+    for (const auto& [closed, open] : boxes)
+    {
+        const GiftBoxParam box{.Sprite = Sprite::Load(closed)};
+        Await(ZQGiftBoxRewardView::ShowRewardAnimation(box, RewardClaim::Grant({.diamond = 5}),
+                                                       {.autoCollection = true}));
+        Run(1.5);
+        const Node* picture = scene.Find<ZQGiftBoxRewardView>()->GetNode().Find("gift_ani/container/opened/picture");
+        ASSERT_TRUE(picture && picture->IsActive()) << closed;
+        EXPECT_EQ(picture->Get<Image>()->GetSprite()->Address(), open);
+        Run(3);
+    }
+    for (const std::string& fault : Faults()) EXPECT_TRUE(fault.starts_with("LoadAudioClip")) << fault;
+}
+
 TEST_F(RewardViewsTest, ACoveredDialogLetsOthersPassAndThenGoesOn)
 {
     Await(CommonRewardDialog::ShowDiamondReward(1));

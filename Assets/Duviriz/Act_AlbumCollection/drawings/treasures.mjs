@@ -6,19 +6,19 @@ import {
 } from '../../../../art/drawing/screens.mjs';
 import { bow, chest, crown, gem, gift, goldStar, heart, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 import { back } from './frame.mjs';
+import { packSign } from './pack.mjs';
 
 const { blue, gold, green, pink, red, teal, wood } = materials;
 
 const card = (x, y, turn, scale = 0.3) => at(x, y, back, scale, turn);
-const heapOfStars = placed(goldStar, [[-34, -6, 0.7, -20], [34, -6, 0.7, 18], [-12, -14, 0.86, -8], [16, -14, 0.82, 12]]);
 
-// Seen with what comes out of it, about 210 wide and 190 high.
-const opened = (timber, inside, lining, before = '') => shade(0, -2, 104, 16) + at(0, 0, rimmed(at(0, 0, chest(timber, inside, lining, '#ffe68a'), 1.45) + before, '#fffdf4', 3));
+// Each with the card pack that it holds, about 210 wide and 210 high.
+const opened = (timber, packLevel, lining, before) =>
+    shade(0, -2, 104, 16) + rimmed(at(0, 0, chest(timber, at(0, 4, coinHeap(104, 24, 0.5, 4)) + at(1, -47, packSign(packLevel), 0.76, 5), lining, '#ffe68a'), 1.38) + before, '#fffdf4', 3);
 export const starChests = [
-    opened(wood, at(0, 4, heapOfStars, 0.8), ruby, at(74, -12, goldStar, 0.8, 14)),
-    opened(blue, card(-26, -18, -16) + card(24, -20, 14) + at(0, 2, heapOfStars), violet, at(76, -14, goldStar, 0.9, 14) + at(-84, -12, gem, 0.8, -14)),
-    opened(violet, card(-34, -22, -20) + card(34, -24, 18) + card(0, -34, 2) + at(0, 2, heapOfStars, 1.05), ruby,
-        at(80, -14, goldStar, 1, 14) + at(-88, -14, gem, 0.94, -14) + at(-60, -8, gem, 0.66, 10)),
+    opened(wood, 1, ruby, at(74, -12, goldStar, 0.8, 14)),
+    opened(blue, 3, violet, at(76, -14, goldStar, 0.9, 14) + at(-84, -12, gem, 0.8, -14)),
+    opened(violet, 4, ruby, at(80, -14, goldStar, 1, 14) + at(-88, -14, gem, 0.94, -14) + at(-60, -8, gem, 0.66, 10)),
 ];
 
 // A paper bag that is too full to close, about 300 wide and 330 high.

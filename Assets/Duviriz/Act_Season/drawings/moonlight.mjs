@@ -6,7 +6,7 @@ import { carpets, clay, fruits, house, indigo, kitchen, lamps, sandstone, spices
 import { lagoon } from './tents.mjs';
 
 const dusk = down('#1e1050, #5a2490 .45, #f0785a');
-const moon = glow(0, 0, 110, 110, '#fff0c0') + disc(0, 0, 38, radial('#fffdf0, #ffe9b0'));
+const moon = glow(0, 0, 76, 76, '#fff0c0') + disc(0, 0, 38, radial('#fffdf0, #ffe9b0'));
 const far = (colour, places) => each(places, ([x, size]) => at(x, 0, path('M-30 0V-40C-38-66-14-74 0-92 14-74 38-66 30-40V0z', colour), size));
 
 // 1600 by 272. The title hides its middle.

@@ -146,7 +146,8 @@ export const mineScene = () => {
 // 110 by 110: from the first phase's box to the last one's.
 const woods = [['#e2a560', '#9a5a26', '#5c3014'], ['#cfdbe9', '#6f83a4', '#33435f'], ['#7ee0ff', '#2f7ad8', '#17458c'],
     ['#ff9ac8', '#c92f78', '#6e1044']];
-const chestOf = ([light, dark, outline]) => `<shape name="chest" light="${light}" dark="${dark}" edge="${outline}"/>`;
+const chestOf = ([light, dark, outline], shape = 'chest') => `<shape name="${shape}" light="${light}" dark="${dark}" edge="${outline}"/>`;
+const golden = ['#fff3b0', '#f0a41c', '#8f560a'];
 const jewel = tone => solid('M0-13 11 0 0 13-11 0z', tone, 2) + gleam('M-5 0l5-7', 2, 0.9);
 export const phaseBoxes = woods.map((colours, index) =>
     at(0, 6, at(-64, -64, chestOf(colours)), 0.8) + (index > 1 ? at(0, -23, jewel(index > 2 ? pink : teal), 0.9) : ''));
@@ -160,4 +161,5 @@ export const treasure =
     at(-14, -96, chest(material('#ff9ac8', '#d83a7c', '#9c1c58', '#5c0c34'), at(0, 14, coinHeap(104, 52, 0.5, 4)) + at(0, -50, crown, 1, -6) +
         placed(gem, [[-40, -10, 0.62, -16], [42, -12, 0.62, 14]]), lilac), 2.6) +
     each(strewnStones, ([shape, x, y, scale, turn]) => at(x, y, stone(shape), scale, turn));
-export const lastBox = at(0, 10, at(-64, -64, chestOf(['#fff3b0', '#f0a41c', '#8f560a'])), 0.82) + at(0, -34, crown, 0.7);
+export const lastBox = at(0, 10, at(-64, -64, chestOf(golden)), 0.82) + at(0, -34, crown, 0.7);
+export const openBoxes = [...woods, golden].map(colours => chestOf(colours, 'chest_open'));

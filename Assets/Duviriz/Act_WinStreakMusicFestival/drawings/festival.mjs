@@ -65,14 +65,25 @@ export const wideStage = () => {
     );
 };
 
-// The curtain's upper edge, which is drawn aside act by act.
-export const curtain = (width, height) => {
+// The curtain is drawn aside act by act: its folds are pressed together, and its gathered end keeps its shape.
+export const curtainEnd = 64;
+export const curtain = width => {
     const folds = across('#8a0c68, #ff6fc4 .2, #c41f8c .4, #ff4fb4 .62, #a01478 .84, #e83aa0');
-    const swag = index => path(`M${index * 160}-6h160v${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160} ${height * 0.4}z`, folds,
-        edge(neonPink.outline, 2)) +
-        line(`M${index * 160} ${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160 + 160} ${height * 0.4}`, gold.outline, 9) +
-        line(`M${index * 160} ${height * 0.4}Q${index * 160 + 80} ${height * 1.5} ${index * 160 + 160} ${height * 0.4}`, gold.base, 5);
-    return times(Math.ceil(width / 160), swag);
+    const count = 10, span = (width - 40) / count;
+    const swag = index => {
+        const hem = `M${40 + index * span} 31q${span / 2} 88 ${span} 0`;
+        return path(`${hem}V-6h${-span}z`, folds, edge(neonPink.outline, 2)) + line(hem, gold.outline, 9) + line(hem, gold.base, 5);
+    };
+    const gathered = 'M4-6H58Q60 30 43 62 56 84 58 116 32 126 4 116 6 84 19 62 2 30 4-6z';
+    const fringe = 'M5 114q26 10 52 0';
+    const tassel = line('M44 64q14 4 12 16', gold.outline, 5) + line('M44 64q14 4 12 16', gold.base, 2.5) +
+        at(55, 82, path('M-6 0H6Q7 14 10 25 0 29-10 25-7 14-6 0z', faceOf(gold), edge(gold.outline, 2)) + line('M-3 6-5 24M3 6 5 24', gold.outline, 1.2, faint(0.6)) + disc(0, 0, 6, faceOf(gold), edge(gold.outline, 2)));
+    return (
+        times(count, swag) +
+        path(gathered, folds, edge(neonPink.outline, 2.5)) + line('M20 0q2 34 9 58M42 0q-2 34-8 58M27 68Q18 90 20 112M36 68q9 22 8 44', neonPink.outline, 2, faint(0.5)) +
+        line(fringe, gold.outline, 9) + line(fringe, gold.base, 5) +
+        rect(15, 55, 32, 14, 6, faceOf(gold), edge(gold.outline, 2.2)) + tassel
+    );
 };
 
 // The whole festival, soft: 1600 by 1080, of which phones show the middle 720.

@@ -3,7 +3,7 @@ import { headerScenery } from '../../../../art/drawing/festive.mjs';
 import { headerFigure } from '../../../../art/drawing/outfits.mjs';
 import { at, picture } from '../../../../art/drawing/screens.mjs';
 import { drum, giftOnSpeaker, guitar, microphone, openGiftOnSpeaker, signStar, singer, singerFigure } from '../drawings/band.mjs';
-import { curtain, sky, spot, wideStage } from '../drawings/festival.mjs';
+import { curtain, curtainEnd, sky, spot, wideStage } from '../drawings/festival.mjs';
 
 const performer = drawing => picture(200, 200, at(100, 100, drawing), { density: 1.5 });
 
@@ -12,7 +12,7 @@ export default {
     figure: headerFigure(singerFigure, { width: 320, x: 165, rim: '#ffd0f4' }),
     stage: picture(1600, 432, wideStage(), { density: 1 }),
     spot: picture(320, 100, spot, { density: 1 }),
-    curtain: picture(1600, 84, curtain(1600, 78), { density: 1 }),
+    curtain: picture(1600, 124, curtain(1600), { density: 1, slice: `${curtainEnd},0,0,0` }),
     guitar: performer(guitar),
     drum: performer(drum),
     microphone: performer(microphone),

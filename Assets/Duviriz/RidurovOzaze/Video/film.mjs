@@ -3,21 +3,24 @@
 import { readFileSync } from 'node:fs';
 import { cookAtWork } from '../../../../art/drawing/cook.mjs';
 import {
-    at, contact, disc, down, each, faint, line, materials, path, placed, radial, rect, rod, seededRandom, sparkle, times,
+    at, blur, contact, disc, down, each, faint, group, line, materials, path, placed, radial, rect, rod, seededRandom, sparkle, times,
 } from '../../../../art/drawing/index.mjs';
 import { heart } from '../../../../art/drawing/treasure.mjs';
 import { svgOf } from '../../../../art/pictures.mjs';
 import { square } from '../../../../art/world_ground.mjs';
-import { bush, cloud, daisy, gulls, leaves, tree, tuft } from '../../GameMap/base/drawings/nature.mjs';
-import { balloon, cafeTable, couple, sailboat, streetLamp } from '../../GameMap/base/drawings/props.mjs';
+import { bush, cloud, daisy, gulls, leaves, sheep, tree, tuft } from '../../GameMap/base/drawings/nature.mjs';
+import { balloon, cafeTable, couple, family, sailboat, streetLamp } from '../../GameMap/base/drawings/props.mjs';
 import { drawings as town } from '../../GameMap/world_1/districts/seaside.mjs';
 import startScreen, { sittingCat } from '../../MainLoading/Sprites/pictures.mjs';
 import { appliances } from '../../RidurovOzaze_1_1/drawings/appliances.mjs';
 import { blueberry, cream, foods, strawberry } from '../../RidurovOzaze_1_1/drawings/foods.mjs';
 import { customer } from '../Customers/drawings/faces.mjs';
 
-export const film = { name: 'start', width: 1280, height: 640, framesPerSecond: 24, seconds: 6 };
-const middle = { x: film.width / 2, y: film.height / 2 };
+// Each screen shows the middle of a frame, at its full width: a tablet nearly all of it, a phone what is on the stage, and the
+// longest phones the stage without 58 pixels above and below. Places are those on the stage.
+export const film = { name: 'start', width: 1280, height: 1024, framesPerSecond: 24, seconds: 6 };
+const stage = { width: film.width, height: 640 };
+const middle = { x: stage.width / 2, y: stage.height / 2 };
 
 // ---- drawings
 
@@ -35,17 +38,17 @@ const distance =
 function meadow() {
     const random = seededRandom(5);
     const plaza = square(0, 182, 360, 78, '#f6dcc0').drawing;
-    const road = 'M70 236Q40 300-70 420H230Q190 300 190 230z';
+    const road = 'M70 236Q50 320-90 520H330Q190 340 190 230z';
     const cobble = () => {
-        const y = random(262, 350);
-        return rect(random(10, 150) - (y - 262) * 0.3, y, 20, 12, 6, random() < 0.5 ? '#eccb94' : '#fff6e2');
+        const y = random(262, 510);
+        return rect(120 + random(-1, 1) * (50 + (y - 262) * 0.55), y, 20, 12, 6, random() < 0.5 ? '#eccb94' : '#fff6e2');
     };
-    const flowers = times(60, index => at(random(-720, 720), random(60, 350), [tuft('#58a83c'), daisy('#fff'), tuft('#b4e878'), daisy('#ffb4d0'), daisy('#ffe86a')][index % 5], random(1.2, 2)));
+    const flowers = times(90, index => at(random(-720, 720), random(60, 500), [tuft('#58a83c'), daisy('#fff'), tuft('#b4e878'), daisy('#ffb4d0'), daisy('#ffe86a')][index % 5], random(1.2, 2)));
     return (
-        path('M-760 30Q-500-6-250 22T260 14 760 26V420H-760z', '#fce9b8') + line('M-760 28Q-500-8-250 20T260 12 760 24', '#fff', 7) +
-        path('M-760 52Q-500 14-250 42T260 34 760 44V420H-760z', down('#b4e070, #86cf54 .4, #5cb040')) +
-        placed(path('M-260 0Q0-70 260 0z', down('#fffcc878, #fffcc800 .85')), [[-430, 130], [420, 120], [-300, 300, 1.3], [560, 290, 1.2]]) +
-        flowers + path(road, '#c8a070') + at(0, -4, path(road, '#fbe6bc')) + times(18, cobble) + plaza
+        path('M-760 30Q-500-6-250 22T260 14 760 26V520H-760z', '#fce9b8') + line('M-760 28Q-500-8-250 20T260 12 760 24', '#fff', 7) +
+        path('M-760 52Q-500 14-250 42T260 34 760 44V520H-760z', down('#b4e070, #86cf54 .32, #5cb040 .8')) +
+        placed(path('M-260 0Q0-70 260 0z', down('#fffcc878, #fffcc800 .85')), [[-430, 130], [420, 120], [-300, 300, 1.3], [560, 290, 1.2], [-420, 440, 1.4], [470, 460, 1.4]]) +
+        flowers + path(road, '#c8a070') + at(0, -4, path(road, '#fbe6bc')) + times(44, cobble) + plaza
     );
 }
 
@@ -56,34 +59,38 @@ const shops = standing([
 const terrace = standing([
     [town.creperie, 0, 156, 1.38, 205], [cafeTable(materials.red, '#ffd23f'), -250, 206, 1.35, 70], [cafeTable(materials.teal, '#ff7a9a'), 262, 204, 1.35, 70],
     [streetLamp, -352, 196, 1.5, 20], [streetLamp, 366, 194, 1.5, 20], [couple, 170, 256, 1.5, 40], [tree('round', leaves.deep, materials.red), -560, 240, 1.7, 90], [tree('round', leaves.fresh), 600, 246, 1.8, 90],
+    [sheep, -330, 448, 2, 44], [sheep, -236, 474, 2.2, 48], [family, 56, 456, 2.3, 60],
 ], 0.9);
 const blossoms = [materials.red, materials.yellow, materials.pink, materials.lilac].map(({ base }) => bush(leaves.deep, base));
-const verge = placed(blossoms[0], [[-590, 330, 3]]) + placed(blossoms[1], [[-440, 350, 2.4]]) + placed(blossoms[2], [[-300, 372, 2.2]]) + placed(blossoms[3], [[590, 344, 2.9]]);
+const verge = placed(blossoms[0], [[-590, 330, 3]]) + placed(blossoms[1], [[-440, 350, 2.4]]) + placed(blossoms[2], [[-300, 372, 2.2]]) + placed(blossoms[3], [[590, 344, 2.9]]) +
+    placed(blossoms[2], [[-600, 500, 3.8], [430, 528, 3]]) + placed(blossoms[1], [[-470, 526, 3], [580, 506, 3.9]]);
 
 const sun = disc(0, 0, 320, radial('#fffbe0, #fff3b8cc .25, #ffd66b44 .6, #ffd66b00')) + disc(0, 0, 70, '#fffbdc');
 const rays = times(14, index => at(0, 0, path('M0 0L-56-500H56z', '#fff6c8'), 1, (index * 360) / 14));
 
+const awning = at(0, -300, '<shape name="Assets/Duviriz/MainLoading/Sprites/awning_top"/>', '1 38');
 const worktop =
+    at(-880, -146, '<shape name="start_counter"/>') + // its cupboards
     rect(-750, -120, 1500, 170, 0, down('#e6a764, #ffe0ae')) + line('M-750-118H750', '#a8642e', 5) +
     line('M-640-70h220M-330-92h160M120-80h240M470-50h200M-520 10h180M330 20h160', '#c98a4c', 3, faint(0.5)) +
-    rect(-750, 50, 1500, 70, 0, down('#c9803f, #a55a2a')) + line('M-750 48H750', '#fff1d6', 8);
+    line('M-750 48H750', '#fff1d6', 8);
 const pan = rod('M-70 0L-104-6', materials.steel.base, materials.steel.outline, 11) + rod('M-104-6L-206-26', materials.wood.base, materials.wood.outline, 17) + line('M-106-11l-94-18', materials.wood.light, 4, faint(0.8)) + appliances.pan[0];
 
 export const drawings = {
-    sky: layer(1400, 720, rect(-700, -360, 1400, 720, 0, down('#6fbdf5, #bfe4f5 .3, #ffe3ae .45, #ffb877')), 0.25),
+    sky: layer(1400, 1104, rect(-700, -552, 1400, 1104, 0, down('#4ba3ec, #6fbdf5 .17, #bfe4f5 .37, #ffe3ae .47, #ffb877')), 0.25),
     sun: layer(640, 640, sun, 0.5),
     cloud: layer(180, 90, at(0, 24, cloud()), 1.5),
     distance: layer(1520, 300, distance),
     sailboat: layer(100, 110, at(0, 45, sailboat(materials.red)), 1.5),
     balloon: layer(100, 140, at(0, 60, balloon(materials.red)), 1.5),
     gulls: layer(90, 50, at(0, 10, gulls), 1.5),
-    meadow: layer(1520, 840, meadow() + shops),
-    terrace: layer(1400, 700, terrace, 1.5),
-    verge: layer(1500, 800, verge),
+    meadow: layer(1520, 1040, meadow() + shops),
+    terrace: layer(1400, 1020, terrace, 1.5),
+    verge: layer(1500, 1060, verge),
     cat: layer(240, 240, at(-10, 108, contact(16, 4, 70, 16) + sittingCat, 1.1), 1.5),
 
-    kitchen: svgOf({ ...startScreen.kitchen_back, density: 0.5, drawing: `<filter id="soft"><feGaussianBlur stdDeviation="7"/></filter><g filter="url(#soft)">${startScreen.kitchen_back.drawing}</g>${rect(0, 0, 1760, 900, 0, '#ffdca8', faint(0.25))}` }),
-    counter: layer(1500, 240, worktop),
+    kitchen: layer(1760, 1200, at(-880, -300, group(awning + startScreen.kitchen_back.drawing, blur(7)) + rect(0, -300, 1760, 1200, 0, '#ffdca8', faint(0.25))), 0.5),
+    counter: layer(1500, 450, at(0, -105, worktop)),
     pan: layer(680, 200, at(0, -8, pan, 1.5)),
     plate: layer(300, 180, contact(3, 14, 128, 64) + at(0, 0, appliances.plate[0], 1.62)),
     crepe: layer(220, 130, at(0, 0, foods.crepe_golden, 1.7)),
@@ -99,7 +106,7 @@ export const drawings = {
     sparkle: layer(64, 64, sparkle(0, 0, 2.1)),
     rays: layer(1000, 1000, `<radialGradient id="g" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="480"><stop stop-color="#fff6c8"/><stop offset="1" stop-color="#fff6c8" stop-opacity="0"/></radialGradient>` + rays.replace(/fill="#fff6c8"/g, 'fill="url(#g)"'), 0.5),
     title: startSprite('title'),
-    flash: layer(1400, 720, rect(-700, -360, 1400, 720, 0, '#fff3d6'), 0.25),
+    flash: layer(1400, 1104, rect(-700, -552, 1400, 1104, 0, '#fff3d6'), 0.25),
 };
 
 // ---- timing
@@ -130,6 +137,8 @@ function morning(t) {
         at(0.1, { drawing: 'sun', x: 230, y: mix(330, 120, smooth(part(t, -0.4, 1.7))) }),
         at(0.2, { drawing: 'cloud', x: 960 + 24 * t, y: 96, scale: 1.3 }),
         at(0.2, { drawing: 'cloud', x: 330 + 16 * t, y: 66, scale: 0.8 }),
+        at(0.1, { drawing: 'cloud', x: 640 + 12 * t, y: -84, scale: 1.7 }),
+        at(0.1, { drawing: 'cloud', x: 130 + 10 * t, y: -110 }),
         at(0.4, { drawing: 'distance' }),
         at(0.4, { drawing: 'sailboat', x: 1010 - 10 * t, y: 290, scale: 0.7, turn: 3 * Math.sin(3 * t) }),
         at(0.5, { drawing: 'balloon', x: 1130 + 6 * t, y: 190 - 16 * t, scale: 0.9 }),
@@ -141,7 +150,7 @@ function morning(t) {
     ];
 }
 
-const stove = { x: 470, y: 508 }, plate = { x: 850, y: 508 };
+const stove = { x: 470, y: 520 }, plate = { x: 850, y: 520 };
 const toss = { from: 0.45, to: 1.45 }, toppings = 1.5, cheer = 2.1, titled = 2.6; // seconds into the shot
 
 function crepe(t) {
@@ -162,7 +171,7 @@ const panLift = t => 10 * arc(part(t, 0.1, 0.38)) - 56 * arc(part(t, 0.38, 0.8))
 
 function topping(t, drawing, order, x, y, turn = 0) {
     const start = toppings + 0.13 * order;
-    const height = 600 * (1 - part(t, start, start + 0.3) ** 2) + 16 * arc(part(t, start + 0.3, start + 0.46));
+    const height = 840 * (1 - part(t, start, start + 0.3) ** 2) + 16 * arc(part(t, start + 0.3, start + 0.46));
     return { drawing, x: plate.x + x, y: plate.y + y - height, turn };
 }
 
@@ -171,8 +180,8 @@ function guest(t, drawing, order) {
     const x = 700 + 215 * order;
     const rise = part(t, start + 0.3, start + 1.6);
     return [
-        { drawing, x, y: mix(600, 356, overshoot(part(t, start, start + 0.4))) + 4 * Math.sin(7 * t + 2 * order) },
-        { drawing: 'heart', x: x + 92 + 8 * Math.sin(6 * t + order), y: 300 - 60 * rise, scale: overshoot(part(rise, 0, 0.25)) * (1 + 0.08 * Math.sin(12 * t)) },
+        { drawing, x, y: mix(612, 372, overshoot(part(t, start, start + 0.4))) + 4 * Math.sin(7 * t + 2 * order) },
+        { drawing: 'heart', x: x + 92 + 8 * Math.sin(6 * t + order), y: 318 - 60 * rise, scale: overshoot(part(rise, 0, 0.25)) * (1 + 0.08 * Math.sin(12 * t)) },
     ];
 }
 
@@ -186,16 +195,16 @@ function sparkles(t) {
 }
 
 function cooking(t) {
-    const zoom = mix(1.16, 1, smooth(part(t, 0, 2.4)));
+    const zoom = mix(1.1, 1, smooth(part(t, 0, 2.4)));
     const title = overshoot(part(t, titled, titled + 0.45));
     const steam = (t * 0.9) % 1;
     const scene = [
-        { drawing: 'cook', x: 230, y: 296 + 0.3 * panLift(t) - 16 * arc(part(t, cheer, cheer + 0.35)), turn: 2 * Math.sin(3 * t) },
+        { drawing: 'cook', x: 230, y: 308 + 0.3 * panLift(t) - 16 * arc(part(t, cheer, cheer + 0.35)), turn: 2 * Math.sin(3 * t) },
         ...['farmer', 'artist', 'pilot'].flatMap((name, order) => guest(t, name, order)),
-        { drawing: 'counter', x: 640, y: 555 },
+        { drawing: 'counter', x: 640, y: 688 },
         { drawing: 'plate', ...plate },
         { drawing: 'pan', x: stove.x, y: stove.y + panLift(t), turn: 0.16 * panLift(t) },
-        { drawing: 'steam', x: stove.x + 20, y: 410 - 70 * steam, alpha: arc(steam) },
+        { drawing: 'steam', x: stove.x + 20, y: 422 - 70 * steam, alpha: arc(steam) },
         crepe(t),
         topping(t, 'cream', 0, 0, -34),
         topping(t, 'strawberry', 1, -56, 4, -20),
@@ -206,15 +215,16 @@ function cooking(t) {
         ...sparkles(t),
     ];
     return [
-        zoomed({ drawing: 'kitchen', x: 640, y: 290, scale: 0.86 }, stove, mix(1, zoom, 0.5)),
-        { drawing: 'rays', x: 700, y: 120, turn: 14 * t, alpha: part(t, titled, titled + 0.4) },
+        zoomed({ drawing: 'kitchen', x: 640, y: 173, scale: 0.86 }, stove, mix(1, zoom, 0.5)),
+        { drawing: 'rays', x: 700, y: 166, turn: 14 * t, alpha: part(t, titled, titled + 0.4) },
         ...scene.map(layer => zoomed(layer, stove, zoom)),
-        { drawing: 'title', x: 700, y: 112, scale: 0.72 * title },
+        { drawing: 'title', x: 700, y: 166, scale: 0.7 * title },
     ];
 }
 
 export function layersAt(t) {
     const cut = 1.9;
     const flash = Math.max(1 - part(t, 0, 0.25), 1 - Math.abs(t - cut) / 0.25);
-    return [...(t < cut ? morning(t) : cooking(t - cut)), { drawing: 'flash', ...middle, alpha: flash }];
+    const layers = [...(t < cut ? morning(t) : cooking(t - cut)), { drawing: 'flash', ...middle, alpha: flash }];
+    return layers.map(layer => ({ ...layer, y: layer.y + (film.height - stage.height) / 2 }));
 }

@@ -5,6 +5,7 @@
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/scene/ZQAnimatorExt.h"
 #include "popups/rewards/CommonRewardDialog.h"
+#include "popups/rewards/ZQRewardGift.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -38,6 +39,7 @@ void WinStreakCakeGiftBoxPopup::Bind(Binder& b)
     b.Node("gift_ani", _awardAnimator);
     b.Animation("gift_ani", "open");
     b.Node("gift_ani/gift", m_gift);
+    b.Node("gift_ani/opened", m_opened);
 }
 
 Task<> WinStreakCakeGiftBoxPopup::Show(const Sprite* box, RewardReceipt receipt)
@@ -47,6 +49,7 @@ Task<> WinStreakCakeGiftBoxPopup::Show(const Sprite* box, RewardReceipt receipt)
     {
         const InputBlock block;
         view->m_gift->SetSprite(box);
+        view->m_opened->SetSprite(OpenedGiftBox(box));
         co_await ZQAnimatorExt::PlayAsync(*view->_awardAnimator, "open");
         if (view) view->GetNode().Destroy();
     }

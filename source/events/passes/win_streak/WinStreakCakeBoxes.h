@@ -38,7 +38,7 @@ public:
 
 private:
     Ref<Animator> _awardAnimator;
-    Ref<Image> m_gift;
+    Ref<Image> m_gift, m_opened;
 };
 
 // The finished cake, when the last box has been collected.

@@ -1,6 +1,6 @@
 // What the dining car's scene places on the map: its ground is made in ../ground.mjs.
 import { at, ballOf, disc, down, edge, gleam, materials, picture, radial, times } from '../../../../../art/drawing/screens.mjs';
-import { box } from '../../drawings/box.mjs';
+import { box, openBox } from '../../drawings/box.mjs';
 
 const { gold, steel } = materials;
 
@@ -16,4 +16,5 @@ export default {
     level_yellow: level('#ffe27a, #f08c1c', gold),
     level_gray: level('#b8bccb, #7c8296', steel),
     gift: box,
+    gift_open: openBox,
 };

@@ -1,7 +1,7 @@
 // What the yacht's scene places on the map: its ground is made in ../ground.mjs.
 import { at, disc, down, edge, materials, path, picture, rimmed, star } from '../../../../../art/drawing/screens.mjs';
 import { balloon } from '../../drawings/balloon.mjs';
-import { boxes } from '../../drawings/boxes.mjs';
+import { boxes, openBoxes } from '../../drawings/boxes.mjs';
 import { foam } from '../../drawings/sea.mjs';
 import { coral, lifebuoy, marine, white, yacht } from '../../drawings/yacht.mjs';
 
@@ -17,5 +17,6 @@ export default {
     boat: picture(360, 244, at(190, 222, rimmed(yacht, '#ffffff', 2.4)), { density: 1.5 }),
     wake: picture(340, 60, at(170, 22, foam), { density: 1.5 }),
     ...boxes,
+    ...openBoxes,
     balloon: picture(240, 332, at(120, 328, balloon), { density: 1.25 }),
 };

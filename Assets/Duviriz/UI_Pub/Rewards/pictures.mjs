@@ -1,0 +1,16 @@
+// The kit's gift boxes, opened.
+import { at, material, materials } from '../../../../art/drawing/screens.mjs';
+import { gem, openGift, violet } from '../../../../art/drawing/treasure.mjs';
+
+const { blue, gold, green, red } = materials;
+const rose = material('#ffa8d0', '#f470ae', '#e8438c', '#86144e');
+const pearl = material('#ffffff', '#efe6ff', '#cdb4f4', '#5a2ca0');
+
+export default {
+    gift1_open: openGift(green),
+    gift2_open: openGift(blue),
+    gift3_open: openGift(violet),
+    gift4_open: openGift(red),
+    gift5_open: openGift(rose),
+    gift6_open: openGift(pearl, gold, at(0, 0, gem, 0.6)),
+};
