@@ -11,7 +11,7 @@ using namespace Creperie;
 
 namespace
 {
-// Ends with a double tap, which throws the food away.
+// Ends with two taps, which throw the food away. Here they needn't be quick.
 class DiscardStep : public KitchenStep
 {
 protected:
@@ -22,11 +22,15 @@ protected:
         if (!HasFailed()) guide.SetHandDoubleTouch();
     }
     bool OnTouchAuto() override { return false; }
+    bool OnTouchTarget() override { return std::exchange(m_isTapped, true) && OnTouchTarget_Double(); }
     bool OnTouchTarget_Double() override
     {
         if (m_Food) m_Food->TriggerDiscard();
         return true;
     }
+
+private:
+    bool m_isTapped = false;
 };
 
 template <Guide guide, int food, class Next>
