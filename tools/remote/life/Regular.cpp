@@ -326,7 +326,9 @@ bool Regular::LooksDownTheUpgrades()
 void Regular::Taps(Node& target)
 {
     if (Signs(target).colour == "phone_card" && target.Name() == "btn_confirm") m_habits.buys = false; // once is enough
-    Finger::Tap(View::CenterOnScreen(target));
+    const Vec2 point = View::CenterOnScreen(target);
+    Finger::AwaitAnswer(point);
+    Finger::Tap(point);
 }
 
 // Once all levels are won, he still saves up for upgrades. Each restaurant's sign on the map leads to its own.
