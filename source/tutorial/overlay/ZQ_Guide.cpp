@@ -248,9 +248,12 @@ void ZQ_Guide::OnTargetTouchCallback()
     if (!TakesTouches()) return;
     const CD2_1_Guide* row = m_CurrentGuide->Row();
     const EndsBy rule = row ? row->c : EndsBy::AutoNextWhenDone;
-    if (IsStuck()) m_CurrentGuide->HelpOut();
-    if (rule == EndsBy::ClickAnywhereContinue || rule == EndsBy::ClickAreaContinue_AnywhereClose || IsStuck())
-        return OnNext();
+    if (rule == EndsBy::ClickAnywhereContinue || rule == EndsBy::ClickAreaContinue_AnywhereClose) return OnNext();
+    if (IsStuck())
+    {
+        if (!NextIf(&ZQ_GuideCore::OnTouchTarget_Double)) OnNext();
+        return;
+    }
     if (rule != EndsBy::AutoNextWhenDone && NextIf(&ZQ_GuideCore::OnTouchAuto)) return;
     if (!NextIf(&ZQ_GuideCore::OnTouchTarget)) NextIf(&ZQ_GuideCore::OnTouchAny);
 }

@@ -45,7 +45,6 @@ public:
     virtual bool OnTouchBackground() { return false; }
     virtual bool OnTouchAny() { return false; }
     virtual bool OnTouchAuto() { return true; } // a tap that the row's rule lets go on
-    virtual void HelpOut() {} // after a long time one tap on the target is enough: do what the step asks for
 
     // ---- for the overlay
 
