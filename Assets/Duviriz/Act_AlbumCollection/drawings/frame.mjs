@@ -15,16 +15,12 @@ export const front =
     rect(-94, -124, 188, 192, 17, '#c98a48', faint(0.35)) +
     rect(-90, 67, 180, 58, 14, down('#ffe3b4, #fff0d2'), edge('#e0ac68', 1.8));
 
-// Where a card is missing: a pocket. Until a pack is opened, it has a lock.
-const lock =
-    line('M-19-8v-14a19 19 0 0 1 38 0v14', '#7a68ac', 13.5) + line('M-19-8v-14a19 19 0 0 1 38 0v14', '#f4f0ff', 8) +
-    round(rect(-31, -11, 62, 48, 12, down('#ffffff, #d8ccf4'), edge('#7a68ac', 3)), 4, '#4a2a8a') + disc(0, 9, 6.5, '#7a68ac') + line('M0 11v11', '#7a68ac', 6);
+// Where a card is missing: a pocket.
 export const pocket =
     sheet(down('#f4f0ff, #d9cff2'), '#9a88c8') + rect(-89, -121, 178, 242, 14, down('#a999d8, #c9bcec'), edge('#8a78bc', 1.6)) +
     rect(-88, -120, 176, 20, 10, down('#4a2a8a60, #4a2a8a00')) + rect(-79, -111, 158, 170, 10, 'none', edge('#f4f0ff', 2.4), 'stroke-dasharray="9 8"', faint(0.85)) +
     each([[-52, -80, 0.5], [54, -64, 0.34]], ([x, y, scale]) => at(x, y, path(star(5, 29, 15, 5), '#f4f0ff', faint(0.45)), scale)) +
     rect(-84, 66, 168, 55, 12, down('#e6defa, #f4f0ff'), edge('#9a88c8', 1.6));
-export const padlock = disc(0, 4, 56, radial('#ffffff .2, #ffffff80 .6, #ffffff00')) + at(0, 0, lock, 1.12);
 
 // Pales a pocket, so that those of golden cards stand out.
 export const veil = rect(-100, -132, 200, 264, 20, '#efeafc', faint(0.38));

@@ -18,7 +18,6 @@ void AlbumCardItemView::Bind(Binder& b)
     b.Node("ani/icon", m_icon);
     b.Node("ani/missing", m_missing);
     b.Node("ani/lock", m_lock);
-    b.Node("ani/padlock", m_padlock);
     b.Node("ani/mask_normal", m_maskNormal);
     b.Node("ani/gold_frame", m_goldFrame);
     b.Node("ani/new_flag", m_newFlag);
@@ -53,7 +52,6 @@ Task<> AlbumCardItemView::UpdateView(Face face)
     m_icon->GetNode().SetActive(isUp && isOwned);
     m_missing->GetNode().SetActive(isUp && !isOwned);
     m_lock->SetActive(!isUp || !isOwned);
-    m_padlock->SetActive(!isUp);
     m_goldFrame->SetActive(card.isGolden);
     m_maskNormal->SetActive(!card.isGolden && (!isUp || !isOwned));
     m_name->OnSetLanCfgId(album.GetCardName(card.id));

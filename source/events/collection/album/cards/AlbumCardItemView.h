@@ -38,7 +38,7 @@ private:
     Action<AlbumCardItemView*> m_onItemClicked;
     Ref<Animator> m_animator;
     Ref<Image> m_icon, m_missing;
-    Ref<Node> m_lock, m_padlock, m_maskNormal, m_goldFrame, m_newFlag;
+    Ref<Node> m_lock, m_maskNormal, m_goldFrame, m_newFlag;
     Ref<ZQUILangText> m_name;
     Ref<AlbumCardStar> m_star;
 };
