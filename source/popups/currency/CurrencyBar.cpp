@@ -267,8 +267,11 @@ void CurrencyBar::OnClickCoin()
 
 void CurrencyBar::OnClickDiamond()
 {
-    if (!TouchEnable()) return;
+    if (TouchEnable()) CurrencyHooks::openShop();
+}
+
+void CurrencyBar::OnShopSeen()
+{
     m_diamondClickTips->NeedShowTips = false;
     ForceUpdate();
-    CurrencyHooks::openShop();
 }

@@ -85,6 +85,7 @@ public:
 
     bool TouchEnable() const { return m_touchEnable && m_touchGuards == 0; }
     void SetTouchEnable(bool enable) { m_touchEnable = enable; } // prefer a CurrencyTouchOff
+    void OnShopSeen();                                           // the plus button of the diamonds loses its dot
 
     // ---- the heart that breaks after a lost level
 

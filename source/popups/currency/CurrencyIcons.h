@@ -70,7 +70,7 @@ private:
 
 // ---- the diamond field
 
-// The badge that invites to the shop. In each run of the game it stands in for the plus button, until the first tap.
+// The plus button with a dot. In each run of the game it stands in for the plain one, until the shop was seen.
 class DiamondClickTips final : public Component
 {
 public:
