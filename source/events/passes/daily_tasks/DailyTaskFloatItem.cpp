@@ -31,6 +31,7 @@ void DailyTaskFloatItem::Destroyed()
 
 void DailyTaskFloatItem::UpdateItem(PopupDataConfig& config)
 {
+    DailyTaskDataManager::Instance().SettleWeek(); // a week is only over while its gifts wait
     FloatItem::UpdateItem(config);
     const bool isOver = config.GetLeftCountDownTime() <= 0;
     m_finishText->SetActive(isOver);
