@@ -5,6 +5,8 @@
 #include "engine/scene/Scene.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/events/GameEvents.h"
+#include "framework/events/ZQEventDispatcher.h"
 #include "map/items/MapKitchenItem.h"
 #include "map/items/MapLevelItem.h"
 #include "map/items/MapMarkers.h"
@@ -160,11 +162,19 @@ void GameMapScene::UpdateStage(const MapStageConfig& stage)
 
 void GameMapScene::UpdateSpecialLevels()
 {
-    if (MapLevelItem* item = ItemOf(m_currentWorldConfig->FindBlueLevel())) item->SetIsBlueLevel(true);
     for (const MapLevelConfig* level : m_currentWorldConfig->GetPinkLevels())
         if (MapLevelItem* item = ItemOf(level)) item->SetIsPinkLevel(true);
-    for (const MapLevelConfig* level : m_currentWorldConfig->FindFlagLevels())
-        if (MapLevelItem* item = ItemOf(level)) item->SetIsFlagLevel(true);
+    UpdateEventLevels();
+}
+
+// The next level is blue, and others have flags, while an event asks for them.
+void GameMapScene::UpdateEventLevels()
+{
+    if (!m_currentWorldConfig) return;
+    if (MapLevelItem* item = ItemOf(m_currentWorldConfig->FindBlueLevel())) item->SetIsBlueLevel(true);
+    const MapLevels flagged = m_currentWorldConfig->FindFlagLevels();
+    for (const auto& [number, item] : m_cacheLevelItems)
+        item->SetIsFlagLevel(std::ranges::count(flagged, number, &MapLevelConfig::level) > 0);
 }
 
 // It points a beginner to each of the first levels.
@@ -224,4 +234,13 @@ bool GameMapScene::OnEscapePressed()
     return true;
 }
 
-void GameMapScene::Disabled() { PopupManager::Instance().ClearAllPopup(); }
+void GameMapScene::Enabled()
+{
+    ZQEventDispatcher::AddEventAction(GameEvents::UpdateMapFloatData, this, &GameMapScene::UpdateEventLevels);
+}
+
+void GameMapScene::Disabled()
+{
+    ZQEventDispatcher::RemoveEventAction(GameEvents::UpdateMapFloatData, this, &GameMapScene::UpdateEventLevels);
+    PopupManager::Instance().ClearAllPopup();
+}

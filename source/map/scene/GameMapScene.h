@@ -79,6 +79,7 @@ public:
     static Node& CreateReferenceUINode(const Node& worldNode);
 
     bool OnEscapePressed() override;
+    void Enabled() override;
     void Disabled() override;
     void Destroyed() override { ZQInputController::RemoveEscapeListener(this); }
 
@@ -94,6 +95,7 @@ private:
     void UpdateLevelTipArrow();
     void UpdatePlayerPin();
     void UpdateSpecialLevels();
+    void UpdateEventLevels();
     void UpdateStageGiftBox();
     MapLevelItem* ItemOf(const MapLevelConfig* level) const;
 
