@@ -5,8 +5,6 @@
 #include "shop/products/ShopDataManager.h"
 #include "ui/binding/Binder.h"
 
-REGISTER_COMPONENT(PackFloatItem);
-
 void PackFloatItem::Bind(Binder& b)
 {
     FloatItem::Bind(b);

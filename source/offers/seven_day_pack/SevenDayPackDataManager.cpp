@@ -51,8 +51,10 @@ const std::array<Row, SevenDayPackDataManager::Days>& SevenDayPackDataManager::G
 bool SevenDayPackDataManager::IsPackPurchased()
 {
     const ShopDataConfig* product = PackShopDataConfig();
-    return product && product->IsPurchased();
+    return HasGiftsLeft() || (product && product->IsPurchased());
 }
+
+bool SevenDayPackDataManager::HasGiftsLeft() { return GetPackPurchaseTime() && !IsAllRewardObtained(); }
 
 void SevenDayPackDataManager::UpdatePackPurchaseTime(Claimed claimed)
 {
@@ -99,6 +101,12 @@ const Row* SevenDayPackDataManager::TodaysReward()
 {
     const auto found = std::ranges::find(GetRewardDatas(), GetCurrentRewardDayIndex(), &Row::dayIndex);
     return found == GetRewardDatas().end() ? nullptr : &*found;
+}
+
+bool SevenDayPackDataManager::IsTodaysRewardDue()
+{
+    const Row* today = TodaysReward();
+    return today && !today->IsAwardObtained();
 }
 
 std::vector<const Row*> SevenDayPackDataManager::GetOverdueRewardDatas()

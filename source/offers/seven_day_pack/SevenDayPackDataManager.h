@@ -26,8 +26,8 @@ struct SevenDayPackRewardData
     void ResetAwardStatus() const;
 };
 
-// The seven-day pack: after its purchase there is something to claim each day. A missed day can be made up for by an ad,
-// until the seven days are over.
+// The seven-day pack: after its purchase there is something to claim each day. A missed day can be made up for by an ad, also
+// when the seven days are over: the pack stays until it is empty.
 class SevenDayPackDataManager final : public SingleTon<SevenDayPackDataManager>
 {
 public:
@@ -44,6 +44,7 @@ public:
     // ---- the purchase
 
     static bool IsPackPurchased();
+    static bool HasGiftsLeft(); // bought, and not all collected. The product itself is for sale again after a month
     enum class Claimed { Keep, Forget };
     static void UpdatePackPurchaseTime(Claimed claimed); // it is bought now
 
@@ -53,6 +54,7 @@ public:
     static int GetCurrentRewardDayIndex();                  // 1 on the day of the purchase; 0 or less: nothing is due
     static DateTime GetRewardDeadline();                    // the midnight after the last day
     static const Row* TodaysReward();                       // null when there is none
+    static bool IsTodaysRewardDue();
     static std::vector<const Row*> GetOverdueRewardDatas(); // missed, earliest first
     static bool IsAllRewardObtained();
 

@@ -19,7 +19,7 @@ void TellOfRestore(const ShopDataConfig&, const PayOrigin& origin)
 }
 } // namespace
 
-// Once the pack is bought, its row stays until the last day, beyond the offer's own end.
+// Once the pack is bought, its row stays until all is collected, beyond the offer's own end.
 class ZQSevenDayPackPopupPolicy final : public ZQPopupPolicyBase
 {
 public:
@@ -32,22 +32,26 @@ public:
     {
         return "Assets/Duviriz/UI_Float/Prefab/items/" + Pack::GetCurrentPackName();
     }
+    // It reminds of today's gift, not of the others.
+    bool HasGiftToHandOut(Row&) const override { return Pack::IsTodaysRewardDue(); }
+    bool CanShowPopup(Row&) const override { return !Pack::IsPackPurchased() || Pack::IsTodaysRewardDue(); }
     std::optional<bool> CheckActivityDate(Row&) const override
     {
-        const bool hasDaysLeft =
-            Pack::IsPackPurchased() && ZQTimeSystem::GetCurrentDateTime() < Pack::GetRewardDeadline();
-        return hasDaysLeft ? std::optional(true) : std::nullopt;
+        return Pack::HasGiftsLeft() ? std::optional(true) : std::nullopt;
     }
+    // After the seven days there is none: what is missed waits.
     std::optional<int> GetCountDownHours(Row& row) const override
     {
         const bool hasDates = !row.availableDate.empty() && !row.expireDate.empty();
-        if (row.count_down != 0 || !hasDates || !Pack::IsPackPurchased()) return {};
+        if (row.count_down != 0 || !hasDates || !Pack::HasGiftsLeft()) return {};
+        if (ZQTimeSystem::GetCurrentDateTime() >= Pack::GetRewardDeadline()) return 0;
         const auto hours = (Pack::GetRewardDeadline() - row.GetAvailableDateTime()) / std::chrono::hours(1);
         return std::max(static_cast<int>(hours), 0);
     }
-    // The flag and the count-down are of an earlier run.
+    // The flag and the count-down may be of an earlier run.
     std::optional<bool> CheckActivityFinished(Row& row) const override
     {
+        if (Pack::HasGiftsLeft()) return false;
         const std::int64_t start = row.GetCountDownStartTime();
         if (start == 0 || ZQTimeSystem::DateTimeOf(start) >= row.GetAvailableDateTime()) return {};
         row.ResetActivityFinishStatus();
@@ -55,6 +59,26 @@ public:
         return false;
     }
 };
+
+// Before the purchase it says how much is off, and then what waits: today's gift, or one that was missed.
+class SevenDayPackFloatItem final : public PackFloatItem
+{
+public:
+    void UpdateItem(PopupDataConfig& config) override
+    {
+        PackFloatItem::UpdateItem(config);
+        ShowMark(Pack::IsTodaysRewardDue()               ? Mark::Claim
+                 : Pack::GetOverdueRewardDatas().empty() ? Mark::None
+                                                         : Mark::News);
+    }
+
+private:
+    const ShopDataConfig* ReducedProduct() override
+    {
+        return Pack::IsPackPurchased() ? nullptr : PackFloatItem::ReducedProduct();
+    }
+};
+REGISTER_COMPONENT(SevenDayPackFloatItem);
 
 PLUG_IN(SevenDayPack)
 {

@@ -77,11 +77,11 @@ void SevenDayPackPopup::OnBought(const ShopDataConfig&)
 
 void SevenDayPackPopup::UpdateView()
 {
-    constexpr int WhatItIs = 9303282, ComeBack = 9303283;
+    constexpr int WhatItIs = 9303282, ComeBack = 9303283, OnlyMissedDays = 9303284;
     if (IsDestory()) return;
     const bool isBought = Pack::IsPackPurchased();
     for (std::size_t i = 0; i < m_days.size(); i++) m_days[i]->Init(Pack::GetRewardDatas()[i]);
-    m_descriptionText->OnSetLanCfgId(isBought ? ComeBack : WhatItIs);
+    m_descriptionText->OnSetLanCfgId(!isBought ? WhatItIs : Pack::TodaysReward() ? ComeBack : OnlyMissedDays);
     Sell(*m_offer, Pack::PackShopDataConfig());
     m_btnPurchase->SetActive(!isBought);
     UpdateButtons();
@@ -128,7 +128,11 @@ Task<> SevenDayPackPopup::Claim(const SevenDayPackRewardData* day)
         UpdateView();
         co_await m_days[day->dayIndex - 1]->ShowCollection();
     }
-    if (!Pack::IsAllRewardObtained()) co_return;
-    OnClose();
+    if (Pack::IsAllRewardObtained()) OnClose();
+}
+
+void SevenDayPackPopup::OnClosed()
+{
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
+    PackPopup::OnClosed();
 }

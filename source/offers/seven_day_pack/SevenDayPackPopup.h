@@ -22,6 +22,7 @@ public:
 
 private:
     void OnRemoved() override;
+    void OnClosed() override;
     void OnDataAssigned() override;
     void OnBought(const ShopDataConfig&) override;
 
