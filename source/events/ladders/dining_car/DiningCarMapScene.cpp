@@ -48,9 +48,9 @@ Task<> DiningCarMapScene::ShowLesson()
     co_await dismissed;
 }
 
-bool DiningCarMapScene::IsLevelOffered() const
+std::shared_ptr<ZQUIDialog> DiningCarMapScene::StartPopup() const
 {
-    return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_DiningCar>() != nullptr;
+    return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_DiningCar>();
 }
 void DiningCarMapScene::OpenLevelPopup() { ZQ_Popup_Level_DiningCar::Show("DiningCarMapScene"); }
 Task<> DiningCarMapScene::ShowComplete(Action<> leave) { return DiningCarCompletePopup::Show(leave); }

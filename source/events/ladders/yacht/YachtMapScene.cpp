@@ -121,7 +121,10 @@ Task<> YachtMapScene::ShowLesson()
     co_await MapGuide::Show(LevelButton, &m_start->GetNode());
 }
 
-bool YachtMapScene::IsLevelOffered() const { return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>() != nullptr; }
+std::shared_ptr<ZQUIDialog> YachtMapScene::StartPopup() const
+{
+    return ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Yacht>();
+}
 void YachtMapScene::OpenLevelPopup()
 {
     if (TheYacht().LevelToPlay() <= YachtDataManager::LastLevel) m_start->OnStartButtonClicked();

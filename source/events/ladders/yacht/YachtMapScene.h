@@ -23,7 +23,7 @@ private:
     Task<> HandOutPrize() override;
     Task<> Travel() override;
     Task<> ShowLesson() override;
-    bool IsLevelOffered() const override;
+    std::shared_ptr<ZQUIDialog> StartPopup() const override;
     Task<> ShowComplete(Action<> leave) override;
     void GiftBoxClickCallback(VoyageGift* gift) override;
 

@@ -5,6 +5,7 @@
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "presentation/camera/ActCameraController.h"
+#include "ui/dialogs/ZQUIDialog.h"
 #include "ui/screen/UIMainCamera.h"
 #include "ui/tips/FloatTips.h"
 
@@ -44,6 +45,13 @@ void VoyageMapScene::Started()
 
 void VoyageMapScene::UpdateView() { UpdateLevels(); }
 
+Task<> VoyageMapScene::ShowNextRun()
+{
+    UpdateView();
+    co_await NextFrame(); // the schedule notes the new run only after it has told of it
+    if (const auto popup = StartPopup()) popup->OnClose(Action<>(this, &VoyageMapScene::OpenLevelPopup));
+}
+
 Task<> VoyageMapScene::Arrive()
 {
     constexpr int EventIsOver = 9303161;
@@ -62,7 +70,7 @@ Task<> VoyageMapScene::Arrive()
     }
     co_await ShowAutomaticPopups(PopupManager::Position::Right);
     co_await RunStep([this] { return ShowLesson(); });
-    if (!IsLevelOffered()) OpenLevelPopup();
+    if (!StartPopup()) OpenLevelPopup();
 }
 
 std::optional<Voyage::Prize> VoyageMapScene::ClaimPrize()

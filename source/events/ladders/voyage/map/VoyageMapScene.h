@@ -5,6 +5,7 @@
 #include "popups/rewards/ZQRewardGift.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 
+class ZQUIDialog;
 struct CommomRewardData;
 
 // A prize on a ladder's map. A tap shows what it holds.
@@ -28,6 +29,7 @@ public:
     static VoyageMapScene* Of(const Voyage& voyage); // null while it isn't shown
     void Started() override;
     virtual void UpdateView();
+    Task<> ShowNextRun(); // a start popup that is open offers its first level, and not one of the run before
 
 protected:
     explicit VoyageMapScene(Voyage& voyage) : m_voyage(voyage) {}
@@ -38,7 +40,7 @@ protected:
     virtual Task<> HandOutPrize() = 0; // calls ClaimPrize; does nothing when none is due
     virtual Task<> Travel() { co_return; }
     virtual Task<> ShowLesson() = 0;
-    virtual bool IsLevelOffered() const = 0;
+    virtual std::shared_ptr<ZQUIDialog> StartPopup() const = 0; // null while none is open
 
     virtual Task<> ShowComplete(Action<> leave) = 0;
     virtual void GiftBoxClickCallback(VoyageGift* gift) = 0;

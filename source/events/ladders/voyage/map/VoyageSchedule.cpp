@@ -17,7 +17,7 @@ void BeginNextRun(Voyage& voyage)
 {
     voyage.PayRemaining();
     voyage.StartNextRun();
-    if (VoyageMapScene* map = VoyageMapScene::Of(voyage)) map->UpdateView();
+    if (VoyageMapScene* map = VoyageMapScene::Of(voyage)) map->ShowNextRun();
 }
 
 // The last level may have been won minutes before the end.
