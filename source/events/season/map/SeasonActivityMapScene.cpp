@@ -157,9 +157,8 @@ void SeasonActivityMapScene::UpdateRankingUI()
     SeasonRankingManager& ranking = SeasonRankingManager::Instance();
     const bool isShown = !ranking.IsActivityInValid() && TheSeason().GetCurrentPassLevelCount() >= 1;
     _rankingNode->SetActive(isShown);
-    if (!isShown) return;
-    _rankingText->SetText(std::to_string(ranking.GetCurrentUserRanking()));
-    ShowTimeLeft();
+    if (isShown) _rankingText->SetText(std::to_string(ranking.GetCurrentUserRanking()));
+    ShowTimeLeft(); // also to notice the end
 }
 
 void SeasonActivityMapScene::ShowTimeLeft()
@@ -176,6 +175,8 @@ void SeasonActivityMapScene::OnSeasonEnded()
 {
     m_isCountingDown = false;
     UpdateView();
+    if (const auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Season>())
+        popup->OnClose(Action<>(this, &SeasonActivityMapScene::OpenLevelPopup));
 }
 
 void SeasonActivityMapScene::UpdateRoleStatus()
@@ -190,7 +191,17 @@ void SeasonActivityMapScene::UpdateRoleStatus()
 
 // ---- buttons
 
-void SeasonActivityMapScene::OpenLevelPopup() { ZQ_Popup_Level_Season::Show(); }
+// After the season's end a level would count for nothing.
+void SeasonActivityMapScene::OpenLevelPopup()
+{
+    if (!IsSeasonOver())
+        ZQ_Popup_Level_Season::Show();
+    else if (TheSeason().GetCurrentPassLevelCount() >= 1)
+        ShowRanking();
+    else
+        OnReturnClicked();
+}
+
 void SeasonActivityMapScene::OnRankingClicked() { ShowRanking(); }
 void SeasonActivityMapScene::OnBtnWheelClicked() { SceneWheelItem::OpenWheel(); }
 void SeasonActivityMapScene::OnTipsClicked() { SeasonActivityActivityTips::ShowTips(); }
