@@ -34,6 +34,7 @@ public:
     float ProgressOf(const ZQLocRankDataAI& row) const;        // on the way to the target, from 0 to 1
     bool IsWon() const;
     bool IsLost() const;
+    bool ExsitNotObtainedAward(bool) const override { return IsWon(); }
     void IncreaseCurrentUserScore(int score) { AddScore(score); }
 
     // ---- the opening

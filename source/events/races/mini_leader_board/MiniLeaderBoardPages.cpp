@@ -206,17 +206,16 @@ void MiniLeaderBoardMainPage::OnDataAssigned()
 void MiniLeaderBoardMainPage::UpdateView()
 {
     MiniLeaderBoardManager& board = TheMiniBoard();
-    const bool isEventOver =
-        board.DaysOpen() > DaysOfAnOpening || (board.DaysOpen() == DaysOfAnOpening && board.IsLost());
+    const bool canJoin = Config()->IsAvailable(), isRaceOver = board.DaysOpen() > DaysOfAnOpening || board.IsLost();
     const bool isRunning = board.GetCurrentRankState() == ZQLocRankState::Running;
     _phaseText->OnSetText(board.ShownPhase());
     _targetText->SetText(std::to_string(board.GetCurrentRankTargetScore()));
-    _btnPlay->SetActive(isRunning && Config()->IsAvailable() && board.DaysOpen() <= DaysOfAnOpening);
+    _btnPlay->SetActive(isRunning && canJoin && !isRaceOver);
     NeedReStartRank = board.IsWon() || board.IsLost();
     _descriptionText->OnSetLanCfgId(
         board.IsWon()    ? board.ShownPhase() < MiniLeaderBoardManager::Boards ? WonText : LastPhaseWonText
-        : isEventOver    ? EventOverText
-        : board.IsLost() ? LostText
+        : !canJoin       ? EventOverText
+        : isRaceOver     ? LostText
                          : BeforeRaces + board.ShownPhase());
 }
 

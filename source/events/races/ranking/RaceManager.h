@@ -69,7 +69,7 @@ public:
     const RankingRewardConfig* RewardOf(int rank) const;
     int GetCurrentPhase() const; // milestones reached
     float PhaseProgress() const; // of the bar, in percent: each milestone has an equal share
-    bool ExsitNotObtainedAward(bool checkRankingReward) const;
+    virtual bool ExsitNotObtainedAward(bool checkRankingReward) const;
     std::optional<RewardReceipt> Claim(const RankingRewardConfig& phase);
     // The end of a race whose row has closed: pays the final rank and wipes the event, in one step. None if the rank isn't paid.
     std::optional<RewardReceipt> Settle();

@@ -38,7 +38,8 @@ void RaceFloatItem::UpdateRedDot() const { ShowMark(CurrentMark()); }
 FloatItem::Mark RaceFloatItem::CurrentMark() const
 {
     if (!m_race.NeedRedDot()) return Mark::None;
-    return m_race.GetCurrentRankState() > ZQLocRankState::Running ? Mark::Claim : Mark::News;
+    const bool isOver = m_race.GetCurrentRankState() > ZQLocRankState::Running;
+    return isOver && m_race.ExsitNotObtainedAward(/*checkRankingReward=*/true) ? Mark::Claim : Mark::News;
 }
 
 void RaceFloatItem::ClearRedDot(RaceManager& race)

@@ -30,7 +30,7 @@ protected:
         bool hasRank;
     };
     virtual Look CurrentLook() const = 0;
-    virtual Mark CurrentMark() const; // until its page has been seen: it can be joined, or it is over and pays
+    virtual Mark CurrentMark() const; // until its page has been seen: it can be joined or is over, and whether it pays
     virtual void OpenRace() = 0;
 
     RaceManager& m_race;
