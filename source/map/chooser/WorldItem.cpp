@@ -21,9 +21,8 @@ void WorldItem::Bind(Binder& b)
     b.Node("", m_animator);
     b.Node("world_icon", m_worldIcon);
     b.Node("world_icon/world_title/txt_name", m_title);
-    b.Node("world_icon/key_bg/txt", m_keyCountText);
-    b.Node("world_icon/key_bg/key", m_keyIcon);
-    b.Node("world_icon/key_bg/star", m_starIcon);
+    b.Node("world_icon/key_bg", m_stars);
+    b.Node("world_icon/key_bg/txt", m_starCountText);
     b.Node("world_icon/lock", m_lockNode);
     b.Node("world_icon/lock", m_lockAnimator);
     b.Node("world_icon/download", m_downloadNode);
@@ -52,22 +51,20 @@ void WorldItem::UpdateView()
     m_title->OnSetLanCfgId(m_config->name);
     m_worldIcon->SetColor(isUnlocked ? Color() : Color{Dimmed, Dimmed, Dimmed, 1});
     m_lockNode->SetActive(!isUnlocked);
-    ShowProgress(isUnlocked);
+    ShowStars(isUnlocked);
 
     const bool needsPack = !m_config->IsPackReady();
     m_downloadNode->SetActive(needsPack && isUnlocked);
     if (needsPack) DownloadPack();
 }
 
-// Every card counts to the keys and stars of a world of three kitchens, whatever its own has.
-void WorldItem::ShowProgress(bool isUnlocked)
+// Every card counts to the stars of a world of three kitchens, whatever its own has. The keys that open a locked world are
+// counted on its sign on the map.
+void WorldItem::ShowStars(bool isUnlocked)
 {
-    constexpr int KeysOfAWorld = 120, StarsOfAWorld = 360;
-    m_starIcon->SetActive(isUnlocked);
-    m_keyIcon->SetActive(!isUnlocked);
-    m_keyCountText->SetText(isUnlocked
-                                ? Format("{0}/{1}", m_config->GetCurrentStarCount(), StarsOfAWorld)
-                                : Format("<color=red>{0}</color>/{1}", m_config->GetCurrentKeyCount(), KeysOfAWorld));
+    constexpr int StarsOfAWorld = 360;
+    m_stars->SetActive(isUnlocked);
+    m_starCountText->SetText(Format("{0}/{1}", m_config->GetCurrentStarCount(), StarsOfAWorld));
 }
 
 void WorldItem::ShowInAnimation() { m_animator->Play(CardComesIn); }

@@ -36,7 +36,7 @@ public:
     Node& GetNameNode() const;
 
 private:
-    void ShowProgress(bool isUnlocked);
+    void ShowStars(bool isUnlocked);
     void OnItemClicked();
     void DownloadPack();
     void ShowTimeOut();
@@ -44,7 +44,7 @@ private:
     const MapWorldConfig* m_config = nullptr;
     Action<WorldItem&> m_clickCallback;
     Ref<Image> m_worldIcon;
-    Ref<ZQUILangText> m_title, m_keyCountText, m_downloadProgressText;
-    Ref<Node> m_keyIcon, m_starIcon, m_lockNode, m_downloadNode;
+    Ref<ZQUILangText> m_title, m_starCountText, m_downloadProgressText;
+    Ref<Node> m_stars, m_lockNode, m_downloadNode;
     Ref<Animator> m_animator, m_lockAnimator;
 };
