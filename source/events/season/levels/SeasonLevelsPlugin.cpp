@@ -81,10 +81,11 @@ class ZQ_Popup_LeftIcon_SeasonPlacement final : public ZQ_Popup_LeftIcon
 struct ZQ_ActFightConfirmCheck_Season final : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
+    bool IsOwnLevel() const override { return levelType == LevelType::Season; }
     LostItems OnCheckActConfirmLostItem() const override
     {
         const ZQ_FightDataManager* run = TheLevel().FightData();
-        if (levelType != LevelType::Season || !run) return {};
+        if (!IsOwnLevel() || !run) return {};
         LostItems items;
         if (TheSeasonRace().IsWinstreakMode())
             items.push_back({.Icon = SeasonIcons::RankScore,

@@ -5,7 +5,7 @@
 
 // What the run has collected on the top bar for one event. Only a win would credit it, so there is nothing to take.
 template <ZQ_FightActType Type>
-struct CollectionCheck final : ZQ_ActFightConfirmCheck
+struct CollectionCheck : ZQ_ActFightConfirmCheck
 {
     using ZQ_ActFightConfirmCheck::ZQ_ActFightConfirmCheck;
     LostItems OnCheckActConfirmLostItem() const override

@@ -24,7 +24,8 @@ LevelLosses LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState end)
             LostItems items = event->OnCheckActConfirmLostItem();
             if (items.empty()) return;
             items.front().Panel = event->OnGetActConfirmLostProgressPrefab();
-            std::ranges::move(items, std::back_inserter(losses.items));
+            const auto place = event->IsOwnLevel() ? losses.items.begin() : losses.items.end();
+            losses.items.insert(place, std::move_iterator(items.begin()), std::move_iterator(items.end()));
             losses.events.push_back(event);
         });
     }

@@ -25,7 +25,7 @@ struct Member
                                                                  ZQ_FightResultState)>
         make;
 };
-// The most painful loss comes first.
+// After those of the running level's own event, the most painful loss comes first.
 inline PlugList<Member> checks{// progress
                                "Cake", "Music", "DiningCar", "Yacht",
                                // items

@@ -19,6 +19,8 @@ public:
 
     // Decides for the two others, which are only called when it returns something: nothing is taken that isn't shown.
     virtual LostItems OnCheckActConfirmLostItem() const = 0;
+    // The running level is one of the event's own. What it loses is then shown first.
+    virtual bool IsOwnLevel() const { return false; }
     // The first item's panel, if it is progress.
     virtual std::string OnGetActConfirmLostProgressPrefab() const { return {}; }
     // Takes what the player had before this level. What only a win would have brought needs no taking.

@@ -16,10 +16,11 @@ struct VoyageCheck : ZQ_ActFightConfirmCheck
     LostItems OnCheckActConfirmLostItem() const override
     {
         const Voyage& voyage = Manager::Instance();
-        const bool isAtStake = levelType == voyage.levelType || (isQuit && voyage.IsOpen());
+        const bool isAtStake = IsOwnLevel() || (isQuit && voyage.IsOpen());
         if (!isAtStake || !voyage.HasProgressToLose()) return {};
         return {{.Icon = Panel::Icon, .Count = voyage.LevelToPlay() - voyage.LevelAfterFall()}};
     }
+    bool IsOwnLevel() const override { return levelType == Manager::Instance().levelType; }
     std::string OnGetActConfirmLostProgressPrefab() const override { return Panel::Prefab; }
     void OnClearActData() const override { Manager::Instance().FallBack(); }
 };

@@ -4,7 +4,8 @@
 
 class Text;
 
-// The cake's bar with its three boxes, which drains again and again to show what leaving would cost.
+// The cake's bar, which drains again and again to show what leaving would cost, with those of its three boxes that the player
+// doesn't have yet.
 class ConfirmProgress_Cake final : public ConfirmProgress_Act
 {
 public:
@@ -16,7 +17,7 @@ private:
 
     struct Gift
     {
-        Ref<Node> m_Icon, m_Tick;
+        Ref<Node> m_Icon;
         Ref<Text> m_Count;
     };
     void SetWidth(float width);
