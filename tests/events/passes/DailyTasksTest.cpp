@@ -1,6 +1,7 @@
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "events/passes/daily_tasks/DailyTaskDialog.h"
 #include "map/progress/MapDataManager.h"
+#include "player/stores/GUserFightData.h"
 #include "popups/schedule/ScheduleTest.h"
 
 namespace
@@ -39,6 +40,15 @@ protected:
 
     DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
 };
+
+TEST_F(DailyTasksTest, NobodyIsAskedForUpgradesThatAreNotForSale)
+{
+    SetToday("1,2,3,4"); // only the upgrades are left to draw
+    for (int upgrade = 1; upgrade < 1000; upgrade++) GUserFightData::Instance().SetUpgradeStar(1, 1, upgrade, 3);
+    EXPECT_FALSE(tasks.RefreshTaskAtIndex(0, true));
+    GUserFightData::Instance().ClearAllUpgradeStar(1, 1);
+    EXPECT_TRUE(tasks.RefreshTaskAtIndex(0, true));
+}
 
 TEST_F(DailyTasksTest, ASlotPaysForTwoTasksADay)
 {

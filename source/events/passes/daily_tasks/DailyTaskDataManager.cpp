@@ -7,6 +7,7 @@
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/util/ZQStringExtensions.h"
+#include "level/popups/upgrades/KitchenUpgrades.h"
 #include "map/progress/MapDataManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
@@ -42,15 +43,16 @@ bool IsBoosterUnlocked(TaskType type)
     return needed == std::end(Items) || TheItems().IsItemUnlock(needed->second);
 }
 
-// A player with all keys has none ahead, and hardly a level that they haven't tried. For an upgrade they save up for weeks.
+// A player with all keys has none ahead, and hardly a level that they haven't tried. For an upgrade they save up for weeks; and
+// who has bought all waits for new dishes.
 bool CanBeDone(const DailyTaskConfig& row)
 {
-    if (!MapDataManager::Instance().IsAllWorldComplete()) return IsBoosterUnlocked(row.TaskType);
+    const bool hasLevelsAhead = !MapDataManager::Instance().IsAllWorldComplete();
     switch (row.TaskType)
     {
     case TaskType::KeysEarned:
-    case TaskType::FirstTryWins:
-    case TaskType::KitchenUpgrades: return false;
+    case TaskType::FirstTryWins: return hasLevelsAhead;
+    case TaskType::KitchenUpgrades: return hasLevelsAhead && KitchenUpgrades::CountForSale() >= row.taget;
     default: return IsBoosterUnlocked(row.TaskType);
     }
 }

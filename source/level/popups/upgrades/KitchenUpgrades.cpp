@@ -3,6 +3,7 @@
 #include "config/Enum_CD0_GConfig_k.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "level/engine/tables/ZQ_FightDataLoader.h"
 #include "map/progress/MapDataManager.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/GUserFightData.h"
@@ -27,6 +28,24 @@ bool UpgradeCost::Pay(int worldId) const
 }
 
 bool KitchenUpgrades::AreUnlocked() { return PlayerHooks::latestLevel() >= LevelPlace{1, 1, 5}; }
+
+static Task<int> CountIn(int world, int kitchen)
+{
+    const auto tables = co_await ZQ_FightDataLoader::Instance().LoadKitchenData(world, kitchen, LevelType::Main);
+    co_return KitchenUpgrades(tables).StarsForSale();
+}
+
+int KitchenUpgrades::CountForSale()
+{
+    int count = 0;
+    for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
+        for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
+            if (kitchen.IsUnlocked() && kitchen.IsKitchenOpened())
+                if (Task<int> counting = CountIn(kitchen.world, kitchen.kitchen);
+                    counting.IsOver()) // tables load at once
+                    count += counting.await_resume();
+    return count;
+}
 
 bool KitchenUpgrades::IsFollowed(const UpgradeTipOrderCfg& tip, int worldId, int kitchenId)
 {
@@ -98,6 +117,14 @@ int KitchenUpgrades::GetRecommendId() const
         if (!IsFollowed(tip, WorldId(), KitchenId())) return tip.Id;
     }
     return 0;
+}
+
+int KitchenUpgrades::StarsForSale() const
+{
+    int stars = 0;
+    for (const CF6* row : Rows())
+        if (Price(*row)) stars += MaxStars - Stars(*row);
+    return stars;
 }
 
 void KitchenUpgrades::Upgrade(const CF6& row) const

@@ -22,6 +22,7 @@ public:
     explicit KitchenUpgrades(std::shared_ptr<const ZQ_FightConfig> kitchen) : m_kitchen(std::move(kitchen)) {}
 
     static bool AreUnlocked(); // from level 1-1-5 on
+    static int CountForSale(); // the stars that can be bought by now, in all kitchens
     // The player has bought the upgrade that the tip asks for.
     static bool IsFollowed(const UpgradeTipOrderCfg& tip, int worldId, int kitchenId);
     // The level asks for an upgrade that the player hasn't bought.
@@ -37,6 +38,7 @@ public:
     int UnlockLevel(const CF6& row) const;          // by the map's numbers
     std::optional<int> Price(const CF6& row) const; // none while it is locked, and at three stars
     int GetRecommendId() const;                     // 0: none
+    int StarsForSale() const;                       // of the unlocked ones
 
     void Upgrade(const CF6& row) const; // one star, once it is paid for
     void UpdateAllUpgraded() const;
