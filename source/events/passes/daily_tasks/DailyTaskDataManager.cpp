@@ -43,8 +43,8 @@ bool IsBoosterUnlocked(TaskType type)
     return needed == std::end(Items) || TheItems().IsItemUnlock(needed->second);
 }
 
-// A player with all keys has none ahead, and hardly a level that they haven't tried. For an upgrade they save up for weeks; and
-// who has bought all waits for new dishes.
+// A player with all keys has none ahead, and hardly a level that they haven't tried. For an upgrade they save up for weeks, and
+// whoever has bought all of them waits for new dishes.
 bool CanBeDone(const DailyTaskConfig& row)
 {
     const bool hasLevelsAhead = !MapDataManager::Instance().IsAllWorldComplete();

@@ -59,12 +59,18 @@ Task<> DailyTaskTips::ShowTips()
 {
     const auto prefab = Assets::LoadTemplate(Prefab);
     co_await NextFrame(); // whatever has finished the task may still be at work
+    Task<> leaving;
     for (;;)
     {
         while (ScreenTurn::IsCovered()) co_await NextFrame();
         const DailyTaskFloatItem* icon = IconOnMap();
         const std::optional<DailyTaskRecordItem> task = icon ? NextTask() : std::nullopt;
         if (!task) co_return;
+        if (!task->IsClaimDue() && !leaving.IsOver())
+        {
+            co_await NextFrame(); // else the reward that flies would seem to be this task's
+            continue;
+        }
         if (const Task<> glide = icon->ComeIntoView(); !glide.IsOver())
         {
             while (!glide.IsOver()) co_await NextFrame();
@@ -82,7 +88,7 @@ Task<> DailyTaskTips::ShowTips()
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
         bubble.GetNode().SetPosition(icon->MarkPosition());
         co_await bubble.Show(*task);
-        bubble.Leave(task->IsTaskCompleted(), std::move(freeze)); // the next one doesn't wait for what flies
+        leaving = bubble.Leave(task->IsTaskCompleted(), std::move(freeze)); // another reward doesn't wait for it
         co_await Seconds(ShrinkSeconds);
     }
 }

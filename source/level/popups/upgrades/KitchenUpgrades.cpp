@@ -40,10 +40,11 @@ int KitchenUpgrades::CountForSale()
     int count = 0;
     for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
         for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
-            if (kitchen.IsUnlocked() && kitchen.IsKitchenOpened())
-                if (Task<int> counting = CountIn(kitchen.world, kitchen.kitchen);
-                    counting.IsOver()) // tables load at once
-                    count += counting.await_resume();
+        {
+            if (!kitchen.IsUnlocked() || !kitchen.IsKitchenOpened()) continue;
+            Task<int> counting = CountIn(kitchen.world, kitchen.kitchen);
+            if (counting.IsOver()) count += counting.await_resume(); // it is: tables load at once
+        }
     return count;
 }
 
