@@ -14,8 +14,8 @@ void FoldedMenu::Bind(Binder& b)
     b.Node("", m_animator);
     for (const char* state : {Folds, Expands, ComesIn, GoesOut}) b.Animation("", state);
     b.Button("btn_more", this, &FoldedMenu::OnMoreClicked, {.quick = true});
-    b.Button("btn_setting", OnSettingClicked);
-    b.Button("btn_knapsack", OnKnapsackClicked);
+    b.Button("btn_setting", this, &FoldedMenu::OnSettingClicked);
+    b.Button("btn_knapsack", this, &FoldedMenu::OnKnapsackClicked);
 }
 
 void FoldedMenu::Created()
@@ -29,8 +29,18 @@ void FoldedMenu::Created()
     }
 }
 
-void FoldedMenu::OnSettingClicked() { HubHooks::openSettings(); }
-void FoldedMenu::OnKnapsackClicked() { Knapsack::Show(); }
+// Open, it covers the icons of two events.
+void FoldedMenu::OnSettingClicked()
+{
+    Fold();
+    HubHooks::openSettings();
+}
+
+void FoldedMenu::OnKnapsackClicked()
+{
+    Fold();
+    Knapsack::Show();
+}
 
 void FoldedMenu::OnMoreClicked()
 {

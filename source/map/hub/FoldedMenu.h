@@ -7,7 +7,8 @@
 
 class Animator;
 
-// A "more" button that drops the settings and knapsack buttons down, and folds them away again. It starts folded.
+// A "more" button that drops the settings and knapsack buttons down. It folds them away again, as does a tap on one of them. It
+// starts folded.
 class FoldedMenu final : public Component, public ZQUIObject
 {
 public:
@@ -34,8 +35,8 @@ private:
     void OnMoreClicked();
     void SetFolded(bool folded);
     Task<> OnFoldStatusChange(bool folded);
-    static void OnSettingClicked();
-    static void OnKnapsackClicked();
+    void OnSettingClicked();
+    void OnKnapsackClicked();
 
     Ref<Animator> m_animator;
     bool m_isMenuExpand = false;
