@@ -213,10 +213,10 @@ void MiniLeaderBoardMainPage::UpdateView()
     _btnPlay->SetActive(isRunning && canJoin && !isRaceOver);
     NeedReStartRank = board.IsWon() || board.IsLost();
     _descriptionText->OnSetLanCfgId(
-        board.IsWon()    ? board.ShownPhase() < MiniLeaderBoardManager::Boards ? WonText : LastPhaseWonText
-        : !canJoin       ? EventOverText
-        : isRaceOver     ? LostText
-                         : BeforeRaces + board.ShownPhase());
+        board.IsWon() ? board.ShownPhase() < MiniLeaderBoardManager::Boards ? WonText : LastPhaseWonText
+        : !canJoin    ? EventOverText
+        : isRaceOver  ? LostText
+                      : BeforeRaces + board.ShownPhase());
 }
 
 void MiniLeaderBoardMainPage::OnShow()

@@ -35,6 +35,7 @@ void RacePage::Bind(Binder& b)
 void RacePage::OnStart()
 {
     PopupBase::OnStart();
+    ZQEventDispatcher::AddEventAction(GameEvents::ServerTimeKnown, this, &RacePage::OnServerTimeKnown);
     m_board = m_boardNode->Get<Leaderboard>();
     if (_rewardContent) _giftBoxes = _rewardContent->AllBelow<RaceGiftBox>();
     for (RaceGiftBox* box : _giftBoxes)
@@ -82,9 +83,16 @@ void RacePage::OnClosed()
     PopupBase::OnClosed();
 }
 
+// The race has ended in the background, and is only settled by the server's time.
+void RacePage::OnServerTimeKnown()
+{
+    if (Config() && IsOver() && m_isUpToDate && m_update.IsOver()) m_update = UpdateView();
+}
+
 void RacePage::OnRemoved()
 {
     PopupBase::OnRemoved();
+    ZQEventDispatcher::RemoveEventAction(GameEvents::ServerTimeKnown, this, &RacePage::OnServerTimeKnown);
     m_update.End();
 }
 

@@ -59,6 +59,7 @@ private:
     Task<> ProcessAvailablePhaseRewards();
     Task<> OnPhaseGiftBoxClicked(RaceGiftBox* box);
     bool IsWiped() const;
+    void OnServerTimeKnown();
 
     const Kind m_kind;
     Task<> m_update;
