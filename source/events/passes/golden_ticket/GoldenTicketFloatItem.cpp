@@ -24,7 +24,8 @@ void GoldenTicketFloatItem::UpdateItem(PopupDataConfig& config)
 
 void GoldenTicketFloatItem::UpdateDotTips() const
 {
-    const bool canClaim = ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned);
+    const bool canClaim =
+        ThePass().ExsitNotObtainedAward(GoldenTicketManager::Tracks::Owned) || ThePass().IsGiftBoxAvailable();
     ShowMark(canClaim ? Mark::Claim : Mark::None);
 }
 

@@ -139,7 +139,7 @@ void SeasonWheelDialog::UpdateView()
 {
     const int level = TheSeasonWheel().GetWheelLevel(), cost = TheSeasonWheel().GetSpinCost(level);
     m_costText->SetText(std::to_string(cost));
-    TheHarvest().GetCurrentPlacementScore() < cost ? ZQUIGray::SetGray(m_btnCost) : ZQUIGray::RemoveGray(m_btnCost);
+    TheSeasonWheel().CanSpin() ? ZQUIGray::RemoveGray(m_btnCost) : ZQUIGray::SetGray(m_btnCost);
     for (int i = 0; i < SeasonWheel::LastWheelLevel; i++)
     {
         m_levelMarks[i]->SetActive(i + 1 == level);
