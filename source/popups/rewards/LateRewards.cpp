@@ -3,6 +3,7 @@
 #include "framework/core/Singletons.h"
 #include "player/PlayerHooks.h"
 #include "popups/rewards/CommonRewardDialog.h"
+#include "ui/language/ZQLanguageManager.h"
 
 namespace
 {
@@ -30,5 +31,8 @@ std::optional<RewardReceipt> LateRewards::Take() { return std::exchange(Sum(), s
 
 Task<> LateRewards::Show()
 {
-    if (const auto paid = Take()) co_await CommonRewardDialog::ShowRewardAnimation(*paid);
+    constexpr int WonEarlier = 9401504;
+    if (const auto paid = Take())
+        co_await CommonRewardDialog::ShowRewardAnimation(
+            *paid, {.subTitle = ZQLanguageManager::Instance().GetLanString(WonEarlier)});
 }
