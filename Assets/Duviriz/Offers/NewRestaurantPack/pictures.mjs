@@ -1,12 +1,13 @@
 // An opening day: Palette.dark="#14513a" .main="#4fc46a" .light="#d6f7c0" .accent="#f2364a"
 import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
+import { cloche } from '../../../../art/drawing/kitchenware.mjs';
 import { art, pennants, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
 import {
     at, disc, edge, faceOf, line, materials, mirrored, path, placed, radial, round, solid, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, confetti, gem, gift, violet } from '../../../../art/drawing/treasure.mjs';
-import { creperie } from '../../GameMap/world_1/districts/seaside.mjs';
+import { restaurant } from '../../GameMap/world_1/districts/seaside.mjs';
 
 const { gold, red, steel } = materials;
 
@@ -21,6 +22,9 @@ const scissors = round(
 const opening = cook({ mood: moods.joyful, lean: -4, behind: left(arm([80, 104], [106, 62], hands.open)) +
     arm([84, 100], [108, 62], hands.fist, at(0, -44, scissors, 0.78)) });
 
+// Whatever it serves is still under its cover.
+const house = restaurant(at(0, -44, cloche, 1.6));
+
 const band = 'M16 488Q320 566 624 488V534Q320 612 16 534z';
 const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) +
     line('M16 496Q320 574 624 496M16 526Q320 604 624 526', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, bow(red), 2.5);
@@ -28,7 +32,7 @@ const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) +
 export default {
     art: art(
         disc(320, 300, 300, radial('#fff6b8d0, #fff6b860 .5, #fff6b800')) +
-            cutOut(320, 330, at(6, 128, creperie, 0.82), 2.08) +
+            cutOut(320, 330, at(6, 128, house, 0.82), 2.08) +
             riches({ width: 590, height: 70, seed: 4 }) +
             cutOut(320, 384, opening, 1.08) + cutOut(0, 0, ribbon) +
             cutOut(70, 628, round(gift(violet), 4), 0.95, -6) + cutOut(566, 628, round(gift(materials.blue), 4), 0.95, 6) +

@@ -23,13 +23,15 @@ const toque = path('M-6-35v-6c-6-8 2-10 6-7 4-3 12-1 6 7v6z', '#fff', edge(china
 const cakes = spread(3, 58, index => oval(0, -23, 9, 2.5, '#fff') + rect(-7, -33, 14, 9, 3, ['#f4b854', '#ff9aaa', '#a8683c'][index], edge(wood.outline, 0.9)) + disc(0, -35, 2.6, red.base));
 const dormer = path(arch(24, 30), ivory.light, edge(slate.outline, 1.4)) + at(0, -4, pane(12, 15));
 
-export const creperie = at(-20, 0,
+// A restaurant, with what it serves on its roof.
+export const restaurant = dish => at(-20, 0,
     at(-128, -6, walls(74, 70, 30, paint('#ffc4c8')) + at(0, -70, roofs.pitched(74, 30, 30, slate, pink)) + at(-4, -22, pane(30, 26, lamplight) + at(0, 3, flowerBox(40)))) +
     walls(220, 142, 50, paint('#ffeccb')) + onSide(110, 0, each([-28, -102], y => at(25, y, pane(18, 26)))) + rect(-110, -84, 220, 84, 2, down(`${teal.base}, ${teal.dark}`), edge(teal.outline, 1.8)) +
     at(-66, 0, shopWindow(at(0, -16, person({ shirt: '#fff', hat: toque }), 0.92))) + at(66, 0, shopWindow(cakes)) + door(red, 34, 54) + at(0, -27, pane(16, 16, lamplight)) +
     at(0, -108, spread(4, 210, () => at(0, 0, shuttered(teal), 1.3) + at(0, 3, flowerBox(30)))) + at(0, -92, blind(224, 22, red, 13)) +
     at(0, -142, roofs.hipped(220, 50, 38, slate) + placed(dormer, [[-62, -4], [84, -4]])) + at(-52, -192, flag('#f2564a')) + at(76, -192, flag('#ffd23f')) +
-    at(12, -166, disc(0, -2, 28, ballOf(gold), edge(gold.outline, 2)) + disc(0, -2, 22, teal.base) + crepe, 1.08) + rect(-28, -1, 56, 7, 2, stone.light, edge(stone.outline, 1.3)));
+    at(12, -166, disc(0, -2, 28, ballOf(gold), edge(gold.outline, 2)) + disc(0, -2, 22, teal.base) + dish, 1.08) + rect(-28, -1, 56, 7, 2, stone.light, edge(stone.outline, 1.3)));
+export const creperie = restaurant(crepe);
 
 const shop = colours => at(-20, 0, door(colours)) + at(12, -9, pane(30, 17, lamplight)) + at(0, -38, blind(66, 9, colours, 7));
 const sail = rod('M0 0v-72', wood.base, wood.outline, 1.2) + rect(2, -72, 19, 54, 1, '#fffaf0', edge(wood.outline, 1.3)) + line('M11-72v54M2-58h19M2-45h19M2-31h19', pine.dark, 1);
