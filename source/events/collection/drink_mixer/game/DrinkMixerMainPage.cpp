@@ -11,6 +11,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/scene/MapGuide.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
@@ -179,8 +180,13 @@ Task<> DrinkMixerMainPage::CheckUserActionResult()
 Task<> DrinkMixerMainPage::ProcessLevelReward(DrinkMixerManager::Win win)
 {
     co_await m_board->PourDrink();
-    co_await CommonRewardDialog::ShowRewardAnimation(win.reward,
-                                                     {.RewardDialogOptionsShow = ZQUIDialogOptionsShow::Default});
+    {
+        // What the last drink's chest holds is paid, too, but mustn't be seen yet.
+        const CommomRewardData chest = win.finalReward ? win.finalReward->Reward() : CommomRewardData();
+        const CurrencyOwed coins(CurrencyType::COIN, chest.coin), diamonds(CurrencyType::DIAMOND, chest.diamond);
+        co_await CommonRewardDialog::ShowRewardAnimation(win.reward,
+                                                         {.RewardDialogOptionsShow = ZQUIDialogOptionsShow::Default});
+    }
     if (win.finalReward) co_return co_await FinishActivity(std::move(win));
     if (!IsDestory()) co_await GotoNextLevel(); // it can be closed while the reward flies
 }
