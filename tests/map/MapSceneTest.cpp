@@ -1,6 +1,8 @@
 #include "boot/StartTest.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
+#include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
+#include "map/items/MapKitchenItem.h"
 #include "map/items/MapLevelItem.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapUnlocks.h"
@@ -9,6 +11,7 @@
 #include "map/unlock/KitchenUnlockAnimationNode.h"
 #include "map/unlock/KitchenUnlockDialog.h"
 #include "player/PlayerHooks.h"
+#include "player/stores/GUserFightData.h"
 #include "player/stores/GUserGuideData.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -89,6 +92,16 @@ TEST_F(MapSceneTest, BlueFacesAndFlagsComeWithTheirEventsAndAKeyIsCountedOnce)
     Map().CheckKeyAnimation();
     Finish(Map().CheckKeyAnimation());
     EXPECT_EQ(keys, 1);
+}
+
+TEST_F(MapSceneTest, ASignHasAnArrowUntilAllIsUpgraded)
+{
+    Arrive({.level = 8});
+    const Node* arrow = Scene::Current().Find<MapKitchenItem>()->GetNode().Find("upgrade/upgrade/caption/arrow");
+    EXPECT_TRUE(arrow->IsActive());
+    GUserFightData::Instance().SetKitchenUpgradeAll(1, 1, true);
+    ZQ_Popup_Upgrade::onClosedOnMap(true);
+    EXPECT_FALSE(arrow->IsActive());
 }
 
 TEST_F(MapSceneTest, AKitchenUnlocksAndPaysWithoutItsEffectAndItsDialog)

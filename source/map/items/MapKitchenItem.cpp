@@ -9,6 +9,7 @@
 #include "map/items/MapStageGiftBox.h"
 #include "map/progress/MapDataManager.h"
 #include "map/unlock/KitchenUnlockDialog.h"
+#include "player/stores/GUserFightData.h"
 #include "ui/binding/Binder.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/tips/FloatTips.h"
@@ -33,6 +34,7 @@ void MapKitchenItem::Bind(Binder& b)
     b.Node("upgrade", m_btnUpgrade);
     b.Node("upgrade/bg/title", m_title);
     b.Node("upgrade/upgrade", m_upgradeContent);
+    b.Node("upgrade/upgrade/caption/arrow", m_upgradeArrow);
 }
 
 void MapKitchenItem::ConnectTaps()
@@ -57,6 +59,8 @@ void MapKitchenItem::UpdateView()
     m_btnKitchen->GetNode().SetActive(!isUnlocked);
     (isUnlocked ? m_title : m_lockedTitle)->OnSetLanCfgId(m_kitchenConfig->NameId());
     m_upgradeContent->SetActive(KitchenUpgrades::AreUnlocked());
+    m_upgradeArrow->SetActive(
+        !GUserFightData::Instance().GetKitchenUpgradeAll(m_kitchenConfig->world, m_kitchenConfig->kitchen));
     if (!isUnlocked) ShowKeys();
 }
 

@@ -1,6 +1,9 @@
 #include "config/Enum_CD2_1_Guide_gt.h"
+#include "engine/scene/Scene.h"
 #include "framework/scene/ZQGameObject.h"
 #include "level/engine/run/LevelHooks.h"
+#include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
+#include "map/items/MapKitchenItem.h"
 #include "map/progress/MapDataManager.h"
 #include "map/progress/MapProgressHooks.h"
 #include "map/root/SceneSwitcher.h"
@@ -52,6 +55,10 @@ void CompleteMapLessonsBefore(LevelPlace reached)
 
 PLUG_IN(MapScene)
 {
+    ZQ_Popup_Upgrade::onClosedOnMap.Add("KitchenSigns", [](bool hasUpgraded) {
+        if (!hasUpgraded) return;
+        for (MapKitchenItem* sign : Scene::Current().FindAll<MapKitchenItem>()) sign->UpdateView();
+    });
     MapProgressHooks::isFlagEventRunning.Add("Schedule", IsFlagEventRunning);
     MapProgressHooks::worldOnScreenChanged.Add("CoinIcons", UpdateCoinIcons);
     CurrencyHooks::worldOnScreen.Add("WorldMap", [] { return MapDataManager::Instance().CurrentWorldId(); });
