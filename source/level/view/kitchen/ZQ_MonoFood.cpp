@@ -81,9 +81,10 @@ void ZQ_MonoFoodItemRenderer::OnTouchDown()
 {
     ZQ_FightDeviceTip::OnHideTipIM();
     const Ref<ZQ_Food> food = Food();
-    if (!TheLevel().EnableTouch() || OnTriggerFoodCooking()) return;
     ZQ_DeviceTool* slot = food ? food->Slot() : nullptr;
-    if (!slot) return;
+    if (auto* touch = GetNode().Get<ZQ_MonoFoodItemTouch>(); touch && slot)
+        touch->SetDoubleTouchTime(ZQ_MonoFoodItemTouch::DoubleTouchTimeOn(*slot));
+    if (!TheLevel().EnableTouch() || OnTriggerFoodCooking() || !slot) return;
     food->OnTouchAction();
     const ZQ_Device& device = slot->Device();
     if (device.Cfg && device.Cfg->triesOtherSlots == 1) device.OfferToOthers(*slot);
