@@ -58,6 +58,28 @@ TEST_F(TipsTest, ToastsShowTogetherAndRemoveThemselves)
     EXPECT_EQ(ended, 1);
 }
 
+TEST_F(TipsTest, AToastStaysUntilItIsRead)
+{
+    struct Case
+    {
+        const char *language, *text;
+        int words;
+    };
+    const Case cases[] = {{"en", "You have no bottles left. Win new levels for more!", 10},
+                          {"zhcn", "你已经没有瓶子了，赢得新关卡可以获得更多瓶子！", 11},
+                          {"th", "คุณไม่มีขวดเหลือแล้ว ชนะด่านใหม่เพื่อรับเพิ่ม", 9}};
+    for (const Case& is : cases)
+    {
+        ZQLanguageManager::Instance().SetLanguageAsync(is.language);
+        Run(0.5);
+        FloatTips::ShowTips(is.text);
+        Run(1.5 + 0.3 * (is.words - 4));
+        EXPECT_EQ(Texts<FloatTips>().size(), 1) << is.language;
+        Run(0.8);
+        EXPECT_EQ(Texts<FloatTips>().size(), 0) << is.language;
+    }
+}
+
 TEST_F(TipsTest, AColouredToastShowsAtItsScreenPosition)
 {
     const auto placeOf = [&](std::optional<Vec2> screenPosition) {
