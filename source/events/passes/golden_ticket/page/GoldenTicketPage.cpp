@@ -138,6 +138,7 @@ void GoldenTicketPage::Refresh(Progress track)
 Task<> GoldenTicketPage::ShowNews()
 {
     co_await UpdateView(Progress::Animate);
+    co_await SlideToFirstGift();
     if (ThePass().IsEverythingObtained()) co_return Complete(); // the game was killed before it could say so
     if (MapGuide::IsPending(Guide::PassFreeReward)) co_return co_await ShowLesson();
     if (!ThePass().NeedShowGuidePopup()) co_return;

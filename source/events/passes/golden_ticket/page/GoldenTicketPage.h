@@ -50,7 +50,9 @@ private:
     Task<> UpdateMainProgress();
     void OnTrackMoved(float percent);
     Task<> SlideInAtFirstVisit();
+    Task<> SlideToFirstGift();
     float Pitch() const; // between two levels
+    float MiddleOf(int level) const;
     float ContentXAt(int level) const;
     static float ReachedPercent();
 

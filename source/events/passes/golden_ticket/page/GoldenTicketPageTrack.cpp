@@ -16,7 +16,7 @@ float GoldenTicketPage::Pitch() const { return m_stepTemplate->Size().x + m_list
 void GoldenTicketPage::PlaceTrack() const
 {
     Node& bar = m_track->GetNode();
-    bar.SetAt({m_list->left + m_stepTemplate->Size().x / 2, bar.At().y});
+    bar.SetAt({MiddleOf(0), bar.At().y});
     bar.SetSize({Pitch() * GoldenTicketManager::ActMaxLevel, bar.Size().y});
     bar.SetSiblingIndex(0);
     m_track->SetPercent(Store().ReadFloat(TrackPercent));
@@ -29,12 +29,17 @@ void GoldenTicketPage::ScrollTo(float x) const
     content.SetAt({x, content.At().y});
 }
 
+// The middle of a level, within the content.
+float GoldenTicketPage::MiddleOf(int level) const
+{
+    return m_list->left + m_stepTemplate->Size().x / 2 + static_cast<float>(level) * Pitch();
+}
+
 // Brings a level to the middle of the view.
 float GoldenTicketPage::ContentXAt(int level) const
 {
     const float view = m_scrollRect->Viewport()->Size().x, hidden = m_scrollRect->Content()->Size().x - view;
-    const float middle = m_list->left + m_stepTemplate->Size().x / 2 + static_cast<float>(level) * Pitch();
-    return -std::clamp(middle - view / 2, 0.0f, std::max(hidden, 0.0f));
+    return -std::clamp(MiddleOf(level) - view / 2, 0.0f, std::max(hidden, 0.0f));
 }
 
 float GoldenTicketPage::ReachedPercent()
@@ -92,4 +97,19 @@ Task<> GoldenTicketPage::SlideInAtFirstVisit()
     ScrollTo(ContentXAt(GoldenTicketManager::ActMaxLevel));
     Tween(*this).Wait(Pause).Then(SlideTo(content, {0, content.At().y}), Slide, Ease::InOutQuad);
     co_await Seconds(Pause + Slide);
+}
+
+// The icon on the map has called the player for it, and it may lie far behind the level that the track has come to.
+Task<> GoldenTicketPage::SlideToFirstGift()
+{
+    constexpr float Slide = 0.8f;
+    const GoldenTicketManager::Rows gifts = ThePass().GetAllUnObtainedAwards();
+    if (gifts.empty()) co_return;
+    const int level = (*std::ranges::min_element(gifts, {}, &GoldenTicketRewardConfig::level))->level;
+    Node& content = *m_scrollRect->Content();
+    const float place = content.At().x + MiddleOf(level), halfCell = m_stepTemplate->Size().x / 2;
+    if (place >= halfCell && place <= m_scrollRect->Viewport()->Size().x - halfCell) co_return;
+    const InputBlock block;
+    Tween(*this).Then(SlideTo(content, {ContentXAt(level), content.At().y}), Slide, Ease::InOutQuad);
+    co_await Seconds(Slide);
 }
