@@ -31,7 +31,8 @@ void LevelLoadout::Bind(Binder& b)
     b.Node("Bg/PropsRecomend", m_ItemTipGroup);
     b.Node("Bg/Tips/props_tip", m_LevelPopTip);
     b.Node("Bg/Prop", m_caption);
-    b.Button("Bg/Prop/props_text/btn_describ", [] { ZQ_Popup_ItemDetail::Show(); });
+    for (const char* button : {"Bg/Prop/props_text/btn_describ", "Bg/Prop/line"})
+        b.Button(button, [] { ZQ_Popup_ItemDetail::Show(); });
     b.TouchMask("", [this] { m_LevelPopTip->Hide(); });
 }
 

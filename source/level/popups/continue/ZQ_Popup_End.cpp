@@ -26,7 +26,8 @@ void ZQ_Popup_End::Bind(Binder& b)
 
 void ZQ_Popup_End::OnStart()
 {
-    constexpr float NearlyThere = 0.5f; // below that, "only" would be a joke
+    constexpr float NearlyThere = 0.75f; // below that, "only" would be a joke,
+    constexpr int Few = 2;               // unless so few are missing
     ContinueOffer::OnStart();
     const ZQ_FightDataManager* run = TheLevel().FightData();
     if (!run) return;
@@ -35,8 +36,8 @@ void ZQ_Popup_End::OnStart()
     m_goalIcon->SetSprite(GoalDisplay::TargetIcon(*run));
     m_goalText->SetText(Format("{0}/{1}", reached, goal));
     m_goalBar->SetPercent(100 * part, {.atOnce = true});
-    if (part < NearlyThere) return;
     const int left = std::max(1, goal - reached);
+    if (part < NearlyThere && left > Few) return;
     m_reason->OnSetLanCfgId(ToGoText(run->LevelCfg().t) + (left == 1 ? 1 : 0));
     m_reason->OnSetText(left);
 }
