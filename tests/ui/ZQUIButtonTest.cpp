@@ -1,6 +1,7 @@
 #include "SceneTest.h"
 
 #include "engine/scene/Template.h"
+#include "engine/ui/Text.h"
 #include "ui/binding/ZQUIButton.h"
 
 namespace
@@ -13,6 +14,10 @@ constexpr const char* Screen = R"(
     <image name="left" at="-100,0" size="100,100" add="ZQUIButton"/>
     <image name="right" at="100,0" size="100,100" add="ZQUIButton"/>
     <image name="quick" at="0,200" size="100,100" ZQUIButton.quick="true"/>
+    <image name="dear" at="0,-200" size="100,100" ZQUIButton.costs="true"><text name="price" text="30"/></image>
+    <image name="page" at="100,0" size="300,300" active="false">
+      <image name="close" size="50,50" ZQUIButton.closes="true"/>
+    </image>
   </node>
 </node>)";
 
@@ -22,7 +27,7 @@ protected:
     ButtonTest()
     {
         canvas = Template::Parse("screen.prefab", Screen)->Instantiate().Find("canvas");
-        for (const char* name : {"left", "right", "quick"})
+        for (const char* name : {"left", "right", "quick", "dear"})
             Button(name).SetTouchedCallBack([this, name] { calls += std::string(name) + " "; });
         Run(0.1);
     }
@@ -76,6 +81,43 @@ TEST_F(ButtonTest, TheLockRunsOutWhileTheButtonIsHidden)
     Run(0.05);
     Tap("left");
     EXPECT_EQ(TakeCalls(), "left left ");
+}
+
+TEST_F(ButtonTest, WhatATapCostsCanBeReadFirst)
+{
+    const auto tapAfter = [this](double seconds) {
+        Run(seconds);
+        Tap("dear");
+        return TakeCalls();
+    };
+    EXPECT_EQ(tapAfter(0.4), "") << "it has only just appeared";
+    EXPECT_EQ(tapAfter(0.4), "dear ");
+    EXPECT_EQ(tapAfter(0.4), "") << "a double tap pays once";
+    EXPECT_EQ(tapAfter(0.4), "dear ");
+    Run(1);
+    canvas->Find("dear/price")->Get<Text>()->SetText("80");
+    EXPECT_EQ(tapAfter(0.4), "") << "a new price";
+    EXPECT_EQ(tapAfter(0.4), "dear ");
+    Run(1);
+    canvas->SetActive(false);
+    canvas->SetActive(true);
+    EXPECT_EQ(tapAfter(0.4), "") << "it has come back";
+}
+
+TEST_F(ButtonTest, ASecondTapDoesNotReachWhatLiesBelowAClosedPage)
+{
+    Node& page = *canvas->Find("page");
+    page.Find("close")->Get<ZQUIButton>()->SetTouchedCallBack([&page] { page.SetActive(false); });
+    for (const auto& [pause, expected] : {std::pair{0.35, ""}, {0.5, "right "}})
+    {
+        page.SetActive(true);
+        Tap("right"); // where the page has its X
+        EXPECT_FALSE(page.IsActive());
+        Run(pause);
+        Tap("right");
+        EXPECT_EQ(TakeCalls(), expected) << pause;
+        Run(1);
+    }
 }
 
 TEST(ButtonState, EndsWithTheGame)

@@ -6,10 +6,15 @@
 #include "engine/input/Dispatch.h"
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
+#include "ui/binding/ZQUIButton.h"
+#include "ui/input/ZorquinInputModule.h"
 
 namespace
 {
 Vec2 fingerPosition;
+
+constexpr double LongestHold = 2 * ZQUIButton::SecondsToRead;
+bool IsHeldBack(const ZQUIButton* button) { return button && button->Costs() && button->IsLocked(); }
 
 bool HandlesTouches(const Node* node)
 {
@@ -69,6 +74,27 @@ void Finger::PressBackKey()
     Input::KeyMoves(Input::Key::Back, true);
     Input::KeyMoves(Input::Key::Back, false);
     Driver::Current().Advance(2 * Driver::FrameTime);
+}
+
+const ZQUIButton* Finger::ButtonAt(Vec2 point)
+{
+    const Node* touched = EventSystem::HitAt(point).node;
+    return touched ? touched->GetInParents<ZQUIButton>() : nullptr;
+}
+
+void Finger::AwaitAnswer(Vec2 point)
+{
+    const auto isAlive = [point] { return !ZorquinInputModule::IsSecondTap(point) && !IsHeldBack(ButtonAt(point)); };
+    Driver::Current().AdvanceUntil(isAlive, LongestHold);
+}
+
+void Finger::AwaitAllAnswers()
+{
+    const auto areAlive = [] {
+        return std::ranges::none_of(View::ShownNodes(), IsHeldBack,
+                                    [](const Node* node) { return node->Get<ZQUIButton>(); });
+    };
+    Driver::Current().AdvanceUntil(areAlive, LongestHold);
 }
 
 std::optional<std::string> Finger::Obstacle(Node& node)

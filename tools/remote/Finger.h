@@ -6,6 +6,8 @@
 #include <string>
 #include <vector>
 
+class ZQUIButton;
+
 // The player's input. Points are pixels from the lower left; each action runs the frames that it takes.
 namespace Finger
 {
@@ -18,6 +20,11 @@ void Tap(Vec2 point, double seconds = TapSeconds);
 void Drag(Vec2 from, Vec2 to, double seconds);
 void TurnWheel(Vec2 point, float notchesDown);
 void PressBackKey();
+
+// A person waits until a button that costs something has come alive, and doesn't tap at once where a page was closed.
+void AwaitAnswer(Vec2 point);
+void AwaitAllAnswers(); // before the back key, which may stand for any button
+const ZQUIButton* ButtonAt(Vec2 point);
 
 // Why a touch at the node's centre wouldn't reach it: "is off the screen", "is covered by …". None if it would.
 std::optional<std::string> Obstacle(Node& node);

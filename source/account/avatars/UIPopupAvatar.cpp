@@ -148,6 +148,7 @@ void UIPopupAvatar::UpdateBtnSave()
     m_saveText->OnSetLanCfgId(isOwned ? SaveText : UnlockText);
     m_saveText->RefreshText();
     m_btnSave->SetEnable(isOwned || isForSale);
+    m_btnSave->SetCosts(isForSale);
     m_saveLook->Play(isOwned || isForSale ? "enabled" : "disabled");
     m_priceNode->SetActive(isForSale);
     if (!isForSale) return;

@@ -1,9 +1,12 @@
 #include "ui/binding/ZQUIButton.h"
 
 #include "engine/time/Clock.h"
+#include "engine/ui/CanvasGroup.h"
+#include "engine/ui/Text.h"
 #include "framework/core/Singletons.h"
 #include "presentation/input/ZQInputController.h"
 #include "ui/binding/Binder.h"
+#include "ui/input/ZorquinInputModule.h"
 
 #include <limits>
 
@@ -11,6 +14,7 @@ namespace
 {
 constexpr double BetweenTouches = 0.2, BetweenQuickTouches = 0.05;
 constexpr double DoubleTouchWindow = 0.3;
+constexpr float Pale = 0.5f; // while it is held back
 
 // Shared by all buttons.
 struct PressState
@@ -21,6 +25,15 @@ struct PressState
     Action<> soundCallBack, globalCallBack;
 };
 PressState& Presses() { return Singletons::The<PressState>(); }
+
+std::size_t HashOfTexts(const Node& node)
+{
+    const Text* text = node.Get<Text>();
+    std::size_t hash = text ? std::hash<std::string>()(text->GetText()) : 0;
+    for (const Node* child : node.Children())
+        if (child->IsActiveSelf()) hash = hash * 31 + HashOfTexts(*child);
+    return hash;
+}
 } // namespace
 
 void ZQUIButton::Describe(Description<ZQUIButton>& is)
@@ -29,6 +42,8 @@ void ZQUIButton::Describe(Description<ZQUIButton>& is)
     is.Field("quick", &ZQUIButton::m_CanQuickTouch);
     is.Field("scale", &ZQUIButton::m_EnableTouchScaleAni);
     is.Field("touch-scale", &ZQUIButton::m_ButtonTouchScale);
+    is.Field("costs", &ZQUIButton::m_costs);
+    is.Field("closes", &ZQUIButton::m_closes);
 }
 REGISTER_COMPONENT(ZQUIButton);
 PLUG_IN(Buttons) { ZQInputController::isPointerOnButton.Add("Buttons", ZQUIButton::PointerDownInUIButton); }
@@ -112,10 +127,12 @@ void ZQUIButton::OnPointerUp(PointerEvent&)
     if (Presses().pressed == this) Presses().pressed = nullptr; // the click that follows still needs m_TouchDown
 }
 
-void ZQUIButton::OnPointerClick(PointerEvent&)
+void ZQUIButton::OnPointerClick(PointerEvent& event)
 {
     SetTargetScale(1);
-    if (std::exchange(m_TouchDown, false)) OnTouchedCallBack();
+    if (!std::exchange(m_TouchDown, false)) return;
+    if (m_closes) ZorquinInputModule::IgnoreSecondTapAt(event.position);
+    OnTouchedCallBack();
 }
 
 void ZQUIButton::OnPointerEnter(PointerEvent&)
@@ -142,7 +159,10 @@ void ZQUIButton::CancelPress()
 
 void ZQUIButton::OnTouchedCallBack()
 {
-    if (!m_CanQuickTouch) m_lockedUntil = Clock::Now() + BetweenTouches;
+    if (m_costs)
+        HoldBack();
+    else if (!m_CanQuickTouch)
+        m_lockedUntil = Clock::Now() + BetweenTouches;
     if (m_OnTouchedCallBack)
         m_OnTouchedCallBack();
     else
@@ -166,6 +186,35 @@ Completion<bool> ZQUIButton::Tapped()
 void ZQUIButton::SimTouched()
 {
     if (!IsLocked()) OnTouchedCallBack();
+}
+
+// ---- buttons that cost something
+
+void ZQUIButton::SetCosts(bool costs)
+{
+    if (std::exchange(m_costs, costs) == costs) return;
+    if (costs) return HoldBack();
+    m_lockedUntil = 0;
+    SetOpacity(1);
+}
+
+void ZQUIButton::HoldBack()
+{
+    CancelPress();
+    m_lockedUntil = Clock::Now() + SecondsToRead;
+    SetOpacity(Pale);
+}
+
+void ZQUIButton::SetOpacity(float opacity) { GetNode().GetOrAdd<CanvasGroup>().opacity = opacity; }
+
+// A new price holds it back, too, without the screen's doing.
+void ZQUIButton::FollowCosts()
+{
+    constexpr float SecondsToBrighten = 0.2f;
+    const std::size_t costs = HashOfTexts(GetNode());
+    if (std::exchange(m_shownCosts, costs) != costs) HoldBack();
+    const float left = static_cast<float>(m_lockedUntil - Clock::Now());
+    SetOpacity(Lerp(1.0f, Pale, Clamp01(left / SecondsToBrighten)));
 }
 
 // ---- press scaling
@@ -196,6 +245,7 @@ void ZQUIButton::Enabled()
     m_TouchDown = false;
     Presses().isPointerDown = false;
     ResetAnimation();
+    if (m_costs) HoldBack();
 }
 
 void ZQUIButton::Disabled()
@@ -203,10 +253,12 @@ void ZQUIButton::Disabled()
     Presses().isPointerDown = false;
     CancelPress();
     Presses().pressed = nullptr;
+    if (CanvasGroup* group = GetNode().Get<CanvasGroup>(); group && m_costs) group->opacity = Pale; // for its next page
 }
 
 void ZQUIButton::Update()
 {
+    if (m_costs) FollowCosts();
     if (m_OnLongTouchCallBack && m_TouchDown && m_LongTouchCurrentTick > 0 && Clock::Now() >= m_LongTouchCurrentTick)
     {
         m_LongTouchCurrentTick = Clock::Now() + m_LongTouchTick;

@@ -12,6 +12,9 @@ class ZQUIObject;
 
 // The component behind every tappable node. Only one button on the screen can be pressed at a time, and presses are
 // debounced across all buttons. A held button grows a little.
+//
+// A button that `costs` something stays pale, and takes no taps, until what it costs could be read: a tap that was meant for
+// the page before must not pay, or give anything up.
 class ZQUIButton : public Component,
                    public PointerDownHandler,
                    public PointerUpHandler,
@@ -20,6 +23,8 @@ class ZQUIButton : public Component,
                    public PointerExitHandler
 {
 public:
+    static constexpr float SecondsToRead = 0.8f; // from when it appears with what it costs
+
     static void Describe(Description<ZQUIButton>& is);
 
     // Connects the button lines of a binding table. Returns the buttons, one for each handler.
@@ -39,6 +44,10 @@ public:
     void SetTouchUpCallBack(Action<bool> call) { m_TouchUpCallBack = std::move(call); } // whether it was still held
 
     bool IsAnswered() const; // a tap does something
+    bool Costs() const { return m_costs; }
+    void SetCosts(bool costs); // for one that costs something only at times
+    void HoldBack();           // until what has changed around it could be read
+    bool IsLocked() const;     // for a moment
 
     // Not the same as enabling the component: a button that is off still swallows pointer events.
     bool Enable() const { return m_Enable; }
@@ -75,17 +84,21 @@ protected:
     virtual void OnTouched() {} // the tap hook of subclasses; runs only when no tap handler is set
 
 private:
-    bool IsLocked() const;
     void CancelPress();
+    void FollowCosts();
+    void SetOpacity(float opacity);
     void SetTargetScale(float factor);
     Vec2 RestingScale();
 
     bool m_Enable = true;
     bool m_CanQuickTouch = false;
     bool m_EnableTouchScaleAni = true;
+    bool m_costs = false;  // a tap pays, or gives something up
+    bool m_closes = false; // a tap takes its page away
     bool m_TouchDown = false;
     float m_ButtonTouchScale = 1;
-    double m_lockedUntil = 0; // after a tap; a deadline, because a hidden button gets no updates
+    double m_lockedUntil = 0;     // a deadline, because a hidden button gets no updates
+    std::size_t m_shownCosts = 0; // a hash of the texts on it
 
     std::optional<Vec2> m_ButtonDefaultScale;
     Vec2 m_ButtonCurrentScale{1, 1}; // the target that the node eases towards

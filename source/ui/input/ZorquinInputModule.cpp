@@ -1,6 +1,8 @@
 #include "ui/input/ZorquinInputModule.h"
 
+#include "engine/drawing/Screen.h"
 #include "engine/time/Clock.h"
+#include "framework/core/Singletons.h"
 #include "ui/input/ZQExecuteEvents.h"
 
 using namespace ZQExecuteEvents;
@@ -19,6 +21,12 @@ REGISTER_COMPONENT(ZorquinInputModule);
 
 namespace
 {
+struct TapThatClosed
+{
+    Vec2 at;
+    double until = 0;
+};
+
 // -1, 0 or 1.
 float AxisRaw(std::string_view name)
 {
@@ -109,8 +117,22 @@ bool ZorquinInputModule::ProcessTouches()
     return !touches.empty();
 }
 
+void ZorquinInputModule::IgnoreSecondTapAt(Vec2 point)
+{
+    constexpr double LongestBetweenTaps = 0.45;
+    Singletons::The<TapThatClosed>() = {point, Clock::Now() + LongestBetweenTaps};
+}
+
+bool ZorquinInputModule::IsSecondTap(Vec2 point)
+{
+    constexpr float Finger = 0.1f; // of the screen's height
+    const auto& [at, until] = Singletons::The<TapThatClosed>();
+    return Clock::Now() < until && (point - at).Length() < Finger * Screen::Size().y;
+}
+
 void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
 {
+    if (IsSecondTap(pointer.position)) return;
     Node* hit = pointer.hit;
     pointer.isEligibleForClick = true;
     pointer.delta = {};

@@ -67,6 +67,7 @@ protected:
     void Press(const std::string& button, double thenWait = 0.5)
     {
         EXPECT_TRUE(Part(button).IsActive()) << button;
+        while (Part(button).Get<ZQUIButton>()->IsLocked()) Run(0.1);
         Part(button).Get<ZQUIButton>()->SimTouched();
         Run(thenWait);
     }

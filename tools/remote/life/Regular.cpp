@@ -375,7 +375,9 @@ void Regular::Taps(Node& target)
     const std::string colour = Signs(target).colour;
     if (colour == "phone_card" && target.Name() == "btn_confirm") m_habits.buys = false; // once is enough
     m_critic.Taps(colour == "btn_green");
-    Finger::Tap(View::CenterOnScreen(target));
+    const Vec2 point = View::CenterOnScreen(target);
+    Finger::AwaitAnswer(point);
+    Finger::Tap(point);
 }
 
 // Once all levels are won, he still saves up for upgrades. Each restaurant's sign on the map leads to its own.

@@ -8,6 +8,7 @@
 #include "framework/core/GameStart.h"
 #include "framework/driver/DriverLine.h"
 #include "framework/events/ZQEventDispatcher.h"
+#include "level/engine/run/LevelHooks.h"
 #include "map/progress/GUserMapData.h"
 #include "player/PlayerHooks.h"
 #include "player/profile/AvatarDataManager.h"
@@ -22,12 +23,15 @@ namespace
 {
 using Belongings::Amounts;
 using StoreKey = UserValues::Key;
-constexpr const char *Save = "save", *Coins = "coins", *Diamonds = "diamonds", *Energy = "energy";
+using Belongings::Coins, Belongings::Diamonds;
+constexpr const char *Save = "save", *Energy = "energy";
 
 Amounts spent; // since the last check
 
 std::string KeyStart(StoreKey key) { return "k." + std::to_string(static_cast<int>(key)); }
 std::string ItemName(int item) { return "item " + std::to_string(item); }
+
+void GiveUpLevel() { spent["levels in play"]++; }
 
 void OnCurrencyChanged(GameEvents::Id currency, int change)
 {
@@ -94,6 +98,8 @@ Amounts Belongings::CountWithTimes()
     return has;
 }
 
+const Amounts& Belongings::Spent() { return spent; }
+
 void Belongings::Check(Amounts& known)
 {
     std::string lost;
@@ -116,4 +122,8 @@ PLUG_IN(Belongings)
     });
     PlayerHooks::itemUsed.Add("Belongings",
                               [](int item, int before, int after) { spent[ItemName(item)] += before - after; });
+    LevelHooks::levelLost.Add("Belongings", GiveUpLevel);
+    LevelHooks::levelLeft.Add("Belongings", [](ZQ_FightResultState result) {
+        if (result == ZQ_FightResultState::Pause) GiveUpLevel();
+    });
 }

@@ -3,12 +3,16 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
+#include "engine/base/Format.h"
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
 #include "engine/scene/FieldValue.h"
 #include "engine/scene/Scene.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
+#include "lines/Belongings.h"
+#include "ui/binding/ZQUIButton.h"
 
 namespace
 {
@@ -38,9 +42,50 @@ Vec2 Aim(DriverLine& line, Target expected = Target::Reachable)
         if (!obstacle && expected == Target::Covered) DriverLine::Fail(line[0] + " isn't covered");
     }
     const Vec2 point = PointOf(line[0]);
+    if (!ParsePoint(line[0])) Finger::AwaitAnswer(point);
     const Node* touched = EventSystem::HitAt(point).node;
     line.answer["touched"] = touched ? View::PathOf(*touched) : "nothing";
     return point;
+}
+
+// Fails if the tap pays at a button that doesn't say so, and which therefore also takes taps that were meant for another page.
+void Tap(DriverLine& line)
+{
+    const Vec2 point = Aim(line);
+    const Ref<const ZQUIButton> button = Finger::ButtonAt(point);
+    const bool mayCost = !button || button->Costs();
+    Belongings::Amounts before = Belongings::Spent();
+    Finger::Tap(point);
+    for (const char* currency : {Belongings::Coins, Belongings::Diamonds})
+        if (const auto now = Belongings::Spent().find(currency);
+            !mayCost && now != Belongings::Spent().end() && now->second > before[currency])
+            DriverLine::Fail("this button pays " + std::string(currency) +
+                             ", so its template must set ZQUIButton.costs");
+}
+
+Ref<const Canvas> PageAt(Vec2 point)
+{
+    const Node* touched = EventSystem::HitAt(point).node;
+    return touched ? touched->GetInParents<Canvas>() : nullptr;
+}
+
+// As shaky hands do. The second tap may hit a button on a page that came with the first, and that nobody has read.
+void TapTwice(DriverLine& line)
+{
+    constexpr double BetweenTaps = 0.4, UntilItCosts = 0.3;
+    const Vec2 point = Aim(line);
+    const Ref<const Canvas> page = PageAt(point);
+    Finger::Tap(point);
+    Driver::Current().Advance(BetweenTaps - Finger::TapSeconds);
+
+    const bool isUnread = Finger::ButtonAt(point) && PageAt(point) != page;
+    Belongings::Amounts before = Belongings::Spent();
+    Finger::Tap(point);
+    Driver::Current().Advance(UntilItCosts);
+    for (const auto& [name, amount] : Belongings::Spent())
+        if (isUnread && amount > before[name])
+            DriverLine::Fail(
+                Format("the second tap costs {0} {1}, on a page that nobody has read", amount - before[name], name));
 }
 
 void Drag(DriverLine& line)
@@ -103,7 +148,8 @@ void TypeText(DriverLine& line)
 PLUG_IN(InputLines)
 {
     using Line = DriverLine;
-    driverCommands.Add("tap", {"PLACE", [](Line& line) { Finger::Tap(Aim(line)); }});
+    driverCommands.Add("tap", {"PLACE", Tap});
+    driverCommands.Add("tap-twice", {"PLACE", TapTwice});
     driverCommands.Add("tap-covered", {"PATH", [](Line& line) { Finger::Tap(Aim(line, Target::Covered)); }});
     driverCommands.Add("hold", {"PLACE SECONDS", [](Line& line) { Finger::Tap(Aim(line), line.Number(1)); }});
     driverCommands.Add("drag", {"PLACE PLACE SECONDS", Drag});
@@ -114,5 +160,5 @@ PLUG_IN(InputLines)
                                  [](Line& line) { Finger::TurnWheel(Aim(line), static_cast<float>(line.Number(1))); }});
     driverCommands.Add("scroll-to", {"LIST PATH", ScrollTo});
     driverCommands.Add("type", {"PATH TEXT", TypeText});
-    driverCommands.Add("back", {"", [](Line&) { Finger::PressBackKey(); }});
+    driverCommands.Add("back", {"", [](Line&) { Finger::AwaitAllAnswers(), Finger::PressBackKey(); }});
 }

@@ -29,13 +29,14 @@ std::string AnyPoint(Dice& dice)
 }
 
 // Mostly on something that reacts. By coordinates, because paths aren't unique; the path follows as a comment.
-std::string TapLine(Dice& dice)
+std::string TapLine(Dice& dice, const char* command = "tap")
 {
     const std::vector<Node*> targets = Finger::Targets();
-    if (targets.empty() || dice.Between(1, 6) == 1) return "tap " + AnyPoint(dice);
+    if (targets.empty() || dice.Between(1, 6) == 1) return Format("{0} {1}", command, AnyPoint(dice));
     const Node& target = *dice.OneOf(targets);
     const Vec2 point = View::FlipY(View::CenterOnScreen(target));
-    return Format("tap {0},{1} # {2}", static_cast<int>(point.x), static_cast<int>(point.y), View::PathOf(target));
+    return Format("{0} {1},{2} # {3}", command, static_cast<int>(point.x), static_cast<int>(point.y),
+                  View::PathOf(target));
 }
 
 Lines DragAnywhere(Dice& dice)
@@ -98,8 +99,9 @@ void NextMonkeyMove(DriverLine& line)
 PLUG_IN(Monkey)
 {
     driverCommands.Add("monkey-move", {"SEED", NextMonkeyMove});
-    monkeyMoves.Add("tap", {47, [](Dice& dice) { return Lines{TapLine(dice)}; }});
-    monkeyMoves.Add("double tap", {12, [](Dice& dice) { return Lines(2, TapLine(dice)); }});
+    monkeyMoves.Add("tap", {27, [](Dice& dice) { return Lines{TapLine(dice)}; }});
+    monkeyMoves.Add("tap twice", {27, [](Dice& dice) { return Lines{TapLine(dice, "tap-twice")}; }});
+    monkeyMoves.Add("double tap", {5, [](Dice& dice) { return Lines(2, TapLine(dice)); }});
     monkeyMoves.Add("drag", {8, DragAnywhere});
     monkeyMoves.Add("back", {8, [](Dice&) { return Lines{"back"}; }});
     monkeyMoves.Add("wait", {9, [](Dice& dice) { return Lines{"run " + Hundredths(dice, 50, 300)}; }});

@@ -17,6 +17,7 @@
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
 #include "ui/tips/FloatTips.h"
 
@@ -129,6 +130,7 @@ void LuckWheelDialog::UpdateCost()
     m_verb->SetActive(!isFree);
     m_btnCost->GetNode().Get<Layout>()->top = isFree ? 0 : HeightOfVerb;
     m_costText->SetText(std::to_string(cost));
+    m_btnCost->GetNode().Get<ZQUIButton>()->SetCosts(type != CurrencyType::NONE);
 }
 
 void LuckWheelDialog::UpdateFreeCountdown()

@@ -9,6 +9,7 @@
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/rewards/CommonRewardDialog.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
 
 void ContinueOffer::Bind(Binder& b)
@@ -31,6 +32,7 @@ void ContinueOffer::Bind(Binder& b)
     b.Button("Bg/buttons/btn_use", this, &ContinueOffer::OnBtn_btn_use);
     b.Button("Bg/buttons/btn_cost", this, &ContinueOffer::OnBtn_btn_use);
     b.Button("Bg/buttons/btn_ad", [this] { m_ad->Watch(); });
+    b.Node("Bg/btn_close", m_btn_close);
     b.Button("Bg/btn_close", this, &ContinueOffer::OnBtn_Close);
     m_restart.Bind(b, "Bg/buttons/btn_ad_restart", "Bg/buttons/btn_replay");
 }
@@ -135,21 +137,19 @@ Task<> ContinueOffer::OnUseItemRetry(RewardReceipt pack)
 
 bool ContinueOffer::OnEscapePressed()
 {
-    OnBtn_Close();
+    m_btn_close->SimTouched(); // which may be too soon
     return true;
 }
 
 Task<> ContinueOffer::OnBtn_Close()
 {
-    constexpr int PulseMs = 310;
     if (m_answer || m_FlagConfirmAni) co_return;
     if (!std::exchange(m_FlagConfirm, true))
     {
         m_FlagConfirmAni = true;
         const bool isWarned = co_await ShowLoss();
-        if (isWarned) co_await Delay(PulseMs);
         m_FlagConfirmAni = false;
-        if (isWarned) co_return;
+        if (isWarned) co_return m_btn_close->HoldBack();
     }
     if (Answer([giveUp = data.giveUp] { giveUp(); })) OnClose();
 }

@@ -68,10 +68,11 @@ private:
     Action<> m_answer; // given once the popup is gone; from then on, the buttons do nothing
     bool m_FreeUse = false;
     bool m_FlagConfirm = false;    // the player has been warned
-    bool m_FlagConfirmAni = false; // the warning has only just appeared, and a double tap mustn't dismiss it
+    bool m_FlagConfirmAni = false; // the warning is on its way
 
     Ref<Node> m_frame, m_Content, m_ItemIconObject, m_ItemNumberObject, m_FreeUseIconObject, m_ActConfirm;
     Ref<Node> m_btn_use, m_btn_cost;
+    Ref<ZQUIButton> m_btn_close;
     Ref<Text> m_ItemNumber, m_TextPrice;
     Ref<ZQUILangText> m_content_text;
     Ref<LossView> m_loss;

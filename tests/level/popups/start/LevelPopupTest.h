@@ -45,6 +45,7 @@ protected:
 
     void Tap(const ZQUIDialog& dialog, const std::string& path)
     {
+        while (dialog.Find(path)->Get<ZQUIButton>()->IsLocked()) Run(0.1);
         dialog.Find(path)->Get<ZQUIButton>()->SimTouched();
         Run(0.7);
     }

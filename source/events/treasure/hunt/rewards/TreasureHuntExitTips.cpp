@@ -6,6 +6,7 @@
 #include "events/treasure/hunt/rewards/TreasureHuntRewardItem.h"
 #include "player/rewards/RewardObject.h"
 #include "shop/page/Shop.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_DIALOG(TreasureHuntExitTips);
@@ -62,6 +63,7 @@ void TreasureHuntExitTips::Bind(Binder& b)
     b.Node("Bg/art/loot", m_lootArt);
     b.Node("Bg/content/ScrollView/Viewport/Content", m_list);
     b.Node("TreasureHuntPropsItem", _rewardItemTemplate);
+    b.Node("Bg/btn_exit", m_btnExit);
     b.Button("Bg/btn_exit", [this] { CloseWith(Choice::Leave); });
     b.Button("Bg/btn_continue", [this] { CloseWith(Choice::GoOn); });
     b.Button("Bg/btn_cost", this, &TreasureHuntExitTips::OnCostBtnClicked);
@@ -126,7 +128,10 @@ void TreasureHuntExitTips::CloseWith(Choice choice)
 
 bool TreasureHuntExitTips::OnEscapePressed()
 {
-    CloseWith(data.occasion == Occasion::LastDay ? Choice::GoOn : Choice::Leave); // it came up by itself
+    if (data.occasion == Occasion::LastDay)
+        CloseWith(Choice::GoOn); // it came up by itself
+    else
+        m_btnExit->SimTouched(); // which may be too soon
     return true;
 }
 

@@ -44,6 +44,7 @@ private:
     void OnCostBtnClicked();
 
     Ref<Node> _btnContinue, _btnCost, m_lootArt, m_list, _rewardItemTemplate;
+    Ref<ZQUIButton> m_btnExit;
     Ref<Image> m_jokerArt;
     Ref<ZQUILangText> _titleText, _descriptionText, _exitText, _continueCostText;
 };
