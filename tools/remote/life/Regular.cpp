@@ -171,6 +171,7 @@ void Regular::Play(double seconds)
     Driver& driver = Driver::Current();
     const double end = Clock::Now() + seconds;
     playing = this;
+    driver.afterFrame = [this] { Waits(); };
     m_viewSince = Clock::Now();
     for (; Clock::Now() < end; driver.Advance(Glance, Driver::CoarseFrameTime))
     {
@@ -190,7 +191,16 @@ void Regular::Play(double seconds)
         }
     }
     playing = nullptr;
+    driver.afterFrame = {};
     diary.lessons = {m_learner.Steps().begin(), m_learner.Steps().end()};
+}
+
+void Regular::Waits()
+{
+    if (!IsInLevel()) return m_waiting.AddFrame();
+    const Waiting waited = std::exchange(m_waiting, {});
+    diary.longestWait = std::max(diary.longestWait, waited.Longest());
+    if (waited.Total() > 0) diary.waits.push_back(waited.Total());
 }
 
 void Regular::Cooks(double end)

@@ -2,6 +2,7 @@
 
 #include "Cook.h"
 #include "Learner.h"
+#include "Waiting.h"
 #include "lines/Monkey.h"
 
 #include <nlohmann/json.hpp>
@@ -32,6 +33,8 @@ public:
         std::set<int> lessons;                          // by their steps
         std::vector<std::string> wins;                  // levels by their names, one for each win
         int levels = 0;                                 // that he has played
+        std::vector<double> waits;                      // before each: the seconds for which he couldn't go on
+        double longestWait = 0;                         // in which no tap was accepted
         int itemsUsed = 0;                              // boosters and props
         bool isOutOfEnergy = false;                     // which ended the visit
     };
@@ -46,6 +49,7 @@ public:
 
 private:
     void LooksAround();
+    void Waits();
     void NoticesEndOfLevel();
     void Cooks(double end);
     bool IsCareless() const;
@@ -70,6 +74,7 @@ private:
     bool m_likesStars = false; // since he has come to the map
     bool m_hasLost = false;    // the last level
     Learner m_learner;
+    Waiting m_waiting;                 // since the last level
     const MapArrival* m_map = nullptr; // that he was on at the last look
     bool m_isInLevel = false;          // at the last look
     std::set<std::string> m_icons;     // that he has looked into
@@ -80,5 +85,5 @@ private:
     int m_eventLevels = 0; // since he left the world map
     int m_vainTaps = 0;    // since something has invited him
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, wins, levels, itemsUsed,
-                                                isOutOfEnergy)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, wins, levels, waits,
+                                                longestWait, itemsUsed, isOutOfEnergy)
