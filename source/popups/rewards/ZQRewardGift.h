@@ -10,7 +10,7 @@ struct GiftBoxParam
     Vec2 worldPosition;
     Vec2 Scale{1, 1};
     const ::Sprite* Sprite = nullptr;
-    float duration = 0.67f;
+    float duration = 0.45f;
 };
 
 // Marks the gift box on an event's screen: an image, or a sprite in the world.
