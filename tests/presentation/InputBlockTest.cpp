@@ -112,6 +112,27 @@ TEST_F(InputBlockTest, AGuardThatWaitsInVainLetsGo)
     EXPECT_EQ(TryInput(), Free);
 }
 
+TEST_F(InputBlockTest, ATapHurriesTheShow)
+{
+    const auto secondsOf = [this](bool isHurried) {
+        std::optional<InputBlock> show(std::in_place);
+        if (isHurried) Run(0.5), TryInput();
+        const double before = Clock::GameNow();
+        Run(1);
+        const double seconds = Clock::GameNow() - before;
+        show.reset();
+        Run(0);
+        return std::lround(seconds);
+    };
+    EXPECT_EQ(secondsOf(false), 1);
+    EXPECT_GT(secondsOf(true), 4);
+    EXPECT_EQ(secondsOf(false), 1) << "it ends with the show";
+
+    const InputBlock begun;
+    TryInput();
+    EXPECT_EQ(Clock::Scale(), 1) << "the second of two taps was meant for what came before";
+}
+
 TEST_F(InputBlockTest, AReleasedGuardDoesNotEndALaterOne)
 {
     std::optional<InputBlock> old(std::in_place);

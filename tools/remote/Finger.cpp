@@ -114,9 +114,11 @@ std::optional<std::string> Finger::Obstacle(Node& node)
     return "is covered by " + View::PathOf(*hit);
 }
 
+bool Finger::IsTarget(Node& node) { return HandlesTouches(&node) && !Obstacle(node); }
+
 std::vector<Node*> Finger::Targets()
 {
     std::vector<Node*> targets = View::ShownNodes();
-    std::erase_if(targets, [](Node* node) { return !HandlesTouches(node) || Obstacle(*node); });
+    std::erase_if(targets, [](Node* node) { return !IsTarget(*node); });
     return targets;
 }

@@ -28,6 +28,6 @@ const ZQUIButton* ButtonAt(Vec2 point);
 
 // Why a touch at the node's centre wouldn't reach it: "is off the screen", "is covered by …". None if it would.
 std::optional<std::string> Obstacle(Node& node);
-// All shown nodes that handle a touch and that one would reach.
-std::vector<Node*> Targets();
+bool IsTarget(Node& node);    // it handles a touch, and one would reach it
+std::vector<Node*> Targets(); // all that are shown
 } // namespace Finger

@@ -32,6 +32,15 @@ constexpr std::string_view exceptions[] = {
     "BurnLimitBroken", "BurnSecondChance", "BurnUseSecondChance", "AngryCustomer", "AngryLimitBroken",
     "AngrySecondChance", "AngryUseSecondChance"};
 
+double Rounded(double value) { return std::round(value * 10) / 10; }
+double MedianOf(std::vector<double>& values)
+{
+    if (values.empty()) return 0;
+    const auto middle = values.begin() + std::ssize(values) / 2;
+    std::ranges::nth_element(values, middle);
+    return *middle;
+}
+
 struct Life
 {
     std::set<std::string> met;      // rows of the schedule
@@ -46,6 +55,8 @@ struct Life
     {
         int levels = 0, visitsWithoutEnergy = 0;
         std::size_t arrivals = 0, popups = 0, mostPopups = 0;
+        std::vector<double> waits;
+        double longestWait = 0;
     } week;
 
     void Add(const Regular::Diary& visit, const Json& answer);
@@ -63,6 +74,8 @@ void Life::Add(const Regular::Diary& visit, const Json& answer)
         openFor[row] += isOpen.get<bool>() && (hasFinished || row != "EndlessChallenge"); // which is for who has
     week.levels += visit.levels;
     week.visitsWithoutEnergy += visit.isOutOfEnergy;
+    week.waits.insert(week.waits.end(), visit.waits.begin(), visit.waits.end());
+    week.longestWait = std::max(week.longestWait, visit.longestWait);
     week.arrivals += visit.arrivals.size();
     for (const auto& popups : visit.arrivals)
     {
@@ -87,7 +100,7 @@ std::vector<std::string> Life::Complain(const Regular::Diary& visit)
 
 Json Life::EndWeek(int number, const Json& answer)
 {
-    const Week ended = std::exchange(week, {});
+    Week ended = std::exchange(week, {});
     const double popups =
         static_cast<double>(ended.popups) / static_cast<double>(std::max<std::size_t>(1, ended.arrivals));
     return {{"week", number},
@@ -97,8 +110,10 @@ Json Life::EndWeek(int number, const Json& answer)
             {"diamonds", answer["diamonds"]},
             {"energy", answer["energy"]},
             {"visits without energy", ended.visitsWithoutEnergy},
-            {"popups", std::round(popups * 10) / 10},
+            {"popups", Rounded(popups)},
             {"most popups", ended.mostPopups},
+            {"wait", Rounded(MedianOf(ended.waits))},
+            {"longest wait", Rounded(ended.longestWait)},
             {"memory", answer["memory"]}};
 }
 

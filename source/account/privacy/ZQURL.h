@@ -2,7 +2,7 @@
 
 #include <string>
 
-// The legal pages. Where each site is hosted stands in Assets/GameCfg/Resources/sites.json; an empty one doesn't exist.
+// The legal pages. Where each site is hosted stands in sites.json (framework/net/Sites.h).
 namespace ZQURL
 {
 // What the game says itself where there is no site, or no browser that opens it.

@@ -7,6 +7,7 @@
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "engine/time/Clock.h"
+#include "framework/net/Sites.h"
 #include "framework/util/OutsideJson.h"
 
 #include <filesystem>
@@ -25,6 +26,12 @@ bool IsSound(const std::string& text)
 }
 } // namespace
 
+std::string ZQOnlineParam::OnSite(const char* name)
+{
+    const std::string site = Sites::AddressOf(name);
+    return site.empty() ? "" : site + "/app/appid/";
+}
+
 void ZQOnlineParam::Init(std::string appid, ZQOnlineParamChannel channel)
 {
     AppId = std::move(appid);
@@ -33,12 +40,12 @@ void ZQOnlineParam::Init(std::string appid, ZQOnlineParamChannel channel)
 
 Task<std::optional<std::string>> ZQOnlineParam::OnLoadConfig(std::string key, int version)
 {
-    co_await Seconds(0.2f);
     if (AppId.empty()) co_return std::nullopt;
     if (!m_JsonConfigValue) m_JsonConfigValue = ReadCacheFile();
-    if (IsFresh()) co_return m_JsonConfigValue;
+    const std::string address = AddressOf(key, version);
+    if (address.empty() || IsFresh()) co_return m_JsonConfigValue;
 
-    const Http::Answer answer = co_await Http::Get(AddressOf(key, version));
+    const Http::Answer answer = co_await Http::Get(address);
     const bool isAnswered = answer.failure == Http::Failure::None;
     if (!isAnswered || !IsSound(answer.body))
     {
@@ -70,6 +77,7 @@ std::string ZQOnlineParam::AddressOf(const std::string& key, int version) const
 {
     const std::string* const bases[] = {&DebugURL, &URL, &URL_Global};
     const std::string& base = *bases[static_cast<int>(onlineChannel)];
+    if (base.empty()) return "";
     const std::string number = std::to_string(std::max(version, 0));
     return base + (Trim(key).empty() ? number + "/" + AppId : AppId + "/" + number + "/" + key) + ".json";
 }

@@ -105,11 +105,11 @@ bool ZQ_FightHelper::ShowDoubleAni()
 
 Task<> ZQ_FightHelper::ShowAwardAnimation(WinAwards::Rows rList)
 {
-    co_await Delay(WinRewardDelayMS);
+    co_await Seconds(WinRewardDelayMS / 1000.0f);
     for (const Ref<ZQ_Popup_Win_Award>& row : rList)
     {
         if (row) row->OnPlayAnimation();
-        co_await Delay(WinRewardDelayMS);
+        co_await Seconds(WinRewardDelayMS / 1000.0f);
     }
     co_await OnCheckActRewardAnimation(rList);
 }
@@ -119,7 +119,7 @@ Task<> ZQ_FightHelper::OnCheckActRewardAnimation(WinAwards::Rows items)
     for (const Ref<ZQ_Popup_Win_Award>& row : items)
     {
         if (!row || !(row->ShowDoubleAni || row->ShowMutipleAni())) continue;
-        co_await Delay(WinRewardItemAnimationDelayMS);
+        co_await Seconds(WinRewardItemAnimationDelayMS / 1000.0f);
         if (!row) continue;
         const int factor = row->ShowDoubleAni ? 2 : row->Multiplier;
         const auto roll = [row, factor] {

@@ -8,9 +8,11 @@
 #include "player/stores/UserStore.h"
 #include "popups/rewards/RewardQueue.h"
 
+#include <algorithm>
+
 namespace
 {
-constexpr const char* ExitTimeFormat = "yyyyMMdd_HHmmss";
+constexpr const char *ExitTimeFormat = "yyyyMMdd_HHmmss", *SecondsAwayKey = "KEY_RETURN_GIFT_SECONDS_AWAY";
 
 std::optional<TimeSpan> TimeAway()
 {
@@ -46,13 +48,25 @@ void ReturnReward::UpdateExitTime()
     UserStore().WriteString(KEY_LATEST_EXIT_TIME_KEY, now);
 }
 
-std::optional<RewardReceipt> ReturnReward::Claim()
+void ReturnReward::NoteAbsence()
 {
     constexpr std::chrono::days ShortestAbsence(3);
     const std::optional<TimeSpan> away = TimeAway();
-    if (!away || *away < ShortestAbsence) return std::nullopt;
-    UpdateExitTime(); // the mark: this absence is paid for
-    return RewardClaim::Grant({.PropsDictionary = GiftAfter(*away)});
+    if (!away || *away < ShortestAbsence) return;
+    const std::int64_t seconds = std::chrono::ceil<std::chrono::seconds>(*away).count();
+    UserStore().WriteLong(SecondsAwayKey, std::max(UserStore().ReadLong(SecondsAwayKey), seconds));
+    UpdateExitTime();
+}
+
+bool ReturnReward::IsDue() { return UserStore().ReadLong(SecondsAwayKey) > 0; }
+
+std::optional<RewardReceipt> ReturnReward::Claim()
+{
+    NoteAbsence();
+    if (!IsDue()) return std::nullopt;
+    const std::chrono::seconds away(UserStore().ReadLong(SecondsAwayKey));
+    UserStore().Delete(SecondsAwayKey); // the mark: this absence is paid for
+    return RewardClaim::Grant({.PropsDictionary = GiftAfter(away)});
 }
 
 std::optional<RewardReceipt> NewVersionReward::Claim()

@@ -4,12 +4,15 @@
 
 #include <optional>
 
-// The gift for a player who has been away for three days or more, by network time.
+// The gift for a player who has been away for three days or more, by network time. Its boosters run from the moment of the claim, so
+// it waits until he is free to use them.
 namespace ReturnReward
 {
 constexpr const char* KEY_LATEST_EXIT_TIME_KEY = "KEY_LATEST_EXIT_TIME_KEY"; // in the main store
 
 void UpdateExitTime();                // does nothing without network time
+void NoteAbsence();                   // before the player can pause the game, which moves the exit time
+bool IsDue();                         // an absence was noted
 std::optional<RewardReceipt> Claim(); // none when it isn't due
 } // namespace ReturnReward
 

@@ -5,8 +5,8 @@
 
 class MapMainUI;
 
-// What happens on each arrival at the world map: all the steps, one after another, and then one ending. A step or an
-// ending that throws or is cancelled costs only itself. The one that runs is cancelled when the map is left.
+// What happens on each arrival at the world map: all the steps, one after another, then one ending, and then the last steps. A
+// step or an ending that throws or is cancelled costs only itself. The one that runs is cancelled when the map is left.
 namespace MapEntry
 {
 enum class Input {
@@ -30,4 +30,5 @@ struct Ending
 };
 // Only the first that is due runs. With none due, the queue of automatic popups does.
 inline PlugList<Ending> endings{"Lessons", "FloatGuide", "RateUs"};
+inline PlugList<Step> lastSteps{"ReturnReward"}; // the player is free to play
 } // namespace MapEntry

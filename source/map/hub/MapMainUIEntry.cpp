@@ -84,13 +84,17 @@ Task<> MapMainUI::RunEntry()
         co_await RunStep([this, run = step.run] { return run(*this); }, step.input);
     if (CurrencyBar* bar = CurrencyBar::Instance()) bar->SetTouchEnable(true);
 
-    if (const MapEntry::Ending* ending = FindDueEnding())
-    {
+    const MapEntry::Ending* ending = FindDueEnding();
+    if (ending)
         co_await RunStep([this, ending] { return ending->run(*this); });
-        co_return OnMainProcessComplete();
-    }
-    co_await ProcessPopupAction();
-    OnPopupActionComplete();
+    else
+        co_await ProcessPopupAction();
+    for (const MapEntry::Step& step : MapEntry::lastSteps.Members())
+        co_await RunStep([this, run = step.run] { return run(*this); }, step.input);
+    if (ending)
+        OnMainProcessComplete();
+    else
+        OnPopupActionComplete();
 }
 
 const MapEntry::Ending* MapMainUI::FindDueEnding()

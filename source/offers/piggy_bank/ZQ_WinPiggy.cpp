@@ -15,7 +15,7 @@ REGISTER_COMPONENT(ZQ_WinPiggy);
 namespace
 {
 constexpr const char *TableIn = "pig_table_in", *TableOut = "pig_table_out", *TableJumps = "pig_table_jump",
-                     *JewelIn = "jewel_in", *JewelOnFull = "jewel_full";
+                     *JewelIn = "jewel_in";
 } // namespace
 
 WinShow ZQ_WinPiggy::DepositForWin()
@@ -51,32 +51,35 @@ void ZQ_WinPiggy::Created() { BindNodeAndEvent(*this, GetNode()); }
 // However much was added, the last jewels bring the count to its end.
 Task<> ZQ_WinPiggy::Play()
 {
-    constexpr int Steps = 5, Jewels = Steps + 2, BetweenJewels = 80, PauseAfter = 300;
+    constexpr int Steps = 5, Jewels = Steps + 2;
+    constexpr float BetweenJewels = 0.08f;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PiggyBankShows);
     m_NormalObj->SetActive(!m_deposit.isFull);
     m_FullObj->SetActive(m_deposit.isFull);
     m_shownCount = m_deposit.before;
     m_Text->SetText(std::to_string(m_shownCount));
     co_await ZQAnimatorExt::PlayAsync(*m_Animator, TableIn);
-    for (int i = 0; i < Jewels; i++)
+    for (int i = 0; i < Jewels && !m_deposit.isFull; i++)
     {
         DropJewel((m_deposit.after - m_deposit.before) / Steps + 1);
-        co_await Delay(BetweenJewels);
+        co_await Seconds(BetweenJewels);
     }
-    co_await Delay(PauseAfter);
 }
 
 Task<> ZQ_WinPiggy::DropJewel(int step)
 {
     Node& jewel = m_DiamondAniPrefab->Copy(m_DiamondParent);
     jewel.SetActive(true);
-    co_await ZQAnimatorExt::PlayAsync(*jewel.Get<Animator>(), m_deposit.isFull ? JewelOnFull : JewelIn);
+    co_await ZQAnimatorExt::PlayAsync(*jewel.Get<Animator>(), JewelIn);
     jewel.Destroy();
-    if (m_deposit.isFull) co_return;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::PiggyBankDiamondsIn);
     m_shownCount = std::min(m_shownCount + step, m_deposit.after);
     m_Text->SetText(std::to_string(m_shownCount));
     m_Animator->Play(TableJumps);
 }
 
-void ZQ_WinPiggy::Leave() { m_Animator->Play(TableOut); }
+void ZQ_WinPiggy::Leave()
+{
+    EndTasks(); // a jewel that lands would make it jump
+    m_Animator->Play(TableOut);
+}

@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/ui/Layout.h"
 #include "popups/rewards/ZQRewardItem.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 
 #include <algorithm>
 
@@ -69,6 +70,7 @@ void RewardRows::FitRows()
 
 Task<> RewardRows::Collect()
 {
+    const InputBlock block; // a tap hurries them
     std::vector<Task<>> flights;
     for (const Ref<ZQRewardItem>& item : m_rewardItems) flights.push_back(item->ShowCollectAnimation());
     for (Task<>& flight : flights) co_await flight;

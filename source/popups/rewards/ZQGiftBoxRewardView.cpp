@@ -12,6 +12,7 @@
 #include "popups/rewards/CollectButton.h"
 #include "popups/rewards/RewardQueue.h"
 #include "popups/rewards/RewardRows.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
@@ -104,9 +105,12 @@ Task<> ZQGiftBoxRewardView::Play(GiftBoxParam param, RewardReceipt receipt, Gift
     m_maskNode->SetActive(options.MaskVisibility);
     ShowTitle(options.title);
 
-    co_await FlyBox(param);
-    options.boxFlyCompleteAction();
-    co_await OpenBox(ZQRewardHelper::BuildRewardList(receipt.Reward()));
+    {
+        const InputBlock block; // a tap hurries it
+        co_await FlyBox(param);
+        options.boxFlyCompleteAction();
+        co_await OpenBox(ZQRewardHelper::BuildRewardList(receipt.Reward()));
+    }
     if (!options.autoCollection) co_await m_getButton->ShowUntilPressed();
     co_await Collect();
     co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);

@@ -20,9 +20,9 @@ Task<> UntilStopped(Tween tween)
 
 Task<> OnAnimationComplete(Task<> flight)
 {
-    constexpr int PauseMs = 300;
+    constexpr float LastLook = 0.1f;
     co_await flight;
-    co_await Delay(PauseMs);
+    co_await Seconds(LastLook);
 }
 } // namespace
 

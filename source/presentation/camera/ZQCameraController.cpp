@@ -224,10 +224,10 @@ Routine ZQCameraController::Delay(float duration, Action<> callback)
 
 void ZQCameraController::Travel(Camera& camera)
 {
-    constexpr float Near = 0.1f;
+    constexpr float Near = 0.1f, Smoothing = 0.25f; // seconds
     const Vec2 start = camera.GetNode().Position().xy();
     const float end = ClampToBounds(m_TargetPosition).x;
-    const float x = SmoothDamp(start.x, end, m_travelVelocity.x, 0.5f, Clock::Delta());
+    const float x = SmoothDamp(start.x, end, m_travelVelocity.x, Smoothing, Clock::Delta());
     const Vec2 position = ApplyInertia({x, start.y}, 0.1f);
     camera.GetNode().SetPosition(position);
     if (std::abs(position.x - end) >= Near || std::abs(position.y - start.y) >= Near) return;

@@ -37,6 +37,20 @@ void GlobalEventInterrupter::Update()
     if (std::erase_if(m_blocks, [=](InputBlock* block) { return (block->m_secondsLeft -= seconds) < 0; })) Refresh();
 }
 
+// ---- hurrying
+
+void GlobalEventInterrupter::Enabled() { m_shownAt = Clock::Now(); }
+void GlobalEventInterrupter::Disabled() { Clock::SetScale(1); }
+
+void GlobalEventInterrupter::OnPointerDown(PointerEvent&)
+{
+    constexpr double SecondsOfADoubleTap = 0.3; // which was meant for what has started the show
+    constexpr float Hurry = 6;
+    if (Clock::Now() > m_shownAt + SecondsOfADoubleTap) Clock::SetScale(Hurry);
+}
+
+// ---- blocking
+
 void GlobalEventInterrupter::SetStarted(bool started)
 {
     m_isStarted = started;

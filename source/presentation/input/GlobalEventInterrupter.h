@@ -1,14 +1,16 @@
 #pragma once
 
+#include "engine/input/Handlers.h"
 #include "engine/scene/ComponentClass.h"
 
 #include <vector>
 
 class InputBlock;
 
-// The full-screen input blocker: while it is shown, neither pointer events nor the back key reach anything. Starts are not
-// counted, so the first stop ends the block for every feature. Within one function or coroutine, prefer an InputBlock.
-class GlobalEventInterrupter final : public Component
+// The full-screen input blocker: while it is shown, neither pointer events nor the back key reach anything. But a tap hurries
+// the show that the player waits for: game time runs faster until the block ends. Starts are not counted, so the first stop ends
+// the block for every feature. Within one function or coroutine, prefer an InputBlock.
+class GlobalEventInterrupter final : public Component, public PointerDownHandler
 {
 public:
     static GlobalEventInterrupter* Instance();
@@ -17,7 +19,10 @@ public:
     static bool IsEventInterrupted();
 
     void Created() override;
+    void Enabled() override;
+    void Disabled() override;
     void Update() override;
+    void OnPointerDown(PointerEvent&) override;
 
 private:
     friend class InputBlock;
@@ -25,6 +30,7 @@ private:
     void Refresh();
 
     bool m_isStarted = false;
+    double m_shownAt = 0;
     std::vector<InputBlock*> m_blocks;
 };
 

@@ -53,6 +53,8 @@ void ZQInterstitialAdsManager::showInterstitial(const std::string& page, Action<
 
 Task<> ZQInterstitialAdsManager::Show()
 {
+    const bool isThereOne = Instance().hasInterstitial(MainPage) || TheSettings().IsDebugIntersititialEnabled();
+    if (!isThereOne) co_return; // else the player would wait for the refusal
     const Completion<bool> done;
     Instance().showInterstitial(MainPage, [done] { done.Set(true); });
     co_await done;

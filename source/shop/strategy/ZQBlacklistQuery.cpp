@@ -3,11 +3,13 @@
 #include "engine/system/Http.h"
 #include "engine/system/Settings.h"
 #include "framework/core/ZQDebug.h"
+#include "framework/net/Sites.h"
 #include "framework/util/OutsideJson.h"
 
 std::string ZQBlacklistQuery::CheckUrl()
 {
-    return Settings::GetText(ApiHostKey, "https://api.velkomarun.example") + "/paycheck/check";
+    const std::string host = Settings::GetText(ApiHostKey, Sites::AddressOf("api"));
+    return host.empty() ? "" : host + "/paycheck/check";
 }
 
 Task<ZQBlacklistQuery::Status> ZQBlacklistQuery::CheckBlacklist(std::string deviceId)
@@ -17,9 +19,11 @@ Task<ZQBlacklistQuery::Status> ZQBlacklistQuery::CheckBlacklist(std::string devi
         ZQDebug::LogWarning("黑名单查询：设备ID为空，按非黑名单处理");
         co_return StatusNormal;
     }
+    const std::string url = CheckUrl();
+    if (url.empty()) co_return StatusNormal; // there is no such server
     constexpr auto Replace = nlohmann::json::error_handler_t::replace;
     const Http::Answer answer =
-        co_await Http::Fetch({.url = CheckUrl(),
+        co_await Http::Fetch({.url = url,
                               .headers = {{"Content-Type", "application/json"}},
                               .body = nlohmann::json{{"did", deviceId}}.dump(-1, ' ', false, Replace),
                               .seconds = RequestTimeoutSeconds});

@@ -12,6 +12,13 @@
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
+// A page with a backdrop of its own. It comes and goes at full size, or the map would be seen around its edges.
+static bool FillsScreen(const Node* content)
+{
+    constexpr Node::Anchors Stretched{{0, 0}, {1, 1}};
+    return content && content->GetAnchors() == Stretched;
+}
+
 void ZQUIDialog::Init(Node* node)
 {
     if (m_isDestory) return;
@@ -66,20 +73,23 @@ Task<> ZQUIDialog::SetSprite(Ref<Image> icon, std::string asset)
 
 void ZQUIDialog::ScaleContent(float scale)
 {
-    if (m_DialogContentObject) m_DialogContentObject->SetScale(scale);
+    if (m_DialogContentObject && !FillsScreen(m_DialogContentObject)) m_DialogContentObject->SetScale(scale);
 }
 
 // ---- showing
 
-// Only for the eye: its buttons don't wait for it.
+// Only for the eye: its buttons don't wait for it. What comes back is there at once, or the map would flash up between it and
+// the dialog that has covered it, which fades above.
 void ZQUIDialog::FadeIn()
 {
     constexpr float FirstOpacity = 0.1f, FirstScale = 0.94f;
-    m_node->GetOrAdd<CanvasGroup>().opacity = FirstOpacity;
+    m_node->GetOrAdd<CanvasGroup>().opacity = m_IsFirstShow ? FirstOpacity : 1;
+    if (!m_IsFirstShow) return;
     Tween fade(*m_node);
     fade.InRealTime().Then(FadeTo(*m_node, 1), FadeSeconds);
     const bool hasOwnEntrance = !m_DialogContentObject || m_DialogContentObject->Get<Animator>();
-    if (OptionsShowAni != ZQUIDialogOptionsShowAni::None || hasOwnEntrance) return;
+    if (OptionsShowAni != ZQUIDialogOptionsShowAni::None || hasOwnEntrance || FillsScreen(m_DialogContentObject))
+        return;
     ScaleContent(FirstScale);
     fade.With(ScaleTo(*m_DialogContentObject, 1), FadeSeconds);
 }
@@ -96,7 +106,9 @@ void ZQUIDialog::OnShow()
     OnDisableButtons();
     if (Canvas* canvas = GetCanvas()) canvas->SetOrder(m_DialogOrder);
     SetActive(true);
-    switch (OptionsShowAni)
+    const bool grows = m_IsFirstShow && !FillsScreen(m_DialogContentObject);
+    const bool isDefault = OptionsShowAni == ZQUIDialogOptionsShowAni::Default;
+    switch (isDefault && !grows ? ZQUIDialogOptionsShowAni::None : OptionsShowAni)
     {
     case ZQUIDialogOptionsShowAni::Custom: return OnAnimationIn();
     case ZQUIDialogOptionsShowAni::None:
@@ -164,7 +176,8 @@ void ZQUIDialog::OnClose(std::function<void()> completed)
     m_Onclosed = std::move(completed);
     // A pending or hidden dialog skips its animation: nobody would see it, and it might never be advanced.
     const bool isVisible = m_node && m_node->IsActive();
-    if (!isVisible || OptionsCloseAni == ZQUIDialogOptionsCloseAni::None) return FinishClosing();
+    const bool shrinks = OptionsCloseAni == ZQUIDialogOptionsCloseAni::Default && !FillsScreen(m_DialogContentObject);
+    if (!isVisible || (!shrinks && OptionsCloseAni != ZQUIDialogOptionsCloseAni::Custom)) return FinishClosing();
     if (OptionsCloseAni == ZQUIDialogOptionsCloseAni::Custom) return OnAnimationOut();
     m_DialogAnimationTick = 0;
     m_DialogState = ZQUIDialogState::OnClosing;

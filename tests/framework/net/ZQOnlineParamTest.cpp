@@ -61,6 +61,15 @@ private:
 };
 } // namespace
 
+TEST_F(ZQOnlineParamTest, TheStartDoesNotWaitForAServerThatDoesNotExist)
+{
+    ZQOnlineParam& param = ZQOnlineParam::Instance();
+    param.URL_Global = "";
+    param.Init("com.game", ZQOnlineParamChannel::Global);
+    const Task<std::optional<std::string>> answer = param.OnLoadConfig("upgrade");
+    EXPECT_TRUE(answer.IsOver());
+}
+
 TEST_F(ZQOnlineParamTest, FetchesAgainAfterEightTheNextMorning)
 {
     isServerUp = false;

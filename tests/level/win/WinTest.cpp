@@ -183,9 +183,7 @@ TEST_F(WinTest, AnEventsPopupStandsOnTheBase)
     EXPECT_EQ(calls, (Story{"deposit", "credit"}));
     Run(4);
     EXPECT_EQ(ZQUIDialogManager::GetDialog<LadderWinPopup>()->data.reservedEnergy, 0);
-    EXPECT_FALSE(Shown(ContinueButton)) << "the widget is still playing";
-    Run(1.5);
-    Continue();
+    Continue(); // nobody waits for the widget
     EXPECT_EQ(calls, (Story{"deposit", "credit", "widget leaves", "left as won"}));
     EXPECT_EQ(Coins(), 0);
 }

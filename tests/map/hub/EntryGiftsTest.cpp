@@ -50,6 +50,8 @@ TEST_F(EntryGiftsTest, TheReturnRewardGrowsWithTheAbsenceAndIsPaidOnce)
     {
         At("2026-02-01");
         StayAway(hours);
+        ReturnReward::NoteAbsence();
+        ReturnReward::UpdateExitTime(); // the game was paused before the gift's turn
         EXPECT_EQ(ReturnReward::Claim().value_or(RewardReceipt()).Reward().PropsDictionary, gift) << hours;
         EXPECT_FALSE(ReturnReward::Claim()) << hours;
     }

@@ -205,7 +205,7 @@ TEST_F(AdsTest, AnInterstitialHoldsTheGameOnlyWhileItShows)
     Replace(PlayerHooks::levelStars, [](int, int kitchen, int level) { return kitchen == 2 && level == 5 ? 1 : 0; });
     EXPECT_NEAR(secondsHeld(), 2.2, 0.15);
     EXPECT_TRUE(takeOffer());
-    EXPECT_NEAR(secondsHeld(), 0.4, 0.15) << "the network has no next one yet";
+    EXPECT_EQ(secondsHeld(), 0) << "the network has no next one yet";
     Run(300);
     EXPECT_NEAR(secondsHeld(), 2.2, 0.15);
     EXPECT_FALSE(takeOffer());
@@ -217,6 +217,7 @@ TEST_F(AdsTest, AnInterstitialHoldsTheGameOnlyWhileItShows)
 
     for (const auto& [answers, seconds] : {std::pair(Answers::Fail, 0.4), {Answers::Silent, 1.05}})
     {
+        Run(310);
         Phone::SetAnswers(Phone::Service::Ads, answers);
         EXPECT_NEAR(secondsHeld(), seconds, 0.15) << NameOf(answers);
     }

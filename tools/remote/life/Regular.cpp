@@ -193,6 +193,7 @@ void Regular::Play(double seconds)
     Driver& driver = Driver::Current();
     const double end = Clock::Now() + seconds;
     playing = this;
+    driver.afterFrame = [this] { Waits(); };
     m_viewSince = Clock::Now();
     for (; Clock::Now() < end; driver.Advance(Glance, Driver::CoarseFrameTime))
     {
@@ -217,9 +218,18 @@ void Regular::Play(double seconds)
         }
     }
     playing = nullptr;
+    driver.afterFrame = {};
     diary.lessons = {m_learner.Steps().begin(), m_learner.Steps().end()};
     diary.invitations = m_critic.invitations;
     diary.complaints = {m_critic.complaints.begin(), m_critic.complaints.end()};
+}
+
+void Regular::Waits()
+{
+    if (!IsInLevel()) return m_waiting.AddFrame();
+    const Waiting waited = std::exchange(m_waiting, {});
+    diary.longestWait = std::max(diary.longestWait, waited.Longest());
+    if (waited.Total() > 0) diary.waits.push_back(waited.Total());
 }
 
 void Regular::Cooks(double end)

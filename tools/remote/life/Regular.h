@@ -2,6 +2,7 @@
 
 #include "Cook.h"
 #include "Learner.h"
+#include "Waiting.h"
 #include "life/Critic.h"
 #include "lines/Monkey.h"
 
@@ -35,6 +36,8 @@ public:
         std::vector<std::string> complaints;
         std::vector<std::string> wins; // levels by their names, one for each win
         int levels = 0;                // that he has played
+        std::vector<double> waits;     // before each: the seconds for which he couldn't go on
+        double longestWait = 0;        // in which no tap was accepted
         int itemsUsed = 0;             // boosters and props
         bool isOutOfEnergy = false;    // which ended the visit
     };
@@ -50,6 +53,7 @@ public:
 private:
     void LooksAround();
     void NoticesArrival();
+    void Waits();
     void NoticesEndOfLevel();
     bool Reads();
     void Cooks(double end);
@@ -76,6 +80,7 @@ private:
     bool m_hasLost = false;    // the last level
     Learner m_learner;
     Critic m_critic;
+    Waiting m_waiting;                 // since the last level
     const MapArrival* m_map = nullptr; // that he was on at the last look
     bool m_isInLevel = false;          // at the last look
     std::set<std::string> m_icons;     // that he has looked into
@@ -90,4 +95,4 @@ private:
     int m_vainTaps = 0;    // since something has invited him
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, invitations, complaints, wins,
-                                                levels, itemsUsed, isOutOfEnergy)
+                                                levels, waits, longestWait, itemsUsed, isOutOfEnergy)

@@ -59,10 +59,17 @@ std::optional<RewardReceipt> CDFDataManager::ProcessRewards(const CDFRewardConfi
     return receipt;
 }
 
+std::vector<RewardReceipt> CDFDataManager::PayReached()
+{
+    std::vector<RewardReceipt> receipts;
+    for (const CDFRewardConfig& row : _rewardConfigs)
+        if (auto paid = ProcessRewards(row)) receipts.push_back(std::move(*paid));
+    return receipts;
+}
+
 void CDFDataManager::PayRemaining()
 {
-    for (const CDFRewardConfig& row : _rewardConfigs)
-        if (const auto paid = ProcessRewards(row)) LateRewards::Add(*paid);
+    for (const RewardReceipt& paid : PayReached()) LateRewards::Add(paid);
 }
 
 void CDFDataManager::ProcessQtrEvent(const CDFRewardConfig& row, const CommomRewardData& reward)

@@ -26,8 +26,8 @@ public:
 
     // Pays a milestone, and counts its candies as shown. None when it isn't reached, or paid already.
     std::optional<RewardReceipt> ProcessRewards(const CDFRewardConfig& row);
-    // For a run that has closed before the bar could count the last candies: pays all that is due at once.
-    void PayRemaining();
+    std::vector<RewardReceipt> PayReached(); // all that are due, at once
+    void PayRemaining();                     // for a run that has closed before the bar could count its last candies
 
     // ---- candies of this run
 

@@ -254,7 +254,7 @@ bool DailyTaskDialog::IsSeen() const { return m_progress && m_progress->GetNode(
 
 Task<> DailyTaskDialog::GrowBar()
 {
-    constexpr float SmallestChange = 0.1f;
+    constexpr float SmallestChange = 0.1f, HalfASecond = 2;
     if (IsDestory()) co_return;
     const float percent = PercentOf(Tasks().GetCurrentUserScore(), Tasks().GetRewardConfigs());
     const float before = Tasks().GetLastUserProgress();
@@ -263,7 +263,7 @@ Task<> DailyTaskDialog::GrowBar()
 
     const InputBlock block;
     const Completion<bool> done;
-    m_progress->SetPercent(percent, {.atOnce = false, .complete = [done] { done.Set(true); }});
+    m_progress->SetPercent(percent, {.atOnce = false, .complete = [done] { done.Set(true); }, .speed = HalfASecond});
     while (IsSeen() && !done.IsSet()) co_await NextFrame();
 }
 

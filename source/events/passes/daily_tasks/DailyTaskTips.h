@@ -7,21 +7,18 @@
 
 class Animator;
 class CurrencyFreeze;
-class Image;
-class Layout;
-class ZQRewardItem;
-class ZQUILangText;
+class DailyTaskTipsRow;
 struct DailyTaskRecordItem;
 
-// The bubble beside the daily tasks' icon on the map. It announces a new task, or pays for a finished one: nothing else does.
+// The bubble beside the daily tasks' icon on the map. It announces new tasks, and pays for finished ones: nothing else does.
 class DailyTaskTips final : public Component, public ZQUIObject
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_DailyTask/map/Prefab/daily_task_tips.prefab";
 
-    // Shows a bubble for each task that is due, one after another, while no dialog covers the map.
+    // Shows all tasks that are due in one bubble, while no dialog covers the map.
     static void CheckTips();
-    static bool AreShown();            // until the last one has gone
+    static bool AreShown();            // until it has gone
     static inline Hook<bool()> areOff; // for stories that they would disturb
     static Task<> ShowSample();        // for the gallery; it stays
 
@@ -32,17 +29,13 @@ public:
 private:
     static Task<> ShowTips();
     static constexpr float ShrinkSeconds = 0.3f;
-    Task<> Show(DailyTaskRecordItem task);
-    // Collects the reward of a finished task, and removes the bubble.
-    Task<> Leave(bool isFinished, std::unique_ptr<CurrencyFreeze> freeze);
-    void ShowRewards(const DailyTaskRecordItem& task);
-    Task<> Collect();
+    Task<> Show(std::vector<DailyTaskRecordItem> tasks, Vec2 place);
+    void StayOnScreen();
+    // Flies the rewards off, and removes the bubble.
+    Task<> Leave(std::unique_ptr<CurrencyFreeze> freeze);
 
     Ref<Animator> m_animator;
-    Ref<ZQRewardItem> m_prefabObj;
-    Ref<Layout> m_rewardsContent;
-    Ref<Image> m_icon;
-    Ref<Node> m_tick;
-    Ref<ZQUILangText> m_taskName;
-    std::vector<Ref<ZQRewardItem>> m_rewardItems;
+    Ref<Node> m_bubble, m_tip;
+    Ref<DailyTaskTipsRow> m_rowTemplate;
+    std::vector<Ref<DailyTaskTipsRow>> m_paidRows;
 };

@@ -67,7 +67,7 @@ void WinCoinCounter::Stop()
 
 void WinCoinCounter::CountDownTo(int coins)
 {
-    constexpr float Seconds = 0.12f; // so that the flying coins' steps run into one another
+    constexpr float Seconds = 0.08f; // so that the flying coins' steps run into one another
     const auto shown = [this] { return static_cast<float>(m_CurrentShowCoin); };
     const auto show = [this](float value) { SetCoins(static_cast<int>(std::round(value))); };
     m_countdown.Stop();

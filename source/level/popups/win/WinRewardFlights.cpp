@@ -15,7 +15,7 @@ struct WinRewardFlights::Kind
     CurrencyType currency;
     Ref<Node> original, target;
     float speed;
-    int interval; // milliseconds between two icons
+    float interval; // seconds between two icons
 };
 
 template <class Icon>
@@ -34,12 +34,12 @@ void WinRewardFlights::Bind(Binder& b)
 
 Task<> WinRewardFlights::OnPlayAwardAnimation_Coin(Flight flight)
 {
-    return Fly({CurrencyType::COIN, m_Prefab_Coin_ani, IconOfBar<CurrencyCoinIcon>(), 1.5f, 100}, flight);
+    return Fly({CurrencyType::COIN, m_Prefab_Coin_ani, IconOfBar<CurrencyCoinIcon>(), 2, 0.06f}, flight);
 }
 
 Task<> WinRewardFlights::OnPlayAwardAnimation_Diamond(Flight flight)
 {
-    return Fly({CurrencyType::DIAMOND, m_Prefab_Diamond_ani, IconOfBar<CurrencyDiamondIcon>(), 1, 50}, flight);
+    return Fly({CurrencyType::DIAMOND, m_Prefab_Diamond_ani, IconOfBar<CurrencyDiamondIcon>(), 2, 0.05f}, flight);
 }
 
 // Each icon carries a fifth of the amount, so there are never more than nine.
@@ -68,7 +68,7 @@ Task<> WinRewardFlights::Fly(Kind kind, Flight flight)
         if (kind.currency == CurrencyType::COIN)
             ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::ComboOrDoubleCoinsTotal);
         flight.onTakenOff(flight.amount - flown);
-        co_await Delay(kind.interval);
+        co_await Seconds(kind.interval);
     }
     while (last && last->IsActive()) co_await NextFrame(); // it stands still if the bar is hidden
 }

@@ -6,6 +6,7 @@
 #include "level/popups/ZQ_FightHelper.h"
 #include "level/view/root/ZQ_FightMono.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "shop/ads/ZQInterstitialAdsManager.h"
@@ -72,13 +73,12 @@ void ZQ_Popup_WinBase::OnDestory()
 
 Task<> ZQ_Popup_WinBase::OnPlayAnimation()
 {
-    constexpr int PauseAfterEntrance = 50;
+    const InputBlock block; // a tap hurries it
     for (const WinShow& show : m_shows)
         if (show.makeWidget) Guarded([&] { m_widgets.emplace_back(show.makeWidget(*m_win_pig)); });
     for (const Ref<WinWidget>& widget : m_widgets)
-        if (widget) co_await Guarded(widget->Play());
+        if (widget) Guarded(widget->Play()); // beside the rest: nobody has to wait for it
     co_await ZQAnimatorExt::PlayAsync(*m_ElementAnimator, EntranceState());
-    co_await Delay(PauseAfterEntrance);
 
     Guarded([this] {
         m_ActFightDropContainer->OnInit(ZQ_ActFightDropEntryType::Win);
@@ -112,6 +112,7 @@ Task<> ZQ_Popup_WinBase::Leave()
         if (widget) Guarded([widget] { widget->Leave(); });
     m_ButtonGroup->SetActive(false);
     co_await ZQInterstitialAdsManager::Show(); // first, or it would hide the coins' way to the currency bar
+    const InputBlock block;
     co_await Guarded(OnPlayAwardAnimation());
     OnClose([] { TheLevel().OnQuitFight(ZQ_FightResultState::Win); });
 }

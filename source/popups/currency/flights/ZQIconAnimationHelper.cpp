@@ -190,7 +190,7 @@ Task<> FlyIntoCounter(CounterKind kind, Ref<ZQIconAni> icon, Route route, int st
 
 Task<> BurstIntoCounter(CounterKind kind, Ref<Node> target, const Sprite* coin, Vec2 startPos, int count, float scale)
 {
-    constexpr float Speed = 1.75f;
+    constexpr float Speed = 2.2f;
     const auto icons = LoadAnimationNodes(kind.icon, nullptr, scale, startPos, target ? count : 0);
     const FlightBlock block;
     for (int index = 0; const Ref<ZQIconAni>& icon : icons)
@@ -226,7 +226,7 @@ Task<> ShowCoinFlyAnimation(const Sprite* coinSprite, Vec2 startPos, int aniNode
 Task<> ShowDiamondFlyAnimation(Vec2 startPos, int aniNodeCount, float aniNodeScale)
 {
     constexpr CounterKind Diamonds{CurrencyType::DIAMOND, AnimationType::DIAMOND, Sound::DiamondsToBar};
-    constexpr float TimeToRead = 0.3f;
+    constexpr float TimeToRead = 0.1f;
     co_await BurstIntoCounter(Diamonds, FindTarget<CurrencyDiamondIcon>(), nullptr, startPos, aniNodeCount,
                               aniNodeScale);
     co_await Seconds(TimeToRead);
@@ -261,12 +261,12 @@ Task<> ShowStarFlyAnimation(Vec2 startPos, Ref<Node> parent, float aniNodeScale)
 Task<> ShowPropsFlyAnimation(Ref<Node> parent, const Sprite* propsIcon, Vec2 startPos, PropTarget target,
                              float aniNodeScale)
 {
-    constexpr float LongestDelay = 0.5f;
+    constexpr float LongestDelay = 0.2f;
     const bool isThew = target == PropTarget::Energy;
     std::optional<PackIconShown> pack;
     if (!isThew) pack.emplace();
     const Route route{.target = isThew ? FindTarget<CurrencyThewIcon>(Node::Which::Active) : FindTarget<PackIcon>(),
-                      .speed = 1.5f,
+                      .speed = 2,
                       .delay = Random::visuals.Float(0, LongestDelay)};
     const Ref<ZQIconAni> prop = route.target ? LoadProp(parent, propsIcon, aniNodeScale, startPos) : nullptr;
     const bool hasLanded = co_await ShowFlyAnimation(prop, route);

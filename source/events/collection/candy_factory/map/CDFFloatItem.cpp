@@ -20,8 +20,8 @@ namespace
 {
 Task<> PlayCandySound()
 {
-    constexpr int UntilCandiesArriveMs = 500;
-    co_await Delay(UntilCandiesArriveMs);
+    constexpr float UntilCandiesArrive = 0.4f;
+    co_await Seconds(UntilCandiesArrive);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CandyFactoryCandyToUi);
 }
 

@@ -5,18 +5,19 @@
 #include "ui/binding/ZQUIObject.h"
 
 class CDFRewardItem;
+class CurrencyFreeze;
 class Text;
 class ZQTweenProgressBar;
+class RewardReceipt;
 struct CDFRewardConfig;
 
 // The candies on the way to the next milestone, and its reward. The icon on the map also lets it count up what was won, and it
-// pays each milestone that it passes.
+// pays the milestones that it passes.
 class CDFProgress final : public Component, public ZQUIObject
 {
 public:
     void UpdateView(); // as last counted, without an animation
-    enum class Entrance { AtOnce, Animated };
-    void UpdateTargetReward(const CDFRewardConfig& cfg, Entrance entrance = Entrance::AtOnce);
+    void UpdateTargetReward(const CDFRewardConfig& cfg);
     // Counts up to the player's candies. When no milestone is left, it ends the event.
     Task<> UpdateProgress();
 
@@ -27,7 +28,7 @@ private:
     void OnAlbumCompleted();
     void ShowCandies(int candies, int needed);
     Task<> CountTo(int candies, int needed);
-    Task<> CollectReward(const CDFRewardConfig& paid);
+    Task<> HandOut(std::vector<RewardReceipt> gifts, std::unique_ptr<CurrencyFreeze> freeze);
 
     Ref<ZQTweenProgressBar> _progressBar;
     Ref<CDFRewardItem> _rewardItem;

@@ -8,9 +8,4 @@ REGISTER_COMPONENT(CDFRewardItem);
 Animator& CDFRewardItem::TheAnimator() const { return GetNode().GetOrAdd<Animator>(); }
 Task<> CDFRewardItem::ShowInAnimation() { co_await ZQAnimatorExt::PlayAsync(TheAnimator(), "props_in"); }
 Task<> CDFRewardItem::ShowOutAnimation() { co_await ZQAnimatorExt::PlayAsync(TheAnimator(), "props_out"); }
-
-Task<> CDFRewardItem::ShowCollectAnimation(float aniNodeScale, Cell cell)
-{
-    co_await ZQAnimatorExt::PlayAsync(TheAnimator(), "props_collect");
-    co_await ZQRewardItem::ShowCollectAnimation(aniNodeScale, cell);
-}
+Task<> CDFRewardItem::ShowJump() { co_await ZQAnimatorExt::PlayAsync(TheAnimator(), "props_collect"); }

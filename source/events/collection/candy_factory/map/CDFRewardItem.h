@@ -10,8 +10,7 @@ class CDFRewardItem final : public ZQRewardItem
 public:
     Task<> ShowInAnimation();
     Task<> ShowOutAnimation();
-    // It jumps up, and then flies to where it is kept.
-    Task<> ShowCollectAnimation(float aniNodeScale = 1, Cell cell = Cell::Hides) override;
+    Task<> ShowJump(); // before it flies off
 
 private:
     Animator& TheAnimator() const;

@@ -53,7 +53,7 @@ float GoldenTicketPage::ReachedPercent()
 
 Task<> GoldenTicketPage::UpdateMainProgress()
 {
-    constexpr float SecondsPerLevel = 0.5f, ShortestTime = 1, LongestTime = 2;
+    constexpr float SecondsPerLevel = 0.3f, ShortestTime = 0.5f, LongestTime = 1.5f;
     const int last = ThePass().GetMainProgressLastLevel(), current = ThePass().GetCurrentActLevel();
     const float seconds = std::clamp(static_cast<float>(current - last) * SecondsPerLevel, ShortestTime, LongestTime);
     const float percent = ReachedPercent();

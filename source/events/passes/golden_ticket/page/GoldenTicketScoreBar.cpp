@@ -13,7 +13,7 @@ REGISTER_COMPONENT(GoldenTicketScoreBar);
 
 namespace
 {
-constexpr float Full = 100, FillSeconds = 0.5f, LongestCatchUp = 2;
+constexpr float Full = 100, FillSeconds = 0.35f, LongestCatchUp = 1;
 } // namespace
 
 void GoldenTicketScoreBar::Bind(Binder& b)
