@@ -229,7 +229,7 @@ void Regular::Waits()
     if (!IsInLevel()) return m_waiting.AddFrame();
     const Waiting waited = std::exchange(m_waiting, {});
     diary.longestWait = std::max(diary.longestWait, waited.Longest());
-    if (waited.Total() > 0) diary.waits.push_back(waited.Total());
+    if (waited.Total() > 0 && !m_hasLost) diary.waits.push_back(waited.Total());
 }
 
 void Regular::Cooks(double end)

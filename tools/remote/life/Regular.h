@@ -36,7 +36,7 @@ public:
         std::vector<std::string> complaints;
         std::vector<std::string> wins; // levels by their names, one for each win
         int levels = 0;                // that he has played
-        std::vector<double> waits;     // before each: the seconds for which he couldn't go on
+        std::vector<double> waits;     // after each win: the seconds for which he couldn't go on
         double longestWait = 0;        // in which no tap was accepted
         int itemsUsed = 0;             // boosters and props
         bool isOutOfEnergy = false;    // which ended the visit
