@@ -20,8 +20,8 @@ struct Step
     std::function<Task<>(MapMainUI&)> run;
     Input input = Input::Free;
 };
-inline PlugList<Step> steps{"MainUI", "Collections",   "SaveWarning", "NewVersionReward", "ReturnReward",
-                            "Energy", "DailyTaskTips", "Settlement",  "Floats",           "KitchenUnlock"};
+inline PlugList<Step> steps{"MainUI",        "Collections", "SaveWarning", "NewVersionReward", "Energy",
+                            "DailyTaskTips", "Settlement",  "Floats",      "KitchenUnlock"};
 
 struct Ending
 {
