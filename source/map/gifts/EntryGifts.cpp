@@ -23,6 +23,16 @@ std::optional<TimeSpan> TimeAway()
     return ZQTimeSystem::GetCurrentDateTime() - *exit;
 }
 
+// One that ends now, or that a pause has recorded. Zero if none is to be paid for.
+std::chrono::seconds AbsenceToPayFor()
+{
+    constexpr std::chrono::days ShortestAbsence(3);
+    const std::chrono::seconds recorded(UserStore().ReadLong(SecondsAwayKey));
+    const std::optional<TimeSpan> away = TimeAway();
+    if (!away || *away < ShortestAbsence) return recorded;
+    return std::max(recorded, std::chrono::ceil<std::chrono::seconds>(*away));
+}
+
 // Unlimited energy counts minutes, the boosters seconds.
 Props GiftAfter(TimeSpan away)
 {
@@ -44,28 +54,19 @@ Props GiftAfter(TimeSpan away)
 void ReturnReward::UpdateExitTime()
 {
     if (!ZQTimeSystem::IsNetworkTimeValid()) return;
+    if (IsDue()) UserStore().WriteLong(SecondsAwayKey, AbsenceToPayFor().count());
     const std::string now = ZQTimeSystem::GetCurrentDateTime().ToText(ExitTimeFormat);
     UserStore().WriteString(KEY_LATEST_EXIT_TIME_KEY, now);
 }
 
-void ReturnReward::NoteAbsence()
-{
-    constexpr std::chrono::days ShortestAbsence(3);
-    const std::optional<TimeSpan> away = TimeAway();
-    if (!away || *away < ShortestAbsence) return;
-    const std::int64_t seconds = std::chrono::ceil<std::chrono::seconds>(*away).count();
-    UserStore().WriteLong(SecondsAwayKey, std::max(UserStore().ReadLong(SecondsAwayKey), seconds));
-    UpdateExitTime();
-}
-
-bool ReturnReward::IsDue() { return UserStore().ReadLong(SecondsAwayKey) > 0; }
+bool ReturnReward::IsDue() { return AbsenceToPayFor().count() > 0; }
 
 std::optional<RewardReceipt> ReturnReward::Claim()
 {
-    NoteAbsence();
-    if (!IsDue()) return std::nullopt;
-    const std::chrono::seconds away(UserStore().ReadLong(SecondsAwayKey));
-    UserStore().Delete(SecondsAwayKey); // the mark: this absence is paid for
+    const std::chrono::seconds away = AbsenceToPayFor();
+    if (away.count() == 0) return std::nullopt;
+    UpdateExitTime();
+    UserStore().Delete(SecondsAwayKey); // with the exit time, the mark: this absence is paid for
     return RewardClaim::Grant({.PropsDictionary = GiftAfter(away)});
 }
 

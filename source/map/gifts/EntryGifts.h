@@ -10,9 +10,8 @@ namespace ReturnReward
 {
 constexpr const char* KEY_LATEST_EXIT_TIME_KEY = "KEY_LATEST_EXIT_TIME_KEY"; // in the main store
 
-void UpdateExitTime();                // does nothing without network time
-void NoteAbsence();                   // before the player can pause the game, which moves the exit time
-bool IsDue();                         // an absence was noted
+void UpdateExitTime(); // keeps a gift that is due; does nothing without network time
+bool IsDue();
 std::optional<RewardReceipt> Claim(); // none when it isn't due
 } // namespace ReturnReward
 

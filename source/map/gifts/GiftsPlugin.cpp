@@ -15,9 +15,5 @@ PLUG_IN(EntryGifts)
 {
     PlayerHooks::updateExitTime.Add("ReturnReward", ReturnReward::UpdateExitTime);
     MapEntry::steps.Add("NewVersionReward", {[](MapMainUI&) { return ZQNewVersionRewardDialog::Show(); }});
-    MapEntry::steps.Add("ReturnReward", {[](MapMainUI&) -> Task<> {
-                            ReturnReward::NoteAbsence();
-                            co_return;
-                        }});
     MapEntry::lastSteps.Add("ReturnReward", {ShowReturnReward});
 }

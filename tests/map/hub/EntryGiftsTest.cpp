@@ -44,13 +44,12 @@ TEST_F(EntryGiftsTest, TheReturnRewardGrowsWithTheAbsenceAndIsPaidOnce)
                       {DoubleProfitUnlimited, 600},
                       {UltraCookerUnlimited, 2700},
                       {InstantCookUnlimited, 1800}};
-    const std::pair<double, Props> cases[] = {{-100, {}},       {71.99, {}},   {72, small},    {144, small},
-                                              {144.01, medium}, {336, medium}, {336.01, large}};
+    const std::pair<double, Props> cases[] = {{71.99, {}},   {72, small},     {144, small}, {144.01, medium},
+                                              {336, medium}, {336.01, large}};
     for (const auto& [hours, gift] : cases)
     {
         At("2026-02-01");
         StayAway(hours);
-        ReturnReward::NoteAbsence();
         ReturnReward::UpdateExitTime(); // the game was paused before the gift's turn
         EXPECT_EQ(ReturnReward::Claim().value_or(RewardReceipt()).Reward().PropsDictionary, gift) << hours;
         EXPECT_FALSE(ReturnReward::Claim()) << hours;
@@ -63,11 +62,14 @@ TEST_F(EntryGiftsTest, TheDevicesClockNeitherPaysNorMovesTheExitTime)
     EXPECT_FALSE(ReturnReward::Claim()) << "no exit yet";
     user.GetDataBase().WriteString(ReturnReward::KEY_LATEST_EXIT_TIME_KEY, "long ago");
     EXPECT_FALSE(ReturnReward::Claim());
+    StayAway(-100);
+    EXPECT_FALSE(ReturnReward::Claim()) << "the clock was set back";
     StayAway(100);
     hasNetworkTime = false;
     EXPECT_FALSE(ReturnReward::Claim());
     ReturnReward::UpdateExitTime();
     hasNetworkTime = true;
+    ReturnReward::UpdateExitTime(); // the connection was back before the player paused the game
     EXPECT_TRUE(ReturnReward::Claim());
 }
 
