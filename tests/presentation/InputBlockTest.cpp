@@ -129,6 +129,7 @@ TEST_F(InputBlockTest, ATapHurriesTheShow)
     EXPECT_EQ(secondsOf(false), 1) << "it ends with the show";
 
     const InputBlock begun;
+    Run(0.3);
     TryInput();
     EXPECT_EQ(Clock::Scale(), 1) << "the second of two taps was meant for what came before";
 }

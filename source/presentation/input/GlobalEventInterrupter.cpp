@@ -44,7 +44,7 @@ void GlobalEventInterrupter::Disabled() { Clock::SetScale(1); }
 
 void GlobalEventInterrupter::OnPointerDown(PointerEvent&)
 {
-    constexpr double SecondsOfADoubleTap = 0.3; // which was meant for what has started the show
+    constexpr double SecondsOfADoubleTap = 0.45; // by slow hands. It was meant for what has started the show
     constexpr float Hurry = 6;
     if (Clock::Now() > m_shownAt + SecondsOfADoubleTap) Clock::SetScale(Hurry);
 }
