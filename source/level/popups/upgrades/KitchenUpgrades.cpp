@@ -41,7 +41,7 @@ int KitchenUpgrades::CountForSale()
     for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
         for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
         {
-            if (!kitchen.IsUnlocked() || !kitchen.IsKitchenOpened()) continue;
+            if (!world.IsPackReady() || !kitchen.IsUnlocked() || !kitchen.IsKitchenOpened()) continue;
             Task<int> counting = CountIn(kitchen.world, kitchen.kitchen);
             if (counting.IsOver()) count += counting.await_resume(); // it is: tables load at once
         }
