@@ -48,6 +48,7 @@ public:
 
     void SetCurrentDisplayType(CurrencyType displayType); // until the next state is applied; so is the alignment
     void UpdateLayoutAlignment(Corner alignment);
+    CurrencyType CurrentDisplayType() const { return m_displayType; }
     int GetSortingOrder() const { return m_canvas->Order(); }
 
     // ---- numbers
@@ -101,7 +102,6 @@ public:
     void Update() override;
 
     // asleep
-    CurrencyType CurrentDisplayType() const { return m_displayType; }
     Corner CurrencyAlignment() const;
     void DefaultLayoutAlignment() { UpdateLayoutAlignment(Corner::MiddleCenter); }
     Canvas& ParentCanvas() const { return *m_canvas; }

@@ -1,18 +1,34 @@
 #include "popups/rewards/RewardFlights.h"
 
 #include "framework/core/Guarded.h"
-#include "popups/currency/CurrencyGuards.h"
+#include "popups/currency/CurrencyBar.h"
 #include "popups/rewards/ZQRewardItem.h"
 
 #include <algorithm>
 
-Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_ptr<CurrencyFreeze>)
+namespace
+{
+// Also on top of the state of a page that opens meanwhile, and may have no bar.
+void KeepBarShown(std::optional<CurrencyBarState>& state)
 {
     constexpr int AboveDialogs = 999;
-    const CurrencyBarState bar(CurrencyType::ALL, AboveDialogs, Corner::MiddleLeft); // where the map has it
+    const CurrencyBar* bar = CurrencyBar::Existing();
+    if (!state || (bar && bar->CurrentDisplayType() != CurrencyType::ALL))
+        state.emplace(CurrencyType::ALL, AboveDialogs, Corner::MiddleLeft); // where the map has it
+}
+} // namespace
+
+Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_ptr<CurrencyFreeze>)
+{
+    std::optional<CurrencyBarState> bar;
+    KeepBarShown(bar);
     std::optional<PackIconShown> pack;
     if (std::ranges::any_of(cells, [](const auto& cell) { return cell->IsPropsReward(); })) pack.emplace();
     std::vector<Task<>> flights;
     for (const Ref<ZQRewardItem>& cell : cells) flights.push_back(cell->ShowCollectAnimation());
-    for (Task<>& flight : flights) co_await Guarded(std::move(flight));
+    for (Task<>& flight : flights)
+    {
+        for (; !flight.IsOver(); co_await NextFrame()) KeepBarShown(bar);
+        co_await Guarded(std::move(flight));
+    }
 }

@@ -44,8 +44,8 @@ TEST_F(EntryGiftsTest, TheReturnRewardGrowsWithTheAbsenceAndIsPaidOnce)
                       {DoubleProfitUnlimited, 600},
                       {UltraCookerUnlimited, 2700},
                       {InstantCookUnlimited, 1800}};
-    const std::pair<double, Props> cases[] = {{71.99, {}},   {72, small},     {144, small}, {144.01, medium},
-                                              {336, medium}, {336.01, large}};
+    const std::pair<double, Props> cases[] = {{71.99, {}},      {72, small},   {144, small},
+                                              {144.01, medium}, {336, medium}, {336.01, large}};
     for (const auto& [hours, gift] : cases)
     {
         At("2026-02-01");
