@@ -98,11 +98,13 @@ void Critic::IsBackOnTheMap()
 }
 
 // Some lessons belong to their level, and are never done.
-void Critic::FollowsLesson(int step, Node* page)
+void Critic::FollowsLessons(const std::vector<int>& steps, Node* page)
 {
-    if (std::exchange(m_lesson, step) != step && GUserGuideData::Instance().HasGuideComplete(step))
-        complaints.insert(Format("lesson {0} comes a second time", step));
     m_lessonPage = page;
+    if (std::exchange(m_steps, steps.size()) == steps.size()) return; // still the same one, or the next isn't shown yet
+    m_lesson = steps.back();
+    if (GUserGuideData::Instance().HasGuideComplete(m_lesson))
+        complaints.insert(Format("lesson {0} comes a second time", m_lesson));
 }
 
 void Critic::ReadsPage(Node& page, bool hasAnythingToDo)

@@ -7,6 +7,7 @@
 
 #include <set>
 #include <string>
+#include <vector>
 
 class FloatItem;
 struct PopupDataConfig;
@@ -29,8 +30,8 @@ public:
     void LooksIntoHisPurse(); // until he is back on the map
     void IsBackOnTheMap();
 
-    void FollowsLesson(int step, Node* page);
-    void SeesPopup(PopupDataConfig& row) { m_opened = &row; } // which comes up by itself
+    void FollowsLessons(const std::vector<int>& steps, Node* page); // all of this visit
+    void SeesPopup(PopupDataConfig& row) { m_opened = &row; }       // which comes up by itself
     void ReadsPage(Node& page, bool hasAnythingToDo);
     void Taps(bool isGreenButton);
 
@@ -40,7 +41,8 @@ public:
 private:
     std::string m_promise;       // of which icon he has opened, because of its "!"
     Belongings::Amounts m_owned; // before
-    int m_lesson = 0;            // the last step, until he does something by himself
+    std::size_t m_steps = 0;     // of lessons that he has followed
+    int m_lesson = 0;            // the last one, until he does something by himself
     Ref<Node> m_lessonPage;
     PopupDataConfig* m_opened = nullptr; // the last such popup's, until he has read it
     bool m_isInviting = false;           // the page that he reads

@@ -201,7 +201,7 @@ void Regular::Play(double seconds)
         if (m_learner.Follow())
         {
             m_viewSince = Clock::Now();
-            if (!m_learner.Steps().empty()) m_critic.FollowsLesson(m_learner.Steps().back(), TopPage());
+            m_critic.FollowsLessons(m_learner.Steps(), TopPage());
         }
         else if (IsCooking())
             Cooks(end);
@@ -210,7 +210,10 @@ void Regular::Play(double seconds)
         else if (Reads())
             continue;
         else if (HasLeftLevel() && diary.levels >= m_habits.levels)
-            break;
+        {
+            constexpr double Moment = 1.5; // for a lesson that goes on on another page
+            if (Clock::Now() > m_viewSince + Moment) break;
+        }
         else if ((HasHadEnoughOfTheEvent() || !TapsWhatInvites()) && !TriesSomething())
         {
             diary.isOutOfEnergy = TheEnergy().GetThewValue() == 0;
