@@ -106,14 +106,14 @@ void TreasureQuestMainPage::UpdateCountDown()
 
 Task<> TreasureQuestMainPage::ShowHints()
 {
-    if (Quest::NeedShowGuidePopup())
+    if (Quest::NeedShowGuidePopup() && !Quest::IsOver()) // it tells how levels bring pickaxes
     {
         Quest::SetShowGuidePopup(false);
         co_await ZQUIDialogManager::ShowUntilClosed<TreasureQuestTips>();
     }
-    // It may have opened by itself, for the pickaxes that are left.
-    if (Quest::IsOver() && Quest::GetPickaxeCount() > 0) FloatTips::ShowTips(LastDigText);
     if (_currentPhaseView) co_await _currentPhaseView->ShowGuide();
+    // It may have opened by itself, for the pickaxes that are left. The toast would cover what the lesson points at.
+    if (Quest::IsOver() && Quest::GetPickaxeCount() > 0) FloatTips::ShowTips(LastDigText);
 }
 
 // ---- phases
