@@ -213,7 +213,7 @@ bool SeasonActivityMapScene::IsPlacementGuideComplete() const
 
 Task<bool> SeasonActivityMapScene::ShowPlacementGuide()
 {
-    constexpr Vec2 Bed{380, 180};
+    constexpr Vec2 Bed{480, 230};
     if (_placementContainer) return ShowGuideAt(Guide::SeasonCropLand, *_placementContainer->GetGuideNode(), Bed);
     return MapGuide::Show(Guide::SeasonScoreButton, &_placementUINode->GetNode());
 }
