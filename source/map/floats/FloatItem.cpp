@@ -10,6 +10,8 @@
 #include "popups/schedule/PopupDataConfig.h"
 #include "ui/binding/Binder.h"
 
+#include <algorithm>
+
 REGISTER_COMPONENT(FloatItem);
 
 void FloatItem::Bind(Binder& b)
@@ -40,16 +42,18 @@ void FloatItem::UpdateItem(PopupDataConfig& config)
         m_timeRoot->SetActive(false);
 }
 
+// Countdowns tick together, so one may end up to a second early. What begins at its end would then be missed.
 void FloatItem::StartCountdown(std::int64_t seconds)
 {
     const auto rebuildStrips = [] { ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); };
-    m_countdown = ZQTimeSystem::OpenCountdown(seconds, rebuildStrips, {this, &FloatItem::ShowTimeLeft}, &GetNode());
+    m_countdown = ZQTimeSystem::OpenCountdown(seconds + 1, rebuildStrips, {this, &FloatItem::ShowTimeLeft}, &GetNode());
 }
 
-void FloatItem::ShowTimeLeft(std::int64_t seconds)
+void FloatItem::ShowTimeLeft(std::int64_t ticks)
 {
     OnTimerUpdate();
-    if (m_itemCountDownText) m_itemCountDownText->SetText(ZQTimeSystem::TimeSpanFormat(seconds));
+    if (m_itemCountDownText)
+        m_itemCountDownText->SetText(ZQTimeSystem::TimeSpanFormat(std::max<std::int64_t>(ticks - 1, 0)));
 }
 
 void FloatItem::OnButtonClicked()

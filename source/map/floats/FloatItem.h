@@ -53,7 +53,7 @@ protected:
     Ref<Animator> m_animator;
 
 private:
-    void ShowTimeLeft(std::int64_t seconds);
+    void ShowTimeLeft(std::int64_t ticks);
 
     Countdown m_countdown;
     bool m_isAssigned = false;

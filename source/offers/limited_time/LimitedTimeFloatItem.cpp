@@ -11,7 +11,7 @@ void LimitedTimeFloatItem::UpdateItem(PopupDataConfig& config)
     PackFloatItem::UpdateItem(config);
     const std::optional<DGift> gift = OfferStrategy::LimitedOffer();
     if (m_timeRoot) m_timeRoot->SetActive(gift.has_value());
-    if (gift) StartCountdown((gift->exp - ZQTimeSystem::GetCurrentDateTime()) / std::chrono::seconds(1));
+    if (gift) StartCountdown(ZQTimeSystem::TimeStampOf(gift->exp) - ZQTimeSystem::GetTimeStamp());
 }
 
 const ShopDataConfig* LimitedTimeFloatItem::ReducedProduct()

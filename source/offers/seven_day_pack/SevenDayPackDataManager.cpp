@@ -6,6 +6,7 @@
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserStore.h"
+#include "popups/rewards/LateRewards.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/products/ShopDataManager.h"
 
@@ -23,6 +24,26 @@ void RecordPurchaseDay()
 {
     Store().WriteString(SevenDayPackDataManager::KEY_PACK_PURCHASE_TIME,
                         ZQTimeSystem::GetCurrentDateTime().ToText(PopupDataConfig::DATE_FORMAT_STR));
+}
+
+std::optional<RewardReceipt> Pay(const Row& day)
+{
+    const auto receipt = RewardClaim::Claim(day.Contents(), RewardClaim::Once(day.Key()));
+    if (receipt)
+        QTRPro_SGameEvent::SendEvent_ResourceGet(
+            QTRParam()
+                .SetResSourcePosition(QTRParam::Get::InAppPurchase)
+                .AddResouce(QTRParam::Type::Diamond, receipt->Reward().diamond)
+                .PurchaseID(SevenDayPackDataManager::PackShopDataConfig()->GetChannelProductID()));
+    return receipt;
+}
+
+// A new pack takes its place.
+void PayAllThatIsLeft()
+{
+    if (!SevenDayPackDataManager::HasGiftsLeft()) return;
+    for (const Row& day : SevenDayPackDataManager::GetRewardDatas())
+        if (const auto paid = Pay(day)) LateRewards::Add(*paid);
 }
 } // namespace
 
@@ -60,8 +81,19 @@ void SevenDayPackDataManager::UpdatePackPurchaseTime(Claimed claimed)
 {
     if (PopupDataConfig* row = ScheduleRow()) row->ResetActivityFinishStatus();
     if (claimed == Claimed::Forget)
+    {
+        PayAllThatIsLeft();
         for (const Row& day : GetRewardDatas()) day.ResetAwardStatus();
+    }
     RecordPurchaseDay();
+}
+
+void SevenDayPackDataManager::MakeWayForNewPack()
+{
+    const PopupDataConfig* row = ScheduleRow();
+    const ShopDataConfig* product = PackShopDataConfig();
+    const bool isNewRun = row && GetPackPurchaseTime() < row->GetAvailableDateTime();
+    if (isNewRun && product && !product->IsPurchased()) PayAllThatIsLeft();
 }
 
 void SevenDayPackDataManager::ResetPackPurchaseStatus()
@@ -126,12 +158,7 @@ bool SevenDayPackDataManager::IsAllRewardObtained()
 std::optional<RewardReceipt> SevenDayPackDataManager::Claim(const Row& day)
 {
     if (day.dayIndex > GetCurrentRewardDayIndex()) return std::nullopt;
-    const auto receipt = RewardClaim::Claim(day.Contents(), RewardClaim::Once(day.Key()));
-    if (!receipt) return std::nullopt;
-    if (PopupDataConfig* row = ScheduleRow(); row && IsAllRewardObtained()) row->SetActivityFinished();
-    QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam()
-                                                 .SetResSourcePosition(QTRParam::Get::InAppPurchase)
-                                                 .AddResouce(QTRParam::Type::Diamond, receipt->Reward().diamond)
-                                                 .PurchaseID(PackShopDataConfig()->GetChannelProductID()));
+    const auto receipt = Pay(day);
+    if (PopupDataConfig* row = ScheduleRow(); receipt && row && IsAllRewardObtained()) row->SetActivityFinished();
     return receipt;
 }

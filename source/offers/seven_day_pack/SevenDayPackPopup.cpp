@@ -82,7 +82,7 @@ void SevenDayPackPopup::UpdateView()
     const bool isBought = Pack::IsPackPurchased();
     for (std::size_t i = 0; i < m_days.size(); i++) m_days[i]->Init(Pack::GetRewardDatas()[i]);
     m_descriptionText->OnSetLanCfgId(!isBought ? WhatItIs : Pack::TodaysReward() ? ComeBack : OnlyMissedDays);
-    Sell(*m_offer, Pack::PackShopDataConfig());
+    Sell(*m_offer, isBought ? nullptr : Pack::PackShopDataConfig());
     m_btnPurchase->SetActive(!isBought);
     UpdateButtons();
     const std::int64_t untilMidnight = ZQTimeSystem::GetTomorrowTimeStamp() - ZQTimeSystem::GetTimeStamp();

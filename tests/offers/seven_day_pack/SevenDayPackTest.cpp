@@ -46,6 +46,7 @@ TEST_F(SevenDayPackTest, EachDayIsClaimedOnceAndMissedDaysStayDue)
     Wait(Day);
     EXPECT_FALSE(Claim(2)) << "a restore doesn't pay again";
     Pack::UpdatePackPurchaseTime(Pack::Claimed::Forget);
+    EXPECT_EQ(OwnedDiamonds(), 1030) << "what was left of the old pack";
     EXPECT_TRUE(Claim(1)) << "a new pack";
 }
 

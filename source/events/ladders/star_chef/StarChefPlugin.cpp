@@ -38,7 +38,7 @@ struct ZQEndlessChallengePopupPolicy final : ZQPopupPolicyBase
     {
         constexpr std::chrono::days LongestMonth(31);
         const DateTime now = ZQTimeSystem::GetCurrentDateTime();
-        return ((now.MonthStart() + LongestMonth).MonthStart() - now) / std::chrono::seconds(1);
+        return ZQTimeSystem::TimeStampOf((now.MonthStart() + LongestMonth).MonthStart()) - ZQTimeSystem::GetTimeStamp();
     }
 
     std::optional<std::string> GetPopupResourcePath(Row&) const override

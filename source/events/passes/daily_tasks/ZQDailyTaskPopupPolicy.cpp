@@ -31,7 +31,7 @@ std::optional<std::int64_t> ZQDailyTaskPopupPolicy::GetCountDownStartTime(Row& r
 
 std::optional<std::int64_t> ZQDailyTaskPopupPolicy::GetLeftCountDownSeconds(Row&) const
 {
-    return (DailyTaskDataManager::Instance().WeekEnd() - ZQTimeSystem::GetCurrentDateTime()) / std::chrono::seconds(1);
+    return ZQTimeSystem::TimeStampOf(DailyTaskDataManager::Instance().WeekEnd()) - ZQTimeSystem::GetTimeStamp();
 }
 
 Task<OpenedPopup> ZQDailyTaskPopupPolicy::CreatePopup(Row&, std::string resourcePath, bool) const
