@@ -98,6 +98,7 @@ void PlayOn(DriverLine& line)
     }
     line.answer["seconds"] = Rounded(Clock::Now() - start);
     line.answer["taps"] = line.printed.size();
+    line.answer["waited"] = Rounded(waiting.Total());
     line.answer["longest wait"] = Rounded(waiting.Longest());
 }
 } // namespace
