@@ -49,6 +49,12 @@ bool IsEvent(const PopupDataConfig& row)
     return row.PopupType == Activity || row.PopupType == BlueLevelActivity || row.PopupType == FlagLevelActivity;
 }
 
+bool HasGained(Belongings::Amounts& since)
+{
+    const auto isMore = [&since](const auto& kind) { return kind.second > since[kind.first]; };
+    return std::ranges::any_of(Belongings::CountWithTimes(), isMore);
+}
+
 // Without what only counts, and has changed since he read it last.
 std::string WordsOn(Node& page)
 {
@@ -81,9 +87,7 @@ void Critic::OpensIcon(const FloatItem& icon)
 // What he gains there he may have spent again when he is back on the map.
 void Critic::LooksIntoHisPurse()
 {
-    if (m_promise.empty()) return;
-    const auto isMore = [this](const auto& kind) { return kind.second > m_owned[kind.first]; };
-    if (std::ranges::any_of(Belongings::CountWithTimes(), isMore)) m_promise.clear();
+    if (!m_promise.empty() && HasGained(m_owned)) m_promise.clear();
 }
 
 // While the "!" is still there, he has only overlooked something.
@@ -107,6 +111,12 @@ void Critic::FollowsLessons(const std::vector<int>& steps, Node* page)
         complaints.insert(Format("lesson {0} comes a second time", m_lesson));
 }
 
+void Critic::SeesPopup(PopupDataConfig& row)
+{
+    m_opened = &row;
+    m_ownedBefore = Belongings::CountWithTimes();
+}
+
 void Critic::ReadsPage(Node& page, bool hasAnythingToDo)
 {
     const auto isCalled = [&page](std::string_view kind) { return page.Name().find(kind) != std::string::npos; };
@@ -124,5 +134,6 @@ void Critic::ReadsPage(Node& page, bool hasAnythingToDo)
 void Critic::Taps(bool isGreenButton)
 {
     m_lesson = 0;
-    if (std::exchange(m_isInviting, false)) invitations.back().isAccepted = isGreenButton;
+    // One that has paid him something didn't come to invite.
+    if (std::exchange(m_isInviting, false)) invitations.back().isAccepted = isGreenButton && !HasGained(m_ownedBefore);
 }

@@ -31,7 +31,7 @@ public:
     void IsBackOnTheMap();
 
     void FollowsLessons(const std::vector<int>& steps, Node* page); // all of this visit
-    void SeesPopup(PopupDataConfig& row) { m_opened = &row; }       // which comes up by itself
+    void SeesPopup(PopupDataConfig& row);                           // which comes up by itself
     void ReadsPage(Node& page, bool hasAnythingToDo);
     void Taps(bool isGreenButton);
 
@@ -45,6 +45,7 @@ private:
     int m_lesson = 0;            // the last one, until he does something by himself
     Ref<Node> m_lessonPage;
     PopupDataConfig* m_opened = nullptr; // the last such popup's, until he has read it
+    Belongings::Amounts m_ownedBefore;   // it came
     bool m_isInviting = false;           // the page that he reads
 };
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Critic::Invitation, event, words, isAccepted)
