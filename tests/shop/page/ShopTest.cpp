@@ -193,9 +193,9 @@ TEST_F(ShopTest, TheNoAdsPackCostsLessUntilItsHalfHourIsOver)
     Replace(PurchaseHooks::showAdsRemoved, [&](Action<>) { return ++thanks > 0; });
     latest = {1, 3, 1};
     Open();
-    EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 0.99 30:00 $2.99");
+    EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $0.99 30:00 $2.99");
     OpenShop()->UpdateView();
-    EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 0.99 30:00 $2.99") << "also on the page built anew";
+    EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $0.99 30:00 $2.99") << "also on the page built anew";
     scene.Frame(1801);
     Run(0.1);
     EXPECT_EQ(TextsOf(*Slot("noadspack4")), "No Ads $ 2.99");

@@ -87,7 +87,7 @@ export const drawings = {
     meadow: layer(1520, 1040, meadow() + shops),
     terrace: layer(1400, 1020, terrace, 1.5),
     verge: layer(1500, 1060, verge),
-    cat: layer(240, 240, at(-10, 108, contact(16, 4, 70, 16) + sittingCat, 1.1), 1.5),
+    cat: layer(240, 400, at(-10, 108, contact(16, 4, 70, 16) + sittingCat, 1.1), 1.5),
 
     kitchen: layer(1760, 1200, at(-880, -300, group(awning + startScreen.kitchen_back.drawing, blur(7)) + rect(0, -300, 1760, 1200, 0, '#ffdca8', faint(0.25))), 0.5),
     counter: layer(1500, 450, at(0, -105, worktop)),

@@ -14,6 +14,7 @@ void ShopRemoveAdsItem::Bind(Binder& b)
     ShopBaseItem::Bind(b);
     b.Button("bg/btn_price", this, &ShopRemoveAdsItem::OnBuyBtnClicked);
     b.Node("bg/btn_price/price", m_price);
+    b.Node("bg/btn_price/price/symbol", m_symbol);
     b.Node("bg/btn_price/price/Text", m_priceText);
     b.Node("bg/discount", m_discount);
     b.Node("bg/discount/timeLimited/time_text", m_timeText);
@@ -41,7 +42,10 @@ void ShopRemoveAdsItem::Sell(const ShopDataConfig& product)
     m_config = &product;
     constexpr float WidthOfOldPrice = 88;
     const bool isCheaper = &product != m_normalConfig;
-    m_priceText->SetText(product.GetPriceString());
+    // Beside the old price there is little room: as one text, the amount and its symbol shrink to it.
+    const std::string price = product.GetPriceString();
+    m_symbol->SetActive(!isCheaper);
+    m_priceText->SetText(isCheaper ? CurrencyCodeUpdater::WithSymbol(price) : price);
     m_price->left = isCheaper ? WidthOfOldPrice : 0;
     m_discount->SetActive(isCheaper);
 }

@@ -19,7 +19,7 @@ private:
 
     Ref<Layout> m_price;
     Ref<ZQUILangText> m_priceText, m_timeText, m_normalPriceText;
-    Ref<Node> m_discount;
+    Ref<Node> m_symbol, m_discount;
     const ShopDataConfig* m_normalConfig = nullptr;
     Countdown m_countDownTimerId;
 };
