@@ -260,22 +260,23 @@ Task<> MiniLeaderBoardMainPage::Drive()
     if (TheMiniBoard().DaysOpen() > DaysOfAnOpening) TheMiniBoard().ResetData();
 }
 
+// The victory is seen first. Should the page close meanwhile, it is paid at the next visit.
 Task<> MiniLeaderBoardMainPage::PayPhase()
 {
+    constexpr float SecondsAtTheFlag = 0.7f;
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SprintFirstPlace);
+    {
+        const InputBlock block;
+        co_await Seconds(SecondsAtTheFlag);
+    }
     const auto first = std::ranges::find(_cachedUserItem, 1, [](auto* item) { return item->UserData().Rank; });
     const GiftBoxParam gift = first == _cachedUserItem.end() ? GiftBoxParam() : (*first)->GiftNode().Gift();
     const int phase = TheMiniBoard().GetCurrentPhase();
     const auto receipt = TheMiniBoard().ClaimPhase();
     if (!receipt) co_return;
+    if (first != _cachedUserItem.end()) (*first)->GiftNode().GetNode().SetActive(false);
     QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::ExpressDelivery, receipt->Reward());
     Report("get_resource", phase);
-    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SprintFirstPlace);
-    {
-        constexpr float SecondsAtTheFlag = 0.7f;
-        const InputBlock block;
-        co_await Seconds(SecondsAtTheFlag);
-    }
-    if (first != _cachedUserItem.end()) (*first)->GiftNode().GetNode().SetActive(false);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(gift, *receipt);
     OnClose();
 }
