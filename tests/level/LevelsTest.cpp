@@ -55,6 +55,7 @@ constexpr Kitchen EventKitchens[] = {
     {902, 1, 40, LevelType::Season},     // the fair
     {902, 6, 40, LevelType::Season},     // the bazaar
 };
+const std::span SeasonKitchens = std::span(EventKitchens).last(2);
 
 struct Player
 {
@@ -76,6 +77,7 @@ struct Result
     bool isHard = false;                       // as its map shows it
     int games = 0, won = 0, atThirdGoal = 0;   // counts of games
     std::vector<int> scores;                   // what each game has reached; 0 if it broke a rule
+    std::vector<int> earlyScores;              // and at the moment before which its first goal shouldn't be reached
     float reached = 0, coins = 0, seconds = 0; // averages
 
     std::string Text() const
@@ -148,7 +150,13 @@ protected:
         while (fight.FightState() == ZQ_FightState::Init) scene.Frame(LongestFrame);
         ZQUIDialogManager::OnCloseAllDialog(); // the previous level's result
         const double startedAt = Clock::GameNow();
-        PlayToTheEnd(player.skill);
+        result.isHard = fight.FightData()->LevelCfg().lt == Enum_CF2_1_lt::MainHard;
+        result.earlyScores.push_back(0);
+        PlayToTheEnd(player.skill, [&] {
+            constexpr float EarlyNormal = 1.0f / 2, EarlyHard = 2.0f / 3;
+            if (ShareThatIsOver() < (result.isHard ? EarlyHard : EarlyNormal))
+                result.earlyScores.back() = fight.FightData()->GetProgress().ReachedWithFlying;
+        });
 
         const auto games = static_cast<float>(++result.games);
         const auto add = [games](float& average, double value) {
@@ -162,14 +170,23 @@ protected:
         result.goal = end.Target;
         const bool hasBrokenRule = fight.LoseConditionType() != Enum_CF2_1_lc::None;
         result.scores.push_back(hasBrokenRule ? 0 : end.ReachedWithFlying);
-        result.isHard = fight.FightData()->LevelCfg().lt == Enum_CF2_1_lt::MainHard;
         const CF2_1* third = fight.FightConfig()->GetLevelConfigByLevelStar(result.level.level, 3);
         if (!third) return;
         result.thirdGoal = third->t1;
         result.atThirdGoal += end.ReachedWithFlying >= result.thirdGoal;
     }
 
-    void PlayToTheEnd(const Cook::Skill& skill)
+    // Of the level's time or guests.
+    float ShareThatIsOver() const
+    {
+        const ZQ_FightDataManager& run = *fight.FightData();
+        const auto all = static_cast<float>(run.LevelCfg().m1);
+        if (run.LevelCfg().m == Enum_CF2_1_m::TimeMode) return 1 - run.GetProgress().SecondsLeft / all;
+        const auto here = static_cast<int>(run.CustomerListInFight().size());
+        return 1 - static_cast<float>(run.GetProgress().GuestsToCome + here) / all;
+    }
+
+    void PlayToTheEnd(const Cook::Skill& skill, const std::function<void()>& afterEachTap)
     {
         constexpr double GlancesPerTap = 5; // how often a cook with nothing to do looks again
         Cook cook(skill);
@@ -185,6 +202,7 @@ protected:
                 Input::TouchEnds(0);
             }
             RunUntil(now + (tap.slot ? skill.secondsPerTap : skill.secondsPerTap / GlancesPerTap));
+            afterEachTap();
         }
     }
 
@@ -371,7 +389,8 @@ public:
                                         {"goal", result.goal},
                                         {"won", result.won},
                                         {"games", result.games},
-                                        {"scores", result.scores}}
+                                        {"scores", result.scores},
+                                        {"earlyScores", result.earlyScores}}
                       << std::endl;
     }
 
@@ -430,7 +449,11 @@ void RegisterBalanceTest(const Player& player, const char* name, BalanceTest::Ch
     RegisterBalanceTest(Average, "WinsMostThirdStars", &BalanceTest::WinsMostThirdStars);
     for (const Player* player : {&Careful, &Usual, &Perfect})
         RegisterBalanceTest(*player, "DISABLED_Report", &BalanceTest::Report);
-    RegisterBalanceTest(Clumsy, "DISABLED_ReportStars", &BalanceTest::ReportStar<1>);
+    for (const Player* player : {&Clumsy, &Usual})
+    {
+        RegisterBalanceTest(*player, "DISABLED_ReportStars", &BalanceTest::ReportStar<1>);
+        RegisterBalanceTest(*player, "DISABLED_ReportStars", &BalanceTest::ReportStar<1>, SeasonKitchens);
+    }
     RegisterBalanceTest(Average, "DISABLED_ReportStars", &BalanceTest::ReportStar<3>);
     RegisterBalanceTest(Careful, "WinsEachLevelOfTheEvent", &BalanceTest::WinsEachLevelOfTheEvent, EventKitchens);
     for (const Player* player : {&Careful, &Usual})

@@ -1,4 +1,5 @@
-// Reads the games that script/balance has had played, and prints how hard the stars are for two people who make mistakes.
+// Reads the games that script/balance has had played, and prints how hard the stars are. Fails if a level is over too soon, or
+// holds a clumsy cook up.
 
 import { createInterface } from 'node:readline';
 
@@ -22,6 +23,16 @@ function neighboursOf(hard, all) {
     return [...normal.filter(({ level }) => level < hard.level).slice(-2), ...normal.filter(({ level }) => level > hard.level).slice(0, 2)];
 }
 
+// The usual cook reaches a first star's goal in the second half of a level, and of a hard one in the last third. The first level
+// is taught tap by tap, so it is left out.
+function reportEarlyGoals(all) {
+    const median = list => list.toSorted((a, b) => a - b)[list.length >> 1];
+    const early = all.filter(level => median(level.earlyScores) >= level.goal && nameOf(level) !== '1-1-1');
+    console.log(`First stars, usual cook: ${early.length} of ${all.length} goals are reached too early`);
+    for (const level of early) console.log(`  ${nameOf(level)}: ${level.goal}, with ${median(level.earlyScores)} in time`);
+    return early;
+}
+
 function reportFirstStars(all) {
     const normal = all.filter(level => !level.isHard), hard = all.filter(level => level.isHard);
     const walls = normal.filter(level => rateOf(level) < Wall);
@@ -29,6 +40,7 @@ function reportFirstStars(all) {
     console.log(`First stars, clumsy cook: normal ${percent(average(normal.map(rateOf)))}, hard ${percent(average(hard.map(rateOf)))}`);
     console.log(`  normal ones won in under ${percent(Wall)}: ${walls.length}${namesOf(walls)}`);
     console.log(`  hard ones that aren't harder than their neighbours: ${easy.length} of ${hard.length}${namesOf(easy)}`);
+    return walls;
 }
 
 function reportThirdStars(all) {
@@ -40,6 +52,8 @@ function reportThirdStars(all) {
     }
 }
 
-reportFirstStars(played('clumsy', 1));
+const early = reportEarlyGoals(played('usual', 1));
+const walls = reportFirstStars(played('clumsy', 1));
 reportThirdStars(played('average', 3));
 console.log(`Longest row of levels without a new dish: ${await longestStretchWithoutNewDish()}`);
+if (early.length || walls.length) process.exitCode = 1;
