@@ -77,12 +77,12 @@ export default {
 
     levels: [
         { guests: [7, 7, 8], coins: [50, 60, 75], pace: 1, menu: 'first', seated: { 2: 'crepe coffee' } },
-        { guests: 6, coins: [60, 70, 90], pace: 1, menu: 'cream', seated: { 2: 'cream' } },
-        { guests: [7, 7, 8], coins: [70, 90, 125], pace: 2, menu: 'cream' },
-        { guests: [9, 9, 10], coins: [100, 130, 200], pace: 2, menu: 'morning', tips: '30_1' },
+        { guests: 6, coins: [65, 75, 90], pace: 1, menu: 'cream', seated: { 2: 'cream' } },
+        { guests: [7, 7, 8], coins: [80, 95, 125], pace: 2, menu: 'cream' },
+        { guests: [9, 9, 10], coins: [120, 145, 200], pace: 2, menu: 'morning', tips: '30_1' },
         { guests: 10, dishes: [11, 13, 16], pace: 2, menu: 'morning', tips: '30_1;40_1' },
-        { seconds: 65, coins: [110, 170, 265], pace: [2, 2, 3], menu: 'morning', tips: '50_1' },
-        { guests: 9, likes: [5, 7, 9], pace: 2, menu: 'morning', seated: { 2: 'cream' }, tips: '30_1;60_1' },
+        { seconds: 65, coins: [145, 180, 265], pace: [1, 2, 3], menu: 'morning', tips: '50_1' },
+        { guests: 9, likes: [7, 8, 9], pace: [1, 2, 2], menu: 'morning', seated: { 2: 'cream' }, tips: '30_1;60_1' },
         {
             guests: [10, 10, 11], coins: [160, 190, 240], pace: [2, 3, 3], menu: 'berries',
             shows: [4030, 3080, 4130], tips: '70_1',
@@ -97,11 +97,11 @@ export default {
             ready: [[3030, 4050], [3030, 4120], [3010, 4010]], seated: { 1: 'crepe', 2: 'cream', 3: 'coffee' },
             tips: '80_1',
         },
-        { guests: 12, likes: [5, 8, 9], pace: 3, menu: 'berries', never: ['', '', 'Angry'], tips: '30_2' },
+        { guests: 12, likes: [7, 9, 10], pace: [2, 3, 3], menu: 'berries', never: ['', '', 'Angry'], tips: '30_2' },
         { guests: 13, coins: [300, 330, 400], pace: [3, 4, 4], menu: 'noon', never: 'Burnt', tips: '50_2' },
-        { seconds: 90, coins: [250, 400, 490], pace: 4, menu: 'noon', hard: true, tips: '40_2' },
+        { guests: [13, 13, 14], coins: [385, 445, 510], pace: [2, 3, 3], menu: 'noon', hard: true, tips: '40_2' },
         {
-            guests: 14, coins: [380, 430, 510], pace: [4, 4, 5], menu: 'sunday',
+            guests: 14, coins: [520, 560, 600], pace: [1, 2, 3], menu: 'sunday',
             never: ['Trash', 'Trash', 'Burnt_Trash'], hard: true, tips: '30_2;70_2',
         },
     ],

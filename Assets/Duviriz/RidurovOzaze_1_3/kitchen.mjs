@@ -106,6 +106,7 @@ export default {
         { patience: 26, burns: 9, between: [2, 4] },
         { patience: 52, burns: 14, between: [1, 2] }, // the ferry is in: everybody comes at once, but they have time
         { patience: 34, burns: 10, between: [1, 2] },
+        { patience: 64, burns: 18, between: [6, 8] }, // the quay is quiet
     ],
 
     menus: {
@@ -136,7 +137,7 @@ export default {
         { guests: [9, 10, 11], dishes: [14, 16, 19], pace: [1, 2, 3], menu: 'thirsty', shows: [3011] },
         { seconds: 70, coins: [170, 250, 295], pace: [2, 2, 3], menu: 'first', tips: '40_1' },
         { guests: [10, 11, 12], coins: [230, 270, 330], pace: [2, 3, 4], menu: 'basil', shows: [3040, 4030, 3060, 4120], tips: '40_1' },
-        { guests: [10, 11, 12], likes: [5, 8, 9], pace: [1, 2, 3], menu: 'basil', tips: '30_1' },
+        { guests: [10, 11, 12], likes: [6, 8, 9], pace: [1, 2, 3], menu: 'basil', tips: '30_1' },
         {
             guests: [11, 12, 13], coins: [280, 315, 370], pace: [2, 3, 4], menu: 'tricolore',
             seated: { 2: 'tricolore' }, shows: [3040, 4030, 3050, 3060, 4140], tips: '30_1',
@@ -146,16 +147,16 @@ export default {
             guests: [12, 13, 14], coins: [320, 365, 440], pace: [7, 7, 8], menu: 'tricolore',
             seated: { 1: 'salami basil', 2: 'tricolore lemonade', 3: 'margherita lemonade' }, tips: '50_1',
         },
-        { guests: [11, 12, 13], likes: [4, 6, 8], pace: [1, 2, 3], menu: 'tricolore', never: 'Angry', tips: '70_1' },
-        { guests: [13, 14, 15], coins: [360, 400, 475], pace: [4, 5, 6], menu: 'tricolore', hard: true, tips: '30_1;50_1' },
+        { guests: [11, 12, 13], likes: [8, 9, 10], pace: [9, 1, 2], menu: 'tricolore', never: 'Angry', tips: '70_1' },
+        { guests: [13, 14, 15], coins: [375, 400, 475], pace: [3, 5, 6], menu: 'tricolore', hard: true, tips: '30_1;50_1' },
         {
             guests: [11, 12, 13], coins: [280, 345, 415], pace: [2, 3, 4], menu: 'pasta',
             seated: { 2: 'pomodoro' }, teaches: [{ at: 3100, says: 9407700 }, { at: 3100, until: 4210 }, 4210, 3130, 4250],
         },
         { seconds: 80, dishes: [15, 17, 19], pace: [3, 4, 5], menu: 'spaghetti', ready: [[3110, 4210], [3120, 4250]], tips: '90_1' },
         { guests: [12, 13, 14], coins: [350, 390, 450], pace: [3, 4, 5], menu: 'pasta', never: 'Trash', tips: '80_1' },
-        { guests: [12, 13, 14], likes: [4, 9, 12], pace: [2, 3, 4], menu: 'pasta', tips: '90_1' },
-        { seconds: 90, coins: [305, 510, 630], pace: [4, 5, 6], menu: 'lunch', never: ['', 'Burnt', 'Burnt'], hard: true, tips: '100_1' },
+        { guests: [12, 13, 14], likes: [7, 9, 12], pace: [1, 3, 4], menu: 'pasta', tips: '90_1' },
+        { guests: [13, 14, 15], coins: [495, 590, 680], pace: [2, 3, 4], menu: 'lunch', never: ['', 'Burnt', 'Burnt'], hard: true, tips: '100_1' },
         {
             guests: [14, 15, 17], dishes: [23, 25, 29], pace: [5, 6, 6], menu: 'thirsty',
             seated: { 1: 'lemonade lemonade', 3: 'salami lemonade' }, ready: [[3011, 4010]], tips: '60_1',
@@ -168,7 +169,7 @@ export default {
             guests: [12, 13, 14], coins: [360, 465, 545], pace: [3, 4, 5], menu: 'olives',
             seated: { 2: 'olives' }, shows: [3040, 4030, 3070, 4130],
         },
-        { seconds: 90, likes: [3, 11, 14], pace: [2, 3, 3], menu: 'olives', tips: '110_1' },
+        { guests: [13, 14, 15], likes: [9, 12, 14], pace: [9, 1, 3], menu: 'olives', tips: '110_1' },
         { guests: [14, 15, 16], coins: [480, 550, 650], pace: [4, 5, 6], menu: 'olives', never: 'Burnt_Trash', hard: true, tips: '30_2' },
         {
             guests: [12, 13, 14], coins: [420, 485, 555], pace: [3, 4, 5], menu: 'rustica',
@@ -179,7 +180,7 @@ export default {
             seated: { 2: 'garden lemonade' }, shows: [3040, 4030, 3060, 3070, 4160], tips: '60_2',
         },
         {
-            guests: [13, 14, 15], coins: [310, 555, 650], pace: [1, 3, 4], menu: 'pizzas',
+            guests: [13, 14, 15], coins: [450, 555, 650], pace: [1, 3, 4], menu: 'pizzas',
             never: 'Angry', ready: [[3030, 4050], [3030, 4050], [3020, 4030]], tips: '50_2',
         },
         { guests: [15, 16, 18], dishes: [27, 30, 35], pace: [4, 5, 6], menu: 'spaghetti', tips: '90_1;100_1' },
@@ -187,8 +188,8 @@ export default {
             guests: [13, 14, 15], coins: [450, 495, 570], pace: [3, 4, 5], menu: 'scampi',
             seated: { 2: 'scampi' }, ready: [[3110, 4210]], shows: [4210, 3140, 4260],
         },
-        { guests: [13, 14, 15], likes: [5, 11, 13], pace: [2, 3, 4], menu: 'scampi', never: 'Angry_Burnt', tips: '120_1' },
-        { seconds: 100, coins: [440, 630, 710], pace: [7, 7, 8], menu: 'siesta', hard: true, tips: '60_2' },
+        { guests: [13, 14, 15], likes: [9, 11, 13], pace: [1, 3, 4], menu: 'scampi', never: 'Angry_Burnt', tips: '120_1' },
+        { guests: [14, 15, 16], coins: [560, 620, 685], pace: [7, 7, 8], menu: 'siesta', hard: true, tips: '60_2' },
         {
             guests: [14, 15, 16], coins: [400, 555, 615], pace: [4, 5, 6], menu: 'pizzas',
             seated: { 1: 'garden', 2: 'rustica', 3: 'lemonade' }, left: 18, ready: [[3030, 4120], [3030, 4050]], tips: '120_1',
@@ -198,23 +199,23 @@ export default {
             guests: [15, 16, 17], coins: [580, 690, 790], pace: [4, 5, 6], menu: 'quay',
             never: ['', 'Burnt', 'Burnt_Trash'], hard: true, tips: '30_2;40_2',
         },
-        { guests: [14, 15, 16], likes: [5, 11, 13], pace: [2, 3, 4], menu: 'olives', never: 'Angry_Trash', tips: '40_2' },
+        { guests: [14, 15, 16], likes: [9, 11, 13], pace: [1, 3, 4], menu: 'olives', never: 'Angry_Trash', tips: '40_2' },
         {
             guests: [13, 14, 15], coins: [485, 630, 740], pace: [3, 4, 5], menu: 'harbour',
             seated: { 2: 'marinara' }, ready: [[3110, 4210]], shows: [4210, 3130, 3140, 4270], tips: '70_2',
         },
         {
-            seconds: 60, coins: [200, 320, 355], pace: [7, 7, 8], menu: 'catch',
+            seconds: 60, coins: [240, 320, 355], pace: [7, 7, 8], menu: 'catch',
             ready: [[3110, 4210], [3120, 4220]], tips: '90_2',
         },
         { guests: [16, 17, 19], dishes: [29, 33, 40], pace: [4, 5, 6], menu: 'lunch', never: 'Burnt', tips: '80_2' },
-        { guests: [15, 16, 17], coins: [730, 920, 1090], pace: [3, 4, 5], menu: 'festa', hard: true, tips: '50_2' },
-        { seconds: 100, likes: [2, 11, 14], pace: [2, 3, 4], menu: 'harbour', tips: '100_2' },
-        { guests: [15, 16, 17], coins: [370, 600, 700], pace: [2, 3, 3], menu: 'siesta', never: 'Angry', tips: '110_2' },
-        { seconds: 110, dishes: [19, 31, 36], pace: [7, 7, 8], menu: 'festa', never: 'Burnt_Trash', tips: '120_2' },
+        { guests: [15, 16, 17], coins: [820, 920, 1090], pace: [2, 4, 5], menu: 'festa', hard: true, tips: '50_2' },
+        { guests: [14, 15, 16], likes: [9, 12, 14], pace: [9, 2, 4], menu: 'harbour', tips: '100_2' },
+        { guests: [15, 16, 17], coins: [535, 600, 700], pace: [2, 3, 3], menu: 'siesta', never: 'Angry', tips: '110_2' },
+        { seconds: 110, dishes: [20, 31, 36], pace: [4, 7, 8], menu: 'festa', never: 'Burnt_Trash', tips: '120_2' },
         { guests: [15, 16, 17], coins: [720, 770, 850], pace: [1, 3, 4], menu: 'harbour', never: 'Angry_Burnt_Trash', tips: '30_2' },
         {
-            guests: [18, 19, 20], coins: [895, 1120, 1260], pace: [4, 5, 6], menu: 'festa',
+            guests: [18, 19, 20], coins: [995, 1120, 1260], pace: [2, 5, 6], menu: 'festa',
             never: ['Burnt', 'Burnt_Trash', 'Angry_Burnt_Trash'], hard: true, seated: { 2: 'rustica marinara lemonade' }, tips: '50_2;90_2',
         },
     ],

@@ -38,8 +38,8 @@ export const levels = [
         guests: [8, 9, 10], coins: [130, 150, 180], pace: [1, 2, 2], menu: 'salsa',
         ready: [[3030, 4150]], seated: { 2: 'salsa' }, shows: [3060, 4160],
     },
-    { seconds: 60, coins: [100, 175, 210], pace: 2, menu: 'salsa', tips: '20_1' },
-    { guests: [10, 11, 13], likes: [5, 9, 11], pace: [1, 2, 2], menu: 'taqueria', tips: '10_1' },
+    { seconds: 60, coins: [125, 175, 210], pace: 2, menu: 'salsa', tips: '20_1' },
+    { guests: [10, 11, 13], likes: [6, 9, 11], pace: [1, 2, 2], menu: 'taqueria', tips: '10_1' },
 
     // From level 6: nachos, the second route.
     {
@@ -51,7 +51,7 @@ export const levels = [
     { guests: [10, 11, 13], coins: [190, 220, 260], pace: 2, menu: 'snacks', never: 'Burnt', tips: '70_1' },
     { guests: [13, 14, 16], coins: [350, 390, 475], pace: [3, 3, 4], menu: 'market', hard: true, tips: '30_1;40_1' },
     {
-        guests: [11, 12, 14], likes: [6, 8, 9], pace: [2, 3, 3], menu: 'taqueria',
+        guests: [11, 12, 14], likes: [7, 9, 10], pace: [2, 3, 3], menu: 'taqueria',
         ready: [[3030, 4150], [3030, 4160], [3050, 4410]], seated: { 1: 'salsa', 2: 'taco', 3: 'agua' },
     },
 
@@ -60,11 +60,11 @@ export const levels = [
         guests: [9, 10, 11], coins: [190, 210, 250], pace: 2, menu: 'cheese',
         ready: [[3030, 4100]], seated: { 2: 'quesadilla' }, teaches: [{ at: 3090, says: 9407703 }, 4200, { at: 3100, until: 4220 }, 4220],
     },
-    { seconds: 75, dishes: [9, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
+    { seconds: 75, dishes: [11, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
     { guests: [11, 12, 14], coins: [320, 365, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '80_1' },
-    { guests: [12, 13, 15], dishes: [12, 21, 27], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '60_1' },
-    { guests: [12, 13, 15], likes: [6, 10, 15], pace: 3, menu: 'singles', tips: '70_1;100_1' },
-    { seconds: 90, coins: [220, 360, 480], pace: [3, 4, 4], menu: 'routes', hard: true, tips: '90_1' },
+    { guests: [12, 13, 15], dishes: [18, 21, 27], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '60_1' },
+    { guests: [12, 13, 15], likes: [9, 10, 15], pace: [1, 3, 3], menu: 'singles', tips: '70_1;100_1' },
+    { guests: [13, 14, 15], coins: [350, 440, 525], pace: [3, 4, 4], menu: 'routes', hard: true, tips: '90_1' },
 
     // From level 18: guacamole.
     {
@@ -73,12 +73,12 @@ export const levels = [
     },
     { seconds: 60, dishes: [16, 21, 27], pace: 4, menu: 'thirsty', ready: [[3050, 4410], [3020, 4020]], tips: '50_1' },
     { guests: [14, 15, 17], coins: [430, 490, 610], pace: 3, menu: 'supper', never: 'Burnt', hard: true },
-    { guests: [12, 13, 15], likes: [5, 10, 14], pace: [2, 3, 3], menu: 'guacamole', tips: '110_1' },
+    { guests: [12, 13, 15], likes: [8, 10, 14], pace: [1, 3, 3], menu: 'guacamole', tips: '110_1' },
     {
         guests: [11, 12, 14], dishes: [15, 17, 21], pace: [2, 3, 3], menu: 'meatless',
         ready: [[3030, 4100], [3030, 4200]], seated: { 1: 'nachos', 3: 'quesadilla' },
     },
-    { seconds: 85, coins: [200, 320, 370], pace: 3, menu: 'taqueria', never: 'Burnt_Trash' },
+    { seconds: 85, coins: [220, 320, 370], pace: 3, menu: 'taqueria', never: 'Burnt_Trash' },
     { guests: [9, 10, 11], coins: [400, 450, 545], pace: [1, 2, 2], menu: 'families' },
 
     // From level 25: shrimp.
@@ -87,26 +87,26 @@ export const levels = [
         ready: [[3030, 4100]], seated: { 2: 'shrimp' }, shows: [3120, 4170],
     },
     { guests: [12, 13, 15], dishes: [15, 18, 22], pace: 3, menu: 'shrimp', tips: '120_1' },
-    { seconds: 75, likes: [5, 9, 11], pace: [3, 4, 4], menu: 'singles' },
+    { seconds: 75, likes: [8, 9, 11], pace: [1, 4, 4], menu: 'singles' },
     { guests: [12, 13, 15], coins: [390, 430, 490], pace: [2, 3, 3], menu: 'routes', never: 'Angry_Trash' },
-    { seconds: 80, dishes: [12, 15, 16], pace: 3, menu: 'snacks', ready: [[3070, 4310], [3080, 4330]] },
+    { seconds: 80, dishes: [12, 15, 16], pace: [1, 3, 3], menu: 'snacks', ready: [[3070, 4310], [3080, 4330]] },
     {
         guests: [16, 17, 19], coins: [470, 560, 690], pace: [4, 4, 5], menu: 'coast', hard: true,
         ready: [[3030, 4170]], seated: { 2: 'baja' }, shows: [3060, 4180],
     },
-    { guests: [12, 13, 15], likes: [6, 10, 11], pace: [1, 2, 3], menu: 'supper', never: ['', 'Trash', 'Trash'] },
+    { guests: [12, 13, 15], likes: [7, 10, 11], pace: [1, 2, 3], menu: 'supper', never: ['', 'Trash', 'Trash'] },
     { guests: [12, 13, 15], coins: [360, 395, 460], pace: [2, 3, 3], menu: 'meatless', never: 'Angry_Burnt' },
 
     // From level 33: the whole menu.
     {
-        seconds: 50, coins: [140, 215, 250], pace: 4, menu: 'everything',
+        guests: [12, 13, 14], coins: [290, 400, 510], pace: [3, 4, 4], menu: 'everything',
         ready: [[3030, 4100], [3030, 4100], [3020, 4020]], seated: { 1: 'baja', 2: 'nachos', 3: 'quesadilla', 4: 'taco' },
     },
     { guests: [18, 19, 21], dishes: [27, 30, 34], pace: [4, 5, 5], menu: 'thirsty' },
-    { seconds: 100, coins: [280, 490, 620], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
-    { guests: [13, 14, 16], likes: [4, 9, 12], pace: [2, 3, 4], menu: 'coast' },
+    { guests: [15, 16, 17], coins: [480, 560, 640], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
+    { guests: [13, 14, 16], likes: [8, 9, 12], pace: [1, 3, 4], menu: 'coast' },
     { guests: [10, 11, 13], dishes: [24, 29, 36], pace: [1, 2, 2], menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
-    { seconds: 90, dishes: [12, 18, 23], pace: [3, 4, 4], menu: 'guacamole' },
+    { seconds: 90, dishes: [12, 18, 23], pace: [1, 4, 4], menu: 'guacamole' },
     { guests: [14, 15, 17], coins: [260, 290, 320], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Trash' },
     {
         guests: [16, 17, 19], coins: [695, 820, 945], pace: [2, 3, 3], menu: 'fiesta',
