@@ -31,13 +31,14 @@ struct Kitchen
     int world, number, levels;
     LevelType type = LevelType::Main;
     float paidUpgrades = 0; // what its first stars pay of the cost of all its upgrades
+    float income = 1;       // what he has for them, for each coin of a first star: more stars, events and ads pay, too
 };
 constexpr Kitchen Kitchens[] = {
-    {1, 1, 15, LevelType::Main, 2.0f / 3}, // crêpes
-    {1, 2, 25, LevelType::Main, 2.0f / 3}, // burgers
-    {1, 3, 40, LevelType::Main, 0.45f},    // pizzas
-    {1, 4, 40, LevelType::Main, 0.35f},    // sushi
-    {2, 1, 40, LevelType::Main, 0.09f},    // tacos
+    {1, 1, 15, LevelType::Main, 2.0f / 3},    // crêpes
+    {1, 2, 25, LevelType::Main, 2.0f / 3},    // burgers
+    {1, 3, 40, LevelType::Main, 0.3f, 1.2f},  // pizzas
+    {1, 4, 40, LevelType::Main, 0.23f, 1.5f}, // sushi
+    {2, 1, 40, LevelType::Main, 0.09f},       // tacos
 };
 // Their levels have one star grade, and their upgrades come by themselves.
 constexpr Kitchen EventKitchens[] = {
@@ -134,7 +135,7 @@ protected:
             Result result{{.worldId = kitchen.world, .kitchenId = kitchen.number, .level = lv, .star = series.star}};
             do Play(player, result);
             while (series.playsAgain(result));
-            coins += result.coins * static_cast<float>(series.stride);
+            coins += kitchen.income * result.coins * static_cast<float>(series.stride);
             if (player.buysUpgrades) BuyUpgrades(kitchen, coins);
             results.push_back(result);
         }

@@ -85,16 +85,16 @@ export default {
     ],
 
     upgrades: [
-        { id: 30, name: 9402000, device: 3020, shows: 4030, cost: [600, 2300] },
-        { id: 40, name: 9402001, device: 3030, dishware: { price: [1, 2, 3], under: [4050] }, cost: [500, 2100] },
-        { id: 50, name: 9402002, device: 3040, foods: [4050], cost: [700, 2500] },
-        { id: 60, name: 9402003, device: 3010, also: [3011], foods: [4010], cost: [750, 2400] },
-        { id: 70, name: 9402004, device: 3050, foods: [4060], cost: [800, 2700] },
-        { id: 80, name: 9402005, device: 3060, foods: [4070], cost: [900, 2900] },
-        { id: 90, name: 9402006, device: 3100, also: [3110, 3120], foods: [4210, 4220], shows: 4200, cost: [1000, 3000] },
-        { id: 100, name: 9402007, device: 3130, foods: [4230], cost: [1100, 3200] },
-        { id: 110, name: 9402008, device: 3070, foods: [4080], cost: [1200, 3400] },
-        { id: 120, name: 9402009, device: 3140, foods: [4240], cost: [1300, 3500] },
+        { id: 30, name: 9402000, device: 3020, shows: 4030, cost: [600, 3200] },
+        { id: 40, name: 9402001, device: 3030, dishware: { price: [1, 2, 3], under: [4050] }, cost: [500, 3000] },
+        { id: 50, name: 9402002, device: 3040, foods: [4050], cost: [700, 3800] },
+        { id: 60, name: 9402003, device: 3010, also: [3011], foods: [4010], cost: [750, 3900] },
+        { id: 70, name: 9402004, device: 3050, foods: [4060], cost: [800, 4300] },
+        { id: 80, name: 9402005, device: 3060, foods: [4070], cost: [900, 4700] },
+        { id: 90, name: 9402006, device: 3100, also: [3110, 3120], foods: [4210, 4220], shows: 4200, cost: [1000, 5100] },
+        { id: 100, name: 9402007, device: 3130, foods: [4230], cost: [1100, 5600] },
+        { id: 110, name: 9402008, device: 3070, foods: [4080], cost: [1200, 6000] },
+        { id: 120, name: 9402009, device: 3140, foods: [4240], cost: [1300, 6400] },
     ],
 
     paces: [
@@ -148,7 +148,7 @@ export default {
             seated: { 1: 'salami basil', 2: 'tricolore lemonade', 3: 'margherita lemonade' }, tips: '50_1',
         },
         { guests: [11, 12, 13], likes: [8, 9, 10], pace: [9, 1, 2], menu: 'tricolore', never: 'Angry', tips: '70_1' },
-        { guests: [13, 14, 15], coins: [375, 400, 475], pace: [3, 5, 6], menu: 'tricolore', hard: true, tips: '30_1;50_1' },
+        { guests: [13, 14, 15], coins: [375, 410, 495], pace: [3, 5, 6], menu: 'tricolore', hard: true, tips: '30_1;50_1' },
         {
             guests: [11, 12, 13], coins: [280, 345, 415], pace: [2, 3, 4], menu: 'pasta',
             seated: { 2: 'pomodoro' }, teaches: [{ at: 3100, says: 9407700 }, { at: 3100, until: 4210 }, 4210, 3130, 4250],
@@ -156,7 +156,7 @@ export default {
         { seconds: 80, dishes: [15, 17, 19], pace: [3, 4, 5], menu: 'spaghetti', ready: [[3110, 4210], [3120, 4250]], tips: '90_1' },
         { guests: [12, 13, 14], coins: [350, 390, 450], pace: [3, 4, 5], menu: 'pasta', never: 'Trash', tips: '80_1' },
         { guests: [12, 13, 14], likes: [7, 9, 12], pace: [1, 3, 4], menu: 'pasta', tips: '90_1' },
-        { guests: [13, 14, 15], coins: [495, 590, 680], pace: [2, 3, 4], menu: 'lunch', never: ['', 'Burnt', 'Burnt'], hard: true, tips: '100_1' },
+        { guests: [13, 14, 15], coins: [495, 600, 705], pace: [2, 3, 4], menu: 'lunch', never: ['', 'Burnt', 'Burnt'], hard: true, tips: '100_1' },
         {
             guests: [14, 15, 17], dishes: [23, 25, 29], pace: [5, 6, 6], menu: 'thirsty',
             seated: { 1: 'lemonade lemonade', 3: 'salami lemonade' }, ready: [[3011, 4010]], tips: '60_1',
@@ -170,7 +170,7 @@ export default {
             seated: { 2: 'olives' }, shows: [3040, 4030, 3070, 4130],
         },
         { guests: [13, 14, 15], likes: [9, 12, 14], pace: [9, 1, 3], menu: 'olives', tips: '110_1' },
-        { guests: [14, 15, 16], coins: [480, 550, 650], pace: [4, 5, 6], menu: 'olives', never: 'Burnt_Trash', hard: true, tips: '30_2' },
+        { guests: [14, 15, 16], coins: [480, 555, 670], pace: [4, 5, 6], menu: 'olives', never: 'Burnt_Trash', hard: true, tips: '30_2' },
         {
             guests: [12, 13, 14], coins: [420, 485, 555], pace: [3, 4, 5], menu: 'rustica',
             seated: { 2: 'rustica' }, shows: [3040, 4030, 3050, 3070, 4150], tips: '110_1',
@@ -205,7 +205,7 @@ export default {
             seated: { 2: 'marinara' }, ready: [[3110, 4210]], shows: [4210, 3130, 3140, 4270], tips: '70_2',
         },
         {
-            seconds: 60, coins: [240, 320, 355], pace: [7, 7, 8], menu: 'catch',
+            seconds: 60, coins: [240, 315, 345], pace: [7, 7, 8], menu: 'catch',
             ready: [[3110, 4210], [3120, 4220]], tips: '90_2',
         },
         { guests: [16, 17, 19], dishes: [29, 33, 40], pace: [4, 5, 6], menu: 'lunch', never: 'Burnt', tips: '80_2' },
