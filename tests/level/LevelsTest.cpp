@@ -38,7 +38,7 @@ constexpr Kitchen Kitchens[] = {
     {1, 2, 25, LevelType::Main, 2.0f / 3},    // burgers
     {1, 3, 40, LevelType::Main, 0.3f, 1.2f},  // pizzas
     {1, 4, 40, LevelType::Main, 0.23f, 1.5f}, // sushi
-    {2, 1, 40, LevelType::Main, 0.09f},       // tacos
+    {2, 1, 40, LevelType::Main, 0.08f},       // tacos
 };
 // Their levels have one star grade, and their upgrades come by themselves.
 constexpr Kitchen EventKitchens[] = {

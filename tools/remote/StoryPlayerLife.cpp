@@ -23,7 +23,7 @@ constexpr std::string_view exceptions[] = {
     "SeasonScoreButton",      // both seasons have beds on their map
     "SeasonWheelButton",      // both seasons have the wheel on their map
     // Nobody asks for the batter's upgrade, once he has bought it by himself.
-    "DishCoinAttribute", "ConfirmBatterUpgrade",
+    "SecondUpgradeButton", "DishCoinAttribute", "ConfirmBatterUpgrade",
     // In February he may not have come that far.
     "TreasureHunt_SpringFestival", "TreasureHunt_SpringFestivalPack", "SevenDayPack",
     // Whichever of a level's rules he breaks first has a long lesson, and the other two only have their reminders. He seldom
@@ -43,9 +43,9 @@ double MedianOf(std::vector<double>& values)
 
 struct Life
 {
-    std::set<std::string> met;      // rows of the schedule
-    std::set<int> lessons;          // by their steps
-    std::set<std::string> accepted; // invitations
+    std::set<std::string> met;           // rows of the schedule
+    std::set<int> lessons;               // by their steps
+    std::map<std::string, int> accepted; // invitations, and how often they came again
     std::set<std::string> complaints;
     std::map<std::string, int> openFor; // on how many visits each schedule row was available
     bool hasFinished = false;           // all kitchens
@@ -88,11 +88,14 @@ void Life::Add(const Regular::Diary& visit, const Json& answer)
 std::vector<std::string> Life::Complain(const Regular::Diary& visit)
 {
     std::vector<std::string> said = visit.complaints;
+    constexpr int Reminders = 1; // are fine: he may not have won anything there yet
     for (const Critic::Invitation& invitation : visit.invitations)
     {
+        if (invitation.isGift) continue;
         const std::string words = invitation.event + ": " + invitation.words;
-        if (accepted.contains(words)) said.push_back("he is invited to what he takes part in, " + words);
-        if (invitation.isAccepted) accepted.insert(words);
+        if (const auto before = accepted.find(words); before != accepted.end() && ++before->second > Reminders)
+            said.push_back("he is invited to what he takes part in, " + words);
+        if (invitation.isAccepted) accepted.emplace(words, 0);
     }
     std::erase_if(said, [this](const std::string& complaint) { return !complaints.insert(complaint).second; });
     return said;

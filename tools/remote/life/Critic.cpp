@@ -88,6 +88,7 @@ void Critic::OpensIcon(const FloatItem& icon)
 void Critic::LooksIntoHisPurse()
 {
     if (!m_promise.empty() && HasGained(m_owned)) m_promise.clear();
+    if (m_invitation && HasGained(m_ownedBefore)) invitations.back().isGift = true;
 }
 
 // While the "!" is still there, he has only overlooked something.
@@ -124,8 +125,11 @@ void Critic::ReadsPage(Node& page, bool hasAnythingToDo)
     PopupDataConfig* row = std::exchange(m_opened, nullptr);
     m_isInviting = row && IsEvent(*row) && !isCalled("Reward");
     if (m_isInviting)
+    {
+        m_invitation = &page;
         invitations.push_back(
             {Format("{0} since {1}", row->resourceName, row->GetCountDownStartTime()), WordsOn(page)});
+    }
     else if (!row && lesson != 0 && m_lessonPage != &page && !hasAnythingToDo &&
              !isCalled("Tips")) // which are to be read
         complaints.insert(Format("lesson {0} leads to {1}, where nothing can be done", lesson, View::PathOf(page)));
@@ -134,6 +138,5 @@ void Critic::ReadsPage(Node& page, bool hasAnythingToDo)
 void Critic::Taps(bool isGreenButton)
 {
     m_lesson = 0;
-    // One that has paid him something didn't come to invite.
-    if (std::exchange(m_isInviting, false)) invitations.back().isAccepted = isGreenButton && !HasGained(m_ownedBefore);
+    if (std::exchange(m_isInviting, false)) invitations.back().isAccepted = isGreenButton;
 }

@@ -23,6 +23,7 @@ public:
         std::string event; // and when this run of it began
         std::string words;
         bool isAccepted = false; // he has tapped its green button
+        bool isGift = false;     // it came because it had something for him
     };
 
     void LooksAlongTheIcons(); // at the map's edges
@@ -46,6 +47,7 @@ private:
     Ref<Node> m_lessonPage;
     PopupDataConfig* m_opened = nullptr; // the last such popup's, until he has read it
     Belongings::Amounts m_ownedBefore;   // it came
-    bool m_isInviting = false;           // the page that he reads
+    Ref<Node> m_invitation;              // the last one's page
+    bool m_isInviting = false;           // he hasn't tapped there yet
 };
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Critic::Invitation, event, words, isAccepted)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE(Critic::Invitation, event, words, isAccepted, isGift)
