@@ -34,11 +34,11 @@ struct Kitchen
     float income = 1;       // what he has for them, for each coin of a first star: more stars, events and ads pay, too
 };
 constexpr Kitchen Kitchens[] = {
-    {1, 1, 15, LevelType::Main, 2.0f / 3},    // crêpes
-    {1, 2, 25, LevelType::Main, 2.0f / 3},    // burgers
-    {1, 3, 40, LevelType::Main, 0.3f, 1.2f},  // pizzas
-    {1, 4, 40, LevelType::Main, 0.23f, 1.5f}, // sushi
-    {2, 1, 40, LevelType::Main, 0.08f},       // tacos
+    {1, 1, 15, LevelType::Main, 2.0f / 3},     // crêpes
+    {1, 2, 25, LevelType::Main, 2.0f / 3},     // burgers
+    {1, 3, 40, LevelType::Main, 0.3f, 1.2f},   // pizzas
+    {1, 4, 40, LevelType::Main, 0.22f, 1.5f},  // sushi
+    {2, 1, 40, LevelType::Main, 0.08f, 1.05f}, // tacos
 };
 // Their levels have one star grade, and their upgrades come by themselves.
 constexpr Kitchen EventKitchens[] = {

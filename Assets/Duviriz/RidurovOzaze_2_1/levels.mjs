@@ -49,7 +49,7 @@ export const levels = [
     { guests: [10, 11, 13], dishes: [13, 15, 18], pace: 2, menu: 'nachos', tips: '30_1' },
     { seconds: 70, coins: [120, 200, 300], pace: 2, menu: 'thirsty', tips: '50_1' },
     { guests: [10, 11, 13], coins: [190, 220, 260], pace: 2, menu: 'snacks', never: 'Burnt', tips: '70_1' },
-    { guests: [13, 14, 16], coins: [350, 390, 475], pace: [3, 3, 4], menu: 'market', hard: true, tips: '30_1;40_1' },
+    { guests: [13, 14, 16], coins: [350, 395, 490], pace: [3, 3, 4], menu: 'market', hard: true, tips: '30_1;40_1' },
     {
         guests: [11, 12, 14], likes: [7, 9, 10], pace: [2, 3, 3], menu: 'taqueria',
         ready: [[3030, 4150], [3030, 4160], [3050, 4410]], seated: { 1: 'salsa', 2: 'taco', 3: 'agua' },
@@ -104,7 +104,7 @@ export const levels = [
     },
     { guests: [18, 19, 21], dishes: [27, 30, 34], pace: [4, 5, 5], menu: 'thirsty' },
     { guests: [15, 16, 17], coins: [480, 560, 640], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
-    { guests: [13, 14, 16], likes: [8, 9, 12], pace: [1, 3, 4], menu: 'coast' },
+    { guests: [13, 14, 16], likes: [8, 9, 10], pace: [1, 3, 4], menu: 'coast' },
     { guests: [10, 11, 13], dishes: [24, 29, 36], pace: [1, 2, 2], menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
     { seconds: 90, dishes: [12, 18, 23], pace: [1, 4, 4], menu: 'guacamole' },
     { guests: [14, 15, 17], coins: [260, 290, 320], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Trash' },
