@@ -75,13 +75,18 @@ void LevelLoadout::OnUpdateUI(const LevelSetup& level)
     m_btn_itemads->OnCheckBufItemAdStatus(m_level, level.IsHard());
 }
 
-// The timed ones, as long as nothing is picked in their place.
+// In a run those that it has begun with, before it the timed ones: as long as nothing is picked in their place.
 std::vector<Enum_CD0_GConfig_data> LevelLoadout::JoiningBoosters() const
 {
-    if (!m_btn_itemads) return {}; // the run has begun, or begins elsewhere
-    ZQ_FightUserData::BuffLevel level = m_level;
-    level.picked.clear();
-    std::vector<Enum_CD0_GConfig_data> boosters = ZQ_FightUserData::Instance().GetLevelBufItems(level);
+    std::vector<Enum_CD0_GConfig_data> boosters;
+    if (const ZQ_FightDataManager* run = TheLevel().FightData(); run && m_choice == BoosterChoice::InFight)
+        std::ranges::transform(run->Boosters().ItemUsingList(), std::back_inserter(boosters), &ZQ_FightUsingItemData::item);
+    else if (m_btn_itemads)
+    {
+        ZQ_FightUserData::BuffLevel level = m_level;
+        level.picked.clear();
+        boosters = ZQ_FightUserData::Instance().GetLevelBufItems(level);
+    }
     std::ranges::transform(boosters, boosters.begin(), UserItems::GetRealItemEnum);
     return boosters;
 }
