@@ -23,7 +23,7 @@ Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_pt
     std::optional<CurrencyBarState> bar;
     KeepBarShown(bar);
     std::optional<PackIconShown> pack;
-    if (std::ranges::any_of(cells, [](const auto& cell) { return cell->IsPropsReward(); })) pack.emplace();
+    if (std::ranges::any_of(cells, [](const auto& cell) { return cell->FliesIntoKnapsack(); })) pack.emplace();
     std::vector<Task<>> flights;
     for (const Ref<ZQRewardItem>& cell : cells) flights.push_back(cell->ShowCollectAnimation());
     for (Task<>& flight : flights)
