@@ -91,7 +91,19 @@ TEST_F(GuideMaskTest, ScreensPointAtTheirPartsAndAtThingsInTheWorld)
              return ZQ_GuideMap::Show(icon, Gt);
          },
          {"rectangle 106x106"},
-         {128, 128}}};
+         {128, 128}},
+        {[&] {
+             bar->SetSize({80, 300}); // a ladder
+             return ZQ_GuideMap::Show(bar, Gt);
+         },
+         {"rectangle 96x316"},
+         {128, 316}},
+        {[&] {
+             bar->SetSize({230, 204}); // a card with words above and below its picture
+             return ZQ_GuideMap::Show(bar, Gt);
+         },
+         {"rectangle 246x220"},
+         {246, 220}}};
     for (const auto& [show, expected, buttonSize] : cases)
     {
         ASSERT_TRUE(show());

@@ -51,6 +51,8 @@ void UIPopupAvatar::Bind(Binder& b)
     b.Node("item", m_itemPrefab);
     b.Node("Bg/content/group/btn_avatar", m_selectAvatar);
     b.Node("Bg/content/group/btn_frame", m_selectFrame);
+    b.Node("Bg/content/group/btn_avatar/red_dot", m_avatarNews);
+    b.Node("Bg/content/group/btn_frame/red_dot", m_frameNews);
     b.Node("Bg/content/group/bg/ScrollView", m_list);
     b.Node("Bg/content/group/bg/ScrollView/Viewport/Content", m_avatarContent);
     b.Node("Bg/content/group/bg/guideNode", m_guideNode);
@@ -117,6 +119,13 @@ void UIPopupAvatar::UpdateView()
     m_inputField->SetText(avatars.GetUserName());
     m_selectAvatar->Play(m_displayType == Type::Avatar ? "on" : "off");
     m_selectFrame->Play(m_displayType == Type::AvatarFrame ? "on" : "off");
+    UpdateNews();
+}
+
+void UIPopupAvatar::UpdateNews()
+{
+    m_avatarNews->SetActive(AvatarDataManager::Instance().HasNews(Type::Avatar));
+    m_frameNews->SetActive(AvatarDataManager::Instance().HasNews(Type::AvatarFrame));
 }
 
 void UIPopupAvatar::OnSelectChanged(Type type)
@@ -129,6 +138,7 @@ void UIPopupAvatar::OnItemClicked(AvatarItem& item)
     if (m_selectedItem) m_selectedItem->SetSelected(false);
     m_selectedItem = &item;
     item.SetSelected(true);
+    UpdateNews();
     UpdateBtnSave();
     if (m_displayType == Type::Avatar)
         m_currentUserAvatarItem->UpdateTempAvatar(item.GetItemSprite());

@@ -26,6 +26,7 @@ private:
     using Type = Enum_AvatarConfig_Type;
 
     void UpdateView();
+    void UpdateNews();
     void UpdateBtnSave();
     void OnSelectChanged(Type type);
     void OnItemClicked(AvatarItem& item);
@@ -37,7 +38,7 @@ private:
     Type m_displayType = Type::Avatar;
     Ref<AvatarItem> m_selectedItem;
 
-    Ref<Node> m_itemPrefab, m_avatarContent, m_editImageNode, m_guideNode, m_priceNode;
+    Ref<Node> m_itemPrefab, m_avatarContent, m_editImageNode, m_guideNode, m_priceNode, m_avatarNews, m_frameNews;
     Ref<ScrollView> m_list;
     Ref<Animator> m_selectAvatar, m_selectFrame, m_saveLook;
     Ref<InputField> m_inputField;

@@ -42,18 +42,25 @@ void FloatItem::UpdateItem(PopupDataConfig& config)
         m_timeRoot->SetActive(false);
 }
 
-// Countdowns tick together, so one may end up to a second early. What begins at its end would then be missed.
+namespace
+{
+// Countdowns tick together, so one may end up to a second early, and a new week counts from its first full second on. What
+// begins at the end would be missed.
+constexpr std::int64_t ExtraTicks = 2;
+} // namespace
+
 void FloatItem::StartCountdown(std::int64_t seconds)
 {
     const auto rebuildStrips = [] { ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData); };
-    m_countdown = ZQTimeSystem::OpenCountdown(seconds + 1, rebuildStrips, {this, &FloatItem::ShowTimeLeft}, &GetNode());
+    m_countdown =
+        ZQTimeSystem::OpenCountdown(seconds + ExtraTicks, rebuildStrips, {this, &FloatItem::ShowTimeLeft}, &GetNode());
 }
 
 void FloatItem::ShowTimeLeft(std::int64_t ticks)
 {
     OnTimerUpdate();
     if (m_itemCountDownText)
-        m_itemCountDownText->SetText(ZQTimeSystem::TimeSpanFormat(std::max<std::int64_t>(ticks - 1, 0)));
+        m_itemCountDownText->SetText(ZQTimeSystem::TimeSpanFormat(std::max<std::int64_t>(ticks - ExtraTicks, 0)));
 }
 
 void FloatItem::OnButtonClicked()

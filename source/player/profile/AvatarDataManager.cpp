@@ -72,9 +72,11 @@ DateTime AvatarDataManager::GetAvatarUnlockedDateTime(int avatarItemId) const
     return row ? row->GetAvatarUnlockedDateTime() : Year1970;
 }
 
-bool AvatarDataManager::ExistUnViewdUnlockItem() const
+bool AvatarDataManager::HasNews(Type type) const
 {
-    const auto isNew = [](const AvatarConfig& row) { return row.IsUnlocked() && !row.IsViewed(); };
+    const auto isNew = [type](const AvatarConfig& row) {
+        return row.Type == type && row.IsUnlocked() && !row.IsViewed();
+    };
     return std::ranges::any_of(AvatarConfigs(), isNew);
 }
 

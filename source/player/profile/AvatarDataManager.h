@@ -33,7 +33,8 @@ public:
 
     bool IsAvatarUnlocked(int avatarItemId) const;
     DateTime GetAvatarUnlockedDateTime(int avatarItemId) const;
-    bool ExistUnViewdUnlockItem() const;
+    bool HasNews(Type type) const; // one that is owned and was never looked at
+    bool ExistUnViewdUnlockItem() const { return HasNews(Type::Avatar) || HasNews(Type::AvatarFrame); }
     // Charges and unlocks in one step; it doesn't select. None, with nothing written, when the item is owned, isn't for sale or
     // costs more than the player has.
     std::optional<RewardReceipt> Buy(int avatarItemId);

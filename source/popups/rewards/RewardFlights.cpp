@@ -8,27 +8,38 @@
 
 namespace
 {
-// Also on top of the state of a page that opens meanwhile, and may have no bar.
-void KeepBarShown(std::optional<CurrencyBarState>& state)
+constexpr int AboveDialogs = 999;
+
+CurrencyType CountersOf(const std::vector<Ref<ZQRewardItem>>& cells)
 {
-    constexpr int AboveDialogs = 999;
+    CurrencyType counters = CurrencyType::NONE;
+    for (const Ref<ZQRewardItem>& cell : cells) counters = counters | cell->Currency();
+    return counters;
+}
+
+// A page that opens meanwhile may have no bar. Then only these counters are shown above it: a whole bar would hide its title.
+void KeepShown(CurrencyType counters, std::optional<CurrencyBarState>& state)
+{
     const CurrencyBar* bar = CurrencyBar::Existing();
-    if (!state || (bar && bar->CurrentDisplayType() != CurrencyType::ALL))
-        state.emplace(CurrencyType::ALL, AboveDialogs, Corner::MiddleLeft); // where the map has it
+    if (!bar) return;
+    const CurrencyType shown = bar->CurrentDisplayType(); // also for other flights
+    if (HasAny(Without(counters, shown), CurrencyType::ALL))
+        state.emplace(shown | counters, AboveDialogs, Corner::MiddleLeft);
 }
 } // namespace
 
 Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_ptr<CurrencyFreeze>)
 {
+    const CurrencyType counters = CountersOf(cells);
     std::optional<CurrencyBarState> bar;
-    KeepBarShown(bar);
+    bar.emplace(CurrencyType::ALL, AboveDialogs, Corner::MiddleLeft); // where the map has it
     std::optional<PackIconShown> pack;
-    if (std::ranges::any_of(cells, [](const auto& cell) { return cell->IsPropsReward(); })) pack.emplace();
+    if (std::ranges::any_of(cells, [](const auto& cell) { return cell->FliesIntoKnapsack(); })) pack.emplace();
     std::vector<Task<>> flights;
     for (const Ref<ZQRewardItem>& cell : cells) flights.push_back(cell->ShowCollectAnimation());
     for (Task<>& flight : flights)
     {
-        for (; !flight.IsOver(); co_await NextFrame()) KeepBarShown(bar);
+        for (; !flight.IsOver(); co_await NextFrame()) KeepShown(counters, bar);
         co_await Guarded(std::move(flight));
     }
 }

@@ -44,7 +44,9 @@ public:
 
     RewardItemType ItemType() const { return m_ItemType; }
     bool IsPropsReward() const { return m_rewardType == CurrencyType::NONE; }
+    CurrencyType Currency() const { return m_rewardType; } // NONE for all that the currency bar doesn't count
     bool IsTimePros() const { return m_isTimePros; }
+    bool FliesIntoKnapsack() const { return m_ItemType == RewardItemType::Prop && !m_isTimePros; }
     std::string ToString() const;
 
     static std::string GetTimeString(std::int64_t seconds); // "1h1m1s", or from a day on "1d 1h"

@@ -34,12 +34,14 @@ bool ZQ_ScreenGuide::HasTargets() const
 
 ZQGuideCfg ZQ_ScreenGuide::Fitting(Node* target)
 {
-    constexpr float LongestForCircle = 2; // times its height
+    constexpr float LongestForCircle = 2, SmallestCard = 180; // times its narrower side; pixels
     if (!target || !Canvas::Around(*target)) return Circle(target);
     const Node* caption = target->Child("Text");
-    const bool isBar = target->Size().x > LongestForCircle * target->Size().y;
-    const bool isCaptioned = caption && caption->Size().x >= target->Size().x;
-    return isBar || isCaptioned ? RoundedRect(target) : Circle(target);
+    const Vec2 size = target->Size();
+    const float narrow = std::min(size.x, size.y);
+    const bool isBar = std::max(size.x, size.y) > LongestForCircle * narrow, isCard = narrow > SmallestCard;
+    const bool isCaptioned = caption && caption->Size().x >= size.x;
+    return isBar || isCard || isCaptioned ? RoundedRect(target) : Circle(target);
 }
 
 // ---- its shapes

@@ -10,7 +10,7 @@ class ZQ_ScreenGuide final : public ZQ_GuideCore
 {
 public:
     using Holes = std::vector<ZQGuideCfg>;
-    // A circle; around a long bar or a caption, whose ends it would hide, a rectangle.
+    // A circle; around a bar, a card or a caption, whose ends it would hide, a rectangle.
     static ZQGuideCfg Fitting(Node* target);
     static ZQGuideCfg Circle(Node* target) { return {{}, target, ZQ_GuideTargetType::Circle, Size, Size}; }
     static ZQGuideCfg RoundedRect(Node* target) { return {{}, target, ZQ_GuideTargetType::RoundedRect, Size, Size}; }

@@ -185,7 +185,7 @@ TEST_F(FloatPanelTest, ACountdownRunsAndItsEndDropsTheIcon)
     EXPECT_EQ(TextOf(strip, "Endless/time_bg/Text"), "hidden");
     Run(1);
     EXPECT_EQ(TextOf(strip, "Timed/time_bg/Text"), "00:02");
-    Run(3);
+    Run(4);
     EXPECT_EQ(Names(strip), Story{"Endless"});
 }
 

@@ -6,9 +6,11 @@
 #include "engine/animation/ParticleSystem.h"
 #include "engine/ui/Image.h"
 #include "player/rewards/RewardClaim.h"
+#include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/GiftBox.h"
 #include "popups/rewards/RestoreRewardDialog.h"
+#include "popups/rewards/RewardFlights.h"
 #include "popups/rewards/RewardHooks.h"
 #include "popups/rewards/RewardRows.h"
 #include "popups/rewards/RewardSamples.h"
@@ -241,6 +243,25 @@ TEST_F(RewardViewsTest, ACellReportsItsFlightInAnyCurrencyEvenWhenItIsDestroyed)
     }
     Run(2);
     EXPECT_EQ(completed, 2);
+}
+
+TEST_F(RewardViewsTest, APageThatOpensDuringFlightsShowsNoMoreThanTheirCounters)
+{
+    std::vector<Task<>> flights;
+    for (const CurrencyType currency : {DIAMOND, COIN})
+    {
+        Node& cell = Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/PropsItem_Bottom.prefab")->Instantiate();
+        cell.Get<ZQRewardItem>()->UpdateCurrencyItem(currency, 3);
+        flights.push_back(RewardFlights::Begin({cell.Get<ZQRewardItem>()}, std::make_unique<CurrencyFreeze>()));
+    }
+    Run(0.1);
+    EXPECT_EQ(Bar().CurrentDisplayType(), ALL);
+    const CurrencyBarState page(NONE);
+    Run(0.1);
+    EXPECT_EQ(Bar().CurrentDisplayType(), NONE | DIAMOND | COIN);
+    Run(3);
+    for (const Task<>& flight : flights) EXPECT_TRUE(flight.IsOver());
+    EXPECT_EQ(Bar().CurrentDisplayType(), NONE);
 }
 
 TEST_F(RewardViewsTest, TheBubbleFollowsItsCameraAndDismissesOnlyItsLastCaller)

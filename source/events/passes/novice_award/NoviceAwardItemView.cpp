@@ -66,7 +66,7 @@ Task<> NoviceAwardItemView::ShowReward(RewardReceipt)
 {
     const CurrencyBarState bar(CurrencyType::ALL);
     std::optional<PackIconShown> pack;
-    if (m_rewardItem->IsPropsReward()) pack.emplace();
+    if (m_rewardItem->FliesIntoKnapsack()) pack.emplace();
     co_await m_rewardItem->ShowCollectAnimation(1, ZQRewardItem::Cell::Stays);
 }
 
