@@ -10,6 +10,8 @@ const list = ids => ids.join(';') || undefined; // an empty list leaves the colu
 export function writeTables(kitchen, iconScale) {
     const { devices, foods, steps, upgrades, levels } = kitchen;
     const ofLevels = rows => levels.flatMap((level, index) => rows(kitchen, level, index + 1));
+    const upgradeRows = upgrades.map(upgrade => upgradeRow(kitchen, upgrade));
+    if (isSold(kitchen)) levels.forEach((level, index) => checkTips(level, index + 1, upgradeRows));
     return {
         CF1: numbered([
             ...paceRows(kitchen),
@@ -23,7 +25,7 @@ export function writeTables(kitchen, iconScale) {
         CF3: devices.map(device => deviceRow(kitchen, device)),
         CF4: foods.map(food => foodRow(kitchen, food, iconScale)),
         CF5: numbered(steps.flatMap(recipeRows)),
-        CF6: upgrades.map(upgrade => upgradeRow(kitchen, upgrade)),
+        CF6: upgradeRows,
     };
 }
 
@@ -134,6 +136,16 @@ function upgradeRow(kitchen, upgrade) {
         u2: list(foods),
         ...parameterColumns(kitchen, upgrade),
     };
+}
+
+// Higher prices win neither likes nor dishes.
+function checkTips({ coins, tips }, lv, upgradeRows) {
+    const onlyPays = tip => {
+        const [id, star] = tip.split('_').map(Number);
+        const row = upgradeRows.find(row => row.id === id);
+        return row.p11 && ['p2', 'p3'].every(column => row[column + star] === row[column + (star + 1)]);
+    };
+    if (!coins && tips?.split(';').every(onlyPays)) throw new Error(`level ${lv} recommends no upgrade that is of use there`);
 }
 
 // The kinds of CF1's rows, as the game's Enum_CF1_p numbers them.

@@ -91,7 +91,7 @@ export default {
             guests: 11, coins: [180, 205, 240], pace: [2, 3, 3], menu: 'berries',
             ready: [[3020, 4030], [3030, 4120]], tips: '60_1',
         },
-        { seconds: 75, dishes: [12, 17, 22], pace: 3, menu: 'berries', tips: '40_1' },
+        { seconds: 75, dishes: [12, 17, 22], pace: 3, menu: 'berries', tips: '60_1' },
         {
             guests: 13, coins: [280, 330, 415], pace: 3, menu: 'noon',
             ready: [[3030, 4050], [3030, 4120], [3010, 4010]], seated: { 1: 'crepe', 2: 'cream', 3: 'coffee' },

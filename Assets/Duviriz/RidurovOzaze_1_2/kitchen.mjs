@@ -97,22 +97,22 @@ export default {
         { guests: 8, coins: [120, 130, 150], pace: 1, menu: 'first' },
         { seconds: 70, coins: [140, 185, 230], pace: 1, menu: 'lunch', tips: '30_1' },
         { guests: 10, coins: [140, 155, 180], pace: 2, menu: 'lunch', seated: { 2: 'tomato' }, left: 12, tips: '40_1' },
-        { guests: 10, likes: [7, 8, 10], pace: 1, menu: 'lunch', tips: '50_1' },
+        { guests: 10, likes: [7, 8, 10], pace: 1, menu: 'lunch', tips: '60_1' },
 
         // From level 6: lettuce.
         {
             guests: 10, coins: [180, 210, 250], pace: 2, menu: 'green', seated: { 2: 'lettuce' }, shows: [4041, 3120, 4048],
-            never: ['', '', 'Angry'], tips: '30_1;60_1', // the lesson at its third star tells of guests who leave angry
+            never: ['', '', 'Angry'], tips: '30_1;50_1', // the lesson at its third star tells of guests who leave angry
         },
         { seconds: 80, dishes: [13, 18, 21], pace: 2, menu: 'green', tips: '30_1' },
         { guests: 12, coins: [230, 245, 280], pace: [2, 3, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '70_1' },
         {
             guests: 12, likes: [5, 8, 9], pace: 1, menu: 'midday',
-            seated: { 2: 'lettuce', 3: 'burger' }, left: 12, tips: '80_1',
+            seated: { 2: 'lettuce', 3: 'burger' }, left: 12, tips: '30_1',
         },
-        { guests: 12, coins: [230, 285, 400], pace: 2, menu: 'midday', never: 'Trash', tips: '50_1' },
-        { guests: 12, dishes: [17, 20, 23], pace: 4, menu: 'midday', never: 'Burnt', tips: '40_1' },
-        { seconds: 90, coins: [240, 360, 400], pace: 3, menu: 'midday', tips: '60_1' },
+        { guests: 12, coins: [230, 285, 400], pace: 2, menu: 'midday', never: 'Trash', tips: '80_1' },
+        { guests: 12, dishes: [17, 20, 23], pace: 4, menu: 'midday', never: 'Burnt', tips: '60_1' },
+        { seconds: 90, coins: [240, 360, 400], pace: 3, menu: 'midday', tips: '50_1' },
         { guests: 13, coins: [370, 390, 430], pace: [3, 3, 4], menu: 'midday', hard: true, tips: '30_2' },
         { guests: 13, likes: [8, 9, 10], pace: [1, 2, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '60_2' },
 
@@ -125,8 +125,8 @@ export default {
             guests: 15, coins: [420, 475, 570], pace: 4, menu: 'beach', seated: { 2: 'both fries' }, left: 12,
             tips: '70_2',
         },
-        { guests: 15, likes: [10, 12, 14], pace: [1, 3, 3], menu: 'fries', never: ['', '', 'Angry'], tips: '80_2' },
-        { seconds: 110, coins: [380, 530, 610], pace: [1, 4, 4], menu: 'party', tips: '50_2' },
+        { guests: 15, likes: [10, 12, 14], pace: [1, 3, 3], menu: 'fries', never: ['', '', 'Angry'], tips: '40_2' },
+        { seconds: 110, coins: [380, 530, 610], pace: [1, 4, 4], menu: 'party', tips: '80_2' },
         { guests: 16, dishes: [32, 35, 37], pace: [4, 4, 5], menu: 'party', never: ['Burnt', 'Burnt', 'Burnt_Trash'], tips: '60_2' },
         { guests: 16, coins: [655, 700, 750], pace: [2, 3, 4], menu: 'party', hard: true, tips: '30_2' },
         { guests: 17, likes: [12, 14, 16], pace: [1, 2, 3], menu: 'fries', tips: '40_2' },

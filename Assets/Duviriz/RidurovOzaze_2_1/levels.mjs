@@ -38,8 +38,8 @@ export const levels = [
         guests: [8, 9, 10], coins: [130, 150, 180], pace: [1, 2, 2], menu: 'salsa',
         ready: [[3030, 4150]], seated: { 2: 'salsa' }, shows: [3060, 4160],
     },
-    { seconds: 60, coins: [125, 175, 210], pace: 2, menu: 'salsa', tips: '20_1' },
-    { guests: [10, 11, 13], likes: [6, 9, 11], pace: [1, 2, 2], menu: 'taqueria', tips: '10_1' },
+    { seconds: 60, coins: [125, 175, 210], pace: 2, menu: 'salsa', tips: '10_1;20_1' },
+    { guests: [10, 11, 13], likes: [6, 9, 11], pace: [1, 2, 2], menu: 'taqueria', tips: '20_1' },
 
     // From level 6: nachos, the second route.
     {
@@ -61,8 +61,8 @@ export const levels = [
         ready: [[3030, 4100]], seated: { 2: 'quesadilla' }, teaches: [{ at: 3090, says: 9407703 }, 4200, { at: 3100, until: 4220 }, 4220],
     },
     { seconds: 75, dishes: [11, 15, 20], pace: [2, 3, 3], menu: 'cheese', tips: '100_1' },
-    { guests: [11, 12, 14], coins: [320, 365, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '80_1' },
-    { guests: [12, 13, 15], dishes: [18, 21, 27], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '60_1' },
+    { guests: [11, 12, 14], coins: [320, 365, 440], pace: [2, 3, 3], menu: 'routes', never: 'Trash', tips: '60_1;80_1' },
+    { guests: [12, 13, 15], dishes: [18, 21, 27], pace: [2, 3, 3], menu: 'market', never: 'Angry', tips: '100_1' },
     { guests: [12, 13, 15], likes: [9, 10, 15], pace: [1, 3, 3], menu: 'singles', tips: '70_1;100_1' },
     { guests: [13, 14, 15], coins: [350, 440, 525], pace: [3, 4, 4], menu: 'routes', hard: true, tips: '90_1' },
 
@@ -72,8 +72,8 @@ export const levels = [
         ready: [[3080, 4330]], seated: { 2: 'guacamole' }, shows: [3110, 4350],
     },
     { seconds: 60, dishes: [16, 21, 27], pace: 4, menu: 'thirsty', ready: [[3050, 4410], [3020, 4020]], tips: '50_1' },
-    { guests: [14, 15, 17], coins: [430, 490, 610], pace: 3, menu: 'supper', never: 'Burnt', hard: true },
-    { guests: [12, 13, 15], likes: [8, 10, 14], pace: [1, 3, 3], menu: 'guacamole', tips: '110_1' },
+    { guests: [14, 15, 17], coins: [430, 490, 610], pace: 3, menu: 'supper', never: 'Burnt', hard: true, tips: '110_1' },
+    { guests: [12, 13, 15], likes: [8, 10, 14], pace: [1, 3, 3], menu: 'guacamole', tips: '70_1' },
     {
         guests: [11, 12, 14], dishes: [15, 17, 21], pace: [2, 3, 3], menu: 'meatless',
         ready: [[3030, 4100], [3030, 4200]], seated: { 1: 'nachos', 3: 'quesadilla' },
@@ -86,9 +86,9 @@ export const levels = [
         guests: [11, 12, 14], coins: [260, 310, 370], pace: 3, menu: 'shrimp',
         ready: [[3030, 4100]], seated: { 2: 'shrimp' }, shows: [3120, 4170],
     },
-    { guests: [12, 13, 15], dishes: [15, 18, 22], pace: 3, menu: 'shrimp', tips: '120_1' },
+    { guests: [12, 13, 15], dishes: [15, 18, 22], pace: 3, menu: 'shrimp', tips: '80_1' },
     { seconds: 75, likes: [8, 9, 11], pace: [1, 4, 4], menu: 'singles' },
-    { guests: [12, 13, 15], coins: [390, 430, 490], pace: [2, 3, 3], menu: 'routes', never: 'Angry_Trash' },
+    { guests: [12, 13, 15], coins: [390, 430, 490], pace: [2, 3, 3], menu: 'routes', never: 'Angry_Trash', tips: '120_1' },
     { seconds: 80, dishes: [12, 15, 16], pace: [1, 3, 3], menu: 'snacks', ready: [[3070, 4310], [3080, 4330]] },
     {
         guests: [16, 17, 19], coins: [470, 560, 690], pace: [4, 4, 5], menu: 'coast', hard: true,

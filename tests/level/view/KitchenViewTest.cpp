@@ -150,6 +150,26 @@ TEST_F(SlotViewTest, ATimedCookingAnimationIsNeverShortened)
     EXPECT_NEAR(frames, 6, 1);
 }
 
+TEST_F(CookingTest, FoodBrownsOnlyWhileItCooks)
+{
+    Open();
+    Do("10");
+    Node& food = Slot(20).GetFood()->FoodObject()->GetNode();
+    const Node& look =
+        Template::Parse("look", R"(<node add="ZQ_FoodAni"><animation name="cook" default="true" length="1"/></node>)")
+            ->Instantiate(&food);
+    const auto browned = [&look] { return look.Get<Animator>()->CurrentState().normalizedTime; };
+    Slot(20).GetFood()->FoodObject()->SetCookingDuration(2000);
+    Run(1);
+    EXPECT_NEAR(browned(), 0.5, 0.05);
+    level.OnGuideTriggerPause();
+    Run(3);
+    EXPECT_NEAR(browned(), 0.5, 0.05);
+    level.OnGuideTriggerContinue();
+    Run(0.5);
+    EXPECT_NEAR(browned(), 0.75, 0.05);
+}
+
 TEST_F(CookingTest, ProgressBarsWarnOverTheirLastThird)
 {
     Open();

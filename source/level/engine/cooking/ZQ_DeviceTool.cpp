@@ -229,7 +229,10 @@ bool ZQ_DeviceTool::OnUpdateItemAutoServe()
 
 void ZQ_DeviceTool::EnableGuideSpeed(float scale)
 {
-    if (m_Food) m_Food->SetGuideSpeedup(scale);
+    if (!m_Food) return;
+    m_Food->SetGuideSpeedup(scale);
+    if (FoodView* view = m_Food->FoodObject())
+        view->SetCookingDuration(static_cast<float>(m_Food->Cooking1Time()) / scale);
 }
 
 // Food that has just finished cooking still enters Cooking2, but its burn timer doesn't run.

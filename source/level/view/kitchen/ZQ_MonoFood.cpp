@@ -43,7 +43,7 @@ void ZQ_MonoFood::PopIn() { GetNode().GetOrAdd<ZQ_MonoFoodAni>().Init(); }
 
 void ZQ_MonoFood::SetCookingDuration(float milliseconds)
 {
-    if (const ZQ_FoodAni* animation = GetNode().GetBelow<ZQ_FoodAni>()) animation->SetAnimationDuration(milliseconds);
+    if (ZQ_FoodAni* animation = GetNode().GetBelow<ZQ_FoodAni>()) animation->SetAnimationDuration(milliseconds);
 }
 
 void ZQ_MonoFoodItem::Init()

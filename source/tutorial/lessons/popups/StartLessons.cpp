@@ -23,6 +23,9 @@ template <Guide guide, Item booster>
 struct TryBooster : PopupStep<ZQ_Popup_Level>
 {
     TryBooster() : PopupStep(guide) {}
+
+    static bool IsUnderWay() { return SecondsLeft() > 0 && SecondsLeft() <= Seconds; }
+
     bool PointAtPopup() override
     {
         m_Item = m_popup->Guide_GetItem(booster);
@@ -34,13 +37,17 @@ struct TryBooster : PopupStep<ZQ_Popup_Level>
     void OnNext() override { Select(); }
 
 private:
-    static void Give()
+    static constexpr int Seconds = 301;
+
+    static int SecondsLeft()
     {
-        constexpr int Seconds = 301;
         UserItems& player = TheItems();
         const Item unlimited = UserItems::GetItemUnlimited(booster);
-        const int left = player.HaveItemUnlimited(booster) ? player.GetItemBufSeconds(unlimited) : 0;
-        if (left < Seconds) player.SetItemBuff(booster, Seconds); // one that was bought may run longer
+        return player.HaveItemUnlimited(booster) ? player.GetItemBufSeconds(unlimited) : 0;
+    }
+    static void Give()
+    {
+        if (SecondsLeft() < Seconds) TheItems().SetItemBuff(booster, Seconds); // one that was bought may run longer
     }
     void Select()
     {
@@ -68,15 +75,15 @@ using ZQ_Guide_540 = TryBooster<Guide::InstantCookUnlock, Item::InstantCook>;
 using ZQ_Guide_580 = TryBooster<Guide::DoubleProfitUnlock, Item::DoubleProfit>;
 using ZQ_Guide_660 = TryBooster<Guide::AutoServingUnlock, Item::AutoServing>;
 
-template <class First>
-static void TeachBefore(std::string_view number, Level level)
+// Each time until the level is won, but not while the last gift lasts: the player may only have looked at the upgrades.
+template <class Gift>
+static void GiveBefore(std::string_view number, Level level)
 {
     ZQ_Popup_Level::guides.Add(number, [=](ZQ_Popup_Level& popup) {
-        return popup.data.level.place == level && ZQ_Guide::ShowSync<First>(popup);
+        return popup.data.level.place == level && !Gift::IsUnderWay() && ZQ_Guide::ShowSync<Gift>(popup);
     });
 }
 
-// The same, but only once.
 template <class First>
 static void TeachOnceBefore(std::string_view number, Level level, Guide step)
 {
@@ -89,8 +96,8 @@ PLUG_IN(StartLessons)
 {
     TeachOnceBefore<ZQ_Guide_62>("62", {1, 1, 2, 1}, Guide::FirstStartButton);
     TeachOnceBefore<ZQ_Guide_370>("370", {1, 1, 11, 2}, Guide::LevelKey);
-    TeachBefore<ZQ_Guide_390>("390", {1, 1, 13, 1});
-    TeachBefore<ZQ_Guide_540>("540", {1, 2, 6, 1});
-    TeachBefore<ZQ_Guide_580>("580", {1, 2, 13, 1});
-    TeachBefore<ZQ_Guide_660>("660", {1, 2, 23, 1});
+    GiveBefore<ZQ_Guide_390>("390", {1, 1, 13, 1});
+    GiveBefore<ZQ_Guide_540>("540", {1, 2, 6, 1});
+    GiveBefore<ZQ_Guide_580>("580", {1, 2, 13, 1});
+    GiveBefore<ZQ_Guide_660>("660", {1, 2, 23, 1});
 }
