@@ -5,6 +5,7 @@
 TEST_F(GuideTest, WhatTheChefSaysFitsHerBubbleInEveryLanguage)
 {
     constexpr float SmallestText = 0.7f;
+    ZQLanguageManager::Instance().Init();
     ZQ_Guide::Instance()->GetNode().SetActive(true);
     Part("character").SetActive(true);
     Node& bubble = Part("character/character/Text");

@@ -95,6 +95,7 @@ TextLayout Typesetter::Set(std::string_view text, float width)
     const LineBreaker breaker(letters, width * m_scale, [this](Text part) { return WidthOf(part); });
     std::vector<int> widths;
     for (const Text line : breaker.Lines()) widths.push_back(DrawLine(line, layout.lines++));
+    layout.partOfWordThatFits = breaker.PartOfWordThatFits();
 
     for (const BackLayer& layer : m_backLayers) std::ranges::copy(layer.pieces, std::back_inserter(layout.pieces));
     std::ranges::copy(m_faces, std::back_inserter(layout.pieces));

@@ -57,7 +57,8 @@ struct TextLayout
     Vec2 size;           // of all lines, in design pixels, without the layers around the faces
     float faceReach = 0; // how far the faces reach above or below the centre; it differs much between scripts
     int lines = 0;
-    unsigned generation = 0; // Fonts::Generation() when it was laid out
+    float partOfWordThatFits = 1; // less if a word is wider than a line, and is broken
+    unsigned generation = 0;      // Fonts::Generation() when it was laid out
 };
 
 // Lays out and rasterizes text. Whole runs are shaped at once, so that kerning and Thai marks are right, and are cached

@@ -2,6 +2,8 @@
 
 #include "engine/base/Utf8.h"
 
+#include <algorithm>
+
 namespace
 {
 // Characters that may not begin or end a line. They include Thai vowels, which stay with their consonant.
@@ -115,10 +117,12 @@ bool Letters::PhraseMayEndBetween(char32_t before, char32_t after)
 {
     constexpr std::u32string_view PolitePrefixes = U"おご";
     constexpr std::u32string_view VerbStems = U"きぎしちびみりけげせべれ"; // as in 受け取る
+    constexpr std::u32string_view InSetPhrases[] = {U"う一", U"う間", U"に入"}; // もう一度, あっという間, 手に入れる
     if (!LineMayEndBetween(before, after)) return false;
     const bool isInJapanese = IsWide(before) || IsWide(after);
     if (!isInJapanese || IsSpace(before) || IsPause(before) || before == U'を') return true;
     if (IsOneOf(VerbStems, before) && IsKanji(after)) return false;
+    if (std::ranges::count(InSetPhrases, std::u32string{before, after})) return false;
     const bool endsInHiragana = IsHiragana(before) && !IsHiragana(after) && !IsOneOf(PolitePrefixes, before);
     // A particle belongs to the name before it.
     const bool endsInBracket = IsOneOf(U"）」』", before) && !IsHiragana(after);

@@ -49,6 +49,20 @@ std::vector<Text> LineBreaker::Lines() const
     return lines;
 }
 
+float LineBreaker::PartOfWordThatFits() const
+{
+    int widest = 0;
+    for (auto word = m_text.begin(), end = word; word != m_text.end(); word = end)
+    {
+        do ++end;
+        while (end != m_text.end() && end->code != '\n' && end[-1].code != '\n' &&
+               !m_mayEndBetween(end[-1].code, end->code));
+        if (word->code != '\n') widest = std::max(widest, m_widthOf(WithoutLastSpaces({word, end})));
+    }
+    const float room = m_width + 1;
+    return m_width <= 0 || widest <= room ? 1 : room / static_cast<float>(widest);
+}
+
 std::vector<Text> LineBreaker::FullLines(Text paragraph) const
 {
     std::vector<Text> lines;

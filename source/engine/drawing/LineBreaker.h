@@ -17,6 +17,8 @@ public:
 
     // The lines are parts of the text, without the spaces at their ends.
     std::vector<Text> Lines() const;
+    // What part of the longest word, or Japanese phrase, fits into a line: 1, unless one must be broken.
+    float PartOfWordThatFits() const;
 
 private:
     struct Stop

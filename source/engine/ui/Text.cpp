@@ -185,6 +185,14 @@ void Text::LayOut(float scale)
     m_layoutColor = m_color;
     m_layoutIsGrey = hasGreyGradient;
 
+    // A word that is a little too long for its line is rather made smaller than broken.
+    constexpr float SmallestWord = 0.85f;
+    const float wordFit = m_layout.partOfWordThatFits;
+    if (wordFit < 1 && wordFit >= SmallestWord)
+    {
+        style.Resize(std::floor(style.size * wordFit * scale) / scale); // a font has whole pixels
+        m_layout = Fonts::Layout(m_text, style, box.x, scale);
+    }
     // A wrapped text that is too high is laid out again in a smaller font, where each line holds more.
     while (box.y > 0 && m_layout.lines > 1 && m_layout.size.y > box.y + Spare && style.size > m_style.size / 2)
     {

@@ -52,6 +52,8 @@ TEST(LineBreaker, KeepsJapanesePhrasesTogether)
     // Even if that takes a further line.
     EXPECT_EQ(Broken("チケットを集めよう。今月も", 7), "チケットを|集めよう。|今月も|");
     EXPECT_EQ(Broken("次を受け取る", 4), "次を|受け取る|");
+    EXPECT_EQ(Broken("すぐ、あっという間に焼けます", 8), "すぐ、|あっという間に|焼けます|");
+    EXPECT_EQ(Broken("お気に入りをもう一度", 7), "お気に入りを|もう一度|");
     EXPECT_EQ(Broken("ゴールデンチケットを", 6), "ゴールデンチ|ケットを|");
 }
 } // namespace

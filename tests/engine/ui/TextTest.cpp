@@ -1,6 +1,7 @@
 #include "Allocations.h"
 #include "SceneTest.h"
 
+#include "engine/base/Format.h"
 #include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Pixel.h"
 #include "engine/drawing/Screen.h"
@@ -57,6 +58,18 @@ TEST_F(TextTest, ALongTextShrinksIntoItsBox)
         EXPECT_LE(ink.Width(), 304) << words;
         EXPECT_GE(ink.Width(), 240) << words;
         EXPECT_LE(ink.Height(), 124) << words;
+    }
+}
+
+TEST_F(TextTest, AWordThatIsALittleTooLongForItsLineIsNotBroken)
+{
+    for (const std::string word : {"Schokoladenkuchen", "ゴールデンチケットがあれば、"})
+    {
+        const std::string text = "style='body' wrap='true' text='" + word + "'";
+        const Rect whole = InkOf(text);
+        const auto in = [&](float part) { return InkOf(text + Format(" size='{0},300'", whole.Width() * part)); };
+        EXPECT_LT(in(0.9f).Height(), whole.Height()) << word;
+        EXPECT_GT(in(0.6f).Height(), 1.5f * whole.Height()) << "it would be too small to read: " << word;
     }
 }
 
