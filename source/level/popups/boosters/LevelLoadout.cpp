@@ -80,7 +80,8 @@ std::vector<Enum_CD0_GConfig_data> LevelLoadout::JoiningBoosters() const
 {
     std::vector<Enum_CD0_GConfig_data> boosters;
     if (const ZQ_FightDataManager* run = TheLevel().FightData(); run && m_choice == BoosterChoice::InFight)
-        std::ranges::transform(run->Boosters().ItemUsingList(), std::back_inserter(boosters), &ZQ_FightUsingItemData::item);
+        std::ranges::transform(run->Boosters().ItemUsingList(), std::back_inserter(boosters),
+                               &ZQ_FightUsingItemData::item);
     else if (m_btn_itemads)
     {
         ZQ_FightUserData::BuffLevel level = m_level;
