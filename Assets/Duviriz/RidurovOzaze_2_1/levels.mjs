@@ -104,7 +104,7 @@ export const levels = [
     },
     { guests: [18, 19, 21], dishes: [27, 30, 34], pace: [4, 5, 5], menu: 'thirsty' },
     { guests: [15, 16, 17], coins: [480, 560, 640], pace: [3, 4, 4], menu: 'everything', never: 'Burnt', hard: true },
-    { guests: [13, 14, 16], likes: [8, 9, 10], pace: [1, 3, 4], menu: 'coast' },
+    { guests: [13, 14, 16], likes: [8, 9, 11], pace: [1, 3, 4], menu: 'coast' },
     { guests: [10, 11, 13], dishes: [24, 29, 36], pace: [1, 2, 2], menu: 'families', never: ['Trash', 'Angry_Trash', 'Angry_Trash'] },
     { seconds: 90, dishes: [12, 18, 23], pace: [1, 4, 4], menu: 'guacamole' },
     { guests: [14, 15, 17], coins: [260, 290, 320], pace: [2, 3, 3], menu: 'singles', never: 'Angry_Trash' },
