@@ -5,6 +5,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/event/EventLevelItem.h"
 #include "map/floats/FloatPanel.h"
+#include "map/hub/MapMainUI.h"
 #include "map/items/MapMarkers.h"
 #include "map/items/PlayerPin.h"
 #include "map/root/SceneSwitcher.h"
@@ -26,8 +27,10 @@ PLUG_IN(EventMap)
     });
     ScheduleHooks::leaveEventMap.Add("EventMap", [] {
         auto* map = ScheduleHooks::isStarChefMapShown() ? nullptr : Scene::Current().Find<EventMapScene>();
-        if (map) map->OnReturnClicked();
-        return map != nullptr;
+        if (!map) return false;
+        MapMainUI::OpenLevelOnArrival();
+        map->OnReturnClicked();
+        return true;
     });
 }
 

@@ -25,6 +25,7 @@ public:
 
     void PrepareEntry(); // while the loading screen still covers the map
     void ShowMainUIAndCheckMainProcess();
+    static void OpenLevelOnArrival(); // for who leaves an event's map to play a level of the world
 
     // Its own members of MapEntry's lists.
     Task<> BringInMainUI();
@@ -53,7 +54,7 @@ private:
     Task<> RunEntry();
     const MapEntry::Ending* FindDueEnding();
     Task<> ProcessPopupAction();
-    void OnPopupActionComplete();
+    void OnPopupActionComplete(bool isLevelWanted);
     void OnMainProcessComplete();
     void CheckRestore();
     void EndEntry();

@@ -26,6 +26,11 @@ namespace
 {
 auto& LevelResult() { return MapDataManager::Instance().CurrentUserFightResultData; }
 
+struct NextArrival
+{
+    bool isLevelWanted = false;
+};
+
 // To the next level, at once; in an earlier world, to its box.
 void LocateToProgress(GameMapScene& map, GameMapScene::Locate howToTheBox)
 {
@@ -66,6 +71,8 @@ void MapMainUI::ShowMainUIAndCheckMainProcess()
     m_entry = RunEntry();
 }
 
+void MapMainUI::OpenLevelOnArrival() { Singletons::The<NextArrival>().isLevelWanted = true; }
+
 void MapMainUI::EndEntry()
 {
     if (m_entry.IsOver()) return;
@@ -76,6 +83,7 @@ void MapMainUI::EndEntry()
 
 Task<> MapMainUI::RunEntry()
 {
+    const bool isLevelWanted = std::exchange(Singletons::The<NextArrival>(), {}).isLevelWanted;
     m_currentGameMapScene->EnableEscapePress = false;
     UpdatePrivilegeView();
     if (const MapWorldConfig* world = m_currentGameMapScene->CurrentWorldConfig(); world && world->world_id == 1)
@@ -94,7 +102,7 @@ Task<> MapMainUI::RunEntry()
     if (ending)
         OnMainProcessComplete();
     else
-        OnPopupActionComplete();
+        OnPopupActionComplete(isLevelWanted);
 }
 
 const MapEntry::Ending* MapMainUI::FindDueEnding()
@@ -114,12 +122,17 @@ Task<> MapMainUI::ProcessPopupAction()
     co_await ShowAutomaticPopups(PopupManager::Position::None);
 }
 
-void MapMainUI::OnPopupActionComplete()
+void MapMainUI::OnPopupActionComplete(bool isLevelWanted)
 {
     m_topFloatPanel->Show();
     if (!LevelResult()) LocateToProgress(*m_currentGameMapScene, {.needAnimation = true});
-    if (!IsNextLevelDue(*m_currentGameMapScene)) return OnMainProcessComplete();
-    m_currentGameMapScene->LocateToBlueLevel({.needAnimation = true, .openLevelPopup = true});
+    if (IsNextLevelDue(*m_currentGameMapScene))
+    {
+        m_currentGameMapScene->LocateToBlueLevel({.needAnimation = true, .openLevelPopup = true});
+        return;
+    }
+    OnMainProcessComplete();
+    if (isLevelWanted) m_currentGameMapScene->LocateToBlueLevelOrStageGiftBox();
 }
 
 void MapMainUI::OnMainProcessComplete()
