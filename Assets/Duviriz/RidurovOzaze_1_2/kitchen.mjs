@@ -80,6 +80,7 @@ export default {
         { patience: 27, burns: 10, between: [3, 4] },
         { patience: 24, burns: 8, between: [2, 4] },
         { patience: 34, burns: 10, between: [1, 2] }, // the beach closes: everybody comes at once
+        { patience: 64, burns: 18, between: [6, 8] }, // it rains
     ],
 
     menus: {
@@ -107,7 +108,7 @@ export default {
         { seconds: 80, dishes: [13, 18, 21], pace: 2, menu: 'green', tips: '30_1' },
         { guests: 12, coins: [230, 245, 280], pace: [2, 3, 3], menu: 'green', never: ['', 'Burnt', 'Burnt'], tips: '70_1' },
         {
-            guests: 12, likes: [5, 8, 9], pace: 1, menu: 'midday',
+            guests: 12, likes: [6, 8, 9], pace: [8, 1, 1], menu: 'midday',
             seated: { 2: 'lettuce', 3: 'burger' }, left: 12, tips: '30_1',
         },
         { guests: 12, coins: [230, 285, 400], pace: 2, menu: 'midday', never: 'Trash', tips: '80_1' },

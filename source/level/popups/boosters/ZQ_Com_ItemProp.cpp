@@ -4,6 +4,7 @@
 #include "engine/base/Format.h"
 #include "engine/scene/ComponentClass.h"
 #include "level/popups/boosters/ZQ_Com_ItemTipGroup.h"
+#include "level/popups/upgrades/KitchenUpgrades.h"
 #include "player/stores/UserItems.h"
 
 namespace
@@ -74,7 +75,8 @@ static std::string TipFor(const CF2_1& level)
     case Enum_CF2_1_t::ServeDishes: return "dishes";
     case Enum_CF2_1_t::EarnCoins: break;
     }
-    return Format("coins{0}", level.lv % WaysToCoins);
+    const int way = level.lv % WaysToCoins;
+    return way == 0 && KitchenUpgrades::AreUnlocked() ? "upgrades" : Format("coins{0}", way);
 }
 
 void ZQ_Com_ItemProp::ShowBeginnersTip()
