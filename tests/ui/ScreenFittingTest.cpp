@@ -50,6 +50,24 @@ TEST_F(ScreenFittingTest, CanvasesGoToTheUICamera)
     EXPECT_EQ(page.Find("attached/label")->GetLayer(), Layer::UI);
 }
 
+TEST_F(ScreenFittingTest, NoWindowIsNarrowerToACanvasThanATablet)
+{
+    Canvas& canvas = Node::New("canvas").Add<Canvas>();
+    canvas.SetCamera(&Node::New("camera").Add<Camera>());
+    for (const float match : {0.3f, 0.5f})
+    {
+        canvas.SetMatch(match);
+        const auto widthOn = [&](Vec2 screen) {
+            Screen::SetSize(screen);
+            return screen.x / canvas.ScaleFactor();
+        };
+        const float tablet = widthOn({1024, 768});
+        EXPECT_GT(widthOn({1440, 720}), tablet);
+        EXPECT_FLOAT_EQ(widthOn({960, 1010}), tablet) << "half a desktop";
+        EXPECT_FLOAT_EQ(widthOn({1280, 1024}), tablet);
+    }
+}
+
 TEST_F(ScreenFittingTest, SafeAreaInsetsAreInCanvasUnits)
 {
     Screen::SetSafeArea({{90, 30}, {2340, 1050}});

@@ -68,7 +68,11 @@ float Canvas::ScaleFactor() const
     if (!m_camera) return 1;
     const Vec2 screen = m_camera->ScreenPart().Size();
     const float across = screen.x / m_designSize.x, down = screen.y / m_designSize.y;
-    return m_match < 0 ? std::min(across, down) : std::exp2(Lerp(std::log2(across), std::log2(down), m_match));
+    if (m_match < 0) return std::min(across, down);
+    // In a squarer window than a tablet's, the sides would be cut off.
+    constexpr float TabletShape = 4.0f / 3;
+    const float mostDown = across * m_designSize.x / m_designSize.y / TabletShape;
+    return std::exp2(Lerp(std::log2(across), std::log2(std::min(down, mostDown)), m_match));
 }
 
 void Canvas::Fit()
