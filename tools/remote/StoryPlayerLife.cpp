@@ -88,7 +88,7 @@ void Life::Add(const Regular::Diary& visit, const Json& answer)
 std::vector<std::string> Life::Complain(const Regular::Diary& visit)
 {
     std::vector<std::string> said = visit.complaints;
-    constexpr int Reminders = 1; // are fine: he may not have won anything there yet
+    constexpr int Reminders = 2; // are fine: nothing is won there yet, or it ends in three days, then tomorrow
     for (const Critic::Invitation& invitation : visit.invitations)
     {
         if (invitation.isGift) continue;

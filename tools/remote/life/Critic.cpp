@@ -138,5 +138,6 @@ void Critic::ReadsPage(Node& page, bool hasAnythingToDo)
 void Critic::Taps(bool isGreenButton)
 {
     m_lesson = 0;
+    m_opened = nullptr; // he has gone on to another page
     if (std::exchange(m_isInviting, false)) invitations.back().isAccepted = isGreenButton;
 }
