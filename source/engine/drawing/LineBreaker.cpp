@@ -51,6 +51,7 @@ std::vector<Text> LineBreaker::Lines() const
 
 float LineBreaker::PartOfWordThatFits() const
 {
+    if (m_width <= 0) return 1;
     int widest = 0;
     for (auto word = m_text.begin(), end = word; word != m_text.end(); word = end)
     {
@@ -60,7 +61,7 @@ float LineBreaker::PartOfWordThatFits() const
         if (word->code != '\n') widest = std::max(widest, m_widthOf(WithoutLastSpaces({word, end})));
     }
     const float room = m_width + 1;
-    return m_width <= 0 || widest <= room ? 1 : room / static_cast<float>(widest);
+    return std::min(1.0f, room / static_cast<float>(std::max(widest, 1)));
 }
 
 std::vector<Text> LineBreaker::FullLines(Text paragraph) const
