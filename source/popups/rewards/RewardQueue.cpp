@@ -7,6 +7,7 @@
 #include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "popups/currency/CurrencyBar.h"
+#include "popups/rewards/RewardFlights.h"
 
 #include <algorithm>
 
@@ -56,10 +57,11 @@ Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
 {
     const CommomRewardData& reward = receipt.Reward();
     const Turn turn;
-    if (!turn.HasCome())
+    const auto mustWait = [&turn] { return !turn.HasCome() || RewardFlights::AreAny(); }; // which release the bar
+    if (mustWait())
     {
         const CurrencyOwed diamonds(CurrencyType::DIAMOND, DiamondsOf(receipt)), coins(CurrencyType::COIN, reward.coin);
-        while (!turn.HasCome()) co_await NextFrame();
+        while (mustWait()) co_await NextFrame();
     }
     const CurrencyTouchOff touchOff;
     CurrencyFreeze freeze;
