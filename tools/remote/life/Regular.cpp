@@ -247,7 +247,8 @@ void Regular::GoesOn()
     m_viewSince = Clock::Now(), m_vainTaps = 0;
     if (!hasArrived || MapDataManager::Instance().GetLatestPlace().kitchen != kitchen) return;
     NextLevel& report = diary.waysOn.emplace_back(way.Waited());
-    for (const WayToNextLevel::Tap& tap : way.Taps()) report.taps.emplace_back(std::round(10 * tap.waited) / 10, tap.on);
+    for (const WayToNextLevel::Tap& tap : way.Taps())
+        report.taps.emplace_back(std::round(10 * tap.waited) / 10, tap.on);
 }
 
 void Regular::Cooks(double end)
