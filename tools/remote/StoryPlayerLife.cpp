@@ -33,13 +33,34 @@ constexpr std::string_view exceptions[] = {
     "AngrySecondChance", "AngryUseSecondChance"};
 
 double Rounded(double value) { return std::round(value * 10) / 10; }
-double MedianOf(std::vector<double>& values)
+
+// How long the game lets him wait, in seconds.
+struct Waits
 {
-    if (values.empty()) return 0;
-    const auto middle = values.begin() + std::ssize(values) / 2;
-    std::ranges::nth_element(values, middle);
-    return *middle;
-}
+    std::vector<double> ways; // for each, from a won level to the next
+    double longest = 0;       // in which no tap was accepted
+
+    void Add(const Regular::Diary& visit)
+    {
+        for (const Regular::NextLevel& way : visit.waysOn) ways.push_back(way.waited);
+        longest = std::max(longest, visit.longestWait);
+    }
+    double NotExceededBy(int percent)
+    {
+        if (ways.empty()) return 0;
+        const auto found = ways.begin() + (std::ssize(ways) * percent - 1) / 100;
+        std::ranges::nth_element(ways, found);
+        return Rounded(*found);
+    }
+    Json Report()
+    {
+        return {{"wins", ways.size()},
+                {"median", NotExceededBy(50)},
+                {"nine in ten", NotExceededBy(90)},
+                {"longest", NotExceededBy(100)},
+                {"longest without a tap", Rounded(longest)}};
+    }
+};
 
 struct Life
 {
@@ -55,17 +76,17 @@ struct Life
     {
         int levels = 0, visitsWithoutEnergy = 0;
         std::size_t arrivals = 0, popups = 0, mostPopups = 0;
-        std::vector<double> waits;
-        double longestWait = 0;
+        Waits waits;
     } week;
+    Waits waits, waitsOnSaturdays;
 
-    void Add(const Regular::Diary& visit, const Json& answer);
+    void Add(const Regular::Diary& visit, const Json& answer, bool isSaturday);
     std::vector<std::string> Complain(const Regular::Diary& visit);
     Json EndWeek(int number, const Json& answer);
     Json Missed(bool isWholeYear) const;
 };
 
-void Life::Add(const Regular::Diary& visit, const Json& answer)
+void Life::Add(const Regular::Diary& visit, const Json& answer, bool isSaturday)
 {
     met.insert(visit.met.begin(), visit.met.end());
     lessons.insert(visit.lessons.begin(), visit.lessons.end());
@@ -74,8 +95,9 @@ void Life::Add(const Regular::Diary& visit, const Json& answer)
         openFor[row] += isOpen.get<bool>() && (hasFinished || row != "EndlessChallenge"); // which is for who has
     week.levels += visit.levels;
     week.visitsWithoutEnergy += visit.isOutOfEnergy;
-    week.waits.insert(week.waits.end(), visit.waits.begin(), visit.waits.end());
-    week.longestWait = std::max(week.longestWait, visit.longestWait);
+    week.waits.Add(visit);
+    waits.Add(visit);
+    if (isSaturday) waitsOnSaturdays.Add(visit);
     week.arrivals += visit.arrivals.size();
     for (const auto& popups : visit.arrivals)
     {
@@ -115,8 +137,8 @@ Json Life::EndWeek(int number, const Json& answer)
             {"visits without energy", ended.visitsWithoutEnergy},
             {"popups", Rounded(popups)},
             {"most popups", ended.mostPopups},
-            {"wait", Rounded(MedianOf(ended.waits))},
-            {"longest wait", Rounded(ended.longestWait)},
+            {"wait", ended.waits.NotExceededBy(50)},
+            {"longest wait", Rounded(ended.waits.longest)},
             {"memory", answer["memory"]}};
 }
 
@@ -177,6 +199,8 @@ void StoryPlayer::Live(DriverLine& line)
     using namespace std::chrono;
     constexpr int DaysInAWeek = 7, DaysInAYear = 365, BadDayEvery = 6;
     constexpr std::size_t TooManyPopups = 3;
+    constexpr int Saturday = 6;
+    constexpr double TooLong = 8; // seconds between two levels
     const int days = line.Int(0), failuresBefore = m_failures;
     const bool pays = line.Has(1);
     if (m_game) Restart(line);
@@ -197,14 +221,17 @@ void StoryPlayer::Live(DriverLine& line)
         const std::optional<Json> answer = PlayVisit(visit.line, visit.isKilled);
         if (!answer) continue;
         const Regular::Diary diary = nlohmann::json::parse((*answer)["diary"].get<std::string>());
-        life.Add(diary, *answer);
+        life.Add(diary, *answer, DateTime::Parse(m_step.place, World::DatePattern)->DayOfWeek() == Saturday);
         for (const std::string& complaint : life.Complain(diary))
             Print({{"date", m_step.place}, {"he minds", complaint}});
         life.balance.Add(day / DaysInAWeek + 1, diary, *answer);
         for (const auto& popups : diary.arrivals)
             if (popups.size() > TooManyPopups) Print({{"date", m_step.place}, {"popups", popups}});
+        for (const auto& [waited, taps] : diary.waysOn)
+            if (waited > TooLong) Print({{"date", m_step.place}, {"waited", Rounded(waited)}, {"taps", taps}});
         if (next / DaysInAWeek > day / DaysInAWeek || next >= days) Print(life.EndWeek(day / DaysInAWeek + 1, *answer));
     }
+    Print({{"waits", life.waits.Report()}, {"on Saturdays", life.waitsOnSaturdays.Report()}});
     Print(life.balance.Report());
     if (const Json missed = life.Missed(days >= DaysInAYear); !missed.empty())
         DriverLine::Fail("he has never met " + missed.dump());

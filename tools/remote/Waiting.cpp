@@ -26,5 +26,6 @@ void Waiting::AddFrame()
     const double seconds = Clock::UnscaledDelta();
     m_current = isAccepted ? 0 : m_current + seconds;
     m_longest = std::max(m_longest, m_current);
-    if (isShow || !isAccepted) m_total += seconds;
+    m_isOver = isAccepted && !isShow;
+    if (!m_isOver) m_total += seconds;
 }

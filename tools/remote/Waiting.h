@@ -7,9 +7,11 @@ class Waiting
 public:
     void AddFrame(); // the last one
 
+    bool IsOver() const { return m_isOver; }     // he can go on
     double Longest() const { return m_longest; } // stretch, in seconds
     double Total() const { return m_total; }     // also while a show could be hurried
 
 private:
+    bool m_isOver = false;
     double m_current = 0, m_longest = 0, m_total = 0;
 };

@@ -1,6 +1,7 @@
 #include "popups/rewards/RewardFlights.h"
 
 #include "framework/core/Guarded.h"
+#include "framework/core/Singletons.h"
 #include "popups/currency/CurrencyBar.h"
 #include "popups/rewards/ZQRewardItem.h"
 
@@ -8,8 +9,6 @@
 
 namespace
 {
-constexpr int AboveDialogs = 999;
-
 CurrencyType CountersOf(const std::vector<Ref<ZQRewardItem>>& cells)
 {
     CurrencyType counters = CurrencyType::NONE;
@@ -20,19 +19,27 @@ CurrencyType CountersOf(const std::vector<Ref<ZQRewardItem>>& cells)
 // A page that opens meanwhile may have no bar. Then only these counters are shown above it: a whole bar would hide its title.
 void KeepShown(CurrencyType counters, std::optional<CurrencyBarState>& state)
 {
+    constexpr int AboveDialogs = 999;
     const CurrencyBar* bar = CurrencyBar::Existing();
     if (!bar) return;
     const CurrencyType shown = bar->CurrentDisplayType(); // also for other flights
     if (HasAny(Without(counters, shown), CurrencyType::ALL))
-        state.emplace(shown | counters, AboveDialogs, Corner::MiddleLeft);
+        state.emplace(shown | counters, AboveDialogs, Corner::MiddleLeft); // where the map has it
 }
+
+struct UnderWay
+{
+    std::shared_ptr<bool> token = std::make_shared<bool>(); // shared by all that fly
+};
 } // namespace
+
+bool RewardFlights::AreAny() { return Singletons::The<UnderWay>().token.use_count() > 1; }
 
 Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_ptr<CurrencyFreeze>)
 {
+    const std::shared_ptr<bool> underWay = Singletons::The<UnderWay>().token;
     const CurrencyType counters = CountersOf(cells);
     std::optional<CurrencyBarState> bar;
-    bar.emplace(CurrencyType::ALL, AboveDialogs, Corner::MiddleLeft); // where the map has it
     std::optional<PackIconShown> pack;
     if (std::ranges::any_of(cells, [](const auto& cell) { return cell->FliesIntoKnapsack(); })) pack.emplace();
     std::vector<Task<>> flights;

@@ -7,6 +7,8 @@
 #include "player/rewards/RewardClaim.h"
 #include "player/rewards/ZQPropHelper.h"
 #include "popups/currency/CurrencyBar.h"
+#include "popups/rewards/RewardFlights.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 
 #include <algorithm>
 
@@ -56,10 +58,12 @@ Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
 {
     const CommomRewardData& reward = receipt.Reward();
     const Turn turn;
-    if (!turn.HasCome())
+    if (!turn.HasCome() || RewardFlights::AreAny())
     {
         const CurrencyOwed diamonds(CurrencyType::DIAMOND, DiamondsOf(receipt)), coins(CurrencyType::COIN, reward.coin);
         while (!turn.HasCome()) co_await NextFrame();
+        const InputBlock block;
+        while (RewardFlights::AreAny()) co_await NextFrame(); // they release the bar as they land
     }
     const CurrencyTouchOff touchOff;
     CurrencyFreeze freeze;

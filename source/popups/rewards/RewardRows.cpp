@@ -2,6 +2,8 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/ui/Layout.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "popups/rewards/RewardFlights.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 
@@ -70,8 +72,8 @@ void RewardRows::FitRows()
 
 Task<> RewardRows::Collect()
 {
-    const InputBlock block; // a tap hurries them
-    std::vector<Task<>> flights;
-    for (const Ref<ZQRewardItem>& item : m_rewardItems) flights.push_back(item->ShowCollectAnimation());
-    for (Task<>& flight : flights) co_await flight;
+    constexpr float TakeOffSeconds = 0.25f;
+    const InputBlock block;
+    RewardFlights::Begin(m_rewardItems, std::make_unique<CurrencyFreeze>());
+    co_await Seconds(TakeOffSeconds);
 }

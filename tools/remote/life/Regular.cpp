@@ -3,6 +3,7 @@
 #include "Driver.h"
 #include "Finger.h"
 #include "View.h"
+#include "WayToNextLevel.h"
 #include "config/Enum_CD0_GConfig_data.h"
 #include "config/Enum_CD0_GConfig_k.h"
 #include "engine/base/Format.h"
@@ -205,6 +206,8 @@ void Regular::Play(double seconds)
         }
         else if (IsCooking())
             Cooks(end);
+        else if (m_isInHaste && WayToNextLevel::CanBegin())
+            GoesOn();
         else if (IsLoading() || GlobalEventInterrupter::IsEventInterrupted())
             continue;
         else if (Reads())
@@ -230,9 +233,22 @@ void Regular::Play(double seconds)
 void Regular::Waits()
 {
     if (!IsInLevel()) return m_waiting.AddFrame();
-    const Waiting waited = std::exchange(m_waiting, {});
-    diary.longestWait = std::max(diary.longestWait, waited.Longest());
-    if (waited.Total() > 0 && !m_hasLost) diary.waits.push_back(waited.Total());
+    diary.longestWait = std::max(diary.longestWait, std::exchange(m_waiting, {}).Longest());
+}
+
+// As soon as the game lets him. The opening of a new restaurant doesn't count: that is worth a wait.
+void Regular::GoesOn()
+{
+    constexpr double LongestWay = 60;
+    m_isInHaste = false;
+    const int kitchen = ZQ_FightManager::Instance().CurrentLevel().kitchenId;
+    WayToNextLevel way(m_learner);
+    const bool hasArrived = way.Go(LongestWay);
+    m_viewSince = Clock::Now(), m_vainTaps = 0;
+    if (!hasArrived || MapDataManager::Instance().GetLatestPlace().kitchen != kitchen) return;
+    NextLevel& report = diary.waysOn.emplace_back(way.Waited());
+    for (const WayToNextLevel::Tap& tap : way.Taps())
+        report.taps.emplace_back(std::round(10 * tap.waited) / 10, tap.on);
 }
 
 void Regular::Cooks(double end)
@@ -280,6 +296,8 @@ void Regular::NoticesWin()
     const LevelType type = fight.LevelTypeD() == LevelType::Pink ? LevelType::Main : fight.LevelTypeD();
     diary.wins.push_back(Format("{0} {1}-{2}-{3}", NameOf(type), world, kitchen, level));
     m_hasLost = false;
+    constexpr int HasteChance = 40; // in percent
+    m_isInHaste = type == LevelType::Main && fight.IsBlueLevel() && m_dice.Between(1, 100) <= HasteChance;
 }
 
 // On a bad day the first two levels still go well. In the others he lets food burn, and guests wait.
@@ -503,7 +521,7 @@ void Regular::NoticesArrival()
 {
     const MapArrival* map = Scene::Current().Find<MapArrival>();
     if (std::exchange(m_map, map) == map || !map) return;
-    constexpr int StarChance = 35; // in percent
+    constexpr int StarChance = 50; // in percent; after some wins he has no time for it
     diary.arrivals.emplace_back();
     m_likesStars = m_dice.Between(1, 100) <= StarChance;
     if (IsOnMap()) m_vainTaps = 0;

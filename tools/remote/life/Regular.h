@@ -26,6 +26,12 @@ public:
         bool buys = false; // one thing, today
         bool isBadDay = false;
     };
+    // After a win.
+    struct NextLevel
+    {
+        double waited = 0;                                // seconds, for shows
+        std::vector<std::pair<double, std::string>> taps; // how long he waited before each, and what it was on
+    };
     // What he has seen, for the report on his life.
     struct Diary
     {
@@ -36,7 +42,7 @@ public:
         std::vector<std::string> complaints;
         std::vector<std::string> wins; // levels by their names, one for each win
         int levels = 0;                // that he has played
-        std::vector<double> waits;     // after each win: the seconds for which he couldn't go on
+        std::vector<NextLevel> waysOn; // to the next level, where he wanted nothing else
         double longestWait = 0;        // in which no tap was accepted
         int itemsUsed = 0;             // boosters and props
         bool isOutOfEnergy = false;    // which ended the visit
@@ -55,6 +61,7 @@ private:
     void NoticesArrival();
     void Waits();
     void NoticesEndOfLevel();
+    void GoesOn();
     bool Reads();
     void Cooks(double end);
     bool IsCareless() const;
@@ -80,6 +87,7 @@ private:
     bool m_hasLost = false;    // the last level
     Learner m_learner;
     Critic m_critic;
+    bool m_isInHaste = false;          // once he has won: he wants nothing but the next level
     Waiting m_waiting;                 // since the last level
     const MapArrival* m_map = nullptr; // that he was on at the last look
     bool m_isInLevel = false;          // at the last look
@@ -94,5 +102,6 @@ private:
     int m_eventLevels = 0; // since he left the world map
     int m_vainTaps = 0;    // since something has invited him
 };
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::NextLevel, waited, taps)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(Regular::Diary, arrivals, met, lessons, invitations, complaints, wins,
-                                                levels, waits, longestWait, itemsUsed, isOutOfEnergy)
+                                                levels, waysOn, longestWait, itemsUsed, isOutOfEnergy)

@@ -168,7 +168,7 @@ Task<> WinStreakMusicFestivalPopup::PlayProgress()
 
 Task<> WinStreakMusicFestivalPopup::ShowPhase(Item* reached)
 {
-    constexpr float GrowSeconds = 0.2f, CurtainSeconds = 1, LookSeconds = 0.8f, Visible = 0.1f;
+    constexpr float GrowSeconds = 0.2f, CurtainSeconds = 0.6f, LookSeconds = 0.3f, Visible = 0.1f;
     const InputBlock block;
     const float before = Streaks().GetWinstreakActicityProgress(Music), now = FestivalPercent();
     const int phasesOver = reached ? reached->Cfg()->phase : Streaks().GetCurrentActivityPhase(Music) - 1;

@@ -21,7 +21,7 @@ public:
     static float WayToNext(const WinStreakDataManager::Rows& byLevel, int reached, int wins);
 
 protected:
-    static constexpr float BarSpeed = 2, BarSeconds = 0.6f; // until it stands still
+    static constexpr float BarSpeed = 3, BarSeconds = 0.4f; // until it stands still
     explicit WinStreakPopup(Type type) : m_type(type) {}
     void OnDataAssigned() override;
     virtual void UpdateView() = 0;

@@ -126,7 +126,7 @@ Task<> RankingList::ShowRankChange()
 Task<> RankingList::Climb(int from, int to)
 {
     constexpr int Top = 3, Bottom = 47;
-    constexpr float SlideSeconds = 0.5f, SecondsPerRank = 0.05f;
+    constexpr float SlideSeconds = 0.5f, SecondsPerRank = 0.05f, LongestSeconds = 1;
     const bool isShort = std::max(from, to) <= Top || std::min(from, to) >= Bottom;
     Node& row = m_player->GetNode();
     Node& content = *m_scrollView->Content();
@@ -149,7 +149,8 @@ Task<> RankingList::Climb(int from, int to)
     }
     else
     {
-        const float seconds = std::max(SlideSeconds, SecondsPerRank * static_cast<float>(std::abs(to - from)));
+        const float seconds =
+            std::clamp(SecondsPerRank * static_cast<float>(std::abs(to - from)), SlideSeconds, LongestSeconds);
         Tween(content).Then(SlideTo(content, {content.At().x, Clamped(OffsetFor(to))}), seconds, Ease::InOutQuart);
         MoveOthers(from, to, SlideSeconds);
         co_await CountRank(from, to, seconds);

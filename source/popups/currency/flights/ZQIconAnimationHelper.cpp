@@ -11,7 +11,6 @@
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/currency/CurrencyIcons.h"
 #include "popups/currency/flights/ZQIconAni.h"
-#include "presentation/input/ZQInputController.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -116,13 +115,6 @@ struct Route
     float speed = 1, delay = 0, scale = 1;
 };
 
-// Guard: while icons fly, the player can't leave the screen that they belong to.
-struct FlightBlock
-{
-    CurrencyTouchOff touchOff;
-    ZQInputController::KeyOff keyOff;
-};
-
 // True on arrival. An icon that is hidden on the way would hang there for ever, so it is destroyed.
 Task<bool> Fly(Ref<ZQIconAni> icon, Route route, Vec2 control)
 {
@@ -149,7 +141,7 @@ Vec2 RandomBezierControlpoint(Vec2 startPos, Vec2 targetPos)
 Task<bool> ShowFlyAnimation(Ref<ZQIconAni> icon, Route route)
 {
     if (!icon) co_return false;
-    const FlightBlock block;
+    const CurrencyTouchOff touchOff;
     if (route.target) route.end = route.target->Position().xy();
     co_return co_await Fly(icon, route, RandomBezierControlpoint(icon->GetNode().Position().xy(), route.end));
 }
@@ -159,7 +151,7 @@ Task<> FlyThroughMiddle(Ref<ZQIconAni> icon, Vec2 targetPos, float targetScale)
 {
     if (!icon) co_return;
     const Vec2 control{(icon->GetNode().Position().x + targetPos.x) / 2, 0};
-    co_await Fly(icon, {.end = targetPos, .speed = 2, .scale = targetScale}, control);
+    co_await Fly(icon, {.end = targetPos, .speed = 2.5f, .scale = targetScale}, control);
 }
 
 // ---- several icons
@@ -192,7 +184,7 @@ Task<> BurstIntoCounter(CounterKind kind, Ref<Node> target, const Sprite* coin, 
 {
     constexpr float Speed = 2.2f;
     const auto icons = LoadAnimationNodes(kind.icon, nullptr, scale, startPos, target ? count : 0);
-    const FlightBlock block;
+    const CurrencyTouchOff touchOff;
     for (int index = 0; const Ref<ZQIconAni>& icon : icons)
     {
         if (auto* face = icon->GetNode().GetBelow<ZQCoinIcon>()) face->UpdateCoinIcon(coin);

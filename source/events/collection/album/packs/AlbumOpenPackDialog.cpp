@@ -7,6 +7,7 @@
 #include "events/collection/album/packs/AlbumPackOpening.h"
 #include "events/collection/album/pages/AlbumPrefabs.h"
 #include "events/collection/album/pages/AlbumSamples.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 
 // Like REGISTER_DIALOG, but the cards take their time.
 PLUG_IN(AlbumOpenPackDialog)
@@ -34,9 +35,11 @@ Task<> AlbumOpenPackDialog::SetStage()
 
 Task<> AlbumOpenPackDialog::Show(Packs packs, Action<> completeAction)
 {
+    std::optional<InputBlock> block(std::in_place); // a tap would still reach the page below
     const auto dialog = co_await ZQUIDialogManager::ShowDialog<AlbumOpenPackDialog>(
         AlbumPrefabs::OfOpened("OpenPack"), {.packs = std::move(packs), .completeAction = completeAction},
         ZQUIDialogManager::WhenBusy::WaitForTurn);
+    block.reset();
     if (!dialog) completeAction();
 }
 

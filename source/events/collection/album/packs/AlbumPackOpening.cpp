@@ -67,7 +67,7 @@ Task<> AlbumPackOpening::Open(AlbumCollectionManager::Packs packs)
 
 Task<> AlbumPackOpening::OpenPack(const AlbumPackConfig& pack)
 {
-    constexpr float TearsAfter = 0.95f;
+    constexpr float TearsAfter = 0.62f;
     {
         // The player has the cards and the stars from here on. The rest only shows them, and takes so long that another arrival
         // may ask for the same packs.
@@ -142,7 +142,7 @@ void AlbumPackOpening::FillScreen(std::size_t columns, std::size_t rows) const
 
 Task<> AlbumPackOpening::DealCards()
 {
-    constexpr float Apart = 0.2f;
+    constexpr float Apart = 0.1f;
     m_content->Get<Layout>()->Rebuild();
     std::vector<Task<>> deals;
     for (const Card& card : m_cardItemViews) deals.push_back(Deal(card, Apart * static_cast<float>(deals.size())));
@@ -153,7 +153,7 @@ Task<> AlbumPackOpening::DealCards()
 // The card's contents fly; the card itself keeps its place in the row.
 Task<> AlbumPackOpening::Deal(Card card, float delay)
 {
-    constexpr float FlySeconds = 0.38f, AtFirst = 0.5f, Spin = 200;
+    constexpr float FlySeconds = 0.32f, AtFirst = 0.5f, Spin = 200;
     co_await Seconds(delay);
     Node& flying = *card->GetNode().Child("ani");
     flying.SetPosition(m_packItemView->GetPackWorldPosition());
@@ -171,7 +171,7 @@ Task<> AlbumPackOpening::Deal(Card card, float delay)
 
 Task<> AlbumPackOpening::TurnCards()
 {
-    constexpr float OwnedApart = 0.1f, NewApart = 0.16f;
+    constexpr float OwnedApart = 0.06f, NewApart = 0.12f;
     std::vector<Card> golden;
     std::vector<Task<>> owned, fresh;
     for (const Card& card : m_cardItemViews)
@@ -198,7 +198,7 @@ Task<> AlbumPackOpening::Turn(Card card, float delay, bool isNew)
 // It keeps the player waiting for a moment, and then shines.
 Task<> AlbumPackOpening::TurnGolden(Card card)
 {
-    constexpr float Trembles = 5, Step = 0.07f, Grows = 1.12f;
+    constexpr float Trembles = 5, Step = 0.05f, Grows = 1.12f;
     constexpr int Times = 5;
     Node& node = card->GetNode();
     Tween waiting(node);
@@ -219,24 +219,24 @@ Task<> AlbumPackOpening::TurnGolden(Card card)
 
 Task<> AlbumPackOpening::CollectCards()
 {
-    constexpr float Apart = 0.2f;
+    constexpr float Apart = 0.1f;
     std::vector<Task<>> owned, fresh;
     for (const Card& card : m_cardItemViews)
         if (IsOwned(card)) owned.push_back(ShowOwendCardTransitionAnimation(card));
     const bool hasStars = !owned.empty();
-    co_await All(std::move(owned));
-    if (hasStars) m_albumCurrencyStar->UpdateView();
 
     m_albumIcon->SetActive(true);
     for (const Card& card : m_cardItemViews)
         if (!IsOwned(card))
             fresh.push_back(ShowNewCardCollectionAnimation(card, Apart * static_cast<float>(fresh.size())));
+    co_await All(std::move(owned));
+    if (hasStars) m_albumCurrencyStar->UpdateView();
     co_await All(std::move(fresh));
 }
 
 Task<> AlbumPackOpening::ShowOwendCardTransitionAnimation(Card card)
 {
-    constexpr float GrowSeconds = 0.3f, WaitSeconds = 0.2f;
+    constexpr float GrowSeconds = 0.2f, WaitSeconds = 0.1f;
     co_await card->PlayTransitionAnimation();
     const Vec2 place = card->GetNode().Position().xy();
     card->SetItemInvisible();
@@ -253,7 +253,7 @@ Task<> AlbumPackOpening::ShowOwendCardTransitionAnimation(Card card)
     const Sprite* picture = star.Child("star_icon")->Get<Image>()->GetSprite();
     star.Destroy();
     co_await ZQIconAnimationHelper::ShowSpriteFlyAnimation(
-        m_flyContent, picture, place, m_albumCurrencyStar->GetStarIcon()->Position().xy(), {.speed = 2});
+        m_flyContent, picture, place, m_albumCurrencyStar->GetStarIcon()->Position().xy(), {.speed = 3});
 }
 
 Task<> AlbumPackOpening::ShowNewCardCollectionAnimation(Card card, float delay)

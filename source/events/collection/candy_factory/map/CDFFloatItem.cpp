@@ -18,13 +18,6 @@ REGISTER_COMPONENT(CDFFloatItem);
 
 namespace
 {
-Task<> PlayCandySound()
-{
-    constexpr float UntilCandiesArrive = 0.4f;
-    co_await Seconds(UntilCandiesArrive);
-    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CandyFactoryCandyToUi);
-}
-
 Task<> OpenCardPacks()
 {
     const RewardHooks::CardPacks packs = RewardHooks::ownedCardPacks();
@@ -76,7 +69,9 @@ Task<> CDFFloatItem::CheckCollectionAnimation()
 
 Task<> CDFFloatItem::ShowCollectedCandies(int count)
 {
+    constexpr float UntilCandiesArrive = 0.4f;
     _collectCount->SetText(std::to_string(count));
-    PlayCandySound();
-    co_await ZQAnimatorExt::PlayAsync(*m_animator, Collects);
+    m_animator->Play(Collects);
+    co_await Seconds(UntilCandiesArrive);
+    ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::CandyFactoryCandyToUi);
 }

@@ -100,7 +100,7 @@ Task<> CDFProgress::UpdateProgress()
 
 Task<> CDFProgress::CountTo(int candies, int needed)
 {
-    constexpr float CountSeconds = 0.4f;
+    constexpr float CountSeconds = 0.3f;
     const auto show = [this, needed](float shown) {
         ProgressNumber = shown;
         _text->SetText(Format("{0}/{1}", std::lround(shown), needed));

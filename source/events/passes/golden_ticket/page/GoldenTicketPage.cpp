@@ -159,8 +159,9 @@ Task<> GoldenTicketPage::UpdateView(Progress track)
     m_goldenTicketName->OnSetLanCfgId(isSuper ? SuperPassName : PassName);
     UpdatePrize();
     UpdateSteps();
-    co_await m_scoreBar->CatchUp();
+    Task<> score = m_scoreBar->CatchUp();
     if (track == Progress::Animate) co_await UpdateMainProgress();
+    co_await std::move(score);
 }
 
 void GoldenTicketPage::UpdatePrize() const
