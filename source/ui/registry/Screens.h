@@ -59,6 +59,7 @@ Task<> ShowSampleDialog()
 //     static Task<> SetStage();                            // optional: state that it reads, e.g. a running event
 //     static PopupDataConfig* SampleRow();                 // of a PopupBase: the schedule row that it is bound to
 //     static void HideSample();                            // optional: if the player can't simply leave it
+//     static constexpr float SecondsToSettle = 0.7f;       // optional: if it soon closes by itself
 template <class T>
 bool AddDialog(std::string_view name)
 {
@@ -70,6 +71,7 @@ bool AddDialog(std::string_view name)
     screen.makeDialog = [] { return std::shared_ptr<ZQUIDialog>(std::make_shared<T>()); };
     if constexpr (requires { T::Stage; }) screen.stage = T::Stage;
     if constexpr (requires { T::HideSample(); }) screen.hide = T::HideSample;
+    if constexpr (requires { T::SecondsToSettle; }) screen.secondsToSettle = T::SecondsToSettle;
     Add(screen);
     return true;
 }

@@ -8,6 +8,7 @@
 #include "engine/time/Clock.h"
 #include "lines/LayoutCheck.h"
 #include "lines/TapCheck.h"
+#include "popups/rewards/RewardFlights.h"
 #include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/input/ZQInputController.h"
@@ -165,6 +166,8 @@ void CloseScreen(DriverLine& line)
     const bool isView = screen.stage.empty() && !screen.hide; // stays until another view replaces it
     if (!isView && !Driver::Current().AdvanceUntil(isGone, Patience, Driver::CoarseFrameTime))
         DriverLine::Fail(line[0] + " stays open");
+    const auto haveLanded = [] { return !RewardFlights::AreAny(); }; // the next screen's rewards would wait for these
+    Driver::Current().AdvanceUntil(haveLanded, Patience, Driver::CoarseFrameTime);
 }
 
 // The player gets out of all dialogs, and the view below still leads somewhere: to a dialog, or to another view.

@@ -1,14 +1,11 @@
 #include "events/passes/daily_bonus/DailyRewardDialog.h"
 
 #include "player/rewards/ZQRewardHelper.h"
-#include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/RewardQueue.h"
 #include "popups/rewards/RewardRows.h"
 #include "popups/rewards/RewardSamples.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
-
-#include <algorithm>
 
 REGISTER_DIALOG(DailyRewardDialog);
 
@@ -58,10 +55,6 @@ Task<> DailyRewardDialog::Collect()
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::RewardPopupShow);
     co_await m_content->Show(data.rewards, ItemsPerRow);
     co_await Seconds(LookingSeconds);
-    std::optional<PackIconShown> pack;
-    if (std::ranges::any_of(data.rewards,
-                            [](const RewardObject& one) { return one.mItemType == RewardItemType::Prop; }))
-        pack.emplace();
     if (m_content) co_await m_content->Collect();
     OnClose();
 }
