@@ -12,6 +12,8 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/ScrollView.h"
 #include "lines/Belongings.h"
+#include "player/rewards/ZQPropHelper.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/ZQUIButton.h"
 
 namespace
@@ -69,21 +71,28 @@ Ref<const Canvas> PageAt(Vec2 point)
     return touched ? touched->GetInParents<Canvas>() : nullptr;
 }
 
+bool OpensByItself(std::string_view item)
+{
+    const auto isPack = [item](auto pack) { return item == Format("item {0}", static_cast<int>(pack)); };
+    return std::ranges::any_of(ZQPropHelper::GetAlbumPackPropsIds(), isPack);
+}
+
 // As shaky hands do. The second tap may hit a button on a page that came with the first, and that nobody has read.
 void TapTwice(DriverLine& line)
 {
     constexpr double BetweenTaps = 0.4, UntilItCosts = 0.3;
     const Vec2 point = Aim(line);
     const Ref<const Canvas> page = PageAt(point);
+    const bool isMeant = Finger::ButtonAt(point) || GlobalEventInterrupter::IsEventInterrupted(); // or it missed
     Finger::Tap(point);
     Driver::Current().Advance(BetweenTaps - Finger::TapSeconds);
 
-    const bool isUnread = Finger::ButtonAt(point) && PageAt(point) != page;
+    const bool isUnread = isMeant && Finger::ButtonAt(point) && PageAt(point) != page;
     Belongings::Amounts before = Belongings::Spent();
     Finger::Tap(point);
     Driver::Current().Advance(UntilItCosts);
     for (const auto& [name, amount] : Belongings::Spent())
-        if (isUnread && amount > before[name])
+        if (isUnread && amount > before[name] && !OpensByItself(name))
             DriverLine::Fail(
                 Format("the second tap costs {0} {1}, on a page that nobody has read", amount - before[name], name));
 }

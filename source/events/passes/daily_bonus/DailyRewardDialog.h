@@ -17,7 +17,7 @@ public:
         Vec2 StartPosition; // in the world
     } data;
     static Data Sample();
-    static constexpr float SecondsToSettle = 0.7f;
+    static constexpr float SecondsToSettle = 1.0f;
     // Completes when it has closed, and the reward's card packs are opened.
     static Task<> ShowReward(RewardReceipt receipt, Vec2 startPosition);
 
