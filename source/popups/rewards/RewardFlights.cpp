@@ -21,8 +21,7 @@ void KeepShown(CurrencyType counters, std::optional<CurrencyBarState>& state)
 {
     constexpr int AboveDialogs = 999;
     const CurrencyBar* bar = CurrencyBar::Existing();
-    if (!bar) return;
-    const CurrencyType shown = bar->CurrentDisplayType(); // also for other flights
+    const CurrencyType shown = bar ? bar->CurrentDisplayType() : CurrencyType::NONE; // also for other flights
     if (HasAny(Without(counters, shown), CurrencyType::ALL))
         state.emplace(shown | counters, AboveDialogs, Corner::MiddleLeft); // where the map has it
 }
@@ -40,6 +39,7 @@ Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_pt
     const std::shared_ptr<bool> underWay = Singletons::The<UnderWay>().token;
     const CurrencyType counters = CountersOf(cells);
     std::optional<CurrencyBarState> bar;
+    KeepShown(counters, bar); // they look for it as they take off
     std::optional<PackIconShown> pack;
     if (std::ranges::any_of(cells, [](const auto& cell) { return cell->FliesIntoKnapsack(); })) pack.emplace();
     std::vector<Task<>> flights;

@@ -264,6 +264,18 @@ TEST_F(RewardViewsTest, APageThatOpensDuringFlightsShowsNoMoreThanTheirCounters)
     EXPECT_EQ(Bar().CurrentDisplayType(), NONE);
 }
 
+TEST_F(RewardViewsTest, ARewardFindsItsCounterAlsoWhereNoneIsShown)
+{
+    const CurrencyBarState page(NONE);
+    Node& cell = Assets::LoadTemplate("Assets/Duviriz/UI_Pub/Prefab/PropsItem_Bottom.prefab")->Instantiate();
+    cell.Get<ZQRewardItem>()->UpdateCurrencyItem(THEW, 2);
+    const Task<> flight = RewardFlights::Begin({cell.Get<ZQRewardItem>()}, std::make_unique<CurrencyFreeze>());
+    Run(0.3);
+    EXPECT_FALSE(flight.IsOver()) << "it didn't take off";
+    Run(3);
+    EXPECT_TRUE(flight.IsOver());
+}
+
 TEST_F(RewardViewsTest, TheBubbleFollowsItsCameraAndDismissesOnlyItsLastCaller)
 {
     using enum ZQCommonRewardTips::ArrowPosition;
