@@ -227,7 +227,8 @@ Task<> ShowDiamondFlyAnimation(Vec2 startPos, int aniNodeCount, float aniNodeSca
 Task<> ShowDailyTaskScoreFlyAnimation(Vec2 startPos, int aniNodeCount, float aniNodeScale)
 {
     Route route{.target = CurrencyHooks::dailyTaskIcon()};
-    if (!route.target) co_return ZQDebug::LogError("Task points can't fly: there is no icon of the daily tasks");
+    if (!route.target) // as under a wrong clock
+        co_return ZQDebug::LogWarning("Task points don't fly: the map has no icon of the daily tasks");
     std::vector<Task<bool>> flights;
     for (const Ref<ZQIconAni>& icon :
          LoadAnimationNodes(AnimationType::DAILY_TASK_SCORE, nullptr, aniNodeScale, startPos, aniNodeCount))
