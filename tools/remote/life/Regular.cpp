@@ -521,7 +521,7 @@ void Regular::NoticesArrival()
 {
     const MapArrival* map = Scene::Current().Find<MapArrival>();
     if (std::exchange(m_map, map) == map || !map) return;
-    constexpr int StarChance = 50; // in percent; after some wins he has no time for it
+    constexpr int StarChance = 35; // in percent
     diary.arrivals.emplace_back();
     m_likesStars = m_dice.Between(1, 100) <= StarChance;
     if (IsOnMap()) m_vainTaps = 0;
