@@ -22,7 +22,7 @@ void Waiting::AddFrame()
 {
     if (libmediation::AdsManager::Instance().isShowing()) return;
     const bool isShow = GlobalEventInterrupter::IsEventInterrupted();
-    const bool isAccepted = isShow ? Clock::Scale() == 1 : IsAnythingToTap();
+    const bool isAccepted = isShow ? !GlobalEventInterrupter::IsHurried() : IsAnythingToTap();
     const double seconds = Clock::UnscaledDelta();
     m_current = isAccepted ? 0 : m_current + seconds;
     m_longest = std::max(m_longest, m_current);

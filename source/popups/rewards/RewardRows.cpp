@@ -73,7 +73,7 @@ void RewardRows::FitRows()
 Task<> RewardRows::Collect()
 {
     constexpr float TakeOffSeconds = 0.25f;
-    const InputBlock block;
+    const ShowBlock block;
     RewardFlights::Begin(m_rewardItems, std::make_unique<CurrencyFreeze>());
     co_await Seconds(TakeOffSeconds);
 }

@@ -106,7 +106,7 @@ Task<> ZQGiftBoxRewardView::Play(GiftBoxParam param, RewardReceipt receipt, Gift
     ShowTitle(options.title);
 
     {
-        const InputBlock block; // a tap hurries it
+        const ShowBlock block; // a tap hurries it
         co_await FlyBox(param);
         options.boxFlyCompleteAction();
         co_await OpenBox(ZQRewardHelper::BuildRewardList(receipt.Reward()));
@@ -115,6 +115,7 @@ Task<> ZQGiftBoxRewardView::Play(GiftBoxParam param, RewardReceipt receipt, Gift
     co_await Collect();
     co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
     constexpr float FadeSeconds = 0.2f;
+    const ShowBlock block;
     Tween(*this).Then(FadeTo(GetNode(), 0), FadeSeconds);
     co_await Seconds(FadeSeconds);
     GetNode().Destroy();

@@ -3,6 +3,7 @@
 #include "engine/input/PointerInputModule.h"
 #include "engine/time/Clock.h"
 #include "engine/time/FramePace.h"
+#include "framework/core/Singletons.h"
 #include "presentation/SceneInstance.h"
 
 #include <algorithm>
@@ -10,6 +11,25 @@
 REGISTER_COMPONENT(GlobalEventInterrupter);
 REGISTER_COMPONENT(UIEventMask);
 REGISTER_COMPONENT(ZQCanvasEvent);
+
+namespace
+{
+// Across scenes: the first show after a level begins in its kitchen, and the rest comes on the map.
+struct ShowsInARow
+{
+    double seconds = 0, lastAt = 0;
+
+    float NextPace()
+    {
+        constexpr float Fastest = 2.5f, GrowsPerSecond = 1;
+        constexpr double SecondsOfCalm = 2.5, LongestGap = 3; // who takes longer looks at what has come
+        if (Clock::Now() > lastAt + LongestGap) seconds = 0;
+        lastAt = Clock::Now();
+        seconds += std::min(Clock::UnscaledDelta(), Clock::LongestStep);
+        return std::clamp(1 + GrowsPerSecond * static_cast<float>(seconds - SecondsOfCalm), 1.0f, Fastest);
+    }
+};
+} // namespace
 
 GlobalEventInterrupter* GlobalEventInterrupter::Instance() { return SceneInstance<GlobalEventInterrupter>(); }
 
@@ -34,19 +54,33 @@ bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instanc
 void GlobalEventInterrupter::Update()
 {
     const double seconds = std::min(Clock::UnscaledDelta(), Clock::LongestStep); // shows stand still in the background
+    Clock::SetScale(Pace());
     if (std::erase_if(m_blocks, [=](InputBlock* block) { return (block->m_secondsLeft -= seconds) < 0; })) Refresh();
 }
 
-// ---- hurrying
+// ---- the speed of shows
 
 void GlobalEventInterrupter::Enabled() { m_shownAt = Clock::Now(); }
-void GlobalEventInterrupter::Disabled() { Clock::SetScale(1); }
+void GlobalEventInterrupter::Disabled()
+{
+    m_isHurried = false;
+    Clock::SetScale(1);
+}
 
 void GlobalEventInterrupter::OnPointerDown(PointerEvent&)
 {
     constexpr double SecondsOfADoubleTap = 0.45; // by slow hands. It was meant for what has started the show
+    if (Clock::Now() > m_shownAt + SecondsOfADoubleTap) m_isHurried = true;
+}
+
+bool GlobalEventInterrupter::IsHurried() { return IsEventInterrupted() && Instance()->m_isHurried; }
+
+float GlobalEventInterrupter::Pace() const
+{
     constexpr float Hurry = 6;
-    if (Clock::Now() > m_shownAt + SecondsOfADoubleTap) Clock::SetScale(Hurry);
+    if (m_isHurried) return Hurry;
+    const bool isShow = m_isStarted || std::ranges::count(m_blocks, true, &InputBlock::m_isShow) > 0;
+    return isShow ? Singletons::The<ShowsInARow>().NextPace() : 1;
 }
 
 // ---- blocking
@@ -63,7 +97,7 @@ void GlobalEventInterrupter::Refresh()
     FramePace::StaySmooth(); // something happens that the player shouldn't disturb
 }
 
-InputBlock::InputBlock() : m_blocker(GlobalEventInterrupter::Instance())
+InputBlock::InputBlock(bool isShow) : m_blocker(GlobalEventInterrupter::Instance()), m_isShow(isShow)
 {
     if (!m_blocker) return;
     m_blocker->m_blocks.push_back(this);

@@ -168,7 +168,7 @@ TEST_F(RewardViewsTest, ABoxOpensAsItsOwnOpenPicture)
         const Node* picture = scene.Find<ZQGiftBoxRewardView>()->GetNode().Find("gift_ani/container/opened/picture");
         ASSERT_TRUE(picture && picture->IsActive()) << closed;
         EXPECT_EQ(picture->Get<Image>()->GetSprite()->Address(), open);
-        Run(3);
+        Run(6); // boxes in a row would open faster
     }
     for (const std::string& fault : Faults()) EXPECT_TRUE(fault.starts_with("LoadAudioClip")) << fault;
 }

@@ -112,7 +112,7 @@ Task<> ZQ_Popup_WinBase::Leave()
         if (widget) Guarded([widget] { widget->Leave(); });
     m_ButtonGroup->SetActive(false);
     co_await ZQInterstitialAdsManager::Show(); // first, or it would hide the coins' way to the currency bar
-    const InputBlock block;
+    const ShowBlock block;
     co_await Guarded(OnPlayAwardAnimation());
     OnClose([] { TheLevel().OnQuitFight(ZQ_FightResultState::Win); });
 }

@@ -1,5 +1,6 @@
 #include "level/view/items/ZQ_FightRightItem.h"
 
+#include "engine/time/Clock.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/stores/UserItems.h"
 
@@ -41,7 +42,7 @@ void ZQ_FightRightItem::SetFreeUse(bool freeuse)
 
 void ZQ_FightRightItem::OnBtn_props_icon()
 {
-    if (!TheLevel().HasPlayBegun()) return;
+    if (!TheLevel().HasPlayBegun() || Clock::Now() < m_restsUntil) return;
     if (_FreeUse) return Use(PropUse::Free);
     if (TheItems().GetItemCount(m_Item) < 1) return ShowBuyDialog(m_Item);
     Use(PropUse::Paid);
@@ -49,6 +50,8 @@ void ZQ_FightRightItem::OnBtn_props_icon()
 
 void ZQ_FightRightItem::OnUseItem(Enum_CD0_GConfig_data item, PropUse use)
 {
+    constexpr double UntilASecondTapIsOver = 0.5; // it was meant for the gift, and would cost one of the player's own
+    if (use == PropUse::Free) m_restsUntil = Clock::Now() + UntilASecondTapIsOver;
     TheLevel().OnUseItem(Icon(), item, use);
     OnUpdateUI();
 }

@@ -31,4 +31,5 @@ private:
     Ref<Node> m_free, m_num_bg, m_plus_icon;
     Enum_CD0_GConfig_data m_Item{};
     bool _FreeUse = false;
+    double m_restsUntil = 0;
 };
