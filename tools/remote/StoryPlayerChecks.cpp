@@ -3,9 +3,11 @@
 #include "StoryPlayer.h"
 #include "Words.h"
 #include "engine/base/Format.h"
+#include "engine/system/Files.h"
 #include "ui/language/ZQLanguageManager.h"
 #include "ui/registry/Screens.h"
 
+#include <algorithm>
 #include <fstream>
 #include <random>
 
@@ -101,6 +103,25 @@ void StoryPlayer::PrintRepeatingStory()
 
 // ---- sudden deaths
 
+namespace
+{
+// Installed packs are links to the same files, and only ever replaced.
+bool AreAlike(const std::filesystem::path& one, const std::filesystem::path& other)
+{
+    const auto filesIn = [](const std::filesystem::path& folder) {
+        std::vector<std::filesystem::path> files;
+        for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+            if (entry.is_regular_file()) files.push_back(entry.path().lexically_relative(folder));
+        std::ranges::sort(files);
+        return files;
+    };
+    const auto files = filesIn(one);
+    return files == filesIn(other) && std::ranges::all_of(files, [&](const std::filesystem::path& file) {
+               return equivalent(one / file, other / file) || Files::Read(one / file) == Files::Read(other / file);
+           });
+}
+} // namespace
+
 void StoryPlayer::SuddenDeath(DriverLine&)
 {
     if (std::exchange(m_takesSnapshots, true)) throw DriverLine::Mistake("the last sudden-death has had no kill yet");
@@ -109,13 +130,18 @@ void StoryPlayer::SuddenDeath(DriverLine&)
 // The rest reaches to the next `sudden-death`. The story goes on from the last snapshot, which is the real kill.
 void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
 {
-    const auto snapshots = std::exchange(m_snapshots, {});
+    auto snapshots = std::exchange(m_snapshots, {});
     if (snapshots.size() < 2) DriverLine::Fail("the player's folder hasn't changed since sudden-death");
     // The last one again, with what the phone's logs have got since.
     const std::filesystem::path last = snapshots.back().first.folder;
     std::filesystem::remove_all(last);
     std::filesystem::create_directory(last);
     TemporaryFolder::CopyPlayer(m_dataFolder, last);
+    // A file may have been written as it was.
+    const auto areAlike = [](const auto& one, const auto& next) {
+        return AreAlike(one.first.folder, next.first.folder);
+    };
+    snapshots.erase(std::ranges::unique(snapshots, areAlike).begin(), snapshots.end());
     std::vector<Step> rest;
     std::optional<Step> next;
     while ((next = m_script->Next()) && SplitWords(next->text).at(0) != "sudden-death") rest.push_back(*next);
