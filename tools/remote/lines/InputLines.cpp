@@ -16,6 +16,8 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/ZQUIButton.h"
 
+#include <array>
+
 namespace
 {
 std::optional<Vec2> ParsePoint(const std::string& place)
@@ -71,10 +73,13 @@ Ref<const Canvas> PageAt(Vec2 point)
     return touched ? touched->GetInParents<Canvas>() : nullptr;
 }
 
-bool OpensByItself(std::string_view item)
+// Card packs open, and what is left of a hunt's tickets is exchanged.
+bool GoesByItself(std::string_view name)
 {
-    const auto isPack = [item](auto pack) { return item == Format("item {0}", static_cast<int>(pack)); };
-    return std::ranges::any_of(ZQPropHelper::GetAlbumPackPropsIds(), isPack);
+    using enum Props::Item;
+    const auto isIt = [name](Props::Item item) { return name == Format("item {0}", static_cast<int>(item)); };
+    return std::ranges::any_of(ZQPropHelper::GetAlbumPackPropsIds(), isIt) ||
+           std::ranges::any_of(std::array{TreasureCopperTicket, TreasureSilverTicket, TreasureGoldTicket}, isIt);
 }
 
 // As shaky hands do. The second tap may hit a button on a page that came with the first, and that nobody has read.
@@ -92,7 +97,7 @@ void TapTwice(DriverLine& line)
     Finger::Tap(point);
     Driver::Current().Advance(UntilItCosts);
     for (const auto& [name, amount] : Belongings::Spent())
-        if (isUnread && amount > before[name] && !OpensByItself(name))
+        if (isUnread && amount > before[name] && !GoesByItself(name))
             DriverLine::Fail(
                 Format("the second tap costs {0} {1}, on a page that nobody has read", amount - before[name], name));
 }
