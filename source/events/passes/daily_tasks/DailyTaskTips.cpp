@@ -4,6 +4,7 @@
 #include "engine/animation/Tween.h"
 #include "engine/assets/Assets.h"
 #include "engine/scene/Template.h"
+#include "engine/time/Clock.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "events/passes/daily_tasks/DailyTaskFloatItem.h"
 #include "events/passes/daily_tasks/DailyTaskTipsRow.h"
@@ -13,6 +14,7 @@
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/RewardFlights.h"
 #include "popups/schedule/ScreenTurn.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
@@ -137,7 +139,9 @@ Task<> DailyTaskTips::Show(std::vector<DailyTaskRecordItem> tasks, Vec2 place)
     ZQKitchenSoundsManager::Play(m_paidRows.empty() ? Enum_CD11_Sounds_gt::NewTaskShows
                                                     : Enum_CD11_Sounds_gt::GoalReached);
     co_await ZQAnimatorExt::PlayAsync(*m_animator, "tips_in");
-    co_await Seconds(ReadingSeconds);
+    // Shows in a row go ever faster, but reading takes its time, unless the player is in a hurry.
+    const float pace = GlobalEventInterrupter::IsHurried() ? 1 : Clock::Scale();
+    co_await Seconds(ReadingSeconds * pace);
 }
 
 // A high bubble moves along its tip, which stays at the icon.
