@@ -204,6 +204,7 @@ void SMainStart::InitLimitedPack()
 
 void SMainStart::LoadComplete()
 {
+    if (m_StartVideo) SceneLoading::Uncover();
     QTRPro_SGameEvent::SendUserEvent(
         QTRPro_SGameEvent::QTR_USER_EVENT::USER_SET,
         QTRParam().AddParam("last_version", ZQBaseSDKManager::Instance().GetVersionName()));

@@ -2,6 +2,7 @@
 
 #include "Finger.h"
 #include "View.h"
+#include "boot/StartVideo.h"
 #include "engine/time/Clock.h"
 #include "popups/currency/CurrencyBar.h"
 #include "presentation/input/GlobalEventInterrupter.h"
@@ -20,7 +21,7 @@ static bool IsAnythingToTap()
 
 void Waiting::AddFrame()
 {
-    if (libmediation::AdsManager::Instance().isShowing()) return;
+    if (libmediation::AdsManager::Instance().isShowing() || Screens::RootWith<StartVideo>()) return;
     const bool isShow = GlobalEventInterrupter::IsEventInterrupted();
     const bool isAccepted = isShow ? !GlobalEventInterrupter::IsHurried() : IsAnythingToTap();
     const double seconds = Clock::UnscaledDelta();

@@ -1,7 +1,7 @@
 #pragma once
 
 // How long the game lets the player wait: the stretches in which no tap is accepted. A tap that hurries a show counts, but not
-// one on the currency bar, which stands above most of them. The time of an ad isn't the game's.
+// one on the currency bar, which stands above most of them. The time of an ad isn't the game's, and that of the film is its own.
 class Waiting
 {
 public:

@@ -80,6 +80,11 @@ Task<> SceneLoading::Hide()
     ZQEventDispatcher::DoEventAction(GameEvents::MainSceneLoadingRemoved);
 }
 
+void SceneLoading::Uncover()
+{
+    if (SceneLoading* screen = Instance(); screen && screen->m_keyOff) screen->m_longWait = screen->OnShowProgressBar();
+}
+
 Task<bool> SceneLoading::OfferRetry()
 {
     SceneLoading* screen = Instance();
@@ -104,11 +109,10 @@ Task<> SceneLoading::FadeIn()
     m_keyOff.emplace();
     m_covered = {};
     GetNode().SetActive(true);
-    m_page->SetActive(false);
     mStartLoadingTick = HoldSeconds;
     SetTargetProgress(0);
     SetProgress(0);
-    OnShowProgressBar();
+    m_longWait = OnShowProgressBar();
     onShow();
     co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
     InputBlock::ReleaseAll(); // the old view's guards must not lock the new one
@@ -169,9 +173,10 @@ void SceneLoading::RandomTip()
     m_TipsText->SetText(tip);
 }
 
-Routine SceneLoading::OnShowProgressBar()
+Task<> SceneLoading::OnShowProgressBar()
 {
     constexpr int AWhile = 1000, EvenLonger = 500;
+    m_page->SetActive(false);
     SetLoadComponentsActive(false);
     co_await Delay(AWhile);
     if (!m_isHiding) ShowPage();

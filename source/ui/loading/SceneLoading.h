@@ -37,6 +37,9 @@ public:
     static Task<> Hide();         // HideAsync, and then GameEvents::MainSceneLoadingRemoved
     static inline Hook<void()> onStartLoading;
 
+    // For when a film has covered it until now: only from here on does the player wait.
+    static void Uncover();
+
     // Tells the player that loading has failed, and completes when they ask for another try. False when there is no
     // screen to ask on.
     static Task<bool> OfferRetry();
@@ -54,7 +57,7 @@ private:
     void ShowPage();
     void RandomBackground();
     void RandomTip();
-    Routine OnShowProgressBar();
+    Task<> OnShowProgressBar();
     Routine EmitCircles();
     void SetLoadComponentsActive(bool active);
 
@@ -76,6 +79,7 @@ private:
     float m_fillPerSecond = 0;                           // at the end, when the bar runs to 100 %
     std::optional<ZQInputController::KeyOff> m_keyOff;   // while it is on screen
     std::optional<AtlasPage::FewPerFrame> m_fewPictures; // while it covers all others
+    Task<> m_longWait;                                   // shows the page, and then its extras
     Completion<bool> m_covered;
     bool m_isHiding = false;
 };
