@@ -37,6 +37,7 @@ ZQGuideCfg ZQ_ScreenGuide::Fitting(Node* target)
     constexpr float LongestForCircle = 2, SmallestCard = 180; // times its narrower side; pixels
     if (!target || !Canvas::Around(*target)) return Circle(target);
     const Node* caption = target->Child("Text");
+    if (!caption) caption = target->Child("num"); // of a reward
     const Vec2 size = target->Size();
     const float narrow = std::min(size.x, size.y);
     const bool isBar = std::max(size.x, size.y) > LongestForCircle * narrow, isCard = narrow > SmallestCard;
