@@ -59,18 +59,21 @@ public:
     void OnSubmit(EventData&) override { received.push_back("submit"); }
 };
 
-// A sheet of 200 x 100 pixels in the middle of the screen, with two buttons on it and a pan in the world below.
+// A sheet of 200 x 100 pixels in the middle of the screen, with two buttons on it and a pan in the world below. What has shrunk
+// to nothing lies on top, and must not be in the way.
 constexpr const char* Table = R"(
 <node name="table">
   <node name="input" add="ZorquinInputModule"/>
   <camera name="camera" sees="Default"/>
   <camera name="front" sees="UI" order="1"/>
   <node name="pan" at="-2,0" TouchArea.size="1,1" add="PointerRecorder"/>
+  <node name="shrunk pan" scale="0" TouchArea.size="1,1" add="PointerRecorder"/>
   <node name="canvas" canvas="UI" Canvas.camera="front" layer="UI">
     <image name="sheet" size="200,100" add="Sheet Mask">
       <image name="left" at="-50,0" size="60,60" add="PointerRecorder"><image name="label" size="20,20"/></image>
       <image name="right" at="50,0" size="60,60" add="PointerRecorder"/>
     </image>
+    <image name="shrunk badge" scale="0" size="60,60"/>
   </node>
 </node>)";
 

@@ -39,6 +39,7 @@ Rect TouchArea::Box() const
 
 bool TouchArea::IsTouched(Vec2 point) const
 {
+    if (GetNode().ToWorld().Determinant() == 0) return false; // as in Graphic::IsTouched
     const Rect box = Box();
     const Vec2 local = GetNode().ToLocal(point);
     if (!isRound) return box.Contains(local);

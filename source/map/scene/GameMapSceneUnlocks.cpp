@@ -98,7 +98,6 @@ Task<> GameMapScene::ShowKitchenUnlock(const MapKitchenConfig& kitchen)
 
 void GameMapScene::RevealStage(const MapStageConfig& stage)
 {
-    constexpr int LevelsInAWorld = 120;
     constexpr float SecondsBetweenLevels = 0.09f;
     RefresMapScene(StageBox::Refresh);
     int index = 0;
@@ -109,8 +108,7 @@ void GameMapScene::RevealStage(const MapStageConfig& stage)
         if (item && index > 0) item->ShowScaleAnimation(static_cast<float>(index) * SecondsBetweenLevels);
         index++;
     }
-    const MapLevelConfig* first = stage.GetLevel(0);
-    if (first && first->level % LevelsInAWorld != 1) LocateToBlueLevel({}); // a world's first is in view anyway
+    LocateToBlueLevel({});
 }
 
 Task<> GameMapScene::OnNewWorldBtnClicked()

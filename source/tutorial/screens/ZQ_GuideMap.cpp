@@ -3,6 +3,9 @@
 #include "engine/ui/Canvas.h"
 #include "tutorial/overlay/ZQ_Guide.h"
 
+#include <algorithm>
+#include <array>
+
 // ---- the step
 
 bool ZQ_ScreenGuide::Show(Holes targets, Guide gt, Action<bool> ended)
@@ -32,16 +35,24 @@ bool ZQ_ScreenGuide::HasTargets() const
     return std::ranges::all_of(m_targets, [](const ZQGuideCfg& target) { return target.m_GObject.Get(); });
 }
 
+// Its words, its count or its button are about as wide as the target.
+static bool HasWideCaption(const Node& target)
+{
+    constexpr float Most = 0.95f;
+    return std::ranges::any_of(std::array{"Text", "num", "btn_claim"}, [&target](const char* name) {
+        const Node* caption = target.Child(name);
+        return caption && caption->Size().x >= Most * target.Size().x;
+    });
+}
+
 ZQGuideCfg ZQ_ScreenGuide::Fitting(Node* target)
 {
     constexpr float LongestForCircle = 2, SmallestCard = 180; // times its narrower side; pixels
     if (!target || !Canvas::Around(*target)) return Circle(target);
-    const Node* caption = target->Child("Text");
     const Vec2 size = target->Size();
     const float narrow = std::min(size.x, size.y);
     const bool isBar = std::max(size.x, size.y) > LongestForCircle * narrow, isCard = narrow > SmallestCard;
-    const bool isCaptioned = caption && caption->Size().x >= size.x;
-    return isBar || isCard || isCaptioned ? RoundedRect(target) : Circle(target);
+    return isBar || isCard || HasWideCaption(*target) ? RoundedRect(target) : Circle(target);
 }
 
 // ---- its shapes
