@@ -50,9 +50,19 @@ void FoldedMenu::OnMoreClicked()
     SetFolded(folded);
 }
 
+bool FoldedMenu::OnEscapePressed()
+{
+    OnMoreClicked();
+    return true;
+}
+
 void FoldedMenu::SetFolded(bool folded)
 {
     m_isMenuExpand = !folded;
+    if (folded)
+        ZQInputController::RemoveEscapeListener(this);
+    else
+        ZQInputController::AddEscapeListener(this);
     if (m_animator->GetBool(ID_ANI_FOLD) == folded) return;
     m_folding.End(); // an animation that is cut short reports no end
     m_folding = OnFoldStatusChange(folded);

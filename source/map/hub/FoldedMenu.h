@@ -3,13 +3,14 @@
 #include "engine/base/Action.h"
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
+#include "presentation/input/ZQInputController.h"
 #include "ui/binding/ZQUIObject.h"
 
 class Animator;
 
-// A "more" button that drops the settings and knapsack buttons down. It folds them away again, as does a tap on one of them. It
-// starts folded.
-class FoldedMenu final : public Component, public ZQUIObject
+// A "more" button that drops the settings and knapsack buttons down. It folds them away again, as do the back key and a tap on
+// one of them. It starts folded.
+class FoldedMenu final : public Component, public ZQUIObject, public ZQEscapeListener
 {
 public:
     enum class FoldEvent { TRIGGER = 1, ANI_BEGIN = 2, ANI_END = 3 }; // TRIGGER: the player has tapped
@@ -22,6 +23,7 @@ public:
 
     void Bind(Binder& b) override;
     void Created() override;
+    bool OnEscapePressed() override;
 
     // asleep
     bool IsMenuExpand() const { return m_isMenuExpand; }
