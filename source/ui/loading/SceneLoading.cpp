@@ -173,7 +173,7 @@ void SceneLoading::RandomTip()
     m_TipsText->SetText(tip);
 }
 
-Task<> SceneLoading::OnShowProgressBar()
+Routine SceneLoading::OnShowProgressBar()
 {
     constexpr int AWhile = 1000, EvenLonger = 500;
     m_page->SetActive(false);

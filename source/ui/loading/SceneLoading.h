@@ -57,7 +57,7 @@ private:
     void ShowPage();
     void RandomBackground();
     void RandomTip();
-    Task<> OnShowProgressBar();
+    Routine OnShowProgressBar();
     Routine EmitCircles();
     void SetLoadComponentsActive(bool active);
 
