@@ -5,6 +5,7 @@
 #include "TestLog.h"
 #include "engine/base/Log.h"
 #include "engine/base/Random.h"
+#include "engine/drawing/Screen.h"
 #include "engine/input/Input.h"
 #include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
@@ -28,6 +29,9 @@ protected:
         Clock::SetLocalTime({2026, 1, 5, 10});
         Random::Seed(1);
         Input::Forget();
+        Screen::SetSize({1440, 720});
+        Screen::SetSafeArea({{}, Screen::Size()});
+        Screen::SetOrientation(Screen::Orientation::LandscapeLeft);
     }
 
     void Run(double seconds)

@@ -23,7 +23,6 @@ protected:
     {
         Folders::SetPlayer(testing::TempDir() + "cook"); // a new player
         Files::Remove(testing::TempDir() + "cook");
-        Screen::SetSize({1440, 720});
         ZQKitchenSoundsManager::Instance().InitSoundsManager();
         Template::Parse("player", R"(<node><camera/><node add="ZorquinInputModule"/></node>)")->Instantiate();
         WriteTables();

@@ -104,7 +104,6 @@ protected:
     {
         Folders::SetPlayer(testing::TempDir() + "cook"); // a new player
         Files::Remove(testing::TempDir() + "cook");
-        Screen::SetSize({1440, 720});
         ZQ_DynamicDifficulty::Instance().Enable = false; // the levels as they are authored
         ZQUIDialogManager::SetGameResManager(std::make_shared<ZQGameResManager>());
         ZQKitchenSoundsManager::Instance().InitSoundsManager();

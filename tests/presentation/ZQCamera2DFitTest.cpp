@@ -6,11 +6,7 @@
 
 namespace
 {
-class CameraFitTest : public SceneTest
-{
-protected:
-    ~CameraFitTest() override { Screen::SetSize({1440, 720}); }
-};
+using CameraFitTest = SceneTest;
 
 TEST_F(CameraFitTest, FitsEveryShapeOfScreen)
 {

@@ -34,7 +34,6 @@ protected:
         SetMap({{-20, -5}, {20, 5}});
         Run(0);
     }
-    ~CameraControllerTest() override { Screen::SetSize({1440, 720}); }
 
     void SetMap(const Rect& box)
     {

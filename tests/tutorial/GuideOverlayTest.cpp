@@ -109,7 +109,6 @@ TEST_F(GuideTest, TheMarksStayOnADishWhenTheWindowChangesItsShapeAndWhenTheDishM
         for (const Node* mark : {&Part("guide/btnTarget"), Part("Image_Mask").Children()[0]})
             EXPECT_LT((UIMainCamera::UICamera()->ToScreen(mark->Position().xy()) - dish).Length(), 2) << shape.x;
     }
-    Screen::SetSize({1440, 720});
 }
 
 TEST_F(GuideTest, TheHintToTapCoversNeitherTheChefNorWhatSheExplains)

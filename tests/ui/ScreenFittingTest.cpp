@@ -18,12 +18,7 @@ protected:
         Folders::SetPlayer(m_folder);
         Screen::SetSize({2400, 1080});
     }
-    ~ScreenFittingTest() override
-    {
-        Screen::SetSafeArea({{}, Screen::Size()});
-        Screen::SetSize({1440, 720});
-        Files::Remove(m_folder);
-    }
+    ~ScreenFittingTest() override { Files::Remove(m_folder); }
 
 private:
     std::string m_folder = testing::TempDir() + "screen-fitting";

@@ -131,7 +131,7 @@ void StoryPlayer::SuddenDeath(DriverLine&)
 void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
 {
     auto snapshots = std::exchange(m_snapshots, {});
-    if (snapshots.size() < 2) DriverLine::Fail("the player's folder hasn't changed since sudden-death");
+    if (snapshots.empty()) throw DriverLine::Mistake("nothing was done since sudden-death");
     // The last one again, with what the phone's logs have got since.
     const std::filesystem::path last = snapshots.back().first.folder;
     std::filesystem::remove_all(last);
@@ -142,6 +142,7 @@ void StoryPlayer::PlayRestFromEachSnapshot(DriverLine& line)
         return AreAlike(one.first.folder, next.first.folder);
     };
     snapshots.erase(std::ranges::unique(snapshots, areAlike).begin(), snapshots.end());
+    if (snapshots.size() < 2) DriverLine::Fail("the player's folder hasn't changed since sudden-death");
     std::vector<Step> rest;
     std::optional<Step> next;
     while ((next = m_script->Next()) && SplitWords(next->text).at(0) != "sudden-death") rest.push_back(*next);

@@ -39,7 +39,7 @@ Rect TouchArea::Box() const
 
 bool TouchArea::IsTouched(Vec2 point) const
 {
-    if (GetNode().ToWorld().Determinant() == 0) return false; // as in Graphic::IsTouched
+    if (GetNode().HasShrunkAway()) return false;
     const Rect box = Box();
     const Vec2 local = GetNode().ToLocal(point);
     if (!isRound) return box.Contains(local);

@@ -145,6 +145,8 @@ public:
 
     const Affine& ToWorld() const { return Place().toWorld; }
     Vec2 ToLocal(Vec2 worldPoint) const { return ToWorld().Inverse().Apply(worldPoint); }
+    // Scaled to 0, itself or with a parent. Each point of the world is then its middle, so it must catch no touches.
+    bool HasShrunkAway() const { return ToWorld().Determinant() == 0; }
 
     // ---- rectangle
 

@@ -7,9 +7,7 @@ void Graphic::Describe(Description<Graphic>& is)
     is.Field("touch", &Graphic::m_catchesTouches);
 }
 
-// To a node that has shrunk to nothing, each point of the screen is its middle.
 bool Graphic::IsTouched(Vec2 point) const
 {
-    return m_catchesTouches && GetNode().ToWorld().Determinant() != 0 &&
-           GetNode().Box().Contains(GetNode().ToLocal(point));
+    return m_catchesTouches && !GetNode().HasShrunkAway() && GetNode().Box().Contains(GetNode().ToLocal(point));
 }

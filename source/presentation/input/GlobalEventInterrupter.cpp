@@ -54,7 +54,7 @@ bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instanc
 void GlobalEventInterrupter::Update()
 {
     const double seconds = std::min(Clock::UnscaledDelta(), Clock::LongestStep); // shows stand still in the background
-    Clock::SetScale(Pace());
+    Clock::SetScale(NextPace());
     if (std::erase_if(m_blocks, [=](InputBlock* block) { return (block->m_secondsLeft -= seconds) < 0; })) Refresh();
 }
 
@@ -75,7 +75,7 @@ void GlobalEventInterrupter::OnPointerDown(PointerEvent&)
 
 bool GlobalEventInterrupter::IsHurried() { return IsEventInterrupted() && Instance()->m_isHurried; }
 
-float GlobalEventInterrupter::Pace() const
+float GlobalEventInterrupter::NextPace() const
 {
     constexpr float Hurry = 6;
     if (m_isHurried) return Hurry;

@@ -29,7 +29,7 @@ private:
     friend class InputBlock;
     void SetStarted(bool started);
     void Refresh();
-    float Pace() const;
+    float NextPace() const;
 
     bool m_isStarted = false, m_isHurried = false;
     double m_shownAt = 0;

@@ -1,4 +1,5 @@
 #include "Driver.h"
+#include "TemporaryFolder.h"
 #include "asleep/age/AgeServer.h"
 
 #include "asleep/age/AuthenticationManager.h"
@@ -46,13 +47,13 @@ protected:
     }
 
     static constexpr DateTime SaturdayEvening{2026, 3, 14, 20, 30}, SundayMorning{2026, 3, 15, 9};
-    const std::string folder = testing::TempDir() + "authentication";
+    const TemporaryFolder folder;
     std::optional<AgeServer> server;
     std::string log;
 
 private:
     const Log::Listener m_listener{[this](LogLevel, std::string_view line) { log += line; }};
-    Driver m_driver{World{.now = "2026-03-14 20:30:00"}, folder};
+    Driver m_driver{World{.now = "2026-03-14 20:30:00"}, folder.Path()};
 };
 } // namespace
 
@@ -83,7 +84,7 @@ TEST_F(AuthenticationTest, AnAdultVerifiesByTheForm)
         return text.find(name) != text.npos || text.find(number) != text.npos;
     };
     EXPECT_FALSE(tells(log));
-    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder.Path()))
         if (entry.is_regular_file())
             EXPECT_EQ(tells(Files::Read(entry.path()).value()), entry.path().filename() == ZQAgeSDK::DATA_KEY)
                 << entry.path();
@@ -92,8 +93,8 @@ TEST_F(AuthenticationTest, AnAdultVerifiesByTheForm)
 TEST_F(AuthenticationTest, AMinorIsSentHomeAgainAndAgain)
 {
     server->SetTime(SundayMorning);
-    AuthenticationPopup::ShowAuthentication();
-    Play({"wait 5 AuthenticationPopup", "run 0.5"});
+    Play({"wait 5 AuthenticationNocticePopup", "run 0.5", "tap btn_authentication", "wait 5 AuthenticationPopup",
+          "run 0.5"});
     Submit("王小明", CardNumber("20110101"));
     Play({"wait 6 AuthenticationNocticePopup"});
     ZQUIDialogManager::OnCloseAllDialog(); // as when the view changes

@@ -41,6 +41,5 @@ TEST_F(AfterimageTest, ACanvasFadesFromTheScreenAfterItHasGone)
     EXPECT_EQ(BrightnessInTheMiddle(), 0);
     EXPECT_FALSE(root.GetBelow<Afterimage>());
     root.Destroy();
-    Screen::SetSize({1440, 720});
 }
 } // namespace

@@ -33,7 +33,6 @@ protected:
     // One text in the middle of a screen.
     Node& Show(const std::string& attributes)
     {
-        Screen::SetSize({1440, 720});
         const std::string canvas = R"(<node><camera name="eye"/><node canvas="Default" Canvas.camera="eye">)";
         return Template::Parse("screen.prefab", canvas + "<text " + attributes + "/></node></node>")->Instantiate();
     }

@@ -1,5 +1,6 @@
 #include "framework/database/SaveStep.h"
 
+#include "Fork.h"
 #include "engine/system/Files.h"
 #include "engine/system/OpenFile.h"
 #include "framework/database/StoreBytes.h"
@@ -81,7 +82,7 @@ TEST_F(SaveStepTest, AKilledGameLeavesTheWholeStepOrNothingOfIt)
     for (int death = 0; death < 60; death++)
     {
         const int before = lastDone;
-        const pid_t game = fork();
+        const pid_t game = Fork();
         if (game == 0)
         {
             Stores stores(folder);

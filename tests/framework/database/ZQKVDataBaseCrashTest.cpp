@@ -1,3 +1,4 @@
+#include "Fork.h"
 #include "framework/database/ZQKVDataBase.h"
 #include "framework/database/ZQKVDatabaseDebug.h"
 
@@ -69,7 +70,7 @@ TEST(ZQKVDataBaseCrashTest, AKilledProcessLeavesEachKeyWithItsOldOrItsNewValue)
         std::vector<Change> changes;
         while (changes.size() < 50) changes.emplace_back(random);
         begun = 0;
-        const pid_t game = fork();
+        const pid_t game = Fork();
         if (game == 0)
         {
             ZQKVDataBase store(file);

@@ -97,7 +97,6 @@ TEST_F(LevelTablesTest, LookupsFallBackToDefaultRows)
 
 TEST_F(LevelTablesTest, SeatsFitTheScreenUntilTheNextLevel)
 {
-    const Vec2 before = Screen::Size();
     EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -11.7f);
     Screen::SetSize({1600, 1000});
     EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -11.7f) << "resized while a level runs";
@@ -105,7 +104,6 @@ TEST_F(LevelTablesTest, SeatsFitTheScreenUntilTheNextLevel)
     EXPECT_EQ(ZQ_FightScreen::CustomerScaleConfig().CInLeft, -8.6f);
     Screen::SetSize({1610, 1000});
     EXPECT_FALSE(ZQ_FightScreen::IsPad());
-    Screen::SetSize(before);
 }
 
 TEST_F(LevelTablesTest, EveryIconExists)

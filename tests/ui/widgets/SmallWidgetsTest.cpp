@@ -16,12 +16,6 @@
 class SmallWidgetTest : public SceneTest
 {
 protected:
-    ~SmallWidgetTest() override
-    {
-        Screen::SetSafeArea({{}, Screen::Size()});
-        Screen::SetOrientation(Screen::Orientation::LandscapeLeft);
-    }
-
     Node& Make(const std::string& xml)
     {
         const Node& screen = Template::Parse("widget.prefab", "<node><camera name='eye'/><node name='canvas' "
@@ -133,7 +127,6 @@ TEST_F(SmallWidgetTest, AnOffsetNodeAvoidsTheNotchOnEitherSide)
 
 TEST_F(SmallWidgetTest, ANodeUsesATabletsHeightOnceAndGivesItBack)
 {
-    const Vec2 usual = Screen::Size();
     Screen::SetSize({1024, 768});
     const Node& original = Make(
         "<node at='10,20' size='100,50' scale='2' OnTablet.move='0,40' OnTablet.grow='8,0' OnTablet.scale='1.5'/>");
@@ -156,7 +149,6 @@ TEST_F(SmallWidgetTest, ANodeUsesATabletsHeightOnceAndGivesItBack)
             EXPECT_NEAR(node->Scale().x, is.scale, 0.01) << is.screen.x;
         }
     }
-    Screen::SetSize(usual);
 }
 
 TEST_F(SmallWidgetTest, ASwipeIsReportedByItsLongerAxis)
