@@ -15,6 +15,7 @@ const notoAsian = '/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc';
 // The letters of one language: all that its texts use, and what players' names are likely to.
 const range = (first, last) => String.fromCodePoint(...Array.from({ length: last - first + 1 }, (_, i) => first + i));
 const ascii = () => range(0x20, 0x7e);
+const withoutDigits = () => ascii().replace(/\d/g, '');
 const signs = range(0x370, 0x4ff) + range(0x2000, 0x33ff) + range(0xff00, 0xffef); // Greek, Cyrillic, kana, marks
 const lettersOf = (language, common) => output =>
     signs + common + readFileSync(output.path(`Assets/Duviriz/CDLan/CD9_Lan_${language}.json`), 'utf8');
@@ -31,7 +32,7 @@ const simplified = lettersOf('zhcn', range(0x4e00, 0x9fff) + range(0xf900, 0xfaf
 const traditional = lettersOf('zhtw', standard('big5', 0xa4, 0xc6, 0x40));
 
 const fonts = {
-    'Baloo2-Bold-letters.ttf': { file: baloo('latin', 700), letters: ascii },
+    'Baloo2-Bold-letters.ttf': { file: baloo('latin', 700), letters: withoutDigits }, // which are lower than Asian signs
     'Baloo2-Bold-latin.ttf': { file: baloo('latin', 700) },
     'Baloo2-Bold-latin-ext.ttf': { file: baloo('latin-ext', 700) },
     'Baloo2-Heavy-letters.ttf': { file: baloo('latin', 800), letters: ascii },

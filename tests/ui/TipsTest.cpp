@@ -68,6 +68,7 @@ TEST_F(TipsTest, AToastStaysUntilItIsRead)
     const Case cases[] = {{"en", "You have no bottles left. Win new levels for more!", 10},
                           {"zhcn", "你已经没有瓶子了，赢得新关卡可以获得更多瓶子！", 11},
                           {"th", "คุณไม่มีขวดเหลือแล้ว ชนะด่านใหม่เพื่อรับเพิ่ม", 9}};
+    Clock::SetScale(6); // the player hurries a show
     for (const Case& is : cases)
     {
         ZQLanguageManager::Instance().SetLanguageAsync(is.language);

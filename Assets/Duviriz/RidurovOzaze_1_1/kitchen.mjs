@@ -85,7 +85,7 @@ export default {
         { guests: 9, likes: [7, 8, 9], pace: [1, 2, 2], menu: 'morning', seated: { 2: 'cream' }, tips: '30_1;60_1' },
         {
             guests: [10, 10, 11], coins: [160, 190, 240], pace: [2, 3, 3], menu: 'berries',
-            shows: [4030, 3080, 4130], tips: '70_1',
+            seated: { 2: 'berries' }, shows: [4030, 3080, 4130], tips: '70_1',
         },
         {
             guests: 11, coins: [180, 205, 240], pace: [2, 3, 3], menu: 'berries',

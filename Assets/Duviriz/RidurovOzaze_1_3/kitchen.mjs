@@ -136,7 +136,10 @@ export default {
         },
         { guests: [9, 10, 11], dishes: [14, 16, 19], pace: [1, 2, 3], menu: 'thirsty', shows: [3011] },
         { seconds: 70, coins: [170, 250, 295], pace: [2, 2, 3], menu: 'first', tips: '40_1' },
-        { guests: [10, 11, 12], coins: [230, 270, 330], pace: [2, 3, 4], menu: 'basil', shows: [3040, 4030, 3060, 4120], tips: '40_1' },
+        {
+            guests: [10, 11, 12], coins: [230, 270, 330], pace: [2, 3, 4], menu: 'basil',
+            seated: { 2: 'basil' }, shows: [3040, 4030, 3060, 4120], tips: '40_1',
+        },
         { guests: [10, 11, 12], likes: [6, 8, 9], pace: [1, 2, 3], menu: 'basil', tips: '30_1' },
         {
             guests: [11, 12, 13], coins: [280, 315, 370], pace: [2, 3, 4], menu: 'tricolore',

@@ -213,7 +213,15 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
     {
         const std::string text = store.slot.empty() ? "" : ZQBaseSDKManager::Instance().GetData(store.slot);
         if (std::optional<Bytes> image = OpenSlot(store, text))
+        {
+            if (store.keepOwn)
+            {
+                ZQKVDataBase restored(*image);
+                store.keepOwn(restored);
+                image = restored.GetBytes();
+            }
             images.emplace_back(&store, std::move(*image));
+        }
         else if (store.recognises)
             return false;
         else if (!text.empty())

@@ -3,6 +3,7 @@
 #include "engine/assets/Sprite.h"
 #include "engine/base/Log.h"
 #include "engine/drawing/SpriteRenderer.h"
+#include "engine/time/Clock.h"
 #include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Graphic.h"
 #include "engine/ui/Image.h"
@@ -158,15 +159,16 @@ void Animator::Enabled()
         if (state.isDefault) return Enter(state, 0);
 }
 
-void Animator::AdvanceAll(float seconds)
+void Animator::AdvanceAll()
 {
+    const float realSeconds = std::min(Clock::UnscaledDelta(), Clock::LongestStep);
     std::erase_if(s_playing, [](const Ref<Animator>& animator) {
         return !animator || (!animator->IsActive() && std::exchange(animator->m_isListed, false));
     });
     const std::size_t count = s_playing.size();
     for (std::size_t i = 0; i < count; i++)
         if (Animator* animator = s_playing[i]; animator && animator->IsActive())
-            animator->Advance(seconds * animator->m_speed);
+            animator->Advance((animator->m_isInRealTime ? realSeconds : Clock::Delta()) * animator->m_speed);
 }
 
 void Animator::Advance(float seconds)

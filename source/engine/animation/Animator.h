@@ -36,6 +36,7 @@ public:
     Completion<bool> Ended(std::string_view state);
     void SetSpeed(float speed) { m_speed = speed; }
     float Speed() const { return m_speed; }
+    void IgnoreTimeScale() { m_isInRealTime = true; }
 
     // Parameters start the states that name them with `when`.
     void SetBool(const std::string& name, bool value) { SetInt(name, value); }
@@ -52,7 +53,7 @@ public:
 
     void Enabled() override;
 
-    static void AdvanceAll(float seconds);
+    static void AdvanceAll();
 
 private:
     using StateList = std::shared_ptr<const std::vector<AnimationState>>;
@@ -72,6 +73,7 @@ private:
     StateList m_states = std::make_shared<std::vector<AnimationState>>();
     std::vector<std::pair<std::string, int>> m_parameters;
     float m_speed = 1;
+    bool m_isInRealTime = false;
     std::string m_start; // played when the node first appears; unlike a default state, not again after it was hidden
 
     std::shared_ptr<Clip> m_clip; // of the current state

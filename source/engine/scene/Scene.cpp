@@ -63,7 +63,7 @@ void Scene::Frame(double realSeconds, Painter* painter)
     StartNewOnes();
     Notify(m_updates);
     Wait::ResumeDue();
-    Animator::AdvanceAll(Clock::Delta());
+    Animator::AdvanceAll();
     Tween::AdvanceAll();
     // What was created in this frame is started and laid out before it is drawn.
     StartNewOnes();

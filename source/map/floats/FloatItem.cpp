@@ -5,6 +5,7 @@
 #include "engine/ui/Text.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/floats/FloatPanel.h"
+#include "map/floats/RaisedFlag.h"
 #include "map/scene/MapGuide.h"
 #include "popups/schedule/PopupConstructor.h"
 #include "popups/schedule/PopupDataConfig.h"
@@ -84,8 +85,12 @@ Task<> FloatItem::ComeIntoView() const
 
 Task<> FloatItem::Teach(Enum_CD2_1_Guide_gt guide, std::optional<Enum_CD2_1_Guide_gt> lastStep)
 {
-    co_await ComeIntoView();
-    if (co_await MapGuide::Show(guide, &GetNode(), lastStep)) OnButtonClicked();
+    {
+        const RaisedFlag lesson(m_isInLesson);
+        co_await ComeIntoView();
+        if (!co_await MapGuide::Show(guide, &GetNode(), lastStep)) co_return;
+    }
+    OnButtonClicked();
 }
 
 void FloatItem::ShowAnimation()

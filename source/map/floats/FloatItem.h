@@ -29,6 +29,7 @@ public:
     enum class Mark { None, News, Claim };
     bool HasClaim() const;
     Task<> ComeIntoView() const; // in its strip
+    bool IsInLesson() const { return m_isInLesson; }
 
     virtual void ShowAnimation();
     virtual void HideAnimation();
@@ -56,7 +57,7 @@ private:
     void ShowTimeLeft(std::int64_t ticks);
 
     Countdown m_countdown;
-    bool m_isAssigned = false;
+    bool m_isAssigned = false, m_isInLesson = false;
 };
 
 // For an icon that shows, on each entry to the map, what the player has collected for its event in the last levels.

@@ -11,6 +11,7 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "framework/scene/ZQGameUtil.h"
 #include "map/floats/FloatItem.h"
+#include "map/floats/RaisedFlag.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/PopupManager.h"
 #include "shop/ads/ZQRewardAdsManager.h"
@@ -28,18 +29,6 @@ struct SharedByStrips
     bool isFillingIcon = false;
 };
 SharedByStrips& Strips() { return Singletons::The<SharedByStrips>(); }
-
-// Guard: a flag is set while it lives.
-class RaisedFlag
-{
-public:
-    explicit RaisedFlag(bool& flag) : m_flag(flag), m_before(std::exchange(flag, true)) {}
-    ~RaisedFlag() { m_flag = m_before; }
-
-private:
-    bool& m_flag;
-    bool m_before;
-};
 
 PopupManager::Rows RowsAt(FloatPanel::Edge edge)
 {
@@ -141,8 +130,10 @@ Task<> FloatPanel::Rebuild()
     m_isRebuildPending = true;
     if (m_isBuilding) co_return;
     const RaisedFlag building(m_isBuilding);
+    const auto hasLesson = [](const Ref<FloatItem>& icon) { return icon && icon->IsInLesson(); };
     while (std::exchange(m_isRebuildPending, false))
     {
+        while (std::ranges::any_of(m_items, hasLesson)) co_await NextFrame(); // else the hand would point at nothing
         co_await GenerateFloatItems();
         co_await DelayUpdateScroll();
     }

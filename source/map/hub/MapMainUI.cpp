@@ -4,6 +4,7 @@
 #include "framework/time/ZQTimeSystem.h"
 #include "map/chooser/WorldChoosePage.h"
 #include "map/floats/FloatPanel.h"
+#include "map/hub/FoldedMenu.h"
 #include "map/hub/HubHooks.h"
 #include "map/scene/GameMapScene.h"
 #include "platform/ZQBaseSDKManager.h"
@@ -34,11 +35,12 @@ MapMainUI* MapMainUI::Instance()
 
 GameMapScene& MapMainUI::CurrentGameMapScene() const { return *m_currentGameMapScene; }
 
-// The settings and knapsack buttons belong to the FoldedMenu on "content".
+// The settings and knapsack buttons belong to the folded menu.
 void MapMainUI::Bind(Binder& b)
 {
     b.Node("", m_rootAniamtor);
     b.Animation("", ComesIn);
+    b.Node("content", m_foldedMenu);
     b.Node("content/menu", m_floatPanels);
     b.Node("content/menu/float_panel_left", m_leftFloatPanel);
     b.Node("content/menu/float_panel_right", m_rightFloatPanel);
@@ -80,6 +82,7 @@ Task<> MapMainUI::ShowMainUI()
 Task<> MapMainUI::BringInMainUI()
 {
     m_rootAniamtor->SetBool(ANI_ID_SHOWUI, true);
+    m_foldedMenu->Fold();
     for (FloatPanel* panel : {m_leftFloatPanel, m_rightFloatPanel, m_bottomFloatPanel}) panel->Show();
     ShowMapCurrencies();
     UserAvatarItem::UpdateAll();

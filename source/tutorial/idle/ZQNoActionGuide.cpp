@@ -3,6 +3,7 @@
 #include "engine/input/Input.h"
 #include "engine/time/Clock.h"
 #include "presentation/input/GlobalEventInterrupter.h"
+#include "tutorial/overlay/ZQ_Guide.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
 
 void ZQNoActionGuide::Describe(Description<ZQNoActionGuide>& is)
@@ -14,7 +15,8 @@ REGISTER_COMPONENT(ZQNoActionGuide);
 
 bool ZQNoActionGuide::IsPlayerBusy()
 {
-    return !Input::Touches().empty() || Input::IsPressed(Input::Button::Left) || ZQUIDialogManager::IsAnyDialogShow();
+    return !Input::Touches().empty() || Input::IsPressed(Input::Button::Left) || ZQUIDialogManager::IsAnyDialogShow() ||
+           ZQ_Guide::Active(); // a lesson has a hand of its own
 }
 
 void ZQNoActionGuide::Update()

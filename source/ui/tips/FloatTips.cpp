@@ -44,9 +44,9 @@ Task<> HoldUntilRead(Animator& animator, int words)
     constexpr float BeforeItFades = 1.4f, SecondsPerWord = 0.3f;
     constexpr int ReadAnyway = 4;
     if (words <= ReadAnyway) co_return;
-    co_await Seconds(BeforeItFades);
+    co_await Wait(Wait::Until::RealTime, BeforeItFades);
     animator.SetSpeed(0);
-    co_await Seconds(SecondsPerWord * static_cast<float>(words - ReadAnyway));
+    co_await Wait(Wait::Until::RealTime, SecondsPerWord * static_cast<float>(words - ReadAnyway));
     animator.SetSpeed(1);
 }
 
@@ -66,8 +66,10 @@ void BeginToast(Node& node, std::string_view textPath, const std::string& msg, i
     ZQKitchenSoundsManager::Play(ToastSound);
     Node* text = node.Find(textPath);
     if (text && !msg.empty()) text->GetOrAdd<ZQUILangText>().SetText(msg);
-    HoldUntilRead(node.GetOrAdd<Animator>(), WordsIn(msg));
-    DestroyAfter(node.GetOrAdd<Animator>(), std::move(state), std::move(atEnd));
+    Animator& animator = node.GetOrAdd<Animator>();
+    animator.IgnoreTimeScale(); // nobody reads faster because a show is hurried
+    HoldUntilRead(animator, WordsIn(msg));
+    DestroyAfter(animator, std::move(state), std::move(atEnd));
 }
 } // namespace
 

@@ -1,5 +1,6 @@
 #include "map/floats/FloatPanel.h"
 #include "config/Enum_CD0_GConfig_k.h"
+#include "config/Enum_CD2_1_Guide_gt.h"
 #include "engine/animation/Animator.h"
 #include "engine/system/Device.h"
 #include "engine/ui/Image.h"
@@ -7,6 +8,8 @@
 #include "engine/ui/Text.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/floats/RemotePackFloatItem.h"
+#include "map/scene/MapSceneHooks.h"
+#include "popups/currency/CurrencyHooks.h"
 #include "popups/schedule/ScheduleTest.h"
 #include "services/Phone.h"
 #include "services/ZQPlayAssetDeliveryManager.h"
@@ -29,6 +32,10 @@ void RequestRebuild() { ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFl
 // Its row's name says how it misbehaves.
 class NamedTestIcon final : public FloatItem, public FloatItemCollectAnimationInterface
 {
+public:
+    using FloatItem::Teach;
+
+private:
     bool Is(const char* what) const { return Config()->resourceName.starts_with(what); }
     bool NeedGuide() override { return Is("Guided"); }
     void UpdateItem(PopupDataConfig& config) override
@@ -141,6 +148,27 @@ TEST_F(FloatPanelTest, RequestsDuringABuildMakeOneMoreBuildWithTheLatestRows)
     Run(0.2);
     EXPECT_EQ(Names(strip), Story{"Stays"});
     EXPECT_EQ(Icons().fills, 3);
+}
+
+TEST_F(FloatPanelTest, TheStripWaitsWhileALessonPointsAtAnIcon)
+{
+    Action<bool> endLesson;
+    Replace(MapSceneHooks::areLessonsOn, [] { return true; });
+    Replace(CurrencyHooks::showGuide, [&](int, Node&, Action<bool> onEnd) {
+        endLesson = std::move(onEnd);
+        return true;
+    });
+    AddRow("Hunt");
+    FloatPanel& strip = ShownStrip();
+    const Ref<Node> icon = Content(strip).Find("Hunt");
+    icon->Get<NamedTestIcon>()->Teach(Enum_CD2_1_Guide_gt::EnergyBar);
+    RequestRebuild();
+    Run(0.5);
+    EXPECT_TRUE(icon);
+    endLesson(false);
+    Run(0.5);
+    EXPECT_FALSE(icon);
+    EXPECT_EQ(Names(strip), Story{"Hunt"});
 }
 
 TEST_F(FloatPanelTest, IconsThatAskForARebuildWhileTheyAreFilledStartNone)

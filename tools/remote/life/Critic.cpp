@@ -80,6 +80,7 @@ void Critic::LooksAlongTheIcons()
 
 void Critic::OpensIcon(const FloatItem& icon)
 {
+    m_lesson = 0;
     m_promise = icon.HasClaim() ? icon.Config()->resourceName : "";
     m_owned = Belongings::CountWithTimes();
 }

@@ -193,8 +193,19 @@ void Regular::Play(double seconds)
 {
     Driver& driver = Driver::Current();
     const double end = Clock::Now() + seconds;
-    playing = this;
-    driver.afterFrame = [this] { Waits(); };
+    const struct Watch // ends also when he finds no way on
+    {
+        explicit Watch(Regular& he)
+        {
+            playing = &he;
+            Driver::Current().afterFrame = [&he] { he.Waits(); };
+        }
+        ~Watch()
+        {
+            playing = nullptr;
+            Driver::Current().afterFrame = {};
+        }
+    } watch(*this);
     m_viewSince = Clock::Now();
     for (; Clock::Now() < end; driver.Advance(Glance, Driver::CoarseFrameTime))
     {
@@ -223,8 +234,6 @@ void Regular::Play(double seconds)
             break;
         }
     }
-    playing = nullptr;
-    driver.afterFrame = {};
     diary.lessons = {m_learner.Steps().begin(), m_learner.Steps().end()};
     diary.invitations = m_critic.invitations;
     diary.complaints = {m_critic.complaints.begin(), m_critic.complaints.end()};

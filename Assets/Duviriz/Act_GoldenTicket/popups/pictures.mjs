@@ -12,7 +12,7 @@ export default {
     backdrop_full: picture(1600, 1080, fairground(), { density: 0.5 }),
     art: art(at(320, 610, hatFullOfTickets) + twinkles([[96, 150, 2], [548, 190, 2.4], [236, 60, 1.6], [424, 330, 1.5]])),
     // From head to foot, for the corner of a dialog.
-    host: picture(460, 480, at(150, 196, shade(0, 220, 80) + rimmed(ringmaster, '#fff3c8', 3), 1.18), { density: 1.25 }),
+    host: picture(480, 480, at(165, 196, shade(0, 220, 80) + rimmed(ringmaster, '#fff3c8', 3), 1.18), { density: 1.25 }),
     pass_gold: passCard('golden', cardSize),
     pass_super: passCard('super', cardSize),
 };

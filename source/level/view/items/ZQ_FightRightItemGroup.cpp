@@ -43,8 +43,9 @@ void ZQ_FightRightItemGroup::OnUpdateOrientation()
 {
     constexpr float PhoneX = 60, PadX = 90, PadPauseX = 25;
     m_screenSize = Screen::Size();
-    const ZQ_CustomerPosCfg& layout = ZQ_FightScreen::CustomerScaleConfig();
     const bool isPad = ZQ_FightScreen::IsPad();
+    const ZQ_CustomerPosCfg& layout =
+        isPad ? ZQ_FightScreen::Cfg_IPad : ZQ_FightScreen::Cfg_IPhone; // the guests keep theirs
     const float notch = ZQNotchInfoManager::Instance().GetRightNotchHeight() / m_Canvas->ScaleFactor();
 
     m_Ani->SetAt({isPad ? PadX : PhoneX - notch, layout.ItemRightY});

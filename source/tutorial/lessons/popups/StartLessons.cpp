@@ -1,6 +1,7 @@
 // Lessons before a level: the start button, the key of the second star, and a booster to try.
 
 #include "config/Enum_CD0_GConfig_data.h"
+#include "engine/time/Clock.h"
 #include "level/popups/start/ZQ_Popup_Level.h"
 #include "player/stores/UserItems.h"
 #include "tutorial/lessons/popups/PopupStep.h"
@@ -24,7 +25,12 @@ struct TryBooster : PopupStep<ZQ_Popup_Level>
 {
     TryBooster() : PopupStep(guide) {}
 
-    static bool IsUnderWay() { return SecondsLeft() > 0 && SecondsLeft() <= Seconds; }
+    // Where the player has had a longer one already, only the lesson's own time tells.
+    static bool IsUnderWay()
+    {
+        const bool hasJustCome = Clock::Now() < Singletons::The<LastLesson>().at + Seconds;
+        return SecondsLeft() > 0 && (SecondsLeft() <= Seconds || hasJustCome);
+    }
 
     bool PointAtPopup() override
     {
@@ -38,6 +44,10 @@ struct TryBooster : PopupStep<ZQ_Popup_Level>
 
 private:
     static constexpr int Seconds = 301;
+    struct LastLesson
+    {
+        double at = -Seconds;
+    };
 
     static int SecondsLeft()
     {
@@ -47,6 +57,7 @@ private:
     }
     static void Give()
     {
+        Singletons::The<LastLesson>().at = Clock::Now();
         if (SecondsLeft() < Seconds) TheItems().SetItemBuff(booster, Seconds); // one that was bought may run longer
     }
     void Select()
