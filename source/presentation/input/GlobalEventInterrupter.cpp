@@ -69,8 +69,8 @@ void GlobalEventInterrupter::Disabled()
 
 void GlobalEventInterrupter::OnPointerDown(PointerEvent&)
 {
-    constexpr double SecondsOfADoubleTap = 0.45; // by slow hands. It was meant for what has started the show
-    if (Clock::Now() > m_shownAt + SecondsOfADoubleTap) m_isHurried = true;
+    const bool isSecondTap = Clock::Now() <= m_shownAt + Input::SecondsOfADoubleTap; // on what has started the show
+    if (!isSecondTap) m_isHurried = true;
 }
 
 bool GlobalEventInterrupter::IsHurried() { return IsEventInterrupted() && Instance()->m_isHurried; }

@@ -119,8 +119,7 @@ bool ZorquinInputModule::ProcessTouches()
 
 void ZorquinInputModule::IgnoreSecondTapAt(Vec2 point)
 {
-    constexpr double LongestBetweenTaps = 0.45;
-    Singletons::The<TapThatClosed>() = {point, Clock::Now() + LongestBetweenTaps};
+    Singletons::The<TapThatClosed>() = {point, Clock::Now() + Input::SecondsOfADoubleTap};
 }
 
 bool ZorquinInputModule::IsSecondTap(Vec2 point)

@@ -1,5 +1,6 @@
 #include "level/view/items/ZQ_FightRightItem.h"
 
+#include "engine/input/Input.h"
 #include "engine/time/Clock.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "player/stores/UserItems.h"
@@ -50,8 +51,8 @@ void ZQ_FightRightItem::OnBtn_props_icon()
 
 void ZQ_FightRightItem::OnUseItem(Enum_CD0_GConfig_data item, PropUse use)
 {
-    constexpr double UntilASecondTapIsOver = 0.5; // it was meant for the gift, and would cost one of the player's own
-    if (use == PropUse::Free) m_restsUntil = Clock::Now() + UntilASecondTapIsOver;
+    // A second tap was meant for the gift, too, and would cost one of the player's own.
+    if (use == PropUse::Free) m_restsUntil = Clock::Now() + Input::SecondsOfADoubleTap;
     TheLevel().OnUseItem(Icon(), item, use);
     OnUpdateUI();
 }
