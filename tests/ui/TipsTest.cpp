@@ -74,7 +74,9 @@ TEST_F(TipsTest, AToastStaysUntilItIsRead)
         ZQLanguageManager::Instance().SetLanguageAsync(is.language);
         Run(0.5);
         FloatTips::ShowTips(is.text);
-        Run(1.5 + 0.3 * (is.words - 4));
+        Run(1);
+        scene.Frame(60); // the phone was put away
+        Run(0.2 + 0.3 * (is.words - 4));
         EXPECT_EQ(Texts<FloatTips>().size(), 1) << is.language;
         Run(0.8);
         EXPECT_EQ(Texts<FloatTips>().size(), 0) << is.language;

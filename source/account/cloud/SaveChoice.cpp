@@ -205,6 +205,25 @@ Task<ZQRemoteStorage::Outcome> ZQRemoteStorage::Conclude(Outcome outcome)
 
 // ---- restoring
 
+namespace
+{
+// No cloud save holds unlimited energy, so what this device has of it stays over a restore.
+class OwnUnlimitedEnergy
+{
+public:
+    void GiveBack() const
+    {
+        if (TheEnergy().IsIthewInInfinite() || m_seconds == 0) return; // this also brings the save to our time zone
+        TheEnergy().AddIthewTime(m_seconds, /*fromPurchase=*/false);
+        TheEnergy().SetPurchaseUlimitedThewStatus(m_isBought);
+    }
+
+private:
+    const int m_seconds = TheEnergy().IsIthewInInfinite() ? TheEnergy().GetIthewTimeSeconds() : 0;
+    const bool m_isBought = TheEnergy().GetPurchaseuUlimitedThewStatus();
+};
+} // namespace
+
 bool ZQRemoteStorage::ReadAllDataFromStorage()
 {
     std::vector<std::pair<const SaveStore*, Bytes>> images;
@@ -213,15 +232,7 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
     {
         const std::string text = store.slot.empty() ? "" : ZQBaseSDKManager::Instance().GetData(store.slot);
         if (std::optional<Bytes> image = OpenSlot(store, text))
-        {
-            if (store.keepOwn)
-            {
-                ZQKVDataBase restored(*image);
-                store.keepOwn(restored);
-                image = restored.GetBytes();
-            }
             images.emplace_back(&store, std::move(*image));
-        }
         else if (store.recognises)
             return false;
         else if (!text.empty())
@@ -230,10 +241,12 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
             images.emplace_back(&store, store.open().GetBytes());
         }
     }
+    const OwnUnlimitedEnergy energy;
     const bool isRestored = ZQGameUserData::ReplaceCurrentDataFile([&images] {
         return std::ranges::all_of(images, [](const auto& entry) { return entry.first->replace(entry.second); });
     });
     if (!isRestored) return false;
+    energy.GiveBack();
     if (hasDamagedSlot) KeepCopyOfCloud(); // the next commit overwrites it
     ZQLanguageManager::Instance().FollowSave();
     ZQKitchenSoundsManager::Instance().FollowSave();

@@ -25,10 +25,6 @@ SaveStore MainStore()
         GUserData::DeleteKeyByPrefix(copy, "CDKEY_USE_RECORD_PREFIX");
         ZQ_DynamicDifficulty::SaveTime(copy);
     };
-    store.keepOwn = [](ZQKVDataBase& restored) {
-        GUserData::CopyKeyP1(GUserData::Instance().GetDataBase(), restored,
-                             GUserData::Key::UnlimitedEnergyExpireTimestamp);
-    };
     store.recognises = [](SaveStore::Image image) { return ZQKVDataBase(image).HasKey("FDD_ActTime"); };
     return store;
 }

@@ -14,8 +14,7 @@ struct SaveStore
     std::string slot; // empty: it stays on the device, and a restore empties it
     std::function<ZQKVDataBase&()> open;
     std::function<bool(Image)> replace;
-    std::function<void(ZQKVDataBase& copy)> filter;      // optional: changes the copy that is uploaded
-    std::function<void(ZQKVDataBase& restored)> keepOwn; // optional: what isn't uploaded, but stays on this device
+    std::function<void(ZQKVDataBase& copy)> filter; // optional: changes the copy that is uploaded
     // Only for stores without which a save is none: whether a cloud image is one of this store.
     std::function<bool(Image)> recognises;
 

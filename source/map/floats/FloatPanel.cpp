@@ -130,7 +130,9 @@ Task<> FloatPanel::Rebuild()
     m_isRebuildPending = true;
     if (m_isBuilding) co_return;
     const RaisedFlag building(m_isBuilding);
-    const auto hasLesson = [](const Ref<FloatItem>& icon) { return icon && icon->IsInLesson(); };
+    const auto hasLesson = [](const Ref<FloatItem>& icon) {
+        return icon && icon->IsInLesson() && icon->Config()->IsAvailable();
+    };
     while (std::exchange(m_isRebuildPending, false))
     {
         while (std::ranges::any_of(m_items, hasLesson)) co_await NextFrame(); // else the hand would point at nothing

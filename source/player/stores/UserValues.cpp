@@ -114,9 +114,5 @@ void UserValues::AddConfigValueIntP3(Key key, Which p1, int p2, int value)
 }
 
 void UserValues::DeleteKeyP1(ZQKVDataBase& store, Key key) { store.Delete(KeyText(key)); }
-void UserValues::CopyKeyP1(const ZQKVDataBase& from, ZQKVDataBase& to, Key key)
-{
-    if (from.HasKey(KeyText(key))) to.WriteInt(KeyText(key), from.ReadInt(KeyText(key)));
-}
 void UserValues::DeleteKeyP2(ZQKVDataBase& store, Key key, Which p1) { store.Delete(KeyText(key, p1)); }
 void UserValues::DeleteKeyP3(ZQKVDataBase& store, Key key, Which p1, int p2) { store.Delete(KeyText(key, p1, p2)); }

@@ -33,7 +33,6 @@ public:
 
     // For any database: the cloud save strips keys from its copy before the upload.
     static void DeleteKeyP1(ZQKVDataBase& store, Key key);
-    static void CopyKeyP1(const ZQKVDataBase& from, ZQKVDataBase& to, Key key);
     static void DeleteKeyByPrefix(ZQKVDataBase& store, std::string_view idStart) { store.DeleteAll(idStart); }
 
     // The ends of unlimited energy and boosters are stored in local time. This shifts them when the time zone has changed,

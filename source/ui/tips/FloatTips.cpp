@@ -2,6 +2,7 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/drawing/Screen.h"
+#include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQAsyncLoader.h"
@@ -38,15 +39,21 @@ int WordsIn(const std::string& text)
                                                : std::ranges::count(text, ' ') + 1);
 }
 
+// Real seconds, but none in the background, where the animation stands still.
+Task<> SecondsOnScreen(float seconds)
+{
+    for (; seconds > 0; seconds -= std::min(Clock::UnscaledDelta(), Clock::LongestStep)) co_await NextFrame();
+}
+
 // A long message stands still for longer before it fades.
 Task<> HoldUntilRead(Animator& animator, int words)
 {
     constexpr float BeforeItFades = 1.4f, SecondsPerWord = 0.3f;
     constexpr int ReadAnyway = 4;
     if (words <= ReadAnyway) co_return;
-    co_await Wait(Wait::Until::RealTime, BeforeItFades);
+    co_await SecondsOnScreen(BeforeItFades);
     animator.SetSpeed(0);
-    co_await Wait(Wait::Until::RealTime, SecondsPerWord * static_cast<float>(words - ReadAnyway));
+    co_await SecondsOnScreen(SecondsPerWord * static_cast<float>(words - ReadAnyway));
     animator.SetSpeed(1);
 }
 

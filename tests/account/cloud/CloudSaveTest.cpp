@@ -45,6 +45,11 @@ protected:
         GUserData::Instance().SetConfigValueIntP1(GUserData::Key::S_Diamond, diamonds);
         Upgrades().WriteInt("pan", level);
     }
+    static void TravelTo(int hoursAheadOfUtc)
+    {
+        Clock::SetSecondsAheadOfUtc(hoursAheadOfUtc * 3600);
+        GUserData::Instance().FollowTimeZone();
+    }
     // Leaves such a save in the cloud, as another phone would.
     void PlayElsewhere(int level, int diamonds)
     {
@@ -173,10 +178,13 @@ TEST_F(CloudSaveTest, WhateverTheAnswerOneSaveStaysWholeAndTheCloudsIsNotOverwri
     for (const auto& [answers, outcome] : cases)
     {
         SCOPED_TRACE(NameOf(answers));
+        TravelTo(9);
         PlayElsewhere(30, 70);
+        TravelTo(1);
         Play(3, 10);
         GUserLocalData::Instance().GetDataBase().WriteInt("of the old save", 1);
         TheEnergy().AddIthewTime(3600, /*fromPurchase=*/true);
+        const int unlimitedSeconds = TheEnergy().GetIthewTimeSeconds();
         Run(1);
         ASSERT_TRUE(Await(ZQAccount::CheckStorageSync()));
         Phone::SetAnswers(Phone::Service::Save, answers);
@@ -191,6 +199,7 @@ TEST_F(CloudSaveTest, WhateverTheAnswerOneSaveStaysWholeAndTheCloudsIsNotOverwri
         EXPECT_EQ(Progress(), isDone ? "level 30, 70 diamonds, pan 30" : "level 3, 10 diamonds, pan 3");
         EXPECT_EQ(GUserLocalData::Instance().GetDataBase().HasKey("of the old save"), !isDone);
         EXPECT_TRUE(TheEnergy().IsIthewInInfinite()) << "it isn't in the cloud, and stays on this phone";
+        EXPECT_NEAR(TheEnergy().GetIthewTimeSeconds(), unlimitedSeconds, 60);
         EXPECT_EQ(TakeCalls(), isDone ? Lines{} : Lines{"compare"});
         EXPECT_EQ(Storage().GetRemoteData().globalLevel, 30);
         Await(Storage().OnUseLocal());
