@@ -24,6 +24,8 @@ constexpr std::string_view exceptions[] = {
     "SeasonWheelButton",      // both seasons have the wheel on their map
     // Nobody asks for the batter's upgrade, once he has bought it by himself.
     "SecondUpgradeButton", "DishCoinAttribute", "ConfirmBatterUpgrade",
+    // Who has used a hat by himself gets no lesson about it.
+    "MagicHatIntro", "TapMagicHat",
     // In February he may not have come that far.
     "TreasureHunt_SpringFestival", "TreasureHunt_SpringFestivalPack", "SevenDayPack",
     // Whichever of a level's rules he breaks first has a long lesson, and the other two only have their reminders. He seldom
