@@ -161,14 +161,13 @@ void Animator::Enabled()
 
 void Animator::AdvanceAll()
 {
-    const float realSeconds = std::min(Clock::UnscaledDelta(), Clock::LongestStep);
     std::erase_if(s_playing, [](const Ref<Animator>& animator) {
         return !animator || (!animator->IsActive() && std::exchange(animator->m_isListed, false));
     });
     const std::size_t count = s_playing.size();
     for (std::size_t i = 0; i < count; i++)
         if (Animator* animator = s_playing[i]; animator && animator->IsActive())
-            animator->Advance((animator->m_isInRealTime ? realSeconds : Clock::Delta()) * animator->m_speed);
+            animator->Advance((animator->m_isInRealTime ? Clock::AwakeDelta() : Clock::Delta()) * animator->m_speed);
 }
 
 void Animator::Advance(float seconds)

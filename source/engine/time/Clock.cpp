@@ -23,6 +23,7 @@ double Now() { return state.now; }
 double GameNow() { return state.gameNow; }
 float Delta() { return state.delta; }
 float UnscaledDelta() { return state.unscaledDelta; }
+float AwakeDelta() { return std::min(state.unscaledDelta, LongestStep); }
 std::uint64_t Frame() { return state.frame; }
 float Scale() { return state.scale; }
 void SetScale(float scale) { state.scale = std::max(0.0f, scale); }
@@ -60,7 +61,7 @@ void Advance(double realSeconds)
     state.frame++;
     state.now += realSeconds;
     state.unscaledDelta = static_cast<float>(realSeconds);
-    state.delta = std::min(state.unscaledDelta, LongestStep) * state.scale;
+    state.delta = AwakeDelta() * state.scale;
     state.gameNow += state.delta;
 }
 } // namespace Clock

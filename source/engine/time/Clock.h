@@ -15,6 +15,7 @@ double Now();          // real seconds since the start
 double GameNow();      // the same, scaled
 float Delta();         // game seconds since the last frame
 float UnscaledDelta(); // real seconds since the last frame, long pauses included
+float AwakeDelta();    // the same, but at most the longest step: the phone may have been put away
 std::uint64_t Frame(); // counts frames
 
 float Scale();

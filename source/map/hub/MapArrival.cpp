@@ -10,8 +10,6 @@
 #include "popups/schedule/ScreenTurn.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 
-#include <algorithm>
-
 namespace
 {
 // Guard: blocks input, but unlike an InputBlock it can be lifted by a lesson that needs a tap.
@@ -33,7 +31,7 @@ Task<> MapArrival::RunStep(std::function<Task<>()> step, MapEntry::Input input)
     for (double blockedFor = 0; !m_step.IsOver(); co_await NextFrame())
     {
         if (block && IsWaitingForTap()) block.reset();
-        if (block) blockedFor += std::min(Clock::UnscaledDelta(), Clock::LongestStep);
+        if (block) blockedFor += Clock::AwakeDelta();
         if (blockedFor < MapEntry::LongestBlock) continue;
         ZQDebug::LogError("A step of the map's entry failed: it doesn't end");
         m_step.End();

@@ -13,7 +13,6 @@ Task<> ScreenTurn::WaitForEnd(Completion<bool> done)
     for (double emptyFor = 0; emptyFor < Grace && !(done.IsSet() && IsScreenFree());)
     {
         co_await NextFrame();
-        // A frame that spans a pause of the app counts like any slow frame.
-        emptyFor = IsScreenFree() ? emptyFor + std::min(Clock::UnscaledDelta(), Clock::LongestStep) : 0;
+        emptyFor = IsScreenFree() ? emptyFor + Clock::AwakeDelta() : 0;
     }
 }

@@ -25,7 +25,7 @@ struct ShowsInARow
         constexpr double SecondsOfCalm = 2.5, LongestGap = 3; // who takes longer looks at what has come
         if (Clock::Now() > lastAt + LongestGap) seconds = 0;
         lastAt = Clock::Now();
-        seconds += std::min(Clock::UnscaledDelta(), Clock::LongestStep);
+        seconds += Clock::AwakeDelta();
         return std::clamp(1 + GrowsPerSecond * static_cast<float>(seconds - SecondsOfCalm), 1.0f, Fastest);
     }
 };
@@ -53,7 +53,7 @@ bool GlobalEventInterrupter::IsEventInterrupted() { return Instance() && Instanc
 
 void GlobalEventInterrupter::Update()
 {
-    const double seconds = std::min(Clock::UnscaledDelta(), Clock::LongestStep); // shows stand still in the background
+    const double seconds = Clock::AwakeDelta(); // as the shows
     Clock::SetScale(NextPace());
     if (std::erase_if(m_blocks, [=](InputBlock* block) { return (block->m_secondsLeft -= seconds) < 0; })) Refresh();
 }

@@ -114,8 +114,8 @@ Task<> ZQ_Guide::Show(std::shared_ptr<ZQ_GuideCore> step, std::vector<ZQGuideCfg
 
 void ZQ_Guide::Update()
 {
-    m_secondsShown += std::min(Clock::UnscaledDelta(), Clock::LongestStep); // the phone may have been put away
-    const std::shared_ptr<ZQ_GuideCore> step = m_CurrentGuide;              // which may be replaced meanwhile
+    m_secondsShown += Clock::AwakeDelta();
+    const std::shared_ptr<ZQ_GuideCore> step = m_CurrentGuide; // which may be replaced meanwhile
     if (!step)
     {
         if (m_GuideStatus == ZQ_GuideStatus::Hide && m_secondsShown > LongestBetweenSteps) Hide(true);

@@ -39,10 +39,9 @@ int WordsIn(const std::string& text)
                                                : std::ranges::count(text, ' ') + 1);
 }
 
-// Real seconds, but none in the background, where the animation stands still.
 Task<> SecondsOnScreen(float seconds)
 {
-    for (; seconds > 0; seconds -= std::min(Clock::UnscaledDelta(), Clock::LongestStep)) co_await NextFrame();
+    for (; seconds > 0; seconds -= Clock::AwakeDelta()) co_await NextFrame();
 }
 
 // A long message stands still for longer before it fades.

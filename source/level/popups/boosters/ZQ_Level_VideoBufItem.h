@@ -1,11 +1,11 @@
 #pragma once
 
 #include "level/engine/items/ZQ_FightUserData.h"
+#include "level/popups/boosters/ZQ_Com_ItemProp.h"
 #include "ui/binding/Binder.h"
 
 class Image;
 class Text;
-class ZQ_Com_ItemProp;
 
 // The icon of one timed booster (widgets/buff_time_icon.prefab).
 class ZQ_Level_LimiteItemIcon final : public Component, public ZQUIObject

@@ -4,6 +4,7 @@
 #include "events/passes/golden_ticket/GoldenTicketKeys.h"
 #include "events/passes/golden_ticket/page/GoldenTicketPage.h"
 #include "events/passes/golden_ticket/page/GoldenTicketStep.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/widgets/ZQTweenProgressBar.h"
