@@ -1,21 +1,25 @@
 #include "popups/rewards/CollectButton.h"
 
+#include "engine/animation/Animator.h"
 #include "ui/binding/ZQUIButton.h"
 
 REGISTER_COMPONENT(CollectButton);
 
 void CollectButton::Describe(Description<CollectButton>& is) { is.Field("hint", &CollectButton::m_continueObject); }
 
-Task<> CollectButton::ShowUntilPressed()
+void CollectButton::SetReady(bool ready)
 {
-    const auto show = [this](bool shown) {
-        GetNode().SetActive(shown);
-        if (m_continueObject) m_continueObject->SetActive(shown);
-    };
+    GetNode().GetOrAdd<ZQUIButton>().SetEnabled(ready);
+    GetNode().GetOrAdd<Animator>().Play(ready ? "ready" : "waiting");
+    if (m_continueObject) m_continueObject->SetActive(ready);
+}
+
+Task<> CollectButton::WaitUntilPressed()
+{
     ZQUIButton::BindEventTouched(GetNode(), {this, &CollectButton::Press});
-    show(true);
+    SetReady(true);
     co_await m_pressed.emplace();
-    show(false);
+    SetReady(false);
 }
 
 void CollectButton::Press()
