@@ -42,11 +42,14 @@ export const best = (foods, ...layers) => layers.map(name => [foods[name]].flat(
 const edges = { left: 176, right: 1264, back: 420, front: 540, radius: 26 };
 const surface = path(rounded(quad(edges.left, edges.right, edges.back, edges.front), edges.radius), '#000');
 const reflections = path(each([[330, 90], [460, 20], [800, 60], [1150, 70]], ([x, size]) => `M${x} 420h${size}l-70 120h${-size}z`), '#fff', faint(0.2));
-const board = ({ texture = '', ...look }) => at(-120, -84, block({ ...edges, height: 20, ...look }) + group(texture + reflections, clip(surface)));
+const board = ({ texture = '', ...look }, shadow) =>
+    at(-120, -84,
+        block({ ...edges, height: 20, ...look }) + group(texture + reflections + oval(shadow + 120, edges.back, 170, 34, radial('#3a1c3a80 .3, #3a1c3a00')), clip(surface)));
 
-// `figure` stands behind the board, and `things` on it, from back to front: [drawing, x, y, scale, turn].
-export const scenePicture = ({ light, top, figure = '', things }) =>
+const put = ([drawing, x, y, scale, turn]) => at(x, y, drawing, scale, turn);
+
+// `figure` stands behind the board, and `things` on it, from back to front. Each is [drawing, x, y, scale, turn].
+export const scenePicture = ({ light, top, figure, things }) =>
     picture(1200, 480,
-        group(rimmed(figure, light), clip(rect(0, 0, 1200, 350, 0, '#000'))) + board(top) +
-            each(things, ([drawing, x, y, scale, turn]) => at(x, y, drawing, scale, turn)),
+        group(rimmed(put(figure), light), clip(rect(0, 0, 1200, 350, 0, '#000'))) + board(top, figure[1]) + each(things, put),
         { density: 1.5 });

@@ -29,7 +29,7 @@ export default {
     scene: scenePicture({
         light: '#fff6d0',
         top: { material: pine, texture: grain },
-        figure: at(436, 236, tossing, 1.12),
+        figure: [tossing, 436, 236, 1.12],
         things: [
             [around([54, 372], appliances.tulips), 1010, 366, 1.3],
             [around([152, 650], machine), 171, 433, 0.9],

@@ -30,7 +30,7 @@ export default {
     scene: scenePicture({
         light: '#ffe0b0',
         top: { material: { ...steel, base: '#dfe8f6' }, top: down('#7fd6c0, #c2f5e2') },
-        figure: at(812, 236, serving, 1.12),
+        figure: [serving, 812, 236, 1.12],
         things: [
             [around([1384, 676], appliances.jukebox), 172, 412, 1.15],
             [appliances.basket[2] + at(0, 6, burger), 530, 368, 2],

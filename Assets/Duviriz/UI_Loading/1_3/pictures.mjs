@@ -17,7 +17,7 @@ const peel = rect(-6, -62, 12, 130, 5, faceOf(pine), edge(pine.outline, 2.4)) +
 const baker = cook({
     mood: moods.glad, lean: 4, legs: '', clothes: jacket() + apron(green) + neckerchief(green),
     behind: left(arm([80, 112], [104, 74], hands.open, '', undefined, green)) +
-        arm([86, 112], [128, 66], hands.fist, at(0, 0, peel, 0.95, 9), undefined, green),
+        arm([88, 108], [126, 54], hands.fist, at(0, 0, peel, 0.9, 9), undefined, green),
 });
 const pizza = contact(2, 10, 72, 40) + appliances.board[2] + at(0, -4, best(foods, 'pizza', 'salami', 'olives', 'basil'));
 const oven = ovenDrawings.oven[2] + placed(foods.pizza_baked, [[973, 590, 0.96], [1095, 590, 0.96]]);
@@ -29,7 +29,7 @@ export default {
     scene: scenePicture({
         light: '#ffeab0',
         top: { material: terracotta },
-        figure: at(330, 236, baker, 1.12),
+        figure: [baker, 330, 236, 1.12],
         things: [
             [around([662, 528], appliances.cloth[2]), 556, 444, 0.9],
             [around([1034, 606], oven), 904, 386],

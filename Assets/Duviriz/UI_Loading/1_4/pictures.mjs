@@ -19,7 +19,7 @@ export default {
     scene: scenePicture({
         light: '#ffc890',
         top: { material: vermilion, texture: placed(petal('#ffd0e2'), fallen) },
-        figure: at(520, 396, cat.cat[2], 2.55),
+        figure: [cat.cat[2], 520, 396, 2.55],
         things: [
             [around([1272, 374], room.bonsai), 1046, 364, 1.2],
             [around([127, 650], kettle), 205, 450, 0.95],

@@ -25,7 +25,7 @@ export default {
     scene: scenePicture({
         light: '#fff6c0',
         top: { material: turquoise },
-        figure: at(604, 206, host, 1.06),
+        figure: [host, 604, 206, 1.06],
         things: [
             [around([674, 526], appliances.serape.drawing[2]), 606, 442],
             [appliances.trompo[2], 190, 396, 1.28],
