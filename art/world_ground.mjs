@@ -4,8 +4,13 @@ import {
 } from './drawing/index.mjs';
 
 export const [top, horizon, bottom] = [-540, -276, 540];
+// A finger can pull a map past its ends by a whole screen: the widest phone's, and a tablet's height.
+export const [beside, beyond] = [1780, 1100];
 export const roadWidth = 54;
+// The land ends before the player's feet, where a tablet sees its beach.
+export const shoreEnd = 760;
 const shallows = '#7fe3ea';
+export const openSea = '#3aa4ea'; // at all worlds' outer edges
 
 // Things shrink towards the horizon.
 export const sizeAt = y => 1 + Math.max(y, horizon) / (y < 0 ? 750 : 1800);
@@ -98,7 +103,7 @@ export const lake = (x, y, rx, ry, { bank = '#f8e4b0', afloat } = {}) => water(b
 
 // It runs from the back to the front, through points [x, y].
 export function river(points, bank = '#f8e4b0') {
-    const middle = winding(points.map(([x, y]) => [y, x]), 0.36);
+    const middle = winding([...points, [points.at(-1)[0], shoreEnd]].map(([x, y]) => [y, x]), 0.36);
     const side = sign => middle.map(([y, x]) => [x + sign * (46 + 4 * Math.sin(y / 31 + sign)) * sizeAt(y) ** 1.6, y]);
     return water([...side(-1), ...side(1).reverse()], bank);
 }
@@ -191,11 +196,12 @@ function blended({ districts, left: start, right: end }, colourOf, reach) {
     return across(districts.flatMap(stops).join(', '));
 }
 
+const hazeOf = ({ left, width, colours: { haze } }) =>
+    oval(left + width / 2, horizon, width * 0.62 + 250, 230, radial(`${haze}, ${haze}b0 .45, ${haze}00`));
+
 function paintSky(world) {
     const { left: start, right: end, districts } = world;
-    const haze = ({ left, width, colours: { haze } }) =>
-        oval(left + width / 2, horizon, width * 0.62 + 250, 230, radial(`${haze}, ${haze}b0 .45, ${haze}00`));
-    const sky = rect(start, top, end - start, horizon - top + 8, 0, blended(world, colours => colours.sky, 600)) + each(districts, haze);
+    const sky = rect(start, top, end - start, horizon - top + 8, 0, blended(world, colours => colours.sky, 600)) + each(districts, hazeOf);
     return [band(top, horizon + 8, sky + each(districts, ({ left, distance }) => at(left, 0, distance)))];
 }
 
@@ -214,8 +220,9 @@ function paintLand(world) {
     };
     const light = down('#fffbd070, #fffbd000 .4, #48402000 .6, #48402028');
     const grass = path(meadow, blended(world, colours => colours.land, 110)) + path(meadow, light);
+    const beach = line(course(world.front), '#fce9b8', 110);
     return [
-        band(top, bottom, path(closed(coast), '#fce9b8') + grass),
+        band(top, shoreEnd, path(closed(coast), '#fce9b8') + grass + beach),
         ...within(meadow, Array.from({ length: Math.round((end - start) / 70) }, knoll)),
         ...world.specks.map(([x, y, drawing]) => mark(x, y, 20, at(x, y, drawing, tenth(sizeAt(y))))),
     ];
@@ -231,7 +238,7 @@ function paintPatches({ districts }, isWanted) {
 function paintSea(world) {
     const { left: start, right: end, coast, districts } = world;
     const random = seededRandom(5);
-    const shore = course(coast);
+    const shore = course(coast.filter(([x]) => x >= world.front[0][0] && x <= world.front.at(-1)[0]));
     const { front } = boundsOf(coast);
     const deep = rect(start, horizon, end - start, front - horizon, 0, blended(world, colours => colours.sea, 400));
     const mist = rect(start, horizon, end - start, 60, 0, down('#ffffff66, #ffffff00'));
@@ -246,6 +253,34 @@ function paintSea(world) {
     const waves = Array.from({ length: Math.round(((end - start) * (front - horizon)) / 3700) }, wave).filter(isAfloat);
     const sea = `${course(coast.map(([x, y]) => [x, Math.max(y, horizon)]))}V${horizon}H${start}z`;
     return within(sea, [band(horizon, front, deep + mist + surf + ships), ...waves]);
+}
+
+function paintFront({ left, right, coast, front }) {
+    const shore = course(front);
+    const isBefore = ([x]) => x < front[0][0];
+    const isAfter = ([x]) => x > front.at(-1)[0];
+    const water = `${course([...coast.filter(isBefore), ...front, ...coast.filter(isAfter)])}V${shoreEnd}H${left}z`;
+    const surf = each([120, 80, 44], size => line(shore, shallows, size, faint(0.33))) + at(0, 19, line(shore, '#fff', 3, 'stroke-dasharray="80 30 34 40"', faint(0.7))) + line(shore, '#fff', 11);
+    return within(water, [band(front[0][1] - 300, shoreEnd, rect(left, front[0][1] - 300, right - left, shoreEnd, 0, openSea) + surf)]);
+}
+
+// What goes on around the tiles: the sky, which deepens, and the open sea, which has the colour of the map's camera below the mist.
+export function farAround(world) {
+    const wide = { ...world, left: world.left - beside, right: world.right + beside };
+    const strip = (from, to, ...paint) => rect(wide.left, from, wide.right - wide.left, to - from, 0, ...paint);
+    const sky = strip(top - beyond, horizon + 20, blended(wide, colours => colours.sky, 600)) + each(world.districts, hazeOf) + strip(top - beyond, top, down('#1c3c90b0, #1c3c9000'));
+    const mist = strip(horizon, horizon + 70, openSea) + strip(horizon, horizon + 60, down('#ffffff66, #ffffff00'));
+    return { ...farStrip('far_sky', wide, top - beyond, horizon, sky), ...farStrip('far_mist', wide, horizon, horizon + 70, mist, 10) };
+}
+
+// Pictures that are so soft that they need few texels. They lie side by side, because nothing may be drawn that is far wider than a screen.
+export function farStrip(name, { left, right }, from, to, drawing, texel = 20) {
+    const widest = 6000;
+    const whole = length => Math.ceil(length / texel) * texel;
+    const count = Math.ceil((right - left) / widest);
+    const width = whole((right - left) / count);
+    const part = index => [`${name}_${index + 1}`, { drawing, box: [left + index * width, from, width, whole(to - from)], density: 1 / texel }];
+    return Object.fromEntries(Array.from({ length: count }, (_, index) => part(index)));
 }
 
 function paintRoad({ route, stops, colours: { road }, paving }) {
@@ -277,7 +312,7 @@ function paintRoad({ route, stops, colours: { road }, paving }) {
 export function paintGround(world, shadows) {
     const marks = [
         paintSky(world), paintLand(world), paintPatches(world, patch => !patch.endsRoad), paintSea(world),
-        ...world.districts.filter(({ road }) => road).map(paintRoad), paintPatches(world, patch => patch.endsRoad), shadows,
+        ...world.districts.filter(({ road }) => road).map(paintRoad), paintPatches(world, patch => patch.endsRoad), paintFront(world), shadows,
     ].flat();
     return painterOf(marks);
 }

@@ -59,13 +59,11 @@ public:
 protected:
     // Where the camera stays on a map that is smaller than the view.
     virtual Vec2 RestingPlace(const Rect& map) const { return map.Center(); }
-    // Where the camera is while a drag wants it here, perhaps beyond the bounds.
-    virtual Vec2 GiveWay(Vec2 position) const { return position; }
+    virtual Camera* FindCamera();
 
     Ref<Camera> m_CachedCamera;
 
 private:
-    Camera* FindCamera();
     float Scale();
     void Drag(Camera& camera);
     void BeginPan(Vec2 grabbed);
@@ -107,7 +105,4 @@ public:
 
     void Created() override;
     void Started() override;
-
-private:
-    Vec2 GiveWay(Vec2 position) const override; // as far as the ground is painted
 };

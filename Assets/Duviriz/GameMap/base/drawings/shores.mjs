@@ -1,15 +1,16 @@
 // Where a world ends: the coast turns to the front, and the open sea begins. Only who pulls the map beyond its ends sees this.
-// The districts beside it give their ground and plants. At the outer edge all worlds have the colours of the sea in
-// world_surroundings.svg, which goes on from there.
-import { mix } from '../../../../../art/drawing/index.mjs';
-import { square } from '../../../../../art/world_ground.mjs';
+// The districts beside it give their ground and plants. At the outer edge all worlds have the same sky and sea, which go on from there.
+import { at, disc, down, each, edge, faint, line, materials, mix, oval, path, placed, seededRandom, sparkle, times } from '../../../../../art/drawing/index.mjs';
+import { beside, beyond, blob, bottom, course, horizon, openSea, ripple, shoreEnd, sizeAt, square, top } from '../../../../../art/world_ground.mjs';
+import { cloud, leaves, bush, palm, rocks } from './nature.mjs';
+import { sailboat } from './props.mjs';
 
 const width = 800;
-const openSea = { sky: '#56b4f4', haze: '#e0f6ff', sea: '#3aa4ea' };
+const openAir = { sky: '#56b4f4', haze: '#e0f6ff', sea: openSea };
 
 const shore = ({ colours, trees, shrubs, specks }, rest) => ({
     width,
-    colours: { ...colours, ...openSea },
+    colours: { ...colours, ...openAir },
     distance: '',
     ground: [],
     trees,
@@ -31,3 +32,49 @@ export function west(district, things) {
 }
 
 export const east = (district, things) => shore(district, { coast: [[300, -60, 60], [740, 690, 190], [width, 700, 190]], things });
+
+// ---- the open sea, as far as the map can be pulled
+
+const patch = seed => {
+    const random = seededRandom(seed);
+    return times(9, () => at(Math.round(random(-190, 190)), Math.round(random(-80, 80)), ripple, Math.round(random(8, 14)) / 10));
+};
+const islet = (reach, height) => {
+    const rim = `${course(blob(0, 0, reach, height))}z`;
+    return (
+        each([[70, '30'], [44, '48'], [22, '80']], ([width, strength]) => path(rim, `#8ff4e4${strength}`, edge(`#8ff4e4${strength}`, width))) + at(0, 5, path(rim, '#fff', edge('#fff', 5))) +
+        path(rim, down('#fff4d4, #f4d698'), edge('#fff6dc', 1.5)) + oval(0, -height * 0.16, reach * 0.72, height * 0.62, down('#b4e878, #6cbc54'), edge('#4c9c48', 1.4))
+    );
+};
+
+export const drawings = {
+    ripples_1: patch(3),
+    ripples_2: patch(8),
+    islet_palms: islet(96, 30) + placed(palm(-16), [[-26, -4, 0.9]]) + placed(palm(20), [[22, 0, 1.05]]) + at(56, 2, bush(leaves.fresh), 0.7) + at(-58, 4, rocks(), 0.6),
+    islet_green: islet(70, 22) + at(-14, 2, bush(leaves.deep, '#ff8fb0')) + at(24, 0, bush(leaves.fresh), 1.1) + at(44, 6, rocks(), 0.5),
+    skerries: oval(6, 4, 60, 13, '#ffffff60', edge('#ffffffb0', 2)) + rocks() + at(40, 4, rocks(), 0.6),
+    regatta: sailboat(materials.teal),
+    high_cloud: at(0, 0, cloud('#ffffff', '#dce8fc')).replaceAll('fill="#ffffff"', 'fill="#ffffffd8"'),
+    stars: each([[-90, -30, 0.9], [-30, 24, 0.5], [36, -44, 0.6], [88, 8, 1], [10, -6, 0.4], [-70, 44, 0.5], [64, 52, 0.4]], ([x, y, size]) => sparkle(x, y, size)) + disc(-50, -52, 2, '#fff', faint(0.8)) + disc(50, -20, 1.6, '#fff', faint(0.8)),
+};
+
+// What floats and flies there. Waves lie everywhere; the rest is sparse.
+export function outAtSea(left, right) {
+    const random = seededRandom(17);
+    const [from, to] = [left - beside, right + beside];
+    const strewn = (names, [back, front], [across, along], options) => {
+        const rows = Math.max(1, Math.round((front - back) / along));
+        const cell = (row, column) => [names[(row + column * 2) % names.length], Math.round(from + (column + 0.5 + (row % 2) / 2 + random(-0.3, 0.3)) * across), Math.round(back + (row + 0.5 + random(-0.3, 0.3)) * along), options(random)];
+        return Array.from({ length: rows }, (_, row) => Array.from({ length: Math.round((to - from) / across) }, (_, column) => cell(row, column))).flat();
+    };
+    const isBesideLand = ([, x, y]) => y > shoreEnd - 20 || x < left - 120 || x > right + 120;
+    const afloat = { shadow: 0 };
+    // Behind all that stands in them, but as large as where they are.
+    const behind = ([name, x, y, options]) => [name, x, y, { ...options, size: (options.size ?? 1) * sizeAt(y) / sizeAt(horizon), foot: horizon - 1 }];
+    return [
+        ...strewn(['ripples_1', 'ripples_2'], [horizon + 60, bottom + beyond], [460, 170], () => afloat).filter(isBesideLand).map(behind),
+        ...strewn(['islet_palms', 'regatta', 'islet_green', 'skerries', 'regatta'], [horizon + 80, bottom + beyond], [900, 400], random => ({ ...afloat, size: random(0.9, 1.2) })).filter(isBesideLand),
+        ...strewn(['high_cloud'], [top - beyond, top - 40], [640, 260], random => ({ isAloft: true, size: random(1.6, 3.4) })),
+        ...strewn(['stars'], [top - beyond, top - beyond + 500], [420, 250], () => ({ isAloft: true, size: 1.6 })).map(behind),
+    ];
+}
