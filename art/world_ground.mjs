@@ -236,32 +236,24 @@ function paintPatches({ districts }, isWanted) {
 
 // It is painted after the land, and so cuts the rivers off at their mouths.
 function paintSea(world) {
-    const { left: start, right: end, coast, districts } = world;
+    const { left: start, right: end, districts, front: near } = world;
     const random = seededRandom(5);
-    const shore = course(coast.filter(([x]) => x >= world.front[0][0] && x <= world.front.at(-1)[0]));
-    const { front } = boundsOf(coast);
-    const deep = rect(start, horizon, end - start, front - horizon, 0, blended(world, colours => colours.sea, 400));
+    const coast = world.coast.filter(([x]) => x >= near[0][0] && x <= near.at(-1)[0]);
+    const shoreOf = height => `${course([...coast.map(([x, y]) => [x, Math.max(y, height)]), ...[...near].reverse()])}z`;
+    const shore = shoreOf(top);
+    const open = rect(start, horizon, end - start, shoreEnd - horizon, 0, openSea);
+    const deep = rect(start, horizon, end - start, 500 - horizon, 0, blended(world, colours => colours.sea, 400));
     const mist = rect(start, horizon, end - start, 60, 0, down('#ffffff66, #ffffff00'));
-    const breaker = at(0, -13, line(shore, '#fff', 2, 'stroke-dasharray="60 22 24 30"', faint(0.7)));
-    const surf = each([84, 56, 30], size => line(shore, shallows, size, faint(0.33))) + breaker + line(shore, '#fff', 8);
+    const breakers = at(0, -13, line(course(coast), '#fff', 2, 'stroke-dasharray="60 22 24 30"', faint(0.7))) + at(0, 17, line(course(near), '#fff', 3, 'stroke-dasharray="80 30 34 40"', faint(0.7)));
+    const surf = each([84, 56, 30], size => line(shore, shallows, size, faint(0.33))) + breakers + line(shore, '#fff', 8);
     const ships = each(districts, ({ left, onSea = '' }) => at(left, 0, onSea));
     const wave = () => {
-        const [x, y] = [random(start, end), random(horizon + 8, front)].map(tenth);
+        const [x, y] = [random(start + 26, end - 26), random(horizon + 8, shoreEnd - 8)].map(tenth);
         return mark(x, y, 20, at(x, y, ripple, tenth(Math.min(1.5, 0.4 + (y - horizon) / 220))));
     };
-    const isAfloat = ({ left, back }) => back < coast.find(([x]) => x >= left)[1];
-    const waves = Array.from({ length: Math.round(((end - start) * (front - horizon)) / 3700) }, wave).filter(isAfloat);
-    const sea = `${course(coast.map(([x, y]) => [x, Math.max(y, horizon)]))}V${horizon}H${start}z`;
-    return within(sea, [band(horizon, front, deep + mist + surf + ships), ...waves]);
-}
-
-function paintFront({ left, right, coast, front }) {
-    const shore = course(front);
-    const isBefore = ([x]) => x < front[0][0];
-    const isAfter = ([x]) => x > front.at(-1)[0];
-    const water = `${course([...coast.filter(isBefore), ...front, ...coast.filter(isAfter)])}V${shoreEnd}H${left}z`;
-    const surf = each([120, 80, 44], size => line(shore, shallows, size, faint(0.33))) + at(0, 19, line(shore, '#fff', 3, 'stroke-dasharray="80 30 34 40"', faint(0.7))) + line(shore, '#fff', 11);
-    return within(water, [band(front[0][1] - 300, shoreEnd, rect(left, front[0][1] - 300, right - left, shoreEnd, 0, openSea) + surf)]);
+    const waves = Array.from({ length: Math.round(((end - start) * (shoreEnd - horizon)) / 3700) }, wave);
+    const water = `M${start} ${horizon}V${shoreEnd}H${end}V${horizon}z${shoreOf(horizon)}`; // all but the land, which is a hole in it
+    return within(water, [band(horizon, shoreEnd, open + deep + mist + surf + ships), ...waves]);
 }
 
 // What goes on around the tiles: the sky, which deepens, and the open sea, which has the colour of the map's camera below the mist.
@@ -312,7 +304,7 @@ function paintRoad({ route, stops, colours: { road }, paving }) {
 export function paintGround(world, shadows) {
     const marks = [
         paintSky(world), paintLand(world), paintPatches(world, patch => !patch.endsRoad), paintSea(world),
-        ...world.districts.filter(({ road }) => road).map(paintRoad), paintPatches(world, patch => patch.endsRoad), paintFront(world), shadows,
+        ...world.districts.filter(({ road }) => road).map(paintRoad), paintPatches(world, patch => patch.endsRoad), shadows,
     ].flat();
     return painterOf(marks);
 }

@@ -67,13 +67,13 @@ export function outAtSea(left, right) {
         const cell = (row, column) => [names[(row + column * 2) % names.length], Math.round(from + (column + 0.5 + (row % 2) / 2 + random(-0.3, 0.3)) * across), Math.round(back + (row + 0.5 + random(-0.3, 0.3)) * along), options(random)];
         return Array.from({ length: rows }, (_, row) => Array.from({ length: Math.round((to - from) / across) }, (_, column) => cell(row, column))).flat();
     };
-    const isBesideLand = ([, x, y]) => y > shoreEnd - 20 || x < left - 120 || x > right + 120;
+    const isClearOf = margin => ([, x, y]) => y > shoreEnd + margin - 100 || x < left - margin || x > right + margin;
     const afloat = { shadow: 0 };
     // Behind all that stands in them, but as large as where they are.
     const behind = ([name, x, y, options]) => [name, x, y, { ...options, size: (options.size ?? 1) * sizeAt(y) / sizeAt(horizon), foot: horizon - 1 }];
     return [
-        ...strewn(['ripples_1', 'ripples_2'], [horizon + 60, bottom + beyond], [460, 170], () => afloat).filter(isBesideLand).map(behind),
-        ...strewn(['islet_palms', 'regatta', 'islet_green', 'skerries', 'regatta'], [horizon + 80, bottom + beyond], [900, 400], random => ({ ...afloat, size: random(0.9, 1.2) })).filter(isBesideLand),
+        ...strewn(['ripples_1', 'ripples_2'], [horizon + 60, bottom + beyond], [460, 170], () => afloat).filter(isClearOf(150)).map(behind),
+        ...strewn(['islet_palms', 'regatta', 'islet_green', 'skerries', 'regatta'], [horizon + 80, bottom + beyond], [900, 400], random => ({ ...afloat, size: random(0.9, 1.2) })).filter(isClearOf(260)),
         ...strewn(['high_cloud'], [top - beyond, top - 40], [640, 260], random => ({ isAloft: true, size: random(1.6, 3.4) })),
         ...strewn(['stars'], [top - beyond, top - beyond + 500], [420, 250], () => ({ isAloft: true, size: 1.6 })).map(behind),
     ];
