@@ -19,7 +19,7 @@ export function layOut(source, pictures) {
     const placed = districts.flatMap(({ things, left }) => things.map(([name, x, ...rest]) => thing([name, x + left, ...rest])));
     const front = frontOf(coast, -before.width, end);
     const land = new Land(districts, coast, front);
-    const afar = source.around(-before.width, end).map(thing);
+    const afar = source.around({ left: -before.width, right: end }).map(thing);
     const things = [...placed, ...afar, ...districts.flatMap(district => plant(district, land, placed, thing))];
     things.sort((a, b) => a.foot - b.foot);
     return { left: -before.width, width: end - after.width, right: end, districts, coast, front, things, specks: districts.flatMap(district => speckle(district, land)) };
@@ -38,6 +38,14 @@ export function standing(name, x, y, pictures, { size = 1, ...options } = {}, de
     const scale = size * depth(options.foot ?? y);
     const [left, top, width] = picture.box.map(length => length * scale);
     return { name, x, y, foot: y, scale, picture, left: x + left, right: x + left + width, top: y + top, ...options };
+}
+
+// Things [name, x, y, options] at about equal distances, the names by turns. For what lies around a map, where nobody lives.
+export function strewn(random, names, { left, right, back, front }, [across, along], options = () => ({})) {
+    const near = (index, step) => Math.round((index + 0.5 + random(-0.3, 0.3)) * step);
+    const row = (_, line) =>
+        Array.from({ length: Math.floor((right - left) / across) }, (_, place) => [names[(line + place * 2) % names.length], left + near(place + (line % 2) / 2, across), back + near(line, along), options(random)]);
+    return Array.from({ length: Math.max(1, Math.floor((front - back) / along)) }, row).flat();
 }
 
 // Knows where there is room.

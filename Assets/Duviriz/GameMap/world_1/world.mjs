@@ -24,7 +24,7 @@ export default {
             ['torii', 640, 40, { size: 1.3, shadow: 0 }], ['rowboat', 690, 260, { motion: 'rock', shadow: 0 }], ['sailboat_red', 560, -170, { motion: 'rock', shadow: 0 }], ['cloud', 600, -400, { isAloft: true, size: 1.4 }],
         ]),
     ],
-    around: outAtSea,
+    around: coasts => outAtSea({ ...coasts, evening: [2050, 5000] }),
     views: {
         'base/Texture/world_card_1': { size: [480, 360], around: [850, -120], width: 560 },
         'world_1/Texture/kitchen_lock/bg_1': { size: [520, 300], around: [850, -112], width: 690, density: 1 },

@@ -2,7 +2,8 @@
 // The districts beside it give their ground and plants. At the outer edge all worlds have the same sky and sea, which go on from there.
 import { at, disc, down, each, edge, faint, line, materials, mix, oval, path, placed, seededRandom, sparkle, times } from '../../../../../art/drawing/index.mjs';
 import { beside, beyond, blob, bottom, course, horizon, openSea, ripple, shoreEnd, sizeAt, square, top } from '../../../../../art/world_ground.mjs';
-import { cloud, leaves, bush, palm, rocks } from './nature.mjs';
+import { strewn } from '../../../../../art/world_layout.mjs';
+import { bush, leaves, palm, rocks } from './nature.mjs';
 import { sailboat } from './props.mjs';
 
 const width = 800;
@@ -54,27 +55,26 @@ export const drawings = {
     islet_green: islet(70, 22) + at(-14, 2, bush(leaves.deep, '#ff8fb0')) + at(24, 0, bush(leaves.fresh), 1.1) + at(44, 6, rocks(), 0.5),
     skerries: oval(6, 4, 60, 13, '#ffffff60', edge('#ffffffb0', 2)) + rocks() + at(40, 4, rocks(), 0.6),
     regatta: sailboat(materials.teal),
-    high_cloud: at(0, 0, cloud('#ffffff', '#dce8fc')).replaceAll('fill="#ffffff"', 'fill="#ffffffd8"'),
     stars: each([[-90, -30, 0.9], [-30, 24, 0.5], [36, -44, 0.6], [88, 8, 1], [10, -6, 0.4], [-70, 44, 0.5], [64, 52, 0.4]], ([x, y, size]) => sparkle(x, y, size)) + disc(-50, -52, 2, '#fff', faint(0.8)) + disc(50, -20, 1.6, '#fff', faint(0.8)),
 };
 
-// What floats and flies there. Waves lie everywhere; the rest is sparse.
-export function outAtSea(left, right) {
+// What floats and flies there. Waves lie everywhere; the rest is sparse. Nothing covers what is painted from `left`
+// to `right`, and as far as `front`. Clouds are pink in the `evening`, from one x to another.
+export function outAtSea({ left, right, front = shoreEnd, evening = [0, 0] }) {
     const random = seededRandom(17);
-    const [from, to] = [left - beside, right + beside];
-    const strewn = (names, [back, front], [across, along], options) => {
-        const rows = Math.max(1, Math.round((front - back) / along));
-        const cell = (row, column) => [names[(row + column * 2) % names.length], Math.round(from + (column + 0.5 + (row % 2) / 2 + random(-0.3, 0.3)) * across), Math.round(back + (row + 0.5 + random(-0.3, 0.3)) * along), options(random)];
-        return Array.from({ length: rows }, (_, row) => Array.from({ length: Math.round((to - from) / across) }, (_, column) => cell(row, column))).flat();
-    };
-    const isClearOf = margin => ([, x, y]) => y > shoreEnd + margin - 100 || x < left - margin || x > right + margin;
-    const afloat = { shadow: 0 };
+    const [west, east] = [left - beside, right + beside];
+    const sea = { left: west, right: east, back: horizon + 60, front: bottom + beyond };
+    const isClear = margin => ([, x, y]) => y > front + margin - 100 || x < left - margin || x > right + margin;
     // Behind all that stands in them, but as large as where they are.
-    const behind = ([name, x, y, options]) => [name, x, y, { ...options, size: (options.size ?? 1) * sizeAt(y) / sizeAt(horizon), foot: horizon - 1 }];
+    const behind = ([name, x, y, options]) => [name, x, y, { ...options, size: ((options.size ?? 1) * sizeAt(y)) / sizeAt(horizon), foot: horizon - 1 }];
     return [
-        ...strewn(['ripples_1', 'ripples_2'], [horizon + 60, bottom + beyond], [460, 170], () => afloat).filter(isClearOf(150)).map(behind),
-        ...strewn(['islet_palms', 'regatta', 'islet_green', 'skerries', 'regatta'], [horizon + 80, bottom + beyond], [900, 400], random => ({ ...afloat, size: random(0.9, 1.2) })).filter(isClearOf(260)),
-        ...strewn(['high_cloud'], [top - beyond, top - 40], [640, 260], random => ({ isAloft: true, size: random(1.6, 3.4) })),
-        ...strewn(['stars'], [top - beyond, top - beyond + 500], [420, 250], () => ({ isAloft: true, size: 1.6 })).map(behind),
+        ...strewn(random, ['ripples_1', 'ripples_2'], sea, [460, 170], () => ({ shadow: 0 })).filter(isClear(150)).map(behind),
+        ...strewn(random, ['islet_palms', 'regatta', 'islet_green', 'skerries', 'regatta'], sea, [900, 400], random => ({ shadow: 0, size: random(0.9, 1.2) })).filter(isClear(260)),
+        ...inTheSky(random, west, east).map(([name, x, ...rest]) => [name === 'cloud' && x > evening[0] && x < evening[1] ? 'cloud_pink' : name, x, ...rest]),
     ];
 }
+
+export const inTheSky = (random, left, right) => [
+    ...strewn(random, ['cloud'], { left, right, back: top - beyond, front: top - 40 }, [640, 260], random => ({ isAloft: true, size: random(1.6, 3.4) })),
+    ...strewn(random, ['stars'], { left, right, back: top - beyond, front: top - beyond + 500 }, [420, 250], () => ({ isAloft: true, size: 2.4, foot: top - beyond })),
+];
