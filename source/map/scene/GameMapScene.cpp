@@ -73,7 +73,8 @@ Task<bool> GameMapScene::InitMapScene(int worldId)
     if (!m_currentWorldConfig) co_return false;
     map.SetCurrentMapWorldConfig(*m_currentWorldConfig);
     map.UpdateCurrentUserStayWorldId(m_currentWorldConfig->world_id);
-    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>()) music->Play();
+    const bool isStartedByEntry = isNewWorld && worldId == 1;
+    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>(); music && !isStartedByEntry) music->Play();
     RefresMapScene(StageBox::Refresh);
     if (!isNewWorld) co_return true;
 

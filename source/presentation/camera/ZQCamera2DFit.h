@@ -13,7 +13,6 @@ public:
 
     // The target zoom, which the camera eases towards. 1 shows the design; larger values show more of the world.
     float CameraScale() const { return m_CameraScale_Target; }
-    void SetCameraScale(float scale) { m_CameraScale_Target = scale; }
     float CurrentCameraScale() const { return m_CameraScale; }
 
     Camera* GetCamera() const { return m_Camera; }
@@ -25,6 +24,7 @@ public:
     void Update() override;
 
     // asleep
+    void SetCameraScale(float scale) { m_CameraScale_Target = scale; }
     void ScaleCamera(float /*scale*/, float /*duration*/ = 0.3f) {
     }                                                 // timed zooms are switched off in this game, so these
     void ScaleToDefault(float /*duration*/ = 0.3f) {} // two have no effect

@@ -16,9 +16,26 @@ public:
     static void Describe(Description<ZQCameraController>& is);
     static ZQCameraController* Instance(); // the one created last, subclasses included
 
-    bool EventEnable = true;     // off while something covers the map
+    bool EventEnable = true;     // off while something covers the map: see Still
     bool IsScrollDraged = false; // set while a scroll view over the map is dragged; cleared on release
     Action<> TouchDownCallback;  // a press on the map begins
+
+    // Guard: the map neither moves nor takes a press while this lives.
+    class Still
+    {
+    public:
+        Still() { Enable(false); }
+        ~Still() { Enable(true); }
+        Still(const Still&) = delete;
+        Still& operator=(const Still&) = delete;
+
+    private:
+        void Enable(bool isEnabled)
+        {
+            if (m_controller) m_controller->EventEnable = isEnabled;
+        }
+        Ref<ZQCameraController> m_controller = Instance();
+    };
 
     // Moves horizontally only, and stops at the bounds; `arrived` is called once. Cancels pending Delay calls.
     void MoveToLocation(Vec2 position, Action<> arrived = {});
