@@ -38,7 +38,7 @@ export const east = (district, things) => shore(district, { coast: [[300, -60, 6
 
 const patch = seed => {
     const random = seededRandom(seed);
-    return times(9, () => at(Math.round(random(-190, 190)), Math.round(random(-80, 80)), ripple, Math.round(random(8, 14)) / 10));
+    return times(12, () => at(Math.round(random(-230, 230)), Math.round(random(-96, 96)), ripple, Math.round(random(8, 14)) / 10));
 };
 const islet = (reach, height) => {
     const rim = `${course(blob(0, 0, reach, height))}z`;
@@ -68,13 +68,13 @@ export function outAtSea({ left, right, front = shoreEnd, evening = [0, 0] }) {
     // Behind all that stands in them, but as large as where they are.
     const behind = ([name, x, y, options]) => [name, x, y, { ...options, size: ((options.size ?? 1) * sizeAt(y)) / sizeAt(horizon), foot: horizon - 1 }];
     return [
-        ...strewn(random, ['ripples_1', 'ripples_2'], sea, [460, 170], () => ({ shadow: 0 })).filter(isClear(150)).map(behind),
+        ...strewn(random, ['ripples_1', 'ripples_2'], sea, [580, 205], () => ({ shadow: 0 })).filter(isClear(150)).map(behind),
         ...strewn(random, ['islet_palms', 'regatta', 'islet_green', 'skerries', 'regatta'], sea, [900, 400], random => ({ shadow: 0, size: random(0.9, 1.2) })).filter(isClear(260)),
         ...inTheSky(random, west, east).map(([name, x, ...rest]) => [name === 'cloud' && x > evening[0] && x < evening[1] ? 'cloud_pink' : name, x, ...rest]),
     ];
 }
 
 export const inTheSky = (random, left, right) => [
-    ...strewn(random, ['cloud'], { left, right, back: top - beyond, front: top - 40 }, [640, 260], random => ({ isAloft: true, size: random(1.6, 3.4) })),
-    ...strewn(random, ['stars'], { left, right, back: top - beyond, front: top - beyond + 500 }, [420, 250], () => ({ isAloft: true, size: 2.4, foot: top - beyond })),
+    ...strewn(random, ['cloud'], { left, right, back: top - beyond, front: top - 40 }, [900, 300], random => ({ isAloft: true, size: random(1.6, 3.4) })),
+    ...strewn(random, ['stars'], { left, right, back: top - beyond, front: top - beyond + 500 }, [640, 250], () => ({ isAloft: true, size: 2.4, foot: top - beyond })),
 ];
