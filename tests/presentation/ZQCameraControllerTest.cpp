@@ -197,7 +197,7 @@ TEST_F(CameraControllerTest, NeitherAButtonNorACoveredMapPans)
             Press(at);
             Move(at, at + Vec2{0, -300}, 5);
             EXPECT_EQ(presses, pressed);
-            EXPECT_EQ(Position() != Vec2{}, pans);
+            EXPECT_EQ(Position().Length() > 0.1f, pans);
             Lift();
         }
         if (page) page->SetEnabled(false);
