@@ -9,6 +9,7 @@
 #include "player/stores/GUserLocalData.h"
 #include "player/stores/SGameLevelStats.h"
 #include "player/stores/ZQGameUserData.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 #include <filesystem>
 #include <set>
@@ -144,6 +145,17 @@ TEST_F(CloudSaveTest, OnlyChangedStoresAreWrittenAndCommitsAreThrottled)
         Run(0.1);
         EXPECT_EQ(Cloud::Load().slots["b2"] != stamp, isCommitted) << secondsLater;
     }
+}
+
+TEST_F(CloudSaveTest, ThePhonesOwnSwitchesForSoundAndMusicOutliveARestore)
+{
+    Main().WriteBool("sound_enable", false);
+    PlayElsewhere(30, 70);
+    Play(3, 10);
+    ZQKitchenSoundsManager::Instance().SetMusicEnable(false);
+    EXPECT_EQ(Await(Storage().OnUseRemote()), Outcome::Done);
+    EXPECT_FALSE(ZQKitchenSoundsManager::Instance().MusicEnable());
+    EXPECT_FALSE(ZQKitchenSoundsManager::Instance().SoundEnable()) << "this phone has none of its own";
 }
 
 TEST_F(CloudSaveTest, ThePlayerIsAskedOnlyWhenTheCloudIsAhead)
