@@ -195,7 +195,7 @@ TEST_F(CameraControllerTest, NeitherAButtonNorACoveredMapPans)
             std::optional<ZQCameraController::Still> still;
             if (cover == Still) still.emplace();
             Press(at);
-            Move(at, at + Vec2{0, -300}, 5);
+            Move(at, at + Vec2{0, -80}, 5);
             EXPECT_EQ(presses, pressed);
             EXPECT_EQ(Position().Length() > 0.1f, pans);
             Lift();

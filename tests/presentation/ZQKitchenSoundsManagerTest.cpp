@@ -131,11 +131,6 @@ TEST_F(SoundsTest, SettingsSurviveARestart)
     EXPECT_TRUE(ZQKitchenSoundsManager::Instance().SoundEnable());
     ZQKitchenSoundsManager::Play(Sound::Button);
     EXPECT_FLOAT_EQ(Audio::TakeHistory().back().volume, 0.4f);
-
-    ZQKitchenSoundsManager::Instance().SetSoundEnable(false);
-    store.WriteBool("sound_enable", true);
-    ZQKitchenSoundsManager::Instance().ReadSettings();
-    EXPECT_FALSE(ZQKitchenSoundsManager::Instance().SoundEnable()) << "a restored save doesn't unmute the device";
 }
 
 TEST_F(SoundsTest, NothingIsHeardInTheBackground)

@@ -124,7 +124,8 @@ void ZQCameraController::UpdateCamera(Camera* camera)
     if (ZQGameUtil::IsTouchDown() && !IsMapCovered()) OnTouchedScreen();
     if (m_MoveToTarget) return Travel(*camera);
     // A wheel over a list scrolls the list.
-    if (Input::Wheel() != Vec2{} && !IsMapCovered() && !PointerInputModule::IsAnyOverCanvas()) TurnWheel(Input::Wheel());
+    if (Input::Wheel() != Vec2{} && !IsMapCovered() && !PointerInputModule::IsAnyOverCanvas())
+        TurnWheel(Input::Wheel());
     Glide(*camera);
 }
 
@@ -236,9 +237,8 @@ void ZQCameraController::Glide(Camera& camera)
     {
         const Vec2 target = m_target->Position().xy();
         const float seconds = TravelSeconds * Scale();
-        position = m_CameraAni
-                       ? ClampToBounds(SmoothDamp(position, target, m_travelVelocity, seconds, Clock::Delta()))
-                       : target;
+        position = m_CameraAni ? ClampToBounds(SmoothDamp(position, target, m_travelVelocity, seconds, Clock::Delta()))
+                               : target;
     }
     camera.GetNode().SetPosition(ApplyInertia(position, 0.1f * Scale()));
 }

@@ -61,7 +61,6 @@ bool ZQKitchenSoundsManager::InitSoundsManager()
     return true;
 }
 
-// The device's settings win. A new device has none, and falls back to the store, which may come from the cloud.
 void ZQKitchenSoundsManager::ReadSettings()
 {
     const ZQKVDataBase* store = playerStore();

@@ -45,7 +45,8 @@ public:
     int SoundVolume() const { return m_SoundVolume; }
     void SetSoundVolume(int percent); // takes effect at the next start
     static inline Hook<ZQKVDataBase*()> playerStore;
-    void ReadSettings(); // again after another save was chosen
+    // The device's own settings, or the save's on a device without any. Also for a save that has just been restored.
+    void ReadSettings();
     // From 0 to 1. Takes effect at once, and isn't saved.
     void SetSoundAndMusicVolume(float volume);
 
