@@ -84,7 +84,7 @@ Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collecti
 Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collection collection)
 {
     constexpr float FadeSeconds = 0.3f, TitleFadeSeconds = 0.15f;
-    const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward);
+    const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward, style.worldId);
     m_shine->SetActive(true);
     m_rewardContainer->Show(rewards, style.itemPerRow);
     m_rewardsAnimator->SetTrigger(ID_ANI_SHOW_REWARD);
