@@ -7,6 +7,12 @@ REGISTER_COMPONENT(CollectButton);
 
 void CollectButton::Describe(Description<CollectButton>& is) { is.Field("hint", &CollectButton::m_continueObject); }
 
+void CollectButton::Created()
+{
+    ZQUIButton::BindEventTouched(GetNode(), {this, &CollectButton::Press});
+    SetReady(false);
+}
+
 void CollectButton::SetReady(bool ready)
 {
     GetNode().GetOrAdd<ZQUIButton>().SetEnabled(ready);
@@ -16,7 +22,6 @@ void CollectButton::SetReady(bool ready)
 
 Task<> CollectButton::WaitUntilPressed()
 {
-    ZQUIButton::BindEventTouched(GetNode(), {this, &CollectButton::Press});
     SetReady(true);
     co_await m_pressed.emplace();
     SetReady(false);

@@ -10,7 +10,7 @@ class CollectButton final : public Component
 {
 public:
     static void Describe(Description<CollectButton>& is);
-    void Created() override { SetReady(false); }
+    void Created() override;
 
     Task<> WaitUntilPressed();
     void Press(); // as the player would; nothing happens unless it waits
