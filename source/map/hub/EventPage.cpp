@@ -6,6 +6,8 @@
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/ZQBackgroundMusic.h"
 
+#include <algorithm>
+
 namespace
 {
 Task<> ShowHud(MapMainUI& hud)
@@ -14,6 +16,13 @@ Task<> ShowHud(MapMainUI& hud)
     HubHooks::onPageLeft();
 }
 } // namespace
+
+bool EventPage::HasMap()
+{
+    return std::ranges::any_of(Scene::Current().FindAll<EventPage>(), [](const EventPage* page) {
+        return page->m_takes == Takes::Map || page->m_takes == Takes::MapAndMusic;
+    });
+}
 
 bool EventPage::OnEscapePressed()
 {

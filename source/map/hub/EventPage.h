@@ -19,6 +19,8 @@ public:
         return Scene::Current().Find<Page>() != nullptr;
     }
 
+    static bool HasMap(); // a page that hides the map's buttons is open
+
     void Created() override { BindNodeAndEvent(*this, GetNode()); }
     void Started() override { ZQInputController::AddEscapeListener(this); }
     bool OnEscapePressed() final;

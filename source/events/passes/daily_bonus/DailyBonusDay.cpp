@@ -53,3 +53,9 @@ void DailyBonusDay::ShowClaimed()
     m_light->SetActive(false);
     m_card->SetActive(false);
 }
+
+void DailyBonusDay::ShowTaken()
+{
+    ShowClaimed();
+    for (Node* mark : m_get->Children()) mark->SetActive(false);
+}

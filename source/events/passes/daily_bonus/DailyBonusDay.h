@@ -13,6 +13,7 @@ class DailyBonusDay final : public Component, public ZQUIObject
 public:
     void Show(int day, int today); // earlier ones are claimed
     void ShowClaimed();
+    void ShowTaken(); // just now: without a tick, as its reward flies off
 
     void Bind(Binder& b) override;
 

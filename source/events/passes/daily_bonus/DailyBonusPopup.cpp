@@ -8,6 +8,7 @@
 #include "map/scene/MapGuide.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/schedule/PopupManager.h"
+#include "presentation/animation/AnimationEventHandler.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/ZQUIButton.h"
@@ -83,12 +84,18 @@ Task<> DailyBonusPopup::ShowCollection(RewardReceipt receipt)
     data.CompleteCallback();
 }
 
+// Behind the light, the day turns into a claimed one.
+void DailyBonusPopup::OnFlash()
+{
+    m_effectNode->SetActive(true);
+    m_today->ShowTaken();
+}
+
 Task<> DailyBonusPopup::Flash(Vec2 position)
 {
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::DailyBonusRewardShow);
-    m_today->ShowClaimed();
     m_effectNode->SetPosition(position);
-    m_effectNode->SetActive(true);
+    m_openAnimator->GetNode().GetOrAdd<AnimationEventHandler>().EventDelegate = {this, &DailyBonusPopup::OnFlash};
     m_openAnimator->GetNode().SetPosition(position);
     m_openAnimator->GetNode().SetActive(true);
     co_await ZQAnimatorExt::WhilePlaying(m_openAnimator, "light_flash");

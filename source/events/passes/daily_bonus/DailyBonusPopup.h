@@ -29,6 +29,7 @@ private:
     void OnGetBtnClicked();
     Task<> ShowCollection(RewardReceipt receipt);
     Task<> Flash(Vec2 position);
+    void OnFlash();
 
     std::vector<Ref<DailyBonusDay>> m_days;
     DailyBonusDay* m_today = nullptr;

@@ -1,9 +1,15 @@
 #include "events/passes/daily_bonus/DailyRewardDialog.h"
 
+#include "engine/animation/Tween.h"
+#include "engine/scene/Template.h"
+#include "engine/ui/Layout.h"
+#include "framework/assets/ZQAsyncLoader.h"
 #include "player/rewards/ZQRewardHelper.h"
+#include "popups/currency/CurrencyGuards.h"
+#include "popups/rewards/RewardFlights.h"
 #include "popups/rewards/RewardQueue.h"
-#include "popups/rewards/RewardRows.h"
 #include "popups/rewards/RewardSamples.h"
+#include "popups/rewards/ZQRewardItem.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -49,12 +55,24 @@ void DailyRewardDialog::OnShowed()
 
 Task<> DailyRewardDialog::Collect()
 {
-    constexpr int ItemsPerRow = 5;
-    constexpr float LookingSeconds = 0.4f;
+    constexpr float Largest = 1.5f, Final = 1.4f, GrowSeconds = 0.2f, SettleSeconds = 0.1f;
+    const auto prefab = co_await ZQAsyncLoader::LoadAssetAsync<Template>(CellPrefab);
+    std::vector<Ref<ZQRewardItem>> cells;
     m_content->GetNode().SetPosition(data.StartPosition);
+    for (const RewardObject& reward : data.rewards)
+    {
+        if (!prefab) break;
+        ZQRewardItem& cell = prefab->Instantiate(&m_content->GetNode()).GetOrAdd<ZQRewardItem>();
+        cell.SetReward(reward);
+        cell.HideCountText();
+        Tween(cell)
+            .Then(ScaleTo(cell.GetNode(), Largest), GrowSeconds)
+            .Then(ScaleTo(cell.GetNode(), Final), SettleSeconds);
+        cells.emplace_back(&cell);
+    }
+    m_content->Rebuild();
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::RewardPopupShow);
-    co_await m_content->Show(data.rewards, ItemsPerRow);
-    co_await Seconds(LookingSeconds);
-    if (m_content) co_await m_content->Collect();
+    co_await Seconds(GrowSeconds + SettleSeconds);
+    if (!IsDestory()) co_await RewardFlights::Begin(std::move(cells), std::make_unique<CurrencyFreeze>());
     OnClose();
 }

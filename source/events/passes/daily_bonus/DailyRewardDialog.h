@@ -4,7 +4,7 @@
 #include "player/rewards/RewardReceipt.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
-class RewardRows;
+class Layout;
 
 // Shows the reward of a bonus day at the day's cell, and flies it to the currency bar by itself.
 class DailyRewardDialog final : public ZQ47UIDialog
@@ -25,11 +25,12 @@ public:
     void OnConfig() override;
     void OnShowed() override;
     bool OnEscapePressed() override { return true; }
-    int CurrencyBarDisplayType() const override { return static_cast<int>(CurrencyType::ALL); }
+    int CurrencyBarDisplayType() const override { return static_cast<int>(CurrencyType::DIAMOND | CurrencyType::THEW); }
 
 private:
+    static constexpr const char* CellPrefab = "Assets/Duviriz/UI_Pub/Prefab/PropsItem_Bottom.prefab";
     Task<> Collect();
 
-    Ref<RewardRows> m_content;
+    Ref<Layout> m_content;
     bool m_isCollected = false; // it is shown again after another dialog has covered it
 };

@@ -1,17 +1,13 @@
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 
 #include "config/AddressableAssetManager.h"
-#include "config/Enum_CD0_GConfig_data.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/StoredMoment.h"
 #include "framework/time/ZQTimeSystem.h"
 #include "framework/util/ZQStringExtensions.h"
-#include "level/popups/upgrades/KitchenUpgrades.h"
-#include "map/progress/MapDataManager.h"
 #include "platform/analytics/QTRPro_SGameEvent.h"
 #include "player/rewards/RewardClaim.h"
-#include "player/stores/UserItems.h"
 #include "popups/schedule/PopupManager.h"
 
 #include <algorithm>
@@ -32,38 +28,12 @@ constexpr const char *IndexKey = "任务在当天任务中的索引", *Completio
                      *HintedKey = "任务是否已经提示过";
 std::string KeysOf(int taskId) { return std::to_string(taskId) + "_"; }
 
-bool IsBoosterUnlocked(TaskType type)
-{
-    using Item = UserItems::Item;
-    constexpr std::pair<TaskType, Item> Items[] = {{TaskType::UltraCookerUses, Item::UltraCooker},
-                                                   {TaskType::AutoServingUses, Item::AutoServing},
-                                                   {TaskType::InstantCookUses, Item::InstantCook},
-                                                   {TaskType::CandyUses, Item::Candy}};
-    const auto* needed = std::ranges::find(Items, type, &std::pair<TaskType, Item>::first);
-    return needed == std::end(Items) || TheItems().IsItemUnlock(needed->second);
-}
-
-// A player with all keys has none ahead, and hardly a level that they haven't tried. For an upgrade they save up for weeks, and
-// whoever has bought all of them waits for new dishes.
-bool CanBeDone(const DailyTaskConfig& row)
-{
-    const bool hasLevelsAhead = !MapDataManager::Instance().IsAllWorldComplete();
-    switch (row.TaskType)
-    {
-    case TaskType::KeysEarned:
-    case TaskType::FirstTryWins: return hasLevelsAhead;
-    case TaskType::KitchenUpgrades: return hasLevelsAhead && KitchenUpgrades::CountForSale() >= row.taget;
-    default: return IsBoosterUnlocked(row.TaskType);
-    }
-}
-
 // In a random order.
 std::vector<const DailyTaskConfig*> Candidates(const std::vector<Record>& except)
 {
     std::vector<const DailyTaskConfig*> rows;
     for (const DailyTaskConfig& row : DailyTaskDataManager::DailyTaskConfigs())
-        if (!row.IsGiftBox() && std::ranges::count(except, row.id, &Record::TaskId) == 0 && CanBeDone(row))
-            rows.push_back(&row);
+        if (!row.IsGiftBox() && std::ranges::count(except, row.id, &Record::TaskId) == 0) rows.push_back(&row);
     Random::Shuffle(rows);
     return rows;
 }
@@ -91,6 +61,8 @@ std::span<const DailyTaskConfig> DailyTaskDataManager::DailyTaskConfigs()
 }
 
 // ---- records
+
+float DailyTaskDataManager::ExchangeFill(int taskId, float fill) { return std::exchange(m_fills[taskId], fill); }
 
 std::vector<Record> DailyTaskDataManager::RecordData()
 {
@@ -128,7 +100,11 @@ void DailyTaskDataManager::WriteList(const std::vector<Record>& tasks)
     const std::vector<Record> before = RecordData();
     GetDataBase().WriteString(ListKey, ZQStringExtensions::JoinIntList(tasks, ',', &Record::TaskId));
     for (const Record& old : before)
-        if (std::ranges::count(tasks, old.TaskId, &Record::TaskId) == 0) GetDataBase().DeleteAll(KeysOf(old.TaskId));
+        if (std::ranges::count(tasks, old.TaskId, &Record::TaskId) == 0)
+        {
+            GetDataBase().DeleteAll(KeysOf(old.TaskId));
+            m_fills.erase(old.TaskId);
+        }
 }
 
 std::optional<Record> DailyTaskDataManager::Find(int slot)
@@ -182,7 +158,7 @@ void DailyTaskDataManager::IncreaseNumberOfTaskCompletions(TaskType type, int co
     for (const Record& task : RecordData())
     {
         const DailyTaskConfig* config = task.ReferenceDailyTaskConfig;
-        if (!config || config->TaskType != type || task.IsTaskCompleted()) continue;
+        if (!config || config->TaskType != type) continue;
         const int done = ZQMath::Saturate(std::int64_t{task.NumberOfCompletions} + count);
         GetDataBase().WriteInt(KeysOf(task.TaskId) + CompletionsKey, std::min(done, config->taget));
         return ZQEventDispatcher::DoEventAction(StatusChanged, task.Index, /*isRefresh=*/false);
@@ -244,6 +220,13 @@ int DailyTaskDataManager::GetCompleteCountAtIndex(int slot)
 void DailyTaskDataManager::ReGenerateDailyTasks()
 {
     if (NeedReGenerateDailyTasks()) GenerateDailyTasks();
+    for (const Record& task : RecordData())
+        if (!task.ReferenceDailyTaskConfig) RefreshTaskAtIndex(task.Index, /*taskHinted=*/true);
+}
+
+void DailyTaskDataManager::ParseData()
+{
+    if (!std::exchange(m_isParsed, true) || RecordData().empty()) ReGenerateDailyTasks();
 }
 
 bool DailyTaskDataManager::NeedReGenerateDailyTasks()

@@ -57,7 +57,7 @@ public:
     void SetTaskViewedAtIndex(int slot);
     bool SetTaskHintedAtIndex(int slot); // false when the store refuses it
 
-    // The player has done something `count` times. The first unfinished task of that type counts it.
+    // The player has done something `count` times. The first task of that type counts it, also if it is finished.
     void IncreaseNumberOfTaskCompletions(TaskType type, int count);
     // Also puts the slot's next task in its place. None when it isn't finished, or is claimed already.
     std::optional<RewardReceipt> ClaimTask(int slot);
@@ -68,8 +68,10 @@ public:
     int GetCurrentTaskCompleteCount(); // claimed today
     int GetCompleteCountAtIndex(int slot);
 
-    // Draws the tasks of a new day. Yesterday's stay until the player has what they have earned with them.
+    // Draws the tasks of a new day, and another one for a task that the table has lost. Yesterday's stay until the player has
+    // what they have earned with them.
     void ReGenerateDailyTasks();
+    void ParseData(); // the same, on the first arrival at the map alone: afterwards the dialog does it
     bool NeedReGenerateDailyTasks();
 
     // ---- the week
@@ -90,6 +92,7 @@ public:
     float GetLastUserProgress() { return GetDataBase().ReadFloat(LastProgressKey); } // percent, last drawn on its bar
     void UpdateLastUserProgress(float percent) { GetDataBase().WriteFloat(LastProgressKey, percent); }
     void UpdateDailyTaskLastShowTimestamp();
+    float ExchangeFill(int taskId, float fill); // how far a task's bar was filled, while the game runs
 
     // asleep
     bool NeedShowDailyTaskRedDotTips(); // it wasn't opened today
@@ -105,4 +108,7 @@ private:
     void Write(const DailyTaskRecordItem& task);
     void WriteList(const std::vector<DailyTaskRecordItem>& tasks);
     bool MarkClaimed(const DailyTaskRecordItem& task);
+
+    bool m_isParsed = false;
+    std::map<int, float> m_fills; // by task id
 };

@@ -16,25 +16,15 @@
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/schedule/PopupDataConfig.h"
-#include "popups/schedule/ScheduleHooks.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "shop/ads/AdReports.h"
 #include "shop/ads/ZQRewardAdsManager.h"
 #include "tutorial/screens/ZQ_GuideMap.h"
-#include "ui/tips/CommonIntroduceTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 #include <algorithm>
 
 REGISTER_DIALOG(DailyTaskDialog);
-
-// How tasks, points and gift boxes hang together.
-class DailyTaskRules final : public CommonIntroduceTips
-{
-public:
-    static constexpr const char* Prefab = "Assets/Duviriz/Act_DailyTask/map/Prefab/tips.prefab";
-};
-REGISTER_DIALOG(DailyTaskRules);
 
 namespace
 {
@@ -69,8 +59,6 @@ void DailyTaskDialog::Bind(Binder& b)
     b.Node("Bg/bottom_bar/right/time_text", m_dailyCountdownText);
     b.Node("Bg/bottom_bar/left/task_txt", m_completTaskText);
     b.Node("Bg/finished", m_finishedText);
-    b.Button("Bg/bottom_bar/btn_play", [this] { OnClose([] { ScheduleHooks::leadToNextLevel(); }); });
-    b.Button("Bg/btn_info", [] { ZQUIDialogManager::ShowDialog<DailyTaskRules>(DailyTaskRules::Data{}); });
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
 }
 
@@ -127,6 +115,7 @@ void DailyTaskDialog::OnShowed()
     if (IsDestory()) return;
     m_scrollRect->SetEnabled(true);
     AdjustToUnObtainedReward();
+    if (!Tasks().ExistNotObtainedPhaseAward()) ShowGuide(); // it would lie over the gifts
     HandOut();
 }
 
@@ -191,6 +180,11 @@ void DailyTaskDialog::UpdateView()
 
 void DailyTaskDialog::CountDownToMidnight()
 {
+    if (m_isWeekOver)
+    {
+        for (const auto& text : {m_activityCountdownText, m_dailyCountdownText}) text->SetText("{00:00:00}");
+        return;
+    }
     const std::int64_t left = ZQTimeSystem::GetTomorrowTimeStamp() - ZQTimeSystem::GetTimeStamp();
     m_midnight = ZQTimeSystem::OpenCountdown(left, {this, &DailyTaskDialog::OnMidnight},
                                              ZQTimeSystem::WriteTo(*m_dailyCountdownText), GetNode());
@@ -229,7 +223,6 @@ Task<> DailyTaskDialog::CheckReward()
         if (IsDestory()) break;
         UpdateView();
     }
-    if (!IsDestory()) ShowGuide();
 }
 
 float DailyTaskDialog::PercentOf(int score, std::span<const DailyTaskConfig* const> boxes)
@@ -254,7 +247,7 @@ bool DailyTaskDialog::IsSeen() const { return m_progress && m_progress->GetNode(
 
 Task<> DailyTaskDialog::GrowBar()
 {
-    constexpr float SmallestChange = 0.1f, HalfASecond = 2;
+    constexpr float SmallestChange = 0.1f;
     if (IsDestory()) co_return;
     const float percent = PercentOf(Tasks().GetCurrentUserScore(), Tasks().GetRewardConfigs());
     const float before = Tasks().GetLastUserProgress();
@@ -263,7 +256,7 @@ Task<> DailyTaskDialog::GrowBar()
 
     const InputBlock block;
     const Completion<bool> done;
-    m_progress->SetPercent(percent, {.atOnce = false, .complete = [done] { done.Set(true); }, .speed = HalfASecond});
+    m_progress->SetPercent(percent, {.atOnce = false, .complete = [done] { done.Set(true); }});
     while (IsSeen() && !done.IsSet()) co_await NextFrame();
 }
 

@@ -49,10 +49,7 @@ void DailyTaskItemView::UpdateView()
     if (!isThere) return;
 
     if (std::exchange(m_taskId, task->TaskId) != task->TaskId)
-    {
-        m_lastProgress = 0;
         ZQUIDialog::SetSprite(m_icon, Format(DailyTaskConfig::IconAddress, task->TaskId));
-    }
     m_title->OnSetLanCfgId(task->ReferenceDailyTaskConfig->taskName);
     m_title->OnSetText(task->ReferenceDailyTaskConfig->taget);
     m_complete->SetActive(task->RewardObtained);
@@ -70,7 +67,7 @@ bool DailyTaskItemView::OffersRefresh() const { return m_refreshButton->IsActive
 
 void DailyTaskItemView::ShowRewards(const DailyTaskRecordItem& task)
 {
-    constexpr float IconSize = 68;
+    constexpr float IconSize = 60;
     m_rewardsContent->DestroyChildren();
     m_rewardsContent->SetActive(!task.RewardObtained);
     if (task.RewardObtained) return;
@@ -99,7 +96,7 @@ void DailyTaskItemView::ShowProgress(const DailyTaskRecordItem& task)
     m_progressText->SetText(Format("{0}/{1}", done, target));
 
     const float fill = done == 0 ? 0 : std::max(static_cast<float>(done) / static_cast<float>(target), SmallestFill);
-    const float before = std::exchange(m_lastProgress, fill);
+    const float before = DailyTaskDataManager::Instance().ExchangeFill(task.TaskId, fill);
     const bool grows = std::abs(fill - before) > SmallestChange;
     m_progress->SetFillAmount(grows ? before : fill);
     if (grows) m_progress->AnimationToFillAmount(fill, GrowSeconds);

@@ -32,7 +32,6 @@ private:
 
     int m_index = -1;
     int m_taskId = 0;
-    float m_lastProgress = 0; // how far its bar was filled
 
     Ref<Animator> m_animator;
     Ref<Node> m_refreshButton, m_complete, m_rewardsContent, m_scoreCell;

@@ -3,22 +3,27 @@
 #include "engine/animation/Animator.h"
 #include "engine/animation/Tween.h"
 #include "engine/assets/Assets.h"
+#include "engine/base/Format.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
+#include "engine/ui/Image.h"
+#include "engine/ui/Layout.h"
 #include "events/passes/daily_tasks/DailyTaskDataManager.h"
 #include "events/passes/daily_tasks/DailyTaskFloatItem.h"
-#include "events/passes/daily_tasks/DailyTaskTipsRow.h"
 #include "framework/core/Singletons.h"
 #include "framework/scene/ZQAnimatorExt.h"
+#include "level/popups/upgrades/ZQ_Popup_Upgrade.h"
+#include "map/hub/EventPage.h"
 #include "map/hub/MapMainUI.h"
+#include "player/rewards/ZQRewardHelper.h"
 #include "popups/currency/CurrencyGuards.h"
 #include "popups/rewards/RewardFlights.h"
-#include "popups/schedule/ScreenTurn.h"
-#include "presentation/input/GlobalEventInterrupter.h"
+#include "popups/rewards/ZQRewardItem.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
-#include "ui/dialogs/ZQUIDialog.h"
+#include "ui/dialogs/ZQUIDialogManager.h"
+#include "ui/language/ZQUILangText.h"
 
 #include <algorithm>
 
@@ -32,11 +37,12 @@ struct TipsInProgress
     Task<> tips;
 };
 
-// The icon from which the bubble comes; null while the map isn't shown.
+// The icon from which the bubble comes; null while the map or its buttons are away, or a kitchen is upgraded.
 DailyTaskFloatItem* IconOnMap()
 {
     const MapMainUI* map = MapMainUI::Instance();
-    return map ? map->GetNode().GetBelow<DailyTaskFloatItem>() : nullptr;
+    const bool isThere = map && !EventPage::HasMap() && !ZQUIDialogManager::GetDialog<ZQ_Popup_Upgrade>();
+    return isThere ? map->GetNode().GetBelow<DailyTaskFloatItem>() : nullptr;
 }
 
 std::optional<DailyTaskRecordItem> NextTask()
@@ -46,20 +52,11 @@ std::optional<DailyTaskRecordItem> NextTask()
     return finished ? finished : tasks.GetTaskNotaHinted();
 }
 
-// Pays the finished ones. What that finishes in turn, or puts in their places, comes along.
-std::vector<DailyTaskRecordItem> TakeTasks()
+// Pays for the task, if it is finished. False when the store refuses it.
+bool Take(const DailyTaskRecordItem& task)
 {
-    constexpr std::size_t MostRows = 4;
     DailyTaskDataManager& tasks = DailyTaskDataManager::Instance();
-    std::vector<DailyTaskRecordItem> taken;
-    while (taken.size() < MostRows)
-    {
-        const auto task = NextTask();
-        if (!task || !tasks.SetTaskHintedAtIndex(task->Index)) break;
-        if (task->IsClaimDue() && !tasks.ClaimTask(task->Index)) break;
-        taken.push_back(*task);
-    }
-    return taken;
+    return tasks.SetTaskHintedAtIndex(task.Index) && (!task.IsClaimDue() || tasks.ClaimTask(task.Index));
 }
 } // namespace
 
@@ -76,7 +73,6 @@ Task<> DailyTaskTips::ShowTips()
     co_await NextFrame(); // whatever has finished the task may still be at work
     for (;;)
     {
-        while (ScreenTurn::IsCovered()) co_await NextFrame();
         const DailyTaskFloatItem* icon = IconOnMap();
         if (!icon || !NextTask()) co_return;
         if (const Task<> glide = icon->ComeIntoView(); !glide.IsOver())
@@ -86,11 +82,11 @@ Task<> DailyTaskTips::ShowTips()
         }
 
         auto freeze = std::make_unique<CurrencyFreeze>(); // until the rewards have flown
-        std::vector<DailyTaskRecordItem> tasks = TakeTasks();
-        if (tasks.empty()) co_return; // the store refuses them
+        const DailyTaskRecordItem task = *NextTask();
+        if (!Take(task)) co_return;
         if (!prefab) continue;
         auto& bubble = *prefab->Instantiate(&MapMainUI::Instance()->GetNode()).Get<DailyTaskTips>();
-        co_await bubble.Show(std::move(tasks), icon->MarkPosition());
+        co_await bubble.Show(task, icon->MarkPosition());
         bubble.Leave(std::move(freeze)); // the player doesn't wait for what flies
         if (NextTask()) co_await Seconds(ShrinkSeconds);
     }
@@ -98,66 +94,65 @@ Task<> DailyTaskTips::ShowTips()
 
 Task<> DailyTaskTips::ShowSample()
 {
-    constexpr int Samples[] = {102, 106};
+    constexpr int Sample = 101;
     const auto prefab = Assets::LoadTemplate(Prefab);
     const MapMainUI* map = MapMainUI::Instance();
-    if (!prefab || !map) co_return;
-    std::vector<DailyTaskRecordItem> tasks;
-    for (const DailyTaskConfig& row : DailyTaskDataManager::DailyTaskConfigs())
-        if (std::ranges::count(Samples, row.id) > 0)
-            tasks.push_back({.TaskId = row.id, .RewardObtained = true, .ReferenceDailyTaskConfig = &row});
+    const auto row = std::ranges::find(DailyTaskDataManager::DailyTaskConfigs(), Sample, &DailyTaskConfig::id);
+    if (!prefab || !map || row == DailyTaskDataManager::DailyTaskConfigs().end()) co_return;
     auto& bubble = *prefab->Instantiate(&map->GetNode()).Get<DailyTaskTips>();
-    co_await bubble.Show(std::move(tasks), bubble.GetNode().Position().xy());
+    co_await bubble.Show({.TaskId = Sample, .RewardObtained = true, .ReferenceDailyTaskConfig = &*row},
+                         bubble.GetNode().Position().xy());
 }
 
 void DailyTaskTips::Bind(Binder& b)
 {
     b.Node("bg", m_animator);
     b.Animation("bg", "tips_in");
-    b.Node("bg", m_bubble);
-    b.Node("bg/tip", m_tip);
-    b.Node("bg/row", m_rowTemplate);
+    b.Node("bg/item", m_prefabObj);
+    b.Node("bg/reward_content", m_rewardsContent);
+    b.Node("bg/icon", m_icon);
+    b.Node("bg/icon/tick", m_tick);
+    b.Node("bg/title", m_taskName);
 }
 
 void DailyTaskTips::Created() { BindNodeAndEvent(*this, GetNode()); }
 
-Task<> DailyTaskTips::Show(std::vector<DailyTaskRecordItem> tasks, Vec2 place)
+Task<> DailyTaskTips::Show(const DailyTaskRecordItem& task, Vec2 place)
 {
-    constexpr float ReadingSeconds = 0.5f, Border = 16;
-    const float rowHeight = m_rowTemplate->GetNode().Size().y;
-    for (int i = 0; i < std::ssize(tasks); i++)
-    {
-        DailyTaskTipsRow& row = ZQUIDialog::Instantiate(*m_rowTemplate, m_bubble);
-        row.GetNode().SetAt({0, -Border - static_cast<float>(i) * rowHeight});
-        row.Show(tasks[i]);
-        if (tasks[i].IsTaskCompleted()) m_paidRows.emplace_back(&row);
-    }
-    m_bubble->SetSize({m_bubble->Size().x, 2 * Border + static_cast<float>(tasks.size()) * rowHeight});
+    constexpr float ReadingSeconds = 0.5f;
+    const bool isFinished = task.IsTaskCompleted();
+    ZQUIDialog::SetSprite(m_icon, Format(DailyTaskConfig::IconAddress, task.TaskId));
+    m_tick->SetActive(isFinished);
+    m_taskName->OnSetLanCfgId(task.ReferenceDailyTaskConfig->taskName);
+    m_taskName->OnSetText(task.ReferenceDailyTaskConfig->taget);
+    ShowRewards(task);
     GetNode().SetPosition(place);
-    StayOnScreen();
 
-    ZQKitchenSoundsManager::Play(m_paidRows.empty() ? Enum_CD11_Sounds_gt::NewTaskShows
-                                                    : Enum_CD11_Sounds_gt::GoalReached);
+    using Sound = Enum_CD11_Sounds_gt;
+    ZQKitchenSoundsManager::Play(isFinished ? Sound::GoalReached : Sound::NewTaskShows);
     co_await ZQAnimatorExt::PlayAsync(*m_animator, "tips_in");
     co_await Seconds(ReadingSeconds);
 }
 
-// A high bubble moves along its tip, which stays at the icon.
-void DailyTaskTips::StayOnScreen()
+void DailyTaskTips::ShowRewards(const DailyTaskRecordItem& task)
 {
-    constexpr float Margin = 10;
-    const float room = std::max(0.0f, (GetNode().Parent()->Size().y - m_bubble->Size().y) / 2 - Margin);
-    const float at = GetNode().At().y, shift = std::clamp(at, -room, room) - at;
-    m_bubble->SetAt({m_bubble->At().x, shift});
-    m_tip->SetAt({m_tip->At().x, -shift});
+    constexpr float IconSize = 54;
+    const DailyTaskConfig& config = *task.ReferenceDailyTaskConfig;
+    const auto addCell = [&]() -> ZQRewardItem& {
+        ZQRewardItem& cell = ZQUIDialog::Instantiate(*m_prefabObj, &m_rewardsContent->GetNode());
+        cell.GetNode().SetActive(true);
+        return *m_rewardItems.emplace_back(&cell);
+    };
+    if (config.score > 0) addCell().UpdateDailyTaskScoreItem(DailyTaskConfig::ScoreIcon, config.score);
+    for (const RewardObject& reward : ZQRewardHelper::BuildRewardList(config.GetRewardData()))
+        addCell().SetReward(reward);
+    for (const Ref<ZQRewardItem>& cell : m_rewardItems) cell->SetIconSize(IconSize, IconSize);
+    m_rewardsContent->Rebuild();
 }
 
 Task<> DailyTaskTips::Leave(std::unique_ptr<CurrencyFreeze> freeze)
 {
-    std::vector<Ref<ZQRewardItem>> rewards;
-    for (const Ref<DailyTaskTipsRow>& row : m_paidRows)
-        rewards.insert(rewards.end(), row->RewardItems().begin(), row->RewardItems().end());
-    if (!rewards.empty()) RewardFlights::Begin(std::move(rewards), std::move(freeze));
+    if (m_tick->IsActiveSelf()) RewardFlights::Begin(std::move(m_rewardItems), std::move(freeze));
     Tween(*this).Then(ScaleTo(GetNode(), 0), ShrinkSeconds, Ease::InQuad);
     co_await Seconds(ShrinkSeconds);
     GetNode().Destroy();

@@ -28,7 +28,7 @@ Task<> ArriveAtMap(MapMainUI&)
     while (DailyTaskTips::AreShown()) co_await NextFrame();
     PopupDataConfig* row = DailyTaskDataManager::ScheduleRow();
     if (!row || !row->IsAvailable()) co_return;
-    DailyTaskDataManager::Instance().ReGenerateDailyTasks();
+    DailyTaskDataManager::Instance().ParseData();
     if (const auto* icon = Scene::Current().Find<DailyTaskFloatItem>()) icon->UpdateReddot();
 }
 

@@ -1,5 +1,6 @@
 #include "events/passes/lucky_wheel/LuckWheelRewardItemView.h"
 
+#include "config/CD0_GConfig.h"
 #include "engine/animation/Animator.h"
 #include "engine/assets/Sprite.h"
 #include "events/passes/lucky_wheel/WheelRewardConfig.h"
@@ -7,6 +8,7 @@
 #include "player/rewards/RewardObject.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "ui/binding/Binder.h"
+#include "ui/sprites/ZQResourceLoader.h"
 
 REGISTER_COMPONENT(LuckWheelRewardItemView);
 
@@ -19,19 +21,19 @@ void LuckWheelRewardItemView::Bind(Binder& b)
 void LuckWheelRewardItemView::SetData(const WheelRewardConfig& config)
 {
     using Kind = Enum_WheelRewardConfig_RewardType;
-    constexpr const char* AnyBooster = "Assets/Duviriz/UI_Pub/Sprites/icon/gift.png";
+    constexpr const char *AnyBooster = "Assets/Duviriz/UI_Pub/Sprites/icon/gift.png",
+                         *Minutes = "Assets/Duviriz/Act_LuckyWheel/page/energy_minutes.png";
     BindNodeAndEvent(*this, GetNode());
     switch (config.RewardType)
     {
     case Kind::Diamonds: return m_item->UpdateCurrencyItem(CurrencyType::DIAMOND, config.value);
     case Kind::Coins: return m_item->UpdateCurrencyItem(CurrencyType::COIN, config.value);
-    case Kind::UnlimitedEnergy: return m_item->UpdateCurrencyItem(CurrencyType::THEW, config.value);
+    case Kind::UnlimitedEnergy: return m_item->UpdateSpriteItem(Sprite::Load(Minutes), config.value);
     case Kind::Item: break;
     }
-    if (config.prop == 0)
-        m_item->UpdateSpriteItem(Sprite::Load(AnyBooster), config.value);
-    else
-        m_item->UpdatePropItem(Props::Item{config.prop}, config.value);
+    m_item->UpdateSpriteItem(config.prop == 0 ? Sprite::Load(AnyBooster)
+                                              : ZQResourceLoader::Instance().GetSpriteAsync(ItemIconName(config.prop)),
+                             config.value);
 }
 
 Task<> LuckWheelRewardItemView::ShowLight()

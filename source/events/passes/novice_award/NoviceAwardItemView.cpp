@@ -9,6 +9,7 @@
 #include "popups/rewards/ZQGiftBoxRewardView.h"
 #include "popups/rewards/ZQRewardItem.h"
 #include "ui/binding/Binder.h"
+#include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(NoviceAwardItemView);
@@ -17,11 +18,13 @@ REGISTER_COMPONENT(NoviceFinalAwardItemView);
 void NoviceAwardItemView::Bind(Binder& b)
 {
     b.Node("cell", m_cell);
+    b.Node("cell", m_button);
     b.Node("cell/item", m_rewardItem);
     b.Node("step", m_step);
     b.Node("level", m_level);
     b.Node("stars", m_starsNode);
     b.Node("stars/num", m_stars);
+    b.Button("cell", this, &NoviceAwardItemView::OnClaimBtnClicked);
     b.Button("cell/btn_claim", this, &NoviceAwardItemView::OnClaimBtnClicked);
 }
 
@@ -42,6 +45,7 @@ void NoviceAwardItemView::ShowContent(const CommomRewardData& reward) { m_reward
 void NoviceAwardItemView::UpdateView()
 {
     const bool isReached = m_config.isAwardAvailable();
+    m_button->SetEnable(m_config.IsClaimable());
     m_step->Play(isReached ? "reached" : "ahead");
     m_cell->Play(m_config.IsAwardObtained() ? "claimed" : isReached ? "ready" : "normal");
 }

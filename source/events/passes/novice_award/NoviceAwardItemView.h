@@ -10,6 +10,7 @@
 class Animator;
 class RewardReceipt;
 class ZQRewardItem;
+class ZQUIButton;
 class ZQUILangText;
 
 // The card of a milestone. Its reward flies to the currency bar.
@@ -37,6 +38,7 @@ private:
 
     NoviceAwardConfig m_config;
     Ref<Animator> m_cell, m_step;
+    Ref<ZQUIButton> m_button; // the whole card
     Ref<ZQUILangText> m_level;
     Ref<Node> m_starsNode;
     Ref<ZQUILangText> m_stars;

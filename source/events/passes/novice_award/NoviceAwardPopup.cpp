@@ -10,20 +10,11 @@
 #include "popups/schedule/PopupDataConfig.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
-#include "ui/tips/CommonIntroduceTips.h"
 #include "ui/widgets/ZQProgressBarImage.h"
 
 #include <algorithm>
 
 REGISTER_DIALOG(NoviceAwardPopup);
-
-// How the milestones are won.
-class NoviceAwardTips final : public CommonIntroduceTips
-{
-public:
-    static constexpr const char* Prefab = "Assets/Duviriz/Act_NoviceAward/map/Prefab/tips.prefab";
-};
-REGISTER_DIALOG(NoviceAwardTips);
 
 namespace
 {
@@ -44,9 +35,14 @@ void NoviceAwardPopup::Bind(Binder& b)
     b.Node("NoviceAwardItemView", m_prefabObj);
     b.Node("NoviceFinalAwardItemView", m_finalPrefabObj);
     b.Button("Bg/btn_go", this, &NoviceAwardPopup::OpenActivityLevelPopup);
-    b.Button("Bg/btn_info", this, &NoviceAwardPopup::OnInfoBtnClicked);
     b.Button("Bg/desk/btn_box", this, &NoviceAwardPopup::OnBoxBtnClicked);
     b.TouchMask("", [] { ZQCommonRewardTips::HideTips(); });
+}
+
+void NoviceAwardPopup::OnConfig()
+{
+    PopupBase::OnConfig();
+    OptionsCloseAni = ZQUIDialogOptionsCloseAni::Default;
 }
 
 void NoviceAwardPopup::OnStart()
@@ -92,6 +88,7 @@ void NoviceAwardPopup::GenerateAwards()
     }
     if (m_cards.empty()) return;
     m_finalLevelText->OnSetText(m_cards.back()->Config().GetGlobalLevel());
+    m_btnBox->SetEnable(!m_cards.back()->Config().IsAwardObtained());
     m_awardContent->Get<Layout>()->Rebuild();
     m_scrollRect->Content()->SetSize({m_awardContent->Size().x, m_scrollRect->Content()->Size().y});
     ScrollToLastCollectable();
@@ -129,14 +126,11 @@ void NoviceAwardPopup::OnAwardCollected()
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
-void NoviceAwardPopup::OnInfoBtnClicked()
-{
-    if (!IsCollecting()) ZQUIDialogManager::ShowDialog<NoviceAwardTips>(NoviceAwardTips::Data{});
-}
-
 void NoviceAwardPopup::OnBoxBtnClicked()
 {
+    constexpr Vec2 AboveBox{0, 1.6f};
     if (m_cards.empty()) return;
-    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperCenter, m_btnBox->GetNode(),
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter,
+                                       m_btnBox->GetNode().Position().xy() + AboveBox,
                                        m_cards.back()->Config().GetRewardData());
 }

@@ -15,6 +15,7 @@ public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_NoviceAward/map/Prefab/NoviceAward.prefab";
 
     void Bind(Binder& b) override;
+    void OnConfig() override;
     void OnStart() override;
     void OnShowed() override;
     void OnUpdateDialog(float seconds) override;
@@ -26,7 +27,6 @@ private:
     void ShowProgress();
     void ScrollToLastCollectable();
     void OnAwardCollected();
-    void OnInfoBtnClicked();
     void OnBoxBtnClicked();
     bool IsCollecting() const;
 

@@ -1,6 +1,8 @@
 #include "events/passes/win_streak/WinStreakCakeBoxes.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/base/Format.h"
+#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/scene/ZQAnimatorExt.h"
@@ -37,24 +39,28 @@ Task<Ref<View>> WinStreakCakeView::Open()
 void WinStreakCakeGiftBoxPopup::Bind(Binder& b)
 {
     b.Node("gift_ani", _awardAnimator);
-    b.Animation("gift_ani", "open");
+    for (const char* state : {"open_1", "open_2", "open_3"}) b.Animation("gift_ani", state);
     b.Node("gift_ani/gift", m_gift);
     b.Node("gift_ani/opened", m_opened);
 }
 
-Task<> WinStreakCakeGiftBoxPopup::Show(const Sprite* box, RewardReceipt receipt)
+Task<> WinStreakCakeGiftBoxPopup::Show(Look look, RewardReceipt receipt)
 {
+    constexpr const char* ID_ANI_AWARDINDEX = "awardIndex";
     CommonRewardDialog::CacheResource();
-    if (const Ref<WinStreakCakeGiftBoxPopup> view = co_await Open<WinStreakCakeGiftBoxPopup>())
+    const Ref<WinStreakCakeGiftBoxPopup> view = co_await Open<WinStreakCakeGiftBoxPopup>();
+    if (view)
     {
         const InputBlock block;
-        view->m_gift->SetSprite(box);
-        view->m_opened->SetSprite(OpenedGiftBox(box));
-        co_await ZQAnimatorExt::PlayAsync(*view->_awardAnimator, "open");
-        if (view) view->GetNode().Destroy();
+        view->GetNode().Get<Canvas>()->SetOrder(look.order);
+        view->m_gift->SetSprite(look.box);
+        view->m_opened->SetSprite(OpenedGiftBox(look.box));
+        view->_awardAnimator->SetInt(ID_ANI_AWARDINDEX, look.awardIndex);
+        co_await ZQAnimatorExt::WhilePlaying(view->_awardAnimator, Format("open_{0}", look.awardIndex));
     }
     ZQKitchenSoundsManager::Play(Sound::CustomerLike);
     co_await CommonRewardDialog::ShowRewardAnimation(receipt);
+    if (view) view->GetNode().Destroy();
 }
 
 // ---- the finished cake

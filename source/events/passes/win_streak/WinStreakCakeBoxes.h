@@ -32,7 +32,13 @@ class WinStreakCakeGiftBoxPopup final : public WinStreakCakeView
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_WinStreakCake/map/Prefab/cakegift_get.prefab";
-    static Task<> Show(const Sprite* box, RewardReceipt receipt);
+    struct Look
+    {
+        const Sprite* box;
+        int awardIndex; // its place on the bar, from which it comes
+        int order;      // above the page, and below the dialog with its goods
+    };
+    static Task<> Show(Look look, RewardReceipt receipt);
 
     void Bind(Binder& b) override;
 

@@ -7,6 +7,7 @@
 #include "framework/scene/ZQAnimatorExt.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
 #include "popups/schedule/PopupManager.h"
+#include "presentation/animation/AnimationEventHandler.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/language/ZQUILangText.h"
@@ -64,31 +65,25 @@ void WinStreakCakePopup::UpdateView()
         box->GetOrAdd<WinStreakRewardData>().Config = &row;
         box->Get<Image>()->SetSprite(Sprite::Load(BoxSprite(row)));
         box->Get<ZQUIButton>()->SetTouchedCallBack([&row, box] {
-            ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::LowerCenter, *box,
+            ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperRight, box->Position().xy(),
                                                row.GetRewardData());
         });
         box->Child("tick")->SetActive(row.IsAwardObtained());
+        box->SetActive(true);
     }
-    const auto claimed = std::ranges::count_if(Streaks().GetActivityData(Cake), &WinStreakConfig::IsAwardObtained);
-    ShowCake(std::max(m_layers, static_cast<int>(claimed)));
-}
-
-void WinStreakCakePopup::ShowCake(int layers)
-{
-    m_layers = layers;
-    for (int layer = 1; Node* node = _cakeAnimator->GetNode().Child(Format("layer_{0}", layer)); layer++)
-        node->SetActive(layer <= layers);
 }
 
 Task<> WinStreakCakePopup::PlayProgress()
 {
-    if (CurrentView().phase > 1 && Streaks().NeedShowProgressRefreshAnimation(Cake)) co_await RefreshBar();
+    const Task<> rules = ShowTips(/*isAutoAction=*/true);
     for (;;)
     {
+        if (CurrentView().phase == 2 && Streaks().NeedShowProgressRefreshAnimation(Cake)) co_await RefreshBar();
         const View view = CurrentView();
-        co_await ShowCakeAnimation(view);
+        co_await ShowProgress(view);
+        while (!rules.IsOver()) co_await NextFrame(); // a box would open above them
         const auto waiting = std::ranges::find_if(view.rows, &WinStreakConfig::IsClaimable);
-        if (waiting == view.rows.end()) co_return;
+        if (IsDestory() || waiting == view.rows.end()) co_return;
         co_await CheckPhaseReward(**waiting);
         // All dialogs may have been closed meanwhile, as from the cards that a gift holds.
         if (IsDestory() || Config()->IsActivityFinished()) co_return;
@@ -102,11 +97,21 @@ Task<> WinStreakCakePopup::RefreshBar()
     const InputBlock block;
     Streaks().SetWinstreakActicityProgress(Cake, 0);
     Streaks().SetNeedShowProgressRefreshAnimation(Cake, false);
-    _refreshParticle->SetActive(true);
-    co_await ZQAnimatorExt::PlayAsync(*m_barAnimator, "refresh");
+    m_barAnimator->GetNode().GetOrAdd<AnimationEventHandler>().EventDelegate = {
+        this, &WinStreakCakePopup::OnRefreshEventTriggered};
+    m_barAnimator->Play("refresh", 0);
+    co_await ZQAnimatorExt::WhilePlaying(m_barAnimator, "refresh");
 }
 
-Task<> WinStreakCakePopup::ShowCakeAnimation(const View& view)
+void WinStreakCakePopup::OnRefreshEventTriggered()
+{
+    _refreshParticle->SetActive(true);
+    _progress->SetPercent(0);
+    UpdateView();
+}
+
+// The cake grows beside the bar.
+Task<> WinStreakCakePopup::ShowProgress(const View& view)
 {
     const InputBlock block;
     const auto rows = static_cast<float>(view.rows.size());
@@ -116,25 +121,43 @@ Task<> WinStreakCakePopup::ShowCakeAnimation(const View& view)
     const float now = 100 * (static_cast<float>(view.reached) + way) / rows;
     _progress->SetPercent(before);
     MarkShown(now);
+    m_cake = ShowCakeAnimation(Streaks().GetCurrentActivityLevel(Cake, view.phase));
     constexpr float Visible = 0.1f;
-    if (std::abs(now - before) > Visible)
-    {
-        _progress->SetPercent(now, {.atOnce = false, .speed = BarSpeed});
-        co_await Seconds(BarSeconds);
-    }
-    const int layers = Streaks().GetCurrentActivityLevel(Cake, view.phase);
+    if (std::abs(now - before) <= Visible) co_return;
+    _progress->SetPercent(now, {.atOnce = false, .speed = BarSpeed});
+    co_await Seconds(BarSeconds);
+}
+
+void WinStreakCakePopup::ShowLayers(int layers)
+{
+    m_layers = layers;
+    for (int layer = 1; Node* node = _cakeAnimator->GetNode().Child(Format("layer_{0}", layer)); layer++)
+        node->SetActive(layer <= layers);
+}
+
+// Each box that waits is a new layer, which drops onto the others.
+Task<> WinStreakCakePopup::ShowCakeAnimation(int layers)
+{
+    const auto waiting = std::ranges::count_if(Streaks().GetActivityData(Cake), &WinStreakConfig::IsClaimable);
+    ShowLayers(std::clamp(layers - static_cast<int>(waiting), std::min(m_layers, layers), layers));
     while (m_layers < layers)
     {
-        ShowCake(m_layers + 1);
-        co_await ZQAnimatorExt::PlayAsync(*_cakeAnimator, Format("layer_{0}", m_layers));
+        ShowLayers(m_layers + 1);
+        const std::string state = Format("layer_{0}", m_layers);
+        _cakeAnimator->Play(state, 0);
+        co_await ZQAnimatorExt::WhilePlaying(_cakeAnimator, state);
     }
 }
 
 Task<> WinStreakCakePopup::CheckPhaseReward(const WinStreakConfig& row)
 {
+    const auto rows = Streaks().GetPhaseActivityData(Cake, row.phase);
+    const int number = static_cast<int>(std::ranges::find(rows, &row) - rows.begin()) + 1;
     const auto receipt = Streaks().Claim(row);
     if (!receipt) co_return;
-    co_await WinStreakCakeGiftBoxPopup::Show(Sprite::Load(BoxSprite(row)), *receipt);
+    if (Node* box = _barContainer->Child(Format("gift_{0}", number))) box->SetActive(false);
+    co_await WinStreakCakeGiftBoxPopup::Show(
+        {.box = Sprite::Load(BoxSprite(row)), .awardIndex = number, .order = DialogOrder() + 1}, *receipt);
     if (!Config()->IsActivityFinished()) co_return;
 
     Streaks().ResetAwardStatus(Cake, true);

@@ -36,10 +36,12 @@ private:
     static View CurrentView();
 
     void UpdateView() override;
-    void ShowCake(int layers);
     Task<> PlayProgress() override;
     Task<> RefreshBar();
-    Task<> ShowCakeAnimation(const View& view);
+    void OnRefreshEventTriggered();
+    Task<> ShowProgress(const View& view);
+    void ShowLayers(int layers);
+    Task<> ShowCakeAnimation(int layers);
     Task<> CheckPhaseReward(const WinStreakConfig& row);
 
     Ref<Animator> _cakeAnimator, m_barAnimator;
@@ -47,4 +49,5 @@ private:
     Ref<ZQProgressBarImage> _progress;
     Ref<ZQUILangText> _descriptionText;
     int m_layers = 0;
+    Task<> m_cake;
 };

@@ -54,7 +54,7 @@ void WinStreakIceCreamRewardItemView::UpdateView()
         WinStreakDataManager::IceCream, WinStreakDataManager::CurrentPhase);
     _todayNode->SetActive(level == reached);
     _animator->SetBool(ID_ANI_SHOWTIPS, level == reached);
-    _getMask->SetActive(level < reached);
+    _getMask->SetActive(level < reached && Cfg->IsAwardObtained());
 }
 
 // ---- its explanation
@@ -112,6 +112,12 @@ void WinStreakIceCreamPopup::Bind(Binder& b)
     b.TouchMask("Bg", [this] { _rewardTipView->HideTips(); });
 }
 
+void WinStreakIceCreamPopup::OnStart()
+{
+    WinStreakPopup::OnStart();
+    _progressBar->SetPercent(Streaks().GetWinstreakActicityProgress(ActivityType));
+}
+
 void WinStreakIceCreamPopup::UpdateView()
 {
     int number = 0;
@@ -133,7 +139,7 @@ Task<> WinStreakIceCreamPopup::PlayProgress()
     _progressBar->SetPercent(Streaks().GetWinstreakActicityProgress(ActivityType));
     _progressBar->SetPercent(percent, {.atOnce = false, .speed = BarSpeed});
     MarkShown(percent);
-    co_return;
+    co_await ShowTips(/*isAutoAction=*/true);
 }
 
 void WinStreakIceCreamPopup::OnRewardItemClicked(WinStreakIceCreamRewardItemView* card)

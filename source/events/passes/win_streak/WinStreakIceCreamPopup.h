@@ -53,6 +53,7 @@ public:
     static constexpr Type ActivityType = WinStreakDataManager::IceCream;
 
     void Bind(Binder& b) override;
+    void OnStart() override;
 
 private:
     void UpdateView() override;

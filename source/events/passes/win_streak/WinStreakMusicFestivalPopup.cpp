@@ -104,12 +104,11 @@ float FestivalPercent()
     return 100 * PhaseShare() * (static_cast<float>(Festival().GetCurrentActivityPhase(Music) - 1) + way);
 }
 
-// The curtain before the stage opens phase by phase, and is gone after the last one.
+// The curtain before the stage opens phase by phase.
 float CurtainFor(int phasesOver)
 {
     constexpr float Closed = 0.9f, Moves = 0.8f;
-    const float open = PhaseShare() * static_cast<float>(phasesOver);
-    return open < 1 ? Closed - Moves * open : 0;
+    return Closed - Moves * PhaseShare() * static_cast<float>(phasesOver);
 }
 
 void Report(const char* action, int stage)
@@ -155,6 +154,7 @@ void WinStreakMusicFestivalPopup::UpdateView()
 
 Task<> WinStreakMusicFestivalPopup::PlayProgress()
 {
+    co_await ShowTips(/*isAutoAction=*/true);
     while (!IsDestory() && !Config()->IsActivityFinished()) // all dialogs may have been closed during a gift
     {
         UpdateView();
@@ -168,15 +168,16 @@ Task<> WinStreakMusicFestivalPopup::PlayProgress()
 
 Task<> WinStreakMusicFestivalPopup::ShowPhase(Item* reached)
 {
-    constexpr float GrowSeconds = 0.2f, CurtainSeconds = 0.6f, LookSeconds = 0.3f, Visible = 0.1f;
+    constexpr float GrowSeconds = 0.2f, CurtainSeconds = 1, LookSeconds = 0.8f, Visible = 0.1f;
+    constexpr int LastPhase = 4;
     const InputBlock block;
     const float before = Streaks().GetWinstreakActicityProgress(Music), now = FestivalPercent();
-    const int phasesOver = reached ? reached->Cfg()->phase : Streaks().GetCurrentActivityPhase(Music) - 1;
-    const float curtain = CurtainFor(phasesOver);
+    const bool hasGrown = std::abs(now - before) > Visible;
+    const bool isLast = hasGrown && reached && reached->Cfg()->phase == LastPhase;
+    const float curtain = CurtainFor(isLast ? LastPhase : Streaks().GetCurrentActivityPhase(Music) - 1);
     MarkShown(now);
     Streaks().SetMusicMainBarProgress(curtain);
 
-    const bool hasGrown = std::abs(now - before) > Visible;
     if (hasGrown)
     {
         _progress->SetPercentWithDuration(now, GrowSeconds, {}, Ease::InOutQuart);
@@ -184,7 +185,8 @@ Task<> WinStreakMusicFestivalPopup::ShowPhase(Item* reached)
     }
     if (hasGrown && reached)
     {
-        _mainBarImage->AnimationToFillAmount(curtain, CurtainSeconds, {}, Ease::InOutQuart);
+        _mainBarImage->AnimationToFillAmount(isLast ? 0 : curtain, // then the stage is free
+                                             CurtainSeconds, {}, Ease::InOutQuart);
         co_await Seconds(CurtainSeconds);
         co_await reached->PlaySignScaleAnimation();
     }

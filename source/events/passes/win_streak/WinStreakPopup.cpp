@@ -1,6 +1,5 @@
 #include "events/passes/win_streak/WinStreakPopup.h"
 
-#include "engine/ui/CanvasGroup.h"
 #include "framework/events/GameEvents.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
@@ -30,29 +29,10 @@ Task<> WinStreakPopup::OnTimeOver()
 
 bool WinStreakPopup::IsEntering() const { return Config() && !Config()->IsActivityFinished() && m_progress.IsOver(); }
 
-// The first time the rules come before the page, which would only flash up below them.
-void WinStreakPopup::OnShow()
-{
-    PopupBase::OnShow();
-    SetVisible(!IsEntering() || !NeedShowTips());
-}
-
-void WinStreakPopup::SetVisible(bool isVisible)
-{
-    if (Node* page = GetNode()) page->GetOrAdd<CanvasGroup>().opacity = isVisible ? 1 : 0;
-}
-
 void WinStreakPopup::OnShowed()
 {
     PopupBase::OnShowed();
-    if (IsEntering()) m_progress = Enter();
-}
-
-Task<> WinStreakPopup::Enter()
-{
-    co_await ShowTips(/*isAutoAction=*/true);
-    SetVisible(true); // also if the rules couldn't open
-    co_await PlayProgress();
+    if (IsEntering()) m_progress = PlayProgress();
 }
 
 void WinStreakPopup::OnClosed()

@@ -12,7 +12,6 @@ class WinStreakPopup : public PopupBase
 public:
     using Type = WinStreakDataManager::Type;
     void Bind(Binder& b) override;
-    void OnShow() override;
     void OnShowed() override;
     void OnClosed() override;
     void OnRemoved() override;
@@ -21,15 +20,14 @@ public:
     static float WayToNext(const WinStreakDataManager::Rows& byLevel, int reached, int wins);
 
 protected:
-    static constexpr float BarSpeed = 3, BarSeconds = 0.4f; // until it stands still
+    static constexpr float BarSpeed = 2, BarSeconds = 0.5f; // until it stands still
     explicit WinStreakPopup(Type type) : m_type(type) {}
     void OnDataAssigned() override;
     virtual void UpdateView() = 0;
-    // Runs when the page is shown and the rules are known, and again when a dialog above it has closed. One at a time.
+    // Runs when the page is shown, and again when a dialog above it has closed. One at a time. It also opens the rules.
     virtual Task<> PlayProgress() = 0;
     virtual Task<> ShowTips(bool isAutoAction) = 0; // by itself only the first time
-    virtual bool NeedShowTips() const = 0;
-    static void SetSampleStreak(Type type); // for the gallery: three wins, whose rewards are taken
+    static void SetSampleStreak(Type type);         // for the gallery: three wins, whose rewards are taken
 
     static WinStreakDataManager& Streaks() { return WinStreakDataManager::Instance(); }
     void MarkShown(float progress) const; // in this cycle, with the bar at this percentage
@@ -41,8 +39,6 @@ protected:
 
 private:
     bool IsEntering() const;
-    void SetVisible(bool isVisible);
-    Task<> Enter();
     void OnPlayBtnClicked();
     Task<> OnTimeOver();
 
@@ -77,5 +73,4 @@ public:
 protected:
     WinStreakPage() : WinStreakPopup(Popup::ActivityType) {}
     Task<> ShowTips(bool isAutoAction) final { return Tips::ShowTips(isAutoAction); }
-    bool NeedShowTips() const final { return Tips::NeedShowTips(); }
 };

@@ -13,9 +13,13 @@ public:
     // Completes when they have closed.
     static Task<> ShowTips(bool isAutoAction)
     {
-        if (isAutoAction && !NeedShowTips()) co_return;
+        if (!isAutoAction || NeedShowTips()) co_await ZQUIDialogManager::ShowUntilClosed<Tips>();
+    }
+
+    void Init(Node* node) override
+    {
+        CommonIntroduceTips::Init(node);
         SetTipsShown();
-        co_await ZQUIDialogManager::ShowUntilClosed<Tips>();
     }
 };
 

@@ -29,25 +29,6 @@ bool UpgradeCost::Pay(int worldId) const
 
 bool KitchenUpgrades::AreUnlocked() { return PlayerHooks::latestLevel() >= LevelPlace{1, 1, 5}; }
 
-static Task<int> CountIn(int world, int kitchen)
-{
-    const auto tables = co_await ZQ_FightDataLoader::Instance().LoadKitchenData(world, kitchen, LevelType::Main);
-    co_return KitchenUpgrades(tables).StarsForSale();
-}
-
-int KitchenUpgrades::CountForSale()
-{
-    int count = 0;
-    for (const MapWorldConfig& world : MapDataManager::Instance().WorldConfigs())
-        for (const MapKitchenConfig& kitchen : world.KitchenConfigs())
-        {
-            if (!world.IsPackReady() || !kitchen.IsUnlocked() || !kitchen.IsKitchenOpened()) continue;
-            Task<int> counting = CountIn(kitchen.world, kitchen.kitchen);
-            if (counting.IsOver()) count += counting.await_resume(); // it is: tables load at once
-        }
-    return count;
-}
-
 bool KitchenUpgrades::IsFollowed(const UpgradeTipOrderCfg& tip, int worldId, int kitchenId)
 {
     return GUserFightData::Instance().GetUpgradeStar(worldId, kitchenId, tip.Id) > tip.Star;

@@ -22,7 +22,6 @@ public:
     explicit KitchenUpgrades(std::shared_ptr<const ZQ_FightConfig> kitchen) : m_kitchen(std::move(kitchen)) {}
 
     static bool AreUnlocked(); // from level 1-1-5 on
-    static int CountForSale(); // the stars that can be bought by now, in all kitchens
     // The player has bought the upgrade that the tip asks for.
     static bool IsFollowed(const UpgradeTipOrderCfg& tip, int worldId, int kitchenId);
     // The level asks for an upgrade that the player hasn't bought.

@@ -32,16 +32,6 @@ TEST_F(UpgradesTest, MissingCoinsCostADiamondForEveryTwenty)
     }
 }
 
-TEST_F(UpgradesTest, OnlyUnlockedUpgradesAreForSale)
-{
-    Reach(1, 5);
-    const int before = KitchenUpgrades::CountForSale();
-    GUserFightData::Instance().SetUpgradeStar(1, 1, 30, 3);
-    EXPECT_EQ(KitchenUpgrades::CountForSale(), before - 2);
-    Reach(1, 8);
-    EXPECT_EQ(KitchenUpgrades::CountForSale(), before);
-}
-
 TEST_F(UpgradesTest, ASecondTapDoesNotBuyAtAPriceThatIsNotShownYet)
 {
     Reach(1, 5);
