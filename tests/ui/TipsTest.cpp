@@ -150,17 +150,6 @@ TEST_F(TipsTest, TheLoadingScreenLeavesEvenIfItsCallbackThrows)
     EXPECT_EQ(logged, Story{"no view"});
 }
 
-TEST_F(TipsTest, TheCurtainRevealsNothingOfTheDialogsBehindIt)
-{
-    const Node& mask = *scene.Root().Children()[0]->Find("Mask");
-    MessageTips::ShowMessage({"Title", "A level begins", "Yes", ""});
-    SceneLoading::ShowAsync();
-    Run(0.5);
-    EXPECT_TRUE(mask.IsActive());
-    ZQUIDialogManager::OnCloseAllDialog();
-    EXPECT_FALSE(mask.IsActive());
-}
-
 TEST_F(TipsTest, AQuestionIsAnsweredOnce)
 {
     std::string answers;

@@ -20,9 +20,9 @@ Task<> UntilStopped(Tween tween)
 
 Task<> OnAnimationComplete(Task<> flight)
 {
-    constexpr int LastLookMilliseconds = 300;
+    constexpr int LastLook = 300;
     co_await flight;
-    co_await Delay(LastLookMilliseconds);
+    co_await Delay(LastLook);
 }
 } // namespace
 
