@@ -66,7 +66,8 @@ TEST_F(DailyTasksTest, ASlotPaysForTwoTasksADay)
     SetToday("99"); // an update has removed it
     EXPECT_FALSE(tasks.GetTaskNotaHinted());
     EXPECT_FALSE(tasks.ClaimTask(0));
-    EXPECT_TRUE(tasks.GetTaskRecordAtIndex(0)->ReferenceDailyTaskConfig) << "another one takes its place";
+    SetToday("1,99");
+    EXPECT_TRUE(tasks.GetTaskRecordAtIndex(1)->ReferenceDailyTaskConfig) << "another one takes its place";
 }
 
 TEST_F(DailyTasksTest, ANewDayBringsNewTasksOnceTheOldOnesAreSettled)

@@ -10,6 +10,7 @@
 #include "popups/rewards/RewardQueue.h"
 #include "popups/rewards/RewardSamples.h"
 #include "popups/rewards/ZQRewardItem.h"
+#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -73,6 +74,7 @@ Task<> DailyRewardDialog::Collect()
     m_content->Rebuild();
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::RewardPopupShow);
     co_await Seconds(GrowSeconds + SettleSeconds);
+    const InputBlock block; // the map lies open below
     if (!IsDestory()) co_await RewardFlights::Begin(std::move(cells), std::make_unique<CurrencyFreeze>());
     OnClose();
 }

@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/base/Format.h"
-#include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/scene/ZQAnimatorExt.h"
@@ -44,23 +43,21 @@ void WinStreakCakeGiftBoxPopup::Bind(Binder& b)
     b.Node("gift_ani/opened", m_opened);
 }
 
-Task<> WinStreakCakeGiftBoxPopup::Show(Look look, RewardReceipt receipt)
+Task<> WinStreakCakeGiftBoxPopup::Show(const Sprite* box, int awardIndex, RewardReceipt receipt)
 {
     constexpr const char* ID_ANI_AWARDINDEX = "awardIndex";
     CommonRewardDialog::CacheResource();
-    const Ref<WinStreakCakeGiftBoxPopup> view = co_await Open<WinStreakCakeGiftBoxPopup>();
-    if (view)
+    if (const Ref<WinStreakCakeGiftBoxPopup> view = co_await Open<WinStreakCakeGiftBoxPopup>())
     {
         const InputBlock block;
-        view->GetNode().Get<Canvas>()->SetOrder(look.order);
-        view->m_gift->SetSprite(look.box);
-        view->m_opened->SetSprite(OpenedGiftBox(look.box));
-        view->_awardAnimator->SetInt(ID_ANI_AWARDINDEX, look.awardIndex);
-        co_await ZQAnimatorExt::WhilePlaying(view->_awardAnimator, Format("open_{0}", look.awardIndex));
+        view->m_gift->SetSprite(box);
+        view->m_opened->SetSprite(OpenedGiftBox(box));
+        view->_awardAnimator->SetInt(ID_ANI_AWARDINDEX, awardIndex);
+        co_await ZQAnimatorExt::WhilePlaying(view->_awardAnimator, Format("open_{0}", awardIndex));
+        if (view) view->GetNode().Destroy(); // or its veil would lie above the goods
     }
     ZQKitchenSoundsManager::Play(Sound::CustomerLike);
     co_await CommonRewardDialog::ShowRewardAnimation(receipt);
-    if (view) view->GetNode().Destroy();
 }
 
 // ---- the finished cake

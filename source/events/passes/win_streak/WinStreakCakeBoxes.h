@@ -32,13 +32,8 @@ class WinStreakCakeGiftBoxPopup final : public WinStreakCakeView
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_WinStreakCake/map/Prefab/cakegift_get.prefab";
-    struct Look
-    {
-        const Sprite* box;
-        int awardIndex; // its place on the bar, from which it comes
-        int order;      // above the page, and below the dialog with its goods
-    };
-    static Task<> Show(Look look, RewardReceipt receipt);
+    // `awardIndex` is its place on the bar, from which it comes.
+    static Task<> Show(const Sprite* box, int awardIndex, RewardReceipt receipt);
 
     void Bind(Binder& b) override;
 

@@ -156,8 +156,7 @@ Task<> WinStreakCakePopup::CheckPhaseReward(const WinStreakConfig& row)
     const auto receipt = Streaks().Claim(row);
     if (!receipt) co_return;
     if (Node* box = _barContainer->Child(Format("gift_{0}", number))) box->SetActive(false);
-    co_await WinStreakCakeGiftBoxPopup::Show(
-        {.box = Sprite::Load(BoxSprite(row)), .awardIndex = number, .order = DialogOrder() + 1}, *receipt);
+    co_await WinStreakCakeGiftBoxPopup::Show(Sprite::Load(BoxSprite(row)), number, *receipt);
     if (!Config()->IsActivityFinished()) co_return;
 
     Streaks().ResetAwardStatus(Cake, true);
