@@ -175,12 +175,12 @@ TEST_F(TipsTest, TheLoadingScreenLeavesEvenIfItsCallbackThrows)
     EXPECT_EQ(logged, Story{"no view"});
 }
 
-TEST_F(TipsTest, TheCurtainRevealsNothingOfTheDialogsBehindIt)
+TEST_F(TipsTest, TheLoadingScreenRevealsNothingOfTheDialogsBehindIt)
 {
     const Node& mask = *scene.Root().Children()[0]->Find("Mask");
     MessageTips::ShowMessage({"Title", "A level begins", "Yes", ""});
     SceneLoading::ShowAsync();
-    Run(0.5);
+    Run(0.6);
     EXPECT_TRUE(mask.IsActive());
     ZQUIDialogManager::OnCloseAllDialog();
     EXPECT_FALSE(mask.IsActive());

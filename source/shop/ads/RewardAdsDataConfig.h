@@ -28,10 +28,10 @@ struct RewardAdsDataConfig
     static constexpr const char* DisplayCountPrefix = "DisplayPrefix_";
     static constexpr const char* LatestDisplayPrefix = "LatestDisplayPrefix";
 
-    bool IsAvailable() const; // the player may watch one now
+    bool IsAvailable() const; // the player may watch one now. The first call of a day forgets the day before
     int GetMaxDisplayCountPerDay() const;
     void UpdateDisplayCountAndTimestamp() const; // counts one view
-    int GetCurrentDayDisplayCount() const;
+    int GetCurrentDayDisplayCount() const; // of the latest day on which it was asked for
     std::int64_t GetLatestWatchTime() const;
     std::int64_t GetLeftCoolingTime() const; // seconds
 
@@ -59,4 +59,7 @@ struct RewardAdsDataConfig
         has.Column("g4", g4);
         has.Column("g5", g5);
     }
+
+private:
+    void Store(int count, std::int64_t time) const;
 };

@@ -404,10 +404,10 @@ void ZQUIDialogManager::OnCloseAllDialog()
 {
     State& state = The();
     state.current = nullptr;
-    const bool isCurtainClosed = SceneLoading::IsClosed(); // then without a fade, or it would be seen when it opens
+    const bool isCovered = SceneLoading::IsCovering(); // then without a fade, or it would be seen over the new view
     for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {}))
     {
-        if (Node* node = dialog->GetNode(); node && isCurtainClosed) node->SetActive(false);
+        if (Node* node = dialog->GetNode(); node && isCovered) node->SetActive(false);
         Retire(dialog);
     }
     // With no current dialog, nothing would ever bring back one that was covered while pending. So all of them appear,
@@ -483,7 +483,7 @@ void ZQUIDialogManager::HideDialogMask()
     State& state = The();
     if (!state.DialogMaskObject || state.ShowingDialog) return;
     state.maskFade.Stop();
-    if (SceneLoading::IsClosed()) return SetMaskVisibility(false); // or it would still darken what the curtain reveals
+    if (SceneLoading::IsCovering()) return SetMaskVisibility(false); // or it would still darken the new view
     state.maskFade = FadeMask(*state.DialogMaskObject, 0, TimeForTheNextDialog, FadeSeconds);
     state.maskFade.OnEnd([] { SetMaskVisibility(false); });
 }

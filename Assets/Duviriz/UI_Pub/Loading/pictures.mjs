@@ -1,7 +1,7 @@
 // The loading screen's dishes, served on a golden-rimmed plate, and the ingredients that float above them.
 import { lightBulb } from '../../../../art/drawing/emblems.mjs';
-import { cheeseWheel } from '../../../../art/drawing/kitchenware.mjs';
-import { at, blur, down, edge, faint, group, materials, oval, picture, placed, radial } from '../../../../art/drawing/screens.mjs';
+import { cheeseWheel, cloche } from '../../../../art/drawing/kitchenware.mjs';
+import { across, at, blur, disc, down, edge, faint, group, materials, oval, path, picture, placed, radial, rimmed } from '../../../../art/drawing/screens.mjs';
 import { cherryCake, lolly, sundae } from '../../../../art/drawing/treats.mjs';
 import { pancakes } from '../../../../art/drawing/wares.mjs';
 import { blueberry, dippedStrawberry, strawberry } from '../../RidurovOzaze_1_1/drawings/foods.mjs';
@@ -20,8 +20,15 @@ const platter =
 const served = (dish, left, right) => picture(700, 400, shadow + platter + at(350, 322, dish) + at(78, 326, left) + at(622, 326, right), { density: 1.5 });
 const bit = (drawing, scale) => picture(110, 110, at(55, 58, drawing, scale), { density: 1.5 });
 
+// The bar: a covered dish that leaves a trail of steam, which is stretched behind it.
+const trail = path('M0 33Q120 26 240 8q16 24 0 48Q120 40 0 33z', across('#ffffff00, #ffffffb0 .5, #fffffff0'), blur(3, 20));
+const puff = group(placed(disc(0, 0, 15, radial('#fff, #ffffffd0 .55, #ffffff00')), [[-10, 5], [11, 6, 1.1], [1, -7, 1.3]]));
+
 export default {
     loading_tip: picture(88, 88, at(44, 47, lightBulb, 0.84), { density: 2 }),
+    loading_dish: picture(120, 84, at(60, 64, rimmed(cloche), 1.1), { density: 2 }),
+    loading_trail: picture(256, 64, trail, { density: 1 }),
+    loading_puff: picture(64, 56, at(32, 28, puff), { density: 1 }),
     loading_pancakes: served(at(0, 14, pancakes, 1.86), at(0, -6, coffee, 1.3), at(8, -14, crepe, 1)),
     loading_burger: served(at(0, -14, burger, 2.15), at(0, -4, fries, 1.12), at(0, -6, shake, 1.2)),
     loading_cake: served(at(0, -108, cherryCake, 2.7), at(0, 2, sundae(), 1), at(0, -2, shake, 1.2)),
