@@ -31,14 +31,15 @@ function layRows(sprites, pageWidth) {
             x = 0;
             rowHeight = height;
             if (!page || (y > 0 && y + height > tallest)) {
-                page = { width: pageWidth, height: 0, places: [] };
+                page = { width: 0, height: 0, places: [] };
                 pages.push(page);
                 y = 0;
             }
         }
         page.places.push({ sprite, x: x + padding, y: y + padding });
-        page.height = Math.max(page.height, y + height);
         x += width;
+        page.width = Math.max(page.width, x);
+        page.height = Math.max(page.height, y + height);
     }
     return pages;
 }

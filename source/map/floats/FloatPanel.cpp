@@ -73,7 +73,6 @@ void FloatPanel::Created()
     for (Node* arrow : {m_arrowMin, m_arrowMax}) arrow->SetActive(false);
     m_rootAniamtor = GetNode().Get<Animator>();
     if (m_position != Edge::Top) ListenForChanges(); // the top strip stays empty until it is first shown
-    if (m_position == Edge::Right) ZQRewardAdsManager::Instance().AddDelegate(this);
 }
 
 // ---- coming and going
@@ -278,17 +277,33 @@ Task<> FloatPanel::CollectIntoIcons()
 
 // ---- rewarded ads
 
+static RewardReceipt GrantFreeDiamonds()
+{
+    FloatPanel::onFreeDiamondsRewarded();
+    return ShopVisit::GrantFreeDiamonds();
+}
+
+// An event's map has a right strip, too. Only the one that is shown listens, or an ad would pay twice.
+void FloatPanel::Enabled()
+{
+    if (m_position == Edge::Right) ZQRewardAdsManager::Instance().AddDelegate(this);
+}
+
+void FloatPanel::Disabled()
+{
+    if (m_position != Edge::Right) return;
+    ZQRewardAdsManager::Instance().RemoveDelegate(this, AdPosition::FreeDiamonds, GrantFreeDiamonds);
+}
+
 void FloatPanel::OnAdsRewarded(AdPosition position)
 {
     if (position != AdPosition::FreeDiamonds || IsDestroyed()) return;
-    onFreeDiamondsRewarded();
-    const RewardReceipt receipt = ShopVisit::GrantFreeDiamonds();
-    if (GetNode().IsActive()) CommonRewardDialog::ShowRewardAnimation(receipt); // else a level has begun meanwhile
+    CommonRewardDialog::ShowRewardAnimation(GrantFreeDiamonds());
 }
 
 void FloatPanel::OnRewardAdsStatusChanged()
 {
     constexpr float Delay = 0.1f;
     ZQDebug::Log("------>OnRewardAdsStatusChanged");
-    if (!IsDestroyed() && IsActive()) ZQGameUtil::DelaySeconds(*this, Delay, {this, &FloatPanel::OnDataChanged});
+    if (!IsDestroyed()) ZQGameUtil::DelaySeconds(*this, Delay, {this, &FloatPanel::OnDataChanged});
 }

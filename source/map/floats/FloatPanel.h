@@ -31,13 +31,15 @@ public:
     // The icons take in what the last level has brought. One that lies beyond the strip's end comes into view first.
     Task<> CollectIntoIcons();
 
-    // The right strip pays for the ad of the free diamonds' icon, and follows whether ads are ready.
+    // While it is shown, the right strip pays for the ad of the free diamonds' icon, and follows whether ads are ready.
     static inline Hook<void()> onFreeDiamondsRewarded;
     void OnAdsRewarded(AdPosition position) override;
     void OnRewardAdsStatusChanged() override;
 
     void Bind(Binder& b) override;
     void Created() override;
+    void Enabled() override;
+    void Disabled() override;
     void RectResized() override;
 
 private:

@@ -170,21 +170,23 @@ TEST_F(StarChefTest, AWeekIsPaidFromAHundredBadges)
     EXPECT_EQ(OwnedDiamonds(), 70);
 }
 
-TEST_F(StarChefTest, AShowThatEndsWithinAWeekPaysTheRank)
+TEST_F(StarChefTest, AShowThatStopsWithinItsWeekPaysTheRankOfThatMomentOnce)
 {
-    for (const auto& [badges, isPaid] : {std::pair(0, false), {5, false}, {60, true}})
+    EndlessChallengeRankingManager& ranking = TheShowRanking();
+    for (const auto& [badges, diamonds] : {std::pair(0, 0), {60, 40}})
     {
-        Row("EndlessChallenge").ResetActivityFinishStatus();
         At("2026-02-28 23:00");
-        TheShowRanking().StartLocalRank();
-        TheShowRanking().IncreaseUserBadge(badges);
-        EXPECT_FALSE(TheShowRanking().NeedProcessLastCycleRewards());
+        ranking.StartLocalRank();
+        ranking.IncreaseUserBadge(badges);
+        EXPECT_FALSE(ranking.NeedProcessLastCycleRewards());
         At("2026-03-01 09:00"); // a Sunday
         hasNetworkTime = false;
-        EXPECT_FALSE(TheShowRanking().NeedProcessLastCycleRewards()) << "by the phone's clock alone";
+        EXPECT_FALSE(ranking.NeedProcessLastCycleRewards()) << "by the phone's clock alone";
         hasNetworkTime = true;
-        EXPECT_EQ(TheShowRanking().NeedProcessLastCycleRewards(), isPaid) << badges;
-        EXPECT_EQ(TheShowRanking().IsRankingOpened(), isPaid) << "without a prize, the ranking doesn't open";
+        EXPECT_TRUE(ranking.NeedProcessLastCycleRewards()) << badges;
+        const auto paid = ranking.Settle();
+        EXPECT_EQ(paid ? paid->Reward().diamond : 0, diamonds);
+        EXPECT_FALSE(ranking.NeedProcessLastCycleRewards());
     }
 }
 

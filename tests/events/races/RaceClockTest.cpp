@@ -65,6 +65,22 @@ TEST_F(RaceClockTest, ARaceKeepsItsPointsAndItsLengthWhateverTheClockSays)
     }
 }
 
+TEST_F(RaceClockTest, TheRedDotComesOnAtTheEndOfEachRaceUntilItsPageIsOpened)
+{
+    TheSprint().ClearRedDot();
+    for (const auto& [start, end] :
+         {std::pair("2026-01-07 12:00", "2026-01-07 13:00"), {"2026-01-07 14:00", "2026-01-07 15:00"}})
+    {
+        At(3, start);
+        TheSprint().StartLocalRank();
+        EXPECT_FALSE(TheSprint().NeedRedDot());
+        At(3, end);
+        EXPECT_TRUE(TheSprint().NeedRedDot()) << end;
+        TheSprint().ClearRedDot();
+        EXPECT_FALSE(TheSprint().NeedRedDot());
+    }
+}
+
 TEST_F(RaceClockTest, ALossHalvesOnlyTheNextLightnings)
 {
     TheSprint().StartLocalRank();

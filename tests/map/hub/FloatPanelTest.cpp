@@ -272,25 +272,32 @@ TEST_F(FloatPanelTest, ATapOpensTheRowsPopup)
     EXPECT_EQ(Icons().openings, 1);
 }
 
-TEST_F(FloatPanelTest, OnlyTheRightStripPaysForTheFreeDiamondsAdAlsoWhenALevelHidesIt)
+TEST_F(FloatPanelTest, AnAdForFreeDiamondsPaysOnceOnTheMapThatIsShownAndDuringALevel)
 {
-    Load("RewardAdsDataConfig", R"({"id":1,"PositionType":101,"p1a":3,"p1b":4})");
+    Load("RewardAdsDataConfig", R"({"id":1,"PositionType":101,"p1a":3,"p1b":4}, {"id":2,"PositionType":103})");
     AddRow("Right", R"("FloatPosition":3002)");
     ShownStrip("left");
-    FloatPanel& right = ShownStrip("right");
-    const auto diamondsAfter = [this](AdPosition position) {
-        for (ZQRewardAdsDelegate* listener : ZQRewardAdsManager::Instance().AllDelegates())
-            listener->OnAdsRewarded(position);
+    FloatPanel& worldMap = ShownStrip("right");
+    const auto diamondsAfterAd = [this](AdPosition position, FloatPanel* hiddenMeanwhile = nullptr) {
+        ZQRewardAdsManager::Instance().ShowRewardAds(position);
+        if (hiddenMeanwhile) hiddenMeanwhile->GetNode().SetActive(false);
+        ZQRewardAdsManager::Instance().OnNativeAdsRewarded(/*needInvokeClose=*/true);
         return user.GetConfigValueIntP1(Key::S_Diamond);
     };
-    EXPECT_EQ(diamondsAfter(AdPosition::FreeCoins), 30);
-    EXPECT_EQ(diamondsAfter(AdPosition::FreeDiamonds), 33);
+    EXPECT_EQ(diamondsAfterAd(AdPosition::FreeCoins), 30);
+    EXPECT_EQ(diamondsAfterAd(AdPosition::FreeDiamonds), 33);
 
-    right.OnRewardAdsStatusChanged();
+    worldMap.GetNode().SetActive(false);
+    FloatPanel& eventMap = ShownStrip("right");
+    EXPECT_EQ(diamondsAfterAd(AdPosition::FreeDiamonds), 36);
+    EXPECT_EQ(diamondsAfterAd(AdPosition::FreeDiamonds, &eventMap), 39) << "a level has begun meanwhile";
+    worldMap.GetNode().SetActive(true);
+    EXPECT_EQ(diamondsAfterAd(AdPosition::FreeDiamonds), 42);
+
+    const int fills = Icons().fills;
+    ZQRewardAdsManager::Instance().RewardAdsStatusChanged();
     Run(0.2);
-    EXPECT_EQ(Icons().fills, 2);
-    right.GetNode().SetActive(false);
-    EXPECT_EQ(diamondsAfter(AdPosition::FreeDiamonds), 36);
+    EXPECT_EQ(Icons().fills, fills + 1);
 }
 
 // ---- an icon that waits for an asset pack

@@ -174,7 +174,7 @@ function mixer(lv) {
 
 // ---- decoration
 
-const squeezeBottle = material =>
+export const squeezeBottle = material =>
     contact(2, 0, 19, 6) + path('M-5-50l3-18h4l3 18z', material.base, edge(material.outline, 1.3)) +
     rect(-13, -46, 26, 47, 7, sideOf(material), edge(material.outline, 1.5)) + rect(-11, -53, 22, 9, 3, sideOf(china), edge(china.outline, 1.2)) + oval(0, -22, 8, 10, '#fff6e4');
 

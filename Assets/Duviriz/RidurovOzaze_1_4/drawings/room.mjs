@@ -8,7 +8,7 @@ import { bamboo, blossom, celadon, indigo, lacquer, vermilion, walnut } from './
 
 const { gold, straw } = materials;
 
-const petal = fill => path('M0 0C-7-4-6-11-2.5-13L0-10.5 2.5-13C6-11 7-4 0 0z', fill);
+export const petal = fill => path('M0 0C-7-4-6-11-2.5-13L0-10.5 2.5-13C6-11 7-4 0 0z', fill);
 export const flower = (fill = blossom.base, heart = '#fff3b0') => times(5, index => at(0, 0, petal(fill), 1, index * 72)) + disc(0, 0, 2.4, heart);
 
 // ---- the garden
@@ -65,7 +65,7 @@ function paperLantern(paper, rib, crest) {
     );
 }
 
-const lanterns = [paperLantern('#ffd98a, #ff6a3c .55, #d62c26', '#8a1a18', '#fff6dc'), paperLantern('#fffef0, #ffe6a6 .55, #f5ae58', '#a8601e', vermilion.base)];
+export const lanterns = [paperLantern('#ffd98a, #ff6a3c .55, #d62c26', '#8a1a18', '#fff6dc'), paperLantern('#fffef0, #ffe6a6 .55, #f5ae58', '#a8601e', vermilion.base)];
 const curtain = rect(2, 0, 84, 46, 3, down(`${indigo.outline}, ${indigo.base}`), edge(indigo.outline, 1.5)) + line('M4 38q10-8 20 0t20 0 20 0 20 0', '#dfe6ff', 2.5, faint(0.8));
 const roofTile = rect(0, -100, 44, 104, 0, across('#23233f, #4d5078 .45, #2c2c4c')) + line('M0-66q22 10 44 0M0-32q22 10 44 0', '#191830', 2);
 const tileEnd = disc(22, 2, 12, '#4d5078', edge('#191830')) + disc(22, 2, 6, '#33345a');

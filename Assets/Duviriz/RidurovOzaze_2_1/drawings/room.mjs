@@ -57,7 +57,7 @@ const canyon =
 // ---- the bunting
 
 // Cut paper: the holes are real, so the sky shows through them.
-function flag(colour, index) {
+export function flag(colour, index) {
     const diamond = ([x, y, size]) => `M${x} ${y - size}l${size} ${size}l${-size} ${size}l${-size} ${-size}z`;
     const hole = ([x, y, size]) => `M${x - size} ${y}a${size} ${size} 0 1 0 ${2 * size} 0a${size} ${size} 0 1 0 ${-2 * size} 0z`;
     const motif = index % 2

@@ -37,10 +37,10 @@ bool EndlessChallengeRankingManager::NeedProcessLastCycleRewards()
     if (IsActivityInValid()) return false; // a journey west has led back to the week before
     const bool isWeekOver = GetRankingLeftCountDownTime() < 1;
     if (isShowRunning && !isWeekOver) return false;
-    const int leastBadges = isWeekOver ? LeastBadgesPaid : 1; // a show that ends early leaves no time for more
-    constexpr days LongestWait(30);                           // for the prize
+    if (!isWeekOver && GetPlayerRankData()) return true; // a show that stops early leaves no time for more badges
+    constexpr days LongestWait(30);                      // for the prize
     const bool isStale = ZQTimeSystem::GetCurrentDateTime() > *OpenTime() + LongestWait;
-    if (!isStale && GetUserBadge() >= leastBadges && RewardOf(GetCurrentUserRanking())) return true;
+    if (!isStale && GetUserBadge() >= LeastBadgesPaid && RewardOf(GetCurrentUserRanking())) return true;
     ResetData();
     if (isShowRunning) StartLocalRank();
     return false;

@@ -18,8 +18,8 @@ public:
     bool IsRankingOpened() const { return OpenTime().has_value(); }
     void StartLocalRank() override; // as if the player had joined on Monday
     int GetRankingLeftCountDownTime() const;
-    // For the settlement, and for the ranking once it has been opened: whether the cycle is over, and the player is to be paid. Writes:
-    // one that is over without a prize gives way to the next.
+    // For the settlement, and for the ranking once it has been opened: whether the cycle is over, and the player is to be paid. A show
+    // that stops while its week runs pays the rank of that moment. Writes: one that is over without a prize gives way to the next.
     bool NeedProcessLastCycleRewards();
 
     void IncreaseUserBadge(int badgeCount) { AddScore(badgeCount); } // while the board runs

@@ -6,6 +6,12 @@ REGISTER_COMPONENT(CookingCompetitionFloatItem);
 
 CookingCompetitionFloatItem::CookingCompetitionFloatItem() : RaceFloatItem(TheCompetition()) {}
 
+void CookingCompetitionFloatItem::UpdateItem(PopupDataConfig& config)
+{
+    TheCompetition().Join();
+    RaceFloatItem::UpdateItem(config);
+}
+
 RaceFloatItem::Look CookingCompetitionFloatItem::CurrentLook() const
 {
     if (!Config()->IsAvailable()) return {Time::Over, /*hasRank=*/false};

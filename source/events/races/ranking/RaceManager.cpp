@@ -185,8 +185,8 @@ bool RaceManager::AddScore(int score)
 bool RaceManager::NeedRedDot()
 {
     const auto isOver = [](ZQLocRankState state) { return state > ZQLocRankState::Running; };
-    const ZQLocRankState state = GetCurrentRankState();
-    if (isOver(state) && !isOver(std::exchange(m_previousRankState, state))) m_showRedDot = true;
+    const ZQLocRankState state = GetCurrentRankState(), before = std::exchange(m_previousRankState, state);
+    if (isOver(state) && !isOver(before)) m_showRedDot = true;
     return m_showRedDot;
 }
 

@@ -74,7 +74,10 @@ std::int64_t EndlessChallengeRankingPopup::SecondsLeft() const
     return TheShowRanking().GetRankingLeftCountDownTime();
 }
 
-bool EndlessChallengeRankingPopup::IsOver() const { return SecondsLeft() < 1 || RacePage::IsOver(); }
+bool EndlessChallengeRankingPopup::IsOver() const
+{
+    return SecondsLeft() < 1 || !TheShow().IsActAvailable(/*checkRemoteResource=*/true);
+}
 
 // The next week begins in one step with the payment.
 Task<> EndlessChallengeRankingPopup::ProcessUserRankingReward()

@@ -43,3 +43,10 @@ void VoyageCompletePopup::OnShow()
     ZQ47UIDialog::OnShow();
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelWon2);
 }
+
+// Nothing is left to do on a finished map.
+bool VoyageCompletePopup::OnEscapePressed()
+{
+    OnGetBtnClicked();
+    return true;
+}

@@ -38,6 +38,7 @@ public:
     void Bind(Binder& b) override;
     void OnConfig() override;
     void OnShow() override;
+    bool OnEscapePressed() override;
 
 protected:
     template <class Popup>
