@@ -52,9 +52,9 @@ Task<> LogIn(Action<> compared)
 Task<> BootChain::StartLoad(std::function<Task<>()> offerRetry)
 {
     // Texts and tables come before any dialog, and the wipe before any store is used for play.
-    constexpr Step Steps[] = {&BootChain::OpenSave,       &BootChain::InitAssetPacks, &BootChain::LoadOnlineParam,
-                              &BootChain::LoadLanguage,   &BootChain::LoadTables,     &BootChain::CheckForUpdate,
-                              &BootChain::StartInit,      &BootChain::AutoLogin,      &BootChain::LoadSounds,
+    constexpr Step Steps[] = {&BootChain::OpenSave,         &BootChain::InitAssetPacks, &BootChain::LoadOnlineParam,
+                              &BootChain::LoadLanguage,     &BootChain::LoadTables,     &BootChain::CheckForUpdate,
+                              &BootChain::StartInit,        &BootChain::AutoLogin,      &BootChain::LoadSounds,
                               &BootChain::LoadSharedSprites};
     co_await Delay(1); // draw the first frame before loading anything
     for (const Step step : Steps)

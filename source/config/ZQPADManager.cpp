@@ -112,7 +112,8 @@ void ZQPADManager::DownloadPack(const std::string& fullName)
 
 void ZQPADManager::CancelDownloading(std::string_view packName)
 {
-    if (const std::string pack = FullName(packName); _downloadingPacks.contains(pack)) Service().CancelDownloading(pack);
+    if (const std::string pack = FullName(packName); _downloadingPacks.contains(pack))
+        Service().CancelDownloading(pack);
 }
 
 Task<> ZQPADManager::PollDownloads()

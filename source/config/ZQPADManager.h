@@ -46,7 +46,7 @@ public:
     bool IsPackReady(std::string_view packName);
     // Starts a download that is polled once a second and reported to the pack's listeners.
     void DownloadPack_Background(std::string_view packName);
-    void DownloadPack(const std::string& fullName); // only asks the service: not polled, not reported
+    void DownloadPack(const std::string& fullName);    // only asks the service: not polled, not reported
     void CancelDownloading(std::string_view packName); // only asks the service, too: for a listener at the time-out
     int GetDownloadProgressPercentage(std::string_view packName) const;
     std::string GetPackLocation(std::string_view packName) const;

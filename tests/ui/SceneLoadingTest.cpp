@@ -50,7 +50,7 @@ TEST_F(SceneLoadingTest, AroundAMapItsBarRunsForASecondBeforeItSaysThatItIsGone)
         const Task<> cover = SceneLoading::StartLoading();
         Run(0.15);
         EXPECT_FALSE(cover.IsOver());
-        EXPECT_TRUE(IsShown("progress/tips/plate/Text") && !Background().empty());
+        EXPECT_TRUE(IsShown("progress/tips/Text") && !Background().empty());
         Run(0.1);
         EXPECT_TRUE(cover.IsOver());
         EXPECT_EQ(Percent(), 0);

@@ -31,7 +31,7 @@ struct RewardAdsDataConfig
     bool IsAvailable() const; // the player may watch one now. The first call of a day forgets the day before
     int GetMaxDisplayCountPerDay() const;
     void UpdateDisplayCountAndTimestamp() const; // counts one view
-    int GetCurrentDayDisplayCount() const; // of the latest day on which it was asked for
+    int GetCurrentDayDisplayCount() const;       // of the latest day on which it was asked for
     std::int64_t GetLatestWatchTime() const;
     std::int64_t GetLeftCoolingTime() const; // seconds
 

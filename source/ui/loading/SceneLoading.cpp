@@ -26,7 +26,7 @@ void SceneLoading::Bind(Binder& b)
     b.Node("page/progress/ProgressBar/bar/text", m_TextProgress);
     b.Node("page/progress/ProgressBar/bar", m_ProgressImage);
     b.Node("page/progress/tips", m_tips);
-    b.Node("page/progress/tips/plate/Text", m_TipsText);
+    b.Node("page/progress/tips/Text", m_TipsText);
     b.Node("page/progress/ProgressBar/bar/circle", m_ProgressCircle);
     b.Node("page/progress/ProgressBar/bar/circles", m_ProgressCircleParent);
     b.Node("retry", m_retry);
@@ -51,7 +51,8 @@ SceneLoading* SceneLoading::Instance()
 
 Task<> SceneLoading::ShowAsync()
 {
-    if (SceneLoading* screen = Instance()) co_await screen->Cover(/*millisecondsBefore=*/10, /*millisecondsToCover=*/500);
+    if (SceneLoading* screen = Instance())
+        co_await screen->Cover(/*millisecondsBefore=*/10, /*millisecondsToCover=*/500);
 }
 
 Task<> SceneLoading::HideAsync(Action<> reveal)
@@ -66,8 +67,8 @@ Task<> SceneLoading::HideAsync(Action<> reveal)
 Task<> SceneLoading::Reveal(Action<> reveal)
 {
     constexpr int AMoment = 10;
-    co_await m_covered;
     m_isHiding = true;
+    co_await m_covered;
     m_fewPictures.reset();
     Guarded(reveal);
     co_await Delay(AMoment);
@@ -79,7 +80,8 @@ Task<> SceneLoading::Reveal(Action<> reveal)
 Task<> SceneLoading::StartLoading()
 {
     ZQInputController::ClearBackSpaceListener();
-    if (SceneLoading* screen = Instance()) co_await screen->Cover(/*millisecondsBefore=*/100, /*millisecondsToCover=*/100);
+    if (SceneLoading* screen = Instance())
+        co_await screen->Cover(/*millisecondsBefore=*/100, /*millisecondsToCover=*/100);
     onStartLoading();
 }
 
@@ -92,16 +94,16 @@ Task<> SceneLoading::Hide()
 
 Task<> SceneLoading::Finish()
 {
-    constexpr int BarRuns = 500, PageFades = 500;
-    co_await m_covered;
+    constexpr int BarRuns = 500, PageRises = 500;
     m_isHiding = true;
+    co_await m_covered;
     m_longWait.End();
     SetTargetProgress(1);
     co_await Delay(BarRuns);
     SetLoadComponentsActive(false);
     m_fewPictures.reset();
     GetNode().Get<Animator>()->Play("hide");
-    co_await Delay(PageFades);
+    co_await Delay(PageRises);
     Leave();
 }
 

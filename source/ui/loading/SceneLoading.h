@@ -32,7 +32,7 @@ public:
     // ---- around a switch to a map
 
     static Task<> StartLoading(); // ShowAsync, after emptying the back key's stack, and then `onStartLoading`
-    static Task<> Hide();         // fills the bar, fades, and raises GameEvents::MainSceneLoadingRemoved
+    static Task<> Hide();         // lets the bar run, goes, and raises GameEvents::MainSceneLoadingRemoved
     static inline Hook<void()> onStartLoading;
 
     // Tells the player that loading has failed, and completes when they ask for another try. False when there is no
