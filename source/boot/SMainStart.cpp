@@ -74,8 +74,8 @@ void SMainStart::Bind(Binder& b)
     b.Node("Canvas/skeleton_christmas", skeleton_christmas);
     b.Button("Canvas/btn_ani/btn_play/btn_play", this, &SMainStart::OnStart);
     b.Button("Canvas/btn_service", OnService);
-    b.Button("Canvas/cn_info/ICP", [] { BootHooks::showIcpPage(); }, {.scale = false});
-    b.Button("Canvas/cn_info/age", [] { BootHooks::showAgeTips(); });
+    b.Button("Canvas/cn_info/ICP", OnICP, {.scale = false});
+    b.Button("Canvas/cn_info/age", OnAgeTips);
 }
 
 void SMainStart::Started()
@@ -167,6 +167,9 @@ void SMainStart::OnService()
     ZQAIHelper::UpdateUserInfo("startpage");
     ZQAIHelper::ShowFaqSections(ZQAIHelper::GeneralEntrance);
 }
+
+void SMainStart::OnICP() { BootHooks::showIcpPage(); }
+void SMainStart::OnAgeTips() { BootHooks::showAgeTips(); }
 
 // ---- into the game
 

@@ -32,6 +32,8 @@ private:
     Task<> OnCheckConditionComplete();
     void CheckAttAndLoadAds();
     static void OnService();
+    static void OnICP();
+    static void OnAgeTips();
 
     void OnStart();
     Task<> StartGame();

@@ -9,7 +9,7 @@
 namespace
 {
 constexpr const char* NodeName = "ZQGooglePlayAssetDelivery";
-constexpr std::string_view Prefix = "zq_remote_pack_";
+constexpr std::string_view _packnameprex = "zq_remote_pack_";
 
 std::string FolderOfBundle(const std::string& bundle) { return "Assets/Duviriz/" + bundle + "/"; }
 ZQPlayAssetDeliveryManager& Service() { return ZQPlayAssetDeliveryManager::Instance(); }
@@ -47,7 +47,7 @@ ZQPADManager& ZQPADManager::Instance()
 
 std::string ZQPADManager::FullName(std::string_view packName)
 {
-    return (packName.find(Prefix) == packName.npos ? std::string(Prefix) : "") + std::string(packName);
+    return (packName.find(_packnameprex) == packName.npos ? std::string(_packnameprex) : "") + std::string(packName);
 }
 
 void ZQPADManager::Init()
