@@ -28,9 +28,8 @@ const Case Cases[] = {
     {"jam needs a dish", "40", "- -", "- -"},
     {"without a plate it stays in the pan", "10, 10, +2.1, 20, 20.2, 10, +2.1, 20", "1002 -", "1004 1004"},
     {"food left in the pan burns", "10, +7.3", "1003 -", "- -"},
-    {"burnt food goes nowhere", "10, +7.3, 20, +1.6, 20", "1003 -", "- -"},
-    {"two taps throw it away, also slow ones", "10, +7.3, 20, +1.3, 20", "- -", "- -"},
-    {"but not with one from before it burnt", "10, 10, +2.1, 20, 20.2, 10, +6.6, 20, +0.6, 20", "1003 -", "1004 1004"},
+    {"burnt food goes nowhere, however often it is tapped", "10, +7.3, 20, +0.3, 20, +0.3, 20", "1003 -", "- -"},
+    {"two quick taps throw it away", "10, +7.3, 20, +0.2, 20", "- -", "- -"},
     {"good food can't be thrown away", "10, 20, 20, 20, +2.1, 20, 30, 30", "- -", "1004 -"},
 
     {"a result goes to another device", "10, +2.1", "- -", "1004 -",

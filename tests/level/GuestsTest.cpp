@@ -29,6 +29,28 @@ TEST_F(GuestsTest, ComeOrderLosePatienceAndGo)
     }
 }
 
+TEST_F(GuestsTest, ANewBubbleTakesNoDishForHalfASecond)
+{
+    WriteRows("CF4",
+              R"({"id":1001}, {"id":1002}, {"id":1004,"s":1,"t":1,"us":1}, {"id":1005}, {"id":1007}, {"id":1008})");
+    WriteSeated({});
+    WriteLevel(R"("m":100001,"m1":1,"t1":50)", 100101);
+    const struct
+    {
+        const char *steps, *plates, *guests;
+    } cases[] = {{"30.2, +0.8", "1004 1004", "waits 1004"},    // an early tap isn't kept for later
+                 {"30.2, 30.2, +0.1", "1004 -", "waits 1004"}, // two quick ones throw the dish away
+                 {"+0.5, 30.2, +0.3", "1004 -", "goes"}};
+    for (const auto& [steps, plates, guests] : cases)
+    {
+        Open();
+        while (Guests() != "waits 1004") Run(0);
+        Do(steps);
+        EXPECT_EQ(On(30), plates) << steps;
+        EXPECT_EQ(Guests(), guests) << steps;
+    }
+}
+
 TEST_F(GuestsTest, NobodyComesDuringALessonAndTheClockStandsStill)
 {
     bool isLessonShown = true;
@@ -128,6 +150,11 @@ const Ending Endings[] = {
      "10, +8, 20, 20, +0.1",
      Lost,
      Enum_CF2_1_lc::Trash},
+    {"slow taps on burnt food, where discarding is forbidden",
+     R"("m":100001,"m1":9,"t1":10,"lc":3)",
+     {"1,40,1006"},
+     "10, +8, 20, +0.5, 20, +0.1",
+     GoesOn},
     {"discarding under another condition",
      R"("m":100001,"m1":9,"t1":10,"lc":1)",
      {"1,40,1006"},

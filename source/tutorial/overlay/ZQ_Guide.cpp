@@ -251,7 +251,7 @@ void ZQ_Guide::OnTargetTouchCallback()
     if (rule == EndsBy::ClickAnywhereContinue || rule == EndsBy::ClickAreaContinue_AnywhereClose) return OnNext();
     if (IsStuck())
     {
-        if (!NextIf(&ZQ_GuideCore::OnTouchTarget_Double)) OnNext();
+        GoOnUnlessTappedAgain();
         return;
     }
     if (rule != EndsBy::AutoNextWhenDone && NextIf(&ZQ_GuideCore::OnTouchAuto)) return;
@@ -277,6 +277,15 @@ bool ZQ_Guide::TakesAnyTap() const
 {
     const CD2_1_Guide* row = m_CurrentGuide ? m_CurrentGuide->Row() : nullptr;
     return row && (row->c == EndsBy::ClickAnywhereContinue || row->c == EndsBy::PauseClickAnywhere);
+}
+
+// The tap may be the first of two quick ones, which can mean more.
+Task<> ZQ_Guide::GoOnUnlessTappedAgain()
+{
+    constexpr int UntilASecondTap = 300; // milliseconds
+    const std::shared_ptr<ZQ_GuideCore> step = m_CurrentGuide;
+    co_await Delay(UntilASecondTap);
+    if (m_CurrentGuide == step && TakesTouches()) OnNext();
 }
 
 // A step that asks for a tap on its target, but has none to tap, goes on with any tap.

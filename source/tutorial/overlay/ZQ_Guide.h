@@ -84,6 +84,7 @@ private:
     bool TakesTouches() const;
     bool NextIf(bool (ZQ_GuideCore::*isDone)());
     bool IsStuck() const;
+    Task<> GoOnUnlessTappedAgain();
     bool TakesAnyTap() const;
     void ShowContinue();
 

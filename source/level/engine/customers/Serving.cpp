@@ -20,22 +20,6 @@ std::vector<ZQ_Customer*> ZQ_FightDataManager::GetCustomerListForServeFood(int f
     return customers;
 }
 
-bool ZQ_FightDataManager::IsOrdered(const ZQ_Food& food) const
-{
-    return std::ranges::any_of(m_CustomerListInFight, [&food](const auto& customer) {
-        const std::vector<int> dishes =
-            customer->HasRequestFood() ? customer->Order()->GetServeFoodList() : std::vector<int>();
-        return std::ranges::count(dishes, food.Id()) + std::ranges::count(dishes, food.ServeFoodId()) > 0;
-    });
-}
-
-void ZQ_FightDataManager::ServeTappedFoods()
-{
-    std::erase_if(m_tappedFoods, [this](const Ref<ZQ_Food>& food) {
-        return !food || !food->CanServe() || !IsOrdered(*food) || TheLevel().ServeFood(*food);
-    });
-}
-
 // ---- earnings
 
 void ZQ_FightDataManager::OnTriggerServeFood(int foodId, const Node* dish)

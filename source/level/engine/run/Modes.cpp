@@ -71,7 +71,6 @@ void ZQ_FightDataManager::OnUpdateFighting(float seconds)
     }
     else
         OnUpdateMode(seconds);
-    ServeTappedFoods();
     if (m_config->IsVisualConfigLoaded()) OnUpdateFightingVisual(seconds);
     for (const auto& device : m_DeviceList) device->OnUpdate(seconds);
 }

@@ -115,8 +115,6 @@ public:
     const CustomerQueue::Room& CustomerListInFight() const { return m_CustomerListInFight; }
     static const CF0_6* GetCustomerConfigById(int id);
     std::vector<ZQ_Customer*> GetCustomerListForServeFood(int foodId) const; // who wants it, the least patient first
-    bool IsOrdered(const ZQ_Food& food) const; // a bubble shows it, also one that still opens and doesn't take it yet
-    void ServeSoon(ZQ_Food& food) { m_tappedFoods.emplace_back(&food); } // once a bubble takes it
     void OnCustomerOnResume();
     void ResetCustomerPatience();
     void AllCustomerLeave();
@@ -201,7 +199,6 @@ private:
 
     bool IsTimeMode() const { return m_LevelCfg.m == Enum_CF2_1_m::TimeMode; }
     bool IsAnybodyInFight() const;
-    void ServeTappedFoods();
     void OnUpdateCustomer(float seconds);
     void OnUpdate_CustomerMode(float seconds);
     void OnUpdateMode(float seconds);
@@ -243,7 +240,6 @@ private:
     float m_VisualCookingTime = 0; // seconds since the automatic scripts were last started
     CustomerQueue m_queue;
     CustomerQueue::Room m_CustomerListInFight;
-    std::vector<Ref<ZQ_Food>> m_tappedFoods; // they wait for a bubble that opens
 
     std::vector<std::shared_ptr<ZQ_FightActData>> m_ActDataList;
     Progress m_progress;

@@ -217,11 +217,7 @@ void ZQ_FightManager::IncreaseNumberOfTaskCompletions(Enum_DailyTaskConfig_TaskT
 bool ZQ_FightManager::OnTriggerFoodServe(ZQ_Food& food)
 {
     food.OnTouchAction();
-    if (!food.CanServe()) return false;
-    if (ServeFood(food)) return true;
-    if (!m_DataManager || !m_DataManager->IsOrdered(food)) return false;
-    m_DataManager->ServeSoon(food);
-    return true;
+    return food.CanServe() && ServeFood(food);
 }
 
 bool ZQ_FightManager::OnTriggerFoodCooking(const ZQ_DeviceTool* tapped, ZQ_Food& food)
@@ -247,9 +243,7 @@ bool ZQ_FightManager::ServeFood(ZQ_Food& food)
 
 bool ZQ_FightManager::OnTriggerFoodDiscard(ZQ_Food* food)
 {
-    if (!food || !food->CanDiscard()) return false;
-    if (m_DataManager->IsOrdered(*food)) return true; // the first tap serves it, if only in a moment
-    if (!food->TriggerDiscard()) return false;
+    if (!food || !food->CanDiscard() || !food->TriggerDiscard()) return false;
     if (const ZQ_DeviceTool* slot = food->Slot(); slot && slot->ToolObject())
         m_FightMono->PlayEffectOnce("FoodTrashEffect", slot->ToolObject()->GetNode(), 0.6f);
     ZQKitchenSoundsManager::Play(Sound::FoodDiscard);

@@ -2,6 +2,7 @@
 
 #include "level/popups/leave/LeaveChecks.h"
 #include "level/popups/pause/LevelTitle.h"
+#include "player/stores/UserSettings.h"
 
 REGISTER_DIALOG(ZQ_Popup_Pause);
 
@@ -16,6 +17,7 @@ void ZQ_Popup_Pause::Bind(Binder& b)
 {
     m_loadout.Bind(b);
     b.Node("Bg/level_text", m_level_text);
+    b.Node("Bg/Prop_throw/props_text/icon", m_bin);
     b.Button("Bg/btn_play", this, &ZQ_Popup_Pause::OnBtn_Continue);
     b.Button("Bg/btn_close", this, &ZQ_Popup_Pause::OnBtn_Continue);
     b.Button("Bg/btn_quit", LeaveChecks::OnCheckActConfirmPause);
@@ -39,6 +41,9 @@ void ZQ_Popup_Pause::OnShow()
 {
     ZQ47UIDialog::OnShow();
     m_loadout.OnUpdateUI(LevelSetup::OfRun());
+    constexpr const char* DoubleTapBin = "Assets/Duviriz/RidurovOzaze/UI/Lose/bin_2.png";
+    constexpr const char* TripleTapBin = "Assets/Duviriz/RidurovOzaze/UI/Lose/bin_3.png";
+    SetSprite(m_bin, TheSettings().DiscardsByTripleTap() ? TripleTapBin : DoubleTapBin);
 }
 
 bool ZQ_Popup_Pause::OnEscapePressed()

@@ -25,5 +25,6 @@ private:
     void OnBtn_Continue();
 
     Ref<ZQUILangText> m_level_text;
+    Ref<Image> m_bin; // with the number of taps that throw food away
     LevelLoadout m_loadout;
 };

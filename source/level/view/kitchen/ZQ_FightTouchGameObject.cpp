@@ -27,17 +27,6 @@ void ZQ_FightTouchGameObject::OnTouchDown()
     if (std::exchange(m_NeedResetTouchCount, false)) m_taps.count = 0;
 }
 
-void ZQ_FightTouchGameObject::SetDoubleTouchTime(float seconds)
-{
-    if (std::exchange(m_taps.window, seconds) != seconds) m_taps.count = 0;
-}
-
-float ZQ_FightTouchGameObject::DoubleTouchTimeOn(const ZQ_DeviceTool& slot)
-{
-    constexpr float Burnt = 1.5f;
-    return slot.Status() == ZQ_DeviceTool_Status::Cooking2_Done ? Burnt : TapCounter().window;
-}
-
 void ZQ_FightTouchGameObject::OnTouchUp()
 {
     if (std::exchange(m_Touched, false)) OnTouched();

@@ -6,8 +6,6 @@
 #include "engine/time/Task.h"
 #include "presentation/input/TapCounter.h"
 
-class ZQ_DeviceTool;
-
 // Makes a device or a food tappable while the level is being played. It reacts on the press, since waiting for the release
 // feels slow; it grows while it is held, and counts double and treble taps. Its node needs a TouchArea.
 class ZQ_FightTouchGameObject : public Component,
@@ -29,9 +27,6 @@ public:
 
     // For a callback whose press has had an effect: the next press won't make a double tap with it.
     void ResetTouchCount() { m_NeedResetTouchCount = true; }
-    void SetDoubleTouchTime(float seconds); // a change starts a new sequence
-    // Burnt food can only be thrown away, so slow taps are meant for that, too.
-    static float DoubleTouchTimeOn(const ZQ_DeviceTool& slot);
 
     // ---- a press
 
@@ -61,6 +56,7 @@ public:
     // asleep
     int TouchedCount() const { return m_taps.count; }
     float DoubleTouchTime() const { return m_taps.window; }
+    void SetDoubleTouchTime(float seconds) { m_taps.window = seconds; }
     virtual Task<> SimTouchDown(); // then calls the touch-down callback
 
 protected:

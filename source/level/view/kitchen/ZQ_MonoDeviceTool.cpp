@@ -177,7 +177,6 @@ void ZQ_MonoDeviceTool::OnTouchDown()
     if (!m_DeviceTool || !TheLevel().EnableTouch()) return;
     const ZQ_DeviceTool_Status before = m_DeviceTool->Status();
     if (before == ZQ_DeviceTool_Status::Cooking1_Move) return;
-    if (Touch()) Touch()->SetDoubleTouchTime(ZQ_MonoDeviceTouch::DoubleTouchTimeOn(*m_DeviceTool));
     m_DeviceTool->Device().OnTouchDown(*m_DeviceTool);
     if (Touch() && m_DeviceTool->Status() != before) Touch()->ResetTouchCount();
 }

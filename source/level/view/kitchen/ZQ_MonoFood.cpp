@@ -81,10 +81,9 @@ void ZQ_MonoFoodItemRenderer::OnTouchDown()
 {
     ZQ_FightDeviceTip::OnHideTipIM();
     const Ref<ZQ_Food> food = Food();
+    if (!TheLevel().EnableTouch() || OnTriggerFoodCooking()) return;
     ZQ_DeviceTool* slot = food ? food->Slot() : nullptr;
-    if (auto* touch = GetNode().Get<ZQ_MonoFoodItemTouch>(); touch && slot)
-        touch->SetDoubleTouchTime(ZQ_MonoFoodItemTouch::DoubleTouchTimeOn(*slot));
-    if (!TheLevel().EnableTouch() || OnTriggerFoodCooking() || !slot) return;
+    if (!slot) return;
     food->OnTouchAction();
     const ZQ_Device& device = slot->Device();
     if (device.Cfg && device.Cfg->triesOtherSlots == 1) device.OfferToOthers(*slot);

@@ -11,7 +11,7 @@ using namespace Creperie;
 
 namespace
 {
-// Ends with two taps, which throw the food away; here they needn't be quick. Otherwise it isn't done, and comes another time.
+// Ends with a quick double tap, which throws the food away. Otherwise it isn't done, and comes another time.
 class DiscardStep : public KitchenStep
 {
 protected:
@@ -22,7 +22,6 @@ protected:
         if (!HasFailed()) guide.SetHandDoubleTouch();
     }
     bool OnTouchAuto() override { return false; }
-    bool OnTouchTarget() override { return std::exchange(m_isTapped, true) && OnTouchTarget_Double(); }
     bool OnTouchTarget_Double() override
     {
         m_isDiscarded = true;
@@ -35,7 +34,7 @@ protected:
     }
 
 private:
-    bool m_isTapped = false, m_isDiscarded = false;
+    bool m_isDiscarded = false;
 };
 
 template <Guide guide, int food, class Next>

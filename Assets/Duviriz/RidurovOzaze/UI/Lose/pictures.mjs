@@ -2,7 +2,7 @@
 import { arm, bothHands, cocoa, cook, left, moods } from '../../../../../art/drawing/cook.mjs';
 import { bin } from '../../../../../art/drawing/emblems.mjs';
 import {
-    across, at, clip, disc, down, edge, faceOf, faint, group, line, materials, mirrored, oval, path, picture, placed, radial, rect, rimmed,
+    across, at, clip, disc, down, edge, faceOf, faint, group, lettering, line, materials, mirrored, oval, path, picture, placed, radial, rect, rimmed,
     rod, shade, solid, times, twinkles,
 } from '../../../../../art/drawing/screens.mjs';
 import { chest, gem, gemHeap, gift, heart, lifeRing, ruby, violet } from '../../../../../art/drawing/treasure.mjs';
@@ -32,6 +32,9 @@ const plaster =
 const pack = (inside, beside = '') =>
     picture(210, 160, at(105, 146, shade(0, -2, 98, 14) + rimmed(lifeRing(inside) + beside, '#fff', 2.2) + twinkles([[-66, -100, 0.8], [62, -118, 0.9]])));
 
+// So many quick taps throw food away.
+const binFor = taps => picture(96, 84, at(34, 39, bin, 0.74) + at(66, 60, lettering(`×${taps}`, 44, '#fff', edge('#a82628', 11))));
+
 // The show must go on: a stage, around the middle of its upper edge. The offer's text stands on its dark front.
 const folds = across(`${red.dark}, ${red.light} .18, ${red.dark} .34, ${red.base} .55, ${red.dark} .7, ${red.light} .88, ${red.base}`);
 const curtain =
@@ -54,6 +57,8 @@ const clinging = cook({
 });
 
 export default {
+    bin_2: binFor(2),
+    bin_3: binFor(3),
     offer_stage: picture(
         640, 250,
         group(at(320, 0, stage), clip(rect(4, 4, 632, 242, 27, '#000'))) +
@@ -61,7 +66,6 @@ export default {
         { density: 1.5 },
     ),
     lose_cook: picture(300, 340, at(146, 142, rimmed(comforting) + at(116, 32, steam), 0.88)),
-    pause_bin: picture(64, 64, at(32, 32, bin, 0.62)),
     pause_cook: picture(250, 340, at(125, 142, rimmed(resting) + at(4, 66, steam, 0.8), 0.88), { density: 1.5 }),
     quit_cook: picture(280, 340, at(140, 142, rimmed(clinging), 0.88) + twinkles([[238, 196, 0.9], [44, 220, 0.7]]), { density: 1.5 }),
     lose_heart: picture(120, 120, at(60, 60, rimmed(at(0, 0, heart, 1.85) + at(6, -2, plaster, 1, -32)))),
