@@ -249,7 +249,7 @@ bool ZQRemoteStorage::ReadAllDataFromStorage()
     energy.GiveBack();
     if (hasDamagedSlot) KeepCopyOfCloud(); // the next commit overwrites it
     ZQLanguageManager::Instance().FollowSave();
-    ZQKitchenSoundsManager::Instance().FollowSave();
+    ZQKitchenSoundsManager::Instance().ReadSettings();
     ZQDebug::Log("从SDK读取数据，完成");
     return true;
 }

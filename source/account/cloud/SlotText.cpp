@@ -34,10 +34,13 @@ std::string ZQRemoteStorage::Decode(std::string_view data)
     return text;
 }
 
-std::string ZQRemoteStorage::GetZipString(std::span<const std::uint8_t> data)
+std::optional<std::string> ZQRemoteStorage::GetZipString(std::span<const std::uint8_t> data)
 {
-    const std::string_view image(reinterpret_cast<const char*>(data.data()), data.size());
-    return Encode(ZQZip::GetBase64StringFromBytes(ZQZip::Zip(ZQZip::Zip(image))));
+    std::optional<std::string> bytes = ZQZip::Zip({reinterpret_cast<const char*>(data.data()), data.size()});
+    if (bytes) bytes = ZQZip::Zip(*bytes);
+    if (bytes) return Encode(ZQZip::GetBase64StringFromBytes(*bytes));
+    ZQDebug::LogError("压缩存档数据失败！Exception:too much data, or no memory");
+    return std::nullopt;
 }
 
 std::optional<ZQRemoteStorage::Bytes> ZQRemoteStorage::GetZipBytes(std::string_view data)

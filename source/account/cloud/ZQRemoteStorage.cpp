@@ -89,11 +89,14 @@ void ZQRemoteStorage::WriteSlot(const SaveStore& store)
     if (image.empty()) return ZQDebug::LogWarning(Format("The store of slot {0} can't be read", store.slot));
     Bytes& written = m_slotImages[store.slot];
     if (std::ranges::equal(image, written)) return;
-    written.assign(image.begin(), image.end());
 
     std::optional<ZQKVDataBase> copy;
     if (store.filter) store.filter(copy.emplace(image));
-    ZQBaseSDKManager::Instance().SetData(store.slot, GetZipString(copy ? copy->Image() : image));
+    const std::optional<std::string> text = GetZipString(copy ? copy->Image() : image);
+    if (!text && store.slot == KEY_GUserData) ZQDebug::LogWarning("ZQRemoteStorage.SaveUserData data is null!");
+    if (!text) return; // the slot keeps what it has
+    ZQBaseSDKManager::Instance().SetData(store.slot, *text);
+    written.assign(image.begin(), image.end());
 }
 
 // ---- commits

@@ -27,8 +27,9 @@ public:
 
     // ---- a slot's text: the store's image, gzipped twice, in base64, escaped to letters and digits (SlotText.cpp)
 
-    static std::string GetZipString(std::span<const std::uint8_t> data);
-    static std::optional<Bytes> GetZipBytes(std::string_view data); // logs an error when it gives none
+    // Both log an error when they give none.
+    static std::optional<std::string> GetZipString(std::span<const std::uint8_t> data);
+    static std::optional<Bytes> GetZipBytes(std::string_view data);
     static std::string Encode(std::string_view data);
     static std::string Decode(std::string_view data);
 

@@ -15,17 +15,18 @@ z_stream From(std::string_view bytes)
 }
 } // namespace
 
-std::string Gzip::Compress(std::string_view bytes)
+std::optional<std::string> Gzip::Compress(std::string_view bytes)
 {
     z_stream stream = From(bytes);
-    deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, GzipFormat, 8, Z_DEFAULT_STRATEGY);
+    if (deflateInit2(&stream, Z_DEFAULT_COMPRESSION, Z_DEFLATED, GzipFormat, 8, Z_DEFAULT_STRATEGY) != Z_OK)
+        return std::nullopt;
     std::string packed(deflateBound(&stream, stream.avail_in), '\0');
     stream.next_out = reinterpret_cast<Bytef*>(packed.data());
     stream.avail_out = static_cast<uInt>(packed.size());
-    deflate(&stream, Z_FINISH);
+    const bool isWhole = deflate(&stream, Z_FINISH) == Z_STREAM_END;
     packed.resize(stream.total_out);
     deflateEnd(&stream);
-    return packed;
+    return isWhole ? std::optional(std::move(packed)) : std::nullopt;
 }
 
 std::optional<std::string> Gzip::Uncompress(std::string_view bytes, std::size_t most)

@@ -45,11 +45,16 @@ int FreeCoins::Amount()
     return CoinsByKitchen[std::clamp(PlayerHooks::latestLevel().kitchen, 1, 3) - 1];
 }
 
+int FreeCoins::World()
+{
+    const int onMap = CurrencyHooks::worldOnScreen();
+    return onMap != 0 ? onMap : PlayerHooks::latestLevel().world;
+}
+
 RewardReceipt FreeCoins::Grant()
 {
-    const int coins = Amount(), onMap = CurrencyHooks::worldOnScreen();
-    const int world = onMap != 0 ? onMap : PlayerHooks::latestLevel().world;
-    TheWallet().AddCoins(world, coins);
+    const int coins = Amount();
+    TheWallet().AddCoins(World(), coins);
     PlayerHooks::saveForCloud();
     StatisticsManager::Send(StatisticsManager::Event::FreeCoinsVideoClicked);
     AdReports::ReportReward(AdPosition::FreeCoins, {.coin = coins});

@@ -14,5 +14,6 @@ void RecordOffer();
 void RecordRequest(); // of the ad
 
 int Amount();          // by how far the player is
-RewardReceipt Grant(); // to the world whose map is shown
+int World();           // whose map is shown
+RewardReceipt Grant(); // to that world
 } // namespace FreeCoins

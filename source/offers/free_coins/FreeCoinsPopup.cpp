@@ -52,6 +52,6 @@ void FreeCoinsPopup::OnBtn_Play()
 void FreeCoinsPopup::OnAdsRewarded(AdPosition position)
 {
     if (position != AdPosition::FreeCoins) return;
-    CommonRewardDialog::ShowRewardAnimation(FreeCoins::Grant());
+    CommonRewardDialog::ShowRewardAnimation(FreeCoins::Grant(), {.worldId = FreeCoins::World()});
     OnClose();
 }

@@ -35,7 +35,7 @@ struct RewardObject
 {
     RewardItemType mItemType{};
     CurrencyType mType{}; // for CurrencyItem entries
-    int mRewardID = 0;    // the item, card pack or avatar
+    int mRewardID = 0;    // the item, card pack or avatar; of coins the world, or 0 for the latest
     int mCount = 0;
 
     bool operator==(const RewardObject&) const = default;

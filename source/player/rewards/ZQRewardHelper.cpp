@@ -71,13 +71,13 @@ RewardObject DisplayEntryOf(Item item, int count)
 }
 } // namespace
 
-std::vector<RewardObject> ZQRewardHelper::BuildRewardList(const CommomRewardData& reward)
+std::vector<RewardObject> ZQRewardHelper::BuildRewardList(const CommomRewardData& reward, int worldId)
 {
     std::vector<RewardObject> list;
     for (const int id : reward.AvatarIds) list.push_back({RewardItemType::Avatar, {}, id, 1});
     const RewardObject amounts[] = {
         {RewardItemType::CurrencyItem, CurrencyType::DIAMOND, 0, reward.diamond},
-        {RewardItemType::CurrencyItem, CurrencyType::COIN, 0, reward.coin},
+        {RewardItemType::CurrencyItem, CurrencyType::COIN, worldId, reward.coin},
         {RewardItemType::GoldenTicket, {}, 0, reward.goldenTicketScore},
         {RewardItemType::SeasonPlacementScore, {}, 0, reward.seasonPlacementScore},
     };

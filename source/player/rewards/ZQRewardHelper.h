@@ -15,8 +15,8 @@ void GrantProps(const Props& props);
 void GrantSingleProp(Props::Item item, int count);
 void GrantGoldenTicketScore(int score);
 
-// Sorted by weight: card packs, items, energy, diamonds, coins, scores, avatars.
-std::vector<RewardObject> BuildRewardList(const CommomRewardData& reward);
+// Sorted by weight: card packs, items, energy, diamonds, coins, scores, avatars. The coins are those of `worldId`, as above.
+std::vector<RewardObject> BuildRewardList(const CommomRewardData& reward, int worldId = 0);
 int GetRewardSortWeight(const RewardObject& reward);
 
 std::vector<int> ParseAvatarIds(std::string_view text); // "8011,9012"; a piece that is no number is logged and skipped

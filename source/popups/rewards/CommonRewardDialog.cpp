@@ -107,6 +107,7 @@ void CommonRewardDialog::OnShowed()
 Task<> CommonRewardDialog::Play()
 {
     using enum RewardPanel::Collection;
-    co_await m_panel->Play(data.receipt, {.itemPerRow = 5}, data.options.autoCollection ? Automatic : ByTap);
+    co_await m_panel->Play(data.receipt, {.itemPerRow = 5, .worldId = data.options.worldId},
+                           data.options.autoCollection ? Automatic : ByTap);
     OnClose();
 }

@@ -84,7 +84,7 @@ Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collecti
 Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collection collection)
 {
     constexpr float FadeSeconds = 0.3f, TitleFadeSeconds = 0.15f, ButtonRoom = 110;
-    const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward);
+    const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward, style.worldId);
     m_shine->SetActive(true);
     if (collection == Collection::Automatic) CropRows({.below = -ButtonRoom});
     m_rewardContainer->Show(rewards, style.itemPerRow);

@@ -27,6 +27,7 @@ public:
         int itemPerRow;
         float secondsBeforeAutoCollection = 0;
         bool unveilsFlights = false; // the mask goes when the rewards fly
+        int worldId = 0;             // whose coins are shown; 0: the latest world's
     };
     enum class Collection { ByTap, Automatic };
 

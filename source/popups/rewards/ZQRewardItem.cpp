@@ -80,7 +80,10 @@ void ZQRewardItem::SetReward(const RewardObject& reward, float sizeWidth, float 
     {
     case RewardItemType::Prop:
     case RewardItemType::AlbumPack: UpdatePropItem(Props::Item{reward.mRewardID}, reward.mCount); break;
-    case RewardItemType::CurrencyItem: UpdateCurrencyItem(reward.mType, reward.mCount); break;
+    case RewardItemType::CurrencyItem:
+        UpdateCurrencyItem(reward.mType, reward.mCount);
+        if (reward.mRewardID != 0) UpdateCoinIcon(reward.mRewardID);
+        break;
     case RewardItemType::Avatar: UpdateAvatar(reward.mRewardID); break;
     case RewardItemType::GoldenTicket: UpdateGoldenTicketItem(reward.mCount); break;
     case RewardItemType::SeasonPlacementScore: UpdateSeasonPlacementScoreItem(reward.mCount); break;

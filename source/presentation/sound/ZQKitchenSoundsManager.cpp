@@ -60,7 +60,6 @@ bool ZQKitchenSoundsManager::InitSoundsManager()
     return true;
 }
 
-// The device's settings win. A new device has none, and falls back to the store, which may come from the cloud.
 void ZQKitchenSoundsManager::ReadSettings()
 {
     const ZQKVDataBase* store = playerStore();
@@ -71,13 +70,6 @@ void ZQKitchenSoundsManager::ReadSettings()
     SetSoundAndMusicVolume(static_cast<float>(m_SoundVolume) / 100);
     ZQSoundManager::SetSoundEnable(isOn(SoundEnableKey));
     ZQSoundManager::SetMusicEnable(isOn(MusicEnableKey));
-}
-
-void ZQKitchenSoundsManager::FollowSave()
-{
-    for (const char* key : {SoundEnableKey, MusicEnableKey, SoundValueKey}) Settings::Delete(key);
-    Settings::Save();
-    ReadSettings();
 }
 
 // ---- playing

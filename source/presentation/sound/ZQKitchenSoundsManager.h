@@ -45,14 +45,14 @@ public:
     int SoundVolume() const { return m_SoundVolume; }
     void SetSoundVolume(int percent); // takes effect at the next start
     static inline Hook<ZQKVDataBase*()> playerStore;
-    void FollowSave(); // after another save was chosen: its settings replace the device's
+    // The device's own settings, or the save's on a device without any. Also for a save that has just been restored.
+    void ReadSettings();
     // From 0 to 1. Takes effect at once, and isn't saved.
     void SetSoundAndMusicVolume(float volume);
 
 private:
     Clip Load(const std::string& address);
     void PlayGuarded(const Clip& clip);
-    void ReadSettings();
 
     std::unordered_map<std::string, Clip> m_clips; // by address
     bool m_isSetUp = false, m_hasTable = false;

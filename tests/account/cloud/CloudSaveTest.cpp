@@ -1,3 +1,4 @@
+#include "account/cloud/ZQZip.h"
 #include "account/login/ZQAccount.h"
 #include "boot/NewPlayerWipe.h"
 #include "config/Enum_CD0_GConfig_k.h"
@@ -9,6 +10,7 @@
 #include "player/stores/GUserLocalData.h"
 #include "player/stores/SGameLevelStats.h"
 #include "player/stores/ZQGameUserData.h"
+#include "presentation/sound/ZQKitchenSoundsManager.h"
 
 #include <filesystem>
 #include <set>
@@ -146,6 +148,30 @@ TEST_F(CloudSaveTest, OnlyChangedStoresAreWrittenAndCommitsAreThrottled)
     }
 }
 
+TEST_F(CloudSaveTest, AStoreThatCantBePackedLeavesItsSlotAsItWas)
+{
+    Play(3, 10);
+    ZQRemoteStorage::SaveAllData();
+    const std::string main = Bridge().GetData("a0"), upgrades = Bridge().GetData("a1");
+    Upgrades().WriteString("huge", std::string(ZQZip::LargestImage, 'x'));
+    Play(4, 20);
+    ZQRemoteStorage::SaveAllData();
+    EXPECT_EQ(Bridge().GetData("a1"), upgrades);
+    EXPECT_NE(Bridge().GetData("a0"), main);
+    EXPECT_EQ(TakeErrors().size(), 1);
+}
+
+TEST_F(CloudSaveTest, ThePhonesOwnSwitchesForSoundAndMusicOutliveARestore)
+{
+    Main().WriteBool("sound_enable", false);
+    PlayElsewhere(30, 70);
+    Play(3, 10);
+    ZQKitchenSoundsManager::Instance().SetMusicEnable(false);
+    EXPECT_EQ(Await(Storage().OnUseRemote()), Outcome::Done);
+    EXPECT_FALSE(ZQKitchenSoundsManager::Instance().MusicEnable());
+    EXPECT_FALSE(ZQKitchenSoundsManager::Instance().SoundEnable()) << "this phone has none of its own";
+}
+
 TEST_F(CloudSaveTest, ThePlayerIsAskedOnlyWhenTheCloudIsAhead)
 {
     const struct
@@ -212,7 +238,7 @@ TEST_F(CloudSaveTest, ABadSlotNeverReplacesAStore)
     const Spoil cut = [](const std::string& text) { return text.substr(0, text.size() / 2); };
     const Spoil foreign = [](const std::string&) { return Cloud::Load().slots["c0"]; };
     const Spoil noStore = [](const std::string&) {
-        return ZQRemoteStorage::GetZipString(std::vector<std::uint8_t>(1500, 1));
+        return ZQRemoteStorage::GetZipString(std::vector<std::uint8_t>(1500, 1)).value();
     };
     const char* local = "level 3, 10 diamonds, pan 3";
     const std::tuple<const char*, Spoil, const char*> cases[] = {{"a0", cut, local},

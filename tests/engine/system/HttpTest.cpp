@@ -46,7 +46,7 @@ TEST(Http, UnpacksNothingAndTakesAMegabyteAtMost)
 {
     using enum Http::Failure;
     constexpr std::size_t Megabyte = 1 << 20;
-    const std::string packed = Gzip::Compress("text"), chunk = "4\r\ntext\r\n0\r\n\r\n";
+    const std::string packed = Gzip::Compress("text").value(), chunk = "4\r\ntext\r\n0\r\n\r\n";
     const struct
     {
         std::string header, body;

@@ -32,14 +32,14 @@ TEST(Gzip, RoundTrips)
     {
         std::string bytes(size, '\0');
         for (std::size_t i = 0; i < size; i++) bytes[i] = static_cast<char>(i * i >> 7);
-        EXPECT_EQ(Gzip::Uncompress(Gzip::Compress(bytes)), bytes);
+        EXPECT_EQ(Gzip::Uncompress(Gzip::Compress(bytes).value()), bytes);
         EXPECT_EQ(Gzip::Compress(bytes), Gzip::Compress(bytes));
     }
 }
 
 TEST(Gzip, RefusesBrokenBytesAndBombs)
 {
-    const std::string packed = Gzip::Compress(std::string(1'000'000, 'a'));
+    const std::string packed = Gzip::Compress(std::string(1'000'000, 'a')).value();
     EXPECT_TRUE(Gzip::Uncompress(packed, 1'000'000));
     EXPECT_FALSE(Gzip::Uncompress(packed, 999'999));
 

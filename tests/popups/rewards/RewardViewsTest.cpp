@@ -7,6 +7,8 @@
 #include "engine/ui/Image.h"
 #include "player/rewards/RewardClaim.h"
 #include "popups/currency/CurrencyGuards.h"
+#include "popups/currency/CurrencyIcons.h"
+#include "popups/currency/flights/ZQIconAni.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/rewards/GiftBox.h"
 #include "popups/rewards/RestoreRewardDialog.h"
@@ -125,6 +127,24 @@ TEST_F(RewardViewsTest, AViewThatIsDestroyedOrLacksATemplateStillCompletes)
             Remove(broken);
         }
         EXPECT_EQ(completed, 4);
+    }
+}
+
+TEST_F(RewardViewsTest, CoinsForAnEarlierWorldShowAndFlyAsItsOwn)
+{
+    Replace(PlayerHooks::latestLevel, [] { return LevelPlace{2, 1, 1}; });
+    for (const auto& [world, coin] : {std::pair(0, "coin_world_2"), {1, "coin"}})
+    {
+        Await(
+            CommonRewardDialog::ShowRewardAnimation(RewardReceipt::AlreadyGranted({.coin = 300}), {.worldId = world}));
+        Run(1);
+        EXPECT_EQ(scene.Find<ZQRewardItem>()->GetNode().Child("icon")->Get<Image>()->GetSprite()->Name(), coin);
+        Tap("Bg/btn_get");
+        Run(0.5);
+        const auto* flying = scene.Find<ZQIconAni>();
+        ASSERT_TRUE(flying);
+        EXPECT_EQ(flying->GetNode().GetBelow<ZQCoinIcon>()->GetNode().Get<Image>()->GetSprite()->Name(), coin);
+        Run(3);
     }
 }
 
