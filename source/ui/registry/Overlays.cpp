@@ -8,7 +8,7 @@
 
 namespace
 {
-constexpr int ThatDidntWork = 9100026, EnergyComesBack = 9100115, OneMoment = 9200025;
+constexpr int ThatDidntWork = 9100026, OutOfEnergy = 9100115, OneMoment = 9200025;
 constexpr float ToastFadesIn = 0.5f;
 
 std::string TextById(int id) { return ZQLanguageManager::Instance().GetLanString(id); }
@@ -27,7 +27,7 @@ PLUG_IN(Overlays)
 {
     Screens::Add({.name = "FloatTips",
                   .stage = Screens::Map,
-                  .show = [] { return FloatTips::ShowTips(TextById(EnergyComesBack)); },
+                  .show = [] { return FloatTips::ShowTips(TextById(OutOfEnergy)); },
                   .find = Screens::RootWith<FloatTips>,
                   .secondsToSettle = ToastFadesIn});
     const FloatTips::Options festive{.iconPath = "Assets/Duviriz/UI_Pub/Sprites/icon/heart_icon.png",
