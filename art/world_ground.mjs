@@ -4,8 +4,13 @@ import {
 } from './drawing/index.mjs';
 
 export const [top, horizon, bottom] = [-540, -276, 540];
+// A finger can pull a map past its ends by a whole screen: the widest phone's, and a tablet's height.
+export const [beside, beyond] = [1780, 1100];
 export const roadWidth = 54;
+// The land ends before the player's feet, where a tablet sees its beach.
+export const shoreEnd = 760;
 const shallows = '#7fe3ea';
+export const openSea = '#3aa4ea'; // at all worlds' outer edges
 
 // Things shrink towards the horizon.
 export const sizeAt = y => 1 + Math.max(y, horizon) / (y < 0 ? 750 : 1800);
@@ -98,7 +103,7 @@ export const lake = (x, y, rx, ry, { bank = '#f8e4b0', afloat } = {}) => water(b
 
 // It runs from the back to the front, through points [x, y].
 export function river(points, bank = '#f8e4b0') {
-    const middle = winding(points.map(([x, y]) => [y, x]), 0.36);
+    const middle = winding([...points, [points.at(-1)[0], shoreEnd]].map(([x, y]) => [y, x]), 0.36);
     const side = sign => middle.map(([y, x]) => [x + sign * (46 + 4 * Math.sin(y / 31 + sign)) * sizeAt(y) ** 1.6, y]);
     return water([...side(-1), ...side(1).reverse()], bank);
 }
@@ -191,11 +196,12 @@ function blended({ districts, left: start, right: end }, colourOf, reach) {
     return across(districts.flatMap(stops).join(', '));
 }
 
+const hazeOf = ({ left, width, colours: { haze } }) =>
+    oval(left + width / 2, horizon, width * 0.62 + 250, 230, radial(`${haze}, ${haze}b0 .45, ${haze}00`));
+
 function paintSky(world) {
     const { left: start, right: end, districts } = world;
-    const haze = ({ left, width, colours: { haze } }) =>
-        oval(left + width / 2, horizon, width * 0.62 + 250, 230, radial(`${haze}, ${haze}b0 .45, ${haze}00`));
-    const sky = rect(start, top, end - start, horizon - top + 8, 0, blended(world, colours => colours.sky, 600)) + each(districts, haze);
+    const sky = rect(start, top, end - start, horizon - top + 8, 0, blended(world, colours => colours.sky, 600)) + each(districts, hazeOf);
     return [band(top, horizon + 8, sky + each(districts, ({ left, distance }) => at(left, 0, distance)))];
 }
 
@@ -214,8 +220,9 @@ function paintLand(world) {
     };
     const light = down('#fffbd070, #fffbd000 .4, #48402000 .6, #48402028');
     const grass = path(meadow, blended(world, colours => colours.land, 110)) + path(meadow, light);
+    const beach = line(course(world.front), '#fce9b8', 110);
     return [
-        band(top, bottom, path(closed(coast), '#fce9b8') + grass),
+        band(top, shoreEnd, path(closed(coast), '#fce9b8') + grass + beach),
         ...within(meadow, Array.from({ length: Math.round((end - start) / 70) }, knoll)),
         ...world.specks.map(([x, y, drawing]) => mark(x, y, 20, at(x, y, drawing, tenth(sizeAt(y))))),
     ];
@@ -229,23 +236,43 @@ function paintPatches({ districts }, isWanted) {
 
 // It is painted after the land, and so cuts the rivers off at their mouths.
 function paintSea(world) {
-    const { left: start, right: end, coast, districts } = world;
+    const { left: start, right: end, districts, front: near } = world;
     const random = seededRandom(5);
-    const shore = course(coast);
-    const { front } = boundsOf(coast);
-    const deep = rect(start, horizon, end - start, front - horizon, 0, blended(world, colours => colours.sea, 400));
+    const coast = world.coast.filter(([x]) => x >= near[0][0] && x <= near.at(-1)[0]);
+    const shoreOf = height => `${course([...coast.map(([x, y]) => [x, Math.max(y, height)]), ...[...near].reverse()])}z`;
+    const shore = shoreOf(top);
+    const open = rect(start, horizon, end - start, shoreEnd - horizon, 0, openSea);
+    const deep = rect(start, horizon, end - start, 500 - horizon, 0, blended(world, colours => colours.sea, 400));
     const mist = rect(start, horizon, end - start, 60, 0, down('#ffffff66, #ffffff00'));
-    const breaker = at(0, -13, line(shore, '#fff', 2, 'stroke-dasharray="60 22 24 30"', faint(0.7)));
-    const surf = each([84, 56, 30], size => line(shore, shallows, size, faint(0.33))) + breaker + line(shore, '#fff', 8);
+    const breakers = at(0, -13, line(course(coast), '#fff', 2, 'stroke-dasharray="60 22 24 30"', faint(0.7))) + at(0, 17, line(course(near), '#fff', 3, 'stroke-dasharray="80 30 34 40"', faint(0.7)));
+    const surf = each([84, 56, 30], size => line(shore, shallows, size, faint(0.33))) + breakers + line(shore, '#fff', 8);
     const ships = each(districts, ({ left, onSea = '' }) => at(left, 0, onSea));
     const wave = () => {
-        const [x, y] = [random(start, end), random(horizon + 8, front)].map(tenth);
+        const [x, y] = [random(start + 26, end - 26), random(horizon + 8, shoreEnd - 8)].map(tenth);
         return mark(x, y, 20, at(x, y, ripple, tenth(Math.min(1.5, 0.4 + (y - horizon) / 220))));
     };
-    const isAfloat = ({ left, back }) => back < coast.find(([x]) => x >= left)[1];
-    const waves = Array.from({ length: Math.round(((end - start) * (front - horizon)) / 3700) }, wave).filter(isAfloat);
-    const sea = `${course(coast.map(([x, y]) => [x, Math.max(y, horizon)]))}V${horizon}H${start}z`;
-    return within(sea, [band(horizon, front, deep + mist + surf + ships), ...waves]);
+    const waves = Array.from({ length: Math.round(((end - start) * (shoreEnd - horizon)) / 3700) }, wave);
+    const water = `M${start} ${horizon}V${shoreEnd}H${end}V${horizon}z${shoreOf(horizon)}`; // all but the land, which is a hole in it
+    return within(water, [band(horizon, shoreEnd, open + deep + mist + surf + ships), ...waves]);
+}
+
+// What goes on around the tiles: the sky, which deepens, and the open sea, which has the colour of the map's camera below the mist.
+export function farAround(world) {
+    const wide = { ...world, left: world.left - beside, right: world.right + beside };
+    const strip = (from, to, ...paint) => rect(wide.left, from, wide.right - wide.left, to - from, 0, ...paint);
+    const sky = strip(top - beyond, horizon + 20, blended(wide, colours => colours.sky, 600)) + each(world.districts, hazeOf) + strip(top - beyond, top, down('#1c3c90b0, #1c3c9000'));
+    const mist = strip(horizon, horizon + 70, openSea) + strip(horizon, horizon + 60, down('#ffffff66, #ffffff00'));
+    return { ...farStrip('far_sky', wide, top - beyond, horizon, sky), ...farStrip('far_mist', wide, horizon, horizon + 70, mist, 10) };
+}
+
+// Pictures that are so soft that they need few texels. They lie side by side, because nothing may be drawn that is far wider than a screen.
+export function farStrip(name, { left, right }, from, to, drawing, texel = 20) {
+    const widest = 6000;
+    const whole = length => Math.ceil(length / texel) * texel;
+    const count = Math.ceil((right - left) / widest);
+    const width = whole((right - left) / count);
+    const part = index => [`${name}_${index + 1}`, { drawing, box: [left + index * width, from, width, whole(to - from)], density: 1 / texel }];
+    return Object.fromEntries(Array.from({ length: count }, (_, index) => part(index)));
 }
 
 function paintRoad({ route, stops, colours: { road }, paving }) {

@@ -17,10 +17,20 @@ export function layOut(source, pictures) {
     const coast = winding(districts.flatMap(({ coast, left }) => shifted(coast, left)), 0.36);
     const thing = ([name, x, y, options]) => standing(name, x, y, pictures, options);
     const placed = districts.flatMap(({ things, left }) => things.map(([name, x, ...rest]) => thing([name, x + left, ...rest])));
-    const land = new Land(districts, coast);
-    const things = [...placed, ...districts.flatMap(district => plant(district, land, placed, thing))];
+    const front = frontOf(coast, -before.width, end);
+    const land = new Land(districts, coast, front);
+    const afar = source.around({ left: -before.width, right: end }).map(thing);
+    const things = [...placed, ...afar, ...districts.flatMap(district => plant(district, land, placed, thing))];
     things.sort((a, b) => a.foot - b.foot);
-    return { left: -before.width, width: end - after.width, right: end, districts, coast, things, specks: districts.flatMap(district => speckle(district, land)) };
+    return { left: -before.width, width: end - after.width, right: end, districts, coast, front, things, specks: districts.flatMap(district => speckle(district, land)) };
+}
+
+// The land's near shore, from where it meets the coast at one end to the other.
+function frontOf(coast, left, right) {
+    const bays = Math.round((right - left - 900) / 260);
+    const bay = (_, index) => [left + 450 + (index * (right - left - 900)) / bays, 650 + 22 * Math.sin(index * 2.4)];
+    const shore = winding([[left, 470], [left + 190, 570], ...Array.from({ length: bays + 1 }, bay), [right - 190, 570], [right, 470]], 0.36);
+    return shore.filter(([x, y]) => y > coast.find(([u]) => u >= x)[1]);
 }
 
 export function standing(name, x, y, pictures, { size = 1, ...options } = {}, depth = sizeAt) {
@@ -30,14 +40,24 @@ export function standing(name, x, y, pictures, { size = 1, ...options } = {}, de
     return { name, x, y, foot: y, scale, picture, left: x + left, right: x + left + width, top: y + top, ...options };
 }
 
+// Things [name, x, y, options] at about equal distances, the names by turns. For what lies around a map, where nobody lives.
+export function strewn(random, names, { left, right, back, front }, [across, along], options = () => ({})) {
+    const near = (index, step) => Math.round((index + 0.5 + random(-0.3, 0.3)) * step);
+    const row = (_, line) =>
+        Array.from({ length: Math.floor((right - left) / across) }, (_, place) => [names[(line + place * 2) % names.length], left + near(place + (line % 2) / 2, across), back + near(line, along), options(random)]);
+    return Array.from({ length: Math.max(1, Math.floor((front - back) / along)) }, row).flat();
+}
+
 // Knows where there is room.
 class Land {
     #road;
     #coast;
+    #front;
     #outlines;
 
-    constructor(districts, coast) {
+    constructor(districts, coast, front) {
         this.#coast = coast;
+        this.#front = front;
         this.#road = districts.flatMap(({ route }) => route.filter((_, index) => index % 2));
         this.#outlines = districts.flatMap(({ ground, left }) => ground.filter(patch => !patch.isFertile).map(patch => shifted(patch.outline, left)))
             .map(points => ({ points, ...boundsOf(points) }));
@@ -45,7 +65,8 @@ class Land {
 
     isOpen(x, y) {
         const [, shore, beach] = this.#coast.find(([u]) => u >= x) ?? this.#coast.at(-1);
-        return y > shore + beach + 12 && !this.#outlines.some(({ points, left, right }) => x > left && x < right && isInside(points, x, y));
+        const [, end] = this.#front.find(([u]) => u >= x) ?? this.#front.at(-1);
+        return y > shore + beach + 12 && y < end - 50 && !this.#outlines.some(({ points, left, right }) => x > left && x < right && isInside(points, x, y));
     }
 
     // Whether the foot and the middle of a plant are over open land. In the distance the middle may be over water.

@@ -19,6 +19,7 @@ StartVideo* StartVideo::LoadAndPlay(Action<> completed)
 
 void StartVideo::Bind(Binder& b)
 {
+    b.Node("BG", m_BackgroundImage);
     b.Node("RawImage", m_VideoPlayer);
     b.Node("VideoText", m_VideoText);
     b.Node("SkipButton", m_ZQUIButton);
@@ -32,6 +33,7 @@ void StartVideo::Play(Action<> completed)
     HideText();
     m_ZQUIButton->SetActive(false);
     m_VideoPlayer->Play([this, completed] { Finish(completed); });
+    m_BackgroundImage->SetActive(m_VideoPlayer->IsPlaying());
 }
 
 void StartVideo::ShowSkip(Action<> completed)

@@ -31,6 +31,7 @@ private:
     Task<> Finish(Action<> completed);
 
     Ref<Node> m_ZQUIButton; // skip
+    Ref<Node> m_BackgroundImage;
     Ref<Text> m_VideoText;
     Ref<VideoPlayer> m_VideoPlayer;
     bool m_PlayCompleted = false;

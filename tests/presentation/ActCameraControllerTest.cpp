@@ -33,8 +33,7 @@ TEST_F(ActCameraControllerTest, PansByItselfWithinItsMapAndStaysAtZeroOnANarrowO
         Input::TouchMoves(0, {x, 300});
         Run(0);
     }
-    EXPECT_GT(camera.Position().x, controller.rightBound);
-    EXPECT_LT(camera.Position().x, controller.rightBound + 0.8f) << "a pull beyond the end gives way less and less";
+    EXPECT_GT(camera.Position().x, controller.rightBound + 20) << "the finger holds it beyond its end";
     Input::TouchEnds(0);
     Run(3); // until it has glided to a stop
 

@@ -1,10 +1,8 @@
 #include "presentation/camera/ZQCameraController.h"
 
 #include "SceneTest.h"
-#include "asleep/screens/ZQCameraZoomHandler.h"
 #include "engine/drawing/Screen.h"
 #include "engine/scene/Template.h"
-#include "presentation/camera/ZQCamera2DFit.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
 
 namespace
@@ -119,17 +117,19 @@ TEST_F(CameraControllerTest, TheWheelMovesTheMapButNotFromAPanelOverIt)
     EXPECT_NEAR(turn(panel, {0, -1}), 0, 0.001f);
 }
 
-TEST_F(CameraControllerTest, TheGrabbedPointStaysUnderTheFingerWhileTheWindowChanges)
+TEST_F(CameraControllerTest, TheGrabbedPointStaysUnderTheFingerAlsoBeyondTheEndsAndWhileTheWindowChanges)
 {
     Press({0, 0});
     Move({0, 0}, {-20, 0}, 1);
     const Camera& camera = *cameraNode.Get<Camera>();
     const Vec2 grabbed = camera.ToWorld(FromMiddle({-20, 0}));
-    for (const Vec2 screen : {Vec2{1440, 720}, {1000, 700}, {1920, 900}})
+    const std::pair<Vec2, Vec2> cases[] = {
+        {{1440, 720}, {-300, 20}}, {{1440, 720}, {-2500, -900}}, {{1000, 700}, {-300, 20}}, {{1920, 900}, {900, 400}}};
+    for (const auto& [screen, finger] : cases)
     {
         Screen::SetSize(screen);
-        Move({-20, 0}, {-300, 20}, 5);
-        const Vec2 under = camera.ToWorld(FromMiddle({-300, 20}));
+        Move({-20, 0}, finger, 5);
+        const Vec2 under = camera.ToWorld(FromMiddle(finger));
         EXPECT_NEAR(under.x, grabbed.x, 0.001f);
         EXPECT_NEAR(under.y, grabbed.y, 0.001f);
     }
@@ -162,16 +162,6 @@ TEST_F(CameraControllerTest, GlidesOnAndSettlesInside)
     EXPECT_NEAR(Position().x, 20 - 7.2f, 0.001f);
 }
 
-TEST_F(CameraControllerTest, HoweverFarItIsPulledTheMapShowsPaintedGround)
-{
-    constexpr Vec2 HalfView{7.2f, 3.6f}, Map{20, 5}, Coasts{8, 5.4f - HalfView.y};
-    Press({0, 0});
-    Move({0, 0}, {-2500, -900}, 60);
-    EXPECT_NEAR(Position().x, Map.x - HalfView.x + Coasts.x, 0.01f);
-    EXPECT_NEAR(Position().y, Map.y - HalfView.y + Coasts.y, 0.01f);
-    Lift();
-}
-
 TEST_F(CameraControllerTest, AMapSmallerThanTheViewIsCentred)
 {
     SetMap({{-1, -30}, {3, 30}});
@@ -183,19 +173,36 @@ TEST_F(CameraControllerTest, AMapSmallerThanTheViewIsCentred)
     EXPECT_NEAR(Position().x, 1, 0.001f);
 }
 
-TEST_F(CameraControllerTest, APressOnTheUiDoesNotPan)
+TEST_F(CameraControllerTest, NeitherAButtonNorACoveredMapPans)
 {
-    for (const Vec2 above : {Vec2{-620, 260}, {620, 260}})
+    const Vec2 panel{-620, 260}, button{620, 260}, open{0, 0};
+    enum Cover { None, Page, Still };
+    const std::tuple<const char*, Vec2, Cover, int, bool> cases[] = {
+        {"a panel", panel, None, 1, true},
+        {"a button", button, None, 1, false}, // but a tip on the map goes
+        {"below a page", open, Page, 0, false},
+        {"held still", open, Still, 0, false},
+    };
+    int presses = 0;
+    controller.TouchDownCallback = [&] { presses++; };
+    for (const auto& [name, at, cover, pressed, pans] : cases)
     {
-        Press(above);
-        Move(above, above + Vec2{0, -300}, 5);
-        EXPECT_EQ(Position(), Vec2{});
-        Lift();
+        SCOPED_TRACE(name);
+        presses = 0;
+        controller.SetCameraPosition({0, 0});
+        auto* page = cover == Page ? &map.Find("canvas")->Add<ZQCanvasEvent>() : nullptr;
+        {
+            std::optional<ZQCameraController::Still> still;
+            if (cover == Still) still.emplace();
+            Press(at);
+            Move(at, at + Vec2{0, -80}, 5);
+            EXPECT_EQ(presses, pressed);
+            EXPECT_EQ(Position().Length() > 0.1f, pans);
+            Lift();
+        }
+        if (page) page->SetEnabled(false);
+        Run(1);
     }
-    map.Find("canvas")->Add<ZQCanvasEvent>();
-    Press({0, 0});
-    Move({0, 0}, {100, 0}, 5);
-    EXPECT_EQ(Position(), Vec2{});
 }
 
 TEST_F(CameraControllerTest, ACancelledTouchEndsThePan)
@@ -223,6 +230,15 @@ TEST_F(CameraControllerTest, TheArrivalCallbackMayStartTheNextMove)
     EXPECT_EQ(Position().y, 0);
 }
 
+TEST_F(CameraControllerTest, AMoveTakesItsTime)
+{
+    controller.MoveToLocation({10, 0});
+    Run(0.5);
+    EXPECT_NEAR(Position().x, 6, 0.3f);
+    Run(1);
+    EXPECT_NEAR(Position().x, 10, 0.3f);
+}
+
 TEST_F(CameraControllerTest, AMoveCancelsPendingDelays)
 {
     std::string calls;
@@ -232,31 +248,6 @@ TEST_F(CameraControllerTest, AMoveCancelsPendingDelays)
     controller.MoveToLocation({1, 0});
     Run(1);
     EXPECT_EQ(calls, "early ");
-}
-
-TEST_F(CameraControllerTest, APinchZooms)
-{
-    const auto& fit = *cameraNode.Get<ZQCamera2DFit>();
-    auto& zoom = ZQCameraZoomHandler::Instance();
-    const auto pinch = [&](float from, float to) {
-        for (int id : {0, 1}) Input::TouchBegins(id, FromMiddle({id ? from : 0, 0}));
-        Run(0);
-        zoom.UpdateCamera(*cameraNode.Get<Camera>());
-        Input::TouchMoves(1, FromMiddle({to, 0}));
-        Run(0);
-        zoom.UpdateCamera(*cameraNode.Get<Camera>());
-        for (int id : {0, 1}) Input::TouchEnds(id);
-        Run(0);
-        zoom.UpdateCamera(*cameraNode.Get<Camera>());
-    };
-    pinch(300, 228); // a fifth of half the screen's height
-    EXPECT_NEAR(fit.CameraScale(), 1.3f, 0.001f);
-    pinch(100, 172); // no jump from where the fingers were before
-    EXPECT_NEAR(fit.CameraScale(), 1, 0.001f);
-    pinch(100, 700);
-    EXPECT_EQ(fit.CameraScale(), ZQCameraZoomHandler::MinZoom);
-    Run(2);
-    EXPECT_NEAR(cameraNode.Get<Camera>()->size, 3.6f * 0.7f, 0.01f);
 }
 
 TEST_F(CameraControllerTest, FollowsUntilTheMapIsDragged)

@@ -100,7 +100,6 @@ TEST_F(SoundsTest, TheLatestMusicRequestWins)
     EXPECT_EQ(TakePlayed(), "");
     sounds.SetMusicEnable(true);
     EXPECT_EQ(TakePlayed(), "worlds");
-    Run(1);
     sounds.PlayM(Sound::WorldChooser);
     EXPECT_EQ(TakePlayed(), "worlds") << "from its beginning";
 }

@@ -8,7 +8,7 @@
 
 void ZQCameraZoomHandler::UpdateCamera(Camera& camera)
 {
-    if (!m_isScaleAble || Scene::Current().Find<ZQCanvasEvent>()) return Reset();
+    if (!m_isScaleAble || Scene::Current().Find<ZQCanvasEvent>()) return;
     m_camera = &camera;
     HandleTouch();
     HandleMouse();
@@ -17,9 +17,7 @@ void ZQCameraZoomHandler::UpdateCamera(Camera& camera)
 void ZQCameraZoomHandler::HandleTouch()
 {
     const std::vector<Input::Touch>& touches = Input::Touches();
-    if (touches.size() < 2) return Reset();
-    // A new pinch must not jump from where the last one ended.
-    if (touches[0].phase == Input::Phase::Began || touches[1].phase == Input::Phase::Began) Reset();
+    if (touches.size() < 2) return;
     const float distance = (touches[0].position - touches[1].position).Length();
     if (m_lastDistance) ZoomCamera(distance - *m_lastDistance);
     m_lastDistance = distance;
@@ -38,7 +36,8 @@ void ZQCameraZoomHandler::ZoomCamera(float offset)
     ZQCamera2DFit* fit = controller ? controller->GetZQCamera2DFit() : nullptr;
     if (!fit) return;
     const float halfScreen = std::floor(std::min(Screen::Size().x, Screen::Size().y) / 2);
-    fit->SetCameraScale(std::clamp(fit->CameraScale() - offset / halfScreen * (MazZoom - MinZoom), MinZoom, MazZoom));
+    const float scale = fit->CameraScale() - offset / halfScreen * (MazZoom - MinZoom);
+    fit->ScaleCamera(std::clamp(scale, MinZoom, MazZoom), 0);
     controller->OnUpdateCameraBound();
     if (m_camera) m_camera->GetNode().SetPosition(controller->ClampToBounds(m_camera->GetNode().Position().xy()));
 }

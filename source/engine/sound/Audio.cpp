@@ -26,7 +26,6 @@ double nextSearch = 0;                  // of the uptime
 bool isMusicOn = true;
 float musicVolume = 1, soundVolume = 1;
 std::shared_ptr<const AudioClip> playing; // the music
-double playingSince = 0;
 std::deque<Audio::Playback> history;
 
 // Without a sound card ALSA would print ten lines, beside the one that is logged.
@@ -151,12 +150,6 @@ void Audio::KeepDevice()
 void Audio::PlayMusic(std::shared_ptr<const AudioClip> clip)
 {
     if (!clip || !isMusicOn) return;
-    // Several parts of a scene ask for its music as they arrive, which mustn't stutter.
-    constexpr double BeginningSeconds = 0.5;
-    const double age = Clock::Now() - playingSince;
-    const bool hasJustBegun = playing && playing->file == clip->file && age >= 0 && age < BeginningSeconds;
-    if (hasJustBegun) return;
-    playingSince = Clock::Now();
     Record(*clip, Playback::Music, musicVolume);
     playing = std::move(clip);
     if (isDeviceOpen) Repeat(*playing);

@@ -39,7 +39,7 @@ namespace Audio
 bool OpenDevice();
 void CloseDevice();
 
-// From its beginning, replacing the current music, unless the same has just begun. Does nothing while music is off.
+// From its beginning, replacing the current music. Does nothing while music is off.
 void PlayMusic(std::shared_ptr<const AudioClip> clip);
 void StopMusic();
 void SetMusicOn(bool on); // off also stops the current music

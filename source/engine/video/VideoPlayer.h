@@ -13,6 +13,7 @@ public:
 
     // `ended` is called once, in a later update: at the end, or as soon as the film turns out to be unreadable.
     void Play(Action<> ended);
+    bool IsPlaying() const { return m_film != nullptr; }
 
     void Update() override;
     void Draw(Drawing& drawing) override;

@@ -23,8 +23,9 @@ bool EventPage::OnEscapePressed()
 
 void EventPage::TakeMap()
 {
-    MapMainUI* hud = MapMainUI::Instance();
-    if (hud && (m_takes == Takes::Map || m_takes == Takes::MapAndMusic)) hud->HideMainUI();
+    if (m_takes != Takes::Map && m_takes != Takes::MapAndMusic) return;
+    m_cameraStill.emplace();
+    if (MapMainUI* hud = MapMainUI::Instance()) hud->HideMainUI();
 }
 
 void EventPage::GiveMapBack()
@@ -46,6 +47,7 @@ void EventPage::Leave()
     const Action<> closed = TakeClosedCallback();
     ZQCommonRewardTips::HideTips();
     m_currencyBar.reset();
+    m_cameraStill.reset(); // what follows may lead to a level
     const Takes taken = std::exchange(m_takes, Takes::Nothing);
     GetNode().Destroy(); // first, because its music isn't the map's
     GiveBack(taken);

@@ -4,6 +4,7 @@
 #include "engine/scene/Scene.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "popups/currency/CurrencyGuards.h"
+#include "presentation/camera/ZQCameraController.h"
 #include "presentation/input/ZQInputController.h"
 #include "ui/binding/ZQUIObject.h"
 
@@ -52,5 +53,6 @@ private:
     static void GiveBack(Takes taken);
 
     Takes m_takes;
+    std::optional<ZQCameraController::Still> m_cameraStill; // while the page lies over the map
     Action<> m_closed;
 };

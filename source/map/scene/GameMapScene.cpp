@@ -69,11 +69,14 @@ MapLevelItem* GameMapScene::ItemOf(const MapLevelConfig* level) const
 Task<bool> GameMapScene::InitMapScene(int worldId)
 {
     MapDataManager& map = MapDataManager::Instance();
+    const bool isArrival = !m_currentWorldConfig;
     const bool isNewWorld = m_currentWorldConfig != map.GetWorldCfg(worldId) && co_await LoadWorld(worldId);
     if (!m_currentWorldConfig) co_return false;
     map.SetCurrentMapWorldConfig(*m_currentWorldConfig);
     map.UpdateCurrentUserStayWorldId(m_currentWorldConfig->world_id);
-    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>()) music->Play();
+    // Once only: on an arrival in the first world the entry starts the music, and from world to world it goes on.
+    const bool isSilent = isNewWorld ? isArrival && worldId != 1 : true;
+    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>(); music && isSilent) music->Play();
     RefresMapScene(StageBox::Refresh);
     if (!isNewWorld) co_return true;
 

@@ -9,10 +9,7 @@ void ActCameraController::Created()
     CachedCamera();
 }
 
-void ActCameraController::Started()
-{
-    if (CachedCamera()) OnUpdateCameraBound();
-}
+void ActCameraController::Started() { OnUpdateCameraBound(); }
 
 Camera* ActCameraController::CachedCamera()
 {
@@ -28,12 +25,4 @@ void ActCameraController::SetCameraPosition(float x)
 void ActCameraController::LateUpdate()
 {
     if (Camera* camera = CachedCamera()) UpdateCamera(camera);
-}
-
-Vec2 ActCameraController::GiveWay(Vec2 position) const
-{
-    constexpr float Longest = 0.8f; // world units
-    const auto give = [](float over) { return over / (1 + std::abs(over) / Longest); };
-    const Vec2 inside = ClampToBounds(position), over = position - inside;
-    return inside + Vec2{give(over.x), give(over.y)};
 }

@@ -21,7 +21,7 @@ public:
 
 private:
     Vec2 RestingPlace(const Rect& map) const override { return {0, map.Center().y}; }
-    Vec2 GiveWay(Vec2 position) const override; // there is little to see beyond the ends
+    Camera* FindCamera() override { return CachedCamera(); }
 };
 
 // class YachtCameraController final : public ActCamera<YachtCameraController> {};

@@ -13,8 +13,8 @@ public:
 
     // The target zoom, which the camera eases towards. 1 shows the design; larger values show more of the world.
     float CameraScale() const { return m_CameraScale_Target; }
-    void SetCameraScale(float scale) { m_CameraScale_Target = scale; }
     float CurrentCameraScale() const { return m_CameraScale; }
+    void ScaleCamera(float /*scale*/, float /*duration*/ = 0.3f) {} // has no effect: this game doesn't zoom
 
     Camera* GetCamera() const { return m_Camera; }
 
@@ -25,9 +25,8 @@ public:
     void Update() override;
 
     // asleep
-    void ScaleCamera(float /*scale*/, float /*duration*/ = 0.3f) {
-    }                                                 // timed zooms are switched off in this game, so these
-    void ScaleToDefault(float /*duration*/ = 0.3f) {} // two have no effect
+    void SetCameraScale(float scale) { m_CameraScale_Target = scale; }
+    void ScaleToDefault(float /*duration*/ = 0.3f) {} // likewise
     float DefaultCameraOrthographicSize() const { return m_defaultCameraOrthographicSize; }
     CameraFitType GetCameraFitType() const { return m_CameraFitType; }
     void SetCameraFitType(CameraFitType type);

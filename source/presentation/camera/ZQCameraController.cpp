@@ -13,7 +13,8 @@
 
 namespace
 {
-constexpr float PanThreshold = 10; // pixels on either axis beyond which a press becomes a pan
+constexpr float PanThreshold = 10;    // pixels on either axis beyond which a press becomes a pan
+constexpr float TravelSeconds = 0.5f; // the smoothing time of a move
 
 // The first touch pans the map; without touches, the mouse does.
 const Input::Touch* FirstTouch() { return Input::Touches().empty() ? nullptr : &Input::Touches().front(); }
@@ -23,8 +24,7 @@ bool IsPointerReleased()
     if (!FirstTouch()) return !Input::IsHeld(Input::Button::Left);
     return FirstTouch()->phase == Input::Phase::Ended || FirstTouch()->phase == Input::Phase::Cancelled;
 }
-// What happens on the UI doesn't happen on the map.
-bool IsPointerOnMap() { return !PointerInputModule::IsAnyOverCanvas() && !Scene::Current().Find<ZQCanvasEvent>(); }
+bool IsMapCovered() { return Scene::Current().Find<ZQCanvasEvent>(); }
 } // namespace
 
 void ZQCameraController::Describe(Description<ZQCameraController>& is)
@@ -56,14 +56,6 @@ void SceneCameraController::Started()
     if (auto* input = NormalModeInputController::Instance()) input->SetSCameraController(this);
     if (auto* input = BuildModeInputController::Instance()) input->SetSCameraController(this);
     OnUpdateCameraBound();
-}
-
-Vec2 SceneCameraController::GiveWay(Vec2 position) const
-{
-    constexpr float Coast = 8, HalfHeight = 5.4f; // in world units: beyond each end, and for the tallest view
-    const Vec2 inside = ClampToBounds(position), over = position - inside;
-    const float spare = std::max(HalfHeight - m_CachedCamera->size, 0.0f);
-    return inside + Vec2{std::clamp(over.x, -Coast, Coast), std::clamp(over.y, -spare, spare)};
 }
 
 Camera* ZQCameraController::FindCamera()
@@ -129,9 +121,11 @@ void ZQCameraController::UpdateCamera(Camera* camera)
         return Drag(*camera);
 
     m_MouseMove = false;
-    if (ZQGameUtil::IsTouchDown() && IsPointerOnMap()) OnTouchedScreen();
+    if (ZQGameUtil::IsTouchDown() && !IsMapCovered()) OnTouchedScreen();
     if (m_MoveToTarget) return Travel(*camera);
-    if (Input::Wheel() != Vec2{} && IsPointerOnMap()) TurnWheel(Input::Wheel());
+    // A wheel over a list scrolls the list.
+    if (Input::Wheel() != Vec2{} && !IsMapCovered() && !PointerInputModule::IsAnyOverCanvas())
+        TurnWheel(Input::Wheel());
     Glide(*camera);
 }
 
@@ -146,7 +140,6 @@ void ZQCameraController::TurnWheel(Vec2 by)
 void ZQCameraController::OnTouchedScreen()
 {
     m_MousePositonDefault = m_CameraDirP = ZQGameUtil::FingerPosition();
-    m_CameraDirVelocity = m_returnVelocity = {};
     m_MouseMove = false;
     m_TouchedDown = true;
     ZQGameUtil::TouchDown();
@@ -173,7 +166,7 @@ void ZQCameraController::Drag(Camera& camera)
     if (m_MouseMove)
     {
         const Vec2 position = m_CameraPositon - (under - camera.GetNode().Position().xy());
-        camera.GetNode().SetPosition(m_OutRect ? GiveWay(position) : ClampToBounds(position));
+        camera.GetNode().SetPosition(m_OutRect ? position : ClampToBounds(position));
     }
     else if (std::max(std::abs(moved.x), std::abs(moved.y)) > PanThreshold)
         BeginPan(under);
@@ -224,12 +217,13 @@ Routine ZQCameraController::Delay(float duration, Action<> callback)
 
 void ZQCameraController::Travel(Camera& camera)
 {
-    constexpr float Near = 0.1f, Smoothing = 0.25f; // seconds
+    constexpr float Near = 0.1f;
     const Vec2 start = camera.GetNode().Position().xy();
-    const float end = ClampToBounds(m_TargetPosition).x;
-    const float x = SmoothDamp(start.x, end, m_travelVelocity.x, Smoothing, Clock::Delta());
-    const Vec2 position = ApplyInertia({x, start.y}, 0.1f);
+    const float x = SmoothDamp(start.x, m_TargetPosition.x, m_travelVelocity.x, TravelSeconds, Clock::Delta());
+    Vec2 position = ApplyInertia({std::clamp(x, leftBound, rightBound), start.y}, 0.1f);
+    position.y = std::clamp(position.y, bottomBound, topBound);
     camera.GetNode().SetPosition(position);
+    const float end = ClampToBounds(m_TargetPosition).x;
     if (std::abs(position.x - end) >= Near || std::abs(position.y - start.y) >= Near) return;
 
     m_MoveToTarget = false;
@@ -242,9 +236,9 @@ void ZQCameraController::Glide(Camera& camera)
     if (m_target)
     {
         const Vec2 target = m_target->Position().xy();
-        position = m_CameraAni
-                       ? SmoothDamp(position, ClampToBounds(target), m_travelVelocity, 0.5f * Scale(), Clock::Delta())
-                       : target;
+        const float seconds = TravelSeconds * Scale();
+        position = m_CameraAni ? ClampToBounds(SmoothDamp(position, target, m_travelVelocity, seconds, Clock::Delta()))
+                               : target;
     }
     camera.GetNode().SetPosition(ApplyInertia(position, 0.1f * Scale()));
 }

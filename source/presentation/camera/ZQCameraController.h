@@ -16,9 +16,26 @@ public:
     static void Describe(Description<ZQCameraController>& is);
     static ZQCameraController* Instance(); // the one created last, subclasses included
 
-    bool EventEnable = true;     // off while something covers the map
+    bool EventEnable = true;     // off while something covers the map: see Still
     bool IsScrollDraged = false; // set while a scroll view over the map is dragged; cleared on release
     Action<> TouchDownCallback;  // a press on the map begins
+
+    // Guard: the map neither moves nor takes a press while this lives.
+    class Still
+    {
+    public:
+        Still() { Enable(false); }
+        ~Still() { Enable(true); }
+        Still(const Still&) = delete;
+        Still& operator=(const Still&) = delete;
+
+    private:
+        void Enable(bool isEnabled)
+        {
+            if (m_controller) m_controller->EventEnable = isEnabled;
+        }
+        Ref<ZQCameraController> m_controller = Instance();
+    };
 
     // Moves horizontally only, and stops at the bounds; `arrived` is called once. Cancels pending Delay calls.
     void MoveToLocation(Vec2 position, Action<> arrived = {});
@@ -59,13 +76,11 @@ public:
 protected:
     // Where the camera stays on a map that is smaller than the view.
     virtual Vec2 RestingPlace(const Rect& map) const { return map.Center(); }
-    // Where the camera is while a drag wants it here, perhaps beyond the bounds.
-    virtual Vec2 GiveWay(Vec2 position) const { return position; }
+    virtual Camera* FindCamera();
 
     Ref<Camera> m_CachedCamera;
 
 private:
-    Camera* FindCamera();
     float Scale();
     void Drag(Camera& camera);
     void BeginPan(Vec2 grabbed);
@@ -107,7 +122,4 @@ public:
 
     void Created() override;
     void Started() override;
-
-private:
-    Vec2 GiveWay(Vec2 position) const override; // as far as the ground is painted
 };

@@ -1,5 +1,6 @@
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
+#include "engine/system/Device.h"
 #include "engine/system/Settings.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/ZQDebug.h"
@@ -101,7 +102,14 @@ void ZQKitchenSoundsManager::PlayGuarded(const Clip& clip)
     ZQSoundManager::PlaySound(clip->name);
 }
 
-void ZQKitchenSoundsManager::PlaySound(Sound sound) { PlayGuarded(GetSoundBySourceId(sound)); }
+// A clip that took long to load comes too late for what it belongs to. The next time it is there at once.
+void ZQKitchenSoundsManager::PlaySound(Sound sound)
+{
+    constexpr double TooLate = 0.2; // seconds
+    const double asked = Device::Uptime();
+    const Clip clip = GetSoundBySourceId(sound);
+    if (Device::Uptime() - asked < TooLate) PlayGuarded(clip);
+}
 
 void ZQKitchenSoundsManager::PlaySoundByAsset(const std::string& asset)
 {
@@ -110,13 +118,17 @@ void ZQKitchenSoundsManager::PlaySoundByAsset(const std::string& asset)
 
 Task<> ZQKitchenSoundsManager::PlaySoundDelay(Sound sound, float delaySeconds)
 {
-    if (const int milliseconds = static_cast<int>(delaySeconds * 1000); milliseconds > 0) co_await Delay(milliseconds);
-    PlaySound(sound);
+    const double asked = Device::Uptime();
+    const Clip clip = GetSoundBySourceId(sound);
+    if (!clip) co_return;
+    const double left = delaySeconds - (Device::Uptime() - asked);
+    if (const int milliseconds = static_cast<int>(left * 1000); milliseconds > 0) co_await Delay(milliseconds);
+    PlayGuarded(clip);
 }
 
 void ZQKitchenSoundsManager::PlaySound(const Clip& clip)
 {
-    if (Instance().SoundEnable()) Audio::PlaySound(clip);
+    if (Instance().m_isSetUp && Instance().SoundEnable()) Audio::PlaySound(clip);
 }
 
 void ZQKitchenSoundsManager::PlayMusic(Sound sound) { PlayMusic(LoadAudioClip(BaseMusicAddress, sound)); }

@@ -211,7 +211,7 @@ void UIParticleEmitter::DrawQuad(Drawing& drawing, const Texture* texture, const
                                  const ParticleMath::Corners& corners, Color color) const
 {
     static constexpr int Indices[] = {0, 2, 1, 0, 3, 2};
-    const PaintColor paint(color * m_color);
+    const PaintColor paint(color);
     const Vertex vertices[] = {{corners[0], paint, {uv.max.x, uv.min.y}},
                                {corners[1], paint, uv.min},
                                {corners[2], paint, {uv.min.x, uv.max.y}},

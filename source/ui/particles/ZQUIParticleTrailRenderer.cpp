@@ -19,8 +19,8 @@ void ZQUIParticleTrailRenderer::AddToStrip(Vec2 left, Vec2 right, Color color)
     if (m_vertices.size() >= m_vertexCapacity) return;
     const bool isJoined = m_vertices.size() > m_stripStart && m_indices.size() < m_trisCount;
     const int previous = static_cast<int>(m_vertices.size()) - 2;
-    m_vertices.push_back({left, PaintColor(color * m_color), {}});
-    m_vertices.push_back({right, PaintColor(color * m_color), {}});
+    m_vertices.push_back({left, PaintColor(color), {}});
+    m_vertices.push_back({right, PaintColor(color), {}});
     if (!isJoined) return;
     for (const int corner : {0, 1, 2, 2, 1, 3}) m_indices.push_back(previous + corner);
 }

@@ -55,7 +55,7 @@ TEST(Audio, RecordsPlaybackWithoutADevice)
     Audio::PlayMusic(nullptr);
     Audio::StopMusic();
 
-    EXPECT_EQ(Story(), (std::vector<std::string>{"music tune", "sound click", "silence after tune"}));
+    EXPECT_EQ(Story(), (std::vector<std::string>{"music tune", "music tune", "sound click", "silence after tune"}));
     Audio::SetSoundVolume(0.5f);
     Audio::PlaySound(click);
     EXPECT_EQ(Audio::TakeHistory().back().volume, 0.5f);

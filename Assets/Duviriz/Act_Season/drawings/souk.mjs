@@ -23,7 +23,7 @@ const town = (() => {
 })();
 const wall = rect(square.left, horizon - 34, square.width, 62, 0, down('#e0946c, #a85a5a'), edge('#6a2c44', 2.5)) + times(60, index => rect(square.left + index * 40 + 5, horizon - 50, 26, 20, 2, '#e8a078', edge('#6a2c44', 2.2))) +
     times(12, index => at(square.left + 100 + index * 200, horizon + 27, path(ogee(70, 52), '#5a2450', edge('#6a2c44', 2)) + path(ogee(56, 44), '#ffb860')));
-const sky = rect(square.left, square.top, square.width, 260, 0, down('#241456, #6a2c8a .5, #ff8f6a')) + at(square.left, square.top, starrySky(square.width, 130, 110)) + glow(560, -560, 120, 120, '#fff0c0') + disc(560, -560, 44, radial('#fffdf0, #ffe9b0')) + placed(disc(0, 0, 7, '#f2d59a'), [[546, -572], [576, -548, 0.7], [566, -580, 0.5]]);
+const sky = rect(square.left, square.top, square.width, 260, 0, down('#241456, #6a2c8a .5, #ff8f6a')) + at(square.left, square.top, starrySky(square.width, 130, 110));
 
 // ---- the square
 

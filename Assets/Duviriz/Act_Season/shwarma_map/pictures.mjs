@@ -1,5 +1,5 @@
 // The evening market's map: its ground, and all that stands there.
-import { at, contact, disc, materials, radial } from '../../../../art/drawing/index.mjs';
+import { at, contact, disc, down, each, glow, materials, placed, radial, rect, sparkle } from '../../../../art/drawing/index.mjs';
 import { ware } from '../../../../art/drawing/things.mjs';
 import { palm } from '../../GameMap/base/drawings/nature.mjs';
 import {
@@ -19,6 +19,9 @@ const figure = (name, width = 140) => standing(width, 140, marketFigures[name], 
 export default {
     ground_1: tile(0),
     ground_2: tile(1),
+    far_sky: boxed([-3000, -1740, 6000, 1080], rect(-3000, -1740, 6000, 1080, 0, down('#0c0628, #241456')), { density: 0.05 }),
+    moon: boxed([-124, -124, 248, 248], glow(0, 0, 120, 120, '#fff0c0') + disc(0, 0, 44, radial('#fffdf0, #ffe9b0')) + placed(disc(0, 0, 7, '#f2d59a'), [[-14, -12], [16, 12, 0.7], [6, -20, 0.5]]), { density: 1 }),
+    stars: boxed([-160, -100, 320, 200], each([[-130, -60, 0.5], [-80, 30, 0.3], [-30, -20, 0.6], [20, 70, 0.35], [60, -70, 0.4], [100, 10, 0.55], [140, 80, 0.3], [-140, 80, 0.35]], star => sparkle(...star)), { density: 1 }),
 
     kitchen: standing(492, 400, kitchen, density),
     spices: standing(260, 212, spices, density),

@@ -1,7 +1,7 @@
 // The fairground's map: its ground, all that stands there from the first day, and its people.
-import { at, contact, disc, materials, radial } from '../../../../art/drawing/index.mjs';
+import { at, contact, disc, down, materials, radial, rect } from '../../../../art/drawing/index.mjs';
 import { ware } from '../../../../art/drawing/things.mjs';
-import { leaves, bush, cypress, tree } from '../../GameMap/base/drawings/nature.mjs';
+import { leaves, bush, cloud, cypress, tree } from '../../GameMap/base/drawings/nature.mjs';
 import { balloon, bench } from '../../GameMap/base/drawings/props.mjs';
 import { bed, egg, fortuneDisc, fortunePointer, fortuneStand, hen, maize, nest, sheaf } from '../drawings/farm.mjs';
 import { ground, park } from '../drawings/park.mjs';
@@ -35,6 +35,8 @@ export default {
     ground_1: tile(0),
     ground_2: tile(1),
     ground_3: tile(2),
+    far_sky: boxed([-3280, -1740, 6560, 1080], rect(-3280, -1740, 6560, 1080, 0, down('#2c64c0, #7cc0f8')), { density: 0.05 }),
+    cloud: boxed([-80, -76, 168, 100], cloud('#ffffff', '#dcd4f4'), { density: 1 }),
 
     pavilion: standing(464, 416, contact(0, 4, 226, 44) + pavilion, density),
     wagon: standing(268, 240, contact(0, 0, 130, 26) + wagon, density),

@@ -1,8 +1,9 @@
 // The yacht's voyage from a bright morning to a feast at sunset: four harbours, and the sea between them.
 import { across, at, disc, down, each, edge, glow, line, materials, mix, path, rect, seededRandom, times } from '../../../../art/drawing/index.mjs';
-import { band, blob, bottom, boundsOf, course, horizon, mark, range, top, winding } from '../../../../art/world_ground.mjs';
+import { band, beside, beyond, blob, bottom, boundsOf, course, farStrip, horizon, mark, range, top, winding } from '../../../../art/world_ground.mjs';
 import { bush, cloud, cypress, gulls, leaves, palm, rocks, tree, whale } from '../../GameMap/base/drawings/nature.mjs';
 import * as props from '../../GameMap/base/drawings/props.mjs';
+import { drawings as ofShores, outAtSea } from '../../GameMap/base/drawings/shores.mjs';
 import { drawings as ofBeach } from '../../GameMap/world_1/districts/beach.mjs';
 import * as harbours from '../drawings/harbours.mjs';
 
@@ -16,27 +17,32 @@ const levels = Array.from({ length: 20 }, (_, index) => [320 + Math.floor(index 
 const skies = [['#3aa8f4', '#2f94ee', '#4a7ce4', '#7a58c8', '#a84a9c'], ['#8adcff', '#8ad8ff', '#9cc4fa', '#f4a0b4', '#ff9a6a'], ['#e8fcff', '#dcf6ff', '#dce8ff', '#ffd8b4', '#ffe08a']];
 const seas = [['#2a9ce0', '#2490de', '#3a84d8', '#6a70cc', '#c8689a'], ['#1cb4dc', '#14a4d8', '#1c90d0', '#3a78c8', '#6a5cb4'], ['#3cd4dc', '#2cc4dc', '#24a8d4', '#3a88c8', '#5468b8'], ['#7cecdc', '#5ce0dc', '#3cc4d8', '#4498cc', '#5a70b8']];
 
+// As far as the map can be pulled past its ends.
+const painted = { left: -340, right: 5140 }; // the first and the last harbour are whole
+const wide = { left: painted.left - beside, right: painted.right + beside };
+const strip = (from, to, ...paint) => rect(wide.left, from, wide.right - wide.left, to - from, 0, ...paint);
+const hoursOf = row => across(row.map((colour, hour) => `${colour} ${(([0.08, 0.3, 0.55, 0.78, 0.96][hour] * width - wide.left) / (wide.right - wide.left)).toFixed(4)}`).join(', '));
+
 // Opaque strips, each of which covers all that lies in front of it, so that no seam shows.
 function shaded(rows, from, to, count) {
-    const strip = (_, index) => {
+    const shade = (_, index) => {
         const place = (index / (count - 1)) * (rows.length - 1);
         const [back, front] = [rows[Math.floor(place)], rows[Math.ceil(place)]];
-        const hours = back.map((colour, hour) => `${mix(colour, front[hour], place % 1)} ${[0.08, 0.3, 0.55, 0.78, 0.96][hour]}`);
         const y = Math.round(from + ((to - from) * index) / count);
-        return band(y, to, rect(0, y, width, to - y, 0, across(hours.join(', '))));
+        return band(y, to, strip(y, to, hoursOf(back.map((colour, hour) => mix(colour, front[hour], place % 1)))));
     };
-    return Array.from({ length: count }, strip);
+    return Array.from({ length: count }, shade);
 }
 
 const distance =
     glow(4420, horizon - 6, 420, 230, '#fff3b0') + disc(4420, horizon - 16, 62, down('#fffce0, #ffd870')) +
     range([[60, 0], [220, 46], [360, 22], [520, 60], [700, 0]], '#5ab0c8', '#b8ecf0') + range([[980, 0], [1140, 34], [1260, 0]], '#7cc4d8', '#c8f0f4') + range([[1620, 0], [1820, 70], [1960, 40], [2120, 54], [2300, 0]], '#5a98d0', '#b4dcf4') +
-    range([[2700, 0], [2860, 30], [3060, 0]], '#7c90d4', '#c4c8f0') + range([[3560, 0], [3700, 56], [3840, 30], [4000, 0]], '#9a78c8', '#f0b8c4') + range([[4620, 0], [4780, 60], [4900, 36], [5080, 60], [5090, 0]], '#b0689c', '#ffb88a');
+    range([[2700, 0], [2860, 30], [3060, 0]], '#7c90d4', '#c4c8f0') + range([[3560, 0], [3700, 56], [3840, 30], [4000, 0]], '#9a78c8', '#f0b8c4') + range([[4620, 0], [4780, 60], [4900, 36], [5020, 50], [5130, 0]], '#b0689c', '#ffb88a');
 
 function waves() {
     const random = seededRandom(5);
     return Array.from({ length: 620 }, () => {
-        const [x, depth] = [random(0, width), random() ** 1.3];
+        const [x, depth] = [random(painted.left + 90, painted.right - 90), random() ** 1.3];
         const [y, reach] = [horizon + 8 + depth * (bottom - horizon), 9 + depth * 34];
         return mark(x, y, reach * 2, line(`M${x.toFixed(0)} ${y.toFixed(0)}q${(reach / 2).toFixed(1)} ${(2 + depth * 5).toFixed(1)} ${reach.toFixed(1)} 0t${reach.toFixed(1)} 0`, ['#ffffff48', '#ffffff70', '#ffffff98'][Math.floor(random(0, 3))], 1.3 + depth * 1.8));
     });
@@ -79,8 +85,14 @@ const lane = [
     { ...boundsOf(route, 40), drawing: line(course(route), '#ffffff38', 40) + line(course(route), '#ffffffd8', 7, 'stroke-dasharray="2 21"') },
 ];
 
+const [sky, sea] = [shaded(skies, top, horizon + 4, 44), shaded(seas, horizon, bottom, 60)];
+const around = {
+    ...farStrip('far_sky', wide, top - beyond, horizon, strip(top - beyond, horizon + 20, hoursOf(skies[0])) + strip(top - beyond, top, down('#1c3c90b0, #1c3c9000')) + each(sky, ({ drawing }) => drawing)),
+    ...farStrip('far_sea', wide, horizon, bottom + beyond, strip(horizon, bottom + beyond, hoursOf(seas.at(-1))) + strip(bottom, bottom + beyond, down('#1c5c9c00, #1c5c9ca0')) + each(sea, ({ drawing }) => drawing)),
+};
+
 const marks = [
-    ...shaded(skies, top, horizon + 4, 44), band(top, horizon + 4, distance), ...shaded(seas, horizon, bottom, 60), band(horizon, -60, sunPath), ...waves(),
+    ...sky, band(top, horizon + 4, distance), ...sea, band(horizon, -60, sunPath), ...waves(),
     // far isles
     island(120, -196, 120, 20), island(880, -206, 96, 15, { lawn: 0.7 }), island(1900, -200, 120, 17), island(3010, -200, 110, 16, { sand: '#f0d8c0' }), island(4130, -204, 90, 14, { grass: '#a8c860' }),
     // the harbours
@@ -102,6 +114,7 @@ const aloft = (size, motion) => ({ isAloft: true, size, motion });
 const h = harbour;
 
 const things = [
+    ...outAtSea({ ...painted, front: bottom, evening: [3000, Infinity] }),
     // where the voyage begins
     ['town_white', 60, -104], ['town_coral', 150, -92], ['palm_left', 10, -60], ['palm_right', 196, -50, { size: 0.8 }], ['stall', 40, -22], ['family', 126, -8], ['lamp', 172, -18],
     ['lighthouse', 120, -200, { size: 0.8 }], ['palm_right', 850, -206, { size: 0.8 }], ['palm_left', 900, -204, { size: 0.7 }], ['tree', 1850, -204, { size: 0.7 }], ['palm_left', 1940, -202, { size: 0.7 }], ['windmill_far', 3010, -206, { size: 0.7 }], ['pavilion', 4130, -206, { size: 0.7 }],
@@ -129,9 +142,12 @@ export default {
     background: 'YachtBackground',
     left: -720,
     width,
+    painted,
+    around,
     levels,
     marks,
     drawings: {
+        ...ofShores,
         beach_bar: ofBeach.beach_bar, huts: ofBeach.huts, surfboards: ofBeach.surfboards, lifeguard: ofBeach.lifeguard, sandcastle: ofBeach.sandcastle,
         white_church: harbours.whiteChurch, white_houses: harbours.whiteHouses, windmill: harbours.windmill, windmill_far: harbours.windmill + at(0, -70, harbours.sails, 0.7), sails: harbours.sails,
         volcano: harbours.volcano, smoke: harbours.smoke, wreck: harbours.wreck, chest: harbours.chestOnSand, hotel: harbours.grandHotel, pavilion: harbours.pavilion, lamp: harbours.lampPost,

@@ -3,7 +3,7 @@ import { materials } from '../../../../art/drawing/index.mjs';
 import { stone } from '../base/drawings/masonry.mjs';
 import * as nature from '../base/drawings/nature.mjs';
 import * as props from '../base/drawings/props.mjs';
-import { east, west } from '../base/drawings/shores.mjs';
+import { drawings as ofShores, east, outAtSea, west } from '../base/drawings/shores.mjs';
 import beach, { drawings as ofBeach } from './districts/beach.mjs';
 import garden, { drawings as ofGarden, vermilion } from './districts/garden.mjs';
 import hills, { drawings as ofHills } from './districts/hills.mjs';
@@ -24,6 +24,7 @@ export default {
             ['torii', 640, 40, { size: 1.3, shadow: 0 }], ['rowboat', 690, 260, { motion: 'rock', shadow: 0 }], ['sailboat_red', 560, -170, { motion: 'rock', shadow: 0 }], ['cloud', 600, -400, { isAloft: true, size: 1.4 }],
         ]),
     ],
+    around: coasts => outAtSea({ ...coasts, evening: [2050, 5000] }),
     views: {
         'base/Texture/world_card_1': { size: [480, 360], around: [850, -120], width: 560 },
         'world_1/Texture/kitchen_lock/bg_1': { size: [520, 300], around: [850, -112], width: 690, density: 1 },
@@ -32,6 +33,7 @@ export default {
         'world_1/Texture/kitchen_lock/bg_4': { size: [520, 300], around: [9855, -112], width: 690, density: 1 },
     },
     drawings: {
+        ...ofShores,
         ...ofSeaside,
         ...ofBeach,
         ...ofHills,

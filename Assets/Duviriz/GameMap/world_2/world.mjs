@@ -2,7 +2,7 @@
 import { materials } from '../../../../art/drawing/index.mjs';
 import * as nature from '../base/drawings/nature.mjs';
 import * as props from '../base/drawings/props.mjs';
-import { east, west } from '../base/drawings/shores.mjs';
+import { drawings as ofShores, east, outAtSea, west } from '../base/drawings/shores.mjs';
 import { firstSite, drawings as ofSites, secondSite } from './districts/building_sites.mjs';
 import canyon, { drawings as ofCanyon, redRock, rosa, turquoise } from './districts/canyon.mjs';
 import oasis, { drawings as ofOasis } from './districts/oasis.mjs';
@@ -19,6 +19,7 @@ export default {
         ]),
         east(secondSite, [['rowboat', 690, 240, { motion: 'rock', shadow: 0 }], ['sailboat', 560, -170, { motion: 'rock', shadow: 0 }], ['cloud', 560, -400, { isAloft: true, size: 1.4 }]]),
     ],
+    around: outAtSea,
     views: {
         'base/Texture/locked': { size: [520, 300], around: [5040, -112], width: 690, density: 1 },
         'base/Texture/world_card_2': { size: [480, 360], around: [846, -120], width: 560 },
@@ -27,6 +28,7 @@ export default {
         'world_2/Texture/kitchen_lock/bg_3': { size: [520, 300], around: [5530, -112], width: 690, density: 1 },
     },
     drawings: {
+        ...ofShores,
         ...ofCanyon,
         ...ofOasis,
         ...ofSites,

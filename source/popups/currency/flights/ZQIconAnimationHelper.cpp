@@ -11,6 +11,7 @@
 #include "popups/currency/CurrencyHooks.h"
 #include "popups/currency/CurrencyIcons.h"
 #include "popups/currency/flights/ZQIconAni.h"
+#include "presentation/input/ZQInputController.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -142,6 +143,7 @@ Task<bool> ShowFlyAnimation(Ref<ZQIconAni> icon, Route route)
 {
     if (!icon) co_return false;
     const CurrencyTouchOff touchOff;
+    const ZQInputController::KeyOff keyOff;
     if (route.target) route.end = route.target->Position().xy();
     co_return co_await Fly(icon, route, RandomBezierControlpoint(icon->GetNode().Position().xy(), route.end));
 }
@@ -185,6 +187,7 @@ Task<> BurstIntoCounter(CounterKind kind, Ref<Node> target, const Sprite* coin, 
     constexpr float Speed = 2.2f;
     const auto icons = LoadAnimationNodes(kind.icon, nullptr, scale, startPos, target ? count : 0);
     const CurrencyTouchOff touchOff;
+    const ZQInputController::KeyOff keyOff;
     for (int index = 0; const Ref<ZQIconAni>& icon : icons)
     {
         if (auto* face = icon->GetNode().GetBelow<ZQCoinIcon>()) face->UpdateCoinIcon(coin);

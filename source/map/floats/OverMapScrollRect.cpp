@@ -1,4 +1,4 @@
-#include "asleep/screens/OverMapScrollRect.h"
+#include "map/floats/OverMapScrollRect.h"
 
 #include "engine/scene/Scene.h"
 #include "presentation/camera/ZQCameraController.h"
