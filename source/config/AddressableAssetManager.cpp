@@ -63,5 +63,5 @@ Task<> AddressableAssetManager::LoadConfigs()
 Task<> AddressableAssetManager::LoadAssetConfig(std::string key)
 {
     const std::shared_ptr<Table> table = co_await ZQAsyncLoader::LoadAssetAsync<Table>(key);
-    if (table) _cachedAssetsData[typeid(*table)] = table;
+    if (table) m_cachedAssetsData[typeid(*table)] = table;
 }

@@ -28,8 +28,8 @@ public:
     template <class Row>
     std::shared_ptr<TableAsset<Row>> GetAssets() const
     {
-        const auto found = _cachedAssetsData.find(typeid(TableAsset<Row>));
-        return found == _cachedAssetsData.end() ? nullptr : std::static_pointer_cast<TableAsset<Row>>(found->second);
+        const auto found = m_cachedAssetsData.find(typeid(TableAsset<Row>));
+        return found == m_cachedAssetsData.end() ? nullptr : std::static_pointer_cast<TableAsset<Row>>(found->second);
     }
     // For reading right away: valid until the next reload, and empty when there is no table.
     template <class Row>
@@ -40,7 +40,7 @@ public:
     }
 
 private:
-    std::unordered_map<std::type_index, std::shared_ptr<Table>> _cachedAssetsData;
+    std::unordered_map<std::type_index, std::shared_ptr<Table>> m_cachedAssetsData;
 };
 
 // For a feature's PLUG_IN: its tables, each in the file that is named after its row type, load at the start.
