@@ -118,12 +118,6 @@ Task<bool> SceneLoading::OfferRetry()
 
 // ---- coming and going
 
-bool SceneLoading::IsCovering()
-{
-    const auto* screen = ZQGameUtil::GetComponentInScene<SceneLoading>();
-    return screen && screen->m_covered.IsSet();
-}
-
 Task<> SceneLoading::Cover(int millisecondsBefore, int millisecondsToCover)
 {
     constexpr float UntilItCovers = 1, ThenHold = 0.1f;

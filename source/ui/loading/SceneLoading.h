@@ -27,7 +27,6 @@ public:
     // Calls `reveal`, and takes it away in the next frame. An exception from `reveal` is only logged.
     static Task<> HideAsync(Action<> reveal = {});
     static inline Hook<void()> onShow;
-    static bool IsCovering();
 
     // ---- around a switch to a map
 
