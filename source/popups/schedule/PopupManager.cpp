@@ -125,7 +125,7 @@ PopupManager::Rows PopupManager::GetFightAvailablePopConfig() const
 PopupDataConfig* PopupManager::GetActivePopupByPN(std::string_view pname, bool isDialogWin) const
 {
     const Rows rows = GetFightAvailablePopConfig();
-    const auto found = std::ranges::find(rows, pname, &Row::dropName);
+    const auto found = std::ranges::find(rows, pname, &Row::pn);
     if (found == rows.end() || !isDialogWin) return nullptr;
     LevelPlace latest = PlayerHooks::latestLevel();
     latest.stars = PlayerHooks::levelStars(latest.world, latest.kitchen, latest.level);

@@ -85,7 +85,7 @@ struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
     }
 };
 
-void SettleSprint(const Action<>& complete)
+void CheckLightningSprintStatus(const Action<>& complete)
 {
     PopupDataConfig* row = TheSprint().Row();
     if (!row || UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) < 1 ||
@@ -161,7 +161,7 @@ struct ZQ_ActFightConfirmCheck_ALS final : ZQ_ActFightConfirmCheck
 PLUG_IN(LightningSprint)
 {
     AddPopupPolicy<ZQLightningSprintPopupPolicy>();
-    ActivityStatusManager::steps.Add("CheckLightningSprintStatus", {.run = SettleSprint, .needsNetworkTime = true});
+    ActivityStatusManager::steps.Add("CheckLightningSprintStatus", {.run = CheckLightningSprintStatus, .needsNetworkTime = true});
     DropHooks::startConditions.Add("ALS", {ScheduleRowId, [] { return TheSprint().IsActAvailable() && IsOffered(); }});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_ALS>("ALS", ScheduleRowId);
 
