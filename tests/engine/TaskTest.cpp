@@ -147,14 +147,12 @@ TEST_F(TaskTest, ATaskKeepsItsSharedObject)
 TEST_F(TaskTest, WaitsFollowTheDrivenClock)
 {
     Cook& cook = NewCook("cook");
-    Clock::SetScale(0);
     cook.Bake();
     const auto waiter = std::make_shared<Waiter>(trace);
     waiter->Walk();
-    Run(5);
-    EXPECT_EQ(TakeTrace(), Story{"arrives"}) << "real time goes on while the game stands still";
-    Clock::SetScale(2);
-    Run(0.55);
+    scene.Frame(5);
+    EXPECT_EQ(TakeTrace(), Story{"arrives"}) << "real time goes on while the phone is put away";
+    Run(0.75);
     EXPECT_EQ(TakeTrace(), (Story{"baked", "oven let go"}));
 }
 

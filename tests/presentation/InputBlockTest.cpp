@@ -112,49 +112,6 @@ TEST_F(InputBlockTest, AGuardThatWaitsInVainLetsGo)
     EXPECT_EQ(TryInput(), Free);
 }
 
-TEST_F(InputBlockTest, ATapHurriesTheShow)
-{
-    const auto secondsOf = [this](bool isHurried) {
-        std::optional<InputBlock> show(std::in_place);
-        if (isHurried) Run(0.5), TryInput();
-        const double before = Clock::GameNow();
-        Run(1);
-        const double seconds = Clock::GameNow() - before;
-        show.reset();
-        Run(0);
-        return std::lround(seconds);
-    };
-    EXPECT_EQ(secondsOf(false), 1);
-    EXPECT_GT(secondsOf(true), 4);
-    EXPECT_EQ(secondsOf(false), 1) << "it ends with the show";
-
-    const InputBlock begun;
-    Run(0.3);
-    TryInput();
-    EXPECT_EQ(Clock::Scale(), 1) << "the second of two taps was meant for what came before";
-}
-
-TEST_F(InputBlockTest, ShowsInARowGoEverFaster)
-{
-    const auto secondsOf = [this]<class Block>(std::type_identity<Block>) {
-        std::optional<Block> show(std::in_place);
-        Run(0);
-        const double before = Clock::GameNow();
-        Run(2);
-        const double seconds = Clock::GameNow() - before;
-        show.reset();
-        Run(0.5);
-        return seconds;
-    };
-    const std::type_identity<ShowBlock> show;
-    EXPECT_NEAR(secondsOf(show), 2, 0.1);
-    EXPECT_GT(secondsOf(show), 2.5);
-    EXPECT_GT(secondsOf(show), 4);
-    EXPECT_NEAR(secondsOf(std::type_identity<InputBlock>()), 2, 0.1) << "an answer to a move keeps its time";
-    Run(5);
-    EXPECT_NEAR(secondsOf(show), 2, 0.1) << "the player has looked at something since";
-}
-
 TEST_F(InputBlockTest, AReleasedGuardDoesNotEndALaterOne)
 {
     std::optional<InputBlock> old(std::in_place);

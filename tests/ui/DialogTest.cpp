@@ -3,7 +3,6 @@
 #include "engine/base/Format.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Task.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/binding/ZQUIButton.h"
@@ -433,25 +432,18 @@ TEST_F(DialogTest, TheMaskNeverStaysUpOverNothing)
     EXPECT_FALSE(ZQUIDialogManager::IsAnyDialogShow());
 }
 
-TEST_F(DialogTest, TheMaskFadesButDoesNotFlickerBetweenTwoDialogs)
+TEST_F(DialogTest, TheMaskStaysForTheNextDialog)
 {
-    const auto a = Open<A>();
-    const CanvasGroup& mask = *Part("mask").Get<CanvasGroup>();
-    Run(0.2);
-    EXPECT_EQ(mask.opacity, 1);
-    a->OnClose();
-    const auto b = Open<B>();
-    EXPECT_EQ(mask.opacity, 1);
-    b->OnClose();
+    Open<A>()->OnClose();
     Run(0.15);
-    EXPECT_TRUE(Part("mask").IsActive() && mask.opacity > 0 && mask.opacity < 0.9f) << mask.opacity;
-    const auto c = Open<A>();
-    Run(0.2);
-    EXPECT_EQ(mask.opacity, 1);
-
-    loader->loadTime = 300;
-    c->OnClose([] { ZQUIDialogManager::ShowDialog<B>("letter"); });
-    for (int frame = 0; !ZQUIDialogManager::GetDialog<B>(); frame++, Run(0)) ASSERT_EQ(mask.opacity, 1) << frame;
+    const auto next = Open<B>();
+    Run(0.3);
+    EXPECT_TRUE(Part("mask").IsActive());
+    next->OnClose();
+    Run(0.15);
+    EXPECT_TRUE(Part("mask").IsActive());
+    Run(0.1);
+    EXPECT_FALSE(Part("mask").IsActive());
 }
 
 TEST_F(DialogTest, DataArrivesBeforeOnStartAlsoFromTheCache)

@@ -69,7 +69,6 @@ TEST_F(TipsTest, AToastStaysUntilItIsRead)
     const Case cases[] = {{"en", "You have no bottles left. Win new levels for more!", 10},
                           {"zhcn", "你已经没有瓶子了，赢得新关卡可以获得更多瓶子！", 11},
                           {"th", "คุณไม่มีขวดเหลือแล้ว ชนะด่านใหม่เพื่อรับเพิ่ม", 9}};
-    Clock::SetScale(6); // the player hurries a show
     for (const Case& is : cases)
     {
         ZQLanguageManager::Instance().SetLanguageAsync(is.language);
@@ -173,17 +172,6 @@ TEST_F(TipsTest, TheLoadingScreenLeavesEvenIfItsCallbackThrows)
     EXPECT_FALSE(scene.Find<SceneLoading>());
     EXPECT_TRUE(ZQInputController::EscapeEventEnable());
     EXPECT_EQ(logged, Story{"no view"});
-}
-
-TEST_F(TipsTest, TheCurtainRevealsNothingOfTheDialogsBehindIt)
-{
-    const Node& mask = *scene.Root().Children()[0]->Find("Mask");
-    MessageTips::ShowMessage({"Title", "A level begins", "Yes", ""});
-    SceneLoading::ShowAsync();
-    Run(0.5);
-    EXPECT_TRUE(mask.IsActive());
-    ZQUIDialogManager::OnCloseAllDialog();
-    EXPECT_FALSE(mask.IsActive());
 }
 
 TEST_F(TipsTest, AQuestionIsAnsweredOnce)

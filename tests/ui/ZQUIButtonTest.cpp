@@ -15,9 +15,6 @@ constexpr const char* Screen = R"(
     <image name="right" at="100,0" size="100,100" add="ZQUIButton"/>
     <image name="quick" at="0,200" size="100,100" ZQUIButton.quick="true"/>
     <image name="dear" at="0,-200" size="100,100" ZQUIButton.costs="true"><text name="price" text="30"/></image>
-    <image name="page" at="100,0" size="300,300" active="false">
-      <image name="close" size="50,50" ZQUIButton.closes="true"/>
-    </image>
   </node>
 </node>)";
 
@@ -102,22 +99,6 @@ TEST_F(ButtonTest, WhatATapCostsCanBeReadFirst)
     canvas->SetActive(false);
     canvas->SetActive(true);
     EXPECT_EQ(tapAfter(0.4), "") << "it has come back";
-}
-
-TEST_F(ButtonTest, ASecondTapDoesNotReachWhatLiesBelowAClosedPage)
-{
-    Node& page = *canvas->Find("page");
-    page.Find("close")->Get<ZQUIButton>()->SetTouchedCallBack([&page] { page.SetActive(false); });
-    for (const auto& [pause, expected] : {std::pair{0.35, ""}, {0.5, "right "}})
-    {
-        page.SetActive(true);
-        Tap("right"); // where the page has its X
-        EXPECT_FALSE(page.IsActive());
-        Run(pause);
-        Tap("right");
-        EXPECT_EQ(TakeCalls(), expected) << pause;
-        Run(1);
-    }
 }
 
 TEST(ButtonState, EndsWithTheGame)

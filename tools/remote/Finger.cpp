@@ -7,7 +7,6 @@
 #include "engine/input/EventSystem.h"
 #include "engine/input/Input.h"
 #include "ui/binding/ZQUIButton.h"
-#include "ui/input/ZorquinInputModule.h"
 
 namespace
 {
@@ -84,8 +83,12 @@ const ZQUIButton* Finger::ButtonAt(Vec2 point)
 
 void Finger::AwaitAnswer(Vec2 point)
 {
-    const auto isAlive = [point] { return !ZorquinInputModule::IsSecondTap(point) && !IsHeldBack(ButtonAt(point)); };
-    Driver::Current().AdvanceUntil(isAlive, LongestHold);
+    constexpr double LongestWait = 3; // as for the Get of a gift box that still opens
+    const auto isAlive = [point] {
+        const ZQUIButton* button = ButtonAt(point);
+        return !button || (button->IsEnabled() && !IsHeldBack(button));
+    };
+    Driver::Current().AdvanceUntil(isAlive, LongestWait);
 }
 
 void Finger::AwaitAllAnswers()

@@ -22,11 +22,9 @@ static bool IsAnythingToTap()
 void Waiting::AddFrame()
 {
     if (libmediation::AdsManager::Instance().isShowing() || Screens::RootWith<StartVideo>()) return;
-    const bool isShow = GlobalEventInterrupter::IsEventInterrupted();
-    const bool isAccepted = isShow ? !GlobalEventInterrupter::IsHurried() : IsAnythingToTap();
+    const bool isAccepted = !GlobalEventInterrupter::IsEventInterrupted() && IsAnythingToTap();
     const double seconds = Clock::UnscaledDelta();
     m_current = isAccepted ? 0 : m_current + seconds;
     m_longest = std::max(m_longest, m_current);
-    m_isOver = isAccepted && !isShow;
-    if (!m_isOver) m_total += seconds;
+    if (!isAccepted) m_total += seconds;
 }

@@ -83,10 +83,8 @@ bool WayToNextLevel::Go(double patience)
         driver.Frame();
         m_waiting.AddFrame();
         if (libmediation::AdsManager::Instance().isShowing()) m_start += Driver::FrameTime;
-        const bool isShow = GlobalEventInterrupter::IsEventInterrupted();
-        const bool hurries = isShow && m_manner == Manner::Hurried && !GlobalEventInterrupter::IsHurried();
-        if (!hurries && !m_waiting.IsOver()) busyAt = Clock::Now();
-        if (Clock::Now() < busyAt + (isShow || ScreenTurn::IsCovered() ? Reaction : LongestLook)) continue;
+        if (!m_waiting.IsOver()) busyAt = Clock::Now();
+        if (Clock::Now() < busyAt + (ScreenTurn::IsCovered() ? Reaction : LongestLook)) continue;
         TapOn(WayOn());
         busyAt = Clock::Now();
     }

@@ -11,11 +11,7 @@
 class WayToNextLevel
 {
 public:
-    enum class Manner {
-        Patient, // he lets the shows end
-        Hurried  // he taps on them
-    };
-    explicit WayToNextLevel(Learner& learner, Manner manner = Manner::Patient) : m_learner(learner), m_manner(manner) {}
+    explicit WayToNextLevel(Learner& learner) : m_learner(learner) {}
 
     static bool CanBegin();   // the Continue of a won level answers
     bool Go(double patience); // false if he isn't there after so many seconds
@@ -28,14 +24,13 @@ public:
     };
     const std::vector<Tap>& Taps() const { return m_taps; }
     double Seconds() const { return m_seconds; }
-    double Waited() const { return m_waiting.Total(); } // for shows; not while he could go on
+    double Waited() const { return m_waiting.Total(); } // not while he could go on
     double LongestWait() const { return m_waiting.Longest(); }
 
 private:
     void TapOn(Node* button);
 
     Learner& m_learner;
-    Manner m_manner;
     std::vector<Tap> m_taps;
     Waiting m_waiting;
     double m_start = 0, m_seconds = 0, m_waitedBefore = 0;

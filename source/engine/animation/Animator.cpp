@@ -167,7 +167,7 @@ void Animator::AdvanceAll()
     const std::size_t count = s_playing.size();
     for (std::size_t i = 0; i < count; i++)
         if (Animator* animator = s_playing[i]; animator && animator->IsActive())
-            animator->Advance((animator->m_isInRealTime ? Clock::AwakeDelta() : Clock::Delta()) * animator->m_speed);
+            animator->Advance(Clock::Delta() * animator->m_speed);
 }
 
 void Animator::Advance(float seconds)

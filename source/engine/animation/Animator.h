@@ -36,7 +36,6 @@ public:
     Completion<bool> Ended(std::string_view state);
     void SetSpeed(float speed) { m_speed = speed; }
     float Speed() const { return m_speed; }
-    void IgnoreTimeScale() { m_isInRealTime = true; }
 
     // Parameters start the states that name them with `when`.
     void SetBool(const std::string& name, bool value) { SetInt(name, value); }
@@ -73,7 +72,6 @@ private:
     StateList m_states = std::make_shared<std::vector<AnimationState>>();
     std::vector<std::pair<std::string, int>> m_parameters;
     float m_speed = 1;
-    bool m_isInRealTime = false;
     std::string m_start; // played when the node first appears; unlike a default state, not again after it was hidden
 
     std::shared_ptr<Clip> m_clip; // of the current state

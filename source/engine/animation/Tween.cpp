@@ -19,13 +19,13 @@ struct Tween::State
     Ref<Object> owner;
     std::vector<Part> parts;
     float length = 0, lastStart = 0, time = 0;
-    bool inRealTime = false, isRunning = true;
+    bool isRunning = true;
     std::optional<Ease> wholeEase;
     std::function<void()> onStep, onEnd, onStopped;
 
     void Advance()
     {
-        time += inRealTime ? Clock::UnscaledDelta() : Clock::Delta();
+        time += Clock::Delta();
         const bool isOver = time >= length;
         const float now = isOver ? length : wholeEase ? length * Eased(*wholeEase, time / length) : time;
         for (std::size_t i = 0; i < parts.size() && isRunning; i++)
@@ -157,12 +157,6 @@ Tween& Tween::With(Change change, float seconds, Ease ease)
 Tween& Tween::Wait(float seconds)
 {
     m_state->length += std::max(0.0f, seconds);
-    return *this;
-}
-
-Tween& Tween::InRealTime()
-{
-    m_state->inRealTime = true;
     return *this;
 }
 

@@ -38,7 +38,6 @@ public:
     Tween& With(Change change, float seconds, Ease ease = Ease::OutQuad); // in parallel with the previous change
     Tween& At(float start, Change change, float seconds, Ease ease = Ease::OutQuad);
     Tween& Wait(float seconds);
-    Tween& InRealTime(); // ignores the time scale
     Tween& EasedAsOne(Ease ease);
     Tween& OnStep(std::function<void()> call);
     Tween& OnEnd(std::function<void()> call);

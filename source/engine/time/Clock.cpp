@@ -10,7 +10,7 @@ namespace
 struct State
 {
     double now = 0, gameNow = 0;
-    float delta = 0, unscaledDelta = 0, scale = 1;
+    float delta = 0, unscaledDelta = 0;
     std::uint64_t frame = 0;
     int targetFrameRate = 60;
     double wallClockAtStart = 0;
@@ -23,10 +23,7 @@ double Now() { return state.now; }
 double GameNow() { return state.gameNow; }
 float Delta() { return state.delta; }
 float UnscaledDelta() { return state.unscaledDelta; }
-float AwakeDelta() { return std::min(state.unscaledDelta, LongestStep); }
 std::uint64_t Frame() { return state.frame; }
-float Scale() { return state.scale; }
-void SetScale(float scale) { state.scale = std::max(0.0f, scale); }
 
 int TargetFrameRate() { return state.targetFrameRate; }
 void SetTargetFrameRate(int framesPerSecond) { state.targetFrameRate = std::max(1, framesPerSecond); }
@@ -61,7 +58,7 @@ void Advance(double realSeconds)
     state.frame++;
     state.now += realSeconds;
     state.unscaledDelta = static_cast<float>(realSeconds);
-    state.delta = AwakeDelta() * state.scale;
+    state.delta = std::min(state.unscaledDelta, LongestStep);
     state.gameNow += state.delta;
 }
 } // namespace Clock

@@ -12,14 +12,10 @@ constexpr float FixedStep = 0.02f;
 constexpr float LongestStep = 1.0f / 3;
 
 double Now();          // real seconds since the start
-double GameNow();      // the same, scaled
+double GameNow();      // the same, without long pauses: the phone may have been put away
 float Delta();         // game seconds since the last frame
 float UnscaledDelta(); // real seconds since the last frame, long pauses included
-float AwakeDelta();    // the same, but at most the longest step: the phone may have been put away
 std::uint64_t Frame(); // counts frames
-
-float Scale();
-void SetScale(float scale); // 0 stops game time, not real time
 
 // The window shows at most this many frames a second; 60 at the start.
 int TargetFrameRate();

@@ -31,7 +31,7 @@ Task<> MapArrival::RunStep(std::function<Task<>()> step, MapEntry::Input input)
     for (double blockedFor = 0; !m_step.IsOver(); co_await NextFrame())
     {
         if (block && IsWaitingForTap()) block.reset();
-        if (block) blockedFor += Clock::AwakeDelta();
+        if (block) blockedFor += Clock::Delta();
         if (blockedFor < MapEntry::LongestBlock) continue;
         ZQDebug::LogError("A step of the map's entry failed: it doesn't end");
         m_step.End();

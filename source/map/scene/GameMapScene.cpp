@@ -74,9 +74,9 @@ Task<bool> GameMapScene::InitMapScene(int worldId)
     if (!m_currentWorldConfig) co_return false;
     map.SetCurrentMapWorldConfig(*m_currentWorldConfig);
     map.UpdateCurrentUserStayWorldId(m_currentWorldConfig->world_id);
-    // Once only: on an arrival in the first world the entry starts the music, and from world to world it goes on.
-    const bool isSilent = isNewWorld ? isArrival && worldId != 1 : true;
-    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>(); music && isSilent) music->Play();
+    // Once only: the entry starts it in the first world, and from world to world it goes on.
+    const bool isDue = worldId != 1 && (isArrival || !isNewWorld);
+    if (auto* music = GetNode().GetBelow<ZQBackgroundMusic>(); music && isDue) music->Play();
     RefresMapScene(StageBox::Refresh);
     if (!isNewWorld) co_return true;
 

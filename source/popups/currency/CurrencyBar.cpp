@@ -75,7 +75,7 @@ void CurrencyBar::OnCurrencyChanged(GameEvents::Id event, int amount)
 {
     if (event == GameEvents::Id::AddEnergy && amount < 0)
         m_lostEnergy = ZQMath::Saturate(std::int64_t{m_lostEnergy} - amount);
-    UpdateUI(Countdown::Update);
+    ForceUpdate();
 }
 
 // ---- numbers
@@ -183,14 +183,6 @@ void CurrencyBar::Withhold(CurrencyType type, int amount)
     ShowCounter(*counter);
 }
 
-void CurrencyBar::CountTowardsStore(CurrencyType type, int steps)
-{
-    Counter* counter = FindCounter(type);
-    if (!counter || !IsFrozen(type)) return;
-    counter->value += static_cast<int>((std::int64_t{DueValue(*counter)} - counter->value) / std::max(steps, 1));
-    ShowCounter(*counter);
-}
-
 // ---- icons
 
 void CurrencyBar::TriggerScale(CurrencyType type)
@@ -267,11 +259,8 @@ void CurrencyBar::OnClickCoin()
 
 void CurrencyBar::OnClickDiamond()
 {
-    if (TouchEnable()) CurrencyHooks::openShop();
-}
-
-void CurrencyBar::OnShopSeen()
-{
+    if (!TouchEnable()) return;
     m_diamondClickTips->NeedShowTips = false;
     ForceUpdate();
+    CurrencyHooks::openShop();
 }

@@ -64,8 +64,6 @@ public:
     // Leaves the guards' hold alone. The next refresh shows the numbers.
     void ReleaseUnguarded(CurrencyType type) { m_interrupted = Without(m_interrupted, type); }
     bool IsFrozen(CurrencyType type) const; // any of them
-    // Moves a frozen number towards the stored one, so that it gets there in this many steps.
-    void CountTowardsStore(CurrencyType type, int steps);
     // Coins or diamonds: shows the unabbreviated count, and pulses the icon.
     void UpdateTextValue(CurrencyType type, int count);
     static std::string ParseCurrencyValueString(CurrencyType type, int value); // 12345 diamonds are "12k"
@@ -86,7 +84,6 @@ public:
 
     bool TouchEnable() const { return m_touchEnable && m_touchGuards == 0; }
     void SetTouchEnable(bool enable) { m_touchEnable = enable; } // prefer a CurrencyTouchOff
-    void OnShopSeen();                                           // the plus button of the diamonds loses its dot
 
     // ---- the heart that breaks after a lost level
 

@@ -172,7 +172,6 @@ void CurrencyBar::CheckBrokenGuide(Action<> complete)
 void CurrencyBar::OnHeartCracked()
 {
     ZQKitchenSoundsManager::Play("Assets/Duviriz/UI_Pub/Currency/heart_breaks.ogg");
-    ForceUpdateThewUI();
     HeartBrokenCallback();
 }
 

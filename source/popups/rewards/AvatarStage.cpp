@@ -17,17 +17,21 @@ void AvatarStage::Bind(Binder& b)
     b.Node("award_2/icon", m_avatarIcon2);
 }
 
-void AvatarStage::ShowAvatarOn(Image& icon, int avatarId)
+bool AvatarStage::ShowAvatarOn(Image& icon, int avatarId)
 {
-    if (const Sprite* sprite = ZQResourceLoader::Instance().GetAvatarSprite(avatarId)) icon.SetSprite(sprite);
+    const Sprite* sprite = ZQResourceLoader::Instance().GetAvatarSprite(avatarId);
+    if (sprite) icon.SetSprite(sprite);
+    return sprite != nullptr;
 }
 
 void AvatarStage::Show(const std::vector<int>& avatars)
 {
     GetNode().SetActive(true);
     ShowAvatarOn(*m_avatarIcon1, avatars[0]);
-    if (avatars.size() > 1) ShowAvatarOn(*m_avatarIcon2, avatars[1]);
-    m_avatarAnimator->Play(avatars.size() > 1 ? TwoComeIn : OneComesIn);
+    if (avatars.size() < 2)
+        m_avatarAnimator->Play(OneComesIn);
+    else if (ShowAvatarOn(*m_avatarIcon2, avatars[1]))
+        m_avatarAnimator->Play(TwoComeIn);
 }
 
 Task<> AvatarStage::ShowUntilTapped(std::vector<int> avatars)

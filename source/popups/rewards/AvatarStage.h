@@ -19,7 +19,7 @@ public:
     void Show(const std::vector<int>& avatars); // at least one
     Task<> ShowUntilTapped(std::vector<int> avatars);
 
-    static void ShowAvatarOn(Image& icon, int avatarId); // without a sprite for it, the icon stays as it is
+    static bool ShowAvatarOn(Image& icon, int avatarId); // without a sprite for it, the icon stays as it is
 
 private:
     static constexpr const char *OneComesIn = "get_head_in", *TwoComeIn = "get_head_in2";

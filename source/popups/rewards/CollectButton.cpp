@@ -1,21 +1,30 @@
 #include "popups/rewards/CollectButton.h"
 
+#include "engine/animation/Animator.h"
 #include "ui/binding/ZQUIButton.h"
 
 REGISTER_COMPONENT(CollectButton);
 
 void CollectButton::Describe(Description<CollectButton>& is) { is.Field("hint", &CollectButton::m_continueObject); }
 
-Task<> CollectButton::ShowUntilPressed()
+void CollectButton::Created()
 {
-    const auto show = [this](bool shown) {
-        GetNode().SetActive(shown);
-        if (m_continueObject) m_continueObject->SetActive(shown);
-    };
     ZQUIButton::BindEventTouched(GetNode(), {this, &CollectButton::Press});
-    show(true);
+    SetReady(false);
+}
+
+void CollectButton::SetReady(bool ready)
+{
+    GetNode().GetOrAdd<ZQUIButton>().SetEnabled(ready);
+    GetNode().GetOrAdd<Animator>().Play(ready ? "ready" : "waiting");
+    if (m_continueObject) m_continueObject->SetActive(ready);
+}
+
+Task<> CollectButton::WaitUntilPressed()
+{
+    SetReady(true);
     co_await m_pressed.emplace();
-    show(false);
+    SetReady(false);
 }
 
 void CollectButton::Press()

@@ -5,16 +5,19 @@
 
 #include <optional>
 
-// The Get button of a reward view and its hint. Both are on screen only while the view waits for them.
+// The Get button of a reward view and its hint. It is there from the beginning, and ready only while the view waits for it.
 class CollectButton final : public Component
 {
 public:
     static void Describe(Description<CollectButton>& is);
+    void Created() override;
 
-    Task<> ShowUntilPressed();
+    Task<> WaitUntilPressed();
     void Press(); // as the player would; nothing happens unless it waits
 
 private:
+    void SetReady(bool ready);
+
     Ref<Node> m_continueObject;
     std::optional<Completion<bool>> m_pressed;
 };

@@ -30,6 +30,12 @@ Task<Ref<Node>> OpenRewardDialog(CommonRewardDialog::Data data)
         std::move(data), ZQUIDialogManager::WhenBusy::WaitForTurn);
     co_return dialog ? dialog->GetNode() : nullptr;
 }
+
+Task<> ShowInTurn(RewardReceipt receipt, RewardDialogOptions options)
+{
+    const auto open = [options](RewardReceipt shown) { return OpenRewardDialog({std::move(shown), options}); };
+    return RewardQueue::Show(std::move(receipt), {.open = open, .packsToOpen = RewardHooks::ownedCardPacks});
+}
 } // namespace
 
 CommonRewardDialog::Data CommonRewardDialog::Sample()
@@ -41,17 +47,12 @@ CommonRewardDialog::Data CommonRewardDialog::Sample()
 
 Task<> CommonRewardDialog::ShowRewardAnimation(RewardReceipt receipt, RewardDialogOptions options)
 {
-    if (!IsWorthADialog(receipt.Reward())) co_return;
-    co_await RewardQueue::Show(receipt, {.open =
-                                             [options](RewardReceipt shown) {
-                                                 return OpenRewardDialog({std::move(shown), options});
-                                             },
-                                         .packsToOpen = RewardHooks::ownedCardPacks});
+    if (IsWorthADialog(receipt.Reward())) co_await ShowInTurn(std::move(receipt), std::move(options));
 }
 
 Task<> CommonRewardDialog::ShowReward(CommomRewardData reward, RewardDialogOptions options)
 {
-    if (IsWorthADialog(reward)) co_await ShowRewardAnimation(GrantGift(reward), options);
+    if (IsWorthADialog(reward)) co_await ShowInTurn(GrantGift(reward), std::move(options));
 }
 
 Task<> CommonRewardDialog::ShowDiamondReward(int diamond, RewardDialogOptions options)

@@ -39,7 +39,7 @@ Task<Ref<Node>> RestoreRewardDialog::Open(RewardReceipt receipt, std::string tit
 
 Task<> RestoreRewardDialog::Play(RewardReceipt receipt, std::string title, RewardPanel::Collection collection)
 {
-    constexpr RewardPanel::Style Style{.itemPerRow = 4, .secondsBeforeAutoCollection = 1, .unveilsFlights = true};
+    constexpr RewardPanel::Style Style{.itemPerRow = 4, .secondsBeforeAutoCollection = 1, .hasBar = true};
     const CurrencyBarState bar(CurrencyType::ALL, AboveEverything + 1, Corner::MiddleCenter, SortingLayer::UI);
     OnUpdateCanvas();
     RewardPanel& panel = GetNode().GetOrAdd<RewardPanel>();

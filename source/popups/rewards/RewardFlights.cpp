@@ -41,7 +41,8 @@ Task<> RewardFlights::Begin(std::vector<Ref<ZQRewardItem>> cells, std::unique_pt
     std::optional<CurrencyBarState> bar;
     KeepShown(counters, bar); // they look for it as they take off
     std::optional<PackIconShown> pack;
-    if (std::ranges::any_of(cells, [](const auto& cell) { return cell->FliesIntoKnapsack(); })) pack.emplace();
+    if (std::ranges::any_of(cells, [](const auto& cell) { return cell->ItemType() == RewardItemType::Prop; }))
+        pack.emplace();
     std::vector<Task<>> flights;
     for (const Ref<ZQRewardItem>& cell : cells) flights.push_back(cell->ShowCollectAnimation());
     for (Task<>& flight : flights)

@@ -48,21 +48,21 @@ void RewardPanel::SetTitles(const std::string& title, const std::string& subTitl
     m_titleText->SetText(title);
     m_subTitleText->GetNode().SetActive(!subTitle.empty());
     m_subTitleText->SetText(subTitle);
-    if (!subTitle.empty()) CropRows({.above = m_subTitleText->GetNode().Size().y});
+    if (!subTitle.empty()) CropRowsAbove(m_subTitleText->GetNode().Size().y);
 }
 
 void RewardPanel::MakeRoomForBar()
 {
     constexpr float BarHeight = 80;
     for (Node* title : {m_title.Get(), &m_subTitleText->GetNode()}) title->SetAt(title->At() - Vec2{0, BarHeight});
-    CropRows({.above = BarHeight});
+    CropRowsAbove(BarHeight);
 }
 
-void RewardPanel::CropRows(Crop crop)
+void RewardPanel::CropRowsAbove(float height)
 {
     Node& rows = m_rewardContainer->GetNode();
-    rows.SetSize(rows.Size() - Vec2{0, crop.above + crop.below});
-    rows.SetAt(rows.At() + Vec2{0, (crop.below - crop.above) / 2});
+    rows.SetSize(rows.Size() - Vec2{0, height});
+    rows.SetAt(rows.At() - Vec2{0, height / 2});
 }
 
 Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collection)
@@ -75,7 +75,7 @@ Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collecti
     if (!avatars.empty()) co_await m_avatarStage->ShowUntilTapped(avatars);
     if (avatars.empty() || RewardQueue::HasGoods(reward)) co_await ShowAndCollect(reward, style, collection);
     if (receipt.ExchangedAvatars().empty()) co_return;
-    if (style.unveilsFlights) m_maskNode->SetActive(true);
+    if (style.hasBar) m_maskNode->SetActive(true);
     m_title->SetActive(false); // the bar takes its place
     m_subTitleText->GetNode().SetActive(false);
     co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
@@ -83,14 +83,13 @@ Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collecti
 
 Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collection collection)
 {
-    constexpr float FadeSeconds = 0.3f, TitleFadeSeconds = 0.15f, ButtonRoom = 110;
+    constexpr float FadeSeconds = 0.3f, TitleFadeSeconds = 0.15f;
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward, style.worldId);
     m_shine->SetActive(true);
-    if (collection == Collection::Automatic) CropRows({.below = -ButtonRoom});
     m_rewardContainer->Show(rewards, style.itemPerRow);
     m_rewardsAnimator->SetTrigger(ID_ANI_SHOW_REWARD);
     if (collection == Collection::ByTap)
-        co_await m_getButton->ShowUntilPressed();
+        co_await m_getButton->WaitUntilPressed();
     else
     {
         co_await m_rewardsAnimator->Ended(RewardsComeIn);
@@ -99,10 +98,11 @@ Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collect
     Singletons::The<DelayedCollection>().pending.End();
 
     const auto isPack = [](const RewardObject& one) { return one.mItemType == RewardItemType::AlbumPack; };
-    const CurrencyBarState bar(std::ranges::all_of(rewards, isPack) ? CurrencyType::NONE : CurrencyType::ALL);
+    std::optional<CurrencyBarState> bar;
+    if (!style.hasBar) bar.emplace(std::ranges::all_of(rewards, isPack) ? CurrencyType::NONE : CurrencyType::ALL);
     Tween(*m_shine).Then(FadeTo(*m_shine, 0), FadeSeconds);
     Tween(*m_title).Then(FadeTo(*m_title, 0), TitleFadeSeconds); // the bar takes its place
-    if (style.unveilsFlights) m_maskNode->SetActive(false);
+    if (style.hasBar) m_maskNode->SetActive(false);
     co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
     co_await m_rewardContainer->Collect();
 }

@@ -26,8 +26,8 @@ public:
     {
         int itemPerRow;
         float secondsBeforeAutoCollection = 0;
-        bool unveilsFlights = false; // the mask goes when the rewards fly
-        int worldId = 0;             // whose coins are shown; 0: the latest world's
+        bool hasBar = false; // from the beginning, and without a mask below it when the rewards fly
+        int worldId = 0;     // whose coins are shown; 0: the latest world's
     };
     enum class Collection { ByTap, Automatic };
 
@@ -45,11 +45,7 @@ public:
 private:
     static constexpr const char *ID_ANI_SHOW_REWARD = "Show", *RewardsComeIn = "reward_in";
 
-    struct Crop
-    {
-        float above = 0, below = 0;
-    };
-    void CropRows(Crop crop);
+    void CropRowsAbove(float height);
     Task<> ShowAndCollect(CommomRewardData reward, Style style, Collection collection);
     static Task<> PressGetAfter(float delaySeconds, RewardPanel* (*find)());
 

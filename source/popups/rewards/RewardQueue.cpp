@@ -62,7 +62,7 @@ Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
     {
         const CurrencyOwed diamonds(CurrencyType::DIAMOND, DiamondsOf(receipt)), coins(CurrencyType::COIN, reward.coin);
         while (!turn.HasCome()) co_await NextFrame();
-        const ShowBlock block;
+        const InputBlock block;
         while (RewardFlights::AreAny()) co_await NextFrame(); // they release the bar as they land
     }
     const CurrencyTouchOff touchOff;

@@ -72,8 +72,6 @@ void RewardRows::FitRows()
 
 Task<> RewardRows::Collect()
 {
-    constexpr float TakeOffSeconds = 0.25f;
-    const ShowBlock block;
-    RewardFlights::Begin(m_rewardItems, std::make_unique<CurrencyFreeze>());
-    co_await Seconds(TakeOffSeconds);
+    const InputBlock block; // some views unveil what lies below
+    co_await RewardFlights::Begin(m_rewardItems, std::make_unique<CurrencyFreeze>());
 }

@@ -16,7 +16,7 @@ public:
     static void Describe(Description<RewardRows>& is);
 
     Task<> Show(std::vector<RewardObject> rewards, int itemPerRow); // they pop up one after another
-    Task<> Collect();                                               // they all fly at once
+    Task<> Collect();                                               // they all fly at once, until the last has landed
 
 private:
     void AddItem(const RewardObject& reward, Node& row);

@@ -12,7 +12,6 @@
 #include "popups/rewards/CollectButton.h"
 #include "popups/rewards/RewardQueue.h"
 #include "popups/rewards/RewardRows.h"
-#include "presentation/input/GlobalEventInterrupter.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 #include "ui/binding/Binder.h"
@@ -105,19 +104,12 @@ Task<> ZQGiftBoxRewardView::Play(GiftBoxParam param, RewardReceipt receipt, Gift
     m_maskNode->SetActive(options.MaskVisibility);
     ShowTitle(options.title);
 
-    {
-        const ShowBlock block; // a tap hurries it
-        co_await FlyBox(param);
-        options.boxFlyCompleteAction();
-        co_await OpenBox(ZQRewardHelper::BuildRewardList(receipt.Reward()));
-    }
-    if (!options.autoCollection) co_await m_getButton->ShowUntilPressed();
+    co_await FlyBox(param);
+    options.boxFlyCompleteAction();
+    co_await OpenBox(ZQRewardHelper::BuildRewardList(receipt.Reward()));
+    if (!options.autoCollection) co_await m_getButton->WaitUntilPressed();
     co_await Collect();
     co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
-    constexpr float FadeSeconds = 0.2f;
-    const ShowBlock block;
-    Tween(*this).Then(FadeTo(GetNode(), 0), FadeSeconds);
-    co_await Seconds(FadeSeconds);
     GetNode().Destroy();
 }
 
@@ -149,7 +141,7 @@ Task<> ZQGiftBoxRewardView::FlyBox(GiftBoxParam param)
     const Completion<bool> arrived;
     Tween(*this)
         .Then(MoveTo(box, m_giftOpenPosition->Position().xy()), param.duration, Ease::InCubic)
-        .With(ScaleTo(box, m_giftOpenPosition->Scale().x), param.duration)
+        .With(ScaleTo(box, 1), param.duration)
         .OnEnd([arrived] { arrived.Set(true); });
     co_await arrived;
 }

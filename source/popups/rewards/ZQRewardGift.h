@@ -10,7 +10,7 @@ struct GiftBoxParam
     Vec2 worldPosition;
     Vec2 Scale{1, 1};
     const ::Sprite* Sprite = nullptr;
-    float duration = 0.35f;
+    float duration = 0.67f;
 };
 
 // What a box looks like once it is open: beside "chest_red" lies "chest_red_open". One without such a picture looks open already.

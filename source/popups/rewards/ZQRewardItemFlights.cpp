@@ -20,9 +20,9 @@ Task<> UntilStopped(Tween tween)
 
 Task<> OnAnimationComplete(Task<> flight)
 {
-    constexpr float LastLook = 0.1f;
+    constexpr int LastLook = 300;
     co_await flight;
-    co_await Seconds(LastLook);
+    co_await Delay(LastLook);
 }
 } // namespace
 

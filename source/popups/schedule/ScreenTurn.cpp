@@ -13,6 +13,6 @@ Task<> ScreenTurn::WaitForEnd(Completion<bool> done)
     for (double emptyFor = 0; emptyFor < Grace && !(done.IsSet() && IsScreenFree());)
     {
         co_await NextFrame();
-        emptyFor = IsScreenFree() ? emptyFor + Clock::AwakeDelta() : 0;
+        emptyFor = IsScreenFree() ? emptyFor + Clock::Delta() : 0;
     }
 }

@@ -10,7 +10,6 @@
 #include "player/rewards/RewardObject.h"
 #include "player/stores/UserItems.h"
 #include "player/stores/UserSettings.h"
-#include "popups/currency/CurrencyBar.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
@@ -70,7 +69,6 @@ void Shop::InitShopView()
 {
     constexpr float WidthAndHeightAlike = 0.5f;
     m_visit.emplace();
-    if (CurrencyBar* bar = CurrencyBar::Existing()) bar->OnShopSeen();
     ShopDataManager::Instance().AddDelegate({this, &Shop::OnPayResult});
     // Otherwise a late answer of the store would put its symbol before the old amounts.
     ZQEventDispatcher::AddEventAction(ShopDataManager::OnCurrencyCodeChanged, this, &Shop::ItemStatusChangeDelegate);

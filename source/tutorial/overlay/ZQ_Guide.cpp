@@ -114,7 +114,7 @@ Task<> ZQ_Guide::Show(std::shared_ptr<ZQ_GuideCore> step, std::vector<ZQGuideCfg
 
 void ZQ_Guide::Update()
 {
-    m_secondsShown += Clock::AwakeDelta();
+    m_secondsShown += Clock::Delta();
     const std::shared_ptr<ZQ_GuideCore> step = m_CurrentGuide; // which may be replaced meanwhile
     if (!step)
     {

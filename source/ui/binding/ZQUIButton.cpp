@@ -43,7 +43,6 @@ void ZQUIButton::Describe(Description<ZQUIButton>& is)
     is.Field("scale", &ZQUIButton::m_EnableTouchScaleAni);
     is.Field("touch-scale", &ZQUIButton::m_ButtonTouchScale);
     is.Field("costs", &ZQUIButton::m_costs);
-    is.Field("closes", &ZQUIButton::m_closes);
 }
 REGISTER_COMPONENT(ZQUIButton);
 PLUG_IN(Buttons) { ZQInputController::isPointerOnButton.Add("Buttons", ZQUIButton::PointerDownInUIButton); }
@@ -127,11 +126,10 @@ void ZQUIButton::OnPointerUp(PointerEvent&)
     if (Presses().pressed == this) Presses().pressed = nullptr; // the click that follows still needs m_TouchDown
 }
 
-void ZQUIButton::OnPointerClick(PointerEvent& event)
+void ZQUIButton::OnPointerClick(PointerEvent&)
 {
     SetTargetScale(1);
     if (!std::exchange(m_TouchDown, false)) return;
-    if (m_closes) ZorquinInputModule::IgnoreSecondTapAt(event.position);
     OnTouchedCallBack();
 }
 

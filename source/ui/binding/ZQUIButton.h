@@ -93,8 +93,7 @@ private:
     bool m_Enable = true;
     bool m_CanQuickTouch = false;
     bool m_EnableTouchScaleAni = true;
-    bool m_costs = false;  // a tap pays, or gives something up
-    bool m_closes = false; // a tap takes its page away
+    bool m_costs = false; // a tap pays, or gives something up
     bool m_TouchDown = false;
     float m_ButtonTouchScale = 1;
     double m_lockedUntil = 0;     // a deadline, because a hidden button gets no updates

@@ -3,13 +3,6 @@
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
-// A second press of the back key is still meant for the dialog that fades.
-static Task<> IgnoreKeyFor(float seconds)
-{
-    const ZQInputController::KeyOff keyOff;
-    co_await Delay(static_cast<int>(1000 * seconds));
-}
-
 void ZQ47UIDialog::OnConfig()
 {
     OptionsShowAni = ZQUIDialogOptionsShowAni::Default;
@@ -64,7 +57,6 @@ void ZQ47UIDialog::OnClosed()
 {
     if (IsDestory()) return;
     OnRemoved();
-    if (GetNode() && GetNode()->IsActive()) IgnoreKeyFor(FadeSeconds);
     ZQUIDialog::OnClosed();
 }
 

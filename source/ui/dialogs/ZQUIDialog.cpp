@@ -1,23 +1,12 @@
 #include "ui/dialogs/ZQUIDialog.h"
 
-#include "engine/animation/Animator.h"
-#include "engine/animation/Tween.h"
 #include "engine/base/ClassName.h"
-#include "engine/ui/Afterimage.h"
-#include "engine/ui/CanvasGroup.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQGameResManager.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/math/ZQBezier.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/dialogs/ZQUIDialogManager.h"
-
-// A page with a backdrop of its own. It comes and goes at full size, or the map would be seen around its edges.
-static bool FillsScreen(const Node* content)
-{
-    constexpr Node::Anchors Stretched{{0, 0}, {1, 1}};
-    return content && content->GetAnchors() == Stretched;
-}
 
 void ZQUIDialog::Init(Node* node)
 {
@@ -48,10 +37,7 @@ Task<> ZQUIDialog::OnLoadRes(bool) { co_await NextFrame(); }
 
 void ZQUIDialog::SetActive(bool active)
 {
-    if (m_isDestory || !m_node) return;
-    if (const Canvas* canvas = GetCanvas(); canvas && !active && m_node->IsActive())
-        Afterimage::Leave(*canvas, FadeSeconds);
-    m_node->SetActive(active);
+    if (!m_isDestory && m_node) m_node->SetActive(active);
 }
 
 void ZQUIDialog::OnSetButtonsEnable(bool enable)
@@ -73,26 +59,10 @@ Task<> ZQUIDialog::SetSprite(Ref<Image> icon, std::string asset)
 
 void ZQUIDialog::ScaleContent(float scale)
 {
-    if (m_DialogContentObject && !FillsScreen(m_DialogContentObject)) m_DialogContentObject->SetScale(scale);
+    if (m_DialogContentObject) m_DialogContentObject->SetScale(scale);
 }
 
 // ---- showing
-
-// Only for the eye: its buttons don't wait for it. What comes back is there at once, or the map would flash up between it and
-// the dialog that has covered it, which fades above.
-void ZQUIDialog::FadeIn()
-{
-    constexpr float FirstOpacity = 0.1f, FirstScale = 0.94f;
-    m_node->GetOrAdd<CanvasGroup>().opacity = m_IsFirstShow ? FirstOpacity : 1;
-    if (!m_IsFirstShow) return;
-    Tween fade(*m_node);
-    fade.InRealTime().Then(FadeTo(*m_node, 1), FadeSeconds);
-    const bool hasOwnEntrance = !m_DialogContentObject || m_DialogContentObject->Get<Animator>();
-    if (OptionsShowAni != ZQUIDialogOptionsShowAni::None || hasOwnEntrance || FillsScreen(m_DialogContentObject))
-        return;
-    ScaleContent(FirstScale);
-    fade.With(ScaleTo(*m_DialogContentObject, 1), FadeSeconds);
-}
 
 bool ZQUIDialog::IsShown() const
 {
@@ -106,19 +76,15 @@ void ZQUIDialog::OnShow()
     OnDisableButtons();
     if (Canvas* canvas = GetCanvas()) canvas->SetOrder(m_DialogOrder);
     SetActive(true);
-    const bool grows = m_IsFirstShow && !FillsScreen(m_DialogContentObject);
-    const bool isDefault = OptionsShowAni == ZQUIDialogOptionsShowAni::Default;
-    switch (isDefault && !grows ? ZQUIDialogOptionsShowAni::None : OptionsShowAni)
+    switch (OptionsShowAni)
     {
     case ZQUIDialogOptionsShowAni::Custom: return OnAnimationIn();
     case ZQUIDialogOptionsShowAni::None:
         ScaleContent(1);
-        FadeIn();
         m_DialogState = ZQUIDialogState::OnShowedA;
         return;
     case ZQUIDialogOptionsShowAni::Default:
         ScaleContent(0);
-        FadeIn();
         m_DialogAnimationTick = 0;
         m_DialogState = ZQUIDialogState::OnShowing;
     }
@@ -176,8 +142,7 @@ void ZQUIDialog::OnClose(std::function<void()> completed)
     m_Onclosed = std::move(completed);
     // A pending or hidden dialog skips its animation: nobody would see it, and it might never be advanced.
     const bool isVisible = m_node && m_node->IsActive();
-    const bool shrinks = OptionsCloseAni == ZQUIDialogOptionsCloseAni::Default && !FillsScreen(m_DialogContentObject);
-    if (!isVisible || (!shrinks && OptionsCloseAni != ZQUIDialogOptionsCloseAni::Custom)) return FinishClosing();
+    if (!isVisible || OptionsCloseAni == ZQUIDialogOptionsCloseAni::None) return FinishClosing();
     if (OptionsCloseAni == ZQUIDialogOptionsCloseAni::Custom) return OnAnimationOut();
     m_DialogAnimationTick = 0;
     m_DialogState = ZQUIDialogState::OnClosing;

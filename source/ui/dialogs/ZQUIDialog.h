@@ -73,7 +73,7 @@ public:
     int DialogOrder() const { return m_DialogOrder; }
     void SetDialogOrder(int order) { m_DialogOrder = order; } // applied by the next OnShow
 
-    virtual void SetActive(bool active); // what was visible fades from the screen, while the game goes on
+    virtual void SetActive(bool active);
     virtual void OnUpdate(float seconds);
     virtual void OnEnableButtons() { OnSetButtonsEnable(true); }
     virtual void OnDisableButtons() { OnSetButtonsEnable(false); }
@@ -104,8 +104,6 @@ public:
     }
 
 protected:
-    static constexpr float FadeSeconds = 0.15f; // in both directions
-
     virtual void OnSetButtonsEnable(bool enable);
     virtual void OnUpdateDialogShowAnimation(float seconds);
     virtual void OnUpdateDialogCloseAnimation(float seconds);
@@ -130,7 +128,6 @@ private:
     bool IsClosing() const;
     void FinishClosing();
     void ScaleContent(float scale);
-    void FadeIn();
 
     Ref<Node> m_node;
     ZQUIDialogState m_DialogState = ZQUIDialogState::Init;

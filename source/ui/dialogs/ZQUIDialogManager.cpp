@@ -1,12 +1,9 @@
 #include "ui/dialogs/ZQUIDialogManager.h"
 
-#include "engine/animation/Tween.h"
 #include "engine/time/FramePace.h"
-#include "engine/ui/CanvasGroup.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
 #include "presentation/input/GlobalEventInterrupter.h"
-#include "ui/loading/SceneLoading.h"
 
 #include <algorithm>
 #include <map>
@@ -22,13 +19,6 @@ void RaiseOverlay(Node* overlay, int order)
     if (!overlay) return;
     if (Canvas* canvas = overlay->Get<Canvas>()) canvas->SetOrder(order);
     overlay->SetActive(true);
-}
-
-// From however dark it is, so that it doesn't flicker when a dialog opens just as the last one has closed.
-Tween FadeMask(Node& mask, float opacity, float wait, float seconds)
-{
-    Tween fade(mask);
-    return fade.InRealTime().Wait(wait).Then(FadeTo(mask, opacity), seconds);
 }
 
 Node* PrepareOverlay(Node* overlay)
@@ -82,7 +72,7 @@ struct ZQUIDialogManager::State
     int order = DefaultDialogOrder;
     bool ShowingDialog = false; // a ShowDialog is loading its template
     Task<> pendingStep;
-    Tween maskFade;
+    Task<> maskHide;
     Ref<Node> DialogParent, DialogMaskObject, DialogLoadingObject;
     Ref<Camera> camera;
     std::shared_ptr<ZQGameResManager> ResLoader;
@@ -131,7 +121,7 @@ Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::Open(Source source, const std
     opening.dialog = Reuse(source.key, type);
     if (!opening.dialog)
     {
-        if (!IsAnyDialogShow()) ShowDialogMask(); // else it would darken the old one for a moment
+        ShowDialogMask();
         ShowDialogLoading();
         const std::shared_ptr<ZQGameResManager> loader = source.loader ? source.loader : The().ResLoader;
         std::shared_ptr<const Template> prefab;
@@ -404,12 +394,7 @@ void ZQUIDialogManager::OnCloseAllDialog()
 {
     State& state = The();
     state.current = nullptr;
-    const bool isCurtainClosed = SceneLoading::IsClosed(); // then without a fade, or it would be seen when it opens
-    for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {}))
-    {
-        if (Node* node = dialog->GetNode(); node && isCurtainClosed) node->SetActive(false);
-        Retire(dialog);
-    }
+    for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {})) Retire(dialog);
     // With no current dialog, nothing would ever bring back one that was covered while pending. So all of them appear,
     // each above the one before.
     int lowestFreeOrder = 0;
@@ -465,27 +450,22 @@ Node* ZQUIDialogManager::DialogParent() { return The().DialogParent; }
 
 void ZQUIDialogManager::ShowDialogMask()
 {
-    constexpr float FadeSeconds = 0.12f;
     State& state = The();
-    if (!state.DialogMaskObject) return;
-    Node& mask = *state.DialogMaskObject;
-    auto& group = mask.GetOrAdd<CanvasGroup>();
-    if (!mask.IsActiveSelf()) group.opacity = 0;
-    RaiseOverlay(&mask, state.order);
-    state.maskFade.Stop();
-    if (group.opacity < 1) state.maskFade = FadeMask(mask, 1, /*wait=*/0, FadeSeconds);
+    state.maskHide.End();
+    RaiseOverlay(state.DialogMaskObject, state.order);
 }
 
-// While another dialog loads, the mask stays as it is, however long that takes: OpeningGuard decides about it.
+static Task<> HideLater(Node& mask)
+{
+    co_await Delay(200);
+    mask.SetActive(false);
+}
+
+// A dialog that opens meanwhile keeps it up.
 void ZQUIDialogManager::HideDialogMask()
 {
-    constexpr float TimeForTheNextDialog = 0.1f, FadeSeconds = 0.1f;
     State& state = The();
-    if (!state.DialogMaskObject || state.ShowingDialog) return;
-    state.maskFade.Stop();
-    if (SceneLoading::IsClosed()) return SetMaskVisibility(false); // or it would still darken what the curtain reveals
-    state.maskFade = FadeMask(*state.DialogMaskObject, 0, TimeForTheNextDialog, FadeSeconds);
-    state.maskFade.OnEnd([] { SetMaskVisibility(false); });
+    if (state.DialogMaskObject && state.maskHide.IsOver()) state.maskHide = HideLater(*state.DialogMaskObject);
 }
 
 void ZQUIDialogManager::SetMaskVisibility(bool visible)

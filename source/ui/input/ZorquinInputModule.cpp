@@ -2,7 +2,6 @@
 
 #include "engine/drawing/Screen.h"
 #include "engine/time/Clock.h"
-#include "framework/core/Singletons.h"
 #include "ui/input/ZQExecuteEvents.h"
 
 using namespace ZQExecuteEvents;
@@ -21,12 +20,6 @@ REGISTER_COMPONENT(ZorquinInputModule);
 
 namespace
 {
-struct TapThatClosed
-{
-    Vec2 at;
-    double until = 0;
-};
-
 // -1, 0 or 1.
 float AxisRaw(std::string_view name)
 {
@@ -117,21 +110,8 @@ bool ZorquinInputModule::ProcessTouches()
     return !touches.empty();
 }
 
-void ZorquinInputModule::IgnoreSecondTapAt(Vec2 point)
-{
-    Singletons::The<TapThatClosed>() = {point, Clock::Now() + Input::SecondsOfADoubleTap};
-}
-
-bool ZorquinInputModule::IsSecondTap(Vec2 point)
-{
-    constexpr float Finger = 0.1f; // of the screen's height
-    const auto& [at, until] = Singletons::The<TapThatClosed>();
-    return Clock::Now() < until && (point - at).Length() < Finger * Screen::Size().y;
-}
-
 void ZorquinInputModule::Press(PointerEvent& pointer, bool isTouch)
 {
-    if (IsSecondTap(pointer.position)) return;
     Node* hit = pointer.hit;
     pointer.isEligibleForClick = true;
     pointer.delta = {};
@@ -212,8 +192,9 @@ void ZorquinInputModule::ProcessMouseEvent()
         if (pointer.isReleasedNow) ReleaseMouse(pointer, pointer.hit);
         if (isLeft) ProcessMove(pointer);
         ProcessDrag(pointer);
-        if (isLeft && pointer.scrollDelta != Vec2{}) ExecuteHierarchy(pointer.hit, pointer, scrollHandler);
     }
+    PointerEvent& left = RecordOf(Input::Button::Left);
+    if (left.scrollDelta != Vec2{}) ExecuteHierarchy(left.hit, left, scrollHandler);
 }
 
 bool ZorquinInputModule::SendUpdateEventToSelectedObject()

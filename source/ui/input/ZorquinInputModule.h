@@ -19,10 +19,6 @@ public:
     std::string horizontalAxis = "Horizontal", verticalAxis = "Vertical";
     std::string submitButton = "Submit", cancelButton = "Cancel";
 
-    // A tap there takes a page away. A second one, out of habit, must not reach what lies below that.
-    static void IgnoreSecondTapAt(Vec2 point);
-    static bool IsSecondTap(Vec2 point);
-
     enum class InputMode { Mouse, Buttons };
     bool ShouldIgnoreEventsOnNoFocus() const { return true; }
 

@@ -41,7 +41,7 @@ int WordsIn(const std::string& text)
 
 Task<> SecondsOnScreen(float seconds)
 {
-    for (; seconds > 0; seconds -= Clock::AwakeDelta()) co_await NextFrame();
+    for (; seconds > 0; seconds -= Clock::Delta()) co_await NextFrame();
 }
 
 // A long message stands still for longer before it fades.
@@ -73,7 +73,6 @@ void BeginToast(Node& node, std::string_view textPath, const std::string& msg, i
     Node* text = node.Find(textPath);
     if (text && !msg.empty()) text->GetOrAdd<ZQUILangText>().SetText(msg);
     Animator& animator = node.GetOrAdd<Animator>();
-    animator.IgnoreTimeScale(); // nobody reads faster because a show is hurried
     HoldUntilRead(animator, WordsIn(msg));
     DestroyAfter(animator, std::move(state), std::move(atEnd));
 }

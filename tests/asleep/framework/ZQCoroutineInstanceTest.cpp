@@ -29,11 +29,9 @@ TEST_F(ZQCoroutineInstanceTest, CallsBackInGameTimeOrWhenTheFrameIsDrawn)
     ZQCoroutineInstance::DelayFrame(Record("drawn"));
     scene.Frame(0.01);
     EXPECT_EQ(calls, Story{"drawn"});
-    Clock::SetScale(0);
-    Run(2);
-    EXPECT_EQ(calls, Story{"drawn"});
-    Clock::SetScale(1);
-    Run(1.1);
+    scene.Frame(30);
+    EXPECT_EQ(calls, Story{"drawn"}) << "the phone was put away";
+    Run(0.8);
     EXPECT_EQ(calls, (Story{"drawn", "later"}));
 }
 

@@ -94,7 +94,8 @@ TEST_F(CurrencyBarTest, EnergyCountsDownToItsNextUnitOrToTheEndOfUnlimitedEnergy
     EXPECT_TRUE(Field("thew/btn_plus").IsActive());
     EXPECT_EQ(Shown("thew/thew_bg"), Bar().GetNextThewTimeString());
 
-    Raise(GameEvents::AddUnlimitedEnergyTime, 65);
+    Raise(GameEvents::AddUnlimitedEnergyTime, 65 + 1);
+    Run(1);
     EXPECT_EQ(Shown("thew") + Shown("thew_unlimited"), "01:05");
     Wait(70);
     Run(1.1);

@@ -38,7 +38,8 @@ TEST_F(FloatingRewardsTest, ABundleIsGrantedAtOnceAndFloatsAwayInTwoColumns)
           .coin = 120,
           .PropsDictionary = {{Item::UltraCookerTimed, 5400}, {Item::UnlimitedEnergyOneMinute, 90}, {Item::Cake, 2}},
           .AvatarIds = {8011}});
-    EXPECT_EQ(Story({Coins(), Diamonds(), Shown("thew_unlimited")}), Story({"120", "34", "01:30:00"}));
+    EXPECT_EQ(Story({Coins(), Diamonds()}), Story({"120", "34"}));
+    EXPECT_EQ(user.GetIthewTimeSeconds(), 5400);
     EXPECT_EQ(user.GetItemBufSeconds(Item::UltraCookerTimed), 5400);
     EXPECT_EQ(Items(), Story({"0,0 coin 120", "70,0 diamond_icon 4", "0,-70 8011 ", "70,-70 109101 timer +1h30m",
                               "0,-140 unlimited_icon 1h", "70,-140 109121 +2"}));

@@ -87,7 +87,7 @@ TEST_F(IconFlightsTest, EveryKindCompletesWhenItsIconsAreDestroyedOrHidden)
     }
 }
 
-TEST_F(IconFlightsTest, CoinsCountUpAsTheyLandAndCompleteWithTheLastButOne)
+TEST_F(IconFlightsTest, TheLastCoinButOneReleasesTheNumber)
 {
     const CurrencyFreeze freeze;
     Raise(GameEvents::AddCoin, 100);
@@ -96,7 +96,7 @@ TEST_F(IconFlightsTest, CoinsCountUpAsTheyLandAndCompleteWithTheLastButOne)
     Story numbers{Coins()};
     for (; !flight.IsOver(); numbers.push_back(Coins())) Run(0);
     numbers.erase(std::unique(numbers.begin(), numbers.end()), numbers.end());
-    EXPECT_EQ(numbers, Story({"0", "25", "50", "75", "100"}));
+    EXPECT_EQ(numbers, Story({"0", "100"}));
     EXPECT_EQ(Icons().size(), 1u);
     EXPECT_GT(Field("currency_coin/coin_icon").Scale().x, 1.1f);
     EXPECT_EQ(Diamonds(), "30");

@@ -113,7 +113,7 @@ TEST_F(RewardViewsTest, AViewThatIsDestroyedOrLacksATemplateStillCompletes)
             Run(seconds);
             ZQUIDialogManager::OnCloseAllDialog();
             if (const auto* rows = scene.Find<RewardRows>()) Canvas::Around(rows->GetNode())->GetNode().Destroy();
-            Run(1.5);
+            Run(2);
             ExpectAllGivenBack();
         }
         for (const std::string& broken : {item, std::string(view.prefab)})

@@ -13,13 +13,12 @@ double Rounded(double value) { return std::round(value * 10) / 10; }
 void PlayOn(DriverLine& line)
 {
     constexpr double LongestWin = 10;
-    if (line.Has(1) && line[1] != "hurrying") throw DriverLine::Mistake("expected \"hurrying\"");
     if (ZQ_FightManager::Instance().FightData() &&
         !Driver::Current().AdvanceUntil(WayToNextLevel::CanBegin, LongestWin))
         DriverLine::Fail("no level was won");
 
     Learner learner;
-    WayToNextLevel way(learner, line.Has(1) ? WayToNextLevel::Manner::Hurried : WayToNextLevel::Manner::Patient);
+    WayToNextLevel way(learner);
     const bool hasArrived = way.Go(line.Number(0));
     for (const auto& [at, waited, on] : way.Taps())
         line.printed.push_back({{"at", Rounded(at)}, {"waited", Rounded(waited)}, {"tapped", on}});
@@ -31,4 +30,4 @@ void PlayOn(DriverLine& line)
 }
 } // namespace
 
-PLUG_IN(HasteLines) { driverCommands.Add("play-on", {"SECONDS [hurrying]", PlayOn}); }
+PLUG_IN(HasteLines) { driverCommands.Add("play-on", {"SECONDS", PlayOn}); }

@@ -261,7 +261,7 @@ Task<> DailyTaskDialog::GrowBar()
     Tasks().UpdateLastUserProgress(percent);
     if (std::abs(percent - before) <= SmallestChange) co_return m_progress->SetPercent(percent);
 
-    const ShowBlock block;
+    const InputBlock block;
     const Completion<bool> done;
     m_progress->SetPercent(percent, {.atOnce = false, .complete = [done] { done.Set(true); }, .speed = HalfASecond});
     while (IsSeen() && !done.IsSet()) co_await NextFrame();

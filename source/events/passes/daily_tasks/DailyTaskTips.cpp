@@ -139,9 +139,7 @@ Task<> DailyTaskTips::Show(std::vector<DailyTaskRecordItem> tasks, Vec2 place)
     ZQKitchenSoundsManager::Play(m_paidRows.empty() ? Enum_CD11_Sounds_gt::NewTaskShows
                                                     : Enum_CD11_Sounds_gt::GoalReached);
     co_await ZQAnimatorExt::PlayAsync(*m_animator, "tips_in");
-    // Shows in a row go ever faster, but reading takes its time, unless the player is in a hurry.
-    const float pace = GlobalEventInterrupter::IsHurried() ? 1 : Clock::Scale();
-    co_await Seconds(ReadingSeconds * pace);
+    co_await Seconds(ReadingSeconds);
 }
 
 // A high bubble moves along its tip, which stays at the icon.

@@ -47,7 +47,7 @@ Task<> WinStreakCakeGiftBoxPopup::Show(const Sprite* box, RewardReceipt receipt)
     CommonRewardDialog::CacheResource();
     if (const Ref<WinStreakCakeGiftBoxPopup> view = co_await Open<WinStreakCakeGiftBoxPopup>())
     {
-        const ShowBlock block;
+        const InputBlock block;
         view->m_gift->SetSprite(box);
         view->m_opened->SetSprite(OpenedGiftBox(box));
         co_await ZQAnimatorExt::PlayAsync(*view->_awardAnimator, "open");

@@ -99,7 +99,7 @@ Task<> WinStreakCakePopup::PlayProgress()
 // The second phase begins with an empty bar and new boxes.
 Task<> WinStreakCakePopup::RefreshBar()
 {
-    const ShowBlock block;
+    const InputBlock block;
     Streaks().SetWinstreakActicityProgress(Cake, 0);
     Streaks().SetNeedShowProgressRefreshAnimation(Cake, false);
     _refreshParticle->SetActive(true);
@@ -108,7 +108,7 @@ Task<> WinStreakCakePopup::RefreshBar()
 
 Task<> WinStreakCakePopup::ShowCakeAnimation(const View& view)
 {
-    const ShowBlock block;
+    const InputBlock block;
     const auto rows = static_cast<float>(view.rows.size());
     const bool isFull = view.reached == static_cast<int>(view.rows.size());
     const float way = isFull ? 0 : WayToNext(view.rows, view.reached, view.wins);

@@ -169,7 +169,7 @@ Task<> WinStreakMusicFestivalPopup::PlayProgress()
 Task<> WinStreakMusicFestivalPopup::ShowPhase(Item* reached)
 {
     constexpr float GrowSeconds = 0.2f, CurtainSeconds = 0.6f, LookSeconds = 0.3f, Visible = 0.1f;
-    const ShowBlock block;
+    const InputBlock block;
     const float before = Streaks().GetWinstreakActicityProgress(Music), now = FestivalPercent();
     const int phasesOver = reached ? reached->Cfg()->phase : Streaks().GetCurrentActivityPhase(Music) - 1;
     const float curtain = CurtainFor(phasesOver);

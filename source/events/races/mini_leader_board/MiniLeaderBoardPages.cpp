@@ -241,7 +241,7 @@ Task<> MiniLeaderBoardMainPage::Drive()
 {
     constexpr float SecondsBetween = 0.1f;
     {
-        const ShowBlock block;
+        const InputBlock block;
         std::vector<Task<>> drives;
         float delay = 0;
         for (MiniLeaderBoardUserItem* item : _cachedUserItem)
@@ -266,7 +266,7 @@ Task<> MiniLeaderBoardMainPage::PayPhase()
     constexpr float SecondsAtTheFlag = 0.7f;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SprintFirstPlace);
     {
-        const ShowBlock block;
+        const InputBlock block;
         co_await Seconds(SecondsAtTheFlag);
     }
     const auto first = std::ranges::find(_cachedUserItem, 1, [](auto* item) { return item->UserData().Rank; });

@@ -102,7 +102,7 @@ Task<> RacePage::UpdateView()
     if (IsWiped()) co_return;
     Task<> progress;
     {
-        const ShowBlock block;
+        const InputBlock block;
         OnUpdateView();
         const int before = m_race.GetLastUserRank(), now = m_race.GetCurrentUserRanking();
         if (before != now) OnRankChange(now < before);

@@ -73,7 +73,7 @@ void ZQ_Popup_WinBase::OnDestory()
 
 Task<> ZQ_Popup_WinBase::OnPlayAnimation()
 {
-    const InputBlock block; // a tap hurries it
+    const InputBlock block;
     for (const WinShow& show : m_shows)
         if (show.makeWidget) Guarded([&] { m_widgets.emplace_back(show.makeWidget(*m_win_pig)); });
     for (const Ref<WinWidget>& widget : m_widgets)
@@ -112,7 +112,7 @@ Task<> ZQ_Popup_WinBase::Leave()
         if (widget) Guarded([widget] { widget->Leave(); });
     m_ButtonGroup->SetActive(false);
     co_await ZQInterstitialAdsManager::Show(); // first, or it would hide the coins' way to the currency bar
-    const ShowBlock block;
+    const InputBlock block;
     co_await Guarded(OnPlayAwardAnimation());
     OnClose([] { TheLevel().OnQuitFight(ZQ_FightResultState::Win); });
 }

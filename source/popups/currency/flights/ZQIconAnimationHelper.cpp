@@ -92,19 +92,16 @@ ZQPropsAni* LoadProp(Node* parent, const Sprite* sprite, float scale, Vec2 start
     return prop;
 }
 
-// Grows from nothing, while it is thrown outwards. The golden angle spreads any number of icons evenly, like the seeds of
-// a sunflower.
-void PlayNodePopIn(Node& node, float scale, int index)
+// Grows from nothing, somewhere near its start.
+void PlayNodePopIn(Node& node, float scale)
 {
-    constexpr float Scatter = 0.25f, Spacing = 0.3f, GoldenAngle = 2.4f, Overshoot = 1.1f, GrowSeconds = 0.2f;
-    const Vec2 scatter{Random::visuals.Float(-Scatter, Scatter), Random::visuals.Float(-Scatter, Scatter)};
-    const float seed = static_cast<float>(index + 1), angle = seed * GoldenAngle;
-    const Vec2 thrown = Vec2{std::cos(angle), std::sin(angle)} * (Spacing * scale * std::sqrt(seed));
+    constexpr float Scatter = 0.25f, Overshoot = 1.1f, GrowSeconds = 0.2f;
+    node.SetPosition(node.Position().xy() +
+                     Vec2{Random::visuals.Float(-Scatter, Scatter), Random::visuals.Float(-Scatter, Scatter)});
     node.SetScale(0);
     Tween(node)
         .Then(ScaleTo(node, Overshoot * scale), GrowSeconds)
-        .Then(ScaleTo(node, scale), PopInSeconds - GrowSeconds, Ease::InQuad)
-        .At(0, MoveBy(node, scatter + thrown), PopInSeconds, Ease::OutCubic);
+        .Then(ScaleTo(node, scale), PopInSeconds - GrowSeconds, Ease::InQuad);
 }
 
 // ---- one icon's flight
@@ -115,6 +112,21 @@ struct Route
     Vec2 end;
     float speed = 1, delay = 0, scale = 1;
 };
+
+// While icons fly, the player can't leave the screen that they belong to. The first of them to arrive gives it back.
+struct FlightBlock
+{
+    CurrencyTouchOff touchOff;
+    ZQInputController::KeyOff keyOff;
+};
+using SharedBlock = std::shared_ptr<std::optional<FlightBlock>>;
+
+SharedBlock BlockUntilOneArrives()
+{
+    const auto block = std::make_shared<std::optional<FlightBlock>>();
+    block->emplace();
+    return block;
+}
 
 // True on arrival. An icon that is hidden on the way would hang there for ever, so it is destroyed.
 Task<bool> Fly(Ref<ZQIconAni> icon, Route route, Vec2 control)
@@ -139,13 +151,14 @@ Vec2 RandomBezierControlpoint(Vec2 startPos, Vec2 targetPos)
     return (startPos + targetPos) / 2 + Vec2{static_cast<float>(x), static_cast<float>(y)};
 }
 
-Task<bool> ShowFlyAnimation(Ref<ZQIconAni> icon, Route route)
+Task<bool> ShowFlyAnimation(Ref<ZQIconAni> icon, Route route, SharedBlock block = BlockUntilOneArrives())
 {
     if (!icon) co_return false;
-    const CurrencyTouchOff touchOff;
-    const ZQInputController::KeyOff keyOff;
     if (route.target) route.end = route.target->Position().xy();
-    co_return co_await Fly(icon, route, RandomBezierControlpoint(icon->GetNode().Position().xy(), route.end));
+    const Vec2 control = RandomBezierControlpoint(icon->GetNode().Position().xy(), route.end);
+    const bool hasArrived = co_await Fly(icon, route, control);
+    block->reset();
+    co_return hasArrived;
 }
 
 // Keys and copies dip towards the middle of the view on their way.
@@ -153,7 +166,7 @@ Task<> FlyThroughMiddle(Ref<ZQIconAni> icon, Vec2 targetPos, float targetScale)
 {
     if (!icon) co_return;
     const Vec2 control{(icon->GetNode().Position().x + targetPos.x) / 2, 0};
-    co_await Fly(icon, {.end = targetPos, .speed = 2.5f, .scale = targetScale}, control);
+    co_await Fly(icon, {.end = targetPos, .speed = 2, .scale = targetScale}, control);
 }
 
 // ---- several icons
@@ -172,42 +185,41 @@ struct CounterKind
     Sound landing;
 };
 
-Task<> FlyIntoCounter(CounterKind kind, Ref<ZQIconAni> icon, Route route, int stepsLeft)
+Task<> FlyIntoCounter(CounterKind kind, Ref<ZQIconAni> icon, Route route, SharedBlock block)
 {
-    const bool hasLanded = co_await ShowFlyAnimation(icon, route);
+    const bool hasLanded = co_await ShowFlyAnimation(icon, route, std::move(block));
     CurrencyBar* bar = CurrencyBar::Existing();
     if (!hasLanded || !bar) co_return;
-    if (stepsLeft > 1) bar->CountTowardsStore(kind.currency, stepsLeft);
     bar->TriggerScale(kind.currency);
     ZQKitchenSoundsManager::Play(kind.landing);
 }
 
 Task<> BurstIntoCounter(CounterKind kind, Ref<Node> target, const Sprite* coin, Vec2 startPos, int count, float scale)
 {
-    constexpr float Speed = 2.2f;
+    constexpr float Speed = 1.75f;
     const auto icons = LoadAnimationNodes(kind.icon, nullptr, scale, startPos, target ? count : 0);
-    const CurrencyTouchOff touchOff;
-    const ZQInputController::KeyOff keyOff;
-    for (int index = 0; const Ref<ZQIconAni>& icon : icons)
+    for (const Ref<ZQIconAni>& icon : icons)
     {
         if (auto* face = icon->GetNode().GetBelow<ZQCoinIcon>()) face->UpdateCoinIcon(coin);
-        PlayNodePopIn(icon->GetNode(), scale, index++);
+        PlayNodePopIn(icon->GetNode(), scale);
     }
     if (!icons.empty()) co_await Seconds(PopInSeconds);
 
     std::vector<Task<>> flights;
-    for (int i = 0, last = static_cast<int>(icons.size()) - 1; i <= last; i++)
+    const SharedBlock block = BlockUntilOneArrives();
+    Route route{.target = target, .speed = Speed};
+    for (const Ref<ZQIconAni>& icon : icons)
     {
-        const Route route{.target = target, .speed = Speed, .delay = static_cast<float>(i) * SecondsBetweenIcons};
-        flights.push_back(FlyIntoCounter(kind, icons[i], route, last - i));
+        flights.push_back(FlyIntoCounter(kind, icon, route, block));
+        route.delay += SecondsBetweenIcons;
     }
     co_await UntilLastButOne(std::move(flights));
     if (CurrencyBar* bar = CurrencyBar::Existing()) bar->Release(kind.currency);
 }
 
-Task<> FlySprite(Ref<ZQIconAni> icon, Route route, std::function<void()> landed)
+Task<> FlySprite(Ref<ZQIconAni> icon, Route route, SharedBlock block, std::function<void()> landed)
 {
-    co_await ShowFlyAnimation(icon, route);
+    co_await ShowFlyAnimation(icon, route, std::move(block));
     if (landed) landed();
 }
 } // namespace
@@ -221,7 +233,7 @@ Task<> ShowCoinFlyAnimation(const Sprite* coinSprite, Vec2 startPos, int aniNode
 Task<> ShowDiamondFlyAnimation(Vec2 startPos, int aniNodeCount, float aniNodeScale)
 {
     constexpr CounterKind Diamonds{CurrencyType::DIAMOND, AnimationType::DIAMOND, Sound::DiamondsToBar};
-    constexpr float TimeToRead = 0.1f;
+    constexpr float TimeToRead = 0.3f;
     co_await BurstIntoCounter(Diamonds, FindTarget<CurrencyDiamondIcon>(), nullptr, startPos, aniNodeCount,
                               aniNodeScale);
     co_await Seconds(TimeToRead);
@@ -233,10 +245,11 @@ Task<> ShowDailyTaskScoreFlyAnimation(Vec2 startPos, int aniNodeCount, float ani
     if (!route.target) // as under a wrong clock
         co_return ZQDebug::LogWarning("Task points don't fly: the map has no icon of the daily tasks");
     std::vector<Task<bool>> flights;
+    const SharedBlock block = BlockUntilOneArrives();
     for (const Ref<ZQIconAni>& icon :
          LoadAnimationNodes(AnimationType::DAILY_TASK_SCORE, nullptr, aniNodeScale, startPos, aniNodeCount))
     {
-        flights.push_back(ShowFlyAnimation(icon, route));
+        flights.push_back(ShowFlyAnimation(icon, route, block));
         route.delay += SecondsBetweenIcons;
     }
     co_await UntilLastButOne(std::move(flights));
@@ -257,12 +270,12 @@ Task<> ShowStarFlyAnimation(Vec2 startPos, Ref<Node> parent, float aniNodeScale)
 Task<> ShowPropsFlyAnimation(Ref<Node> parent, const Sprite* propsIcon, Vec2 startPos, PropTarget target,
                              float aniNodeScale)
 {
-    constexpr float LongestDelay = 0.2f;
+    constexpr float LongestDelay = 0.5f;
     const bool isThew = target == PropTarget::Energy;
     std::optional<PackIconShown> pack;
     if (!isThew) pack.emplace();
     const Route route{.target = isThew ? FindTarget<CurrencyThewIcon>(Node::Which::Active) : FindTarget<PackIcon>(),
-                      .speed = 2,
+                      .speed = 1.5f,
                       .delay = Random::visuals.Float(0, LongestDelay)};
     const Ref<ZQIconAni> prop = route.target ? LoadProp(parent, propsIcon, aniNodeScale, startPos) : nullptr;
     const bool hasLanded = co_await ShowFlyAnimation(prop, route);
@@ -308,6 +321,7 @@ Task<> ShowSpriteFlyAnimation(Ref<Node> parentNode, const Sprite* sprite, Vec2 s
                               SpriteFlight flight)
 {
     std::vector<Task<>> flights;
+    const SharedBlock block = BlockUntilOneArrives();
     Route route{.end = targetPos, .speed = flight.speed};
     for (int i = 0; parentNode && i < std::min(flight.aniNodeCount, MaxIcons); i++)
     {
@@ -322,7 +336,7 @@ Task<> ShowSpriteFlyAnimation(Ref<Node> parentNode, const Sprite* sprite, Vec2 s
         image.SetCatchesTouches(false);
         const Ref<ZQIconAni> icon = &node.Add<ZQIconAni>();
         if (flight.stepStartAction) flight.stepStartAction();
-        flights.push_back(FlySprite(icon, route, flight.stepCompleteAction));
+        flights.push_back(FlySprite(icon, route, block, flight.stepCompleteAction));
         route.delay += SecondsBetweenIcons;
     }
     for (Task<>& one : flights) co_await one;

@@ -9,13 +9,14 @@ class Sprite;
 
 // Flies the icons of a reward to where it is kept: `co_await ZQIconAnimationHelper::ShowDiamondFlyAnimation(from, 5)`.
 // Positions are in the world. Every flight completes, also when its template or target is missing, or its icons are destroyed
-// or hidden on the way. The bar's taps are off while icons fly, except for the key and the node copy.
+// or hidden on the way. The bar's taps and the back key are off until the first icon has arrived, except for the key and the node
+// copy.
 namespace ZQIconAnimationHelper
 {
 constexpr int IconsInABurst = 5; // the usual count
 constexpr int MaxIcons = 10;     // in one flight
 
-// These burst out, and count a frozen number up as they land. They release it, and complete, with the last icon but one.
+// These release a frozen number, and complete, with the last icon but one.
 Task<> ShowCoinFlyAnimation(const Sprite* coinSprite, Vec2 startPos, int aniNodeCount, float aniNodeScale = 1);
 Task<> ShowDiamondFlyAnimation(Vec2 startPos, int aniNodeCount, float aniNodeScale = 1);
 

@@ -35,7 +35,7 @@ Task<> AlbumOpenPackDialog::SetStage()
 
 Task<> AlbumOpenPackDialog::Show(Packs packs, Action<> completeAction)
 {
-    std::optional<ShowBlock> block(std::in_place); // a tap would still reach the page below
+    std::optional<InputBlock> block(std::in_place); // a tap would still reach the page below
     const auto dialog = co_await ZQUIDialogManager::ShowDialog<AlbumOpenPackDialog>(
         AlbumPrefabs::OfOpened("OpenPack"), {.packs = std::move(packs), .completeAction = completeAction},
         ZQUIDialogManager::WhenBusy::WaitForTurn);

@@ -74,7 +74,7 @@ Task<> AlbumPackOpening::OpenPack(const AlbumPackConfig& pack)
         const std::vector<int> drawn = TheAlbum().OpenPack(AlbumCollectionManager::Pack{pack.id});
         m_exchangeStarList = TheAlbum().ExchangeDuplicates(drawn);
 
-        const ShowBlock block;
+        const InputBlock block;
         m_albumIcon->SetActive(false);
         m_continueObject->SetActive(false);
         m_packItemView->SetData(pack, *m_packAtlas);
@@ -89,7 +89,7 @@ Task<> AlbumPackOpening::OpenPack(const AlbumPackConfig& pack)
     m_continueObject->SetActive(true);
     m_getTapped = {};
     co_await m_getTapped;
-    const ShowBlock block;
+    const InputBlock block;
     m_continueObject->SetActive(false);
     co_await CollectCards();
 }

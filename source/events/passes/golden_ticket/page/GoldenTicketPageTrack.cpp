@@ -110,7 +110,7 @@ Task<> GoldenTicketPage::SlideToFirstGift()
     Node& content = *m_scrollRect->Content();
     const float place = content.At().x + MiddleOf(level), halfCell = m_stepTemplate->Size().x / 2;
     if (place >= halfCell && place <= m_scrollRect->Viewport()->Size().x - halfCell) co_return;
-    const ShowBlock block;
+    const InputBlock block;
     Tween(*this).Then(SlideTo(content, {ContentXAt(level), content.At().y}), Slide, Ease::InOutQuad);
     co_await Seconds(Slide);
 }

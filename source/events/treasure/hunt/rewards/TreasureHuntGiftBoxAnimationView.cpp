@@ -65,7 +65,7 @@ Task<> TreasureHuntGiftBoxAnimationView::Play()
         _giftAniAnimator->Play(Opens, 0);
         ZQKitchenSoundsManager::Instance().PlaySoundDelay(Enum_CD11_Sounds_gt::LevelChestOpen, 1);
         co_await _giftAniAnimator->Ended(Opens);
-        co_await _getButton->ShowUntilPressed();
+        co_await _getButton->WaitUntilPressed();
         co_await Collect();
     }
     OnClose();

@@ -81,7 +81,7 @@ Task<> TreasureHuntRewardView::Play()
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::TreasureGiftShows);
     _circleParticle->SetActive(true);
     co_await ShowRewards();
-    co_await _getButton->ShowUntilPressed();
+    co_await _getButton->WaitUntilPressed();
     if (std::ranges::none_of(data.rewards, IsGiftBox)) co_await Collect();
     if (!data.exchangedAvatars.empty())
     {
