@@ -55,10 +55,7 @@ void PermanentPack::OnShow()
 }
 
 // A finger can pull the pages up and down, too. The clock goes with them, or it would lie over the goods.
-void PermanentPack::OnUpdateDialog(float)
-{
-    m_clock->SetAt(m_clockAt + Vec2{0, m_PageView->ContentView()->At().y});
-}
+void PermanentPack::OnUpdateDialog(float) { m_clock->SetAt(m_clockAt + Vec2{0, m_PageView->ContentView()->At().y}); }
 
 void PermanentPack::OnDataAssigned()
 {
