@@ -101,14 +101,6 @@ int KitchenUpgrades::GetRecommendId() const
     return 0;
 }
 
-int KitchenUpgrades::StarsForSale() const
-{
-    int stars = 0;
-    for (const CF6* row : Rows())
-        if (Price(*row)) stars += MaxStars - Stars(*row);
-    return stars;
-}
-
 void KitchenUpgrades::Upgrade(const CF6& row) const
 {
     GUserFightData& store = GUserFightData::Instance();

@@ -37,7 +37,6 @@ public:
     int UnlockLevel(const CF6& row) const;          // by the map's numbers
     std::optional<int> Price(const CF6& row) const; // none while it is locked, and at three stars
     int GetRecommendId() const;                     // 0: none
-    int StarsForSale() const;                       // of the unlocked ones
 
     void Upgrade(const CF6& row) const; // one star, once it is paid for
     void UpdateAllUpgraded() const;
