@@ -102,6 +102,7 @@ Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collect
     if (!style.hasBar) bar.emplace(std::ranges::all_of(rewards, isPack) ? CurrencyType::NONE : CurrencyType::ALL);
     Tween(*m_shine).Then(FadeTo(*m_shine, 0), FadeSeconds);
     Tween(*m_title).Then(FadeTo(*m_title, 0), TitleFadeSeconds); // the bar takes its place
+    Tween(*m_getButton).Then(FadeTo(m_getButton->GetNode(), 0), TitleFadeSeconds);
     if (style.hasBar) m_maskNode->SetActive(false);
     co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
     co_await m_rewardContainer->Collect();
