@@ -9,7 +9,9 @@
 #include "engine/system/Settings.h"
 #include "engine/system/SingleInstance.h"
 #include "engine/time/Clock.h"
+#include "engine/time/SystemClock.h"
 #include "engine/window/Window.h"
+#include "services/PelmarSDK.h"
 
 #include <cstdlib>
 #include <filesystem>
@@ -58,11 +60,18 @@ bool HandleWindowEvents(Game& game, const std::vector<Window::Event>& events)
 // Until the player leaves.
 void Play(Game& game, Window& window, SingleInstance& instance)
 {
+    constexpr double SecondsBetweenLooks = 5;
+    double nextLookAtClock = 0;
     game.Start();
     // Uptime includes the time that the machine sleeps, so timers don't fall behind after a suspend.
     for (double last = Device::Uptime(); HandleWindowEvents(game, window.Poll());)
     {
         const double now = Device::Uptime();
+        if (now >= nextLookAtClock)
+        {
+            nextLookAtClock = now + SecondsBetweenLooks;
+            libmediation::PelmarSDK::Instance().DeviceClockMoved(Clock::FollowSystem(now - last));
+        }
         game.Frame(now - last, window.IsSeen() ? &window.Painter() : nullptr);
         window.Show();
         Audio::KeepDevice();

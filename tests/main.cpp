@@ -38,7 +38,10 @@ class LogOfFailedTests final : public testing::EmptyTestEventListener
 }
 } // namespace
 
-bool IsOfNewStore(std::string_view text) { return text.starts_with("数据库创建新的数据区块"); }
+bool IsOfNewStore(std::string_view text)
+{
+    return text.starts_with("数据库创建新的数据区块") || text.starts_with("数据库关闭");
+}
 
 void KeepInTestLog(LogLevel level, std::string_view text)
 {

@@ -30,8 +30,7 @@ public:
 
     void Created() override;
     void Destroyed() override;
-    void Update() override { Tick(); }
-    void Tick();
+    void Tick(); // by the currency bar, in every frame; the next one catches up
 
     // ---- units
 

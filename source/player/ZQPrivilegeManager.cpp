@@ -2,13 +2,10 @@
 
 #include "config/Enum_CD0_GConfig_data.h"
 #include "framework/time/ZQTimeSystem.h"
-#include "platform/ZQBaseSDKManager.h"
 #include "player/rewards/RewardClaim.h"
 #include "player/stores/UserStore.h"
 
 constexpr std::string_view AwardTimeFormat = "yyyyMMddHHmmss";
-
-void ZQPrivilegeManager::GotoPrivilegePage() { ZQBaseSDKManager::Instance().gotoMarket(); }
 
 bool ZQPrivilegeManager::DailyAwardAvailable() const
 {

@@ -20,5 +20,5 @@ public:
     // A store's membership service answers this. This build's native layer has none.
     static inline Hook<bool()> isMember;
     bool UserHasPrivilege() const { return isMember(); }
-    void GotoPrivilegePage(); // in the store, where players join
+    void GotoPrivilegePage() {} // nor the page where players join
 };

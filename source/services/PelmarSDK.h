@@ -26,6 +26,7 @@ public:
         std::map<std::string, std::string> onlineParams;
     };
     void getServerTime();
+    void DeviceClockMoved(double seconds) { m_serverAhead -= seconds; } // the server's stays put
     // Refuses a code that is used. It is once the game has confirmed the gift, so one whose answer was lost can be fetched
     // again.
     void verifyCDKey(const std::string& code);
@@ -67,7 +68,6 @@ public:
 
     // ---- for tests and the headless driver
 
-    // The server's clock stays put when the device's clock is changed.
     double ServerAhead() const { return m_serverAhead; }
     void SetServerAhead(double seconds) { m_serverAhead = seconds; }
 

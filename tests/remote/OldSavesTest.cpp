@@ -21,13 +21,13 @@ protected:
         options.world.now = Text("now.txt");
         EXPECT_TRUE(Play("allow-error 数据块不正确\n" + story, options)) << output; // one save is damaged
     }
-    // The lines of the file that haven't been printed now.
+    // The lines of the file that haven't been printed now. By which clock energy comes back is found out anew on each visit.
     std::string Lost(const std::string& file) const
     {
         const std::set<std::string> now = Lines(output);
         std::string lost;
         for (const std::string& value : Lines(Text(file)))
-            if (!now.contains(value)) lost += value + "\n";
+            if (!now.contains(value) && value.find("Energy.RecoveryMode") == value.npos) lost += value + "\n";
         return lost;
     }
 

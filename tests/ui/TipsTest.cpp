@@ -50,37 +50,13 @@ TEST_F(TipsTest, ToastsShowTogetherAndRemoveThemselves)
     FloatTips::ShowTips("one");
     FloatTips::ShowTips("two");
     ZQFloatTipsColor::ShowTips("three", blue);
-    Run(1);
-    EXPECT_EQ(Texts<FloatTips>(), (Story{"one", "two"}));
+    Run(2);
+    EXPECT_EQ(Texts<FloatTips>(), (Story{"one", "two"})) << "there is time to read them";
     EXPECT_EQ(Texts<ZQFloatTipsColor>(), Story{"three"});
     EXPECT_EQ(ended, 0);
-    Run(1.5);
+    Run(1);
     EXPECT_EQ(Texts<FloatTips>(), Story{});
     EXPECT_EQ(ended, 1);
-}
-
-TEST_F(TipsTest, AToastStaysUntilItIsRead)
-{
-    struct Case
-    {
-        const char *language, *text;
-        int words;
-    };
-    const Case cases[] = {{"en", "You have no bottles left. Win new levels for more!", 10},
-                          {"zhcn", "你已经没有瓶子了，赢得新关卡可以获得更多瓶子！", 11},
-                          {"th", "คุณไม่มีขวดเหลือแล้ว ชนะด่านใหม่เพื่อรับเพิ่ม", 9}};
-    for (const Case& is : cases)
-    {
-        ZQLanguageManager::Instance().SetLanguageAsync(is.language);
-        Run(0.5);
-        FloatTips::ShowTips(is.text);
-        Run(1);
-        scene.Frame(60); // the phone was put away
-        Run(0.2 + 0.3 * (is.words - 4));
-        EXPECT_EQ(Texts<FloatTips>().size(), 1) << is.language;
-        Run(0.8);
-        EXPECT_EQ(Texts<FloatTips>().size(), 0) << is.language;
-    }
 }
 
 TEST_F(TipsTest, AColouredToastShowsAtItsScreenPosition)

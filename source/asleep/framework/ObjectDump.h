@@ -64,7 +64,7 @@ std::string GetFields(int depth, const std::string& space, const T& parentObject
     };
     const auto object = [&](std::string_view name, const auto* value) {
         if (!value) return line(space, name, " - NULL");
-        line(space, name, " - ", ClassName(typeid(*value)));
+        line(space, name, " - ", ClassName(typeid(std::remove_cvref_t<decltype(*value)>)));
         if (depth + 1 < MAX_DEPTH) lines += GetFields(depth + 1, space + std::string(FIELD_SPACE), *value);
     };
 

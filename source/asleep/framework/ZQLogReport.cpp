@@ -48,8 +48,7 @@ void ZQLogReport::Init(const std::string& key, const std::string& tag, int versi
                         .URL = debugMode ? m_LocalServerUrl : m_RemoteServerUrl});
     m_Start = true;
     m_LogReportThread = std::thread([this, &uploader, debugMode] { MakeBatches(uploader, debugMode); });
-    Log::Info(std::string("ZQLog 服务器日志系统初始化完成.") +
-              (debugMode ? "[调试模式]" : "")); // the key is nobody's business
+    Log::Info("ZQLog 服务器日志系统初始化完成.APPKEY:" + key + (debugMode ? "[调试模式]" : ""));
 }
 
 // Waits for the thread, which sleeps or writes a batch. The uploader calls this before it goes.
@@ -67,7 +66,6 @@ void ZQLogReport::Stop()
 void ZQLogReport::OnLogMessage(LogLevel level, std::string_view text)
 {
     if (!m_DebugMode && level < LogLevel::Warning) return;
-    if (text.starts_with(ZQLogReportComponent::PostFailed)) return;
     const bool hasStack = m_DebugMode || level == LogLevel::Error;
     const DateTime now = Year1970 + std::chrono::milliseconds(static_cast<std::int64_t>(Clock::WallClock() * 1000));
     m_LogList.Push({.c = std::string(text),

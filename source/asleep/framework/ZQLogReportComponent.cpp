@@ -1,5 +1,6 @@
 #include "asleep/framework/ZQLogReportComponent.h"
 
+#include "asleep/framework/Hardware.h"
 #include "asleep/framework/ZQLogReport.h"
 #include "engine/system/Device.h"
 #include "engine/system/Http.h"
@@ -14,7 +15,7 @@ constexpr const char* Browser = "Mozilla/5.0 (Windows NT 10.0; Win64; x64) Apple
                                 "Chrome/122.0.0.0 Safari/537.36";
 } // namespace
 
-void ZQLogReportComponent::Started() { m_Device = Device::Model() + "_" + Device::UniqueId(); }
+void ZQLogReportComponent::Started() { m_Device = Hardware::Type + ("_" + Device::UniqueId()); }
 
 void ZQLogReportComponent::Destroyed() { ZQLogReport::Instance().Stop(); }
 
@@ -66,6 +67,5 @@ Task<> ZQLogReportComponent::PostFirst()
         co_await Http::Fetch({.url = url, .headers = {{"User-Agent", Browser}}, .body = Http::FormText(form)});
     const bool isPosted = answer.failure == Http::Failure::None;
     m_UploadTime = isPosted ? PauseWithoutBatch : PauseAfterFailure;
-    if (!isPosted) // analytics has no use for it
-        ZQDebug::LogWarning(std::string(PostFailed) + "[" + url + "]" + answer.error, {.output = false});
+    if (!isPosted) ZQDebug::LogWarning("日志上报失败:[" + url + "]" + answer.error + "\n" + answer.body);
 }

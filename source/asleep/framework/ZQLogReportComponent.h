@@ -20,7 +20,6 @@ public:
     };
 
     // Begins the log's line about a failed post. It isn't reported: each failure would cause another post.
-    static constexpr std::string_view PostFailed = "日志上报失败:";
 
     void SetSender(Sender sender) { m_sender = std::move(sender); }
     // Called by the reporter's thread.

@@ -1,7 +1,8 @@
 #include "engine/time/Clock.h"
 
+#include "engine/time/SystemClock.h"
+
 #include <algorithm>
-#include <ctime>
 
 namespace Clock
 {
@@ -45,12 +46,8 @@ void SetLocalTime(DateTime time)
 
 void Start()
 {
-    const std::time_t now = std::time(nullptr);
-    std::tm local{};
-    localtime_r(&now, &local);
     state = {};
-    state.wallClockAtStart = static_cast<double>(now);
-    state.secondsAheadOfUtc = static_cast<int>(local.tm_gmtoff);
+    FollowSystem(0);
 }
 
 void Advance(double realSeconds)

@@ -49,9 +49,7 @@ Task<std::optional<std::string>> ZQOnlineParam::OnLoadConfig(std::string key, in
     const bool isAnswered = answer.failure == Http::Failure::None;
     if (!isAnswered || !IsSound(answer.body))
     {
-        const bool isOffline = answer.failure == Http::Failure::Connection; // an everyday thing
-        const std::string error = isAnswered ? "the response is no JSON object" : answer.error;
-        Log::Write(isOffline ? LogLevel::Warning : LogLevel::Error, "OnlineParam Request Failed:" + error);
+        Log::Error("OnlineParam Request Failed:" + (isAnswered ? "the response is no JSON object" : answer.error));
         co_return m_JsonConfigValue;
     }
     m_JsonConfigValue = answer.body;

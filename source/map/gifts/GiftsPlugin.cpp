@@ -6,7 +6,7 @@
 
 static Task<> ShowReturnReward(MapMainUI&)
 {
-    if (!ReturnReward::IsDue()) co_return ReturnReward::UpdateExitTime(); // the time that he plays is no absence
+    if (!ReturnReward::IsDue()) co_return;
     while (!ScreenTurn::IsScreenFree()) co_await NextFrame();
     co_await RerunRewardDialog::Show();
 }

@@ -11,7 +11,11 @@ REGISTER_COMPONENT(SMain);
 
 SMain* SMain::Find(Node::Which which) { return Scene::Current().Find<SMain>(which); }
 
-void SMain::Started() { ZQEventDispatcher::RemoveAllEventAction(GameEvents::ShowLevelInfoPopup); }
+static void ShowNothing() {} // levels are shown by their signs
+void SMain::Started()
+{
+    ZQEventDispatcher::AddEventAction(GameEvents::ShowLevelInfoPopup, ShowNothing, {.removeAll = true});
+}
 
 Task<bool> SMain::GameStart(int worldId)
 {

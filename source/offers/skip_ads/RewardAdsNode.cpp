@@ -5,6 +5,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "offers/skip_ads/SkipAdsPackManager.h"
 #include "ui/binding/Binder.h"
+#include "ui/binding/ZQUIButton.h"
 
 void RewardAdsNode::Describe(Description<RewardAdsNode>& is)
 {
@@ -37,4 +38,6 @@ void RewardAdsNode::UpdateView()
     m_skipChanceNode->SetActive(chances > 0);
     m_skipChanceCountRoot->SetActive(m_showsChanceNum);
     m_skipChanceCountText->SetText(std::to_string(chances));
+    auto* button = GetNode().GetInParents<ZQUIButton>();
+    if (button && chances > 0) button->SetCosts(true); // a tap uses one up
 }

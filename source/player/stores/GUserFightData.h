@@ -25,8 +25,6 @@ public:
 
     bool GetKitchenUpgradeAll(int worldId, int kitchenId);
     void SetKitchenUpgradeAll(int worldId, int kitchenId, bool upgradeAll);
-
-    // asleep
     void ClearAllUpgradeStar(int worldId, int kitchenId);
 
 private:

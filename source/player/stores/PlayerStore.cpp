@@ -28,6 +28,12 @@ ZQKVDataBase& PlayerStore::GetDataBase()
     return *m_store;
 }
 
+void PlayerStore::SaveAndClose()
+{
+    if (m_store) m_store->Close();
+    m_store.reset();
+}
+
 bool PlayerStore::WriteFileFromMemory(std::span<const std::uint8_t> bytes)
 {
     SaveAndClose();

@@ -15,7 +15,7 @@ public:
     ZQKVDataBase& GetDataBase(); // don't keep the reference: closing the store invalidates it
     void Load() { GetDataBase(); }
     void Clear() { GetDataBase().Clear(); }
-    void SaveAndClose() { m_store.reset(); }
+    void SaveAndClose();
     // Replaces the file with an image from the cloud save. False, and nothing changes, when the image is invalid.
     bool WriteFileFromMemory(std::span<const std::uint8_t> bytes);
 

@@ -131,8 +131,8 @@ void UserItems::SetItemUnlimited(Item item, int seconds)
 }
 
 // The seconds to the end, negative after it. None when no period is stored, and while only the device's clock says that it is
-// still to begin. `setBackWarning` takes the item, the seconds left, the start and the current time.
-std::optional<int> UserItems::CheckedSecondsLeft(Item unlimited, std::string_view setBackWarning)
+// still to begin. `setBackError` takes the item, the seconds left, the start and the current time.
+std::optional<int> UserItems::CheckedSecondsLeft(Item unlimited, std::string_view setBackError)
 {
     constexpr const char* Minutes = "yyyy-MM-dd HH:mm";
     m_values.FollowTimeZone();
@@ -153,8 +153,8 @@ std::optional<int> UserItems::CheckedSecondsLeft(Item unlimited, std::string_vie
     if (start - now > UserValues::ClockTolerance)
     {
         if (!ZQTimeSystem::IsNetworkTimeValid()) return std::nullopt;
-        ZQDebug::LogWarning(Format(setBackWarning, NameOf(unlimited), left, DateOf(start).ToText(Minutes),
-                                   DateOf(now).ToText(Minutes)));
+        ZQDebug::LogError(
+            Format(setBackError, NameOf(unlimited), left, DateOf(start).ToText(Minutes), DateOf(now).ToText(Minutes)));
     }
     SetItemUnlimited(unlimited, end - start);
     return end - start;

@@ -60,7 +60,7 @@ Task<> ZQSaveManager::WarnUntilRead()
 
 void ZQSaveManager::AppQuits()
 {
-    if (CanUpdateExitTime) PlayerHooks::updateExitTime();
+    PlayerHooks::updateExitTime();
     PlayerStore::CloseAll();
 }
 

@@ -10,6 +10,7 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "framework/math/ZQMath.h"
 #include "framework/time/ZQTimeSystem.h"
+#include "player/EnergySystem.h"
 #include "player/PlayerHooks.h"
 #include "player/stores/UserWallet.h"
 #include "popups/currency/CurrencyHooks.h"
@@ -66,6 +67,7 @@ void CurrencyBar::FitToScreen()
 
 void CurrencyBar::Update()
 {
+    EnergySystem::Instance().Tick();
     if (m_screen != Screen::Size()) FitToScreen();
     const std::int64_t second = ZQTimeSystem::GetTimeStampRuntime();
     if (m_UpdateUI && std::exchange(m_shownSecond, second) != second) UpdateUI(Countdown::Update);

@@ -52,7 +52,6 @@ void ZQRewardItem::AssignNodes()
     Node *icon = node.Child("icon"), *count = node.Child("num");
     if (!count && (count = node.Find("icon/bg/num"))) m_countPlate = count->Parent();
     if (icon) m_propsIcon = icon->Get<Image>();
-    if (icon) m_iconAt = icon->At();
     if (count) m_propsCountText = count->Get<Text>();
     m_infiniteFlag = node.Find("icon/time_flag/infinite");
     m_timelimitFlag = node.Find("icon/time_flag/timelimit");
@@ -174,11 +173,7 @@ void ZQRewardItem::SetIconSize(float width, float height)
 void ZQRewardItem::SetPropsVisiable()
 {
     AssignNodes();
-    if (m_propsIcon)
-    {
-        m_propsIcon->GetNode().SetActive(true);
-        m_propsIcon->GetNode().SetAt(m_iconAt);
-    }
+    if (m_propsIcon) m_propsIcon->GetNode().SetActive(true);
     if (m_propsCountText) m_propsCountText->GetNode().SetActive(true);
     SetShown(m_countPlate, true);
 }
@@ -188,11 +183,19 @@ void ZQRewardItem::HideCountText()
     AssignNodes();
     if (m_propsCountText) m_propsCountText->GetNode().SetActive(false);
     SetShown(m_countPlate, false);
-    const bool leavesRoomBelow = m_propsCountText && !m_countPlate && m_numberAlignment == NumberAlignment::Bottom;
-    if (m_propsIcon && leavesRoomBelow) m_propsIcon->GetNode().SetAt({m_iconAt.x, 0});
 }
 
-std::string ZQRewardItem::GetTimeString(std::int64_t seconds) { return TimeSpanText::OfSeconds(seconds); }
+std::string ZQRewardItem::GetTimeString(std::int64_t seconds)
+{
+    constexpr std::int64_t Day = ZQTimeSystem::SecondsPerDay, Hour = ZQTimeSystem::SecondsPerHour,
+                           Minute = ZQTimeSystem::SecondsPerMinute;
+    if (seconds >= Day) return Format("{0}d {1}h", seconds / Day, seconds % Day / Hour);
+    std::string text;
+    for (const auto& [count, unit] :
+         {std::pair{seconds / Hour, 'h'}, {seconds % Hour / Minute, 'm'}, {seconds % Minute, 's'}})
+        if (count > 0) text += std::to_string(count) + unit;
+    return text;
+}
 
 std::string ZQRewardItem::ToString() const
 {

@@ -49,7 +49,7 @@ public:
     bool FliesIntoKnapsack() const { return m_ItemType == RewardItemType::Prop && !m_isTimePros; }
     std::string ToString() const;
 
-    static std::string GetTimeString(std::int64_t seconds); // "1h1m1s", or from a day on "1d 1h"
+    static std::string GetTimeString(std::int64_t seconds); // in every language "1h1m1s", or from a day on "1d 1h"
 
     // ---- collecting. Each of these completes, even if the cell is hidden or destroyed meanwhile
 
@@ -77,7 +77,6 @@ private:
     Task<> FlyCurrency(float scale);
 
     Ref<Node> m_infiniteFlag, m_timelimitFlag, m_countPlate;
-    Vec2 m_iconAt; // while there is a count
     bool m_isAssigned = false;
     NumberAlignment m_numberAlignment = NumberAlignment::Bottom;
 

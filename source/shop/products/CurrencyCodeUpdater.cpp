@@ -1,9 +1,7 @@
 #include "shop/products/CurrencyCodeUpdater.h"
 
-#include "engine/base/Format.h"
 #include "framework/events/ZQEventDispatcher.h"
 #include "shop/products/ShopDataManager.h"
-#include "ui/language/ZQLanguageManager.h"
 #include "ui/language/ZQUILangText.h"
 
 REGISTER_COMPONENT(CurrencyCodeUpdater);
@@ -43,20 +41,9 @@ constexpr CurrencySymbol CurrencySymbolMap[] = {
 std::string CurrencyCodeUpdater::Symbol()
 {
     const std::string& code = ShopDataManager::Instance().GetCurrencyCode();
-    const std::string& language = ZQLanguageManager::Instance().CurrentLan();
-    // At home these need no code.
-    if (code == "CNY" && (language == "zhcn" || ZQGameConfigManager::Instance().IsChannelCN())) return "￥";
-    if (code == "JPY" && language == "jp") return "¥";
+    if (code == "CNY" && ZQGameConfigManager::Instance().IsChannelCN()) return "￥"; // at home it needs no code
     const CurrencySymbol* found = std::ranges::find(CurrencySymbolMap, code, &CurrencySymbol::code);
     return found == std::end(CurrencySymbolMap) ? code : std::string(found->symbol);
-}
-
-std::string CurrencyCodeUpdater::WithSymbol(const std::string& amount)
-{
-    constexpr std::string_view SymbolIsBehind[] = {"ger", "fr", "es"}, Space = "\u00a0";
-    const std::string& language = ZQLanguageManager::Instance().CurrentLan();
-    if (std::ranges::count(SymbolIsBehind, language) > 0) return Format("{0}{1}{2}", amount, Space, Symbol());
-    return Format("{0}{1}{2}", Symbol(), language == "ptbr" ? Space : "", amount);
 }
 
 void CurrencyCodeUpdater::Created()
@@ -70,14 +57,5 @@ void CurrencyCodeUpdater::ShowSymbol()
 {
     ZQUILangText& label = GetNode().GetOrAdd<ZQUILangText>();
     label.OnSetLanCfgId(0);
-    // The amount is a text of its own in the same row, so this one is what the language writes before or after it.
-    constexpr char Amount = '\n';
-    std::string symbol = WithSymbol({Amount});
-    const bool isBehind = symbol.starts_with(Amount);
-    std::erase(symbol, Amount);
-    label.SetText(symbol);
-    if (isBehind)
-        GetNode().SetLastSibling();
-    else
-        GetNode().SetSiblingIndex(0);
+    label.SetText(Symbol());
 }

@@ -28,7 +28,7 @@ std::string PriceText(double price)
 {
     char text[64];
     std::snprintf(text, sizeof text, ShopDataConfig::GetPriceFormatString() == "f0" ? "%.0f" : "%.2f", price);
-    return ZQLanguageManager::Instance().WithDecimalMark(text);
+    return text;
 }
 
 bool IsDueForRelease(PurchaseRefresh rule, std::int64_t purchasedAt)

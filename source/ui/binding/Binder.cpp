@@ -3,6 +3,7 @@
 #include "engine/animation/Animator.h"
 #include "engine/base/ClassName.h"
 #include "engine/base/Format.h"
+#include "engine/base/Log.h"
 #include "framework/core/ZQDebug.h"
 #include "ui/binding/ZQUIButton.h"
 #include "ui/binding/ZQUITouchMask.h"
@@ -22,7 +23,7 @@ Action<> Guarded(Action<> handler, Describe describe)
         }
         catch (const std::exception& error)
         {
-            ZQDebug::LogError(describe(error.what()));
+            Log::Error(describe(error.what()));
         }
     };
 }

@@ -80,13 +80,6 @@ bool ZQLanguageManager::LoadLanData(const std::string& lan)
     return true;
 }
 
-std::string ZQLanguageManager::WithDecimalMark(std::string number) const
-{
-    constexpr std::string_view WithComma[] = {"ger", "fr", "es", "ptbr"};
-    if (std::ranges::count(WithComma, m_CurrentLanguage) > 0) std::ranges::replace(number, '.', ',');
-    return number;
-}
-
 std::string ZQLanguageManager::GetLanFont() const
 {
     const ZQLanguageFontManager* fonts = ZQLanguageFontManager::Instance();

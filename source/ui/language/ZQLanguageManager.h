@@ -24,7 +24,6 @@ public:
     std::string GetLanFont() const override;
     bool IsChinese() const override { return m_CurrentLanguage == "zhcn"; }
     const std::string& CurrentLan() const override { return m_CurrentLanguage; }
-    std::string WithDecimalMark(std::string number) const; // "2,75" for "2.75"
     static std::string GetPhoneLanguage();
 
     using LanguageChangedDelegate = Action<>;

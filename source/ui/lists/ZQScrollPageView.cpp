@@ -68,11 +68,7 @@ void ZQScrollPageView::RectResized()
     UpdatePages();
 }
 
-void ZQScrollPageView::SetDragEnable(bool enable)
-{
-    Scroll().isHorizontal = enable;
-    Scroll().isVertical = false;
-}
+void ZQScrollPageView::SetDragEnable(bool enable) { Scroll().isHorizontal = Scroll().isVertical = enable; }
 
 void ZQScrollPageView::Update()
 {

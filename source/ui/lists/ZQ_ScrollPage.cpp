@@ -38,8 +38,7 @@ void ZQ_ScrollPage::SetIndicator(int count)
         const std::string name = std::to_string(dots.size());
         m_IndicatorItem->Copy(m_Indicator).SetName(name);
     }
-    const int shown = count > 1 ? count : 0; // a single page needs no dot
-    for (int index = 0; index < std::ssize(dots); index++) dots[index]->SetActive(index < shown);
+    for (int index = 0; index < std::ssize(dots); index++) dots[index]->SetActive(index < count);
 }
 
 void ZQ_ScrollPage::UpdateIndicator()
@@ -59,8 +58,9 @@ void ZQ_ScrollPage::Update()
     if (IsDragging() || m_slideProgress >= 1) return;
 
     constexpr float SlideSeconds = 0.2f;
+    SetContentX(Lerp(m_slideFrom, m_slideTo, m_slideProgress));
     m_slideProgress += Clock::Delta() / SlideSeconds;
-    SetContentX(Lerp(m_slideFrom, m_slideTo, Clamp01(m_slideProgress)));
+    if (m_slideProgress >= 1) SetContentX(m_slideTo);
 }
 
 void ZQ_ScrollPage::DragBegan()
@@ -72,15 +72,12 @@ void ZQ_ScrollPage::DragBegan()
 void ZQ_ScrollPage::Dragged(Vec2 screenDelta)
 {
     if (Clock::UnscaledDelta() > 0) m_dragSpeed = screenDelta.x / Clock::UnscaledDelta();
-    m_lastDragTime = Clock::Now();
 }
 
 void ZQ_ScrollPage::DragEnded()
 {
     constexpr float DragSpeedThreshold = 600;
-    constexpr double LongestRest = 0.1; // a finger that has stopped before it lifts doesn't flick
-    const bool isFlick = m_currentIndex == m_indexAtDragStart && std::abs(m_dragSpeed) > DragSpeedThreshold &&
-                         Clock::Now() - m_lastDragTime <= LongestRest;
+    const bool isFlick = m_currentIndex == m_indexAtDragStart && std::abs(m_dragSpeed) > DragSpeedThreshold;
     SlideToPage(!isFlick ? m_currentIndex : m_dragSpeed > 0 ? m_currentIndex - 1 : m_currentIndex + 1);
 }
 

@@ -32,7 +32,6 @@ private:
 
     Ref<Node> m_Content, m_Indicator, m_IndicatorItem;
     int m_currentIndex = 0, m_indexAtDragStart = 0;
-    float m_dragSpeed = 0; // screen pixels a second
-    double m_lastDragTime = 0;
+    float m_dragSpeed = 0; // of the last movement, in screen pixels a second
     float m_slideFrom = 0, m_slideTo = 0, m_slideProgress = 1;
 };

@@ -2,7 +2,6 @@
 
 #include "engine/animation/Animator.h"
 #include "engine/drawing/Screen.h"
-#include "engine/time/Clock.h"
 #include "engine/ui/Canvas.h"
 #include "engine/ui/Image.h"
 #include "framework/assets/ZQAsyncLoader.h"
@@ -29,33 +28,6 @@ Task<T*> MakeToast(std::string address)
     co_return prefab ? &prefab->Instantiate().GetOrAdd<T>() : nullptr;
 }
 
-// Chinese, Japanese and Thai have no spaces between words.
-int WordsIn(const std::string& text)
-{
-    const std::string& language = ZQLanguageManager::Instance().CurrentLan();
-    const int lettersPerWord = language == "th" ? 5 : language == "jp" || language.starts_with("zh") ? 2 : 0;
-    const auto isLetter = [](char byte) { return (byte & 0xC0) != 0x80; }; // the first byte of one
-    return static_cast<int>(lettersPerWord > 0 ? std::ranges::count_if(text, isLetter) / lettersPerWord
-                                               : std::ranges::count(text, ' ') + 1);
-}
-
-Task<> SecondsOnScreen(float seconds)
-{
-    for (; seconds > 0; seconds -= Clock::Delta()) co_await NextFrame();
-}
-
-// A long message stands still for longer before it fades.
-Task<> HoldUntilRead(Animator& animator, int words)
-{
-    constexpr float BeforeItFades = 1.4f, SecondsPerWord = 0.3f;
-    constexpr int ReadAnyway = 4;
-    if (words <= ReadAnyway) co_return;
-    co_await SecondsOnScreen(BeforeItFades);
-    animator.SetSpeed(0);
-    co_await SecondsOnScreen(SecondsPerWord * static_cast<float>(words - ReadAnyway));
-    animator.SetSpeed(1);
-}
-
 // The task ends with the animator, so `atEnd` isn't called when a scene change destroys the toast first.
 Task<> DestroyAfter(Animator& animator, std::string state, std::function<void()> atEnd)
 {
@@ -72,9 +44,7 @@ void BeginToast(Node& node, std::string_view textPath, const std::string& msg, i
     ZQKitchenSoundsManager::Play(ToastSound);
     Node* text = node.Find(textPath);
     if (text && !msg.empty()) text->GetOrAdd<ZQUILangText>().SetText(msg);
-    Animator& animator = node.GetOrAdd<Animator>();
-    HoldUntilRead(animator, WordsIn(msg));
-    DestroyAfter(animator, std::move(state), std::move(atEnd));
+    DestroyAfter(node.GetOrAdd<Animator>(), std::move(state), std::move(atEnd));
 }
 } // namespace
 

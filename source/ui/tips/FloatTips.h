@@ -7,7 +7,8 @@
 #include <optional>
 #include <string>
 
-// A toast: a line of text that shows over everything, plays its animation and removes itself. Several may show at once.
+// A toast: a line of text that shows over everything, plays its animation and removes itself. Several may show at once. There
+// is time to read eight words.
 class FloatTips final : public Component
 {
 public:

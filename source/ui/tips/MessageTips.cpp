@@ -126,6 +126,12 @@ void MessageTips::Answer(bool confirmed)
     });
 }
 
+void CharacterMessageTips::OnClosed()
+{
+    MessageTips::OnClosed();
+    Singletons::The<LatestMessage<MessageTips>>() = {};
+}
+
 void OverlayMessageTips::OnConfig()
 {
     ZQ47UIDialog::OnConfig();

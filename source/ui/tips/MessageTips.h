@@ -80,6 +80,8 @@ public:
     static void ShowMessage(Data message) { ShowAs<CharacterMessageTips>(std::move(message)); }
     static void ShowMessage(const MessageIds& ids) { ShowMessage(ids.Translated()); }
 
+    void OnClosed() override; // a further MessageTips may then open above one that is there
+
     // asleep
     static bool CharacterMessageTipsShowing() { return IsShowing<CharacterMessageTips>(); }
 };

@@ -23,9 +23,9 @@ struct OverlayState
     bool IsResourceLoading = false;
     bool NeedRemove = false;                // Remove was called after the last accepted Show
     std::string message;                    // for the overlay whose template is loading
-    int timeOutDuration = 0;                // seconds; 0: none
-    int waitTime = 0;                       // whole seconds counted so far
-    float tick = 0;                         // towards the next one
+    int m_TimeOutDuration = 0;              // seconds; 0: none
+    int m_WaitTime = 0;                     // whole seconds counted so far
+    float m_Tick = 0;                       // towards the next one
     std::vector<const WaitOverlay*> guards; // the newest last
 };
 OverlayState& Overlay() { return Singletons::The<OverlayState>(); }
@@ -42,14 +42,12 @@ Task<> OperationLoading::Show(int messageId, int timeoutSeconds)
 Task<> OperationLoading::Show(std::string message, int timeoutSeconds)
 {
     OverlayState& state = Overlay();
-    // While the template loads the first request holds, unless it was cancelled: then this one takes its place.
-    if (state.IsResourceLoading && !state.NeedRemove) co_return;
+    if (state.IsResourceLoading) co_return; // the first request holds while the template loads
     state.NeedRemove = false;
     state.message = std::move(message);
-    state.timeOutDuration = timeoutSeconds;
-    state.waitTime = 0;
+    state.m_TimeOutDuration = timeoutSeconds;
+    state.m_WaitTime = 0;
     if (state.instance) co_return state.instance->SetMessage(state.message);
-    if (state.IsResourceLoading) co_return;
 
     if (state.LoadingPrefab)
         ZQDebug::LogWarning("Instantiate LoadingPrefab");
@@ -69,7 +67,7 @@ void OperationLoading::Remove()
 {
     OverlayState& state = Overlay();
     state.NeedRemove = true;
-    state.timeOutDuration = state.waitTime = 0;
+    state.m_TimeOutDuration = state.m_WaitTime = 0;
     if (state.instance) state.instance->GetNode().Destroy();
 }
 
@@ -94,13 +92,13 @@ void OperationLoading::Update()
     OverlayState& state = Overlay();
     const auto isOver = [](const WaitOverlay* guard) { return guard->m_end <= Clock::Now(); };
     if (std::erase_if(state.guards, isOver)) return FollowGuards();
-    if (state.timeOutDuration == 0) return;
-    if ((state.tick += Clock::Delta()) > 1)
+    if (state.m_TimeOutDuration == 0) return;
+    if ((state.m_Tick += Clock::Delta()) > 1)
     {
-        state.waitTime++;
-        state.tick = 0;
+        state.m_WaitTime++;
+        state.m_Tick = 0;
     }
-    if (state.waitTime >= state.timeOutDuration) Remove();
+    if (state.m_WaitTime >= state.m_TimeOutDuration) Remove();
 }
 
 WaitOverlay::WaitOverlay(std::chrono::seconds longest, int messageId) : m_messageId(messageId), m_longest(longest)

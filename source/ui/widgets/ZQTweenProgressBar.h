@@ -10,7 +10,8 @@ class ZQTweenProgressBar final : public Component
 public:
     static void Describe(Description<ZQTweenProgressBar>& is);
 
-    Action<float> OnPercentChangedDelegate; // gets the percentage that is shown, in every frame
+    using OnPercentChanged = Action<float>;
+    OnPercentChanged OnPercentChangedDelegate; // gets the percentage that is shown, in every frame
 
     float Percent() const { return m_percent; } // the last one set, even while the bar is on its way
     void SetPercent(float percent);

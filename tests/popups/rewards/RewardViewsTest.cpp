@@ -220,7 +220,7 @@ TEST_F(RewardViewsTest, GiftsThatAViewLeavesOutAreNotGranted)
     Await(ZQGiftBoxRewardView::ShowReward({}, {.goldenTicketScore = 30, .AvatarIds = {8011}}));
     Await(AvatarUnlockDialog::Show({}));
     EXPECT_EQ(completed, 3);
-    EXPECT_EQ(Content(), "");
+    EXPECT_EQ(Content(), "Energy.RecoveryMode=1") << "only the energy's clock has run";
 }
 
 TEST_F(RewardViewsTest, CardPacksAreOpenedAfterTheViewUnlessNoneIsOwned)

@@ -55,21 +55,6 @@ TEST_F(ZQRewardItemTest, EachKindReplacesTheLastWithItsIconCountAndFlag)
     {
         item.SetReward(reward);
         EXPECT_EQ(Look(), look);
-        const bool isRaised = node.Child("icon")->At().y > 0; // it makes room for a count, and only then
-        EXPECT_EQ(isRaised, node.Child("num")->IsActive()) << look;
-    }
-}
-
-TEST_F(ZQRewardItemTest, ABoostersTimeIsWrittenInThePlayersLanguage)
-{
-    for (const auto& [language, minutes, days] : {std::tuple{"en", "1h30m", "1d 2h"},
-                                                  {"ger", "1\u00a0h\u00a030\u00a0min", "1\u00a0T 2\u00a0h"},
-                                                  {"jp", "1時間30分", "1日2時間"}})
-    {
-        ZQLanguageManager::Instance().SetLanguageAsync(language);
-        Run(0.1);
-        EXPECT_EQ(ZQRewardItem::GetTimeString(5400), minutes);
-        EXPECT_EQ(ZQRewardItem::GetTimeString(93600), days);
     }
 }
 

@@ -151,7 +151,7 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePlayerButNoPage)
     Phone::SetAnswers(Phone::Service::Purchase, Phone::Answers::Silent);
     Phone::SetAnswers(Phone::Service::Code, Phone::Answers::Silent);
     constexpr const char *Unclear = "hasn’t answered yet", *Refused = "wasn’t completed", *Silence = "",
-                         *BadCode = "doesn’t work right now";
+                         *BadCode = "isn’t working now";
     const struct
     {
         const char *message, *text;
@@ -162,7 +162,7 @@ TEST_F(PurchaseTest, ABadAnswerEndsTheWaitAndTellsThePlayerButNoPage)
         {"HandleIABPositive", R"({"msg":)", 1, Unclear},
         {"HandleIABPositive", R"({"msg":""})", 1, Unclear},
         {"HandleIABPositive", R"({"msg":"nothing we sell"})", 1, Unclear},
-        {"HandleIABNegative", "", 0, "Nothing was restored"},
+        {"HandleIABNegative", "", 0, "Nothing restored"},
         {"HandleIABNegative", "[1", 1, Refused},
         {"HandleIABNegative", R"({"type":"json"})", 1, Refused},
         {"HandleIABNegative", R"({"type":"json","data":{"sku":"heap","errorCode":"2"}})", 0, Refused},
@@ -232,13 +232,13 @@ TEST_F(PurchaseTest, ARestoreSumsUpOnlyWhatItHasGranted)
     Run(6);
 
     ReceiveRestore("starter,gift");
-    EXPECT_EQ(TakeToast(), "Nothing was restored. If you miss a purchase, please try again later.");
+    EXPECT_EQ(TakeToast(), "Nothing restored. Missing something? Please try again later.");
     EXPECT_FALSE(scene.Find<RestoreRewardDialog>());
     EXPECT_EQ(finished, Story{"gift"});
     EXPECT_EQ(PurchaseCount(), 1);
     Products().RestorePurchase(true);
     Run(0.4);
-    EXPECT_EQ(TakeToast(), "Nothing was restored. If you miss a purchase, please try again later.");
+    EXPECT_EQ(TakeToast(), "Nothing restored. Missing something? Please try again later.");
 }
 
 TEST_F(PurchaseTest, TheNoAdsPackIsRestoredWithoutItsGift)
@@ -333,36 +333,15 @@ TEST_F(PurchaseTest, TheSymbolFollowsTheStoresCurrency)
     EXPECT_EQ(symbolOf("CNY"), "￥");
 }
 
-TEST_F(PurchaseTest, PricesAreWrittenInThePlayersLanguage)
+TEST_F(PurchaseTest, PricesAreWrittenAsInEnglishInEveryLanguage)
 {
-    const struct
+    ZQLanguageManager::Instance().SetLanguageAsync("fr");
+    Run(0.1);
+    for (const auto& [currency, price, written] :
+         {std::tuple{"EUR", 2.75f, "€2.75"}, {"JPY", 898.f, "JPY898"}, {"CNY", 18.f, "CN￥18"}})
     {
-        const char *language, *currency;
-        float price;
-        const char *whole, *parts; // with the symbol, and as the two texts on a button
-    } cases[] = {
-        {"en", "EUR", 2.75f, "€2.75", "€ 2.75"},
-        {"fr", "EUR", 2.75f, "2,75\u00a0€", "2,75 \u00a0€"},
-        {"ptbr", "BRL", 2.75f, "R$\u00a02,75", "R$\u00a0 2,75"},
-        {"jp", "JPY", 898, "¥898", "¥ 898"},
-        {"ko", "JPY", 898, "JPY898", "JPY 898"},
-        {"zhcn", "CNY", 18, "￥18", "￥ 18"},
-    };
-    for (const auto& [language, currency, price, whole, parts] : cases)
-    {
-        ZQLanguageManager::Instance().SetLanguageAsync(language);
-        Run(0.1);
         Products().UpdateProductRemotePriceAndCurrencyCode("heap", price, currency);
-        const std::string amount = Product("heap").GetPriceString();
-        EXPECT_EQ(CurrencyCodeUpdater::WithSymbol(amount), whole);
-
-        Node& button =
-            Template::Parse("price",
-                            R"(<node><text name="symbol" add="CurrencyCodeUpdater"/><text name="Text"/></node>)")
-                ->Instantiate();
-        button.Child("Text")->Get<Text>()->SetText(amount);
-        EXPECT_EQ(TextsOf(button), parts);
-        button.Destroy();
+        EXPECT_EQ(CurrencyCodeUpdater::WithSymbol(Product("heap").GetPriceString()), written);
     }
 }
 

@@ -123,14 +123,11 @@ TEST_F(PageViewTest, AScreenCanTakeOverAPagerThatIsSliding)
 
 TEST_F(PageViewTest, APagerTurnsAtHalfAPageOrAtAFlick)
 {
-    const std::tuple<float, int, double, int> cases[] = {
-        {-140, 60, 0, 0}, {-160, 60, 0, 1}, {-60, 3, 0, 1}, {-60, 3, 0.3, 0}, {60, 3, 0, 0}, {-500, 5, 0, 2},
-    };
-    for (const auto& [way, frames, rest, page] : cases)
+    const std::tuple<float, int, int> cases[] = {{-140, 60, 0}, {-160, 60, 1}, {-60, 3, 1}, {60, 3, 0}, {-500, 5, 2}};
+    for (const auto& [way, frames, page] : cases)
     {
         const ZQ_ScrollPage& pager = MakePager();
         Pull({way, 0}, frames);
-        Run(rest);
         Lift(0.25);
         EXPECT_EQ(pager.CurrentIndex(), page) << way;
         EXPECT_NEAR(content->At().x, -300 * page, 0.01) << way;
@@ -140,14 +137,14 @@ TEST_F(PageViewTest, APagerTurnsAtHalfAPageOrAtAFlick)
     }
 }
 
-TEST_F(PageViewTest, ASinglePageNeedsNoDot)
+TEST_F(PageViewTest, EachPageHasADot)
 {
     ZQ_ScrollPage& pager = MakePager();
     const std::vector<Node*>& dots = pager.GetNode().Child("Indicator")->Children();
     for (const int pages : {3, 1, 2})
     {
         pager.SetIndicator(pages);
-        EXPECT_EQ(std::ranges::count_if(dots, &Node::IsActiveSelf), pages == 1 ? 0 : pages);
+        EXPECT_EQ(std::ranges::count_if(dots, &Node::IsActiveSelf), pages);
     }
 }
 

@@ -93,7 +93,7 @@ std::string Outcome(std::optional<Vec2> touch)
     return outcome;
 }
 
-// Testers' panels, what is chosen already, and the veil around what a lesson points at.
+// Testers' panels, what is chosen already, the veil around what a lesson points at, and a page that no store has yet.
 bool NeedsNoAnswer(const Node& node)
 {
     constexpr const char* Chosen[] = {"UIPopup_Setting/Bg/btn/setting",
@@ -104,7 +104,7 @@ bool NeedsNoAnswer(const Node& node)
                                       "ZQDialog_popup_language/Bg/content/btn_purchase_zhcn",
                                       "ZQ_Popup_Upgrade/Bg/OrderView/Viewport/Content/_0"};
     const std::string path = View::PathOf(node);
-    return path.starts_with("GM") || path == "Guide/Background" ||
+    return path.starts_with("GM") || path == "Guide/Background" || path.ends_with("ZQPrivilegePopup/Bg/btn_confirm") ||
            std::ranges::any_of(Chosen, [&](const char* end) { return path.ends_with(end); });
 }
 

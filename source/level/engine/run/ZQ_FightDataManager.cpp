@@ -208,6 +208,7 @@ void ZQ_FightDataManager::ApplyUpgrades()
 // Kitchens of these events have no upgrade screen: they come with all that their levels so far would have recommended.
 void ZQ_FightDataManager::ApplyAdvisedUpgrades()
 {
+    GUserFightData::Instance().ClearAllUpgradeStar(m_config->WorldId, m_config->KitchenId);
     for (const UpgradeTipOrderCfg& tip : m_config->m_CF2_1_Level.UpgradeTipOrderCfgList)
     {
         const CF6* upgrade = tip.Lv <= m_LevelCfg.lv ? m_config->GetUpgradeConfigById(tip.Id) : nullptr;

@@ -27,7 +27,7 @@ namespace
 {
 using Quest = TreasureQuestManager;
 using Sound = Enum_CD11_Sounds_gt;
-constexpr int FinalTitle = 9303357, LastDigText = 9413004;
+constexpr int FinalTitle = 9303357, LastDigText = 9413007;
 constexpr float FadeSeconds = 0.2f;
 } // namespace
 
