@@ -47,7 +47,7 @@ void PopupBase::SetConfig(PopupDataConfig* config)
     RefShopDataConfig = ShopDataManager::Instance().GetProductByProductID(config->ref_product_id);
     if (RefShopDataConfig) ListenForPurchases();
     OnDataAssigned();
-    config->UpdateDailyDisplayTimestamp();
+    if (CountsDisplay()) config->UpdateDailyDisplayTimestamp();
 }
 
 void PopupBase::BindOutsideQueue(const std::shared_ptr<PopupBase>& popup, const char* resourceName, Action<> closed)

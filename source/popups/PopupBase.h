@@ -37,6 +37,7 @@ public:
 
 protected:
     virtual void OnDataAssigned() {}
+    virtual bool CountsDisplay() const { return true; } // for its row's limits
     // Closes it, drops the rest of the queue, and leads the player to the next level.
     virtual void OpenActivityLevelPopup();
     // The base shows the goods of a purchase on PayPage, and then continues the queue.

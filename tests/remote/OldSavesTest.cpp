@@ -21,17 +21,23 @@ protected:
         options.world.now = Text("now.txt");
         EXPECT_TRUE(Play("allow-error 数据块不正确\n" + story, options)) << output; // one save is damaged
     }
-    // The lines of the file that haven't been printed now. By which clock energy comes back is found out anew on each visit.
+    // The lines of the file that haven't been printed now, but for what each visit settles anew: by which clock energy comes back,
+    // and that yesterday's sprint has ended.
     std::string Lost(const std::string& file) const
     {
         const std::set<std::string> now = Lines(output);
         std::string lost;
         for (const std::string& value : Lines(Text(file)))
-            if (!now.contains(value) && value.find("Energy.RecoveryMode") == value.npos) lost += value + "\n";
+            if (!now.contains(value) && !IsSettledAnew(value)) lost += value + "\n";
         return lost;
     }
 
 private:
+    static bool IsSettledAnew(const std::string& value)
+    {
+        return std::ranges::any_of(std::array{"Energy.RecoveryMode", "KeyPrefix1400039", "TimestampPrefix1400039"},
+                                   [&](const char* key) { return value.find(key) != value.npos; });
+    }
     static std::set<std::string> Lines(const std::string& text)
     {
         std::istringstream stream(text);

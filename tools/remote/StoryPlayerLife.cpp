@@ -6,6 +6,8 @@
 #include "engine/time/DateTime.h"
 #include "life/Balance.h"
 
+#include <numeric>
+
 namespace
 {
 using Json = DriverLine::Json;
@@ -36,6 +38,40 @@ constexpr std::string_view exceptions[] = {
 
 double Rounded(double value) { return std::round(value * 10) / 10; }
 
+double NotExceededBy(int percent, std::vector<double> values)
+{
+    if (values.empty()) return 0;
+    const auto found = values.begin() + (std::ssize(values) * percent - 1) / 100;
+    std::ranges::nth_element(values, found);
+    return Rounded(*found);
+}
+
+// How many popups come up by themselves, on each arrival at a map.
+struct Popups
+{
+    std::vector<double> counts;
+
+    void Add(const Regular::Diary& visit)
+    {
+        for (const auto& popups : visit.arrivals) counts.push_back(static_cast<double>(popups.size()));
+    }
+    Json Report() const
+    {
+        const double sum = std::accumulate(counts.begin(), counts.end(), 0.0);
+        std::vector<int> arrivals; // by the number of popups
+        for (const double count : counts)
+        {
+            arrivals.resize(std::max(arrivals.size(), static_cast<std::size_t>(count) + 1));
+            arrivals[static_cast<std::size_t>(count)]++;
+        }
+        return {{"arrivals with 0, 1, 2... popups", arrivals},
+                {"average", Rounded(sum / std::max(1.0, static_cast<double>(counts.size())))},
+                {"median", NotExceededBy(50, counts)},
+                {"nine in ten", NotExceededBy(90, counts)},
+                {"most", NotExceededBy(100, counts)}};
+    }
+};
+
 // How long the game lets him wait, in seconds.
 struct Waits
 {
@@ -47,19 +83,12 @@ struct Waits
         for (const Regular::NextLevel& way : visit.waysOn) ways.push_back(way.waited);
         longest = std::max(longest, visit.longestWait);
     }
-    double NotExceededBy(int percent)
-    {
-        if (ways.empty()) return 0;
-        const auto found = ways.begin() + (std::ssize(ways) * percent - 1) / 100;
-        std::ranges::nth_element(ways, found);
-        return Rounded(*found);
-    }
-    Json Report()
+    Json Report() const
     {
         return {{"wins", ways.size()},
-                {"median", NotExceededBy(50)},
-                {"nine in ten", NotExceededBy(90)},
-                {"longest", NotExceededBy(100)},
+                {"median", NotExceededBy(50, ways)},
+                {"nine in ten", NotExceededBy(90, ways)},
+                {"longest", NotExceededBy(100, ways)},
                 {"longest without a tap", Rounded(longest)}};
     }
 };
@@ -81,6 +110,7 @@ struct Life
         Waits waits;
     } week;
     Waits waits, waitsOnSaturdays;
+    Popups popups, popupsOnSaturdays;
 
     void Add(const Regular::Diary& visit, const Json& answer, bool isSaturday);
     std::vector<std::string> Complain(const Regular::Diary& visit);
@@ -99,7 +129,12 @@ void Life::Add(const Regular::Diary& visit, const Json& answer, bool isSaturday)
     week.visitsWithoutEnergy += visit.isOutOfEnergy;
     week.waits.Add(visit);
     waits.Add(visit);
-    if (isSaturday) waitsOnSaturdays.Add(visit);
+    popups.Add(visit);
+    if (isSaturday)
+    {
+        waitsOnSaturdays.Add(visit);
+        popupsOnSaturdays.Add(visit);
+    }
     week.arrivals += visit.arrivals.size();
     for (const auto& popups : visit.arrivals)
     {
@@ -139,7 +174,7 @@ Json Life::EndWeek(int number, const Json& answer)
             {"visits without energy", ended.visitsWithoutEnergy},
             {"popups", Rounded(popups)},
             {"most popups", ended.mostPopups},
-            {"wait", ended.waits.NotExceededBy(50)},
+            {"wait", NotExceededBy(50, ended.waits.ways)},
             {"longest wait", Rounded(ended.waits.longest)},
             {"memory", answer["memory"]}};
 }
@@ -233,6 +268,7 @@ void StoryPlayer::Live(DriverLine& line)
             if (waited > TooLong) Print({{"date", m_step.place}, {"waited", Rounded(waited)}, {"taps", taps}});
         if (next / DaysInAWeek > day / DaysInAWeek || next >= days) Print(life.EndWeek(day / DaysInAWeek + 1, *answer));
     }
+    Print({{"popups", life.popups.Report()}, {"on Saturdays", life.popupsOnSaturdays.Report()}});
     Print({{"waits", life.waits.Report()}, {"on Saturdays", life.waitsOnSaturdays.Report()}});
     Print(life.balance.Report());
     if (const Json missed = life.Missed(days >= DaysInAYear); !missed.empty())

@@ -6,6 +6,7 @@
 #include "events/ladders/dining_car/ZQ_DiningCarFightManager.h"
 #include "events/ladders/yacht/YachtDataManager.h"
 #include "events/passes/golden_ticket/GoldenTicketManager.h"
+#include "events/passes/novice_award/NoviceAwardManager.h"
 #include "events/season/levels/ZQ_SeasonFightManager.h"
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "player/stores/UserStore.h"
@@ -58,6 +59,8 @@ int ZQ_DiningCarFightManager::LoadFightWorld() { return UserStore().ReadInt("KEY
 int ZQ_DiningCarFightManager::LoadFightKitchen() { return UserStore().ReadInt("KEY_DINING_CAR_FightKitchen"); }
 
 void GoldenTicketManager::ResetAwardStatusAndClearScore() const { ClearProgress(); }
+
+bool NoviceAwardManager::IsNoviceAwardDisplayed() const { return UserStore().ReadBool(KEY_NoviceAward_Displayed); }
 
 void ZQ_SeasonFightManager::SetUserKitchen(int kitchen)
 {

@@ -5,7 +5,6 @@
 #include "framework/events/ZQEventDispatcher.h"
 #include "map/event/EventLevelItem.h"
 #include "map/floats/FloatPanel.h"
-#include "map/hub/MapMainUI.h"
 #include "map/items/MapMarkers.h"
 #include "map/items/PlayerPin.h"
 #include "map/root/SceneSwitcher.h"
@@ -25,13 +24,7 @@ PLUG_IN(EventMap)
         if (map) map->OpenLevelPopup();
         return map != nullptr;
     });
-    ScheduleHooks::leaveEventMap.Add("EventMap", [] {
-        auto* map = ScheduleHooks::isStarChefMapShown() ? nullptr : Scene::Current().Find<EventMapScene>();
-        if (!map) return false;
-        MapMainUI::OpenLevelOnArrival();
-        map->OnReturnClicked();
-        return true;
-    });
+    ScheduleHooks::isEventMapShown.Add("EventMap", [] { return Scene::Current().Find<EventMapScene>() != nullptr; });
 }
 
 void EventMapScene::Bind(Binder& b)

@@ -26,7 +26,6 @@ public:
 
     void PrepareEntry(); // while the loading screen still covers the map
     void ShowMainUIAndCheckMainProcess();
-    static void OpenLevelOnArrival(); // for who leaves an event's map to play a level of the world
 
     // Its own members of MapEntry's lists.
     Task<> BringInMainUI();
@@ -55,7 +54,7 @@ private:
     Task<> RunEntry();
     const MapEntry::Ending* FindDueEnding();
     Task<> ProcessPopupAction();
-    void OnPopupActionComplete(bool isLevelWanted);
+    void OnPopupActionComplete();
     void OnMainProcessComplete();
     void CheckRestore();
     void EndEntry();

@@ -26,11 +26,6 @@ namespace
 {
 auto& LevelResult() { return MapDataManager::Instance().CurrentUserFightResultData; }
 
-struct NextArrival
-{
-    bool isLevelWanted = false;
-};
-
 // To the next level, at once; in an earlier world, to its box.
 void LocateToProgress(GameMapScene& map, GameMapScene::Locate howToTheBox)
 {
@@ -71,8 +66,6 @@ void MapMainUI::ShowMainUIAndCheckMainProcess()
     m_entry = RunEntry();
 }
 
-void MapMainUI::OpenLevelOnArrival() { Singletons::The<NextArrival>().isLevelWanted = true; }
-
 void MapMainUI::EndEntry()
 {
     if (m_entry.IsOver()) return;
@@ -83,7 +76,6 @@ void MapMainUI::EndEntry()
 
 Task<> MapMainUI::RunEntry()
 {
-    const bool isLevelWanted = std::exchange(Singletons::The<NextArrival>(), {}).isLevelWanted;
     m_currentGameMapScene->EnableEscapePress = false;
     UpdatePrivilegeView();
     if (const MapWorldConfig* world = m_currentGameMapScene->CurrentWorldConfig(); world && world->world_id == 1)
@@ -102,7 +94,7 @@ Task<> MapMainUI::RunEntry()
     if (ending)
         OnMainProcessComplete();
     else
-        OnPopupActionComplete(isLevelWanted);
+        OnPopupActionComplete();
 }
 
 const MapEntry::Ending* MapMainUI::FindDueEnding()
@@ -122,7 +114,7 @@ Task<> MapMainUI::ProcessPopupAction()
     co_await ShowAutomaticPopups(PopupManager::Position::None);
 }
 
-void MapMainUI::OnPopupActionComplete(bool isLevelWanted)
+void MapMainUI::OnPopupActionComplete()
 {
     m_topFloatPanel->Show();
     if (!LevelResult()) LocateToProgress(*m_currentGameMapScene, {.needAnimation = true});
@@ -132,7 +124,6 @@ void MapMainUI::OnPopupActionComplete(bool isLevelWanted)
         return;
     }
     OnMainProcessComplete();
-    if (isLevelWanted) m_currentGameMapScene->LocateToBlueLevelOrStageGiftBox();
 }
 
 void MapMainUI::OnMainProcessComplete()

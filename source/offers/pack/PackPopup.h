@@ -35,7 +35,6 @@ protected:
     void OnRemoved() override;
 
 private:
-    Enum_CD11_Sounds_gt OpenSound() const override { return Enum_CD11_Sounds_gt::ShopPackPopupOpen; }
     void OnPayResult(const std::string& page, bool success, const std::string& productID,
                      const std::string& message) final;
     Task<> CloseOncePaid();

@@ -39,9 +39,6 @@ public:
     {
         return "Assets/Duviriz/UI_Float/Prefab/items/" + Pack::GetCurrentPackName();
     }
-    // It reminds of today's gift, not of the others.
-    bool HasGiftToHandOut(Row&) const override { return Pack::IsTodaysRewardDue(); }
-    bool CanShowPopup(Row&) const override { return !Pack::IsPackPurchased() || Pack::IsTodaysRewardDue(); }
     std::optional<bool> CheckActivityDate(Row&) const override
     {
         return Pack::HasGiftsLeft() ? std::optional(true) : std::nullopt;

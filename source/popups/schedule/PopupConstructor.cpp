@@ -29,11 +29,6 @@ Task<bool> PopupConstructor::ShowPackPopup(PopupDataConfig& config, bool isAutoP
     {
         const OpenedPopup opened =
             co_await config.Policy().CreatePopup(config, PopupAddress(config), isAutoPopupAction);
-        if (opened.isPage && isAutoPopupAction) // a popup counts itself, once it is bound
-        {
-            config.UpdateDailyDisplayTimestamp();
-            config.UpdatePopupIntervalAvailable();
-        }
         if (!opened.popup) co_return opened.isPage;
         opened.popup->IsAutoPopupAction = isAutoPopupAction;
         opened.popup->SetConfig(&config);

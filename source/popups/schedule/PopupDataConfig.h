@@ -44,15 +44,15 @@ struct PopupDataConfig
     std::string adt; // weekdays
     Enum_PopupDataConfig_FloatPosition FloatPosition{};
     bool displayOnLevelPage = false;
-    int iconPosition = 0; // in the column beside the level popups; 0: it has none there
-    std::string icon;
-    Enum_PopupDataConfig_pt11t iconLevels{};
-    int iconShowsDoubleScore = 0;                              // 1: it counts down the doubling of scores
-    int dropsBeforeLevel = 0, dropsAtWin = 0, dropsAtLoss = 0; // 1: its drop is shown there
-    int dropWeight = 0;                                        // the lighter ones come first
-    std::string dropName;                                      // and of its template, below Assets/Duviriz
-    int ps4 = 0;                                               // reserved
-    std::string pn11;                                          // reserved
+    int pt = 0;                         // its icon's place in the column beside the level popups; 0: it has none there
+    std::string pt11;                   // that icon's template, below Assets/Duviriz
+    Enum_PopupDataConfig_pt11t pt11t{}; // the levels at which it is there
+    int p1 = 0;                         // 1: it counts down the doubling of scores
+    int ps1 = 0, ps2 = 0, ps3 = 0;      // 1: the event's drop is shown before a level, at a win, at a loss
+    int pw = 0;                         // of the drops, the lighter ones come first
+    std::string pn;                     // the drop's name, and that of its template, below Assets/Duviriz
+    int ps4 = 0;                        // reserved
+    std::string pn11;                   // reserved
 
     // The row's state is in the player's main store, under these prefixes and its id.
     static constexpr std::string_view CountDownRecordPrefix = "CountDownRecordPrefix",
@@ -130,9 +130,9 @@ struct PopupDataConfig
     std::string GetPopupResourcePath();
     std::string GetFloatResourcePath();
     bool IsPackReady() const; // also when it needs no asset pack
-    bool ShowPopup_level() const { return dropsBeforeLevel == 1; }
-    bool ShowDialogWin() const { return dropsAtWin == 1; }
-    bool ShowDialogLose() const { return dropsAtLoss == 1; }
+    bool ShowPopup_level() const { return ps1 == 1; }
+    bool ShowDialogWin() const { return ps2 == 1; }
+    bool ShowDialogLose() const { return ps3 == 1; }
 
     const ZQPopupPolicy& Policy() const; // the default one for a name that nobody has registered
 
@@ -162,16 +162,16 @@ struct PopupDataConfig
         has.Optional("adt", adt, WeekdayList);
         has.Column("FloatPosition", FloatPosition);
         has.Column("displayOnLevelPage", displayOnLevelPage);
-        has.Column("pt", iconPosition);
-        has.Optional("pt11", icon, AssetAt("Assets/Duviriz/{}"));
-        has.Column("pt11t", iconLevels);
-        has.Column("ps1", dropsBeforeLevel, ZeroOrOne);
-        has.Column("ps2", dropsAtWin, ZeroOrOne);
-        has.Column("ps3", dropsAtLoss, ZeroOrOne);
+        has.Column("pt", pt);
+        has.Optional("pt11", pt11, AssetAt("Assets/Duviriz/{}"));
+        has.Column("pt11t", pt11t);
+        has.Column("ps1", ps1, ZeroOrOne);
+        has.Column("ps2", ps2, ZeroOrOne);
+        has.Column("ps3", ps3, ZeroOrOne);
         has.Column("ps4", ps4, ZeroOrOne);
-        has.Column("pw", dropWeight);
-        has.Column("p1", iconShowsDoubleScore);
-        has.Column("pn", dropName);
+        has.Column("pw", pw);
+        has.Column("p1", p1);
+        has.Column("pn", pn);
         has.Column("pn11", pn11);
     }
 

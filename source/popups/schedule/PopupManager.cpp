@@ -44,8 +44,7 @@ bool HasIcon(PopupDataConfig& row)
 }
 bool IsAvailableToQueue(PopupDataConfig& row)
 {
-    return !ScheduleHooks::isPopupOff(row.resourceName) &&
-           row.IsAvailable({.needCheckEnterFightCount = !row.Policy().HasGiftToHandOut(row)});
+    return !ScheduleHooks::isPopupOff(row.resourceName) && row.IsAvailable({.needCheckEnterFightCount = true});
 }
 
 // A popup before it may have sold what this one offers.
@@ -125,7 +124,7 @@ PopupManager::Rows PopupManager::GetFightAvailablePopConfig() const
 PopupDataConfig* PopupManager::GetActivePopupByPN(std::string_view pname, bool isDialogWin) const
 {
     const Rows rows = GetFightAvailablePopConfig();
-    const auto found = std::ranges::find(rows, pname, &Row::dropName);
+    const auto found = std::ranges::find(rows, pname, &Row::pn);
     if (found == rows.end() || !isDialogWin) return nullptr;
     LevelPlace latest = PlayerHooks::latestLevel();
     latest.stars = PlayerHooks::levelStars(latest.world, latest.kitchen, latest.level);
@@ -177,8 +176,7 @@ void PopupManager::ParseDisplayDatas(Position position)
         if (m_displayData.size() < MaxGiftBagCount && Passes(*row, isDue)) m_displayData.push_back(row);
 
     Row* noAds = NeedShowNoAdsPack ? GetPopupDataConfigByResourceName("NoAdsPack") : nullptr;
-    if (noAds && noAds->IsPopupIntervalAvailable() && Passes(*noAds, IsAvailableToQueue))
-        m_displayData.push_back(noAds); // even when it is queued already
+    if (noAds && Passes(*noAds, IsAvailableToQueue)) m_displayData.push_back(noAds); // even when it is queued already
 }
 
 Task<> PopupManager::CheckUnDisplayedPack(Action<bool> completeCallback)

@@ -17,12 +17,10 @@ inline Hook<void(const std::string& resourceName)> onAutomaticPopup; // for stor
 inline Hook<bool()> isScreenTaken; // by a view that is no dialog, and that the next popup must wait for
 // Leads the player to the next level on the map that is shown. False: this member's map isn't shown.
 inline Hook<bool()> leadToNextLevel{"WorldMap", "EventMap"};
-// Leaves an event's map for the world map, which arrives at its next level. False: no such map is shown, or its levels
-// stand for the world's.
-inline Hook<bool()> leaveEventMap;
-// For events that only count the world's levels.
+inline Hook<bool()> isEventMapShown; // in place of the world map
+// For events that only count the world's levels and the star-chef show's: on any other map, their Play only closes.
 inline void LeadToWorldLevel()
 {
-    if (!leaveEventMap()) leadToNextLevel();
+    if (!isEventMapShown() || isStarChefMapShown()) leadToNextLevel();
 }
 } // namespace ScheduleHooks

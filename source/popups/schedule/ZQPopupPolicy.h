@@ -33,8 +33,6 @@ public:
     virtual bool CanShowPopup(Row&) const { return true; }
     virtual bool CanShowFloat(Row&) const { return true; }
     virtual bool CanShowExpiredFloat(Row&) const { return false; } // keeps the icon of a row that is unavailable
-    // Its popup hands out what the player has earned, so it doesn't wait for more levels to be started.
-    virtual bool HasGiftToHandOut(Row&) const { return false; }
     virtual bool ShouldCheckDailyDisplayCount(Row&) const { return true; }
     virtual bool ShouldCheckSessionDisplayCount(Row&) const { return true; }
 

@@ -58,7 +58,13 @@ TEST_F(SeasonSettlementTest, ASeasonIsWipedOnlyWhenItIsOverForCertain)
              Load("CDRank", "");
          },
          true},
-        {"the clock stands before it began", [] { At("2025-12-24"); }, true},
+        {"a journey leads back to the day before it began",
+         [this] {
+             user.GetDataBase().WriteString("KEY_RANKING_REAL_OPEN_TIME", "20260101060000");
+             At("2025-12-31 20:00");
+         },
+         true},
+        {"a wrong clock has led into it", [] { At("2025-12-24"); }, false},
         {"only the phone's clock says that it is over",
          [this] {
              hasNetworkTime = false;
@@ -104,14 +110,12 @@ TEST_F(SeasonSettlementTest, ALostBoardStartsAgain)
     EXPECT_EQ(TheSeasonRace().GetCurrentRankState(), ZQLocRankState::Running);
 }
 
-TEST_F(SeasonSettlementTest, TheWheelWarnsOnTheLastDayWhoHasBeenThere)
+TEST_F(SeasonSettlementTest, TheWheelWarnsOnTheLastDay)
 {
     Enter();
-    for (const auto& [time, hasVisited, isWarned] :
-         {std::tuple{"2026-01-30 23:59:59", true, false}, {"2026-01-31", false, false}, {"2026-01-31", true, true}})
+    for (const auto& [time, isWarned] : {std::pair{"2026-01-30 23:59:59", false}, {"2026-01-31", true}})
     {
         At(time);
-        TheSeason().SetCanShowDoublePack(hasVisited);
         SeasonSettlement::CheckSeasonWheelExpireStatus({});
         EXPECT_EQ(TheSeasonWheel().IsWheelExpireDialogShownThisSession(), isWarned) << time;
     }

@@ -62,6 +62,7 @@ struct PolicyByName final : ZQPopupPolicyBase
         if (row.resourceName == "Throws") throw std::runtime_error("no milk");
         if (row.resourceName == "Hangs") co_await Delay(3600 * 1000);
         if (row.resourceName != "Page") co_return co_await OpenDialog<RowPopup>(path);
+        row.UpdateDailyDisplayTimestamp(); // a page isn't bound to the row, and counts by itself
         co_await ZQUIDialogManager::ShowDialog<EventPage>("page");
         co_return OpenedPopup::Page();
     }
@@ -230,7 +231,7 @@ TEST_F(PopupQueueTest, TheNoAdsPackComesOnTopOfAFullQueue)
     EXPECT_TRUE(queued.starts_with("NoAdsPack R0 ") && queued.ends_with(" R48 NoAdsPack")) << queued;
 
     Row("NoAdsPack").UpdatePopupIntervalAvailable();
-    EXPECT_EQ(Queued().find("NoAdsPack"), std::string::npos) << "but not every day";
+    EXPECT_TRUE(Queued().ends_with(" R49 NoAdsPack")) << "whatever its interval is";
 }
 
 TEST_F(PopupQueueTest, ListsForEdgesAndLevels)

@@ -36,7 +36,7 @@ struct ZQAlbumCollectionPopupPolicy final : ZQPopupPolicyBase
         if (IsOpened(row)) TheAlbum().ResetAllData();
     }
     void OnFinishedStateReset(Row& row) const override { OnRefresh(row); }
-    bool CanShowFloat(Row& row) const override { return IsOpened(row); }
+    bool CanShowFloat(Row&) const override { return TheAlbum().IsAlbumOpened(); }
     bool CanShowExpiredFloat(Row& row) const override { return IsOpened(row); }
     Task<OpenedPopup> CreatePopup(Row&, std::string path, bool) const override
     {

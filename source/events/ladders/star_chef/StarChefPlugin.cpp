@@ -57,7 +57,7 @@ bool HasPack()
     return row && ActivityStatusManager::RequirePack(*row);
 }
 
-void SettleRanking(const Action<>& complete)
+void CheckEndlessChallengeRankingStatus(const Action<>& complete)
 {
     if (HasPack() && TheShowRanking().NeedProcessLastCycleRewards())
         EndlessChallengeRankingPopup::Show(complete);
@@ -65,7 +65,7 @@ void SettleRanking(const Action<>& complete)
         complete();
 }
 
-void SettleShow(const Action<>& complete)
+void CheckEndlessChallengeStatus(const Action<>& complete)
 {
     if (!HasPack()) return complete();
     if (TheShow().IsActAvailable(/*checkRemoteResource=*/true)) TheShow().CheckNewDay();
@@ -81,8 +81,8 @@ PLUG_IN(StarChefShow)
 {
     AddPopupPolicy<ZQEndlessChallengePopupPolicy>();
     ActivityStatusManager::steps.Add("CheckEndlessChallengeRankingStatus",
-                                     {.run = SettleRanking, .needsNetworkTime = true});
-    ActivityStatusManager::steps.Add("CheckEndlessChallengeStatus", {.run = SettleShow});
+                                     {.run = CheckEndlessChallengeRankingStatus, .needsNetworkTime = true});
+    ActivityStatusManager::steps.Add("CheckEndlessChallengeStatus", {.run = CheckEndlessChallengeStatus});
 
     SceneSwitcher::eventMaps.Add("StarChefShow", {.logText = "加载星厨秀场景...", .addresses = [] {
                                                       return std::vector<std::string>{EndlessChallengeMapScene::Prefab};

@@ -32,7 +32,7 @@ void OnBoughtElsewhere(ProductFamily::Product product)
 }
 
 // On the first arrival of a new month. Only the month just past is still paid out.
-void SettlePass(Action<> complete)
+void CheckGoldenTicketFinishUnObtainedAward(Action<> complete)
 {
     ThePass().RestorePaidMonth();
     PopupDataConfig* row = ThePass().ScheduleRow();
@@ -75,7 +75,7 @@ PLUG_IN(GoldenTicket)
     AddToCatalogue<GoldenTicketActivityConfig, GoldenTicketRewardConfig, GoldenTicketFinalRewardConfig>();
     AddPopupPolicy<ZQGoldenTicketPopupPolicy>();
     ActivityStatusManager::steps.Add("CheckGoldenTicketFinishUnObtainedAward",
-                                     {.run = SettlePass, .needsNetworkTime = true});
+                                     {.run = CheckGoldenTicketFinishUnObtainedAward, .needsNetworkTime = true});
     Screens::Add({.name = "GoldenTicketPage",
                   .stage = Screens::Map,
                   .show = ShowPageSample,

@@ -47,12 +47,6 @@ bool ZQGoldenTicketPopupPolicy::CanShowPopup(Row& row) const
     return row.resourceName == MainPack && level < FirstLevelWorthAVisit && !ThePass().IsGoldenTicketPackPurchased();
 }
 
-// A game that stays open over midnight has shown last month's.
-bool ZQGoldenTicketPopupPolicy::ShouldCheckSessionDisplayCount(Row& row) const
-{
-    return !IsPass(row) || ThePass().IsMainPopupDisplayed();
-}
-
 bool ZQGoldenTicketPopupPolicy::CanShowFloat(Row&) const { return IsPassAvailable({}); }
 
 void ZQGoldenTicketPopupPolicy::OnRefresh(Row& row) const

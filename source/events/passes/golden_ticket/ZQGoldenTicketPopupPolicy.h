@@ -8,7 +8,6 @@ class ZQGoldenTicketPopupPolicy final : public ZQPopupPolicyBase
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override;
     bool CanShowPopup(Row& row) const override;
-    bool ShouldCheckSessionDisplayCount(Row& row) const override;
     bool CanShowFloat(Row& row) const override;
     void OnRefresh(Row& row) const override;
     Task<OpenedPopup> CreatePopup(Row& row, std::string resourcePath, bool isAutoPopupAction) const override;

@@ -68,7 +68,5 @@ void NoviceAwardManager::SetNoviceAwardDisplayed(bool isDisplayed) const
     MainStore().WriteBool(KEY_NoviceAward_Displayed, isDisplayed);
 }
 
-bool NoviceAwardManager::IsNoviceAwardDisplayed() const { return MainStore().ReadBool(KEY_NoviceAward_Displayed); }
-
 float NoviceAwardManager::LastProgress() const { return MainStore().ReadFloat(LastProgressKey); }
 void NoviceAwardManager::SetLastProgress(float percent) const { MainStore().WriteFloat(LastProgressKey, percent); }

@@ -29,9 +29,11 @@ public:
     bool ExsitNotDisplayAward() const; // a milestone has been reached since it was last open
     void UpdateLastDisplayAward() const;
     void SetNoviceAwardDisplayed(bool isDisplayed) const;
-    bool IsNoviceAwardDisplayed() const;
     float LastProgress() const; // percent, last drawn on its bar
     void SetLastProgress(float percent) const;
+
+    // asleep
+    bool IsNoviceAwardDisplayed() const;
 
 private:
     void Init() override;

@@ -11,11 +11,6 @@ class ZQNoviceAwardPopupPolicy final : public ZQPopupPolicyBase
     {
         registry.Register(NoviceAwardManager::ResourceName, this);
     }
-    bool CanShowPopup(Row&) const override
-    {
-        const NoviceAwardManager& awards = NoviceAwardManager::Instance();
-        return !awards.IsNoviceAwardDisplayed() || awards.GetNotObtainedAwardCount() > 0;
-    }
     Task<OpenedPopup> CreatePopup(Row&, std::string resourcePath, bool) const override
     {
         return OpenDialog<NoviceAwardPopup>(std::move(resourcePath));

@@ -44,7 +44,6 @@ public:
         const Streaks& streaks = Streaks::Instance();
         return streaks.WinCount(Popup::ActivityType) > 0 || streaks.GetCurrentActivityPhase(Popup::ActivityType) > 1;
     }
-    bool HasGiftToHandOut(Row&) const override { return HasGift(Popup::ActivityType); }
     void OnRefresh(Row&) const override
     {
         if (HasGift(Popup::ActivityType)) Streaks::Instance().PayRemaining(Popup::ActivityType);

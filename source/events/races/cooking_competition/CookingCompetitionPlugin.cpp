@@ -21,7 +21,7 @@ struct ZQCookingCompetitionPopupPolicy final : RacePolicy<CookingCompetitionMana
 };
 
 // Everybody who comes to the map while it runs takes part.
-void SettleCompetition(const Action<>& complete)
+void CheckCookingCompetitionStatus(const Action<>& complete)
 {
     SettleRace<CookingCompetitionManager>(CookingCompetitionPopup::Show, [complete] {
         TheCompetition().Join();
@@ -53,7 +53,7 @@ PLUG_IN(CookingCompetition)
                                    {.score = [] { return TheCompetition().GetUserDishes(); }});
     AddPopupPolicy<ZQCookingCompetitionPopupPolicy>();
     ActivityStatusManager::steps.Add("CheckCookingCompetitionStatus",
-                                     {.run = SettleCompetition, .needsNetworkTime = true});
+                                     {.run = CheckCookingCompetitionStatus, .needsNetworkTime = true});
 
     // Flag levels collect plates, and a win credits them.
     const auto isAvailable = [] { return TheCompetition().IsActAvailable(); };

@@ -1,7 +1,6 @@
 #include "events/races/lightning_sprint/LightningSprintManager.h"
 
 #include "framework/time/ZQTimeSystem.h"
-#include "map/progress/MapDataManager.h"
 #include "popups/schedule/PopupDataConfig.h"
 
 LightningSprintManager::LightningSprintManager()
@@ -11,9 +10,6 @@ LightningSprintManager::LightningSprintManager()
                    .begins = ZQLocRank::Begins::Now})
 {
 }
-
-// Only the world map's next levels bring any, and a player with all keys has none.
-bool LightningSprintManager::HasLevelsAhead() const { return !MapDataManager::Instance().IsAllWorldComplete(); }
 
 void LightningSprintManager::SetRankCompleted()
 {

@@ -16,7 +16,6 @@ public:
 
     bool LightningSprintOpened() const { return IsOpened(); }
     void SetLightningSprintOpened(bool isOpened) { SetOpened(isOpened); }
-    bool HasLevelsAhead() const;                     // that bring lightnings
     void SetRankCompleted();                         // by the server's time only
     std::int64_t GetActLeftCountDownSeconds() const; // 0 while its row isn't available
     std::int64_t SecondsLeft() const;                // of the half hour; 0 before it begins

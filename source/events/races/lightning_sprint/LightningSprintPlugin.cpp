@@ -25,22 +25,14 @@ void ShowPageOrPopup(Action<> completeCallback = {})
 
 // ---- schedule
 
-bool IsOffered() { return TheSprint().LightningSprintOpened() || TheSprint().HasLevelsAhead(); }
-
 struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
 {
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override
     {
         registry.Register(LightningSprintManager::RowName, this);
     }
-    bool CanShowPopup(Row&) const override { return IsOffered(); }
-    bool CanShowFloat(Row&) const override { return IsOffered(); }
     bool HasSomethingToLose(Row&) const override { return TheSprint().LightningSprintOpened(); }
-    void OnRefresh(Row& row) const override
-    {
-        row.ResetActivityFinishStatus();
-        TheSprint().ResetData();
-    }
+    void OnRefresh(Row&) const override { TheSprint().ResetData(); }
     bool CanShowExpiredFloat(Row&) const override
     {
         return TheSprint().LightningSprintOpened() && !TheSprint().IsActivityInValid();
@@ -71,10 +63,11 @@ struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
         if (ZQActivityRefreshHelper::CheckPassedWeekday(start, Monday)) return std::nullopt;
         return true;
     }
-    // The mark stays until the next run: a journey west may lead back to the day of this one.
+    // Each day has a sprint of its own.
     std::optional<bool> CheckActivityFinished(Row& row) const override
     {
         if (ZQActivityRefreshHelper::GetDayOffset(row.GetCountDownStartTime()) < 1) return std::nullopt;
+        row.ResetActivityFinishStatus();
         return false;
     }
     std::optional<std::int64_t> GetLeftCountDownSeconds(Row& row) const override
@@ -85,7 +78,7 @@ struct ZQLightningSprintPopupPolicy final : ZQPopupPolicyBase
     }
 };
 
-void SettleSprint(const Action<>& complete)
+void CheckLightningSprintStatus(const Action<>& complete)
 {
     PopupDataConfig* row = TheSprint().Row();
     if (!row || UserGameCountManager::Instance().GetUserEnterFightCount(row->availableLevel) < 1 ||
@@ -161,8 +154,9 @@ struct ZQ_ActFightConfirmCheck_ALS final : ZQ_ActFightConfirmCheck
 PLUG_IN(LightningSprint)
 {
     AddPopupPolicy<ZQLightningSprintPopupPolicy>();
-    ActivityStatusManager::steps.Add("CheckLightningSprintStatus", {.run = SettleSprint, .needsNetworkTime = true});
-    DropHooks::startConditions.Add("ALS", {ScheduleRowId, [] { return TheSprint().IsActAvailable() && IsOffered(); }});
+    ActivityStatusManager::steps.Add("CheckLightningSprintStatus",
+                                     {.run = CheckLightningSprintStatus, .needsNetworkTime = true});
+    DropHooks::startConditions.Add("ALS", {ScheduleRowId, [] { return TheSprint().IsActAvailable(); }});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_ALS>("ALS", ScheduleRowId);
 
     WinHooks::awards.Add("LightningSprint", []() -> WinShow {

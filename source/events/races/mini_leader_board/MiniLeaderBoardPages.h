@@ -83,6 +83,7 @@ public:
 
 private:
     void OnDataAssigned() override;
+    bool CountsDisplay() const override { return false; }
     void OnRemoved() override;
     void UpdateView();
     Task<> Drive();

@@ -52,7 +52,7 @@ struct ZQMiniLeaderBoardPopupPolicy final : ZQPopupPolicyBase
     }
 };
 
-void SettleMiniBoard(const Action<>& complete)
+void CheckMiniLeaderBoardStatus(const Action<>& complete)
 {
     PopupDataConfig* row = TheMiniBoard().Row();
     const auto hasPlayed = [&] {
@@ -135,7 +135,8 @@ struct ZQ_ActFightConfirmCheck_MLB final : ZQ_ActFightConfirmCheck
 PLUG_IN(MiniLeaderBoard)
 {
     AddPopupPolicy<ZQMiniLeaderBoardPopupPolicy>();
-    ActivityStatusManager::steps.Add("CheckMiniLeaderBoardStatus", {.run = SettleMiniBoard, .needsNetworkTime = true});
+    ActivityStatusManager::steps.Add("CheckMiniLeaderBoardStatus",
+                                     {.run = CheckMiniLeaderBoardStatus, .needsNetworkTime = true});
     DropHooks::startConditions.Add("MLB", {ScheduleRowId, [] { return TheMiniBoard().IsActAvailable(); }});
     LeaveChecks::Add<ZQ_ActFightConfirmCheck_MLB>("MLB", ScheduleRowId);
     WinHooks::awards.Add("MiniLeaderBoard", []() -> WinShow {

@@ -11,7 +11,7 @@ class RacePolicy : public ZQPopupPolicyBase
 {
 public:
     void RegisterPolicy(ZQPopupPolicyRegistry& registry) const override { registry.Register(Manager::RowName, this); }
-    bool CanShowPopup(Row&) const override { return Race().IsActAvailable(); }
+    bool CanShowPopup(Row&) const override { return Race().IsActAvailable() && !Race().IsActivityInValid(); }
     bool CanShowFloat(Row& row) const override { return CanShowPopup(row); }
     bool CanShowExpiredFloat(Row&) const override
     {

@@ -27,7 +27,7 @@ struct ZQTennisMatchPopupPolicy final : RacePolicy<TennisMatchManager>
     }
 };
 
-void SettleMatch(const Action<>& complete)
+void CheckTennisMatchStatus(const Action<>& complete)
 {
     TheMatch().TennisMatchOpened() ? SettleRace<TennisMatchManager>(TennisMatchMainPage::Show, complete) : complete();
 }
@@ -74,7 +74,8 @@ PLUG_IN(TennisMatch)
 {
     RankingRewardConfig::races.Add(TennisMatchManager::RowName, {.score = [] { return TheMatch().GetUserScore(); }});
     AddPopupPolicy<ZQTennisMatchPopupPolicy>();
-    ActivityStatusManager::steps.Add("CheckTennisMatchStatus", {.run = SettleMatch, .needsNetworkTime = true});
+    ActivityStatusManager::steps.Add("CheckTennisMatchStatus",
+                                     {.run = CheckTennisMatchStatus, .needsNetworkTime = true});
 
     WinHooks::awards.Add("TennisMatch", CreditWin);
     ZQ_ActFightLeftIcon::events.Add("TennisMatch", {.rowId = ScheduleRowId,

@@ -130,8 +130,7 @@ Task<> SeasonActivityMapScene::CheckAwardComplete()
     if (IsSeasonOver() && hasPlayed) co_return co_await ShowRanking();
 
     const int turn = ++m_turn;
-    const bool isWelcomed = TheSeason().NeedShowGuidePopup(); // no offer comes between
-    if (!isWelcomed) co_await RunStep([this] { return ShowAutomaticPopups(PopupManager::Position::Right); });
+    co_await RunStep([this] { return ShowAutomaticPopups(PopupManager::Position::Right); });
     // A popup that led to a level has cleared the queue, which ends only now that another decoration has filled it again.
     if (turn != m_turn) co_return;
     const bool isArriving = std::exchange(NeedAutoPopLevel, false); // else the player has just decorated something

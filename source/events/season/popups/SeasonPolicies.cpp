@@ -11,12 +11,11 @@
 
 namespace
 {
-// A season begins by the server's time, once the last one is settled: a wrong clock would lead into one that is months away, and
-// close the others until then.
+// The last season must have been settled, which takes the server's time: else its points would open the next one's gifts.
 bool CanPlay(const std::string& season)
 {
     const std::string entered = TheSeasonRace().GetOpenedRankingName();
-    return entered.empty() ? ZQTimeSystem::IsNetworkTimeValid() : entered == season;
+    return entered.empty() || entered == season;
 }
 
 struct ZQSeasonPopupPolicy final : ZQPopupPolicyBase
@@ -25,11 +24,9 @@ struct ZQSeasonPopupPolicy final : ZQPopupPolicyBase
     {
         for (const SeasonInfo& season : Seasons::All) registry.Register(season.name, this);
     }
-    bool CanShowPopup(Row& row) const override // for who hasn't been there
-    {
-        return CanPlay(row.resourceName) && TheSeasonRace().GetOpenedRankingName().empty();
-    }
+    bool CanShowPopup(Row& row) const override { return CanPlay(row.resourceName); }
     bool CanShowFloat(Row& row) const override { return CanPlay(row.resourceName); }
+    bool ShouldResetFinishedStateWithinDates(Row&) const override { return true; }
     void OnFinishedStateReset(Row& row) const override
     {
         if (row.IsActivityFinished()) row.ResetActivityFinishStatus();

@@ -8,6 +8,7 @@
 #include "events/season/wheel/WheelExpireDialog.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/Guarded.h"
+#include "framework/time/StoredMoment.h"
 #include "popups/rewards/CommonRewardDialog.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/PopupManager.h"
@@ -18,9 +19,8 @@ void SeasonSettlement::CheckSeasonWheelExpireStatus(Action<> complete)
     if (TheSeason().CurrentSeasonActivityName().empty())
         TheSeason().SetCurrentSeasonActivityName(TheSeasonRace().GetOpenedRankingName());
     PopupDataConfig* row = TheSeason().Row();
-    // Who has never been there has no points to spend.
     if (!row || TheSeasonWheel().IsWheelExpireDialogShownThisSession() || TheSeasonWheel().IsWheelCompleted() ||
-        !TheSeason().IsRunning())
+        !row->IsAvailable())
         return complete();
     const std::int64_t left = row->GetLeftCountDownTime();
     if (left < 1 || left > ZQTimeSystem::SecondsPerDay) return complete();
@@ -42,8 +42,9 @@ bool IsOfEarlierRun(const PopupDataConfig& season)
 bool CanPayRank(const PopupDataConfig& season)
 {
     constexpr auto Patience = std::chrono::days(29);
-    return !season.expireDate.empty() && ZQTimeSystem::GetCurrentDateTime() - season.GetExpireDateTime() <= Patience &&
-           !IsOfEarlierRun(season) && TheSeasonRace().GetUserScore() > 0 &&
+    const TimeSpan over = ZQTimeSystem::GetCurrentDateTime() - season.GetExpireDateTime();
+    return !season.expireDate.empty() && over >= TimeSpan() && over <= Patience && !IsOfEarlierRun(season) &&
+           TheSeasonRace().GetUserScore() > 0 &&
            ZQAsyncLoader::IsAddressableResourceExists(Seasons::PrefabOf(season.resourceName, "ranking_popup") +
                                                       ".prefab");
 }
@@ -88,7 +89,10 @@ void SeasonSettlement::CheckSeasonActivityRakingStatus(Action<> complete)
         race.EnsureBoard();
         return complete();
     }
-    if (race.IsActivityInValid() || (entered && !ZQTimeSystem::IsNetworkTimeValid())) return complete();
+    const std::optional<DateTime> joined = race.OpenTime();
+    // A wrong clock has led into a season that is months away. Else that would keep the present one closed until then.
+    const bool isAhead = joined && StoredMoment(ZQTimeSystem::TimeStampOf(*joined)).IsFromWrongClock();
+    if ((race.IsActivityInValid() && !isAhead) || (entered && !ZQTimeSystem::IsNetworkTimeValid())) return complete();
     if (!opened.empty() || TheSeason().HasData())
         End(opened, entered && !isRunning && CanPayRank(*entered), complete);
     else

@@ -277,13 +277,6 @@ bool TreasureHuntManager::IsRunComplete(const std::string& activity, Card card) 
     return std::ssize(WonIds(activity, card)) >= GetTotalRound(card);
 }
 
-bool TreasureHuntManager::NeedsReminder(const std::string& activity, Card card) const
-{
-    PopupDataConfig* row = ScheduleRow(activity);
-    return !m_isReminded && !WonIds(activity, card).empty() && row && row->IsAvailable() &&
-           row->GetLeftCountDownTime() <= ZQTimeSystem::SecondsPerDay;
-}
-
 std::optional<TreasureHuntManager::Haul> TreasureHuntManager::CashOut(const std::string& activity, Card card)
 {
     Haul haul{.rewards = GetUserRewardList(activity, card), .receipt = {}};

@@ -65,9 +65,6 @@ public:
     bool PayForJoker(const std::string& activity, Card card);
     bool IsJokerPending(const std::string& activity, Card card) const;
     bool IsRunComplete(const std::string& activity, Card card) const; // all rounds are won
-    // The hunt's last day, and a haul that would end with it. Until the player has been reminded, once a launch.
-    bool NeedsReminder(const std::string& activity, Card card) const;
-    void SetReminded() { m_isReminded = true; }
 
     struct Haul
     {
@@ -121,7 +118,6 @@ private:
     std::shared_ptr<TableAsset<TreasureHuntRewardConfig>> m_rewards;
     std::map<Card, const TreasureHuntTypeConfig*> _typeConfigs;
     std::map<int, std::map<int, const Reward*>> _rewardConfigs; // by card_id and id
-    bool m_isReminded = false;
 };
 
 inline TreasureHuntManager& TheHunt() { return TreasureHuntManager::Instance(); }

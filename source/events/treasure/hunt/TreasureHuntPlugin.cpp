@@ -3,7 +3,6 @@
 #include "events/treasure/hunt/TreasureHuntPackPopup.h"
 #include "events/treasure/hunt/TreasureHuntPopup.h"
 #include "events/treasure/hunt/page/TreasureHuntMainPage.h"
-#include "map/hub/MapMainUI.h"
 #include "player/PlayerHooks.h"
 #include "popups/schedule/ActivityStatusManager.h"
 #include "popups/schedule/ScheduleHooks.h"
@@ -49,19 +48,6 @@ void SettleHunts(const Action<>& complete)
         // The question ends it after its last day. One that was opened later than that would keep all others closed.
         if (row && !row->IsAvailable() && row->IsActivityFinished()) EndEdition(name);
     }
-    complete();
-}
-
-// Opens the page of a run that the player may have forgotten. It asks whether to take the haul.
-void RemindOfHaul(const Action<>& complete)
-{
-    for (const char* name : Editions)
-        for (const Hunt::Card card : Hunt::Cards)
-            if (MapMainUI::Instance() && TheHunt().NeedsReminder(name, card))
-            {
-                TreasureHuntMainPage::Show(name, card, complete);
-                return;
-            }
     complete();
 }
 
@@ -169,7 +155,6 @@ PLUG_IN(TreasureHunt)
     AddPopupPolicy<ZQTreasureHuntPopupPolicy>();
     AddPopupPolicy<ZQTreasureHuntPackPopupPolicy>();
     ActivityStatusManager::steps.Add("CheckTreasureHuntStatus", {.run = SettleHunts, .needsNetworkTime = true});
-    ActivityStatusManager::steps.Add("RemindOfTreasureHunt", {.run = RemindOfHaul, .needsNetworkTime = true});
     PlayerHooks::isEventRunning.Add(
         "TreasureHunt", [](Props::Item item) { return IsTicket(item) && Hunt::IsTreasureHuntActivityAvailable(); });
     ProductFamilies::all.Add("TreasureHunt", {.idText = "com.velkomarun.hunttickets", .diamonds = DiamondsOfPack});

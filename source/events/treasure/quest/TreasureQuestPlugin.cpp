@@ -39,7 +39,7 @@ struct ZQTreasureQuestPopupPolicy final : ZQPopupPolicyBase
 };
 
 // A week that is over waits for the pickaxes that are left. Without any it makes room for the next.
-void SettleQuest(const Action<>& complete)
+void CheckTreasureQuestStatus(const Action<>& complete)
 {
     Quest::CheckOpenTime();
     if (!Quest::Row() || !Quest::IsTreasureQuestOpened() || !Quest::IsOver()) return complete();
@@ -130,7 +130,8 @@ PLUG_IN(TreasureQuest)
 {
     AddToCatalogue<TreasureQuestConfig, TreasureQuestEmptyReward>();
     AddPopupPolicy<ZQTreasureQuestPopupPolicy>();
-    ActivityStatusManager::steps.Add("CheckTreasureQuestStatus", {.run = SettleQuest, .needsNetworkTime = true});
+    ActivityStatusManager::steps.Add("CheckTreasureQuestStatus",
+                                     {.run = CheckTreasureQuestStatus, .needsNetworkTime = true});
     ScheduleHooks::isScreenTaken.Add("TreasureQuest", EventPage::IsOpen<TreasureQuestMainPage>);
     Screens::Add({.name = "TreasureQuestMainPage",
                   .stage = Screens::Map,

@@ -1,5 +1,6 @@
 #include "events/ladders/voyage/map/VoyageMapScene.h"
 
+#include "framework/events/ZQEventDispatcher.h"
 #include "map/event/EventLevelItem.h"
 #include "popups/rewards/LateRewards.h"
 #include "popups/rewards/ZQCommonRewardTips.h"
@@ -41,6 +42,24 @@ void VoyageMapScene::Started()
     for (VoyageGift* gift : GetNode().AllBelow<VoyageGift>(Node::Which::All))
         gift->GiftClickCallback = {this, &VoyageMapScene::GiftBoxClickCallback};
     UpdateView();
+    WatchRun();
+    ZQEventDispatcher::AddEventAction(GameEvents::UpdateMapFloatData, this, &VoyageMapScene::AskForNextRun);
+}
+
+void VoyageMapScene::Destroyed()
+{
+    ZQEventDispatcher::RemoveEventAction(GameEvents::UpdateMapFloatData, this, &VoyageMapScene::AskForNextRun);
+    EventMapScene::Destroyed();
+}
+
+// It may begin while the player looks at the map, which has no icon of the event that would notice. The schedule notices when it is asked.
+void VoyageMapScene::AskForNextRun() { (void)m_voyage.IsOpen(); }
+
+void VoyageMapScene::WatchRun()
+{
+    constexpr std::int64_t UntilNextRun = 2; // a new week counts from its first full second on
+    const std::int64_t left = m_voyage.Row() ? m_voyage.Row()->GetLeftCountDownTime() : 0;
+    if (left > 0) m_runEnds = ZQTimeSystem::OpenCountdown(left + UntilNextRun, {this, &VoyageMapScene::AskForNextRun});
 }
 
 void VoyageMapScene::UpdateView() { UpdateLevels(); }
@@ -49,6 +68,7 @@ Task<> VoyageMapScene::ShowNextRun()
 {
     UpdateView();
     co_await NextFrame(); // the schedule notes the new run only after it has told of it
+    WatchRun();
     if (const auto popup = StartPopup()) popup->OnClose(Action<>(this, &VoyageMapScene::OpenLevelPopup));
 }
 
@@ -56,6 +76,7 @@ Task<> VoyageMapScene::Arrive()
 {
     constexpr int EventIsOver = 9303161;
     using enum MapEntry::Input;
+    AskForNextRun(); // it may have begun during the level
     UpdateView();
     co_await RunStep([this] { return ChargeReservedEnergy(); }, Blocked);
     co_await RunStep(LateRewards::Show, Blocked);

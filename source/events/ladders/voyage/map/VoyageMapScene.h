@@ -1,6 +1,7 @@
 #pragma once
 
 #include "events/ladders/voyage/Voyage.h"
+#include "framework/time/ZQTimeSystem.h"
 #include "map/event/EventMapScene.h"
 #include "popups/rewards/ZQRewardGift.h"
 #include "presentation/input/ZQTouchAbleGameObject.h"
@@ -28,6 +29,7 @@ class VoyageMapScene : public EventMapScene
 public:
     static VoyageMapScene* Of(const Voyage& voyage); // null while it isn't shown
     void Started() override;
+    void Destroyed() override;
     virtual void UpdateView();
     Task<> ShowNextRun(); // a start popup that is open offers its first level, and not one of the run before
 
@@ -53,6 +55,9 @@ protected:
 
 private:
     Task<> Arrive() final;
+    void WatchRun();
+    void AskForNextRun();
 
     bool m_isComplete = false; // the last prize has been handed out
+    Countdown m_runEnds;
 };

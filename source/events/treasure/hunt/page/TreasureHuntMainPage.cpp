@@ -120,8 +120,6 @@ void TreasureHuntMainPage::Started()
 
 Task<> TreasureHuntMainPage::ComeIn()
 {
-    const bool isReminder = TheHunt().NeedsReminder(_activityName, _cardType);
-    TheHunt().SetReminded();
     UpdateView(Entrance::First);
     {
         const InputBlock block;
@@ -129,7 +127,6 @@ Task<> TreasureHuntMainPage::ComeIn()
     }
     if (TheHunt().IsJokerPending(_activityName, _cardType) || TheHunt().IsRunComplete(_activityName, _cardType))
         co_return co_await GoOn(); // the game was closed before it could ask, or pay
-    if (isReminder) co_return co_await AskToCashOut(TreasureHuntExitTips::Occasion::LastDay);
     co_await ShowLessons();
 }
 
@@ -339,13 +336,13 @@ void TreasureHuntMainPage::OnFinishBtnClicked()
 {
     if (!m_flow.IsOver()) return;
     if (CurrentRound() < 2) return DestoryMainPage();
-    m_flow = AskToCashOut(TreasureHuntExitTips::Occasion::CashOut);
+    m_flow = AskToCashOut();
 }
 
-Task<> TreasureHuntMainPage::AskToCashOut(TreasureHuntExitTips::Occasion occasion)
+Task<> TreasureHuntMainPage::AskToCashOut()
 {
     using Tips = TreasureHuntExitTips;
-    const Tips::Choice choice = co_await Tips::Show(_activityName, _cardType, occasion);
+    const Tips::Choice choice = co_await Tips::Show(_activityName, _cardType, Tips::Occasion::CashOut);
     if (choice == Tips::Choice::Leave) co_await EndRun();
 }
 

@@ -56,7 +56,7 @@ private:
     // ---- leaving
     void OnBack() override { OnFinishBtnClicked(); }
     void OnFinishBtnClicked();
-    Task<> AskToCashOut(TreasureHuntExitTips::Occasion occasion);
+    Task<> AskToCashOut();
     Task<> EndRun();
     void DestoryMainPage();
     Task<> Close();

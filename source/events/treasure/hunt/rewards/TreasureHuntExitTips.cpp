@@ -14,8 +14,7 @@ REGISTER_DIALOG(TreasureHuntExitTips);
 namespace
 {
 using Hunt = TreasureHuntManager;
-constexpr int KeepGoing = 9305202, TakeItNow = 9100079, GiveUp = 9303118, TakeRewards = 9305214, RoundsLeft = 9305213,
-              LastDay = 9417313, EndsToday = 9412022;
+constexpr int KeepGoing = 9305202, TakeItNow = 9100079, GiveUp = 9303118, TakeRewards = 9305214, RoundsLeft = 9305213;
 
 // Each edition has a joker of its own.
 struct Joker
@@ -110,13 +109,13 @@ void TreasureHuntExitTips::ShowLoot()
 
 void TreasureHuntExitTips::ShowTexts()
 {
-    const bool isJoker = data.occasion == Occasion::Joker, isLastDay = data.occasion == Occasion::LastDay;
-    _titleText->OnSetLanCfgId(isJoker ? KeepGoing : isLastDay ? LastDay : TakeItNow);
+    const bool isJoker = data.occasion == Occasion::Joker;
+    _titleText->OnSetLanCfgId(isJoker ? KeepGoing : TakeItNow);
     _exitText->OnSetLanCfgId(isJoker ? GiveUp : TakeRewards);
-    _descriptionText->OnSetLanCfgId(isJoker ? JokerOf(data.activityName).text : isLastDay ? EndsToday : RoundsLeft);
+    _descriptionText->OnSetLanCfgId(isJoker ? JokerOf(data.activityName).text : RoundsLeft);
     if (isJoker)
         _continueCostText->SetText(std::to_string(TheHunt().GetContinueCostDiamond(data.activityName, data.cardType)));
-    else if (!isLastDay)
+    else
         _descriptionText->OnSetText(Hunt::RoundsToSpecial(Hunt::GetUserCurrentRound(data.activityName, data.cardType)));
 }
 
@@ -128,10 +127,7 @@ void TreasureHuntExitTips::CloseWith(Choice choice)
 
 bool TreasureHuntExitTips::OnEscapePressed()
 {
-    if (data.occasion == Occasion::LastDay)
-        CloseWith(Choice::GoOn); // it came up by itself
-    else
-        m_btnExit->SimTouched(); // which may be too soon
+    m_btnExit->SimTouched(); // which may be too soon
     return true;
 }
 

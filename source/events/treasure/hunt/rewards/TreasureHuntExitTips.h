@@ -7,13 +7,13 @@ class Image;
 class ZQUILangText;
 
 // Asks the player whether to go on, with all that the run has won in view: after a joker, which costs diamonds and else all
-// of it, when the player wants to cash out, or on the hunt's last day.
+// of it, or when the player wants to cash out.
 class TreasureHuntExitTips final : public ZQ47UIDialog
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_TreasureHunt/Prefab/exit_tips.prefab";
     using Card = TreasureHuntManager::Card;
-    enum class Occasion { Joker, CashOut, LastDay };
+    enum class Occasion { Joker, CashOut };
     enum class Choice {
         None, // it was closed from outside
         Leave,
