@@ -63,6 +63,7 @@ void Play(Game& game, Window& window, SingleInstance& instance)
     constexpr double SecondsBetweenLooks = 5;
     double nextLookAtClock = 0;
     game.Start();
+    Clock::FollowSystem(0); // the start has taken a while
     // Uptime includes the time that the machine sleeps, so timers don't fall behind after a suspend.
     for (double last = Device::Uptime(); HandleWindowEvents(game, window.Poll());)
     {

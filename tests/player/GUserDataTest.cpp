@@ -237,6 +237,18 @@ TEST_F(GUserDataTest, UnlimitedBoostersRunUntilTheirTimeAndNotLonger)
     EXPECT_EQ(Faults(), Story{});
 }
 
+TEST_F(GUserDataTest, WhatIsWonAfterAJourneyLengthensWhatRuns)
+{
+    for (const int zone : {3600, 9 * 3600})
+    {
+        Clock::SetSecondsAheadOfUtc(zone);
+        user.AddItemUnlimited(Item::UltraCooker, 3600);
+        user.AddIthewTime(3600);
+    }
+    EXPECT_EQ(user.GetItemBufSeconds(Item::UltraCookerUnlimited), 7200);
+    EXPECT_EQ(user.GetIthewTimeSeconds(), 7200);
+}
+
 TEST_F(GUserDataTest, SettingTheClockBackNeverReplaysABooster)
 {
     constexpr int Hour = 3600;

@@ -19,8 +19,6 @@ public:
         std::string URL;
     };
 
-    // Begins the log's line about a failed post. It isn't reported: each failure would cause another post.
-
     void SetSender(Sender sender) { m_sender = std::move(sender); }
     // Called by the reporter's thread.
     void UploadLogs(std::string jsondata);

@@ -24,7 +24,8 @@ void ZQStatus::AddReadout(Ref<Node>& image, Ref<Node>& text, const char* imageNa
     if (!image) image = GetNode().Find(imageName);
     if (!text && image) text = image->Find("Text");
     auto* graph = image ? image->Get<ZQStatusGraph>() : nullptr;
-    if (graph) m_readouts.push_back(std::make_unique<Readout>(*graph, text ? text->Get<Text>() : nullptr));
+    if (graph && (text || std::same_as<Readout, ZQStatusFPS>))
+        m_readouts.push_back(std::make_unique<Readout>(*graph, text ? text->Get<Text>() : nullptr));
 }
 
 void ZQStatus::Update()

@@ -20,15 +20,15 @@ void ZQStatusReadout::Show(int sample, float scale, const std::string& text)
 {
     m_Samples[m_Index] = sample;
     m_Index = (m_Index + 1) % m_SamplesCapacity;
-    m_SamplesCount = std::min(m_SamplesCount + 1, m_SamplesCapacity);
+    m_FPSSamplesCount = std::min(m_FPSSamplesCount + 1, m_SamplesCapacity);
     m_LastInterval = Clock::Now();
 
     if (m_Text) m_Text->SetText(text);
     if (!m_LinkedShader) return;
-    const int oldest = m_SamplesCount == m_SamplesCapacity ? m_Index : 0;
-    for (int i = 0; i < m_SamplesCount; i++)
+    const int oldest = m_FPSSamplesCount == m_SamplesCapacity ? m_Index : 0;
+    for (int i = 0; i < m_FPSSamplesCount; i++)
         m_LinkedShader->GraphValues[i] = static_cast<float>(m_Samples[(oldest + i) % m_SamplesCapacity]) / scale;
-    m_LinkedShader->GraphValues_Length = m_SamplesCount;
+    m_LinkedShader->GraphValues_Length = m_FPSSamplesCount;
 }
 
 ZQStatusFPS::ZQStatusFPS(ZQStatusGraph& graph, Text* text) : ZQStatusReadout(graph, text)

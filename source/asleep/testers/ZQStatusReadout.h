@@ -27,9 +27,9 @@ private:
 
     const Ref<Text> m_Text;
     std::array<int, m_SamplesCapacity> m_Samples{};
-    int m_Index = 0;        // where the next sample goes
-    int m_SamplesCount = 0; // held so far
-    double m_LastInterval;  // when the last sample was taken
+    int m_Index = 0;           // where the next sample goes
+    int m_FPSSamplesCount = 0; // held so far
+    double m_LastInterval;     // when the last sample was taken
 };
 
 class ZQStatusFPS final : public ZQStatusReadout

@@ -1,5 +1,6 @@
 #include "framework/time/ZQTimeSystem.h"
 
+#include "engine/base/Log.h"
 #include "engine/scene/Node.h"
 #include "framework/core/ZQDebug.h"
 #include "framework/time/ClockHooks.h"
@@ -151,5 +152,6 @@ void ZQTimeSystem::Advance(Timer& timer, std::int64_t seconds)
     if (seconds > 0) call(timer.Step, timer.TimeCount);
     if (timer.TimeCount > 0 || isOrphan()) return;
     timer.isClosed = true;
+    if (!timer.Complete) Log::Info("Target is null");
     call(timer.Complete);
 }

@@ -45,6 +45,7 @@ void PermanentPack::Bind(Binder& b)
 {
     PackPopup::Bind(b);
     b.Node("Bg/ScrollView", m_PageView);
+    b.Node("Bg/timeLimited", m_clock);
 }
 
 void PermanentPack::OnShow()
@@ -53,9 +54,13 @@ void PermanentPack::OnShow()
     if (Config()) LastDisplay<PermanentPack>::Levels() = StartedLevels(*Config());
 }
 
+// A finger can pull the pages up and down, too. The clock goes with them, or it would lie over the goods.
+void PermanentPack::OnUpdateDialog(float) { m_clock->SetAt(m_clockAt + Vec2{0, m_PageView->ContentView()->At().y}); }
+
 void PermanentPack::OnDataAssigned()
 {
     PackPopup::OnDataAssigned();
+    m_clockAt = m_clock->At();
     UpdateView();
 }
 

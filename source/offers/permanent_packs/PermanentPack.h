@@ -13,6 +13,7 @@ public:
 
     void Bind(Binder& b) override;
     void OnShow() override;
+    void OnUpdateDialog(float seconds) override;
 
 private:
     const char* PageName() const override { return "PermanentPack"; }
@@ -21,4 +22,6 @@ private:
     void OnBought(const ShopDataConfig& product) override;
 
     Ref<ZQScrollPageView> m_PageView;
+    Ref<Node> m_clock;
+    Vec2 m_clockAt; // while the pages rest
 };

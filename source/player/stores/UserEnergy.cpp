@@ -76,6 +76,7 @@ void UserEnergy::AddIthewTime(int seconds, bool fromPurchase)
         SetPurchaseUlimitedThewStatus(true);
         PlayerHooks::reportEnergy("用户购买无限体力:" + std::to_string(seconds / 60) + "分钟");
     }
+    m_values.FollowTimeZone();
     const std::int64_t now = ZQTimeSystem::GetTimeStamp();
     const std::int64_t end = m_values.GetConfigValueIntP1(Key::UnlimitedEnergyExpireTimestamp);
     const bool isRunning = now + UserValues::ClockTolerance >= GetInfiniteRefreshTimeStamp() && end >= now;

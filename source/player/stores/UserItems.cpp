@@ -111,6 +111,7 @@ void UserItems::AddItemUnlimited(Item item, int seconds)
 {
     const std::optional<Item> unlimited = UnlimitedIdOf(item);
     if (!unlimited) return;
+    m_values.FollowTimeZone();
     const int left = m_values.GetConfigValueIntP2(Key::PropUnlimitedParams, *unlimited) - Now();
     SetItemUnlimited(*unlimited, std::min(seconds, LongestUnlimited) + std::clamp(left, 0, LongestUnlimited));
     if (!ZQGameConfigManager::IsDebugMode) return;

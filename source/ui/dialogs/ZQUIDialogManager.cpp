@@ -1,5 +1,6 @@
 #include "ui/dialogs/ZQUIDialogManager.h"
 
+#include "engine/base/Log.h"
 #include "engine/time/FramePace.h"
 #include "framework/core/Singletons.h"
 #include "framework/core/ZQDebug.h"
@@ -128,7 +129,7 @@ Task<ZQUIDialogManager::Dialog> ZQUIDialogManager::Open(Source source, const std
         if (loader) prefab = co_await loader->LoadPrefab(source.asset);
         if (!prefab)
         {
-            ZQDebug::LogError("未加载到弹窗资源：[" + source.key + "]" + source.asset);
+            Log::Error("未加载到弹窗资源：[" + source.key + "]" + source.asset);
             co_return nullptr;
         }
         opening.dialog = make();

@@ -2,7 +2,7 @@
 
 #include <string>
 
-// Energy's time, with its unit in the player's language. From an hour on it is in hours: "1h" for 90 minutes, or "1.5h" where
+// Energy's time, with a unit from the language's table. From an hour on it is in hours: "1h" for 90 minutes, or "1.5h" where
 // there is room.
 namespace TimeSpanText
 {

@@ -109,7 +109,7 @@ void ZQRecyclableScrollRect::Place(Node& row, int index) const
     row.SetPivot({0.5f, 1});
     row.SetAnchors({{0, 1}, {1, 1}});
     row.SetSizeDelta({-left - right, span.height});
-    row.SetAt({(left - right) / 2, -span.top});
+    row.SetAt({0, -span.top});
 }
 
 void ZQRecyclableScrollRect::ShowRow(int index)
@@ -118,12 +118,12 @@ void ZQRecyclableScrollRect::ShowRow(int index)
     if (!row) row = DataSource->ItemForIndex(*this, 0);
     if (!row) return;
     if (row->Parent() != m_scrollRect->Content()) row->SetParent(m_scrollRect->Content());
-    Place(*row, index);
-    row->SetName("Item_" + std::to_string(index));
     row->SetActive(true); // a new one may be the copy of a hidden original
 
     auto& item = row->GetOrAdd<ZQRecyclableScrollRectItem>();
     item.Index = index;
-    m_activeItems.emplace_back(&item);
+    Place(*row, index);
     DataSource->UpdateItemForIndex(*this, *row, index);
+    row->SetName("Item_" + std::to_string(index));
+    m_activeItems.emplace_back(&item);
 }

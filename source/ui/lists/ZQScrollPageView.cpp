@@ -48,8 +48,7 @@ void ZQScrollPageView::UpdateLayout()
     }
     content->SetSize({m_gridList.back().center.x + m_halfViewport, content->Size().y});
     SetPosition({0, content->At().y});
-    if (isScale)
-        for (const Page& page : m_gridList) ScalePage(page);
+    if (isScale) UpdatePages();
     m_curSelectIndex = 0;
     EnableUpdate = true;
 }

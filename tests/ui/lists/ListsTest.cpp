@@ -123,7 +123,7 @@ TEST_F(ListTest, RowsOfTheirOwnHeightsAreRecycled)
     content->SetAt({0, 140});
     Run(0.01);
     EXPECT_EQ(Shown(), "Item_1 Item_2");
-    EXPECT_EQ(content->Child("Item_2")->At(), (Vec2{20, -190}));
+    EXPECT_EQ(content->Child("Item_2")->At(), (Vec2{0, -190}));
     EXPECT_EQ(content->Child("Item_2")->Size(), (Vec2{260, 100}));
     list.RefreshItem(0);
     list.RefreshItem(1);
