@@ -123,7 +123,7 @@ void WinStreakMusicFestivalPopup::Bind(Binder& b)
     WinStreakPopup::Bind(b);
     b.Node("Bg/content/phase", _phaseContainer);
     b.Node("Bg/content/bar", _progress);
-    b.Node("Bg/content/mianBar", _mainBarImage);
+    b.Node("backdrop/hall/mianBar", _mainBarImage);
     b.Node("Bg/content/decos/dot/level", _userWinLevel);
 }
 
