@@ -51,10 +51,10 @@ Task<> LogIn(Action<> compared)
 
 Task<> BootChain::StartLoad(std::function<Task<>()> offerRetry)
 {
-    // Texts, tables and sounds come before any dialog, and the wipe before any store is used for play.
+    // Texts and tables come before any dialog, and the wipe before any store is used for play.
     constexpr Step Steps[] = {&BootChain::OpenSave,         &BootChain::InitAssetPacks, &BootChain::LoadOnlineParam,
-                              &BootChain::LoadLanguage,     &BootChain::LoadTables,     &BootChain::LoadSounds,
-                              &BootChain::CheckForUpdate,   &BootChain::StartInit,      &BootChain::AutoLogin,
+                              &BootChain::LoadLanguage,     &BootChain::LoadTables,     &BootChain::CheckForUpdate,
+                              &BootChain::StartInit,        &BootChain::AutoLogin,      &BootChain::LoadSounds,
                               &BootChain::LoadSharedSprites};
     co_await Delay(1); // draw the first frame before loading anything
     for (const Step step : Steps)
@@ -113,14 +113,6 @@ Task<bool> BootChain::LoadTables()
     co_return true;
 }
 
-Task<bool> BootChain::LoadSounds()
-{
-    ZQKitchenSoundsManager& sounds = ZQKitchenSoundsManager::Instance();
-    if (!sounds.InitSoundsManager()) co_return false;
-    ZQUIButton::SetSoundCallBack({&sounds, &ZQKitchenSoundsManager::PlayButtonSound});
-    co_return true;
-}
-
 Task<bool> BootChain::CheckForUpdate()
 {
     const ZQUpdateCheck::Verdict verdict = ZQUpdateCheck::Instance().CheckVersion(m_upgradeParam);
@@ -151,8 +143,11 @@ Task<bool> BootChain::AutoLogin()
     co_return true;
 }
 
+Task<bool> BootChain::LoadSounds() { co_return ZQKitchenSoundsManager::Instance().InitSoundsManager(); }
+
 Task<bool> BootChain::LoadSharedSprites()
 {
     co_await ZQResourceLoader::Instance().LoadResourceAsync();
+    ZQUIButton::SetSoundCallBack({&ZQKitchenSoundsManager::Instance(), &ZQKitchenSoundsManager::PlayButtonSound});
     co_return true;
 }

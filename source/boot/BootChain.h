@@ -24,10 +24,10 @@ private:
     Task<bool> LoadOnlineParam();
     Task<bool> LoadLanguage();
     Task<bool> LoadTables();
-    Task<bool> LoadSounds();
     Task<bool> CheckForUpdate();
     Task<bool> StartInit();
     Task<bool> AutoLogin();
+    Task<bool> LoadSounds();
     Task<bool> LoadSharedSprites();
 
     std::string m_upgradeParam;

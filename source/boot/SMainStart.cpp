@@ -74,8 +74,8 @@ void SMainStart::Bind(Binder& b)
     b.Node("Canvas/skeleton_christmas", skeleton_christmas);
     b.Button("Canvas/btn_ani/btn_play/btn_play", this, &SMainStart::OnStart);
     b.Button("Canvas/btn_service", OnService);
-    b.Button("Canvas/cn_info/ICP", [] { BootHooks::showIcpPage(); }, {.scale = false});
-    b.Button("Canvas/cn_info/age", [] { BootHooks::showAgeTips(); });
+    b.Button("Canvas/cn_info/ICP", OnICP, {.scale = false});
+    b.Button("Canvas/cn_info/age", OnAgeTips);
 }
 
 void SMainStart::Started()
@@ -103,6 +103,7 @@ Task<> SMainStart::Boot()
     m_chain->onCloudSaveCompared = Action<>(&*m_AccountNode, &AccountArea::CheckLoginInfo);
     co_await m_chain->StartLoad([this] { return m_retry->Ask(m_ZQProgressBar); });
     ResourceLoaded = true;
+    if (m_consent.IsAnswered()) OnCheckConditionComplete();
 }
 
 bool SMainStart::OnEscapePressed()
@@ -125,12 +126,12 @@ void SMainStart::Update()
     if (ResourceLoaded && (m_consent.IsAnswered() || m_consent.HasTimedOut())) OnCheckConditionComplete();
 }
 
-// The bar advances by time, waits at 99 % for the gate, and then runs to its end.
+// The bar advances by time, and waits at 99 % for the gate.
 void SMainStart::UpdateProgress()
 {
-    const float speed = CheckConditionComplete ? m_lastSpurt : Random::visuals.Float(2, 8);
-    m_loadingProgress = std::min(m_loadingProgress + Clock::Delta() * speed, CheckConditionComplete ? 100.f : 99.f);
-    ShowProgress(static_cast<int>(m_loadingProgress));
+    const int most = ResourceLoaded && m_consent.IsAnswered() ? 100 : 99;
+    m_loadingProgress += Clock::Delta() * Random::visuals.Float(2, 8);
+    ShowProgress(std::min(static_cast<int>(m_loadingProgress), most));
 }
 
 void SMainStart::ShowProgress(int percent)
@@ -141,13 +142,13 @@ void SMainStart::ShowProgress(int percent)
 
 Task<> SMainStart::OnCheckConditionComplete()
 {
-    constexpr int SpurtMilliseconds = 300, SeenFullMilliseconds = 50;
-    CheckConditionComplete = true;
-    m_lastSpurt = (100 - m_loadingProgress) / SpurtMilliseconds * 1000;
+    constexpr int SeenFullMilliseconds = 100;
+    if (std::exchange(CheckConditionComplete, true)) co_return;
     if (m_consent.AllowsAds()) CheckAttAndLoadAds();
     if (m_consent.MustAskInGame()) BootHooks::askForPrivacy({this, &SMainStart::CheckAttAndLoadAds});
     m_AccountNode->Show();
-    co_await Delay(SpurtMilliseconds + SeenFullMilliseconds);
+    m_loadingProgress = 100;
+    co_await Delay(SeenFullMilliseconds);
 
     m_ZQProgressBar->SetActive(false);
     m_ButtonGroup->SetActive(true);
@@ -166,6 +167,9 @@ void SMainStart::OnService()
     ZQAIHelper::UpdateUserInfo("startpage");
     ZQAIHelper::ShowFaqSections(ZQAIHelper::GeneralEntrance);
 }
+
+void SMainStart::OnICP() { BootHooks::showIcpPage(); }
+void SMainStart::OnAgeTips() { BootHooks::showAgeTips(); }
 
 // ---- into the game
 
@@ -190,10 +194,7 @@ Task<> SMainStart::StartGame()
         if (!co_await SceneLoading::OfferRetry()) break;
 
     co_await MapDataManager::Instance().RecoverLatestPlace(); // it decides what is entered
-    if (m_StartVideo)
-        m_StartVideo->ShowSkip({this, &SMainStart::LoadComplete});
-    else
-        LoadComplete();
+    LoadComplete();
 }
 
 void SMainStart::InitLimitedPack()
@@ -204,11 +205,18 @@ void SMainStart::InitLimitedPack()
 
 void SMainStart::LoadComplete()
 {
-    if (m_StartVideo) SceneLoading::Uncover();
     QTRPro_SGameEvent::SendUserEvent(
         QTRPro_SGameEvent::QTR_USER_EVENT::USER_SET,
         QTRParam().AddParam("last_version", ZQBaseSDKManager::Instance().GetVersionName()));
     ZQDebug::Log("资源更新加载...完成");
+    if (m_StartVideo)
+        m_StartVideo->ShowSkip({this, &SMainStart::EnterGame});
+    else
+        EnterGame();
+}
+
+void SMainStart::EnterGame()
+{
     const Action<> leave(this, &SMainStart::Leave);
     if (MapDataManager::Instance().GetLatestPlace() != LevelPlace())
     {

@@ -32,11 +32,14 @@ private:
     Task<> OnCheckConditionComplete();
     void CheckAttAndLoadAds();
     static void OnService();
+    static void OnICP();
+    static void OnAgeTips();
 
     void OnStart();
     Task<> StartGame();
     static void InitLimitedPack();
     void LoadComplete();
+    void EnterGame();
     static Task<> StartFirstLevel(Action<> leave);
     void Leave() { GetNode().Destroy(); }
 
@@ -50,9 +53,9 @@ private:
     Ref<StartVideo> m_StartVideo; // plays after Play, while the game loads behind it
 
     ConsentPoll m_consent;
-    float m_loadingProgress = 0, m_lastSpurt = 0; // percent, and percent a second
-    bool ResourceLoaded = false;                  // the boot chain has finished
-    bool CheckConditionComplete = false;          // the gate has opened
-    bool AttAndAdsChecked = false;                // the ads have been told that privacy is accepted
-    bool m_Starting = false;                      // Play was pressed
+    float m_loadingProgress = 0;         // percent
+    bool ResourceLoaded = false;         // the boot chain has finished
+    bool CheckConditionComplete = false; // the gate has opened
+    bool AttAndAdsChecked = false;       // the ads have been told that privacy is accepted
+    bool m_Starting = false;             // Play was pressed
 };

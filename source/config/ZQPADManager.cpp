@@ -9,7 +9,7 @@
 namespace
 {
 constexpr const char* NodeName = "ZQGooglePlayAssetDelivery";
-constexpr std::string_view Prefix = "zq_remote_pack_";
+constexpr std::string_view _packnameprex = "zq_remote_pack_";
 
 std::string FolderOfBundle(const std::string& bundle) { return "Assets/Duviriz/" + bundle + "/"; }
 ZQPlayAssetDeliveryManager& Service() { return ZQPlayAssetDeliveryManager::Instance(); }
@@ -47,7 +47,7 @@ ZQPADManager& ZQPADManager::Instance()
 
 std::string ZQPADManager::FullName(std::string_view packName)
 {
-    return (packName.find(Prefix) == packName.npos ? std::string(Prefix) : "") + std::string(packName);
+    return (packName.find(_packnameprex) == packName.npos ? std::string(_packnameprex) : "") + std::string(packName);
 }
 
 void ZQPADManager::Init()
@@ -100,8 +100,9 @@ void ZQPADManager::DownloadPack_Background(std::string_view packName)
         return Notify(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
     }
     if (_downloadingPacks.contains(pack)) return;
+    _downloadingPacks[pack] = {};
     DownloadPack(pack);
-    _downloadingPacks[pack] = PollDownload(pack);
+    if (m_polling.IsOver()) m_polling = PollDownloads();
 }
 
 void ZQPADManager::DownloadPack(const std::string& fullName)
@@ -111,48 +112,55 @@ void ZQPADManager::DownloadPack(const std::string& fullName)
 
 void ZQPADManager::CancelDownloading(std::string_view packName)
 {
-    const auto download = _downloadingPacks.find(FullName(packName));
-    if (download == _downloadingPacks.end()) return;
-    Service().CancelDownloading(download->first);
-    download->second.End();
-    _downloadingPacks.erase(download);
+    if (const std::string pack = FullName(packName); _downloadingPacks.contains(pack))
+        Service().CancelDownloading(pack);
 }
 
-// A stalled download is requested again at every fifth poll, and times out after fifty.
-Task<> ZQPADManager::PollDownload(std::string pack)
+Task<> ZQPADManager::PollDownloads()
 {
-    constexpr int RetryEvery = 5, MaxStalledPolls = 50;
-    int percentage = 0;
-    for (int holdCount = 0; holdCount <= MaxStalledPolls;)
+    while (!_downloadingPacks.empty())
     {
         co_await Seconds(1);
         ZQDebug::Log(Format("downloading packs count= {0}", _downloadingPacks.size()));
-        if (IsPackReady(pack))
-        {
-            _downloadingPacks.erase(pack);
-            Notify(pack, &ZQPADManagerDelegate::OnPackDownloading, 100);
-            Notify(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
-            co_return;
-        }
-        const int before = std::exchange(percentage, GetDownloadProgressPercentage(pack));
-        const bool hadNetwork = std::exchange(internetReachability, Device::IsNetworkReachable());
-        const bool hasNetworkChanged = hadNetwork != internetReachability;
-        Notify(pack, &ZQPADManagerDelegate::OnPackDownloading, percentage);
-        if (hasNetworkChanged) Notify(pack, &ZQPADManagerDelegate::OnNetworkReachabilityChanged);
-        if (!_downloadingPacks.contains(pack)) co_return; // a listener has cancelled it
-
-        if (hasNetworkChanged && internetReachability) DownloadPack(pack);
-        if (percentage != before)
-        {
-            holdCount = 0;
-            continue;
-        }
-        holdCount++;
-        ZQDebug::Log("当前包:" + pack + "------> percentage保持次数:" + std::to_string(holdCount));
-        if (holdCount <= MaxStalledPolls && holdCount % RetryEvery == 0) DownloadPack(pack);
+        for (auto& [pack, download] : _downloadingPacks) Poll(pack, download);
+        std::erase_if(_downloadingPacks, [](const auto& entry) { return entry.second.isOver; });
     }
-    CancelDownloading(pack);
-    Notify(pack, &ZQPADManagerDelegate::OnPackDownloadTimeOut);
+}
+
+// A stalled download is requested again at every fifth poll, and times out after fifty. Its listeners then cancel it; if it has
+// none, the service goes on by itself.
+void ZQPADManager::Poll(const std::string& pack, Download& download)
+{
+    constexpr int RetryEvery = 5, MaxStalledPolls = 50;
+    if (IsPackReady(pack))
+    {
+        download.isOver = true;
+        Notify(pack, &ZQPADManagerDelegate::OnPackDownloading, 100);
+        Notify(pack, &ZQPADManagerDelegate::OnPackDownloaComplete, true);
+        return;
+    }
+    const int percentage = GetDownloadProgressPercentage(pack);
+    Notify(pack, &ZQPADManagerDelegate::OnPackDownloading, percentage);
+    const bool hadNetwork = std::exchange(internetReachability, Device::IsNetworkReachable());
+    if (internetReachability != hadNetwork)
+    {
+        Notify(pack, &ZQPADManagerDelegate::OnNetworkReachabilityChanged);
+        if (internetReachability) DownloadPack(pack);
+    }
+    if (percentage != std::exchange(download.percentage, percentage))
+    {
+        download.holdCount = 0;
+        return;
+    }
+    download.holdCount++;
+    ZQDebug::Log("当前包:" + pack + "------> percentage保持次数:" + std::to_string(download.holdCount));
+    if (download.holdCount > MaxStalledPolls)
+    {
+        download.isOver = true;
+        Notify(pack, &ZQPADManagerDelegate::OnPackDownloadTimeOut);
+    }
+    else if (download.holdCount % RetryEvery == 0)
+        DownloadPack(pack);
 }
 
 void ZQPADManager::OnAndroidPackDownloadFailedCallback(const std::string& failedPackName)

@@ -46,8 +46,8 @@ public:
     bool IsPackReady(std::string_view packName);
     // Starts a download that is polled once a second and reported to the pack's listeners.
     void DownloadPack_Background(std::string_view packName);
-    void DownloadPack(const std::string& fullName); // only asks the service: not polled, not reported
-    void CancelDownloading(std::string_view packName);
+    void DownloadPack(const std::string& fullName);    // only asks the service: not polled, not reported
+    void CancelDownloading(std::string_view packName); // only asks the service, too: for a listener at the time-out
     int GetDownloadProgressPercentage(std::string_view packName) const;
     std::string GetPackLocation(std::string_view packName) const;
 
@@ -71,7 +71,14 @@ public:
 private:
     friend class ZQPADManagerDelegate;
 
-    Task<> PollDownload(std::string pack);
+    struct Download
+    {
+        int percentage = 0;
+        int holdCount = 0; // polls without progress
+        bool isOver = false;
+    };
+    Task<> PollDownloads();
+    void Poll(const std::string& pack, Download& download);
     void CheckPackIFDownloaded();
     void MountPacks() const;
     template <class... Args>
@@ -81,6 +88,7 @@ private:
     static inline Ref<ZQPADManager> _padManager;
     std::vector<ZQGooglePlayAssetPackCfg> m_PADPackList;
     std::map<std::string, std::vector<ZQPADManagerDelegate*>> _delegates;
-    std::map<std::string, Task<>> _downloadingPacks;
+    std::map<std::string, Download> _downloadingPacks;
+    Task<> m_polling;
     bool internetReachability = Device::IsNetworkReachable();
 };

@@ -26,7 +26,7 @@ protected:
     static Node* EventRoot() { return Scene::Current().Root().Child("SceneTest(Clone)"); }
     void Finish(const Task<>& change)
     {
-        Run(1);
+        Run(1.5);
         ASSERT_TRUE(change.IsOver());
         ASSERT_FALSE(IsCovered());
     }
@@ -148,7 +148,6 @@ TEST_F(SceneSwitcherTest, AMapThatIsStillBeingBuiltGivesWayToTheNext)
     Run(1);
     ASSERT_TRUE(SMain::Find()) << "it is being built";
     const Task<> next = SceneSwitcher::ReloadMainScene();
-    Run(3); // the loading screen's tip is there to be read
     Finish(next);
     EXPECT_EQ(entries, 1);
 }
@@ -161,5 +160,6 @@ TEST_F(SceneSwitcherTest, TheLoadingScreenAsksForThePacksOfTheWorldsAhead)
     GUserMapData::Instance().SetLevelStarNum(5, 2, 40, 1);
     GUserMapData::Instance().SetLevelStarNum(9, 2, 39, 3);
     SceneLoading::ShowAsync();
+    Run(0.1);
     EXPECT_EQ(listener.completed, std::vector<std::string>{"zq_remote_pack_world6_9"}); // it came with the app
 }

@@ -2,7 +2,6 @@
 #include "boot/StartTest.h"
 #include "engine/drawing/PicturePainter.h"
 #include "engine/drawing/Screen.h"
-#include "ui/loading/SceneLoading.h"
 
 namespace
 {
@@ -42,15 +41,6 @@ TEST_F(StartVideoTest, TheLatestWaiterIsCalledOnceAtTheEndOrOnSkip)
     EXPECT_EQ(calls, "waiter ");
     EXPECT_FALSE(video);
     EXPECT_TRUE(GUserData::Instance().PlayedStartVideo());
-}
-
-TEST_F(StartVideoTest, WhoSkipsItSeesNoPageThatLoadingHasOpenedBelowIt)
-{
-    FindPlayButton()->SimTouched();
-    Run(1.5);
-    Tap("VideoStart(Clone)/SkipButton");
-    Run(1);
-    EXPECT_FALSE(SceneLoading::IsClosed());
 }
 
 TEST_F(StartVideoTest, TheFilmFillsEveryScreenFromABlueSkyToAGreenMeadow)

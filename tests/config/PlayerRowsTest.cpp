@@ -92,8 +92,11 @@ TEST_F(PlayerRowsTest, AdPositionsHaveCapsAndCoolDowns)
     SetDate({2026, 1, 6, 0, 0, 5});
     position.UpdateDisplayCountAndTimestamp();
     EXPECT_EQ(position.GetCurrentDayDisplayCount(), 1) << "started before midnight, finished after it";
+    SetDate({2026, 1, 6, 23, 55});
+    position.UpdateDisplayCountAndTimestamp();
     SetDate({2026, 1, 7});
-    EXPECT_TRUE(position.IsAvailable());
+    EXPECT_EQ(position.GetCurrentDayDisplayCount(), 2);
+    EXPECT_TRUE(position.IsAvailable()) << "the cool-down ends at midnight";
     EXPECT_EQ(position.GetCurrentDayDisplayCount(), 0);
 
     SetDate({2026, 3, 1});

@@ -111,6 +111,7 @@ TEST_F(ZQPADManagerTest, AFailureIsReportedAndRetried)
 
 TEST_F(ZQPADManagerTest, AStalledDownloadTimesOut)
 {
+    listener.cancelAt = "timed out";
     Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Silent);
     packs.DownloadPack_Background("world2_1");
     Run(3.5);
@@ -123,15 +124,17 @@ TEST_F(ZQPADManagerTest, AStalledDownloadTimesOut)
     EXPECT_EQ(listener.TakeCalls(), (Story{"0%", "timed out"}));
     Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Ok);
     Run(5);
-    EXPECT_FALSE(packs.IsPackReady("world2_1")) << "a download that timed out must not go on unreported";
+    EXPECT_FALSE(packs.IsPackReady("world2_1")) << "its listener has cancelled it";
+    EXPECT_EQ(Files::List(m_device), Story{}) << "nothing half-finished is left";
 }
 
-TEST_F(ZQPADManagerTest, ACancelledDownloadStops)
+TEST_F(ZQPADManagerTest, AStalledDownloadThatNobodyListensToGoesOn)
 {
-    listener.cancelAt = "0%";
+    packs.RemoveDelegate("world2_1", listener);
+    Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Silent);
     packs.DownloadPack_Background("world2_1");
-    Run(60);
-    EXPECT_EQ(listener.TakeCalls(), Story{"0%"});
-    EXPECT_FALSE(packs.IsPackReady("world2_1"));
-    EXPECT_EQ(Files::List(m_device), Story{}) << "nothing half-finished is left";
+    Run(55);
+    Phone::SetAnswers(Phone::Service::Packs, Phone::Answers::Ok);
+    Run(5);
+    EXPECT_TRUE(packs.IsPackReady("world2_1"));
 }

@@ -22,7 +22,7 @@ protected:
         EXPECT_TRUE(Play("allow-error 数据块不正确\n" + story, options)) << output; // one save is damaged
     }
     // The lines of the file that haven't been printed now, but for what each visit settles anew: by which clock energy comes back,
-    // and that yesterday's sprint has ended.
+    // that yesterday's sprint has ended, and that ads of an earlier day count no longer.
     std::string Lost(const std::string& file) const
     {
         const std::set<std::string> now = Lines(output);
@@ -35,7 +35,7 @@ protected:
 private:
     static bool IsSettledAnew(const std::string& value)
     {
-        return std::ranges::any_of(std::array{"Energy.RecoveryMode", "KeyPrefix1400039", "TimestampPrefix1400039"},
+        return std::ranges::any_of(std::array{"Energy.RecoveryMode", "Prefix1400039", "DisplayPrefix"},
                                    [&](const char* key) { return value.find(key) != value.npos; });
     }
     static std::set<std::string> Lines(const std::string& text)

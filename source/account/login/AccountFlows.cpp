@@ -36,7 +36,7 @@ Task<> SyncAfterBinding(Action<> synced)
 Task<> SyncAfterLogin(Action<> compared)
 {
     ZQDebug::LogWarning("[初始化]远程存储SDK同步数据，本地与服务器有差异！");
-    const bool hasChosen = co_await AccountFlows::SyncSaves();
+    const bool hasChosen = co_await AccountFlows::SyncSaves("[初始化]");
     compared();
     if (hasChosen && SMain::Find()) SceneSwitcher::ReloadMainScene(); // the login has answered late
 }
@@ -103,16 +103,16 @@ Task<> AccountFlows::Bind(AccountType kind, Callbacks callbacks)
     MessageTips::ShowMessage({.title = NoticeTitle, .message = message, .confirm = NoticeButton, .needClose = true});
 }
 
-Task<bool> AccountFlows::SyncSaves()
+Task<bool> AccountFlows::SyncSaves(std::string logPrefix)
 {
     while (!CanReplaceSaveNow()) co_await NextFrame();
     const std::optional<ZQAccount::Conflict> conflict = co_await ZQAccount::CheckStorageSync();
-    ZQDebug::Log(conflict ? "需要手动选择存档" : "本地数据优先直接覆盖");
+    ZQDebug::Log(logPrefix + (conflict ? "需要手动选择存档" : "本地数据优先直接覆盖"));
     if (!conflict) co_return false;
 
     co_await ZQUIDialogManager::ShowUntilClosed<UIPopup_AccountSync>(*conflict);
     if (ZQRemoteStorage::IsChoiceOpen()) co_return false; // the next launch asks again
-    ZQDebug::Log("存档同步完成");
+    ZQDebug::Log(logPrefix + "存档同步完成");
     co_return true;
 }
 

@@ -18,7 +18,7 @@ Task<> Bind(AccountType kind, Callbacks callbacks);
 
 // Compares the saves, and lets the player choose if the cloud's is ahead. True when they have chosen. It first waits until
 // no level, event's map or event's page is shown, because a restore would pull their stores away, and no payment runs.
-Task<bool> SyncSaves();
+Task<bool> SyncSaves(std::string logPrefix = "");
 } // namespace AccountFlows
 
 // The Chinese Android stores have one account, and no dialog to choose it.

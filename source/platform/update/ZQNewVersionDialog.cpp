@@ -8,7 +8,7 @@ REGISTER_DIALOG(ZQNewVersionDialog);
 
 Task<> ZQNewVersionDialog::Show(bool updateIM)
 {
-    co_await ZQUIDialogManager::ShowUntilClosed<ZQNewVersionDialog>({.isForced = updateIM});
+    co_await ZQUIDialogManager::ShowUntilClosed<ZQNewVersionDialog>({.m_NeedUpdate = updateIM});
 }
 
 void ZQNewVersionDialog::Bind(Binder& b)
@@ -26,8 +26,8 @@ void ZQNewVersionDialog::Bind(Binder& b)
 
 void ZQNewVersionDialog::UpdateButton()
 {
-    for (Node* node : {m_Notyet, m_Upgrade, m_optionalText}) node->SetActive(!data.isForced);
-    for (Node* node : {m_Upgrade1, m_forcedText}) node->SetActive(data.isForced);
+    for (Node* node : {m_Notyet, m_Upgrade, m_optionalText}) node->SetActive(!data.m_NeedUpdate);
+    for (Node* node : {m_Upgrade1, m_forcedText}) node->SetActive(data.m_NeedUpdate);
 }
 
 bool ZQNewVersionDialog::OnEscapePressed()
@@ -38,7 +38,7 @@ bool ZQNewVersionDialog::OnEscapePressed()
 
 void ZQNewVersionDialog::OnSkip()
 {
-    if (data.isForced) return Device::QuitApp();
+    if (data.m_NeedUpdate) return Device::QuitApp();
     OnClose();
 }
 

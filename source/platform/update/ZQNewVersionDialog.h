@@ -11,7 +11,7 @@ public:
     static constexpr const char* Stage = Screens::Start;
     struct Data
     {
-        bool isForced = false;
+        bool m_NeedUpdate = false; // the game can only be left, or updated
     } data;
     static Data Sample() { return {}; }
 

@@ -84,6 +84,7 @@ ZQSoundManager::Clip ZQKitchenSoundsManager::Load(const std::string& address)
 
 ZQSoundManager::Clip ZQKitchenSoundsManager::LoadAudioClip(const std::string& folder, Sound sound)
 {
+    if (!m_hasTable) return nullptr; // the first dialogs may open before it is loaded
     if (const CD11_Sounds* row = CD11_Sounds_Helper::Instance().GetSounds(sound)) return Load(folder + row->res);
     ZQDebug::LogError("LoadAudioClip: " + NameOf(sound) + " not found");
     return nullptr;

@@ -11,7 +11,6 @@
 
 namespace
 {
-ZQKVDataBase& Store() { return UserStore(); }
 std::string CountKey(int id) { return RewardAdsDataConfig::DisplayCountPrefix + std::to_string(id); }
 std::string TimeKey(int id) { return RewardAdsDataConfig::LatestDisplayPrefix + std::to_string(id); }
 } // namespace
@@ -25,6 +24,8 @@ int RewardAdsDataConfig::GetMaxDisplayCountPerDay() const
 bool RewardAdsDataConfig::IsAvailable() const
 {
     using From = Enum_RewardAdsDataConfig_f;
+    if (const std::int64_t latest = GetLatestWatchTime(); latest != 0 && StoredMoment(latest).IsOnEarlierDay())
+        Store(0, 0);
     const int cap = GetMaxDisplayCountPerDay();
     if (cap > 0 && GetCurrentDayDisplayCount() >= cap) return false;
     if (GetLeftCoolingTime() > 0) return false;
@@ -34,20 +35,20 @@ bool RewardAdsDataConfig::IsAvailable() const
 
 void RewardAdsDataConfig::UpdateDisplayCountAndTimestamp() const
 {
-    const std::int64_t now = ZQTimeSystem::GetTimeStamp();
+    // An ad that was started before midnight counts for the day on which it ends.
     const bool isNewDay = StoredMoment(GetLatestWatchTime()).IsOnEarlierDay();
-    Store().WriteInt(CountKey(id), GetCurrentDayDisplayCount() + 1);
-    // After a journey west the later day goes on, so that the way back doesn't begin it again.
-    Store().WriteLong(TimeKey(id), isNewDay ? now : std::max(now, GetLatestWatchTime()));
+    Store(isNewDay ? 1 : GetCurrentDayDisplayCount() + 1, ZQTimeSystem::GetTimeStamp());
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);
 }
 
-int RewardAdsDataConfig::GetCurrentDayDisplayCount() const
+void RewardAdsDataConfig::Store(int count, std::int64_t time) const
 {
-    return StoredMoment(GetLatestWatchTime()).IsOnEarlierDay() ? 0 : Store().ReadInt(CountKey(id));
+    UserStore().WriteInt(CountKey(id), count);
+    UserStore().WriteLong(TimeKey(id), time);
 }
 
-std::int64_t RewardAdsDataConfig::GetLatestWatchTime() const { return Store().ReadLong(TimeKey(id)); }
+int RewardAdsDataConfig::GetCurrentDayDisplayCount() const { return UserStore().ReadInt(CountKey(id)); }
+std::int64_t RewardAdsDataConfig::GetLatestWatchTime() const { return UserStore().ReadLong(TimeKey(id)); }
 
 std::int64_t RewardAdsDataConfig::GetLeftCoolingTime() const
 {

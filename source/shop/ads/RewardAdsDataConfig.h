@@ -19,7 +19,7 @@ struct RewardAdsDataConfig
     int duration = 0;                   // the cool-down, in minutes
     Enum_RewardAdsDataConfig_PositionType PositionType{};
     Enum_RewardAdsDataConfig_f f{};                           // the unlock condition
-    int leastReward = 0, rewardBelow = 0;                     // one between them is drawn
+    int p1a = 0, p1b = 0;                                     // the reward: at least p1a, and below p1b
     int p2a = 0, p2b = 0, p3a = 0, p3b = 0, p4a = 0, p4b = 0; // reserved
     Enum_RewardAdsDataConfig_g g{};                           // the kind of reward
     int g1 = 0, g2 = 0, g3 = 0, g4 = 0, g5 = 0;
@@ -28,10 +28,10 @@ struct RewardAdsDataConfig
     static constexpr const char* DisplayCountPrefix = "DisplayPrefix_";
     static constexpr const char* LatestDisplayPrefix = "LatestDisplayPrefix";
 
-    bool IsAvailable() const; // the player may watch one now
+    bool IsAvailable() const; // the player may watch one now. The first call of a day forgets the day before
     int GetMaxDisplayCountPerDay() const;
     void UpdateDisplayCountAndTimestamp() const; // counts one view
-    int GetCurrentDayDisplayCount() const;
+    int GetCurrentDayDisplayCount() const;       // of the latest day on which it was asked for
     std::int64_t GetLatestWatchTime() const;
     std::int64_t GetLeftCoolingTime() const; // seconds
 
@@ -44,8 +44,8 @@ struct RewardAdsDataConfig
         has.Column("duration", duration);
         has.Column("PositionType", PositionType);
         has.Column("f", f);
-        has.Column("p1a", leastReward);
-        has.Column("p1b", rewardBelow);
+        has.Column("p1a", p1a);
+        has.Column("p1b", p1b);
         has.Column("p2a", p2a);
         has.Column("p2b", p2b);
         has.Column("p3a", p3a);
@@ -59,4 +59,7 @@ struct RewardAdsDataConfig
         has.Column("g4", g4);
         has.Column("g5", g5);
     }
+
+private:
+    void Store(int count, std::int64_t time) const;
 };

@@ -27,7 +27,7 @@ bool ShopVisit::IsFreeDiamondsOnOffer()
 RewardReceipt ShopVisit::GrantFreeDiamonds()
 {
     const RewardAdsDataConfig* position = ZQRewardAdsManager::FindPosition(AdPosition::FreeDiamonds);
-    return position ? GrantFreeDiamonds(Random::Int(position->leastReward, position->rewardBelow)) : RewardReceipt();
+    return position ? GrantFreeDiamonds(Random::Int(position->p1a, position->p1b)) : RewardReceipt();
 }
 
 RewardReceipt ShopVisit::GrantFreeDiamonds(int diamonds)

@@ -1,12 +1,12 @@
 #include "ui/loading/SceneLoading.h"
 
+#include "engine/animation/Animator.h"
 #include "engine/assets/Assets.h"
 #include "engine/base/Random.h"
 #include "engine/scene/Template.h"
 #include "engine/time/Clock.h"
 #include "framework/core/Guarded.h"
 #include "framework/events/ZQEventDispatcher.h"
-#include "framework/scene/ZQAnimatorExt.h"
 #include "framework/scene/ZQGameUtil.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "ui/language/ZQLanguageManager.h"
@@ -23,14 +23,13 @@ void SceneLoading::Bind(Binder& b)
     b.Node("page", m_page);
     b.Node("page/backgrounds", m_Backgrounds);
     b.Node("page/progress", m_progress);
-    b.Node("page/progress/ProgressBar/text", m_TextProgress);
+    b.Node("page/progress/ProgressBar/bar/text", m_TextProgress);
     b.Node("page/progress/ProgressBar/bar", m_ProgressImage);
     b.Node("page/progress/tips", m_tips);
     b.Node("page/progress/tips/Text", m_TipsText);
     b.Node("page/progress/ProgressBar/bar/circle", m_ProgressCircle);
     b.Node("page/progress/ProgressBar/bar/circles", m_ProgressCircleParent);
     b.Node("retry", m_retry);
-    b.Animation("", "show");
     b.Animation("", "hide");
 }
 
@@ -48,58 +47,80 @@ SceneLoading* SceneLoading::Instance()
     return node.Get<SceneLoading>();
 }
 
+// ---- around the start of a level
+
 Task<> SceneLoading::ShowAsync()
 {
-    if (SceneLoading* screen = Instance()) co_await screen->FadeIn();
+    if (SceneLoading* screen = Instance())
+        co_await screen->Cover(/*millisecondsBefore=*/10, /*millisecondsToCover=*/500);
 }
 
 Task<> SceneLoading::HideAsync(Action<> reveal)
 {
-    if (SceneLoading* screen = Instance())
-        co_await screen->FadeOut(reveal);
+    SceneLoading* screen = Instance();
+    if (screen && screen->m_keyOff && !screen->m_isHiding)
+        co_await screen->Reveal(reveal);
     else
         Guarded(reveal);
 }
 
-bool SceneLoading::IsClosed()
+Task<> SceneLoading::Reveal(Action<> reveal)
 {
-    const auto* screen = ZQGameUtil::GetComponentInScene<SceneLoading>();
-    return screen && screen->m_keyOff && screen->m_covered.IsSet();
+    constexpr int AMoment = 10;
+    m_isHiding = true;
+    co_await m_covered;
+    m_fewPictures.reset();
+    Guarded(reveal);
+    co_await Delay(AMoment);
+    Leave();
 }
+
+// ---- around a switch to a map
 
 Task<> SceneLoading::StartLoading()
 {
     ZQInputController::ClearBackSpaceListener();
-    co_await ShowAsync();
+    if (SceneLoading* screen = Instance())
+        co_await screen->Cover(/*millisecondsBefore=*/100, /*millisecondsToCover=*/100);
     onStartLoading();
 }
 
 Task<> SceneLoading::Hide()
 {
-    co_await HideAsync();
+    SceneLoading* screen = Instance();
+    if (screen && screen->m_keyOff && !screen->m_isHiding) co_await screen->Finish();
     ZQEventDispatcher::DoEventAction(GameEvents::MainSceneLoadingRemoved);
 }
 
-void SceneLoading::Uncover()
+Task<> SceneLoading::Finish()
 {
-    if (SceneLoading* screen = Instance(); screen && screen->m_keyOff) screen->m_longWait = screen->OnShowProgressBar();
+    constexpr int BarRuns = 500, PageRises = 500;
+    m_isHiding = true;
+    co_await m_covered;
+    m_longWait.End();
+    SetTargetProgress(1);
+    co_await Delay(BarRuns);
+    SetLoadComponentsActive(false);
+    m_fewPictures.reset();
+    GetNode().Get<Animator>()->Play("hide");
+    co_await Delay(PageRises);
+    Leave();
 }
 
 Task<bool> SceneLoading::OfferRetry()
 {
     SceneLoading* screen = Instance();
     if (!screen) co_return false;
-    co_await screen->FadeIn();
-    screen->ShowPage();
+    co_await ShowAsync();
     co_await screen->m_retry->Ask(screen->m_progress);
     co_return true;
 }
 
 // ---- coming and going
 
-Task<> SceneLoading::FadeIn()
+Task<> SceneLoading::Cover(int millisecondsBefore, int millisecondsToCover)
 {
-    constexpr float HoldSeconds = 0.1f;
+    constexpr float UntilItCovers = 1, ThenHold = 0.1f;
     while (m_isHiding) co_await NextFrame();
     if (m_keyOff)
     {
@@ -108,52 +129,34 @@ Task<> SceneLoading::FadeIn()
     }
     m_keyOff.emplace();
     m_covered = {};
-    GetNode().SetActive(true);
-    mStartLoadingTick = HoldSeconds;
+    GetNode().SetActive(true); // already takes the touches
+    mStartLoadingTick = UntilItCovers;
     SetTargetProgress(0);
     SetProgress(0);
     m_longWait = OnShowProgressBar();
+    co_await Delay(millisecondsBefore);
+
+    RandomBackground();
+    RandomTip();
+    m_page->SetActive(true);
+    EmitCircles();
     onShow();
-    co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "show");
+    co_await Delay(millisecondsToCover);
+    mStartLoadingTick = ThenHold;
     InputBlock::ReleaseAll(); // the old view's guards must not lock the new one
-    if (!m_isHiding) m_fewPictures.emplace();
+    m_fewPictures.emplace();
     m_covered.Set(true);
 }
 
-Task<> SceneLoading::FadeOut(Action<> reveal)
+void SceneLoading::Leave()
 {
-    if (!m_keyOff || std::exchange(m_isHiding, true))
-    {
-        Guarded(reveal);
-        co_return;
-    }
-    if (m_page->IsActiveSelf())
-    {
-        constexpr double SecondsToRead = 2, ShortestFill = 0.15;
-        const double left = std::max(ShortestFill, m_pageSince + SecondsToRead - Clock::Now());
-        m_fillPerSecond = (1 - m_Percent) / static_cast<float>(left);
-        co_await Wait(Wait::Until::RealTime, left);
-        SetProgress(1);
-    }
-    m_fewPictures.reset();
-    Guarded(reveal);
-    co_await ZQAnimatorExt::PlayAsync(*GetNode().Get<Animator>(), "hide");
     m_isHiding = false;
     m_keyOff.reset();
+    m_page->SetActive(false);
     GetNode().SetActive(false);
 }
 
 // ---- what it shows
-
-void SceneLoading::ShowPage()
-{
-    if (m_page->IsActiveSelf()) return;
-    RandomBackground();
-    RandomTip();
-    m_page->SetActive(true);
-    m_pageSince = Clock::Now();
-    EmitCircles();
-}
 
 // Loads that follow each other closely keep the same background.
 void SceneLoading::RandomBackground()
@@ -175,13 +178,10 @@ void SceneLoading::RandomTip()
 
 Routine SceneLoading::OnShowProgressBar()
 {
-    constexpr int AWhile = 1000, EvenLonger = 500;
-    m_page->SetActive(false);
+    constexpr int AWhile = 500;
     SetLoadComponentsActive(false);
     co_await Delay(AWhile);
-    if (!m_isHiding) ShowPage();
-    co_await Delay(EvenLonger);
-    if (!m_isHiding) SetLoadComponentsActive(true);
+    SetLoadComponentsActive(true);
 }
 
 void SceneLoading::SetLoadComponentsActive(bool active)
@@ -203,12 +203,11 @@ Routine SceneLoading::EmitCircles()
     }
 }
 
-// The bar knows nothing of the real progress: it creeps on by itself, and runs to its end when the screen is about to go.
+// The bar knows nothing of the real progress: it creeps on by itself, and runs when the screen is about to go.
 void SceneLoading::Update()
 {
     constexpr float CreepPerSecond = 0.1f, CatchUpPerSecond = 2, MinStep = 0.01f;
     const float seconds = Clock::Delta();
-    if (m_isHiding) return SetProgress(std::min(1.0f, m_Percent + seconds * m_fillPerSecond));
     if (mStartLoadingTick > 0)
     {
         mStartLoadingTick -= seconds;

@@ -8,10 +8,7 @@ const best = (foods, ...layers) => layers.map(name => foods[name][2]).join('');
 
 export const burger = best(burgers, 'bun_bottom', 'lettuce', 'patty', 'tomato', 'bun_top');
 export const fries = best(burgers, 'fries', 'carton');
-export const shake = best(burgers, 'shake');
-export const crepe = best(crepes, 'crepe', 'cream', 'berries');
 export const coffee = best(crepes, 'coffee');
 export const pizza = best(pizzas, 'pizza', 'salami', 'olives', 'basil');
 export const lemonade = best(pizzas, 'lemonade');
-export const friedNoodles = best(noodles, 'noodles');
 export const sushi = noodles.rice + best(noodles, 'salmon_topping', 'avocado');

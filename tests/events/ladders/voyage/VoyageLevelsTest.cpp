@@ -53,7 +53,7 @@ TEST_F(VoyageLevelsTest, QuittingAnyLevelWarnsOfTheStepsOfBothAndTakesThem)
             if (!item.Panel.empty()) steps += std::to_string(item.Count) + " ";
         EXPECT_EQ(steps, "2 2 ") << NameOf(type);
         LeaveChecks::Quit(losses);
-        Run(1);
+        Run(1.5); // until the loading page is gone
         EXPECT_EQ(Levels(), "6 1") << NameOf(type);
     }
 }
