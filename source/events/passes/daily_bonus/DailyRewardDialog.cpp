@@ -56,5 +56,6 @@ Task<> DailyRewardDialog::Collect()
     co_await m_content->Show(data.rewards, ItemsPerRow);
     co_await Seconds(LookingSeconds);
     if (m_content) co_await m_content->Collect();
+    if (GetNode()) co_await RewardQueue::UntilCovered(*GetNode());
     OnClose();
 }
