@@ -20,6 +20,12 @@ TEST_F(GuideTest, AnIdlePlayerSeesAHandOnTheButtonUntilTheNextTouch)
     TapElsewhere();
     EXPECT_EQ(seen({0.1, 4.5, 0.6}), "--+");
 
+    Node& page = Node::New("Page");
+    page.Add<ZQCanvasEvent>();
+    EXPECT_EQ(seen({2, 3.2, 3}), "---") << "so does whatever else covers the map";
+    page.Destroy();
+    EXPECT_EQ(seen({5.2}), "+");
+
     MessageTips::ShowMessage({"News", "Lunch is ready", "OK", ""});
     EXPECT_EQ(seen({0.5, 7}), "--") << "a dialog keeps it away";
 }

@@ -2,7 +2,7 @@
 
 #include "engine/time/Task.h"
 
-// `co_await ZQTask::Delay(500)` waits real milliseconds, unaffected by the time scale. It is the engine's own Delay.
+// `co_await ZQTask::Delay(500)` waits real milliseconds. It is the engine's own Delay.
 namespace ZQTask
 {
 using ::Delay;

@@ -69,6 +69,7 @@ Task<> GiftDialog::OnClaimBtnClicked()
     const CurrencyBarState bar(CurrencyType::ALL);
     co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
     if (m_content) co_await m_content->Collect();
+    if (GetNode()) co_await RewardQueue::UntilCovered(*GetNode());
     OnClose();
 }
 

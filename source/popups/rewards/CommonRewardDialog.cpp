@@ -110,5 +110,6 @@ Task<> CommonRewardDialog::Play()
     using enum RewardPanel::Collection;
     co_await m_panel->Play(data.receipt, {.itemPerRow = 5, .worldId = data.options.worldId},
                            data.options.autoCollection ? Automatic : ByTap);
+    if (GetNode()) co_await RewardQueue::UntilCovered(*GetNode());
     OnClose();
 }

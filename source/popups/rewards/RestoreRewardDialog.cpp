@@ -46,6 +46,7 @@ Task<> RestoreRewardDialog::Play(RewardReceipt receipt, std::string title, Rewar
     panel.SetTitles(title, "");
     panel.MakeRoomForBar();
     co_await panel.Play(std::move(receipt), Style, collection);
+    co_await RewardQueue::UntilCovered(GetNode());
     GetNode().Destroy();
 }
 

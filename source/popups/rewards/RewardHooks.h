@@ -10,6 +10,7 @@ namespace RewardHooks
 using CardPacks = std::vector<Props::Item>;
 
 inline Hook<CardPacks()> ownedCardPacks; // one entry for each pack
-// Lets the player open these packs, and calls `done` afterwards. False: nothing is shown, and `done` isn't called.
-inline Hook<bool(const CardPacks& packs, Action<> done)> openCardPacks;
+// Lets the player open these packs. Calls `shown` once the page for that is on screen, unless it can't be shown, and `done`
+// afterwards in any case. False: nothing is to be shown, and neither is called.
+inline Hook<bool(const CardPacks& packs, Action<> shown, Action<> done)> openCardPacks;
 } // namespace RewardHooks

@@ -72,7 +72,11 @@ Task<> RewardPanel::Play(RewardReceipt receipt, Style style, Collection collecti
     const std::vector<int> avatars = std::exchange(reward.AvatarIds, {}); // they have a stage instead of a cell
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::RewardPopupShow);
 
-    if (!avatars.empty()) co_await m_avatarStage->ShowUntilTapped(avatars);
+    if (!avatars.empty())
+    {
+        m_getButton->GetNode().SetActive(false); // it would stand in the avatars' light
+        co_await m_avatarStage->ShowUntilTapped(avatars);
+    }
     if (avatars.empty() || RewardQueue::HasGoods(reward)) co_await ShowAndCollect(reward, style, collection);
     if (receipt.ExchangedAvatars().empty()) co_return;
     if (style.hasBar) m_maskNode->SetActive(true);
@@ -86,6 +90,7 @@ Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collect
     constexpr float FadeSeconds = 0.3f, TitleFadeSeconds = 0.15f;
     const std::vector<RewardObject> rewards = ZQRewardHelper::BuildRewardList(reward, style.worldId);
     m_shine->SetActive(true);
+    m_getButton->GetNode().SetActive(true);
     m_rewardContainer->Show(rewards, style.itemPerRow);
     m_rewardsAnimator->SetTrigger(ID_ANI_SHOW_REWARD);
     if (collection == Collection::ByTap)
@@ -102,6 +107,7 @@ Task<> RewardPanel::ShowAndCollect(CommomRewardData reward, Style style, Collect
     if (!style.hasBar) bar.emplace(std::ranges::all_of(rewards, isPack) ? CurrencyType::NONE : CurrencyType::ALL);
     Tween(*m_shine).Then(FadeTo(*m_shine, 0), FadeSeconds);
     Tween(*m_title).Then(FadeTo(*m_title, 0), TitleFadeSeconds); // the bar takes its place
+    Tween(*m_getButton).Then(FadeTo(m_getButton->GetNode(), 0), TitleFadeSeconds);
     if (style.hasBar) m_maskNode->SetActive(false);
     co_await EndOfFrame(); // the bar's icons, which the rewards fly to, have their places by then
     co_await m_rewardContainer->Collect();

@@ -48,13 +48,21 @@ private:
     const std::shared_ptr<Place> m_place = std::make_shared<Place>();
 };
 
+// On a view that card packs follow.
+class CardPacksNext final : public Component
+{
+public:
+    Completion<bool> isCollected, isCovered;
+};
+
 int DiamondsOf(const RewardReceipt& receipt)
 {
     return ZQMath::Saturate(receipt.Reward().diamond +
                             std::ssize(receipt.ExchangedAvatars()) * RewardClaim::DiamondsPerOwnedAvatar);
 }
 
-Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
+// Gives the view if it is still there, and waits for its card packs.
+Task<Ref<Node>> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
 {
     const CommomRewardData& reward = receipt.Reward();
     const Turn turn;
@@ -74,26 +82,42 @@ Task<> ShowInTurn(RewardReceipt receipt, RewardQueue::View view)
 
     // It polls, because awaiting a task of the view's would cancel the caller when the view is destroyed.
     const Ref<Node> node = co_await view.open(receipt);
+    const bool hasPacks = !RewardQueue::CardPacksIn(reward).empty();
+    const Ref<CardPacksNext> packs = node && hasPacks ? &node->Add<CardPacksNext>() : nullptr;
     while (node && !node->IsActive()) co_await NextFrame();
-    while (node)
+    while (node && !(packs && packs->isCollected.IsSet()))
     {
         turn.SetCovered(!node->IsActive());
         co_await NextFrame();
     }
     // Whoever granted the reward may have frozen the bar for this view, without a guard.
     if (CurrencyBar* bar = CurrencyBar::Existing()) bar->ReleaseUnguarded(CurrencyType::ALL);
+    co_return node;
 }
 } // namespace
 
 Task<> RewardQueue::Show(RewardReceipt receipt, View view)
 {
-    co_await ShowInTurn(receipt, view);
+    const Ref<Node> node = co_await ShowInTurn(receipt, view);
     // The turn is over by now: opening packs can complete a set, which shows a reward of its own.
     if (CardPacksIn(receipt.Reward()).empty()) co_return;
     const RewardHooks::CardPacks packs = view.packsToOpen();
-    const Completion<bool> opened;
-    if (packs.empty() || !RewardHooks::openCardPacks(packs, [opened] { opened.Set(true); })) co_return;
-    while (!opened.IsSet()) co_await NextFrame(); // a wait on the clock, so that it ends with the game
+    const Completion<bool> shown, opened;
+    if (packs.empty() || !RewardHooks::openCardPacks(
+                             packs, [shown] { shown.Set(true); }, [opened] { opened.Set(true); }))
+        opened.Set(true);
+    // It waits on the clock, so that it ends with the game.
+    while (!shown.IsSet() && !opened.IsSet()) co_await NextFrame();
+    if (node) node->Get<CardPacksNext>()->isCovered.Set(true);
+    while (node || !opened.IsSet()) co_await NextFrame();
+}
+
+Task<> RewardQueue::UntilCovered(Node& view)
+{
+    const auto* packs = view.Get<CardPacksNext>();
+    if (!packs) co_return;
+    packs->isCollected.Set(true);
+    co_await packs->isCovered;
 }
 
 bool RewardQueue::IsBusy() { return Turn::IsAnyTaken(); }

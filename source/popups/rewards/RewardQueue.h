@@ -19,6 +19,9 @@ struct View
 
 // Completes when the view's node is gone, however that came about, and the card packs are opened.
 Task<> Show(RewardReceipt receipt, View view);
+// For a view that has paid out everything, before it goes: if card packs follow, their page covers it first, or what lies below
+// would flash up between the two.
+Task<> UntilCovered(Node& view);
 bool IsBusy(); // a view is on screen, or waits for its turn
 
 // The card packs of a bundle in display order, each kind once.

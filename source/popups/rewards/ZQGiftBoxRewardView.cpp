@@ -110,6 +110,7 @@ Task<> ZQGiftBoxRewardView::Play(GiftBoxParam param, RewardReceipt receipt, Gift
     if (!options.autoCollection) co_await m_getButton->WaitUntilPressed();
     co_await Collect();
     co_await m_exchange->Show(receipt.ExchangedAvatars(), exchangeDiamonds);
+    co_await RewardQueue::UntilCovered(GetNode());
     GetNode().Destroy();
 }
 

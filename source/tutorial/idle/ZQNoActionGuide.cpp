@@ -1,6 +1,7 @@
 #include "tutorial/idle/ZQNoActionGuide.h"
 
 #include "engine/input/Input.h"
+#include "engine/scene/Scene.h"
 #include "engine/time/Clock.h"
 #include "presentation/input/GlobalEventInterrupter.h"
 #include "tutorial/overlay/ZQ_Guide.h"
@@ -19,24 +20,29 @@ bool ZQNoActionGuide::IsPlayerBusy()
            ZQ_Guide::Active(); // a lesson has a hand of its own
 }
 
+// It searches the whole scene, so it is only asked when the hand is about to appear or vanish.
+static bool IsMapCovered() { return Scene::Current().Find<ZQCanvasEvent>(); }
+
 void ZQNoActionGuide::Update()
 {
     if (GlobalEventInterrupter::IsEventInterrupted()) return;
     Ticks += Clock::Delta();
-    if (IsPlayerBusy())
+    const bool isHandDue = IsGuideEnable && Ticks > GuideHandStatusUpdateDuration;
+    if (IsPlayerBusy() || (isHandDue && IsMapCovered()))
     {
         DelayActionEnumerator.End();
         m_isWaiting = IsGuideEnable = false;
         return UpdateGuideHandStatus(false);
     }
     if (!std::exchange(m_isWaiting, true)) DelayActionEnumerator = DelayInvokeGuide();
-    if (IsGuideEnable && Ticks > GuideHandStatusUpdateDuration) UpdateGuideHandStatus(!_guideHand->IsActiveSelf());
+    if (isHandDue) UpdateGuideHandStatus(!_guideHand->IsActiveSelf());
 }
 
 Task<> ZQNoActionGuide::DelayInvokeGuide()
 {
     co_await Seconds(NoActionGuideDuration);
-    if (!m_target || !_guideHand) co_return;
+    if (IsMapCovered()) m_isWaiting = false; // it begins anew
+    if (!m_target || !_guideHand || !m_isWaiting) co_return;
     _guideHand->SetPosition(m_target->Position().xy());
     IsGuideEnable = true;
     UpdateGuideHandStatus(true);

@@ -43,6 +43,7 @@ class WindowTest : public testing::Test
 protected:
     WindowTest()
     {
+        Input::Forget(); // an earlier test may have left a finger down
         m_window = Window::Open("Test", 800, 400);
         Poll();
     }

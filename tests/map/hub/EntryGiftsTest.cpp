@@ -127,7 +127,7 @@ TEST_F(EntryGiftsTest, TheVersionRewardEndsOnlyWhenItsCardPacksAreOpened)
 {
     Action<> packsOpened;
     Replace(RewardHooks::ownedCardPacks, [] { return RewardHooks::CardPacks{CardPack4Star}; });
-    Replace(RewardHooks::openCardPacks, [&](const RewardHooks::CardPacks&, Action<> done) {
+    Replace(RewardHooks::openCardPacks, [&](const RewardHooks::CardPacks&, Action<>, Action<> done) {
         packsOpened = done;
         return true;
     });

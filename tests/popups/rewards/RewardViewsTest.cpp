@@ -227,10 +227,11 @@ TEST_F(RewardViewsTest, CardPacksAreOpenedAfterTheViewUnlessNoneIsOwned)
 {
     using Packs = RewardHooks::CardPacks;
     Packs owned, opened;
-    Action<> finish;
+    Action<> finish, show;
     Replace(RewardHooks::ownedCardPacks, [&] { return owned; });
-    Replace(RewardHooks::openCardPacks, [&](const Packs& packs, Action<> done) {
+    Replace(RewardHooks::openCardPacks, [&](const Packs& packs, Action<> shown, Action<> done) {
         opened = packs;
+        show = shown;
         finish = done;
         return true;
     });
@@ -246,6 +247,10 @@ TEST_F(RewardViewsTest, CardPacksAreOpenedAfterTheViewUnlessNoneIsOwned)
     owned = {Item::CardPack1Star, Item::CardPack1Star};
     EXPECT_EQ(openedAfter(AutomaticViews[0]), owned);
     EXPECT_EQ(openedAfter(AutomaticViews[1]), (Packs{Item::CardPack2Star, Item::CardPack5Star}));
+    EXPECT_TRUE(scene.Find<ZQGiftBoxRewardView>()) << "it stays until their page covers it";
+    show();
+    Run(0.05);
+    EXPECT_FALSE(scene.Find<ZQGiftBoxRewardView>());
     EXPECT_EQ(completed, 1);
     finish();
     Run(0.05);

@@ -45,7 +45,7 @@ TEST_F(CalendarTest, AnyDayIsAGoodDay)
         for (PopupDataConfig& row : PopupManager::Instance().PopupDataConfigs())
         {
             const bool isForBeginners = !row.expireLevel.empty() || row.resourceName == "NoviceAward";
-            if (isForBeginners || row.resourceName == "NewRestaurantPack") continue; // which greets a new kitchen
+            if (isForBeginners) continue;
             const bool isOpen = row.IsAvailable({.ignoreAvailableLevel = true});
             if (isOpen && row.needAutoPopup) popups[row.enterFightCount].push_back(row.resourceName);
             if (!IsEvent(row)) continue;

@@ -18,10 +18,10 @@ CommomRewardData ExtrasOf(ProductFamily::Product product)
                                            : TheGiftBag().GetAllExtraReward(product.product_id_internal);
 }
 
-bool OpenPacks(const RewardHooks::CardPacks& packs, Action<> done)
+bool OpenPacks(const RewardHooks::CardPacks& packs, Action<> shown, Action<> done)
 {
     if (!TheAlbum().IsAlbumOpened()) return false;
-    AlbumOpenPackDialog::Show(packs, std::move(done));
+    AlbumOpenPackDialog::Show(packs, std::move(done), std::move(shown));
     return true;
 }
 } // namespace

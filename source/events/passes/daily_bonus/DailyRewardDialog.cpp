@@ -74,7 +74,11 @@ Task<> DailyRewardDialog::Collect()
     m_content->Rebuild();
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::RewardPopupShow);
     co_await Seconds(GrowSeconds + SettleSeconds);
-    const InputBlock block; // the map lies open below
-    if (!IsDestory()) co_await RewardFlights::Begin(std::move(cells), std::make_unique<CurrencyFreeze>());
+    if (!IsDestory())
+    {
+        const InputBlock block; // the map lies open below
+        co_await RewardFlights::Begin(std::move(cells), std::make_unique<CurrencyFreeze>());
+    }
+    if (GetNode()) co_await RewardQueue::UntilCovered(*GetNode());
     OnClose();
 }

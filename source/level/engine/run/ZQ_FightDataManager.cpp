@@ -205,7 +205,8 @@ void ZQ_FightDataManager::ApplyUpgrades()
     }
 }
 
-// Kitchens of these events have no upgrade screen: they come with all that their levels so far would have recommended.
+// Kitchens of these events have no upgrade screen, and no stars to buy: they come with all that their levels so far would have
+// recommended.
 void ZQ_FightDataManager::ApplyAdvisedUpgrades()
 {
     GUserFightData::Instance().ClearAllUpgradeStar(m_config->WorldId, m_config->KitchenId);

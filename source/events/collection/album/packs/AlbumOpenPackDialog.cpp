@@ -33,11 +33,11 @@ Task<> AlbumOpenPackDialog::SetStage()
     TheAlbum().AddPack(AlbumCollectionManager::Pack::CardPack5Star, 1);
 }
 
-Task<> AlbumOpenPackDialog::Show(Packs packs, Action<> completeAction)
+Task<> AlbumOpenPackDialog::Show(Packs packs, Action<> completeAction, Action<> shownAction)
 {
     std::optional<InputBlock> block(std::in_place); // a tap would still reach the page below
     const auto dialog = co_await ZQUIDialogManager::ShowDialog<AlbumOpenPackDialog>(
-        AlbumPrefabs::OfOpened("OpenPack"), {.packs = std::move(packs), .completeAction = completeAction},
+        AlbumPrefabs::OfOpened("OpenPack"), {std::move(packs), completeAction, std::move(shownAction)},
         ZQUIDialogManager::WhenBusy::WaitForTurn);
     block.reset();
     if (!dialog) completeAction();
@@ -48,7 +48,9 @@ void AlbumOpenPackDialog::Bind(Binder& b) { b.Node("", m_opening); }
 void AlbumOpenPackDialog::OnShowed()
 {
     ZQ47UIDialog::OnShowed();
-    if (!std::exchange(m_isStarted, true)) ProcessOpenPackAction();
+    if (std::exchange(m_isStarted, true)) return;
+    data.shownAction();
+    ProcessOpenPackAction();
 }
 
 Task<> AlbumOpenPackDialog::ProcessOpenPackAction()

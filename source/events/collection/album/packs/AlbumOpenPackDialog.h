@@ -16,11 +16,12 @@ public:
     {
         Packs packs;
         Action<> completeAction; // runs after those rewards
+        Action<> shownAction;    // runs once the page is fully there
     } data;
     static Data Sample();
     static Task<> SetStage();
 
-    static Task<> Show(Packs packs, Action<> completeAction = {});
+    static Task<> Show(Packs packs, Action<> completeAction = {}, Action<> shownAction = {});
 
     void Bind(Binder& b) override;
     void OnShowed() override;

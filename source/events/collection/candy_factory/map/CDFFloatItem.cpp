@@ -22,7 +22,7 @@ Task<> OpenCardPacks()
 {
     const RewardHooks::CardPacks packs = RewardHooks::ownedCardPacks();
     const Completion<bool> opened;
-    if (!packs.empty() && RewardHooks::openCardPacks(packs, [opened] { opened.Set(true); })) co_await opened;
+    if (!packs.empty() && RewardHooks::openCardPacks(packs, {}, [opened] { opened.Set(true); })) co_await opened;
 }
 } // namespace
 
