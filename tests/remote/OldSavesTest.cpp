@@ -35,8 +35,9 @@ protected:
 private:
     static bool IsSettledAnew(const std::string& value)
     {
-        return std::ranges::any_of(std::array{"Energy.RecoveryMode", "Prefix1400039", "DisplayPrefix"},
-                                   [&](const char* key) { return value.find(key) != value.npos; });
+        return std::ranges::any_of(
+            std::array{"Energy.RecoveryMode", "Prefix1400039", "DisplayPrefix", "DailyDisplayCount"},
+            [&](const char* key) { return value.find(key) != value.npos; });
     }
     static std::set<std::string> Lines(const std::string& text)
     {

@@ -10,6 +10,7 @@ struct DailyTaskConfig : RewardTexts
     int taget = 0; // how often a task must be done; for a box, the week's score that opens it
     int score = 0; // what the task adds to that score
     Enum_DailyTaskConfig_TaskType TaskType{};
+    bool isRetired = false; // no longer drawn; who has it today can finish it
 
     static constexpr const char* DailyTaskAwardObtainPrefix = "DailyTaskAwardObtainPrefix_"; // and the id: a store key
     static constexpr const char* IconAddress =
@@ -32,5 +33,6 @@ struct DailyTaskConfig : RewardTexts
         DescribeReward(has);
         has.Column("score", score);
         has.Column("TaskType", TaskType);
+        has.Optional("isRetired", isRetired);
     }
 };

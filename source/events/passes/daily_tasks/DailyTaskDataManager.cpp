@@ -33,7 +33,8 @@ std::vector<const DailyTaskConfig*> Candidates(const std::vector<Record>& except
 {
     std::vector<const DailyTaskConfig*> rows;
     for (const DailyTaskConfig& row : DailyTaskDataManager::DailyTaskConfigs())
-        if (!row.IsGiftBox() && std::ranges::count(except, row.id, &Record::TaskId) == 0) rows.push_back(&row);
+        if (!row.IsGiftBox() && !row.isRetired && std::ranges::count(except, row.id, &Record::TaskId) == 0)
+            rows.push_back(&row);
     Random::Shuffle(rows);
     return rows;
 }
