@@ -1,9 +1,11 @@
 // Compiles the `script` of a kitchen.mjs to the rows of its table CF9. source/level/engine/scripted/README.md describes the
 // language, and kitchen_script_phrases.mjs lists its phrases.
 import { actions, conditions, entries, settings } from './kitchen_script_phrases.mjs';
+import { pricedParts } from './kitchen_tables.mjs';
 
 export const kinds = {
     atLevel: 120, throws: 571, animates: 572, scripted: 9001, stacksByFood: 9014, stacksByDevice: 9015, sides: 9041, servedAs: 9061,
+    pricedBy: 9071,
 };
 const firstId = 10; // as a jump target, 1 means "the next row"
 const mostSteps = 50;
@@ -205,7 +207,9 @@ export function compileScript(kitchen) {
         if (line.block.length) compiler.addScript(line);
         else compiler.addSetting(line);
     const scripted = kitchen.devices.filter(device => !makesByItself(device)).map(({ id }) => ({ op: kinds.scripted, p1: id }));
-    return { rows: numbered([...scripted, ...catchableRows(compiler.rows), ...compiler.rows]), cooked: compiler.cooked };
+    const priced = [...pricedParts(kitchen)].map(([p1, [p2, p3]]) => ({ op: kinds.pricedBy, p1, p2, p3 }));
+    const generated = [...scripted, ...catchableRows(compiler.rows), ...priced];
+    return { rows: numbered([...generated, ...compiler.rows]), cooked: compiler.cooked };
 }
 
 // ---- the other tables

@@ -23,7 +23,7 @@ export function writeTables(kitchen, iconScale) {
         CF2_1: ofLevels(starRows),
         CF2_2: ofLevels(presetRows),
         CF3: devices.map(device => deviceRow(kitchen, device)),
-        CF4: foods.map(food => foodRow(kitchen, food, iconScale)),
+        CF4: [...foods.map(food => foodRow(kitchen, food, iconScale)), ...priceRows(kitchen)],
         CF5: numbered(steps.flatMap(recipeRows)),
         CF6: upgradeRows,
     };
@@ -54,8 +54,32 @@ const sounds = [
     'OvenBaking', 'OvenDone', 'DrinkMachineDone', 'BoilSoup', 'Steaming', 'FreezerLoop', 'CutMeat', 'OvenWorking',
 ];
 
+// A guest pays for a food on upgraded dishware in two parts: the food itself, and what it lies on. Each has a row that only
+// holds its price, so that two upgrades can raise one dish.
+const priceId = id => id + 5000;
+const dishwareUnder = ({ upgrades }, id) => upgrades.find(({ dishware }) => dishware?.under.includes(id));
+
+function priceRows({ foods, upgrades }) {
+    const row = ({ id, price: [p1, p2, p3] }) => ({ id: priceId(id), s: 0, t: 0, p1, p2, p3 });
+    const served = foods.filter(({ id }) => dishwareUnder({ upgrades }, id));
+    const dishware = upgrades.filter(({ dishware }) => dishware);
+    return [...served.map(row), ...dishware.map(({ device, dishware: { price } }) => row({ id: device, price }))];
+}
+
+// The rows that a food on upgraded dishware is paid by.
+export function pricedParts(kitchen) {
+    const under = kitchen.upgrades.flatMap(({ device, dishware }) => dishware?.under.map(id => [id, device]) ?? []);
+    return new Map(under.map(ids => [ids[0], ids.map(priceId)]));
+}
+
+// In a scripted kitchen, a setting of the script says what they are.
+function priceColumns(kitchen, { id, price = [], of = [] }) {
+    const parts = kitchen.script ? undefined : pricedParts(kitchen).get(id);
+    return parts ? { r: list(parts) } : { p1: price[0], p2: price[1], p3: price[2], r: list(of) };
+}
+
 function foodRow(kitchen, food, iconScale) {
-    const { id, dish, of = [], price = [], burnsTo, effect, sound } = food;
+    const { id, dish, of = [], burnsTo, effect, sound } = food;
     const needed = new Set([id, ...of].flatMap(part => devicesFor(kitchen, part)));
     if (sound && !sounds.includes(sound)) throw new Error(`there is no sound "${sound}"`);
     return {
@@ -63,10 +87,7 @@ function foodRow(kitchen, food, iconScale) {
         s: dish ? 1 : 0,
         d: burnsTo,
         t: (food.discardable ?? isDiscardable(kitchen, food)) ? 1 : 0,
-        p1: price[0],
-        p2: price[1],
-        p3: price[2],
-        r: list(of),
+        ...priceColumns(kitchen, food),
         u: list([...needed].filter(device => device.unlockedAt).map(device => device.id)),
         us: dish && iconScale(food),
         cef: effect,
@@ -99,15 +120,10 @@ function recipeRows({ food, on, gives, to, count, seconds = 0 }) {
 }
 
 // The game learns a stack's height from an upgrade: the one that lists the food, or else the kitchen's first.
-// It also learns there what dishware adds to the price of the foods on it.
 function parameterColumns({ foods, upgrades }, upgrade) {
     const upgradeOf = ({ id }) => upgrades.find(other => other.foods?.includes(id)) ?? upgrades[0];
     const stacked = foods.filter(food => food.stack && upgradeOf(food) === upgrade);
-    const { price, under = [] } = upgrade.dishware ?? {};
-    const at = star => list([
-        ...stacked.map(({ id, stack }) => `sc_${id}:${ofThree(stack)[star - 1]}`),
-        ...under.map(id => `dw_${id}:${price[star - 1]}`),
-    ]);
+    const at = star => list(stacked.map(({ id, stack }) => `sc_${id}:${ofThree(stack)[star - 1]}`));
     return { dp1: at(1), dp2: at(2), dp3: at(3) };
 }
 
@@ -121,6 +137,7 @@ function upgradeRow(kitchen, upgrade) {
     const { stack } = kitchen.foods.find(food => foods.includes(food.id) && food.stack) ?? {};
     if (isSold(kitchen) && !cost.length) throw new Error(`the upgrade ${id} needs a "cost"`);
     const { price } = upgrade.dishware ?? kitchen.foods.find(food => foods.includes(food.id) && food.price) ?? {};
+    const priced = upgrade.dishware ? [device] : foods.filter(food => dishwareUnder(kitchen, food));
     const shown = (prefix, values) =>
         Array.isArray(values) ? Object.fromEntries(values.map((value, index) => [`${prefix}${index + 1}`, value])) : {};
     return {
@@ -133,7 +150,7 @@ function upgradeRow(kitchen, upgrade) {
         ...shown('p3', seconds),
         ...shown('p2', stack ?? places),
         u1: list([device, ...also]),
-        u2: list(foods),
+        u2: list([...foods, ...priced.map(priceId)]),
         ...parameterColumns(kitchen, upgrade),
     };
 }

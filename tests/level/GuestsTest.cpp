@@ -89,7 +89,6 @@ const Serving Servings[] = {
     {"a dish that nobody ordered stays", Coins, {"1,40,1006"}, "30", "waits 1006", 0, 0, 0},
     {"the least patient is first", Coins, {"1,40,1004", "2,20,1004,1008"}, "30", "waits 1004, waits 1008", 10, 10, 0},
     {"one dish serves one guest", Coins, {"1,40,1004", "2,20,1004"}, "30, 30", "waits 1004, goes", 10, 10, 0},
-    {"a customer waits for a dish in flight", Coins, {"1,2,1004"}, "+0.6, 30", "goes", 10, 10, 0},
     {"one who leaves angry pays for a dish in flight", Coins, {"1,2,1004,1008"}, "+0.6, 30", "goes", 10, 10, 0},
     {"a combo of three", Coins, {"1,40,1004,1004,1008"}, "30, 30.2, 70", "goes", 35, 25, 10},
     {"a combo of four", Coins, {"1,40,1004,1004,1008", "2,9,1008"}, "30, 30.2, 70, +1.1, 70", "goes, goes", 55, 30, 25},
@@ -143,6 +142,12 @@ const Ending Endings[] = {
     {"a serve in the last second counts", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+5.2, 30, +1", Won},
     {"a later one doesn't", R"("m":100002,"m1":5,"t1":10)", {"1,40,1004"}, "+5.9, 30, +1.5", Lost},
     {"an angry customer", R"("m":100001,"m1":9,"t1":10,"lc":1)", {"1,3,1004"}, "+4", Lost, Enum_CF2_1_lc::Angry},
+    {"one whose last dish is still flying",
+     R"("m":100001,"m1":9,"t1":10,"lc":1)",
+     {"1,2,1004"},
+     "+1.85, 30, +1",
+     Lost,
+     Enum_CF2_1_lc::Angry},
     {"burnt food", R"("m":100001,"m1":9,"t1":10,"lc":4)", {"1,40,1006"}, "10, +8", Lost, Enum_CF2_1_lc::Burnt},
     {"discarded food",
      R"("m":100001,"m1":9,"t1":10,"lc":3)",
@@ -286,7 +291,7 @@ TEST_F(GuestsTest, AComboShowsItsCountAndGoesAway)
     EXPECT_EQ(scene.Find<Combo>(), nullptr);
     Do("70");
     ASSERT_NE(scene.Find<Combo>(), nullptr);
-    EXPECT_EQ(scene.Find<Combo>()->GetNode().Find("pop/count")->Get<Text>()->GetText(), "x3");
+    EXPECT_EQ(scene.Find<Combo>()->GetNode().Find("pop/count")->Get<Image>()->GetSprite()->Name(), "combo_3");
     Run(3.1);
     EXPECT_EQ(scene.Find<Combo>(), nullptr);
 }

@@ -57,7 +57,10 @@ protected:
         for (const auto& guest : level.FightData()->CustomerListInFight())
         {
             const bool isComing = guest->Status() == ZQ_Customer_Status::MovingIn;
-            const char* does = !guest->IsInFight() ? "goes" : isComing ? "comes" : guest->IsAngry() ? "fumes" : "waits";
+            const char* does = !guest->IsInFight()                            ? "goes"
+                               : isComing                                     ? "comes"
+                               : 2 * guest->Patience() < guest->PatienceMax() ? "fumes"
+                                                                              : "waits";
             all += (all.empty() ? "" : ", ") + std::string(does);
             if (guest->Order())
                 for (const int dish : guest->Order()->GetServeFoodList()) all += " " + std::to_string(dish);

@@ -216,7 +216,7 @@ TEST_P(FailedStartTest, ReturnsToTheMapAndCostsNothing)
 
 INSTANTIATE_TEST_SUITE_P(
     Levels, FailedStartTest,
-    testing::Values(BrokenFile{"GameLv.prefab", "", "加载餐厅[Main]1-1的数据失败2"},
+    testing::Values(BrokenFile{"GameLv.prefab", "<node/>", "ZQ_FightMono.Init m_FightLvMono is null!"},
                     BrokenFile{"GameLv.prefab", R"(<node add="ZQ_FightLvMono ThrowsWhenShown"/>)", "broken view"},
                     BrokenFile{"CD/CF5.json", R"({"data":[{"id":)", "加载餐厅[Main]1-1的数据失败1"}));
 

@@ -5,9 +5,15 @@
 
 namespace
 {
-std::set<int> PartsOf(const CF4& food)
+// Some parts only have a price, such as the plate of a dish: that dish is cooked all the same.
+bool IsMerged(const ZQ_FightDataManager& run, const CF4& food)
 {
-    if (food.MergeFoodList.empty()) return {food.id};
+    return !food.MergeFoodList.empty() && !std::ranges::count(run.Config().m_CF5_Craft.data, food.id, &CF5::result);
+}
+
+std::set<int> PartsOf(const ZQ_FightDataManager& run, const CF4& food)
+{
+    if (!IsMerged(run, food)) return {food.id};
     return {food.MergeFoodList.begin(), food.MergeFoodList.end()};
 }
 } // namespace
@@ -101,7 +107,7 @@ Cook::Plan Cook::PlanFor(int food)
 {
     if (const Slot there = Reserve(food)) return {.food = there};
     const CF4* row = m_run->Config().GetFoodCfgById(food);
-    return row->MergeFoodList.empty() ? PlanCooking(food) : PlanToppings(*row);
+    return IsMerged(*m_run, *row) ? PlanToppings(*row) : PlanCooking(food);
 }
 
 Cook::Plan Cook::PlanCooking(int food)
@@ -127,12 +133,12 @@ Cook::Plan Cook::PlanCooking(int food)
 
 Cook::Plan Cook::PlanToppings(const CF4& dish)
 {
-    const std::set<int> parts = PartsOf(dish);
+    const std::set<int> parts = PartsOf(*m_run, dish);
     Slot best = nullptr;
     std::set<int> has;
     for (const CF4& food : m_run->Config().m_CF4_Food.data)
     {
-        const std::set<int> those = PartsOf(food);
+        const std::set<int> those = PartsOf(*m_run, food);
         if (food.id == dish.id || !std::ranges::includes(parts, those)) continue;
         if (those.size() <= has.size()) continue;
         for (const auto& device : m_run->Devices())
@@ -184,9 +190,10 @@ bool Cook::IsToppingWanted(int topping, const CF4& dish) const
             for (const Slot slot : device->FindToolsHaveFood(merge.Id2))
                 if (!first || slot->Order() < first->Order()) first = slot, result = merge.TargetId;
     if (!first) return false;
-    const std::set<int> parts = PartsOf(*m_run->Config().GetFoodCfgById(result));
-    if (std::ranges::includes(PartsOf(dish), parts)) return true; // no order names a dish that is still to be cooked
+    const std::set<int> parts = PartsOf(*m_run, *m_run->Config().GetFoodCfgById(result));
+    if (std::ranges::includes(PartsOf(*m_run, dish), parts))
+        return true; // no order names a dish that is still to be cooked
     return std::ranges::any_of(m_orderedFoods, [&](int ordered) {
-        return std::ranges::includes(PartsOf(*m_run->Config().GetFoodCfgById(ordered)), parts);
+        return std::ranges::includes(PartsOf(*m_run, *m_run->Config().GetFoodCfgById(ordered)), parts);
     });
 }

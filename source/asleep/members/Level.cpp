@@ -25,13 +25,6 @@ void ZQ_FightCustomerAnimator::UpdateAngryInit()
     if (std::exchange(m_mood, Mood::Angry) != Mood::Angry) Loop(&CF0_6::angry);
 }
 
-ZQ_FightOrderActIcon* ZQ_FightOrderActIconContainer::GetAction(ZQ_FightOrderActIconType atype) const
-{
-    for (ZQ_FightOrderActIcon* icon : m_ActionIconList)
-        if (icon && icon->m_ActionTyoe == atype) return icon;
-    return nullptr;
-}
-
 Task<> ZQ_FightTouchGameObject::SimTouchDown()
 {
     co_await SimTouchDownAnimation();

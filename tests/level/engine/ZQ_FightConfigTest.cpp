@@ -52,7 +52,8 @@ TEST_F(FightConfigTest, IsCachedOnlyWhenComplete)
     const auto broken = Load();
     EXPECT_FALSE(broken->IsComplete());
     EXPECT_TRUE(broken->m_CF4_Food.data.empty()) << "half a table is worse than none";
-    EXPECT_EQ(logged, Story{R"(Assets/Duviriz/RidurovOzaze_1_7/CD/CF4.json:3: id is "eleven", wanted a whole number)"});
+    EXPECT_EQ(logged, (Story{R"(Assets/Duviriz/RidurovOzaze_1_7/CD/CF4.json:3: id is "eleven", wanted a whole number)",
+                             "ZQ_FightConfig.CountFoodMergeConfig,餐厅7的食物合成配置信息未加载"}));
 
     WriteKitchen("CF4", R"({"id":10})");
     const auto repaired = Load();

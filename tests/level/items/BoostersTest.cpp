@@ -38,7 +38,7 @@ TEST_F(BoostersTest, AreSpentOnceAtTheStartUnlessUnlimited)
     EXPECT_FALSE(Hud("UseItemGroup/icon2").IsActive());
     EXPECT_EQ(Hud("UseItemGroup/icon4").At().x, -140);
     Open();
-    EXPECT_EQ(Active(), Items{Item::UltraCookerTimed}) << "an ad's buff is for one run, and this one hadn't joined";
+    EXPECT_EQ(Active(), Items{}) << "an ad's buff is for one run, also if its kind was there already";
 }
 
 TEST_F(BoostersTest, AFailedStartCostsNone)

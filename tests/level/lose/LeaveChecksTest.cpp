@@ -60,7 +60,7 @@ protected:
     std::string taken;
 };
 
-TEST_F(LeaveChecksTest, AQuitTakesExactlyWhatTheWarningHasShown)
+TEST_F(LeaveChecksTest, AQuitTakesAllOfWhichTheWarningShowsFourThings)
 {
     Add("Season", LeaveChecks::NoRow, {{{.Count = 7}, {.Count = 8}, {.Count = 9}}});
     Add("GoldenTicket", 1, {{{.Count = 6, .MutipleCount = 2, .MutipleIcon = true}}});
@@ -69,8 +69,8 @@ TEST_F(LeaveChecksTest, AQuitTakesExactlyWhatTheWarningHasShown)
     Add("Icecream", 2, {{{.Count = 0}}});
     Open();
     PauseAndQuit();
-    EXPECT_EQ(TextsOf(Part("in/Content")), "6 x2 7 8 9 1 ");
-    EXPECT_EQ(Part("in/Content").Children().size(), 6u);
+    EXPECT_EQ(TextsOf(Part("in/Content")), "6 x2 7 8 ");
+    EXPECT_EQ(Part("in/Content").Children().size(), 4u);
     EXPECT_EQ(Part("in/Detail").Get<ZQUILangText>()->LanCfgId(), 9301046);
     EXPECT_EQ(ButtonsOf(*Part("in").Parent()), "quit continue ");
 
@@ -84,7 +84,7 @@ TEST_F(LeaveChecksTest, AQuitTakesExactlyWhatTheWarningHasShown)
     EXPECT_EQ(left, std::vector{ZQ_FightResultState::Pause});
 }
 
-TEST_F(LeaveChecksTest, ProgressHasItsPanelAndAllElseACellBelowIt)
+TEST_F(LeaveChecksTest, ProgressIsShownAlone)
 {
     const Stake streak{{{.Count = 3}}, Panel};
     Add("Cake", 1, streak, streak);
@@ -93,14 +93,14 @@ TEST_F(LeaveChecksTest, ProgressHasItsPanelAndAllElseACellBelowIt)
     BreakARule();
     Press("btn_close");
     EXPECT_EQ(TextsOf(Part("confirm/bg/Progress")), "3 wins ");
-    EXPECT_EQ(TextsOf(Part("confirm/bg/Content")), "1 ") << "a loss doesn't cost the steps";
+    EXPECT_FALSE(Part("confirm/bg/Content").IsActive());
     Press("btn_close");
     EXPECT_EQ(taken, "Cake");
 
     Open({.type = LevelType::Yacht});
     PauseAndQuit();
     EXPECT_EQ(TextsOf(Part("in/Progress")), "3 wins ");
-    EXPECT_EQ(TextsOf(Part("in/Content")), "4 1 ");
+    EXPECT_FALSE(Part("in/Content").IsActive());
     EXPECT_EQ(ButtonsOf(*Part("in").Parent()), "close quit continue_ad ");
 }
 

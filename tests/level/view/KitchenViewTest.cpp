@@ -252,7 +252,7 @@ TEST_F(CookingTest, TheHintHandComesAfterADelayAndGoesOnATap)
     EXPECT_FALSE(isPointing());
     Run(0.2);
     EXPECT_TRUE(isPointing());
-    Run(3);
+    Run(3.1);
     EXPECT_FALSE(isPointing());
 
     ZQ_FightDeviceTip::OnShowTip(Slot(10).ToolObject()->GetNode());

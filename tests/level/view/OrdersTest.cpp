@@ -82,7 +82,7 @@ TEST_F(OrdersTest, FullBubblesHideNeitherAFaceNorEachOther)
     }
 }
 
-TEST_F(OrdersTest, ABubbleHangsAtItsSeatsAnchorUntilItHasClosed)
+TEST_F(OrdersTest, ABubbleHangsAtItsSeatsAnchorUntilItsCustomerLeaves)
 {
     Open();
     const Node& anchor = *View().GetNode().Find("fight_ui/OrderList/Order02");
@@ -92,9 +92,7 @@ TEST_F(OrdersTest, ABubbleHangsAtItsSeatsAnchorUntilItHasClosed)
 
     const Ref<ZQ_FightOrder> order = &Order();
     Customer().OnLeave();
-    Run(0.3);
-    ASSERT_TRUE(order && order->IsClosing());
-    Run(0.3);
+    Run(0);
     EXPECT_FALSE(order);
 }
 

@@ -13,7 +13,7 @@ REGISTER_COMPONENT(DailyBonusDay);
 void DailyBonusDay::Bind(Binder& b)
 {
     b.Node("", m_animator);
-    b.Animation("", "animation");
+    b.Animation("", ID_ANIMATION);
     b.Node("light", m_light);
     b.Node("get", m_get);
     b.Node("card", m_card);
@@ -31,7 +31,7 @@ void DailyBonusDay::Show(int day, int today)
     ShowRewards(day);
     m_light->SetActive(day == today);
     m_get->SetActive(false);
-    if (day == today) m_animator->Play("animation");
+    if (day == today) m_animator->Play(ID_ANIMATION);
     if (day < today) ShowClaimed();
 }
 

@@ -18,6 +18,8 @@ public:
     void Bind(Binder& b) override;
 
 private:
+    static constexpr const char* ID_ANIMATION = "animation";
+
     void ShowRewards(int day);
 
     Ref<Animator> m_animator;

@@ -220,12 +220,12 @@ Task<> LuckWheelDialog::DoWheelRotation(int slot)
     constexpr float NineTurns = 3240, SpinSeconds = 6;
     for (const Ref<LuckWheelRewardItemView>& view : m_itemViews) view->RemoveLight();
     const float from = m_container->Rotation().z, to = NineTurns - SlotDegrees * static_cast<float>(slot);
-    m_arrow->SetBool("Rotate", true);
+    m_arrow->SetBool(ID_ANI_ROTATE, true);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::WheelSpinStart);
     Tween(*m_container).Then(TurnBy(*m_container, to - from), SpinSeconds, Ease::OutQuart);
     co_await Seconds(SpinSeconds);
     if (IsDestory()) co_return;
     m_container->SetRotation(-SlotDegrees * static_cast<float>(slot));
-    m_arrow->SetBool("Rotate", false);
+    m_arrow->SetBool(ID_ANI_ROTATE, false);
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::WheelStopReward);
 }

@@ -36,6 +36,8 @@ public:
     void OnRewardAdsStatusChanged() override { UpdateView(); }
 
 private:
+    static constexpr const char* ID_ANI_ROTATE = "Rotate";
+
     void BuildSlots();
     void UpdateView();
     void UpdatePrice(); // and when the next free spin comes

@@ -52,7 +52,7 @@ void NoviceAwardItemView::UpdateView()
 
 void NoviceAwardItemView::OnClaimBtnClicked()
 {
-    if (!IsCollecting()) m_collection = Claim();
+    if (!IsAnimationStatus()) m_collection = Claim();
 }
 
 Task<> NoviceAwardItemView::Claim()

@@ -21,7 +21,7 @@ public:
 
     void SetData(const NoviceAwardConfig& config);
     const NoviceAwardConfig& Config() const { return m_config; }
-    bool IsCollecting() const { return !m_collection.IsOver(); }
+    bool IsAnimationStatus() const { return !m_collection.IsOver(); }
 
     void Bind(Binder& b) override;
 

@@ -66,13 +66,13 @@ void NoviceAwardPopup::OnShowed()
 void NoviceAwardPopup::OnUpdateDialog(float seconds)
 {
     PopupBase::OnUpdateDialog(seconds);
-    const bool isFree = !IsCollecting();
+    const bool isFree = !IsAnimationStatus();
     if (m_btnGo->Enable() == isFree) return;
     m_btnGo->SetEnable(isFree);
     m_BtnClose->SetEnable(isFree);
 }
 
-bool NoviceAwardPopup::OnEscapePressed() { return IsCollecting() || PopupBase::OnEscapePressed(); }
+bool NoviceAwardPopup::OnEscapePressed() { return IsAnimationStatus() || PopupBase::OnEscapePressed(); }
 
 // ---- the cards
 
@@ -116,11 +116,14 @@ void NoviceAwardPopup::ScrollToLastCollectable()
     if (last != m_cards.rend()) m_scrollRect->CenterOn((*last)->GetNode());
 }
 
-bool NoviceAwardPopup::IsCollecting() const { return std::ranges::any_of(m_cards, &NoviceAwardItemView::IsCollecting); }
+bool NoviceAwardPopup::IsAnimationStatus() const
+{
+    return std::ranges::any_of(m_cards, &NoviceAwardItemView::IsAnimationStatus);
+}
 
 void NoviceAwardPopup::OnAwardCollected()
 {
-    const bool isLastFlight = std::ranges::count_if(m_cards, &NoviceAwardItemView::IsCollecting) <= 1;
+    const bool isLastFlight = std::ranges::count_if(m_cards, &NoviceAwardItemView::IsAnimationStatus) <= 1;
     if (!isLastFlight || !Awards().IsAllAwardObtained()) return;
     OnClose();
     ZQEventDispatcher::DoEventAction(GameEvents::UpdateMapFloatData);

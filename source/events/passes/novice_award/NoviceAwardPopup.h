@@ -28,7 +28,7 @@ private:
     void ScrollToLastCollectable();
     void OnAwardCollected();
     void OnBoxBtnClicked();
-    bool IsCollecting() const;
+    bool IsAnimationStatus() const;
 
     Ref<ScrollView> m_scrollRect;
     Ref<Node> m_awardContent, m_track;

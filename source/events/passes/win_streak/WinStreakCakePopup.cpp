@@ -34,7 +34,7 @@ void WinStreakCakePopup::Bind(Binder& b)
     b.Node("Bg/win", _cakeAnimator);
     b.Node("Bg/content/bar", _barContainer);
     b.Node("Bg/content/bar", m_barAnimator);
-    b.Animation("Bg/content/bar", "refresh");
+    b.Animation("Bg/content/bar", ID_ANI_REFRESH);
     b.Node("Bg/content/bar/bar/bar_color", _progress);
     b.Node("Bg/content/bar_refresh", _refreshParticle);
     b.Node("Bg/content/Text", _descriptionText);
@@ -64,13 +64,16 @@ void WinStreakCakePopup::UpdateView()
         number->Get<Text>()->SetText(std::to_string(row.level));
         box->GetOrAdd<WinStreakRewardData>().Config = &row;
         box->Get<Image>()->SetSprite(Sprite::Load(BoxSprite(row)));
-        box->Get<ZQUIButton>()->SetTouchedCallBack([&row, box] {
-            ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperRight, box->Position().xy(),
-                                               row.GetRewardData());
-        });
+        box->Get<ZQUIButton>()->SetTouchedCallBack([box] { OnRewardBoxClicked(*box->Get<WinStreakRewardData>()); });
         box->Child("tick")->SetActive(row.IsAwardObtained());
         box->SetActive(true);
     }
+}
+
+void WinStreakCakePopup::OnRewardBoxClicked(const WinStreakRewardData& box)
+{
+    ZQCommonRewardTips::ShowRewardTips(ZQCommonRewardTips::ArrowPosition::UpperRight, box.GetNode().Position().xy(),
+                                       box.Config->GetRewardData());
 }
 
 Task<> WinStreakCakePopup::PlayProgress()
@@ -99,8 +102,8 @@ Task<> WinStreakCakePopup::RefreshBar()
     Streaks().SetNeedShowProgressRefreshAnimation(Cake, false);
     m_barAnimator->GetNode().GetOrAdd<AnimationEventHandler>().EventDelegate = {
         this, &WinStreakCakePopup::OnRefreshEventTriggered};
-    m_barAnimator->Play("refresh", 0);
-    co_await ZQAnimatorExt::WhilePlaying(m_barAnimator, "refresh");
+    m_barAnimator->Play(ID_ANI_REFRESH, 0);
+    co_await ZQAnimatorExt::WhilePlaying(m_barAnimator, ID_ANI_REFRESH);
 }
 
 void WinStreakCakePopup::OnRefreshEventTriggered()

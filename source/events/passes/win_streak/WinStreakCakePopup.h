@@ -35,7 +35,10 @@ private:
     };
     static View CurrentView();
 
+    static constexpr const char* ID_ANI_REFRESH = "refresh";
+
     void UpdateView() override;
+    static void OnRewardBoxClicked(const WinStreakRewardData& box);
     Task<> PlayProgress() override;
     Task<> RefreshBar();
     void OnRefreshEventTriggered();

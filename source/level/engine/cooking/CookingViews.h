@@ -35,7 +35,6 @@ struct FoodThrow
 {
     int flyFoodId = 0; // whose template flies
     int milliseconds = 0;
-    const Node* fromSlot = nullptr; // a slot of the throwing device; its own throw point is preferred, if it has one
     Action<> complete;
 };
 

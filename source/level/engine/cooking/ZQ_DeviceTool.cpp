@@ -229,10 +229,7 @@ bool ZQ_DeviceTool::OnUpdateItemAutoServe()
 
 void ZQ_DeviceTool::EnableGuideSpeed(float scale)
 {
-    if (!m_Food) return;
-    m_Food->SetGuideSpeedup(scale);
-    if (FoodView* view = m_Food->FoodObject())
-        view->SetCookingDuration(static_cast<float>(m_Food->Cooking1Time()) / scale);
+    if (m_Food) m_Food->SetGuideSpeedup(scale);
 }
 
 // Food that has just finished cooking still enters Cooking2, but its burn timer doesn't run.

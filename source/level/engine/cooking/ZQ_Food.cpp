@@ -50,7 +50,7 @@ float ZQ_Food::Cooking2Progress() const
     const ZQ_FightDataManager* run = TheLevel().FightData();
     if (!run) return 0;
     const float burnt = static_cast<float>(run->Cook2TimeSeconds()) * 1000;
-    return m_CookingTime >= burnt ? 100 : m_CookingTime * 100 / burnt;
+    return std::clamp(m_CookingTime * 100 / burnt, 0.0f, 100.0f);
 }
 
 void ZQ_Food::SetCooking2ProgressGuideCookout()
@@ -134,7 +134,7 @@ bool ZQ_Food::TakeFromStack(int count)
 void ZQ_Food::TriggerDestory(Action<> completed)
 {
     if (TakeFromStack(1)) return completed();
-    m_OnTriggerDestoryCompleted = std::move(completed);
+    if (completed) m_OnTriggerDestoryCompleted = std::move(completed);
     m_IsDestoryFlag = true;
 }
 

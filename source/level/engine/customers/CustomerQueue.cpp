@@ -103,6 +103,7 @@ ZQ_Customer& CustomerQueue::OnNextCustomerIn(Room& room, const ZQ_CustomerPlan& 
 // Prefers an id that isn't in the room yet.
 int CustomerQueue::RandomCustomerId(const Room& room, const ZQ_CustomerPlan& plan)
 {
+    if (CustomerList.empty()) ZQDebug::LogError("[顾客数据未正确加载]CustomerList.Count<1");
     const bool mayBeSpecial = plan.Index > 0;
     const bool isSpecialInRoom = std::ranges::any_of(
         room, [](const auto& customer) { return ZQ_FightSpecialCustomer::IsSpecial(customer->Id()); });

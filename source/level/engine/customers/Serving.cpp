@@ -123,5 +123,5 @@ int ZQ_FightDataManager::PriceOf(int id, Bill& bill, int depth) const
     if (const CF9::Helper* scripts = m_config->VisualConfig())
         if (const auto special = scripts->GetVisualSubFoodSpecialPrice(*this, id, bill.paid)) return *special;
     if (!bill.paid.insert(id).second) return 0;
-    return food->PriceAt(GetFoodLvById(id)) + m_config->GetDishwarePrice(id);
+    return food->PriceAt(GetFoodLvById(id));
 }

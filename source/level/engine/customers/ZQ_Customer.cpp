@@ -78,7 +78,7 @@ void ZQ_Customer::CreateView()
         ZQDebug::LogError(Format("找不到顾客的Prefab，Id={0}", m_id));
         original = level->GetRandomCustomer(m_id);
     }
-    if (!original) return;
+    if (!original) return ZQDebug::LogError(Format("找不到顾客的Prefab，Id={0}", m_id));
     Node& node = original->Copy(level->CustomerRoot());
     m_CustomerObject = node.Get<CustomerFigure>();
     if (m_CustomerObject) m_CustomerObject->Init(*this);
@@ -203,7 +203,6 @@ void ZQ_Customer::UpdateWaitingOrder(float seconds)
     m_Order->OnUpdate(seconds, m_Patience, m_PatienceMax);
     ShowPatience();
     if (m_Patience >= 0) return ShowMood(seconds);
-    if (!m_Order->HasRequestFood()) return; // it waits for a last dish that is already flying
     OnAngryLeave();
     TheLevel().OnTriggerCondition_Angry(*this);
 }
@@ -345,7 +344,7 @@ void ZQ_Customer::OnMovingOut(Exit exit)
     m_Order = nullptr;
     m_IsMoving = false;
     m_WaitMovingOutTick = 0;
-    const bool isLeft = exit == Exit::Any ? Random::Int(0, 2) == 0 : exit == Exit::Left;
+    const bool isLeft = exit == Exit::Any ? Random::Int(0, 100) > 50 : exit == Exit::Left;
     m_XTarget = isLeft ? Positions().CustomerInLeft : Positions().CustomerInRight;
 }
 

@@ -69,7 +69,6 @@ public:
 
     float Patience() const { return m_Patience; }
     float PatienceMax() const { return m_PatienceMax; }
-    bool IsAngry() const { return m_AngryFlag; }
 
     // None of these lowers it.
     enum class Overflow { AsLevelSays, Allowed }; // whether patience may exceed its maximum

@@ -32,8 +32,7 @@ class CustomerOrder : public Component
 public:
     enum class Appears { Animated, AtOnce };
     virtual void Show(ZQ_Customer& customer, const std::array<int, 3>& foods, Appears how) = 0;
-    // The customer leaves. The bubble destroys itself after its animation.
-    virtual void Hide() = 0;
+    virtual void Hide() = 0; // the customer leaves, and the bubble is gone with the end of this frame
 
     virtual bool WantFood(int foodId) const = 0;
     virtual std::vector<int> GetServeFoodList() const = 0; // the dishes not served yet
@@ -46,7 +45,7 @@ public:
     virtual void OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, Vec2 pos, const Node& itemobj) = 0;
     virtual void OnUpdatePatience(float patience, float percent) = 0; // each frame; percent from 0 to 1, or a bit more
     virtual void OnTriggerServeOrderGood() = 0;                       // the complete order has earned a like
-    virtual void ShowCombo(int combo, int coins) = 0;
+    virtual void ShowCombo(int combo) = 0;
     // Flies a copy of a prop's icon to the patience bar, and passes the bar to `landed`.
     virtual void FlyToPatienceBar(const Node& icon, Action<Node&> landed) = 0;
 

@@ -18,8 +18,7 @@ constexpr double ConditionGraceSeconds = 1;
 
 bool ZQ_FightManager::AreConditionsWatched() const
 {
-    return m_DataManager && !IsOver() && !m_holds.Has(LevelHold::BrokenCondition) && !LevelHooks::isLessonShown() &&
-           !m_DataManager->IngnoreCondition();
+    return m_DataManager && !IsOver() && !m_holds.Has(LevelHold::BrokenCondition) && !m_DataManager->IngnoreCondition();
 }
 
 void ZQ_FightManager::OnTriggerCondition_Angry(ZQ_Customer& customer)

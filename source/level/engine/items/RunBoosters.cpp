@@ -39,7 +39,8 @@ void TakeFromStock(Item item)
 
 // ---- joining
 
-// The timed ones that the player holds join a blue level; those that ads have brought wait for this very level.
+// The timed ones that the player holds join a blue level, and those that ads have brought join this very one. The latter
+// are gone once it is visible, also if their kind was there already.
 void RunBoosters::InitUsingItemList(const std::vector<Item>& picked, LevelType type)
 {
     for (const Item item : picked) AddUsingItem(item);
@@ -49,17 +50,19 @@ void RunBoosters::InitUsingItemList(const std::vector<Item>& picked, LevelType t
             AddTimed(held, GetItemBufSeconds(held), [held] { TheItems().SetItemBuff(held, 0); });
 
     const ZQ_FightManager::Level at = TheLevel().CurrentLevel();
-    ZQ_FightUserData& ads = ZQ_FightUserData::Instance();
+    const ZQ_FightUserData& ads = ZQ_FightUserData::Instance();
     for (const Item won : ads.GetUserFightLevelBufItems(type, at.worldId, at.kitchenId, at.level))
-        AddTimed(won, ZQ_FightUserData::AdBufSeconds, [type, at, won] {
-            ZQ_FightUserData::Instance().ClearUserFightLevelBufItems(type, at.worldId, at.kitchenId, at.level, won);
-        });
+        AddTimed(won, ZQ_FightUserData::AdBufSeconds, {});
 }
 
 std::vector<Item> RunBoosters::AddUsingItem(const std::vector<Item>& picked)
 {
     for (const Item item : picked) AddUsingItem(item);
-    return PayForUsingItems();
+    const std::vector<Item> added = PayForUsingItems();
+    for (const Item item : added)
+        if (!UserItems::IsBaseItem(item))
+            LevelEvents::OnCheckItemUseStatistics(); // the others are counted with their cost
+    return added;
 }
 
 bool RunBoosters::AddUsingItem(Item picked)

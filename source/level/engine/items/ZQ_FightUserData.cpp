@@ -31,11 +31,9 @@ auto ZQ_FightUserData::GetUserFightLevelBufItems(LevelType lt, int world, int ki
     return items;
 }
 
-void ZQ_FightUserData::ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level, Item joined)
+void ZQ_FightUserData::ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level)
 {
-    std::vector<ZQAdBufItem>& waiting = UserFightLevelItems[GetKey(world, kitchen, level, lt)];
-    const auto found = std::ranges::find(waiting, joined, &ZQAdBufItem::item);
-    if (found != waiting.end()) waiting.erase(found);
+    UserFightLevelItems.erase(GetKey(world, kitchen, level, lt));
 }
 
 bool ZQ_FightUserData::IsPicked(Item buff, const BuffLevel& level)
@@ -72,7 +70,7 @@ auto ZQ_FightUserData::MissingBuffs(const BuffLevel& level) const -> std::vector
 
 auto ZQ_FightUserData::GrantRandomItem(BuffLevel level) -> std::optional<Item>
 {
-    // An ad may pay late. What the player has picked meanwhile must not cost the reward, which then waits for another run.
+    // An ad may pay late. It brings something all the same, whatever the player has picked meanwhile.
     if (!CanShowBufItemAdButton(level)) level.picked.clear();
     const std::vector<Item> missing = MissingBuffs(level);
     const Item* drawn = Random::rules.Item(missing);

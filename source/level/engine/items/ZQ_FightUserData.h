@@ -26,7 +26,7 @@ public:
     void AddUserFightLevelItem(LevelType lt, int world, int kitchen, int level, Item itemid, int seconds);
     std::vector<ZQAdBufItem> GetUserFightLevelItems(LevelType lt, int world, int kitchen, int level) const;
     std::vector<Item> GetUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level) const;
-    void ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level, Item joined); // removes one
+    void ClearUserFightLevelBufItems(LevelType lt, int world, int kitchen, int level);
 
     // ---- the offer of an ad, which brings one of the three timed boosters that the level hasn't got
 

@@ -50,7 +50,9 @@ inline PlugList<Popups> popups;
 
 // The moments of a run, in which TheLevel() still describes it. level/README.md says which list an event wants.
 // It is visible, and can't fail to start any more. A retry is a new run.
-inline Hook<void()> levelStarted{"Season", "RevivePack", "GoldenTicket", "DiningCar", "Yacht"};
+inline Hook<void()> levelStarted{"Season", "RevivePack", "GoldenTicket"};
+// Its intro is over, and play begins.
+inline Hook<void()> playStarted;
 // Before the lose popup. The popups' layer takes from here what that costs: an event says it with a LeaveChecks member.
 inline Hook<void()> levelLost{"WinStreaks", "Events"};
 // The player goes back to the map, with or without a result. Not called for a retry.

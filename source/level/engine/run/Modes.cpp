@@ -59,11 +59,6 @@ void ZQ_FightDataManager::AllCustomerLeave()
 void ZQ_FightDataManager::OnUpdateFighting(float seconds)
 {
     constexpr float WatchInterval = 0.2f;
-    if ((m_GuideCheckTick += seconds) > WatchInterval)
-    {
-        m_GuideCheckTick = 0;
-        LevelHooks::watchGuests();
-    }
     if (LevelHooks::isLessonShown())
     {
         OnUpdateCustomer(seconds);
@@ -73,6 +68,10 @@ void ZQ_FightDataManager::OnUpdateFighting(float seconds)
         OnUpdateMode(seconds);
     if (m_config->IsVisualConfigLoaded()) OnUpdateFightingVisual(seconds);
     for (const auto& device : m_DeviceList) device->OnUpdate(seconds);
+
+    if ((m_GuideCheckTick += seconds) <= WatchInterval) return;
+    m_GuideCheckTick = 0;
+    LevelHooks::watchGuests();
 }
 
 void ZQ_FightDataManager::OnUpdateMode(float seconds)
@@ -101,10 +100,10 @@ void ZQ_FightDataManager::OnUpdate_TimeMode(float seconds)
 {
     constexpr int CountdownFrom = 10;
     constexpr float GraceSeconds = 0.75f; // for a last dish that is still flying
-    const int before = static_cast<int>(m_progress.SecondsLeft);
     m_progress.SecondsLeft -= seconds;
     const int now = static_cast<int>(m_progress.SecondsLeft);
-    if (now != before && now <= CountdownFrom) ZQKitchenSoundsManager::Play(Sound::TimeRunningOut);
+    if (now <= CountdownFrom && std::exchange(m_SoundCount, now) != now)
+        ZQKitchenSoundsManager::Play(Sound::TimeRunningOut);
 
     OnUpdateCustomer(seconds);
     if (m_progress.SecondsLeft > 0)

@@ -248,4 +248,5 @@ private:
     float m_CurrentModeWaitingSeconds = 0; // seconds since the time ran out
     float m_RetryDelay = 0;                // seconds since the run ended short of its goal
     bool m_ShowEndPopup = false;
+    int m_SoundCount = 0; // the whole second that has ticked last
 };

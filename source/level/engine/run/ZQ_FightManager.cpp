@@ -47,7 +47,6 @@ void ZQ_FightManager::UpdateStart(float seconds)
 {
     constexpr float SecondsWithoutPopup = 3, DialogCheckInterval = 0.5f;
     m_FightStartDuration += seconds;
-    if (!Input::HasFocus()) RequestPause(); // it may have been lost while the level was loading
     if (m_FightStartDuration < SecondsWithoutPopup) m_TriggerPause = false;
     if (std::exchange(m_TriggerPause, false)) OnShowPauseDialog();
     if (IsPause()) return StandStill(seconds);
@@ -90,7 +89,10 @@ void ZQ_FightManager::UpdateEnd(float seconds)
         m_losePopup = OnFailed(BeforeThePopup);
     }
     else if (_FightState == ZQ_FightState::WaitEnd && m_WaitFightEnd > WinEffectSeconds)
+    {
         SetFightState(ZQ_FightState::WaitWin);
+        OnCommitDailyTask(); // what has landed during the effect
+    }
 }
 
 bool ZQ_FightManager::IsDialogCheckDue(float interval)
@@ -134,6 +136,7 @@ void ZQ_FightManager::OnTriggerPause()
 
 Task<> ZQ_FightManager::OnShowPauseDialog()
 {
+    if (_FightState == ZQ_FightState::Pause) ZQDebug::Log("结束");
     if (_FightState != ZQ_FightState::Start || m_holds.IsAny()) co_return;
     OnTriggerPause();
     co_await ShowPopup(&LevelHooks::Popups::pause);
@@ -262,7 +265,7 @@ void ZQ_FightManager::OnTriggerCombo(CustomerOrder& order)
 
     const bool isHighest = combo == 5;
     m_DataManager->OnTriggerComboCoin(ComboCoin(combo));
-    ShowComboEffect(order, combo);
+    order.ShowCombo(combo);
     ZQKitchenSoundsManager::Play(combo == 3 ? Sound::Combo3 : combo == 4 ? Sound::Combo4 : Sound::Combo5);
     ZQBaseSDKManager::Instance().triggerVibrator(isHighest ? VibratorLevel::Heavy : VibratorLevel::Medium);
     IncreaseNumberOfTaskCompletions(DailyTask::CombosDone);
@@ -272,9 +275,4 @@ void ZQ_FightManager::OnTriggerCombo(CustomerOrder& order)
 int ZQ_FightManager::ComboCoin(int combo) const
 {
     return combo == 3 ? m_DataManager->Combo3Coin : combo == 4 ? m_DataManager->Combo4Coin : m_DataManager->Combo5Coin;
-}
-
-void ZQ_FightManager::ShowComboEffect(CustomerOrder& order, int combo) const
-{
-    order.ShowCombo(combo, ComboCoin(combo));
 }

@@ -40,7 +40,7 @@ public:
     Task<bool> OnRetry(std::vector<Item> itemList = {}); // the same level again, with these boosters only
     Task<> OnQuitFight(ZQ_FightResultState result);
 
-    static bool CostsEnergy(const Level& level, LevelType type); // all but the game's first two levels
+    static bool CostsEnergy(const Level& level); // all but the first two levels of the first kitchen
 
     // ---- the current run; the pointers are null while there is none
 
@@ -159,11 +159,10 @@ private:
     void UpdateEnd(float seconds);
     bool IsDialogCheckDue(float interval); // true once per interval of real time
     void PlayWinEffect();
-    void ShowComboEffect(CustomerOrder& order, int combo) const;
     int ComboCoin(int combo) const;
     Task<> OnWin();
     Task<> OnFailed(int milliseconds);
-    void OnCommitDailyTask() const;
+    void OnCommitDailyTask();
     void AddLevelLoseCount() { m_LevelLoseCount[m_Level]++; }
     void RemoveLevelLoseCount() { m_LevelLoseCount.erase(m_Level); }
 

@@ -4,6 +4,7 @@
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/Guarded.h"
 #include "framework/core/ZQDebug.h"
+#include "level/engine/items/ZQ_FightUserData.h"
 #include "level/engine/run/ZQ_DynamicDifficulty.h"
 #include "level/engine/run/ZQ_FightManager.h"
 #include "level/engine/tables/ZQ_FightDataLoader.h"
@@ -66,9 +67,9 @@ static bool IsBlue(const ZQ_FightManager::Level& level, LevelType type)
 
 // ---- starting
 
-bool ZQ_FightManager::CostsEnergy(const Level& level, LevelType type)
+bool ZQ_FightManager::CostsEnergy(const Level& level)
 {
-    return type != LevelType::Main || level.worldId > 1 || level.kitchenId > 1 || level.level > 2 || level.star > 1;
+    return level.worldId > 1 || level.kitchenId > 1 || level.level > 2 || level.star > 1;
 }
 
 Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
@@ -95,6 +96,7 @@ Task<bool> ZQ_FightManager::StartFight(Level level, ZQ_FightChoices choices)
         co_return false;
     }
     TouchEnable = true;
+    ZQKitchenSoundsManager::Play(Sound::LevelStart);
     if (!m_FightMono->HasGoalPanel()) OnStart();
     co_return true;
 }
@@ -150,7 +152,11 @@ Task<bool> ZQ_FightManager::BuildData()
         co_return false;
     }
     m_DataManager = std::make_unique<ZQ_FightDataManager>();
-    if (m_DataManager->Init(m_FightConfig, level, star, m_choices) != ZQ_FightDataStatus::Success) co_return false;
+    if (m_DataManager->Init(m_FightConfig, level, star, m_choices) != ZQ_FightDataStatus::Success)
+    {
+        ZQDebug::LogError(Format("加载餐厅[{0}]{1}-{2}的数据失败2", NameOf(m_choices.type), worldId, kitchenId));
+        co_return false;
+    }
     co_await m_LevelParams.CheckFDDD(worldId, kitchenId, level, star, m_choices.type);
     if (DynamicDifficultyConfig()) m_DataManager->ApplyDynamicDifficulty(*DynamicDifficultyConfig());
     m_DataManager->InitCustomer();
@@ -175,18 +181,17 @@ void ZQ_FightManager::ShowView()
 {
     m_FightMono->Show();
     m_DataManager->Boosters().PayForUsingItems();
-    if (CostsEnergy(m_Level, LevelTypeD())) TheEnergy().IncreaseTempThewCostValue();
+    ZQ_FightUserData::Instance().ClearUserFightLevelBufItems(LevelTypeD(), m_Level.worldId, m_Level.kitchenId,
+                                                             m_Level.level);
+    if (CostsEnergy(m_Level)) TheEnergy().IncreaseTempThewCostValue();
     QTRPro_SGameEvent::SendEvent_LevelEnter();
     SGameLevelStats::Instance().Add(SGameLevelStats::Stat::LevelStarts, StatisticsKey(m_Level), m_Level.star, 1);
-    ZQKitchenSoundsManager::Play(Sound::LevelStart);
     Report(LevelHooks::levelStarted);
 }
 
 Task<> ZQ_FightManager::AbortStart()
 {
     constexpr int StartFailedText = 9100026;
-    ZQDebug::LogError(
-        Format("加载餐厅[{0}]{1}-{2}的数据失败2", NameOf(m_choices.type), m_Level.worldId, m_Level.kitchenId));
     DestroyRun();
     SetFightState(ZQ_FightState::ErrorLoadData);
     FloatTips::ShowTips(StartFailedText);
@@ -195,7 +200,9 @@ Task<> ZQ_FightManager::AbortStart()
 
 void ZQ_FightManager::OnStart()
 {
-    if (m_FightMono && !std::exchange(m_Starting, true)) CheckStory();
+    if (!m_FightMono || std::exchange(m_Starting, true)) return;
+    CheckStory();
+    Report(LevelHooks::playStarted);
 }
 
 // No level has a story scene, so play follows the goal panel directly.
@@ -210,7 +217,12 @@ void ZQ_FightManager::StartLessons()
     const bool hasNewDishes = isMain ? m_Level.star == 1
                                      : LevelTypeD() == LevelType::Yacht || LevelTypeD() == LevelType::DiningCar ||
                                            LevelTypeD() == LevelType::Season;
-    if (hasNewDishes && !m_choices.FoodGuideDisableFlag && !LevelHooks::isLessonShown()) LevelHooks::showNewDishes();
+    if (!hasNewDishes || m_choices.FoodGuideDisableFlag) return;
+    if (!LevelHooks::isLessonShown())
+        LevelHooks::showNewDishes();
+    else if (!m_DataManager->FoodGuide1List().empty())
+        ZQDebug::LogWarning(Format("餐厅[{0}]跳过菜品强制引导,{1}-{2}-{3}[m_Star]", NameOf(m_choices.type),
+                                   m_Level.worldId, m_Level.kitchenId, m_Level.level));
 }
 
 Task<> ZQ_FightManager::WaitStart()
@@ -242,9 +254,9 @@ void ZQ_FightManager::CountForDifficulty(ZQ_FightResultState result)
         ZQ_DynamicDifficulty::Instance().AddLoseCount();
 }
 
-void ZQ_FightManager::OnCommitDailyTask() const
+void ZQ_FightManager::OnCommitDailyTask()
 {
-    for (const auto& [task, count] : m_DailyTaskProgress) PlayerHooks::countForTask(task, count);
+    for (const auto& [task, count] : std::exchange(m_DailyTaskProgress, {})) PlayerHooks::countForTask(task, count);
 }
 
 Task<> ZQ_FightManager::OnWin()
@@ -260,13 +272,27 @@ Task<> ZQ_FightManager::OnWin()
         OnQuitFight(ZQ_FightResultState::Win); // the rewards are already saved
 }
 
+static std::string_view NameInTheLog(LevelType type)
+{
+    switch (type)
+    {
+    case LevelType::DiningCar: return "迷你餐车活动关卡";
+    case LevelType::Season: return "季节活动关卡";
+    case LevelType::StarChefShow: return "星厨秀活动";
+    default: return {};
+    }
+}
+
 Task<> ZQ_FightManager::OnFailed(int milliseconds)
 {
     CountForDifficulty(ZQ_FightResultState::Fail);
     AddLevelLoseCount();
     Report(LevelHooks::levelLost);
     co_await Delay(milliseconds);
-    if (!co_await ShowPopup(&LevelHooks::Popups::lose)) OnQuitFight(ZQ_FightResultState::Fail);
+    if (co_await ShowPopup(&LevelHooks::Popups::lose)) co_return;
+    if (const std::string_view name = NameInTheLog(LevelTypeD()); !name.empty())
+        ZQDebug::LogWarning(Format("[{0}]弹窗为空", name));
+    OnQuitFight(ZQ_FightResultState::Fail);
 }
 
 bool ZQ_FightManager::ShowItemTip() const
@@ -299,8 +325,7 @@ Task<bool> ZQ_FightManager::OnRetry(std::vector<Item> itemList)
     return StartFight(m_Level, {.type = m_choices.type,
                                 .isFlagLevel = m_choices.isFlagLevel,
                                 .boosters = std::move(itemList),
-                                .level = m_choices.level,
-                                .FoodGuideDisableFlag = m_choices.FoodGuideDisableFlag});
+                                .level = m_choices.level});
 }
 
 Task<> ZQ_FightManager::OnQuitFight(ZQ_FightResultState result)

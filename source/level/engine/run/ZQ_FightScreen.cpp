@@ -86,7 +86,7 @@ bool ZQ_FightScreen::ShowFightCoinIcon() { return Chosen().eventCoinIcon.empty()
 const Sprite* ZQ_FightScreen::GetFightCoinIcon()
 {
     const std::string& own = Chosen().eventCoinIcon;
-    if (Sprite::Exists(own)) return Sprite::Load(own);
+    if (!own.empty()) return Sprite::Load(Sprite::Exists(own) ? own : IconAddress("coin_icon"));
     const CurrencyBar* bar = CurrencyBar::Instance();
     const Sprite* coin = bar ? bar->GetCurrentWorldCoinIcon() : nullptr;
     return coin ? coin : Sprite::Load(IconAddress("coin_icon"));

@@ -415,10 +415,8 @@ Outcome ZQ_VisualAction::ZQ_VisualAction_571()
     if (!device || !target || food < 1 || look < 1 || milliseconds < 1) return EndOfChain;
     m_IsCompleted = std::make_shared<bool>();
     m_afterwards = GoOn();
-    const DeviceToolView* ownSlot = m_slot->DeviceId() == deviceId ? m_slot->ToolObject() : nullptr;
-    const FoodThrow flight{.flyFoodId = look,
-                           .milliseconds = milliseconds,
-                           .fromSlot = ownSlot ? &ownSlot->GetNode() : nullptr,
-                           .complete = [hasLanded = m_IsCompleted] { *hasLanded = true; }};
+    const FoodThrow flight{.flyFoodId = look, .milliseconds = milliseconds, .complete = [hasLanded = m_IsCompleted] {
+                               *hasLanded = true;
+                           }};
     return device->VisualCreateFoodFly(flight, food, *target) ? Waiting : EndOfChain;
 }

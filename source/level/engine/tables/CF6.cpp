@@ -5,7 +5,7 @@
 
 void CF6::Describe(Columns& has)
 {
-    const Rule price = Between(1, 99999), isParams = Like("sc_4030:3|dw_4050:1;…");
+    const Rule price = Between(1, 99999), isParams = Like("sc_4030:3;…");
     has.Key("id", id);
     has.Optional("lid", name, TextId); // nothing sells the upgrades of an event's own kitchen
     has.Column("d", device, InTable("CF3"));

@@ -109,6 +109,9 @@ bool ZQ_FightConfig::IsDeviceUnlock(int id, int playerWorldId, int playerKitchen
 void ZQ_FightConfig::CountFoodMergeConfig()
 {
     m_FoodMergeConfig.clear();
+    if (!m_CF4_Food.IsLoaded())
+        return ZQDebug::LogError(
+            Format("ZQ_FightConfig.CountFoodMergeConfig,餐厅{0}的食物合成配置信息未加载", KitchenId));
     for (const CF4& dish : m_CF4_Food.data)
         if (const std::vector<int>& parts = dish.MergeFoodList; parts.size() == 2)
             AddMergeConfig(dish.id, parts[0], parts[1]);
@@ -190,11 +193,6 @@ int ZQ_FightConfig::GetDynamicParamInt(std::string_view key, int id) const
 {
     constexpr int InEvents = 3;
     if (levelType == LevelType::DiningCar || levelType == LevelType::StarChefShow) return InEvents;
-    return FindParam(key, id);
-}
-
-int ZQ_FightConfig::FindParam(std::string_view key, int id) const
-{
     const auto found = m_KitchenDynamicParamInt.find(std::string(key) + "_" + std::to_string(id));
     return found == m_KitchenDynamicParamInt.end() ? 0 : found->second;
 }

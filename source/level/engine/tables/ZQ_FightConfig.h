@@ -63,7 +63,6 @@ public:
     // The parameters that the player's upgrades grant: "sc" is a food's stack size. 0 when there is none.
     void InitDynamicParam();
     int GetDynamicParamInt(std::string_view key, int id) const;
-    int GetDishwarePrice(int foodId) const { return FindParam("dw", foodId); } // what its plate adds to a food's price
 
 private:
     Task<> LoadVisualConfig(std::string assetPath);
@@ -72,7 +71,6 @@ private:
     void CountFoodMergeConfig();
     void AddMergeConfig(int targetFoodId, int foodId1, int foodId2);
     int GetFoodByMergeId(const std::vector<int>& parts) const;
-    int FindParam(std::string_view key, int id) const;
     void ParseParam(const std::string& text);
 
     std::unique_ptr<CF9::Helper> m_VisualConfig;

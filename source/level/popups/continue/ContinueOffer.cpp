@@ -14,7 +14,6 @@
 
 void ContinueOffer::Bind(Binder& b)
 {
-    b.Node("Bg", m_frame);
     b.Node("Bg/content", m_Content);
     b.Node("Bg/content/reason", m_reason);
     b.Node("Bg/content/icon", m_ItemIconObject);
@@ -159,21 +158,12 @@ Task<bool> ContinueOffer::ShowLoss()
 {
     const LostItems items = LeaveChecks::OnCheckActConfirmItem(ZQ_FightResultState::Fail).items;
     if (items.empty()) co_return false;
-    co_await m_loss->Show(items);
-    if (m_loss->ExtraHeight() > 0) MakeRoom();
+    if (co_await m_loss->Show(items))
+        m_loss->GetNode().Get<Image>()->SetColor({1, 1, 1, 0}); // a panel has its own ground
     m_Content->SetActive(false);
     m_ActConfirm->SetActive(true);
     OnUpdateUI();
     co_return true;
-}
-
-// A tall view takes the place of the question, which the title asks as well.
-void ContinueOffer::MakeRoom()
-{
-    constexpr float FrameGrows = 22, ViewY = 4;
-    m_content_text->GetNode().SetActive(false);
-    m_frame->SetSize(m_frame->Size() + Vec2{0, FrameGrows});
-    m_loss->GetNode().SetAt({0, ViewY});
 }
 
 void ContinueOffer::OnDestory()

@@ -59,7 +59,6 @@ private:
     void OnUpdateUI();
     Task<> OnBtn_Close();
     Task<bool> ShowLoss();
-    void MakeRoom();
     Task<> OnAdWatched();
     Task<> OnUseItemRetry(RewardReceipt pack);
     bool Answer(Action<> answer); // false when there is one already
@@ -70,7 +69,7 @@ private:
     bool m_FlagConfirm = false;    // the player has been warned
     bool m_FlagConfirmAni = false; // the warning is on its way
 
-    Ref<Node> m_frame, m_Content, m_ItemIconObject, m_ItemNumberObject, m_FreeUseIconObject, m_ActConfirm;
+    Ref<Node> m_Content, m_ItemIconObject, m_ItemNumberObject, m_FreeUseIconObject, m_ActConfirm;
     Ref<Node> m_btn_use, m_btn_cost;
     Ref<ZQUIButton> m_btn_close;
     Ref<Text> m_ItemNumber, m_TextPrice;

@@ -6,7 +6,7 @@
 
 #include <memory>
 
-// All that the running level costs if it isn't won. A warning shows the items, and taking follows the same value.
+// All that the running level costs if it isn't won. A warning shows the first of it, and taking follows the same value.
 struct LevelLosses
 {
     LostItems items; // the most painful first
@@ -46,6 +46,6 @@ void OnClearAllActData(const LevelLosses& losses); // takes it
 
 // The pause popup's quit: opens the warning, which leads back or out. When nothing would be lost, it quits at once.
 Task<> OnCheckActConfirmPause();
-// Leaves the level without a result, and takes what the player was shown.
+// Leaves the level without a result, and takes all of it.
 void Quit(const LevelLosses& losses);
 } // namespace LeaveChecks

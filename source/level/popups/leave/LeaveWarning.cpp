@@ -1,11 +1,9 @@
 #include "level/popups/leave/LeaveWarning.h"
 
-#include "engine/ui/Layout.h"
 #include "popups/currency/CurrencyGuards.h"
 
 void LeaveWarning::Bind(Binder& b)
 {
-    b.Node("Bg", m_frame);
     b.Node("Bg/in", m_loss);
     b.Node("Bg/btn_close", m_btn_close);
     b.Node("Bg/btn_continue", m_btn_continue);
@@ -17,12 +15,7 @@ void LeaveWarning::Bind(Binder& b)
 
 Task<> LeaveWarning::OnLoadRes(bool resume)
 {
-    constexpr float BelowTheCurrencyBar = 12;
-    if (resume) co_return;
-    co_await m_loss->Show(data.items);
-    if (m_loss->ExtraHeight() == 0) co_return;
-    m_frame->SetSize(m_frame->Size() + Vec2{0, m_loss->ExtraHeight()});
-    m_frame->SetAt(m_frame->At() - Vec2{0, BelowTheCurrencyBar});
+    if (!resume) co_await m_loss->Show(data.items);
 }
 
 void LeaveWarning::OnShow()

@@ -5,7 +5,7 @@
 #include "level/popups/leave/RestartOffer.h"
 #include "ui/dialogs/ZQ47UIDialog.h"
 
-// The base of the popups that ask before the pause popup's quit, and show all that it costs. The player goes back to the
+// The base of the popups that ask before the pause popup's quit, and show what it costs. The player goes back to the
 // pause, quits, or restarts an event's level.
 class LeaveWarning : public ZQ47UIDialog
 {
@@ -21,7 +21,7 @@ public:
     int CurrencyBarAlignment() const override;
 
 private:
-    Ref<Node> m_frame, m_btn_close, m_btn_continue;
+    Ref<Node> m_btn_close, m_btn_continue;
     Ref<LossView> m_loss;
     RestartOffer m_restart;
 };

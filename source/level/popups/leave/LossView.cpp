@@ -2,7 +2,6 @@
 
 #include "engine/scene/ComponentClass.h"
 #include "engine/scene/Template.h"
-#include "engine/ui/Layout.h"
 #include "framework/assets/ZQAsyncLoader.h"
 #include "framework/core/Guarded.h"
 #include "level/popups/leave/ConfirmProgress_Act.h"
@@ -21,42 +20,27 @@ void LossView::Bind(Binder& b)
 
 std::string LossView::OnCheckActConfirmProgress(const LostItems& items)
 {
-    constexpr std::size_t PanelAndRow = 1 + 5;
-    return items.empty() || items.size() > PanelAndRow ? "" : items.front().Panel;
+    const auto progress = std::ranges::find_if(items, [](const auto& item) { return !item.Panel.empty(); });
+    return progress == items.end() ? "" : progress->Panel;
 }
 
-Task<> LossView::Show(LostItems items)
+Task<bool> LossView::Show(LostItems items)
 {
-    constexpr int ThisProgress = 9301045, AllOfThis = 9301046, ThisEnergy = 9301047;
+    constexpr int SuchThings = 9301046, ThisEnergy = 9301047;
+    constexpr std::size_t MostCells = 4;
     BindNode(*this, GetNode());
     const std::string panel = OnCheckActConfirmProgress(items);
     const bool hasPanel = !panel.empty() && co_await ShowProgress(panel);
+    m_InDetail->GetNode().SetActive(!hasPanel);
+    m_InContent->SetActive(!hasPanel);
+    if (hasPanel) co_return true;
+
     const bool isOnlyEnergy = items.size() == 1 && items[0].ItemType == ZQ_ActFightConfirmItemType::Thew;
-    m_InDetail->OnSetLanCfgId(isOnlyEnergy ? ThisEnergy : hasPanel && items.size() == 1 ? ThisProgress : AllOfThis);
-    if (hasPanel) items.erase(items.begin());
-    Arrange(static_cast<int>(items.size()), hasPanel);
+    m_InDetail->OnSetLanCfgId(isOnlyEnergy ? ThisEnergy : SuchThings);
     m_InContent->DestroyChildren();
+    items.resize(std::min(items.size(), MostCells));
     for (const ZQ_ActFightConfirmItem& item : items) AddCell(item);
-}
-
-void LossView::Arrange(int cells, bool hasPanel)
-{
-    constexpr int LargeCells = 4;
-    constexpr float SecondRow = 90, PanelY = 28, BelowPanelY = -109, BelowPanel = 0.72f, InTwoRows = 0.82f;
-    const bool hasTwoRows = !hasPanel && cells > LargeCells;
-    auto* layout = m_InContent->Get<Layout>();
-    layout->columns = std::max(1, hasTwoRows ? (cells + 1) / 2 : cells);
-    const float rowWidth = static_cast<float>(layout->columns) * (m_ItemPrefab->Size().x + layout->spacing);
-    m_InContent->SetScale(std::min(hasPanel     ? BelowPanel
-                                   : hasTwoRows ? InTwoRows
-                                                : 1,
-                                   m_InContent->Size().x / rowWidth));
-
-    m_extraHeight = hasTwoRows || (hasPanel && cells > 0) ? SecondRow : 0;
-    GetNode().SetSize(GetNode().Size() + Vec2{0, m_extraHeight});
-    if (!hasPanel || cells == 0) return;
-    m_InProgress->SetAt({0, PanelY});
-    m_InContent->SetAt({0, BelowPanelY});
+    co_return false;
 }
 
 Task<> LossView::AddCell(ZQ_ActFightConfirmItem item)

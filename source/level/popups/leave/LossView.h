@@ -6,8 +6,8 @@
 
 class ZQUILangText;
 
-// Shows all that an unwon level would cost, below a headline: a cell for each thing, in one or two rows. The first thing has
-// an event's panel instead, if it is progress and the others fit into a row below. It sits on loss_view.prefab, and grows.
+// Shows what an unwon level would cost: the panel of the first event that would lose its progress, or else up to four things
+// below a headline. It sits on loss_view.prefab.
 class LossView final : public Component, public ZQUIObject
 {
 public:
@@ -15,15 +15,12 @@ public:
 
     void Bind(Binder& b) override;
 
-    Task<> Show(LostItems items);
-    float ExtraHeight() const { return m_extraHeight; } // for the frame around it
+    Task<bool> Show(LostItems items); // true when it is a panel
 
 private:
     Task<bool> ShowProgress(std::string panelAddress); // false when the panel can't be loaded
-    void Arrange(int cells, bool hasPanel);
     Task<> AddCell(ZQ_ActFightConfirmItem item);
 
     Ref<ZQUILangText> m_InDetail;
     Ref<Node> m_InContent, m_InProgress, m_ItemPrefab;
-    float m_extraHeight = 0;
 };

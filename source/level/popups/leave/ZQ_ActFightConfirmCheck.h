@@ -17,7 +17,7 @@ public:
     }
     virtual ~ZQ_ActFightConfirmCheck() = default;
 
-    // Decides for the two others, which are only called when it returns something: nothing is taken that isn't shown.
+    // Decides for the two others, which are only called when it returns something.
     virtual LostItems OnCheckActConfirmLostItem() const = 0;
     // The running level is one of the event's own. What it loses is then shown first.
     virtual bool IsOwnLevel() const { return false; }

@@ -17,8 +17,7 @@ bool ZQ_ActFightConfirmCheck_Thew::IsAtStake()
 
 void ZQ_ActFightConfirmCheck_Thew::Release()
 {
-    if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel(), TheLevel().LevelTypeD()))
-        TheEnergy().SubtractTempThewCostValue();
+    if (ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel())) TheEnergy().SubtractTempThewCostValue();
 }
 
 LostItems ZQ_ActFightConfirmCheck_Thew::OnCheckActConfirmLostItem() const

@@ -5,7 +5,7 @@
 
 bool EnergyCheck::CanPlay(const LevelSetup& level)
 {
-    return !ZQ_FightManager::CostsEnergy(level.place, level.Type()) || TheEnergy().HaveEnoughIthewToPlay();
+    return !ZQ_FightManager::CostsEnergy(level.place) || TheEnergy().HaveEnoughIthewToPlay();
 }
 
 void EnergyCheck::OfferRefill(Action<> play)

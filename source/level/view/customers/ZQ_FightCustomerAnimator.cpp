@@ -47,10 +47,9 @@ void ZQ_FightCustomerAnimator::IdleRandom(Action<> completed)
     m_IdleRandomCallback = std::move(completed);
 }
 
-void ZQ_FightCustomerAnimator::TriggerHappy(Mood afterwards)
+void ZQ_FightCustomerAnimator::TriggerHappy()
 {
-    m_mood = afterwards;
-    if (CanPlay()) PlayOnce(m_Cfg->beHappy, afterwards == Mood::Angry ? &CF0_6::angry : &CF0_6::idle);
+    if (CanPlay()) PlayOnce(m_Cfg->beHappy, &CF0_6::idle);
 }
 
 void ZQ_FightCustomerAnimator::UpdateAngry()

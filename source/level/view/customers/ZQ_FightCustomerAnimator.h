@@ -15,9 +15,8 @@ public:
     void Idle() { Loop(&CF0_6::idle); }
     void IdleRandom(Action<> completed); // an angry customer only calms down, and the callback is dropped
 
-    enum class Mood { Calm, Angry };
-    void TriggerHappy(Mood afterwards = Mood::Calm);
-    void UpdateAngry(); // turns angry; may be called each frame
+    void TriggerHappy(); // and then idles, also if it was angry
+    void UpdateAngry();  // turns angry; may be called each frame
 
     void Leave() { Walk(); }
     void LeaveHappy(Action<> leaveCallback);
@@ -33,6 +32,7 @@ public:
     void UpdateAngryInit(); // is angry at once
 
 private:
+    enum class Mood { Calm, Angry };
     using Name = std::string CF0_6::*;
     bool CanPlay() const { return m_Started && m_Cfg && skeletonAnimation; }
     void Loop(Name animation);

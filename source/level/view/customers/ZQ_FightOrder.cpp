@@ -9,6 +9,8 @@
 #include "level/view/effects/ShrinkBack.h"
 #include "level/view/effects/ZQ_FightFlyAni.h"
 #include "level/view/events/ZQ_FightOrderActIconContainer.h"
+#include "level/view/events/ZQ_FightTopActBar.h"
+#include "level/view/hud/ZQ_FightTopTargetBar.h"
 #include "level/view/root/ZQ_FightMono.h"
 
 REGISTER_COMPONENT(ZQ_FightOrder);
@@ -37,7 +39,7 @@ void ZQ_FightOrder::Init(int positionIndex)
 
 void ZQ_FightOrder::Update()
 {
-    if (m_customer && !m_isClosing) MoveAnchorTo(*m_customer); // the screen may have been resized
+    if (m_customer && !m_isHidden) MoveAnchorTo(*m_customer); // the screen may have been resized
     ShrinkBack(*m_HeartIcon);
 }
 
@@ -77,7 +79,6 @@ void ZQ_FightOrder::AddFood(int foodId)
 void ZQ_FightOrder::Show(ZQ_Customer& customer, const std::array<int, 3>& foods, Appears how)
 {
     m_customer = &customer;
-    m_isClosing = false;
     m_ColorIndex = Band::None;
     m_ShowGoodIcon = TheLevel().FightData()->LevelCfg().t == Enum_CF2_1_t::EarnLikes;
     m_HeartIcon->SetActive(m_ShowGoodIcon);
@@ -110,16 +111,9 @@ void ZQ_FightOrder::MoveAnchorTo(const ZQ_Customer& customer) const
     GetNode().Parent()->SetPosition(seat + offset);
 }
 
-void ZQ_FightOrder::Hide(Appears how)
-{
-    m_isClosing = true;
-    if (how == Appears::AtOnce) return GetNode().SetActive(false);
-    m_Animator->Play(m_ColorIndex == Band::Red && HasRequestFood() ? "Order_out_red" : "Order_out", 0);
-}
-
 void ZQ_FightOrder::Hide()
 {
-    Hide(Appears::Animated);
+    m_isHidden = true;
     if (auto* list = GetNode().GetInParents<ZQ_FightOrderList>()) list->PutOrder(this);
 }
 
@@ -218,8 +212,12 @@ void ZQ_FightOrder::OnTriggerServeOrderGood()
 ZQ_FightOrderActIconContainer& ZQ_FightOrder::ActIcon() const { return *m_ActIcon; }
 void ZQ_FightOrder::OnUpdate(float deltaTime, float, float) { m_ActIcon->OnUpdate(deltaTime); }
 
-void ZQ_FightOrder::OnOrderCompleted(float, float)
+// A patient guest brings a candy, also where its icon is missing.
+void ZQ_FightOrder::OnOrderCompleted(float patience, float patienceMax)
 {
+    constexpr float PatientFrom = 0.75f;
     m_ActIcon->OnComplete(*this);
+    if (patience >= PatientFrom * patienceMax && !m_ActIcon->GetAction(ZQ_FightOrderActIconType::CandyDreamFactory))
+        ZQ_FightMono::Current()->TargetBar()->TopActBar().AddCount(ZQEnum_ActCollectType::Candy, 1);
     m_ActIcon->GetNode().SetActive(false);
 }

@@ -27,9 +27,8 @@ public:
 
     void SetFood(int food1, int food2, int food3); // 0 for none
     void Show(ZQ_Customer& customer, const std::array<int, 3>& foods, Appears how) override;
-    void Hide(Appears how);
-    void Hide() override; // with its closing clip, and hands it back to the order list
-    bool IsClosing() const { return m_isClosing && GetNode().IsActive(); }
+    void Hide() override; // hands it back to the order list
+    bool HasFlights() const { return !ItemFlyParent->Children().empty(); }
 
     // ---- dishes
 
@@ -46,7 +45,7 @@ public:
     void OnUseItemServeFood(Enum_CD0_GConfig_data item, int foodId, Vec2 pos, const Node& itemobj) override;
     void OnTriggerServeFood(int foodId, Node* targetObject);
     void OnTriggerServeFood_Item(int foodId, Node* targetObject, bool hasMoreFood);
-    void ShowCombo(int count, int coins) override;
+    void ShowCombo(int count) override;
 
     // ---- patience
 
@@ -90,7 +89,7 @@ private:
 
     Ref<ZQ_Customer> m_customer;
     std::vector<Ref<ZQ_MonoUIFood>> m_FightOrderFoodList;
-    bool m_OrderShowAniCompleted = false, m_isClosing = false;
+    bool m_OrderShowAniCompleted = false, m_isHidden = false;
     bool m_ShowGoodIcon = false; // the level's goal is likes
     Band m_ColorIndex = Band::None;
 };

@@ -41,6 +41,6 @@ ZQ_FightOrder* ZQ_FightOrderList::GetOrderByPositionId(int customerId, int order
 
 Task<> ZQ_FightOrderList::PutOrder(Ref<ZQ_FightOrder> order)
 {
-    while (order && order->IsClosing()) co_await NextFrame();
+    while (order && order->HasFlights()) co_await NextFrame();
     if (order) order->GetNode().Destroy();
 }

@@ -14,7 +14,7 @@ public:
     static void InitObject(Node& orderObj);
 
     ZQ_FightOrder* GetOrderByPositionId(int customerId, int orderPositionID) override;
-    Task<> PutOrder(Ref<ZQ_FightOrder> order); // destroys it, as soon as its closing clip has ended
+    Task<> PutOrder(Ref<ZQ_FightOrder> order); // destroys it, once the dishes that fly to it have landed
 
 private:
     Ref<ZQ_AssetsPrefab> m_PrefabOrderAssets;

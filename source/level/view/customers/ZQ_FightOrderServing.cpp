@@ -51,11 +51,11 @@ void ZQ_FightOrder::OnTriggerServeFood(int foodId, Node* targetObject)
 }
 
 // The effect isn't part of the bubble, which closes if this was the customer's last dish.
-void ZQ_FightOrder::ShowCombo(int count, int coins)
+void ZQ_FightOrder::ShowCombo(int count)
 {
     Node& effect = ZQ_FightMono::Current()->CreateComboEffect();
     effect.SetPosition(m_ComboPosition->Position().xy());
-    effect.GetOrAdd<Combo>().ShowCombo(count, coins);
+    effect.GetOrAdd<Combo>().ShowCombo(count);
 }
 
 // ---- by a prop

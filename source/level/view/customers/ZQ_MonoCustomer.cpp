@@ -26,16 +26,12 @@ void ZQ_MonoCustomer::Init(ZQ_Customer& customer)
 void ZQ_MonoCustomer::Play(Act act, Action<> completed)
 {
     if (!m_Animator) return;
-    using Mood = ZQ_FightCustomerAnimator::Mood;
-    m_hasSaidGoodbye |= act == Act::LeaveHappy || act == Act::LeaveAngry;
     switch (act)
     {
-    case Act::Walk: // after a goodbye, the happy or the angry walk is playing already
-        if (!m_hasSaidGoodbye) m_Animator->Walk();
-        return;
+    case Act::Walk: return m_Animator->Walk();
     case Act::Idle: return m_Animator->Idle();
     case Act::IdleRandom: return m_Animator->IdleRandom(std::move(completed));
-    case Act::Happy: return m_Animator->TriggerHappy(m_Customer && m_Customer->IsAngry() ? Mood::Angry : Mood::Calm);
+    case Act::Happy: return m_Animator->TriggerHappy();
     case Act::Angry: return m_Animator->UpdateAngry();
     case Act::LeaveHappy: return m_Animator->LeaveHappy(std::move(completed));
     case Act::LeaveAngry: return m_Animator->LeaveAngry(std::move(completed));

@@ -30,7 +30,6 @@ private:
 
     Ref<ZQ_Customer> m_Customer;
     Ref<ZQ_FightCustomerAnimator> m_Animator;
-    bool m_hasSaidGoodbye = false;
 
     bool m_IsMoving = false;
     Vec3 m_LogicPosition;

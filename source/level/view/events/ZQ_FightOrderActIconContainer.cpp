@@ -46,3 +46,10 @@ void ZQ_FightOrderActIconContainer::OnComplete(ZQ_FightOrder& order) const
     for (ZQ_FightOrderActIcon* icon : m_ActionIconList)
         if (icon) icon->OnComplete(order);
 }
+
+ZQ_FightOrderActIcon* ZQ_FightOrderActIconContainer::GetAction(ZQ_FightOrderActIconType atype) const
+{
+    for (ZQ_FightOrderActIcon* icon : m_ActionIconList)
+        if (icon && icon->m_ActionTyoe == atype) return icon;
+    return nullptr;
+}

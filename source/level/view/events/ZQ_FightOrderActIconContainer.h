@@ -18,8 +18,6 @@ public:
     void OnUpdate(float dt) const;
     void OnUpdatePatience(float patience, float percent) const;
     void OnComplete(ZQ_FightOrder& order) const;
-
-    // asleep
     ZQ_FightOrderActIcon* GetAction(ZQ_FightOrderActIconType atype) const; // null when there is none
 
 private:

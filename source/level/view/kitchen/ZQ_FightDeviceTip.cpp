@@ -47,6 +47,9 @@ void ZQ_FightDeviceTip::HideTip()
 
 void ZQ_FightDeviceTip::Update()
 {
+    constexpr double CheckInterval = 0.1;
+    if (Clock::Now() <= nextTick) return;
+    nextTick = Clock::Now() + CheckInterval;
     if (state == DeviceTipState::None || Clock::Now() < stateTick) return;
     // Its state changes only during play. In a lesson there would be a second hand.
     if (TheLevel().FightState() != ZQ_FightState::Start || LevelHooks::isLessonShown()) return;

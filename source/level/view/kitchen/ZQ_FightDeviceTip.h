@@ -28,4 +28,5 @@ private:
     Vec2 m_ShowTipPos;
     DeviceTipState state = DeviceTipState::None;
     double stateTick = 0; // real time at which this state ends
+    double nextTick = 0;  // and of the next check
 };

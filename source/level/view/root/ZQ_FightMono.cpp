@@ -154,7 +154,7 @@ void ZQ_FightMono::Started()
 void ZQ_FightMono::StartFight()
 {
     // The first two levels, which are also the free ones, have no pause button.
-    m_BtnPause->SetActive(ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel(), TheLevel().LevelTypeD()));
+    m_BtnPause->SetActive(ZQ_FightManager::CostsEnergy(TheLevel().CurrentLevel()));
 }
 
 void ZQ_FightMono::Update()

@@ -25,18 +25,12 @@ static void ShowFlyingLook(Node& node)
     node.SetActive(true);
 }
 
-static ZQ_VisualDevice_FoodThrowPoint* FindThrowPoint(const Node& device, const Node* slot)
-{
-    auto* own = slot ? slot->GetBelow<ZQ_VisualDevice_FoodThrowPoint>(Node::Which::All) : nullptr;
-    return own ? own : device.GetBelow<ZQ_VisualDevice_FoodThrowPoint>(Node::Which::All);
-}
-
 bool ZQ_VisualFoodFlyTarget::StartFlight(const Node& thrower, const FoodThrow& flight)
 {
     constexpr float Height = 0.5f;
     const ZQ_FightLvMono* looks = ZQ_FightLvMono::Current();
     const Node* original = looks ? looks->GetFoodById(flight.flyFoodId) : nullptr;
-    ZQ_VisualDevice_FoodThrowPoint* start = FindThrowPoint(thrower, flight.fromSlot);
+    auto* start = thrower.GetBelow<ZQ_VisualDevice_FoodThrowPoint>(Node::Which::All);
     if (!original || !start) return false;
 
     Node& node = original->Copy(&GetNode());

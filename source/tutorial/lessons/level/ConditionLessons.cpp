@@ -6,6 +6,12 @@
 
 namespace
 {
+Node* ViewOf(const BrokenCondition& broken)
+{
+    if (broken.food) return LevelTargets::ViewOf(*broken.food);
+    return broken.customer ? LevelTargets::ViewOf(*broken.customer) : nullptr;
+}
+
 // Points at the food or the guest. `m_Action1` opens the offer.
 class CulpritStep : public ZQ_GuideFight
 {
@@ -18,10 +24,7 @@ public:
     bool FindTargets() override
     {
         constexpr float FoodSize = 180, GuestSize = 220;
-        Node* view = m_broken.food       ? LevelTargets::ViewOf(*m_broken.food)
-                     : m_broken.customer ? LevelTargets::ViewOf(*m_broken.customer)
-                                         : nullptr;
-        return PointAt(view, m_broken.food ? FoodSize : GuestSize);
+        return PointAt(ViewOf(m_broken), m_broken.food ? FoodSize : GuestSize);
     }
 
 protected:
@@ -68,18 +71,25 @@ using ZQ_Guide_880 = ShowCulprit<Guide::TrashLimitReminder>;
 using ZQ_Guide_890 = ShowCulprit<Guide::BurnLimitReminder>;
 using ZQ_Guide_900 = ShowCulprit<Guide::AngryLimitReminder>;
 
-template <class First, class Reminder>
+template <int number, class First, class Reminder>
 struct ConditionGuide
 {
     static bool ShowGuide(const BrokenCondition& broken, const Action<>& complete)
     {
+        if (!ViewOf(broken))
+        {
+            ZQDebug::LogError(Format("ZQ_FightGuide_Condition{0}.ShowGuide {1} is null", number,
+                                     broken.type == Enum_CF2_1_lc::Angry ? "customer" : "food"));
+            return false;
+        }
+        ZQ_Guide::HideNow(); // another lesson may be waiting for the kitchen
         const bool isFirst = ZQ_FightGuide_Condition::OnCheckGuideCondition();
         return isFirst ? ZQ_Guide::ShowSync<First>(broken, complete) : ZQ_Guide::ShowSync<Reminder>(broken, complete);
     }
 };
-using ZQ_FightGuide_Condition1 = ConditionGuide<ZQ_Guide_760, ZQ_Guide_900>;
-using ZQ_FightGuide_Condition2 = ConditionGuide<ZQ_Guide_730, ZQ_Guide_890>;
-using ZQ_FightGuide_Condition3 = ConditionGuide<ZQ_Guide_700, ZQ_Guide_880>;
+using ZQ_FightGuide_Condition1 = ConditionGuide<1, ZQ_Guide_760, ZQ_Guide_900>;
+using ZQ_FightGuide_Condition2 = ConditionGuide<2, ZQ_Guide_730, ZQ_Guide_890>;
+using ZQ_FightGuide_Condition3 = ConditionGuide<3, ZQ_Guide_700, ZQ_Guide_880>;
 
 static bool ExplainCondition(const BrokenCondition& broken, const Action<>& complete)
 {

@@ -1,7 +1,7 @@
 import { pointer } from '../../../../../art/drawing/chef.mjs';
 import { shield } from '../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, clip, disc, down, dropShadow, edge, faceOf, faint, gleam, glow, group, line, materials, mirrored, path, picture, polar, rect, rimmed,
+    at, ballOf, clip, disc, down, dropShadow, edge, faceOf, faint, gleam, glow, group, lettering, line, materials, mirrored, path, picture, polar, rect, rimmed,
     rod, solid, sparkle, times,
 } from '../../../../../art/drawing/screens.mjs';
 import { moon } from '../../../../../art/drawing/tokens.mjs';
@@ -36,7 +36,17 @@ const closing =
     rect(-230, 60, 460, 112, 18, wood.outline) + rect(-228, 64, 456, 106, 16, down('#fff4d8, #fffdf4 .5, #ffeec8')) + bulbs + awning +
     at(0, -14, medallion, 0.92) + mirrored(at(222, 42, goldStar, 0.8, 8));
 
+// A combo burns the higher, the longer it is.
+const flames = { 3: [[0, -6, 1.5]], 4: [[-34, -4, 1.3], [34, -4, 1.3]], 5: [[-52, 0, 1.2], [52, 0, 1.2], [0, -12, 1.7]] };
+const rims = { 3: '#c4500c', 4: '#c22a1c', 5: '#8a1a5c' };
+const combo = count => picture(220, 130, at(110, 70,
+    flames[count].map(([x, y, scale]) => at(x, y, flame, scale)).join('') + lettering(`x${count}`, 84, '#fff', edge(rims[count], 15)) +
+    lettering(`x${count}`, 84, down('#ffffff, #fff3b0 .5, #ffcf3a'))));
+
 export default {
+    combo_3: combo(3),
+    combo_4: combo(4),
+    combo_5: combo(5),
     close_sign: picture(560, 260, at(280, 46, closing), { density: 1.5 }),
     snowflake: picture(64, 64, at(32, 32, snowflake), { density: 2 }),
     shield: picture(64, 64, at(32, 32, shield, 0.6), { density: 2 }),

@@ -7,7 +7,7 @@ void AddVoyageLevels(const char* name, LevelType type, Voyage& (*voyage)(), Leve
 {
     LevelHooks::popups.Add(name, std::move(popups));
     LevelTitle::eventLevels.Add(name, [voyage] { return voyage().LevelToPlay(); });
-    LevelHooks::levelStarted.Add(name, [=] {
+    LevelHooks::playStarted.Add(name, [=] {
         if (TheLevel().LevelTypeD() == type) voyage().SetInLevel(true);
     });
     LevelHooks::levelLeft.Add(name, [=](ZQ_FightResultState) {
