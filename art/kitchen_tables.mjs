@@ -67,8 +67,8 @@ function priceRows({ foods, upgrades }) {
 }
 
 // The rows that a food on upgraded dishware is paid by.
-export function pricedParts(kitchen) {
-    const under = kitchen.upgrades.flatMap(({ device, dishware }) => dishware?.under.map(id => [id, device]) ?? []);
+export function pricedParts({ upgrades = [] }) {
+    const under = upgrades.flatMap(({ device, dishware }) => dishware?.under.map(id => [id, device]) ?? []);
     return new Map(under.map(ids => [ids[0], ids.map(priceId)]));
 }
 

@@ -18,7 +18,7 @@
 
 namespace
 {
-constexpr const char *BreakingState = "broken_in", *BrokenParameter = "broken";
+constexpr const char *BreakingState = "broken_in", *ID_ANI_BROKEN = "broken";
 
 int ClampEnergy(int units) { return std::clamp(units, 0, UserEnergy::MaxThewValue()); }
 std::string TwoDigits(std::int64_t number) { return (number < 10 ? "0" : "") + std::to_string(number); }
@@ -137,12 +137,12 @@ Task<> CurrencyBar::BreakHeart(Action<> complete, Action<> brokenAnimationComple
         co_await Seconds(PauseBefore);
         CheckBrokenGuide(std::move(complete));
         m_HeartBroken->HeartBrokenDelegate = {this, &CurrencyBar::OnHeartCracked};
-        m_HeartBrokenAnimator->SetBool(BrokenParameter, true);
+        m_HeartBrokenAnimator->SetBool(ID_ANI_BROKEN, true);
         // A dialog may hide the field meanwhile, and a hidden animator stands still.
         const Completion<bool> ended = m_HeartBrokenAnimator->Ended(BreakingState);
         while (!ended.IsSet() && m_HeartBrokenAnimator->IsActive() && m_HeartBrokenAnimator->HasState(BreakingState))
             co_await NextFrame();
-        m_HeartBrokenAnimator->SetBool(BrokenParameter, false);
+        m_HeartBrokenAnimator->SetBool(ID_ANI_BROKEN, false);
         HeartBrokenCallback();
     }
     brokenAnimationComplete();

@@ -68,14 +68,14 @@ struct ZQUIDialogManager::State
     std::map<std::string, std::vector<Dialog>> CachedDialogs; // by key
     std::vector<Dialog> CurrentNewDialogStack;                // pending: queued, not yet on screen; the oldest first
     std::vector<Dialog> CurrentDialogStack;                   // shown or hidden; the last is the top
-    Dialog current;                                           // opened last; it may still be pending
+    Dialog CurrentDialog;                                     // opened last; it may still be pending
     int DialogID = 0;
-    int order = DefaultDialogOrder;
+    int CurrentDialogOrder = DefaultDialogOrder;
     bool ShowingDialog = false; // a ShowDialog is loading its template
     Task<> pendingStep;
     Task<> maskHide;
     Ref<Node> DialogParent, DialogMaskObject, DialogLoadingObject;
-    Ref<Camera> camera;
+    Ref<Camera> UICamera;
     std::shared_ptr<ZQGameResManager> ResLoader;
 };
 
@@ -93,8 +93,8 @@ struct ZQUIDialogManager::OpeningGuard
         state.ShowingDialog = false;
         if (IsOpen(dialog)) return;
         if (dialog) Retire(dialog);
-        if (IsOpen(state.current))
-            RaiseOverlay(state.DialogMaskObject, state.current->DialogOrder() - OffsetDialogOrder);
+        if (IsOpen(state.CurrentDialog))
+            RaiseOverlay(state.DialogMaskObject, state.CurrentDialog->DialogOrder() - OffsetDialogOrder);
         else
             HideDialogMask();
     }
@@ -161,17 +161,17 @@ void ZQUIDialogManager::Queue(const Dialog& dialog, Node* parent, const Step& co
     if (dialog->IsDestory() || dialog->IsClosing()) return; // it has closed itself
     dialog->OnQueued();
 
-    if (const Dialog previous = std::exchange(state.current, nullptr))
+    if (const Dialog previous = std::exchange(state.CurrentDialog, nullptr))
         Cover(previous, dialog->OptionsShow);
     else
         RaiseOrderAboveOpenDialogs();
-    state.order = std::max(state.order, DefaultDialogOrder);
+    state.CurrentDialogOrder = std::max(state.CurrentDialogOrder, DefaultDialogOrder);
     ShowDialogMask();
-    dialog->SetDialogOrder(state.order + OffsetDialogOrder);
+    dialog->SetDialogOrder(state.CurrentDialogOrder + OffsetDialogOrder);
     if (parent && dialog->GetNode()) dialog->GetNode()->SetParent(parent);
     state.CurrentNewDialogStack.push_back(dialog);
-    state.current = dialog;
-    state.order += OffsetDialog;
+    state.CurrentDialog = dialog;
+    state.CurrentDialogOrder += OffsetDialog;
 }
 
 // A dialog that is hidden or closed gives its sorting order to the new one.
@@ -188,7 +188,7 @@ void ZQUIDialogManager::Cover(const Dialog& previous, ZQUIDialogOptionsShow how)
             InputBlock::ReleaseAll(); // or its flow could lock the new dialog, which it waits for
         }
     }
-    The().order = previous->DialogOrder() - OffsetDialogOrder;
+    The().CurrentDialogOrder = previous->DialogOrder() - OffsetDialogOrder;
 }
 
 // Dialogs can be open while none is current: those that OnCloseAllDialog has spared.
@@ -197,7 +197,8 @@ void ZQUIDialogManager::RaiseOrderAboveOpenDialogs()
     State& state = The();
     for (const auto* dialogs : {&state.CurrentDialogStack, &state.CurrentNewDialogStack})
         for (const Dialog& open : *dialogs)
-            state.order = std::max(state.order, open->DialogOrder() - OffsetDialogOrder + OffsetDialog);
+            state.CurrentDialogOrder =
+                std::max(state.CurrentDialogOrder, open->DialogOrder() - OffsetDialogOrder + OffsetDialog);
 }
 
 // ---- the cache
@@ -300,10 +301,10 @@ void ZQUIDialogManager::Reveal(const Dialog& dialog)
 void ZQUIDialogManager::MakeCurrent(const Dialog& dialog)
 {
     State& state = The();
-    state.order = std::max(dialog->DialogOrder() - OffsetDialogOrder, DefaultDialogOrder);
+    state.CurrentDialogOrder = std::max(dialog->DialogOrder() - OffsetDialogOrder, DefaultDialogOrder);
     if (dialog->ShowMask()) ShowDialogMask();
-    state.current = dialog;
-    state.order += OffsetDialog;
+    state.CurrentDialog = dialog;
+    state.CurrentDialogOrder += OffsetDialog;
 }
 
 Task<> ZQUIDialogManager::BringBack(Dialog dialog)
@@ -333,7 +334,7 @@ void ZQUIDialogManager::Retire(const Dialog& dialog)
 
 void ZQUIDialogManager::OnCloseDialog(const Dialog& dialog)
 {
-    if (dialog == The().current) return OnCloseCurrentDialog();
+    if (dialog == The().CurrentDialog) return OnCloseCurrentDialog();
     const bool wasOpen = IsOpen(dialog);
     Retire(dialog);
     if (wasOpen) ResetIfNoneOpen();
@@ -342,7 +343,7 @@ void ZQUIDialogManager::OnCloseDialog(const Dialog& dialog)
 void ZQUIDialogManager::OnCloseCurrentDialog()
 {
     State& state = The();
-    const Dialog dialog = std::exchange(state.current, nullptr);
+    const Dialog dialog = std::exchange(state.CurrentDialog, nullptr);
     if (!dialog) return;
     const auto place = std::ranges::find(state.CurrentDialogStack, dialog);
     const bool hasBelow = place != state.CurrentDialogStack.end() && place != state.CurrentDialogStack.begin();
@@ -386,15 +387,15 @@ void ZQUIDialogManager::ResetIfNoneOpen()
 {
     State& state = The();
     if (IsAnyDialogShow() || !state.CurrentNewDialogStack.empty()) return;
-    state.current = nullptr;
-    state.order = DefaultDialogOrder;
+    state.CurrentDialog = nullptr;
+    state.CurrentDialogOrder = DefaultDialogOrder;
     HideDialogMask();
 }
 
 void ZQUIDialogManager::OnCloseAllDialog()
 {
     State& state = The();
-    state.current = nullptr;
+    state.CurrentDialog = nullptr;
     for (const Dialog& dialog : std::exchange(state.CurrentDialogStack, {})) Retire(dialog);
     // With no current dialog, nothing would ever bring back one that was covered while pending. So all of them appear,
     // each above the one before.
@@ -407,7 +408,7 @@ void ZQUIDialogManager::OnCloseAllDialog()
     }
     HideDialogLoading();
     HideDialogMask();
-    state.order = DefaultDialogOrder;
+    state.CurrentDialogOrder = DefaultDialogOrder;
 }
 
 void ZQUIDialogManager::OnDestoryDialog(const Dialog& dialog)
@@ -421,8 +422,8 @@ void ZQUIDialogManager::OnDestoryDialog(const Dialog& dialog)
 
 ZQUIDialogManager::Dialog ZQUIDialogManager::FindOpen(const std::type_info& type)
 {
-    const ZQUIDialog* current = The().current.get();
-    return current && typeid(*current) == type ? The().current : FindShown(type);
+    const ZQUIDialog* current = The().CurrentDialog.get();
+    return current && typeid(*current) == type ? The().CurrentDialog : FindShown(type);
 }
 
 ZQUIDialogManager::Dialog ZQUIDialogManager::FindShown(const std::type_info& type)
@@ -444,7 +445,7 @@ bool ZQUIDialogManager::IsIdle()
 {
     return !IsAnyDialogShow() && The().CurrentNewDialogStack.empty() && !The().ShowingDialog;
 }
-int ZQUIDialogManager::CurrentDialogOrder() { return The().order; }
+int ZQUIDialogManager::CurrentDialogOrder() { return The().CurrentDialogOrder; }
 Node* ZQUIDialogManager::DialogParent() { return The().DialogParent; }
 
 // ---- overlays
@@ -453,7 +454,7 @@ void ZQUIDialogManager::ShowDialogMask()
 {
     State& state = The();
     state.maskHide.End();
-    RaiseOverlay(state.DialogMaskObject, state.order);
+    RaiseOverlay(state.DialogMaskObject, state.CurrentDialogOrder);
 }
 
 static Task<> HideLater(Node& mask)
@@ -479,7 +480,7 @@ void ZQUIDialogManager::SetMaskVisibility(bool visible)
 
 void ZQUIDialogManager::ShowDialogLoading()
 {
-    RaiseOverlay(The().DialogLoadingObject, The().order + OffsetLoadingOrder);
+    RaiseOverlay(The().DialogLoadingObject, The().CurrentDialogOrder + OffsetLoadingOrder);
 }
 
 void ZQUIDialogManager::HideDialogLoading()
@@ -492,7 +493,7 @@ void ZQUIDialogManager::HideDialogLoading()
 void ZQUIDialogManager::SetDialogMaskObject(Node* node) { The().DialogMaskObject = PrepareOverlay(node); }
 void ZQUIDialogManager::SetDialogLoadingObject(Node* node) { The().DialogLoadingObject = PrepareOverlay(node); }
 void ZQUIDialogManager::SetDialogParent(Node* node) { The().DialogParent = node; }
-void ZQUIDialogManager::SetUICamera(Camera* camera) { The().camera = camera; }
+void ZQUIDialogManager::SetUICamera(Camera* camera) { The().UICamera = camera; }
 void ZQUIDialogManager::SetGameResManager(std::shared_ptr<ZQGameResManager> loader)
 {
     The().ResLoader = std::move(loader);
@@ -500,5 +501,5 @@ void ZQUIDialogManager::SetGameResManager(std::shared_ptr<ZQGameResManager> load
 
 void ZQUIDialogManager::OnUpdateCanvas(Canvas* canvas)
 {
-    if (canvas) canvas->SetCamera(The().camera);
+    if (canvas) canvas->SetCamera(The().UICamera);
 }
