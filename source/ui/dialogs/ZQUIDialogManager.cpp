@@ -70,7 +70,7 @@ struct ZQUIDialogManager::State
     std::vector<Dialog> CurrentDialogStack;                   // shown or hidden; the last is the top
     Dialog CurrentDialog;                                     // opened last; it may still be pending
     int DialogID = 0;
-    int CurrentDialogOrder = DefaultDialogOrder;
+    int CurrentOrder = DefaultDialogOrder;
     bool ShowingDialog = false; // a ShowDialog is loading its template
     Task<> pendingStep;
     Task<> maskHide;
@@ -165,13 +165,13 @@ void ZQUIDialogManager::Queue(const Dialog& dialog, Node* parent, const Step& co
         Cover(previous, dialog->OptionsShow);
     else
         RaiseOrderAboveOpenDialogs();
-    state.CurrentDialogOrder = std::max(state.CurrentDialogOrder, DefaultDialogOrder);
+    state.CurrentOrder = std::max(state.CurrentOrder, DefaultDialogOrder);
     ShowDialogMask();
-    dialog->SetDialogOrder(state.CurrentDialogOrder + OffsetDialogOrder);
+    dialog->SetDialogOrder(state.CurrentOrder + OffsetDialogOrder);
     if (parent && dialog->GetNode()) dialog->GetNode()->SetParent(parent);
     state.CurrentNewDialogStack.push_back(dialog);
     state.CurrentDialog = dialog;
-    state.CurrentDialogOrder += OffsetDialog;
+    state.CurrentOrder += OffsetDialog;
 }
 
 // A dialog that is hidden or closed gives its sorting order to the new one.
@@ -188,7 +188,7 @@ void ZQUIDialogManager::Cover(const Dialog& previous, ZQUIDialogOptionsShow how)
             InputBlock::ReleaseAll(); // or its flow could lock the new dialog, which it waits for
         }
     }
-    The().CurrentDialogOrder = previous->DialogOrder() - OffsetDialogOrder;
+    The().CurrentOrder = previous->DialogOrder() - OffsetDialogOrder;
 }
 
 // Dialogs can be open while none is current: those that OnCloseAllDialog has spared.
@@ -197,8 +197,7 @@ void ZQUIDialogManager::RaiseOrderAboveOpenDialogs()
     State& state = The();
     for (const auto* dialogs : {&state.CurrentDialogStack, &state.CurrentNewDialogStack})
         for (const Dialog& open : *dialogs)
-            state.CurrentDialogOrder =
-                std::max(state.CurrentDialogOrder, open->DialogOrder() - OffsetDialogOrder + OffsetDialog);
+            state.CurrentOrder = std::max(state.CurrentOrder, open->DialogOrder() - OffsetDialogOrder + OffsetDialog);
 }
 
 // ---- the cache
@@ -301,10 +300,10 @@ void ZQUIDialogManager::Reveal(const Dialog& dialog)
 void ZQUIDialogManager::MakeCurrent(const Dialog& dialog)
 {
     State& state = The();
-    state.CurrentDialogOrder = std::max(dialog->DialogOrder() - OffsetDialogOrder, DefaultDialogOrder);
+    state.CurrentOrder = std::max(dialog->DialogOrder() - OffsetDialogOrder, DefaultDialogOrder);
     if (dialog->ShowMask()) ShowDialogMask();
     state.CurrentDialog = dialog;
-    state.CurrentDialogOrder += OffsetDialog;
+    state.CurrentOrder += OffsetDialog;
 }
 
 Task<> ZQUIDialogManager::BringBack(Dialog dialog)
@@ -388,7 +387,7 @@ void ZQUIDialogManager::ResetIfNoneOpen()
     State& state = The();
     if (IsAnyDialogShow() || !state.CurrentNewDialogStack.empty()) return;
     state.CurrentDialog = nullptr;
-    state.CurrentDialogOrder = DefaultDialogOrder;
+    state.CurrentOrder = DefaultDialogOrder;
     HideDialogMask();
 }
 
@@ -408,7 +407,7 @@ void ZQUIDialogManager::OnCloseAllDialog()
     }
     HideDialogLoading();
     HideDialogMask();
-    state.CurrentDialogOrder = DefaultDialogOrder;
+    state.CurrentOrder = DefaultDialogOrder;
 }
 
 void ZQUIDialogManager::OnDestoryDialog(const Dialog& dialog)
@@ -445,7 +444,7 @@ bool ZQUIDialogManager::IsIdle()
 {
     return !IsAnyDialogShow() && The().CurrentNewDialogStack.empty() && !The().ShowingDialog;
 }
-int ZQUIDialogManager::CurrentDialogOrder() { return The().CurrentDialogOrder; }
+int ZQUIDialogManager::CurrentDialogOrder() { return The().CurrentOrder; }
 Node* ZQUIDialogManager::DialogParent() { return The().DialogParent; }
 
 // ---- overlays
@@ -454,7 +453,7 @@ void ZQUIDialogManager::ShowDialogMask()
 {
     State& state = The();
     state.maskHide.End();
-    RaiseOverlay(state.DialogMaskObject, state.CurrentDialogOrder);
+    RaiseOverlay(state.DialogMaskObject, state.CurrentOrder);
 }
 
 static Task<> HideLater(Node& mask)
@@ -480,7 +479,7 @@ void ZQUIDialogManager::SetMaskVisibility(bool visible)
 
 void ZQUIDialogManager::ShowDialogLoading()
 {
-    RaiseOverlay(The().DialogLoadingObject, The().CurrentDialogOrder + OffsetLoadingOrder);
+    RaiseOverlay(The().DialogLoadingObject, The().CurrentOrder + OffsetLoadingOrder);
 }
 
 void ZQUIDialogManager::HideDialogLoading()
