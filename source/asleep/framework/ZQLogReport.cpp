@@ -48,7 +48,8 @@ void ZQLogReport::Init(const std::string& key, const std::string& tag, int versi
                         .URL = debugMode ? m_LocalServerUrl : m_RemoteServerUrl});
     m_Start = true;
     m_LogReportThread = std::thread([this, &uploader, debugMode] { MakeBatches(uploader, debugMode); });
-    Log::Info("ZQLog 服务器日志系统初始化完成.APPKEY:" + key + (debugMode ? "[调试模式]" : ""));
+    Log::Info(std::string("ZQLog 服务器日志系统初始化完成.") +
+              (debugMode ? "[调试模式]" : "")); // the key is nobody's business
 }
 
 // Waits for the thread, which sleeps or writes a batch. The uploader calls this before it goes.

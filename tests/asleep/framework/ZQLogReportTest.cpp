@@ -51,6 +51,7 @@ TEST_F(ZQLogReportTest, PostsLinesInBatches)
     for (const char* part : {"POST /log/add", "k=secret%20key&t=game&d=", "&vc=7&so=9&ex=", "&da=%7B%22Items%22%3A%5B",
                              "a%20line%20%26%20more", "%22t%22%3A2"})
         EXPECT_TRUE(Holds(posts[0], part)) << part << " in " << posts[0];
+    EXPECT_FALSE(Holds(posts[0].substr(posts[0].find("&da=")), "secret")) << "the log never holds the key";
 }
 
 TEST_F(ZQLogReportTest, ABatchHoldsAHundredLines)
