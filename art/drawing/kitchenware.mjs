@@ -1,7 +1,7 @@
 // Tools and containers of a kitchen and a market. They stand on 0,0, and are about 130 high.
 import {
     at, ballOf, clip, disc, down, each, edge, faceOf, faint, gleam, group, line, material, materials, mirrored, oval, path, placed, polar,
-    rect, rod, round, sideOf, solid, times,
+    radial, rect, rod, round, sideOf, solid, star, times,
 } from './screens.mjs';
 import { heartOutline } from './treasure.mjs';
 
@@ -106,3 +106,20 @@ export const pepperMill = (timber = wood) =>
 // A silver cover over a plate, 96 wide and 50 high.
 export const cloche =
     oval(0, 2, 48, 9, '#eef4ff', edge('#5a6a94', 2.4)) + solid('M-40 0C-40-48 40-48 40 0Q0 10-40 0z', steel, 2.6, ballOf) + disc(0, -42, 6, ballOf(gold), edge(gold.outline, 2)) + gleam('M-26-12q4-16 16-21', 5, 0.9);
+
+// What is still to come: a covered dish as pale as the kit's paper, 120 wide, on the line y = 22.
+const paper = material('#fffdf4', '#ffedca', '#f2cd92', '#c08a4c');
+const brass = material('#fff6cf', '#ffdd86', '#ecb04e', '#b5762a');
+const cover = 'M-47 6C-49-24-32-47 0-47S49-24 47 6Q0 19-47 6z';
+const stamp = path(star(5, 14, 7.2, 3), down('#dfa860, #f6d39a'));
+export const coveredDish =
+    oval(0, 20, 60, 9, radial('#8a522660 .5, #8a522600')) +
+    oval(0, 13, 60, 13.5, paper.dark, edge(paper.outline, 2.4)) + oval(0, 9, 60, 13.5, faceOf(paper), edge(paper.outline, 2.4)) + oval(0, 9, 50, 10, radial('#c98f4a .6, #e9bd7c')) +
+    path('M-7-44q7-8 14 0z', brass.dark, edge(brass.outline, 2.2)) + disc(0, -53, 8, ballOf(brass), edge(brass.outline, 2.4)) + disc(-2.6, -55.6, 2, '#fff') +
+    path(cover, radial('#ffffff, #fff1d2 .42, #f7d7a2 .8, #eec080', 0.36, 0.26, 0.8)) +
+    group(
+        line('M44-14Q40-34 20-44', '#fff8e6', 5, faint(0.75)) + at(2, -15.2, path(star(5, 14, 7.2, 3), '#fffdf6')) + at(2, -17, stamp) +
+            path('M-50-7Q0 8 50-7V20H-50z', down('#ffc4ae, #f0937e')) + line('M-50-7Q0 8 50-7', '#fffaf0', 2.2, faint(0.95)) + line('M-50-9Q0 6 50-9', '#c9765a', 1.6, faint(0.7)),
+        clip(path(cover, '#000')),
+    ) +
+    line(cover, paper.outline, 2.8) + gleam('M-36-13q2-16 15-24', 6, 1) + disc(-13, -40, 2.8, '#fff');

@@ -22,7 +22,6 @@ void ZQ_Com_Item::Bind(Binder& b)
     b.Node("normal/num_text", m_Item_Text_Number);
     b.Node("normal/num_select", m_Item_Select_Number);
     b.Node("normal/lock", m_Item_Lock);
-    b.Node("normal/lock/promise", m_Item_Lock_Icon);
     b.Node("normal/eff_halostar", m_eff_halostar);
     b.Node("normal/Inf", m_Inf);
     b.Node("normal/Inf/timer", m_InfTimer);
@@ -38,7 +37,7 @@ void ZQ_Com_Item::Init(ItemId item, Popup_LevelTips* tips, BoosterChoice choice,
     m_OnUpdateItemre = std::move(onUpdateItemre);
     LockSelected = m_CanBuyAutoSelect = false;
     BindNodeAndEvent(*this, GetNode());
-    for (const Ref<Image>& icon : {m_Item_props_icon, m_Item_Lock_Icon}) icon->SetSprite(BoosterIcon(item));
+    m_Item_props_icon->SetSprite(BoosterIcon(item));
 
     const ZQ_FightDataManager* run = TheLevel().FightData();
     m_Selected = choice == BoosterChoice::InFight

@@ -62,6 +62,6 @@ private:
 
     Ref<Node> m_Item_Bg_Select, m_Item_Btn_Plus, m_Item_Bg_Number, m_Item_Select_Number, m_Item_Lock, m_eff_halostar,
         m_Inf;
-    Ref<Image> m_Item_props_icon, m_Item_Lock_Icon; // the pale one shows what will unlock
+    Ref<Image> m_Item_props_icon;
     Ref<Text> m_Item_Text_Number, m_InfTimer;
 };

@@ -30,7 +30,6 @@ void UpgradeDetails::Bind(Binder& b)
     b.Node("content/btn/btn_cost/Text", m_UpgradeBtnText);
     b.Node("lock", m_Lock);
     b.Node("lock/txt", m_LockTxt);
-    b.Node("lock/promise", m_LockedIcon);
     b.Animation("content/icon", "Upgrade");
 }
 
@@ -43,11 +42,7 @@ void UpgradeDetails::OnUpdateItemDetail(const ZQ_Popup_UpgradeItem& cell, const 
     m_UpgradeItemNameText->RefreshText();
     m_DetailContent->SetActive(stars > 0);
     m_Lock->SetActive(stars == 0);
-    if (stars == 0)
-    {
-        cell.ShowPicture(*m_LockedIcon, FirstStar);
-        return m_LockTxt->OnSetText(kitchen.UnlockLevel(row), FirstStar);
-    }
+    if (stars == 0) return m_LockTxt->OnSetText(kitchen.UnlockLevel(row), FirstStar);
 
     m_stars.Show(stars);
     cell.ShowPicture(*m_UpgradeIcon, stars);

@@ -38,7 +38,7 @@ private:
     Tween m_effect;
     Ref<ZQUILangText> m_UpgradeItemNameText, m_LockTxt;
     Ref<Node> m_DetailContent, m_Lock, m_UpgradeMax, m_UpgradeBtn, m_UpgradeIconParticle;
-    Ref<Image> m_UpgradeIcon, m_UpgradeIconHide, m_LockedIcon;
+    Ref<Image> m_UpgradeIcon, m_UpgradeIconHide;
     Ref<Animator> m_UpgradeIconAnimator;
     Ref<Text> m_UpgradeBtnText;
 };

@@ -11,7 +11,6 @@ void ZQ_Popup_UpgradeItem::Bind(Binder& b)
     b.Node("recommend", m_recommend);
     b.Node("icon", m_Icon);
     b.Node("lock", m_Lock);
-    b.Node("lock/promise", m_LockedIcon);
     b.Node("select", m_Select);
     b.Button("", [this] { OnSelect(); }, {.quick = true, .scale = false});
 }
@@ -39,7 +38,6 @@ void ZQ_Popup_UpgradeItem::OnUpdateUI()
     m_recommend->SetActive(Recommend && stars > 0);
     m_stars.Show(stars);
     ShowPicture(*m_Icon, stars);
-    ShowPicture(*m_LockedIcon, /*stars*/ 1);
 }
 
 void ZQ_Popup_UpgradeItem::ShowPicture(Image& image, int stars) const

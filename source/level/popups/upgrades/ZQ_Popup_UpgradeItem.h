@@ -39,6 +39,6 @@ private:
     Action<ZQ_Popup_UpgradeItem&> m_SelectAction;
 
     UpgradeStars m_stars;
-    Ref<Image> m_Icon, m_LockedIcon;
+    Ref<Image> m_Icon;
     Ref<Node> m_recommend, m_Lock, m_Select;
 };
