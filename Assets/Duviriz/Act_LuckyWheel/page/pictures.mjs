@@ -70,12 +70,7 @@ const winnings =
     at(0, -8, chest(velvet, at(0, 12, coinHeap(104, 52, 0.62, 4)) + at(0, -48, heart, 0.66, -6) + placed(gem, [[-40, -10, 0.62, -16], [42, -12, 0.62, 14]])), 1.12) +
     placed(gem, [[-72, -6, 0.8, -12], [74, -2, 0.72, 14], [170, 2, 0.62, -8]]);
 
-// Unlimited energy: the number beside it counts minutes.
-const clockFace = disc(0, 0, 17, '#fff', edge('#860f3a', 4)) + times(12, index => line('M0-13V-11', '#860f3a', 1.6, `transform="rotate(${index * 30})"`)) +
-    line('M0 0V-10M0 0L7 4', '#860f3a', 3.4);
-
 export default {
-    energy_minutes: picture(128, 128, at(64, 60, heart + at(0, -1, clockFace), 2.25)),
     winnings: picture(440, 212, at(220, 194, shade(0, 4, 214, 16) + rimmed(winnings, '#fff3c8', 3)) + twinkles([[60, 70, 1.2], [378, 58, 1.4], [250, 24, 1]]), { density: 1.25 }),
     pattern: patternOf(path(star(5, 20, 10, 3), '#fff')),
     backdrop: headerScenery(theatre),

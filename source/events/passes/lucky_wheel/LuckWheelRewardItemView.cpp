@@ -22,7 +22,7 @@ void LuckWheelRewardItemView::SetData(const WheelRewardConfig& config)
 {
     using Kind = Enum_WheelRewardConfig_RewardType;
     constexpr const char *AnyBooster = "Assets/Duviriz/UI_Pub/Sprites/icon/gift.png",
-                         *Minutes = "Assets/Duviriz/Act_LuckyWheel/page/energy_minutes.png";
+                         *Minutes = "Assets/Duviriz/UI_Pub/Sprites/icon/energy_minutes.png";
     BindNodeAndEvent(*this, GetNode());
     switch (config.RewardType)
     {

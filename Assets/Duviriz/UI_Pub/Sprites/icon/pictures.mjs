@@ -1,7 +1,7 @@
 import { cookAtWork } from '../../../../../art/drawing/cook.mjs';
 import { gear, globe, knapsack, phone, stall } from '../../../../../art/drawing/emblems.mjs';
 import {
-    at, ballOf, disc, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, picture, placed, rod, sideOf, solid,
+    at, ballOf, disc, down, edge, faceOf, faint, gleam, line, material, materials, mirrored, oval, path, picture, placed, rod, sideOf, solid,
 } from '../../../../../art/drawing/screens.mjs';
 import { alarmClock, padlock, seasonToken, trophy, warning } from '../../../../../art/drawing/tokens.mjs';
 import { gem, gift, heart, ruby } from '../../../../../art/drawing/treasure.mjs';
@@ -30,6 +30,12 @@ const speaker =
     solid('M-50-17h20L2-44V44L-30 17h-20q-6 0-6-6v-22q0-6 6-6z', steel, 3.5) + gleam('M-46-8h14', 4) +
     line('M18-18a26 26 0 0 1 0 36M32-34a48 48 0 0 1 0 68', blue.outline, 11) + line('M18-18a26 26 0 0 1 0 36M32-34a48 48 0 0 1 0 68', blue.base, 6);
 
+// Unlimited energy whose number counts minutes.
+const clock =
+    disc(0, 1.4, 16.2, ruby.outline, faint(0.6)) + disc(0, 0, 15.4, faceOf(gold), edge(gold.outline, 1.4)) + disc(0, 0, 12.6, down('#ffeede, #fff .5'), edge(gold.outline, 1.2)) +
+    path('M0 0V-10.8A10.8 10.8 0 0 1 9.350 5.400z', '#ffa0b6') + placed(disc(0, 0, 1.1, '#7a3048'), [[10, 0], [0, 10], [-10, 0]]) +
+    line('M0 0V-8M0 0 5.700 3.300', '#4a1230', 2.9) + gleam('M-13.800-2a14.200 14.200 0 0 1 6-9.900', 1.3, 0.9);
+
 const token = drawing => picture(128, 128, at(64, 64, drawing, 1.2));
 
 export default {
@@ -40,6 +46,7 @@ export default {
     diamond_icon: gems([[64, 58, 2.25]]),
     diamonds_few: gems([[40, 58, 1.36, -20], [80, 62, 1.76, 10]]),
     diamonds_many: gems([[64, 33, 1.3], [30, 64, 1.12, -24], [98, 64, 1.12, 24], [64, 76, 1.55]]),
+    energy_minutes: picture(128, 128, at(64, 60, heart + at(0, -1.6, clock), 2.25)),
     gift: picture(128, 128, at(64, 120, gift(ruby), 1.1)),
     globe: picture(128, 128, at(64, 64, globe, 1.32)),
     heart_icon: picture(128, 128, at(64, 60, heart, 2.25)),
