@@ -155,14 +155,17 @@ function scenery({ name, x, y, scale, picture, motion, hanging, isLandmark }, or
 
 // What the map's scene looks for.
 function items({ firstLevel }, { districts }) {
-    const use = (name, template, [x, y]) => element('use', { name, template: `${maps}/base/Prefabs/${template}.prefab`, at: placeOf(x, y) });
+    const place = (name, template, [x, y]) => element('use', { name, template: `${maps}/base/${template}.prefab`, at: placeOf(x, y) });
+    const use = (name, template, spot) => place(name, `Prefabs/${template}`, spot);
     const within = (district, field) => [district.left + district[field][0], district[field][1]];
     const stops = districts.flatMap(district => district.stops);
     const kitchens = districts.filter(district => district.kitchen);
+    const figures = districts.flatMap(({ left, figures = [] }) => figures.map(([name, x, y]) => place(name, `figures/${name}`, [left + x, y])));
     const spot = field => within(districts.find(district => district[field]), field);
     return [
+        node('figures', {}, figures),
         node('levels', {}, stops.map((stop, index) => use(firstLevel + index, 'level', stop))),
-        node('kitchens', {}, kitchens.map(district => use(district.kitchen, 'kitchen_sign', within(district, 'sign')))),
+        node('kitchens', {}, kitchens.map(district => use(district.kitchen, district.isClosed ? 'kitchen_sign_closed' : 'kitchen_sign', within(district, 'sign')))),
         node('unlock_positions', {}, kitchens.map(district => use(district.kitchen, 'kitchen_unlock_position', [within(district, 'sign')[0], 0]))),
         node('lastStageGiftBoxPosition', { at: placeOf(...spot('lastBox')) }),
         use('stageGift', 'stage_gift', spot('lastBox')),

@@ -30,7 +30,6 @@ void MapKitchenItem::Bind(Binder& b)
     b.Node("new_kitchen/bg/title", m_lockedTitle);
     b.Node("new_kitchen/number", m_text);
     b.Node("new_kitchen/key_bg", m_keyBg);
-    b.Node("new_kitchen/soon", m_comingSoon);
     b.Node("upgrade", m_btnUpgrade);
     b.Node("upgrade/bg/title", m_title);
     b.Node("upgrade/upgrade", m_upgradeContent);
@@ -64,12 +63,11 @@ void MapKitchenItem::UpdateView()
     if (!isUnlocked) ShowKeys();
 }
 
-// A world's first kitchen needs no keys, and no number of them opens one that isn't released.
+// A world's first kitchen needs no keys.
 void MapKitchenItem::ShowKeys()
 {
     const MapWorldConfig& world = WorldOf(*m_kitchenConfig);
-    const bool isOpened = m_kitchenConfig->IsKitchenOpened(), needsKeys = isOpened && m_kitchenConfig->kitchen > 1;
-    m_comingSoon->SetActive(!isOpened);
+    const bool needsKeys = m_kitchenConfig->kitchen > 1;
     m_keyBg->SetActive(needsKeys);
     m_text->GetNode().SetActive(needsKeys);
     m_text->SetText(

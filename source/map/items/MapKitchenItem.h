@@ -31,5 +31,5 @@ private:
     Ref<MapTouchAbleGameObject> m_btnKitchen, m_btnUpgrade; // one of the two is shown
     Ref<ZQUILangText> m_lockedTitle, m_title;
     Ref<Text> m_text;
-    Ref<Node> m_keyBg, m_comingSoon, m_upgradeContent, m_upgradeArrow;
+    Ref<Node> m_keyBg, m_upgradeContent, m_upgradeArrow;
 };

@@ -89,6 +89,7 @@ export default {
         square(530, 44, 225, 92, '#e8d4e0'), square(1800, 50, 190, 92, '#ffd8c8'), lake(1000, 430, 330, 190, { bank: '#fff0c8' }), lake(2170, 420, 230, 160, { bank: '#fff0c8' }),
         river([[2930, -252], [2975, -160], [2950, -30], [2990, 170], [2930, 380], [2960, 580]]),
     ],
+    figures: [['waiter', 1512, 250]],
     things: [
         ['diner', 530, 12, { isLandmark: true }], ['car_red', 372, 78], ['car_teal', 664, 40, { size: 0.9 }], ['palm_left', 765, -62], ['palm_right', 250, -60], ['huts', 1250, -20], ['surfboards', 1400, -50],
         ['lifeguard', 1040, -88], ['lounge_red', 900, 150], ['lounge_teal', 1010, 186], ['sandcastle', 940, 80], ['lounge_teal', 1490, -100], ['beach_bar', 1440, 230], ['couple', 1370, 246],

@@ -70,11 +70,12 @@ export default {
         field(760, 420, 280, 96, '#b07c4c', ['#ffd23f', '#ff8a3c', '#ff5c6c'].map(tulip)),
         river([[2070, -220], [2030, -90], [2050, 70], [2010, 260], [2080, 440], [2050, 580]]),
     ],
+    figures: [['accordionist', 1204, 230], ['cat', 592, 226]],
     things: [
         ['creperie', 860, 12, { isLandmark: true }], ['table_red', 716, 70, { size: 0.9 }], ['table_teal', 996, 70, { size: 0.9 }], ['lighthouse', 190, -166, { size: 0.95 }],
         ['house_sky', 640, -104], ['house_rose', 556, -128, { size: 0.9 }], ['tree_round', 330, -104, { size: 0.8 }], ['tree_apple', 450, 86, { size: 0.85 }], ['house_butter', 1090, -92], ['house_rose', 1168, -128], ['house_lilac', 1290, -140], ['house_sky', 1400, -150], ['house_butter', 1470, -112],
         ['cottage', 215, 20], ['house_butter', 110, -20], ['fence', 200, 62], ['house_rose', 56, 66], ['family', 500, 160], ['bench', 420, 172], ['street_lamp', 556, 196],
-        ['swan', 450, 276, { motion: 'swim', shadow: 0 }], ['fountain', 1300, 196], ['stall_fruit', 1240, 128], ['stall_flowers', 1350, 124], ['couple', 1385, 214], ['street_lamp', 1175, 215],
+        ['swan', 450, 276, { motion: 'swim', shadow: 0 }], ['fountain', 1300, 196], ['stall_fruit', 1240, 128], ['stall_flowers', 1350, 124], ['couple', 1385, 214], ['street_lamp', 1150, 214],
         ['bunting', 1295, 96, { shadow: 0 }], ['house_lilac', 1150, 372], ['cottage', 120, 350], ['windmill', 1650, -66], ['windmill_sails', 1650, -158, { motion: 'turn', foot: -65, isAloft: true }],
         ['hay', 1570, -52], ['sheep', 1730, -54], ['cow', 1630, 84], ['sheep', 1700, 50], ['barn', 1860, -50], ['fence', 1650, 320], ['bridge_stone', 2050, 60, { shadow: 0 }],
         ['pier', 440, -162, { shadow: 0 }], ['sailboat_red', 350, -226, { motion: 'rock', shadow: 0, size: 0.9 }], ['sailboat_blue', 1130, -246, { motion: 'rock', shadow: 0, size: 0.7 }],

@@ -36,6 +36,7 @@ const shore = {
 export const firstSite = {
     ...shore,
     kitchen: 2,
+    isClosed: true,
     width: 620,
     distance: range([[100, 0], [240, 30], [420, 0]], '#80c0c0', '#c0e8e4'),
     coast: [[300, -170, 26], [600, -140, 26]],
@@ -50,6 +51,7 @@ export const firstSite = {
 export const secondSite = {
     ...shore,
     kitchen: 3,
+    isClosed: true,
     width: 1000,
     distance: range([[500, 0], [660, 40], [780, 18], [900, 0]], '#80c0c0', '#c0e8e4'),
     coast: [[250, -170, 26], [700, -50, 26], [1000, -20, 26]],

@@ -1,4 +1,4 @@
-#include "asleep/screens/MapSkeletonItem.h"
+#include "map/items/MapSkeletonItem.h"
 
 #include "engine/animation/Figure.h"
 

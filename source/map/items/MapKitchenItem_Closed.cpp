@@ -3,7 +3,7 @@
 
 namespace
 {
-// The sign of a kitchen that has no row yet.
+// The sign of a restaurant that is still being built.
 class MapKitchenItem_Closed final : public Component
 {
 public:
