@@ -3,8 +3,9 @@ import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { arm, cook, hands, left, moods } from '../../../../art/drawing/cook.mjs';
 import { cloche } from '../../../../art/drawing/kitchenware.mjs';
 import { art, pennants, cutOut, foreground, header, riches } from '../../../../art/drawing/offers.mjs';
+import { paperLantern } from '../../../../art/drawing/playthings.mjs';
 import {
-    at, disc, edge, faceOf, line, materials, mirrored, path, placed, radial, round, solid, twinkles,
+    at, ballOf, disc, down, dropShadow, edge, faceOf, group, line, materials, mirrored, path, placed, radial, rect, round, solid, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { bow, confetti, gem, gift, violet } from '../../../../art/drawing/treasure.mjs';
 import { restaurant } from '../../GameMap/world_1/districts/seaside.mjs';
@@ -29,7 +30,17 @@ const band = 'M16 488Q320 566 624 488V534Q320 612 16 534z';
 const ribbon = round(path(band, faceOf(red), edge(red.outline, 3.5)) +
     line('M16 496Q320 574 624 496M16 526Q320 604 624 526', '#ffe27a', 3.5), 5, '#6a0c24') + at(320, 560, bow(red), 2.5);
 
+// The frame's header on the China channels: silk with golden clouds, and lanterns.
+const silk = index => at(50 + index * 80, 0,
+    path('M-40 8H40V42Q36 72 0 82-36 72-40 42z', down('#ff6a5a, #e02c34 .45, #a8141f'), edge('#6e0810', 2.4)) + line('M-34 30V40Q-30 64 0 74 30 64 34 40V30', '#ffd23e', 3) +
+        line('M0 50C-16 50-20 32-8 30-2 28 2 36-4 38M0 50C16 50 20 32 8 30 2 28-2 36 4 38', '#ffe27a', 3.2) +
+        path('M-4 87h8l3 20H-7z', down('#ffd23e, #e8432e'), edge(gold.outline, 1.6)) + disc(0, 82, 5, gold.base, edge(gold.outline, 1.8)));
+const valance =
+    group(times(13, silk), dropShadow('#3a0608', 6, 3, 0.45)) + placed(at(0, 64, paperLantern, 1.06), [[90, 22, 1.15], [170, 8, 0.86], [890, 8, 0.86], [970, 22, 1.15]]) +
+    rect(6, 2, 1048, 18, 9, down('#fff3a6, #ffcb3d .5, #dd9412'), edge('#8f560a', 2.2)) + times(26, index => rect(24 + index * 40, 6.5, 22, 8, 3, '#e02c34', edge('#8f560a', 1.4)));
+
 export default {
+    header_cn: header(valance),
     art: art(
         disc(320, 300, 300, radial('#fff6b8d0, #fff6b860 .5, #fff6b800')) +
             cutOut(320, 330, at(6, 128, house, 0.82), 2.08) +

@@ -1,9 +1,10 @@
 // A house with seven doors: Palette.dark="#123a7a" .main="#3f7df2" .light="#cfe2ff" .accent="#ffc53d"
 import { coin, coinStack } from '../../../../art/drawing/coins.mjs';
 import { art, cutOut, foreground, header, icing, riches, sticker } from '../../../../art/drawing/offers.mjs';
+import { paperLantern } from '../../../../art/drawing/playthings.mjs';
 import {
-    at, ballOf, clip, disc, down, each, edge, faint, group, lettering, line, material, materials, path, placed, radial, rect,
-    round, sideOf, solid, times, twinkles,
+    at, ballOf, clip, disc, down, dropShadow, each, edge, faint, group, lettering, line, material, materials, path, picture, placed, radial, rect,
+    rod, round, seededRandom, sideOf, solid, times, twinkles,
 } from '../../../../art/drawing/screens.mjs';
 import { gem, gemHeap, gift, goldStar, heart, pot, ruby, violet } from '../../../../art/drawing/treasure.mjs';
 
@@ -37,7 +38,32 @@ const house =
     placed(sweet(yellow), [[-108, -430], [70, -472], [202, -324]]) +
     rect(-206, -20, 412, 26, 12, down('#fff, #d3def5'), edge('#8aa0d0', 3));
 
+// ---- the spring festival's skin: plum blossom
+
+const blossom = (petal, outline) =>
+    times(5, index => at(0, 0, path('M0 0C-13-6-12-22 0-22S13-6 0 0z', radial(`#fff, ${petal} .7`, 0.5, 0.2, 0.9), edge(outline, 1.8)), 1, index * 72)) +
+    times(5, index => at(0, 0, line('M0 0V-10', outline, 1.2) + disc(0, -11, 1.8, '#ffe27a'), 1, index * 72 + 36)) + disc(0, 0, 3.4, '#ffe27a', edge(outline, 1));
+const [rosy, pale] = [blossom('#ff9ab8', '#b8305c'), blossom('#fff0f4', '#d0708c')];
+const bud = path('M0 4C-8 0-7-12 0-14S8 0 0 4z', radial('#ffd0dc, #f0547c', 0.4, 0.3, 0.8), edge('#a02850', 1.6)) + path('M-6 1q6 8 12 0l-6-5z', '#7a3a28');
+
+const bough = 'M14 22C120 60 220 10 330 34S520 56 640 26 860 8 1046 30M120 38Q160 74 210 84M330 34Q380 66 420 100M640 26Q700 60 770 62M880 18Q930 56 960 96M250 22Q290 2 330 4M960 22Q990 56 1030 64';
+const places = [[60, 30], [120, 44], [168, 72], [208, 88], [228, 28], [286, 22], [330, 40], [378, 70], [416, 102], [452, 42], [520, 46], [590, 36], [650, 30], [700, 52], [764, 64], [800, 20], [868, 24], [920, 50], [958, 98], [990, 54], [1026, 66], [1016, 30], [40, 58], [340, 14], [560, 58], [950, 22]];
+const random = seededRandom(5);
+const kinds = [rosy, pale, rosy, bud, rosy];
+const garland =
+    group(rod(bough, '#8a5034', '#42200e', 9) + line(bough, '#b8785a', 2.5, faint(0.6)) + each(places, ([x, y], index) => at(x, y, kinds[index % 5], random(0.85, 1.2), random(-36, 36))), dropShadow('#4a0a24', 5, 3, 0.4)) +
+    placed(line('M0-24V14', '#8f560a', 3.4) + at(0, 58, paperLantern, 1.1), [[96, 40], [976, 44]]);
+
+// A day's card, on whose paper its number and its goods stand.
+const sprig = line('M-34 8Q-14-6 22-2M-10-2Q-4-16 4-20', '#8a5034', 3.4) + placed(rosy, [[-2, -2, 0.62, 10]]) + placed(pale, [[-24, 3, 0.46, 40]]) + placed(bud, [[6, -20, 0.6, 20], [22, -2, 0.62, 70]]);
+const card = (width, more = '') =>
+    picture(width, 148, rect(0, 8, width, 140, 24, '#8e0f1a') + rect(0, 0, width, 140, 24, down('#ff6a5a, #d8242e')) + rect(4, 4, width - 8, 132, 21, 'none', edge('#ffe27a', 2.2)) +
+        rect(9, 9, width - 18, 122, 16, down('#fffaf0, #ffe4d0'), edge('#d0604c', 1.4)) + at(width - 32, 27, sprig, 0.92) + more);
+
 export default {
+    header_spring: header(garland),
+    day_spring: card(144),
+    day_spring_last: card(294, at(38, 112, sprig, '-0.9 0.9')),
     art: art(
         disc(320, 310, 310, radial('#fff6c8d0, #a8d0ff60 .5, #a8d0ff00')) +
             cutOut(320, 602, house, 1.04) +
