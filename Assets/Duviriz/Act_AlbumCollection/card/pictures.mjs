@@ -1,12 +1,12 @@
 // What all cards share.
 import { at, picture } from '../../../../art/drawing/screens.mjs';
-import { back, burst, front, goldRing, levelStar, pocket, veil } from '../drawings/frame.mjs';
+import { back, burst, front, goldRing, levelStar, missing, veil } from '../drawings/frame.mjs';
 
 const sheet = drawing => picture(212, 276, at(106, 138, drawing), { density: 1.5 });
 
 export default {
     card_front: sheet(front),
-    card_lock: sheet(pocket),
+    card_lock: sheet(missing),
     card_back: sheet(back),
     card_mask: sheet(veil),
     card_gold: picture(236, 300, at(118, 158, goldRing, 0.91), { density: 1.5 }),

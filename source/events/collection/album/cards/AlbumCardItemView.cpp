@@ -16,7 +16,6 @@ void AlbumCardItemView::Bind(Binder& b)
 {
     b.Node("ani", m_animator);
     b.Node("ani/icon", m_icon);
-    b.Node("ani/missing", m_missing);
     b.Node("ani/lock", m_lock);
     b.Node("ani/mask_normal", m_maskNormal);
     b.Node("ani/gold_frame", m_goldFrame);
@@ -28,11 +27,7 @@ void AlbumCardItemView::Bind(Binder& b)
     b.Button("", this, &AlbumCardItemView::OnItemClicked, {.scale = false});
 }
 
-void AlbumCardItemView::Created()
-{
-    BindNodeAndEvent(*this, GetNode());
-    m_missing->SetGrey(true);
-}
+void AlbumCardItemView::Created() { BindNodeAndEvent(*this, GetNode()); }
 
 void AlbumCardItemView::SetData(const AlbumCardConfig& card, Action<AlbumCardItemView*> onClick, Face face)
 {
@@ -50,18 +45,17 @@ Task<> AlbumCardItemView::UpdateView(Face face)
     m_star->UpdateView(card, /*foreNormal=*/false);
     m_star->GetNode().SetActive(isUp);
     m_icon->GetNode().SetActive(isUp && isOwned);
-    m_missing->GetNode().SetActive(isUp && !isOwned);
     m_lock->SetActive(!isUp || !isOwned);
     m_goldFrame->SetActive(card.isGolden);
     m_maskNormal->SetActive(!card.isGolden && (!isUp || !isOwned));
     m_name->OnSetLanCfgId(album.GetCardName(card.id));
-    m_name->GetNode().SetActive(isUp);
+    m_name->GetNode().SetActive(isUp && isOwned);
     const auto owned = std::ranges::find(album.PlayerCards(), card.id, &PlayerCardData::CardId);
     m_newFlag->SetActive(isUp && !ForceHideNewTag && owned != album.PlayerCards().end() && owned->IsNew);
 
     const Sprite* picture = co_await AlbumSpriteCacheManager::Instance().GetSpriteAsync(std::to_string(card.id));
     if (m_cardConfig != &card) co_return; // the slot shows another card by now
-    for (Image* image : {m_icon.Get(), m_missing.Get()}) image->SetSprite(picture);
+    m_icon->SetSprite(picture);
 }
 
 void AlbumCardItemView::SetItemInvisible() { GetNode().GetOrAdd<CanvasGroup>().opacity = 0; }

@@ -37,7 +37,7 @@ private:
     const AlbumCardConfig* m_cardConfig = nullptr;
     Action<AlbumCardItemView*> m_onItemClicked;
     Ref<Animator> m_animator;
-    Ref<Image> m_icon, m_missing;
+    Ref<Image> m_icon;
     Ref<Node> m_lock, m_maskNormal, m_goldFrame, m_newFlag;
     Ref<ZQUILangText> m_name;
     Ref<AlbumCardStar> m_star;
