@@ -74,7 +74,7 @@ export default {
         terrace(1620, -110, 200, 66, 40, '#f6c488', redRock), field(1980, 300, 230, 100, '#b87848', [maize], 16), terrace(2270, -170, 150, 50, 46, '#f6c488', redRock), terrace(820, 440, 240, 60, 60, '#f6c488', redRock),
         river([[2490, -226], [2460, -90], [2500, 90], [2550, 270], [2490, 440], [2520, 580]], '#c8d478'),
     ],
-    figures: [['singer', 1354, 234], ['cat', 1524, 96]],
+    figures: [['singer', 1354, 234], ['cat', 1776, 268]],
     things: [
         ['cantina', 846, 14, { isLandmark: true }], ['table_rosa', 700, 84, { size: 0.9 }], ['band', 984, 58, { size: 0.9 }], ['butte_tall', 90, -130], ['butte_wide', 220, -112, { size: 0.7 }], ['saguaro', 10, -90], ['adobe_sand', 180, 70], ['donkey', 270, 40], ['adobe_rose', 590, -140], ['adobe_blue', 500, -160],
         ['adobe_sun', 1110, -130], ['adobe_sand', 1230, -180], ['adobe_rose', 1350, -164], ['water_tower', 440, 160], ['paper_flags', 1265, 130, { shadow: 0 }], ['fountain', 1265, 214], ['stall_chillies', 1175, 200], ['adobe_blue', 1110, 350],
