@@ -7,7 +7,7 @@ import {
 import { bow, chest, crown, gem, gemHeap, gift, heart, ruby } from '../../../../art/drawing/treasure.mjs';
 import { balloon, skipToken, tub } from '../../../../art/drawing/wares.mjs';
 
-const { blue, gold, orange, red, teal, yellow } = materials;
+const { blue, gold, red, teal, yellow } = materials;
 
 // The rim is as wide at any scale.
 const badge = (x, y, drawing, scale = 1, turn = 0) => picture(136, 136, rimmed(at(x, y, drawing, scale, turn), '#fff', 3), { density: 1 });
@@ -22,7 +22,7 @@ const sandGlass =
     line('M-24-80q1 8 5 12', '#fff', 5) + mirrored(line('M43-88V-12', red.outline, 11) + line('M43-88V-12', red.base, 6)) +
     each([-104, -14], y => rect(-54, y, 108, 18, 8, faceOf(red), edge(red.outline, 3.5)) + line(`M-44 ${y + 6}h44`, '#fff', 3.5, faint(0.7)));
 const house =
-    solid('M-44-56 0-96 44-56V0h-88z', orange, 3) + line('M-54-52 0-102 54-52', '#8aa0d0', 17) + line('M-54-52 0-102 54-52', '#fff', 12) +
+    solid('M-44-56 0-96 44-56V0h-88z', red, 3) + line('M-54-52 0-102 54-52', '#14604c', 17) + line('M-54-52 0-102 54-52', '#38b08a', 12) + line('M-54-54 0-104 54-54', '#ffd23e', 3) +
     solid('M-24 0V-34Q-24-60 0-60T24-34V0z', blue, 3) + at(0, -28, lettering('7', 42, '#fff', `stroke="${blue.outline}" stroke-width="8"`));
 
 export default {
