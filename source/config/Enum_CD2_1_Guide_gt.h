@@ -42,7 +42,7 @@ NAMED_ENUM(Enum_CD2_1_Guide_gt,
     // the yacht and the golden ticket pass
     YachtLevelButton = 940, PassScoreBar = 950, PassPaidRewards = 960, PassFreeReward = 970,
     // the season
-    SeasonGiftBoxBar = 980, SeasonStarsBar = 981, SeasonLevelButton = 990, SeasonStars = 991, SeasonStarsLevelButton = 992,
+    SeasonGiftBoxBar = 980, SeasonLevelButton = 990, SeasonStars = 991, SeasonStarsLevelButton = 992,
     SeasonCropLand = 993, SeasonScoreButton = 994, SeasonWheelEntrance = 995, SeasonWheelButton = 996, SeasonWheelScoreButton = 997,
     SeasonScoreTag = 998,
     // daily tasks and the treasure hunt

@@ -16,6 +16,7 @@ public:
     float CurrentCameraScale() const { return m_CameraScale; }
     void ScaleCamera(float /*scale*/, float /*duration*/ = 0.3f) {} // has no effect: this game doesn't zoom
 
+    float DefaultCameraOrthographicSize() const { return m_defaultCameraOrthographicSize; } // at a scale of 1
     Camera* GetCamera() const { return m_Camera; }
 
     void UpdateCamera();
@@ -27,7 +28,6 @@ public:
     // asleep
     void SetCameraScale(float scale) { m_CameraScale_Target = scale; }
     void ScaleToDefault(float /*duration*/ = 0.3f) {} // likewise
-    float DefaultCameraOrthographicSize() const { return m_defaultCameraOrthographicSize; }
     CameraFitType GetCameraFitType() const { return m_CameraFitType; }
     void SetCameraFitType(CameraFitType type);
 

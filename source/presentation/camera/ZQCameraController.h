@@ -51,6 +51,7 @@ public:
     // The bounds provider fills the box with the extent of the map.
     using UpdateBoundsAction = Action<Rect&>;
     void SetUpdateBoundsAction(UpdateBoundsAction action) { m_UpdateBoundsAction = std::move(action); }
+    const UpdateBoundsAction& GetUpdateBoundsAction() const { return m_UpdateBoundsAction; }
     struct BoundUpdate
     {
         bool immediately; // else at most once a second
@@ -70,7 +71,6 @@ public:
     void Started() override;
 
     // asleep
-    const UpdateBoundsAction& GetUpdateBoundsAction() const { return m_UpdateBoundsAction; }
     void ClearTouchDown();
 
 protected:

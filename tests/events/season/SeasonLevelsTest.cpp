@@ -56,7 +56,7 @@ TEST_F(SeasonLevelsTest, NormalLevelsComeInTheirOrderAndThenEndlessOnesAreDrawn)
         EXPECT_EQ(next->row.lv, level);
         EXPECT_GE(next->row.m1_Real, 2) << "its values are rolled";
         TheSeason().IncreaseCurrentUserStar(1);
-        if (level < 3) TheSeasonLevels().ResetLevelConfig(); // the last win comes with another save
+        TheSeasonLevels().ResetLevelConfig();
     }
     std::set<int> drawn;
     for (int look = 0; look < 40; look++)

@@ -76,7 +76,6 @@ TEST_F(SeasonStateTest, WonLevelsBringStarsOrScoreAndLeadToTheEndlessLevels)
     }
 
     TheSeason().SetCurrentSeasonActivityName("Market");
-    TheSeason().SetCurrentSeasonActivityName("MarketDoublePack");
     TheSeason().ClearUserScore();
     for (int level = 0; level < 3; level++)
     {
@@ -114,24 +113,6 @@ TEST_F(SeasonStateTest, ASpotIsCleanedAndThenTakesOneDecoration)
     EXPECT_EQ(OnOffer(), "900 801 ") << "any decoration of the gate opens the swing";
     EXPECT_TRUE(TheSpots().CanShowMapRoleItem("Fair", "clown"));
     EXPECT_EQ(Content("decoration_record_data.ndb"), "Fair_7_是否已经清理过=true Fair_7_选中的装饰品id=702");
-}
-
-// The two are kept in different files.
-TEST_F(SeasonStateTest, StarsComeBackWhenTheDecorationsAreLost)
-{
-    TheSeason().IncreaseCurrentUserStar(4);
-    TheSeason().Decorate(Task(700));
-    TheSeason().Decorate(Task(702));
-    TheSeason().BalanceStars();
-    EXPECT_EQ(Progress(), "1 stars, 3 score");
-
-    const std::vector<std::uint8_t> decorated = TheSpots().GetDataBase().GetBytes();
-    TheSpots().Clear();
-    TheSeason().BalanceStars();
-    EXPECT_EQ(Progress(), "4 stars, 0 score");
-    TheSpots().WriteFileFromMemory(decorated);
-    TheSeason().BalanceStars();
-    EXPECT_EQ(Progress(), "1 stars, 3 score");
 }
 
 // A pack may be paid long after it was bought.
@@ -277,7 +258,6 @@ TEST_F(SeasonStateTest, ThePacksOnOfferAreChosenOnceASeason)
     EXPECT_EQ(packs(), "1200060 ");
 }
 
-// The map may have turned to the next season when the last one is settled.
 TEST_F(SeasonStateTest, TheNextSeasonStartsClean)
 {
     TheSeason().ResetData(); // which leaves marks of its own on the products
@@ -300,7 +280,6 @@ TEST_F(SeasonStateTest, TheNextSeasonStartsClean)
     TheSeasonWheel().SetWheelPhase(2);
     TheSeasonWheel().SetWheelSlotOrder({1, 2});
 
-    TheSeason().SetCurrentSeasonActivityName("Market");
     TheSeason().ResetData();
     EXPECT_EQ(Content(), newcomer);
     EXPECT_EQ(Content("decoration_record_data.ndb"), "");

@@ -87,7 +87,8 @@ Amounts Belongings::Count()
         has[Format("cards of {0}, {1}", TheAlbum().CurrentActivityName(), TheAlbum().GetCurrentAlbumId())] =
             TheAlbum().GetAlbumProgress().owned;
     if (const std::string& season = SeasonActivityDataManager::Instance().CurrentSeasonActivityName(); !season.empty())
-        has["decorations of " + season] = DecorationManager::Instance().GetSpentStars(season);
+        for (const auto& [spot, record] : DecorationManager::Instance().GetKitchenDecorationRecords(season))
+            has["decorations of " + season] += record.cleaned + (record.decorationID != 0);
     return has;
 }
 

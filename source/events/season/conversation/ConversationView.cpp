@@ -55,7 +55,6 @@ void ConversationView::Bind(Binder& b)
 Task<> ConversationView::StartConversation(Lines lines)
 {
     GetNode().SetActive(true);
-    ZQInputController::AddEscapeListener(this);
     BindNodeAndEvent(*this, GetNode());
     m_Prefab->SetActive(false);
     m_Content->DestroyChildren();
@@ -112,15 +111,8 @@ Task<> ConversationView::AdjustPosition()
               ScrollSeconds, Ease::InOutQuart);
 }
 
-bool ConversationView::OnEscapePressed()
-{
-    OnSkip();
-    return true;
-}
-
 void ConversationView::Complete()
 {
-    ZQInputController::RemoveEscapeListener(this);
     GetNode().SetActive(false);
     m_Completed.Set(true);
 }

@@ -3,7 +3,6 @@
 #include "engine/scene/ComponentClass.h"
 #include "engine/time/Task.h"
 #include "events/season/conversation/ConversationDataManager.h"
-#include "presentation/input/ZQInputController.h"
 #include "ui/binding/ZQUIObject.h"
 
 class ConversationItem;
@@ -11,8 +10,7 @@ class ScrollView;
 class ZQ_SpriteAtlas;
 
 // Shows a conversation over a season's map like a chat: each tap brings the next line, and a last one the button that ends it.
-// The back key skips it, and doesn't reach the map.
-class ConversationView final : public Component, public ZQUIObject, public ZQEscapeListener
+class ConversationView final : public Component, public ZQUIObject
 {
 public:
     static constexpr const char* Prefab = "Assets/Duviriz/Act_Season/map/Prefab/conversation.prefab";
@@ -20,7 +18,6 @@ public:
     Task<> StartConversation(Lines lines); // until it is ended or skipped; without lines, at once
 
     void Bind(Binder& b) override;
-    bool OnEscapePressed() override;
 
 private:
     void ShowConversation(std::size_t index);

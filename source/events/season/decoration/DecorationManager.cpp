@@ -74,19 +74,6 @@ bool DecorationManager::IsPrerequisiteMet(const DecorationConfig& task)
 
 // ---- what was done
 
-int DecorationManager::GetSpentStars(const std::string& activityName)
-{
-    int stars = 0;
-    for (const auto& [spot, done] : GetKitchenDecorationRecords(activityName))
-    {
-        const DecorationConfig* cleaning = GetDecorationConfigById(DecorationConfig::CleaningTaskOf(spot));
-        const DecorationConfig* decoration = GetDecorationConfigById(done.decorationID);
-        if (cleaning && done.cleaned) stars += cleaning->costStar;
-        if (decoration) stars += decoration->costStar;
-    }
-    return stars;
-}
-
 DecoData DecorationManager::GetDecorationRecord(const std::string& activityName, int decorationTypeID)
 {
     using enum Enum_DecoRecordItem_data;

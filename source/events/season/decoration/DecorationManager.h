@@ -50,7 +50,6 @@ public:
 
     // ---- what was done
 
-    int GetSpentStars(const std::string& activityName); // what its finished tasks have cost
     DecoData GetDecorationRecord(const std::string& activityName, int decorationTypeID);
     std::map<int, DecoData> GetKitchenDecorationRecords(const std::string& activityName); // by spot
     void CleanDecoration(const std::string& activityName, int decorationTypeID);

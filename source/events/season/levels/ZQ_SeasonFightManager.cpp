@@ -34,10 +34,7 @@ std::optional<ZQ_SeasonFightManager::Next> ZQ_SeasonFightManager::ChooseNext(con
         ZQDebug::LogWarning(Format("季节活动关卡错误：{0}-{1}-{2}，修正为1关", FightWorld, FightKitchen(), level));
         level = 1;
     }
-    if (!endless && level <= GetUserMaxLevel())
-        SetUserLevel(level);
-    else if (GetConfigLevel() <= GetUserMaxLevel())
-        ResetLevelConfig(); // a normal one, chosen before another save was loaded
+    if (!endless && level <= GetUserMaxLevel()) SetUserLevel(level);
     CheckLevelConfig(fc, endless);
     const std::optional<CF2_1>& row = GetLevelConfig(fc);
     return row ? std::optional(Next{level, *row}) : std::nullopt;

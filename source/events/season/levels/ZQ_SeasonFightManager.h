@@ -32,12 +32,12 @@ public:
 
     void SetUserLevel(int lv); // wants that row
     void ResetLevelConfig();   // forgets the choice: the level was played
-    int GetConfigLevel() const { return lvConfig ? lvConfig->lv : 1; }
     const std::optional<CF2_1>& GetLevelConfig(const ZQ_FightConfig& fc);
     void CheckLevelConfig(const ZQ_FightConfig& fc, bool endless);
     void RandomLevelConfig(const ZQ_FightConfig& fc);
 
     // asleep
+    int GetConfigLevel() const { return lvConfig ? lvConfig->lv : 1; }
     int FightKitchenDebug() const { return _FightKitchen; }
     // For debugging, until the game ends: keeps this one, or the last if it isn't open.
     void SetUserKitchen(int kitchen);

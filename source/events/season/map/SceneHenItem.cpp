@@ -91,6 +91,7 @@ Task<> SceneHenItem::FadeOutEggsAndRefresh()
     while (fade.IsRunning()) co_await NextFrame();
     if (_eggsNode) _eggsNode->SetActive(false);
     TheHen().StartHenTimer();
+    RefreshState();
 }
 
 void SceneHenItem::SetEggsAlpha(float alpha)

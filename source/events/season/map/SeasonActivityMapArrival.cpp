@@ -14,7 +14,6 @@
 #include "events/season/ranking/SeasonRankingManager.h"
 #include "events/season/ranking/SeasonRankingPopup.h"
 #include "events/season/state/SeasonActivityDataManager.h"
-#include "events/season/state/SeasonWheel.h"
 #include "framework/core/Guarded.h"
 #include "map/floats/FloatPanel.h"
 #include "map/scene/MapGuide.h"
@@ -107,13 +106,14 @@ Task<> SeasonActivityMapScene::CollectGift(SeasonActivityGift& gift)
     const std::optional<RewardReceipt> reward = TheSeason().Claim(*gift.Cfg());
     if (!reward) co_return;
     const bool isLast = TheSeason().IsAllAwardObtained();
-    if (isLast) TheSeason().SetCurrentPhase(SeasonActivityDataManager::EndlessPhase);
-
+    if (isLast)
+    {
+        TheSeason().SetCurrentPhase(SeasonActivityDataManager::EndlessPhase);
+        ShowSeasonCurrencyBar(); // there is nothing left to spend stars on
+    }
     if (box) box->GetNode().SetActive(false);
     co_await ZQGiftBoxRewardView::ShowRewardAnimation(flight, *reward, {.title = GiftBoxOptions::YourReward()});
-    if (!isLast) co_return;
-    ShowSeasonCurrencyBar(); // there is nothing left to spend stars on
-    co_await SeasonActivityCompletePopup::Show();
+    if (isLast) co_await SeasonActivityCompletePopup::Show();
 }
 
 // ---- the popups
@@ -136,22 +136,19 @@ Task<> SeasonActivityMapScene::CheckAwardComplete()
     const bool isArriving = std::exchange(NeedAutoPopLevel, false); // else the player has just decorated something
     const Lessons lessons = co_await ShowMapGuide();
     if (lessons == Lessons::LevelOpened) co_return;
-    // Lessons lead the camera away, and are enough for one arrival: the ranking waits for the next.
-    if (lessons == Lessons::Shown) co_return co_await ShowNextTask();
-    if (isArriving) co_await CheckRankingStatus();
+    EnableCurrencyBar();
+    const bool hasShownRanking = co_await CheckRankingStatus();
+    if (isArriving && lessons == Lessons::NoneShown && !hasShownRanking) OpenLevelPopup();
 }
 
-// The next level is offered by itself, unless it would cover a task that the player has the stars for.
-Task<> SeasonActivityMapScene::CheckRankingStatus()
+// Once a season, the leaderboard opens by itself.
+Task<bool> SeasonActivityMapScene::CheckRankingStatus()
 {
     SeasonRankingManager& ranking = SeasonRankingManager::Instance();
-    EnableCurrencyBar();
-    if (ranking.NeedShowGRankingPopup() && TheSeason().GetCurrentPassLevelCount() >= 1)
-    {
-        ranking.SetShowRankingPopup(false);
-        co_await ShowRanking();
-    }
-    if (!CanPayNextTask() && !IsSeasonOver()) OpenLevelPopup();
+    if (!ranking.NeedShowGRankingPopup() || TheSeason().GetCurrentPassLevelCount() < 1) co_return false;
+    ranking.SetShowRankingPopup(false);
+    co_await ShowRanking();
+    co_return true;
 }
 
 Task<> SeasonActivityMapScene::ShowRanking()
@@ -189,8 +186,7 @@ Task<SeasonActivityMapScene::Lessons> SeasonActivityMapScene::ShowMapGuide()
     }
     if (MapGuide::IsPending(Guide::SeasonLevelButton))
     {
-        co_await MapGuide::Show(TheSeason().IsDecoratable() ? Guide::SeasonStarsBar : Guide::SeasonGiftBoxBar,
-                                _guideNode, Guide::SeasonLevelButton);
+        co_await MapGuide::Show(Guide::SeasonGiftBoxBar, _guideNode, Guide::SeasonLevelButton);
         if (co_await MapGuide::Show(Guide::SeasonLevelButton, _btnPlay))
         {
             EnableCurrencyBar();
@@ -212,7 +208,7 @@ bool SeasonActivityMapScene::IsPlacementGuideComplete() const
 
 Task<bool> SeasonActivityMapScene::ShowPlacementGuide()
 {
-    constexpr Vec2 Bed{480, 230};
+    constexpr Vec2 Bed{380, 180};
     if (_placementContainer) return ShowGuideAt(Guide::SeasonCropLand, *_placementContainer->GetGuideNode(), Bed);
     return MapGuide::Show(Guide::SeasonScoreButton, &_placementUINode->GetNode());
 }
@@ -220,7 +216,6 @@ Task<bool> SeasonActivityMapScene::ShowPlacementGuide()
 Task<bool> SeasonActivityMapScene::ShowWheelEntryGuide()
 {
     constexpr Vec2 Wheel{180, 180};
-    if (!TheSeasonWheel().CanSpin()) co_return false; // it would end at a price that the player can't pay
     const bool isOnMap = _sceneWheelItem;
     if (!MapGuide::IsPending(isOnMap ? Guide::SeasonWheelEntrance : Guide::SeasonWheelButton)) co_return false;
     const bool isTapped =

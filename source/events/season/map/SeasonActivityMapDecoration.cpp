@@ -31,7 +31,6 @@ Task<> SeasonActivityMapScene::InitDecoration()
     ZQDebug::Log("InitDecoration Start");
     const std::string& season = TheSeason().CurrentSeasonActivityName();
     if (!DecorationManager::Instance().ActivitySceneCanBeDecorated(season)) co_return;
-    TheSeason().BalanceStars();
     std::vector<Task<>> slots;
     for (KitchenDecorationItem* slot : GetNode().AllBelow<KitchenDecorationItem>(Node::Which::All))
     {
@@ -44,53 +43,27 @@ Task<> SeasonActivityMapScene::InitDecoration()
     ZQDebug::Log("InitDecoration End");
 
     co_await NextFrame(); // until the camera has its bounds
-    const KitchenDecorationItem* next = SlotOfNextTask();
+    ShowFirstTask();
+}
+
+static DecorationManager::Tasks TasksOnOffer()
+{
+    return DecorationManager::Instance().GetCurrentAvailableDecorations(TheSeason().CurrentSeasonActivityName());
+}
+
+void SeasonActivityMapScene::ShowFirstTask() const
+{
+    const DecorationManager::Tasks offered = TasksOnOffer();
     auto* camera = SeasonActivityCameraController::Instance();
-    if (camera && next) camera->SetCameraPosition(next->GetFixNodePosition());
-}
-
-static bool IsAffordable(const DecorationConfig* task) { return task->costStar <= TheSeason().GetCurrentUserStar(); }
-
-// The first that the player has the stars for, else the first of all.
-const DecorationConfig* SeasonActivityMapScene::NextTask()
-{
-    const DecorationManager::Tasks offered =
-        DecorationManager::Instance().GetCurrentAvailableDecorations(TheSeason().CurrentSeasonActivityName());
-    if (offered.empty()) return nullptr;
-    const auto affordable = std::ranges::find_if(offered, IsAffordable);
-    return affordable == offered.end() ? offered.front() : *affordable;
-}
-
-bool SeasonActivityMapScene::CanPayNextTask()
-{
-    const DecorationConfig* next = NextTask();
-    return next && IsAffordable(next);
-}
-
-const KitchenDecorationItem* SeasonActivityMapScene::SlotOfNextTask() const
-{
-    const DecorationConfig* next = NextTask();
-    for (const Ref<KitchenDecorationItem>& slot : _decorationItems)
-        if (next && slot->DecorationTypeID() == next->decorateTypeID) return slot;
-    return nullptr;
-}
-
-// The next task may wait at the other end of the map. Then the camera leads there, so that its price tag isn't missed.
-Task<> SeasonActivityMapScene::ShowNextTask()
-{
-    constexpr float GlideTime = 0.8f;
-    constexpr Rect Clear{{0.08f, 0.2f}, {0.92f, 0.88f}}; // of the view: what no bar and no button covers
-    const KitchenDecorationItem* next = SlotOfNextTask();
-    auto* camera = SeasonActivityCameraController::Instance();
-    if (!camera || !next || Clear.Contains(camera->CachedCamera()->ToViewport(next->GetFixNodePosition()))) co_return;
-    const InputBlock block;
-    co_await camera->MoveToLocation(camera->ClampToBounds(next->GetFixNodePosition()), GlideTime);
+    if (offered.empty() || !camera) return;
+    const auto slot =
+        std::ranges::find(_decorationItems, offered.front()->decorateTypeID, &KitchenDecorationItem::DecorationTypeID);
+    if (slot != _decorationItems.end()) camera->SetCameraPosition((*slot)->GetFixNodePosition());
 }
 
 void SeasonActivityMapScene::UpdateFixNodes()
 {
-    const DecorationManager::Tasks offered =
-        DecorationManager::Instance().GetCurrentAvailableDecorations(TheSeason().CurrentSeasonActivityName());
+    const DecorationManager::Tasks offered = TasksOnOffer();
     for (const Ref<KitchenDecorationItem>& slot : _decorationItems) slot->UpdateFixNode(offered);
 }
 
@@ -107,7 +80,6 @@ Task<> SeasonActivityMapScene::Fix(Ref<KitchenDecorationItem> slot, const Decora
     UpdateRoleStatus();
     co_await PlayConversation(task->id);
     UpdateFixNodes();
-    co_await Guarded(ShowNextTask());
     co_await UpdateViewAndCheckAward();
 }
 
@@ -151,12 +123,11 @@ void SeasonActivityMapScene::OnContainerCollectTouched(bool hasPlacement)
 Task<> SeasonActivityMapScene::Harvest()
 {
     constexpr float Interval = 0.075f;
-    const CurrencyFreeze score(CurrencyType::SEASON_ACTIVITY);
+    std::optional<CurrencyFreeze> score(CurrencyType::SEASON_ACTIVITY); // until the first icon has landed
     if (!TheHarvest().CollectPlacement()) co_return;
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::SeasonWheelCarrotHarvest);
     TheHarvest().StartPlacementTimer();
     _placementContainer->PlayCollectAnimation();
-    if (_placementUINode) _placementUINode->UpdateView();
 
     std::vector<Task<>> flights;
     for (const Node* start : _placementAnimationContent->Children())
@@ -164,7 +135,11 @@ Task<> SeasonActivityMapScene::Harvest()
         if (!flights.empty()) co_await Seconds(Interval);
         flights.push_back(PlayCollectFlyAnimation(UIMainCamera::FromMap(start->Position().xy())));
     }
-    for (Task<>& flight : flights) co_await Guarded(std::move(flight));
+    for (Task<>& flight : flights)
+    {
+        co_await Guarded(std::move(flight));
+        score.reset();
+    }
     UpdatePlacementNodesAfterCollect();
 }
 

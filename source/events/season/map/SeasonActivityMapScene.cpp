@@ -175,8 +175,6 @@ void SeasonActivityMapScene::OnSeasonEnded()
 {
     m_isCountingDown = false;
     UpdateView();
-    if (const auto popup = ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Season>())
-        popup->OnClose(Action<>(this, &SeasonActivityMapScene::OpenLevelPopup));
 }
 
 void SeasonActivityMapScene::UpdateRoleStatus()
@@ -191,17 +189,7 @@ void SeasonActivityMapScene::UpdateRoleStatus()
 
 // ---- buttons
 
-// After the season's end a level would count for nothing.
-void SeasonActivityMapScene::OpenLevelPopup()
-{
-    if (!IsSeasonOver())
-        ZQ_Popup_Level_Season::Show();
-    else if (TheSeason().GetCurrentPassLevelCount() >= 1)
-        ShowRanking();
-    else
-        OnReturnClicked();
-}
-
+void SeasonActivityMapScene::OpenLevelPopup() { ZQ_Popup_Level_Season::Show(); }
 void SeasonActivityMapScene::OnRankingClicked() { ShowRanking(); }
 void SeasonActivityMapScene::OnBtnWheelClicked() { SceneWheelItem::OpenWheel(); }
 void SeasonActivityMapScene::OnTipsClicked() { SeasonActivityActivityTips::ShowTips(); }

@@ -61,8 +61,8 @@ private:
     Task<> CheckAward();
     Task<> CollectGift(SeasonActivityGift& gift);
     Task<> CheckAwardComplete();
-    Task<> CheckRankingStatus();
-    Task<> ShowRanking(); // and back to the world map, once the season is over
+    Task<bool> CheckRankingStatus(); // whether it has opened
+    Task<> ShowRanking();            // and back to the world map, once the season is over
     static bool IsSeasonOver();
 
     // What the lessons have left to do for the rest of the arrival.
@@ -90,10 +90,7 @@ private:
     Task<> PlayFix(Ref<KitchenDecorationItem> slot, const DecorationConfig* task);
     void ShowFixParticle(Vec2 place);
     void UpdateFixNodes();
-    static const DecorationConfig* NextTask(); // null when everything is done
-    static bool CanPayNextTask();
-    const KitchenDecorationItem* SlotOfNextTask() const;
-    Task<> ShowNextTask();
+    void ShowFirstTask() const; // puts the camera there
 
     Task<> Harvest();
     Task<> CollectByButton();

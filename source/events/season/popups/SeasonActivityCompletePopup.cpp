@@ -2,6 +2,7 @@
 
 #include "events/season/state/SeasonActivityDataManager.h"
 #include "events/season/state/Seasons.h"
+#include "framework/core/ZQDebug.h"
 #include "presentation/sound/Enum_CD11_Sounds.h"
 #include "presentation/sound/ZQKitchenSoundsManager.h"
 
@@ -11,9 +12,10 @@ Task<> SeasonActivityCompletePopup::Show()
 {
     using Dialogs = ZQUIDialogManager;
     if (Dialogs::GetDialog<SeasonActivityCompletePopup>()) co_return;
-    const auto popup = co_await Dialogs::ShowDialog<SeasonActivityCompletePopup>(
-        Seasons::PrefabOf(TheSeason().CurrentSeasonActivityName(), "Complete") + ".prefab",
-        Dialogs::WhenBusy::WaitForTurn);
+    const std::string address = Seasons::PrefabOf(TheSeason().CurrentSeasonActivityName(), "Complete") + ".prefab";
+    const auto popup =
+        co_await Dialogs::ShowDialog<SeasonActivityCompletePopup>(address, Dialogs::WhenBusy::WaitForTurn);
+    if (!popup) ZQDebug::LogError("资源加载失败=====>" + address);
     while (popup && popup->GetNode()) co_await NextFrame();
 }
 
@@ -21,6 +23,7 @@ void SeasonActivityCompletePopup::Bind(Binder& b) { b.CloseButton("btn_get", thi
 
 void SeasonActivityCompletePopup::OnStart()
 {
+    m_CanPlayDefaultSound = false;
     ZQ47UIDialog::OnStart();
     ZQKitchenSoundsManager::Play(Enum_CD11_Sounds_gt::LevelWon2);
 }

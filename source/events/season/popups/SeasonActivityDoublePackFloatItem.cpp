@@ -6,6 +6,7 @@ REGISTER_COMPONENT(SeasonActivityDoublePackFloatItem);
 
 const ShopDataConfig* SeasonActivityDoublePackFloatItem::ReducedProduct()
 {
+    if (!PackFloatItem::ReducedProduct()) return nullptr;
     const auto packs = TheSeason().GetDisplayedDoublePacks();
     return packs.empty() ? nullptr : packs.front();
 }

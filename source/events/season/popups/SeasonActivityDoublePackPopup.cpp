@@ -30,6 +30,7 @@ void SeasonActivityDoublePackPopup::Bind(Binder& b)
     b.Node("Bg/left/high/pack", m_leftHigh);
     b.Node("Bg/right/bag/low/pack", m_rightLow);
     b.Node("Bg/right/bag/high/pack", m_rightHigh);
+    b.Node("Bg/eff_note", _particleNode);
     b.Node("Bg/right/head_box", _avatarNode);
     b.Node("Bg/right/head_2", _avatarNode1);
 }
@@ -42,6 +43,12 @@ void SeasonActivityDoublePackPopup::OnConfig()
 }
 
 void SeasonActivityDoublePackPopup::OnAnimationIn() { ComeIn(_animator, "Dual_Pack_in", "Dual_Pack_wait"); }
+
+void SeasonActivityDoublePackPopup::OnShowed()
+{
+    PackPopup::OnShowed();
+    _particleNode->SetActive(true);
+}
 
 void SeasonActivityDoublePackPopup::OnDataAssigned()
 {

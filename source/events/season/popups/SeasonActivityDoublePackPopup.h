@@ -17,6 +17,7 @@ public:
     void Bind(Binder& b) override;
     void OnConfig() override;
     void OnAnimationIn() override;
+    void OnShowed() override;
 
 private:
     const char* PageName() const override { return "SeasonActivityDoublePackPopup"; }
@@ -26,6 +27,6 @@ private:
     static Task<> ShowLastGoods();
 
     Ref<Animator> _animator;
-    Ref<Node> _leftLowPack, _leftHighPack, _rightLowPack, _rightHighPack, _avatarNode, _avatarNode1;
+    Ref<Node> _leftLowPack, _leftHighPack, _rightLowPack, _rightHighPack, _particleNode, _avatarNode, _avatarNode1;
     Ref<SeasonActivityPurchaseItem> m_leftLow, m_leftHigh, m_rightLow, m_rightHigh;
 };

@@ -12,6 +12,7 @@
 #include "framework/core/ZQDebug.h"
 #include "framework/scene/ZQGameObjectExtensions.h"
 #include "framework/scene/ZQGameUtil.h"
+#include "presentation/camera/ZQCamera2DFit.h"
 
 REGISTER_COMPONENT(KitchenDecorationItem);
 
@@ -30,9 +31,10 @@ Task<> KitchenDecorationItem::Init(std::string activityName, FixEvent onFixEvent
         co_return;
     }
     const DecoData record = decorations.GetDecorationRecord(_activityName, _decorationTypeID);
-    _decorationID = record.cleaned ? record.decorationID : 0;
-    co_await Show(_decorationID != 0 ? _decorationID : BareAsset());
-    if (record.cleaned) ShowCompleteStatus();
+    if (!record.cleaned) co_return co_await Show(BareAsset());
+    co_await Show(record.decorationID != 0 ? record.decorationID : BareAsset());
+    _decorationID = record.decorationID;
+    ShowCompleteStatus();
     ZQDebug::Log(Format("InitMapKitchen:{0}", _decorationID));
 }
 
@@ -153,13 +155,27 @@ void KitchenDecorationItem::OnDecorationFixEvent(const DecorationConfig& task)
 
 // ---- the camera
 
-// A slot at the map's edge can't be brought to the middle, but as near to it as the bounds allow.
+// What a camera would show that is as near as the slot allows.
+static Vec2 HalfView(const Rect& slot, SeasonActivityCameraController& camera)
+{
+    constexpr float Least = 0.7f, Most = 2.2f; // times the usual view
+    const float usual = camera.GetZQCamera2DFit()->DefaultCameraOrthographicSize();
+    const float height = std::clamp(std::max(slot.Width() / 4, slot.Height() / 2), Least * usual, Most * usual);
+    return {height * camera.CachedCamera()->Aspect(), height};
+}
+
+// The camera stays where it is for a slot at the map's edge, which can't be brought to the middle.
 Task<bool> KitchenDecorationItem::ZoomToFit()
 {
     constexpr float GlideTime = 0.5f;
     SeasonActivityCameraController* camera = SeasonActivityCameraController::Instance();
     if (!camera || !m_displayed) co_return false;
-    const Vec2 middle = ZQGameUtil::GetBoundsOfObject(*m_displayed).Center();
-    co_await camera->MoveToLocation(camera->ClampToBounds(middle), GlideTime);
+    const Rect bounds = ZQGameUtil::GetBoundsOfObject(*m_displayed);
+    const Vec2 place = m_displayed->Position().xy(), view = HalfView(bounds, *camera);
+    Rect map;
+    camera->GetUpdateBoundsAction()(map);
+    if (map.min.x < place.x - view.x && place.x + view.x < map.max.x && map.min.y < place.y + view.y &&
+        place.y - view.y < map.max.y)
+        co_await camera->MoveToLocation(bounds.Center(), GlideTime);
     co_return true;
 }

@@ -35,11 +35,6 @@ ZQKVDataBase& SeasonActivityDataManager::Store() { return UserStore(); }
 
 // ---- which season
 
-void SeasonActivityDataManager::SetCurrentSeasonActivityName(const std::string& name)
-{
-    if (!name.ends_with(Seasons::DoublePack)) m_name = name;
-}
-
 // A season's packs have a row of the same kind, which stands behind it in the schedule.
 std::string SeasonActivityDataManager::GetActiveSeasonNameIgnoreLevel() const
 {
@@ -89,8 +84,8 @@ void SeasonActivityDataManager::IncreaseCurrentUserStar(int starNum)
 {
     if (!IsDecoratable()) return IncreaseCurrentUserScore(starNum);
     Store().WriteInt(StarKey, GetCurrentUserStar() + starNum);
-    if (starNum < 0) IncreaseCurrentUserScore(-starNum);
     ZQEventDispatcher::DoEventAction(OnStarValueChangedAction);
+    if (starNum < 0) IncreaseCurrentUserScore(-starNum);
 }
 
 void SeasonActivityDataManager::IncreaseCurrentUserScore(int score)
@@ -121,17 +116,6 @@ int SeasonActivityDataManager::GetUserFightLevel() const
 
 int SeasonActivityDataManager::GetCurrentPhase() const { return Store().ReadInt(PhaseKey, PathPhase); }
 void SeasonActivityDataManager::SetCurrentPhase(int phase) { Store().WriteInt(PhaseKey, phase); }
-
-void SeasonActivityDataManager::BalanceStars()
-{
-    if (!IsDecoratable()) return;
-    const int won = GetCurrentPassLevelCount();
-    const int spent = std::min(won, DecorationManager::Instance().GetSpentStars(m_name));
-    if (spent == GetCurrentUserScore()) return;
-    Store().WriteInt(ScoreKey, spent);
-    Store().WriteInt(StarKey, won - spent);
-    ZQEventDispatcher::DoEventAction(OnStarValueChangedAction);
-}
 
 bool SeasonActivityDataManager::Decorate(const DecorationConfig& task)
 {
@@ -201,12 +185,10 @@ bool SeasonActivityDataManager::HasData() const
            TheHarvest().GetCurrentPlacementScore() != 0;
 }
 
-// It takes the gifts' marks of all seasons, because the map may have turned to the next one already: a season that comes
-// again a year later must find its path full.
 void SeasonActivityDataManager::ResetData()
 {
     for (const char* key : {PhaseKey, DisplayedKey, ChatKey}) Store().Delete(key);
-    Store().DeleteAll(SeasonActivityRewardConfig::SeasonActivityRewardObtainPrefix);
+    ResetAwardStatus();
     ClearUserScore();
     TheSeasonWheel().ResetWheelData();
     TheHen().ResetHenData();
@@ -219,7 +201,6 @@ void SeasonActivityDataManager::ResetData()
 
 void SeasonActivityDataManager::ResetGuideData()
 {
-    Forget({Guide::SeasonGiftBoxBar, Guide::SeasonStarsBar, Guide::SeasonLevelButton, Guide::SeasonStars,
-            Guide::SeasonStarsLevelButton, Guide::SeasonCropLand, Guide::SeasonScoreButton, Guide::SeasonWheelEntrance,
-            Guide::SeasonWheelButton});
+    Forget({Guide::SeasonGiftBoxBar, Guide::SeasonLevelButton, Guide::SeasonStars, Guide::SeasonStarsLevelButton,
+            Guide::SeasonCropLand, Guide::SeasonScoreButton, Guide::SeasonWheelEntrance, Guide::SeasonWheelButton});
 }

@@ -27,9 +27,9 @@ public:
 
     // The season in use. The map's icon sets it, and by it all tables are read; empty until then.
     const std::string& CurrentSeasonActivityName() const { return m_name; }
-    void SetCurrentSeasonActivityName(const std::string& name); // ignores the row of a double pack
-    std::string GetActiveSeasonNameIgnoreLevel() const;         // the one that runs now; empty when none does
-    PopupDataConfig* Row() const;                               // of the season in use; null when there is none
+    void SetCurrentSeasonActivityName(const std::string& name) { m_name = name; }
+    std::string GetActiveSeasonNameIgnoreLevel() const; // the one that runs now; empty when none does
+    PopupDataConfig* Row() const;                       // of the season in use; null when there is none
     bool IsRunning() const; // it isn't over, and the player has been on its map: its points are worth something
     // Its map's, and then those of all seasons, for the case that it is missing. Without a season in use, the first one is.
     std::vector<std::string> MapAddresses();
@@ -55,10 +55,6 @@ public:
     int GetCurrentPhase() const;
     void SetCurrentPhase(int phase);
     bool NeedShowCurrencyStarBar() const { return IsDecoratable() && GetCurrentPhase() < EndlessPhase; }
-
-    // The levels that were won decide how many stars there are. If the decorations were lost, or come from another save, this
-    // gives back the stars that they don't account for, or takes those that they do.
-    void BalanceStars();
 
     // Pays for a decoration task and records it, in one step. False, with nothing changed, without enough stars, or when it's
     // done already.

@@ -53,14 +53,9 @@ bool SeasonHarvest::CollectPlacement()
 
 void SeasonHarvest::StartPlacementTimer()
 {
-    // It goes on with ripe income, since its ticks also tell the views when the network's time comes or goes.
-    const auto end = [this] {
-        ZQEventDispatcher::DoEventAction(OnPlacementReady);
-        StartPlacementTimer();
-    };
-    m_timer = ZQTimeSystem::OpenCountdown(GetSecondsUntilNextPlacement(), end, [](std::int64_t left) {
-        ZQEventDispatcher::DoEventAction(OnPlacementTick, static_cast<int>(left));
-    });
+    m_timer = ZQTimeSystem::OpenCountdown(
+        GetSecondsUntilNextPlacement(), [] { ZQEventDispatcher::DoEventAction(OnPlacementReady); },
+        [](std::int64_t left) { ZQEventDispatcher::DoEventAction(OnPlacementTick, static_cast<int>(left)); });
 }
 
 int SeasonHarvest::GetCurrentPlacementScore() const { return UserStore().ReadInt(PlacementScoreKey); }

@@ -109,7 +109,7 @@ void SeasonWheelDialog::OnShowed()
 {
     PopupBase::OnShowed();
     Report("expo");
-    if (TheSeasonWheel().CanSpin()) MapGuide::Show(SpinLesson, m_btnCost);
+    MapGuide::Show(SpinLesson, m_btnCost);
 }
 
 int SeasonWheelDialog::CurrencyBarDisplayType() const { return static_cast<int>(CurrencyType::SEASON_ACTIVITY); }
@@ -139,7 +139,7 @@ void SeasonWheelDialog::UpdateView()
 {
     const int level = TheSeasonWheel().GetWheelLevel(), cost = TheSeasonWheel().GetSpinCost(level);
     m_costText->SetText(std::to_string(cost));
-    TheSeasonWheel().CanSpin() ? ZQUIGray::RemoveGray(m_btnCost) : ZQUIGray::SetGray(m_btnCost);
+    TheHarvest().GetCurrentPlacementScore() < cost ? ZQUIGray::SetGray(m_btnCost) : ZQUIGray::RemoveGray(m_btnCost);
     for (int i = 0; i < SeasonWheel::LastWheelLevel; i++)
     {
         m_levelMarks[i]->SetActive(i + 1 == level);
@@ -189,11 +189,16 @@ Task<> SeasonWheelDialog::Spin(const SeasonWheelConfig& prize)
         co_await TurnTo(static_cast<std::size_t>(found - m_slots.begin()));
         co_await slot->ShowLight();
     }
-    const CurrencyFreeze freeze(prize.upgrade ? CurrencyType::ALL | CurrencyType::SEASON_ACTIVITY : CurrencyType::NONE);
+    std::optional<CurrencyFreeze> untilNextLevel;
+    if (prize.upgrade) untilNextLevel.emplace(CurrencyType::ALL | CurrencyType::SEASON_ACTIVITY);
     const std::optional<RewardReceipt> reward = TheSeasonWheel().ClaimWheel(prize);
     if (!reward) co_return UpdateView();
     if (prize.upgrade)
-        co_await ShowUpgrade(slot, reward->Reward().diamond);
+    {
+        co_await ShowBall(slot, reward->Reward().diamond);
+        untilNextLevel.reset();
+        if (!IsDestory()) co_await ShowNextLevel();
+    }
     else
     {
         QTRPro_SGameEvent::SendEvent_ResourceGet(QTRParam::Get::EventKitchenWheel, reward->Reward());
@@ -240,14 +245,17 @@ void SeasonWheelDialog::KeepTicksUpright()
 
 // ---- the next level
 
-Task<> SeasonWheelDialog::ShowUpgrade(Slot slot, int diamonds)
+Task<> SeasonWheelDialog::ShowBall(Slot slot, int diamonds)
 {
     {
         const InputBlock block;
         co_await LetBallGrow(slot);
     }
     co_await LevelUpgradeBallTransDialog::Show(diamonds);
-    if (IsDestory()) co_return;
+}
+
+Task<> SeasonWheelDialog::ShowNextLevel()
+{
     const InputBlock block;
     ZQKitchenSoundsManager::Play(Sound::SeasonWheelUpgradeSwap);
     co_await ZQAnimatorExt::PlayAsync(*m_animator, "SeasonWheel_upgrade_out");

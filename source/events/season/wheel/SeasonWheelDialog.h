@@ -37,7 +37,8 @@ private:
     Task<> Spin(const SeasonWheelConfig& prize);
     Task<> TurnTo(std::size_t index);
     void KeepTicksUpright();
-    Task<> ShowUpgrade(Slot slot, int diamonds);
+    Task<> ShowBall(Slot slot, int diamonds);
+    Task<> ShowNextLevel();
     Task<> LetBallGrow(Slot slot);
     Task<> PlayEffect(const Node& effect, const Node& place); // until its particles are gone
     void Progress();
