@@ -39,12 +39,15 @@ Task<> ZQ_Popup_Level_Season::Show()
     if (!next) co_return ReportMissingRow(2, kitchen, TheSeasonLevels().GetUserLevel());
 
     const bool endless = TheSeason().IsEndlessMode();
-    co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Level_Season>(
-        {.level = {{ZQ_SeasonFightManager::FightWorld, kitchen, next->number, 1}, next->row, {.type = Type}},
-         .number = next->number,
-         .startLog = endless ? "开始季节活动关卡[无尽模式]" : "开始季节活动关卡",
-         .FoodGuideDisableFlag = endless,
-         .leaveMap = &EventMapScene::Leave});
+    Data level{.level = {{ZQ_SeasonFightManager::FightWorld, kitchen, next->number, 1}, next->row, {.type = Type}},
+               .number = next->number,
+               .startLog = endless ? "开始季节活动关卡[无尽模式]" : "开始季节活动关卡",
+               .FoodGuideDisableFlag = endless,
+               .leaveMap = &EventMapScene::Leave};
+    const auto open = ZQUIDialogManager::GetDialog<ZQ_Popup_Level_Season>();
+    if (!open) co_return (void) co_await ZQUIDialogManager::ShowDialog<ZQ_Popup_Level_Season>(std::move(level));
+    open->data = std::move(level);
+    open->OnShow();
 }
 
 void ZQ_Popup_Level_Season::Bind(Binder& b)
@@ -53,11 +56,11 @@ void ZQ_Popup_Level_Season::Bind(Binder& b)
     b.Node("Bg/Dect", m_Dect);
 }
 
-void ZQ_Popup_Level_Season::OnStart()
+void ZQ_Popup_Level_Season::OnUpdateUI()
 {
     constexpr int LevelTitle = 9301022, EndlessTitle = 9301112;
-    LevelStartPopup::OnStart();
     m_text_level->OnSetLanCfgId(data.FoodGuideDisableFlag ? EndlessTitle : LevelTitle);
+    LevelStartPopup::OnUpdateUI();
     LoadDect(m_Dect, data.level.place.kitchenId);
 }
 
